@@ -1,0 +1,13 @@
+# What is installed and called, gathered in one interface target.
+find_package(PkgConfig REQUIRED)
+find_package(Threads REQUIRED)
+find_package(JNI REQUIRED COMPONENTS JVM)
+pkg_check_modules(DEPENDENCIES REQUIRED IMPORTED_TARGET
+    luajit freetype2 libpng libjpeg libcurl libcrypto libssl egl glesv2 minizip zlib)
+
+find_library(TOLUA_LIBRARY NAMES libtolua++5.1.a REQUIRED)
+
+add_library(dependencies INTERFACE)
+target_include_directories(dependencies SYSTEM INTERFACE ${JNI_INCLUDE_DIRS})
+target_link_libraries(dependencies INTERFACE
+    ${TOLUA_LIBRARY} PkgConfig::DEPENDENCIES Threads::Threads ${CMAKE_DL_LIBS})

@@ -1,0 +1,84 @@
+# Every folder with sources is an object library of its own, found by looking: a new folder or
+# file needs no entry in any list. All of them share one precompiled header.
+
+function(gamecore_headers_library)
+  file(WRITE ${CMAKE_BINARY_DIR}/precompiled.cpp "")
+  add_library(precompiled OBJECT ${CMAKE_BINARY_DIR}/precompiled.cpp)
+  target_include_directories(precompiled PUBLIC ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR}/generated)
+  target_link_libraries(precompiled PUBLIC dependencies)
+  target_precompile_headers(precompiled PRIVATE ${CMAKE_SOURCE_DIR}/cmake/precompiled.h)
+endfunction()
+
+function(gamecore_object_library name folder)
+  file(GLOB sources CONFIGURE_DEPENDS ${folder}/*.cpp)
+  if(NOT sources)
+    return()
+  endif()
+  add_library(${name} OBJECT ${sources})
+  target_include_directories(${name} PUBLIC ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR}/generated)
+  target_link_libraries(${name} PUBLIC dependencies ${ARGN})
+  target_precompile_headers(${name} REUSE_FROM precompiled)
+endfunction()
+
+# Sets `result` to the folder and all folders below it.
+function(gamecore_folders result folder)
+  file(GLOB_RECURSE entries LIST_DIRECTORIES true CONFIGURE_DEPENDS ${folder}/*)
+  set(folders ${folder})
+  foreach(entry ${entries})
+    if(IS_DIRECTORY ${entry})
+      list(APPEND folders ${entry})
+    endif()
+  endforeach()
+  set(${result} ${folders} PARENT_SCOPE)
+endfunction()
+
+function(gamecore_modules)
+  set(modules "")
+  foreach(room ${ARGN})
+    gamecore_folders(folders ${CMAKE_SOURCE_DIR}/${room})
+    foreach(folder ${folders})
+      file(RELATIVE_PATH path ${CMAKE_SOURCE_DIR} ${folder})
+      string(REPLACE "/" "-" name ${path})
+      gamecore_object_library(${name} ${folder})
+      if(TARGET ${name})
+        list(APPEND modules ${name})
+      endif()
+    endforeach()
+  endforeach()
+  set(GAMECORE_MODULES ${modules} PARENT_SCOPE)
+endfunction()
+
+# The library that the platform application loads.
+function(gamecore_library)
+  add_library(gamecore SHARED ${CMAKE_BINARY_DIR}/precompiled.cpp)
+  target_link_libraries(gamecore PRIVATE ${GAMECORE_MODULES})
+  target_link_options(gamecore PRIVATE -Wl,--no-undefined
+                      -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/exports.map)
+endfunction()
+
+# One program of tests for each room, all on one library of the whole game.
+function(gamecore_tests)
+  find_package(GTest REQUIRED)
+  include(GoogleTest)
+
+  gamecore_object_library(kit ${CMAKE_SOURCE_DIR}/tests/kit GTest::gtest)
+  add_library(gamecore SHARED ${CMAKE_BINARY_DIR}/precompiled.cpp)
+  target_link_libraries(gamecore PUBLIC ${GAMECORE_MODULES})
+
+  file(GLOB rooms CONFIGURE_DEPENDS LIST_DIRECTORIES true ${CMAKE_SOURCE_DIR}/tests/*)
+  foreach(room ${rooms})
+    get_filename_component(name ${room} NAME)
+    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${room}/*.cpp)
+    if(NOT IS_DIRECTORY ${room} OR name STREQUAL "kit" OR NOT sources)
+      continue()
+    endif()
+    add_executable(test_${name} ${sources})
+    target_link_libraries(test_${name} PRIVATE gamecore $<TARGET_NAME_IF_EXISTS:kit> GTest::gmock
+                          GTest::gtest_main)
+    target_precompile_headers(test_${name} REUSE_FROM precompiled)
+    set_target_properties(test_${name} PROPERTIES POSITION_INDEPENDENT_CODE OFF)
+    target_compile_options(test_${name} PRIVATE -fPIC)  # as the precompiled header was built
+    gtest_discover_tests(test_${name} TEST_PREFIX ${name}/ DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60
+                         PROPERTIES TIMEOUT 120 LABELS ${name})
+  endforeach()
+endfunction()

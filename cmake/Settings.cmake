@@ -1,0 +1,13 @@
+# Turns the settings file into generated/settings.h: one text constant for each "name = value" line.
+function(gamecore_settings file)
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${file})
+  file(STRINGS ${file} lines)
+  set(text "// Made by the build from the settings file.\n#pragma once\n#include <string_view>\nnamespace settings {\n")
+  foreach(line ${lines})
+    if(line MATCHES "^([A-Za-z][A-Za-z0-9]*) *= *(.*)$")
+      string(APPEND text "inline constexpr std::string_view ${CMAKE_MATCH_1} = R\"__(${CMAKE_MATCH_2})__\";\n")
+    endif()
+  endforeach()
+  string(APPEND text "}  // namespace settings\n")
+  file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/generated/settings.h CONTENT "${text}" @ONLY)
+endfunction()

@@ -1,0 +1,48 @@
+#include "engine/core/Clock.h"
+
+#include <atomic>
+#include <chrono>
+
+namespace engine {
+namespace {
+
+// Nanoseconds, so that many small steps add up without drift. Worker threads read them too.
+std::atomic<bool> g_simulated{false};
+std::atomic<int64_t> g_wall{0};
+std::atomic<int64_t> g_steady{0};
+
+constexpr int64_t kPerMillisecond = 1'000'000;
+
+template <class SystemClock>
+int64_t nanoseconds() {
+    return std::chrono::duration_cast<std::chrono::nanoseconds>(SystemClock::now().time_since_epoch()).count();
+}
+
+}  // namespace
+
+int64_t Clock::wallMilliseconds() {
+    return (g_simulated ? g_wall.load() : nanoseconds<std::chrono::system_clock>()) / kPerMillisecond;
+}
+
+double Clock::steadySeconds() {
+    return static_cast<double>(g_simulated ? g_steady.load() : nanoseconds<std::chrono::steady_clock>()) / 1e9;
+}
+
+void Clock::simulate(int64_t wallMilliseconds) {
+    g_wall = wallMilliseconds * kPerMillisecond;
+    if (!g_simulated) g_steady = nanoseconds<std::chrono::steady_clock>();
+    g_simulated = true;
+}
+
+void Clock::advance(double seconds) {
+    if (!g_simulated) return;
+    const auto step = static_cast<int64_t>(seconds * 1e9 + 0.5);
+    g_wall += step;
+    g_steady += step;
+}
+
+void Clock::setWall(int64_t wallMilliseconds) { g_wall = wallMilliseconds * kPerMillisecond; }
+bool Clock::isSimulated() { return g_simulated; }
+void Clock::useRealTime() { g_simulated = false; }
+
+}  // namespace engine
