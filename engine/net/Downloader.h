@@ -1,0 +1,36 @@
+// Files over HTTP: whole, or not at all.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+
+namespace engine {
+
+struct DownloadTask {
+    std::string identifier, url, storagePath;
+};
+
+// Writes under a temporary name and renames when all of it is there. Tasks may be created from any thread, callbacks
+// come on the main thread. A deleted downloader stops its tasks and says no more.
+class Downloader {
+public:
+    Downloader();
+    ~Downloader();
+    Downloader(const Downloader&) = delete;
+    Downloader& operator=(const Downloader&) = delete;
+
+    std::shared_ptr<const DownloadTask> createDownloadFileTask(const std::string& url, const std::string& storagePath,
+                                                               const std::string& identifier = {});
+    // Bytes since the last call, so far, and in all (0 if the server doesn't say).
+    std::function<void(const DownloadTask&, int64_t now, int64_t soFar, int64_t inAll)> onTaskProgress;
+    std::function<void(const DownloadTask&)> onFileTaskSuccess;
+    std::function<void(const DownloadTask&, int error, int internalError, const std::string& text)> onTaskError;
+
+private:
+    struct Work;
+    std::shared_ptr<Work> m_work;
+};
+
+}  // namespace engine

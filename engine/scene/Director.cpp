@@ -1,0 +1,82 @@
+#include "engine/scene/Director.h"
+
+#include <algorithm>
+
+#include "engine/actions/Action.h"
+#include "engine/core/Clock.h"
+#include "engine/draw/Camera.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/TextureCache.h"
+#include "engine/scene/Hooks.h"
+
+namespace engine {
+
+Director* Director::getInstance() {
+    static Director* instance = new Director;  // outlives every static object that holds nodes
+    return instance;
+}
+
+Director::Director()
+    : m_scheduler(std::make_unique<Scheduler>()),
+      m_actions(std::make_unique<ActionManager>()),
+      m_events(std::make_unique<EventDispatcher>()) {}
+
+void Director::replaceScene(Scene* scene) {
+    m_nextScene = scene;
+    if (!m_scene) showNextScene();
+}
+
+void Director::showNextScene() {
+    if (!m_nextScene) return;
+    const RefPtr<Scene> old = std::exchange(m_scene, std::exchange(m_nextScene, nullptr));
+    if (old) {
+        old->onExit();
+        old->cleanup();
+    }
+    const RefPtr<Scene> entering = m_scene;
+    entering->onEnter();
+}
+
+void Director::step(float seconds) {
+    const float time = m_paused ? 0 : seconds * m_timeScale;
+    showNextScene();
+    m_scheduler->beginFrame();
+    if (!m_paused) {
+        m_actions->update(time);
+        m_scheduler->runUpdates(time);
+        m_scheduler->runTimers(time);
+    }
+    m_scheduler->runPostedFunctions();
+    drawScene();
+    if (Hooks* hooks = Hooks::installed()) hooks->removeDeferredChildren();
+    AutoreleasePool::drain();
+    if (Hooks* hooks = Hooks::installed()) hooks->purgeUnusedResources();
+    ++m_frames;
+}
+
+void Director::mainLoop() {
+    constexpr double kLongestFrame = 0.1;
+    const double now = Clock::steadySeconds();
+    const double passed = m_lastFrame < 0 ? m_interval : std::min(now - m_lastFrame, kLongestFrame);
+    m_lastFrame = now;
+    step(static_cast<float>(passed));
+}
+
+void Director::resume() {
+    m_paused = false;
+    forgetElapsedTime();
+}
+
+void Director::drawScene() {
+    Renderer* renderer = getRenderer();
+    if (!renderer || !m_scene || !m_window) return;
+    renderer->drawScene(*m_scene);
+}
+
+Size Director::getWinSize() const { return m_window ? m_window->getDesignResolutionSize() : Size(); }
+Size Director::getVisibleSize() const { return m_window ? m_window->getVisibleSize() : Size(); }
+Vec2 Director::getVisibleOrigin() const { return m_window ? m_window->getVisibleOrigin() : Vec2(); }
+TextureCache* Director::getTextureCache() const { return TextureCache::getInstance(); }
+Renderer* Director::getRenderer() const { return Renderer::getInstance(); }
+
+}  // namespace engine

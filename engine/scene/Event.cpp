@@ -1,0 +1,234 @@
+#include "engine/scene/Event.h"
+
+#include <algorithm>
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+namespace {
+
+// Where a node is drawn, as a path that compares like the drawing order: children below order 0 come before
+// their parent, the others after it.
+std::vector<size_t> drawingPath(const Node* node) {
+    const auto& children = node->getChildren();
+    const auto behind = std::count_if(children.begin(), children.end(),
+                                      [](const RefPtr<Node>& child) { return child->getLocalZOrder() < 0; });
+    std::vector<size_t> path{static_cast<size_t>(behind) * 2};
+    for (; node->getParent(); node = node->getParent()) {
+        const auto& siblings = node->getParent()->getChildren();
+        path.push_back(static_cast<size_t>(std::find(siblings.begin(), siblings.end(), node) - siblings.begin()) * 2 + 1);
+    }
+    std::reverse(path.begin(), path.end());
+    return path;
+}
+
+int group(const Node* node, int priority) {
+    if (node) return 0;
+    return priority < 0 ? -1 : 1;
+}
+
+}  // namespace
+
+void EventDispatcher::add(EventListener* listener, Node* node, int priority) {
+    if (!listener || listener->m_registered) return;
+    listener->m_node = node;
+    listener->m_priority = priority;
+    listener->m_registered = true;
+    m_listeners.emplace_back(listener);
+}
+
+void EventDispatcher::addEventListenerWithSceneGraphPriority(EventListener* listener, Node* node) {
+    if (node) add(listener, node, 0);
+}
+
+void EventDispatcher::addEventListenerWithFixedPriority(EventListener* listener, int priority) {
+    add(listener, nullptr, priority);
+}
+
+EventListenerCustom* EventDispatcher::addCustomEventListener(const std::string& name,
+                                                             EventListenerCustom::Callback callback) {
+    EventListenerCustom* listener = EventListenerCustom::create(name, std::move(callback));
+    add(listener, nullptr, 1);
+    return listener;
+}
+
+void EventDispatcher::removeEventListener(EventListener* listener) {
+    if (!listener || !listener->m_registered) return;
+    listener->m_registered = false;
+    listener->m_node = nullptr;
+    std::erase_if(m_listeners, [listener](const auto& other) { return other == listener; });
+}
+
+void EventDispatcher::removeEventListenersForTarget(const Node* node) {
+    std::erase_if(m_listeners, [node](const auto& listener) {
+        if (listener->m_node != node) return false;
+        listener->m_registered = false;
+        listener->m_node = nullptr;
+        return true;
+    });
+}
+
+void EventDispatcher::removeCustomEventListeners(const std::string& name) {
+    std::erase_if(m_listeners, [&name](const auto& listener) {
+        const auto* custom = dynamic_cast<const EventListenerCustom*>(listener.get());
+        if (!custom || custom->m_name != name) return false;
+        listener->m_registered = false;
+        return true;
+    });
+}
+
+bool EventDispatcher::hears(const EventListener& listener) const {
+    return listener.m_registered && listener.m_enabled && (!listener.m_node || listener.m_node->isRunning());
+}
+
+// All listeners of a kind that hear now: those before the nodes, the nodes front first, the others.
+template <class Listener>
+std::vector<RefPtr<Listener>> EventDispatcher::inOrder() const {
+    struct Place {
+        RefPtr<Listener>    listener;
+        int                 group;
+        int                 priority;
+        float               globalOrder = 0;
+        std::vector<size_t> path;
+    };
+    std::vector<Place> places;
+    for (const auto& listener : m_listeners) {
+        auto* wanted = dynamic_cast<Listener*>(listener.get());
+        if (!wanted || !hears(*listener)) continue;
+        Place place{wanted, group(listener->m_node, listener->m_priority), listener->m_priority, 0, {}};
+        if (listener->m_node) {
+            place.globalOrder = listener->m_node->getGlobalZOrder();
+            place.path = drawingPath(listener->m_node);
+        }
+        places.push_back(std::move(place));
+    }
+    std::stable_sort(places.begin(), places.end(), [](const Place& a, const Place& b) {
+        if (a.group != b.group) return a.group < b.group;
+        if (a.priority != b.priority) return a.priority < b.priority;
+        if (a.globalOrder != b.globalOrder) return a.globalOrder > b.globalOrder;
+        return a.path > b.path;
+    });
+    std::vector<RefPtr<Listener>> result;
+    for (Place& place : places) result.push_back(std::move(place.listener));
+    return result;
+}
+
+void EventDispatcher::dispatchCustomEvent(const std::string& name, void* payload) {
+    Event event(name, payload);
+    const auto listeners = m_listeners;
+    for (const auto& listener : listeners) {
+        auto* custom = dynamic_cast<EventListenerCustom*>(listener.get());
+        if (!custom || custom->m_name != name || !hears(*custom)) continue;
+        const RefPtr<Node> alive = custom->m_node;
+        event.m_target = alive;
+        const auto callback = custom->m_callback;
+        callback(&event);
+        if (event.isStopped()) return;
+    }
+}
+
+void EventDispatcher::dispatchKey(int keyCode, bool pressed) {
+    Event event;
+    for (const auto& listener : inOrder<EventListenerKeyboard>()) {
+        if (!hears(*listener)) continue;
+        const RefPtr<Node> alive = listener->m_node;
+        event.m_target = alive;
+        const auto callback = pressed ? listener->onKeyPressed : listener->onKeyReleased;
+        if (callback) callback(keyCode, &event);
+        if (event.isStopped()) return;
+    }
+}
+
+// True if the touch is swallowed.
+bool EventDispatcher::offerTouch(EventListenerTouchOneByOne& listener, Touch* touch, TouchPhase phase) {
+    const auto claimed = std::find(listener.m_claimed.begin(), listener.m_claimed.end(), touch->getID());
+    const bool isClaimed = claimed != listener.m_claimed.end();
+    const bool ends = phase == TouchPhase::Ended || phase == TouchPhase::Cancelled;
+    if (isClaimed && ends) listener.m_claimed.erase(claimed);
+    if (!hears(listener) || (phase != TouchPhase::Began && !isClaimed)) return false;
+
+    const RefPtr<Node> alive = listener.m_node;
+    Event event;
+    event.m_target = alive;
+    if (phase == TouchPhase::Began) {
+        const auto callback = listener.onTouchBegan;
+        if (!callback || !callback(touch, &event)) return event.isStopped();
+        if (listener.m_registered) listener.m_claimed.push_back(touch->getID());
+    } else {
+        const auto callback = phase == TouchPhase::Moved   ? listener.onTouchMoved
+                              : phase == TouchPhase::Ended ? listener.onTouchEnded
+                                                           : listener.onTouchCancelled;
+        if (callback) callback(touch, &event);
+    }
+    return listener.m_swallows || event.isStopped();
+}
+
+void EventDispatcher::offerTouches(EventListenerTouchAllAtOnce& listener, const std::vector<RefPtr<Touch>>& touches,
+                                   TouchPhase phase, Event& event) {
+    EventListenerTouchAllAtOnce::Touches own;
+    for (const auto& touch : touches) {
+        const bool seen = std::erase(listener.m_seen, touch->getID()) > 0;
+        if (phase == TouchPhase::Began || seen) own.push_back(touch);
+        if (phase == TouchPhase::Began || (phase == TouchPhase::Moved && seen)) listener.m_seen.push_back(touch->getID());
+    }
+    if (own.empty() || !hears(listener)) return;
+    const RefPtr<Node> alive = listener.m_node;
+    event.m_target = alive;
+    const auto callback = phase == TouchPhase::Began   ? listener.onTouchesBegan
+                          : phase == TouchPhase::Moved ? listener.onTouchesMoved
+                          : phase == TouchPhase::Ended ? listener.onTouchesEnded
+                                                       : listener.onTouchesCancelled;
+    if (callback) callback(own, &event);
+}
+
+void EventDispatcher::dispatchTouches(TouchPhase phase, const std::vector<RefPtr<Touch>>& touches) {
+    const auto oneByOne = inOrder<EventListenerTouchOneByOne>();
+    const auto allAtOnce = inOrder<EventListenerTouchAllAtOnce>();
+    std::vector<RefPtr<Touch>> left;
+    for (const auto& touch : touches) {
+        const bool swallowed = std::any_of(oneByOne.begin(), oneByOne.end(), [&](const auto& listener) {
+            return offerTouch(*listener, touch, phase);
+        });
+        if (!swallowed) left.push_back(touch);
+    }
+    if (left.empty()) return;
+    Event event;
+    for (const auto& listener : allAtOnce) {
+        offerTouches(*listener, left, phase, event);
+        if (event.isStopped()) return;
+    }
+}
+
+NotificationCenter* NotificationCenter::getInstance() {
+    static NotificationCenter instance;
+    return &instance;
+}
+
+void NotificationCenter::addObserver(Ref* observer, const std::string& name, Callback callback) {
+    const bool known = std::any_of(m_observers.begin(), m_observers.end(), [&](const Observer& other) {
+        return other.object == observer && other.name == name;
+    });
+    if (!known) m_observers.push_back({observer, name, std::move(callback)});
+}
+
+void NotificationCenter::removeObserver(Ref* observer, const std::string& name) {
+    std::erase_if(m_observers, [&](const Observer& other) { return other.object == observer && other.name == name; });
+}
+
+void NotificationCenter::removeAllObservers(Ref* observer) {
+    std::erase_if(m_observers, [&](const Observer& other) { return other.object == observer; });
+}
+
+void NotificationCenter::postNotification(const std::string& name, Ref* sender) {
+    std::erase_if(m_observers, [](const Observer& observer) { return !observer.object; });
+    const auto observers = m_observers;
+    for (const Observer& observer : observers) {
+        const RefPtr<Ref> alive = observer.object.get();
+        const bool still = std::any_of(m_observers.begin(), m_observers.end(), [&](const Observer& other) {
+            return alive && other.object == alive.get() && other.name == name;
+        });
+        if (still && observer.name == name) observer.callback(sender);
+    }
+}
+
+}  // namespace engine
