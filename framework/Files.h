@@ -1,17 +1,12 @@
-// Whole files of the writable folder. A file is replaced, never overwritten: whoever is interrupted while
-// saving leaves the old file or the new one.
+// Whole files and plain file names.
 #pragma once
 
-#include <optional>
-#include <string>
 #include <string_view>
 
-// The file's bytes; nothing if it can't be read.
-std::optional<std::string> ReadWholeFile(const std::string& path);
+#include "engine/files/Files.h"
 
-// Writes beside the file, checks, then renames into place. False (and a line in the log) when it failed;
-// the old file is then untouched.
-bool ReplaceFile(const std::string& path, std::string_view content);
+using engine::ReadWholeFile;
+using engine::ReplaceFile;
 
 // A name from outside that may become part of a path: not empty, no separators, no "..", no control
 // characters.

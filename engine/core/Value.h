@@ -29,6 +29,9 @@ public:
     bool isMap() const { return std::holds_alternative<ValueMap>(m_value); }
     bool isVector() const { return std::holds_alternative<ValueVector>(m_value); }
     bool isString() const { return std::holds_alternative<std::string>(m_value); }
+    bool isBool() const { return std::holds_alternative<bool>(m_value); }
+    bool isInteger() const { return std::holds_alternative<int64_t>(m_value); }
+    bool isDouble() const { return std::holds_alternative<double>(m_value); }
 
     // Converted where that makes sense ("12" is 12); otherwise 0, false, "" or an empty collection.
     bool asBool() const;

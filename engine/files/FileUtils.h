@@ -1,7 +1,7 @@
 // The files that ship with the application and those it writes.
 #pragma once
 
-#include <functional>
+#include <atomic>
 #include <mutex>
 #include <optional>
 #include <string>
@@ -12,21 +12,23 @@
 
 namespace engine {
 
-// Any thread may read. Names are looked up in the search paths, in their order; full paths are taken as they are.
+// Any thread may read. Names are looked up in the search paths, in their order; full paths are taken as they
+// are.
 class FileUtils {
 public:
     static FileUtils* getInstance();
 
-    // Each ends in "/". A relative one lies in the resource folder. Changing them drops cached look-ups.
+    // As they were given. A relative one lies in the resource folder, which is itself the only one at first.
+    // Changing them drops cached look-ups.
     void setSearchPaths(const std::vector<std::string>& paths);
     void addSearchPath(const std::string& path, bool front = false);
     std::vector<std::string> getSearchPaths() const;
-    // Where the shipped files lie.
+    // Where the shipped files lie. Ends in "/".
     void setDefaultResourceRootPath(const std::string& path);
     std::string getDefaultResourceRootPath() const;
     void purgeCachedEntries();
 
-    // Empty if there is no such file.
+    // Empty if there is no such file in any search path.
     std::string fullPathForFilename(const std::string& name) const;
     bool isFileExist(const std::string& name) const;
     bool isDirectoryExist(const std::string& path) const;
@@ -45,6 +47,7 @@ public:
     bool removeDirectory(const std::string& path) const;  // with all in it
     bool removeFile(const std::string& path) const;
     bool renameFile(const std::string& from, const std::string& to) const;
+    // Full paths in the order of their names; those of folders end in "/".
     std::vector<std::string> listFiles(const std::string& directory) const;
 
     // Property lists. A damaged one gives an empty collection, however deep or long it is.
@@ -59,11 +62,13 @@ public:
 
 private:
     FileUtils();
-    mutable std::mutex                                   m_lock;
-    std::vector<std::string>                             m_searchPaths;
-    std::string                                          m_resourceRoot, m_writablePath;
+    std::string pathIn(const std::string& searchPath, const std::string& name) const;
+
+    mutable std::mutex m_lock;
+    std::vector<std::string> m_searchPaths;
+    std::string m_resourceRoot, m_writablePath;
     mutable std::unordered_map<std::string, std::string> m_found;
-    bool                                                 m_popupNotify = true;
+    std::atomic<bool> m_popupNotify = true;
 };
 
 }  // namespace engine

@@ -1,9 +1,11 @@
-// Small settings that stay: one file in the writable folder.
+// Small settings that stay: one file in the writable folder. Any thread may use them.
 #pragma once
 
 #include <cstdint>
-#include <map>
+#include <mutex>
 #include <string>
+
+#include "engine/core/Value.h"
 
 namespace engine {
 
@@ -28,9 +30,13 @@ public:
     void reload();
 
 private:
-    const std::string* find(const std::string& key);
-    std::map<std::string, std::string> m_values;
-    bool                               m_loaded = false, m_changed = false;
+    Value get(const std::string& key, Value otherwise);
+    void set(const std::string& key, Value value);
+    void load();
+
+    std::mutex m_lock;
+    ValueMap m_values;
+    bool m_loaded = false, m_changed = false;
 };
 
 }  // namespace engine

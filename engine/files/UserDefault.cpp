@@ -1,0 +1,75 @@
+#include "engine/files/UserDefault.h"
+
+#include "engine/files/FileUtils.h"
+
+namespace engine {
+namespace {
+
+std::string settingsPath() { return FileUtils::getInstance()->getWritablePath() + "settings.plist"; }
+
+}  // namespace
+
+UserDefault* UserDefault::getInstance() {
+    static UserDefault* instance = new UserDefault;  // outlives threads that still run at exit
+    return instance;
+}
+
+void UserDefault::load() {
+    if (m_loaded) return;
+    m_loaded = true;
+    m_values = FileUtils::getInstance()->getValueMapFromFile(settingsPath());
+}
+
+Value UserDefault::get(const std::string& key, Value otherwise) {
+    std::lock_guard lock(m_lock);
+    load();
+    const auto found = m_values.find(key);
+    return found == m_values.end() ? otherwise : found->second;
+}
+
+void UserDefault::set(const std::string& key, Value value) {
+    std::lock_guard lock(m_lock);
+    load();
+    m_values[key] = std::move(value);
+    m_changed = true;
+}
+
+bool UserDefault::getBoolForKey(const std::string& key, bool otherwise) {
+    return get(key, otherwise).asBool();
+}
+int UserDefault::getIntegerForKey(const std::string& key, int otherwise) {
+    return get(key, otherwise).asInt();
+}
+float UserDefault::getFloatForKey(const std::string& key, float otherwise) {
+    return get(key, double{otherwise}).asFloat();
+}
+double UserDefault::getDoubleForKey(const std::string& key, double otherwise) {
+    return get(key, otherwise).asDouble();
+}
+std::string UserDefault::getStringForKey(const std::string& key, const std::string& otherwise) {
+    return get(key, otherwise).asString();
+}
+
+void UserDefault::setBoolForKey(const std::string& key, bool value) { set(key, value); }
+void UserDefault::setIntegerForKey(const std::string& key, int value) { set(key, value); }
+void UserDefault::setDoubleForKey(const std::string& key, double value) { set(key, value); }
+void UserDefault::setStringForKey(const std::string& key, const std::string& value) { set(key, value); }
+
+void UserDefault::deleteValueForKey(const std::string& key) {
+    std::lock_guard lock(m_lock);
+    load();
+    if (m_values.erase(key) > 0) m_changed = true;
+}
+
+void UserDefault::flush() {
+    std::lock_guard lock(m_lock);
+    if (!m_changed) return;
+    m_changed = !FileUtils::getInstance()->writeValueMapToFile(m_values, settingsPath());
+}
+
+void UserDefault::reload() {
+    std::lock_guard lock(m_lock);
+    m_loaded = m_changed = false;
+}
+
+}  // namespace engine

@@ -1,0 +1,128 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include "engine/files/FileUtils.h"
+#include "engine/files/UserDefault.h"
+
+using namespace engine;
+
+namespace {
+
+class Files : public testing::Test {
+protected:
+    void SetUp() override {
+        std::string pattern = testing::TempDir() + "files-XXXXXX";
+        folder = std::string(mkdtemp(pattern.data())) + "/";
+        files->setDefaultResourceRootPath(folder);
+        files->setWritablePath(folder + "own");
+        files->createDirectory(folder + "own");
+    }
+    void TearDown() override { files->removeDirectory(folder); }
+    void Write(const std::string& name, const std::string& text) {
+        files->createDirectory(std::filesystem::path(folder + name).parent_path());
+        ASSERT_TRUE(files->writeStringToFile(text, folder + name));
+    }
+    static std::string Wrapped(const std::string& inside) {
+        return "<plist version=\"1.0\">" + inside + "</plist>";
+    }
+
+    FileUtils* files = FileUtils::getInstance();
+    std::string folder;
+};
+
+}  // namespace
+
+TEST_F(Files, SearchPathsDecideWhichFileIsMeant) {
+    Write("shared/a.txt", "shared");
+    Write("word_1/a.txt", "own");
+    EXPECT_EQ(files->getSearchPaths(), std::vector{folder});
+    EXPECT_FALSE(files->isFileExist("a.txt"));
+    files->setSearchPaths({folder, "word_1", "shared/"});
+    EXPECT_EQ(files->getStringFromFile("a.txt"), "own");
+    files->setSearchPaths({folder, "shared/", "word_1"});
+    EXPECT_EQ(files->getStringFromFile("a.txt"), "shared");
+    files->removeFile(folder + "shared/a.txt");
+    EXPECT_EQ(files->fullPathForFilename("a.txt"), folder + "word_1/a.txt");
+    files->removeFile(folder + "word_1/a.txt");
+    EXPECT_FALSE(files->isFileExist("a.txt"));
+    EXPECT_FALSE(files->isFileExist("shared"));
+    EXPECT_TRUE(files->isDirectoryExist("shared"));
+}
+
+TEST_F(Files, PropertyListsAreRead) {
+    const ValueMap map = files->getValueMapFromData(
+        "\xef\xbb\xbf<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n"
+        "<!DOCTYPE plist PUBLIC \"-//X//DTD PLIST 1.0//EN\" \"http://x.test/p.dtd\">\n" +
+        Wrapped(R"(<!-- <dict> --><dict>
+            <key>text</key><string>a &lt;b&gt; &#228;&#x20AC;<![CDATA[<&amp;]]><!-- no --> </string>
+            <key>count</key><integer> -12 </integer>
+            <key>size</key><real>1.5e1</real>
+            <key>on</key><true/><key>off</key><false />
+            <key>none</key><string/>
+            <key>list</key><array><string>{{1,2},{3,4}}</string><dict/><array></array></array>
+        </dict>)"));
+    EXPECT_EQ(map.at("text").asString(), "a <b> \u00e4\u20ac<&amp; ");
+    EXPECT_EQ(map.at("count").asInt(), -12);
+    EXPECT_EQ(map.at("size").asFloat(), 15);
+    EXPECT_TRUE(map.at("on").asBool());
+    EXPECT_FALSE(map.at("off").asBool());
+    EXPECT_EQ(map.at("none").asString(), "");
+    EXPECT_EQ(map.at("list").asVector().size(), 3u);
+    EXPECT_EQ(map.at("list").asVector()[0].asString(), "{{1,2},{3,4}}");
+}
+
+TEST_F(Files, DamagedPropertyListsAreEmpty) {
+    const std::string good =
+        Wrapped("<dict><key>a</key><string>&#65;<![CDATA[b]]></string><key>b</key><true/></dict>");
+    ASSERT_EQ(files->getValueMapFromData(good).size(), 2u);
+    for (size_t length = 0; length < good.size(); ++length) {
+        EXPECT_TRUE(files->getValueMapFromData(good.substr(0, length)).empty()) << length;
+    }
+    std::string deep;
+    for (int i = 0; i < 200000; ++i) deep += "<dict><key>a</key>";
+    for (const std::string& damaged :
+         {deep, std::string("<dict><key>a</key></dict>"), std::string("<dict><string>a</string></dict>"),
+          std::string("<dict><key>a</key><string>&amp</string></dict>"),
+          std::string("<dict><key>a</key><string>&x65;</string></dict>"),
+          std::string("<dict><key>a</key><string>&#xD800;</string></dict>"),
+          std::string("<dict><key>a</key><other>1</other></dict>"),
+          std::string("<dict><key>a</key><string>1</integer></dict>"), std::string("<dict/><dict/>")}) {
+        EXPECT_TRUE(files->getValueMapFromData(Wrapped(damaged)).empty()) << damaged.substr(0, 80);
+    }
+}
+
+TEST_F(Files, WrittenPropertyListsReadTheSame) {
+    const ValueMap map{{"text", "<a> & \"b\"\n"},
+                       {"many", int64_t{1} << 40},
+                       {"part", 0.1},
+                       {"on", true},
+                       {"list", ValueVector{1, ValueMap{{"&", ""}}}}};
+    ASSERT_TRUE(files->writeValueMapToFile(map, folder + "a.plist"));
+    const ValueMap again = files->getValueMapFromFile("a.plist");
+    ASSERT_EQ(again.size(), map.size());
+    for (const char* key : {"text", "many", "part", "on"}) {
+        EXPECT_EQ(again.at(key).asString(), map.at(key).asString());
+    }
+    EXPECT_TRUE(again.at("list").asVector()[1]["&"].isString());
+}
+
+TEST_F(Files, SettingsStay) {
+    auto* settings = UserDefault::getInstance();
+    settings->reload();
+    EXPECT_EQ(settings->getIntegerForKey("count", 7), 7);
+    settings->setIntegerForKey("count", 3);
+    settings->setBoolForKey("on", true);
+    settings->setFloatForKey("part", 0.1f);
+    settings->setStringForKey("name", "Äb & c");
+    settings->setStringForKey("gone", "x");
+    settings->deleteValueForKey("gone");
+    settings->flush();
+    settings->reload();
+    EXPECT_EQ(settings->getIntegerForKey("count", 7), 3);
+    EXPECT_EQ(settings->getStringForKey("count"), "3");
+    EXPECT_TRUE(settings->getBoolForKey("on"));
+    EXPECT_EQ(settings->getFloatForKey("part"), 0.1f);
+    EXPECT_EQ(settings->getStringForKey("name"), "Äb & c");
+    EXPECT_EQ(settings->getStringForKey("gone", "none"), "none");
+}
