@@ -1,5 +1,6 @@
 #include "engine/scene/Application.h"
 
+#include "engine/files/UserDefault.h"
 #include "engine/scene/Director.h"
 
 namespace engine {
@@ -16,6 +17,7 @@ Application* Application::getInstance() { return g_application; }
 void Application::enterBackground() {
     applicationDidEnterBackground();
     Director::getInstance()->getEventDispatcher()->dispatchCustomEvent(kEventComeToBackground);
+    UserDefault::getInstance()->flush();
 }
 
 void Application::enterForeground() {

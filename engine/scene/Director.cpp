@@ -7,6 +7,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/TextureCache.h"
+#include "engine/files/UserDefault.h"
 #include "engine/scene/Hooks.h"
 
 namespace engine {
@@ -51,6 +52,7 @@ void Director::step(float seconds) {
     if (Hooks* hooks = Hooks::installed()) hooks->removeDeferredChildren();
     AutoreleasePool::drain();
     if (Hooks* hooks = Hooks::installed()) hooks->purgeUnusedResources();
+    UserDefault::getInstance()->flush();
     ++m_frames;
 }
 
