@@ -149,6 +149,11 @@ void Scheduler::performFunctionInMainThread(std::function<void()> function) {
     m_posted.push_back(std::move(function));
 }
 
+bool Scheduler::hasPostedFunctions() {
+    std::lock_guard lock(m_postedLock);
+    return !m_posted.empty();
+}
+
 void Scheduler::runPostedFunctions() {
     std::vector<std::function<void()>> functions;
     {

@@ -72,6 +72,7 @@ public:
 
     // From any thread: runs the function at the end of the next frame's timers. Also while time is paused.
     void performFunctionInMainThread(std::function<void()> function);
+    bool hasPostedFunctions();
 
     // The parts of a frame, in order. Nothing scheduled in a frame runs in that frame.
     void beginFrame() { ++m_frame; }

@@ -1,24 +1,9 @@
-#include <gtest/gtest.h>
-
 #include "engine/engine.h"
+#include "tests/kit/GameTest.h"
 
 using namespace engine;
 
-namespace {
-
-class Frame : public testing::Test {
-protected:
-    void SetUp() override {
-        scene = Scene::create();
-        Director::getInstance()->runWithScene(scene);
-    }
-    void Step(int frames = 1) {
-        for (int i = 0; i < frames; ++i) Director::getInstance()->step(1 / 60.0f);
-    }
-    RefPtr<Scene> scene;
-};
-
-}  // namespace
+using Frame = GameTest;
 
 TEST_F(Frame, RunsActionsThenUpdatesThenTimersThenPostedFunctions) {
     std::string order;
@@ -36,7 +21,8 @@ TEST_F(Frame, StepsBehindRemoveSelfStillRunInThatFrame) {
     int calls = 0;
     auto* node = Node::create();
     scene->addChild(node);
-    node->runAction(Sequence::create(DelayTime::create(1), RemoveSelf::create(), CallFunc::create([&] { ++calls; })));
+    node->runAction(
+        Sequence::create(DelayTime::create(1), RemoveSelf::create(), CallFunc::create([&] { ++calls; })));
     Step(59);
     EXPECT_EQ(calls, 0);
     Step();

@@ -1,0 +1,3 @@
+#include "tests/kit/Outside.h"
+
+int outside::UnderWay() { return 0; }

@@ -1,0 +1,57 @@
+#include "tests/kit/Outside.h"
+
+#include <algorithm>
+#include <chrono>
+#include <thread>
+#include <vector>
+
+#include "engine/scene/Director.h"
+
+namespace outside {
+namespace {
+
+using namespace std::chrono_literals;
+using RealClock = std::chrono::steady_clock;
+
+// Main thread only.
+std::vector<Server*> g_servers;
+
+bool IsMainThreadAwaited() { return engine::Director::getInstance()->getScheduler()->hasPostedFunctions(); }
+
+int SettleServers() {
+    int withheld = 0;
+    for (Server* server : g_servers) {
+        server->Settle();
+        withheld += server->Withheld();
+    }
+    return withheld;
+}
+
+}  // namespace
+
+Server::Server() { g_servers.push_back(this); }
+Server::~Server() { std::erase(g_servers, this); }
+
+void Settle() {
+    constexpr auto kFrame = 16667us;
+    constexpr auto kPatience = 2s;  // longer silence means that nobody will answer
+    static RealClock::time_point lastFrame;
+    static int givenUp = 0;
+
+    const auto start = RealClock::now();
+    for (;;) {
+        const int withheld = SettleServers();
+        const int underWay = UnderWay();
+        if (underWay != givenUp) givenUp = 0;
+        if (underWay == 0 || IsMainThreadAwaited()) break;
+        if (RealClock::now() - start > kPatience) givenUp = underWay;
+        if (underWay <= std::max(withheld, givenUp)) {
+            std::this_thread::sleep_until(lastFrame + kFrame);
+            break;
+        }
+        std::this_thread::sleep_for(100us);
+    }
+    lastFrame = RealClock::now();
+}
+
+}  // namespace outside

@@ -1,0 +1,149 @@
+#include "tests/kit/Stage.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <stdexcept>
+
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "tests/kit/Outside.h"
+
+using namespace engine;
+
+namespace {
+
+constexpr float kFrame = 1 / 60.0f;
+constexpr int64_t kStart = 1705320000000;  // noon of 15 January 2024, UTC
+
+Director& director() { return *Director::getInstance(); }
+
+// The new stage's window comes first: scenes take its size.
+Scene* OpenWindow() {
+    director().setWindow(Window::create("test", {1280, 720}));
+    return Scene::create();
+}
+
+// Walks the tree as it is drawn; what is found last lies in front.
+void FindInFront(Node* node, std::string_view name, Node*& found) {
+    if (!node->isVisible() || !node->isRunning()) return;
+    const auto& children = node->getChildren();
+    auto child = children.begin();
+    for (; child != children.end() && (*child)->getLocalZOrder() < 0; ++child)
+        FindInFront(*child, name, found);
+    if (node->getName() == name) found = node;
+    for (; child != children.end(); ++child) FindInFront(*child, name, found);
+}
+
+Vec2 MiddleOf(const Node* node) {
+    const Size size = node->getContentSize();
+    return node->convertToWorldSpace({size.width / 2, size.height / 2});
+}
+
+}  // namespace
+
+Stage::Stage() : scene(OpenWindow()) {
+    setLogSink([this](std::string_view line) {
+        std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
+        const std::lock_guard lock(m_logLock);
+        m_log.emplace_back(line);
+    });
+    Clock::simulate(kStart);
+    Random::seed(1);
+    director().replaceScene(scene);
+    director().step(0);
+}
+
+Stage::~Stage() {
+    director().resume();
+    director().setTimeScale(1);
+    director().replaceScene(Scene::create());
+    director().step(0);
+    director().setWindow(nullptr);
+    Clock::useRealTime();
+    setLogSink({});
+}
+
+void Stage::Step(int frames) {
+    for (int i = 0; i < frames; ++i) {
+        outside::Settle();
+        Clock::advance(kFrame);
+        director().step(kFrame);
+    }
+    outside::Settle();
+}
+
+void Stage::StepSeconds(float seconds) { Step(static_cast<int>(std::lround(seconds / kFrame))); }
+
+bool Stage::RunUntil(const std::function<bool()>& condition, float limitSeconds) {
+    for (float passed = 0; passed <= limitSeconds; passed += kFrame) {
+        if (condition()) return true;
+        Step();
+    }
+    return condition();
+}
+
+void Stage::Touch(TouchPhase phase, const Vec2& point) {
+    constexpr int kFinger = 0;
+    Window& window = *director().getWindow();
+    const Vec2 pixel = window.pointToPixel(point);
+    switch (phase) {
+        case TouchPhase::Began: return window.touchesBegin({kFinger}, {pixel});
+        case TouchPhase::Moved: return window.touchesMove({kFinger}, {pixel});
+        case TouchPhase::Ended: return window.touchesEnd({kFinger}, {pixel});
+        case TouchPhase::Cancelled: return window.touchesCancel({kFinger}, {pixel});
+    }
+}
+
+void Stage::TapAt(const Vec2& point) {
+    Touch(TouchPhase::Began, point);
+    Step(3);
+    Touch(TouchPhase::Ended, point);
+    Step();
+}
+
+void Stage::Tap(Node* node) {
+    if (!node || !node->isRunning()) throw std::runtime_error("Tap: the node isn't on stage");
+    TapAt(MiddleOf(node));
+}
+
+void Stage::Drag(const Vec2& from, const Vec2& to, float seconds) {
+    const int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame)));
+    Touch(TouchPhase::Began, from);
+    for (int i = 1; i <= frames; ++i) {
+        Step();
+        Touch(TouchPhase::Moved, from.lerp(to, static_cast<float>(i) / static_cast<float>(frames)));
+    }
+    Touch(TouchPhase::Ended, to);
+    Step();
+}
+
+void Stage::Drag(Node* node, const Vec2& by, float seconds) {
+    if (!node || !node->isRunning()) throw std::runtime_error("Drag: the node isn't on stage");
+    const Vec2 from = MiddleOf(node);
+    Drag(from, from + by, seconds);
+}
+
+void Stage::PressBack() {
+    director().getEventDispatcher()->dispatchKey(kKeyBack, true);
+    Step(3);
+    director().getEventDispatcher()->dispatchKey(kKeyBack, false);
+    Step();
+}
+
+Node* Stage::Find(std::string_view name) const {
+    Node* found = nullptr;
+    FindInFront(director().getRunningScene(), name, found);
+    return found;
+}
+
+Node* Stage::Need(std::string_view name) const {
+    if (Node* node = Find(name)) return node;
+    throw std::runtime_error("the player sees nothing called " + std::string(name));
+}
+
+bool Stage::HasLogged(std::string_view part) const {
+    const std::lock_guard lock(m_logLock);
+    return std::any_of(m_log.begin(), m_log.end(),
+                       [part](const std::string& line) { return line.find(part) != std::string::npos; });
+}

@@ -1,0 +1,59 @@
+// The running program in the hands of a player: a window, fingers, eyes and simulated time.
+#pragma once
+
+#include <functional>
+#include <mutex>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/scene/Director.h"
+#include "tests/kit/TempFolder.h"
+
+// Starts with an empty scene in a window of 1280 by 720, at noon of 15 January 2024 (UTC), with chance
+// seeded. What a name or a text means is what a player sees: of several nodes the one in front, and never a
+// hidden one. An action on something that isn't there throws.
+class Stage {
+public:
+    Stage();
+    ~Stage();
+    Stage(const Stage&) = delete;
+    Stage& operator=(const Stage&) = delete;
+
+    // Frames of 1/60 s. Time passes only while nothing is under way beside the main thread (see Outside.h).
+    void Step(int frames = 1);
+    void StepSeconds(float seconds);
+    // Steps until the condition holds; false when that takes longer than the limit.
+    bool RunUntil(const std::function<bool()>& condition, float limitSeconds = 10);
+
+    // A finger comes down on the middle, stays for some frames, and leaves.
+    void Tap(engine::Node* node);
+    void Tap(std::string_view name) { Tap(Need(name)); }
+    void TapAt(const engine::Vec2& point);
+    // In points of the window, over the given time.
+    void Drag(const engine::Vec2& from, const engine::Vec2& to, float seconds = 0.25f);
+    void Drag(engine::Node* node, const engine::Vec2& by, float seconds = 0.25f);
+    void PressBack();
+
+    // Null if the player sees no such node.
+    engine::Node* Find(std::string_view name) const;
+    template <class T>
+    T* Find(std::string_view name) const {
+        return dynamic_cast<T*>(Find(name));
+    }
+
+    // Whether a line with this part has been logged since the start.
+    bool HasLogged(std::string_view part) const;
+
+    // The scene at the start.
+    const engine::RefPtr<engine::Scene> scene;
+    // The writable folder.
+    const TempFolder folder;
+
+private:
+    engine::Node* Need(std::string_view name) const;
+    void Touch(engine::TouchPhase phase, const engine::Vec2& point);
+
+    mutable std::mutex m_logLock;
+    std::vector<std::string> m_log;
+};
