@@ -3,7 +3,7 @@
 #include <cstdarg>
 #include <cstdio>
 #include <mutex>
-#include <string>
+#include <set>
 
 #ifdef __ANDROID__
 #include <android/log.h>
@@ -42,6 +42,16 @@ void log(const char* format, ...) {
     } else {
         writeToPlatform(line);
     }
+}
+
+void logMissing(const std::string& what, const std::string& name) {
+    static std::mutex lock;
+    static std::set<std::string> told;
+    const std::string line = "missing " + what + ": " + name;
+    std::unique_lock guard(lock);
+    if (!told.insert(line).second) return;
+    guard.unlock();
+    log("%s", line.c_str());
 }
 
 void setLogSink(std::function<void(std::string_view)> sink) {
