@@ -1,9 +1,10 @@
-// Sound. Without a device a file still takes its length, so that whoever waits for its end goes on.
+// Sound. Without a device a file still takes its length, so that whoever waits for its end goes on. Main
+// thread only.
 #pragma once
 
 #include <functional>
+#include <memory>
 #include <string>
-#include <vector>
 
 namespace engine {
 
@@ -28,18 +29,22 @@ public:
     static float getDuration(int id);  // seconds, -1 for an unknown id
     static float getCurrentTime(int id);
     static State getState(int id);
-    // On the main thread, when it has come to its end; not when it was stopped.
+    // Called with the file's full path when the sound has come to its end; not when it was stopped.
     static void setFinishCallback(int id, std::function<void(int id, const std::string& file)> callback);
+    // Reads the file ahead of its first use.
     static void preload(const std::string& file);
     static void uncache(const std::string& file);
     static void uncacheAll();
+    // Stops everything and forgets all files.
     static void end();
 };
 
-// The older player by file: one piece of music and many effects.
+// The older player by file: one piece of music and many effects. The "all" of one player leaves the other's
+// alone.
 class SimpleAudio {
 public:
     static SimpleAudio* getInstance();
+    // In place of the music before it.
     void playBackgroundMusic(const std::string& file, bool loop = false);
     void stopBackgroundMusic();
     void pauseBackgroundMusic();
@@ -47,8 +52,9 @@ public:
     bool isBackgroundMusicPlaying() const;
     void setBackgroundMusicVolume(float volume);
     float getBackgroundMusicVolume() const { return m_musicVolume; }
-    unsigned playEffect(const std::string& file, bool loop = false);
-    void stopEffect(unsigned id);
+    // AudioEngine::kInvalidId if the file is missing or isn't sound.
+    int playEffect(const std::string& file, bool loop = false);
+    void stopEffect(int id);
     void stopAllEffects();
     void pauseAllEffects();
     void resumeAllEffects();
@@ -56,23 +62,30 @@ public:
     float getEffectsVolume() const { return m_effectsVolume; }
     void preloadEffect(const std::string& file);
     void unloadEffect(const std::string& file);
+    // Silences music and effects.
+    void end();
 
 private:
-    int              m_music = AudioEngine::kInvalidId;
-    std::vector<int> m_effects;
-    float            m_musicVolume = 1, m_effectsVolume = 1;
+    float m_musicVolume = 1, m_effectsVolume = 1;
 };
 
-// Where the sound goes. A device installs its own; the usual one is silence that keeps time.
+// Where the sound goes. A device installs its own; without one there is silence, which keeps time all the
+// same.
 class AudioOutput {
 public:
+    // One sound, silent until it's played. Deleting it ends it.
+    class Sound {
+    public:
+        virtual ~Sound() = default;
+        virtual void play() = 0;  // from the start, or on from where it was paused
+        virtual void pause() = 0;
+        virtual void setLoop(bool loop) = 0;
+        virtual void setVolume(float volume) = 0;
+    };
     virtual ~AudioOutput() = default;
-    // Seconds; negative if the file can't be played.
-    virtual float open(int id, const std::string& fullPath) = 0;
-    virtual void play(int id, bool loop, float volume) = 0;
-    virtual void pause(int id) = 0;
-    virtual void setVolume(int id, float volume) = 0;
-    virtual void close(int id) = 0;
+    // Null if the file can't be played.
+    virtual std::unique_ptr<Sound> open(const std::string& fullPath) = 0;
+    // Null brings back the silence. Sounds that are under way stay where they are.
     static void install(AudioOutput* output);
 };
 
