@@ -7,6 +7,8 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
+#include "engine/files/FileUtils.h"
+#include "engine/files/UserDefault.h"
 #include "tests/kit/Outside.h"
 
 using namespace engine;
@@ -48,6 +50,11 @@ Stage::Stage() : scene(OpenWindow()) {
         const std::lock_guard lock(m_logLock);
         m_log.emplace_back(line);
     });
+    FileUtils& files = *FileUtils::getInstance();
+    files.setWritablePath(writable.Path());
+    files.setDefaultResourceRootPath(shipped.Path());
+    files.setSearchPaths({shipped.Path()});
+    UserDefault::getInstance()->reload();
     Clock::simulate(kStart);
     Random::seed(1);
     director().replaceScene(scene);

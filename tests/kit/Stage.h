@@ -47,8 +47,8 @@ public:
 
     // The scene at the start.
     const engine::RefPtr<engine::Scene> scene;
-    // The writable folder.
-    const TempFolder folder;
+    // Where the program writes, and where the files lie that ship with it.
+    const TempFolder writable, shipped;
 
 private:
     engine::Node* Need(std::string_view name) const;
