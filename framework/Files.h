@@ -5,6 +5,7 @@
 
 #include "engine/files/Files.h"
 
+using engine::FileReplacement;
 using engine::ReadWholeFile;
 using engine::ReplaceFile;
 

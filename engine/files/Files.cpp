@@ -8,23 +8,11 @@
 #include <cerrno>
 #include <cstdio>
 #include <cstring>
+#include <utility>
 
 #include "engine/core/Log.h"
 
 namespace engine {
-namespace {
-
-bool WriteAndSync(int file, std::string_view content) {
-    while (!content.empty()) {
-        const ssize_t written = write(file, content.data(), content.size());
-        if (written < 0 && errno == EINTR) continue;
-        if (written <= 0) return false;
-        content.remove_prefix(written);
-    }
-    return fsync(file) == 0;
-}
-
-}  // namespace
 
 std::optional<std::string> ReadWholeFile(const std::string& path) {
     struct stat facts {};
@@ -41,18 +29,46 @@ std::optional<std::string> ReadWholeFile(const std::string& path) {
 }
 
 bool ReplaceFile(const std::string& path, std::string_view content) {
+    FileReplacement file(path);
+    return file.Write(content) && file.Finish();
+}
+
+FileReplacement::FileReplacement(std::string path) : m_path(std::move(path)) {
     static std::atomic<unsigned> serial{0};
-    const std::string beside =
-        path + "." + std::to_string(getpid()) + "-" + std::to_string(++serial) + ".new";
-    const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-    bool saved = file >= 0 && WriteAndSync(file, content);
-    if (file >= 0) saved = close(file) == 0 && saved;
-    saved = saved && rename(beside.c_str(), path.c_str()) == 0;
-    if (!saved) {
-        log("could not save %s: %s", path.c_str(), std::strerror(errno));
-        unlink(beside.c_str());
+    m_newPath = m_path + "." + std::to_string(getpid()) + "-" + std::to_string(++serial) + ".new";
+    m_file = open(m_newPath.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+    if (m_file < 0) Fail();
+}
+
+FileReplacement::~FileReplacement() {
+    if (m_file < 0) return;
+    close(m_file);
+    unlink(m_newPath.c_str());
+}
+
+bool FileReplacement::Write(std::string_view part) {
+    while (m_file >= 0 && !part.empty()) {
+        const ssize_t written = write(m_file, part.data(), part.size());
+        if (written < 0 && errno == EINTR) continue;
+        if (written <= 0) return Fail();
+        part.remove_prefix(written);
     }
-    return saved;
+    return m_file >= 0;
+}
+
+bool FileReplacement::Finish(bool sync) {
+    if (m_file < 0) return false;
+    if (sync && fsync(m_file) != 0) return Fail();
+    const bool closed = close(std::exchange(m_file, -1)) == 0;
+    return (closed && rename(m_newPath.c_str(), m_path.c_str()) == 0) || Fail();
+}
+
+// Tells why, and leaves nothing behind.
+bool FileReplacement::Fail() {
+    log("could not save %s: %s", m_path.c_str(), std::strerror(errno));
+    if (m_file >= 0) close(std::exchange(m_file, -1));
+    unlink(m_newPath.c_str());
+    return false;
 }
 
 }  // namespace engine

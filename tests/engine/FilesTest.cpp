@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "engine/files/FileUtils.h"
+#include "engine/files/Files.h"
 #include "engine/files/UserDefault.h"
 
 using namespace engine;
@@ -48,6 +49,22 @@ TEST_F(Files, SearchPathsDecideWhichFileIsMeant) {
     EXPECT_FALSE(files->isFileExist("a.txt"));
     EXPECT_FALSE(files->isFileExist("shared"));
     EXPECT_TRUE(files->isDirectoryExist("shared"));
+}
+
+TEST_F(Files, AFileStaysUntilAllOfTheNewOneIsThere) {
+    Write("a.txt", "old");
+    {
+        FileReplacement abandoned(folder + "a.txt");
+        EXPECT_TRUE(abandoned.Write("new"));
+    }
+    EXPECT_EQ(files->getStringFromFile("a.txt"), "old");
+    FileReplacement whole(folder + "a.txt");
+    EXPECT_TRUE(whole.Write("new ") && whole.Write("text"));
+    EXPECT_EQ(files->getStringFromFile("a.txt"), "old");
+    EXPECT_TRUE(whole.Finish());
+    EXPECT_EQ(files->getStringFromFile("a.txt"), "new text");
+    EXPECT_FALSE(ReplaceFile(folder + "own", "a folder is no file"));
+    EXPECT_EQ(files->listFiles(folder), (std::vector{folder + "a.txt", folder + "own/"}));
 }
 
 TEST_F(Files, PropertyListsAreRead) {
