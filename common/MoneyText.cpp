@@ -1,0 +1,44 @@
+#include "common/MoneyText.h"
+
+namespace {
+
+std::string Grouped(uint64_t value, char separator) {
+    std::string digits = std::to_string(value);
+    for (size_t at = digits.size(); at > 3;) digits.insert(at -= 3, 1, separator);
+    return digits;
+}
+
+// The digits behind the leading group, `first` and `second`, as far as a style shows them.
+std::string Decimals(int style, char first, char second) {
+    if (style == 0 && second != '0') return {'.', first, second};
+    if (style == 7 && first == '0' && second != '0') return {'.', '0', second};
+    if ((style == 0 || style == 7) && first != '0') return {'.', first};
+    return {};
+}
+
+std::string MagnitudeText(uint64_t value, int style, const MoneyNotation& notation) {
+    const std::string digits = std::to_string(value);
+    const uint64_t least = style == 6 ? 1'000'000 : style == 7 ? 10'000 : 1'000;
+    if (value < least) return digits;
+    switch (style) {
+        case 1: return Grouped(value, ',');
+        case 4: return Grouped(value, notation.separator);
+        case 5: return Grouped(value / 1'000, ',').append(notation.units[1]);
+        case 6: return Grouped(value / 1'000'000, ',').append(notation.units[2]);
+        case 0:
+        case 2:
+        case 7: {
+            const size_t lead = (digits.size() - 1) % 3 + 1;
+            return (digits.substr(0, lead) + Decimals(style, digits[lead], digits[lead + 1]))
+                .append(notation.units[(digits.size() - 1) / 3]);
+        }
+        default: return digits;
+    }
+}
+
+}  // namespace
+
+std::string MoneyText(int64_t amount, int style, bool showPlus, const MoneyNotation& notation) {
+    const uint64_t magnitude = amount < 0 ? 0 - static_cast<uint64_t>(amount) : amount;
+    return (amount < 0 ? "-" : showPlus ? "+" : "") + MagnitudeText(magnitude, style, notation);
+}

@@ -1,0 +1,18 @@
+// Amounts of coins as players read them.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+// What may differ between screens.
+struct MoneyNotation {
+    // What stands behind thousands, millions and so on.
+    std::array<std::string_view, 7> units = {"", "K", "M", "B", "T", "MB", "MT"};
+    // Between the groups of style 4.
+    char separator = ',';
+};
+
+// The styles are those of ComMethod::GetMonyString.
+std::string MoneyText(int64_t amount, int style, bool showPlus, const MoneyNotation& notation = {});
