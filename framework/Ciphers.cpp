@@ -20,21 +20,30 @@ const unsigned char* Raw(std::string_view bytes) {
     return reinterpret_cast<const unsigned char*>(bytes.data());
 }
 
-// Whole blocks in, as many out. libcrypto refuses only when memory has run out.
-std::string RunCipher(const EVP_CIPHER* cipher, std::string_view key, std::string_view start, bool encrypt,
-                      std::string_view blocks) {
+// Appends as many bytes as there are in `blocks`, which are whole. libcrypto refuses only when memory has run
+// out.
+void AppendBlocks(std::string& result, const EVP_CIPHER* cipher, std::string_view key, std::string_view start,
+                  bool encrypt, std::string_view blocks) {
     const std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> context(EVP_CIPHER_CTX_new(),
                                                                                   EVP_CIPHER_CTX_free);
-    std::string result(blocks.size(), '\0');
+    const size_t before = result.size();
+    result.resize(before + blocks.size());
+    auto* const out = reinterpret_cast<unsigned char*>(result.data() + before);
     int written = 0;
-    const bool done = context &&
-                      EVP_CipherInit_ex(context.get(), cipher, nullptr, Raw(key),
-                                        start.empty() ? nullptr : Raw(start), encrypt) &&
-                      EVP_CIPHER_CTX_set_padding(context.get(), 0) &&
-                      EVP_CipherUpdate(context.get(), reinterpret_cast<unsigned char*>(result.data()),
-                                       &written, Raw(blocks), static_cast<int>(blocks.size()));
-    if (!done || static_cast<size_t>(written) != result.size())
+    const bool done =
+        context &&
+        EVP_CipherInit_ex(context.get(), cipher, nullptr, Raw(key), start.empty() ? nullptr : Raw(start),
+                          encrypt) &&
+        EVP_CIPHER_CTX_set_padding(context.get(), 0) &&
+        EVP_CipherUpdate(context.get(), out, &written, Raw(blocks), static_cast<int>(blocks.size()));
+    if (!done || static_cast<size_t>(written) != blocks.size())
         throw std::runtime_error("libcrypto refused a cipher");
+}
+
+std::string RunCipher(const EVP_CIPHER* cipher, std::string_view key, std::string_view start, bool encrypt,
+                      std::string_view blocks) {
+    std::string result;
+    AppendBlocks(result, cipher, key, start, encrypt, blocks);
     return result;
 }
 
@@ -96,12 +105,15 @@ std::optional<std::string> EncryptBuffer(std::string_view plain, std::string_vie
     const size_t overhang = plain.size() % kAesBlock;
     const std::string_view blocks = plain.substr(0, plain.size() - overhang);
 
-    std::string result = RunCipher(aes->single, key, {}, true, start);
-    if (!blocks.empty()) result += RunCipher(aes->chained, key, start, true, blocks);
+    std::string result;
+    result.reserve(plain.size() + 2 * kAesBlock);
+    AppendBlocks(result, aes->single, key, {}, true, start);
+    if (!blocks.empty()) AppendBlocks(result, aes->chained, key, start, true, blocks);
     const std::string last = result.substr(result.size() - kAesBlock);
     const std::string tail = Mixed(plain.substr(blocks.size()), blocks.empty() ? start : last);
     result.resize(result.size() - kAesBlock + overhang);
-    return result + RunCipher(aes->single, key, {}, true, last.substr(overhang) + tail);
+    AppendBlocks(result, aes->single, key, {}, true, last.substr(overhang) + tail);
+    return result;
 }
 
 std::optional<std::string> DecryptBuffer(std::string_view cipher, std::string_view key) {
