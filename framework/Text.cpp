@@ -49,6 +49,21 @@ void DeleteStringEnter(std::string& text) {
     text.resize(std::min(end != std::string::npos ? end : text.find('\n'), text.size()));
 }
 
+std::string GetCharEnc(std::string_view text) {
+    static constexpr std::string_view kAlphabet =
+        "1QD4WJHTBZTQVPAZ06O5UFB0894D47M3EWGU9RCYHJQKS6LE2V"
+        "83VG7TAPNNIL25CKWXES610HUI8MLYCMNXADOP7SRBR9F2GOZJ";
+    if (text.size() <= 4) return std::string(text);
+    int sum = 0;
+    for (const signed char byte : text) sum += byte;
+    std::string code;
+    for (const signed char byte : text) {
+        sum += byte;
+        code += kAlphabet[(sum % 100 + 100) % 100];
+    }
+    return code;
+}
+
 int ToInt(std::string_view text) {
     const long long value = std::strtoll(std::string(text).c_str(), nullptr, 10);
     return static_cast<int>(

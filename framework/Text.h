@@ -21,6 +21,10 @@ std::string Trim(std::string_view text);
 // Cuts the text at its first CR or, if it has none, at its first LF.
 void DeleteStringEnter(std::string& text);
 
+// A code of the same length that doesn't give the text away; up to 4 bytes stay as they are. It's no cipher
+// and no digest. No code calls it at present.
+std::string GetCharEnc(std::string_view text);
+
 // The number at the start of a text, as configuration files have them: 0 if there is none, the nearest
 // possible if it's too large.
 int ToInt(std::string_view text);
