@@ -12,8 +12,9 @@ struct DownloadTask {
     std::string identifier, url, storagePath;
 };
 
-// Writes under a temporary name and renames when all of it is there. Tasks may be created from any thread, callbacks
-// come on the main thread. A deleted downloader stops its tasks and says no more.
+// Writes under a temporary name and renames when all of it is there; until then an older file stays. Tasks
+// may be created from any thread, all else belongs to the main thread, where the callbacks come. They may
+// delete the downloader, which stops its tasks and says no more.
 class Downloader {
 public:
     Downloader();
@@ -21,12 +22,18 @@ public:
     Downloader(const Downloader&) = delete;
     Downloader& operator=(const Downloader&) = delete;
 
-    std::shared_ptr<const DownloadTask> createDownloadFileTask(const std::string& url, const std::string& storagePath,
+    std::shared_ptr<const DownloadTask> createDownloadFileTask(const std::string& url,
+                                                               const std::string& storagePath,
                                                                const std::string& identifier = {});
     // Bytes since the last call, so far, and in all (0 if the server doesn't say).
     std::function<void(const DownloadTask&, int64_t now, int64_t soFar, int64_t inAll)> onTaskProgress;
     std::function<void(const DownloadTask&)> onFileTaskSuccess;
-    std::function<void(const DownloadTask&, int error, int internalError, const std::string& text)> onTaskError;
+    // The error is the server's status, 0 without an answer; the internal one is libcurl's, 0 if it saw none.
+    std::function<void(const DownloadTask&, int error, int internalError, const std::string& text)>
+        onTaskError;
+
+    // Tasks of all downloaders that go on.
+    static int getPendingCount();
 
 private:
     struct Work;

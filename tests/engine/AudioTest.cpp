@@ -1,12 +1,7 @@
-#include <gtest/gtest.h>
-
-#include <filesystem>
-
 #include "engine/audio/Audio.h"
+
 #include "engine/audio/SoundLength.h"
-#include "engine/core/Clock.h"
-#include "engine/files/FileUtils.h"
-#include "engine/scene/Director.h"
+#include "tests/kit/GameTest.h"
 
 using namespace engine;
 
@@ -46,29 +41,16 @@ std::string Mp3(int frames) {
     return content + "TAG" + std::string(125, ' ');
 }
 
-class Audio : public testing::Test {
+class Audio : public GameTest {
 protected:
-    void SetUp() override {
-        Clock::simulate(1'700'000'000'000);
-        std::string pattern = testing::TempDir() + "audio-XXXXXX";
-        folder = std::string(mkdtemp(pattern.data())) + "/";
-        files->setDefaultResourceRootPath(folder);
-        files->writeStringToFile(Wave(1), folder + "one.wav");
-        files->writeStringToFile(Wave(2), folder + "two.wav");
+    Audio() {
+        shipped.Write("one.wav", Wave(1));
+        shipped.Write("two.wav", Wave(2));
     }
-    void TearDown() override {
+    ~Audio() override {
         AudioEngine::end();
         SimpleAudio::getInstance()->end();
-        files->removeDirectory(folder);
     }
-    static void Pass(double seconds) {
-        for (double end = seconds - 1e-6; end > 0; end -= 0.1) {
-            Clock::advance(0.1);
-            Director::getInstance()->step(0.1f);
-        }
-    }
-    FileUtils* files = FileUtils::getInstance();
-    std::string folder;
 };
 
 }  // namespace
@@ -94,7 +76,7 @@ TEST(SoundFiles, MayEndAnywhere) {
 TEST_F(Audio, EndsAfterItsLengthAndSaysSo) {
     std::vector<int> ended;
     const auto note = [&](int id, const std::string& file) {
-        EXPECT_EQ(file, folder + "one.wav");
+        EXPECT_EQ(file, shipped.Path() + "one.wav");
         ended.push_back(id);
     };
     const int plain = AudioEngine::play2d("one.wav"), paused = AudioEngine::play2d("one.wav"),
@@ -102,21 +84,21 @@ TEST_F(Audio, EndsAfterItsLengthAndSaysSo) {
     EXPECT_GT(plain, 0);
     EXPECT_EQ(AudioEngine::play2d("none.wav"), AudioEngine::kInvalidId);
     for (const int id : {plain, paused, stopped, looping}) AudioEngine::setFinishCallback(id, note);
-    Pass(0.5);
+    StepSeconds(0.5);
     AudioEngine::pause(paused);
     AudioEngine::stop(stopped);
-    Pass(0.4);
+    StepSeconds(0.4);
     EXPECT_TRUE(ended.empty());
-    Pass(0.2);
+    StepSeconds(0.2);
     EXPECT_EQ(ended, std::vector{plain});
     EXPECT_EQ(AudioEngine::getState(plain), AudioEngine::State::Error);
 
     AudioEngine::resume(paused);
     AudioEngine::setLoop(looping, false);
     EXPECT_NEAR(AudioEngine::getCurrentTime(looping), 0.1, 0.01);
-    Pass(0.6);
+    StepSeconds(0.6);
     EXPECT_EQ(ended, (std::vector{plain, paused}));
-    Pass(0.4);
+    StepSeconds(0.4);
     EXPECT_EQ(ended, (std::vector{plain, paused, looping}));
 }
 
@@ -129,7 +111,7 @@ TEST_F(Audio, FinishCallbackMayStopOthersAndStartAgain) {
         again = AudioEngine::play2d(file);
     });
     AudioEngine::setFinishCallback(second, [](int, const std::string&) { FAIL() << "it was stopped"; });
-    Pass(1.1);
+    StepSeconds(1.1);
     EXPECT_EQ(AudioEngine::getState(again), AudioEngine::State::Playing);
 }
 
@@ -146,6 +128,6 @@ TEST_F(Audio, PlayersLeaveEachOtherAlone) {
     EXPECT_FALSE(simple->isBackgroundMusicPlaying());
     simple->playBackgroundMusic("one.wav");
     EXPECT_TRUE(simple->isBackgroundMusicPlaying());
-    Pass(1.1);
+    StepSeconds(1.1);
     EXPECT_FALSE(simple->isBackgroundMusicPlaying());
 }

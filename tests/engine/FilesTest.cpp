@@ -1,70 +1,53 @@
-#include <gtest/gtest.h>
-
-#include <filesystem>
-
 #include "engine/files/FileUtils.h"
 #include "engine/files/Files.h"
 #include "engine/files/UserDefault.h"
+#include "tests/kit/GameTest.h"
 
 using namespace engine;
 
 namespace {
 
-class Files : public testing::Test {
-protected:
-    void SetUp() override {
-        std::string pattern = testing::TempDir() + "files-XXXXXX";
-        folder = std::string(mkdtemp(pattern.data())) + "/";
-        files->setDefaultResourceRootPath(folder);
-        files->setWritablePath(folder + "own");
-        files->createDirectory(folder + "own");
-    }
-    void TearDown() override { files->removeDirectory(folder); }
-    void Write(const std::string& name, const std::string& text) {
-        files->createDirectory(std::filesystem::path(folder + name).parent_path());
-        ASSERT_TRUE(files->writeStringToFile(text, folder + name));
-    }
-    static std::string Wrapped(const std::string& inside) {
-        return "<plist version=\"1.0\">" + inside + "</plist>";
-    }
-
+struct Files : GameTest {
     FileUtils* files = FileUtils::getInstance();
-    std::string folder;
 };
+
+std::string Wrapped(const std::string& inside) { return "<plist version=\"1.0\">" + inside + "</plist>"; }
 
 }  // namespace
 
 TEST_F(Files, SearchPathsDecideWhichFileIsMeant) {
-    Write("shared/a.txt", "shared");
-    Write("word_1/a.txt", "own");
-    EXPECT_EQ(files->getSearchPaths(), std::vector{folder});
+    shipped.Write("shared/a.txt", "shared");
+    shipped.Write("word_1/a.txt", "own");
+    EXPECT_EQ(files->getSearchPaths(), std::vector{shipped.Path()});
     EXPECT_FALSE(files->isFileExist("a.txt"));
-    files->setSearchPaths({folder, "word_1", "shared/"});
+    files->setSearchPaths({shipped.Path(), "word_1", "shared/"});
     EXPECT_EQ(files->getStringFromFile("a.txt"), "own");
-    files->setSearchPaths({folder, "shared/", "word_1"});
+    files->setSearchPaths({shipped.Path(), "shared/", "word_1"});
     EXPECT_EQ(files->getStringFromFile("a.txt"), "shared");
-    files->removeFile(folder + "shared/a.txt");
-    EXPECT_EQ(files->fullPathForFilename("a.txt"), folder + "word_1/a.txt");
-    files->removeFile(folder + "word_1/a.txt");
+    files->removeFile(shipped.Path() + "shared/a.txt");
+    EXPECT_EQ(files->fullPathForFilename("a.txt"), shipped.Path() + "word_1/a.txt");
+    files->removeFile(shipped.Path() + "word_1/a.txt");
     EXPECT_FALSE(files->isFileExist("a.txt"));
     EXPECT_FALSE(files->isFileExist("shared"));
     EXPECT_TRUE(files->isDirectoryExist("shared"));
 }
 
 TEST_F(Files, AFileStaysUntilAllOfTheNewOneIsThere) {
-    Write("a.txt", "old");
+    shipped.Write("a.txt", "old");
+    files->createDirectory(shipped.Path() + "own");
     {
-        FileReplacement abandoned(folder + "a.txt");
+        FileReplacement abandoned(shipped.Path() + "a.txt");
         EXPECT_TRUE(abandoned.Write("new"));
     }
     EXPECT_EQ(files->getStringFromFile("a.txt"), "old");
-    FileReplacement whole(folder + "a.txt");
+    FileReplacement whole(shipped.Path() + "a.txt");
     EXPECT_TRUE(whole.Write("new ") && whole.Write("text"));
     EXPECT_EQ(files->getStringFromFile("a.txt"), "old");
     EXPECT_TRUE(whole.Finish());
     EXPECT_EQ(files->getStringFromFile("a.txt"), "new text");
-    EXPECT_FALSE(ReplaceFile(folder + "own", "a folder is no file"));
-    EXPECT_EQ(files->listFiles(folder), (std::vector{folder + "a.txt", folder + "own/"}));
+    EXPECT_FALSE(ReplaceFile(shipped.Path() + "own", "a folder is no file"));
+    EXPECT_EQ(files->listFiles(shipped.Path()),
+              (std::vector{shipped.Path() + "a.txt", shipped.Path() + "own/"}));
 }
 
 TEST_F(Files, PropertyListsAreRead) {
@@ -115,7 +98,7 @@ TEST_F(Files, WrittenPropertyListsReadTheSame) {
                        {"part", 0.1},
                        {"on", true},
                        {"list", ValueVector{1, ValueMap{{"&", ""}}}}};
-    ASSERT_TRUE(files->writeValueMapToFile(map, folder + "a.plist"));
+    ASSERT_TRUE(files->writeValueMapToFile(map, shipped.Path() + "a.plist"));
     const ValueMap again = files->getValueMapFromFile("a.plist");
     ASSERT_EQ(again.size(), map.size());
     for (const char* key : {"text", "many", "part", "on"}) {
@@ -126,7 +109,6 @@ TEST_F(Files, WrittenPropertyListsReadTheSame) {
 
 TEST_F(Files, SettingsStay) {
     auto* settings = UserDefault::getInstance();
-    settings->reload();
     EXPECT_EQ(settings->getIntegerForKey("count", 7), 7);
     settings->setIntegerForKey("count", 3);
     settings->setBoolForKey("on", true);

@@ -1,3 +1,8 @@
+#include "engine/net/Downloader.h"
+#include "engine/net/HttpClient.h"
 #include "tests/kit/Outside.h"
 
-int outside::UnderWay() { return 0; }
+int outside::UnderWay() {
+    return static_cast<int>(engine::HttpClient::getInstance()->getPendingCount()) +
+           engine::Downloader::getPendingCount();
+}
