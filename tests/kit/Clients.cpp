@@ -1,8 +1,10 @@
+#include "engine/core/Background.h"
 #include "engine/net/Downloader.h"
 #include "engine/net/HttpClient.h"
 #include "tests/kit/Outside.h"
 
 int outside::UnderWay() {
-    return static_cast<int>(engine::HttpClient::getInstance()->getPendingCount()) +
+    return engine::Background::underWay() +
+           static_cast<int>(engine::HttpClient::getInstance()->getPendingCount()) +
            engine::Downloader::getPendingCount();
 }
