@@ -6,20 +6,23 @@
 
 namespace engine {
 
-// Sees the nodes whose camera mask has its flag. Cameras draw one after the other, by depth.
+// Sees the nodes whose camera mask has its flag. The cameras of a scene draw one after the other, by depth; a
+// hidden one doesn't.
 class Camera : public Node {
 public:
     static constexpr unsigned short kDefaultFlag = 1;
 
     static Camera* createPerspective(float fieldOfViewDegrees, float aspect, float near, float far);
-    static Camera* createOrthographic(float zoomX, float zoomY, float near, float far);
-    // The usual view: points of the design size lie on the plane z = 0.
+    // Sees `width` by `height` points up and right of its place.
+    static Camera* createOrthographic(float width, float height, float near, float far);
+    // The usual view, in perspective: the points of the design size lie on the plane z = 0.
     static Camera* createDefault();
 
     void setCameraFlag(unsigned short flag) { m_flag = flag; }
     unsigned short getCameraFlag() const { return m_flag; }
     void setDepth(int depth) { m_depth = depth; }
     int getDepth() const { return m_depth; }
+    // Turns it, from where it is now.
     void lookAt(const Vec3& target, const Vec3& up = {0, 1, 0});
     const Mat4& getProjectionMatrix() const { return m_projection; }
     Mat4 getViewMatrix() const { return getWorldToNodeTransform(); }
@@ -28,23 +31,29 @@ public:
 
     void onEnter() override;
     void onExit() override;
-    Mat4 getNodeToParentTransform() const override;
 
 private:
-    Mat4           m_projection;
-    Mat4           m_look;
+    friend class Scene;
+    void seeDesignSize(const Size& size);
+
+    Mat4 m_projection;
     unsigned short m_flag = kDefaultFlag;
-    int            m_depth = 0;
+    int m_depth = 0;
+    Size m_designSize;  // of the usual view
+    WeakRef<Scene> m_scene;
 };
 
-// Moves the node's view around it: radius and angles, each with its change. Angles in degrees.
+// Shows the node as from a place around it. Angles in degrees, each with its change: `angleZ` is how far the
+// view leaves the straight one, `angleX` to which side (0 is the right, 90 above).
 class OrbitCamera : public ActionInterval {
 public:
     struct Orbit {
-        float radius, deltaRadius, angleZ, deltaAngleZ, angleX, deltaAngleX;
+        float angleZ = 0, deltaAngleZ = 0, angleX = 0, deltaAngleX = 0;
     };
     OrbitCamera(float duration, const Orbit& orbit) : ActionInterval(duration), m_orbit(orbit) {}
-    static OrbitCamera* create(float duration, const Orbit& orbit) { return make<OrbitCamera>(duration, orbit); }
+    static OrbitCamera* create(float duration, const Orbit& orbit) {
+        return make<OrbitCamera>(duration, orbit);
+    }
     void update(float part) override;
     OrbitCamera* clone() const override { return create(getDuration(), m_orbit); }
     OrbitCamera* reverse() const override;

@@ -1,14 +1,16 @@
 // A picture in the tree.
 #pragma once
 
+#include "engine/draw/Animation.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/SpriteFrame.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
 
-// Has the size of its picture until it's stretched. Without a picture it is an empty node of size (0, 0).
-class Sprite : public Node {
+// Has the size of its picture until it's stretched; another picture brings its own size. Without a picture it
+// is an empty node of size (0, 0), or, once it has a texture rectangle, a plain one in its colour.
+class Sprite : public Node, public BlendProtocol {
 public:
     Sprite();
     // Factories log a missing picture once and give an empty sprite.
@@ -19,24 +21,29 @@ public:
     static Sprite* createWithTexture(Texture2D* texture, const Rect& rect);
     static Sprite* createWithSpriteFrame(SpriteFrame* frame);
     static Sprite* createWithSpriteFrameName(const std::string& name);
-    // False if there is no such picture.
+
+    // False if there is no such picture. All of them end in the last one.
     virtual bool initWithFile(const std::string& file);
     virtual bool initWithSpriteFrameName(const std::string& name);
     virtual bool initWithSpriteFrame(SpriteFrame* frame);
-    virtual bool initWithTexture(Texture2D* texture);
+    bool initWithTexture(Texture2D* texture);
+    virtual bool initWithTexture(Texture2D* texture, const Rect& rect, bool rotated = false);
 
     // Points from the picture's upper left corner. The size follows.
     void setTextureRect(const Rect& rect);
     const Rect& getTextureRect() const { return m_rect; }
+    // A missing file or frame leaves the picture as it is.
     virtual void setTexture(const std::string& file);
+    // The same part of another texture; all of it if the sprite was empty.
     virtual void setTexture(Texture2D* texture);
     Texture2D* getTexture() const { return m_texture; }
     virtual void setSpriteFrame(SpriteFrame* frame);
     virtual void setSpriteFrame(const std::string& name);
-    SpriteFrame* getSpriteFrame() const { return m_frame; }
+    // Also for a picture that isn't from a sheet; null for an empty sprite.
+    SpriteFrame* getSpriteFrame() const;
 
     // Content sizes other than the picture's own then stretch it.
-    void setStretchEnabled(bool enabled) { m_stretches = enabled; }
+    void setStretchEnabled(bool enabled);
     bool isStretchEnabled() const { return m_stretches; }
     void setFlippedX(bool flipped);
     void setFlippedY(bool flipped);
@@ -47,38 +54,53 @@ public:
     void setCenterRect(const Rect& capInsets);
     void setGray(bool gray) { m_gray = gray; }
     bool isGray() const { return m_gray; }
-    void setBlendFunc(const BlendFunc& blend) { m_blend = blend; }
-    const BlendFunc& getBlendFunc() const { return m_blend; }
+    // Until one is set, it's the one that fits the texture.
+    void setBlendFunc(const BlendFunc& blend) override;
+    const BlendFunc& getBlendFunc() const override { return m_blend; }
     void setOpacityModifyRGB(bool modify) override;
     bool isOpacityModifyRGB() const override { return m_modifiesRGB; }
 
     void setContentSize(const Size& size) override;
     void draw(Renderer* renderer, const Mat4& transform, uint32_t flags) override;
 
-protected:
-    void updateColor() override;
-    // One quad, or nine with a centre rectangle. Built when next drawn after a change.
+    // What it draws, in its own points: one quad, or up to nine with a centre rectangle. Empty for an empty
+    // sprite.
     const std::vector<Quad>& getQuads() const;
-    void setQuadsDirty() { m_quadsDirty = true; }
+
+protected:
+    void updateColor() override { m_quadsDirty = true; }
 
 private:
-    RefPtr<Texture2D>         m_texture;
-    RefPtr<SpriteFrame>       m_frame;
-    Rect                      m_rect;
-    Vec2                      m_offset;    // of a trimmed frame
-    Size                      m_original;  // its size before trimming
-    bool                      m_rotated = false, m_flippedX = false, m_flippedY = false;
-    bool                      m_stretches = true, m_gray = false, m_modifiesRGB = true;
-    bool                      m_hasCenter = false;
-    Rect                      m_center;
-    BlendFunc                 m_blend = BlendFunc::ALPHA_PREMULTIPLIED;
+    // Where the edges of the picture's parts lie along one axis: in the picture and in the node.
+    struct Cuts {
+        std::vector<float> picture, node;
+    };
+    void showTexture(Texture2D* texture);
+    void showPart(const Rect& rect, bool rotated, const Vec2& offset, const Size& original);
+    Cuts cutsAlong(float length, float stretched, float from, float to, float centerFrom,
+                   float centerTo) const;
+    Vertex vertexAt(const Vec2& inPicture, const Vec2& inNode, const Color4F& color) const;
+    Color4F quadColor() const;
+    void buildQuads() const;
+
+    RefPtr<Texture2D> m_texture;
+    mutable RefPtr<SpriteFrame> m_frame;
+    Rect m_rect;
+    Vec2 m_offset;    // of a trimmed frame
+    Size m_original;  // its size before trimming
+    bool m_rotated = false, m_flippedX = false, m_flippedY = false;
+    bool m_stretches = true, m_gray = false, m_modifiesRGB = true, m_ownBlend = false;
+    bool m_hasCenter = false;
+    Rect m_center;
+    BlendFunc m_blend = BlendFunc::ALPHA_PREMULTIPLIED;
     mutable std::vector<Quad> m_quads;
-    mutable bool              m_quadsDirty = true;
+    mutable bool m_quadsDirty = true;
 };
 
 // A nine-slice from the start: the factories take the cap insets.
 class Scale9Sprite : public Sprite {
 public:
+    static Scale9Sprite* create() { return create({}, Rect()); }
     static Scale9Sprite* create(const std::string& file, const Rect& capInsets = {});
     static Scale9Sprite* createWithSpriteFrameName(const std::string& name, const Rect& capInsets = {});
     static Scale9Sprite* createWithSpriteFrame(SpriteFrame* frame, const Rect& capInsets = {});

@@ -1,35 +1,17 @@
-// Pictures in memory and in the graphics context.
+// Pictures in the graphics context.
 #pragma once
-
-#include <cstdint>
-#include <optional>
-#include <string>
-#include <string_view>
-#include <vector>
 
 #include "engine/core/Ref.h"
 #include "engine/core/Types.h"
+#include "engine/draw/Image.h"
 
 namespace engine {
 
-// Pixels, upper row first, four bytes each (red, green, blue, alpha), colours multiplied by alpha.
-class Image {
-public:
-    int                  width = 0, height = 0;
-    std::vector<uint8_t> pixels;
-
-    // From the bytes of a PNG or JPEG file; nothing for anything else, and for damaged or absurdly large ones.
-    static std::optional<Image> decode(std::string_view file);
-    // Through the application's image hook where there is one. Any thread.
-    static std::optional<Image> load(const std::string& fullPath);
-    // Written beside the file and renamed. PNG, or JPEG where the path ends in ".jpg".
-    bool save(const std::string& path) const;
-};
-
-// Has its size without a graphics context too.
+// Has its size without a graphics context too. It's uploaded when it is first drawn, and again after the
+// context was lost: from its file if it has one, otherwise from the pixels that it then keeps.
 class Texture2D : public Ref {
 public:
-    explicit Texture2D(Image image);
+    explicit Texture2D(Image image, std::string path = {});
     ~Texture2D() override;
     static Texture2D* create(Image image) { return make<Texture2D>(std::move(image)); }
 
@@ -37,24 +19,35 @@ public:
     Size getContentSize() const;
     int getPixelsWide() const { return m_width; }
     int getPixelsHigh() const { return m_height; }
-    void setAliasTexParameters();
-    void setAntiAliasTexParameters();
+    // Whether the file had an alpha channel. Pictures with one have their colours multiplied by it.
+    bool hasAlpha() const { return m_hasAlpha; }
+    // Nearest pixel instead of a mix of neighbours.
+    void setAliasTexParameters() { setSmooth(false); }
+    void setAntiAliasTexParameters() { setSmooth(true); }
     void setRepeat(bool repeat);
-    // Binds it for drawing; uploads it first if need be.
+    // Binds it for drawing. Only with a graphics context.
     void bind();
     unsigned getHandle() const { return m_handle; }
+    // Other pixels, also of another size; it no longer belongs to its file.
     void updateWith(Image image);
     const std::string& getPath() const { return m_path; }
-    // The context is gone: the picture must be uploaded again.
-    void forgetHandle() { m_handle = 0; }
+
+    // The context is gone, and all handles with it.
+    static void forgetAllHandles();
 
 private:
     friend class TextureCache;
     friend class RenderTexture;
-    int         m_width = 0, m_height = 0;
-    unsigned    m_handle = 0;
-    bool        m_smooth = true, m_repeats = false;
-    Image       m_image;  // until it's uploaded, or for good if it has no file
+    void setSmooth(bool smooth);
+    void setPixels(Image image);
+    void upload();
+    void applyParameters();
+
+    int m_width = 0, m_height = 0;
+    unsigned m_handle = 0;
+    bool m_hasAlpha = true, m_smooth = true, m_repeats = false;
+    bool m_uploaded = false, m_parametersChanged = true;
+    Image m_image;
     std::string m_path;
 };
 

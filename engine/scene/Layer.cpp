@@ -123,6 +123,4 @@ Scene::Scene() {
     setAnchorPoint({0.5f, 0.5f});
 }
 
-Scene::~Scene() = default;
-
 }  // namespace engine

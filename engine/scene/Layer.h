@@ -56,7 +56,7 @@ private:
 };
 
 // A coloured rectangle, as large as the window until it gets another size.
-class LayerColor : public Layer {
+class LayerColor : public Layer, public BlendProtocol {
 public:
     explicit LayerColor(const Color4B& color = Color4B(0, 0, 0, 0));
     LayerColor(const Color4B& color, float width, float height);
@@ -64,8 +64,8 @@ public:
     static LayerColor* create(const Color4B& color, float width, float height) {
         return make<LayerColor>(color, width, height);
     }
-    void setBlendFunc(const BlendFunc& blend) { m_blend = blend; }
-    const BlendFunc& getBlendFunc() const { return m_blend; }
+    void setBlendFunc(const BlendFunc& blend) override { m_blend = blend; }
+    const BlendFunc& getBlendFunc() const override { return m_blend; }
     void draw(Renderer* renderer, const Mat4& transform, uint32_t flags) override;
 
 protected:
@@ -102,8 +102,8 @@ public:
     static Scene* create() { return make<Scene>(); }
 
     Camera* getDefaultCamera();
-    // Every camera on this stage, in drawing order.
-    std::vector<Camera*> getCameras() const;
+    // Every camera on this stage that is visible, in drawing order.
+    std::vector<Camera*> getCameras();
 
 private:
     friend class Camera;

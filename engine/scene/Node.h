@@ -274,6 +274,16 @@ private:
     RefPtr<ProgramState> m_programState;
 };
 
+// Nodes whose way of mixing with what lies behind them can be set.
+class BlendProtocol {
+public:
+    virtual void setBlendFunc(const BlendFunc& blend) = 0;
+    virtual const BlendFunc& getBlendFunc() const = 0;
+
+protected:
+    ~BlendProtocol() = default;
+};
+
 // Switches the passing on of colour and opacity for a whole tree.
 void enableCascadeColorRecursively(Node* node, bool enabled);
 void enableCascadeOpacityRecursively(Node* node, bool enabled);

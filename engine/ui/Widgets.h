@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "engine/draw/Shapes.h"
+#include "engine/draw/Sprite.h"
 #include "engine/text/Label.h"
 #include "engine/ui/Widget.h"
 
