@@ -55,6 +55,16 @@ void Texture2D::updateWith(Image image) {
     setPixels(std::move(image));
 }
 
+void Texture2D::updatePart(const Image& part, int x, int y) {
+    if (!m_image.isValid() || x < 0 || y < 0 || x + part.width > m_width || y + part.height > m_height)
+        return;
+    const size_t bytes = size_t(part.width) * 4;
+    for (int row = 0; row < part.height; ++row) {
+        std::memcpy(&m_image.pixels[(size_t(y + row) * m_width + x) * 4], &part.pixels[row * bytes], bytes);
+    }
+    m_uploaded = false;
+}
+
 void Texture2D::applyParameters() {
     const GLint filter = m_smooth ? GL_LINEAR : GL_NEAREST;
     const GLint wrap = m_repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;

@@ -30,6 +30,9 @@ public:
     unsigned getHandle() const { return m_handle; }
     // Other pixels, also of another size; it no longer belongs to its file.
     void updateWith(Image image);
+    // Replaces the pixels from this upper left corner on. Only for pictures without a file, which keep their
+    // own.
+    void updatePart(const Image& part, int x, int y);
     const std::string& getPath() const { return m_path; }
 
     // The context is gone, and all handles with it.
