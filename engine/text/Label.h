@@ -2,29 +2,28 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 
-#include "engine/draw/Program.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Node.h"
+#include "engine/text/TextLayout.h"
 
 namespace engine {
 
-enum class TextHAlignment { Left, Center, Right };
-enum class TextVAlignment { Top, Center, Bottom };
 enum class LabelEffect { None, Outline, Shadow, Glow };
 
 struct TTFConfig {
     std::string fontFile;
-    float       fontSize = 12;
-    bool        distanceField = false;
-    int         outlineSize = 0;
+    float fontSize = 12;
+    int outlineSize = 0;
 };
 
 // Its content size is right as soon as the text is set, also without a graphics context. A missing font is
-// logged once and replaced by the built-in one.
+// logged once and replaced by the built-in one. Bytes that are no UTF-8 show as replacement signs.
 class Label : public Node {
 public:
-    explicit Label(TextHAlignment horizontal = TextHAlignment::Left, TextVAlignment vertical = TextVAlignment::Top);
+    explicit Label(TextHAlignment horizontal = TextHAlignment::Left,
+                   TextVAlignment vertical = TextVAlignment::Top);
     ~Label() override;
     static Label* create();
     static Label* createWithTTF(const std::string& text, const std::string& fontFile, float fontSize,
@@ -32,16 +31,19 @@ public:
                                 TextVAlignment vertical = TextVAlignment::Top);
     static Label* createWithTTF(const TTFConfig& config, const std::string& text);
     static Label* createWithSystemFont(const std::string& text, const std::string& fontName, float fontSize,
-                                       const Size& dimensions = {}, TextHAlignment horizontal = TextHAlignment::Left,
+                                       const Size& dimensions = {},
+                                       TextHAlignment horizontal = TextHAlignment::Left,
                                        TextVAlignment vertical = TextVAlignment::Top);
     static Label* createWithBMFont(const std::string& fontFile, const std::string& text,
                                    TextHAlignment horizontal = TextHAlignment::Left, int maxLineWidth = 0);
     // Equal cells in one picture, the first for `firstCharacter`.
-    static Label* createWithCharMap(const std::string& file, int cellWidth, int cellHeight, int firstCharacter);
+    static Label* createWithCharMap(const std::string& file, int cellWidth, int cellHeight,
+                                    int firstCharacter);
     // These report whether the font was there; the label is usable either way.
     bool setTTFConfig(const TTFConfig& config);
     const TTFConfig& getTTFConfig() const;
     bool setBMFontFilePath(const std::string& fontFile);
+    void setCharMap(const std::string& file, int cellWidth, int cellHeight, int firstCharacter);
     void setSystemFontName(const std::string& name);
     void setSystemFontSize(float size);
 
@@ -50,35 +52,38 @@ public:
     size_t getStringLength() const;  // characters, not bytes
     int getStringNumLines() const;
 
-    // The colour of the letters. `setColor` tints the whole label.
+    // The colour of the letters. `setColor` tints the whole label, its outline too.
     void setTextColor(const Color4B& color);
     const Color4B& getTextColor() const;
+    // Outline and glow replace each other; pictured letters have neither. The outline adds to the content
+    // size.
     void enableOutline(const Color4B& color, int size);
-    void enableShadow(const Color4B& color = Color4B::BLACK, const Size& offset = {2, -2}, int blurRadius = 0);
     void enableGlow(const Color4B& color);
+    void enableShadow(const Color4B& color = Color4B::BLACK, const Size& offset = {2, -2},
+                      int blurRadius = 0);
     void disableEffect();
     void disableEffect(LabelEffect effect);
 
-    // A fixed box; 0 leaves that side to the text. Lines wrap at its width.
+    // A fixed box; 0 leaves that side to the text. Lines wrap at its width: between words, and inside a word
+    // that is wider than a whole line.
     void setDimensions(float width, float height);
     const Size& getDimensions() const;
     void setWidth(float width) { setDimensions(width, getDimensions().height); }
     void setHeight(float height) { setDimensions(getDimensions().width, height); }
+    // Wraps without a fixed box.
     void setMaxLineWidth(float width);
     void setAlignment(TextHAlignment horizontal, TextVAlignment vertical = TextVAlignment::Top);
     void setHorizontalAlignment(TextHAlignment alignment);
     void setVerticalAlignment(TextVAlignment alignment);
-    // Between words; otherwise anywhere.
+    // Wraps inside words as well as between them.
     void setLineBreakWithoutSpace(bool anywhere);
-    // Makes a text that doesn't fit its box smaller, or cuts it.
+    // Makes a text that doesn't fit its box smaller, or cuts it off at the edges.
     enum class Overflow { None, Clamp, Shrink };
     void setOverflow(Overflow overflow);
     void setLineHeight(float height);
     float getLineHeight() const;
     void setLineSpacing(float points);
     void setAdditionalKerning(float points);
-    // One letter as a node of its own, to be moved or coloured; null for spaces and beyond the end.
-    Node* getLetter(int index);
 
     void setBlendFunc(const BlendFunc& blend);
     void setOpacityModifyRGB(bool modify) override;
@@ -86,19 +91,29 @@ public:
     void draw(Renderer* renderer, const Mat4& transform, uint32_t flags) override;
 
 protected:
-    // Subclasses colour the glyphs: one quad a glyph, in the text's order, all vertices in the displayed colour.
+    // Gives each glyph's corners the displayed colour; the colour of the text or of an effect is multiplied
+    // in when they are drawn. Subclasses call the base and then colour the quads as they like.
     void updateColor() override;
+    // One quad for each visible glyph, in the text's order.
     std::vector<Quad>& getGlyphQuads();
-    // Chooses the program for the current effect; a subclass may set another with `setProgramState`.
-    virtual void updateShaderProgram();
+    // Shades the outline or glow of each glyph, from this colour at its top to the effect's own at its
+    // bottom.
+    void setEffectTopColor(const std::optional<Color4B>& color);
+    // The effect has changed. Any program for sprites draws labels too; a subclass may set one here. The
+    // glyphs' textures are white, multiplied by alpha.
+    virtual void updateShaderProgram() {}
+    // Outline or glow.
     LabelEffect getEffect() const;
-    const Color4F& getEffectColor() const;
+    const Color4B& getEffectColor() const;
     bool usesSystemFont() const;
-    // The text must be laid out again.
+    // Lays the text out again.
     void setContentDirty();
 
 private:
     struct State;
+    void setEffect(LabelEffect effect, const Color4B& color, int size);
+    void buildQuads();
+
     std::unique_ptr<State> m_state;
 };
 

@@ -1,0 +1,17 @@
+// Texts as characters.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// Each byte that belongs to no character becomes the replacement sign U+FFFD; nothing else is lost.
+std::u32string decodeUtf8(std::string_view text);
+
+// Accents and vowel signs that stand above or below the character before them.
+bool isCombining(char32_t character);
+// Between them a line may end anywhere.
+bool isEastAsian(char32_t character);
+
+}  // namespace engine
