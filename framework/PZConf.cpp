@@ -28,9 +28,8 @@ int ReadPairs(const std::string& key, std::string_view opening, size_t most, Sto
         const size_t end = list.find(')', at);
         if (end == std::string::npos) break;
         at += opening.size();
-        const std::vector<std::string> pair = CutString(list.substr(at, end - at), ",");
-        if (pair.size() >= 2)
-            store(i, static_cast<float>(ToInt(pair[0])), static_cast<float>(ToInt(pair[1])));
+        const std::vector<int> pair = ToInts(list.substr(at, end - at), ",");
+        if (pair.size() >= 2) store(i, static_cast<float>(pair[0]), static_cast<float>(pair[1]));
         at = end;
     }
     return result;

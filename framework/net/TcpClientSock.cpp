@@ -77,12 +77,12 @@ int TcpClientSock::SendMsg(Bytes message) {
         return -1;
     }
     auto& output = m_pConnection->output;
-    if (output.size() + length > 2 * m_writeSize) return Lose("the server takes no more data");
     const uint8_t head[kHeadSize] = {kMarker, 0, static_cast<uint8_t>(length >> 8),
                                      static_cast<uint8_t>(length)};
     output.insert(output.end(), head, head + kHeadSize);
     output.insert(output.end(), message.begin(), message.end());
-    return m_pConnection->tunnelOpen ? SendOutput() : 0;
+    if (m_pConnection->tunnelOpen) return SendOutput();
+    return output.size() <= 2 * m_writeSize ? 0 : Lose("too much waits for the proxy");
 }
 
 // Up to `m_writeSize` bytes may stay behind for the next poll. Only for more than that it waits.

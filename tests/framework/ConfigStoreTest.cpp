@@ -46,9 +46,9 @@ TEST_F(ConfigStore, FindsValues) {
     int64_t large = 0;
     float part = 0;
     uint64_t hex = 0;
-    GetConfValue(number, "d", "a.conf");
+    GetValueInt(number, "d", "a.conf");
     GetConfValue(large, "d", "a.conf");
-    GetConfValue(part, "part", "a.conf");
+    GetValueFloat(part, "part", "a.conf", std::nullopt, "0");
     GetValueHex(hex, "hex", "a.conf");
     EXPECT_EQ(number, INT32_MAX);
     EXPECT_EQ(large, 4000000000);

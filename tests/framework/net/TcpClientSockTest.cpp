@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <gtest/gtest.h>
 
+#include "engine/core/Clock.h"
 #include "tests/kit/ByteServer.h"
 
 using namespace std::literals;
@@ -169,6 +170,20 @@ TEST_F(TcpClientSockTest, LosesAProxyThatRefuses) {
         EXPECT_TRUE(PollUntilLost());
         EXPECT_EQ(owner.reasons, std::vector{0});
     }
+}
+
+TEST_F(TcpClientSockTest, DoesNotWaitForASilentProxyForEver) {
+    ByteServer proxy({});
+    client->IniProxyInfo("127.0.0.1", proxy.Port());
+    engine::Clock::simulate(0);
+    ASSERT_GT(client->ConnectServer("game.test", 7001, 5, 5), 0);
+    engine::Clock::advance(10);
+    client->ReadSocketNodeData();
+    EXPECT_TRUE(client->IsSocketConnectOK());
+    engine::Clock::advance(2);
+    client->ReadSocketNodeData();
+    EXPECT_EQ(owner.reasons, std::vector{0});
+    engine::Clock::useRealTime();
 }
 
 TEST_F(TcpClientSockTest, WorksAboveAThousandDescriptors) {

@@ -1,0 +1,136 @@
+// The base of every screen, window, pop-up and game view.
+#pragma once
+
+#include <deque>
+#include <functional>
+#include <memory>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+#include "framework/Bytes.h"
+#include "framework/PZDataForLua.h"
+#include "framework/framework.h"
+
+class PZLoadingBase;
+
+// Adds to the engine's layer what a screen needs beside its looks: numbered timers, jobs for the next frames,
+// sprite sheets that are released when it leaves, step-by-step loading behind a loading node, modal touch,
+// and the callbacks through which web results and downloads come back.
+//
+// Leaving the stage ends everything: children, timers, jobs, sheets and script handlers are gone afterwards.
+// Any callback may remove the layer.
+class PZGameLayer : public Layer {
+public:
+    // With a loading node the layer loads its resources in steps once it is on stage (see
+    // CallBackLoadResource). Like any node it comes from `make`; the layer keeps it.
+    explicit PZGameLayer(PZLoadingBase* loading = nullptr);
+    ~PZGameLayer() override;
+    static PZGameLayer* create() { return make<PZGameLayer>(); }
+
+    void onEnter() override;
+    void onExit() override;
+
+    // --- timers. They wait while the layer is off stage or paused.
+    // Calls OnTimer(id) every `interval` seconds, `repeat` times; 0 or less is until it's killed. A timer
+    // that is there already starts anew. At most one call a frame; what a late frame owes comes in the next
+    // ones.
+    void SetTimer(int id, float interval, int repeat = 0);
+    void KillTimer(int id);
+    void KillAllTimer();
+    // The same with a script function, which hears the id as a text after OnTimer has.
+    void SetLuaTimer(int handler, int id, float interval, int repeat);
+    void KillLuaTimer(int id);
+
+    // --- jobs. They run in the order queued, one every 0.05 seconds, after the present callbacks have
+    // returned. Those still waiting when the layer leaves the stage never run.
+    using Job = std::function<void(Ref* argument)>;
+    // The job gets the argument, or the layer if there is none.
+    void AddNextFrmaeToDoNew(const Job& job, Ref* argument = nullptr);
+    // Calls a member function of the target, or of the layer if there is none, with the layer as its
+    // argument.
+    template <class T>
+    void AddNextFrameToDo(void (T::*method)(Ref*), std::type_identity_t<T>* target = nullptr) {
+        if (!target) target = dynamic_cast<T*>(this);
+        if (target) AddNextFrmaeToDoNew([this, method, target](Ref*) { (target->*method)(this); }, target);
+    }
+    // The number of the entry that holds the function.
+    unsigned AddLuaNextFrameToDo(int handler);
+
+    // --- resources, counted by PZResourceManage. What isn't removed goes when the layer leaves the stage.
+    void AddPlist(const std::string& name);
+    void RemovePlist(const std::string& name);
+    // Counts the use of a picture that somebody else loads.
+    void AddTextureNoLoad(const std::string& name);
+    void RemoveTextureNoLoad(const std::string& name);
+
+    // Loads without a loading node, in one go.
+    void LoadAllResource();
+
+    // While the layer is on stage, nothing that was there before it hears touches or keys. To be set before.
+    void SetNeedDiableOtherTouch(bool disable) { m_bDisableOtherTouch = disable; }
+    // Moves all direct children.
+    void SetAllElementPosMove(int dx, int dy);
+
+    // --- what a screen overrides
+    virtual void OnTimer(int id) {}
+    // One step of loading: gets the progress in percent and answers the next one, until that is exactly 100.
+    virtual int CallBackLoadResource(int progress) { return 0; }
+    virtual void CallBackLoadingEnd() {}
+    // The answer to a web request of this layer: `err` is the web client's result, `tag` the request's.
+    virtual void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err);
+    virtual void CallBackDownloadVerFileDone();
+    virtual void CallBackDownloadFileDone(const std::string& fileName, int iHaveDoneNum, int iTotalFileNum);
+    virtual void CallBackDownloadProcessSize(const std::string& fileName, int iHaveDoneSize, int iTotalSize,
+                                             int iHaveDoneNum, int iTotalFileNum);
+    virtual void CallBackDownloadError(const std::string& fileName, int iErrorType);
+    virtual void CallBackDownloadUnZipBegin(const std::string& fileName);
+    virtual void CallBackDownloadUnZipOK(const std::string& fileName);
+    virtual void CallBackVerAllDownOK(const std::string& fileName);
+
+    // --- screens written in script. What the callbacks above don't find overridden goes to these functions.
+    // Both return the number of the entry that holds the function.
+    unsigned SetLuaHttpAsyResHandle(int handler);
+    unsigned SetLuaFileDownLoadHandle(int handler);
+    // Buffers that all layers share: the last web result, the last blocking reply, the next request's body.
+    enum class PZDataForLuaType { AsyRes, BlockRes, HttpSend };
+    // Null for anything else.
+    static PZDataForLua* GetPZDataForLua(PZDataForLuaType type);
+
+    // Whoever holds requests of layers asks to hear of each layer that goes, and forgets what it has for it.
+    // The layer can no longer be used then.
+    static void WhenLayerGoes(std::function<void(const PZGameLayer*)> forget);
+
+private:
+    struct TimerElement {
+        int id;
+        double start, interval;  // in seconds of the timer clock
+        int repeat;              // firings left; 0 or less: no end
+        bool killed = false;     // goes with the next tick
+        RefPtr<ScriptHandlerEntry> handler;
+    };
+    struct NextFrameToDoInfo {
+        Job job;
+        RefPtr<Ref> argument;  // null for the layer itself, which mustn't keep itself alive
+        RefPtr<ScriptHandlerEntry> handler;
+    };
+    using Timers = std::vector<std::shared_ptr<TimerElement>>;
+
+    void OnTimerElement(float seconds);
+    void Fire(TimerElement& timer);
+    void StartTimer(TimerElement* found, const TimerElement& timer);
+    void OnDoNextFrameTimer(float);
+    void AddJob(NextFrameToDoInfo info);
+    void OnLoadingTimer(float);
+    void ReleaseResources();
+    void PostScriptEvent(ScriptHandlerEntry* handler, const std::string& name, const std::string& json = {});
+
+    RefPtr<PZLoadingBase> m_pLoading;
+    int64_t m_llLoadingStart = 0;  // milliseconds of the steady clock
+    std::vector<std::string> m_vcPlist, m_vcTexture;
+    std::deque<NextFrameToDoInfo> m_vcNextFrameToDo;
+    Timers m_vcTimer;
+    double m_dTimerClock = 0;  // seconds since there were no timers
+    bool m_bDisableOtherTouch = false;
+    RefPtr<ScriptHandlerEntry> m_pLuaHttpAsyRes, m_pLuaFileDownLoad;
+};
