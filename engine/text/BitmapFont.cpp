@@ -37,7 +37,7 @@ char32_t character(std::string_view line, std::string_view name) {
 
 }  // namespace
 
-BitmapFont::BitmapFont() : m_scale(Director::getInstance()->getContentScaleFactor()) {}
+BitmapFont::BitmapFont() : Font(Director::getInstance()->getContentScaleFactor()) {}
 
 BitmapFont* BitmapFont::parse(std::string_view text, const std::string& folder) {
     RefPtr<BitmapFont> font = RefPtr<BitmapFont>::adopt(new BitmapFont);

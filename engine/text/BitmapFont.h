@@ -29,7 +29,6 @@ private:
     void addLine(std::string_view line, const std::string& folder);
     void addCells(int count, int columns, int width, int height, char32_t first);
 
-    float m_scale;  // pixels for each point
     std::map<int, RefPtr<Texture2D>> m_pages;
     std::unordered_map<char32_t, Glyph> m_glyphs;
     std::map<std::pair<char32_t, char32_t>, int> m_kernings;

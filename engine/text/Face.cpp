@@ -36,7 +36,7 @@ struct GlyphDeleter {
 };
 using OwnedGlyph = std::unique_ptr<FT_GlyphRec_, GlyphDeleter>;
 
-OwnedGlyph grow(OwnedGlyph glyph, int pixels) {
+OwnedGlyph grow(OwnedGlyph glyph, float pixels) {
     FT_Stroker stroker = nullptr;
     if (FT_Stroker_New(library(), &stroker)) return glyph;
     FT_Stroker_Set(stroker, toParts(pixels), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
@@ -97,7 +97,7 @@ float Face::getKerning(unsigned left, unsigned right) const {
     return float(kerning.x) / m_face->units_per_EM;
 }
 
-Coverage Face::draw(unsigned index, float pixels, float widen, int grown) const {
+Coverage Face::draw(unsigned index, float pixels, float widen, float grown) const {
     FT_Glyph loaded = nullptr;
     if (FT_Set_Char_Size(m_face, 0, toParts(pixels), 0, 0) ||
         FT_Load_Glyph(m_face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) ||

@@ -40,7 +40,7 @@ public:
     float getKerning(unsigned left, unsigned right) const;
     // `pixels` is the font's size. The picture is stretched to `widen` times its width, then grown by `grow`
     // pixels on all sides.
-    Coverage draw(unsigned glyph, float pixels, float widen, int grow) const;
+    Coverage draw(unsigned glyph, float pixels, float widen, float grow) const;
 
 private:
     explicit Face(std::string bytes) : m_bytes(std::move(bytes)) {}

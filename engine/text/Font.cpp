@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/files/FileUtils.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/Window.h"
 #include "engine/text/BitmapFont.h"
 #include "engine/text/TrueTypeFont.h"
 
@@ -45,9 +46,15 @@ Face* findFace(const std::string& path) {
     return place->second;
 }
 
+// Letters are drawn as fine as the window shows them.
+float pixelsPerPoint() {
+    const Window* window = Director::getInstance()->getWindow();
+    return window ? std::clamp(std::max(window->getScaleX(), window->getScaleY()), 1.0f, 3.0f) : 1;
+}
+
 Font* fontOf(Face* face, const std::string& path, float size) {
     size = size >= 1 ? std::min(size, 400.0f) : 1;
-    const float scale = Director::getInstance()->getContentScaleFactor();
+    const float scale = pixelsPerPoint();
     const FontKey key{path, size, scale};
     if (const auto known = cache().fonts.find(key); known != cache().fonts.end()) return known->second;
     Font* font = make<TrueTypeFont>(face, size, scale);

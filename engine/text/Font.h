@@ -34,6 +34,8 @@ public:
     // Equal cells in one picture, row by row.
     static Font* charMap(const std::string& picture, int cellWidth, int cellHeight, char32_t first);
 
+    // Pixels of its pictures for each point.
+    float getScale() const { return m_scale; }
     // From the top of a line to its base line, and to the next line.
     float getAscent() const { return m_ascent; }
     float getLineHeight() const { return m_lineHeight; }
@@ -44,6 +46,8 @@ public:
     virtual bool hasLooks() const { return false; }
 
 protected:
+    explicit Font(float scale) : m_scale(scale) {}
+    const float m_scale;
     float m_ascent = 0, m_lineHeight = 0;
 };
 

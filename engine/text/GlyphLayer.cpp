@@ -1,7 +1,5 @@
 #include "engine/text/GlyphLayer.h"
 
-#include "engine/scene/Director.h"
-
 namespace engine {
 
 namespace {
@@ -32,12 +30,13 @@ void clipEdge(float& edge, float& texture, float opposite, float oppositeTexture
 void GlyphLayer::build(const TextLayout& layout, Font& font, const GlyphLook& look) {
     quads.clear();
     textures.clear();
-    const float pixels = Director::getInstance()->getContentScaleFactor();
+    const float pixels = font.getScale();
     for (const TextLayout::Letter& letter : layout.letters) {
         if (!font.getPicture(letter.character, {}).texture) continue;
         const GlyphPicture picture = font.getPicture(letter.character, look);
         // On whole pixels, so that letters are sharp.
-        const Vec2 pen{std::round(letter.pen.x * pixels) / pixels, letter.pen.y};
+        const Vec2 pen{std::round(letter.pen.x * pixels) / pixels,
+                       std::round(letter.pen.y * pixels) / pixels};
         const Rect place(pen + picture.place.origin * layout.scale, picture.place.size * layout.scale);
         quads.push_back(toQuad(place, picture.upperLeft, picture.lowerRight));
         textures.push_back(picture.texture);

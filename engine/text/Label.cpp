@@ -26,6 +26,14 @@ bool change(Value& field, const Value& value) {
 
 Color4F times(const Color4F& a, const Color4F& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 
+// Sharp letters stand on whole pixels, as long as the label is neither turned nor stretched.
+Mat4 onWholePixels(Mat4 transform, const Font& font) {
+    float* m = transform.m;
+    if (!font.hasLooks() || m[0] != 1 || m[1] != 0 || m[4] != 0 || m[5] != 1) return transform;
+    for (const int shift : {12, 13}) m[shift] = std::round(m[shift] * font.getScale()) / font.getScale();
+    return transform;
+}
+
 }  // namespace
 
 struct Label::State {
@@ -333,11 +341,12 @@ void Label::draw(Renderer* renderer, const Mat4& transform, uint32_t) {
     getGlyphQuads();
     const State& state = *m_state;
     const DrawOptions options{getGlobalZOrder(), state.blend, nullptr, getProgramState()};
+    const Mat4 place = onWholePixels(transform, *state.font);
     static GlyphLayer painted;  // keeps its room from label to label
     const auto drawLayer = [&](const GlyphLayer& layer, const auto& paint) {
         painted = layer;
         paint(painted);
-        painted.draw(*renderer, options, transform);
+        painted.draw(*renderer, options, place);
     };
 
     if (state.shadow) {

@@ -66,10 +66,9 @@ void hollow(Coverage& outline, const Coverage& letter) {
 }  // namespace
 
 TrueTypeFont::TrueTypeFont(Face* face, float size, float scale)
-    : m_face(face), m_size(size), m_scale(scale), m_atlas(pageSide(size * scale)) {
-    // Whole pixels, so that base lines are sharp.
-    m_ascent = std::ceil(face->getAscent() * size * scale) / scale;
-    m_lineHeight = m_ascent + std::ceil(face->getDescent() * size * scale) / scale;
+    : Font(scale), m_face(face), m_size(size), m_atlas(pageSide(size * scale)) {
+    m_ascent = std::ceil(face->getAscent() * size);
+    m_lineHeight = m_ascent + std::ceil(face->getDescent() * size);
 }
 
 TrueTypeFont::Glyph TrueTypeFont::look(char32_t character) const {
@@ -97,9 +96,9 @@ float TrueTypeFont::getKerning(char32_t left, char32_t right) {
 }
 
 Coverage TrueTypeFont::draw(const Glyph& glyph, const GlyphLook& look) const {
-    const int grow = int(std::lround(float(look.grow) * m_scale));
+    const float grow = float(look.grow) * m_scale;
     const int blur = int(std::lround(float(look.blur) * m_scale));
-    const auto drawGrown = [&](int by) {
+    const auto drawGrown = [&](float by) {
         return glyph.face->draw(glyph.index, m_size * m_scale, glyph.widen, by);
     };
     Coverage picture = drawGrown(grow);

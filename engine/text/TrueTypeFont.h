@@ -11,7 +11,7 @@ namespace engine {
 // width.
 class TrueTypeFont : public Font {
 public:
-    // Points, and pixels for each point.
+    // The scale changes how fine its pictures are, and nothing else.
     TrueTypeFont(Face* face, float size, float scale);
 
     float getAdvance(char32_t character) override { return find(character).advance; }
@@ -31,7 +31,7 @@ private:
     Coverage draw(const Glyph& glyph, const GlyphLook& look) const;
 
     RefPtr<Face> m_face;
-    float m_size, m_scale;
+    float m_size;
     GlyphAtlas m_atlas;
     std::unordered_map<char32_t, Glyph> m_glyphs;
     std::map<std::pair<char32_t, GlyphLook>, GlyphPicture> m_pictures;
