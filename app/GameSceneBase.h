@@ -1,0 +1,74 @@
+// The one scene: which screen is on, and what all screens share.
+#pragma once
+
+#include <string>
+
+#include "app/net/GameProtocol.h"
+#include "common/BaseText.h"
+#include "common/MessageBoxType.h"
+#include "framework/PZGameLayer.h"
+#include "framework/PZGameScene.h"
+
+struct GlobalGameInfoDef {
+    int m_iGameID = 0;        // from "agent.txt"
+    int m_iLanguageType = 0;  // 0, 1 or 2: which texts and pictures
+    int m_iPlatformType = 2;
+    int m_iCountryID = 0;
+    int m_iClientTimeDiff = 0;  // from the server's time: hours * 100 + minutes
+};
+
+// Switches between the login, the lobby, the room lists and the game views. GameScene makes these screens.
+class GameSceneBase : public PZGameScene {
+public:
+    // --- the message box, there is only one. Texts break their lines at "!@".
+    //
+    // Shows a message on the screen `layer`; what it replaces is gone without an answer. The answers run on
+    // that layer after the box has closed. Above 0 seconds the box answers by itself: no if `autoClose` is 1,
+    // else yes. Id 2 is a wide box. Modal boxes keep touches from all else.
+    static void ShowMsgBox(int id, const std::string& text, MessageBoxType type, PZGameLayer* layer,
+                           const PZGameLayer::Job& confirm = {}, const PZGameLayer::Job& cancel = {},
+                           float seconds = 0, int autoClose = 1, bool modal = true,
+                           PZGameLayer* parent = nullptr);
+    static void CloseMsgBox();
+
+    // --- changing screens
+    // Back from a game: 0 to the lobby, 1 to the list of rooms, -1 to the login, which then logs in by
+    // itself, -2 to the lobby, which then enters the game that it has been told.
+    virtual void QuitGameView(int mode) {}
+    // Starts anew with the login; 1 logs in by itself.
+    virtual void QuitLobbyView(int autoLogin) {}
+    // Loads the lobby, or with any other id that game.
+    virtual void ShowLobbyLoding(int id) {}
+    // Enters the table game of a UserLoginData in hexadecimal text.
+    virtual void LobbyEnterGame(const std::string& login) {}
+    // Whether the room list lets go of the player, so that the lobby enters another game.
+    virtual bool CallBackIntoGame(int autoGame, int centerServerId, int infoServerId,
+                                  const std::string& text) {
+        return false;
+    }
+    // The proxy can't be reached.
+    virtual void CallBackProxyNotConnectIP(const std::string& host) {}
+
+    // --- the shape of the screen
+    virtual void ChangeDeviceOrientation() {}
+    virtual void SetDefaultDesignSize(bool landscape) {}
+    static inline int m_iGameOrientation = 1;  // 1 portrait, 0 landscape
+    // Wide and high screens show more than the design. These move what belongs to the left, right, top and
+    // bottom; the last one is the middle.
+    static inline Vec2 m_ptLOffset, m_ptROffset, m_ptTOffset, m_ptBOffset, m_ptSceneMid;
+
+    // --- what all screens share
+    static inline GlobalGameInfoDef m_GlobalGameInfo;
+    // Texts that several rooms use, such as that of network errors.
+    static inline LanguageTable& g_szBaseText = ::g_szBaseText;
+    // Seconds that a game server may be silent before the connection tries the proxy.
+    static inline int m_iConnectWaitTime = 5;
+
+    // The present scene, or null.
+    static inline GameSceneBase* m_pGameScene = nullptr;
+    // The screens; one that isn't shown may be kept.
+    static inline RefPtr<PZGameLayer> m_pLoginLayer, m_pLobbyView, m_pRoomList, m_pGameView, m_pGameFarmeBase,
+        m_pLobbyFarmeBase;
+
+    UserLoginData m_UserLoginData;
+};
