@@ -36,36 +36,41 @@ void ActionInterval::step(float seconds) {
 }
 
 struct ActionManager::Run {
-    Node*          target;  // removes its actions when it goes
+    void remove() {
+        removed = action->m_removed = true;
+        --target->m_actions;
+    }
+
+    Node* target;  // removes its actions when it goes
     RefPtr<Action> action;
-    uint64_t       bornInFrame;
-    bool           removed = false;
+    uint64_t bornInFrame;
+    bool removed = false;
 };
 
 void ActionManager::addAction(Action* action, Node* target) {
     if (!action || !target) return;
     m_runs.push_back(std::make_shared<Run>(Run{target, action, m_frame}));
     ++target->m_actions;
+    action->m_removed = false;
     action->startWithTarget(target);
 }
 
 void ActionManager::removeAction(Action* action) {
     for (const auto& run : m_runs) {
         if (run->action != action || run->removed) continue;
-        run->removed = true;
-        --run->target->m_actions;
+        run->remove();
         return;
     }
 }
 
-void ActionManager::removeActionByTag(int tag, const Node* target) { removeAction(getActionByTag(tag, target)); }
+void ActionManager::removeActionByTag(int tag, const Node* target) {
+    removeAction(getActionByTag(tag, target));
+}
 
 void ActionManager::removeAllActionsFromTarget(const Node* target) {
     if (target->m_actions == 0) return;
     for (const auto& run : m_runs) {
-        if (run->target != target || run->removed) continue;
-        run->removed = true;
-        --run->target->m_actions;
+        if (run->target == target && !run->removed) run->remove();
     }
 }
 
@@ -77,7 +82,9 @@ Action* ActionManager::getActionByTag(int tag, const Node* target) const {
     return found == m_runs.end() ? nullptr : (*found)->action.get();
 }
 
-size_t ActionManager::getNumberOfRunningActionsInTarget(const Node* target) const { return target->m_actions; }
+size_t ActionManager::getNumberOfRunningActionsInTarget(const Node* target) const {
+    return target->m_actions;
+}
 
 void ActionManager::update(float seconds) {
     ++m_frame;
@@ -88,8 +95,7 @@ void ActionManager::update(float seconds) {
         const RefPtr<Node> alive = run->target;
         run->action->step(seconds);
         if (run->removed || !run->action->isDone()) continue;
-        run->removed = true;
-        --run->target->m_actions;
+        run->remove();
         run->action->stop();
     }
     std::erase_if(m_runs, [](const auto& run) { return run->removed; });

@@ -17,19 +17,28 @@ public:
     virtual void startWithTarget(Node* target) { m_target = target; }
     // The time since the last frame has passed.
     virtual void step(float seconds) = 0;
-    // The state at a part of the whole: 0 is the beginning, 1 the end; eases may go beyond both.
+    // The state at a part of the whole: 0 is the beginning, 1 the end, which comes once. Eases go back and
+    // forth, and beyond both.
     virtual void update(float part) = 0;
     virtual bool isDone() const = 0;
     virtual void stop() { m_target = nullptr; }
     virtual Action* clone() const = 0;
 
-    Node* getTarget() const { return m_target; }
+    // Null once the node is gone.
+    Node* getTarget() const { return m_target.get(); }
     void setTag(int tag) { m_tag = tag; }
     int getTag() const { return m_tag; }
 
+protected:
+    // Its node has dropped it, perhaps within its own step.
+    bool wasRemoved() const { return m_removed; }
+
 private:
-    Node* m_target = nullptr;
-    int   m_tag = kNoTag;
+    friend class ActionManager;
+    friend class Sequence;
+    WeakRef<Node> m_target;
+    int m_tag = kNoTag;
+    bool m_removed = false;
 };
 
 // One that ends.
@@ -65,7 +74,7 @@ public:
 
 private:
     double m_elapsed = 0;
-    bool   m_done = false;
+    bool m_done = false;
 };
 
 // Runs the actions of all nodes, in the order in which they were started. An action begins in the frame after
@@ -83,7 +92,7 @@ public:
 private:
     struct Run;
     std::vector<std::shared_ptr<Run>> m_runs;
-    uint64_t                          m_frame = 0;
+    uint64_t m_frame = 0;
 };
 
 }  // namespace engine

@@ -39,6 +39,11 @@ Steps reversed(const Steps& steps) {
     return result;
 }
 
+// Missing art gives missing actions; nothing happens instead.
+RefPtr<FiniteTimeAction> orNothing(RefPtr<FiniteTimeAction> action) {
+    return action ? action : RefPtr<FiniteTimeAction>(DelayTime::create(0));
+}
+
 float wrapTurn(float difference) {
     if (difference > 180) return difference - 360;
     if (difference < -180) return difference + 360;
@@ -51,37 +56,66 @@ uint8_t toByte(float value) { return static_cast<uint8_t>(std::clamp(std::lround
 
 // --- combining
 
-Sequence::Sequence(Steps steps) : m_steps(withoutNulls(std::move(steps))) { setDuration(sum(m_steps)); }
+Sequence::Sequence(Steps steps) : m_steps(withoutNulls(std::move(steps))) {
+    setDuration(sum(m_steps));
+    for (size_t i = 0; i < m_steps.size(); ++i) {
+        if (m_steps[i]->getDuration() > 0) m_lastLong = i;
+    }
+}
 
 void Sequence::startWithTarget(Node* target) {
     ActionInterval::startWithTarget(target);
-    m_current = 0;
+    m_current = m_begun = 0;
     m_currentStart = 0;
     m_currentRuns = false;
 }
 
+void Sequence::begin(Node* target) {
+    FiniteTimeAction& step = *m_steps[m_current];
+    m_currentRuns = true;
+    if (m_current < m_begun) {
+        step.m_target = target;  // it goes on from where it once started
+    } else {
+        step.startWithTarget(target);
+    }
+}
+
+void Sequence::end() {
+    FiniteTimeAction& step = *m_steps[m_current];
+    if (step.getDuration() > 0 || m_current >= m_begun) step.update(1);
+    step.stop();
+    m_currentRuns = false;
+    m_currentStart += step.getDuration();
+    ++m_current;
+    m_begun = std::max(m_begun, m_current);
+}
+
+void Sequence::goBack() {
+    if (m_currentRuns) {
+        m_begun = std::max(m_begun, m_current + 1);
+        if (m_steps[m_current]->getDuration() > 0) m_steps[m_current]->update(0);
+        m_steps[m_current]->stop();
+    }
+    m_currentRuns = false;
+    m_currentStart -= m_steps[--m_current]->getDuration();
+}
+
 void Sequence::update(float part) {
     const RefPtr<Node> target = getTarget();  // a step may remove the node; the due ones behind it still run
-    const double now = part >= 1 ? getDuration() : static_cast<double>(part) * getDuration();
+    const double now = static_cast<double>(part) * getDuration();
+    while (m_current > 0 && now < m_currentStart - kTolerance) goBack();
     while (m_current < m_steps.size()) {
-        const RefPtr<FiniteTimeAction> step = m_steps[m_current];
-        if (!m_currentRuns) {
-            step->startWithTarget(target);
-            m_currentRuns = true;
-        }
-        const double duration = step->getDuration();
-        const bool last = m_current + 1 == m_steps.size();
-        const bool over = now >= m_currentStart + duration - kTolerance;
-        if (!over || (last && part > 1)) {  // an ease may shoot beyond the end
-            step->update(duration > 0 ? static_cast<float>((part * getDuration() - m_currentStart) / duration) : 1);
+        const double duration = m_steps[m_current]->getDuration();
+        const bool over = part == 1 || (m_current < m_lastLong &&
+                                        std::max(now, 0.0) >= m_currentStart + duration - kTolerance);
+        if (!m_currentRuns) begin(target);
+        if (over) {
+            end();
+        } else {
+            if (duration > 0)
+                m_steps[m_current]->update(static_cast<float>((now - m_currentStart) / duration));
             return;
         }
-        step->update(1);
-        if (last && part != 1) return;
-        step->stop();
-        m_currentStart += duration;
-        m_currentRuns = false;
-        ++m_current;
     }
 }
 
@@ -99,24 +133,22 @@ Sequence* Sequence::reverse() const {
     return create(std::move(steps));
 }
 
-Spawn::Spawn(Steps steps) : m_steps(withoutNulls(std::move(steps))) { setDuration(longest(m_steps)); }
+Spawn::Spawn(Steps steps) : m_steps(withoutNulls(std::move(steps))) {
+    setDuration(longest(m_steps));
+    for (auto& step : m_steps) {
+        const float rest = getDuration() - step->getDuration();
+        if (rest > 0) step = Sequence::create(step.get(), DelayTime::create(rest));
+    }
+}
 
 void Spawn::startWithTarget(Node* target) {
     ActionInterval::startWithTarget(target);
-    m_ended.assign(m_steps.size(), false);
     for (const auto& step : m_steps) step->startWithTarget(target);
 }
 
 void Spawn::update(float part) {
     const RefPtr<Node> target = getTarget();
-    for (size_t i = 0; i < m_steps.size(); ++i) {
-        if (m_ended[i]) continue;
-        const float duration = m_steps[i]->getDuration();
-        const bool over = duration <= 0 || part * getDuration() >= duration - kTolerance;
-        const bool whole = duration >= getDuration() - kTolerance;
-        m_ended[i] = over && (!whole || part == 1);
-        m_steps[i]->update(duration <= 0 || (over && !whole) ? 1 : part * getDuration() / duration);
-    }
+    for (const auto& step : m_steps) step->update(part);
 }
 
 void Spawn::stop() {
@@ -127,8 +159,10 @@ void Spawn::stop() {
 Spawn* Spawn::clone() const { return create(copies(m_steps)); }
 Spawn* Spawn::reverse() const { return create(reversed(m_steps)); }
 
-Repeat::Repeat(FiniteTimeAction* action, unsigned times)
-    : ActionInterval(action->getDuration() * static_cast<float>(times)), m_action(action), m_times(times) {}
+Repeat::Repeat(RefPtr<FiniteTimeAction> action, unsigned times)
+    : m_action(orNothing(action)), m_times(times) {
+    setDuration(m_action->getDuration() * static_cast<float>(times));
+}
 
 void Repeat::startWithTarget(Node* target) {
     ActionInterval::startWithTarget(target);
@@ -140,17 +174,20 @@ void Repeat::update(float part) {
     const RefPtr<Node> target = getTarget();
     const double once = m_action->getDuration();
     const double now = static_cast<double>(part) * getDuration();
-    while (m_finished < m_times && (part >= 1 || now >= once * (m_finished + 1) - kTolerance)) {
+    const auto isRoundOver = [&] {
+        return part == 1 || (m_finished + 1 < m_times && now >= once * (m_finished + 1) - kTolerance);
+    };
+    while (m_finished < m_times && isRoundOver()) {
         m_action->update(1);
-        if (++m_finished == m_times) return;
         m_action->stop();
-        m_action->startWithTarget(target);
+        if (++m_finished < m_times) m_action->startWithTarget(target);
     }
-    if (m_finished < m_times && once > 0) m_action->update(static_cast<float>((now - once * m_finished) / once));
+    if (m_finished < m_times && once > 0)
+        m_action->update(static_cast<float>((now - once * m_finished) / once));
 }
 
 void Repeat::stop() {
-    m_action->stop();
+    if (m_finished < m_times) m_action->stop();
     ActionInterval::stop();
 }
 
@@ -161,6 +198,8 @@ Repeat* Repeat::reverse() const {
     return back ? create(back, m_times) : nullptr;
 }
 
+RepeatForever::RepeatForever(FiniteTimeAction* action) : m_action(orNothing(action)) {}
+
 void RepeatForever::startWithTarget(Node* target) {
     Action::startWithTarget(target);
     m_action->startWithTarget(target);
@@ -168,15 +207,14 @@ void RepeatForever::startWithTarget(Node* target) {
 
 void RepeatForever::step(float seconds) {
     const RefPtr<Node> target = getTarget();
-    const float duration = m_action->getDuration();
-    auto* interval = dynamic_cast<ActionInterval*>(m_action.get());
+    const auto* interval = dynamic_cast<ActionInterval*>(m_action.get());
     m_action->step(seconds);
-    while (m_action->isDone()) {
-        const float surplus = interval ? interval->getElapsed() - duration : 0;
+    while (m_action->isDone() && !wasRemoved()) {
+        const double surplus = interval ? interval->getElapsed() - interval->getDuration() : 0;
         m_action->stop();
         m_action->startWithTarget(target);
-        if (duration <= 0 || surplus <= kTolerance) return;  // without a length once a frame
-        m_action->step(surplus);
+        if (m_action->getDuration() <= 0 || surplus <= kTolerance) return;  // without a length once a frame
+        m_action->step(static_cast<float>(surplus));
     }
 }
 
@@ -194,8 +232,7 @@ CallFunc* CallFunc::create(std::function<void()> function) {
 }
 
 void CallFunc::update(float) {
-    const Function function = m_function;
-    if (function) function(getTarget());
+    if (m_function) m_function(getTarget());
 }
 
 FiniteTimeAction* Show::reverse() const { return Hide::create(); }
@@ -221,8 +258,15 @@ void MoveAction::update(float part) {
 
 void MoveTo::startWithTarget(Node* target) {
     MoveBy::startWithTarget(target);
-    m_delta = m_end - target->getPosition3D();
-    if (m_keepsZ) m_delta.z = 0;
+    m_startedAt = target->getPosition3D();
+    if (m_keepsZ) m_end.z = m_startedAt.z;
+    m_delta = m_end - m_startedAt;
+}
+
+void MoveTo::update(float part) {
+    MoveBy::update(part);
+    const bool isUndisturbed = getStart() == m_startedAt;
+    if (part == 1 && isUndisturbed) getTarget()->setPosition3D(m_end);  // not a rounding error beside it
 }
 
 MoveBy* MoveTo::reverse() const {
@@ -252,8 +296,8 @@ JumpBy* JumpTo::reverse() const {
 
 Vec3 BezierBy::offsetAt(float t) const {
     const float rest = 1 - t;
-    const Vec2 point = m_offsets.controlPoint1 * (3 * rest * rest * t) + m_offsets.controlPoint2 * (3 * rest * t * t) +
-                       m_offsets.endPosition * (t * t * t);
+    const Vec2 point = m_offsets.controlPoint1 * (3 * rest * rest * t) +
+                       m_offsets.controlPoint2 * (3 * rest * t * t) + m_offsets.endPosition * (t * t * t);
     return {point.x, point.y, 0};
 }
 
@@ -265,7 +309,8 @@ BezierBy* BezierBy::reverse() const {
 void BezierTo::startWithTarget(Node* target) {
     BezierBy::startWithTarget(target);
     const Vec2 start = target->getPosition();
-    m_offsets = {m_points.controlPoint1 - start, m_points.controlPoint2 - start, m_points.endPosition - start};
+    m_offsets = {m_points.controlPoint1 - start, m_points.controlPoint2 - start,
+                 m_points.endPosition - start};
 }
 
 BezierBy* BezierTo::reverse() const {
@@ -305,6 +350,12 @@ void RotateBy::apply(const Vec3& value) {
     } else {
         getTarget()->setRotation3D(value);
     }
+}
+
+// Whole turns that the node has made before don't count.
+Vec3 RotateTo::current() const {
+    const Vec3& rotation = getTarget()->getRotation3D();
+    return {std::fmod(rotation.x, 360.0f), std::fmod(rotation.y, 360.0f), std::fmod(rotation.z, 360.0f)};
 }
 
 Vec3 RotateTo::endFrom(const Vec3& start) const {

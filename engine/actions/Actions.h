@@ -13,7 +13,8 @@ namespace engine {
 
 using Steps = std::vector<RefPtr<FiniteTimeAction>>;
 
-// One after the other. In each frame all steps that are due run, also those behind a step that removes the node.
+// One after the other. In each frame all steps that are due run, also those behind a step that removes the
+// node. An ease may move it back and forth; what happens in an instant then still happens once.
 class Sequence : public ActionInterval {
 public:
     explicit Sequence(Steps steps);
@@ -29,10 +30,16 @@ public:
     Sequence* reverse() const override;
 
 private:
-    Steps  m_steps;
+    void begin(Node* target);
+    void end();
+    void goBack();
+
+    Steps m_steps;
+    size_t m_lastLong = 0;  // the last step with a duration; it and those behind it end with the whole
+    size_t m_begun = 0;     // steps that have been started so far
     size_t m_current = 0;
     double m_currentStart = 0;
-    bool   m_currentRuns = false;
+    bool m_currentRuns = false;
 };
 
 // All at once; as long as the longest.
@@ -51,13 +58,12 @@ public:
     Spawn* reverse() const override;
 
 private:
-    Steps             m_steps;
-    std::vector<bool> m_ended;
+    Steps m_steps;  // equally long
 };
 
 class Repeat : public ActionInterval {
 public:
-    Repeat(FiniteTimeAction* action, unsigned times);
+    Repeat(RefPtr<FiniteTimeAction> action, unsigned times);
     static Repeat* create(FiniteTimeAction* action, unsigned times) { return make<Repeat>(action, times); }
     void startWithTarget(Node* target) override;
     void update(float part) override;
@@ -67,12 +73,12 @@ public:
 
 private:
     RefPtr<FiniteTimeAction> m_action;
-    unsigned                 m_times, m_finished = 0;
+    unsigned m_times, m_finished = 0;
 };
 
 class RepeatForever : public Action {
 public:
-    explicit RepeatForever(FiniteTimeAction* action) : m_action(action) {}
+    explicit RepeatForever(FiniteTimeAction* action);
     static RepeatForever* create(FiniteTimeAction* action) { return make<RepeatForever>(action); }
     void startWithTarget(Node* target) override;
     void step(float seconds) override;
@@ -169,7 +175,9 @@ private:
 class MoveBy : public MoveAction {
 public:
     MoveBy(float duration, const Vec3& delta) : MoveAction(duration), m_delta(delta) {}
-    static MoveBy* create(float duration, const Vec2& delta) { return create(duration, Vec3{delta.x, delta.y, 0}); }
+    static MoveBy* create(float duration, const Vec2& delta) {
+        return create(duration, Vec3{delta.x, delta.y, 0});
+    }
     static MoveBy* create(float duration, const Vec3& delta) { return make<MoveBy>(duration, delta); }
     MoveBy* clone() const override { return create(getDuration(), m_delta); }
     MoveBy* reverse() const override { return create(getDuration(), Vec3{} - m_delta); }
@@ -181,15 +189,19 @@ protected:
 
 class MoveTo : public MoveBy {
 public:
-    MoveTo(float duration, const Vec3& end, bool keepsZ) : MoveBy(duration, {}), m_end(end), m_keepsZ(keepsZ) {}
-    static MoveTo* create(float duration, const Vec2& end) { return make<MoveTo>(duration, Vec3{end.x, end.y, 0}, true); }
+    MoveTo(float duration, const Vec3& end, bool keepsZ)
+        : MoveBy(duration, {}), m_end(end), m_keepsZ(keepsZ) {}
+    static MoveTo* create(float duration, const Vec2& end) {
+        return make<MoveTo>(duration, Vec3{end.x, end.y, 0}, true);
+    }
     static MoveTo* create(float duration, const Vec3& end) { return make<MoveTo>(duration, end, false); }
     void startWithTarget(Node* target) override;
+    void update(float part) override;
     MoveTo* clone() const override { return make<MoveTo>(getDuration(), m_end, m_keepsZ); }
     MoveBy* reverse() const override;
 
 private:
-    Vec3 m_end;
+    Vec3 m_end, m_startedAt;
     bool m_keepsZ;
 };
 
@@ -204,9 +216,9 @@ public:
 
 protected:
     Vec3 offsetAt(float part) const override;
-    Vec2  m_delta;
+    Vec2 m_delta;
     float m_height;
-    int   m_jumps;
+    int m_jumps;
 };
 
 class JumpTo : public JumpBy {
@@ -232,7 +244,9 @@ struct BezierConfig {
 class BezierBy : public MoveAction {
 public:
     BezierBy(float duration, const BezierConfig& offsets) : MoveAction(duration), m_offsets(offsets) {}
-    static BezierBy* create(float duration, const BezierConfig& offsets) { return make<BezierBy>(duration, offsets); }
+    static BezierBy* create(float duration, const BezierConfig& offsets) {
+        return make<BezierBy>(duration, offsets);
+    }
     BezierBy* clone() const override { return create(getDuration(), m_offsets); }
     BezierBy* reverse() const override;
 
@@ -245,7 +259,9 @@ protected:
 class BezierTo : public BezierBy {
 public:
     BezierTo(float duration, const BezierConfig& points) : BezierBy(duration, points), m_points(points) {}
-    static BezierTo* create(float duration, const BezierConfig& points) { return make<BezierTo>(duration, points); }
+    static BezierTo* create(float duration, const BezierConfig& points) {
+        return make<BezierTo>(duration, points);
+    }
     void startWithTarget(Node* target) override;
     BezierTo* clone() const override { return create(getDuration(), m_points); }
     BezierBy* reverse() const override;
@@ -261,7 +277,7 @@ class ChangeAction : public ActionInterval {
 public:
     ChangeAction(float duration, const Vec3& value) : ActionInterval(duration), m_value(value) {}
     void startWithTarget(Node* target) override;
-    void update(float part) override { apply(m_start + (m_end - m_start) * part); }
+    void update(float part) override { apply(part == 1 ? m_end : m_start + (m_end - m_start) * part); }
 
 protected:
     virtual Vec3 current() const = 0;
@@ -277,7 +293,9 @@ class ScaleTo : public ChangeAction {
 public:
     using ChangeAction::ChangeAction;
     static ScaleTo* create(float duration, float scale) { return create(duration, scale, scale, scale); }
-    static ScaleTo* create(float duration, float x, float y, float z = 1) { return make<ScaleTo>(duration, Vec3{x, y, z}); }
+    static ScaleTo* create(float duration, float x, float y, float z = 1) {
+        return make<ScaleTo>(duration, Vec3{x, y, z});
+    }
     ScaleTo* clone() const override { return make<ScaleTo>(getDuration(), m_value); }
 
 protected:
@@ -290,7 +308,9 @@ class ScaleBy : public ScaleTo {
 public:
     using ScaleTo::ScaleTo;
     static ScaleBy* create(float duration, float factor) { return create(duration, factor, factor, factor); }
-    static ScaleBy* create(float duration, float x, float y, float z = 1) { return make<ScaleBy>(duration, Vec3{x, y, z}); }
+    static ScaleBy* create(float duration, float x, float y, float z = 1) {
+        return make<ScaleBy>(duration, Vec3{x, y, z});
+    }
     ScaleBy* clone() const override { return make<ScaleBy>(getDuration(), m_value); }
     ScaleBy* reverse() const override;
 
@@ -316,12 +336,17 @@ protected:
 class RotateTo : public RotateBy {
 public:
     RotateTo(float duration, const Vec3& degrees, bool onlyZ) : RotateBy(duration, degrees), m_onlyZ(onlyZ) {}
-    static RotateTo* create(float duration, float degrees) { return make<RotateTo>(duration, Vec3{0, 0, degrees}, true); }
-    static RotateTo* create(float duration, const Vec3& degrees) { return make<RotateTo>(duration, degrees, false); }
+    static RotateTo* create(float duration, float degrees) {
+        return make<RotateTo>(duration, Vec3{0, 0, degrees}, true);
+    }
+    static RotateTo* create(float duration, const Vec3& degrees) {
+        return make<RotateTo>(duration, degrees, false);
+    }
     RotateTo* clone() const override { return make<RotateTo>(getDuration(), m_value, m_onlyZ); }
     FiniteTimeAction* reverse() const override { return FiniteTimeAction::reverse(); }
 
 protected:
+    Vec3 current() const override;
     Vec3 endFrom(const Vec3& start) const override;
 
 private:
@@ -385,7 +410,9 @@ public:
     static TintTo* create(float duration, const Color3B& color) {
         return make<TintTo>(duration, Vec3{float(color.r), float(color.g), float(color.b)});
     }
-    static TintTo* create(float duration, uint8_t r, uint8_t g, uint8_t b) { return create(duration, Color3B{r, g, b}); }
+    static TintTo* create(float duration, uint8_t r, uint8_t g, uint8_t b) {
+        return create(duration, Color3B{r, g, b});
+    }
     TintTo* clone() const override { return make<TintTo>(getDuration(), m_value); }
 
 protected:
@@ -419,7 +446,7 @@ public:
     Blink* reverse() const override { return clone(); }
 
 private:
-    int  m_blinks;
+    int m_blinks;
     bool m_wasVisible = true;
 };
 
@@ -437,7 +464,7 @@ public:
     ActionFloat* reverse() const override { return create(getDuration(), m_to, m_from, m_callback); }
 
 private:
-    float    m_from, m_to;
+    float m_from, m_to;
     Callback m_callback;
 };
 

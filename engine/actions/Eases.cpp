@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "engine/actions/Actions.h"
+
 namespace engine {
 namespace curves {
 namespace {
@@ -57,10 +59,11 @@ float bounceOut(float t) {
 float bounceIn(float t) { return flipped(bounceOut, t); }
 float bounceInOut(float t) { return bothEnds(bounceIn, t); }
 
-float rateIn(float t, float rate) { return std::pow(t, rate); }
-float rateOut(float t, float rate) { return std::pow(t, 1 / rate); }
+// An ease around this one may ask for less than 0.
+float rateIn(float t, float rate) { return std::pow(std::fmax(0.0f, t), rate); }
+float rateOut(float t, float rate) { return rateIn(t, 1 / rate); }
 float rateInOut(float t, float rate) {
-    return bothEnds([rate](float s) { return std::pow(s, rate); }, t);
+    return bothEnds([rate](float s) { return rateIn(s, rate); }, t);
 }
 
 float elasticIn(float t, float period) {
@@ -74,14 +77,18 @@ float elasticInOut(float t, float period) {
 
 }  // namespace curves
 
+ActionEase::ActionEase(ActionInterval* inner)
+    : ActionInterval(inner ? inner->getDuration() : 0), m_inner(inner ? inner : DelayTime::create(0)) {}
+
 void ActionEase::startWithTarget(Node* target) {
     ActionInterval::startWithTarget(target);
     m_inner->startWithTarget(target);
 }
 
 void ActionEase::update(float part) {
-    if (part >= 1) return m_inner->update(1);  // not a rounding error beside it
-    m_inner->update(m_mirrored ? 1 - curve(1 - part) : curve(part));
+    if (part == 1) return m_inner->update(1);
+    const float place = m_mirrored ? 1 - curve(1 - part) : curve(part);
+    m_inner->update(place == 1 ? std::nextafter(1.0f, 0.0f) : place);  // only the end is exactly 1
 }
 
 void ActionEase::stop() {

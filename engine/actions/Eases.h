@@ -44,7 +44,7 @@ float elasticInOut(float t, float period);
 
 class ActionEase : public ActionInterval {
 public:
-    explicit ActionEase(ActionInterval* inner) : ActionInterval(inner ? inner->getDuration() : 0), m_inner(inner) {}
+    explicit ActionEase(ActionInterval* inner);
     void startWithTarget(Node* target) override;
     void update(float part) override;
     void stop() override;
@@ -65,7 +65,10 @@ public:
     using ActionEase::ActionEase;
     static CurveEase* create(ActionInterval* inner) { return make<CurveEase>(inner); }
     CurveEase* clone() const override { return with(getInnerAction()->clone(), m_mirrored); }
-    CurveEase* reverse() const override { return with(getInnerAction()->reverse(), !m_mirrored); }
+    CurveEase* reverse() const override {
+        FiniteTimeAction* back = getInnerAction()->reverse();
+        return back ? with(back, !m_mirrored) : nullptr;
+    }
 
 protected:
     float curve(float part) const override { return Curve(part); }
@@ -87,7 +90,10 @@ public:
         return make<ParameterEase>(inner, parameter);
     }
     ParameterEase* clone() const override { return with(getInnerAction()->clone(), m_mirrored); }
-    ParameterEase* reverse() const override { return with(getInnerAction()->reverse(), !m_mirrored); }
+    ParameterEase* reverse() const override {
+        FiniteTimeAction* back = getInnerAction()->reverse();
+        return back ? with(back, !m_mirrored) : nullptr;
+    }
 
 protected:
     float curve(float part) const override { return Curve(part, m_parameter); }

@@ -6,8 +6,8 @@ namespace engine {
 namespace {
 
 std::vector<Ref*>& pool() {
-    static std::vector<Ref*> objects;
-    return objects;
+    static auto* objects = new std::vector<Ref*>;  // outlives every static object that still releases something
+    return *objects;
 }
 
 }  // namespace
@@ -17,6 +17,9 @@ Ref::~Ref() { WeakAnchor::objectGone(this); }
 void Ref::release() {
     if (--m_references > 0) return;
     WeakAnchor::objectGone(this);
+    // Destructors call functions that retain the object for their duration; it mustn't die a second time.
+    constexpr unsigned kInDestruction = 1u << 30;
+    m_references = kInDestruction;
     delete this;
 }
 

@@ -29,13 +29,13 @@ void Director::replaceScene(Scene* scene) {
 
 void Director::showNextScene() {
     if (!m_nextScene) return;
-    const RefPtr<Scene> old = std::exchange(m_scene, std::exchange(m_nextScene, nullptr));
+    const RefPtr<Scene> old = m_scene, next = std::exchange(m_nextScene, nullptr);
     if (old) {
-        old->onExit();
+        old->exit();
         old->cleanup();
     }
-    const RefPtr<Scene> entering = m_scene;
-    entering->onEnter();
+    m_scene = next;
+    next->enter();
 }
 
 void Director::step(float seconds) {

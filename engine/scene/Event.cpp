@@ -16,7 +16,9 @@ std::vector<size_t> drawingPath(const Node* node) {
     std::vector<size_t> path{static_cast<size_t>(behind) * 2};
     for (; node->getParent(); node = node->getParent()) {
         const auto& siblings = node->getParent()->getChildren();
-        path.push_back(static_cast<size_t>(std::find(siblings.begin(), siblings.end(), node) - siblings.begin()) * 2 + 1);
+        path.push_back(
+            static_cast<size_t>(std::find(siblings.begin(), siblings.end(), node) - siblings.begin()) * 2 +
+            1);
     }
     std::reverse(path.begin(), path.end());
     return path;
@@ -34,7 +36,8 @@ void EventDispatcher::add(EventListener* listener, Node* node, int priority) {
     listener->m_node = node;
     listener->m_priority = priority;
     listener->m_registered = true;
-    m_listeners.emplace_back(listener);
+    m_listeners[static_cast<size_t>(listener->m_kind)].emplace_back(listener);
+    if (node) node->m_hasListeners = true;
 }
 
 void EventDispatcher::addEventListenerWithSceneGraphPriority(EventListener* listener, Node* node) {
@@ -52,50 +55,58 @@ EventListenerCustom* EventDispatcher::addCustomEventListener(const std::string& 
     return listener;
 }
 
-void EventDispatcher::removeEventListener(EventListener* listener) {
-    if (!listener || !listener->m_registered) return;
-    listener->m_registered = false;
-    listener->m_node = nullptr;
-    std::erase_if(m_listeners, [listener](const auto& other) { return other == listener; });
-}
-
-void EventDispatcher::removeEventListenersForTarget(const Node* node) {
-    std::erase_if(m_listeners, [node](const auto& listener) {
-        if (listener->m_node != node) return false;
+template <class Condition>
+void EventDispatcher::removeIf(Listeners& listeners, const Condition& condition) {
+    std::erase_if(listeners, [&condition](const RefPtr<EventListener>& listener) {
+        if (!condition(*listener)) return false;
         listener->m_registered = false;
         listener->m_node = nullptr;
         return true;
     });
 }
 
+void EventDispatcher::removeEventListener(EventListener* listener) {
+    if (!listener || !listener->m_registered) return;
+    removeIf(m_listeners[static_cast<size_t>(listener->m_kind)],
+             [listener](const EventListener& other) { return &other == listener; });
+}
+
+void EventDispatcher::removeEventListenersForTarget(const Node* node) {
+    for (Listeners& listeners : m_listeners) {
+        removeIf(listeners, [node](const EventListener& listener) { return listener.m_node == node; });
+    }
+}
+
 void EventDispatcher::removeCustomEventListeners(const std::string& name) {
-    std::erase_if(m_listeners, [&name](const auto& listener) {
-        const auto* custom = dynamic_cast<const EventListenerCustom*>(listener.get());
-        if (!custom || custom->m_name != name) return false;
-        listener->m_registered = false;
-        return true;
-    });
+    removeIf(m_listeners[static_cast<size_t>(EventListener::Kind::Custom)],
+             [&name](const EventListener& listener) {
+                 return static_cast<const EventListenerCustom&>(listener).m_name == name;
+             });
 }
 
 bool EventDispatcher::hears(const EventListener& listener) const {
     return listener.m_registered && listener.m_enabled && (!listener.m_node || listener.m_node->isRunning());
 }
 
-// All listeners of a kind that hear now: those before the nodes, the nodes front first, the others.
-template <class Listener>
-std::vector<RefPtr<Listener>> EventDispatcher::inOrder() const {
+// The listeners of a kind that hear now and fulfil the condition: those before the nodes, the nodes front
+// first, the others.
+template <class Listener, class Condition>
+std::vector<RefPtr<Listener>> EventDispatcher::inOrder(const Condition& condition) const {
     struct Place {
-        RefPtr<Listener>    listener;
-        int                 group;
-        int                 priority;
-        float               globalOrder = 0;
+        RefPtr<Listener> listener;
+        int group;
+        int priority;
+        float globalOrder = 0;
         std::vector<size_t> path;
     };
     std::vector<Place> places;
-    for (const auto& listener : m_listeners) {
-        auto* wanted = dynamic_cast<Listener*>(listener.get());
-        if (!wanted || !hears(*listener)) continue;
-        Place place{wanted, group(listener->m_node, listener->m_priority), listener->m_priority, 0, {}};
+    for (const auto& listener : m_listeners[static_cast<size_t>(Listener::kKind)]) {
+        if (!hears(*listener) || !condition(*listener)) continue;
+        Place place{static_cast<Listener*>(listener.get()),
+                    group(listener->m_node, listener->m_priority),
+                    listener->m_priority,
+                    0,
+                    {}};
         if (listener->m_node) {
             place.globalOrder = listener->m_node->getGlobalZOrder();
             place.path = drawingPath(listener->m_node);
@@ -115,21 +126,20 @@ std::vector<RefPtr<Listener>> EventDispatcher::inOrder() const {
 
 void EventDispatcher::dispatchCustomEvent(const std::string& name, void* payload) {
     Event event(name, payload);
-    const auto listeners = m_listeners;
+    const Listeners listeners = m_listeners[static_cast<size_t>(EventListener::Kind::Custom)];
     for (const auto& listener : listeners) {
-        auto* custom = dynamic_cast<EventListenerCustom*>(listener.get());
-        if (!custom || custom->m_name != name || !hears(*custom)) continue;
-        const RefPtr<Node> alive = custom->m_node;
+        const auto& custom = static_cast<const EventListenerCustom&>(*listener);
+        if (custom.m_name != name || !hears(custom)) continue;
+        const RefPtr<Node> alive = custom.m_node;
         event.m_target = alive;
-        const auto callback = custom->m_callback;
-        callback(&event);
+        custom.m_callback(&event);
         if (event.isStopped()) return;
     }
 }
 
 void EventDispatcher::dispatchKey(int keyCode, bool pressed) {
     Event event;
-    for (const auto& listener : inOrder<EventListenerKeyboard>()) {
+    for (const auto& listener : inOrder<EventListenerKeyboard>([](const EventListener&) { return true; })) {
         if (!hears(*listener)) continue;
         const RefPtr<Node> alive = listener->m_node;
         event.m_target = alive;
@@ -139,39 +149,40 @@ void EventDispatcher::dispatchKey(int keyCode, bool pressed) {
     }
 }
 
+bool Touch::isHeardBy(const Ref& listener) const {
+    return std::any_of(m_listeners.begin(), m_listeners.end(),
+                       [&](const auto& other) { return other == &listener; });
+}
+
 // True if the touch is swallowed.
 bool EventDispatcher::offerTouch(EventListenerTouchOneByOne& listener, Touch* touch, TouchPhase phase) {
-    const auto claimed = std::find(listener.m_claimed.begin(), listener.m_claimed.end(), touch->getID());
-    const bool isClaimed = claimed != listener.m_claimed.end();
-    const bool ends = phase == TouchPhase::Ended || phase == TouchPhase::Cancelled;
-    if (isClaimed && ends) listener.m_claimed.erase(claimed);
-    if (!hears(listener) || (phase != TouchPhase::Began && !isClaimed)) return false;
-
+    if (!hears(listener) || (phase != TouchPhase::Began && !touch->isHeardBy(listener))) return false;
     const RefPtr<Node> alive = listener.m_node;
     Event event;
     event.m_target = alive;
     if (phase == TouchPhase::Began) {
         const auto callback = listener.onTouchBegan;
         if (!callback || !callback(touch, &event)) return event.isStopped();
-        if (listener.m_registered) listener.m_claimed.push_back(touch->getID());
+        touch->m_listeners.emplace_back(&listener);
     } else {
         const auto callback = phase == TouchPhase::Moved   ? listener.onTouchMoved
                               : phase == TouchPhase::Ended ? listener.onTouchEnded
                                                            : listener.onTouchCancelled;
         if (callback) callback(touch, &event);
     }
-    return listener.m_swallows || event.isStopped();
+    return listener.isSwallowTouches() || event.isStopped();
 }
 
-void EventDispatcher::offerTouches(EventListenerTouchAllAtOnce& listener, const std::vector<RefPtr<Touch>>& touches,
-                                   TouchPhase phase, Event& event) {
+void EventDispatcher::offerTouches(EventListenerTouchAllAtOnce& listener,
+                                   const std::vector<RefPtr<Touch>>& touches, TouchPhase phase,
+                                   Event& event) {
+    if (!hears(listener)) return;
     EventListenerTouchAllAtOnce::Touches own;
     for (const auto& touch : touches) {
-        const bool seen = std::erase(listener.m_seen, touch->getID()) > 0;
-        if (phase == TouchPhase::Began || seen) own.push_back(touch);
-        if (phase == TouchPhase::Began || (phase == TouchPhase::Moved && seen)) listener.m_seen.push_back(touch->getID());
+        if (phase == TouchPhase::Began) touch->m_listeners.emplace_back(&listener);
+        if (touch->isHeardBy(listener)) own.push_back(touch);
     }
-    if (own.empty() || !hears(listener)) return;
+    if (own.empty()) return;
     const RefPtr<Node> alive = listener.m_node;
     event.m_target = alive;
     const auto callback = phase == TouchPhase::Began   ? listener.onTouchesBegan
@@ -182,8 +193,13 @@ void EventDispatcher::offerTouches(EventListenerTouchAllAtOnce& listener, const 
 }
 
 void EventDispatcher::dispatchTouches(TouchPhase phase, const std::vector<RefPtr<Touch>>& touches) {
-    const auto oneByOne = inOrder<EventListenerTouchOneByOne>();
-    const auto allAtOnce = inOrder<EventListenerTouchAllAtOnce>();
+    const auto mayHear = [&](const EventListener& listener) {
+        return phase == TouchPhase::Began ||
+               std::any_of(touches.begin(), touches.end(),
+                           [&](const auto& touch) { return touch->isHeardBy(listener); });
+    };
+    const auto oneByOne = inOrder<EventListenerTouchOneByOne>(mayHear);
+    const auto allAtOnce = inOrder<EventListenerTouchAllAtOnce>(mayHear);
     std::vector<RefPtr<Touch>> left;
     for (const auto& touch : touches) {
         const bool swallowed = std::any_of(oneByOne.begin(), oneByOne.end(), [&](const auto& listener) {
@@ -200,8 +216,8 @@ void EventDispatcher::dispatchTouches(TouchPhase phase, const std::vector<RefPtr
 }
 
 NotificationCenter* NotificationCenter::getInstance() {
-    static NotificationCenter instance;
-    return &instance;
+    static auto* instance = new NotificationCenter;  // outlives every static object that observes
+    return instance;
 }
 
 void NotificationCenter::addObserver(Ref* observer, const std::string& name, Callback callback) {
@@ -212,7 +228,8 @@ void NotificationCenter::addObserver(Ref* observer, const std::string& name, Cal
 }
 
 void NotificationCenter::removeObserver(Ref* observer, const std::string& name) {
-    std::erase_if(m_observers, [&](const Observer& other) { return other.object == observer && other.name == name; });
+    std::erase_if(m_observers,
+                  [&](const Observer& other) { return other.object == observer && other.name == name; });
 }
 
 void NotificationCenter::removeAllObservers(Ref* observer) {

@@ -16,7 +16,8 @@ class Node;
 // A finger on the screen, in points of the design size, from below.
 class Touch : public Ref {
 public:
-    Touch(int id, const Vec2& location) : m_id(id), m_start(location), m_previous(location), m_location(location) {}
+    Touch(int id, const Vec2& location)
+        : m_id(id), m_start(location), m_previous(location), m_location(location) {}
 
     int getID() const { return m_id; }
     Vec2 getStartLocation() const { return m_start; }
@@ -29,14 +30,19 @@ public:
     }
 
 private:
-    int  m_id;
+    friend class EventDispatcher;
+    bool isHeardBy(const Ref& listener) const;
+
+    int m_id;
     Vec2 m_start, m_previous, m_location;
+    std::vector<RefPtr<Ref>> m_listeners;  // those that hear the rest of it
 };
 
 // What a listener learns beside the touch, the key or the payload.
 class Event {
 public:
-    explicit Event(std::string name = {}, void* payload = nullptr) : m_name(std::move(name)), m_payload(payload) {}
+    explicit Event(std::string name = {}, void* payload = nullptr)
+        : m_name(std::move(name)), m_payload(payload) {}
 
     const std::string& getEventName() const { return m_name; }
     void* getUserData() const { return m_payload; }
@@ -49,30 +55,38 @@ public:
 private:
     friend class EventDispatcher;
     std::string m_name;
-    void*       m_payload;
-    Node*       m_target = nullptr;
-    bool        m_stopped = false;
+    void* m_payload;
+    Node* m_target = nullptr;
+    bool m_stopped = false;
 };
 
 enum class TouchPhase { Began, Moved, Ended, Cancelled };
 
 class EventListener : public Ref {
 public:
+    enum class Kind { TouchOneByOne, TouchAllAtOnce, Keyboard, Custom, Count };
+
     void setEnabled(bool enabled) { m_enabled = enabled; }
     bool isEnabled() const { return m_enabled; }
 
+protected:
+    explicit EventListener(Kind kind) : m_kind(kind) {}
+
 private:
     friend class EventDispatcher;
-    Node*    m_node = nullptr;  // removed from the dispatcher when the node goes
-    int      m_priority = 0;
-    bool     m_registered = false;
-    bool     m_enabled = true;
+    Kind m_kind;
+    Node* m_node = nullptr;  // removed from the dispatcher when the node goes
+    int m_priority = 0;
+    bool m_registered = false;
+    bool m_enabled = true;
 };
 
 // Hears one touch at a time. Whoever returns true from `onTouchBegan` claims the touch and hears the rest of
 // it; one that also swallows keeps it from the listeners behind.
 class EventListenerTouchOneByOne : public EventListener {
 public:
+    static constexpr Kind kKind = Kind::TouchOneByOne;
+    EventListenerTouchOneByOne() : EventListener(kKind) {}
     static EventListenerTouchOneByOne* create() { return make<EventListenerTouchOneByOne>(); }
 
     std::function<bool(Touch*, Event*)> onTouchBegan;
@@ -82,28 +96,27 @@ public:
     bool isSwallowTouches() const { return m_swallows; }
 
 private:
-    friend class EventDispatcher;
-    bool             m_swallows = false;
-    std::vector<int> m_claimed;
+    bool m_swallows = false;
 };
 
 // Hears all touches that nobody has swallowed.
 class EventListenerTouchAllAtOnce : public EventListener {
 public:
+    static constexpr Kind kKind = Kind::TouchAllAtOnce;
+    EventListenerTouchAllAtOnce() : EventListener(kKind) {}
     using Touches = std::vector<Touch*>;
     static EventListenerTouchAllAtOnce* create() { return make<EventListenerTouchAllAtOnce>(); }
 
-    std::function<void(const Touches&, Event*)> onTouchesBegan, onTouchesMoved, onTouchesEnded, onTouchesCancelled;
-
-private:
-    friend class EventDispatcher;
-    std::vector<int> m_seen;  // touches that began before it was there aren't its own
+    std::function<void(const Touches&, Event*)> onTouchesBegan, onTouchesMoved, onTouchesEnded,
+        onTouchesCancelled;
 };
 
 enum KeyCode { kKeyBack = 6, kKeyEnter = 35, kKeyMenu = 18 };
 
 class EventListenerKeyboard : public EventListener {
 public:
+    static constexpr Kind kKind = Kind::Keyboard;
+    EventListenerKeyboard() : EventListener(kKind) {}
     static EventListenerKeyboard* create() { return make<EventListenerKeyboard>(); }
     std::function<void(int keyCode, Event*)> onKeyPressed, onKeyReleased;
 };
@@ -111,15 +124,17 @@ public:
 class EventListenerCustom : public EventListener {
 public:
     using Callback = std::function<void(Event*)>;
-    EventListenerCustom(std::string name, Callback callback) : m_name(std::move(name)), m_callback(std::move(callback)) {}
+    static constexpr Kind kKind = Kind::Custom;
+    EventListenerCustom(std::string name, Callback callback)
+        : EventListener(kKind), m_name(std::move(name)), m_callback(std::move(callback)) {}
     static EventListenerCustom* create(std::string name, Callback callback) {
         return make<EventListenerCustom>(std::move(name), std::move(callback));
     }
 
 private:
     friend class EventDispatcher;
-    std::string m_name;
-    Callback    m_callback;
+    const std::string m_name;
+    const Callback m_callback;
 };
 
 // Events that the engine posts itself.
@@ -134,7 +149,8 @@ public:
     // Lower priorities come first; those below 0 before all nodes, the others after them.
     void addEventListenerWithFixedPriority(EventListener* listener, int priority);
     // Hears the event until it is removed.
-    EventListenerCustom* addCustomEventListener(const std::string& name, EventListenerCustom::Callback callback);
+    EventListenerCustom* addCustomEventListener(const std::string& name,
+                                                EventListenerCustom::Callback callback);
     void removeEventListener(EventListener* listener);
     void removeEventListenersForTarget(const Node* node);
     void removeCustomEventListeners(const std::string& name);
@@ -144,15 +160,19 @@ public:
     void dispatchTouches(TouchPhase phase, const std::vector<RefPtr<Touch>>& touches);
 
 private:
-    template <class Listener>
-    std::vector<RefPtr<Listener>> inOrder() const;
+    using Listeners = std::vector<RefPtr<EventListener>>;  // in the order added
+
     void add(EventListener* listener, Node* node, int priority);
+    template <class Condition>
+    void removeIf(Listeners& listeners, const Condition& condition);
+    template <class Listener, class Condition>
+    std::vector<RefPtr<Listener>> inOrder(const Condition& condition) const;
     bool hears(const EventListener& listener) const;
     bool offerTouch(EventListenerTouchOneByOne& listener, Touch* touch, TouchPhase phase);
-    void offerTouches(EventListenerTouchAllAtOnce& listener, const std::vector<RefPtr<Touch>>& touches, TouchPhase phase,
-                      Event& event);
+    void offerTouches(EventListenerTouchAllAtOnce& listener, const std::vector<RefPtr<Touch>>& touches,
+                      TouchPhase phase, Event& event);
 
-    std::vector<RefPtr<EventListener>> m_listeners;  // in the order added
+    Listeners m_listeners[static_cast<size_t>(EventListener::Kind::Count)];
 };
 
 // The older door to named events: observers instead of listeners.
@@ -170,8 +190,8 @@ public:
 private:
     struct Observer {
         WeakRef<Ref> object;
-        std::string  name;
-        Callback     callback;
+        std::string name;
+        Callback callback;
     };
     std::vector<Observer> m_observers;
 };

@@ -23,7 +23,7 @@ Node::Node() = default;
 Node::~Node() {
     stopAllActions();
     scheduler().unscheduleAllForTarget(this);
-    getEventDispatcher()->removeEventListenersForTarget(this);
+    if (m_hasListeners) getEventDispatcher()->removeEventListenersForTarget(this);
     for (const RefPtr<Node>& child : m_children) child->m_parent = nullptr;
 }
 
@@ -102,7 +102,9 @@ void Node::setContentSize(const Size& size) {
     placeChanged();
 }
 
-Rect Node::getBoundingBox() const { return transformRect({Vec2(), getContentSize()}, getNodeToParentTransform()); }
+Rect Node::getBoundingBox() const {
+    return transformRect({Vec2(), getContentSize()}, getNodeToParentTransform());
+}
 
 Mat4 Node::getNodeToParentTransform() const {
     if (!m_transformDirty) return m_transform;
@@ -162,13 +164,15 @@ void Node::updateDisplayedOpacity(uint8_t parent) {
 void Node::setCascadeColorEnabled(bool enabled) {
     if (m_cascadesColor == enabled) return;
     m_cascadesColor = enabled;
-    for (const RefPtr<Node>& child : m_children) child->updateDisplayedColor(enabled ? m_displayedColor : Color3B::WHITE);
+    for (const RefPtr<Node>& child : m_children)
+        child->updateDisplayedColor(enabled ? m_displayedColor : Color3B::WHITE);
 }
 
 void Node::setCascadeOpacityEnabled(bool enabled) {
     if (m_cascadesOpacity == enabled) return;
     m_cascadesOpacity = enabled;
-    for (const RefPtr<Node>& child : m_children) child->updateDisplayedOpacity(enabled ? m_displayedOpacity : 255);
+    for (const RefPtr<Node>& child : m_children)
+        child->updateDisplayedOpacity(enabled ? m_displayedOpacity : 255);
 }
 
 void enableCascadeColorRecursively(Node* node, bool enabled) {
@@ -184,14 +188,17 @@ void enableCascadeOpacityRecursively(Node* node, bool enabled) {
 // --- the tree
 
 void Node::insertChild(Node* child) {
-    const auto place = std::upper_bound(m_children.begin(), m_children.end(), child->m_localZOrder,
-                                        [](int order, const RefPtr<Node>& other) { return order < other->m_localZOrder; });
+    const auto place =
+        std::upper_bound(m_children.begin(), m_children.end(), child->m_localZOrder,
+                         [](int order, const RefPtr<Node>& other) { return order < other->m_localZOrder; });
     m_children.insert(place, child);
 }
 
 void Node::addChild(Node* child, int localZOrder, int tag) {
-    if (!child || child->m_parent || child == this) {
-        log("addChild: the child is missing, or has a parent already");
+    const Node* root = this;
+    while (root->m_parent) root = root->m_parent;
+    if (!child || child->m_parent || child == root) {
+        log("addChild: the child is missing, has a parent already, or holds this node");
         return;
     }
     child->m_localZOrder = localZOrder;
@@ -200,10 +207,7 @@ void Node::addChild(Node* child, int localZOrder, int tag) {
     insertChild(child);
     if (m_cascadesColor) child->updateDisplayedColor(m_displayedColor);
     if (m_cascadesOpacity) child->updateDisplayedOpacity(m_displayedOpacity);
-    if (m_running) {
-        const RefPtr<Node> alive = child;
-        child->onEnter();
-    }
+    if (m_running) child->enter();
 }
 
 void Node::addChild(Node* child, int localZOrder, const std::string& name) {
@@ -212,11 +216,13 @@ void Node::addChild(Node* child, int localZOrder, const std::string& name) {
 }
 
 void Node::detachChild(Node* child, bool cleanup) {
-    if (child->m_running) child->onExit();
+    child->exit();
+    if (child->m_parent != this) return;  // its own onExit has removed or moved it
     if (cleanup) child->cleanup();
-    if (child->m_parent != this) return;  // its own onExit has moved it
     child->m_parent = nullptr;
     std::erase_if(m_children, [child](const RefPtr<Node>& other) { return other == child; });
+    if (m_cascadesColor) child->updateDisplayedColor(Color3B::WHITE);
+    if (m_cascadesOpacity) child->updateDisplayedOpacity(255);
 }
 
 void Node::removeChild(Node* child, bool cleanup) {
@@ -268,19 +274,42 @@ void Node::setLocalZOrder(int order) {
 
 // --- stage
 
+// A node may leave the stage while it enters, taken by itself or by a child; the rest of its onEnter then
+// does nothing.
+void Node::enter() {
+    if (isOnStage()) return;
+    const RefPtr<Node> self = this;
+    m_entering = true;
+    m_leftEarly = false;
+    onEnter();
+    m_entering = m_leftEarly = false;
+}
+
+void Node::exit() {
+    if (!isOnStage() || m_exiting) return;
+    const RefPtr<Node> self = this;
+    const Node* const parent = m_parent;
+    m_exiting = true;
+    onExit();
+    m_exiting = false;
+    if (m_parent && m_parent != parent && m_parent->m_running) enter();  // it has moved to another one
+}
+
 void Node::enterChildren() {
     // A child's own onEnter may add and remove others.
     const Children children = m_children;
     for (const RefPtr<Node>& child : children) {
-        if (child->m_parent == this && !child->m_running) child->onEnter();
+        if (child->m_parent == this && !m_leftEarly) child->enter();
     }
 }
 
 void Node::onEnter() {
-    const RefPtr<Node> self = this;
+    if (m_running) return;  // it has left and come back meanwhile
     enterChildren();
+    if (m_leftEarly) return;
     m_running = true;
-    enterChildren();
+    enterChildren();  // those that came meanwhile
+    if (!m_running) return;
     if (!m_paused) scheduler().resumeTarget(this);
     if (TouchRecords* records = isTouchTarget() ? TouchRecords::installed() : nullptr) {
         m_touchRecord = records->nodeEntered(this);
@@ -288,14 +317,15 @@ void Node::onEnter() {
 }
 
 void Node::onExit() {
-    const RefPtr<Node> self = this;
-    m_running = false;
-    scheduler().pauseTarget(this);
+    // The records restore the switches of a node that still runs.
     if (TouchRecords* records = m_touchRecord ? TouchRecords::installed() : nullptr) records->nodeExits(this);
     m_touchRecord = nullptr;
+    m_running = false;
+    m_leftEarly = m_entering;
+    scheduler().pauseTarget(this);
     const Children children = m_children;
     for (const RefPtr<Node>& child : children) {
-        if (child->m_parent == this && child->m_running) child->onExit();
+        if (child->m_parent == this) child->exit();
     }
 }
 
@@ -322,13 +352,15 @@ Action* Node::getActionByTag(int tag) const { return actions().getActionByTag(ta
 size_t Node::getNumberOfRunningActions() const { return m_actions; }
 
 void Node::scheduleUpdateWithPriority(int priority) {
-    scheduler().scheduleUpdate(this, [this](float seconds) { update(seconds); }, priority);
+    scheduler().scheduleUpdate(
+        this, [this](float seconds) { update(seconds); }, priority);
     if (!m_running || m_paused) scheduler().pauseTarget(this);
 }
 
 void Node::unscheduleUpdate() { scheduler().unscheduleUpdate(this); }
 
-void Node::schedule(Scheduler::Callback callback, const TimerKey& key, float interval, unsigned repeat, float delay) {
+void Node::schedule(Scheduler::Callback callback, const TimerKey& key, float interval, unsigned repeat,
+                    float delay) {
     scheduler().schedule(this, key, std::move(callback), interval, repeat, delay);
     if (!m_running || m_paused) scheduler().pauseTarget(this);
 }
@@ -337,7 +369,9 @@ void Node::unschedule(const TimerKey& key) { scheduler().unschedule(this, key); 
 
 void Node::unscheduleAllCallbacks() { scheduler().unscheduleAllForTarget(this); }
 
-bool Node::isScheduled(const TimerKey& key) const { return scheduler().isScheduled(const_cast<Node*>(this), key); }
+bool Node::isScheduled(const TimerKey& key) const {
+    return scheduler().isScheduled(const_cast<Node*>(this), key);
+}
 
 void Node::pause() {
     m_paused = true;

@@ -155,9 +155,9 @@ public:
     Ref* getUserObject() const { return m_userObject; }
 
     // --- stage
-    // Subclasses call the base. The base enters the children; from its end on the node runs.
+    // The engine calls these; subclasses call the base. The base enters the children; from its end on the node runs.
     virtual void onEnter();
-    // From its beginning on the node no longer runs.
+    // From the beginning of the base on the node no longer runs; then its children leave.
     virtual void onExit();
     bool isRunning() const { return m_running; }
     // Drops timers and actions here and below.
@@ -238,11 +238,15 @@ protected:
 
 private:
     friend class ActionManager;
+    friend class Director;
     friend class EventDispatcher;
 
     void insertChild(Node* child);
     void detachChild(Node* child, bool cleanup);
+    void enter();
     void enterChildren();
+    void exit();
+    bool isOnStage() const { return m_running || (m_entering && !m_leftEarly); }
     void placeChanged();
 
     Vec2    m_position;
@@ -257,6 +261,8 @@ private:
     bool    m_cascadesColor = false, m_cascadesOpacity = false;
     bool    m_visible = true, m_ignoresAnchor = false;
     bool    m_running = false, m_paused = false;
+    bool    m_entering = false, m_leftEarly = false, m_exiting = false;  // within onEnter and onExit
+    bool    m_hasListeners = false;
     mutable bool m_transformDirty = true;
     mutable Mat4 m_transform;
 

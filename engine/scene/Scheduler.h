@@ -46,12 +46,14 @@ public:
 
 private:
     const void* m_id;
-    Ref*        m_object = nullptr;
+    Ref* m_object = nullptr;
 };
 
 class Scheduler {
 public:
     using Callback = std::function<void(float seconds)>;
+    Scheduler();
+    ~Scheduler();
 
     // Calls back after `delay` seconds (without a delay after one whole interval), then every `interval`
     // seconds, `repeat` more times. Interval 0 is every frame. At most one call a frame; what a late frame
@@ -66,6 +68,7 @@ public:
     void unscheduleUpdate(TimerTarget target);
 
     void unscheduleAllForTarget(TimerTarget target);
+    // Its timers wait.
     void pauseTarget(TimerTarget target);
     void resumeTarget(TimerTarget target);
     bool isTargetPaused(TimerTarget target) const;
@@ -76,29 +79,29 @@ public:
 
     // The parts of a frame, in order. Nothing scheduled in a frame runs in that frame.
     void beginFrame() { ++m_frame; }
-    void runUpdates(float seconds);
-    void runTimers(float seconds);
+    void runUpdates(float seconds) { run(m_updates, seconds); }
+    void runTimers(float seconds) { run(m_timers, seconds); }
     void runPostedFunctions();
 
 private:
     struct Timer;
-    struct Target;
-    using TimerPtr = std::shared_ptr<Timer>;
+    struct Owner;
+    using Timers = std::vector<std::shared_ptr<Timer>>;
 
-    TimerPtr find(const void* target, const std::string& key) const;
-    void add(TimerPtr timer);
-    void cancel(const TimerPtr& timer);
-    bool isDue(const Timer& timer) const;
-    void call(const TimerPtr& timer, float seconds);
-    static void dropCancelled(std::vector<TimerPtr>& timers);
+    Owner* findOwner(const void* target) const;
+    Timer* find(const void* target, const std::string& key) const;
+    void add(TimerTarget target, std::shared_ptr<Timer> timer);
+    void cancel(Timer* timer);
+    void cancelAll(const void* target);
+    void run(Timers& timers, float seconds);
+    bool isDue(Timer& timer, float seconds);
 
-    uint64_t                                              m_frame = 0;
-    std::vector<TimerPtr>                                 m_updates;  // by priority
-    std::vector<TimerPtr>                                 m_timers;   // in the order scheduled
-    std::unordered_map<const void*, std::vector<TimerPtr>> m_targets;
-    std::unordered_map<const void*, bool>                 m_paused;
-    std::mutex                                            m_postedLock;
-    std::vector<std::function<void()>>                    m_posted;
+    uint64_t m_frame = 0;
+    Timers m_updates;                                                  // by priority
+    Timers m_timers;                                                   // in the order scheduled
+    std::unordered_map<const void*, std::shared_ptr<Owner>> m_owners;  // by target
+    std::mutex m_postedLock;
+    std::vector<std::function<void()>> m_posted;
 };
 
 }  // namespace engine
