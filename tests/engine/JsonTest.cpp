@@ -1,8 +1,10 @@
-#include "framework/Json.h"
+#include "engine/files/Json.h"
 
 #include <gtest/gtest.h>
 
 #include <string>
+
+using engine::ParseJson;
 
 TEST(Json, IsReadWholeOrNotAtAll) {
     const std::string whole = R"({"a": [1, "]}[[\"", {"b": null}], "c": -1.5e3})";

@@ -1,4 +1,6 @@
-#include "framework/Json.h"
+#include "engine/files/Json.h"
+
+namespace engine {
 
 namespace {
 
@@ -25,3 +27,5 @@ bool ParseJson(std::string_view text, rapidjson::Document& document) {
     document.SetNull();
     return !IsTooDeep(text) && !document.Parse(text.data(), text.size()).HasParseError();
 }
+
+}  // namespace engine
