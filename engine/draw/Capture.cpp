@@ -20,11 +20,12 @@ std::vector<Request>& waiting() {
 // Without an image the answer is that it failed.
 void save(Request request, std::optional<Image> image) {
     const auto saved = std::make_shared<bool>(false);
-    Background::run(
-        [saved, path = request.path, image = std::move(image)] { *saved = image && image->save(path); },
-        [saved, request = std::move(request)] {
-            if (request.done) request.done(*saved, request.path);
-        });
+    auto work = [saved, path = request.path, image = std::move(image)] {
+        *saved = image && image->save(path);
+    };
+    Background::run(std::move(work), [saved, request = std::move(request)] {
+        if (request.done) request.done(*saved, request.path);
+    });
 }
 
 }  // namespace

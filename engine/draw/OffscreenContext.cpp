@@ -22,11 +22,17 @@ EGLDisplay openDisplay() {
     return EGL_NO_DISPLAY;
 }
 
+// Opened once and kept: drivers are slow to load, and unloading one leaks.
+EGLDisplay sharedDisplay() {
+    static const EGLDisplay display = openDisplay();
+    return display;
+}
+
 }  // namespace
 
 std::unique_ptr<OffscreenContext> OffscreenContext::create() {
     std::unique_ptr<OffscreenContext> result(new OffscreenContext);
-    result->m_display = openDisplay();
+    result->m_display = sharedDisplay();
     if (result->m_display == EGL_NO_DISPLAY) {
         log("no display for a graphics context");
         return nullptr;
@@ -56,7 +62,6 @@ OffscreenContext::~OffscreenContext() {
     eglMakeCurrent(m_display, EGL_NO_SURFACE, EGL_NO_SURFACE, EGL_NO_CONTEXT);
     if (m_surface) eglDestroySurface(m_display, m_surface);
     if (m_context) eglDestroyContext(m_display, m_context);
-    eglTerminate(m_display);
 }
 
 }  // namespace engine

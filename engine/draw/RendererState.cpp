@@ -116,14 +116,15 @@ void Renderer::State::flush() {
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(stagedIndices.size() * sizeof(uint16_t)),
                  stagedIndices.data(), GL_STREAM_DRAW);
     pointAttributes();
-    for (const Batch& batch : batches) drawBatch(batch);
+    const ProgramState* applied = nullptr;
+    for (const Batch& batch : batches) drawBatch(batch, applied);
     drawnBatches += static_cast<unsigned>(batches.size());
     staged.clear();
     stagedIndices.clear();
     batches.clear();
 }
 
-void Renderer::State::drawBatch(const Batch& batch) {
+void Renderer::State::drawBatch(const Batch& batch, const ProgramState*& applied) {
     const Clip& clip = target.clips.back();
     const bool testsAlpha = clip.stencil != Clip::Stencil::Test && clip.alphaThreshold < 1;
     Texture2D* texture = batch.key.texture;
@@ -137,7 +138,8 @@ void Renderer::State::drawBatch(const Batch& batch) {
                                               : BuiltInProgram::PositionColor);
     }
     if (texture) texture->bind();
-    if (!state->apply(Mat4(), pass().projection)) return;
+    if (state != applied && !state->apply(Mat4(), pass().projection)) return;
+    applied = state;
     applyBlend(batch.key.blend);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.indexCount), GL_UNSIGNED_SHORT,
                    reinterpret_cast<const void*>(batch.firstIndex * sizeof(uint16_t)));

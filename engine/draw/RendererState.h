@@ -125,7 +125,8 @@ struct Renderer::State {
     void drawInDepth(DrawPass& pass, uint32_t number);
     void stage(const DrawPass& pass, const DrawCommand& command);
     void flush();
-    void drawBatch(const Batch& batch);
+    // `applied` is the state that the batch before it has left in the context.
+    void drawBatch(const Batch& batch, const ProgramState*& applied);
     void pointAttributes();
     void runCustom(const std::function<void()>& function);
     // Sets everything that a custom command may have changed.
