@@ -1,0 +1,225 @@
+#include "engine/engine.h"
+#include "tests/engine/Patterns.h"
+#include "tests/kit/GameTest.h"
+
+using namespace engine;
+
+namespace {
+
+// What a player sees, pixel by pixel.
+class Draw : public GameTest {
+protected:
+    void SetUp() override { ASSERT_TRUE(Renderer::createOffscreen(1280, 720)); }
+    void TearDown() override { Renderer::destroy(); }
+
+    // The colour at a point of the next frame, by its letter; "." for black, "?" for a mixture.
+    char At(float x, float y) {
+        Step();
+        int width = 0, height = 0;
+        const auto pixels = Renderer::getInstance()->readPixels(width, height);
+        return Letter(&pixels[(size_t(height - 1 - static_cast<int>(y)) * width + static_cast<int>(x)) * 4]);
+    }
+    // The colours around a point: upper left, upper right, lower left, lower right.
+    std::string Around(const Vec2& point, float reach = 5) {
+        return {At(point.x - reach, point.y + reach), At(point.x + reach, point.y + reach),
+                At(point.x - reach, point.y - reach), At(point.x + reach, point.y - reach)};
+    }
+    static char Letter(const uint8_t* pixel) {
+        const auto is = [&](int r, int g, int b) {
+            return std::abs(pixel[0] - r) < 3 && std::abs(pixel[1] - g) < 3 && std::abs(pixel[2] - b) < 3;
+        };
+        return is(0, 0, 0)         ? '.'
+               : is(255, 0, 0)     ? 'R'
+               : is(0, 255, 0)     ? 'G'
+               : is(0, 0, 255)     ? 'B'
+               : is(255, 255, 255) ? 'W'
+                                   : '?';
+    }
+    template <class T>
+    T* Show(T* node, const Vec2& position, Node* parent = nullptr) {
+        node->setPosition(position);
+        (parent ? parent : scene.get())->addChild(node);
+        return node;
+    }
+    Node* Area(const Color4B& color, float size, const Vec2& middle, Node* parent = nullptr) {
+        return Show(LayerColor::create(color, size, size), middle - Vec2{size / 2, size / 2}, parent);
+    }
+    const RefPtr<Texture2D> colors = Texture2D::create(FourColors(40, 40));
+};
+
+}  // namespace
+
+TEST_F(Draw, PicturesStandUprightHoweverTheyAreStored) {
+    const Vec2 place{200, 200};
+    auto* plain = Show(Sprite::createWithTexture(colors), place);
+    EXPECT_EQ(Around(place), "RGBW");
+    plain->setFlippedX(true);
+    EXPECT_EQ(Around(place), "GRWB");
+    plain->setFlippedY(true);
+    EXPECT_EQ(Around(place), "WBGR");
+    plain->setFlippedX(false);
+    plain->setFlippedY(false);
+    plain->setRotation(90);  // clockwise
+    EXPECT_EQ(Around(place), "BRWG");
+    // What lies on its side in the sheet stands up again: it looks turned against the clock.
+    plain->setRotation(0);
+    plain->setSpriteFrame(make<SpriteFrame>(colors, Rect(0, 0, 40, 40), true, Vec2(), Size{40, 40}));
+    EXPECT_EQ(Around(place), "GWRB");
+}
+
+TEST_F(Draw, GlobalOrderComesBeforeTheTree) {
+    Area({255, 0, 0, 255}, 20, {50, 50})->setGlobalZOrder(1);
+    Area({0, 255, 0, 255}, 20, {50, 50});
+    EXPECT_EQ(At(50, 50), 'R');
+}
+
+TEST_F(Draw, ClipsToNestedTurnedAndInvertedShapes) {
+    // A turned square lets its middle through, not its corners; within it the stencil's circle is cut out.
+    auto* square = Show(ClippingRectangleNode::create({-50, -50, 100, 100}), {200, 200});
+    square->setRotation(45);
+    auto* circle = DrawNode::create();
+    circle->drawSolidCircle({0, 0}, 20, 32, {1, 1, 1, 1});
+    circle->drawSolidCircle({5, 0}, 20, 32, {1, 1, 1, 1});  // what overlaps counts once
+    auto* hole = Show(ClippingNode::create(circle), {0, 0}, square);
+    hole->setInverted(true);
+    Area({0, 255, 0, 255}, 300, {0, 0}, hole);
+    const Vec2 points[] = {{200, 200}, {200, 260}, {240, 240}, {200, 280}, {200, 230}};
+    std::string seen;
+    for (const Vec2& point : points) seen += At(point.x, point.y);
+    EXPECT_EQ(seen, ".G..G");
+
+    // What comes later is whole again.
+    Area({255, 0, 0, 255}, 300, {200, 200});
+    EXPECT_EQ(Around({200, 200}, 100), "RRRR");
+}
+
+TEST_F(Draw, FaintPartsOfAStencilDontCount) {
+    Image image = FourColors(40, 40);
+    for (size_t i = 0; i < image.pixels.size() / 2; i += 4) std::fill_n(&image.pixels[i], 4, uint8_t(20));
+    auto* clip = Show(ClippingNode::create(Sprite::createWithTexture(Texture2D::create(image))), {100, 100});
+    Area({255, 0, 0, 255}, 100, {0, 0}, clip);
+    EXPECT_EQ(Around({100, 100}), "RRRR");  // the shape as a whole
+    clip->setAlphaThreshold(0.1f);
+    EXPECT_EQ(Around({100, 100}), "..RR");
+    EXPECT_EQ(Around({100, 100}, 30), "....");
+}
+
+TEST_F(Draw, CamerasDrawTheirOwnNodesByDepth) {
+    Area({255, 0, 0, 255}, 20, {100, 100});
+    auto* table = Node::create();
+    scene->addChild(table);
+    Area({0, 255, 0, 255}, 30, {0, 0}, table);
+    auto* camera = Camera::createPerspective(60, 1280 / 720.0f, 1, 1000);
+    camera->setPosition3D({0, 0, 500});
+    camera->setDepth(-1);
+    camera->setCameraFlag(4);
+    table->addChild(camera);
+    table->setCameraMask(4);
+    Area({0, 0, 255, 255}, 10, {640, 360});
+    EXPECT_EQ(At(100, 100), 'R');
+    EXPECT_EQ(At(640, 360), 'B');  // the usual camera comes later
+    EXPECT_EQ(At(650, 360), 'G');  // in the middle of what the table's own camera sees
+    table->setVisible(false);
+    EXPECT_EQ(Around({640, 360}, 8), "....");
+}
+
+TEST_F(Draw, WindowShowsAllOfADesignOfAnotherShape) {
+    Director::getInstance()->getWindow()->setDesignResolutionSize(720, 720, ResolutionPolicy::ShowAll);
+    Area({255, 0, 0, 255}, 2000, {360, 360});
+    EXPECT_EQ(At(279, 360), '.');
+    EXPECT_EQ(At(281, 360), 'R');
+    Director::getInstance()->getWindow()->turn(720, 1280);
+    EXPECT_EQ(At(360, 279), '.');
+    EXPECT_EQ(At(360, 281), 'R');
+}
+
+TEST_F(Draw, RenderTextureKeepsWhatWasDrawnIntoIt) {
+    auto* picture = Show(RenderTexture::create(100, 100), {300, 300});
+    const RefPtr<Sprite> sprite = Sprite::createWithTexture(colors);
+    sprite->setPosition(50, 50);
+    picture->beginWithClear({0, 0, 1, 1});
+    sprite->visit(Renderer::getInstance(), Mat4(), 0);
+    picture->end();
+    EXPECT_EQ(Around({300, 300}), "RGBW");
+    EXPECT_EQ(Around({300, 300}, 40), "BBBB");
+    sprite->setPosition(90, 90);
+    picture->render(sprite);  // over what is there
+    const auto image = picture->newImage();
+    ASSERT_TRUE(image);
+    EXPECT_EQ(Letter(&image->pixels[(15 * 100 + 75) * 4]), 'B');  // upper row first
+    EXPECT_EQ(Letter(&image->pixels[(5 * 100 + 75) * 4]), 'R');
+    EXPECT_EQ(Letter(&image->pixels[(95 * 100 + 75) * 4]), 'B');
+}
+
+TEST_F(Draw, ProgramsGetTheirValuesAndTextures) {
+    auto* program = Program::createWithByteArrays(
+        Program::builtIn(BuiltInProgram::PositionTextureColor)->getVertexText(),
+        "precision lowp float; varying vec4 v_color; varying vec2 v_texCoord;"
+        "uniform sampler2D u_texture; uniform sampler2D mask; uniform vec3 tint;"
+        "void main() { gl_FragColor = texture2D(u_texture, v_texCoord) * texture2D(mask, v_texCoord) * "
+        "vec4(tint, 1.0) * v_color; }");
+    ASSERT_TRUE(program);
+    auto* sprite =
+        Show(Sprite::createWithTexture(Texture2D::create(Image{1, 1, {255, 255, 255, 255}})), {50, 50});
+    sprite->setContentSize({40, 40});
+    sprite->setProgram(program);
+    sprite->getProgramState()->setUniformTexture("mask", colors);
+    sprite->getProgramState()->setUniformVec3("tint", {1, 0, 1});
+    EXPECT_EQ(Around({50, 50}).substr(0, 3), "R.B");
+    EXPECT_EQ(Program::createWithByteArrays("nonsense", "void main() {}"), nullptr);
+    EXPECT_TRUE(HasLogged("doesn't compile"));
+}
+
+TEST_F(Draw, NeighboursOfOneTextureAreDrawnInOneCall) {
+    for (int i = 0; i < 20000; ++i)
+        Show(Sprite::createWithTexture(colors), {static_cast<float>(i % 1280), 100});
+    auto* last = Show(Sprite::createWithTexture(colors), {640, 600});
+    EXPECT_EQ(Around({640, 600}), "RGBW");
+    EXPECT_LE(Renderer::getInstance()->getDrawnBatches(), 3u);  // one buffer holds 16,384
+    last->setBlendFunc(BlendFunc::ADDITIVE);
+    Step();
+    EXPECT_LE(Renderer::getInstance()->getDrawnBatches(), 4u);
+}
+
+TEST_F(Draw, EverythingReturnsWithANewContext) {
+    ASSERT_TRUE(FourColors(40, 40).save(shipped.Path() + "a.png"));
+    Show(Sprite::create("a.png"), {100, 100});
+    Show(Sprite::createWithTexture(colors), {200, 100});
+    EXPECT_EQ(Around({100, 100}), "RGBW");
+    bool told = false;
+    auto* listener = EventListenerCustom::create(kEventRendererRecreated, [&](Event*) { told = true; });
+    Node::getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, scene);
+    struct App : Application {
+        bool applicationDidFinishLaunching() override { return true; }
+        void applicationDidEnterBackground() override {}
+        void applicationWillEnterForeground() override {}
+    } app;
+    app.rendererRecreated();
+    EXPECT_TRUE(told);
+    EXPECT_EQ(Around({100, 100}), "RGBW");
+    EXPECT_EQ(Around({200, 100}), "RGBW");
+}
+
+TEST_F(Draw, CapturesAlwaysAnswer) {
+    Show(Sprite::createWithTexture(colors), {640, 360});
+    std::map<std::string, bool> answers;
+    const CaptureCallback answer = [&](bool saved, const std::string& path) { answers[path] = saved; };
+    const std::string screen = writable.Path() + "screen.png", node = writable.Path() + "node.png";
+    captureScreen(answer, screen);
+    captureScreen(answer, "/nowhere/a.png");
+    captureNode(scene->getChildren().front(), answer, node);
+    captureNode(nullptr, answer, "nothing.png");
+    EXPECT_TRUE(answers.empty());
+    ASSERT_TRUE(RunUntil([&] { return answers.size() == 4; }));
+    EXPECT_EQ(answers, (std::map<std::string, bool>{
+                           {screen, true}, {"/nowhere/a.png", false}, {node, true}, {"nothing.png", false}}));
+    EXPECT_EQ(Image::load(node)->pixels, FourColors(40, 40).pixels);
+    const auto picture = Image::load(screen);
+    EXPECT_EQ(Letter(&picture->pixels[(350 * 1280 + 630) * 4]), 'R');
+
+    captureScreen(answer, "late.png");
+    Renderer::destroy();
+    captureScreen(answer, "later.png");
+    ASSERT_TRUE(RunUntil([&] { return answers.size() == 6; }));
+    EXPECT_FALSE(answers["late.png"] || answers["later.png"]);
+}
