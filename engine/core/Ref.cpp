@@ -46,6 +46,7 @@ void WeakAnchor::objectGone(Ref* object) {
     WeakAnchor* anchor = std::exchange(object->m_anchor, nullptr);
     if (!anchor) return;
     anchor->m_alive = false;
+    if (anchor->m_farewell) anchor->m_farewell(object);
     anchor->drop();
 }
 

@@ -91,10 +91,13 @@ public:
     void keep() { ++m_observers; }
     void drop();
     bool alive() const { return m_alive; }
+    // Told once, when the object's destruction begins. There is one such listener: the scripts.
+    void setFarewell(void (*farewell)(Ref*)) { m_farewell = farewell; }
 
 private:
     size_t m_observers = 1;  // the object itself
     bool   m_alive = true;
+    void (*m_farewell)(Ref*) = nullptr;
 };
 
 // An observer: null from the moment the object's destruction begins.

@@ -1,0 +1,252 @@
+#include "engine/script/ScriptObjects.h"
+
+#include <tolua++.h>
+
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/core/Log.h"
+#include "engine/script/ScriptHost.h"
+
+namespace engine {
+namespace {
+
+// Engine objects that scripts have seen: address -> userdata. Without it an object would lose the fields that
+// a script gave it as soon as no variable holds it.
+constexpr char kKeptObjects[] = "engine.kept_objects";
+
+struct ObjectClass {
+    const ScriptClassRecord* record;
+    bool (*isA)(Ref*);
+    int depth;
+};
+std::vector<ObjectClass> g_objectClasses;
+std::unordered_map<std::type_index, const ScriptClassRecord*> g_nearestClass;
+
+// The most derived class that scripts know of an object.
+const ScriptClassRecord& nearestClass(Ref* object) {
+    const ScriptClassRecord*& nearest = g_nearestClass[typeid(*object)];
+    if (nearest) return *nearest;
+    int depth = -1;
+    for (const ObjectClass& candidate : g_objectClasses) {
+        if (candidate.depth <= depth || !candidate.isA(object)) continue;
+        nearest = candidate.record;
+        depth = candidate.depth;
+    }
+    return *nearest;
+}
+
+int depthOf(const ScriptClassRecord* type) {
+    for (const ObjectClass& known : g_objectClasses) {
+        if (known.record == type) return known.depth;
+    }
+    return -1;
+}
+
+int absolute(lua_State* state, int index) { return index > 0 ? index : lua_gettop(state) + index + 1; }
+
+bool isOfClass(lua_State* state, int index, const ScriptClassRecord& type) {
+    tolua_Error error;
+    return lua_isuserdata(state, index) &&
+           tolua_isusertype(state, absolute(state, index), type.name.c_str(), 0, &error);
+}
+
+// Takes the entry out of the table on top of the stack; a script that still holds the object finds it gone.
+void forgetIn(lua_State* state, const void* object) {
+    lua_pushlightuserdata(state, const_cast<void*>(object));
+    lua_rawget(state, -2);
+    if (void* held = lua_touserdata(state, -1)) *static_cast<void**>(held) = nullptr;
+    lua_pop(state, 1);
+    lua_pushlightuserdata(state, const_cast<void*>(object));
+    lua_pushnil(state);
+    lua_rawset(state, -3);
+}
+
+// tolua++ finds a class's userdata by address in a table of the class, whose metatable is on top of the
+// stack.
+void forgetInClass(lua_State* state, const void* object) {
+    lua_pushliteral(state, "tolua_ubox");
+    lua_rawget(state, -2);
+    forgetIn(state, object);
+    lua_pop(state, 1);
+}
+
+void objectGone(Ref* object) {
+    ScriptHost* host = ScriptHost::getInstance();
+    host->removeObjectHandlers(object);
+    lua_State* state = host->getState();
+    lua_getfield(state, LUA_REGISTRYINDEX, kKeptObjects);
+    forgetIn(state, object);
+    lua_pop(state, 1);
+    forgetPlainObject(object, scriptClass<Ref>);
+}
+
+// (object, name) -> function and delegate, or nothing. Fields of objects may be computed by scripts, so that
+// reading them can fail.
+int findDelegateFunction(lua_State* state) {
+    lua_getfield(state, 1, "delegate");
+    if (!lua_istable(state, -1)) return 0;
+    lua_pushvalue(state, 2);
+    lua_gettable(state, -2);
+    if (!lua_isfunction(state, -1)) return 0;
+    lua_insert(state, -2);
+    return 2;
+}
+
+lua_CFunction g_indexObject = nullptr;  // tolua++'s own
+
+// A class answers for what it inherits too, so that scripts can call engine.Node.setTag(button, 5).
+int indexClass(lua_State* state) {
+    if (!lua_istable(state, 1)) return g_indexObject(state);
+    lua_pushvalue(state, 1);
+    do {
+        lua_pushvalue(state, 2);
+        lua_rawget(state, -2);
+        if (!lua_isnil(state, -1)) return 1;
+        lua_pop(state, 1);
+        lua_pushliteral(state, ".get");
+        lua_rawget(state, -2);
+        if (lua_istable(state, -1)) {
+            lua_pushvalue(state, 2);
+            lua_rawget(state, -2);
+            if (lua_isfunction(state, -1)) {
+                lua_pushvalue(state, 1);
+                lua_call(state, 1, 1);
+                return 1;
+            }
+            lua_pop(state, 1);
+        }
+        lua_pop(state, 1);
+    } while (lua_getmetatable(state, -1));
+    return 0;
+}
+
+// Engine objects count their references, whatever a script says about owning them.
+int collectNothing(lua_State*) { return 0; }
+
+}  // namespace
+
+void openScriptObjects(lua_State* state) {
+    tolua_open(state);
+    lua_newtable(state);
+    lua_setfield(state, LUA_REGISTRYINDEX, kKeptObjects);
+    openScriptModule(state, kEngineModule);
+    const std::string ref = std::string(kEngineModule) + ".Ref";
+    openScriptClass(state, scriptClass<Ref>, {kEngineModule, "Ref", ref, nullptr, [](Ref*) { return true; }});
+}
+
+void pushObject(lua_State* state, Ref* object) {
+    if (!object) return lua_pushnil(state);
+    tolua_pushusertype(state, object, nearestClass(object).name.c_str());
+    lua_getfield(state, LUA_REGISTRYINDEX, kKeptObjects);
+    lua_pushlightuserdata(state, object);
+    lua_pushvalue(state, -3);
+    lua_rawset(state, -3);
+    lua_pop(state, 1);
+    WeakAnchor::of(object)->setFarewell(objectGone);
+}
+
+Ref* objectAt(lua_State* state, int index) {
+    if (!isOfClass(state, index, scriptClass<Ref>)) return nullptr;
+    return *static_cast<Ref**>(lua_touserdata(state, index));
+}
+
+void pushPlainObject(lua_State* state, void* object, const ScriptClassRecord& type, bool owned) {
+    if (!object || type.name.empty()) {
+        if (object) log("a native object of a class that scripts don't know stays hidden from them");
+        return lua_pushnil(state);
+    }
+    auto* push = owned ? tolua_pushusertype_and_takeownership : tolua_pushusertype;
+    push(state, object, type.name.c_str());
+}
+
+void* plainObjectAt(lua_State* state, int index, const ScriptClassRecord& type) {
+    if (type.name.empty() || !isOfClass(state, index, type)) return nullptr;
+    return *static_cast<void**>(lua_touserdata(state, index));
+}
+
+void forgetPlainObject(const void* object, const ScriptClassRecord& type) {
+    if (type.name.empty()) return;
+    lua_State* state = ScriptHost::getInstance()->getState();
+    luaL_getmetatable(state, type.name.c_str());
+    forgetInClass(state, object);
+    lua_pop(state, 1);
+}
+
+bool deleteOwnedObject(lua_State* state, int index) {
+    void* object =
+        lua_isuserdata(state, index) ? *static_cast<void**>(lua_touserdata(state, index)) : nullptr;
+    if (!object) return false;
+    index = absolute(state, index);
+    lua_getfield(state, LUA_REGISTRYINDEX, "tolua_gc");
+    lua_pushlightuserdata(state, object);
+    lua_rawget(state, -2);
+    const bool owned = lua_istable(state, -1);
+    if (owned) {
+        lua_getfield(state, -1, ".collector");
+        lua_pushvalue(state, index);
+        lua_call(state, 1, 0);
+        forgetInClass(state, object);
+        lua_pushlightuserdata(state, object);
+        lua_pushnil(state);
+        lua_rawset(state, -4);
+    }
+    lua_pop(state, 2);
+    return owned;
+}
+
+bool pushDelegateFunction(Ref* object, const char* name) {
+    ScriptHost* host = ScriptHost::getInstance();
+    lua_State* state = host->getState();
+    if (!lua_checkstack(state, LUA_MINSTACK)) return false;
+    lua_pushcfunction(state, findDelegateFunction);
+    pushObject(state, object);
+    lua_pushstring(state, name);
+    if (!host->call(state, 2, 2)) return false;
+    if (lua_isfunction(state, -2)) return true;
+    lua_pop(state, 2);
+    return false;
+}
+
+bool isGoneObject(lua_State* state, int index) {
+    return lua_type(state, index) == LUA_TUSERDATA && lua_objlen(state, index) == sizeof(void*) &&
+           !*static_cast<void**>(lua_touserdata(state, index));
+}
+
+void openScriptModule(lua_State* state, const char* name) {
+    tolua_module(state, nullptr, 0);
+    tolua_beginmodule(state, nullptr);
+    tolua_module(state, name, 0);
+    tolua_endmodule(state);
+}
+
+void openScriptClass(lua_State* state, ScriptClassRecord& type, const ScriptClassPlan& plan) {
+    if (plan.base && plan.base->name.empty())
+        log("the base of %s must be offered to scripts first", plan.name);
+    tolua_beginmodule(state, nullptr);
+    tolua_beginmodule(state, plan.module);
+    if (type.name.empty()) {
+        type.name = plan.typeName;
+        tolua_usertype(state, type.name.c_str());
+        tolua_cclass(state, plan.name, type.name.c_str(), plan.base ? plan.base->name.c_str() : "",
+                     plan.isA ? collectNothing : plan.collect);
+        if (plan.isA) g_objectClasses.push_back({&type, plan.isA, depthOf(plan.base) + 1});
+        g_nearestClass.clear();
+        luaL_getmetatable(state, type.name.c_str());
+        lua_getfield(state, -1, "__index");
+        if (lua_tocfunction(state, -1) != indexClass) g_indexObject = lua_tocfunction(state, -1);
+        lua_pushcfunction(state, indexClass);
+        lua_setfield(state, -3, "__index");
+        lua_pop(state, 2);
+    } else {
+        luaL_getmetatable(state, type.name.c_str());
+        lua_pushvalue(state, -1);
+        lua_setfield(state, LUA_REGISTRYINDEX, plan.typeName.c_str());
+        lua_setfield(state, -2, plan.name);
+    }
+    tolua_endmodule(state);
+    tolua_endmodule(state);
+}
+
+}  // namespace engine
