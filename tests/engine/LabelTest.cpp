@@ -209,3 +209,31 @@ kerning first=49 second=55 amount=-3
         EXPECT_GT(Label::createWithBMFont("broken.fnt", "17")->getContentSize().width, 0);
     }
 }
+
+TEST_F(LabelTest, DrawsLettersInTheirColours) {
+    ASSERT_TRUE(Renderer::createOffscreen(1280, 720));
+    auto* label = Label::createWithTTF("L", "", 100);
+    label->setTextColor(Color4B::RED);
+    label->setAnchorPoint({0, 0});
+    scene->addChild(label);
+    Step();
+    int width = 0, height = 0;
+    const std::vector<uint8_t> pixels = Renderer::getInstance()->readPixels(width, height);
+    Renderer::destroy();
+    ASSERT_EQ(pixels.size(), 1280u * 720 * 4);
+    // The brightest red and green in a part of the label.
+    const auto brightest = [&](const Rect& part) {
+        std::pair<int, int> most;
+        for (int y = int(part.getMinY()); y < int(part.getMaxY()); ++y) {
+            for (int x = int(part.getMinX()); x < int(part.getMaxX()); ++x) {
+                const uint8_t* pixel = &pixels[size_t((719 - y) * 1280 + x) * 4];
+                most = {std::max<int>(most.first, pixel[0]), std::max<int>(most.second, pixel[1])};
+            }
+        }
+        return most;
+    };
+    const Size size = label->getContentSize();
+    EXPECT_EQ(brightest({0, 0, size.width, size.height / 2}), std::pair(255, 0));
+    EXPECT_EQ(brightest({0, size.height / 2, size.width / 2, size.height / 2}), std::pair(255, 0));
+    EXPECT_EQ(brightest({size.width / 2, size.height / 2, size.width, size.height}), std::pair(0, 0));
+}
