@@ -49,35 +49,6 @@ void main() {
     vec4 color = v_color * texture2D(u_texture, v_texCoord);
     gl_FragColor = vec4(vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), color.a);
 })",
-    // LabelNormal
-    "void main() { gl_FragColor = vec4(v_color.rgb, v_color.a * texture2D(u_texture, v_texCoord).a); }",
-    // LabelOutline
-    R"(uniform vec4 u_textColor;
-uniform vec4 u_effectColor;
-void main() {
-    vec4 shapes = texture2D(u_texture, v_texCoord);
-    float letter = shapes.a * u_textColor.a;
-    float outline = shapes.r * u_effectColor.a * (1.0 - letter);
-    float alpha = letter + outline;
-    if (alpha <= 0.0) discard;
-    gl_FragColor = v_color * vec4((u_textColor.rgb * letter + u_effectColor.rgb * outline) / alpha, alpha);
-})",
-    // LabelDistanceFieldNormal
-    R"(void main() {
-    float distance = texture2D(u_texture, v_texCoord).a;
-    gl_FragColor = vec4(v_color.rgb, v_color.a * smoothstep(0.45, 0.55, distance));
-})",
-    // LabelDistanceFieldGlow
-    R"(uniform vec4 u_textColor;
-uniform vec4 u_effectColor;
-void main() {
-    float distance = texture2D(u_texture, v_texCoord).a;
-    float letter = smoothstep(0.45, 0.55, distance) * u_textColor.a;
-    float glow = smoothstep(0.0, 0.5, sqrt(distance)) * u_effectColor.a * (1.0 - letter);
-    float alpha = letter + glow;
-    if (alpha <= 0.0) discard;
-    gl_FragColor = v_color * vec4((u_textColor.rgb * letter + u_effectColor.rgb * glow) / alpha, alpha);
-})",
 };
 
 // All that exist.

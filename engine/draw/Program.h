@@ -17,12 +17,6 @@ enum class BuiltInProgram {
     PositionTextureColorNoMvp = PositionTextureColor,
     AlphaTest,  // the same, but leaves out what isn't above "u_alpha_value"
     Gray,
-    // Glyphs: the letter's shape is the texture's alpha. These give colours that aren't multiplied by alpha,
-    // so they are drawn with BlendFunc::ALPHA_NON_PREMULTIPLIED.
-    LabelNormal,               // in the vertices' colour
-    LabelOutline,              // the outline's shape is the texture's red; "u_textColor", "u_effectColor"
-    LabelDistanceFieldNormal,  // in the vertices' colour
-    LabelDistanceFieldGlow,    // "u_textColor", "u_effectColor"
 };
 
 // Where custom draw commands put their vertices.
