@@ -4,17 +4,21 @@
 #include "framework/ConfigStore.h"
 #include "framework/Device.h"
 #include "framework/PZLocalData.h"
+#include "platform/osapiBaseData.h"
 
 namespace {
 
+// Stays when the program ends, since others that end later may ask it.
 std::unique_ptr<OsApiBase>& Instance() {
-    static std::unique_ptr<OsApiBase> platform = std::make_unique<OsApiBase>();
+    static auto& platform = *new std::unique_ptr<OsApiBase>(std::make_unique<OsApiBase>());
     return platform;
 }
 
 }  // namespace
 
 OsApiBase::OsApiBase() { GetConfValue(m_iTvGameType, "tv_game_type", "agent.txt", "agent_info", "0"); }
+
+OsApiBase::~OsApiBase() { ScriptHost::getInstance()->removeObjectHandlers(this); }
 
 OsApiBase* OsApiBase::shareOsApi() { return Instance().get(); }
 
@@ -77,6 +81,7 @@ void OsApiBase::OpenWebViewWithSize(const std::string&, WebEffectType effect, co
 
 void OsApiBase::CallbackCloseWebView() {
     m_pWebViewDeleget.Call(&ILobbyView::CallbackCloseWebView, m_iWebEffectType);
+    CallScript(kScriptWebViewClosed, {0, m_iWebEffectType});
 }
 
 void OsApiBase::CallbackWebReturnParam(const std::string& param) {
@@ -89,6 +94,7 @@ void OsApiBase::CallBackHttpsRes(int respCode, int msgType, const std::string& t
 
 void OsApiBase::SendShareLogByPlatformType(int platformType, int result, const std::string& transParam) {
     m_pGameShare.Call(&IGameShare::SendShareLogReq, platformType, result, transParam);
+    CallScript(kScriptShareLog, {platformType, result}, {transParam});
 }
 
 void OsApiBase::SendRewardedAdLogByPlatformType(int first, int second, const std::string& text) {
@@ -116,6 +122,7 @@ void OsApiBase::CallbackLineAuthRt(int errorCode, const std::string& code, const
 
 void OsApiBase::CallbackWXAuthRt(int result, const std::string& code) {
     m_pWXAuthListener.Call(&ICallBackWXAuth::CallbackWXAuthRt, result, code);
+    CallScript(kScriptWXAuth, {result}, {code});
 }
 
 void OsApiBase::CallbackQQAuthRt(int result, const std::string& first, const std::string& second,
@@ -166,6 +173,7 @@ bool OsApiBase::GetJWD(float& longitude, float& latitude) {
 
 void OsApiBase::CallBackGPS(int result, const std::string& json) {
     m_pCallBackGPS.Call(&ICallBackGPS::CallBackGPSResult, result, json);
+    CallScript(kScriptGPS, {result}, {json});
 }
 
 void OsApiBase::CallBackIntoPip(int state) {
@@ -175,4 +183,9 @@ void OsApiBase::CallBackIntoPip(int state) {
 
 void OsApiBase::ClearFirebaseExttaData() {
     m_iFireBaseExtraFlag = m_iFireBaseEventID = m_iFireBaseEventStatus = m_iFireBaseEventTime = 0;
+}
+
+void OsApiBase::CallScript(ScriptEvent event, std::vector<int> numbers, std::vector<std::string> texts) {
+    const int handler = ScriptHost::getInstance()->getObjectHandler(this, event);
+    if (handler) osapiBaseData{std::move(numbers), std::move(texts), {}}.Call(handler);
 }

@@ -15,7 +15,7 @@
 class OsApiBase {
 public:
     OsApiBase();
-    virtual ~OsApiBase() = default;
+    virtual ~OsApiBase();
     OsApiBase(const OsApiBase&) = delete;
     OsApiBase& operator=(const OsApiBase&) = delete;
 
@@ -259,6 +259,9 @@ public:
     // The address by which an IPv4 address is reached from here.
     virtual std::string GetIPV6(const std::string& address) { return address; }
 
+    // --- what scripts hear of, too: kinds of events of this object, see ScriptHost::setObjectHandler
+    enum ScriptEvent { kScriptShareLog = 10001, kScriptWebViewClosed, kScriptWXAuth, kScriptGPS };
+
     // --- what the platform has told
     // The start string; "1" is a normal start.
     std::string m_strUserData;
@@ -296,6 +299,8 @@ protected:
     int m_iAgentID = 0;
 
 private:
+    void CallScript(ScriptEvent event, std::vector<int> numbers, std::vector<std::string> texts = {});
+
     WebEffectType m_iWebEffectType = {};
     WeakListener<ILobbyView> m_pWebViewDeleget;
     WeakListener<ICallBackWebReturnParam> m_pWebReturnParamDeleget;

@@ -9,4 +9,7 @@ struct osapiBaseData {
     std::vector<int> m_iParams;
     std::vector<std::string> m_strParams;
     std::vector<float> m_fParams;
+
+    // Calls a script function that ScriptHost knows by this number; what it returns, or 0.
+    int Call(int handler) const;
 };

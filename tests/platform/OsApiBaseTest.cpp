@@ -1,5 +1,7 @@
 #include "platform/OsApiBase.h"
 
+#include <lua.hpp>
+
 #include "framework/PZLocalData.h"
 #include "tests/kit/GameTest.h"
 
@@ -30,6 +32,20 @@ TEST_F(OsApiBaseTest, AScreenMayLeaveWithoutSayingSo) {
     platform().CallbackWebReturnParam("first");
     platform().CallbackWebReturnParam("second");
     EXPECT_EQ(heard, std::vector<std::string>{"first"});
+}
+
+TEST_F(OsApiBaseTest, ScriptsHearWhenAPageCloses) {
+    ScriptHost* scripts = ScriptHost::getInstance();
+    scripts->executeString("function closed(flag, effect) seen = flag * 10 + effect end");
+    lua_getglobal(scripts->getState(), "closed");
+    const int handler = scripts->makeHandler(-1);
+    lua_pop(scripts->getState(), 1);
+    scripts->setObjectHandler(&platform(), OsApiBase::kScriptWebViewClosed, handler);
+    platform().OpenWebView("https://page.test", kWebPage, "title");
+    platform().CallbackCloseWebView();
+    lua_getglobal(scripts->getState(), "seen");
+    EXPECT_EQ(lua_tointeger(scripts->getState(), -1), 2);
+    lua_pop(scripts->getState(), 1);
 }
 
 TEST_F(OsApiBaseTest, ARememberedPasswordIsNotStoredInTheClear) {
