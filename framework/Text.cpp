@@ -64,10 +64,11 @@ std::string GetCharEnc(std::string_view text) {
     return code;
 }
 
+int64_t ToInt64(std::string_view text) { return std::strtoll(std::string(text).c_str(), nullptr, 10); }
+
 int ToInt(std::string_view text) {
-    const long long value = std::strtoll(std::string(text).c_str(), nullptr, 10);
-    return static_cast<int>(
-        std::clamp<long long>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+    using Limits = std::numeric_limits<int>;
+    return static_cast<int>(std::clamp<int64_t>(ToInt64(text), Limits::min(), Limits::max()));
 }
 
 std::vector<int> ToInts(std::string_view text, std::string_view delimiters) {

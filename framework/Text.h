@@ -1,6 +1,7 @@
 // Splitting, replacing and walking UTF-8: all text tools of the game stand on these.
 #pragma once
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -28,6 +29,7 @@ std::string GetCharEnc(std::string_view text);
 // The number at the start of a text, as configuration files have them: 0 if there is none, the nearest
 // possible if it's too large.
 int ToInt(std::string_view text);
+int64_t ToInt64(std::string_view text);
 // The numbers between any of the characters in `delimiters`.
 std::vector<int> ToInts(std::string_view text, std::string_view delimiters);
 
