@@ -14,6 +14,17 @@ Vec3 anglesOf(const Mat4& rotation) {
     return {-toDegrees(std::atan2(m[6], m[10])), -toDegrees(aboutY), -toDegrees(std::atan2(m[1], m[0]))};
 }
 
+// The last that sees the node; null for the usual one.
+const Camera* ownCameraOf(const Node& node) {
+    Scene* scene = node.getScene();
+    if (!scene || node.getCameraMask() == Camera::kDefaultFlag) return nullptr;
+    const Camera* last = nullptr;
+    for (const Camera* camera : scene->getCameras()) {
+        if (camera->getCameraFlag() & node.getCameraMask()) last = camera;
+    }
+    return last == scene->getDefaultCamera() ? nullptr : last;
+}
+
 }  // namespace
 
 Camera* Camera::createPerspective(float fieldOfViewDegrees, float aspect, float near, float far) {
@@ -82,6 +93,32 @@ std::vector<Camera*> Scene::getCameras() {
     std::stable_sort(cameras.begin(), cameras.end(),
                      [](const Camera* a, const Camera* b) { return a->getDepth() < b->getDepth(); });
     return cameras;
+}
+
+Vec2 nodeToWindow(const Node& node, const Vec2& point) {
+    const Camera* camera = ownCameraOf(node);
+    if (!camera) return node.convertToWorldSpace(point);
+    return camera->project(node.getNodeToWorldTransform().transformPoint(Vec3{point.x, point.y, 0}));
+}
+
+// On the screen both coordinates are quotients of linear terms in x and y of the node's plane: two equations.
+std::optional<Vec2> windowToNode(const Node& node, const Vec2& point) {
+    const Camera* camera = ownCameraOf(node);
+    if (!camera) return node.convertToNodeSpace(point);
+    const Mat4 seen =
+        camera->getProjectionMatrix() * camera->getViewMatrix() * node.getNodeToWorldTransform();
+    const Size window = Director::getInstance()->getWinSize();
+    const Vec2 screen{point.x / window.width * 2 - 1, point.y / window.height * 2 - 1};
+    const auto term = [&](int column, int row, float at) {
+        return seen.m[column * 4 + row] - at * seen.m[column * 4 + 3];
+    };
+    const Vec3 across{term(0, 0, screen.x), term(1, 0, screen.x), term(3, 0, screen.x)};
+    const Vec3 up{term(0, 1, screen.y), term(1, 1, screen.y), term(3, 1, screen.y)};
+    const Vec3 met = across.cross(up);
+    if (std::abs(met.z) < 1e-12f) return std::nullopt;
+    const Vec2 found{met.x / met.z, met.y / met.z};
+    const float distance = seen.m[3] * found.x + seen.m[7] * found.y + seen.m[15];
+    return distance > 0 ? std::optional(found) : std::nullopt;
 }
 
 void OrbitCamera::update(float part) {

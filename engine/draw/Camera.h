@@ -1,6 +1,8 @@
 // From where a scene is seen.
 #pragma once
 
+#include <optional>
+
 #include "engine/actions/Action.h"
 #include "engine/scene/Node.h"
 
@@ -42,6 +44,12 @@ private:
     Size m_designSize;  // of the usual view
     WeakRef<Scene> m_scene;
 };
+
+// Between a node's own points and those of the window, through the last camera that sees the node: where it
+// is for a finger. For nodes that only the usual camera sees this is the usual conversion.
+Vec2 nodeToWindow(const Node& node, const Vec2& point);
+// Nothing if the node can't be met there: it is seen from its edge, or lies behind the camera.
+std::optional<Vec2> windowToNode(const Node& node, const Vec2& point);
 
 // Shows the node as from a place around it. Angles in degrees, each with its change: `angleZ` is how far the
 // view leaves the straight one, `angleX` to which side (0 is the right, 90 above).

@@ -2,7 +2,7 @@
 
 #include "engine/core/Background.h"
 #include "engine/draw/RenderTexture.h"
-#include "engine/scene/Node.h"
+#include "engine/scene/Director.h"
 
 namespace engine {
 namespace {
@@ -32,7 +32,8 @@ void save(Request request, std::optional<Image> image) {
 
 void captureScreen(CaptureCallback done, const std::string& path) {
     Request request{std::move(done), path};
-    if (!Renderer::getInstance()) return save(std::move(request), std::nullopt);
+    const bool willBeDrawn = Renderer::getInstance() && Director::getInstance()->getRunningScene();
+    if (!willBeDrawn) return save(std::move(request), std::nullopt);
     waiting().push_back(std::move(request));
 }
 

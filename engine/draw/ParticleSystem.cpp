@@ -88,6 +88,7 @@ struct ParticleSystem::Emitter {
     Spread sourceX, sourceY;
     ColorSpread startColor, endColor;
     Vec2 gravity;
+    float upwards = 1;  // -1 where the file was made for a screen that counts from above
     Spread speed, radialAcceleration, tangentialAcceleration;
     Spread startRadius, endRadius, turnsPerSecond;
 
@@ -133,6 +134,7 @@ void ParticleSystem::Emitter::read(const Value& content) {
     startColor = color("startColor");
     endColor = color("finishColor");
     gravity = {number("gravityx"), number("gravityy")};
+    if (content["yCoordFlipped"].asInt() != 0) upwards = number("yCoordFlipped");
     speed = usual("speed");
     radialAcceleration = spread("radialAcceleration", "radialAccelVariance");
     tangentialAcceleration = spread("tangentialAcceleration", "tangentialAccelVariance");
@@ -203,7 +205,7 @@ void ParticleSystem::Emitter::move(Particle& p, float seconds) const {
         const Vec2 along{-outwards.y, outwards.x};
         p.direction +=
             (outwards * p.radialAcceleration + along * p.tangentialAcceleration + gravity) * seconds;
-        p.position += p.direction * seconds;
+        p.position += Vec2{p.direction.x, p.direction.y * upwards} * seconds;
     }
     const Color4F& c = p.colorChange;
     p.color = {p.color.r + c.r * seconds, p.color.g + c.g * seconds, p.color.b + c.b * seconds,

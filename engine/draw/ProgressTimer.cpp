@@ -87,7 +87,7 @@ void ProgressTimer::draw(Renderer* renderer, const Mat4& transform, uint32_t) {
     renderer->drawTriangles({.order = getGlobalZOrder(),
                              .blend = m_sprite->getBlendFunc(),
                              .texture = m_sprite->getTexture(),
-                             .state = getProgramState()},
+                             .state = getProgramState() ? getProgramState() : m_sprite->getLook()},
                             transform, vertices, indices);
 }
 

@@ -227,7 +227,7 @@ void Renderer::drawScene(Scene& scene) {
 }
 
 bool Renderer::sees(unsigned short cameraMask) const {
-    const Camera* camera = getCamera();
+    const Camera* camera = m_state->target.inStencil ? nullptr : getCamera();
     return !camera || (camera->getCameraFlag() & cameraMask) != 0;
 }
 

@@ -156,6 +156,8 @@ void Renderer::State::restoreContext() {
     glDepthFunc(GL_LEQUAL);
     glDepthMask(GL_TRUE);
     glDisable(GL_CULL_FACE);
+    glStencilMask(0xff);
+    for (unsigned other = kTextureAttribute + 1; other < 8; ++other) glDisableVertexAttribArray(other);
     applyClip();
 }
 
@@ -167,7 +169,6 @@ void Renderer::State::applyClip() {
         glDisable(GL_STENCIL_TEST);
     } else {
         glEnable(GL_STENCIL_TEST);
-        glStencilMask(0xff);
         glStencilFunc(GL_EQUAL, clip.level, 0xff);
         glStencilOp(GL_KEEP, GL_KEEP,
                     shows                                ? GL_KEEP

@@ -154,6 +154,15 @@ void Sprite::setCenterRect(const Rect& capInsets) {
     m_quadsDirty = true;
 }
 
+void Sprite::removeCenterRect() {
+    m_hasCenter = false;
+    m_quadsDirty = true;
+}
+
+ProgramState* Sprite::getLook() const {
+    return !getProgramState() && m_gray ? ProgramState::builtIn(BuiltInProgram::Gray) : getProgramState();
+}
+
 void Sprite::setBlendFunc(const BlendFunc& blend) {
     m_blend = blend;
     m_ownBlend = true;
@@ -248,10 +257,9 @@ const std::vector<Quad>& Sprite::getQuads() const {
 }
 
 void Sprite::draw(Renderer* renderer, const Mat4& transform, uint32_t) {
-    ProgramState* state = getProgramState();
-    if (!state && m_gray) state = ProgramState::builtIn(BuiltInProgram::Gray);
-    renderer->drawQuads({.order = getGlobalZOrder(), .blend = m_blend, .texture = m_texture, .state = state},
-                        transform, getQuads());
+    renderer->drawQuads(
+        {.order = getGlobalZOrder(), .blend = m_blend, .texture = m_texture, .state = getLook()}, transform,
+        getQuads());
 }
 
 Scale9Sprite* Scale9Sprite::create(const std::string& file, const Rect& capInsets) {

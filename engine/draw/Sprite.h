@@ -52,8 +52,12 @@ public:
     // The part in the middle that stretches, in points from the upper left corner; the edges keep their size.
     // Clamped to the picture. An empty one is the middle third.
     void setCenterRect(const Rect& capInsets);
+    // It stretches as a whole again.
+    void removeCenterRect();
     void setGray(bool gray) { m_gray = gray; }
     bool isGray() const { return m_gray; }
+    // What it's drawn with; null for the usual program.
+    ProgramState* getLook() const;
     // Until one is set, it's the one that fits the texture.
     void setBlendFunc(const BlendFunc& blend) override;
     const BlendFunc& getBlendFunc() const override { return m_blend; }

@@ -1,3 +1,5 @@
+#include <GLES2/gl2.h>
+
 #include "engine/engine.h"
 #include "tests/engine/Patterns.h"
 #include "tests/kit/GameTest.h"
@@ -119,8 +121,39 @@ TEST_F(Draw, CamerasDrawTheirOwnNodesByDepth) {
     EXPECT_EQ(At(100, 100), 'R');
     EXPECT_EQ(At(640, 360), 'B');  // the usual camera comes later
     EXPECT_EQ(At(650, 360), 'G');  // in the middle of what the table's own camera sees
+
+    // A finger meets the table's points where they are seen.
+    Node* area = table->getChildren().front();
+    camera->setPosition3D({0, -300, 500});
+    camera->lookAt({0, 0, 0});
+    const Vec2 corner = nodeToWindow(*area, {29, 29});
+    EXPECT_EQ(At(corner.x, corner.y), 'G');
+    EXPECT_NEAR(windowToNode(*area, corner)->distance({29, 29}), 0, 0.01);
+
     table->setVisible(false);
     EXPECT_EQ(Around({640, 360}, 8), "....");
+}
+
+TEST_F(Draw, CustomCommandsRunInOrderAndLeaveNoTrace) {
+    struct Wild : Node {
+        void draw(Renderer* renderer, const Mat4& transform, uint32_t) override {
+            renderer->drawCustom(0, [this, renderer, transform] {
+                renderer->drawQuads({.texture = sprite->getTexture()}, transform, sprite->getQuads());
+                glEnable(GL_SCISSOR_TEST);
+                glScissor(0, 0, 1, 1);
+                glDisable(GL_BLEND);
+                glColorMask(GL_FALSE, GL_FALSE, GL_FALSE, GL_FALSE);
+                glBindFramebuffer(GL_FRAMEBUFFER, 0);
+            });
+        }
+        RefPtr<Sprite> sprite;
+    };
+    Area({255, 0, 0, 255}, 100, {100, 100});
+    Show(make<Wild>(), {80, 80})->sprite = Sprite::createWithTexture(colors);
+    Area({0, 0, 255, 255}, 10, {100, 100});
+    EXPECT_EQ(Around({100, 100}, 3), "BBBB");
+    EXPECT_EQ(Around({100, 100}, 15), "RGBW");
+    EXPECT_EQ(Around({100, 100}, 30), "RRRR");
 }
 
 TEST_F(Draw, WindowShowsAllOfADesignOfAnotherShape) {
