@@ -7,6 +7,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
+#include "engine/draw/Camera.h"
 #include "engine/files/FileUtils.h"
 #include "engine/files/UserDefault.h"
 #include "tests/kit/Outside.h"
@@ -39,7 +40,7 @@ void FindInFront(Node* node, std::string_view name, Node*& found) {
 
 Vec2 MiddleOf(const Node* node) {
     const Size size = node->getContentSize();
-    return node->convertToWorldSpace({size.width / 2, size.height / 2});
+    return nodeToWindow(*node, {size.width / 2, size.height / 2});
 }
 
 }  // namespace
