@@ -30,6 +30,22 @@ std::optional<PixelRect> uprightPixels(const Mat4& toTarget, const PixelRect& vi
     return PixelRect{left, bottom, right - left, top - bottom};
 }
 
+// Collects the content of a clipping, then `end`, and closes the group. Without content nothing of the group
+// remains.
+void addContent(Renderer& renderer, DrawPass& pass, const std::function<void()>& content,
+                std::function<void()> end) {
+    const size_t before = pass.current().size();
+    renderer.beginGroup(0);
+    content();
+    renderer.endGroup();
+    if (pass.current().size() == before) {
+        pass.current().clear();
+    } else {
+        pass.addFunction(DrawCommand::Kind::Context, 0, std::move(end));
+    }
+    renderer.endGroup();
+}
+
 }  // namespace
 
 void drawClipped(Renderer* renderer, float order, const std::function<void()>& stencil, bool inverted,
@@ -65,18 +81,10 @@ void drawClipped(Renderer* renderer, float order, const std::function<void()>& s
         state.target.clips.push_back(clip);
         state.applyClip();
     });
-    const size_t before = pass.current().size();
-    renderer->beginGroup(0);
-    content();
-    renderer->endGroup();
-    if (pass.current().size() == before) pass.current().clear();  // nothing to clip
-    if (!pass.current().empty()) {
-        change([&state] {
-            state.target.clips.pop_back();
-            state.coverWithStencil(Clip::Stencil::Subtract, state.target.clips.back().level + 1);
-        });
-    }
-    renderer->endGroup();
+    addContent(*renderer, pass, content, [&state] {
+        state.target.clips.pop_back();
+        state.coverWithStencil(Clip::Stencil::Subtract, state.target.clips.back().level + 1);
+    });
 }
 
 void drawClippedToRect(Renderer* renderer, float order, const Mat4& transform, const Rect& region,
@@ -97,6 +105,8 @@ void drawClippedToRect(Renderer* renderer, float order, const Mat4& transform, c
         };
         return drawClipped(renderer, order, stencil, false, 1, content);
     }
+    const PixelRect seen = pixels->intersection(state.target.viewport);
+    if (seen.width == 0 || seen.height == 0) return;
     renderer->beginGroup(order);
     pass.addFunction(DrawCommand::Kind::Context, 0, [&state, pixels] {
         Clip clip = state.target.clips.back();
@@ -104,19 +114,10 @@ void drawClippedToRect(Renderer* renderer, float order, const Mat4& transform, c
         state.target.clips.push_back(clip);
         state.applyClip();
     });
-    const size_t before = pass.current().size();
-    renderer->beginGroup(0);
-    content();
-    renderer->endGroup();
-    if (pass.current().size() == before) {
-        pass.current().clear();
-    } else {
-        pass.addFunction(DrawCommand::Kind::Context, 0, [&state] {
-            state.target.clips.pop_back();
-            state.applyClip();
-        });
-    }
-    renderer->endGroup();
+    addContent(*renderer, pass, content, [&state] {
+        state.target.clips.pop_back();
+        state.applyClip();
+    });
 }
 
 // --- nodes

@@ -183,7 +183,6 @@ void Renderer::adoptCurrentContext(int width, int height) {
 }
 
 void Renderer::destroy() {
-    if (!getInstance()) return;
     instance().reset();
     answerCaptures(nullptr);
 }
@@ -192,8 +191,11 @@ void Renderer::recreate() {
     const State& old = *getInstance()->m_state;
     const int width = old.width, height = old.height;
     const bool isOffscreen = old.context != nullptr;
-    instance().reset();
-    isOffscreen ? static_cast<void>(createOffscreen(width, height)) : adoptCurrentContext(width, height);
+    if (isOffscreen) {
+        createOffscreen(width, height);
+    } else {
+        adoptCurrentContext(width, height);
+    }
 }
 
 void Application::rendererRecreated() {
@@ -247,8 +249,8 @@ std::vector<uint8_t> Renderer::readPixels(int& width, int& height) const {
     height = m_state->height;
     glBindFramebuffer(GL_FRAMEBUFFER, m_state->screen);
     std::vector<uint8_t> pixels = Framebuffer::read(width, height).pixels;
-    for (size_t alpha = 3; alpha < pixels.size(); alpha += 4)
-        pixels[alpha] = 255;  // nothing shines through a screen
+    // Nothing shines through a screen.
+    for (size_t alpha = 3; alpha < pixels.size(); alpha += 4) pixels[alpha] = 255;
     return pixels;
 }
 
