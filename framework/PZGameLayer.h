@@ -102,34 +102,32 @@ public:
     static void WhenLayerGoes(std::function<void(const PZGameLayer*)> forget);
 
 private:
-    struct TimerElement {
-        int id;
-        double start, interval;  // in seconds of the timer clock
-        int repeat;              // firings left; 0 or less: no end
-        bool killed = false;     // goes with the next tick
-        RefPtr<ScriptHandlerEntry> handler;
-    };
+    struct TimerElement;
     struct NextFrameToDoInfo {
         Job job;
-        RefPtr<Ref> argument;  // null for the layer itself, which mustn't keep itself alive
+        RefPtr<Ref> argument;  // null for the layer, which mustn't keep itself alive
         RefPtr<ScriptHandlerEntry> handler;
     };
-    using Timers = std::vector<std::shared_ptr<TimerElement>>;
 
     void OnTimerElement(float seconds);
-    void Fire(TimerElement& timer);
-    void StartTimer(TimerElement* found, const TimerElement& timer);
+    void CallTimer(TimerElement& timer);
+    std::shared_ptr<TimerElement> FindTimer(int id, bool numbered, bool scripted) const;
+    // A new one, unless there is one already.
+    TimerElement& StartTimer(std::shared_ptr<TimerElement> timer, int id, float interval, int repeat);
     void OnDoNextFrameTimer(float);
-    void AddJob(NextFrameToDoInfo info);
+    void AddJob(NextFrameToDoInfo job);
+    void DropTimersAndJobs();
     void OnLoadingTimer(float);
     void ReleaseResources();
-    void PostScriptEvent(ScriptHandlerEntry* handler, const std::string& name, const std::string& json = {});
+    // Calls the function with the event's name and, if there is one, its text.
+    static void PostScriptEvent(ScriptHandlerEntry* handler, std::string_view name,
+                                const std::string& json = {});
 
     RefPtr<PZLoadingBase> m_pLoading;
     int64_t m_llLoadingStart = 0;  // milliseconds of the steady clock
     std::vector<std::string> m_vcPlist, m_vcTexture;
     std::deque<NextFrameToDoInfo> m_vcNextFrameToDo;
-    Timers m_vcTimer;
+    std::vector<std::shared_ptr<TimerElement>> m_vcTimer;
     double m_dTimerClock = 0;  // seconds since there were no timers
     bool m_bDisableOtherTouch = false;
     RefPtr<ScriptHandlerEntry> m_pLuaHttpAsyRes, m_pLuaFileDownLoad;

@@ -124,6 +124,17 @@ void SpriteFrameCache::removeIf(const std::function<bool(const Entry&)>& goes) {
     }
 }
 
+std::vector<RefPtr<SpriteFrame>> SpriteFrameCache::getSpriteFramesFromFile(const std::string& plist) const {
+    std::vector<RefPtr<SpriteFrame>> frames;
+    if (!isSpriteFramesWithFileLoaded(plist)) return frames;
+    for (const auto& [name, entries] : m_frames) {
+        for (const Entry& entry : entries) {
+            if (entry.sheet == plist) frames.push_back(entry.frame);
+        }
+    }
+    return frames;
+}
+
 void SpriteFrameCache::removeSpriteFramesFromFile(const std::string& plist) {
     if (m_sheets.erase(plist) == 0) return;
     removeIf([&](const Entry& entry) { return entry.sheet == plist; });

@@ -49,6 +49,8 @@ public:
     // Comes before those of all sheets, and replaces one that was added by itself before.
     void addSpriteFrame(SpriteFrame* frame, const std::string& name);
     bool isSpriteFramesWithFileLoaded(const std::string& plist) const { return m_sheets.contains(plist); }
+    // The sheet's own; none if it isn't loaded.
+    std::vector<RefPtr<SpriteFrame>> getSpriteFramesFromFile(const std::string& plist) const;
     void removeSpriteFramesFromFile(const std::string& plist);
     void removeSpriteFrameByName(const std::string& name) { m_frames.erase(name); }
     void removeUnusedSpriteFrames();

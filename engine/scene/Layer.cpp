@@ -76,6 +76,11 @@ void Layer::setKeyboardEnabled(bool enabled, bool record) {
     getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
 }
 
+void Layer::setTouchSwitches(const TouchSwitches& on) {
+    setTouchEnabled(on.touch, m_withoutListener, false);
+    setKeyboardEnabled(on.keys, false);
+}
+
 LayerColor::LayerColor(const Color4B& color) : LayerColor(color, 0, 0) {
     setContentSize(Director::getInstance()->getWinSize());
 }

@@ -31,6 +31,9 @@ public:
     bool isKeyboardEnabled() const { return m_keyboardEnabled; }
     bool isKeypadEnabled() const { return m_keyboardEnabled; }
 
+    TouchSwitches getTouchSwitches() const override { return {m_touchEnabled, m_keyboardEnabled}; }
+    void setTouchSwitches(const TouchSwitches& on) override;
+
     virtual bool onTouchBegan(Touch* touch, Event* event) { return true; }
     virtual void onTouchMoved(Touch* touch, Event* event) {}
     virtual void onTouchEnded(Touch* touch, Event* event) {}

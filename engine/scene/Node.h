@@ -225,6 +225,10 @@ public:
     static EventDispatcher* getEventDispatcher();
     // What the application's touch records keep about this layer or widget while it is on stage.
     void* getTouchRecord() const { return m_touchRecord; }
+    // The switches that the touch records work; only layers and widgets have any. Changes aren't recorded.
+    struct TouchSwitches { bool touch = false, keys = false; };
+    virtual TouchSwitches getTouchSwitches() const { return {}; }
+    virtual void setTouchSwitches(const TouchSwitches& on) {}
 
 protected:
     // Layers and widgets are entered in the touch records (see Hooks.h).

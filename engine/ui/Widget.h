@@ -23,6 +23,8 @@ public:
 
     virtual void setTouchEnabled(bool enabled, bool record = true);
     bool isTouchEnabled() const { return m_touchEnabled; }
+    TouchSwitches getTouchSwitches() const override { return {m_touchEnabled, false}; }
+    void setTouchSwitches(const TouchSwitches& on) override { setTouchEnabled(on.touch, false); }
     // Disabled widgets show it and hear no touches.
     virtual void setEnabled(bool enabled);
     bool isEnabled() const { return m_enabled; }

@@ -10,6 +10,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/files/FileUtils.h"
 #include "engine/files/UserDefault.h"
+#include "framework/PZGameScene.h"
 #include "tests/kit/Outside.h"
 
 using namespace engine;
@@ -24,7 +25,7 @@ Director& director() { return *Director::getInstance(); }
 // The new stage's window comes first: scenes take its size.
 Scene* OpenWindow() {
     director().setWindow(Window::create("test", {1280, 720}));
-    return Scene::create();
+    return PZGameScene::create();
 }
 
 // Walks the tree as it is drawn; what is found last lies in front.

@@ -1,0 +1,5 @@
+#include "framework/PZGameScene.h"
+
+#include "framework/PZCommon.h"
+
+PZGameScene::PZGameScene() { PZCommon::Install(); }
