@@ -1,0 +1,129 @@
+#include "lobby/logic/VK_LogicLayer.h"
+
+#include <ctime>
+
+#include "app/GameSceneBase.h"
+#include "framework/Text.h"
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VKPayTurnTableLModel.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/models/VK_QvTaskWheelModel.h"
+#include "lobby/logic/models/VK_SlotChallengeModel.h"
+#include "platform/OsApiBase.h"
+#include "settings.h"
+
+namespace {
+
+VK_LogicLayer* g_pLogicLayer = nullptr;
+
+int Now() { return static_cast<int>(Clock::wallSeconds()); }
+
+uint32_t UserIdMask() {
+    static const auto mask = static_cast<uint32_t>(ToInt64(settings::userIdMask));
+    return mask;
+}
+
+WebSender Player() {
+    return {.macAddr = OsApiBase::shareOsApi()->GetMacAddr(),
+            .version = VK_LogicLayer::m_LobbyInfo.szVersion,
+            .token = VK_LogicLayer::m_UserInfo.szUserToken,
+            .agentId = VK_LogicLayer::m_LobbyInfo.iAgentID,
+            .userId = VK_LogicLayer::GetUserIDByEncry(),
+            .languageType = GameSceneBase::m_GlobalGameInfo.m_iLanguageType};
+}
+
+// Whether the race has ended since it was last asked for.
+bool IsRaceStateOld(const VK_QvCoinRankModel& race) {
+    if (race.m_iNextActInfoTime <= 0 || race.m_iActState < 1 || race.m_iActState > 3) return false;
+    const int end = race.m_iActState == 1 ? race.m_iActEndTime : race.m_iNextStateTime;
+    return end > 0 && VK_LogicLayer::GetServerTime() > end + 5 && Now() >= race.m_iNextActInfoTime;
+}
+
+}  // namespace
+
+VK_LogicLayer* VK_LogicLayer::shareLogicLayer() {
+    if (!g_pLogicLayer) new VK_LogicLayer;  // keeps its first reference to the end
+    return g_pLogicLayer;
+}
+
+VK_LogicLayer::VK_LogicLayer() {
+    g_pLogicLayer = this;
+    WebSender::SetNow(Player);
+    OsApiBase::shareOsApi()->m_pCallBackIntoPIP = this;
+    LoadLocalConf();
+    ClearUserInfo();
+}
+
+VK_LogicLayer::~VK_LogicLayer() {
+    WebSender::SetNow({});
+    g_pLogicLayer = nullptr;
+}
+
+// Replies that are under way no longer find their way here.
+void VK_LogicLayer::onExit() {
+    PZGameLayer::onExit();
+    m_vcWebMsgTypeInterface.clear();
+    m_iWaitHttpMsgNum = 0;
+}
+
+void VK_LogicLayer::ClearUserInfo() {
+    m_UserInfo = {};
+    m_vcShowActivity.clear();
+    m_LobbyInfo.strExchangeUrl.clear();
+    m_LobbyInfo.strExchangeText.clear();
+    static_cast<PlayerRecords&>(*this) = {};
+    m_iWaitHttpMsgNum = 0;
+    VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
+    VK_SlotChallengeModel::destroySlotChallengeModel();
+    VKFeatureCardGiftModel::destroyQvFeatureCardGiftModel();
+    VK_QvCoinRankModel::destroyQvCoinRankModel();
+    VK_QvIslandModel::destroyQvIslandModel();
+    VK_QvTaskWheelModel::destroyQvTaskWheelModel();
+}
+
+void VK_LogicLayer::SetUserIDByEncry(int userId) {
+    if (userId != 0) m_UserInfoEncryt = static_cast<uint32_t>(userId) ^ UserIdMask();
+}
+
+int VK_LogicLayer::GetUserIDByEncry() {
+    return m_UserInfoEncryt == 0 ? 0 : static_cast<int>(m_UserInfoEncryt ^ UserIdMask());
+}
+
+void VK_LogicLayer::OnTimerCountDown(float) {
+    if (m_GameBank.iCountDown > 0) --m_GameBank.iCountDown;
+    VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
+    if (m_iLuckTaisResetTime > 0) {
+        --m_iLuckTaisResetTime;
+    } else {
+        talismans->ResetLuckTaisInfo();
+        m_iLuckTaisResetTime = 86403;  // a day and a little
+    }
+    talismans->CheckLuckTaisLeftTime();
+    if (IsRaceStateOld(*VK_QvCoinRankModel::getInstance())) SendGetCoinActInfoReq(WebMsgWay::Background());
+}
+
+int VK_LogicLayer::GetServerTime() {
+    return m_UserInfo.iServerTimeAtLogin + std::max(0, Now() - m_UserInfo.iLocalTimeAtLogin);
+}
+
+int VK_LogicLayer::GetClientTimeDeff() {
+    const time_t now = Now();
+    std::tm local{}, universal{};
+    localtime_r(&now, &local);
+    gmtime_r(&now, &universal);
+    universal.tm_isdst = 0;
+    const int zone = static_cast<int>(now - std::mktime(&universal));
+    const int summer = (local.tm_isdst - m_LobbyInfo.iServerDst) * 3600;
+    const int offset = zone + summer + m_UserInfo.iLocalTimeAtLogin - m_UserInfo.iServerTimeAtLogin;
+
+    const int seconds = std::abs(offset) + 100;  // up to there, the clocks agree
+    const int hoursAndMinutes = seconds / 3600 * 100 + seconds % 3600 / 300 * 5;
+    return offset < 0 ? -hoursAndMinutes : hoursAndMinutes;
+}
+
+bool VK_LogicLayer::FindeUserTag(const std::vector<int>& tags, int index) const {
+    if (index < 0 || index >= static_cast<int>(m_vcUserTag.size())) return false;
+    return std::ranges::find(tags, m_vcUserTag[index]) != tags.end();
+}

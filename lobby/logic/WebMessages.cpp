@@ -1,0 +1,276 @@
+#include <algorithm>
+
+#include "common/BaseText.h"
+#include "framework/FormatText.h"
+#include "framework/net/HttpAnswer.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "platform/OsApiBase.h"
+
+std::span<const WebMessage> WebMessages() {
+    using enum WebMessage::Rule;
+    using L = VK_LogicLayer;
+    constexpr unsigned kLogin = kNetwork | kOfflineMinus1 | kSendsAlways;
+    static constexpr WebMessage kMessages[] = {
+        {1, 340, "SendAppActivate"},
+        {2, 148, "SendCheckVerUpdateInfo", kLogin, &L::HandleSendCheckVerUpdateInfo},
+        {3, 148, "SendGetGameConfReq", kLogin | kTellsBody, &L::HandleSendGetGameConfReq},
+        {5, 1828, "SendThirdUserLogin", kLogin, &L::HandleSendThirdUserLogin},
+        {9, 152, "SendGetRoomOnlineNum", kNetwork, &L::HandleGetRoomOnlineNum},
+        {16, 148, "SendGetRelief"},
+        {17, 148, "SendSingInAward"},
+        {19, 152, "SendGetUserGameInfo", kNetwork, &L::HandleGetUserGameInfo},
+        {21, 220, "SendSetUserInfo"},
+        {22, 156, "SendFriendExchangeMoney"},
+        {23, 168, "SendGetProxyInfoFromServer", kNetwork, &L::HandleGetProxyInfoFromServer},
+        {32, 152, "SendFindUserNowGame"},
+        {35, 380, "SendGameEventLogReq"},
+        {36, 148, "SendGetHaveFriendSendNum", kNetwork, &L::HandleGetHaveFriendSendNum},
+        {37, 172, "SendChangeAwardReq", kNetwork},
+        {38, 148, "SendGetAwardChangeInfo", kNetwork, &L::HandleGetAwardChangeInfo},
+        {39, 212, "SendPresetSpreaderIDReq"},
+        {40, 152, "SendWriteSpreaderIDReq", kNetwork},
+        {41, 148, "SendRefreshUserInfo", kNetwork, &L::HandleRefreshUserInfo},
+        {42, 148, "SendGetPhoneBindInfo", kFailsMinus1},
+        {43, 172, "SendGetCheckCode", kFailsMinus1 | kKeepsText},
+        {44, 176, "SendPhoneBind", kFailsMinus1},
+        {45, 212, "SendUserJWDInfoReq"},
+        {46, 168, "SendGetUserMailInfo", kNetwork, &L::HandleSendGetUserMailInfo},
+        {47, 148, "SendCheckNewMailReq", kNetwork, &L::HandleSendCheckNewMailReq},
+        {50, 168, "SendUserMoneydReq", kNetwork},
+        {52, 148, "SendGetSendLogReq", kNetwork},
+        {53, 1560, "SendCommThirdUserLogin", kLogin, &L::HandleSendCommThirdUserLogin},
+        {54, 668, "SendNewSetUserInfo", kNetwork | kSendsAlways | kTellsCode, &L::HandleSendNewSetUserInfo},
+        {55, 164, "SendGetGoldRankingReq", 0, &L::HandleSendGetGoldRankingReq},
+        {57, 176, "UpNextSingleLocalInfo"},
+        {64, 236, "SendSetSecondPwdReq", kNetwork},
+        {65, 212, "SendLoginSecondPwdReq", kNetwork},
+        {67, 152, "SendGetVipAwardReq", kNetwork},
+        {71, 148, "SendGetFriendInfo", kNetwork, &L::HandleGetFriendInfo},
+        {72, 156, "SendGameFriendMutualMoney", kNetwork},
+        {73, 152, "SendGetFBFriendInfo", kNetwork, &L::HandleGetFBFriendInfo},
+        {80, 408, "SendApplyGameFriend"},
+        {81, 148, "SendGetGameFDApplyUserInfo", kNetwork, &L::HandleGetGameFDApplyUserInfo},
+        {82, 156, "SendSetGameFriendRelationReq", kNetwork},
+        {83, 148, "SendGetGameFDApplyLog", kNetwork, &L::HandleGetGameFDApplyLog},
+        {87, 148, "SendReliefMoneyNum", kNetwork},
+        {89, 164, "SendGetSlotRankingReq", 0, &L::HandleGetSlotRankingReq},
+        {96, 152, "SendCheckFriendRoomCode", kFailsMinus1},
+        {98, 148, "SendGetLevelAward"},
+        {99, 156, "SendGetReliefNewByShare"},
+        {101, 152, "SendPointReq"},
+        {102, 156, "SendGuideEventReq"},
+        {103, 152, "SendSearchUserInfoReq", kNetwork, &L::HandleSendSearchUserInfoReq},
+        {104, 148, "SendCheckInviteActAwardReq", kNetwork, &L::HandleSendCheckInviteActAwardReq},
+        {106, 156, "SendInviteActLqReq", kNetwork},
+        {107, 148, "SendGetWakeUpGiftReq"},
+        {108, 148, "SendGetWakeUpGiftPercentReq"},
+        {110, 408, "SendSaveUserFireBaseInfo", kNetwork},
+        {111, 148, "SendTJBXConfigReq"},
+        {112, 152, "SendTJBXGetBoxRewardReq"},
+        {114, 152, "SendGetUserInviteHistoryInfo", kNetwork, &L::HandleSendGetUserInviteHistoryInfo},
+        {115, 276, "SendUserIDPwdLogin", kLogin, &L::HandleSendUserIDPwdLogin},
+        {116, 192, "SendOldPhoneCheck", kFailsMinus1},
+        {125, 152, "SendGetActCoinReq", 0, &L::HandleSendGetActCoinReq},
+        {126, 156, "SendGetUserPropReq", 0, &L::HandleGetUserPropReq},
+        {127, 152, "SendUserShowOffInfo", 0, &L::HandleUserShowOffInfo},
+        {128, 160, "SendUserUsedPropReq"},
+        {129, 148, "SendGetGrowthFundsConfigInfoReq", kNetwork},
+        {130, 152, "SendGetGrowthFundsAward"},
+        {131, 152, "SendChooseGrowthFundsReq"},
+        {135, 1128, "SendUserDeviceInfoReportReq"},
+        {136, 148, "SendGetThirdChargeInfoReq", kNetwork, &L::HandleGetThirdChargeInfoInfoReq},
+        {137, 152, "SendMoneySafeLockReq", kNetwork},
+        {144, 200, "RecordGameStateNew2"},
+        {145, 836, "SendGuestLogin", kLogin, &L::HandleSendGuestLogin},
+        {146, 772, "SendUserLogin", kLogin, &L::HandleSendUserLogin},
+        {148, 216, "SendSSSTyReq"},
+        {151, 180, "SendChangCode"},
+        {152, 168, "SendGetSlotJakpotRankingReq", 0, &L::HandleGetSlotJakpotRankingReq},
+        {153, 172, "SendGetSlotSelfJakpotRankingReq", 0, &L::HandleGetSlotSelfJakpotRankingReq},
+        {154, 168, "SendGetMailAwardReq", kNetwork | kSendsAlways, &L::HandleSendGetMailAwardReq},
+        {158, 148, "SendSetDeleteAccountStateReq"},
+        {159, 180, "SendGetLobbyEventReq", 0, &L::HandleSendGetLobbyEventReq,
+         &L::RefusedSendGetLobbyEventReq},
+        {160, 152, "SendPayTurnTableConfigReq", kNetwork, &L::HandlePayTurnTableConfigInfo},
+        {161, 148, "SendPayTurnTableSpinReq", kNetwork, &L::HandledPayTurnTableSpinReq},
+        {162, 148, "SendGetPayTurnTableBullReq", kNetwork, &L::HandleGetPayTurnTableBull},
+        {163, 148, "SendPayTurnTableUserInfoReq", kNetwork | kCounted, &L::HandlePayTurnTableUserInfo},
+        {164, 148, "SendSearchUnionInviteInfoReq", 0, &L::HandledSearchUnionInviteInfoReq},
+        {165, 180, "SendSearchUnionReq", kNetwork},
+        {166, 156, "SendJoinUnionReq", kNetwork},
+        {167, 180, "SendCreateUnionReq", kNetwork},
+        {168, 148, "SendGethUnionBaseInfoReq", 0, &L::HandledGethUnionBaseInfoReq},
+        {169, 148, "SendGethUnionTaskInfoReq", 0, &L::HandledGethUnionTaskInfoReq},
+        {170, 152, "SendUnionGetTaskRewardReq", kNetwork},
+        {171, 148, "SendGethUnionStoreInfoReq", 0, &L::HandledGethUnionStoreInfoReq},
+        {172, 148, "SendGetUnionStoreHistoryReq", kNetwork},
+        {173, 160, "SendUnionStoreCunQuReq", kNetwork},
+        {174, 156, "SendOperateUnionMemberReq", kNetwork},
+        {175, 152, "SendGetUnionBlackOrApplyList", kNetwork, &L::HandledGetUnionBlackOrApplyListReq},
+        {176, 396, "SendOperateUnionSetInfoReq", kNetwork},
+        {177, 148, "SendUnionCunBoxInfoReq", kNetwork},
+        {178, 156, "SendPackageUsePropReq", kNetwork},
+        {179, 152, "SendUnionQuitAndDismissReq", kNetwork},
+        {180, 204, "SendGetOtherAwardReq"},
+        {181, 152, "SendShopChangePropReq", kNetwork},
+        {183, 292, "CommonGetActivityInfoReq", kNetwork | kOfflineMinus1 | kCounted | kSendsAlways,
+         &L::HandleCommonGetActivityInfo},
+        {184, 148, "SendYunDaoDrawReq", kNetwork},
+        {185, 152, "SendYunDaoReplaceReq", kNetwork},
+        {190, 148, "SendGethUnionBoxInfoReq", 0, &L::HandledGethUnionBoxInfoReq},
+        {191, 152, "SendUnionGetBoxRewardReq", kNetwork},
+        {192, 148, "SendGetUnionRankingReq", 0, &L::HandleSendGetUnionRankingReq},
+        {194, 148, "SendGetYunDaoGiftConfReq", kCounted, &L::HandledGetYunDaoGiftConfReq},
+        {195, 176, "SendYunDaoDingZhiReq", kNetwork},
+        {196, 152, "SendGetSendInfoReq", kNetwork},
+        {197, 160, "SendGetCoinRankRankingReq", 0, &L::HandleSendGetCoinRankRankingReq},
+        {198, 148, "SendGetPopupEventConfReq", kCounted | kAnyEcho, &L::HandleSendGetPopupEventConfReq},
+        {199, 148, "SendWheelSigninInfoReq", kNetwork, &L::HandledWheelSigninInfoReq},
+        {200, 184, "SendWheelSigninSpinReq", kNetwork, &L::HandledWheelSigninSpinReq},
+        {201, 148, "GetShopChangeConfReq", kNetwork | kCounted, &L::HandledShopChangeConfReq,
+         &L::RefusedShopChangeConfReq},
+        {202, 148, "SendGetSlotsChallengeSignReq"},
+        {203, 148, "SendGetSlotsChallengeConfReq", kNetwork, &L::HandleGetSlotsChallengeConf},
+        {204, 148, "SendGetSlotsChallengeRankReq", kNetwork, &L::HandleGetSlotsChallengeRank},
+        {205, 148, "SendGetSlotsChallengeMyInfoReq", kNetwork, &L::HandleGetSlotsChallengeMyInfo},
+        {206, 156, "SendGetBulletinInfoReq", kNetwork | kCounted, &L::HandleGetBulletinInfo},
+        {207, 148, "SendCustomSelfImgUrlReq", kNetwork | kCounted, &L::HandleCustomSelfImgUrl},
+        {4112, 148, "SendGetCoinRankReq", kNetwork | kOfflineMinus1, &L::HandleGetCoinRankInfo},
+        {4113, 148, "SendGetCoinActSettlementInfoReq", kNetwork | kOfflineMinus1,
+         &L::HandleGetCoinActSettlementInfo},
+        {4114, 148, "SendGetCoinActInfoReq", kNetwork | kOfflineMinus1 | kCounted, &L::HandleGetCoinActInfo,
+         &L::RefusedGetCoinActInfo},
+        {4115, 148, "SendGetDigDigCofReq", kNetwork, &L::HandleGetDigDigCof},
+        {4116, 156, "SendGetDigDigLevelInfoReq", kNetwork, &L::HandleGetDigDigLevelInfo},
+        {4117, 160, "SendGetDigDigCheckTouchReq", kNetwork | kEachListener,
+         &L::HandleGetDigDigCheckTouchInfo},
+        {4118, 156, "SendGetDigDigJpReq", kNetwork, &L::HandleGetDigDigJpInfo},
+        {4119, 148, "SendGetDigDigUserNodeInfoReq", kNetwork, &L::HandleGetDigDigUserNodeInfo},
+        {4120, 148, "SendIslandInfoReq", kCounted, &L::HandleSendIslandInfoReq},
+        {4121, 156, "SendGetIslandRewardReq", kNetwork},
+        {4122, 148, "SendTaskWheelConfigReq", kNetwork | kCounted, &L::HandleSendTaskWheelConfig},
+        {4123, 148, "SendTaskWheelSpinReq", kNetwork, &L::HandleSendTaskWheelSpinReq},
+        {4124, 152, "SendFinishTaskWheelReq", kNetwork},
+        {4125, 148, "SendGetFeatureCardInfoReq", kNetwork | kCounted, &L::HandleGetFeatureCardInfo},
+    };
+    return kMessages;
+}
+
+namespace {
+
+constexpr int kWrongReply = -999;    // also: there's no network
+constexpr int kSilentReply = -9999;  // the server wants nobody to hear of it
+
+std::string NetworkError(int code) { return FormatText("%s code[%d]", g_szBaseText[3], code); }
+
+WebMsgResult JudgeFailure(const WebMessage& message, Bytes reply, int error) {
+    using enum WebMessage::Rule;
+    if (message.rules & kFailsMinus1) return {-1, FormatText("%s[%d]", g_szBaseText[3], error)};
+    if ((message.rules & kTellsBody) && !reply.empty()) {
+        return {1, FormatText("%s code[%d] [%s]", g_szBaseText[3], error, AsText(reply))};
+    }
+    const bool tellsCode = !message.handle || (message.rules & (kTellsCode | kTellsBody));
+    return {1, tellsCode ? NetworkError(error) : g_szBaseText[3]};
+}
+
+// What the head of a reply says.
+WebMsgResult Judge(const WebMessage& message, Bytes reply) {
+    using enum WebMessage::Rule;
+    ByteReader reader(reply);
+    const auto head = reader.Read<TXCommonRes>();
+    const bool isAnswer = reader.Ok() && (head.iMsgType == message.type || (message.rules & kAnyEcho));
+    WebMsgResult result{isAnswer ? head.iResult : kWrongReply};
+    if (!result.Ok() || (message.rules & kKeepsText)) result.text = reader.ReadText(reader.Left());
+    return result;
+}
+
+}  // namespace
+
+WebMsgResult VK_LogicLayer::Send(WebMsgRequest request, WebMsgWay way, const ReadReply& read) {
+    using enum WebMessage::Rule;
+    const int type = request.Type();
+    const WebMessage* message = FindWebMessage(type);
+    if (!message) return NotSent();
+    if ((message->rules & kNetwork) && OsApiBase::shareOsApi()->GetNetStatusID() == 0) {
+        return {message->rules & kOfflineMinus1 ? -1 : 1, NetworkError(kWrongReply)};
+    }
+    if (IWebMsgInterface* listener = way.Listener()) {
+        const bool isFirst = AddWebMsgTypeInterface(type, listener->ListenerId());
+        if (!isFirst && !(message->rules & (kSendsAlways | kEachListener))) return {};
+    }
+    if (message->rules & kCounted) ++m_iWaitHttpMsgNum;
+    if (!way.IsBlocking()) {
+        PostToServer(m_LobbyInfo.szHttpURL, request.Finish(), type);
+        return {};
+    }
+    std::string reply;
+    const int error = AskServer(m_LobbyInfo.szHttpURL, request.Finish(), reply);
+    return HandleReply(type, AsBytes(reply), error, read);
+}
+
+WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const ReadReply& read) {
+    const WebMessage* message = FindWebMessage(type);
+    if (!message) return {kWrongReply};
+    if (message->rules & WebMessage::kCounted) m_iWaitHttpMsgNum = std::max(m_iWaitHttpMsgNum - 1, 0);
+
+    WebMsgReply body(error ? Bytes() : reply);
+    WebMsgResult result = error ? JudgeFailure(*message, reply, error) : Judge(*message, reply);
+    if (!result.Ok()) {
+        log("%s rt[%d],szLastHttpMsgText[%s]", message->name.data(), result.code, result.text.c_str());
+        if (message->refused) (this->*message->refused)(body, result);
+    } else if (message->handle) {
+        (this->*message->handle)(body, result);
+    } else if (read) {
+        read(body);
+    }
+    return result;
+}
+
+void VK_LogicLayer::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
+    TellListeners(tag, HandleReply(tag, data, err));
+}
+
+bool VK_LogicLayer::AddWebMsgTypeInterface(int type, uint64_t listener) {
+    const auto found = std::ranges::find(m_vcWebMsgTypeInterface, type, &AsyncWebMsgInfo::type);
+    if (found != m_vcWebMsgTypeInterface.end()) {
+        found->listeners.push_back(listener);
+        return false;
+    }
+    m_vcWebMsgTypeInterface.push_back({type, {listener}});
+    return true;
+}
+
+void VK_LogicLayer::RemoveWebMsgTypeInterface(int type) {
+    std::erase_if(m_vcWebMsgTypeInterface, [type](const AsyncWebMsgInfo& info) { return info.type == type; });
+}
+
+// What listeners do, such as asking again, concerns the next reply.
+void VK_LogicLayer::TellListeners(int type, const WebMsgResult& result) {
+    const auto found = std::ranges::find(m_vcWebMsgTypeInterface, type, &AsyncWebMsgInfo::type);
+    if (found == m_vcWebMsgTypeInterface.end()) return;
+    const std::vector<uint64_t> listeners = found->listeners;
+    const WebMessage* message = FindWebMessage(type);
+    if (message && (message->rules & WebMessage::kEachListener) && listeners.size() > 1) {
+        found->listeners.erase(found->listeners.begin());
+    } else {
+        m_vcWebMsgTypeInterface.erase(found);
+    }
+    if (result.code == kSilentReply) return;
+    for (const uint64_t id : listeners) {
+        const WeakListener<IWebMsgInterface> listener(IWebMsgInterface::Find(id));
+        listener.Call(&IWebMsgInterface::CallBackHandleWebMsg, type, result.code, result.text);
+    }
+}
+
+void VK_LogicLayer::FillTXWebMsgHead(int type, int time, std::span<uint8_t> message) {
+    FillWebMsgHead(message, type, time);
+}
+
+// The web client's place. Until it's there, no server can be reached.
+int VK_LogicLayer::AskServer(const std::string&, const std::string&, std::string&) {
+    return kHttpNoConnection;
+}
+
+void VK_LogicLayer::PostToServer(const std::string& url, const std::string&, int type) {
+    CallBackAsyncHttpRes({}, url, type, kHttpNoConnection);
+}

@@ -1,0 +1,164 @@
+#include <algorithm>
+
+#include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/models/VK_QvLuckGiftModel.h"
+#include "lobby/logic/models/VK_QvTaskWheelModel.h"
+
+namespace {
+
+constexpr int64_t kMillion = 1'000'000;
+
+int ServerTime() { return VK_LogicLayer::shareLogicLayer()->GetServerTime(); }
+
+// The numbers above 0 of "n,n,n".
+template <class Number>
+std::vector<Number> PositiveNumbers(std::string_view text, Number factor = 1) {
+    std::vector<Number> numbers;
+    for (const std::string& piece : SplitAtAny(text, ",")) {
+        if (const int64_t number = ToInt64(piece); number > 0)
+            numbers.push_back(static_cast<Number>(number) * factor);
+    }
+    return numbers;
+}
+
+}  // namespace
+
+void VKJcwbModel::initLevelInfo() {
+    m_iLevel = 0;
+    m_iCellState.fill(0);
+    m_iFoundShape.fill(0);
+    m_vcRightRes.clear();
+}
+
+void VKJcwbModel::SetDigDigConf(const DigDigPrizeInfo& info) {
+    if (info.iTier < 1 || info.iTier > 3) return;
+    DigDigTierInfo& tier = m_TierInfo[info.iTier - 1];
+    tier.llGrandMoney = ToInt64(info.szGrandMoney) * kMillion;
+
+    const std::vector<std::string> prizes = CutString(info.szStepPrize, ",");
+    for (size_t i = 0; i < std::min(prizes.size(), std::size(tier.llStepPrize)); ++i) {
+        tier.llStepPrize[i] = ToInt64(prizes[i]) * kMillion;
+    }
+    const std::vector<std::string> items = CutString(info.szWheelItem, ",");
+    for (size_t i = 0; i < std::min(items.size(), std::size(tier.WheelItem)); ++i) {
+        const std::vector<std::string> parts = CutString(items[i], "#");
+        if (parts.size() == 3) tier.WheelItem[i] = {ToInt(parts[1]), ToInt64(parts[2]) * kMillion};
+    }
+}
+
+void VKJcwbModel::SetDigDigUserNodeInfoConf(const UserNodeInfo& info) {
+    if (info.iTier < 1 || info.iTier > 3) return;
+    m_iDigNum[info.iTier - 1] = info.iDigNum;
+    m_iBoardStarted[info.iTier - 1] = info.iBoardStarted;
+    m_TierInfo[info.iTier - 1].iPassFlag = info.iPassFlag;
+}
+
+bool VKJcwbModel::ChechEnterDig() const {
+    for (size_t i = 0; i < m_iDigNum.size(); ++i) {
+        if (m_iDigNum[i] > 0 && m_TierInfo[i].iPassFlag == 0) return true;
+    }
+    return false;
+}
+
+void VK_QvCoinRankModel::GetShowleveUpAndDownState(int level, int rank, int& newLevel, int& mark) const {
+    newLevel = level;
+    mark = 0;
+    if (rank <= m_iUpRankNum) {
+        newLevel = std::min(level + 1, 5);
+        mark = level < 5 ? 1 : 0;
+    } else if (rank > m_iKeepRankNum) {
+        newLevel = std::max(level - 1, 1);
+        mark = level >= 2 ? 2 : 0;
+    }
+}
+
+std::string VK_QvCoinRankModel::GetRewardStrConf(int level, int rank) const {
+    const auto conf =
+        std::find_if(m_vcRewardConf.begin(), m_vcRewardConf.end(),
+                     [level](const CoinRankRewardConfDef& entry) { return entry.iLevel == level; });
+    if (conf == m_vcRewardConf.end()) return {};
+    for (const std::string& piece : CutString(conf->szReward, "+")) {
+        const std::vector<std::string> parts = CutString(piece, ",");
+        if (parts.size() != 2) continue;
+        const std::vector<std::string> range = CutString(parts[0], "-");
+        if (rank >= ToInt(range.front()) && rank <= ToInt(range.size() > 1 ? range[1] : range[0]))
+            return parts[1];
+    }
+    return {};
+}
+
+int VK_QvCoinRankModel::GetCoinRankVipAddExp(int vipLevel) const {
+    return vipLevel > 0 && vipLevel < static_cast<int>(m_vcVipAdd.size()) ? m_vcVipAdd[vipLevel] : 0;
+}
+
+void VK_QvCoinRankModel::CallBackLobbyCoinRankInfoUpdate(int) {}
+
+int VK_QvIslandModel::GetActLeftTime() const { return std::max(m_iEndTime - ServerTime(), 0); }
+
+int VKFeatureCardGiftModel::GetLeftBuyTime() {
+    const std::vector<FeatureCardGiftInfo>& gifts = getInstance()->m_vcGiftInfo;
+    int left = 0;
+    for (size_t i = 0; i < std::min<size_t>(gifts.size(), 3); ++i)
+        left += gifts[i].iBuyLimit - gifts[i].iBuyNum;
+    return left;
+}
+
+bool VK_LuckyTaismanSys::HandleYunDaoInfoStr(std::string_view text, int endTime, OneLuckFuInfoDef& talisman) {
+    if (text.size() < 5) return false;
+    const std::vector<std::string> fields = CutString(text, "|");
+    if (fields.size() != 3) return false;
+    talisman = {ToInt(fields[0]), ToInt(fields[1]), {}, endTime > 0 ? endTime : talisman.iEndTime};
+    const std::vector<std::string> games = CutString(fields[2], ",");
+    for (size_t i = 0; i < std::min(games.size(), std::size(talisman.iGameID)); ++i) {
+        talisman.iGameID[i] = std::max(ToInt(games[i]), 0);
+    }
+    return true;
+}
+
+void VK_LuckyTaismanSys::TakeTalisman(std::string_view text, int endTime) {
+    if (text.size() < 5) return;
+    m_NewLuckFuInfo.iLuckID = 0;
+    HandleYunDaoInfoStr(text, endTime, m_CurLuckFuInfo.iLuckID == 0 ? m_CurLuckFuInfo : m_NewLuckFuInfo);
+}
+
+void VK_LuckyTaismanSys::CheckLuckTaisLeftTime() {
+    const bool isOver = m_CurLuckFuInfo.iLuckID > 0 && m_CurLuckFuInfo.iEndTime > 0 &&
+                        m_CurLuckFuInfo.iEndTime < ServerTime();
+    if (isOver) m_CurLuckFuInfo = m_NewLuckFuInfo = {};
+}
+
+std::vector<int64_t> VK_QvLuckGiftModel::GetGiftMoneyConf(int level) const {
+    const auto conf = m_mapGiftConf.find(level);
+    if (conf == m_mapGiftConf.end()) return {};
+    return PositiveNumbers<int64_t>(conf->second.szMoneyConf, kMillion);
+}
+
+std::vector<int> VK_QvLuckGiftModel::GetGiftGiftIDConf(int level) const {
+    const auto conf = m_mapGiftConf.find(level);
+    return conf == m_mapGiftConf.end() ? std::vector<int>() : PositiveNumbers<int>(conf->second.szLuckIDConf);
+}
+
+bool VK_QvLuckGiftModel::IsHaveSelLuckID(int level, int talisman) const {
+    const auto chosen = m_mapSelLuckID.find(level);
+    return chosen != m_mapSelLuckID.end() && chosen->second == talisman;
+}
+
+bool VK_QvLuckGiftModel::IsHaveSelGameID(int level, int gameId) const {
+    const std::array<int, 3>& games = m_iSelGameID[level < 2 ? 0 : 1];
+    return gameId != 0 && std::find(games.begin(), games.end(), gameId) != games.end();
+}
+
+int VK_QvTaskWheelModel::CheckCanGetReward() {
+    if (m_iLoaded == 0) return 0;
+    const auto isDone = [](const OneTaskWheelTaskDef& task) {
+        return task.iTaskID > 0 && task.iCurNum >= task.iNeedNum && task.iGetFlag == 0;
+    };
+    m_iCanGetReward = m_iSpinNum > 0 || std::any_of(m_TaskInfo.begin(), m_TaskInfo.end(), isDone);
+    return m_iCanGetReward;
+}

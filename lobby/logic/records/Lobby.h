@@ -1,0 +1,99 @@
+// The application and what the server lets its lobby do.
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+struct LobbyInfoDef {
+    // --- from the files of this build; they stay
+    int iLobbyGameID = 0;
+    int iAgentID = 0;  // the channel
+    std::string szVersion;
+    int iVersion = 0;                   // the version times 100
+    std::string cUsection = "release";  // the section of the configuration files
+    std::string szSDResPath;            // where downloads go; ends in "/"
+    bool bSDPathFromPlatform = false;
+    int iInstallPackageFlag = 0;  // above 0 while a new application comes down
+
+    // --- addresses, from "server.conf"
+    std::string szHttpURL, szHttpURLBak;  // of the web messages
+    std::string szResourceURL;
+    std::array<std::string, 10> szResourceURLBak;
+    std::string szHttpVacURL;  // checks purchases
+    std::string szInfullNoticeURL, szChErrLogURL, szHaoPingURL;
+
+    // --- from the reply with the game configuration; names of pages are their addresses
+    int iGameConfFlag = 0;                    // switches: see GetGameConfFlagOneBit
+    int iNoCheckFlag = 0;                     // 1: no checks of versions and resources, no place
+    int iNetTestTime = 0, iNetTestCount = 0;  // the network test of the games: seconds and probes
+
+    int64_t llVipInfullNum[5] = {};  // charged in all for VIP levels 1 to 5
+    int64_t llVipReward[5] = {}, llVipAward[5] = {}, llVipUnionStore[5] = {};
+    int iVipStep[5] = {};  // the first two are a base and what each level adds
+    int iPkVipInfullNumConf = 0;
+    int iVipExpTipsValue = 0, iVipConnectsValue = 0;
+    std::string strVipTelegram, strVipLine;
+    int iVipTipOwnInterval = 0, iVipTipOtherInterval = 0;  // seconds between two banners
+
+    int iShowAlmsMoney = 0;  // players with fewer coins get relief
+    std::string strADReliefNum;
+    int iSignInSpinNum[8] = {};  // spins of the sign-in wheel by days in a row, from entry 1 on
+
+    std::string strSharePicture, strShareUrl, strShareUrl2;
+    int iShareAwardValue = 0, iShareSwitch = 0;
+    std::string strInviteAwards;
+    int iInviteSwitch = 0, iInviteValue = 0, iInviteCheck = 0;
+    int iSendMoneyVipLevel = 0;
+    std::string strAgentPage;
+
+    int iFBSwitch = 0;
+    std::string strSocialPage1, strSocialPage2, strSocialApp1, strSocialApp2;
+    std::string strServicePage, strOfficialPage, strPasswordPage, strPartnerPage, strMenuPage, strHeadPage;
+    std::string strPolicyPage1, strPolicyPage2;
+    std::string strChatNotice;
+    std::string strWebViewQuery;  // behind every address that the lobby opens
+
+    std::string strChargePage, strShopPage;
+    std::string strThreeOneConf;
+    int iThreeOneValue = 0, iFirstChargeShowType = 0;
+
+    int iQuickStartGame = 0, iRoomTimerSwitch = 0;
+    int iSlotShowSwitch = 0, iSlotShowLevel = 0;
+    int iSlotAddSpeedFlag = 0, iSlotAddSpeedVip = 0;  // above 0: the VIP level that it takes
+    int iSpinSkinValue = 0;                           // the prop
+    std::string strReplayUrl;
+    int64_t llSecondPwdMoney = 0;
+
+    // Founding a union: level, VIP level and coins; and the coins for a new name.
+    int64_t llUnionConf[4] = {};
+    std::string strUnionStoreConf;
+
+    int iHaoPingSwitch = 0, iPopEventSwitch = 0, iLobbyEventValue = 0;
+    int iSkyFallValue = 0;
+    int iNickChangeValue = 0;  // minutes between two changes of the nickname
+    int iTopInfoValue = 0, iLobbyStyle = 0, iLobbyElementValue = 0;
+    int iPipValue = 0, iCacheCleanValue = 0, iResDownValue = 0;
+    int iIosLevelValue = 0;
+    int iGpsAskValue = 0;  // 1: the place is only asked for once the player has agreed
+    int iServerDst = 0;    // 1 while the server has daylight saving time
+
+    // --- from the reply with the award exchange
+    std::string strExchangeUrl, strExchangeText;
+};
+
+// What the server says of newer versions.
+struct CheckVersionUpdate {
+    std::string szNowVersionNum;      // the newest one
+    std::string szNowVersionNumLast;  // the oldest one that may still play
+    int iUpdateLev = 0;               // 1 an update is offered, 2 it's needed
+    std::string szUpdateUrl, szUpdateMsg;
+};
+
+struct ProxyInfo {
+    enum State { kUntried, kInUse, kUnreachable };
+    std::string strIP;
+    int iPort = 0;
+    State iState = kUntried;
+};

@@ -1,0 +1,60 @@
+// Props and what they are exchanged for.
+#pragma once
+
+#include <cstdint>
+
+#include "framework/Bytes.h"
+
+// Props that are amounts in the player's record. Those from 100 on are in the item table.
+enum PropId : int {
+    kPropCoins = 1,
+    kPropLottery = 2,
+    kPropDiamonds = 3,
+    kPropShowOff = 4,
+    kPropActivityCoins = 10,
+    kPropSpinSkin = 401,
+    kPropCannon = 501,
+    kPropUnionStore = 1001,
+};
+
+#pragma pack(push, 1)
+
+struct PropInfo {
+    int32_t iPropID = 0;
+    int32_t iPropType = 0;  // 0 counted, -1 used up, 7 one record for each iBuff1, others last for days
+    int32_t iPropNum = 0;
+    int32_t iLastTime = 0;  // its end in server seconds; -1 never
+    int32_t iGameID = 0;
+    FixedText<32> szPropBuff;  // an amount, such as a bet
+    int32_t iBuff1 = 0;
+    int32_t iBuff2 = 0;
+};
+static_assert(sizeof(PropInfo) == 60);
+
+// A way to pay, and what it adds in percent.
+struct GetGwChargeInfo {
+    int32_t iChannelID;
+    int32_t iPercent;
+};
+static_assert(sizeof(GetGwChargeInfo) == 8);
+
+// A prop for diamonds.
+struct ChangeShopItem {
+    int32_t iItemID;
+    int32_t iDiamondNum;
+    int32_t iPropID;
+    int32_t iPropNum;
+};
+static_assert(sizeof(ChangeShopItem) == 16);
+
+#pragma pack(pop)
+
+// The cannon of the fish game, which is prop 501.
+struct CannonInfo {
+    int iHave = 0;
+    int iEndTime = 0;  // server seconds
+    int iState = 0;    // 1 on trial, 2 bought
+    int iUseID = 0;    // 501 the plain one, 502 the winged one
+    int iHave7Days = 0, iHave30Days = 0, iHave90Days = 0;
+    int iTrialUsed = 0;
+};

@@ -1,0 +1,108 @@
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "tests/kit/GameTest.h"
+
+namespace {
+
+class LogicLayerTest : public GameTest {
+protected:
+    RefPtr<VK_LogicLayer> logic = make<VK_LogicLayer>();
+};
+
+TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
+    logic->m_UserInfo.iMoney = 5;
+    logic->m_vcPropInfo.push_back({});
+    logic->m_AllRankInfo.iLastSlotPage = 3;
+    VK_LogicLayer::SetUserIDByEncry(4711);
+    logic->ClearUserInfo();
+    EXPECT_EQ(logic->m_UserInfo.iMoney, 0);
+    EXPECT_TRUE(logic->m_vcPropInfo.empty());
+    EXPECT_EQ(logic->m_AllRankInfo.iLastSlotPage, 1);
+    EXPECT_EQ(VK_LogicLayer::GetUserIDByEncry(), 4711);
+}
+
+TEST_F(LogicLayerTest, TheServersClockNeverRunsBack) {
+    const int now = static_cast<int>(Clock::wallSeconds());
+    logic->m_UserInfo.iServerTimeAtLogin = 1000;
+    logic->m_UserInfo.iLocalTimeAtLogin = now;
+    Clock::advance(60);
+    EXPECT_EQ(VK_LogicLayer::GetServerTime(), 1060);
+    Clock::setWall((now - 3600) * 1000LL);
+    EXPECT_EQ(VK_LogicLayer::GetServerTime(), 1000);
+}
+
+TEST_F(LogicLayerTest, TheOffsetFromTheServerComesInStepsOfFiveMinutes) {
+    struct Case {
+        const char* zone;
+        int drift, offset;
+    };
+    const std::string before = getenv("TZ") ? getenv("TZ") : "";
+    for (const Case& expected : {Case{"<+08>-8", 0, 800}, {"<+05>-5", 1900, 530}, {"<-03>3", 0, -300}}) {
+        setenv("TZ", expected.zone, 1);
+        tzset();
+        logic->m_UserInfo.iLocalTimeAtLogin = expected.drift;
+        EXPECT_EQ(VK_LogicLayer::GetClientTimeDeff(), expected.offset) << expected.zone;
+    }
+    before.empty() ? unsetenv("TZ") : setenv("TZ", before.c_str(), 1);
+    tzset();
+    logic->ClearUserInfo();
+}
+
+TEST_F(LogicLayerTest, ChargesMakeVipLevels) {
+    const int64_t needed[] = {100, 200, 0, 400, 500};
+    std::copy(std::begin(needed), std::end(needed), logic->m_LobbyInfo.llVipInfullNum);
+    EXPECT_EQ(VK_LogicLayer::GetVip(99), 0);
+    EXPECT_EQ(VK_LogicLayer::GetVip(399), 2);
+    logic->m_UserInfo.iTotalInfullNum = 500;
+    EXPECT_EQ(VK_LogicLayer::GetVip(), 5);
+    logic->m_UserInfo.iVipAwardBits = 0b100;
+    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(3, 4), 1);
+    logic->m_UserInfo.iVipAwardBits = 0b111;
+    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(3, 4), 0);
+    EXPECT_EQ(VK_LogicLayer::GetVipConfNum(6, 2), 0);
+    logic->m_LobbyInfo = {};
+}
+
+TEST_F(LogicLayerTest, SwitchesGoOnFromWordToWord) {
+    VK_LogicLayer::SetUserInfoFlagOneBit(40, true);
+    EXPECT_EQ(logic->m_UserInfo.iUserFlag2, 1u << 8);
+    EXPECT_EQ(VK_LogicLayer::GetUserInfoFlagOneBit(40), 1);
+    EXPECT_EQ(VK_LogicLayer::GetUserInfoFlagOneBit(8), 0);
+    VK_LogicLayer::SetUserInfoFlagOneBit(31, true);
+    EXPECT_EQ(VK_LogicLayer::GetUserInfoFlagOneBit(31), 1);
+    logic->m_UserInfo.iUserFlagTwoBit = 0xC0000000;
+    EXPECT_EQ(VK_LogicLayer::GetUserInfoFlagTwoBit(15), 3);
+    EXPECT_EQ(VK_LogicLayer::GetUserInfoFlagTwoBit(16), 0);
+}
+
+TEST_F(LogicLayerTest, ActivitiesCloseTenSecondsEarly) {
+    logic->m_UserInfo.iServerTimeAtLogin = 1000;
+    logic->m_UserInfo.iLocalTimeAtLogin = static_cast<int>(Clock::wallSeconds());
+    ActConfInfo activity;
+    activity.iActID = kActDigDig;
+    activity.szStartTime = activity.szShowStartTime = "900";
+    activity.szEndTime = "1010";
+    activity.szShowEndTime = "1020";
+    logic->m_vcActConfInfo = {activity};
+    EXPECT_FALSE(logic->CheckActOpenFlag(kActDigDig));
+    EXPECT_TRUE(logic->CheckActOpenFlag(kActDigDig, true));
+    logic->m_vcActConfInfo[0].iOpenFlag = 1;
+    EXPECT_TRUE(logic->CheckActOpenFlag(kActDigDig));
+    Clock::advance(1);
+    EXPECT_FALSE(logic->CheckActOpenFlag(kActDigDig));
+    EXPECT_FALSE(logic->CheckActOpenFlag(kActIsland));
+}
+
+TEST_F(LogicLayerTest, PaidDrawsComeBackWithTheNewDay) {
+    VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
+    talismans->m_iDrawCostNum = 3;
+    logic->m_iLuckTaisResetTime = 2;
+    logic->OnTimerCountDown(1);
+    logic->OnTimerCountDown(1);
+    EXPECT_EQ(talismans->m_iLeftDrawNum, 0);
+    logic->OnTimerCountDown(1);
+    EXPECT_EQ(talismans->m_iLeftDrawNum, 3);
+    EXPECT_EQ(logic->m_iLuckTaisResetTime, 86403);
+}
+
+}  // namespace

@@ -1,0 +1,209 @@
+#include <gmock/gmock.h>
+
+#include "common/BaseText.h"
+#include "framework/Ciphers.h"
+#include "framework/net/PZHttpClient.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "platform/OsApiBase.h"
+#include "settings.h"
+#include "tests/kit/GameTest.h"
+#include "tests/kit/WebServer.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+constexpr int kRefresh = 41, kLogin = 146, kTouch = 4117, kActivities = 183;
+
+std::string Reply(int type, int result, const std::string& body = {}) {
+    return Packed(int32_t{type}, int32_t{result}, body);
+}
+
+struct Window : IWebMsgInterface {
+    void CallBackHandleWebMsg(int type, int result, const std::string& text) override {
+        heard.push_back(std::to_string(type) + ":" + std::to_string(result) + text);
+        if (whenHeard) whenHeard();
+    }
+    std::vector<std::string> heard;
+    std::function<void()> whenHeard;
+};
+
+// The lobby's logic with a server that answers when the test says so.
+struct Logic : VK_LogicLayer {
+    int AskServer(const std::string&, const std::string&, std::string& reply) override {
+        reply = answer;
+        return error;
+    }
+    void PostToServer(const std::string&, const std::string&, int type) override { posted.push_back(type); }
+    void Answer(const std::string& reply, int type) { CallBackAsyncHttpRes(AsBytes(reply), "", type, 0); }
+
+    std::string answer;
+    int error = 0;
+    std::vector<int> posted;
+};
+
+class WebMessagesTest : public GameTest {
+protected:
+    WebMessagesTest() {
+        writable.Write("texts.conf", "one\ntwo\nNo network\n");
+        g_szBaseText.Load(writable.Path() + "texts.conf");
+    }
+    void Ask(Window& window, int type) { logic->Send(WebMsgRequest(type), &window); }
+
+    RefPtr<Logic> logic = make<Logic>();
+    Window first, second;
+};
+
+TEST_F(WebMessagesTest, OneReplyAnswersAllWhoHaveAsked) {
+    Ask(first, kRefresh);
+    Ask(second, kRefresh);
+    EXPECT_THAT(logic->posted, ElementsAre(kRefresh));
+    logic->Answer(Reply(kRefresh, 0), kRefresh);
+    EXPECT_THAT(first.heard, ElementsAre("41:0"));
+    EXPECT_THAT(second.heard, ElementsAre("41:0"));
+    Ask(first, kRefresh);
+    EXPECT_EQ(logic->posted.size(), 2u);
+}
+
+TEST_F(WebMessagesTest, AListenerMayAskAgainWhileItHears) {
+    first.whenHeard = [&] { Ask(first, kRefresh); };
+    Ask(first, kRefresh);
+    logic->Answer(Reply(kRefresh, 0), kRefresh);
+    EXPECT_EQ(logic->posted.size(), 2u);
+}
+
+TEST_F(WebMessagesTest, NobodyWhoHasGoneIsCalled) {
+    auto gone = std::make_unique<Window>();
+    Ask(*gone, kRefresh);
+    Ask(first, kRefresh);
+    Ask(second, kRefresh);
+    gone.reset();
+    first.whenHeard = [&] { logic->RemoveWebMsgInterface(&second); };
+    logic->Answer(Reply(kRefresh, 0), kRefresh);
+    EXPECT_EQ(first.heard.size(), 1u);
+    EXPECT_THAT(second.heard, IsEmpty());
+}
+
+TEST_F(WebMessagesTest, EachTouchIsAnswered) {
+    Ask(first, kTouch);
+    Ask(first, kTouch);
+    EXPECT_THAT(logic->posted, ElementsAre(kTouch, kTouch));
+    logic->Answer(Reply(kTouch, 0), kTouch);
+    EXPECT_EQ(first.heard.size(), 2u);
+    logic->Answer(Reply(kTouch, 0), kTouch);
+    EXPECT_EQ(first.heard.size(), 3u);
+}
+
+TEST_F(WebMessagesTest, ASilentRefusalLeavesTheWayOpen) {
+    Ask(first, kRefresh);
+    logic->Answer(Reply(kRefresh, -9999), kRefresh);
+    EXPECT_THAT(first.heard, IsEmpty());
+    Ask(first, kRefresh);
+    EXPECT_EQ(logic->posted.size(), 2u);
+}
+
+TEST_F(WebMessagesTest, TheLoadingScreenWaitsForAllReplies) {
+    logic->Send(WebMsgRequest(kActivities), WebMsgWay::Background());
+    EXPECT_TRUE(logic->IfWaitingHttpMsg());
+    logic->ClearUserInfo();
+    logic->Answer(Reply(kActivities, 0), kActivities);
+    logic->Send(WebMsgRequest(kActivities), WebMsgWay::Background());
+    EXPECT_TRUE(logic->IfWaitingHttpMsg());
+    logic->Answer(Reply(kActivities, 5), kActivities);
+    EXPECT_FALSE(logic->IfWaitingHttpMsg());
+}
+
+TEST_F(WebMessagesTest, ResultsAreToldAsTheMessageWants) {
+    struct Case {
+        int type, error;
+        std::string answer;
+        int code;
+        std::string text;
+    };
+    const Case cases[] = {
+        {67, 0, Reply(67, 0), 0, ""},
+        {67, 0, Reply(67, 12, std::string("No award\0more", 13)), 12, "No award"},
+        {67, 0, Reply(67, 12, "No end"), 12, "No end"},
+        {67, 0, Reply(99, 0), -999, ""},
+        {67, 0, "abc", -999, ""},
+        {67, 0, "", -999, ""},
+        {67, 8, "", 1, "No network code[8]"},
+        {kRefresh, 8, "", 1, "No network"},
+        {3, 6, "502", 1, "No network code[6] [502]"},
+        {43, 8, "", -1, "No network[8]"},
+        {43, 0, Reply(43, 0, "Sent"), 0, "Sent"},
+        {198, 0, Reply(0, 0), 0, ""},
+    };
+    for (const Case& expected : cases) {
+        logic->answer = expected.answer;
+        logic->error = expected.error;
+        const WebMsgResult result = logic->Send(WebMsgRequest(expected.type));
+        EXPECT_EQ(result.code, expected.code) << expected.type;
+        EXPECT_EQ(result.text, expected.text) << expected.type;
+    }
+}
+
+TEST_F(WebMessagesTest, NothingIsSentWithoutANetwork) {
+    struct Offline : OsApiBase {
+        int GetNetStatusID() override { return 0; }
+    };
+    OsApiBase::Install(std::make_unique<Offline>());
+    EXPECT_EQ(logic->Send(WebMsgRequest(kRefresh), &first).code, 1);
+    EXPECT_EQ(logic->Send(WebMsgRequest(kLogin), &first).code, -1);
+    OsApiBase::Install(std::make_unique<OsApiBase>());
+    EXPECT_THAT(logic->posted, IsEmpty());
+    Ask(first, kRefresh);
+    EXPECT_THAT(logic->posted, ElementsAre(kRefresh));
+}
+
+// The server checks the digest.
+TEST_F(WebMessagesTest, ServersAcceptTheHead) {
+    WebServer server;
+    server.On(
+        67, [](Bytes message) { return Packed(message.size(), ReadRecord<TXWebMsgHead>(message)->iUserID); });
+    VK_LogicLayer::SetUserIDByEncry(4711);
+    std::string message = WebMsgRequest(67).Add(int32_t{3}).Finish();
+    message += MakeMD5(message + std::string(settings::webBodySalt));
+    std::string reply;
+    ASSERT_EQ(PZHttpClient().GetWebsiteContent(server.Url(), reply, message), 0);
+    WebMsgReply reader(AsBytes(reply));
+    EXPECT_EQ(reader.Read<size_t>(), 152u);
+    EXPECT_EQ(reader.ReadInt(), 4711);
+}
+
+// Numbers as servers send them, and as they don't.
+std::string RandomBody() {
+    static constexpr int32_t kNumbers[] = {0, 1, 2, 5, 8, 100, 999, 100000, -1, INT32_MAX, INT32_MIN};
+    std::string body;
+    for (int left = Random::between(0, 400); left > 0; --left) {
+        const int choice = Random::between(0, 3);
+        if (choice == 0) body += Packed(static_cast<int32_t>(Random::next()));
+        if (choice == 1) body += Packed(FixedText<20>("3|2|80,92#1#5"));
+        if (choice > 1) body += Packed(kNumbers[Random::between(0, std::size(kNumbers) - 1)]);
+    }
+    return body.substr(0, Random::between(0, static_cast<int>(body.size())));
+}
+
+TEST_F(WebMessagesTest, NoReplyDoesHarm) {
+    for (const WebMessage& message : WebMessages()) {
+        if (!message.handle) continue;
+        SCOPED_TRACE(message.name);
+        for (int round = 0; round < 40; ++round)
+            logic->Answer(Reply(message.type, 0, RandomBody()), message.type);
+    }
+}
+
+TEST(WebMsgReplyTest, ListsEndWithWhatArrived) {
+    const std::string reply = Reply(67, 0, Packed(int32_t{3}, int32_t{4}, FixedText<20>("-12"), "xx"));
+    WebMsgReply reader(AsBytes(reply));
+    EXPECT_THAT(reader.ReadList<int32_t>(2), ElementsAre(3, 4));
+    EXPECT_EQ(reader.ReadAmount(), -12);
+    EXPECT_THAT(reader.ReadList<int32_t>(INT32_MAX), IsEmpty());
+    reader.Seek(8);
+    EXPECT_THAT(reader.ReadList<int32_t>(4, 3), IsEmpty());
+    EXPECT_THAT(reader.ReadList<int32_t>(-1), IsEmpty());
+    EXPECT_EQ(reader.ReadIntAt(1000), 0);
+}
+
+}  // namespace
