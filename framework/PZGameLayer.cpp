@@ -56,6 +56,11 @@ void PZGameLayer::onExit() {
     m_pLuaFileDownLoad = nullptr;
 }
 
+void PZGameLayer::cleanup() {
+    Layer::cleanup();
+    DropTimersAndJobs();  // those set off stage
+}
+
 void PZGameLayer::SetAllElementPosMove(int dx, int dy) {
     const Vec2 way(static_cast<float>(dx), static_cast<float>(dy));
     for (const RefPtr<Node>& child : getChildren()) child->setPosition(child->getPosition() + way);

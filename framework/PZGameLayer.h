@@ -30,6 +30,7 @@ public:
 
     void onEnter() override;
     void onExit() override;
+    void cleanup() override;
 
     // --- timers. They wait while the layer is off stage or paused.
     // Calls OnTimer(id) every `interval` seconds, `repeat` times; 0 or less is until it's killed. A timer

@@ -1,6 +1,7 @@
 // What the base layer does for screens written in script.
-#include <lua.hpp>
+#include <array>
 
+#include "engine/script/ScriptValue.h"
 #include "framework/PZGameLayer.h"
 #include "framework/PZSimpleJsonString.h"
 
@@ -30,13 +31,8 @@ void PZGameLayer::PostScriptEvent(ScriptHandlerEntry* handler, std::string_view 
                                   const std::string& json) {
     if (!handler) return;
     const RefPtr<ScriptHandlerEntry> kept = handler;  // the function may remove the layer
-    const std::string_view shortened = CutAtCharacter(name, kLongestEventName);
-    ScriptHost::getInstance()->callHandler(kept->getHandler(), [&](lua_State* state) {
-        lua_pushlstring(state, shortened.data(), shortened.size());
-        if (json.empty()) return 1;
-        lua_pushlstring(state, json.data(), json.size());
-        return 2;
-    });
+    name = CutAtCharacter(name, kLongestEventName);
+    json.empty() ? callScript(handler->getHandler(), name) : callScript(handler->getHandler(), name, json);
 }
 
 void PZGameLayer::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {

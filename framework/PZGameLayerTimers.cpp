@@ -1,4 +1,5 @@
 // Timers and jobs of the base layer.
+#include "engine/script/ScriptValue.h"
 #include "framework/PZGameLayer.h"
 
 namespace {
@@ -108,7 +109,7 @@ void PZGameLayer::OnDoNextFrameTimer(float) {
     m_vcNextFrameToDo.pop_front();
     if (m_vcNextFrameToDo.empty()) unschedule(&PZGameLayer::OnDoNextFrameTimer);
     if (next.handler) {
-        ScriptHost::getInstance()->callHandler(next.handler->getHandler());
+        callScript(next.handler->getHandler());
     } else if (next.job) {
         next.job(next.argument ? next.argument.get() : this);
     }

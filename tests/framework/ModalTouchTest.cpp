@@ -70,6 +70,20 @@ TEST_F(ModalTouch, TheLastOfSeveralModalScreensGivesTouchBack) {
     }
 }
 
+TEST_F(ModalTouch, PartsOfAScreenThatComeWithTheModalOneStayAwake) {
+    auto* screen = Node::create();
+    Ear* part = AddEar(screen);
+    auto* panel = PZGameLayer::create();
+    panel->SetNeedDiableOtherTouch(true);
+    screen->addChild(panel);
+    scene->addChild(screen);
+    EXPECT_TRUE(Hears(part));
+    const auto modal = ShowModal();
+    EXPECT_FALSE(Hears(part));
+    modal->removeFromParent();
+    EXPECT_TRUE(Hears(part));
+}
+
 TEST_F(ModalTouch, WhatTheApplicationSwitchesMeanwhileStays) {
     Ear* silenced = AddEar(scene);
     Ear* woken = AddEar(scene);
