@@ -24,7 +24,7 @@ Node::~Node() {
     stopAllActions();
     scheduler().unscheduleAllForTarget(this);
     if (m_hasListeners) getEventDispatcher()->removeEventListenersForTarget(this);
-    for (const RefPtr<Node>& child : m_children) child->m_parent = nullptr;
+    for (const RefPtr<Node>& child : partsAndChildren()) child->m_parent = nullptr;
 }
 
 Node* Node::create() { return make<Node>(); }
@@ -139,17 +139,18 @@ Mat4 Node::getNodeToWorldTransform() const {
 
 void Node::setColor(const Color3B& color) {
     m_color = color;
-    updateDisplayedColor(m_parent && m_parent->m_cascadesColor ? m_parent->m_displayedColor : Color3B::WHITE);
+    updateDisplayedColor(m_parent && m_parent->passesColorTo(this) ? m_parent->m_displayedColor : Color3B::WHITE);
 }
 
 void Node::setOpacity(uint8_t opacity) {
     m_opacity = opacity;
-    updateDisplayedOpacity(m_parent && m_parent->m_cascadesOpacity ? m_parent->m_displayedOpacity : 255);
+    updateDisplayedOpacity(m_parent && m_parent->passesOpacityTo(this) ? m_parent->m_displayedOpacity : 255);
 }
 
 void Node::updateDisplayedColor(const Color3B& parent) {
     m_displayedColor = {share(m_color.r, parent.r), share(m_color.g, parent.g), share(m_color.b, parent.b)};
     updateColor();
+    for (const RefPtr<Node>& part : m_parts) part->updateDisplayedColor(m_displayedColor);
     if (!m_cascadesColor) return;
     for (const RefPtr<Node>& child : m_children) child->updateDisplayedColor(m_displayedColor);
 }
@@ -157,6 +158,7 @@ void Node::updateDisplayedColor(const Color3B& parent) {
 void Node::updateDisplayedOpacity(uint8_t parent) {
     m_displayedOpacity = share(m_opacity, parent);
     updateColor();
+    for (const RefPtr<Node>& part : m_parts) part->updateDisplayedOpacity(m_displayedOpacity);
     if (!m_cascadesOpacity) return;
     for (const RefPtr<Node>& child : m_children) child->updateDisplayedOpacity(m_displayedOpacity);
 }
@@ -188,10 +190,32 @@ void enableCascadeOpacityRecursively(Node* node, bool enabled) {
 // --- the tree
 
 void Node::insertChild(Node* child) {
+    Children& list = listOf(child);
     const auto place =
-        std::upper_bound(m_children.begin(), m_children.end(), child->m_localZOrder,
+        std::upper_bound(list.begin(), list.end(), child->m_localZOrder,
                          [](int order, const RefPtr<Node>& other) { return order < other->m_localZOrder; });
-    m_children.insert(place, child);
+    list.insert(place, child);
+}
+
+void Node::attachChild(Node* child) {
+    child->m_parent = this;
+    insertChild(child);
+    if (passesColorTo(child)) child->updateDisplayedColor(m_displayedColor);
+    if (passesOpacityTo(child)) child->updateDisplayedOpacity(m_displayedOpacity);
+    if (m_running) child->enter();
+}
+
+void Node::addPart(Node* part) {
+    const RefPtr<Node> alive = part;
+    part->removeFromParentAndCleanup(false);
+    part->m_isPart = true;
+    attachChild(part);
+}
+
+Node::Children Node::partsAndChildren() const {
+    Children all = m_parts;
+    all.insert(all.end(), m_children.begin(), m_children.end());
+    return all;
 }
 
 void Node::addChild(Node* child, int localZOrder, int tag) {
@@ -203,11 +227,7 @@ void Node::addChild(Node* child, int localZOrder, int tag) {
     }
     child->m_localZOrder = localZOrder;
     child->m_tag = tag;
-    child->m_parent = this;
-    insertChild(child);
-    if (m_cascadesColor) child->updateDisplayedColor(m_displayedColor);
-    if (m_cascadesOpacity) child->updateDisplayedOpacity(m_displayedOpacity);
-    if (m_running) child->enter();
+    attachChild(child);
 }
 
 void Node::addChild(Node* child, int localZOrder, const std::string& name) {
@@ -220,9 +240,10 @@ void Node::detachChild(Node* child, bool cleanup) {
     if (child->m_parent != this) return;  // its own onExit has removed or moved it
     if (cleanup) child->cleanup();
     child->m_parent = nullptr;
-    std::erase_if(m_children, [child](const RefPtr<Node>& other) { return other == child; });
-    if (m_cascadesColor) child->updateDisplayedColor(Color3B::WHITE);
-    if (m_cascadesOpacity) child->updateDisplayedOpacity(255);
+    std::erase_if(listOf(child), [child](const RefPtr<Node>& other) { return other == child; });
+    if (passesColorTo(child)) child->updateDisplayedColor(Color3B::WHITE);
+    if (passesOpacityTo(child)) child->updateDisplayedOpacity(255);
+    child->m_isPart = false;
 }
 
 void Node::removeChild(Node* child, bool cleanup) {
@@ -244,14 +265,14 @@ void Node::removeFromParentAndCleanup(bool cleanup) {
 }
 
 Node* Node::getChildByTag(int tag) const {
-    for (const RefPtr<Node>& child : m_children) {
+    for (const RefPtr<Node>& child : getChildren()) {
         if (child->m_tag == tag) return child;
     }
     return nullptr;
 }
 
 Node* Node::getChildByName(std::string_view name) const {
-    for (const RefPtr<Node>& child : m_children) {
+    for (const RefPtr<Node>& child : getChildren()) {
         if (child->m_name == name) return child;
     }
     return nullptr;
@@ -268,7 +289,7 @@ void Node::setLocalZOrder(int order) {
     m_localZOrder = order;
     if (!m_parent) return;
     const RefPtr<Node> self = this;
-    std::erase_if(m_parent->m_children, [this](const RefPtr<Node>& other) { return other == this; });
+    std::erase_if(m_parent->listOf(this), [this](const RefPtr<Node>& other) { return other == this; });
     m_parent->insertChild(this);
 }
 
@@ -297,7 +318,7 @@ void Node::exit() {
 
 void Node::enterChildren() {
     // A child's own onEnter may add and remove others.
-    const Children children = m_children;
+    const Children children = partsAndChildren();
     for (const RefPtr<Node>& child : children) {
         if (child->m_parent == this && !m_leftEarly) child->enter();
     }
@@ -323,7 +344,7 @@ void Node::onExit() {
     m_running = false;
     m_leftEarly = m_entering;
     scheduler().pauseTarget(this);
-    const Children children = m_children;
+    const Children children = partsAndChildren();
     for (const RefPtr<Node>& child : children) {
         if (child->m_parent == this) child->exit();
     }
@@ -332,7 +353,7 @@ void Node::onExit() {
 void Node::cleanup() {
     stopAllActions();
     unscheduleAllCallbacks();
-    const Children children = m_children;
+    const Children children = partsAndChildren();
     for (const RefPtr<Node>& child : children) child->cleanup();
 }
 
@@ -394,13 +415,15 @@ void Node::visit(Renderer* renderer, const Mat4& parentTransform, uint32_t paren
         children[next]->visit(renderer, transform, parentFlags);
     }
     if (isSeenBy(renderer)) draw(renderer, transform, parentFlags);
+    const Children parts = m_parts;
+    for (const RefPtr<Node>& part : parts) part->visit(renderer, transform, parentFlags);
     for (; next < children.size(); ++next) children[next]->visit(renderer, transform, parentFlags);
 }
 
 void Node::setCameraMask(unsigned short mask, bool applyChildren) {
     m_cameraMask = mask;
     if (!applyChildren) return;
-    for (const RefPtr<Node>& child : m_children) child->setCameraMask(mask, true);
+    for (const RefPtr<Node>& child : partsAndChildren()) child->setCameraMask(mask, true);
 }
 
 void Node::setProgramState(ProgramState* state) { m_programState = state; }

@@ -110,9 +110,12 @@ public:
     void removeFromParent() { removeFromParentAndCleanup(true); }
 
     Node* getParent() const { return m_parent; }
-    // In drawing order.
-    const Children& getChildren() const { return m_children; }
-    size_t getChildrenCount() const { return m_children.size(); }
+    // In drawing order. A scroll view answers with what it holds.
+    virtual const Children& getChildren() const { return m_children; }
+    size_t getChildrenCount() const { return getChildren().size(); }
+    // What it's built of, such as the pictures of a button: no children to anyone who looks for or removes
+    // those. Drawn right after the node itself, and always in its colour and opacity.
+    const Children& getParts() const { return m_parts; }
     Node* getChildByTag(int tag) const;
     Node* getChildByName(std::string_view name) const;
     // A direct child of the wanted kind: child<Button>("btn_spin"). Null if there is none.
@@ -125,7 +128,7 @@ public:
     T* find(std::string_view name) const {
         std::deque<const Node*> waiting{this};
         for (; !waiting.empty(); waiting.pop_front()) {
-            for (const RefPtr<Node>& node : waiting.front()->m_children) {
+            for (const RefPtr<Node>& node : waiting.front()->getChildren()) {
                 if (node->m_name == name) {
                     if (T* found = dynamic_cast<T*>(node.get())) return found;
                 }
@@ -231,6 +234,8 @@ public:
     virtual void setTouchSwitches(const TouchSwitches& on) {}
 
 protected:
+    // Takes it away from its former node.
+    void addPart(Node* part);
     // Layers and widgets are entered in the touch records (see Hooks.h).
     virtual bool isTouchTarget() const { return false; }
     // Whether the camera that the renderer draws for sees this node.
@@ -245,7 +250,12 @@ private:
     friend class Director;
     friend class EventDispatcher;
 
+    Children& listOf(const Node* child) { return child->m_isPart ? m_parts : m_children; }
+    Children partsAndChildren() const;
+    bool passesColorTo(const Node* child) const { return child->m_isPart || m_cascadesColor; }
+    bool passesOpacityTo(const Node* child) const { return child->m_isPart || m_cascadesOpacity; }
     void insertChild(Node* child);
+    void attachChild(Node* child);
     void detachChild(Node* child, bool cleanup);
     void enter();
     void enterChildren();
@@ -271,7 +281,8 @@ private:
     mutable Mat4 m_transform;
 
     Node*          m_parent = nullptr;
-    Children       m_children;
+    Children       m_children, m_parts;
+    bool           m_isPart = false;
     int            m_localZOrder = 0;
     float          m_globalZOrder = 0;
     int            m_tag = kNoTag;

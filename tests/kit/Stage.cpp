@@ -36,6 +36,7 @@ void FindInFront(Node* node, std::string_view name, Node*& found) {
     for (; child != children.end() && (*child)->getLocalZOrder() < 0; ++child)
         FindInFront(*child, name, found);
     if (node->getName() == name) found = node;
+    for (const auto& part : node->getParts()) FindInFront(part, name, found);
     for (; child != children.end(); ++child) FindInFront(*child, name, found);
 }
 
