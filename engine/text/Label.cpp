@@ -185,6 +185,14 @@ void Label::setSystemFontSize(float size) {
 
 bool Label::usesSystemFont() const { return m_state->system; }
 
+Label* Label::clone() const {
+    auto* copy = make<Label>();
+    *copy->m_state = *m_state;
+    copy->updateShaderProgram();
+    copy->setContentDirty();
+    return copy;
+}
+
 // --- text and its place
 
 void Label::setString(const std::string& text) {

@@ -47,6 +47,9 @@ public:
     void setSystemFontName(const std::string& name);
     void setSystemFontSize(float size);
 
+    // A plain label with the same text and look, at the origin.
+    Label* clone() const;
+
     virtual void setString(const std::string& text);
     const std::string& getString() const;
     size_t getStringLength() const;  // characters, not bytes
