@@ -104,7 +104,12 @@ Vec2 nodeToWindow(const Node& node, const Vec2& point) {
 // On the screen both coordinates are quotients of linear terms in x and y of the node's plane: two equations.
 std::optional<Vec2> windowToNode(const Node& node, const Vec2& point) {
     const Camera* camera = ownCameraOf(node);
-    if (!camera) return node.convertToNodeSpace(point);
+    if (!camera) {
+        const Mat4 toWorld = node.getNodeToWorldTransform();
+        const float area = toWorld.m[0] * toWorld.m[5] - toWorld.m[1] * toWorld.m[4];
+        if (std::abs(area) < 1e-6f) return std::nullopt;
+        return toWorld.getInversed().transformPoint(point);
+    }
     const Mat4 seen =
         camera->getProjectionMatrix() * camera->getViewMatrix() * node.getNodeToWorldTransform();
     const Size window = Director::getInstance()->getWinSize();

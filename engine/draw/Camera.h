@@ -48,7 +48,7 @@ private:
 // Between a node's own points and those of the window, through the last camera that sees the node: where it
 // is for a finger. For nodes that only the usual camera sees this is the usual conversion.
 Vec2 nodeToWindow(const Node& node, const Vec2& point);
-// Nothing if the node can't be met there: it is seen from its edge, or lies behind the camera.
+// Nothing if the node can't be met there: it is shrunk to nothing, seen from its edge, or behind the camera.
 std::optional<Vec2> windowToNode(const Node& node, const Vec2& point);
 
 // Shows the node as from a place around it. Angles in degrees, each with its change: `angleZ` is how far the

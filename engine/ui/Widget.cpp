@@ -3,6 +3,7 @@
 #include <typeinfo>
 
 #include "engine/core/Log.h"
+#include "engine/draw/Camera.h"
 #include "engine/draw/Sprite.h"
 #include "engine/scene/Hooks.h"
 #include "engine/ui/Layout.h"
@@ -10,11 +11,9 @@
 namespace engine::ui {
 namespace {
 
-bool isWithin(const Node& node, const Vec2& world) {
-    const Mat4 toWorld = node.getNodeToWorldTransform();
-    const float area = toWorld.m[0] * toWorld.m[5] - toWorld.m[1] * toWorld.m[4];
-    if (std::abs(area) < 1e-6f) return false;  // shrunk to nothing
-    return Rect({}, node.getContentSize()).containsPoint(toWorld.getInversed().transformPoint(world));
+bool isWithin(const Node& node, const Vec2& point) {
+    const auto inNode = windowToNode(node, point);
+    return inNode && Rect({}, node.getContentSize()).containsPoint(*inNode);
 }
 
 void copyPlace(Node& copy, const Node& model) {

@@ -51,7 +51,7 @@ public:
     const Vec2& getTouchEndPosition() const { return m_touchEnded; }
     // The press goes on, but won't click any more.
     void cancelClick();
-    // Whether a world point is on it, and not cut off by what clips it.
+    // Whether a point of the window is on it, and not cut off by what clips it.
     virtual bool hitTest(const Vec2& world) const { return isPartHit(*this, world); }
 
     // Its size is its picture's until somebody sets another; the picture then fills that.
