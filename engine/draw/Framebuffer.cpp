@@ -30,17 +30,12 @@ bool Framebuffer::isComplete() const {
 }
 
 Image Framebuffer::read(int width, int height) {
-    const Image lowestFirst = [&] {
-        Image pixels = Image::blank(width, height);
-        glPixelStorei(GL_PACK_ALIGNMENT, 4);
-        glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.pixels.data());
-        return pixels;
-    }();
     Image image = Image::blank(width, height);
-    const size_t row = size_t(width) * 4;
-    for (int y = 0; y < height; ++y) {
-        std::copy_n(lowestFirst.pixels.begin() + row * (height - 1 - y), row, image.pixels.begin() + row * y);
-    }
+    glPixelStorei(GL_PACK_ALIGNMENT, 4);
+    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    const auto row = [&](int y) { return image.pixels.begin() + static_cast<ptrdiff_t>(y) * width * 4; };
+    for (int low = 0, high = height - 1; low < high; ++low, --high)
+        std::swap_ranges(row(low), row(low + 1), row(high));
     return image;
 }
 

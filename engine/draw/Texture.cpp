@@ -62,7 +62,14 @@ void Texture2D::updatePart(const Image& part, int x, int y) {
     for (int row = 0; row < part.height; ++row) {
         std::memcpy(&m_image.pixels[(size_t(y + row) * m_width + x) * 4], &part.pixels[row * bytes], bytes);
     }
-    m_uploaded = false;
+    m_changedFrom = m_changedTo > 0 ? std::min(m_changedFrom, y) : y;
+    m_changedTo = std::max(m_changedTo, y + part.height);
+}
+
+void Texture2D::uploadChangedRows() {
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, m_changedFrom, m_width, m_changedTo - m_changedFrom, GL_RGBA,
+                    GL_UNSIGNED_BYTE, &m_image.pixels[size_t(m_changedFrom) * m_width * 4]);
+    m_changedTo = 0;
 }
 
 void Texture2D::applyParameters() {
@@ -77,6 +84,7 @@ void Texture2D::applyParameters() {
 
 void Texture2D::upload() {
     m_uploaded = true;
+    m_changedTo = 0;
     if (!m_image.isValid() && !m_path.empty()) m_image = Image::load(m_path).value_or(Image());
     // A render texture keeps no pixels, and a file may have gone.
     const Image blank = m_image.isValid() ? Image() : Image::blank(m_width, m_height);
@@ -94,6 +102,7 @@ void Texture2D::bind() {
     if (!m_handle) glGenTextures(1, &m_handle);
     glBindTexture(GL_TEXTURE_2D, m_handle);
     if (!m_uploaded) upload();
+    if (m_changedTo > 0) uploadChangedRows();
     if (m_parametersChanged) applyParameters();
 }
 

@@ -44,12 +44,14 @@ private:
     void setSmooth(bool smooth);
     void setPixels(Image image);
     void upload();
+    void uploadChangedRows();
     void applyParameters();
 
     int m_width = 0, m_height = 0;
     unsigned m_handle = 0;
     bool m_hasAlpha = true, m_smooth = true, m_repeats = false;
     bool m_uploaded = false, m_parametersChanged = true;
+    int m_changedFrom = 0, m_changedTo = 0;  // rows that were replaced since the last upload
     Image m_image;
     std::string m_path;
 };
