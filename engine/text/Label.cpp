@@ -305,6 +305,7 @@ const Color4B& Label::getEffectColor() const { return m_state->effectColor; }
 void Label::setEffectTopColor(const std::optional<Color4B>& color) { m_state->effectTop = color; }
 
 void Label::setBlendFunc(const BlendFunc& blend) { m_state->blend = blend; }
+const BlendFunc& Label::getBlendFunc() const { return m_state->blend; }
 
 void Label::setOpacityModifyRGB(bool modify) {
     m_state->modifiesRGB = modify;

@@ -20,7 +20,7 @@ struct TTFConfig {
 
 // Its content size is right as soon as the text is set, also without a graphics context. A missing font is
 // logged once and replaced by the built-in one. Bytes that are no UTF-8 show as replacement signs.
-class Label : public Node {
+class Label : public Node, public BlendProtocol {
 public:
     explicit Label(TextHAlignment horizontal = TextHAlignment::Left,
                    TextVAlignment vertical = TextVAlignment::Top);
@@ -88,7 +88,8 @@ public:
     void setLineSpacing(float points);
     void setAdditionalKerning(float points);
 
-    void setBlendFunc(const BlendFunc& blend);
+    void setBlendFunc(const BlendFunc& blend) override;
+    const BlendFunc& getBlendFunc() const override;
     void setOpacityModifyRGB(bool modify) override;
     bool isOpacityModifyRGB() const override;
     void draw(Renderer* renderer, const Mat4& transform, uint32_t flags) override;
