@@ -1,12 +1,13 @@
 # Every folder with sources is an object library of its own, found by looking: a new folder or
-# file needs no entry in any list. All of them share one precompiled header.
+# file needs no entry in any list. There are three precompiled headers: the standard library for the
+# engine, the engine for the game, and both with the test framework for the tests.
 
-function(gamecore_headers_library)
+function(gamecore_precompiled name header)
   file(WRITE ${CMAKE_BINARY_DIR}/precompiled.cpp "")
-  add_library(precompiled OBJECT ${CMAKE_BINARY_DIR}/precompiled.cpp)
-  target_include_directories(precompiled PUBLIC ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR}/generated)
-  target_link_libraries(precompiled PUBLIC dependencies)
-  target_precompile_headers(precompiled PRIVATE ${CMAKE_SOURCE_DIR}/cmake/precompiled.h)
+  add_library(${name} OBJECT ${CMAKE_BINARY_DIR}/precompiled.cpp)
+  target_include_directories(${name} PUBLIC ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR}/generated)
+  target_link_libraries(${name} PUBLIC dependencies ${ARGN})
+  target_precompile_headers(${name} PRIVATE ${CMAKE_SOURCE_DIR}/cmake/${header})
 endfunction()
 
 function(gamecore_object_library name folder)
@@ -17,7 +18,13 @@ function(gamecore_object_library name folder)
   add_library(${name} OBJECT ${sources})
   target_include_directories(${name} PUBLIC ${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR}/generated)
   target_link_libraries(${name} PUBLIC dependencies ${ARGN})
-  target_precompile_headers(${name} REUSE_FROM precompiled)
+  if(name STREQUAL "kit")
+    target_precompile_headers(${name} REUSE_FROM precompiled_tests)
+  elseif(name MATCHES "^engine")
+    target_precompile_headers(${name} REUSE_FROM precompiled_engine)
+  else()
+    target_precompile_headers(${name} REUSE_FROM precompiled_game)
+  endif()
 endfunction()
 
 # Sets `result` to the folder and all folders below it.
@@ -59,6 +66,7 @@ endfunction()
 # One program of tests for each room, all on one library of the whole game.
 function(gamecore_tests)
   find_package(GTest REQUIRED)
+  gamecore_precompiled(precompiled_tests precompiled_tests.h GTest::gtest GTest::gmock)
   include(GoogleTest)
 
   gamecore_object_library(kit ${CMAKE_SOURCE_DIR}/tests/kit GTest::gtest)
@@ -75,7 +83,7 @@ function(gamecore_tests)
     add_executable(test_${name} ${sources})
     target_link_libraries(test_${name} PRIVATE gamecore $<TARGET_NAME_IF_EXISTS:kit> GTest::gmock
                           GTest::gtest_main)
-    target_precompile_headers(test_${name} REUSE_FROM precompiled)
+    target_precompile_headers(test_${name} REUSE_FROM precompiled_tests)
     set_target_properties(test_${name} PROPERTIES POSITION_INDEPENDENT_CODE OFF)
     target_compile_options(test_${name} PRIVATE -fPIC)  # as the precompiled header was built
     gtest_discover_tests(test_${name} TEST_PREFIX ${name}/ DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60
