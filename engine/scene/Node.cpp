@@ -304,6 +304,7 @@ void Node::enter() {
     m_leftEarly = false;
     onEnter();
     m_entering = m_leftEarly = false;
+    if (m_running) tellStage(true);
 }
 
 void Node::exit() {
@@ -311,9 +312,16 @@ void Node::exit() {
     const RefPtr<Node> self = this;
     const Node* const parent = m_parent;
     m_exiting = true;
+    if (m_running && !m_entering) tellStage(false);
     onExit();
     m_exiting = false;
     if (m_parent && m_parent != parent && m_parent->m_running) enter();  // it has moved to another one
+}
+
+// The listener may replace itself.
+void Node::tellStage(bool entered) const {
+    const auto listener = m_onStage;
+    if (listener) listener(entered);
 }
 
 void Node::enterChildren() {

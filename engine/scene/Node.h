@@ -165,6 +165,8 @@ public:
     bool isRunning() const { return m_running; }
     // Drops timers and actions here and below.
     virtual void cleanup();
+    // For code that can't derive from the node: told after it has entered, and before it leaves.
+    void setStageListener(std::function<void(bool entered)> listener) { m_onStage = std::move(listener); }
 
     // --- time. All of it waits while the node is off stage or paused.
     virtual Action* runAction(Action* action);
@@ -260,6 +262,7 @@ private:
     void enter();
     void enterChildren();
     void exit();
+    void tellStage(bool entered) const;
     bool isOnStage() const { return m_running || (m_entering && !m_leftEarly); }
     void placeChanged();
 
@@ -292,6 +295,7 @@ private:
     unsigned short m_cameraMask = 1;
     size_t         m_actions = 0;
     void*          m_touchRecord = nullptr;
+    std::function<void(bool)> m_onStage;
     RefPtr<ProgramState> m_programState;
 };
 
