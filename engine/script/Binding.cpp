@@ -28,28 +28,29 @@ constexpr int kWrongCount = -3;
 
 // Runs the first native function that takes these arguments. All that must be cleaned up lives in here: an
 // error leaves the caller without doing so.
-int runNative(lua_State* state, const NativeFunction& function, NativeCall::Wrong& wrong) {
+int runNative(lua_State* state, const NativeFunction& function, WrongArgument& wrong) {
     const ScriptScope scope(state);
     const RefPtr<Ref> keptObject = function.isMethod() ? objectAt(state, 1) : nullptr;
-    const int given = function.given(state);
+    const int given = function.given(state) + function.isMethod();  // native ones count the object
     int result = kWrongCount;
     for (const NativeCall& call : function.calls) {
-        if (!function.isField() && (given < call.least || given > call.most)) continue;
-        NativeCall::Wrong here;
-        result = call.run(state, call, here);
-        if (result != NativeCall::kWrongArgument) return result;
+        const NativeSignature& signature = *call.signature;
+        if (!function.isField() && (given < signature.least || given > signature.most)) continue;
+        WrongArgument here;
+        result = signature.run(state, call, here);
+        if (result != NativeSignature::kWrongArgument) return result;
         if (here.index > wrong.index) wrong = here;
     }
     return result;
 }
 
 std::string possibleCounts(const NativeFunction& function) {
-    int least = NativeCall::kAnyNumber, most = 0;
+    int least = NativeSignature::kAnyNumber, most = 0;
     for (const NativeCall& call : function.calls) {
-        least = std::min(least, call.least);
-        most = std::max(most, call.most);
+        least = std::min(least, call.signature->least - function.isMethod());
+        most = std::max(most, call.signature->most - function.isMethod());
     }
-    if (most >= NativeCall::kAnyNumber) return ">=" + std::to_string(least);
+    if (most >= NativeSignature::kAnyNumber - 1) return ">=" + std::to_string(least);
     if (most == least) return std::to_string(least);
     return std::to_string(least) + (most == least + 1 ? " or " : "~") + std::to_string(most);
 }
@@ -79,7 +80,7 @@ const char* pushArgumentError(lua_State* state, const NativeFunction& function, 
                            function.name.c_str());
 }
 
-int raiseWrongArgument(lua_State* state, const NativeFunction& function, const NativeCall::Wrong& wrong) {
+int raiseWrongArgument(lua_State* state, const NativeFunction& function, const WrongArgument& wrong) {
     const char* name = function.name.c_str();
     if (wrong.index == 1 && function.isField()) {
         return luaL_error(state, "invalid 'self' in accessing variable '%s'", name);
@@ -101,11 +102,11 @@ int raiseWrongArgument(lua_State* state, const NativeFunction& function, const N
 
 int callNative(lua_State* state) {
     const auto& function = *static_cast<const NativeFunction*>(lua_touserdata(state, lua_upvalueindex(1)));
-    NativeCall::Wrong wrong;
+    WrongArgument wrong;
     const int results = runNative(state, function, wrong);
     if (results >= 0) return results;
     if (results == kWrongCount) return raiseWrongCount(state, function);
-    if (results == NativeCall::kWrongArgument) return raiseWrongArgument(state, function, wrong);
+    if (results == NativeSignature::kWrongArgument) return raiseWrongArgument(state, function, wrong);
     if (function.countedFrom() == 1) return 0;
     lua_settop(state, 1);
     return 1;
@@ -148,13 +149,11 @@ void enterTable(lua_State* state, const char* name) {
 }  // namespace
 
 NativeCall nativeCall(int (*function)(lua_State*)) {
-    NativeCall call;
-    call.run = [](lua_State* state, const NativeCall& call, NativeCall::Wrong&) {
-        return call.stored<lua_CFunction>()(state);
-    };
-    call.store(function);
-    call.most = NativeCall::kAnyNumber;
-    return call;
+    static constexpr NativeSignature kRaw = {[](lua_State* state, const NativeCall& call, WrongArgument&) {
+                                                 return call.stored<lua_CFunction>()(state);
+                                             },
+                                             0, NativeSignature::kAnyNumber};
+    return {kRaw, function};
 }
 
 int destroyOwnedObject(lua_State* state) {
@@ -165,7 +164,7 @@ int destroyOwnedObject(lua_State* state) {
 lua_State* ScriptTable::openTable() const {
     lua_State* state = ScriptHost::getInstance()->getState();
     if (m_type) {
-        luaL_getmetatable(state, m_type->name.c_str());
+        luaL_getmetatable(state, m_type->name);
     } else {
         lua_getglobal(state, m_name.c_str());
     }
@@ -199,12 +198,9 @@ void ScriptTable::add(Kind kind, const char* name, NativeCall call) {
         lua_pushcclosure(state, callNative, 1);
         closeTable(name);
     }
-    // Natives count the object; a setter may do without.
-    call.first = kind == Kind::ClassFunction || (kind == Kind::Setter && call.most == 1) ? 2 : 1;
-    if (kind == Kind::Method && call.least > 0) {
-        --call.least;
-        if (call.most != NativeCall::kAnyNumber) --call.most;
-    }
+    // A setter may do without the object.
+    const bool skipsFirst = kind == Kind::Setter && call.signature->most == 1;
+    call.first = kind == Kind::ClassFunction || skipsFirst ? 2 : 1;
     m_last->calls.push_back(call);
 }
 
@@ -215,6 +211,14 @@ void ScriptTable::noteExpectedCount(const char* count) { m_last->expectedCount =
 ScriptModule::ScriptModule(const char* name, TypeNames typeNames)
     : ScriptTableOf(name, nullptr), m_module(name), m_typeNames(typeNames) {
     openScriptModule(ScriptHost::getInstance()->getState(), name);
+}
+
+std::string ScriptModule::openClass(const char* name, ScriptClassRecord& type, const ScriptClassRecord* base,
+                                    bool (*isA)(Ref*)) const {
+    const std::string fullName = std::string(m_module) + "." + name;
+    openScriptClass(ScriptHost::getInstance()->getState(), type,
+                    {m_module, name, m_typeNames == TypeNames::Plain ? name : fullName, base, isA});
+    return fullName;
 }
 
 }  // namespace engine

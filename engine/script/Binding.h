@@ -94,12 +94,12 @@ public:
 
     // Called on the class. The values are defaults of the last arguments.
     template <class F, class... D>
-    ScriptClass& function(const char* name, F function, const D&... defaults) {
+    ScriptClass& function(const char* name, F function, D... defaults) {
         return plus(Kind::ClassFunction, name, nativeCall(function, defaults...));
     }
     // Called on an object: a member function, or one whose first argument is the object.
     template <class F, class... D>
-    ScriptClass& method(const char* name, F function, const D&... defaults) {
+    ScriptClass& method(const char* name, F function, D... defaults) {
         return plus(Kind::Method, name, nativeCall(asOwn(function), defaults...));
     }
     // A new object. The script owns it, or, if it counts references, gives back the first one with `release`.
@@ -117,12 +117,12 @@ public:
     template <class M, class C>
     ScriptClass& field(const char* name, M C::*member) {
         readOnly(name, member);
-        return plus(Kind::Setter, name, fieldCall(NativeField<T, M>::set, member));
+        return plus(Kind::Setter, name, fieldCall(NativeField<T, M>::kSet, member));
     }
     // Scripts that assign to it change nothing.
     template <class M, class C>
     ScriptClass& readOnly(const char* name, M C::*member) {
-        plus(Kind::Getter, name, fieldCall(NativeField<T, M>::get, member));
+        plus(Kind::Getter, name, fieldCall(NativeField<T, M>::kGet, member));
         return plus(Kind::Setter, name, nativeCall([](lua_State*) { return 0; }));
     }
     // A field that functions read and write. They take the object, or nothing if all objects share the value.
@@ -149,11 +149,8 @@ private:
         return *this;
     }
     template <class M, class C>
-    static NativeCall fieldCall(decltype(NativeCall::run) run, M C::*member) {
-        NativeCall call;
-        call.run = run;
-        call.store(static_cast<M T::*>(member));
-        return call;
+    static NativeCall fieldCall(const NativeSignature& signature, M C::*member) {
+        return {signature, static_cast<M T::*>(member)};
     }
     // Members of a plain base that scripts don't know are the class's own. (Engine objects are told apart by
     // what they are, so that all their classes share the code for a base's members.)
@@ -181,7 +178,7 @@ public:
     explicit ScriptModule(const char* name, TypeNames typeNames = TypeNames::WithModule);
 
     template <class F, class... D>
-    ScriptModule& function(const char* name, F function, const D&... defaults) {
+    ScriptModule& function(const char* name, F function, D... defaults) {
         add(Kind::ModuleFunction, name, nativeCall(function, defaults...));
         return *this;
     }
@@ -190,27 +187,22 @@ public:
     // one class with two names: its functions are added to those that it has.
     template <class T, class Base = void>
     ScriptClass<T> type(const char* name) {
-        const std::string fullName = std::string(m_module) + "." + name;
-        ScriptClassPlan plan{m_module, name, m_typeNames == TypeNames::Plain ? name : fullName};
-        if constexpr (!std::is_void_v<Base>) {
-            static_assert(std::is_base_of_v<Base, T>);
-            plan.base = &scriptClass<Base>;
-        }
+        static_assert(std::is_void_v<Base> || std::is_base_of_v<Base, T>);
+        static_assert(!std::is_base_of_v<Ref, T> || !std::is_void_v<Base> || std::is_same_v<T, Ref>,
+                      "the least base of an engine object is Ref");
+        const ScriptClassRecord* base = nullptr;
+        bool (*isA)(Ref*) = nullptr;
+        if constexpr (!std::is_void_v<Base>) base = &scriptClass<Base>;
         if constexpr (std::is_base_of_v<Ref, T>) {
-            static_assert(!std::is_void_v<Base> || std::is_same_v<T, Ref>,
-                          "the least base of an engine object is Ref");
-            plan.isA = [](Ref* object) { return dynamic_cast<T*>(object) != nullptr; };
-        } else if constexpr (std::is_destructible_v<T>) {
-            plan.collect = [](lua_State* state) {
-                delete *static_cast<T**>(lua_touserdata(state, 1));
-                return 0;
-            };
+            isA = [](Ref* object) { return dynamic_cast<T*>(object) != nullptr; };
         }
-        openScriptClass(ScriptHost::getInstance()->getState(), scriptClass<T>, plan);
-        return ScriptClass<T>(fullName);
+        return ScriptClass<T>(openClass(name, scriptClass<T>, base, isA));
     }
 
 private:
+    // Returns the class's name as errors tell it.
+    std::string openClass(const char* name, ScriptClassRecord& type, const ScriptClassRecord* base,
+                          bool (*isA)(Ref*)) const;
     const char* m_module;
     TypeNames m_typeNames;
 };

@@ -14,25 +14,33 @@ struct ScriptRest {
     std::vector<T> values;
 };
 
-// One native function. Functions with the same argument types share the code that `run` points to.
-struct NativeCall {
-    struct Wrong {
-        int index = 0;  // the argument's place on the stack
-        const char* expected = nullptr;
-    };
+struct NativeCall;
+
+struct WrongArgument {
+    int index = 0;  // its place on the stack
+    const char* expected = nullptr;
+};
+
+// What functions with the same types have in common.
+struct NativeSignature {
     static constexpr int kNoResult = -1, kWrongArgument = -2;
     static constexpr int kAnyNumber = std::numeric_limits<int>::max();
 
     // Returns how many results are on the stack, or one of the two above; after kWrongArgument the function
     // hasn't been called.
-    int (*run)(lua_State* state, const NativeCall& call, Wrong& wrong) = nullptr;
-    int least = 0, most = 0;  // arguments that scripts must and may give
-    int first = 1;            // where they begin on the stack
+    int (*run)(lua_State* state, const NativeCall& call, WrongArgument& wrong);
+    int least, most;  // arguments that can be given, an object among them
+};
+
+// One native function.
+struct NativeCall {
+    const NativeSignature* signature;
+    void* function[2] = {};
     const void* defaults = nullptr;
-    alignas(void*) unsigned char function[2 * sizeof(void*)] = {};
+    int first = 1;  // where the arguments begin on the stack
 
     template <class F>
-    void store(F pointer) {
+    NativeCall(const NativeSignature& signature, F pointer) : signature(&signature) {
         static_assert(sizeof(F) <= sizeof(function));
         std::memcpy(function, &pointer, sizeof(F));
     }
@@ -93,7 +101,7 @@ struct NativeCaller {
     static constexpr size_t kRequired = sizeof...(A) - std::tuple_size_v<Defaults>;
 
     template <size_t I, class T>
-    static bool fits(lua_State* state, int index, NativeCall::Wrong& wrong) {
+    static bool fits(lua_State* state, int index, WrongArgument& wrong) {
         if (I >= kRequired && lua_isnoneornil(state, index)) return true;
         if (NativeArgument<T>::fits(state, index)) return true;
         wrong = {index, NativeArgument<T>::name()};
@@ -112,45 +120,46 @@ struct NativeCaller {
 
     template <size_t... I>
     static int runWith(std::index_sequence<I...>, lua_State* state, const NativeCall& call,
-                       NativeCall::Wrong& wrong) {
-        if (!(fits<I, A>(state, call.first + I, wrong) && ...)) return NativeCall::kWrongArgument;
+                       WrongArgument& wrong) {
+        if (!(fits<I, A>(state, call.first + I, wrong) && ...)) return NativeSignature::kWrongArgument;
         if constexpr (std::is_void_v<R>) {
             std::invoke(call.stored<F>(), read<I, A>(state, call.first + I, call)...);
-            return NativeCall::kNoResult;
+            return NativeSignature::kNoResult;
         } else {
             return pushResult(state,
                               std::invoke(call.stored<F>(), read<I, A>(state, call.first + I, call)...));
         }
     }
 
-    static int run(lua_State* state, const NativeCall& call, NativeCall::Wrong& wrong) {
+    static int run(lua_State* state, const NativeCall& call, WrongArgument& wrong) {
         return runWith(std::index_sequence_for<A...>(), state, call, wrong);
     }
 };
 
+template <class F, class R, class Defaults, class... A>
+inline constexpr NativeSignature kNativeSignature = {
+    NativeCaller<F, R, Defaults, A...>::run,
+    int(sizeof...(A)) - int(std::tuple_size_v<Defaults>) - (0 + ... + int(NativeArgument<A>::kOptional)),
+    (false || ... || NativeArgument<A>::kRest) ? NativeSignature::kAnyNumber : int(sizeof...(A))};
+
 template <class R, class... A, class F, class... D>
-NativeCall makeNativeCall(F function, const D&... defaults) {
-    NativeCall call;
-    call.run = NativeCaller<F, R, std::tuple<D...>, std::remove_cvref_t<A>...>::run;
-    call.store(function);
-    call.least =
-        sizeof...(A) - sizeof...(D) - (0 + ... + int(NativeArgument<std::remove_cvref_t<A>>::kOptional));
-    call.most = (false || ... || NativeArgument<std::remove_cvref_t<A>>::kRest) ? NativeCall::kAnyNumber
-                                                                                : int(sizeof...(A));
-    if constexpr (sizeof...(D) > 0) call.defaults = new std::tuple<D...>(defaults...);
+NativeCall makeNativeCall(F function, D... defaults) {
+    using Defaults = std::tuple<D...>;
+    NativeCall call(kNativeSignature<F, R, Defaults, std::remove_cvref_t<A>...>, function);
+    if constexpr (sizeof...(D) > 0) call.defaults = new Defaults(defaults...);
     return call;
 }
 
 template <class R, class... A, class... D>
-NativeCall nativeCall(R (*function)(A...), const D&... defaults) {
+NativeCall nativeCall(R (*function)(A...), D... defaults) {
     return makeNativeCall<R, A...>(function, defaults...);
 }
 template <class R, class C, class... A, class... D>
-NativeCall nativeCall(R (C::*function)(A...), const D&... defaults) {
+NativeCall nativeCall(R (C::*function)(A...), D... defaults) {
     return makeNativeCall<R, C*, A...>(function, defaults...);
 }
 template <class R, class C, class... A, class... D>
-NativeCall nativeCall(R (C::*function)(A...) const, const D&... defaults) {
+NativeCall nativeCall(R (C::*function)(A...) const, D... defaults) {
     return makeNativeCall<R, C*, A...>(function, defaults...);
 }
 // A function of the interpreter's own kind sees the class or the object too, and checks its arguments itself.
@@ -158,30 +167,31 @@ NativeCall nativeCall(int (*function)(lua_State*));
 template <class T>
 concept Lambda = std::is_class_v<T>;
 template <Lambda F, class... D>
-NativeCall nativeCall(F lambda, const D&... defaults) {
+NativeCall nativeCall(F lambda, D... defaults) {
     return nativeCall(+lambda, defaults...);
 }
 
 // Reads and writes a field; the object is the first argument.
 template <class C, class M>
 struct NativeField {
-    static C* object(lua_State* state, NativeCall::Wrong& wrong) {
+    static C* object(lua_State* state, WrongArgument& wrong) {
         C* object = ScriptType<C*>::read(state, 1);
         if (!object) wrong = {1, ScriptType<C*>::name()};
         return object;
     }
-    static int get(lua_State* state, const NativeCall& call, NativeCall::Wrong& wrong) {
+    static int get(lua_State* state, const NativeCall& call, WrongArgument& wrong) {
         const C* from = object(state, wrong);
-        if (!from) return NativeCall::kWrongArgument;
+        if (!from) return NativeSignature::kWrongArgument;
         return pushResult(state, from->*call.stored<M C::*>());
     }
-    static int set(lua_State* state, const NativeCall& call, NativeCall::Wrong& wrong) {
+    static int set(lua_State* state, const NativeCall& call, WrongArgument& wrong) {
         C* to = object(state, wrong);
         if (to && !ScriptType<M>::fits(state, 2)) wrong = {2, ScriptType<M>::name()};
-        if (wrong.index) return NativeCall::kWrongArgument;
+        if (wrong.index) return NativeSignature::kWrongArgument;
         to->*call.stored<M C::*>() = ScriptType<M>::read(state, 2);
-        return NativeCall::kNoResult;
+        return NativeSignature::kNoResult;
     }
+    static constexpr NativeSignature kGet = {get, 1, 1}, kSet = {set, 2, 2};
 };
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 
 #include <tolua++.h>
 
+#include <deque>
 #include <typeindex>
 #include <unordered_map>
 #include <vector>
@@ -49,7 +50,7 @@ int absolute(lua_State* state, int index) { return index > 0 ? index : lua_getto
 bool isOfClass(lua_State* state, int index, const ScriptClassRecord& type) {
     tolua_Error error;
     return lua_isuserdata(state, index) &&
-           tolua_isusertype(state, absolute(state, index), type.name.c_str(), 0, &error);
+           tolua_isusertype(state, absolute(state, index), type.name, 0, &error);
 }
 
 // Takes the entry out of the table on top of the stack; a script that still holds the object finds it gone.
@@ -122,8 +123,12 @@ int indexClass(lua_State* state) {
     return 0;
 }
 
-// Engine objects count their references, whatever a script says about owning them.
-int collectNothing(lua_State*) { return 0; }
+// Engine objects have no deleter: they count their references, whatever a script says about owning them.
+int collect(lua_State* state) {
+    const auto* type = static_cast<const ScriptClassRecord*>(lua_touserdata(state, lua_upvalueindex(1)));
+    if (type->deleter) type->deleter(*static_cast<void**>(lua_touserdata(state, 1)));
+    return 0;
+}
 
 }  // namespace
 
@@ -138,7 +143,7 @@ void openScriptObjects(lua_State* state) {
 
 void pushObject(lua_State* state, Ref* object) {
     if (!object) return lua_pushnil(state);
-    tolua_pushusertype(state, object, nearestClass(object).name.c_str());
+    tolua_pushusertype(state, object, nearestClass(object).name);
     lua_getfield(state, LUA_REGISTRYINDEX, kKeptObjects);
     lua_pushlightuserdata(state, object);
     lua_pushvalue(state, -3);
@@ -152,24 +157,32 @@ Ref* objectAt(lua_State* state, int index) {
     return *static_cast<Ref**>(lua_touserdata(state, index));
 }
 
-void pushPlainObject(lua_State* state, void* object, const ScriptClassRecord& type, bool owned) {
-    if (!object || type.name.empty()) {
-        if (object) log("a native object of a class that scripts don't know stays hidden from them");
-        return lua_pushnil(state);
+void pushPlainObject(lua_State* state, void* object, const ScriptClassRecord& type) {
+    if (object && !type.name)
+        log("a native object of a class that scripts don't know stays hidden from them");
+    if (!object || !type.name) return lua_pushnil(state);
+    tolua_pushusertype(state, object, type.name);
+}
+
+void pushOwnedObject(lua_State* state, void* object, ScriptClassRecord& type, void (*deleter)(void*)) {
+    type.deleter = deleter;
+    pushPlainObject(state, object, type);
+    if (lua_isuserdata(state, -1)) {
+        tolua_register_gc(state, lua_gettop(state));
+    } else if (object) {
+        deleter(object);
     }
-    auto* push = owned ? tolua_pushusertype_and_takeownership : tolua_pushusertype;
-    push(state, object, type.name.c_str());
 }
 
 void* plainObjectAt(lua_State* state, int index, const ScriptClassRecord& type) {
-    if (type.name.empty() || !isOfClass(state, index, type)) return nullptr;
+    if (!type.name || !isOfClass(state, index, type)) return nullptr;
     return *static_cast<void**>(lua_touserdata(state, index));
 }
 
 void forgetPlainObject(const void* object, const ScriptClassRecord& type) {
-    if (type.name.empty()) return;
+    if (!type.name) return;
     lua_State* state = ScriptHost::getInstance()->getState();
-    luaL_getmetatable(state, type.name.c_str());
+    luaL_getmetatable(state, type.name);
     forgetInClass(state, object);
     lua_pop(state, 1);
 }
@@ -222,28 +235,34 @@ void openScriptModule(lua_State* state, const char* name) {
 }
 
 void openScriptClass(lua_State* state, ScriptClassRecord& type, const ScriptClassPlan& plan) {
-    if (plan.base && plan.base->name.empty())
-        log("the base of %s must be offered to scripts first", plan.name);
+    if (plan.base && !plan.base->name) log("the base of %s must be offered to scripts first", plan.name);
     tolua_beginmodule(state, nullptr);
     tolua_beginmodule(state, plan.module);
-    if (type.name.empty()) {
-        type.name = plan.typeName;
-        tolua_usertype(state, type.name.c_str());
-        tolua_cclass(state, plan.name, type.name.c_str(), plan.base ? plan.base->name.c_str() : "",
-                     plan.isA ? collectNothing : plan.collect);
-        if (plan.isA) g_objectClasses.push_back({&type, plan.isA, depthOf(plan.base) + 1});
-        g_nearestClass.clear();
-        luaL_getmetatable(state, type.name.c_str());
+    if (!type.name) {
+        static auto* names = new std::deque<std::string>;  // used as long as there are scripts
+        type.name = names->emplace_back(plan.typeName).c_str();
+        tolua_usertype(state, type.name);
+        tolua_cclass(state, plan.name, type.name, plan.base ? plan.base->name : "", nullptr);
+        luaL_getmetatable(state, type.name);
         lua_getfield(state, -1, "__index");
         if (lua_tocfunction(state, -1) != indexClass) g_indexObject = lua_tocfunction(state, -1);
+        lua_pop(state, 1);
         lua_pushcfunction(state, indexClass);
-        lua_setfield(state, -3, "__index");
-        lua_pop(state, 2);
+        lua_setfield(state, -2, "__index");
+        lua_pushliteral(state, ".collector");
+        lua_pushlightuserdata(state, &type);
+        lua_pushcclosure(state, collect, 1);
+        lua_rawset(state, -3);
+        lua_pop(state, 1);
+        if (plan.isA) g_objectClasses.push_back({&type, plan.isA, depthOf(plan.base) + 1});
+        g_nearestClass.clear();
     } else {
-        luaL_getmetatable(state, type.name.c_str());
+        luaL_getmetatable(state, type.name);
         lua_pushvalue(state, -1);
         lua_setfield(state, LUA_REGISTRYINDEX, plan.typeName.c_str());
-        lua_setfield(state, -2, plan.name);
+        lua_pushstring(state, plan.name);
+        lua_insert(state, -2);
+        lua_rawset(state, -3);
     }
     tolua_endmodule(state);
     tolua_endmodule(state);

@@ -13,8 +13,9 @@ namespace engine {
 inline constexpr char kEngineModule[] = "engine";
 
 struct ScriptClassRecord {
-    std::string name;      // with its module; empty while no module offers the class
-    bool passing = false;  // objects that native code shows to a callback and then takes away
+    const char* name = nullptr;        // with its module; null while no module offers the class
+    bool passing = false;              // objects that native code shows to a callback and then takes away
+    void (*deleter)(void*) = nullptr;  // for those that scripts own
 };
 
 // The record of the native class T.
@@ -29,8 +30,10 @@ void pushObject(lua_State* state, Ref* object);
 // Null if there is none at that place, or if it's gone.
 Ref* objectAt(lua_State* state, int index);
 
-// Objects that don't count references. Owned ones are deleted with the last script that holds them.
-void pushPlainObject(lua_State* state, void* object, const ScriptClassRecord& type, bool owned = false);
+// Objects that don't count references.
+void pushPlainObject(lua_State* state, void* object, const ScriptClassRecord& type);
+// Deleted with the last script that holds it.
+void pushOwnedObject(lua_State* state, void* object, ScriptClassRecord& type, void (*deleter)(void*));
 void* plainObjectAt(lua_State* state, int index, const ScriptClassRecord& type);
 // To be called when a plain object goes that scripts may still hold: they find it gone.
 void forgetPlainObject(const void* object, const ScriptClassRecord& type);
@@ -50,8 +53,7 @@ struct ScriptClassPlan {
     const char* name;
     std::string typeName;  // what tolua.type tells
     const ScriptClassRecord* base = nullptr;
-    bool (*isA)(Ref*) = nullptr;           // none for plain objects
-    int (*collect)(lua_State*) = nullptr;  // deletes a plain object that scripts owned
+    bool (*isA)(Ref*) = nullptr;  // none for plain objects
 };
 void openScriptModule(lua_State* state, const char* name);
 void openScriptClass(lua_State* state, ScriptClassRecord& type, const ScriptClassPlan& plan);

@@ -3,6 +3,9 @@
 #include <charconv>
 #include <cmath>
 
+#include "engine/actions/Actions.h"
+#include "engine/text/Label.h"
+
 namespace engine {
 namespace {
 
@@ -96,5 +99,12 @@ void scriptFields(ScriptFields& fields, Color4F& color) {
     fields("r", color.r)("g", color.g)("b", color.b)("a", color.a);
 }
 void scriptFields(ScriptFields& fields, BlendFunc& blend) { fields("src", blend.src)("dst", blend.dst); }
+void scriptFields(ScriptFields& fields, BezierConfig& curve) {
+    fields("controlPoint1", curve.controlPoint1)("controlPoint2", curve.controlPoint2);
+    fields("endPosition", curve.endPosition);
+}
+void scriptFields(ScriptFields& fields, TTFConfig& font) {
+    fields("fontFile", font.fontFile)("fontSize", font.fontSize)("outlineSize", font.outlineSize);
+}
 
 }  // namespace engine

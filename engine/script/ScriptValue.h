@@ -32,11 +32,11 @@ namespace engine {
 // The general case is an object of a class that scripts know. By value it's a copy that the script owns.
 template <class T>
 struct ScriptType {
-    static const char* name() { return scriptClass<T>.name.c_str(); }
+    static const char* name() { return scriptClass<T>.name; }
     static bool fits(lua_State* state, int index) { return ScriptType<T*>::fits(state, index); }
     static T& read(lua_State* state, int index) { return *ScriptType<T*>::read(state, index); }
     static void push(lua_State* state, const T& value) {
-        pushPlainObject(state, new T(value), scriptClass<T>, true);
+        ScriptType<std::unique_ptr<T>>::push(state, std::make_unique<T>(value));
     }
 };
 
@@ -45,7 +45,7 @@ template <class T>
 requires std::is_class_v<T>
 struct ScriptType<T*> {
     using Object = std::remove_const_t<T>;
-    static const char* name() { return scriptClass<Object>.name.c_str(); }
+    static const char* name() { return scriptClass<Object>.name; }
     static bool fits(lua_State* state, int index) { return read(state, index) != nullptr; }
     static Object* read(lua_State* state, int index) {
         if constexpr (std::is_same_v<Object, Ref>) {
@@ -72,7 +72,8 @@ struct ScriptType<RefPtr<T>> : ScriptType<T*> {};
 template <class T>
 struct ScriptType<std::unique_ptr<T>> {
     static void push(lua_State* state, std::unique_ptr<T> object) {
-        pushPlainObject(state, object.release(), scriptClass<T>, true);
+        pushOwnedObject(state, object.release(), scriptClass<T>,
+                        [](void* owned) { delete static_cast<T*>(owned); });
     }
 };
 
@@ -230,6 +231,10 @@ void scriptFields(ScriptFields& fields, Color3B& color);
 void scriptFields(ScriptFields& fields, Color4B& color);
 void scriptFields(ScriptFields& fields, Color4F& color);
 void scriptFields(ScriptFields& fields, BlendFunc& blend);
+struct BezierConfig;
+void scriptFields(ScriptFields& fields, BezierConfig& curve);
+struct TTFConfig;
+void scriptFields(ScriptFields& fields, TTFConfig& font);
 
 template <class T>
 requires requires(ScriptFields& fields, T& value) { scriptFields(fields, value); }
@@ -347,12 +352,14 @@ struct ScriptType<std::function<R(Arguments...)>> {
     }
     static std::function<R(Arguments...)> read(lua_State* state, int index) {
         if (lua_isnil(state, index)) return [](Arguments...) { return R(); };
-        RefPtr<ScriptHandlerEntry> function =
-            ScriptHandlerEntry::create(ScriptHost::getInstance()->makeHandler(index));
+        ScriptHost* host = ScriptHost::getInstance();
+        RefPtr<ScriptHandlerEntry> function = ScriptHandlerEntry::create(host->makeHandler(index));
         return [function](Arguments... arguments) {
             return callScript<R>(function->getHandler(), arguments...);
         };
     }
+    // Scripts can set native functions, but not read them.
+    static void push(lua_State* state, const std::function<R(Arguments...)>&) { lua_pushnil(state); }
 };
 
 }  // namespace engine

@@ -6,6 +6,7 @@
 #include "engine/engine.h"
 #include "engine/script/Binding.h"
 #include "engine/script/Xxtea.h"
+#include "engine/script/bindings/EngineBindings.h"
 #include "tests/kit/GameTest.h"
 
 using namespace engine;
@@ -62,7 +63,7 @@ protected:
             .function("quiet", [](int) { return 1; })
             .silent()
             .constant("kVersion", 3);
-        module.type<Node, Ref>("Node").method("getTag", &Node::getTag).method("setTag", &Node::setTag);
+        offerEngineToScripts();
         module.type<Machine, Node>("Machine")
             .function("create", Machine::create)
             .method("echo", &Machine::echo)
@@ -127,10 +128,10 @@ TEST_F(ScriptTest, RefusesWrongCallsInTheWordsOfTolua) {
         {"test.limit({})",
          "invalid iMaxValue in function 'limit'.\n     argument #1 is 'table'; 'number' expected."},
         {"test.Machine:create():setTag({})", "argument #2 is 'table'; 'number' expected."},
-        {"test.Machine:create():join(nil)", "argument #2 is 'nil'; 'test.Node' expected."},
+        {"test.Machine:create():join(nil)", "argument #2 is 'nil'; 'engine.Node' expected."},
         {"test.Machine:create():join(test.Wallet:new())",
-         "argument #2 is 'test.Wallet'; 'test.Node' expected."},
-        {"test.Machine.setTag(test.Wallet:new(), 1)", "invalid 'self' in function 'test.Node:setTag'"},
+         "argument #2 is 'test.Wallet'; 'engine.Node' expected."},
+        {"test.Machine.setTag(test.Wallet:new(), 1)", "invalid 'self' in function 'engine.Node:setTag'"},
         {"test.limit()", "test.limit has wrong number of arguments: 0, was expecting 1 \n"},
         {"test.Machine:create():setSpeed()",
          "test.Machine:setSpeed has wrong number of arguments: 0, was expecting 1 or 2 \n"},
@@ -155,7 +156,7 @@ TEST_F(ScriptTest, ObjectsKeepTheirFieldsUntilTheNativeOneGoes) {
     Step();
     EXPECT_EQ(Machine::gone, 2);
     EXPECT_THAT(Eval("machine:getTag()"),
-                testing::HasSubstr("invalid 'self' in function 'test.Node:getTag'"));
+                testing::HasSubstr("invalid 'self' in function 'engine.Node:getTag'"));
     EXPECT_THAT(Eval("test.Machine:create():join(other)"), testing::HasSubstr("no longer exists"));
     for (int i = 0; i < 50; ++i)
         EXPECT_EQ(Eval("test.Machine:create().color"), "nil");  // perhaps at the old address
@@ -246,4 +247,41 @@ TEST(Xxtea, MakesTheKnownBytes) {
     EXPECT_EQ(hex, "427701d42d2b1d0a19d5e4623cce1db19b518bda4dae9eecaaf5fbe9c157bebac81d72fa");
     EXPECT_EQ(decryptXxtea(cipher, "1234567890"), "Hello World! 你好，中国！");
     EXPECT_EQ(decryptXxtea(cipher, "1234567891"), "");
+}
+
+TEST_F(ScriptTest, BuildsScreensFromTheEnginesClasses) {
+    ASSERT_TRUE(Run(R"(
+        local director = engine.Director:getInstance()
+        local layer = engine.LayerColor:create({r = 10, g = 20, b = 30, a = 255})
+        layer:setStageListener(function(entered) stage = (stage or '') .. (entered and 'in ' or 'out ') end)
+        director:getRunningScene():addChild(layer, 5, 'layer')
+
+        local ball = engine.Node:create():setPosition(10, 20):setContentSize({width = 40, height = 40})
+        layer:addChild(ball, 1, 'ball')
+        ball:runAction(engine.Sequence:create(
+            engine.EaseSineOut:create(engine.MoveBy:create(1, {x = 100, y = 0})),
+            engine.CallFunc:create(function(node) arrived = node:getName() end)))
+        ball:schedule('tick', function() ticks = (ticks or 0) + 1 end, 0.25, 1)
+
+        local listener = engine.EventListenerTouchOneByOne:create()
+        listener.onTouchBegan = function(touch, event)
+            kept = event
+            return event:getCurrentTarget():getBoundingBox().width == 40 and touch:getLocation().x > 100
+        end
+        listener.onTouchEnded = function(touch) ended = touch:getLocation().y end
+        director:getEventDispatcher():addEventListenerWithSceneGraphPriority(listener, ball)
+    )"));
+    StepSeconds(1.1f);
+    EXPECT_EQ(Eval("arrived, ticks"), "ball 2");
+    EXPECT_FLOAT_EQ(Find("ball")->getPositionX(), 110);
+    TapAt({50, 60});
+    EXPECT_EQ(Eval("ended"), "nil");
+    TapAt({150, 60});
+    EXPECT_EQ(Eval("ended"), "60");
+    EXPECT_THAT(Eval("kept:getEventName()"), testing::HasSubstr("invalid 'self'"));  // gone with its call
+
+    scene->removeAllChildren();
+    EXPECT_EQ(Eval("stage"), "in out ");
+    EXPECT_EQ(Eval("engine.UserDefault:getInstance():setIntegerForKey('a', 5):getIntegerForKey('a')"), "5");
+    EXPECT_EQ(Eval("engine.Label:createWithSystemFont('abc', 'none', 20):getStringLength()"), "3");
 }
