@@ -93,7 +93,7 @@ bool Stage::RunUntil(const std::function<bool()>& condition, float limitSeconds)
     return condition();
 }
 
-void Stage::Touch(TouchPhase phase, const Vec2& point) {
+void Stage::PutFinger(TouchPhase phase, const Vec2& point) {
     constexpr int kFinger = 0;
     Window& window = *director().getWindow();
     const Vec2 pixel = window.pointToPixel(point);
@@ -106,9 +106,9 @@ void Stage::Touch(TouchPhase phase, const Vec2& point) {
 }
 
 void Stage::TapAt(const Vec2& point) {
-    Touch(TouchPhase::Began, point);
+    PutFinger(TouchPhase::Began, point);
     Step(3);
-    Touch(TouchPhase::Ended, point);
+    PutFinger(TouchPhase::Ended, point);
     Step();
 }
 
@@ -119,12 +119,12 @@ void Stage::Tap(Node* node) {
 
 void Stage::Drag(const Vec2& from, const Vec2& to, float seconds) {
     const int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame)));
-    Touch(TouchPhase::Began, from);
+    PutFinger(TouchPhase::Began, from);
     for (int i = 1; i <= frames; ++i) {
         Step();
-        Touch(TouchPhase::Moved, from.lerp(to, static_cast<float>(i) / static_cast<float>(frames)));
+        PutFinger(TouchPhase::Moved, from.lerp(to, static_cast<float>(i) / static_cast<float>(frames)));
     }
-    Touch(TouchPhase::Ended, to);
+    PutFinger(TouchPhase::Ended, to);
     Step();
 }
 

@@ -52,7 +52,7 @@ public:
 
 private:
     engine::Node* Need(std::string_view name) const;
-    void Touch(engine::TouchPhase phase, const engine::Vec2& point);
+    void PutFinger(engine::TouchPhase phase, const engine::Vec2& point);
 
     mutable std::mutex m_logLock;
     std::vector<std::string> m_log;
