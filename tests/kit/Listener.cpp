@@ -70,14 +70,19 @@ Listener::Listener(Events events, int ports, const Certificate* certificate)
       m_thread([this] { Serve(); }) {}
 
 Listener::~Listener() {
+    Stop();
+    for (const int socket : m_ports) close(socket);
+    close(m_wake);
+}
+
+void Listener::Stop() {
+    if (!m_thread.joinable()) return;
     {
         const std::lock_guard lock(m_lock);
         m_stops = true;
     }
     eventfd_write(m_wake, 1);
     m_thread.join();
-    for (const int socket : m_ports) close(socket);
-    close(m_wake);
 }
 
 void Listener::ForEach(std::function<void(Peer&)> task) {

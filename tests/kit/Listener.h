@@ -69,6 +69,7 @@ public:
 
     void Settle() override;
     int Withheld() const override { return m_withheld; }
+    void Stop() override;
 
 private:
     using Task = std::function<void(Peer&)>;

@@ -1,7 +1,11 @@
 #include "tests/kit/Outside.h"
 
+#include <openssl/ssl.h>
+
 #include <algorithm>
 #include <chrono>
+#include <cstdlib>
+#include <mutex>
 #include <thread>
 #include <vector>
 
@@ -29,7 +33,16 @@ int SettleServers() {
 
 }  // namespace
 
-Server::Server() { g_servers.push_back(this); }
+Server::Server() {
+    static std::once_flag once;
+    std::call_once(once, [] {
+        OPENSSL_init_ssl(0, nullptr);  // so that the library ends after the servers
+        std::atexit([] {
+            for (Server* server : g_servers) server->Stop();
+        });
+    });
+    g_servers.push_back(this);
+}
 Server::~Server() { std::erase(g_servers, this); }
 
 void Settle() {

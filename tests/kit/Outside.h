@@ -10,6 +10,8 @@ public:
     virtual void Settle() = 0;
     // Requests that it leaves unanswered on purpose, for ever or for a while.
     virtual int Withheld() const = 0;
+    // Ends its thread. Also called when a test ends the process while the server lives.
+    virtual void Stop() = 0;
 
 protected:
     Server();
