@@ -7,29 +7,36 @@
 namespace engine {
 namespace {
 
-// Where a node is drawn, as a path that compares like the drawing order: children below order 0 come before
-// their parent, the others after it.
-std::vector<size_t> drawingPath(const Node* node) {
-    const auto& children = node->getChildren();
-    const auto behind = std::count_if(children.begin(), children.end(),
-                                      [](const RefPtr<Node>& child) { return child->getLocalZOrder() < 0; });
-    std::vector<size_t> path{static_cast<size_t>(behind) * 2};
-    for (; node->getParent(); node = node->getParent()) {
-        const auto& siblings = node->getParent()->getChildren();
-        path.push_back(
-            static_cast<size_t>(std::find(siblings.begin(), siblings.end(), node) - siblings.begin()) * 2 +
-            1);
-    }
-    std::reverse(path.begin(), path.end());
-    return path;
-}
-
 int group(const Node* node, int priority) {
     if (node) return 0;
     return priority < 0 ? -1 : 1;
 }
 
 }  // namespace
+
+// Where a node is drawn, as a path that compares like the drawing order: at each step the children behind,
+// the node itself, its parts, and the children in front.
+std::vector<size_t> EventDispatcher::drawingPath(const Node* node) {
+    const auto countBehind = [](const Node& parent) {
+        return static_cast<size_t>(
+            std::count_if(parent.m_children.begin(), parent.m_children.end(),
+                          [](const auto& child) { return child->getLocalZOrder() < 0; }));
+    };
+    const auto indexIn = [](const Node::Children& list, const Node* child) {
+        return static_cast<size_t>(std::find(list.begin(), list.end(), child) - list.begin());
+    };
+    std::vector<size_t> path{countBehind(*node)};
+    for (; node->m_parent; node = node->m_parent) {
+        const Node& parent = *node->m_parent;
+        const size_t behind = countBehind(parent);
+        const size_t index = indexIn(node->m_isPart ? parent.m_parts : parent.m_children, node);
+        path.push_back(node->m_isPart   ? behind + 1 + index
+                       : index < behind ? index
+                                        : index + 1 + parent.m_parts.size());
+    }
+    std::reverse(path.begin(), path.end());
+    return path;
+}
 
 void EventDispatcher::add(EventListener* listener, Node* node, int priority) {
     if (!listener || listener->m_registered) return;

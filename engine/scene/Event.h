@@ -162,6 +162,7 @@ public:
 private:
     using Listeners = std::vector<RefPtr<EventListener>>;  // in the order added
 
+    static std::vector<size_t> drawingPath(const Node* node);
     void add(EventListener* listener, Node* node, int priority);
     template <class Condition>
     void removeIf(Listeners& listeners, const Condition& condition);

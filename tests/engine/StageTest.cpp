@@ -47,3 +47,16 @@ TEST_F(StageTest, TimePassesInFramesOnly) {
     EXPECT_TRUE(RunUntil([&] { return rang; }));
     EXPECT_NEAR(static_cast<double>(Clock::wallMilliseconds() - start), 2000, 34);
 }
+
+TEST_F(StageTest, ReadsAndCapturesWhatThePlayerSees) {
+    auto* panel = make<Node>();
+    panel->setName("money");
+    scene->addChild(panel);
+    auto* label = Label::createWithSystemFont("10,500", "Arial", 40);
+    label->setPosition(600, 300);
+    panel->addChild(label);
+    EXPECT_EQ(TextOf("money"), "10,500");
+    EXPECT_EQ(Find("10,500"), label);
+    ASSERT_TRUE(Screenshot("money.png"));
+    EXPECT_GT(FileUtils::getInstance()->getFileSize(writable.Path() + "money.png"), 1000);
+}

@@ -50,27 +50,32 @@ protected:
 }  // namespace
 
 TEST_F(Touches, ReachTheFrontFirst) {
-    Node* a = AddNode(scene);
+    struct Built : Node {
+        Built() { addPart(part); }
+        const RefPtr<Node> part = make<Node>();
+    };
+    auto* a = make<Built>();
+    scene->addChild(a);
     Node* b = AddNode(scene, -1);
     Node* c = AddNode(a);
     Node* d = AddNode(a, -1);
     Node* e = AddNode(scene);
     Node* f = AddNode(b);
     f->setGlobalZOrder(1);
-    const std::pair<Node*, char> all[] = {{d, 'd'}, {e, 'e'}, {scene, 's'}, {a, 'a'},
-                                          {f, 'f'}, {c, 'c'}, {b, 'b'}};
+    const std::pair<Node*, char> all[] = {{d, 'd'},       {e, 'e'}, {scene, 's'}, {a, 'a'},
+                                          {a->part, 'p'}, {f, 'f'}, {c, 'c'},     {b, 'b'}};
     for (const auto& [node, letter] : all) Listen(node, letter, false);
     Listen(nullptr, '>', false);
     Listen(nullptr, '<', false);
     Finger(TouchPhase::Began);
-    EXPECT_EQ(Heard(), "<fecadsb>");
+    EXPECT_EQ(Heard(), "<fecpadsb>");
     Finger(TouchPhase::Ended);
     EXPECT_EQ(Heard(), "") << "nobody has claimed it";
 
     a->setLocalZOrder(5);
     e->setVisible(false);
     Finger(TouchPhase::Began);
-    EXPECT_EQ(Heard(), "<fcadesb>")
+    EXPECT_EQ(Heard(), "<fcpadesb>")
         << "the order is that of the moment, and a hidden node's own listener hears too";
 }
 

@@ -2,14 +2,19 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <cstdlib>
+#include <optional>
 #include <stdexcept>
 
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Capture.h"
+#include "engine/draw/Renderer.h"
 #include "engine/files/FileUtils.h"
 #include "engine/files/UserDefault.h"
+#include "engine/text/Label.h"
 #include "framework/PZGameScene.h"
 #include "tests/kit/Outside.h"
 
@@ -28,16 +33,22 @@ Scene* OpenWindow() {
     return PZGameScene::create();
 }
 
-// Walks the tree as it is drawn; what is found last lies in front.
-void FindInFront(Node* node, std::string_view name, Node*& found) {
-    if (!node->isVisible() || !node->isRunning()) return;
-    const auto& children = node->getChildren();
-    auto child = children.begin();
-    for (; child != children.end() && (*child)->getLocalZOrder() < 0; ++child)
-        FindInFront(*child, name, found);
-    if (node->getName() == name) found = node;
-    for (const auto& part : node->getParts()) FindInFront(part, name, found);
-    for (; child != children.end(); ++child) FindInFront(*child, name, found);
+std::string OwnText(const Node& node) {
+    if (const auto* label = dynamic_cast<const Label*>(&node)) return label->getString();
+    return {};
+}
+
+// Calls `visit` for all that the player sees, in the order in which it is drawn: what comes last lies in
+// front.
+void VisitSeen(Node& node, const std::function<void(Node&)>& visit) {
+    if (!node.isVisible() || !node.isRunning()) return;
+    const auto& children = node.getChildren();
+    const auto isBehind = [](const RefPtr<Node>& child) { return child->getLocalZOrder() < 0; };
+    const auto front = std::find_if_not(children.begin(), children.end(), isBehind);
+    std::for_each(children.begin(), front, [&](const auto& child) { VisitSeen(*child, visit); });
+    visit(node);
+    for (const auto& part : node.getParts()) VisitSeen(*part, visit);
+    std::for_each(front, children.end(), [&](const auto& child) { VisitSeen(*child, visit); });
 }
 
 Vec2 MiddleOf(const Node* node) {
@@ -70,6 +81,7 @@ Stage::~Stage() {
     director().replaceScene(Scene::create());
     director().step(0);
     director().setWindow(nullptr);
+    Renderer::destroy();
     Clock::useRealTime();
     setLogSink({});
 }
@@ -142,14 +154,40 @@ void Stage::PressBack() {
 }
 
 Node* Stage::Find(std::string_view name) const {
-    Node* found = nullptr;
-    FindInFront(director().getRunningScene(), name, found);
-    return found;
+    Node *named = nullptr, *showing = nullptr;
+    VisitSeen(*director().getRunningScene(), [&](Node& node) {
+        if (node.getName() == name) named = &node;
+        if (OwnText(node) == name) showing = &node;
+    });
+    return named ? named : showing;
 }
 
 Node* Stage::Need(std::string_view name) const {
     if (Node* node = Find(name)) return node;
     throw std::runtime_error("the player sees nothing called " + std::string(name));
+}
+
+std::string Stage::TextOf(std::string_view name) const {
+    std::string text;
+    VisitSeen(*Need(name), [&text](Node& node) {
+        if (text.empty()) text = OwnText(node);
+    });
+    return text;
+}
+
+bool Stage::Screenshot(const std::string& path) {
+    const char* const folder = std::getenv("GAMECORE_PICTURES");
+    const std::string place = folder ? std::string(folder) + "/" : writable.Path();
+    const Size size = director().getWindow()->getFrameSize();
+    if (!Renderer::getInstance() &&
+        !Renderer::createOffscreen(static_cast<int>(size.width), static_cast<int>(size.height))) {
+        return false;
+    }
+    std::optional<bool> isSaved;
+    captureScreen([&](bool saved, const std::string&) { isSaved = saved; },
+                  path.find('/') == std::string::npos ? place + path : path);
+    RunUntil([&] { return isSaved.has_value(); });
+    return isSaved.value_or(false);
 }
 
 bool Stage::HasLogged(std::string_view part) const {

@@ -35,12 +35,18 @@ public:
     void Drag(engine::Node* node, const engine::Vec2& by, float seconds = 0.25f);
     void PressBack();
 
-    // Null if the player sees no such node.
+    // By its name, else by the text that it shows. Null if the player sees no such node.
     engine::Node* Find(std::string_view name) const;
     template <class T>
     T* Find(std::string_view name) const {
         return dynamic_cast<T*>(Find(name));
     }
+
+    // The first text that the node, or something in it, shows.
+    std::string TextOf(std::string_view name) const;
+    // Saves what the player sees as a PNG file: under this path, or with a plain name in the folder that the
+    // variable GAMECORE_PICTURES names (else in `writable`). False if the machine can't draw.
+    bool Screenshot(const std::string& path);
 
     // Whether a line with this part has been logged since the start.
     bool HasLogged(std::string_view part) const;
