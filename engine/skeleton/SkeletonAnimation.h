@@ -1,58 +1,65 @@
 // Shows a skeleton and plays its animations.
 #pragma once
 
-#include <functional>
-#include <memory>
+#include <string>
+#include <vector>
 
+#include "engine/draw/Renderer.h"
 #include "engine/scene/Node.h"
-#include "engine/skeleton/SkeletonData.h"
+#include "engine/skeleton/SkeletonTracks.h"
 
 namespace engine {
 
-// One run of an animation on a track; valid while it plays or waits.
-struct TrackEntry {
-    int                 trackIndex = 0;
-    const SkeletonClip* animation = nullptr;
-    bool                loop = false;
-    float               trackTime = 0;  // seconds since it began
-    float               timeScale = 1;
-    float               delay = 0;      // seconds until a queued one begins
-    float               mixDuration = 0;
+// What a node on a slot takes over from it, besides its place.
+struct SlotFollow {
+    bool blend = true, opacity = true, rotation = true, scale = true, color = true;
 };
 
-// Listeners may replace themselves, start another animation and remove the node.
-class SkeletonAnimation : public Node {
+// Listeners are only called from `update`, once the whole skeleton and the nodes on it stand in their new
+// places. They may replace themselves, start another animation and remove the node; what remained to be told
+// is then dropped.
+class SkeletonAnimation : public Node, public BlendProtocol {
 public:
-    using TrackCallback = std::function<void(TrackEntry*)>;
-    using EventCallback = std::function<void(TrackEntry*, const std::string& event)>;
-
+    // Without data it is empty and plays nothing.
     explicit SkeletonAnimation(SkeletonData* data = nullptr);
-    ~SkeletonAnimation() override;
     static SkeletonAnimation* createWithData(SkeletonData* data) { return make<SkeletonAnimation>(data); }
     // A missing or damaged file is logged once and gives an empty node.
-    static SkeletonAnimation* createWithJsonFile(const std::string& skeletonFile, const std::string& atlasFile, float scale = 1);
-    static SkeletonAnimation* createWithBinaryFile(const std::string& skeletonFile, const std::string& atlasFile, float scale = 1);
+    static SkeletonAnimation* createWithJsonFile(const std::string& skeletonFile,
+                                                 const std::string& atlasFile, float scale = 1);
+    static SkeletonAnimation* createWithBinaryFile(const std::string& skeletonFile,
+                                                   const std::string& atlasFile, float scale = 1);
+    // Never null.
     SkeletonData* getSkeletonData() const { return m_data; }
 
-    // An unknown animation plays nothing; the result is then null.
+    // An unknown animation plays nothing and leaves the track as it is; the result is then null.
     TrackEntry* setAnimation(int track, const std::string& name, bool loop);
-    // After what plays there; a delay of 0 waits for its end.
+    // After what plays or waits there. The delay counts from the beginning of the one before; 0 waits for its
+    // end or, if that is looped, for the end of its round.
     TrackEntry* addAnimation(int track, const std::string& name, bool loop, float delay = 0);
-    void setMix(const std::string& from, const std::string& to, float seconds);
-    const SkeletonClip* findAnimation(const std::string& name) const;
-    TrackEntry* getCurrent(int track = 0) const;
+    // Seconds in which `to` takes over when it follows `from`.
+    void setMix(const std::string& from, const std::string& to, float seconds) {
+        m_tracks.setMix(from, to, seconds);
+    }
+    const SkeletonClip* findAnimation(const std::string& name) const { return m_data->findAnimation(name); }
+    // Also one that has ended, as long as nothing follows; null if the track is empty.
+    TrackEntry* getCurrent(int track = 0) const { return m_tracks.current(track); }
+    // The skeleton stays as it stands.
     void clearTracks();
     void clearTrack(int track = 0);
     void setTimeScale(float scale) { m_timeScale = scale; }
     float getTimeScale() const { return m_timeScale; }
 
-    void setStartListener(TrackCallback callback);
-    void setEndListener(TrackCallback callback);
-    void setCompleteListener(TrackCallback callback);  // at the end of every round
-    void setEventListener(EventCallback callback);
+    void setStartListener(TrackCallback callback) { m_onStart = std::move(callback); }
+    // Another animation has taken its place, or the track was cleared.
+    void setEndListener(TrackCallback callback) { m_onEnd = std::move(callback); }
+    // At the end of every round.
+    void setCompleteListener(TrackCallback callback) { m_onComplete = std::move(callback); }
+    void setEventListener(TrackEventCallback callback) { m_onEvent = std::move(callback); }
+    // For one run only; told before the others.
     void setTrackCompleteListener(TrackEntry* entry, TrackCallback callback);
-    void setTrackEventListener(TrackEntry* entry, EventCallback callback);
+    void setTrackEventListener(TrackEntry* entry, TrackEventCallback callback);
 
+    // As the file has it, until the next update lets the animations move it again.
     void setToSetupPose();
     void setBonesToSetupPose();
     void setSlotsToSetupPose();
@@ -61,39 +68,82 @@ public:
     // False if the slot or the attachment doesn't exist. An empty name takes the picture away.
     bool setAttachment(const std::string& slot, const std::string& attachment);
 
-    // As posed now, from the skeleton's origin, in this node's points. False if there is no such bone or slot.
+    // Makes the node a child that follows the slot's bone, from now until it's removed or `detachNodes`.
+    // False if there is no such slot.
+    bool attachNode(const std::string& slot, Node* node, const SlotFollow& follow = {});
+    // They stay children, where they are.
+    void detachNodes() { m_followers.clear(); }
+
+    // As posed now, in this node's points.
     struct SlotState {
-        Vec2    position, scale;
-        float   rotation = 0;  // degrees, clockwise, as nodes have it
+        Vec2 position, tip;  // of the bone
+        Vec2 scale;          // with those of all bones above it
+        float rotation = 0;  // degrees, clockwise, as nodes have it; without those of the bones above it
         Color4B color;
-        bool    additive = false, visible = false;
+        SlotBlend blend = SlotBlend::Normal;
+        bool visible = false;  // whether it has a picture
     };
+    // False if there is no such slot or bone. Bones have only places.
     bool getSlotState(const std::string& slot, SlotState& state) const;
     bool getBoneState(const std::string& bone, SlotState& state) const;
 
-    // Advances all tracks; events that are passed are told. update(0) shows the first pose.
+    // Advances all tracks; what is passed is told. update(0) shows the first pose.
     void update(float seconds) override;
     void setDebugSlotsEnabled(bool enabled) { m_debugSlots = enabled; }
     void setDebugBonesEnabled(bool enabled) { m_debugBones = enabled; }
     bool getDebugSlotsEnabled() const { return m_debugSlots; }
     bool getDebugBonesEnabled() const { return m_debugBones; }
-    void setBlendFunc(const BlendFunc& blend) { m_blend = blend; }
-    const BlendFunc& getBlendFunc() const { return m_blend; }
+    // For slots with the normal blend.
+    void setBlendFunc(const BlendFunc& blend) override { m_blend = blend; }
+    const BlendFunc& getBlendFunc() const override { return m_blend; }
     void setOpacityModifyRGB(bool modify) override { m_premultiplied = modify; }
     bool isOpacityModifyRGB() const override { return m_premultiplied; }
+    // Around all its pictures as posed now, in the parent's points.
     Rect getBoundingBox() const override;
     void onEnter() override;
     void draw(Renderer* renderer, const Mat4& transform, uint32_t flags) override;
+    // Outlines of pictures and lines along the bones, where those are enabled.
     virtual void drawDebug(Renderer* renderer, const Mat4& transform, uint32_t flags);
 
 private:
-    struct Tracks;
-    void applyPose();
-    RefPtr<SkeletonData>    m_data;
-    std::shared_ptr<Tracks> m_tracks;
-    float                   m_timeScale = 1;
-    bool                    m_debugSlots = false, m_debugBones = false, m_premultiplied = true;
-    BlendFunc               m_blend = BlendFunc::ALPHA_PREMULTIPLIED;
+    struct Follower {
+        int slot;
+        WeakRef<Node> node;
+        SlotFollow follow;
+    };
+    struct Shown {
+        std::string name;
+        const SkeletonAttachment* attachment = nullptr;
+    };
+
+    void arrange();
+    void place(Node* node, int slot, const SlotFollow& follow) const;
+    void tellNews();
+    SlotState stateOf(int slot) const;
+    SlotState boneState(int bone) const;
+    const SkeletonAttachment* shownOn(int slot) const;
+    // Lower left, lower right, upper left, upper right.
+    void cornersOf(int slot, const SkeletonAttachment& attachment, Vec2 (&corners)[4]) const;
+    Quad quadOf(int slot, const SkeletonAttachment& attachment) const;
+
+    const RefPtr<SkeletonData> m_data;
+    SkeletonTracks m_tracks;
+    SkeletonPose m_base;  // what the animations start from
+    SkeletonPose m_pose;
+    std::vector<BonePlace> m_places;
+    std::vector<Follower> m_followers;
+    std::string m_skin = "default";
+    mutable std::vector<Shown> m_shown;  // by slot, as long as the pose has the same name there
+    float m_timeScale = 1;
+    bool m_telling = false;
+    bool m_debugSlots = false, m_debugBones = false, m_premultiplied = true;
+    BlendFunc m_blend = BlendFunc::ALPHA_PREMULTIPLIED;
+    TrackCallback m_onStart, m_onEnd, m_onComplete;
+    TrackEventCallback m_onEvent;
 };
+
+BlendFunc blendFuncOf(SlotBlend blend, bool premultiplied);
+// For the node and all below it: each gets the one that fits how its colours are kept.
+void setNodeBlendMode(Node* node, const BlendFunc& premultiplied, const BlendFunc& straight);
 
 }  // namespace engine
