@@ -22,5 +22,7 @@ int PZThread::Start() {
 
 void PZThread::Stop() {
     m_bStopping = true;
-    if (m_thread.joinable()) m_thread.join();
+    if (!m_thread.joinable()) return;
+    Wake();
+    m_thread.join();
 }

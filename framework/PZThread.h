@@ -25,6 +25,8 @@ public:
 
 protected:
     virtual void Run() {}
+    // `Stop` calls this once it has asked `Run` to return, to end what that may be waiting for.
+    virtual void Wake() {}
     // `Run` asks this between its steps.
     bool IsStopping() const { return m_bStopping; }
 
