@@ -188,7 +188,7 @@ Color4F Sprite::quadColor() const {
 
 Sprite::Cuts Sprite::cutsAlong(float length, float stretched, float from, float to, float centerFrom,
                                float centerTo) const {
-    if (!m_hasCenter) return {{from, to}, {from * stretched / length, to * stretched / length}};
+    if (!m_hasCenter) return {{from, to}, {from * stretched / length, to * stretched / length}, 2};
     const float edges = centerFrom + length - centerTo;
     const float shrink = edges > stretched ? stretched / edges : 1;
     const auto place = [&](float at) {
@@ -199,9 +199,9 @@ Sprite::Cuts Sprite::cutsAlong(float length, float stretched, float from, float 
     };
     Cuts cuts;
     for (const float at : {from, centerFrom, centerTo, to}) {
-        if (at < from || at > to || (!cuts.picture.empty() && at <= cuts.picture.back())) continue;
-        cuts.picture.push_back(at);
-        cuts.node.push_back(place(at));
+        if (at < from || at > to || (cuts.count > 0 && at <= cuts.picture[cuts.count - 1])) continue;
+        cuts.picture[cuts.count] = at;
+        cuts.node[cuts.count++] = place(at);
     }
     return cuts;
 }
@@ -243,8 +243,8 @@ void Sprite::buildQuads() const {
         return vertexAt({columns.picture[column], rows.picture[row]},
                         {columns.node[column], size.height - rows.node[row]}, color);
     };
-    for (size_t row = 0; row + 1 < rows.node.size(); ++row) {
-        for (size_t column = 0; column + 1 < columns.node.size(); ++column) {
+    for (size_t row = 0; row + 1 < rows.count; ++row) {
+        for (size_t column = 0; column + 1 < columns.count; ++column) {
             m_quads.push_back({{corner(column, row + 1), corner(column + 1, row + 1), corner(column, row),
                                 corner(column + 1, row)}});
         }

@@ -1,6 +1,8 @@
 // A picture in the tree.
 #pragma once
 
+#include <array>
+
 #include "engine/draw/Animation.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/SpriteFrame.h"
@@ -77,7 +79,8 @@ protected:
 private:
     // Where the edges of the picture's parts lie along one axis: in the picture and in the node.
     struct Cuts {
-        std::vector<float> picture, node;
+        std::array<float, 4> picture, node;
+        size_t count = 0;
     };
     void showTexture(Texture2D* texture);
     void showPart(const Rect& rect, bool rotated, const Vec2& offset, const Size& original);
