@@ -1,37 +1,58 @@
-// What can be scrolled: views, lists and pages.
 #pragma once
+
+#include <deque>
+#include <optional>
 
 #include "engine/ui/Layout.h"
 
 namespace engine::ui {
 
-// Children belong to its inner container, which is at least as large as the view.
+// A window on something larger, its inner container, in which all children lie; children are looked up,
+// counted and removed here as if they were its own. A drag along its direction scrolls, also when it begins
+// on a widget in it, and cancels that press; what runs the other way is left to the scroll view around it.
 class ScrollView : public Layout {
 public:
     enum class Direction { None, Vertical, Horizontal, Both };
-    // Scripts and older screens know the events by number.
+    // Scripts and older screens know the events by number. Scrolling and the four ends are reported for what
+    // a player's finger does, the others for every movement.
     enum class EventType {
-        ScrollToTop, ScrollToBottom, ScrollToLeft, ScrollToRight, Scrolling, BounceTop, BounceBottom, BounceLeft,
-        BounceRight, ContainerMoved, AutoscrollEnded
+        ScrollToTop,
+        ScrollToBottom,
+        ScrollToLeft,
+        ScrollToRight,
+        Scrolling,
+        BounceTop,  // beyond that end, with each step
+        BounceBottom,
+        BounceLeft,
+        BounceRight,
+        ContainerMoved,
+        AutoscrollEnded
     };
     using ScrollCallback = std::function<void(Ref* view, EventType type)>;
 
     ScrollView();
+    ~ScrollView() override;
     static ScrollView* create() { return make<ScrollView>(); }
-    virtual void setDirection(Direction direction) { m_direction = direction; }
+    virtual void setDirection(Direction direction);
     Direction getDirection() const { return m_direction; }
-    Layout* getInnerContainer() const { return m_inner; }
+    Layout* getInnerContainer() const;
+    // At least as large as the view. What is seen stays in its place below the upper edge.
     void setInnerContainerSize(const Size& size);
     const Size& getInnerContainerSize() const;
+    // Kept within the ends: from view size minus inner size to 0. A vertical view at its top is at the first.
     void setInnerContainerPosition(const Vec2& position);
     const Vec2& getInnerContainerPosition() const;
 
+    // Whether it can be pulled beyond its ends (off by default), and how far, in points; without a limit half
+    // the view.
     void setBounceEnabled(bool enabled) { m_bounces = enabled; }
     bool isBounceEnabled() const { return m_bounces; }
-    void setInertiaScrollEnabled(bool enabled) { m_glides = enabled; }
-    // How far it can be pulled beyond each end, in points; without limits half the view.
     void setHorizontalOutOfBoundsLimits(float left, float right);
     void setVerticalOutOfBoundsLimits(float top, float bottom);
+    // It glides on after a quick drag; the scales change how fast it starts and how long it takes.
+    void setInertiaScrollEnabled(bool enabled) { m_glides = enabled; }
+    void setInertiaSpeedScale(float scale) { m_speedScale = scale; }
+    void setInertiaTimeScale(float scale) { m_timeScale = scale; }
     void setScrollBarEnabled(bool enabled) { m_hasBar = enabled; }
     bool isScrollBarEnabled() const { return m_hasBar; }
 
@@ -40,20 +61,28 @@ public:
     void jumpToBottom() { jumpToPercentVertical(100); }
     void jumpToLeft() { jumpToPercentHorizontal(0); }
     void jumpToRight() { jumpToPercentHorizontal(100); }
-    void jumpToPercentVertical(float percent);
-    void jumpToPercentHorizontal(float percent);
+    void jumpToPercentVertical(float percent) { scrollToPercentVertical(percent, 0); }
+    void jumpToPercentHorizontal(float percent) { scrollToPercentHorizontal(percent, 0); }
     void jumpToPercentBothDirection(const Vec2& percent);
-    void scrollToTop(float seconds, bool attenuated = true) { scrollToPercentVertical(0, seconds, attenuated); }
-    void scrollToBottom(float seconds, bool attenuated = true) { scrollToPercentVertical(100, seconds, attenuated); }
-    void scrollToLeft(float seconds, bool attenuated = true) { scrollToPercentHorizontal(0, seconds, attenuated); }
-    void scrollToRight(float seconds, bool attenuated = true) { scrollToPercentHorizontal(100, seconds, attenuated); }
+    void scrollToTop(float seconds, bool attenuated = true) {
+        scrollToPercentVertical(0, seconds, attenuated);
+    }
+    void scrollToBottom(float seconds, bool attenuated = true) {
+        scrollToPercentVertical(100, seconds, attenuated);
+    }
+    void scrollToLeft(float seconds, bool attenuated = true) {
+        scrollToPercentHorizontal(0, seconds, attenuated);
+    }
+    void scrollToRight(float seconds, bool attenuated = true) {
+        scrollToPercentHorizontal(100, seconds, attenuated);
+    }
     void scrollToPercentVertical(float percent, float seconds, bool attenuated = true);
     void scrollToPercentHorizontal(float percent, float seconds, bool attenuated = true);
     float getScrolledPercentVertical() const;
     float getScrolledPercentHorizontal() const;
     void stopAutoScroll();
-    bool isAutoScrolling() const { return m_scrolls; }
-    bool isScrolling() const { return m_dragging || m_scrolls; }
+    bool isAutoScrolling() const { return m_travel.has_value(); }
+    bool isScrolling() const { return m_dragging || isAutoScrolling(); }
 
     void addEventListener(ScrollCallback callback) { m_onScroll = std::move(callback); }
 
@@ -61,118 +90,68 @@ public:
     void addChild(Node* child, int localZOrder, int tag) override;
     void removeChild(Node* child, bool cleanup = true) override;
     void removeAllChildrenWithCleanup(bool cleanup) override;
-    void forceDoLayout() override;
+    const Children& getChildren() const override;
+    void setCascadeColorEnabled(bool enabled) override;
+    void setCascadeOpacityEnabled(bool enabled) override;
     void interceptTouchEvent(TouchEventType type, Widget* sender, Touch* touch) override;
-    bool onTouchBegan(Touch* touch, Event* event) override;
-    void onTouchMoved(Touch* touch, Event* event) override;
-    void onTouchEnded(Touch* touch, Event* event) override;
-    void onTouchCancelled(Touch* touch, Event* event) override;
-    void onEnter() override;
-    void update(float seconds) override;
+    void onExit() override;
 
 protected:
     Widget* createCloneInstance() const override { return create(); }
     void copySpecialProperties(const Widget& model) override;
     void onSizeChanged() override;
-    virtual void handlePress(Touch* touch);
-    virtual void handleMove(Touch* touch);
-    virtual void handleRelease(Touch* touch);
-    void scrollTo(const Vec2& innerPosition, float seconds, bool attenuated);
+    // A movement that the player has let go would end at `position`: where it shall end instead. `speed` in
+    // points a second.
+    virtual Vec2 restingPlace(const Vec2& position, const Vec2& speed) const { return position; }
+    // The inner container has moved; before the events.
+    virtual void onScrolled() {}
+    // Something in the inner container has come, gone or changed its size.
+    virtual void onInnerChanged() {}
+    bool isDragging() const { return m_dragging; }
+    void scrollTo(const Vec2& innerPosition, float seconds, bool attenuated = true);
+    Vec2 lowestPosition() const;
+    Vec2 withinEnds(const Vec2& position) const;
+    // Only the part along its direction.
+    Vec2 alongDirection(const Vec2& way) const;
+
+private:
+    class Inner;
+    class Bar;
+    struct Travel {
+        Vec2 from, to;
+        float seconds, passed;
+        bool byPlayer, attenuated;
+    };
+    struct Step {
+        Vec2 place;
+        double time;
+    };
+    void moveTo(const Vec2& position, bool byPlayer);
+    void travel(float seconds);
+    void startTravel(const Vec2& to, float seconds, bool byPlayer, bool attenuated);
+    void handlePress(Touch* touch);
+    void handleMove(Touch* touch);
+    void handleRelease(Touch* touch);
+    bool startsDrag(const Vec2& way) const;
+    void letGo(const Vec2& speed);
+    Vec2 dragSpeed() const;
+    Vec2 pullLimit(const Vec2& beyond) const;
+    Vec2 withinPull(const Vec2& position) const;
     void emit(EventType type);
+    void emitEnds(const Vec2& before);
 
-private:
-    struct Movement;
-    RefPtr<Layout>            m_inner;
-    std::shared_ptr<Movement> m_movement;
-    Direction                 m_direction = Direction::Vertical;
-    bool                      m_bounces = false, m_glides = true, m_hasBar = true, m_dragging = false, m_scrolls = false;
-    ScrollCallback            m_onScroll;
-};
-
-// Rows below or beside each other. Places are given when they're needed, or by `forceDoLayout`.
-class ListView : public ScrollView {
-public:
-    enum class ListEvent { SelectedItemStart, SelectedItemEnd };
-    using ListCallback = std::function<void(Ref* list, ListEvent type)>;
-    enum class Magnetic { None, Center, Left, Right, Top, Bottom };
-
-    ListView();
-    static ListView* create() { return make<ListView>(); }
-    // The widget that `pushBackDefaultItem` copies.
-    void setItemModel(Widget* model) { m_model = model; }
-    void pushBackDefaultItem();
-    void insertDefaultItem(int index);
-    void pushBackCustomItem(Widget* item);
-    void insertCustomItem(Widget* item, int index);
-    void removeItem(int index);
-    void removeLastItem();
-    void removeAllItems();
-    Widget* getItem(int index) const;
-    const std::vector<RefPtr<Widget>>& getItems() const { return m_items; }
-    int getIndex(const Widget* item) const;
-    void setItemsMargin(float margin);
-    float getItemsMargin() const { return m_margin; }
-    void setPadding(const Margin& padding);
-    void setGravity(Gravity gravity);
-    void setMagneticType(Magnetic magnetic) { m_magnetic = magnetic; }
-    // Parts of the view and of the item that come to lie on each other.
-    void jumpToItem(int index, const Vec2& inView = {0.5f, 0.5f}, const Vec2& inItem = {0.5f, 0.5f});
-    void scrollToItem(int index, const Vec2& inView = {0.5f, 0.5f}, const Vec2& inItem = {0.5f, 0.5f},
-                      float seconds = 1);
-    Widget* getCenterItemInCurrentView() const;
-    // The row that was touched last, also when a button in it took the touch.
-    int getCurSelectedIndex() const { return m_selected; }
-    using ScrollView::addEventListener;
-    void addEventListener(ListCallback callback) { m_onList = std::move(callback); }
-
-    void setDirection(Direction direction) override;
-    void removeChild(Node* child, bool cleanup = true) override;
-    void removeAllChildrenWithCleanup(bool cleanup) override;
-    void forceDoLayout() override;
-    void interceptTouchEvent(TouchEventType type, Widget* sender, Touch* touch) override;
-
-protected:
-    Widget* createCloneInstance() const override { return create(); }
-    void copySpecialProperties(const Widget& model) override;
-    void handleRelease(Touch* touch) override;
-
-private:
-    RefPtr<Widget>              m_model;
-    std::vector<RefPtr<Widget>> m_items;
-    float                       m_margin = 0;
-    Margin                      m_padding;
-    Gravity                     m_itemGravity = Gravity::None;
-    Magnetic                    m_magnetic = Magnetic::None;
-    int                         m_selected = -1;
-    ListCallback                m_onList;
-};
-
-// Pages of the view's own size, one at a time.
-class PageView : public ListView {
-public:
-    using PageCallback = std::function<void(Ref* view)>;  // the page has changed
-    PageView();
-    static PageView* create() { return make<PageView>(); }
-    void addPage(Widget* page) { pushBackCustomItem(page); }
-    void insertPage(Widget* page, int index) { insertCustomItem(page, index); }
-    void removePageAtIndex(int index) { removeItem(index); }
-    void removeAllPages() { removeAllItems(); }
-    void setCurrentPageIndex(int index);
-    int getCurrentPageIndex() const { return m_page; }
-    void scrollToPage(int index, float seconds = 0.3f);
-    // Dots below the pages.
-    void setIndicatorEnabled(bool enabled);
-    void addEventListener(PageCallback callback) { m_onPage = std::move(callback); }
-    void forceDoLayout() override;
-
-protected:
-    Widget* createCloneInstance() const override { return create(); }
-    void handleRelease(Touch* touch) override;
-
-private:
-    int          m_page = 0;
-    bool         m_hasIndicator = false;
-    PageCallback m_onPage;
+    RefPtr<Inner> m_inner;
+    Size m_wantedSize;  // of the inner container
+    Direction m_direction = Direction::Vertical;
+    bool m_bounces = false, m_glides = true, m_hasBar = true;
+    float m_speedScale = 1, m_timeScale = 1;
+    Margin m_limits{-1, -1, -1, -1};
+    RefPtr<Touch> m_finger;
+    Vec2 m_pressed, m_last;  // where the finger was
+    std::deque<Step> m_steps;
+    bool m_dragging = false;
+    std::optional<Travel> m_travel;
+    ScrollCallback m_onScroll;
 };
 
 }  // namespace engine::ui

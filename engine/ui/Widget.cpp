@@ -152,11 +152,8 @@ Widget* Widget::getOuterWidget() const {
 }
 
 void Widget::interceptTouchEvent(TouchEventType type, Widget* sender, Touch* touch) {
-    if (const RefPtr<Widget> outer = getOuterWidget()) outer->interceptTouchEvent(type, sender, touch);
-}
-
-void Widget::report(TouchEventType type, Touch* touch) {
-    if (m_propagates) Widget::interceptTouchEvent(type, this, touch);
+    const RefPtr<Widget> outer = m_propagates ? getOuterWidget() : nullptr;
+    if (outer) outer->interceptTouchEvent(type, sender, touch);
 }
 
 void Widget::notify(TouchEventType type) {
@@ -169,7 +166,7 @@ bool Widget::onTouchBegan(Touch* touch, Event*) {
     m_touchBegan = m_touchMoved = m_touchEnded = touch->getLocation();
     m_mayClick = true;
     setHighlighted(true);
-    report(TouchEventType::Began, touch);
+    interceptTouchEvent(TouchEventType::Began, this, touch);
     notify(TouchEventType::Began);
     return true;
 }
@@ -177,13 +174,13 @@ bool Widget::onTouchBegan(Touch* touch, Event*) {
 void Widget::onTouchMoved(Touch* touch, Event*) {
     m_touchMoved = touch->getLocation();
     setHighlighted(m_mayClick && hitTest(m_touchMoved));
-    report(TouchEventType::Moved, touch);
+    interceptTouchEvent(TouchEventType::Moved, this, touch);
     notify(TouchEventType::Moved);
 }
 
 void Widget::onTouchEnded(Touch* touch, Event*) {
     m_touchEnded = touch->getLocation();
-    report(TouchEventType::Ended, touch);
+    interceptTouchEvent(TouchEventType::Ended, this, touch);
     const bool clicks = m_highlighted;
     cancelClick();
     notify(clicks ? TouchEventType::Ended : TouchEventType::Cancelled);
@@ -196,7 +193,7 @@ void Widget::onTouchEnded(Touch* touch, Event*) {
 void Widget::onTouchCancelled(Touch* touch, Event*) {
     m_touchEnded = touch->getLocation();
     cancelClick();
-    report(TouchEventType::Cancelled, touch);
+    interceptTouchEvent(TouchEventType::Cancelled, this, touch);
     notify(TouchEventType::Cancelled);
 }
 
@@ -205,7 +202,7 @@ void Widget::onExit() {
     if (const RefPtr<Touch> touch = std::move(m_touch)) {
         m_listener->setEnabled(m_touchEnabled);
         cancelClick();
-        report(TouchEventType::Cancelled, touch);
+        interceptTouchEvent(TouchEventType::Cancelled, this, touch);
     }
     Node::onExit();
 }

@@ -38,7 +38,7 @@ public:
     // On by default: nothing behind hears the touches that it hears.
     void setSwallowTouches(bool swallow);
     bool isSwallowTouches() const { return m_swallows; }
-    // Reports touches to the scroll view around it (on by default).
+    // Reports touches on it and in it to the scroll view around it (on by default).
     void setPropagateTouchEvents(bool propagate) { m_propagates = propagate; }
     bool isPropagateTouchEvents() const { return m_propagates; }
 
@@ -79,8 +79,10 @@ public:
     // A copy with handlers and with all widgets, sprites and plain nodes in it.
     Widget* clone() const;
 
-    // The touch of a widget somewhere in it, reported before that widget's own handlers run: what scroll
-    // views listen to. Others pass it on.
+    // The nearest widget that it stands in; null if there is none.
+    Widget* getOuterWidget() const;
+    // A touch of itself or of a widget somewhere in it, reported before that widget's own handlers run: what
+    // scroll views listen to. Others pass it on.
     virtual void interceptTouchEvent(TouchEventType type, Widget* sender, Touch* touch);
     virtual bool onTouchBegan(Touch* touch, Event* event);
     virtual void onTouchMoved(Touch* touch, Event* event);
@@ -106,14 +108,11 @@ protected:
     void adaptSize();
     // The same as `hitTest` for a node in it.
     bool isPartHit(const Node& part, const Vec2& world) const;
-    // The nearest widget that it stands in; null if there is none.
-    Widget* getOuterWidget() const;
     void notify(TouchEventType type);
 
 private:
     bool startTouch(Touch* touch, Event* event);
     void endTouch(Touch* touch, Event* event, bool cancelled);
-    void report(TouchEventType type, Touch* touch);
     bool isReachable() const;
     void changeSize(const Size& size);
     void tellLayout();
