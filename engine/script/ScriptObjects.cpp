@@ -17,6 +17,9 @@ namespace {
 // a script gave it as soon as no variable holds it.
 constexpr char kKeptObjects[] = "engine.kept_objects";
 
+// Under this number the classes of engine objects hold true.
+constexpr int kEngineObjectMark = 1;
+
 struct ObjectClass {
     const ScriptClassRecord* record;
     bool (*isA)(Ref*);
@@ -152,9 +155,13 @@ void pushObject(lua_State* state, Ref* object) {
     WeakAnchor::of(object)->setFarewell(objectGone);
 }
 
+// Asked several times a call, so that it must not look for names.
 Ref* objectAt(lua_State* state, int index) {
-    if (!isOfClass(state, index, scriptClass<Ref>)) return nullptr;
-    return *static_cast<Ref**>(lua_touserdata(state, index));
+    if (lua_type(state, index) != LUA_TUSERDATA || !lua_getmetatable(state, index)) return nullptr;
+    lua_rawgeti(state, -1, kEngineObjectMark);
+    const bool isObject = lua_toboolean(state, -1);
+    lua_pop(state, 2);
+    return isObject ? *static_cast<Ref**>(lua_touserdata(state, index)) : nullptr;
 }
 
 void pushPlainObject(lua_State* state, void* object, const ScriptClassRecord& type) {
@@ -253,6 +260,8 @@ void openScriptClass(lua_State* state, ScriptClassRecord& type, const ScriptClas
         lua_pushlightuserdata(state, &type);
         lua_pushcclosure(state, collect, 1);
         lua_rawset(state, -3);
+        lua_pushboolean(state, plan.isA != nullptr);
+        lua_rawseti(state, -2, kEngineObjectMark);
         lua_pop(state, 1);
         if (plan.isA) g_objectClasses.push_back({&type, plan.isA, depthOf(plan.base) + 1});
         g_nearestClass.clear();

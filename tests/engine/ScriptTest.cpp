@@ -280,6 +280,14 @@ TEST_F(ScriptTest, BuildsScreensFromTheEnginesClasses) {
     EXPECT_EQ(Eval("ended"), "60");
     EXPECT_THAT(Eval("kept:getEventName()"), testing::HasSubstr("invalid 'self'"));  // gone with its call
 
+    Run(R"(
+        local button = engine.Button:create():setContentSize({width = 80, height = 40}):setPosition(300, 300)
+        button:addClickEventListener(function(sender) clicked = sender == button end)
+        engine.Director:getInstance():getRunningScene():addChild(button, 9, 'button')
+    )");
+    Tap("button");
+    EXPECT_EQ(Eval("clicked"), "true");
+
     scene->removeAllChildren();
     EXPECT_EQ(Eval("stage"), "in out ");
     EXPECT_EQ(Eval("engine.UserDefault:getInstance():setIntegerForKey('a', 5):getIntegerForKey('a')"), "5");

@@ -10,6 +10,7 @@ void offerEngineToScripts() {
     offerActions(module);
     offerPictures(module);
     offerTexts(module);
+    offerWidgets(module);
     offerFilesAndSound(module);
 }
 

@@ -14,6 +14,7 @@ void offerEvents(ScriptModule& module);
 void offerActions(ScriptModule& module);
 void offerPictures(ScriptModule& module);
 void offerTexts(ScriptModule& module);
+void offerWidgets(ScriptModule& module);
 void offerFilesAndSound(ScriptModule& module);
 
 }  // namespace engine
