@@ -63,6 +63,13 @@ function(gamecore_library)
                       -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/exports.map)
 endfunction()
 
+# A program of its own around the game, from the sources in a folder.
+function(gamecore_program name folder)
+  file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
+  add_executable(${name} ${sources})
+  target_link_libraries(${name} PRIVATE ${GAMECORE_MODULES})
+endfunction()
+
 # One program of tests for each room, all on one library of the whole game.
 function(gamecore_tests)
   find_package(GTest REQUIRED)
