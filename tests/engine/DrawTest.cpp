@@ -1,5 +1,7 @@
 #include <GLES2/gl2.h>
 
+#include "engine/draw/Framebuffer.h"
+#include "engine/draw/OffscreenContext.h"
 #include "engine/engine.h"
 #include "tests/engine/Patterns.h"
 #include "tests/kit/GameTest.h"
@@ -255,4 +257,52 @@ TEST_F(Draw, CapturesAlwaysAnswer) {
     captureScreen(answer, "later.png");
     ASSERT_TRUE(RunUntil([&] { return answers.size() == 6; }));
     EXPECT_FALSE(answers["late.png"] || answers["later.png"]);
+}
+
+TEST_F(Draw, PartsOfADepthGroupHideEachOtherButNothingElse) {
+    struct Figure : Node {
+        void draw(Renderer* renderer, const Mat4& transform, uint32_t) override {
+            const auto square = [&](float size, float z, const Color4F& color) {
+                const Quad quad{{{{-size, -size, z}, color, {}},
+                                 {{size, -size, z}, color, {}},
+                                 {{-size, size, z}, color, {}},
+                                 {{size, size, z}, color, {}}}};
+                renderer->drawQuads({}, transform, {&quad, 1});
+            };
+            renderer->beginGroup(0, true);
+            square(10, 0.5f, {1, 0, 0, 1});
+            square(20, -0.5f, {0, 1, 0, 1});  // later, but behind
+            renderer->endGroup();
+        }
+    };
+    Area({255, 255, 255, 255}, 60, {100, 100});
+    Show(make<Figure>(), {100, 100});
+    Area({0, 0, 255, 255}, 6, {100, 100});
+    EXPECT_EQ(Around({100, 100}, 1), "BBBB");
+    EXPECT_EQ(Around({100, 100}, 7), "RRRR");
+    EXPECT_EQ(Around({100, 100}, 15), "GGGG");
+}
+
+TEST_F(Draw, OrbitBringsTheSideNearerThatIsLookedFrom) {
+    auto* card = Show(Node::create(), {0, 0});
+    card->runAction(OrbitCamera::create(1, {.deltaAngleZ = 60}));
+    StepSeconds(1.1f);
+    EXPECT_NEAR(card->getNodeToParentTransform().transformPoint(Vec3{1, 0, 0}).z, 0.866f, 0.001f);
+}
+
+TEST(DrawOnADevice, UsesThePlatformsContextAndFramebuffer) {
+    const auto context = OffscreenContext::create();
+    ASSERT_TRUE(context);
+    const RefPtr<Texture2D> screen = Texture2D::create(Image{100, 50, {}});
+    const Framebuffer buffer(screen);
+    Renderer::adoptCurrentContext(100, 50);
+    auto* director = Director::getInstance();
+    director->setWindow(Window::create("device", {100, 50}));
+    auto* scene = Scene::create();
+    scene->addChild(LayerColor::create({0, 255, 0, 255}));
+    director->runWithScene(scene);
+    director->step(0);
+    glBindFramebuffer(GL_FRAMEBUFFER, buffer.getHandle());
+    EXPECT_EQ(Framebuffer::read(100, 50).pixels[1], 255);
+    Renderer::destroy();
 }
