@@ -11,6 +11,8 @@ void offerEngineToScripts() {
     offerPictures(module);
     offerTexts(module);
     offerWidgets(module);
+    offerLists(module);
+    offerSkeletons(module);
     offerFilesAndSound(module);
 }
 

@@ -15,6 +15,8 @@ void offerActions(ScriptModule& module);
 void offerPictures(ScriptModule& module);
 void offerTexts(ScriptModule& module);
 void offerWidgets(ScriptModule& module);
+void offerLists(ScriptModule& module);
+void offerSkeletons(ScriptModule& module);
 void offerFilesAndSound(ScriptModule& module);
 
 }  // namespace engine
