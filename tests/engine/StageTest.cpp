@@ -1,5 +1,5 @@
 // The stage that all tests play on does what it promises.
-#include "engine/core/Clock.h"
+#include "engine/audio/SoundLength.h"
 #include "engine/engine.h"
 #include "tests/kit/GameTest.h"
 
@@ -57,6 +57,56 @@ TEST_F(StageTest, ReadsAndCapturesWhatThePlayerSees) {
     panel->addChild(label);
     EXPECT_EQ(TextOf("money"), "10,500");
     EXPECT_EQ(Find("10,500"), label);
-    ASSERT_TRUE(Screenshot("money.png"));
-    EXPECT_GT(FileUtils::getInstance()->getFileSize(writable.Path() + "money.png"), 1000);
+    const std::string picture = writable.Path() + "money.png";
+    ASSERT_TRUE(Screenshot(picture));
+    EXPECT_GT(FileUtils::getInstance()->getFileSize(picture), 1000);
+}
+
+TEST_F(StageTest, ShipsArtFromOutlines) {
+    Ship(R"(
+picture lobby/back.png 300x100
+sheet slots/roma/ui.plist
+  roma_btn_spin.png 120x40
+  roma_coin.png 30x30
+font fonts/money.fnt 32 0123456789,.
+sound sound/win.mp3 1.5
+text agent.txt
+  [agent_info]
+    game_id = 3
+skeleton slots/roma/win
+  slots btn title
+  slot num 80x20 at 0,-50
+  skins gold
+  play appear 0.8, event out at 0.6
+  play loop 2.0
+)");
+    const FileUtils& files = *FileUtils::getInstance();
+    EXPECT_EQ(files.getStringFromFile("agent.txt"), "[agent_info]\n  game_id = 3\n");
+    EXPECT_EQ(SoundLength(files.getStringFromFile("sound/win.mp3")), 1.5);
+    EXPECT_EQ(Sprite::create("lobby/back.png")->getContentSize(), Size(300, 100));
+    SpriteFrameCache::getInstance()->addSpriteFramesWithFile("slots/roma/ui.plist");
+    auto* coin = Sprite::createWithSpriteFrameName("roma_coin.png");
+    EXPECT_EQ(coin->getContentSize(), Size(30, 30));
+    coin->setPosition(400, 200);
+    scene->addChild(coin);
+    auto* money = Label::createWithBMFont("fonts/money.fnt", "10,500");
+    EXPECT_GT(money->getContentSize().width, 100);
+    money->setPosition(640, 200);
+    scene->addChild(money);
+
+    auto* win = SkeletonAnimation::createWithJsonFile("slots/roma/win.json", "slots/roma/win.atlas");
+    win->setPosition(640, 400);
+    scene->addChild(win);
+    std::string events;
+    win->setEventListener([&](TrackEntry*, const std::string& event) { events += event; });
+    win->setCompleteListener([&](TrackEntry*) { events += "!"; });
+    win->setAnimation(0, "appear", false);
+    StepSeconds(1);
+    EXPECT_EQ(events, "out!");
+    SkeletonAnimation::SlotState number;
+    ASSERT_TRUE(win->getSlotState("num", number));
+    EXPECT_EQ(number.position, Vec2(0, -50));
+    EXPECT_TRUE(win->setSkin("gold"));
+    EXPECT_TRUE(Screenshot("art.png"));
+    EXPECT_THROW(Ship("sheet a.plist\n  frame"), std::runtime_error);
 }

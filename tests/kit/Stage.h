@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/scene/Director.h"
+#include "tests/kit/Art.h"
 #include "tests/kit/TempFolder.h"
 
 // Starts with an empty scene in a window of 1280 by 720, at noon of 15 January 2024 (UTC), with chance
@@ -50,6 +51,9 @@ public:
 
     // Whether a line with this part has been logged since the start.
     bool HasLogged(std::string_view part) const;
+
+    // Ships these files with the program (see Art.h).
+    void Ship(std::string_view outline) const { WriteArt(shipped, outline); }
 
     // The scene at the start.
     const engine::RefPtr<engine::Scene> scene;

@@ -1,0 +1,341 @@
+#include "tests/kit/Art.h"
+
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+#include <filesystem>
+#include <iomanip>
+#include <map>
+#include <sstream>
+#include <stdexcept>
+#include <vector>
+
+#include "engine/files/FileUtils.h"
+#include "tests/kit/Packed.h"
+#include "tests/kit/Paint.h"
+
+using engine::ValueMap;
+
+namespace {
+
+// One file: its line, and those below it without the indentation that they share.
+struct Block {
+    std::string head;
+    std::vector<std::string> lines;
+};
+
+// Reads a line word by word.
+class Words {
+public:
+    explicit Words(const std::string& line) : m_line(line), m_stream(line) {}
+
+    std::string Next() {
+        std::string word;
+        if (!(m_stream >> word)) Fail();
+        return word;
+    }
+    // Whether the next word is this one; it's then taken.
+    bool Take(const std::string& wanted) {
+        if (IsAtEnd()) return false;
+        const auto place = m_stream.tellg();
+        std::string word;
+        if (m_stream >> word && word == wanted) return true;
+        m_stream.clear();
+        m_stream.seekg(place);
+        return false;
+    }
+    // A text in quotes.
+    std::string Text() {
+        std::string text;
+        if (!IsAtEnd() && m_stream.peek() == '"' && m_stream >> std::quoted(text)) return text;
+        Fail();
+    }
+    bool IsAtNumber() { return !IsAtEnd() && std::isdigit(m_stream.peek()); }
+    bool IsAtEnd() { return (m_stream >> std::ws).eof(); }
+    float Number() {
+        float number = 0;
+        if (!(m_stream >> number)) Fail();
+        return number;
+    }
+    // Two numbers with a sign between them, such as 120x40 and 10,-5.
+    std::pair<float, float> Pair(char between) {
+        const float first = Number();
+        if (m_stream.get() != between) Fail();
+        return {first, Number()};
+    }
+    [[noreturn]] void Fail() const { throw std::runtime_error("an outline can't say: " + m_line); }
+
+private:
+    const std::string m_line;
+    std::istringstream m_stream;
+};
+
+std::vector<Block> Split(std::string_view outline) {
+    std::vector<Block> blocks;
+    size_t shared = 0;
+    std::istringstream stream{std::string(outline)};
+    for (std::string line; std::getline(stream, line);) {
+        const size_t indent = line.find_first_not_of(' ');
+        if (indent == std::string::npos) continue;
+        if (indent == 0) {
+            blocks.push_back({line, {}});
+            continue;
+        }
+        if (blocks.empty()) Words(line).Fail();
+        if (blocks.back().lines.empty()) shared = indent;
+        blocks.back().lines.push_back(line.substr(std::min(indent, shared)));
+    }
+    return blocks;
+}
+
+Area ReadArea(const std::string& name, Words& words) {
+    const auto [width, height] = words.Pair('x');
+    return {name, static_cast<int>(width), static_cast<int>(height)};
+}
+
+std::string WithEnding(const std::string& path, const char* ending) {
+    return std::filesystem::path(path).replace_extension(ending).string();
+}
+
+std::string NameOf(const std::string& path) { return std::filesystem::path(path).filename().string(); }
+
+void SavePicture(const TempFolder& folder, const std::string& name, const engine::Image& image) {
+    if (!image.save(folder.Write(name, {}))) throw std::runtime_error("can't write the picture " + name);
+}
+
+void WritePicture(const TempFolder& folder, const std::string& name, Words& words, const Block&) {
+    std::vector<Area> whole{ReadArea(NameOf(name), words)};
+    SavePicture(folder, name, PaintAreas(whole));
+}
+
+void WriteSheet(const TempFolder& folder, const std::string& name, Words&, const Block& block) {
+    std::vector<Area> areas;
+    for (const std::string& line : block.lines) {
+        Words words(line);
+        const std::string frame = words.Next();
+        areas.push_back(ReadArea(frame, words));
+    }
+    const std::string picture = WithEnding(name, ".png");
+    SavePicture(folder, picture, PaintAreas(areas));
+
+    ValueMap frames;
+    for (const Area& area : areas) {
+        const std::string size = "{" + std::to_string(area.width) + "," + std::to_string(area.height) + "}";
+        const std::string corner = "{" + std::to_string(area.x) + "," + std::to_string(area.y) + "}";
+        frames[area.name] = ValueMap{{"frame", "{" + corner + "," + size + "}"},
+                                     {"offset", "{0,0}"},
+                                     {"rotated", false},
+                                     {"sourceSize", size}};
+    }
+    const ValueMap content{{"frames", frames},
+                           {"metadata", ValueMap{{"format", 2}, {"textureFileName", NameOf(picture)}}}};
+    engine::FileUtils::getInstance()->writeValueMapToFile(content, folder.Write(name, {}));
+}
+
+void WriteFont(const TempFolder& folder, const std::string& name, Words& words, const Block&) {
+    const int height = static_cast<int>(words.Number()), width = height * 2 / 3;
+    std::vector<Area> letters;
+    for (const char letter : words.Next()) letters.push_back({std::string(1, letter), width, height});
+    const std::string picture = WithEnding(name, ".png");
+    SavePicture(folder, picture, PaintLetters(letters));
+
+    std::ostringstream text;
+    text << "info face=\"" << name << "\" size=" << height << "\ncommon lineHeight=" << height
+         << " base=" << height * 4 / 5 << " pages=1\npage id=0 file=\"" << NameOf(picture) << "\"\n";
+    for (const Area& letter : letters) {
+        text << "char id=" << static_cast<int>(letter.name[0]) << " x=" << letter.x << " y=" << letter.y
+             << " width=" << width << " height=" << height << " xoffset=0 yoffset=0 xadvance=" << width
+             << " page=0\n";
+    }
+    folder.Write(name, text.str());
+}
+
+// A WAV file, whatever its name ends in: players look at the content.
+void WriteSound(const TempFolder& folder, const std::string& name, Words& words, const Block&) {
+    constexpr int32_t kRate = 8000;
+    const auto size = static_cast<int32_t>(words.Number() * kRate);
+    const int16_t plain = 1, channels = 1, blockSize = 1, bits = 8;
+    folder.Write(name, Packed("RIFF", size + 36, "WAVEfmt ", int32_t{16}, plain, channels, kRate, kRate,
+                              blockSize, bits, "data", size, std::string(size, '\x80')));
+}
+
+void WriteText(const TempFolder& folder, const std::string& name, Words&, const Block& block) {
+    std::string text;
+    for (const std::string& line : block.lines) text += line + "\n";
+    folder.Write(name, text);
+}
+
+// --- JSON, as engine/README.md describes it
+
+std::string Quoted(const std::string& text) {
+    rapidjson::StringBuffer buffer;
+    rapidjson::Writer<rapidjson::StringBuffer>(buffer).String(text.c_str());
+    return buffer.GetString();
+}
+
+std::string Point(const std::pair<float, float>& numbers) {
+    std::ostringstream text;
+    text << '[' << numbers.first << ',' << numbers.second << ']';
+    return text.str();
+}
+
+// `write` gives the text of one item.
+template <class Items, class Write>
+std::string Joined(const Items& items, const Write& write) {
+    std::string text;
+    for (const auto& item : items) text += (text.empty() ? "" : ",") + write(item);
+    return text;
+}
+
+struct Slot {
+    Area area;
+    std::pair<float, float> place;
+};
+
+struct Clip {
+    std::string name;
+    float duration = 0;
+    std::vector<std::pair<float, std::string>> events;
+};
+
+struct Skeleton {
+    std::vector<Slot> slots;
+    std::vector<std::string> skins;
+    std::vector<Clip> clips;
+};
+
+Clip ReadClip(Words& words) {
+    Clip clip{words.Next(), words.Number(), {}};
+    while (words.Take(",")) {
+        if (!words.Take("event")) words.Fail();
+        const std::string event = words.Next();
+        if (!words.Take("at")) words.Fail();
+        clip.events.emplace_back(words.Number(), event);
+    }
+    return clip;
+}
+
+Skeleton ReadSkeleton(const Block& block) {
+    Skeleton skeleton;
+    for (const std::string& line : block.lines) {
+        Words words(line);
+        if (words.Take("slots")) {
+            while (!words.IsAtEnd()) skeleton.slots.push_back({{words.Next(), 40, 40}, {}});
+        } else if (words.Take("slot")) {
+            const std::string name = words.Next();
+            skeleton.slots.push_back({ReadArea(name, words), {}});
+            if (words.Take("at")) skeleton.slots.back().place = words.Pair(',');
+        } else if (words.Take("skins")) {
+            while (!words.IsAtEnd()) skeleton.skins.push_back(words.Next());
+        } else if (words.Take("play")) {
+            skeleton.clips.push_back(ReadClip(words));
+        }
+        if (!words.IsAtEnd()) words.Fail();
+    }
+    return skeleton;
+}
+
+std::string ToJson(const Skeleton& skeleton) {
+    const std::string bones = Joined(skeleton.slots, [](const Slot& slot) {
+        return "{\"name\":" + Quoted(slot.area.name) + ",\"at\":" + Point(slot.place) + "}";
+    });
+    const std::string slots = Joined(skeleton.slots, [](const Slot& slot) {
+        const std::string name = Quoted(slot.area.name);
+        return "{\"name\":" + name + ",\"bone\":" + name + ",\"attachment\":" + name + "}";
+    });
+    const std::string skins =
+        Joined(skeleton.skins, [](const std::string& skin) { return Quoted(skin) + ":{}"; });
+    const std::string clips = Joined(skeleton.clips, [](const Clip& clip) {
+        const std::string events = Joined(clip.events, [](const auto& event) {
+            return "[" + std::to_string(event.first) + "," + Quoted(event.second) + "]";
+        });
+        return "{\"name\":" + Quoted(clip.name) + ",\"duration\":" + std::to_string(clip.duration) +
+               ",\"events\":[" + events + "]}";
+    });
+    return "{\"bones\":[" + bones + "],\"slots\":[" + slots + "],\"skins\":{" + skins + "},\"animations\":[" +
+           clips + "]}";
+}
+
+void WriteSkeleton(const TempFolder& folder, const std::string& name, Words&, const Block& block) {
+    const Skeleton skeleton = ReadSkeleton(block);
+    const std::string json = ToJson(skeleton);
+    folder.Write(name + ".json", json);
+    folder.Write(name + ".skel", json);
+
+    std::vector<Area> areas;
+    for (const Slot& slot : skeleton.slots) areas.push_back(slot.area);
+    SavePicture(folder, name + ".png", PaintAreas(areas));
+    std::ostringstream atlas;
+    atlas << NameOf(name) << ".png\n";
+    for (const Area& area : areas) {
+        atlas << area.x << ' ' << area.y << ' ' << area.width << ' ' << area.height << ' ' << area.name
+              << '\n';
+    }
+    folder.Write(name + ".atlas", atlas.str());
+}
+
+// What follows a node's name and type.
+std::string ReadFields(Words& words) {
+    std::string fields;
+    const auto add = [&fields](const char* key, const std::string& value) {
+        fields += ",\"" + std::string(key) + "\":" + value;
+    };
+    if (words.IsAtNumber()) add("size", Point(words.Pair('x')));
+    while (!words.IsAtEnd()) {
+        if (words.Take("at")) {
+            add("at", Point(words.Pair(',')));
+        } else if (words.Take("hidden")) {
+            add("visible", "false");
+        } else if (words.Take("tag")) {
+            add("tag", std::to_string(static_cast<int>(words.Number())));
+        } else if (words.Take("order")) {
+            add("order", std::to_string(static_cast<int>(words.Number())));
+        } else if (words.Take("picture")) {
+            add("picture", Quoted(words.Next()));
+        } else {
+            add("text", Quoted(words.Text()));
+        }
+    }
+    return fields;
+}
+
+// The nodes from `line` on that are indented that far, with those below them.
+std::string ReadNodes(const std::vector<std::string>& lines, size_t& line, size_t indent) {
+    std::vector<std::string> nodes;
+    while (line < lines.size() && lines[line].find_first_not_of(' ') >= indent) {
+        Words words(lines[line]);
+        const size_t own = lines[line++].find_first_not_of(' ');
+        const std::string name = Quoted(words.Next()), type = Quoted(words.Next());
+        const std::string fields = ReadFields(words);
+        const std::string children = ReadNodes(lines, line, own + 1);
+        nodes.push_back("{\"name\":" + name + ",\"type\":" + type + fields + ",\"children\":[" + children +
+                        "]}");
+    }
+    return Joined(nodes, [](const std::string& node) { return node; });
+}
+
+void WriteScene(const TempFolder& folder, const std::string& name, Words& words, const Block& block) {
+    const std::string size = Point(words.Pair('x'));
+    size_t line = 0;
+    folder.Write(name, "{\"size\":" + size + ",\"children\":[" + ReadNodes(block.lines, line, 0) + "]}");
+}
+
+using Writer = void (*)(const TempFolder&, const std::string& name, Words& words, const Block&);
+
+const std::map<std::string, Writer> kWriters = {
+    {"picture", WritePicture}, {"sheet", WriteSheet},       {"font", WriteFont},   {"sound", WriteSound},
+    {"text", WriteText},       {"skeleton", WriteSkeleton}, {"scene", WriteScene},
+};
+
+}  // namespace
+
+void WriteArt(const TempFolder& folder, std::string_view outline) {
+    for (const Block& block : Split(outline)) {
+        Words words(block.head);
+        const auto writer = kWriters.find(words.Next());
+        if (writer == kWriters.end()) words.Fail();
+        const std::string name = words.Next();
+        writer->second(folder, name, words, block);
+        if (!words.IsAtEnd()) words.Fail();
+    }
+}

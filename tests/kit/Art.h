@@ -1,0 +1,31 @@
+// Writes art from outlines: short texts that say only what behaviour depends on.
+#pragma once
+
+#include <string_view>
+
+#include "tests/kit/TempFolder.h"
+
+// Each unindented line names a file below the folder; the lines under it say what is in it.
+//
+//   picture lobby/back.png 1280x720        also .jpg
+//   sheet slots/roma/ui.plist              with its picture beside it
+//     roma_btn_spin.png 120x120
+//   font fonts/money.fnt 32 0123456789,.   height in pixels, then the letters
+//   sound sound/win.mp3 1.5                seconds of silence
+//   text agent.txt                         the lines below, as they are
+//     [agent_info]
+//   skeleton slots/roma/win                .json, .skel, .atlas and the picture
+//     slots btn title                      of 40x40, in the middle
+//     slot num 80x20 at 0,-50              one with a size and a place
+//     skins gold silver
+//     play appear 0.8, event out at 0.6
+//     play loop 2.0
+//   scene csd/Lobby_Small.csb 800x500      children are indented below their parent
+//     Node_Title node
+//     Button_Close button 40x40 at 760,460
+//     Panel_Money layout 300x50 hidden tag 3 order 5
+//       Text_Money text at 10,20 "10,500"
+//       Image_Coin image 30x30 picture lobby/coin.png
+//
+// A line that makes no sense throws, with the line in the message.
+void WriteArt(const TempFolder& folder, std::string_view outline);

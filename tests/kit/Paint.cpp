@@ -1,0 +1,80 @@
+#include "tests/kit/Paint.h"
+
+#include <algorithm>
+#include <functional>
+
+#include "engine/text/Face.h"
+
+using engine::Face;
+using engine::Image;
+
+namespace {
+
+// Row by row.
+Image Place(std::vector<Area>& areas) {
+    constexpr int kWidest = 2048;
+    int x = 0, y = 0, rowHeight = 0, width = 1;
+    for (Area& area : areas) {
+        if (x > 0 && x + area.width > kWidest) {
+            x = 0;
+            y += rowHeight + 1;
+            rowHeight = 0;
+        }
+        area.x = x;
+        area.y = y;
+        x += area.width + 1;
+        rowHeight = std::max(rowHeight, area.height);
+        width = std::max(width, x - 1);
+    }
+    return Image::blank(width, std::max(1, y + rowHeight));
+}
+
+void Fill(Image& image, const Area& area, uint32_t color) {
+    for (int y = area.y; y < area.y + area.height; ++y) {
+        for (int x = area.x; x < area.x + area.width; ++x) {
+            uint8_t* pixel = &image.pixels[(static_cast<size_t>(y) * image.width + x) * 4];
+            for (int i = 0; i < 3; ++i) pixel[i] = static_cast<uint8_t>(color >> (8 * i));
+            pixel[3] = 255;
+        }
+    }
+}
+
+// White, from the left edge of the area, as far as there is room.
+void Write(Image& image, const Area& area, const std::string& text, float size) {
+    Face& face = *Face::builtIn();
+    const int base =
+        area.y + static_cast<int>((area.height + size * (face.getAscent() - face.getDescent())) / 2);
+    float pen = static_cast<float>(area.x);
+    for (const char letter : text) {
+        const unsigned glyph = face.getGlyph(static_cast<uint8_t>(letter));
+        const engine::Coverage ink = face.draw(glyph, size, 1, 0);
+        const int left = static_cast<int>(pen) + ink.left, top = base - ink.top;
+        for (int y = std::max(top, area.y); y < std::min(top + ink.height, area.y + area.height); ++y) {
+            for (int x = std::max(left, area.x); x < std::min(left + ink.width, area.x + area.width); ++x) {
+                uint8_t* pixel = &image.pixels[(static_cast<size_t>(y) * image.width + x) * 4];
+                const uint8_t cover = ink.at(x - left, y - top);
+                for (int i = 0; i < 4; ++i) pixel[i] = std::max(pixel[i], cover);
+            }
+        }
+        pen += face.getAdvance(glyph) * size;
+    }
+}
+
+}  // namespace
+
+Image PaintAreas(std::vector<Area>& areas) {
+    Image image = Place(areas);
+    for (const Area& area : areas) {
+        const size_t mixed = std::hash<std::string>()(area.name);
+        Fill(image, area, (mixed & 0x7f7f7f) + 0x202020);
+        Write(image, area, area.name, std::min(14.0f, static_cast<float>(area.height)));
+    }
+    return image;
+}
+
+Image PaintLetters(std::vector<Area>& letters) {
+    Image image = Place(letters);
+    for (const Area& letter : letters)
+        Write(image, letter, letter.name, static_cast<float>(letter.height) * 0.8f);
+    return image;
+}

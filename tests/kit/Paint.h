@@ -1,0 +1,19 @@
+// Pictures that say what they stand for.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/draw/Image.h"
+
+// A named piece of a picture: pixels from the upper left corner.
+struct Area {
+    std::string name;
+    int width = 0, height = 0, x = 0, y = 0;
+};
+
+// Gives each area a place of its own, with a free pixel between them, and draws it in a colour of its own
+// with its name on it.
+engine::Image PaintAreas(std::vector<Area>& areas);
+// White letters on nothing, one an area; the name is the letter.
+engine::Image PaintLetters(std::vector<Area>& letters);
