@@ -182,13 +182,24 @@ struct NativeField {
     static int get(lua_State* state, const NativeCall& call, WrongArgument& wrong) {
         const C* from = object(state, wrong);
         if (!from) return NativeSignature::kWrongArgument;
-        return pushResult(state, from->*call.stored<M C::*>());
+        if constexpr (std::is_trivially_copyable_v<M>) {
+            M value;  // fields of packed records lie anywhere
+            std::memcpy(static_cast<void*>(&value), &(from->*call.stored<M C::*>()), sizeof(M));
+            return pushResult(state, value);
+        } else {
+            return pushResult(state, from->*call.stored<M C::*>());
+        }
     }
     static int set(lua_State* state, const NativeCall& call, WrongArgument& wrong) {
         C* to = object(state, wrong);
         if (to && !ScriptType<M>::fits(state, 2)) wrong = {2, ScriptType<M>::name()};
         if (wrong.index) return NativeSignature::kWrongArgument;
-        to->*call.stored<M C::*>() = ScriptType<M>::read(state, 2);
+        if constexpr (std::is_trivially_copyable_v<M>) {
+            const M value = ScriptType<M>::read(state, 2);
+            std::memcpy(static_cast<void*>(&(to->*call.stored<M C::*>())), &value, sizeof(M));
+        } else {
+            to->*call.stored<M C::*>() = ScriptType<M>::read(state, 2);
+        }
         return NativeSignature::kNoResult;
     }
     static constexpr NativeSignature kGet = {get, 1, 1}, kSet = {set, 2, 2};

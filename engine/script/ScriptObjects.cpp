@@ -216,14 +216,11 @@ bool deleteOwnedObject(lua_State* state, int index) {
     return owned;
 }
 
-bool pushDelegateFunction(Ref* object, const char* name) {
-    ScriptHost* host = ScriptHost::getInstance();
-    lua_State* state = host->getState();
-    if (!lua_checkstack(state, LUA_MINSTACK)) return false;
+bool pushDelegateFunction(lua_State* state, const char* name) {
     lua_pushcfunction(state, findDelegateFunction);
-    pushObject(state, object);
+    lua_insert(state, -2);
     lua_pushstring(state, name);
-    if (!host->call(state, 2, 2)) return false;
+    if (!ScriptHost::getInstance()->call(state, 2, 2)) return false;
     if (lua_isfunction(state, -2)) return true;
     lua_pop(state, 2);
     return false;

@@ -40,9 +40,9 @@ void forgetPlainObject(const void* object, const ScriptClassRecord& type);
 // Deletes an object that a script owns before its time; false if it owns none there.
 bool deleteOwnedObject(lua_State* state, int index);
 
-// The function of that name in the object's field "delegate", and the delegate itself as its first argument.
-// False, and nothing on the stack, if a script hasn't given it one.
-bool pushDelegateFunction(Ref* object, const char* name);
+// Replaces the object on top of the stack by the function of that name in its field "delegate", and the
+// delegate itself as the first argument. False, and nothing on the stack, if a script hasn't given it one.
+bool pushDelegateFunction(lua_State* state, const char* name);
 
 // Whether there is an object at that place that no longer exists.
 bool isGoneObject(lua_State* state, int index);

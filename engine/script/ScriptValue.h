@@ -337,9 +337,12 @@ R callGlobalScript(const char* name, const Arguments&... arguments) {
 }
 
 // Calls object.delegate:name(...), if a script has given the object a delegate with such a function.
-template <class R = void, class... Arguments>
-R callScriptDelegate(Ref* object, const char* name, const Arguments&... arguments) {
-    if (!pushDelegateFunction(object, name)) return R();
+template <class R = void, class T, class... Arguments>
+R callScriptDelegate(T* object, const char* name, const Arguments&... arguments) {
+    lua_State* state = ScriptHost::getInstance()->getState();
+    if (!lua_checkstack(state, LUA_MINSTACK)) return R();
+    ScriptType<T*>::push(state, object);
+    if (!pushDelegateFunction(state, name)) return R();
     return callPushedScript<R>(1, arguments...);
 }
 

@@ -36,12 +36,14 @@ public:
     static inline int gone = 0;
 };
 
+#pragma pack(push, 1)
 struct Wallet {
     ~Wallet() { ++gone; }
+    char color = 0;
     int64_t coins = 5;
-    char pad = 0;
     static inline int gone = 0;
 };
+#pragma pack(pop)
 
 class ScriptTest : public GameTest {
 protected:
@@ -194,6 +196,12 @@ TEST_F(ScriptTest, ScriptsOwnPlainObjects) {
     Run("a = test.Wallet:new() a.coins = 7 a.coinsLeft = 1 b = test.Wallet:new() b:destroy()");
     EXPECT_EQ(Wallet::gone, 1);
     EXPECT_EQ(Eval("a.coinsLeft"), "7");
+    Run("a.delegate = {count = function(self, more) return a.coins + more end}");
+    lua_getglobal(ScriptHost::getInstance()->getState(), "a");
+    auto* wallet = ScriptType<Wallet*>::read(ScriptHost::getInstance()->getState(), -1);
+    lua_pop(ScriptHost::getInstance()->getState(), 1);
+    EXPECT_EQ(callScriptDelegate<int>(wallet, "count", 3), 10);
+
     EXPECT_THAT(Eval("b.coins"), testing::HasSubstr("invalid 'self' in accessing variable 'coins'"));
     EXPECT_THAT(Eval("b:destroy()"), testing::HasSubstr("invalid 'self'"));
     Run("a = nil b = nil collectgarbage() collectgarbage()");
