@@ -127,3 +127,29 @@ TEST_F(Frame, ScenesFollowEachOther) {
     director.replaceScene(scene);
     Step();
 }
+
+TEST_F(Frame, TheApplicationHearsOfThePlatformFirst) {
+    struct Program : Application {
+        explicit Program(std::string& order) : order(order) {}
+        bool applicationDidFinishLaunching() override { return true; }
+        void applicationDidEnterBackground() override { order += "away"; }
+        void applicationWillEnterForeground() override { order += " back"; }
+        std::string& order;
+    } program(order);
+    auto* listener = Node::getEventDispatcher()->addCustomEventListener(kEventComeToBackground,
+                                                                        [&](Event*) { order += " event"; });
+    program.enterBackground();
+    program.enterForeground();
+    Node::getEventDispatcher()->removeEventListener(listener);
+    EXPECT_EQ(order, "away event back");
+}
+
+TEST_F(Frame, TheWindowReallyTurns) {
+    director.getWindow()->setDesignResolutionSize(1280, 720, ResolutionPolicy::FixedHeight);
+    Application::setOrientation(Orientation::Portrait);
+    EXPECT_EQ(Application::getOrientation(), Orientation::Portrait);
+    EXPECT_EQ(director.getWindow()->getFrameSize(), Size(720, 1280));
+    EXPECT_EQ(director.getWinSize(), Size(720, 1280));
+    Application::setOrientation(Orientation::Landscape);
+    EXPECT_EQ(director.getWinSize(), Size(1280, 720));
+}

@@ -2,6 +2,7 @@
 #include "engine/audio/SoundLength.h"
 #include "engine/engine.h"
 #include "tests/kit/GameTest.h"
+#include "tests/kit/WebServer.h"
 
 using namespace engine;
 
@@ -109,4 +110,23 @@ skeleton slots/roma/win
     EXPECT_TRUE(win->setSkin("gold"));
     EXPECT_TRUE(Screenshot("art.png"));
     EXPECT_THROW(Ship("sheet a.plist\n  frame"), std::runtime_error);
+}
+
+TEST_F(StageTest, TimeStandsStillWhileOthersWork) {
+    WebServer server;
+    server.OnPage("slow", [](const WebRequest&) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(300));  // a slow machine
+        return WebPage{"done"};
+    });
+    const auto secondsFor = [&](const char* page) {
+        const double start = Clock::steadySeconds();
+        bool answered = false;
+        HttpClient::getInstance()->send({.url = server.Url(page)},
+                                        [&](const HttpResponse&) { answered = true; });
+        EXPECT_TRUE(RunUntil([&] { return answered; }));
+        return Clock::steadySeconds() - start;
+    };
+    EXPECT_LT(secondsFor("slow"), 0.1);
+    server.DelayAnswers(0.3);
+    EXPECT_NEAR(secondsFor("slow"), 0.3, 0.1) << "a slow server is no slow machine";
 }

@@ -17,6 +17,9 @@
 
 namespace {
 
+// After so long without a frame the main thread waits for something, or there is none.
+constexpr double kStandstill = 0.1;
+
 double RealSeconds() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
@@ -149,7 +152,9 @@ int Listener::MillisecondsToNextStep() const {
     for (const auto& peer : m_peers) {
         if (peer->m_pauses) end = std::min(end, peer->m_realEnd);
     }
-    return std::isinf(end) ? -1 : static_cast<int>(std::ceil(std::max(0.0, end - RealSeconds()) * 1000));
+    if (std::isinf(end)) return -1;
+    const double rest = std::max({0.0, end - RealSeconds(), kStandstill - outside::SecondsSinceFrame()});
+    return static_cast<int>(std::ceil(rest * 1000));
 }
 
 bool Listener::AwaitSockets(int milliseconds) {
@@ -204,7 +209,9 @@ bool Listener::IsDone(Peer& peer, Peer::Step& step) {
             peer.m_realEnd = real + step.seconds;
             peer.m_simulatedEnd = simulated + step.seconds;
         }
-        peer.m_pauses = real < peer.m_realEnd && simulated < peer.m_simulatedEnd;
+        const bool isOver = outside::SecondsSinceFrame() > kStandstill ? real >= peer.m_realEnd
+                                                                       : simulated >= peer.m_simulatedEnd;
+        peer.m_pauses = !isOver;
         return !peer.m_pauses;
     }
     if (step.kind != Kind::Send) {

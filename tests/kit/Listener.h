@@ -29,8 +29,8 @@ public:
         // Leaves a request unanswered on purpose: simulated time goes on meanwhile.
         bool withholds = false;
 
-        // These happen one after the other, each when all before it is done. A pause is over when its time
-        // has passed on the real clock or on the simulated one.
+        // These happen one after the other, each when all before it is done. A pause takes simulated
+        // time, or real time while the main thread steps no frames.
         void Send(std::string_view bytes) { m_steps.push_back({Step::Kind::Send, std::string(bytes), 0}); }
         void Pause(double seconds) { m_steps.push_back({Step::Kind::Pause, {}, seconds}); }
         void Close() { m_steps.push_back({Step::Kind::Close, {}, 0}); }

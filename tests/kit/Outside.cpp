@@ -3,6 +3,7 @@
 #include <openssl/ssl.h>
 
 #include <algorithm>
+#include <atomic>
 #include <chrono>
 #include <cstdlib>
 #include <mutex>
@@ -16,6 +17,8 @@ namespace {
 
 using namespace std::chrono_literals;
 using RealClock = std::chrono::steady_clock;
+
+std::atomic<RealClock::time_point> g_lastFrame{};
 
 // Main thread only.
 std::vector<Server*> g_servers;
@@ -48,7 +51,6 @@ Server::~Server() { std::erase(g_servers, this); }
 void Settle() {
     constexpr auto kFrame = 16667us;
     constexpr auto kPatience = 2s;  // longer silence means that nobody will answer
-    static RealClock::time_point lastFrame;
     static int givenUp = 0;
 
     const auto start = RealClock::now();
@@ -59,12 +61,16 @@ void Settle() {
         if (underWay == 0 || IsMainThreadAwaited()) break;
         if (RealClock::now() - start > kPatience) givenUp = underWay;
         if (underWay <= std::max(withheld, givenUp)) {
-            std::this_thread::sleep_until(lastFrame + kFrame);
+            std::this_thread::sleep_until(g_lastFrame.load() + kFrame);
             break;
         }
         std::this_thread::sleep_for(100us);
     }
-    lastFrame = RealClock::now();
+    g_lastFrame = RealClock::now();
+}
+
+double SecondsSinceFrame() {
+    return std::chrono::duration<double>(RealClock::now() - g_lastFrame.load()).count();
 }
 
 }  // namespace outside

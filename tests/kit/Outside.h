@@ -27,4 +27,7 @@ int UnderWay();
 // time.
 void Settle();
 
+// Real time since the main thread was last between two frames. Any thread.
+double SecondsSinceFrame();
+
 }  // namespace outside
