@@ -71,6 +71,8 @@ std::shared_ptr<const DownloadTask> Downloader::createDownloadFileTask(const std
     FileUtils::getInstance()->createDirectory(std::filesystem::path(storagePath).parent_path());
     const auto transfer = std::make_shared<Transfer>();
     transfer->request.url = url;
+    transfer->connectSeconds = m_connectSeconds;
+    transfer->silentSeconds = m_readSeconds;
     transfer->file = std::make_unique<FileReplacement>(storagePath);
     transfer->cancelled = {m_work, &m_work->cancelled};
     transfer->progress = [task, reportProgress](int64_t soFar, int64_t inAll) {

@@ -1,6 +1,7 @@
 // Files over HTTP: whole, or not at all.
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <functional>
 #include <memory>
@@ -25,6 +26,9 @@ public:
     std::shared_ptr<const DownloadTask> createDownloadFileTask(const std::string& url,
                                                                const std::string& storagePath,
                                                                const std::string& identifier = {});
+    // As those of HttpClient, for tasks from now on.
+    void setTimeoutForConnect(int seconds) { m_connectSeconds = seconds; }
+    void setTimeoutForRead(int seconds) { m_readSeconds = seconds; }
     // Bytes since the last call, so far, and in all (0 if the server doesn't say).
     std::function<void(const DownloadTask&, int64_t now, int64_t soFar, int64_t inAll)> onTaskProgress;
     std::function<void(const DownloadTask&)> onFileTaskSuccess;
@@ -38,6 +42,7 @@ public:
 private:
     struct Work;
     std::shared_ptr<Work> m_work;
+    std::atomic<int> m_connectSeconds{30}, m_readSeconds{60};
 };
 
 }  // namespace engine
