@@ -50,6 +50,14 @@ std::u32string decodeUtf8(std::string_view text) {
     return characters;
 }
 
+size_t bytesOfCharacters(std::string_view text, size_t count) {
+    size_t bytes = 0;
+    for (char32_t character = 0; count > 0 && bytes < text.size(); --count) {
+        bytes += std::max<size_t>(characterLength(text.substr(bytes), character), 1);
+    }
+    return bytes;
+}
+
 bool isCombining(char32_t character) {
     static constexpr Span kSpans[] = {{0x300, 0x36F},   {0xE31, 0xE31},   {0xE34, 0xE3A},
                                       {0xE47, 0xE4E},   {0x1AB0, 0x1AFF}, {0x20D0, 0x20FF},

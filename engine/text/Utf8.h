@@ -8,6 +8,8 @@ namespace engine {
 
 // Each byte that belongs to no character becomes the replacement sign U+FFFD; nothing else is lost.
 std::u32string decodeUtf8(std::string_view text);
+// Where the first `count` characters end; the end of a shorter text.
+size_t bytesOfCharacters(std::string_view text, size_t count);
 
 // Accents and vowel signs that stand above or below the character before them.
 bool isCombining(char32_t character);

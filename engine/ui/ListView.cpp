@@ -70,6 +70,9 @@ void ListView::onInnerChanged() {
 }
 
 void ListView::forceDoLayout() {
+    if (std::exchange(m_arranges, true)) return;  // new sizes ask for it again
+    const RefPtr<Node> self = this;
+    prepareItems();
     const bool isColumn = getDirection() != Direction::Horizontal;
     const Gravity usual = isColumn ? Gravity::Left : Gravity::CenterVertical;
     const WidgetLine line{isColumn, m_margin, m_padding,
@@ -77,6 +80,7 @@ void ListView::forceDoLayout() {
     const float length = line.lengthOf(m_items);
     setInnerContainerSize(isColumn ? Size{0, length} : Size{length, 0});
     line.place(m_items, getInnerContainerSize());
+    m_arranges = false;
 }
 
 Vec2 ListView::placeForItem(const Widget& item, const Vec2& inView, const Vec2& inItem) const {

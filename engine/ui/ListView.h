@@ -60,6 +60,8 @@ protected:
     Widget* createCloneInstance() const override { return create(); }
     void copySpecialProperties(const Widget& model) override;
     void onInnerChanged() override;
+    // Before they get their places.
+    virtual void prepareItems() {}
     Vec2 restingPlace(const Vec2& position, const Vec2& speed) const override;
     // Where the inner container lies when that part of the item is at that part of the view.
     Vec2 placeForItem(const Widget& item, const Vec2& inView, const Vec2& inItem) const;
@@ -74,6 +76,7 @@ private:
     Gravity m_itemGravity = Gravity::None;
     Magnetic m_magnetic = Magnetic::None;
     int m_selected = -1;
+    bool m_arranges = false;
     ListCallback m_onList;
 };
 

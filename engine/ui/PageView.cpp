@@ -2,13 +2,13 @@
 
 namespace engine::ui {
 
-PageView::PageView() { setDirection(Direction::Horizontal); }
+PageView::PageView() {
+    setDirection(Direction::Horizontal);
+    setScrollBarEnabled(false);
+}
 
-void PageView::forceDoLayout() {
-    if (std::exchange(m_arranges, true)) return;  // a page's new size asks for it again
+void PageView::prepareItems() {
     for (const RefPtr<Widget>& page : getItems()) page->setContentSize(getContentSize());
-    ListView::forceDoLayout();
-    m_arranges = false;
 }
 
 // The page that it was let go on, or the next one if it was flicked there.

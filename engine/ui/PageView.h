@@ -23,17 +23,16 @@ public:
     using ListView::addEventListener;
     // The current page has changed.
     void addEventListener(PageCallback callback) { m_onPage = std::move(callback); }
-    void forceDoLayout() override;
 
 protected:
     Widget* createCloneInstance() const override { return create(); }
     void copySpecialProperties(const Widget& model) override;
     Vec2 restingPlace(const Vec2& position, const Vec2& speed) const override;
     void onScrolled() override;
+    void prepareItems() override;
 
 private:
     int m_page = 0;  // reported last
-    bool m_arranges = false;
     PageCallback m_onPage;
 };
 

@@ -1,4 +1,4 @@
-// A text of pieces with looks of their own, wrapped at its width.
+// A text of pieces with looks of their own.
 #pragma once
 
 #include "engine/text/Label.h"
@@ -9,21 +9,25 @@ namespace engine::ui {
 class RichElement : public Ref {
 public:
     RichElement(int tag, const Color3B& color, uint8_t opacity) : tag(tag), color(color), opacity(opacity) {}
-    int     tag;
+    int tag;
     Color3B color;
     uint8_t opacity;
 };
 
 class RichElementText : public RichElement {
 public:
-    RichElementText(int tag, const Color3B& color, uint8_t opacity, std::string text, std::string font, float fontSize)
-        : RichElement(tag, color, opacity), text(std::move(text)), font(std::move(font)), fontSize(fontSize) {}
+    RichElementText(int tag, const Color3B& color, uint8_t opacity, std::string text, std::string font,
+                    float fontSize)
+        : RichElement(tag, color, opacity),
+          text(std::move(text)),
+          font(std::move(font)),
+          fontSize(fontSize) {}
     static RichElementText* create(int tag, const Color3B& color, uint8_t opacity, const std::string& text,
                                    const std::string& font, float fontSize) {
         return make<RichElementText>(tag, color, opacity, text, font, fontSize);
     }
     std::string text, font;
-    float       fontSize;
+    float fontSize;
 };
 
 class RichElementImage : public RichElement {
@@ -49,33 +53,47 @@ public:
 class RichElementNewLine : public RichElement {
 public:
     using RichElement::RichElement;
-    static RichElementNewLine* create(int tag = 0) { return make<RichElementNewLine>(tag, Color3B::WHITE, 255); }
+    static RichElementNewLine* create(int tag = 0) {
+        return make<RichElementNewLine>(tag, Color3B::WHITE, uint8_t(255));
+    }
 };
 
+// As large as its pieces in one line, but for line breaks; given a width, it wraps them in that, from its
+// upper edge down. Texts break between words where they can.
 class RichText : public Widget {
 public:
-    RichText();
     static RichText* create() { return make<RichText>(); }
     void pushBackElement(RichElement* element);
     void insertElement(RichElement* element, int index);
     void removeElement(int index);
+    // Points between the lines.
     void setVerticalSpace(float space);
     void setHorizontalAlignment(TextHAlignment alignment);
-    // Lays the text out now, so that the size is right.
+    // Only needed after an element was changed.
     void formatText();
-    Size getVirtualRendererSize() const override;
-    void visit(Renderer* renderer, const Mat4& parentTransform, uint32_t parentFlags) override;
+    // What the text takes, whatever the widget's own size.
+    Size getVirtualRendererSize() const override { return m_textSize; }
 
 protected:
     Widget* createCloneInstance() const override { return create(); }
     void copySpecialProperties(const Widget& model) override;
+    void onSizeChanged() override { placeRows(); }
 
 private:
+    struct Row {
+        std::vector<RefPtr<Node>> nodes;
+        Size size;
+    };
+    void breakRow();
+    void add(Node* node, const RichElement& look);
+    void addText(const RichElementText& element, float width);
+    void placeRows();
+
     std::vector<RefPtr<RichElement>> m_elements;
-    float                            m_space = 0;
-    TextHAlignment                   m_alignment = TextHAlignment::Left;
-    Size                             m_textSize;
-    bool                             m_dirty = true;
+    std::vector<Row> m_rows;
+    Size m_textSize;
+    float m_space = 0, m_width = 0;  // the width that the rows were made for; 0 is any
+    TextHAlignment m_alignment = TextHAlignment::Left;
 };
 
 }  // namespace engine::ui
