@@ -2,6 +2,7 @@
 
 #include "engine/core/Clock.h"
 #include "engine/text/Utf8.h"
+#include "engine/ui/Box.h"
 #include "engine/ui/Fonts.h"
 
 namespace engine::ui {
@@ -34,12 +35,7 @@ public:
         const float height = m_field.m_label->getLineHeight(), x = text.getMaxX() + 1;
         const float y = m_field.m_text.empty() ? text.getMidY() - height / 2 : text.getMinY();
         const Color4F color(m_field.m_label->getTextColor());
-        const Quad quad{{{{x, y, 0}, color, {}},
-                         {{x + 2, y, 0}, color, {}},
-                         {{x, y + height, 0}, color, {}},
-                         {{x + 2, y + height, 0}, color, {}}}};
-        renderer->drawQuads({.order = getGlobalZOrder(), .blend = BlendFunc::ALPHA_NON_PREMULTIPLIED},
-                            transform, {&quad, 1});
+        drawBox(*renderer, {.order = getGlobalZOrder()}, transform, {x, y, 2, height}, color, color);
     }
 
 private:

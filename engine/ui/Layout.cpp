@@ -1,6 +1,7 @@
 #include "engine/ui/Layout.h"
 
 #include "engine/draw/Clipping.h"
+#include "engine/ui/Box.h"
 #include "engine/ui/WidgetLine.h"
 
 namespace engine::ui {
@@ -103,14 +104,8 @@ void Layout::draw(Renderer* renderer, const Mat4& transform, uint32_t) {
     };
     const Color4F above = shown(m_startColor);
     const Color4F below = m_colorType == BackGroundColorType::Gradient ? shown(m_endColor) : above;
-    const Size size = getContentSize();
-    const Quad quad{{{{0, 0, 0}, below, {}},
-                     {{size.width, 0, 0}, below, {}},
-                     {{0, size.height, 0}, above, {}},
-                     {{size.width, size.height, 0}, above, {}}}};
-    renderer->drawQuads(
-        {.order = getGlobalZOrder(), .blend = BlendFunc::ALPHA_NON_PREMULTIPLIED, .state = getProgramState()},
-        transform, {&quad, 1});
+    drawBox(*renderer, {.order = getGlobalZOrder(), .state = getProgramState()}, transform,
+            {{}, getContentSize()}, above, below);
 }
 
 // --- copies

@@ -1,7 +1,7 @@
 #include "engine/ui/ScrollView.h"
 
 #include "engine/core/Clock.h"
-#include "engine/draw/Renderer.h"
+#include "engine/ui/Box.h"
 
 namespace engine::ui {
 namespace {
@@ -44,24 +44,19 @@ public:
         constexpr float kWidth = 6, kGap = 4;
         if (inner.height > view.height) {
             const float scale = view.height / inner.height;
-            drawBox(renderer, transform,
-                    {view.width - kWidth - kGap, -place.y * scale, kWidth, view.height * scale});
+            drawPart(renderer, transform,
+                     {view.width - kWidth - kGap, -place.y * scale, kWidth, view.height * scale});
         }
         if (inner.width > view.width) {
             const float scale = view.width / inner.width;
-            drawBox(renderer, transform, {-place.x * scale, kGap, view.width * scale, kWidth});
+            drawPart(renderer, transform, {-place.x * scale, kGap, view.width * scale, kWidth});
         }
     }
 
 private:
-    void drawBox(Renderer* renderer, const Mat4& transform, const Rect& box) const {
+    void drawPart(Renderer* renderer, const Mat4& transform, const Rect& box) const {
         const Color4F color(0.5f, 0.5f, 0.5f, 0.6f);
-        const Quad quad{{{{box.getMinX(), box.getMinY(), 0}, color, {}},
-                         {{box.getMaxX(), box.getMinY(), 0}, color, {}},
-                         {{box.getMinX(), box.getMaxY(), 0}, color, {}},
-                         {{box.getMaxX(), box.getMaxY(), 0}, color, {}}}};
-        renderer->drawQuads({.order = m_view.getGlobalZOrder(), .blend = BlendFunc::ALPHA_NON_PREMULTIPLIED},
-                            transform, {&quad, 1});
+        drawBox(*renderer, {.order = m_view.getGlobalZOrder()}, transform, box, color, color);
     }
     const ScrollView& m_view;
 };
