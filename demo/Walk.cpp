@@ -1,0 +1,34 @@
+#include "demo/Walk.h"
+
+#include <cstdio>
+#include <filesystem>
+
+Walk::Walk(std::string pictures) : m_pictures(std::move(pictures)) { std::filesystem::create_directories(m_pictures); }
+
+void Walk::Say(const std::string& line) {
+    std::printf("%s\n", line.c_str());
+    std::fflush(stdout);
+}
+
+void Walk::Show(const std::string& name, const std::string& line) {
+    char number[8];
+    std::snprintf(number, sizeof(number), "%02d-", ++m_count);
+    const std::string file = number + name + ".png";
+    const bool saved = Screenshot(m_pictures + "/" + file);
+    Say(line + (saved ? " [" + file + "]" : " [no picture: this machine can't draw]"));
+}
+
+void Walk::Expect(bool holds, const std::string& what) {
+    if (holds) return;
+    ++m_failures;
+    Say("FAILED: " + what);
+}
+
+int Walk::Finish() {
+    if (m_failures > 0) {
+        Say(std::to_string(m_failures) + " things went wrong.");
+        return 1;
+    }
+    Say("Pictures are in " + m_pictures + "/");
+    return 0;
+}

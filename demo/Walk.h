@@ -1,0 +1,27 @@
+// A walk through the program: says in plain words what happens, and saves a picture of each screen.
+#pragma once
+
+#include <string>
+
+#include "tests/kit/Stage.h"
+
+class Walk : public Stage {
+public:
+    // Pictures go to this folder, which is made if need be.
+    explicit Walk(std::string pictures);
+
+    void Say(const std::string& line);
+    // Says it and saves the picture "NN-name.png".
+    void Show(const std::string& name, const std::string& line);
+    // What must hold for the walk to be worth anything. A failure is said at once and ends in `Finish`.
+    void Expect(bool holds, const std::string& what);
+    // The program's exit code.
+    int Finish();
+
+private:
+    std::string m_pictures;
+    int         m_count = 0, m_failures = 0;
+};
+
+// The chapters, in the order in which a player meets them.
+void ShowEngine(Walk& walk);
