@@ -3,7 +3,9 @@
 #include <cstdio>
 #include <filesystem>
 
-Walk::Walk(std::string pictures) : m_pictures(std::move(pictures)) { std::filesystem::create_directories(m_pictures); }
+Walk::Walk(std::string pictures) : m_pictures(std::move(pictures)) {
+    std::filesystem::create_directories(m_pictures);
+}
 
 void Walk::Say(const std::string& line) {
     std::printf("%s\n", line.c_str());

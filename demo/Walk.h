@@ -20,7 +20,7 @@ public:
 
 private:
     std::string m_pictures;
-    int         m_count = 0, m_failures = 0;
+    int m_count = 0, m_failures = 0;
 };
 
 // The chapters, in the order in which a player meets them.
