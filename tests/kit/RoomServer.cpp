@@ -5,54 +5,37 @@
 
 namespace {
 
-constexpr int kNetworkTest = 0xFF05, kAuthentication = 0xFFA0, kAuthenticationResult = 0xFFA1;
-constexpr size_t kFrameHead = 4, kMessageHead = 12;
+constexpr size_t kFrameHead = 4;
 constexpr char kMarker = 3;
 
-std::string Framed(std::string message) {
+std::string Framed(const std::string& message) {
     const size_t size = message.size() + kFrameHead;
-    message[0] = kMarker;
     return std::string{kMarker, 0, static_cast<char>(size >> 8), static_cast<char>(size)} + message;
 }
 
-int TypeOf(Bytes message) { return message[4] | message[5] << 8; }
-
-#pragma pack(push, 1)
-struct Admission {
-    int8_t result = 0;
-    uint8_t unused[3] = {};
-    int32_t userId = 0, seatedGameId = 0, lockServerId = 0, serverId = 1;
-    uint8_t rest[32] = {};
-    int32_t serverTime = 0;
-};
-#pragma pack(pop)
-static_assert(sizeof(Admission) == 68 - kMessageHead);
-
-RoomServer::Answer LetIn(Bytes request) {
-    ByteReader reader(request);
-    reader.Skip(kMessageHead);
-    Admission admission;
-    admission.userId = reader.Read<int32_t>();
-    admission.serverTime = static_cast<int32_t>(engine::Clock::wallSeconds());
-    return RoomMessage(kAuthenticationResult, Packed(admission));
+RoomServer::Answer LetIn(Bytes message) {
+    const auto request = ReadRecord<GameAuthenReq>(message);
+    GameAuthenRes admission{};
+    admission.iUserID = request ? request->iUserID : 0;
+    admission.iServerID = 1;
+    admission.iServerTime = static_cast<int32_t>(engine::Clock::wallSeconds());
+    return RoomMessage(kGameAuthenRes, admission);
 }
 
 // A probe comes back as it is; the client's own report of the delay needs no answer.
-RoomServer::Answer Echo(Bytes probe) {
-    const bool isProbe = probe.size() > kMessageHead && probe[kMessageHead] == 0;
-    return isProbe ? std::string(AsText(probe)) : std::string();
+RoomServer::Answer Echo(Bytes message) {
+    const auto test = ReadRecord<NetTestMsg>(message);
+    return test && test->cPhase == NetTestMsg::kProbe ? std::string(AsText(message)) : std::string();
 }
 
 }  // namespace
 
 std::string RoomMessage(int type, std::string_view body) {
-    const uint8_t head[kMessageHead] = {
-        kMarker, 0, 0, 0, static_cast<uint8_t>(type), static_cast<uint8_t>(type >> 8)};
-    return Packed(head, body);
+    return Packed(GameMsgHead{.usType = static_cast<uint16_t>(type)}, body);
 }
 
 RoomServer::RoomServer()
-    : m_handlers{{kAuthentication, LetIn}, {kNetworkTest, Echo}},
+    : m_handlers{{kGameAuthenReq, LetIn}, {kGameNetTest, Echo}},
       m_listener({.received = [this](auto& peer) { Read(peer); }}, 2) {}
 
 void RoomServer::On(int type, Handler handler) {
@@ -60,8 +43,8 @@ void RoomServer::On(int type, Handler handler) {
     m_handlers[type] = std::move(handler);
 }
 
-void RoomServer::Send(int type, std::string_view body, Connection connection) {
-    m_listener.ForEach([connection, frame = Framed(RoomMessage(type, body))](auto& peer) {
+void RoomServer::SendMessage(const std::string& message, Connection connection) {
+    m_listener.ForEach([connection, frame = Framed(message)](auto& peer) {
         if (peer.Port() == connection) peer.Send(frame);
     });
 }
@@ -84,7 +67,7 @@ void RoomServer::Read(Listener::Peer& peer) {
     std::string& received = peer.received;
     while (received.size() >= kFrameHead) {
         const size_t size = static_cast<uint8_t>(received[2]) << 8 | static_cast<uint8_t>(received[3]);
-        if (received[0] != kMarker || size < kFrameHead + kMessageHead) {
+        if (received[0] != kMarker || size < kFrameHead + sizeof(GameMsgHead)) {
             engine::log("the test's room server got a damaged frame");
             return peer.Reset();
         }
@@ -96,7 +79,7 @@ void RoomServer::Read(Listener::Peer& peer) {
 }
 
 void RoomServer::Handle(Listener::Peer& peer, const std::string& message) {
-    const int type = TypeOf(AsBytes(message));
+    const int type = ReadRecord<GameMsgHead>(AsBytes(message))->usType;
     Handler handler;
     {
         const std::lock_guard lock(m_lock);

@@ -7,24 +7,34 @@
 #include <string>
 #include <vector>
 
+#include "app/net/GameProtocol.h"
 #include "tests/kit/Listener.h"
 #include "tests/kit/Packed.h"
 
-// One message of the game connection, without its frame: the 12 bytes of its head, then the body.
+// A record of the protocol, which begins with the head of all messages.
+template <class Record>
+concept GameRecord = std::is_trivially_copyable_v<Record> && requires(Record record) {
+    record.head.usType;
+};
+
+// One message of the game connection, without its frame: a head and the body, or a record with its type
+// filled in.
 std::string RoomMessage(int type, std::string_view body = {});
+std::string RoomMessage(int type, GameRecord auto record) {
+    record.head = {.usType = static_cast<uint16_t>(type)};
+    return Packed(record);
+}
 
 // Lets everybody in and answers the network test, until a test says something else. Handlers run on the
 // server's thread.
 class RoomServer {
 public:
     enum Connection { kMain, kAll };  // the second one carries notices for everybody
-    // The answer, head included; empty for none. A record of the protocol will do.
+    // A whole message, or a record that knows its type; empty for no answer.
     struct Answer {
         std::string message;
         Answer(std::string message = {}) : message(std::move(message)) {}
-        template <class Record>
-        requires std::is_trivially_copyable_v<Record> Answer(const Record& record)
-            : message(Packed(record)) {}
+        Answer(const GameRecord auto& record) : message(Packed(record)) {}
     };
     using Handler = std::function<Answer(Bytes message)>;
 
@@ -32,8 +42,10 @@ public:
 
     int Port() const { return m_listener.Port(); }
     void On(int type, Handler handler);
-    // To every client of the connection.
-    void Send(int type, std::string_view body, Connection connection = kMain);
+    // To every client of the connection: a body or a record, as above.
+    void Send(int type, const auto& content, Connection connection = kMain) {
+        SendMessage(RoomMessage(type, content), connection);
+    }
     // Ends both connections; new ones are welcome.
     void Cut();
 
@@ -41,6 +53,7 @@ public:
     std::vector<std::string> Messages(int type, Connection connection = kMain);
 
 private:
+    void SendMessage(const std::string& message, Connection connection);
     void Read(Listener::Peer& peer);
     void Handle(Listener::Peer& peer, const std::string& message);
 

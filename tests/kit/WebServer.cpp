@@ -6,12 +6,12 @@
 #include <charconv>
 
 #include "engine/core/Log.h"
+#include "framework/net/WebMessageHead.h"
 #include "settings.h"
 
 namespace {
 
-// Header of a web message. Its body begins behind it.
-constexpr size_t kDigestSize = 32, kHeadSize = 148, kHeadSizeAt = 32;
+constexpr size_t kDigestSize = sizeof(TXWebMsgHead::szDigest);
 
 std::string ToHex(std::string_view bytes, const char* digits) {
     std::string text;
@@ -190,15 +190,13 @@ WebPage WebServer::PageFor(const WebRequest& request) {
 }
 
 std::string WebServer::ReplyTo(const std::string& message) {
-    ByteReader reader(AsBytes(message));
-    reader.Seek(kHeadSizeAt);
-    const auto headSize = reader.Read<int32_t>(), type = reader.Read<int32_t>();
+    const auto head = ReadRecord<TXWebMsgHead>(AsBytes(message));
+    const int type = head ? head->iMsgType : 0;
     const auto refuse = [type](const std::string& why) {
         engine::log("the test's web server refuses message %d: %s", type, why.c_str());
-        return Packed(type, int32_t{1}, why, '\0');
+        return Packed(TXCommonRes{type, 1}, why, '\0');
     };
-    if (!reader.Ok() || headSize != kHeadSize || message.size() < kHeadSize)
-        return refuse("it has no header");
+    if (!head || head->iHeadLen != sizeof(TXWebMsgHead)) return refuse("it has no header");
     const std::string signedPart = message.substr(kDigestSize) + std::string(settings::webMessageSalt);
     if (!message.starts_with(Md5(signedPart))) return refuse("its digest is wrong");
 
@@ -211,5 +209,5 @@ std::string WebServer::ReplyTo(const std::string& message) {
     }
     if (!handler) return refuse("the test has no answer for it");
     const WebReply reply = handler(AsBytes(message));
-    return Packed(type, reply.result, reply.body);
+    return Packed(TXCommonRes{type, reply.result}, reply.body);
 }
