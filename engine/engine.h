@@ -27,6 +27,7 @@
 #include "engine/draw/TextureCache.h"
 #include "engine/files/FileUtils.h"
 #include "engine/files/UserDefault.h"
+#include "engine/model/AnimateModel.h"
 #include "engine/model/SkinnedModel.h"
 #include "engine/net/Downloader.h"
 #include "engine/net/HttpClient.h"

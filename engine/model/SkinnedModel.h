@@ -1,67 +1,55 @@
 // Three-dimensional figures among the flat nodes.
 #pragma once
 
-#include <map>
 #include <memory>
 #include <string>
+#include <vector>
 
-#include "engine/actions/Action.h"
+#include "engine/draw/Renderer.h"
 #include "engine/draw/Texture.h"
+#include "engine/model/ModelFile.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
 
-// Part of a model file's animation, by frames of a thirtieth of a second; without a range all of it.
-class ModelClip : public Ref {
+// A mesh that follows its bones; AnimateModel moves them. Its parts hide each other by their distance, but
+// among other nodes it takes its turn as they do, however near it is.
+class SkinnedModel : public Node, public BlendProtocol {
 public:
-    // Null if the file has no animation (of that name).
-    static ModelClip* create(const std::string& file, const std::string& name = {});
-    static ModelClip* createWithFrames(const std::string& file, int from, int to);
-    float getDuration() const { return m_to - m_from; }
-
-private:
-    friend class AnimateModel;
-    std::shared_ptr<const struct ModelFile> m_file;
-    float                                   m_from = 0, m_to = 0;
-};
-
-class SkinnedModel : public Node {
-public:
-    SkinnedModel();
-    ~SkinnedModel() override;
-    // A missing or damaged file is logged once and gives an empty node.
+    // A missing or damaged file gives an empty node.
     static SkinnedModel* create(const std::string& file);
+    // False if the file is missing or damaged; the node is then empty.
+    virtual bool initWithFile(const std::string& file);
+    // In place of the file's own pictures. A missing one leaves them as they are.
     void setTexture(const std::string& file);
-    void setBlendFunc(const BlendFunc& blend) { m_blend = blend; }
-    // Follows the bone; null if there is none of that name.
-    Node* getAttachNode(const std::string& bone);
-    void removeAttachNode(const std::string& bone);
-    // Where the bone is, in this node's space; false if there is none.
+
+    // Where a bone is now, in this node's points; false if there is none of that name.
     bool getBoneTransform(const std::string& bone, Mat4& transform) const;
+    // The bone it hangs from; empty for a root, and for an unknown one.
+    std::string getParentBone(const std::string& bone) const;
+    using Node::setScale;
+    // Equal ones keep its shape: its depth grows too.
+    void setScale(float x, float y) override;
+    // As posed now, in the parent's points.
+    Rect getBoundingBox() const override;
+
+    void setBlendFunc(const BlendFunc& blend) override { m_blend = blend; }
+    const BlendFunc& getBlendFunc() const override { return m_blend; }
+    bool isOpacityModifyRGB() const override { return true; }
     void draw(Renderer* renderer, const Mat4& transform, uint32_t flags) override;
 
 private:
     friend class AnimateModel;
-    struct Pose;
-    std::shared_ptr<Pose> m_pose;
-    RefPtr<Texture2D>     m_texture;
-    BlendFunc             m_blend = BlendFunc::ALPHA_NON_PREMULTIPLIED;
-};
+    void setPose(ModelPose pose);
+    std::vector<Vertex> pointsOf(const ModelMesh& mesh) const;
+    void drawMeshes(Renderer* renderer, const Mat4& transform, const BlendFunc& blend) const;
 
-// Plays a clip on a model; a new one fades in over the one before.
-class AnimateModel : public ActionInterval {
-public:
-    explicit AnimateModel(ModelClip* clip);
-    static AnimateModel* create(ModelClip* clip) { return make<AnimateModel>(clip); }
-    void setSpeed(float speed) { m_speed = speed; }
-    void setTransitionTime(float seconds) { m_fade = seconds; }
-    void startWithTarget(Node* target) override;
-    void update(float part) override;
-    AnimateModel* clone() const override;
-
-private:
-    RefPtr<ModelClip> m_clip;
-    float             m_speed = 1, m_fade = 0.1f;
+    std::shared_ptr<const ModelFile> m_file = std::make_shared<ModelFile>();
+    ModelPose m_pose;
+    std::vector<Mat4> m_places;                 // of the bones
+    std::vector<RefPtr<Texture2D>> m_textures;  // of the meshes
+    const void* m_animation = nullptr;          // the action that moved it last
+    BlendFunc m_blend = BlendFunc::ALPHA_PREMULTIPLIED;
 };
 
 }  // namespace engine

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Keyframes.h"
 #include "engine/core/Log.h"
 #include "engine/files/JsonFields.h"
 
@@ -43,11 +44,6 @@ float timeOf(const Json& key, size_t length) {
     const float time = jsonNumber(key[0]);
     if (time < 0) throw DamagedFile("a key of an animation has a negative time");
     return time;
-}
-
-template <class Key>
-void sortByTime(std::vector<Key>& keys) {
-    std::stable_sort(keys.begin(), keys.end(), [](const Key& a, const Key& b) { return a.time < b.time; });
 }
 
 template <class Keys>
@@ -140,8 +136,9 @@ SkeletonAttachment Reader::readAttachment(const std::string& name, const JsonFie
 // A picture that the default skin doesn't describe is the atlas's region of that name, centred on its bone.
 void Reader::usePicture(int slot, const std::string& name) {
     if (name.empty() || m_data.findAttachment("default", slot, name)) return;
-    const bool inSkin = std::any_of(m_data.skins.begin(), m_data.skins.end(),
-                                    [&](const auto& skin) { return skin.second.contains({slot, name}); });
+    const bool inSkin = std::any_of(m_data.skins.begin(), m_data.skins.end(), [&](const auto& skin) {
+        return skin.second.contains({slot, name});
+    });
     if (inSkin && !(m_data.atlas && m_data.atlas->findRegion(name))) return;
     static const Json plain(rapidjson::kObjectType);
     m_data.skins["default"][{slot, name}] = readAttachment(name, plain);
@@ -220,6 +217,12 @@ SkeletonOrder Reader::readOrder(const Json& key) const {
 }
 
 }  // namespace
+
+SkeletonKey SkeletonKey::towards(const SkeletonKey& next, float part) const {
+    SkeletonKey value = *this;
+    for (int i = 0; i < 4; ++i) value.values[i] += (next.values[i] - values[i]) * part;
+    return value;
+}
 
 SkeletonData* SkeletonData::create(const std::string& skeletonFile, SkeletonAtlas* atlas, float scale,
                                    std::string* error) {

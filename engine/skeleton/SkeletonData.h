@@ -44,6 +44,8 @@ struct SkeletonKey {
     float time = 0;
     float values[4] = {};  // x and y; degrees; red, green, blue and alpha from 0 to 1
     std::string attachment;
+
+    SkeletonKey towards(const SkeletonKey& next, float part) const;
 };
 
 // One thing that changes along an animation. There is at least one key; values go evenly from each to the

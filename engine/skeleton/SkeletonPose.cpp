@@ -1,30 +1,13 @@
 #include "engine/skeleton/SkeletonPose.h"
 
-#include <algorithm>
 #include <numeric>
+
+#include "engine/core/Keyframes.h"
 
 namespace engine {
 namespace {
 
 float between(float from, float to, float part) { return from + (to - from) * part; }
-
-// The last key of the list that has come by then; null before the first.
-template <class Key>
-const Key* keyAt(const std::vector<Key>& keys, float time) {
-    const auto next = std::upper_bound(keys.begin(), keys.end(), time,
-                                       [](float moment, const Key& key) { return moment < key.time; });
-    return next == keys.begin() ? nullptr : &*(next - 1);
-}
-
-// Evenly between this key and the next of its track.
-SkeletonKey valueAt(const SkeletonTrack& track, const SkeletonKey& key, float time) {
-    SkeletonKey value = key;
-    if (&key == &track.keys.back()) return value;
-    const SkeletonKey& next = (&key)[1];
-    const float part = (time - key.time) / (next.time - key.time);
-    for (int i = 0; i < 4; ++i) value.values[i] = between(value.values[i], next.values[i], part);
-    return value;
-}
 
 void setValue(SkeletonPose& pose, const SkeletonTrack& track, const SkeletonKey& value) {
     using Kind = SkeletonTrack::Kind;
@@ -61,7 +44,7 @@ void SkeletonPose::resetSlots(const SkeletonData& data) {
 void SkeletonPose::apply(const SkeletonClip& clip, float time) {
     for (const SkeletonTrack& track : clip.tracks) {
         const SkeletonKey* key = keyAt(track.keys, time);
-        if (key) setValue(*this, track, valueAt(track, *key, time));
+        if (key) setValue(*this, track, valueAt(track.keys, *key, time));
     }
     if (const SkeletonOrder* change = keyAt(clip.orders, time)) order = change->slots;
 }
