@@ -296,6 +296,17 @@ TEST_F(ScriptTest, BuildsScreensFromTheEnginesClasses) {
     Tap("button");
     EXPECT_EQ(Eval("clicked"), "true");
 
+    Run(R"(
+        local box = engine.EditBox:create({width = 200, height = 40}, ''):setPosition(600, 300)
+        box:setListener(function(event, sender, text) typed = (typed or '') .. event .. text .. ' ' end)
+        engine.Director:getInstance():getRunningScene():addChild(box, 9, 'box')
+    )");
+    auto* box = Find<ui::EditBox>("box");
+    Tap(box);
+    box->typeText("abc");
+    box->closeKeyboard(true);
+    EXPECT_EQ(Eval("typed"), "began changedabc endedabc returnabc ");
+
     scene->removeAllChildren();
     EXPECT_EQ(Eval("stage"), "in out ");
     EXPECT_EQ(Eval("engine.UserDefault:getInstance():setIntegerForKey('a', 5):getIntegerForKey('a')"), "5");

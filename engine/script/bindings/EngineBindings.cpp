@@ -13,6 +13,7 @@ void offerEngineToScripts() {
     offerWidgets(module);
     offerLists(module);
     offerSkeletons(module);
+    offerInputs(module);
     offerFilesAndSound(module);
 }
 

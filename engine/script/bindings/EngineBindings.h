@@ -17,6 +17,7 @@ void offerTexts(ScriptModule& module);
 void offerWidgets(ScriptModule& module);
 void offerLists(ScriptModule& module);
 void offerSkeletons(ScriptModule& module);
+void offerInputs(ScriptModule& module);
 void offerFilesAndSound(ScriptModule& module);
 
 }  // namespace engine
