@@ -129,8 +129,9 @@ bool Widget::isPartHit(const Node& part, const Vec2& world) const {
 }
 
 bool Widget::startTouch(Touch* touch, Event* event) {
-    // A second finger presses neither it nor what lies behind.
-    if (m_touch) return isReachable() && hitTest(touch->getLocation());
+    // A second finger presses neither it nor what lies behind. The same one again has left unheard: something
+    // had come between and swallowed that.
+    if (m_touch && m_touch->getID() != touch->getID()) return isReachable() && hitTest(touch->getLocation());
     m_touch = touch;
     if (onTouchBegan(touch, event)) return true;
     m_touch = nullptr;

@@ -109,6 +109,20 @@ TEST_F(WidgetTest, OneFingerAtATimePressesIt) {
     EXPECT_EQ(heard, "began ended click ");
 }
 
+TEST_F(WidgetTest, WorksAgainAfterSomethingHasSwallowedTheEndOfATouch) {
+    AddButton(scene);
+    Button* front = AddButton(scene);
+    front->setSwallowTouches(false);
+    Finger finger;
+    finger.Down(middle);
+    front->setSwallowTouches(true);
+    finger.Up(middle);
+    front->removeFromParent();
+    heard.clear();
+    TapAt(middle);
+    EXPECT_EQ(heard, "began ended click ");
+}
+
 TEST_F(WidgetTest, MayGoWithItsWholeScreenInAnyOfItsCallbacks) {
     for (const TouchEventType last : {TouchEventType::Began, TouchEventType::Ended}) {
         auto* screen = Layer::create();
