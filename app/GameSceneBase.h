@@ -5,17 +5,10 @@
 
 #include "app/net/GameProtocol.h"
 #include "common/BaseText.h"
+#include "common/GlobalGameInfo.h"
 #include "common/MessageBoxType.h"
 #include "framework/PZGameLayer.h"
 #include "framework/PZGameScene.h"
-
-struct GlobalGameInfoDef {
-    int m_iGameID = 0;        // from "agent.txt"
-    int m_iLanguageType = 0;  // 0, 1 or 2: which texts and pictures
-    int m_iPlatformType = 2;
-    int m_iCountryID = 0;
-    int m_iClientTimeDiff = 0;  // from the server's time: hours * 100 + minutes
-};
 
 // Switches between the login, the lobby, the room lists and the game views. GameScene makes these screens.
 class GameSceneBase : public PZGameScene {
@@ -58,7 +51,7 @@ public:
     static inline Vec2 m_ptLOffset, m_ptROffset, m_ptTOffset, m_ptBOffset, m_ptSceneMid;
 
     // --- what all screens share
-    static inline GlobalGameInfoDef m_GlobalGameInfo;
+    static inline GlobalGameInfoDef& m_GlobalGameInfo = g_GlobalGameInfo;
     // Texts that several rooms use, such as that of network errors.
     static inline LanguageTable& g_szBaseText = ::g_szBaseText;
     // Seconds that a game server may be silent before the connection tries the proxy.
