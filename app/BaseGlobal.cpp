@@ -5,6 +5,7 @@
 
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/labels/CutToWidth.h"
 #include "framework/Files.h"
 #include "framework/Paths.h"
 #include "framework/Text.h"
@@ -38,14 +39,7 @@ std::vector<std::string> BaseGlobal::CutString(std::string_view text, int maxWid
     return ::CutString(text, static_cast<float>(maxWidth), static_cast<float>(fontSize), font);
 }
 
-void BaseGlobal::CutTTFWidth(Label* label, float maxWidth) {
-    if (!label || maxWidth < 1) return;
-    const std::string text = label->getString();
-    for (int count = CountCharacters(text) - 1; count >= 1 && label->getContentSize().width > maxWidth;
-         --count) {
-        label->setString(std::string(FirstCharacters(text, count)) + "..");
-    }
-}
+void BaseGlobal::CutTTFWidth(Label* label, float maxWidth) { CutToWidth(label, maxWidth); }
 
 int BaseGlobal::GetUTF8TextNum(std::string_view text) { return CountCharacters(text); }
 
