@@ -19,7 +19,7 @@ protected:
 };
 
 // Requests and jobs that other threads of the program still work on, and whose results the main thread
-// couldn't take yet. Every client with threads of its own has a line there.
+// couldn't take yet. Every client with threads of its own has a line in Clients.cpp.
 int UnderWay();
 
 // Called between frames: waits until nobody can go on without another frame, so that a slow machine changes
