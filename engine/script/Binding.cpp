@@ -25,6 +25,8 @@ struct NativeFunction {
 namespace {
 
 constexpr int kWrongCount = -3;
+// Functions of the interpreter's own kind are called as they are.
+constexpr NativeSignature kRaw = {nullptr, 0, NativeSignature::kAnyNumber};
 
 // Runs the first native function that takes these arguments. All that must be cleaned up lives in here: an
 // error leaves the caller without doing so.
@@ -85,8 +87,9 @@ int raiseWrongArgument(lua_State* state, const NativeFunction& function, const W
     if (wrong.index == 1 && function.isField()) {
         return luaL_error(state, "invalid 'self' in accessing variable '%s'", name);
     }
-    if (wrong.index == 1 && function.isMethod())
+    if (wrong.index == 1 && function.isMethod()) {
         return luaL_error(state, "invalid 'self' in function '%s'", name);
+    }
     if (isGoneObject(state, wrong.index)) {
         return luaL_error(state,
                           "error in function '%s'.\n     argument #%d is an object that no longer exists.\n",
@@ -102,6 +105,10 @@ int raiseWrongArgument(lua_State* state, const NativeFunction& function, const W
 
 int callNative(lua_State* state) {
     const auto& function = *static_cast<const NativeFunction*>(lua_touserdata(state, lua_upvalueindex(1)));
+    if (function.calls[0].signature == &kRaw) {
+        const ScriptScope scope(state);  // an error may skip its end, which ScriptHost::call makes good
+        return function.calls[0].stored<lua_CFunction>()(state);
+    }
     WrongArgument wrong;
     const int results = runNative(state, function, wrong);
     if (results >= 0) return results;
@@ -148,13 +155,7 @@ void enterTable(lua_State* state, const char* name) {
 
 }  // namespace
 
-NativeCall nativeCall(int (*function)(lua_State*)) {
-    static constexpr NativeSignature kRaw = {[](lua_State* state, const NativeCall& call, WrongArgument&) {
-                                                 return call.stored<lua_CFunction>()(state);
-                                             },
-                                             0, NativeSignature::kAnyNumber};
-    return {kRaw, function};
-}
+NativeCall nativeCall(int (*function)(lua_State*)) { return {kRaw, function}; }
 
 int destroyOwnedObject(lua_State* state) {
     if (deleteOwnedObject(state, 1)) return 0;

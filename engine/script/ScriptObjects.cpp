@@ -80,6 +80,7 @@ void objectGone(Ref* object) {
     ScriptHost* host = ScriptHost::getInstance();
     host->removeObjectHandlers(object);
     lua_State* state = host->getState();
+    if (!lua_checkstack(state, LUA_MINSTACK)) return;
     lua_getfield(state, LUA_REGISTRYINDEX, kKeptObjects);
     forgetIn(state, object);
     lua_pop(state, 1);
@@ -128,6 +129,7 @@ int indexClass(lua_State* state) {
 
 // Engine objects have no deleter: they count their references, whatever a script says about owning them.
 int collect(lua_State* state) {
+    const ScriptScope scope(state);
     const auto* type = static_cast<const ScriptClassRecord*>(lua_touserdata(state, lua_upvalueindex(1)));
     if (type->deleter) type->deleter(*static_cast<void**>(lua_touserdata(state, 1)));
     return 0;
@@ -165,8 +167,7 @@ Ref* objectAt(lua_State* state, int index) {
 }
 
 void pushPlainObject(lua_State* state, void* object, const ScriptClassRecord& type) {
-    if (object && !type.name)
-        log("a native object of a class that scripts don't know stays hidden from them");
+    if (object && !type.name) log("scripts don't know the class of an object that they should get");
     if (!object || !type.name) return lua_pushnil(state);
     tolua_pushusertype(state, object, type.name);
 }
@@ -195,14 +196,13 @@ void forgetPlainObject(const void* object, const ScriptClassRecord& type) {
 }
 
 bool deleteOwnedObject(lua_State* state, int index) {
-    void* object =
-        lua_isuserdata(state, index) ? *static_cast<void**>(lua_touserdata(state, index)) : nullptr;
-    if (!object) return false;
+    if (lua_type(state, index) != LUA_TUSERDATA) return false;
+    void* object = *static_cast<void**>(lua_touserdata(state, index));
     index = absolute(state, index);
     lua_getfield(state, LUA_REGISTRYINDEX, "tolua_gc");
     lua_pushlightuserdata(state, object);
     lua_rawget(state, -2);
-    const bool owned = lua_istable(state, -1);
+    const bool owned = object && lua_istable(state, -1);
     if (owned) {
         lua_getfield(state, -1, ".collector");
         lua_pushvalue(state, index);

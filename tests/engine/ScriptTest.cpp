@@ -78,6 +78,9 @@ protected:
             .method("join", [](Machine* self, Node* other) { self->addChild(other); })
             .property("log", [](Machine* self) { return self->log; })
             .property("count", [] { return 42; });
+        ScriptModule("older", ScriptModule::TypeNames::Plain)
+            .type<Machine, Node>("Engine")  // the same class under another name
+            .method("getLog", [](Machine* self) { return self->log; });
         module.type<Wallet>("Wallet")
             .constructor<>()
             .method("destroy", destroyOwnedObject)
@@ -119,6 +122,8 @@ TEST_F(ScriptTest, ConvertsArgumentsAndResults) {
         {"tolua.type(test.Machine:create():setTag(5))", "test.Machine"},
         {"test.Machine.count, test.Machine:create().count", "42 42"},
         {"test.Machine.getTag(test.Machine:create())", "-1"},
+        {"older.Engine:create():setSpeed(5):getLog()", "!5"},
+        {"tolua.cast(test.Machine:create(), 'Engine'):echo('x')", "x"},
     };
     for (const auto& [expression, result] : cases) EXPECT_EQ(Eval(expression), result) << expression;
 }

@@ -1,5 +1,6 @@
-// Widgets that the player touches, one by one.
+// Widgets, and the scene files that hold whole trees of them.
 #include "engine/ui/Widgets.h"
+#include "engine/scenefile/SceneFile.h"
 #include "engine/script/bindings/EngineBindings.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Layout.h"
@@ -200,6 +201,7 @@ void offerWidgets(ScriptModule& module) {
     offerPicturesAndBars(module);
     offerTextWidgets(module);
     offerLayout(module);
+    module.type<SceneFile>("SceneFile").function("createNode", SceneFile::createNode);
 }
 
 }  // namespace engine
