@@ -78,11 +78,12 @@ void PZGameLayer::OnTimerElement(float seconds) {
     m_dTimerClock = 0;
 }
 
+// Whoever is called may set the timer again, so that all is counted before.
 void PZGameLayer::CallTimer(TimerElement& timer) {
-    OnTimer(timer.id);
-    if (timer.handler) PostScriptEvent(timer.handler, std::to_string(timer.id));
     timer.start += timer.interval;
     if (timer.repeat > 0 && --timer.repeat == 0) timer.killed = true;
+    OnTimer(timer.id);
+    if (timer.handler) PostScriptEvent(timer.handler, std::to_string(timer.id));
 }
 
 // --- jobs

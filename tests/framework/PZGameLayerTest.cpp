@@ -72,6 +72,12 @@ TEST_F(BaseLayer, SettingATimerAgainStartsItAnew) {
     EXPECT_EQ(FramesUntilNext(screen), 30);
     StepSeconds(2);
     EXPECT_EQ(screen->fired.size(), 2u);
+
+    screen->onTimer = [screen](int) { screen->SetTimer(1, 0.25f, 1); };
+    screen->SetTimer(1, 0.5f, 1);
+    EXPECT_EQ(FramesUntilNext(screen), 30);
+    EXPECT_EQ(FramesUntilNext(screen), 15);
+    EXPECT_EQ(FramesUntilNext(screen), 15);
 }
 
 TEST_F(BaseLayer, ALateFrameOwesItsTimersOneCallAFrame) {
