@@ -1,5 +1,6 @@
 #include "common/pictures/ShaderSprite.h"
 
+#include <algorithm>
 #include <set>
 
 namespace {

@@ -1,5 +1,7 @@
 #include "common/pictures/com_DownloadFile.h"
 
+#include <algorithm>
+
 #include "framework/Files.h"
 #include "framework/net/FetchToFile.h"
 
