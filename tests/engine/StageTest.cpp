@@ -80,6 +80,12 @@ skeleton slots/roma/win
   skins gold
   play appear 0.8, event out at 0.6
   play loop 2.0
+scene csd/Lobby_Small.csb 800x500
+  Node_Title node at 10,20
+  Panel_Money layout 300x50 hidden tag 3 order -1
+    Text_Money text "10,500"
+    Image_Coin image 30x30 picture roma_coin.png
+  Button_Close button 40x40 at 760,460
 )");
     const FileUtils& files = *FileUtils::getInstance();
     EXPECT_EQ(files.getStringFromFile("agent.txt"), "[agent_info]\n  game_id = 3\n");
@@ -108,6 +114,14 @@ skeleton slots/roma/win
     ASSERT_TRUE(win->getSlotState("num", number));
     EXPECT_EQ(number.position, Vec2(0, -50));
     EXPECT_TRUE(win->setSkin("gold"));
+
+    Node* window = SceneFile::createNode("csd/Lobby_Small.csb");
+    scene->addChild(window);
+    EXPECT_EQ(window->child("Node_Title")->getPosition(), Vec2(10, 20));
+    EXPECT_EQ(window->getChildren().front(), window->child<ui::Layout>(3));
+    EXPECT_EQ(window->find<ui::Text>("Text_Money")->getString(), "10,500");
+    EXPECT_TRUE(window->find<ui::ImageView>("Image_Coin")->getSprite()->getTexture());
+    EXPECT_TRUE(Find("Button_Close"));
     EXPECT_TRUE(Screenshot("art.png"));
     EXPECT_THROW(Ship("sheet a.plist\n  frame"), std::runtime_error);
 }
