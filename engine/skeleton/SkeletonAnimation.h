@@ -69,7 +69,7 @@ public:
     bool setAttachment(const std::string& slot, const std::string& attachment);
 
     // Makes the node a child that follows the slot's bone, from now until it's removed or `detachNodes`.
-    // False if there is no such slot.
+    // False if there is no such slot, or if the node has a parent.
     bool attachNode(const std::string& slot, Node* node, const SlotFollow& follow = {});
     // They stay children, where they are.
     void detachNodes() { m_followers.clear(); }
