@@ -37,7 +37,8 @@ void ActionInterval::step(float seconds) {
 
 struct ActionManager::Run {
     void remove() {
-        removed = action->m_removed = true;
+        removed = true;
+        action->m_running = false;
         --target->m_actions;
     }
 
@@ -47,12 +48,18 @@ struct ActionManager::Run {
     bool removed = false;
 };
 
-void ActionManager::addAction(Action* action, Node* target) {
-    if (!action || !target) return;
+Action* ActionManager::addAction(Action* action, Node* target) {
+    if (!action || !target) return action;
+    if (action->m_running || action->m_stepping) {
+        const int tag = action->getTag();
+        action = action->clone();
+        action->setTag(tag);
+    }
     m_runs.push_back(std::make_shared<Run>(Run{target, action, m_frame}));
     ++target->m_actions;
-    action->m_removed = false;
+    action->m_running = true;
     action->startWithTarget(target);
+    return action;
 }
 
 void ActionManager::removeAction(Action* action) {
@@ -93,7 +100,9 @@ void ActionManager::update(float seconds) {
         if (run->removed || run->bornInFrame == m_frame) continue;
         if (!run->target->isRunning() || run->target->isPaused()) continue;
         const RefPtr<Node> alive = run->target;
+        run->action->m_stepping = true;
         run->action->step(seconds);
+        run->action->m_stepping = false;
         if (run->removed || !run->action->isDone()) continue;
         run->remove();
         run->action->stop();

@@ -31,14 +31,14 @@ public:
 
 protected:
     // Its node has dropped it, perhaps within its own step.
-    bool wasRemoved() const { return m_removed; }
+    bool wasRemoved() const { return !m_running; }
 
 private:
     friend class ActionManager;
     friend class Sequence;
     WeakRef<Node> m_target;
     int m_tag = kNoTag;
-    bool m_removed = false;
+    bool m_running = false, m_stepping = false;
 };
 
 // One that ends.
@@ -81,7 +81,9 @@ private:
 // the call that started it, and waits while its node is off stage or paused.
 class ActionManager {
 public:
-    void addAction(Action* action, Node* target);
+    // One that is at work already, or that starts itself anew in its own step, runs as a copy. Returns what
+    // runs.
+    Action* addAction(Action* action, Node* target);
     void removeAction(Action* action);
     void removeActionByTag(int tag, const Node* target);
     void removeAllActionsFromTarget(const Node* target);

@@ -368,8 +368,7 @@ void Node::cleanup() {
 // --- time
 
 Action* Node::runAction(Action* action) {
-    actions().addAction(action, this);
-    return action;
+    return actions().addAction(action, this);
 }
 
 void Node::stopAction(Action* action) { actions().removeAction(action); }

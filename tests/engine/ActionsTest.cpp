@@ -123,6 +123,26 @@ TEST_F(Actions, RepeatingEndsWhenItsOwnCallStopsIt) {
     EXPECT_EQ(notes, "x");
 }
 
+TEST_F(Actions, MayStartThemselvesAnew) {
+    RefPtr<Action> round;
+    round = Sequence::create(Note('a'), DelayTime::create(0.1f), Note('b'), CallFunc::create([&] {
+                                 node->stopAllActions();
+                                 if (notes.size() < 4) node->runAction(round);
+                             }));
+    node->runAction(round);
+    for (int i = 0; i < 5; ++i) Frame(0.1f);
+    EXPECT_EQ(notes, "abab");
+
+    auto* other = make<Node>();
+    scene->addChild(other);
+    const RefPtr<Action> move = MoveBy::create(1, Vec2{100, 0});
+    node->runAction(move);
+    other->runAction(move);
+    Frame(1);
+    ExpectNear(node->getPosition(), {100, 0});
+    ExpectNear(other->getPosition(), {100, 0});
+}
+
 TEST_F(Actions, OverlappingMovesAddUp) {
     node->runAction(MoveBy::create(1, Vec2{100, 0}));
     node->runAction(EaseBackIn::create(JumpBy::create(0.5f, {0, 50}, 20, 2)));
