@@ -26,3 +26,19 @@ bool BaseCommUI::splitEmoji(std::string_view text, std::vector<std::string>& run
     }
     return startsWithEmoji;
 }
+
+ui::RichText* BaseCommUI::createRichText(const std::string& text, float fontSize, const std::string& font,
+                                         const Color3B& color, float width) {
+    auto* richText = ui::RichText::create();
+    richText->ignoreContentAdaptWithSize(false);
+    richText->setAnchorPoint({0, 1});
+    richText->setContentSize({width, 0});
+    std::vector<std::string> runs;
+    bool isEmojiRun = splitEmoji(text, runs);
+    for (const std::string& run : runs) {
+        richText->pushBackElement(ui::RichElementText::create(
+            0, isEmojiRun ? Color3B::WHITE : color, 255, run, font, isEmojiRun ? fontSize + 2 : fontSize));
+        isEmojiRun = !isEmojiRun;
+    }
+    return richText;
+}
