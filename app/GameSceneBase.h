@@ -6,12 +6,13 @@
 #include "app/net/GameProtocol.h"
 #include "common/BaseText.h"
 #include "common/GlobalGameInfo.h"
+#include "common/ISceneCallBack.h"
 #include "common/MessageBoxType.h"
 #include "framework/PZGameLayer.h"
 #include "framework/PZGameScene.h"
 
 // Switches between the login, the lobby, the room lists and the game views. GameScene makes these screens.
-class GameSceneBase : public PZGameScene {
+class GameSceneBase : public PZGameScene, public ISceneCallBack {
 public:
     // --- the message box, there is only one. Texts break their lines at "!@".
     //
@@ -28,8 +29,6 @@ public:
     // Back from a game: 0 to the lobby, 1 to the list of rooms, -1 to the login, which then logs in by
     // itself, -2 to the lobby, which then enters the game that it has been told.
     virtual void QuitGameView(int mode) {}
-    // Starts anew with the login; 1 logs in by itself.
-    virtual void QuitLobbyView(int autoLogin) {}
     // Loads the lobby, or with any other id that game.
     virtual void ShowLobbyLoding(int id) {}
     // Enters the table game of a UserLoginData in hexadecimal text.

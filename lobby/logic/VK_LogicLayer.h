@@ -63,7 +63,6 @@ public:
     bool FindeUserTag(const std::vector<int>& tags, int index) const;
 
     int m_iLuckTaisResetTime = 0;  // seconds to the server's next day
-    bool m_bMsgBoxLocked = false;  // the message box stays open
 
     // --- Configuration.cpp: what the files of this build say
     void LoadLocalConf();

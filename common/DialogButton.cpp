@@ -1,0 +1,16 @@
+#include "common/DialogButton.h"
+
+#include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
+
+ui::Button* CreateDialogButton(ButtonColor color, int caption, std::function<void()> onClick) {
+    constexpr float kCaptionSize = 36;
+    const bool isYellow = color == ButtonColor::Yellow;
+    auto* button =
+        ui::Button::create(isYellow ? "VK_btn_y.png" : "VK_btn_g.png", "", "", ui::TextureResType::Plist);
+    button->setName(isYellow ? "BtnYellow" : "BtnGreen");
+    ComMethod::AddBtnExtraTTF(button, VK_QvGameBtnText::g_szGameBtnText[caption], kCaptionSize,
+                              isYellow ? kCaptionBrown : kCaptionGreen);
+    button->addClickEventListener([onClick = std::move(onClick)](Ref*) { onClick(); });
+    return button;
+}

@@ -1,0 +1,37 @@
+#include "common/messages/RunBlocking.h"
+
+#include "common/BaseText.h"
+#include "common/ISceneCallBack.h"
+#include "common/messages/GameMsgBox.h"
+
+namespace {
+
+constexpr int kWaitText = 2;
+constexpr int kLoginExpired = 300;
+
+void LogOut() {
+    constexpr int kByHand = 0;
+    auto* scene = dynamic_cast<ISceneCallBack*>(Director::getInstance()->getRunningScene());
+    if (scene) scene->QuitLobbyView(kByHand);
+}
+
+void ShowFailure(PZGameLayer* layer, const RequestResult& result) {
+    if (result.text.empty()) return GameMsgBox::shareMessageBox()->CloseDialog();
+    PZGameLayer::Job confirm;
+    if (result.code == kLoginExpired) confirm = [](Ref*) { LogOut(); };
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, result.text, kMsgTell, layer, confirm);
+}
+
+}  // namespace
+
+void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done) {
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer);
+    layer->AddNextFrmaeToDoNew([layer, request = std::move(request), done = std::move(done)](Ref*) {
+        const RefPtr<PZGameLayer> keep = layer;
+        const RequestResult result = request();
+        if (!layer->isRunning()) return;
+        if (result.code != 0) return ShowFailure(layer, result);
+        GameMsgBox::shareMessageBox()->CloseDialog();
+        if (done) done();
+    });
+}

@@ -1,0 +1,26 @@
+// "Please wait", a request to a server, and what it came to.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "framework/PZGameLayer.h"
+
+// What a request came to: 0 for success, or else a number and mostly a text for the player. Any other result
+// with these two members will do, such as that of a web message.
+struct RequestResult {
+    int code = 0;
+    std::string text;
+
+    RequestResult(int code, std::string text = {}) : code(code), text(std::move(text)) {}
+    template <class Result>
+    requires requires(const Result& result) { result.code, result.text; }
+    RequestResult(const Result& result) : code(result.code), text(result.text) {}
+};
+
+// Shows the waiting box on the layer and, once it's on the screen, calls `request`, which may block. A
+// success closes the box and calls `done`; a failure's text takes the box's place, and if the login has
+// expired the player has to log in again. Nothing more happens if the layer has gone by then.
+//
+//     RunBlocking(this, [=] { return logic->SendUseProp(prop); }, [=] { ShowProps(); });
+void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done = {});
