@@ -1,8 +1,10 @@
 #include "lobby/logic/VK_LogicLayer.h"
 
+#include <algorithm>
 #include <ctime>
 
 #include "app/GameSceneBase.h"
+#include "common/LobbyFacts.h"
 #include "framework/Text.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
@@ -34,6 +36,15 @@ WebSender Player() {
             .languageType = GameSceneBase::m_GlobalGameInfo.m_iLanguageType};
 }
 
+void AnswerSharedWidgets() {
+    LobbyFacts& facts = LobbyFacts::Get();
+    facts.cardIcon = VK_LogicLayer::GetFileNameByIconType;
+    facts.activityCoinIcon = VK_LogicLayer::GetActIconSprName;
+    facts.playerLevel = [] { return static_cast<int>(VK_LogicLayer::m_UserInfo.fNowExp); };
+    facts.inviterId = [] { return VK_LogicLayer::m_UserInfo.iSpreaderID; };
+    facts.needsHand = [] { return VK_LogicLayer::GetUserInfoFlagOneBit(0) == 1; };
+}
+
 // Whether the race has ended since it was last asked for.
 bool IsRaceStateOld(const VK_QvCoinRankModel& race) {
     if (race.m_iNextActInfoTime <= 0 || race.m_iActState < 1 || race.m_iActState > 3) return false;
@@ -51,6 +62,7 @@ VK_LogicLayer* VK_LogicLayer::shareLogicLayer() {
 VK_LogicLayer::VK_LogicLayer() {
     g_pLogicLayer = this;
     WebSender::SetNow(Player);
+    AnswerSharedWidgets();
     OsApiBase::shareOsApi()->m_pCallBackIntoPIP = this;
     LoadLocalConf();
     ClearUserInfo();

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 
+#include "common/award/GetPropAwardInfo.h"
 #include "framework/Bytes.h"
 
 #pragma pack(push, 1)
@@ -25,15 +26,6 @@ struct UserMailInfo {
     uint8_t szUnused[56];
 };
 static_assert(sizeof(UserMailInfo) == 868);
-
-// Up to two props out of a mail.
-struct GetPropAwardInfo {
-    int32_t iPropID1;
-    FixedText<24> szPropNum1;
-    int32_t iPropID2;
-    FixedText<20> szPropNum2;
-};
-static_assert(sizeof(GetPropAwardInfo) == 52);
 
 // Somebody whom the player may send coins.
 struct LastUserInfo {

@@ -1,0 +1,64 @@
+#include "common/award/AwardBurst.h"
+
+#include "common/ComMethod.h"
+#include "common/animation/PlayThenLoop.h"
+
+namespace {
+
+ExSkeletonAnimation* CreateFlash(const std::string& once, const std::string& loop) {
+    auto* flash = ExSkeletonAnimation::createWithBinaryFile("eff_spine_VK_baojiang.skel",
+                                                            "eff_spine_VK_baojiang.atlas");
+    PlayThenLoop(flash, once, loop);
+    return flash;
+}
+
+bool IsPortrait() {
+    const Size window = Director::getInstance()->getWinSize();
+    return window.height > window.width;
+}
+
+}  // namespace
+
+Node* CreateAwardBurst(Node* picture, Node* amount) {
+    Node* burst = Node::create();
+    burst->setCascadeOpacityEnabled(true);
+    ExSkeletonAnimation* below = CreateFlash("cx_down", "loop_down");
+    HoldOnSlot(below, "shuzi", amount);
+    HoldOnSlot(below, "daoju", picture);
+    burst->addChild(below);
+    burst->addChild(CreateFlash("cx_up", "loop_up"));
+    return burst;
+}
+
+std::string AwardAmountText(int64_t amount) {
+    constexpr int kShort = 0, kDigits = 3;
+    return ComMethod::GetMonyString(amount, amount <= 99999 ? kDigits : kShort);
+}
+
+Label* CreateAwardAmount(const std::string& text) {
+    return Label::createWithBMFont("WY_tybj_font.fnt", text);
+}
+
+void HoldOnSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node) {
+    skeleton->addSlotExAttachment(slot, node, true, true, true, true, true, true);
+}
+
+void LayOutAwards(const std::vector<Node*>& awards) {
+    struct Fit {
+        float apart, scale;
+    };
+    // One, two, three, more.
+    constexpr Fit kLandscape[] = {{220, 1}, {280, 0.8f}, {260, 0.8f}, {220, 0.7f}};
+    constexpr Fit kPortrait[] = {{180, 1}, {240, 0.65f}, {220, 0.65f}, {180, 0.55f}};
+    if (awards.empty()) return;
+    const size_t index = std::min<size_t>(awards.size(), 4) - 1;
+    const Fit& fit = IsPortrait() ? kPortrait[index] : kLandscape[index];
+    float x = -fit.apart * static_cast<float>(awards.size() - 1) / 2;
+    for (Node* award : awards) {
+        award->setPosition(x, 0);
+        award->setScale(fit.scale);
+        x += fit.apart;
+    }
+}
+
+int MostAwardsInRow() { return IsPortrait() ? 4 : 5; }

@@ -1,0 +1,349 @@
+#include "common/award/Comm_AniAwardMoney.h"
+
+#include "common/BaseText.h"
+#include "common/ComMethod.h"
+#include "common/LobbyFacts.h"
+#include "common/LobbyTexts.h"
+#include "common/PointingHand.h"
+#include "common/animation/PlayThenLoop.h"
+#include "common/award/AwardBurst.h"
+#include "framework/FormatText.h"
+#include "framework/RunLater.h"
+
+namespace {
+
+constexpr int kNewLevel = 0, kRelief = 1, kFromFriends = 4, kInvitation = 8, kPiggyBank = 22,
+              kPhoneCredit = 40, kWallet = 41;
+enum Prize { kVouchers = 301, kCoinPrize = 310, kPhoneMoney = 313, kPhoneCard = 314 };
+
+constexpr int kBurstZOrder = 2, kHandZOrder = 100;
+constexpr float kClosesAfter = 3;  // seconds
+constexpr float kVoucherScale = 0.9f;
+constexpr const char* kCoins = "XK_hy_gdts_jb.png";
+
+std::string AmountText(int64_t amount, bool allDigits) {
+    return allDigits ? std::to_string(amount) : ComMethod::GetMonyString(amount);
+}
+
+std::string IconFrame(int icon) {
+    constexpr const char* kFrames[] = {kCoins,
+                                       nullptr,
+                                       nullptr,
+                                       nullptr,
+                                       "VK_spin_icon_roulette_5.png",
+                                       "VK_spin_icon_roulette_6.png",
+                                       "VK_spin_icon_roulette_7.png",
+                                       "VK_qd_prop_diamond.png",
+                                       "VK_lc_shop_icon_star_big.png",
+                                       "VK_prop_01.png",
+                                       "VK_prop_05.png",
+                                       "VK_shop_dig_c1.png",
+                                       "VK_shop_dig_c2.png",
+                                       "VK_shop_dig_c3.png",
+                                       "VK_prop_401.png",
+                                       "YD_zp_icon.png",
+                                       "HDXB_zy_txk.png",
+                                       "VK_fish_hhp.png",
+                                       "VK_icon_money_hfcard_RS100.png",
+                                       "VK_icon_money_ewallet_RS100.png"};
+    const LobbyFacts& lobby = LobbyFacts::Get();
+    switch (icon) {
+        case 1:
+        case 2: return lobby.cardIcon(1);
+        case 3: return lobby.activityCoinIcon(1);
+        case 20: return lobby.cardIcon(5);
+        case 21: return lobby.cardIcon(4);
+        default: break;
+    }
+    if (icon < 0 || icon >= static_cast<int>(std::size(kFrames))) return "XK_icon_unknown.png";
+    return kFrames[icon];
+}
+
+}  // namespace
+
+// --- kinds
+
+// What is special about an award. Most have coins, a button to confirm, and no text.
+struct Comm_AniAwardMoney::Kind {
+    std::vector<int> kinds;
+    int icon = 0;
+    int chargedIcon = -1;         // of the second amount; -1: there is none
+    bool showsAllDigits = false;  // else the short amount
+    int caption = 3;              // of the button; 0: there is none
+    int secondCaption = 0;
+    bool closesAlone = false;
+    // A line below the reward; it may have a placeholder for the amount.
+    const TextTable* texts = nullptr;
+    int line = 0;
+    float tipsWidth = 773;
+    bool helpsNewPlayers = false;
+};
+
+const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
+    constexpr int kTake = 53, kDetails = 9, kGo = 21;
+    const TextTable* const game = &VK_QvGameText::g_szGameText;
+    const TextTable* const base = &g_szBaseText;
+    static const Kind kKinds[] = {
+        {.kinds = {2}, .helpsNewPlayers = true},
+        {.kinds = {5, 15, 21}, .caption = 0, .closesAlone = true},
+        {.kinds = {6}, .texts = game, .line = 66, .tipsWidth = 650, .helpsNewPlayers = true},
+        {.kinds = {kInvitation}, .texts = game, .line = 382, .tipsWidth = 650},
+        {.kinds = {9}, .icon = 1, .showsAllDigits = true, .caption = 0, .closesAlone = true},
+        {.kinds = {11, 16}, .icon = 3, .caption = 0, .closesAlone = true},
+        {.kinds = {18}, .icon = 1, .showsAllDigits = true, .texts = game, .line = 394},
+        {.kinds = {19, kPiggyBank}, .closesAlone = true},
+        {.kinds = {20}, .icon = 1, .closesAlone = true},
+        {.kinds = {23}, .texts = base, .line = 32},
+        {.kinds = {24}, .chargedIcon = 3, .texts = base, .line = 32},
+        {.kinds = {28}, .chargedIcon = 8},
+        {.kinds = {31}, .texts = base, .line = 135},
+        {.kinds = {32}, .icon = 9},
+        {.kinds = {33}, .icon = 10},
+        {.kinds = {34}, .icon = 11},
+        {.kinds = {35}, .icon = 12},
+        {.kinds = {36}, .icon = 13},
+        {.kinds = {39}, .icon = 1, .showsAllDigits = true},
+        {.kinds = {kPhoneCredit},
+         .icon = 18,
+         .showsAllDigits = true,
+         .caption = kTake,
+         .secondCaption = kDetails,
+         .texts = base,
+         .line = 151},
+        {.kinds = {kWallet},
+         .icon = 19,
+         .showsAllDigits = true,
+         .caption = kTake,
+         .secondCaption = kDetails,
+         .texts = base,
+         .line = 151},
+        {.kinds = {42}, .icon = 4},
+        {.kinds = {43}, .icon = 5},
+        {.kinds = {44}, .icon = 6},
+        {.kinds = {45}, .icon = 20, .secondCaption = kGo},
+        {.kinds = {46}, .icon = 21, .secondCaption = kGo},
+    };
+    static const Kind kOther;
+    const auto* found = std::find_if(std::begin(kKinds), std::end(kKinds), [kind](const Kind& row) {
+        return std::find(row.kinds.begin(), row.kinds.end(), kind) != row.kinds.end();
+    });
+    return found == std::end(kKinds) ? kOther : *found;
+}
+
+void Comm_AniAwardMoney::initAnidAwardMoney(int kind, int64_t amount, IGameBaseCallBack* callBack) {
+    initAnidChargeMoney(kind, amount, 0, callBack);
+}
+
+void Comm_AniAwardMoney::initAnidChargeMoney(int kind, int64_t amount, int64_t chargedAmount,
+                                             IGameBaseCallBack* callBack) {
+    m_iKind = kind;
+    m_llAmount = amount;
+    m_llChargedAmount = chargedAmount;
+    m_pCallBack = callBack;
+}
+
+// --- building
+
+void Comm_AniAwardMoney::Build() {
+    if (m_iKind == kNewLevel) return ShowNewLevel();
+    const Kind& kind = FindKind(m_iKind);
+    if (m_iKind == kFromFriends) {
+        AddNameList();
+    } else {
+        DropIn(AddPanel(219, m_iKind == kRelief ? "VK_tybj_bt_jjj.png" : "VK_tybj_bt.png"));
+        AddButtons(kind, -225);
+    }
+    AddKindTips(kind);
+    AddBursts(kind);
+    RunLater(this, 0.133f, [this, &kind] { ShowOther(kind.helpsNewPlayers); });
+    if (kind.closesAlone) RunLater(this, kClosesAfter, [this] { OnBtnConfirm(); });
+}
+
+void Comm_AniAwardMoney::AddButtons(const Kind& kind, float y) {
+    const float aside = kind.secondCaption ? 150 : 0;
+    if (kind.caption) AddButton(ButtonColor::Green, kind.caption, {-aside, y}, [this] { OnBtnConfirm(); });
+    if (!kind.secondCaption) return;
+    AddButton(ButtonColor::Yellow, kind.secondCaption, {aside, y}, [this] { OnBtnConfirm2(); });
+}
+
+void Comm_AniAwardMoney::AddNameList() {
+    constexpr float kWidth = 850, kRowHeight = 40, kMostRows = 3.5f;
+    const auto count = static_cast<float>(m_vcUserName.size());
+    if (count == 0) return AddButtons(FindKind(m_iKind), -225);
+    const float height = kRowHeight * (count <= 3 ? count : kMostRows);
+
+    auto* list = ui::ListView::create();
+    list->setBounceEnabled(true);
+    list->setScrollBarEnabled(false);
+    list->setContentSize({kWidth, height});
+    list->setAnchorPoint({0.5f, 0.5f});
+    for (const std::string& name : m_vcUserName) {
+        auto* label = Label::createWithSystemFont(name, "Arial", 28);
+        label->setColor({239, 203, 128});
+        label->setPosition(kWidth / 2, kRowHeight / 2);
+        auto* row = ui::Widget::create();
+        row->setContentSize({kWidth, kRowHeight});
+        row->addChild(label);
+        list->pushBackCustomItem(row);
+    }
+    AddTips(-120 - height / 2, {kWidth, height + 20}, list);
+    AddButtons(FindKind(m_iKind), -180 - height);
+}
+
+void Comm_AniAwardMoney::AddKindTips(const Kind& kind) {
+    constexpr float kY = -150, kHeight = 46;
+    const std::string amount = ComMethod::GetMonyString(m_llAmount);
+    if (m_iKind == kRelief) {
+        const TextTable& texts = VK_QvGameText::g_szGameText;
+        Node* row = Node::create();
+        std::vector<Node*> labels;
+        for (const std::string& text : {texts[15], amount, texts[16]}) {
+            Label* label = CreateTipsText(text);
+            if (!labels.empty()) label->setColor({255, 218, 89});
+            labels.push_back(label);
+            row->addChild(label);
+        }
+        ComMethod::BePlacedInTheMid2(labels, {});
+        AddTips(kY, {kind.tipsWidth, kHeight}, row);
+    } else if (kind.texts) {
+        const std::string& line = (*kind.texts)[kind.line];
+        const std::string text = m_iKind == kInvitation ? FormatText(line, LobbyFacts::Get().inviterId())
+                                                        : FormatText(line, amount);
+        AddTips(kY, {kind.tipsWidth, kHeight}, CreateTipsText(text));
+    }
+}
+
+void Comm_AniAwardMoney::AddBursts(const Kind& kind) {
+    const auto add = [this](int icon, const std::string& amount, float x) {
+        Node* burst = CreateRewardAniByType(icon, CreateAwardAmount(amount));
+        burst->setPositionX(x);
+        addChild(burst, kBurstZOrder);
+    };
+    const float aside = kind.chargedIcon < 0 ? 0 : 150;
+    add(kind.icon, AmountText(m_llAmount, kind.showsAllDigits), -aside);
+    if (aside > 0) add(kind.chargedIcon, AmountText(m_llChargedAmount, false), aside);
+}
+
+void Comm_AniAwardMoney::ShowNewLevel() {
+    const auto create = [this] {
+        auto* skeleton = ExSkeletonAnimation::createWithBinaryFile("vorn_levelup_EFF_universal.skel",
+                                                                   "vorn_levelup_EFF_universal.atlas");
+        addChild(skeleton, 10);
+        return skeleton;
+    };
+    auto* level = Label::createWithBMFont("vorn_dengjitishen_shuz_num.fnt",
+                                          std::to_string(LobbyFacts::Get().playerLevel()));
+    level->setAdditionalKerning(-4);
+    level->setPosition(0, -3);
+    Label* amount = CreateAwardAmount(AmountText(m_llAmount, false));
+    amount->setPosition(15, 2);
+
+    ExSkeletonAnimation* below = create();
+    HoldOnSlot(below, "dengji", level);
+    HoldOnSlot(below, "jinbishu", amount);
+    PlayThenLoop(below, "down_cx", "down_loop");
+    create()->setAnimation(0, "up_cx", false);
+    RunLater(this, kClosesAfter, [this] { OnBtnConfirm(); });
+}
+
+void Comm_AniAwardMoney::ShowOther(bool withHand) {
+    const auto to = [](float seconds, float scale, uint8_t opacity) {
+        return Spawn::create(ScaleTo::create(seconds, scale), FadeTo::create(seconds, opacity));
+    };
+    for (ui::Button* button : m_vcButtons) {
+        button->setScale(0.3f);
+        button->runAction(Sequence::create(to(0.067f, 0.78f, 102), to(0.133f, 1.1f, 255), to(0.17f, 1, 255)));
+    }
+    FadeInTips();
+    if (!withHand || m_vcButtons.empty() || !LobbyFacts::Get().needsHand()) return;
+    auto* hand = Sprite::create("vorn_lb_shou.png");
+    hand->setName("SprHandle");
+    addChild(PointAt(hand, m_vcButtons[0]->getPosition() + Vec2{40, -40}), kHandZOrder);
+}
+
+// --- answers
+
+void Comm_AniAwardMoney::OnBtnConfirm() {
+    if (m_iKind == kPiggyBank) {
+        Finish([this] { m_pCallBack.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0); });
+    } else if (m_funcConfirm) {
+        Finish([this] { m_funcConfirm(m_iKind, m_llAmount); }, true);
+    } else {
+        Finish([this] { m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, m_iKind, m_llAmount); });
+    }
+}
+
+void Comm_AniAwardMoney::OnBtnConfirm2() {
+    if (m_iKind == kPhoneCredit || m_iKind == kWallet) {
+        if (m_funcSecondBtn) m_funcSecondBtn(m_iKind, m_llAmount);
+        return;
+    }
+    Finish([this] {
+        if (m_funcGoBtn) m_funcGoBtn(nullptr);
+    });
+}
+
+// --- looks of rewards
+
+Node* Comm_AniAwardMoney::CreateRewardAniByType(int icon, Node* amount, const Vec2& place) {
+    auto* picture = Sprite::createWithSpriteFrameName(IconFrame(icon));
+    if (icon == 1 || icon == 2) picture->setScale(kVoucherScale);
+    if (amount) amount->setPosition(place);
+    return CreateAwardBurst(picture, amount);
+}
+
+Node* Comm_AniAwardMoney::CreateTaskRewardAniNode(int icon, int64_t amount) {
+    Node* reward = Node::create();
+    Sprite* panel = CreatePanel(219);
+    DropIn(panel);
+    reward->addChild(panel, 10);
+    if (icon != 2) {
+        reward->addChild(CreateRewardAniByType(icon, CreateAwardAmount(AmountText(amount, icon == 1))));
+        return reward;
+    }
+    for (const float x : {-150.0f, 150.0f}) {
+        Node* burst = CreateRewardAniByType(1, CreateAwardAmount(AmountText(amount / 2, false)));
+        burst->setPositionX(x);
+        reward->addChild(burst);
+    }
+    return reward;
+}
+
+Node* Comm_AniAwardMoney::CreateRewardIcon(int prize, int64_t amount) {
+    if (prize == kVouchers) {
+        auto* picture = Sprite::createWithSpriteFrameName(IconFrame(1));
+        picture->setScale(kVoucherScale);
+        return picture;
+    }
+    struct Picture {
+        int prize;
+        int64_t amount;
+        const char* frame;
+    };
+    constexpr Picture kPictures[] = {{kPhoneMoney, 15000, "VK_icon_hf_bj15000.png"},
+                                     {kPhoneMoney, 10000, "VK_icon_hf_bj10000.png"},
+                                     {kPhoneCard, 20, "XK_hy_gdts_20tmcard.png"},
+                                     {kPhoneCard, 50, "XK_hy_gdts_50tmcard.png"}};
+    for (const Picture& picture : kPictures) {
+        if (picture.prize != prize || picture.amount != amount) continue;
+        SpriteFrame* frame = SpriteFrameCache::getInstance()->getSpriteFrameByName(picture.frame);
+        if (frame) return Sprite::createWithSpriteFrame(frame);
+    }
+    return Sprite::createWithSpriteFrameName(kCoins);
+}
+
+Node* Comm_AniAwardMoney::CreateRewardNum(int prize, int64_t amount) {
+    Node* reward = Node::create();
+    reward->setCascadeOpacityEnabled(true);
+    std::vector<Node*> row;
+    if (prize == kVouchers || prize == kCoinPrize) {
+        row = {CreateAwardAmount(AmountText(amount, prize == kVouchers))};
+    } else if (prize == kPhoneMoney || prize == kPhoneCard) {
+        const char* unit = prize == kPhoneMoney ? "XK_hy_word_phone.png" : "XK_hy_word_tm.png";
+        row = {Sprite::createWithSpriteFrameName(unit), CreateAwardAmount(AmountText(amount, true)),
+               Sprite::createWithSpriteFrameName("XK_hy_word_thb.png")};
+    }
+    for (Node* part : row) reward->addChild(part);
+    ComMethod::BePlacedInTheMid(row, {});
+    return reward;
+}

@@ -1,0 +1,144 @@
+#include "common/award/Comm_AniAwardProp.h"
+
+#include "common/ComMethod.h"
+#include "common/LobbyFacts.h"
+#include "common/animation/PlayThenLoop.h"
+#include "common/animation/SpineCache.h"
+#include "common/award/AwardBurst.h"
+#include "framework/RunLater.h"
+#include "framework/Windows.h"
+
+namespace {
+
+enum Prop { kCoins = 1, kVouchers = 2, kActivityCoins = 10 };
+
+struct FeatureCard {
+    int card = 0, game = 0;
+    int64_t count = 0, bet = 0;
+
+    bool IsKnown() const { return card >= 1 && game >= 1 && count >= 1; }
+};
+FeatureCard g_featureCard;
+
+// The card as it lies in the bag, on a plate.
+Node* CreateFeatureCard() {
+    auto* plate = Sprite::createWithSpriteFrameName("VK_tybj_tips.png");
+    plate->setCascadeOpacityEnabled(true);
+    Node* card = Windows::Open(
+        "feature card", {.kind = g_featureCard.game, .id = g_featureCard.card, .amount = g_featureCard.bet});
+    if (!card) return plate;
+    card->setRotation(6);
+    card->setPosition(plate->getContentSize().width / 2, plate->getContentSize().height / 2 + 10);
+    plate->addChild(card);
+    return plate;
+}
+
+// Null if the item has none.
+Node* CreateSkeleton(const PropLook& look) {
+    SkeletonAnimation* skeleton = SpineCache::GetInstance()->getSpine(look.skeleton);
+    if (!skeleton) return nullptr;
+    skeleton->setPosition(-360, -210);
+    skeleton->setCascadeColorEnabled(true);
+    skeleton->setCascadeOpacityEnabled(true);
+    if (look.animation.empty() || look.loop.empty()) {
+        skeleton->setAnimation(0, look.animation, true);
+    } else {
+        PlayThenLoop(skeleton, look.animation, look.loop);
+    }
+    return skeleton;
+}
+
+Node* CreatePicture(int prop, const PropLook& look) {
+    const LobbyFacts& lobby = LobbyFacts::Get();
+    switch (prop) {
+        case kCoins: return Sprite::createWithSpriteFrameName("XK_hy_gdts_jb.png");
+        case kVouchers: return Sprite::createWithSpriteFrameName(lobby.cardIcon(1));
+        case kActivityCoins: return Sprite::createWithSpriteFrameName(lobby.activityCoinIcon(1));
+        default: break;
+    }
+    if (Node* skeleton = CreateSkeleton(look)) return skeleton;
+    if (look.isPictureFile) return Sprite::create(look.picture);
+    if (!look.picture.empty()) return Sprite::createWithSpriteFrameName(look.picture);
+    constexpr int kHeadFrame = 1;
+    return Sprite::createWithSpriteFrameName(look.type == kHeadFrame ? "VK_tckzp_txk_1.png"
+                                                                     : "XK_icon_unknown.png");
+}
+
+Node* CreateAmount(int64_t amount, bool isInDays) {
+    constexpr float kGap = 10;
+    Node* holder = Node::create();
+    holder->setCascadeOpacityEnabled(true);
+    std::vector<Node*> row = {CreateAwardAmount(AwardAmountText(amount))};
+    if (isInDays) row.push_back(Sprite::createWithSpriteFrameName("VK_tybj_days.png"));
+    for (Node* part : row) holder->addChild(part);
+    ComMethod::BePlacedInTheMid(row, {isInDays ? -kGap / 2 : 0, 0}, kGap, {0, -5});
+    return holder;
+}
+
+}  // namespace
+
+Node* Comm_AniAwardProp::createAniNode(int prop, int64_t amount) {
+    if (prop == kFeatureCard && g_featureCard.IsKnown()) {
+        return CreateAwardBurst(CreateFeatureCard(), CreateAmount(g_featureCard.count, false));
+    }
+    const PropLook look = LobbyFacts::Get().propLook(prop);
+    return CreateAwardBurst(CreatePicture(prop, look), CreateAmount(amount, look.lastsDays));
+}
+
+void Comm_AniAwardProp::initAnidAwardMoney(int prop, int64_t amount, IGameBaseCallBack* callBack,
+                                           int autoSeconds, int extra) {
+    m_slots[0] = {prop, amount};
+    m_pCallBack = callBack;
+    m_iAutoTime = autoSeconds;
+    m_iPropExtra = extra;
+}
+
+void Comm_AniAwardProp::initAniAwardPropEx(int prop2, int64_t amount2, int prop3, int64_t amount3, int prop4,
+                                           int64_t amount4) {
+    m_slots[1] = {prop2, amount2};
+    m_slots[2] = {prop3, amount3};
+    m_slots[3] = {prop4, amount4};
+}
+
+void Comm_AniAwardProp::initAniAwardPropFeatureCard(int card, int game, int64_t count, int64_t bet) {
+    g_featureCard = {card, game, count, bet};
+}
+
+void Comm_AniAwardProp::Build() {
+    constexpr int kFine = 9, kUse = 54;
+    constexpr float kButtonY = -200;
+    const float aside = m_iBtnMode == 2 ? 200 : 0;
+    AddPanel(200);
+    if (m_iAutoTime >= 1) {
+        RunLater(this, static_cast<float>(m_iAutoTime), [this] { OnBtnConfirm(); });
+    } else {
+        AddButton(ButtonColor::Green, kFine, {-aside, kButtonY}, [this] { OnBtnConfirm(); });
+    }
+    if (aside > 0) AddButton(ButtonColor::Yellow, kUse, {aside, kButtonY}, [this] { OnBtnUse(); });
+
+    std::stable_partition(m_slots.begin(), m_slots.end(), [](const Slot& slot) { return slot.prop >= 1; });
+    std::vector<Node*> awards;
+    for (const Slot& slot : m_slots) {
+        if (slot.prop < 1 || slot.amount < 1) continue;
+        awards.push_back(createAniNode(slot.prop, slot.amount));
+        addChild(awards.back());
+    }
+    LayOutAwards(awards);
+
+    if (!m_strTips.empty() && m_iNoTips == 0) {
+        Label* text = CreateTipsText(m_strTips);
+        AddTips(-140, {text->getContentSize().width + 30, 46}, text);
+    }
+    Appear(GrowIn);
+}
+
+void Comm_AniAwardProp::OnBtnConfirm() {
+    Finish([this] {
+        const Slot& first = m_slots[0];
+        m_pCallBack.Call(&IGameBaseCallBack::CallBackGetPropAward, first.prop, first.amount, m_iPropExtra, 0);
+    });
+}
+
+void Comm_AniAwardProp::OnBtnUse() {
+    Finish([] { getEventDispatcher()->dispatchCustomEvent("COMM_AWARD_PROP_USE"); });
+}
