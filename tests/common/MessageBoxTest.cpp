@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
+#include "engine/script/ScriptValue.h"
 #include "tests/common/DialogTest.h"
 
 namespace {
@@ -102,6 +103,23 @@ TEST_F(MessageBoxTest, TheAskingScreenMayGoBeforeTheAnswer) {
     StepSeconds(1);
     EXPECT_FALSE(Find("GameMsgBox"));
     EXPECT_EQ(answers, "");
+}
+
+TEST_F(MessageBoxTest, ScriptsHearTheAnswers) {
+    ScriptHost& host = *ScriptHost::getInstance();
+    const auto printer = [&](const std::string& word) {
+        host.executeString("function answer() print('" + word + "') end");
+        host.pushGlobalFunction("answer");
+        const int handler = host.makeHandler(-1);
+        lua_pop(host.getState(), 1);
+        return handler;
+    };
+    box.ShowMessageLua(0, "Sure?", kMsgAsk, screen, printer("agreed"), printer("refused"), 0, 1, true,
+                       nullptr);
+    Tap("BtnGreen");
+    StepSeconds(0.1f);
+    EXPECT_TRUE(HasLogged("refused"));
+    EXPECT_FALSE(HasLogged("agreed"));
 }
 
 TEST_F(MessageBoxTest, OnlyModalBoxesKeepTouchesFromTheScreen) {
