@@ -63,11 +63,18 @@ function(gamecore_library)
                       -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/exports.map)
 endfunction()
 
-# A program of its own around the game, from the sources in a folder.
-function(gamecore_program name folder)
-  file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
+# A program of its own around the game, from the sources in some folders.
+function(gamecore_program name)
+  set(sources "")
+  foreach(folder ${ARGN})
+    file(GLOB found CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
+    list(APPEND sources ${found})
+  endforeach()
   add_executable(${name} ${sources})
   target_link_libraries(${name} PRIVATE ${GAMECORE_MODULES})
+  set_target_properties(${name} PROPERTIES POSITION_INDEPENDENT_CODE OFF)
+  target_compile_options(${name} PRIVATE -fPIC)  # as the precompiled header was built
+  target_precompile_headers(${name} REUSE_FROM precompiled_game)
 endfunction()
 
 # One program of tests for each room, all on one library of the whole game.
