@@ -1,5 +1,6 @@
 #include "common/animation/AniPlayerFlyCoin.h"
 #include "common/animation/AniSingleSpine.h"
+#include "common/animation/Comm_AniJuBaoPen.h"
 #include "common/animation/EaseInOutInOut.h"
 #include "common/animation/ExSkeletonAnimation.h"
 #include "common/animation/SpineCache.h"
@@ -122,4 +123,19 @@ TEST_F(AnimationTest, CoinsHoverInTheMiddleOfTheirBow) {
     const std::pair<float, float> progress[] = {
         {0, 0}, {0.1f, 0.274f}, {0.5f, 0.518f}, {0.9f, 0.729f}, {1, 1}};
     for (const auto& [time, place] : progress) EXPECT_NEAR(speed.ProgressAt(time), place, 0.001f);
+}
+
+TEST_F(AnimationTest, TheTreasureBowlTellsItsAwardOnceAndGoes) {
+    struct Host : IGameBaseCallBack {
+        void CallBackGetAward(int kind, int64_t amount) override { awards.emplace_back(kind, amount); }
+        std::vector<std::pair<int, int64_t>> awards;
+    } host;
+    WriteArt(shipped, "skeleton eff_spine_yddmn_jbp\n  slots bowl\n  play fill 1.0\n  play shine 1.0");
+    const WeakRef<Node> bowl = Comm_AniJuBaoPen::create(9, 5'000'000'000, &host);
+    scene->addChild(bowl.get());
+    StepSeconds(0.5f);
+    EXPECT_NE(Find("5000000000"), nullptr);
+    StepSeconds(1);
+    EXPECT_EQ(host.awards, (std::vector<std::pair<int, int64_t>>{{9, 5'000'000'000}}));
+    EXPECT_FALSE(bowl);
 }
