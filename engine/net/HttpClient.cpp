@@ -17,8 +17,9 @@ HttpClient* HttpClient::getInstance() {
 void HttpClient::start(HttpRequest request, std::function<void(HttpResponse)> done) {
     auto transfer = std::make_shared<Transfer>();
     transfer->request = std::move(request);
-    transfer->connectSeconds = m_connectSeconds;
-    transfer->silentSeconds = m_readSeconds;
+    const int seconds = transfer->request.timeoutSeconds;
+    transfer->connectSeconds = seconds > 0 ? seconds : m_connectSeconds.load();
+    transfer->silentSeconds = seconds > 0 ? seconds : m_readSeconds.load();
     transfer->done = [done = std::move(done)](HttpResponse response, int) { done(std::move(response)); };
     StartTransfer(std::move(transfer));
 }

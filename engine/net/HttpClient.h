@@ -23,6 +23,8 @@ struct HttpRequest {
     // Connect to this address instead of asking for the URL's host; the certificate is still checked against
     // the host.
     std::string connectTo{};
+    // In place of both of the client's time-outs; 0 keeps them.
+    int timeoutSeconds = 0;
 };
 
 struct HttpResponse {
