@@ -97,6 +97,10 @@ public:
     enum class PZDataForLuaType { AsyRes, BlockRes, HttpSend };
     // Null for anything else.
     static PZDataForLua* GetPZDataForLua(PZDataForLuaType type);
+    // Web requests whose body is in the buffer for it. The first waits for the reply, which is in its buffer
+    // then, and returns the web client's result; the second brings it to the target's CallBackAsyncHttpRes.
+    int BlockGetWebsiteContent(const std::string& url);
+    void AsyncGetWebsiteContent(const std::string& url, PZGameLayer* target, int tag);
 
     // Whoever holds requests of layers asks to hear of each layer that goes, and forgets what it has for it.
     // The layer can no longer be used then.

@@ -4,6 +4,7 @@
 #include "engine/script/ScriptValue.h"
 #include "framework/PZGameLayer.h"
 #include "framework/PZSimpleJsonString.h"
+#include "framework/net/PZWebClient.h"
 
 namespace {
 
@@ -25,6 +26,19 @@ PZDataForLua* PZGameLayer::GetPZDataForLua(PZDataForLuaType type) {
     static std::array<PZDataForLua, 3> buffers;
     const auto index = static_cast<size_t>(type);
     return index < buffers.size() ? &buffers[index] : nullptr;
+}
+
+int PZGameLayer::BlockGetWebsiteContent(const std::string& url) {
+    const Bytes body = GetPZDataForLua(PZDataForLuaType::HttpSend)->GetBuffer();
+    std::string reply;
+    const int result = PZWebClient::shareWebClient()->BlockGetWebsiteContent(url, reply, AsText(body));
+    GetPZDataForLua(PZDataForLuaType::BlockRes)->SetBuffer(AsBytes(reply));
+    return result;
+}
+
+void PZGameLayer::AsyncGetWebsiteContent(const std::string& url, PZGameLayer* target, int tag) {
+    const Bytes body = GetPZDataForLua(PZDataForLuaType::HttpSend)->GetBuffer();
+    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(url, target, tag, AsText(body));
 }
 
 void PZGameLayer::PostScriptEvent(ScriptHandlerEntry* handler, std::string_view name,

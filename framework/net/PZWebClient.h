@@ -6,9 +6,11 @@
 #include <deque>
 #include <map>
 #include <memory>
+#include <optional>
 #include <set>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "framework/PZThread.h"
 #include "framework/framework.h"
@@ -75,6 +77,8 @@ public:
     // The proxy for plain addresses.
     void SetProxyUrl(const std::string& url) { m_strProxyUrl = url; }
     void ClearProxyUrl() { m_strProxyUrl.clear(); }
+    // Another name service than the one in the settings. It's asked over https for hosts that seem blocked.
+    void SetDohEndpoint(const std::string& url) { m_strDohEndpoint = url; }
     // While it's disabled there might as well be no network.
     void SetNetDisable(bool disable) { m_bNetDisable = disable; }
     // Part of signed bodies. It's read from the configuration at first.
@@ -96,7 +100,7 @@ private:
     struct Request {
         std::string url, body;  // the body as it's sent
         bool useHex, useSSL, isBlocking;
-        std::string proxyUrl;
+        std::string proxyUrl, dohEndpoint;
         int timeOut, keepAlive;
     };
     struct AsyncRequest {
@@ -128,10 +132,14 @@ private:
     int Ask(const Request& request, Connections& connections, std::string& reply) const;
     static int GetWebsiteContent(const Request& request, PZHttpClient& client, std::string& reply);
     int NewGetWebsiteContent(const Request& request, std::string& reply) const;
+    // Nothing if it takes too long, or if the program ends.
+    std::optional<HttpResponse> WaitForAnswer(HttpRequest request, const Deadline& deadline) const;
+    // The addresses of a host from the public name service.
+    std::vector<std::string> GetDohIp(const std::string& endpoint, const std::string& host) const;
 
     int m_iBlockTimeOut = 6, m_iAsyncTimeOut = 15;
     int m_iBlockKeepAlive = 15, m_iAsyncKeepAlive = 15;
-    std::string m_strProxyUrl;
+    std::string m_strProxyUrl, m_strDohEndpoint;
     bool m_bNetDisable = false;
     int m_iGameID = 0;
     std::set<std::string> m_hexUrls, m_sslUrls;  // the latter without their queries

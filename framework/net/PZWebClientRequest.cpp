@@ -1,0 +1,137 @@
+// How a single request of the web client is served, on whatever thread.
+#include <future>
+
+#include "framework/Device.h"
+#include "framework/Hex.h"
+#include "framework/Json.h"
+#include "framework/net/HostInfo.h"
+#include "framework/net/PZWebClient.h"
+#include "settings.h"
+
+namespace {
+
+using namespace std::chrono_literals;
+
+// How long a request may take on all its ways.
+constexpr double kPatienceSeconds = 61;
+constexpr int kMostAttempts = 10;
+constexpr size_t kLongestReply = 409600;
+constexpr int kLookUpSeconds = 20;
+constexpr int kAddressRecord = 1;  // the name service's other records hold names and texts
+
+// The request goes to the way's host, and names the registered one. An address only replaces the look-up of
+// the host's name: the certificate is checked against that.
+HttpRequest RequestOnWay(const std::string& url, const HostWay& way, int timeOut) {
+    const size_t start = url.starts_with("https://") ? 8 : url.starts_with("http://") ? 7 : 0;
+    const size_t end = std::min(url.find_first_of("/?", start), url.size());
+    const size_t hostSize = PZHttpClient::ParseURL(url).host.size();
+    return {.url = url.substr(0, start) + way.host + url.substr(start + hostSize),
+            .headers = {"Host:" + url.substr(start, end - start), "Cache-Control:no-cache"},
+            .connectTo = way.address,
+            .timeoutSeconds = timeOut};
+}
+
+int ReadAnswer(const HttpResponse& answer, bool isHex, std::string& reply) {
+    if (!answer.succeeded) return answer.code ? static_cast<int>(answer.code) : kWebNoAnswer;
+    bool isSound = true;
+    if (isHex) {
+        isSound = HexStringToCharArray(answer.data, reply);
+    } else {
+        reply = answer.data;
+    }
+    if (isSound && !reply.empty() && reply.size() <= kLongestReply) return 0;
+    reply.clear();
+    return kWebBadReply;
+}
+
+std::string TextMember(const rapidjson::Value& object, const char* name) {
+    const auto member = object.FindMember(name);
+    const bool isText = member != object.MemberEnd() && member->value.IsString();
+    return isText ? std::string(member->value.GetString(), member->value.GetStringLength()) : std::string();
+}
+
+// Where sites are blocked, name services give the address of a page that says so.
+bool IsUsableAddress(const rapidjson::Value& answer) {
+    if (!answer.IsObject()) return false;
+    const auto type = answer.FindMember("type");
+    return type != answer.MemberEnd() && type->value.IsInt() && type->value.GetInt() == kAddressRecord &&
+           TextMember(answer, "name").find(settings::blockingPageHost) == std::string::npos &&
+           IsNumericHost(TextMember(answer, "data"));
+}
+
+std::vector<std::string> ReadAddresses(const std::string& json) {
+    std::vector<std::string> addresses;
+    rapidjson::Document document;
+    if (!ParseJson(json, document) || !document.IsObject()) return addresses;
+    const auto answers = document.FindMember("Answer");
+    if (answers == document.MemberEnd() || !answers->value.IsArray()) return addresses;
+    for (const auto& answer : answers->value.GetArray()) {
+        if (IsUsableAddress(answer)) addresses.push_back(TextMember(answer, "data"));
+    }
+    return addresses;
+}
+
+}  // namespace
+
+int PZWebClient::Ask(const Request& request, Connections& connections, std::string& reply) const {
+    if (request.useSSL) return NewGetWebsiteContent(request, reply);
+    const PZHttpClient::Url server = PZHttpClient::ParseURL(request.url);
+    PZHttpClient& client = connections.clients[server.host + ":" + std::to_string(server.port)];
+    connections.last = &client;
+    client.m_iRecTimeOutSec = request.timeOut;
+    client.SetConnectiongKeepAlive(request.keepAlive);
+    if (request.useHex) client.SetUseHexMode(true);
+    const int result = GetWebsiteContent(request, client, reply);
+    if (result != kHttpEmpty || request.body.empty() || client.IsUseHexMode()) return result;
+    // Something on the way to this server swallows bodies.
+    client.SetUseHexMode(true);
+    return GetWebsiteContent(request, client, reply);
+}
+
+int PZWebClient::GetWebsiteContent(const Request& request, PZHttpClient& client, std::string& reply) {
+    constexpr auto kBody = PZHttpClient::Data::kBody;
+    const int result = client.GetWebsiteContent(request.url, reply, request.body, kBody, request.proxyUrl);
+    if (result != kHttpNoProxy) return result;
+    return client.GetWebsiteContent(request.url, reply, request.body);
+}
+
+int PZWebClient::NewGetWebsiteContent(const Request& request, std::string& reply) const {
+    std::string url = request.url;
+    if (request.useHex) {
+        url = url.substr(0, url.find('?')) + "?v=" + CharArrayToHexString(request.body);
+    } else if (!request.body.empty()) {
+        log("a request's body is lost, since %s doesn't take it in hex",
+            url.substr(0, url.find('?')).c_str());
+    }
+    HostInfo& host = HostInfo::GetMainHostInfo(PZHttpClient::ParseURL(url).host);
+    const auto lookUp = [&](const std::string& name) { return GetDohIp(request.dohEndpoint, name); };
+    const Deadline deadline(kPatienceSeconds);
+    for (int attempt = 1;; ++attempt) {
+        const HostWay way = host.GetUsingHost();
+        const auto answer = WaitForAnswer(RequestOnWay(url, way, request.timeOut), deadline);
+        const int result = answer ? ReadAnswer(*answer, request.useHex, reply) : kWebTooLate;
+        if (result == 0) return 0;
+        if (request.isBlocking && Device::Get().networkState() == 0) return kWebConnectionLost;
+        const bool hasNext = host.UseNextHost(way, lookUp);
+        if (!hasNext || attempt == kMostAttempts || deadline.Passed()) return result;
+    }
+}
+
+std::optional<HttpResponse> PZWebClient::WaitForAnswer(HttpRequest request, const Deadline& deadline) const {
+    // Shared, since it may come when nobody waits any more.
+    const auto answer = std::make_shared<std::promise<HttpResponse>>();
+    std::future<HttpResponse> arrival = answer->get_future();
+    HttpClient::getInstance()->sendImmediateBlock(
+        std::move(request), [answer](const HttpResponse& response) { answer->set_value(response); });
+    while (arrival.wait_for(50ms) != std::future_status::ready) {
+        if (deadline.Passed() || IsStopping()) return std::nullopt;
+    }
+    return arrival.get();
+}
+
+std::vector<std::string> PZWebClient::GetDohIp(const std::string& endpoint, const std::string& host) const {
+    const std::string url = endpoint + "?name=" + host + "&type=A";
+    const auto answer =
+        WaitForAnswer({.url = url, .timeoutSeconds = kLookUpSeconds}, Deadline(kLookUpSeconds));
+    return answer && answer->succeeded ? ReadAddresses(answer->data) : std::vector<std::string>();
+}
