@@ -6,6 +6,7 @@
 #include "app/GameSceneBase.h"
 #include "common/LobbyFacts.h"
 #include "framework/Text.h"
+#include "framework/net/PZWebClient.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -64,6 +65,7 @@ VK_LogicLayer::VK_LogicLayer() {
     WebSender::SetNow(Player);
     AnswerSharedWidgets();
     OsApiBase::shareOsApi()->m_pCallBackIntoPIP = this;
+    PZWebClient::shareWebClient()->SetBlockTimeOut(10);
     LoadLocalConf();
     ClearUserInfo();
 }

@@ -2,7 +2,7 @@
 
 #include "common/BaseText.h"
 #include "framework/FormatText.h"
-#include "framework/net/HttpAnswer.h"
+#include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -266,11 +266,10 @@ void VK_LogicLayer::FillTXWebMsgHead(int type, int time, std::span<uint8_t> mess
     FillWebMsgHead(message, type, time);
 }
 
-// The web client's place. Until it's there, no server can be reached.
-int VK_LogicLayer::AskServer(const std::string&, const std::string&, std::string&) {
-    return kHttpNoConnection;
+int VK_LogicLayer::AskServer(const std::string& url, const std::string& message, std::string& reply) {
+    return PZWebClient::shareWebClient()->BlockGetWebsiteContent(url, reply, message);
 }
 
-void VK_LogicLayer::PostToServer(const std::string& url, const std::string&, int type) {
-    CallBackAsyncHttpRes({}, url, type, kHttpNoConnection);
+void VK_LogicLayer::PostToServer(const std::string& url, const std::string& message, int type) {
+    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(url, this, type, message);
 }

@@ -1,11 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "common/BaseText.h"
-#include "framework/Ciphers.h"
-#include "framework/net/PZHttpClient.h"
+#include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
-#include "settings.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/WebServer.h"
 
@@ -157,19 +155,24 @@ TEST_F(WebMessagesTest, NothingIsSentWithoutANetwork) {
     EXPECT_THAT(logic->posted, ElementsAre(kRefresh));
 }
 
-// The server checks the digest.
-TEST_F(WebMessagesTest, ServersAcceptTheHead) {
+// The server checks the digest and the signature.
+TEST_F(WebMessagesTest, TravelToTheServerAndBack) {
     WebServer server;
-    server.On(
-        67, [](Bytes message) { return Packed(message.size(), ReadRecord<TXWebMsgHead>(message)->iUserID); });
+    server.On(67, [](Bytes message) { return Packed(ReadRecord<TXWebMsgHead>(message)->iUserID); });
+    server.On(kRefresh, [](Bytes) { return WebReply::Refusal(12, "Log in again"); });
+    const auto lobby = make<VK_LogicLayer>();
+    VK_LogicLayer::m_LobbyInfo.szHttpURL = server.Url();
+    PZWebClient::shareWebClient()->AddUrlUseHex(server.Url());
+    PZWebClient::shareWebClient()->setUrlUseSSL(server.Url(), true);
+
     VK_LogicLayer::SetUserIDByEncry(4711);
-    std::string message = WebMsgRequest(67).Add(int32_t{3}).Finish();
-    message += MakeMD5(message + std::string(settings::webBodySalt));
-    std::string reply;
-    ASSERT_EQ(PZHttpClient().GetWebsiteContent(server.Url(), reply, message), 0);
-    WebMsgReply reader(AsBytes(reply));
-    EXPECT_EQ(reader.Read<size_t>(), 152u);
-    EXPECT_EQ(reader.ReadInt(), 4711);
+    int userId = 0;
+    const auto read = [&userId](WebMsgReply& reply) { userId = reply.ReadInt(); };
+    EXPECT_TRUE(lobby->Send(WebMsgRequest(67).Add(int32_t{3}), {}, read).Ok());
+    EXPECT_EQ(userId, 4711);
+    lobby->Send(WebMsgRequest(kRefresh), &first);
+    ASSERT_TRUE(RunUntil([&] { return !first.heard.empty(); }));
+    EXPECT_THAT(first.heard, ElementsAre("41:12Log in again"));
 }
 
 // Numbers as servers send them, and as they don't.
