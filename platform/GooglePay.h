@@ -1,0 +1,37 @@
+// What happens to a purchase that the device's store reports as paid.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "framework/framework.h"
+
+// A paid purchase, as the store tells it.
+struct GoogleDataRes {
+    std::string m_strOrderNo, m_strPurchaseData, m_strDataSignature;
+};
+
+// Has each purchase checked by our server, once more after three seconds if that fails, and tells the store
+// and the purchase view the end. Purchases that come before there is a purchase flow wait for it.
+class GooglePay : public Ref {
+public:
+    static GooglePay* shareGooglePay();
+
+    // The server's answer: 0 it has credited the purchase, 2 it refuses and the player has been told, any
+    // other value is a failure with its text.
+    using Answer = std::function<void(int result, const std::string& text)>;
+    // Asks the server; it may answer at once or later, on the main thread.
+    using Check = std::function<void(const GoogleDataRes& purchase, Answer answer)>;
+    // The purchase flow sets this, and clears it if it ends.
+    void SetCheck(Check check);
+
+    void SendGoogleData(const GoogleDataRes& purchase, bool bRetry = false);
+
+private:
+    void Settle(const GoogleDataRes& purchase, bool bRetry, int result, const std::string& text);
+
+    Check m_check;
+    std::vector<GoogleDataRes> m_waiting;
+    int m_retries = 0;  // so far; names their timers
+};
