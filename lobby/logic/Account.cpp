@@ -1,37 +1,149 @@
+#include <utility>
+
+#include "framework/Ciphers.h"
+#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
+namespace {
+
+constexpr int kSecondPwdBit = 12;
+constexpr int kGameInfoSeconds = 3600;
+
+void ShowProfile(const UserProfile& profile) {
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    user.szNickName = profile.nick;
+    user.iSex = profile.sex;
+    user.iShowID = profile.showId;
+}
+
+}  // namespace
+
 WebMsgResult VK_LogicLayer::SendSetUserInfo(const std::string& nick, int sex, int showId) {
-    return NotSent();
+    const UserProfile profile{std::string(CutAtCharacter(nick, 63)), {}, sex, showId};
+    const WebMsgResult result = Send(WebMsgRequest(21).AddText<64>(nick).Add(sex).Add(showId));
+    if (result.Ok()) ShowProfile(profile);
+    return result;
 }
 
 WebMsgResult VK_LogicLayer::SendNewSetUserInfo(const std::string& nick, int sex, int showId,
                                                const std::string& text, const std::string& signature,
                                                int useOwnHead, WebMsgWay way) {
-    return NotSent();
+    m_PendingUserInfo = {std::string(CutAtCharacter(nick, 63)), std::string(CutAtCharacter(signature, 299)),
+                         sex, showId};
+    WebMsgRequest request(54);
+    request.AddText<64>(nick).Add(sex).Add(showId).AddText<20>(text).AddText<300>(signature).Add(useOwnHead);
+    return Send(request, way);
 }
 
-WebMsgResult VK_LogicLayer::SendRefreshUserInfo(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetRoomOnlineNum(int selector, WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetUserGameInfo(int userId, WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendCustomSelfImgUrlReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendSetDeleteAccountStateReq() { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetPhoneBindInfo() { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetCheckCode(int purpose, const std::string& phone) { return NotSent(); }
+void VK_LogicLayer::HandleSendNewSetUserInfo(WebMsgReply& reply, WebMsgResult& result) {
+    if (m_PendingUserInfo.nick.empty()) return;  // an earlier reply has brought it
+    ShowProfile(m_PendingUserInfo);
+    m_UserInfo.szSignature = m_PendingUserInfo.signature;
+    m_PendingUserInfo = {};
+}
+
+WebMsgResult VK_LogicLayer::SendRefreshUserInfo(WebMsgWay way) { return Send(WebMsgRequest(41), way); }
+
+void VK_LogicLayer::HandleRefreshUserInfo(WebMsgReply& reply, WebMsgResult& result) {
+    const int64_t money = reply.ReadAmount(), lottery = reply.ReadAmount();
+    if (!reply.Ok()) return;  // better the old coins than none
+    m_UserInfo.iMoney = money;
+    m_UserInfo.iLottery = lottery;
+    m_UserInfo.iSpreadReward1 = reply.ReadInt();
+    m_UserInfo.iSpreadReward2 = reply.ReadInt();
+}
+
+WebMsgResult VK_LogicLayer::SendGetRoomOnlineNum(int selector, WebMsgWay way) {
+    return Send(WebMsgRequest(9).Add(selector), way);
+}
+
+void VK_LogicLayer::HandleGetRoomOnlineNum(WebMsgReply& reply, WebMsgResult& result) {
+    struct Room {
+        int32_t id, players;
+    };
+    const int count = reply.ReadInt();
+    for (const Room& room : reply.ReadList<Room>(count)) LogicHooks::Get().roomOnline(room.id, room.players);
+}
+
+WebMsgResult VK_LogicLayer::SendGetUserGameInfo(int userId, WebMsgWay way) {
+    const auto known = m_mapUserGameInfo.find(userId);
+    const bool isFresh =
+        known != m_mapUserGameInfo.end() && Clock::wallSeconds() - known->second.first < kGameInfoSeconds;
+    return isFresh ? NotSent(0) : Send(WebMsgRequest(19).Add(userId), way);
+}
+
+void VK_LogicLayer::HandleGetUserGameInfo(WebMsgReply& reply, WebMsgResult& result) {
+    const int userId = reply.ReadInt(), count = reply.ReadInt();
+    m_mapUserGameInfo[userId] = {static_cast<int>(Clock::wallSeconds()),
+                                 reply.ReadList<OneUserGameInfo>(count)};
+}
+
+WebMsgResult VK_LogicLayer::SendCustomSelfImgUrlReq(WebMsgWay way) { return Send(WebMsgRequest(207), way); }
+
+void VK_LogicLayer::HandleCustomSelfImgUrl(WebMsgReply& reply, WebMsgResult& result) {
+    CustomHeadInfo& head = m_UserInfo.customHead;
+    head.strState = reply.ReadText(16);
+    head.strUrl = reply.ReadText(64);
+    head.strCheckUrl = reply.ReadText(64);
+    head.strText = reply.ReadText(56);
+}
+
+WebMsgResult VK_LogicLayer::SendSetDeleteAccountStateReq() {
+    const WebMsgResult result = Send(WebMsgRequest(158));
+    if (result.Ok()) m_UserInfo.iDeleteAccountState = 0;
+    return result;
+}
+
+WebMsgResult VK_LogicLayer::SendGetPhoneBindInfo() {
+    return Send(WebMsgRequest(42), {}, [](WebMsgReply& reply) {
+        UserInfoDef& user = m_UserInfo;
+        user.szOldBindPhone = reply.ReadText(20);
+        user.szBindPhone = reply.ReadText(20);
+        user.iPhoneBindAward = reply.ReadInt();
+        for (int& value : user.iPhoneBindInfo) value = reply.ReadInt();
+        user.iPhoneCanChange = reply.ReadInt();
+        user.iPhoneChangeWait = reply.ReadInt();
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetCheckCode(int purpose, const std::string& phone) {
+    return Send(WebMsgRequest(43).AddBytes(AsBytes(phone), 20).Add(purpose));
+}
 
 WebMsgResult VK_LogicLayer::SendPhoneBind(int purpose, const std::string& phone, const std::string& code,
                                           int64_t& award, int64_t& money) {
-    return NotSent();
+    award = 0;
+    money = m_UserInfo.iMoney;
+    WebMsgRequest request(44);
+    request.Add(purpose).AddText<20>(phone).AddBytes(AsBytes(code), 4);
+    return Send(request, {}, [&](WebMsgReply& reply) {
+        award = reply.ReadInt();
+        const int64_t newMoney = reply.ReadAmount();
+        if (reply.Ok()) money = newMoney;
+        UserInfoDef& user = m_UserInfo;
+        user.szOldBindPhone = std::exchange(user.szBindPhone, phone.substr(0, 19));
+        user.iPhoneCanChange = 0;
+        user.iPhoneChangeWait = reply.ReadInt();
+        user.change_phone_suc = GetServerTime();
+    });
 }
 
 WebMsgResult VK_LogicLayer::SendOldPhoneCheck(int purpose, const std::string& phone,
                                               const std::string& code) {
-    return NotSent();
+    return Send(WebMsgRequest(116).Add(purpose).AddText<20>(phone).AddText<20>(code));
 }
 
-WebMsgResult VK_LogicLayer::SendSetSecondPwdReq(const std::string& password, int& award) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendLoginSecondPwdReq(const std::string& password) { return NotSent(); }
-void VK_LogicLayer::HandleSendNewSetUserInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleRefreshUserInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleGetRoomOnlineNum(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleGetUserGameInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleCustomSelfImgUrl(WebMsgReply& reply, WebMsgResult& result) {}
+WebMsgResult VK_LogicLayer::SendSetSecondPwdReq(const std::string& password, int& award) {
+    const std::string digest = MakeMD5(password);
+    return Send(WebMsgRequest(64).Skip(24).AddBytes(AsBytes(digest), 64), {}, [&award](WebMsgReply& reply) {
+        SetUserInfoFlagOneBit(kSecondPwdBit, true);
+        award = reply.ReadInt();
+        m_UserInfo.change_pwd_suc = GetServerTime();
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendLoginSecondPwdReq(const std::string& password) {
+    const WebMsgResult result = Send(WebMsgRequest(65).AddBytes(AsBytes(MakeMD5(password)), 64));
+    if (result.Ok()) m_UserInfo.iSecondPwdChecked = 1;
+    return result;
+}

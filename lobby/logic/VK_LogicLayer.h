@@ -541,7 +541,7 @@ private:
     Handler HandleGetFriendInfo, HandleGetFBFriendInfo, HandleGetGameFDApplyUserInfo, HandleGetGameFDApplyLog,
         HandleGetHaveFriendSendNum;
     Handler HandleSendGetUserMailInfo, HandleSendCheckNewMailReq, HandleSendGetMailAwardReq;
-    Handler HandleSendSearchUserInfoReq;
+    Handler HandleSendSearchUserInfoReq, RefusedCheckFriendRoomCode;
     Handler HandleSendGetGoldRankingReq, HandleGetSlotRankingReq, HandleGetSlotJakpotRankingReq,
         HandleGetSlotSelfJakpotRankingReq, HandleSendGetUnionRankingReq, HandleSendGetCoinRankRankingReq;
     Handler HandledSearchUnionInviteInfoReq, HandledGethUnionBaseInfoReq, HandledGethUnionTaskInfoReq,

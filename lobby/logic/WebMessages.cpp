@@ -54,7 +54,7 @@ std::span<const WebMessage> WebMessages() {
         {83, 148, "SendGetGameFDApplyLog", kNetwork, &L::HandleGetGameFDApplyLog},
         {87, 148, "SendReliefMoneyNum", kNetwork},
         {89, 164, "SendGetSlotRankingReq", 0, &L::HandleGetSlotRankingReq},
-        {96, 152, "SendCheckFriendRoomCode", kFailsMinus1},
+        {96, 152, "SendCheckFriendRoomCode", kFailsMinus1, nullptr, &L::RefusedCheckFriendRoomCode},
         {98, 148, "SendGetLevelAward"},
         {99, 156, "SendGetReliefNewByShare"},
         {101, 152, "SendPointReq"},

@@ -2,9 +2,17 @@
 #pragma once
 
 #include <array>
+#include <cmath>
 #include <cstdint>
+#include <cstdlib>
+#include <map>
 #include <string>
 #include <vector>
+
+// "2.01" is 201.
+inline int VersionNumber(const std::string& version) {
+    return static_cast<int>(std::lround(std::strtof(version.c_str(), nullptr) * 100));
+}
 
 struct LobbyInfoDef {
     // --- from the files of this build; they stay
@@ -56,6 +64,8 @@ struct LobbyInfoDef {
     std::string strWebViewQuery;  // behind every address that the lobby opens
 
     std::string strChargePage, strShopPage;
+    // Purchases that open a web page, by their kind: the newest version that does so.
+    std::map<int, int> mapChargeWeb;
     std::string strThreeOneConf;
     int iThreeOneValue = 0, iFirstChargeShowType = 0;
 

@@ -19,6 +19,7 @@
 // lets the next one go out.
 struct PlayerRecords {
     std::vector<int> m_vcUserTag;
+    UserProfile m_PendingUserInfo;  // sent to the server, which hasn't agreed yet
     // Statistics by user id, with the local time of the reply.
     std::map<int, std::pair<int, std::vector<OneUserGameInfo>>> m_mapUserGameInfo;
     int m_iVipTipOwnTime = 0, m_iVipTipOtherTime = 0;  // local, of the last banners

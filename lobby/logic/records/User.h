@@ -12,6 +12,12 @@ struct CustomHeadInfo {
     std::string strState, strUrl, strCheckUrl, strText;
 };
 
+// How a player shows himself.
+struct UserProfile {
+    std::string nick, signature;
+    int sex = 0, showId = 0;
+};
+
 // Empty before a login. What a request changes here is said beside the request.
 struct UserInfoDef {
     int iUserID = 0;
