@@ -27,6 +27,8 @@ struct LobbyFacts {
     // A new player, who is shown where to tap.
     std::function<bool()> needsHand = [] { return false; };
     std::function<PropLook(int prop)> propLook = [](int) { return PropLook(); };
+    // Whether there is an activity now that activity coins are for.
+    std::function<bool()> activityRuns = [] { return false; };
     // What the shop says about the activity that its coins count for; empty if there is none.
     std::function<std::string()> activityText = [] { return std::string(); };
 };

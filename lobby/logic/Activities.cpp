@@ -1,10 +1,21 @@
 #include <algorithm>
 
+#include "app/GameSceneBase.h"
+#include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VKPayTurnTableLModel.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
 
 WebMsgResult VK_LogicLayer::CommonGetActivityInfoReq(const std::string& name, WebMsgWay way) {
-    return NotSent();
+    return Send(WebMsgRequest(183).AddText<64>(name), way);
+}
+
+void VK_LogicLayer::HandleCommonGetActivityInfo(WebMsgReply& reply, WebMsgResult& result) {
+    m_vcActConfInfo = reply.ReadList<ActConfInfo>(reply.ReadInt());
+    if (const ActConfInfo* islands = GetActConfInfo(kActIsland))
+        VK_QvIslandModel::getInstance()->m_iEndTime = ToInt(islands->szEndTime);
 }
 
 const ActConfInfo* VK_LogicLayer::GetActConfInfo(int activityId) const {
@@ -17,17 +28,59 @@ bool VK_LogicLayer::CheckActOpenFlag(int activityId, bool toShow) const {
     if (!activity || (!toShow && activity->iOpenFlag != 1)) return false;
     const int64_t start = ToInt64(toShow ? activity->szShowStartTime : activity->szStartTime);
     const int64_t end = ToInt64(toShow ? activity->szShowEndTime : activity->szEndTime);
-    return GetServerTime() >= start && GetServerTime() <= end - 10;
+    return GetServerTime() >= start && GetServerTime() + 10 <= end;
 }
 
-void VK_LogicLayer::PushBackActInfo() {}
-const ActInfo* VK_LogicLayer::GetActDownInfo(int activityId) const { return nullptr; }
-bool VK_LogicLayer::CheckShowFeatureCardGift() const { return false; }
-int VK_LogicLayer::IsCanShowPayTurnTable() const { return 0; }
-bool VK_LogicLayer::CheckSlotSpinSkin() const { return false; }
-bool VK_LogicLayer::CheckSlotSpinSkinStart() const { return false; }
-bool VK_LogicLayer::CheckCanSignin() const { return false; }
-int VK_LogicLayer::GetWheelSignLeftSpinTimes() const { return 0; }
-bool VK_LogicLayer::GetNowCanADRemainRelief(int count) const { return false; }
-std::string VK_LogicLayer::GetLocalStringForUserDefault(int kind, int activityId) { return {}; }
-void VK_LogicLayer::HandleCommonGetActivityInfo(WebMsgReply& reply, WebMsgResult& result) {}
+void VK_LogicLayer::PushBackActInfo() {
+    const bool isIndonesian = GameSceneBase::m_GlobalGameInfo.m_iLanguageType == 2;
+    m_vcActInfo = {
+        {kActDigDig, 1, "digdig_act",
+         isIndonesian ? "Kuota yang dibutuhkan untuk mengunduh:5.5M" : "Quota required to download:5.5M"}};
+}
+
+const ActInfo* VK_LogicLayer::GetActDownInfo(int activityId) const {
+    const auto found = std::ranges::find(m_vcActInfo, activityId, &ActInfo::iActID);
+    return found == m_vcActInfo.end() ? nullptr : &*found;
+}
+
+bool VK_LogicLayer::CheckShowFeatureCardGift() const {
+    if (!CheckActOpenFlag(kActFeatureCard)) return false;
+    return VKFeatureCardGiftModel::getInstance()->m_iLoaded == 0 ||
+           VKFeatureCardGiftModel::GetLeftBuyTime() != 0;
+}
+
+int VK_LogicLayer::IsCanShowPayTurnTable() const {
+    if (GetUserInfoFlagOneBit(56) == 0) return 0;
+    const VKPayTurnTableLModel& wheel = *VKPayTurnTableLModel::getInstance();
+    if (wheel.m_iFreeTier > 0) return 1;
+    return wheel.m_iReadyTier != 0 || wheel.m_iFinishTier != 3 ? 2 : 0;
+}
+
+// Where slots aren't shown, neither is what makes them prettier.
+bool VK_LogicLayer::CheckSlotSpinSkin() const {
+    return GetUserInfoFlagOneBit(46) == 1 && m_UserInfo.iSpinSkinState != 2 && IFShowSlots();
+}
+
+bool VK_LogicLayer::CheckSlotSpinSkinStart() const { return JudgePropTime(m_LobbyInfo.iSpinSkinValue) > 0; }
+
+bool VK_LogicLayer::CheckCanSignin() const {
+    return GetUserInfoFlagOneBit(47) == 1 ? GetWheelSignLeftSpinTimes() > 0 : m_UserInfo.iSignInSpinNum == 0;
+}
+
+int VK_LogicLayer::GetWheelSignSpinTimes() {
+    return m_LobbyInfo.iSignInSpinNum[std::clamp(m_UserInfo.iSignInDays, 1, 7)];
+}
+
+int VK_LogicLayer::GetWheelSignLeftSpinTimes() const {
+    return std::max(GetWheelSignSpinTimes() - m_UserInfo.iSignInSpinNum, 0);
+}
+
+bool VK_LogicLayer::GetNowCanADRemainRelief(int count) const {
+    const std::vector<int> counts = ToInts(m_LobbyInfo.strADReliefNum, ",");
+    return std::ranges::find(counts, count + std::max(m_UserInfo.iADReliefNum, 0)) != counts.end();
+}
+
+std::string VK_LogicLayer::GetLocalStringForUserDefault(int kind, int activityId) {
+    return FormatText(kind == 1 ? "today_lobby_return_act_id_%d_%d" : "today_lobby_act_id_%d_%d", activityId,
+                      m_UserInfo.iUserID);
+}

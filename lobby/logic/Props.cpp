@@ -1,33 +1,251 @@
+#include <algorithm>
+
+#include "common/LobbyFacts.h"
+#include "framework/FormatText.h"
+#include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
-PropInfo VK_LogicLayer::GetPropInfo(int propId) const { return {}; }
-PropInfo VK_LogicLayer::GetPropInfoEx(int subId, int propId) const { return {}; }
-void VK_LogicLayer::GetPoropInfos(int propId, std::vector<PropInfo>& infos) const {}
-void VK_LogicLayer::SetPropInfo(PropInfo info) {}
-void VK_LogicLayer::AddPropNum(int propId, int64_t amount) {}
-int VK_LogicLayer::JudgePropTime(int propId) const { return 0; }
-int64_t VK_LogicLayer::GetPropNumMoney() const { return 0; }
-void VK_LogicLayer::AddExtraMoney(int64_t amount) {}
-void VK_LogicLayer::SetUserDiamondNum(int diamonds) {}
-WebMsgResult VK_LogicLayer::SendGetUserPropReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendUserUsedPropReq(int propId, int operation) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendPackageUsePropReq(int propId, int amount, int64_t& gain) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendUserShowOffInfo(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetActCoinReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetThirdChargeInfoReq(WebMsgWay way) { return NotSent(); }
+namespace {
 
-void VK_LogicLayer::GetThirdChargeInfoMinAndMax(int& least, int& most,
-                                                const std::vector<int>& channels) const {}
+constexpr int kExpiredWhileWorn = 266, kExpired = 267;  // results of using a prop
+constexpr int kForever = 999 * 86400;
+constexpr int kAlmostOver = 30;  // seconds before its end a prop counts no more
 
-WebMsgResult VK_LogicLayer::GetShopChangeConfReq(WebMsgWay way) { return NotSent(); }
+bool LastsDays(const PropInfo& info) { return info.iPropType > 0 && info.iLastTime > 0; }
 
-WebMsgResult VK_LogicLayer::SendShopChangePropReq(int itemId, int& gained, int& secondProp, int& secondNum) {
-    return NotSent();
+}  // namespace
+
+VK_ItemInfo VK_LogicLayer::GetItemInfo(int propId) {
+    const auto found = std::ranges::find(m_vcItemInfo, propId, &VK_ItemInfo::prop_id);
+    return found == m_vcItemInfo.end() ? VK_ItemInfo() : *found;
 }
 
-void VK_LogicLayer::HandleSendGetActCoinReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleGetUserPropReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleUserShowOffInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleGetThirdChargeInfoInfoReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledShopChangeConfReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::RefusedShopChangeConfReq(WebMsgReply& reply, WebMsgResult& result) {}
+PropInfo VK_LogicLayer::NewPropInfo(int propId, int64_t amount) {
+    const VK_ItemInfo item = GetItemInfo(propId);
+    PropInfo info;
+    info.iPropID = propId;
+    info.iPropType = item.prop_type;
+    info.iPropNum = AddAmount(0, amount);
+    if (item.prop_type >= 1) info.iLastTime = item.if_permanent >= 1 ? -1 : AddDays(GetServerTime(), amount);
+    return info;
+}
+
+PropInfo VK_LogicLayer::GetPropInfo(int propId) const {
+    PropInfo info;
+    info.iPropID = propId;
+    info.iPropType = GetItemInfo(propId).prop_type;
+    switch (propId) {
+        case kPropDiamonds: info.iPropNum = m_UserInfo.iPropCount1; return info;
+        case kPropShowOff: info.iPropNum = m_UserInfo.iPropCount2; return info;
+        case kPropActivityCoins:
+            info.iPropNum = LobbyFacts::Get().activityRuns() ? m_UserInfo.iActiCoin : 0;
+            return info;
+    }
+    const auto found = std::ranges::find(m_vcPropInfo, propId, &PropInfo::iPropID);
+    return found == m_vcPropInfo.end() ? info : *found;
+}
+
+PropInfo VK_LogicLayer::GetPropInfoEx(int subId, int propId) const {
+    const auto found = std::ranges::find_if(
+        m_vcPropInfo, [=](const PropInfo& info) { return info.iPropID == propId && info.iBuff1 == subId; });
+    return found == m_vcPropInfo.end() ? PropInfo() : *found;
+}
+
+void VK_LogicLayer::GetPoropInfos(int propId, std::vector<PropInfo>& infos) const {
+    std::ranges::copy_if(m_vcPropInfo, std::back_inserter(infos),
+                         [propId](const PropInfo& info) { return info.iPropID == propId; });
+}
+
+void VK_LogicLayer::SetPropInfo(PropInfo info) {
+    const bool hasSubId = info.iPropType == 7;
+    if (!hasSubId) {
+        if (info.iPropID < 100) return;
+        const VK_ItemInfo item = GetItemInfo(info.iPropID);
+        if (item.if_permanent >= 1) info.iLastTime = -1;
+        if (info.iPropType == 0) info.iPropType = item.prop_type;
+    }
+    const auto found = std::ranges::find_if(m_vcPropInfo, [&](const PropInfo& other) {
+        return other.iPropID == info.iPropID && (!hasSubId || other.iBuff1 == info.iBuff1);
+    });
+    if (found != m_vcPropInfo.end()) {
+        *found = info;
+        return;
+    }
+    if (hasSubId) ++m_iPackageAddFreeSpinProp;
+    m_vcPropInfo.push_back(info);
+}
+
+void VK_LogicLayer::AddPropNum(int propId, int64_t amount) {
+    switch (propId) {
+        case kPropCoins:
+            m_UserInfo.iMoney = AddAmount(m_UserInfo.iMoney, amount);
+            return AddExtraMoney(amount);
+        case kPropLottery: m_UserInfo.iLottery = AddAmount(m_UserInfo.iLottery, amount); return;
+        case kPropDiamonds: m_UserInfo.iDiamondNum = AddAmount(m_UserInfo.iDiamondNum, amount); return;
+        case kPropShowOff: m_UserInfo.iPropCount2 = AddAmount(m_UserInfo.iPropCount2, amount); return;
+        case kPropActivityCoins: m_UserInfo.iActiCoin = AddAmount(m_UserInfo.iActiCoin, amount); return;
+    }
+    if (propId < 100) return;
+    const auto found = std::ranges::find(m_vcPropInfo, propId, &PropInfo::iPropID);
+    if (found == m_vcPropInfo.end()) {
+        if (amount > 0) m_vcPropInfo.push_back(NewPropInfo(propId, amount));
+    } else if (LastsDays(*found)) {
+        const bool isOver = found->iLastTime - int64_t{GetServerTime()} <= kAlmostOver;
+        found->iLastTime = AddDays(isOver ? GetServerTime() : found->iLastTime, amount);
+    } else {
+        found->iPropNum = AddAmount(found->iPropNum, amount, 0);
+        if (amount > 0 && found->iPropNum > 0 && GetItemInfo(propId).iBagFlag == 1) ++m_iPackageNowProp;
+    }
+}
+
+int VK_LogicLayer::JudgePropTime(int propId) const {
+    if (propId < 1) return 0;
+    const int end = GetPropInfo(propId).iLastTime;
+    if (end == -1) return kForever;
+    return static_cast<int>(std::max<int64_t>(int64_t{end} - GetServerTime() - kAlmostOver, 0));
+}
+
+int64_t VK_LogicLayer::GetPropNumMoney() const {
+    const auto priceIn = [](const VK_ItemInfo& item, int64_t kind) {
+        const bool isPriced = !item.buy_config.empty() && item.buy_config[0].llKind == kind;
+        return isPriced ? item.buy_config[0].llPrice : 0;
+    };
+    const int64_t unitPrice = priceIn(GetItemInfo(kPropUnionStore), kPropCoins);
+    int64_t money = 0;
+    for (const VK_ItemInfo& item : m_vcItemInfo) {
+        const int64_t count = std::max(GetPropInfo(item.prop_id).iPropNum, 0);
+        money += count * priceIn(item, kPropCoins);
+        const bool isInUnits = priceIn(item, kPropUnionStore) != 0 && item.iUnionStoreDivisor > 0;
+        if (isInUnits) money += count / item.iUnionStoreDivisor * unitPrice;
+    }
+    return money;
+}
+
+void VK_LogicLayer::AddExtraMoney(int64_t amount) {
+    if (amount > 0) m_llExtraMoneyTotal = AddAmount(m_llExtraMoneyTotal, amount);
+    UserDefault* settings = UserDefault::getInstance();
+    const std::string key = FormatText("today_ExTraMoney_%d", m_UserInfo.iUserID);
+    settings->setStringForKey(key,
+                              std::to_string(AddAmount(ToInt64(settings->getStringForKey(key)), amount)));
+    settings->flush();
+}
+
+void VK_LogicLayer::SetUserDiamondNum(int diamonds) {
+    if (diamonds > 0) m_UserInfo.iDiamondNum = diamonds;
+}
+
+WebMsgResult VK_LogicLayer::SendGetUserPropReq(WebMsgWay way) { return Send(WebMsgRequest(126), way); }
+
+void VK_LogicLayer::HandleGetUserPropReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_vcPropInfo = reply.ReadList<PropInfo>(reply.ReadIntAt(12));
+    m_UserInfo.iUserPropValue = 1;
+    for (const PropInfo& info : m_vcPropInfo) {
+        if (info.iPropID != kPropCannon) continue;
+        m_CannonInfo.iUseID = ToInt64(info.szPropBuff) > 0 ? kPropCannon + 1 : kPropCannon;
+        m_CannonInfo.iEndTime = info.iLastTime;
+        if (GetServerTime() >= info.iLastTime) m_CannonInfo.iHave = 0;
+    }
+}
+
+WebMsgResult VK_LogicLayer::SendUserUsedPropReq(int propId, int operation) {
+    const WebMsgResult result = Send(WebMsgRequest(128).Add(operation).Add(propId));
+    const VK_ItemInfo item = GetItemInfo(propId);
+    if (result.code == kExpiredWhileWorn || result.code == kExpired) {
+        PropInfo expired;
+        expired.iPropID = propId;
+        expired.iPropType = GetPropInfo(propId).iPropType;
+        expired.iPropNum = 1;
+        SetPropInfo(expired);
+    }
+    if (!result.Ok()) return result;
+    int* const worn[] = {&m_UserInfo.iUsePropID1, &m_UserInfo.iUsePropSubID1, &m_UserInfo.iUsePropSubID2};
+    if (item.prop_type >= 1 && item.prop_type <= 3) {
+        *worn[item.prop_type - 1] = operation == 1 ? propId : 0;
+    } else if (operation == 2 && item.prop_type == -1) {
+        AddPropNum(propId, -1);
+        if (!item.use_config.empty()) AddPropNum(item.use_config[0].iPropID, item.use_config[0].llNum);
+    }
+    return result;
+}
+
+WebMsgResult VK_LogicLayer::SendPackageUsePropReq(int propId, int amount, int64_t& gain) {
+    m_llPackageUseMoney = 0;
+    return Send(WebMsgRequest(178).Add(propId).Add(amount), {}, [&](WebMsgReply& reply) {
+        PropInfo used = GetPropInfo(reply.ReadInt());
+        used.iPropNum = reply.ReadInt();
+        const int64_t money = reply.ReadAmount();
+        const int reward = reply.ReadInt(), rewardNum = reply.ReadInt();
+        if (!reply.Ok()) return;
+        SetPropInfo(used);
+        if (reward >= 1 && rewardNum >= 1) {
+            AddPropNum(reward, rewardNum);
+            gain = rewardNum;
+        } else {
+            gain = m_llPackageUseMoney = AddAmount(money, -m_UserInfo.iMoney);
+            m_UserInfo.iMoney = money;
+        }
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendUserShowOffInfo(WebMsgWay way) { return Send(WebMsgRequest(127), way); }
+
+void VK_LogicLayer::HandleUserShowOffInfo(WebMsgReply& reply, WebMsgResult& result) {
+    m_UserInfo.iPropCount2 = reply.ReadInt();
+    for (int& value : m_UserInfo.iShowOffValue) value = reply.ReadInt();
+    m_UserInfo.llShowOffValue = reply.ReadAmount();
+    m_UserInfo.iUsePropID1 = reply.ReadInt();
+    m_UserInfo.iUsePropSubID1 = reply.ReadInt();
+    m_UserInfo.iUsePropSubID2 = reply.ReadInt();
+    for (int i = 0; i < 4; ++i) m_UserInfo.iShowOffValue2[i] = reply.ReadInt();
+    m_UserInfo.iShowOffValue2[4] = GetServerTime();
+}
+
+WebMsgResult VK_LogicLayer::SendGetActCoinReq(WebMsgWay way) { return Send(WebMsgRequest(125), way); }
+
+void VK_LogicLayer::HandleSendGetActCoinReq(WebMsgReply& reply, WebMsgResult& result) {
+    if (const int coins = reply.ReadInt(); coins > 0) m_UserInfo.iActiCoin = coins;
+    getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
+}
+
+WebMsgResult VK_LogicLayer::SendGetThirdChargeInfoReq(WebMsgWay way) { return Send(WebMsgRequest(136), way); }
+
+void VK_LogicLayer::HandleGetThirdChargeInfoInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_vcGetGwChargeInfo = reply.ReadList<GetGwChargeInfo>(reply.ReadInt(), 999);
+}
+
+// Channels that add nothing don't count for the least, nor does a least that is also the most.
+void VK_LogicLayer::GetThirdChargeInfoMinAndMax(int& least, int& most,
+                                                const std::vector<int>& channels) const {
+    least = most = 0;
+    for (const auto& [channel, percent] : m_vcGetGwChargeInfo) {
+        if (!channels.empty() && std::ranges::find(channels, channel) == channels.end()) continue;
+        most = std::max<int>(most, percent);
+        if (least == 0 || (percent > 0 && percent < least)) least = percent;
+    }
+    if (least == most) least = 0;
+}
+
+WebMsgResult VK_LogicLayer::GetShopChangeConfReq(WebMsgWay way) { return Send(WebMsgRequest(201), way); }
+
+void VK_LogicLayer::HandledShopChangeConfReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_vcChangeShopItem = reply.ReadList<ChangeShopItem>(reply.ReadIntAt(40));
+}
+
+// There is nothing to exchange then. A failed transfer says nothing about it.
+void VK_LogicLayer::RefusedShopChangeConfReq(WebMsgReply& reply, WebMsgResult& result) {
+    if (reply.Ok()) m_vcChangeShopItem.clear();
+}
+
+WebMsgResult VK_LogicLayer::SendShopChangePropReq(int itemId, int& gained, int& secondProp, int& secondNum) {
+    return Send(WebMsgRequest(181).Add(itemId), {}, [&](WebMsgReply& reply) {
+        const int diamonds = reply.ReadInt(), propId = reply.ReadInt(), amount = reply.ReadInt();
+        if (!reply.Ok()) return;
+        m_UserInfo.iDiamondNum = diamonds;
+        // Frames come as days; of all others the reply has the new count.
+        const bool isFrame = GetItemInfo(propId).prop_type == 1;
+        gained = isFrame ? amount : AddAmount(amount, -int64_t{GetPropInfo(propId).iPropNum});
+        AddPropNum(propId, gained);
+        secondProp = reply.ReadInt();
+        secondNum = reply.ReadInt();
+    });
+}

@@ -339,6 +339,10 @@ public:
     bool CheckUnionHaveTaskFinish() const;
 
     // --- Props.cpp
+    // A record of zeros if the table doesn't have it.
+    static VK_ItemInfo GetItemInfo(int propId);
+    // As it is given to a player who has none.
+    static PropInfo NewPropInfo(int propId, int64_t amount);
     // The first record of that prop, or one without any; the props below 100 are amounts of m_UserInfo.
     PropInfo GetPropInfo(int propId) const;
     PropInfo GetPropInfoEx(int subId, int propId) const;
@@ -367,6 +371,7 @@ public:
     WebMsgResult GetShopChangeConfReq(WebMsgWay way = {});
     WebMsgResult SendShopChangePropReq(int itemId, int& gained, int& secondProp, int& secondNum);
 
+    static inline std::vector<VK_ItemInfo> m_vcItemInfo;  // the shop reads it from its file
     int64_t m_llExtraMoneyTotal = 0;
 
     // --- Activities.cpp: what is open now
@@ -382,6 +387,7 @@ public:
     bool CheckSlotSpinSkin() const;       // whether it's offered
     bool CheckSlotSpinSkinStart() const;  // whether the player has it
     bool CheckCanSignin() const;
+    static int GetWheelSignSpinTimes();  // a day
     int GetWheelSignLeftSpinTimes() const;
     bool GetNowCanADRemainRelief(int count) const;
     // The key under which the lobby remembers that it has shown an activity today.
@@ -573,5 +579,6 @@ private:
 
     std::vector<AsyncWebMsgInfo> m_vcWebMsgTypeInterface;
     int m_iWaitHttpMsgNum = 0;
+    int m_iLastPipFlag = 0;  // what the platform was told
     static inline uint32_t m_UserInfoEncryt = 0;
 };

@@ -56,6 +56,7 @@ struct PlayerRecords {
 
     // Props.
     std::vector<PropInfo> m_vcPropInfo;
+    int m_iPackageNowProp = 0, m_iPackageAddFreeSpinProp = 0;  // new ones, until the bag is opened
     UsePropCard m_UsePropCard;
     CannonInfo m_CannonInfo;
     std::vector<GetGwChargeInfo> m_vcGetGwChargeInfo;

@@ -1,9 +1,44 @@
 // Props and what they are exchanged for.
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
+#include <limits>
+#include <vector>
 
 #include "framework/Bytes.h"
+
+// The sum, or the nearest possible one and never less than `least`.
+template <class Number>
+Number AddAmount(Number value, int64_t amount, Number least = std::numeric_limits<Number>::min()) {
+    int64_t sum = 0;
+    if (__builtin_add_overflow(int64_t{value}, amount, &sum)) sum = amount > 0 ? INT64_MAX : INT64_MIN;
+    return static_cast<Number>(std::clamp<int64_t>(sum, least, std::numeric_limits<Number>::max()));
+}
+
+// A time in seconds, so many days later.
+inline int AddDays(int time, int64_t days) {
+    return AddAmount<int>(time, std::clamp<int64_t>(days, INT32_MIN, INT32_MAX) * 86400, 0);
+}
+
+// What the item table says of a prop.
+struct VK_ItemInfo {
+    struct Price {
+        int64_t llKind = 0;  // 1 coins, 1001 props of that kind
+        int64_t llPrice = 0;
+    };
+    struct Reward {
+        int iPropID = 0;
+        int64_t llNum = 0;
+    };
+    int prop_id = 0;
+    int prop_type = 0;               // as PropInfo::iPropType
+    int if_permanent = 0;            // 1: it never ends
+    int iBagFlag = 0;                // 1: the bag shows how many are new
+    int iUnionStoreDivisor = 0;      // how many of them make a prop 1001
+    std::vector<Price> buy_config;   // the first one holds
+    std::vector<Reward> use_config;  // what using it up gives; the first one holds
+};
 
 // Props that are amounts in the player's record. Those from 100 on are in the item table.
 enum PropId : int {
