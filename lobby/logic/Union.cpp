@@ -1,39 +1,253 @@
+#include <algorithm>
+
+#include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
-WebMsgResult VK_LogicLayer::SendGethUnionBaseInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGethUnionTaskInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGethUnionBoxInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGethUnionStoreInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetUnionStoreHistoryReq() { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendSearchUnionInviteInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetUnionBlackOrApplyList(int list, WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendUnionCunBoxInfoReq() { return NotSent(); }
+namespace {
 
-WebMsgResult VK_LogicLayer::SendSearchUnionReq(const std::string& name, std::vector<UnionInfo>& found) {
-    return NotSent();
+enum JoinOperation { kIgnoreInvitation = 1 };
+enum MemberOperation {
+    kOffBlackList = 0,
+    kAcceptApplication = 3,
+    kRefuseApplication,
+    kExpel,
+    kExpelAndBlock,
+};
+
+UnionALLInfo& AllInfo() { return VK_LogicLayer::shareLogicLayer()->m_UnionAllInfo; }
+
+bool IsFresh(UnionALLInfo::Reply part, int seconds) {
+    const std::map<int, int>& times = AllInfo().replyTime;
+    const auto time = times.find(part);
+    return time != times.end() && VK_LogicLayer::GetServerTime() - time->second < seconds;
 }
 
-WebMsgResult VK_LogicLayer::SendJoinUnionReq(int unionId, int operation) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendCreateUnionReq(const std::string& name) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendUnionQuitAndDismissReq(int dismiss) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendOperateUnionMemberReq(int userId, int operation) { return NotSent(); }
+void SetUnionID(int unionId) {
+    if (unionId > 0) VK_LogicLayer::m_UserInfo.iUnionID = unionId;
+}
+
+// Takes a player out of a list; without an id he wasn't in it.
+UnionUserInfo TakeUser(std::vector<UnionUserInfo>& users, int userId) {
+    const auto found = std::ranges::find(users, userId, &UnionUserInfo::iUserID);
+    if (found == users.end()) return {};
+    const UnionUserInfo user = *found;
+    users.erase(found);
+    return user;
+}
+
+void AddMember(UnionUserInfo user) {
+    UnionALLInfo& all = AllInfo();
+    const bool isMember =
+        std::ranges::find(all.members, user.iUserID, &UnionUserInfo::iUserID) != all.members.end();
+    if (user.iUserID == 0 || isMember) return;
+    user.iRole = 1;
+    all.members.push_back(user);
+    ++all.base.iMemberNum;
+}
+
+void RemoveMember(int userId) {
+    if (TakeUser(AllInfo().members, userId).iUserID != 0) --AllInfo().base.iMemberNum;
+}
+
+// Whether the player has reached a step whose reward he can still claim.
+bool HasReward(const UnionTaskInfo& task) {
+    const std::vector<std::string> targets = SplitAtAny(task.szTarget, ",");
+    if (task.iStep < 0 || task.iStep >= static_cast<int>(targets.size())) return false;
+    const int64_t factor = task.iTaskType == 3 ? 1'000'000 : 1;
+    return ToInt64(task.szProgress) / factor >= ToInt64(targets[task.iStep]);
+}
+
+}  // namespace
+
+WebMsgResult VK_LogicLayer::SendSearchUnionInviteInfoReq(WebMsgWay way) {
+    return Send(WebMsgRequest(164), way);
+}
+
+void VK_LogicLayer::HandledSearchUnionInviteInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_UnionAllInfo.invitations = reply.ReadList<UnionInfo>(reply.ReadInt());
+}
+
+WebMsgResult VK_LogicLayer::SendGethUnionBaseInfoReq(WebMsgWay way) {
+    return IsFresh(UnionALLInfo::kBase, 10) ? NotSent(1) : Send(WebMsgRequest(168), way);
+}
+
+void VK_LogicLayer::HandledGethUnionBaseInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    UnionALLInfo& all = m_UnionAllInfo;
+    all.replyTime[UnionALLInfo::kBase] = GetServerTime();
+    all.base = reply.Read<UnionInfo>();
+    all.bIsLeader = all.base.iOwnerID == GetUserIDByEncry();
+    const int count = reply.ReadInt();
+    all.members = reply.ReadList<UnionUserInfo>(count);
+    all.scores.clear();
+    for (const UnionUserExScoreInfo& score : reply.ReadList<UnionUserExScoreInfo>(count))
+        all.scores[score.iUserID] = score;
+}
+
+WebMsgResult VK_LogicLayer::SendGethUnionTaskInfoReq(WebMsgWay way) {
+    return IsFresh(UnionALLInfo::kTasks, 10) ? NotSent(1) : Send(WebMsgRequest(169), way);
+}
+
+void VK_LogicLayer::HandledGethUnionTaskInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_UnionAllInfo.replyTime[UnionALLInfo::kTasks] = GetServerTime();
+    m_UnionAllInfo.iSelfScore = reply.ReadInt();
+    m_UnionAllInfo.iSelfPoints = reply.ReadInt();
+    m_UnionAllInfo.tasks = reply.ReadList<UnionTaskInfo>(reply.ReadIntAt(32));
+}
+
+WebMsgResult VK_LogicLayer::SendGethUnionBoxInfoReq(WebMsgWay way) {
+    return IsFresh(UnionALLInfo::kBoxes, 10) ? NotSent(1) : Send(WebMsgRequest(190), way);
+}
+
+void VK_LogicLayer::HandledGethUnionBoxInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_UnionAllInfo.replyTime[UnionALLInfo::kBoxes] = GetServerTime();
+    m_UnionAllInfo.iUnionPoints = reply.ReadInt();
+    m_UnionAllInfo.iSelfPoints = reply.ReadInt();
+    m_UnionAllInfo.boxes = reply.ReadList<UnionBoxInfo>(reply.ReadIntAt(32));
+}
+
+WebMsgResult VK_LogicLayer::SendGethUnionStoreInfoReq(WebMsgWay way) {
+    return IsFresh(UnionALLInfo::kStore, 2) ? NotSent(1) : Send(WebMsgRequest(171), way);
+}
+
+void VK_LogicLayer::HandledGethUnionStoreInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_UnionAllInfo.replyTime[UnionALLInfo::kStore] = GetServerTime();
+    m_UnionAllInfo.bMayStore = reply.ReadInt() != 0;
+    m_UnionAllInfo.bMayTake = reply.ReadInt() != 0;
+    m_UnionAllInfo.store = reply.ReadList<PropInfo>(reply.ReadInt());
+}
+
+WebMsgResult VK_LogicLayer::SendGetUnionStoreHistoryReq() {
+    return Send(WebMsgRequest(172), {}, [this](WebMsgReply& reply) {
+        m_UnionAllInfo.history = reply.ReadList<UnionStoreHistoryInfo>(reply.ReadInt());
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetUnionBlackOrApplyList(int list, WebMsgWay way) {
+    return Send(WebMsgRequest(175).Add(list), way);
+}
+
+void VK_LogicLayer::HandledGetUnionBlackOrApplyListReq(WebMsgReply& reply, WebMsgResult& result) {
+    const int list = reply.ReadInt();
+    const auto users = reply.ReadList<UnionUserInfo>(reply.ReadInt());
+    if (list == 0) m_UnionAllInfo.blackList = users;
+    if (list == 1) m_UnionAllInfo.applications = users;
+}
+
+// Whatever the window shows is fetched anew.
+WebMsgResult VK_LogicLayer::SendUnionCunBoxInfoReq() {
+    return Send(WebMsgRequest(177), {}, [this](WebMsgReply& reply) {
+        m_UserInfo.iUnionStoreValue1 = reply.ReadInt();
+        m_UserInfo.iUnionStoreValue2 = reply.ReadInt();
+        SetUnionID(reply.ReadInt());
+        m_UnionAllInfo.replyTime.clear();
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendSearchUnionReq(const std::string& name, std::vector<UnionInfo>& found) {
+    return Send(WebMsgRequest(165).AddText<32>(name), {},
+                [&](WebMsgReply& reply) { found = reply.ReadList<UnionInfo>(reply.ReadInt()); });
+}
+
+WebMsgResult VK_LogicLayer::SendJoinUnionReq(int unionId, int operation) {
+    return Send(WebMsgRequest(166).Add(unionId).Add(operation), {}, [=, this](WebMsgReply& reply) {
+        if (operation == kIgnoreInvitation) {
+            std::erase_if(m_UnionAllInfo.invitations,
+                          [unionId](const UnionInfo& info) { return info.iUnionID == unionId; });
+        } else {
+            SetUnionID(reply.ReadInt());
+        }
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendCreateUnionReq(const std::string& name) {
+    return Send(WebMsgRequest(167).AddText<32>(name), {},
+                [](WebMsgReply& reply) { SetUnionID(reply.ReadInt()); });
+}
+
+WebMsgResult VK_LogicLayer::SendUnionQuitAndDismissReq(int dismiss) {
+    const WebMsgResult result = Send(WebMsgRequest(179).Add(dismiss));
+    if (result.Ok()) m_UserInfo.iUnionID = 0;
+    return result;
+}
+
+WebMsgResult VK_LogicLayer::SendOperateUnionMemberReq(int userId, int operation) {
+    const WebMsgResult result = Send(WebMsgRequest(174).Add(userId).Add(operation));
+    if (!result.Ok()) return result;
+    switch (operation) {
+        case kOffBlackList: TakeUser(m_UnionAllInfo.blackList, userId); break;
+        case kAcceptApplication: AddMember(TakeUser(m_UnionAllInfo.applications, userId)); break;
+        case kRefuseApplication: TakeUser(m_UnionAllInfo.applications, userId); break;
+        case kExpel:
+        case kExpelAndBlock: RemoveMember(userId); break;
+    }
+    return result;
+}
 
 WebMsgResult VK_LogicLayer::SendOperateUnionSetInfoReq(UnionSetting setting, int value1, int value2,
                                                        const std::string& text) {
-    return NotSent();
+    const bool isApply = setting == kUnionApply, isStore = setting == kUnionStore;
+    const WebMsgResult result = Send(WebMsgRequest(176)
+                                         .Add(static_cast<int32_t>(setting))
+                                         .Add(isApply ? value1 : 0)
+                                         .Add(isStore ? value1 : 0)
+                                         .Add(isStore ? value2 : 0)
+                                         .AddText<32>(setting == kUnionName ? text : "")
+                                         .AddText<200>(setting == kUnionNotice ? text : ""));
+    if (!result.Ok()) return result;
+    UnionInfo& base = m_UnionAllInfo.base;
+    if (isApply) base.iApplySet = value1;
+    if (isStore) m_UnionAllInfo.bMayStore = value1 != 0, m_UnionAllInfo.bMayTake = value2 != 0;
+    if (setting == kUnionName) base.szName.Set(text);
+    if (setting == kUnionNotice) base.szNotice.Set(text);
+    return result;
 }
 
 WebMsgResult VK_LogicLayer::SendUnionStoreCunQuReq(int operation, int propId, int amount) {
-    return NotSent();
+    const WebMsgResult result = Send(WebMsgRequest(173).Add(operation).Add(propId).Add(amount));
+    if (!result.Ok() || (operation != 0 && operation != 1)) return result;
+    const int64_t stored = operation == 1 ? amount : -int64_t{amount};
+    AddPropNum(propId, -stored);
+    AddUnionStorePropNum(propId, stored);
+    if (operation == 1 && propId == kPropUnionStore)
+        m_UserInfo.iUnionStoreValue1 = AddAmount(m_UserInfo.iUnionStoreValue1, amount);
+    return result;
 }
 
-WebMsgResult VK_LogicLayer::SendUnionGetTaskRewardReq(int taskId) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendUnionGetBoxRewardReq(int boxId, int& prize) { return NotSent(); }
-void VK_LogicLayer::AddUnionStorePropNum(int propId, int64_t amount) {}
-bool VK_LogicLayer::CheckUnionHaveTaskFinish() const { return false; }
-void VK_LogicLayer::HandledSearchUnionInviteInfoReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledGethUnionBaseInfoReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledGethUnionTaskInfoReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledGethUnionStoreInfoReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledGethUnionBoxInfoReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledGetUnionBlackOrApplyListReq(WebMsgReply& reply, WebMsgResult& result) {}
+WebMsgResult VK_LogicLayer::SendUnionGetTaskRewardReq(int taskId) {
+    return Send(WebMsgRequest(170).Add(taskId), {}, [this](WebMsgReply& reply) {
+        m_UnionAllInfo.replyTime.erase(UnionALLInfo::kTasks);
+        m_UnionAllInfo.iSelfScore = reply.ReadInt();
+        m_UnionAllInfo.iSelfPoints = reply.ReadInt();
+        m_UnionAllInfo.iUnionPoints = reply.ReadInt();
+        const int claimed = reply.ReadInt(), step = reply.ReadInt();
+        const auto task = std::ranges::find(m_UnionAllInfo.tasks, claimed, &UnionTaskInfo::iTaskID);
+        if (task != m_UnionAllInfo.tasks.end()) task->iStep = step;
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendUnionGetBoxRewardReq(int boxId, int& prize) {
+    return Send(WebMsgRequest(191).Add(boxId), {}, [&, boxId](WebMsgReply& reply) {
+        m_UnionAllInfo.replyTime.erase(UnionALLInfo::kBoxes);
+        m_UnionAllInfo.iSelfPoints = reply.ReadInt();
+        const auto box = std::ranges::find(m_UnionAllInfo.boxes, boxId, &UnionBoxInfo::iBoxID);
+        if (box != m_UnionAllInfo.boxes.end()) box->iGetFlag = 1;
+        const int propId = reply.ReadInt(), amount = reply.ReadInt();
+        if (propId < 1 || amount < 1) return;
+        prize = amount;
+        AddPropNum(propId, amount);
+    });
+}
+
+void VK_LogicLayer::AddUnionStorePropNum(int propId, int64_t amount) {
+    std::vector<PropInfo>& store = m_UnionAllInfo.store;
+    const auto found = std::ranges::find(store, propId, &PropInfo::iPropID);
+    if (found != store.end()) {
+        found->iPropNum = AddAmount(found->iPropNum, amount, 0);
+    } else if (amount > 0) {
+        store.push_back(NewPropInfo(propId, amount));
+    }
+}
+
+bool VK_LogicLayer::CheckUnionHaveTaskFinish() const {
+    return std::ranges::any_of(m_UnionAllInfo.tasks, HasReward);
+}
