@@ -577,7 +577,14 @@ private:
     bool AddWebMsgTypeInterface(int type, uint64_t listener);
     void TellListeners(int type, const WebMsgResult& result);
 
+    enum ResUpdate { kNoUpdate, kMainUpdate, kExtraUpdate };
+    bool StartResUpdate(ResUpdate update, const std::string& list);
+
     std::vector<AsyncWebMsgInfo> m_vcWebMsgTypeInterface;
+    ResUpdate m_iResUpdateState = kNoUpdate;
+    double m_dResUpdateLimit = 0;   // steady seconds: nobody waits any longer
+    int m_iNowResourceURLIndx = 0;  // 0 the main server, 1 to 10 the others
+    std::vector<ProxyInfo> m_vcProxyInfo;
     int m_iWaitHttpMsgNum = 0;
     int m_iLastPipFlag = 0;  // what the platform was told
     static inline uint32_t m_UserInfoEncryt = 0;
