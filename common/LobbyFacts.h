@@ -4,6 +4,8 @@
 #include <functional>
 #include <string>
 
+#include "engine/core/Clock.h"
+
 // How an item is shown.
 struct PropLook {
     int type = 0;            // as its record says; 1 frames around heads, 0 no timed item
@@ -14,6 +16,13 @@ struct PropLook {
     bool isPictureFile = false;  // else it's a frame of a sheet
 };
 
+// The head picture that the player has uploaded.
+struct OwnHead {
+    int userId = 0;
+    std::string url = {};
+    bool isUsed = false;
+};
+
 // The lobby's rooms put in their answers when they start. Until then these hold.
 struct LobbyFacts {
     static LobbyFacts& Get();
@@ -22,6 +31,11 @@ struct LobbyFacts {
     // windows.
     std::function<std::string(int card)> cardIcon = [](int) { return std::string(); };
     std::function<std::string(int kind)> activityCoinIcon = [](int) { return std::string(); };
+    // Unix seconds.
+    std::function<int()> serverTime = [] { return static_cast<int>(engine::Clock::wallSeconds()); };
+    // Where web messages go.
+    std::function<std::string()> webMessageUrl = [] { return std::string(); };
+    std::function<OwnHead()> ownHead = [] { return OwnHead(); };
     std::function<int()> playerLevel = [] { return 0; };
     std::function<int()> inviterId = [] { return 0; };
     // A new player, who is shown where to tap.

@@ -2,9 +2,8 @@
 
 #include "common/ComMethod.h"
 #include "common/LobbyFacts.h"
-#include "common/animation/PlayThenLoop.h"
-#include "common/animation/SpineCache.h"
 #include "common/award/AwardBurst.h"
+#include "common/pictures/PropPicture.h"
 #include "framework/RunLater.h"
 #include "framework/Windows.h"
 
@@ -33,21 +32,6 @@ Node* CreateFeatureCard() {
     return plate;
 }
 
-// Null if the item has none.
-Node* CreateSkeleton(const PropLook& look) {
-    SkeletonAnimation* skeleton = SpineCache::GetInstance()->getSpine(look.skeleton);
-    if (!skeleton) return nullptr;
-    skeleton->setPosition(-360, -210);
-    skeleton->setCascadeColorEnabled(true);
-    skeleton->setCascadeOpacityEnabled(true);
-    if (look.animation.empty() || look.loop.empty()) {
-        skeleton->setAnimation(0, look.animation, true);
-    } else {
-        PlayThenLoop(skeleton, look.animation, look.loop);
-    }
-    return skeleton;
-}
-
 Node* CreatePicture(int prop, const PropLook& look) {
     const LobbyFacts& lobby = LobbyFacts::Get();
     switch (prop) {
@@ -56,9 +40,8 @@ Node* CreatePicture(int prop, const PropLook& look) {
         case kActivityCoins: return Sprite::createWithSpriteFrameName(lobby.activityCoinIcon(1));
         default: break;
     }
-    if (Node* skeleton = CreateSkeleton(look)) return skeleton;
-    if (look.isPictureFile) return Sprite::create(look.picture);
-    if (!look.picture.empty()) return Sprite::createWithSpriteFrameName(look.picture);
+    if (Node* skeleton = CreatePropSkeleton(look)) return skeleton;
+    if (!look.picture.empty()) return CreatePropPicture(look);
     constexpr int kHeadFrame = 1;
     return Sprite::createWithSpriteFrameName(look.type == kHeadFrame ? "VK_tckzp_txk_1.png"
                                                                      : "XK_icon_unknown.png");

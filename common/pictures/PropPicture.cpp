@@ -1,5 +1,6 @@
 #include "common/pictures/PropPicture.h"
 
+#include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
 
 Sprite* CreatePropPicture(const PropLook& look) {
@@ -10,9 +11,8 @@ Sprite* CreatePropPicture(const PropLook& look) {
 
 SkeletonAnimation* CreatePropSkeleton(const PropLook& look, float scale) {
     SkeletonAnimation* skeleton = SpineCache::GetInstance()->getSpine(look.skeleton);
-    if (!skeleton || !skeleton->setAnimation(0, look.animation, look.loop.empty())) return nullptr;
-    if (!look.loop.empty()) skeleton->addAnimation(0, look.loop, true);
-    skeleton->update(0);
+    if (!skeleton || !skeleton->findAnimation(look.animation)) return nullptr;
+    PlayThenLoop(skeleton, look.animation, look.loop.empty() ? look.animation : look.loop);
     skeleton->setScale(scale);
     skeleton->setPosition(-360 * scale, -210 * scale);
     skeleton->setCascadeColorEnabled(true);

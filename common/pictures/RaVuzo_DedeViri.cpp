@@ -1,6 +1,6 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 
-#include "common/pictures/HeadFacts.h"
+#include "common/LobbyFacts.h"
 #include "common/pictures/PropPicture.h"
 #include "common/pictures/VK_GameImgDownLoadLogic.h"
 
@@ -28,7 +28,7 @@ void RaVuzo_DedeViri::initUserIcon(int userId, const std::string& headUrl, int h
     m_iFrameProp = frameProp;
     m_fFramePropMargin = framePropMargin;
 
-    const OwnHead own = HeadFacts::Get().ownHead();
+    const OwnHead own = LobbyFacts::Get().ownHead();
     const bool wantsUpload = own.isUsed || (mode == kShowUpload && !own.url.empty());
     m_bCustomHead = userId == own.userId && mode != kHideUpload && wantsUpload;
     m_strHeadUrl = m_bCustomHead ? own.url : headUrl;

@@ -41,6 +41,12 @@ void AnswerSharedWidgets() {
     LobbyFacts& facts = LobbyFacts::Get();
     facts.cardIcon = VK_LogicLayer::GetFileNameByIconType;
     facts.activityCoinIcon = VK_LogicLayer::GetActIconSprName;
+    facts.serverTime = VK_LogicLayer::GetServerTime;
+    facts.webMessageUrl = [] { return VK_LogicLayer::m_LobbyInfo.szHttpURL; };
+    facts.ownHead = [] {
+        const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+        return OwnHead{user.iUserID, user.szImgUrl, user.iHeadImgState == 1};
+    };
     facts.playerLevel = [] { return static_cast<int>(VK_LogicLayer::m_UserInfo.fNowExp); };
     facts.inviterId = [] { return VK_LogicLayer::m_UserInfo.iSpreaderID; };
     facts.needsHand = [] { return VK_LogicLayer::GetUserInfoFlagOneBit(0) == 1; };

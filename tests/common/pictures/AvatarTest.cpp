@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "common/LobbyFacts.h"
-#include "common/pictures/HeadFacts.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/Device.h"
 #include "framework/Files.h"
@@ -17,8 +16,8 @@ constexpr int kGetHeadUrl = 25;
 class Avatar : public PictureTest {
 protected:
     Avatar() {
-        HeadFacts::Get().serverTime = [this] { return now; };
-        HeadFacts::Get().webMessageUrl = [this] { return server.Url("/web"); };
+        LobbyFacts::Get().serverTime = [this] { return now; };
+        LobbyFacts::Get().webMessageUrl = [this] { return server.Url("/web"); };
         Ship("vorn_grxx_ico_exp.png", Color4B::BLACK);
         Ship("VK_grxx_tx01.png", Color4B::GREEN);
         Ship("VK_grxx_tx0101.png", Color4B::BLACK);
@@ -27,7 +26,6 @@ protected:
     }
     ~Avatar() override {
         LobbyFacts::Get() = {};
-        HeadFacts::Get() = {};
         Device::Get() = device;
     }
 
@@ -120,7 +118,7 @@ TEST_F(Avatar, ShowsTheOwnUploadWhereItIsWanted) {
         {kPlayer, 2, true, kOwn},  {kOther, 1, true, kOwn},
     };
     for (const auto& [user, mode, isUsed, color] : cases) {
-        HeadFacts::Get().ownHead = [&, isUsed = isUsed] {
+        LobbyFacts::Get().ownHead = [&, isUsed = isUsed] {
             return OwnHead{kPlayer, server.Url("/upload.png"), isUsed};
         };
         Show(user, server.Url("/head.png"), 0, mode);
