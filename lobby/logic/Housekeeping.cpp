@@ -1,7 +1,60 @@
+#include <algorithm>
+
+#include "app/BaseGlobal.h"
+#include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
-void VK_LogicLayer::CheckHeadIconNum() {}
-void VK_LogicLayer::StopDelHeadIcon() {}
+namespace {
+
+constexpr char kLastPruning[] = "last_del_head_time";
+constexpr char kPruningTimer[] = "delete old head images";
+constexpr int kBetweenPrunings = 20 * 86400;  // seconds
+constexpr size_t kFilesInAFrame = 10;
+constexpr int kMostUploadFailures = 2;
+
+// Whether a file of the writable folder keeps another player's head image.
+bool IsOldHeadImage(std::string_view path) {
+    const std::string own = FormatText("/%d_3d_", VK_LogicLayer::m_UserInfo.iUserID);
+    const bool isImage = path.ends_with("_3d_img.dat") || path.ends_with("_3d_url.dat");
+    return (isImage && path.find(own) == std::string_view::npos) || path.ends_with("_uico_url_get_time.dat");
+}
+
+void RememberPruning() {
+    UserDefault::getInstance()->setIntegerForKey(kLastPruning, static_cast<int>(Clock::wallSeconds()));
+    UserDefault::getInstance()->flush();
+}
+
+bool IsValid(const UpSingleLocalInfo& info) {
+    return info.iTotal >= 1 && info.iLimit >= info.iTotal && info.iPart >= 0 && info.iPart <= info.iTotal &&
+           info.iExtra >= 0 && info.fRate > 0;
+}
+
+}  // namespace
+
+void VK_LogicLayer::CheckHeadIconNum() {
+    if (!m_vcDelHeadIcon.empty()) return;
+    const int last = UserDefault::getInstance()->getIntegerForKey(kLastPruning);
+    if (last == 0) return RememberPruning();
+    if (Clock::wallSeconds() - last < kBetweenPrunings) return;
+    m_vcDelHeadIcon = BaseGlobal::GetDirAllFiles("", false);
+    std::erase_if(m_vcDelHeadIcon, [](const std::string& path) { return !IsOldHeadImage(path); });
+    if (m_vcDelHeadIcon.empty()) return;
+    const auto deleteSome = [this](float) {
+        for (size_t i = 0; i < kFilesInAFrame && !m_vcDelHeadIcon.empty(); ++i) {
+            FileUtils::getInstance()->removeFile(m_vcDelHeadIcon.back());
+            m_vcDelHeadIcon.pop_back();
+        }
+        if (!m_vcDelHeadIcon.empty()) return;
+        StopDelHeadIcon();
+        RememberPruning();
+    };
+    schedule(deleteSome, kPruningTimer);
+}
+
+void VK_LogicLayer::StopDelHeadIcon() {
+    unschedule(kPruningTimer);
+    m_vcDelHeadIcon.clear();
+}
 
 std::string VK_LogicLayer::GetFileNameByIconType(int type) {
     static constexpr const char* kIcons[][2] = {{"XK_hy_gdts_jq.png", "XK_hy_gdts_jq_rs.png"},
@@ -21,6 +74,32 @@ std::string VK_LogicLayer::GetActIconSprName(int kind) {
 }
 
 void VK_LogicLayer::RecordGameStateNew2(int state, int subState, int gameId, int64_t value1, int64_t value2,
-                                        const std::string& text1, const std::string& text2) {}
+                                        const std::string& text1, const std::string& text2) {
+    if (state < 0) return;
+    Send(WebMsgRequest(144)
+             .Add(subState)
+             .Add(state)
+             .Add(gameId)
+             .Add(value1)
+             .Add(value2)
+             .AddBytes(AsBytes(text1), 12)
+             .AddBytes(AsBytes(text2), 12),
+         WebMsgWay::Background());
+}
 
-void VK_LogicLayer::UpNextSingleLocalInfo() {}
+// One score a call, the last first. After three failures the others wait for another run.
+void VK_LogicLayer::UpNextSingleLocalInfo() {
+    std::vector<UpSingleLocalInfo>& scores = m_vcUpSingleLocalInfo;
+    if (m_iUpSingleLocalFailNum > kMostUploadFailures) return;
+    while (!scores.empty() && !IsValid(scores.back())) scores.pop_back();
+    if (scores.empty()) return;
+    const UpSingleLocalInfo& info = scores.back();
+    WebMsgRequest request(57);
+    for (const int value : {info.iValue0, info.iValue1, info.iTotal, info.iLimit, info.iPart, info.iExtra})
+        request.Add(value);
+    if (Send(request.Add(info.fRate)).Ok()) {
+        scores.pop_back();
+    } else {
+        ++m_iUpSingleLocalFailNum;
+    }
+}

@@ -475,6 +475,10 @@ public:
     void SendGuideEventReq(int first, int second);
     void SendPointReq(int point);
 
+    // The board of events says which ones are for this player. It hears of every reply, and whether it had events.
+    static inline std::function<bool(const LobbyEventDataItem&)> m_isEventForPlayer;
+    static inline std::function<void(bool)> m_hearOfLobbyEvents;
+
     // --- Housekeeping.cpp: old head images, names of icons, what players do
     void CheckHeadIconNum();
     void StopDelHeadIcon();
@@ -586,6 +590,8 @@ private:
     int m_iNowResourceURLIndx = 0;  // 0 the main server, 1 to 10 the others
     std::vector<ProxyInfo> m_vcProxyInfo;
     int m_iWaitHttpMsgNum = 0;
+    std::vector<std::string> m_vcDelHeadIcon;  // files that go, a few in each frame
+    int m_iUpSingleLocalFailNum = 0;
     int m_iLastPipFlag = 0;  // what the platform was told
     static inline uint32_t m_UserInfoEncryt = 0;
 };

@@ -1,14 +1,102 @@
-#include "lobby/logic/VK_LogicLayer.h"
+#include <algorithm>
 
-WebMsgResult VK_LogicLayer::SendPayTurnTableConfigReq(int tier, WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendPayTurnTableSpinReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetPayTurnTableBullReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendPayTurnTableUserInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendWheelSigninInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendWheelSigninSpinReq(WebMsgWay way) { return NotSent(); }
-void VK_LogicLayer::HandlePayTurnTableConfigInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledPayTurnTableSpinReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleGetPayTurnTableBull(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandlePayTurnTableUserInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledWheelSigninInfoReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledWheelSigninSpinReq(WebMsgReply& reply, WebMsgResult& result) {}
+#include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VKPayTurnTableLModel.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "platform/OsApiBase.h"
+
+namespace {
+
+constexpr size_t kParts = 8;
+
+bool HasNetwork() { return OsApiBase::shareOsApi()->GetNetStatusID() != 0; }
+
+// A wheel has eight parts: another number leaves it as it was.
+bool SetParts(std::array<TurnTableItemInfo, kParts>& parts, const std::vector<TurnTableItemInfo>& items) {
+    if (items.size() != kParts) return false;
+    std::ranges::copy(items, parts.begin());
+    return true;
+}
+
+}  // namespace
+
+WebMsgResult VK_LogicLayer::SendPayTurnTableConfigReq(int tier, WebMsgWay way) {
+    return Send(WebMsgRequest(160).Add(tier), way);
+}
+
+void VK_LogicLayer::HandlePayTurnTableConfigInfo(WebMsgReply& reply, WebMsgResult& result) {
+    VKPayTurnTableLModel* model = VKPayTurnTableLModel::getInstance();
+    const int tier = reply.ReadInt();
+    VKPayTurnTableLModel::TurnTableBaseInfo wheel;
+    wheel.iTitleAmount = reply.ReadInt();
+    wheel.iNeedVip = reply.ReadInt();
+    if (SetParts(wheel.stItem, reply.ReadList<TurnTableItemInfo>(reply.ReadInt())))
+        model->m_mapBaseInfo[tier] = wheel;
+    model->m_iEndTime = reply.ReadInt();
+}
+
+WebMsgResult VK_LogicLayer::SendPayTurnTableSpinReq(WebMsgWay way) {
+    if (HasNetwork()) {
+        VKPayTurnTableLModel* model = VKPayTurnTableLModel::getInstance();
+        model->m_iSpinReady = model->m_iSpinItemID = model->m_iAwardType = 0;
+        model->m_szAwardNum.clear();
+    }
+    return Send(WebMsgRequest(161), way);
+}
+
+void VK_LogicLayer::HandledPayTurnTableSpinReq(WebMsgReply& reply, WebMsgResult& result) {
+    VKPayTurnTableLModel* model = VKPayTurnTableLModel::getInstance();
+    model->m_iSpinReady = 1;
+    model->m_iSpinItemID = reply.ReadInt();
+    model->m_iAwardType = reply.ReadInt();
+    model->m_szAwardNum = reply.ReadText(20);
+}
+
+WebMsgResult VK_LogicLayer::SendGetPayTurnTableBullReq(WebMsgWay way) {
+    return Send(WebMsgRequest(162), way);
+}
+
+void VK_LogicLayer::HandleGetPayTurnTableBull(WebMsgReply& reply, WebMsgResult& result) {
+    std::vector<PayTurnTableBullInfo>& winners = VKPayTurnTableLModel::getInstance()->m_vcBullInfo;
+    winners.clear();
+    for (const PayTurnTableBullRecord& row : reply.ReadList<PayTurnTableBullRecord>(reply.ReadInt()))
+        winners.push_back({row.iUserID, row.szNickName, row.iNum, row.iKind, row.szMoney});
+}
+
+WebMsgResult VK_LogicLayer::SendPayTurnTableUserInfoReq(WebMsgWay way) {
+    return Send(WebMsgRequest(163), way);
+}
+
+void VK_LogicLayer::HandlePayTurnTableUserInfo(WebMsgReply& reply, WebMsgResult& result) {
+    VKPayTurnTableLModel* model = VKPayTurnTableLModel::getInstance();
+    model->m_iUserInfoLoaded = 1;
+    model->m_iFinishTier = reply.ReadInt();
+    model->m_iFreeTier = reply.ReadInt();
+    model->m_iReadyTier = reply.ReadInt();
+}
+
+WebMsgResult VK_LogicLayer::SendWheelSigninInfoReq(WebMsgWay way) { return Send(WebMsgRequest(199), way); }
+
+void VK_LogicLayer::HandledWheelSigninInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_SignInWheel.iSpinKey = reply.ReadInt();
+    m_SignInWheel.iLobbyAction = reply.ReadInt();
+    if (SetParts(m_SignInWheel.prizes, reply.ReadList<WheelSignPrize>(reply.ReadInt())))
+        m_SignInWheel.bInfoLoaded = true;
+}
+
+WebMsgResult VK_LogicLayer::SendWheelSigninSpinReq(WebMsgWay way) {
+    if (HasNetwork()) m_SignInWheel.bHaveResult = false;
+    return Send(WebMsgRequest(200).Add(m_SignInWheel.iSpinKey), way);
+}
+
+void VK_LogicLayer::HandledWheelSigninSpinReq(WebMsgReply& reply, WebMsgResult& result) {
+    const auto won = reply.Read<WheelSignPrize>();
+    m_SignInWheel.bHaveResult = true;
+    m_SignInWheel.result = won;
+    ++m_UserInfo.iSignInSpinNum;
+    const std::string talisman = reply.ReadText(32);
+    VK_LuckyTaismanSys::getInstance()->TakeTalisman(talisman, reply.ReadInt());
+    RecordGameStateNew2(63, 0, 0, m_UserInfo.iMoney, ToInt64(won.szAmount), std::to_string(won.iPropType),
+                        std::to_string(GetWheelSignSpinTimes()));
+}

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <limits>
 
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -19,15 +20,21 @@ int ServerTime() { return VK_LogicLayer::shareLogicLayer()->GetServerTime(); }
 // The numbers above 0 of "n,n,n".
 template <class Number>
 std::vector<Number> PositiveNumbers(std::string_view text, Number factor = 1) {
+    constexpr Number kMost = std::numeric_limits<Number>::max();
     std::vector<Number> numbers;
     for (const std::string& piece : SplitAtAny(text, ",")) {
         if (const int64_t number = ToInt64(piece); number > 0)
-            numbers.push_back(static_cast<Number>(number) * factor);
+            numbers.push_back(static_cast<Number>(std::min<int64_t>(number, kMost / factor)) * factor);
     }
     return numbers;
 }
 
 }  // namespace
+
+int64_t VKJcwbModel::MillionCoins(std::string_view text) {
+    constexpr int64_t kMost = INT64_MAX / kMillion;
+    return std::clamp(ToInt64(text), -kMost, kMost) * kMillion;
+}
 
 void VKJcwbModel::initLevelInfo() {
     m_iLevel = 0;
@@ -39,16 +46,16 @@ void VKJcwbModel::initLevelInfo() {
 void VKJcwbModel::SetDigDigConf(const DigDigPrizeInfo& info) {
     if (info.iTier < 1 || info.iTier > 3) return;
     DigDigTierInfo& tier = m_TierInfo[info.iTier - 1];
-    tier.llGrandMoney = ToInt64(info.szGrandMoney) * kMillion;
+    tier.llGrandMoney = MillionCoins(info.szGrandMoney);
 
     const std::vector<std::string> prizes = CutString(info.szStepPrize, ",");
     for (size_t i = 0; i < std::min(prizes.size(), std::size(tier.llStepPrize)); ++i) {
-        tier.llStepPrize[i] = ToInt64(prizes[i]) * kMillion;
+        tier.llStepPrize[i] = MillionCoins(prizes[i]);
     }
     const std::vector<std::string> items = CutString(info.szWheelItem, ",");
     for (size_t i = 0; i < std::min(items.size(), std::size(tier.WheelItem)); ++i) {
         const std::vector<std::string> parts = CutString(items[i], "#");
-        if (parts.size() == 3) tier.WheelItem[i] = {ToInt(parts[1]), ToInt64(parts[2]) * kMillion};
+        if (parts.size() == 3) tier.WheelItem[i] = {ToInt(parts[1]), MillionCoins(parts[2])};
     }
 }
 

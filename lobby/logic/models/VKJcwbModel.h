@@ -4,6 +4,7 @@
 #include <array>
 #include <cstdint>
 #include <map>
+#include <string_view>
 #include <vector>
 
 #include "framework/Bytes.h"
@@ -55,6 +56,8 @@ class VKJcwbModel : public LobbyModel<VKJcwbModel> {
 public:
     static void destroyVKJcwbModel() { Destroy(); }
     void clearDate() { *this = {}; }
+    // An amount of coins from a text that counts millions.
+    static int64_t MillionCoins(std::string_view text);
     // Forgets the board.
     void initLevelInfo();
     // Store one tier each; other tiers than 1 to 3 are ignored.

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <map>
+#include <string>
 #include <utility>
 #include <vector>
 
@@ -72,6 +73,7 @@ struct PlayerRecords {
     LevelAwardInfo m_LevelAward;
     std::vector<AwardChangeInfo> m_vcAwardChangeInfo;
     int m_iReliefMoneyNum = 0;
+    std::string m_strBulletin;  // news, as a JSON text
     std::vector<PopupEventGroup> m_vcLoginEvent, m_vcReturnEvent;
     std::vector<LobbyEventDataItem> m_vcLobbyEvent;
     int m_iInviteHistoryInfoPageNo = 0, m_iInviteHistoryInfoPageSize = 0;
