@@ -6,7 +6,6 @@
 #include "common/ComMethod.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
-#include "framework/PZLocalData.h"
 #include "framework/Text.h"
 #include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -187,20 +186,6 @@ void TakeAccount(WebMsgReply& reply, WebMsgResult& result) {
     VK_LogicLayer::m_UserInfo.iUserID = userId;
     VK_LogicLayer::SetUserIDByEncry(userId);
     VK_LogicLayer::m_UserInfo.szUserToken = token;
-}
-
-// The code opens the account: it's stored encrypted.
-void SaveGuest(int userId, const std::string& code) {
-    VK_LogicLayer::m_UserLoginInfo.iGuestUserID = userId;
-    VK_LogicLayer::m_UserLoginInfo.szGuestCode = code;
-    const std::string secret = ComMethod::GetAesEncHexStr(code, {});
-    UserDefault::getInstance()->setIntegerForKey("login_guest_userid", userId);
-    UserDefault::getInstance()->setStringForKey("login_guest_code", secret);
-    UserDefault::getInstance()->flush();
-    PZLocalData* store = PZLocalData::sharedLocalData();
-    store->setIntegerForKey("login_guest_userid", userId);
-    store->setStringForKey("login_guest_code", secret);
-    store->flush();
 }
 
 // Coins that the lobby shows as won later.

@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <functional>
 #include <map>
+#include <memory>
 #include <span>
 #include <string>
 #include <utility>
@@ -226,6 +227,7 @@ public:
     bool CheckCanShowVipIntoTips(int userId, bool mark = false);
     int ReadLocalUserInfo();
     void CleanLocalUserInfo();
+    static void SaveGuest(int userId, const std::string& code);
     static void AddLoginRecord(int userId);
     static void ReadLoginRecordInfo();
     static void WriteLoginRecordInfo();
@@ -581,13 +583,16 @@ private:
     bool AddWebMsgTypeInterface(int type, uint64_t listener);
     void TellListeners(int type, const WebMsgResult& result);
 
+    void SortGames();
+
     enum ResUpdate { kNoUpdate, kMainUpdate, kExtraUpdate };
     bool StartResUpdate(ResUpdate update, const std::string& list);
 
     std::vector<AsyncWebMsgInfo> m_vcWebMsgTypeInterface;
     ResUpdate m_iResUpdateState = kNoUpdate;
-    double m_dResUpdateLimit = 0;   // steady seconds: nobody waits any longer
-    int m_iNowResourceURLIndx = 0;  // 0 the main server, 1 to 10 the others
+    double m_dResUpdateLimit = 0;                      // steady seconds: nobody waits any longer
+    int m_iNowResourceURLIndx = 0;                     // 0 the main server, 1 to 10 the others
+    std::unique_ptr<Downloader> m_pPackageDownloader;  // of a new application
     std::vector<ProxyInfo> m_vcProxyInfo;
     int m_iWaitHttpMsgNum = 0;
     std::vector<std::string> m_vcDelHeadIcon;  // files that go, a few in each frame

@@ -8,14 +8,14 @@ struct GameInfo {
     int iEntryKind = 0;  // 0 a game; -1 to -3 lead to lists of more games, and iGameID repeats the number
     int iGameID = 0;
     int iGameState = 1;               // 1 open, -1 coming soon
-    std::string szErrorText;          // shown in place of a game that isn't open
+    std::string szErrorText = {};     // shown in place of a game that isn't open
     int iLvLimit = 0, iVipLimit = 0;  // the levels that it takes
     int iOrderNum = 0;
-    std::string szGameName;
-    std::string szLuaGameDir,
-        szLuaGameMain;          // of games in script; the folder holds the resources of others too
-    std::string szLuaGameSize;  // asked before a download
-    int iIfDownRes = 0;         // 1: it brings its own resources
+    std::string szGameName = {};
+    // Of games in script; the folder holds the resources of others too
+    std::string szLuaGameDir = {}, szLuaGameMain = {};
+    std::string szLuaGameSize = {};  // asked before a download
+    int iIfDownRes = 0;              // 1: it brings its own resources
     int iDownResVersion = 0;
     int iVenuesType = 1;  // 2: not among the "more games"
     int iLastVar = 0;     // the oldest version of the application that can play it
