@@ -1,18 +1,130 @@
+#include <algorithm>
+
+#include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
-WebMsgResult VK_LogicLayer::SendGetLevelAward(int64_t& coins, int64_t& lottery) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetVipAwardReq(int level, int64_t& coins) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetReliefNewByShare(int& coins, int kind, int gameId) { return NotSent(); }
+namespace {
 
-WebMsgResult VK_LogicLayer::SendGetOtherAwardReq(int kind, OtherAward& award, int gameId) {
-    return NotSent();
+#pragma pack(push, 1)
+struct AwardItem {
+    int32_t iPropID;
+    int32_t iNum;
+};
+struct LevelAwardItem {
+    int32_t iPropID;
+    int64_t llNum;
+};
+static_assert(sizeof(LevelAwardItem) == 12);
+#pragma pack(pop)
+
+void AddUp(const std::vector<LevelAwardItem>& items, int64_t& coins, int64_t& lottery) {
+    for (const LevelAwardItem& item : items) {
+        if (item.iPropID == kPropCoins) coins = AddAmount(coins, item.llNum);
+        if (item.iPropID == kPropLottery) lottery = AddAmount(lottery, item.llNum);
+    }
 }
 
-WebMsgResult VK_LogicLayer::SendGetAwardChangeInfo(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendChangeAwardReq(int awardId, const std::string& code) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetRelief(int& coins) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendReliefMoneyNum(int& coins) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendSingInAward(int& coins) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetWakeUpGiftReq() { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetWakeUpGiftPercentReq(int& percent) { return NotSent(); }
-void VK_LogicLayer::HandleGetAwardChangeInfo(WebMsgReply& reply, WebMsgResult& result) {}
+int Total(const std::vector<AwardItem>& items, int propId) {
+    int total = 0;
+    for (const AwardItem& item : items) {
+        if (item.iPropID == propId) total = AddAmount(total, item.iNum);
+    }
+    return total;
+}
+
+}  // namespace
+
+WebMsgResult VK_LogicLayer::SendGetLevelAward(int64_t& coins, int64_t& lottery) {
+    return Send(WebMsgRequest(98), {}, [&](WebMsgReply& reply) {
+        const int count = reply.ReadInt(), nextLevel = reply.ReadInt(), nextCount = reply.ReadInt();
+        reply.Seek(24);
+        AddUp(reply.ReadList<LevelAwardItem>(count), coins, lottery);
+        m_LevelAward = {.iLevel = nextLevel};
+        AddUp(reply.ReadList<LevelAwardItem>(nextCount), m_LevelAward.llMoney, m_LevelAward.llLottery);
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetVipAwardReq(int level, int64_t& coins) {
+    return Send(WebMsgRequest(67).Add(level), {}, [&](WebMsgReply& reply) {
+        const int64_t won = reply.ReadAmount();
+        const int taken = reply.ReadInt();
+        if (!reply.Ok()) return;
+        coins = won;
+        AddExtraMoney(won);
+        m_UserInfo.iVipAwardBits = taken;
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetReliefNewByShare(int& coins, int kind, int gameId) {
+    return Send(WebMsgRequest(99).Add(kind).Add(gameId), {}, [&](WebMsgReply& reply) {
+        m_UserInfo.iRemainReliefTimes = reply.ReadInt();
+        coins = reply.ReadInt();
+        AddExtraMoney(coins);
+        SetUserInfoFlagOneBit(19, reply.ReadInt() > 0);
+        m_UserInfo.iADReliefNum = reply.ReadInt();
+        SetUserInfoFlagOneBit(43, m_UserInfo.iADReliefNum > 0);
+        ++m_UserInfo.iShareReliefNum;
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetOtherAwardReq(int kind, OtherAward& award, int gameId) {
+    return Send(WebMsgRequest(180).Add(kind).Add(gameId), {}, [&](WebMsgReply& reply) {
+        const auto items = reply.ReadList<AwardItem>(reply.ReadInt());
+        award = {.coins = Total(items, kPropCoins),
+                 .lottery = Total(items, kPropLottery),
+                 .activityCoins = Total(items, kPropActivityCoins)};
+    });
+}
+
+// It's fetched once.
+WebMsgResult VK_LogicLayer::SendGetAwardChangeInfo(WebMsgWay way) {
+    if (!m_vcAwardChangeInfo.empty() || !m_LobbyInfo.strExchangeUrl.empty()) return {};
+    return Send(WebMsgRequest(38), way);
+}
+
+void VK_LogicLayer::HandleGetAwardChangeInfo(WebMsgReply& reply, WebMsgResult& result) {
+    m_LobbyInfo.strExchangeUrl = reply.ReadText(128);
+    m_vcAwardChangeInfo = reply.ReadList<AwardChangeInfo>(reply.ReadInt());
+    m_LobbyInfo.strExchangeText = reply.ReadText(std::min<size_t>(reply.Left(), 128));
+}
+
+WebMsgResult VK_LogicLayer::SendChangeAwardReq(int awardId, const std::string& code) {
+    return Send(WebMsgRequest(37).Add(awardId).AddText<20>(code), {}, [](WebMsgReply& reply) {
+        reply.Seek(20);
+        const int64_t money = reply.ReadAmount(), lottery = reply.ReadAmount();
+        if (!reply.Ok()) return;
+        m_UserInfo.iMoney = money;
+        m_UserInfo.iLottery = lottery;
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetRelief(int& coins) {
+    return Send(WebMsgRequest(16), {}, [&](WebMsgReply& reply) {
+        m_UserInfo.iRemainReliefTimes = reply.ReadInt();
+        coins = reply.ReadInt();
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendReliefMoneyNum(int& coins) {
+    return Send(WebMsgRequest(87), {},
+                [&](WebMsgReply& reply) { coins = m_iReliefMoneyNum = reply.ReadInt(); });
+}
+
+WebMsgResult VK_LogicLayer::SendSingInAward(int& coins) {
+    return Send(WebMsgRequest(17), {}, [&](WebMsgReply& reply) {
+        coins = Total(reply.ReadList<AwardItem>(reply.ReadInt()), kPropCoins);
+        m_UserInfo.iSignInSpinNum = 1;
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetWakeUpGiftReq() {
+    return Send(WebMsgRequest(107), {}, [](WebMsgReply& reply) {
+        m_UserInfo.szWakeUpGift = reply.ReadText(128);
+        m_UserInfo.iWakeUpGiftEndTime = AddAmount(GetServerTime(), reply.ReadInt());
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetWakeUpGiftPercentReq(int& percent) {
+    return Send(WebMsgRequest(108), {},
+                [&](WebMsgReply& reply) { percent = m_UserInfo.iWakeUpGiftPercent = reply.ReadInt(); });
+}

@@ -1,18 +1,107 @@
+#include <algorithm>
+
 #include "lobby/logic/VK_LogicLayer.h"
 
-WebMsgResult VK_LogicLayer::SendGetBulletinInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetPopupEventConfReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetLobbyEventReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetUserInviteHistoryInfo(int page, WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendCheckInviteActAwardReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendInviteActLqReq(int recordId, int kind) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendWriteSpreaderIDReq(int userId, int& award) { return NotSent(); }
-void VK_LogicLayer::SendPresetSpreaderIDReq(const std::string& text) {}
-void VK_LogicLayer::SendGuideEventReq(int first, int second) {}
-void VK_LogicLayer::SendPointReq(int point) {}
-void VK_LogicLayer::HandleGetBulletinInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleSendGetPopupEventConfReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleSendGetLobbyEventReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::RefusedSendGetLobbyEventReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleSendGetUserInviteHistoryInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleSendCheckInviteActAwardReq(WebMsgReply& reply, WebMsgResult& result) {}
+namespace {
+
+constexpr int kMostPopupGroups = 9999;
+constexpr int kMostLobbyEvents = 20;
+constexpr int kMostInviteRows = 100;
+
+void TellBoard(bool haveCome) {
+    if (VK_LogicLayer::m_hearOfLobbyEvents) VK_LogicLayer::m_hearOfLobbyEvents(haveCome);
+}
+
+}  // namespace
+
+WebMsgResult VK_LogicLayer::SendGetBulletinInfoReq(WebMsgWay way) {
+    return Send(WebMsgRequest(206).Add(int32_t{1}), way);
+}
+
+void VK_LogicLayer::HandleGetBulletinInfo(WebMsgReply& reply, WebMsgResult& result) {
+    const int length = std::max(reply.ReadIntAt(16), 0);
+    m_strBulletin = reply.ReadText(std::min<size_t>(length, reply.Left()));
+}
+
+WebMsgResult VK_LogicLayer::SendGetPopupEventConfReq(WebMsgWay way) { return Send(WebMsgRequest(198), way); }
+
+void VK_LogicLayer::HandleSendGetPopupEventConfReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_vcLoginEvent.clear();
+    m_vcReturnEvent.clear();
+    const int count = reply.ReadInt();
+    if (count < 1 || count > kMostPopupGroups) return;
+    m_vcLoginEvent = reply.ReadList<PopupEventGroup>(count);
+    m_vcReturnEvent = reply.ReadList<PopupEventGroup>(reply.ReadInt());
+}
+
+WebMsgResult VK_LogicLayer::SendGetLobbyEventReq(WebMsgWay way) {
+    return Send(WebMsgRequest(159).Add(int32_t{1}), way);
+}
+
+// Servers may send shorter or longer records than ours.
+void VK_LogicLayer::HandleSendGetLobbyEventReq(WebMsgReply& reply, WebMsgResult& result) {
+    const int count = reply.ReadIntAt(40), size = reply.ReadInt();
+    if (count < 0 || count > kMostLobbyEvents || size <= 0) {
+        result.code = 1;
+        return;
+    }
+    m_vcLobbyEvent.clear();
+    for (int i = 0; i < count; ++i) {
+        const Bytes record = reply.Take(size);
+        if (!reply.Ok()) break;
+        const auto event = ReadRecord<LobbyEventDataItem>(record, 0);
+        if (!m_isEventForPlayer || m_isEventForPlayer(*event)) m_vcLobbyEvent.push_back(*event);
+    }
+    TellBoard(true);
+}
+
+void VK_LogicLayer::RefusedSendGetLobbyEventReq(WebMsgReply& reply, WebMsgResult& result) {
+    TellBoard(false);
+}
+
+WebMsgResult VK_LogicLayer::SendGetUserInviteHistoryInfo(int page, WebMsgWay way) {
+    return Send(WebMsgRequest(114).Add(page), way);
+}
+
+void VK_LogicLayer::HandleSendGetUserInviteHistoryInfo(WebMsgReply& reply, WebMsgResult& result) {
+    m_iInviteHistoryInfoPageSize = reply.ReadInt();
+    m_iInviteHistoryInfoPageNo = reply.ReadInt();
+    m_llInviteAwardTotal = reply.ReadAmount();
+    if (m_iInviteHistoryInfoPageNo <= 1) m_vcInviteHistoryInfo.clear();
+    const auto rows = reply.ReadList<InviteHistoryInfo>(reply.ReadInt(), kMostInviteRows);
+    m_vcInviteHistoryInfo.insert(m_vcInviteHistoryInfo.end(), rows.begin(), rows.end());
+}
+
+WebMsgResult VK_LogicLayer::SendCheckInviteActAwardReq(WebMsgWay way) {
+    return Send(WebMsgRequest(104), way);
+}
+
+void VK_LogicLayer::HandleSendCheckInviteActAwardReq(WebMsgReply& reply, WebMsgResult& result) {
+    m_UserInfo.iInviteAwardState = reply.ReadInt();
+}
+
+WebMsgResult VK_LogicLayer::SendInviteActLqReq(int recordId, int kind) {
+    return Send(WebMsgRequest(106).Add(recordId).Add(kind));
+}
+
+// The award is shown as won before it counts.
+WebMsgResult VK_LogicLayer::SendWriteSpreaderIDReq(int userId, int& award) {
+    return Send(WebMsgRequest(40).Add(userId), {}, [&, userId](WebMsgReply& reply) {
+        const int won = reply.ReadInt();
+        const int64_t money = reply.ReadAmount();
+        if (!reply.Ok()) return;
+        award = won;
+        m_UserInfo.iMoney = AddAmount(money, -int64_t{won});
+        m_UserInfo.iSpreaderID = userId;
+    });
+}
+
+void VK_LogicLayer::SendPresetSpreaderIDReq(const std::string& text) {
+    Send(WebMsgRequest(39).AddText<64>(text), WebMsgWay::Background());
+}
+
+void VK_LogicLayer::SendGuideEventReq(int first, int second) {
+    Send(WebMsgRequest(102).Add(first).Add(second), WebMsgWay::Background());
+}
+
+void VK_LogicLayer::SendPointReq(int point) { Send(WebMsgRequest(101).Add(point), WebMsgWay::Background()); }

@@ -1,32 +1,256 @@
-#include "lobby/logic/VK_LogicLayer.h"
+#include <algorithm>
 
-WebMsgResult VK_LogicLayer::SendGetFeatureCardInfoReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendIslandInfoReq(WebMsgWay way) { return NotSent(); }
+#include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/models/VK_QvLuckGiftModel.h"
+#include "lobby/logic/models/VK_QvTaskWheelModel.h"
+
+namespace {
+
+constexpr int kWingedCannon = 502;
+constexpr int64_t kBetUnit = 10'000;  // awards count bets in it
+
+// "prop#amount", or "prop#amount#game#sub-value#bet" for free spins.
+bool ReadAward(std::string_view text, OneIslandAwardInfoDef& award) {
+    const std::vector<std::string> parts = CutString(text, "#");
+    if (parts.size() < 2) return false;
+    award = {.iPropID = ToInt(parts[0]), .llNum = ToInt64(parts[1])};
+    if (parts.size() < 5) return true;
+    award.iGameID = ToInt(parts[2]);
+    award.iSubValue = ToInt(parts[3]);
+    award.llBet = ToInt(parts[4]) * kBetUnit;
+    return true;
+}
+
+// Days that are won begin now if the cannon has been gone for a while.
+void AddCannonDays(CannonInfo& cannon, int64_t days) {
+    cannon.iUseID = kWingedCannon;
+    cannon.iEndTime = AddDays(std::max(cannon.iEndTime, VK_LogicLayer::GetServerTime()), days);
+    if (cannon.iState != 2) cannon.iState = 1;
+}
+
+void TakeAward(const OneIslandAwardInfoDef& award) {
+    VK_LogicLayer* logic = VK_LogicLayer::shareLogicLayer();
+    if (award.iPropID == kPropCannon) return AddCannonDays(logic->m_CannonInfo, award.llNum);
+    const bool hasBet = award.iGameID != 0 || award.iSubValue != 0 || award.llBet != 0;
+    if (hasBet && VK_LogicLayer::IfFreeSpinProp(award.iPropID)) {
+        PropInfo spins = logic->GetPropInfoEx(award.iSubValue, award.iPropID);
+        spins.iPropID = award.iPropID;
+        spins.iPropType = 7;
+        spins.iPropNum = AddAmount(0, award.llNum);
+        spins.iGameID = award.iGameID;
+        spins.szPropBuff.Set(std::to_string(award.llBet));
+        spins.iBuff1 = award.iSubValue;
+        logic->SetPropInfo(spins);
+    } else if (award.iPropID > 0 && award.llNum > 0) {
+        logic->AddPropNum(award.iPropID, award.llNum);
+    }
+}
+
+// The island that was claimed is done, and the next one opens.
+void GoToNextIsland(VK_QvIslandModel& islands, bool wasLast) {
+    const size_t claimed = islands.m_iCurIndex++, next = claimed + 1;
+    if (wasLast) {
+        islands.m_iComplete = 1;
+        return;
+    }
+    if (claimed < islands.m_vcIslandInfo.size()) islands.m_vcIslandInfo[claimed].iState = 2;
+    if (next < islands.m_vcIslandInfo.size()) islands.m_vcIslandInfo[next].iState = 1;
+}
+
+bool IsSpecialPrize(const OneTaskWheelItemDef& item) { return item.iPropID == 313 || item.iPropID == 314; }
+
+template <class Record, size_t Size>
+void CopyFirst(const std::vector<Record>& records, std::array<Record, Size>& to) {
+    std::copy_n(records.begin(), std::min(records.size(), Size), to.begin());
+}
+
+}  // namespace
+
+WebMsgResult VK_LogicLayer::SendGetFeatureCardInfoReq(WebMsgWay way) {
+    return Send(WebMsgRequest(4125), way);
+}
+
+void VK_LogicLayer::HandleGetFeatureCardInfo(WebMsgReply& reply, WebMsgResult& result) {
+    VKFeatureCardGiftModel* model = VKFeatureCardGiftModel::getInstance();
+    model->m_iLoaded = 1;
+    model->m_iGameID = reply.ReadInt();
+    const int count = reply.ReadInt();
+    if (count > 0) model->m_vcGiftInfo = reply.ReadList<FeatureCardGiftInfo>(count);
+}
+
+WebMsgResult VK_LogicLayer::SendIslandInfoReq(WebMsgWay way) { return Send(WebMsgRequest(4120), way); }
+
+void VK_LogicLayer::HandleSendIslandInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    const auto head = reply.Read<IslandHead>();
+    VK_QvIslandModel* model = VK_QvIslandModel::getInstance();
+    model->m_iLoaded = 1;
+    model->m_szLastAwardConf = head.szLastAwardConf.Text();
+    model->m_iPearlNum = head.iPearlNum;
+    model->m_iCurIndex = std::max(head.iCurIndex, 0);
+    model->m_iIslandNum = head.iIslandNum;
+    model->m_iComplete = head.iCurIndex > head.iIslandNum;
+    model->m_vcIslandInfo = reply.ReadList<OneIslandInfo>(head.iIslandNum);
+}
 
 WebMsgResult VK_LogicLayer::SendGetIslandRewardReq(int islandId, bool last,
                                                    std::vector<OneIslandAwardInfoDef>& awards) {
-    return NotSent();
+    return Send(WebMsgRequest(4121).Add(islandId).Add(int32_t{last}), {}, [&](WebMsgReply& reply) {
+        VK_QvIslandModel* model = VK_QvIslandModel::getInstance();
+        GoToNextIsland(*model, reply.ReadInt() >= 1);
+        model->m_iPearlNum = reply.ReadInt();
+        const std::string talisman = reply.ReadText(32);
+        VK_LuckyTaismanSys::getInstance()->TakeTalisman(talisman, reply.ReadInt());
+        awards.clear();
+        for (const std::string& text : CutString(reply.ReadText(reply.Left()), ",")) {
+            OneIslandAwardInfoDef award;
+            if (!ReadAward(text, award)) continue;
+            TakeAward(award);
+            awards.push_back(award);
+        }
+    });
 }
 
-WebMsgResult VK_LogicLayer::SendYunDaoDrawReq(int64_t& cost) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendYunDaoReplaceReq(int talisman) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetYunDaoGiftConfReq(WebMsgWay way) { return NotSent(); }
+// The first draw of a day is free.
+WebMsgResult VK_LogicLayer::SendYunDaoDrawReq(int64_t& cost) {
+    return Send(WebMsgRequest(184), {}, [&](WebMsgReply& reply) {
+        cost = reply.ReadAmount();
+        if (cost > 0) m_UserInfo.iMoney = AddAmount<int64_t>(m_UserInfo.iMoney, -cost, 0);
+        VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
+        if (talismans->m_iFreeDrawUsed)
+            talismans->m_iLeftDrawNum = std::max(talismans->m_iLeftDrawNum - 1, 0);
+        talismans->m_iFreeDrawUsed = 1;
+        const std::string talisman = reply.ReadText(32);
+        talismans->TakeTalisman(talisman, reply.ReadInt());
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendYunDaoReplaceReq(int talisman) {
+    return Send(WebMsgRequest(185).Add(talisman), {}, [](WebMsgReply& reply) {
+        VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
+        talismans->m_NewLuckFuInfo.iLuckID = 0;
+        const std::string text = reply.ReadText(32);
+        VK_LuckyTaismanSys::HandleYunDaoInfoStr(text, reply.ReadInt(), talismans->m_CurLuckFuInfo);
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetYunDaoGiftConfReq(WebMsgWay way) { return Send(WebMsgRequest(194), way); }
+
+void VK_LogicLayer::HandledGetYunDaoGiftConfReq(WebMsgReply& reply, WebMsgResult& result) {
+    VK_QvLuckGiftModel* model = VK_QvLuckGiftModel::getInstance();
+    model->m_iConfLoaded = 1;
+    model->m_mapGiftConf.clear();
+    for (const OneYunDaoGiftConf& conf : reply.ReadList<OneYunDaoGiftConf>(reply.ReadIntAt(40)))
+        model->m_mapGiftConf[conf.iGiftLevel] = conf;
+}
 
 WebMsgResult VK_LogicLayer::SendYunDaoDingZhiReq(int level, int talisman, const std::string& games) {
-    return NotSent();
+    return Send(WebMsgRequest(195).Add(level).Add(talisman).AddText<20>(games), {}, [](WebMsgReply& reply) {
+        VK_QvLuckGiftModel::getInstance()->m_DingZhiResult = reply.Read<DingZhiResult>();
+    });
 }
 
-WebMsgResult VK_LogicLayer::SendTaskWheelConfigReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendTaskWheelSpinReq(WebMsgWay way) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendFinishTaskWheelReq(int taskId) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendSSSTyReq(int activityId, int propId) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendTJBXGetBoxRewardReq(int box, int& kind, int64_t& amount) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendTJBXConfigReq() { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetGrowthFundsConfigInfoReq() { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendGetGrowthFundsAward(int fundId) { return NotSent(); }
-WebMsgResult VK_LogicLayer::SendChooseGrowthFundsReq(int fundId) { return NotSent(); }
-void VK_LogicLayer::HandleGetFeatureCardInfo(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleSendIslandInfoReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandledGetYunDaoGiftConfReq(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleSendTaskWheelConfig(WebMsgReply& reply, WebMsgResult& result) {}
-void VK_LogicLayer::HandleSendTaskWheelSpinReq(WebMsgReply& reply, WebMsgResult& result) {}
+WebMsgResult VK_LogicLayer::SendTaskWheelConfigReq(WebMsgWay way) { return Send(WebMsgRequest(4122), way); }
+
+void VK_LogicLayer::HandleSendTaskWheelConfig(WebMsgReply& reply, WebMsgResult& result) {
+    const auto head = reply.Read<TaskWheelHead>();
+    VK_QvTaskWheelModel* model = VK_QvTaskWheelModel::getInstance();
+    model->m_iLoaded = 1;
+    model->m_iFetchTime = GetServerTime();
+    model->m_iEndTime = head.iEndTime;
+    model->m_iSpinNum = head.iSpinNum;
+    model->m_iBindAward = head.iBindAward;
+    model->m_iCanGetReward = head.iCanGetReward;
+    CopyFirst(reply.ReadList<OneTaskWheelTaskDef>(head.iTaskNum), model->m_TaskInfo);
+
+    const auto items = reply.ReadList<OneTaskWheelItemDef>(reply.ReadInt());
+    CopyFirst(items, model->m_WheelInfo);
+    model->m_iWinNum = static_cast<int>(
+        std::ranges::count_if(items, [](const OneTaskWheelItemDef& item) { return item.iGetFlag > 0; }));
+    const auto special = std::find_if(items.rbegin(), items.rend(), IsSpecialPrize);
+    model->m_iSpecialPropID = special == items.rend() ? 0 : special->iPropID;
+}
+
+WebMsgResult VK_LogicLayer::SendTaskWheelSpinReq(WebMsgWay way) { return Send(WebMsgRequest(4123), way); }
+
+void VK_LogicLayer::HandleSendTaskWheelSpinReq(WebMsgReply& reply, WebMsgResult& result) {
+    const auto spin = reply.Read<TaskWheelSpinResDef>();
+    VK_QvTaskWheelModel* model = VK_QvTaskWheelModel::getInstance();
+    model->m_iSpinNum = spin.iSpinNum;
+    model->m_LastSpinRes = spin;
+    ++model->m_iWinNum;
+    const bool isPart = spin.iPos >= 1 && spin.iPos <= static_cast<int>(model->m_WheelInfo.size());
+    if (isPart) model->m_WheelInfo[spin.iPos - 1].iGetFlag = 1;
+    const int64_t amount = ToInt64(spin.szPropNum);
+    if (spin.iPropID > 0 && amount > 0) AddPropNum(spin.iPropID, amount);
+}
+
+WebMsgResult VK_LogicLayer::SendFinishTaskWheelReq(int taskId) {
+    return Send(WebMsgRequest(4124).Add(taskId), {}, [](WebMsgReply& reply) {
+        VK_QvTaskWheelModel* model = VK_QvTaskWheelModel::getInstance();
+        const auto task =
+            std::ranges::find(model->m_TaskInfo, reply.ReadInt(), &OneTaskWheelTaskDef::iTaskID);
+        if (task != model->m_TaskInfo.end()) task->iGetFlag = 1;
+        model->m_iSpinNum = reply.ReadInt();
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendSSSTyReq(int activityId, int propId) {
+    const int prop = propId > 0 ? propId : m_LobbyInfo.iSpinSkinValue;
+    return Send(WebMsgRequest(148).Add(prop).Add(activityId), {}, [this](WebMsgReply& reply) {
+        const int given = reply.ReadInt(), endTime = reply.ReadInt();
+        if (given == kPropCannon) {
+            m_CannonInfo.iHave = m_CannonInfo.iState = m_CannonInfo.iTrialUsed = 1;
+            m_CannonInfo.iEndTime = endTime;
+            m_CannonInfo.iUseID = kWingedCannon;
+            ScriptHost::getInstance()->executeString(
+                "if g_app_info then g_app_info.flag_is_success_buy_gift = 10 end");
+            return;
+        }
+        PropInfo skin = GetPropInfo(kPropSpinSkin);
+        skin.iLastTime = endTime;
+        skin.iBuff1 = 1;
+        SetPropInfo(skin);
+        m_UserInfo.iSpinSkinState = 1;
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendTJBXGetBoxRewardReq(int box, int& kind, int64_t& amount) {
+    return Send(WebMsgRequest(112).Add(box), {}, [&](WebMsgReply& reply) {
+        kind = reply.ReadInt();
+        amount = reply.ReadAmount();
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendTJBXConfigReq() {
+    return Send(WebMsgRequest(111), {}, [this](WebMsgReply& reply) {
+        m_vcTreasureBoxInfo = reply.ReadList<TreasureBoxInfo>(reply.ReadInt());
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetGrowthFundsConfigInfoReq() {
+    return Send(WebMsgRequest(129), {}, [this](WebMsgReply& reply) {
+        m_GrowthFunds.iMode = reply.ReadInt();
+        m_GrowthFunds.iClaimedLevel1 = reply.ReadInt();
+        m_GrowthFunds.iClaimedLevel2 = reply.ReadInt();
+        m_GrowthFunds.bSecondBought = reply.ReadInt() == 1;
+        m_GrowthFunds.funds = reply.ReadList<GrowthFundInfo>(reply.ReadInt());
+        m_GrowthFunds.llTotal = 0;
+        for (const GrowthFundInfo& fund : m_GrowthFunds.funds)
+            m_GrowthFunds.llTotal = AddAmount(m_GrowthFunds.llTotal, ToInt64(fund.szAmount));
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendGetGrowthFundsAward(int fundId) {
+    return Send(WebMsgRequest(130).Add(fundId), {}, [this](WebMsgReply& reply) {
+        m_GrowthFunds.awards = reply.ReadList<GrowthFundAward>(reply.ReadInt());
+        if (m_GrowthFunds.awards.size() == 2) AddPropNum(104, 1);
+    });
+}
+
+WebMsgResult VK_LogicLayer::SendChooseGrowthFundsReq(int fundId) {
+    return Send(WebMsgRequest(131).Add(fundId));
+}
