@@ -209,5 +209,5 @@ std::string WebServer::ReplyTo(const std::string& message) {
     }
     if (!handler) return refuse("the test has no answer for it");
     const WebReply reply = handler(AsBytes(message));
-    return Packed(TXCommonRes{type, reply.result}, reply.body);
+    return Packed(TXCommonRes{reply.type ? reply.type : type, reply.result}, reply.body);
 }

@@ -29,6 +29,7 @@ struct WebPage {
 struct WebReply {
     int32_t result = 0;
     std::string body;
+    int32_t type = 0;  // 0: that of the message, as it should be
 
     WebReply(std::string payload) : body(std::move(payload)) {}
     WebReply(const char* payload) : body(payload) {}
