@@ -32,12 +32,12 @@ struct VK_ItemInfo {
         int64_t llNum = 0;
     };
     int prop_id = 0;
-    int prop_type = 0;               // as PropInfo::iPropType
-    int if_permanent = 0;            // 1: it never ends
-    int iBagFlag = 0;                // 1: the bag shows how many are new
-    int iUnionStoreDivisor = 0;      // how many of them make a prop 1001
-    std::vector<Price> buy_config;   // the first one holds
-    std::vector<Reward> use_config;  // what using it up gives; the first one holds
+    int prop_type = 0;                    // as PropInfo::iPropType
+    int if_permanent = 0;                 // 1: it never ends
+    int iBagFlag = 0;                     // 1: the bag shows how many are new
+    int iUnionStoreDivisor = 0;           // how many of them make a prop 1001
+    std::vector<Price> buy_config = {};   // the first one holds
+    std::vector<Reward> use_config = {};  // what using it up gives; the first one holds
 };
 
 // Props that are amounts in the player's record. Those from 100 on are in the item table.
@@ -60,7 +60,7 @@ struct PropInfo {
     int32_t iPropNum = 0;
     int32_t iLastTime = 0;  // its end in server seconds; -1 never
     int32_t iGameID = 0;
-    FixedText<32> szPropBuff;  // an amount, such as a bet
+    FixedText<32> szPropBuff = {};  // an amount, such as a bet
     int32_t iBuff1 = 0;
     int32_t iBuff2 = 0;
 };

@@ -2,10 +2,10 @@
 
 #include "common/BaseText.h"
 #include "framework/net/PZWebClient.h"
-#include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/WebServer.h"
+#include "tests/lobby/logic/Logic.h"
 
 namespace {
 
@@ -14,10 +14,6 @@ using testing::IsEmpty;
 
 constexpr int kRefresh = 41, kLogin = 146, kTouch = 4117, kActivities = 183;
 
-std::string Reply(int type, int result, const std::string& body = {}) {
-    return Packed(int32_t{type}, int32_t{result}, body);
-}
-
 struct Window : IWebMsgInterface {
     void CallBackHandleWebMsg(int type, int result, const std::string& text) override {
         heard.push_back(std::to_string(type) + ":" + std::to_string(result) + text);
@@ -25,20 +21,6 @@ struct Window : IWebMsgInterface {
     }
     std::vector<std::string> heard;
     std::function<void()> whenHeard;
-};
-
-// The lobby's logic with a server that answers when the test says so.
-struct Logic : VK_LogicLayer {
-    int AskServer(const std::string&, const std::string&, std::string& reply) override {
-        reply = answer;
-        return error;
-    }
-    void PostToServer(const std::string&, const std::string&, int type) override { posted.push_back(type); }
-    void Answer(const std::string& reply, int type) { CallBackAsyncHttpRes(AsBytes(reply), "", type, 0); }
-
-    std::string answer;
-    int error = 0;
-    std::vector<int> posted;
 };
 
 class WebMessagesTest : public GameTest {

@@ -1,0 +1,23 @@
+// The lobby's logic for tests that play its server.
+#pragma once
+
+#include "lobby/logic/VK_LogicLayer.h"
+#include "tests/kit/Packed.h"
+
+inline std::string Reply(int type, int result, const std::string& body = {}) {
+    return Packed(int32_t{type}, int32_t{result}, body);
+}
+
+// The lobby's logic with a server that answers when the test says so.
+struct Logic : VK_LogicLayer {
+    int AskServer(const std::string&, const std::string&, std::string& reply) override {
+        reply = answer;
+        return error;
+    }
+    void PostToServer(const std::string&, const std::string&, int type) override { posted.push_back(type); }
+    void Answer(const std::string& reply, int type) { CallBackAsyncHttpRes(AsBytes(reply), "", type, 0); }
+
+    std::string answer;
+    int error = 0;
+    std::vector<int> posted;
+};

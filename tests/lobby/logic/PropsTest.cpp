@@ -1,0 +1,86 @@
+#include <gmock/gmock.h>
+
+#include "tests/kit/GameTest.h"
+#include "tests/lobby/logic/Logic.h"
+
+namespace {
+
+constexpr int kDay = 86400, kCard = 150, kFrame = 200, kCrown = 201;
+
+class PropsTest : public GameTest {
+protected:
+    PropsTest() {
+        VK_LogicLayer::m_vcItemInfo = {{.prop_id = kCard, .prop_type = -1},
+                                       {.prop_id = kFrame, .prop_type = 1},
+                                       {.prop_id = kCrown, .prop_type = 1, .if_permanent = 1}};
+        now = VK_LogicLayer::GetServerTime();
+    }
+    ~PropsTest() override { VK_LogicLayer::m_vcItemInfo.clear(); }
+
+    RefPtr<Logic> logic = make<Logic>();
+    int now = 0;
+};
+
+TEST_F(PropsTest, DaysAreAddedToWhatIsLeft) {
+    struct Case {
+        int left;
+        int64_t days;
+        int after;
+    };
+    for (const Case& expected : {Case{7200, 3, 7200 + 3 * kDay}, {10, 3, 3 * kDay}, {-5000, 1, kDay}}) {
+        logic->m_vcPropInfo = {{.iPropID = kFrame, .iPropType = 1, .iLastTime = now + expected.left}};
+        logic->AddPropNum(kFrame, expected.days);
+        EXPECT_NEAR(logic->m_vcPropInfo[0].iLastTime, now + expected.after, 1) << expected.left;
+    }
+    logic->AddPropNum(kFrame, INT64_MAX);
+    EXPECT_EQ(logic->m_vcPropInfo[0].iLastTime, INT32_MAX);
+}
+
+TEST_F(PropsTest, CountsNeverFallBelowNothing) {
+    logic->AddPropNum(kCard, -5);
+    EXPECT_TRUE(logic->m_vcPropInfo.empty());
+    logic->AddPropNum(kCard, 3);
+    logic->AddPropNum(kCard, -5);
+    EXPECT_EQ(logic->GetPropInfo(kCard).iPropNum, 0);
+}
+
+TEST_F(PropsTest, PermanentPropsHaveNoEnd) {
+    logic->SetPropInfo({.iPropID = kCrown, .iPropNum = 1, .iLastTime = 12345});
+    EXPECT_EQ(logic->GetPropInfo(kCrown).iLastTime, -1);
+    EXPECT_GT(logic->JudgePropTime(kCrown), 900 * kDay);
+    logic->SetPropInfo({.iPropID = kFrame, .iPropNum = 1, .iLastTime = now + 20});
+    EXPECT_EQ(logic->JudgePropTime(kFrame), 0);
+}
+
+TEST_F(PropsTest, AnAwardOfAnIslandGoesWhereItBelongs) {
+    logic->answer = Reply(
+        4121, 0,
+        Packed(int32_t{0}, int32_t{7}, FixedText<32>(), int32_t{0}, "501#3,702#5,701#2#80#4#6,1#100,odd"));
+    std::vector<OneIslandAwardInfoDef> awards;
+    ASSERT_TRUE(logic->SendGetIslandRewardReq(1, false, awards).Ok());
+    EXPECT_EQ(awards.size(), 4u);
+    EXPECT_NEAR(logic->m_CannonInfo.iEndTime, now + 3 * kDay, 1);
+    EXPECT_EQ(logic->GetPropInfo(702).iPropNum, 5);
+    EXPECT_EQ(logic->GetPropInfoEx(4, 701).szPropBuff, "60000");
+    EXPECT_EQ(logic->m_UserInfo.iMoney, 100);
+}
+
+TEST_F(PropsTest, ChannelsThatAddNothingAreNotTheLeast) {
+    struct Case {
+        std::vector<GetGwChargeInfo> channels;
+        int least, most;
+    };
+    const Case cases[] = {{{}, 0, 0},
+                          {{{1, 50}, {2, 50}}, 0, 50},
+                          {{{1, 0}, {2, 30}, {3, 80}}, 30, 80},
+                          {{{1, 30}, {2, 0}}, 0, 30}};
+    for (const Case& expected : cases) {
+        logic->m_vcGetGwChargeInfo = expected.channels;
+        int least = -1, most = -1;
+        logic->GetThirdChargeInfoMinAndMax(least, most);
+        EXPECT_EQ(least, expected.least);
+        EXPECT_EQ(most, expected.most);
+    }
+}
+
+}  // namespace
