@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "common/LobbyFacts.h"
+#include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -11,9 +12,41 @@ constexpr int kExpiredWhileWorn = 266, kExpired = 267;  // results of using a pr
 constexpr int kForever = 999 * 86400;
 constexpr int kAlmostOver = 30;  // seconds before its end a prop counts no more
 
+constexpr char kItemFile[] = "prop_info_2.conf";
+
+VK_ItemInfo ReadItem(const std::string& section) {
+    VK_ItemInfo item;
+    item.prop_id = ToInt(section);
+    GetConfValue(item.prop_type, "prop_type", kItemFile, section);
+    GetConfValue(item.if_permanent, "if_permanent", kItemFile, section);
+    GetConfValue(item.package_show, "package_show", kItemFile, section);
+    GetConfValue(item.pakage_use_once, "pakage_use_once", kItemFile, section, "1");
+    std::string text;
+    GetConfValue(text, "buy_config", kItemFile, section);
+    for (const std::string& entry : SplitAtAny(text, "|")) {
+        const std::vector<std::string> parts = CutString(entry, "#");
+        if (parts.size() == 3) item.buy_config.push_back({ToInt(parts[0]), ToInt(parts[1]), ToInt(parts[2])});
+    }
+    GetConfValue(text, "value_config", kItemFile, section);
+    for (const std::string& number : SplitAtAny(text, "#")) item.value_config.push_back(ToInt64(number));
+    return item;
+}
+
+// What one of them is worth in coins or props 1001.
+int64_t ValueIn(const VK_ItemInfo& item, int64_t kind) {
+    return item.value_config.size() >= 2 && item.value_config[0] == kind ? item.value_config[1] : 0;
+}
+
 bool LastsDays(const PropInfo& info) { return info.iPropType > 0 && info.iLastTime > 0; }
 
 }  // namespace
+
+void VK_LogicLayer::GetItemInfoConfig() {
+    std::vector<std::string> sections;
+    GetConfAllSecName(kItemFile, sections);
+    m_vcItemInfo.clear();
+    for (const std::string& section : sections) m_vcItemInfo.push_back(ReadItem(section));
+}
 
 VK_ItemInfo VK_LogicLayer::GetItemInfo(int propId) {
     const auto found = std::ranges::find(m_vcItemInfo, propId, &VK_ItemInfo::prop_id);
@@ -94,7 +127,7 @@ void VK_LogicLayer::AddPropNum(int propId, int64_t amount) {
         found->iLastTime = AddDays(isOver ? GetServerTime() : found->iLastTime, amount);
     } else {
         found->iPropNum = AddAmount(found->iPropNum, amount, 0);
-        if (amount > 0 && found->iPropNum > 0 && GetItemInfo(propId).iBagFlag == 1) ++m_iPackageNowProp;
+        if (amount > 0 && found->iPropNum > 0 && GetItemInfo(propId).package_show == 1) ++m_iPackageNowProp;
     }
 }
 
@@ -106,17 +139,13 @@ int VK_LogicLayer::JudgePropTime(int propId) const {
 }
 
 int64_t VK_LogicLayer::GetPropNumMoney() const {
-    const auto priceIn = [](const VK_ItemInfo& item, int64_t kind) {
-        const bool isPriced = !item.buy_config.empty() && item.buy_config[0].llKind == kind;
-        return isPriced ? item.buy_config[0].llPrice : 0;
-    };
-    const int64_t unitPrice = priceIn(GetItemInfo(kPropUnionStore), kPropCoins);
+    const int64_t unitValue = ValueIn(GetItemInfo(kPropUnionStore), kPropCoins);
     int64_t money = 0;
     for (const VK_ItemInfo& item : m_vcItemInfo) {
         const int64_t count = std::max(GetPropInfo(item.prop_id).iPropNum, 0);
-        money += count * priceIn(item, kPropCoins);
-        const bool isInUnits = priceIn(item, kPropUnionStore) != 0 && item.iUnionStoreDivisor > 0;
-        if (isInUnits) money += count / item.iUnionStoreDivisor * unitPrice;
+        money += count * ValueIn(item, kPropCoins);
+        const bool isInUnits = ValueIn(item, kPropUnionStore) != 0 && item.pakage_use_once > 0;
+        if (isInUnits) money += count / item.pakage_use_once * unitValue;
     }
     return money;
 }
@@ -134,7 +163,10 @@ void VK_LogicLayer::SetUserDiamondNum(int diamonds) {
     if (diamonds > 0) m_UserInfo.iDiamondNum = diamonds;
 }
 
-WebMsgResult VK_LogicLayer::SendGetUserPropReq(WebMsgWay way) { return Send(WebMsgRequest(126), way); }
+WebMsgResult VK_LogicLayer::SendGetUserPropReq(WebMsgWay way) {
+    if (m_vcItemInfo.empty()) GetItemInfoConfig();
+    return Send(WebMsgRequest(126), way);
+}
 
 void VK_LogicLayer::HandleGetUserPropReq(WebMsgReply& reply, WebMsgResult& result) {
     m_vcPropInfo = reply.ReadList<PropInfo>(reply.ReadIntAt(12));
@@ -163,7 +195,8 @@ WebMsgResult VK_LogicLayer::SendUserUsedPropReq(int propId, int operation) {
         *worn[item.prop_type - 1] = operation == 1 ? propId : 0;
     } else if (operation == 2 && item.prop_type == -1) {
         AddPropNum(propId, -1);
-        if (!item.use_config.empty()) AddPropNum(item.use_config[0].iPropID, item.use_config[0].llNum);
+        if (!item.buy_config.empty())
+            AddPropNum(item.buy_config[0].currency_id, item.buy_config[0].buy_extra);
     }
     return result;
 }

@@ -341,7 +341,9 @@ public:
     bool CheckUnionHaveTaskFinish() const;
 
     // --- Props.cpp
-    // A record of zeros if the table doesn't have it.
+    // Reads the table of all props anew.
+    static void GetItemInfoConfig();
+    // An empty record if the table doesn't have it.
     static VK_ItemInfo GetItemInfo(int propId);
     // As it is given to a player who has none.
     static PropInfo NewPropInfo(int propId, int64_t amount);
@@ -373,7 +375,7 @@ public:
     WebMsgResult GetShopChangeConfReq(WebMsgWay way = {});
     WebMsgResult SendShopChangePropReq(int itemId, int& gained, int& secondProp, int& secondNum);
 
-    static inline std::vector<VK_ItemInfo> m_vcItemInfo;  // the shop reads it from its file
+    static inline std::vector<VK_ItemInfo> m_vcItemInfo;
     int64_t m_llExtraMoneyTotal = 0;
 
     // --- Activities.cpp: what is open now

@@ -23,21 +23,19 @@ inline int AddDays(int time, int64_t days) {
 
 // What the item table says of a prop.
 struct VK_ItemInfo {
-    struct Price {
-        int64_t llKind = 0;  // 1 coins, 1001 props of that kind
-        int64_t llPrice = 0;
-    };
-    struct Reward {
-        int iPropID = 0;
-        int64_t llNum = 0;
+    struct BuyInfo {
+        int currency_id = 0;  // a prop
+        int price = 0;        // in hundredths
+        int buy_extra = 0;    // its amount for who uses the prop up
     };
     int prop_id = 0;
-    int prop_type = 0;                    // as PropInfo::iPropType
-    int if_permanent = 0;                 // 1: it never ends
-    int iBagFlag = 0;                     // 1: the bag shows how many are new
-    int iUnionStoreDivisor = 0;           // how many of them make a prop 1001
-    std::vector<Price> buy_config = {};   // the first one holds
-    std::vector<Reward> use_config = {};  // what using it up gives; the first one holds
+    int prop_type = 0;     // as PropInfo::iPropType
+    int if_permanent = 0;  // 1: it never ends
+    int package_show = 0;  // 1: it lies in the bag
+    int pakage_use_once = 1;
+    std::vector<BuyInfo> buy_config = {};
+    // Its worth: a kind (1 coins, 1001 props of that kind) and an amount.
+    std::vector<int64_t> value_config = {};
 };
 
 // Props that are amounts in the player's record. Those from 100 on are in the item table.

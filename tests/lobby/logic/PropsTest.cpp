@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "framework/ConfigStore.h"
 #include "tests/kit/GameTest.h"
 #include "tests/lobby/logic/Logic.h"
 
@@ -10,9 +11,14 @@ constexpr int kDay = 86400, kCard = 150, kFrame = 200, kCrown = 201;
 class PropsTest : public GameTest {
 protected:
     PropsTest() {
-        VK_LogicLayer::m_vcItemInfo = {{.prop_id = kCard, .prop_type = -1},
-                                       {.prop_id = kFrame, .prop_type = 1},
-                                       {.prop_id = kCrown, .prop_type = 1, .if_permanent = 1}};
+        ClearConfInfo();
+        writable.Write("prop_info_2.conf",
+                       "[150]\nprop_type = -1\nvalue_config = 1#20\n"
+                       "[200]\nprop_type = 1\n"
+                       "[201]\nprop_type = 1\nif_permanent = 1\n"
+                       "[1001]\nvalue_config = 1#1000\n"
+                       "[1002]\nvalue_config = 1001#1\npakage_use_once = 10\n");
+        VK_LogicLayer::GetItemInfoConfig();
         now = VK_LogicLayer::GetServerTime();
     }
     ~PropsTest() override { VK_LogicLayer::m_vcItemInfo.clear(); }
@@ -42,6 +48,13 @@ TEST_F(PropsTest, CountsNeverFallBelowNothing) {
     logic->AddPropNum(kCard, 3);
     logic->AddPropNum(kCard, -5);
     EXPECT_EQ(logic->GetPropInfo(kCard).iPropNum, 0);
+}
+
+TEST_F(PropsTest, AreWorthCoins) {
+    logic->AddPropNum(kCard, 3);
+    logic->AddPropNum(1001, 2);
+    logic->AddPropNum(1002, 25);
+    EXPECT_EQ(logic->GetPropNumMoney(), 3 * 20 + 2 * 1000 + 2 * 1000);
 }
 
 TEST_F(PropsTest, PermanentPropsHaveNoEnd) {
