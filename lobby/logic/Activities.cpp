@@ -28,7 +28,7 @@ bool VK_LogicLayer::CheckActOpenFlag(int activityId, bool toShow) const {
     if (!activity || (!toShow && activity->iOpenFlag != 1)) return false;
     const int64_t start = ToInt64(toShow ? activity->szShowStartTime : activity->szStartTime);
     const int64_t end = ToInt64(toShow ? activity->szShowEndTime : activity->szEndTime);
-    return GetServerTime() >= start && GetServerTime() + 10 <= end;
+    return GetServerTime() >= start && int64_t{GetServerTime()} + 10 <= end;
 }
 
 void VK_LogicLayer::PushBackActInfo() {

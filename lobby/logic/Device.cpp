@@ -14,10 +14,6 @@ constexpr char kDeviceFile[] = "sy_atuoskin_1001/atuoskin_img_bk.png";
 constexpr char kPlaceTimer[] = "ask for the place again";
 constexpr size_t kShortestId = 4;
 
-std::string AskDevice(const std::string& key) {
-    return OsApiBase::shareOsApi()->sdkThirdGetCommInfo("device_info", key);
-}
-
 template <size_t Width>
 std::string Remember(FixedText<Width>& field, const std::string& value) {
     field.Set(value);
@@ -38,6 +34,10 @@ bool IsPipAllowed(int screen) {
 }
 
 }  // namespace
+
+std::string VK_LogicLayer::AskDevice(const std::string& name) {
+    return OsApiBase::shareOsApi()->sdkThirdGetCommInfo("device_info", name);
+}
 
 void VK_LogicLayer::ReadLocalDeviceInfo() {
     const auto digits = ReadWholeFile(FileUtils::getInstance()->getWritablePath() + kDeviceFile);

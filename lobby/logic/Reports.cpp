@@ -20,10 +20,6 @@ void AddDeviceNames(WebMsgRequest& request) {
         .AddText<32>(os->GetDeviceUserName());
 }
 
-std::string AskDevice(const char* key) {
-    return OsApiBase::shareOsApi()->sdkThirdGetCommInfo("device_info", key);
-}
-
 int GetVersionCode() {
     const std::string package = OsApiBase::shareOsApi()->GetSelfPackageName();
     return package.empty() ? 0 : OsApiBase::shareOsApi()->GetAppVersionCode(package);

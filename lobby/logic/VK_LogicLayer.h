@@ -498,6 +498,8 @@ public:
     std::vector<UpSingleLocalInfo> m_vcUpSingleLocalInfo;
 
     // --- Device.cpp
+    // What the platform application says of the device under that name.
+    static std::string AskDevice(const std::string& name);
     static void ReadLocalDeviceInfo();
     static void WriteLocalDeviceInfo();
     static std::string GetDeviceId();

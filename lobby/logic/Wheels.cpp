@@ -94,7 +94,7 @@ void VK_LogicLayer::HandledWheelSigninSpinReq(WebMsgReply& reply, WebMsgResult& 
     const auto won = reply.Read<WheelSignPrize>();
     m_SignInWheel.bHaveResult = true;
     m_SignInWheel.result = won;
-    ++m_UserInfo.iSignInSpinNum;
+    m_UserInfo.iSignInSpinNum = AddAmount(m_UserInfo.iSignInSpinNum, 1);
     const std::string talisman = reply.ReadText(32);
     VK_LuckyTaismanSys::getInstance()->TakeTalisman(talisman, reply.ReadInt());
     RecordGameStateNew2(63, 0, 0, m_UserInfo.iMoney, ToInt64(won.szAmount), std::to_string(won.iPropType),
