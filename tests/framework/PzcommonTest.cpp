@@ -14,6 +14,8 @@ protected:
         offerEngineToScripts();
         OfferFrameworkToScripts();
     }
+    // What scripts own goes with their garbage.
+    void TearDown() override { Run("collectgarbage()"); }
     // The value of an expression as a text, or its error.
     static std::string Eval(const std::string& expression) {
         Run("local ok, a = pcall(function() return " + expression + " end) " +
