@@ -22,7 +22,6 @@ void AwardWindow::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : kSheets) AddPlist(sheet);
     AddModalMask(this);
-    GameSound::shareGameSound()->PlaySoundFile("get_item");
     Build();
 }
 
@@ -96,7 +95,10 @@ void AwardWindow::FadeInTips() {
     if (m_pTips) m_pTips->runAction(FadeIn::create(0.267f));
 }
 
+void AwardWindow::PlaySound() { GameSound::shareGameSound()->PlaySoundFile("get_item"); }
+
 void AwardWindow::Appear(void (*showPanel)(Node* panel)) {
+    PlaySound();
     RunLater(this, 0.2f, [this, showPanel] {
         if (m_pPanel) showPanel(m_pPanel);
         for (ui::Button* button : m_vcButtons) GrowIn(button);

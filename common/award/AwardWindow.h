@@ -8,8 +8,7 @@
 #include "framework/PZGameLayer.h"
 
 // Belongs into the middle of the screen, which it darkens and keeps touches from. It loads the sheets of all
-// such windows, plays their sound and lets them build the rest; what is added here is hidden until it's told
-// to come.
+// such windows and lets them build the rest; what is added here is hidden until it's told to come.
 class AwardWindow : public PZGameLayer {
 public:
     void onEnter() override;
@@ -32,7 +31,8 @@ protected:
 
     static void GrowIn(Node* node);
     void FadeInTips();
-    // In a moment all that has been added comes: the panel as given, the buttons growing.
+    static void PlaySound();
+    // With the sound, and in a moment all that has been added: the panel as given, the buttons growing.
     void Appear(void (*showPanel)(Node* panel));
 
     // Reports to the owner and closes. Players tap twice: only the first call counts.

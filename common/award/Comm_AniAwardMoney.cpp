@@ -155,6 +155,7 @@ void Comm_AniAwardMoney::Build() {
     }
     AddKindTips(kind);
     AddBursts(kind);
+    PlaySound();
     RunLater(this, 0.133f, [this, &kind] { ShowOther(kind.helpsNewPlayers); });
     if (kind.closesAlone) RunLater(this, kClosesAfter, [this] { OnBtnConfirm(); });
 }
