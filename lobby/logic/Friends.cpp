@@ -181,10 +181,11 @@ WebMsgResult VK_LogicLayer::SendGameFriendMutualMoney(int kind, int userId, int&
         int32_t kind, amount;
     };
     return Send(request, {}, [&coins](WebMsgReply& reply) {
-        coins = 0;
+        int64_t sum = 0;
         const int count = reply.ReadInt();
         for (const Gift& gift : reply.ReadList<Gift>(count, kMostGifts))
-            if (gift.kind == kCoins) coins += gift.amount;
+            if (gift.kind == kCoins) sum += gift.amount;
+        coins = static_cast<int>(std::clamp<int64_t>(sum, 0, INT32_MAX));
     });
 }
 

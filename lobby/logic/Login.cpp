@@ -420,7 +420,9 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     ReadFields(reply, user, kUserFlags);
     ReadFields(reply, user, kUserTexts);
     user.iLocalTimeAtLogin = static_cast<int>(Clock::wallSeconds());
-    user.iWakeUpGiftEndTime = reply.ReadIntAt(1400) + GetServerTime();
+    user.iServerTimeAtLogin = std::max(user.iServerTimeAtLogin, 0);
+    const int64_t giftEnd = int64_t{reply.ReadIntAt(1400)} + GetServerTime();
+    user.iWakeUpGiftEndTime = static_cast<int>(std::min<int64_t>(giftEnd, INT32_MAX));
     user.iMoney = ToInt64(ReadTextAt(reply, 276, 20));
     user.fNowExp = std::strtof(ReadTextAt(reply, 296, 8).c_str(), nullptr);
     user.iLottery = ToInt64(ReadTextAt(reply, 392, 20));

@@ -56,7 +56,7 @@ void AnswerSharedWidgets() {
 bool IsRaceStateOld(const VK_QvCoinRankModel& race) {
     if (race.m_iNextActInfoTime <= 0 || race.m_iActState < 1 || race.m_iActState > 3) return false;
     const int end = race.m_iActState == 1 ? race.m_iActEndTime : race.m_iNextStateTime;
-    return end > 0 && VK_LogicLayer::GetServerTime() > end + 5 && Now() >= race.m_iNextActInfoTime;
+    return end > 0 && VK_LogicLayer::GetServerTime() - 5 > end && Now() >= race.m_iNextActInfoTime;
 }
 
 }  // namespace
@@ -125,7 +125,8 @@ void VK_LogicLayer::OnTimerCountDown(float) {
 }
 
 int VK_LogicLayer::GetServerTime() {
-    return m_UserInfo.iServerTimeAtLogin + std::max(0, Now() - m_UserInfo.iLocalTimeAtLogin);
+    const int64_t passed = std::max(0, Now() - m_UserInfo.iLocalTimeAtLogin);
+    return static_cast<int>(std::min<int64_t>(m_UserInfo.iServerTimeAtLogin + passed, INT32_MAX));
 }
 
 int VK_LogicLayer::GetClientTimeDeff() {

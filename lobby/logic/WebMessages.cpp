@@ -180,7 +180,8 @@ WebMsgResult Judge(const WebMessage& message, Bytes reply) {
     const auto head = reader.Read<TXCommonRes>();
     const bool isAnswer = reader.Ok() && (head.iMsgType == message.type || (message.rules & kAnyEcho));
     WebMsgResult result{isAnswer ? head.iResult : kWrongReply};
-    if (!result.Ok() || (message.rules & kKeepsText)) result.text = reader.ReadText(reader.Left());
+    // What belongs to another message is no text for the player.
+    if (head.iResult != 0 || (message.rules & kKeepsText)) result.text = reader.ReadText(reader.Left());
     return result;
 }
 

@@ -32,12 +32,12 @@ private:
 class LoginTest : public GameTest {
 protected:
     LoginTest() {
+        logic->CleanLocalUserInfo();
         logic->m_LobbyInfo.szHttpURL = server.Url();
         PZWebClient::shareWebClient()->AddUrlUseHex(server.Url());
         PZWebClient::shareWebClient()->setUrlUseSSL(server.Url(), true);
     }
     ~LoginTest() override {
-        logic->CleanLocalUserInfo();
         logic->ClearUserInfo();
         logic->m_LobbyInfo = {};
     }
