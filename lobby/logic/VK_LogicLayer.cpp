@@ -136,7 +136,7 @@ int VK_LogicLayer::GetClientTimeDeff() {
     gmtime_r(&now, &universal);
     universal.tm_isdst = 0;
     const int zone = static_cast<int>(now - std::mktime(&universal));
-    const int summer = (local.tm_isdst - m_LobbyInfo.iServerDst) * 3600;
+    const int summer = (local.tm_isdst - (m_LobbyInfo.iServerDst == 1)) * 3600;
     const int offset = zone + summer + m_UserInfo.iLocalTimeAtLogin - m_UserInfo.iServerTimeAtLogin;
 
     const int seconds = std::abs(offset) + 100;  // up to there, the clocks agree
