@@ -69,7 +69,7 @@ jobject JavaClass::ToJava(JNIEnv* env, const Argument& argument) {
     const jbyteArray bytes = env->NewByteArray(size);
     if (!bytes) return nullptr;
     env->SetByteArrayRegion(bytes, 0, size, reinterpret_cast<const jbyte*>(argument.value.data()));
-    if (argument.type == kBytes) return bytes;
+    if (*argument.type == '[') return bytes;
     const jclass text = env->FindClass("java/lang/String");
     const jmethodID make = env->GetMethodID(text, "<init>", "([BLjava/lang/String;)V");
     return env->NewObject(text, make, bytes, env->NewStringUTF("utf-8"));
@@ -118,7 +118,7 @@ extern "C" JNIEXPORT jint JNICALL JNI_OnLoad(JavaVM* machine, void*) {
     const jmethodID getLoader =
         env->GetMethodID(env->GetObjectClass(application), "getClassLoader", "()Ljava/lang/ClassLoader;");
     const jobject loader = env->CallObjectMethod(application, getLoader);
-    if (!loader) return JNI_ERR;
+    if (HasThrown(env) || !loader) return JNI_ERR;
     g_loader = env->NewGlobalRef(loader);
     g_machine = machine;
     return JNI_VERSION_1_6;
