@@ -13,6 +13,8 @@ SpriteInverseOp* SpriteInverseOp::createWithStencilNodes(const Size& size, const
 
     SpriteInverseOp* sprite = createWithTexture(picture->getSprite()->getTexture());
     sprite->setFlippedY(true);
+    sprite->m_veil = {background.r, background.g, background.b, 1};
+    sprite->initProgram();
     return sprite;
 }
 
@@ -55,11 +57,15 @@ std::string SpriteInverseOp::ProgramName() const {
 const char* SpriteInverseOp::FragmentText() const {
     return R"(
 uniform int isOpType;
+uniform vec4 veil;
 void main() {
     vec4 color = texture2D(u_texture, v_texCoord);
     float alpha = 1.0 - color.a;
-    gl_FragColor = vec4(color.rgb * v_color.rgb, isOpType != 0 ? alpha : alpha * v_color.a);
+    gl_FragColor = vec4(mix(color.rgb, veil.rgb, veil.a) * v_color.rgb, isOpType != 0 ? alpha : alpha * v_color.a);
 })";
 }
 
-void SpriteInverseOp::SetUniforms(ProgramState* state) const { state->setUniformInt("isOpType", m_iOpType); }
+void SpriteInverseOp::SetUniforms(ProgramState* state) const {
+    state->setUniformInt("isOpType", m_iOpType);
+    state->setUniformVec4("veil", m_veil);
+}

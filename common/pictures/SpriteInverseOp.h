@@ -30,4 +30,6 @@ protected:
 
 private:
     int m_iOpType = 0;  // 0 or 1
+    // With alpha 1 the colour all over, so that the nodes' own colours don't line the edges of their holes.
+    Color4F m_veil{0, 0, 0, 0};
 };

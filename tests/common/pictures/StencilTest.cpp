@@ -58,8 +58,10 @@ TEST_F(Stencil, ProgramsAreSharedAndComeBackWithTheApplication) {
 TEST_F(Stencil, VeilHasHolesWhereTheNodesAre) {
     const RefPtr<Node> hole = LayerColor::create(Color4B::BLUE, 40, 40);
     hole->setPosition(60, 10);
+    const RefPtr<Node> halfHole = LayerColor::create({0, 0, 255, 136}, 40, 40);
     const auto create = [&] {
-        auto* veil = SpriteInverseOp::createWithStencilNodes({200, 100}, {255, 0, 0, 136}, {hole.get()});
+        auto* veil = SpriteInverseOp::createWithStencilNodes({200, 100}, {255, 0, 0, 136},
+                                                             {hole.get(), halfHole.get()});
         veil->setAnchorPoint({0, 0});
         return veil;
     };
@@ -69,6 +71,7 @@ TEST_F(Stencil, VeilHasHolesWhereTheNodesAre) {
     auto* veil = Show(create(), {100, 100});
     EXPECT_EQ(colors(), "ffff77");
     EXPECT_EQ(ColorAt({310, 130}), "fff");
+    EXPECT_EQ(ColorAt({120, 120}), "fbb") << "its own colour doesn't show";
     veil->SetOpType(5);  // too late
     veil->setOpacity(0);
     EXPECT_EQ(colors(), "ffffff");
