@@ -137,10 +137,11 @@ int VK_LogicLayer::GetClientTimeDeff() {
     universal.tm_isdst = 0;
     const int zone = static_cast<int>(now - std::mktime(&universal));
     const int summer = (local.tm_isdst - (m_LobbyInfo.iServerDst == 1)) * 3600;
-    const int offset = zone + summer + m_UserInfo.iLocalTimeAtLogin - m_UserInfo.iServerTimeAtLogin;
+    const int64_t drift = int64_t{m_UserInfo.iLocalTimeAtLogin} - m_UserInfo.iServerTimeAtLogin;
+    const int64_t offset = zone + summer + drift;
 
-    const int seconds = std::abs(offset) + 100;  // up to there, the clocks agree
-    const int hoursAndMinutes = seconds / 3600 * 100 + seconds % 3600 / 300 * 5;
+    const int64_t seconds = std::abs(offset) + 100;  // up to there, the clocks agree
+    const auto hoursAndMinutes = static_cast<int>(seconds / 3600 * 100 + seconds % 3600 / 300 * 5);
     return offset < 0 ? -hoursAndMinutes : hoursAndMinutes;
 }
 
