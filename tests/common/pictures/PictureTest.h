@@ -15,8 +15,8 @@ protected:
     }
     void TearDown() override { Renderer::destroy(); }
 
-    // What the next frame shows at a point, as "rrggbb" with hex digits in steps of 0x11, so that rounding
-    // doesn't matter: "f08".
+    // What the next frame shows at a point: one hex digit each for red, green and blue, so that rounding
+    // doesn't matter.
     std::string ColorAt(const Vec2& point) {
         Step();
         int width = 0, height = 0;
