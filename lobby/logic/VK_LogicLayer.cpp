@@ -125,7 +125,7 @@ void VK_LogicLayer::OnTimerCountDown(float) {
 }
 
 int VK_LogicLayer::GetServerTime() {
-    const int64_t passed = std::max(0, Now() - m_UserInfo.iLocalTimeAtLogin);
+    const int64_t passed = std::max<int64_t>(Clock::wallSeconds() - m_UserInfo.iLocalTimeAtLogin, 0);
     return static_cast<int>(std::min<int64_t>(m_UserInfo.iServerTimeAtLogin + passed, INT32_MAX));
 }
 
