@@ -3,7 +3,7 @@
 #include "app/BaseGlobal.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "tests/kit/GameTest.h"
-#include "tests/kit/Packed.h"
+#include "tests/lobby/logic/Logic.h"
 
 namespace {
 
@@ -25,7 +25,7 @@ protected:
     ~MailboxTest() override { logic->ClearUserInfo(); }
 
     void Answer(int type, const std::string& body) {
-        logic->HandleReply(type, AsBytes(Packed(int32_t{type}, int32_t{0}, body)), 0);
+        logic->HandleReply(type, AsBytes(Reply(type, 0, body)), 0);
     }
     std::vector<std::string> Ids() const {
         std::vector<std::string> ids;
