@@ -81,7 +81,8 @@ public:
     std::string GetChannelSpread() override {
         return AskOnce(m_szChannelSpread, "getMetaInfo", 63, "channel_");
     }
-    std::string GetSDResPath() override { return kMainApi.Ask("GetSDResPath"); }
+    // Kept, since every look for a file asks for it.
+    std::string GetSDResPath() override { return AskOnce(m_szSDResPath, "GetSDResPath", 1023); }
     void GameExit() override { kMainApi.Call("GameExit", "exit"); }
     int RestartApplication() override { return AskNumber("RestartApplication"); }
     bool CanOooPpp(const std::string& package, const std::string& a) override {
@@ -267,5 +268,5 @@ private:
     static inline std::mutex m_JniLock;
     static inline std::deque<std::function<void(OsApiAndroid&)>> m_vcJniMsg;  // oldest first
 
-    std::string m_szAppVersionPackage, m_szMacAddr, m_szWifiMac;
+    std::string m_szAppVersionPackage, m_szMacAddr, m_szWifiMac, m_szSDResPath;
 };

@@ -101,6 +101,8 @@ protected:
         StartJava();
         OsApiBase::Install(std::make_unique<Hearing>());
         platform().StartEngineScheduler();
+        Answer("GetSDResPath", writable.Path() + "card/");
+        platform().GetSDResPath();
         Calls();
     }
     ~OsApiAndroidTest() override { OsApiBase::Install(std::make_unique<OsApiBase>()); }
@@ -292,10 +294,7 @@ TEST_F(OsApiAndroidTest, TheApplicationUnderstandsEveryCall) {
     };
     for (const auto& [operation, call] : kOperations) {
         operation();
-        // Where downloads lie is asked by others in between.
-        std::string calls = Calls();
-        for (size_t at; (at = calls.find("GetSDResPath()\n")) != std::string::npos;) calls.erase(at, 15);
-        EXPECT_EQ(calls, std::string(call) + "\n");
+        EXPECT_EQ(Calls(), std::string(call) + "\n");
     }
     EXPECT_EQ(os.ConvertToPointedCode("ISO-8859-1", "utf-8", "\xE9"), "\u00E9");
     EXPECT_EQ(os.ConvertToPointedCode("no such set", "utf-8", "a"), "");
