@@ -429,6 +429,7 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     reply.Seek(368);
     for (int& award : user.iLoginAward) award = reply.ReadInt();
     HoldBackLoginAward(user);
+    user.iChargeFlag = user.iTotalInfullNum > 0;  // offers for a first purchase are for others
 
     m_GameBank.llMoney = ToInt64(ReadTextAt(reply, 1660, 20));
     m_GameBank.iCountDown = reply.ReadIntAt(1700);
