@@ -94,16 +94,16 @@ WebMsgResult VK_LogicLayer::SendSetDeleteAccountStateReq() {
     return result;
 }
 
-WebMsgResult VK_LogicLayer::SendGetPhoneBindInfo() {
-    return Send(WebMsgRequest(42), {}, [](WebMsgReply& reply) {
-        UserInfoDef& user = m_UserInfo;
-        user.szOldBindPhone = reply.ReadText(20);
-        user.szBindPhone = reply.ReadText(20);
-        user.iPhoneBindAward = reply.ReadInt();
-        for (int& value : user.iPhoneBindInfo) value = reply.ReadInt();
-        user.iPhoneCanChange = reply.ReadInt();
-        user.iPhoneChangeWait = reply.ReadInt();
-    });
+WebMsgResult VK_LogicLayer::SendGetPhoneBindInfo(WebMsgWay way) { return Send(WebMsgRequest(42), way); }
+
+void VK_LogicLayer::HandleGetPhoneBindInfo(WebMsgReply& reply, WebMsgResult&) {
+    UserInfoDef& user = m_UserInfo;
+    user.szOldBindPhone = reply.ReadText(20);
+    user.szBindPhone = reply.ReadText(20);
+    user.iPhoneBindAward = reply.ReadInt();
+    for (int& value : user.iPhoneBindInfo) value = reply.ReadInt();
+    user.iPhoneCanChange = reply.ReadInt();
+    user.iPhoneChangeWait = reply.ReadInt();
 }
 
 WebMsgResult VK_LogicLayer::SendGetCheckCode(int purpose, const std::string& phone) {

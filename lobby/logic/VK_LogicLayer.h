@@ -131,7 +131,7 @@ public:
     WebMsgResult SendSetDeleteAccountStateReq();
     // A phone is named with a code that comes by short message. The purpose is a number of the calling
     // screen. A failed transfer gives -1 here.
-    WebMsgResult SendGetPhoneBindInfo();
+    WebMsgResult SendGetPhoneBindInfo(WebMsgWay way = {});
     WebMsgResult SendGetCheckCode(int purpose, const std::string& phone);  // has a text in any case
     WebMsgResult SendPhoneBind(int purpose, const std::string& phone, const std::string& code, int64_t& award,
                                int64_t& money);
@@ -552,7 +552,7 @@ private:
     Handler HandleSendGetGameConfReq, HandleSendCheckVerUpdateInfo, HandleSendThirdUserLogin,
         HandleSendCommThirdUserLogin, HandleSendGuestLogin, HandleSendUserIDPwdLogin, HandleSendUserLogin;
     Handler HandleSendNewSetUserInfo, HandleRefreshUserInfo, HandleGetRoomOnlineNum, HandleGetUserGameInfo,
-        HandleCustomSelfImgUrl;
+        HandleCustomSelfImgUrl, HandleGetPhoneBindInfo;
     Handler HandleGetProxyInfoFromServer;
     Handler HandleGetFriendInfo, HandleGetFBFriendInfo, HandleGetGameFDApplyUserInfo, HandleGetGameFDApplyLog,
         HandleGetHaveFriendSendNum;

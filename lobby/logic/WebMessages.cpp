@@ -30,7 +30,7 @@ std::span<const WebMessage> WebMessages() {
         {39, 212, "SendPresetSpreaderIDReq"},
         {40, 152, "SendWriteSpreaderIDReq", kNetwork},
         {41, 148, "SendRefreshUserInfo", kNetwork, &L::HandleRefreshUserInfo},
-        {42, 148, "SendGetPhoneBindInfo", kFailsMinus1},
+        {42, 148, "SendGetPhoneBindInfo", kFailsMinus1, &L::HandleGetPhoneBindInfo},
         {43, 172, "SendGetCheckCode", kFailsMinus1 | kKeepsText},
         {44, 176, "SendPhoneBind", kFailsMinus1},
         {45, 212, "SendUserJWDInfoReq"},
