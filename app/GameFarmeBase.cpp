@@ -1,0 +1,160 @@
+#include "app/GameFarmeBase.h"
+
+#include "app/GameScene.h"
+#include "app/SearchPaths.h"
+#include "app/ShellHooks.h"
+#include "common/LobbyFacts.h"
+#include "common/LobbyTexts.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "platform/OsApiBase.h"
+
+namespace {
+
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
+const WebMsgWay kLater = WebMsgWay::Background();
+
+void LoadLocalFiles() {
+    Logic().JudgeUpdateGameRes();
+    AddGameResPath();
+    const int language = GameSceneBase::m_GlobalGameInfo.m_iLanguageType;
+    GameSceneBase::g_szBaseText.LoadLanguage(language);
+    VK_QvGameTTFText::ReadGameText(language);
+    VK_QvGameBtnText::ReadGameText(language);
+    VK_QvGameText::ReadGameText(language);
+    VK_QvActivityTTFText::ReadGameText(language);
+}
+
+void AskForPlayer() {
+    Logic().CommonGetActivityInfoReq("29,40,34,36,39,41,43", kLater);
+    Logic().SendGetPopupEventConfReq(kLater);
+    Logic().SendUserShowOffInfo(kLater);
+    Logic().SendGetUserPropReq(kLater);
+    Logic().CheckHeadIconNum();
+}
+
+void AskForActivities() {
+    const auto has = VK_LogicLayer::GetUserInfoFlagOneBit;
+    Logic().SendGetProxyInfoFromServer(kLater);
+    Logic().GetShopChangeConfReq(kLater);
+    if (has(56)) {
+        Logic().SendPayTurnTableUserInfoReq(kLater);
+        for (int tier = 1; tier <= 4; ++tier) Logic().SendPayTurnTableConfigReq(tier, kLater);
+    }
+    Logic().SendGetLobbyEventReq(kLater);
+    if (has(31)) Logic().SendGetCoinActInfoReq(kLater);
+    if (Logic().CheckActOpenFlag(34)) Logic().SendGetYunDaoGiftConfReq(kLater);
+    if (Logic().CheckActOpenFlag(36)) Logic().SendIslandInfoReq(kLater);
+    if (VK_LogicLayer::IFShowSlots() && Logic().CheckActOpenFlag(41, true))
+        Logic().SendGetSlotsChallengeConfReq(kLater);
+    Logic().SendCustomSelfImgUrlReq(kLater);
+    if (has(13)) Logic().SendTaskWheelConfigReq(kLater);
+    if (Logic().CheckActOpenFlag(43)) Logic().SendGetFeatureCardInfoReq(kLater);
+    Logic().SendGetBulletinInfoReq(kLater);
+}
+
+// The server hears of a new token, and of an old one every seven days.
+void ReportPushToken() {
+    constexpr int kWeek = 7 * 24 * 3600;
+    const std::string token = OsApiBase::shareOsApi()->GetFireBaseToken();
+    if (token.empty()) return;
+    const int user = VK_LogicLayer::GetUserIDByEncry();
+    const std::string tokenKey = FormatText("UserFirebaseTaken_%d", user);
+    const std::string timeKey = FormatText("Last_FirebaseTaken_time_%d", user);
+    UserDefault* stored = UserDefault::getInstance();
+    const auto now = static_cast<int>(Clock::wallSeconds());
+    if (stored->getStringForKey(tokenKey) == token && now - stored->getIntegerForKey(timeKey) < kWeek) return;
+    stored->setStringForKey(tokenKey, token);
+    stored->setIntegerForKey(timeKey, now);
+    stored->flush();
+    log("Update FireBaseToken of %zu characters", token.size());
+    Logic().SendSaveUserFireBaseInfo(VK_LogicLayer::m_UserInfo.iSpreadReward1, token);
+}
+
+struct Sheet {
+    int progress;
+    const char* name;
+};
+constexpr Sheet kSheets[] = {
+    {20, "VK_lobby_ui.plist"},      {20, "VK_lobby_tittle_word.plist"}, {20, "lobby_base_word_res.plist"},
+    {20, "VZ_game_tips_res.plist"}, {20, "lobby_game_name_res.plist"},  {25, "JVVZ_idn_res.plist"},
+    {30, "VK_lobby_room.plist"},    {55, "comm_msg_box_res.plist"},     {55, "comm_msg_box_word.plist"},
+};
+
+}  // namespace
+
+int GameFarmeBase::CallBackLoadResource(int progress) {
+    if (m_bStopLoading || MustWait(progress)) return progress;
+    LoadStage(progress);
+    if (m_bStopLoading) return progress;
+    const bool slowly = progress < 5 || VK_LogicLayer::GetUserInfoFlagOneBit(0) == 1;
+    return std::min(progress + (slowly ? 1 : 5), 100);
+}
+
+bool GameFarmeBase::MustWait(int progress) const {
+    if (progress == 5 || progress == 20) return Logic().IfWaitingHttpMsg();
+    return progress == 90 && Logic().IfUpdatingResource();
+}
+
+void GameFarmeBase::LoadStage(int progress) {
+    for (const Sheet& sheet : kSheets)
+        if (sheet.progress == progress) AddPlist(sheet.name);
+    const int user = VK_LogicLayer::GetUserIDByEncry();
+    switch (progress) {
+        case 0: LoadLocalFiles(); break;
+        case 1: break;
+        case 2: FetchRooms(); break;
+        case 3: AskForPlayer(); break;
+        case 5:
+            if (VK_LogicLayer::GetGameConfFlagOneBit(5)) Logic().SendUserDeviceInfoReportReq();
+            Logic().UpNextSingleLocalInfo();
+            break;
+        case 10: AskForActivities(); break;
+        case 25:
+            if (!Logic().CheckActOpenFlag(40)) break;
+            Logic().SendGetDigDigCofReq(kLater);
+            Logic().SendGetDigDigUserNodeInfoReq(kLater);
+            break;
+        case 50:
+            Logic().SendGetAwardChangeInfo(kLater);
+            Logic().UpNextSingleLocalInfo();
+            break;
+        case 60:
+            Logic().SendGetPhoneBindInfo(kLater);
+            Logic().SendGetFriendInfo(kLater);
+            break;
+        case 70: Logic().ReadAllMailInfo(user); break;
+        case 80:
+            Logic().ReadTJFriendInfo(user);
+            ReportPushToken();
+            Logic().UpNextSingleLocalInfo();
+            break;
+        case 95:
+            if (LobbyFacts::Get().activityRuns()) Logic().SendGetActCoinReq(kLater);
+            VK_LogicLayer::GetItemInfoConfig();
+            Logic().AddShowGameID();
+            break;
+        case 20:
+        case 55:
+        case 65:
+        case 75:
+        case 90: break;
+        default: Logic().UpNextSingleLocalInfo();
+    }
+    const auto [first, last] = ShellHooks::Get().lobbyLoading.equal_range(progress);
+    for (auto step = first; step != last; ++step) step->second();
+}
+
+void GameFarmeBase::FetchRooms() {
+    const std::string error = ShellHooks::Get().fetchRooms();
+    if (error.empty()) return;
+    m_bStopLoading = true;
+    const auto back = [](Ref*) {
+        if (GameScene* scene = GameScene::Current()) scene->QuitLobbyLoding();
+    };
+    GameSceneBase::ShowMsgBox(0, error, kMsgTell, this, back, {}, 0, 1, true, m_pLoadingView.get());
+}
+
+void GameFarmeBase::CallBackLoadingEnd() {
+    if (GameScene* scene = GameScene::Current()) scene->GameResLoadingEnd(m_iGameID);
+}

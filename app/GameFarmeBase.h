@@ -1,0 +1,25 @@
+// The screen behind the loading bar on the way into the lobby.
+#pragma once
+
+#include "framework/PZLoadingBase.h"
+
+// Loads in steps what the lobby needs: files, the player's records, activities and the chat. Other rooms add
+// their own steps (see ShellHooks). Then the scene shows the lobby.
+class GameFarmeBase : public PZGameLayer {
+public:
+    GameFarmeBase(PZLoadingBase* loading, int id)
+        : PZGameLayer(loading), m_iGameID(id), m_pLoadingView(loading) {}
+
+    int CallBackLoadResource(int progress) override;
+    void CallBackLoadingEnd() override;
+
+private:
+    // True if this step must come again.
+    bool MustWait(int progress) const;
+    void LoadStage(int progress);
+    void FetchRooms();
+
+    int m_iGameID;
+    WeakRef<PZGameLayer> m_pLoadingView;
+    bool m_bStopLoading = false;  // after an error
+};

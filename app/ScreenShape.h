@@ -1,0 +1,45 @@
+// Where things stand on screens of all shapes.
+#pragma once
+
+#include <string>
+
+#include "framework/framework.h"
+
+// What "pt_base_ip5.conf" says: the size that screens are designed for, and the places of shared dialogs.
+struct BasePT {
+    static inline int g_iWindowWidth = 0, g_iWindowHeight = 0;  // the design, before it's stretched
+    static inline int g_iDesignWidth = 0, g_iDesignHeight = 0;  // the design as it's used
+    static inline float g_fContentScaleFactor = 0;
+
+    static inline Vec2 g_ptMsgBoxLeftBtn, g_ptMsgBoxRightBtn, g_ptMsgBoxCenterBtn, g_ptMsgBoxLabelPos,
+        g_ptMsgBoxXBtn;
+    static inline Size g_sizeMsgBoxStrSize, g_sizeMsgBoxBlock;
+    static inline float g_fShareBtnY = 0;
+    static inline int g_iShareBtnXGap = 0;
+    static inline Vec2 g_ptShareCancelBtn;
+    static inline float g_fShareMoveTime = 0;
+
+    static void GetPositionInfo(const std::string& file);
+};
+
+class ScreenShape {
+public:
+    ScreenShape() = delete;
+
+    // Reads the file and stretches the design to the shape of the window. False (and a line in the log) if
+    // the file lacks the size or the scale; then all stays as it was.
+    static bool ReadBasePT(bool landscape, const std::string& file);
+    // The same with the usual file; the window then shows the design.
+    static void SetDefaultDesignSize(bool landscape);
+    // Turns the device and the design. It waits until the screen has turned, 3 seconds at most.
+    static void ChangeDeviceOrientation();
+
+    // Designs don't become wider than this for a height of 720. False once the shape is known.
+    static bool SetMaxWidthFor720(int width);
+    // Moves a place to the edges it belongs to.
+    enum Edge { kLeft = 1, kRight = 2, kTop = 4, kBottom = 8 };
+    static Vec2 ExAdjustPos(Vec2 place, int edges);
+
+private:
+    static bool WhileChangeFrameSize(Size frame, bool check);
+};

@@ -1,0 +1,46 @@
+// What the shell leaves to higher rooms. They put in their functions at start-up; until then nothing happens.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+
+// A screen that wants to hear from the scene derives from it beside its class.
+class IShellScreen {
+public:
+    virtual ~IShellScreen() = default;
+    virtual void CallbackEnterBackGround() {}
+    virtual void CallbackEnterForeGround() {}
+    // The login may fetch the configuration now. One that comes later begins by itself.
+    virtual void GetGameConf() {}
+    // The lobby enters the friends' room whose code VK_LogicLayer has.
+    virtual void AutoIntoFriendModeRoomCode() {}
+};
+
+struct ShellHooks {
+    static ShellHooks& Get() {
+        static ShellHooks hooks;
+        return hooks;
+    }
+
+    // More modules for scripts, after those of the engine and the framework.
+    std::multimap<int, std::function<void()>> scriptModules;
+    // Fetches the rooms of all games; the text of the error, or nothing.
+    std::function<std::string()> fetchRooms = [] { return std::string(); };
+    // What else is loaded before the lobby, by percent: 20 to 55 sheets, 75 the chat, 95 activities and shop.
+    std::multimap<int, std::function<void()>> lobbyLoading;
+
+    // The connection to the chat: every frame; the player is back and may have lost it; the scene goes; the
+    // player has entered a game.
+    std::function<void()> pumpChat = [] {}, renewChat = [] {}, closeChat = [] {};
+    std::function<void(int game)> tellChatOfGame = [](int) {};
+};
+
+// What the lobby does by itself when it comes next.
+struct LobbyEntry {
+    static inline int m_iAutoGameType = 0;  // 1 a server's game, 2 the last one, 3 any table
+    static inline int m_iIFAutoGame = 0;    // the game
+    static inline int m_iIntoCenterServerID = 0, m_iInfoServerID = 0;
+    static inline int m_iTrackUserID = 0;      // the player whom to follow
+    static inline int m_iIFLobbyIntoRoom = 0;  // 1: the player has come from the lobby into the room
+};

@@ -1,0 +1,141 @@
+#include "app/GameScene.h"
+
+#include "app/GameApplication.h"
+#include "app/ScreenShape.h"
+#include "app/ShellHooks.h"
+#include "framework/Hex.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "platform/OsApiBase.h"
+#include "tests/kit/GameTest.h"
+#include "tests/kit/Packed.h"
+
+namespace {
+
+struct Phone : OsApiBase {
+    int GetScreenWidth() override { return width; }
+    int GetScreenHeight() override { return height; }
+    int GetScreenOrientation() override { return height > width; }
+    void SetScreenOrientation(int orientation) override {
+        if (orientation != GetScreenOrientation()) std::swap(width, height);
+    }
+    void GameExit() override { ++exits; }
+    int width = 1280, height = 720, exits = 0;
+};
+
+class GameSceneTest : public GameTest {
+protected:
+    GameSceneTest() {
+        auto installed = std::make_unique<Phone>();
+        phone = installed.get();
+        OsApiBase::Install(std::move(installed));
+        FileUtils::getInstance()->writeStringToFile(
+            "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\ng_fContentScaleFactor = 1\n",
+            shipped.Path() + "pt_base_ip5.conf");
+    }
+    ~GameSceneTest() override { OsApiBase::Install(std::make_unique<OsApiBase>()); }
+
+    void Start(const std::string& start) {
+        phone->m_strUserData = start;
+        application.applicationDidFinishLaunching();
+        StepSeconds(0.5f);
+    }
+    bool Shows(std::string_view screen) { return Find(screen) != nullptr; }
+
+    Phone* phone;
+    GameApplication application;
+};
+
+std::string Login(int game, int user) {
+    UserLoginData login;
+    login.iEnterGameID = game;
+    login.iUserID = user;
+    return CharArrayToHexString(Packed(login));
+}
+
+TEST_F(GameSceneTest, TheStartStringChoosesTheFirstScreen) {
+    const std::pair<std::string, std::string> cases[] = {
+        {"1", "login"},
+        {"10", "login"},
+        {Login(12, 0).substr(1), "login"},
+        {Login(12, 0), "game12"},
+        {Login(12, 7), "room_list"},
+    };
+    for (const auto& [start, screen] : cases) {
+        SCOPED_TRACE(start);
+        phone->m_strUserData = start;
+        Director::getInstance()->replaceScene(GameScene::create());
+        StepSeconds(0.5f);
+        for (const std::string name : {"login", "game12", "room_list"})
+            EXPECT_EQ(Shows(name), name == screen);
+    }
+}
+
+TEST_F(GameSceneTest, OnlyALongAbsenceStartsAnew) {
+    Start("1");
+    int told = 0;
+    NotificationCenter::getInstance()->addObserver(scene.get(), g_strAppEnterFore, [&](Ref*) { ++told; });
+    application.enterForeground();
+    EXPECT_EQ(told, 0) << "it wasn't away";
+
+    const auto leaveFor = [&](int seconds) {
+        const RefPtr<GameScene> before = GameScene::Current();
+        application.enterBackground();
+        Clock::advance(seconds);
+        application.enterForeground();
+        StepSeconds(0.5f);
+        return GameScene::Current() != before;
+    };
+    EXPECT_FALSE(leaveFor(900));
+    EXPECT_EQ(told, 1);
+    EXPECT_TRUE(leaveFor(901));
+    EXPECT_EQ(told, 1);
+    EXPECT_TRUE(Shows("login"));
+    EXPECT_FALSE(Director::getInstance()->isPaused());
+}
+
+TEST_F(GameSceneTest, APhoneHeldUprightIsTurned) {
+    phone->width = 1080;
+    phone->height = 2400;
+    Director::getInstance()->getWindow()->setFrameSize(1080, 2400);
+    Start("1");
+    EXPECT_EQ(Director::getInstance()->getWindow()->getFrameSize(), Size(2400, 1080));
+    EXPECT_EQ(Director::getInstance()->getWinSize(), Size(1560, 720))
+        << "wider than the design, up to a limit";
+    EXPECT_EQ(GameSceneBase::m_ptLOffset, Vec2(140, 0));
+    EXPECT_TRUE(Shows("login"));
+}
+
+TEST_F(GameSceneTest, FromTheLoginToATableAndBack) {
+    Start("1");
+    GameScene* shell = GameScene::Current();
+    ShellHooks::Get().fetchRooms = [] { return std::string("No rooms today"); };
+    shell->ShowLobbyLoding(9999);
+    ASSERT_TRUE(RunUntil([&] { return Shows("No rooms today"); }));
+    StepSeconds(3);
+    EXPECT_FALSE(Shows("lobby"));
+    shell->QuitLobbyLoding();
+
+    ShellHooks::Get().fetchRooms = [] { return std::string(); };
+    shell->ShowLobbyLoding(9999);
+    ASSERT_TRUE(RunUntil([&] { return Shows("lobby"); }, 30));
+    EXPECT_FALSE(Shows("login"));
+
+    shell->LobbyEnterGame(Login(12, 7));
+    ASSERT_TRUE(RunUntil([&] { return Shows("room_list"); }));
+    EXPECT_FALSE(Shows("lobby"));
+    shell->CreateGameView(12);
+    shell->ShowGameView();
+    Step();
+    EXPECT_TRUE(Shows("game12"));
+    shell->QuitGameView(1);
+    Step(2);
+    EXPECT_FALSE(Shows("game12"));
+    EXPECT_TRUE(Shows("room_list"));
+    shell->QuitGameView(0);
+    Step(2);
+    EXPECT_FALSE(Shows("room_list"));
+    EXPECT_TRUE(Shows("lobby"));
+    EXPECT_EQ(phone->exits, 0);
+}
+
+}  // namespace
