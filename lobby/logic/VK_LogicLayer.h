@@ -479,7 +479,7 @@ public:
     void SendGuideEventReq(int first, int second);
     void SendPointReq(int point);
 
-    // The board of events says which ones are for this player. It hears of every reply, and whether it had events.
+    // The board of events says which ones are for this player, and hears whether a request has brought them.
     static inline std::function<bool(const LobbyEventDataItem&)> m_isEventForPlayer;
     static inline std::function<void(bool)> m_hearOfLobbyEvents;
 
