@@ -3,6 +3,8 @@
 #include <cstdio>
 #include <filesystem>
 
+#include "framework/FormatText.h"
+
 Walk::Walk(std::string pictures) : m_pictures(std::move(pictures)) {
     std::filesystem::create_directories(m_pictures);
 }
@@ -13,9 +15,7 @@ void Walk::Say(const std::string& line) {
 }
 
 void Walk::Show(const std::string& name, const std::string& line) {
-    char number[8];
-    std::snprintf(number, sizeof(number), "%02d-", ++m_count);
-    const std::string file = number + name + ".png";
+    const std::string file = FormatText("%02d-%s.png", ++m_count, name);
     const bool saved = Screenshot(m_pictures + "/" + file);
     Say(line + (saved ? " [" + file + "]" : " [no picture: this machine can't draw]"));
 }
