@@ -1,6 +1,6 @@
 // The engine alone: a screen with one of everything that a game is made of.
-#include "demo/Walk.h"
 #include "engine/engine.h"
+#include "demo/Walk.h"
 #include "tests/kit/Art.h"
 
 using namespace engine;
@@ -62,7 +62,8 @@ void ShowEngine(Walk& walk) {
     button->setTitleText("Tap me");
     button->setTitleFontSize(34);
     button->setPosition({640, 160});
-    button->addClickEventListener([&](Ref*) { counter->setString("Tapped " + std::to_string(++taps) + " times"); });
+    button->addClickEventListener(
+        [&](Ref*) { counter->setString("Tapped " + std::to_string(++taps) + " times"); });
 
     Label* title = Label::createWithSystemFont("The engine layer", "", 54);
     title->enableOutline(Color4B(160, 60, 0, 255), 3);
@@ -71,7 +72,8 @@ void ShowEngine(Walk& walk) {
     mover->setTextColor(Color4B::YELLOW);
     mover->setPosition(500, 480);
     mover->runAction(MoveBy::create(1, Vec2{240, 0}));
-    for (Node* node : std::initializer_list<Node*>{counter, button, title, mover, MakeList(), MakeClippedDancer()}) {
+    for (Node* node :
+         std::initializer_list<Node*>{counter, button, title, mover, MakeList(), MakeClippedDancer()}) {
         screen->addChild(node);
     }
 

@@ -5,5 +5,6 @@ int main() {
     engine::setLogSink([](std::string_view) {});  // the walk speaks for itself
     Walk walk("build/pictures");
     ShowEngine(walk);
+    ShowWidgets(walk);
     return walk.Finish();
 }

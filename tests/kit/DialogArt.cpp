@@ -1,0 +1,49 @@
+#include "tests/kit/DialogArt.h"
+
+#include "common/LobbyTexts.h"
+#include "tests/kit/Art.h"
+
+void WriteDialogArt(const TempFolder& shipped) {
+    WriteArt(shipped, R"(
+sheet comm_msg_box_res.plist
+  VK_tc_3.png 90x90
+  VK_ts_bg.png 70x70
+  VK_btn_y.png 218x80
+  VK_btn_g.png 218x80
+  comm_msg_close.png 46x46
+  XK_tc_djs.png 50x50
+sheet VK_lobby_award.plist
+  VK_tybj_bg.png 700x160
+  VK_tybj_bt.png 420x60
+  VK_tybj_bt_jjj.png 420x60
+  VK_tybj_tips.png 134x32
+  VK_tybj_days.png 60x40
+  VK_tybj_jt.png 80x50
+  XK_hy_gdts_jb.png 130x130
+  VK_lc_shop_icon_star_big.png 110x110
+  XK_icon_unknown.png 110x110
+sheet lobby.plist
+  VK_ty_bubble.png 46x46
+  VK_ty_bubble_jt.png 20x12
+  JVVZ_lb_tips_bg.png 30x30
+  VZ_lb_shou.png 60x60
+picture vorn_lb_shou.png 60x60
+font WY_tybj_font.fnt 44 0123456789.,KMB
+skeleton eff_spine_VK_baojiang
+  slot daoju 20x20
+  slot shuzi 20x20 at 0,-95
+  play cx_down 0.5
+  play loop_down 2
+  play cx_up 0.5
+  play loop_up 2
+skeleton vorn_levelup_EFF_universal
+  slot dengji 20x20 at 0,60
+  slot jinbishu 20x20 at 0,-60
+  play down_cx 0.5
+  play down_loop 2
+  play up_cx 0.5
+)");
+    std::string captions;
+    for (int i = 1; i < 60; ++i) captions += "Button " + std::to_string(i) + "\n";
+    VK_QvGameBtnText::g_szGameBtnText.Load(shipped.Write("captions.conf", captions));
+}
