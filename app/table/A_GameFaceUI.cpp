@@ -1,0 +1,105 @@
+#include "app/table/A_GameFaceUI.h"
+
+#include "app/table/FaceAni.h"
+#include "app/table/TopBarPictures.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/VK_QvLobbyWordTips.h"
+#include "engine/core/Clock.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+namespace ns_agame_qv_game {
+
+namespace {
+constexpr double kCoolDown = 10;  // seconds
+}
+
+void A_GameFaceUI::initGameFaceUI(IGameCallBack* host, int target) {
+    m_pCallBack = host;
+    m_iTarget = target;
+}
+
+void A_GameFaceUI::onEnter() {
+    PZGameLayer::onEnter();
+    AddPlist("com_vorn_game_userinfo_res.plist");
+    for (int face = 0; face < kFaces; ++face) AddFace(face);
+    ShowHistory();
+    setTouchEnabled(true);
+}
+
+void A_GameFaceUI::onExit() {
+    PZGameLayer::onExit();
+    m_slots.fill({});
+}
+
+void A_GameFaceUI::AddFace(int face) {
+    const auto picture = [this](ENUM_TOP_UI_ID id) {
+        return m_pCallBack ? m_pCallBack->CallBackGetTopLayerUIFileName(id) : TopBarPicture(id);
+    };
+    const bool vip = face >= kFirstVip;
+    const std::string icon = vip ? FormatText("Com_grxx_dj_icon_vip%d.png", face - kFirstVip + 1)
+                                 : FormatText("Com_grxx_dj_icon_%d.png", face + 1);
+    const std::string background = picture(kTopFaceButton);
+    ui::Button* button =
+        ui::Button::createWithExtraAbove(background, background, "", icon, ui::TextureResType::Plist);
+    const Vec2 place{(static_cast<float>(face % 6) - 2.5f) * 74, static_cast<float>(face / 6) * -78};
+    button->setPosition(place);
+    button->setPressedActionEnabled(false);
+    button->addClickEventListener([this, face](Ref*) { OnBtnChatFace(face); });
+    if (vip) {
+        button->AddExtraImgAboveBtn("Com_grxx_dj_icon_vipIcon.png",
+                                    {21, button->getContentSize().height - 21});
+    }
+    addChild(button);
+
+    ProgressTimer* coolDown =
+        ProgressTimer::create(Sprite::createWithSpriteFrameName(picture(kTopFaceCoolDown)));
+    coolDown->setPosition(place);
+    addChild(coolDown, 1);
+    Sprite* mark = Sprite::createWithSpriteFrameName(picture(kTopFaceThrown));
+    mark->setPosition(place);
+    mark->setVisible(false);
+    addChild(mark, 2);
+    m_slots[face] = {button, coolDown, mark};
+}
+
+void A_GameFaceUI::OnBtnChatFace(int face) {
+    static constexpr int kFaceIds[kFaces] = {kFaceSlipper, kFaceBeer,  kFaceDurian, kFaceEgg,
+                                             kFaceKiss,    kFaceMoney, kFaceVIP1,   kFaceVIP2,
+                                             kFaceVIP3,    kFaceVIP4,  kFaceVIP5,   kFaceVIP6};
+    constexpr int kOnlyForVip = 236;
+    if (face >= kFirstVip && VK_LogicLayer::GetVip(-1) < 1) {
+        VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(VK_QvGameText::g_szGameText[kOnlyForVip],
+                                                                   this, 2, {0, -30});
+        if (m_pCallBack) m_pCallBack->CallBackSetCameraMask(1);
+        return;
+    }
+    if (CoolDownLeft(face) > 0) return;
+    m_dReadyAt[face] = Clock::steadySeconds() + kCoolDown;
+    StartCoolDown(face, kCoolDown);
+    if (m_pCallBack) m_pCallBack->CallBackSendFaceAni(kFaceIds[face], m_iTarget);
+}
+
+void A_GameFaceUI::ShowHistory() {
+    for (int face = 0; face < kFaces; ++face) {
+        if (const double left = CoolDownLeft(face); left > 0) StartCoolDown(face, left);
+    }
+}
+
+void A_GameFaceUI::StartCoolDown(int face, double seconds) {
+    const Slot& slot = m_slots[face];
+    if (!slot.coolDown || !slot.mark) return;
+    slot.mark->setVisible(true);
+    const auto percent = static_cast<float>(seconds / kCoolDown * 100);
+    slot.coolDown->stopAllActions();
+    slot.coolDown->setPercentage(percent);
+    slot.coolDown->runAction(Sequence::create(ProgressFromTo::create(static_cast<float>(seconds), percent, 0),
+                                              CallFunc::create([this, face] {
+                                                  if (m_slots[face].mark)
+                                                      m_slots[face].mark->setVisible(false);
+                                              })));
+}
+
+double A_GameFaceUI::CoolDownLeft(int face) { return m_dReadyAt[face] - Clock::steadySeconds(); }
+
+}  // namespace ns_agame_qv_game
