@@ -8,17 +8,17 @@
 
 // A phrase that players send with one tap.
 struct ChatTextInfo {
-    std::string szText;
+    std::string szText = {};
     int iUrgeType = 0;
     int iSoundIndex = 0;  // its place in the list, by which messages name it
-    std::string szSoundName;
+    std::string szSoundName = {};
 };
 
 enum ChatKind { kChatText = 0, kChatQuickText = 1, kChatFace = 2, kChatVoice = 3 };
 
 struct HistoryChat {
     int iUserID = 0;
-    std::string szText;
+    std::string szText = {};
     int iKind = kChatText;
     int iFace = 0;
 };
