@@ -33,6 +33,12 @@ public:
     virtual void ShowLobbyLoding(int id) {}
     // Enters the table game of a UserLoginData in hexadecimal text.
     virtual void LobbyEnterGame(const std::string& login) {}
+    // From the room list into the game: a new view, which connects first and is shown later. An id above 0
+    // names another game.
+    virtual void CreateGameView(int id) {}
+    virtual void ShowGameView() {}
+    // The screen has turned: the same game in a new view.
+    virtual void ReCreateGameView() {}
     // Whether the room list lets go of the player, so that the lobby enters another game.
     virtual bool CallBackIntoGame(int autoGame, int centerServerId, int infoServerId,
                                   const std::string& text) {

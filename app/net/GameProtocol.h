@@ -225,8 +225,22 @@ struct HttpRoomTypeInfo {
     int64_t llValue5 = 0;
 };
 
+// The way through a proxy, for players whose networks don't let them reach the game servers.
+struct GameProxyRoute {
+    bool m_bUseProxy = false;
+    int m_iUseProxyTime = 0;  // Unix time since when; 0 is off
+    std::string m_strProxyServer;
+    int m_iProxyPort = 0;
+
+    bool HasProxy() const { return !m_strProxyServer.empty() && m_iProxyPort > 0; }
+    void SwitchOn();
+    // Before each connection: after an hour the direct way gets another try, and without a proxy there is no
+    // such route.
+    void Check();
+};
+
 // The game connection in use and what the player brings to the game. There is one, which scripts see too.
-struct GlobalInfoDef {
+struct GlobalInfoDef : GameProxyRoute {
     static GlobalInfoDef& Get() {
         static GlobalInfoDef info;
         return info;
@@ -250,11 +264,8 @@ struct GlobalInfoDef {
     bool m_bAuthenOK = false;
     bool m_bIfFirstIntoGame = false;
 
-    bool m_bUseProxy = false;
-    int m_iUseProxyTime = 0;  // Unix time since when; 0 is off
     int m_iProxyType = 0;
-    std::string m_strProxyServer, m_strProxyAuthUser, m_strProxyAuthPwd;
-    int m_iProxyPort = 0;
+    std::string m_strProxyAuthUser, m_strProxyAuthPwd;
 
     float m_fOpenMusic = 0, m_fOpenSound = 0;  // volumes from 0 to 1
     bool m_bOpenEffect = false, m_bOpenMusic = false, m_bOpenSound = false;

@@ -1,0 +1,202 @@
+#include "app/net/BBaseGameManage.h"
+
+#include <algorithm>
+
+#include "app/GameSceneBase.h"
+#include "app/net/GameLogicLayer.h"
+#include "framework/Ciphers.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+bool BBaseGameManage::GetEnterServerInfo(int gameId, int64_t money) {
+    const HttpServerInfo server = GameLogicLayer::shareGameLogicLayer()->FindCanPlayServerInfo(gameId, money);
+    if (server.iGameID <= 0) return false;
+    VK_LogicLayer::shareLogicLayer()->GetProxyInfo(m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort);
+    m_iLockServerID = 0;
+    m_ServerInfo = server.server;
+    return true;
+}
+
+void BBaseGameManage::IniMainSocketAuthen(bool withAll) {
+    m_bWithAll = m_bWithAll || withAll;
+    bool ownAddress = true;
+    for (;;) {
+        m_Proxy.Check();
+        ownAddress = m_vcServerList.empty();
+        if (!ownAddress) {
+            m_ServerInfo = m_vcServerList.front();
+            m_vcServerList.erase(m_vcServerList.begin());
+        }
+        m_address = AddressOf(m_ServerInfo, m_Proxy.m_bUseProxy);
+        log("Connect m_pTcpMainSock IP:%s Port:%d", m_address.host.c_str(), m_address.port);
+        if (m_connection.Connect(GameConnection::kMain, m_address, m_Proxy)) break;
+
+        if (m_vcServerList.empty()) {
+            if (m_Proxy.m_bUseProxy || !m_Proxy.HasProxy()) {
+                if (GameSceneBase* scene = GameSceneBase::m_pGameScene)
+                    scene->CallBackProxyNotConnectIP(m_Proxy.m_strProxyServer);
+                return CallGameError(0, kGameNoConnection);
+            }
+            log("IP:%s Port:%d,Connect fail, use proxy reconnect!!", m_address.host.c_str(), m_address.port);
+            m_Proxy.SwitchOn();
+        }
+        m_bWithAll = true;
+    }
+    m_vcServerList.clear();
+    log("send authen  IP:%s Port:%d ", m_address.host.c_str(), m_address.port);
+    SendAuthenReq(GameConnection::kMain, ownAddress);
+}
+
+void BBaseGameManage::IniAllSocketAuthen() {
+    if (!m_bWithAll || IsAllSocketConnect()) return;
+    const GameAddress address{m_address.host, m_address.port + 1};
+    log("Connect m_pTcpAllSock IP:%s Port:%d", address.host.c_str(), address.port);
+    if (!m_connection.Connect(GameConnection::kAll, address, m_Proxy))
+        return CallGameError(0, kGameNoAllConnection);
+    SendAuthenReq(GameConnection::kAll, true);
+}
+
+void BBaseGameManage::ReadMsgUpdate(float seconds) {
+    m_connection.Read(GameConnection::kMain);
+    m_connection.Read(GameConnection::kAll);
+    if (m_connection.IsKeepAliveDue()) {
+        SendKeepAliveMsg(GameConnection::kMain);
+        SendKeepAliveMsg(GameConnection::kAll);
+    }
+
+    m_iLockMsgTime = std::max(0, static_cast<int>(static_cast<float>(m_iLockMsgTime) - seconds * 1000));
+    if (m_iLockMsgCount > 0 || m_iLockMsgTime > 0) return;
+    m_iLockMsgCount = 0;
+    if (m_vcNetMsg.empty()) return;
+    const std::string message = std::move(m_vcNetMsg.front());
+    m_vcNetMsg.pop_front();
+    HandleMainSocketNetMsg(AsBytes(message));
+}
+
+void BBaseGameManage::ClearDataBeforeEnter() {
+    m_vcNetMsg.clear();
+    m_iLockMsgTime = m_iLockMsgCount = 0;
+}
+
+int BBaseGameManage::Send(GameConnection::Line line, Bytes message, uint16_t type, const std::string& key) {
+    std::string bytes = GameMessage(type, message);
+    if (!key.empty()) bytes = EncryptBuffer(bytes, key).value_or(std::string());
+    if (bytes.size() > GameConnection::kMostMessageBytes) {
+        log("message %04X not sent: it has %zu bytes", type, bytes.size());
+        return -1;
+    }
+    return m_connection.Send(line, AsBytes(bytes));
+}
+
+int BBaseGameManage::SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key) {
+    return Send(GameConnection::kMain, message, type, key);
+}
+
+int BBaseGameManage::SendMsgToAllSocket(Bytes message, uint16_t type, const std::string& key) {
+    return Send(GameConnection::kAll, message, type, key);
+}
+
+void BBaseGameManage::SendAuthenReq(int line, bool) {
+    GameAuthenReq request = MakeAuthenReq();
+    request.iUserID = VK_LogicLayer::GetUserIDByEncry();
+    request.iLockServerID = m_iLockServerID;
+    request.szToken = std::string_view(VK_LogicLayer::m_UserInfo.szUserToken);
+    request.szVersion = "V1.01";
+    request.cGameVer = m_cNowGameVer;
+    request.cVipType = static_cast<uint8_t>(VK_LogicLayer::m_UserInfo.iVipType);
+    line == GameConnection::kMain ? SendMsgToMainSocket(RecordBytes(request), kGameAuthenReq)
+                                  : SendMsgToAllSocket(RecordBytes(request), kGameAuthenReq);
+}
+
+void BBaseGameManage::SendKeepAliveMsg(int line) {
+    const GameMsgHead head;
+    line == GameConnection::kMain ? SendMsgToMainSocket(RecordBytes(head), kGameKeepAlive)
+                                  : SendMsgToAllSocket(RecordBytes(head), kGameKeepAlive);
+}
+
+void BBaseGameManage::CallbackDelSocketNode(int sockId, int reason) {
+    if (reason == 0) CallGameError(0, sockId == GameConnection::kMain ? kGameMainLost : kGameAllLost);
+}
+
+bool BBaseGameManage::CallbackTCPReadData(int sockId, Bytes message) {
+    if (message.size() > GameConnection::kMostMessageBytes) return false;
+    if (GameMessageType(message) == 0) return true;
+    if (sockId == GameConnection::kAll) {
+        HandleAllSocketNetMsg(message);
+    } else if (!FirstHandleMainSocketNetMsg(message)) {
+        m_vcNetMsg.emplace_back(AsText(message));
+    }
+    return true;
+}
+
+bool BBaseGameManage::FirstHandleMainSocketNetMsg(Bytes message) {
+    if (GameMessageType(message) != kGameKickOut)
+        return m_pCallBack && m_pCallBack->CallBackFirstHandleMainSocketNetMsg(message);
+    const auto notice = ReadRecord<CommonClientRes>(message);
+    if (notice && notice->sUrgent != 1) return false;
+    if (notice) HandleKickOutServer(message);
+    return true;
+}
+
+void BBaseGameManage::HandleMainSocketNetMsg(Bytes message) {
+    switch (GameMessageType(message)) {
+        case kGameKickOut: return HandleKickOutServer(message);
+        case kGameServerList: return HandleGetCServerListMsg(message);
+        case kGameAuthenRes: return HandleAuthenRes(message);
+        case kGameActiveMoney: return HandleActiveMoney(message);
+        case kGameTaskInfo: return HandleActGameBaseTaskInfo(message);
+        case kGameTaskTips: return HandleActGameBaseTaskTips(message);
+        case kGameGift: return;
+        default: break;
+    }
+    if (m_pCallBack) m_pCallBack->CallBackHandleMainSocketNetMsg(message);
+}
+
+void BBaseGameManage::HandleAllSocketNetMsg(Bytes message) {
+    if (m_pCallBack) m_pCallBack->CallBackHandleAllSocketNetMsg(message);
+}
+
+void BBaseGameManage::CallGameError(int kind, int code, int sub, const std::string& text) {
+    if (m_pCallBack) m_pCallBack->CallBackGameError(kind, code, sub, text);
+}
+
+void BBaseGameManage::HandleKickOutServer(Bytes message) {
+    const auto notice = ReadRecord<CommonClientRes>(message);
+    if (!notice) return;
+    if (notice->sKind != 2) CloseAllSocketConnect(false);
+    CallGameError(1, notice->sKind, notice->sUrgent, notice->szText.Text());
+}
+
+void BBaseGameManage::HandleGetCServerListMsg(Bytes message) {
+    auto list = ReadServerList(message);
+    if (!list) return;
+    m_vcServerList = std::move(list->servers);
+    if (list->error == 0) return IniMainSocketAuthen(true);
+    m_connection.Close(false);
+    CallGameError(0, list->error);
+}
+
+void BBaseGameManage::HandleAuthenRes(Bytes message) {
+    const auto res = ReadRecord<GameAuthenRes>(message);
+    if (!res) return;
+    res->cResult <= 0 ? IniAllSocketAuthen() : CloseAllSocketConnect(false);
+    if (m_pCallBack)
+        m_pCallBack->CallBackAuthenResult(res->cResult, res->iServerID, res->iLockServerID, res->iGameID);
+}
+
+void BBaseGameManage::HandleActiveMoney(Bytes message) {
+    const auto money = ReadRecord<GameActiveMoneyMsg>(message);
+    if (money && m_pCallBack) m_pCallBack->CallBackHandleActiveMoney(money->iKind, money->iAmount);
+}
+
+void BBaseGameManage::HandleActGameBaseTaskInfo(Bytes message) {
+    const auto task = ReadRecord<ActGameBaseTaskInfoMsg>(message);
+    if (task && task->iKind != 0 && m_pCallBack) m_pCallBack->CallBackHandleActGameBaseTaskInfo(message);
+}
+
+void BBaseGameManage::HandleActGameBaseTaskTips(Bytes message) {
+    ByteReader reader(message);
+    reader.Skip(sizeof(GameMsgHead));
+    const auto number = reader.Read<int32_t>();
+    if (reader.Ok() && m_pCallBack)
+        m_pCallBack->CallBackHandleActGameBaseTaskTips(number, reader.ReadText(reader.Left()));
+}

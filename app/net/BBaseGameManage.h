@@ -1,0 +1,72 @@
+// The game connection of logic that has no view of its own: slots, betting games and games in script.
+#pragma once
+
+#include <deque>
+#include <string>
+#include <vector>
+
+#include "app/Callbacks.h"
+#include "app/net/GameConnection.h"
+
+// The owner chooses a server with GetEnterServerInfo (or fills in ServerInfo), connects, and pumps it every
+// frame. All that happens reaches the owner through its IBGameCallBack, within these calls; it deletes the
+// object only after they have returned.
+class BBaseGameManage : public INetLogic {
+public:
+    explicit BBaseGameManage(IBGameCallBack* owner) : m_pCallBack(owner), m_connection(this) {}
+
+    // False if no room is open for so many coins.
+    bool GetEnterServerInfo(int gameId, int64_t money);
+    // Connects and sends the player's login; with `withAll` also for the notices to everybody, once the
+    // server has let the player in.
+    void IniMainSocketAuthen(bool withAll);
+    void IniAllSocketAuthen();
+    bool IsMainSocketConnect() const { return m_connection.IsConnected(GameConnection::kMain); }
+    bool IsAllSocketConnect() const { return m_connection.IsConnected(GameConnection::kAll); }
+    void CloseAllSocketConnect(bool report) { m_connection.Close(report); }
+
+    // Every frame. Of the messages that wait it handles one, unless a lock holds them.
+    void ReadMsgUpdate(float seconds);
+    void ClearDataBeforeEnter();
+
+    // Fill in the message's head. With a key the whole message is encrypted. -1 if it can't be sent.
+    virtual int SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key = {});
+    virtual int SendMsgToAllSocket(Bytes message, uint16_t type, const std::string& key = {});
+    // To a GameConnection::Line. `ownAddress` is false if the server's list gave the address.
+    virtual void SendAuthenReq(int line, bool ownAddress);
+    virtual void SendKeepAliveMsg(int line);
+
+    void CallbackDelSocketNode(int sockId, int reason) override;
+    bool CallbackTCPReadData(int sockId, Bytes message) override;
+
+    ClientServerInfo m_ServerInfo;
+    std::vector<ClientServerInfo> m_vcServerList;  // tried in order, before the one above
+    GameProxyRoute m_Proxy;
+    int m_iLockServerID = 0;
+    uint8_t m_cNowGameVer = 0;
+    // Messages wait while one of these is above 0: milliseconds, and the number of animations under way.
+    int m_iLockMsgTime = 0, m_iLockMsgCount = 0;
+
+protected:
+    // On arrival; true consumes the message.
+    virtual bool FirstHandleMainSocketNetMsg(Bytes message);
+    // In its turn.
+    virtual void HandleMainSocketNetMsg(Bytes message);
+    virtual void HandleAllSocketNetMsg(Bytes message);
+    void CallGameError(int kind, int code, int sub = 0, const std::string& text = {});
+
+private:
+    int Send(GameConnection::Line line, Bytes message, uint16_t type, const std::string& key);
+    void HandleKickOutServer(Bytes message);
+    void HandleGetCServerListMsg(Bytes message);
+    void HandleAuthenRes(Bytes message);
+    void HandleActiveMoney(Bytes message);
+    void HandleActGameBaseTaskInfo(Bytes message);
+    void HandleActGameBaseTaskTips(Bytes message);
+
+    IBGameCallBack* m_pCallBack;
+    GameConnection m_connection;
+    GameAddress m_address;  // of the main connection; the other one takes the same way
+    bool m_bWithAll = false;
+    std::deque<std::string> m_vcNetMsg;
+};
