@@ -1,0 +1,66 @@
+#include "app/table/Chat_QuickTextUI.h"
+
+#include "app/BaseGlobal.h"
+#include "app/table/Chat_UI.h"
+#include "common/ComMethod.h"
+
+void Chat_QuickTextUI::onEnter() {
+    PZGameLayer::onEnter();
+    ui::ListView* list = ui::ListView::create();
+    list->setDirection(ui::ScrollView::Direction::Vertical);
+    list->setContentSize(m_size);
+    list->setAnchorPoint({0, 0});
+    list->setBounceEnabled(true);
+    list->setScrollBarEnabled(false);
+    list->addEventListener([this, list](Ref*, ui::ListView::ListEvent event) {
+        if (event == ui::ListView::ListEvent::SelectedItemEnd) OnRowSelected(list->getCurSelectedIndex());
+    });
+    addChild(list);
+    m_pList = list;
+    m_vcText = ChatData::GetInstance()->m_vcQuickText;
+    for (const ChatTextInfo& info : m_vcText) list->pushBackCustomItem(MakeRow(info.szText));
+}
+
+void Chat_QuickTextUI::setTouchEnabled(bool enabled, bool withoutListener, bool record) {
+    PZGameLayer::setTouchEnabled(enabled, withoutListener, record);
+    if (m_pList) m_pList->setTouchEnabled(enabled);
+}
+
+ui::Widget* Chat_QuickTextUI::MakeRow(const std::string& text) const {
+    constexpr float kMargin = 10, kRowsSeen = 9;
+    const Size size{m_size.width, m_size.height / kRowsSeen};
+    const float width = size.width - kMargin;
+    ui::Widget* row = ui::Widget::create();
+    row->setContentSize(size);
+
+    Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, 22);
+    label->setColor({255, 197, 140});
+    label->setAnchorPoint({0, 0.5f});
+    label->setPosition(kMargin / 2, size.height / 2);
+    BaseGlobal::CutTTFWidth(label, width - kMargin);
+    row->addChild(label);
+
+    Sprite* line = Sprite::createWithSpriteFrameName(m_pPanel->OnGetLinePngFileName(1));
+    line->setStretchEnabled(true);
+    line->setContentSize({width, line->getContentSize().height});
+    line->setPosition(size.width / 2, 0);
+    row->addChild(line);
+
+    // The list only notices rows in which something takes the touch.
+    ui::Button* cover = ui::Button::create();
+    cover->setContentSize(size);
+    cover->setPosition(size.width / 2, size.height / 2);
+    row->addChild(cover);
+    return row;
+}
+
+void Chat_QuickTextUI::OnRowSelected(int row) {
+    constexpr float kPause = 3;  // seconds
+    removeChildByName("GuideNode");
+    if (row == m_iLastRow || row < 0 || row >= static_cast<int>(m_vcText.size())) return;
+    m_iLastRow = row;
+    if (!m_bReady) return;
+    m_bReady = false;
+    scheduleOnce(&Chat_QuickTextUI::OnTimerQuickChat, kPause);
+    m_pPanel->CallBackSendChatStr(m_vcText[row].iSoundIndex, m_vcText[row].szText);
+}
