@@ -1,0 +1,148 @@
+#include "app/net/GameViewBase.h"
+
+#include <algorithm>
+
+#include "app/AniManage.h"
+#include "app/GameSceneBase.h"
+#include "framework/ConfigStore.h"
+#include "framework/GetTime.h"
+#include "framework/PZLocalData.h"
+#include "framework/PZRemoveChildManage.h"
+#include "framework/SoundManage.h"
+
+namespace {
+
+constexpr int kLockStep = 100;
+constexpr int kAniOrder = 1000, kDebugOrder = 10000;
+int64_t g_llLastLockStep = 0;
+
+void StopSounds() {
+    SoundManage::shareSoundManage()->StopBackgroundMusic();
+    SoundManage::shareSoundManage()->StopAllSound();
+}
+
+}  // namespace
+
+GameViewBase::GameViewBase(PZLoadingBase* loading) : PZGameLayer(loading), m_connection(this) {
+    if (m_GlobalInfo.m_iUserID == 0) m_GlobalInfo.m_iGameType = 1;
+    setKeypadEnabled(true);
+    ReadLocalSetting();
+    ClearDataBeforeEnter();
+}
+
+void GameViewBase::onEnter() {
+    PZGameLayer::onEnter();
+    StopNetTest();
+    m_iRoomShowDuiHuanBox = 0;
+    m_pDebugLabel = nullptr;
+    m_pAniManage = AniManage::create();
+    addChild(m_pAniManage, kAniOrder);
+    scheduleUpdate();
+}
+
+void GameViewBase::onExit() {
+    PZGameLayer::onExit();
+    m_pAniManage = nullptr;
+    m_pDebugLabel = nullptr;
+    CloseAllSocketConnect(false);
+    m_uServerIndex = 0;
+    m_GlobalInfo.Check();
+}
+
+void GameViewBase::IniParaInfo(const UserLoginData& login) {
+    GlobalInfoDef& info = m_GlobalInfo;
+    info = {};
+    GetConfValue(info.cUsection, "use_section", "agent.txt", "agent_info", "release");
+    info.m_iEnterGameID = login.iEnterGameID;
+    info.m_iUserID = login.iUserID;
+    info.m_iSelfImageIndex = login.iImageIndex;
+    info.m_iSelfMoney = login.iMoney;
+    info.m_iSelfYB = static_cast<int>(int64_t{login.iYBNum} + login.iBankYBNum);
+    info.m_szUserToken = login.szUserToken.Text();
+    info.szUserName = login.szUserName.Text();
+    info.m_iAllWinNum = PZLocalData::sharedLocalData()->getIntegerForKey("key_lobby_game_win_num");
+    ReadLocalSetting();
+}
+
+void GameViewBase::update(float seconds) {
+    m_connection.Read(GameConnection::kMain);
+    if (IsMainSocketConnect() && IsLongTimsNoRecv(seconds)) return ConnectProxy();
+    m_connection.Read(GameConnection::kAll);
+    if (m_connection.IsKeepAliveDue()) {
+        SendMsgToMainSocket(RecordBytes(GameMsgHead()), kGameKeepAlive);
+        SendMsgToAllSocket(RecordBytes(GameMsgHead()), kGameKeepAlive);
+    }
+    const int64_t now = GetTime();
+    HandleNextMessage(now);
+    CallBackUpdate(now);
+}
+
+void GameViewBase::HandleNextMessage(int64_t now) {
+    if (now - g_llLastLockStep >= kLockStep) {
+        g_llLastLockStep = now;
+        m_iLockMainMsgTime = std::max(0, m_iLockMainMsgTime - kLockStep);
+    }
+    if (m_iLockMainMsgCount > 0 || m_iLockMainMsgTime > 0) return;
+    m_iLockMainMsgCount = 0;
+    if (m_vcNetMsg.empty()) return;
+    const std::string message = std::move(m_vcNetMsg.front());
+    m_vcNetMsg.pop_front();
+    HandleMainSocketNetMsg(AsBytes(message));
+}
+
+void GameViewBase::ClearDataBeforeEnter() {
+    m_vcNetMsg.clear();
+    m_iLockMainMsgCount = m_iLockMainMsgTime = 0;
+}
+
+void GameViewBase::LeaveTo(int mode) {
+    StopSounds();
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitGameView(mode);
+}
+
+void GameViewBase::QuitGame() {
+    StopSounds();
+    CallBackQuitGameLog();
+    LeaveTo(m_GlobalInfo.m_iGameType == 0 ? 1 : 0);
+}
+
+void GameViewBase::QuitGameToLobby() { LeaveTo(0); }
+
+void GameViewBase::QuitGameToLogin() { LeaveTo(-1); }
+
+void GameViewBase::CallBackFirstVacResult(int result, int) {
+    if (result != 0 && result != 1) return;
+    if (result == 1) m_iRoomShowDuiHuanBox = 3;
+    QuitGame();
+}
+
+void GameViewBase::CallBackGameEnterBackGround() {
+    if (CallScriptHandler(GameViewBaseHandlerType::EnterBackGround) != 0) return;
+    if (m_bCloseInBackGround) {
+        CloseAllSocketConnect(false);
+        m_vcNetMsg.clear();
+    }
+    StopSounds();
+}
+
+void GameViewBase::ChangeDeviceOrientation() {
+    GameSceneBase* scene = GameSceneBase::m_pGameScene;
+    if (!scene) return;
+    setVisible(false);
+    scene->ChangeDeviceOrientation();
+    UserDefault::getInstance()->setIntegerForKey(
+        "key_int_device_orientation_" + std::to_string(scene->m_UserLoginData.iEnterGameID),
+        GameSceneBase::m_iGameOrientation);
+    UserDefault::getInstance()->flush();
+    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    scene->ReCreateGameView();
+}
+
+void GameViewBase::DebugMessageBox(const std::string& text) {
+    if (!m_GlobalInfo.m_bDebugLableShow) return;
+    if (m_pDebugLabel) return m_pDebugLabel->setString(text);
+    m_pDebugLabel =
+        Label::createWithSystemFont(text, "Arial", 24 / Director::getInstance()->getContentScaleFactor());
+    m_pDebugLabel->setPosition(Vec2(600, 300));
+    addChild(m_pDebugLabel, kDebugOrder);
+}
