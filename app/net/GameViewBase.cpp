@@ -30,6 +30,8 @@ GameViewBase::GameViewBase(PZLoadingBase* loading) : PZGameLayer(loading), m_con
     ClearDataBeforeEnter();
 }
 
+GameViewBase::~GameViewBase() = default;
+
 void GameViewBase::onEnter() {
     PZGameLayer::onEnter();
     StopNetTest();

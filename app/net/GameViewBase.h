@@ -43,6 +43,7 @@ enum class GameViewBaseHandlerType {
 class GameViewBase : public PZGameLayer, public INetLogic {
 public:
     explicit GameViewBase(PZLoadingBase* loading = nullptr);
+    ~GameViewBase() override;
     static GameViewBase* create() { return make<GameViewBase>(); }
 
     void onEnter() override;
