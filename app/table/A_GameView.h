@@ -1,0 +1,202 @@
+// What all seated games share: the table, its seats, its connection, and what opens beside the cards.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "app/Callbacks.h"
+#include "app/net/GameViewBase.h"
+#include "app/table/A_TableInfo.h"
+#include "app/table/TableMessages.h"
+#include "app/table/TopBarPictures.h"
+#include "common/MessageBoxType.h"
+#include "platform/PlatformListeners.h"
+
+class PZLoadingBase;
+
+namespace ns_agame_qv_game {
+
+// A bar or banner that shows what the server tells everybody.
+class INoticeBar {
+public:
+    virtual ~INoticeBar() = default;
+    // The whole message.
+    virtual void ShowNotice(Bytes message) = 0;
+};
+
+// The base of a seated game. It keeps the game's A_TableInfo, which must exist before the view enters, up to
+// date with the server and asks for seats; the game draws the table in the hooks. Places that hooks hear are
+// those on the screen, where the player himself is at kMyPos. An override of anything but a hook calls the
+// base for the cases that it doesn't treat itself.
+class A_GameView : public GameViewBase, public IGameShare, public IGameCallBack, public IWorldChatCallBack {
+public:
+    static constexpr int kMyPos = 1;
+    static constexpr int kFriendRoom = 1;  // a room type: its requests for a seat name no seat
+
+    A_GameView(PZLoadingBase* loading, int roomType);
+
+    void onEnter() override;
+    void onExit() override;
+
+    // --- A_GameView.cpp: messages
+    bool CallBackFirstHandleMainSocketNetMsg(Bytes message) override;
+    void CallBackHandleMainSocketNetMsg(Bytes message) override;
+    void CallBackHandleAllSocketNetMsg(Bytes message) override;
+    // Where the player is, if the device knows.
+    void SendGPSInfoReq();
+    // 1: the money has changed outside the table.
+    void SendRefreshUserInfo(int kind);
+    // For the owner of a friends' room.
+    void SendKickPlayer(int userId);
+    void SendDissolveRoom();
+    void CallBackSmallGameBet(int64_t bet) override;
+    void CallBackSmallGameChange(Bytes keptCards) override;
+    int GetRoomType() override { return m_iRoomType; }
+    int CallBackGetGameStatus() override { return Table().m_iTableState; }
+    void CallBackNowNextGameTime(int time) override { m_iNextGameTime = time; }
+    void AddChildToGameView(Node* node, int zOrder, bool);
+    virtual Node* GetParentNode() { return this; }
+
+    // --- A_GameViewSeats.cpp: seats, readiness and leaving
+    // False if a watcher has too few or too many coins for the room, which he is told.
+    virtual bool JudgeSitDown(int);
+    void SendSitReq(int kind = 0, int serverSeat = TableSitReq::kAnySeat, int followedUserId = 0,
+                    int extra = 0);
+    // Here if there's room, else at another table.
+    void SendSitNowTable();
+    void SendReadyReq();
+    void SendLeaveTableReq(int reason);
+    void SendGameIntoMoneyReq(int64_t amount, bool isAuto, int serverSeat, int kind);
+    void CallBackStandUp() override;
+    void CallBackChangeTable(int isAsked) override;
+    void CallBackSetTuoGuan(bool on) override;
+    void CallBackGameEndAuto(int choice) override;
+    virtual void HandleGameInfoRes(Bytes message);
+    virtual void HandlePlayerInfo(Bytes message);
+    virtual void HandlePlayerLeaveTableNotice(Bytes message);
+    virtual void HandleSitDownRes(Bytes message);
+    virtual void HandleReadyNotice(Bytes message);
+    virtual void HandleGameTuoGaun(Bytes message);
+    virtual void HandleGameIntoMoneyRes(Bytes message);
+    virtual void SubPlayerToTable(int clientPos);
+    virtual void PlayerSitDownOK(int result);
+    virtual void PlayerStandUp();
+    virtual void OtherPlayerAgainBack(int clientPos);
+    // 0 stops the countdown.
+    virtual void PlayGameStartTime(int seconds);
+
+    // --- A_GameViewConnection.cpp: trouble with the connection, and entering again
+    void CallBackKickOutServerNotice(int code, const CommonClientRes* notice) override;
+    void CallBackNetDelayTime() override;
+    void CallBackAuthenResOK(int withoutRoomList) override;
+    void CallBackGameEnterBackGround() override;
+    void CallBackGameEnterForeGround() override;
+    void CallBackShowBullInfo(Bytes message) override;
+    void CallBackHandleNetWorkTestNotice(Bytes message, bool isAnswer) override;
+    // Shows the whole message about a player with VIP rights.
+    void CallBackShowIntoGameTips(const std::string& message) override;
+    void ClosseAllConnect() override;
+    void ReconnectSocket() override;
+    virtual void AutoConnetGameServer();
+    virtual void ResetAllGameInfo();
+    virtual void HandleAgainLoginRes(Bytes message);
+    virtual void HandleFDDissolveRoom(Bytes message);
+
+    // --- the end of a hand, awards and money
+    // 1 if the player simply goes on, 0 if something was done and the hand is cleared away.
+    virtual int IFContinueGame() { return 1; }
+    virtual void OneGameResetGameInfo();
+    virtual void ShowGetAwardAni(int kind, int64_t amount) {}
+    virtual void HandlePlayerUpdateLv(Bytes message) {}
+    virtual void HandleRefreshUserInfo(Bytes message) {}
+    virtual void UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded) {}
+    // The player's own record while he watches.
+    virtual void SetAuthenPlayerInfo(Bytes playerInfo) {}
+    void CallBackQuitGame() override { QuitGame(); }
+    void CallBackClickQuickToLobby() override { CallBackQuitGame(); }
+    // What the money prompts open.
+    virtual void AutoChangeServer() {}
+    virtual void AutoIntoShop() {}
+
+    // --- the race for coins, emotes and chat
+    virtual void ShowCoinRankPanel() {}
+    virtual void SendCoinRankInfoReq() {}
+    virtual void HandleCoinRankInfo(Bytes message) {}
+    virtual void HandleGameFaceInfo(Bytes message) {}
+    virtual void HandleGameChatInfo(Bytes message) {}
+    virtual void CloseShowLayer() {}
+    virtual void AddTopLayerPlist();
+
+    // --- hooks: the game's own table
+    virtual Vec2 GetExpAniPos() = 0;  // where gained experience shows
+    virtual void RefreshMoney(int) {}
+    virtual void RefreshYBNum(int) {}
+    virtual void PlayFaceAni(int face, int fromPos, int toPos) {}  // to 99: everybody
+    virtual void ShowPlayerMyFace(int face, int clientPos) {}
+    virtual void ShowPlayerChatText(const std::string& text, int clientPos) {}
+    virtual void ShowTablePlayerNextTime(int) {}
+    virtual void InitGameElement() {}  // its members; runs when the view is made, enters and leaves
+    virtual void AddGameElement() {}   // its nodes
+    virtual void GetGameInfoOK(Bytes gameInfo) {}
+    virtual void PlayBKMusic() {}
+    virtual void AddPlayerToTable(int clientPos) {}
+    virtual void MySelfAgainBack() {}
+    virtual void OtherPlayerDisconnect(int clientPos) {}
+    virtual void PlayerReadyOK(int clientPos) {}
+    virtual void PlayerTuoGuan(int clientPos, bool on) {}
+    virtual void PlayerAgainLoginRes(Bytes gamePart) {}
+    virtual void PlayerAgainLoginRes2(Bytes message, int gamePartOffset) {}
+    virtual void SetGameEndAuto(int choice) {}
+    virtual void ShowBackUpIntoMoneyTips(int64_t money) {}
+    virtual void ShowMyDelayTime(int milliseconds) {}
+    // Whether the table must be drawn anew after each login.
+    virtual bool IfResetAllGameInfo() { return false; }
+    virtual void OneStartResetGameInfo() {}
+    virtual void HandleFDChangeOwner(Bytes message) {}
+
+protected:
+    static A_TableInfo& Table() { return *A_TableInfo::sharedTableInfo(); }
+    // Null while the player has no seat.
+    static A_PlayerNode* Me() { return Table().GetPlayer(kMyPos); }
+
+    template <class Record>
+    void Send(const Record& record) {
+        SendMsgToMainSocket(RecordBytes(record), record.head.usType);
+    }
+    void SendLeave(int reason) { Send(TableLeaveReq{.iReason = reason}); }
+    // The message box over this view, which its cameras show too.
+    void ShowBox(MessageBoxType type, const std::string& text, const Job& confirm = {},
+                 const Job& cancel = {}, float seconds = 0);
+    void ShowWaitingBox(float seconds);
+    // What GameLogicLayer::IFNowServerContinue says about this room.
+    int JudgeMoney(int64_t money, int64_t compared = -1) const;
+    // Offers another server or the shop for an answer of JudgeMoney; false if it's neither 1 nor -1.
+    bool ShowMoneyPrompt(int answer, MessageBoxType tooRichBox = kMsgTellCross2, const Job& cancel = {});
+    Job QuitJob();
+
+    int m_iReconnectPending = 0;  // 1 from the offer to connect again until the table is back
+    int m_iKickNoticeShown = 0;
+    int m_iRoomType;
+    int m_iReliefShareType = 0;
+    int m_iShareType = 0;  // 7: the connection is closed until the share's award
+    int m_iNextGameTime = 0;
+    std::vector<int64_t> m_vcLevelExp;  // by level, from 0 to 99
+    Vec2 m_ptTableCentre;
+    WeakRef<Node> m_pActivity;  // the column of activities, while the view is on stage
+
+private:
+    void ReadLevelConf();
+    void AddTopLayer();
+    // Hands the message to the bar of that name, which is opened if there is none.
+    void ShowNotice(const std::string& name, int zOrder, const Vec2& position, Bytes message);
+    void RemovePlayer(int clientPos);
+    void ClearSeats();
+    void HandleOwnLeave(int reason);
+    void HandleOtherLeave(int reason, int clientPos);
+    void StartOrGetReady();
+    void ShowChatButton();
+    void ShowConnectionError(int code);
+    void ShowServerNotice(const CommonClientRes& notice);
+};
+
+}  // namespace ns_agame_qv_game
