@@ -7,10 +7,9 @@
 #include <string>
 #include <vector>
 
+#include "app/AniManage.h"
 #include "app/net/GameConnection.h"
 #include "framework/PZGameLayer.h"
-
-class AniManage;
 
 // The functions of a script that stand in for callbacks which nobody overrides.
 enum class GameViewBaseHandlerType {

@@ -1,0 +1,109 @@
+#include "app/net/BBaseGameManage.h"
+
+#include "framework/Ciphers.h"
+#include "tests/app/net/GameRooms.h"
+#include "tests/kit/GameTest.h"
+#include "tests/kit/RoomServer.h"
+
+namespace {
+
+constexpr int kSpin = 0xE101;
+using Texts = std::vector<std::string>;
+
+struct Owner : IBGameCallBack {
+    void CallBackGameError(int kind, int code, int sub, const std::string& text) override {
+        heard.push_back("error " + std::to_string(kind) + " " + std::to_string(code) + " " +
+                        std::to_string(sub) + " " + text);
+    }
+    void CallBackAuthenResult(int result, int, int, int) override {
+        heard.push_back("login " + std::to_string(result));
+    }
+    void CallBackHandleMainSocketNetMsg(Bytes message) override {
+        heard.emplace_back(AsText(message.subspan(sizeof(GameMsgHead))));
+    }
+    void CallBackHandleAllSocketNetMsg(Bytes message) override { CallBackHandleMainSocketNetMsg(message); }
+    void CallBackHandleActGameBaseTaskTips(int number, const std::string& text) override {
+        heard.push_back(std::to_string(number) + text);
+    }
+    Texts heard;
+};
+
+class BBaseGameManageTest : public GameTest {
+protected:
+    BBaseGameManageTest() {
+        manage.m_ServerInfo = {.uiAddress = kLoopback, .iPort = room.Port()};
+        Director::getInstance()->getScheduler()->scheduleUpdate(
+            scene.get(), [this](float seconds) { manage.ReadMsgUpdate(seconds); });
+    }
+    // What the owner has heard since the last call, once it's that much.
+    Texts Heard(size_t count) {
+        RunUntil([&] { return owner.heard.size() >= count; }, 3);
+        return std::exchange(owner.heard, {});
+    }
+
+    RoomServer room;
+    Owner owner;
+    BBaseGameManage manage{&owner};
+};
+
+}  // namespace
+
+TEST_F(BBaseGameManageTest, PlaysOnBothConnectionsAndEntersAgainAfterACut) {
+    manage.IniMainSocketAuthen(true);
+    ASSERT_EQ(Heard(1), Texts{"login 0"});
+    room.Send(kSpin, "win");
+    EXPECT_EQ(Heard(1), Texts{"win"});
+    room.Send(kSpin, "jackpot", RoomServer::kAll);
+    EXPECT_EQ(Heard(1), Texts{"jackpot"});
+
+    manage.SendMsgToMainSocket(AsBytes(RoomMessage(0, "bet")), kSpin);
+    StepSeconds(0.1f);
+    EXPECT_EQ(room.Messages(kSpin), Texts{RoomMessage(kSpin, "bet")});
+    // Encrypted messages grow.
+    const std::string key(16, 'k'), large(GameConnection::kMostMessageBytes, 'x');
+    EXPECT_EQ(manage.SendMsgToMainSocket(AsBytes(large), kSpin, key), -1);
+
+    room.Cut();
+    EXPECT_EQ(Heard(2), (Texts{"error 0 1001 0 ", "error 0 1002 0 "}));
+    manage.IniMainSocketAuthen(true);
+    EXPECT_EQ(Heard(1), Texts{"login 0"});
+}
+
+TEST_F(BBaseGameManageTest, TakesTheFirstServerThatAnswers) {
+    const ClientServerInfo closed{.uiAddress = kLoopback, .iPort = 1};
+    manage.m_vcServerList = {closed, manage.m_ServerInfo};
+    manage.IniMainSocketAuthen(false);
+    EXPECT_EQ(Heard(1), Texts{"login 0"});
+    EXPECT_TRUE(manage.m_vcServerList.empty());
+    EXPECT_TRUE(manage.IsAllSocketConnect());
+
+    manage.m_ServerInfo = closed;
+    manage.IniMainSocketAuthen(false);
+    EXPECT_EQ(Heard(1), Texts{"error 0 125 0 "});
+}
+
+TEST_F(BBaseGameManageTest, HoldsMessagesButNotUrgentNotices) {
+    manage.IniMainSocketAuthen(false);
+    ASSERT_EQ(Heard(1), Texts{"login 0"});
+    manage.m_iLockMsgCount = 1;
+    CommonClientRes notice{};
+    notice.sKind = 2;
+    notice.sUrgent = 1;
+    notice.szText = "soon";
+    room.Send(kSpin, "win");
+    room.Send(kGameTaskTips, Packed(int32_t{4}, std::string("th")));
+    room.Send(kGameTaskTips, "xy");                  // cut
+    room.Send(kGameServerList, Packed(int32_t{9}));  // without its servers
+    room.Send(kGameKickOut, notice);
+    EXPECT_EQ(Heard(1), Texts{"error 1 2 1 soon"});
+    StepSeconds(1);
+    EXPECT_TRUE(owner.heard.empty());
+    manage.m_iLockMsgCount = 0;
+    manage.m_iLockMsgTime = 500;
+    StepSeconds(0.4f);
+    EXPECT_TRUE(owner.heard.empty());
+    EXPECT_EQ(Heard(2), (Texts{"win", "4th"}));
+    StepSeconds(0.5f);
+    EXPECT_TRUE(owner.heard.empty());
+    EXPECT_TRUE(manage.IsMainSocketConnect());
+}
