@@ -58,6 +58,8 @@ public:
     // there or, at the table, to CallBackKickOutServerNotice.
     void IniMainSocketAuthen();
     void ConnectProxy();
+    // The one to connect to from now on.
+    void SetServer(const ClientServerInfo& server);
     void CloseAllSocketConnect(bool report);
     bool IsMainSocketConnect() const { return m_connection.IsConnected(GameConnection::kMain); }
     void SendAuthenReq(int line);

@@ -62,6 +62,11 @@ void GameViewBase::ChooseServer() {
     }
 }
 
+void GameViewBase::SetServer(const ClientServerInfo& server) {
+    m_vcServerList = {server};
+    m_uServerIndex = 0;
+}
+
 void GameViewBase::ConnectProxy() {
     m_GlobalInfo.SwitchOn();
     m_uServerIndex = 0;

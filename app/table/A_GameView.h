@@ -10,8 +10,10 @@
 #include "app/table/TableMessages.h"
 #include "app/table/TopBarPictures.h"
 #include "common/MessageBoxType.h"
+#include "framework/Windows.h"
 #include "platform/PlatformListeners.h"
 
+class IActivityColumn;
 class PZLoadingBase;
 
 namespace ns_agame_qv_game {
@@ -102,29 +104,90 @@ public:
     virtual void HandleAgainLoginRes(Bytes message);
     virtual void HandleFDDissolveRoom(Bytes message);
 
-    // --- the end of a hand, awards and money
+    // --- A_GameViewAwards.cpp: the end of a hand, awards, and what the lobby learns of the player
     // 1 if the player simply goes on, 0 if something was done and the hand is cleared away.
-    virtual int IFContinueGame() { return 1; }
+    virtual int IFContinueGame();
     virtual void OneGameResetGameInfo();
-    virtual void ShowGetAwardAni(int kind, int64_t amount) {}
-    virtual void HandlePlayerUpdateLv(Bytes message) {}
-    virtual void HandleRefreshUserInfo(Bytes message) {}
-    virtual void UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded) {}
+    enum AwardKind {
+        kAwardLevel = 0,
+        kAwardRelief = 1,
+        kAwardActivityCoins = 11,
+        kAwardReliefWithAd = 30,
+        kAwardAd = 31,
+    };
+    virtual void ShowGetAwardAni(int kind, int64_t amount);
+    void CallBackGetAward(int kind, int64_t amount) override;
+    virtual void HandlePlayerUpdateLv(Bytes message);
+    // Games call it after a hand.
+    void ShowAddExpAni();
+    virtual void HandleRefreshUserInfo(Bytes message);
+    // Coins that the player has got outside the table.
+    void CallBackRefreshMoney(int64_t gain) override;
+    void CallBackHandleActiveMoney(Bytes message) override;
+    virtual void UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded);
+    virtual void AddOneGameGetLottery(int amount);
     // The player's own record while he watches.
-    virtual void SetAuthenPlayerInfo(Bytes playerInfo) {}
-    void CallBackQuitGame() override { QuitGame(); }
+    virtual void SetAuthenPlayerInfo(Bytes playerInfo);
+    void CallBackQuitGame() override;
     void CallBackClickQuickToLobby() override { CallBackQuitGame(); }
-    // What the money prompts open.
-    virtual void AutoChangeServer() {}
-    virtual void AutoIntoShop() {}
 
-    // --- the race for coins, emotes and chat
-    virtual void ShowCoinRankPanel() {}
-    virtual void SendCoinRankInfoReq() {}
-    virtual void HandleCoinRankInfo(Bytes message) {}
-    virtual void HandleGameFaceInfo(Bytes message) {}
-    virtual void HandleGameChatInfo(Bytes message) {}
-    virtual void CloseShowLayer() {}
+    // --- A_GameViewMoney.cpp: for players whose coins don't fit the room
+    virtual void AutoChangeServer();
+    virtual void AutoIntoShop();
+    void CallBackCloseShop(int kind) override;
+    void CallBackGetJiuJi(int kind, int64_t amount) override;
+    void CallBackCloseAds() override;
+
+    // --- A_GameViewCoinRace.cpp
+    virtual void ShowCoinRankPanel();
+    virtual void SendCoinRankInfoReq();
+    virtual void HandleCoinRankInfo(Bytes message);
+    void CallBackUpdate(int64_t now) override;
+    void ShowCoinRankLayer() override;
+    void CallBackCoinRankCommon(int kind, int value) override;
+
+    // --- A_GameViewChat.cpp
+    void CallBackSendChatText(const std::string& text) override;
+    void CallBackSendQuickChat(int, int number, const std::string& text) override;
+    // The second one shows it to the player too.
+    virtual void CallBackSendFace(int face);
+    void CallBackSendMyFace(int face) override;
+    // At a place, or at everybody with 99.
+    void CallBackSendFaceAni(int face, int target) override;
+    virtual void HandleGameChatInfo(Bytes message);
+    virtual void HandleGameFaceInfo(Bytes message);
+    virtual void ShowFaceAni(int face, const Vec2& start, const Vec2& end, int zOrder);
+
+    // --- A_GameViewActivities.cpp: activities, guides, sharing and reports
+    void CallBackHandleActGameBaseTaskInfo(Bytes message) override;
+    void CallBackHandleActGameBaseTaskTips(Bytes message) override;
+    void CallBackHandleActGameGetLiBao(Bytes) override {}
+    void CallBackShopClickLuaAct() override;
+    // 1 the race for coins, 2 a task, 3 what the lobby allows.
+    bool CheckCanShowAct(int activity) override;
+    // Where icons lie.
+    virtual void SetGameActInfo(Vec2& place, float& value);
+    virtual void SetSmallGamePos(Vec2& first, Vec2& second, Vec2& third);
+    virtual Vec2 GetTimeLimitTaskPos();
+    virtual void SetSkyFallBoxPos(Vec2& place, int& tipsDirection);
+    virtual void SetGameBankIconPos(Vec2& place);
+    void CallBackUpGetTJBXReward(int type, int64_t amount) override;
+    void CallBackGetXSRWReward(int64_t reward) override;
+    void CallBackShowXSRWIcon() override;
+    void CallBackSmallGameGetReward(int64_t reward) override;
+    void CallBackShowRule() override;
+    void CallBackShowAwardChange() override;
+    void CallBackShowActiGuideLayer(const std::string& name) override;
+    virtual void CloseShowLayer();
+    void CallBackShare(int shareType, const std::string&) override;
+    void SendShareLogReq(int, int result, const std::string&) override;
+    // Players met in this hand may become friends.
+    virtual void AddTJFriendInfo();
+    // Reports a step of the player; the kinds are those of the table beside it.
+    void CallBackSendUserActiveInfo(int kind) override;
+    std::string CallBackGetTopLayerUIFileName(ENUM_TOP_UI_ID picture) override {
+        return TopBarPicture(picture);
+    }
     virtual void AddTopLayerPlist();
 
     // --- hooks: the game's own table
@@ -173,12 +236,20 @@ protected:
     // Offers another server or the shop for an answer of JudgeMoney; false if it's neither 1 nor -1.
     bool ShowMoneyPrompt(int answer, MessageBoxType tooRichBox = kMsgTellCross2, const Job& cancel = {});
     Job QuitJob();
+    // Opens a window of a higher room as a child of that name. Null if there is one already, or no such
+    // window.
+    Node* AddWindow(const std::string& window, const std::string& name, int zOrder,
+                    WindowRequest request = {});
+    // To the seat, or to the lobby's record while the player watches.
+    void AddMoney(int64_t amount);
+    void AddLottery(int64_t amount);
 
-    int m_iReconnectPending = 0;  // 1 from the offer to connect again until the table is back
+    static constexpr int kShareForRelief = 7;  // a share type
+    int m_iReconnectPending = 0;               // 1 from the offer to connect again until the table is back
     int m_iKickNoticeShown = 0;
     int m_iRoomType;
     int m_iReliefShareType = 0;
-    int m_iShareType = 0;  // 7: the connection is closed until the share's award
+    int m_iShareType = 0;  // with kShareForRelief the connection is closed until the award
     int m_iNextGameTime = 0;
     std::vector<int64_t> m_vcLevelExp;  // by level, from 0 to 99
     Vec2 m_ptTableCentre;
@@ -197,6 +268,26 @@ private:
     void ShowChatButton();
     void ShowConnectionError(int code);
     void ShowServerNotice(const CommonClientRes& notice);
+    // Each is false if something else was done.
+    bool GoesOn();
+    bool StaysWithMoney();
+    void GiveLevelAward();
+    void ContinueAfterAward();
+    // Gives back one lock of an award or a task.
+    static void UnlockMessages();
+    // With so few coins that there is relief.
+    static bool IsPoor();
+    void LeaveOrGetRelief();
+    void GetReliefSoon();
+    void GetRelief();
+    void GetAdAward();
+    void ChangeServerDelayTimer(float);
+    void SendChat(TableChat::Kind kind, int index, const std::string& text = {});
+    // Null while there is none.
+    IActivityColumn* ActivityColumn() const;
+
+    bool m_bActInfoShown = false;  // the column shows a task
+    bool m_bAsksForRanks = false;  // of the race for coins, from the first request on
 };
 
 }  // namespace ns_agame_qv_game

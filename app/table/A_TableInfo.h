@@ -47,6 +47,9 @@ enum TableState { kTableSeated = 0, kTableWatching = 1, kTableSeatedAgain = 2, k
 // What the player has chosen to do when the running hand ends.
 enum AfterHand { kAfterHandNothing, kAfterHandLeave, kAfterHandChange, kAfterHandStandUp };
 
+// What follows when an award has been taken.
+enum AfterAward { kAfterAwardNothing = -1, kAfterAwardSit = 0, kAfterAwardChange = 2 };
+
 // Servers count seats as they stand at the table; on the screen the player's own place is always 1 and the
 // others follow. Every mapping is -1 while the player has no seat. Each game derives a table of its own, of
 // which there is one at a time.
@@ -95,7 +98,7 @@ public:
     int m_iMarkedClientPos = -1;
     int m_iAfterHand = kAfterHandNothing;
     int64_t m_llRoomLeastMoney = 0, m_llRoomAmount = 0;
-    int m_iAfterAward = -1;
+    int m_iAfterAward = kAfterAwardNothing;
     int m_iAutoReady = 0;
     int m_iLevelAwardCoins = 0;
     int m_iGotExp = 0;

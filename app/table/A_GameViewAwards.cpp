@@ -1,0 +1,259 @@
+// The end of a hand, awards, and what the lobby learns of the player.
+#include <utility>
+
+#include "app/GameSceneBase.h"
+#include "app/table/A_GameView.h"
+#include "common/animation/ExSkeletonAnimation.h"
+#include "common/award/Comm_AniAwardMoney.h"
+#include "common/sound/GameSound.h"
+#include "framework/FormatText.h"
+#include "framework/RunLater.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+namespace ns_agame_qv_game {
+
+namespace {
+
+constexpr int64_t kNothingLeft = 49;  // the lobby shows so few coins as none
+
+// A hand counts for the share award and for today; the very first one is reported.
+void CountHand(const A_PlayerNode& player) {
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    ++user.iPlayValue1;
+    ++user.iTodayGameNum;
+    UserDefault* settings = UserDefault::getInstance();
+    settings->setIntegerForKey(FormatText("today_game_num_%d", user.iUserID), user.iTodayGameNum);
+    settings->flush();
+
+    const std::string key = "has_played_hand";
+    if (VK_LogicLayer::GetUserLocalDefaultInfoInt(key)) return;
+    VK_LogicLayer::SetUserLocalDefaultInfoInt(key, 1);
+    if (player.iPlayed <= 1)
+        VK_LogicLayer::shareLogicLayer()->SetSpecialDataEvent(VK_LogicLayer::kEventEffective);
+}
+
+// Into the statistics, if they have been fetched.
+void UpdateStatistics(const A_PlayerNode& player, int gameId) {
+    auto& all = VK_LogicLayer::shareLogicLayer()->m_mapUserGameInfo;
+    const auto own = all.find(VK_LogicLayer::m_UserInfo.iUserID);
+    if (own == all.end()) return;
+    std::vector<OneUserGameInfo>& games = own->second.second;
+    auto game = std::find_if(games.begin(), games.end(),
+                             [gameId](const OneUserGameInfo& info) { return info.iGameID == gameId; });
+    if (game == games.end()) game = games.insert(game, {gameId, 0, 0, "0"});
+    game->iPlayNum = player.iPlayed;
+    game->iWinNum = player.iWon;
+    if (std::strtoll(game->szMoney.szText, nullptr, 10) < player.llBestWin)
+        game->szMoney.Set(std::to_string(player.llBestWin));
+}
+
+}  // namespace
+
+// --- the end of a hand
+
+int A_GameView::IFContinueGame() {
+    if (Table().m_iTableState == kTableWatching || GoesOn()) return 1;
+    Table().m_iTableState = kTableSeated;
+    OneGameResetGameInfo();
+    return 0;
+}
+
+bool A_GameView::GoesOn() {
+    A_TableInfo& table = Table();
+    const bool leaves = table.m_iAfterHand == kAfterHandLeave;
+    if (!leaves && !StaysWithMoney()) return false;
+    const bool sits = table.m_iAfterAward == kAfterAwardSit;
+    if (sits) {
+        table.m_iAfterAward = kAfterAwardNothing;
+        SendSitNowTable();
+    }
+    if (table.m_iLevelAwardCoins >= 1) {
+        GiveLevelAward();
+        if (leaves) {
+            SendLeave(kLeaveGame);
+            return false;
+        }
+    }
+    if (sits) return false;
+    switch (table.m_iAfterHand) {
+        case kAfterHandLeave: CallBackQuitGame(); return false;
+        case kAfterHandChange: SendLeaveTableReq(kLeaveChangeTable); return false;
+        case kAfterHandStandUp: SendLeave(kLeaveStandUp); return false;
+        default: break;
+    }
+    const A_PlayerNode* me = Me();
+    if (!me || !me->cTuoGuan) return true;
+    SendLeave(kLeaveStandUp);
+    return false;
+}
+
+bool A_GameView::StaysWithMoney() {
+    A_TableInfo& table = Table();
+    const int64_t money = VK_LogicLayer::m_UserInfo.iMoney + std::max(table.m_iLevelAwardCoins, 0);
+    // Who has brought money to the table is never too rich for it.
+    const A_PlayerNode* me = Me();
+    const int answer = JudgeMoney(money, me && me->llTableMoney > 0 ? 0 : money);
+    if (answer != 0 && table.m_iLevelAwardCoins >= 1) {
+        GiveLevelAward();
+        table.m_iAfterAward = table.m_iAfterHand;
+        SendLeave(kLeaveStandUp);
+        return false;
+    }
+    if (answer != 1 && answer != -1) return true;
+    SendLeave(kLeaveStandUp);
+    ShowMoneyPrompt(answer, kMsgTellCross2, QuitJob());
+    CallBackSendUserActiveInfo(answer == 1 ? 4 : 8);
+    return false;
+}
+
+void A_GameView::CallBackQuitGame() {
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    if (A_TableInfo* table = A_TableInfo::sharedTableInfo()) {
+        const A_PlayerNode* me = Me();
+        if (me && table->m_iTableState != kTableWatching) user.iMoney = me->llMoney;
+        user.iMoney += std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0);
+    }
+    VK_LogicLayer::shareLogicLayer()->WriteTJFriendInfo(user.iUserID);
+    GameSound::shareGameSound()->PlayerLobbyMusic();
+    QuitGame();
+}
+
+// --- awards
+
+void A_GameView::GiveLevelAward() {
+    ShowGetAwardAni(kAwardLevel, std::exchange(Table().m_iLevelAwardCoins, 0));
+}
+
+void A_GameView::ShowGetAwardAni(int kind, int64_t amount) {
+    if (kind == kAwardLevel || kind == kAwardActivityCoins) ++m_iLockMainMsgCount;
+    auto* award = make<Comm_AniAwardMoney>();
+    award->initAnidAwardMoney(kind, amount, this);
+    award->setName("AniAward");
+    award->setPosition(GameSceneBase::m_ptSceneMid);
+    addChild(award, 1000);
+}
+
+void A_GameView::CallBackGetAward(int kind, int64_t amount) {
+    if (kind == kAwardActivityCoins) return UnlockMessages();  // they were added when the message came
+    AddMoney(amount);
+    if (kind == kAwardAd) return IniMainSocketAuthen();
+    if (kind == kAwardRelief) {
+        // A share has closed the connection.
+        if (std::exchange(m_iShareType, 0) == kShareForRelief) return IniMainSocketAuthen();
+        return ContinueAfterAward();
+    }
+    if (kind != kAwardLevel) return;
+    // The guide reports the same kind when it ends.
+    if (VK_LogicLayer::CheckSendMoneyGuide() && AddWindow("coin_sending_guide", "pSenMoneyGuideAni", 1000))
+        return;
+    UnlockMessages();
+    if (Table().m_iAfterAward != kAfterAwardNothing) ContinueAfterAward();
+}
+
+void A_GameView::ContinueAfterAward() {
+    const int action = std::exchange(Table().m_iAfterAward, kAfterAwardNothing);
+    if (ShowMoneyPrompt(JudgeMoney(VK_LogicLayer::m_UserInfo.iMoney), kMsgTell)) return;
+    if (action == kAfterAwardSit) SendSitNowTable();
+    if (action == kAfterAwardChange) SendLeaveTableReq(kLeaveChangeTable);
+}
+
+void A_GameView::UnlockMessages() {
+    if (m_iLockMainMsgCount > 0) --m_iLockMainMsgCount;
+}
+
+// --- level and experience
+
+void A_GameView::HandlePlayerUpdateLv(Bytes message) {
+    const auto level = ReadRecord<TableLevel>(message);
+    if (!level) return;
+    if (A_PlayerNode* me = Me()) {
+        if (level->iGotExp >= 1) Table().m_iGotExp = level->iGotExp;
+        me->fLevel = VK_LogicLayer::m_UserInfo.fNowExp = level->fLevel;
+    }
+    if (level->iAwardCoins >= 1) Table().m_iLevelAwardCoins = level->iAwardCoins;
+}
+
+void A_GameView::ShowAddExpAni() {
+    const int exp = std::exchange(Table().m_iGotExp, 0);
+    if (exp < 1) return;
+    const std::string name = "vorn_gainexperiencet_EFF_dummy";
+    auto* glow = ExSkeletonAnimation::createWithJsonFile(name + ".json", name + ".atlas");
+    glow->setAnimation(0, "animation", false);
+    glow->setPosition(GetExpAniPos());
+    addChild(glow, 80);
+    RunLater(glow, 3, [glow] { glow->removeFromParent(); });
+
+    Label* amount = Label::createWithBMFont("vorn_js_exp_num.fnt", FormatText("+EXP %d", exp));
+    amount->setAdditionalKerning(-14);
+    glow->addSlotExAttachment("shuzi", amount, false, true, true, true, true, true);
+}
+
+// --- the player's money, here and in the lobby
+
+void A_GameView::AddMoney(int64_t amount) {
+    A_PlayerNode* me = Me();
+    if (!me || Table().m_iTableState == kTableWatching) {
+        VK_LogicLayer::m_UserInfo.iMoney += amount;
+        return;
+    }
+    me->llMoney += amount;
+    RefreshMoney(1);
+    UpdateLobbyUserInfo(*me, false);
+}
+
+void A_GameView::HandleRefreshUserInfo(Bytes message) {
+    const auto res = ReadRecord<TableRefreshUserRes>(message);
+    A_PlayerNode* me = Me();
+    if (!res || !me || me->iUserID != res->iUserID) return;
+    me->llMoney = res->llMoney;
+    me->llSecondMoney = res->llLottery;
+}
+
+void A_GameView::CallBackRefreshMoney(int64_t gain) {
+    SendRefreshUserInfo(1);
+    int64_t& money = VK_LogicLayer::m_UserInfo.iMoney;
+    money += gain;
+    A_PlayerNode* me = Me();
+    if (!me || Table().m_iTableState == kTableWatching) return;
+    me->llMoney = money;
+    RefreshMoney(1);
+    UpdateLobbyUserInfo(*me, false);
+}
+
+void A_GameView::CallBackHandleActiveMoney(Bytes message) {
+    const auto coins = ReadRecord<GameActiveMoneyMsg>(message);
+    if (!coins) return;
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    if (coins->iKind == 0) user.iActiCoin = coins->iAmount;
+    if (coins->iKind == 1 && coins->iAmount >= 1) {
+        ShowGetAwardAni(kAwardActivityCoins, coins->iAmount);
+        user.iActiCoin += coins->iAmount;
+    }
+    user.iActiCoinShow = 1;
+}
+
+void A_GameView::UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded) {
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    user.fNowExp = player.fLevel;
+    user.iMoney = player.llMoney <= kNothingLeft ? 0 : player.llMoney;
+    user.iLottery = player.llSecondMoney;
+    if (handEnded) {
+        CountHand(player);
+        AddTJFriendInfo();
+    }
+    UpdateStatistics(player, Table().m_iGameID);
+    Table().m_llRoomAmount = player.llTableMoney;
+}
+
+void A_GameView::AddOneGameGetLottery(int amount) {
+    if (amount >= 1) VK_LogicLayer::m_UserInfo.iPlayValue2 += amount;
+}
+
+void A_GameView::SetAuthenPlayerInfo(Bytes playerInfo) {
+    const auto info = ReadRecord<PlayerInfoNotice>(playerInfo);
+    if (!info) return;
+    VK_LogicLayer::m_UserInfo.fNowExp = info->fLevel;
+    VK_LogicLayer::m_UserInfo.iMoney = info->llMoney;
+}
+
+}  // namespace ns_agame_qv_game

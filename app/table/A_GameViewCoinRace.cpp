@@ -1,0 +1,46 @@
+// The race for coins beside the table.
+#include "app/GameSceneBase.h"
+#include "app/GameWidgets.h"
+#include "app/net/CoinRace.h"
+#include "app/table/A_GameView.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
+
+namespace ns_agame_qv_game {
+
+void A_GameView::ShowCoinRankPanel() {
+    if (VK_QvCoinRankModel::getInstance()->m_iActOpen != 1) return;
+    Node* window = AddWindow("coin_rank_panel", ICoinRankPanel::kName, 102);
+    if (auto* panel = dynamic_cast<ICoinRankPanel*>(window))
+        panel->ChangeState(0, GameSceneBase::m_ptSceneMid.y);
+}
+
+void A_GameView::SendCoinRankInfoReq() {
+    const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+    if (race.m_iActInfoOk == 0) VK_LogicLayer::shareLogicLayer()->SendGetCoinActInfoReq();
+    m_bAsksForRanks = true;
+    if (CoinRace::IsRunning()) Send(CoinRace::NextRequest());
+}
+
+void A_GameView::CallBackUpdate(int64_t) {
+    if (m_bAsksForRanks && CoinRace::IsRequestDue() && CoinRace::IsRunning()) SendCoinRankInfoReq();
+}
+
+void A_GameView::HandleCoinRankInfo(Bytes message) {
+    const auto change = CoinRace::TakeRanks(message);
+    if (!change) return;
+    IActivityColumn* column = ActivityColumn();
+    if (column && *change != CoinRace::kRankNotUp) column->upCoinRankLevelPlayeAni(*change);
+    if (auto* panel = FindWidget<ICoinRankPanel>(*this)) panel->CallBackRefreshUI(*change);
+}
+
+void A_GameView::ShowCoinRankLayer() {
+    if (auto* panel = FindWidget<ICoinRankPanel>(*this)) panel->ShowMiniCoinRankLayer();
+}
+
+void A_GameView::CallBackCoinRankCommon(int kind, int value) {
+    IActivityColumn* column = ActivityColumn();
+    if (kind == 1 && column) column->hideOrShowBg(value);
+}
+
+}  // namespace ns_agame_qv_game

@@ -1,0 +1,128 @@
+// Ways out for players whose coins don't fit the room: the shop, relief, another server.
+#include <utility>
+
+#include "app/GameSceneBase.h"
+#include "app/net/GameLogicLayer.h"
+#include "app/table/A_GameView.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+namespace ns_agame_qv_game {
+
+namespace {
+
+constexpr const char* kFirstCharge = "firstCharge";
+constexpr const char* kShop = "shop";
+constexpr float kReadSeconds = 10;  // for why there is no relief
+constexpr int kAdAward = 10;
+
+}  // namespace
+
+bool A_GameView::IsPoor() {
+    const VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
+    return lobby->m_UserInfo.iMoney + lobby->GetPropNumMoney() < lobby->m_LobbyInfo.iShowAlmsMoney;
+}
+
+// --- the shop
+
+void A_GameView::AutoIntoShop() {
+    if (getChildByName(kFirstCharge) || getChildByName(kShop)) return;
+    const bool hasPaid = VK_LogicLayer::m_UserInfo.iChargeFlag & 1;
+    if (hasPaid) {
+        AddWindow("shop", kShop, 900, {.kind = 1});
+    } else {
+        AddWindow("first_charge", kFirstCharge, 900);
+    }
+}
+
+void A_GameView::CallBackCloseShop(int kind) {
+    switch (kind) {
+        case 1: return LeaveOrGetRelief();
+        case 2: AddWindow("first_charge", kFirstCharge, 1000); return;
+        case 101:
+        case 102:
+            removeChildByName(kFirstCharge);
+            AddWindow("first_charge", kFirstCharge, 1000, {.kind = kind - 100});
+            return;
+        default: return;
+    }
+}
+
+void A_GameView::LeaveOrGetRelief() {
+    if (IsPoor()) {
+        A_TableInfo& table = Table();
+        if (VK_LogicLayer::m_UserInfo.iRemainReliefTimes >= 1) {
+            table.m_iAfterAward = table.m_iAfterHand;
+            return GetReliefSoon();
+        }
+        if (VK_LogicLayer::GetUserInfoFlagOneBit(43) && AddWindow("relief_by_share", "reliefByShare", 200)) {
+            table.m_iAfterAward = table.m_iAfterHand;
+            return;
+        }
+    }
+    CallBackSendUserActiveInfo(3);
+    AddNextFrmaeToDoNew(QuitJob());
+}
+
+// --- relief. The requests stop everything until they're answered, so the waiting box comes a frame earlier.
+
+void A_GameView::GetReliefSoon() {
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[2], kMsgStrip, this);
+    AddNextFrmaeToDoNew([this](Ref*) { GetRelief(); });
+}
+
+void A_GameView::CallBackGetJiuJi(int kind, int64_t) {
+    if (kind != kAwardAd) return GetReliefSoon();
+    AddNextFrmaeToDoNew([this](Ref*) { GetAdAward(); });
+}
+
+void A_GameView::GetRelief() {
+    VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
+    int coins = 0;
+    const WebMsgResult result = lobby->SendGetReliefNewByShare(coins, std::exchange(m_iReliefShareType, 0));
+    if (!result.Ok()) return ShowBox(kMsgTell, result.text, QuitJob(), {}, kReadSeconds);
+    GameSceneBase::CloseMsgBox();
+    SendRefreshUserInfo(1);
+    const bool maySeeAd = VK_LogicLayer::GetUserInfoFlagOneBit(58) &&
+                          lobby->GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
+    Node* offer = maySeeAd
+                      ? AddWindow("relief_with_ad", "AniAward", 1000, {.kind = kAwardAd, .amount = coins})
+                      : nullptr;
+    if (!offer) return ShowGetAwardAni(kAwardRelief, coins);
+    offer->setPosition(GameSceneBase::m_ptSceneMid);
+    CallBackGetAward(kAwardReliefWithAd, coins);
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(72, 0, 0, 0,
+                                                              VK_LogicLayer::m_LobbyInfo.iAgentID);
+    // The award for the advertisement connects again.
+    CloseAllSocketConnect(false);
+}
+
+void A_GameView::GetAdAward() {
+    VK_LogicLayer::OtherAward award;
+    const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kAdAward, award);
+    if (!result.Ok()) return ShowBox(kMsgTell, result.text, QuitJob(), {}, kReadSeconds);
+    GameSceneBase::CloseMsgBox();
+    ShowGetAwardAni(kAwardAd, award.coins);
+    SendRefreshUserInfo(1);
+}
+
+void A_GameView::CallBackCloseAds() { AddNextFrmaeToDoNew(QuitJob()); }
+
+// --- another server
+
+void A_GameView::AutoChangeServer() {
+    const HttpServerInfo found = GameLogicLayer::shareGameLogicLayer()->FindCanPlayServerInfo(
+        m_GlobalInfo.m_iEnterGameID, VK_LogicLayer::m_UserInfo.iMoney);
+    if (found.iGameID == 0) {
+        ShowMoneyPrompt(-1);
+        return;
+    }
+    m_GlobalInfo.m_iLockServerID = 0;
+    SetServer(found.server);
+    CloseAllSocketConnect(false);
+    unschedule(&A_GameView::ChangeServerDelayTimer);
+    scheduleOnce(&A_GameView::ChangeServerDelayTimer, 0.3f);
+}
+
+void A_GameView::ChangeServerDelayTimer(float) { IniMainSocketAuthen(); }
+
+}  // namespace ns_agame_qv_game
