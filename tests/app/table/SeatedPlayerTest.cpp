@@ -1,0 +1,167 @@
+#include "app/table/ChatData.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "tests/app/net/GameRooms.h"
+#include "tests/app/table/TableGame.h"
+
+namespace {
+
+constexpr int kGame = 12, kServer = 30;
+
+// A room for 100 to 999 coins, and a better one on the same server.
+class SeatedPlayerTest : public TableGameTest {
+protected:
+    SeatedPlayerTest() {
+        TellRooms({RoomType(kGame, 1, "100", "1000", "1"), RoomType(kGame, 2, "1000", "9000", "10")},
+                  {GameServer(kGame, kServer, 1, room.Port()), GameServer(kGame, 31, 2, room.Port())});
+        GlobalInfoDef::Get().m_iServerID = kServer;
+        GlobalInfoDef::Get().m_iEnterGameID = kGame;
+        user = {};
+        user.iUserID = kMe;
+        SitDown();
+        table.m_llRoomLeastMoney = 100;
+        game->Take();
+    }
+    ~SeatedPlayerTest() override { user = {}; }
+
+    // Why the player has asked to leave his seat, the last time.
+    int LeaveReason() {
+        StepSeconds(0.2f);
+        const auto requests = room.Messages(kTableLeaveReq);
+        return requests.empty() ? 0 : ReadRecord<TableLeaveReq>(AsBytes(requests.back()))->iReason;
+    }
+    A_PlayerNode& Me() { return *table.GetPlayer(A_GameView::kMyPos); }
+
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+};
+
+TEST_F(SeatedPlayerTest, AHandEndsAsThePlayerAndHisCoinsAllow) {
+    struct Case {
+        int64_t money, tableMoney;
+        int afterHand, levelAward;
+        int goesOn, reason;
+    };
+    const Case cases[] = {
+        {500, 0, kAfterHandNothing, 0, 1, 0},
+        {5000, 70, kAfterHandNothing, 0, 1, 0},  // has brought money to the table
+        {50, 0, kAfterHandNothing, 0, 0, kLeaveStandUp},
+        {5000, 0, kAfterHandNothing, 0, 0, kLeaveStandUp},
+        {500, 0, kAfterHandStandUp, 0, 0, kLeaveStandUp},
+        {50, 0, kAfterHandLeave, 8, 0, kLeaveGame},
+        {90, 0, kAfterHandNothing, 20, 1, kLeaveGame},  // the award makes it enough
+    };
+    for (const Case& expected : cases) {
+        SCOPED_TRACE(testing::Message() << expected.money << " coins, then " << expected.afterHand);
+        user.iMoney = expected.money;
+        Me().llTableMoney = expected.tableMoney;
+        table.m_iTableState = kTableInHand;
+        table.m_iAfterHand = expected.afterHand;
+        table.m_iLevelAwardCoins = expected.levelAward;
+        EXPECT_EQ(game->IFContinueGame(), expected.goesOn);
+        EXPECT_EQ(LeaveReason(), expected.reason);
+        EXPECT_EQ(table.m_iLevelAwardCoins, 0);
+    }
+
+    table.m_iTableState = kTableWatching;
+    user.iMoney = 0;
+    EXPECT_EQ(game->IFContinueGame(), 1);
+}
+
+TEST_F(SeatedPlayerTest, TheLobbyLearnsOfTheSeat) {
+    Me().llMoney = 49;
+    Me().iPlayed = 3;
+    Me().llBestWin = 700;
+    auto& games = VK_LogicLayer::shareLogicLayer()->m_mapUserGameInfo;
+    games[kMe].second = {{kGame, 1, 1, "900"}};
+    table.m_iGameID = kGame;
+    game->UpdateLobbyUserInfo(Me(), true);
+    EXPECT_EQ(user.iMoney, 0);
+    EXPECT_EQ(user.iTodayGameNum, 1);
+    EXPECT_EQ(games[kMe].second[0].iPlayNum, 3);
+    EXPECT_EQ(games[kMe].second[0].szMoney, "900");
+
+    game->CallBackRefreshMoney(60);
+    EXPECT_EQ(Me().llMoney, 60);
+    After(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5});
+    game->CallBackGetAward(A_GameView::kAwardActivityCoins, 5);
+    EXPECT_EQ(user.iActiCoin, 5);
+    EXPECT_EQ(user.iMoney, 60);
+    EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 0);
+}
+
+TEST_F(SeatedPlayerTest, TheRichMoveToAnotherServerOnce) {
+    user.iMoney = 5000;
+    game->AutoChangeServer();
+    StepSeconds(0.1f);
+    game->AutoChangeServer();
+    Logins(2);
+    StepSeconds(1);
+    EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 2u);
+}
+
+TEST_F(SeatedPlayerTest, PhrasesAreSentWithPausesAndFreeTextOfOthersStaysHidden) {
+    ChatData& chat = *ChatData::GetInstance();
+    chat.InitData();
+    chat.m_vcQuickText = {{.szText = "Hello"}, {.szText = "Bye"}};
+    After(kTablePlayerInfo, Player(kFriend, 4));
+
+    game->CallBackSendQuickChat(0, 1, "Bye");
+    StepSeconds(4);
+    game->CallBackSendQuickChat(0, 0, "Hello");
+    EXPECT_EQ(game->Take(), "1 says Bye, 1 says Hello");
+    EXPECT_EQ(room.Messages(kTableChat).size(), 1u);
+
+    const auto hear = [&](int seat, int index) {
+        return After(kTableChat, TableChat{.cSeat = static_cast<int8_t>(seat),
+                                           .cKind = TableChat::kText,
+                                           .cIndex = static_cast<uint8_t>(index),
+                                           .szText = "rude"});
+    };
+    EXPECT_EQ(hear(4, 0), "2 says Hello");
+    for (int index : {2, 127, 128, 255}) EXPECT_EQ(hear(4, index), "") << index;
+    EXPECT_EQ(hear(3, 0), "");
+    EXPECT_EQ(hear(77, 0), "");
+}
+
+TEST_F(SeatedPlayerTest, AThrownFaceCostsOnlyDuringAHand) {
+    After(kTablePlayerInfo, Player(kFriend, 4));
+    Me().llMoney = 500;
+    const TableFace face{.cFromSeat = 3, .cToSeat = 4, .cFace = 2, .iCost = 20};
+    EXPECT_EQ(After(kTableFace, face), "face 2 from 1 to 2");
+    EXPECT_EQ(Me().llMoney, 500);
+    table.m_iTableState = kTableInHand;
+    After(kTableFace, face);
+    EXPECT_EQ(Me().llMoney, 480);
+
+    game->CallBackSendFaceAni(2, A_GameView::kMyPos);
+    game->CallBackSendFaceAni(2, 5);  // nobody there
+    game->CallBackSendFaceAni(2, TableFace::kEverybody);
+    StepSeconds(0.2f);
+    EXPECT_EQ(room.Messages(kTableFace).size(), 1u);
+}
+
+TEST_F(SeatedPlayerTest, ATaskNeedsItsPicture) {
+    FileUtils* files = FileUtils::getInstance();
+    files->writeStringToFile("png", files->getWritablePath() + "task.png");
+    const auto shows = [&](const char* picture) {
+        ActGameBaseTaskInfoMsg task{};
+        task.iKind = 1;
+        task.szPicture = picture;
+        After(kGameTaskInfo, task);
+        return game->CheckCanShowAct(2);
+    };
+    EXPECT_TRUE(shows("task.png"));
+    EXPECT_FALSE(shows("other.png"));
+    EXPECT_FALSE(shows("./task.png"));
+    EXPECT_FALSE(shows(""));
+}
+
+TEST_F(SeatedPlayerTest, WhoClosesTheShopWithEnoughCoinsLeaves) {
+    VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 400;
+    user.iMoney = 400;
+    game->CallBackCloseShop(1);
+    EXPECT_EQ(game->Take(), "");
+    StepSeconds(0.2f);
+    EXPECT_EQ(game->Take(), "quit");
+}
+
+}  // namespace
