@@ -8,7 +8,6 @@ namespace ns_agame_qv_game {
 
 namespace {
 
-constexpr char kSheet[] = "com_vorn_game_userinfo_res.plist";
 constexpr char kEmoji[] = "vorn_viz_EFF_emoji", kVipEmoji[] = "vorn_viz_EFF_VIPemoji";
 
 void PlaySounds(std::initializer_list<const char*> names) {
@@ -32,14 +31,15 @@ struct AniFace::Look {
     float flyingScale = 0;          // what it grows to on the way; 0 keeps its size
     bool fades = false;             // after the flight
     Vec2 landing = {}, burst = {};  // beside the end point
-    const char* sheet = kSheet;
-    const char* atlas = nullptr;  // if it isn't named like the skeleton
+    bool fromSet = true;            // else its picture is the same in all games
+    const char* sheet = nullptr;    // if it isn't in the set's
+    const char* atlas = nullptr;    // if it isn't named like the skeleton
 };
 
 const AniFace::Look& AniFace::LookOf(FaceKind kind) {
     static const Look kLooks[] = {
         {.kind = kFaceSlipper,
-         .picture = "Com_grxx_dj_icon_1.png",
+         .picture = "dj_icon_1.png",
          .skeleton = kEmoji,
          .animation = 0,
          .launchSound = "com_facesound_1",
@@ -49,7 +49,7 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .flySeconds = 0.6f,
          .turn = 360},
         {.kind = kFaceBeer,
-         .picture = "Com_grxx_dj_icon_2.png",
+         .picture = "dj_icon_2.png",
          .skeleton = kEmoji,
          .animation = 1,
          .launchSound = "com_facesound_2",
@@ -57,7 +57,7 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .growSeconds = 0.1f,
          .scale = 1.8f},
         {.kind = kFaceDurian,
-         .picture = "Com_grxx_dj_icon_3.png",
+         .picture = "dj_icon_3.png",
          .skeleton = kEmoji,
          .animation = 2,
          .launchSound = "com_facesound_3",
@@ -67,7 +67,7 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .flySeconds = 0.6f,
          .turn = 360},
         {.kind = kFaceEgg,
-         .picture = "Com_grxx_dj_icon_4.png",
+         .picture = "dj_icon_4.png",
          .skeleton = kEmoji,
          .animation = 4,
          .launchSound = "com_facesound_4",
@@ -77,21 +77,21 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .flySeconds = 0.6f,
          .turn = 360},
         {.kind = kFaceKiss,
-         .picture = "Com_grxx_dj_icon_5.png",
+         .picture = "dj_icon_5.png",
          .skeleton = kEmoji,
          .animation = 7,
          .launchSound = "kiss_ani",
          .growSeconds = 0.05f,
          .scale = 1.8f},
         {.kind = kFaceRose,
-         .picture = "Com_grxx_dj_icon_5.png",
+         .picture = "dj_icon_5.png",
          .skeleton = kEmoji,
          .animation = 3,
          .launchSound = "rose_ani",
          .growSeconds = 0.05f,
          .scale = 1.8f},
         {.kind = kFaceVIP1,
-         .picture = "Com_grxx_dj_icon_vip1.png",
+         .picture = "dj_icon_vip1.png",
          .skeleton = kVipEmoji,
          .animation = 0,
          .landingSound = "brush_ani",
@@ -101,14 +101,14 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .turn = 70,
          .landing = {-90, -3}},
         {.kind = kFaceVIP2,
-         .picture = "Com_grxx_dj_icon_vip2.png",
+         .picture = "dj_icon_vip2.png",
          .skeleton = kVipEmoji,
          .animation = 1,
          .launchSound = "beer_ani",
          .growSeconds = 0.05f,
          .scale = 1.8f},
         {.kind = kFaceVIP3,
-         .picture = "Com_grxx_dj_icon_vip3.png",
+         .picture = "dj_icon_vip3.png",
          .skeleton = kVipEmoji,
          .animation = 2,
          .launchSound = "bomb_ani",
@@ -117,7 +117,7 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .flySeconds = 0.6f,
          .turn = 360},
         {.kind = kFaceVIP4,
-         .picture = "Com_grxx_dj_icon_vip4.png",
+         .picture = "dj_icon_vip4.png",
          .skeleton = kVipEmoji,
          .animation = 4,
          .landingSound = "labber_ani",
@@ -128,14 +128,14 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .landing = {-112, 107},
          .burst = {0, -20}},
         {.kind = kFaceVIP5,
-         .picture = "Com_grxx_dj_icon_vip5.png",
+         .picture = "dj_icon_vip5.png",
          .skeleton = kVipEmoji,
          .animation = 5,
          .launchSound = "love_ani",
          .growSeconds = 0.05f,
          .scale = 1.8f},
         {.kind = kFaceVIP6,
-         .picture = "Com_grxx_dj_icon_vip6.png",
+         .picture = "dj_icon_vip6.png",
          .skeleton = kVipEmoji,
          .animation = 3,
          .landingSound = "gold_ani",
@@ -150,13 +150,15 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .skeleton = "eff_spine_dz_aixin",
          .animation = 0,
          .launchSound = "rose_ani",
+         .fromSet = false,
          .sheet = "VZ_a_game_toplayer.plist",
          .atlas = "eff_spine_yddmn_aixin"},
         {.kind = kFaceSendRose2,
          .picture = "VZ_game_ml_icon.png",
          .skeleton = "eff_spine_Tarvelstone_smg",
          .animation = 0,
-         .launchSound = "rose_ani"},
+         .launchSound = "rose_ani",
+         .fromSet = false},
     };
     for (const Look& look : kLooks) {
         if (look.kind == kind) return look;
@@ -164,20 +166,28 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
     return kLooks[0];
 }
 
-PZGameLayer* AniFace::Create(int face, const Vec2& start, const Vec2& end, IGameCallBack* host) {
-    if (face == kFaceMoney) return make<A_AniFaceMoney>(start, end, host);
+PZGameLayer* AniFace::Create(int face, const Vec2& start, const Vec2& end, IGameBaseCallBack* host,
+                             const FacePictures& pictures) {
+    if (face == kFaceMoney) return make<A_AniFaceMoney>(start, end, host, pictures);
     const bool known =
         (face >= kFaceSlipper && face < kFaceMoney) || (face >= kFaceVIP1 && face <= kFaceVIP6);
-    return known ? make<AniFace>(static_cast<FaceKind>(face), start, end, host) : nullptr;
+    return known ? make<AniFace>(static_cast<FaceKind>(face), start, end, host, pictures) : nullptr;
 }
 
-AniFace::AniFace(FaceKind kind, const Vec2& start, const Vec2& end, IGameCallBack* host)
-    : m_kind(kind), m_look(LookOf(kind)), m_ptStart(start), m_ptEnd(end), m_pCallBack(host) {}
+AniFace::AniFace(FaceKind kind, const Vec2& start, const Vec2& end, IGameBaseCallBack* host,
+                 const FacePictures& pictures)
+    : m_kind(kind),
+      m_look(LookOf(kind)),
+      m_ptStart(start),
+      m_ptEnd(end),
+      m_pCallBack(host),
+      m_pictures(pictures) {}
 
 void AniFace::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist(m_look.sheet);
-    Sprite* picture = Sprite::createWithSpriteFrameName(m_look.picture);
+    AddPlist(m_look.sheet ? m_look.sheet : m_pictures.sheet);
+    Sprite* picture = Sprite::createWithSpriteFrameName((m_look.fromSet ? m_pictures.prefix : std::string()) +
+                                                        m_look.picture);
     m_pPicture = picture;
     picture->setPosition(m_ptStart);
     addChild(picture);
@@ -239,18 +249,19 @@ void AniFace::CallBackAniEnd(float) {
     PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this, getParent());
 }
 
-A_AniFaceMoney::A_AniFaceMoney(const Vec2& start, const Vec2& end, IGameCallBack* host)
-    : m_ptStart(start), m_ptEnd(end + Vec2{0, 26}), m_pCallBack(host) {}
+A_AniFaceMoney::A_AniFaceMoney(const Vec2& start, const Vec2& end, IGameBaseCallBack* host,
+                               const FacePictures& pictures)
+    : m_ptStart(start), m_ptEnd(end + Vec2{0, 26}), m_pCallBack(host), m_pictures(pictures) {}
 
 void A_AniFaceMoney::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist(kSheet);
+    AddPlist(m_pictures.sheet);
     for (int coin = 0; coin < static_cast<int>(m_pCoins.size()); ++coin) ThrowCoin(coin);
     PlaySounds({"money_ani"});
 }
 
 void A_AniFaceMoney::ThrowCoin(int coin) {
-    Sprite* sprite = Sprite::createWithSpriteFrameName("Com_grxx_dj_icon_6.png");
+    Sprite* sprite = Sprite::createWithSpriteFrameName(m_pictures.prefix + "dj_icon_6.png");
     m_pCoins[coin] = sprite;
     sprite->setPosition(m_ptStart);
     sprite->setVisible(false);
@@ -290,7 +301,7 @@ void A_AniFaceMoney::CallBackMoveEnd(int coin) {
 }
 
 void A_AniFaceMoney::ShowBurst() {
-    Sprite* burst = Sprite::createWithSpriteFrameName("Com_grxx_baodian.png");
+    Sprite* burst = Sprite::createWithSpriteFrameName(m_pictures.prefix + "baodian.png");
     burst->setPosition(m_ptEnd + Vec2{0, -20});
     burst->setScale(0.9f);
     addChild(burst, -1);

@@ -2,8 +2,9 @@
 #pragma once
 
 #include <array>
+#include <string>
 
-#include "app/Callbacks.h"
+#include "common/IGameBaseCallBack.h"
 #include "framework/PZGameLayer.h"
 
 namespace ns_agame_qv_game {
@@ -27,13 +28,21 @@ enum FaceKind {
     kFaceSendRose2,
 };
 
+// The games' own pictures of the emotes.
+struct FacePictures {
+    const char* sheet = "com_vorn_game_userinfo_res.plist";
+    std::string prefix = "Com_grxx_";
+};
+
 // An emote that flies from one point of its parent to another, bursts there and removes itself.
 class AniFace : public PZGameLayer {
 public:
     // Null for a number that messages don't name. The host must outlive the layer.
-    static PZGameLayer* Create(int face, const Vec2& start, const Vec2& end, IGameCallBack* host);
+    static PZGameLayer* Create(int face, const Vec2& start, const Vec2& end, IGameBaseCallBack* host,
+                               const FacePictures& pictures = {});
 
-    AniFace(FaceKind kind, const Vec2& start, const Vec2& end, IGameCallBack* host);
+    AniFace(FaceKind kind, const Vec2& start, const Vec2& end, IGameBaseCallBack* host,
+            const FacePictures& pictures = {});
     void onEnter() override;
 
 private:
@@ -50,14 +59,16 @@ private:
     const FaceKind m_kind;
     const Look& m_look;
     const Vec2 m_ptStart, m_ptEnd;
-    IGameCallBack* const m_pCallBack;
+    IGameBaseCallBack* const m_pCallBack;
+    const FacePictures m_pictures;
     WeakRef<Sprite> m_pPicture;
 };
 
 template <FaceKind kind>
 class ThrownFace : public AniFace {
 public:
-    ThrownFace(const Vec2& start, const Vec2& end, IGameCallBack* host) : AniFace(kind, start, end, host) {}
+    ThrownFace(const Vec2& start, const Vec2& end, IGameBaseCallBack* host, const FacePictures& pictures = {})
+        : AniFace(kind, start, end, host, pictures) {}
 };
 
 using A_AniFaceSlipper = ThrownFace<kFaceSlipper>;
@@ -78,7 +89,8 @@ using A_AniSendRose2 = ThrownFace<kFaceSendRose2>;
 // Eight coins that land on a heap, one after the other.
 class A_AniFaceMoney : public PZGameLayer {
 public:
-    A_AniFaceMoney(const Vec2& start, const Vec2& end, IGameCallBack* host);
+    A_AniFaceMoney(const Vec2& start, const Vec2& end, IGameBaseCallBack* host,
+                   const FacePictures& pictures = {});
     void onEnter() override;
 
 private:
@@ -88,7 +100,8 @@ private:
     void CallBackAniEnd();
 
     const Vec2 m_ptStart, m_ptEnd;
-    IGameCallBack* const m_pCallBack;
+    IGameBaseCallBack* const m_pCallBack;
+    const FacePictures m_pictures;
     std::array<WeakRef<Sprite>, 8> m_pCoins;
 };
 
