@@ -1,0 +1,39 @@
+#include "app/table/Chat_HistoryUI.h"
+
+void Chat_HistoryUI::onEnter() {
+    PZGameLayer::onEnter();
+    ui::ListView* list = ui::ListView::create();
+    list->setDirection(ui::ScrollView::Direction::Vertical);
+    list->setContentSize(m_size);
+    list->setAnchorPoint({0, 0});
+    list->setBounceEnabled(true);
+    list->setScrollBarEnabled(false);
+    addChild(list);
+    m_pList = list;
+    for (const HistoryChat& chat : ChatData::GetInstance()->m_vcHistory) AddChatItem(chat);
+}
+
+void Chat_HistoryUI::AddChatItem(const HistoryChat& chat) {
+    constexpr size_t kMostRows = 64;
+    if (!m_pList) return;
+    m_pList->pushBackCustomItem(Chat_SliderItem::CreateItem(
+        m_size.width, chat, [this](Chat_SliderItem* item) { OnVoiceTapped(item); }));
+    if (m_pList->getItems().size() > kMostRows) m_pList->removeItem(0);
+    m_pList->jumpToBottom();
+}
+
+void Chat_HistoryUI::RemoveAllItem() {
+    if (m_pList) m_pList->removeAllItems();
+}
+
+void Chat_HistoryUI::OnVoiceTapped(Chat_SliderItem* item) {
+    const bool plays = !item->IsPlaying();
+    if (m_pPlaying) m_pPlaying->PlaySoundAni(false);
+    item->PlaySoundAni(plays);
+    m_pPlaying = item;
+}
+
+void Chat_HistoryUI::StopSoundAni(const std::string& name) {
+    if (IfSoundPlay() && name.find(m_pPlaying->GetVoice()) != std::string::npos)
+        m_pPlaying->PlaySoundAni(false);
+}
