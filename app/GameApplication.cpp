@@ -2,8 +2,10 @@
 
 #include "app/GameScene.h"
 #include "app/ShellHooks.h"
+#include "app/net/GameLogicLayer.h"
 #include "engine/script/bindings/EngineBindings.h"
 #include "framework/scripts/PzcommonModule.h"
+#include "lobby/logic/LogicHooks.h"
 #include "settings.h"
 
 namespace {
@@ -18,12 +20,24 @@ void StartScripts() {
     scripts->executeString("g_app_info = {}");
 }
 
+// The lobby's news about rooms go to those who keep them.
+void ConnectRooms() {
+    LogicHooks& logic = LogicHooks::Get();
+    logic.serverChanged = [](const std::string& url) {
+        GameLogicLayer::shareGameLogicLayer()->SetLogHttpUrl(url);
+    };
+    logic.roomOnline = [](int room, int players) {
+        GameLogicLayer::shareGameLogicLayer()->SetRoomOnLineNum(room, players);
+    };
+}
+
 }  // namespace
 
 GameApplication::~GameApplication() { SimpleAudio::getInstance()->end(); }
 
 bool GameApplication::applicationDidFinishLaunching() {
     FileUtils::getInstance()->setPopupNotify(false);
+    ConnectRooms();
     StartScripts();
     Director* director = Director::getInstance();
     if (!director->getWindow()) director->setWindow(Window::create("demo", {1280, 720}));

@@ -3,6 +3,7 @@
 #include "app/GameScene.h"
 #include "app/SearchPaths.h"
 #include "app/ShellHooks.h"
+#include "app/net/GameLogicLayer.h"
 #include "common/LobbyFacts.h"
 #include "common/LobbyTexts.h"
 #include "framework/FormatText.h"
@@ -146,8 +147,9 @@ void GameFarmeBase::LoadStage(int progress) {
 }
 
 void GameFarmeBase::FetchRooms() {
-    const std::string error = ShellHooks::Get().fetchRooms();
-    if (error.empty()) return;
+    std::string error;
+    if (GameLogicLayer::shareGameLogicLayer()->GetAllRoomInfo(Logic().m_LobbyInfo.szHttpURL, error) == 0)
+        return;
     m_bStopLoading = true;
     const auto back = [](Ref*) {
         if (GameScene* scene = GameScene::Current()) scene->QuitLobbyLoding();

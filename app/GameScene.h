@@ -30,13 +30,12 @@ public:
     void ShowLobbyLoding(int id) override;
     void ShowLobbyView(bool afterLogin);
     void ShowRoomList();
-    void ShowGameView();
+    void ShowGameView() override;
     // The loading of the lobby or of a game has ended.
     void GameResLoadingEnd(int id);
     void LobbyEnterGame(const std::string& login) override;
-    // A new view of the game, which `ShowGameView` shows. An id above 0 names another game.
-    void CreateGameView(int id);
-    void ReCreateGameView();
+    void CreateGameView(int id) override;
+    void ReCreateGameView() override;
     void QuitGameView(int mode) override;
     bool CallBackIntoGame(int autoGame, int centerServerId, int infoServerId,
                           const std::string& text) override;

@@ -25,8 +25,6 @@ struct ShellHooks {
 
     // More modules for scripts, after those of the engine and the framework.
     std::multimap<int, std::function<void()>> scriptModules;
-    // Fetches the rooms of all games; the text of the error, or nothing.
-    std::function<std::string()> fetchRooms = [] { return std::string(); };
     // What else is loaded before the lobby, by percent: 20 to 55 sheets, 75 the chat, 95 activities and shop.
     std::multimap<int, std::function<void()>> lobbyLoading;
 

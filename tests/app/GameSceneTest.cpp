@@ -2,14 +2,16 @@
 
 #include "app/GameApplication.h"
 #include "app/ScreenShape.h"
-#include "app/ShellHooks.h"
 #include "framework/Hex.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/Packed.h"
+#include "tests/kit/WebServer.h"
 
 namespace {
+
+constexpr int kRooms = 8;
 
 struct Phone : OsApiBase {
     int GetScreenWidth() override { return width; }
@@ -106,16 +108,20 @@ TEST_F(GameSceneTest, APhoneHeldUprightIsTurned) {
 }
 
 TEST_F(GameSceneTest, FromTheLoginToATableAndBack) {
+    WebServer server;
+    FileUtils::getInstance()->writeStringToFile("[release]\nhttp_url = " + server.Url() + "\n",
+                                                shipped.Path() + "server.conf");
+    server.On(kRooms, [](Bytes) { return WebReply::Refusal(5, "No rooms today"); });
     Start("1");
     GameScene* shell = GameScene::Current();
-    ShellHooks::Get().fetchRooms = [] { return std::string("No rooms today"); };
     shell->ShowLobbyLoding(9999);
     ASSERT_TRUE(RunUntil([&] { return Shows("No rooms today"); }));
     StepSeconds(3);
     EXPECT_FALSE(Shows("lobby"));
     shell->QuitLobbyLoding();
 
-    ShellHooks::Get().fetchRooms = [] { return std::string(); };
+    server.On(kRooms,
+              [](Bytes) { return Packed(int32_t{1}, int32_t{1}, HttpRoomTypeRecord{}, HttpServerInfo{}); });
     shell->ShowLobbyLoding(9999);
     ASSERT_TRUE(RunUntil([&] { return Shows("lobby"); }, 30));
     EXPECT_FALSE(Shows("login"));
