@@ -111,6 +111,7 @@ TEST_F(GameSceneTest, FromTheLoginToATableAndBack) {
     WebServer server;
     FileUtils::getInstance()->writeStringToFile("[release]\nhttp_url = " + server.Url() + "\n",
                                                 shipped.Path() + "server.conf");
+    VK_LogicLayer::shareLogicLayer()->GetServerConf(1);
     server.On(kRooms, [](Bytes) { return WebReply::Refusal(5, "No rooms today"); });
     Start("1");
     GameScene* shell = GameScene::Current();
