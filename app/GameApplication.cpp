@@ -3,6 +3,7 @@
 #include "app/GameScene.h"
 #include "app/ShellHooks.h"
 #include "app/net/GameLogicLayer.h"
+#include "app/scripts/GamebaseModule.h"
 #include "engine/script/bindings/EngineBindings.h"
 #include "framework/scripts/PzcommonModule.h"
 #include "lobby/logic/LogicHooks.h"
@@ -16,6 +17,7 @@ void StartScripts() {
     scripts->setKeyAndSign(std::string(settings::scriptKey), kSignature);
     offerEngineToScripts();
     OfferFrameworkToScripts();
+    OfferTableGamesToScripts();
     for (const auto& [order, offer] : ShellHooks::Get().scriptModules) offer();
     scripts->executeString("g_app_info = {}");
 }

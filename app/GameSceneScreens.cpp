@@ -2,7 +2,7 @@
 #include "app/GameFarmeBase.h"
 #include "app/GameScene.h"
 #include "app/ShellHooks.h"
-#include "framework/ConfigStore.h"
+#include "app/net/GameViewBase.h"
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
 #include "framework/PZLoadingBase.h"
@@ -36,20 +36,6 @@ void Drop(RefPtr<PZGameLayer>& slot) {
 void DropLater(RefPtr<PZGameLayer>& slot) {
     const RefPtr<PZGameLayer> screen = std::exchange(slot, nullptr);
     if (screen && screen->isRunning()) PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(screen);
-}
-
-void FillGameInfo(const UserLoginData& login) {
-    GlobalInfoDef& info = GlobalInfoDef::Get();
-    info = {};
-    GetConfValue(info.cUsection, "use_section", "agent.txt", "agent_info", "release");
-    info.m_iEnterGameID = login.iEnterGameID;
-    info.m_iUserID = login.iUserID;
-    info.m_iSelfImageIndex = login.iImageIndex;
-    info.m_iSelfMoney = login.iMoney;
-    info.m_iSelfYB = static_cast<int>(int64_t{login.iYBNum} + login.iBankYBNum);
-    info.m_szUserToken = login.szUserToken.Text();
-    info.szUserName = login.szUserName.Text();
-    info.m_iAllWinNum = PZLocalData::sharedLocalData()->getIntegerForKey("key_lobby_game_win_num");
 }
 
 }  // namespace
@@ -142,7 +128,7 @@ bool GameScene::ShowGameFarmeBase(const std::string& login) {
     HexStringToCharArray(login, bytes);
     if (bytes.size() >= sizeof(UserLoginData)) {
         m_UserLoginData = *ReadRecord<UserLoginData>(AsBytes(bytes));
-        FillGameInfo(m_UserLoginData);
+        GameViewBase::IniParaInfo(m_UserLoginData);
     } else {
         log("the login record has only %zu bytes", bytes.size());
         if (m_UserLoginData.iEnterGameID <= 0) return false;

@@ -51,7 +51,7 @@ public:
 
     static inline GlobalInfoDef& m_GlobalInfo = GlobalInfoDef::Get();
     // What a login record says, with the settings of the device.
-    void IniParaInfo(const UserLoginData& login);
+    static void IniParaInfo(const UserLoginData& login);
 
     // --- GameViewConnection.cpp
     // Connects anew and sends the player's login. The server's answer goes to the list of rooms, errors go
@@ -95,8 +95,8 @@ public:
     void ChangeDeviceOrientation();
 
     // --- GameViewSettings.cpp
-    void ReadLocalSetting();
-    void WriteSettingInfo();
+    static void ReadLocalSetting();
+    static void WriteSettingInfo();
     // 1 to 100; 0 beyond that.
     static int GetNetExpLevel(int exp);
     void AddAllWinNum(int count) { m_GlobalInfo.m_iAllWinNum += count; }

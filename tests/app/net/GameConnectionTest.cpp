@@ -45,9 +45,9 @@ struct List : RoomListLayer {
     std::vector<int> errors;
 };
 
-class GameViewTest : public GameTest {
+class GameConnectionTest : public GameTest {
 protected:
-    GameViewTest() {
+    GameConnectionTest() {
         GameSceneBase::m_pGameScene = game;
         game->m_UserLoginData.iEnterGameID = kGame;
         GlobalInfoDef::Get().m_iUserID = 77;
@@ -56,7 +56,7 @@ protected:
         game->addChild(list);
         Step(2);
     }
-    ~GameViewTest() override {
+    ~GameConnectionTest() override {
         GameSceneBase::m_pGameView = nullptr;
         GameSceneBase::m_pGameScene = nullptr;
     }
@@ -86,7 +86,7 @@ using Texts = std::vector<std::string>;
 
 }  // namespace
 
-TEST_F(GameViewTest, EntersARoomExchangesMessagesAndComesBackAfterACut) {
+TEST_F(GameConnectionTest, EntersARoomExchangesMessagesAndComesBackAfterACut) {
     ASSERT_TRUE(Enter());
     EXPECT_FALSE(list->isRunning());
     ASSERT_TRUE(RunUntil([&] { return Logins(RoomServer::kAll) == 1; }));
@@ -111,7 +111,7 @@ TEST_F(GameViewTest, EntersARoomExchangesMessagesAndComesBackAfterACut) {
     EXPECT_TRUE(Table()->isRunning());
 }
 
-TEST_F(GameViewTest, AKickOutEndsTheConnectionUnlessItSaysOtherwise) {
+TEST_F(GameConnectionTest, AKickOutEndsTheConnectionUnlessItSaysOtherwise) {
     ASSERT_TRUE(Enter());
     GameViewBase::m_iLockMainMsgCount = 1;
     room.Send(kGameKickOut, Notice(2, 0, "later"));
@@ -131,7 +131,7 @@ TEST_F(GameViewTest, AKickOutEndsTheConnectionUnlessItSaysOtherwise) {
     EXPECT_FALSE(Table()->IsMainSocketConnect());
 }
 
-TEST_F(GameViewTest, ShortAndLyingMessagesAreDropped) {
+TEST_F(GameConnectionTest, ShortAndLyingMessagesAreDropped) {
     ASSERT_TRUE(Enter());
     for (const int type : {0xFF04, 0xFF05, 0xFF12, 0xFFA1}) {
         for (const size_t length : {0, 1, 3}) room.Send(type, std::string(length, '\x7f'));
@@ -144,7 +144,7 @@ TEST_F(GameViewTest, ShortAndLyingMessagesAreDropped) {
     EXPECT_EQ(Logins(), 1u);
 }
 
-TEST_F(GameViewTest, TriesTheServersOfAListInTurn) {
+TEST_F(GameConnectionTest, TriesTheServersOfAListInTurn) {
     ASSERT_TRUE(Enter());
     const ClientServerInfo closed{.uiAddress = kLoopback, .iPort = 1};
     const ClientServerInfo open{.uiAddress = kLoopback, .iPort = room.Port()};
@@ -155,14 +155,14 @@ TEST_F(GameViewTest, TriesTheServersOfAListInTurn) {
     EXPECT_EQ(list->errors, std::vector{129});
 }
 
-TEST_F(GameViewTest, ConnectsAnewWhenTheServerStaysSilent) {
+TEST_F(GameConnectionTest, ConnectsAnewWhenTheServerStaysSilent) {
     room.On(kGameAuthenReq, [](Bytes) { return RoomServer::Answer(); });
     ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
     StepSeconds(5.5f);
     EXPECT_EQ(Logins(), 2u);
 }
 
-TEST_F(GameViewTest, ARefusedPlayerStaysInTheList) {
+TEST_F(GameConnectionTest, ARefusedPlayerStaysInTheList) {
     GameAuthenRes refusal{};
     refusal.cResult = 9;
     room.On(kGameAuthenReq, [refusal](Bytes) { return RoomMessage(kGameAuthenRes, refusal); });
@@ -173,7 +173,7 @@ TEST_F(GameViewTest, ARefusedPlayerStaysInTheList) {
     EXPECT_FALSE(Table()->IsMainSocketConnect());
 }
 
-TEST_F(GameViewTest, MeasuresTheDelayAndTellsWhenNothingComesBack) {
+TEST_F(GameConnectionTest, MeasuresTheDelayAndTellsWhenNothingComesBack) {
     ASSERT_TRUE(Enter());
     Table()->StartNetTest(1, 2);
     StepSeconds(3.5f);
@@ -184,7 +184,7 @@ TEST_F(GameViewTest, MeasuresTheDelayAndTellsWhenNothingComesBack) {
     EXPECT_EQ(Table()->delays, 1);
 }
 
-TEST_F(GameViewTest, KeepsTheSettingsOfTheTables) {
+TEST_F(GameConnectionTest, KeepsTheSettingsOfTheTables) {
     ReplaceFile(writable.Path() + "setting.conf", "80\n\n60\r\n0\n1");
     View view;
     const GlobalInfoDef& info = GlobalInfoDef::Get();
