@@ -4,9 +4,9 @@
 
 namespace {
 
-class GameViewTest : public TableGameTest {};
+class TableViewTest : public TableGameTest {};
 
-TEST_F(GameViewTest, FollowsAFriendToHisTableAndSeesOthersComeAndGo) {
+TEST_F(TableViewTest, FollowsAFriendToHisTableAndSeesOthersComeAndGo) {
     LobbyEntry::m_iTrackUserID = kFriend;
     After(kTableGameInfo, TableGameInfo{.cNoSit = 1});
     EXPECT_TRUE(room.Messages(kTableSitReq).empty());
@@ -33,13 +33,13 @@ TEST_F(GameViewTest, FollowsAFriendToHisTableAndSeesOthersComeAndGo) {
     EXPECT_EQ(room.Messages(kTableSitReq).size(), 2u);
 }
 
-TEST_F(GameViewTest, AWatcherSeesTheTableFromItsFirstSeat) {
+TEST_F(TableViewTest, AWatcherSeesTheTableFromItsFirstSeat) {
     After(kTableSitRes, TableSitRes{.cKind = 2});
     After(kTablePlayerInfo, Player(kMe, -1));
     EXPECT_EQ(After(kTablePlayerInfo, Player(kFriend, 1)), "add 2");
 }
 
-TEST_F(GameViewTest, ALostConnectionIsRenewedAndTheHandGoesOn) {
+TEST_F(TableViewTest, ALostConnectionIsRenewedAndTheHandGoesOn) {
     SitDown();
     room.Cut();
     ASSERT_TRUE(RunUntil([&] { return GameMsgBox::shareMessageBox()->isRunning(); }));
@@ -58,7 +58,7 @@ TEST_F(GameViewTest, ALostConnectionIsRenewedAndTheHandGoesOn) {
     }
 }
 
-TEST_F(GameViewTest, ASecondLossBeforeTheTableIsBackEndsTheGame) {
+TEST_F(TableViewTest, ASecondLossBeforeTheTableIsBackEndsTheGame) {
     room.Cut();
     Logins(2);
     room.Cut();
@@ -66,7 +66,7 @@ TEST_F(GameViewTest, ASecondLossBeforeTheTableIsBackEndsTheGame) {
     EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 2u);
 }
 
-TEST_F(GameViewTest, ShortMessagesChangeNothing) {
+TEST_F(TableViewTest, ShortMessagesChangeNothing) {
     SitDown();
     After(kTablePlayerInfo, Player(kFriend, 4));
     for (int type = kTableGameInfo; type <= kTableRefreshUser; ++type) {
