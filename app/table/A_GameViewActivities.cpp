@@ -209,7 +209,11 @@ void A_GameView::SendShareLogReq(int, int result, const std::string&) {
     GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(14, shared, 0, 0, 0);
     if (shared && !IsPoor()) {
         const std::string limit = ComMethod::GetMonyString(VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney);
-        return ShowBox(kMsgTell, FormatText(g_szBaseText[46], limit));
+        ShowBox(kMsgTell, FormatText(g_szBaseText[46], limit));
+        // No award will come that connects again.
+        if (m_iShareType == kShareForRelief) IniMainSocketAuthen();
+        m_iShareType = 0;
+        return;
     }
     if (shared) {
         m_iReliefShareType = 2;

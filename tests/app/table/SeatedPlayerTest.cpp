@@ -1,5 +1,7 @@
 #include "app/table/ChatData.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
+#include "platform/OsApiBase.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/app/table/TableGame.h"
 
@@ -153,6 +155,48 @@ TEST_F(SeatedPlayerTest, ATaskNeedsItsPicture) {
     EXPECT_FALSE(shows("other.png"));
     EXPECT_FALSE(shows("./task.png"));
     EXPECT_FALSE(shows(""));
+}
+
+TEST_F(SeatedPlayerTest, AsksForRanksWhileTheRaceRuns) {
+    VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+    race.m_iActOpen = race.m_iActInfoOk = 1;
+    race.m_iActEndTime = VK_LogicLayer::GetServerTime() + 250;
+    race.m_iMyRank = 17;
+    game->SendCoinRankInfoReq();
+    StepSeconds(400);
+    const auto requests = room.Messages(kGameCoinRankReq);
+    ASSERT_EQ(requests.size(), 2u);
+    EXPECT_EQ(ReadRecord<CoinRankReq>(AsBytes(requests[0]))->iMyRank, 17);
+    VK_QvCoinRankModel::destroyQvCoinRankModel();
+}
+
+TEST_F(SeatedPlayerTest, AShareForReliefClosesTheConnectionUntilItsEnd) {
+    struct Phone : OsApiBase {
+        void GameShare(int, const std::string&, const std::string&, const std::string&,
+                       const std::string& url, const std::string&, const std::string&, const std::string&,
+                       int, const std::string&) override {
+            link = url;
+        }
+        std::string link;
+    };
+    auto installed = std::make_unique<Phone>();
+    Phone& phone = *installed;
+    OsApiBase::Install(std::move(installed));
+    VK_LogicLayer::m_LobbyInfo.strShareUrl = "https://example.com/share?a=1";
+    VK_LogicLayer::m_LobbyInfo.strSharePicture = "lion";
+    VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 0;  // there is no relief for anybody
+
+    game->CallBackShare(7, "");
+    EXPECT_EQ(phone.link,
+              "https://example.com/share?a=1&pictureName=lion&shareType=7&languageType=0&userId=7");
+    EXPECT_FALSE(game->IsMainSocketConnect());
+    game->SendShareLogReq(0, 1, "");
+    Logins(2);
+    EXPECT_EQ(game->Take(), "");
+    game->SendShareLogReq(0, 0, "");
+    StepSeconds(0.2f);
+    EXPECT_EQ(game->Take(), "quit");
+    OsApiBase::Install(std::make_unique<OsApiBase>());
 }
 
 TEST_F(SeatedPlayerTest, WhoClosesTheShopWithEnoughCoinsLeaves) {
