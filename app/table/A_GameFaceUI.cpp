@@ -1,6 +1,5 @@
 #include "app/table/A_GameFaceUI.h"
 
-#include "app/table/FaceAni.h"
 #include "app/table/TopBarPictures.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
@@ -15,13 +14,19 @@ constexpr double kCoolDown = 10;  // seconds
 }
 
 void A_GameFaceUI::initGameFaceUI(IGameCallBack* host, int target) {
+    initGameFaceUI(host, target, [host](int face, int to) { host->CallBackSendFaceAni(face, to); });
+}
+
+void A_GameFaceUI::initGameFaceUI(IGameBaseCallBack* host, int target, ThrowCallback throwFace) {
     m_pCallBack = host;
     m_iTarget = target;
+    m_throwFace = std::move(throwFace);
 }
 
 void A_GameFaceUI::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist("com_vorn_game_userinfo_res.plist");
+    if (!m_pCallBack) return;
+    AddPlist(m_look.sheet);
     for (int face = 0; face < kFaces; ++face) AddFace(face);
     ShowHistory();
     setTouchEnabled(true);
@@ -33,30 +38,34 @@ void A_GameFaceUI::onExit() {
 }
 
 void A_GameFaceUI::AddFace(int face) {
-    const auto picture = [this](ENUM_TOP_UI_ID id) {
-        return m_pCallBack ? m_pCallBack->CallBackGetTopLayerUIFileName(id) : TopBarPicture(id);
+    const auto picture = [this](const std::string& own, ENUM_TOP_UI_ID id) {
+        return own.empty() ? m_pCallBack->CallBackGetTopLayerUIFileName(id) : own;
     };
     const bool vip = face >= kFirstVip;
-    const std::string icon = vip ? FormatText("Com_grxx_dj_icon_vip%d.png", face - kFirstVip + 1)
-                                 : FormatText("Com_grxx_dj_icon_%d.png", face + 1);
-    const std::string background = picture(kTopFaceButton);
+    const std::string icon = vip ? FormatText(m_look.vipIcon, face - kFirstVip + m_look.firstVipIcon)
+                                 : FormatText(m_look.icon, face + 1);
+    const std::string background = picture(m_look.button, kTopFaceButton);
     ui::Button* button =
         ui::Button::createWithExtraAbove(background, background, "", icon, ui::TextureResType::Plist);
     const Vec2 place{(static_cast<float>(face % 6) - 2.5f) * 74, static_cast<float>(face / 6) * -78};
     button->setPosition(place);
     button->setPressedActionEnabled(false);
     button->addClickEventListener([this, face](Ref*) { OnBtnChatFace(face); });
-    if (vip) {
-        button->AddExtraImgAboveBtn("Com_grxx_dj_icon_vipIcon.png",
-                                    {21, button->getContentSize().height - 21});
+    if (vip && !m_look.vipBadge.empty()) {
+        button->AddExtraImgAboveBtn(m_look.vipBadge, {21, button->getContentSize().height - 21});
     }
     addChild(button);
 
     ProgressTimer* coolDown =
-        ProgressTimer::create(Sprite::createWithSpriteFrameName(picture(kTopFaceCoolDown)));
+        ProgressTimer::create(Sprite::createWithSpriteFrameName(picture(m_look.coolDown, kTopFaceCoolDown)));
+    if (m_look.isBar) {
+        coolDown->setType(ProgressTimer::Type::Bar);
+        coolDown->setMidpoint({0.5f, 0});
+        coolDown->setBarChangeRate({0, 1});
+    }
     coolDown->setPosition(place);
     addChild(coolDown, 1);
-    Sprite* mark = Sprite::createWithSpriteFrameName(picture(kTopFaceThrown));
+    Sprite* mark = Sprite::createWithSpriteFrameName(picture(m_look.mark, kTopFaceThrown));
     mark->setPosition(place);
     mark->setVisible(false);
     addChild(mark, 2);
@@ -64,20 +73,18 @@ void A_GameFaceUI::AddFace(int face) {
 }
 
 void A_GameFaceUI::OnBtnChatFace(int face) {
-    static constexpr int kFaceIds[kFaces] = {kFaceSlipper, kFaceBeer,  kFaceDurian, kFaceEgg,
-                                             kFaceKiss,    kFaceMoney, kFaceVIP1,   kFaceVIP2,
-                                             kFaceVIP3,    kFaceVIP4,  kFaceVIP5,   kFaceVIP6};
     constexpr int kOnlyForVip = 236;
-    if (face >= kFirstVip && VK_LogicLayer::GetVip(-1) < 1) {
+    if (face >= kFirstVip && VK_LogicLayer::GetVip() < m_look.leastVip) {
         VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(VK_QvGameText::g_szGameText[kOnlyForVip],
                                                                    this, 2, {0, -30});
-        if (m_pCallBack) m_pCallBack->CallBackSetCameraMask(1);
+        m_pCallBack->CallBackSetCameraMask(1);
         return;
     }
     if (CoolDownLeft(face) > 0) return;
     m_dReadyAt[face] = Clock::steadySeconds() + kCoolDown;
     StartCoolDown(face, kCoolDown);
-    if (m_pCallBack) m_pCallBack->CallBackSendFaceAni(kFaceIds[face], m_iTarget);
+    const RefPtr<A_GameFaceUI> keep(this);  // the host may close its window
+    m_throwFace(face < kFirstVip ? face : face - kFirstVip + m_look.firstVipFace, m_iTarget);
 }
 
 void A_GameFaceUI::ShowHistory() {

@@ -65,7 +65,7 @@ void Chat_UI::CallBackSendFace(int face) {
     m_pCallBack->CallBackSendMyFace(face);
 }
 
-void Chat_UI::CallBackSendChatStr(int number, const std::string& text) {
+void Chat_UI::CallBackSendChatStr(int number, std::string text) {
     if (text.empty()) return;
     Close();
     m_pCallBack->CallBackSendQuickChat(number, number, text);

@@ -1,5 +1,6 @@
 #include "app/table/A_GameFaceUI.h"
 #include "app/table/FaceAni.h"
+#include "lobby/logic/VK_LogicLayer.h"
 #include "tests/app/table/TableHost.h"
 #include "tests/kit/GameTest.h"
 
@@ -69,4 +70,19 @@ TEST_F(FaceTest, AThrownEmoteRestsForTenSecondsInEveryPanel) {
     StepSeconds(1.2f);
     TapAt(kFirst);
     EXPECT_EQ(host.Take(), "throw 0 at 4");
+}
+
+TEST_F(FaceTest, OtherGamesHaveTheirOwnPanel) {
+    VK_LogicLayer::m_UserInfo = {};
+    A_GameFaceUI* picker = A_GameFaceUI::create({.firstVipFace = 10, .leastVip = 0});
+    std::string thrown;
+    picker->initGameFaceUI(&host, 2, [&](int face, int target) {
+        thrown = FormatText("%d at %d", face, target);
+        scene->removeChild(picker);
+    });
+    picker->setPosition(640, 360);
+    scene->addChild(picker);
+    Step();
+    TapAt({640 - 37, 360 - 78});
+    EXPECT_EQ(thrown, "12 at 2");
 }
