@@ -6,5 +6,6 @@ int main() {
     Walk walk("build/pictures");
     ShowEngine(walk);
     ShowWidgets(walk);
+    ShowShell(walk);
     return walk.Finish();
 }

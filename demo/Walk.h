@@ -26,3 +26,4 @@ private:
 // The chapters, in the order in which a player meets them.
 void ShowEngine(Walk& walk);
 void ShowWidgets(Walk& walk);
+void ShowShell(Walk& walk);
