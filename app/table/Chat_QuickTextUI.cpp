@@ -1,7 +1,6 @@
 #include "app/table/Chat_QuickTextUI.h"
 
 #include "app/BaseGlobal.h"
-#include "app/table/Chat_UI.h"
 #include "common/ComMethod.h"
 
 void Chat_QuickTextUI::onEnter() {
@@ -17,7 +16,6 @@ void Chat_QuickTextUI::onEnter() {
     });
     addChild(list);
     m_pList = list;
-    m_vcText = ChatData::GetInstance()->m_vcQuickText;
     for (const ChatTextInfo& info : m_vcText) list->pushBackCustomItem(MakeRow(info.szText));
 }
 
@@ -27,20 +25,20 @@ void Chat_QuickTextUI::setTouchEnabled(bool enabled, bool withoutListener, bool 
 }
 
 ui::Widget* Chat_QuickTextUI::MakeRow(const std::string& text) const {
-    constexpr float kMargin = 10, kRowsSeen = 9;
-    const Size size{m_size.width, m_size.height / kRowsSeen};
+    constexpr float kMargin = 10;
+    const Size size{m_size.width, m_size.height / static_cast<float>(m_look.rowsSeen)};
     const float width = size.width - kMargin;
     ui::Widget* row = ui::Widget::create();
     row->setContentSize(size);
 
-    Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, 22);
-    label->setColor({255, 197, 140});
+    Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, m_look.fontSize);
+    label->setColor(m_look.color);
     label->setAnchorPoint({0, 0.5f});
     label->setPosition(kMargin / 2, size.height / 2);
     BaseGlobal::CutTTFWidth(label, width - kMargin);
     row->addChild(label);
 
-    Sprite* line = Sprite::createWithSpriteFrameName(m_pPanel->OnGetLinePngFileName(1));
+    Sprite* line = Sprite::createWithSpriteFrameName(m_look.line);
     line->setStretchEnabled(true);
     line->setContentSize({width, line->getContentSize().height});
     line->setPosition(size.width / 2, 0);
@@ -62,5 +60,6 @@ void Chat_QuickTextUI::OnRowSelected(int row) {
     if (!m_bReady) return;
     m_bReady = false;
     scheduleOnce(&Chat_QuickTextUI::OnTimerQuickChat, kPause);
-    m_pPanel->CallBackSendChatStr(m_vcText[row].iSoundIndex, m_vcText[row].szText);
+    const RefPtr<Chat_QuickTextUI> keep(this);  // the owner may close
+    m_onChosen(m_vcText[row]);
 }

@@ -1,18 +1,28 @@
-// The phrases of the chat panel, one below the other.
+// The phrases that players can send with a tap, one below the other.
 #pragma once
 
+#include <functional>
+#include <string>
 #include <vector>
 
 #include "app/table/ChatData.h"
 #include "framework/PZGameLayer.h"
 
-class Chat_UI;
+struct QuickTextLook {
+    std::string line;  // the frame between two rows
+    int rowsSeen = 9;
+    float fontSize = 22;
+    Color3B color{255, 197, 140};
+};
 
-// Belongs to the panel, which it tells the phrase that was touched: at most one in three seconds, and never
-// the same twice.
+// Tells its owner the phrase that was tapped: at most one in three seconds, and never the same twice in a
+// row.
 class Chat_QuickTextUI : public PZGameLayer {
 public:
-    Chat_QuickTextUI(Chat_UI* panel, const Size& size) : m_pPanel(panel), m_size(size) {}
+    using Callback = std::function<void(const ChatTextInfo& phrase)>;
+    Chat_QuickTextUI(const Size& size, const QuickTextLook& look, std::vector<ChatTextInfo> phrases,
+                     Callback onChosen)
+        : m_size(size), m_look(look), m_vcText(std::move(phrases)), m_onChosen(std::move(onChosen)) {}
     void onEnter() override;
     void setTouchEnabled(bool enabled, bool withoutListener = false, bool record = true) override;
 
@@ -21,9 +31,10 @@ private:
     void OnRowSelected(int row);
     void OnTimerQuickChat(float) { m_bReady = true; }
 
-    Chat_UI* const m_pPanel;
     const Size m_size;
-    std::vector<ChatTextInfo> m_vcText;
+    const QuickTextLook m_look;
+    const std::vector<ChatTextInfo> m_vcText;
+    const Callback m_onChosen;
     WeakRef<ui::ListView> m_pList;
     bool m_bReady = true;
     int m_iLastRow = -1;

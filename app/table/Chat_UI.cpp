@@ -18,7 +18,13 @@ void Chat_UI::onEnter() {
     AddTab(0, 290, kTopFaceIcon, kTopFaceIconSelected);
     AddTab(1, 10, kTopTextIcon, kTopTextIconSelected);
     AddView(0, make<Chat_FaceUI>(this), {0, 15});
-    AddView(1, make<Chat_QuickTextUI>(this, Size{370, 540}), {20, 16});
+    const auto say = [this](const ChatTextInfo& phrase) {
+        CallBackSendChatStr(phrase.iSoundIndex, phrase.szText);
+    };
+    AddView(1,
+            make<Chat_QuickTextUI>(Size{370, 540}, QuickTextLook{.line = OnGetLinePngFileName(1)},
+                                   ChatData::GetInstance()->m_vcQuickText, say),
+            {20, 16});
     const int last = ChatData::GetInstance()->m_iLastTab;
     ShowCurView(last == 1 ? 1 : 0);
 }
@@ -65,7 +71,7 @@ void Chat_UI::CallBackSendFace(int face) {
     m_pCallBack->CallBackSendMyFace(face);
 }
 
-void Chat_UI::CallBackSendChatStr(int number, std::string text) {
+void Chat_UI::CallBackSendChatStr(int number, const std::string& text) {
     if (text.empty()) return;
     Close();
     m_pCallBack->CallBackSendQuickChat(number, number, text);

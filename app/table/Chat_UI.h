@@ -19,7 +19,7 @@ public:
     bool onTouchBegan(Touch* touch, Event* event) override;
 
     void CallBackSendFace(int face);
-    void CallBackSendChatStr(int number, std::string text);
+    void CallBackSendChatStr(int number, const std::string& text);
     // The lines between rows (1) and columns.
     std::string OnGetLinePngFileName(int kind) const;
 
