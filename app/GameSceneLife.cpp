@@ -1,5 +1,6 @@
 // The scene in the background, the video at the start, and room codes.
 #include "app/GameScene.h"
+#include "app/IShellScreen.h"
 #include "app/ShellHooks.h"
 #include "common/LobbyTexts.h"
 #include "common/sound/GameSound.h"
@@ -23,6 +24,11 @@ void Tell(void (IShellScreen::*event)(), const Screens&... screens) {
     (tell(RefPtr<PZGameLayer>(screens)), ...);
 }
 
+// A game of type 1 looks after itself.
+RefPtr<PZGameLayer> TableOnStage() {
+    return GlobalInfoDef::Get().m_iGameType == 0 ? GameSceneBase::m_pGameView : nullptr;
+}
+
 bool IsShown(const RefPtr<PZGameLayer>& screen) {
     return screen && screen->isRunning() && screen->isVisible();
 }
@@ -32,7 +38,7 @@ bool IsShown(const RefPtr<PZGameLayer>& screen) {
 void GameScene::GameEnterBackGround() {
     OsApiBase::shareOsApi()->CallBackEnterBackGround();
     m_llEnterBackGroundTime = Clock::wallSeconds();
-    Tell(&IShellScreen::CallbackEnterBackGround, m_pGameView, m_pRoomList, m_pLobbyView);
+    Tell(&IShellScreen::CallBackGameEnterBackGround, TableOnStage(), m_pRoomList, m_pLobbyView);
 }
 
 bool GameScene::GameEnterForeGroundNew() {
@@ -49,7 +55,7 @@ bool GameScene::GameEnterForeGroundNew() {
     if (VK_LogicLayer::m_UserInfo.iUserID > 0) ShellHooks::Get().renewChat();
     if (IsShown(m_pLobbyView) || IsShown(m_pLoginLayer) || IsShown(m_pRoomList))
         GameSound::shareGameSound()->PlayerLobbyMusic();
-    Tell(&IShellScreen::CallbackEnterForeGround, m_pGameView, m_pRoomList, m_pLobbyView);
+    Tell(&IShellScreen::CallBackGameEnterForeGround, TableOnStage(), m_pRoomList, m_pLobbyView);
     return false;
 }
 

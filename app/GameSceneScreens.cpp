@@ -3,6 +3,7 @@
 #include "app/GameScene.h"
 #include "app/ShellHooks.h"
 #include "app/net/GameViewBase.h"
+#include "app/net/RoomListLayer.h"
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
 #include "framework/PZLoadingBase.h"
@@ -80,7 +81,8 @@ void GameScene::GameResLoadingEnd(int id) {
 
 void GameScene::ShowRoomList() {
     if (!m_pRoomList)
-        m_pRoomList = OpenScreen("room_list", {.id = m_UserLoginData.iEnterGameID, .host = this});
+        m_pRoomList =
+            OpenScreen<RoomListLayer>("room_list", {.id = m_UserLoginData.iEnterGameID, .host = this});
     Show(m_pRoomList);
 }
 

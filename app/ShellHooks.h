@@ -5,18 +5,6 @@
 #include <map>
 #include <string>
 
-// A screen that wants to hear from the scene derives from it beside its class.
-class IShellScreen {
-public:
-    virtual ~IShellScreen() = default;
-    virtual void CallbackEnterBackGround() {}
-    virtual void CallbackEnterForeGround() {}
-    // The login may fetch the configuration now. One that comes later begins by itself.
-    virtual void GetGameConf() {}
-    // The lobby enters the friends' room whose code VK_LogicLayer has.
-    virtual void AutoIntoFriendModeRoomCode() {}
-};
-
 struct ShellHooks {
     static ShellHooks& Get() {
         static ShellHooks hooks;

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "app/AniManage.h"
+#include "app/IShellScreen.h"
 #include "app/net/GameConnection.h"
 #include "framework/PZGameLayer.h"
 
@@ -39,7 +40,7 @@ enum class GameViewBaseHandlerType {
 // in. Messages of the game wait in a queue, from which one is handled a frame, unless animations hold it.
 //
 // With m_iGameType 1 there is no list of rooms, and the view never connects by itself.
-class GameViewBase : public PZGameLayer, public INetLogic {
+class GameViewBase : public PZGameLayer, public INetLogic, public IShellScreen {
 public:
     explicit GameViewBase(PZLoadingBase* loading = nullptr);
     ~GameViewBase() override;
@@ -132,8 +133,8 @@ public:
     virtual void CallBackShowBullInfo(Bytes message);
     // Every frame, with the time in milliseconds.
     virtual void CallBackUpdate(int64_t now);
-    virtual void CallBackGameEnterBackGround();
-    virtual void CallBackGameEnterForeGround();
+    void CallBackGameEnterBackGround() override;
+    void CallBackGameEnterForeGround() override;
     virtual void CallBackHandleActiveMoney(Bytes message);
     virtual void CallBackHandleActGameBaseTaskInfo(Bytes message);
     virtual void CallBackHandleActGameBaseTaskTips(Bytes message);

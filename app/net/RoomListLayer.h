@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "app/IShellScreen.h"
 #include "app/net/GameProtocol.h"
 #include "framework/PZGameLayer.h"
 
@@ -17,7 +18,7 @@ struct RoomItemInfo {
 
 // Chooses a server, has the scene make the game's view, and pumps that view until the server has let the
 // player in. The lobby's window derives from it and draws the rooms.
-class RoomListLayer : public PZGameLayer {
+class RoomListLayer : public PZGameLayer, public IShellScreen {
 public:
     RoomListLayer();
     static RoomListLayer* create() { return make<RoomListLayer>(); }
@@ -39,8 +40,6 @@ public:
     void QuitToLogin();
 
     // --- what the window overrides
-    virtual void CallBackGameEnterBackGround() {}
-    virtual void CallBackGameEnterForeGround() {}
     virtual void CallBackFirstVacResult(int, int) {}
     virtual void CallBackShowFirstBtn(bool) {}
     virtual void CallBackShowJiuJiBtn(bool) {}

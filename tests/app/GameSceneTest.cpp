@@ -1,8 +1,9 @@
 #include "app/GameScene.h"
 
 #include "app/GameApplication.h"
-#include "app/ScreenShape.h"
+#include "app/IShellScreen.h"
 #include "framework/Hex.h"
+#include "framework/Windows.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 #include "tests/kit/GameTest.h"
@@ -93,6 +94,20 @@ TEST_F(GameSceneTest, OnlyALongAbsenceStartsAnew) {
     EXPECT_EQ(told, 1);
     EXPECT_TRUE(Shows("login"));
     EXPECT_FALSE(Director::getInstance()->isPaused());
+}
+
+struct Table : PZGameLayer, IShellScreen {
+    void CallBackGameEnterBackGround() override { setName("away"); }
+    void CallBackGameEnterForeGround() override { setName("back"); }
+};
+
+TEST_F(GameSceneTest, ATableHearsOfTheBackground) {
+    Windows::Add("game13", [](const WindowRequest&) { return make<Table>(); });
+    Start(Login(13, 0));
+    application.enterBackground();
+    EXPECT_TRUE(Shows("away"));
+    application.enterForeground();
+    EXPECT_TRUE(Shows("back"));
 }
 
 TEST_F(GameSceneTest, APhoneHeldUprightIsTurned) {
