@@ -21,7 +21,9 @@ struct Owner : IBGameCallBack {
     void CallBackHandleMainSocketNetMsg(Bytes message) override {
         heard.emplace_back(AsText(message.subspan(sizeof(GameMsgHead))));
     }
-    void CallBackHandleAllSocketNetMsg(Bytes message) override { CallBackHandleMainSocketNetMsg(message); }
+    void CallBackHandleAllSocketNetMsg(Bytes message) override {
+        if (GameMessageType(message) != kGameAuthenRes) CallBackHandleMainSocketNetMsg(message);
+    }
     void CallBackHandleActGameBaseTaskTips(int number, const std::string& text) override {
         heard.push_back(std::to_string(number) + text);
     }

@@ -64,6 +64,7 @@ TEST_F(GameLogicLayerTest, RefusesRoomInformationThatLies) {
 }
 
 TEST_F(GameLogicLayerTest, FetchesRoomsAtMostEveryTenSeconds) {
+    GameLogicLayer rooms;  // which hasn't fetched any yet
     WebServer web;
     web.On(8, [](Bytes) { return WebReply::Refusal(3, "closed today"); });
     std::string text;
