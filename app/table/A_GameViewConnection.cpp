@@ -77,6 +77,7 @@ void A_GameView::CallBackNetDelayTime() {
     ClosseAllConnect();
     const Job reconnect = [this](Ref*) { AutoConnetGameServer(); };
     ShowBox(kMsgStripCountdownBig, g_szBaseText[14], reconnect, reconnect, 3);
+    if (GameSceneBase::m_iGameOrientation == 1) GameMsgBox::shareMessageBox()->setScale(0.8f);
 }
 
 void A_GameView::AutoConnetGameServer() { IniMainSocketAuthen(); }
