@@ -12,8 +12,7 @@
 //
 // Screens come from the factories "login" (kind 1: it logs in by itself), "lobby_loading", "lobby" (kind 1:
 // after the login), "room_list" (a RoomListLayer) and "game10" to "game13"; where there is none, a plain one
-// stands in. Each
-// hears of the background if it is an IShellScreen.
+// stands in. Each hears of the background if it is an IShellScreen.
 //
 // A restart makes a new scene. Its screens go with the old one.
 class GameScene : public GameSceneBase {

@@ -35,7 +35,10 @@ protected:
             "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\ng_fContentScaleFactor = 1\n",
             shipped.Path() + "pt_base_ip5.conf");
     }
-    ~GameSceneTest() override { OsApiBase::Install(std::make_unique<OsApiBase>()); }
+    ~GameSceneTest() override {
+        OsApiBase::Install(std::make_unique<OsApiBase>());
+        GameSceneBase::m_GlobalGameInfo = {};
+    }
 
     void Start(const std::string& start) {
         phone->m_strUserData = start;
