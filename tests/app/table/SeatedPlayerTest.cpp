@@ -1,4 +1,5 @@
 #include "app/table/ChatData.h"
+#include "common/GlobalGameInfo.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "platform/OsApiBase.h"
@@ -182,13 +183,14 @@ TEST_F(SeatedPlayerTest, AShareForReliefClosesTheConnectionUntilItsEnd) {
     auto installed = std::make_unique<Phone>();
     Phone& phone = *installed;
     OsApiBase::Install(std::move(installed));
+    g_GlobalGameInfo.m_iLanguageType = 1;
     VK_LogicLayer::m_LobbyInfo.strShareUrl = "https://example.com/share?a=1";
     VK_LogicLayer::m_LobbyInfo.strSharePicture = "lion";
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 0;  // there is no relief for anybody
 
     game->CallBackShare(7, "");
     EXPECT_EQ(phone.link,
-              "https://example.com/share?a=1&pictureName=lion&shareType=7&languageType=0&userId=7");
+              "https://example.com/share?a=1&pictureName=lion&shareType=7&languageType=1&userId=7");
     EXPECT_FALSE(game->IsMainSocketConnect());
     game->SendShareLogReq(0, 1, "");
     Logins(2);
