@@ -198,7 +198,7 @@ public:
     virtual void ShowPlayerMyFace(int face, int clientPos) {}
     virtual void ShowPlayerChatText(const std::string& text, int clientPos) {}
     virtual void ShowTablePlayerNextTime(int) {}
-    virtual void InitGameElement() {}  // its members; runs when the view is made, enters and leaves
+    virtual void InitGameElement() {}  // its members; runs when the view enters and leaves
     virtual void AddGameElement() {}   // its nodes
     virtual void GetGameInfoOK(Bytes gameInfo) {}
     virtual void PlayBKMusic() {}

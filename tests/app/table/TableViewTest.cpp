@@ -66,6 +66,21 @@ TEST_F(TableViewTest, ASecondLossBeforeTheTableIsBackEndsTheGame) {
     EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 2u);
 }
 
+TEST_F(TableViewTest, ComingBackConnectsAgainUnlessTheShopIsOpen) {
+    const auto leaveAndReturn = [&] {
+        game->CallBackGameEnterBackGround();
+        game->CallBackGameEnterForeGround();
+        StepSeconds(0.5f);
+        return room.Messages(kGameAuthenReq).size();
+    };
+    EXPECT_EQ(leaveAndReturn(), 2u);
+    Node* shop = Node::create();
+    shop->setName("shop");
+    game->addChild(shop);
+    EXPECT_EQ(leaveAndReturn(), 2u);
+    EXPECT_TRUE(game->IsMainSocketConnect());
+}
+
 TEST_F(TableViewTest, ShortMessagesChangeNothing) {
     SitDown();
     After(kTablePlayerInfo, Player(kFriend, 4));
