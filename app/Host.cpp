@@ -1,0 +1,58 @@
+#include "app/Host.h"
+
+#include "app/GameApplication.h"
+#include "platform/OsApiBase.h"
+
+namespace {
+
+// To the end of the process, like all that the game has one of.
+GameApplication* g_application = nullptr;
+
+}  // namespace
+
+int gamecore_start(const char* resources, const char* writable, int width, int height, int draws) {
+    if (g_application || !resources || !writable || width <= 0 || height <= 0) return 0;
+    FileUtils* files = FileUtils::getInstance();
+    files->setWritablePath(writable);
+    files->setDefaultResourceRootPath(resources);
+    files->setSearchPaths({files->getDefaultResourceRootPath()});
+    UserDefault::getInstance()->reload();
+    Director::getInstance()->setWindow(
+        Window::create("game", {static_cast<float>(width), static_cast<float>(height)}));
+    if (draws) Renderer::adoptCurrentContext(width, height);
+    g_application = new GameApplication;
+    return g_application->applicationDidFinishLaunching();
+}
+
+void gamecore_start_string(const char* text) { OsApiBase::shareOsApi()->m_strUserData = text ? text : ""; }
+
+void gamecore_frame() {
+    if (g_application) Director::getInstance()->mainLoop();
+}
+
+void gamecore_touch(int phase, int finger, float x, float y) {
+    if (!g_application) return;
+    Window& window = *Director::getInstance()->getWindow();
+    switch (phase) {
+        case 0: return window.touchesBegin({finger}, {{x, y}});
+        case 1: return window.touchesMove({finger}, {{x, y}});
+        case 2: return window.touchesEnd({finger}, {{x, y}});
+        case 3: return window.touchesCancel({finger}, {{x, y}});
+    }
+}
+
+void gamecore_key(int key, int pressed) {
+    if (g_application) Director::getInstance()->getEventDispatcher()->dispatchKey(key, pressed != 0);
+}
+
+void gamecore_background() {
+    if (g_application) g_application->enterBackground();
+}
+
+void gamecore_foreground() {
+    if (g_application) g_application->enterForeground();
+}
+
+void gamecore_context_renewed() {
+    if (g_application) g_application->rendererRecreated();
+}
