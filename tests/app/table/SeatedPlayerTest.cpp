@@ -5,6 +5,7 @@
 #include "platform/OsApiBase.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/app/table/TableGame.h"
+#include "tests/kit/WebServer.h"
 
 namespace {
 
@@ -199,6 +200,22 @@ TEST_F(SeatedPlayerTest, AShareForReliefClosesTheConnectionUntilItsEnd) {
     StepSeconds(0.2f);
     EXPECT_EQ(game->Take(), "quit");
     OsApiBase::Install(std::make_unique<OsApiBase>());
+}
+
+TEST_F(SeatedPlayerTest, ThePoorGetReliefOnce) {
+    WebServer web;
+    web.On(99, [](Bytes) { return Packed(int32_t{2}, int32_t{300}, int32_t{0}, int32_t{0}); });
+    VK_LogicLayer::m_LobbyInfo.szHttpURL = web.Url();
+    VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 400;
+    user.iMoney = 50;
+    user.iRemainReliefTimes = 3;
+    game->CallBackCloseShop(1);
+    ASSERT_TRUE(RunUntil([&] { return game->getChildByName("AniAward") != nullptr; }));
+    EXPECT_EQ(web.Messages(99).size(), 1u);
+    EXPECT_EQ(user.iRemainReliefTimes, 2);
+    EXPECT_EQ(game->Take(), "");
+    game->CallBackGetAward(A_GameView::kAwardRelief, 300);
+    EXPECT_EQ(Me().llMoney, 300);
 }
 
 TEST_F(SeatedPlayerTest, WhoClosesTheShopWithEnoughCoinsLeaves) {
