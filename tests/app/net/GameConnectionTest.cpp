@@ -5,6 +5,7 @@
 #include "app/net/RoomListLayer.h"
 #include "framework/Files.h"
 #include "tests/app/net/GameRooms.h"
+#include "tests/kit/ByteServer.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/RoomServer.h"
 
@@ -59,6 +60,7 @@ protected:
     ~GameConnectionTest() override {
         GameSceneBase::m_pGameView = nullptr;
         GameSceneBase::m_pGameScene = nullptr;
+        GlobalInfoDef::Get() = {};
     }
     View* Table() const { return dynamic_cast<View*>(GameSceneBase::m_pGameView.get()); }
     bool Enter() {
@@ -160,6 +162,24 @@ TEST_F(GameConnectionTest, ConnectsAnewWhenTheServerStaysSilent) {
     ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
     StepSeconds(5.5f);
     EXPECT_EQ(Logins(), 2u);
+}
+
+TEST_F(GameConnectionTest, GoesThroughTheProxyForAnHourWhereNoServerAnswers) {
+    ByteServer proxy(std::vector<std::vector<Act>>(1));
+    GlobalInfoDef& info = GlobalInfoDef::Get();
+    info.m_strProxyServer = "127.0.0.1";
+    info.m_iProxyPort = proxy.Port();
+    list->removeFromParent();
+    TellRooms({RoomType(kGame, 1, "100", "1000", "5")}, {GameServer(kGame, 3, 1, 1)});
+    game->addChild(list);  // which sees the new rooms
+    ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
+    StepSeconds(0.5f);
+    ASSERT_EQ(proxy.Received().size(), 1u);
+    EXPECT_TRUE(proxy.Received()[0].starts_with("CONNECT 127.0.0.1:1 "));
+    EXPECT_TRUE(info.m_bUseProxy);
+    Clock::setWall(Clock::wallMilliseconds() + 3601 * 1000);
+    info.Check();
+    EXPECT_FALSE(info.m_bUseProxy);
 }
 
 TEST_F(GameConnectionTest, ARefusedPlayerStaysInTheList) {
