@@ -1,15 +1,10 @@
 #include "app/table/Chat_HistoryUI.h"
 
+#include "common/VerticalList.h"
+
 void Chat_HistoryUI::onEnter() {
     PZGameLayer::onEnter();
-    ui::ListView* list = ui::ListView::create();
-    list->setDirection(ui::ScrollView::Direction::Vertical);
-    list->setContentSize(m_size);
-    list->setAnchorPoint({0, 0});
-    list->setBounceEnabled(true);
-    list->setScrollBarEnabled(false);
-    addChild(list);
-    m_pList = list;
+    m_pList = AddVerticalList(this, m_size);
     for (const HistoryChat& chat : ChatData::GetInstance()->m_vcHistory) AddChatItem(chat);
 }
 

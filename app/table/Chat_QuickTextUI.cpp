@@ -2,19 +2,14 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/VerticalList.h"
 
 void Chat_QuickTextUI::onEnter() {
     PZGameLayer::onEnter();
-    ui::ListView* list = ui::ListView::create();
-    list->setDirection(ui::ScrollView::Direction::Vertical);
-    list->setContentSize(m_size);
-    list->setAnchorPoint({0, 0});
-    list->setBounceEnabled(true);
-    list->setScrollBarEnabled(false);
+    ui::ListView* list = AddVerticalList(this, m_size);
     list->addEventListener([this, list](Ref*, ui::ListView::ListEvent event) {
         if (event == ui::ListView::ListEvent::SelectedItemEnd) OnRowSelected(list->getCurSelectedIndex());
     });
-    addChild(list);
     m_pList = list;
     for (const ChatTextInfo& info : m_vcText) list->pushBackCustomItem(MakeRow(info.szText));
 }
