@@ -87,6 +87,8 @@ protected:
             .field("coins", &Wallet::coins)
             .readOnly("coinsLeft", &Wallet::coins);
     }
+    // What scripts own goes with their garbage.
+    void TearDown() override { Run("collectgarbage()"); }
 
     // The values of an expression as a text, or its error.
     static std::string Eval(const std::string& expression) {
