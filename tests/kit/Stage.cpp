@@ -59,6 +59,9 @@ Vec2 MiddleOf(const Node* node) {
 }  // namespace
 
 Stage::Stage() : scene(OpenWindow()) {
+    // Software drawing without threads of its own: they would still be ending while the leak checker looks.
+    setenv("LP_NUM_THREADS", "0", 0);
+    setenv("MESA_SHADER_CACHE_DISABLE", "true", 0);
     setLogSink([this](std::string_view line) {
         std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
         const std::lock_guard lock(m_logLock);
