@@ -7,5 +7,6 @@ int main() {
     ShowEngine(walk);
     ShowWidgets(walk);
     ShowShell(walk);
+    ShowTable(walk);
     return walk.Finish();
 }

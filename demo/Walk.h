@@ -26,4 +26,5 @@ private:
 // The chapters, in the order in which a player meets them.
 void ShowEngine(Walk& walk);
 void ShowWidgets(Walk& walk);
+void ShowTable(Walk& walk);
 void ShowShell(Walk& walk);
