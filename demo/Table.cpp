@@ -86,7 +86,9 @@ void ShowTable(Walk& walk) {
     walk.StepSeconds(0.2f);
     TableAgainLogin again{
         .iOffset = sizeof(TableAgainLogin), .iTableNumber = 12, .cTableState = kTableInHand};
-    room.Send(kTableAgainLogin, Packed(again).substr(sizeof(GameMsgHead)) + "the hand");
+    std::string state = Packed(again).substr(sizeof(GameMsgHead));
+    state += "the hand";
+    room.Send(kTableAgainLogin, state);
     walk.StepSeconds(0.5f);
     walk.Expect(walk.Find("Back at the table, the hand goes on") != nullptr,
                 "the hand goes on after the cut");

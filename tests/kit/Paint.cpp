@@ -67,7 +67,8 @@ Image PaintAreas(std::vector<Area>& areas) {
     for (const Area& area : areas) {
         const size_t mixed = std::hash<std::string>()(area.name);
         Fill(image, area, (mixed & 0x7f7f7f) + 0x202020);
-        Write(image, area, area.name, std::min(14.0f, static_cast<float>(area.height)));
+        const bool hasRoom = area.width >= 7 * static_cast<int>(area.name.size());
+        if (hasRoom) Write(image, area, area.name, std::min(14.0f, static_cast<float>(area.height)));
     }
     return image;
 }

@@ -13,7 +13,7 @@ struct Area {
 };
 
 // Gives each area a place of its own, with a free pixel between them, and draws it in a colour of its own
-// with its name on it.
+// with its name on it where there is room.
 engine::Image PaintAreas(std::vector<Area>& areas);
 // White letters on nothing, one an area; the name is the letter.
 engine::Image PaintLetters(std::vector<Area>& letters);

@@ -5,7 +5,9 @@
 
 #include <filesystem>
 
+#include "framework/PZGameLayer.h"
 #include "framework/PZLocalData.h"
+#include "framework/Windows.h"
 #include "platform/GooglePay.h"
 #include "tests/kit/GameTest.h"
 
@@ -324,6 +326,20 @@ TEST_F(OsApiAndroidTest, TheDeviceKeepsItsAddress) {
     OsApiBase::Install(std::make_unique<Hearing>());
     Answer("GetMacAddr", "02:00:00:00:00:02");
     EXPECT_EQ(platform().GetMacAddr(), "02:00:00:00:00:01");
+}
+
+TEST_F(OsApiAndroidTest, TheApplicationStartsTheGameAndDrivesItsFrames) {
+    bool shown = false;
+    Windows::Add("login", [&](const WindowRequest&) {
+        shown = true;
+        return PZGameLayer::create();
+    });
+    Clock::useRealTime();
+    constexpr JavaClass kHost("com/kestrova/publicFunc/GameHost");
+    EXPECT_EQ(kHost.Ask("start", shipped.Path(), writable.Path()), "running");
+    EXPECT_TRUE(shown);
+    EXPECT_EQ(kHost.Ask("start", shipped.Path(), writable.Path()), "refused");
+    Windows::Add("login", [](const WindowRequest&) { return nullptr; });
 }
 
 }  // namespace
