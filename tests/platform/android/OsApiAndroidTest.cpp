@@ -34,7 +34,7 @@ void StartJava() {
     if (g_javaRuns) return;
     static const TempFolder classes;
     const std::string compile =
-        "javac -d " + classes.Path() + " " + JavaSources().string() + "/com/kestrova/publicFunc/*.java";
+        "/usr/lib/jvm/default-java/bin/javac -d " + classes.Path() + " " + JavaSources().string() + "/com/kestrova/publicFunc/*.java";
     if (std::system(compile.c_str()) != 0) throw std::runtime_error("javac failed");
 
     void* library = dlopen("/usr/lib/jvm/default-java/lib/server/libjvm.so", RTLD_NOW);
