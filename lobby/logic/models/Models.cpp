@@ -104,7 +104,9 @@ int VK_QvCoinRankModel::GetCoinRankVipAddExp(int vipLevel) const {
     return vipLevel > 0 && vipLevel < static_cast<int>(m_vcVipAdd.size()) ? m_vcVipAdd[vipLevel] : 0;
 }
 
-void VK_QvCoinRankModel::CallBackLobbyCoinRankInfoUpdate(int) {}
+void VK_QvCoinRankModel::CallBackLobbyCoinRankInfoUpdate(int kind) {
+    if (m_refreshLobbyButton) m_refreshLobbyButton(kind);
+}
 
 int VK_QvIslandModel::GetActLeftTime() const { return std::max(m_iEndTime - ServerTime(), 0); }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -76,7 +77,9 @@ public:
     std::string GetRewardStrConf(int level, int rank) const;
     int GetCoinRankVipAddExp(int vipLevel) const;
     // The lobby is to draw its button anew.
-    void CallBackLobbyCoinRankInfoUpdate(int);
+    void CallBackLobbyCoinRankInfoUpdate(int kind);
+    // The lobby says here how it draws its button for the race anew.
+    std::function<void(int kind)> m_refreshLobbyButton;
 
     int m_iActOpen = 0;    // 1: it's on for this player
     int m_iActInfoOk = 0;  // 1: the following is known
