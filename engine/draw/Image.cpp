@@ -10,7 +10,7 @@
 
 #include "engine/files/FileUtils.h"
 #include "engine/scene/Hooks.h"
-#include "framework/Files.h"
+#include "engine/files/Files.h"
 
 namespace engine {
 namespace {
