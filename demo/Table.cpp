@@ -33,13 +33,7 @@ private:
     int m_lines = 0;
 };
 
-void LetIn(RoomServer& room) {
-    room.On(kGameAuthenReq, [](Bytes) {
-        GameAuthenRes answer{};
-        answer.cResult = -1;
-        answer.iUserID = kMe;
-        return RoomMessage(kGameAuthenRes, answer);
-    });
+void ChooseServer(const RoomServer& room) {
     GlobalInfoDef& info = GlobalInfoDef::Get();
     info.m_iUserID = kMe;
     info.m_iGameType = 0;
@@ -59,7 +53,7 @@ PlayerInfoNotice Player(int userId, int8_t seat) {
 void ShowTable(Walk& walk) {
     WriteDialogArt(walk.shipped);
     RoomServer room;
-    LetIn(room);
+    ChooseServer(room);
     const auto entered = [&](size_t times) {
         return walk.RunUntil([&] { return room.Messages(kGameAuthenReq).size() == times; });
     };

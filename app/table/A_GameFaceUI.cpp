@@ -39,7 +39,7 @@ void A_GameFaceUI::onExit() {
 
 void A_GameFaceUI::AddFace(int face) {
     const auto picture = [this](const std::string& own, ENUM_TOP_UI_ID id) {
-        return own.empty() ? m_pCallBack->CallBackGetTopLayerUIFileName(id) : own;
+        return own.empty() ? m_pCallBack.get()->CallBackGetTopLayerUIFileName(id) : own;
     };
     const bool vip = face >= kFirstVip;
     const std::string icon = vip ? FormatText(m_look.vipIcon, face - kFirstVip + m_look.firstVipIcon)
@@ -77,7 +77,7 @@ void A_GameFaceUI::OnBtnChatFace(int face) {
     if (face >= kFirstVip && VK_LogicLayer::GetVip() < m_look.leastVip) {
         VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(VK_QvGameText::g_szGameText[kOnlyForVip],
                                                                    this, 2, {0, -30});
-        m_pCallBack->CallBackSetCameraMask(1);
+        m_pCallBack.Call(&IGameBaseCallBack::CallBackSetCameraMask, 1);
         return;
     }
     if (CoolDownLeft(face) > 0) return;

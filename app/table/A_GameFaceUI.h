@@ -7,6 +7,7 @@
 
 #include "app/Callbacks.h"
 #include "framework/PZGameLayer.h"
+#include "framework/WeakListener.h"
 
 namespace ns_agame_qv_game {
 
@@ -54,7 +55,7 @@ private:
     static double CoolDownLeft(int face);
 
     const FacePickerLook m_look;
-    IGameBaseCallBack* m_pCallBack = nullptr;
+    WeakListener<IGameBaseCallBack> m_pCallBack;
     ThrowCallback m_throwFace;
     int m_iTarget = -1;
     std::array<Slot, kFaces> m_slots;

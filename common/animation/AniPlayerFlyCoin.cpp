@@ -37,7 +37,7 @@ void AniPlayerFlyCoin::setCallBackInfo(int id, IGameBaseCallBack* callBack) {
 }
 
 void AniPlayerFlyCoin::Tell(Stage stage) {
-    if (m_pCallBack) m_pCallBack->CallBackGameAni(m_iCallBackID, stage);
+    m_pCallBack.Call(&IGameBaseCallBack::CallBackGameAni, m_iCallBackID, stage);
 }
 
 void AniPlayerFlyCoin::onEnter() {

@@ -5,6 +5,7 @@
 
 #include "common/IGameBaseCallBack.h"
 #include "framework/PZGameLayer.h"
+#include "framework/WeakListener.h"
 
 // Starts when it enters the stage and removes itself at its end. It tells its host about the stages through
 // CallBackGameAni; what they mean is the host's affair, the coins' sound too.
@@ -39,7 +40,7 @@ private:
     void Tell(Stage stage);
 
     int m_iCallBackID = 0;
-    IGameBaseCallBack* m_pCallBack = nullptr;
+    WeakListener<IGameBaseCallBack> m_pCallBack;
     Vec2 m_ptStart, m_ptEnd;
     bool m_bBendLeft = true, m_bBurst = false, m_bWinner = false;
     int m_iCoinCount = 6;

@@ -47,6 +47,6 @@ void Comm_AniJuBaoPen::AddAmount() {
 }
 
 void Comm_AniJuBaoPen::CallBackSubAni(int id) {
-    if (id == m_iID && m_pCallBack) m_pCallBack->CallBackGetAward(m_iID, m_llAmount);
+    if (id == m_iID) m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, m_iID, m_llAmount);
     PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this, getParent());
 }

@@ -3,6 +3,7 @@
 
 #include "common/IGameBaseCallBack.h"
 #include "framework/PZGameLayer.h"
+#include "framework/WeakListener.h"
 
 // Tells its host the award when the bowl is full, and goes.
 class Comm_AniJuBaoPen : public PZGameLayer {
@@ -21,5 +22,5 @@ private:
 
     int m_iID;
     int64_t m_llAmount;
-    IGameBaseCallBack* m_pCallBack;
+    WeakListener<IGameBaseCallBack> m_pCallBack;
 };
