@@ -2,6 +2,7 @@
 
 #include "app/GameApplication.h"
 #include "platform/OsApiBase.h"
+#include "rooms.h"
 
 namespace {
 
@@ -20,6 +21,7 @@ int gamecore_start(const char* resources, const char* writable, int width, int h
     Director::getInstance()->setWindow(
         Window::create("game", {static_cast<float>(width), static_cast<float>(height)}));
     if (draws) Renderer::adoptCurrentContext(width, height);
+    RegisterRooms();
     g_application = new GameApplication;
     return g_application->applicationDidFinishLaunching();
 }

@@ -11,14 +11,6 @@ class HostTest : public GameTest {};
 TEST_F(HostTest, AHostStartsTheGameAndTouchesIt) {
     Ship("picture button.png 200x100\n");
     int taps = 0;
-    Windows::Add("login", [&](const WindowRequest&) {
-        ui::Button* button = ui::Button::create("button.png");
-        button->setPosition({300, 620});
-        button->addClickEventListener([&](Ref*) { ++taps; });
-        PZGameLayer* login = PZGameLayer::create();
-        login->addChild(button);
-        return login;
-    });
     const auto frames = [] {
         for (int i = 0; i < 30; ++i) {
             Clock::advance(1 / 60.0);
@@ -29,6 +21,14 @@ TEST_F(HostTest, AHostStartsTheGameAndTouchesIt) {
     EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 0, 720, 0), 0);
     ASSERT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 1);
     EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 0);
+    Windows::Add("login", [&](const WindowRequest&) {
+        ui::Button* button = ui::Button::create("button.png");
+        button->setPosition({300, 620});
+        button->addClickEventListener([&](Ref*) { ++taps; });
+        PZGameLayer* login = PZGameLayer::create();
+        login->addChild(button);
+        return login;
+    });
     gamecore_start_string("1");
     frames();
     gamecore_touch(0, 1, 300, 100);

@@ -1,0 +1,3 @@
+#include "framework/Windows.h"
+
+void RegisterLobbyMain() {}
