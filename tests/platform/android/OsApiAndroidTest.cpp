@@ -5,9 +5,9 @@
 
 #include <filesystem>
 
+#include "app/GameSceneBase.h"
 #include "framework/PZGameLayer.h"
 #include "framework/PZLocalData.h"
-#include "framework/Windows.h"
 #include "platform/GooglePay.h"
 #include "tests/kit/GameTest.h"
 
@@ -329,17 +329,11 @@ TEST_F(OsApiAndroidTest, TheDeviceKeepsItsAddress) {
 }
 
 TEST_F(OsApiAndroidTest, TheApplicationStartsTheGameAndDrivesItsFrames) {
-    bool shown = false;
-    Windows::Add("login", [&](const WindowRequest&) {
-        shown = true;
-        return PZGameLayer::create();
-    });
     Clock::useRealTime();
     constexpr JavaClass kHost("com/kestrova/publicFunc/GameHost");
     EXPECT_EQ(kHost.Ask("start", shipped.Path(), writable.Path()), "running");
-    EXPECT_TRUE(shown);
+    EXPECT_TRUE(GameSceneBase::m_pLoginLayer);
     EXPECT_EQ(kHost.Ask("start", shipped.Path(), writable.Path()), "refused");
-    Windows::Add("login", [](const WindowRequest&) { return nullptr; });
 }
 
 }  // namespace
