@@ -24,14 +24,19 @@ void ShowFailure(PZGameLayer* layer, const RequestResult& result) {
 
 }  // namespace
 
-void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done) {
+void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done,
+                 std::function<bool(const RequestResult& result)> refused) {
     GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer);
-    layer->AddNextFrmaeToDoNew([layer, request = std::move(request), done = std::move(done)](Ref*) {
-        const RefPtr<PZGameLayer> keep = layer;
-        const RequestResult result = request();
-        if (!layer->isRunning()) return;
-        if (result.code != 0) return ShowFailure(layer, result);
-        GameMsgBox::shareMessageBox()->CloseDialog();
-        if (done) done();
-    });
+    layer->AddNextFrmaeToDoNew(
+        [layer, request = std::move(request), done = std::move(done), refused = std::move(refused)](Ref*) {
+            const RefPtr<PZGameLayer> keep = layer;
+            const RequestResult result = request();
+            if (!layer->isRunning()) return;
+            if (result.code != 0) {
+                if (!refused || !refused(result)) ShowFailure(layer, result);
+                return;
+            }
+            GameMsgBox::shareMessageBox()->CloseDialog();
+            if (done) done();
+        });
 }

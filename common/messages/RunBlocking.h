@@ -22,5 +22,8 @@ struct RequestResult {
 // success closes the box and calls `done`; a failure's text takes the box's place, and if the login has
 // expired the player has to log in again. Nothing more happens if the layer has gone by then.
 //
+// `refused` hears of a failure first. If it returns true, it has shown a message of its own.
+//
 //     RunBlocking(this, [=] { return logic->SendUseProp(prop); }, [=] { ShowProps(); });
-void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done = {});
+void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done = {},
+                 std::function<bool(const RequestResult& result)> refused = {});
