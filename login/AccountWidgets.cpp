@@ -1,0 +1,205 @@
+#include "login/AccountWidgets.h"
+
+#include <algorithm>
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
+#include "framework/PZLocalData.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+namespace {
+
+constexpr float kRowHeight = 52;
+constexpr float kCaptionSize = 24;
+constexpr int kArial = 1;
+
+Label* AddLabel(Node* parent, const std::string& text, float size, const Color3B& color, const Vec2& anchor,
+                const Vec2& place) {
+    Label* label = ComMethod::CreateLocalDefaultTTFLabel(text, size, kArial);
+    label->setColor(color);
+    label->setAnchorPoint(anchor);
+    label->setPosition(place);
+    parent->addChild(label);
+    return label;
+}
+
+Scale9Sprite* AddBox(Node* parent, const std::string& picture, const Size& size, const Vec2& place) {
+    auto* box = Scale9Sprite::createWithSpriteFrameName(picture);
+    box->setPreferredSize(size);
+    box->setPosition(place);
+    parent->addChild(box);
+    return box;
+}
+
+Vec2 MiddleOf(const Node* node) {
+    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
+}
+
+// Small enough to leave the box's rim to be seen.
+Size InsideOf(const Node* box) {
+    constexpr float kRim = 6;
+    return {box->getContentSize().width - 2 * kRim, box->getContentSize().height};
+}
+
+}  // namespace
+
+void SetLastLogin(LoginKind kind) {
+    constexpr const char* kKey = "last_login_type";
+    UserDefault::getInstance()->setIntegerForKey(kKey, kind);
+    UserDefault::getInstance()->flush();
+    PZLocalData::sharedLocalData()->setIntegerForKey(kKey, kind);
+    PZLocalData::sharedLocalData()->flush();
+    VK_LogicLayer::m_UserLoginInfo.iLastLoginType = kind;
+}
+
+void OfferOutsideLogin(PZGameLayer* layer, const std::string& text, std::function<void()> logIn,
+                       std::function<void(const std::string& phone)> askForCode) {
+    std::string question = text;
+    PZGameLayer::Job no;
+    const std::vector<std::string> parts = ComMethod::SplitString(text, "|");
+    if (askForCode && parts.size() == 2) {
+        question = parts[1];
+        no = [askForCode = std::move(askForCode), phone = parts[0]](Ref*) { askForCode(phone); };
+    }
+    const auto yes = [logIn = std::move(logIn)](Ref*) { logIn(); };
+    GameSceneBase::ShowMsgBox(0, question, kMsgAsk, layer, yes, no);
+    SetLastLogin(kNoLogin);
+}
+
+Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size,
+                      std::function<void()> onClose) {
+    for (const char* sheet : {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist",
+                              "VK_lobby_send_money.plist", "VK_lobby_safe_word.plist"}) {
+        window->AddPlist(sheet);
+    }
+    Node* frame = ComMethod::CreateLobbyCommonKuangNode(title, size, true);
+    frame->setPosition(GameSceneBase::m_ptSceneMid);
+    window->addChild(frame);
+    if (auto* close = frame->child<ui::Button>("Button_Close")) {
+        close->addClickEventListener([onClose = std::move(onClose)](Ref*) { onClose(); });
+    }
+    return frame;
+}
+
+Node* AddInputRow(Node* frame, const std::string& caption, const Vec2& place, float boxWidth) {
+    constexpr float kGap = 12;
+    AddLabel(frame, caption, kCaptionSize, kAccountCaptionColor, {1, 0.5f}, {place.x - kGap, place.y});
+    Scale9Sprite* box = AddBox(frame, "VK_zs_search_bg.png", {boxWidth, kRowHeight}, place);
+    box->setAnchorPoint({0, 0.5f});
+    return box;
+}
+
+Label* AddRowText(Node* box, const std::string& text, const Color3B& color) {
+    return AddLabel(box, text, 26, color, {0, 0.5f}, {20, MiddleOf(box).y});
+}
+
+ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int mostCharacters) {
+    using Box = ui::EditBox;
+    const bool isNumber = kind == RowInput::Number;
+    auto* input = Box::create(InsideOf(box), nullptr);
+    input->setInputMode(isNumber ? Box::InputMode::PhoneNumber : Box::InputMode::SingleLine);
+    input->setInputFlag(isNumber ? Box::InputFlag::InitialCapsSentence : Box::InputFlag::Password);
+    input->setReturnType(Box::ReturnType::Done);
+    input->setFont("Arial", kCaptionSize);
+    input->setFontColor(Color4B(kAccountValueColor));
+    input->setPlaceHolder(hint);
+    input->setPlaceholderFontColor(Color4B(kAccountHintColor));
+    input->setMaxLength(mostCharacters);
+    input->setPosition(MiddleOf(box));
+    box->addChild(input);
+    return input;
+}
+
+ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacters) {
+    auto* input = ui::TextField::create(hint, "Arial", kCaptionSize);
+    input->setTextColor(Color4B(kAccountValueColor));
+    input->setPlaceHolderColor(Color4B(kAccountHintColor));
+    input->setCursorEnabled(true);
+    input->setMaxLength(mostCharacters);
+    input->ignoreContentAdaptWithSize(false);
+    input->setContentSize(InsideOf(box));
+    input->setInsertFilter([](Ref*, const std::string& added) {
+        return std::ranges::all_of(added, [](char letter) { return letter >= '0' && letter <= '9'; });
+    });
+    input->setPosition(MiddleOf(box));
+    box->addChild(input);
+    return input;
+}
+
+// --- "get code"
+
+CodeButton::CodeButton(std::function<void()> onClick) {
+    constexpr int kGetCode = 4;
+    constexpr float kScale = 0.6f, kSecondsX = 73;
+    m_pButton = CreateDialogButton(ButtonColor::Yellow, kGetCode, std::move(onClick));
+    m_pButton->setScale(kScale);
+    addChild(m_pButton);
+    m_pSeconds = AddLabel(this, "", kCaptionSize, kAccountCaptionColor, {0, 0.5f}, {kSecondsX, 0});
+}
+
+void CodeButton::Rest(int seconds) {
+    m_iSecondsLeft = seconds;
+    ShowSecondsLeft();
+    const auto count = [this](float) {
+        --m_iSecondsLeft;
+        ShowSecondsLeft();
+    };
+    schedule(count, TimerKey("seconds"), 1, seconds - 1);
+}
+
+void CodeButton::ShowSecondsLeft() {
+    constexpr uint8_t kPale = 180;
+    const bool isReady = m_iSecondsLeft <= 0;
+    m_pButton->setTouchEnabled(isReady);
+    m_pButton->setOpacity(isReady ? 255 : kPale);
+    m_pSeconds->setString(isReady ? "" : "(" + std::to_string(m_iSecondsLeft) + ")");
+}
+
+// --- success
+
+Node* AddSuccessPanel(PZGameLayer* window, const AccountSuccess& success, std::function<void()> onClose) {
+    constexpr Size kSize{580, 400}, kBox{492, 172};
+    constexpr float kSmall = 20, kBig = 30;
+    constexpr Vec2 kMiddle{0.5f, 0.5f};
+    const auto& texts = VK_QvGameText::g_szGameText;
+    window->AddPlist("VK_lobby_rule_and_bull.plist");
+
+    Scale9Sprite* panel = AddBox(window, "VK_tc_3.png", kSize, GameSceneBase::m_ptSceneMid);
+    const float x = kSize.width / 2;
+    AddLabel(panel, texts[success.title], kBig, kAccountCaptionColor, kMiddle, {x, 350});
+
+    auto* close = ui::Button::create("VK_btn_close.png", "", "", ui::TextureResType::Plist);
+    close->setName("Button_Close");
+    close->setScale(0.89f);
+    close->setZoomScale(0.02f);
+    close->setPosition({kSize.width - 30, kSize.height - 30});
+    close->addClickEventListener([onClose = std::move(onClose)](Ref*) { onClose(); });
+    panel->addChild(close);
+
+    Scale9Sprite* box = AddBox(panel, "VK_tc_bg.png", kBox, {x, 215});
+    constexpr int kYourId = 479;
+    const std::string id = std::to_string(VK_LogicLayer::m_UserInfo.iUserID);
+    const std::pair<std::string, std::string> lines[] = {{texts[kYourId], id},
+                                                         {texts[success.caption], success.value}};
+    float y = 150;
+    for (const auto& [caption, value] : lines) {
+        Label* label = AddLabel(box, caption, kSmall, kAccountCaptionColor, kMiddle, {kBox.width / 2, y});
+        for (const int side : {-1, 1}) {
+            constexpr float kGap = 12;
+            auto* rule = Sprite::createWithSpriteFrameName("VK_gg_line.png");
+            rule->setOpacity(150);
+            rule->setFlippedX(side > 0);
+            rule->setAnchorPoint({side < 0 ? 1.0f : 0.0f, 0.5f});
+            rule->setPosition(kBox.width / 2 + side * (label->getContentSize().width / 2 + kGap), y);
+            box->addChild(rule);
+        }
+        AddLabel(box, value, kBig, kAccountValueColor, kMiddle, {kBox.width / 2, y - 34});
+        y -= 80;
+    }
+
+    const std::string& note = g_szBaseText[success.note];
+    AddLabel(panel, note.substr(0, note.find('$')), kSmall, kAccountCaptionColor, kMiddle, {x, 80});
+    return panel;
+}

@@ -1,0 +1,62 @@
+// What the windows around accounts are made of: logging in with an id, binding a phone, the second password.
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "framework/PZGameLayer.h"
+
+// How the player has logged in; the next start does it the same way.
+enum LoginKind : int { kNoLogin, kFacebookLogin, kGuestLogin, kOutsideLogin, kAccountLogin };
+
+// Remembers it in all three places that are asked later. `kNoLogin` forgets the last one.
+void SetLastLogin(LoginKind kind);
+
+// The server wants an outside login for this account: offers that, and forgets the last login. The server's
+// text may offer a code by short message too ("phone|question"); then a no calls `askForCode` with that
+// phone. Without that function there is no such choice.
+void OfferOutsideLogin(PZGameLayer* layer, const std::string& text, std::function<void()> logIn,
+                       std::function<void(const std::string& phone)> askForCode = {});
+
+inline constexpr Color3B kAccountCaptionColor{248, 119, 117}, kAccountValueColor{255, 214, 89},
+    kAccountHintColor{218, 77, 100};
+
+// The common frame of dialogs in the middle of the window, with its title's picture, and the sheets for all
+// widgets here. Sizes are those of ComMethod::CreateLobbyCommonKuangNode.
+Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size, std::function<void()> onClose);
+
+// A caption and the box to its right, whose left end is at `place`. Returns the box, for one of the contents
+// below.
+Node* AddInputRow(Node* frame, const std::string& caption, const Vec2& place, float boxWidth = 352);
+// What can't be changed.
+Label* AddRowText(Node* box, const std::string& text, const Color3B& color = kAccountValueColor);
+// What the player types.
+enum class RowInput { Number, Password };
+ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int mostCharacters);
+// The same for digits: whatever else is typed or pasted doesn't get in.
+ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacters);
+
+// "Get code": rests after each request, and counts the seconds beside it.
+class CodeButton : public Node {
+public:
+    explicit CodeButton(std::function<void()> onClick);
+    static CodeButton* create(std::function<void()> onClick) { return make<CodeButton>(std::move(onClick)); }
+
+    void Rest(int seconds);
+
+private:
+    void ShowSecondsLeft();
+
+    ui::Button* m_pButton;
+    Label* m_pSeconds;
+    int m_iSecondsLeft = 0;
+};
+
+// What protects the account from now on.
+struct AccountSuccess {
+    int title = 0, caption = 0;  // lobby texts; the caption says what the value is
+    std::string value;           // shown as it is
+    int note = 0;                // a base text, of which the part before "$" counts
+};
+// Shows it with the player's id in the middle of the window. The caller hides his frame first.
+Node* AddSuccessPanel(PZGameLayer* window, const AccountSuccess& success, std::function<void()> onClose);
