@@ -6,6 +6,7 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/PZLocalData.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -37,6 +38,10 @@ Vec2 MiddleOf(const Node* node) {
     return {node->getContentSize().width / 2, node->getContentSize().height / 2};
 }
 
+PZGameLayer::Job ToJob(std::function<void()> function) {
+    return [function = std::move(function)](Ref*) { function(); };
+}
+
 // Small enough to leave the box's rim to be seen.
 Size InsideOf(const Node* box) {
     constexpr float kRim = 6;
@@ -45,7 +50,7 @@ Size InsideOf(const Node* box) {
 
 }  // namespace
 
-void SetLastLogin(LoginKind kind) {
+void SetLastLogin(VK_QvLoginLogicLayer::LoginKind kind) {
     constexpr const char* kKey = "last_login_type";
     UserDefault::getInstance()->setIntegerForKey(kKey, kind);
     UserDefault::getInstance()->flush();
@@ -54,18 +59,40 @@ void SetLastLogin(LoginKind kind) {
     VK_LogicLayer::m_UserLoginInfo.iLastLoginType = kind;
 }
 
-void OfferOutsideLogin(PZGameLayer* layer, const std::string& text, std::function<void()> logIn,
-                       std::function<void(const std::string& phone)> askForCode) {
-    std::string question = text;
-    PZGameLayer::Job no;
-    const std::vector<std::string> parts = ComMethod::SplitString(text, "|");
-    if (askForCode && parts.size() == 2) {
-        question = parts[1];
-        no = [askForCode = std::move(askForCode), phone = parts[0]](Ref*) { askForCode(phone); };
-    }
-    const auto yes = [logIn = std::move(logIn)](Ref*) { logIn(); };
-    GameSceneBase::ShowMsgBox(0, question, kMsgAsk, layer, yes, no);
-    SetLastLogin(kNoLogin);
+void OfferOutsideLogin(PZGameLayer* layer, const std::string& answer, std::function<void()> logIn,
+                       std::function<void()> askForCode) {
+    // With the choice it's "phone|question".
+    const std::vector<std::string> parts = ComMethod::SplitString(answer, "|");
+    const bool hasChoice = askForCode && parts.size() == 2;
+    GameSceneBase::ShowMsgBox(0, hasChoice ? parts[1] : answer, kMsgAsk, layer, ToJob(std::move(logIn)),
+                              hasChoice ? ToJob(std::move(askForCode)) : nullptr);
+    SetLastLogin(VK_QvLoginLogicLayer::kNoLogin);
+}
+
+void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
+                 std::function<void(bool isSent)> answered, std::function<void()> close) {
+    constexpr int kNoMoreUse = 223, kCodeSent = 115;
+    constexpr int kStrip = 1;
+    constexpr float kReadingTime = 2;
+    const auto text = std::make_shared<std::string>();
+    const auto request = [=] {
+        const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetCheckCode(purpose, phone);
+        *text = result.text;
+        return result;
+    };
+    const auto sent = [=] {
+        GameSceneBase::ShowMsgBox(kStrip, text->empty() ? g_szBaseText[kCodeSent] : *text,
+                                  kMsgStripThenConfirm, window, {}, {}, kReadingTime);
+        answered(true);
+    };
+    const auto refused = [=](const RequestResult& result) {
+        const bool ends = result.code == kNoMoreUse;
+        const PZGameLayer::Job end = ends ? ToJob(close) : nullptr;
+        GameSceneBase::ShowMsgBox(0, result.text, kMsgTellCountdown, window, end, end);
+        if (!ends) answered(false);
+        return true;
+    };
+    RunBlocking(window, request, sent, refused);
 }
 
 Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size,

@@ -4,19 +4,22 @@
 #include <functional>
 #include <string>
 
-#include "framework/PZGameLayer.h"
+#include "login/VK_QvLoginLogicLayer.h"
 
-// How the player has logged in; the next start does it the same way.
-enum LoginKind : int { kNoLogin, kFacebookLogin, kGuestLogin, kOutsideLogin, kAccountLogin };
+// Remembers how the player has logged in, in all three places that are asked later. `kNoLogin` forgets it.
+void SetLastLogin(VK_QvLoginLogicLayer::LoginKind kind);
 
-// Remembers it in all three places that are asked later. `kNoLogin` forgets the last one.
-void SetLastLogin(LoginKind kind);
+// The server wants an outside login for this account: offers that, and forgets the last login. Some of these
+// answers let the player log in with a code by short message instead; then a no calls `askForCode`. Without
+// that function there is no such choice.
+void OfferOutsideLogin(PZGameLayer* layer, const std::string& answer, std::function<void()> logIn,
+                       std::function<void()> askForCode = {});
 
-// The server wants an outside login for this account: offers that, and forgets the last login. The server's
-// text may offer a code by short message too ("phone|question"); then a no calls `askForCode` with that
-// phone. Without that function there is no such choice.
-void OfferOutsideLogin(PZGameLayer* layer, const std::string& text, std::function<void()> logIn,
-                       std::function<void(const std::string& phone)> askForCode = {});
+// Has the server send a code to the phone, and shows what it says to that. `answered` hears whether the code
+// is on its way. After some refusals the window has no more use; then `close` is called instead, once the
+// player has read why. The purpose is that of VK_LogicLayer::SendGetCheckCode.
+void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
+                 std::function<void(bool isSent)> answered, std::function<void()> close);
 
 inline constexpr Color3B kAccountCaptionColor{248, 119, 117}, kAccountValueColor{255, 214, 89},
     kAccountHintColor{218, 77, 100};
