@@ -15,25 +15,29 @@ void LogOut() {
     if (scene) scene->QuitLobbyView(kByHand);
 }
 
-void ShowFailure(PZGameLayer* layer, const RequestResult& result) {
+}  // namespace
+
+void ShowWaiting(PZGameLayer* layer) {
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer);
+}
+
+void ShowRefusal(PZGameLayer* layer, const RequestResult& result) {
     if (result.text.empty()) return GameMsgBox::shareMessageBox()->CloseDialog();
     PZGameLayer::Job confirm;
     if (result.code == kLoginExpired) confirm = [](Ref*) { LogOut(); };
     GameMsgBox::shareMessageBox()->ShowMessageNew(0, result.text, kMsgTell, layer, confirm);
 }
 
-}  // namespace
-
 void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done,
                  std::function<bool(const RequestResult& result)> refused) {
-    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer);
+    ShowWaiting(layer);
     layer->AddNextFrmaeToDoNew(
         [layer, request = std::move(request), done = std::move(done), refused = std::move(refused)](Ref*) {
             const RefPtr<PZGameLayer> keep = layer;
             const RequestResult result = request();
             if (!layer->isRunning()) return;
             if (result.code != 0) {
-                if (!refused || !refused(result)) ShowFailure(layer, result);
+                if (!refused || !refused(result)) ShowRefusal(layer, result);
                 return;
             }
             GameMsgBox::shareMessageBox()->CloseDialog();

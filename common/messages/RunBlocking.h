@@ -27,3 +27,7 @@ struct RequestResult {
 //     RunBlocking(this, [=] { return logic->SendUseProp(prop); }, [=] { ShowProps(); });
 void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done = {},
                  std::function<bool(const RequestResult& result)> refused = {});
+
+// The same boxes for a request whose answer comes later. Whoever hears of its success closes the box.
+void ShowWaiting(PZGameLayer* layer);
+void ShowRefusal(PZGameLayer* layer, const RequestResult& result);
