@@ -1,0 +1,43 @@
+#include "common/SceneParts.h"
+
+namespace {
+
+template <class Part>
+Part* FindPart(const Node* parent, std::string_view name) {
+    return parent ? parent->child<Part>(name) : nullptr;
+}
+
+}  // namespace
+
+void SetText(const Node* parent, std::string_view name, const std::string& text) {
+    if (auto* part = FindPart<ui::TextWidget>(parent, name)) part->setString(text);
+}
+
+void SetPicture(const Node* parent, std::string_view name, const std::string& frame) {
+    if (auto* part = FindPart<ui::ImageView>(parent, name))
+        part->loadTexture(frame, ui::TextureResType::Plist);
+}
+
+void SetShown(const Node* parent, std::string_view name, bool shown) {
+    if (auto* part = FindPart<Node>(parent, name)) part->setVisible(shown);
+}
+
+void OnClick(const Node* parent, std::string_view name, std::function<void()> onClick) {
+    auto* part = FindPart<ui::Widget>(parent, name);
+    if (!part) return;
+    part->setTouchEnabled(true);
+    part->addClickEventListener([onClick = std::move(onClick)](Ref*) { onClick(); });
+}
+
+void PutInto(const Node* parent, std::string_view name, Node* content) {
+    auto* place = FindPart<Node>(parent, name);
+    if (!place) return;
+    place->removeAllChildren();
+    if (content) place->addChild(content);
+}
+
+RefPtr<ui::Widget> TakeFromScene(const std::string& sceneFile, std::string_view name) {
+    RefPtr<ui::Widget> part = SceneFile::createNode(sceneFile)->child<ui::Widget>(name);
+    if (part) part->removeFromParent();
+    return part;
+}
