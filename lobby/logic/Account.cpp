@@ -81,11 +81,7 @@ void VK_LogicLayer::HandleGetUserGameInfo(WebMsgReply& reply, WebMsgResult& resu
 WebMsgResult VK_LogicLayer::SendCustomSelfImgUrlReq(WebMsgWay way) { return Send(WebMsgRequest(207), way); }
 
 void VK_LogicLayer::HandleCustomSelfImgUrl(WebMsgReply& reply, WebMsgResult& result) {
-    CustomHeadInfo& head = m_UserInfo.customHead;
-    head.strState = reply.ReadText(16);
-    head.strUrl = reply.ReadText(64);
-    head.strCheckUrl = reply.ReadText(64);
-    head.strText = reply.ReadText(56);
+    m_UserInfo.szCustomHeadUrl = reply.ReadText(200);
 }
 
 WebMsgResult VK_LogicLayer::SendSetDeleteAccountStateReq() {

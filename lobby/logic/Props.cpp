@@ -21,6 +21,7 @@ VK_ItemInfo ReadItem(const std::string& section) {
     GetConfValue(item.if_permanent, "if_permanent", kItemFile, section);
     GetConfValue(item.package_show, "package_show", kItemFile, section);
     GetConfValue(item.pakage_use_once, "pakage_use_once", kItemFile, section, "1");
+    GetConfValue(item.min_version, "min_version", kItemFile, section);
     std::string text;
     GetConfValue(text, "buy_config", kItemFile, section);
     for (const std::string& entry : SplitAtAny(text, "|")) {

@@ -45,7 +45,7 @@ void AnswerSharedWidgets() {
     facts.webMessageUrl = [] { return VK_LogicLayer::m_LobbyInfo.szHttpURL; };
     facts.ownHead = [] {
         const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-        return OwnHead{user.iUserID, user.szImgUrl, user.iHeadImgState == 1};
+        return OwnHead{user.iUserID, user.szCustomHeadUrl, user.iHeadImgState == 1};
     };
     facts.playerLevel = [] { return static_cast<int>(VK_LogicLayer::m_UserInfo.fNowExp); };
     facts.inviterId = [] { return VK_LogicLayer::m_UserInfo.iSpreaderID; };

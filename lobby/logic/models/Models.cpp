@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <limits>
 
+#include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
@@ -134,6 +135,21 @@ void VK_LuckyTaismanSys::TakeTalisman(std::string_view text, int endTime) {
     if (text.size() < 5) return;
     m_NewLuckFuInfo.iLuckID = 0;
     HandleYunDaoInfoStr(text, endTime, m_CurLuckFuInfo.iLuckID == 0 ? m_CurLuckFuInfo : m_NewLuckFuInfo);
+}
+
+void VK_LuckyTaismanSys::LogYunDaoData(int entry) const {
+    constexpr int kState = 79, kDraw = 5;
+    constexpr size_t kField = 12;
+    auto* logic = VK_LogicLayer::shareLogicLayer();
+    if (entry < 3 || entry > kDraw) return logic->RecordGameStateNew2(kState, entry, 0);
+    const OneLuckFuInfoDef& talisman = m_CurLuckFuInfo;
+    const std::string games =
+        FormatText("%d,%d,%d", talisman.iGameID[0], talisman.iGameID[1], talisman.iGameID[2]);
+    const size_t cut = games.size() > kField ? kField - 1 : games.size();
+    // The free draw was the first.
+    const int draw = entry == kDraw && m_iFreeDrawUsed ? m_iDrawCostNum - m_iLeftDrawNum + 2 : 0;
+    logic->RecordGameStateNew2(kState, entry, 0, int64_t{talisman.iLuckID} * 100 + talisman.iLuckLevel, draw,
+                               games.substr(0, cut), games.substr(cut));
 }
 
 void VK_LuckyTaismanSys::CheckLuckTaisLeftTime() {

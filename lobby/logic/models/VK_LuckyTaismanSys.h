@@ -24,6 +24,9 @@ public:
     void TakeTalisman(std::string_view text, int endTime);
     // Clears talismans whose time is over.
     void CheckLuckTaisLeftTime();
+    // Tells the server what the player did about talismans: 3 opened their windows from the profile, 4 asked
+    // for another one, 5 drew, 6 confirmed a draw late in the day, 7 saw what came of it.
+    void LogYunDaoData(int entry) const;
     // A new day: the draws are there again.
     void ResetLuckTaisInfo() { m_iLeftDrawNum = m_iDrawCostNum; }
 

@@ -36,6 +36,7 @@ struct VK_ItemInfo {
     std::vector<BuyInfo> buy_config = {};
     // Its worth: a kind (1 coins, 1001 props of that kind) and an amount.
     std::vector<int64_t> value_config = {};
+    int min_version = 0;  // older versions of the application don't show it
 };
 
 // Props that are amounts in the player's record. Those from 100 on are in the item table.

@@ -7,11 +7,6 @@
 
 #include "framework/Bytes.h"
 
-// The own head image and those that wait to be checked.
-struct CustomHeadInfo {
-    std::string strState, strUrl, strCheckUrl, strText;
-};
-
 // How a player shows himself.
 struct UserProfile {
     std::string nick, signature;
@@ -22,14 +17,14 @@ struct UserProfile {
 struct UserInfoDef {
     int iUserID = 0;
     std::string szNickName, szUserToken, szSignature;
-    int iSex = 0;           // 0 male
-    int iShowID = 0;        // the head picture, for players without an own one
-    std::string szImgUrl;   // the own head image
-    int iHeadImgState = 0;  // 1: it's in use
-    CustomHeadInfo customHead;
-    int iNickChangeState = 0;  // server time of the next change of the nickname
-    int iUserCountryType = 0;  // 1 has other texts, prices and icons
-    int iUserType = 0;         // 0 to 2, for events and the VIP chat
+    int iSex = 0;                 // 0 male
+    int iShowID = 0;              // the head picture, for players without an own one
+    std::string szImgUrl;         // the picture of an outside login
+    std::string szCustomHeadUrl;  // one that the player has uploaded
+    int iHeadImgState = 0;        // 1: the upload is in use
+    int iNickChangeState = 0;     // server time of the next change of the nickname
+    int iUserCountryType = 0;     // 1 has other texts, prices and icons
+    int iUserType = 0;            // 0 to 2, for events and the VIP chat
     int iABTest = 0;
     int iUnionID = 0;  // 0 without a union
 
