@@ -1,0 +1,88 @@
+// The windows that the lobby opens but other rooms make. Each room adds its own to Windows under these names;
+// until then they don't open. The host is always the screen that opens the window, and an IGameBaseCallBack.
+#pragma once
+
+// Beside each name: what the window reads of its request.
+namespace windows {
+
+// --- shop
+inline constexpr const char* kShop = "shop";                  // kind: the first page; id: the tab to open
+inline constexpr const char* kFirstCharge = "first_charge";   // kind: the offer
+inline constexpr const char* kSpinSkins = "spin_skin_offer";  // kind: where it was opened
+inline constexpr const char* kFishGift = "fish_gift_offer";   // kind: where it was opened
+inline constexpr const char* kBag = "bag";
+inline constexpr const char* kVip = "vip";  // kind 1: without its way to the shop
+inline constexpr const char* kVipContact = "vip_contact";
+
+// --- friends, mail and coins for others
+inline constexpr const char* kMail = "mail";
+inline constexpr const char* kFriends = "friends";       // kind: the tab
+inline constexpr const char* kSendCoins = "send_coins";  // kind: a page of its guide, or 0
+inline constexpr const char* kInviteToSend = "invite_to_send_coins";
+
+// --- chat
+inline constexpr const char* kChat = "chat";             // kind: the view, 1 to 4; id: a player to write to
+inline constexpr const char* kSmallChat = "small_chat";  // a part of the lobby
+
+// --- news and pop-ups
+inline constexpr const char* kEvents = "events";  // kind: -1 from its button, else as the action says
+inline constexpr const char* kBulletins = "bulletins";
+inline constexpr const char* kPictureBulletin = "picture_bulletin";
+inline constexpr const char* kPopupBulletins = "popup_bulletins";
+inline constexpr const char* kPopupActivity = "popup_activity";
+inline constexpr const char* kPopupActivityOffer = "popup_activity_offer";  // kind: the activity
+inline constexpr const char* kSignInWheel = "sign_in_wheel";
+inline constexpr const char* kBanner = "banner";               // a part of the lobby
+inline constexpr const char* kBroadcastBar = "broadcast_bar";  // a part of the lobby
+
+// --- settings, rules and rooms
+inline constexpr const char* kService = "customer_service";
+inline constexpr const char* kSettings = "settings";
+inline constexpr const char* kRules = "game_rules";
+inline constexpr const char* kRedeemCode = "redeem_code";
+inline constexpr const char* kSmallPicture = "small_picture_settings";
+inline constexpr const char* kMoreGames = "more_games";  // kind: -1 or -3; id: the game to show
+inline constexpr const char* kChooseGame = "choose_game";
+inline constexpr const char* kMessageReward = "message_reward";  // kind: 0 or 1
+
+// --- rankings
+inline constexpr const char* kRankings = "rankings";       // kind: the tab; id: the game to show
+inline constexpr const char* kRankWidget = "rank_widget";  // a part of the lobby
+inline constexpr const char* kCoinRace = "coin_race";
+inline constexpr const char* kCoinRaceResult = "coin_race_result";
+inline constexpr const char* kSlotChallenge = "slot_challenge";
+inline constexpr const char* kPlayerCard = "player_card";  // id: the player; see Neighbours::foundPlayer
+inline constexpr const char* kConfirmReplay = "confirm_replay";  // text: the replay's record, fields by "^"
+
+// --- guilds
+inline constexpr const char* kUnion = "union";
+inline constexpr const char* kJoinUnion = "join_union";
+
+// --- gifts, invitations and turntables
+inline constexpr const char* kShareChannels = "share_channels";
+inline constexpr const char* kFeatureCards = "feature_card_gift";
+inline constexpr const char* kLuckyGift = "lucky_gift";
+inline constexpr const char* kIsland = "island_gift";
+inline constexpr const char* kPaidTurntable = "paid_turntable";
+inline constexpr const char* kTalismanIcon = "talisman_icon";  // id: the talisman; kind 1: the lobby's own
+inline constexpr const char* kTalismans = "talismans";         // kind: 0 the facts, 1 the draw
+
+// --- event activities
+inline constexpr const char* kTaskWheel = "task_wheel";
+inline constexpr const char* kReliefByShare = "relief_by_share";
+inline constexpr const char* kReliefWithAd = "relief_with_ad";  // kind: the award; amount: its coins
+inline constexpr const char* kScriptAd = "ad_for_script";
+
+// --- games
+inline constexpr const char* kSlotGame = "slot_game";        // id: the game
+inline constexpr const char* kSlotLobby = "slot_lobby";      // id: the game to show
+inline constexpr const char* kBettingGame = "betting_game";  // id: the game
+inline constexpr const char* kSlotHistory = "slot_history";
+// Fetch what a game or an activity needs and then open it; see GameResources.
+inline constexpr const char* kGameResources = "game_resources";
+
+// --- login
+inline constexpr const char* kSafetyCentre = "safety_centre";  // kind: 10 second password, 20 bind, 22 change
+inline constexpr const char* kSecondPassword = "second_password_check";
+
+}  // namespace windows

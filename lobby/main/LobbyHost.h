@@ -1,0 +1,57 @@
+// What the lobby and the lists of rooms have in common: commands of web pages, sharing, relief and the way to
+// the shop.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "common/IGameBaseCallBack.h"
+#include "framework/PZGameLayer.h"
+#include "framework/Windows.h"
+#include "platform/PlatformListeners.h"
+
+// A screen derives from it beside its layer. The windows that these operations open lie on that layer and
+// call back into this.
+class LobbyHost : public IGameBaseCallBack, public IGameShare, public ILobbyView {
+public:
+    // --- WebCommands.cpp
+    // Runs a page's command; an unknown one does nothing. Only the names of commands are logged.
+    void CallbackWebReturnParam(const std::string& command) override;
+
+    // --- Sharing.cpp
+    // Starts a share of that kind; the platform tells how it went.
+    void CallBackShare(int kind, const std::string& text) override;
+    void SendShareLogReq(int platformType, int result, const std::string& text) override;
+    // The award for a share, if one is due.
+    void GetShareAward();
+
+    // --- Relief.cpp
+    // Kind 31 is what an advertisement adds to the relief; others ask for the relief itself.
+    void CallBackGetJiuJi(int kind, int64_t amount) override;
+    void NextFrameAlms(Ref* sender);
+    void NextFrameAdmAward(Ref* sender);
+    // Whether the player's coins and props are worth less than the line below which relief is given.
+    static bool NeedsRelief();
+
+    // --- ShopWindows.cpp
+    // The first purchase has offers of its own; below 0 the shop says which is shown.
+    void ShowFirstCharge(int offer = -1);
+    void ShowShop(int page = 1, int tab = 0);
+    static bool HasCharged();
+
+protected:
+    // Where windows are added, at that z and under that name. Null if there is no such window yet.
+    Node* OpenWindow(const char* window, const WindowRequest& request = {}, int z = 100,
+                     const std::string& name = {});
+    // "Please wait", then the award's coins, which the player gets when they have been shown. 0 is nothing.
+    void ShowAward(int type, int64_t amount);
+
+    virtual PZGameLayer* Screen() = 0;
+    // The command isn't one of those that all screens know.
+    virtual bool RunWebCommand(const std::string& name, const std::string& argument) { return false; }
+    // The share of that kind has ended well, or not.
+    virtual void ShareHasEnded(int kind, bool done) {}
+
+    int m_iShareKind = 0;   // of the share under way
+    int m_iReliefKind = 0;  // 2 after a share
+};

@@ -1,0 +1,372 @@
+// The main lobby: the screen on which a player lands after the login and after every game.
+#pragma once
+
+#include <array>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "app/IShellScreen.h"
+#include "app/ShellHooks.h"
+#include "lobby/logic/IWebMsgInterface.h"
+#include "lobby/logic/records/Activities.h"
+#include "lobby/logic/records/Games.h"
+#include "lobby/main/LobbyAction.h"
+#include "lobby/main/LobbyHost.h"
+
+class VK_QvLobbyMenu;
+struct HttpServerInfo;
+
+// It shows the player, the games and the activities, opens the windows of all features, enters every kind of
+// game and takes the player back. Windows and games call back into it. There is one at a time; whoever isn't
+// its child asks for sharedLobbyLayer and must expect null.
+//
+// The whole screen is built anew whenever the lobby comes on stage. Each group of operations has a source
+// file of its own. Operations named OnBtn take what was clicked; null means that code asks for the window,
+// which then opens without a sound.
+class VK_QvLobbyLayer : public PZGameLayer,
+                        public LobbyHost,
+                        public IWebMsgInterface,
+                        public IShellScreen,
+                        public LobbyEntry {
+public:
+    VK_QvLobbyLayer();
+    ~VK_QvLobbyLayer() override;
+    static VK_QvLobbyLayer* create() { return make<VK_QvLobbyLayer>(); }
+    static VK_QvLobbyLayer* sharedLobbyLayer();
+
+    // --- VK_QvLobbyLayer.cpp: coming and going
+    void onEnter() override;
+    void onExit() override;
+    void update(float seconds) override;
+    void CallBackGameEnterBackGround() override { CallbackEnterBackGround(); }
+    void CallBackGameEnterForeGround() override { CallbackEnterForeGround(); }
+    void CallbackEnterBackGround();
+    void CallbackEnterForeGround();
+    void initLobbyElement();
+    // The back key. Windows that handle it themselves take the listener off while they are open.
+    void addKeyboardLis();
+    void removeKeyboardLis();
+    void OnKeyBack();
+    void OnQuitLobby(Ref* sender);
+    void CallBackBindSucsece(Ref* sender);
+    // The next pop-up, a moment later.
+    void ResumePopups();
+
+    // --- Layout.cpp
+    void addLobbyElement();
+    void RefreshItemsVisible();
+    void OnBtnViewLeft(Ref* sender);
+
+    // --- PlayerPanel.cpp
+    void ShowUserInfo();
+    void CallBackRefreshUserInfo() override { ShowUserInfo(); }
+    // The player has gained so many coins.
+    void CallBackRefreshMoney(int64_t gain) override;
+    void ShowTopInfoChange();
+    void SetQuickStartBtnImg();
+    // What the login has kept back: a room's code and two bonuses.
+    void CallBackMoneyUpdate(Ref* sender);
+    // Writes the player's coins or tickets, unless there is no panel.
+    void ShowCoins(float maxWidth);
+    void ShowTickets();
+
+    // --- ActivityIcons.cpp: the column of activities, red dots and counters
+    void OnRefreshActivityIcon();
+    static void CheckCanShowActivity();
+    static Vec2 GetActivityPos(int index);
+    void SetBtnEventXHD(bool on);
+    void SetBtnMailXHD(bool on);
+    void SetBtnMailImportant(bool on);
+    void CheckBtnUnionXHD();
+    void CheckBtnPackageXHD();
+    void CheckInviteXHD(bool force);
+    void CallBackRemoveRedPoint(int kind);
+    void CheckSetBtnRedPoint();
+    void CheckBtnSignXHD();
+    void CheckTaskWheelBtnXHD();
+    void RefreshDigDigLabel();
+    void ChangeDigDigNum(Ref* sender);
+    void CallBackRefreshDigDigNum() override { ChangeDigDigNum(nullptr); }
+    void RefreshCoinRankBtn(int kind);
+    void RefreshIsLandPearNumLabel();
+    void NextFrameBtnTaskWheel(Ref* sender);
+    void AddGWApkBuff();
+    // The fund that has an award for the player (1 or 2), and whether it has one now.
+    static void GetGrowthFundsStatus(int& kind, bool& shows);
+
+    // --- Actions.cpp: whatever has a number
+    void CallBackLobbyEvent(int id, const std::string& text1 = {}, const std::string& text2 = {},
+                            int param = 0);
+    // What a push message asks for. -1: start the pop-ups instead.
+    int CallBackFirebaseLobbyEvent(int action, int param, int = 0);
+    void ExecuteEvent(const std::string& name, void* data);
+    void ShowImgBull();
+    void ShowLoginAward(int kind);
+    void ShowVipMakeConnect();
+    void ShowHaoPingTips();
+    void ShowSelectGame();
+    void ShowActTipsLayer(int type);
+    void OnAutoEnterRoomByRoomCode(Ref* sender) {}
+    void OnCelAutoEnterRoomByRoomCode(Ref* sender);
+    // Values that the lobby and the table games leave for each other.
+    static void AddLobbyStaticValue(const std::string& key, const Value& value);
+    static Value GetLobbyStaticValue(const std::string& key, bool take);
+    static void DelLobbyStaticValue(const std::string& key);
+    static void ClearLobbyStaticValue();
+
+    // --- PopupChain.cpp: windows that open by themselves, one after another
+    void OnTimer(int id) override;
+    int JudgeAutoLobbyEventAllNext();
+    // The id if that action should run now, which counts as done then; else 0.
+    int JudgeAutoLobbyEventById(int id);
+    static void ResetLobbyEventAuto(int mode);
+    static void ResetEventManager();
+    int FindIsCanPopEvent(const std::vector<int>& ids, int tips);
+    int JudgeAutoLobbyTipsById(int id);
+    void CallBackShowLobbyTips(int id);
+    void onShowActTips();
+    void OnAutoFirstLoginInvite();
+    void OnAutoFirstLoginInToSmallGame();
+    void OnShowDeleteAccount();
+    void OnBtnCannelDeleteAccount(Ref* sender);
+    void OnBtnNoCannelDeleteAccount(Ref* sender);
+    bool CheckIfShowVipLayer(bool show);
+    bool CheckCanShowHaoping(bool checkLastGame);
+    void NextGetAwardSys(Ref* sender);
+    void NextGetAwardMessage(Ref* sender);
+
+    // --- Buttons.cpp
+    void OnBtnEvent(Ref* sender);
+    void OnBtnShop(Ref* sender);
+    void OnBtnAddMoney(Ref* sender);
+    void OnBtnPackage(Ref* sender);
+    void OnBtnVIP(Ref* sender);
+    void OnBtnShowUserInfo(Ref* sender);
+    void OnBtnSSS(Ref* sender);
+    void OnBtnBuyuHhpGift(Ref* sender);
+    void OnBtnDigDig(Ref* sender);
+    void OnBtnFBLoginTip(Ref* sender);
+    void OnBtnBulletIn(Ref* sender);  // those that pop up
+    void OnBtnBulletin(Ref* sender);  // the list
+    void OnBtnAddYB(Ref* sender);
+    void OnBtnMissileGame(Ref* sender);
+    void OnBtnAutoLogin(Ref* sender);
+    void OnBtnLogin(Ref* sender);
+    void CallBackCloseGoldTurn();
+    void OnBtnMail(Ref* sender);
+    void OnBtnRanking(int tab);  // below 0: opened by code
+    void OnBtnMenu(Ref* sender);
+    void OnBtnTopInfo(Ref* sender);
+    void OnBtnAwardChange(Ref* sender);
+    void OnBtnSendMoney(Ref* sender);
+    void OnBtnReward(Ref* sender);
+    void OnBtnMitraIcon(Ref* sender);
+    void OnBtnUnion(Ref* sender);
+    void OnBtnTaskWheel(Ref* sender);
+    void OnBtnSlotsHistory(Ref* sender);
+    void OnBtnPhoneBind(Ref* sender);
+    void OnBtnFriends(Ref* sender);
+    void OnBtnAlms(Ref* sender);
+    void OnBtnSignIn(Ref* sender);
+    void OnBtnActivity(Ref* sender);
+    void OnBtnLuaActivity(Ref* sender);
+    void OnBtnYunDaoGift(Ref* sender);
+    void OnBtnIsland(Ref* sender);
+    void OnBtnSlotsChallengeAct(Ref* sender);
+    void OnBtnFeatureCardGift(Ref* sender);
+    void OnBtnCoinRank(Ref* sender);
+    void NextFrameCoinRank(Ref* sender);
+    void OnBtnCoinRankSettlment(Ref* sender);
+    void NextFrameCoinRankSettlment(Ref* sender);
+
+    // --- Prompts.cpp
+    void ShowDZTips();
+    void ShowFBGroupsTips();
+    void SendHaoPingAwardTime(Ref* sender);
+    void NextSendHaoPingAward(Ref* sender);
+    void ShowShortMsgReward(int kind);
+    void ClickShortMsgOpenMail(Ref* sender);
+    void NextShowShortMsgReward(Ref* sender);
+
+    // --- GameEntry.cpp: whether and how a game is entered
+    // 0 if a table game was handed on or a list of slots came too soon after another entry, else 1.
+    int CallBackIntoGame(const GameInfo& game, int serverId = 0, bool replays = false, int = 0);
+    void IntoGame(int gameId, int serverId, int centerServerId, bool replays);
+    void OnKaRoomAutoGame(Ref* sender);
+    void TrackIntoGame(int gameId, int serverId, int centerServerId, int userId, bool replays);
+    void IntoEnterLockServer();
+    void ShowMoreGame(int kind, int gameId);
+    void OnBtnQuickStart(Ref* sender);
+    void CallBackEnterSlots(Ref* sender);
+    void CallBackAutoGame(int) override;
+    // Below 0: with the player's own coins. All zero if no server takes them.
+    static HttpServerInfo FindCanPlayServerInfo(int gameId, int64_t money);
+    static std::string GetGameQuickStartGameName(int gameId);
+    void OnBtnAutoGetMoney(Ref* sender);
+
+    // --- GameKinds.cpp: one way in for each kind of game, and the way back
+    void IntoSlotGame(int gameId);
+    void IntoBRGame(int gameId);
+    void IntoCGame(int gameId, bool replays);
+    void IntoLuaBuyuGame(Ref* sender);
+    void CancelLuaBuyuGame(Ref* sender);
+    void IntoDownGameRes(Ref* sender);
+    void CancelDownGameRes(Ref* sender);
+    int CallBackIntoAct(const ActInfo& activity);
+    void IntoDownActRes(Ref* sender);
+    void CancelDownActRes(Ref* sender) {}
+    void IntoLuaGame(Ref* sender);
+    void OnBtnLuaSmallGame(Ref* sender);
+    void QuitSmallGame(int);
+    void CallBackQuitSlotsGame();
+
+    // --- ScriptGames.cpp: what small games in script ask for
+    enum SmallLuaGameViewHandlerType { kShareHandler = 0, kAdHandler = 1 };
+    void ShareFromLuaGame(const std::string& url, int type, int way);
+    void LookAdFromLuaGame(Node* over);
+    void RegisterLuaHandler(int kind, int handler);
+    void UnregisterLuaHandler(int kind);
+    int GetScriptHandler(int kind) const;  // 0 if there is none
+    void SmallLuaGameLookAdSuccess(int kind);
+
+    // --- Replays.cpp
+    void ShowBannerReplayLayer(const std::string& replay);
+    void OnBtnRankingReplay(int, int gameId);
+
+    // --- WebPages.cpp. These work without a lobby.
+    // In the game, with the player's token and a signature if it's one of the game's own pages. Kind 1 is the
+    // application's window, others are the platform's.
+    static void ShowWebView(const std::string& url, ILobbyView* listener, const std::string& title,
+                            int gameId, int userId, int kind, Node* parent);
+    // In the browser.
+    static void ShowWebPage(const std::string& url, int gameId = 0, int userId = 0, int paymentKind = 0,
+                            const std::string& chargeId = {}, int orderType = 0);
+    static void ShowFBByUrl(int which);
+    static void ShowWhatsApp();
+
+    // --- WebCommands.cpp
+    void onWebReturn(Ref* text);
+
+    // --- Sharing.cpp
+    void OnBtnShare(Ref* sender);
+    void OnCallGetShareAward(Ref* sender);
+    void CallBackShareSituation(int, const std::string& text);
+    void OnInviteFriendRoom(const std::string& code);
+
+    // --- InvitationCode.cpp
+    // Binds the player to who has invited him.
+    void AutoBindInvite(const std::string& code);
+    // The code that a link has left. True if there was one, which is being bound.
+    bool BindStoredCode();
+
+    // --- Replies.cpp
+    void CallBackHandleWebMsg(int type, int result, const std::string& text) override;
+
+    // --- CommonEvents.cpp: what feature windows, game views and scripts ask for
+    void CallBackCommEvent(int event, int p1, int p2, int p3, int64_t q1, int64_t q2) override;
+    void CallBackGameAni(int kind, int) override;
+    void ClooseActLayer(int activity) override;
+    void CreateDigDigLayer() override;
+    void UpdateActGiftInfo(int kind, const std::array<int, 7>& values, int64_t last, int64_t);
+    void CallBackLobbySendMoneyGuide(int step) override;
+    void CallBackShopClickLuaAct() override;
+    void ShowSecondPwdLayer(int mode);
+    void ShowBindPhoneLayer(int mode);
+    void ShowAwardChangeLayer(int = 0);
+    void ShowEventLayer(int mode);
+    void ShowActiLayer();
+    void OpenFeatureGiftPackages();
+    void ShowPipSetLayer();
+    void CallBackChangeName();
+    void CallBackInitInviteSendMoney();
+    void ShowLobbyChatLayer(int kind);
+    void CallBackCreateCRank(int kind);
+    void CallBackShowUserInfoBySlotsBull(int userId);
+    void CallBackIntoActGameBySlotsActRwardBull(int);
+    void IntoAct(int activity, int value);
+    void NextFrameGetSendInfo(Ref* sender);
+    void NextFrameOpenUnion(Ref* sender);
+    void NextFrameShowDetail(Ref* sender);
+    Vec2 GetSendMoneyBtnPos() const;  // where its guide points; zero without the button
+
+    // --- Menu.cpp. -1 closes it, 1 to 6 are its entries.
+    void CallBackMeunEvent(int action);
+    void OnBtnServer(Ref* sender);
+
+    // --- Awards.cpp: awards that have been shown, and the shop
+    void CallBackGetAward(int type, int64_t amount) override;
+    void CallBackLevelAward(int, int) override;
+    void CallBackGetPropAward(int, int64_t, int, int64_t) override;
+    void CallBackUserBuy3() override;
+    void CallBackCreateShopLayer() override;
+    void CallBackCloseShop(int kind) override;
+    void ShowNormalChargeLayer();
+    void OpenShop(int tab);
+    void CallBackGetPropInfo();
+    void CallBackGouMaiSuccess();
+    void CallBackHHpBuySuccess();
+    void ShowVipChatChargeLayer(int vipLevel, int amount);
+    void CallBackShowBindPhoneLayer(Ref* sender);
+    void NextFrameLevelAward(Ref* sender);
+    void NextFramePayTurnTable(Ref* sender);
+
+    // Actions and tips that have been shown since the login or the last return, by their ids. Entry 0: the
+    // lobby has been entered; entry 19: a share has been paid.
+    static inline std::array<int, 82> m_iIFLobbyEventAuto = {};
+    static inline std::array<int, 9> m_iIFLobbyShowTips = {};
+    static inline int m_iIntoFDRoomID = 0, bIsCGameReplay = 0;
+    static inline float m_fScollViewPosX = 0;  // where the list of games stood; restored if it's below 0
+    static inline float m_fIconPosX = -169;
+    static inline std::map<std::string, Value> m_mapLobbyStaticValues;
+
+protected:
+    PZGameLayer* Screen() override { return this; }
+    bool RunWebCommand(const std::string& name, const std::string& argument) override;
+    void ShareHasEnded(int kind, bool done) override;
+
+private:
+    // What coming on stage does, in this order.
+    void ConnectListeners();
+    void LoadSheets();
+    void StartMusic();
+    void SendEntryRequests();
+    bool RunPendingEntry();
+    void ShowMoreGamesPanel();
+    void StartPopupsOrPushAction();
+
+    // Where a button of the bottom bar, the top row or the activities is; null if it isn't shown.
+    ui::Button* BottomButton(const std::string& name) const;
+    ui::Button* TopButton(const std::string& name) const;
+    ui::Button* ActivityButton(const std::string& name) const;
+
+    // The parts of the screen; null while the lobby isn't on stage.
+    WeakRef<Node> m_pBackground, m_pGameArea, m_pPlayerPanel, m_pActivityColumn, m_pBottomBar, m_pMenuHolder;
+    WeakRef<ui::Button> m_pBtnLeft;
+    WeakRef<ui::ScrollView> m_pGameList;
+    std::vector<WeakRef<Node>> m_vcListItems;  // the banner, if there is one, and the games
+    WeakRef<Label> m_pCoinLabel, m_pTicketLabel;
+    WeakRef<VK_QvLobbyMenu> m_pMenu;
+    int m_iIconCount = 0, m_iTopRowCount = 0;
+    RefPtr<EventListener> m_pKeyboardListener;
+
+    bool m_bFirstEntry = false;      // since the login; the pop-ups after it are others than after a game
+    int64_t m_llBackgroundTime = 0;  // Unix seconds, 0 in the foreground
+    bool m_bSharePending = false;    // the player has left the game to share
+    int m_iMessageShareMark = 0;
+    int m_iAfterShareAction = 0;  // runs after the award for the share
+
+    GameInfo m_SelectedGame;  // whose resources are being fetched
+    ActInfo m_SelectedActivity;
+    int m_iEnteredEntryKind = 0;  // of the last entry
+    struct ScriptGame {
+        std::string module, view;
+        int gameId = 0;
+    };
+    ScriptGame m_PendingScriptGame;
+    std::map<int, int> m_mapScriptHandlers;
+
+    int m_iBroadcastUser = 0;  // whose card was asked for last
+    // Whether the player has won enough to be asked for a good rating.
+    int64_t m_llDayWinLimit = 0, m_llWinLimit = 0, m_llMoneyLimit = 0;
+};
