@@ -7,6 +7,7 @@
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/RunBlocking.h"
+#include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -153,6 +154,16 @@ ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacte
     input->setPosition(MiddleOf(box));
     box->addChild(input);
     return input;
+}
+
+void AddRewardLine(Node* frame, int64_t coins, const Vec2& place) {
+    constexpr int kReward = 218;
+    constexpr Size kSize{480, 44};
+    if (coins < 1) return;
+    const std::string text =
+        FormatText(VK_QvGameText::g_szGameText[kReward], ComMethod::GetMonyString(coins));
+    Node* line = AddBox(frame, "VK_id_bg.png", kSize, place);
+    AddLabel(line, text, 22, kAccountCaptionColor, {0.5f, 0.5f}, MiddleOf(line));
 }
 
 // --- "get code"

@@ -39,6 +39,9 @@ ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int 
 // The same for digits: whatever else is typed or pasted doesn't get in.
 ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacters);
 
+// "This brings so many coins"; nothing for none.
+void AddRewardLine(Node* frame, int64_t coins, const Vec2& place);
+
 // "Get code": rests after each request, and counts the seconds beside it.
 class CodeButton : public Node {
 public:

@@ -7,7 +7,6 @@
 namespace {
 
 constexpr int kWaitText = 2;
-constexpr int kLoginExpired = 300;
 
 void LogOut() {
     constexpr int kByHand = 0;
