@@ -1,3 +1,21 @@
 #include "framework/Windows.h"
+#include "login/VK_QvLoginSecondPwdLayer.h"
+#include "login/VK_QvSafeCenterManageLayer.h"
 
-void RegisterLogin() {}
+namespace {
+
+Node* CreateSafetyCentre(const WindowRequest& request) {
+    auto* centre = VK_QvSafeCenterManageLayer::create();
+    centre->initSafeCenterManageLayer(dynamic_cast<IGameBaseCallBack*>(request.host), request.kind);
+    return centre;
+}
+
+}  // namespace
+
+void RegisterLogin() {
+    // The kind is an EventType of the centre; the host hears of rewards if it is an IGameBaseCallBack.
+    Windows::Add("safety_centre", CreateSafetyCentre);
+    // SafetyHooks tells when the password was right.
+    Windows::Add("second_password_check",
+                 [](const WindowRequest&) { return VK_QvLoginSecondPwdLayer::create(); });
+}

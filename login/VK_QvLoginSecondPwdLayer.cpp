@@ -1,0 +1,64 @@
+#include "login/VK_QvLoginSecondPwdLayer.h"
+
+#include "common/AnswerText.h"
+#include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/GameMsgBox.h"
+#include "common/messages/RunBlocking.h"
+#include "common/messages/VK_QvLobbyWordTips.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "login/AccountWidgets.h"
+#include "login/SafetyHooks.h"
+
+void VK_QvLoginSecondPwdLayer::onEnter() {
+    constexpr int kSmall = 0, kConfirm = 3, kPassword = 199, kHint = 372, kMostLetters = 16;
+    const auto& texts = VK_QvGameText::g_szGameText;
+    PZGameLayer::onEnter();
+    AddModalMask(this);
+    Node* frame = AddAccountFrame(this, "VK_mmsz_title.png", kSmall, [this] { onBtnCancel(); });
+    Node* box = AddInputRow(frame, texts[kPassword], {-117, 40}, 380);
+    m_pPassword = AddRowInput(box, RowInput::Password, texts[kHint], kMostLetters);
+
+    auto* confirm = CreateDialogButton(ButtonColor::Green, kConfirm, [this] { onBtnConfirm(); });
+    confirm->setZoomScale(0.02f);
+    confirm->setPosition(0, -100);
+    frame->addChild(confirm);
+}
+
+void VK_QvLoginSecondPwdLayer::onBtnCancel() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    removeFromParent();
+}
+
+void VK_QvLoginSecondPwdLayer::onBtnConfirm() {
+    constexpr int kIsEmpty = 210;
+    GameSound::shareGameSound()->PlayButtonSound();
+    const std::string password = m_pPassword->getText();
+    if (password.empty()) {
+        const std::string& text = VK_QvGameText::g_szGameText[kIsEmpty];
+        return VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, this);
+    }
+    const auto send = [password] {
+        return VK_LogicLayer::shareLogicLayer()->SendLoginSecondPwdReq(password);
+    };
+    const auto done = [this] {
+        SafetyHooks::Get().secondPwdGiven();
+        removeFromParent();
+    };
+    RunBlocking(this, send, done, [this](const RequestResult& result) { return ShowRefusal(result); });
+}
+
+bool VK_QvLoginSecondPwdLayer::ShowRefusal(const RequestResult& result) {
+    const AnswerText answer(result.text);
+    if (answer.message.empty() || result.code == kLoginExpired) return false;
+    const auto act = [this, answer](Ref*) {
+        SafetyHooks::Get().runLobbyAction(answer.action, answer.link);
+        removeFromParent();
+    };
+    const bool offersAction = answer.action > 0;
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, answer.message, offersAction ? kMsgAsk : kMsgTell, this,
+                                                  offersAction ? PZGameLayer::Job(act) : PZGameLayer::Job());
+    return true;
+}

@@ -1,0 +1,159 @@
+#include "login/VK_QvPhoneBindLayer.h"
+
+#include <memory>
+
+#include "common/BaseText.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/messages/GameMsgBox.h"
+#include "common/messages/RunBlocking.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "login/VK_QvSafeCenterManageLayer.h"
+
+namespace {
+
+// Base texts.
+enum Text {
+    kNumber = 73,
+    kCode = 74,
+    kNumberHint = 75,
+    kCodeHint = 76,
+    kBadNumber = 77,
+    kNoCode = 78,
+    kCodeIsSent = 115,
+};
+
+void CloseKeyboard() {
+    if (ui::InputWidget* field = ui::Keyboard::current()) field->closeKeyboard();
+}
+
+}  // namespace
+
+void VK_QvPhoneBindLayer::onEnter() {
+    constexpr int kSmall = 0;
+    const bool isFirst = VK_LogicLayer::m_UserInfo.szBindPhone.empty();
+    PZGameLayer::onEnter();
+    AddModalMask(this);
+    m_pFrame = AddAccountFrame(this, isFirst ? "VK_sjbd_title.png" : "VK_sjxg_title.png", kSmall,
+                               [this] { OnBtnClose(); });
+    ShowStep(isFirst ? kFirstPhone : kOldPhone);
+    ComMethod::DoPopAni(m_pFrame, 0.75f, true);
+}
+
+void VK_QvPhoneBindLayer::ShowStep(Step step) {
+    constexpr int kMostDigits = 15, kSubmit = 3;
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    m_step = step;
+    if (m_pRows) m_pRows->removeFromParent();
+    m_pRows = Node::create();
+    m_pFrame->addChild(m_pRows);
+
+    Node* box = AddInputRow(m_pRows, g_szBaseText[kNumber], {-117, 80});
+    if (step == kOldPhone) {
+        m_pNumber = nullptr;
+        AddRowText(box, ComMethod::EncryptionSafeInformation(user.szBindPhone, false));
+    } else {
+        m_pNumber = AddRowDigits(box, g_szBaseText[kNumberHint], kMostDigits);
+    }
+    AddCodeRow({-117, 15});
+    if (step == kFirstPhone) AddRewardLine(m_pRows, user.iPhoneBindAward, {0, -45});
+
+    auto* submit = CreateDialogButton(ButtonColor::Green, kSubmit, [this] { OnBtnSubmit(); });
+    submit->setScale(0.9f);
+    submit->setZoomScale(0.02f);
+    submit->setPosition(0, -125);
+    m_pRows->addChild(submit);
+}
+
+void VK_QvPhoneBindLayer::AddCodeRow(const Vec2& place) {
+    constexpr float kBoxWidth = 212, kGap = 75;
+    constexpr int kDigits = 4;
+    Node* box = AddInputRow(m_pRows, g_szBaseText[kCode], place, kBoxWidth);
+    m_pCode = AddRowDigits(box, g_szBaseText[kCodeHint], kDigits);
+    m_pGetCode = CodeButton::create([this] { OnBtnGetCode(); });
+    m_pGetCode->setPosition(place.x + kBoxWidth + kGap, place.y);
+    m_pRows->addChild(m_pGetCode);
+}
+
+void VK_QvPhoneBindLayer::OnBtnClose() {
+    CloseKeyboard();
+    m_center.removeFromParent();
+}
+
+std::string VK_QvPhoneBindLayer::ReadNumber() {
+    constexpr size_t kFewestDigits = 6;
+    if (!m_pNumber) return VK_LogicLayer::m_UserInfo.szBindPhone;
+    if (m_pNumber->getString().size() >= kFewestDigits) return m_pNumber->getString();
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kBadNumber], kMsgTell, this);
+    return {};
+}
+
+void VK_QvPhoneBindLayer::OnBtnGetCode() {
+    constexpr int kRestSeconds = 30;
+    constexpr float kNoteSeconds = 2;
+    CloseKeyboard();
+    const std::string number = ReadNumber();
+    if (number.empty()) return;
+    const auto note = std::make_shared<std::string>();
+    const auto send = [step = m_step, number, note] {
+        const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetCheckCode(step, number);
+        *note = result.text.empty() ? g_szBaseText[kCodeIsSent] : result.text;
+        return result;
+    };
+    const auto done = [this, note] {
+        GameMsgBox::shareMessageBox()->ShowMessageNew(1, *note, kMsgStripThenConfirm, this, {}, {},
+                                                      kNoteSeconds);
+        m_pGetCode->Rest(kRestSeconds);
+    };
+    RunBlocking(this, send, done, [this](const RequestResult& result) { return ShowRefusal(result); });
+}
+
+void VK_QvPhoneBindLayer::OnBtnSubmit() {
+    CloseKeyboard();
+    const std::string number = ReadNumber();
+    if (number.empty()) return;
+    const std::string code = m_pCode->getString();
+    if (code.empty()) {
+        return GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kNoCode], kMsgTell, this);
+    }
+    RunBlocking(
+        this, [this, number, code] { return Submit(number, code); }, [this] { FinishStep(); },
+        [this](const RequestResult& result) { return ShowRefusal(result); });
+}
+
+WebMsgResult VK_QvPhoneBindLayer::Submit(const std::string& number, const std::string& code) const {
+    VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+    if (m_step == kOldPhone) return logic.SendOldPhoneCheck(m_step, number, code);
+    int64_t award = 0, money = 0;  // the centre gives the award
+    return logic.SendPhoneBind(m_step, number, code, award, money);
+}
+
+void VK_QvPhoneBindLayer::FinishStep() {
+    using Task = VK_QvSafeCenterManageLayer::Task;
+    switch (m_step) {
+        case kFirstPhone: return ShowBindSuccLayer();
+        case kOldPhone: return ShowStep(kNewPhone);
+        case kNewPhone: return m_center.CallBackCenterCloseLayer(Task::PhoneChanged);
+    }
+}
+
+bool VK_QvPhoneBindLayer::ShowRefusal(const RequestResult& result) {
+    constexpr int kForGood = 223;
+    if (result.code != kForGood) return false;
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, result.text, kMsgTell, this,
+                                                  [this](Ref*) { OnBtnClose(); });
+    return true;
+}
+
+void VK_QvPhoneBindLayer::ShowBindSuccLayer() {
+    constexpr int kIsBound = 480, kYourPhone = 481, kNote = 96;
+    m_pFrame->setVisible(false);
+    const AccountSuccess success{.title = kIsBound,
+                                 .caption = kYourPhone,
+                                 .value = VK_LogicLayer::m_UserInfo.szBindPhone,
+                                 .note = kNote};
+    AddSuccessPanel(this, success, [this] {
+        m_center.CallBackCenterCloseLayer(VK_QvSafeCenterManageLayer::Task::PhoneBound);
+    });
+}

@@ -1,0 +1,54 @@
+#include "login/VK_QvSafeCenterManageLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "common/LobbyTexts.h"
+#include "common/award/Comm_AniAwardMoney.h"
+#include "common/messages/GameMsgBox.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "login/SafetyHooks.h"
+#include "login/VK_QvPhoneBindLayer.h"
+#include "login/VK_QvSecondPwdLayer.h"
+
+void VK_QvSafeCenterManageLayer::initSafeCenterManageLayer(IGameBaseCallBack* host, int eventType) {
+    m_pCallBack = host;
+    m_iEventType = eventType;
+}
+
+void VK_QvSafeCenterManageLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddNextFrmaeToDoNew([this](Ref*) { ShowLayerByEvent(); });
+}
+
+void VK_QvSafeCenterManageLayer::ShowLayerByEvent() {
+    if (m_iEventType == kSetSecondPwd) return ShowSecondPwdLayer();
+    const bool hasPhone = !VK_LogicLayer::m_UserInfo.szBindPhone.empty();
+    const bool isNeeded = m_iEventType == kChangePhone || (m_iEventType == kBindPhone && !hasPhone);
+    if (!isNeeded) return removeFromParent();
+    addChild(VK_QvPhoneBindLayer::create(*this));
+}
+
+void VK_QvSafeCenterManageLayer::ShowSecondPwdLayer() {
+    constexpr int kIsSetBit = 12, kAlreadySet = 212;
+    if (!VK_LogicLayer::GetUserInfoFlagOneBit(kIsSetBit)) return addChild(VK_QvSecondPwdLayer::create(*this));
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, VK_QvGameText::g_szGameText[kAlreadySet], kMsgTell, this,
+                                                  [this](Ref*) { removeFromParent(); });
+}
+
+void VK_QvSafeCenterManageLayer::CallBackCenterCloseLayer(Task task) {
+    constexpr int kPhoneAward = 10, kSecondPwdAward = 13;
+    const RefPtr<Node> keep = this;
+    switch (task) {
+        case Task::SecondPwdSet: ShowAward(kSecondPwdAward, VK_QvSecondPwdLayer::GetAward()); break;
+        case Task::PhoneBound: ShowAward(kPhoneAward, VK_LogicLayer::m_UserInfo.iPhoneBindAward); break;
+        case Task::PhoneChanged: SafetyHooks::Get().phoneChanged(m_pCallBack.get()); break;
+    }
+    removeFromParent();
+}
+
+void VK_QvSafeCenterManageLayer::ShowAward(int kind, int64_t amount) {
+    if (amount < 1) return;
+    auto* award = make<Comm_AniAwardMoney>();
+    award->initAnidAwardMoney(kind, amount, m_pCallBack.get());
+    award->setPosition(GameSceneBase::m_ptSceneMid);
+    getParent()->addChild(award, getLocalZOrder());
+}

@@ -1,0 +1,31 @@
+// Where the player protects the account.
+#pragma once
+
+#include "common/IGameBaseCallBack.h"
+#include "framework/PZGameLayer.h"
+#include "framework/WeakListener.h"
+
+// Opens the window that fits what the player wants and what the account has already, gives the reward once
+// the task is done, and goes with that window. It has no picture of its own.
+class VK_QvSafeCenterManageLayer : public PZGameLayer {
+public:
+    enum EventType { kSetSecondPwd = 10, kBindPhone = 20, kChangePhone = 22 };
+    enum class Task { SecondPwdSet, PhoneBound, PhoneChanged };
+
+    static VK_QvSafeCenterManageLayer* create() { return make<VK_QvSafeCenterManageLayer>(); }
+    // Before it enters. The host hears of the reward.
+    void initSafeCenterManageLayer(IGameBaseCallBack* host, int eventType);
+
+    // For its windows: the player has done that. It removes the centre.
+    void CallBackCenterCloseLayer(Task task);
+
+    void onEnter() override;
+
+private:
+    void ShowLayerByEvent();
+    void ShowSecondPwdLayer();
+    void ShowAward(int kind, int64_t amount);
+
+    WeakListener<IGameBaseCallBack> m_pCallBack;
+    int m_iEventType = 0;
+};

@@ -1,0 +1,138 @@
+#include "login/VK_QvSecondPwdLayer.h"
+
+#include "app/net/GameLogicLayer.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/GameMsgBox.h"
+#include "common/messages/RunBlocking.h"
+#include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/messages/VK_QvLobbyWordTips.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "login/AccountWidgets.h"
+#include "login/SafetyHooks.h"
+#include "login/VK_QvSafeCenterManageLayer.h"
+
+namespace {
+
+constexpr int kMostLetters = 16;
+
+// Lobby texts.
+enum Text {
+    kPassword = 199,
+    kRepeat = 200,
+    kRepeatHint = 203,
+    kNeedsBothKinds = 209,
+    kIsEmpty = 210,
+    kRepeatIsEmpty = 211,
+    kTips = 276,
+    kRule = 372,
+    kDiffer = 373,
+    kIsSet = 478,
+};
+
+// What the server's records call the steps.
+enum Step { kOpened = 5, kSet = 6 };
+
+void RecordStep(Step step) {
+    constexpr int kSafety = 48;
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kSafety, step, 0, 0, 0);
+}
+
+}  // namespace
+
+int64_t VK_QvSecondPwdLayer::GetAward() {
+    constexpr int kHasAwardBit = 34;
+    return VK_LogicLayer::GetUserInfoFlagOneBit(kHasAwardBit) ? VK_LogicLayer::m_LobbyInfo.llSecondPwdMoney
+                                                              : 0;
+}
+
+void VK_QvSecondPwdLayer::onEnter() {
+    constexpr int kSmall = 0, kConfirm = 3;
+    constexpr float kBoxWidth = 372;
+    const auto& texts = VK_QvGameText::g_szGameText;
+    PZGameLayer::onEnter();
+    RecordStep(kOpened);
+    AddModalMask(this);
+    m_pFrame = AddAccountFrame(this, "VK_mmsz_title.png", kSmall, [this] { onBtnCancel(); });
+
+    Node* box = AddInputRow(m_pFrame, texts[kPassword], {-117, 85}, kBoxWidth);
+    m_pPassword = AddRowInput(box, RowInput::Password, texts[kRule], kMostLetters);
+    box = AddInputRow(m_pFrame, texts[kRepeat], {-117, 20}, kBoxWidth);
+    m_pRepeated = AddRowInput(box, RowInput::Password, texts[kRepeatHint], kMostLetters);
+    AddRewardLine(m_pFrame, GetAward(), {0, -45});
+
+    auto* confirm = CreateDialogButton(ButtonColor::Green, kConfirm, [this] { onBtnConfirm(); });
+    confirm->setZoomScale(0.02f);
+    confirm->setPosition(0, -125);
+    m_pFrame->addChild(confirm);
+    AddTips();
+    ComMethod::DoPopAni(m_pFrame, 0.75f, true);
+}
+
+// An icon with a bubble that is there until the icon is tapped.
+void VK_QvSecondPwdLayer::AddTips() {
+    constexpr Vec2 kPlace{-180, -145};
+    TipsLook look;
+    look.arrow = 80;
+    look.maxWidth = 400;
+    Node* bubble = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[kTips], look);
+    if (!bubble) return;
+    bubble->setPosition(kPlace.x, kPlace.y - 30);
+    m_pFrame->addChild(bubble, 2);
+
+    auto* icon = ui::Button::create("VK_zs_icon.png", "", "", ui::TextureResType::Plist);
+    icon->setName("BtnTips");
+    icon->setPosition(kPlace);
+    icon->addClickEventListener([bubble](Ref*) { bubble->setVisible(!bubble->isVisible()); });
+    m_pFrame->addChild(icon);
+}
+
+void VK_QvSecondPwdLayer::onBtnCancel() {
+    constexpr int kNextPopUp = 0;
+    GameSound::shareGameSound()->PlayButtonSound();
+    SafetyHooks::Get().runLobbyAction(kNextPopUp, {});
+    m_center.removeFromParent();
+}
+
+int VK_QvSecondPwdLayer::FindMistake() const {
+    constexpr int kOnlyDigits = 4, kOnlyLetters = 5;
+    const std::string& password = m_pPassword->getText();
+    const std::string& repeated = m_pRepeated->getText();
+    if (password.empty()) return kIsEmpty;
+    const int broken = VK_LogicLayer::CheckPasswordCorrect(password);
+    if (broken == kOnlyDigits || broken == kOnlyLetters) return kNeedsBothKinds;
+    if (broken != 0) return kRule;
+    if (repeated.empty()) return kRepeatIsEmpty;
+    return password == repeated ? 0 : kDiffer;
+}
+
+void VK_QvSecondPwdLayer::onBtnConfirm() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    if (const int mistake = FindMistake()) {
+        const std::string& text = VK_QvGameText::g_szGameText[mistake];
+        if (mistake == kIsEmpty || mistake == kRepeatIsEmpty) {
+            VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, this);
+        } else {
+            GameMsgBox::shareMessageBox()->ShowMessageNew(0, text, kMsgTell, this);
+        }
+        return;
+    }
+    const auto send = [password = m_pPassword->getText()] {
+        int award = 0;  // the lobby's records have it
+        return VK_LogicLayer::shareLogicLayer()->SendSetSecondPwdReq(password, award);
+    };
+    RunBlocking(this, send, [this] { ShowBindSuccLayer(); });
+}
+
+void VK_QvSecondPwdLayer::ShowBindSuccLayer() {
+    constexpr int kNote = 87;
+    RecordStep(kSet);
+    m_pFrame->setVisible(false);
+    const std::string stars(m_pPassword->getText().size(), '*');
+    AddSuccessPanel(this, {.title = kIsSet, .caption = kIsSet, .value = stars, .note = kNote}, [this] {
+        m_center.CallBackCenterCloseLayer(VK_QvSafeCenterManageLayer::Task::SecondPwdSet);
+    });
+}
