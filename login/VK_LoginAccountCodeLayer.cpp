@@ -1,0 +1,84 @@
+#include "login/VK_LoginAccountCodeLayer.h"
+
+#include "app/BaseGlobal.h"
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/sound/GameSound.h"
+#include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "login/AccountWidgets.h"
+
+namespace {
+constexpr float kBoxX = -134;
+}  // namespace
+
+void VK_LoginAccountCodeLayer::onEnter() {
+    AddPlist("VK_IDlogin_res.plist");
+    PZGameLayer::onEnter();
+    Node* frame = AddAccountFrame(this, "VK_ID_title.png", 3, [this] { CloseWindow(); });
+    AddRows(frame);
+    AddNote(frame);
+    AddLoginButton(frame);
+}
+
+void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
+    constexpr int kAccountID = 56, kPassword = 58, kPhone = 62, kPhoneHint = 70, kCode = 63, kCodeHint = 66;
+    constexpr int kLongestPhone = 15, kLongestCode = 10;
+    constexpr float kCodeBoxWidth = 212;
+
+    AddRowText(AddInputRow(frame, g_szBaseText[kAccountID], {kBoxX, 157}), m_szAccountID);
+    AddRowText(AddInputRow(frame, g_szBaseText[kPassword], {kBoxX, 92}),
+               std::string(m_szPassword.size(), '*'), kAccountHintColor);
+    m_pPhone = AddRowInput(AddInputRow(frame, g_szBaseText[kPhone], {kBoxX, 27}), RowInput::Number,
+                           g_szBaseText[kPhoneHint], kLongestPhone);
+    m_pCode = AddRowInput(AddInputRow(frame, g_szBaseText[kCode], {kBoxX, -38}, kCodeBoxWidth),
+                          RowInput::Number, g_szBaseText[kCodeHint], kLongestCode);
+
+    m_pGetCode = CodeButton::create([this] { GetCode(); });
+    m_pGetCode->setPosition({156, -38});
+    frame->addChild(m_pGetCode);
+}
+
+void VK_LoginAccountCodeLayer::AddNote(Node* frame) {
+    constexpr int kNote = 69;
+    auto* background = Sprite::createWithSpriteFrameName("VK_id_bg.png");
+    background->setPosition(0, -111);
+    frame->addChild(background);
+    Label* note = ComMethod::CreateLocalDefaultTTFLabel(g_szBaseText[kNote], 18, 0);
+    note->setColor(kAccountCaptionColor);
+    note->setPosition(background->getPosition());
+    frame->addChild(note);
+}
+
+void VK_LoginAccountCodeLayer::AddLoginButton(Node* frame) {
+    constexpr int kLogIn = 3, kNoCode = 68;
+    ui::Button* button = CreateDialogButton(ButtonColor::Green, kLogIn, [this] {
+        GameSound::shareGameSound()->PlayButtonSound();
+        if (m_pCode->getText().empty()) return Tell(kNoCode);
+        LogIn(m_szAccountID, m_szPassword, m_pCode->getText());
+    });
+    button->setPosition({0, -183});
+    frame->addChild(button);
+}
+
+void VK_LoginAccountCodeLayer::GetCode() {
+    constexpr int kWrongPhone = 67, kToLogIn = 5;
+    constexpr size_t kShortestPhone = 10;
+    constexpr int kRestAfterCode = 60, kRestAfterRefusal = 10;  // seconds
+    const std::string& phone = m_pPhone->getText();
+    if (phone.size() < kShortestPhone || !BaseGlobal::IsStringNum(phone)) {
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kWrongPhone], kMsgTellCountdown, this);
+    }
+    // Nobody is logged in yet: the server learns from the message's head whom the code is for.
+    VK_LogicLayer::SetUserIDByEncry(ToInt(m_szAccountID));
+    const auto answered = [this](bool isSent) {
+        m_pGetCode->Rest(isSent ? kRestAfterCode : kRestAfterRefusal);
+    };
+    RequestCode(this, kToLogIn, phone, answered, [this] { CloseWindow(); });
+}
+
+void VK_LoginAccountCodeLayer::OnRefused(const RequestResult& result) {
+    if (result.code != kNeedsFacebook) return VK_LoginAccountBaseLayer::OnRefused(result);
+    OfferOutsideLogin(this, result.text, [this] { LogInWithFacebook(); });
+}
