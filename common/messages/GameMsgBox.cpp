@@ -2,6 +2,7 @@
 
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/messages/CountDown.h"
 #include "common/messages/LineStack.h"
 #include "common/sound/GameSound.h"
 #include "engine/script/ScriptValue.h"
@@ -325,7 +326,7 @@ void GameMsgBox::StartTimer(const Form& form, Node* background, float seconds, i
             if (form.type == kMsgStripCountdownBig) setScale(1.3f);
             auto* label = background->child<Label>(kStripText);
             CountDown(
-                wholeSeconds,
+                this, wholeSeconds,
                 [label, text = label->getString()](int left) {
                     label->setString(text + " (" + std::to_string(left) + ")");
                 },
@@ -335,20 +336,8 @@ void GameMsgBox::StartTimer(const Form& form, Node* background, float seconds, i
         case Form::TimeOver::CountOnBadge: {
             Label* label = AddBadge(background, form.buttons.size() == 1 ? 128.0f : 0.0f);
             CountDown(
-                wholeSeconds, [label](int left) { label->setString(std::to_string(left)); }, cancel);
+                this, wholeSeconds, [label](int left) { label->setString(std::to_string(left)); }, cancel);
             return;
         }
     }
-}
-
-void GameMsgBox::CountDown(int seconds, const std::function<void(int left)>& show,
-                           const std::function<void()>& atEnd) {
-    constexpr const char* kTimer = "countdown";
-    show(seconds);
-    const auto tick = [this, show, atEnd, left = seconds](float) mutable {
-        if (--left > 0) return show(left);
-        unschedule(kTimer);
-        atEnd();
-    };
-    schedule(tick, kTimer, 1);
 }

@@ -55,8 +55,6 @@ private:
     void Answer(const Job& answer);
 
     void StartTimer(const Form& form, Node* background, float seconds, int autoClose);
-    void CountDown(int seconds, const std::function<void(int left)>& show,
-                   const std::function<void()>& atEnd);
 
     MessageBoxType m_type = kMsgAsk;
     WeakRef<PZGameLayer> m_pCallLayer;
