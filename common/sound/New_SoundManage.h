@@ -55,6 +55,9 @@ public:
     void UninstallSoundFile(const std::string& file, int mode);
     static bool CheckFileName(const std::string& file);
 
+protected:
+    New_SoundManage();
+
 private:
     struct DelayedSound {
         std::string file;
@@ -66,7 +69,6 @@ private:
         std::string file;
         bool loop = false;
     };
-    New_SoundManage();
     void update(float seconds);
     std::vector<int> FindSounds(const std::string& file) const;
     void ApplyVolumes();
