@@ -1,0 +1,37 @@
+#include "slots/framework/shared/Slot_BaseGlobal.h"
+
+#include "common/ComMethod.h"
+#include "framework/Text.h"
+
+namespace SLOTCOMMON_NS {
+
+int64_t Slot_BaseGlobal::GetAddMoneySpeed(int64_t total, int steps) {
+    if (total <= 0 || steps <= 0) return 1;
+    return total / steps + (total % steps > 0);
+}
+
+void Slot_BaseGlobal::ParseRateStrInfo(std::string_view text, std::span<int> values, int otherwise) {
+    const std::vector<int> numbers = ToInts(text, ",");
+    for (size_t i = 0; i < values.size(); ++i) values[i] = i < numbers.size() ? numbers[i] : otherwise;
+}
+
+std::string Slot_BaseGlobal::ReplaceMoreNewline(std::string_view text) {
+    constexpr size_t kMaxLines = 5;
+    std::vector<std::string> lines = SplitAtAny(text, "\r\n");
+    if (lines.size() > kMaxLines) lines.resize(kMaxLines);
+    std::string tidy;
+    for (const std::string& line : lines) tidy += (tidy.empty() ? "" : "\n") + line;
+    return tidy;
+}
+
+std::string Slot_BaseGlobal::GetLimitChar(std::string_view text, int maxCharacters) {
+    const std::string_view beginning = FirstCharacters(text, maxCharacters);
+    return Trim(beginning).empty() ? std::string() : std::string(beginning);
+}
+
+Label* Slot_BaseGlobal::CreateThaiTTFLabel(const std::string& text, float fontSize, TextHAlignment alignment,
+                                           bool useSystemFont, float lineSpacing) {
+    return ComMethod::CreateThaiDefaultTTFLabel(text, fontSize, alignment, useSystemFont, lineSpacing);
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,266 @@
+#include "slots/framework/shared/Slot_BaseMsgBox.h"
+
+#include "common/messages/CountDown.h"
+#include "framework/ModalMask.h"
+#include "framework/Text.h"
+#include "slots/framework/shared/Slot_BaseGlobal.h"
+
+namespace SLOTCOMMON_NS {
+
+namespace {
+
+constexpr int kZOrder = 10000;
+constexpr float kFontSize = 26;
+constexpr int kDefaultSeconds = 10;
+const Size kStripSize{400, 40};
+const Color4B kStripColor{255, 127, 80, 255}, kCrossColor{165, 42, 42, 255};
+
+const Slot_MsgBoxStyle& PlainStyle() {
+    static const Slot_MsgBoxStyle style{
+        .panel = {600, 310},
+        .frame = "Slot_lobby_ty_S.png",
+        .frameIs = Slot_MsgBoxStyle::Frame::Stretched,
+        .frameSize = {598, 332},
+        .frameInsets = {298, 165, 2, 2},
+        .textSize = {540, 200},
+        .textPlace = {299, 194},
+        .textColor = {253, 226, 234},
+        .confirm = {"Slot_btn_M_GN.png", "Slot_btn_M_GN_confirm.png"},
+        .confirmPlace = {299, 66},
+        .cancel = {"Slot_btn_M_RD.png"},
+        .confirmBesideCancel = {150, 66},
+        .cancelPlace = {450, 66},
+        .cross = "Slot_btn_close.png",
+        .crossPlace = {590, 300},
+        .sheets = {"gamebase_box_msg_u.plist", "basegame_msg_box_word.plist"},
+    };
+    return style;
+}
+
+float ScaledFont(float size) { return size / Director::getInstance()->getContentScaleFactor(); }
+
+std::string WithoutBreaks(std::string text) {
+    ReplaceStr(text, "!@", " ");
+    return text;
+}
+
+bool IsStrip(Slot_BaseMsgBoxType type) { return type >= SLOT_MSGBOX_TIP && type <= SLOT_MSGBOX_TIP_DOTS; }
+
+SpriteFrame* FindFrame(const std::string& name) {
+    return SpriteFrameCache::getInstance()->getSpriteFrameByName(name);
+}
+
+Node* CreateFrame(const Slot_MsgBoxStyle& style) {
+    using enum Slot_MsgBoxStyle::Frame;
+    SpriteFrame* picture = FindFrame(style.frame);
+    if (style.frameIs == Stretched) {
+        auto* frame = picture ? Scale9Sprite::createWithSpriteFrame(picture, style.frameInsets)
+                              : Scale9Sprite::create(style.frame, style.frameInsets);
+        frame->setPreferredSize(style.frameSize == Size() ? style.panel : style.frameSize);
+        return frame;
+    }
+    const auto create = [&] {
+        return picture ? Sprite::createWithSpriteFrame(picture) : Sprite::create(style.frame);
+    };
+    if (style.frameIs == Whole) return create();
+    Node* both = Node::create();
+    for (const float side : {-1.0f, 1.0f}) {
+        Sprite* half = create();
+        half->setFlippedX(side > 0);
+        half->setAnchorPoint({side > 0 ? 0.0f : 1.0f, 0.5f});
+        half->setPosition(-side * style.frameOverlap, 0);
+        both->addChild(half);
+    }
+    return both;
+}
+
+void PopIn(Node* panel) {
+    panel->setScale(0.85f);
+    panel->runAction(
+        Sequence::create(ScaleTo::create(0.1f, 1), ScaleTo::create(0.15f, 0.9f), ScaleTo::create(0.1f, 1)));
+}
+
+}  // namespace
+
+Slot_BaseMsgBox::Slot_BaseMsgBox(Slot_MsgBoxStyle style) : m_style(std::move(style)) {
+    setName("Slot_MsgBox");
+}
+
+Slot_BaseMsgBox* Slot_BaseMsgBox::shareMessageBox() {
+    static auto* box = new Slot_BaseMsgBox(PlainStyle());  // keeps its first reference to the end
+    return box;
+}
+
+// --- showing
+
+void Slot_BaseMsgBox::ShowMessage(const std::string& text, Slot_BaseMsgBoxType type, PZGameLayer* screen,
+                                  const Job& confirm, const Job& cancel, int seconds, bool cancelsAtEnd,
+                                  bool actsAtEnd) {
+    CloseDialog();
+    if (!screen || !screen->isRunning()) return;
+    m_iMsgBoxType = type;
+    m_pScreen = screen;
+    m_pfnConfirm = confirm;
+    m_pfnCancel = cancel;
+    m_strMessage = WithoutBreaks(text);
+
+    Size window = Director::getInstance()->getWinSize();
+    if (m_style.upright && window.width > window.height) std::swap(window.width, window.height);
+    setPosition(screen->convertToNodeSpace({window.width / 2, window.height / 2}));
+    screen->addChild(this, kZOrder);
+    for (const std::string& sheet : m_style.sheets) AddPlist(sheet);
+    AddModalMask(this);
+
+    IsStrip(type) ? CreateStrip() : CreateDialog();
+    if (m_options.showClose) {
+        const Vec2 besideStrip{kStripSize.width + 25, kStripSize.height / 2};
+        AddCross("BtnClose", IsStrip(type) ? besideStrip : m_style.crossPlace, m_options.close);
+    }
+    StartTimer(seconds, cancelsAtEnd, actsAtEnd);
+    if (!m_style.upright) PopIn(m_pPanel.get());
+}
+
+void Slot_BaseMsgBox::CreateStrip() {
+    SetPanel(LayerColor::create(kStripColor), kStripSize);
+    AddText({kStripSize.width - 10, kStripSize.height - 10}, {kStripSize.width / 2, kStripSize.height / 2},
+            Color3B::WHITE);
+}
+
+void Slot_BaseMsgBox::CreateDialog() {
+    SetPanel(Node::create(), m_style.panel);
+    Node* frame = CreateFrame(m_style);
+    frame->setPosition(m_style.panel.width / 2, m_style.panel.height / 2);
+    m_pPanel->addChild(frame);
+    AddText(m_style.textSize, m_style.textPlace, m_style.textColor);
+
+    Slot_MsgBoxStyle::Button yes = m_style.confirm, no = m_style.cancel;
+    if (!m_options.confirmCaption.empty()) yes.caption = m_options.confirmCaption;
+    if (!m_options.cancelCaption.empty()) no.caption = m_options.cancelCaption;
+    const bool asks = m_iMsgBoxType == SLOT_MSGBOX_ASK || m_iMsgBoxType == SLOT_MSGBOX_ASK_WAIT;
+    const bool wantsCancel = m_style.alwaysCancel || !m_options.cancelCaption.empty() ||
+                             (m_options.showClose && !m_style.cancel.caption.empty());
+    const bool hasCancel = asks && wantsCancel;
+    AddButton("BtnConfirm", yes, hasCancel ? m_style.confirmBesideCancel : m_style.confirmPlace,
+              m_pfnConfirm);
+    if (hasCancel) {
+        AddButton("BtnCancel", no, m_style.cancelPlace, m_pfnCancel);
+    } else if (asks && !m_options.showClose) {
+        AddCross("BtnCancel", m_style.crossPlace, m_pfnCancel);
+    }
+}
+
+void Slot_BaseMsgBox::SetPanel(Node* panel, const Size& size) {
+    panel->setContentSize(size);
+    panel->setIgnoreAnchorPointForPosition(false);
+    panel->setAnchorPoint({0.5f, 0.5f});
+    panel->setName("MsgBoxPanel");
+    addChild(panel);
+    m_pPanel = panel;
+}
+
+void Slot_BaseMsgBox::AddText(const Size& size, const Vec2& place, const Color3B& color) {
+    const float fontSize = m_style.fontSize > 0     ? m_style.fontSize
+                           : m_options.fontSize > 0 ? m_options.fontSize
+                                                    : ScaledFont(kFontSize);
+    Label* label =
+        Slot_BaseGlobal::CreateThaiTTFLabel(m_strMessage, fontSize, m_options.alignment, m_style.systemFont);
+    label->setAlignment(m_options.alignment, TextVAlignment::Center);
+    label->setDimensions(size.width, size.height);
+    label->setPosition(place);
+    label->setColor(color);
+    m_pPanel->addChild(label);
+    m_pMsgLabel = label;
+}
+
+void Slot_BaseMsgBox::AddButton(const char* name, const Slot_MsgBoxStyle::Button& look, const Vec2& place,
+                                const Job& answer) {
+    auto* button =
+        ui::Button::createWithExtraAbove(look.picture, "", "", look.caption, ui::TextureResType::Plist);
+    for (Sprite* sprite : button->GetBtnSpritePointer()) {
+        Node* caption = sprite ? sprite->getChildByTag(ui::Button::kExtraTag) : nullptr;
+        if (caption) caption->setPositionY(caption->getPositionY() + m_style.captionLift);
+    }
+    if (m_style.buttonSize != Size()) {
+        button->setScale9Enabled(true);
+        button->setContentSize(m_style.buttonSize);
+    }
+    button->setScale(m_style.buttonScale);
+    Place(button, name, place, answer);
+}
+
+void Slot_BaseMsgBox::AddCross(const char* name, const Vec2& place, const Job& answer) {
+    if (!m_style.cross.empty()) {
+        return Place(ui::Button::create(m_style.cross, "", "", ui::TextureResType::Plist), name, place,
+                     answer);
+    }
+    constexpr float kSize = 30;
+    auto* button = ui::Button::create();
+    button->setContentSize({kSize, kSize});
+    button->addChild(LayerColor::create(kCrossColor, kSize, kSize));
+    Label* x = Slot_BaseGlobal::CreateThaiTTFLabel("x", kFontSize);
+    x->setPosition(kSize / 2, kSize / 2);
+    button->addChild(x);
+    Place(button, name, place, answer);
+}
+
+void Slot_BaseMsgBox::Place(ui::Button* button, const char* name, const Vec2& place, const Job& answer) {
+    button->setName(name);
+    button->setPosition(place);
+    button->addClickEventListener([this, answer](Ref*) { Answer(answer); });
+    m_pPanel->addChild(button);
+}
+
+void Slot_BaseMsgBox::SetMsgInfo(const std::string& text) {
+    if (m_pMsgLabel) m_pMsgLabel->setString(WithoutBreaks(text));
+}
+
+// --- time
+
+void Slot_BaseMsgBox::StartTimer(int seconds, bool cancelsAtEnd, bool actsAtEnd) {
+    if (m_iMsgBoxType == SLOT_MSGBOX_TIP_DOTS) return StartDots();
+    const bool isTip = m_iMsgBoxType == SLOT_MSGBOX_TIP_COUNT;
+    if (!isTip && m_iMsgBoxType != SLOT_MSGBOX_ASK_WAIT && m_iMsgBoxType != SLOT_MSGBOX_OK_WAIT) return;
+    if (seconds == 0) seconds = kDefaultSeconds;
+
+    Label* label = isTip ? m_pMsgLabel.get() : AddCounter();
+    const auto show = [label, seconds, text = isTip ? m_strMessage : ""](int left) {
+        const char* waiting = text.empty() && left < seconds ? "Waiting " : "";
+        label->setString(text + waiting + "(" + std::to_string(left) + ")");
+    };
+    CountDown(this, seconds, show, [=, this] {
+        if (!actsAtEnd) return show(0);
+        Answer(isTip || !cancelsAtEnd ? m_pfnConfirm : m_pfnCancel);
+    });
+}
+
+Label* Slot_BaseMsgBox::AddCounter() {
+    constexpr float kCounterSize = 18;
+    Label* label = Slot_BaseGlobal::CreateThaiTTFLabel("", ScaledFont(kCounterSize));
+    label->setPosition(390, 30);
+    m_pPanel->addChild(label);
+    return label;
+}
+
+void Slot_BaseMsgBox::StartDots() {
+    auto show = [this, step = 0](float) mutable {
+        constexpr const char* kDots[] = {".  ", ".. ", "..."};
+        m_pMsgLabel->setString(m_strMessage + kDots[step++ % 3]);
+    };
+    show(0);
+    schedule(show, "dots", 0.5f);
+}
+
+// --- closing
+
+void Slot_BaseMsgBox::Answer(const Job& answer) {
+    if (m_pScreen && answer) m_pScreen->AddNextFrmaeToDoNew(answer);
+    CloseDialog();
+}
+
+void Slot_BaseMsgBox::onExit() {
+    PZGameLayer::onExit();
+    m_options = {};
+    m_pfnConfirm = m_pfnCancel = nullptr;
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,112 @@
+#include "slots/framework/shared/Slot_BaseSound.h"
+
+#include "framework/SoundManage.h"
+#include "slots/framework/shared/Slot_SoundManage.h"
+
+namespace SLOTCOMMON_NS {
+
+namespace {
+
+std::string FileOf(const std::string& name) {
+    const auto has = [&](const char* ending) { return name.find(ending) != std::string::npos; };
+    return has(".mp3") || has(".ogg") ? name : name + ".mp3";
+}
+
+bool ComesUp(int chance) { return Random::between(0, 9999) < chance; }
+
+const std::string& FirstThatExists(const std::string& alternative, const std::string& name) {
+    return FileUtils::getInstance()->isFileExist(FileOf(alternative)) ? alternative : name;
+}
+
+}  // namespace
+
+// --- files
+
+void Slot_BaseSound::PreloadSoundFile(const std::string& name) { AudioEngine::preload(FileOf(name)); }
+
+void Slot_BaseSound::UninstallSoundFile(const std::string& name, bool all) {
+    all ? AudioEngine::uncacheAll() : AudioEngine::uncache(FileOf(name));
+}
+
+// --- effects
+
+void Slot_BaseSound::PlayEffectSound(const std::string& name, float delay) {
+    Slot_SoundManage::getInstance()->PlaySoundByFile(FileOf(name), false, delay);
+}
+
+void Slot_BaseSound::PlayEffectSound(const std::string& name, int chance, float delay) {
+    if (ComesUp(chance)) PlayEffectSound(name, delay);
+}
+
+void Slot_BaseSound::PlayEffectSound(const std::string& name, const std::string& alternative, float delay) {
+    PlayEffectSound(FirstThatExists(alternative, name), delay);
+}
+
+void Slot_BaseSound::PlayEffectSound(const std::string& name, const std::string& alternative, int chance,
+                                     float delay) {
+    PlayEffectSound(ComesUp(chance) ? FirstThatExists(alternative, name) : name, delay);
+}
+
+void Slot_BaseSound::StopAllEffectSound() {
+    StopAllEffSound();
+    ResumeBackGroundMusic();
+}
+
+void Slot_BaseSound::StopAllEffSound() { Slot_SoundManage::getInstance()->StopAllSound(); }
+
+// --- music
+
+void Slot_BaseSound::PlayBackGroundMusic(const std::string& name, bool loop) {
+    m_szCurBackMusic = FileOf(name);
+    SoundManage::shareSoundManage()->PlayMusicByFile(m_szCurBackMusic, loop);
+}
+
+void Slot_BaseSound::PlayBackGroundMusic(const std::string& name, const std::string& alternative, bool loop) {
+    PlayBackGroundMusic(FirstThatExists(alternative, name), loop);
+}
+
+void Slot_BaseSound::PlayBackGroundMusic(const std::string& name, const std::string& alternative, int chance,
+                                         bool loop) {
+    PlayBackGroundMusic(ComesUp(chance) ? FirstThatExists(alternative, name) : name, loop);
+}
+
+void Slot_BaseSound::StopBackGroundMusic() { SoundManage::shareSoundManage()->StopBackgroundMusic(); }
+
+void Slot_BaseSound::ReplayBackGroundMusic() {
+    if (!m_szCurBackMusic.empty()) PlayBackGroundMusic(m_szCurBackMusic, true);
+}
+
+void Slot_BaseSound::PauseBackGroundMusic(float seconds) {
+    constexpr float kLow = 0.1f;
+    const float volume = SoundManage::shareSoundManage()->GetAllAttribute().fMusicVol;
+    SimpleAudio::getInstance()->setBackgroundMusicVolume(std::min(kLow, volume));
+    m_fDelayResumeMusicTime = std::max(m_fDelayResumeMusicTime, seconds);
+}
+
+void Slot_BaseSound::ResumeBackGroundMusic() {
+    const float volume = SoundManage::shareSoundManage()->GetAllAttribute().fMusicVol;
+    SimpleAudio::getInstance()->setBackgroundMusicVolume(volume);
+    m_fDelayResumeMusicTime = 0;
+}
+
+void Slot_BaseSound::CallUpdata(float seconds) {
+    if (m_fDelayResumeMusicTime <= 0) return;
+    m_fDelayResumeMusicTime -= seconds;
+    if (m_fDelayResumeMusicTime <= 0) ResumeBackGroundMusic();
+}
+
+// --- settings
+
+void Slot_BaseSound::SetOpen(bool music, bool effects) {
+    SoundManage::shareSoundManage()->SetSoundOpen(effects);
+    SoundManage::shareSoundManage()->SetBackgroundMusicOpen(music);
+    for (New_SoundManage* player :
+         {New_SoundManage::getInstance(), static_cast<New_SoundManage*>(Slot_SoundManage::getInstance())}) {
+        player->SetSoundOpen(effects);
+        player->SetMusicOpen(music);
+    }
+    UserDefault::getInstance()->setBoolForKey("slot_last_music_open", music || effects);
+    UserDefault::getInstance()->flush();
+}
+
+}  // namespace SLOTCOMMON_NS
