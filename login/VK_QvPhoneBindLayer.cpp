@@ -1,7 +1,5 @@
 #include "login/VK_QvPhoneBindLayer.h"
 
-#include <memory>
-
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
@@ -21,7 +19,6 @@ enum Text {
     kCodeHint = 76,
     kBadNumber = 77,
     kNoCode = 78,
-    kCodeIsSent = 115,
 };
 
 void CloseKeyboard() {
@@ -91,22 +88,13 @@ std::string VK_QvPhoneBindLayer::ReadNumber() {
 
 void VK_QvPhoneBindLayer::OnBtnGetCode() {
     constexpr int kRestSeconds = 30;
-    constexpr float kNoteSeconds = 2;
     CloseKeyboard();
     const std::string number = ReadNumber();
     if (number.empty()) return;
-    const auto note = std::make_shared<std::string>();
-    const auto send = [step = m_step, number, note] {
-        const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetCheckCode(step, number);
-        *note = result.text.empty() ? g_szBaseText[kCodeIsSent] : result.text;
-        return result;
+    const auto rest = [this](bool isSent) {
+        if (isSent) m_pGetCode->Rest(kRestSeconds);
     };
-    const auto done = [this, note] {
-        GameMsgBox::shareMessageBox()->ShowMessageNew(1, *note, kMsgStripThenConfirm, this, {}, {},
-                                                      kNoteSeconds);
-        m_pGetCode->Rest(kRestSeconds);
-    };
-    RunBlocking(this, send, done, [this](const RequestResult& result) { return ShowRefusal(result); });
+    RequestCode(this, m_step, number, rest, [this] { OnBtnClose(); });
 }
 
 void VK_QvPhoneBindLayer::OnBtnSubmit() {
