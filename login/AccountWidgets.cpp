@@ -6,6 +6,7 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
+#include "common/messages/CountDown.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
@@ -179,21 +180,19 @@ CodeButton::CodeButton(std::function<void()> onClick) {
 }
 
 void CodeButton::Rest(int seconds) {
-    m_iSecondsLeft = seconds;
-    ShowSecondsLeft();
-    const auto count = [this](float) {
-        --m_iSecondsLeft;
-        ShowSecondsLeft();
+    SetReady(false);
+    const auto show = [this](int left) { m_pSeconds->setString("(" + std::to_string(left) + ")"); };
+    const auto atEnd = [this] {
+        SetReady(true);
+        m_pSeconds->setString("");
     };
-    schedule(count, TimerKey("seconds"), 1, seconds - 1);
+    CountDown(this, seconds, show, atEnd);
 }
 
-void CodeButton::ShowSecondsLeft() {
+void CodeButton::SetReady(bool ready) {
     constexpr uint8_t kPale = 180;
-    const bool isReady = m_iSecondsLeft <= 0;
-    m_pButton->setTouchEnabled(isReady);
-    m_pButton->setOpacity(isReady ? 255 : kPale);
-    m_pSeconds->setString(isReady ? "" : "(" + std::to_string(m_iSecondsLeft) + ")");
+    m_pButton->setTouchEnabled(ready);
+    m_pButton->setOpacity(ready ? 255 : kPale);
 }
 
 // --- success

@@ -51,11 +51,10 @@ public:
     void Rest(int seconds);
 
 private:
-    void ShowSecondsLeft();
+    void SetReady(bool ready);
 
     ui::Button* m_pButton;
     Label* m_pSeconds;
-    int m_iSecondsLeft = 0;
 };
 
 // What protects the account from now on.

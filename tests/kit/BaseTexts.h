@@ -1,0 +1,7 @@
+// The texts that all screens share, in English.
+#pragma once
+
+#include "tests/kit/TempFolder.h"
+
+// The table for each language. Entries of which the kit doesn't know what they say have their number.
+void WriteBaseTexts(const TempFolder& shipped);
