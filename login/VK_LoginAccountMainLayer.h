@@ -10,8 +10,8 @@
 struct AccountInfo {
     static constexpr int kKeepType = -1;
 
-    std::string szAccountID;  // as the player has typed it
-    std::string szPassword;
+    std::string szAccountID = {};  // as the player has typed it
+    std::string szPassword = {};
     int iAccountType = 1;  // that of the player's record; an update may keep the one that is stored
 };
 
