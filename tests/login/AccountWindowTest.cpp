@@ -16,7 +16,7 @@ using testing::Not;
 
 namespace {
 
-using Window = VK_LoginAccountMainLayer;
+using AccountWindow = VK_LoginAccountMainLayer;
 
 constexpr int kFirstStep = 115, kSecondStep = 146, kGetCode = 43;
 constexpr size_t kHead = sizeof(TXWebMsgHead);
@@ -35,15 +35,16 @@ protected:
         OsApiBase::Install(std::move(installed));
         WriteBaseTexts(shipped);
         g_szBaseText.Load(shipped.Path() + "vorn_com_text_1.conf");
-        Window::m_vcLocalAccountInfo.clear();
+        AccountWindow::m_vcLocalAccountInfo.clear();
         server.On(kFirstStep, [](Bytes) { return Packed(int32_t{4711}, FixedText<32>("secret-token")); });
         server.On(kSecondStep, [](Bytes) { return std::string(2016, '\0'); });
     }
     ~AccountWindowTest() override { OsApiBase::Install(std::make_unique<OsApiBase>()); }
 
-    void Open(int type = Window::kAccountPage, const std::string& id = {}, const std::string& password = {}) {
+    void Open(int type = AccountWindow::kAccountPage, const std::string& id = {},
+              const std::string& password = {}) {
         if (window) window->removeFromParent();
-        window = Window::create();
+        window = AccountWindow::create();
         window->setShowType(type, id, password);
         screen->addChild(window, 100);
         StepSeconds(0.5f);
@@ -56,26 +57,27 @@ protected:
         StepSeconds(0.5f);
     }
     std::vector<std::string> SavedIDs() const {
-        Window::ReadAccountInfo();
+        AccountWindow::ReadAccountInfo();
         std::vector<std::string> ids;
-        for (const AccountInfo& account : Window::m_vcLocalAccountInfo) ids.push_back(account.szAccountID);
+        for (const AccountInfo& account : AccountWindow::m_vcLocalAccountInfo)
+            ids.push_back(account.szAccountID);
         return ids;
     }
 
     Phone* phone;
-    RefPtr<Window> window;
+    RefPtr<AccountWindow> window;
 };
 
 }  // namespace
 
 TEST_F(AccountWindowTest, TheDeviceRemembersFourAccounts) {
     for (const char* id : {"1", "2", "3", "4", "5"})
-        Window::AddAccountInfo({id, "pass" + std::string(id), 2});
+        AccountWindow::AddAccountInfo({id, "pass" + std::string(id), 2});
     EXPECT_THAT(SavedIDs(), ElementsAre("5", "4", "3", "2"));
 
-    Window::AddAccountInfo({"3", std::string(200, 'x'), AccountInfo::kKeepType});
+    AccountWindow::AddAccountInfo({"3", std::string(200, 'x'), AccountInfo::kKeepType});
     EXPECT_THAT(SavedIDs(), ElementsAre("5", "4", "3", "2"));
-    const AccountInfo& third = Window::m_vcLocalAccountInfo[2];
+    const AccountInfo& third = AccountWindow::m_vcLocalAccountInfo[2];
     EXPECT_EQ(third.szPassword, std::string(127, 'x'));
     EXPECT_EQ(third.iAccountType, 2);
 
@@ -139,10 +141,11 @@ TEST_F(AccountWindowTest, RefusalsLeadOn) {
         {306, "0812|Use LINE?", "Use LINE?", "BtnYellow", "line "},
         {307, "0812", "", "", "At least ten digits"},
     };
-    Window::AddAccountInfo({"4711", "open123"});
+    AccountWindow::AddAccountInfo({"4711", "open123"});
     for (const Case& one : kCases) {
         SCOPED_TRACE(one.text);
         phone->signedOut.clear();
+        SetLastLogin(VK_QvLoginLogicLayer::kAccount);
         Refuse(kFirstStep, one.result, one.text);
         Open();
         LogIn();
@@ -154,12 +157,12 @@ TEST_F(AccountWindowTest, RefusalsLeadOn) {
         EXPECT_EQ(window->getParent() == nullptr, !phone->signedOut.empty());
         EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("last_login_type"),
                   one.result == 305 || one.result == 306 ? 0 : 4);
-        SetLastLogin(VK_QvLoginLogicLayer::kAccount);
     }
 }
 
 TEST_F(AccountWindowTest, TheListShowsWhatIsSaved) {
-    for (const char* id : {"333", "222", "111"}) Window::AddAccountInfo({id, "pass" + std::string(id)});
+    for (const char* id : {"333", "222", "111"})
+        AccountWindow::AddAccountInfo({id, "pass" + std::string(id)});
     Open();
     Tap("BtnList");
     Screenshot("account_list");
@@ -190,7 +193,7 @@ TEST_F(AccountWindowTest, TheListShowsWhatIsSaved) {
 }
 
 TEST_F(AccountWindowTest, ACodeCompletesTheLogin) {
-    Open(Window::kCodePage, "4711", "open123");
+    Open(AccountWindow::kCodePage, "4711", "open123");
     EXPECT_TRUE(Find("4711"));
     EXPECT_TRUE(Find("*******"));
     LogIn();
@@ -232,7 +235,7 @@ TEST_F(AccountWindowTest, ACodeCompletesTheLogin) {
 
 TEST_F(AccountWindowTest, SomeRefusalsOfACodeEndTheWindow) {
     Refuse(kGetCode, 223, "No codes for this account");
-    Open(Window::kCodePage, "4711", "open123");
+    Open(AccountWindow::kCodePage, "4711", "open123");
     Type("At least ten digits", "0812345678");
     Tap("BtnYellow");
     StepSeconds(0.3f);
