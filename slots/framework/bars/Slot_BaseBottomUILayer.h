@@ -1,0 +1,110 @@
+// The bar below the reels: the bet, the spin and the win.
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "framework/PZGameLayer.h"
+#include "slots/framework/bars/Slot_SpinStyleInfo.h"
+
+namespace SLOTCOMMON_NS {
+
+class Slot_BaseMainUILayer;
+struct Slot_BasePrizeLine;
+
+// Themes derive their own. They treat the spin and the stop button in OnClickBtn and leave all others to this
+// one. The bets and counters themselves are in Slot_BaseGameLogic::m_baseLocalInfo.
+class Slot_BaseBottomUILayer : public PZGameLayer {
+public:
+    static Slot_BaseBottomUILayer* create(Slot_BaseMainUILayer* screen) {
+        return make<Slot_BaseBottomUILayer>(screen);
+    }
+    explicit Slot_BaseBottomUILayer(Slot_BaseMainUILayer* screen);
+
+    // --- Slot_BaseBottomUILayer.cpp
+    void onEnter() override;
+    void update(float seconds) override;
+    void onTouchesBegan(const std::vector<Touch*>& touches, Event* event) override;
+    void onTouchesMoved(const std::vector<Touch*>& touches, Event* event) override;
+    void onTouchesEnded(const std::vector<Touch*>& touches, Event* event) override;
+    void onTouchesCancelled(const std::vector<Touch*>& touches, Event* event) override;
+    virtual void OnClickBtn(Ref* sender);
+    virtual void setSpinStyle();  // fills m_stSpinStyle
+
+    enum Status { kCanStop = 1, kCanSpin = 2, kLocked = 3 };
+    virtual void setSpinStopStatus(int status);
+    virtual int getBtnStatus() { return m_iBtnStatus; }
+    virtual void SetReplaySpinType() { setSpinStopStatus(kLocked); }
+    virtual void startAutoSpin();
+    virtual void SpinOneTime() { OnClickBtn(m_pSpinBtn.get()); }
+    virtual void setClickTime();
+
+    // The five choices, BaseInfoBase::autoSpinSetting.
+    virtual void setAutoSpin(const int32_t* counts);
+    virtual void setFreeSpinNum(int left, int total, bool show);
+
+    virtual void setBetIndex(int index);
+    virtual void setBetTips(int) {}
+    virtual void setTotalBet(int64_t total);
+    void SetMaxBet();
+    virtual void ChangeBetMoneySmall();  // to what the coins allow
+    virtual void SetBetAdviceIndex();
+    virtual bool judgeMoneyEnough();
+    virtual bool judgeGameLevel();
+    virtual bool judgeBetLimit();
+
+    // Both count up over so many seconds: from 0 to the win, or by an amount from what is shown; 0 empties
+    // it.
+    virtual void setWinNum(int64_t win, float seconds);
+    virtual void setTotalWin(int64_t add, float seconds);
+    virtual int64_t GetShowMoney() { return m_lShowMoney; }
+    virtual void showOneLineWinsInfo(int line, int64_t win);
+
+    virtual void setSpinTips(int kind, const Slot_BasePrizeLine* line) {}
+    virtual void changeSpinTips();
+    virtual void showRuleTips(const Vec2& position, int a, int b);
+    virtual void showBetUnLockTips(const Vec2& position);
+    virtual void OnShowTipsTime(float);
+    virtual void showAutoSpin(float);
+    virtual void ChangeTotalBetSp(int on);
+    virtual void ShowBottomBetKuangAni(int flag);
+    virtual void SetTipsNode(Node* node);
+    void SetActNodeVisiable(bool visible);
+
+    // --- SpinSkins.cpp: the look that a prop gives the spin button for a while
+    void OnTimer(int id) override;
+    virtual void ChangeSpinSkinByType(int propId, int source);
+    virtual void CallBackSetDianJiTx(int kind);
+    virtual Node* GetTimeTipsNode();
+
+    WeakRef<Node> m_pTipsNode;  // holds all parts of the bar
+    WeakRef<Label> m_pTotalBetLabel;
+    WeakRef<ui::Button> m_pSpinBtn, m_pStopBtn;
+
+protected:
+    WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
+    Slot_SpinStyleInfo m_stSpinStyle;
+
+    WeakRef<ui::Button> m_pMinusBtn, m_pPlusBtn, m_pMaxBetBtn, m_pRuleBtn;
+    WeakRef<Label> m_pWinLabel, m_pLineWinLabel, m_pAutoCountLabel, m_pFreeSpinLabel;
+    WeakRef<Node> m_pAutoPanel;
+    std::array<WeakRef<ui::Button>, 5> m_pAutoBtn;
+    std::array<WeakRef<Sprite>, 3> m_pMaxBetMark, m_pStopWord, m_pSpinWord;  // by look
+    WeakRef<Sprite> m_pFreeSpinBg, m_pSpinBg, m_pTotalBetWord, m_pAutoInfinite, m_pWinWord, m_pAutoMark;
+    WeakRef<Node> m_pSpinTipsNode, m_pSpinEffect;
+
+    int m_iBtnStatus = 0;
+    int m_iLevelLimit = -1;  // not read yet
+    bool m_bTouchInSpin = false, m_bLongPress = false;
+
+    int64_t m_lShowMoney = 0, m_lAddMoney = 0, m_lBaseMoney = 0, m_lTargetMoney = 0;
+    float m_fCountTime = 0, m_fCountDuration = 0;  // seconds
+
+    int m_iSkinSource = 0, m_iSkinLoopOn = 0;
+    int m_iSkinType = 0;     // the prop, or 0
+    int m_iSkinEndTime = 0;  // server seconds
+    WeakRef<Label> m_pSkinTimeLabel;
+    WeakRef<ui::Button> m_pSkinTipsCloseBtn;
+};
+
+}  // namespace SLOTCOMMON_NS

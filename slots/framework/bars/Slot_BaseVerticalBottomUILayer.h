@@ -1,0 +1,32 @@
+// The bottom bar of upright slots.
+#pragma once
+
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+
+namespace SLOTCOMMON_NS {
+
+class Slot_BaseVerticalBottomUILayer : public Slot_BaseBottomUILayer {
+public:
+    static Slot_BaseVerticalBottomUILayer* create(Slot_BaseMainUILayer* screen) {
+        return make<Slot_BaseVerticalBottomUILayer>(screen);
+    }
+    using Slot_BaseBottomUILayer::Slot_BaseBottomUILayer;
+
+    void onEnter() override;
+    void setSpinStyle() override;
+    void setAutoSpin(const int32_t* counts) override;
+    void setSpinStopStatus(int status) override;
+    void setSpinTips(int kind, const Slot_BasePrizeLine* line) override;
+    void changeSpinTips() override;
+    bool judgeBetLimit() override;
+    void ChangeTotalBetSp(int on) override;
+    void ShowBottomBetKuangAni(int flag) override;
+    // In SpinSkins.cpp.
+    void ChangeSpinSkinByType(int propId, int source) override;
+
+protected:
+    WeakRef<Sprite> m_pTotalBetTitle, m_pMaxBetTitle, m_pBgLeft, m_pBgRight;
+    WeakRef<Node> m_pTotalFrame, m_pMaxFrame;
+};
+
+}  // namespace SLOTCOMMON_NS

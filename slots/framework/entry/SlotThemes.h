@@ -1,0 +1,43 @@
+// Which slot games there are. Each theme adds itself in the Register.cpp of its folder:
+//
+//     using namespace SLOTCOMMON_NS;
+//     void RegisterSlotsThemesTrain() { AddSlotTheme<Train_GameView>(kSlotTrain); }
+#pragma once
+
+#include <functional>
+
+#include "framework/framework.h"
+#include "slots/framework/entry/SlotGameId.h"
+
+namespace SLOTCOMMON_NS {
+
+class Slot_BaseGameView;
+class Slot_MoreGameDelegate;
+
+// What the entry layer does to the screen for a theme, and undoes after it.
+enum class SlotScreen {
+    kLandscape,  // 60 frames a second
+    kPortrait,   // the same, and the screen turns
+    kUnchanged,
+};
+
+struct SlotTheme {
+    SlotScreen screen = SlotScreen::kLandscape;
+    // The theme's root view, which nobody owns yet.
+    std::function<Slot_BaseGameView*(Slot_MoreGameDelegate*)> create;
+};
+
+class SlotThemes {
+public:
+    // A second theme of the same id replaces the first.
+    static void Add(int gameId, SlotTheme theme);
+    // Null if there is none.
+    static const SlotTheme* Find(int gameId);
+};
+
+template <class GameView>
+void AddSlotTheme(SLOT_SUB_GAME_ID id, SlotScreen screen = SlotScreen::kLandscape) {
+    SlotThemes::Add(id, {screen, [](Slot_MoreGameDelegate* delegate) { return make<GameView>(delegate); }});
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,218 @@
+// What a slot game knows, and its connections to the room.
+#pragma once
+
+#include <array>
+#include <string>
+#include <vector>
+
+#include "app/net/BBaseGameManage.h"
+#include "framework/PZGameLayer.h"
+#include "framework/WeakListener.h"
+#include "slots/framework/entry/Slot_BaseLogicInfo.h"
+#include "slots/framework/logic/SlotProtocol.h"
+#include "slots/framework/logic/Slot_BaseLocalInfo.h"
+#include "slots/framework/logic/Slot_BaseMainUILogicInterface.h"
+#include "slots/framework/rules/Slot_BaseGameRule.h"
+#include "slots/framework/view/Slot_BaseGameViewLogicInterface.h"
+
+namespace SLOTCOMMON_NS {
+
+// There is one while a game runs, a child of its root view. It reports to the view and the main screen, and
+// never touches either. Each theme derives its own through Slot_ThemeLogic, which handles the theme's
+// records.
+//
+// The static records are those of the running game. They stay until InitBaseInfo starts the next one.
+class Slot_BaseGameLogic : public PZGameLayer,
+                           public BBaseGameManage,
+                           public Slot_BaseGameRule,
+                           public IBGameCallBack {
+public:
+    Slot_BaseGameLogic();
+    ~Slot_BaseGameLogic() override;
+    // The one of the running game. Without a game it's one that nobody owns, which goes with the frame.
+    static Slot_BaseGameLogic* shareGameLogic();
+    // The constructor does it.
+    static void SetGameLogic(Slot_BaseGameLogic* logic);
+
+    void onEnter() override;
+    void onExit() override;
+    void update(float seconds) override;
+
+    static inline Slot_BaseLogicInfo m_baseLogicInfo;
+    static inline Slot_BaseLocalInfo m_baseLocalInfo;
+    static inline SlotGameExtraInfo m_gameExtraInfo = {};
+    static inline Slot_BaseActInfo m_baseActInfo;
+    static inline SlotBuyFreeGameInfo m_BaseBuyFreeGameInfo = {};
+    static inline Slot_BaseAFEventInfo m_baseAFEventInfo;
+    static inline std::vector<CommBullMsg> m_vcCommBullMsg;  // they wait to be shown
+
+    // --- Slot_BaseGameLogic.cpp: the start, the room and the connection
+    // Forgets the last game.
+    virtual void InitBaseInfo(const Slot_BaseLogicInfo& info);
+    void SetGameViewLogicIterface(Slot_BaseGameViewLogicInterface* view) { m_pGameViewLogic = view; }
+    void SetMainUILogicIterface(Slot_BaseMainUILogicInterface* screen) { m_pMainUILogic = screen; }
+    // Chooses a room and connects. Blocks; trouble goes to the view.
+    virtual void BlockGetServerInfo();
+    void CallBackAuthenResult(int result, int serverId, int lockServerId, int gameId) override;
+    void CallBackGameError(int kind, int code, int sub, const std::string& text) override;
+    // 1 if a test has gone out; the next one may go after the interval that the lobby sets.
+    int SendTestNetReq();
+
+    int m_iNetDelay = 20;          // milliseconds, 9999 at most
+    bool m_bNetDelayTime = false;  // the main screen has given up a connection that is too slow
+
+    // --- Bets.cpp. Bet indexes go from 0 to 29; those that don't exist cost nothing.
+    void SetBaseInfoBase(const BaseInfoBase& info);
+    void SetBaseInfoBaseEx(Bytes info);  // a BaseInfoBaseEx; too short ones change nothing
+    void SetBaseInfoBaseEx2(const BaseInfoBaseEx2& info);
+    // Beyond the highest bet comes the lowest one, and the other way round.
+    virtual void setBetIndex(int index);
+    virtual int64_t getTotalBet();  // as it's shown
+    virtual int64_t getTotalBetByBetIndex(int index);
+    virtual int64_t getTotalPlayMoney();  // what a spin costs
+    virtual int64_t getTotalPlayMoneyByBetIndex(int index);
+    virtual int64_t getTotalPlayMoneyByUnitBetAndBetNum(int unitBet, int betNum);
+    virtual int64_t getBonusMoney() { return 0; }
+    virtual int64_t getBonusMoneyByBetIndex(int index) { return 0; }
+    // The highest bet that the player's level, his VIP level or an offer allows; -1 if there is no rule.
+    virtual int getBetUnLockIndex();
+    virtual int getBetIndexByTotalBetMoney(int64_t total);  // 0 if there is none
+    // The bet that the server advises for the player's coins.
+    int GetSeverShowMinBetIndex() const;
+
+    // --- Requests.cpp. All return what SendMsgToMainSocket does.
+    // The theme sends it, or plays the next record of a replay.
+    virtual int SendGameStartReq(int isFree, int unitBet, int betNum) { return -1; }
+    int SendPlayerChargeReq(int value) { return SendInts(kSlotChargeReq, {value}); }
+    int SendRefreshUserInfo(int value) { return SendInts(kSlotRefreshUserInfo, {value}); }
+    int SendOnlyRefreshUserInfo(int value) { return SendInts(kSlotOnlyRefreshUserInfoReq, {value}); }
+    int SendRefreshBuyFeatureCardInfo() { return SendInts(kSlotRefreshFeatureCardReq, {}); }
+    int SendBuyFreeGameStartReq(int betIndex, int offer) {
+        return SendInts(kSlotBuyFreeGame, {betIndex, offer});
+    }
+    int SendUserBuyFeaturePropReq(int propId, int subId) {
+        return SendInts(kSlotBuyFeaturePropReq, {propId, subId});
+    }
+    // For the bag: 1 is on, 2 off.
+    int SendHjbxFallDownStartReq(int propId, int flag);
+    int SendHjbxAutoUseReq(int propId, int flag);
+    int SendHjbxJiFeiReq(int value) { return SendInts(kSlotPropBagChargeReq, {value}); }
+    int SendHjbxUserNum(int count) { return SendInts(kSlotPropBagUseReq, {count}); }
+    int SendCoinRankInfoReq();
+    void SendAllCoinRank();
+
+    // --- Messages.cpp. Themes take their own messages first and leave the others to this.
+    void CallBackHandleMainSocketNetMsg(Bytes message) override;
+    void CallBackHandleAllSocketNetMsg(Bytes message) override;
+    void CallBackHandleActiveMoney(int kind, int amount) override;
+    void CallBackHandleActGameBaseTaskInfo(Bytes message) override;
+    void CallBackHandleActGameBaseTaskTips(int kind, const std::string& text) override;
+    virtual void HandleCommBullNotice(Bytes message);
+    virtual void HandleJPInfoNotice(Bytes message) {}
+    virtual void HandlePlayerInfoNotice(Bytes message);
+    virtual void HandleRefreshUserInfo(Bytes message) {}
+
+    // --- Activities.cpp
+    enum ActKind {
+        kActTask = 0,
+        kActBuyFreeGame = 1,
+        kActSpinSkin = 3,
+        kActSpeedButton = 4,
+        kActTurboBet = 7,
+        kActCoinRank = 8,
+        kActTalisman = 10,
+        kActDigDig = 11,
+        kActOther36 = 12,
+        kActByUserFlag = 13,
+        kActFeatureCard = 14,
+    };
+    // During a replay only the speed button is.
+    virtual bool CheckCanShowAct(int kind, int = 0);
+    // Puts activity coins on cells of the last grid that was evaluated, and gives them to the player.
+    virtual void ParseResultFlag(int gameType);
+    // Themes may change a grid here before it's evaluated.
+    virtual void ChangeReslutForParseGameInfo(std::span<int> grid, int gameType) {}
+    // Whether a prop pays for the next spin.
+    virtual bool CheckUseBuyFeatureProp();
+    void ClearUseBuyFeatureProp();
+    // Whether the player owns a prop that buys a feature of this game.
+    static bool CheckHaveBuyFeatureCard();
+    virtual bool CheckTurboBetEndTime();  // true while it runs
+    // Props that fall while the player spins: the activity that a prop belongs to, or 0.
+    virtual int GetActIDByDropPropId(int propId);
+    virtual bool CheckDropPropId(int propId, int activityId);
+    // The last bet index of the low and of the middle step; null if the activity has no steps.
+    virtual const std::array<int, 2>* GetDropPropActLimit(int activityId);
+    int CheckPlayIndexForDigDIgType();  // the prop of the current bet
+    virtual bool CheckGameIdForRoller(int gameId) { return gameId / 2 == 110; }
+
+    // 1 for cells on which the last result has put an activity coin.
+    SlotCells m_iResultFlag = {};
+    std::vector<int> m_vcActivity;  // the one that runs beside the reels: 40, 36 or none
+    SlotDropPropMsg m_dropProp = {};
+    std::array<int, 2> m_iDigDigLimit = {};
+    struct DropPropValue {
+        int iValue1 = 0, iValue2 = 0;
+    };
+    std::array<DropPropValue, 3> m_dropPropValue = {};  // of the props 801 to 803
+
+    bool m_bJbdjOpen = false;      // the bag of props
+    int64_t m_llJbdjMoney = 0;     // what the server says that the bag has won
+    int64_t m_llActivityBet = -1;  // bets that an activity counts; -1: none does
+
+    bool m_bTurboBet = false;
+    int m_iTurboEndTime = 0;  // server seconds
+    int m_iTurboMinBetIndex = -1;
+    int m_iTurboValue[2] = {};      // for its windows
+    int m_iTurboLaterBetIndex = 0;  // above 0: the bet that stays allowed for a while after it
+    bool m_bTurboError = false;     // the server has ended it
+    bool m_bTurboOverTime = false;  // the player is still to hear that it's over
+    int m_iLastUnLockIndex = -1;    // as last computed
+
+    int m_iBuyFeatureMinBetIndex = 0;  // above 0: the bet that a bought feature allows
+    int m_iNewPlayerFlag = 0;          // 1 while the game guides a new player
+    bool m_bMoneyNotEnough = false;    // the player has been told so and may be in the shop
+
+    // --- Replay.cpp
+    bool IsInReplayGame() const;
+    // Reads the file that the lobby has fetched; without one there is nothing to play.
+    void ReadReplayFile();
+    // True if the recording is newer than this program.
+    virtual bool CheckReplayVersion(int version) const;
+    virtual bool CheckSymbolID(int symbol) { return false; }
+    // 0 if a record makes sense. Else the reason, which is reported.
+    int CheckReplayEverySpin(int gameType, int freeTotal, int freeLeft, int64_t freeWin,
+                             std::span<const int32_t> grid);
+    // The recorded result with that number; empty if there is none. All have the size of the theme's record.
+    Bytes ReplayRecord(int index, size_t recordBytes) const;
+
+    int m_cReplayVersion = 0;  // of the file
+
+protected:
+    // A request that is nothing but numbers.
+    int SendInts(uint16_t type, std::initializer_list<int32_t> values);
+
+    WeakListener<Slot_BaseGameViewLogicInterface> m_pGameViewLogic;
+    WeakListener<Slot_BaseMainUILogicInterface> m_pMainUILogic;
+
+private:
+    struct Message;
+    static const Message* FindMessage(int type);
+    using Handler = void(Bytes message);
+    Handler HandleGameExtraInfoNotice, HandleGetBuyFreeGameInfo, HandleBuyFreeGameResult, HandleLCHDBETInfo,
+        HandleExBetInfo, HandleUserDropPropInfoUpdate, HandleCoinRankInfo, HandleUserDropPropInfoLod,
+        HandleDigDigConfInfo, HandleGetUseHjbxMsg, HandleUseBuyFeaturePropResult,
+        HandleGetBuyFeatureGameLodInfo, HandleGetUserNewFlag, HandleTestNetNotice, HandleGetJbdjBaseInfo,
+        HandleGetJbdjNumInfo, HandleGetTurtoBetInfo, HandleGetTurtoBetErrorInfo,
+        HandleGetTurtoBetProcrastinateInfo, HandleIgnored;
+
+    static inline WeakRef<Slot_BaseGameLogic> g_pBaseGameLogic;
+
+    std::string m_strReplayFile;
+    int64_t m_llTestTime = 0;  // as GetTime tells it
+    int m_iNextTestTime = 0;   // server seconds
+    int m_iReconnectNum = 0;   // of the second connection
+    bool m_bAskCoinRank = false;
+};
+
+}  // namespace SLOTCOMMON_NS

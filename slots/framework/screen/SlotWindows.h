@@ -1,0 +1,119 @@
+// The windows of other rooms that slot screens open, and what the screens tell those that lie on them. Which
+// room makes them doesn't matter here; while there is none, nothing opens.
+#pragma once
+
+#include <string>
+
+#include "app/GameWidgets.h"
+#include "framework/PZGameLayer.h"
+#include "framework/Windows.h"
+
+namespace SLOTCOMMON_NS {
+
+// Names for OpenSlotWindow, and what the request holds beside the host. The id is the game, if nothing else
+// is said.
+namespace SlotWindow {
+// --- of the lobby
+inline constexpr const char* kShop = "shop";                    // kind: the page
+inline constexpr const char* kFirstCharge = "first_charge";     // kind: the offer
+inline constexpr const char* kReliefWithAd = "relief_with_ad";  // kind, amount
+inline constexpr const char* kReliefByShare = "relief_by_share";
+inline constexpr const char* kFeatureCardGift = "feature_card_gift";
+inline constexpr const char* kSpinSkinGift = "spin_skin_gift";    // kind
+inline constexpr const char* kActivityGuide = "activity_guide";   // text: its picture
+inline constexpr const char* kCoinRankPanel = "coin_rank_panel";  // an ICoinRankPanel
+inline constexpr const char* kTalismans = "talisman_details";
+inline constexpr const char* kVipNotice = "pIntoGameTips";  // an INoticeBar
+inline constexpr const char* kScriptGame = "script_game";   // text: its folder; it loads by itself
+inline constexpr const char* kPropBag = "slot_prop_bag";    // an ISlotPropBag; kind: 0 props, 1 cards
+
+// --- of the slots' own effects
+inline constexpr const char* kFreeGameWin = "slot_free_game_win";  // kind: its spins; amount: its coins
+inline constexpr const char* kFlyFlag = "slot_fly_flag";           // an ISlotFlight
+inline constexpr const char* kDropPropFlight =
+    "slot_drop_prop";                                         // an ISlotFlight; id: the prop, kind: activity
+inline constexpr const char* kBuyButton = "slot_buy_button";  // an ISlotBuyButton
+inline constexpr const char* kBuyDialog = "slot_buy_dialog";  // an ISlotBuyDialog; kind: the offer
+inline constexpr const char* kBetUnLock = "slot_bet_unlock";
+inline constexpr const char* kPropBagWin = "slot_prop_bag_win";    // amount
+inline constexpr const char* kTurboBet = "slot_turbo_bet";         // an ISlotTurboBet
+inline constexpr const char* kActivityBar = "slot_activity_bar";   // an ISlotActivityBar
+inline constexpr const char* kNewPlayerGuide = "slot_new_player";  // an ISlotNewPlayerGuide
+inline constexpr const char* kReplayPanel = "slot_replay";         // an ISlotReplayPanel
+inline constexpr const char* kBigWinHistory = "slot_history";
+inline constexpr const char* kRanking = "slot_ranking";
+}  // namespace SlotWindow
+
+// A new window, which the caller adds. Null if there is none, or if it isn't of that class.
+template <class Window = Node>
+Window* OpenSlotWindow(const std::string& name, const WindowRequest& request = {}) {
+    return dynamic_cast<Window*>(Windows::Open(name, request));
+}
+
+// The theme's effects above the reels.
+class ISlotEffectMain : public PZGameLayer {
+public:
+    virtual void playEnterEffect() {}
+    virtual void removeItemEffect() {}
+};
+
+// The column of activities of a slot game.
+class ISlotActivityBar : public PZGameLayer {
+public:
+    virtual void RefreshAll() {}
+    virtual void hideOrShowBg(int state) {}
+    // The change is a CoinRace::RankChange.
+    virtual void upCoinRankLevelPlayeAni(int change) {}
+    // Where the small ranking belongs: side 0 is the left one.
+    virtual void GetActivityCoinRankPos(int& side, float& x) {}
+    virtual void ChangeDigIconByBet(int betIndex) {}
+    virtual void SetDigDigNumNode() {}
+    virtual void CallBackAddDropProp(int, int, int, int) {}
+    // Above 0 if it shows that activity.
+    virtual int GetDropPropPosByActID(int activityId, Vec2& position) { return 0; }
+};
+
+// Something that flies over the screen and tells it when it has arrived.
+class ISlotFlight : public PZGameLayer {
+public:
+    virtual void initFlagInfo(const Vec2& from, const Vec2& to) {}
+    virtual void InitDropPropData(const Vec2& to, int propId, int value1, int value2) {}
+};
+
+// The offer of free spins for coins, and the question before it.
+class ISlotBuyButton : public PZGameLayer {
+public:
+    virtual void ChangeBuySLLabel() {}  // the bet has changed
+};
+class ISlotBuyDialog : public PZGameLayer {
+public:
+    virtual void SetLoading(bool loading) {}
+};
+
+class ISlotTurboBet : public PZGameLayer {
+public:
+    virtual void SetAnchor(const Vec2& bottomBar) {}  // first of all
+    virtual void CreateEnterLayer() {}
+    virtual void CreateBottomKuangTipsAni(bool show) {}
+    virtual void CreateTipsLayer() {}
+    virtual void CreateOverTimeLayer() {}
+    virtual void ChangeBottomKuangType(int, int) {}
+};
+
+class ISlotPropBag : public PZGameLayer {
+public:
+    virtual void DrawView() {}  // what it shows has changed
+};
+
+class ISlotNewPlayerGuide : public PZGameLayer {
+public:
+    virtual void SetPoints(const Vec2& bet, const Vec2& spin) {}  // first of all
+    virtual void ShowGuideByIndex(int step) {}
+};
+
+class ISlotReplayPanel : public PZGameLayer {
+public:
+    virtual void SetEndNodeVisible() {}
+};
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,82 @@
+// The root view of a slot game.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "framework/PZGameLayer.h"
+#include "slots/framework/entry/Slot_MoreGameDelegate.h"
+#include "slots/framework/view/IResLoaderListener.h"
+#include "slots/framework/view/Slot_BaseGameViewLogicInterface.h"
+
+namespace SLOTCOMMON_NS {
+
+class Slot_BaseGameLoading;
+class Slot_BaseGameLogic;
+class Slot_BaseMainUILayer;
+class Slot_BaseMsgBox;
+
+// Brings the theme's resources up to date, loads them step by step behind a loading screen while the logic
+// connects, and then shows the main screen. Afterwards it tells the player of trouble with the connection,
+// and ends the game. Each theme derives its own.
+class Slot_BaseGameView : public PZGameLayer,
+                          public Slot_BaseGameViewLogicInterface,
+                          public IResLoaderListener {
+public:
+    explicit Slot_BaseGameView(Slot_MoreGameDelegate* delegate);
+    ~Slot_BaseGameView() override;
+    // The view of the running game, or null.
+    static Slot_BaseGameView* shareGameView() { return g_pGameView; }
+
+    void onEnter() override;
+    void onExit() override;
+
+    // --- what themes make
+    virtual Slot_BaseGameLogic* shareGameLogic();
+    virtual Slot_BaseMsgBox* shareMessageBox();
+    virtual Slot_BaseGameLoading* createGameLoading();
+    virtual Slot_BaseMainUILayer* createMainUILayer();
+
+    // --- starting, in this order
+    virtual void InitBaseInfo(Slot_BaseLogicInfo& info);
+    virtual void StartUpGame();
+    virtual void NextFrameStartUpGame(Ref*);
+    void CallBackResUpdateEnd(int code) override;
+    virtual void updatePro(float);
+    // One step of loading: gets what the last one answered, 0 at first. From 90 on it answers 95 until the
+    // server has let the player in, then 100.
+    int CallBackLoadResource(int progress) override;
+    void CallBackLoadingEnd() override;
+    virtual void CallBackRemoveLodingLayer();
+    virtual void CheckUserLoginWhenLoad(float);
+    // A skeleton to be released when the game has ended.
+    virtual void AddSlotGameResourse(const std::string& name);
+    // Loads the sounds that the theme's list of files names.
+    virtual void AddSlotSoundResourse();
+
+    // --- Slot_BaseGameViewLogicInterface, and the end
+    void CallBackGetUserLoginRes(int result, const std::string& text) override;
+    void CallBackKickOutServer(int code, const std::string& text) override;
+    void CallBackShowIntoGameTips(const std::string& message) override;
+    void CallBackLeaveGame(int) override;
+    // What the lobby does afterwards: a Slot_MoreGameDelegate::QuitEvent.
+    virtual void CallBackLeaveGameEvent(int action);
+    virtual void OnMsgBoxQuitGame(Ref*);
+
+protected:
+    enum LoginState { kLoginIdle = 0, kLoginAsked = 1, kLoginOK = 11, kLoginFailed = 12, kLoginLate = 13 };
+
+    Slot_MoreGameDelegate* m_pDelegate;  // lies below this view, so it outlives it
+    WeakRef<Slot_BaseGameLoading> m_pLoadingLayer;
+    WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
+    int m_iLoginState = kLoginIdle;
+    int m_iProgress = 0;                       // percent
+    std::vector<std::string> m_vcSearchPaths;  // as they were before the theme added its own
+    std::vector<std::string> m_vcSoundName;
+    std::string m_strVipNotice;  // waits for the main screen
+
+private:
+    static inline Slot_BaseGameView* g_pGameView = nullptr;
+};
+
+}  // namespace SLOTCOMMON_NS
