@@ -133,7 +133,7 @@ constexpr TextField<Lobby> kLobbyTexts[] = {
     {3292, 128, &Lobby::strAgentPage},      {3692, 128, &Lobby::strPolicyPage1},
     {3820, 128, &Lobby::strPolicyPage2},    {4084, 128, &Lobby::strPartnerPage},
     {4256, 128, &Lobby::strReplayUrl},      {4384, 128, &Lobby::strMenuPage},
-    {4704, 20, &Lobby::strADReliefNum},     {4728, 64, &Lobby::strWebViewQuery},
+    {4704, 20, &Lobby::strADReliefNum},     {4728, 64, &Lobby::strWebSigningKey},
     {4928, 128, &Lobby::strUnionStoreConf}, {5316, 128, &Lobby::strShareUrl2},
     {5452, 128, &Lobby::strHeadPage},       {5588, 40, &Lobby::strVipTelegram},
     {5628, 64, &Lobby::strVipLine},

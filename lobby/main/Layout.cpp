@@ -1,7 +1,308 @@
+// The lobby's screen. All of it is made in code; others find its nodes by their names.
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/animation/PlayThenLoop.h"
+#include "common/animation/SpineCache.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/VK_QvLobbyMenu.h"
 
-void VK_QvLobbyLayer::addLobbyElement() {}
+namespace {
 
-void VK_QvLobbyLayer::RefreshItemsVisible() {}
+constexpr float kDesignWidth = 1280;
+constexpr int kLobbyAgent3 = 3;  // builds of this kind have a background of their own
 
-void VK_QvLobbyLayer::OnBtnViewLeft(Ref* sender) {}
+Vec2 Mid() { return GameSceneBase::m_ptSceneMid; }
+// Two thirds of what a wide screen shows beyond the design on the left.
+Vec2 SideShift() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
+float ScreenWidth() { return 2 * Mid().x; }
+
+bool IsAgent3() { return VK_LogicLayer::GetApkAgentType() == kLobbyAgent3; }
+
+Sprite* PutAt(Node* parent, Sprite* picture, const Vec2& position, int z = 0) {
+    picture->setPosition(position);
+    parent->addChild(picture, z);
+    return picture;
+}
+
+void AddSkeleton(Node* parent, SkeletonAnimation* skeleton, const Vec2& position, int z = 0) {
+    if (!skeleton) return;
+    skeleton->setPosition(position);
+    parent->addChild(skeleton, z);
+}
+
+}  // namespace
+
+void VK_QvLobbyLayer::addLobbyElement() {
+    if (!m_pBackground) AddBackground();
+    if (VK_LogicLayer::GetUserInfoFlagOneBit(33) && VK_LogicLayer::IFShowSlots())
+        AddPart(windows::kRankWidget, Mid() + Vec2(-571, 14) - SideShift());
+    if (!m_pGameArea) AddGameList();
+    if (!m_pPlayerPanel) ShowUserInfo();
+    if (!m_pActivityColumn) {
+        Node* column = Node::create();
+        column->setPosition(Mid());
+        addChild(column, 3);
+        m_pActivityColumn = column;
+        OnRefreshActivityIcon();
+        VK_LogicLayer::shareLogicLayer()->SendGetLobbyEventReq(this);
+    }
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    const bool isSeated = user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1;
+    if (!isSeated && VK_LogicLayer::IFShowLobbyChat())
+        AddPart(windows::kSmallChat, Mid() + Vec2(-490, -205) - SideShift());
+    if (!m_pBottomBar) AddBottomBar();
+    if (!m_pMenuHolder) AddMenuHolder();
+}
+
+void VK_QvLobbyLayer::AddPart(const char* window, const Vec2& position) {
+    if (Node* part = OpenWindow(window, {}, 2)) part->setPosition(position);
+}
+
+void VK_QvLobbyLayer::AddBackground() {
+    Sprite* background = Sprite::create(IsAgent3() ? "VK_lb_bg.jpg" : "VK_lb_bg2.jpg");
+    background->setGlobalZOrder(-1);
+    m_pBackground = PutAt(this, background, Mid(), -1);
+    if (SkeletonAnimation* dancer = SpineCache::GetInstance()->getSpine("eff_spine_VK_dt_js")) {
+        dancer->setSkin("black");
+        PlayThenLoop(dancer, "idle1", "idle2");
+        AddSkeleton(this, dancer, Mid() + Vec2(-80, 0), 3);
+    }
+    Label* version = Label::createWithSystemFont("v" + VK_LogicLayer::m_LobbyInfo.szVersion, "Arial", 20);
+    version->setColor({229, 136, 115});
+    version->setAnchorPoint({1, 0});
+    version->setPosition(Mid() + Vec2(619, -245) + SideShift());
+    addChild(version, 11);
+}
+
+// Two rows of games, which a finger moves sideways. A banner stands before them if there is one.
+void VK_QvLobbyLayer::AddGameList() {
+    Node* area = Node::create();
+    area->setPosition(Mid());
+    addChild(area, 2);
+    m_pGameArea = area;
+    CheckCanShowActivity();
+
+    std::vector<GameInfo>& games = VK_LogicLayer::m_vcLobbyMainGameInfo;
+    std::ranges::stable_sort(games, VK_QvBtnGameInfo::SortShowGameInfo);
+    Node* banner = Neighbours::Get().hasBanner() ? Windows::Open(windows::kBanner, {.host = this}) : nullptr;
+    const float step = ScreenWidth() > kDesignWidth ? 220 : 227, height = 490;
+    const int columns = static_cast<int>(games.size() + 1) / 2;
+    const float viewWidth = GameSceneBase::m_ptLOffset.x + 890;
+    const float innerWidth = (banner ? 499 : 232) + step * static_cast<float>(columns - 1);
+
+    ui::ScrollView* list = ui::ScrollView::create();
+    list->setName("BtnItemViews");
+    list->setDirection(ui::ScrollView::Direction::Horizontal);
+    list->setContentSize({viewWidth, height});
+    list->setInnerContainerSize({std::max(innerWidth, viewWidth), height});
+    list->setBounceEnabled(true);
+    list->setHorizontalOutOfBoundsLimits(40, 40);
+    list->setScrollBarEnabled(false);
+    list->setPosition({-248, -243});
+    area->addChild(list);
+    m_pGameList = list;
+    AddListEdge(area);
+
+    if (banner) AddListItem(banner, {127, 246});
+    for (size_t i = 0; i < games.size(); ++i) {
+        VK_QvBtnGameInfo* button = VK_QvBtnGameInfo::create();
+        button->iniQvBtnGameInfo(games[i], this);
+        AddListItem(button,
+                    {(banner ? 383 : 116) + step * static_cast<float>(i / 2), i % 2 ? 129.0f : 356.0f});
+    }
+    if (m_fScollViewPosX < 0) list->setInnerContainerPosition({std::exchange(m_fScollViewPosX, 0), 0});
+    RefreshItemsVisible();
+    scheduleUpdate();
+}
+
+// What hides the games at the list's left end, and the arrow that leads back there.
+void VK_QvLobbyLayer::AddListEdge(Node* area) {
+    const std::string mask = IsAgent3() ? "VK_lb_bg_mask2.png" : "VK_lb_bg_mask.png";
+    if (FileUtils::getInstance()->isFileExist(mask)) PutAt(area, Sprite::create(mask), {-264, 5});
+    ui::Button* arrow =
+        CreateLobbyButton("VK_lb_room_back.png", "pBtnLeft", [this](Ref* sender) { OnBtnViewLeft(sender); });
+    arrow->setPosition({-280, 0});
+    arrow->setVisible(false);
+    area->addChild(arrow);
+    m_pBtnLeft = arrow;
+}
+
+void VK_QvLobbyLayer::AddListItem(Node* item, const Vec2& position) {
+    item->setPosition(position);
+    m_pGameList->addChild(item);
+    m_vcListItems.emplace_back(item);
+}
+
+// Hidden games aren't drawn.
+void VK_QvLobbyLayer::RefreshItemsVisible() {
+    constexpr float kMargin = 110, kArrowFrom = -100;
+    if (!m_pGameList) return;
+    const float scrolled = m_pGameList->getInnerContainerPosition().x;
+    const float width = m_pGameList->getContentSize().width;
+    for (const WeakRef<Node>& item : m_vcListItems) {
+        if (!item) continue;
+        const float x = scrolled + item->getPosition().x;
+        item->setVisible(x >= -kMargin && x <= width + kMargin);
+    }
+    if (!m_pBtnLeft) return;
+    const bool shows = scrolled < kArrowFrom;
+    if (shows && !m_pBtnLeft->isVisible()) {
+        m_pBtnLeft->setOpacity(0);
+        m_pBtnLeft->runAction(FadeIn::create(0.3f));
+    }
+    m_pBtnLeft->setVisible(shows);
+}
+
+void VK_QvLobbyLayer::OnBtnViewLeft(Ref*) {
+    if (m_pGameList) m_pGameList->scrollToLeft(0.1f, true);
+}
+
+void VK_QvLobbyLayer::AddBottomBar() {
+    Sprite* bar = Sprite::createWithSpriteFrameName("VK_lb_bottom_bg.png");
+    bar->setAnchorPoint({0.5f, 0});
+    m_pBottomBar = PutAt(this, bar, Mid() + Vec2(0, -360), 10);
+
+    struct Entry {
+        const char* name;
+        const char* picture;   // none: the skeleton is all there is to see
+        const char* skeleton;  // above the middle
+        void (VK_QvLobbyLayer::*click)(Ref*);
+        bool shown = true;
+    };
+    using Lobby = VK_QvLobbyLayer;
+    const Entry entries[] = {
+        {"pBtnEvent", "", "eff_spine_VK_lb_bottom_icon_event", &Lobby::OnBtnEvent},
+        {"BtnShop", "", "eff_spine_VK_lb_bottom_icon_shop", &Lobby::OnBtnShop},
+        {"pBtnPackages", "VK_lb_bottom_icon_bag.png", "", &Lobby::OnBtnPackage},
+        {"pBtnVip", "VK_lb_bottom_icon_vip.png", "", &Lobby::OnBtnVIP},
+        {"pBtnUnion", "VK_lb_bottom_icon_gh.png", "", &Lobby::OnBtnUnion,
+         VK_LogicLayer::GetUserInfoFlagOneBit(17) != 0},
+        {"pBtnShare", "VK_lb_bottom_icon_share.png", "", &Lobby::OnBtnShare},
+        {"pBtnMail", "VK_lb_bottom_icon_inbox.png", "", &Lobby::OnBtnMail},
+        {"pBtnChange", "VK_lb_bottom_icon_reward.png", "", &Lobby::OnBtnAwardChange,
+         VK_LogicLayer::m_UserInfo.iUserCountryType == 1},
+    };
+    const Vec2 first = Vec2(203, 52) - SideShift();
+    const float step = std::min((ScreenWidth() - kDesignWidth) / 9 + 125, 155.0f);
+    float x = first.x;
+    for (const Entry& entry : entries) {
+        if (!entry.shown) continue;
+        const auto click = [this, method = entry.click](Ref* sender) { (this->*method)(sender); };
+        const bool isAlive = *entry.skeleton;
+        ui::Button* button = isAlive ? CreateEmptyButton({130, 130}, entry.name, click)
+                                     : CreateLobbyButton(entry.picture, entry.name, click);
+        button->setPosition({x, isAlive ? first.y + 10 : first.y});
+        if (isAlive)
+            AddSkeleton(button, CreateLoopingSkeleton(entry.skeleton, "loop"),
+                        MiddleOf(*button) + Vec2(0, 3));
+        bar->addChild(button);
+        if (entry.name != std::string_view("pBtnChange"))
+            PutAt(bar, Sprite::createWithSpriteFrameName("VK_lb_bottom_line.png"),
+                  {x + step / 2, first.y - 5});
+        x += step;
+    }
+    ui::Button* start = CreateLobbyButton("VK_lb_bottom_btn_start.png", "pBtnQuickStart",
+                                          [this](Ref* sender) { OnBtnQuickStart(sender); });
+    start->setPosition(GameSceneBase::m_ptLOffset + Vec2(1281, 54));
+    bar->addChild(start);
+    DecorateBottomBar();
+}
+
+// Tags, dots and hints on the buttons.
+void VK_QvLobbyLayer::DecorateBottomBar() {
+    const Neighbours& others = Neighbours::Get();
+    const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
+    SetBtnEventXHD(others.hasNewEvent());
+    if (others.popActRuns()) AddShopBonusTag();
+    if (others.vipHasBonus()) SetRedDot(BottomButton("pBtnVip"), true, {81, 68});
+    if (lobby.iShareAwardValue >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(3))
+        AddCoinHint("pBtnShare", "pAni_Share", "VK_icon_money_coins.png", 0.5f);
+    SetBtnMailXHD(others.hasNewMail());
+    SetBtnMailImportant(others.hasImportantMail());
+    if (BottomButton("pBtnChange") && VK_LogicLayer::GetUserInfoFlagOneBit(14)) AddExchangeHint();
+    SetQuickStartBtnImg();
+}
+
+void VK_QvLobbyLayer::AddShopBonusTag() {
+    ui::Button* shop = BottomButton("BtnShop");
+    Sprite* tag = PutAt(m_pBottomBar.get(), CreateLobbyPicture("VK_tag_eventcoin.png"),
+                        shop->getPosition() + Vec2(59, 32), 15);
+    tag->setName("ShopActIcon");
+    Label* text = ComMethod::CreateLocalDefaultTTFLabel("Bonus", 16, 2);
+    text->setColor({255, 253, 127});
+    text->setRotation(-10);
+    text->setPosition({50, 27});
+    tag->addChild(text);
+    Sprite* coin = PutAt(tag, CreateLobbyPicture(VK_LogicLayer::GetActIconSprName(0)), {20, 21});
+    coin->setScale(0.15f);
+    coin->setRotation(-10);
+}
+
+// A skeleton above the button that shows the picture. Null without the skeleton.
+SkeletonAnimation* VK_QvLobbyLayer::AddHint(const std::string& button, const std::string& name,
+                                            Node* content) {
+    SkeletonAnimation* hint = CreateLoopingSkeleton("vorn_fxts_EFF_lobby", "animation");
+    if (!hint) return nullptr;
+    hint->setName(name);
+    hint->attachNode("icon", content);
+    AddSkeleton(m_pBottomBar.get(), hint, BottomButton(button)->getPosition() + Vec2(0, 30));
+    return hint;
+}
+
+void VK_QvLobbyLayer::AddCoinHint(const std::string& button, const std::string& name,
+                                  const std::string& picture, float scale) {
+    Sprite* coins = CreateLobbyPicture(picture);
+    coins->setScale(scale);
+    AddHint(button, name, coins);
+}
+
+// Until the player has seen the award exchange once, and then each day that there are tickets enough for it.
+void VK_QvLobbyLayer::AddExchangeHint() {
+    constexpr const char* kAward = "VK_icon_money_ewallet_RS100.png";
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    UserDefault& settings = *UserDefault::getInstance();
+    if (settings.getIntegerForKey(FormatText("Change_PK_hf_Tip_%d", user.iUserID)) == 0)
+        return AddCoinHint("pBtnChange", "pAni_Change_1", kAward, 0.55f);
+    if (user.iLottery < VK_LogicLayer::m_LobbyInfo.iLobbyElementValue ||
+        settings.getIntegerForKey(FormatText("Today_Change_PK_hf_Tip_%d", user.iUserID)) != 0)
+        return;
+    Node* both = Node::create();
+    Sprite* award = PutAt(both, CreateLobbyPicture(kAward), {});
+    award->setScale(0.55f);
+    award->runAction(BlinkForever(2, 2, true));
+    Sprite* tip = PutAt(both, CreateLobbyPicture("VK_lb_bottom_icon_reward_tips.png"), {});
+    tip->setOpacity(0);
+    tip->runAction(BlinkForever(2, 2, false));
+    AddHint("pBtnChange", "pAni_Change_2", both);
+}
+
+void VK_QvLobbyLayer::AddMenuHolder() {
+    Node* holder = Node::create();
+    holder->setPosition(Mid() + Vec2(588, 307) + SideShift());
+    addChild(holder, 10);
+    m_pMenuHolder = holder;
+    holder->addChild(
+        CreateLobbyButton("VK_lb_icon3_more.png", "pBtnSet", [this](Ref* sender) { OnBtnMenu(sender); }));
+    CheckSetBtnRedPoint();
+    ShowTopInfoChange();
+}
+
+static ui::Button* FindButton(const WeakRef<Node>& holder, const std::string& name) {
+    return holder ? holder->child<ui::Button>(name) : nullptr;
+}
+
+ui::Button* VK_QvLobbyLayer::BottomButton(const std::string& name) const {
+    return FindButton(m_pBottomBar, name);
+}
+ui::Button* VK_QvLobbyLayer::TopButton(const std::string& name) const {
+    return FindButton(m_pMenuHolder, name);
+}
+ui::Button* VK_QvLobbyLayer::ActivityButton(const std::string& name) const {
+    return FindButton(m_pActivityColumn, name);
+}

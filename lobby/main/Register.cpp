@@ -1,20 +1,8 @@
+#include "framework/Windows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "login/SafetyHooks.h"
+#include "lobby/main/VK_QvLobbyLoading.h"
 
-namespace {
-
-void ServeSafetyWindows() {
-    SafetyHooks::Get().runLobbyAction = [](int action, const std::string& value) {
-        VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
-        if (lobby && lobby->isRunning()) lobby->CallBackLobbyEvent(action, value);
-    };
-    SafetyHooks::Get().phoneChanged = [](IGameBaseCallBack* host) {
-        constexpr int kSettings = 2;
-        VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
-        if (lobby && lobby == host) lobby->CallBackMeunEvent(kSettings);
-    };
+void RegisterLobbyMain() {
+    Windows::Add("lobby_loading", [](const WindowRequest&) { return VK_QvLobbyLoading::create(); });
+    Windows::Add("lobby", [](const WindowRequest&) { return VK_QvLobbyLayer::create(); });
 }
-
-}  // namespace
-
-void RegisterLobbyMain() { ServeSafetyWindows(); }

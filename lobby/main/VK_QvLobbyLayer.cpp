@@ -1,10 +1,46 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 
+#include "app/GameScene.h"
+#include "app/net/GameViewBase.h"
+#include "common/messages/GameMsgBox.h"
+#include "common/sound/GameSound.h"
+#include "framework/ConfigStore.h"
+#include "framework/FormatText.h"
+#include "framework/SoundManage.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyMenu.h"
+#include "lobby/main/VK_QvWebView.h"
+#include "platform/OsApiBase.h"
 
-static VK_QvLobbyLayer* g_pLobbyLayer = nullptr;
+namespace {
 
-VK_QvLobbyLayer::VK_QvLobbyLayer() { g_pLobbyLayer = this; }
+VK_QvLobbyLayer* g_pLobbyLayer = nullptr;
+
+constexpr int kPopupTimer = 101;
+constexpr const char* kWebEvent = "web_event";
+constexpr const char* kLobbyEvents[] = {"LOBBY_REFRESH_ACT_ICON_NUM", "LOBBY_CREATE_CGAME_REPLAY"};
+constexpr const char* kSheets[] = {"VZ_comm_kuang_res.plist", "VK_lb_player_info.plist",
+                                   "VK_lobby_room.plist", "VK_VIP_res.plist", "VK_lobby_award.plist"};
+
+// How long a player may be away to share, in seconds.
+constexpr int kLongestShare = 899;
+// Kinds of shares that are paid on the way back.
+bool IsPaidOnReturn(int shareKind) { return shareKind == 100 || shareKind == 101; }
+
+}  // namespace
+
+VK_QvLobbyLayer::VK_QvLobbyLayer() {
+    g_pLobbyLayer = this;
+    const std::string file = "lobby_base_info.conf", section = "share_win_limit";
+    if (FileUtils::getInstance()->isFileExist(FileUtils::getInstance()->getWritablePath() + file)) {
+        GetConfValue(m_llDayWinLimit, "day_win_limit", file, section);
+        GetConfValue(m_llWinLimit, "win_limit", file, section);
+        GetConfValue(m_llMoneyLimit, "money_limit", file, section);
+    }
+    ResetLobbyEventAuto(1);
+}
 
 VK_QvLobbyLayer::~VK_QvLobbyLayer() {
     if (g_pLobbyLayer == this) g_pLobbyLayer = nullptr;
@@ -12,46 +48,200 @@ VK_QvLobbyLayer::~VK_QvLobbyLayer() {
 
 VK_QvLobbyLayer* VK_QvLobbyLayer::sharedLobbyLayer() { return g_pLobbyLayer; }
 
-void VK_QvLobbyLayer::onEnter() { PZGameLayer::onEnter(); }
+void VK_QvLobbyLayer::onEnter() {
+    PZGameLayer::onEnter();
+    const Size size = Director::getInstance()->getWinSize();
+    GameSceneBase::m_iGameOrientation = size.width <= size.height;
+    if (GameSceneBase::m_iGameOrientation == 1 && GameSceneBase::m_pGameScene) {
+        GameSceneBase::m_pGameScene->ChangeDeviceOrientation();
+        GameSceneBase::m_pGameScene->SetDefaultDesignSize(true);
+    }
+    ConnectListeners();
+    if (Node* scene = getScene()) scene->removeChildByName("Parrot");
+    for (const char* sheet : kSheets) AddPlist(sheet);
+    initLobbyElement();
+    addLobbyElement();
+    addKeyboardLis();
+    StartMusic();
+    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(0);
+    if (m_iIFLobbyEventAuto[0] == 0) {
+        m_bFirstEntry = true;
+        m_iIFLobbyEventAuto[0] = 1;
+        LogUse(1, 0, 0, VK_LogicLayer::IFShowHFAndOtherCZ() ? 2 : 1);
+    } else {
+        m_bFirstEntry = false;
+    }
+    SendEntryRequests();
+    if (VK_LogicLayer::IfGWApk()) AddGWApkBuff();
+    if (!RunPendingEntry()) {
+        ShowMoreGamesPanel();
+        StartPopupsOrPushAction();
+        m_iTrackUserID = m_iIntoCenterServerID = m_iInfoServerID = m_iIFAutoGame = m_iAutoGameType = 0;
+    }
+    ShellHooks::Get().tellChatOfGame(999);
+    if (VK_LogicLayer::IFShowSlots() && !Neighbours::Get().broadcastBar())
+        OpenWindow(windows::kBroadcastBar, {}, 9);
+}
 
-void VK_QvLobbyLayer::onExit() { PZGameLayer::onExit(); }
+void VK_QvLobbyLayer::onExit() {
+    initLobbyElement();
+    removeKeyboardLis();
+    NotificationCenter::getInstance()->removeObserver(this, kWebEvent);
+    OsApiBase::shareOsApi()->SetGameShareDeleget(nullptr);
+    OsApiBase::shareOsApi()->SetWebViewDeleget(nullptr);
+    VK_LogicLayer::shareLogicLayer()->RemoveWebMsgInterface(this);
+    getEventDispatcher()->removeEventListenersForTarget(this);
+    PZGameLayer::onExit();
+}
 
-void VK_QvLobbyLayer::update(float seconds) {}
+void VK_QvLobbyLayer::update(float) {
+    if (m_pGameList) RefreshItemsVisible();
+}
 
-void VK_QvLobbyLayer::CallbackEnterBackGround() {}
+void VK_QvLobbyLayer::initLobbyElement() {
+    for (WeakRef<Node>* part :
+         {&m_pBackground, &m_pGameArea, &m_pPlayerPanel, &m_pActivityColumn, &m_pBottomBar, &m_pMenuHolder})
+        *part = nullptr;
+    m_pBtnLeft = nullptr;
+    m_pGameList = nullptr;
+    m_vcListItems.clear();
+    m_pCoinLabel = m_pTicketLabel = nullptr;
+    m_pMenu = nullptr;
+    m_iIconCount = m_iTopRowCount = 0;
+    m_PendingScriptGame = {};
+    m_iAfterShareAction = 0;
+}
 
-void VK_QvLobbyLayer::CallbackEnterForeGround() {}
+void VK_QvLobbyLayer::ConnectListeners() {
+    OsApiBase::shareOsApi()->SetGameShareDeleget(this);
+    OsApiBase::shareOsApi()->SetWebViewDeleget(this);
+    VK_LogicLayer::shareLogicLayer()->setWebMsgInterface(this);
+    for (const char* name : kLobbyEvents) {
+        EventListener* listener =
+            EventListenerCustom::create(name, [this, name](Event* event) { ExecuteEvent(name, event); });
+        getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
+    }
+}
 
-void VK_QvLobbyLayer::initLobbyElement() {}
+void VK_QvLobbyLayer::StartMusic() {
+    GameViewBase::ReadLocalSetting();
+    GlobalInfoDef& info = GameViewBase::m_GlobalInfo;
+    constexpr float kTooSoft = 0.4f;
+    if (info.m_fOpenMusic < kTooSoft || info.m_fOpenSound < kTooSoft)
+        info.m_fOpenMusic = info.m_fOpenSound = 0.5f;
+    SoundManage::shareSoundManage()->SetAllAttribute(
+        {info.m_fOpenMusic, info.m_fOpenSound, info.m_bOpenMusic, info.m_bOpenSound});
+    GameSound::shareGameSound()->PlayerLobbyMusic();
+}
 
-void VK_QvLobbyLayer::addKeyboardLis() {}
+// Their replies come to CallBackHandleWebMsg.
+void VK_QvLobbyLayer::SendEntryRequests() {
+    VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    if (VK_LogicLayer::IfGWApk()) logic.SendGetThirdChargeInfoReq(this);
+    logic.SendGetHaveFriendSendNum(this);
+    logic.SendCheckNewMailReq(this);
+    if (VK_LogicLayer::GetUserInfoFlagOneBit(33) && VK_LogicLayer::IFShowSlots()) {
+        if (logic.SendGetGoldRankingReq(0, this).Ok() && VK_LogicLayer::GetGameConfFlagOneBit(15))
+            logic.SendGetGoldRankingReq(1, this);
+        logic.SendGetSlotRankingReq(1, this);
+        logic.SendGetSlotJakpotRankingReq(1, 0, this);
+    }
+    if (VK_LogicLayer::m_LobbyInfo.iInviteSwitch == 1 && VK_LogicLayer::IFShowHFAndOtherCZ())
+        logic.SendCheckInviteActAwardReq(this);
+    if (user.iShowOffValue2[4] == 0) logic.SendUserShowOffInfo(this);
+    if (user.iUserPropValue == 0) logic.SendGetUserPropReq(this);
+    if (VK_LogicLayer::GetUserInfoFlagOneBit(17) && user.iUnionID > 0 &&
+        logic.SendGethUnionTaskInfoReq(this).Ok())
+        CheckBtnUnionXHD();
+}
 
-void VK_QvLobbyLayer::removeKeyboardLis() {}
+// True if the player goes on into a game or to the activity at once.
+bool VK_QvLobbyLayer::RunPendingEntry() {
+    enum { kAsk = 1, kActivity = 2, kEnter = 3 };
+    switch (std::exchange(m_iAutoGameType, 0)) {
+        case kEnter: AddNextFrameToDo(&VK_QvLobbyLayer::OnKaRoomAutoGame); return true;
+        case kActivity: OnBtnActivity(nullptr); return true;
+        case kAsk: {
+            const Job enter = [this](Ref*) { OnKaRoomAutoGame(nullptr); };
+            GameSceneBase::ShowMsgBox(0, g_szBaseText[13], kMsgTell, this, enter, enter);
+            return true;
+        }
+    }
+    return false;
+}
 
-void VK_QvLobbyLayer::OnKeyBack() {}
+void VK_QvLobbyLayer::ShowMoreGamesPanel() {
+    constexpr const char* kPanel = "pMoreGameLayer";
+    if (Neighbours::Get().m_iIfShowMoreGameLayer == -1 && !getChildByName(kPanel))
+        OpenWindow(windows::kMoreGames, {.kind = -1}, 98, kPanel);
+}
 
-void VK_QvLobbyLayer::OnQuitLobby(Ref* sender) {}
+void VK_QvLobbyLayer::StartPopupsOrPushAction() {
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    const bool isNew = VK_LogicLayer::GetUserInfoFlagOneBit(0);
+    const bool mayHaveCode = user.iSpreaderID <= 0 && user.iLoginAward[0] == 0 &&
+                             !(isNew && m_iIFLobbyEventAuto[kActionLoginAward] == 0);
+    bool popupsMayStart = !(mayHaveCode && BindStoredCode());
 
-void VK_QvLobbyLayer::CallBackBindSucsece(Ref* sender) {}
+    OsApiBase& platform = *OsApiBase::shareOsApi();
+    if (platform.m_iFireBaseExtraFlag > 0 && !isNew && m_bFirstEntry) {
+        const int action = platform.m_iFireBaseEventID, value = platform.m_iFireBaseEventStatus;
+        platform.ClearFirebaseExttaData();
+        LogUse(45, 0, 0, action, value);
+        if (popupsMayStart) popupsMayStart = CallBackFirebaseLobbyEvent(action, value) == -1;
+    }
+    if (!popupsMayStart) return;
+    Neighbours::Get().popups.start();
+    ResumePopups();
+    VK_LogicLayer::m_iFirstLoginRegist = 1;
+}
 
-void VK_QvLobbyLayer::ResumePopups() {}
+void VK_QvLobbyLayer::ResumePopups() { SetTimer(kPopupTimer, 0.1f, -1); }
 
-void VK_QvLobbyLayer::ConnectListeners() {}
+void VK_QvLobbyLayer::CallBackBindSucsece(Ref*) { ResumePopups(); }
 
-void VK_QvLobbyLayer::LoadSheets() {}
+void VK_QvLobbyLayer::addKeyboardLis() {
+    removeKeyboardLis();
+    EventListenerKeyboard* listener = EventListenerKeyboard::create();
+    listener->onKeyReleased = [this](int key, Event*) {
+        if (key == kKeyBack) OnKeyBack();
+    };
+    getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
+    m_pKeyboardListener = listener;
+    NotificationCenter::getInstance()->addObserver(this, kWebEvent, [this](Ref* text) { onWebReturn(text); });
+}
 
-void VK_QvLobbyLayer::StartMusic() {}
+void VK_QvLobbyLayer::removeKeyboardLis() {
+    if (m_pKeyboardListener) getEventDispatcher()->removeEventListener(m_pKeyboardListener);
+    m_pKeyboardListener = nullptr;
+}
 
-void VK_QvLobbyLayer::SendEntryRequests() {}
+void VK_QvLobbyLayer::OnKeyBack() {
+    const VK_QvWebView* page = VK_QvWebView::sharedMyWebView();
+    if (GameMsgBox::shareMessageBox()->isRunning() || (page && page->isRunning()) || !isVisible()) return;
+    const Job quit = [this](Ref*) { OnQuitLobby(nullptr); };
+    const std::string played = FormatText("today_into_game_%d", VK_LogicLayer::m_UserInfo.iUserID);
+    if (UserDefault::getInstance()->getIntegerForKey(played) != 0)
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[35], kMsgAsk, this, quit);
+    GameSceneBase::ShowMsgBox(
+        0, g_szBaseText[36], kMsgTellCross, this, [this](Ref*) { OnBtnQuickStart(nullptr); }, quit);
+}
 
-bool VK_QvLobbyLayer::RunPendingEntry() { return {}; }
+void VK_QvLobbyLayer::OnQuitLobby(Ref*) {
+    GameSound::shareGameSound()->PlayButtonSound();
+    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(0);
+}
 
-void VK_QvLobbyLayer::ShowMoreGamesPanel() {}
+void VK_QvLobbyLayer::CallbackEnterBackGround() { m_llBackgroundTime = Clock::wallSeconds(); }
 
-void VK_QvLobbyLayer::StartPopupsOrPushAction() {}
-
-ui::Button* VK_QvLobbyLayer::BottomButton(const std::string& name) const { return nullptr; }
-
-ui::Button* VK_QvLobbyLayer::TopButton(const std::string& name) const { return nullptr; }
-
-ui::Button* VK_QvLobbyLayer::ActivityButton(const std::string& name) const { return nullptr; }
+void VK_QvLobbyLayer::CallbackEnterForeGround() {
+    const int64_t away = Clock::wallSeconds() - m_llBackgroundTime;
+    if (std::exchange(m_bSharePending, false) && m_llBackgroundTime != 0 && away <= kLongestShare &&
+        IsPaidOnReturn(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(1) &&
+        m_iIFLobbyEventAuto[kActionShare] == 0 && VK_LogicLayer::m_LobbyInfo.iShareSwitch >= 1) {
+        GameSceneBase::ShowMsgBox(
+            0, g_szBaseText[2], kMsgStripCountdown, this, [this](Ref*) { OnCallGetShareAward(nullptr); }, {},
+            3);
+    }
+}

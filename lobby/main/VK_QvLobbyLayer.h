@@ -328,12 +328,26 @@ protected:
 private:
     // What coming on stage does, in this order.
     void ConnectListeners();
-    void LoadSheets();
     void StartMusic();
     void SendEntryRequests();
     bool RunPendingEntry();
     void ShowMoreGamesPanel();
     void StartPopupsOrPushAction();
+
+    // The parts of the screen, in the order in which they are built.
+    void AddPart(const char* window, const Vec2& position);
+    void AddBackground();
+    void AddGameList();
+    void AddListEdge(Node* area);
+    void AddListItem(Node* item, const Vec2& position);
+    void AddBottomBar();
+    void DecorateBottomBar();
+    void AddShopBonusTag();
+    SkeletonAnimation* AddHint(const std::string& button, const std::string& name, Node* content);
+    void AddCoinHint(const std::string& button, const std::string& name, const std::string& picture,
+                     float scale);
+    void AddExchangeHint();
+    void AddMenuHolder();
 
     // Where a button of the bottom bar, the top row or the activities is; null if it isn't shown.
     ui::Button* BottomButton(const std::string& name) const;

@@ -111,7 +111,8 @@ struct ActInfo {
     int iActID = 0;
     int iIfDownRes = 0;
     std::string szFolder;
-    std::string szText;  // asked before the download
+    std::string szText = {};  // asked before the download
+    bool bResLoaded = false;  // its resources have been fetched for this entry
 };
 
 // One thing won from an island.

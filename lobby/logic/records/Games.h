@@ -17,9 +17,10 @@ struct GameInfo {
     std::string szLuaGameSize = {};  // asked before a download
     int iIfDownRes = 0;              // 1: it brings its own resources
     int iDownResVersion = 0;
-    int iVenuesType = 1;  // 2: not among the "more games"
-    int iLastVar = 0;     // the oldest version of the application that can play it
-    int iImgFlag = 0;     // 1 new, 2 popular
+    bool bResLoaded = false;  // they have been fetched for this entry
+    int iVenuesType = 1;      // 2: not among the "more games"
+    int iLastVar = 0;         // the oldest version of the application that can play it
+    int iImgFlag = 0;         // 1 new, 2 popular
     int64_t llVipChatLimit = 0;
     int iFlagStartTime = 0, iFlagEndTime = 0;
 };

@@ -61,7 +61,7 @@ struct LobbyInfoDef {
     std::string strServicePage, strOfficialPage, strPasswordPage, strPartnerPage, strMenuPage, strHeadPage;
     std::string strPolicyPage1, strPolicyPage2;
     std::string strChatNotice;
-    std::string strWebViewQuery;  // behind every address that the lobby opens
+    std::string strWebSigningKey;  // of the links to the game's own pages; never part of them
 
     std::string strChargePage, strShopPage;
     // Purchases that open a web page, by their kind: the newest version that does so.
@@ -83,7 +83,8 @@ struct LobbyInfoDef {
     int iHaoPingSwitch = 0, iPopEventSwitch = 0, iLobbyEventValue = 0;
     int iSkyFallValue = 0;
     int iNickChangeValue = 0;  // minutes between two changes of the nickname
-    int iTopInfoValue = 0, iLobbyStyle = 0, iLobbyElementValue = 0;
+    int iTopInfoValue = 0, iLobbyStyle = 0;
+    int iLobbyElementValue = 0;  // tickets from which the lobby points at the award exchange
     int iPipValue = 0, iCacheCleanValue = 0, iResDownValue = 0;
     int iIosLevelValue = 0;
     int iGpsAskValue = 0;  // 1: the place is only asked for once the player has agreed

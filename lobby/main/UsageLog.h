@@ -1,0 +1,14 @@
+// What players do, for the server, which doesn't answer.
+#pragma once
+
+#include "app/net/GameLogicLayer.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+// By the way of the game rooms.
+inline void LogUse(int state, int subState = 0, int game = 0, int value1 = 0, int value2 = 0) {
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(state, subState, game, value1, value2);
+}
+// By the lobby's own message.
+inline void LogLobbyUse(int state, int subState = 0, int game = 0, int64_t value1 = 0, int64_t value2 = 0) {
+    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(state, subState, game, value1, value2);
+}
