@@ -1,0 +1,65 @@
+// A reel for cascades: what has won goes, and the rest and new symbols fall.
+#pragma once
+
+#include "slots/framework/reels/Slot_BaseRoller.h"
+
+namespace SLOTCOMMON_NS {
+
+// Symbols may be higher than one cell, so a column may show more or fewer of them. After a win the main
+// screen tells which symbols go (setEliminateItem), gives the next result and lets the column fall
+// (doDownIconAni).
+class Slot_BaseHeightenedRoller : public Slot_BaseRoller {
+public:
+    using Slot_BaseRoller::Slot_BaseRoller;
+
+    // For columns that differ from the style. Before the reel enters the stage.
+    virtual void initIconNum(int rows, int icons);
+    // How many cells each symbol of the next result is high, the lowest first. Those with 0 don't count.
+    virtual void setIconLength(std::span<const int> lengths);
+
+    // Ends the countdown soon, one column after the other.
+    void stopRoll(bool now = false) override;
+
+    // Hides the symbol in a place of the result, if it has this id, and marks it as gone. One that the theme
+    // has made a variant of changes in its place instead.
+    virtual void setEliminateItem(int id, int place);
+    // Shows the next result in place of the last and lets it fall. Or only what is left of the last one; then
+    // a second call brings the new symbols.
+    virtual void doDownIconAni(bool onlyTheRest = false);
+    // Whether the next column may begin to stop.
+    bool CheckFrontRollerStopping() const;
+
+protected:
+    // --- hooks of a theme
+    // Steps until the column begins to fall.
+    virtual int FallDelay() const { return m_style.fall.columnDelay * m_iIndex; }
+    // A falling symbol has come to its place; `first` is the first one of this fall. It may hop after that.
+    virtual void OnSymbolLanded(int place, bool first) {}
+    virtual void OnSymbolAtRest(int place) {}
+    // All columns have fallen.
+    virtual void OnAllFallen() {}
+
+    void updateRoller() override;
+
+    // --- for other kinds of reels
+    struct Falling {
+        float goal, speed;
+        int wait;   // steps
+        int phase;  // 0 falls, 1 and 2 hop, 3 rests
+    };
+    // Lets the result fall to its cells, from where its symbols are.
+    void BeginFall(const Slot_FallStyle& style, int delay, int state);
+    // One step. False once all are at rest.
+    bool Fall();
+
+    std::vector<Falling> m_fall;  // one for each place of the result
+
+private:
+    bool FallOn(int place);
+    void EndFall();
+
+    Slot_FallStyle m_fallStyle;
+    bool m_bLanded = false;
+};
+
+}  // namespace SLOTCOMMON_NS

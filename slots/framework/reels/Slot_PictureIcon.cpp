@@ -1,0 +1,39 @@
+#include "slots/framework/reels/Slot_PictureIcon.h"
+
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+namespace SLOTCOMMON_NS {
+
+Slot_PictureIcon::Slot_PictureIcon(Slot_BaseRoller* reel, std::string frame, const Vec2& coinPlace)
+    : Slot_BaseIcon(reel), m_strFrame(std::move(frame)), m_coinPlace(coinPlace) {}
+
+void Slot_PictureIcon::onEnter() {
+    PZGameLayer::onEnter();
+    m_pPicture = Sprite::create();
+    addChild(m_pPicture.get());
+}
+
+std::string Slot_PictureIcon::PictureOf(int id) const { return FormatText(m_strFrame, id); }
+
+void Slot_PictureIcon::ShowPicture(const std::string& frame) {
+    SpriteFrame* picture = SpriteFrameCache::getInstance()->getSpriteFrameByName(frame);
+    if (picture && m_pPicture) m_pPicture->setSpriteFrame(picture);
+}
+
+void Slot_PictureIcon::setIcon(int id) {
+    m_iIconId = id;
+    ShowPicture(PictureOf(id));
+}
+
+void Slot_PictureIcon::setFlag(int flag) {
+    Slot_BaseIcon::setFlag(flag);
+    if (!m_pCoin && flag > 0) {
+        m_pCoin = Sprite::createWithSpriteFrameName(VK_LogicLayer::GetActIconSprName(2));
+        m_pCoin->setPosition(m_coinPlace);
+        addChild(m_pCoin.get(), 1);
+    }
+    if (m_pCoin) m_pCoin->setVisible(flag > 0);
+}
+
+}  // namespace SLOTCOMMON_NS
