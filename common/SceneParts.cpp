@@ -36,6 +36,14 @@ void PutInto(const Node* parent, std::string_view name, Node* content) {
     if (content) place->addChild(content);
 }
 
+void CoverScreen(const Node* parent, std::string_view name) {
+    constexpr float kMargin = 1.5f;  // the window may move while it pops up
+    auto* part = FindPart<ui::Widget>(parent, name);
+    if (!part) return;
+    part->setContentSize(Director::getInstance()->getWinSize() * kMargin);
+    part->setTouchEnabled(true);
+}
+
 RefPtr<ui::Widget> TakeFromScene(const std::string& sceneFile, std::string_view name) {
     RefPtr<ui::Widget> part = SceneFile::createNode(sceneFile)->child<ui::Widget>(name);
     if (part) part->removeFromParent();

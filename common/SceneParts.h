@@ -16,6 +16,8 @@ void SetShown(const Node* parent, std::string_view name, bool shown);
 void OnClick(const Node* parent, std::string_view name, std::function<void()> onClick);
 // The content of an empty node that marks a place: whatever was there goes.
 void PutInto(const Node* parent, std::string_view name, Node* content);
+// Stretches a window's dark background over the whole screen; it keeps touches from what lies behind.
+void CoverScreen(const Node* parent, std::string_view name);
 
 // A widget out of a new copy of a scene file, such as a row for a list. Null if it isn't there.
 RefPtr<ui::Widget> TakeFromScene(const std::string& sceneFile, std::string_view name);
