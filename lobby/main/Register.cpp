@@ -1,8 +1,21 @@
 #include "framework/Windows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyLoading.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
+
+namespace {
+
+// The player's own profile; kind: its page.
+Node* OpenProfile(const WindowRequest& request) {
+    auto* profile = VK_QvLobbyMyDetails::create(dynamic_cast<IGameBaseCallBack*>(request.host));
+    profile->OnShowType(request.kind);
+    return profile;
+}
+
+}  // namespace
 
 void RegisterLobbyMain() {
     Windows::Add("lobby_loading", [](const WindowRequest&) { return VK_QvLobbyLoading::create(); });
     Windows::Add("lobby", [](const WindowRequest&) { return VK_QvLobbyLayer::create(); });
+    Windows::Add("my_details", OpenProfile);
 }

@@ -1,0 +1,52 @@
+#include "lobby/main/ProfileParts.h"
+
+#include "app/GameSceneBase.h"
+#include "common/LobbyTexts.h"
+#include "common/pictures/RaVuzo_DedeViri.h"
+#include "framework/RunLater.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+int FrameInUse() {
+    const int frame = VK_LogicLayer::m_UserInfo.iUsePropID1;
+    return VK_LogicLayer::shareLogicLayer()->JudgePropTime(frame) > 0 ? frame : 0;
+}
+
+RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode) {
+    constexpr int kPlainFrame = 100;
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(VK_LogicLayer::GetVip(), kPlainFrame);
+    auto* avatar = RaVuzo_DedeViri::create();
+    avatar->initUserIcon(user.iUserID, user.szImgUrl, head, {118, 118}, frame, frame == kPlainFrame ? 22 : 30,
+                         {}, frameItem, 30, mode);
+    return avatar;
+}
+
+void Tell(PZGameLayer* layer, int lobbyText, MessageBoxType type, float seconds) {
+    GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[lobbyText], type, layer, {}, {}, seconds);
+}
+
+bool HasSeen(const char* key) { return UserDefault::getInstance()->getIntegerForKey(key) != 0; }
+
+void RememberSeen(const char* key) {
+    UserDefault::getInstance()->setIntegerForKey(key, 1);
+    UserDefault::getInstance()->flush();
+}
+
+void AddHint(Node* parent, const char* name, int lobbyText, TipsSide arrow, const Vec2& place,
+             float seconds) {
+    constexpr int kZOrder = 30;
+    Node* hint = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[lobbyText],
+                                                    {.fontSize = 26, .side = arrow, .arrow = 50});
+    if (!hint) return;
+    parent->removeChildByName(name);
+    hint->setPosition(place);
+    parent->addChild(hint, kZOrder, name);
+    RunLater(hint, seconds, [hint] { hint->removeFromParent(); });
+}
+
+void AddRedDot(Node* parent, const Vec2& place, const std::string& name) {
+    auto* dot = Sprite::createWithSpriteFrameName("VK_lb_dian.png");
+    dot->setScale(0.8f);
+    dot->setPosition(place);
+    parent->addChild(dot, 10, name);
+}

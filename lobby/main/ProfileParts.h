@@ -1,0 +1,24 @@
+// What the pages and windows of the player's profile have in common.
+#pragma once
+
+#include <string>
+
+#include "common/MessageBoxType.h"
+#include "common/messages/VK_QvLobbyTipsNode.h"
+#include "framework/PZGameLayer.h"
+
+class RaVuzo_DedeViri;
+
+// The frame item that the player wears; 0 if its time is over.
+int FrameInUse();
+// Large, with the frame of the VIP level unless there is an item for it. Modes: see RaVuzo_DedeViri.
+RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode = 0);
+
+void Tell(PZGameLayer* layer, int lobbyText, MessageBoxType type, float seconds = 0);
+
+// What this device remembers of its players.
+bool HasSeen(const char* key);
+void RememberSeen(const char* key);
+// A bubble that goes by itself. One with that name is replaced.
+void AddHint(Node* parent, const char* name, int lobbyText, TipsSide arrow, const Vec2& place, float seconds);
+void AddRedDot(Node* parent, const Vec2& place, const std::string& name = {});

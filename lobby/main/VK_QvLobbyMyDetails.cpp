@@ -1,0 +1,282 @@
+#include "lobby/main/VK_QvLobbyMyDetails.h"
+
+#include <algorithm>
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/LobbyFacts.h"
+#include "common/LobbyTexts.h"
+#include "common/SceneParts.h"
+#include "common/pictures/PropPicture.h"
+#include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/sound/GameSound.h"
+#include "framework/PZRemoveChildManage.h"
+#include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/ProfileParts.h"
+#include "lobby/main/VK_QvLobbyMyDetailsVipTips.h"
+#include "platform/OsApiBase.h"
+
+namespace {
+
+enum WebMessageType { kGameInfoReply = 19, kFactsReply = 54 };
+
+struct Tab {
+    const char *chosen, *picture, *caption;  // the first is what the tab looks like while it's open
+    int text;
+};
+constexpr Tab kTabs[] = {{"Node_1", "Image_total_info", "Text_total_info", 579},
+                         {"Node_2", "Image_game_info", "Text_game_info", 580}};
+
+constexpr char kEditSeen[] = "show_user_head_point", kUploadHintSeen[] = "vip_show_custom_head_mydetails";
+constexpr char kUploadHint[] = "pNodeTips";
+
+const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+
+// Names and remarks are in many scripts, which the shipped fonts don't have.
+ui::Text* SetPlayersText(const Node* parent, const char* name, const std::string& text) {
+    auto* label = parent->child<ui::Text>(name);
+    if (!label) return nullptr;
+    label->setFontName("Arial");
+    label->setString(text);
+    return label;
+}
+
+RefPtr<ui::Widget> CreateGameRow(const OneUserGameInfo& game) {
+    RefPtr<ui::Widget> row = TakeFromScene("csd/VornHallMyDetailGameInfoNode.csb", "Panel_1");
+    SetText(row, "Text_game_name", VK_LogicLayer::GetGameName(game.iGameID));
+    SetText(row, "Text_game_num_title", LobbyText(13));
+    SetText(row, "Text_game_win_title", LobbyText(14));
+    SetText(row, "Text_game_money_title", LobbyText(29));
+    SetText(row, "Text_game_num", std::to_string(game.iPlayNum));
+    SetText(row, "Text_game_win", std::to_string(int64_t{game.iWinNum} * 100 / game.iPlayNum) + "%");
+    SetText(row, "Text_game_money", ComMethod::GetMonyString(ToInt64(game.szMoney)));
+    return row;
+}
+
+}  // namespace
+
+void VK_QvLobbyMyDetails::onEnter() {
+    PZGameLayer::onEnter();
+    setTouchMode(TouchMode::OneByOne);
+    setTouchEnabled(true);
+    for (const char* sheet :
+         {"VK_lb_player_info.plist", "VK_lb_player_info_2.plist", "VK_lobby_kuang_commmon.plist",
+          "VK_prop_img_ui.plist", "VK_lobby_ydxt_ui.plist", "comm_msg_box_res.plist"}) {
+        AddPlist(sheet);
+    }
+    m_pRoot = ComMethod::CreateMyCSNode("csd/VornHallMyDetailLayer.csb");
+    m_pRoot->setPosition(GameSceneBase::m_ptSceneMid);
+    addChild(m_pRoot);
+    CoverScreen(m_pRoot, "Image_40");
+    const auto part = [](const Node* parent, const char* name) {
+        Node* found = parent->child(name);
+        return found ? found : Node::create();
+    };
+    m_pContent = part(m_pRoot, "Node_Content");
+    m_pTotalInfo = part(m_pContent, "Node_right_total_info");
+    m_pGameInfo = part(m_pContent, "Node_right_game_info");
+    m_pEdit = part(m_pContent, "Node_right_revise");
+
+    FillScene();
+    ShowHints();
+    ShowPage();
+    ShowUserIcoSexNickName();
+    if (User().iUsePropID1 > 0 && !FrameInUse()) ShowExpiredFrame();
+    VK_LogicLayer::shareLogicLayer()->SendGetUserGameInfo(User().iUserID, this);
+    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    ComMethod::DoPopAni(m_pRoot, 0.75f, true);
+}
+
+void VK_QvLobbyMyDetails::FillScene() {
+    SetText(m_pEdit, "Text_12_0_0", LobbyText(575));
+    SetText(m_pEdit, "Text_12_0_0_0", LobbyText(576));
+    SetText(m_pEdit, "Text_12_0_0_0_0", LobbyText(577));
+    SetText(m_pGameInfo, "Test_Tips_No", LobbyText(616));
+    SetText(m_pTotalInfo, "Text_VIP_0", LobbyText(578));
+    PutInto(m_pRoot, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_grxx_title.png"));
+
+    const Node* tabs = m_pContent->child("Node_top_button");
+    for (int page = 0; page < static_cast<int>(std::size(kTabs)); ++page) {
+        const Tab& tab = kTabs[page];
+        const Node* chosen = tabs ? tabs->child(tab.chosen) : nullptr;
+        SetText(tabs, tab.caption, LobbyText(tab.text));
+        SetText(chosen, tab.caption, LobbyText(tab.text));
+        OnClick(chosen, tab.picture, [this, page] { OnShowType(page); });
+    }
+    OnClick(m_pContent, "Image_head_btn", [this] { OnShowType(kEditPage); });
+    OnClick(m_pContent, "Button_revise", [this] { OnShowType(kEditPage); });
+    OnClick(m_pContent, "Button_1", [this] { onBtnClose(); });
+    OnClick(m_pContent, "Button_copy", [this] { CopyUserId(); });
+    OnClick(m_pContent, "Button_changname", [this] { ShowCardTips(kNameCard); });
+    OnClick(m_pTotalInfo, "Image_Btn_Add", [this] { onBtnDrawLuckyTails(); });
+    OnClick(m_pTotalInfo, "Image_YD", [this] { onBtnCheckLuckyTails(); });
+
+    constexpr int kFramesBit = 51;
+    m_bOffersFrames = VK_LogicLayer::GetUserInfoFlagOneBit(kFramesBit) == 1;
+    if (!m_bOffersFrames) PlaceFewerChoices();
+    if (const auto* money = m_pContent->child<ui::Text>("Text_money")) {
+        m_moneyPlace = money->getPosition();
+        m_fMoneySize = money->getFontSize();
+    }
+}
+
+void VK_QvLobbyMyDetails::ShowHints() {
+    Node* edit = m_pContent->child("Button_revise");
+    if (!edit || (HasSeen(kEditSeen) && HasSeen(kUploadHintSeen))) return;
+    AddRedDot(edit, {38, 35});
+    if (HasSeen(kUploadHintSeen)) return;
+    AddHint(m_pContent, kUploadHint, 679, kArrowBottom, edit->getPosition() + Vec2{0, 10}, 5);
+    RememberSeen(kUploadHintSeen);
+}
+
+void VK_QvLobbyMyDetails::onExit() {
+    PZGameLayer::onExit();
+    m_pRoot = m_pContent = m_pTotalInfo = m_pGameInfo = m_pEdit = nullptr;
+}
+
+void VK_QvLobbyMyDetails::onBtnClose() {
+    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    m_pHost.Call(&IGameBaseCallBack::CallBackRefreshUserInfo);
+    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+}
+
+void VK_QvLobbyMyDetails::CopyUserId() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    OsApiBase::shareOsApi()->CopyTextToSysClipBoard(std::to_string(User().iUserID));
+    Tell(this, 102, kMsgStrip, 1.5f);
+}
+
+void VK_QvLobbyMyDetails::CallBackHandleWebMsg(int type, int result, const std::string& text) {
+    if (!m_pRoot) return;
+    if (type == kGameInfoReply && result == 0) RefreshGameInfo();
+    if (type == kFactsReply) HandleSaved(result, text);
+}
+
+void VK_QvLobbyMyDetails::CallBackRefreshUserInfo() {
+    m_pHost.Call(&IGameBaseCallBack::CallBackRefreshUserInfo);
+    ShowUserIcoSexNickName();
+}
+
+// --- pages
+
+void VK_QvLobbyMyDetails::OnShowType(int page) {
+    if (page < kTotalInfo || page > kEditPage) return;
+    m_iPage = page;
+    if (m_pRoot) ShowPage();
+}
+
+void VK_QvLobbyMyDetails::ShowPage() {
+    const bool isEditing = m_iPage == kEditPage;
+    Node* tabs = m_pContent->child("Node_top_button");
+    for (int page = 0; tabs && page < static_cast<int>(std::size(kTabs)); ++page) {
+        // A tab that can't be seen still hears touches.
+        if (Node* chosen = tabs->child(kTabs[page].chosen)) chosen->setOpacity(page == m_iPage ? 255 : 0);
+    }
+    SetShown(m_pContent, "Node_top_button", !isEditing);
+    SetShown(m_pContent, "Button_revise", !isEditing);
+    SetShown(m_pContent, "Button_changname", isEditing);
+    if (auto* head = m_pContent->child<ui::Widget>("Image_head_btn")) head->setTouchEnabled(!isEditing);
+
+    m_pTotalInfo->setVisible(m_iPage == kTotalInfo);
+    m_pGameInfo->setVisible(m_iPage == kGameInfo);
+    m_pEdit->setVisible(isEditing);
+    PutInto(m_pContent, "Node_head", CreateProfileAvatar(User().iShowID, FrameInUse()));
+    switch (m_iPage) {
+        case kTotalInfo: return RefreshTotalInfo();
+        case kGameInfo: return RefreshGameInfo();
+        case kEditPage: return BeginEditing();
+    }
+}
+
+void VK_QvLobbyMyDetails::BeginEditing() {
+    RememberSeen(kEditSeen);
+    if (Node* edit = m_pContent->child("Button_revise")) edit->removeAllChildren();
+    m_pContent->removeChildByName(kUploadHint);
+    m_iFrame = FrameInUse();
+    RefreshReviseInfo();
+}
+
+void VK_QvLobbyMyDetails::ShowUserIcoSexNickName() {
+    if (!m_pRoot) return;
+    PutInto(m_pContent, "Node_head", CreateProfileAvatar(User().iShowID, FrameInUse()));
+    SetText(m_pContent, "Text_id", "ID:" + std::to_string(User().iUserID));
+    SetPicture(m_pContent, "Image_sex", User().iSex == 0 ? "XK_grxx_icon_nan.png" : "XK_grxx_icon_nv.png");
+    ComMethod::CutTTFWidth(SetPlayersText(m_pContent, "Text_name", User().szNickName), 178);
+    ShowMoney();
+    SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, 1));
+    SetText(m_pContent, "Text_zs", ComMethod::GetMonyString(User().iDiamondNum, 1));
+
+    const bool hasActivity = LobbyFacts::Get().activityRuns();
+    for (const char* name : {"Text_act_coin", "Image_bg_act_coin", "Image_act_icon"}) {
+        SetShown(m_pContent, name, hasActivity);
+    }
+    if (hasActivity) {
+        SetPicture(m_pContent, "Image_act_icon", VK_LogicLayer::GetActIconSprName(0));
+        SetText(m_pContent, "Text_act_coin", ComMethod::GetMonyString(User().iActiCoin, 1));
+    }
+    ShowRemark();
+}
+
+void VK_QvLobbyMyDetails::ShowMoney() {
+    constexpr float kWide = 200, kTooWide = 210, kSmallSize = 20;
+    auto* money = m_pContent->child<ui::Text>("Text_money");
+    if (!money) return;
+    money->setFontSize(m_fMoneySize);
+    money->setString(ComMethod::GetMonyString(User().iMoney, 1));
+    const float width = money->getContentSize().width;
+    money->setPosition(m_moneyPlace + Vec2{width > kWide ? 5.0f : 0, 0});
+    if (width > kTooWide) money->setFontSize(kSmallSize);
+}
+
+void VK_QvLobbyMyDetails::ShowRemark() {
+    const std::string& remark = User().szSignature;
+    SetPlayersText(m_pTotalInfo, "Text_1", remark.empty() ? LobbyText(175) : remark);
+}
+
+void VK_QvLobbyMyDetails::RefreshGameInfo() {
+    auto* list = m_pGameInfo->child<ui::ListView>("ListView");
+    if (!list) return;
+    list->setScrollBarEnabled(false);
+    list->removeAllItems();
+    const auto& known = VK_LogicLayer::shareLogicLayer()->m_mapUserGameInfo;
+    const auto own = known.find(User().iUserID);
+    if (own != known.end()) {
+        for (const OneUserGameInfo& game : own->second.second) {
+            if (game.iPlayNum <= 0 || !VK_LogicLayer::IfAllowedGameID(game.iGameID)) continue;
+            if (const RefPtr<ui::Widget> row = CreateGameRow(game)) list->pushBackCustomItem(row);
+        }
+    }
+    SetShown(m_pGameInfo, "Test_Tips_No", list->getItems().empty());
+}
+
+// --- a frame whose time is over
+
+void VK_QvLobbyMyDetails::ShowExpiredFrame() {
+    Node* notice = ComMethod::CreateMyCSNode("csd/VornHallMyDetailKuangOverTimeNode.csb");
+    notice->setPosition(GameSceneBase::m_ptSceneMid);
+    addChild(notice, 10);
+    Node* box = notice->child("Image_bg");
+    if (!box) return;
+    SetText(box, "Text_1", LobbyText(677));
+    Sprite* frame = CreatePropPicture(LobbyFacts::Get().propLook(User().iUsePropID1));
+    frame->setScale(0.7f);
+    PutInto(box, "Node_head", frame);
+    ui::Button* confirm = CreateDialogButton(ButtonColor::Green, 3, [this, notice] {
+        GameSound::shareGameSound()->PlayButtonSound();
+        notice->removeFromParent();
+        AddNextFrmaeToDoNew([this](Ref*) { TakeOffExpiredFrame(); });
+    });
+    confirm->setScale(0.7f);
+    PutInto(box, "Node_Btn", confirm);
+    ComMethod::DoPopAni(box, 0.75f, true);
+}
+
+void VK_QvLobbyMyDetails::TakeOffExpiredFrame() {
+    constexpr int kNoProp = 0, kTakeOff = 0;
+    if (!VK_LogicLayer::shareLogicLayer()->SendUserUsedPropReq(kNoProp, kTakeOff).Ok()) return;
+    User().iUsePropID1 = 0;
+    OnShowType(kEditPage);
+}

@@ -1,0 +1,100 @@
+#include "lobby/main/VK_QvLobbyMyDetailsChangeNick.h"
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
+#include "common/SceneParts.h"
+#include "common/messages/RunBlocking.h"
+#include "common/sound/GameSound.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/ProfileParts.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
+
+namespace {
+
+constexpr int kTypeAName = 670, kSameName = 671, kNotAllowed = 672;  // lobby texts
+constexpr int kNameCardProp = 303;
+
+// The lobby text that says what is wrong with a name, or 0.
+int JudgeName(const std::string& typed) {
+    const std::string name = ComMethod::trimWhitespace(typed);
+    if (name.empty()) return kTypeAName;
+    if (name == VK_LogicLayer::m_UserInfo.szNickName) return kSameName;
+    return ComMethod::isAllowedString(name) ? 0 : kNotAllowed;
+}
+
+}  // namespace
+
+void VK_QvLobbyMyDetailsChangeNick::onEnter() {
+    PZGameLayer::onEnter();
+    Node* root = ComMethod::CreateMyCSNode("csd/VornHallMyDetailChangeNick.csb");
+    root->setPosition(GameSceneBase::m_ptSceneMid);
+    addChild(root, 100);
+    CoverScreen(root, "Image_mask");
+    AddTitle(root);
+    OnClick(root, "Button_Close", [this] {
+        GameSound::shareGameSound()->PlayButtonSound();
+        onBtnClose();
+    });
+    if (Node* box = root->child("Image_InputBg_1")) AddInput(box);
+    PutInto(root, "Node_Btn", CreateDialogButton(ButtonColor::Green, 3, [this] { onBtnSure(); }));
+}
+
+void VK_QvLobbyMyDetailsChangeNick::AddTitle(Node* root) {
+    constexpr float kSize = 36, kSlant = 12;
+    const std::string& text = VK_QvGameText::g_szGameText[669];
+    Label* back = ComMethod::CreateLocalDefaultTTFLabel(text, kSize, 2);
+    back->setTextColor({219, 40, 95, 255});
+    back->enableShadow({109, 30, 49, 255}, {0, -3});
+    back->setPosition(0, -1);
+    Label* front = ComMethod::CreateLocalDefaultTTFLabel(text, kSize, 3);
+    front->setTextColor({255, 254, 132, 255});
+    front->setPosition(0, 2);
+    Node* title = Node::create();
+    title->setSkewX(kSlant);
+    title->addChild(back);
+    title->addChild(front);
+    PutInto(root, "Node_Tittle", title);
+}
+
+void VK_QvLobbyMyDetailsChangeNick::AddInput(Node* box) {
+    constexpr int kMostCharacters = 63;
+    m_pInput = make<ui::EditBox>(Size{540, 50});
+    m_pInput->setFont("Arial", 26);
+    m_pInput->setFontColor({215, 107, 108, 255});
+    m_pInput->setPlaceholderFontColor({175, 47, 80, 255});
+    m_pInput->setPlaceHolder(VK_QvGameText::g_szGameText[kTypeAName]);
+    m_pInput->setInputMode(ui::EditBox::InputMode::SingleLine);
+    m_pInput->setReturnType(ui::EditBox::ReturnType::Done);
+    m_pInput->setMaxLength(kMostCharacters);
+    m_pInput->setPosition(box->getContentSize().width / 2, box->getContentSize().height / 2);
+    box->removeAllChildren();
+    box->addChild(m_pInput);
+}
+
+void VK_QvLobbyMyDetailsChangeNick::onBtnClose() { removeFromParent(); }
+
+void VK_QvLobbyMyDetailsChangeNick::onBtnSure() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    const std::string name = m_pInput ? m_pInput->getText() : std::string();
+    if (const int fault = JudgeName(name)) return Tell(this, fault, kMsgTell, 1);
+    ShowWaiting(this);
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendNewSetUserInfo(
+        name, user.iSex, user.iShowID, {}, user.szSignature, 0, this);
+    if (!result.Ok()) ShowRefusal(this, result);
+}
+
+void VK_QvLobbyMyDetailsChangeNick::CallBackHandleWebMsg(int type, int result, const std::string& text) {
+    constexpr int kFactsReply = 54, kChanged = 678, kMinute = 60;
+    if (type != kFactsReply || !isRunning()) return;
+    if (result != 0) return ShowRefusal(this, {result, text});
+    VK_LogicLayer::shareLogicLayer()->AddPropNum(kNameCardProp, -1);
+    VK_LogicLayer::m_UserInfo.iNickChangeState =
+        VK_LogicLayer::GetServerTime() + VK_LogicLayer::m_LobbyInfo.iNickChangeValue * kMinute;
+    GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[kChanged], kMsgTell, this,
+                              [this](Ref*) { onBtnClose(); });
+    m_pProfile->CallBackRefreshUserInfo();
+    m_pProfile->OnShowType(VK_QvLobbyMyDetails::kTotalInfo);
+}

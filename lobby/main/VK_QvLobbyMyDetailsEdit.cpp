@@ -1,0 +1,288 @@
+// The third page: what the player can choose.
+#include <algorithm>
+
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/LobbyFacts.h"
+#include "common/LobbyTexts.h"
+#include "common/SceneParts.h"
+#include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/sound/GameSound.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/ProfileParts.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
+#include "lobby/main/VK_QvLobbyMyDetailsVipTips.h"
+
+namespace {
+
+constexpr char kCardHintSeen[] = "vip_show_custom_head_mydetails2",
+               kNameHintSeen[] = "vip_show_custom_nick_mydetails";
+constexpr char kCardHint[] = "pNodeTips2", kNameHint[] = "pChangeNickTips";
+constexpr char kRemark[] = "pTextRemarkUIText";
+constexpr int kFirstFrameItem = 104, kLastFrameItem = 199;
+constexpr int kAboveThePicture = 10;
+
+const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+
+// Players with an outside login have its picture instead.
+bool HasDefaultHeads() { return User().iLoginAward[0] == 1; }
+
+RaVuzo_DedeViri* CreateHead(int userId, const std::string& url, int head, int mode) {
+    auto* avatar = RaVuzo_DedeViri::create();
+    avatar->initUserIcon(userId, url, head, {75, 75}, 0, 10, {}, 0, 30, mode);
+    return avatar;
+}
+
+ui::ListView* EmptyList(const Node* page, const char* name) {
+    auto* list = page->child<ui::ListView>(name);
+    if (!list) return nullptr;
+    list->setScrollBarEnabled(false);
+    list->removeAllItems();
+    return list;
+}
+
+RefPtr<ui::Widget> CreateItem(bool isLocked, bool isChosen) {
+    RefPtr<ui::Widget> item = TakeFromScene("csd/VornHallMyDetailHeadKuangNode.csb", "Panel_1");
+    SetShown(item, "Image_lock", isLocked);
+    SetShown(item, "Image_select", isChosen);
+    for (const char* mark : {"Image_lock", "Image_select"}) {
+        Node* node = item ? item->child(mark) : nullptr;
+        if (node) node->setLocalZOrder(kAboveThePicture);
+    }
+    return item;
+}
+
+void MarkChosen(const ui::ListView& list, const ui::Widget* chosen) {
+    for (const RefPtr<ui::Widget>& item : list.getItems()) SetShown(item, "Image_select", item == chosen);
+}
+
+// "5 days" at the lower edge of a frame that the player has for a time.
+void AddDaysLeft(ui::Widget* item, int prop) {
+    constexpr int kDay = 86400;
+    const int left =
+        VK_LogicLayer::shareLogicLayer()->GetPropInfo(prop).iLastTime - VK_LogicLayer::GetServerTime();
+    const Node* lock = item->child("Image_lock");
+    if (left <= 0 || !lock) return;
+    auto* mask = Sprite::createWithSpriteFrameName("VK_grxx_txk_mask.png");
+    mask->setPosition(lock->getPositionX(), lock->getPositionY() / 2 + 3);
+    item->addChild(mask);
+    Label* text = ComMethod::CreateLocalDefaultTTFLabel(FormatText(LobbyText(556), left / kDay + 1), 14, 2);
+    text->setTextColor({255, 234, 120, 255});
+    text->enableOutline({75, 9, 0, 255}, 1);
+    text->setPosition(mask->getContentSize().width / 2, mask->getContentSize().height / 2 + 3);
+    mask->addChild(text);
+}
+
+void PutButton(const Node* page, const char* place, ui::Button* button, float scale) {
+    button->setScale(scale);
+    PutInto(page, place, button);
+}
+
+}  // namespace
+
+void VK_QvLobbyMyDetails::PlaceFewerChoices() {
+    struct Move {
+        const char* part;
+        float up;
+    };
+    constexpr Move kMoves[] = {
+        {"Image_33", -10},       {"Text_12_0_0", -10}, {"Image_head_bg", -20},
+        {"ListView_1", -20},     {"Image_33_0_0", 70}, {"Text_12_0_0_0_0", 70},
+        {"Image_remake_bg", 60}, {"Node_cancel", 22},  {"Node_save", 22},
+    };
+    for (const char* part : {"Image_33_0", "Text_12_0_0_0", "Image_head_kuang_bg", "ListView_2"}) {
+        SetShown(m_pEdit, part, false);
+    }
+    for (const Move& move : kMoves) {
+        Node* part = m_pEdit->child(move.part);
+        if (part) part->setPositionY(part->getPositionY() + move.up);
+    }
+    if (Node* box = m_pEdit->child("Image_remake_bg")) box->setContentSize({544, 152});
+}
+
+void VK_QvLobbyMyDetails::RefreshReviseInfo() {
+    m_iSex = User().iSex;
+    m_iHead = User().iShowID;
+    m_bCustomHead = User().iHeadImgState == 1;
+    for (const char* button : {"Button_famale", "Button_famale_2"}) {
+        OnClick(m_pEdit, button, [this] { ChooseSex(1); });
+    }
+    for (const char* button : {"Button_male", "Button_male_2"}) {
+        OnClick(m_pEdit, button, [this] { ChooseSex(0); });
+    }
+    ShowSex();
+    ShowHeads();
+    ShowFrames();
+    ShowRemarkInput();
+    const float scale = m_bOffersFrames ? 0.8f : 0.9f;
+    PutButton(m_pEdit, "Node_cancel",
+              CreateDialogButton(ButtonColor::Green, 2, [this] { OnShowType(kTotalInfo); }), scale);
+    PutButton(m_pEdit, "Node_save", CreateDialogButton(ButtonColor::Yellow, 3, [this] { onBtnSave(); }),
+              scale);
+    ShowCardHints();
+}
+
+void VK_QvLobbyMyDetails::ShowCardHints() {
+    if (!HasSeen(kCardHintSeen)) {
+        AddHint(m_pEdit, kCardHint, 681, kArrowTop, {-220, 80}, 3);
+        RememberSeen(kCardHintSeen);
+    }
+    const Node* rename = m_pContent->child("Button_changname");
+    if (!rename || HasSeen(kNameHintSeen)) return;
+    AddHint(m_pContent, kNameHint, 680, kArrowTop, rename->getPosition() - Vec2{0, 30}, 3);
+    RememberSeen(kNameHintSeen);
+}
+
+void VK_QvLobbyMyDetails::ShowCardTips(int kind) {
+    GameSound::shareGameSound()->PlayButtonSound();
+    m_pEdit->removeChildByName(kCardHint);
+    m_pContent->removeChildByName(kNameHint);
+    addChild(VK_QvLobbyMyDetailsVipTips::create(kind, this), 100, "pTips");
+}
+
+// --- sex and head
+
+void VK_QvLobbyMyDetails::ShowSex() {
+    SetShown(m_pEdit, "Image_famale", m_iSex != 0);
+    SetShown(m_pEdit, "Image_male", m_iSex == 0);
+}
+
+void VK_QvLobbyMyDetails::ChooseSex(int sex) {
+    m_iSex = sex;
+    ShowSex();
+    if (!HasDefaultHeads()) return;
+    m_iHead = sex;
+    ShowHeads();
+    ShowChosen();
+}
+
+void VK_QvLobbyMyDetails::ShowHeads() {
+    ui::ListView* list = EmptyList(m_pEdit, "ListView_1");
+    if (!list) return;
+    AddUploadButton(*list);
+    const UserInfoDef& user = User();
+    const bool hasUpload = !user.szCustomHeadUrl.empty();
+    if (hasUpload) {
+        AddHead(*list, CreateHead(user.iUserID, user.szImgUrl, user.iShowID, 1), m_bCustomHead,
+                [this] { m_bCustomHead = true; });
+    }
+    const bool isUploadChosen = hasUpload && m_bCustomHead;
+    if (!HasDefaultHeads()) {
+        return AddHead(*list, CreateHead(user.iUserID, user.szImgUrl, m_iHead, 2), !isUploadChosen,
+                       [this] { m_bCustomHead = false; });
+    }
+    const int first = m_iSex != 0 ? 1 : 0;
+    for (const int head : {first, first + 2, 101, 102}) {
+        AddHead(*list, CreateHead(-1, {}, head, 0), !isUploadChosen && head == m_iHead, [this, head] {
+            m_bCustomHead = false;
+            m_iHead = head;
+        });
+    }
+}
+
+void VK_QvLobbyMyDetails::AddUploadButton(ui::ListView& list) {
+    constexpr float kSize = 96;
+    auto* item = ui::Layout::create();
+    item->setContentSize({kSize, kSize});
+    auto* add = ui::Button::create("VK_grxx_txk_add.png", "", "", ui::TextureResType::Plist);
+    add->setName("BtnAddHead");
+    add->setPosition(kSize / 2, kSize / 2);
+    add->addClickEventListener([this](Ref*) { ShowCardTips(kHeadCard); });
+    item->addChild(add);
+    list.pushBackCustomItem(item);
+}
+
+void VK_QvLobbyMyDetails::AddHead(ui::ListView& list, RaVuzo_DedeViri* avatar, bool isChosen,
+                                  std::function<void()> choose) {
+    const RefPtr<ui::Widget> item = CreateItem(false, isChosen);
+    if (!item) return;
+    if (Node* frame = item->child("Image_head_kuang")) {
+        frame->setVisible(false);
+        avatar->setPosition(frame->getPosition());
+    }
+    item->addChild(avatar);
+    OnClick(item, "Image_1", [this, &list, item = item.get(), choose = std::move(choose)] {
+        choose();
+        MarkChosen(list, item);
+        ShowChosen();
+    });
+    list.pushBackCustomItem(item);
+}
+
+// --- frames
+
+void VK_QvLobbyMyDetails::ShowFrames() {
+    ui::ListView* list = EmptyList(m_pEdit, "ListView_2");
+    if (!list) return;
+    const int vip = VK_LogicLayer::GetVip();
+    const std::string vipFrame = "vorn_headProp_" +
+                                 std::to_string(RaVuzo_DedeViri::GetUserIconKuanType(std::max(vip, 1), 100)) +
+                                 ".png";
+    if (vip < 1) AddFrame(*list, {.picture = "VK_grxx_txk_nothing.png", .size = 58});
+    AddFrame(*list, {.picture = vipFrame, .isFile = true, .whyLocked = vip < 1 ? 541 : 0});
+
+    std::vector<int> items;
+    for (const VK_ItemInfo& item : VK_LogicLayer::m_vcItemInfo) {
+        const bool isFrame = item.prop_id >= kFirstFrameItem && item.prop_id <= kLastFrameItem;
+        if (isFrame && item.min_version <= VK_LogicLayer::m_LobbyInfo.iVersion) items.push_back(item.prop_id);
+    }
+    const auto isOwned = [](int item) { return VK_LogicLayer::shareLogicLayer()->JudgePropTime(item) > 0; };
+    std::ranges::reverse(items);
+    std::ranges::stable_partition(items, isOwned);
+    for (const int item : items) {
+        const PropLook look = LobbyFacts::Get().propLook(item);
+        if (look.picture.empty()) continue;
+        AddFrame(*list, {.picture = look.picture,
+                         .isFile = look.isPictureFile,
+                         .item = item,
+                         .whyLocked = isOwned(item) ? 0 : 542});
+    }
+}
+
+void VK_QvLobbyMyDetails::AddFrame(ui::ListView& list, const FrameChoice& frame) {
+    const bool isLocked = frame.whyLocked != 0;
+    const RefPtr<ui::Widget> item = CreateItem(isLocked, !isLocked && frame.item == m_iFrame);
+    auto* picture = item ? item->child<ui::ImageView>("Image_head_kuang") : nullptr;
+    if (!picture) return;
+    picture->loadTexture(frame.picture, frame.isFile ? ui::TextureResType::Local : ui::TextureResType::Plist);
+    if (frame.size > 0) picture->setContentSize({frame.size, frame.size});
+    OnClick(item, "Image_head_kuang", [this, &list, item = item.get(), frame] {
+        if (frame.whyLocked) return Tell(this, frame.whyLocked, kMsgStrip, 2);
+        m_iFrame = frame.item;
+        MarkChosen(list, item);
+        ShowChosen();
+    });
+    if (frame.item && !isLocked) AddDaysLeft(item, frame.item);
+    list.pushBackCustomItem(item);
+}
+
+void VK_QvLobbyMyDetails::ShowChosen() {
+    constexpr int kShowUpload = 1, kHideUpload = 2;
+    PutInto(m_pContent, "Node_head",
+            CreateProfileAvatar(m_iHead, m_iFrame, m_bCustomHead ? kShowUpload : kHideUpload));
+}
+
+// --- remark
+
+void VK_QvLobbyMyDetails::ShowRemarkInput() {
+    constexpr int kMostCharacters = 80;
+    auto* input = make<ui::EditBox>(Size{520, 100});
+    input->setFont("Arial", 26);
+    input->setFontColor({248, 119, 117, 250});
+    input->setPlaceholderFontColor({248, 119, 117, 200});
+    input->setPlaceHolder(LobbyText(171));
+    input->setInputMode(ui::EditBox::InputMode::Any);
+    input->setMaxLength(kMostCharacters);
+    input->setCursorEnabled(true);
+    input->setText(User().szSignature);
+    input->setPosition(0, m_bOffersFrames ? -148 : -88);
+    m_pEdit->removeChildByName(kRemark);
+    m_pEdit->addChild(input, 0, kRemark);
+}
+
+std::string VK_QvLobbyMyDetails::TypedRemark() const {
+    const auto* input = m_pEdit->child<ui::EditBox>(kRemark);
+    return input ? input->getText() : User().szSignature;
+}

@@ -1,0 +1,130 @@
+// The first page: level, VIP progress and talisman.
+#include <algorithm>
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/SceneParts.h"
+#include "framework/Windows.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/ProfileParts.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
+
+namespace {
+
+constexpr int kHighestLevel = 30, kHighestVip = 5;
+constexpr char kTalismanSeen[] = "have_show_YunDao", kTalismanDot[] = "pYunDaoRedPoint";
+
+// An arc of so many degrees, from `start` on, clockwise from the top. `part` of it, from 0 to 1, is filled.
+void ShowRing(const Node* page, const char* panel, const char* frame, float part, float degrees,
+              float start) {
+    auto* ring = ProgressTimer::create(Sprite::createWithSpriteFrameName(frame));
+    ring->setType(ProgressTimer::Type::Radial);
+    ring->setPosition(100, 52);
+    ring->setPercentage(std::clamp(part, 0.0f, 1.0f) * 100 * degrees / 360);
+    ring->setRotation(start);
+    PutInto(page, panel, ring);
+}
+
+void OpenTalismans(VK_QvLobbyMyDetails* profile, int kind, const char* name) {
+    Node* window = Windows::Open(windows::kTalismans, {.kind = kind, .host = profile});
+    if (window) profile->addChild(window, 100, name);
+}
+
+}  // namespace
+
+void VK_QvLobbyMyDetails::RefreshTotalInfo() {
+    ShowLevel();
+    ShowVip();
+    RefreshUserYunDaoIcon();
+    ShowRemark();
+}
+
+void VK_QvLobbyMyDetails::ShowLevel() {
+    // The record has a float: 12.29 arrives as 12.2899.
+    const double level = VK_LogicLayer::m_UserInfo.fNowExp + 0.0001;
+    const bool isKnown = level >= 0 && level < 101;
+    const int whole = isKnown ? static_cast<int>(level) : 0;
+    const bool isHighest = whole >= kHighestLevel;
+    const int percent = isHighest ? 100 : isKnown ? static_cast<int>((level - whole) * 100) : 0;
+
+    SetText(m_pTotalInfo->child("Image_lev_bg"), "Text_lev", std::to_string(whole));
+    SetText(m_pTotalInfo, "Text_level", isHighest ? "MAX" : std::to_string(percent) + "%");
+    ShowRing(m_pTotalInfo, "Panel_1", "VK_grxx_rate_g.png", static_cast<float>(percent) / 100, 260, -128);
+}
+
+void VK_QvLobbyMyDetails::ShowVip() {
+    const int vip = VK_LogicLayer::GetVip();
+    const int charged = VK_LogicLayer::m_UserInfo.iTotalInfullNum;
+    const auto needed = static_cast<int>(VK_LogicLayer::GetVipConfNum(std::min(vip + 1, kHighestVip), 2));
+    const auto shown = [](int amount) {
+        return ComMethod::GetMonyString(Neighbours::Get().vipCharge(amount), 3);
+    };
+    if (auto* text = m_pTotalInfo->child<ui::Text>("Text_vip")) {
+        text->setString(shown(charged) + "/" + shown(needed));
+        if (vip >= kHighestVip) text->setFontSize(20);
+    }
+    const int badge = std::clamp(vip, 0, kHighestVip) + 1;
+    SetPicture(m_pTotalInfo, "Image_vip_bg", "XK_grxx_icon_vip_0" + std::to_string(badge) + ".png");
+    const float part = needed > 0 ? static_cast<float>(charged) / static_cast<float>(needed) : 0;
+    ShowRing(m_pTotalInfo, "Panel_2", "VK_grxx_rate_y.png", part, 257, -129);
+}
+
+// --- the talisman
+
+void VK_QvLobbyMyDetails::RefreshUserYunDaoIcon() {
+    auto* place = m_pTotalInfo ? m_pTotalInfo->child<ui::Widget>("Image_YD") : nullptr;
+    if (!place) return;
+    const auto& talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo;
+    const bool hasOne = talisman.iLuckID > 0;
+    SetShown(m_pTotalInfo, "Image_Btn_Add", !hasOne);
+    SetShown(m_pTotalInfo, "Image_BtnDetail", hasOne);
+    place->setTouchEnabled(hasOne);
+    place->removeAllChildren();
+    if (!HasSeen(kTalismanSeen)) AddRedDot(place, {116, 116}, kTalismanDot);
+    if (!hasOne) return;
+
+    const Vec2 middle{place->getContentSize().width / 2, place->getContentSize().height / 2};
+    if (Node* icon = Windows::Open(windows::kTalismanIcon, {.id = talisman.iLuckID})) {
+        icon->setScale(0.58f);
+        icon->setPosition(middle);
+        place->addChild(icon);
+    }
+    constexpr int kDay = 86400;
+    const int secondsLeft = talisman.iEndTime - VK_LogicLayer::GetServerTime();
+    if (secondsLeft <= 0) return;
+    auto* days = Label::createWithBMFont("YD_lb_djs_num.fnt", std::to_string(secondsLeft / kDay + 1) + "x");
+    days->setScale(0.6f);
+    days->setPosition(middle - Vec2{0, 80});
+    place->addChild(days);
+}
+
+void VK_QvLobbyMyDetails::onBtnDrawLuckyTails() {
+    RememberTalismansSeen();
+    OpenTalismanDraw();
+}
+
+void VK_QvLobbyMyDetails::onBtnCheckLuckyTails() {
+    RememberTalismansSeen();
+    OpenTalismans(this, 0, "pLuckyTaisSysDetailInfoLayer");
+}
+
+void VK_QvLobbyMyDetails::RememberTalismansSeen() {
+    if (Node* place = m_pTotalInfo->child("Image_YD")) place->removeChildByName(kTalismanDot);
+    RememberSeen(kTalismanSeen);
+    VK_LuckyTaismanSys::getInstance()->LogYunDaoData(3);
+}
+
+void VK_QvLobbyMyDetails::OpenTalismanDraw() {
+    if (VK_LuckyTaismanSys::getInstance()->m_iLeftDrawNum == 0) return Tell(this, 569, kMsgTell);
+    OpenTalismans(this, 1, "pLuckyTaisSysDrawLayer");
+}
+
+void VK_QvLobbyMyDetails::CallBackYunDaoCommon(int kind, int) {
+    if (!m_pRoot) return;
+    if (kind == 1) OpenTalismanDraw();
+    if (kind == 2) RefreshUserYunDaoIcon();
+    if (kind == 3) ShowMoney();
+}

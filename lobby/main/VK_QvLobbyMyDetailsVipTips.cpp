@@ -1,0 +1,180 @@
+#include "lobby/main/VK_QvLobbyMyDetailsVipTips.h"
+
+#include <algorithm>
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/LobbyTexts.h"
+#include "common/SceneParts.h"
+#include "common/award/Comm_AniAwardMoney.h"
+#include "common/messages/RunBlocking.h"
+#include "common/sound/GameSound.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/LobbyAction.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
+
+namespace {
+
+struct Card {
+    int prop;
+    int icon;           // see VK_LogicLayer::GetFileNameByIconType
+    int message, hint;  // lobby texts
+    int award;          // see Comm_AniAwardMoney
+};
+constexpr Card kCards[] = {{303, 4, 662, 665, 46}, {302, 5, 664, 666, 45}};
+
+enum RecordedStep { kOpened = 1, kWentToShop };
+constexpr int kRecordedState = 342;
+constexpr char kDiamond[] = "VK_icon_money_zs_s.png";
+constexpr float kButtonScale = 0.8f;
+
+const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
+
+// Null if it isn't for sale.
+const ChangeShopItem* FindOffer(int prop) {
+    const std::vector<ChangeShopItem>& offers = VK_LogicLayer::shareLogicLayer()->m_vcChangeShopItem;
+    const auto offer = std::ranges::find(offers, prop, &ChangeShopItem::iPropID);
+    return offer == offers.end() ? nullptr : &*offer;
+}
+
+Node* Scaled(ui::Button* button) {
+    button->setScale(kButtonScale);
+    return button;
+}
+
+}  // namespace
+
+void VK_QvLobbyMyDetailsVipTips::onEnter() {
+    PZGameLayer::onEnter();
+    AddPlist("VK_lobby_union.plist");
+    AddPlist("VK_prop_img_ui.plist");
+    m_pRoot = ComMethod::CreateMyCSNode("csd/VornHallMyDetailChangeHeadTip.csb");
+    m_pRoot->setPosition(GameSceneBase::m_ptSceneMid);
+    addChild(m_pRoot, 100);
+    CoverScreen(m_pRoot, "Image_Mask");
+
+    const Card& card = kCards[m_iCard];
+    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kRecordedState, m_iCard, 0, card.prop);
+    OnClick(m_pRoot, "Button_Close", [this] { onBtnClose(); });
+    Sprite* icon = Sprite::createWithSpriteFrameName(VK_LogicLayer::GetFileNameByIconType(card.icon));
+    icon->setScale(0.9f);
+    PutInto(m_pRoot, "Node_Icon", icon);
+    SetText(m_pRoot, "Text_1", LobbyText(card.message));
+    ComMethod::SetLabelScaleByMaxWidth(m_pRoot->child("Text_1"), 610);
+    SetText(m_pRoot, "Text_btn_tip", LobbyText(card.hint));
+    PutInto(m_pRoot, "Node_btn_l",
+            Scaled(CreateDialogButton(ButtonColor::Green, 2, [this] { onBtnClose(); })));
+    onRefresh();
+}
+
+void VK_QvLobbyMyDetailsVipTips::onRefresh() {
+    const int prop = kCards[m_iCard].prop;
+    const int count = VK_LogicLayer::shareLogicLayer()->GetPropInfo(prop).iPropNum;
+    if (const Node* row = m_pRoot->child("Node_Text_2")) {
+        SetText(row, "Text_2", std::to_string(count));
+        ComMethod::BePlacedInTheMidNew({}, row->child("Text_1"), row->child("Text_2"), row->child("Text_3"));
+    }
+    SetShown(m_pRoot, "Text_btn_tip", count <= 0);
+    if (count > 0) {
+        return PutInto(m_pRoot, "Node_btn_r",
+                       Scaled(CreateDialogButton(ButtonColor::Yellow, 54, [this] { onBtnUse(); })));
+    }
+    const ChangeShopItem* offer = FindOffer(prop);
+    PutInto(m_pRoot, "Node_btn_r", Scaled(CreatePriceButton(offer ? offer->iDiamondNum : 0)));
+}
+
+ui::Button* VK_QvLobbyMyDetailsVipTips::CreatePriceButton(int price) {
+    auto* button = ui::Button::create("VK_btn_y.png", "", "", ui::TextureResType::Plist);
+    button->setName("BtnBuy");
+    button->addClickEventListener([this](Ref*) { onBtnChange(); });
+    auto* diamond = Sprite::createWithSpriteFrameName(kDiamond);
+    Label* text = ComMethod::CreateButtonTTF(ComMethod::GetMonyString(price, 3), 36, kCaptionBrown);
+    button->addChild(diamond);
+    button->addChild(text);
+    const Size& size = button->getContentSize();
+    ComMethod::BePlacedInTheMidNew({size.width / 2, size.height / 2 + 1}, static_cast<Node*>(diamond),
+                                   static_cast<Node*>(text));
+    return button;
+}
+
+void VK_QvLobbyMyDetailsVipTips::onBtnClose() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    removeFromParent();
+}
+
+void VK_QvLobbyMyDetailsVipTips::onBtnUse() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    if (m_iCard == kHeadCard) {
+        VK_QvLobbyMyDetails::CallBackChangeHead();
+    } else {
+        m_pProfile->CallBackChangeName();
+    }
+    removeFromParent();
+}
+
+void VK_QvLobbyMyDetailsVipTips::onBtnChange() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    const ChangeShopItem* offer = FindOffer(kCards[m_iCard].prop);
+    if (!offer || offer->iItemID < 1) return;
+    if (VK_LogicLayer::GetUserDiamondNum() < offer->iDiamondNum) return ShowNeedsDiamonds();
+    const auto buy = [id = offer->iItemID] {
+        int gained = 0, secondProp = 0, secondNum = 0;
+        return VK_LogicLayer::shareLogicLayer()->SendShopChangePropReq(id, gained, secondProp, secondNum);
+    };
+    RunBlocking(this, buy, [this] { ShowBought(); });
+}
+
+void VK_QvLobbyMyDetailsVipTips::ShowBought() {
+    onRefresh();
+    auto* award = make<Comm_AniAwardMoney>();
+    award->initAnidChargeMoney(kCards[m_iCard].award, 1, 0, nullptr);
+    award->setPosition(GameSceneBase::m_ptSceneMid);
+    addChild(award, 1000);
+}
+
+// --- too few diamonds
+
+void VK_QvLobbyMyDetailsVipTips::ShowNeedsDiamonds() {
+    constexpr float kTextWidth = 590, kTextHeight = 173;
+    Node* tip = ComMethod::CreateMyCSNode("csd/Lobby_Shop_Change_Tip.csb");
+    tip->setPosition(GameSceneBase::m_ptSceneMid);
+    addChild(tip, 100);
+    CoverScreen(tip, "Image_1");
+    Node* box = tip->child("BG");
+    if (!box) return;
+    PutInto(box, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_ts_title.png"));
+
+    Node* text = Node::create();
+    text->setContentSize({kTextWidth, kTextHeight});
+    text->setPosition(-295, -52);
+    box->addChild(text);
+    for (const RichTextPiece& piece : ComMethod::ReadRichText(LobbyText(663))) {
+        if (piece.text == "[icon1]") {
+            auto* diamond = Sprite::createWithSpriteFrameName(kDiamond);
+            diamond->setScale(0.9f);
+            text->addChild(diamond);
+            continue;
+        }
+        Label* label = ComMethod::CreateLocalDefaultTTFLabel(piece.text, 28, 1);
+        label->setTextColor({255, 107, 113, 255});
+        text->addChild(label);
+    }
+    ComMethod::layoutNodeElements(text, kTextWidth, 8, 5, 5, 1, 1, true);
+
+    PutInto(box, "Node_btn_cancel", CreateDialogButton(ButtonColor::Green, 2, [tip] {
+                GameSound::shareGameSound()->PlayButtonSound();
+                tip->removeFromParent();
+            }));
+    PutInto(box, "Node_btn_confirm", CreateDialogButton(ButtonColor::Yellow, 26, [this] { GoToShop(); }));
+}
+
+void VK_QvLobbyMyDetailsVipTips::GoToShop() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kRecordedState, kWentToShop, 0,
+                                                          kCards[m_iCard].prop);
+    m_pProfile->onBtnClose();
+    VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
+    if (lobby) lobby->CallBackLobbyEvent(kActionShopTab1);
+}
