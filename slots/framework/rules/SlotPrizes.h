@@ -6,6 +6,7 @@
 
 #include <array>
 #include <cstdint>
+#include <limits>
 
 namespace SLOTCOMMON_NS {
 
@@ -27,6 +28,13 @@ constexpr int kScatterLine = -1;
 constexpr int kAllWinsLine = -3;
 constexpr int kItemPlateLine = -100;      // less the symbol of the plate
 constexpr int kSpecialPlateLine = -1000;  // less the type of the plate
+
+// Whatever multiples a server sends, a prize stays within its type.
+template <class Number>
+Number SlotProduct(Number a, Number b) {
+    Number product;
+    return __builtin_mul_overflow(a, b, &product) ? std::numeric_limits<Number>::max() : product;
+}
 
 // One win on a pay line, in ways or by count.
 struct Slot_BasePrizeItem {

@@ -4,6 +4,7 @@
 // may replace any step of it. Screens only read; the members are for the theme's game logic.
 #pragma once
 
+#include <functional>
 #include <map>
 #include <span>
 #include <string>
@@ -51,10 +52,12 @@ public:
     // Rows of the rule file; for a line or symbol that it lacks, one that leads nowhere and pays nothing.
     const SlotColumns& getConfLineRules(int line) const;  // the line's cell in each column
     const SlotCells& getItemPrizes(int item) const;       // entry n - 1 is the pay for n symbols
-    const SlotCells& getScatterPrizes() const { return m_iScatterPrizes; }
+    const SlotCells& getScatterPrizes() const { return m_scatter.iPrizes; }
 
 protected:
     // The steps of an evaluation; each adds what it finds to `m_pPrizeResult`.
+    virtual void FindLinePrizes();                       // by the line mode
+    virtual void FindScatterPrizes();                    // by the scatter mode
     virtual void getPrizeLines1();                       // ways
     virtual void getPrizeLines2();                       // pay lines from the left
     virtual void getPrizeLines3(bool useBothSidesList);  // pay lines from the right
@@ -72,9 +75,42 @@ protected:
     // The multiples of a cell; it is wild if the first is above 0.
     virtual int checkWildMultiple(int cell) const;
     virtual int checkExtraMultiple(int cell) const;
+    // What the log calls the object.
+    virtual const char* RuleName() const { return "Slot_BaseGameRule"; }
 
-    // Adds a win, with its cells and its prize.
-    void AddPrizeItem(const Slot_BasePrizeItem& item);
+    // The symbol of a cell that takes part, else -1.
+    int SymbolInPlay(int cell) const;
+    // Calls `count` for every cell in play with its symbol or, if it's wild, with each one that it stands in
+    // for. Without a wild the multiple is 1.
+    using SymbolCounter = std::function<void(int symbol, int col, int cell, int wildMultiple)>;
+    void ForEachSymbol(const SymbolCounter& count) const;
+    // Adds a win with its cells and its prize; null if there are too many.
+    const Slot_BasePrizeItem* AddPrizeItem(const Slot_BasePrizeItem& item);
+    // The same for a symbol that pays by its number; null if the pay table has nothing for it.
+    const Slot_BasePrizeItem* AddSymbolPrize(int symbol, int lineType, int ways, int wildMultiple,
+                                             const SlotCells& cells);
+    // Counts the scatters, as far as the first column without any if `endAtGap`.
+    void CountScatters(const char* step, bool endAtGap);
+
+private:
+    struct LineWalk;
+    struct CountedSymbols;
+    struct Plate;
+
+    void TakeGrid(std::span<const int> grid, int gameType);
+    int SymbolAt(int cell) const;  // unknown negative codes are empty cells
+    void BuildResultLines();
+    void AddResultLine(int index, const Slot_BasePrizeLine& line);
+    void GroupResultLines();
+
+    bool CountLineCell(LineWalk& walk, int cell) const;
+    void AddLinePrize(const char* step, int line, LineWalk& walk, bool fromRight);
+    CountedSymbols CountSymbols(const SlotScatterRule& rule, bool endAtGap) const;
+    void MarkWinCells(const SlotCells& cells);
+    template <class Fits>
+    bool FillPlate(Plate& plate, Fits fits) const;
+    bool FindItemPlate();
+    bool FindSpecialPlate(int type);
 
 public:
     int m_iGameType = 0;

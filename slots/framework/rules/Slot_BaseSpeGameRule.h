@@ -9,8 +9,15 @@ namespace SLOTCOMMON_NS {
 
 class Slot_BaseSpeGameRule : public Slot_BaseGameRule {
 public:
-    // The pay for `index` + 1 symbols.
+    // The pay for `index` + 1 symbols; 0 for what the pay table lacks.
     int getItemPrizesByItemIdAndNum(int item, int index) const;
+
+protected:
+    void FindLinePrizes() override;
+    void FindScatterPrizes() override;
+    virtual void getPrizeLines4();
+    virtual void getScatterMode2();
+    const char* RuleName() const override { return "Slot_BaseSpeGameRule"; }
 };
 
 }  // namespace SLOTCOMMON_NS
