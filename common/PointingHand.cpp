@@ -1,12 +1,18 @@
 #include "common/PointingHand.h"
 
-Sprite* PointAt(Sprite* hand, const Vec2& place, const Vec2& sway) {
-    constexpr float kSeconds = 0.8f, kScale = 0.8f, kLargeScale = 0.84f;
+Sprite* PointAt(Sprite* hand, const Vec2& place, const Vec2& sway, float scale) {
+    constexpr float kSeconds = 0.8f, kBreath = 1.05f;
     const auto move = [](const Vec2& way) { return EaseSineInOut::create(MoveBy::create(kSeconds, way)); };
     hand->setPosition(place);
-    hand->setScale(kScale);
+    hand->setScale(scale);
     hand->runAction(RepeatForever::create(
-        Sequence::create(ScaleTo::create(kSeconds, kScale), ScaleTo::create(kSeconds, kLargeScale))));
+        Sequence::create(ScaleTo::create(kSeconds, scale), ScaleTo::create(kSeconds, scale * kBreath))));
     hand->runAction(RepeatForever::create(Sequence::create(move(sway), move(-sway))));
     return hand;
+}
+
+void Bob(Node* hint, const Vec2& way) {
+    constexpr float kSeconds = 0.4f;
+    hint->runAction(RepeatForever::create(
+        Sequence::create(MoveBy::create(kSeconds, way), MoveBy::create(kSeconds, -way))));
 }
