@@ -10,7 +10,7 @@
 // login, a login record in hexadecimal text enters that game. From the login the way leads through the
 // loading screen into the lobby, from there through the list of rooms into a game, and back.
 //
-// Screens come from the factories "login" (kind 1: it logs in by itself), "lobby_loading", "lobby" (kind 1:
+// Screens come from the factories "login" (kind: what it does by itself), "lobby_loading", "lobby" (kind 1:
 // after the login), "room_list" (a RoomListLayer) and "game10" to "game13"; where there is none, a plain one
 // stands in. Each hears of the background if it is an IShellScreen.
 //
@@ -89,7 +89,7 @@ private:
     RefPtr<ui::VideoPlayer> m_pVideoPlayer;
     int64_t m_llEnterBackGroundTime = 0;  // Unix seconds, 0 in the foreground
 
-    static inline int m_iAutoLogin = 0;  // the next login logs in by itself
+    static inline int m_iAutoLogin = 1;  // what the next login does by itself: 1 logs in like the last time
     static inline std::map<std::string, WeakRef<Ref>> m_mapFromLuaVoidPoint;
     static inline std::map<std::string, Value> m_mapFromLuaValue;
 };

@@ -1,6 +1,7 @@
 // How the scene changes screens.
 #include "app/GameFarmeBase.h"
 #include "app/GameScene.h"
+#include "app/IShellScreen.h"
 #include "app/ShellHooks.h"
 #include "app/net/GameViewBase.h"
 #include "app/net/RoomListLayer.h"
@@ -59,7 +60,10 @@ void GameScene::ShowLobbyLoding(int id) {
     Show(m_pLobbyFarmeBase);
 }
 
-void GameScene::QuitLobbyLoding() { DropLater(m_pLobbyFarmeBase); }
+void GameScene::QuitLobbyLoding() {
+    DropLater(m_pLobbyFarmeBase);
+    if (auto* login = dynamic_cast<IShellScreen*>(m_pLoginLayer.get())) login->CallBackLobbyNotLoaded();
+}
 
 void GameScene::ShowLobbyView(bool afterLogin) {
     Drop(m_pLobbyView);
