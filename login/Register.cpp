@@ -1,4 +1,5 @@
 #include "framework/Windows.h"
+#include "login/VK_QvLoginLogicLayer.h"
 #include "login/VK_QvLoginSecondPwdLayer.h"
 #include "login/VK_QvSafeCenterManageLayer.h"
 
@@ -13,6 +14,9 @@ Node* CreateSafetyCentre(const WindowRequest& request) {
 }  // namespace
 
 void RegisterLogin() {
+    // The kind is an AutoLoginKind.
+    Windows::Add("login",
+                 [](const WindowRequest& request) { return make<VK_QvLoginLogicLayer>(request.kind); });
     // The kind is an EventType of the centre; the host hears of rewards if it is an IGameBaseCallBack.
     Windows::Add("safety_centre", CreateSafetyCentre);
     // SafetyHooks tells when the password was right.

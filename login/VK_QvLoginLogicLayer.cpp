@@ -1,13 +1,35 @@
 #include "login/VK_QvLoginLogicLayer.h"
 
-#include "app/GameSceneBase.h"
+#include <cmath>
+
+#include "app/GameScene.h"
+#include "app/net/GameViewBase.h"
+#include "common/ComMethod.h"
+#include "common/PointingHand.h"
+#include "common/messages/GameMsgBox.h"
+#include "common/sound/GameSound.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "login/ConsentRow.h"
+#include "login/LoginBackground.h"
+#include "platform/OsApiBase.h"
 
 namespace {
+
 constexpr int kLobby = 9999;
+constexpr int kWaitingText = 2, kNetworkText = 3, kQuitText = 37;
+constexpr int kNoAnswer = -999;
+constexpr int kNoFacebookBit = 6;  // of the game configuration
+constexpr const char* kBadge = "fb_award";
+
 VK_QvLoginLogicLayer* g_pLoginLogicLayer = nullptr;
+
 }  // namespace
 
-VK_QvLoginLogicLayer::VK_QvLoginLogicLayer(int) { g_pLoginLogicLayer = this; }
+VK_QvLoginLogicLayer::VK_QvLoginLogicLayer(int autoLogin) : m_iAutoLogin(autoLogin) {
+    g_pLoginLogicLayer = this;
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->SetDefaultDesignSize(true);
+}
 
 VK_QvLoginLogicLayer::~VK_QvLoginLogicLayer() {
     if (g_pLoginLogicLayer == this) g_pLoginLogicLayer = nullptr;
@@ -15,14 +37,145 @@ VK_QvLoginLogicLayer::~VK_QvLoginLogicLayer() {
 
 VK_QvLoginLogicLayer* VK_QvLoginLogicLayer::sharedLoginLogicLayer() { return g_pLoginLogicLayer; }
 
+void VK_QvLoginLogicLayer::onEnter() {
+    PZGameLayer::onEnter();
+    SetLive(true);
+    VK_LogicLayer::shareLogicLayer()->m_pLogicLayerInterface = this;
+    for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_loading_ui.plist",
+                              "VK_loading_word.plist"}) {
+        AddPlist(sheet);
+    }
+    GameViewBase::ReadLocalSetting();
+    GameSound::shareGameSound()->PlayerLobbyMusic();
+    setKeyboardEnabled(true);
+
+    AddLoginBackground(this);
+    AddVersion();
+    AddButtons();
+    ShowBtns(false);
+    if (GameScene::m_bVideoComplete) GetGameConf();
+}
+
+void VK_QvLoginLogicLayer::onExit() {
+    PZGameLayer::onExit();
+    SetLive(false);
+    m_bGameConfReady = false;
+    auto& listener = VK_LogicLayer::shareLogicLayer()->m_pLogicLayerInterface;
+    if (listener.get() == this) listener = nullptr;
+}
+
+void VK_QvLoginLogicLayer::AddVersion() {
+    auto* version = Label::createWithSystemFont("v" + VK_LogicLayer::m_LobbyInfo.szVersion, "Arial", 20);
+    version->setColor({76, 64, 101});
+    version->setAnchorPoint({1, 0});
+    version->setPosition(GameSceneBase::m_ptSceneMid + Vec2(638, -350));
+    addChild(version, 11);
+}
+
+ui::Button* VK_QvLoginLogicLayer::AddButton(const char* name, const char* picture, const Vec2& place,
+                                            Click click) {
+    auto* button = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
+    button->setName(name);
+    button->setPosition(place);
+    button->addClickEventListener([this, click](Ref* sender) { (this->*click)(sender); });
+    addChild(button, 2);
+    return button;
+}
+
+void VK_QvLoginLogicLayer::AddButtons() {
+    using Layer = VK_QvLoginLogicLayer;
+    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 corner = middle + GameSceneBase::m_ptLOffset * (-2 / 3.0f);
+    m_pBtnFBLogin = AddButton("pBtnFBLogin", "VK_loading_btn_fb.png", {middle.x, 195}, &Layer::OnBtnFBLogin);
+    m_pBtnGuestLogin =
+        AddButton("pBtnGuestLogin", "VK_loading_btn_guest.png", {middle.x, 108}, &Layer::OnBtnGuestLogin);
+    m_pBtnIDLogin =
+        AddButton("pBtnIDLogin", "VK_loading_btn_id.png", corner + Vec2(-461, 299), &Layer::OnBtnIDLogin);
+    m_pBtnKefu = AddButton("pBtnKefu", "VK_loading_btn_kf.png", corner + Vec2(-561, 299), &Layer::OnBtnKefu);
+    m_pBtnKefu->setZoomScale(0);
+
+    auto* tips = Sprite::createWithSpriteFrameName("VK_loading_tips_1.png");
+    tips->setName("pIDTips");
+    m_pBtnIDLogin->addChild(tips);
+
+    ConsentRow* row = ConsentRow::create();
+    row->setPosition(middle + Vec2(-std::floor(row->getContentSize().width / 2), -305));
+    addChild(row);
+    m_pPolicyNode = row;
+}
+
+void VK_QvLoginLogicLayer::ShowBtns(bool show) {
+    for (Node* node :
+         std::initializer_list<Node*>{m_pBtnFBLogin.get(), m_pBtnGuestLogin.get(), m_pBtnIDLogin.get(),
+                                      m_pBtnKefu.get(), m_pPolicyNode.get()})
+        if (node) node->setVisible(show);
+    if (!m_pBtnIDLogin) return;
+
+    const bool noFacebook = show && VK_LogicLayer::GetGameConfFlagOneBit(kNoFacebookBit);
+    if (noFacebook) m_pBtnFBLogin->setVisible(false);
+    Node* tips = m_pBtnIDLogin->getChildByName("pIDTips");
+    tips->stopAllActions();
+    tips->setVisible(noFacebook);
+    tips->setPosition(166, -29);
+    if (noFacebook) Bob(tips, {0, -10});
+}
+
+// Coins for the first login with Facebook, on a corner of its button.
+void VK_QvLoginLogicLayer::AddAwardBadge() {
+    const int coins = VK_LogicLayer::m_LobbyInfo.iFBSwitch;
+    if (coins < 1 || !m_pBtnFBLogin) return;
+    for (Sprite* look : m_pBtnFBLogin->GetBtnSpritePointer()) {
+        if (!look || look->getContentSize().width <= 0) continue;
+        ComMethod::RemoveChildByName(look, kBadge);
+        auto* badge = Sprite::createWithSpriteFrameName("VK_loading_btn_jb.png");
+        badge->setName(kBadge);
+        badge->setAnchorPoint({1, 1});
+        badge->setPosition(look->getContentSize().width + 4, look->getContentSize().height + 1);
+        badge->setScale(0.9f);
+        look->addChild(badge);
+
+        auto* amount =
+            Label::createWithBMFont("vorn_loading_num.fnt", ComMethod::GetMonyString(coins, 0, true));
+        amount->setRotation(45);
+        amount->setAdditionalKerning(-3);
+        amount->setPosition(45, 54);
+        ComMethod::SetLabelScaleByMaxWidth(amount, 60);
+        badge->addChild(amount);
+    }
+}
+
+// New players see where to begin.
+void VK_QvLoginLogicLayer::PointAtFirstLogin() {
+    constexpr const char* kHand = "SprHandle";
+    if (!m_pBtnFBLogin) return;
+    ComMethod::RemoveChildByName(m_pBtnFBLogin.get(), kHand);
+    if (UserDefault::getInstance()->getIntegerForKey("last_login_type") != kNoLogin) return;
+    const Size size = m_pBtnFBLogin->getContentSize();
+    auto* hand = Sprite::create("vorn_lb_shou.png");
+    hand->setName(kHand);
+    m_pBtnFBLogin->addChild(PointAt(hand, {size.width / 2 + 40, size.height / 2 - 40}, {-13, 13}, 1), 100);
+}
+
+void VK_QvLoginLogicLayer::ShowWaiting() {
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kWaitingText], kMsgStrip, this);
+}
+
+void VK_QvLoginLogicLayer::ShowError(const std::string& text, const Job& confirm) {
+    const std::string lost = FormatText("%s code[%d]", g_szBaseText[kNetworkText], kNoAnswer);
+    GameSceneBase::ShowMsgBox(0, text.empty() ? lost : text, kMsgTell, this, confirm);
+}
+
+void VK_QvLoginLogicLayer::onKeyReleased(int keyCode, Event*) {
+    const bool isOnScreen = isVisible() && getParent() == Director::getInstance()->getRunningScene();
+    if (keyCode != kKeyBack || !isOnScreen || GameMsgBox::shareMessageBox()->isRunning()) return;
+    if (g_szBaseText.size() <= kQuitText) return;
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kQuitText], kMsgAsk, this,
+                              [](Ref*) { OsApiBase::shareOsApi()->GameExit(); });
+}
+
 void VK_QvLoginLogicLayer::ShowLobbyLoading(int) {
+    ShowBtns(false);
     if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->ShowLobbyLoding(kLobby);
 }
 
-void VK_QvLoginLogicLayer::ShowUpdateLayer() {}
-void VK_QvLoginLogicLayer::OnBtnFBLogin(Ref*) {}
-void VK_QvLoginLogicLayer::OnBtnLineLogin(Ref*) {}
-void VK_QvLoginLogicLayer::OnBtnGuestLogin(Ref*) {}
-
-void VK_QvLoginLogicLayer::onEnter() { PZGameLayer::onEnter(); }
-void VK_QvLoginLogicLayer::onExit() { PZGameLayer::onExit(); }
+void VK_QvLoginLogicLayer::CallBackLobbyNotLoaded() { ShowBtns(true); }

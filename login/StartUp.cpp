@@ -1,0 +1,121 @@
+// From the start to the moment when the player may log in.
+#include <algorithm>
+#include <filesystem>
+
+#include "app/GameSceneBase.h"
+#include "framework/ConfigStore.h"
+#include "framework/Files.h"
+#include "framework/FormatText.h"
+#include "framework/PZLocalData.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "login/VK_QvLoginLogicLayer.h"
+
+namespace {
+
+constexpr int kMostLists = 12;  // of servers
+constexpr size_t kShortestUrl = 5;
+
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
+
+// Caches on the way keep a file for an hour at most.
+std::string WithHour(const std::string& url) {
+    const std::string hour = std::to_string(Clock::wallSeconds() / 3600 * 3600);
+    if (url.find('?') == std::string::npos) return url + "?v=" + hour;
+    const bool hasVersion = url.find("?v=") != std::string::npos || url.find("&v=") != std::string::npos;
+    return hasVersion ? url : url + "&v=" + hour;
+}
+
+// The other resource servers have numbers from 1 on; any other number is the main one.
+std::string ListUrl(int server) {
+    const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
+    std::string url = lobby.szResourceURL;
+    const int others = static_cast<int>(lobby.szResourceURLBak.size());
+    if (server >= 1 && server <= others && lobby.szResourceURLBak[server - 1].size() >= kShortestUrl)
+        url = lobby.szResourceURLBak[server - 1];
+    if (url.empty()) return {};
+    return WithHour(FormatText("%s/%d/server.conf", url, GameSceneBase::m_GlobalGameInfo.m_iLanguageType));
+}
+
+// Whatever else a server sends, such as a page that says sorry, would come before the shipped list from then
+// on.
+bool SaveServerList(const std::string& content) {
+    const std::string path = FileUtils::getInstance()->getWritablePath() + "server.conf",
+                      fresh = path + ".new";
+    if (!ReplaceFile(fresh, content)) return false;
+    std::vector<std::string> sections;
+    GetConfAllSecName(fresh, sections);
+    ClearConfInfo(fresh);
+    const bool isList = std::ranges::find(sections, VK_LogicLayer::m_LobbyInfo.cUsection) != sections.end();
+    std::error_code error;
+    if (isList) {
+        std::filesystem::rename(fresh, path, error);
+    } else {
+        std::filesystem::remove(fresh, error);
+    }
+    return isList && !error;
+}
+
+}  // namespace
+
+void VK_QvLoginLogicLayer::GetGameConf() {
+    delete PZLocalData::sharedLocalData();  // its file may be another one from now on
+    Logic().ResetSDPath();
+    NextGetGameConf();
+}
+
+void VK_QvLoginLogicLayer::NextGetGameConf() {
+    ShowWaiting();
+    const WebMsgResult sent = Logic().SendGetGameConfReq(this);
+    if (!sent.Ok()) ShowError(sent.text, [this](Ref*) { NextGetGameConf(); });
+}
+
+void VK_QvLoginLogicLayer::HandleGameConf(int result, const std::string& text) {
+    if (result > 0 && m_iServerConfTimes < kMostLists) return UpdateServerConf();
+    if (result != 0) return ShowError(text, [this](Ref*) { NextGetGameConf(); });
+    m_bGameConfReady = true;
+    if (Logic().SendAppActivate().Ok()) Logic().SetSpecialDataEvent(VK_LogicLayer::kEventStart);
+    AddAwardBadge();
+    ShowBtns(true);
+    if (Logic().m_UserLoginInfo.iGuestUserID == 0) Logic().ReadLocalUserInfo();
+    if (!Logic().IfIosCheck()) NextGetUpdateInfo();
+}
+
+// The web server may have moved: the resource servers know where to. Each one is asked once.
+void VK_QvLoginLogicLayer::UpdateServerConf() {
+    constexpr int kSeconds = 4;
+    ShowWaiting();
+    const std::string url = ListUrl(m_iServerConfTimes++);
+    if (url.empty()) return HandleServerConf({});
+    HttpClient::getInstance()->send({.url = url, .timeoutSeconds = kSeconds}, this,
+                                    [this](const HttpResponse& response) {
+                                        if (isRunning()) HandleServerConf(response);
+                                    });
+}
+
+void VK_QvLoginLogicLayer::HandleServerConf(const HttpResponse& response) {
+    constexpr int kOk = 200;
+    const bool hasList = response.code == kOk && SaveServerList(response.data);
+    if (!hasList && m_iServerConfTimes < kMostLists - 1) return UpdateServerConf();
+    if (!hasList && m_iServerConfTimes == kMostLists)
+        return ShowError({}, [this](Ref*) { NextGetGameConf(); });
+    if (!hasList) m_iServerConfTimes = kMostLists;
+    Logic().GetServerConf(0);
+    NextGetGameConf();
+}
+
+void VK_QvLoginLogicLayer::NextGetUpdateInfo() {
+    ShowWaiting();
+    const WebMsgResult sent = Logic().SendCheckVerUpdateInfo(this);
+    if (!sent.Ok()) return ShowError(sent.text);
+    if (Logic().m_LobbyInfo.iNoCheckFlag == 1) HandleUpdateInfo(0, {});  // then nobody was asked
+}
+
+void VK_QvLoginLogicLayer::HandleUpdateInfo(int result, const std::string& text) {
+    log("HANDLE_VERSION_CHECK iRet[%d]", result);
+    GameSceneBase::CloseMsgBox();
+    if (result != 0) return ShowError(text);
+    const bool updateNow = m_iAutoLogin == kUpdateNow;
+    if (updateNow) m_iAutoLogin = kLikeLastTime;
+    if (!updateNow || Logic().m_CheckVersionUpdate.szUpdateUrl.empty()) return JudgeUpdate();
+    OnUpdateEvent();
+}
