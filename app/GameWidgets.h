@@ -4,6 +4,14 @@
 #include "app/net/GameProtocol.h"
 #include "framework/WeakListener.h"
 
+// A bar or banner that shows what the server tells everybody.
+class INoticeBar {
+public:
+    virtual ~INoticeBar() = default;
+    // The whole message.
+    virtual void ShowNotice(Bytes message) = 0;
+};
+
 // The column of activities.
 class IActivityColumn {
 public:

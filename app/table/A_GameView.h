@@ -18,14 +18,6 @@ class PZLoadingBase;
 
 namespace ns_agame_qv_game {
 
-// A bar or banner that shows what the server tells everybody.
-class INoticeBar {
-public:
-    virtual ~INoticeBar() = default;
-    // The whole message.
-    virtual void ShowNotice(Bytes message) = 0;
-};
-
 // The base of a seated game. It keeps the game's A_TableInfo, which must exist before the view enters, up to
 // date with the server and asks for seats; the game draws the table in the hooks. Places that hooks hear are
 // those on the screen, where the player himself is at kMyPos. An override of anything but a hook calls the

@@ -1,5 +1,6 @@
 // Trouble with the connection, notices of the server, and entering again.
 #include "app/GameSceneBase.h"
+#include "app/GameWidgets.h"
 #include "app/net/CoinRace.h"
 #include "app/table/A_GameView.h"
 #include "common/LobbyTexts.h"

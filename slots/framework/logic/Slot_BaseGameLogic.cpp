@@ -55,7 +55,8 @@ bool Slot_BaseGameLogic::IsInReplayGame() const { return {}; }
 void Slot_BaseGameLogic::ReadReplayFile() {}
 bool Slot_BaseGameLogic::CheckReplayVersion(int) const { return {}; }
 int Slot_BaseGameLogic::CheckReplayEverySpin(int, int, int, int64_t, std::span<const int32_t>) { return {}; }
-Bytes Slot_BaseGameLogic::ReplayRecord(int, size_t) const { return {}; }
+void Slot_BaseGameLogic::CountResult(const SlotResult&, BaseInfoBase&) {}
+int Slot_BaseGameLogic::PlayReplayRecord(size_t) { return 0; }
 int Slot_BaseGameLogic::SendInts(uint16_t, std::initializer_list<int32_t>) { return {}; }
 
 }  // namespace SLOTCOMMON_NS

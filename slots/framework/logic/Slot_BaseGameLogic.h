@@ -17,6 +17,15 @@
 
 namespace SLOTCOMMON_NS {
 
+// What the framework has to know of a spin's result, wherever a theme's record has it.
+struct SlotResult {
+    int gameType = 0;  // 0 a spin that the player pays, 1 a free one; themes may have more
+    int freeTotal = 0, freeLeft = 0;
+    int64_t freeWin = 0;
+    float addLevel = 0;             // for the player's level
+    std::span<const int32_t> grid;  // symbols, column by column
+};
+
 // There is one while a game runs, a child of its root view. It reports to the view and the main screen, and
 // never touches either. Each theme derives its own through Slot_ThemeLogic, which handles the theme's
 // records.
@@ -183,14 +192,19 @@ public:
     // 0 if a record makes sense. Else the reason, which is reported.
     int CheckReplayEverySpin(int gameType, int freeTotal, int freeLeft, int64_t freeWin,
                              std::span<const int32_t> grid);
-    // The recorded result with that number; empty if there is none. All have the size of the theme's record.
-    Bytes ReplayRecord(int index, size_t recordBytes) const;
-
     int m_cReplayVersion = 0;  // of the file
 
 protected:
+    static Slot_BaseGameLogic* CurrentGameLogic() { return g_pBaseGameLogic.get(); }
     // A request that is nothing but numbers.
     int SendInts(uint16_t type, std::initializer_list<int32_t> values);
+    // Takes in the counters of a result, here and in the theme's base information.
+    void CountResult(const SlotResult& result, BaseInfoBase& baseInfo);
+    // In place of a request: after a moment the next recorded result, or the end of the replay. Records have
+    // the size of the theme's.
+    int PlayReplayRecord(size_t recordBytes);
+    // False if the record makes no sense.
+    virtual bool TakeReplayRecord(Bytes record) { return false; }
 
     WeakListener<Slot_BaseGameViewLogicInterface> m_pGameViewLogic;
     WeakListener<Slot_BaseMainUILogicInterface> m_pMainUILogic;

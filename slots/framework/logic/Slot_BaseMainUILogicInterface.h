@@ -22,6 +22,8 @@ public:
     virtual void CallBackHandleDanNum() {}
     // The recording can't be played: 0 at all, 1 from here on.
     virtual void CallBackShowReplayFileError(int code) {}
+    // All recorded results have been played.
+    virtual void ShowReplayEnd() {}
 
     // --- activities
     virtual void CallBackHandleActiveMoney() {}

@@ -194,7 +194,7 @@ public:
     virtual void DoReplayGameStart();
     virtual void NextFrameReplayGameStart(Ref*);
     virtual void DoReplayBonusJpIndex(int64_t) {}
-    virtual void ShowReplayEnd();
+    void ShowReplayEnd() override;
     void CallBackShowReplayFileError(int code) override;
     void CallBackShare(int shareType, const std::string& text) override;
     void SendShareLogReq(int platformType, int result, const std::string& transParam) override;

@@ -1,0 +1,113 @@
+// The game logic of a theme, which only has to say what its own records are.
+#pragma once
+
+#include <span>
+#include <string>
+#include <vector>
+
+#include "lobby/logic/VK_LogicLayer.h"
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
+
+namespace SLOTCOMMON_NS {
+
+// Theme is the class that derives from this. BaseInfo and GameInfo are the whole messages of the types
+// kSlotBaseInfo and kSlotGameInfo; the first one has a BaseInfoBase named stBase at byte 16.
+//
+//     class Train_GameLogic : public Slot_ThemeLogic<Train_GameLogic, Train_BaseInfo, Train_GameInfo> {
+//     public:
+//         Train_GameLogic() : Slot_ThemeLogic("train_game_config.conf") {}
+//         bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol < 12; }
+//     };
+//
+// It keeps the last records, counts free games, evaluates each grid, tells the main screen, and plays
+// recorded results in a replay.
+template <class Theme, class BaseInfo, class GameInfo>
+class Slot_ThemeLogic : public Slot_BaseGameLogic {
+public:
+    static Theme* shareGameLogic() {
+        auto* logic = dynamic_cast<Theme*>(CurrentGameLogic());
+        return logic ? logic : make<Theme>();
+    }
+
+    static inline BaseInfo m_baseInfo = {};
+    static inline GameInfo m_gameInfo = {};
+
+    // Without a file the theme has rules of its own.
+    explicit Slot_ThemeLogic(const std::string& ruleFile = {}) {
+        m_baseInfo = {};
+        m_gameInfo = {};
+        if (!ruleFile.empty()) LoadGameConf(ruleFile);
+        if (IsInReplayGame()) ReadReplayFile();
+    }
+
+    int SendGameStartReq(int isFree, int unitBet, int betNum) override {
+        if (IsInReplayGame()) return PlayReplayRecord(sizeof(GameInfo));
+        const Slot_GameStartReq request{.iFreeGame = isFree,
+                                        .iUnitBet = unitBet,
+                                        .iBetNum = betNum,
+                                        .iBetMultiple = m_baseInfo.stBase.iBetMultiple};
+        return SendMsgToMainSocket(RecordBytes(request), kSlotStartReq);
+    }
+
+    void CallBackHandleMainSocketNetMsg(Bytes message) override {
+        switch (GameMessageType(message)) {
+            case kSlotBaseInfo: return HandleBaseInfoNotice(message);
+            case kSlotGameInfo: return HandleGameInfoNotice(message);
+            default: return Slot_BaseGameLogic::CallBackHandleMainSocketNetMsg(message);
+        }
+    }
+
+protected:
+    // For records with the usual names; other themes have a function of this name of their own.
+    static SlotResult ResultOf(const GameInfo& info) {
+        return {info.iGameType, info.iFreeTotal, info.iFreeLeft, info.llFreeWin, info.fAddLevel, info.iIcons};
+    }
+    // Where the player has left an unfinished game, m_gameInfo may be filled from m_baseInfo.
+    virtual void TakeBaseInfo() {}
+    // Before the last result is replaced.
+    virtual void KeepLastInfo() {}
+    // Evaluates m_gameInfo.
+    virtual void EvaluateResult() {
+        const SlotResult result = Theme::ResultOf(m_gameInfo);
+        std::vector<int> grid(result.grid.begin(), result.grid.end());
+        ChangeReslutForParseGameInfo(grid, result.gameType);
+        ParseGameInfo(grid, result.gameType, 1);
+        ParseResultFlag(result.gameType);
+    }
+
+    void HandleBaseInfoNotice(Bytes message) {
+        static_assert(offsetof(BaseInfo, stBase) == 16);
+        const auto info = ReadRecord<BaseInfo>(message);
+        if (!info) return;
+        m_baseInfo = *info;
+        TakeBaseInfo();
+        if (IsInReplayGame()) m_baseInfo.stBase.iGameType = 0;
+        SetBaseInfoBase(m_baseInfo.stBase);
+        SetBaseInfoBaseEx(message.subspan(sizeof(BaseInfo)));
+    }
+
+    void HandleGameInfoNotice(Bytes message) {
+        const auto info = ReadRecord<GameInfo>(message);
+        if (!info) return;
+        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
+        KeepLastInfo();
+        m_gameInfo = *info;
+        CountResult(Theme::ResultOf(m_gameInfo), m_baseInfo.stBase);
+        EvaluateResult();
+        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGameInfoNotice);
+    }
+
+    bool TakeReplayRecord(Bytes record) override {
+        const auto info = ReadRecord<GameInfo>(record);
+        if (!info) return false;
+        const SlotResult result = Theme::ResultOf(*info);
+        const size_t cells = std::min<size_t>(result.grid.size(), getGridCount());
+        if (CheckReplayEverySpin(result.gameType, result.freeTotal, result.freeLeft, result.freeWin,
+                                 result.grid.first(cells)) != 0)
+            return false;
+        HandleGameInfoNotice(record);
+        return true;
+    }
+};
+
+}  // namespace SLOTCOMMON_NS
