@@ -1,41 +1,366 @@
+// The icons of the activities that are on, and every red dot and counter of the lobby.
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/animation/PlayThenLoop.h"
+#include "common/animation/SpineCache.h"
+#include "common/messages/RunBlocking.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/logic/models/VKPayTurnTableLModel.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/models/VK_QvLuckGiftModel.h"
+#include "lobby/logic/models/VK_QvTaskWheelModel.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/LobbyTimers.h"
+#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
-void VK_QvLobbyLayer::OnRefreshActivityIcon() {}
+namespace {
 
-void VK_QvLobbyLayer::CheckCanShowActivity() {}
+constexpr int kFirstIcon = 100;  // the tag of the first icon
+constexpr Vec2 kDotPlace{95, 80}, kBottomDot{81, 68}, kSideDot{100, 59};
+constexpr const char* kCountBadge = "VK_lb_dian_b.png";
 
-Vec2 VK_QvLobbyLayer::GetActivityPos(int index) { return {}; }
+bool HasFlag(int bit) { return VK_LogicLayer::GetUserInfoFlagOneBit(bit) != 0; }
 
-void VK_QvLobbyLayer::SetBtnEventXHD(bool on) {}
+Node* AddHidden(Node* parent, Node* child, const std::string& name, const Vec2& position) {
+    child->setPosition(position);
+    child->setVisible(false);
+    parent->addChild(child, 0, name);
+    return child;
+}
 
-void VK_QvLobbyLayer::SetBtnMailXHD(bool on) {}
+void AddHiddenDot(ui::Button* button) {
+    AddHidden(button, Sprite::createWithSpriteFrameName(kRedDot), "redPoint", kDotPlace);
+}
 
-void VK_QvLobbyLayer::SetBtnMailImportant(bool on) {}
+// A badge with a number of at most 99, or none.
+void ShowCount(Node* holder, int count, const std::string& badge, const std::string& label) {
+    constexpr int kMost = 99;
+    if (!holder) return;
+    Node* picture = holder->getChildByName(badge);
+    if (!picture) {
+        if (count < 1) return;
+        picture = Sprite::createWithSpriteFrameName(kCountBadge);
+        Label* number = ComMethod::CreateLocalDefaultTTFLabel("", 20, 2);
+        number->setPosition(MiddleOf(*picture));
+        picture->addChild(number, 0, label);
+        holder->addChild(picture, 100, badge);
+    }
+    picture->setVisible(count >= 1);
+    if (Label* number = picture->child<Label>(label))
+        number->setString(std::to_string(std::min(count, kMost)));
+}
 
-void VK_QvLobbyLayer::CheckBtnUnionXHD() {}
+std::string RacePicture(int face) {
+    int& level = VK_QvCoinRankModel::getInstance()->m_iLevel;
+    level = std::max(level, 1);
+    return FormatText("VK_lb_icon_jbccs_%d_%d.png", level, face);
+}
 
-void VK_QvLobbyLayer::CheckBtnPackageXHD() {}
+}  // namespace
 
-void VK_QvLobbyLayer::CheckInviteXHD(bool force) {}
+void VK_QvLobbyLayer::CheckCanShowActivity() {
+    const Neighbours& others = Neighbours::Get();
+    const std::pair<int, bool> kinds[] = {{28, HasFlag(10)},
+                                          {8, !HasCharged()},
+                                          {33, others.popActButtonShows()},
+                                          {65, HasFlag(61)},
+                                          {27, VK_LogicLayer::IFShowHFAndOtherCZ()},
+                                          {54, VK_LogicLayer::shareLogicLayer()->CheckSlotSpinSkin()}};
+    VK_LogicLayer::m_vcShowActivity.clear();
+    for (const auto& [kind, shows] : kinds)
+        if (shows) VK_LogicLayer::m_vcShowActivity.push_back(kind);
+}
 
-void VK_QvLobbyLayer::CallBackRemoveRedPoint(int kind) {}
+Vec2 VK_QvLobbyLayer::GetActivityPos(int index) {
+    const int columns = Director::getInstance()->getWinSize().width < 1560 ? 3 : 5;
+    return Vec2(m_fIconPosX + static_cast<float>(index % columns) * 110,
+                310 - static_cast<float>(index / columns) * 100) -
+           GameSceneBase::m_ptLOffset * (2.0f / 3);
+}
 
-void VK_QvLobbyLayer::CheckSetBtnRedPoint() {}
+void VK_QvLobbyLayer::OnRefreshActivityIcon() {
+    if (!m_pActivityColumn) return;
+    for (int i = 0; i < m_iIconCount; ++i) m_pActivityColumn->removeChildByTag(kFirstIcon + i);
+    m_iIconCount = 0;
 
-void VK_QvLobbyLayer::CheckBtnSignXHD() {}
+    using Lobby = VK_QvLobbyLayer;
+    struct Icon {
+        bool shows;
+        std::string face, second;
+        void (Lobby::*click)(Ref*);
+        const char* name;
+        void (Lobby::*finish)(ui::Button*) = nullptr;
+        bool hasDot = false;
+    };
+    const VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+    const Neighbours& others = Neighbours::Get();
+    const bool slots = VK_LogicLayer::IFShowSlots();
+    const auto isOpen = [&logic](int activity) { return logic.CheckActOpenFlag(activity); };
+    if (others.popActButtonShows()) AddPopupActivityIcon();
+    const Icon icons[] = {
+        {isOpen(kActLobbyIcon), "VK_lb_icon_dfw.png", "VK_lb_icon_dfw_02.png", &Lobby::OnBtnLuaActivity,
+         "pBtnDfw", nullptr, true},
+        {logic.CheckSlotSpinSkin(), "VK_lb_icon_spin.png", "VK_lb_icon_spin_2.png", &Lobby::OnBtnSSS,
+         "pBtnSSS", nullptr, true},
+        {HasFlag(59), "VK_lb_icon_missile.png", "VK_lb_icon_missile_02.png", &Lobby::OnBtnMissileGame,
+         "pBtnMissieGame"},
+        {HasFlag(31), RacePicture(1), RacePicture(2), &Lobby::OnBtnCoinRank, "pBtnCoinRank"},
+        {others.fishGiftIsOnSale(), "VK_act_lb_icon_hhp.png", "VK_act_icon_hhp_02.png",
+         &Lobby::OnBtnBuyuHhpGift, "pBtnBuyuHhpGift"},
+        {others.smallGameButtonShows() && HasFlag(61), "XK_lb_icon_zdd.png", "XK_lb_icon_zdd_02.png",
+         &Lobby::OnBtnLuaSmallGame, "pBtnLuaSmallGame"},
+        {isOpen(kActDigDig), "VK_lb_icon_jcwb_1.png", "VK_lb_icon_jcwb_2.png", &Lobby::OnBtnDigDig, "pBtnDig",
+         &Lobby::FinishDigDigIcon},
+        {isOpen(kActLuckyGift) && VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel.size() <= 1,
+         "VK_lb_icon_ydlb.png", "VK_lb_icon_ydlb_02.png", &Lobby::OnBtnYunDaoGift, "pBtnYunDaoGift"},
+        {isOpen(kActIsland), "VK_lb_icon_hdxb.png", "VK_lb_icon_hdxb_02.png", &Lobby::OnBtnIsland,
+         "pBtnIslandGift", &Lobby::FinishIslandIcon},
+        {HasFlag(13), "VK_lb_icon_testspin.png", "VK_lb_icon_testspin_02.png", &Lobby::OnBtnTaskWheel,
+         "pBtnTaskWheel", &Lobby::FinishTaskWheelIcon},
+        {logic.CheckActOpenFlag(kActSlotChallenge, true) && slots, "VK_lb_icon_challenge.png",
+         "VK_lb_icon_challenge_02.png", &Lobby::OnBtnSlotsChallengeAct, "pBtnSlotsChallenge"},
+        {logic.CheckShowFeatureCardGift() && slots, "VK_lb_icon_featurecard.png",
+         "VK_lb_icon_featurecard_2.png", &Lobby::OnBtnFeatureCardGift, "pBtnSlotsChallenge"},
+    };
+    for (const Icon& icon : icons) {
+        if (!icon.shows) continue;
+        ui::Button* button = CreateLobbyButton(
+            icon.face, icon.name, [this, click = icon.click](Ref* sender) { (this->*click)(sender); }, 0);
+        AddActivityIcon(button);
+        AddSecondFace(button, icon.second);
+        if (icon.hasDot) AddHiddenDot(button);
+        if (icon.finish) (this->*icon.finish)(button);
+    }
+}
 
-void VK_QvLobbyLayer::CheckTaskWheelBtnXHD() {}
+void VK_QvLobbyLayer::AddActivityIcon(ui::Button* button) {
+    button->setScale(0.95f);
+    button->setPosition(GetActivityPos(m_iIconCount));
+    m_pActivityColumn->addChild(button, 0, kFirstIcon + m_iIconCount++);
+}
 
-void VK_QvLobbyLayer::RefreshDigDigLabel() {}
+// It comes and goes over the first one.
+void VK_QvLobbyLayer::AddSecondFace(ui::Button* button, const std::string& picture) {
+    if (!HasLobbyFace(picture)) return;
+    Sprite* face = CreateLobbyPicture(picture);
+    face->setPosition(MiddleOf(*button));
+    face->setOpacity(0);
+    face->runAction(BlinkForever(0.4f, 0.4f, false));
+    button->addChild(face, 0, "pSprAni");
+}
 
-void VK_QvLobbyLayer::ChangeDigDigNum(Ref* sender) {}
+// Its look comes with the activity.
+void VK_QvLobbyLayer::AddPopupActivityIcon() {
+    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo look = activity ? *activity : PopActInfo();
+    std::string file = look.skeleton;
+    SkeletonAnimation* skeleton = !file.empty() && ComMethod::JudgeHaveAniSpine(file) != 0
+                                      ? SpineCache::GetInstance()->getSpine(file)
+                                      : nullptr;
+    const LobbyClick click = [this](Ref* sender) { OnBtnActivity(sender); };
+    const bool onlySkeleton = skeleton && look.skeletonOnly;
+    const bool hasPicture = !look.picture.empty() && HasLobbyFace(look.picture);
+    ui::Button* button = onlySkeleton ? CreateEmptyButton({110, 110}, "pBtnActivity", click)
+                                      : CreateLobbyButton(hasPicture ? look.picture : "VK_lb_icon_unkonw.png",
+                                                          "pBtnActivity", click, 0);
+    AddActivityIcon(button);
+    if (!onlySkeleton) {
+        const bool hasSecond = !look.blinkingPicture.empty() && HasLobbyFace(look.blinkingPicture);
+        if (hasSecond || !hasPicture)
+            AddSecondFace(button, hasSecond ? look.blinkingPicture : "VK_lb_icon_unkonw_2.png");
+    }
+    if (skeleton) {
+        PlayThenLoop(skeleton, look.animation, look.loop);
+        skeleton->setPosition(MiddleOf(*button));
+        button->addChild(skeleton, 0, "activity_ani_btn");
+    }
+    ComMethod::SetRedPointAndNum(button, VK_LogicLayer::m_UserInfo.iActiCoin);
+}
 
-void VK_QvLobbyLayer::RefreshCoinRankBtn(int kind) {}
+void VK_QvLobbyLayer::FinishDigDigIcon(ui::Button* button) {
+    Node* title = Node::create();
+    title->setPosition(65, 55);
+    button->addChild(title, 0, "pDigDigTitalNode");
+    Node* count = Node::create();
+    count->setPosition(kDotPlace);
+    button->addChild(count, 0, "pRedDianNode");
+    AddHiddenDot(button);
+    RefreshDigDigLabel();
+    AddNextFrameToDo(&VK_QvLobbyLayer::ChangeDigDigNum);
+    SetTimer(kDigDigTimer, 1);
+}
 
-void VK_QvLobbyLayer::RefreshIsLandPearNumLabel() {}
+void VK_QvLobbyLayer::FinishIslandIcon(ui::Button* button) {
+    Node* count = Node::create();
+    count->setPosition(kDotPlace);
+    button->addChild(count, 100, "pIslandCount");
+    RefreshIsLandPearNumLabel();
+    if (VK_QvIslandModel::getInstance()->m_iLoaded == 0) SetTimer(kIslandTimer, 1);
+}
 
-void VK_QvLobbyLayer::NextFrameBtnTaskWheel(Ref* sender) {}
+void VK_QvLobbyLayer::FinishTaskWheelIcon(ui::Button*) {
+    if (VK_QvTaskWheelModel::getInstance()->m_iLoaded != 0) return CheckTaskWheelBtnXHD();
+    SetTimer(kTaskWheelTimer, 1);
+}
 
-void VK_QvLobbyLayer::AddGWApkBuff() {}
+void VK_QvLobbyLayer::RefreshDigDigLabel() {
+    constexpr int kEndsEarly = 10, kDay = 86400;
+    ui::Button* button = ActivityButton("pBtnDig");
+    Node* title = button ? button->getChildByName("pDigDigTitalNode") : nullptr;
+    if (!title) return;
+    const int end = VKJcwbModel::getInstance()->m_iEndTime;
+    const int left = end - VK_LogicLayer::GetServerTime() - kEndsEarly;
+    if (end == 0 || left > kDay) {
+        title->removeChildByName("TitleLable");
+        if (!title->getChildByName("TitleSp"))
+            title->addChild(CreateLobbyPicture("VK_lb_icon_jcwb_3.png"), 0, "TitleSp");
+        return;
+    }
+    title->removeChildByName("TitleSp");
+    Label* clock = title->child<Label>("TitleLable");
+    if (!clock) {
+        clock = Label::createWithBMFont("VK_dt_rk_num.fnt", "");
+        clock->setPosition(0, -37);
+        title->addChild(clock, 0, "TitleLable");
+    }
+    clock->setString(ComMethod::GetLeftTimeString(std::max(left, 0)));
+}
 
-void VK_QvLobbyLayer::GetGrowthFundsStatus(int& kind, bool& shows) {}
+void VK_QvLobbyLayer::ChangeDigDigNum(Ref*) {
+    ui::Button* button = ActivityButton("pBtnDig");
+    if (!button) return KillTimer(kDigDigTimer);
+    const auto& counts = VKJcwbModel::getInstance()->m_iDigNum;
+    ShowCount(button->getChildByName("pRedDianNode"), counts[0] + counts[1] + counts[2], "RedDianSp",
+              "RedDianLabel");
+}
+
+void VK_QvLobbyLayer::RefreshCoinRankBtn(int) {
+    ui::Button* button = ActivityButton("pBtnCoinRank");
+    if (!button || VK_QvCoinRankModel::getInstance()->m_iActOpen != 1) return;
+    const LobbyFace face = FindLobbyFace(RacePicture(1));
+    button->loadTextures(face.name, {}, {}, face.type);
+    button->removeChildByName("pSprAni");
+    AddSecondFace(button, RacePicture(2));
+}
+
+void VK_QvLobbyLayer::RefreshIsLandPearNumLabel() {
+    if (ui::Button* button = ActivityButton("pBtnIslandGift"))
+        ShowCount(button->getChildByName("pIslandCount"), VK_QvIslandModel::getInstance()->m_iPearlNum,
+                  "pIslandRedDianSp", "pIslandRedDianLabel");
+}
+
+void VK_QvLobbyLayer::NextFrameBtnTaskWheel(Ref*) {
+    RunBlocking(
+        this, [] { return VK_LogicLayer::shareLogicLayer()->SendTaskWheelConfigReq(); },
+        [this] { OpenWindow(windows::kTaskWheel); });
+}
+
+void VK_QvLobbyLayer::SetBtnEventXHD(bool on) {
+    ui::Button* button = BottomButton("pBtnEvent");
+    if (!button) return;
+    button->removeChildByName("redPoint");
+    if (!on) return;
+    Sprite* dot = Sprite::createWithSpriteFrameName(kRedDot);
+    dot->setPosition(CornerOf(*button) - Vec2(20, 30));
+    button->addChild(dot, 100, "redPoint");
+}
+
+void VK_QvLobbyLayer::SetBtnMailXHD(bool on) { SetRedDot(BottomButton("pBtnMail"), on, kBottomDot); }
+
+void VK_QvLobbyLayer::SetBtnMailImportant(bool on) {
+    ui::Button* button = BottomButton("pBtnMail");
+    if (!button) return;
+    if (!on) {
+        button->removeChildByName("pSpineMail");
+        button->setOpacity(255);
+        return;
+    }
+    if (button->getChildByName("pSpineMail")) return;
+    SkeletonAnimation* letter = CreateLoopingSkeleton("vorn_lb_bottom_imp_EFF", "ani");
+    if (!letter) return;
+    letter->attachNode("tips_zi", CreateLobbyPicture("VK_lb_yj_tips.png"));
+    letter->setPosition(MiddleOf(*button) + Vec2(0, 5));
+    button->addChild(letter, -1, "pSpineMail");
+    button->setOpacity(0);
+}
+
+void VK_QvLobbyLayer::CheckBtnUnionXHD() {
+    SetRedDot(BottomButton("pBtnUnion"), VK_LogicLayer::shareLogicLayer()->CheckUnionHaveTaskFinish(),
+              kBottomDot);
+}
+
+void VK_QvLobbyLayer::CheckBtnPackageXHD() {
+    SetRedDot(BottomButton("pBtnPackages"), VK_LogicLayer::shareLogicLayer()->m_iPackageAddFreeSpinProp > 0,
+              kBottomDot);
+}
+
+void VK_QvLobbyLayer::CheckBtnSignXHD() {
+    const VKPayTurnTableLModel& wheels = *VKPayTurnTableLModel::getInstance();
+    SetRedDotInCorner(TopButton("pBtnSignIn"), VK_LogicLayer::shareLogicLayer()->CheckCanSignin() ||
+                                                   wheels.m_iReadyTier > 0 || wheels.m_iFreeTier > 0);
+}
+
+void VK_QvLobbyLayer::CheckSetBtnRedPoint() {
+    const Neighbours& others = Neighbours::Get();
+    SetRedDot(TopButton("pBtnSet"), others.hasNewBulletin() || others.settingsNeedDot(), {57, 57});
+}
+
+void VK_QvLobbyLayer::CheckTaskWheelBtnXHD() {
+    ui::Button* button = ActivityButton("pBtnTaskWheel");
+    if (!button) return;
+    const VK_QvTaskWheelModel& wheel = *VK_QvTaskWheelModel::getInstance();
+    SetRedDot(button, HasFlag(13) && wheel.m_iLoaded >= 1 && wheel.m_iCanGetReward >= 1,
+              CornerOf(*button) - Vec2(20, 20));
+}
+
+// How much more a purchase by other ways brings.
+void VK_QvLobbyLayer::AddGWApkBuff() {
+    if (!m_pBottomBar) return;
+    m_pBottomBar->removeChildByName("GWApkShopIcon");
+    int least = 0, most = 0;
+    VK_LogicLayer::shareLogicLayer()->GetThirdChargeInfoMinAndMax(least, most);
+    const ui::Button* shop = BottomButton("BtnShop");
+    if (!shop || (most == 0 && most == least)) return;
+    Sprite* tag = CreateLobbyPicture("VK_tag_coin.png");
+    tag->setPosition(shop->getPosition() + Vec2(64, 2));
+    m_pBottomBar->addChild(tag, 10, "GWApkShopIcon");
+    Label* percent = Label::createWithBMFont("VK_lb_icon_store_num.fnt", FormatText("+%d%%", most));
+    percent->setPosition(52, 29);
+    percent->setRotation(-10);
+    percent->setScale(0.9f);
+    tag->addChild(percent);
+}
+
+void VK_QvLobbyLayer::GetGrowthFundsStatus(int& kind, bool& shows) {
+    constexpr int kStep = 5, kLast = 30;
+    const GrowthFunds& funds = VK_LogicLayer::shareLogicLayer()->m_GrowthFunds;
+    const int level = static_cast<int>(VK_LogicLayer::m_UserInfo.fNowExp);
+    const int first = funds.iClaimedLevel1, second = funds.iClaimedLevel2;
+    kind = 0;
+    shows = false;
+    if (funds.iMode != 1) {
+        if (funds.iLevelLimit < 1) return;
+        kind = 2;
+        shows = (funds.llAmount1 > 0 || funds.llAmount2 > 0) && level >= funds.iLevelLimit;
+        return;
+    }
+    if (funds.awards.empty() || (funds.bSecondBought && first >= kLast && second >= kLast)) return;
+    kind = 1;
+    shows = funds.bSecondBought ? level >= second + kStep || level >= first + kStep
+                                : first < kLast && level >= first + kStep;
+}
+
+void VK_QvLobbyLayer::CheckInviteXHD(bool force) {
+    const auto& records = VK_LogicLayer::shareLogicLayer()->m_vcInviteHistoryInfo;
+    const bool waits = std::ranges::any_of(records, [](const auto& record) { return record.iState == 1; });
+    SetRedDot(BottomButton("pBtnInvite"), force || waits, kSideDot);
+}
+
+void VK_QvLobbyLayer::CallBackRemoveRedPoint(int kind) {
+    if (kind == 0 || kind == 1) SetRedDot(BottomButton("pBtnFriends"), kind == 1, kSideDot);
+}

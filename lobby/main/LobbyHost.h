@@ -35,16 +35,17 @@ public:
 
     // --- ShopWindows.cpp
     // The first purchase has offers of its own; below 0 the shop says which is shown.
-    void ShowFirstCharge(int offer = -1);
+    void ShowFirstCharge(int offer = -1, const std::string& name = {});
     void ShowShop(int page = 1, int tab = 0);
     static bool HasCharged();
 
 protected:
-    // Where windows are added, at that z and under that name. Null if there is no such window yet.
-    Node* OpenWindow(const char* window, const WindowRequest& request = {}, int z = 100,
+    // On this screen, at that z and under that name. Null if there is no such window yet.
+    Node* OpenWindow(const char* window, WindowRequest request = {}, int z = 100,
                      const std::string& name = {});
-    // "Please wait", then the award's coins, which the player gets when they have been shown. 0 is nothing.
-    void ShowAward(int type, int64_t amount);
+    // The coins or other things that the player has got; CallBackGetAward hears when they have been shown. On
+    // this screen, or over another one.
+    void ShowAward(int type, int64_t amount, Node* over = nullptr);
 
     virtual PZGameLayer* Screen() = 0;
     // The command isn't one of those that all screens know.

@@ -1,5 +1,35 @@
+// What the entries of the lobby's menu do.
+#include "common/BaseText.h"
+#include "common/LobbyTexts.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/VK_QvLobbyMenu.h"
 
-void VK_QvLobbyLayer::CallBackMeunEvent(int action) {}
+void VK_QvLobbyLayer::CallBackMeunEvent(int action) {
+    constexpr size_t kShortestUrl = 5;
+    const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
+    switch (action) {
+        case 1:
+            if (lobby.strServicePage.size() >= kShortestUrl)
+                ShowWebView(lobby.strServicePage, nullptr, g_szBaseText[44], 0, 0, 0, nullptr);
+            else
+                OpenWindow(windows::kService);
+            break;
+        case 2: OpenWindow(windows::kSettings); break;
+        case 3: OpenWindow(windows::kRules); break;
+        case 4: OpenWindow(windows::kRedeemCode); break;
+        case 5:
+            LogUse(1, 2);
+            OpenWindow(windows::kBulletins, {}, 100, "bullList");
+            break;
+        case 6:
+            if (!lobby.strMenuPage.empty())
+                ShowWebView(lobby.strMenuPage, this, VK_QvGameText::g_szGameText[600], 0, 0, 1, nullptr);
+            break;
+    }
+    if (m_pMenu) m_pMenu->removeFromParent();
+    m_pMenu = nullptr;
+}
 
-void VK_QvLobbyLayer::OnBtnServer(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnServer(Ref*) { CallBackMeunEvent(1); }

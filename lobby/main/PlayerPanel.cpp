@@ -1,15 +1,270 @@
+// The player in the lobby's corner, and the row of buttons on the other side.
+#include "app/BaseGlobal.h"
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/pictures/RaVuzo_DedeViri.h"
+#include "framework/FormatText.h"
+#include "framework/RunLater.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
-void VK_QvLobbyLayer::ShowUserInfo() {}
+namespace {
 
-void VK_QvLobbyLayer::CallBackRefreshMoney(int64_t gain) {}
+constexpr Vec2 kHeadPlace{-172, 0};
+constexpr int kFirstTopButton = 100;  // the tag of the first button of the row
+constexpr int kDefaultGame = 10;
 
-void VK_QvLobbyLayer::ShowTopInfoChange() {}
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 
-void VK_QvLobbyLayer::SetQuickStartBtnImg() {}
+int StoredFlag(const std::string& key) { return UserDefault::getInstance()->getIntegerForKey(key); }
 
-void VK_QvLobbyLayer::CallBackMoneyUpdate(Ref* sender) {}
+Sprite* AddFrame(Node* parent, const std::string& picture, const Vec2& position, float scale = 1) {
+    Sprite* sprite = Sprite::createWithSpriteFrameName(picture);
+    sprite->setPosition(position);
+    sprite->setScale(scale);
+    parent->addChild(sprite);
+    return sprite;
+}
 
-void VK_QvLobbyLayer::ShowCoins(float maxWidth) {}
+void AddHead(Node* panel) {
+    const UserInfoDef& user = User();
+    const int vip = VK_LogicLayer::GetVip();
+    const bool wearsFrame = VK_LogicLayer::shareLogicLayer()->JudgePropTime(user.iUsePropID1) > 0;
+    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(vip, 0);
+    RaVuzo_DedeViri* head = RaVuzo_DedeViri::create();
+    head->initUserIcon(user.iUserID, user.szImgUrl, user.iShowID, {83, 83}, frame, frame != 0 ? 30 : 8, {},
+                       wearsFrame ? user.iUsePropID1 : 0, 30);
+    head->setPosition(kHeadPlace);
+    panel->addChild(head);
+    if (vip == 0 && !wearsFrame) AddFrame(panel, "VK_lb_infor_kuang.png", kHeadPlace, 0.83f);
+}
 
-void VK_QvLobbyLayer::ShowTickets() {}
+// Returns where the next thing in the line may begin.
+Vec2 AddNameAndLevels(Node* panel) {
+    Label* name = ComMethod::CreateLocalDefaultTTFLabel(User().szNickName, 22, 0);
+    name->setAnchorPoint({0, 0.5f});
+    name->setPosition(-118, 23);
+    name->setColor({255, 161, 225});
+    BaseGlobal::CutTTFWidth(name, 180);
+    panel->addChild(name);
+
+    const float levelX = name->getPositionX() + name->getContentSize().width + 20;
+    Sprite* level = AddFrame(panel, "XK_grxx_icon_exp.png", {levelX, 23}, 0.7f);
+    level->setName("user_lv_bg");
+    Label* number =
+        Label::createWithBMFont("vorn_grxx_exp_num.fnt", FormatText("%d", static_cast<int>(User().fNowExp)));
+    number->setAdditionalKerning(-8);
+    number->setName("user_lv_num");
+    number->setPosition(MiddleOf(*level) + Vec2(-2, 2));
+    level->addChild(number);
+
+    const int vip = VK_LogicLayer::GetVip();
+    const float vipX = levelX + 35;
+    AddFrame(panel, FormatText("XK_vip_level_icon%d.png", vip), {vipX, vip <= 2 ? 28.0f : 23.0f}, 0.7f);
+    return {vipX + 35, 23};
+}
+
+// Once on each device: the player may show a picture of his own.
+void AddHeadTip(Node* panel) {
+    constexpr const char* kShown = "vip_show_custom_head_lobby";
+    if (StoredFlag(kShown) != 0) return;
+    Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[679],
+                                                   {.fontSize = 26, .side = kArrowTop, .arrow = 50});
+    if (tip) {
+        tip->setPosition(kHeadPlace + Vec2(0, -30));
+        panel->addChild(tip, 30);
+        RunLater(tip, 5, [tip] { tip->removeFromParent(); });
+    }
+    UserDefault::getInstance()->setIntegerForKey(kShown, 1);
+    UserDefault::getInstance()->flush();
+}
+
+Label* AddAmount(Node* panel, const Vec2& position) {
+    Label* label = ComMethod::CreateLocalDefaultTTFLabel("", 18, 1);
+    label->setPosition(position);
+    panel->addChild(label);
+    return label;
+}
+
+}  // namespace
+
+void VK_QvLobbyLayer::ShowUserInfo() {
+    if (m_pPlayerPanel) m_pPlayerPanel->removeFromParent();
+    Node* panel = Node::create();
+    panel->setPosition(GameSceneBase::m_ptSceneMid + Vec2(-412, 304) -
+                       GameSceneBase::m_ptLOffset * (2.0f / 3));
+    addChild(panel, 10);
+    m_pPlayerPanel = panel;
+    const auto addButton = [this, panel](ui::Button* button, const Vec2& position) {
+        button->setPosition(position);
+        panel->addChild(button);
+    };
+
+    AddFrame(panel, "VK_lb_infor.png", {});
+    addButton(CreateEmptyButton({90, 90}, "pBtnUserInfo", [this](Ref* sender) { OnBtnShowUserInfo(sender); }),
+              kHeadPlace);
+    AddHead(panel);
+    if (StoredFlag("show_user_head_point") == 0 || StoredFlag("have_show_YunDao") == 0)
+        AddFrame(panel, kRedDot, {-135, 34})->setLocalZOrder(10);
+    const Vec2 behindLevels = AddNameAndLevels(panel);
+    AddHeadTip(panel);
+
+    AddFrame(panel, "VK_icon_jb.png", {-109, -16}, 0.4f);
+    m_pCoinLabel = AddAmount(panel, {-55, -16});
+    addButton(CreateLobbyButton(
+                  "VK_lb_jb_btn.png", "pBtnAddMoney", [this](Ref* sender) { OnBtnAddMoney(sender); }, 0),
+              {3, -16});
+    AddFrame(panel, "VK_icon_jq.png", {35, -16}, 0.38f);
+    m_pTicketLabel = AddAmount(panel, {91, -16});
+    addButton(CreateLobbyButton("VK_lb_rp_btn.png", "pBtnAddYB", [this](Ref* sender) { OnBtnAddYB(sender); }),
+              {150, -16});
+    constexpr float kNarrow = 82;
+    ShowCoins(kNarrow);
+    ShowTickets();
+    if (m_pTicketLabel) ComMethod::SetLabelScaleByMaxWidth(m_pTicketLabel.get(), kNarrow);
+
+    const int talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID;
+    if (talisman == 0) return;
+    if (Node* icon = Windows::Open(windows::kTalismanIcon, {.kind = 1, .id = talisman, .host = this})) {
+        icon->setPosition(behindLevels);
+        panel->addChild(icon, 0, "pYunDaoIcon");
+    }
+}
+
+void VK_QvLobbyLayer::ShowCoins(float maxWidth) {
+    if (!m_pCoinLabel) return;
+    m_pCoinLabel->setString(ComMethod::GetMonyString(User().iMoney));
+    ComMethod::SetLabelScaleByMaxWidth(m_pCoinLabel.get(), maxWidth);
+}
+
+void VK_QvLobbyLayer::ShowTickets() {
+    constexpr int64_t kShortFrom = 1'000'000;
+    const int64_t tickets = User().iLottery;
+    if (m_pTicketLabel)
+        m_pTicketLabel->setString(ComMethod::GetMonyString(tickets, tickets < kShortFrom ? 1 : 0));
+}
+
+void VK_QvLobbyLayer::CallBackRefreshMoney(int64_t gain) {
+    if (!isRunning()) return;
+    User().iMoney += gain;
+    ShowCoins(106);
+    ShowTickets();
+    ShowTopInfoChange();
+    CheckCanShowActivity();
+    Neighbours::Get().refreshBanner();
+}
+
+void VK_QvLobbyLayer::ShowTopInfoChange() {
+    if (!m_pMenuHolder) return;
+    for (int i = 0; i < m_iTopRowCount; ++i) m_pMenuHolder->removeChildByTag(kFirstTopButton + i);
+    m_iTopRowCount = 0;
+    if (!VK_LogicLayer::GetUserInfoFlagOneBit(10)) return;
+
+    const UserInfoDef& user = User();
+    const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
+    if (VK_LogicLayer::GetVip() >= lobby.iSendMoneyVipLevel) {
+        ui::Button* send =
+            AddTopButton("VK_lb_icon2_send.png", "pBtnSendMoney", &VK_QvLobbyLayer::OnBtnSendMoney);
+        SetRedDotInCorner(send, StoredFlag(FormatText("today_show_sendMoney_point_%d", user.iUserID)) == 0);
+    }
+    AddTopButton("VK_lb_icon2_sign_in.png", "pBtnSignIn", &VK_QvLobbyLayer::OnBtnSignIn);
+    CheckBtnSignXHD();
+    if (user.iMoney < lobby.iShowAlmsMoney &&
+        (user.iRemainReliefTimes > 0 || VK_LogicLayer::GetUserInfoFlagOneBit(43)))
+        SetRedDotInCorner(AddTopButton("VK_lb_icon2_gift.png", "pBtnAlms", &VK_QvLobbyLayer::OnBtnAlms),
+                          true);
+    if (user.iLoginAward[0] == 1)
+        AddTopButton("VK_lb_icon2_fb.png", "pBtnFBLoginReward", &VK_QvLobbyLayer::OnBtnFBLoginTip);
+    if (!HasCharged()) AddFirstChargeButton();
+    if (VK_LogicLayer::GetUserInfoFlagOneBit(37) && !lobby.strPartnerPage.empty())
+        AddTopButton("VK_lb_icon2_hzs.png", "pBtnHZS", &VK_QvLobbyLayer::OnBtnMitraIcon)->setPositionY(-3);
+}
+
+// To the left of the others. Without a picture it's an empty one.
+ui::Button* VK_QvLobbyLayer::AddTopButton(const char* picture, const char* name,
+                                          void (VK_QvLobbyLayer::*click)(Ref*)) {
+    const LobbyClick run = [this, click](Ref* sender) { (this->*click)(sender); };
+    ui::Button* button =
+        picture ? CreateLobbyButton(picture, name, run) : CreateEmptyButton({90, 90}, name, run);
+    button->setPosition({-90.0f * static_cast<float>(m_iTopRowCount + 1), 0});
+    m_pMenuHolder->addChild(button, 0, kFirstTopButton + m_iTopRowCount++);
+    return button;
+}
+
+void VK_QvLobbyLayer::AddFirstChargeButton() {
+    ui::Button* offer = AddTopButton(nullptr, "pBtnReward", &VK_QvLobbyLayer::OnBtnReward);
+    SetRedDotInCorner(offer, m_iIFLobbyEventAuto[kActionFirstCharge] == 0);
+    SkeletonAnimation* chest = CreateLoopingSkeleton("eff_spine_VK_lb_icon2_reward", "loop");
+    if (!chest) return;
+    Label* bonus = Label::createWithBMFont("VK_lb_icon_store_num.fnt", "200%");
+    bonus->setPosition(2, 3);
+    chest->attachNode("beilv", bonus);
+    chest->setPosition(MiddleOf(*offer));
+    offer->addChild(chest, -1);
+}
+
+void VK_QvLobbyLayer::SetQuickStartBtnImg() {
+    ui::Button* start = BottomButton("pBtnQuickStart");
+    if (!start) return;
+    int game = StoredFlag("lastIntoGameID");
+    const bool isFirst =
+        m_iIFLobbyEventAuto[kActionQuickStart] == 0 && VK_LogicLayer::GetUserInfoFlagOneBit(0);
+    if (isFirst) m_iIFLobbyEventAuto[kActionQuickStart] = 1;
+    if (isFirst || game == 0 || !VK_LogicLayer::IfShowGameID(game)) {
+        game = VK_LogicLayer::m_LobbyInfo.iQuickStartGame;
+        if (!VK_LogicLayer::IfShowGameID(game)) game = kDefaultGame;
+    }
+    std::string picture = GetGameQuickStartGameName(game);
+    if (!SpriteFrameCache::getInstance()->getSpriteFrameByName(picture))
+        picture = "VK_lb_bottom_btn_start.png";
+    start->RemoveExtraImgAboveBtn();
+    start->AddExtraImgAboveBtn(picture, {154, 47});
+}
+
+void VK_QvLobbyLayer::CallBackMoneyUpdate(Ref*) {
+    constexpr const char* kRoomLeft = "friend_room_code_out";
+    int& code = VK_LogicLayer::m_iAutoInfoFriendModeRoomCode;
+    int& isOldLogin = VK_LogicLayer::m_iFirstLoginRegist;
+    const bool isNew = VK_LogicLayer::GetUserInfoFlagOneBit(0);
+    if (code > 0 && isOldLogin == 0 && isNew && VK_LogicLayer::IFShowHFAndOtherCZ()) {
+        code = 0;
+        isOldLogin = 1;
+        return;
+    }
+    if (VK_LogicLayer::m_iFriendModeRoomQuiteByAuto == 1) {
+        const int left = GetLobbyStaticValue(kRoomLeft, true).asInt();
+        if (left >= 1) {
+            code = left;
+            GameSceneBase::ShowMsgBox(
+                0, VK_QvGameTextFDRoom::g_szFDRoomGameText[100], kMsgAsk, this,
+                [this](Ref*) { OnAutoEnterRoomByRoomCode(nullptr); },
+                [this](Ref*) { OnCelAutoEnterRoomByRoomCode(nullptr); });
+        }
+    } else if (code <= 0) {
+        isOldLogin = 1;
+        return;
+    }
+    PayKeptBonus();
+}
+
+// The login has kept back two bonuses, so that the player sees them come.
+void VK_QvLobbyLayer::PayKeptBonus() {
+    const auto& award = User().iLoginAward;
+    const auto pay = [this](int action, int coins) {
+        m_iIFLobbyEventAuto[action] = 1;
+        User().iMoney += coins;
+        CallBackRefreshMoney(0);
+    };
+    if (award[0] == 0 && VK_LogicLayer::GetUserInfoFlagOneBit(0) &&
+        m_iIFLobbyEventAuto[kActionLoginAward] == 0) {
+        pay(kActionLoginAward, award[2]);
+    } else if (award[5] >= 1 && m_iIFLobbyEventAuto[kActionSecondLoginAward] == 0) {
+        pay(kActionSecondLoginAward, award[5]);
+    }
+}

@@ -8,6 +8,7 @@
 #include "framework/FormatText.h"
 #include "framework/SoundManage.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyTimers.h"
 #include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyMenu.h"
@@ -18,7 +19,6 @@ namespace {
 
 VK_QvLobbyLayer* g_pLobbyLayer = nullptr;
 
-constexpr int kPopupTimer = 101;
 constexpr const char* kWebEvent = "web_event";
 constexpr const char* kLobbyEvents[] = {"LOBBY_REFRESH_ACT_ICON_NUM", "LOBBY_CREATE_CGAME_REPLAY"};
 constexpr const char* kSheets[] = {"VZ_comm_kuang_res.plist", "VK_lb_player_info.plist",

@@ -348,6 +348,16 @@ private:
                      float scale);
     void AddExchangeHint();
     void AddMenuHolder();
+    ui::Button* AddTopButton(const char* picture, const char* name, void (VK_QvLobbyLayer::*click)(Ref*));
+    void AddFirstChargeButton();
+    void PayKeptBonus();
+    // Of the activities. The icon's own parts follow once it's in its place.
+    void AddActivityIcon(ui::Button* button);
+    void AddSecondFace(ui::Button* button, const std::string& picture);
+    void AddPopupActivityIcon();
+    void FinishDigDigIcon(ui::Button* button);
+    void FinishIslandIcon(ui::Button* button);
+    void FinishTaskWheelIcon(ui::Button* button);
 
     // Where a button of the bottom bar, the top row or the activities is; null if it isn't shown.
     ui::Button* BottomButton(const std::string& name) const;

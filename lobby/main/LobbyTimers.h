@@ -1,0 +1,10 @@
+// The timers of the lobby, see VK_QvLobbyLayer::OnTimer.
+#pragma once
+
+enum LobbyTimer : int {
+    kPopupTimer = 101,  // the next pop-up
+    // Every second, until what the icon shows is known or over.
+    kDigDigTimer = 108,
+    kIslandTimer = 109,
+    kTaskWheelTimer = 110,
+};

@@ -1,0 +1,81 @@
+#include "lobby/main/VK_QvLobbyMenu.h"
+
+#include "app/GameSceneBase.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+
+namespace {
+
+constexpr float kEntryHeight = 55;
+constexpr int kRedeemBit = 12;  // of the game configuration
+
+// Pops up after the entries above it.
+Action* PopUp(int index) {
+    return Sequence::create(DelayTime::create(0.04f * static_cast<float>(index) + 0.03f),
+                            FadeIn::create(0.02f), ScaleTo::create(0.05f, 1.08f),
+                            ScaleTo::create(0.05f, 0.93f), ScaleTo::create(0.05f, 1));
+}
+
+}  // namespace
+
+void VK_QvLobbyMenu::onEnter() {
+    PZGameLayer::onEnter();
+    removeAllChildren();
+    const Size window = Director::getInstance()->getWinSize();
+    ui::Button* outside = CreateEmptyButton(window, "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); });
+    outside->setPosition({window.width / 2, window.height / 2});
+    addChild(outside);
+
+    const bool redeemsCodes = VK_LogicLayer::GetGameConfFlagOneBit(kRedeemBit) == 1;
+    Scale9Sprite* panel = Scale9Sprite::createWithSpriteFrameName("VK_lb_icon3_more_bg.png");
+    panel->setContentSize({60, redeemsCodes ? 325.0f : 270.0f});
+    panel->setAnchorPoint({0.5f, 1});
+    panel->setPosition(GameSceneBase::m_ptSceneMid + Vec2(588, 319) +
+                       GameSceneBase::m_ptLOffset * (2.0f / 3));
+    panel->setOpacity(0);
+    panel->runAction(FadeIn::create(0.25f));
+    addChild(panel);
+    AddEntries(panel, redeemsCodes);
+}
+
+void VK_QvLobbyMenu::AddEntries(Node* panel, bool redeemsCodes) {
+    struct Entry {
+        const char* picture;
+        const char* name;
+        void (VK_QvLobbyMenu::*click)(Ref*);
+        bool hasDot = false, shown = true;
+    };
+    const Neighbours& others = Neighbours::Get();
+    const Entry entries[] = {
+        {"VK_lb_icon3_kf.png", "pBtnKefu", &VK_QvLobbyMenu::OnBtnKefu},
+        {"VK_lb_icon3_set.png", "pBtnSettings", &VK_QvLobbyMenu::OnBtnSet, others.settingsNeedDot()},
+        {"VK_lb_icon3_help.png", "pBtnHelp", &VK_QvLobbyMenu::OnBtnHelp},
+        {"VK_lb_icon3_dhm.png", "pBtnChangKey", &VK_QvLobbyMenu::OnBtnChangKey, false, redeemsCodes},
+        {"VK_lb_icon3_gonggao.png", "pBtnBulletin", &VK_QvLobbyMenu::OnBtnBulletin, others.hasNewBulletin()},
+    };
+    Vec2 place(panel->getContentSize().width / 2, panel->getContentSize().height - 73);
+    int index = 0;
+    for (const Entry& entry : entries) {
+        if (!entry.shown) continue;
+        ui::Button* button = CreateLobbyButton(
+            entry.picture, entry.name, [this, click = entry.click](Ref* sender) { (this->*click)(sender); });
+        button->setPosition(place);
+        SetRedDot(button, entry.hasDot, {33, 35});
+        button->setOpacity(0);
+        button->setScale(0.9f);
+        button->runAction(PopUp(index++));
+        panel->addChild(button);
+        place.y -= kEntryHeight;
+    }
+}
+
+void VK_QvLobbyMenu::OnBtnBulletin(Ref* sender) {
+    if (auto* button = dynamic_cast<ui::Button*>(sender)) button->RemoveExtraImgAboveBtn();
+    Choose(5);
+}
+
+void VK_QvLobbyMenu::Choose(int action) {
+    if (m_pLobby) m_pLobby->CallBackMeunEvent(action);
+}
