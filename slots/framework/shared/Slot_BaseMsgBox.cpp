@@ -46,13 +46,9 @@ std::string WithoutBreaks(std::string text) {
 
 bool IsStrip(Slot_BaseMsgBoxType type) { return type >= SLOT_MSGBOX_TIP && type <= SLOT_MSGBOX_TIP_DOTS; }
 
-SpriteFrame* FindFrame(const std::string& name) {
-    return SpriteFrameCache::getInstance()->getSpriteFrameByName(name);
-}
-
 Node* CreateFrame(const Slot_MsgBoxStyle& style) {
     using enum Slot_MsgBoxStyle::Frame;
-    SpriteFrame* picture = FindFrame(style.frame);
+    SpriteFrame* picture = SpriteFrameCache::getInstance()->findSpriteFrame(style.frame);
     if (style.frameIs == Stretched) {
         auto* frame = picture ? Scale9Sprite::createWithSpriteFrame(picture, style.frameInsets)
                               : Scale9Sprite::create(style.frame, style.frameInsets);
@@ -176,13 +172,14 @@ void Slot_BaseMsgBox::AddButton(const char* name, const Slot_MsgBoxStyle::Button
                                 const Job& answer) {
     auto* button =
         ui::Button::createWithExtraAbove(look.picture, "", "", look.caption, ui::TextureResType::Plist);
-    for (Sprite* sprite : button->GetBtnSpritePointer()) {
-        Node* caption = sprite ? sprite->getChildByTag(ui::Button::kExtraTag) : nullptr;
-        if (caption) caption->setPositionY(caption->getPositionY() + m_style.captionLift);
-    }
     if (m_style.buttonSize != Size()) {
         button->setScale9Enabled(true);
         button->setContentSize(m_style.buttonSize);
+    }
+    for (Sprite* sprite : button->GetBtnSpritePointer()) {
+        Node* caption = sprite ? sprite->getChildByTag(ui::Button::kExtraTag) : nullptr;
+        const Size size = sprite ? sprite->getContentSize() : Size();
+        if (caption) caption->setPosition(size.width / 2, size.height / 2 + m_style.captionLift);
     }
     button->setScale(m_style.buttonScale);
     Place(button, name, place, answer);

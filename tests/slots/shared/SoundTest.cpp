@@ -15,7 +15,7 @@ class SlotSounds : public GameTest {
 protected:
     SlotSounds() {
         Ship("sound win.mp3 2\nsound loss.ogg 2\nsound music.mp3 5\nsound lobby.mp3 5");
-        SoundManage::shareSoundManage()->SetAllAttribute({.fMusicVol = 0.8f});
+        SoundManage::shareSoundManage()->SetAllAttribute({.fMusicVol = 0.8f, .fSoundVol = 0.8f});
         Slot_SoundManage::getInstance()->StopAnySoundAndMusic();
         Slot_SoundManage::getInstance()->InitGameSound();
     }
@@ -27,21 +27,23 @@ protected:
 TEST_F(SlotSounds, FindTheirFilesByNameAndChance) {
     Slot_BaseSound::PlayEffectSound("win");
     Slot_BaseSound::PlayEffectSound("loss.ogg");
-    EXPECT_THAT(speaker.Heard(), ElementsAre("win.mp3", "loss.ogg"));
+    EXPECT_THAT(speaker.Now(), ElementsAre("win.mp3 80%", "loss.ogg 80%"));
+    Slot_BaseSound::StopAllEffSound();
     Slot_BaseSound::PlayEffectSound("win", 0, 0);
     Slot_BaseSound::PlayEffectSound("win", 10000, 0);
     Slot_BaseSound::PlayEffectSound("win", "none", 0);
     Slot_BaseSound::PlayEffectSound("win", "loss.ogg", 10000, 0);
-    EXPECT_THAT(speaker.Heard(), ElementsAre("win.mp3", "win.mp3", "loss.ogg"));
+    EXPECT_THAT(speaker.Now(), ElementsAre("win.mp3 80%", "win.mp3 80%", "loss.ogg 80%"));
 }
 
 TEST_F(SlotSounds, StopWithoutThoseOfTheLobby) {
+    New_SoundManage::getInstance()->InitGameSound();
     New_SoundManage::getInstance()->PlaySoundByFile("lobby.mp3");
     Slot_BaseSound::PlayEffectSound("win");
     Slot_BaseSound::PlayEffectSound("win", 0.5f);
     Slot_BaseSound::StopAllEffectSound();
     StepSeconds(1);
-    EXPECT_THAT(speaker.Now(), ElementsAre("lobby.mp3 50%"));
+    EXPECT_THAT(speaker.Now(), ElementsAre("lobby.mp3 80%"));
     New_SoundManage::getInstance()->StopAllSound();
 }
 
