@@ -61,6 +61,7 @@ void VK_QvLobbyMyDetailsChangeNick::AddTitle(Node* root) {
 void VK_QvLobbyMyDetailsChangeNick::AddInput(Node* box) {
     constexpr int kMostCharacters = 63;
     m_pInput = make<ui::EditBox>(Size{540, 50});
+    m_pInput->setName("InputName");
     m_pInput->setFont("Arial", 26);
     m_pInput->setFontColor({215, 107, 108, 255});
     m_pInput->setPlaceholderFontColor({175, 47, 80, 255});

@@ -286,6 +286,8 @@ std::string ReadFields(Words& words) {
             add("at", Point(words.Pair(',')));
         } else if (words.Take("hidden")) {
             add("visible", "false");
+        } else if (words.Take("horizontal")) {
+            add("horizontal", "true");
         } else if (words.Take("tag")) {
             add("tag", std::to_string(static_cast<int>(words.Number())));
         } else if (words.Take("order")) {

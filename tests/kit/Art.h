@@ -26,6 +26,7 @@
 //     Panel_Money layout 300x50 hidden tag 3 order 5
 //       Text_Money text at 10,20 "10,500"
 //       Image_Coin image 30x30 picture lobby/coin.png
+//     List_Heads list 600x100 horizontal
 //
 // A line that makes no sense throws, with the line in the message.
 void WriteArt(const TempFolder& folder, std::string_view outline);

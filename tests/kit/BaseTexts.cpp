@@ -5,9 +5,9 @@
 
 namespace {
 
-constexpr int kEntries = 154;
+using Texts = std::map<int, std::string>;
 
-const std::map<int, std::string> kTexts = {
+const Texts kBaseTexts = {
     {2, "Please wait ..."},
     {3, "The server can't be reached."},
     {37, "The server can't be reached. Leave the game?"},
@@ -43,15 +43,56 @@ const std::map<int, std::string> kTexts = {
     {123, "Privacy policy"},
 };
 
-}  // namespace
+const Texts kLobbyTexts = {
+    {13, "Played"},
+    {14, "Won"},
+    {29, "Coins"},
+    {102, "Your ID has been copied."},
+    {171, "Say something about yourself"},
+    {175, "No remark yet"},
+    {541, "This frame comes with the first VIP level."},
+    {542, "You don't have this frame yet."},
+    {556, "%d days"},
+    {569, "No talismans are left today."},
+    {575, "Picture"},
+    {576, "Frame"},
+    {577, "Remark"},
+    {578, "VIP progress"},
+    {579, "Overview"},
+    {580, "Games"},
+    {616, "You haven't played yet."},
+    {662, "A new name takes a name card."},
+    {663, "You need more [icon1] for this card. Get some in the shop?"},
+    {664, "An uploaded picture takes a picture card."},
+    {665, "Get a name card for diamonds."},
+    {666, "Get a picture card for diamonds."},
+    {667, "Your picture"},
+    {668, "Your name can't be changed again yet."},
+    {669, "New name"},
+    {670, "Please enter a name."},
+    {671, "That is your name already."},
+    {672, "A name can't have these characters."},
+    {677, "Your frame's time is over."},
+    {678, "You have a new name."},
+    {679, "Upload a picture of your own!"},
+    {680, "Change your name here"},
+    {681, "Add your own picture here"},
+    {732, "A remark can't have Chinese characters."},
+};
 
-void WriteBaseTexts(const TempFolder& shipped) {
+// A file for each language.
+void WriteTexts(const TempFolder& shipped, const std::string& name, int entries, const Texts& texts) {
     std::string lines;
-    for (int entry = 1; entry <= kEntries; ++entry) {
-        const auto text = kTexts.find(entry);
-        lines += (text == kTexts.end() ? "Text " + std::to_string(entry) : text->second) + "\n";
+    for (int entry = 1; entry <= entries; ++entry) {
+        const auto text = texts.find(entry);
+        lines += (text == texts.end() ? "Text " + std::to_string(entry) : text->second) + "\n";
     }
     for (const int language : {1, 2}) {
-        shipped.Write("vorn_com_text_" + std::to_string(language) + ".conf", lines);
+        shipped.Write(name + "_" + std::to_string(language) + ".conf", lines);
     }
 }
+
+}  // namespace
+
+void WriteBaseTexts(const TempFolder& shipped) { WriteTexts(shipped, "vorn_com_text", 154, kBaseTexts); }
+void WriteLobbyTexts(const TempFolder& shipped) { WriteTexts(shipped, "vorngame_text", 778, kLobbyTexts); }

@@ -5,3 +5,5 @@
 
 // The table for each language. Entries of which the kit doesn't know what they say have their number.
 void WriteBaseTexts(const TempFolder& shipped);
+// The same for the texts of the lobby.
+void WriteLobbyTexts(const TempFolder& shipped);
