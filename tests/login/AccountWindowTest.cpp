@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "framework/Ciphers.h"
+#include "framework/Device.h"
 #include "framework/Hex.h"
 #include "framework/PZLocalData.h"
 #include "login/AccountWidgets.h"
@@ -22,6 +23,7 @@ constexpr int kFirstStep = 115, kSecondStep = 146, kGetCode = 43;
 constexpr size_t kHead = sizeof(TXWebMsgHead);
 
 struct Phone : OsApiBase {
+    int GetNetStatusID() override { return 2; }
     void facebookLogingOut() override { signedOut += "facebook "; }
     void lineLogingOut() override { signedOut += "line "; }
     std::string signedOut;
@@ -39,7 +41,10 @@ protected:
         server.On(kFirstStep, [](Bytes) { return Packed(int32_t{4711}, FixedText<32>("secret-token")); });
         server.On(kSecondStep, [](Bytes) { return std::string(2016, '\0'); });
     }
-    ~AccountWindowTest() override { OsApiBase::Install(std::make_unique<OsApiBase>()); }
+    ~AccountWindowTest() override {
+        OsApiBase::Install(std::make_unique<OsApiBase>());
+        Device::Get() = device;
+    }
 
     void Open(int type = AccountWindow::kAccountPage, const std::string& id = {},
               const std::string& password = {}) {
@@ -64,6 +69,7 @@ protected:
         return ids;
     }
 
+    const Device device = Device::Get();
     Phone* phone;
     RefPtr<AccountWindow> window;
 };
@@ -95,7 +101,7 @@ TEST_F(AccountWindowTest, ALoginIsRememberedAndSecretsStayOutOfTheLog) {
     Type("Your password", "open123");
     Screenshot("account_login");
     LogIn();
-    EXPECT_FALSE(window->getParent());
+    ASSERT_FALSE(window->getParent()) << Message();
     EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead, 32), MakeMD5("open123"));
     EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("last_login_type"), 4);
     EXPECT_THAT(SavedIDs(), ElementsAre("4711"));
