@@ -197,6 +197,7 @@ void BBaseGameManage::HandleActGameBaseTaskTips(Bytes message) {
     ByteReader reader(message);
     reader.Skip(sizeof(GameMsgHead));
     const auto number = reader.Read<int32_t>();
-    if (reader.Ok() && m_pCallBack)
-        m_pCallBack->CallBackHandleActGameBaseTaskTips(number, reader.ReadText(reader.Left()));
+    if (!reader.Ok() || !m_pCallBack) return;
+    // There may be several texts, with zeros between them.
+    m_pCallBack->CallBackHandleActGameBaseTaskTips(number, std::string(AsText(reader.Take(reader.Left()))));
 }

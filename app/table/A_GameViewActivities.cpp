@@ -1,6 +1,7 @@
 // Activities and guides beside the table, sharing, and what the lobby's server learns of the player.
 #include <utility>
 
+#include "app/ActivityTask.h"
 #include "app/GameSceneBase.h"
 #include "app/GameWidgets.h"
 #include "app/net/CoinRace.h"
@@ -39,18 +40,11 @@ std::optional<Vec2> ConfiguredPlace(const GameIconPos* icon) {
 // A task that this player may see, with its picture and link; nothing otherwise.
 std::optional<ActGameBaseTaskInfoMsg> ReadTask(Bytes message) {
     auto task = ReadRecord<ActGameBaseTaskInfoMsg>(message);
-    if (!task || task->iKind == 0 || !IsPlainFileName(task->szPicture)) return std::nullopt;
-    FileUtils* files = FileUtils::getInstance();
-    if (!files->isFileExist(files->getWritablePath() + task->szPicture.Text())) return std::nullopt;
-
-    const std::string file = files->getWritablePath() + "game_activity.conf";
-    ClearConfInfo(file);
-    int onlyWithOtherCharges = 0;
-    GetConfValue(onlyWithOtherCharges, "activity_sh_type", file, "pop_activity");
-    if (onlyWithOtherCharges > 0 && !VK_LogicLayer::IFShowHFAndOtherCZ()) return std::nullopt;
+    if (!task || !CanShowTask(*task)) return std::nullopt;
     if (task->szLink.View().size() <= 4) {
         std::string link;
-        GetConfValue(link, "btn_open_url", file, "pop_activity");
+        GetConfValue(link, "btn_open_url", FileUtils::getInstance()->getWritablePath() + "game_activity.conf",
+                     "pop_activity");
         task->szLink.Set(link);
     }
     return task;

@@ -1,62 +1,175 @@
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 
-namespace SLOTCOMMON_NS {
+#include <algorithm>
+#include <optional>
 
-Slot_BaseGameLogic::Slot_BaseGameLogic() : BBaseGameManage(this) { SetGameLogic(this); }
+#include "app/BaseGlobal.h"
+#include "app/net/CoinRace.h"
+#include "app/net/GameLogicLayer.h"
+#include "common/BaseText.h"
+#include "framework/FormatText.h"
+#include "framework/GetTime.h"
+#include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+constexpr int kProtocolVersion = 18;
+constexpr int kMostReconnects = 3;
+constexpr int kNoRoomForCoins = -1;
+constexpr const char* kSpinNumKey = "slot_total_play_game_num";
+constexpr const char* kSpinMoneyKey = "slot_total_play_money";
+
+// Of two activities that take turns, the one that is open.
+std::vector<int> OpenActivity() {
+    for (const int activity : {40, 36})
+        if (VK_LogicLayer::shareLogicLayer()->CheckActOpenFlag(activity)) return {activity};
+    return {};
+}
+
+// The fewest coins that open any room of the game; nothing if all are closed.
+std::optional<int64_t> LeastCoins(int gameId) {
+    std::vector<HttpRoomTypeInfo> types;
+    std::vector<HttpServerInfo> servers;
+    GameLogicLayer::shareGameLogicLayer()->GetOneGameRoomInfo(gameId, types, servers);
+    std::optional<int64_t> least;
+    for (const HttpRoomTypeInfo& type : types) {
+        const bool isOpen = std::ranges::any_of(servers, [&](const HttpServerInfo& server) {
+            return server.iRoomTypeID == type.iRoomTypeID && GameLogicLayer::CheckRoomTime(server);
+        });
+        if (isOpen) least = std::min(least.value_or(type.llMinMoney), type.llMinMoney);
+    }
+    return least;
+}
+
+}  // namespace
+
+Slot_BaseGameLogic::Slot_BaseGameLogic() : BBaseGameManage(this), m_vcActivity(OpenActivity()) {
+    m_cNowGameVer = kProtocolVersion;
+    SetGameLogic(this);
+}
+
 Slot_BaseGameLogic::~Slot_BaseGameLogic() = default;
 
 Slot_BaseGameLogic* Slot_BaseGameLogic::shareGameLogic() {
-    if (!g_pBaseGameLogic) return make<Slot_BaseGameLogic>();
-    return g_pBaseGameLogic.get();
+    return g_pBaseGameLogic ? g_pBaseGameLogic.get() : make<Slot_BaseGameLogic>();
 }
+
 void Slot_BaseGameLogic::SetGameLogic(Slot_BaseGameLogic* logic) { g_pBaseGameLogic = logic; }
-void Slot_BaseGameLogic::onEnter() { PZGameLayer::onEnter(); }
-void Slot_BaseGameLogic::onExit() { PZGameLayer::onExit(); }
-void Slot_BaseGameLogic::update(float) {}
-void Slot_BaseGameLogic::InitBaseInfo(const Slot_BaseLogicInfo& info) { m_baseLogicInfo = info; }
-void Slot_BaseGameLogic::BlockGetServerInfo() {}
-void Slot_BaseGameLogic::CallBackAuthenResult(int, int, int, int) {}
-void Slot_BaseGameLogic::CallBackGameError(int, int, int, const std::string&) {}
-int Slot_BaseGameLogic::SendTestNetReq() { return {}; }
-void Slot_BaseGameLogic::SetBaseInfoBase(const BaseInfoBase&) {}
-void Slot_BaseGameLogic::SetBaseInfoBaseEx(Bytes) {}
-void Slot_BaseGameLogic::SetBaseInfoBaseEx2(const BaseInfoBaseEx2&) {}
-void Slot_BaseGameLogic::setBetIndex(int) {}
-int64_t Slot_BaseGameLogic::getTotalBet() { return {}; }
-int64_t Slot_BaseGameLogic::getTotalBetByBetIndex(int) { return {}; }
-int64_t Slot_BaseGameLogic::getTotalPlayMoney() { return {}; }
-int64_t Slot_BaseGameLogic::getTotalPlayMoneyByBetIndex(int) { return {}; }
-int64_t Slot_BaseGameLogic::getTotalPlayMoneyByUnitBetAndBetNum(int, int) { return {}; }
-int Slot_BaseGameLogic::getBetUnLockIndex() { return {}; }
-int Slot_BaseGameLogic::getBetIndexByTotalBetMoney(int64_t) { return {}; }
-int Slot_BaseGameLogic::GetSeverShowMinBetIndex() const { return {}; }
-int Slot_BaseGameLogic::SendHjbxFallDownStartReq(int, int) { return {}; }
-int Slot_BaseGameLogic::SendHjbxAutoUseReq(int, int) { return {}; }
-int Slot_BaseGameLogic::SendCoinRankInfoReq() { return {}; }
-void Slot_BaseGameLogic::SendAllCoinRank() {}
-void Slot_BaseGameLogic::CallBackHandleMainSocketNetMsg(Bytes) {}
-void Slot_BaseGameLogic::CallBackHandleAllSocketNetMsg(Bytes) {}
-void Slot_BaseGameLogic::CallBackHandleActiveMoney(int, int) {}
-void Slot_BaseGameLogic::CallBackHandleActGameBaseTaskInfo(Bytes) {}
-void Slot_BaseGameLogic::CallBackHandleActGameBaseTaskTips(int, const std::string&) {}
-void Slot_BaseGameLogic::HandleCommBullNotice(Bytes) {}
-void Slot_BaseGameLogic::HandlePlayerInfoNotice(Bytes) {}
-bool Slot_BaseGameLogic::CheckCanShowAct(int, int) { return {}; }
-void Slot_BaseGameLogic::ParseResultFlag(int) {}
-bool Slot_BaseGameLogic::CheckUseBuyFeatureProp() { return {}; }
-void Slot_BaseGameLogic::ClearUseBuyFeatureProp() {}
-bool Slot_BaseGameLogic::CheckHaveBuyFeatureCard() { return {}; }
-bool Slot_BaseGameLogic::CheckTurboBetEndTime() { return {}; }
-int Slot_BaseGameLogic::GetActIDByDropPropId(int) { return {}; }
-bool Slot_BaseGameLogic::CheckDropPropId(int, int) { return {}; }
-const std::array<int, 2>* Slot_BaseGameLogic::GetDropPropActLimit(int) { return {}; }
-int Slot_BaseGameLogic::CheckPlayIndexForDigDIgType() { return {}; }
-bool Slot_BaseGameLogic::IsInReplayGame() const { return {}; }
-void Slot_BaseGameLogic::ReadReplayFile() {}
-bool Slot_BaseGameLogic::CheckReplayVersion(int) const { return {}; }
-int Slot_BaseGameLogic::CheckReplayEverySpin(int, int, int, int64_t, std::span<const int32_t>) { return {}; }
-void Slot_BaseGameLogic::CountResult(const SlotResult&, BaseInfoBase&) {}
-int Slot_BaseGameLogic::PlayReplayRecord(size_t) { return 0; }
-int Slot_BaseGameLogic::SendInts(uint16_t, std::initializer_list<int32_t>) { return {}; }
+
+void Slot_BaseGameLogic::InitBaseInfo(const Slot_BaseLogicInfo& info) {
+    m_baseLogicInfo = info;
+    m_baseLocalInfo = {};
+    m_gameExtraInfo = {};
+    m_baseActInfo = {};
+    m_BaseBuyFreeGameInfo = {};
+    m_baseAFEventInfo = {};
+    m_vcCommBullMsg.clear();
+}
+
+void Slot_BaseGameLogic::onEnter() {
+    PZGameLayer::onEnter();
+    UserDefault* settings = UserDefault::getInstance();
+    m_baseAFEventInfo.m_iSpinNum = settings->getIntegerForKey(kSpinNumKey);
+    m_baseAFEventInfo.m_llMoney = ToInt64(settings->getStringForKey(kSpinMoneyKey, "0"));
+    scheduleUpdate();
+}
+
+void Slot_BaseGameLogic::onExit() {
+    PZGameLayer::onExit();
+    if (m_baseAFEventInfo.m_iSpinNum >= 0) {
+        UserDefault* settings = UserDefault::getInstance();
+        settings->setIntegerForKey(kSpinNumKey, m_baseAFEventInfo.m_iSpinNum);
+        settings->setStringForKey(kSpinMoneyKey, std::to_string(m_baseAFEventInfo.m_llMoney));
+        settings->flush();
+    }
+    CloseAllSocketConnect(false);
+    if (g_pBaseGameLogic == this) SetGameLogic(nullptr);
+}
+
+void Slot_BaseGameLogic::update(float seconds) {
+    ReadMsgUpdate(seconds);
+    Slot_BaseSound::CallUpdata(seconds);
+    if (m_bAskCoinRank && CoinRace::IsRequestDue()) SendCoinRankInfoReq();
+}
+
+void Slot_BaseGameLogic::BlockGetServerInfo() {
+    const Slot_BaseLogicInfo& info = m_baseLogicInfo;
+    if (info.m_bUseServerID) {
+        if (!TakeServer(info.m_iCenterServerID, info.m_iInfoServerID))
+            return CallGameError(0, kGameServerListRefused);
+    } else if (!GetEnterServerInfo(info.m_iGameID, info.m_lMoney)) {
+        const auto least = LeastCoins(info.m_iGameID);
+        if (!least) return CallGameError(0, kGameServerListRefused);
+        return CallGameError(0, kNoRoomForCoins, 0,
+                             FormatText(g_szBaseText[136], BaseGlobal::GetMonyString(*least)));
+    }
+    IniMainSocketAuthen(true);
+}
+
+bool Slot_BaseGameLogic::TakeServer(int serverId, int lockServerId) {
+    std::vector<HttpRoomTypeInfo> types;
+    std::vector<HttpServerInfo> servers;
+    GameLogicLayer::shareGameLogicLayer()->GetOneGameRoomInfo(m_baseLogicInfo.m_iGameID, types, servers);
+    const auto server = std::ranges::find(servers, serverId, &HttpServerInfo::iServerID);
+    if (server == servers.end()) return false;
+    VK_LogicLayer::shareLogicLayer()->GetProxyInfo(m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort);
+    m_ServerInfo = server->server;
+    m_iLockServerID = lockServerId;
+    return true;
+}
+
+void Slot_BaseGameLogic::CallBackAuthenResult(int result, int, int, int) {
+    if (result <= 0) {
+        m_baseLocalInfo.m_bAuthenOK = true;
+        m_bNetDelayTime = false;
+    }
+    m_pGameViewLogic.Call(&Slot_BaseGameViewLogicInterface::CallBackGetUserLoginRes, std::max(result, 0),
+                          std::string());
+    if (CoinRace::IsRunning()) SendCoinRankInfoReq();
+}
+
+void Slot_BaseGameLogic::CallBackGameError(int kind, int code, int sub, const std::string& text) {
+    log("Slot_BaseGameLogic::CallBackGameError iType[%d] iErrorID[%d] iFlag[%d] strErrorText[%s]", kind, code,
+        sub, text.c_str());
+    if (kind == 0 && (code == kGameMainLost || code == kGameAllLost)) {
+        Slot_BaseMainUILogicInterface* screen = m_pMainUILogic.get();
+        VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(
+            327, 0, m_baseLogicInfo.m_iGameID, code, m_iNetDelay,
+            std::to_string(screen ? screen->GetMainUiType() : -1));
+    }
+    if (kind == 0 && code == kGameAllLost) {
+        if (IsMainSocketConnect() && !IsAllSocketConnect() && m_iReconnectNum < kMostReconnects) {
+            ++m_iReconnectNum;
+            return IniAllSocketAuthen();
+        }
+        m_iReconnectNum = 0;
+    }
+    m_pGameViewLogic.Call(&Slot_BaseGameViewLogicInterface::CallBackKickOutServer, code, text);
+    m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGameError, sub);
+}
+
+void Slot_BaseGameLogic::CountResult(const SlotResult& result, BaseInfoBase& baseInfo) {
+    m_baseLocalInfo.m_bFreeGameAdd = result.freeTotal > m_baseLocalInfo.m_baseInfo.iFreeTotal;
+    for (BaseInfoBase* base : {&m_baseLocalInfo.m_baseInfo, &baseInfo}) {
+        base->iGameType = result.gameType;
+        base->iFreeTotal = result.freeTotal;
+        base->iFreeLeft = result.freeLeft;
+        base->llFreeWin = result.freeWin;
+    }
+    m_baseLogicInfo.m_fNowExp += result.addLevel;
+}
+
+int Slot_BaseGameLogic::SendTestNetReq() {
+    const int now = VK_LogicLayer::GetServerTime();
+    if (now < m_iNextTestTime || !IsMainSocketConnect()) return 0;
+    m_iNextTestTime = now + VK_LogicLayer::m_LobbyInfo.iNetTestTime;
+    log("---------------SendTestNetReq--------%d", now);
+    m_llTestTime = GetTime();
+    SendMsgToMainSocket(RecordBytes(NetTestMsg{}), kGameNetTest);
+    return 1;
+}
 
 }  // namespace SLOTCOMMON_NS

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -107,8 +108,8 @@ public:
     int SendHjbxAutoUseReq(int propId, int flag);
     int SendHjbxJiFeiReq(int value) { return SendInts(kSlotPropBagChargeReq, {value}); }
     int SendHjbxUserNum(int count) { return SendInts(kSlotPropBagUseReq, {count}); }
+    // While there is a race; from then on it asks again by itself.
     int SendCoinRankInfoReq();
-    void SendAllCoinRank();
 
     // --- Messages.cpp. Themes take their own messages first and leave the others to this.
     void CallBackHandleMainSocketNetMsg(Bytes message) override;
@@ -172,11 +173,11 @@ public:
     bool m_bTurboBet = false;
     int m_iTurboEndTime = 0;  // server seconds
     int m_iTurboMinBetIndex = -1;
-    int m_iTurboValue[2] = {};      // for its windows
-    int m_iTurboLaterBetIndex = 0;  // above 0: the bet that stays allowed for a while after it
-    bool m_bTurboError = false;     // the server has ended it
-    bool m_bTurboOverTime = false;  // the player is still to hear that it's over
-    int m_iLastUnLockIndex = -1;    // as last computed
+    std::array<int, 2> m_iTurboValue = {};  // for its windows
+    int m_iTurboLaterBetIndex = 0;          // above 0: the bet that stays allowed for a while after it
+    bool m_bTurboError = false;             // the server has ended it
+    bool m_bTurboOverTime = false;          // the player is still to hear that it's over
+    int m_iLastUnLockIndex = -1;            // as last computed
 
     int m_iBuyFeatureMinBetIndex = 0;  // above 0: the bet that a bought feature allows
     int m_iNewPlayerFlag = 0;          // 1 while the game guides a new player
@@ -184,8 +185,11 @@ public:
 
     // --- Replay.cpp
     bool IsInReplayGame() const;
-    // Reads the file that the lobby has fetched; without one there is nothing to play.
-    void ReadReplayFile();
+    // Reads the file that the lobby has fetched; without one there is nothing to play. Records have the size
+    // of the theme's.
+    void ReadReplayFile(size_t recordBytes);
+    // Whether all results have been played.
+    bool IsReplayOver() const;
     // True if the recording is newer than this program.
     virtual bool CheckReplayVersion(int version) const;
     virtual bool CheckSymbolID(int symbol) { return false; }
@@ -200,9 +204,8 @@ protected:
     int SendInts(uint16_t type, std::initializer_list<int32_t> values);
     // Takes in the counters of a result, here and in the theme's base information.
     void CountResult(const SlotResult& result, BaseInfoBase& baseInfo);
-    // In place of a request: after a moment the next recorded result, or the end of the replay. Records have
-    // the size of the theme's.
-    int PlayReplayRecord(size_t recordBytes);
+    // In place of a request: after a moment comes the next recorded result, or the end of the replay.
+    int PlayReplayRecord();
     // False if the record makes no sense.
     virtual bool TakeReplayRecord(Bytes record) { return false; }
 
@@ -210,19 +213,26 @@ protected:
     WeakListener<Slot_BaseMainUILogicInterface> m_pMainUILogic;
 
 private:
+    bool TakeServer(int serverId, int lockServerId);
+
     struct Message;
-    static const Message* FindMessage(int type);
+    void HandleMessage(Bytes message, std::span<const Message> known, const char* line);
     using Handler = void(Bytes message);
     Handler HandleGameExtraInfoNotice, HandleGetBuyFreeGameInfo, HandleBuyFreeGameResult, HandleLCHDBETInfo,
         HandleExBetInfo, HandleUserDropPropInfoUpdate, HandleCoinRankInfo, HandleUserDropPropInfoLod,
         HandleDigDigConfInfo, HandleGetUseHjbxMsg, HandleUseBuyFeaturePropResult,
         HandleGetBuyFeatureGameLodInfo, HandleGetUserNewFlag, HandleTestNetNotice, HandleGetJbdjBaseInfo,
         HandleGetJbdjNumInfo, HandleGetTurtoBetInfo, HandleGetTurtoBetErrorInfo,
-        HandleGetTurtoBetProcrastinateInfo, HandleIgnored;
+        HandleGetTurtoBetProcrastinateInfo, HandleVipNotice, HandleNothing;
+    void CloseJbdj();
 
     static inline WeakRef<Slot_BaseGameLogic> g_pBaseGameLogic;
 
-    std::string m_strReplayFile;
+    int ReplayRecordNum() const;
+    void PlayNextRecord(float);
+
+    std::string m_strReplayRecords;
+    size_t m_uiRecordBytes = 0;
     int64_t m_llTestTime = 0;  // as GetTime tells it
     int m_iNextTestTime = 0;   // server seconds
     int m_iReconnectNum = 0;   // of the second connection

@@ -29,19 +29,20 @@ public:
         return logic ? logic : make<Theme>();
     }
 
-    static inline BaseInfo m_baseInfo = {};
-    static inline GameInfo m_gameInfo = {};
+    // Aligned, so that the lists inside can be used like any other.
+    alignas(8) static inline BaseInfo m_baseInfo = {};
+    alignas(8) static inline GameInfo m_gameInfo = {};
 
     // Without a file the theme has rules of its own.
     explicit Slot_ThemeLogic(const std::string& ruleFile = {}) {
         m_baseInfo = {};
         m_gameInfo = {};
         if (!ruleFile.empty()) LoadGameConf(ruleFile);
-        if (IsInReplayGame()) ReadReplayFile();
+        if (IsInReplayGame()) ReadReplayFile(sizeof(GameInfo));
     }
 
     int SendGameStartReq(int isFree, int unitBet, int betNum) override {
-        if (IsInReplayGame()) return PlayReplayRecord(sizeof(GameInfo));
+        if (IsInReplayGame()) return PlayReplayRecord();
         const Slot_GameStartReq request{.iFreeGame = isFree,
                                         .iUnitBet = unitBet,
                                         .iBetNum = betNum,
@@ -87,26 +88,28 @@ protected:
     }
 
     void HandleGameInfoNotice(Bytes message) {
-        const auto info = ReadRecord<GameInfo>(message);
-        if (!info) return;
-        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
-        KeepLastInfo();
-        m_gameInfo = *info;
-        CountResult(Theme::ResultOf(m_gameInfo), m_baseInfo.stBase);
-        EvaluateResult();
-        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGameInfoNotice);
+        if (const auto info = ReadRecord<GameInfo>(message)) HandleResult(*info);
     }
 
     bool TakeReplayRecord(Bytes record) override {
-        const auto info = ReadRecord<GameInfo>(record);
-        if (!info) return false;
-        const SlotResult result = Theme::ResultOf(*info);
+        alignas(8) const GameInfo info = *ReadRecord<GameInfo>(record);
+        const SlotResult result = Theme::ResultOf(info);
         const size_t cells = std::min<size_t>(result.grid.size(), getGridCount());
         if (CheckReplayEverySpin(result.gameType, result.freeTotal, result.freeLeft, result.freeWin,
                                  result.grid.first(cells)) != 0)
             return false;
-        HandleGameInfoNotice(record);
+        HandleResult(info);
         return true;
+    }
+
+private:
+    void HandleResult(const GameInfo& info) {
+        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
+        KeepLastInfo();
+        m_gameInfo = info;
+        CountResult(Theme::ResultOf(m_gameInfo), m_baseInfo.stBase);
+        EvaluateResult();
+        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGameInfoNotice);
     }
 };
 

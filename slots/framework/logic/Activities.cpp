@@ -1,0 +1,111 @@
+// Which activities a slot game shows, and what they do to the spin.
+#include <algorithm>
+
+#include "app/ActivityTask.h"
+#include "app/net/CoinRace.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+constexpr int kFeatureCard = 7;  // a kind of prop
+constexpr int kFirstDigProp = 801, kLastDigProp = 803;
+constexpr int kDigDig = 40, kOtherActivity = 36;
+
+bool HasTalismanFor(int gameId) {
+    const auto& talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo;
+    return talisman.iLuckID > 0 && gameId > 0 &&
+           std::ranges::find(talisman.iGameID, gameId) != std::end(talisman.iGameID);
+}
+
+}  // namespace
+
+bool Slot_BaseGameLogic::CheckCanShowAct(int kind, int) {
+    if (IsInReplayGame()) return kind == kActSpeedButton;
+    VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
+    const int game = m_baseLogicInfo.m_iGameID;
+    switch (kind) {
+        case kActTask: return m_baseActInfo.m_bActCoin && CanShowTask(m_baseActInfo.m_task);
+        case kActBuyFreeGame: return m_BaseBuyFreeGameInfo.iKind >= 1;
+        case kActSpinSkin: return lobby->CheckSlotSpinSkin();
+        case kActSpeedButton: return lobby->m_iSlotAddSpeedFlag >= 1;
+        case kActTurboBet: return m_bTurboBet && CheckTurboBetEndTime() && m_iTurboMinBetIndex >= 0;
+        case kActCoinRank: return CoinRace::IsRunning();
+        case kActTalisman: return HasTalismanFor(game);
+        case kActDigDig: return lobby->CheckActOpenFlag(kDigDig);
+        case kActOther36: return lobby->CheckActOpenFlag(kOtherActivity);
+        case kActByUserFlag: return VK_LogicLayer::GetUserInfoFlagOneBit(13) == 1;
+        case kActFeatureCard:
+            return lobby->CheckShowFeatureCardGift() &&
+                   VKFeatureCardGiftModel::getInstance()->m_iGameID == game;
+        default: return false;
+    }
+}
+
+void Slot_BaseGameLogic::ParseResultFlag(int) {
+    m_iResultFlag = {};
+    if (!m_baseActInfo.m_bActCoin || m_baseActInfo.m_iPendingCoin <= 0) return;
+    std::vector<int> cells;
+    for (int cell = 0; cell < std::min(getGridCount(), kSlotCells); ++cell)
+        if (!judgeGridDisabled(cell) && getItemId(cell) >= 2) cells.push_back(cell);
+
+    for (; !cells.empty() && m_baseActInfo.m_iPendingCoin > 0; --m_baseActInfo.m_iPendingCoin) {
+        const int chosen = Random::between(0, static_cast<int>(cells.size()) - 1);
+        m_iResultFlag[cells[chosen]] = 1;
+        cells.erase(cells.begin() + chosen);
+        ++m_baseLogicInfo.m_iActiCoin;
+    }
+}
+
+bool Slot_BaseGameLogic::CheckUseBuyFeatureProp() {
+    return m_iBuyFeatureMinBetIndex > 0 || VK_LogicLayer::shareLogicLayer()->CheckUsePropCardFlag();
+}
+
+void Slot_BaseGameLogic::ClearUseBuyFeatureProp() {
+    m_iBuyFeatureMinBetIndex = 0;
+    VK_LogicLayer::shareLogicLayer()->InitUsePropCardInfo();
+}
+
+bool Slot_BaseGameLogic::CheckHaveBuyFeatureCard() {
+    const VK_LogicLayer& lobby = *VK_LogicLayer::shareLogicLayer();
+    const auto isUsable = [&](const PropInfo& prop) {
+        return prop.iPropNum != 0 && prop.iGameID == m_baseLogicInfo.m_iGameID &&
+               (prop.iLastTime == 0 || prop.iLastTime > VK_LogicLayer::GetServerTime());
+    };
+    return std::ranges::any_of(VK_LogicLayer::m_vcItemInfo, [&](const VK_ItemInfo& item) {
+        if (item.prop_type != kFeatureCard || item.package_show < 1 ||
+            item.min_version > VK_LogicLayer::m_LobbyInfo.iVersion)
+            return false;
+        std::vector<PropInfo> props;
+        lobby.GetPoropInfos(item.prop_id, props);
+        return std::ranges::any_of(props, isUsable);
+    });
+}
+
+bool Slot_BaseGameLogic::CheckTurboBetEndTime() {
+    return m_iTurboEndTime > 0 && VK_LogicLayer::GetServerTime() < m_iTurboEndTime;
+}
+
+int Slot_BaseGameLogic::GetActIDByDropPropId(int propId) {
+    if (propId >= kFirstDigProp && propId <= kLastDigProp) return kDigDig;
+    return propId == 850 ? kOtherActivity : 0;
+}
+
+bool Slot_BaseGameLogic::CheckDropPropId(int propId, int activityId) {
+    return activityId == kDigDig && GetActIDByDropPropId(propId) == kDigDig &&
+           VK_LogicLayer::shareLogicLayer()->CheckActOpenFlag(kDigDig);
+}
+
+const std::array<int, 2>* Slot_BaseGameLogic::GetDropPropActLimit(int activityId) {
+    return activityId == kDigDig ? &m_iDigDigLimit : nullptr;
+}
+
+int Slot_BaseGameLogic::CheckPlayIndexForDigDIgType() {
+    const int bet = m_baseLocalInfo.m_iBetIndex;
+    return bet <= m_iDigDigLimit[0] ? 801 : bet <= m_iDigDigLimit[1] ? 802 : 803;
+}
+
+}  // namespace SLOTCOMMON_NS
