@@ -103,7 +103,7 @@ void Slot_BaseGameRule::AddLinePrize(const char* step, int line, LineWalk& walk,
     item.iPrize = best.llTotal;
     item.iMixGroup = best.bMixed ? best.iMixGroup : 0;
     AddPrizeItem(item);
-    engine::log("%s:=======%s;index[%d];ruleid[%d];linetype[%d];itemid[%d];prize[%lld]\n", RuleName(), step,
+    engine::log("%s:=======%s;index[%d];ruleid[%d];linetype[%d];itemid[%d];prize[%lld]", RuleName(), step,
                 m_pPrizeResult.iPrizeItemCount, line, item.iLineType, item.iItemId,
                 static_cast<long long>(item.iPrize));
 }

@@ -78,7 +78,7 @@ void Slot_BaseGameRule::getBonusMode1() {
     result.iBonusCount = counted.symbols;
     result.iBonusMultiple = PayFor(m_bonus.iMultiples, counted.serialColumns);
     result.iBonusPrize = PayFor(m_bonus.iPrizes, counted.columns);
-    engine::log("%s:=======getBonusMode1;iBonusMultiple[%d];iBonusPrize[%d];_iCount[%d]\n", RuleName(),
+    engine::log("%s:=======getBonusMode1;iBonusMultiple[%d];iBonusPrize[%d];_iCount[%d]", RuleName(),
                 result.iBonusMultiple, result.iBonusPrize, counted.serialColumns);
     setBonusPosToAll();
 }

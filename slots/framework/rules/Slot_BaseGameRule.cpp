@@ -13,7 +13,8 @@ namespace {
 SlotCells CopyCells(std::span<const int> cells, int otherwise) {
     SlotCells copy;
     copy.fill(otherwise);
-    std::memcpy(copy.data(), cells.data(), std::min(cells.size(), copy.size()) * sizeof(int));
+    if (!cells.empty())
+        std::memcpy(copy.data(), cells.data(), std::min(cells.size(), copy.size()) * sizeof(int));
     return copy;
 }
 

@@ -42,7 +42,7 @@ void Slot_BaseSpeGameRule::getPrizeLines4() {
         const Number& found = symbols[symbol];
         const auto* item = AddSymbolPrize(symbol, found.count, 1, found.wildMultiple, found.cells);
         if (!item) continue;
-        engine::log("%s:=======getPrizeLines4;index[%d];ruleid[0];linetype[%d];itemid[%d];prize[%lld]\n",
+        engine::log("%s:=======getPrizeLines4;index[%d];ruleid[0];linetype[%d];itemid[%d];prize[%lld]",
                     RuleName(), m_pPrizeResult.iPrizeItemCount, item->iLineType, symbol,
                     static_cast<long long>(item->iPrize));
     }
