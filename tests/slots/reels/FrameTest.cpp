@@ -21,6 +21,7 @@ class ReelFrame : public GameTest {};
 TEST_F(ReelFrame, RunsUpToTheJackpotAndShowsTheBetWhenItHasNotRisen) {
     Slot_BaseGameLogic::m_baseLocalInfo.m_iBetIndex = 7;
     auto* frame = make<Frame>();
+    frame->setPosition(640, 360);
     scene->addChild(frame);
     frame->setBonusGrand(1000);
     Step(1);
@@ -30,6 +31,7 @@ TEST_F(ReelFrame, RunsUpToTheJackpotAndShowsTheBetWhenItHasNotRisen) {
     EXPECT_EQ(frame->shownBet, -1);
     frame->setBonusGrand(1000);
     EXPECT_EQ(frame->shownBet, 7);
+    Screenshot("reel_frame.png");
     Slot_BaseGameLogic::m_baseLocalInfo = {};
 }
 

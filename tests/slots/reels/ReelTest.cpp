@@ -61,7 +61,7 @@ TEST_F(Reel, ALateFrameMakesUpForItsTime) {
     const auto height = [](Slot_BaseRoller* reel) { return reel->ResultIcon(0)->getPositionY(); };
     Start(reels);
     const float before = height(reels[0]);
-    reels[0]->update(3 / 60.0f);
+    reels[0]->update(3.5f / 60);
     for (int i = 0; i < 3; ++i) reels[1]->update(1 / 60.0f);
     EXPECT_NE(height(reels[0]), before);
     EXPECT_EQ(height(reels[0]), height(reels[1]));
