@@ -47,9 +47,10 @@ public:
     // A text in quotes.
     std::string Text() {
         std::string text;
-        if (!IsAtEnd() && m_stream.peek() == '"' && m_stream >> std::quoted(text)) return text;
+        if (IsAtQuote() && m_stream >> std::quoted(text)) return text;
         Fail();
     }
+    bool IsAtQuote() { return !IsAtEnd() && m_stream.peek() == '"'; }
     bool IsAtNumber() { return !IsAtEnd() && std::isdigit(m_stream.peek()); }
     bool IsAtEnd() { return (m_stream >> std::ws).eof(); }
     float Number() {
@@ -90,7 +91,9 @@ std::vector<Block> Split(std::string_view outline) {
 
 Area ReadArea(const std::string& name, Words& words) {
     const auto [width, height] = words.Pair('x');
-    return {name, static_cast<int>(width), static_cast<int>(height)};
+    Area area{name, static_cast<int>(width), static_cast<int>(height)};
+    if (words.IsAtQuote()) area.caption = words.Text();
+    return area;
 }
 
 std::string WithEnding(const std::string& path, const char* ending) {

@@ -10,6 +10,7 @@
 //   picture lobby/back.png 1280x720        also .jpg
 //   sheet slots/roma/ui.plist              with its picture beside it
 //     roma_btn_spin.png 120x120
+//     roma_btn_help.png 200x80 "Help"      with a caption in place of its name
 //   font fonts/money.fnt 32 0123456789,.   height in pixels, then the letters
 //   sound sound/win.mp3 1.5                seconds of silence
 //   text agent.txt                         the lines below, as they are

@@ -10,8 +10,10 @@ using Texts = std::map<int, std::string>;
 const Texts kBaseTexts = {
     {2, "Please wait ..."},
     {3, "The server can't be reached."},
-    {37, "The server can't be reached. Leave the game?"},
-    {41, "The game's configuration couldn't be fetched. Try again?"},
+    {37, "Leave the game?"},
+    {39, "The new version is on its way"},
+    {40, "The new version is being installed ..."},
+    {41, "Please install the new version."},
     {43, "Facebook didn't log you in. Play as a guest?"},
     {44, "Customer service"},
     {54, "Please enter your account ID."},

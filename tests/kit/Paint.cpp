@@ -39,25 +39,43 @@ void Fill(Image& image, const Area& area, uint32_t color) {
     }
 }
 
-// White, from the left edge of the area, as far as there is room.
-void Write(Image& image, const Area& area, const std::string& text, float size) {
+// At size 1.
+float WidthOf(const std::string& text) {
+    Face& face = *Face::builtIn();
+    float width = 0;
+    for (const char letter : text) width += face.getAdvance(face.getGlyph(static_cast<uint8_t>(letter)));
+    return width;
+}
+
+// White, from so far behind the left edge of the area, as far as there is room.
+void Write(Image& image, const Area& area, const std::string& text, float size, float left = 0) {
     Face& face = *Face::builtIn();
     const int base =
         area.y + static_cast<int>((area.height + size * (face.getAscent() - face.getDescent())) / 2);
-    float pen = static_cast<float>(area.x);
+    float pen = static_cast<float>(area.x) + left;
     for (const char letter : text) {
         const unsigned glyph = face.getGlyph(static_cast<uint8_t>(letter));
         const engine::Coverage ink = face.draw(glyph, size, 1, 0);
-        const int left = static_cast<int>(pen) + ink.left, top = base - ink.top;
+        const int begin = static_cast<int>(pen) + ink.left, top = base - ink.top;
         for (int y = std::max(top, area.y); y < std::min(top + ink.height, area.y + area.height); ++y) {
-            for (int x = std::max(left, area.x); x < std::min(left + ink.width, area.x + area.width); ++x) {
+            for (int x = std::max(begin, area.x); x < std::min(begin + ink.width, area.x + area.width); ++x) {
                 uint8_t* pixel = &image.pixels[(static_cast<size_t>(y) * image.width + x) * 4];
-                const uint8_t cover = ink.at(x - left, y - top);
+                const uint8_t cover = ink.at(x - begin, y - top);
                 for (int i = 0; i < 4; ++i) pixel[i] = std::max(pixel[i], cover);
             }
         }
         pen += face.getAdvance(glyph) * size;
     }
+}
+
+// As large as there is room.
+void WriteCaption(Image& image, const Area& area) {
+    constexpr float kOfHeight = 0.6f, kOfWidth = 0.9f;
+    const float width = WidthOf(*area.caption);
+    if (width <= 0) return;
+    const float room = static_cast<float>(area.width);
+    const float size = std::min(kOfHeight * static_cast<float>(area.height), kOfWidth * room / width);
+    Write(image, area, *area.caption, size, (room - width * size) / 2);
 }
 
 }  // namespace
@@ -67,6 +85,10 @@ Image PaintAreas(std::vector<Area>& areas) {
     for (const Area& area : areas) {
         const size_t mixed = std::hash<std::string>()(area.name);
         Fill(image, area, (mixed & 0x7f7f7f) + 0x202020);
+        if (area.caption) {
+            WriteCaption(image, area);
+            continue;
+        }
         const bool hasRoom = area.width >= 7 * static_cast<int>(area.name.size());
         if (hasRoom) Write(image, area, area.name, std::min(14.0f, static_cast<float>(area.height)));
     }

@@ -1,6 +1,7 @@
 // Pictures that say what they stand for.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -10,10 +11,11 @@
 struct Area {
     std::string name;
     int width = 0, height = 0, x = 0, y = 0;
+    std::optional<std::string> caption = {};
 };
 
 // Gives each area a place of its own, with a free pixel between them, and draws it in a colour of its own
-// with its name on it where there is room.
+// with its caption in the middle, or else with its name on it where there is room.
 engine::Image PaintAreas(std::vector<Area>& areas);
 // White letters on nothing, one an area; the name is the letter.
 engine::Image PaintLetters(std::vector<Area>& letters);
