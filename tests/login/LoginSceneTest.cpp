@@ -1,0 +1,305 @@
+#include <gmock/gmock.h>
+
+#include "app/GameApplication.h"
+#include "app/GameScene.h"
+#include "framework/PZLocalData.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "login/VK_LoginAccountMainLayer.h"
+#include "login/VK_QvLoginLogicLayer.h"
+#include "platform/OsApiBase.h"
+#include "rooms.h"
+#include "tests/kit/AccountArt.h"
+#include "tests/kit/BaseTexts.h"
+#include "tests/kit/DialogArt.h"
+#include "tests/kit/GameTest.h"
+#include "tests/kit/LoginArt.h"
+#include "tests/kit/WebServer.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+using Screen = VK_QvLoginLogicLayer;
+
+constexpr int kActivated = 1, kVersion = 2, kConfiguration = 3, kFacebook = 5, kRooms = 8, kAccount = 115,
+              kGuest = 145, kUser = 146;
+constexpr const char* kLost = "The server can't be reached. code[-999]";
+
+struct Phone : OsApiBase {
+    void facebookLogin() override {
+        ++signIns;
+        CallbackFaceBookAuthRt(signInResult, "id", signInResult == 1 ? "facebook-secret" : "Cancelled");
+    }
+    void facebookLogingOut() override { ++signOuts; }
+    void OpenBrowser(const std::string& url) override { opened = url; }
+    void OpenWebView(const std::string& url, WebEffectType, const std::string&, const std::string&) override {
+        opened = url;
+    }
+    void InstattPpp(const std::string& path) override { installed = path; }
+    void GameExit() override { ++exits; }
+
+    int signInResult = 1, signIns = 0, signOuts = 0, exits = 0;
+    std::string opened, installed;
+};
+
+// The payload of the game's configuration.
+std::string Configuration(int flags = 0, int facebookCoins = 0) {
+    std::string payload(6000, '\0');
+    payload.replace(0, 4, Packed(flags));
+    return payload.replace(360, 4, Packed(facebookCoins));
+}
+
+std::string Version(int level, const std::string& url = {}) {
+    const std::string text = "Brighter colours and a new table.";
+    return Packed(FixedText<12>(level ? "9.0" : "1.0"), FixedText<12>("1.0"), level,
+                  static_cast<int32_t>(url.size() + 1), static_cast<int32_t>(text.size() + 1)) +
+           url + '\0' + text + '\0';
+}
+
+class LoginSceneTest : public GameTest {
+protected:
+    LoginSceneTest() {
+        auto installed = std::make_unique<Phone>();
+        phone = installed.get();
+        phone->m_strUserData = "1";
+        OsApiBase::Install(std::move(installed));
+        WriteDialogArt(shipped);
+        WriteAccountArt(shipped);
+        WriteLoginArt(shipped);
+        WriteBaseTexts(shipped);
+        shipped.Write("pt_base_ip5.conf",
+                      "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\n"
+                      "g_fContentScaleFactor = 1\n");
+        shipped.Write("server.conf", ServerList());
+        server.On(kActivated, [](Bytes) { return ""; });
+        server.On(kConfiguration, [](Bytes) { return Configuration(); });
+        server.On(kVersion, [](Bytes) { return Version(0); });
+        server.On(kGuest,
+                  [](Bytes) { return Packed(int32_t{4711}, FixedText<32>("token"), FixedText<64>("code")); });
+        for (const int type : {kFacebook, kAccount})
+            server.On(type, [](Bytes) { return Packed(int32_t{4712}, FixedText<32>("token"), int32_t{0}); });
+        server.On(kUser, [](Bytes) { return std::string(2016, '\0'); });
+        RegisterLogin();
+    }
+    ~LoginSceneTest() override {
+        OsApiBase::Install(std::make_unique<OsApiBase>());
+        GameSceneBase::m_GlobalGameInfo = {};
+        VK_LogicLayer::m_UserInfo = {};
+        VK_LogicLayer::m_LobbyInfo = {};
+        VK_LogicLayer::m_UserLoginInfo = {};
+    }
+
+    std::string ServerList() const {
+        std::string list =
+            "[release]\nhttp_url = " + server.Url() + "\nresource_url = " + server.Url("/main");
+        for (int i = 1; i <= 10; ++i)
+            list +=
+                "\nresource_url_bak_" + std::to_string(i) + " = " + server.Url("/other" + std::to_string(i));
+        return list + "\n";
+    }
+    void Refuse(int type, int result, const std::string& text) {
+        server.On(type, [=](Bytes) { return WebReply::Refusal(result, text); });
+    }
+
+    void Start(int autoLogin = Screen::kWaitForPlayer) {
+        application.applicationDidFinishLaunching();
+        VK_LogicLayer::shareLogicLayer()->m_CheckVersionUpdate = {};
+        Again(autoLogin);
+    }
+    void Again(int autoLogin) {
+        GameScene::Current()->QuitLobbyView(autoLogin);
+        StepSeconds(1);
+    }
+    bool Shows(std::string_view name) const { return Find(name) != nullptr; }
+    // What the message box says; empty without one.
+    std::string Message() const { return Shows("MsgBoxBg") ? TextOf("MsgBoxBg") : ""; }
+    void Confirm() {
+        Tap("BtnYellow");
+        StepSeconds(1);
+    }
+    size_t Asked(int type) { return server.Messages(type).size(); }
+    int LastLogin() const { return UserDefault::getInstance()->getIntegerForKey("last_login_type"); }
+
+    Phone* phone;
+    WebServer server;
+    GameApplication application;
+};
+
+}  // namespace
+
+TEST_F(LoginSceneTest, AGuestComesToTheLobbyAndNextTimeByHimself) {
+    Start();
+    ASSERT_TRUE(Shows("pBtnGuestLogin"));
+    Screenshot("login");
+    Tap("pBtnGuestLogin");
+    Refuse(kRooms, 5, "No rooms today");
+    ASSERT_TRUE(RunUntil([&] { return Message() == "No rooms today"; }));
+    EXPECT_EQ(LastLogin(), Screen::kGuest);
+    EXPECT_FALSE(HasLogged("token"));
+
+    // The lobby can't be loaded: the player may log in anew.
+    Confirm();
+    EXPECT_TRUE(Shows("pBtnGuestLogin"));
+    Again(Screen::kLikeLastTime);
+    EXPECT_EQ(Asked(kUser), 2u);
+    Again(Screen::kWaitForPlayer);
+    EXPECT_EQ(Asked(kUser), 2u);
+}
+
+// A dead configuration server, or one that has moved: others know where it is now.
+TEST_F(LoginSceneTest, ListsOfServersAreAskedForWhenTheConfigurationDoesntCome) {
+    struct Case {
+        const char* name;
+        std::string list;
+        size_t lists, requests;
+    };
+    const Case cases[] = {{"the lists are right", ServerList(), 12, 13},
+                          {"every server says sorry", "<html>Sorry</html>", 11, 2}};
+    for (const Case& one : cases) {
+        SCOPED_TRACE(one.name);
+        Refuse(kConfiguration, 1, "Closed");
+        std::atomic<size_t> lists = 0;
+        for (std::string folder : {"main", "other1", "other2", "other3", "other4", "other5", "other6",
+                                   "other7", "other8", "other9", "other10"}) {
+            server.OnPage("/" + folder + "/2/server.conf", [&](const WebRequest& request) {
+                ++lists;
+                EXPECT_TRUE(request.query.starts_with("v=17053")) << request.query;
+                return WebPage{one.list};
+            });
+        }
+        const size_t before = Asked(kConfiguration);
+        Start();
+        ASSERT_TRUE(RunUntil([&] { return Message() == "Closed"; }, 60));
+        EXPECT_EQ(lists, one.lists);
+        EXPECT_EQ(Asked(kConfiguration) - before, one.requests);
+        EXPECT_FALSE(Shows("pBtnGuestLogin"));
+
+        server.On(kConfiguration, [](Bytes) { return Configuration(); });
+        Confirm();
+        EXPECT_TRUE(Shows("pBtnGuestLogin"));
+    }
+}
+
+TEST_F(LoginSceneTest, ALoginThatHasExpiredIsRenewedThreeTimes) {
+    Start();
+    Refuse(kUser, 326, "Your login has expired");
+    Tap("pBtnGuestLogin");
+    ASSERT_TRUE(RunUntil([&] { return Message() == "Your login has expired"; }));
+    EXPECT_EQ(Asked(kGuest), 4u);
+    Confirm();
+
+    server.On(kUser, [](Bytes) { return std::string(2016, '\0'); });
+    Tap("pBtnGuestLogin");
+    EXPECT_TRUE(RunUntil([&] { return !Shows("pBtnGuestLogin"); }));
+}
+
+TEST_F(LoginSceneTest, NobodyLogsInWithoutTheTerms) {
+    Start();
+    Tap("CheckBox");
+    Tap("pBtnGuestLogin");
+    StepSeconds(0.2f);
+    EXPECT_TRUE(Shows("CheckTips"));
+    Screenshot("login_terms");
+    Tap("pBtnGuestLogin");
+    StepSeconds(0.2f);
+    EXPECT_TRUE(Shows("CheckIcon"));
+    EXPECT_EQ(Asked(kGuest), 0u);
+    Tap("pBtnGuestLogin");
+    StepSeconds(0.2f);
+    EXPECT_EQ(Asked(kGuest), 1u);
+}
+
+TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
+    server.On(kConfiguration, [](Bytes) { return Configuration(0, 50'000); });
+    phone->signInResult = 0;
+    Start(Screen::kSignInWithFacebook);
+    EXPECT_EQ(Message(), "Facebook didn't log you in. Play as a guest?");
+    Tap("comm_msg_close");
+    StepSeconds(0.2f);
+    Screenshot("login_award");
+
+    phone->signInResult = 1;
+    Refuse(kFacebook, 302, "Sign in again");
+    Tap("pBtnFBLogin");
+    ASSERT_TRUE(RunUntil([&] { return Message() == "Sign in again"; }));
+    EXPECT_EQ(phone->signIns, 10);
+    EXPECT_EQ(phone->signOuts, 8);
+    Confirm();
+    EXPECT_EQ(phone->exits, 1);
+    EXPECT_FALSE(HasLogged("facebook-secret"));
+}
+
+TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
+    VK_LoginAccountMainLayer::AddAccountInfo({"4712", "open123", 1});
+    UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kAccount);
+    Start(Screen::kLikeLastTime);
+    EXPECT_EQ(Asked(kUser), 1u);
+
+    struct Case {
+        int result;
+        std::string text, message, afterYes;
+    };
+    const Case cases[] = {
+        {9, "Wrong password", "Wrong password", "pBtnGuestLogin"},
+        {9, "Forgotten?^&*99^&*https://x.test", "Forgotten?", "Forget"},
+        {9, "Forgotten?^&*99^&*x", "Forgotten?", "pBtnGuestLogin"},
+        {9, "", kLost, "pBtnGuestLogin"},
+        {305, "phone|Log in with Facebook?", "Log in with Facebook?", ""},
+    };
+    for (const Case& one : cases) {
+        SCOPED_TRACE(one.text);
+        UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kAccount);
+        Refuse(kAccount, one.result, one.text);
+        Again(Screen::kLikeLastTime);
+        EXPECT_EQ(Message(), one.message);
+    }
+    EXPECT_EQ(LastLogin(), Screen::kNoLogin);
+    EXPECT_FALSE(HasLogged("open123"));
+}
+
+TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
+    UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kGuest);
+    server.On(kVersion, [](Bytes) { return Version(1, "https://x.test/page"); });
+    Start(Screen::kLikeLastTime);
+    ASSERT_TRUE(Shows("GameUpVerInfoLayer"));
+    Screenshot("login_update");
+    EXPECT_EQ(Asked(kGuest), 0u);
+    Tap("BtnGreen");
+    StepSeconds(1);
+    EXPECT_FALSE(Shows("GameUpVerInfoLayer"));
+    EXPECT_EQ(Asked(kGuest), 1u);
+
+    server.On(kVersion, [](Bytes) { return Version(2, "https://x.test/page"); });
+    Again(Screen::kLikeLastTime);
+    EXPECT_FALSE(Shows("BtnGreen"));
+    Tap("BtnYellow");
+    StepSeconds(1);
+    EXPECT_EQ(phone->opened, "https://x.test/page");
+    EXPECT_TRUE(Shows("GameUpVerInfoLayer"));
+    EXPECT_EQ(Asked(kGuest), 1u);
+}
+
+TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
+    const Certificate certificate;
+    WebServer packages(&certificate);
+    HttpClient::getInstance()->setCertificateFile(writable.Write("own.pem", certificate.Pem()));
+    const std::string url = packages.Url("/files/game.apk");
+    server.On(kVersion, [&](Bytes) { return Version(2, url); });
+    Start();
+    Tap("BtnYellow");
+    StepSeconds(2);
+    EXPECT_TRUE(Shows("GameUpVerInfoLayer")) << "after a failed download";
+
+    packages.Serve("/files/game.apk", std::string(3 << 20, 'x'));
+    Tap("BtnYellow");
+    ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }, 30));
+    EXPECT_THAT(phone->installed, HasSubstr("/game.apk"));
+    StepSeconds(0.2f);
+    EXPECT_EQ(Message(), "Please install the new version.");
+    Screenshot("login_installing");
+
+    // The next start goes on with the package.
+    phone->installed.clear();
+    Again(Screen::kLikeLastTime);
+    EXPECT_THAT(phone->installed, HasSubstr("/game.apk"));
+}
