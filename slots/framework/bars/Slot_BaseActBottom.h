@@ -17,17 +17,21 @@ public:
     static Slot_BaseActBottom* shareBaseActBottom() { return g_pGameActBottom; }
 
     void onEnter() override;
-    void update(float seconds) override;
     virtual void ChangeActIndex(int betIndex);
     void setActNodeVisiable(bool visible);
 
 private:
+    void AddProgress();
+    void AddText();
+    void AddIcon();
+
     static inline Slot_BaseActBottom* g_pGameActBottom = nullptr;
 
     int m_iActID;
     std::array<int, 2> m_iActLimit = {};
-    std::array<std::string, 3> m_strActIcon;
-    WeakRef<Node> m_pActNode, m_pActProgress;
+    std::array<std::string, 3> m_strActIcon;  // for low, middle and high bets
+    WeakRef<Node> m_pActNode;
+    WeakRef<ProgressTimer> m_pActProgress;
     WeakRef<Sprite> m_pActIcon;
 };
 
