@@ -8,13 +8,20 @@
 #include "common/LobbyTexts.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "platform/OsApiBase.h"
 #include "tests/common/DialogTest.h"
 #include "tests/kit/AccountArt.h"
 #include "tests/kit/WebServer.h"
 
+struct OnlinePhone : OsApiBase {
+    int GetNetStatusID() override { return 2; }
+};
+
 class AccountTest : public DialogTest {
 protected:
     AccountTest() {
+        OsApiBase::Install(std::make_unique<OnlinePhone>());
+        VK_LogicLayer::shareLogicLayer();  // reads the configuration, which the lines below replace
         GameSceneBase::m_ptSceneMid = {640, 360};
         VK_LogicLayer::m_UserInfo = {};
         VK_LogicLayer::m_UserInfo.iUserID = 10'004'711;
@@ -24,6 +31,7 @@ protected:
         WriteAccountArt(shipped);
     }
     ~AccountTest() override {
+        OsApiBase::Install(std::make_unique<OsApiBase>());
         VK_LogicLayer::m_UserInfo = {};
         VK_LogicLayer::m_LobbyInfo = {};
         g_szBaseText.Clear();

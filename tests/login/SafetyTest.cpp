@@ -81,9 +81,10 @@ protected:
     }
     // What the newest message says behind its head, as a purpose and the texts around it.
     std::string Sent(int type) {
-        std::string body = server.Messages(type).back().substr(kHead);
+        const std::vector<std::string> messages = server.Messages(type);
+        if (messages.empty()) return "nothing";
         std::string read;
-        for (const char letter : body) {
+        for (const char letter : messages.back().substr(kHead)) {
             if (letter >= ' ') {
                 read += letter;
             } else if (letter != 0) {
