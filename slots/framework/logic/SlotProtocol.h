@@ -80,19 +80,19 @@ static_assert(sizeof(BaseInfoBase) == 312 && offsetof(BaseInfoBase, iBetNums) ==
 // May follow the theme's record; older servers end before the last two.
 struct BaseInfoBaseEx {
     static constexpr size_t kLeastBytes = 24;
-    int32_t iUseServerMinBet;  // above 0: from the highest bet the button goes on to the advised one
-    int32_t iMoney[4];         // from so many million coins on
-    int8_t cBetIndex[4];       // that bet is advised
-    int32_t iPendingBuyBet;    // the total bet of a bought free game that is still to be played
-    int32_t iBetAdviceDivisor;
+    int32_t iUseServerMinBet = 0;  // above 0: from the highest bet the button goes on to the advised one
+    int32_t iMoney[4] = {};        // from so many million coins on
+    int8_t cBetIndex[4] = {};      // that bet is advised
+    int32_t iPendingBuyBet = 0;    // the total bet of a bought free game that is still to be played
+    int32_t iBetAdviceDivisor = 0;
 };
 static_assert(sizeof(BaseInfoBaseEx) == 32);
 
 // More of the same advice.
 struct BaseInfoBaseEx2 {
-    GameMsgHead head;
-    int32_t iMoney[16];
-    int8_t cBetIndex[16];
+    GameMsgHead head = {};
+    int32_t iMoney[16] = {};
+    int8_t cBetIndex[16] = {};
 };
 static_assert(sizeof(BaseInfoBaseEx2) == 92);
 

@@ -1,0 +1,79 @@
+// A slot game of five reels and three rows, for tests that need one.
+#pragma once
+
+#include "framework/ConfigStore.h"
+#include "slots/framework/logic/Slot_ThemeLogic.h"
+#include "tests/kit/TempFolder.h"
+
+namespace SLOTCOMMON_NS {
+
+constexpr int kTestGame = 80;
+
+#pragma pack(push, 1)
+struct Test_BaseInfo {
+    GameMsgHead head;
+    int32_t iUnused;
+    BaseInfoBase stBase;
+    int32_t iIcons[15];
+};
+struct Test_GameInfo {
+    GameMsgHead head;
+    int32_t iGameType, iFreeTotal, iFreeLeft;
+    int64_t llFreeWin;
+    float fAddLevel;
+    int32_t iIcons[15];
+    int64_t llWinMoney;
+};
+#pragma pack(pop)
+
+// Symbols 0 to 9; 1 is the wild. Three fives in the middle row pay ten times the unit bet.
+constexpr const char* kTestRules = R"([MAIN]
+COL_COUNT = 5
+ROW_COUNT = 3
+ITEM_COUNT = 10
+USE_WILDS = 0,0,1,1,1,1,1,1
+BASE_NUMS = 3,3,3,3,3,3,3,3,3,3
+ITEM_PRIZES_5 = 0,0,10,20,50
+LINE_MODE = 2
+RULE_COUNT = 1
+LINE_RULES_0 = 1,4,7,10,13
+)";
+// Before the logic is made.
+inline void ShipTestRules(const TempFolder& shipped) {
+    shipped.Write("test_game_config.conf", kTestRules);
+    ClearConfInfo();
+}
+
+class Test_GameLogic : public Slot_ThemeLogic<Test_GameLogic, Test_BaseInfo, Test_GameInfo> {
+public:
+    Test_GameLogic() : Slot_ThemeLogic("test_game_config.conf") {}
+    bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol < 10; }
+};
+
+// Ten bets: bet n costs (n + 1) * 10 * 5 coins. The player's is the third one.
+inline Test_BaseInfo TestBaseInfo() {
+    Test_BaseInfo info{};
+    BaseInfoBase& base = info.stBase;
+    base.iBigWinMultiple[0] = 10;
+    base.iBigWinMultiple[1] = 20;
+    base.iBigWinMultiple[2] = 50;
+    base.iBetMultiple = 5;
+    base.iMaxBetIndex = 9;
+    for (int i = 0; i <= base.iMaxBetIndex; ++i) {
+        base.iUnitBets[i] = (i + 1) * 10;
+        base.iBetNums[i] = 1;
+    }
+    base.iUnitBet = 30;
+    base.iBetNum = 1;
+    return info;
+}
+
+// The middle row of a result, from the left; all other cells are symbol 9.
+inline Test_GameInfo TestResult(std::array<int, 5> row, int64_t win = 0) {
+    Test_GameInfo info{};
+    for (int i = 0; i < 15; ++i) info.iIcons[i] = i % 3 == 1 ? row[i / 3] : 9;
+    info.llWinMoney = win;
+    return info;
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,106 @@
+#include <gmock/gmock.h>
+
+#include "tests/slots/logic/SlotRoom.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+using testing::ElementsAre;
+
+using Spin = SlotRoom;
+
+TEST_F(Spin, AsksForResultsAndEvaluatesThem) {
+    Enter();
+    Test_GameInfo result = TestResult({5, 1, 5, 9, 9}, 300);
+    result.iGameType = 1;
+    result.iFreeTotal = 8;
+    result.iFreeLeft = 7;
+    result.llFreeWin = 300;
+    result.fAddLevel = 0.5f;
+    room.On(kSlotStartReq, [&](Bytes) { return RoomMessage(kSlotGameInfo, result); });
+
+    EXPECT_EQ(logic->getTotalPlayMoney(), 150);
+    logic->SendGameStartReq(1, 30, 1);
+    EXPECT_EQ(Heard(1), Texts{"result"});
+    EXPECT_EQ(room.Messages(kSlotStartReq),
+              Texts{RoomMessage(kSlotStartReq, Packed(int32_t{1}, int32_t{30}, int32_t{1}, int32_t{5}))});
+
+    EXPECT_EQ(logic->getSlotPrizeResult().llTotalPrize, 10);
+    EXPECT_EQ(Test_GameLogic::m_gameInfo.llWinMoney, 300);
+    EXPECT_TRUE(Local().m_bFreeGameAdd);
+    for (const BaseInfoBase* base : {&Local().m_baseInfo, &Test_GameLogic::m_baseInfo.stBase}) {
+        EXPECT_EQ(base->iGameType, 1);
+        EXPECT_EQ(base->iFreeLeft, 7);
+        EXPECT_EQ(base->llFreeWin, 300);
+    }
+    EXPECT_FLOAT_EQ(Player().m_fNowExp, 0.5f);
+
+    room.Send(kSlotGameInfo, Packed(int32_t{1}));  // cut
+    StepSeconds(0.1f);
+    EXPECT_TRUE(screens.heard.empty());
+}
+
+TEST_F(Spin, PutsActivityCoinsOnPlainSymbols) {
+    Enter();
+    room.Send(kGameActiveMoney, Packed(int32_t{0}, int32_t{40}));
+    room.Send(kGameActiveMoney, Packed(int32_t{1}, int32_t{2}));
+    EXPECT_EQ(Heard(2), (Texts{"activity coins", "activity coins"}));
+
+    Test_GameInfo result = TestResult({0, 1, 3, 1, 4});
+    for (int i = 0; i < 15; ++i)
+        if (i % 3 != 1) result.iIcons[i] = 1;
+    room.Send(kSlotGameInfo, result);
+    EXPECT_EQ(Heard(1), Texts{"result"});
+    EXPECT_EQ(logic->m_iResultFlag[7] + logic->m_iResultFlag[13], 2);
+    EXPECT_EQ(Player().m_iActiCoin, 42);
+
+    room.Send(kSlotGameInfo, result);  // none are left
+    EXPECT_EQ(Heard(1), Texts{"result"});
+    EXPECT_EQ(logic->m_iResultFlag, SlotCells{});
+    EXPECT_EQ(Player().m_iActiCoin, 42);
+}
+
+class Replay : public SlotRoom {
+protected:
+    void Record(const std::string& records, int version = 1) {
+        writable.Write("slot_file/SlotRePlay_Data.dat",
+                       Packed(std::string(64, '\0'), int64_t{250}, '\0', static_cast<int8_t>(version),
+                              std::string(50, '\0'), static_cast<int32_t>(records.size()), records));
+        VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
+    }
+    void SpinOnce() { logic->SendGameStartReq(0, 0, 0); }
+};
+
+TEST_F(Replay, PlaysRecordedResultsToTheEnd) {
+    const Test_GameInfo win = TestResult({5, 5, 5, 9, 9}, 300), loss = TestResult({2, 3, 4, 5, 6});
+    Record(Packed(win, loss, std::string(40, 'x')));
+    Open();
+    EXPECT_EQ(VK_LogicLayer::shareLogicLayer()->m_llReplayTotalBet, 250);
+    SpinOnce();
+    StepSeconds(0.25f);
+    EXPECT_TRUE(screens.heard.empty());
+    EXPECT_EQ(Heard(1), Texts{"result"});
+    EXPECT_EQ(Test_GameLogic::m_gameInfo.llWinMoney, 300);
+    EXPECT_FALSE(logic->IsReplayOver());
+    SpinOnce();
+    EXPECT_EQ(Heard(1), Texts{"result"});
+    EXPECT_TRUE(logic->IsReplayOver());
+    SpinOnce();
+    EXPECT_EQ(Heard(1), Texts{"replay over"});
+}
+
+TEST_F(Replay, RefusesWhatMakesNoSense) {
+    Test_GameInfo stranger = TestResult({5, 5, 12, 9, 9}), debt = TestResult({5, 5, 5, 5, 5});
+    debt.llFreeWin = -1;
+    for (const std::string& records : {Packed(stranger), Packed(debt), std::string(), std::string(30, 'x')}) {
+        Record(records, 2);
+        Open();
+        EXPECT_TRUE(logic->CheckReplayVersion(logic->m_cReplayVersion));
+        SpinOnce();
+        EXPECT_EQ(Heard(1), Texts{"replay error 1"});
+        logic->removeFromParent();
+    }
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
