@@ -78,7 +78,7 @@ ui::Button* VK_QvLoginLogicLayer::AddButton(const char* name, const char* pictur
     button->setName(name);
     button->setPosition(place);
     button->addClickEventListener([this, click](Ref* sender) { (this->*click)(sender); });
-    addChild(button, 2);
+    addChild(button);
     return button;
 }
 
@@ -87,6 +87,7 @@ void VK_QvLoginLogicLayer::AddButtons() {
     const Vec2 middle = GameSceneBase::m_ptSceneMid;
     const Vec2 corner = middle + GameSceneBase::m_ptLOffset * (-2 / 3.0f);
     m_pBtnFBLogin = AddButton("pBtnFBLogin", "VK_loading_btn_fb.png", {middle.x, 195}, &Layer::OnBtnFBLogin);
+    m_pBtnFBLogin->setLocalZOrder(2);  // the hand on it points beyond its edge
     m_pBtnGuestLogin =
         AddButton("pBtnGuestLogin", "VK_loading_btn_guest.png", {middle.x, 108}, &Layer::OnBtnGuestLogin);
     m_pBtnIDLogin =

@@ -25,11 +25,11 @@ sheet VK_IDlogin_res.plist
   VK_btn_invisible.png 36x24
   VK_loading_wjmm.png 110x22
 sheet VK_lobby_rule_and_bull.plist
-  VK_tc_bg.png 70x70
+  VK_tc_bg.png 70x70 ""
   VK_gg_line.png 110x4
-picture lobby/frame.png 736x452
-picture lobby/frame_high.png 736x540
-picture lobby/close.png 46x46
+picture lobby/frame.png 736x452 ""
+picture lobby/frame_high.png 736x540 ""
+picture lobby/close.png 46x46 "X"
 scene csd/Lobby_Kuang_Small.csb 0x0
   Image_Frame image 736x452 at 0,0 picture lobby/frame.png
   Node_Tittle node at 0,190

@@ -6,11 +6,11 @@
 void WriteDialogArt(const TempFolder& shipped) {
     WriteArt(shipped, R"(
 sheet comm_msg_box_res.plist
-  VK_tc_3.png 90x90
-  VK_ts_bg.png 70x70
-  VK_btn_y.png 218x80
-  VK_btn_g.png 218x80
-  comm_msg_close.png 46x46
+  VK_tc_3.png 90x90 ""
+  VK_ts_bg.png 70x70 ""
+  VK_btn_y.png 218x80 ""
+  VK_btn_g.png 218x80 ""
+  comm_msg_close.png 46x46 "X"
   XK_tc_djs.png 50x50
 sheet VK_lobby_award.plist
   VK_tybj_bg.png 700x160
@@ -27,7 +27,7 @@ sheet lobby.plist
   VK_ty_bubble_jt.png 20x12
   JVVZ_lb_tips_bg.png 30x30
   VZ_lb_shou.png 60x60
-picture vorn_lb_shou.png 60x60
+picture vorn_lb_shou.png 36x36 ""
 font WY_tybj_font.fnt 44 0123456789.,KMB
 skeleton eff_spine_VK_baojiang
   slot daoju 20x20

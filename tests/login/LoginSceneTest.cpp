@@ -103,6 +103,7 @@ protected:
 
     void Start(int autoLogin = Screen::kWaitForPlayer) {
         application.applicationDidFinishLaunching();
+        VK_LogicLayer::shareLogicLayer()->LoadLocalConf();
         VK_LogicLayer::shareLogicLayer()->m_CheckVersionUpdate = {};
         Again(autoLogin);
     }
@@ -114,7 +115,7 @@ protected:
     // What the message box says; empty without one.
     std::string Message() const { return Shows("MsgBoxBg") ? TextOf("MsgBoxBg") : ""; }
     void Confirm() {
-        Tap("BtnYellow");
+        Tap("BtnGreen");
         StepSeconds(1);
     }
     size_t Asked(int type) { return server.Messages(type).size(); }
@@ -214,7 +215,7 @@ TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
     phone->signInResult = 0;
     Start(Screen::kSignInWithFacebook);
     EXPECT_EQ(Message(), "Facebook didn't log you in. Play as a guest?");
-    Tap("comm_msg_close");
+    Tap("BtnClose");
     StepSeconds(0.2f);
     Screenshot("login_award");
 
@@ -237,14 +238,16 @@ TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
 
     struct Case {
         int result;
-        std::string text, message, afterYes;
+        const char *text, *message;
+        bool offersMore;
     };
     const Case cases[] = {
-        {9, "Wrong password", "Wrong password", "pBtnGuestLogin"},
-        {9, "Forgotten?^&*99^&*https://x.test", "Forgotten?", "Forget"},
-        {9, "Forgotten?^&*99^&*x", "Forgotten?", "pBtnGuestLogin"},
-        {9, "", kLost, "pBtnGuestLogin"},
-        {305, "phone|Log in with Facebook?", "Log in with Facebook?", ""},
+        {9, "Wrong password", "Wrong password", false},
+        {9, "Forgotten?^&*99^&*https://x.test", "Forgotten?", true},
+        {9, "Forgotten?^&*99^&*x", "Forgotten?", false},
+        {9, "Forgotten?^&*5^&*https://x.test", "Forgotten?", false},
+        {9, "", kLost, false},
+        {305, "phone|Log in with Facebook?", "Log in with Facebook?", true},
     };
     for (const Case& one : cases) {
         SCOPED_TRACE(one.text);
@@ -252,6 +255,7 @@ TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
         Refuse(kAccount, one.result, one.text);
         Again(Screen::kLikeLastTime);
         EXPECT_EQ(Message(), one.message);
+        EXPECT_EQ(Shows("BtnYellow"), one.offersMore);
     }
     EXPECT_EQ(LastLogin(), Screen::kNoLogin);
     EXPECT_FALSE(HasLogged("open123"));
