@@ -1,20 +1,33 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 
 Slot_BaseBottomUILayer::Slot_BaseBottomUILayer(Slot_BaseMainUILayer* screen) : m_pMainUILayer(screen) {}
 
-void Slot_BaseBottomUILayer::onEnter() { PZGameLayer::onEnter(); }
+void Slot_BaseBottomUILayer::setSpinStopStatus(int status) {
+    m_iBtnStatus = status;
+    if (status < kCanStop || status > kLocked) return;
+    const bool idle = status == kCanSpin;
+    for (const auto& button : {m_pRuleBtn, m_pMaxBetBtn, m_pMinusBtn, m_pPlusBtn}) {
+        if (button) button->setEnabled(idle);
+    }
+    m_pSpinBtn->setVisible(idle);
+    m_pSpinBtn->setEnabled(idle);
+    m_pStopBtn->setVisible(!idle);
+    m_pStopBtn->setEnabled(status == kCanStop);
+    ShowAutoSpinsLeft(status == kCanStop ? Slot_BaseGameLogic::m_baseLocalInfo.m_iAutoSpinNum : 0);
+    ShowSkinStatus();
+}
+
 void Slot_BaseBottomUILayer::update(float) {}
 void Slot_BaseBottomUILayer::onTouchesBegan(const std::vector<Touch*>&, Event*) {}
 void Slot_BaseBottomUILayer::onTouchesMoved(const std::vector<Touch*>&, Event*) {}
 void Slot_BaseBottomUILayer::onTouchesEnded(const std::vector<Touch*>&, Event*) {}
 void Slot_BaseBottomUILayer::onTouchesCancelled(const std::vector<Touch*>&, Event*) {}
 void Slot_BaseBottomUILayer::OnClickBtn(Ref*) {}
-void Slot_BaseBottomUILayer::setSpinStyle() {}
-void Slot_BaseBottomUILayer::setSpinStopStatus(int) {}
 void Slot_BaseBottomUILayer::startAutoSpin() {}
 void Slot_BaseBottomUILayer::setClickTime() {}
 void Slot_BaseBottomUILayer::setAutoSpin(const int32_t*) {}

@@ -5,6 +5,7 @@
 #include <cstdint>
 
 #include "framework/PZGameLayer.h"
+#include "slots/framework/bars/BarLook.h"
 #include "slots/framework/bars/Slot_SpinStyleInfo.h"
 
 namespace SLOTCOMMON_NS {
@@ -73,6 +74,8 @@ public:
 
     // --- SpinSkins.cpp: the look that a prop gives the spin button for a while
     void OnTimer(int id) override;
+    // The one that the player has, if there is one.
+    void ShowOwnSkin();
     virtual void ChangeSpinSkinByType(int propId, int source);
     virtual void CallBackSetDianJiTx(int kind);
     virtual Node* GetTimeTipsNode();
@@ -82,6 +85,32 @@ public:
     WeakRef<ui::Button> m_pSpinBtn, m_pStopBtn;
 
 protected:
+    // --- BarLooks.cpp: the bar in its own look or with a skin on, and what that changes of the theme's
+    // buttons
+    virtual const BarLook& LookOf(bool skin) const;
+    virtual void PutSkinOn(Slot_SpinStyleInfo& style) const;
+
+    // --- BarParts.cpp: what the bar consists of
+    struct Lettering {
+        const char* font;
+        float totalBetScale;
+        float freeSpinScale;
+        const char* maxBetMark;
+    };
+    // The parts that all bars have. A bar adds its own, and then shows its look.
+    void BuildParts(const Lettering& lettering);
+    void ShowLook(const BarLook& look);
+    // The last step of entering: the skin that the player has, and locked until the screen says otherwise.
+    void OpenBar();
+    template <class T>
+    T* AddPart(const std::string& name, T* part, int order = 0) {
+        part->setName(name);
+        m_pTipsNode->addChild(part, order);
+        return part;
+    }
+    // One that calls OnClickBtn.
+    ui::Button* Clickable(ui::Button* button);
+
     WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
     Slot_SpinStyleInfo m_stSpinStyle;
 
@@ -91,7 +120,8 @@ protected:
     std::array<WeakRef<ui::Button>, 5> m_pAutoBtn;
     std::array<WeakRef<Sprite>, 3> m_pMaxBetMark, m_pStopWord, m_pSpinWord;  // by look
     WeakRef<Sprite> m_pFreeSpinBg, m_pSpinBg, m_pTotalBetWord, m_pAutoInfinite, m_pWinWord, m_pAutoMark;
-    WeakRef<Node> m_pSpinTipsNode, m_pSpinEffect;
+    WeakRef<Node> m_pSpinTipsNode;
+    WeakRef<SkeletonAnimation> m_pSpinEffect;
 
     int m_iBtnStatus = 0;
     int m_iLevelLimit = -1;  // not read yet
@@ -102,9 +132,27 @@ protected:
 
     int m_iSkinSource = 0, m_iSkinLoopOn = 0;
     int m_iSkinType = 0;     // the prop, or 0
-    int m_iSkinEndTime = 0;  // server seconds
+    int m_iSkinEndTime = 0;  // server seconds; -1 never
     WeakRef<Label> m_pSkinTimeLabel;
-    WeakRef<ui::Button> m_pSkinTipsCloseBtn;
+
+private:
+    void BuildChoices();
+    void DrawSpinButtons();
+    void DrawButton(ui::Button* button, const Slot_SpinStyleInfo::Looks& looks,
+                    const Slot_SpinStyleInfo::Looks& pictures, float scale, const Vec2& place,
+                    std::array<WeakRef<Sprite>, 3>& words);
+    void DrawAutoSpinCount();
+    void DrawSpinEffect();
+    // Beside the word on the stop button; 0 is none.
+    void ShowAutoSpinsLeft(int left);
+
+    void ShowSkinExtras(const BarLook* skin);
+    void AddSkinCountdown(const BarLook& skin);
+    void ShowSkinStatus();
+    void EndSkin();
+
+    // The end of the skin whose countdown the player has closed.
+    static inline int m_iClosedCountdown = 0;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -2,15 +2,11 @@
 
 namespace SLOTCOMMON_NS {
 
-void Slot_BaseVerticalBottomUILayer::onEnter() { PZGameLayer::onEnter(); }
-void Slot_BaseVerticalBottomUILayer::setSpinStyle() {}
 void Slot_BaseVerticalBottomUILayer::setAutoSpin(const int32_t*) {}
-void Slot_BaseVerticalBottomUILayer::setSpinStopStatus(int) {}
 void Slot_BaseVerticalBottomUILayer::setSpinTips(int, const Slot_BasePrizeLine*) {}
 void Slot_BaseVerticalBottomUILayer::changeSpinTips() {}
 bool Slot_BaseVerticalBottomUILayer::judgeBetLimit() { return {}; }
 void Slot_BaseVerticalBottomUILayer::ChangeTotalBetSp(int) {}
 void Slot_BaseVerticalBottomUILayer::ShowBottomBetKuangAni(int) {}
-void Slot_BaseVerticalBottomUILayer::ChangeSpinSkinByType(int, int) {}
 
 }  // namespace SLOTCOMMON_NS

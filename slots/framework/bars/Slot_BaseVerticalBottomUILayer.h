@@ -15,16 +15,16 @@ public:
     void onEnter() override;
     void setSpinStyle() override;
     void setAutoSpin(const int32_t* counts) override;
-    void setSpinStopStatus(int status) override;
     void setSpinTips(int kind, const Slot_BasePrizeLine* line) override;
     void changeSpinTips() override;
     bool judgeBetLimit() override;
     void ChangeTotalBetSp(int on) override;
     void ShowBottomBetKuangAni(int flag) override;
-    // In SpinSkins.cpp.
-    void ChangeSpinSkinByType(int propId, int source) override;
 
 protected:
+    const BarLook& LookOf(bool skin) const override;
+    void PutSkinOn(Slot_SpinStyleInfo& style) const override;
+
     WeakRef<Sprite> m_pTotalBetTitle, m_pMaxBetTitle, m_pBgLeft, m_pBgRight;
     WeakRef<Node> m_pTotalFrame, m_pMaxFrame;
 };

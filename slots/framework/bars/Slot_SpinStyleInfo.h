@@ -12,20 +12,25 @@ namespace SLOTCOMMON_NS {
 // is added to, from its lower left corner.
 struct Slot_SpinStyleInfo {
     using Looks = std::array<std::string, 3>;
+    // What plays on the spin button. That of a skin lies on the bar instead.
+    enum Effect { kNoEffect = -1, kGlow = 0, kStars = 1, kSkinEffect = 2 };
 
-    std::string plate;
-    Looks spin, spinWord;
+    std::string plate = {};
+    Looks spin = {}, spinWord = {};
     float spinWordScale = 1;
-    Vec2 spinWordPos;
-    std::string autoMark;
-    Vec2 autoMarkPos;
-    int effectKind = 0;  // 1 is the other effect on the spin button
-    Vec2 effectPos;
-    Looks stop, stopWord;
+    Vec2 spinWordPos = {};
+    std::string autoMark = {};  // none if it's empty
+    Vec2 autoMarkPos = {};
+    int effectKind = kGlow;
+    Vec2 effectPos = {};
+    Looks stop = {}, stopWord = {};
     float stopWordScale = 1;
-    Vec2 stopWordPos, stopWordPosWithCount;  // beside the number of automatic spins
+    Vec2 stopWordPos = {}, stopWordPosWithCount = {};  // beside the number of automatic spins
+    std::string countFont = "gamemain_RD_btn_stop_n.fnt";
     float countScale = 1;
-    Vec2 countPos;
+    Vec2 countPos = {}, endlessPos = {};  // the number, and the mark that stands in for it
+    // These lie on the stop button or, if the theme has it so, on the bar.
+    bool countOnBar = false, endlessOnBar = false;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -1,0 +1,234 @@
+// What a bottom bar consists of.
+#include "common/animation/SpineCache.h"
+#include "slots/framework/bars/Slot_BaseVerticalBottomUILayer.h"
+
+namespace SLOTCOMMON_NS {
+
+namespace {
+
+constexpr auto kFromSheet = ui::TextureResType::Plist;
+
+template <class T>
+T* Hidden(T* node) {
+    node->setVisible(false);
+    return node;
+}
+
+Label* NewNumber(const std::string& font, const std::string& text, float scale = 1) {
+    Label* number = Label::createWithBMFont(font, text);
+    number->setScale(scale);
+    return number;
+}
+
+void Show(Node* node, const BarPart& part) {
+    node->setPosition(part.place);
+    const auto& pictures = part.pictures;
+    auto* button = dynamic_cast<ui::Button*>(node);
+    auto* sprite = dynamic_cast<Sprite*>(node);
+    if (button && pictures[0]) button->loadTextures(pictures[0], pictures[1], pictures[2], kFromSheet);
+    if (sprite && pictures[0]) sprite->setSpriteFrame(pictures[0]);
+    if (part.size.width > 0) node->setContentSize(part.size);
+    if (part.shown) node->setVisible(*part.shown);
+}
+
+}  // namespace
+
+// --- the lying bar
+
+void Slot_BaseBottomUILayer::onEnter() {
+    PZGameLayer::onEnter();
+    setSpinStyle();
+    BuildParts({"gamemain_score_n.fnt", 0.8f, 1, "slot_main_btn_bet_dian.png"});
+    m_pRuleBtn = AddPart("rules", Clickable(ui::Button::create()));
+    m_pTotalBetWord = AddPart("total_bet_word", Sprite::create());
+    m_pLineWinLabel = AddPart("line_win", Hidden(Label::createWithSystemFont("", "Arial", 20)));
+    m_pLineWinLabel->setTextColor(Color4B(213, 74, 136, 255));
+    m_pSpinBg = AddPart("spin_plate", Sprite::createWithSpriteFrameName(m_stSpinStyle.plate), -1);
+    m_pFreeSpinBg->addChild(Sprite::createWithSpriteFrameName("slot_main_btn_bet2_mf.png"), 0, "pFreeSpin");
+    ShowLook(LookOf(false));
+    // The word on the button, for each look.
+    std::array<Node*, 3> words;
+    const Size size = m_pMaxBetBtn->getContentSize();
+    for (size_t look = 0; look < words.size(); ++look) {
+        words[look] = Sprite::createWithSpriteFrameName(look < 2 ? "slot_main_btn_bet_max.png"
+                                                                 : "slot_main_btn_bet2_max.png");
+        words[look]->setPosition(size.width / 2, size.height / 2);
+    }
+    m_pMaxBetBtn->AddExtraImgAboveBtn(words);
+    OpenBar();
+}
+
+// --- the upright bar
+
+void Slot_BaseVerticalBottomUILayer::onEnter() {
+    PZGameLayer::onEnter();
+    setSpinStyle();
+    BuildParts({"gamevertical_bot_n.fnt", 0.6f, 1.2f, "slot_vertical_bott_pic_spot.png"});
+    m_pBgLeft = AddPart("bg_left", Sprite::create(), -2);
+    m_pBgRight = AddPart("bg_right", Sprite::create(), -2);
+    m_pBgRight->setScaleX(-1);
+    for (const auto& background : {m_pBgLeft, m_pBgRight}) background->setAnchorPoint({0.5f, 0});
+    for (const char* frame : {"pSpinFrame", "pSubBtnFrame", "pAddBtnFrame"}) {
+        AddPart(frame, Scale9Sprite::create(), -1);
+    }
+    m_pMaxFrame = AddPart("max_frame", Scale9Sprite::create(), -1);
+    m_pTotalFrame = AddPart("total_frame", Scale9Sprite::create(), -1);
+    m_pTotalBetTitle = Sprite::createWithSpriteFrameName("slot_vertical_bott_word_totalbet.png");
+    m_pMaxBetTitle = Hidden(Sprite::createWithSpriteFrameName("slot_vertical_bott_word_maxbet.png"));
+    for (const auto& title : {m_pTotalBetTitle, m_pMaxBetTitle}) {
+        title->setPosition(115, 38);
+        m_pTotalFrame->addChild(title.get());
+    }
+    ShowLook(LookOf(false));
+    for (const auto& choice : m_pAutoBtn) {
+        if (!choice) continue;
+        Sprite* line = Sprite::createWithSpriteFrameName("slot_vertical_bott_pic_line.png");
+        line->setPosition(choice->getPosition() - Vec2{0, 29});
+        m_pAutoPanel->addChild(line);
+    }
+    OpenBar();
+}
+
+// --- both
+
+void Slot_BaseBottomUILayer::BuildParts(const Lettering& lettering) {
+    for (const char* sheet : LookOf(false).sheets) AddPlist(sheet);
+    Sprite* bar = Sprite::create();
+    addChild(bar);
+    m_pTipsNode = bar;
+    m_pMinusBtn = AddPart("minus", Clickable(ui::Button::create()));
+    m_pPlusBtn = AddPart("plus", Clickable(ui::Button::create()), 1);
+    m_pTotalBetLabel = AddPart("total_bet", NewNumber(lettering.font, "0", lettering.totalBetScale));
+    m_pWinWord = AddPart("win_word", Hidden(Sprite::create()));
+    m_pWinLabel = AddPart("win", Hidden(NewNumber(lettering.font, "0")));
+    m_pSpinTipsNode = AddPart("spin_tips", Node::create());
+    m_pMaxBetBtn = AddPart("max_bet", Clickable(ui::Button::create()));
+    for (auto& mark : m_pMaxBetMark) mark = Hidden(Sprite::createWithSpriteFrameName(lettering.maxBetMark));
+    m_pMaxBetBtn->AddExtraImgAboveBtn(
+        {m_pMaxBetMark[0].get(), m_pMaxBetMark[1].get(), m_pMaxBetMark[2].get()});
+    m_pFreeSpinBg = AddPart("free_spins", Hidden(Sprite::create()));
+    m_pFreeSpinLabel = NewNumber("gamemain_bet2_btn_mf_n.fnt", "0/0", lettering.freeSpinScale);
+    m_pFreeSpinBg->addChild(m_pFreeSpinLabel.get());
+
+    BuildChoices();
+    m_pSpinBtn = AddPart("spin", ui::Button::create());
+    m_pSpinBtn->setTouchEnabled(false);  // the bar tells taps from long presses itself
+    m_pStopBtn = AddPart("stop", Hidden(Clickable(ui::Button::create())));
+    m_pStopBtn->setZoomScale(0);
+}
+
+ui::Button* Slot_BaseBottomUILayer::Clickable(ui::Button* button) {
+    button->addClickEventListener([this](Ref* sender) { OnClickBtn(sender); });
+    return button;
+}
+
+// How many automatic spins there may be: opened by a long press.
+void Slot_BaseBottomUILayer::BuildChoices() {
+    Node* panel = AddPart("choices", Hidden(Scale9Sprite::create()));
+    panel->setAnchorPoint({0.5f, 0});
+    m_pAutoPanel = panel;
+    for (size_t i = 0; i < 4; ++i) {
+        m_pAutoBtn[i] = Clickable(ui::Button::create("slot_main_cishu_ct.png", "slot_main_cishu_xz.png",
+                                                     "slot_main_cishu_ct.png", kFromSheet));
+        m_pAutoBtn[i]->setScale9Enabled(true);
+        m_pAutoBtn[i]->setContentSize({200, 58});
+        panel->addChild(m_pAutoBtn[i].get());
+    }
+}
+
+void Slot_BaseBottomUILayer::ShowLook(const BarLook& look) {
+    Show(m_pTipsNode.get(), look.bar);
+    for (const BarPart& part : look.parts) {
+        if (Node* node = m_pTipsNode->getChildByName(part.name)) Show(node, part);
+    }
+    for (const auto& button : {m_pSpinBtn, m_pStopBtn}) button->setPosition(look.spinPlace);
+    for (const auto& mark : m_pMaxBetMark) mark->setPosition(look.maxBetMark);
+    m_pFreeSpinLabel->setPosition(look.freeSpinCount);
+    if (Node* word = m_pFreeSpinBg->getChildByName("pFreeSpin")) word->setPosition(look.freeSpinWord);
+    const Size panel = m_pAutoPanel->getContentSize();
+    for (size_t i = 0; i < m_pAutoBtn.size(); ++i) {
+        if (m_pAutoBtn[i]) m_pAutoBtn[i]->setPosition({panel.width / 2, look.firstChoice + 58.0f * i});
+    }
+    DrawSpinButtons();
+}
+
+void Slot_BaseBottomUILayer::DrawSpinButtons() {
+    const Slot_SpinStyleInfo& style = m_stSpinStyle;
+    DrawButton(m_pSpinBtn.get(), style.spin, style.spinWord, style.spinWordScale, style.spinWordPos,
+               m_pSpinWord);
+    DrawButton(m_pStopBtn.get(), style.stop, style.stopWord, style.stopWordScale, style.stopWordPos,
+               m_pStopWord);
+    if (m_pAutoMark) m_pAutoMark->removeFromParent();
+    if (!style.autoMark.empty()) {
+        m_pAutoMark = Sprite::createWithSpriteFrameName(style.autoMark);
+        m_pAutoMark->setPosition(style.autoMarkPos);
+        m_pSpinBtn->addChild(m_pAutoMark.get());
+    }
+    DrawAutoSpinCount();
+    DrawSpinEffect();
+}
+
+void Slot_BaseBottomUILayer::DrawButton(ui::Button* button, const Slot_SpinStyleInfo::Looks& looks,
+                                        const Slot_SpinStyleInfo::Looks& pictures, float scale,
+                                        const Vec2& place, std::array<WeakRef<Sprite>, 3>& words) {
+    button->loadTextures(looks[0], looks[1], looks[2], kFromSheet);
+    button->RemoveExtraImgAboveBtn();
+    for (size_t look = 0; look < words.size(); ++look) {
+        words[look] = Sprite::createWithSpriteFrameName(pictures[look]);
+        words[look]->setScale(scale);
+        words[look]->setPosition(place);
+    }
+    button->AddExtraImgAboveBtn({words[0].get(), words[1].get(), words[2].get()});
+}
+
+void Slot_BaseBottomUILayer::DrawAutoSpinCount() {
+    const Slot_SpinStyleInfo& style = m_stSpinStyle;
+    if (m_pAutoCountLabel) m_pAutoCountLabel->removeFromParent();
+    if (m_pAutoInfinite) m_pAutoInfinite->removeFromParent();
+    m_pAutoCountLabel = Hidden(NewNumber(style.countFont, "0", style.countScale));
+    m_pAutoCountLabel->setPosition(style.countPos);
+    (style.countOnBar ? m_pTipsNode.get() : m_pStopBtn.get())->addChild(m_pAutoCountLabel.get());
+    m_pAutoInfinite = Hidden(Sprite::createWithSpriteFrameName("slot_main_btn_RD_stop_wqd.png"));
+    m_pAutoInfinite->setScale(style.countScale);
+    m_pAutoInfinite->setPosition(style.endlessPos);
+    (style.endlessOnBar ? m_pTipsNode.get() : m_pStopBtn.get())->addChild(m_pAutoInfinite.get());
+}
+
+void Slot_BaseBottomUILayer::DrawSpinEffect() {
+    static constexpr struct {
+        const char *skeleton, *animation;
+    } kEffects[] = {{"slot_btnEff_lanterns47", "btn"},
+                    {"eff_spine_Tarvelstone_btn_slot", nullptr},  // its second one
+                    {"slot_spinskin_EFF_universal", "idle"}};
+    if (m_pSpinEffect) m_pSpinEffect->removeFromParent();
+    const int kind = m_stSpinStyle.effectKind;
+    if (kind == Slot_SpinStyleInfo::kNoEffect) return;
+    SpineCache* cache = SpineCache::GetInstance();
+    m_pSpinEffect = cache->getSpine(kEffects[kind].skeleton);
+    if (!m_pSpinEffect) return;
+    const char* animation = kEffects[kind].animation;
+    m_pSpinEffect->setAnimation(0, animation ? animation : cache->getAniName(m_pSpinEffect.get(), 1), true);
+    m_pSpinEffect->setPosition(m_stSpinStyle.effectPos);
+    const bool onBar = kind == Slot_SpinStyleInfo::kSkinEffect;
+    (onBar ? m_pTipsNode.get() : m_pSpinBtn.get())->addChild(m_pSpinEffect.get(), 50);
+}
+
+void Slot_BaseBottomUILayer::ShowAutoSpinsLeft(int left) {
+    m_pAutoCountLabel->setVisible(left > 0);
+    m_pAutoCountLabel->setString(std::to_string(left));
+    m_pAutoInfinite->setVisible(left == -1);
+    for (size_t look = 0; look < 2; ++look) {
+        m_pStopWord[look]->setPosition(left != 0 ? m_stSpinStyle.stopWordPosWithCount
+                                                 : m_stSpinStyle.stopWordPos);
+    }
+}
+
+void Slot_BaseBottomUILayer::OpenBar() {
+    setSpinTips(-1, nullptr);
+    ShowOwnSkin();
+    SetReplaySpinType();
+    setTouchMode(TouchMode::AllAtOnce);
+    setTouchEnabled(true);
+}
+
+}  // namespace SLOTCOMMON_NS
