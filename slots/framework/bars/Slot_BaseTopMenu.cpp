@@ -1,15 +1,41 @@
 #include "slots/framework/bars/Slot_BaseTopMenu.h"
 
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 
 namespace SLOTCOMMON_NS {
 
 Slot_BaseTopMenu::Slot_BaseTopMenu(Slot_BaseTopUILayer* bar, bool soundOn, bool portrait)
-    : m_pTopUILayer(bar), m_bSoundOn(soundOn), m_bVertical(portrait) {}
+    : m_pTopUILayer(bar), m_bSoundOn(soundOn), m_bVertical(portrait) {
+    SetNeedDiableOtherTouch(true);
+}
 
-void Slot_BaseTopMenu::onEnter() { PZGameLayer::onEnter(); }
-void Slot_BaseTopMenu::onTouchesBegan(const std::vector<Touch*>&, Event*) {}
-void Slot_BaseTopMenu::OnClickBtn(Ref*) {}
-void Slot_BaseTopMenu::Close() {}
+void Slot_BaseTopMenu::onEnter() {
+    PZGameLayer::onEnter();
+    setTouchEnabled(true);
+    const std::string sound =
+        m_bSoundOn ? "Slot_v_RD_top_btn_sound_on.png" : "Slot_v_RD_top_btn_sound_off.png";
+    AddButton("Slot_v_RD_top_btn_quit.png", {35, m_bVertical ? 58.0f : 54.0f}, kQuit);
+    AddButton(sound, {35, m_bVertical ? 193.0f : 120.0f}, kSound);
+    if (m_bVertical) AddButton("Slot_v_RD_top_btn_rule.png", {35, 127}, kRules);
+}
+
+void Slot_BaseTopMenu::AddButton(const std::string& picture, const Vec2& place, int choice) {
+    auto* button = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
+    button->setName(picture);
+    button->setPosition(place);
+    button->addClickEventListener([this, choice](Ref*) {
+        Slot_BaseSound::PlayEffectSound("vodo_btn_muc");
+        Choose(choice);
+    });
+    addChild(button);
+}
+
+void Slot_BaseTopMenu::onTouchesBegan(const std::vector<Touch*>&, Event*) { Choose(kNone); }
+
+void Slot_BaseTopMenu::Choose(int choice) {
+    if (std::exchange(m_bClosed, true)) return;
+    if (m_pTopUILayer) m_pTopUILayer->CallBackTopMenu(choice);
+}
 
 }  // namespace SLOTCOMMON_NS

@@ -1,13 +1,17 @@
 // The menu of a slot game: sound, rules, and the way out.
 #pragma once
 
+#include <string>
+
 #include "framework/PZGameLayer.h"
 
 namespace SLOTCOMMON_NS {
 
 class Slot_BaseTopUILayer;
 
-// The top bar opens it, hears the choice through CallBackTopMenu, and removes it.
+// The top bar opens it, hears the choice once through CallBackTopMenu, and removes it. Everything else on the
+// screen is deaf meanwhile; a touch beside the buttons chooses nothing. Its origin is the lower left corner
+// of the frame around it.
 class Slot_BaseTopMenu : public PZGameLayer {
 public:
     enum Choice { kNone = 0, kSound = 1, kQuit = 2, kRules = 3 };
@@ -15,14 +19,17 @@ public:
 
     void onEnter() override;
     void onTouchesBegan(const std::vector<Touch*>& touches, Event* event) override;
-    virtual void OnClickBtn(Ref* sender);
-    virtual void Close();
 
 protected:
+    // Themes may have choices of their own.
+    void AddButton(const std::string& picture, const Vec2& place, int choice);
+
+private:
+    void Choose(int choice);
+
     WeakRef<Slot_BaseTopUILayer> m_pTopUILayer;
-    bool m_bSoundOn, m_bVertical, m_bClosed = false;
-    WeakRef<ui::Button> m_pSoundBtn, m_pQuitBtn, m_pRuleBtn;
-    Vec2 m_ptSoundBtn, m_ptQuitBtn;
+    const bool m_bSoundOn, m_bVertical;
+    bool m_bClosed = false;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -1,32 +1,383 @@
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "framework/FormatText.h"
+#include "framework/RunLater.h"
+#include "framework/SoundManage.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/Neighbours.h"
+#include "slots/framework/bars/Slot_BaseTopMenu.h"
+#include "slots/framework/entry/SlotGameId.h"
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_BaseText.h"
 
 namespace SLOTCOMMON_NS {
 
-Slot_BaseTopUILayer::Slot_BaseTopUILayer(Slot_BaseMainUILayer* screen) : m_pMainUILayer(screen) {}
+namespace {
 
-void Slot_BaseTopUILayer::onEnter() { PZGameLayer::onEnter(); }
-void Slot_BaseTopUILayer::update(float) {}
-void Slot_BaseTopUILayer::setMoney(int64_t) {}
-void Slot_BaseTopUILayer::addMoney(int64_t, int) {}
-void Slot_BaseTopUILayer::setActCoin(int) {}
-void Slot_BaseTopUILayer::addActCoin(int) {}
-void Slot_BaseTopUILayer::setBtnStatus(int) {}
-void Slot_BaseTopUILayer::setGuideWithID(int, int) {}
-void Slot_BaseTopUILayer::CallBackTopMenu(int) {}
-void Slot_BaseTopUILayer::CreateJbdjIcon() {}
-void Slot_BaseTopUILayer::RefreshJbdjIcon() {}
-void Slot_BaseTopUILayer::RefreshNetTest(int) {}
-void Slot_BaseTopUILayer::CreateMenuLayer() {}
-void Slot_BaseTopUILayer::CheckShowActTips() {}
-void Slot_BaseTopUILayer::ShowActCoinTips() {}
-void Slot_BaseTopUILayer::OnBtnAct(Ref*) {}
-void Slot_BaseTopUILayer::updateActCoin(float) {}
-void Slot_BaseTopUILayer::OnClickBtn(Ref*) {}
-void Slot_BaseTopUILayer::showColor() {}
-void Slot_BaseTopUILayer::hideColor(float) {}
-void Slot_BaseTopUILayer::createGuide() {}
-void Slot_BaseTopUILayer::removeGuide() {}
+constexpr const char* kTips = "pTips";
+constexpr int kNotNowText = 7, kOpenMenuText = 22, kChooseText = 23;
+
+Scale9Sprite* AddBox(Node* parent, const std::string& picture, const Size& size, const Vec2& place,
+                     const Rect& insets = {}) {
+    auto* box = Scale9Sprite::createWithSpriteFrameName(picture, insets);
+    box->setPreferredSize(size);
+    box->setPosition(place);
+    parent->addChild(box);
+    return box;
+}
+
+Sprite* AddPicture(Node* parent, const std::string& picture, const Vec2& place) {
+    Sprite* sprite = Sprite::createWithSpriteFrameName(picture);
+    sprite->setPosition(place);
+    parent->addChild(sprite);
+    return sprite;
+}
+
+}  // namespace
+
+// --- building
+
+Slot_BaseTopUILayer::Slot_BaseTopUILayer(Slot_BaseMainUILayer* screen)
+    : m_pMainUILayer(screen),
+      m_bVertical(VK_LogicLayer::IfVerticalSlotGame(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID)) {
+    m_layout = LayoutOf(m_bVertical);
+}
+
+Slot_BaseTopUILayer::Layout Slot_BaseTopUILayer::LayoutOf(bool portrait) {
+    const float right = Director::getInstance()->getWinSize().width / 2, left = -right;
+    if (portrait) {
+        return {
+            .money = {250, 48},
+            .actCoin = {136, 48},
+            .menuFrame = {68, 264},
+            .moneyTextWidth = 155,
+            .coinIconPlace = {left + 51, 0},
+            .moneyPlace = {left + 160, 0},
+            .moneyTextPlace = {118, 26},
+            .addPlace = {left + 262, 1},
+            .actCoinPlace = {right - 333, 0},
+            .actCoinIconPlace = {12, 24},
+            .actCoinTextPlace = {75, 26},
+            .menuPlace = {right - 69, 0},
+            .menuFramePlace = {right - 69, -130},
+            .bagPlace = {right - 156, -4},
+        };
+    }
+    return {
+        .money = {280, 48},
+        .actCoin = {120, 48},
+        .menuFrame = {68, 196},
+        .moneyTextWidth = 193,
+        .coinIconPlace = {left + 58, 4},
+        .moneyPlace = {left + 182, 2},
+        .moneyTextPlace = {140, 26},
+        .addPlace = {left + 314, 4},
+        .actCoinPlace = {left + 428, 2},
+        .actCoinIconPlace = {8, 23},
+        .actCoinTextPlace = {65, 26},
+        .menuPlace = {right - 75, -2},
+        .menuFramePlace = {right - 75, -93},
+        .bagPlace = {right - 151, 4},
+    };
+}
+
+void Slot_BaseTopUILayer::onEnter() {
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"VK_lobby_ui.plist", "slot_top_u_new.plist", "gamebase_coin_u.plist",
+                              "slot_jbdj_word_ui.plist", "VK_prop_img_ui.plist"}) {
+        AddPlist(sheet);
+    }
+    const SoundAttribute& sound = SoundManage::shareSoundManage()->GetAllAttribute();
+    m_bSoundOn = sound.bOpenMusic || sound.bOpenSound;
+    CreateMoney();
+    CreateActCoin();
+    CreateMenuButton();
+    CreateJbdjIcon();
+    CreateFlash();
+}
+
+void Slot_BaseTopUILayer::CreateMoney() {
+    Node* box = AddBox(this, "Slot_v_RD_top_bg.png", m_layout.money, m_layout.moneyPlace);
+    AddPicture(this, "VK_icon_jb_slot.png", m_layout.coinIconPlace)->setScale(0.65f);
+    m_pMoneyLabel = AddNumber(box, m_layout.moneyTextPlace);
+    m_pMoneyLabel->setName("money");
+    m_pAddBtn = AddButton(this, "Slot_v_RD_top_btn_add.png", m_layout.addPlace);
+}
+
+void Slot_BaseTopUILayer::CreateActCoin() {
+    Node* box = AddBox(this, "Slot_v_RD_top_bg.png", m_layout.actCoin, m_layout.actCoinPlace);
+    box->setVisible(false);
+    m_pActCoinBg = box;
+    auto* button = ui::Button::create();
+    button->setContentSize(m_layout.actCoin);
+    button->setPosition(m_layout.actCoin.width / 2, m_layout.actCoin.height / 2);
+    button->addClickEventListener([this](Ref*) { OnBtnAct(); });
+    box->addChild(button);
+    m_pActCoinLabel = AddNumber(box, m_layout.actCoinTextPlace);
+    m_pActCoinLabel->setName("act_coin");
+    AddPicture(box, VK_LogicLayer::GetActIconSprName(2), m_layout.actCoinIconPlace);
+}
+
+void Slot_BaseTopUILayer::CreateMenuButton() {
+    m_pMenuFrame =
+        AddBox(this, "Slot_v_RD_top_btn_more_frame.png", m_layout.menuFrame, m_layout.menuFramePlace);
+    m_pMenuFrame->setVisible(false);
+    m_pMenuBtn = AddButton(this, "Slot_v_RD_top_btn_more.png", m_layout.menuPlace);
+}
+
+void Slot_BaseTopUILayer::CreateJbdjIcon() {
+    Node* holder = Node::create();
+    const bool isRoom = Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID == kSlotVU777Zavoda;
+    holder->setPosition(isRoom ? Vec2(481 - GameSceneBase::m_ptROffset.x / 2, -4) : m_layout.bagPlace);
+    addChild(holder, -1);
+    m_pJbdjNode = holder;
+    m_pJbdjBtn = AddButton(holder, "DJk_icon_bb.png", {});
+    m_pJbdjBtn->setScale(0.6f);
+    AddPicture(holder, "DJk_wz_bb.png", {0, -25});
+}
+
+void Slot_BaseTopUILayer::CreateFlash() {
+    constexpr float kWidth = 1560, kHeight = 70;
+    auto* flash = LayerColor::create({0, 0, 0, 200}, kWidth, kHeight);
+    flash->setIgnoreAnchorPointForPosition(false);
+    flash->setAnchorPoint({0.5f, 0.5f});
+    flash->setPositionY(m_bVertical && GameSceneBase::m_ptBOffset.y > 0 ? 60.0f : 0.0f);
+    flash->setVisible(false);
+    addChild(flash);
+    m_pColorBar = flash;
+    Label* text = Slot_BaseGlobal::CreateThaiTTFLabel(Slot_BaseText::g_szSlotText[kNotNowText], 22);
+    text->setPosition(kWidth / 2, kHeight / 2);
+    flash->addChild(text);
+}
+
+ui::Button* Slot_BaseTopUILayer::AddButton(Node* parent, const std::string& picture, const Vec2& place) {
+    auto* button = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
+    button->setName(picture);
+    button->setPosition(place);
+    button->addClickEventListener([this](Ref* sender) { OnClickBtn(sender); });
+    parent->addChild(button);
+    return button;
+}
+
+Label* Slot_BaseTopUILayer::AddNumber(Node* box, const Vec2& place) {
+    Label* label = Label::createWithBMFont("lanterns47_jbp_nf.fnt", "0");
+    label->setAdditionalKerning(-3);
+    label->setPosition(place);
+    box->addChild(label);
+    return label;
+}
+
+// --- buttons
+
+void Slot_BaseTopUILayer::setBtnStatus(int status) {
+    m_iBtnStatus = status;
+    if (m_pMainUILayer) m_pMainUILayer->SetBuyFeatureLayerOpacity(status == kIdle);
+}
+
+void Slot_BaseTopUILayer::OnClickBtn(Ref* sender) {
+    Slot_BaseSound::PlayEffectSound("vodo_btn_muc");
+    if (m_iBtnStatus == kSpinning) return CallShowColor();
+    if (sender == m_pMenuBtn.get()) return OpenMenu();
+    if (!m_pMainUILayer || m_iBtnStatus == kBroken || !m_pMainUILayer->CanShowShop()) return CallShowColor();
+    if (sender == m_pAddBtn.get()) m_pMainUILayer->CallBackUserBuy();
+    if (sender == m_pJbdjBtn.get()) m_pMainUILayer->CreateJbdjLayer();
+    if (sender == m_pNetBtn.get()) m_pNetNumBg->setVisible(!m_pNetNumBg->isVisible());
+}
+
+void Slot_BaseTopUILayer::CallShowColor() {
+    if (!m_pColorBar) return;
+    m_pColorBar->stopAllActions();
+    m_pColorBar->setVisible(true);
+    RunLater(m_pColorBar.get(), 2, [this] { m_pColorBar->setVisible(false); });
+}
+
+void Slot_BaseTopUILayer::RefreshJbdjIcon() {
+    if (m_pJbdjNode) m_pJbdjNode->setVisible(true);
+}
+
+// --- menu
+
+Slot_BaseTopMenu* Slot_BaseTopUILayer::CreateMenu(bool soundOn, bool portrait) {
+    return make<Slot_BaseTopMenu>(this, soundOn, portrait);
+}
+
+void Slot_BaseTopUILayer::OpenMenu() {
+    CloseMenu();
+    m_pTopMenu = CreateMenu(m_bSoundOn, m_bVertical);
+    (m_pMenuFrame ? m_pMenuFrame.get() : this)->addChild(m_pTopMenu.get());
+    if (m_pMenuFrame) m_pMenuFrame->setVisible(true);
+    if (m_pNetNode) m_pNetNode->setVisible(false);
+    if (m_iGuideStep == 1) setGuideWithID(kMenuGuide, 2);
+}
+
+void Slot_BaseTopUILayer::CloseMenu() {
+    if (!m_pTopMenu) return;
+    m_pTopMenu->removeFromParent();
+    m_pTopMenu = nullptr;
+    if (m_pMenuFrame) m_pMenuFrame->setVisible(false);
+    if (m_pNetNode) m_pNetNode->setVisible(true);
+}
+
+void Slot_BaseTopUILayer::CallBackTopMenu(int choice) {
+    // First of all, or the windows that a choice opens would hear no touches.
+    CloseMenu();
+    if (m_iGuideStep == 2) setGuideWithID(0, 0);
+    if (choice == Slot_BaseTopMenu::kSound) m_bSoundOn = !m_bSoundOn;
+    if (!m_pMainUILayer) return;
+    switch (choice) {
+        case Slot_BaseTopMenu::kSound: return m_pMainUILayer->CallBackSoundSetting();
+        case Slot_BaseTopMenu::kQuit: return m_pMainUILayer->CallBackExitGame();
+        case Slot_BaseTopMenu::kRules: return m_pMainUILayer->CallBackOpenRule();
+    }
+}
+
+void Slot_BaseTopUILayer::setGuideWithID(int id, int step) {
+    m_iGuideStep = id == kMenuGuide && (step == 1 || step == 2) ? step : 0;
+    if (m_pGuideBg) m_pGuideBg->removeFromParent();
+    if (m_iGuideStep == 0) return;
+    const Vec2 place{m_iGuideStep == 1 ? 474.0f : 404.0f, -70};
+    Node* bubble = AddBox(this, "rivo_tips.png", {300, 74}, place, {70, 30, 10, 10});
+    m_pGuideBg = bubble;
+    Label* text = Label::createWithSystemFont(
+        Slot_BaseText::g_szSlotText[m_iGuideStep == 1 ? kOpenMenuText : kChooseText], "Arial", 18, {260, 0});
+    text->setColor({255, 236, 133});
+    text->setPosition(150, 32);
+    bubble->addChild(text);
+    // Its arrow points to the left in the picture.
+    bubble->setScaleX(-1);
+    text->setScaleX(-1);
+}
+
+// --- coins
+
+void Slot_BaseTopUILayer::setMoney(int64_t money) {
+    m_money.Show(money);
+    unscheduleUpdate();
+    ShowMoney();
+}
+
+void Slot_BaseTopUILayer::addMoney(int64_t amount, int) {
+    if (amount <= 0) return;
+    m_money.Add(amount);
+    scheduleUpdate();
+}
+
+void Slot_BaseTopUILayer::update(float) {
+    m_money.Step();
+    if (!m_money.IsRunning()) unscheduleUpdate();
+    ShowMoney();
+}
+
+void Slot_BaseTopUILayer::ShowMoney() {
+    if (!m_pMoneyLabel) return;
+    m_pMoneyLabel->setString(ComMethod::GetMonyString(m_money.Shown(), 1));
+    ComMethod::SetLabelScaleByMaxWidth(m_pMoneyLabel.get(), m_layout.moneyTextWidth, 5);
+}
+
+void Slot_BaseTopUILayer::setActCoin(int coins) {
+    constexpr int kWide = 999;
+    if (!Slot_BaseGameLogic::m_baseActInfo.m_bActCoin || !m_pActCoinBg || m_pActCoinBg->isVisible()) return;
+    unschedule(&Slot_BaseTopUILayer::updateActCoin);
+    m_actCoin.Show(coins);
+    m_pActCoinBg->setVisible(true);
+    m_pActCoinLabel->setScale(coins > kWide ? 0.8f : 1.0f);
+    ShowActCoin();
+    CheckShowActTips();
+}
+
+void Slot_BaseTopUILayer::addActCoin(int coins) {
+    if (coins <= 0) return;
+    m_actCoin.Add(coins);
+    schedule(&Slot_BaseTopUILayer::updateActCoin, 1 / 60.0f);
+}
+
+void Slot_BaseTopUILayer::updateActCoin(float) {
+    m_actCoin.Step();
+    ShowActCoin();
+    if (m_actCoin.IsRunning()) return;
+    unschedule(&Slot_BaseTopUILayer::updateActCoin);
+    CheckShowActTips();
+}
+
+void Slot_BaseTopUILayer::ShowActCoin() {
+    if (m_pActCoinLabel) m_pActCoinLabel->setString(ComMethod::GetMonyString(m_actCoin.Shown(), 1));
+}
+
+// Once a day the bar says by itself what the coins are good for.
+void Slot_BaseTopUILayer::CheckShowActTips() {
+    const PopActInfo* activity = Neighbours::Get().popAct();
+    const Slot_BaseLogicInfo& player = Slot_BaseGameLogic::m_baseLogicInfo;
+    if (!activity || player.m_iActiCoin < activity->lobby_window_act_coin_num) return;
+    const std::string key = FormatText("today_show_act_slots_tips_%d", player.m_iUserID);
+    UserDefault* store = UserDefault::getInstance();
+    if (store->getIntegerForKey(key) != 0) return;
+    ShowActCoinTips();
+    store->setIntegerForKey(key, 1);
+    store->flush();
+}
+
+void Slot_BaseTopUILayer::ShowActCoinTips() {
+    const PopActInfo* activity = Neighbours::Get().popAct();
+    if (!activity || activity->btn_tips_text.empty() || getChildByName(kTips)) return;
+    Label* text = ComMethod::CreateThaiDefaultTTFLabel(activity->btn_tips_text, 24);
+    text->setColor({238, 203, 128});
+    text->setAnchorPoint({0, 0.5f});
+    text->setPosition(14, 33);
+    Node* bubble = AddBox(this, "slot_main_tips.png", {text->getContentSize().width + 30, 74},
+                          m_layout.actCoinPlace + Vec2(-37, -60), {60, 22, 7, 28});
+    bubble->setName(kTips);
+    bubble->setAnchorPoint({0, 0.5f});
+    bubble->addChild(text);
+    RunLater(bubble, 5, [bubble] { bubble->removeFromParent(); });
+}
+
+void Slot_BaseTopUILayer::OnBtnAct() {
+    if (Node* tips = getChildByName(kTips)) return tips->removeFromParent();
+    ShowActCoinTips();
+}
+
+// --- the connection
+
+void Slot_BaseTopUILayer::CreateNetNode() {
+    AddPlist("slot_net_test_ui.plist");
+    Node* holder = Node::create();
+    holder->setPosition(m_layout.menuPlace + Vec2(0, -55));
+    holder->setVisible(!m_pTopMenu);
+    addChild(holder);
+    m_pNetNode = holder;
+    for (int i = 0; i < 3; ++i)
+        m_pWifiIcon[i] = AddPicture(holder, FormatText("slot_game_wifi_%d.png", i + 1), {});
+
+    m_pNetBtn = AddButton(holder, "", {});
+    m_pNetBtn->setName("wifi");
+    m_pNetBtn->setContentSize({50, 50});
+    m_pNetNumBg = AddPicture(holder, "slot_game_wifi_num_bg.png", {0, -32});
+    m_pNetNumBg->setVisible(false);
+    m_pNetLabel = ComMethod::CreateLocalDefaultTTFLabel("", 20, 1);
+    m_pNetLabel->setPosition(37, 13);
+    m_pNetNumBg->addChild(m_pNetLabel.get());
+    ComMethod::enableCascadeOpacityRecursively(holder);
+}
+
+void Slot_BaseTopUILayer::RefreshNetTest(int milliseconds) {
+    struct Speed {
+        int below;  // milliseconds
+        Color3B color;
+    };
+    static const Speed kSpeeds[] = {{100, {59, 254, 55}}, {300, {255, 215, 31}}, {INT_MAX, {255, 84, 84}}};
+    constexpr int kMostShown = 999;
+
+    if (!m_pNetNode) CreateNetNode();
+    size_t speed = 0;
+    while (milliseconds >= kSpeeds[speed].below && speed + 1 < std::size(kSpeeds)) ++speed;
+    for (size_t i = 0; i < m_pWifiIcon.size(); ++i) m_pWifiIcon[i]->setVisible(i == speed);
+    m_pNetLabel->setString(std::to_string(std::min(milliseconds, kMostShown)) + "ms");
+    m_pNetLabel->setColor(kSpeeds[speed].color);
+    if (speed == 2) m_pNetNumBg->setVisible(true);
+}
 
 }  // namespace SLOTCOMMON_NS
