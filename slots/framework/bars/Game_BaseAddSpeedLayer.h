@@ -14,8 +14,9 @@ namespace SLOTCOMMON_NS {
 // Its origin is the middle of the screen.
 class Game_BaseAddSpeedLayer : public PZGameLayer {
 public:
+    // The host opens the shop; scripts have none.
     static Game_BaseAddSpeedLayer* create(IGameBaseCallBack* host);
-    explicit Game_BaseAddSpeedLayer(IGameBaseCallBack* host) : m_pCallBack(host) {}
+    explicit Game_BaseAddSpeedLayer(IGameBaseCallBack* host);
     // Before it enters. A replay needs no VIP level.
     void init(int order, int gameId, int replay);
 
@@ -42,7 +43,7 @@ public:
     void SmallGameGuideLockBtn(bool enabled);
     int GetSpeedIndex() const { return m_iSpeedIndex; }
     void ResetLock();  // the player's VIP level may have changed
-    // 1 while a bonus or free game allows fewer speeds.
+    // Not 0 while a bonus or free game allows fewer speeds.
     void setSpeGameControl(int control);
 
     bool m_bSpeedChanged = false;  // by the player, and not reported yet
@@ -52,7 +53,26 @@ protected:
     int m_iSpeedIndex = 0;                                       // 0 to 4
     std::array<int, 5> m_iSpeedMul = {100, 125, 150, 225, 500};  // percent
     int m_iOrder = 0, m_iGameID = 0, m_iReplay = 0;
+    // In bonus and free games, while the control isn't 0, only so many speeds; 0 is all.
     int m_iSpeGameSpeedNum = 0, m_iSpeGameControl = 0;
+
+private:
+    Vec2 StartPlace() const;
+    void CreateButton(const Vec2& place);
+    void CreateVipTips(const Vec2& place);
+    void CreateGuide(const Vec2& place);
+    void EndGuide(int count);
+    float ScaleOfLevel() const { return static_cast<float>(m_iSpeedMul[m_iSpeedIndex]) / 100; }
+    bool IsLocked() const { return m_pLockSprite && m_pLockSprite->isVisible(); }
+    bool IsGuideShown() const { return m_pGuideNode && m_pGuideNode->isVisible(); }
+    bool IsFarFromButton(const Vec2& point) const;
+    void KeepButtonInWindow();
+
+    WeakRef<ui::Button> m_pSpeedBtn;
+    WeakRef<Sprite> m_pLockSprite, m_pBtnIcon;
+    WeakRef<Label> m_pSpeedLabel;
+    WeakRef<Node> m_pVipTipsFrame, m_pGuideNode;
+    bool m_bTouchInBtn = false, m_bDragging = false;
 };
 
 }  // namespace SLOTCOMMON_NS
