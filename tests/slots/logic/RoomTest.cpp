@@ -151,8 +151,10 @@ TEST_F(Room, SurvivesBadMessages) {
             }
         }
     }
-    room.Send(kSlotBaseInfo, TestBaseInfo());
-    ASSERT_TRUE(RunUntil([&] { return Local().m_baseInfo.iMaxBetIndex == 9; }, 30));
+    Test_BaseInfo last = TestBaseInfo();
+    last.stBase.iMaxBetIndex = 7;
+    room.Send(kSlotBaseInfo, last);
+    ASSERT_TRUE(RunUntil([&] { return Local().m_baseInfo.iMaxBetIndex == 7; }, 30));
     EXPECT_EQ(logic->getTotalPlayMoneyByBetIndex(2), 150);
 }
 
