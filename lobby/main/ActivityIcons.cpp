@@ -364,3 +364,5 @@ void VK_QvLobbyLayer::CheckInviteXHD(bool force) {
 void VK_QvLobbyLayer::CallBackRemoveRedPoint(int kind) {
     if (kind == 0 || kind == 1) SetRedDot(BottomButton("pBtnFriends"), kind == 1, kSideDot);
 }
+
+void VK_QvLobbyLayer::SetVipDot(bool on) { SetRedDot(BottomButton("pBtnVip"), on, kBottomDot); }

@@ -209,6 +209,8 @@ void VK_QvLobbyLayer::AddBottomBar() {
     }
     ui::Button* start = CreateLobbyButton("VK_lb_bottom_btn_start.png", "pBtnQuickStart",
                                           [this](Ref* sender) { OnBtnQuickStart(sender); });
+    start->ignoreContentAdaptWithSize(false);
+    start->setContentSize({282, 108});
     start->setPosition(GameSceneBase::m_ptLOffset + Vec2(1281, 54));
     bar->addChild(start);
     DecorateBottomBar();
@@ -220,7 +222,7 @@ void VK_QvLobbyLayer::DecorateBottomBar() {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     SetBtnEventXHD(others.hasNewEvent());
     if (others.popActRuns()) AddShopBonusTag();
-    if (others.vipHasBonus()) SetRedDot(BottomButton("pBtnVip"), true, {81, 68});
+    SetVipDot(others.vipHasBonus());
     if (lobby.iShareAwardValue >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(3))
         AddCoinHint("pBtnShare", "pAni_Share", "VK_icon_money_coins.png", 0.5f);
     SetBtnMailXHD(others.hasNewMail());

@@ -1,37 +1,446 @@
+// The windows that open by themselves when the player comes into the lobby, one after another. A tick of the
+// timer opens the next one; that window arms the timer again when it closes.
+#include "app/GameScene.h"
+#include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/RunBlocking.h"
+#include "common/messages/VK_QvLobbyTipsNode.h"
+#include "framework/FormatText.h"
+#include "framework/Text.h"
+#include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/logic/models/VKPayTurnTableLModel.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/models/VK_QvTaskWheelModel.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyTimers.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "platform/OsApiBase.h"
 
-void VK_QvLobbyLayer::OnTimer(int id) {}
+namespace {
 
-int VK_QvLobbyLayer::JudgeAutoLobbyEventAllNext() { return {}; }
+constexpr LobbyAction kFirstLoginActions[] = {kActionLoginAward, kActionChooseGame, kActionFirstSmallGame};
+constexpr int kActivityTip = 2;
 
-int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) { return {}; }
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
+bool HasFlag(int bit) { return VK_LogicLayer::GetUserInfoFlagOneBit(bit) != 0; }
 
-void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {}
+int Stored(const std::string& key) { return UserDefault::getInstance()->getIntegerForKey(key); }
+void Store(const std::string& key, int value) {
+    UserDefault::getInstance()->setIntegerForKey(key, value);
+    UserDefault::getInstance()->flush();
+}
+std::string ForUser(const char* key) { return FormatText(key, User().iUserID); }
 
-void VK_QvLobbyLayer::ResetEventManager() {}
+bool IsWithin(int64_t serverTime, int seconds) {
+    return VK_LogicLayer::GetServerTime() - serverTime <= seconds;
+}
 
-int VK_QvLobbyLayer::FindIsCanPopEvent(const std::vector<int>& ids, int tips) { return {}; }
+// The bonus that the login keeps back after the first one. See HoldBackLoginAward.
+bool HasSecondLoginAward() {
+    const auto& award = User().iLoginAward;
+    const bool firstIsDue = award[0] == 0 && HasFlag(0) && award[2] > 0;
+    return !firstIsDue && award[5] > 0;
+}
 
-int VK_QvLobbyLayer::JudgeAutoLobbyTipsById(int id) { return {}; }
+bool IsPopupActivityOfferDue() {
+    const PopActInfo* activity = Neighbours::Get().popAct();
+    return Neighbours::Get().popActButtonShows() && activity &&
+           User().iActiCoin >= activity->lobby_window_act_coin_num &&
+           VK_LogicLayer::GetServerTime() - Stored(ForUser("act_window_pop_time_%d")) >=
+               activity->lobby_window_time_gap;
+}
 
-void VK_QvLobbyLayer::CallBackShowLobbyTips(int id) {}
+bool HasCoinRaceResult() {
+    const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+    return HasFlag(31) && race.m_iActInfoOk >= 1 && race.m_iLastLevel >= 1 && race.m_iLastPending >= 1 &&
+           Stored(FormatText("coinrankopensettment_%d_%d", race.m_iActId, User().iUserID)) == 0;
+}
 
-void VK_QvLobbyLayer::onShowActTips() {}
+bool IsIslandDue() {
+    constexpr int kPause = 600;
+    const VK_QvIslandModel& island = *VK_QvIslandModel::getInstance();
+    return Logic().CheckActOpenFlag(kActIsland) && island.m_iLoaded >= 1 && island.m_iPearlNum >= 1 &&
+           !IsWithin(island.m_iLastAutoShowTime, kPause);
+}
 
-void VK_QvLobbyLayer::OnAutoFirstLoginInvite() {}
+}  // namespace
 
-void VK_QvLobbyLayer::OnAutoFirstLoginInToSmallGame() {}
+void VK_QvLobbyLayer::OnTimer(int id) {
+    switch (id) {
+        case kPopupTimer: {
+            KillTimer(kPopupTimer);
+            const int action = JudgeAutoLobbyEventAllNext();
+            log("JudgeAutoLobbyEventAllNext =================== [%d]", action);
+            if (action >= 1) CallBackLobbyEvent(action);
+            // What the player has chosen while leaving a game is tried once.
+            if (action == Logic().m_iSlotQuitEvent) Logic().m_iSlotQuitEvent = 0;
+            break;
+        }
+        case kDigDigTimer: CountDownDigDig(); break;
+        case kIslandTimer:
+            if (VK_QvIslandModel::getInstance()->m_iLoaded < 1) break;
+            RefreshIsLandPearNumLabel();
+            KillTimer(kIslandTimer);
+            break;
+        case kTaskWheelTimer:
+            if (VK_QvTaskWheelModel::getInstance()->m_iLoaded < 1) break;
+            CheckTaskWheelBtnXHD();
+            KillTimer(kTaskWheelTimer);
+            break;
+    }
+}
 
-void VK_QvLobbyLayer::OnShowDeleteAccount() {}
+void VK_QvLobbyLayer::CountDownDigDig() {
+    constexpr int kEndsEarly = 10;
+    if (!ActivityButton("pBtnDig")) return KillTimer(kDigDigTimer);
+    const int end = VKJcwbModel::getInstance()->m_iEndTime;
+    if (end == 0 || end - VK_LogicLayer::GetServerTime() > kEndsEarly) {
+        RefreshDigDigLabel();
+    } else {
+        KillTimer(kDigDigTimer);
+        OnRefreshActivityIcon();
+    }
+    ChangeDigDigNum(nullptr);
+}
 
-void VK_QvLobbyLayer::OnBtnCannelDeleteAccount(Ref* sender) {}
+int VK_QvLobbyLayer::JudgeAutoLobbyEventAllNext() {
+    constexpr int kDeletionAsked = 3, kStoreAgent = 3;
+    const UserInfoDef& user = User();
+    if (user.iDeleteAccountState == kDeletionAsked) {
+        OnShowDeleteAccount();
+        return 0;
+    }
+    if (user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1) return kActionSeatedGame;
+    if (TakeRequestForActivity()) return kActionPopupActivity;
+    if (HasFlag(0)) {
+        for (const LobbyAction action : kFirstLoginActions)
+            if (JudgeAutoLobbyEventById(action) > 0) return action;
+    }
+    if (JudgeAutoLobbyEventById(kActionSecondLoginAward) > 0) return kActionSecondLoginAward;
 
-void VK_QvLobbyLayer::OnBtnNoCannelDeleteAccount(Ref* sender) {}
+    const int next = Logic().m_iSlotQuitEvent;
+    log("m_iSlotQuitEvent is JudgeAutoLobbyEventAllNext [%d]", next);
+    const bool goesToGame = next > kActionGame;
+    if (VK_LogicLayer::GetApkAgentType() == kStoreAgent && VK_LogicLayer::GetGameConfFlagOneBit(14) &&
+        !goesToGame)
+        return 0;
+    for (const LobbyAction action : {kActionSecondMessageReward, kActionMessageReward})
+        if (JudgeAutoLobbyEventById(action) > 0) return action;
+    const int popup = m_bFirstEntry ? NextLoginPopup() : NextReturnPopup(goesToGame);
+    return popup == kQueuesAreEmpty ? EndPopups() : popup;
+}
 
-bool VK_QvLobbyLayer::CheckIfShowVipLayer(bool show) { return {}; }
+// A game has asked for the activity when the player comes back.
+bool VK_QvLobbyLayer::TakeRequestForActivity() {
+    const std::string request = ForUser("act_new_auto_into_%d");
+    if (!Neighbours::Get().popActRuns() || Stored(request) < 1) return false;
+    Store(request, 0);
+    Store(ForUser("act_auto_into_game_flag_%d"), 1);
+    return true;
+}
 
-bool VK_QvLobbyLayer::CheckCanShowHaoping(bool checkLastGame) { return {}; }
+int VK_QvLobbyLayer::NextLoginPopup() {
+    const PopupQueues& queues = Neighbours::Get().popups;
+    if (const int special = queues.checkSpecialLoginEvents(); special > 0) return special;
+    if (const int event = queues.findLoginEvent(); event > 0) return event;
+    return kQueuesAreEmpty;
+}
 
-void VK_QvLobbyLayer::NextGetAwardSys(Ref* sender) {}
+int VK_QvLobbyLayer::NextReturnPopup(bool goesToGame) {
+    constexpr int kPause = 120;  // seconds without pop-ups after the last ones
+    Neighbours& others = Neighbours::Get();
+    VK_LogicLayer& logic = Logic();
+    if (std::exchange(others.m_iShopBackFlag, 0) >= 1) return kActionShop;
+    if (logic.m_iSlotQuitEvent >= 1) return logic.m_iSlotQuitEvent;
+    if (others.rankingsAreOpen()) return 0;
+    if (!goesToGame)
+        if (const int special = others.popups.checkSpecialReturnEvents(); special > 0) return special;
 
-void VK_QvLobbyLayer::NextGetAwardMessage(Ref* sender) {}
+    const bool wasInGame = logic.m_iEnterGameID != 0;
+    if (!wasInGame || (m_iLastReturnPopups >= 1 && IsWithin(m_iLastReturnPopups, kPause))) {
+        others.popups.rebuild();
+        logic.m_iEnterGameID = 0;
+        log("findReturnEvent %s", wasInGame ? "time gap < 120" : "not from game");
+        return 0;
+    }
+    if (const int event = others.popups.findReturnEvent(); event > 0) return event;
+    m_iLastReturnPopups = VK_LogicLayer::GetServerTime();
+    others.popups.rebuild();
+    return kQueuesAreEmpty;
+}
+
+int VK_QvLobbyLayer::EndPopups() {
+    Logic().m_iEnterGameID = 0;
+    m_bFirstEntry = false;
+    if (JudgeAutoLobbyTipsById(kActivityTip) == kActivityTip) onShowActTips();
+    return 0;
+}
+
+int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
+    using Lobby = VK_QvLobbyLayer;
+    // Most actions come once until the flags are reset, and of these some only once a day. `once` marks them
+    // as shown; `key` remembers the day's showing.
+    struct Rule {
+        int id;
+        bool (*isDue)(Lobby& lobby);
+        bool once = true;
+        const char* key = nullptr;
+    };
+    static const Rule kRules[] = {
+        {kActionSignIn, [](Lobby&) { return HasFlag(9) && Logic().CheckCanSignin(); }},
+        {kActionPictureBulletin, [](Lobby&) { return Neighbours::Get().pictureBulletinIsDue(); }, false},
+        {kActionBulletins, [](Lobby&) { return Neighbours::Get().bulletinsAreDue(); }, false},
+        {kActionFirstCharge, [](Lobby&) { return !HasCharged(); }, true, "today_lobby_show_first_charge_%d"},
+        {kActionLoginAward, [](Lobby&) { return User().iLoginAward[0] == 0 && HasFlag(0); }},
+        {kActionSecondLoginAward, [](Lobby&) { return HasSecondLoginAward(); }},
+        {kActionPopupActivityWindow, [](Lobby&) { return Neighbours::Get().popActWindowIsDue(); }},
+        {kActionMail,
+         [](Lobby&) { return Neighbours::Get().hasImportantMail() || User().iImportantMailNum >= 1; }},
+        {kActionCoinRaceResult, [](Lobby&) { return HasCoinRaceResult(); }, false},
+        {kActionRankings,
+         [](Lobby& lobby) { return HasFlag(33) && VK_LogicLayer::IFShowSlots() && lobby.m_bFirstEntry; },
+         true, "key_ranking_show"},
+        {kActionChooseGame, [](Lobby&) { return HasFlag(0); }, true, "sys_atuo_game_first"},
+        {kActionVip, [](Lobby& lobby) { return lobby.CheckIfShowVipLayer(false); }},
+        {kActionMessageReward, [](Lobby&) { return HasFlag(45); }},
+        {kActionSpinSkins, [](Lobby&) { return Logic().CheckSlotSpinSkin(); }, true,
+         "today_slotspinskinstips_%d"},
+        {kActionSecondMessageReward, [](Lobby&) { return HasFlag(50); }},
+        {kActionEvents, [](Lobby&) { return Neighbours::Get().eventsAreDue(); }, false,
+         "today_lobby_show_event_%d"},
+        {kActionPaidTurntable,
+         [](Lobby&) {
+             const VKPayTurnTableLModel& wheels = *VKPayTurnTableLModel::getInstance();
+             return HasFlag(56) && (wheels.m_iReadyTier > 0 || wheels.m_iFreeTier > 0);
+         },
+         false},
+        {kActionFishGift, [](Lobby&) { return Neighbours::Get().fishGiftIsOnSale(); }, true,
+         "today_lobby_show_buyu_hhp_gift_%d"},
+        {kActionFirstSmallGame,
+         [](Lobby&) { return Neighbours::Get().smallGameButtonShows() && HasFlag(61); }},
+        {kActionDigDig,
+         [](Lobby& lobby) {
+             return !lobby.m_bFirstEntry && Logic().CheckActOpenFlag(kActDigDig) &&
+                    VKJcwbModel::getInstance()->ChechEnterDig();
+         }},
+        {kActionIsland, [](Lobby& lobby) { return !lobby.m_bFirstEntry && IsIslandDue(); }},
+        {kActionVipRise,
+         [](Lobby& lobby) {
+             return Logic().m_bChargedLately && GameSceneBase::m_iGameOrientation == 0 &&
+                    lobby.CheckIfShowVipLayer(false);
+         }},
+        {kActionSlotChallenge,
+         [](Lobby&) {
+             return Logic().CheckActOpenFlag(kActSlotChallenge, true) && VK_LogicLayer::IFShowSlots();
+         },
+         false, "today_lobby_show_slot_challenge_%d"},
+        {kActionLuckyGift, [](Lobby&) { return Logic().CheckActOpenFlag(kActLuckyGift); }},
+        {kActionPopupBulletins, [](Lobby&) { return Neighbours::Get().popupBulletinsAreDue(); }, false},
+        {kActionPopupActivityOffer, [](Lobby&) { return IsPopupActivityOfferDue(); }},
+        {kActionVipContact,
+         [](Lobby&) {
+             return VK_LogicLayer::GetVip() >= VK_LogicLayer::m_LobbyInfo.iVipConnectsValue && !HasFlag(30);
+         },
+         true, "today_vip_make_connects_%d"},
+    };
+    if (const int special = JudgeSpecialAction(id); special != kNoSpecialRule) return special;
+    const auto* rule = std::ranges::find(kRules, id, &Rule::id);
+    if (rule == std::end(kRules)) return 0;
+    int& shown = m_iIFLobbyEventAuto[id];
+    // The mailbox opens whenever an important mail is there.
+    if (shown != 0 && id != kActionMail) return 0;
+    const std::string key = rule->key ? ForUser(rule->key) : "";
+    if ((!key.empty() && Stored(key) != 0) || !rule->isDue(*this)) return 0;
+    if (!key.empty()) Store(key, 1);
+    if (rule->once) shown = id == kActionFirstCharge ? 4 : 1;
+    if (id == kActionIsland)
+        VK_QvIslandModel::getInstance()->m_iLastAutoShowTime = VK_LogicLayer::GetServerTime();
+    if (id == kActionPopupActivityOffer)
+        Store(ForUser("act_window_pop_time_%d"), VK_LogicLayer::GetServerTime());
+    return id;
+}
+
+// Actions whose rules don't fit the table.
+int VK_QvLobbyLayer::JudgeSpecialAction(int id) {
+    const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
+    switch (id) {
+        case kActionRate: return JudgePrompt(id, 11, lobby.szHaoPingURL, true);
+        case kActionSocialPage: return JudgePrompt(id, 25, lobby.strSocialPage1, !m_bFirstEntry);
+        case kActionSocialGroup: return JudgePrompt(id, 26, lobby.strSocialPage2, !m_bFirstEntry);
+        case kActionTaskWheel: return JudgeTaskWheel();
+        case kActionFeatureCards: return JudgeFeatureCards();
+        default: return kNoSpecialRule;
+    }
+}
+
+// Players are only asked for a favour after they have won. The server's switch goes out with the question.
+int VK_QvLobbyLayer::JudgePrompt(int id, int flag, const std::string& url, bool checkLastGame) {
+    if (!HasFlag(flag) || m_iIFLobbyEventAuto[id] != 0 || url.empty() || !CheckCanShowHaoping(checkLastGame))
+        return 0;
+    m_iIFLobbyEventAuto[id] = 1;
+    VK_LogicLayer::SetUserInfoFlagOneBit(flag, false);
+    return id;
+}
+
+int VK_QvLobbyLayer::JudgeTaskWheel() {
+    constexpr int kFresh = 25;  // seconds
+    const VK_QvTaskWheelModel& wheel = *VK_QvTaskWheelModel::getInstance();
+    if (!HasFlag(13) || m_iIFLobbyEventAuto[kActionTaskWheel] != 0) return 0;
+    const std::string key = ForUser("today_lobby_show_task_wheel_%d");
+    const bool isFirstToday = m_bFirstEntry && Stored(key) == 0;
+    if (isFirstToday) {
+        Store(key, 1);
+    } else {
+        if (wheel.m_iLoaded < 1) return 0;
+        const bool mayAsk =
+            !m_bFirstEntry && wheel.m_iCanGetReward < 1 && !IsWithin(wheel.m_iFetchTime, kFresh);
+        if (mayAsk && Logic().SendTaskWheelConfigReq().Ok()) CheckTaskWheelBtnXHD();
+        if (wheel.m_iCanGetReward < 1) return 0;
+    }
+    m_iIFLobbyEventAuto[kActionTaskWheel] = 1;
+    return kActionTaskWheel;
+}
+
+// Once a day after a login, and once when the player comes back.
+int VK_QvLobbyLayer::JudgeFeatureCards() {
+    const std::string key = VK_LogicLayer::GetLocalStringForUserDefault(!m_bFirstEntry, kActFeatureCard);
+    if (Stored(key) != 0 || m_iIFLobbyEventAuto[kActionFeatureCards] != 0 ||
+        !Logic().CheckShowFeatureCardGift())
+        return 0;
+    Store(key, 1);
+    m_iIFLobbyEventAuto[kActionFeatureCards] = 1;
+    return kActionFeatureCards;
+}
+
+void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {
+    constexpr int kEachReturn = 1;
+    if (mode == kEachReturn) {
+        for (const LobbyAction action : {kActionSignIn, kActionDigDig, kActionIsland, kActionTaskWheel,
+                                         kActionPopupActivityOffer, kActionFeatureCards})
+            m_iIFLobbyEventAuto[action] = 0;
+    } else {
+        m_iIFLobbyEventAuto.fill(0);
+    }
+    m_iIFLobbyShowTips.fill(0);
+    Neighbours::Get().forgetShownBulletins();
+}
+
+void VK_QvLobbyLayer::ResetEventManager() { Neighbours::Get().popups.rebuild(); }
+
+int VK_QvLobbyLayer::FindIsCanPopEvent(const std::vector<int>& ids, int tips) {
+    for (const int id : ids) {
+        const bool isSwitchedOff =
+            id == kActionSignIn && m_bFirstEntry && VK_LogicLayer::m_LobbyInfo.iPopEventSwitch == 0;
+        if (tips == 0 && isSwitchedOff) continue;
+        const int due = tips != 0 ? JudgeAutoLobbyTipsById(id) : JudgeAutoLobbyEventById(id);
+        if (due > 0) return due;
+    }
+    return 0;
+}
+
+int VK_QvLobbyLayer::JudgeAutoLobbyTipsById(int id) {
+    const PopActInfo* activity = Neighbours::Get().popAct();
+    const std::string key = ForUser("today_show_act_tips_%d");
+    if (id != kActivityTip || m_iIFLobbyShowTips[id] != 0 || Stored(key) != 0 || !activity ||
+        activity->btn_tips_text.empty() || !Neighbours::Get().popActButtonShows())
+        return 0;
+    Store(key, 1);
+    m_iIFLobbyShowTips[id] = 1;
+    return id;
+}
+
+void VK_QvLobbyLayer::CallBackShowLobbyTips(int id) {
+    if (id == kActivityTip) onShowActTips();
+}
+
+void VK_QvLobbyLayer::onShowActTips() {
+    const ui::Button* button = ActivityButton("pBtnActivity");
+    const PopActInfo* activity = Neighbours::Get().popAct();
+    if (!button || !activity) return;
+    Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(activity->btn_tips_text, {.fontSize = 28, .arrow = 50});
+    if (!tip) return;
+    tip->setPosition(m_pActivityColumn->getPosition() + button->getPosition() + Vec2(0, -40));
+    addChild(tip, 30, "BtnActivityTips");
+}
+
+void VK_QvLobbyLayer::OnAutoFirstLoginInvite() { BindStoredCode(); }
+
+// The link that has brought the player may lead into the small game.
+void VK_QvLobbyLayer::OnAutoFirstLoginInToSmallGame() {
+    constexpr const char* kCode = "key_af_link_code";
+    constexpr size_t kShortestCode = 5;
+    constexpr int kSmallGame = 996;
+    UserDefault& settings = *UserDefault::getInstance();
+    const std::string code = settings.getStringForKey(kCode, "0");
+    if (code.size() < kShortestCode && code != "0") return;
+    settings.setStringForKey(kCode, "null");
+    settings.flush();
+    const std::vector<std::string> parts = CutString(code, "_");
+    if (parts.size() != 3) return ResumePopups();
+    if (ToInt(parts[2]) != kSmallGame) return;
+    if (Neighbours::Get().smallGameButtonShows() && HasFlag(61))
+        OnBtnLuaSmallGame(nullptr);
+    else
+        ResumePopups();
+}
+
+void VK_QvLobbyLayer::OnShowDeleteAccount() {
+    GameSceneBase::ShowMsgBox(
+        0, VK_QvGameText::g_szGameText[601], kMsgAsk, this,
+        [this](Ref*) { OnBtnCannelDeleteAccount(nullptr); },
+        [this](Ref*) { OnBtnNoCannelDeleteAccount(nullptr); });
+}
+
+// The player keeps the account.
+void VK_QvLobbyLayer::OnBtnCannelDeleteAccount(Ref*) {
+    const WebMsgResult result = Logic().SendSetDeleteAccountStateReq();
+    if (!result.Ok())
+        GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this, [this](Ref*) { OnQuitLobby(nullptr); });
+}
+
+void VK_QvLobbyLayer::OnBtnNoCannelDeleteAccount(Ref*) {
+    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(0);
+    OsApiBase::shareOsApi()->facebookLogingOut();
+    OsApiBase::shareOsApi()->lineLogingOut();
+}
+
+// The VIP window remembers the level that it has shown.
+bool VK_QvLobbyLayer::CheckIfShowVipLayer(bool show) {
+    const int shown = Stored("vip_level_" + std::to_string(User().iUserID)), level = VK_LogicLayer::GetVip();
+    log("CheckIfShowVipLayer , iOldVipLevel %d iMyVipLevel %d", shown, level);
+    if (shown >= level) return false;
+    ShowUserInfo();
+    if (show) {
+        OpenWindow(windows::kVip, {.kind = 1}, 100, "pQvVipLayer");
+        LogUse(2, 10, 0, level);
+        SetVipDot(false);
+    }
+    return true;
+}
+
+bool VK_QvLobbyLayer::CheckCanShowHaoping(bool checkLastGame) {
+    const int64_t money = User().iMoney;
+    if (money <= m_llMoneyLimit || (checkLastGame && money - Logic().m_llEnterMoney <= m_llWinLimit))
+        return false;
+    UserDefault& settings = *UserDefault::getInstance();
+    const std::string key = ForUser("today_beginMoney_%d");
+    if (settings.getStringForKey(key, "null") == "null") {
+        settings.setStringForKey(key, std::to_string(money));
+        settings.flush();
+    }
+    const int64_t atBegin = ToInt64(settings.getStringForKey(key, "0"));
+    const int64_t fromElsewhere = ToInt64(settings.getStringForKey(ForUser("today_ExTraMoney_%d"), "0"));
+    return m_llDayWinLimit < money - atBegin - fromElsewhere;
+}
+
+void VK_QvLobbyLayer::NextGetAwardSys(Ref*) { GetShareAward(); }
+
+// Only if the player has really gone to the other application.
+void VK_QvLobbyLayer::NextGetAwardMessage(Ref*) {
+    m_iMessageShareMark = OsApiBase::shareOsApi()->m_iMessageOpenResult;
+    if (m_iMessageShareMark != 0) GetShareAward();
+}

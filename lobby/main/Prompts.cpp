@@ -13,3 +13,5 @@ void VK_QvLobbyLayer::ShowShortMsgReward(int kind) {}
 void VK_QvLobbyLayer::ClickShortMsgOpenMail(Ref* sender) {}
 
 void VK_QvLobbyLayer::NextShowShortMsgReward(Ref* sender) {}
+
+void VK_QvLobbyLayer::ShowHaoPingTips() {}

@@ -118,7 +118,7 @@ void VK_QvLobbyLayer::ConnectListeners() {
     VK_LogicLayer::shareLogicLayer()->setWebMsgInterface(this);
     for (const char* name : kLobbyEvents) {
         EventListener* listener =
-            EventListenerCustom::create(name, [this, name](Event* event) { ExecuteEvent(name, event); });
+            EventListenerCustom::create(name, [this](Event* event) { ExecuteEvent(event); });
         getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
     }
 }

@@ -100,11 +100,10 @@ public:
                             int param = 0);
     // What a push message asks for. -1: start the pop-ups instead.
     int CallBackFirebaseLobbyEvent(int action, int param, int = 0);
-    void ExecuteEvent(const std::string& name, void* data);
+    void ExecuteEvent(Event* event);
     void ShowImgBull();
     void ShowLoginAward(int kind);
     void ShowVipMakeConnect();
-    void ShowHaoPingTips();
     void ShowSelectGame();
     void ShowActTipsLayer(int type);
     void OnAutoEnterRoomByRoomCode(Ref* sender) {}
@@ -181,6 +180,7 @@ public:
     void NextFrameCoinRankSettlment(Ref* sender);
 
     // --- Prompts.cpp
+    void ShowHaoPingTips();
     void ShowDZTips();
     void ShowFBGroupsTips();
     void SendHaoPingAwardTime(Ref* sender);
@@ -359,6 +359,23 @@ private:
     void FinishIslandIcon(ui::Button* button);
     void FinishTaskWheelIcon(ui::Button* button);
 
+    void EnterGameByAction(int id, int param);
+
+    // Of the pop-ups. The next one to open, 0 for none, or that the queues are empty.
+    static constexpr int kQueuesAreEmpty = -1, kNoSpecialRule = -1;
+    bool TakeRequestForActivity();
+    int NextLoginPopup();
+    int NextReturnPopup(bool goesToGame);
+    int EndPopups();
+    int JudgeSpecialAction(int id);
+    int JudgePrompt(int id, int flag, const std::string& url, bool checkLastGame);
+    int JudgeTaskWheel();
+    int JudgeFeatureCards();
+    void CountDownDigDig();
+    void SetVipDot(bool on);
+
+    static constexpr int kOpenedByPushMessage = 3;  // the tag of such a sender
+
     // Where a button of the bottom bar, the top row or the activities is; null if it isn't shown.
     ui::Button* BottomButton(const std::string& name) const;
     ui::Button* TopButton(const std::string& name) const;
@@ -389,6 +406,8 @@ private:
     };
     ScriptGame m_PendingScriptGame;
     std::map<int, int> m_mapScriptHandlers;
+
+    static inline int m_iLastReturnPopups = 0;  // server seconds of the end of the last ones after a game
 
     int m_iBroadcastUser = 0;  // whose card was asked for last
     // Whether the player has won enough to be asked for a good rating.

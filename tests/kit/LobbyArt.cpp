@@ -12,7 +12,7 @@ static std::string GamePictures() {
     std::string pictures;
     for (const auto& [id, name] : kGames) {
         const std::string number = std::to_string(id);
-        pictures += "  VK_lb_room_" + number + "_bg.png 212x216\n";
+        pictures += "  VK_lb_room_" + number + "_bg.png 212x216 \"\"\n";
         pictures += "  VK_lb_room_" + number + ".png 150x110 \"" + number + "\"\n";
         pictures += "  VZ_lb_room_" + number + "_zi.png 190x36 \"" + name + "\"\n";
     }
