@@ -53,6 +53,12 @@ void RoomServer::Cut() {
     m_listener.ForEach([](auto& peer) { peer.Close(); });
 }
 
+void RoomServer::Cut(Connection connection) {
+    m_listener.ForEach([connection](auto& peer) {
+        if (peer.Port() == connection) peer.Close();
+    });
+}
+
 std::vector<std::string> RoomServer::Messages(int type, Connection connection) {
     m_listener.Settle();
     const std::lock_guard lock(m_lock);

@@ -46,8 +46,9 @@ public:
     void Send(int type, const auto& content, Connection connection = kMain) {
         SendMessage(RoomMessage(type, content), connection);
     }
-    // Ends both connections; new ones are welcome.
+    // Ends both connections, or the one; new ones are welcome.
     void Cut();
+    void Cut(Connection connection);
 
     // What has come so far, heads included, in order.
     std::vector<std::string> Messages(int type, Connection connection = kMain);
