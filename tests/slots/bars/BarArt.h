@@ -44,11 +44,11 @@ sheet gamebase_bottom_skin_1_u.plist
   slot_main_btn_add_2_hf.png 60x60 "+"
   slot_main_btn_bet_bg_hf.png 124x80 " "
   slot_main_btn_bet2_bg_hf.png 124x80 " "
+sheet basegame_word_skin1_u.plist
   slot_main_btn_zb_BL_bg_hf1.png 254x110 " "
   slot_main_btn_zb_BL_bg_hf2.png 254x110 " "
   slot_main_btn_zb_BL_bg_hf3.png 254x110 " "
   slot_main_btn_zb_RD_bg_hf2.png 254x110 " "
-sheet basegame_word_skin1_u.plist
   slot_main_btn_GN_auto_hf.png 60x16 "auto"
   slot_main_btn_GN_spin_hf.png 90x34 "SPIN"
   slot_main_btn_RD_stop_hf.png 90x34 "STOP"

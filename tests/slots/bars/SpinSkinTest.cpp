@@ -59,10 +59,12 @@ using Bars = testing::Types<Slot_BaseBottomUILayer, Slot_BaseVerticalBottomUILay
 TYPED_TEST_SUITE(SpinSkin, Bars);
 
 TYPED_TEST(SpinSkin, CountsDownUntilThePlayerClosesIt) {
-    this->Give(302);
+    // The program remembers which skin's countdown was closed, by its end.
+    const int other = this->kUpright;
+    this->Give(302 + other);
     this->EnterBar();
     EXPECT_TRUE(this->HasSkin());
-    this->StepSeconds(1.1f);
+    this->StepSeconds(1.1f + other);
     EXPECT_FALSE(this->Find("pNodeTimeTips")) << "more than five minutes are left";
     this->StepSeconds(1.1f);
     EXPECT_EQ(this->TextOf("pNodeTimeTips"), "05:00 left");
