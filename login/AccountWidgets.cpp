@@ -90,8 +90,7 @@ void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
     const auto refused = [=](const RequestResult& result) {
         if (result.code == kLoginExpired) return false;
         const bool ends = result.code == kNoMoreUse;
-        const PZGameLayer::Job end = ends ? ToJob(close) : nullptr;
-        GameSceneBase::ShowMsgBox(0, result.text, kMsgTellCountdown, window, end, end);
+        GameSceneBase::ShowMsgBox(0, result.text, kMsgTellCountdown, window, ends ? ToJob(close) : nullptr);
         if (!ends) answered(false);
         return true;
     };

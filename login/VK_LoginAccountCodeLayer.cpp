@@ -42,13 +42,14 @@ void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
 
 void VK_LoginAccountCodeLayer::AddNote(Node* frame) {
     constexpr int kNote = 69;
-    auto* background = Sprite::createWithSpriteFrameName("VK_id_bg.png");
-    background->setPosition(0, -111);
-    frame->addChild(background);
     Label* note = ComMethod::CreateLocalDefaultTTFLabel(g_szBaseText[kNote], 18, 0);
     note->setColor(kAccountCaptionColor);
-    note->setPosition(background->getPosition());
-    frame->addChild(note);
+    auto* background = Scale9Sprite::createWithSpriteFrameName("VK_id_bg.png");
+    background->setPreferredSize({note->getContentSize().width + 40, 44});
+    for (Node* node : {static_cast<Node*>(background), static_cast<Node*>(note)}) {
+        node->setPosition(0, -111);
+        frame->addChild(node);
+    }
 }
 
 void VK_LoginAccountCodeLayer::AddLoginButton(Node* frame) {

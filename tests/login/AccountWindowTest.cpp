@@ -57,10 +57,11 @@ protected:
     void Refuse(int type, int result, const std::string& text) {
         server.On(type, [=](Bytes) { return WebReply::Refusal(result, text); });
     }
-    void LogIn() {
-        Tap("BtnGreen");
+    void Press(std::string_view button) {
+        Tap(button);
         StepSeconds(0.5f);
     }
+    void LogIn() { Press("BtnGreen"); }
     std::vector<std::string> SavedIDs() const {
         AccountWindow::ReadAccountInfo();
         std::vector<std::string> ids;
@@ -99,7 +100,7 @@ TEST_F(AccountWindowTest, ALoginIsRememberedAndSecretsStayOutOfTheLog) {
     Open();
     Type("Your account ID", "4711");
     Type("Your password", "open123");
-    Screenshot("account_login");
+    Screenshot("account_login.png");
     LogIn();
     ASSERT_FALSE(window->getParent()) << Message();
     EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead, 32), MakeMD5("open123"));
@@ -140,8 +141,8 @@ TEST_F(AccountWindowTest, RefusalsLeadOn) {
         const char* leadsTo;  // what is seen then, or called
     };
     constexpr Case kCases[] = {
-        {9, "Wrong password", "Wrong password", "BtnGreen", "Your password"},
-        {9, "Wrong password^&*100^&*", "Wrong password", "BtnGreen", "Your password"},
+        {9, "Wrong password", "Wrong password", "BtnGreen", "BtnList"},
+        {9, "Wrong password^&*100^&*", "Wrong password", "BtnGreen", "BtnList"},
         {305, "0812|Use Facebook?", "Use Facebook?", "BtnGreen", "At least ten digits"},
         {305, "Use Facebook!", "Use Facebook!", "BtnYellow", "facebook "},
         {306, "0812|Use LINE?", "Use LINE?", "BtnYellow", "line "},
@@ -156,8 +157,7 @@ TEST_F(AccountWindowTest, RefusalsLeadOn) {
         Open();
         LogIn();
         EXPECT_EQ(Message(), one.message);
-        if (*one.button) Tap(one.button);
-        StepSeconds(0.5f);
+        if (*one.button) Press(one.button);
         EXPECT_EQ(Message(), "");
         EXPECT_TRUE(Find(one.leadsTo) || phone->signedOut == one.leadsTo);
         EXPECT_EQ(window->getParent() == nullptr, !phone->signedOut.empty());
@@ -170,9 +170,9 @@ TEST_F(AccountWindowTest, TheListShowsWhatIsSaved) {
     for (const char* id : {"333", "222", "111"})
         AccountWindow::AddAccountInfo({id, "pass" + std::string(id)});
     Open();
-    Tap("BtnList");
-    Screenshot("account_list");
-    Tap("333");
+    Press("BtnList");
+    Screenshot("account_list.png");
+    Press("333");
     EXPECT_FALSE(Find("BtnDelete0"));
     LogIn();
     EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead, 32), MakeMD5("pass333"));
@@ -187,13 +187,13 @@ TEST_F(AccountWindowTest, TheListShowsWhatIsSaved) {
     }
     EXPECT_THAT(SavedIDs(), ElementsAre("333", "111", "222"));
     page->CallbackWebReturnParam("change_pwd_444_new1");
-    Tap("BtnList");
-    Tap("BtnDelete2");
+    Press("BtnList");
+    Press("BtnDelete2");
     EXPECT_EQ(Message(), "Forget the account 111 on this device?");
-    Tap("BtnYellow");
+    Press("BtnYellow");
     EXPECT_TRUE(Find("444"));
-    Tap("BtnDelete0");
-    Tap("BtnYellow");
+    Press("BtnDelete0");
+    Press("BtnYellow");
     EXPECT_TRUE(Find("Your account ID"));
     EXPECT_THAT(SavedIDs(), ElementsAre("333", "222"));
 }
@@ -204,26 +204,24 @@ TEST_F(AccountWindowTest, ACodeCompletesTheLogin) {
     EXPECT_TRUE(Find("*******"));
     LogIn();
     EXPECT_EQ(Message(), "Please enter the code.");
-    Tap("BtnGreen");
+    Press("BtnGreen");
 
     Type("At least ten digits", "081234567");
-    Tap("BtnYellow");
+    Press("BtnYellow");
     EXPECT_EQ(Message(), "Please enter a phone number of at least ten digits.");
     EXPECT_TRUE(server.Messages(kGetCode).empty());
-    Tap("BtnGreen");
+    Press("BtnGreen");
 
     Refuse(kGetCode, 5, "Too many codes");
     Type("081234567", "0812345678");
-    Tap("BtnYellow");
-    StepSeconds(0.3f);
+    Press("BtnYellow");
     EXPECT_EQ(Message(), "Too many codes");
     EXPECT_TRUE(Find("(10)"));
-    Tap("BtnGreen");
+    Press("BtnGreen");
     StepSeconds(10);
 
     server.On(kGetCode, [](Bytes) { return ""; });
-    Tap("BtnYellow");
-    StepSeconds(0.3f);
+    Press("BtnYellow");
     EXPECT_TRUE(Find("(60)"));
     EXPECT_TRUE(Find("The code is on its way."));
     const std::string request = server.Messages(kGetCode).back();
@@ -232,7 +230,7 @@ TEST_F(AccountWindowTest, ACodeCompletesTheLogin) {
     StepSeconds(3);
 
     Type("From the message", "246810");
-    Screenshot("account_code");
+    Screenshot("account_code.png");
     LogIn();
     EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead + 64),
               Packed(int32_t{1}, FixedText<8>("246810")));
@@ -243,10 +241,9 @@ TEST_F(AccountWindowTest, SomeRefusalsOfACodeEndTheWindow) {
     Refuse(kGetCode, 223, "No codes for this account");
     Open(AccountWindow::kCodePage, "4711", "open123");
     Type("At least ten digits", "0812345678");
-    Tap("BtnYellow");
-    StepSeconds(0.3f);
+    Press("BtnYellow");
     EXPECT_EQ(Message(), "No codes for this account");
     EXPECT_TRUE(window->getParent());
-    StepSeconds(10);
+    Press("BtnGreen");
     EXPECT_FALSE(window->getParent());
 }
