@@ -103,7 +103,6 @@ void Game_BaseAddSpeedLayer::onEnter() {
     UpdateBtn();
 
     CreateVipTips(place);
-    CreateGuide(place);
 }
 
 void Game_BaseAddSpeedLayer::onExit() {
@@ -168,7 +167,6 @@ void Game_BaseAddSpeedLayer::CreateVipTips(const Vec2& place) {
 
 void Game_BaseAddSpeedLayer::CreateGuide(const Vec2& place) {
     Node* guide = Node::create();
-    guide->setVisible(false);
     addChild(guide);
     m_pGuideNode = guide;
 
@@ -276,7 +274,7 @@ bool Game_BaseAddSpeedLayer::onTouchBegan(Touch* touch, Event*) {
 }
 
 void Game_BaseAddSpeedLayer::onTouchMoved(Touch* touch, Event*) {
-    if (!m_pSpeedBtn || IsLocked() || IsGuideShown()) return;
+    if (!m_pSpeedBtn || IsLocked() || m_pGuideNode) return;
     const Vec2 point = convertToNodeSpace(touch->getLocation());
     const bool isOnButton = m_pSpeedBtn->getBoundingBox().containsPoint(point);
     if (isOnButton && IsFarFromButton(point)) m_bDragging = true;
@@ -289,7 +287,7 @@ void Game_BaseAddSpeedLayer::onTouchEnded(Touch* touch, Event*) {
     const bool isOnButton = m_pSpeedBtn->getBoundingBox().containsPoint(point);
     const bool wasDragging = std::exchange(m_bDragging, false);
     const bool beganInButton = std::exchange(m_bTouchInBtn, false);
-    if (IsGuideShown()) {
+    if (m_pGuideNode) {
         if (!isOnButton) return;
         EndGuide(kGuideDone);
         GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(301, 0, m_iGameID, 0, 0);
@@ -329,8 +327,8 @@ void Game_BaseAddSpeedLayer::KeepButtonInWindow() {
 }
 
 void Game_BaseAddSpeedLayer::ShowGuide() {
-    if (!m_pGuideNode) return;
-    m_pGuideNode->setVisible(true);
+    if (!m_pSpeedBtn || m_pGuideNode) return;
+    CreateGuide(m_pSpeedBtn->getPosition());
     setLocalZOrder(kGuideOrder);
     setSwallowsTouches(true);
 }
@@ -338,7 +336,7 @@ void Game_BaseAddSpeedLayer::ShowGuide() {
 void Game_BaseAddSpeedLayer::EndGuide(int count) {
     setLocalZOrder(m_iOrder);
     setSwallowsTouches(false);
-    if (m_pGuideNode) m_pGuideNode->setVisible(false);
+    if (m_pGuideNode) m_pGuideNode->removeFromParent();
     Store(kGuideKey, count);
 }
 

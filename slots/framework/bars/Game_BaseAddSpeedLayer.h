@@ -64,14 +64,14 @@ private:
     void EndGuide(int count);
     float ScaleOfLevel() const { return static_cast<float>(m_iSpeedMul[m_iSpeedIndex]) / 100; }
     bool IsLocked() const { return m_pLockSprite && m_pLockSprite->isVisible(); }
-    bool IsGuideShown() const { return m_pGuideNode && m_pGuideNode->isVisible(); }
     bool IsFarFromButton(const Vec2& point) const;
     void KeepButtonInWindow();
 
     WeakRef<ui::Button> m_pSpeedBtn;
     WeakRef<Sprite> m_pLockSprite, m_pBtnIcon;
     WeakRef<Label> m_pSpeedLabel;
-    WeakRef<Node> m_pVipTipsFrame, m_pGuideNode;
+    WeakRef<Node> m_pVipTipsFrame;
+    WeakRef<Node> m_pGuideNode;  // only while it's shown
     bool m_bTouchInBtn = false, m_bDragging = false;
 };
 

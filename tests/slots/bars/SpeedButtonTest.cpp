@@ -178,6 +178,7 @@ TEST_F(SpeedButton, CanBeDraggedWithinTheWindow) {
 
 TEST_F(SpeedButton, TheGuideKeepsTouchesUntilTheButtonIsTapped) {
     auto* layer = Show();
+    Screenshot("speed_button_slow.png");
     layer->ShowGuide();
     Step();
     Screenshot("speed_button_guide.png");
