@@ -15,8 +15,8 @@ constexpr int kDefaultSeconds = 10;
 const Size kStripSize{400, 40};
 const Color4B kStripColor{255, 127, 80, 255}, kCrossColor{165, 42, 42, 255};
 
-const Slot_MsgBoxStyle& PlainStyle() {
-    static const Slot_MsgBoxStyle style{
+Slot_MsgBoxStyle PlainStyle() {
+    return {
         .panel = {600, 310},
         .frame = "Slot_lobby_ty_S.png",
         .frameIs = Slot_MsgBoxStyle::Frame::Stretched,
@@ -34,7 +34,6 @@ const Slot_MsgBoxStyle& PlainStyle() {
         .crossPlace = {590, 300},
         .sheets = {"gamebase_box_msg_u.plist", "basegame_msg_box_word.plist"},
     };
-    return style;
 }
 
 float ScaledFont(float size) { return size / Director::getInstance()->getContentScaleFactor(); }
@@ -220,9 +219,9 @@ void Slot_BaseMsgBox::StartTimer(int seconds, bool cancelsAtEnd, bool actsAtEnd)
     if (seconds == 0) seconds = kDefaultSeconds;
 
     Label* label = isTip ? m_pMsgLabel.get() : AddCounter();
-    const auto show = [label, seconds, text = isTip ? m_strMessage : ""](int left) {
-        const char* waiting = text.empty() && left < seconds ? "Waiting " : "";
-        label->setString(text + waiting + "(" + std::to_string(left) + ")");
+    const auto show = [=, this](int left) {
+        const std::string before = isTip ? m_strMessage : left < seconds ? "Waiting " : "";
+        label->setString(before + "(" + std::to_string(left) + ")");
     };
     CountDown(this, seconds, show, [=, this] {
         if (!actsAtEnd) return show(0);

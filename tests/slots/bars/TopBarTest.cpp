@@ -144,6 +144,13 @@ TEST_F(SlotTopBar, TheMenuAnswersOnceAndGoes) {
     EXPECT_EQ(TapFor(kAdd), "shop ");
 }
 
+TEST_F(SlotTopBar, UprightGamesOpenTheRulesFromTheMenu) {
+    Create(85)->setMoney(5'000);
+    Tap(kMenu);
+    Screenshot("slot_top_upright.png");
+    EXPECT_EQ(TapFor("Slot_v_RD_top_btn_rule.png"), "rules ");
+}
+
 TEST_F(SlotTopBar, ShowsHowFastTheConnectionIs) {
     struct Case {
         int milliseconds;
