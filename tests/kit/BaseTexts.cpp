@@ -82,6 +82,11 @@ const Texts kLobbyTexts = {
     {732, "A remark can't have Chinese characters."},
 };
 
+const Texts kButtonTexts = {
+    {2, "No"},     {3, "OK"},      {4, "Send code"}, {6, "Update"}, {12, "Get it"},
+    {13, "Later"}, {14, "Cancel"}, {26, "Shop"},     {54, "Use"},
+};
+
 // A file for each language.
 void WriteTexts(const TempFolder& shipped, const std::string& name, int entries, const Texts& texts) {
     std::string lines;
@@ -98,3 +103,4 @@ void WriteTexts(const TempFolder& shipped, const std::string& name, int entries,
 
 void WriteBaseTexts(const TempFolder& shipped) { WriteTexts(shipped, "vorn_com_text", 154, kBaseTexts); }
 void WriteLobbyTexts(const TempFolder& shipped) { WriteTexts(shipped, "vorngame_text", 778, kLobbyTexts); }
+void WriteButtonTexts(const TempFolder& shipped) { WriteTexts(shipped, "base_btn_text", 60, kButtonTexts); }

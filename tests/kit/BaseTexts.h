@@ -7,3 +7,5 @@
 void WriteBaseTexts(const TempFolder& shipped);
 // The same for the texts of the lobby.
 void WriteLobbyTexts(const TempFolder& shipped);
+// The same for the captions of buttons.
+void WriteButtonTexts(const TempFolder& shipped);

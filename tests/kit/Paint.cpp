@@ -81,10 +81,12 @@ void WriteCaption(Image& image, const Area& area) {
 }  // namespace
 
 Image PaintAreas(std::vector<Area>& areas) {
+    constexpr int kBackgroundWidth = 1000;  // greyish, so that all else stands out
     Image image = Place(areas);
     for (const Area& area : areas) {
         const size_t mixed = std::hash<std::string>()(area.name);
-        Fill(image, area, (mixed & 0x7f7f7f) + 0x202020);
+        const bool isBackground = area.width >= kBackgroundWidth;
+        Fill(image, area, isBackground ? (mixed & 0x1f1f1f) + 0x606060 : (mixed & 0x7f7f7f) + 0x202020);
         if (area.caption) {
             WriteCaption(image, area);
             continue;

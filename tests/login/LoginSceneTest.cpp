@@ -2,7 +2,7 @@
 
 #include "app/GameApplication.h"
 #include "app/GameScene.h"
-#include "framework/PZLocalData.h"
+#include "common/LobbyTexts.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/VK_LoginAccountMainLayer.h"
 #include "login/VK_QvLoginLogicLayer.h"
@@ -67,6 +67,8 @@ protected:
         WriteAccountArt(shipped);
         WriteLoginArt(shipped);
         WriteBaseTexts(shipped);
+        WriteButtonTexts(shipped);
+        VK_QvGameBtnText::g_szGameBtnText.Load(shipped.Path() + "base_btn_text_2.conf");
         shipped.Write("pt_base_ip5.conf",
                       "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\n"
                       "g_fContentScaleFactor = 1\n");
