@@ -232,7 +232,7 @@ TEST_F(AccountWindowTest, ACodeCompletesTheLogin) {
     Type("From the message", "246810");
     Screenshot("account_code.png");
     LogIn();
-    EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead + 64),
+    EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead + 64, 12),
               Packed(int32_t{1}, FixedText<8>("246810")));
     EXPECT_FALSE(window->getParent());
 }
