@@ -154,7 +154,6 @@ public:
     // The last bet index of the low and of the middle step; null if the activity has no steps.
     virtual const std::array<int, 2>* GetDropPropActLimit(int activityId);
     int CheckPlayIndexForDigDIgType();  // the prop of the current bet
-    virtual bool CheckGameIdForRoller(int gameId) { return gameId / 2 == 110; }
 
     // 1 for cells on which the last result has put an activity coin.
     SlotCells m_iResultFlag = {};

@@ -136,6 +136,7 @@ protected:
     int m_iRollState = kIdle;
     int m_iRollTime = 0;  // steps until the reel begins to stop or to fall
     float m_fStartWait = 0;
+    WeakRef<Node> m_pWindow;  // holds the symbols; a theme may add what lies behind or above them
     WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
 
 private:
@@ -157,7 +158,6 @@ private:
     void ShowPassingSymbol(Slot_BaseIcon* icon);
 
     std::vector<int> m_iBeginRes;
-    WeakRef<Node> m_pWindow;
     WeakRef<LayerColor> m_pRollerBG;
     float m_fCurSpeed = 0;
     float m_fDeltaCarry = 0;  // seconds
