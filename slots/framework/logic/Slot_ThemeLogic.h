@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,6 +1,7 @@
 // A slot game's logic in a room, and everything that the game's screens hear of it.
 #pragma once
 
+#include "lobby/logic/VK_LogicLayer.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/RoomServer.h"
