@@ -1,85 +1,424 @@
+// The lobby's buttons. Most open a window and tell the server; some must fetch first what the window shows.
+#include "app/GameScene.h"
+#include "common/BaseText.h"
+#include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/RunBlocking.h"
+#include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/sound/GameSound.h"
+#include "framework/ConfigStore.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VKPayTurnTableLModel.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/models/VK_QvLuckGiftModel.h"
+#include "lobby/logic/models/VK_SlotChallengeModel.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/LobbyPrompts.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/VK_QvLobbyMenu.h"
+#include "platform/OsApiBase.h"
 
-void VK_QvLobbyLayer::OnBtnEvent(Ref* sender) {}
+namespace {
 
-void VK_QvLobbyLayer::OnBtnShop(Ref* sender) {}
+constexpr int kInFrontOfAll = 300;
 
-void VK_QvLobbyLayer::OnBtnAddMoney(Ref* sender) {}
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
+bool HasFlag(int bit) { return VK_LogicLayer::GetUserInfoFlagOneBit(bit) != 0; }
 
-void VK_QvLobbyLayer::OnBtnPackage(Ref* sender) {}
+void ClickSound() { GameSound::shareGameSound()->PlayButtonSound(); }
+void ClickSoundIf(const Ref* sender) {
+    if (sender) ClickSound();
+}
+// How reports tell a click from a window that code has opened.
+int OneIfClicked(const Ref* sender) { return sender ? 1 : 2; }
 
-void VK_QvLobbyLayer::OnBtnVIP(Ref* sender) {}
+void Remember(const char* key) {
+    UserDefault::getInstance()->setIntegerForKey(FormatText(key, User().iUserID), 1);
+    UserDefault::getInstance()->flush();
+}
 
-void VK_QvLobbyLayer::OnBtnShowUserInfo(Ref* sender) {}
+}  // namespace
 
-void VK_QvLobbyLayer::OnBtnSSS(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnEvent(Ref*) { ShowEventLayer(-1); }
 
-void VK_QvLobbyLayer::OnBtnBuyuHhpGift(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnShop(Ref* sender) {
+    ClickSoundIf(sender);
+    ShowShop();
+    LogUse(30, 2, 0, OneIfClicked(sender));
+}
 
-void VK_QvLobbyLayer::OnBtnDigDig(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnAddMoney(Ref*) {
+    ClickSound();
+    ShowShop();
+    LogUse(30);
+}
 
-void VK_QvLobbyLayer::OnBtnFBLoginTip(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnPackage(Ref* sender) {
+    if (sender) {
+        Logic().m_iPackageAddFreeSpinProp = 0;
+        CheckBtnPackageXHD();
+    }
+    LogLobbyUse(71);
+    if (Node* bag = OpenWindow(windows::kBag)) bag->setPosition(GameSceneBase::m_ptSceneMid);
+}
 
-void VK_QvLobbyLayer::OnBtnBulletIn(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnVIP(Ref*) {
+    LogUse(2, 10, 0, VK_LogicLayer::GetVip());
+    OpenWindow(windows::kVip, {}, 100, "pQvVipLayer");
+    SetVipDot(false);
+}
 
-void VK_QvLobbyLayer::OnBtnBulletin(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnShowUserInfo(Ref*) {
+    LogUse(1, 10);
+    OpenWindow(windows::kMyDetails, {}, 100, "pQvLobbyMyDetails");
+}
 
-void VK_QvLobbyLayer::OnBtnAddYB(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnSSS(Ref* sender) {
+    constexpr int kFromLobby = 9;
+    ClickSoundIf(sender);
+    LogUse(308, sender != nullptr, 0, 1, VK_LogicLayer::m_LobbyInfo.iAgentID);
+    if (Logic().CheckSlotSpinSkin()) OpenWindow(windows::kSpinSkins, {.kind = kFromLobby});
+}
 
-void VK_QvLobbyLayer::OnBtnMissileGame(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnBuyuHhpGift(Ref* sender) {
+    constexpr int kFromLobby = 12;
+    LogLobbyUse(313, sender ? 0 : 3, 0, sender != nullptr);
+    OpenWindow(windows::kFishGift, {.kind = kFromLobby});
+}
 
-void VK_QvLobbyLayer::OnBtnAutoLogin(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnDigDig(Ref* sender) {
+    LogUse(315);
+    ClickSoundIf(sender);
+    CreateDigDigLayer();
+}
 
-void VK_QvLobbyLayer::OnBtnLogin(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnFBLoginTip(Ref*) { addChild(make<VK_LobbyFBLoginTipLayer>(this), 1000); }
 
-void VK_QvLobbyLayer::CallBackCloseGoldTurn() {}
+void VK_QvLobbyLayer::OnBtnBulletIn(Ref* sender) {
+    ClickSoundIf(sender);
+    OpenWindow(windows::kPopupBulletins, {}, 100, "lobby_popup_bulletin");
+}
 
-void VK_QvLobbyLayer::OnBtnMail(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnBulletin(Ref*) {
+    constexpr const char* kName = "bullList";
+    if (!getChildByName(kName)) OpenWindow(windows::kBulletins, {.kind = 1}, 100, kName);
+}
 
-void VK_QvLobbyLayer::OnBtnRanking(int tab) {}
+void VK_QvLobbyLayer::OnBtnAddYB(Ref* sender) {
+    ClickSoundIf(sender);
+    if (sender) LogUse(1, 8);
+    ShowAwardChangeLayer();
+}
 
-void VK_QvLobbyLayer::OnBtnMenu(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnMissileGame(Ref*) {
+    constexpr int kMissile = 47;
+    LogUse(50, 0, 46);
+    const auto& games = VK_LogicLayer::m_vcShowGameInfo;
+    const auto game = std::ranges::find(games, kMissile, &GameInfo::iGameID);
+    if (game != games.end()) CallBackIntoGame(*game);
+}
 
-void VK_QvLobbyLayer::OnBtnTopInfo(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnAutoLogin(Ref*) {
+    ClickSound();
+    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(1);
+}
 
-void VK_QvLobbyLayer::OnBtnAwardChange(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnLogin(Ref* sender) {
+    constexpr int kSocialLogin = 2;
+    ClickSoundIf(sender);
+    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kSocialLogin);
+}
 
-void VK_QvLobbyLayer::OnBtnSendMoney(Ref* sender) {}
+void VK_QvLobbyLayer::CallBackCloseGoldTurn() {
+    if (m_pBottomBar) m_pBottomBar->setVisible(true);
+}
 
-void VK_QvLobbyLayer::OnBtnReward(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnMail(Ref*) {
+    constexpr const char* kName = "mailLayer";
+    LogUse(1, 9);
+    if (!getChildByName(kName)) OpenWindow(windows::kMail, {}, 100, kName);
+}
 
-void VK_QvLobbyLayer::OnBtnMitraIcon(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnRanking(int tab) {
+    const bool isClicked = tab >= 0;
+    if (isClicked) ClickSound();
+    if (!HasFlag(33) || !VK_LogicLayer::IFShowSlots()) return;
+    OpenWindow(windows::kRankings, {.kind = std::max(tab, 0)}, 100, "pQvRankingLayer");
+    LogUse(3, 13, 0, isClicked ? 2 : 1);
+}
 
-void VK_QvLobbyLayer::OnBtnUnion(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnMenu(Ref* sender) {
+    ClickSoundIf(sender);
+    if (m_pMenu) {
+        m_pMenu->removeFromParent();
+        m_pMenu = nullptr;
+        return;
+    }
+    VK_QvLobbyMenu* menu = VK_QvLobbyMenu::create();
+    menu->initQvLobbyMenu(this);
+    addChild(menu, 11);
+    m_pMenu = menu;
+    if (ui::Button* button = TopButton("pBtnSet")) button->RemoveExtraImgAboveBtn();
+}
 
-void VK_QvLobbyLayer::OnBtnTaskWheel(Ref* sender) {}
+// Folds the row of buttons, but for its first four.
+void VK_QvLobbyLayer::OnBtnTopInfo(Ref*) {
+    constexpr int kAlwaysShown = 4;
+    Node* fold = m_pMenuHolder ? m_pMenuHolder->getChildByName("pBtnDown") : nullptr;
+    Node* back = m_pMenuHolder ? m_pMenuHolder->getChildByName("bg") : nullptr;
+    if (!fold || !back) return;
+    const bool shows = !back->isVisible();
+    fold->setRotation(shows ? 0 : 180);
+    back->setVisible(shows);
+    for (int i = kAlwaysShown; i < m_iTopRowCount; ++i)
+        if (Node* button = m_pMenuHolder->getChildByTag(kFirstTopButton + i)) button->setVisible(shows);
+}
 
-void VK_QvLobbyLayer::OnBtnSlotsHistory(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnAwardChange(Ref* sender) {
+    if (sender) {
+        ClickSound();
+        LogUse(1, 8, 0, 1);
+        constexpr std::pair<const char*, const char*> kHints[] = {
+            {"pAni_Change_1", "Change_PK_hf_Tip_%d"}, {"pAni_Change_2", "Today_Change_PK_hf_Tip_%d"}};
+        for (const auto& [hint, key] : kHints)
+            if (m_pBottomBar && ComMethod::RemoveChildByName(m_pBottomBar.get(), hint)) Remember(key);
+    }
+    ShowAwardChangeLayer();
+}
 
-void VK_QvLobbyLayer::OnBtnPhoneBind(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnSendMoney(Ref* sender) {
+    if (sender) {
+        Remember("today_show_sendMoney_point_%d");
+        SetRedDotInCorner(TopButton("pBtnSendMoney"), false);
+        LogUse(48);
+    }
+    NextFrameGetSendInfo(nullptr);
+}
 
-void VK_QvLobbyLayer::OnBtnFriends(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnReward(Ref* sender) {
+    if (HasCharged()) return;
+    const int offer = Neighbours::Get().firstChargeOffer();
+    ShowFirstCharge(offer);
+    m_iIFLobbyEventAuto[kActionFirstCharge] = 3;
+    SetRedDotInCorner(TopButton("pBtnReward"), false);
+    LogUse(30, 3, 0, OneIfClicked(sender), offer);
+}
 
-void VK_QvLobbyLayer::OnBtnAlms(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnMitraIcon(Ref* sender) {
+    ClickSoundIf(sender);
+    LogUse(3, 20);
+    const std::string& page = VK_LogicLayer::m_LobbyInfo.strPartnerPage;
+    if (!page.empty())
+        OsApiBase::shareOsApi()->OpenBrowser(page + "?user_id=" + std::to_string(User().iUserID));
+}
 
-void VK_QvLobbyLayer::OnBtnSignIn(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnUnion(Ref* sender) {
+    if (sender) LogLobbyUse(70, 1, 0, User().iUnionID);
+    NextFrameOpenUnion(nullptr);
+}
 
-void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnTaskWheel(Ref* sender) {
+    LogLobbyUse(321, sender != nullptr);
+    if (HasFlag(13)) NextFrameBtnTaskWheel(nullptr);
+}
 
-void VK_QvLobbyLayer::OnBtnLuaActivity(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnSlotsHistory(Ref* sender) {
+    ClickSoundIf(sender);
+    LogUse(1, 7);
+    if (!Neighbours::Get().hasSlotHistory())
+        return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[289], kMsgTell, this,
+                                         [this](Ref*) { CallBackEnterSlots(nullptr); });
+    if (Node* history = OpenWindow(windows::kSlotHistory, {}, 1000))
+        history->setPosition(CornerOf(*this) / 2);
+}
 
-void VK_QvLobbyLayer::OnBtnYunDaoGift(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnPhoneBind(Ref*) {
+    const UserInfoDef& user = User();
+    if (user.szBindPhone.empty()) return ShowBindPhoneLayer(0);
+    if (user.iPhoneCanChange == 1) return ShowBindPhoneLayer(1);
+    GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[98], user.iPhoneChangeWait), kMsgTell, this);
+}
 
-void VK_QvLobbyLayer::OnBtnIsland(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnFriends(Ref*) {
+    ClickSound();
+    int outsideLogin = 0;
+    GetConfValue(outsideLogin, "third_login_type", "agent.txt", "agent_info");
+    if (outsideLogin > 0)
+        return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[170], kMsgTell, this);
+    OpenWindow(windows::kFriends, {}, 100, "Friend_Layer");
+}
 
-void VK_QvLobbyLayer::OnBtnSlotsChallengeAct(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnAlms(Ref*) {
+    ClickSound();
+    const int64_t props = Logic().GetPropNumMoney();
+    const int64_t needed = VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney;
+    if (!NeedsRelief()) {
+        if (props >= 1) return OnBtnPackage(nullptr);
+        return GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[46], ComMethod::GetMonyString(needed)),
+                                         kMsgTell, this);
+    }
+    if (User().iRemainReliefTimes >= 1)
+        NextFrameAlms(nullptr);
+    else if (HasFlag(43))
+        OpenWindow(windows::kReliefByShare);
+    LogUse(1, 5);
+}
 
-void VK_QvLobbyLayer::OnBtnFeatureCardGift(Ref* sender) {}
+// The paid turntable comes first while it has a spin for the player.
+void VK_QvLobbyLayer::OnBtnSignIn(Ref* sender) {
+    if (!HasFlag(56)) return OpenSignIn(sender != nullptr);
+    const bool isClicked = sender != nullptr;
+    RunBlocking(
+        this, [] { return Logic().SendPayTurnTableUserInfoReq(); },
+        [this, isClicked] {
+            enum { kFree = 1, kForSale = 2 };
+            const int wheel = Logic().IsCanShowPayTurnTable();
+            if (wheel == kFree || (wheel == kForSale && Logic().GetWheelSignLeftSpinTimes() == 0))
+                NextFramePayTurnTable(nullptr);
+            else
+                OpenSignIn(isClicked);
+        });
+}
 
-void VK_QvLobbyLayer::OnBtnCoinRank(Ref* sender) {}
+void VK_QvLobbyLayer::OpenSignIn(bool isClicked) {
+    if (HasFlag(47)) {
+        if (Logic().m_SignInWheel.bInfoLoaded)
+            OpenWindow(windows::kSignInWheel);
+        else
+            WaitForReply([this] { return Logic().SendWheelSigninInfoReq(this); });
+    }
+    if (isClicked) ClickSound();
+    LogUse(1, 4, 0, isClicked ? 1 : 2, 1);
+}
 
-void VK_QvLobbyLayer::NextFrameCoinRank(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
+    enum { kBrowser = 99, kWebView = 100, kWindow = 9998, kScriptGame = 9999 };
+    ClickSound();
+    if (sender) {
+        m_iIFLobbyShowTips[2] = 1;
+        removeChildByName("BtnActivityTips");
+    }
+    const PopActInfo* activity = Neighbours::Get().popAct();
+    if (!activity) return;
+    const int action = activity->activity_btn_show;
+    const bool isPage = action == kBrowser || action == kWebView;
+    const bool hasScript = !activity->lua_game_dir.empty() && !activity->lua_game_main.empty();
+    if (action == kScriptGame && hasScript) return OpenScriptActivity(*activity, sender);
+    if (action == kWindow) LogLobbyUse(42, 1, 0, 1);
+    if (action == kWindow || action == kScriptGame || (isPage && activity->btn_open_url.empty())) {
+        OpenWindow(windows::kPopupActivity, {}, kInFrontOfAll);
+        return;
+    }
+    CallBackLobbyEvent(action, activity->btn_open_url, activity->btn_url_title);
+}
 
-void VK_QvLobbyLayer::OnBtnCoinRankSettlment(Ref* sender) {}
+// Asks before its first download over a mobile network.
+void VK_QvLobbyLayer::OpenScriptActivity(const PopActInfo& activity, Ref* sender) {
+    enum { kOffline = 0, kMobile = 1 };
+    m_PendingScriptGame = {activity.lua_game_dir, activity.lua_game_main, activity.acti_game_id};
+    if (const auto* button = dynamic_cast<const Node*>(sender))
+        LogLobbyUse(310, button->getTag() == kOpenedByPushMessage ? 5 : 0);
+    const int network = OsApiBase::shareOsApi()->GetNetStatusID();
+    if (network == kOffline) return GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTell, this);
+    const bool isInstalled = FileUtils::getInstance()->isFileExist(
+        FileUtils::getInstance()->getWritablePath() + activity.lua_game_dir + "/game_install.bat");
+    if (network != kMobile || isInstalled || activity.lua_game_size.empty()) return IntoLuaGame(nullptr);
+    GameSceneBase::ShowMsgBox(0, activity.lua_game_size, kMsgAsk, this,
+                              [this](Ref*) { IntoLuaGame(nullptr); });
+}
 
-void VK_QvLobbyLayer::NextFrameCoinRankSettlment(Ref* sender) {}
+void VK_QvLobbyLayer::OnBtnLuaActivity(Ref*) {
+    constexpr int kPlace = 1200;
+    Neighbours::Get().open({.module = "game_Monopoly", .view = "GameMainLayer"});
+    Logic().m_iEnterGameID = kPlace;
+    ShellHooks::Get().tellChatOfGame(kPlace);
+}
+
+void VK_QvLobbyLayer::OnBtnYunDaoGift(Ref* sender) {
+    ClickSoundIf(sender);
+    if (!Logic().CheckActOpenFlag(kActLuckyGift)) return;
+    const auto open = [this] {
+        if (VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel.size() <= 1)
+            OpenWindow(windows::kLuckyGift, {}, 100, "pLuckyTaisGiftLayer");
+    };
+    if (VK_QvLuckGiftModel::getInstance()->m_iConfLoaded != 0) return open();
+    RunBlocking(
+        this, [] { return Logic().SendGetYunDaoGiftConfReq(); }, open);
+}
+
+void VK_QvLobbyLayer::OnBtnIsland(Ref* sender) {
+    if (sender) LogLobbyUse(318);
+    if (!Logic().CheckActOpenFlag(kActIsland)) return;
+    const auto open = [this] { OpenWindow(windows::kIsland); };
+    if (VK_QvIslandModel::getInstance()->m_iLoaded != 0) return open();
+    RunBlocking(
+        this, [] { return Logic().SendIslandInfoReq(); }, open);
+}
+
+void VK_QvLobbyLayer::OnBtnSlotsChallengeAct(Ref* sender) {
+    ClickSoundIf(sender);
+    LogLobbyUse(324, 0, 0, sender != nullptr);
+    if (VK_SlotChallengeModel::getInstance()->m_iConfLoaded != 0) {
+        OpenWindow(windows::kSlotChallenge);
+        return;
+    }
+    WaitForReply([this] { return Logic().SendGetSlotsChallengeConfReq(this); });
+}
+
+void VK_QvLobbyLayer::OnBtnFeatureCardGift(Ref* sender) {
+    ClickSoundIf(sender);
+    LogLobbyUse(344, 0, 0, sender != nullptr);
+    if (VKFeatureCardGiftModel::getInstance()->m_iLoaded != 0) return OpenFeatureGiftPackages();
+    WaitForReply([this] { return Logic().SendGetFeatureCardInfoReq(this); });
+}
+
+void VK_QvLobbyLayer::OnBtnCoinRank(Ref* sender) {
+    if (sender) LogUse(78, 5);
+    if (VK_QvCoinRankModel::getInstance()->m_iActInfoOk == 0) Logic().SendGetCoinActInfoReq();
+    NextFrameCoinRank(nullptr);
+}
+
+void VK_QvLobbyLayer::NextFrameCoinRank(Ref*) {
+    RunBlocking(
+        this, [] { return Logic().SendGetCoinRankReq(); },
+        [this] { OpenWindow(windows::kCoinRace, {}, 100, "QvCoinRankLayer"); });
+}
+
+void VK_QvLobbyLayer::OnBtnCoinRankSettlment(Ref*) { NextFrameCoinRankSettlment(nullptr); }
+
+// A race without a result for the player doesn't stop the pop-ups.
+void VK_QvLobbyLayer::NextFrameCoinRankSettlment(Ref*) {
+    const auto goOn = [this] {
+        m_iIFLobbyEventAuto[kActionCoinRaceResult] = 1;
+        GameSceneBase::CloseMsgBox();
+        ResumePopups();
+        return true;
+    };
+    RunBlocking(
+        this, [] { return Logic().SendGetCoinActSettlementInfoReq(); },
+        [this, goOn] {
+            const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+            if (race.m_iLastLevel < 1 || race.m_iLastRank < 1) {
+                goOn();
+                return;
+            }
+            m_iIFLobbyEventAuto[kActionCoinRaceResult] = 1;
+            OpenWindow(windows::kCoinRaceResult, {}, 100, "pQvCRSettlement");
+            UserDefault::getInstance()->setIntegerForKey(
+                FormatText("coinrankopensettment_%d_%d", race.m_iActId, User().iUserID), 1);
+            UserDefault::getInstance()->flush();
+        },
+        [goOn](const RequestResult&) { return goOn(); });
+}
+
+void VK_QvLobbyLayer::WaitForReply(const std::function<WebMsgResult()>& send) {
+    ShowWaiting(this);
+    const WebMsgResult result = send();
+    if (!result.Ok()) ShowRefusal(this, result);
+}

@@ -81,6 +81,9 @@ inline constexpr const char* kSlotHistory = "slot_history";
 // Fetch what a game or an activity needs and then open it; see GameResources.
 inline constexpr const char* kGameResources = "game_resources";
 
+// --- the player himself
+inline constexpr const char* kMyDetails = "my_details";  // kind: the page
+
 // --- login
 inline constexpr const char* kSafetyCentre = "safety_centre";  // kind: 10 second password, 20 bind, 22 change
 inline constexpr const char* kSecondPassword = "second_password_check";

@@ -17,7 +17,6 @@
 namespace {
 
 constexpr Vec2 kHeadPlace{-172, 0};
-constexpr int kFirstTopButton = 100;  // the tag of the first button of the row
 constexpr int kDefaultGame = 10;
 
 UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }

@@ -1,17 +1,60 @@
+// Questions and rewards that pop up in the lobby.
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
+#include "common/messages/RunBlocking.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPrompts.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "platform/OsApiBase.h"
 
-void VK_QvLobbyLayer::ShowDZTips() {}
+namespace {
 
-void VK_QvLobbyLayer::ShowFBGroupsTips() {}
+constexpr int kInFrontOfAll = 1000;
 
-void VK_QvLobbyLayer::SendHaoPingAwardTime(Ref* sender) {}
+}  // namespace
 
-void VK_QvLobbyLayer::NextSendHaoPingAward(Ref* sender) {}
+void VK_QvLobbyLayer::ShowHaoPingTips() { addChild(make<VK_LobbyHaoPingLayer>(this), kInFrontOfAll); }
 
-void VK_QvLobbyLayer::ShowShortMsgReward(int kind) {}
+void VK_QvLobbyLayer::ShowDZTips() {
+    addChild(make<VK_LobbyFBDianZanLayer>(this, VK_LobbyFBDianZanLayer::kPage), kInFrontOfAll);
+    LogUse(61);
+}
 
-void VK_QvLobbyLayer::ClickShortMsgOpenMail(Ref* sender) {}
+void VK_QvLobbyLayer::ShowFBGroupsTips() {
+    addChild(make<VK_LobbyFBDianZanLayer>(this, VK_LobbyFBDianZanLayer::kGroup), kInFrontOfAll);
+    LogUse(62);
+}
 
-void VK_QvLobbyLayer::NextShowShortMsgReward(Ref* sender) {}
+// The player rates the game in the browser; the award waits for the way back.
+void VK_QvLobbyLayer::SendHaoPingAwardTime(Ref*) {
+    const std::string& page = VK_LogicLayer::m_LobbyInfo.szHaoPingURL;
+    if (page.empty()) return;
+    OsApiBase::shareOsApi()->OpenBrowser(page);
+    const Job award = [this](Ref*) { NextSendHaoPingAward(nullptr); };
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[38], kMsgStripCountdown, this, award, award, 5);
+}
 
-void VK_QvLobbyLayer::ShowHaoPingTips() {}
+void VK_QvLobbyLayer::NextSendHaoPingAward(Ref*) {
+    constexpr int kRating = 4, kCoins = 5, kTickets = 9;
+    const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
+    RunBlocking(
+        this, [award] { return VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kRating, *award); },
+        [this, award] {
+            if (award->coins >= 1) ShowAward(kCoins, award->coins);
+            if (award->lottery >= 1) ShowAward(kTickets, award->lottery);
+        });
+}
+
+void VK_QvLobbyLayer::ShowShortMsgReward(int kind) {
+    VK_LogicLayer::SetUserInfoFlagOneBit(kind == 0 ? 45 : 50, false);
+    OpenWindow(windows::kMessageReward, {.kind = kind}, 300, "QvMsgRewardLayer");
+}
+
+void VK_QvLobbyLayer::ClickShortMsgOpenMail(Ref*) { NextShowShortMsgReward(nullptr); }
+
+void VK_QvLobbyLayer::NextShowShortMsgReward(Ref*) {
+    RunBlocking(
+        this, [] { return VK_LogicLayer::shareLogicLayer()->SendGetUserMailInfo(0, 1); },
+        [this] { OnBtnMail(nullptr); });
+}

@@ -8,7 +8,7 @@
 
 #include "app/IShellScreen.h"
 #include "app/ShellHooks.h"
-#include "lobby/logic/IWebMsgInterface.h"
+#include "lobby/logic/WebMessage.h"
 #include "lobby/logic/records/Activities.h"
 #include "lobby/logic/records/Games.h"
 #include "lobby/main/LobbyAction.h"
@@ -350,6 +350,7 @@ private:
     void AddMenuHolder();
     ui::Button* AddTopButton(const char* picture, const char* name, void (VK_QvLobbyLayer::*click)(Ref*));
     void AddFirstChargeButton();
+    static constexpr int kFirstTopButton = 100;  // the tag of the first button of the row
     void PayKeptBonus();
     // Of the activities. The icon's own parts follow once it's in its place.
     void AddActivityIcon(ui::Button* button);
@@ -375,6 +376,12 @@ private:
     void SetVipDot(bool on);
 
     static constexpr int kOpenedByPushMessage = 3;  // the tag of such a sender
+
+    // Of the buttons.
+    void OpenSignIn(bool isClicked);
+    void OpenScriptActivity(const struct PopActInfo& activity, Ref* sender);
+    // "Please wait" until CallBackHandleWebMsg hears of the reply; the text if nothing was sent.
+    void WaitForReply(const std::function<WebMsgResult()>& send);
 
     // Where a button of the bottom bar, the top row or the activities is; null if it isn't shown.
     ui::Button* BottomButton(const std::string& name) const;
