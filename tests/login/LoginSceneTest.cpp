@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <algorithm>
+
 #include "app/GameApplication.h"
 #include "app/GameScene.h"
 #include "common/LobbyTexts.h"
@@ -9,6 +11,7 @@
 #include "platform/OsApiBase.h"
 #include "rooms.h"
 #include "tests/kit/AccountArt.h"
+#include "tests/kit/Art.h"
 #include "tests/kit/BaseTexts.h"
 #include "tests/kit/DialogArt.h"
 #include "tests/kit/GameTest.h"
@@ -210,6 +213,56 @@ TEST_F(LoginSceneTest, NobodyLogsInWithoutTheTerms) {
     Tap("pBtnGuestLogin");
     StepSeconds(0.2f);
     EXPECT_EQ(Asked(kGuest), 1u);
+}
+
+TEST_F(LoginSceneTest, ANewPlayerBecomesAGuestAfterAWhile) {
+    constexpr int kGuestBit = 1 << 4, kNoFacebookBit = 1 << 6;
+    server.On(kConfiguration, [](Bytes) { return Configuration(kGuestBit | kNoFacebookBit); });
+    Start(Screen::kLikeLastTime);
+    EXPECT_FALSE(Shows("pBtnFBLogin"));
+    EXPECT_TRUE(Shows("pIDTips"));
+    PressBack();
+    EXPECT_EQ(Message(), "Leave the game?");
+    Tap("BtnYellow");
+    StepSeconds(8);
+    EXPECT_EQ(phone->exits, 1);
+    EXPECT_EQ(Asked(kGuest), 0u);
+    StepSeconds(2);
+    EXPECT_EQ(Asked(kGuest), 1u);
+}
+
+TEST_F(LoginSceneTest, AnUpdateMayBringAnotherBackground) {
+    WriteArt(writable, R"(
+picture summer.png 1280x720 ""
+skeleton summer_birds
+  slot bird 120x60
+  play come 0.5
+  play fly 2
+)");
+    const auto birds = [] {
+        const auto& children = Screen::sharedLoginLogicLayer()->getChildren();
+        const auto found = std::ranges::find_if(
+            children, [](const auto& child) { return dynamic_cast<SkeletonAnimation*>(child.get()); });
+        return found == children.end() ? nullptr : dynamic_cast<SkeletonAnimation*>(found->get());
+    };
+    const auto bring = [&](const std::string& picture) {
+        writable.Write("loading_setting.conf",
+                       "[loading_setting]\nlobby_loading_open_state = 1\n"
+                       "lobby_loading_img_name = " +
+                           picture +
+                           "\n[ani_3]\nlobby_loading_ani_name = summer_birds\n"
+                           "lobby_loading_ani_position = 20050,-10000\n"
+                           "lobby_loading_ani_animaition = come,fly\n");
+    };
+    bring("summer.png");
+    Start();
+    Screenshot("login_summer");
+    ASSERT_TRUE(birds());
+    EXPECT_EQ(birds()->getPosition(), Vec2(840, 260));
+
+    bring("winter.png");
+    Again(Screen::kWaitForPlayer);
+    EXPECT_FALSE(birds());
 }
 
 TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
