@@ -1,31 +1,169 @@
+// Awards that the player has seen and now gets, and the windows of the shop.
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
+#include "common/messages/RunBlocking.h"
+#include "lobby/logic/models/VKPayTurnTableLModel.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
-void VK_QvLobbyLayer::CallBackGetAward(int type, int64_t amount) {}
+namespace {
 
-void VK_QvLobbyLayer::CallBackLevelAward(int, int) {}
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
-void VK_QvLobbyLayer::CallBackGetPropAward(int, int64_t, int, int64_t) {}
+// The numbers of the award pop-up's kinds, where the lobby does more than add coins.
+enum AwardType {
+    kFriendGift = 4,
+    kShare = 5,
+    kSocialLogin = 6,
+    kInvitation = 7,
+    kInvited = 8,
+    kTickets = 9,
+    kPhoneBound = 10,
+    kActivityCoins = 11,
+    kSecondPwdSet = 13,
+    kShareWin = 15,
+    kShareCoins = 16,
+    kLevelUp = 17,
+    kTicketsForTask = 26,
+};
 
-void VK_QvLobbyLayer::CallBackUserBuy3() {}
+// In the player's record: what the server advises for his safety.
+enum SafetyAdvice { kSetSecondPwd = 1, kBindPhone = 2 };
 
-void VK_QvLobbyLayer::CallBackCreateShopLayer() {}
+}  // namespace
 
-void VK_QvLobbyLayer::CallBackCloseShop(int kind) {}
+void VK_QvLobbyLayer::CallBackGetAward(int type, int64_t amount) {
+    if (!isRunning()) return;
+    log("VK_QvLobbyLayer::CallBackGetAward iType[%d] iGetMoney[%lld]", type, static_cast<long long>(amount));
+    switch (type) {
+        case kTickets:
+        case kTicketsForTask:
+            User().iLottery += amount;
+            ShowTickets();
+            break;
+        case kActivityCoins:
+        case kShareCoins: User().iActiCoin += static_cast<int>(amount); break;
+        default:
+            User().iMoney += amount;
+            ShowCoins(106);
+            FinishAward(type);
+    }
+    ShowTopInfoChange();
+    const bool wasShared = type == kShare || type == kShareWin || type == kShareCoins;
+    if (wasShared && m_iAfterShareAction >= 1) CallBackLobbyEvent(std::exchange(m_iAfterShareAction, 0));
+}
 
-void VK_QvLobbyLayer::ShowNormalChargeLayer() {}
+// What the player did to get it may have a next step.
+void VK_QvLobbyLayer::FinishAward(int type) {
+    switch (type) {
+        case kFriendGift: Neighbours::Get().refreshFriendsCoins(); break;
+        case kSocialLogin:
+            if (User().iSpreaderID > 0 || User().iSpreadValue != 0)
+                ResumePopups();
+            else
+                BindStoredCode();
+            break;
+        case kInvitation:
+        case kInvited: ResumePopups(); break;
+        case kPhoneBound: AdviseSecondPwd(); break;
+        case kSecondPwdSet: AdvisePhone(); break;
+    }
+}
 
-void VK_QvLobbyLayer::OpenShop(int tab) {}
+void VK_QvLobbyLayer::AdviseSecondPwd() {
+    constexpr int kIsSet = 12, kAdvises = 35;
+    if (!VK_LogicLayer::GetUserInfoFlagOneBit(kAdvises)) return;
+    if (User().iSecondPwdSet == kSetSecondPwd && !VK_LogicLayer::GetUserInfoFlagOneBit(kIsSet)) {
+        LogUse(57, 6);
+        ShowSecondPwdLayer(0);
+    }
+    if (User().iSecondPwdSet == kBindPhone) LogUse(57, 4);
+}
 
-void VK_QvLobbyLayer::CallBackGetPropInfo() {}
+void VK_QvLobbyLayer::AdvisePhone() {
+    constexpr int kAdvises = 35;
+    if (!VK_LogicLayer::GetUserInfoFlagOneBit(kAdvises) || Neighbours::Get().goOnSendingCoins(0)) return;
+    if (User().iSecondPwdSet == kBindPhone && User().szBindPhone.empty()) {
+        LogUse(57, 3);
+        GameSceneBase::ShowMsgBox(0, g_szBaseText[127], kMsgAsk, this,
+                                  [this](Ref*) { CallBackShowBindPhoneLayer(nullptr); });
+    }
+    if (User().iSecondPwdSet == kSetSecondPwd) LogUse(57, 7);
+}
 
-void VK_QvLobbyLayer::CallBackGouMaiSuccess() {}
+void VK_QvLobbyLayer::CallBackShowBindPhoneLayer(Ref*) { ShowBindPhoneLayer(0); }
 
-void VK_QvLobbyLayer::CallBackHHpBuySuccess() {}
+void VK_QvLobbyLayer::CallBackLevelAward(int, int) { NextFrameLevelAward(nullptr); }
 
-void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {}
+void VK_QvLobbyLayer::NextFrameLevelAward(Ref*) {
+    struct Award {
+        int64_t coins = 0, tickets = 0;
+    };
+    const auto award = std::make_shared<Award>();
+    RunBlocking(
+        this, [award] { return Logic().SendGetLevelAward(award->coins, award->tickets); },
+        [this, award] { ShowAward(kLevelUp, award->coins); });
+}
 
-void VK_QvLobbyLayer::CallBackShowBindPhoneLayer(Ref* sender) {}
+void VK_QvLobbyLayer::CallBackGetPropAward(int, int64_t, int, int64_t) { CallBackRefreshMoney(0); }
 
-void VK_QvLobbyLayer::NextFrameLevelAward(Ref* sender) {}
+void VK_QvLobbyLayer::CallBackUserBuy3() {
+    constexpr int kOnlyOffer = 10, kWithText = 1;
+    if (HasCharged()) return ShowShop();
+    const Neighbours& others = Neighbours::Get();
+    int offer = others.firstChargeOffer();
+    if (offer != kOnlyOffer && others.firstChargeHasText() && User().iFirstChargeType == 1 &&
+        VK_LogicLayer::GetVip() < 1)
+        offer = kWithText;
+    ShowFirstCharge(offer);
+}
 
-void VK_QvLobbyLayer::NextFramePayTurnTable(Ref* sender) {}
+void VK_QvLobbyLayer::CallBackCreateShopLayer() { ShowShop(); }
+
+void VK_QvLobbyLayer::ShowNormalChargeLayer() { ShowShop(); }
+
+void VK_QvLobbyLayer::OpenShop(int tab) { ShowShop(1, tab); }
+
+void VK_QvLobbyLayer::CallBackCloseShop(int kind) {
+    constexpr const char* kOffer = "QvFristChargeLayer";
+    enum { kNextPopup = 1, kOtherOffer = 2, kFirstOffer = 101, kSecondOffer = 102 };
+    switch (kind) {
+        case kNextPopup: ResumePopups(); break;
+        case kOtherOffer: ShowFirstCharge(); break;
+        case kFirstOffer:
+        case kSecondOffer:
+            removeChildByName(kOffer);
+            ShowFirstCharge(kind - kFirstOffer + 1, kOffer);
+            break;
+    }
+}
+
+void VK_QvLobbyLayer::CallBackGetPropInfo() { Logic().SendGetUserPropReq(); }
+
+void VK_QvLobbyLayer::CallBackGouMaiSuccess() {
+    constexpr int kBought = 2;
+    if (ActivityButton("pBtnSSS") && User().iSpinSkinState == kBought) OnRefreshActivityIcon();
+}
+
+void VK_QvLobbyLayer::CallBackHHpBuySuccess() {
+    if (ActivityButton("pBtnBuyuHhpGift") && !Neighbours::Get().fishGiftIsOnSale()) OnRefreshActivityIcon();
+}
+
+// It shows all four tiers, so all must be known.
+void VK_QvLobbyLayer::NextFramePayTurnTable(Ref*) {
+    constexpr int kTiers = 4;
+    const auto fetchMissing = [] {
+        const auto& known = VKPayTurnTableLModel::getInstance()->m_mapBaseInfo;
+        for (int tier = 1; tier <= kTiers; ++tier) {
+            if (known.contains(tier)) continue;
+            if (const WebMsgResult result = Logic().SendPayTurnTableConfigReq(tier); !result.Ok())
+                return RequestResult(result);
+        }
+        return RequestResult(0);
+    };
+    RunBlocking(this, fetchMissing, [this] { OpenWindow(windows::kPaidTurntable); });
+}

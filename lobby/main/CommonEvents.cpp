@@ -1,51 +1,369 @@
+// What feature windows, game views and scripts ask the lobby to do.
+#include "app/GameScene.h"
+#include "app/net/GameViewBase.h"
+#include "common/BaseText.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/RunBlocking.h"
+#include "common/sound/GameSound.h"
+#include "framework/SoundManage.h"
+#include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyTimers.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
-void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64_t q1, int64_t q2) {}
+namespace {
 
-void VK_QvLobbyLayer::CallBackGameAni(int kind, int) {}
+constexpr int kLobbyPlace = 997, kScriptGamePlace = 990;  // as the chat knows them
+constexpr const char *kChatWindow = "Lobby_ChatLayer", *kProfile = "pQvLobbyMyDetails",
+                     *kPlayerCard = "SlotsBull_UserDetails";
 
-void VK_QvLobbyLayer::ClooseActLayer(int activity) {}
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
-void VK_QvLobbyLayer::CreateDigDigLayer() {}
+bool IsLandscape() {
+    const Size size = Director::getInstance()->getWinSize();
+    GameSceneBase::m_iGameOrientation = size.width <= size.height;
+    return GameSceneBase::m_iGameOrientation == 0;
+}
 
-void VK_QvLobbyLayer::UpdateActGiftInfo(int kind, const std::array<int, 7>& values, int64_t last, int64_t) {}
+void TurnScreen(bool toLandscape) {
+    GameSceneBase* scene = GameSceneBase::m_pGameScene;
+    if (!scene || IsLandscape() == toLandscape) return;
+    scene->ChangeDeviceOrientation();
+    scene->SetDefaultDesignSize(toLandscape);
+}
 
-void VK_QvLobbyLayer::CallBackLobbySendMoneyGuide(int step) {}
+void MoveBroadcastBar(const Vec2& position, int z) {
+    Node* bar = Neighbours::Get().broadcastBar();
+    if (!bar) return;
+    bar->setPosition(position);
+    bar->setLocalZOrder(z);
+}
 
-void VK_QvLobbyLayer::CallBackShopClickLuaAct() {}
+// Amounts below 0 mean "as it is".
+template <class Number>
+void SetIfGiven(Number& value, int64_t given) {
+    if (given >= 0) value = static_cast<Number>(given);
+}
 
-void VK_QvLobbyLayer::ShowSecondPwdLayer(int mode) {}
+}  // namespace
 
-void VK_QvLobbyLayer::ShowBindPhoneLayer(int mode) {}
+void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64_t q1, int64_t q2) {
+    if (!isRunning()) return;
+    using Lobby = VK_QvLobbyLayer;
+    struct Values {
+        int p1, p2, p3;
+        int64_t q1, q2;
+    };
+    using Run = void (*)(Lobby & lobby, const Values& v);
+    static const std::map<int, Run> kEvents = {
+        {0, [](Lobby& lobby, const Values& v) { lobby.SetBalances(v.q1, v.q2, v.p1, v.p3); }},
+        {1, [](Lobby& lobby, const Values& v) { lobby.ScriptGameBegins(v.p1 == 1); }},
+        {2, [](Lobby& lobby, const Values&) { lobby.ScriptGameHasEnded(); }},
+        {4, [](Lobby& lobby, const Values&) { lobby.ShowAwardChangeLayer(); }},
+        {6, [](Lobby& lobby, const Values&) { lobby.ShowShopForScript(); }},
+        {7,
+         [](Lobby& lobby, const Values& v) {
+             if (v.p1 > 0) lobby.m_iAfterShareAction = v.p1;
+             lobby.CallBackShare(v.p2 == 1 ? 9 : 8, {});
+         }},
+        {8,
+         [](Lobby&, const Values&) {
+             MoveBroadcastBar({0, -30}, 9);
+         }},
+        {10,
+         [](Lobby& lobby, const Values& v) {
+             if (v.p1 == 101) lobby.CallBackUserBuy3();
+             if (v.p1 == 100) lobby.OnBtnQuickStart(nullptr);
+         }},
+        {11, [](Lobby& lobby, const Values&) { lobby.PayWaitingShare(); }},
+        {12,
+         [](Lobby& lobby, const Values&) {
+             const int level = Neighbours::Get().vipChatLevel();
+             if (level >= 1)
+                 lobby.ShowVipChatChargeLayer(level, VK_LogicLayer::GetVipLackInfullNum(level - 1));
+         }},
+        {13, [](Lobby& lobby, const Values&) { lobby.ScreenInFront().removeChildByName(kChatWindow); }},
+        {14, [](Lobby&, const Values&) { Neighbours::Get().pressInSlotLobby(Neighbours::kBack); }},
+        {15,
+         [](Lobby& lobby, const Values& v) {
+             if (v.p1 < 0 || v.p2 < 1) return;
+             Logic().AddPropNum(v.p1, v.p2);
+             User().iUsePropID1 = v.p1;
+             lobby.CallBackRefreshUserInfo();
+         }},
+        {16,
+         [](Lobby&, const Values& v) {
+             if (v.p1 >= 0 && v.q1 >= 0) Neighbours::Get().tellVips(kScriptGamePlace, v.q1, v.p1);
+         }},
+        {17,
+         [](Lobby&, const Values& v) {
+             if (v.p1 >= 0 && v.q1 >= 0) Neighbours::Get().tellVips(200, v.q1, v.p1);
+         }},
+        {18, [](Lobby& lobby, const Values&) { lobby.CallBackUserBuy3(); }},
+        {19,
+         [](Lobby& lobby, const Values& v) {
+             const bool hasOffer = v.p1 == 1 && !HasCharged() && Neighbours::Get().firstChargeHasText();
+             if (hasOffer && VK_LogicLayer::GetVip() < 1) return lobby.ShowFirstCharge(1);
+             lobby.OpenShop(v.p1);
+         }},
+        {20, [](Lobby&, const Values& v) { SetPropCount(v.p1, v.p2, false); }},
+        {21, [](Lobby&, const Values& v) { SetPropCount(v.p1, v.p2, true); }},
+        {22, [](Lobby&, const Values& v) { CountForActivity(v.p1, v.p2, v.p3); }},
+        {23,
+         [](Lobby& lobby, const Values& v) {
+             lobby.DigDigHasChanged({v.p1, v.p2, v.p3}, v.q1);
+         }},
+        {24,
+         [](Lobby&, const Values&) {
+             int activity = kActDigDig;
+             if (VK_LogicLayer::m_iIsInSlotGame >= 1)
+                 getEventDispatcher()->dispatchCustomEvent("CREATE_SLOT_ACT", &activity);
+         }},
+        {25, [](Lobby& lobby, const Values&) { lobby.QuitSmallGame(0); }},
+    };
+    const auto found = kEvents.find(event);
+    if (found != kEvents.end()) found->second(*this, {p1, p2, p3, q1, q2});
+}
 
-void VK_QvLobbyLayer::ShowAwardChangeLayer(int) {}
+void VK_QvLobbyLayer::SetBalances(int64_t coins, int64_t tickets, int activityCoins, int diamonds) {
+    SetIfGiven(User().iMoney, coins);
+    SetIfGiven(User().iLottery, tickets);
+    SetIfGiven(User().iActiCoin, activityCoins);
+    SetIfGiven(User().iDiamondNum, diamonds);
+    CallBackRefreshMoney(0);
+}
 
-void VK_QvLobbyLayer::ShowEventLayer(int mode) {}
+void VK_QvLobbyLayer::ScriptGameBegins(bool isUpright) {
+    setVisible(false);
+    GameSound::shareGameSound()->StopBackgroundMusic();
+    if (isUpright) TurnScreen(false);
+    const auto& games = VK_LogicLayer::m_vcShowGameInfo;
+    const auto game = std::ranges::find_if(games, [this](const GameInfo& each) {
+        return !m_PendingScriptGame.module.empty() && each.szLuaGameDir == m_PendingScriptGame.module &&
+               each.szLuaGameMain == m_PendingScriptGame.view;
+    });
+    Logic().SetPipFlagToJava(1);
+    m_bScriptGameRuns = true;
+    ShellHooks::Get().tellChatOfGame(game == games.end() ? kScriptGamePlace : game->iGameID);
+}
 
-void VK_QvLobbyLayer::ShowActiLayer() {}
+void VK_QvLobbyLayer::ScriptGameHasEnded() {
+    TurnScreen(true);
+    setVisible(true);
+    if (GameViewBase::m_GlobalInfo.m_bOpenMusic) GameSound::shareGameSound()->PlayerLobbyMusic();
+    Logic().SetPipFlagToJava(0);
+    m_bScriptGameRuns = false;
+    ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+}
 
-void VK_QvLobbyLayer::OpenFeatureGiftPackages() {}
+void VK_QvLobbyLayer::ShowShopForScript() {
+    if (GameScene::getLuaValue("lua_game_show_cz_key").asString().empty()) return;
+    if (HasCharged())
+        ShowShop();
+    else
+        ShowFirstCharge();
+}
 
-void VK_QvLobbyLayer::ShowPipSetLayer() {}
+// The list of slot games lies over the lobby while it's open.
+Node& VK_QvLobbyLayer::ScreenInFront() {
+    Node* slots = Neighbours::Get().slotLobby();
+    return slots ? *slots : *this;
+}
 
-void VK_QvLobbyLayer::CallBackChangeName() {}
+void VK_QvLobbyLayer::PayWaitingShare() {
+    constexpr int kEvents = 9, kShare = 5;
+    if (User().iPlayValue1 < 1) return;
+    VK_LogicLayer::OtherAward award;
+    if (!Logic().SendGetOtherAwardReq(kEvents, award).Ok()) return;
+    ShowAward(kShare, award.coins, &ScreenInFront());
+    --User().iPlayValue1;
+}
 
-void VK_QvLobbyLayer::CallBackInitInviteSendMoney() {}
+void VK_QvLobbyLayer::SetPropCount(int prop, int count, bool adds) {
+    if (prop < 0 || count < 0) return;
+    PropInfo info = Logic().GetPropInfo(prop);
+    info.iPropID = prop;
+    info.iPropNum = adds ? info.iPropNum + count : count;
+    Logic().SetPropInfo(info);
+}
 
-void VK_QvLobbyLayer::ShowLobbyChatLayer(int kind) {}
+void VK_QvLobbyLayer::CountForActivity(int activity, int prop, int amount) {
+    constexpr int kPearl = 850, kFirstShovel = 801, kHundred = 100;
+    if (activity == kActIsland && prop == kPearl && amount > 0 && Logic().CheckActOpenFlag(kActIsland))
+        VK_QvIslandModel::getInstance()->m_iPearlNum += amount;
+    auto& shovels = VKJcwbModel::getInstance()->m_iDigNum;
+    const int tier = prop - kFirstShovel;
+    if (activity == kActDigDig && tier >= 0 && tier < static_cast<int>(shovels.size()) &&
+        amount >= kHundred && Logic().CheckActOpenFlag(kActDigDig))
+        shovels[tier] += amount / kHundred;
+}
 
-void VK_QvLobbyLayer::CallBackCreateCRank(int kind) {}
+void VK_QvLobbyLayer::DigDigHasChanged(const std::array<int, 3>& shovels, int64_t screen) {
+    enum { kWasLandscape = 1, kWasUpright = 2 };
+    VKJcwbModel::getInstance()->m_iDigNum = shovels;
+    if (VK_LogicLayer::m_iIsInSlotGame >= 1)
+        return getEventDispatcher()->dispatchCustomEvent("CREATE_DIGDIG_INFULL_REFRESH");
+    if (screen == kWasUpright) {
+        Director::getInstance()->setAnimationInterval(1 / 60.0f);
+        TurnScreen(false);
+    } else if (screen == kWasLandscape) {
+        TurnScreen(true);
+    }
+    CallBackRefreshDigDigNum();
+    ResumePopups();
+}
 
-void VK_QvLobbyLayer::CallBackShowUserInfoBySlotsBull(int userId) {}
+void VK_QvLobbyLayer::CallBackGameAni(int kind, int) {
+    if (kind == 102) ShowTopInfoChange();
+    if (kind == 101) OnBtnPhoneBind(nullptr);
+}
 
-void VK_QvLobbyLayer::CallBackIntoActGameBySlotsActRwardBull(int) {}
+void VK_QvLobbyLayer::ClooseActLayer(int activity) {
+    if (activity == kActDigDig) {
+        CallBackRefreshDigDigNum();
+        GameSound::shareGameSound()->PlayerLobbyMusic();
+        removeChildByName("pDigDigMainLayer");
+    }
+    ResumePopups();
+}
 
-void VK_QvLobbyLayer::IntoAct(int activity, int value) {}
+void VK_QvLobbyLayer::CreateDigDigLayer() {
+    if (Logic().CheckActOpenFlag(kActDigDig)) return IntoAct(kActDigDig, 0);
+    KillTimer(kDigDigTimer);
+    OnRefreshActivityIcon();
+}
 
-void VK_QvLobbyLayer::NextFrameGetSendInfo(Ref* sender) {}
+void VK_QvLobbyLayer::IntoAct(int activity, int value) {
+    if (activity != kActDigDig) return;
+    Neighbours::Get().open(
+        {.module = "act_digdig", .view = "GameMainLayer", .viewId = value, .startsItself = true});
+}
 
-void VK_QvLobbyLayer::NextFrameOpenUnion(Ref* sender) {}
+void VK_QvLobbyLayer::UpdateActGiftInfo(int kind, const std::array<int, 7>& values, int64_t last, int64_t) {
+    if (kind != kActCannon) return;
+    Logic().m_CannonInfo = {values[0], values[1], values[2], values[3],
+                            values[4], values[5], values[6], static_cast<int>(last)};
+}
 
-void VK_QvLobbyLayer::NextFrameShowDetail(Ref* sender) {}
+void VK_QvLobbyLayer::CallBackShopClickLuaAct() { OnBtnActivity(nullptr); }
+void VK_QvLobbyLayer::CallBackIntoActGameBySlotsActRwardBull(int) { OnBtnActivity(nullptr); }
 
-Vec2 VK_QvLobbyLayer::GetSendMoneyBtnPos() const { return {}; }
+void VK_QvLobbyLayer::ShowActiLayer() {
+    LogLobbyUse(42, 1);
+    OpenWindow(windows::kPopupActivity, {}, 300);
+    LogLobbyUse(310, 1);
+}
+
+void VK_QvLobbyLayer::OpenFeatureGiftPackages() { OpenWindow(windows::kFeatureCards); }
+
+void VK_QvLobbyLayer::ShowAwardChangeLayer(int) {
+    constexpr size_t kShortestUrl = 5;
+    const std::string& page = VK_LogicLayer::m_LobbyInfo.strExchangeUrl;
+    if (page.size() < kShortestUrl) return GameSceneBase::ShowMsgBox(0, g_szBaseText[121], kMsgTell, this);
+    ShowWebView(page, this, VK_QvGameText::g_szGameText[202], 0, 0, 1, nullptr);
+}
+
+void VK_QvLobbyLayer::ShowEventLayer(int mode) { OpenWindow(windows::kEvents, {.kind = mode}); }
+
+void VK_QvLobbyLayer::ShowSecondPwdLayer(int mode) {
+    constexpr int kIsSet = 12, kSetIt = 10;
+    const bool asksForIt = mode == 1 || (mode == -1 && VK_LogicLayer::GetUserInfoFlagOneBit(kIsSet) == 1);
+    if (asksForIt)
+        OpenWindow(windows::kSecondPassword);
+    else
+        OpenWindow(windows::kSafetyCentre, {.kind = kSetIt});
+}
+
+void VK_QvLobbyLayer::ShowBindPhoneLayer(int mode) {
+    constexpr int kBind = 20, kChange = 22;
+    const bool changes = mode == 1 || (mode == -1 && !User().szBindPhone.empty());
+    OpenWindow(windows::kSafetyCentre, {.kind = changes ? kChange : kBind});
+}
+
+void VK_QvLobbyLayer::CallBackLobbySendMoneyGuide(int step) {
+    enum { kOpen = 1, kLastPage = 6, kMailHasCome = 7, kOpenMail = 8, kShowReward = 9, kEnd = 10 };
+    const Neighbours& others = Neighbours::Get();
+    if (step == kOpen) OpenWindow(windows::kSendCoins);
+    if (step > kOpen && step <= kLastPage) others.showSendCoinsGuide(step);
+    if (step < kMailHasCome || step > kEnd) return;
+    others.showSendCoinsGuide(0);
+    switch (step) {
+        case kMailHasCome: SetBtnMailXHD(true); break;
+        case kOpenMail: OnBtnMail(nullptr); break;
+        case kShowReward: others.showMailGuide(); break;
+        case kEnd:
+            removeChildByName("mailLayer");
+            SetBtnMailXHD(others.hasNewMail());
+            break;
+    }
+}
+
+void VK_QvLobbyLayer::NextFrameGetSendInfo(Ref*) {
+    const bool asksForPlayers = Logic().m_vcLastSendUser.empty();
+    RunBlocking(
+        this, [asksForPlayers] { return Logic().SendGetSendInfoReq(asksForPlayers); },
+        [this] { OpenWindow(windows::kSendCoins); });
+}
+
+void VK_QvLobbyLayer::CallBackInitInviteSendMoney() {
+    constexpr const char* kName = "pQvInviteSendLayer";
+    removeChildByName(kName);
+    OpenWindow(windows::kInviteToSend, {}, 9, kName);
+}
+
+Vec2 VK_QvLobbyLayer::GetSendMoneyBtnPos() const {
+    const ui::Button* button = TopButton("pBtnSendMoney");
+    return button ? m_pMenuHolder->getPosition() + button->getPosition() : Vec2();
+}
+
+// -1 to -4 are views of the chat; above 0 it's a player to write to.
+void VK_QvLobbyLayer::ShowLobbyChatLayer(int kind) {
+    constexpr int kViews[] = {0, 3, 4, 1, 2};
+    GameSound::shareGameSound()->PlayButtonSound();
+    const int view = kind < 0 && kind >= -4 ? kViews[-kind] : 0;
+    OpenWindow(windows::kChat, {.kind = view, .id = std::max(kind, 0)}, 100, kChatWindow);
+    MoveBroadcastBar({0, -150}, 101);
+}
+
+void VK_QvLobbyLayer::NextFrameOpenUnion(Ref*) {
+    RunBlocking(
+        this, [] { return Logic().SendUnionCunBoxInfoReq(); },
+        [this] { OpenWindow(User().iUnionID < 1 ? windows::kJoinUnion : windows::kUnion); });
+}
+
+void VK_QvLobbyLayer::CallBackCreateCRank(int kind) { Neighbours::Get().replayFromRankings(kind); }
+
+void VK_QvLobbyLayer::CallBackShowUserInfoBySlotsBull(int userId) {
+    const bool isOpen = getChildByName(kPlayerCard) != nullptr;
+    if (userId < 1 || (isOpen && userId == m_iBroadcastUser)) return;
+    removeChildByName(kPlayerCard);
+    m_iBroadcastUser = userId;
+    NextFrameShowDetail(nullptr);
+}
+
+void VK_QvLobbyLayer::NextFrameShowDetail(Ref*) {
+    RunBlocking(
+        this,
+        [user = m_iBroadcastUser] {
+            return Logic().SendSearchUserInfoReq(user, Logic().m_SearchUserInfoRes);
+        },
+        [this] {
+            const int found = Logic().m_SearchUserInfoRes.iUserID;
+            if (found >= 1) OpenWindow(windows::kPlayerCard, {.id = found}, 100, kPlayerCard);
+        });
+}
+
+void VK_QvLobbyLayer::CallBackChangeName() {
+    constexpr int kEditPage = 2;
+    OpenWindow(windows::kMyDetails, {.kind = kEditPage}, 100, kProfile);
+}
+
+void VK_QvLobbyLayer::ShowPipSetLayer() {
+    constexpr const char* kName = "VK_QvPipSetLayer";
+    removeChildByName(kName);
+    OpenWindow(windows::kSmallPicture, {}, 100, kName);
+}

@@ -51,7 +51,7 @@ inline constexpr const char* kRankWidget = "rank_widget";  // a part of the lobb
 inline constexpr const char* kCoinRace = "coin_race";
 inline constexpr const char* kCoinRaceResult = "coin_race_result";
 inline constexpr const char* kSlotChallenge = "slot_challenge";
-inline constexpr const char* kPlayerCard = "player_card";  // id: the player; see Neighbours::foundPlayer
+inline constexpr const char* kPlayerCard = "player_card";        // the player of m_SearchUserInfoRes
 inline constexpr const char* kConfirmReplay = "confirm_replay";  // text: the replay's record, fields by "^"
 
 // --- guilds

@@ -32,6 +32,7 @@ public:
     void NextFrameAdmAward(Ref* sender);
     // Whether the player's coins and props are worth less than the line below which relief is given.
     static bool NeedsRelief();
+    void TellReliefLine();
 
     // --- ShopWindows.cpp
     // The first purchase has offers of its own; below 0 the shop says which is shown.

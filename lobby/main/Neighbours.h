@@ -75,6 +75,12 @@ struct Neighbours {
 
     // --- friends and mail
     std::function<bool()> hasNewMail = No(), hasImportantMail = No();
+    std::function<void()> refreshFriendsCoins = [] {};  // in their window, if it's open
+    // The window for sending coins, if it's open. It goes on after the player has set (0) or given (1) the
+    // second password, or moves on to a page of its guide; 0 closes it. False if it isn't open.
+    std::function<bool(int given)> goOnSendingCoins = [](int) { return false; };
+    std::function<bool(int page)> showSendCoinsGuide = [](int) { return false; };
+    std::function<void()> showMailGuide = [] {};
 
     // --- chat
     std::function<int()> vipChatLevel = [] { return 0; };  // the level that the chat for VIPs asks for

@@ -1,9 +1,56 @@
+// Coins for players who have none left.
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
+#include "common/ComMethod.h"
+#include "common/messages/RunBlocking.h"
+#include "framework/FormatText.h"
+#include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyHost.h"
+#include "lobby/main/UsageLog.h"
 
-void LobbyHost::CallBackGetJiuJi(int kind, int64_t amount) {}
+namespace {
 
-void LobbyHost::NextFrameAlms(Ref* sender) {}
+constexpr int kRelief = 1, kReliefWithAd = 30, kAdAward = 31;  // kinds of awards
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
-void LobbyHost::NextFrameAdmAward(Ref* sender) {}
+}  // namespace
 
-bool LobbyHost::NeedsRelief() { return {}; }
+bool LobbyHost::NeedsRelief() {
+    return VK_LogicLayer::m_UserInfo.iMoney + Logic().GetPropNumMoney() <
+           VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney;
+}
+
+void LobbyHost::TellReliefLine() {
+    const std::string line = ComMethod::GetMonyString(VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney);
+    GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[46], line), kMsgTell, Screen());
+}
+
+void LobbyHost::CallBackGetJiuJi(int kind, int64_t) {
+    if (kind == kAdAward) return NextFrameAdmAward(nullptr);
+    if (!NeedsRelief()) return TellReliefLine();
+    NextFrameAlms(nullptr);
+}
+
+void LobbyHost::NextFrameAlms(Ref*) {
+    const auto coins = std::make_shared<int>(0);
+    const int kind = std::exchange(m_iReliefKind, 0);
+    RunBlocking(
+        Screen(), [coins, kind] { return Logic().SendGetReliefNewByShare(*coins, kind); },
+        [this, coins] {
+            const bool withAd = VK_LogicLayer::GetUserInfoFlagOneBit(58) &&
+                                Logic().GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
+            if (!withAd) return ShowAward(kRelief, *coins);
+            CallBackGetAward(kReliefWithAd, *coins);
+            if (Node* offer = OpenWindow(windows::kReliefWithAd, {.kind = kAdAward, .amount = *coins}))
+                offer->setPosition(GameSceneBase::m_ptSceneMid);
+            LogUse(72, 0, 0, 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
+        });
+}
+
+void LobbyHost::NextFrameAdmAward(Ref*) {
+    constexpr int kAdvertisement = 10;
+    const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
+    RunBlocking(
+        Screen(), [award] { return Logic().SendGetOtherAwardReq(kAdvertisement, *award); },
+        [this, award] { ShowAward(kAdAward, award->coins); });
+}

@@ -1,3 +1,82 @@
+// The replies to what the lobby has asked the server, once they are in the records.
+#include "common/messages/GameMsgBox.h"
+#include "common/messages/RunBlocking.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
 
-void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {}
+namespace {
+
+enum RankPage { kCoins, kCoinBoxes, kSlots, kJackpots };
+
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
+
+}  // namespace
+
+void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
+    using Lobby = VK_QvLobbyLayer;
+    // For some of them the player waits with a box in front, which a failure's text replaces.
+    struct Reaction {
+        int type;
+        void (*run)(Lobby& lobby);
+        bool playerWaits = false;
+        bool evenIfRefused = false;
+    };
+    static constexpr Reaction kReactions[] = {
+        {36, [](Lobby& lobby) { lobby.CheckFriendsDot(); }, false, true},
+        {38, [](Lobby& lobby) { lobby.ShowAwardChangeLayer(); }, true},
+        {47, [](Lobby& lobby) { lobby.CheckNewMail(); }},
+        {55, [](Lobby& lobby) { lobby.ShowCoinRanking(); }},
+        {89, [](Lobby&) { Neighbours::Get().refreshRankWidget(kSlots); }},
+        {104, [](Lobby& lobby) { lobby.CheckInviteXHD(VK_LogicLayer::m_UserInfo.iInviteAwardState > 0); }},
+        {136, [](Lobby& lobby) { lobby.AddGWApkBuff(); }, false, true},
+        {152, [](Lobby&) { Neighbours::Get().refreshRankWidget(kJackpots); }},
+        {159, [](Lobby& lobby) { lobby.SetBtnEventXHD(Neighbours::Get().hasNewEvent()); }, false, true},
+        {169, [](Lobby& lobby) { lobby.CheckBtnUnionXHD(); }, false, true},
+        {199, [](Lobby& lobby) { lobby.OpenWindow(windows::kSignInWheel); }, true},
+        {203, [](Lobby& lobby) { lobby.OpenWindow(windows::kSlotChallenge); }, true},
+        {207, [](Lobby& lobby) { lobby.ShowNewHead(); }, false, true},
+        {4125, [](Lobby& lobby) { lobby.OpenFeatureGiftPackages(); }, true},
+    };
+    const auto* reaction = std::ranges::find(kReactions, type, &Reaction::type);
+    if (reaction == std::end(kReactions)) return;
+    if (reaction->playerWaits) {
+        if (result != 0) return ShowRefusal(this, {result, text});
+        GameMsgBox::shareMessageBox()->CloseDialog();
+    }
+    if (result == 0 || reaction->evenIfRefused) reaction->run(*this);
+}
+
+void VK_QvLobbyLayer::CheckFriendsDot() {
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    const bool hasNews =
+        user.iFriendMutualNum > 0 || user.iFriendGiftNum > 0 ||
+        std::ranges::any_of(Logic().m_vcGameFriendInfo,
+                            [](const CLGameFriendInfo& friendInfo) { return friendInfo.iGetFlag == 1; });
+    if (hasNews) CallBackRemoveRedPoint(1);
+}
+
+void VK_QvLobbyLayer::CheckNewMail() {
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    if (user.iNewMailNum >= 1) SetBtnMailXHD(true);
+    if (user.iImportantMailNum >= 1) SetBtnMailImportant(true);
+}
+
+// Where there is a second ranking, it follows the first.
+void VK_QvLobbyLayer::ShowCoinRanking() {
+    const int page = Logic().m_AllRankInfo.iLastGoldKind;
+    if (page != kCoins && page != kCoinBoxes) return;
+    Neighbours::Get().refreshRankWidget(page);
+    if (page == kCoins && VK_LogicLayer::GetGameConfFlagOneBit(15) == 1)
+        AddNextFrmaeToDoNew([this](Ref*) { Logic().SendGetGoldRankingReq(kCoinBoxes, this); });
+}
+
+void VK_QvLobbyLayer::ShowNewHead() {
+    log("custom_imgurl_success - HANDLE_CUSTOM_SELF_IMGURL");
+    VK_LogicLayer::m_UserInfo.iHeadImgState = 1;
+    CallBackRefreshUserInfo();
+    if (auto* profile = child<VK_QvLobbyMyDetails>("pQvLobbyMyDetails")) profile->CallBackChangeHeadSuc();
+}

@@ -383,6 +383,28 @@ private:
     // "Please wait" until CallBackHandleWebMsg hears of the reply; the text if nothing was sent.
     void WaitForReply(const std::function<WebMsgResult()>& send);
 
+    // Of common events.
+    void SetBalances(int64_t coins, int64_t tickets, int activityCoins, int diamonds);
+    void ScriptGameBegins(bool isUpright);
+    void ScriptGameHasEnded();
+    void ShowShopForScript();
+    Node& ScreenInFront();
+    void PayWaitingShare();
+    static void SetPropCount(int prop, int count, bool adds);
+    static void CountForActivity(int activity, int prop, int amount);
+    void DigDigHasChanged(const std::array<int, 3>& shovels, int64_t screen);
+
+    // Of awards.
+    void FinishAward(int type);
+    void AdviseSecondPwd();
+    void AdvisePhone();
+
+    // Of replies.
+    void CheckFriendsDot();
+    void CheckNewMail();
+    void ShowCoinRanking();
+    void ShowNewHead();
+
     // Where a button of the bottom bar, the top row or the activities is; null if it isn't shown.
     ui::Button* BottomButton(const std::string& name) const;
     ui::Button* TopButton(const std::string& name) const;
@@ -413,6 +435,7 @@ private:
     };
     ScriptGame m_PendingScriptGame;
     std::map<int, int> m_mapScriptHandlers;
+    bool m_bScriptGameRuns = false;
 
     static inline int m_iLastReturnPopups = 0;  // server seconds of the end of the last ones after a game
 
