@@ -101,14 +101,6 @@ const std::map<int, Run> kActions = {
      }},
 };
 
-// A game whose activity has its button in the lobby shows that one too.
-bool BelongsToPopupActivity(int game) {
-    constexpr int kTiedToGame = 9999;
-    const PopActInfo* activity = Neighbours::Get().popAct();
-    return activity && activity->activity_btn_show == kTiedToGame && game >= 1 &&
-           activity->acti_game_id == game;
-}
-
 }  // namespace
 
 void VK_QvLobbyLayer::CallBackLobbyEvent(int id, const std::string& text1, const std::string& text2,
@@ -118,18 +110,13 @@ void VK_QvLobbyLayer::CallBackLobbyEvent(int id, const std::string& text1, const
     if (action != kActions.end()) action->second(*this, {id, text1, text2, param});
 }
 
+// A parameter says that the coins need no check.
 void VK_QvLobbyLayer::EnterGameByAction(int id, int param) {
-    const auto& games = VK_LogicLayer::m_vcShowGameInfo;
-    const auto game = std::ranges::find(games, id, &GameInfo::iGameID);
-    if (game == games.end()) return;
-    if (param >= 1) {
-        m_iIFAutoGame = 1;
-        bIsCGameReplay = 0;
-    }
-    m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
-    CallBackIntoGame(*game);
-    m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
-    if (BelongsToPopupActivity(id)) OnBtnActivity(nullptr);
+    if (!FindShownGame(id)) return;
+    if (param >= 1)
+        IntoGame(id, 0, 0, false);
+    else
+        EnterGame(id, {});
 }
 
 int VK_QvLobbyLayer::CallBackFirebaseLobbyEvent(int action, int param, int) {

@@ -119,9 +119,7 @@ void VK_QvLobbyLayer::OnBtnAddYB(Ref* sender) {
 void VK_QvLobbyLayer::OnBtnMissileGame(Ref*) {
     constexpr int kMissile = 47;
     LogUse(50, 0, 46);
-    const auto& games = VK_LogicLayer::m_vcShowGameInfo;
-    const auto game = std::ranges::find(games, kMissile, &GameInfo::iGameID);
-    if (game != games.end()) CallBackIntoGame(*game);
+    if (const GameInfo* game = FindShownGame(kMissile)) CallBackIntoGame(*game);
 }
 
 void VK_QvLobbyLayer::OnBtnAutoLogin(Ref*) {

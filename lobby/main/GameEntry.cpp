@@ -1,26 +1,284 @@
-#include "app/net/GameLogicLayer.h"
+// Whether a game can be entered, and on which server. GameKinds.cpp then opens it.
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
+#include "common/ComMethod.h"
+#include "common/messages/VK_QvLobbyWordTips.h"
+#include "common/sound/GameSound.h"
+#include "framework/FormatText.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "platform/OsApiBase.h"
 
-int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int serverId, bool replays, int) { return {}; }
+namespace {
 
-void VK_QvLobbyLayer::IntoGame(int gameId, int serverId, int centerServerId, bool replays) {}
+constexpr int kMoreGames = -1, kSlotLobby = -2, kMiniGames = -3;  // kinds of entries that lead to lists
+constexpr int kFishGame = 200;
+constexpr const char* kMoreGamesPanel = "pMoreGameLayer";
 
-void VK_QvLobbyLayer::OnKaRoomAutoGame(Ref* sender) {}
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
-void VK_QvLobbyLayer::TrackIntoGame(int gameId, int serverId, int centerServerId, int userId, bool replays) {}
+void LogEntry(int game) { LogUse(1, 6, game, 0, VK_LogicLayer::GetVip()); }
 
-void VK_QvLobbyLayer::IntoEnterLockServer() {}
+// The words in the names of the quick-start button's pictures.
+struct StartPicture {
+    int game;
+    const char* word;
+};
+constexpr StartPicture kStartPictures[] = {
+    {11, "kamarbet"},       {12, "qq"},     {13, "jjdz"},   {43, "rocket"},       {44, "plinko"},
+    {46, "dice"},           {49, "cases"},  {80, "rivo"},   {81, "fafafa"},       {82, "5d"},
+    {83, "crazy777"},       {84, "jjbx"},   {85, "aztec"},  {86, "rn"},           {87, "dozirar"},
+    {88, "vegas"},          {89, "bingo"},  {90, "romax"},  {92, "luckyneko"},    {93, "panda"},
+    {94, "majiang1"},       {95, "mj2"},    {96, "fls"},    {97, "cfzy"},         {99, "catcafe"},
+    {200, "Happy Fishing"}, {210, "sd"},    {211, "thor"},  {212, "cow"},         {213, "lavaloot"},
+    {214, "qilin"},         {215, "horse"}, {216, "tgrc2"}, {217, "davu"},        {218, "abzeus"},
+    {219, "kyxb"},          {220, "aj"},    {221, "mtree"}, {222, "VuruzAdu"},    {223, "VuruzAdu2"},
+    {224, "dfdcg"},         {225, "dezav"}, {226, "vado"},  {227, "SakuraSword"}, {228, "riro"},
+};
 
-void VK_QvLobbyLayer::ShowMoreGame(int kind, int gameId) {}
+}  // namespace
 
-void VK_QvLobbyLayer::OnBtnQuickStart(Ref* sender) {}
+const GameInfo* VK_QvLobbyLayer::FindShownGame(int id) {
+    const auto& games = VK_LogicLayer::m_vcShowGameInfo;
+    const auto game = std::ranges::find(games, id, &GameInfo::iGameID);
+    return game == games.end() ? nullptr : &*game;
+}
 
-void VK_QvLobbyLayer::CallBackEnterSlots(Ref* sender) {}
+// The ids are set again after the call, for entries that finish later.
+void VK_QvLobbyLayer::EnterGame(int gameId, const Entry& entry) {
+    m_bOnTheWay = false;
+    m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
+    if (const GameInfo* game = FindShownGame(gameId)) {
+        CallBackIntoGame(*game, entry.serverId, entry.replays);
+        m_iIntoCenterServerID = entry.centerServerId;
+        m_iInfoServerID = entry.serverId;
+        m_iTrackUserID = entry.trackedUser;
+    }
+    // Nothing was entered: the next entry checks the coins again.
+    if (!m_bOnTheWay) m_iIFAutoGame = 0;
+    if (entry.centerServerId == 0 && BelongsToPopupActivity(gameId)) OnBtnActivity(nullptr);
+}
 
-void VK_QvLobbyLayer::CallBackAutoGame(int) {}
+// A game whose activity has its button in the lobby shows that one too.
+bool VK_QvLobbyLayer::BelongsToPopupActivity(int game) {
+    constexpr int kTiedToGame = 9999;
+    const PopActInfo* activity = Neighbours::Get().popAct();
+    return activity && activity->activity_btn_show == kTiedToGame && game >= 1 &&
+           activity->acti_game_id == game;
+}
 
-HttpServerInfo VK_QvLobbyLayer::FindCanPlayServerInfo(int gameId, int64_t money) { return {}; }
+void VK_QvLobbyLayer::IntoGame(int gameId, int serverId, int centerServerId, bool replays) {
+    m_iIFAutoGame = 1;
+    bIsCGameReplay = replays;
+    EnterGame(gameId, {.serverId = serverId, .centerServerId = centerServerId, .replays = replays});
+}
 
-std::string VK_QvLobbyLayer::GetGameQuickStartGameName(int gameId) { return {}; }
+void VK_QvLobbyLayer::OnKaRoomAutoGame(Ref*) {
+    const int game = m_iIFAutoGame;
+    m_iIFAutoGame = 1;
+    bIsCGameReplay = 0;
+    EnterGame(game, {.serverId = m_iInfoServerID, .centerServerId = m_iIntoCenterServerID});
+}
 
-void VK_QvLobbyLayer::OnBtnAutoGetMoney(Ref* sender) {}
+void VK_QvLobbyLayer::TrackIntoGame(int gameId, int serverId, int centerServerId, int userId, bool replays) {
+    EnterGame(gameId, {serverId, centerServerId, userId, replays});
+}
+
+void VK_QvLobbyLayer::IntoEnterLockServer() {
+    UserInfoDef& user = User();
+    EnterGame(user.iGameID, {.serverId = user.iServerID, .centerServerId = user.iCenterServerID});
+    if (user.iGameID != kFishGame) user.iGameID = user.iCenterServerID = user.iServerID = 0;
+}
+
+void VK_QvLobbyLayer::ShowMoreGame(int kind, int gameId) {
+    GameInfo list = VK_LogicLayer::m_MoreSlotGameInfo;
+    if (kind != kSlotLobby) {
+        const auto& games = VK_LogicLayer::m_vcLobbyMainGameInfo;
+        const auto found = std::ranges::find(games, kind, &GameInfo::iEntryKind);
+        if (found == games.end() || (kind != kMoreGames && kind != kMiniGames)) return;
+        list = *found;
+    }
+    list.iGameID = gameId;
+    CallBackIntoGame(list);
+}
+
+int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, int) {
+    switch (game.iEntryKind) {
+        case kSlotLobby: return OpenSlotLobby(game.iGameID);
+        case kMoreGames: OpenMoreGames({.kind = kMoreGames, .id = game.iGameID}, -60); return 1;
+        case kMiniGames:
+            LogLobbyUse(323);
+            OpenMoreGames({.kind = kSlotLobby, .id = game.iGameID}, -90);
+            return 1;
+    }
+    // The record may go while the game's resources are fetched.
+    const GameInfo entered = game;
+    Logic().m_llEnterMoney = User().iMoney;
+    m_bFirstEntry = false;
+    m_iIFLobbyShowTips[0] = 1;
+    bIsCGameReplay = replays;
+    Logic().m_iEnterGameID = entered.iGameID;
+    return EnterByKind(entered, replays);
+}
+
+int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
+    const int id = game.iGameID;
+    if (game.iGameState != 1) {
+        ShowToast(GameSceneBase::m_ptSceneMid + Vec2(372, -124));
+    } else if (VK_LogicLayer::IfLuaSmallGameID(id)) {
+        LogEntry(id);
+        IntoCGame(id, replays);
+    } else if (VK_LogicLayer::IfSlotGameGameID(id)) {
+        LogEntry(id);
+        IntoSlotGame(id);
+    } else if (game.iIfDownRes == 1 && !game.bResLoaded) {
+        if (game.szLuaGameDir.empty()) {
+            ShowToast(GameSceneBase::m_ptSceneMid);
+            return 1;
+        }
+        m_SelectedGame = game;
+        AskToDownload(game.szLuaGameDir, game.szLuaGameSize, &VK_QvLobbyLayer::IntoDownGameRes,
+                      &VK_QvLobbyLayer::CancelDownGameRes);
+    } else if (VK_LogicLayer::IfBRGame(id)) {
+        LogEntry(id);
+        IntoBRGame(id);
+    } else if (id == kFishGame) {
+        AskToDownload(game.szLuaGameDir, game.szLuaGameSize, &VK_QvLobbyLayer::IntoLuaBuyuGame,
+                      &VK_QvLobbyLayer::CancelLuaBuyuGame);
+    } else if (!GameLogicLayer::shareGameLogicLayer()->IFGetOneGameRoomInfo(id)) {
+        GameSceneBase::ShowMsgBox(0, g_szBaseText[9], kMsgTell, this);
+    } else {
+        if (m_pGameList) m_fScollViewPosX = m_pGameList->getInnerContainerPosition().x;
+        LogEntry(id);
+        m_bOnTheWay = true;
+        Logic().EnterGame_C(game);
+        return 0;
+    }
+    return 1;
+}
+
+// "Not yet."
+void VK_QvLobbyLayer::ShowToast(const Vec2& position) {
+    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(g_szBaseText[27], this, 2, position);
+}
+
+int VK_QvLobbyLayer::OpenSlotLobby(int gameId) {
+    if (!Logic().IfIntoGameRoom()) return 0;
+    if (Neighbours::Get().slotLobby()) return 1;
+    m_bFirstEntry = false;
+    if (Node* slots = Windows::Open(windows::kSlotLobby, {.id = gameId, .host = this}))
+        getScene()->addChild(slots, 100, "pSlotMoreGameLayer");
+    return 1;
+}
+
+void VK_QvLobbyLayer::OpenMoreGames(const WindowRequest& request, float broadcastBarY) {
+    constexpr int kPanelZ = 98;
+    if (getChildByName(kMoreGamesPanel) ||
+        !OpenWindow(windows::kMoreGames, request, kPanelZ, kMoreGamesPanel))
+        return;
+    Node* bar = Neighbours::Get().broadcastBar();
+    if (!bar) return;
+    bar->setPosition(0, broadcastBarY);
+    bar->setLocalZOrder(kPanelZ + 1);
+}
+
+// What was there before is only brought up to date, which nobody is asked about; and a store's build may
+// download over a wireless network.
+void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string& question, Action download,
+                                    Action cancel) {
+    enum { kOffline = 0, kMobile = 1 };
+    const int network = OsApiBase::shareOsApi()->GetNetStatusID();
+    if (network == kOffline) return GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTell, this);
+    m_bOnTheWay = true;
+    const bool isInstalled = FileUtils::getInstance()->isFileExist(
+        FileUtils::getInstance()->getWritablePath() + folder + "/game_install.bat");
+    const bool costsNothing = network != kMobile || question.empty();
+    if (isInstalled || (costsNothing && VK_LogicLayer::IfGWApk())) return (this->*download)(nullptr);
+    GameSceneBase::ShowMsgBox(
+        0, question, kMsgAsk, this, [this, download](Ref* sender) { (this->*download)(sender); },
+        [this, cancel](Ref* sender) { (this->*cancel)(sender); });
+}
+
+// Empty if the player has coins enough, or if whoever opens the game has checked that already.
+VK_QvLobbyLayer::CoinCheck VK_QvLobbyLayer::CheckCoins(int gameId) {
+    enum { kFits = 0, kTooFew = 3, kTooMany = 4 };
+    if (m_iIFAutoGame != 0) return {};
+    int64_t needed = 0;
+    const int64_t money = User().iMoney;
+    const int result = GameLogicLayer::shareGameLogicLayer()->CheckIntoGameServer(gameId, money, needed);
+    if (result == kFits) return {};
+    if (result == kTooFew) {
+        LogUse(53, 1, gameId, static_cast<int>(money), static_cast<int>(needed));
+        return {FormatText(g_szBaseText[52], ComMethod::GetMonyString(needed)), true};
+    }
+    const std::string number = result <= kTooMany ? FormatText("[E_%d]", result) : "";
+    return {g_szBaseText[11] + number, false};
+}
+
+void VK_QvLobbyLayer::TellCoins(const CoinCheck& check, bool offersShop) {
+    Job shop;
+    if (offersShop) shop = [this](Ref*) { OnBtnAutoGetMoney(nullptr); };
+    GameSceneBase::ShowMsgBox(0, check.text, kMsgTell, this, shop);
+}
+
+void VK_QvLobbyLayer::OnBtnAutoGetMoney(Ref* sender) {
+    if (HasCharged()) {
+        ShowShop(0);
+        if (sender) LogUse(30, 2, 0, 5);
+        return;
+    }
+    const int offer = Neighbours::Get().firstChargeOffer();
+    ShowFirstCharge(offer);
+    if (sender) LogUse(30, 3, 0, 5, offer);
+}
+
+void VK_QvLobbyLayer::OnBtnQuickStart(Ref* sender) {
+    if (sender) GameSound::shareGameSound()->PlayButtonSound();
+    const int game = GetQuickStartGame();
+    StartQuickly(game);
+    LogUse(1, 1, game);
+}
+
+void VK_QvLobbyLayer::CallBackEnterSlots(Ref*) {
+    constexpr int kFirstSlot = 80;
+    GameSound::shareGameSound()->PlayButtonSound();
+    const int game = GetQuickStartGame();
+    StartQuickly(VK_LogicLayer::IfSlotGameGameID(game) ? game : kFirstSlot);
+}
+
+int VK_QvLobbyLayer::GetQuickStartGame() {
+    const int last = UserDefault::getInstance()->getIntegerForKey("lastIntoGameID");
+    return last != 0 && VK_LogicLayer::IfAllowedGameID(last) ? last
+                                                             : VK_LogicLayer::m_LobbyInfo.iQuickStartGame;
+}
+
+void VK_QvLobbyLayer::StartQuickly(int gameId) {
+    if (FindCanPlayServerInfo(gameId, -1).iGameID == 0)
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[33], kMsgTellCross, this,
+                                         [this](Ref*) { OnBtnAutoGetMoney(nullptr); });
+    IntoGame(gameId, 0, 0, false);
+    m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
+}
+
+void VK_QvLobbyLayer::CallBackAutoGame(int) {
+    if (Neighbours::Get().gamesToChoose())
+        OpenWindow(windows::kChooseGame);
+    else
+        OnBtnQuickStart(nullptr);
+}
+
+HttpServerInfo VK_QvLobbyLayer::FindCanPlayServerInfo(int gameId, int64_t money) {
+    return GameLogicLayer::shareGameLogicLayer()->FindCanPlayServerInfo(gameId,
+                                                                        money < 0 ? User().iMoney : money);
+}
+
+std::string VK_QvLobbyLayer::GetGameQuickStartGameName(int gameId) {
+    constexpr int kOddOne = 98;
+    if (gameId == kOddOne) return "VK_lb_bottom_btn_5DragonsPearl.png";
+    const auto* picture = std::ranges::find(kStartPictures, gameId, &StartPicture::game);
+    return FormatText("VK_lb_bottom_btn_start_%s.png",
+                      picture == std::end(kStartPictures) ? "kamarbiasa" : picture->word);
+}

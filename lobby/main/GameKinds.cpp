@@ -1,27 +1,208 @@
+// The way into each kind of game, and back.
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
+#include "common/messages/RunBlocking.h"
+#include "framework/FormatText.h"
+#include "framework/RunLater.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "platform/OsApiBase.h"
 
-void VK_QvLobbyLayer::IntoSlotGame(int gameId) {}
+namespace {
 
-void VK_QvLobbyLayer::IntoBRGame(int gameId) {}
+constexpr int kFishGame = 200, kSmallGame = 996, kMissile = 47, kLobbyPlace = 997;
+constexpr int kZezoNew = 217, kZezo = 87;  // two versions of one game
 
-void VK_QvLobbyLayer::IntoCGame(int gameId, bool replays) {}
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
+UserDefault& Settings() { return *UserDefault::getInstance(); }
 
-void VK_QvLobbyLayer::IntoLuaBuyuGame(Ref* sender) {}
+bool IsSeated() {
+    const UserInfoDef& user = User();
+    return user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1;
+}
 
-void VK_QvLobbyLayer::CancelLuaBuyuGame(Ref* sender) {}
+// The player gets the version that he has played last, unless he goes somewhere on purpose.
+int ChooseZezo(int game) {
+    const bool isZezo = game == kZezo || game == kZezoNew;
+    if (!isZezo || Logic().m_iSlotQuitEvent != 0 || Logic().CheckUsePropCardFlag() || IsSeated()) return game;
+    const int last = Settings().getIntegerForKey("ZEZO_TYPE");
+    if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kZezo);
+    return last != 0 ? last : game;
+}
 
-void VK_QvLobbyLayer::IntoDownGameRes(Ref* sender) {}
+struct ScriptGameView {
+    int game;
+    const char *module, *view;
+};
+constexpr ScriptGameView kScriptGames[] = {{44, "lua_c_plinko_game", "PlinkoGameView"},
+                                           {49, "lua_c_cases_game", "CasesGameView"},
+                                           {46, "lua_c_dice_game", "DiceGameView"}};
 
-void VK_QvLobbyLayer::CancelDownGameRes(Ref* sender) {}
+void LogDownload(int step, int game) { LogUse(100, step, game, VK_LogicLayer::m_LobbyInfo.iVersion); }
 
-int VK_QvLobbyLayer::CallBackIntoAct(const ActInfo& activity) { return {}; }
+}  // namespace
 
-void VK_QvLobbyLayer::IntoDownActRes(Ref* sender) {}
+void VK_QvLobbyLayer::RememberGame(int gameId) {
+    Settings().setIntegerForKey("lastIntoGameID", gameId);
+    Settings().setIntegerForKey(FormatText("today_into_game_%d", User().iUserID), 1);
+    Settings().flush();
+    Logic().m_iEnterGameID = gameId;
+    SetQuickStartBtnImg();
+}
 
-void VK_QvLobbyLayer::IntoLuaGame(Ref* sender) {}
+void VK_QvLobbyLayer::IntoSlotGame(int gameId) {
+    if (!Logic().IfIntoGameRoom()) return;
+    const int game = ChooseZezo(gameId);
+    const bool comesFromGame = std::exchange(Logic().m_iSlotQuitEvent, 0) >= 1;
+    if (const CoinCheck check = CheckCoins(game); !check.text.empty()) {
+        if (!Neighbours::Get().tellInSlotLobby(check.text)) TellCoins(check, true);
+        return;
+    }
+    m_bOnTheWay = true;
+    if (!comesFromGame) return OpenSlot(game);
+    // The last game is still clearing up.
+    ShowWaiting(this);
+    RunLater(this, 1, [this, game] { OpenSlot(game); });
+}
 
-void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref* sender) {}
+void VK_QvLobbyLayer::OpenSlot(int gameId) {
+    GameSceneBase::CloseMsgBox();
+    Node* slot = Windows::Open(windows::kSlotGame, {.id = gameId, .host = this});
+    if (!slot) {
+        m_iIFAutoGame = 0;
+        return;
+    }
+    getScene()->addChild(slot, 0, "Slot_IntoGameLayer");
+    const int last = Settings().getIntegerForKey("lastIntoGameID");
+    if (last != gameId && VK_LogicLayer::IfSlotGameGameID(last))
+        Settings().setIntegerForKey("beforeIntoSlotsGameID", last);
+    Settings().setIntegerForKey("lastIntoSlotGameID", gameId);
+    RememberGame(gameId);
+    ShellHooks::Get().tellChatOfGame(gameId);
+}
 
-void VK_QvLobbyLayer::QuitSmallGame(int) {}
+void VK_QvLobbyLayer::IntoBRGame(int gameId) {
+    if (!Logic().IfIntoGameRoom()) return;
+    if (const CoinCheck check = CheckCoins(gameId); !check.text.empty())
+        return TellCoins(check, check.areTooFew);
+    Node* game = Windows::Open(windows::kBettingGame, {.id = gameId, .host = this});
+    if (!game) return;
+    m_bOnTheWay = true;
+    getScene()->addChild(game, 1000, "BR_IntoGameLayer");
+    if (gameId != kMissile) RememberGame(gameId);
+    ShellHooks::Get().tellChatOfGame(gameId);
+}
 
-void VK_QvLobbyLayer::CallBackQuitSlotsGame() {}
+void VK_QvLobbyLayer::IntoCGame(int gameId, bool replays) {
+    if (!Logic().IfIntoGameRoom()) return;
+    if (!replays)
+        if (const CoinCheck check = CheckCoins(gameId); !check.text.empty())
+            return TellCoins(check, check.areTooFew);
+    const auto* script = std::ranges::find(kScriptGames, gameId, &ScriptGameView::game);
+    if (script == std::end(kScriptGames)) return;
+    m_PendingScriptGame = {script->module, script->view, gameId};
+    m_bOnTheWay = Neighbours::Get().open({.module = script->module,
+                                          .commonModule = "lua_c_common_game",
+                                          .view = script->view,
+                                          .gameId = gameId,
+                                          .replays = replays});
+    if (replays || !m_bOnTheWay) return;
+    RememberGame(gameId);
+    LogLobbyUse(323, 1, gameId);
+    ShellHooks::Get().tellChatOfGame(gameId);
+}
+
+void VK_QvLobbyLayer::IntoLuaBuyuGame(Ref* sender) {
+    if (sender) LogDownload(3, kFishGame);
+    if (!Neighbours::Get().open({.module = "game_fish", .view = "GameBuyuMainLayer", .gameId = kFishGame}))
+        return;
+    RememberGame(kFishGame);
+    ShellHooks::Get().tellChatOfGame(kFishGame);
+}
+
+void VK_QvLobbyLayer::CancelLuaBuyuGame(Ref*) {
+    m_iIFAutoGame = 0;
+    LogDownload(4, kFishGame);
+}
+
+// Whoever fetches the resources calls CallBackIntoGame again when they are there.
+void VK_QvLobbyLayer::IntoDownGameRes(Ref*) {
+    const GameInfo& game = m_SelectedGame;
+    if (game.iGameID > 0 && !game.szLuaGameDir.empty())
+        Neighbours::Get().open({.module = game.szLuaGameDir, .version = game.iDownResVersion, .game = &game});
+}
+
+void VK_QvLobbyLayer::CancelDownGameRes(Ref*) {
+    m_iIFAutoGame = 0;
+    LogDownload(4, m_SelectedGame.iGameID);
+}
+
+int VK_QvLobbyLayer::CallBackIntoAct(const ActInfo& activity) {
+    if (activity.iIfDownRes != 1 || activity.bResLoaded) {
+        IntoAct(activity.iActID, 0);
+    } else if (activity.szFolder.empty()) {
+        ShowToast(GameSceneBase::m_ptSceneMid);
+    } else {
+        m_SelectedActivity = activity;
+        if (isVisible())
+            AskToDownload(activity.szFolder, activity.szText, &VK_QvLobbyLayer::IntoDownActRes,
+                          &VK_QvLobbyLayer::CancelDownActRes);
+        else
+            IntoDownActRes(nullptr);  // a game lies over the lobby
+    }
+    return 0;
+}
+
+void VK_QvLobbyLayer::IntoDownActRes(Ref*) {
+    const ActInfo& activity = m_SelectedActivity;
+    if (activity.iActID > 0 && !activity.szFolder.empty())
+        Neighbours::Get().open({.module = activity.szFolder, .activity = &activity});
+}
+
+void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
+    Settings().setIntegerForKey(FormatText("act_window_pop_time_%d", User().iUserID),
+                                VK_LogicLayer::GetServerTime());
+    Settings().flush();
+    const ScriptGame& game = m_PendingScriptGame;
+    if (game.gameId >= 1 || (!game.module.empty() && !game.view.empty()))
+        Neighbours::Get().open({.module = game.module, .view = game.view, .gameId = game.gameId});
+}
+
+void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
+    constexpr int kSmallGameBit = 61;
+    if (!Neighbours::Get().smallGameButtonShows() || !VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit))
+        return;
+    Neighbours::Get().open({.module = "game_tileMaster", .view = "TileMasterGameMainLayer"});
+    Logic().m_iEnterGameID = kSmallGame;
+    ShellHooks::Get().tellChatOfGame(kSmallGame);
+}
+
+void VK_QvLobbyLayer::QuitSmallGame(int) {
+    log("m_iSlotQuitEvent is QuitSmallGame [%d]", Logic().m_iSlotQuitEvent);
+    m_iIFAutoGame = 0;
+    ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+    ShowLevel();
+    ResetLobbyEventAuto(1);
+    Neighbours::Get().popups.start();
+    getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
+    ResumePopups();
+}
+
+void VK_QvLobbyLayer::CallBackQuitSlotsGame() {
+    OsApiBase::shareOsApi()->SetGameShareDeleget(this);
+    CheckSetBtnRedPoint();
+    CallBackGouMaiSuccess();
+    RefreshIsLandPearNumLabel();
+    ShowLevel();
+}
+
+// The player may have risen in the game.
+void VK_QvLobbyLayer::ShowLevel() {
+    const int level = static_cast<int>(User().fNowExp);
+    Label* number = m_pPlayerPanel ? m_pPlayerPanel->find<Label>("user_lv_num") : nullptr;
+    if (number && level >= 1) number->setString(std::to_string(level));
+}

@@ -100,6 +100,8 @@ struct Neighbours {
     // --- slots
     // The list of slot games over the lobby, or null. Awards are shown there then.
     std::function<Node*()> slotLobby = [] { return nullptr; };
+    // Why a game can't be entered; false if that list isn't open.
+    std::function<bool(const std::string& text)> tellInSlotLobby = [](const std::string&) { return false; };
     enum SlotLobbyButton { kBuy, kBack };
     std::function<void(SlotLobbyButton)> pressInSlotLobby = [](SlotLobbyButton) {};
     std::function<bool()> hasSlotHistory = No();

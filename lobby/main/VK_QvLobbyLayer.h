@@ -383,6 +383,35 @@ private:
     // "Please wait" until CallBackHandleWebMsg hears of the reply; the text if nothing was sent.
     void WaitForReply(const std::function<WebMsgResult()>& send);
 
+    // Of entering games.
+    struct Entry {
+        int serverId = 0, centerServerId = 0;
+        int trackedUser = 0;  // the player who is followed
+        bool replays = false;
+    };
+    void EnterGame(int gameId, const Entry& entry);
+    int EnterByKind(const GameInfo& game, bool replays);
+    static const GameInfo* FindShownGame(int id);
+    static bool BelongsToPopupActivity(int game);
+    int OpenSlotLobby(int gameId);
+    void OpenMoreGames(const WindowRequest& request, float broadcastBarY);
+    void ShowToast(const Vec2& position);
+    using Action = void (VK_QvLobbyLayer::*)(Ref* sender);
+    void AskToDownload(const std::string& folder, const std::string& question, Action download,
+                       Action cancel);
+    struct CoinCheck {
+        std::string text = {};  // why the game can't be entered; empty if it can
+        bool areTooFew = false;
+    };
+    static CoinCheck CheckCoins(int gameId);
+    void TellCoins(const CoinCheck& check, bool offersShop);
+    static int GetQuickStartGame();
+    void StartQuickly(int gameId);
+    void OpenSlot(int gameId);
+    // For quick start, the back key and the chat.
+    void RememberGame(int gameId);
+    void ShowLevel();
+
     // Of common events.
     void SetBalances(int64_t coins, int64_t tickets, int activityCoins, int diamonds);
     void ScriptGameBegins(bool isUpright);
@@ -428,7 +457,7 @@ private:
 
     GameInfo m_SelectedGame;  // whose resources are being fetched
     ActInfo m_SelectedActivity;
-    int m_iEnteredEntryKind = 0;  // of the last entry
+    bool m_bOnTheWay = false;  // the last entry has led into a game, or to what it needs
     struct ScriptGame {
         std::string module, view;
         int gameId = 0;
