@@ -25,6 +25,7 @@ struct SlotResult {
     int64_t freeWin = 0;
     float addLevel = 0;             // for the player's level
     std::span<const int32_t> grid;  // symbols, column by column
+    int64_t win = 0;                // coins
 };
 
 // There is one while a game runs, a child of its root view. It reports to the view and the main screen, and
@@ -89,6 +90,9 @@ public:
     virtual int getBetIndexByTotalBetMoney(int64_t total);  // 0 if there is none
     // The bet that the server advises for the player's coins.
     int GetSeverShowMinBetIndex() const;
+
+    // What the theme's last record says.
+    virtual SlotResult GetLastResult() const { return {}; }
 
     // --- Requests.cpp. All return what SendMsgToMainSocket does.
     // The theme sends it, or plays the next record of a replay.

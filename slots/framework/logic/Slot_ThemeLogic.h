@@ -40,6 +40,8 @@ public:
         if (IsInReplayGame()) ReadReplayFile(sizeof(GameInfo));
     }
 
+    SlotResult GetLastResult() const override { return Theme::ResultOf(m_gameInfo); }
+
     int SendGameStartReq(int isFree, int unitBet, int betNum) override {
         if (IsInReplayGame()) return PlayReplayRecord();
         const Slot_GameStartReq request{.iFreeGame = isFree,
@@ -60,7 +62,10 @@ public:
 protected:
     // For records with the usual names; other themes have a function of this name of their own.
     static SlotResult ResultOf(const GameInfo& info) {
-        return {info.iGameType, info.iFreeTotal, info.iFreeLeft, info.llFreeWin, info.fAddLevel, info.iIcons};
+        SlotResult result{info.iGameType, info.iFreeTotal, info.iFreeLeft,
+                          info.llFreeWin, info.fAddLevel,  info.iIcons};
+        if constexpr (requires { info.llWinMoney; }) result.win = info.llWinMoney;
+        return result;
     }
     // Where the player has left an unfinished game, m_gameInfo may be filled from m_baseInfo.
     virtual void TakeBaseInfo() {}

@@ -1,3 +1,6 @@
+#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -12,7 +15,9 @@ void Slot_BaseMainUILayer::CheckShowAllGuide() {}
 void Slot_BaseMainUILayer::CallBackNewPlayerEnd() {}
 void Slot_BaseMainUILayer::CallBackShowActiGuideLayer(const std::string&) {}
 void Slot_BaseMainUILayer::CallBackShopClickLuaAct() {}
-void Slot_BaseMainUILayer::CallBackCreateTurboBet(Ref*) {}
+void Slot_BaseMainUILayer::CallBackCreateTurboBet(Ref*) {
+    AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameCheckFreeGame);
+}
 Vec2 Slot_BaseMainUILayer::GetVertiualBottomPos() { return {}; }
 void Slot_BaseMainUILayer::CallBackShowTurboBetLayer() {}
 void Slot_BaseMainUILayer::CallBackChangeTurboBetType(int, int) {}
@@ -45,8 +50,14 @@ void Slot_BaseMainUILayer::CallBackCoinRankCommon(int, int) {}
 void Slot_BaseMainUILayer::CallBackShowYunDaoInfoLayer() {}
 void Slot_BaseMainUILayer::CallBackOpenBetUnLockTips() {}
 void Slot_BaseMainUILayer::CallBackShowIntoGameTips(const std::string&) {}
-void Slot_BaseMainUILayer::CallBackHandleActiveMoney() {}
-void Slot_BaseMainUILayer::setSpeGameSpeedControl(int) {}
-bool Slot_BaseMainUILayer::JudgeGameSpeeding() { return {}; }
+void Slot_BaseMainUILayer::CallBackHandleActiveMoney() {
+    if (m_pTopUILayer) m_pTopUILayer->setActCoin(Slot_BaseGameLogic::m_baseLogicInfo.m_iActiCoin);
+}
+void Slot_BaseMainUILayer::setSpeGameSpeedControl(int control) {
+    if (m_pAddSpeedLayer) m_pAddSpeedLayer->setSpeGameControl(control);
+}
+bool Slot_BaseMainUILayer::JudgeGameSpeeding() {
+    return m_pAddSpeedLayer && Game_BaseAddSpeedLayer::m_fSlotsTimeScale > 1;
+}
 
 }  // namespace SLOTCOMMON_NS

@@ -1,25 +1,379 @@
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 
+#include <algorithm>
+
+#include "app/GameApplication.h"
+#include "common/ComMethod.h"
+#include "framework/GetTime.h"
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "platform/OsApiBase.h"
+#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
+#include "slots/framework/bars/Slot_BaseActBottom.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/entry/SlotGameId.h"
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
+#include "slots/framework/reels/Slot_BaseFrameUILayer.h"
+#include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/shared/Slot_BaseMsgBox.h"
+#include "slots/framework/shared/Slot_BaseText.h"
+#include "slots/framework/view/Slot_BaseGameView.h"
+
 namespace SLOTCOMMON_NS {
 
-void Slot_BaseMainUILayer::onEnter() { PZGameLayer::onEnter(); }
-void Slot_BaseMainUILayer::onExit() { PZGameLayer::onExit(); }
-void Slot_BaseMainUILayer::doStartGame(int, int) {}
-void Slot_BaseMainUILayer::startRoll() {}
-void Slot_BaseMainUILayer::stopRoll() {}
-void Slot_BaseMainUILayer::doFastStop() {}
-void Slot_BaseMainUILayer::SetFastAuto() {}
-void Slot_BaseMainUILayer::ReturnToIdle() {}
-void Slot_BaseMainUILayer::NextCheckPop() {}
-void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {}
-void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {}
-void Slot_BaseMainUILayer::NextFramePlayEnterEffect(Ref*) {}
-void Slot_BaseMainUILayer::CallBackUpdateFrame() {}
-void Slot_BaseMainUILayer::ShowTopUIColor() {}
-void Slot_BaseMainUILayer::UpdateLastSpinTime() {}
-void Slot_BaseMainUILayer::UpdateScheCheckGap(float) {}
-int64_t Slot_BaseMainUILayer::GetCurrentSecTime() { return {}; }
-void Slot_BaseMainUILayer::AddOpacityAni(Node*, float, float) {}
-void Slot_BaseMainUILayer::enableCascadeOpacityRecursively(Node*) {}
+namespace {
+
+constexpr int kGoOnText = 3, kNoMoneyText = 5, kBetLockedText = 57;
+constexpr int kDigDig = 40;
+constexpr const char* kCreateActivity = "CREATE_SLOT_ACT";
+constexpr const char* kRefreshDigging = "CREATE_DIGDIG_INFULL_REFRESH";
+constexpr const char* kGiftBought = "FEATURE_CARD_GIFT_CHARGE_SUC";
+constexpr const char* kResumeClicks = "RESUME_SLOTS_CLICK_STATUS";
+
+Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
+Slot_BaseLogicInfo& Player() { return Slot_BaseGameLogic::m_baseLogicInfo; }
+Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
+
+}  // namespace
+
+// --- entering
+
+void Slot_BaseMainUILayer::onEnter() {
+    PZGameLayer::onEnter();
+    m_iZOrderBase = 0;
+    Listen();
+    for (const char* sheet : {"basegame_limit_bet_u.plist", "gamebase_betlimit_u_w.plist",
+                              "gamebase_word_u.plist", "VK_cut_gift_ui.plist", "gamebase_box_msg_u.plist"}) {
+        AddPlist(sheet);
+    }
+    m_fFadeInTime = m_fFadeInDelay = 0;
+    onCreate();
+    const Slot_BaseGameLogic& logic = *Logic();
+    if (logic.IsInReplayGame() && logic.CheckReplayVersion(logic.m_cReplayVersion))
+        return CallBackShowReplayFileError(0);
+    AddSpeedButton();
+    AddActivityStrip();
+    OnRefreshActivityIcon(true);
+    AddNextFrameToDo(&Slot_BaseMainUILayer::NextFramePlayEnterEffect);
+}
+
+void Slot_BaseMainUILayer::Listen() {
+    OsApiBase::shareOsApi()->SetGameShareDeleget(this);
+    NotificationCenter* notifications = NotificationCenter::getInstance();
+    notifications->addObserver(this, g_strAppEnterBack, [this](Ref* sender) { ObEnterBackGround(sender); });
+    notifications->addObserver(this, g_strAppEnterFore, [this](Ref* sender) { ObEnterForeGround(sender); });
+    for (const char* name : {kCreateActivity, kRefreshDigging, kGiftBought, kResumeClicks}) {
+        auto* listener = EventListenerCustom::create(name, [this](Event* event) { ExecuteEvent(*event); });
+        getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
+    }
+}
+
+void Slot_BaseMainUILayer::onExit() {
+    PZGameLayer::onExit();
+    OsApiBase::shareOsApi()->SetGameShareDeleget(nullptr);
+    NotificationCenter::getInstance()->removeAllObservers(this);
+    getEventDispatcher()->removeEventListenersForTarget(this);
+    Director::getInstance()->getTextureCache()->removeUnusedTextures();
+}
+
+void Slot_BaseMainUILayer::ExecuteEvent(const Event& event) {
+    const std::string& name = event.getEventName();
+    if (name == kRefreshDigging) return ClooseActLayer(kDigDig);
+    if (name == kResumeClicks) return DoStopTouch(false);
+    if (name == kCreateActivity) {
+        const auto* activity = static_cast<const int*>(event.getUserData());
+        if (activity && *activity == kDigDig) CreateDigDidLayerEvent();
+        return;
+    }
+    Logic()->SendRefreshBuyFeatureCardInfo();
+    if (const auto* coins = static_cast<const int64_t*>(event.getUserData())) {
+        log("Slot_BaseMainUILayer ExecuteEvent:liAddmoney[%lld]", static_cast<long long>(*coins));
+        if (*coins >= 1) CallBackRefreshMoney(*coins);
+    }
+    if (m_pTopUILayer) m_pTopUILayer->RefreshJbdjIcon();
+    if (m_pCommonActivity && VKFeatureCardGiftModel::GetLeftBuyTime() == 0) m_pCommonActivity->RefreshAll();
+}
+
+void Slot_BaseMainUILayer::AddSpeedButton() {
+    Slot_BaseGameLogic* logic = Logic();
+    if (!logic->CheckCanShowAct(Slot_BaseGameLogic::kActSpeedButton)) return;
+    auto* button = Game_BaseAddSpeedLayer::create(this);
+    button->init(m_iZOrderBase, Player().m_iGameID, logic->IsInReplayGame());
+    button->setPosition(Middle());
+    addChild(button);
+    m_pAddSpeedLayer = button;
+    AddOpacityAni(button, m_fFadeInTime, m_fFadeInDelay);
+}
+
+void Slot_BaseMainUILayer::AddActivityStrip() {
+    Slot_BaseGameLogic* logic = Logic();
+    if (logic->m_vcActivity.empty()) return;
+    const int activity = logic->m_vcActivity.front();
+    auto* strip = make<Slot_BaseActBottom>(activity, logic->GetDropPropActLimit(activity));
+    addChild(strip, Player().m_iGameID == kSlotMahjong ? m_iZOrderBase : 0);
+    strip->setVisible(false);
+    m_pActBottom = strip;
+    AddOpacityAni(strip, m_fFadeInTime, m_fFadeInDelay);
+}
+
+void Slot_BaseMainUILayer::AddReel(Slot_BaseRoller* reel, int column, const Vec2& place,
+                                   std::span<const int> symbols, Node* board) {
+    reel->setIndex(column);
+    reel->SetBeginRes(static_cast<int>(symbols.size()) / kColumns, symbols);
+    reel->setPosition(place);
+    (board ? board : this)->addChild(reel);
+    m_pRoller[column] = reel;
+}
+
+void Slot_BaseMainUILayer::AddBars(Slot_BaseTopUILayer* top, Slot_BaseBottomUILayer* bottom) {
+    const Size window = Director::getInstance()->getWinSize();
+    bottom->setPosition(window.width / 2, 56);
+    addChild(bottom);
+    m_pBottomUILayer = bottom;
+    top->setPosition(window.width / 2, window.height - 35);
+    addChild(top);
+    m_pTopUILayer = top;
+}
+
+// The effects end with CallBackUserLoginOK.
+void Slot_BaseMainUILayer::NextFramePlayEnterEffect(Ref*) {
+    if (m_pEffectMain) return m_pEffectMain->playEnterEffect();
+    CallBackUserLoginOK();
+}
+
+void Slot_BaseMainUILayer::CallBackUserLoginOK() {
+    ShowPlayer();
+    if (Logic()->IsInReplayGame()) return DoReplayLogin();
+    ReturnToIdle();
+    PlayMusic();
+    AddNextFrameToDo(&Slot_BaseMainUILayer::CallBackCreateTurboBet);
+    RefreshAllActivtiyIconLayer();
+}
+
+void Slot_BaseMainUILayer::ShowPlayer() {
+    if (m_pTopUILayer) {
+        m_pTopUILayer->setMoney(Player().m_lMoney);
+        m_pTopUILayer->setActCoin(Player().m_iActiCoin);
+    }
+    if (m_pBottomUILayer) {
+        m_pBottomUILayer->setAutoSpin(Local().m_baseInfo.autoSpinSetting);
+        if (CheckNeedResetFreeGame()) {
+            m_pBottomUILayer->setBetIndex(Local().m_iBetIndex);
+        } else {
+            m_pBottomUILayer->SetBetAdviceIndex();
+        }
+    }
+    CallBackUpdateFrame();
+}
+
+bool Slot_BaseMainUILayer::CheckNeedResetFreeGame() {
+    return Local().m_baseInfo.iFreeLeft > 0 || CheckContinueBuyFeatureGame();
+}
+
+void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
+    const bool isFreeGame = Local().m_baseInfo.iFreeLeft > 0;
+    if (!isFreeGame && !CheckContinueBuyFeatureGame()) return;
+    LockBars();
+    ShowMessage(Slot_BaseText::g_szSlotText[kGoOnText],
+                isFreeGame ? &Slot_BaseMainUILayer::OnBtnContinueFreeGame
+                           : &Slot_BaseMainUILayer::OnBtnContinueBuyFeatureGame);
+}
+
+// --- the spin
+
+void Slot_BaseMainUILayer::doStartGame(int unitBet, int betNum) {
+    LockBars();
+    if (m_iMainUiType != kSpinIdle) return;
+    SlotBaseMainStopAllSound();
+    m_iMainUiType = kSpinAsked;
+    resetRoll();
+    const bool isFree = Local().m_baseInfo.iFreeLeft > 0;
+    if (isFree) {
+        UseFreeSpin();
+    } else if (!PaySpin(unitBet, betNum)) {
+        return;
+    }
+    AskForResult(isFree, unitBet, betNum);
+    startRoll();
+}
+
+void Slot_BaseMainUILayer::UseFreeSpin() {
+    BaseInfoBase& base = Local().m_baseInfo;
+    --base.iFreeLeft;
+    if (m_pBottomUILayer) m_pBottomUILayer->setFreeSpinNum(base.iFreeLeft, base.iFreeTotal, true);
+}
+
+// The server takes the price too; the next result doesn't tell the balance.
+bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
+    if (CheckBetIndexIsLock()) return false;
+    Slot_BaseGameLogic* logic = Logic();
+    if (!logic->CheckUseBuyFeatureProp()) {
+        const int64_t price = logic->getTotalPlayMoneyByUnitBetAndBetNum(unitBet, betNum);
+        if (price > Player().m_lMoney) {
+            AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameMoneyNotEnough);
+            return false;
+        }
+        CallBackAFEvent(price);
+        Player().m_lMoney -= price;
+        if (m_pTopUILayer) m_pTopUILayer->setMoney(Player().m_lMoney);
+    }
+    if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(0, 1);
+    return true;
+}
+
+bool Slot_BaseMainUILayer::CheckBetIndexIsLock() {
+    Slot_BaseGameLogic* logic = Logic();
+    if (logic->CheckUseBuyFeatureProp()) return false;
+    const int highest = logic->getBetUnLockIndex(), bet = Local().m_iBetIndex;
+    const bool isAllowed = bet <= highest && bet >= std::min(highest, logic->GetSeverShowMinBetIndex());
+    if (highest < 0 || isAllowed) return false;
+    ShowMessage(Slot_BaseText::g_szSlotText[kBetLockedText], &Slot_BaseMainUILayer::NextChangeMaxBet);
+    return true;
+}
+
+void Slot_BaseMainUILayer::AskForResult(bool isFree, int unitBet, int betNum) {
+    for (const auto& reel : m_pRoller)
+        if (reel) reel->ForgetResult();
+    Logic()->SendGameStartReq(isFree, unitBet, betNum);
+}
+
+void Slot_BaseMainUILayer::startRoll() {
+    for (const auto& reel : m_pRoller)
+        if (reel) reel->startRoll();
+    m_iMainUiType = kSpinRolling;
+}
+
+void Slot_BaseMainUILayer::stopRoll() {
+    for (const auto& reel : m_pRoller)
+        if (reel) reel->stopRoll(false);
+}
+
+void Slot_BaseMainUILayer::resetRoll() {
+    unschedule(&Slot_BaseMainUILayer::doShowOneLineEffect);
+    doRemoveItemEffect(0);
+}
+
+void Slot_BaseMainUILayer::doFastStop() {
+    if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
+    if (m_iMainUiType != kSpinRolling) return;
+    m_iMainUiType = kSpinFastStop;
+    stopRoll();
+}
+
+void Slot_BaseMainUILayer::SetFastAuto() { m_iFastAutoTips = m_iMainUiType == kSpinIdle; }
+
+void Slot_BaseMainUILayer::CallBackGameInfoNotice() {
+    Slot_BaseGameLogic* logic = Logic();
+    const SlotResult result = logic->GetLastResult();
+    for (int column = 0; column < kColumns; ++column) {
+        if (!m_pRoller[column]) continue;
+        m_pRoller[column]->setResult(column, result.grid);
+        m_pRoller[column]->setResultFlag(column, logic->m_iResultFlag);
+    }
+    if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kCanStop);
+}
+
+void Slot_BaseMainUILayer::CallBackAllRollStop() {
+    m_iMainUiType = kSpinStopped;
+    if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
+    doRemoveItemEffect(0);
+    doShowActCoinEffect(0);
+    scheduleOnce(&Slot_BaseMainUILayer::CreateDropPropIcon, 0);
+    doShowAllLineEffect(0);
+}
+
+// --- the next spin
+
+void Slot_BaseMainUILayer::LockBars() {
+    if (m_pTopUILayer) m_pTopUILayer->setBtnStatus(Slot_BaseTopUILayer::kSpinning);
+    if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
+}
+
+void Slot_BaseMainUILayer::ReturnToIdle() {
+    m_iMainUiType = kSpinIdle;
+    if (m_pTopUILayer) m_pTopUILayer->setBtnStatus(Slot_BaseTopUILayer::kIdle);
+    if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kCanSpin);
+}
+
+void Slot_BaseMainUILayer::NextCheckPop() {
+    if (Logic()->IsInReplayGame()) return ShowReplayEnd();
+    if (!m_pBottomUILayer) return ReturnToIdle();
+    if (!m_pBottomUILayer->judgeMoneyEnough())
+        return AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameMoneyNotEnough);
+    int& spins = Local().m_iAutoSpinNum;
+    if (spins == 0) return ReturnToIdle();
+    m_iMainUiType = kSpinIdle;
+    if (spins > 0) --spins;
+    m_pBottomUILayer->startAutoSpin();
+}
+
+void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {
+    if (CheckJbdjAutoUse()) return;
+    Logic()->m_bMoneyNotEnough = true;
+    ShowMessage(Slot_BaseText::g_szSlotText[kNoMoneyText], &Slot_BaseMainUILayer::OnBtnIntoShop);
+}
+
+void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
+    ReturnToIdle();
+    if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
+}
+
+void Slot_BaseMainUILayer::CallBackLevelNotEnough(const std::string& text) { ShowMessage(text); }
+
+void Slot_BaseMainUILayer::UpdateLastSpinTime() { m_lLastSpinTime = GetTime(); }
+
+bool Slot_BaseMainUILayer::DelayStep(std::function<void(float)> step) {
+    const int64_t left = Game_BaseAddSpeedLayer::m_iSlotsMinSpinGap - (GetTime() - m_lLastSpinTime);
+    if (left < 1) return false;
+    m_delayedStep = std::move(step);
+    // The gap is one of real time, also while the engine runs faster.
+    const float seconds = std::max(Game_BaseAddSpeedLayer::m_fSlotsTimeScale, 1.0f) * left / 1000;
+    log("m_fDelayUpdateGapTime[%f]", seconds);
+    scheduleOnce(&Slot_BaseMainUILayer::UpdateScheCheckGap, seconds);
+    return true;
+}
+
+void Slot_BaseMainUILayer::UpdateScheCheckGap(float) {
+    if (const auto step = std::exchange(m_delayedStep, nullptr)) step(0);
+}
+
+// --- for all of it
+
+Vec2 Slot_BaseMainUILayer::Middle() {
+    const Size window = Director::getInstance()->getWinSize();
+    return {window.width / 2, window.height / 2};
+}
+
+void Slot_BaseMainUILayer::ShowMessage(const std::string& text, Answer answer) {
+    Slot_BaseGameView* view = Slot_BaseGameView::shareGameView();
+    Slot_BaseMsgBox* box = view ? view->shareMessageBox() : nullptr;
+    if (!box) box = Slot_BaseMsgBox::shareMessageBox();
+    Job confirm;
+    if (answer) confirm = [this, answer](Ref* sender) { (this->*answer)(sender); };
+    box->ShowMessage(text, SLOT_MSGBOX_OK, this, confirm);
+}
+
+void Slot_BaseMainUILayer::CallBackUpdateFrame() {
+    if (!m_pFrameUILayer) return;
+    m_pFrameUILayer->setItemValue(Local().m_iBetIndex);
+    m_pFrameUILayer->setBonusValue(Local().m_iBetIndex);
+}
+
+void Slot_BaseMainUILayer::ShowTopUIColor() {
+    if (m_pTopUILayer) m_pTopUILayer->CallShowColor();
+}
+
+int64_t Slot_BaseMainUILayer::GetCurrentSecTime() { return Clock::wallMilliseconds(); }
+
+void Slot_BaseMainUILayer::AddOpacityAni(Node* node, float duration, float delay) {
+    if (!node || duration <= 0 || !node->isRunning()) return;
+    enableCascadeOpacityRecursively(node);
+    node->setOpacity(0);
+    node->runAction(Sequence::create(DelayTime::create(delay), FadeIn::create(duration)));
+}
+
+void Slot_BaseMainUILayer::enableCascadeOpacityRecursively(Node* node) {
+    if (node && node->isRunning()) ComMethod::enableCascadeOpacityRecursively(node);
+}
 
 }  // namespace SLOTCOMMON_NS

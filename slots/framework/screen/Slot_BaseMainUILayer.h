@@ -3,12 +3,14 @@
 
 #include <array>
 #include <functional>
+#include <span>
 #include <string>
 
 #include "app/Callbacks.h"
 #include "framework/PZGameLayer.h"
 #include "platform/PlatformListeners.h"
 #include "slots/framework/logic/Slot_BaseMainUILogicInterface.h"
+#include "slots/framework/rules/SlotPrizes.h"
 #include "slots/framework/screen/SlotWindows.h"
 
 namespace SLOTCOMMON_NS {
@@ -20,10 +22,17 @@ class Slot_BaseFrameUILayer;
 class Slot_BaseRoller;
 class Slot_BaseTopUILayer;
 
-// Each theme derives its own, builds it in onCreate, and overrides steps of the spin and of the chain of
-// effects after it. The screen is the host of every window that it opens, and the logic's listener.
+// Each theme derives its own and builds it in onCreate. That is enough for a game that plays: spins, wins,
+// free games and replays. A theme then overrides the steps that it shows in its own way, and calls the next
+// step at their end.
 //
-// Each group has a source file of its own.
+//     void Train_MainUILayer::onCreate() {
+//         AddReels<Train_Roller>({310, 360}, 165);
+//         AddBars(Slot_BaseTopUILayer::create(this), Train_BottomUILayer::create(this));
+//     }
+//
+// The screen is the host of every window that it opens, and the logic's listener. Each group has a source
+// file of its own.
 class Slot_BaseMainUILayer : public PZGameLayer,
                              public Slot_BaseMainUILogicInterface,
                              public ns_agame_qv_game::IGameCallBack,
@@ -63,12 +72,12 @@ public:
     void onEnter() override;
     void onExit() override;
     virtual void onCreate() {}
-    // The player is in, and the bets are known.
-    virtual void CallBackUserLoginOK() {}
+    // The effects of entering are over: shows the player's coins and bet, and lets him spin.
+    virtual void CallBackUserLoginOK();
     virtual void doStartGame(int unitBet, int betNum);
     virtual void startRoll();
     virtual void stopRoll();
-    virtual void resetRoll() {}
+    virtual void resetRoll();  // takes the last win off the reels
     virtual void doFastStop();
     virtual void SetFastAuto();
     virtual int GetFastAutoTips() { return m_iFastAutoTips; }
@@ -80,9 +89,10 @@ public:
     virtual void NextFrameMoneyNotEnough(Ref*);
     virtual void NextChangeMaxBet(Ref*);
     virtual void NextFramePlayEnterEffect(Ref*);
-    virtual void NextFrameCheckFreeGame(Ref*) {}
+    // Offers to go on with what the player has left unfinished.
+    virtual void NextFrameCheckFreeGame(Ref*);
     // True while a free or bonus game is still to be resumed.
-    virtual bool CheckNeedResetFreeGame() { return false; }
+    virtual bool CheckNeedResetFreeGame();
     virtual void CallBackUpdateFrame();
     virtual void ShowTopUIColor();
     void UpdateLastSpinTime() override;
@@ -99,31 +109,36 @@ public:
     void AddOpacityAni(Node* node, float duration, float delay);
     static void enableCascadeOpacityRecursively(Node* node);
 
-    virtual void CallBackAllRollStop() {}
+    // The result of the spin is there: the reels get it, and may be stopped.
+    void CallBackGameInfoNotice() override;
+    virtual void CallBackAllRollStop();
     virtual void CallBackRollReBound(int column) {}
     virtual void CallBackRollReStop(int column) {}
     virtual int CheckRollerTypeAndPos(int) { return 0; }
-    virtual void CallBackLevelNotEnough(const std::string& text) {}
+    virtual void CallBackLevelNotEnough(const std::string& text);
     virtual void CallBackOpenRule() {}
     virtual void CallBackCloseRule() {}
     // Windows ask for it while the reels' buttons mustn't be touched.
     virtual void DoStopTouch(bool stop) {}
 
-    // --- Effects.cpp: the chain after a spin. Each step calls or schedules the next one.
-    virtual void doShowAllLineEffect(float) {}
+    // --- Effects.cpp: the chain after a spin, in this order: all lines, the big win, the end of the effects,
+    // the pop-ups (free games or their result) and the next thing. Each step calls or schedules the next one.
+    // Here the steps show no more than reels and bars can.
+    virtual void doShowAllLineEffect(float);
     virtual void doShowAllPlateLineEffect(float) {}
     virtual void doShowFeatureWildEffect(float) {}
     virtual void doRemoveItemEffect(float);
     virtual void doEnterBonusGame(float);
-    virtual void doEnterFreeGame(float) {}
-    virtual void doShowEnterFreeGame(float) {}
-    virtual void doShowAddFreeGame(float) {}
+    // Free spins are left: the first one, one after more have been won, or just the next one.
+    virtual void doEnterFreeGame(float);
+    virtual void doShowEnterFreeGame(float);
+    virtual void doShowAddFreeGame(float);
     virtual void doShowFreeGameResult(float);
     virtual void doShowBigWinEffect(float);
-    virtual void doCheckPopEffect(float) {}
-    virtual void doCheckNextDothing(float) {}
-    virtual void doShowOneLineEffect(float) {}
-    virtual void doAllAniEffectEnd(float) {}
+    virtual void doCheckPopEffect(float);
+    virtual void doCheckNextDothing(float);
+    virtual void doShowOneLineEffect(float);  // the next one
+    virtual void doAllAniEffectEnd(float) { doCheckPopEffect(0); }
     virtual void doShowActCoinEffect(float);
     virtual void CallBackdoCheckNextDothing() { doCheckNextDothing(0); }
     virtual void addBottomFreeGame();
@@ -132,7 +147,7 @@ public:
     virtual void OnBtnContinueFreeGame(Ref*);
     virtual void OnBtnContinueBonusGame(Ref*) {}
     virtual void CallBackShowBigWin();
-    virtual void CallBackEndBigWin() {}
+    virtual void CallBackEndBigWin();
     virtual void CallBackMaxWinEnd() {}
     virtual void CallBackFlyFlagEnd();
     virtual void CallBackAniFlyEnd(int) {}
@@ -212,8 +227,8 @@ public:
     virtual void OnBtnSureExitGame(Ref*);
     void CallBackSlotQuitAndGotoAct(int activity) override;
     virtual void OnBtnCancelActExitGame(Ref*);
-    // The application goes to the background or comes back.
-    virtual void DidChangeBackMode(bool toBackground) {}
+    // The application goes to the background or comes back: the music stops and begins again.
+    virtual void DidChangeBackMode(bool toBackground);
     virtual void CallBackExitZezoGame() {}
     virtual void CallBackCheckZezoChooseLayer() {}
 
@@ -269,20 +284,70 @@ public:
     virtual bool JudgeGameSpeeding();
 
 protected:
+    // --- what themes build their screens with
+    // Five reels of a class on the board, or on the screen itself. They begin with these symbols: as many for
+    // each column, the lowest first.
+    template <class Roller>
+    void AddReels(const Vec2& first, float distance, std::span<const int> symbols = {},
+                  Node* board = nullptr) {
+        for (int column = 0; column < kColumns; ++column)
+            AddReel(make<Roller>(this), column, first + Vec2(distance * column, 0), symbols, board);
+    }
+    // In their places on a wide screen.
+    void AddBars(Slot_BaseTopUILayer* top, Slot_BaseBottomUILayer* bottom);
+    static Vec2 Middle();  // of the window
+    // The theme's message box with a single button. The answer runs as a job of the screen.
+    using Answer = void (Slot_BaseMainUILayer::*)(Ref*);
+    void ShowMessage(const std::string& text, Answer answer = nullptr);
+
+    // --- what their steps are made of
+    // The looks of free games, or of the usual one: counter, reels and music. A theme adds its background.
+    virtual void ShowFreeGame(bool on);
+    // Of free games, or of the usual one. Empty is none.
+    virtual std::string MusicName(bool freeGame) const { return {}; }
+    void PlayMusic();
+    // A free spin, not one that the player has paid.
+    static bool IsFreeSpin();
+    // What the last spin has won, with what the bag of props adds to that on the screen.
+    int64_t ShownWin();
+    // The same in prices of a spin.
+    int ShownMultiple();
+    // 1 big, 2 mega, 3 super; 0 is none.
+    int BigWinLevel();
+    // The coins of the last spin go to the player, those of a free spin to the free game's total. The bar
+    // counts for so many seconds.
+    void PayWin(float seconds);
+    // Darkens all symbols but those of cells that are 1. Null shows them all.
+    void ShowCells(const SlotCells* cells);
+    // To the server, or to the recording.
+    void AskForResult(bool isFree, int unitBet, int betNum);
+
     // Runs it when the least time since the last spin is over; false if that is so already.
     bool DelayStep(std::function<void(float)> step);
     // True, and the player is told, if he may not spin with the present bet.
     bool CheckBetIndexIsLock();
     // What other rooms announce: an activity opens, or a window that the game has opened has brought coins.
-    void CreateActEvent(int activity);
-    void ExecuteEvent(const std::string& name, const int64_t* coins);
+    void ExecuteEvent(const Event& event);
     void ObEnterBackGround(Ref*);
     void ObEnterForeGround(Ref*);
 
 private:
+    void Listen();
+    void AddSpeedButton();
+    void AddActivityStrip();
+    void AddReel(Slot_BaseRoller* reel, int column, const Vec2& place, std::span<const int> symbols,
+                 Node* board);
+    void ShowPlayer();
+    void LockBars();
+    void UseFreeSpin();
+    bool PaySpin(int unitBet, int betNum);  // false if he can't
+    void StartOneLines();
+    static bool IsDigDigOpen();
+
     std::function<void(float)> m_delayedStep;
-    int64_t m_lLastSpinTime = 0;  // Unix milliseconds
-    float m_fDelayUpdateGapTime = 0, m_fGapTimeKeeping = 0;
+    int64_t m_lLastSpinTime = 0;  // as GetTime tells it
+    int m_iShownLine = 0;         // of the wins that are shown one by one
+    bool m_bFreeGameLook = false;
 };
 
 }  // namespace SLOTCOMMON_NS
