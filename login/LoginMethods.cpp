@@ -71,49 +71,39 @@ void Report(FacebookEvent event) {
     GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(5, event, 0, 0, 0);
 }
 
-void PlayClick(Ref* sender) {
-    if (sender) GameSound::shareGameSound()->PlayButtonSound();
-}
-
 }  // namespace
 
 // --- what the player presses
 
-bool VK_QvLoginLogicLayer::CheckPolicy() {
-    return m_bGameConfReady && (!m_pPolicyNode || m_pPolicyNode->Ask());
+bool VK_QvLoginLogicLayer::MayLogIn(Ref* sender) {
+    KillTimer(kGuestTimer);
+    if (sender) GameSound::shareGameSound()->PlayButtonSound();
+    return m_bGameConfReady && m_pPolicyNode->Ask();
 }
 
 void VK_QvLoginLogicLayer::OnBtnFBLogin(Ref* sender) {
-    KillTimer(kGuestTimer);
-    PlayClick(sender);
     Report(kFacebookPressed);
-    if (!CheckPolicy()) return;
+    if (!MayLogIn(sender)) return;
     ++m_iThirdLoginTimes;
     Device().m_pCallBackFaceBookAuth = this;
     Device().facebookLogin();
 }
 
 void VK_QvLoginLogicLayer::OnBtnLineLogin(Ref* sender) {
-    KillTimer(kGuestTimer);
-    PlayClick(sender);
-    if (!CheckPolicy()) return;
+    if (!MayLogIn(sender)) return;
     ++m_iThirdLoginTimes;
     Device().m_pCallBackLineAuth = this;
     Device().lineLogin();
 }
 
 void VK_QvLoginLogicLayer::OnBtnGuestLogin(Ref* sender) {
-    KillTimer(kGuestTimer);
-    PlayClick(sender);
-    if (!CheckPolicy()) return;
+    if (!MayLogIn(sender)) return;
     Report(kGuestPressed);
     BeginLogin(kGuest);
 }
 
 void VK_QvLoginLogicLayer::OnBtnIDLogin(Ref* sender) {
-    KillTimer(kGuestTimer);
-    PlayClick(sender);
-    if (CheckPolicy()) OpenAccountWindow(VK_LoginAccountMainLayer::kAccountPage);
+    if (MayLogIn(sender)) OpenAccountWindow(VK_LoginAccountMainLayer::kAccountPage);
 }
 
 void VK_QvLoginLogicLayer::OnBtnKefu(Ref*) {
@@ -130,10 +120,11 @@ void VK_QvLoginLogicLayer::OnBtnKefu(Ref*) {
 void VK_QvLoginLogicLayer::OpenAccountWindow(int page) {
     const UserLoginInfoDef& login = Logic().m_UserLoginInfo;
     auto* window = VK_LoginAccountMainLayer::create();
-    if (page == VK_LoginAccountMainLayer::kCodePage)
+    if (page == VK_LoginAccountMainLayer::kCodePage) {
         window->setShowType(page, std::to_string(login.iAccountUserID), login.szAccountPassword);
-    else
+    } else {
         window->setShowType(page);
+    }
     addChild(window, kWindowOrder);
 }
 

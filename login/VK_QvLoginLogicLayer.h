@@ -92,7 +92,8 @@ private:
     // False if the player has to choose.
     bool LogInLikeLastTime();
     bool LogInWithSavedAccount();
-    bool CheckPolicy();
+    // What every button for a login does first: false if the player hasn't agreed to the terms yet.
+    bool MayLogIn(Ref* sender);
     void SignInAgain(LoginKind kind);
     struct SignIn {
         LoginKind kind;
