@@ -4,7 +4,7 @@
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "tests/kit/GameTest.h"
-#include "tests/slots/bars/BarArt.h"
+#include "tests/kit/SlotArt.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
@@ -21,7 +21,7 @@ protected:
     static constexpr bool kUpright = std::is_same_v<Bar, Slot_BaseVerticalBottomUILayer>;
 
     SpinSkin() {
-        Ship(kBarArt);
+        WriteSlotArt(shipped);
         std::string texts;
         for (int line = 1; line <= 730; ++line) {
             texts += (line == 725 ? "%s left" : "text " + std::to_string(line)) + "\n";

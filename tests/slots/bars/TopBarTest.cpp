@@ -4,6 +4,7 @@
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "tests/kit/GameTest.h"
+#include "tests/kit/SlotArt.h"
 
 using namespace SLOTCOMMON_NS;
 
@@ -32,33 +33,7 @@ public:
 class SlotTopBar : public GameTest {
 protected:
     SlotTopBar() {
-        Ship(R"(
-font lanterns47_jbp_nf.fnt 34 0123456789,.KMB
-sheet VK_lobby_ui.plist
-  VK_icon_jb_slot.png 80x80
-sheet slot_top_u_new.plist
-  Slot_v_RD_top_bg.png 60x48
-  Slot_v_RD_top_btn_add.png 50x50
-  Slot_v_RD_top_btn_more.png 60x50
-  Slot_v_RD_top_btn_more_frame.png 68x60
-  Slot_v_RD_top_btn_quit.png 50x50
-  Slot_v_RD_top_btn_sound_on.png 50x50
-  Slot_v_RD_top_btn_sound_off.png 50x50
-  Slot_v_RD_top_btn_rule.png 50x50
-  slot_main_tips.png 120x74
-  rivo_tips.png 150x74
-sheet gamebase_coin_u.plist
-  slot_hdb_coin.png 40x40
-sheet slot_jbdj_word_ui.plist
-  DJk_wz_bb.png 60x20
-sheet VK_prop_img_ui.plist
-  DJk_icon_bb.png 90x90
-sheet slot_net_test_ui.plist
-  slot_game_wifi_1.png 30x24
-  slot_game_wifi_2.png 30x24
-  slot_game_wifi_3.png 30x24
-  slot_game_wifi_num_bg.png 74x26
-)");
+        WriteSlotArt(shipped);
         std::string texts;
         for (int i = 1; i < 30; ++i) texts += "Text " + std::to_string(i) + "\n";
         shipped.Write("game_s_base.txt", texts);

@@ -1,7 +1,10 @@
-// The art of the bottom bars, with and without a skin.
-#pragma once
+#include "tests/kit/SlotArt.h"
 
-constexpr const char* kBarArt = R"(
+#include "tests/kit/Art.h"
+
+namespace {
+
+constexpr const char* kBottomBars = R"(
 sheet gamebase_bottom_u.plist
   slot_main_bg.png 1400x100 " "
   slot_main_btn_gz.png 70x70 "?"
@@ -104,3 +107,61 @@ skeleton slot_spinskin_EFF_universal
   play zd_loop_d 1.0
   play danji 0.3
 )";
+
+constexpr const char* kTopBar = R"(
+font lanterns47_jbp_nf.fnt 34 0123456789,.KMB
+sheet VK_lobby_ui.plist
+  VK_icon_jb_slot.png 80x80
+sheet slot_top_u_new.plist
+  Slot_v_RD_top_bg.png 60x48 " "
+  Slot_v_RD_top_btn_add.png 50x50 "+"
+  Slot_v_RD_top_btn_more.png 60x50 "menu"
+  Slot_v_RD_top_btn_more_frame.png 68x60 " "
+  Slot_v_RD_top_btn_quit.png 50x50
+  Slot_v_RD_top_btn_sound_on.png 50x50
+  Slot_v_RD_top_btn_sound_off.png 50x50
+  Slot_v_RD_top_btn_rule.png 50x50
+  slot_main_tips.png 120x74
+  rivo_tips.png 150x74
+sheet gamebase_coin_u.plist
+  slot_hdb_coin.png 40x40
+sheet slot_jbdj_word_ui.plist
+  DJk_wz_bb.png 60x20
+sheet VK_prop_img_ui.plist
+  DJk_icon_bb.png 90x90
+sheet slot_net_test_ui.plist
+  slot_game_wifi_1.png 30x24
+  slot_game_wifi_2.png 30x24
+  slot_game_wifi_3.png 30x24
+  slot_game_wifi_num_bg.png 74x26
+)";
+
+constexpr const char* kMessageBox = R"(
+sheet gamebase_box_msg_u.plist
+  Slot_lobby_ty_S.png 598x332 " "
+  Slot_btn_M_GN.png 200x76 " "
+  Slot_btn_M_RD.png 200x76 " "
+  Slot_btn_close.png 50x50 "x"
+sheet basegame_msg_box_word.plist
+  Slot_btn_M_GN_confirm.png 90x30 "OK"
+)";
+
+constexpr const char* kSymbols = R"(
+sheet slot_test_ui.plist
+  slot_symbol_0.png 140x134 "STAR"
+  slot_symbol_1.png 140x134 "WILD"
+  slot_symbol_2.png 140x134 "CROWN"
+  slot_symbol_3.png 140x134 "BELL"
+  slot_symbol_4.png 140x134 "BAR"
+  slot_symbol_5.png 140x134 "7"
+  slot_symbol_6.png 140x134 "A"
+  slot_symbol_7.png 140x134 "K"
+  slot_symbol_8.png 140x134 "Q"
+  slot_symbol_9.png 140x134 "J"
+)";
+
+}  // namespace
+
+void WriteSlotArt(const TempFolder& shipped) {
+    for (const char* outline : {kBottomBars, kTopBar, kMessageBox, kSymbols}) WriteArt(shipped, outline);
+}

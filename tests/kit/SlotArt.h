@@ -1,0 +1,8 @@
+// What slot games are drawn with.
+#pragma once
+
+#include "tests/kit/TempFolder.h"
+
+// Both bars with and without a skin, the message box, and ten symbols: "slot_symbol_0.png" and so on in
+// "slot_test_ui.plist".
+void WriteSlotArt(const TempFolder& shipped);
