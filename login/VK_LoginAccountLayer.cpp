@@ -142,15 +142,17 @@ void VK_LoginAccountLayer::ChooseAccount(int row) {
 
 void VK_LoginAccountLayer::AskToForget(int row) {
     constexpr int kForget = 60;
-    const std::string question = FormatText(g_szBaseText[kForget], Saved()[row].szAccountID);
-    GameSceneBase::ShowMsgBox(0, question, kMsgAsk, this, [this, row](Ref*) { ForgetAccount(row); });
+    const std::string id = Saved()[row].szAccountID;
+    GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[kForget], id), kMsgAsk, this,
+                              [this, id](Ref*) { ForgetAccount(id); });
 }
 
-void VK_LoginAccountLayer::ForgetAccount(int row) {
-    Saved().erase(Saved().begin() + row);
+void VK_LoginAccountLayer::ForgetAccount(const std::string& id) {
+    const bool wasFirst = Saved().front().szAccountID == id;
+    std::erase_if(Saved(), [&](const AccountInfo& account) { return account.szAccountID == id; });
     VK_LoginAccountMainLayer::SaveAccountInfo();
     m_pList->Show(Saved());
-    if (row > 0) return;
+    if (!wasFirst) return;
     m_pAccountID->setText("");
     m_pPassword->setText("");
 }

@@ -31,7 +31,7 @@ private:
     void ShowSavedAccounts();
     void ChooseAccount(int row);
     void AskToForget(int row);
-    void ForgetAccount(int row);
+    void ForgetAccount(const std::string& id);
 
     ui::EditBox* m_pAccountID = nullptr;
     ui::EditBox* m_pPassword = nullptr;
