@@ -77,14 +77,18 @@ std::string SettingsKey(size_t keyLength) {
 
 }  // namespace
 
-std::string MakeMD5(std::string_view data) {
+static std::string Digest(const EVP_MD* algorithm, std::string_view data) {
     unsigned char digest[EVP_MAX_MD_SIZE];
     unsigned int length = 0;
-    if (!EVP_Digest(data.data(), data.size(), digest, &length, EVP_md5(), nullptr)) {
-        throw std::runtime_error("libcrypto refused MD5");
+    if (!EVP_Digest(data.data(), data.size(), digest, &length, algorithm, nullptr)) {
+        throw std::runtime_error("libcrypto refused a digest");
     }
-    return des_CharArrayToHexString({reinterpret_cast<const char*>(digest), length});
+    return {reinterpret_cast<const char*>(digest), length};
 }
+
+std::string MakeMD5(std::string_view data) { return des_CharArrayToHexString(Digest(EVP_md5(), data)); }
+
+std::string MakeSHA256(std::string_view data) { return CharArrayToHexString(Digest(EVP_sha256(), data)); }
 
 std::string aes_enc_r(std::string_view plain, size_t keyLength) {
     return *EncryptBuffer(plain, SettingsKey(keyLength));

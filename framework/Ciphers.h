@@ -1,5 +1,5 @@
-// MD5, AES and DES as the game's servers and stored files use them. The algorithms are libcrypto's; the
-// buffer format and the keys are the game's own. Any thread may call these.
+// MD5, SHA-256, AES and DES as the game's servers and stored files use them. The algorithms are libcrypto's;
+// the buffer format and the keys are the game's own. Any thread may call these.
 #pragma once
 
 #include <optional>
@@ -8,6 +8,8 @@
 
 // The digest as 32 lower-case hexadecimal digits.
 std::string MakeMD5(std::string_view data);
+// The digest as 64 upper-case ones.
+std::string MakeSHA256(std::string_view data);
 
 // AES under the key of the settings, in the format below. `keyLength` is the length of the key that the
 // caller believes in: it only selects how the settings make the key, so peers must use the same (15 and less,

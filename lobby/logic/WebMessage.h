@@ -18,6 +18,7 @@ class VK_LogicLayer;
 struct WebMsgResult {
     int code = 0;
     std::string text = {};
+    bool isLost = false;  // the server may not have heard of it, so it can be asked again
 
     bool Ok() const { return code == 0; }
 };

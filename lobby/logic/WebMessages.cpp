@@ -193,7 +193,7 @@ WebMsgResult VK_LogicLayer::Send(WebMsgRequest request, WebMsgWay way, const Rea
     const WebMessage* message = FindWebMessage(type);
     if (!message) return NotSent();
     if ((message->rules & kNetwork) && OsApiBase::shareOsApi()->GetNetStatusID() == 0) {
-        return {message->rules & kOfflineMinus1 ? -1 : 1, NetworkError(kWrongReply)};
+        return {message->rules & kOfflineMinus1 ? -1 : 1, NetworkError(kWrongReply), true};
     }
     if (IWebMsgInterface* listener = way.Listener()) {
         const bool isFirst = AddWebMsgTypeInterface(type, listener->ListenerId());
@@ -216,6 +216,7 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
 
     WebMsgReply body(error ? Bytes() : reply);
     WebMsgResult result = error ? JudgeFailure(*message, reply, error) : Judge(*message, reply);
+    result.isLost = error != 0;
     if (!result.Ok()) {
         log("%s rt[%d],szLastHttpMsgText[%s]", message->name.data(), result.code, result.text.c_str());
         if (message->refused) (this->*message->refused)(body, result);

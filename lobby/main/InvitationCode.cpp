@@ -1,5 +1,71 @@
+// The code that a link or a friend has given a new player.
+#include "app/GameSceneBase.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/RunBlocking.h"
+#include "framework/FormatText.h"
+#include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
-void VK_QvLobbyLayer::AutoBindInvite(const std::string& code) {}
+namespace {
 
-bool VK_QvLobbyLayer::BindStoredCode() { return {}; }
+constexpr const char *kCode = "key_af_link_code", *kNoCode = "0", *kHandled = "null";
+constexpr size_t kShortestCode = 5;
+
+void MarkHandled() {
+    UserDefault::getInstance()->setStringForKey(kCode, kHandled);
+    UserDefault::getInstance()->flush();
+}
+
+}  // namespace
+
+bool VK_QvLobbyLayer::BindStoredCode() {
+    const std::string code = UserDefault::getInstance()->getStringForKey(kCode, kNoCode);
+    log("key_af_link_code __%s", code.c_str());
+    if (code.size() >= kShortestCode) {
+        AutoBindInvite(code);
+        return true;
+    }
+    if (code == kNoCode) {
+        MarkHandled();
+        ResumePopups();
+    }
+    return false;
+}
+
+// A plain number is who has invited the player. Codes in two or three parts are for others.
+void VK_QvLobbyLayer::AutoBindInvite(const std::string& code) {
+    const std::vector<std::string> parts = SplitAtAny(code, "_");
+    if (parts.size() != 1) {
+        if (!code.empty()) MarkHandled();
+        if (parts.empty() || parts.size() >= 4) ResumePopups();
+        return;
+    }
+    struct Reply {
+        int award = 0;
+        bool isLost = false;
+    };
+    const auto reply = std::make_shared<Reply>();
+    const auto bind = [reply, inviter = ToInt(parts[0])] {
+        const WebMsgResult result =
+            VK_LogicLayer::shareLogicLayer()->SendWriteSpreaderIDReq(inviter, reply->award);
+        reply->isLost = result.isLost;
+        return result;
+    };
+    const auto isBound = [this, reply] {
+        constexpr int kInvited = 8;
+        MarkHandled();
+        if (reply->award >= 1) return ShowAward(kInvited, reply->award);
+        const std::string text =
+            FormatText(VK_QvGameText::g_szGameText[382], VK_LogicLayer::m_UserInfo.iSpreaderID);
+        GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, [this](Ref*) { CallBackBindSucsece(nullptr); });
+    };
+    // Without a word to the player, who hasn't typed the code. After a lost connection it's tried again.
+    const auto isRefused = [this, reply](const RequestResult&) {
+        if (!reply->isLost) MarkHandled();
+        GameSceneBase::CloseMsgBox();
+        ResumePopups();
+        return true;
+    };
+    RunBlocking(this, bind, isBound, isRefused);
+}

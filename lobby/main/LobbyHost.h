@@ -49,10 +49,15 @@ protected:
     void ShowAward(int type, int64_t amount, Node* over = nullptr);
 
     virtual PZGameLayer* Screen() = 0;
-    // The command isn't one of those that all screens know.
-    virtual bool RunWebCommand(const std::string& name, const std::string& argument) { return false; }
-    // The share of that kind has ended well, or not.
-    virtual void ShareHasEnded(int kind, bool done) {}
+    // A command that isn't one of those that all screens know. False if there's no such command.
+    virtual bool RunWebCommand(const std::string& command) { return false; }
+    // Shares. Some belong to a script game, which hears how they went; true if it was one of those.
+    virtual bool TellScript(int kind, int result, int platformType) { return false; }
+    virtual void ShareHasBegun(int kind) {}
+    virtual void ShareHasFailed() {}
+    virtual void ShareAwardIsOver() {}
+    // Some screens pay for whatever was shared.
+    virtual bool PaysAllShares() const { return false; }
 
     int m_iShareKind = 0;   // of the share under way
     int m_iReliefKind = 0;  // 2 after a share

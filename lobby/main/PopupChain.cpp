@@ -437,10 +437,12 @@ bool VK_QvLobbyLayer::CheckCanShowHaoping(bool checkLastGame) {
     return m_llDayWinLimit < money - atBegin - fromElsewhere;
 }
 
-void VK_QvLobbyLayer::NextGetAwardSys(Ref*) { GetShareAward(); }
+void VK_QvLobbyLayer::NextGetAwardSys(Ref*) {
+    if (m_iShareKind != 0) GetShareAward();
+}
 
 // Only if the player has really gone to the other application.
 void VK_QvLobbyLayer::NextGetAwardMessage(Ref*) {
     m_iMessageShareMark = OsApiBase::shareOsApi()->m_iMessageOpenResult;
-    if (m_iMessageShareMark != 0) GetShareAward();
+    if (m_iMessageShareMark != 0) NextGetAwardSys(nullptr);
 }

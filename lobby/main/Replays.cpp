@@ -1,5 +1,26 @@
+// Watching games that others have played.
+#include "app/GameSceneBase.h"
+#include "common/LobbyTexts.h"
+#include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
-void VK_QvLobbyLayer::ShowBannerReplayLayer(const std::string& replay) {}
+// The text has the replay's fields, parted by "^"; the first is the game.
+void VK_QvLobbyLayer::ShowBannerReplayLayer(const std::string& replay) {
+    constexpr size_t kFields = 9, kShortestUrl = 5;
+    constexpr const char* kName = "pComfimLayer";
+    const std::vector<std::string> fields = CutString(replay, "^");
+    if (fields.size() < kFields || getChildByName(kName)) return;
+    if (!VK_LogicLayer::IfShowSlotGReplayGameID(ToInt(fields[0])))
+        return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[190], kMsgTell, this);
+    if (VK_LogicLayer::m_LobbyInfo.strReplayUrl.size() < kShortestUrl) return;
+    for (const char* sheet : {"VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"}) AddPlist(sheet);
+    OpenWindow(windows::kConfirmReplay, {.text = replay}, 100, kName);
+}
 
-void VK_QvLobbyLayer::OnBtnRankingReplay(int, int gameId) {}
+void VK_QvLobbyLayer::OnBtnRankingReplay(int, int gameId) {
+    constexpr int kReplays = 4;
+    if (VK_LogicLayer::GetUserInfoFlagOneBit(33) == 1 && VK_LogicLayer::IFShowSlots())
+        OpenWindow(windows::kRankings, {.kind = kReplays, .id = gameId}, 100, "pQvRankingLayer");
+}

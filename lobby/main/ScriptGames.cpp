@@ -1,13 +1,54 @@
+// What small games in script ask of the lobby: shares, advertisements, and functions that hear of them.
+#include <lua.hpp>
+
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/WebLinks.h"
+#include "platform/OsApiBase.h"
 
-void VK_QvLobbyLayer::ShareFromLuaGame(const std::string& url, int type, int way) {}
+void VK_QvLobbyLayer::ShareFromLuaGame(const std::string& url, int type, int way) {
+    constexpr int kSmallGame = 996;
+    struct Way {
+        int target;
+        const char* title;
+        bool hasContent;
+    };
+    constexpr Way kWays[] = {{7, "fb_share", true}, {7, "fb_share", false}, {6, "share", true},
+                             {6, "", false},        {12, "share", true},    {12, "", false}};
+    if (way < 0 || way >= static_cast<int>(std::size(kWays))) return;
+    const int agent = VK_LogicLayer::m_LobbyInfo.iAgentID;
+    const std::string content = FormatText("%d_%d_%d", VK_LogicLayer::m_UserInfo.iUserID, agent, kSmallGame);
+    const std::string link = ShareLink(VK_LogicLayer::m_LobbyInfo.strShareUrl, type) + url;
+    const auto& [target, title, hasContent] = kWays[way];
+    OsApiBase& platform = *OsApiBase::shareOsApi();
+    if (hasContent)
+        platform.gameShareOneLinkWithContent(target, title, {}, link, content, agent);
+    else
+        platform.GameShare(target, {}, title, {}, link);
+    m_iShareKind = type;
+}
 
-void VK_QvLobbyLayer::LookAdFromLuaGame(Node* over) {}
+void VK_QvLobbyLayer::LookAdFromLuaGame(Node* over) {
+    if (Node* ad = over ? Windows::Open(windows::kScriptAd, {.host = this}) : nullptr)
+        over->addChild(ad, 1000);
+}
 
-void VK_QvLobbyLayer::RegisterLuaHandler(int kind, int handler) {}
+void VK_QvLobbyLayer::RegisterLuaHandler(int kind, int handler) { m_mapScriptHandlers[kind] = handler; }
 
-void VK_QvLobbyLayer::UnregisterLuaHandler(int kind) {}
+void VK_QvLobbyLayer::UnregisterLuaHandler(int kind) { m_mapScriptHandlers.erase(kind); }
 
-int VK_QvLobbyLayer::GetScriptHandler(int kind) const { return {}; }
+int VK_QvLobbyLayer::GetScriptHandler(int kind) const {
+    const auto found = m_mapScriptHandlers.find(kind);
+    return found == m_mapScriptHandlers.end() ? 0 : found->second;
+}
 
-void VK_QvLobbyLayer::SmallLuaGameLookAdSuccess(int kind) {}
+void VK_QvLobbyLayer::SmallLuaGameLookAdSuccess(int kind) {
+    const int handler = GetScriptHandler(kind);
+    if (handler == 0) return;
+    ScriptHost::getInstance()->callHandler(handler, [kind](lua_State* lua) {
+        lua_pushinteger(lua, kind);
+        return 1;
+    });
+}

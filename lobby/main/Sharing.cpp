@@ -1,17 +1,191 @@
+// Sharing the game, and what the player gets for it.
+#include <lua.hpp>
+
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
+#include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
+#include "common/messages/RunBlocking.h"
+#include "common/sound/GameSound.h"
+#include "framework/Text.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/WebLinks.h"
+#include "platform/OsApiBase.h"
 
-void LobbyHost::CallBackShare(int kind, const std::string& text) {}
+namespace {
 
-void LobbyHost::SendShareLogReq(int platformType, int result, const std::string& text) {}
+// Kinds of shares. Others are those of single windows.
+enum ShareKind {
+    kSocial = 1,
+    kForRelief = 7,
+    kForScript = 8,
+    kEventPage = 9,
+    kLine = 12,
+    kPicture = 13,
+    kSlotWin = 18,
+    kFriendRoom = 19,
+    kFirstScriptKind = 22,
+    kLastScriptKind = 25,
+    kByMessage = 100,
+    kByOtherApp = 101,
+};
+// Where the platform shares to.
+enum Target { kToOtherApp = 6, kToSocial = 7, kToMessage = 9 };
 
-void LobbyHost::GetShareAward() {}
+constexpr int kAwardIsDueBit = 3;
 
-void VK_QvLobbyLayer::OnBtnShare(Ref* sender) {}
+OsApiBase& Platform() { return *OsApiBase::shareOsApi(); }
+const LobbyInfoDef& Info() { return VK_LogicLayer::m_LobbyInfo; }
+std::string ShareText() { return VK_QvGameText::g_szGameText[204]; }
 
-void VK_QvLobbyLayer::OnCallGetShareAward(Ref* sender) {}
+bool IsByApp(int kind) { return kind == kByMessage || kind == kByOtherApp; }
+bool IsForScript(int kind) {
+    return kind == kForScript || (kind >= kFirstScriptKind && kind <= kLastScriptKind);
+}
+// The player leaves the game for it.
+bool LeavesGame(int kind) {
+    return IsByApp(kind) || kind == kEventPage || kind == kLine || kind == kPicture || kind == kFriendRoom;
+}
 
-void VK_QvLobbyLayer::CallBackShareSituation(int, const std::string& text) {}
+bool IsAwardDue() {
+    return Info().iShareAwardValue >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDueBit) == 1;
+}
 
-void VK_QvLobbyLayer::OnInviteFriendRoom(const std::string& code) {}
+void StartShare(int kind, const std::string& text) {
+    switch (kind) {
+        case kLine:
+            return Platform().GameShare(kind, {}, "Line_share", ShareText(),
+                                        ShareLink(Info().strShareUrl, kind));
+        case kPicture: return Platform().GameShare(kind, text, {}, {}, {});
+        case 15:
+        case 17: return Platform().GameShare(kind, {}, text, {}, {});
+        case 26:
+        case 28:
+            return Platform().GameShare(kToSocial, {}, "fb_share", ShareText(),
+                                        ShareLink(Info().strShareUrl2, kind));
+        case 27:
+        case 29:
+            return Platform().gameShareOneLink(kToOtherApp, "share", {}, ShareLink(Info().strShareUrl2, kind),
+                                               VK_LogicLayer::m_UserInfo.iUserID);
+        case kByMessage:
+            return Platform().GameShare(kToMessage, "0", "html", {},
+                                        ShortShareLink(Info().strShareUrl, kind));
+        case kByOtherApp:
+            return Platform().GameShare(kToOtherApp, {}, {}, {}, ShortShareLink(Info().strShareUrl, kind));
+    }
+    const bool isPlainRelief = kind == kForRelief && !VK_LogicLayer::IFShowHFAndOtherCZ();
+    Platform().GameShare(kToSocial, {}, "fb_share", ShareText(),
+                         ShareLink(Info().strShareUrl, isPlainRelief ? kSocial : kind));
+}
 
-void VK_QvLobbyLayer::ShareHasEnded(int kind, bool done) {}
+}  // namespace
+
+void LobbyHost::CallBackShare(int kind, const std::string& text) {
+    if (!Screen()->isRunning()) return;
+    Platform().SetGameShareDeleget(this);
+    m_iShareKind = kind;
+    StartShare(kind, text);
+    ShareHasBegun(kind);
+}
+
+void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&) {
+    constexpr int kDone = 1;
+    const int kind = m_iShareKind;
+    const bool isDone = result == kDone;
+    if (TellScript(kind, result, platformType)) return;
+    m_iShareKind = 0;
+    if (!isDone) {
+        LogUse(14);
+        return ShareHasFailed();
+    }
+    if (kind == kSlotWin) return LogLobbyUse(73, 2, 0, 1);
+    if (kind == kForRelief) {
+        LogUse(14, 1);
+        if (!NeedsRelief()) return TellReliefLine();
+        m_iReliefKind = 2;
+        return NextFrameAlms(nullptr);
+    }
+    if (kind == kSocial) LogUse(14, 1);
+    if (kind == kSocial || IsByApp(kind) || PaysAllShares()) GetShareAward();
+}
+
+// The server pays once. Only a lost connection leaves another try.
+void LobbyHost::GetShareAward() {
+    constexpr int kShare = 2, kShareCoins = 5, kPaid = 19;
+    struct Reply {
+        VK_LogicLayer::OtherAward award;
+        bool isLost = false;
+    };
+    if (!IsAwardDue()) return;
+    const auto reply = std::make_shared<Reply>();
+    const auto isOver = [this, reply] {
+        if (reply->isLost) return;
+        VK_LogicLayer::SetUserInfoFlagOneBit(kAwardIsDueBit, false);
+        ShareAwardIsOver();
+    };
+    const auto ask = [reply] {
+        const WebMsgResult result =
+            VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kShare, reply->award);
+        reply->isLost = result.isLost;
+        return result;
+    };
+    const auto pay = [this, reply, isOver] {
+        isOver();
+        VK_QvLobbyLayer::m_iIFLobbyEventAuto[kPaid] = 1;
+        ShowAward(kShareCoins, reply->award.coins);
+    };
+    RunBlocking(Screen(), ask, pay, [isOver](const RequestResult&) {
+        isOver();
+        return false;
+    });
+}
+
+void VK_QvLobbyLayer::OnBtnShare(Ref* sender) {
+    constexpr const char* kName = "chooseShare";
+    if (sender) GameSound::shareGameSound()->PlayButtonSound();
+    if (!getChildByName(kName)) OpenWindow(windows::kShareChannels, {}, 100, kName);
+    LogUse(13);
+}
+
+// There is no sign from the platform for these, so the way back counts as the end.
+void VK_QvLobbyLayer::ShareHasBegun(int kind) {
+    m_bSharePending = m_bSharePending || LeavesGame(kind);
+    if (!IsByApp(kind)) return;
+    if (kind == kByMessage) m_iMessageShareMark = 1;
+    if (!IsAwardDue()) return;
+    const Job confirm = kind == kByMessage ? Job([this](Ref*) { NextGetAwardMessage(nullptr); })
+                                           : Job([this](Ref*) { NextGetAwardSys(nullptr); });
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[38], kMsgStripCountdown, this, confirm, {}, 5);
+}
+
+void VK_QvLobbyLayer::ShareAwardIsOver() {
+    if (m_pBottomBar) m_pBottomBar->removeChildByName("pAni_Share");
+}
+
+bool VK_QvLobbyLayer::TellScript(int kind, int result, int platformType) {
+    if (!IsForScript(kind)) return false;
+    if (const int handler = GetScriptHandler(kShareHandler))
+        ScriptHost::getInstance()->callHandler(handler, [=](lua_State* lua) {
+            for (const int value : {kind, result, platformType}) lua_pushinteger(lua, value);
+            return 3;
+        });
+    return true;
+}
+
+void VK_QvLobbyLayer::OnCallGetShareAward(Ref*) {
+    constexpr int kReturnIsPaidBit = 1;
+    if (IsByApp(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(kReturnIsPaidBit) == 1 &&
+        m_iIFLobbyEventAuto[kActionShare] == 0 && Info().iShareSwitch >= 1)
+        SendShareLogReq(m_iShareKind == kByMessage ? kToMessage : kToOtherApp, 1, {});
+}
+
+void VK_QvLobbyLayer::CallBackShareSituation(int, const std::string& text) {
+    Platform().SetGameShareDeleget(this);
+    Platform().GameShare(8, text, "0", "0", "0");
+}
+
+void VK_QvLobbyLayer::OnInviteFriendRoom(const std::string& code) {
+    VK_LogicLayer::m_iAutoInfoFriendModeRoomCode = ToInt(code);
+}

@@ -322,8 +322,11 @@ public:
 
 protected:
     PZGameLayer* Screen() override { return this; }
-    bool RunWebCommand(const std::string& name, const std::string& argument) override;
-    void ShareHasEnded(int kind, bool done) override;
+    bool RunWebCommand(const std::string& command) override;
+    bool TellScript(int kind, int result, int platformType) override;
+    void ShareHasBegun(int kind) override;
+    void ShareHasFailed() override { m_iAfterShareAction = 0; }
+    void ShareAwardIsOver() override;
 
 private:
     // What coming on stage does, in this order.

@@ -1,8 +1,35 @@
 #include "lobby/main/VK_QvWebView.h"
 
-static VK_QvWebView* g_pMywebView = nullptr;
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "framework/ModalMask.h"
+#include "framework/Text.h"
+#include "lobby/main/LobbyPictures.h"
 
-VK_QvWebView::VK_QvWebView() { g_pMywebView = this; }
+namespace {
+
+VK_QvWebView* g_pMywebView = nullptr;
+
+int OrientationNow() {
+    const Size size = Director::getInstance()->getWinSize();
+    return GameSceneBase::m_iGameOrientation = size.width <= size.height;
+}
+
+void TurnScreen(bool toLandscape) {
+    GameSceneBase* scene = GameSceneBase::m_pGameScene;
+    if (!scene) return;
+    scene->ChangeDeviceOrientation();
+    scene->SetDefaultDesignSize(toLandscape);
+}
+
+// The rest of an address may hold a login or a password, which no log may know.
+std::string WithoutQuery(const std::string& url) { return url.substr(0, url.find('?')); }
+
+}  // namespace
+
+VK_QvWebView::VK_QvWebView() : m_iOrientationBefore(OrientationNow()), m_iOrientation(m_iOrientationBefore) {
+    g_pMywebView = this;
+}
 
 VK_QvWebView::~VK_QvWebView() {
     if (g_pMywebView == this) g_pMywebView = nullptr;
@@ -10,7 +37,87 @@ VK_QvWebView::~VK_QvWebView() {
 
 VK_QvWebView* VK_QvWebView::sharedMyWebView() { return g_pMywebView; }
 
-void VK_QvWebView::createWebView(const Size& size, const Vec2& centre, const std::string& url,
-                                 const std::string& title, int orientation) {}
+void VK_QvWebView::Close() {
+    if (g_pMywebView && g_pMywebView->isRunning()) g_pMywebView->onBtnClose(nullptr);
+}
 
-void VK_QvWebView::onBtnClose(Ref* sender) { removeFromParent(); }
+void VK_QvWebView::createWebView(const Size& size, const Vec2& centre, const std::string& url,
+                                 const std::string& title, int orientation) {
+    setOrientation(orientation);
+    AddModalMask(this, 180);
+    AddPage(size, centre, url);
+    AddTopBar(size, centre, title);
+}
+
+void VK_QvWebView::AddPage(const Size& size, const Vec2& centre, const std::string& url) {
+    ui::WebView* page = ui::WebView::create();
+    page->setName("web_page");
+    page->setContentSize(size);
+    page->setPosition(centre);
+    page->setScalesPageToFit(true);
+    page->setJavascriptInterfaceScheme("kestrova");
+    page->setOnDidFinishLoading(
+        [this](ui::WebView* view, const std::string& loaded) { onWebViewDidFinishLoading(view, loaded); });
+    page->setOnJSCallback([this](ui::WebView*, const std::string& link) { jsCallBack(link); });
+    page->loadURL(url);
+    addChild(page);
+
+    Sprite* icon = Sprite::create("webView_icon_loading.png");
+    icon->setPosition(centre);
+    icon->runAction(RepeatForever::create(RotateBy::create(1, 360)));
+    addChild(icon, 100);
+    m_pLoadingIcon = icon;
+}
+
+void VK_QvWebView::AddTopBar(const Size& size, const Vec2& centre, const std::string& title) {
+    Scale9Sprite* bar = Scale9Sprite::create("vorn_webview_ad_top_bar.png");
+    bar->setContentSize({size.width, bar->getContentSize().height});
+    bar->setAnchorPoint({0.5f, 0});
+    bar->setPosition(centre + Vec2(0, size.height / 2));
+    addChild(bar);
+
+    ui::Button* close = ui::Button::create("vorn_webview_btn_other_0.png");
+    close->setName("btn_close_page");
+    close->setPosition(MiddleOf(*close).x, MiddleOf(*bar).y);
+    close->addClickEventListener([this](Ref* sender) { onBtnClose(sender); });
+    bar->addChild(close);
+    if (title.empty()) return;
+    Label* text = ComMethod::CreateThaiDefaultTTFLabel(title, 34);
+    text->setColor({255, 215, 73});
+    text->setPosition(MiddleOf(*bar));
+    bar->addChild(text);
+}
+
+void VK_QvWebView::onWebViewDidFinishLoading(ui::WebView* view, const std::string& url) {
+    log("onWebViewDidFinishLoading, url is %s", WithoutQuery(url).c_str());
+    view->setVisible(true);
+    m_bLoaded = true;
+    if (m_pLoadingIcon) m_pLoadingIcon->removeFromParent();
+}
+
+void VK_QvWebView::jsCallBack(const std::string& url) {
+    constexpr std::string_view kClose = "_close";
+    log("jsCallBack, url is %s", WithoutQuery(url).c_str());
+    const std::vector<std::string> parts = SplitAtAny(url, "?");
+    if (parts.size() < 2) return log("error myCallBack, url split str is [enter?]");
+    std::string command = parts[1];
+    const size_t close = command.find(kClose);
+    if (close != std::string::npos) command.erase(close, kClose.size());
+    const RefPtr<Node> keep = this;
+    if (m_returnCallBack) m_returnCallBack(command);
+    if (close != std::string::npos) AddNextFrameToDo(&VK_QvWebView::onBtnClose);
+}
+
+void VK_QvWebView::setOrientation(int orientation) {
+    m_iOrientation = orientation;
+    if (orientation != GameSceneBase::m_iGameOrientation) TurnScreen(false);
+}
+
+void VK_QvWebView::restoreOrientation() {
+    if (m_iOrientation != m_iOrientationBefore) TurnScreen(true);
+}
+
+void VK_QvWebView::onBtnClose(Ref*) {
+    restoreOrientation();
+    AddNextFrmaeToDoNew([this](Ref*) { removeFromParent(); });
+}

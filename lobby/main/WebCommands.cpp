@@ -1,7 +1,140 @@
+// What web pages may ask of the game, as short texts that begin with a name.
+#include "app/GameScene.h"
+#include "framework/Text.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/VK_QvWebView.h"
+#include "platform/OsApiBase.h"
 
-void LobbyHost::CallbackWebReturnParam(const std::string& command) {}
+namespace {
 
-void VK_QvLobbyLayer::onWebReturn(Ref* text) {}
+constexpr int kNewHeadCard = 302;
 
-bool VK_QvLobbyLayer::RunWebCommand(const std::string& name, const std::string& argument) { return {}; }
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
+
+template <class Host>
+struct Command {
+    std::string_view name;
+    void (*run)(Host& host, const std::string& argument);
+};
+
+// The first command whose name the text begins with. Only names are logged: arguments may hold passwords.
+template <class Host, size_t kCount>
+bool Run(const Command<Host> (&commands)[kCount], Host& host, const std::string& text) {
+    for (const auto& [name, run] : commands) {
+        if (!text.starts_with(name)) continue;
+        log("CallbackWebReturnParam [%s]", std::string(name).c_str());
+        run(host, text.substr(name.size()));
+        return true;
+    }
+    return false;
+}
+
+bool IsNumber(std::string_view text) {
+    if (text.starts_with('-') || text.starts_with('+')) text.remove_prefix(1);
+    return !text.empty() && std::isdigit(static_cast<unsigned char>(text[0]));
+}
+
+std::string SecondPiece(const std::string& argument) {
+    const std::vector<std::string> pieces = SplitAtAny(argument, "_");
+    return pieces.size() >= 2 ? pieces[1] : "";
+}
+
+void SetCoins(LobbyHost& host, const std::string& amount) {
+    if (!IsNumber(amount)) return;
+    const int64_t coins = std::max<int64_t>(ToInt64(amount), 0);
+    Logic().AddExtraMoney(coins - User().iMoney);
+    User().iMoney = coins;
+    host.CallBackRefreshMoney(0);
+}
+
+void SetTickets(LobbyHost& host, const std::string& amount) {
+    if (!IsNumber(amount)) return;
+    User().iLottery = std::max<int64_t>(ToInt64(amount), 0);
+    host.CallBackRefreshMoney(0);
+}
+
+// The player has uploaded a picture: the old one goes everywhere, and the server tells where the new one is.
+void FetchNewHead(VK_QvLobbyLayer& lobby, const std::string&) {
+    if (Logic().GetPropInfo(kNewHeadCard).iPropNum > 0) Logic().AddPropNum(kNewHeadCard, -1);
+    FileUtils& files = *FileUtils::getInstance();
+    const std::string folder = files.getWritablePath() + "head_file/" + std::to_string(User().iUserID);
+    for (const char* file : {"_3d_img.dat", "_3d_url.dat", "_vip_img.dat", "_vip_url.dat"}) {
+        files.removeFile(folder + file);
+        TextureCache::getInstance()->removeTextureForKey(folder + file);
+    }
+    Logic().SendCustomSelfImgUrlReq(&lobby);
+}
+
+void AddProp(VK_QvLobbyLayer&, const std::string& argument) {
+    const std::vector<std::string> pieces = SplitAtAny(argument, "_");
+    if (pieces.size() >= 2) Logic().AddPropNum(ToInt(pieces[0]), ToInt64(pieces[1]));
+}
+
+constexpr Command<LobbyHost> kCommonCommands[] = {
+    {"update_money_", SetCoins},
+    {"update_lottery_", SetTickets},
+    {"show_web_page_", [](LobbyHost&, const std::string& url) { VK_QvLobbyLayer::ShowWebPage(url); }},
+    {"game_again_login",
+     [](LobbyHost&, const std::string&) {
+         if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(1);
+     }},
+    {"game_share_",
+     [](LobbyHost& host, const std::string& argument) {
+         const std::string kind = SecondPiece(argument);
+         if (!kind.empty()) host.CallBackShare(ToInt(kind), {});
+     }},
+};
+
+using Lobby = VK_QvLobbyLayer;
+constexpr Command<Lobby> kLobbyCommands[] = {
+    {"auto_game_", [](Lobby& lobby, const std::string& game) { lobby.IntoGame(ToInt(game), 0, 0, false); }},
+    {"copy_text_",
+     [](Lobby&, const std::string& text) {
+         if (!text.empty()) OsApiBase::shareOsApi()->CopyTextToSysClipBoard(text);
+     }},
+    {"lobby_event_id_",
+     [](Lobby& lobby, const std::string& id) {
+         if (ToInt(id) > 0) lobby.CallBackLobbyEvent(ToInt(id));
+     }},
+    {"set_second_pwd_",
+     [](Lobby&, const std::string& isSet) {
+         constexpr int kSecondPwdBit = 12;
+         if (ToInt(isSet) == 1) VK_LogicLayer::SetUserInfoFlagOneBit(kSecondPwdBit, true);
+     }},
+    {"add_prop_", AddProp},
+    {"delete_account",
+     [](Lobby& lobby, const std::string&) {
+         constexpr int kDeletionAsked = 3;
+         VK_QvWebView::Close();
+         User().iDeleteAccountState = kDeletionAsked;
+         lobby.OnShowDeleteAccount();
+     }},
+    {"custom_imgurl_success", FetchNewHead},
+    {"change_pwd_suc",
+     [](Lobby&, const std::string&) { User().change_pwd_suc = VK_LogicLayer::GetServerTime(); }},
+    {"change_phone_suc",
+     [](Lobby&, const std::string&) { User().change_phone_suc = VK_LogicLayer::GetServerTime(); }},
+    {"close_web", [](Lobby&, const std::string&) { VK_QvWebView::Close(); }},
+};
+
+}  // namespace
+
+void LobbyHost::CallbackWebReturnParam(const std::string& command) {
+    const RefPtr<Node> keep = Screen();
+    if (!Run(kCommonCommands, *this, command)) RunWebCommand(command);
+}
+
+bool VK_QvLobbyLayer::RunWebCommand(const std::string& command) {
+    return Run(kLobbyCommands, *this, command);
+}
+
+// The platform has stored several at once, behind "enter?" and parted by "###".
+void VK_QvLobbyLayer::onWebReturn(Ref*) {
+    const std::vector<std::string> parts =
+        CutString(UserDefault::getInstance()->getStringForKey("key_str_domain"), "enter?");
+    if (parts.size() != 2) return;
+    const RefPtr<Node> keep = this;
+    for (const std::string& command : CutString(parts[1], "###")) CallbackWebReturnParam(command);
+}
