@@ -117,6 +117,15 @@ void ScreenShape::ChangeDeviceOrientation() {
     director().forgetElapsedTime();
 }
 
+void ScreenShape::Turn(bool toLandscape) {
+    const Size window = director().getWinSize();
+    GameSceneBase::m_iGameOrientation = window.width <= window.height;
+    GameSceneBase* scene = GameSceneBase::m_pGameScene;
+    if (!scene || (GameSceneBase::m_iGameOrientation == 0) == toLandscape) return;
+    scene->ChangeDeviceOrientation();
+    scene->SetDefaultDesignSize(toLandscape);
+}
+
 // A platform that doesn't know its screen has none that could turn.
 bool ScreenShape::WhileChangeFrameSize(Size frame, bool check) {
     const Size screen(static_cast<float>(OsApiBase::shareOsApi()->GetScreenWidth()),

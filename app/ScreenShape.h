@@ -33,6 +33,8 @@ public:
     static void SetDefaultDesignSize(bool landscape);
     // Turns the device and the design. It waits until the screen has turned, 3 seconds at most.
     static void ChangeDeviceOrientation();
+    // The same for the scene, unless it lies or stands so already.
+    static void Turn(bool toLandscape);
 
     // Designs don't become wider than this for a height of 720. False once the shape is known.
     static bool SetMaxWidthFor720(int width);

@@ -1,5 +1,6 @@
 // What feature windows, game views and scripts ask the lobby to do.
 #include "app/GameScene.h"
+#include "app/ScreenShape.h"
 #include "app/net/GameViewBase.h"
 #include "common/BaseText.h"
 #include "common/LobbyTexts.h"
@@ -22,19 +23,6 @@ constexpr const char *kChatWindow = "Lobby_ChatLayer", *kProfile = "pQvLobbyMyDe
 
 UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
-
-bool IsLandscape() {
-    const Size size = Director::getInstance()->getWinSize();
-    GameSceneBase::m_iGameOrientation = size.width <= size.height;
-    return GameSceneBase::m_iGameOrientation == 0;
-}
-
-void TurnScreen(bool toLandscape) {
-    GameSceneBase* scene = GameSceneBase::m_pGameScene;
-    if (!scene || IsLandscape() == toLandscape) return;
-    scene->ChangeDeviceOrientation();
-    scene->SetDefaultDesignSize(toLandscape);
-}
 
 void MoveBroadcastBar(const Vec2& position, int z) {
     Node* bar = Neighbours::Get().broadcastBar();
@@ -140,7 +128,7 @@ void VK_QvLobbyLayer::SetBalances(int64_t coins, int64_t tickets, int activityCo
 void VK_QvLobbyLayer::ScriptGameBegins(bool isUpright) {
     setVisible(false);
     GameSound::shareGameSound()->StopBackgroundMusic();
-    if (isUpright) TurnScreen(false);
+    if (isUpright) ScreenShape::Turn(false);
     const auto& games = VK_LogicLayer::m_vcShowGameInfo;
     const auto game = std::ranges::find_if(games, [this](const GameInfo& each) {
         return !m_PendingScriptGame.module.empty() && each.szLuaGameDir == m_PendingScriptGame.module &&
@@ -152,7 +140,7 @@ void VK_QvLobbyLayer::ScriptGameBegins(bool isUpright) {
 }
 
 void VK_QvLobbyLayer::ScriptGameHasEnded() {
-    TurnScreen(true);
+    ScreenShape::Turn(true);
     setVisible(true);
     if (GameViewBase::m_GlobalInfo.m_bOpenMusic) GameSound::shareGameSound()->PlayerLobbyMusic();
     Logic().SetPipFlagToJava(0);
@@ -209,9 +197,9 @@ void VK_QvLobbyLayer::DigDigHasChanged(const std::array<int, 3>& shovels, int64_
         return getEventDispatcher()->dispatchCustomEvent("CREATE_DIGDIG_INFULL_REFRESH");
     if (screen == kWasUpright) {
         Director::getInstance()->setAnimationInterval(1 / 60.0f);
-        TurnScreen(false);
+        ScreenShape::Turn(false);
     } else if (screen == kWasLandscape) {
-        TurnScreen(true);
+        ScreenShape::Turn(true);
     }
     CallBackRefreshDigDigNum();
     ResumePopups();

@@ -1,6 +1,7 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 #include "app/GameScene.h"
+#include "app/ScreenShape.h"
 #include "app/net/GameViewBase.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
@@ -50,12 +51,7 @@ VK_QvLobbyLayer* VK_QvLobbyLayer::sharedLobbyLayer() { return g_pLobbyLayer; }
 
 void VK_QvLobbyLayer::onEnter() {
     PZGameLayer::onEnter();
-    const Size size = Director::getInstance()->getWinSize();
-    GameSceneBase::m_iGameOrientation = size.width <= size.height;
-    if (GameSceneBase::m_iGameOrientation == 1 && GameSceneBase::m_pGameScene) {
-        GameSceneBase::m_pGameScene->ChangeDeviceOrientation();
-        GameSceneBase::m_pGameScene->SetDefaultDesignSize(true);
-    }
+    ScreenShape::Turn(true);
     ConnectListeners();
     if (Node* scene = getScene()) scene->removeChildByName("Parrot");
     for (const char* sheet : kSheets) AddPlist(sheet);
