@@ -231,6 +231,7 @@ public:
     virtual void DidChangeBackMode(bool toBackground);
     virtual void CallBackExitZezoGame() {}
     virtual void CallBackCheckZezoChooseLayer() {}
+    virtual void CallBackToSlot() {}  // the player has chosen to stay in this version
 
     // --- Activities.cpp: the turbo bet, the bag of props, dig-dig, the race for coins, and guides
     virtual void OnRefreshActivityIcon(bool fadeIn);
