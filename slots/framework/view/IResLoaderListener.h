@@ -18,6 +18,7 @@ public:
 
     // 0 the resources are up to date, 1 there is no resource server, 2 the download failed.
     virtual void CallBackResUpdateEnd(int code) {}
+    // The first file has the index 1.
     virtual void CallBackDownloadProcessSize(const std::string& fileName, int doneBytes, int totalBytes,
                                              int fileIndex, int fileCount) {}
     virtual void CallBackCheckStart() {}

@@ -1,46 +1,320 @@
 #include "slots/framework/view/Slot_BaseGameView.h"
 
+#include <utility>
+
+#include "common/BaseText.h"
+#include "common/animation/SpineCache.h"
+#include "framework/ConfigStore.h"
+#include "framework/FormatText.h"
+#include "framework/PZFileTools.h"
+#include "framework/PZRemoveChildManage.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/JbdjModel.h"
+#include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
+#include "slots/framework/shared/Slot_BaseMsgBox.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_BaseText.h"
+#include "slots/framework/shared/Slot_SoundManage.h"
 #include "slots/framework/view/Slot_BaseGameLoading.h"
+#include "slots/framework/view/Slot_ResLoader.h"
 
 namespace SLOTCOMMON_NS {
 
-Slot_BaseGameView::Slot_BaseGameView(Slot_MoreGameDelegate* delegate) : m_pDelegate(delegate) {
+namespace {
+
+constexpr int kLoadingOrder = 200;
+constexpr float kStepSeconds = 0.1f, kLoginSeconds = 10;
+// Of the progress. The theme's steps lie between the first two.
+constexpr int kPrepared = 10, kAllLoaded = 90, kWaiting = 95, kDone = 100;
+constexpr int kNotice = 2;  // a kick-out that is only a notice
+constexpr const char* kBundleVersion = "V1.01";
+
+const Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
+bool IsLetIn() { return Local().m_bAuthenOK && Local().m_bBaseInfoOK; }
+
+// The resource folder that the lobby knows for the game.
+std::string FolderOf(int gameId) {
+    std::string folder;
+    for (const GameInfo& game : VK_LogicLayer::m_vcSlotGameInfo)
+        if (game.iGameID == gameId) folder = game.szLuaGameDir;
+    return folder;
+}
+
+}  // namespace
+
+Slot_BaseGameView::Slot_BaseGameView(Slot_MoreGameDelegate* delegate, Slot_ThemeFiles files)
+    : m_pDelegate(delegate), m_files(std::move(files)) {
     g_pGameView = this;
+    SetNeedDiableOtherTouch(true);
 }
 
 Slot_BaseGameView::~Slot_BaseGameView() {
     if (g_pGameView == this) g_pGameView = nullptr;
 }
 
-void Slot_BaseGameView::onEnter() { PZGameLayer::onEnter(); }
-void Slot_BaseGameView::onExit() { PZGameLayer::onExit(); }
-
 Slot_BaseGameLogic* Slot_BaseGameView::shareGameLogic() { return Slot_BaseGameLogic::shareGameLogic(); }
-Slot_BaseMsgBox* Slot_BaseGameView::shareMessageBox() { return nullptr; }
+Slot_BaseMsgBox* Slot_BaseGameView::shareMessageBox() { return Slot_BaseMsgBox::shareMessageBox(); }
 Slot_BaseGameLoading* Slot_BaseGameView::createGameLoading() { return Slot_BaseGameLoading::create(); }
 Slot_BaseMainUILayer* Slot_BaseGameView::createMainUILayer() { return Slot_BaseMainUILayer::create(); }
 
-void Slot_BaseGameView::InitBaseInfo(Slot_BaseLogicInfo& info) { shareGameLogic()->InitBaseInfo(info); }
-void Slot_BaseGameView::StartUpGame() {}
-void Slot_BaseGameView::NextFrameStartUpGame(Ref*) {}
-void Slot_BaseGameView::CallBackResUpdateEnd(int) {}
-void Slot_BaseGameView::updatePro(float) {}
-int Slot_BaseGameView::CallBackLoadResource(int) { return 100; }
-void Slot_BaseGameView::CallBackLoadingEnd() {}
-void Slot_BaseGameView::CallBackRemoveLodingLayer() {}
-void Slot_BaseGameView::CheckUserLoginWhenLoad(float) {}
-void Slot_BaseGameView::AddSlotGameResourse(const std::string&) {}
-void Slot_BaseGameView::AddSlotSoundResourse() {}
+// --- coming and going
 
-void Slot_BaseGameView::CallBackGetUserLoginRes(int, const std::string&) {}
-void Slot_BaseGameView::CallBackKickOutServer(int, const std::string&) {}
-void Slot_BaseGameView::CallBackShowIntoGameTips(const std::string&) {}
-void Slot_BaseGameView::CallBackLeaveGame(int) {}
+void Slot_BaseGameView::InitBaseInfo(Slot_BaseLogicInfo& info) { shareGameLogic()->InitBaseInfo(info); }
+
+void Slot_BaseGameView::onEnter() {
+    PZGameLayer::onEnter();
+    AddSearchPaths();
+    Slot_BaseText::ReadText(m_files.texts);
+
+    Slot_BaseGameLogic* logic = shareGameLogic();
+    logic->SetGameViewLogicIterface(this);
+    addChild(logic);
+    if (m_pDelegate)
+        m_pDelegate->CallbackMoreGameEnter(
+            static_cast<SLOT_SUB_GAME_ID>(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID));
+    StartUpGame();
+}
+
+void Slot_BaseGameView::onExit() {
+    PZGameLayer::onExit();
+    Slot_SoundManage::getInstance()->StopAnySoundAndMusic();
+    for (const std::string& sound : m_vcSoundName) Slot_BaseSound::UninstallSoundFile(sound);
+    Slot_BaseText::ResetText();
+    FileUtils::getInstance()->setSearchPaths(m_vcSearchPaths);
+
+    Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
+    if (m_pDelegate) m_pDelegate->CallbackMoreGameExit(static_cast<SLOT_SUB_GAME_ID>(info.m_iGameID), info);
+}
+
+void Slot_BaseGameView::AddSearchPaths() {
+    FileUtils* files = FileUtils::getInstance();
+    m_vcSearchPaths = files->getSearchPaths();
+    if (m_files.folder.empty()) return;
+    Slot_ResLoader* loader = Slot_ResLoader::ShareResLoader();
+    loader->Init(kBundleVersion, m_files.folder);
+    const std::string root = loader->GetGameResRooDir();
+    files->addSearchPath(root);
+    for (const std::string& folder : m_files.searched) files->addSearchPath(root + folder);
+}
+
+void Slot_BaseGameView::CallBackLeaveGame(int) {
+    VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
+    log("m_iSlotQuitEvent is CallBackLeaveGame [%d]", lobby->m_iSlotQuitEvent);
+
+    if (std::exchange(lobby->m_bInReplayGame, false)) {  // whose coins aren't the player's
+        info.m_lMoney = user.iMoney;
+        info.m_iActiCoin = user.iActiCoin;
+        info.m_fNowExp = user.fNowExp;
+    }
+    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    if (Local().m_bAuthenOK) {
+        JbdjModel::getInstance()->m_vcJbdjInfo.clear();
+        user.iMoney = info.m_lMoney;
+        user.iActiCoin = info.m_iActiCoin;
+        user.fNowExp = info.m_fNowExp;
+    }
+    if (lobby->m_iZezoChooser == 0) lobby->m_iZezoChooserShown = 0;
+}
+
 void Slot_BaseGameView::CallBackLeaveGameEvent(int action) {
     if (m_pDelegate) m_pDelegate->m_iQuitEvent = action;
 }
+
 void Slot_BaseGameView::OnMsgBoxQuitGame(Ref*) { CallBackLeaveGame(0); }
+
+// --- starting
+
+void Slot_BaseGameView::StartUpGame() {
+    if (!m_pLoadingLayer) {
+        Slot_BaseGameLoading* loading = createGameLoading();
+        addChild(loading, kLoadingOrder);
+        m_pLoadingLayer = loading;
+        loading->SetLoadGameRes(0);
+    }
+    AddNextFrameToDo(&Slot_BaseGameView::NextFrameStartUpGame);
+}
+
+void Slot_BaseGameView::NextFrameStartUpGame(Ref*) {
+    if (m_files.folder.empty() || !m_files.isUpdated) return StartLoading();
+    const Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
+    Slot_ResLoader* loader = Slot_ResLoader::ShareResLoader();
+    loader->SetAgentAndUseRes(info.m_iAgentID, info.m_iLanguageType);
+    loader->CheckResUpdate();
+}
+
+void Slot_BaseGameView::CallBackResUpdateEnd(int code) {
+    if (code == 0) {
+        log("the resources in %s are up to date", FileUtils::getInstance()->getWritablePath().c_str());
+        return StartLoading();
+    }
+    std::string line;
+    GetConfValue(line, "up_res_error", "bsaegame_msg.conf", "slot_coution_info",
+                 "The game's files can't be updated now. Please try again later. (%d)");
+    TellAndLeave(FormatText(line, code));
+}
+
+void Slot_BaseGameView::StartLoading() {
+    m_iProgress = 0;
+    schedule(&Slot_BaseGameView::updatePro, kStepSeconds);
+}
+
+void Slot_BaseGameView::updatePro(float) {
+    if (m_iProgress == 0 && m_iLoginState == kLoginIdle) {
+        m_iLoginState = kLoginAsked;
+        scheduleOnce(&Slot_BaseGameView::CheckUserLoginWhenLoad, kLoginSeconds);
+        shareGameLogic()->BlockGetServerInfo();
+        if (m_iLoginState == kLoginFailed) return;
+    }
+    m_iProgress = CallBackLoadResource(m_iProgress);
+    if (m_iProgress == kDone && m_iLoginState == kLoginOK) {
+        unschedule(&Slot_BaseGameView::updatePro);
+        CallBackRemoveLodingLayer();
+    } else if (m_pLoadingLayer) {
+        m_pLoadingLayer->SetLoadGameRes(m_iProgress);
+    }
+}
+
+int Slot_BaseGameView::CallBackLoadResource(int progress) {
+    if (progress < kPrepared) {
+        PrepareLoading();
+        return kPrepared;
+    }
+    if (progress < kAllLoaded) return LoadStep(progress);
+    RestoreUpdateTime();
+    if (!IsLetIn()) return kWaiting;
+    CallBackLoadingEnd();
+    return kDone;
+}
+
+// The texts and sheets may have come with the update.
+void Slot_BaseGameView::PrepareLoading() {
+    KeepUpdateTime();
+    Slot_BaseText::ResetText();
+    Slot_BaseText::ReadText(m_files.texts);
+    for (const std::string& sheet : m_files.sheets) AddPlist(sheet);
+    Slot_BaseSound::PlayEffectSound("base_lod");
+    AddSlotSoundResourse();
+}
+
+// The progress says which step is next: they share the way from kPrepared to kAllLoaded evenly.
+int Slot_BaseGameView::LoadStep(int progress) {
+    constexpr size_t kWay = kAllLoaded - kPrepared;
+    const size_t count = m_files.steps.size();
+    const size_t index = (static_cast<size_t>(progress - kPrepared) * count + kWay - 1) / kWay;
+    if (index >= count) return kAllLoaded;
+
+    const Slot_ThemeFiles::Step& step = m_files.steps[index];
+    for (const std::string& skeleton : step.skeletons) {
+        SpineCache::GetInstance()->getSkeletonData(skeleton);
+        TextureCache::getInstance()->addImage(skeleton + ".png");
+        AddSlotGameResourse(skeleton);
+    }
+    for (const std::string& picture : step.pictures) {
+        TextureCache::getInstance()->addImage(picture);
+        AddTextureNoLoad(picture);
+    }
+    for (const std::string& sheet : step.sheets) AddPlist(sheet);
+    return kPrepared + static_cast<int>(kWay * (index + 1) / count);
+}
+
+// Files that end the program while they are loaded are compared with the server's the next time.
+void Slot_BaseGameView::KeepUpdateTime() {
+    if (m_files.folder.empty()) return;
+    m_iUpdateTime = Slot_ResLoader::ShareResLoader()->GetLastUpdateTime();
+    Slot_ResLoader::ShareResLoader()->SetLastUpdateTime(0);
+}
+
+void Slot_BaseGameView::RestoreUpdateTime() {
+    if (const int time = std::exchange(m_iUpdateTime, 0))
+        Slot_ResLoader::ShareResLoader()->SetLastUpdateTime(time);
+}
+
+void Slot_BaseGameView::CallBackLoadingEnd() {
+    if (m_pMainUILayer) return;
+    Slot_BaseMainUILayer* screen = createMainUILayer();
+    m_pMainUILayer = screen;
+    addChild(screen);
+    shareGameLogic()->SetMainUILogicIterface(screen);
+    if (!m_strVipNotice.empty()) screen->CallBackShowIntoGameTips(std::exchange(m_strVipNotice, {}));
+}
+
+void Slot_BaseGameView::CallBackRemoveLodingLayer() {
+    if (m_pLoadingLayer) m_pLoadingLayer->removeFromParent();
+}
+
+void Slot_BaseGameView::CheckUserLoginWhenLoad(float) {
+    if (m_iLoginState > kLoginOK || IsLetIn()) return;
+    m_iLoginState = kLoginLate;
+    TellAndLeave(g_szBaseText[3]);
+}
+
+void Slot_BaseGameView::AddSlotGameResourse(const std::string& name) {
+    Slot_IntoGameLayer* entry = Slot_IntoGameLayer::sharedIntoGameLayer();
+    if (entry && entry->isRunning()) entry->m_vcGameResourse.push_back(name);
+}
+
+void Slot_BaseGameView::AddSlotSoundResourse() {
+    const std::string folder =
+        m_files.folder.empty() ? FolderOf(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID) : m_files.folder;
+    PZFileTools list(Slot_ResLoader::RootDirOf(kBundleVersion, folder) + "files.dat", true);
+    if (!list.IsFileOpen()) return;
+    m_vcSoundName.clear();
+    for (std::string line; list.GetLine(line);) {
+        const std::string path = line.substr(0, line.find(' '));
+        for (const std::string_view kind : {"sound/", "music/"})
+            if (path.starts_with(kind)) m_vcSoundName.push_back(path.substr(kind.size()));
+    }
+    for (const std::string& sound : m_vcSoundName) Slot_BaseSound::PreloadSoundFile(sound);
+}
+
+// --- what the logic tells
+
+void Slot_BaseGameView::TellAndLeave(const std::string& text) {
+    unschedule(&Slot_BaseGameView::updatePro);
+    unschedule(&Slot_BaseGameView::CheckUserLoginWhenLoad);
+    shareMessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this, [this](Ref*) { OnMsgBoxQuitGame(nullptr); });
+}
+
+void Slot_BaseGameView::CallBackGetUserLoginRes(int result, const std::string&) {
+    if (m_iLoginState >= kLoginOK) return;
+    m_iLoginState = result == 0 ? kLoginOK : kLoginFailed;
+    if (result == 0) return shareMessageBox()->CloseDialog();
+    TellAndLeave(LoginError(result));
+}
+
+std::string Slot_BaseGameView::LoginError(int result) {
+    constexpr std::pair<int, int> kTexts[] = {
+        {1, 13}, {2, 7}, {kGameServerListFailed, 9}, {kGameNoServer, 10}, {kGameServerListRefused, 11}};
+    for (const auto& [error, text] : kTexts)
+        if (error == result) return g_szBaseText[text];
+    if (result != kGameNoConnection) return FormatText(Slot_BaseText::g_szSlotText[9], result);
+
+    const Slot_BaseGameLogic* logic = shareGameLogic();
+    const GameProxyRoute& proxy = logic->m_Proxy;
+    const GameAddress server = AddressOf(logic->m_ServerInfo, proxy.m_bUseProxy);
+    const std::string place =
+        proxy.m_bUseProxy && proxy.m_iProxyPort > 0
+            ? FormatText("[%s:%d:%d]", proxy.m_strProxyServer, proxy.m_iProxyPort, server.port)
+            : FormatText("[%s:%d]", server.host, server.port);
+    return place + g_szBaseText[8];
+}
+
+void Slot_BaseGameView::CallBackKickOutServer(int code, const std::string& text) {
+    const std::string message = text.empty() ? FormatText(Slot_BaseText::g_szSlotText[10], code) : text;
+    if (code == kNotice) return shareMessageBox()->ShowMessage(message, SLOT_MSGBOX_OK, this);
+    if (m_iLoginState < kLoginOK) m_iLoginState = kLoginFailed;
+    if (m_pMainUILayer) m_pMainUILayer->StopNetTest();
+    TellAndLeave(message);
+}
+
+void Slot_BaseGameView::CallBackShowIntoGameTips(const std::string& message) {
+    const auto notice = ReadRecord<VipPlayerIntoGameNotice>(AsBytes(message));
+    if (!notice || notice->iUserID < 1 || !m_strVipNotice.empty()) return;
+    if (VK_LogicLayer::shareLogicLayer()->CheckCanShowVipIntoTips(notice->iUserID)) m_strVipNotice = message;
+}
 
 }  // namespace SLOTCOMMON_NS

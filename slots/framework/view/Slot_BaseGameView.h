@@ -8,6 +8,7 @@
 #include "slots/framework/entry/Slot_MoreGameDelegate.h"
 #include "slots/framework/view/IResLoaderListener.h"
 #include "slots/framework/view/Slot_BaseGameViewLogicInterface.h"
+#include "slots/framework/view/Slot_ThemeFiles.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -18,12 +19,12 @@ class Slot_BaseMsgBox;
 
 // Brings the theme's resources up to date, loads them step by step behind a loading screen while the logic
 // connects, and then shows the main screen. Afterwards it tells the player of trouble with the connection,
-// and ends the game. Each theme derives its own.
+// and ends the game. Each theme derives its own, mostly from Slot_ThemeView.
 class Slot_BaseGameView : public PZGameLayer,
                           public Slot_BaseGameViewLogicInterface,
                           public IResLoaderListener {
 public:
-    explicit Slot_BaseGameView(Slot_MoreGameDelegate* delegate);
+    explicit Slot_BaseGameView(Slot_MoreGameDelegate* delegate, Slot_ThemeFiles files = {});
     ~Slot_BaseGameView() override;
     // The view of the running game, or null.
     static Slot_BaseGameView* shareGameView() { return g_pGameView; }
@@ -43,8 +44,8 @@ public:
     virtual void NextFrameStartUpGame(Ref*);
     void CallBackResUpdateEnd(int code) override;
     virtual void updatePro(float);
-    // One step of loading: gets what the last one answered, 0 at first. From 90 on it answers 95 until the
-    // server has let the player in, then 100.
+    // One step of loading, as the theme's files say: gets what the last one answered, 0 at first. From 90 on
+    // it answers 95 until the server has let the player in, then 100.
     int CallBackLoadResource(int progress) override;
     void CallBackLoadingEnd() override;
     virtual void CallBackRemoveLodingLayer();
@@ -75,7 +76,20 @@ protected:
     std::vector<std::string> m_vcSoundName;
     std::string m_strVipNotice;  // waits for the main screen
 
+    // The only way on from here is back to the lobby.
+    void TellAndLeave(const std::string& text);
+
 private:
+    void AddSearchPaths();
+    void StartLoading();
+    void PrepareLoading();
+    int LoadStep(int progress);
+    void KeepUpdateTime();
+    void RestoreUpdateTime();
+    std::string LoginError(int result);
+
+    const Slot_ThemeFiles m_files;
+    int m_iUpdateTime = 0;  // of the resources, while they are being loaded
     static inline Slot_BaseGameView* g_pGameView = nullptr;
 };
 

@@ -1,8 +1,35 @@
 #include "slots/framework/view/Slot_ResLoader.h"
 
+#include <algorithm>
+
+#include "app/net/GameLogicLayer.h"
+#include "framework/ConfigStore.h"
+#include "framework/Files.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "platform/OsApiBase.h"
 #include "slots/framework/view/IResLoaderListener.h"
+#include "update/FolderUpdate.h"
 
 namespace SLOTCOMMON_NS {
+
+namespace {
+
+constexpr const char* kUrlSuffix = "123";  // as the resource server knows these files
+enum ResLoaderEnd { kUpToDate, kNoServer, kFailed };
+
+int Now() { return static_cast<int>(Clock::wallSeconds()); }
+
+// 0 an update begins, 1 it's done, 2 it has failed.
+void LogUpdate(int event, const std::string& theme, const std::string& network = {}) {
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(
+        100, event, 0, VK_LogicLayer::m_LobbyInfo.iVersion, 0, AsBytes(network.substr(0, 11)),
+        AsBytes(theme.substr(0, 11)));
+}
+
+}  // namespace
+
+Slot_ResLoader::Slot_ResLoader() = default;
 
 Slot_ResLoader* Slot_ResLoader::ShareResLoader() {
     static auto* loader = new Slot_ResLoader;  // keeps its first reference to the end
@@ -10,32 +37,106 @@ Slot_ResLoader* Slot_ResLoader::ShareResLoader() {
 }
 
 void Slot_ResLoader::Init(const std::string& version, const std::string& theme) {
+    if (DirOf(version, theme) != GetGameResDir()) m_pUpdate.reset();
     m_strVersion = version;
     m_strTheme = theme;
 }
+
 void Slot_ResLoader::SetAgentAndUseRes(int agentId, int language) {
     m_iAgentID = agentId;
     m_iLanguage = language;
 }
+
 int Slot_ResLoader::CheckResUpdate() {
-    CallBackResUpdateEnd(0);
-    return 0;
+    m_pUpdate.reset();
+    const int age = Now() - GetLastUpdateTime();  // below 0 if the clock was set back
+    if (age >= 0 && age < GetUpdateTime()) {
+        CallBackResUpdateEnd(kUpToDate);
+        return 0;
+    }
+    const std::string& server = VK_LogicLayer::m_LobbyInfo.szResourceURL;
+    if (server.empty() || GetGameResDir().empty()) {
+        CallBackResUpdateEnd(kNoServer);
+        return 0;
+    }
+    LogUpdate(0, m_strTheme, OsApiBase::shareOsApi()->GetNetStatusName());
+    m_iDownloadStage = kList;
+    m_pUpdate = std::make_unique<FolderUpdate>(
+        FormatText("%s/slotgame/%s/%d/%s/files.dat", server, m_strTheme, m_iLanguage, GetGameResDir()),
+        GetGameResRooDir(), this, kUrlSuffix);
+    IResLoaderListener::TellAll(&IResLoaderListener::CallBackCheckStart);
+    return 1;
 }
 
-std::string Slot_ResLoader::DirOf(const std::string&, const std::string&) { return {}; }
-std::string Slot_ResLoader::RootDirOf(const std::string&, const std::string&) { return {}; }
-std::string Slot_ResLoader::GetVersionStr(const std::string&) { return {}; }
-int Slot_ResLoader::GetLastUpdateTime() const { return 0; }
-void Slot_ResLoader::SetLastUpdateTime(int) {}
-int Slot_ResLoader::GetUpdateTime() const { return 0; }
-int Slot_ResLoader::GetResVersion() const { return 0; }
+// --- the folder
+
+std::string Slot_ResLoader::GetVersionStr(const std::string& version) {
+    std::string letters;
+    std::ranges::copy_if(version, std::back_inserter(letters), [](char letter) {
+        return (letter >= '0' && letter <= '9') || letter == 'v' || letter == 'V';
+    });
+    return letters;
+}
+
+std::string Slot_ResLoader::DirOf(const std::string& version, const std::string& theme) {
+    if (!IsPlainFileName(theme)) return {};
+    return FormatText("%s_%s.bundle", theme, GetVersionStr(version));
+}
+
+std::string Slot_ResLoader::RootDirOf(const std::string& version, const std::string& theme) {
+    const std::string dir = DirOf(version, theme);
+    return dir.empty() ? dir : FileUtils::getInstance()->getWritablePath() + dir + "/";
+}
+
+int Slot_ResLoader::GetLastUpdateTime() const {
+    return UserDefault::getInstance()->getIntegerForKey(GetGameResDir() + "_res_update_tm");
+}
+
+void Slot_ResLoader::SetLastUpdateTime(int time) {
+    UserDefault::getInstance()->setIntegerForKey(GetGameResDir() + "_res_update_tm", time);
+    UserDefault::getInstance()->flush();
+}
+
+int Slot_ResLoader::GetUpdateTime() const { return GetResConf("update_time"); }
+int Slot_ResLoader::GetResVersion() const { return GetResConf("version"); }
+
+// The file comes with the updates.
+int Slot_ResLoader::GetResConf(const char* name) const {
+    const std::string file = GetGameResRooDir() + "res_conf.cf";
+    ClearConfInfo(file);
+    int value = 0;
+    GetConfValue(value, name, file, "info");
+    return value;
+}
+
+// --- the update
 
 void Slot_ResLoader::CallBackResUpdateEnd(int code) {
     IResLoaderListener::TellAll(&IResLoaderListener::CallBackResUpdateEnd, code);
 }
-void Slot_ResLoader::CallBackDownloadVerFileDone() { m_iDownloadStage = 1; }
-void Slot_ResLoader::CallBackDownloadProcessSize(const std::string&, int, int, int, int) {}
-void Slot_ResLoader::CallBackDownloadError(const std::string&, int) {}
-void Slot_ResLoader::CallBackVerAllDownOK(const std::string&) {}
+
+void Slot_ResLoader::CallBackDownloadVerFileDone() { m_iDownloadStage = kHasList; }
+
+void Slot_ResLoader::CallBackDownloadProcessSize(const std::string& fileName, int doneBytes, int totalBytes,
+                                                 int filesDone, int fileCount) {
+    if (m_iDownloadStage == kHasList) {  // the first report may still be about the list
+        m_iDownloadStage = kFiles;
+    } else if (m_iDownloadStage == kFiles) {
+        IResLoaderListener::TellAll(&IResLoaderListener::CallBackDownloadProcessSize, fileName, doneBytes,
+                                    totalBytes, filesDone + 1, fileCount);
+    }
+}
+
+void Slot_ResLoader::CallBackDownloadError(const std::string& fileName, int code) {
+    log("the update of %s ends at [%s]: %d", GetGameResDir().c_str(), fileName.c_str(), code);
+    LogUpdate(2, m_strTheme);
+    CallBackResUpdateEnd(kFailed);
+}
+
+void Slot_ResLoader::CallBackVerAllDownOK(const std::string&) {
+    LogUpdate(1, m_strTheme);
+    SetLastUpdateTime(Now());
+    CallBackResUpdateEnd(kUpToDate);
+}
 
 }  // namespace SLOTCOMMON_NS

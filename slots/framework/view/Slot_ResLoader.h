@@ -1,25 +1,29 @@
 // Keeps the resources of the running theme up to date.
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "framework/PZGameLayer.h"
 
+class FolderUpdate;
+
 namespace SLOTCOMMON_NS {
 
 // There is one, which each theme points at its own folder. All IResLoaderListeners hear how an update goes.
+// Pointing it elsewhere ends the update under way.
 class Slot_ResLoader : public PZGameLayer {
 public:
     static Slot_ResLoader* ShareResLoader();
 
-    // "V1.01" and the theme's name. Names that aren't plain ones are refused.
+    // "V1.01" and the theme's name.
     void Init(const std::string& version, const std::string& theme);
     // Which resources the server sends.
     void SetAgentAndUseRes(int agentId, int language);
     // 1 if a download has begun, else 0; the listeners hear the end in any case.
     int CheckResUpdate();
 
-    // The folder's name, and its path, which ends in "/".
+    // The folder's name, and its path, which ends in "/". Empty if the theme's name isn't a plain one.
     std::string GetGameResDir() const { return DirOf(m_strVersion, m_strTheme); }
     std::string GetGameResRooDir() const { return RootDirOf(m_strVersion, m_strTheme); }
     // The same for any theme; they don't touch the loader.
@@ -43,9 +47,14 @@ public:
     void CallBackVerAllDownOK(const std::string& fileName) override;
 
 private:
+    Slot_ResLoader();
+    int GetResConf(const char* name) const;
+
+    std::unique_ptr<FolderUpdate> m_pUpdate;
     int m_iAgentID = 0, m_iLanguage = 0;
     std::string m_strVersion, m_strTheme;
-    int m_iDownloadStage = 0;  // 0 the list of files, 1 it's there, 2 the files
+    enum DownloadStage { kList, kHasList, kFiles };
+    DownloadStage m_iDownloadStage = kList;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -1,0 +1,28 @@
+// The files of a theme, as its view names them.
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace SLOTCOMMON_NS {
+
+// Names of skeletons and their pictures are without endings, all others with.
+struct Slot_ThemeFiles {
+    // The folder that the lobby's server keeps up to date, such as "train". Empty: all files ship with the
+    // application.
+    std::string folder = {};
+    std::vector<std::string> searched = {};  // what lies in these folders of it is found by its plain name
+    std::string texts = {};                  // the table of the theme's texts
+    std::vector<std::string> sheets = {};    // for the whole game
+    bool isUpdated = true;                   // false: the folder is taken as it is
+
+    // What is loaded behind the loading screen, ten entries a second; 80 at most.
+    struct Step {
+        std::vector<std::string> skeletons = {};
+        std::vector<std::string> pictures = {};
+        std::vector<std::string> sheets = {};
+    };
+    std::vector<Step> steps = {};
+};
+
+}  // namespace SLOTCOMMON_NS
