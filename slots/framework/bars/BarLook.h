@@ -26,6 +26,9 @@ struct BarLook {
     Vec2 maxBetMark;
     Vec2 freeSpinWord, freeSpinCount;
     float firstChoice = 32;  // height of the lowest choice of automatic spins
+    // Of the numbers on the choices, and what stands for "without end".
+    const char* choiceFont = "gamemain_cs_n.fnt";
+    const char* endlessChoice = "slot_main_cishu_wqd.png";
     // Of a skin: where it counts down, and the button that closes that.
     Vec2 countdownPlace = {};
     const char* countdownClose = nullptr;

@@ -84,7 +84,9 @@ constexpr BarLook kUprightLook = {.sheets = kUprightSheets,
                                   .maxBetMark = {39, 25},
                                   .freeSpinWord = {},
                                   .freeSpinCount = {68, 20},
-                                  .firstChoice = 45};
+                                  .firstChoice = 45,
+                                  .choiceFont = "gamebase_menuspintimes_f.fnt",
+                                  .endlessChoice = "slot_vertical_bott_word_unless_2.png"};
 
 constexpr const char* kUprightSkinSheets[] = {"basegame_word_skin1_u.plist",
                                               "slot_vertical_bot_skin1_u.plist"};

@@ -5,6 +5,7 @@
 #include <cstdint>
 
 #include "framework/PZGameLayer.h"
+#include "slots/framework/bars/BarHabits.h"
 #include "slots/framework/bars/BarLook.h"
 #include "slots/framework/bars/Slot_SpinStyleInfo.h"
 
@@ -13,14 +14,14 @@ namespace SLOTCOMMON_NS {
 class Slot_BaseMainUILayer;
 struct Slot_BasePrizeLine;
 
-// Themes derive their own. They treat the spin and the stop button in OnClickBtn and leave all others to this
-// one. The bets and counters themselves are in Slot_BaseGameLogic::m_baseLocalInfo.
+// Most themes need no more than their habits; others derive a bar. The bets and counters themselves are in
+// Slot_BaseGameLogic::m_baseLocalInfo.
 class Slot_BaseBottomUILayer : public PZGameLayer {
 public:
-    static Slot_BaseBottomUILayer* create(Slot_BaseMainUILayer* screen) {
-        return make<Slot_BaseBottomUILayer>(screen);
+    static Slot_BaseBottomUILayer* create(Slot_BaseMainUILayer* screen, const BarHabits& habits = {}) {
+        return make<Slot_BaseBottomUILayer>(screen, habits);
     }
-    explicit Slot_BaseBottomUILayer(Slot_BaseMainUILayer* screen);
+    explicit Slot_BaseBottomUILayer(Slot_BaseMainUILayer* screen, const BarHabits& habits = {});
 
     // --- Slot_BaseBottomUILayer.cpp
     void onEnter() override;
@@ -29,6 +30,7 @@ public:
     void onTouchesMoved(const std::vector<Touch*>& touches, Event* event) override;
     void onTouchesEnded(const std::vector<Touch*>& touches, Event* event) override;
     void onTouchesCancelled(const std::vector<Touch*>& touches, Event* event) override;
+    // Every button of the bar.
     virtual void OnClickBtn(Ref* sender);
     virtual void setSpinStyle();  // fills m_stSpinStyle
 
@@ -36,14 +38,24 @@ public:
     virtual void setSpinStopStatus(int status);
     virtual int getBtnStatus() { return m_iBtnStatus; }
     virtual void SetReplaySpinType() { setSpinStopStatus(kLocked); }
-    virtual void startAutoSpin();
+    virtual void startAutoSpin() { SpinOneTime(); }
     virtual void SpinOneTime() { OnClickBtn(m_pSpinBtn.get()); }
     virtual void setClickTime();
-
+    virtual void showAutoSpin(float);
     // The five choices, BaseInfoBase::autoSpinSetting.
     virtual void setAutoSpin(const int32_t* counts);
     virtual void setFreeSpinNum(int left, int total, bool show);
+    void SetActNodeVisiable(bool visible);
 
+    // Both count up over so many seconds: from 0 to the win, or by an amount from what is shown. An amount of
+    // 0 empties the bar, but not while free spins run: then one of them has won nothing.
+    virtual void setWinNum(int64_t win, float seconds);
+    virtual void setTotalWin(int64_t add, float seconds);
+    // What it shows once it has counted.
+    virtual int64_t GetShowMoney() { return m_lTargetMoney; }
+    virtual void showOneLineWinsInfo(int line, int64_t win);
+
+    // --- BarBets.cpp
     virtual void setBetIndex(int index);
     virtual void setBetTips(int) {}
     virtual void setTotalBet(int64_t total);
@@ -54,23 +66,20 @@ public:
     virtual bool judgeGameLevel();
     virtual bool judgeBetLimit();
 
-    // Both count up over so many seconds: from 0 to the win, or by an amount from what is shown; 0 empties
-    // it.
-    virtual void setWinNum(int64_t win, float seconds);
-    virtual void setTotalWin(int64_t add, float seconds);
-    virtual int64_t GetShowMoney() { return m_lShowMoney; }
-    virtual void showOneLineWinsInfo(int line, int64_t win);
-
-    virtual void setSpinTips(int kind, const Slot_BasePrizeLine* line) {}
+    // --- BarTips.cpp
+    enum Tip { kWelcomeTip = -1, kNoTip = 0, kLuckTip = 1, kIdleTip = 2, kPrizeLineTip = 3, kThemeTip = 4 };
+    // In the middle of the bar; a win goes before most of them. Only prize lines need the line.
+    virtual void setSpinTips(int kind, const Slot_BasePrizeLine* line);
     virtual void changeSpinTips();
-    virtual void showRuleTips(const Vec2& position, int a, int b);
+    // Once in a game's life. The side is where its arrow is (TipsSide).
+    virtual void showRuleTips(const Vec2& position, int side, int alignment);
     virtual void showBetUnLockTips(const Vec2& position);
     virtual void OnShowTipsTime(float);
-    virtual void showAutoSpin(float);
+    // The title of the bet tells of a turbo bet.
     virtual void ChangeTotalBetSp(int on);
+    // With 0 the frame around the bet flashes, and the bet rises to the highest one.
     virtual void ShowBottomBetKuangAni(int flag);
     virtual void SetTipsNode(Node* node);
-    void SetActNodeVisiable(bool visible);
 
     // --- SpinSkins.cpp: the look that a prop gives the spin button for a while
     void OnTimer(int id) override;
@@ -85,6 +94,19 @@ public:
     WeakRef<ui::Button> m_pSpinBtn, m_pStopBtn;
 
 protected:
+    // --- what some themes see differently
+    // Free spins add to the win that is shown; any other spin begins anew.
+    virtual bool KeepsWin() const;
+    // The stop button doesn't end automatic spins while a free game runs.
+    virtual bool IsFreeSpin() const;
+    virtual int64_t MaxWin() const { return INT64_MAX; }
+    // The highest bet that the player may choose.
+    static int HighestBet();
+    // The first bet that has become available since the last call, or -1.
+    static int UnLockBets();
+    // Plays it beside the bet, which rises at its height.
+    void FlashBet(const char* animation, const Vec2& place);
+
     // --- BarLooks.cpp: the bar in its own look or with a skin on, and what that changes of the theme's
     // buttons
     virtual const BarLook& LookOf(bool skin) const;
@@ -112,6 +134,7 @@ protected:
     ui::Button* Clickable(ui::Button* button);
 
     WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
+    const BarHabits m_habits;
     Slot_SpinStyleInfo m_stSpinStyle;
 
     WeakRef<ui::Button> m_pMinusBtn, m_pPlusBtn, m_pMaxBetBtn, m_pRuleBtn;
@@ -127,7 +150,7 @@ protected:
     int m_iLevelLimit = -1;  // not read yet
     bool m_bTouchInSpin = false, m_bLongPress = false;
 
-    int64_t m_lShowMoney = 0, m_lAddMoney = 0, m_lBaseMoney = 0, m_lTargetMoney = 0;
+    int64_t m_lShowMoney = 0, m_lBaseMoney = 0, m_lTargetMoney = 0;
     float m_fCountTime = 0, m_fCountDuration = 0;  // seconds
 
     int m_iSkinSource = 0, m_iSkinLoopOn = 0;
@@ -136,6 +159,21 @@ protected:
     WeakRef<Label> m_pSkinTimeLabel;
 
 private:
+    void Spin();
+    void Stop();
+    void StartAutoSpins(int count);
+    void ShowWin(bool visible);
+    void CountWin(int64_t add, float seconds);
+    void ShowAmount(int64_t amount);
+    bool IsOnSpinButton(const Touch& touch) const;
+    void WaitForLongPress(bool wait);
+
+    void ChooseBet(int index, const char* sound = nullptr);
+    void StepBet(bool up);
+    void AddTip(const std::string& text, bool changes);
+    void AddPrizeLine(const Slot_BasePrizeLine& line);
+    void AddUnLockSign();
+
     void BuildChoices();
     void DrawSpinButtons();
     void DrawButton(ui::Button* button, const Slot_SpinStyleInfo::Looks& looks,
@@ -150,6 +188,10 @@ private:
     void AddSkinCountdown(const BarLook& skin);
     void ShowSkinStatus();
     void EndSkin();
+
+    bool m_bOtherTip = false;
+
+    static constexpr const char* kUnLockSign = "pAddAni";  // on the plus button
 
     // The end of the skin whose countdown the player has closed.
     static inline int m_iClosedCountdown = 0;

@@ -7,16 +7,15 @@ namespace SLOTCOMMON_NS {
 
 class Slot_BaseVerticalBottomUILayer : public Slot_BaseBottomUILayer {
 public:
-    static Slot_BaseVerticalBottomUILayer* create(Slot_BaseMainUILayer* screen) {
-        return make<Slot_BaseVerticalBottomUILayer>(screen);
+    static Slot_BaseVerticalBottomUILayer* create(Slot_BaseMainUILayer* screen,
+                                                  const BarHabits& habits = {.tipSize = 28}) {
+        return make<Slot_BaseVerticalBottomUILayer>(screen, habits);
     }
     using Slot_BaseBottomUILayer::Slot_BaseBottomUILayer;
 
     void onEnter() override;
     void setSpinStyle() override;
-    void setAutoSpin(const int32_t* counts) override;
-    void setSpinTips(int kind, const Slot_BasePrizeLine* line) override;
-    void changeSpinTips() override;
+    void setBetIndex(int index) override;
     bool judgeBetLimit() override;
     void ChangeTotalBetSp(int on) override;
     void ShowBottomBetKuangAni(int flag) override;
