@@ -64,6 +64,13 @@ sheet gamebase_word_u.plist
   slot_vertical_bott_word_spin.png 90x34 "SPIN"
   slot_vertical_bott_word_stop.png 90x34 "STOP"
   slot_vertical_bott_word_stop_gray.png 90x34 "STOP"
+  slot_vertical_bott_word_unless_2.png 40x20 "oo"
+  slot_main_cishu_wqd.png 40x20 "oo"
+  tb_wz_djs3.png 120x20 "TURBO BET"
+sheet gamebase_betlimit_u_w.plist
+  Slot_limit_bg.png 342x110 " "
+  Slot_limit_title.png 280x30 "NEW HIGHEST BET"
+  Slot_limit_BET.png 60x30 "BET"
 sheet gamevertical_bot_u.plist
   slot_vertical_bott_bg.png 360x200 " "
   slot_vertical_bott_di_1.png 60x30 " "
@@ -97,6 +104,16 @@ font gamevertical_bot_n.fnt 36 0123456789,.KMB
 font gamemain_bet2_btn_mf_n.fnt 20 0123456789/
 font gamemain_RD_btn_stop_n.fnt 24 0123456789
 font gamemain_RD_btn_stop_n_hf.fnt 24 0123456789
+font gamemain_cs_n.fnt 30 0123456789
+font gamebase_menuspintimes_f.fnt 30 0123456789
+font game_limit_BET_n.fnt 30 0123456789,.KMB
+skeleton slot_bettips_EFF_universal
+  slots up
+  play bettishi 1.0
+skeleton vorn_buyfeature_bag_EFF_porp
+  slots flash
+  play x_xs 0.8, event change at 0.4
+  play y_xs 0.8, event change at 0.4
 skeleton slot_btnEff_lanterns47
   slots glow
   play btn 1.0
