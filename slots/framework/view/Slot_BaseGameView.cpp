@@ -29,7 +29,6 @@ constexpr float kStepSeconds = 0.1f, kLoginSeconds = 10;
 // Of the progress. The theme's steps lie between the first two.
 constexpr int kPrepared = 10, kAllLoaded = 90, kWaiting = 95, kDone = 100;
 constexpr int kNotice = 2;  // a kick-out that is only a notice
-constexpr const char* kBundleVersion = "V1.01";
 
 const Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
 bool IsLetIn() { return Local().m_bAuthenOK && Local().m_bBaseInfoOK; }
@@ -93,7 +92,7 @@ void Slot_BaseGameView::AddSearchPaths() {
     m_vcSearchPaths = files->getSearchPaths();
     if (m_files.folder.empty()) return;
     Slot_ResLoader* loader = Slot_ResLoader::ShareResLoader();
-    loader->Init(kBundleVersion, m_files.folder);
+    loader->Init(Slot_ResLoader::kVersion, m_files.folder);
     const std::string root = loader->GetGameResRooDir();
     files->addSearchPath(root);
     for (const std::string& folder : m_files.searched) files->addSearchPath(root + folder);
@@ -260,7 +259,7 @@ void Slot_BaseGameView::AddSlotGameResourse(const std::string& name) {
 void Slot_BaseGameView::AddSlotSoundResourse() {
     const std::string folder =
         m_files.folder.empty() ? FolderOf(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID) : m_files.folder;
-    PZFileTools list(Slot_ResLoader::RootDirOf(kBundleVersion, folder) + "files.dat", true);
+    PZFileTools list(Slot_ResLoader::RootDirOf(Slot_ResLoader::kVersion, folder) + "files.dat", true);
     if (!list.IsFileOpen()) return;
     m_vcSoundName.clear();
     for (std::string line; list.GetLine(line);) {

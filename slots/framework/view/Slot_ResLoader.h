@@ -14,9 +14,10 @@ namespace SLOTCOMMON_NS {
 // Pointing it elsewhere ends the update under way.
 class Slot_ResLoader : public PZGameLayer {
 public:
+    static constexpr const char* kVersion = "V1.01";  // of the resources of all themes
     static Slot_ResLoader* ShareResLoader();
 
-    // "V1.01" and the theme's name.
+    // The version and the theme's name.
     void Init(const std::string& version, const std::string& theme);
     // Which resources the server sends.
     void SetAgentAndUseRes(int agentId, int language);

@@ -1,0 +1,237 @@
+#include <gmock/gmock.h>
+
+#include "app/ScreenShape.h"
+#include "framework/Ciphers.h"
+#include "framework/FormatText.h"
+#include "slots/framework/entry/SlotThemes.h"
+#include "slots/framework/entry/Slot_IntoGameLayer.h"
+#include "slots/framework/screen/Slot_BaseMainUILayer.h"
+#include "slots/framework/shared/Slot_BaseMsgBox.h"
+#include "slots/framework/view/Slot_ResLoader.h"
+#include "slots/framework/view/Slot_ThemeLoading.h"
+#include "slots/framework/view/Slot_ThemeView.h"
+#include "tests/app/net/GameRooms.h"
+#include "tests/kit/RoomServer.h"
+#include "tests/lobby/main/LobbyTest.h"
+#include "tests/slots/TestTheme.h"
+
+void RegisterSlotsFramework();
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+using testing::HasSubstr;
+
+constexpr const char* kArt = R"(
+picture meadow.jpg 1280x720
+sheet gamebase_loading_u.plist
+  slot_base_loading_jdt_bg.png 632x38
+  slot_base_loading_jdt.png 608x24
+  slot_base_loading_zi.png 80x24 "Loading"
+sheet gamebase_coin_u.plist
+  coin_001.0001.png 40x40
+font gamebase_loading_zi.fnt 24 0123456789%
+)";
+
+class MeadowLoading : public Slot_ThemeLoading {
+public:
+    MeadowLoading() : Slot_ThemeLoading({.background = "meadow.jpg"}) {}
+};
+using MeadowView = Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, MeadowLoading, Slot_BaseMainUILayer>;
+
+// From the lobby into a slot game, and what can go wrong on the way.
+class SlotEntry : public LobbyTest {
+protected:
+    SlotEntry() {
+        ShipTestRules(shipped);
+        Ship(kArt);
+        std::string texts;
+        for (int i = 1; i < 58; ++i) texts += "Slot text " + std::to_string(i) + " (%d)\n";
+        shipped.Write("game_s_base.txt", texts);
+        TellRooms({RoomType(kTestGame, 1, "100", "100000000", "1")},
+                  {GameServer(kTestGame, 7, 1, room.Port())});
+        RegisterSlotsFramework();
+        Offer({});
+        VK_LogicLayer::m_LobbyInfo.szResourceURL = server.Url("/res");
+        Enter();
+    }
+    ~SlotEntry() override {
+        SlotThemes::Add(kTestGame, {});
+        GameSceneBase::CloseMsgBox();
+    }
+
+    void Offer(Slot_ThemeFiles files, SlotScreen screen = SlotScreen::kLandscape) {
+        SlotThemes::Add(kTestGame, {screen, [files](Slot_MoreGameDelegate* delegate) {
+                                        return make<MeadowView>(delegate, files);
+                                    }});
+    }
+    void Open() {
+        StepSeconds(1);  // the lobby doesn't take two entries at once
+        lobby->IntoSlotGame(kTestGame);
+    }
+    // Until the game runs.
+    void Play() {
+        Open();
+        ASSERT_TRUE(RunUntil([&] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+        room.Send(kSlotBaseInfo, TestBaseInfo());
+        ASSERT_TRUE(RunUntil([&] { return FindNode<Slot_BaseMainUILayer>() && !FindNode<MeadowLoading>(); }));
+    }
+    // Of the running game.
+    template <class T>
+    static T* FindNode() {
+        Node* view = Slot_BaseGameView::shareGameView();
+        if (!view) return nullptr;
+        for (const auto& child : view->getChildren())
+            if (auto* found = dynamic_cast<T*>(child.get())) return found;
+        return nullptr;
+    }
+    std::string SlotMessage() const { return Find("MsgBoxPanel") ? TextOf("MsgBoxPanel") : ""; }
+    // Nothing of the game is left, and the lobby is there.
+    bool IsBack() {
+        return RunUntil([&] {
+            return !Slot_IntoGameLayer::sharedIntoGameLayer() && !Slot_BaseGameView::shareGameView() &&
+                   lobby->isVisible() && VK_LogicLayer::m_iIsInSlotGame == 0;
+        });
+    }
+
+    RoomServer room;
+};
+
+TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
+    Director& director = *Director::getInstance();
+    director.setAnimationInterval(1 / 40.0f);
+    const auto searched = FileUtils::getInstance()->getSearchPaths();
+    const std::string win(700, 'w');
+    server.Serve("/res/slotgame/meadow/0/meadow_V101.bundle/files.dat123", "sound/win.mp3 " + MakeMD5(win));
+    server.Serve("/res/slotgame/meadow/0/meadow_V101.bundle/sound/win.mp3123", win);
+    Offer({.folder = "meadow",
+           .searched = {"sound"},
+           .steps = {{.skeletons = {"flower"}}, {.pictures = {"meadow.jpg"}}, {}}});
+
+    Open();
+    ASSERT_TRUE(RunUntil([&] { return Find("50%") || Find("63%"); }));
+    EXPECT_FALSE(lobby->isVisible());
+    EXPECT_TRUE(Screenshot("slot_loading.png"));
+    EXPECT_TRUE(FileUtils::getInstance()->isFileExist("win.mp3"));
+    EXPECT_FLOAT_EQ(director.getAnimationInterval(), 1 / 60.0f);
+
+    // The bar waits for the room.
+    ASSERT_TRUE(RunUntil([&] { return Find("95%"); }));
+    StepSeconds(1);
+    EXPECT_FALSE(FindNode<Slot_BaseMainUILayer>());
+    room.Send(kSlotBaseInfo, TestBaseInfo());
+    ASSERT_TRUE(RunUntil([&] { return FindNode<Slot_BaseMainUILayer>(); }));
+    EXPECT_FALSE(FindNode<MeadowLoading>());
+    StepSeconds(11);
+    EXPECT_EQ(SlotMessage(), "");
+
+    Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 777;
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    EXPECT_TRUE(IsBack());
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 777);
+    EXPECT_EQ(FileUtils::getInstance()->getSearchPaths(), searched);
+    EXPECT_FLOAT_EQ(director.getAnimationInterval(), 1 / 40.0f);
+
+    Play();  // again
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    EXPECT_TRUE(IsBack());
+}
+
+TEST_F(SlotEntry, TellsWhyThereIsNoGame) {
+    const auto answer = [&](int result) {
+        return [result](Bytes) {
+            GameAuthenRes res{};
+            res.cResult = static_cast<int8_t>(result);
+            return RoomMessage(kGameAuthenRes, res);
+        };
+    };
+    const struct {
+        const char* what;
+        RoomServer::Handler login;
+        std::string message;
+    } kCases[] = {
+        {"refused", answer(2), g_szBaseText[7]},
+        {"refused for other reasons", answer(40), "Slot text 9 (40)"},
+        {"no answer", [](Bytes) { return RoomServer::Answer(); }, g_szBaseText[3]},
+        {"let in, but not to a table", answer(0), g_szBaseText[3]},
+        {"closing",
+         [](Bytes) {
+             CommonClientRes notice{};
+             notice.sKind = 5;
+             return RoomMessage(kGameKickOut, notice);
+         },
+         "Slot text 10 (5)"},
+    };
+    for (const auto& each : kCases) {
+        SCOPED_TRACE(each.what);
+        room.On(kGameAuthenReq, each.login);
+        Open();
+        ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }, 15));
+        EXPECT_EQ(SlotMessage(), each.message);
+        Tap("BtnConfirm");
+        EXPECT_TRUE(IsBack());
+    }
+}
+
+TEST_F(SlotEntry, EndsWithTheConnection) {
+    Play();
+    CommonClientRes notice{};
+    notice.sKind = 2;
+    notice.szText = "The server closes in an hour.";
+    room.Send(kGameKickOut, notice);
+    ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }));
+    EXPECT_EQ(SlotMessage(), "The server closes in an hour.");
+    Tap("BtnConfirm");
+    StepSeconds(1);
+    EXPECT_TRUE(FindNode<Slot_BaseMainUILayer>());
+
+    room.Cut();
+    ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }));
+    EXPECT_EQ(SlotMessage(), "Slot text 10 (1001)");
+    Tap("BtnConfirm");
+    EXPECT_TRUE(IsBack());
+}
+
+TEST_F(SlotEntry, AsksBeforeLongDownloads) {
+    struct Phone : OsApiBase {
+        int GetNetStatusID() override { return network; }
+        int network = 1;
+    };
+    auto owned = std::make_unique<Phone>();
+    Phone& phone = *owned;
+    OsApiBase::Install(std::move(owned));
+    VK_LogicLayer::m_vcLobbyMainGameInfo = {
+        {.iGameID = kTestGame, .szLuaGameDir = "meadow", .szLuaGameSize = "7M", .iIfDownRes = 1}};
+
+    Open();
+    ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
+    EXPECT_EQ(Message(), FormatText(VK_QvGameText::g_szGameText[771], "7M"));
+    Tap("BtnYellow");
+    EXPECT_TRUE(IsBack());
+    EXPECT_TRUE(room.Messages(kGameAuthenReq).empty());
+
+    phone.network = 0;
+    Open();
+    ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
+    EXPECT_EQ(Message(), g_szBaseText[3]);
+    Tap("BtnGreen");
+    EXPECT_TRUE(IsBack());
+
+    phone.network = 1;
+    Open();
+    ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
+    Tap("BtnGreen");
+    EXPECT_TRUE(RunUntil([&] { return Slot_BaseGameView::shareGameView(); }));
+}
+
+TEST_F(SlotEntry, LeavesNothingWhenTheSceneGoes) {
+    Play();
+    scene->removeAllChildren();
+    Step();
+    EXPECT_FALSE(Slot_IntoGameLayer::sharedIntoGameLayer());
+    EXPECT_FALSE(Slot_BaseGameView::shareGameView());
+    EXPECT_EQ(VK_LogicLayer::m_iIsInSlotGame, 0);
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
