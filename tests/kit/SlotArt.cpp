@@ -164,6 +164,7 @@ sheet basegame_msg_box_word.plist
 )";
 
 constexpr const char* kSymbols = R"(
+picture slot_test_bg.png 1280x720 " "
 sheet slot_test_ui.plist
   slot_symbol_0.png 140x134 "STAR"
   slot_symbol_1.png 140x134 "WILD"

@@ -3,6 +3,6 @@
 
 #include "tests/kit/TempFolder.h"
 
-// Both bars with and without a skin, the message box, and ten symbols: "slot_symbol_0.png" and so on in
-// "slot_test_ui.plist".
+// Both bars with and without a skin, the message box, a background "slot_test_bg.png", and ten
+// symbols: "slot_symbol_0.png" and so on in "slot_test_ui.plist".
 void WriteSlotArt(const TempFolder& shipped);

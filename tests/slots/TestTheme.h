@@ -2,7 +2,15 @@
 #pragma once
 
 #include "framework/ConfigStore.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/logic/Slot_ThemeLogic.h"
+#include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/reels/Slot_PictureIcon.h"
+#include "slots/framework/screen/Slot_BaseMainUILayer.h"
+#include "slots/framework/shared/Slot_BaseMsgBox.h"
+#include "slots/framework/view/Slot_BaseGameLoading.h"
+#include "slots/framework/view/Slot_ThemeView.h"
 #include "tests/kit/TempFolder.h"
 
 namespace SLOTCOMMON_NS {
@@ -49,6 +57,29 @@ public:
     Test_GameLogic() : Slot_ThemeLogic("test_game_config.conf") {}
     bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol < 10; }
 };
+
+class Test_Roller : public Slot_BaseRoller {
+public:
+    explicit Test_Roller(Slot_BaseMainUILayer* screen) : Slot_BaseRoller(screen, {.width = 150}) {}
+
+protected:
+    Slot_BaseIcon* NewIcon() override { return make<Slot_PictureIcon>(this, "slot_symbol_%d.png"); }
+    int getItemRandId() override { return Random::between(0, 9); }
+};
+
+class Test_MainUILayer : public Slot_BaseMainUILayer {
+public:
+    void onCreate() override {
+        AddPlist("slot_test_ui.plist");
+        Sprite* background = Sprite::create("slot_test_bg.png");
+        background->setPosition(Middle());
+        addChild(background);
+        AddReels<Test_Roller>(Middle() + Vec2(-316, 12), 158);
+        AddBars(Slot_BaseTopUILayer::create(this), Slot_BaseBottomUILayer::create(this));
+    }
+};
+
+using Test_GameView = Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, Slot_BaseGameLoading, Test_MainUILayer>;
 
 // Ten bets: bet n costs (n + 1) * 10 * 5 coins. The player's is the third one.
 inline Test_BaseInfo TestBaseInfo() {

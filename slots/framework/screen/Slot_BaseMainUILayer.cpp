@@ -217,7 +217,6 @@ bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
         Player().m_lMoney -= price;
         if (m_pTopUILayer) m_pTopUILayer->setMoney(Player().m_lMoney);
     }
-    if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(0, 1);
     return true;
 }
 
