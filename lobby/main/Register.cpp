@@ -1,7 +1,9 @@
 #include "framework/Windows.h"
+#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyLoading.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
+#include "login/SafetyHooks.h"
 
 namespace {
 
@@ -12,9 +14,31 @@ Node* OpenProfile(const WindowRequest& request) {
     return profile;
 }
 
+template <class Operation>
+void AskLobby(Operation operation) {
+    if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer(); lobby && lobby->isRunning())
+        operation(*lobby);
+}
+
+// Lower rooms and neighbours that don't know the lobby.
+void ConnectLobby() {
+    SafetyHooks& safety = SafetyHooks::Get();
+    safety.runLobbyAction = [](int action, const std::string& value) {
+        AskLobby([&](VK_QvLobbyLayer& lobby) { lobby.CallBackLobbyEvent(action, value); });
+    };
+    safety.phoneChanged = [](IGameBaseCallBack* host) {
+        constexpr int kSettings = 2;
+        AskLobby([&](VK_QvLobbyLayer& lobby) {
+            if (host == &lobby) lobby.CallBackMeunEvent(kSettings);
+        });
+    };
+    safety.secondPwdGiven = [] { Neighbours::Get().goOnSendingCoins(1); };
+}
+
 }  // namespace
 
 void RegisterLobbyMain() {
+    ConnectLobby();
     Windows::Add("lobby_loading", [](const WindowRequest&) { return VK_QvLobbyLoading::create(); });
     Windows::Add("lobby", [](const WindowRequest&) { return VK_QvLobbyLayer::create(); });
     Windows::Add("my_details", OpenProfile);

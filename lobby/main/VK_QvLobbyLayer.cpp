@@ -8,6 +8,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/SoundManage.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/Neighbours.h"
@@ -112,6 +113,10 @@ void VK_QvLobbyLayer::ConnectListeners() {
     OsApiBase::shareOsApi()->SetGameShareDeleget(this);
     OsApiBase::shareOsApi()->SetWebViewDeleget(this);
     VK_LogicLayer::shareLogicLayer()->setWebMsgInterface(this);
+    VK_QvCoinRankModel::getInstance()->m_refreshLobbyButton = [lobby =
+                                                                   WeakRef<VK_QvLobbyLayer>(this)](int kind) {
+        if (lobby) lobby->RefreshCoinRankBtn(kind);
+    };
     for (const char* name : kLobbyEvents) {
         EventListener* listener =
             EventListenerCustom::create(name, [this](Event* event) { ExecuteEvent(event); });

@@ -421,6 +421,7 @@ private:
     void ScriptGameHasEnded();
     void ShowShopForScript();
     Node& ScreenInFront();
+    void LeaveChatForShop();
     void PayWaitingShare();
     static void SetPropCount(int prop, int count, bool adds);
     static void CountForActivity(int activity, int prop, int amount);

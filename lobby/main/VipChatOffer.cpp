@@ -1,0 +1,87 @@
+// The chat for VIPs asks a player to become one.
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/SceneParts.h"
+#include "common/sound/GameSound.h"
+#include "framework/FormatText.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+
+namespace {
+
+constexpr int kBuyCaption = 3, kCancelCaption = 2;
+
+ui::RichText* DescribeOffer(int vipLevel, int amount) {
+    constexpr int kByTotal = 1;
+    const Neighbours& others = Neighbours::Get();
+    const Color3B plain{248, 119, 117}, strong{255, 218, 89};
+    const bool byTotal = VK_LogicLayer::m_UserInfo.iUserType == kByTotal;
+    const std::string price = ComMethod::GetMonyString(byTotal ? others.vipCharge(amount) : amount, 1);
+    const std::pair<std::string, Color3B> pieces[] = {
+        {g_szBaseText[103], plain},
+        {FormatText(g_szBaseText[byTotal ? 144 : 111], price), strong},
+        {g_szBaseText[129], plain},
+        {others.vipName(vipLevel - 1), strong}};
+    ui::RichText* text = ui::RichText::create();
+    text->setAnchorPoint({0.5f, 1});
+    text->ignoreContentAdaptWithSize(false);
+    text->setContentSize({600, 0});
+    for (const auto& [words, color] : pieces)
+        text->pushBackElement(ui::RichElementText::create(0, color, 255, words, "arial.ttf", 24));
+    return text;
+}
+
+void AddChoice(Node* back, const char* place, ButtonColor color, int caption, std::function<void()> choose) {
+    PutInto(back, place, CreateDialogButton(color, caption, [choose = std::move(choose)] {
+                GameSound::shareGameSound()->PlayButtonSound();
+                choose();
+            }));
+}
+
+}  // namespace
+
+void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
+    LogUse(40, 1);
+    for (const char* sheet : {"VK_chat_word.plist", "comm_msg_box_word.plist", "comm_msg_box_res.plist"})
+        AddPlist(sheet);
+    const RefPtr<Node> offer = ComMethod::CreateMyCSNode("csd/VornHallChatVipChargeNode.csb");
+    offer->setPosition(GameSceneBase::m_ptSceneMid);
+    ScreenInFront().addChild(offer, 100);
+    Node* back = offer->getChildByName("BG");
+    if (!back) return;
+
+    // A player who is a VIP already sees what the next level looks like, if that was downloaded.
+    const std::string picture = FileUtils::getInstance()->getWritablePath() + "VK_chat_vip_tc_bg.png";
+    auto* image = offer->child<ui::ImageView>("Image_2");
+    if (image && vipLevel > 1 && FileUtils::getInstance()->isFileExist(picture)) image->loadTexture(picture);
+
+    const auto close = [window = WeakRef<Node>(offer.get())] {
+        if (window) window->removeFromParent();
+    };
+    PutInto(back, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_ts_title.png"));
+    OnClick(back, "Button_Close", close);
+    PutInto(back, "Node_1", DescribeOffer(vipLevel, amount));
+    Label* hint = ComMethod::CreateLocalDefaultTTFLabel(g_szBaseText[130], 24, 1);
+    hint->setAnchorPoint({0.5f, 1});
+    hint->setColor({248, 119, 117});
+    if (const Node* text = back->getChildByName("Node_1"))
+        hint->setPosition(text->getPosition() + Vec2(0, -30));
+    back->addChild(hint);
+    AddChoice(back, "Node_btn_quxiao", ButtonColor::Green, kCancelCaption, close);
+    AddChoice(back, "Node_btn_chongzhi", ButtonColor::Yellow, kBuyCaption, [this, close] {
+        close();
+        LeaveChatForShop();
+    });
+    ComMethod::DoPopAni(back, 0.75f, true);
+}
+
+void VK_QvLobbyLayer::LeaveChatForShop() {
+    LogUse(40, 2);
+    ScreenInFront().removeChildByName("Lobby_ChatLayer");
+    if (Neighbours::Get().slotLobby()) return Neighbours::Get().pressInSlotLobby(Neighbours::kBuy);
+    CallBackUserBuy3();
+    CallBackCommEvent(8, 0, 0, 0, 0, 0);  // the chat had moved the broadcast bar
+}
