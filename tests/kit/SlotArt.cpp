@@ -6,7 +6,7 @@ namespace {
 
 constexpr const char* kBottomBars = R"(
 sheet gamebase_bottom_u.plist
-  slot_main_bg.png 1400x100 " "
+  slot_main_bg.png 1560x112 " "
   slot_main_btn_gz.png 70x70 "?"
   slot_main_btn_gz_2.png 70x70 "?"
   slot_main_btn_sub.png 60x60 "-"
@@ -38,7 +38,7 @@ sheet gamebase_bottom_u.plist
   slot_tips_btn_gb.png 30x30 "x"
   slot_tips_btn_sb_gb.png 30x30 "x"
 sheet gamebase_bottom_skin_1_u.plist
-  slot_main_bg_hf.png 1400x110 " "
+  slot_main_bg_hf.png 1560x122 " "
   slot_main_btn_gz_hf.png 70x70 "?"
   slot_main_btn_gz_2_hf.png 70x70 "?"
   slot_main_btn_sub_hf.png 60x60 "-"
@@ -115,7 +115,7 @@ skeleton vorn_buyfeature_bag_EFF_porp
   play x_xs 0.8, event change at 0.4
   play y_xs 0.8, event change at 0.4
 skeleton slot_btnEff_lanterns47
-  slots glow
+  slot glow 230x4 at 0,-44
   play btn 1.0
 skeleton slot_spinskin_EFF_universal
   slots flame
@@ -166,16 +166,16 @@ sheet basegame_msg_box_word.plist
 constexpr const char* kSymbols = R"(
 picture slot_test_bg.png 1280x720 " "
 sheet slot_test_ui.plist
-  slot_symbol_0.png 140x134 "STAR"
-  slot_symbol_1.png 140x134 "WILD"
-  slot_symbol_2.png 140x134 "CROWN"
-  slot_symbol_3.png 140x134 "BELL"
-  slot_symbol_4.png 140x134 "BAR"
-  slot_symbol_5.png 140x134 "7"
-  slot_symbol_6.png 140x134 "A"
-  slot_symbol_7.png 140x134 "K"
-  slot_symbol_8.png 140x134 "Q"
-  slot_symbol_9.png 140x134 "J"
+  slot_symbol_0.png 130x130 "STAR"
+  slot_symbol_1.png 130x130 "WILD"
+  slot_symbol_2.png 130x130 "CROWN"
+  slot_symbol_3.png 130x130 "BELL"
+  slot_symbol_4.png 130x130 "BAR"
+  slot_symbol_5.png 130x130 "7"
+  slot_symbol_6.png 130x130 "A"
+  slot_symbol_7.png 130x130 "K"
+  slot_symbol_8.png 130x130 "Q"
+  slot_symbol_9.png 130x130 "J"
 )";
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/logic/Slot_ThemeLogic.h"
+#include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/framework/reels/Slot_PictureIcon.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -60,7 +61,7 @@ public:
 
 class Test_Roller : public Slot_BaseRoller {
 public:
-    explicit Test_Roller(Slot_BaseMainUILayer* screen) : Slot_BaseRoller(screen, {.width = 150}) {}
+    explicit Test_Roller(Slot_BaseMainUILayer* screen) : Slot_BaseRoller(screen) {}
 
 protected:
     Slot_BaseIcon* NewIcon() override { return make<Slot_PictureIcon>(this, "slot_symbol_%d.png"); }
@@ -74,7 +75,8 @@ public:
         Sprite* background = Sprite::create("slot_test_bg.png");
         background->setPosition(Middle());
         addChild(background);
-        AddReels<Test_Roller>(Middle() + Vec2(-316, 12), 158);
+        AddReels<Test_Roller>(Middle() + Vec2(-284, 0), 142);
+        AddFrame(Slot_BaseFrameUILayer::create(this), Middle());
         AddBars(Slot_BaseTopUILayer::create(this), Slot_BaseBottomUILayer::create(this));
     }
 };

@@ -125,6 +125,12 @@ void Slot_BaseMainUILayer::AddReel(Slot_BaseRoller* reel, int column, const Vec2
     m_pRoller[column] = reel;
 }
 
+void Slot_BaseMainUILayer::AddFrame(Slot_BaseFrameUILayer* frame, const Vec2& place) {
+    frame->setPosition(place);
+    addChild(frame);
+    m_pFrameUILayer = frame;
+}
+
 void Slot_BaseMainUILayer::AddBars(Slot_BaseTopUILayer* top, Slot_BaseBottomUILayer* bottom) {
     const Size window = Director::getInstance()->getWinSize();
     bottom->setPosition(window.width / 2, 56);

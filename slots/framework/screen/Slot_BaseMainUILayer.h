@@ -28,6 +28,7 @@ class Slot_BaseTopUILayer;
 //
 //     void Train_MainUILayer::onCreate() {
 //         AddReels<Train_Roller>({310, 360}, 165);
+//         AddFrame(Train_FrameUILayer::create(this), Middle());
 //         AddBars(Slot_BaseTopUILayer::create(this), Train_BottomUILayer::create(this));
 //     }
 //
@@ -294,6 +295,7 @@ protected:
         for (int column = 0; column < kColumns; ++column)
             AddReel(make<Roller>(this), column, first + Vec2(distance * column, 0), symbols, board);
     }
+    void AddFrame(Slot_BaseFrameUILayer* frame, const Vec2& place);
     // In their places on a wide screen.
     void AddBars(Slot_BaseTopUILayer* top, Slot_BaseBottomUILayer* bottom);
     static Vec2 Middle();  // of the window
