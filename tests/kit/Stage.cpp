@@ -6,6 +6,7 @@
 #include <optional>
 #include <stdexcept>
 
+#include "common/animation/SpineCache.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
@@ -84,6 +85,7 @@ Stage::~Stage() {
     director().replaceScene(Scene::create());
     director().step(0);
     director().setWindow(nullptr);
+    SpineCache::GetInstance()->ClearCache();  // its pictures go with the renderer
     Renderer::destroy();
     Clock::useRealTime();
     setLogSink({});
