@@ -157,14 +157,18 @@ ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacte
     return input;
 }
 
+void AddNoteLine(Node* frame, const std::string& text, const Vec2& place, float fontSize) {
+    constexpr float kRim = 40, kHeight = 44;
+    Label* label = AddLabel(frame, text, fontSize, kAccountCaptionColor, {0.5f, 0.5f}, place);
+    Node* strip = AddBox(frame, "VK_id_bg.png", {label->getContentSize().width + kRim, kHeight}, place);
+    frame->reorderChild(label, strip->getLocalZOrder());
+}
+
 void AddRewardLine(Node* frame, int64_t coins, const Vec2& place) {
     constexpr int kReward = 218;
-    constexpr Size kSize{480, 44};
     if (coins < 1) return;
-    const std::string text =
-        FormatText(VK_QvGameText::g_szGameText[kReward], ComMethod::GetMonyString(coins));
-    Node* line = AddBox(frame, "VK_id_bg.png", kSize, place);
-    AddLabel(line, text, 22, kAccountCaptionColor, {0.5f, 0.5f}, MiddleOf(line));
+    AddNoteLine(frame, FormatText(VK_QvGameText::g_szGameText[kReward], ComMethod::GetMonyString(coins)),
+                place, 22);
 }
 
 // --- "get code"
@@ -196,47 +200,56 @@ void CodeButton::SetReady(bool ready) {
 
 // --- success
 
-Node* AddSuccessPanel(PZGameLayer* window, const AccountSuccess& success, std::function<void()> onClose) {
-    constexpr Size kSize{580, 400}, kBox{492, 172};
-    constexpr float kSmall = 20, kBig = 30;
-    constexpr Vec2 kMiddle{0.5f, 0.5f};
-    const auto& texts = VK_QvGameText::g_szGameText;
-    window->AddPlist("VK_lobby_rule_and_bull.plist");
+namespace {
 
-    Scale9Sprite* panel = AddBox(window, "VK_tc_3.png", kSize, GameSceneBase::m_ptSceneMid);
-    const float x = kSize.width / 2;
-    AddLabel(panel, texts[success.title], kBig, kAccountCaptionColor, kMiddle, {x, 350});
+constexpr Vec2 kMiddle{0.5f, 0.5f};
+constexpr float kSmallText = 20, kBigText = 30;
 
+// The caption stands between two rules, the value below it.
+void AddCaptionedValue(Node* box, const std::string& caption, const std::string& value, float y) {
+    constexpr float kGap = 12, kBelow = 34;
+    const float x = MiddleOf(box).x;
+    Label* label = AddLabel(box, caption, kSmallText, kAccountCaptionColor, kMiddle, {x, y});
+    for (const int side : {-1, 1}) {
+        auto* rule = Sprite::createWithSpriteFrameName("VK_gg_line.png");
+        rule->setOpacity(150);
+        rule->setFlippedX(side > 0);
+        rule->setAnchorPoint({side < 0 ? 1.0f : 0.0f, 0.5f});
+        rule->setPosition(x + side * (label->getContentSize().width / 2 + kGap), y);
+        box->addChild(rule);
+    }
+    AddLabel(box, value, kBigText, kAccountValueColor, kMiddle, {x, y - kBelow});
+}
+
+void AddCloseButton(Node* panel, std::function<void()> onClose) {
+    constexpr float kFromCorner = 30;
     auto* close = ui::Button::create("VK_btn_close.png", "", "", ui::TextureResType::Plist);
     close->setName("Button_Close");
     close->setScale(0.89f);
     close->setZoomScale(0.02f);
-    close->setPosition({kSize.width - 30, kSize.height - 30});
+    close->setPosition(panel->getContentSize().width - kFromCorner,
+                       panel->getContentSize().height - kFromCorner);
     close->addClickEventListener([onClose = std::move(onClose)](Ref*) { onClose(); });
     panel->addChild(close);
+}
 
-    Scale9Sprite* box = AddBox(panel, "VK_tc_bg.png", kBox, {x, 215});
+}  // namespace
+
+Node* AddSuccessPanel(PZGameLayer* window, const AccountSuccess& success, std::function<void()> onClose) {
     constexpr int kYourId = 479;
-    const std::string id = std::to_string(VK_LogicLayer::m_UserInfo.iUserID);
-    const std::pair<std::string, std::string> lines[] = {{texts[kYourId], id},
-                                                         {texts[success.caption], success.value}};
-    float y = 150;
-    for (const auto& [caption, value] : lines) {
-        Label* label = AddLabel(box, caption, kSmall, kAccountCaptionColor, kMiddle, {kBox.width / 2, y});
-        for (const int side : {-1, 1}) {
-            constexpr float kGap = 12;
-            auto* rule = Sprite::createWithSpriteFrameName("VK_gg_line.png");
-            rule->setOpacity(150);
-            rule->setFlippedX(side > 0);
-            rule->setAnchorPoint({side < 0 ? 1.0f : 0.0f, 0.5f});
-            rule->setPosition(kBox.width / 2 + side * (label->getContentSize().width / 2 + kGap), y);
-            box->addChild(rule);
-        }
-        AddLabel(box, value, kBig, kAccountValueColor, kMiddle, {kBox.width / 2, y - 34});
-        y -= 80;
-    }
+    const auto& texts = VK_QvGameText::g_szGameText;
+    window->AddPlist("VK_lobby_rule_and_bull.plist");
+
+    Node* panel = AddBox(window, "VK_tc_3.png", {580, 400}, GameSceneBase::m_ptSceneMid);
+    const float x = MiddleOf(panel).x;
+    AddLabel(panel, texts[success.title], kBigText, kAccountCaptionColor, kMiddle, {x, 350});
+    AddCloseButton(panel, std::move(onClose));
+
+    Node* box = AddBox(panel, "VK_tc_bg.png", {492, 172}, {x, 215});
+    AddCaptionedValue(box, texts[kYourId], std::to_string(VK_LogicLayer::m_UserInfo.iUserID), 150);
+    AddCaptionedValue(box, texts[success.caption], success.value, 70);
 
     const std::string& note = g_szBaseText[success.note];
-    AddLabel(panel, note.substr(0, note.find('$')), kSmall, kAccountCaptionColor, kMiddle, {x, 80});
+    AddLabel(panel, note.substr(0, note.find('$')), kSmallText, kAccountCaptionColor, kMiddle, {x, 80});
     return panel;
 }

@@ -39,6 +39,8 @@ ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int 
 // The same for digits: whatever else is typed or pasted doesn't get in.
 ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacters);
 
+// A remark on a strip of its own.
+void AddNoteLine(Node* frame, const std::string& text, const Vec2& place, float fontSize);
 // "This brings so many coins"; nothing for none.
 void AddRewardLine(Node* frame, int64_t coins, const Vec2& place);
 

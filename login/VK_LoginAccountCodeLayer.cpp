@@ -2,7 +2,6 @@
 
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
-#include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/sound/GameSound.h"
 #include "framework/Text.h"
@@ -14,11 +13,12 @@ constexpr float kBoxX = -134;
 }  // namespace
 
 void VK_LoginAccountCodeLayer::onEnter() {
+    constexpr int kNote = 69;
     AddPlist("VK_IDlogin_res.plist");
     PZGameLayer::onEnter();
     Node* frame = AddAccountFrame(this, "VK_ID_title.png", 3, [this] { CloseWindow(); });
     AddRows(frame);
-    AddNote(frame);
+    AddNoteLine(frame, g_szBaseText[kNote], {0, -111}, 18);
     AddLoginButton(frame);
 }
 
@@ -38,18 +38,6 @@ void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
     m_pGetCode = CodeButton::create([this] { GetCode(); });
     m_pGetCode->setPosition({156, -38});
     frame->addChild(m_pGetCode);
-}
-
-void VK_LoginAccountCodeLayer::AddNote(Node* frame) {
-    constexpr int kNote = 69;
-    Label* note = ComMethod::CreateLocalDefaultTTFLabel(g_szBaseText[kNote], 18, 0);
-    note->setColor(kAccountCaptionColor);
-    auto* background = Scale9Sprite::createWithSpriteFrameName("VK_id_bg.png");
-    background->setPreferredSize({note->getContentSize().width + 40, 44});
-    for (Node* node : {static_cast<Node*>(background), static_cast<Node*>(note)}) {
-        node->setPosition(0, -111);
-        frame->addChild(node);
-    }
 }
 
 void VK_LoginAccountCodeLayer::AddLoginButton(Node* frame) {

@@ -17,7 +17,6 @@ public:
 
 private:
     void AddRows(Node* frame);
-    void AddNote(Node* frame);
     void AddLoginButton(Node* frame);
     void GetCode();
 

@@ -26,7 +26,8 @@ struct Phone : OsApiBase {
     int GetNetStatusID() override { return 2; }
     void facebookLogingOut() override { signedOut += "facebook "; }
     void lineLogingOut() override { signedOut += "line "; }
-    std::string signedOut;
+    void OpenBrowser(const std::string& url) override { opened = url; }
+    std::string signedOut, opened;
 };
 
 class AccountWindowTest : public AccountTest {
@@ -37,6 +38,8 @@ protected:
         OsApiBase::Install(std::move(installed));
         WriteBaseTexts(shipped);
         g_szBaseText.Load(shipped.Path() + "vorn_com_text_1.conf");
+        WriteButtonTexts(shipped);
+        VK_QvGameBtnText::g_szGameBtnText.Load(shipped.Path() + "base_btn_text_1.conf");
         AccountWindow::m_vcLocalAccountInfo.clear();
         server.On(kFirstStep, [](Bytes) { return Packed(int32_t{4711}, FixedText<32>("secret-token")); });
         server.On(kSecondStep, [](Bytes) { return std::string(2016, '\0'); });
@@ -164,6 +167,25 @@ TEST_F(AccountWindowTest, RefusalsLeadOn) {
         EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("last_login_type"),
                   one.result == 305 || one.result == 306 ? 0 : 4);
     }
+}
+
+TEST_F(AccountWindowTest, TheServerHasAPageForForgottenPasswords) {
+    Refuse(kFirstStep, 9, "Forgotten it?^&*99^&*https://elsewhere.test");
+    Open();
+    Press("BtnForgotten");
+    EXPECT_EQ(Message(), "Please enter your account ID.");
+    Press("BtnGreen");
+
+    Type("Your account ID", "4711");
+    Type("Your password", "open123");
+    Press("BtnForgotten");
+    EXPECT_EQ(phone->opened, "") << "there is none";
+    VK_LogicLayer::m_LobbyInfo.strPasswordPage = "99^&*https://help.test/password";
+    LogIn();
+    EXPECT_EQ(Message(), "Forgotten it?");
+    Press("BtnYellow");
+    EXPECT_THAT(phone->opened, testing::StartsWith("https://help.test/password"));
+    EXPECT_THAT(phone->opened, Not(HasSubstr("open123")));
 }
 
 TEST_F(AccountWindowTest, TheListShowsWhatIsSaved) {
