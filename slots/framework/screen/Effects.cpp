@@ -99,7 +99,8 @@ void Slot_BaseMainUILayer::StartOneLines() {
     const size_t lines = Logic()->getSlotPrizeLine().size();  // the last one is all wins together
     m_iShownLine = 0;
     if (lines > 2) schedule(&Slot_BaseMainUILayer::doShowOneLineEffect, kSecondsForALine);
-    if (lines > 1) doShowOneLineEffect(0);
+    if (lines > 1) return doShowOneLineEffect(0);
+    if (m_pBottomUILayer) m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kIdleTip, nullptr);
 }
 
 void Slot_BaseMainUILayer::doShowOneLineEffect(float) {
