@@ -1,14 +1,39 @@
-// The lobby in a window, with a player, some games and a server.
+// The lobby in a window, with a player, some games and a server. Windows of other rooms are stand-ins.
 #pragma once
 
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "platform/OsApiBase.h"
 #include "tests/kit/BaseTexts.h"
 #include "tests/kit/LobbyArt.h"
 #include "tests/login/AccountTest.h"
 
 class LobbyTest : public AccountTest {
 protected:
+    struct Phone : OsApiBase {
+        int GetNetStatusID() override { return network; }
+        std::string GetMacAddr() override { return "device-address"; }
+        void OpenBrowser(const std::string& url) override { browser = url; }
+        void OpenWebView(const std::string& url, WebEffectType, const std::string&,
+                         const std::string&) override {
+            page = url;
+        }
+        void GameShare(int kind, const std::string&, const std::string&, const std::string&,
+                       const std::string& url, const std::string&, const std::string&, const std::string&,
+                       int, const std::string&) override {
+            shareKind = kind;
+            shareUrl = url;
+        }
+        void CopyTextToSysClipBoard(const std::string& text) override { copied = text; }
+        int network = 2, shareKind = 0;
+        std::string browser, page, shareUrl, copied;
+    };
+
     LobbyTest() {
+        auto installed = std::make_unique<Phone>();
+        phone = installed.get();
+        OsApiBase::Install(std::move(installed));
         WriteLobbyArt(shipped);
         WriteBaseTexts(shipped);
         WriteLobbyTexts(shipped);
@@ -17,19 +42,30 @@ protected:
 
         UserInfoDef& user = VK_LogicLayer::m_UserInfo;
         user.szNickName = "Anna";
+        user.szUserToken = "secret-token";
         user.iMoney = 1'234'567;
         user.iLottery = 120;
         user.fNowExp = 12.29f;
+        user.iSpreaderID = 1;
         VK_LogicLayer::SetUserInfoFlagOneBit(10, true);
-        for (const int id : {10, 12, 13, 81, 87, 11}) games.push_back({.iGameID = id, .iOrderNum = id});
+        std::vector<GameInfo> games;
+        for (const int id : {87, 12, 13, 81, 10, 11}) games.push_back({.iGameID = id, .iOrderNum = id});
         VK_LogicLayer::m_vcLobbyMainGameInfo = VK_LogicLayer::m_vcShowGameInfo = games;
         VK_QvLobbyLayer::ResetLobbyEventAuto(0);
     }
     ~LobbyTest() override {
         if (lobby) lobby->removeFromParent();
+        for (const std::string& window : stoodIn)
+            Windows::Add(window, [](const WindowRequest&) { return nullptr; });
+        Neighbours::Get() = {};
         VK_LogicLayer::m_vcLobbyMainGameInfo.clear();
         VK_LogicLayer::m_vcShowGameInfo.clear();
-        static_cast<PlayerRecords&>(*VK_LogicLayer::shareLogicLayer()) = {};
+        VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+        static_cast<PlayerRecords&>(logic) = {};
+        logic.m_iSlotQuitEvent = logic.m_iEnterGameID = 0;
+        logic.m_vcActConfInfo.clear();
+        VK_QvLobbyLayer::m_iIFAutoGame = VK_QvLobbyLayer::m_iAutoGameType = 0;
+        OsApiBase::Install(std::make_unique<OsApiBase>());
     }
 
     // As the scene does it after the login or a game.
@@ -40,6 +76,27 @@ protected:
         Step(2);
     }
 
-    std::vector<GameInfo> games;
+    // From now on these windows open, and `opened` tells how they were asked for.
+    void StandInFor(std::initializer_list<const char*> windows) {
+        for (const char* window : windows) {
+            stoodIn.push_back(window);
+            Windows::Add(window, [this, window](const WindowRequest& request) {
+                opened.push_back({window, request.kind, request.id});
+                return Node::create();
+            });
+        }
+    }
+    struct Opened {
+        std::string window;
+        int kind = 0, id = 0;
+        bool operator==(const Opened&) const = default;
+        friend void PrintTo(const Opened& it, std::ostream* out) {
+            *out << it.window << " kind " << it.kind << " id " << it.id;
+        }
+    };
+
+    Phone* phone;
+    std::vector<std::string> stoodIn;
+    std::vector<Opened> opened;
     RefPtr<VK_QvLobbyLayer> lobby;
 };

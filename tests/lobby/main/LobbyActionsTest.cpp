@@ -1,0 +1,117 @@
+#include <gmock/gmock.h>
+
+#include "tests/lobby/main/LobbyTest.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class LobbyActionsTest : public LobbyTest {};
+
+TEST_F(LobbyActionsTest, EachNumberOpensItsWindow) {
+    struct Case {
+        int action;
+        Opened window;
+        int param = 0;
+    };
+    const Case cases[] = {
+        {kActionShop, {windows::kShop, 1}},
+        {kActionShopTab2, {windows::kShop, 1, 2}},
+        {kActionSettings, {windows::kSettings}},
+        {kActionMail, {windows::kMail}},
+        {kActionVip, {windows::kVip}},
+        {kActionEvents, {windows::kEvents, 7}, 7},
+        {kActionPictureBulletin, {windows::kPictureBulletin}},
+        {kActionBulletins, {windows::kBulletins, 1}},
+        {kActionFirstCharge, {windows::kFirstCharge}},
+        {kActionBindPhone, {windows::kSafetyCentre, 20}},
+        {kActionSmallPicture, {windows::kSmallPicture}},
+        {kActionMoreGames, {windows::kMoreGames, -2, 212}, 212},
+        {kActionMessageReward, {windows::kMessageReward, 0}},
+        {kActionSecondMessageReward, {windows::kMessageReward, 1}},
+        {kActionVipContact, {windows::kVipContact}},
+        {kActionFriends, {windows::kFriends}},
+    };
+    VK_LogicLayer::m_vcLobbyMainGameInfo.push_back({.iEntryKind = -3, .iGameID = -3, .iOrderNum = 999});
+    StandInFor({windows::kShop, windows::kSettings, windows::kMail, windows::kVip, windows::kEvents,
+                windows::kPictureBulletin, windows::kBulletins, windows::kFirstCharge, windows::kSafetyCentre,
+                windows::kSmallPicture, windows::kMoreGames, windows::kMessageReward, windows::kVipContact,
+                windows::kFriends});
+    Enter();
+    for (const Case& each : cases) {
+        opened.clear();
+        lobby->CallBackLobbyEvent(each.action, {}, {}, each.param);
+        EXPECT_THAT(opened, ElementsAre(each.window)) << "action " << each.action;
+    }
+    opened.clear();
+    for (const int unknown : {-1, 18, 98, 101, 10000, 10047}) lobby->CallBackLobbyEvent(unknown);
+    EXPECT_THAT(opened, IsEmpty());
+}
+
+TEST_F(LobbyActionsTest, ValuesForTableGamesAreTakenOnce) {
+    VK_QvLobbyLayer::AddLobbyStaticValue("friend_room_code_out", 123456);
+    EXPECT_EQ(VK_QvLobbyLayer::GetLobbyStaticValue("friend_room_code_out", true).asInt(), 123456);
+    EXPECT_TRUE(VK_QvLobbyLayer::GetLobbyStaticValue("friend_room_code_out", true).isNull());
+}
+
+// A request that the server must answer first: the window comes with the answer, a refusal with its text.
+TEST_F(LobbyActionsTest, WindowsWaitForWhatTheyShow) {
+    constexpr int kFeatureCards = 4125, kSlotChallenge = 203;
+    StandInFor({windows::kFeatureCards, windows::kSlotChallenge});
+    server.On(kFeatureCards, [](Bytes) { return std::string(2000, '\0'); });
+    server.On(kSlotChallenge, [](Bytes) { return WebReply::Refusal(9, "No challenge today."); });
+    Enter();
+    lobby->CallBackLobbyEvent(kActionFeatureCards);
+    EXPECT_TRUE(RunUntil([&] { return !opened.empty(); }));
+    EXPECT_EQ(Message(), "");
+    lobby->CallBackLobbyEvent(kActionSlotChallenge);
+    EXPECT_TRUE(RunUntil([&] { return Message() == "No challenge today."; }));
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kFeatureCards}));
+    phone->network = 0;
+    lobby->CallBackLobbyEvent(kActionSlotChallenge);
+    Step(5);
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+}
+
+class WebCommandTest : public LobbyTest {};
+
+TEST_F(WebCommandTest, PagesChangeWhatTheyMay) {
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    Enter();
+    const auto run = [this](const char* command) { phone->CallbackWebReturnParam(command); };
+    run("update_money_500");
+    EXPECT_EQ(user.iMoney, 500);
+    run("update_money_lots");
+    run("xupdate_money_7");
+    EXPECT_EQ(user.iMoney, 500);
+    run("update_money_-3");
+    EXPECT_EQ(user.iMoney, 0);
+    run("update_lottery_77");
+    EXPECT_EQ(user.iLottery, 77);
+    run("copy_text_hello");
+    EXPECT_EQ(phone->copied, "hello");
+    run("game_share_x_12");
+    EXPECT_EQ(phone->shareKind, 12);
+    run("change_pwd_hunter2");
+    EXPECT_FALSE(HasLogged("hunter2"));
+    run("delete_account");
+    EXPECT_EQ(user.iDeleteAccountState, 3);
+    Step(5);
+    EXPECT_EQ(Message(), VK_QvGameText::g_szGameText[601]);
+}
+
+TEST_F(WebCommandTest, ThePlatformHandsOverSeveralAtOnce) {
+    Enter();
+    const auto hand = [](const char* text) {
+        UserDefault::getInstance()->setStringForKey("key_str_domain", text);
+        NotificationCenter::getInstance()->postNotification("web_event");
+    };
+    hand("enter?update_money_1###update_lottery_2");
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 1);
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iLottery, 2);
+    hand("enter?update_money_9enter?");
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 1);
+}
+
+}  // namespace

@@ -1,0 +1,167 @@
+#include <gmock/gmock.h>
+
+#include "tests/kit/Packed.h"
+#include "tests/lobby/main/LobbyTest.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+class PopupChainTest : public LobbyTest {
+protected:
+    PopupChainTest() {
+        StandInFor({windows::kEvents, windows::kPictureBulletin, windows::kVipContact, windows::kShop,
+                    windows::kSlotGame});
+        for (auto* queue : {&login, &special, &back}) queue->clear();
+        PopupQueues& queues = Neighbours::Get().popups;
+        queues.checkSpecialLoginEvents = [] { return 0; };
+        queues.findLoginEvent = [this] { return Next(login); };
+        queues.checkSpecialReturnEvents = [this] { return Next(special); };
+        queues.findReturnEvent = [this] { return Next(back); };
+    }
+    // The queues ask the lobby whether a window may open.
+    int Next(std::vector<int>& queue) {
+        while (!queue.empty()) {
+            const int action = queue.front();
+            queue.erase(queue.begin());
+            if (lobby->JudgeAutoLobbyEventById(action) > 0) return action;
+        }
+        return 0;
+    }
+    // Each window closes, and the next one comes.
+    std::vector<std::string> RunChain() {
+        opened.clear();
+        size_t before = 0;
+        do {
+            before = opened.size();
+            StepSeconds(0.3f);
+            lobby->CallBackLobbyEvent(kActionNext);
+            StepSeconds(0.3f);
+        } while (opened.size() > before);
+        std::vector<std::string> names;
+        for (const Opened& window : opened) names.push_back(window.window);
+        return names;
+    }
+    std::vector<int> login, special, back;
+};
+
+TEST_F(PopupChainTest, AfterTheLoginWindowsComeOneByOneAndOnceADay) {
+    Neighbours::Get().eventsAreDue = Neighbours::Get().pictureBulletinIsDue = [] { return true; };
+    VK_LogicLayer::m_LobbyInfo.iVipConnectsValue = 0;
+    login = {kActionEvents, kActionPictureBulletin, kActionVipContact, kActionIsland};
+    Enter();
+    EXPECT_THAT(RunChain(), ElementsAre(windows::kEvents, windows::kPictureBulletin, windows::kVipContact));
+    // The same player logs in again on the same day.
+    VK_QvLobbyLayer::ResetLobbyEventAuto(0);
+    login = {kActionEvents, kActionVipContact};
+    Enter();
+    EXPECT_THAT(RunChain(), IsEmpty());
+}
+
+TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
+    VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+    Neighbours::Get().pictureBulletinIsDue = [] { return true; };
+    Enter();
+    RunChain();
+    const auto comeBack = [&](int game) {
+        logic.m_iEnterGameID = game;
+        back = {kActionPictureBulletin};
+        Enter();
+        return RunChain();
+    };
+    EXPECT_THAT(comeBack(0), IsEmpty());
+    EXPECT_THAT(comeBack(81), ElementsAre(windows::kPictureBulletin));
+    StepSeconds(60);
+    EXPECT_THAT(comeBack(81), IsEmpty());
+    StepSeconds(70);
+    EXPECT_THAT(comeBack(81), ElementsAre(windows::kPictureBulletin));
+}
+
+// A game that the player has chosen while leaving another is tried once: it may be closed by now.
+TEST_F(PopupChainTest, TheNextGameDoesntStandInTheWayForEver) {
+    VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+    Enter();
+    RunChain();
+    logic.m_iSlotQuitEvent = 10'099;
+    lobby->CallBackLobbyEvent(kActionNext);
+    StepSeconds(0.3f);
+    EXPECT_EQ(logic.m_iSlotQuitEvent, 0);
+}
+
+TEST_F(PopupChainTest, AnAccountToBeDeletedIsAskedAboutFirst) {
+    constexpr int kKeep = 158;
+    server.On(kKeep, [](Bytes) { return ""; });
+    VK_LogicLayer::m_UserInfo.iDeleteAccountState = 3;
+    Enter();
+    StepSeconds(0.5f);
+    ASSERT_EQ(Message(), VK_QvGameText::g_szGameText[601]);
+    Tap("BtnYellow");
+    EXPECT_TRUE(RunUntil([&] { return server.Messages(kKeep).size() == 1; }));
+}
+
+// What the login has kept back comes as an award, the one or the other.
+TEST_F(PopupChainTest, KeptBackCoinsArePaid) {
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    user.iMoney = 0;
+    user.iLoginAward = {1, 0, 500, 0, 0, 300};
+    Enter();
+    StepSeconds(0.5f);
+    EXPECT_EQ(user.iLoginAward[5], 0);
+    lobby->CallBackGetAward(7, 300);
+    EXPECT_EQ(user.iMoney, 300);
+}
+
+class InvitationTest : public LobbyTest {
+protected:
+    static constexpr int kBind = 40;
+    InvitationTest() { VK_LogicLayer::m_UserInfo.iSpreaderID = 0; }
+    std::string Code() { return UserDefault::getInstance()->getStringForKey("key_af_link_code", "0"); }
+};
+
+TEST_F(InvitationTest, ACodeIsKeptUntilTheServerHasHeardOfIt) {
+    UserDefault::getInstance()->setStringForKey("key_af_link_code", "1234567");
+    phone->network = 0;
+    Enter();
+    StepSeconds(0.5f);
+    EXPECT_EQ(Code(), "1234567");
+    phone->network = 2;
+    server.On(kBind, [](Bytes) { return Packed(int32_t{250}, FixedText<20>("1234817")); });
+    Enter();
+    EXPECT_TRUE(RunUntil([&] { return Code() == "null"; }));
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iSpreaderID, 1234567);
+}
+
+class SharingTest : public LobbyTest {
+protected:
+    static constexpr int kAward = 180, kSocial = 1, kAwardIsDue = 3;
+    SharingTest() {
+        VK_LogicLayer::m_LobbyInfo.iShareAwardValue = 1;
+        VK_LogicLayer::m_LobbyInfo.strShareUrl = "https://share.example/?a=1";
+        VK_LogicLayer::m_LobbyInfo.strSharePicture = "big win.png";
+        VK_LogicLayer::SetUserInfoFlagOneBit(kAwardIsDue, true);
+    }
+};
+
+TEST_F(SharingTest, AShareIsPaidOnceAndALostConnectionDoesntSpendIt) {
+    Enter();
+    lobby->CallBackShare(kSocial, {});
+    EXPECT_EQ(
+        phone->shareUrl,
+        "https://share.example/?a=1&pictureName=big%20win.png&shareType=1&languageType=0&userId=10004711");
+    phone->network = 0;
+    phone->SendShareLogByPlatformType(7, 1, {});
+    StepSeconds(0.5f);
+    EXPECT_TRUE(VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDue));
+
+    phone->network = 2;
+    server.On(kAward, [](Bytes) { return Packed(int32_t{500}, int32_t{0}, int32_t{0}); });
+    lobby->CallBackShare(kSocial, {});
+    phone->SendShareLogByPlatformType(7, 0, {});  // the player has cancelled it
+    lobby->CallBackShare(kSocial, {});
+    phone->SendShareLogByPlatformType(7, 1, {});
+    EXPECT_TRUE(RunUntil([&] { return !VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDue); }));
+    EXPECT_EQ(server.Messages(kAward).size(), 1u);
+}
+
+}  // namespace

@@ -1,0 +1,86 @@
+#include <gmock/gmock.h>
+
+#include "common/ComMethod.h"
+#include "framework/Ciphers.h"
+#include "lobby/main/VK_QvWebView.h"
+#include "tests/lobby/main/LobbyTest.h"
+
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+class WebPageTest : public LobbyTest {
+protected:
+    WebPageTest() {
+        VK_LogicLayer::m_LobbyInfo.strServicePage = "https://help.game.example/start?lang=1";
+        VK_LogicLayer::m_LobbyInfo.strWebSigningKey = "signing-key";
+    }
+    std::string Open(const std::string& url) {
+        phone->page.clear();
+        VK_QvLobbyLayer::ShowWebView(url, nullptr, "Help", 12, 0, 0, nullptr);
+        return phone->page;
+    }
+    std::string Browse(const std::string& url) {
+        phone->browser.clear();
+        VK_QvLobbyLayer::ShowWebPage(url, 0, 0, 3, "charge&id=1", 2);
+        return phone->browser;
+    }
+};
+
+TEST_F(WebPageTest, TheGamesOwnPagesKnowThePlayerByASignature) {
+    const std::string link = Open(VK_LogicLayer::m_LobbyInfo.strServicePage);
+    auto given = ComMethod::GetParamMap(link.substr(link.find('?') + 1), "&", "=");
+    EXPECT_EQ(given["lang"], "1");
+    EXPECT_EQ(given["userId"], "10004711");
+    EXPECT_EQ(given["userToken"], "secret-token");
+    EXPECT_EQ(given["gameid"], "12");
+    const std::string signedText = "nonce=" + given["nonce"] + "&timestamp=" + given["timestamp"] +
+                                   "&web_token=" + given["web_token"] + "&signing-key";
+    EXPECT_EQ(given["signature"], MakeSHA256(signedText));
+    EXPECT_THAT(link, Not(HasSubstr("signing-key")));
+    EXPECT_FALSE(HasLogged("secret-token"));
+
+    VK_LogicLayer::m_LobbyInfo.iGameConfFlag = 1 << 13;
+    EXPECT_THAT(Open(VK_LogicLayer::m_LobbyInfo.strServicePage), testing::EndsWith("&openIn=0"));
+}
+
+// Whoever else has a page learns neither the login nor the device.
+TEST_F(WebPageTest, OtherPagesDontLearnTheLogin) {
+    for (const char* url :
+         {"https://social.example/page", "http://help.game.example/plain",
+          "https://help.game.example@evil.example/", "https://evil.example/?https://help.game.example/",
+          "https://evil.example\\@help.game.example/", "intent://help.game.example/"}) {
+        for (const std::string& link : {Open(url), Browse(url)}) {
+            EXPECT_THAT(link, HasSubstr("userId=10004711")) << url;
+            EXPECT_THAT(link, Not(testing::AnyOf(HasSubstr("secret-token"), HasSubstr("device-address"),
+                                                 HasSubstr("signature"))))
+                << url;
+        }
+    }
+    EXPECT_EQ(Open("abcde"), "");
+}
+
+TEST_F(WebPageTest, PaymentsOpenInTheBrowserWithTheirCharge) {
+    EXPECT_THAT(Browse("https://help.game.example/pay"),
+                testing::AllOf(HasSubstr("openIn=1"), HasSubstr("chargeid=charge%26id%3D1&ordertype=2"),
+                               HasSubstr("userToken=secret-token")));
+}
+
+TEST_F(WebPageTest, APageInTheGameHandsBackCommandsAndCloses) {
+    Enter();
+    VK_QvLobbyLayer::ShowWebView(VK_LogicLayer::m_LobbyInfo.strServicePage, lobby, "Help", 0, 0, 1, nullptr);
+    Step();
+    auto* page = Find<ui::WebView>("web_page");
+    ASSERT_TRUE(page);
+    Screenshot("web_page.png");
+    page->finishLoading(true);
+    page->navigate("kestrova://enter?update_lottery_5");
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iLottery, 5);
+    EXPECT_TRUE(VK_QvWebView::sharedMyWebView());
+    page->navigate("kestrova://enter?update_money_500_close");
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 500);
+    EXPECT_TRUE(RunUntil([] { return !VK_QvWebView::sharedMyWebView(); }));
+}
+
+}  // namespace
