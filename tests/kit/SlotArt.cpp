@@ -165,6 +165,11 @@ sheet basegame_msg_box_word.plist
 
 constexpr const char* kSymbols = R"(
 picture slot_test_bg.png 1280x720 " "
+sheet bs_slot_quit_ui.plist
+  slot_tc_bg.png 690x450 " "
+  slot_vk_tc_bt_wz.png 240x44 "LEAVE?"
+  slot_vk_tc_btn_qx.png 120x40 "CANCEL"
+  slot_vk_tc_btn_wz.png 120x40 "LEAVE"
 sheet slot_test_ui.plist
   slot_symbol_0.png 130x130 "STAR"
   slot_symbol_1.png 130x130 "WILD"

@@ -47,6 +47,7 @@ void Slot_BaseMainUILayer::DoReplayGameStart() {
         *popUp = nullptr;
     }
     ShowFreeGame(false);
+    m_iMainUiType = kSpinAsked;
     if (m_pBottomUILayer) {
         m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
         m_pBottomUILayer->setTotalWin(0, 1);
