@@ -20,7 +20,7 @@ sheet gamebase_bottom_u.plist
   slot_main_btn_bet_max.png 80x24 "MAX"
   slot_main_btn_bet2_max.png 80x24 "MAX"
   slot_main_btn_bet_dian.png 14x14 "o"
-  slot_main_btn_bet2_mf.png 80x22 "FREE"
+  slot_main_btn_bet2_mf.png 60x16 "FREE"
   slot_main_cishu_bg.png 220x250 " "
   slot_main_cishu_ct.png 60x58 " "
   slot_main_cishu_xz.png 60x58 " "

@@ -12,6 +12,7 @@
 #include "slots/framework/shared/Slot_BaseMsgBox.h"
 #include "slots/framework/view/Slot_BaseGameLoading.h"
 #include "slots/framework/view/Slot_ThemeView.h"
+#include "tests/kit/Packed.h"
 #include "tests/kit/TempFolder.h"
 
 namespace SLOTCOMMON_NS {
@@ -107,6 +108,13 @@ inline Test_GameInfo TestResult(std::array<int, 5> row, int64_t win = 0) {
     for (int i = 0; i < 15; ++i) info.iIcons[i] = i % 3 == 1 ? row[i / 3] : 9;
     info.llWinMoney = win;
     return info;
+}
+
+// A recording of results, for a total bet of 250.
+inline void WriteTestReplay(const TempFolder& writable, const std::string& records, int version = 1) {
+    writable.Write("slot_file/SlotRePlay_Data.dat",
+                   Packed(std::string(64, '\0'), int64_t{250}, '\0', static_cast<int8_t>(version),
+                          std::string(50, '\0'), static_cast<int32_t>(records.size()), records));
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -63,9 +63,7 @@ TEST_F(Spin, PutsActivityCoinsOnPlainSymbols) {
 class Replay : public SlotRoom {
 protected:
     void Record(const std::string& records, int version = 1) {
-        writable.Write("slot_file/SlotRePlay_Data.dat",
-                       Packed(std::string(64, '\0'), int64_t{250}, '\0', static_cast<int8_t>(version),
-                              std::string(50, '\0'), static_cast<int32_t>(records.size()), records));
+        WriteTestReplay(writable, records, version);
         VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
     }
     void SpinOnce() { logic->SendGameStartReq(0, 0, 0); }

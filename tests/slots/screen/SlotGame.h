@@ -50,7 +50,7 @@ protected:
     void Enter() {
         VK_LogicLayer::m_UserInfo.iMoney = money;
         scene->addChild(Slot_IntoGameLayer::create(nullptr, kTestGame));
-        ASSERT_TRUE(RunUntil([&] { return Local().m_bAuthenOK; }));
+        ASSERT_TRUE(RunUntil([] { return Slot_BaseGameView::shareGameView() && Local().m_bAuthenOK; }));
         room.Send(kSlotPlayerInfo, Packed(std::string(324, '\0'), money.load(), int64_t{0}, 1.0f));
         room.Send(kSlotBaseInfo, baseInfo);
         ASSERT_TRUE(RunUntil([&] { return Screen() && !Find("Slot loading"); }));

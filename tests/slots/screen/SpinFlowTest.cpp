@@ -1,4 +1,3 @@
-#include "framework/RunLater.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "tests/slots/screen/SlotGame.h"
 
@@ -136,6 +135,86 @@ TEST_F(SpinFlow, GoesOnWhereTheConnectionWasCut) {
     freeWin = 0;
     EXPECT_EQ(TextOf("money"), "10,450");
     EXPECT_EQ(TextOf("money"), Balance());
+}
+
+TEST_F(SpinFlow, PlaysRecordings) {
+    struct Panel : ISlotReplayPanel {
+        void SetEndNodeVisible() override { setTag(1); }
+    };
+    WeakRef<Panel> panel;
+    Windows::Add(SlotWindow::kReplayPanel,
+                 [&](const WindowRequest&) { return (panel = make<Panel>()).get(); });
+    VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
+    const std::string loss = Packed(kLoss);
+    const std::string freeGame =
+        Packed(Awarding(kWin, 1, 1), FreeSpin(kWin, 0, 1, 300), kLoss /* of another game */);
+    for (const std::string& records : {loss, freeGame}) {
+        WriteTestReplay(writable, records);
+        Enter();
+        ASSERT_TRUE(panel);
+        ASSERT_TRUE(RunUntil([&] { return panel->getTag() == 1; }));
+        EXPECT_FALSE(Find("money"));
+        EXPECT_EQ(TextOf("total_bet"), "250");
+        Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+        ASSERT_TRUE(RunUntil([] { return !Slot_IntoGameLayer::sharedIntoGameLayer(); }));
+        EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, money);
+        VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
+    }
+    EXPECT_EQ(Asked(), "");
+    Windows::Add(SlotWindow::kReplayPanel, [](const WindowRequest&) { return nullptr; });
+}
+
+// Whatever the speed of the game, the gap is one of real time.
+TEST_F(SpinFlow, KeepsAGapBetweenSpins) {
+    Enter();
+    for (const float speed : {1.0f, 4.0f}) {
+        SCOPED_TRACE(speed);
+        Game_BaseAddSpeedLayer::m_iSlotsMinSpinGap = 4000;
+        Game_BaseAddSpeedLayer::m_fSlotsTimeScale = speed;
+        Director::getInstance()->setTimeScale(speed);
+        Plan({kLoss, kLoss});
+        Local().m_iAutoSpinNum = 1;
+        const size_t before = Asked().size();
+        TapSpin();
+        RunUntil([&] { return Asked().size() > before; });
+        const int64_t start = Clock::steadyMilliseconds();
+        RunUntil([&] { return Asked().size() > before + 5; });
+        EXPECT_NEAR(Clock::steadyMilliseconds() - start, 4000, 100);
+        Settle();
+    }
+    Game_BaseAddSpeedLayer::m_iSlotsMinSpinGap = 360;
+    Game_BaseAddSpeedLayer::m_fSlotsTimeScale = 1;
+    Director::getInstance()->setTimeScale(1);
+}
+
+TEST_F(SpinFlow, ActivityCoinsFlyFromTheirCellToTheBar) {
+    struct Flag : ISlotFlight {
+        explicit Flag(Node* host) : screen(static_cast<Test_MainUILayer*>(host)) {}
+        void initFlagInfo(const Vec2& from, const Vec2& to) override {
+            way = {from, to};
+            scheduleOnce([this](float) { screen->CallBackFlyFlagEnd(); }, 0.5f, "land");
+        }
+        Test_MainUILayer* screen;
+        std::pair<Vec2, Vec2> way;
+    };
+    WeakRef<Flag> flag;
+    Windows::Add(SlotWindow::kFlyFlag,
+                 [&](const WindowRequest& request) { return (flag = make<Flag>(request.host)).get(); });
+    Enter();
+    room.Send(kGameActiveMoney, Packed(int32_t{0}, int32_t{40}));
+    room.Send(kGameActiveMoney, Packed(int32_t{1}, int32_t{1}));
+    Test_GameInfo result = kLoss;
+    std::ranges::fill(result.iIcons, kWildSymbol);
+    result.iIcons[2 * 3] = 7;  // the only plain symbol
+    Plan({result});
+    TapSpin();
+    ASSERT_TRUE(RunUntil([&] { return flag != nullptr; }));
+    EXPECT_EQ(flag->way.first, Vec2(640, 500));
+    EXPECT_EQ(flag->way.second, Vec2(358, 684));
+    EXPECT_EQ(TextOf("act_coin"), "40");
+    StepSeconds(1);
+    EXPECT_EQ(TextOf("act_coin"), "41");
+    Windows::Add(SlotWindow::kFlyFlag, [](const WindowRequest&) { return nullptr; });
 }
 
 }  // namespace
