@@ -52,6 +52,7 @@ protected:
         for (const int id : {87, 12, 13, 81, 10, 11}) games.push_back({.iGameID = id, .iOrderNum = id});
         VK_LogicLayer::m_vcLobbyMainGameInfo = VK_LogicLayer::m_vcShowGameInfo = games;
         VK_QvLobbyLayer::ResetLobbyEventAuto(0);
+        GameSceneBase::m_GlobalGameInfo = {};
     }
     ~LobbyTest() override {
         if (lobby) lobby->removeFromParent();

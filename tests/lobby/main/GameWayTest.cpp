@@ -11,9 +11,9 @@ namespace {
 
 constexpr int kSlot = 81, kTable = 12, kBetting = 40, kFish = 200, kScript = 44;
 
-class GameEntryTest : public LobbyTest {
+class GameWayTest : public LobbyTest {
 protected:
-    GameEntryTest() {
+    GameWayTest() {
         Neighbours::Get().open = [this](const GameResources& resources) {
             fetched = resources;
             return true;
@@ -27,7 +27,7 @@ protected:
         }
         EXPECT_TRUE(TellRooms(types, rooms));
     }
-    ~GameEntryTest() override { TellRooms({}, {}); }
+    ~GameWayTest() override { TellRooms({}, {}); }
 
     void Into(const GameInfo& game) {
         opened.clear();
@@ -41,7 +41,7 @@ protected:
     GameResources fetched;
 };
 
-TEST_F(GameEntryTest, EachKindOfGameHasItsWay) {
+TEST_F(GameWayTest, EachKindOfGameHasItsWay) {
     Enter();
     Into({.iGameID = kSlot});
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
@@ -62,7 +62,7 @@ TEST_F(GameEntryTest, EachKindOfGameHasItsWay) {
     EXPECT_THAT(opened, IsEmpty());
 }
 
-TEST_F(GameEntryTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
+TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
     VK_LogicLayer::m_UserInfo.iMoney = 5;
     Enter();
     lobby->IntoGame(99, 0, 0, false);  // there's no such game
@@ -71,7 +71,7 @@ TEST_F(GameEntryTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
     EXPECT_THAT(opened, IsEmpty());
 }
 
-TEST_F(GameEntryTest, ADownloadAsksOnlyWhereItCosts) {
+TEST_F(GameWayTest, ADownloadAsksOnlyWhereItCosts) {
     const GameInfo game{
         .iGameID = 14, .szLuaGameDir = "game_new", .szLuaGameSize = "Load 5 MB?", .iIfDownRes = 1};
     struct Case {
@@ -97,7 +97,7 @@ TEST_F(GameEntryTest, ADownloadAsksOnlyWhereItCosts) {
     }
 }
 
-TEST_F(GameEntryTest, QuickStartGoesWhereThePlayerWasLast) {
+TEST_F(GameWayTest, QuickStartGoesWhereThePlayerWasLast) {
     VK_LogicLayer::m_vcAllowedGameID = {kSlot, kTable};
     VK_LogicLayer::m_LobbyInfo.iQuickStartGame = kSlot;
     Enter();
