@@ -159,9 +159,10 @@ ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacte
 
 void AddNoteLine(Node* frame, const std::string& text, const Vec2& place, float fontSize) {
     constexpr float kRim = 40, kHeight = 44;
-    Label* label = AddLabel(frame, text, fontSize, kAccountCaptionColor, {0.5f, 0.5f}, place);
-    Node* strip = AddBox(frame, "VK_id_bg.png", {label->getContentSize().width + kRim, kHeight}, place);
-    frame->reorderChild(label, strip->getLocalZOrder());
+    Scale9Sprite* strip = AddBox(frame, "VK_id_bg.png", {}, place);
+    Label* label = AddLabel(strip, text, fontSize, kAccountCaptionColor, {0.5f, 0.5f}, {});
+    strip->setPreferredSize({label->getContentSize().width + kRim, kHeight});
+    label->setPosition(MiddleOf(strip));
 }
 
 void AddRewardLine(Node* frame, int64_t coins, const Vec2& place) {

@@ -11,6 +11,7 @@
 #include "platform/OsApiBase.h"
 #include "tests/common/DialogTest.h"
 #include "tests/kit/AccountArt.h"
+#include "tests/kit/BaseTexts.h"
 #include "tests/kit/WebServer.h"
 
 struct OnlinePhone : OsApiBase {
@@ -29,6 +30,8 @@ protected:
         PZWebClient::shareWebClient()->AddUrlUseHex(server.Url());
         PZWebClient::shareWebClient()->setUrlUseSSL(server.Url(), true);
         WriteAccountArt(shipped);
+        WriteButtonTexts(shipped);
+        VK_QvGameBtnText::g_szGameBtnText.Load(shipped.Path() + "base_btn_text_1.conf");
     }
     ~AccountTest() override {
         OsApiBase::Install(std::make_unique<OsApiBase>());

@@ -8,7 +8,6 @@
 #include "login/VK_LoginAccountLayer.h"
 #include "login/VK_LoginAccountMainLayer.h"
 #include "platform/OsApiBase.h"
-#include "tests/kit/BaseTexts.h"
 #include "tests/login/AccountTest.h"
 
 using testing::ElementsAre;
@@ -38,8 +37,6 @@ protected:
         OsApiBase::Install(std::move(installed));
         WriteBaseTexts(shipped);
         g_szBaseText.Load(shipped.Path() + "vorn_com_text_1.conf");
-        WriteButtonTexts(shipped);
-        VK_QvGameBtnText::g_szGameBtnText.Load(shipped.Path() + "base_btn_text_1.conf");
         AccountWindow::m_vcLocalAccountInfo.clear();
         server.On(kFirstStep, [](Bytes) { return Packed(int32_t{4711}, FixedText<32>("secret-token")); });
         server.On(kSecondStep, [](Bytes) { return std::string(2016, '\0'); });
