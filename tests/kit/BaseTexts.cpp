@@ -16,6 +16,7 @@ const Texts kBaseTexts = {
     {41, "Please install the new version."},
     {43, "Facebook didn't log you in. Play as a guest?"},
     {44, "Customer service"},
+    {52, "You need %s coins for this game."},
     {54, "Please enter your account ID."},
     {55, "Please enter your password."},
     {56, "Account ID"},

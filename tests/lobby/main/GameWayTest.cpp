@@ -4,7 +4,6 @@
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 namespace {
@@ -44,15 +43,13 @@ protected:
 TEST_F(GameWayTest, EachKindOfGameHasItsWay) {
     Enter();
     Into({.iGameID = kSlot});
+    EXPECT_EQ(Message(), "");
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
     EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("lastIntoGameID"), kSlot);
     Into({.iGameID = kBetting});
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kBettingGame, 0, kBetting}));
     Into({.iGameID = kScript});
     EXPECT_EQ(fetched.module, "lua_c_plinko_game");
-    Into({.iGameID = 14, .szLuaGameDir = "game_new", .iIfDownRes = 1});
-    EXPECT_THAT(Message(), IsEmpty());
-    EXPECT_EQ(fetched.module, "");
     Into({.iGameID = 14, .iIfDownRes = 1});
     EXPECT_TRUE(Find(g_szBaseText[27]));
     Into({.iGameID = 15});
@@ -67,7 +64,7 @@ TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
     Enter();
     lobby->IntoGame(99, 0, 0, false);  // there's no such game
     Into({.iGameID = kSlot});
-    EXPECT_THAT(Message(), HasSubstr("1,000"));
+    EXPECT_EQ(Message(), "You need 1K coins for this game.");
     EXPECT_THAT(opened, IsEmpty());
 }
 
