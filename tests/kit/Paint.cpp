@@ -78,15 +78,22 @@ void WriteCaption(Image& image, const Area& area) {
     Write(image, area, *area.caption, size, (room - width * size) / 2);
 }
 
+// Each name has its own.
+uint32_t ColorOf(const Area& area) {
+    constexpr int kScreenWidth = 1000;
+    const auto mixed = static_cast<uint32_t>(std::hash<std::string>()(area.name));
+    if (area.width >= kScreenWidth) return (mixed & 0x1f1f1f) + 0x606060;  // greyish: all else stands out
+    const bool isBlank = area.caption && area.caption->empty();
+    if (isBlank) return (mixed & 0x3f3f3f) + 0x202020;  // dark: the program writes on it
+    return (mixed & 0x7f7f7f) + 0x202020;
+}
+
 }  // namespace
 
 Image PaintAreas(std::vector<Area>& areas) {
-    constexpr int kBackgroundWidth = 1000;  // greyish, so that all else stands out
     Image image = Place(areas);
     for (const Area& area : areas) {
-        const size_t mixed = std::hash<std::string>()(area.name);
-        const bool isBackground = area.width >= kBackgroundWidth;
-        Fill(image, area, isBackground ? (mixed & 0x1f1f1f) + 0x606060 : (mixed & 0x7f7f7f) + 0x202020);
+        Fill(image, area, ColorOf(area));
         if (area.caption) {
             WriteCaption(image, area);
             continue;

@@ -105,25 +105,25 @@ TEST_F(SafetyTest, AFirstPhoneIsBoundWithACodeAndBringsAReward) {
     Screenshot("safety_phone.png");
     Type("Your phone number", "08123x");
     Type("Your phone number", "08123");
-    Press("Button 4");
+    Press("Send code");
     EXPECT_EQ(Message(), "That's no phone number");
     Press("BtnGreen");
     Type("08123", "0812345678");
-    Press("Button 3");
+    Press("OK");
     EXPECT_EQ(Message(), "Type the code");
     Press("BtnGreen");
     EXPECT_THAT(server.Messages(kGetCode), ElementsAre());
 
-    Press("Button 4");
+    Press("Send code");
     EXPECT_EQ(Sent(kGetCode), "0812345678<1>");
     EXPECT_EQ(Message(), "The code is on its way");
     StepSeconds(3);
     EXPECT_TRUE(Find("(27)"));
-    Press("Button 4");
+    Press("Send code");
     EXPECT_EQ(server.Messages(kGetCode).size(), 1u) << "the button rests";
 
     Type("4 digits", "4711");
-    Press("Button 3");
+    Press("OK");
     EXPECT_EQ(Sent(kBindPhone), "<1>08123456784711");
     EXPECT_TRUE(Find("0812345678"));
     EXPECT_TRUE(Find("10004711"));
@@ -142,20 +142,20 @@ TEST_F(SafetyTest, AnotherPhoneTakesTheOldOneFirst) {
     Open("safety_centre", 22);
     EXPECT_TRUE(Find("081****678"));
     Screenshot("safety_phone_old.png");
-    Press("Button 4");
+    Press("Send code");
     EXPECT_EQ(Sent(kGetCode), "0812345678<2>");
     StepSeconds(3);
     Type("4 digits", "1111");
-    Press("Button 3");
+    Press("OK");
     EXPECT_EQ(Sent(kCheckOldPhone), "<2>08123456781111");
 
     Type("Your phone number", "0999999999");
-    Press("Button 4");
+    Press("Send code");
     EXPECT_EQ(Sent(kGetCode), "0999999999<4>");
     StepSeconds(3);
     Screenshot("safety_phone_new.png");
     Type("4 digits", "2222");
-    Press("Button 3");
+    Press("OK");
     EXPECT_EQ(Sent(kBindPhone), "<4>09999999992222");
     EXPECT_EQ(lobby->news, "phone changed ");
     EXPECT_TRUE(IsCentreGone());
@@ -167,7 +167,7 @@ TEST_F(SafetyTest, ARefusalForGoodClosesTheWindow) {
     Type("4 digits", "4711");
     for (const int result : {7, 223}) {
         server.On(kBindPhone, [result](Bytes) { return WebReply::Refusal(result, "Not this one"); });
-        Press("Button 3");
+        Press("OK");
         EXPECT_EQ(Message(), "Not this one");
         Press("BtnGreen");
         EXPECT_EQ(IsCentreGone(), result == 223);
@@ -209,7 +209,7 @@ TEST_F(SafetyTest, SecondPasswordsAreCheckedBeforeTheyAreSent) {
         Open("safety_centre", 10);
         if (*one.password) Type("6 to 16 letters and digits", one.password);
         if (*one.repeated) Type("The same again", one.repeated);
-        Press("Button 3");
+        Press("OK");
         EXPECT_TRUE(Find(one.answer));
         if (!Message().empty()) Press("BtnGreen");
     }
@@ -230,7 +230,7 @@ TEST_F(SafetyTest, ASecondPasswordIsSetAndBringsItsReward) {
         Screenshot(hasAward ? "safety_password_reward.png" : "safety_password.png");
         Type("6 to 16 letters and digits", "secret1");
         Type("The same again", "secret1");
-        Press("Button 3");
+        Press("OK");
         EXPECT_EQ(Sent(kSetPassword), MakeMD5("secret1"));
         Screenshot("safety_password_set.png");
         EXPECT_TRUE(Find("*******"));
@@ -247,17 +247,17 @@ TEST_F(SafetyTest, ASecondPasswordIsSetAndBringsItsReward) {
 TEST_F(SafetyTest, TheSecondPasswordOpensWhatItGuards) {
     Open("second_password_check");
     Screenshot("safety_check.png");
-    Press("Button 3");
+    Press("OK");
     EXPECT_TRUE(Find("Type a password"));
     Type("6 to 16 letters and digits", "secret1");
     server.On(kCheckPassword, [](Bytes) { return WebReply::Refusal(5, "Wrong^&*99^&*http"); });
-    Press("Button 3");
+    Press("OK");
     EXPECT_EQ(Message(), "Wrong") << "without a page to open";
     Press("BtnGreen");
     EXPECT_FALSE(IsCentreGone());
 
     Accept(kCheckPassword);
-    Press("Button 3");
+    Press("OK");
     EXPECT_EQ(Sent(kCheckPassword), MakeMD5("secret1"));
     EXPECT_EQ(lobby->news, "password given ");
     EXPECT_TRUE(IsCentreGone());
@@ -267,7 +267,7 @@ TEST_F(SafetyTest, ARefusedPasswordMayOfferAWayOn) {
     server.On(kCheckPassword, [](Bytes) { return WebReply::Refusal(5, "Forgotten?^&*26"); });
     Open("second_password_check");
     Type("6 to 16 letters and digits", "secret1");
-    Press("Button 3");
+    Press("OK");
     EXPECT_EQ(Message(), "Forgotten?");
     Press("BtnYellow");
     EXPECT_EQ(lobby->news, "action 26  ");
