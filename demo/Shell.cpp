@@ -1,72 +1,68 @@
-// The application itself: from the start to the lobby and back to the login.
+// The application itself: from its start over the login into the lobby, and into a game.
 #include "app/GameApplication.h"
 #include "app/GameScene.h"
 #include "demo/Walk.h"
-#include "framework/Windows.h"
-#include "lobby/logic/VK_LogicLayer.h"
+#include "framework/Ciphers.h"
 #include "platform/OsApiBase.h"
+#include "rooms.h"
+#include "tests/kit/AccountArt.h"
+#include "tests/kit/BaseTexts.h"
+#include "tests/kit/DialogArt.h"
+#include "tests/kit/LobbyArt.h"
+#include "tests/kit/LoginArt.h"
 #include "tests/kit/Packed.h"
+#include "tests/kit/ProfileArt.h"
 #include "tests/kit/WebServer.h"
 
 namespace {
 
-constexpr int kConfiguration = 3, kRooms = 8, kGuest = 145, kUser = 146;
+constexpr int kActivated = 1, kVersion = 2, kConfiguration = 3, kRooms = 8, kAccount = 115, kGuest = 145,
+              kUser = 146;
 
-ui::Button* MakeButton(const std::string& name, const std::string& title, std::function<void()> click) {
-    ui::Button* button = ui::Button::create("demo/button.png");
-    button->setName(name);
-    button->setTitleText(title);
-    button->setTitleFontSize(34);
-    button->setPosition({640, 240});
-    button->addClickEventListener([click = std::move(click)](Ref*) { click(); });
-    return button;
-}
-
-PZGameLayer* MakeScreen(const std::string& title, const Color4B& color) {
-    PZGameLayer* screen = PZGameLayer::create();
-    screen->addChild(LayerColor::create(color));
-    Label* label = Label::createWithSystemFont(title, "", 54);
-    label->setPosition(640, 460);
-    screen->addChild(label);
-    return screen;
-}
-
-void LogInAsGuest() {
-    VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
-    if (!logic.SendGetGameConfReq().Ok() || !logic.SendGuestLogin().Ok()) return;
-    if (!logic.SendUserLogin(logic.m_UserInfo.iUserID, logic.m_UserInfo.szUserToken).Ok()) return;
-    GameScene::Current()->ShowLobbyLoding(9999);
-}
-
-// Plain screens with one button each.
-void OfferScreens() {
-    Windows::Add("login", [](const WindowRequest&) {
-        PZGameLayer* login = MakeScreen("Welcome", Color4B(30, 60, 110, 255));
-        login->addChild(MakeButton("btn_guest", "Play as guest", LogInAsGuest));
-        return login;
-    });
-    Windows::Add("lobby", [](const WindowRequest&) {
-        const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-        PZGameLayer* lobby = MakeScreen("Hello, " + user.szNickName, Color4B(90, 40, 90, 255));
-        lobby->addChild(MakeButton("btn_logout", "Log out", [] {
-            VK_LogicLayer::shareLogicLayer()->ClearUserInfo();
-            GameScene::Current()->QuitLobbyView(0);
-        }));
-        return lobby;
-    });
+// A player's record, as the server sends it after a login.
+std::string Player(const std::string& name, const std::string& coins) {
+    std::string player(2016, '\0');
+    const auto put = [&player](size_t at, const std::string& value) {
+        player.replace(at - 8, value.size(), value);
+    };
+    constexpr int kNoSocialBonus = 1, kTopRowBit = 1 << 10;
+    put(8, name);
+    put(276, coins);
+    put(296, "12.4");
+    put(344, Packed(kTopRowBit));
+    put(368, Packed(kNoSocialBonus));
+    put(392, "120");
+    return player;
 }
 
 void AnswerMessages(WebServer& server) {
+    server.On(kActivated, [](Bytes) { return ""; });
     server.On(kConfiguration, [](Bytes) { return std::string(6000, '\0'); });
+    server.On(kVersion, [](Bytes) {
+        return Packed(FixedText<12>("1.0"), FixedText<12>("1.0"), int32_t{0}, int32_t{1}, int32_t{1}) +
+               std::string(2, '\0');
+    });
     server.On(kGuest, [](Bytes) {
         return Packed(int32_t{4711}, FixedText<32>("token"), FixedText<64>("guest-code"));
     });
-    server.On(kUser, [](Bytes) {
-        std::string player(2000, '\0');
-        return player.replace(0, 3, "Ann");
+    server.On(kAccount, [](Bytes message) {
+        const bool isRight = AsText(message).find(MakeMD5("open123")) != std::string::npos;
+        if (!isRight) return WebReply::Refusal(9, "This password is wrong.");
+        return WebReply(Packed(int32_t{4712}, FixedText<32>("token"), int32_t{0}));
     });
     server.On(kRooms,
               [](Bytes) { return Packed(int32_t{1}, int32_t{1}, HttpRoomTypeRecord{}, HttpServerInfo{}); });
+}
+
+void ShipFiles(Walk& walk, const WebServer& server) {
+    for (const auto write : {WriteDialogArt, WriteAccountArt, WriteLoginArt, WriteLobbyArt, WriteProfileArt,
+                             WriteBaseTexts, WriteLobbyTexts, WriteButtonTexts})
+        write(walk.shipped);
+    walk.shipped.Write("server.conf", "[release]\nhttp_url = " + server.Url() + "\n");
+    walk.shipped.Write("pt_base_ip5.conf",
+                       "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\n"
+                       "g_fContentScaleFactor = 1\n");
+    walk.shipped.Write("game_info_2.conf", "[lobby_info]\nlobby_main_show_gameid_0 = 10,11,12,13,81,87\n");
 }
 
 }  // namespace
@@ -74,37 +70,50 @@ void AnswerMessages(WebServer& server) {
 void ShowShell(Walk& walk) {
     WebServer server;
     AnswerMessages(server);
-    walk.Ship("picture demo/button.png 260x80\n");
-    const FileUtils& files = *FileUtils::getInstance();
-    files.writeStringToFile("[release]\nhttp_url = " + server.Url() + "\n",
-                            walk.shipped.Path() + "server.conf");
-    files.writeStringToFile(
-        "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\ng_fContentScaleFactor = 1\n",
-        walk.shipped.Path() + "pt_base_ip5.conf");
-    OfferScreens();
-
+    ShipFiles(walk, server);
+    RegisterRooms();
     GameApplication application;
     OsApiBase::shareOsApi()->m_strUserData = "1";
     application.applicationDidFinishLaunching();
-    const auto shows = [&walk](const char* name) {
+    const auto shows = [&walk](std::string_view name) {
         return [&walk, name] { return walk.Find(name) != nullptr; };
     };
-    walk.Expect(walk.RunUntil(shows("btn_guest")), "the application starts with the login");
-    walk.StepSeconds(0.5f);
-    walk.Show("login", "The application has started and shows the login.");
 
-    walk.Tap("btn_guest");
-    walk.Expect(walk.RunUntil(shows("Hello, Ann"), 30), "the guest comes into the lobby");
-    walk.Expect(server.Messages(kConfiguration).size() == 1, "the configuration was fetched");
-    walk.Show("lobby", "A guest has logged in over web messages; the lobby was loaded and greets her.");
+    server.On(kUser, [](Bytes) { return Player("Ann", "1234567"); });
+    walk.Expect(walk.RunUntil(shows("pBtnGuestLogin")), "the application starts with the login");
+    walk.StepSeconds(1);
+    walk.Show("login", "The application has started and shows the login.");
+    walk.Tap("pBtnGuestLogin");
+    walk.Expect(walk.RunUntil(shows("Ann"), 30), "the guest comes into the lobby");
+    walk.StepSeconds(1);
+    walk.Show("lobby", "A guest has logged in. The lobby shows her, her coins and the games.");
+
+    walk.Tap("pBtnSet");
+    walk.StepSeconds(1);
+    walk.Show("lobby_menu", "The menu leads to help, settings, rules and news.");
+    walk.Tap("pBtnSet");
+    walk.Step(5);
+    walk.Tap("pBtnUserInfo");
+    walk.StepSeconds(1);
+    walk.Show("profile", "A tap on her picture opens the profile.");
 
     application.enterBackground();
     application.enterForeground();
     walk.Step(2);
-    walk.Expect(shows("Hello, Ann")(), "the lobby is still there after a moment in the background");
-    walk.Tap("btn_logout");
-    walk.Expect(walk.RunUntil(shows("btn_guest")), "logging out leads to the login");
-    walk.Say("The application went to the background and came back, and the guest has logged out.");
+    walk.Expect(shows("Ann")(), "the lobby is still there after a moment in the background");
+    GameScene::Current()->QuitLobbyView(0);
+    walk.Expect(walk.RunUntil(shows("pBtnIDLogin")), "logging out leads to the login");
+
+    walk.StepSeconds(1);
+    walk.Tap("pBtnIDLogin");
+    walk.StepSeconds(1);
+    walk.Type("Your account ID", "4712");
+    walk.Type("Your password", "open321");
+    walk.Show("account", "Players with an account log in with its number and password.");
+    walk.Tap("BtnGreen");
+    walk.Expect(walk.RunUntil(shows("This password is wrong.")),
+                "a wrong password is refused in clear words");
+    walk.Show("refused", "A refused login ends in a clear text and a way on.");
     Director::getInstance()->replaceScene(walk.scene);
     walk.Step();
 }

@@ -158,6 +158,14 @@ void Stage::PressBack() {
     Step();
 }
 
+void Stage::Type(std::string_view shown, const std::string& text) {
+    Tap(shown);
+    if (!ui::Keyboard::current()) throw std::runtime_error("no field takes letters: " + std::string(shown));
+    ui::Keyboard::current()->typeText(text);
+    if (ui::Keyboard::current()) ui::Keyboard::current()->closeKeyboard();
+    Step();
+}
+
 Node* Stage::Find(std::string_view name) const {
     Node *named = nullptr, *showing = nullptr;
     VisitSeen(*director().getRunningScene(), [&](Node& node) {

@@ -35,6 +35,8 @@ public:
     void Drag(const engine::Vec2& from, const engine::Vec2& to, float seconds = 0.25f);
     void Drag(engine::Node* node, const engine::Vec2& by, float seconds = 0.25f);
     void PressBack();
+    // Taps the field that shows this, mostly its hint, and types.
+    void Type(std::string_view shown, const std::string& text);
 
     // By its name, else by the text that it shows. Null if the player sees no such node.
     engine::Node* Find(std::string_view name) const;

@@ -51,14 +51,6 @@ protected:
         table.Load(shipped.Write("texts.txt", lines));
     }
 
-    // Taps the field that shows this, mostly its hint, and types.
-    void Type(std::string_view shown, const std::string& text) {
-        Tap(shown);
-        ASSERT_TRUE(ui::Keyboard::current()) << shown;
-        ui::Keyboard::current()->typeText(text);
-        if (ui::Keyboard::current()) ui::Keyboard::current()->closeKeyboard();
-        Step();
-    }
     // What the message box says; empty without one.
     std::string Message() const { return Find("MsgBoxBg") ? TextOf("MsgBoxBg") : ""; }
 
