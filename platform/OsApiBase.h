@@ -215,6 +215,7 @@ public:
     virtual bool SetJWDBase(int kind) { return false; }
     virtual void CallBackGPS(int result, const std::string& json);
     virtual void CallBackIntoPip(int state);
+    int GetPipState() const { return m_iPipState; }  // above 0: the application is a small picture
 
     // --- push messages
     virtual std::string GetFireBaseToken() { return m_szFireBaseToken; }

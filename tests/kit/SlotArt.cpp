@@ -170,6 +170,18 @@ sheet bs_slot_quit_ui.plist
   slot_vk_tc_bt_wz.png 240x44 "LEAVE?"
   slot_vk_tc_btn_qx.png 120x40 "CANCEL"
   slot_vk_tc_btn_wz.png 120x40 "LEAVE"
+sheet gamebase_share_u.plist
+  slot_base_share_btn.png 260x80 "SHARE"
+  slot_base_share_arrow.png 40x50 ">"
+  slot_base_share_FB.png 300x60 "Play with me"
+  slot_base_share_app_google.png 160x50 "the game"
+  Slot_record_ncbg.png 230x60 " "
+skeleton slot_bigwin_EFF_universal
+  slot win 400x200
+  play big 0.5
+  play big_loop 0.5
+  play mega 0.5
+font base_game_eff_win_n.fnt 70 0123456789,
 sheet slot_test_ui.plist
   slot_symbol_0.png 130x130 "STAR"
   slot_symbol_1.png 130x130 "WILD"

@@ -1,11 +1,233 @@
 #include "slots/framework/shared/Slot_BaseShareLayer.h"
 
+#include "app/BaseGlobal.h"
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/IGameBaseCallBack.h"
+#include "common/LobbyTexts.h"
+#include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pictures/VK_QvLayerShareUtil.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "platform/OsApiBase.h"
+#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
+
 namespace SLOTCOMMON_NS {
 
-void Slot_BaseShareLayer::setData(int, int, int64_t, int) {}
-void Slot_BaseShareLayer::doScreenShotAndShare(Node*, std::function<void()> done) {
+namespace {
+
+constexpr const char *kPhoto = "slot_file/real_img.png", *kPicture = "share_img.png";
+constexpr const char* kOffer = "pShareNode";
+constexpr int kSkipText = 511;
+constexpr float kOfferSeconds = 6, kSeconds = 1;  // after the lobby has the picture
+constexpr int kSharePicture = 13;
+constexpr int kReportWin = 15;
+enum { kReportShared = 0, kReportSharedLater = 1, kReportOffered = 3 };
+
+VK_LogicLayer* Lobby() { return VK_LogicLayer::shareLogicLayer(); }
+
+Vec2 MiddleOf(const Node* node) {
+    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
+}
+
+ui::Button* AddButton(Node* parent, const char* name, const char* picture, const Vec2& place) {
+    auto* button = ui::Button::create(picture, picture, picture, ui::TextureResType::Plist);
+    button->setName(name);
+    button->setPosition(place);
+    parent->addChild(button);
+    return button;
+}
+
+}  // namespace
+
+Slot_BaseShareLayer::Slot_BaseShareLayer() {
+    for (const char* sheet : {"gamebase_share_u.plist", "game_share_u.plist", "basegame_msg_box_word.plist"})
+        AddPlist(sheet);
+}
+
+void Slot_BaseShareLayer::onEnter() {
+    PZGameLayer::onEnter();
+    setTouchMode(TouchMode::OneByOne);
+    setSwallowsTouches(true);
+    setTouchEnabled(true);
+}
+
+void Slot_BaseShareLayer::onExit() {
+    if (m_bOffers) Lobby()->m_bSlotShareBusy = false;
+    PZGameLayer::onExit();
+}
+
+void Slot_BaseShareLayer::setData(int kind, int gameId, int64_t money, int multiple) {
+    m_win = {kind, gameId, money, multiple};
+}
+
+// --- the offer
+
+bool Slot_BaseShareLayer::MayOffer() const {
+    return !Lobby()->m_bSlotShareBusy && !Slot_BaseGameLogic::shareGameLogic()->IsInReplayGame() &&
+           OsApiBase::shareOsApi()->GetPipState() < 1;
+}
+
+bool Slot_BaseShareLayer::isVertical() const {
+    return !m_bFromHistory &&
+           VK_LogicLayer::IfVerticalSlotGame(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID);
+}
+
+void Slot_BaseShareLayer::doScreenShotAndShare(Node* game, std::function<void()> done) {
+    m_pShotNode = game;
+    m_fnDone = std::move(done);
+    const std::string key = FormatText("today_slots_bigwin_shoot_%d", VK_LogicLayer::m_UserInfo.iUserID);
+    UserDefault* settings = UserDefault::getInstance();
+    if (settings->getIntegerForKey(key) == 1 || !MayOffer())
+        return scheduleOnce(&Slot_BaseShareLayer::CallBackTimeEnd, 0.1f);
+    settings->setIntegerForKey(key, 1);
+    settings->flush();
+    Lobby()->m_bSlotShareBusy = m_bOffers = true;
+    Report(kReportOffered);
+    ShowOffer();
+    CloseIn(kOfferSeconds);
+}
+
+void Slot_BaseShareLayer::ShowOffer() {
+    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 edge = middle + GameSceneBase::m_ptLOffset * (2.0f / 3);
+    const bool upright = isVertical();
+    Node* offer = Node::create();
+    addChild(offer, 0, kOffer);
+    AddButton(offer, "share", "slot_base_share_btn.png", middle + (upright ? Vec2{0, -450} : Vec2{0, -287}))
+        ->addClickEventListener([this](Ref* sender) { OnBtnShareNew(sender); });
+
+    Label* skip = ComMethod::CreateThaiDefaultTTFLabel(VK_QvGameText::g_szGameText[kSkipText], 40,
+                                                       TextHAlignment::Right, true);
+    skip->setAnchorPoint({1, 0.5f});
+    skip->setPosition(upright ? middle + Vec2{300, -550} : edge + Vec2{566, -306});
+    offer->addChild(skip);
+    const Vec2 arrow = upright ? middle + Vec2{320, -550} : edge + Vec2{586, -308};
+    auto* onText = ui::Button::create();
+    onText->setScale9Enabled(true);
+    onText->setContentSize(skip->getContentSize());
+    onText->setPosition(MiddleOf(skip));
+    skip->addChild(onText);
+    for (ui::Button* button : {onText, AddButton(offer, "skip", "slot_base_share_arrow.png", arrow)})
+        button->addClickEventListener([this](Ref* sender) { OnBtnSkip(sender); });
+}
+
+// Real seconds, however fast the game runs.
+void Slot_BaseShareLayer::CloseIn(float seconds) {
+    scheduleOnce(&Slot_BaseShareLayer::CallBackTimeEnd, seconds * Game_BaseAddSpeedLayer::m_fSlotsTimeScale);
+}
+
+void Slot_BaseShareLayer::OnBtnSkip(Ref*) {
+    if (!isRunning()) return;
+    log("Slot_BaseShareLayer----OnBtnSkip");
+    const auto done = std::exchange(m_fnDone, nullptr);
+    removeFromParent();
     if (done) done();
 }
-void Slot_BaseShareLayer::CallBackShot(bool, const std::string&) {}
+
+// --- the picture
+
+void Slot_BaseShareLayer::OnBtnShareNew(Ref*) {
+    removeChildByName(kOffer);
+    CloseIn(kOfferSeconds);  // if no picture comes
+    VK_QvLayerShareUtil::getInstance()->InitShareLayer(
+        m_pShotNode.get(), Director::getInstance()->getWinSize(), {}, kPhoto, nullptr,
+        [self = WeakRef<Slot_BaseShareLayer>(this)](bool success, const std::string& path) {
+            if (self) self->CallBackShot(success, path);
+        },
+        true);
+}
+
+void Slot_BaseShareLayer::CallBackShot(bool success, const std::string& path) {
+    if (m_pSharePic) m_pSharePic->removeFromParent();
+    const std::string file = m_bFromHistory ? FindWinBackground(m_win.game) : path;
+    if (!success || file.empty() || !FileUtils::getInstance()->isFileExist(file)) return OnBtnSkip(nullptr);
+    m_pSharePic = Sprite::create(file);
+    m_pSharePic->setAnchorPoint({0, 0});
+    m_pSharePic->setVisible(false);
+    addChild(m_pSharePic.get(), 1000);
+    SpriteAddItem();
+    Node* middle = Node::create();
+    middle->setPosition(MiddleOf(m_pSharePic.get()));
+    m_pSharePic->addChild(middle);
+    if (m_bFromHistory && !DrawWin(m_win, middle, this)) return OnBtnSkip(nullptr);
+    CloseIn(kOfferSeconds);
+    AddNextFrameToDo(&Slot_BaseShareLayer::doSaveAndShare);
+}
+
+// Where the picture comes from: the player, and the application's badges.
+void Slot_BaseShareLayer::SpriteAddItem() {
+    const Size size = m_pSharePic->getContentSize();
+    const bool upright = isVertical();
+    const auto add = [&](Sprite* badge, const Vec2& anchor, const Vec2& place) {
+        badge->setAnchorPoint(anchor);
+        badge->setPosition(place);
+        m_pSharePic->addChild(badge);
+        return badge;
+    };
+    const float right = size.width - 94 + (upright ? 80 : 0);
+    add(Sprite::createWithSpriteFrameName("slot_base_share_FB.png"), {0.5f, 0},
+        {size.width / 2 + 29 - (upright ? 130 : 0), 27});
+    add(Sprite::createWithSpriteFrameName(VK_LogicLayer::IfGWApk() ? "slot_base_share_app_gw.png"
+                                                                   : "slot_base_share_app_google.png"),
+        {1, 1}, {right, size.height - 27});
+    const std::string mark = FileUtils::getInstance()->getWritablePath() + "VK_mark.png";
+    if (FileUtils::getInstance()->isFileExist(mark))
+        add(Sprite::create(mark), {1, 0}, {right - 2, 27})->setScale(1.17f);
+    AddPlayer({upright ? 64.0f : 114.0f, size.height - 56});
+}
+
+void Slot_BaseShareLayer::AddPlayer(Vec2 place) {
+    constexpr int kPlainFrame = 8;
+    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    Sprite* plate = Sprite::createWithSpriteFrameName("Slot_record_ncbg.png");
+    plate->setPosition(place + Vec2{102, 0});
+    m_pSharePic->addChild(plate, 10);
+    Label* name = Label::createWithSystemFont(user.szNickName, "Arial", 24);
+    name->setAnchorPoint({0, 0.5f});
+    name->setPosition(17, plate->getContentSize().height / 2);
+    name->setColor({203, 137, 72});
+    BaseGlobal::CutTTFWidth(name, 168);
+    plate->addChild(name);
+
+    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(VK_LogicLayer::GetVip(), kPlainFrame);
+    const bool wearsFrame = Lobby()->JudgePropTime(user.iUsePropID1) > 0;
+    auto* avatar = RaVuzo_DedeViri::create();
+    avatar->initUserIcon(user.iUserID, user.szImgUrl, user.iShowID, {70, 70}, frame,
+                         frame == kPlainFrame ? 12 : 18, {}, wearsFrame ? user.iUsePropID1 : 0, 18);
+    avatar->setPosition(place);
+    m_pSharePic->addChild(avatar, 10);
+    avatar->ShowUserIconLoopAni();
+}
+
+// --- sharing it
+
+void Slot_BaseShareLayer::doSaveAndShare(Ref*) {
+    m_pSharePic->setVisible(true);
+    VK_QvLayerShareUtil::getInstance()->InitShareLayer(
+        m_pSharePic.get(), m_pSharePic->getContentSize(), {}, kPicture, nullptr,
+        [self = WeakRef<Slot_BaseShareLayer>(this)](bool success, const std::string& path) {
+            if (self) self->SaveCallBack(success, path);
+        },
+        false);
+    if (m_pSharePic) m_pSharePic->setVisible(false);
+}
+
+void Slot_BaseShareLayer::SaveCallBack(bool success, const std::string& path) {
+    if (m_pSharePic) m_pSharePic->removeFromParent();
+    if (!success) return OnBtnSkip(nullptr);
+    if (auto* lobby = dynamic_cast<IGameBaseCallBack*>(GameSceneBase::m_pLobbyView.get()))
+        lobby->CallBackShare(kSharePicture, path);
+    Report(m_bFromHistory ? kReportSharedLater : kReportShared);
+    CloseIn(kSeconds);
+}
+
+void Slot_BaseShareLayer::Report(int step) const {
+    constexpr int kJackpot = 4, kMaxWin = 99;
+    const bool isOwnKind = (m_win.kind > 0 && m_win.kind < kJackpot) || m_win.kind == kMaxWin;
+    const int code = isOwnKind ? m_win.kind : kJackpot;
+    Lobby()->RecordGameStateNew2(kReportWin, step, m_win.game, code, m_win.money);
+}
 
 }  // namespace SLOTCOMMON_NS

@@ -25,6 +25,7 @@ protected:
             icons += "  VK_game_icon_" + std::to_string(game) + ".png 230x230\n";
         Ship(icons);
         screen = make<QuitScreen>();
+        screen->AddPlist("gamebase_box_msg_u.plist");
     }
     ~QuitGame() override { VK_LogicLayer::shareLogicLayer()->m_iSlotQuitEvent = 0; }
 

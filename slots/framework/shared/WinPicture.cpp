@@ -1,0 +1,231 @@
+#include "slots/framework/shared/WinPicture.h"
+
+#include <algorithm>
+#include <array>
+
+#include "app/BaseGlobal.h"
+#include "common/animation/SpineCache.h"
+#include "slots/framework/entry/SlotGameId.h"
+#include "slots/framework/view/Slot_ResLoader.h"
+
+namespace SLOTCOMMON_NS {
+
+namespace {
+
+constexpr struct {
+    int game;
+    const char* picture;
+} kBackgrounds[] = {
+    {kSlotRivo, "bs_share_bg_rivo.jpg"},      {kSlotCsfff, "bs_share_bg_csfff.jpg"},
+    {kSlotVozo, "bs_share_bg_wl.jpg"},        {kSlotVU777Zavoda, "bs_share_bg_Cz777.jpg"},
+    {kSlotJjbx, "bs_share_bg_jjbx.jpg"},      {kSlotAztec, "bs_share_bg_vodo.jpg"},
+    {kSlotVodo, "bs_share_bg_vodo.jpg"},      {kSlotZezo, "bs_share_bg_zezo.jpg"},
+    {kSlotVegas, "Slot_record_bg_vegas.jpg"}, {kSlotBingo, "bs_share_bg_vodo.jpg"},
+    {kSlotRoma, "Slot_record_bg_roma.jpg"},   {kSlotLuckyNeko, "Slot_record_bg_neko.jpg"},
+    {kSlotPanda, "Slot_record_bg_panda.png"}, {kSlotMahjong, "bs_share_bg_mj.jpg"},
+    {kSlotMahjong2, "bs_share_bg_mj2.jpg"},   {kSlotFdll, "bs_share_bg_vodo.jpg"},
+    {kSlotCfzy, "Slot_record_bg_cfzy.jpg"},   {kSlotPearl, "bs_share_bg_pearl.jpg"},
+    {kSlotMmkf, "bs_share_bg_mmkf.jpg"},      {kSlotXrzm, "bs_share_bg_xrzm.jpg"},
+    {kSlotThor, "slot_share_qilin_bg.jpg"},   {kSlotJnnf, "bs_share_bg_vodo.jpg"},
+    {kSlotYnhs, "bs_share_bg_vodo.jpg"},      {kSlotQilin, "bs_share_bg_thor.jpg"},
+    {kSlotFmyc, "bw_share_flyhorse.jpg"},     {kSlotTgrc, "bw_share_candy2.jpg"},
+    {kSlotZaza2, "slot_bw_bg_zsqb.jpg"},      {kSlotRara3, "slot_bw_bg_abzeus.jpg"},
+    {kSlotKyxb, "slot_bw_bg_goldenwest.jpg"}, {kSlotAce, "bs_share_bg_vodo.jpg"},
+    {kSlotAce2, "bs_share_bg_vodo.jpg"},      {kSlotRivo2, "slot_bw_bg_dfdcg.jpg"},
+    {kSlotBandito, "slot_bw_bg_dezav.jpg"},   {kSlotTrain, "slot_bw_bg_vado.jpg"},
+    {kSlotSakura, "bs_share_bg_vodo.jpg"},
+};
+
+// Where the pictures of some games are, beside those that ship with the application.
+constexpr struct {
+    int game;
+    const char *theme, *folder;
+} kThemeFolders[] = {
+    {kSlotVozo, "vozo", ""}, {kSlotCsfff, "csfff", ""},   {kSlotPanda, "panda", ""},
+    {kSlotJjbx, "jjbx", ""}, {kSlotCfzy, "cfzy", ""},     {kSlotFdll, "fdll", ""},
+    {kSlotFmyc, "fmyc", ""}, {kSlotFmyc, "fmyc", "eff/"},
+};
+
+// Large amounts are written smaller: the first scale holds below the first limit, the last one from the last
+// limit on.
+struct Scales {
+    std::array<int64_t, 4> limits;
+    std::array<float, 5> scales;
+};
+constexpr std::array<int64_t, 4> kLimits = {10'000'000, 100'000'000, 1'000'000'000, 10'000'000'000};
+constexpr Scales kFmycScales{kLimits, {0.8f, 0.78f, 0.74f, 0.7f, 0.65f}};
+constexpr Scales kJjbxScales{kLimits, {0.7f, 0.68f, 0.64f, 0.6f, 0.55f}};
+constexpr Scales kVozoScales{kLimits, {0.9f, 0.8f, 0.7f, 0.62f, 0.56f}};
+constexpr Scales kCfzyScales{{100'000'000, 100'000'000'000, 1'000'000'000'000, 10'000'000'000'000},
+                             {0.58f, 0.52f, 0.5f, 0.47f, 0.43f}};
+
+constexpr const char *kWinFont = "base_game_eff_win_n.fnt", *kJackpotFont = "base_game_youwin_n1.fnt";
+constexpr int kAnyGame = 0;
+
+struct WinLook {
+    int game, firstKind, kinds;
+    const char* skeleton;
+    std::array<int, 4> animations;  // by kind
+    Vec2 place;
+    const char* font;
+    Vec2 amountPlace;
+    float amountScale = 1;
+    const Scales* scales = nullptr;
+    bool isNeeded = false;  // without its pictures there is nothing to share
+};
+// The first that fits counts.
+constexpr WinLook kLooks[] = {
+    {kAnyGame, 1, 3, "slot_bigwin_EFF_universal", {0, 2, 4}, {}, kWinFont, {-5, -138}, 0.45f},
+    {kSlotJjbx,
+     4,
+     4,
+     "eff_spine_jjbx_jackpot",
+     {4, 6, 2, 0},
+     {0, 40},
+     kJackpotFont,
+     {6, -79},
+     0.7f,
+     &kJjbxScales,
+     true},
+    {kSlotVozo,
+     4,
+     4,
+     "eff_spine_slot_vozo_mfyx_js",
+     {},
+     {0, 40},
+     "vozo_js_num.fnt",
+     {0, -80},
+     1,
+     &kVozoScales,
+     true},
+    {kSlotCfzy, 4, 2, "slot_JPEff_lanterns47", {4, 6}, {0, 40}, kJackpotFont, {6, -99}, 0.7f, &kCfzyScales},
+    {kSlotCfzy,
+     6,
+     2,
+     "eff_spine_cfzy_jackpotjs",
+     {3, 1},
+     {0, 40},
+     kJackpotFont,
+     {6, -99},
+     0.7f,
+     &kCfzyScales},
+    {kAnyGame, 4, 4, "slot_JPEff_lanterns47", {4, 6, 2, 0}, {0, 40}, kJackpotFont, {6, -118}, 0.6f},
+    {kAnyGame,
+     8,
+     3,
+     "eff_spine_slot_csfff_qpj",
+     {2, 0, 4},
+     {},
+     "csfff_qp_num.fnt",
+     {0, -100},
+     0.8f,
+     nullptr,
+     true},
+};
+
+constexpr struct {
+    int kind;
+    const char *gold, *below, *above;
+} kFmycJackpots[] = {
+    {4, "goldbao", "m_loop", "mini_loop"},      {5, "goldbao", "m_loop", "minor_loop"},
+    {6, "goldbao", "m_loop", "major_loop"},     {7, "goldluo", "m_loop", "grand_loop"},
+    {14, "goldbao", "m_loop", "mini_up_loop"},  {15, "goldbao", "m_loop", "minor_up_loop"},
+    {16, "goldbao", "m_loop", "major_up_loop"}, {17, "goldluo", "doublegrand_loop", "doublegrand_loop"},
+};
+constexpr int kMaxWin = 99;
+
+Label* NewAmount(int64_t money, const char* font, float scale, const Scales* scales = nullptr) {
+    Label* amount = Label::createWithBMFont(font, BaseGlobal::GetMonyString(money, 1));
+    if (scales && money > 0)
+        scale = scales->scales[std::ranges::upper_bound(scales->limits, money) - scales->limits.begin()];
+    amount->setScale(scale);
+    return amount;
+}
+
+// At the end of the animation, or at its beginning if it has none.
+SkeletonAnimation* AddPosed(Node* picture, SkeletonAnimation* skeleton, const std::string& animation,
+                            const Vec2& place, bool atEnd = true) {
+    if (!skeleton) return nullptr;
+    skeleton->setAnimation(0, animation, !atEnd);
+    skeleton->setPosition(place);
+    picture->addChild(skeleton);
+    skeleton->update(atEnd ? SpineCache::GetInstance()->getSpineAniDuration(skeleton, animation) : 0);
+    return skeleton;
+}
+
+// False if it's another kind of win.
+bool DrawFmycJackpot(const SlotWin& win, Node* picture) {
+    const auto* look =
+        std::ranges::find_if(kFmycJackpots, [&](const auto& row) { return row.kind == win.kind; });
+    if (look == std::end(kFmycJackpots)) return false;
+    SpineCache* cache = SpineCache::GetInstance();
+    const std::string name = "eff_spine_fmyc_jp_";
+    AddPosed(picture, cache->getSpine(name + "gold", name + look->gold), "loop", {0, 40}, false);
+    AddPosed(picture, cache->getSpine(name + "down"), look->below, {0, 40}, false);
+    auto* above = AddPosed(picture, cache->getSpine(name + "up"), look->above, {0, 40}, false);
+    if (!above) return true;
+    Node* holder = Node::create();
+    Label* amount = NewAmount(win.money, kJackpotFont, 1, &kFmycScales);
+    amount->setPosition(0, 10);
+    holder->addChild(amount);
+    above->attachNode("Num", holder);
+    above->update(0);
+    return true;
+}
+
+void DrawMaxWin(const SlotWin& win, Node* picture) {
+    auto* skeleton = SpineCache::GetInstance()->getSpine("slot_max_Eff_universal");
+    if (!skeleton) return;
+    const std::string multiple = BaseGlobal::GetMonyString(win.multiple, 3) + "X";
+    for (const char* slot : {"text", "text_glow"})
+        skeleton->attachNode(slot, Label::createWithBMFont("maxwin_num_1.fnt", multiple));
+    Node* holder = Node::create();
+    holder->addChild(NewAmount(win.money, kWinFont, 0.45f));
+    skeleton->attachNode("num", holder);
+    AddPosed(picture, skeleton, "maxwin", {});
+}
+
+// The name of the jackpot, which isn't part of the animation.
+void AddVozoWord(int kind, Node* picture, PZGameLayer* layer) {
+    constexpr const char* kWords[] = {"vozo_js_jp_mini.png", "vozo_js_jp_minor.png", "vozo_js_jp_major.png",
+                                      "vozo_js_jp_grand.png"};
+    layer->AddPlist("vozo_word_ui.plist");
+    picture->addChild(Sprite::createWithSpriteFrameName(kWords[kind - 4]));
+}
+
+}  // namespace
+
+std::string FindWinBackground(int gameId) {
+    FileUtils* files = FileUtils::getInstance();
+    for (const auto& [game, theme, folder] : kThemeFolders) {
+        if (game != gameId) continue;
+        const std::string path = Slot_ResLoader::RootDirOf(Slot_ResLoader::kVersion, theme) + folder;
+        if (!std::ranges::count(files->getSearchPaths(), path)) files->addSearchPath(path);
+    }
+    for (const auto& [game, picture] : kBackgrounds)
+        if (game == gameId && files->isFileExist(picture)) return picture;
+    return {};
+}
+
+bool DrawWin(const SlotWin& win, Node* picture, PZGameLayer* layer) {
+    if (win.kind == kMaxWin) return DrawMaxWin(win, picture), true;
+    if (win.game == kSlotFmyc && DrawFmycJackpot(win, picture)) return true;
+    const auto fits = [&](const WinLook& look) {
+        return (look.game == kAnyGame || look.game == win.game) && win.kind >= look.firstKind &&
+               win.kind < look.firstKind + look.kinds;
+    };
+    const WinLook* look = std::ranges::find_if(kLooks, fits);
+    if (look == std::end(kLooks)) return true;
+    SpineCache* cache = SpineCache::GetInstance();
+    SkeletonAnimation* skeleton = cache->getSpine(look->skeleton);
+    if (!skeleton) return !look->isNeeded;
+    AddPosed(picture, skeleton, cache->getAniName(skeleton, look->animations[win.kind - look->firstKind]),
+             look->place);
+    if (win.game == kSlotVozo && win.kind > 3) AddVozoWord(win.kind, picture, layer);
+    Label* amount = NewAmount(win.money, look->font, look->amountScale, look->scales);
+    amount->setPosition(look->amountPlace);
+    picture->addChild(amount, 60);
+    return true;
+}
+
+}  // namespace SLOTCOMMON_NS

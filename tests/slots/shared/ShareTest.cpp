@@ -1,0 +1,109 @@
+#include "app/GameSceneBase.h"
+#include "common/IGameBaseCallBack.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
+#include "slots/framework/shared/Slot_BaseShareLayer.h"
+#include "tests/kit/Art.h"
+#include "tests/kit/GameTest.h"
+#include "tests/kit/SlotArt.h"
+#include "tests/slots/TestTheme.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+struct ShareLobby : PZGameLayer, IGameBaseCallBack {
+    void CallBackShare(int kind, const std::string& path) override {
+        shared = kind;
+        picture = path;
+    }
+    int shared = 0;
+    std::string picture;
+};
+
+class ShareWin : public GameTest {
+protected:
+    ShareWin() {
+        WriteSlotArt(shipped);
+        ShipTestRules(shipped);
+        Ship("picture bs_share_bg_rivo.jpg 1280x720");
+        logic = make<Test_GameLogic>();
+        lobby = make<ShareLobby>();
+        GameSceneBase::m_pLobbyView = lobby.get();
+        GameSceneBase::m_ptSceneMid = {640, 360};
+        game = LayerColor::create({40, 120, 80, 255});
+        scene->addChild(game);
+    }
+    ~ShareWin() override {
+        GameSceneBase::m_pLobbyView = nullptr;
+        Game_BaseAddSpeedLayer::m_fSlotsTimeScale = 1;
+    }
+
+    // A big win of 12,000 coins in the game.
+    Slot_BaseShareLayer* Add(int game = 80) {
+        auto* layer = make<Slot_BaseShareLayer>();
+        layer->setData(1, game, 12'000, 0);
+        scene->addChild(layer, 1000);
+        return layer;
+    }
+    void Offer() {
+        Add()->doScreenShotAndShare(game, [this] { ++done; });
+    }
+
+    RefPtr<Test_GameLogic> logic;
+    RefPtr<ShareLobby> lobby;
+    Node* game = nullptr;
+    int done = 0;
+};
+
+TEST_F(ShareWin, OffersItOnceADayAndGoesOn) {
+    Offer();
+    Step();
+    Screenshot("slot_share_offer.png");
+    Tap("skip");
+    EXPECT_EQ(done, 1);
+    Offer();
+    EXPECT_FALSE(Find("share"));
+    StepSeconds(0.2f);
+    EXPECT_EQ(done, 2);
+    EXPECT_FALSE(VK_LogicLayer::shareLogicLayer()->m_bSlotShareBusy);
+}
+
+TEST_F(ShareWin, WaitsSixRealSecondsAtAnySpeed) {
+    Game_BaseAddSpeedLayer::m_fSlotsTimeScale = 5;
+    Director::getInstance()->setTimeScale(5);
+    Offer();
+    StepSeconds(5.8f);
+    EXPECT_TRUE(Find("share"));
+    StepSeconds(0.4f);
+    EXPECT_EQ(done, 1);
+}
+
+TEST_F(ShareWin, GivesThePictureToTheLobby) {
+    Offer();
+    Step();
+    Tap("share");
+    ASSERT_TRUE(RunUntil([&] { return lobby->shared != 0; }));
+    EXPECT_EQ(lobby->shared, 13);
+    EXPECT_TRUE(FileUtils::getInstance()->isFileExist(lobby->picture));
+    EXPECT_TRUE(RunUntil([&] { return done == 1; }, 2));
+}
+
+TEST_F(ShareWin, DrawsPastWinsAgain) {
+    for (const int game : {80, 220}) {
+        auto* layer = Add(game);
+        layer->m_bFromHistory = true;
+        layer->setVisible(false);
+        lobby->shared = 0;
+        layer->CallBackShot(true, {});
+        RunUntil([&] { return lobby->shared != 0; }, 2);
+        EXPECT_EQ(lobby->shared, game == 80 ? 13 : 0) << "there's no background for every game";
+    }
+    Sprite* picture = Sprite::create(lobby->picture);
+    EXPECT_EQ(picture->getContentSize(), (Size{1280, 720}));
+    picture->setPosition(640, 360);
+    scene->addChild(picture, 2000);
+    Screenshot("slot_share_past.png");
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
