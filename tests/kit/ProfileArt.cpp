@@ -190,5 +190,5 @@ scene csd/VornHallMyDetailChangeNick.csb 0x0
 }  // namespace
 
 void WriteProfileArt(const TempFolder& shipped) {
-    WriteArt(shipped, std::string(kPictures) + (kWindow + 1) + (kEditPage + 1) + (kOthers + 1));
+    for (const char* part : {kPictures, kWindow, kEditPage, kOthers}) WriteArt(shipped, part);
 }
