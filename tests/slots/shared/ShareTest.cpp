@@ -38,6 +38,8 @@ protected:
         Game_BaseAddSpeedLayer::m_fSlotsTimeScale = 1;
     }
 
+    void SetUp() override { ASSERT_TRUE(Renderer::createOffscreen(1280, 720)); }
+
     // A big win of 12,000 coins in the game.
     Slot_BaseShareLayer* Add(int game = 80) {
         auto* layer = make<Slot_BaseShareLayer>();
