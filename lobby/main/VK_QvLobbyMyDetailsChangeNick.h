@@ -26,6 +26,6 @@ private:
     void AddTitle(Node* root);
     void AddInput(Node* box);
 
-    VK_QvLobbyMyDetails* const m_pProfile;  // this is its child
+    const WeakRef<VK_QvLobbyMyDetails> m_pProfile;
     RefPtr<ui::EditBox> m_pInput;
 };

@@ -30,6 +30,6 @@ private:
     void ShowBought();
 
     const int m_iCard;
-    VK_QvLobbyMyDetails* const m_pProfile;  // this is its child
+    const WeakRef<VK_QvLobbyMyDetails> m_pProfile;
     RefPtr<Node> m_pRoot;
 };

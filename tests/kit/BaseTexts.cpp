@@ -77,9 +77,9 @@ const Texts kLobbyTexts = {
     {672, "A name can't have these characters."},
     {677, "Your frame's time is over."},
     {678, "You have a new name."},
-    {679, "Upload a picture of your own!"},
-    {680, "Change your name here"},
-    {681, "Add your own picture here"},
+    {679, "Your own picture!"},
+    {680, "A new name?"},
+    {681, "Your own picture"},
     {732, "A remark can't have Chinese characters."},
 };
 

@@ -34,14 +34,17 @@ sheet VK_lobby_union.plist
   VK_ts_title.png 160x40
 font YD_lb_djs_num.fnt 40 0123456789x
 picture profile/dark.png 40x40
-picture profile/panel.png 1120x620
-picture profile/tab.png 280x46
-picture profile/tab_open.png 280x46
-picture profile/box.png 200x40
-picture profile/remark.png 560x110
-picture profile/row.png 600x110
-picture profile/dialog.png 700x420
-picture profile/button.png 36x36
+picture profile/panel.png 20x20
+picture profile/tab.png 20x20
+picture profile/tab_open.png 20x20
+picture profile/box.png 20x20
+picture profile/remark.png 20x20
+picture profile/row.png 20x20
+picture profile/dialog.png 20x20
+picture profile/edit.png 54x28
+picture profile/copy.png 54x28
+picture profile/name.png 54x28
+picture profile/button.png 30x30
 picture profile/close.png 46x46
 picture profile/coin.png 32x32
 picture profile/ticket.png 32x32
@@ -51,7 +54,7 @@ picture profile/man.png 90x34
 picture profile/mark.png 24x24
 picture profile/lock.png 24x30
 picture profile/level.png 64x44
-picture profile/talisman.png 130x130
+picture profile/talisman.png 40x40
 picture profile/add.png 60x60
 picture vorn_headProp_bk.png 96x96
 picture vorn_headProp_100.png 120x120
@@ -68,12 +71,12 @@ scene csd/VornHallMyDetailLayer.csb 0x0
     Button_1 button 46x46 at 545,300 picture profile/close.png
     Image_head_btn image 130x130 at -420,185
     Node_head node at -420,185
-    Button_revise button 36x36 at -325,245 picture profile/button.png
+    Button_revise button 54x28 at -320,235 picture profile/edit.png
     Image_sex image 28x28 at -525,85
     Text_name text at -415,85 "name"
-    Button_changname button 36x36 at -300,85 picture profile/button.png
+    Button_changname button 54x28 at -300,85 picture profile/name.png
     Text_id text at -420,45 "id"
-    Button_copy button 36x36 at -300,45 picture profile/button.png
+    Button_copy button 54x28 at -300,45 picture profile/copy.png
     Image_coin image 32x32 at -525,-10 picture profile/coin.png
     Text_money text at -405,-10 "0"
     Image_ticket image 32x32 at -525,-60 picture profile/ticket.png
@@ -99,6 +102,7 @@ scene csd/VornHallMyDetailLayer.csb 0x0
       Image_lev_bg image 64x44 at -190,110 picture profile/level.png
         Text_lev text at 32,22 "0"
       Text_level text at -190,50 "0%"
+      Text_Level_Caption text at -190,-20 "Level"
       Panel_2 layout 200x104 at -60,40
       Image_vip_bg image 60x40 at 40,110
       Text_vip text at 40,60 "0/0"

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "common/LobbyFacts.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "platform/OsApiBase.h"
 #include "tests/kit/BaseTexts.h"
@@ -80,6 +81,9 @@ protected:
     ~ProfileTest() override {
         LobbyFacts::Get().propLook = [](int) { return PropLook(); };
         VK_LogicLayer::m_vcItemInfo.clear();
+        VK_LogicLayer::m_vcAllowedGameID.clear();
+        VK_LogicLayer::m_vcShowGameInfo.clear();
+        VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo = {};
         static_cast<PlayerRecords&>(logic) = {};
         OsApiBase::Install(std::make_unique<OsApiBase>());
     }
@@ -123,7 +127,11 @@ protected:
 }  // namespace
 
 TEST_F(ProfileTest, ShowsWhoThePlayerIs) {
+    constexpr int kDay = 86400;
+    VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo = {
+        .iLuckID = 5, .iEndTime = VK_LogicLayer::GetServerTime() + kDay * 3 / 2};
     Open();
+    EXPECT_TRUE(Find("2x")) << "days until the talisman ends";
     EXPECT_EQ(TextOf("Text_name"), "Anna");
     EXPECT_EQ(TextOf("Text_money"), "1,234,567");
     EXPECT_EQ(TextOf("Text_vip"), "60/100");
@@ -156,6 +164,7 @@ TEST_F(ProfileTest, LevelsAreShownToTheLastPercent) {
 
 TEST_F(ProfileTest, GamesArriveWhileTheirPageIsOpen) {
     VK_LogicLayer::m_vcAllowedGameID = {7, 8};
+    VK_LogicLayer::m_vcShowGameInfo.assign(1, {.iGameID = 7, .szGameName = "Roulette"});
     server.On(kStatistics, [](Bytes) {
         const OneUserGameInfo games[] = {
             {7, 3, 2, "2500"}, {8, 0, 0, "0"}, {9, 5, 5, "1"}};  // never played, and not in this version
