@@ -194,5 +194,7 @@ scene csd/VornHallMyDetailChangeNick.csb 0x0
 }  // namespace
 
 void WriteProfileArt(const TempFolder& shipped) {
-    for (const char* part : {kPictures, kWindow, kEditPage, kOthers}) WriteArt(shipped, part);
+    std::string outline = kPictures;
+    for (const char* part : {kWindow, kEditPage, kOthers}) outline += part + 1;  // they go on where it ends
+    WriteArt(shipped, outline);
 }
