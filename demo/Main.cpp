@@ -8,5 +8,6 @@ int main() {
     ShowWidgets(walk);
     ShowShell(walk);
     ShowTable(walk);
+    ShowSlots(walk);
     return walk.Finish();
 }

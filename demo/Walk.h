@@ -28,3 +28,4 @@ void ShowEngine(Walk& walk);
 void ShowWidgets(Walk& walk);
 void ShowTable(Walk& walk);
 void ShowShell(Walk& walk);
+void ShowSlots(Walk& walk);

@@ -1,5 +1,6 @@
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
-#include "tests/slots/screen/SlotGame.h"
+#include "tests/kit/GameTest.h"
+#include "tests/slots/SlotHouse.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
@@ -7,11 +8,18 @@ namespace {
 const Test_GameInfo kLoss = TestResult({2, 3, 4, 6, 7});
 const Test_GameInfo kWin = TestResult({5, 1, 5, 8, 3}, 300);
 
-using SpinFlow = SlotGame;
+class SpinFlow : public GameTest, protected SlotHouse {
+protected:
+    SpinFlow() : SlotHouse(static_cast<Stage&>(*this)) {}
+    // The slot text that the message box shows; empty if there is none.
+    std::string Message() {
+        return RunUntil([&] { return Find("MsgBoxPanel"); }) ? TextOf("MsgBoxPanel") : std::string();
+    }
+};
 
 TEST_F(SpinFlow, TakesThePriceAndPaysTheWin) {
     Plan({kLoss, kWin});
-    Enter();
+    ASSERT_TRUE(Enter());
     EXPECT_EQ(TextOf("money"), "10,000");
     EXPECT_TRUE(Screenshot("slot_idle.png"));
 
@@ -20,11 +28,11 @@ TEST_F(SpinFlow, TakesThePriceAndPaysTheWin) {
     EXPECT_EQ(TextOf("money"), Balance());
     StepSeconds(0.4f);
     EXPECT_TRUE(Screenshot("slot_spinning.png"));
-    Settle();
+    ASSERT_TRUE(Settle());
     EXPECT_EQ(TextOf("money"), Balance());
 
     TapSpin();
-    Settle();
+    ASSERT_TRUE(Settle());
     EXPECT_EQ(TextOf("money"), "10,000");
     EXPECT_EQ(TextOf("money"), Balance());
     EXPECT_EQ(TextOf("win"), "300");
@@ -33,7 +41,7 @@ TEST_F(SpinFlow, TakesThePriceAndPaysTheWin) {
 
 TEST_F(SpinFlow, StopsTheReelsAtOnceWhenAsked) {
     Plan({kLoss, kLoss});
-    Enter();
+    ASSERT_TRUE(Enter());
     const auto spin = [&](bool stops) {
         TapSpin();
         if (stops) {
@@ -51,7 +59,7 @@ TEST_F(SpinFlow, StopsTheReelsAtOnceWhenAsked) {
 TEST_F(SpinFlow, FreeSpinsPayAtTheEnd) {
     Plan({Awarding(kLoss, 2, 2), FreeSpin(kWin, 1, 2, 300), FreeSpin(kWin, 1, 3, 600),
           FreeSpin(kLoss, 0, 3, 600), kLoss});
-    Enter();
+    ASSERT_TRUE(Enter());
     Local().m_iAutoSpinNum = 1;
     TapSpin();
     ASSERT_TRUE(RunUntil([&] { return freeWin == 300; }));
@@ -64,7 +72,7 @@ TEST_F(SpinFlow, FreeSpinsPayAtTheEnd) {
     // The next automatic spin follows.
     freeWin = 0;
     ASSERT_TRUE(RunUntil([&] { return TextOf("money") == "10,450"; }));
-    Settle();
+    ASSERT_TRUE(Settle());
     EXPECT_EQ(TextOf("money"), Balance());
     EXPECT_EQ(Asked(), "paid free free free paid ");
     EXPECT_EQ(Local().m_iAutoSpinNum, 0);
@@ -72,51 +80,48 @@ TEST_F(SpinFlow, FreeSpinsPayAtTheEnd) {
 
 TEST_F(SpinFlow, AutomaticSpinsEndWithTheirNumberOrTheCoins) {
     Plan({kLoss, kWin, kLoss, kLoss, kLoss});
-    Enter();
+    ASSERT_TRUE(Enter());
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = money = 650;
     Local().m_iAutoSpinNum = 2;
     TapSpin();
-    Settle(30);
+    ASSERT_TRUE(Settle(30));
     EXPECT_EQ(Asked(), "paid paid paid ");
     EXPECT_EQ(TextOf("money"), "500");
 
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = money = 2 * kPrice;
     Local().m_iAutoSpinNum = -1;
     TapSpin();
-    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
-    EXPECT_EQ(TextOf("MsgBoxPanel"), "Text 5");
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
     EXPECT_EQ(money, 0);
     EXPECT_EQ(Asked(), "paid paid paid paid paid ");
 }
 
 TEST_F(SpinFlow, RefusesWhatThePlayerMayNotBet) {
-    Enter();
+    ASSERT_TRUE(Enter());
     std::ranges::fill(Slot_BaseGameLogic::m_gameExtraInfo.iNeedLevel, 100);
     Slot_BaseGameLogic::m_gameExtraInfo.iNeedLevel[1] = 1;
     Local().m_iUnLockBetIndex = 1;
     TapSpin();
-    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
-    EXPECT_EQ(TextOf("MsgBoxPanel"), "Text 57");
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[57]);
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil([] { return IsIdle(); }));
     EXPECT_EQ(Local().m_iBetIndex, 1);
 
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 50;
     TapSpin();
-    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
-    EXPECT_EQ(TextOf("MsgBoxPanel"), "Text 5");
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
     EXPECT_EQ(Asked(), "");
 }
 
 // The room settles a spin whose answer the player never sees.
 TEST_F(SpinFlow, GoesOnWhereTheConnectionWasCut) {
-    Enter();
+    ASSERT_TRUE(Enter());
     TapSpin();
     ASSERT_TRUE(RunUntil([&] { return Asked() == "paid "; }));
     money = 10'000 - kPrice + 300;
     freeWin = 300;
     room.Cut();
-    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
+    EXPECT_NE(Message(), "");
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil([] { return !Slot_IntoGameLayer::sharedIntoGameLayer(); }));
 
@@ -125,13 +130,12 @@ TEST_F(SpinFlow, GoesOnWhereTheConnectionWasCut) {
     baseInfo.stBase.iFreeLeft = 1;
     baseInfo.stBase.llFreeWin = 300;
     Plan({FreeSpin(kWin, 0, 5, 600)});
-    Enter();
-    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
-    EXPECT_EQ(TextOf("MsgBoxPanel"), "Text 3");
+    ASSERT_TRUE(Enter());
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[3]);
     EXPECT_TRUE(Screenshot("slot_resume.png"));
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil([&] { return TextOf("money") == "9,850"; }));
-    Settle();
+    ASSERT_TRUE(Settle());
     freeWin = 0;
     EXPECT_EQ(TextOf("money"), "10,450");
     EXPECT_EQ(TextOf("money"), Balance());
@@ -150,7 +154,7 @@ TEST_F(SpinFlow, PlaysRecordings) {
         Packed(Awarding(kWin, 1, 1), FreeSpin(kWin, 0, 1, 300), kLoss /* of another game */);
     for (const std::string& records : {loss, freeGame}) {
         WriteTestReplay(writable, records);
-        Enter();
+        ASSERT_TRUE(Enter());
         ASSERT_TRUE(panel);
         ASSERT_TRUE(RunUntil([&] { return panel->getTag() == 1; }));
         EXPECT_FALSE(Find("money"));
@@ -166,7 +170,7 @@ TEST_F(SpinFlow, PlaysRecordings) {
 
 // Whatever the speed of the game, the gap is one of real time.
 TEST_F(SpinFlow, KeepsAGapBetweenSpins) {
-    Enter();
+    ASSERT_TRUE(Enter());
     for (const float speed : {1.0f, 4.0f}) {
         SCOPED_TRACE(speed);
         Game_BaseAddSpeedLayer::m_iSlotsMinSpinGap = 4000;
@@ -180,7 +184,7 @@ TEST_F(SpinFlow, KeepsAGapBetweenSpins) {
         const int64_t start = Clock::steadyMilliseconds();
         RunUntil([&] { return Asked().size() > before + 5; });
         EXPECT_NEAR(Clock::steadyMilliseconds() - start, 4000, 100);
-        Settle();
+        ASSERT_TRUE(Settle());
     }
     Game_BaseAddSpeedLayer::m_iSlotsMinSpinGap = 360;
     Game_BaseAddSpeedLayer::m_fSlotsTimeScale = 1;
@@ -200,7 +204,7 @@ TEST_F(SpinFlow, ActivityCoinsFlyFromTheirCellToTheBar) {
     WeakRef<Flag> flag;
     Windows::Add(SlotWindow::kFlyFlag,
                  [&](const WindowRequest& request) { return (flag = make<Flag>(request.host)).get(); });
-    Enter();
+    ASSERT_TRUE(Enter());
     room.Send(kGameActiveMoney, Packed(int32_t{0}, int32_t{40}));
     room.Send(kGameActiveMoney, Packed(int32_t{1}, int32_t{1}));
     Test_GameInfo result = kLoss;

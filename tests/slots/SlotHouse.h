@@ -1,35 +1,35 @@
-// A player at the test game, and the room with its own books.
+// The test game with the room behind it, which keeps its own books, and a player at it.
 #pragma once
 
 #include <atomic>
+#include <map>
 #include <mutex>
 
 #include "common/ComMethod.h"
-#include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/entry/SlotThemes.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/kit/DialogArt.h"
-#include "tests/kit/GameTest.h"
 #include "tests/kit/RoomServer.h"
 #include "tests/kit/SlotArt.h"
+#include "tests/kit/Stage.h"
 #include "tests/slots/TestTheme.h"
 
 namespace SLOTCOMMON_NS {
 
-class SlotGame : public GameTest {
-protected:
+class SlotHouse {
+public:
     static constexpr int64_t kPrice = 150;  // of the player's bet
 
-    SlotGame() {
+    // Ships all that the game needs to the player's machine.
+    explicit SlotHouse(Stage& player) : m_player(player) {
+        const TempFolder& shipped = player.shipped;
         WriteDialogArt(shipped);
         WriteSlotArt(shipped);
         ShipTestRules(shipped);
-        std::string texts;
-        for (int i = 1; i <= 57; ++i) texts += i == 55 ? "Line %d wins %s\n" : FormatText("Text %d\n", i);
-        shipped.Write("game_s_base.txt", texts);
+        shipped.Write("game_s_base.txt", Texts());
         TellRooms({RoomType(kTestGame, 1, "0", "100000000", "1")},
                   {GameServer(kTestGame, 7, 1, room.Port())});
         AddSlotTheme<Test_GameView>(static_cast<SLOT_SUB_GAME_ID>(kTestGame));
@@ -37,8 +37,8 @@ protected:
                 [this](Bytes request) { return Spin(*ReadRecord<Slot_GameStartReq>(request)); });
         for (int i = 0; i < 5; ++i) baseInfo.stBase.autoSpinSetting[i] = (i + 1) * 2;
     }
-    ~SlotGame() override {
-        scene->removeAllChildren();
+    ~SlotHouse() {
+        m_player.scene->removeAllChildren();
         SlotThemes::Add(kTestGame, {});
         VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = false;
         VK_LogicLayer::m_UserInfo = {};
@@ -46,15 +46,17 @@ protected:
         Slot_BaseGameLogic::m_baseLocalInfo = {};
     }
 
-    // Into the game, until its screen waits for the player.
-    void Enter() {
+    // Into the game, until its screen waits for the player. False if it doesn't come so far.
+    bool Enter() {
         VK_LogicLayer::m_UserInfo.iMoney = money;
-        scene->addChild(Slot_IntoGameLayer::create(nullptr, kTestGame));
-        ASSERT_TRUE(RunUntil([] { return Slot_BaseGameView::shareGameView() && Local().m_bAuthenOK; }));
+        m_player.scene->addChild(Slot_IntoGameLayer::create(nullptr, kTestGame));
+        if (!m_player.RunUntil([] { return Slot_BaseGameView::shareGameView() && Local().m_bAuthenOK; }))
+            return false;
         room.Send(kSlotPlayerInfo, Packed(std::string(324, '\0'), money.load(), int64_t{0}, 1.0f));
         room.Send(kSlotBaseInfo, baseInfo);
-        ASSERT_TRUE(RunUntil([&] { return Screen() && !Find("Slot loading"); }));
-        StepSeconds(0.5f);
+        const bool isThere = m_player.RunUntil([&] { return Screen() && !m_player.Find("Slot loading"); });
+        m_player.StepSeconds(0.5f);
+        return isThere;
     }
     static Test_MainUILayer* Screen() {
         Node* view = Slot_BaseGameView::shareGameView();
@@ -94,16 +96,17 @@ protected:
     // --- the player
     void TapSpin() {
         const Slot_BaseBottomUILayer& bar = *Screen()->m_pBottomUILayer.get();
-        TapAt(bar.m_pTipsNode->convertToWorldSpace(bar.m_pSpinBtn->getPosition()));
+        m_player.TapAt(bar.m_pTipsNode->convertToWorldSpace(bar.m_pSpinBtn->getPosition()));
     }
     static bool IsIdle() {
         return Screen()->GetMainUiType() == Slot_BaseMainUILayer::kSpinIdle &&
                Screen()->m_pBottomUILayer->getBtnStatus() == Slot_BaseBottomUILayer::kCanSpin;
     }
-    // The spin and all that follows it.
-    void Settle(float limitSeconds = 15) {
-        ASSERT_TRUE(RunUntil([] { return IsIdle(); }, limitSeconds));
-        StepSeconds(1.1f);  // the coins are counted
+    // The spin and all that follows it. False if it doesn't end.
+    bool Settle(float limitSeconds = 15) {
+        const bool isOver = m_player.RunUntil([] { return IsIdle(); }, limitSeconds);
+        m_player.StepSeconds(1.1f);  // the coins are counted
+        return isOver;
     }
 
     RoomServer room;
@@ -121,6 +124,26 @@ private:
         return RoomMessage(kSlotGameInfo, result);
     }
 
+    static std::string Texts() {
+        const std::map<int, const char*> known = {{3, "You have free spins left."},
+                                                  {5, "You need more coins for this bet."},
+                                                  {12, "Hold SPIN for automatic spins"},
+                                                  {13, "Three equal symbols win"},
+                                                  {14, "Spin again!"},
+                                                  {15, "Good luck!"},
+                                                  {16, "Here we go!"},
+                                                  {17, "Fingers crossed!"},
+                                                  {55, "Line %d wins %s"},
+                                                  {57, "This bet isn't open to you yet."}};
+        std::string texts;
+        for (int i = 1; i <= 57; ++i) {
+            const auto text = known.find(i);
+            texts += (text == known.end() ? "Text " + std::to_string(i) : text->second) + "\n";
+        }
+        return texts;
+    }
+
+    Stage& m_player;
     std::mutex m_lock;
     std::vector<Test_GameInfo> m_results;
     size_t m_next = 0;
