@@ -111,9 +111,28 @@ void WritePicture(const TempFolder& folder, const std::string& name, Words& word
     SavePicture(folder, name, PaintAreas(whole));
 }
 
+// Several outlines may add to one sheet: it's drawn anew with the frames of all. The lines lie beside it.
+std::vector<std::string> AddToOutline(const TempFolder& folder, const std::string& name,
+                                      const std::vector<std::string>& lines) {
+    const auto frameOf = [](const std::string& line) { return Words(line).Next(); };
+    std::map<std::string, std::string> frames;
+    std::istringstream before(
+        engine::FileUtils::getInstance()->getStringFromFile(folder.Path() + name + ".outline"));
+    for (std::string line; std::getline(before, line);) frames[frameOf(line)] = line;
+    for (const std::string& line : lines) frames[frameOf(line)] = line;
+    std::vector<std::string> all;
+    std::string text;
+    for (const auto& [frame, line] : frames) {
+        all.push_back(line);
+        text += line + '\n';
+    }
+    folder.Write(name + ".outline", text);
+    return all;
+}
+
 void WriteSheet(const TempFolder& folder, const std::string& name, Words&, const Block& block) {
     std::vector<Area> areas;
-    for (const std::string& line : block.lines) {
+    for (const std::string& line : AddToOutline(folder, name, block.lines)) {
         Words words(line);
         const std::string frame = words.Next();
         areas.push_back(ReadArea(frame, words));

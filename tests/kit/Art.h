@@ -8,7 +8,7 @@
 // Each unindented line names a file below the folder; the lines under it say what is in it.
 //
 //   picture lobby/back.png 1280x720        also .jpg
-//   sheet slots/roma/ui.plist              with its picture beside it
+//   sheet slots/roma/ui.plist              with its picture beside it; outlines add to a sheet that's there
 //     roma_btn_spin.png 120x120
 //     roma_btn_help.png 200x80 "Help"      with a caption in place of its name
 //   font fonts/money.fnt 32 0123456789,.   height in pixels, then the letters

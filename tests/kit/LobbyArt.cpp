@@ -24,6 +24,9 @@ void WriteLobbyArt(const TempFolder& shipped) {
 picture VK_lb_bg.jpg 1560x720 ""
 picture VK_lb_bg2.jpg 1560x720 ""
 picture vorn_loading_vz2.jpg 1280x12 ""
+picture vorn_webview_ad_top_bar.png 60x60 ""
+picture vorn_webview_btn_other_0.png 60x50 "X"
+picture webView_icon_loading.png 60x60 ""
 font vorn_loading_num1.fnt 30 0123456789%
 font vorn_grxx_exp_num.fnt 26 0123456789
 font VK_lb_icon_store_num.fnt 26 0123456789+%
