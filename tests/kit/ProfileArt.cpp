@@ -5,7 +5,7 @@
 namespace {
 
 constexpr char kPictures[] = R"(
-sheet VK_lb_player_info.plist
+sheet VK_lb_player_info_2.plist
   VK_grxx_title.png 200x40
   VK_lb_dian.png 20x20
   VK_grxx_rate_g.png 170x170
@@ -19,7 +19,6 @@ sheet VK_lb_player_info.plist
   XK_grxx_icon_vip_05.png 60x40
   XK_grxx_icon_vip_06.png 60x40
   VK_icon_hdb.png 32x32
-sheet VK_lb_player_info_2.plist
   VK_grxx_txk_add.png 90x90
   VK_grxx_txk_nothing.png 58x58
   VK_grxx_txk_mask.png 80x24
@@ -41,19 +40,19 @@ picture profile/box.png 20x20
 picture profile/remark.png 20x20
 picture profile/row.png 20x20
 picture profile/dialog.png 20x20
-picture profile/edit.png 54x28
-picture profile/copy.png 54x28
-picture profile/name.png 54x28
+picture profile/edit.png 20x20
+picture profile/copy.png 20x20
+picture profile/name.png 20x20
 picture profile/button.png 30x30
 picture profile/close.png 46x46
 picture profile/coin.png 32x32
 picture profile/ticket.png 32x32
 picture profile/diamond.png 32x32
-picture profile/woman.png 90x34
-picture profile/man.png 90x34
+picture profile/woman.png 20x20
+picture profile/man.png 20x20
 picture profile/mark.png 24x24
 picture profile/lock.png 24x30
-picture profile/level.png 64x44
+picture profile/level.png 20x20
 picture profile/talisman.png 40x40
 picture profile/add.png 60x60
 picture vorn_headProp_bk.png 96x96
@@ -71,12 +70,12 @@ scene csd/VornHallMyDetailLayer.csb 0x0
     Button_1 button 46x46 at 545,300 picture profile/close.png
     Image_head_btn image 130x130 at -420,185
     Node_head node at -420,185
-    Button_revise button 54x28 at -320,235 picture profile/edit.png
+    Button_revise button 54x28 at -320,235 picture profile/edit.png "Edit"
     Image_sex image 28x28 at -525,85
     Text_name text at -415,85 "name"
-    Button_changname button 54x28 at -300,85 picture profile/name.png
+    Button_changname button 54x28 at -300,85 picture profile/name.png "Name"
     Text_id text at -420,45 "id"
-    Button_copy button 54x28 at -300,45 picture profile/copy.png
+    Button_copy button 54x28 at -300,45 picture profile/copy.png "Copy"
     Image_coin image 32x32 at -525,-10 picture profile/coin.png
     Text_money text at -405,-10 "0"
     Image_ticket image 32x32 at -525,-60 picture profile/ticket.png
@@ -121,10 +120,10 @@ constexpr char kEditPage[] = R"(
     Node_right_revise node at 130,0
       Image_33 image 24x24 at -300,240 picture profile/mark.png
       Text_12_0_0 text at -230,240 "heads"
-      Button_male button 90x34 at 90,240 picture profile/man.png
+      Button_male button 90x34 at 90,240 picture profile/man.png "Man"
       Button_male_2 button 30x30 at 155,240 picture profile/button.png
       Image_male image 24x24 at 155,240 picture profile/mark.png
-      Button_famale button 90x34 at 235,240 picture profile/woman.png
+      Button_famale button 90x34 at 235,240 picture profile/woman.png "Woman"
       Button_famale_2 button 30x30 at 300,240 picture profile/button.png
       Image_famale image 24x24 at 300,240 picture profile/mark.png
       Image_head_bg image 620x110 at 0,160 picture profile/row.png

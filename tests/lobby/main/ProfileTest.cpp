@@ -3,10 +3,8 @@
 #include "common/LobbyFacts.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
-#include "platform/OsApiBase.h"
-#include "tests/kit/BaseTexts.h"
 #include "tests/kit/ProfileArt.h"
-#include "tests/login/AccountTest.h"
+#include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -23,13 +21,6 @@ struct Host : IGameBaseCallBack {
     int refreshed = 0;
 };
 
-struct Phone : OsApiBase {
-    int GetNetStatusID() override { return network; }
-    void CopyTextToSysClipBoard(const std::string& text) override { copied = text; }
-    int network = 1;
-    std::string copied;
-};
-
 #pragma pack(push, 1)
 struct FactsRequest {
     FixedText<64> name;
@@ -44,25 +35,13 @@ struct PropRequest {
 };
 #pragma pack(pop)
 
-class ProfileTest : public AccountTest {
+class ProfileTest : public LobbyTest {
 protected:
     ProfileTest() {
-        auto installed = std::make_unique<Phone>();
-        phone = installed.get();
-        OsApiBase::Install(std::move(installed));
         WriteProfileArt(shipped);
-        WriteBaseTexts(shipped);
-        WriteLobbyTexts(shipped);
-        g_szBaseText.Load(shipped.Path() + "vorn_com_text_1.conf");
-        VK_QvGameText::g_szGameText.Load(shipped.Path() + "vorngame_text_1.conf");
-
         UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-        user.szNickName = "Anna";
         user.szSignature = "Hello!";
-        user.iMoney = 1'234'567;
-        user.iLottery = 120;
         user.iDiamondNum = 500;
-        user.fNowExp = 12.29f;
         user.iTotalInfullNum = 60;
         user.iLoginAward[0] = 1;
         VK_LogicLayer::SetUserInfoFlagOneBit(51, true);
@@ -71,7 +50,6 @@ protected:
         VK_LogicLayer::m_vcItemInfo = {{.prop_id = kGoldFrame, .prop_type = 1},
                                        {.prop_id = kSilverFrame, .prop_type = 1},
                                        {.prop_id = 107, .prop_type = 1, .min_version = 999}};
-        logic.m_vcPropInfo = {};
         LobbyFacts::Get().propLook = [](int) {
             return PropLook{.type = 1, .picture = "prop_frame_gold.png"};
         };
@@ -82,10 +60,7 @@ protected:
         LobbyFacts::Get().propLook = [](int) { return PropLook(); };
         VK_LogicLayer::m_vcItemInfo.clear();
         VK_LogicLayer::m_vcAllowedGameID.clear();
-        VK_LogicLayer::m_vcShowGameInfo.clear();
         VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo = {};
-        static_cast<PlayerRecords&>(logic) = {};
-        OsApiBase::Install(std::make_unique<OsApiBase>());
     }
 
     void Open(int page = VK_QvLobbyMyDetails::kTotalInfo) {
@@ -120,7 +95,6 @@ protected:
 
     VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
     Host host;
-    Phone* phone;
     RefPtr<VK_QvLobbyMyDetails> profile;
 };
 
