@@ -12,6 +12,7 @@
 #include "slots/framework/view/Slot_ThemeView.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/kit/RoomServer.h"
+#include "tests/kit/SlotArt.h"
 #include "tests/lobby/main/LobbyTest.h"
 #include "tests/slots/TestTheme.h"
 
@@ -37,13 +38,14 @@ class MeadowLoading : public Slot_ThemeLoading {
 public:
     MeadowLoading() : Slot_ThemeLoading({.background = "meadow.jpg"}) {}
 };
-using MeadowView = Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, MeadowLoading, Slot_BaseMainUILayer>;
+using MeadowView = Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, MeadowLoading, Test_MainUILayer>;
 
 // From the lobby into a slot game, and what can go wrong on the way.
 class SlotEntry : public LobbyTest {
 protected:
     SlotEntry() {
         ShipTestRules(shipped);
+        WriteSlotArt(shipped);
         Ship(kArt);
         std::string texts;
         for (int i = 1; i < 58; ++i) texts += "Slot text " + std::to_string(i) + " (%d)\n";
@@ -52,12 +54,16 @@ protected:
                   {GameServer(kTestGame, 7, 1, room.Port())});
         RegisterSlotsFramework();
         Offer({});
+        g_GlobalGameInfo.m_iLanguageType = 2;
         VK_LogicLayer::m_LobbyInfo.szResourceURL = server.Url("/res");
         Enter();
     }
     ~SlotEntry() override {
         SlotThemes::Add(kTestGame, {});
         GameSceneBase::CloseMsgBox();
+        Slot_BaseGameLogic::m_baseLogicInfo = {};
+        Slot_BaseGameLogic::m_baseLocalInfo = {};
+        g_GlobalGameInfo = {};
     }
 
     void Offer(Slot_ThemeFiles files, SlotScreen screen = SlotScreen::kLandscape) {
@@ -72,9 +78,10 @@ protected:
     // Until the game runs.
     void Play() {
         Open();
-        ASSERT_TRUE(RunUntil([&] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+        ASSERT_TRUE(RunUntil(
+            [&] { return FindNode<Test_GameLogic>() && FindNode<Test_GameLogic>()->IsAllSocketConnect(); }));
         room.Send(kSlotBaseInfo, TestBaseInfo());
-        ASSERT_TRUE(RunUntil([&] { return FindNode<Slot_BaseMainUILayer>() && !FindNode<MeadowLoading>(); }));
+        ASSERT_TRUE(RunUntil([&] { return FindNode<Test_MainUILayer>() && !FindNode<MeadowLoading>(); }));
     }
     // Of the running game.
     template <class T>
@@ -102,8 +109,8 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
     director.setAnimationInterval(1 / 40.0f);
     const auto searched = FileUtils::getInstance()->getSearchPaths();
     const std::string win(700, 'w');
-    server.Serve("/res/slotgame/meadow/0/meadow_V101.bundle/files.dat123", "sound/win.mp3 " + MakeMD5(win));
-    server.Serve("/res/slotgame/meadow/0/meadow_V101.bundle/sound/win.mp3123", win);
+    server.Serve("/res/slotgame/meadow/2/meadow_V101.bundle/files.dat123", "sound/win.mp3 " + MakeMD5(win));
+    server.Serve("/res/slotgame/meadow/2/meadow_V101.bundle/sound/win.mp3123", win);
     Offer({.folder = "meadow",
            .searched = {"sound"},
            .steps = {{.skeletons = {"flower"}}, {.pictures = {"meadow.jpg"}}, {}}});
@@ -118,9 +125,9 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
     // The bar waits for the room.
     ASSERT_TRUE(RunUntil([&] { return Find("95%"); }));
     StepSeconds(1);
-    EXPECT_FALSE(FindNode<Slot_BaseMainUILayer>());
+    EXPECT_FALSE(FindNode<Test_MainUILayer>());
     room.Send(kSlotBaseInfo, TestBaseInfo());
-    ASSERT_TRUE(RunUntil([&] { return FindNode<Slot_BaseMainUILayer>(); }));
+    ASSERT_TRUE(RunUntil([&] { return FindNode<Test_MainUILayer>(); }));
     EXPECT_FALSE(FindNode<MeadowLoading>());
     StepSeconds(11);
     EXPECT_EQ(SlotMessage(), "");
@@ -183,7 +190,7 @@ TEST_F(SlotEntry, EndsWithTheConnection) {
     EXPECT_EQ(SlotMessage(), "The server closes in an hour.");
     Tap("BtnConfirm");
     StepSeconds(1);
-    EXPECT_TRUE(FindNode<Slot_BaseMainUILayer>());
+    EXPECT_TRUE(FindNode<Test_MainUILayer>());
 
     room.Cut();
     ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }));
@@ -206,7 +213,7 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
     Open();
     ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
     EXPECT_EQ(Message(), FormatText(VK_QvGameText::g_szGameText[771], "7M"));
-    Tap("BtnYellow");
+    Tap("BtnGreen");
     EXPECT_TRUE(IsBack());
     EXPECT_TRUE(room.Messages(kGameAuthenReq).empty());
 
@@ -220,7 +227,7 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
     phone.network = 1;
     Open();
     ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
-    Tap("BtnGreen");
+    Tap("BtnYellow");
     EXPECT_TRUE(RunUntil([&] { return Slot_BaseGameView::shareGameView(); }));
 }
 
