@@ -42,6 +42,7 @@ public:
     virtual void ChangeState(int side, float y) {}
     virtual void ShowMiniCoinRankLayer() {}
     virtual void HideMiniCoinRankLayer() {}
+    virtual bool IsOpen() const { return false; }
     // There are new ranks; the change is a CoinRace::RankChange.
     virtual void CallBackRefreshUI(int change) {}
 };

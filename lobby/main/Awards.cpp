@@ -112,14 +112,8 @@ void VK_QvLobbyLayer::NextFrameLevelAward(Ref*) {
 void VK_QvLobbyLayer::CallBackGetPropAward(int, int64_t, int, int64_t) { CallBackRefreshMoney(0); }
 
 void VK_QvLobbyLayer::CallBackUserBuy3() {
-    constexpr int kOnlyOffer = 10, kWithText = 1;
     if (HasCharged()) return ShowShop();
-    const Neighbours& others = Neighbours::Get();
-    int offer = others.firstChargeOffer();
-    if (offer != kOnlyOffer && others.firstChargeHasText() && User().iFirstChargeType == 1 &&
-        VK_LogicLayer::GetVip() < 1)
-        offer = kWithText;
-    ShowFirstCharge(offer);
+    ShowFirstCharge(HintedOffer());
 }
 
 void VK_QvLobbyLayer::CallBackCreateShopLayer() { ShowShop(); }

@@ -7,6 +7,7 @@ namespace windows {
 
 // --- shop
 inline constexpr const char* kShop = "shop";                  // kind: the first page; id: the tab to open
+inline constexpr const char* kUprightShop = "upright_shop";   // the same for games that are taller than wide
 inline constexpr const char* kFirstCharge = "first_charge";   // kind: the offer
 inline constexpr const char* kSpinSkins = "spin_skin_offer";  // kind: where it was opened
 inline constexpr const char* kFishGift = "fish_gift_offer";   // kind: where it was opened

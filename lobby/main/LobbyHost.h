@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 
 #include "common/IGameBaseCallBack.h"
@@ -37,18 +38,27 @@ public:
     // --- ShopWindows.cpp
     // The first purchase has offers of its own; below 0 the shop says which is shown.
     void ShowFirstCharge(int offer = -1, const std::string& name = {});
+    // The one for players who have followed a hint of another window.
+    static int HintedOffer();
     void ShowShop(int page = 1, int tab = 0);
     static bool HasCharged();
 
 protected:
-    // On this screen, at that z and under that name. Null if there is no such window yet.
-    Node* OpenWindow(const char* window, WindowRequest request = {}, int z = 100,
+    // On this screen, at that z (else the usual one) and under that name. Null if there is no such window
+    // yet.
+    Node* OpenWindow(const char* window, WindowRequest request = {}, std::optional<int> z = {},
                      const std::string& name = {});
     // The coins or other things that the player has got; CallBackGetAward hears when they have been shown. On
     // this screen, or over another one.
     void ShowAward(int type, int64_t amount, Node* over = nullptr);
 
     virtual PZGameLayer* Screen() = 0;
+    // The z at which windows lie on it.
+    virtual int WindowOrder() const { return 100; }
+    // The running game, which relief is asked for in; 0 is none.
+    virtual int GameId() const { return 0; }
+    // The web server has given the player coins that a game's room doesn't know of.
+    virtual void ReliefHasCome() {}
     // A command that isn't one of those that all screens know. False if there's no such command.
     virtual bool RunWebCommand(const std::string& command) { return false; }
     // Shares. Some belong to a script game, which hears how they went; true if it was one of those.

@@ -33,24 +33,29 @@ void LobbyHost::CallBackGetJiuJi(int kind, int64_t) {
 
 void LobbyHost::NextFrameAlms(Ref*) {
     const auto coins = std::make_shared<int>(0);
-    const int kind = std::exchange(m_iReliefKind, 0);
+    const int kind = std::exchange(m_iReliefKind, 0), game = GameId();
     RunBlocking(
-        Screen(), [coins, kind] { return Logic().SendGetReliefNewByShare(*coins, kind); },
+        Screen(), [=] { return Logic().SendGetReliefNewByShare(*coins, kind, game); },
         [this, coins] {
+            ReliefHasCome();
             const bool withAd = VK_LogicLayer::GetUserInfoFlagOneBit(58) &&
                                 Logic().GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
             if (!withAd) return ShowAward(kRelief, *coins);
             CallBackGetAward(kReliefWithAd, *coins);
             if (Node* offer = OpenWindow(windows::kReliefWithAd, {.kind = kAdAward, .amount = *coins}))
                 offer->setPosition(GameSceneBase::m_ptSceneMid);
-            LogUse(72, 0, 0, 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
+            LogUse(72, 0, GameId(), 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
         });
 }
 
 void LobbyHost::NextFrameAdmAward(Ref*) {
     constexpr int kAdvertisement = 10;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
+    const int game = GameId();
     RunBlocking(
-        Screen(), [award] { return Logic().SendGetOtherAwardReq(kAdvertisement, *award); },
-        [this, award] { ShowAward(kAdAward, award->coins); });
+        Screen(), [=] { return Logic().SendGetOtherAwardReq(kAdvertisement, *award, game); },
+        [this, award] {
+            ReliefHasCome();
+            ShowAward(kAdAward, award->coins);
+        });
 }

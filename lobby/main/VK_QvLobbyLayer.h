@@ -284,7 +284,7 @@ public:
     void CallBackCreateCRank(int kind);
     void CallBackShowUserInfoBySlotsBull(int userId);
     void CallBackIntoActGameBySlotsActRwardBull(int);
-    void IntoAct(int activity, int value);
+    static void IntoAct(int activity, int value);
     void NextFrameGetSendInfo(Ref* sender);
     void NextFrameOpenUnion(Ref* sender);
     void NextFrameShowDetail(Ref* sender);

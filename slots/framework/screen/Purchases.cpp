@@ -1,42 +1,249 @@
+// The shop, gifts, relief, and the coins that come from all of them.
+#include "app/GameSceneBase.h"
+#include "common/messages/RunBlocking.h"
+#include "lobby/logic/models/JbdjModel.h"
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/main/FeatureWindows.h"
+#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 
-void Slot_BaseMainUILayer::CreateBuyTc(int) {}
-bool Slot_BaseMainUILayer::IsBuyFreeSpinTcShow() { return {}; }
-void Slot_BaseMainUILayer::ChangeButMoney() {}
-void Slot_BaseMainUILayer::SetBuyFeatureLayerOpacity(bool) {}
-void Slot_BaseMainUILayer::RefreshBuyFeatureLayer() {}
-bool Slot_BaseMainUILayer::CheckContinueBuyFeatureGame() { return {}; }
-void Slot_BaseMainUILayer::OnBtnContinueBuyFeatureGame(Ref*) {}
-void Slot_BaseMainUILayer::CallBackBuySuccessStartGame(int) {}
-void Slot_BaseMainUILayer::CallBackRemoveBuyLayer(int) {}
-void Slot_BaseMainUILayer::NextFrameRemoveBuyLayer(Ref*) {}
-void Slot_BaseMainUILayer::CallBackBuyFeatureCardToGame() {}
-void Slot_BaseMainUILayer::DoNextStartBuyFeatureProp(Ref*) {}
-void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int, int, const std::string&) {}
-void Slot_BaseMainUILayer::HandBalanceToLobby() {}
-void Slot_BaseMainUILayer::OnBtnIntoShop(Ref*) {}
-void Slot_BaseMainUILayer::CallBackUserBuy() {}
-void Slot_BaseMainUILayer::CallBackUserBuy2(int) {}
-void Slot_BaseMainUILayer::CallBackUserBuy3() {}
-void Slot_BaseMainUILayer::CreateFirstChargeLayer(int, int) {}
-void Slot_BaseMainUILayer::CreateShopLayer(int) {}
-void Slot_BaseMainUILayer::CallBackCreateShopLayer() {}
-bool Slot_BaseMainUILayer::CanShowShop() { return {}; }
-void Slot_BaseMainUILayer::CallBackCloseShop(int) {}
-void Slot_BaseMainUILayer::CallBackJiFei(int) {}
-void Slot_BaseMainUILayer::ShowFeatureGiftLayer() {}
-void Slot_BaseMainUILayer::CallBackCreateSpinSkinJm() {}
-void Slot_BaseMainUILayer::CallBackSpinSkinSuccessToslot() {}
-void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t) {}
-void Slot_BaseMainUILayer::CallBackRefreshMoney(int64_t) {}
-void Slot_BaseMainUILayer::CallBackRefreshActiCoin(int64_t) {}
-void Slot_BaseMainUILayer::CallBackGetAward(int, int64_t) {}
-void Slot_BaseMainUILayer::CallBackAFEvent(int64_t) {}
-void Slot_BaseMainUILayer::CallBackGetJiuJi(int, int64_t) {}
-void Slot_BaseMainUILayer::NextFrameGetAlms(Ref*) {}
-void Slot_BaseMainUILayer::NextFrameAdmAward(Ref*) {}
-void Slot_BaseMainUILayer::NextSendRefreshUserInfo(Ref*) {}
+using namespace ScreenState;
+
+namespace {
+
+constexpr const char *kFirstCharge = "firstCharge", *kShop = "shop";
+
+Node* SceneInFront() { return Director::getInstance()->getRunningScene(); }
+
+}  // namespace
+
+// --- the balances
+
+// Without a room, as in a replay, the game's coins aren't the player's.
+void Slot_BaseMainUILayer::ShowCoinsToLobby() {
+    if (Local().m_bAuthenOK) VK_LogicLayer::m_UserInfo.iMoney = Player().m_lMoney;
+}
+
+void Slot_BaseMainUILayer::HandBalanceToLobby() {
+    if (!Local().m_bAuthenOK) return;
+    Logic()->SendPlayerChargeReq(0);
+    ShowCoinsToLobby();
+    VK_LogicLayer::m_UserInfo.iActiCoin = Player().m_iActiCoin;
+}
+
+void Slot_BaseMainUILayer::AddCoins(int64_t coins) {
+    for (int64_t* balance : {&Player().m_lMoney, &VK_LogicLayer::m_UserInfo.iMoney})
+        *balance = AddAmount(*balance, coins);
+}
+
+void Slot_BaseMainUILayer::ShowBalance() {
+    if (m_pTopUILayer) m_pTopUILayer->setMoney(Player().m_lMoney);
+}
+
+void Slot_BaseMainUILayer::EndBreak() {
+    Local().m_iAutoSpinNum = 0;
+    if (m_iMainUiType == kSpinAsked || m_iMainUiType == kSpinStopped) ReturnToIdle();
+}
+
+// --- the shop
+
+void Slot_BaseMainUILayer::OnBtnIntoShop(Ref*) {
+    const bool hasProps = Logic()->m_bJbdjOpen && Lobby().GetPropInfo(kBagProp).iPropNum >= 1 &&
+                          !JbdjModel::getInstance()->GetPropAutoUseFlag();
+    if (!hasProps || !OpenBag(1)) return CallBackUserBuy();
+    ReturnToIdle();
+    LogPlay(309, 6);
+}
+
+void Slot_BaseMainUILayer::CallBackUserBuy() { OpenShop(-1); }
+void Slot_BaseMainUILayer::CallBackUserBuy2(int) { OpenShop(HintedOffer()); }
+void Slot_BaseMainUILayer::CallBackUserBuy3() { OpenShop(HintedOffer()); }
+
+void Slot_BaseMainUILayer::OpenShop(int firstOffer) {
+    HandBalanceToLobby();
+    if (HasCharged()) return CreateShopLayer(Player().m_iGameID);
+    CreateFirstChargeLayer(firstOffer, Player().m_iGameID);
+}
+
+void Slot_BaseMainUILayer::CreateFirstChargeLayer(int kind, int) {
+    ShowFirstCharge(kind, kFirstCharge);
+    if (!getChildByName(kFirstCharge)) ShopIsClosed();
+}
+
+// It lies on the scene, where games that hide this screen can open it too.
+void Slot_BaseMainUILayer::CreateShopLayer(int) {
+    const char* window = IsUpright() && !IsDigDigOpen() ? windows::kUprightShop : windows::kShop;
+    Node* shop = Windows::Open(window, {.host = this});
+    if (!shop) return ShopIsClosed();
+    SceneInFront()->addChild(shop, WindowOrder(), kShop);
+}
+
+void Slot_BaseMainUILayer::CallBackCreateShopLayer() { CreateShopLayer(Player().m_iGameID); }
+
+bool Slot_BaseMainUILayer::CanShowShop() {
+    return m_pBottomUILayer && m_pBottomUILayer->getBtnStatus() == Slot_BaseBottomUILayer::kCanSpin;
+}
+
+void Slot_BaseMainUILayer::CallBackCloseShop(int kind) {
+    enum { kBought = 0, kNotBought = 1, kFirstOffer = 101, kSecondOffer = 102 };
+    log("Slot_BaseMainUILayer::CallBackCloseShop iType=%d", kind);
+    switch (kind) {
+        case kBought:
+            Logic()->m_bMoneyNotEnough = false;
+            CallBackCheckZezoChooseLayer();
+            if (Lobby().CheckActOpenFlag(kDigDig)) CallBackRefreshDigDigNum();
+            break;
+        case kNotBought:
+            if (!getChildByName(kFirstCharge) || SceneInFront()->getChildByName(kShop)) return ShopIsClosed();
+            CallBackCreateShopLayer();
+            break;
+        case kFirstOffer:
+        case kSecondOffer:
+            removeChildByName(kFirstCharge);
+            CreateFirstChargeLayer(kind - kFirstOffer + 1, Player().m_iGameID);
+            break;
+    }
+    EndBreak();
+}
+
+void Slot_BaseMainUILayer::ShopIsClosed() {
+    if (std::exchange(Logic()->m_bMoneyNotEnough, false)) HelpWithoutCoins();
+    EndBreak();
+}
+
+// A lower bet, relief, or relief for a share.
+void Slot_BaseMainUILayer::HelpWithoutCoins() {
+    constexpr int kSharesForRelief = 43;
+    ShowCoinsToLobby();
+    const int64_t lowest = Logic()->getTotalPlayMoneyByBetIndex(Local().m_baseInfo.iMinBetIndex);
+    if (Player().m_lMoney >= lowest || !NeedsRelief()) {
+        if (m_pBottomUILayer) m_pBottomUILayer->ChangeBetMoneySmall();
+    } else if (VK_LogicLayer::m_UserInfo.iRemainReliefTimes >= 1) {
+        NextFrameAlms(nullptr);
+    } else if (VK_LogicLayer::GetUserInfoFlagOneBit(kSharesForRelief) == 1) {
+        OpenWindow(windows::kReliefByShare);
+    }
+}
+
+void Slot_BaseMainUILayer::CallBackJiFei(int kind) {
+    enum { kCoins = 1, kBag = 2 };
+    if (!Local().m_bAuthenOK) return;
+    Logic()->SendPlayerChargeReq(0);
+    if (kind == kCoins) Logic()->SendOnlyRefreshUserInfo(0);
+    ShowCoinsToLobby();
+    if (kind == kBag) Logic()->SendHjbxJiFeiReq(1);
+}
+
+// --- gifts
+
+void Slot_BaseMainUILayer::ShowFeatureGiftLayer() {
+    const auto open = [this] {
+        HandBalanceToLobby();
+        LogLobbyUse(344, 1);
+        if (OpenWindow(windows::kFeatureCards, {.id = Player().m_iGameID})) DoStopTouch(true);
+    };
+    if (VKFeatureCardGiftModel::getInstance()->m_iLoaded) return open();
+    RunBlocking(
+        this, [] { return Lobby().SendGetFeatureCardInfoReq(); }, open);
+}
+
+void Slot_BaseMainUILayer::CallBackCreateSpinSkinJm() {
+    constexpr int kFromSlot = 9;
+    ShowCoinsToLobby();
+    Node* gift = OpenWindow(windows::kSpinSkins, {.kind = kFromSlot}, m_iZOrderBase + 1);
+    if (!gift) return;
+    if (IsUpright()) {
+        gift->setPosition(75, 210);
+        gift->setScale(0.8f);
+    }
+    DoStopTouch(true);
+}
+
+void Slot_BaseMainUILayer::CallBackSpinSkinSuccessToslot() {
+    if (m_pBottomUILayer) m_pBottomUILayer->ShowOwnSkin();
+    if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
+    CallBackChangeTurboBetType(1, 1);
+}
+
+// The lobby has them already.
+void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t coins) {
+    Logic()->SendRefreshUserInfo(1);
+    Player().m_lMoney = AddAmount(Player().m_lMoney, coins);
+    if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);
+    removeChildByName(kBetUnLockLayer);
+    Local().m_iUnLockBetIndex = Logic()->getBetUnLockIndex();
+    UnlockSpeeds();
+}
+
+// --- coins
+
+void Slot_BaseMainUILayer::CallBackRefreshMoney(int64_t coins) {
+    log("Slot_BaseMainUILayer::CallBackRefreshMoney iAddMoney=%lld", static_cast<long long>(coins));
+    Logic()->SendRefreshUserInfo(1);
+    AddCoins(coins);
+    if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);
+    OnRefreshActivityIcon(false);
+    if (!Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActTurboBet)) return;
+    if (ISlotTurboBet* turbo = CreateTurboBet()) turbo->CreateBottomKuangTipsAni(true);
+}
+
+void Slot_BaseMainUILayer::CallBackRefreshActiCoin(int64_t coins) {
+    Player().m_iActiCoin = AddAmount(Player().m_iActiCoin, coins);
+    if (m_pTopUILayer) m_pTopUILayer->addActCoin(static_cast<int>(coins));
+}
+
+void Slot_BaseMainUILayer::CallBackGetAward(int, int64_t coins) {
+    AddCoins(coins);
+    ShowBalance();
+    EndBreak();
+    OnRefreshActivityIcon(false);
+    CallBackCheckZezoChooseLayer();
+}
+
+// What relief depends on is the lobby's record.
+void Slot_BaseMainUILayer::CallBackGetJiuJi(int kind, int64_t amount) {
+    ShowCoinsToLobby();
+    LobbyHost::CallBackGetJiuJi(kind, amount);
+}
+
+void Slot_BaseMainUILayer::SendShareLogReq(int platformType, int result, const std::string& transParam) {
+    ShowCoinsToLobby();
+    LobbyHost::SendShareLogReq(platformType, result, transParam);
+}
+
+int Slot_BaseMainUILayer::GameId() const { return Player().m_iGameID; }
+
+void Slot_BaseMainUILayer::ReliefHasCome() { Logic()->SendRefreshUserInfo(1); }
+
+void Slot_BaseMainUILayer::NextSendRefreshUserInfo(Ref*) {
+    RunBlocking(
+        this, [] { return Lobby().SendRefreshUserInfo(); }, [this] { CallBackRefreshMoney(0); });
+}
+
+// --- what players bet on average: the analytics hear it once
+
+void Slot_BaseMainUILayer::CallBackAFEvent(int64_t price) {
+    constexpr int kSpins = 5000;
+    int64_t& activityBet = Logic()->m_llActivityBet;
+    if (activityBet >= 0) activityBet = AddAmount(activityBet, price);
+    Slot_BaseAFEventInfo& event = Slot_BaseGameLogic::m_baseAFEventInfo;
+    if (event.m_iSpinNum < 0) return;
+    event.m_llMoney = AddAmount(event.m_llMoney, price);
+    if (++event.m_iSpinNum < kSpins) return;
+    const int64_t average = event.m_llMoney / event.m_iSpinNum;
+    Lobby().SetAFCommEvent(average >= 3'000'000   ? "comm_stot_3M+"
+                           : average >= 1'000'000 ? "comm_stot_1-3M"
+                                                  : "comm_stot_0-1M");
+    event = {.m_iSpinNum = -1, .m_llMoney = -1};
+    UserDefault* settings = UserDefault::getInstance();
+    settings->setIntegerForKey("slot_total_play_game_num", -1);
+    settings->setStringForKey("slot_total_play_money", "-1");
+    settings->flush();
+}
 
 }  // namespace SLOTCOMMON_NS

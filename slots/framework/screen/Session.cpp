@@ -1,13 +1,21 @@
+// What happens around the play: recordings, the background, sound, the connection, and leaving.
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
-#include "lobby/logic/VK_LogicLayer.h"
+#include "framework/SoundManage.h"
+#include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
-#include "slots/framework/logic/Slot_BaseGameLogic.h"
+#include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
+#include "slots/framework/shared/Slot_BaseMsgBox.h"
+#include "slots/framework/shared/Slot_BaseQuitGameLayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_BaseText.h"
+#include "slots/framework/view/Slot_BaseGameView.h"
 
 namespace SLOTCOMMON_NS {
+
+using namespace ScreenState;
 
 namespace {
 
@@ -24,10 +32,10 @@ void Slot_BaseMainUILayer::DoReplayLogin() {
 }
 
 void Slot_BaseMainUILayer::DoReplayLoginBegin() {
-    Slot_BaseGameLogic* logic = Slot_BaseGameLogic::shareGameLogic();
+    Slot_BaseGameLogic* logic = Logic();
     logic->CloseAllSocketConnect(false);
     if (m_pTopUILayer) m_pTopUILayer->setVisible(false);
-    const int64_t total = VK_LogicLayer::shareLogicLayer()->m_llReplayTotalBet;
+    const int64_t total = Lobby().m_llReplayTotalBet;
     if (m_pBottomUILayer) {
         m_pBottomUILayer->setBetIndex(logic->getBetIndexByTotalBetMoney(total));
         m_pBottomUILayer->setTotalBet(total);
@@ -83,27 +91,91 @@ void Slot_BaseMainUILayer::DidChangeBackMode(bool toBackground) {
     if (!toBackground) PlayMusic();
 }
 
-// A game above the slots, which pauses them by itself.
-bool Slot_BaseMainUILayer::IsDigDigOpen() {
-    const GameSceneBase* scene = GameSceneBase::m_pGameScene;
-    return scene && scene->getChildByName("pDigDigMainLayer");
+// --- sound
+
+void Slot_BaseMainUILayer::CallBackSoundSetting() {
+    const SoundAttribute& sound = SoundManage::shareSoundManage()->GetAllAttribute();
+    const bool on = !sound.bOpenMusic && !sound.bOpenSound;
+    Player().m_bOpenMusic = Player().m_bOpenSound = on;
+    Slot_BaseSound::SetOpen(on, on);
+    if (!on) return;
+    Slot_BaseSound::StopBackGroundMusic();
+    Slot_BaseSound::ReplayBackGroundMusic();
 }
 
-void Slot_BaseMainUILayer::CallBackShare(int, const std::string&) {}
-void Slot_BaseMainUILayer::SendShareLogReq(int, int, const std::string&) {}
-void Slot_BaseMainUILayer::CallBackScreenShot(int64_t, float, int, bool, int) {}
-void Slot_BaseMainUILayer::CallBackSoundSetting() {}
-void Slot_BaseMainUILayer::SlotBaseMainStopAllSound() {}
-void Slot_BaseMainUILayer::StartNetTest(float) {}
-void Slot_BaseMainUILayer::StopNetTest() {}
-void Slot_BaseMainUILayer::CallBackNetTest(int) {}
-void Slot_BaseMainUILayer::CallBackNetDelayTime() {}
-void Slot_BaseMainUILayer::AutoConnetGameServer(Ref*) {}
-void Slot_BaseMainUILayer::CallBackGameError(int) {}
-void Slot_BaseMainUILayer::CallBackExitGame() {}
-void Slot_BaseMainUILayer::CallBackDefaultExitGame() {}
-void Slot_BaseMainUILayer::OnBtnSureExitGame(Ref*) {}
-void Slot_BaseMainUILayer::CallBackSlotQuitAndGotoAct(int) {}
-void Slot_BaseMainUILayer::OnBtnCancelActExitGame(Ref*) {}
+// At the start of each spin.
+void Slot_BaseMainUILayer::SlotBaseMainStopAllSound() {
+    Slot_BaseSound::StopAllEffectSound();
+    if (m_pResidentActivity) m_pResidentActivity->removeFromParent();
+    if (!m_pAddSpeedLayer || !std::exchange(m_pAddSpeedLayer->m_bSpeedChanged, false)) return;
+    if (Lobby().m_iSlotAddSpeedFlag >= 1) LogUse(300, m_pAddSpeedLayer->GetSpeedIndex(), Player().m_iGameID);
+}
+
+void Slot_BaseMainUILayer::CallBackScreenShot(int64_t, float, int, bool, int) { CallBackEndBigWin(); }
+
+// --- the connection
+
+void Slot_BaseMainUILayer::StartNetTest(float) { Logic()->SendTestNetReq(); }
+
+void Slot_BaseMainUILayer::StopNetTest() { unschedule(&Slot_BaseMainUILayer::StartNetTest); }
+
+void Slot_BaseMainUILayer::CallBackNetTest(int milliseconds) {
+    if (m_pTopUILayer) m_pTopUILayer->RefreshNetTest(milliseconds);
+}
+
+void Slot_BaseMainUILayer::CallBackNetDelayTime() {
+    constexpr float kSeconds = 3;
+    Logic()->m_bNetDelayTime = true;
+    StopNetTest();
+    Logic()->CloseAllSocketConnect(false);
+    const Job enterAgain = [this](Ref* sender) { AutoConnetGameServer(sender); };
+    GameSceneBase::ShowMsgBox(0, GameSceneBase::g_szBaseText[14], kMsgStripCountdownBig, this, enterAgain,
+                              enterAgain, kSeconds);
+}
+
+void Slot_BaseMainUILayer::AutoConnetGameServer(Ref*) {
+    constexpr int kEnterGame = 10000;
+    Lobby().m_iSlotQuitEvent = kEnterGame + Player().m_iGameID;
+    if (isRunning()) OnBtnSureExitGame(nullptr);
+}
+
+// The view tells the player; with this one he can still use the menu.
+void Slot_BaseMainUILayer::CallBackGameError(int flag) {
+    constexpr int kServerStops = 2;
+    if (flag == kServerStops && m_pTopUILayer &&
+        m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kSpinning)
+        m_pTopUILayer->setBtnStatus(Slot_BaseTopUILayer::kBroken);
+}
+
+// --- leaving
+
+void Slot_BaseMainUILayer::CallBackExitGame() {
+    constexpr int kInFrontOfAll = 100'000;
+    if (Slot_BaseGameView* view = Slot_BaseGameView::shareGameView())
+        view->CallBackLeaveGameEvent(Slot_MoreGameDelegate::kNothing);
+    AddInMiddle(make<Slot_BaseQuitGameLayer>(this, Player().m_iGameID), kInFrontOfAll);
+}
+
+void Slot_BaseMainUILayer::CallBackDefaultExitGame() {
+    if (Slot_BaseGameView* view = Slot_BaseGameView::shareGameView())
+        view->CallBackLeaveGameEvent(Slot_MoreGameDelegate::kNothing);
+    MessageBox()->SetMsgBoxBtnName({.confirmCaption = "rivo_btn_S_GN_qd.png",
+                                    .cancelCaption = "rivo_btn_S_RD_qx.png",
+                                    .fontSize = 30 / Director::getInstance()->getContentScaleFactor()});
+    ShowQuestion(Slot_BaseText::g_szSlotText[8], &Slot_BaseMainUILayer::OnBtnSureExitGame);
+}
+
+void Slot_BaseMainUILayer::OnBtnSureExitGame(Ref*) {
+    Slot_BaseGameView* view = Slot_BaseGameView::shareGameView();
+    if (view && view->isRunning()) view->CallBackLeaveGame(0);
+}
+
+void Slot_BaseMainUILayer::CallBackSlotQuitAndGotoAct(int activity) {
+    if (activity > 0) Lobby().m_iSlotQuitEvent = activity;
+    ShowQuestion(VK_QvGameText::g_szGameText[315], &Slot_BaseMainUILayer::OnBtnSureExitGame,
+                 &Slot_BaseMainUILayer::OnBtnCancelActExitGame);
+}
+
+void Slot_BaseMainUILayer::OnBtnCancelActExitGame(Ref*) { Lobby().m_iSlotQuitEvent = 0; }
 
 }  // namespace SLOTCOMMON_NS

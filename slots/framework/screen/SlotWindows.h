@@ -11,21 +11,13 @@
 namespace SLOTCOMMON_NS {
 
 // Names for OpenSlotWindow, and what the request holds beside the host. The id is the game, if nothing else
-// is said.
+// is said. Windows that the lobby opens too are in lobby/main/FeatureWindows.h.
 namespace SlotWindow {
-// --- of the lobby
-inline constexpr const char* kShop = "shop";                    // kind: the page
-inline constexpr const char* kFirstCharge = "first_charge";     // kind: the offer
-inline constexpr const char* kReliefWithAd = "relief_with_ad";  // kind, amount
-inline constexpr const char* kReliefByShare = "relief_by_share";
-inline constexpr const char* kFeatureCardGift = "feature_card_gift";
-inline constexpr const char* kSpinSkinGift = "spin_skin_gift";    // kind
+// --- of all games
 inline constexpr const char* kActivityGuide = "activity_guide";   // text: its picture
 inline constexpr const char* kCoinRankPanel = "coin_rank_panel";  // an ICoinRankPanel
-inline constexpr const char* kTalismans = "talisman_details";
-inline constexpr const char* kVipNotice = "pIntoGameTips";  // an INoticeBar
-inline constexpr const char* kScriptGame = "script_game";   // text: its folder; it loads by itself
-inline constexpr const char* kPropBag = "slot_prop_bag";    // an ISlotPropBag; kind: 0 props, 1 cards
+inline constexpr const char* kVipNotice = "pIntoGameTips";        // an INoticeBar
+inline constexpr const char* kPropBag = "slot_prop_bag";          // an ISlotPropBag; kind: 0 props, 1 cards
 
 // --- of the slots' own effects
 inline constexpr const char* kFreeGameWin = "slot_free_game_win";  // kind: its spins; amount: its coins

@@ -350,12 +350,22 @@ Vec2 Slot_BaseMainUILayer::Middle() {
 }
 
 void Slot_BaseMainUILayer::ShowMessage(const std::string& text, Answer answer) {
+    MessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this, JobOf(answer));
+}
+
+void Slot_BaseMainUILayer::ShowQuestion(const std::string& text, Answer yes, Answer no) {
+    MessageBox()->ShowMessage(text, SLOT_MSGBOX_ASK, this, JobOf(yes), JobOf(no));
+}
+
+Slot_BaseMsgBox* Slot_BaseMainUILayer::MessageBox() const {
     Slot_BaseGameView* view = Slot_BaseGameView::shareGameView();
     Slot_BaseMsgBox* box = view ? view->shareMessageBox() : nullptr;
-    if (!box) box = Slot_BaseMsgBox::shareMessageBox();
-    Job confirm;
-    if (answer) confirm = [this, answer](Ref* sender) { (this->*answer)(sender); };
-    box->ShowMessage(text, SLOT_MSGBOX_OK, this, confirm);
+    return box ? box : Slot_BaseMsgBox::shareMessageBox();
+}
+
+PZGameLayer::Job Slot_BaseMainUILayer::JobOf(Answer answer) {
+    if (!answer) return {};
+    return [this, answer](Ref* sender) { (this->*answer)(sender); };
 }
 
 void Slot_BaseMainUILayer::CallBackUpdateFrame() {

@@ -6,9 +6,8 @@
 #include <span>
 #include <string>
 
-#include "app/Callbacks.h"
 #include "framework/PZGameLayer.h"
-#include "platform/PlatformListeners.h"
+#include "lobby/main/LobbyHost.h"
 #include "slots/framework/logic/Slot_BaseMainUILogicInterface.h"
 #include "slots/framework/rules/SlotPrizes.h"
 #include "slots/framework/screen/SlotWindows.h"
@@ -19,6 +18,7 @@ class Game_BaseAddSpeedLayer;
 class Slot_BaseActBottom;
 class Slot_BaseBottomUILayer;
 class Slot_BaseFrameUILayer;
+class Slot_BaseMsgBox;
 class Slot_BaseRoller;
 class Slot_BaseTopUILayer;
 
@@ -34,10 +34,7 @@ class Slot_BaseTopUILayer;
 //
 // The screen is the host of every window that it opens, and the logic's listener. Each group has a source
 // file of its own.
-class Slot_BaseMainUILayer : public PZGameLayer,
-                             public Slot_BaseMainUILogicInterface,
-                             public ns_agame_qv_game::IGameCallBack,
-                             public IGameShare {
+class Slot_BaseMainUILayer : public PZGameLayer, public Slot_BaseMainUILogicInterface, public LobbyHost {
 public:
     static Slot_BaseMainUILayer* create() { return make<Slot_BaseMainUILayer>(); }
     static constexpr int kColumns = 5;
@@ -65,7 +62,6 @@ public:
     int m_iFastAutoTips = 0;   // 1: the player wants automatic spins to be quick
     int m_iZOrderBase = 0;     // of the windows that float above the reels
     int m_iLastClickTime = 0;  // server seconds, of the bottom bar
-    int m_iAlmsType = 0;       // how the next relief is asked for; 2 after a share
     // How the widgets around the reels appear, in seconds; onCreate may set both.
     float m_fFadeInTime = 0, m_fFadeInDelay = 0;
 
@@ -165,7 +161,7 @@ public:
     virtual void setActGameBaseTaskPos(Vec2& position, float& value) {}
     virtual int getActGameOrderOfArrival();
 
-    // --- Purchases.cpp: free spins for coins, the shop, gifts, relief, and coins from all of them
+    // --- FreeSpinOffers.cpp: free spins for coins or for a card
     virtual void CreateBuyTc(int kind);
     virtual bool IsBuyFreeSpinTcShow();
     virtual void ChangeButMoney();
@@ -179,7 +175,9 @@ public:
     void CallBackBuyFeatureCardToGame() override;
     virtual void DoNextStartBuyFeatureProp(Ref*);
     void CallBackUseBuyPropSuccessStartGame(int result, int betIndex, const std::string& text) override;
-    // The lobby gets the coins as the game has them.
+
+    // --- Purchases.cpp: the shop, gifts, relief, and coins from all of them
+    // The room hears that the player may charge, and the lobby has the coins as the game has them.
     void HandBalanceToLobby();
     virtual void OnBtnIntoShop(Ref*);
     virtual void CallBackUserBuy();
@@ -200,11 +198,10 @@ public:
     void CallBackGetAward(int kind, int64_t coins) override;
     virtual void CallBackAFEvent(int64_t price);
     void CallBackGetJiuJi(int kind, int64_t amount) override;
-    void NextFrameGetAlms(Ref*);
-    virtual void NextFrameAdmAward(Ref*);
+    void SendShareLogReq(int platformType, int result, const std::string& transParam) override;
     void NextSendRefreshUserInfo(Ref*);
 
-    // --- Session.cpp: replays, sharing, sound, the connection, and leaving
+    // --- Session.cpp: replays, sound, the connection, and leaving
     virtual void DoReplayLogin();
     virtual void DoReplayLoginBegin();
     virtual void DoReplayGameStart();
@@ -212,8 +209,6 @@ public:
     virtual void DoReplayBonusJpIndex(int64_t) {}
     void ShowReplayEnd() override;
     void CallBackShowReplayFileError(int code) override;
-    void CallBackShare(int shareType, const std::string& text) override;
-    void SendShareLogReq(int platformType, int result, const std::string& transParam) override;
     virtual void CallBackScreenShot(int64_t money, float delay, int kind, bool, int);
     virtual void CallBackSoundSetting();
     virtual void SlotBaseMainStopAllSound();
@@ -234,41 +229,13 @@ public:
     virtual void CallBackCheckZezoChooseLayer() {}
     virtual void CallBackToSlot() {}  // the player has chosen to stay in this version
 
-    // --- Activities.cpp: the turbo bet, the bag of props, dig-dig, the race for coins, and guides
+    // --- Activities.cpp: their icons, dig-dig, the race for coins, and others
     virtual void OnRefreshActivityIcon(bool fadeIn);
     virtual void RefreshAllActivtiyIconLayer();
     virtual void RefreshActLayer();
     void CallBackSetActBottomVisiable(bool visible);
     void CallBackAddDropProp(int, int, int, int);
     virtual void CreateDropPropIcon(float);
-    void CheckShowAllGuide() override;
-    virtual void CallBackNewPlayerStartGame() {}
-    virtual void CallBackNewPlayerEnd();
-    void CallBackShowActiGuideLayer(const std::string& picture) override;
-    void CallBackShopClickLuaAct() override;
-    virtual void CallBackCreateTurboBet(Ref*);
-    virtual Vec2 GetVertiualBottomPos();
-    virtual void CallBackShowTurboBetLayer();
-    virtual void CallBackChangeTurboBetType(int, int);
-    virtual void CallBackChangeTotalBetSp(int on);
-    virtual void CallBackChangeUnBetIndex();
-    virtual void OnBtnCloseTurboBet(Ref*);
-    virtual void NextCloseTurboToDo();
-    // True if it has taken over the end of the spin.
-    virtual bool CheckTurboBetOverTime();
-    virtual void CallBackCreateOverTimeLayer();
-    void CallBackCreateTurboBetErrorMsgBox() override;
-    virtual void CreateJbdjLayer();
-    virtual bool IsJbdjTcShow();
-    virtual void RefreshJbdjIcon();
-    virtual void CreateJbdjCxAni(int64_t coins);
-    // True if props of the bag pay for the spin that the coins don't.
-    virtual bool CheckJbdjAutoUse();
-    void CallBackJbdjAutoUseFlag(int propId, int flag) override;
-    void CallBackJbdjFallDownFlag(int propId, int flag) override;
-    void CallBackSendUseHjbx(int, int count) override;
-    void CallBackJbdjUseFlag(int propId, int count, int64_t coins) override;
-    void CallBackGetUseInfoMsg(int result, int count, int64_t coins, const std::string& text) override;
     void CreateDigDigLayer() override;
     virtual void CreateDigDidLayerEvent();
     void ClooseActLayer(int activity) override;
@@ -284,6 +251,40 @@ public:
     void CallBackHandleActiveMoney() override;
     virtual void setSpeGameSpeedControl(int control);
     virtual bool JudgeGameSpeeding();
+
+    // --- Guides.cpp
+    void CheckShowAllGuide() override;
+    virtual void CallBackNewPlayerStartGame() {}
+    virtual void CallBackNewPlayerEnd();
+    void CallBackShowActiGuideLayer(const std::string& picture) override;
+    void CallBackShopClickLuaAct() override;
+
+    // --- TurboBet.cpp: for a while the player may bet more
+    virtual void CallBackCreateTurboBet(Ref*);
+    virtual Vec2 GetVertiualBottomPos();
+    virtual void CallBackShowTurboBetLayer();
+    virtual void CallBackChangeTurboBetType(int, int);
+    virtual void CallBackChangeTotalBetSp(int on);
+    virtual void CallBackChangeUnBetIndex();
+    virtual void OnBtnCloseTurboBet(Ref*);
+    virtual void NextCloseTurboToDo();
+    // True if it has taken over the end of the spin.
+    virtual bool CheckTurboBetOverTime();
+    virtual void CallBackCreateOverTimeLayer();
+    void CallBackCreateTurboBetErrorMsgBox() override;
+
+    // --- PropBag.cpp: props that pay for spins
+    virtual void CreateJbdjLayer();
+    virtual bool IsJbdjTcShow();
+    virtual void RefreshJbdjIcon();
+    virtual void CreateJbdjCxAni(int64_t coins);
+    // True if props of the bag pay for the spin that the coins don't.
+    virtual bool CheckJbdjAutoUse();
+    void CallBackJbdjAutoUseFlag(int propId, int flag) override;
+    void CallBackJbdjFallDownFlag(int propId, int flag) override;
+    void CallBackSendUseHjbx(int, int count) override;
+    void CallBackJbdjUseFlag(int propId, int count, int64_t coins) override;
+    void CallBackGetUseInfoMsg(int result, int count, int64_t coins, const std::string& text) override;
 
 protected:
     // --- what themes build their screens with
@@ -302,6 +303,8 @@ protected:
     // The theme's message box with a single button. The answer runs as a job of the screen.
     using Answer = void (Slot_BaseMainUILayer::*)(Ref*);
     void ShowMessage(const std::string& text, Answer answer = nullptr);
+    // With a second one that means no.
+    void ShowQuestion(const std::string& text, Answer yes, Answer no = nullptr);
 
     // --- what their steps are made of
     // The looks of free games, or of the usual one: counter, reels and music. A theme adds its background.
@@ -334,6 +337,12 @@ protected:
     void ObEnterBackGround(Ref*);
     void ObEnterForeGround(Ref*);
 
+    // --- LobbyHost
+    PZGameLayer* Screen() override { return this; }
+    int WindowOrder() const override { return 1000; }
+    int GameId() const override;
+    void ReliefHasCome() override;
+
 private:
     void Listen();
     void AddSpeedButton();
@@ -345,7 +354,36 @@ private:
     void UseFreeSpin();
     bool PaySpin(int unitBet, int betNum);  // false if he can't
     void StartOneLines();
+
+    Slot_BaseMsgBox* MessageBox() const;  // the theme's
+    Job JobOf(Answer answer);
+    void AddInMiddle(Node* node, int z = 0);  // null is welcome
+    Vec2 PlaceOnBar(const Node* part) const;  // where this screen has it
+
+    // What has kept the player from spinning is over. Reels that turn aren't disturbed.
+    void EndBreak();
+    void ShowCoinsToLobby();
+    void AddCoins(int64_t coins);  // to the game's balance and the lobby's
+    void ShowBalance();
+    void OpenShop(int firstOffer);
+    void ShopIsClosed();
+    void HelpWithoutCoins();
+    void ShowUsedCard(Node* show, int betIndex);
+    void ShowCardBet(int betIndex);
+
+    void UnlockSpeeds();
     static bool IsDigDigOpen();
+    ISlotTurboBet* CreateTurboBet();
+    // Only before the first spin: later ones lead into their free games by themselves.
+    void OfferToContinue();
+    bool OpenBag(int kind);  // false if there's no such window
+    void ShowPropsAreOnTheirWay();
+    void SpinAgain();
+    bool ShowNewPlayerGuide();
+    bool ShowSpeedGuide();
+    void BringActivitiesToFront();
+
+    static constexpr const char *kNewPlayerGuide = "pNewPlayPoint", *kBetUnLockLayer = "m_pBetUnLockLayer";
 
     std::function<void(float)> m_delayedStep;
     int64_t m_lLastSpinTime = 0;  // as GetTime tells it

@@ -1,0 +1,248 @@
+// Free spins for coins, and for cards that the player owns.
+#include "app/BaseGlobal.h"
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/animation/SpineCache.h"
+#include "common/award/AwardBurst.h"
+#include "framework/FormatText.h"
+#include "framework/RunLater.h"
+#include "lobby/main/Neighbours.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/reels/Slot_BaseFrameUILayer.h"
+#include "slots/framework/screen/ScreenState.h"
+#include "slots/framework/screen/Slot_BaseMainUILayer.h"
+#include "slots/framework/shared/Slot_BaseText.h"
+
+namespace SLOTCOMMON_NS {
+
+using namespace ScreenState;
+
+namespace {
+
+// What the server says of a purchase. Any other number ends the offer.
+enum Purchase {
+    kBought = 0,
+    kNotNow = 1,
+    kTooFewCoins = 2,
+    kLevelTooLow = 3,
+    kBetTooHigh = 4,
+    kBetTooLow = 5,
+    kTryLater = 7,
+};
+constexpr const char* kCard = "vorn_buyfeature_bag_EFF_porp";
+
+SlotBuyFreeGameInfo& Offer() { return Slot_BaseGameLogic::m_BaseBuyFreeGameInfo; }
+
+void LogPurchase(int state, int result) {
+    Lobby().RecordGameStateNew2(
+        state, result, Player().m_iGameID, Player().m_lMoney, Logic()->getTotalPlayMoney(),
+        std::to_string(static_cast<int>(Player().m_fNowExp)), std::to_string(VK_LogicLayer::GetVip()));
+}
+
+int64_t Millions(int64_t count) { return SlotProduct<int64_t>(count, 1'000'000); }
+
+// The nearest bets that the offer is for; 0 if there is none.
+int64_t LowerBetOfOffer() {
+    for (int bet = Local().m_iBetIndex - 1; bet >= 0; --bet)
+        if (const int64_t total = Logic()->getTotalPlayMoneyByBetIndex(bet);
+            total <= Millions(Offer().llMaxBet))
+            return total;
+    return 0;
+}
+int64_t HigherBetOfOffer() {
+    for (int bet = Local().m_iBetIndex; bet < kSlotBetNum; ++bet)
+        if (const int64_t total = Logic()->getTotalPlayMoneyByBetIndex(bet);
+            total >= Millions(Offer().llMinBet))
+            return total;
+    return 0;
+}
+
+std::string WhyNotBought(int result) {
+    const auto text = [](int number, const auto&... values) {
+        return FormatText(Slot_BaseText::g_szSlotText[number], values...);
+    };
+    switch (result) {
+        case kNotNow: return text(40);
+        case kTooFewCoins:
+            return text(36, BaseGlobal::GetMonyString(
+                                SlotProduct<int64_t>(Offer().iPriceMultiple, Logic()->getTotalPlayMoney())));
+        case kLevelTooLow:
+            return text(38, Offer().iNeedLevel, Neighbours::Get().vipName(Offer().iNeedVip - 1));
+        case kBetTooHigh: return text(39, BaseGlobal::GetMonyString(LowerBetOfOffer()));
+        case kBetTooLow: return text(42, BaseGlobal::GetMonyString(HigherBetOfOffer()));
+        case kTryLater: return text(37);
+        default: return {};
+    }
+}
+
+}  // namespace
+
+// --- the offer
+
+void Slot_BaseMainUILayer::CreateBuyTc(int kind) {
+    if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->removeFromParent();
+    m_pBuyFreeSpinsTC = OpenSlotWindow<ISlotBuyDialog>(
+        SlotWindow::kBuyDialog, {.kind = kind, .id = Player().m_iGameID, .host = this});
+    AddInMiddle(m_pBuyFreeSpinsTC.get());
+}
+
+bool Slot_BaseMainUILayer::IsBuyFreeSpinTcShow() { return m_pBuyFreeSpinsTC != nullptr; }
+
+void Slot_BaseMainUILayer::ChangeButMoney() {
+    constexpr int kEndless = 2;
+    const bool isOver = Offer().iKind != kEndless && Offer().iEndTime <= VK_LogicLayer::GetServerTime();
+    if (Local().m_baseInfo.iFreeLeft > 0 || isOver) return;
+    if (!m_pBuyFreeSpins) return OnRefreshActivityIcon(false);
+    m_pBuyFreeSpins->setVisible(true);
+    m_pBuyFreeSpins->ChangeBuySLLabel();
+}
+
+void Slot_BaseMainUILayer::SetBuyFeatureLayerOpacity(bool full) {
+    if (m_pBuyFreeSpins) m_pBuyFreeSpins->setOpacity(full ? 255 : 100);
+}
+
+void Slot_BaseMainUILayer::RefreshBuyFeatureLayer() {
+    if (m_pBuyFreeSpins && Local().m_baseInfo.iFreeLeft < 1) m_pBuyFreeSpins->setVisible(true);
+}
+
+void Slot_BaseMainUILayer::CallBackRemoveBuyLayer(int kind) {
+    enum { kAll = 0, kDialog = 1, kAllSoon = 2 };
+    if (kind == kAllSoon) return AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
+    if (kind != kAll && kind != kDialog) return;
+    if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->removeFromParent();
+    m_pBuyFreeSpinsTC = nullptr;
+    if (kind == kAll && m_pBuyFreeSpins) m_pBuyFreeSpins->setVisible(false);
+}
+
+void Slot_BaseMainUILayer::NextFrameRemoveBuyLayer(Ref*) { CallBackRemoveBuyLayer(0); }
+
+void Slot_BaseMainUILayer::CallBackBuySuccessStartGame(int result) {
+    if (result == kBought) {
+        CallBackRemoveBuyLayer(1);
+        LockBars();
+        ShowBalance();
+        Local().m_iPendingBuyBet = 0;
+        if (m_pBottomUILayer) m_pBottomUILayer->startAutoSpin();
+        return LogPurchase(306, 0);
+    }
+    if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->SetLoading(false);
+    LogPurchase(304, result);
+    const std::string reason = WhyNotBought(result);
+    if (!reason.empty()) return GameSceneBase::ShowMsgBox(0, reason, kMsgTell, this);
+    const Job remove = [this](Ref* sender) { NextFrameRemoveBuyLayer(sender); };
+    GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[41], kMsgTell, this, remove, remove);
+}
+
+// --- spins that the player has bought and not played
+
+bool Slot_BaseMainUILayer::CheckContinueBuyFeatureGame() {
+    const int pending = Local().m_iPendingBuyBet;
+    if (pending == 0) return false;
+    const BaseInfoBase& base = Local().m_baseInfo;
+    for (int bet = base.iMinBetIndex; bet <= base.iMaxBetIndex; ++bet) {
+        if (Logic()->getTotalPlayMoneyByBetIndex(bet) != pending) continue;
+        Local().m_iBetIndex = bet;
+        break;
+    }
+    return true;
+}
+
+void Slot_BaseMainUILayer::OnBtnContinueBuyFeatureGame(Ref*) { CallBackBuySuccessStartGame(kBought); }
+
+// --- a card pays
+
+void Slot_BaseMainUILayer::CallBackBuyFeatureCardToGame() {
+    AddNextFrameToDo(&Slot_BaseMainUILayer::DoNextStartBuyFeatureProp);
+}
+
+void Slot_BaseMainUILayer::DoNextStartBuyFeatureProp(Ref*) {
+    const bool isChosen = Logic()->CheckUseBuyFeatureProp();
+    DoStopTouch(isChosen);
+    if (!isChosen) return ReturnToIdle();
+    LockBars();
+    LogPlay(317);
+    const UsePropCard& card = Lobby().m_UsePropCard;
+    Logic()->SendUserBuyFeaturePropReq(card.iPropID, card.iSubID);
+}
+
+void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int betIndex,
+                                                              const std::string& text) {
+    constexpr int kUsed = 1, kFeatureCard = 7;
+    constexpr float kSecondsOfCard = 2.26875f;
+    if (m_pResidentActivity) m_pResidentActivity->removeFromParent();
+    DoStopTouch(result == kUsed);
+    if (result != kUsed) {
+        Logic()->ClearUseBuyFeatureProp();
+        ReturnToIdle();
+        return GameSceneBase::ShowMsgBox(0, text, kMsgTell, this);
+    }
+    const UsePropCard& card = Lobby().m_UsePropCard;
+    PropInfo used = Lobby().GetPropInfoEx(card.iSubID, card.iPropID);
+    used.iPropType = kFeatureCard;
+    used.iPropNum = 0;
+    if (used.iPropID > 0) Lobby().SetPropInfo(used);
+
+    Node* show = Node::create();
+    AddInMiddle(show);
+    ShowUsedCard(show, betIndex);
+    RunLater(show, kSecondsOfCard, [this, show] {
+        show->removeFromParent();
+        DoStopTouch(false);
+        if (m_pBottomUILayer) m_pBottomUILayer->startAutoSpin();
+    });
+}
+
+// The card turns over above a darkened screen. On the way its bet flies down to the bar.
+void Slot_BaseMainUILayer::ShowUsedCard(Node* show, int betIndex) {
+    for (const char* sheet : {"VK_game_icon_ui.plist", "VK_package.plist"}) AddPlist(sheet);
+    SkeletonData* data = SpineCache::GetInstance()->getSkeletonData(kCard);
+    if (!data) return ShowCardBet(betIndex);
+
+    LayerColor* dark = ComMethod::AddBgLayerColor(show, 160, 0.3f);
+    auto* card = ExSkeletonAnimation::createWithData(data);
+    HoldOnSlot(card, "icon",
+               Sprite::createWithSpriteFrameName(FormatText("VK_game_icon_%d.png", Player().m_iGameID)));
+    const int64_t bet = Logic()->getTotalPlayMoneyByBetIndex(betIndex);
+    HoldOnSlot(card, "bet", Label::createWithBMFont("DJ_sz_num.fnt", ComMethod::GetMonyString(bet)));
+    HoldOnSlot(card, "freespin", Sprite::createWithSpriteFrameName("DJk_bq_fs.png"));
+    card->setEventListener(
+        [this, betIndex, dark = WeakRef<LayerColor>(dark)](TrackEntry*, const std::string& event) {
+            if (event == "change") ShowCardBet(betIndex);
+            if (event == "out" && dark)
+                dark->runAction(Sequence::create(FadeTo::create(0.5f, 0), RemoveSelf::create()));
+        });
+    card->setAnimation(0, "d", false);
+    show->addChild(card);
+
+    auto* light = ExSkeletonAnimation::createWithData(data);
+    const bool hasInset = GameSceneBase::m_ptBOffset.y > 0;
+    light->setAnimation(0, !IsUpright() ? "x_u" : hasInset ? "y_b_u" : "y_s_u", false);
+    show->addChild(light);
+}
+
+void Slot_BaseMainUILayer::ShowCardBet(int betIndex) {
+    if (!m_pBottomUILayer) return;
+    m_pBottomUILayer->setBetIndex(betIndex);
+    CallBackUpdateFrame();
+    const Label* shown = m_pBottomUILayer->m_pTotalBetLabel.get();
+    const auto addForASecond = [&](Node* node) {
+        node->setPosition(PlaceOnBar(shown));
+        addChild(node);
+        RunLater(node, 1, [node] { node->removeFromParent(); });
+    };
+    if (SkeletonAnimation* flash = SpineCache::GetInstance()->getSpine(kCard)) {
+        flash->setAnimation(0, "bet_eff", false);
+        addForASecond(flash);
+    }
+    Label* bet = Label::createWithBMFont(IsUpright() ? "gamevertical_bot_n.fnt" : "gamemain_score_n.fnt",
+                                         shown->getString());
+    bet->setScale(shown->getScale());
+    addForASecond(bet);
+}
+
+Vec2 Slot_BaseMainUILayer::PlaceOnBar(const Node* part) const {
+    return convertToNodeSpace(part->getParent()->convertToWorldSpace(part->getPosition()));
+}
+
+}  // namespace SLOTCOMMON_NS
