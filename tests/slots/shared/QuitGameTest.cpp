@@ -84,9 +84,11 @@ TEST_F(QuitGame, GoesToTheChosenGame) {
 }
 
 TEST_F(QuitGame, JustAsksWithoutEnoughGames) {
-    WriteArt(shipped, "sheet VK_game_icon_ui.plist\n  VK_game_icon_84.png 230x230\n");
-    UserDefault::getInstance()->setIntegerForKey("beforeIntoSlotsGameID", 0);
-    Open(80);
+    struct NothingElse : Slot_BaseQuitGameLayer {
+        using Slot_BaseQuitGameLayer::Slot_BaseQuitGameLayer;
+        bool CheckGameIDCan(int) override { return false; }
+    };
+    scene->addChild(make<NothingElse>(screen.get(), 80));
     EXPECT_EQ(screen->questions, 1);
     EXPECT_EQ(scene->getChildrenCount(), 0);
 }
