@@ -9,6 +9,8 @@
 #include "lobby/logic/records/Activities.h"
 #include "lobby/logic/records/Games.h"
 
+struct ChatLine;
+
 // The activity that may pop up, from the section "pop_activity" of "game_activity.conf". Members are named
 // after their keys there.
 struct PopActInfo {
@@ -83,6 +85,14 @@ struct Neighbours {
     std::function<void()> showMailGuide = [] {};
 
     // --- chat
+    // Calls the function with the two latest lines for everybody, and then with each new one that the player
+    // may read, as long as the strip that shows them is on stage.
+    std::function<void(Node* strip, std::function<void(const ChatLine&)> show)> followChat =
+        [](Node*, const std::function<void(const ChatLine&)>&) {};
+    // Whose messages the player hasn't read: the first friend, or 0; and whether there are any from others.
+    std::function<int()> friendWithNews = [] { return 0; };
+    std::function<bool()> othersHaveNews = No();
+    std::function<int()> quizStart = [] { return 0; };     // server seconds; 0 if none is announced
     std::function<int()> vipChatLevel = [] { return 0; };  // the level that the chat for VIPs asks for
     // Tells the VIPs of a win: the place (990 or 200), the coins and the game.
     std::function<void(int place, int64_t coins, int game)> tellVips = [](int, int64_t, int) {};

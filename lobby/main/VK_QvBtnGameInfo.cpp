@@ -162,13 +162,17 @@ void VK_QvBtnGameInfo::AddMarkSkeleton(const char* animation) {
 void VK_QvBtnGameInfo::OnBtnIntoRoom(Ref*) {
     if (!m_pLobby) return;
     GameSound::shareGameSound()->PlayButtonSound();
-    const std::string closed = m_GameInfo.szErrorText.empty() ? g_szBaseText[27] : m_GameInfo.szErrorText;
-    if (m_GameInfo.iGameState != 1 || VK_LogicLayer::m_LobbyInfo.iVersion < m_GameInfo.iLastVar)
-        return ShowToast(closed);
-    if (VK_LogicLayer::m_UserInfo.fNowExp < static_cast<float>(m_GameInfo.iLvLimit))
-        return ShowToast(FormatText(g_szBaseText[90], m_GameInfo.iLvLimit));
+    if (const std::string reason = WhyClosed(m_GameInfo); !reason.empty()) return ShowToast(reason);
     if (m_GameInfo.iEntryKind < 0) return m_pLobby->ShowMoreGame(m_GameInfo.iEntryKind, 0);
     m_pLobby->CallBackIntoGame(m_GameInfo);
+}
+
+std::string VK_QvBtnGameInfo::WhyClosed(const GameInfo& game) {
+    if (game.iGameState != 1 || VK_LogicLayer::m_LobbyInfo.iVersion < game.iLastVar)
+        return game.szErrorText.empty() ? g_szBaseText[27] : game.szErrorText;
+    if (VK_LogicLayer::m_UserInfo.fNowExp < static_cast<float>(game.iLvLimit))
+        return FormatText(g_szBaseText[90], game.iLvLimit);
+    return {};
 }
 
 void VK_QvBtnGameInfo::ShowToast(const std::string& text) {

@@ -13,6 +13,8 @@ public:
     void iniQvBtnGameInfo(const GameInfo& game, VK_QvLobbyLayer* lobby);
     int GetGameID() const { return m_GameInfo.iGameID; }
     void OnBtnIntoRoom(Ref* sender);
+    // Why the player can't enter a game yet; empty if he can.
+    static std::string WhyClosed(const GameInfo& game);
     static bool SortShowGameInfo(const GameInfo& first, const GameInfo& second) {
         return first.iOrderNum < second.iOrderNum;
     }

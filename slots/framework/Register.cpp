@@ -1,10 +1,35 @@
 #include "framework/Windows.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
+#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
+
+using namespace SLOTCOMMON_NS;
+
+static void AddSlotLobby() {
+    Windows::Add(windows::kSlotLobby, [](const WindowRequest& request) {
+        return Slot_MoreGameLayer::create(dynamic_cast<VK_QvLobbyLayer*>(request.host), request.id);
+    });
+    Neighbours& others = Neighbours::Get();
+    others.slotLobby = &Slot_MoreGameLayer::sharedMoreGameLayer;
+    others.tellInSlotLobby = [](const std::string& text) {
+        Slot_MoreGameLayer* lobby = Slot_MoreGameLayer::sharedMoreGameLayer();
+        if (lobby) lobby->CallBackGetMoney(text);
+        return lobby != nullptr;
+    };
+    others.pressInSlotLobby = [](Neighbours::SlotLobbyButton button) {
+        Slot_MoreGameLayer* lobby = Slot_MoreGameLayer::sharedMoreGameLayer();
+        if (!lobby) return;
+        if (button == Neighbours::kBack)
+            lobby->OnBtnBack();
+        else
+            lobby->OnBtnGetMoney();
+    };
+}
 
 void RegisterSlotsFramework() {
-    using namespace SLOTCOMMON_NS;
+    AddSlotLobby();
     // One game at a time: a second tap on the way into one opens nothing.
     Windows::Add(windows::kSlotGame, [](const WindowRequest& request) -> Node* {
         const Slot_IntoGameLayer* running = Slot_IntoGameLayer::sharedIntoGameLayer();

@@ -1,10 +1,36 @@
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 
+#include <algorithm>
+
+#include "framework/FormatText.h"
+#include "framework/Text.h"
+#include "framework/framework.h"
+#include "slots/framework/entry/SlotGameId.h"
+
 namespace SLOTCOMMON_NS {
 
-void Slot_JackpotInfo::ReadJackpotInfo() {}
-void Slot_JackpotInfo::WriteJackpotInfo() {}
-int64_t Slot_JackpotInfo::GetJackpot(int) { return 0; }
-void Slot_JackpotInfo::SetJackpot(int, int64_t) {}
+namespace {
+
+// What players see before any server has told.
+constexpr std::pair<int, int64_t> kFirstJackpots[] = {
+    {kSlotRivo, 352'000'000},          {kSlotCsfff, 9'000'000'000}, {kSlotVozo, 352'000'000},
+    {kSlotVU777Zavoda, 6'000'000'000}, {kSlotJjbx, 1'000'000'000},  {kSlotAztec, 8'000'000'000},
+    {kSlotVodo, 600'000'000},
+};
+
+std::string KeyOf(int gameId) { return FormatText("jackpot_%d", gameId); }
+
+}  // namespace
+
+int64_t Slot_JackpotInfo::GetJackpot(int gameId) {
+    const std::string known = UserDefault::getInstance()->getStringForKey(KeyOf(gameId));
+    if (!known.empty()) return ToInt64(known);
+    const auto* first = std::ranges::find(kFirstJackpots, gameId, &std::pair<int, int64_t>::first);
+    return first == std::end(kFirstJackpots) ? 0 : first->second;
+}
+
+void Slot_JackpotInfo::SetJackpot(int gameId, int64_t amount) {
+    UserDefault::getInstance()->setStringForKey(KeyOf(gameId), std::to_string(amount));
+}
 
 }  // namespace SLOTCOMMON_NS

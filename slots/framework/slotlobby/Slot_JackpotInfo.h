@@ -5,11 +5,10 @@
 
 namespace SLOTCOMMON_NS {
 
-// Themes tell it what their servers report; the slot lobby shows and stores it.
+// Themes tell it what their servers report, and the slot lobby shows it. The amounts are among the settings,
+// so they outlive the program.
 class Slot_JackpotInfo {
 public:
-    static void ReadJackpotInfo();
-    static void WriteJackpotInfo();
     static int64_t GetJackpot(int gameId);  // 0 if none is known
     static void SetJackpot(int gameId, int64_t amount);
 };

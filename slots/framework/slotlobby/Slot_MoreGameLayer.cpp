@@ -1,11 +1,103 @@
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 
+#include <algorithm>
+
+#include "app/ShellHooks.h"
+#include "common/BaseText.h"
+#include "common/LobbyTexts.h"
+#include "common/sound/GameSound.h"
+#include "framework/FormatText.h"
 #include "framework/PZFileTools.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/ProfileParts.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/shared/Slot_BaseMsgBox.h"
+#include "slots/framework/slotlobby/Slot_BtnMoreGameInfo.h"
 #include "slots/framework/view/Slot_ResLoader.h"
 
 namespace SLOTCOMMON_NS {
 
-void Slot_MoreGameLayer::CallBackRefresh() {}
+namespace {
+
+constexpr int kLobbyPlace = 997, kGamesPlace = 998;  // as the chat knows them
+constexpr const char* kOffer = "firstCharge";
+constexpr int kWindowZ = 1000;
+
+VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
+UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
+void ClickSound() { GameSound::shareGameSound()->PlayButtonSound(); }
+
+// Why the player can't enter the game; empty if he can.
+std::string WhyClosed(const GameInfo& game) {
+    if (game.iGameState != 1 || VK_LogicLayer::m_LobbyInfo.iVersion < game.iLastVar)
+        return game.szErrorText.empty() ? g_szBaseText[27] : game.szErrorText;
+    if (VK_LogicLayer::GetVip() < game.iVipLimit) return FormatText(g_szBaseText[71], game.iVipLimit);
+    if (User().fNowExp < static_cast<float>(game.iLvLimit))
+        return FormatText(g_szBaseText[47], game.iLvLimit);
+    return {};
+}
+
+}  // namespace
+
+int Slot_MoreGameLayer::LastSlotGame() {
+    for (const char* key : {"lastIntoGameID", "lastIntoSlotGameID"}) {
+        const int game = UserDefault::getInstance()->getIntegerForKey(key);
+        if (VK_LogicLayer::IfSlotGameGameID(game)) return game;
+    }
+    return 0;
+}
+
+Slot_MoreGameLayer::Slot_MoreGameLayer(VK_QvLobbyLayer* lobby, int gameToShow)
+    : m_pLobby(lobby), m_iGameToShow(gameToShow) {
+    g_pSlotMoreGameLaye = this;
+    SetNeedDiableOtherTouch(true);
+}
+
+Slot_MoreGameLayer::~Slot_MoreGameLayer() {
+    if (g_pSlotMoreGameLaye == this) g_pSlotMoreGameLaye = nullptr;
+}
+
+void Slot_MoreGameLayer::onEnter() {
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"slot_base_more_game.plist", "slot_base_more_game_word.plist"}) AddPlist(sheet);
+    Neighbours::Get().m_iIfShowMoreGameLayer = 0;
+    if (m_pLobby) m_pLobby->setVisible(false);
+    ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+    AddBackground();
+    AddGames();
+    AddTopBar();
+    AddBottomBar();
+    AddQuickStart();
+    ShowPlayer();
+    Logic().SendGetRoomOnlineNum(0, this);
+    GameSound::shareGameSound()->PlayBackMusic("slot_lobby_vorn.mp3", true);
+}
+
+void Slot_MoreGameLayer::onExit() {
+    PZGameLayer::onExit();
+    if (m_pLobby) m_pLobby->setVisible(true);
+    ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+    GameSound::shareGameSound()->PlayerLobbyMusic();
+}
+
+void Slot_MoreGameLayer::CallBackRefresh() {
+    LobbyEntry::m_iIFAutoGame = 0;
+    ShellHooks::Get().tellChatOfGame(kGamesPlace);
+    VK_LogicLayer::CheckSendMoneyGuide();  // leaves a mark that it's time for the guide
+    ShowPlayer();
+    for (const auto& tile : m_vcGameBtn)
+        if (tile) tile->RefeshJackPot();
+    if (m_pLobby) m_pLobby->CallBackRefreshMoney(0);
+}
+
+void Slot_MoreGameLayer::CallBackGetMoney(const std::string& text) {
+    Slot_BaseMsgBox::shareMessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this,
+                                                    [this](Ref*) { OnBtnGetMoney(); });
+}
 
 // Files come in the order of their list, so the last one tells of all.
 bool Slot_MoreGameLayer::CheckFilesDownloadIcon(const GameInfo& game) {
@@ -15,6 +107,121 @@ bool Slot_MoreGameLayer::CheckFilesDownloadIcon(const GameInfo& game) {
     std::string last;
     for (std::string line; list.GetLine(line);) last = line.substr(0, line.find(' '));
     return list.IsFileOpen() && FileUtils::getInstance()->isFileExist(folder + last);
+}
+
+// --- the buttons
+
+void Slot_MoreGameLayer::OnBtnHead() {
+    ClickSound();
+    const UserInfoDef& user = User();
+    SearchUserInfoRes card;
+    card.iUserID = user.iUserID;
+    card.szNickName.Set(user.szNickName);
+    card.iShowID = user.iShowID;
+    card.szImgUrl.Set(user.szImgUrl);
+    card.iSex = user.iSex;
+    card.szUserMoney.Set(std::to_string(user.iMoney));
+    card.iLevel = static_cast<int>(user.fNowExp);
+    card.iTotalCharge = user.iTotalInfullNum;
+    card.szRemark.Set(user.szSignature);
+    card.iHeadFrameId = FrameInUse();
+    Logic().m_SearchUserInfoRes = card;
+    OpenWindow(windows::kPlayerCard, {.id = user.iUserID}, kWindowZ);
+}
+
+void Slot_MoreGameLayer::OnBtnGetMoney() {
+    constexpr int kPayment = 30, kShop = 2, kFirst = 3, kFromHere = 6;
+    ClickSound();
+    if (HasCharged()) {
+        ShowShop(0);
+        return LogUse(kPayment, kShop, 0, kFromHere);
+    }
+    const int offer = Neighbours::Get().firstChargeOffer();
+    ShowFirstCharge(offer, kOffer);
+    LogUse(kPayment, kFirst, 0, kFromHere, offer);
+}
+
+// The last game, or else the first one that lets the player in.
+void Slot_MoreGameLayer::OnBtnQuickStart() {
+    ClickSound();
+    std::vector<GameInfo> games = VK_LogicLayer::m_vcSlotGameInfo;
+    std::ranges::stable_partition(
+        games, [last = LastSlotGame()](int game) { return game == last; }, &GameInfo::iGameID);
+    std::string reason;
+    for (const GameInfo& game : games) {
+        const std::string why = WhyClosed(game);
+        if (why.empty() && m_pLobby) {
+            m_pLobby->CallBackIntoGame(game);
+            return;
+        }
+        if (reason.empty()) reason = why;
+    }
+    if (reason.empty()) reason = g_szBaseText[27];
+    Slot_BaseMsgBox::shareMessageBox()->ShowMessage(reason, SLOT_MSGBOX_OK, this);
+}
+
+void Slot_MoreGameLayer::OnBtnRank() {
+    ClickSound();
+    if (Node* ranking = OpenWindow(SlotWindow::kRanking, {}, kWindowZ)) ranking->setPosition(MiddleOf(*this));
+}
+
+void Slot_MoreGameLayer::OnBtnHistory() {
+    ClickSound();
+    if (!Neighbours::Get().hasSlotHistory())
+        return Slot_BaseMsgBox::shareMessageBox()->ShowMessage(
+            VK_QvGameText::g_szGameText[289], SLOT_MSGBOX_ASK, this, [this](Ref*) { OnBtnQuickStart(); });
+    if (Node* history = OpenWindow(windows::kSlotHistory, {}, kWindowZ))
+        history->setPosition(MiddleOf(*this));
+}
+
+void Slot_MoreGameLayer::OnBtnBack() {
+    ClickSound();
+    if (m_pLobby && m_pLobby->isRunning()) {
+        m_pLobby->CallBackLobbyEvent(0);
+        m_pLobby->CallBackGouMaiSuccess();
+    }
+    removeFromParent();
+}
+
+void Slot_MoreGameLayer::OpenChat(int view, int userId) {
+    OpenWindow(windows::kChat, {.kind = view, .id = userId}, 100, "Lobby_ChatLayer");
+}
+
+// --- what the windows tell
+
+void Slot_MoreGameLayer::CallBackGameAni(int event, int) {
+    constexpr int kWantsCoins = 301;
+    if (event == kWantsCoins) OnBtnGetMoney();
+}
+
+void Slot_MoreGameLayer::CallBackGetAward(int, int64_t amount) {
+    if (isRunning()) CallBackRefreshMoney(amount);
+}
+
+void Slot_MoreGameLayer::CallBackRefreshMoney(int64_t gain) {
+    log("Slot_MoreGameLayer::CallBackRefreshMoney iAddMoney=%lld", static_cast<long long>(gain));
+    User().iMoney += gain;
+    ShowPlayer();
+    if (m_pLobby) m_pLobby->CallBackRefreshMoney(0);
+}
+
+void Slot_MoreGameLayer::CallBackCloseShop(int kind) {
+    enum { kShop = 1, kOtherOffer = 2, kFirstOffer = 101, kSecondOffer = 102 };
+    switch (kind) {
+        case kShop:
+            if (getChildByName(kOffer)) AddNextFrameToDo(&Slot_MoreGameLayer::NextFrameIntoShop);
+            break;
+        case kOtherOffer: ShowFirstCharge(-1, kOffer); break;
+        case kFirstOffer:
+        case kSecondOffer: removeChildByName(kOffer); ShowFirstCharge(kind - kFirstOffer + 1, kOffer);
+    }
+}
+
+void Slot_MoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {
+    constexpr int kOnlineNum = 9;
+    if (type != kOnlineNum || result != 0) return;
+    for (const auto& tile : m_vcGameBtn)
+        if (tile) tile->RefeshOnlineNum();
 }
 
 }  // namespace SLOTCOMMON_NS

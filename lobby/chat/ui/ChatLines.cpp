@@ -1,0 +1,80 @@
+#include "lobby/chat/ui/ChatLines.h"
+
+#include "app/BaseGlobal.h"
+#include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
+#include "framework/Text.h"
+
+namespace {
+
+Label* AddText(Node* line, const std::string& text, float fontSize, const Color3B& color, const Vec2& place) {
+    Label* label = ComMethod::CreateLocalDefaultTTFLabel(text, fontSize, 0);
+    label->setAnchorPoint({0, 0.5f});
+    label->setColor(color);
+    label->setPosition(place);
+    line->addChild(label);
+    return label;
+}
+
+// The fonts of the strip have no emoji.
+std::string Beginning(const std::string& text) {
+    constexpr size_t kBytes = 20, kEmojiBytes = 4;
+    std::string beginning;
+    for (const std::string& character : SplitCharacters(CutAtCharacter(text, kBytes)))
+        beginning += character.size() == kEmojiBytes ? "*" : character;
+    return beginning;
+}
+
+}  // namespace
+
+ChatLines::ChatLines(const Look& look) : m_look(look) {
+    Node* invitation = Node::create();
+    AddText(invitation, VK_QvGameText::g_szGameText[198], look.fontSize - 1, look.name, {});
+    Push(invitation);
+}
+
+void ChatLines::Add(const ChatLine& line) {
+    constexpr double kBurstSeconds = 2;
+    constexpr int kMostLines = 4;
+    const double now = Clock::steadySeconds();
+    if (m_iBurstLines == 0 || now - m_dBurstStart >= kBurstSeconds) {
+        m_dBurstStart = now;
+        m_iBurstLines = 0;
+    }
+    if (m_iBurstLines == kMostLines) return;
+    ++m_iBurstLines;
+    Push(CreateLine(line));
+}
+
+void ChatLines::Push(Node* line) {
+    addChild(line);
+    if (!m_pUpper) {
+        m_pUpper = line;
+        return;
+    }
+    if (m_pLower) {
+        m_pUpper->removeFromParent();
+        m_pLower->setPosition({});
+        m_pUpper = m_pLower;
+    }
+    line->setPosition(0, -m_look.lineGap);
+    m_pLower = line;
+}
+
+Node* ChatLines::CreateLine(const ChatLine& line) const {
+    constexpr float kGap = 2;
+    const Color3B& color = line.isPrivate ? m_look.privateName : m_look.name;
+    Node* node = Node::create();
+    float x = 0;
+    const auto add = [&](const std::string& text, const Color3B& textColor, float maxWidth) {
+        Label* label = AddText(node, text, m_look.fontSize, textColor, {x, 0});
+        BaseGlobal::CutTTFWidth(label, maxWidth);
+        x += label->getContentSize().width + kGap;
+    };
+    add("[", color, m_look.width);
+    add(line.sender, color, m_look.nameWidth);
+    add("]:", color, m_look.width);
+    x += kGap;
+    add(Beginning(line.text), Color3B::WHITE, m_look.width - x);
+    return node;
+}

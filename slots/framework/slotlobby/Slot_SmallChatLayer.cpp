@@ -1,0 +1,90 @@
+#include "slots/framework/slotlobby/Slot_SmallChatLayer.h"
+
+#include "app/ShellHooks.h"
+#include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
+#include "common/SceneParts.h"
+#include "common/labels/MyTTFLabel.h"
+#include "lobby/chat/ui/ChatLines.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
+#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
+
+namespace SLOTCOMMON_NS {
+
+enum Timer { kNews = 101, kConnection = 103, kQuiz = 104 };
+
+void Slot_SmallChatLayer::onEnter() {
+    PZGameLayer::onEnter();
+    m_pStrip = CreateLobbyButton(
+        "Slot_lobby_UI_talk_bg.png", "BtnSlotChat", [this](Ref*) { OnBtnShowChatLayer(); }, 0);
+    addChild(m_pStrip.get());
+    Sprite* dot = CreateLobbyPicture(kRedDot);
+    dot->setPosition(43, 42);
+    m_pStrip->addChild(dot, 100, "Dian");
+    m_pDot = dot;
+    AddLines();
+
+    for (const int timer : {kNews, kConnection, kQuiz}) OnTimer(timer);
+    SetTimer(kNews, 2);
+    SetTimer(kConnection, 20);
+    SetTimer(kQuiz, 1);
+}
+
+void Slot_SmallChatLayer::AddLines() {
+    ChatLines* lines = ChatLines::create({.fontSize = 20,
+                                          .nameWidth = 80,
+                                          .width = 300,
+                                          .lineGap = 26,
+                                          .name = {94, 255, 162},
+                                          .privateName = Color3B::WHITE});
+    lines->setPosition(100, MiddleOf(*m_pStrip.get()).y + 16);
+    m_pStrip->addChild(lines);
+    m_pLines = lines;
+    Neighbours::Get().followChat(this, [this](const ChatLine& line) {
+        m_pLines->Add(line);
+        if (line.isPrivate) RefreshDot();
+    });
+}
+
+void Slot_SmallChatLayer::OnTimer(int id) {
+    switch (id) {
+        case kNews: return RefreshDot();
+        case kConnection: return ShellHooks::Get().renewChat();
+        case kQuiz: return CheckQuestionActSmallShow();
+    }
+}
+
+void Slot_SmallChatLayer::RefreshDot() {
+    const Neighbours& others = Neighbours::Get();
+    m_pDot->setVisible(others.friendWithNews() != 0 || others.othersHaveNews());
+}
+
+void Slot_SmallChatLayer::CheckQuestionActSmallShow() {
+    const int start = Neighbours::Get().quizStart();
+    const bool runs = start > 0 && start < VK_LogicLayer::GetServerTime();
+    if (m_pQuiz) return m_pQuiz->setVisible(runs);
+    if (!runs) return;
+    Node* quiz = ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActSlotsSmall.csb");
+    if (!quiz) return KillTimer(kQuiz);
+    quiz->setPosition(MiddleOf(*m_pStrip.get()));
+    if (Node* sign = quiz->getChildByName("Node_Slots")) {
+        sign->setVisible(true);
+        PutInto(sign, "Node_Text",
+                ComMethod::CreateThaiMyTTFOutLineLabelByConf(VK_QvGameTTFText::g_szGameTTFText[10], 20, 2));
+    }
+    m_pStrip->addChild(quiz, 2);
+    m_pQuiz = quiz;
+}
+
+void Slot_SmallChatLayer::OnBtnShowChatLayer() {
+    constexpr int kGames = 998, kOthers = 3;  // a place and a view, as the chat knows them
+    ShellHooks::Get().tellChatOfGame(kGames);
+    const int friendId = Neighbours::Get().friendWithNews();
+    const int view = friendId == 0 && Neighbours::Get().othersHaveNews() ? kOthers : 0;
+    if (Slot_MoreGameLayer* lobby = Slot_MoreGameLayer::sharedMoreGameLayer())
+        lobby->OpenChat(view, friendId);
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,267 @@
+#include <gmock/gmock.h>
+
+#include "app/ShellHooks.h"
+#include "common/ComMethod.h"
+#include "lobby/chat/ui/ChatLines.h"
+#include "lobby/logic/LogicHooks.h"
+#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/slotlobby/Slot_BtnMoreGameInfo.h"
+#include "slots/framework/slotlobby/Slot_JackpotInfo.h"
+#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
+#include "tests/app/net/GameRooms.h"
+#include "tests/kit/SlotArt.h"
+#include "tests/kit/SlotLobbyArt.h"
+#include "tests/lobby/main/LobbyTest.h"
+
+void RegisterSlotsFramework();
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace SLOTCOMMON_NS {
+
+namespace {
+
+constexpr int kOnlineNum = 9;  // the web message
+
+class SlotLobbyTest : public LobbyTest {
+protected:
+    SlotLobbyTest() {
+        WriteSlotArt(shipped);
+        WriteSlotLobbyArt(shipped);
+        RegisterSlotsFramework();
+        StandInFor({windows::kSlotGame, windows::kShop, windows::kFirstCharge, windows::kChat,
+                    windows::kPlayerCard, windows::kSlotHistory, SlotWindow::kRanking});
+        Offer({80, 81, 82, 85});
+        constexpr int kSendsCoins = 6, kMayChat = 32;
+        for (const int bit : {kSendsCoins, kMayChat}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
+        VK_LogicLayer::m_LobbyInfo.iGameConfFlag = 1 << 3;  // there is a chat
+    }
+    ~SlotLobbyTest() override {
+        if (SlotLobby()) SlotLobby()->removeFromParent();
+        VK_LogicLayer::m_vcSlotGameInfo.clear();
+        LogicHooks::Get().roomOnline = [](int, int) {};
+        ShellHooks::Get().renewChat = [] {};
+        TellRooms({}, {});
+    }
+
+    // A room for each of them, which 5 play in.
+    void Offer(std::initializer_list<int> games) {
+        std::vector<HttpRoomTypeRecord> types;
+        std::vector<HttpServerInfo> rooms;
+        VK_LogicLayer::m_vcSlotGameInfo.clear();
+        for (const int game : games) {
+            VK_LogicLayer::m_vcSlotGameInfo.push_back(
+                {.iGameID = game, .iOrderNum = -game, .szGameName = "Slot " + std::to_string(game)});
+            types.push_back(RoomType(game, game, "1000", "20000000", "10"));
+            rooms.push_back(GameServer(game, game, game));
+        }
+        EXPECT_TRUE(TellRooms(types, rooms));
+    }
+    static GameInfo& Game(int id) {
+        return *std::ranges::find(VK_LogicLayer::m_vcSlotGameInfo, id, &GameInfo::iGameID);
+    }
+    // From the main lobby, as a tap on its entry does it.
+    void Open(int gameToShow = 0) {
+        Enter();
+        StepSeconds(1);  // two entries need half a second between them
+        lobby->CallBackIntoGame({.iEntryKind = -2, .iGameID = gameToShow});
+        Step(2);
+        StepSeconds(1);
+    }
+    static Slot_MoreGameLayer* SlotLobby() { return Slot_MoreGameLayer::sharedMoreGameLayer(); }
+    std::string SlotMessage() const { return Find("MsgBoxPanel") ? TextOf("MsgBoxPanel") : ""; }
+};
+
+TEST_F(SlotLobbyTest, LiesOverTheLobbyAndEntersGames) {
+    Offer({80, 81, 82, 83, 84, 85, 86, 87, 88, 89, 90, 92});
+    Open(85);
+    ASSERT_TRUE(SlotLobby());
+    EXPECT_FALSE(lobby->isVisible());
+    EXPECT_TRUE(Find("ItemHandle"));
+    EXPECT_TRUE(Find("1,234,567"));
+    EXPECT_TRUE(Find("12"));
+    EXPECT_TRUE(Find("28%") || Find("29%"));
+    Screenshot("slot_lobby.png");
+
+    Tap("BtnSlot92");
+    Step(3);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, 92}));
+
+    Tap("BtnBack");
+    Step(3);
+    EXPECT_FALSE(SlotLobby());
+    EXPECT_TRUE(lobby->isVisible());
+}
+
+// How many tiles there are, and whether the player can drag them.
+TEST_F(SlotLobbyTest, GamesFillTheScreenOrCanBeDragged) {
+    const struct {
+        std::initializer_list<int> games;
+        int columns;
+        bool isDraggable;
+    } kCases[] = {
+        {{80, 81, 82}, 4, false},
+        {{80, 81, 82, 85}, 3, false},
+        {{80, 81, 82, 83, 84, 86, 87, 88}, 4, false},
+        {{80, 81, 82, 83, 84, 86, 87, 88, 89}, 5, true},
+        {{80, 81, 82, 83, 84, 86, 87, 85}, 4, true},
+        {{80, 81, 82, 100}, 4, false},  // one without pictures
+    };
+    for (const auto& [games, columns, isDraggable] : kCases) {
+        SCOPED_TRACE(games.size());
+        Offer(games);
+        Open();
+        auto* list = Find<ui::ListView>("SlotGames");
+        ASSERT_TRUE(list);
+        EXPECT_EQ(list->getItems().size(), columns);
+        EXPECT_EQ(list->isTouchEnabled(), isDraggable);
+        for (const auto& column : list->getItems()) EXPECT_EQ(column->getChildren().size(), 2);
+        SlotLobby()->removeFromParent();
+        Step();
+    }
+}
+
+TEST_F(SlotLobbyTest, TellsWhyAGameIsClosed) {
+    Game(80).iLvLimit = 13;
+    Game(81).iGameState = 0;
+    Game(81).szErrorText = "Back on Monday";
+    VK_LogicLayer::m_UserInfo.iMoney = 5;
+    Open();
+    Tap("BtnSlot80");
+    EXPECT_TRUE(Find("From level 13"));
+    StepSeconds(1);
+    Tap("BtnSlot81");
+    EXPECT_TRUE(Find("Back on Monday"));
+    StepSeconds(1);
+    Tap("BtnSlot82");
+    Step(3);
+    EXPECT_EQ(SlotMessage(), "You need 1K coins for this game.");
+    EXPECT_THAT(opened, IsEmpty());
+    Tap("BtnConfirm");
+    StepSeconds(0.2f);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kFirstCharge}));
+}
+
+TEST_F(SlotLobbyTest, QuickStartTakesTheLastGameOrTheFirstOpenOne) {
+    const struct {
+        const char* name;
+        int last;
+        int vipFor80, levelFor81, stateOf82;
+        int entered;
+        std::string message;
+    } kCases[] = {
+        {"the last one", 82, 0, 0, 1, 82, ""},
+        {"none yet", 0, 0, 0, 1, 80, ""},
+        {"the last one is for others", 80, 3, 0, 1, 81, ""},
+        {"nothing is open", 81, 3, 50, 0, 0, "You need level 50 for this game."},
+    };
+    Offer({80, 81, 82});
+    Open();
+    for (const auto& c : kCases) {
+        SCOPED_TRACE(c.name);
+        opened.clear();
+        UserDefault::getInstance()->setIntegerForKey("lastIntoGameID", 12);  // a table game
+        UserDefault::getInstance()->setIntegerForKey("lastIntoSlotGameID", c.last);
+        Game(80).iVipLimit = c.vipFor80;
+        Game(81).iLvLimit = c.levelFor81;
+        Game(82).iGameState = c.stateOf82;
+        StepSeconds(1);
+        Tap("BtnQuickStart");
+        Step(3);
+        EXPECT_EQ(SlotMessage(), c.message);
+        EXPECT_EQ(opened.empty() ? 0 : opened[0].id, c.entered);
+    }
+}
+
+TEST_F(SlotLobbyTest, JackpotsGrowToWhatTheServersHaveTold) {
+    const auto shown = [this](int amount) { return Find(ComMethod::GetMonyString(amount, 1)) != nullptr; };
+    Slot_JackpotInfo::SetJackpot(80, 5'000'000);
+    Slot_JackpotInfo::SetJackpot(82, 100);
+    Enter();
+    Open();
+    EXPECT_FALSE(shown(5'000'000));
+    Slot_JackpotInfo::SetJackpot(80, 7'000'000);
+    Slot_JackpotInfo::SetJackpot(81, 8'000'000);
+    SlotLobby()->CallBackRefresh();
+    EXPECT_TRUE(shown(4'840'000));
+    EXPECT_TRUE(shown(0));
+    EXPECT_TRUE(shown(8'000'000));
+    Step(3);
+    EXPECT_TRUE(shown(4'840'030));
+    EXPECT_TRUE(shown(3));
+    // The other side of the plate.
+    StepSeconds(5.4f);
+    EXPECT_FALSE(shown(8'000'000));
+    StepSeconds(3.4f);
+    EXPECT_TRUE(shown(8'000'000));
+    EXPECT_EQ(Slot_JackpotInfo::GetJackpot(86), 600'000'000);
+    EXPECT_EQ(UserDefault::getInstance()->getStringForKey("jackpot_80"), "7000000");
+}
+
+// Some tiles may be gone by then.
+TEST_F(SlotLobbyTest, OnlineNumbersComeLater) {
+    LogicHooks::Get().roomOnline = [](int room, int players) {
+        GameLogicLayer::shareGameLogicLayer()->SetRoomOnLineNum(room, players);
+    };
+    server.On(kOnlineNum,
+              [](Bytes) { return Packed(int32_t{2}, int32_t{80}, int32_t{4321}, int32_t{81}, int32_t{17}); });
+    Enter();
+    lobby->setVisible(true);
+    scene->addChild(Windows::Open(windows::kSlotLobby, {.host = lobby.get()}), 100);
+    Find("BtnSlot81")->getParent()->removeFromParent();
+    EXPECT_FALSE(Find("4,321"));
+    EXPECT_TRUE(RunUntil([this] { return Find("4,321"); }));
+}
+
+TEST_F(SlotLobbyTest, TheShopLeadsFromOfferToOffer) {
+    Open();
+    Tap("BtnBuy");
+    StepSeconds(0.2f);
+    SlotLobby()->CallBackCloseShop(102);
+    SlotLobby()->CallBackCloseShop(1);
+    StepSeconds(0.2f);
+    VK_LogicLayer::m_UserInfo.iChargeFlag = 1;
+    SlotLobby()->CallBackGameAni(301, 0);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kFirstCharge}, Opened{windows::kFirstCharge, 2},
+                                    Opened{windows::kShop, 1}, Opened{windows::kShop, 0}));
+    SlotLobby()->CallBackGetAward(0, 1'000);
+    EXPECT_TRUE(Find("1,235,567"));
+}
+
+TEST_F(SlotLobbyTest, TheChatShowsTheLatestLinesAndOpensWhereAMessageWaits) {
+    std::function<void(const ChatLine&)> say;
+    int friendWithNews = 0;
+    bool othersHaveNews = false;
+    Neighbours& others = Neighbours::Get();
+    others.followChat = [&](Node*, std::function<void(const ChatLine&)> show) { say = std::move(show); };
+    others.friendWithNews = [&] { return friendWithNews; };
+    others.othersHaveNews = [&] { return othersHaveNews; };
+    others.quizStart = [] { return VK_LogicLayer::GetServerTime() + 2; };
+    Open();
+    ASSERT_TRUE(say);
+    EXPECT_TRUE(Find("Say something!"));
+    EXPECT_FALSE(Find("Dian"));
+
+    say({"Budi", "hello"});
+    say({"Citra", "a line that is much too long"});
+    othersHaveNews = true;
+    say({"Dewi", "\xF0\x9F\x98\x80 for you", true});
+    EXPECT_FALSE(Find("hello"));
+    EXPECT_TRUE(Find("a line that is much "));
+    EXPECT_TRUE(Find("* for you"));
+    EXPECT_TRUE(Find("Dian"));
+    say({"Eka", "four"});
+    say({"Fajar", "five at once"});
+    EXPECT_FALSE(Find("five at once"));
+    Screenshot("slot_lobby_chat.png");
+
+    Tap("BtnSlotChat");
+    friendWithNews = 4711;
+    Tap("BtnSlotChat");
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kChat, 3}, Opened{windows::kChat, 0, 4711}));
+}
+
+}  // namespace
+
+}  // namespace SLOTCOMMON_NS
