@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "app/ScreenShape.h"
+#include "app/GameScene.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "slots/framework/entry/SlotThemes.h"
@@ -135,6 +135,8 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 777;
     Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
     EXPECT_TRUE(IsBack());
+    StepSeconds(0.1f);
+    EXPECT_FALSE(TextureCache::getInstance()->getTextureForKey("gamebase_coin_u.png"));
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 777);
     EXPECT_EQ(FileUtils::getInstance()->getSearchPaths(), searched);
     EXPECT_FLOAT_EQ(director.getAnimationInterval(), 1 / 40.0f);
@@ -192,7 +194,7 @@ TEST_F(SlotEntry, EndsWithTheConnection) {
     StepSeconds(1);
     EXPECT_TRUE(FindNode<Test_MainUILayer>());
 
-    room.Cut();
+    room.Cut(RoomServer::kMain);
     ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }));
     EXPECT_EQ(SlotMessage(), "Slot text 10 (1001)");
     Tap("BtnConfirm");
@@ -229,6 +231,23 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
     ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
     Tap("BtnYellow");
     EXPECT_TRUE(RunUntil([&] { return Slot_BaseGameView::shareGameView(); }));
+}
+
+TEST_F(SlotEntry, TurnsTheScreenForUprightThemes) {
+    shipped.Write(
+        "pt_base_ip5.conf",
+        "[game position info]\ng_iWindowWidth=1280\ng_iWindowHeight=720\ng_fContentScaleFactor=1\n");
+    const RefPtr<GameScene> shell(GameScene::create());  // off stage, it only turns the screen
+    Offer({}, SlotScreen::kPortrait);
+    const auto isUpright = [] {
+        const Size size = Director::getInstance()->getWinSize();
+        return size.height > size.width;
+    };
+    Play();
+    EXPECT_TRUE(isUpright());
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    EXPECT_TRUE(IsBack());
+    EXPECT_FALSE(isUpright());
 }
 
 TEST_F(SlotEntry, LeavesNothingWhenTheSceneGoes) {
