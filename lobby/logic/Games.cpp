@@ -270,8 +270,8 @@ bool VK_LogicLayer::IfIntoGameRoom() {
     return true;
 }
 
-void VK_LogicLayer::EnterGame_C(const GameInfo& game) {
-    if (!IfIntoGameRoom()) return;
+bool VK_LogicLayer::EnterGame_C(const GameInfo& game) {
+    if (!IfIntoGameRoom()) return false;
     PZLocalData::sharedLocalData()->setIntegerForKey("lobby_vip_type", m_UserInfo.iVipType);
     PZLocalData::sharedLocalData()->flush();
     UserLoginData login;
@@ -281,6 +281,7 @@ void VK_LogicLayer::EnterGame_C(const GameInfo& game) {
     log("EnterGame_C: userid[%d], gameid[%d]", login.iUserID, login.iEnterGameID);
     if (GameSceneBase* scene = GameSceneBase::m_pGameScene)
         scene->LobbyEnterGame(CharArrayToHexString(AsText(RecordBytes(login))));
+    return true;
 }
 
 int VK_LogicLayer::ReadCGameConf(int number) {

@@ -159,7 +159,8 @@ public:
     static bool IFShowSlots();
     // True at most every half second.
     bool IfIntoGameRoom();
-    void EnterGame_C(const GameInfo& game);
+    // False if it came too soon after another entry.
+    bool EnterGame_C(const GameInfo& game);
     static int ReadCGameConf(int number);
 
     static inline std::vector<int> m_vcShowGamID, m_vcAllowedGameID, m_vcLobbyMainShowGamID,
@@ -512,7 +513,7 @@ public:
     void SetPipFlagToJava(int screen);
     static bool DeviceCanShowPipCommonCheck(int kind);
     void CallBackIntoPip(int state) override;
-    static int GetABTest() { return m_UserInfo.iABTest; }
+    static int GetABTest() { return m_UserInfo.iUserType; }
 
     // --- GameEntry.cpp: links that lead into a room or a replay
     static bool GetClipBoardText(bool saveDomain);

@@ -62,7 +62,7 @@ void VK_QvLobbyLayer::FinishAward(int type) {
     switch (type) {
         case kFriendGift: Neighbours::Get().refreshFriendsCoins(); break;
         case kSocialLogin:
-            if (User().iSpreaderID > 0 || User().iSpreadValue != 0)
+            if (User().iSpreaderID > 0 || User().iInviteTabState != 0)
                 ResumePopups();
             else
                 BindStoredCode();

@@ -67,7 +67,7 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
              if (v.p1 == 101) lobby.CallBackUserBuy3();
              if (v.p1 == 100) lobby.OnBtnQuickStart(nullptr);
          }},
-        {11, [](Lobby& lobby, const Values&) { lobby.PayWaitingShare(); }},
+        {11, [](Lobby& lobby, const Values&) { lobby.PayForLike(); }},
         {12,
          [](Lobby& lobby, const Values&) {
              const int level = Neighbours::Get().vipChatLevel();
@@ -96,7 +96,7 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
          [](Lobby& lobby, const Values& v) {
              const bool hasOffer = v.p1 == 1 && !HasCharged() && Neighbours::Get().firstChargeHasText();
              if (hasOffer && VK_LogicLayer::GetVip() < 1) return lobby.ShowFirstCharge(1);
-             lobby.OpenShop(v.p1);
+             lobby.OpenWindow(windows::kShop, {.kind = 1, .amount = v.p1});
          }},
         {20, [](Lobby&, const Values& v) { SetPropCount(v.p1, v.p2, false); }},
         {21, [](Lobby&, const Values& v) { SetPropCount(v.p1, v.p2, true); }},
@@ -135,7 +135,6 @@ void VK_QvLobbyLayer::ScriptGameBegins(bool isUpright) {
                each.szLuaGameMain == m_PendingScriptGame.view;
     });
     Logic().SetPipFlagToJava(1);
-    m_bScriptGameRuns = true;
     ShellHooks::Get().tellChatOfGame(game == games.end() ? kScriptGamePlace : game->iGameID);
 }
 
@@ -144,7 +143,6 @@ void VK_QvLobbyLayer::ScriptGameHasEnded() {
     setVisible(true);
     if (GameViewBase::m_GlobalInfo.m_bOpenMusic) GameSound::shareGameSound()->PlayerLobbyMusic();
     Logic().SetPipFlagToJava(0);
-    m_bScriptGameRuns = false;
     ShellHooks::Get().tellChatOfGame(kLobbyPlace);
 }
 
@@ -162,13 +160,13 @@ Node& VK_QvLobbyLayer::ScreenInFront() {
     return slots ? *slots : *this;
 }
 
-void VK_QvLobbyLayer::PayWaitingShare() {
-    constexpr int kEvents = 9, kShare = 5;
-    if (User().iPlayValue1 < 1) return;
+void VK_QvLobbyLayer::PayForLike() {
+    constexpr int kForLike = 9, kShare = 5;
+    if (User().iVipChatState < 1) return;
     VK_LogicLayer::OtherAward award;
-    if (!Logic().SendGetOtherAwardReq(kEvents, award).Ok()) return;
+    if (!Logic().SendGetOtherAwardReq(kForLike, award).Ok()) return;
     ShowAward(kShare, award.coins, &ScreenInFront());
-    --User().iPlayValue1;
+    --User().iVipChatState;
 }
 
 void VK_QvLobbyLayer::SetPropCount(int prop, int count, bool adds) {

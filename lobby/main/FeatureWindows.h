@@ -6,7 +6,9 @@
 namespace windows {
 
 // --- shop
-inline constexpr const char* kShop = "shop";                  // kind: the first page; id: the tab to open
+// kind: the first page; id: the tab to open; amount: a VIP level. If the player has it when the shop closes,
+// the lobby runs kActionSignIn.
+inline constexpr const char* kShop = "shop";
 inline constexpr const char* kUprightShop = "upright_shop";   // the same for games that are taller than wide
 inline constexpr const char* kFirstCharge = "first_charge";   // kind: the offer
 inline constexpr const char* kSpinSkins = "spin_skin_offer";  // kind: where it was opened
@@ -42,7 +44,8 @@ inline constexpr const char* kSettings = "settings";
 inline constexpr const char* kRules = "game_rules";
 inline constexpr const char* kRedeemCode = "redeem_code";
 inline constexpr const char* kSmallPicture = "small_picture_settings";
-inline constexpr const char* kMoreGames = "more_games";  // kind: -1 or -3; id: the game to show
+// kind: -1, or -2 for small games; id: the game to point at; amount 1: without popping up
+inline constexpr const char* kMoreGames = "more_games";
 inline constexpr const char* kChooseGame = "choose_game";
 inline constexpr const char* kMessageReward = "message_reward";  // kind: 0 or 1
 

@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int kMoreGames = -1, kSlotLobby = -2, kMiniGames = -3;  // kinds of entries that lead to lists
+constexpr int kMiniGamesPanel = -2;
 constexpr int kFishGame = 200;
 constexpr const char* kMoreGamesPanel = "pMoreGameLayer";
 
@@ -49,16 +50,15 @@ const GameInfo* VK_QvLobbyLayer::FindShownGame(int id) {
 
 // The ids are set again after the call, for entries that finish later.
 void VK_QvLobbyLayer::EnterGame(int gameId, const Entry& entry) {
-    m_bOnTheWay = false;
     m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
     if (const GameInfo* game = FindShownGame(gameId)) {
         CallBackIntoGame(*game, entry.serverId, entry.replays);
         m_iIntoCenterServerID = entry.centerServerId;
         m_iInfoServerID = entry.serverId;
         m_iTrackUserID = entry.trackedUser;
+    } else {
+        m_iIFAutoGame = 0;
     }
-    // Nothing was entered: the next entry checks the coins again.
-    if (!m_bOnTheWay) m_iIFAutoGame = 0;
     if (entry.centerServerId == 0 && BelongsToPopupActivity(gameId)) OnBtnActivity(nullptr);
 }
 
@@ -111,7 +111,7 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
         case kMoreGames: OpenMoreGames({.kind = kMoreGames, .id = game.iGameID}, -60); return 1;
         case kMiniGames:
             LogLobbyUse(323);
-            OpenMoreGames({.kind = kSlotLobby, .id = game.iGameID}, -90);
+            OpenMoreGames({.kind = kMiniGamesPanel, .id = game.iGameID}, -90);
             return 1;
     }
     // The record may go while the game's resources are fetched.
@@ -121,7 +121,11 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
     m_iIFLobbyShowTips[0] = 1;
     bIsCGameReplay = replays;
     Logic().m_iEnterGameID = entered.iGameID;
-    return EnterByKind(entered, replays);
+    m_bOnTheWay = false;
+    const int result = EnterByKind(entered, replays);
+    // Nothing was entered: the next entry checks the coins again.
+    if (!m_bOnTheWay) m_iIFAutoGame = 0;
+    return result;
 }
 
 int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
@@ -152,9 +156,8 @@ int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
         GameSceneBase::ShowMsgBox(0, g_szBaseText[9], kMsgTell, this);
     } else {
         if (m_pGameList) m_fScollViewPosX = m_pGameList->getInnerContainerPosition().x;
+        m_bOnTheWay = Logic().EnterGame_C(game);
         LogEntry(id);
-        m_bOnTheWay = true;
-        Logic().EnterGame_C(game);
         return 0;
     }
     return 1;
@@ -220,7 +223,7 @@ VK_QvLobbyLayer::CoinCheck VK_QvLobbyLayer::CheckCoins(int gameId) {
 
 void VK_QvLobbyLayer::TellCoins(const CoinCheck& check, bool offersShop) {
     Job shop;
-    if (offersShop) shop = [this](Ref*) { OnBtnAutoGetMoney(nullptr); };
+    if (offersShop) shop = [this](Ref* sender) { OnBtnAutoGetMoney(sender); };
     GameSceneBase::ShowMsgBox(0, check.text, kMsgTell, this, shop);
 }
 
@@ -258,13 +261,13 @@ int VK_QvLobbyLayer::GetQuickStartGame() {
 void VK_QvLobbyLayer::StartQuickly(int gameId) {
     if (FindCanPlayServerInfo(gameId, -1).iGameID == 0)
         return GameSceneBase::ShowMsgBox(0, g_szBaseText[33], kMsgTellCross, this,
-                                         [this](Ref*) { OnBtnAutoGetMoney(nullptr); });
+                                         [this](Ref* sender) { OnBtnAutoGetMoney(sender); });
     IntoGame(gameId, 0, 0, false);
     m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
 }
 
-void VK_QvLobbyLayer::CallBackAutoGame(int) {
-    if (Neighbours::Get().gamesToChoose())
+void VK_QvLobbyLayer::CallBackAutoGame(int flag) {
+    if (flag == 0 && Neighbours::Get().gamesToChoose())
         OpenWindow(windows::kChooseGame);
     else
         OnBtnQuickStart(nullptr);

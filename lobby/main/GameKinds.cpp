@@ -63,10 +63,10 @@ void VK_QvLobbyLayer::IntoSlotGame(int gameId) {
         return;
     }
     m_bOnTheWay = true;
-    if (!comesFromGame) return OpenSlot(game);
-    // The last game is still clearing up.
-    ShowWaiting(this);
-    RunLater(this, 1, [this, game] { OpenSlot(game); });
+    // The last game may still be clearing up.
+    if (comesFromGame) ShowWaiting(this);
+    // Never at once: whoever enters the game sets its server after this call.
+    RunLater(this, comesFromGame ? 1 : 0, [this, game] { OpenSlot(game); });
 }
 
 void VK_QvLobbyLayer::OpenSlot(int gameId) {
@@ -118,8 +118,10 @@ void VK_QvLobbyLayer::IntoCGame(int gameId, bool replays) {
 
 void VK_QvLobbyLayer::IntoLuaBuyuGame(Ref* sender) {
     if (sender) LogDownload(3, kFishGame);
-    if (!Neighbours::Get().open({.module = "game_fish", .view = "GameBuyuMainLayer", .gameId = kFishGame}))
+    if (!Neighbours::Get().open({.module = "game_fish", .view = "GameBuyuMainLayer", .gameId = kFishGame})) {
+        m_iIFAutoGame = 0;
         return;
+    }
     RememberGame(kFishGame);
     ShellHooks::Get().tellChatOfGame(kFishGame);
 }
@@ -132,8 +134,10 @@ void VK_QvLobbyLayer::CancelLuaBuyuGame(Ref*) {
 // Whoever fetches the resources calls CallBackIntoGame again when they are there.
 void VK_QvLobbyLayer::IntoDownGameRes(Ref*) {
     const GameInfo& game = m_SelectedGame;
-    if (game.iGameID > 0 && !game.szLuaGameDir.empty())
-        Neighbours::Get().open({.module = game.szLuaGameDir, .version = game.iDownResVersion, .game = &game});
+    if (game.iGameID <= 0 || game.szLuaGameDir.empty() ||
+        !Neighbours::Get().open(
+            {.module = game.szLuaGameDir, .version = game.iDownResVersion, .game = &game}))
+        m_iIFAutoGame = 0;
 }
 
 void VK_QvLobbyLayer::CancelDownGameRes(Ref*) {

@@ -49,7 +49,7 @@ protected:
     Node* OpenWindow(const char* window, WindowRequest request = {}, std::optional<int> z = {},
                      const std::string& name = {});
     // The coins or other things that the player has got; CallBackGetAward hears when they have been shown. On
-    // this screen, or over another one.
+    // this screen, or over another one, which then hears of it if it can.
     void ShowAward(int type, int64_t amount, Node* over = nullptr);
 
     virtual PZGameLayer* Screen() = 0;

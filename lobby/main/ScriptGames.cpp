@@ -35,13 +35,15 @@ void VK_QvLobbyLayer::LookAdFromLuaGame(Node* over) {
         over->addChild(ad, 1000);
 }
 
-void VK_QvLobbyLayer::RegisterLuaHandler(int kind, int handler) { m_mapScriptHandlers[kind] = handler; }
+void VK_QvLobbyLayer::RegisterLuaHandler(int kind, int handler) {
+    m_mapScriptHandlers[kind] = handler == 0 ? nullptr : ScriptHandlerEntry::create(handler);
+}
 
 void VK_QvLobbyLayer::UnregisterLuaHandler(int kind) { m_mapScriptHandlers.erase(kind); }
 
 int VK_QvLobbyLayer::GetScriptHandler(int kind) const {
     const auto found = m_mapScriptHandlers.find(kind);
-    return found == m_mapScriptHandlers.end() ? 0 : found->second;
+    return found == m_mapScriptHandlers.end() || !found->second ? 0 : found->second->getHandler();
 }
 
 void VK_QvLobbyLayer::SmallLuaGameLookAdSuccess(int kind) {

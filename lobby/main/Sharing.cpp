@@ -32,7 +32,7 @@ enum ShareKind {
     kByOtherApp = 101,
 };
 // Where the platform shares to.
-enum Target { kToOtherApp = 6, kToSocial = 7, kToMessage = 9 };
+enum Target { kToOtherApp = 6, kToSocial = 7, kToMessage = 9, kToLine = 12 };
 
 constexpr int kAwardIsDueBit = 3;
 
@@ -55,8 +55,10 @@ bool IsAwardDue() {
 
 void StartShare(int kind, const std::string& text) {
     switch (kind) {
+        case kEventPage:
         case kLine:
-            return Platform().GameShare(kind, {}, "Line_share", ShareText(),
+        case kFriendRoom:
+            return Platform().GameShare(kToLine, {}, "Line_share", ShareText(),
                                         ShareLink(Info().strShareUrl, kind));
         case kPicture: return Platform().GameShare(kind, text, {}, {}, {});
         case 15:
@@ -107,7 +109,7 @@ void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&
         m_iReliefKind = 2;
         return NextFrameAlms(nullptr);
     }
-    if (kind == kSocial) LogUse(14, 1);
+    if (kind == kSocial || PaysAllShares()) LogUse(14, 1);
     if (kind == kSocial || IsByApp(kind) || PaysAllShares()) GetShareAward();
 }
 

@@ -35,7 +35,9 @@ void LobbyHost::ShowShop(int page, int tab) { OpenWindow(windows::kShop, {.kind 
 
 void LobbyHost::ShowAward(int type, int64_t amount, Node* over) {
     auto* award = make<Comm_AniAwardMoney>();
-    award->initAnidAwardMoney(type, amount, this);
+    // The screen below pays if the other one can't.
+    auto* payer = dynamic_cast<IGameBaseCallBack*>(over);
+    award->initAnidAwardMoney(type, amount, payer ? payer : this);
     award->setPosition(GameSceneBase::m_ptSceneMid);
     (over ? over : Screen())->addChild(award, WindowOrder());
 }

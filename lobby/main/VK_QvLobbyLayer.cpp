@@ -175,7 +175,7 @@ bool VK_QvLobbyLayer::RunPendingEntry() {
 void VK_QvLobbyLayer::ShowMoreGamesPanel() {
     constexpr const char* kPanel = "pMoreGameLayer";
     if (Neighbours::Get().m_iIfShowMoreGameLayer == -1 && !getChildByName(kPanel))
-        OpenWindow(windows::kMoreGames, {.kind = -1}, 98, kPanel);
+        OpenWindow(windows::kMoreGames, {.kind = -1, .amount = 1}, 98, kPanel);
 }
 
 void VK_QvLobbyLayer::StartPopupsOrPushAction() {

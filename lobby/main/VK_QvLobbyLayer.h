@@ -199,7 +199,8 @@ public:
     void ShowMoreGame(int kind, int gameId);
     void OnBtnQuickStart(Ref* sender);
     void CallBackEnterSlots(Ref* sender);
-    void CallBackAutoGame(int) override;
+    // 0: the player may choose, if there is a choice.
+    void CallBackAutoGame(int flag) override;
     // Below 0: with the player's own coins. All zero if no server takes them.
     static HttpServerInfo FindCanPlayServerInfo(int gameId, int64_t money);
     static std::string GetGameQuickStartGameName(int gameId);
@@ -422,7 +423,7 @@ private:
     void ShowShopForScript();
     Node& ScreenInFront();
     void LeaveChatForShop();
-    void PayWaitingShare();
+    void PayForLike();
     static void SetPropCount(int prop, int count, bool adds);
     static void CountForActivity(int activity, int prop, int amount);
     void DigDigHasChanged(const std::array<int, 3>& shovels, int64_t screen);
@@ -467,8 +468,7 @@ private:
         int gameId = 0;
     };
     ScriptGame m_PendingScriptGame;
-    std::map<int, int> m_mapScriptHandlers;
-    bool m_bScriptGameRuns = false;
+    std::map<int, RefPtr<ScriptHandlerEntry>> m_mapScriptHandlers;
 
     static inline int m_iLastReturnPopups = 0;  // server seconds of the end of the last ones after a game
 

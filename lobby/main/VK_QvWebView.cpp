@@ -1,6 +1,7 @@
 #include "lobby/main/VK_QvWebView.h"
 
 #include "app/GameSceneBase.h"
+#include "app/ScreenShape.h"
 #include "common/ComMethod.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -13,13 +14,6 @@ VK_QvWebView* g_pMywebView = nullptr;
 int OrientationNow() {
     const Size size = Director::getInstance()->getWinSize();
     return GameSceneBase::m_iGameOrientation = size.width <= size.height;
-}
-
-void TurnScreen(bool toLandscape) {
-    GameSceneBase* scene = GameSceneBase::m_pGameScene;
-    if (!scene) return;
-    scene->ChangeDeviceOrientation();
-    scene->SetDefaultDesignSize(toLandscape);
 }
 
 // The rest of an address may hold a login or a password, which no log may know.
@@ -101,20 +95,20 @@ void VK_QvWebView::jsCallBack(const std::string& url) {
     const std::vector<std::string> parts = SplitAtAny(url, "?");
     if (parts.size() < 2) return log("error myCallBack, url split str is [enter?]");
     std::string command = parts[1];
-    const size_t close = command.find(kClose);
-    if (close != std::string::npos) command.erase(close, kClose.size());
+    const bool closes = command.find(kClose) != std::string::npos;
+    if (command.ends_with(kClose)) command.resize(command.size() - kClose.size());
     const RefPtr<Node> keep = this;
     if (m_returnCallBack) m_returnCallBack(command);
-    if (close != std::string::npos) AddNextFrameToDo(&VK_QvWebView::onBtnClose);
+    if (closes) AddNextFrameToDo(&VK_QvWebView::onBtnClose);
 }
 
 void VK_QvWebView::setOrientation(int orientation) {
     m_iOrientation = orientation;
-    if (orientation != GameSceneBase::m_iGameOrientation) TurnScreen(false);
+    ScreenShape::Turn(orientation == 0);
 }
 
 void VK_QvWebView::restoreOrientation() {
-    if (m_iOrientation != m_iOrientationBefore) TurnScreen(true);
+    if (m_iOrientation != m_iOrientationBefore) ScreenShape::Turn(m_iOrientationBefore == 0);
 }
 
 void VK_QvWebView::onBtnClose(Ref*) {

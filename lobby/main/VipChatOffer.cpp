@@ -15,14 +15,14 @@ namespace {
 constexpr int kBuyCaption = 3, kCancelCaption = 2;
 
 ui::RichText* DescribeOffer(int vipLevel, int amount) {
-    constexpr int kByTotal = 1;
+    constexpr int kOtherPrices = 1;
     const Neighbours& others = Neighbours::Get();
     const Color3B plain{248, 119, 117}, strong{255, 218, 89};
-    const bool byTotal = VK_LogicLayer::m_UserInfo.iUserType == kByTotal;
-    const std::string price = ComMethod::GetMonyString(byTotal ? others.vipCharge(amount) : amount, 1);
+    const bool isScaled = VK_LogicLayer::m_UserInfo.iUserCountryType == kOtherPrices;
+    const std::string price = ComMethod::GetMonyString(isScaled ? others.vipCharge(amount) : amount, 1);
     const std::pair<std::string, Color3B> pieces[] = {
         {g_szBaseText[103], plain},
-        {FormatText(g_szBaseText[byTotal ? 144 : 111], price), strong},
+        {FormatText(g_szBaseText[isScaled ? 144 : 111], price), strong},
         {g_szBaseText[129], plain},
         {others.vipName(vipLevel - 1), strong}};
     ui::RichText* text = ui::RichText::create();

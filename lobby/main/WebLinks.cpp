@@ -3,6 +3,7 @@
 #include <cctype>
 #include <cstring>
 
+#include "common/AnswerText.h"
 #include "common/GlobalGameInfo.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
@@ -25,7 +26,9 @@ std::string HostOf(std::string_view url) {
     return name;
 }
 
-bool NeedsNoEscape(unsigned char letter) { return std::isalnum(letter) || std::strchr("-_.~", letter); }
+bool NeedsNoEscape(unsigned char letter) {
+    return std::isalnum(letter) || std::strchr("-_.~:/@,;!*()", letter);
+}
 
 std::string Escape(std::string_view text) {
     std::string escaped;
@@ -71,14 +74,15 @@ WebLink& WebLink::Add(std::string_view name, std::string_view value) {
 bool IsOwnPage(std::string_view url) {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     const std::string host = HostOf(url);
-    const std::string* const pages[] = {&lobby.szHttpURL,      &lobby.strServicePage, &lobby.strMenuPage,
-                                        &lobby.strExchangeUrl, &lobby.strHeadPage,    &lobby.strPasswordPage,
-                                        &lobby.strChargePage,  &lobby.strShopPage,    &lobby.strAgentPage,
-                                        &lobby.strOfficialPage};
+    const std::string passwordPage = AnswerText::WithoutMessage(lobby.strPasswordPage).link;
+    const std::string_view pages[] = {lobby.szHttpURL,      lobby.strServicePage, lobby.strMenuPage,
+                                      lobby.strExchangeUrl, lobby.strHeadPage,    passwordPage,
+                                      lobby.strChargePage,  lobby.strShopPage,    lobby.strAgentPage,
+                                      lobby.strOfficialPage};
     // A page that is read over a safe connection isn't asked for over another.
     const bool isSafe = url.starts_with("https:");
-    return !host.empty() && std::ranges::any_of(pages, [&](const std::string* page) {
-        return HostOf(*page) == host && (isSafe || !page->starts_with("https:"));
+    return !host.empty() && std::ranges::any_of(pages, [&](std::string_view page) {
+        return HostOf(page) == host && (isSafe || !page.starts_with("https:"));
     });
 }
 

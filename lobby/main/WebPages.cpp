@@ -15,10 +15,12 @@ OsApiBase& Platform() { return *OsApiBase::shareOsApi(); }
 void ShowInGame(const std::string& link, const std::string& title, Node* parent) {
     Node* screen = parent && parent->isRunning() ? parent : VK_QvLobbyLayer::sharedLobbyLayer();
     if (!screen) return;
-    const Size window = Director::getInstance()->getWinSize();
+    constexpr int kLandscape = 0;
     VK_QvWebView* view = VK_QvWebView::create();
+    view->setOrientation(kLandscape);
+    const Size window = Director::getInstance()->getWinSize();
     view->createWebView({window.width, window.height - 68}, {window.width / 2, window.height / 2 - 30}, link,
-                        title, 0);
+                        title, kLandscape);
     // The platform knows who listens to pages at the moment: before the login that isn't the lobby.
     view->m_returnCallBack = [](const std::string& command) { Platform().CallbackWebReturnParam(command); };
     screen->addChild(view, 10000);

@@ -24,9 +24,8 @@ struct UserInfoDef {
     int iHeadImgState = 0;        // 1: the upload is in use
     int iNickChangeState = 0;     // server time of the next change of the nickname
     int iUserCountryType = 0;     // 1 has other texts, prices and icons
-    int iUserType = 0;            // 0 to 2, for events and the VIP chat
-    int iABTest = 0;
-    int iUnionID = 0;  // 0 without a union
+    int iUserType = 0;            // 0 to 2, the groups in which events and texts are tried out
+    int iUnionID = 0;             // 0 without a union
 
     int64_t iMoney = 0;    // coins
     int64_t iLottery = 0;  // tickets
@@ -62,7 +61,7 @@ struct UserInfoDef {
     int iSpreadReward2 = 0;  // players invited
     int iSpreadValue = 0;    // 1: a social login is needed first
     int iInviteAwardState = 0;
-    int iInviteTabState = 0;
+    int iInviteTabState = 0;  // 0: the player may name who has invited him
 
     // Phone and passwords.
     std::string szBindPhone, szOldBindPhone;
@@ -76,6 +75,7 @@ struct UserInfoDef {
     int iDeleteAccountState = 0;                   // 3: the player wants the account deleted
 
     int iNewMailNum = 0, iImportantMailNum = 0;
+    int iVipChatState = 0;     // rewards left for liking what VIPs have won
     int iFriendMutualNum = 0;  // gifts of friends that wait
     int iFriendGiftNum = 0;
 
