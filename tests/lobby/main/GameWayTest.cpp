@@ -68,6 +68,34 @@ TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
     EXPECT_THAT(opened, IsEmpty());
 }
 
+TEST_F(GameWayTest, ASlotGameIsToldOnWhichServerThePlayerStillSits) {
+    using Server = std::pair<int, int>;
+    Server told;
+    Windows::Add(windows::kSlotGame, [&](const WindowRequest&) {
+        told = {VK_QvLobbyLayer::m_iIntoCenterServerID, VK_QvLobbyLayer::m_iInfoServerID};
+        return Node::create();
+    });
+    Enter();
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    user.iGameID = kSlot;
+    user.iCenterServerID = 7;
+    user.iServerID = 8;
+    lobby->IntoEnterLockServer();
+    Step(3);
+    EXPECT_EQ(told, Server(7, 8));
+    EXPECT_EQ(user.iGameID, 0);
+}
+
+TEST_F(GameWayTest, AGameThatWaitsForTheLastOneIsForgottenWithTheLobby) {
+    Enter();
+    VK_LogicLayer::shareLogicLayer()->m_iSlotQuitEvent = 1;
+    Into({.iGameID = kSlot});
+    EXPECT_THAT(opened, IsEmpty());
+    lobby->removeFromParent();
+    StepSeconds(2);
+    EXPECT_THAT(opened, IsEmpty());
+}
+
 TEST_F(GameWayTest, ADownloadAsksOnlyWhereItCosts) {
     const GameInfo game{
         .iGameID = 14, .szLuaGameDir = "game_new", .szLuaGameSize = "Load 5 MB?", .iIfDownRes = 1};

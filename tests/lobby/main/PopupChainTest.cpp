@@ -164,4 +164,31 @@ TEST_F(SharingTest, AShareIsPaidOnceAndALostConnectionDoesntSpendIt) {
     EXPECT_EQ(server.Messages(kAward).size(), 1u);
 }
 
+TEST_F(SharingTest, EachKindHasItsTargetAndItsPage) {
+    VK_LogicLayer::m_LobbyInfo.strShareUrl2 = "https://second.example/";
+    struct Case {
+        int kind, target;
+        std::string url;
+    };
+    const Case cases[] = {
+        {1, 7, "share.example/?a=1&pictureName="},    {9, 12, "share.example/?a=1&pictureName="},
+        {19, 12, "share.example/?a=1&pictureName="},  {26, 7, "second.example/?pictureName="},
+        {100, 9, "share.example/?a=1&shareType=100"}, {101, 6, "share.example/?a=1&shareType=101"}};
+    Enter();
+    for (const Case& each : cases) {
+        lobby->CallBackShare(each.kind, {});
+        EXPECT_EQ(phone->shareKind, each.target) << "kind " << each.kind;
+        EXPECT_THAT(phone->shareUrl, testing::StartsWith("https://" + each.url)) << "kind " << each.kind;
+    }
+}
+
+TEST_F(SharingTest, LikesOfWhatVipsHaveWonArePaidWhileRewardsAreLeft) {
+    constexpr int kHasLiked = 11;
+    VK_LogicLayer::m_UserInfo.iVipChatState = 1;
+    server.On(kAward, [](Bytes) { return Packed(int32_t{1}, int32_t{1}, int32_t{500}); });
+    Enter();
+    for (int likes = 0; likes < 2; ++likes) lobby->CallBackCommEvent(kHasLiked, 0, 0, 0, 0, 0);
+    EXPECT_EQ(server.Messages(kAward).size(), 1u);
+}
+
 }  // namespace
