@@ -45,7 +45,8 @@ Window* OpenSlotWindow(const std::string& name, const WindowRequest& request = {
 // The theme's effects above the reels.
 class ISlotEffectMain : public PZGameLayer {
 public:
-    virtual void playEnterEffect() {}
+    // Ends with the screen's CallBackUserLoginOK, which lets the player spin.
+    virtual void playEnterEffect() = 0;
     virtual void removeItemEffect() {}
 };
 

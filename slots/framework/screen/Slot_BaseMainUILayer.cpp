@@ -177,6 +177,7 @@ bool Slot_BaseMainUILayer::CheckNeedResetFreeGame() {
 }
 
 void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
+    if (m_iMainUiType != kSpinIdle) return;  // it goes on already
     const bool isFreeGame = Local().m_baseInfo.iFreeLeft > 0;
     if (!isFreeGame && !CheckContinueBuyFeatureGame()) return;
     LockBars();
