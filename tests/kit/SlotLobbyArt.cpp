@@ -41,7 +41,7 @@ sheet slot_base_more_game_word.plist
 )" + ("sheet slot_base_more_game.plist\n" + GamePictures()) +
                           R"(
   VK_icon_jb_s.png 40x40 "o"
-  Slot_lobby_top_txk.png 88x88 " "
+  Slot_lobby_top_txk.png 88x8 " "
   Slot_lobby_top_coin_bg.png 340x54 " "
   Slot_lobby_top_btn_buy_bg.png 170x64 " "
   Slot_lobby_top_lv_bg.png 290x54 " "

@@ -233,7 +233,10 @@ void Slot_IntoGameLayer::OnClickBack(Ref*) {
     if (!lobby) return;
     lobby->CallBackQuitSlotsGame();
     if (!lobby->isRunning()) return;
-    if (event == kOfferCoins) lobby->OnBtnAutoGetMoney(nullptr);
+    if (event == kOfferCoins && SlotLobby())
+        SlotLobby()->OnBtnGetMoney();  // the lobby is hidden behind it
+    else if (event == kOfferCoins)
+        lobby->OnBtnAutoGetMoney(nullptr);
     if (event == kQuitLobby) lobby->OnQuitLobby(nullptr);
 }
 

@@ -4,14 +4,18 @@
 #include "common/ComMethod.h"
 #include "lobby/chat/ui/ChatLines.h"
 #include "lobby/logic/LogicHooks.h"
+#include "slots/framework/entry/SlotThemes.h"
+#include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/screen/SlotWindows.h"
 #include "slots/framework/slotlobby/Slot_BtnMoreGameInfo.h"
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "tests/app/net/GameRooms.h"
+#include "tests/kit/RoomServer.h"
 #include "tests/kit/SlotArt.h"
 #include "tests/kit/SlotLobbyArt.h"
 #include "tests/lobby/main/LobbyTest.h"
+#include "tests/slots/TestTheme.h"
 
 void RegisterSlotsFramework();
 
@@ -94,6 +98,31 @@ TEST_F(SlotLobbyTest, LiesOverTheLobbyAndEntersGames) {
     EXPECT_TRUE(lobby->isVisible());
 }
 
+TEST_F(SlotLobbyTest, WaitsBehindTheGameAndHelpsWhoComesBackWithoutCoins) {
+    RoomServer room;
+    ShipTestRules(shipped);
+    RegisterSlotsFramework();  // the real game
+    AddSlotTheme<Test_GameView>(kSlotRivo);
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kTestGame, .szGameName = "Fortune"});
+    TellRooms({RoomType(kTestGame, 1, "100", "20000000", "1")}, {GameServer(kTestGame, 7, 1, room.Port())});
+    Open();
+    Tap("BtnSlot80");
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+    EXPECT_FALSE(SlotLobby()->isVisible());
+
+    Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 777;
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGameEvent(Slot_MoreGameDelegate::kOfferCoins);
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    EXPECT_TRUE(RunUntil([] { return !Slot_IntoGameLayer::sharedIntoGameLayer(); }));
+    EXPECT_TRUE(SlotLobby()->isVisible());
+    EXPECT_TRUE(Find("777"));
+    EXPECT_TRUE(Find("Fortune"));
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kFirstCharge}));
+    SlotThemes::Add(kTestGame, {});
+    Slot_BaseGameLogic::m_baseLogicInfo = {};
+    Slot_BaseGameLogic::m_baseLocalInfo = {};
+}
+
 // How many tiles there are, and whether the player can drag them.
 TEST_F(SlotLobbyTest, GamesFillTheScreenOrCanBeDragged) {
     const struct {
@@ -138,6 +167,7 @@ TEST_F(SlotLobbyTest, TellsWhyAGameIsClosed) {
     Step(3);
     EXPECT_EQ(SlotMessage(), "You need 1K coins for this game.");
     EXPECT_THAT(opened, IsEmpty());
+    Screenshot("slot_lobby_message.png");
     Tap("BtnConfirm");
     StepSeconds(0.2f);
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kFirstCharge}));
@@ -178,7 +208,6 @@ TEST_F(SlotLobbyTest, JackpotsGrowToWhatTheServersHaveTold) {
     const auto shown = [this](int amount) { return Find(ComMethod::GetMonyString(amount, 1)) != nullptr; };
     Slot_JackpotInfo::SetJackpot(80, 5'000'000);
     Slot_JackpotInfo::SetJackpot(82, 100);
-    Enter();
     Open();
     EXPECT_FALSE(shown(5'000'000));
     Slot_JackpotInfo::SetJackpot(80, 7'000'000);
@@ -207,7 +236,6 @@ TEST_F(SlotLobbyTest, OnlineNumbersComeLater) {
     server.On(kOnlineNum,
               [](Bytes) { return Packed(int32_t{2}, int32_t{80}, int32_t{4321}, int32_t{81}, int32_t{17}); });
     Enter();
-    lobby->setVisible(true);
     scene->addChild(Windows::Open(windows::kSlotLobby, {.host = lobby.get()}), 100);
     Find("BtnSlot81")->getParent()->removeFromParent();
     EXPECT_FALSE(Find("4,321"));
