@@ -65,7 +65,7 @@ void VK_QvLobbyLayer::FinishAward(int type) {
             if (User().iSpreaderID > 0 || User().iInviteTabState != 0)
                 ResumePopups();
             else
-                BindStoredCode();
+                OnAutoFirstLoginInvite();
             break;
         case kInvitation:
         case kInvited: ResumePopups(); break;

@@ -5,12 +5,19 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 namespace {
 
 constexpr const char *kCode = "key_af_link_code", *kNoCode = "0", *kHandled = "null";
 constexpr size_t kShortestCode = 5;
+
+std::string StoredCode() {
+    const std::string code = UserDefault::getInstance()->getStringForKey(kCode, kNoCode);
+    log("key_af_link_code __%s", code.c_str());
+    return code;
+}
 
 void MarkHandled() {
     UserDefault::getInstance()->setStringForKey(kCode, kHandled);
@@ -20,17 +27,36 @@ void MarkHandled() {
 }  // namespace
 
 bool VK_QvLobbyLayer::BindStoredCode() {
-    const std::string code = UserDefault::getInstance()->getStringForKey(kCode, kNoCode);
-    log("key_af_link_code __%s", code.c_str());
+    const std::string code = StoredCode();
     if (code.size() >= kShortestCode) {
         AutoBindInvite(code);
         return true;
     }
-    if (code == kNoCode) {
-        MarkHandled();
-        ResumePopups();
-    }
+    if (code == kNoCode) MarkHandled();
     return false;
+}
+
+void VK_QvLobbyLayer::OnAutoFirstLoginInvite() {
+    const bool isFirstLook = StoredCode() == kNoCode;
+    if (!BindStoredCode() && isFirstLook) ResumePopups();
+}
+
+// The link that has brought the player may lead into the small game. One that names who has invited him
+// stays for the next time in the lobby.
+void VK_QvLobbyLayer::OnAutoFirstLoginInToSmallGame() {
+    constexpr int kSmallGame = 996, kSmallGameBit = 61;
+    const std::string code = StoredCode();
+    const bool hasCode = code.size() >= kShortestCode;
+    if (!hasCode && code != kNoCode) return;
+    const std::vector<std::string> parts = CutString(code, "_");
+    if (!hasCode || parts.size() != 1) MarkHandled();
+    if (parts.size() == 3 && ToInt(parts[2]) != kSmallGame) return;
+    const bool opens = parts.size() == 3 && Neighbours::Get().smallGameButtonShows() &&
+                       VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit);
+    if (opens)
+        OnBtnLuaSmallGame(nullptr);
+    else
+        ResumePopups();
 }
 
 // A plain number is who has invited the player. Codes in two or three parts are for others.

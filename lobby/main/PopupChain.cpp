@@ -367,27 +367,6 @@ void VK_QvLobbyLayer::onShowActTips() {
     addChild(tip, 30, "BtnActivityTips");
 }
 
-void VK_QvLobbyLayer::OnAutoFirstLoginInvite() { BindStoredCode(); }
-
-// The link that has brought the player may lead into the small game.
-void VK_QvLobbyLayer::OnAutoFirstLoginInToSmallGame() {
-    constexpr const char* kCode = "key_af_link_code";
-    constexpr size_t kShortestCode = 5;
-    constexpr int kSmallGame = 996;
-    UserDefault& settings = *UserDefault::getInstance();
-    const std::string code = settings.getStringForKey(kCode, "0");
-    if (code.size() < kShortestCode && code != "0") return;
-    settings.setStringForKey(kCode, "null");
-    settings.flush();
-    const std::vector<std::string> parts = CutString(code, "_");
-    if (parts.size() != 3) return ResumePopups();
-    if (ToInt(parts[2]) != kSmallGame) return;
-    if (Neighbours::Get().smallGameButtonShows() && HasFlag(61))
-        OnBtnLuaSmallGame(nullptr);
-    else
-        ResumePopups();
-}
-
 void VK_QvLobbyLayer::OnShowDeleteAccount() {
     GameSceneBase::ShowMsgBox(
         0, VK_QvGameText::g_szGameText[601], kMsgAsk, this,

@@ -40,7 +40,9 @@ public:
     void onExit() override;
     void update(float seconds) override;
     void CallBackGameEnterBackGround() override { CallbackEnterBackGround(); }
-    void CallBackGameEnterForeGround() override { CallbackEnterForeGround(); }
+    void CallBackGameEnterForeGround() override {
+        if (isVisible()) CallbackEnterForeGround();
+    }
     void CallbackEnterBackGround();
     void CallbackEnterForeGround();
     void initLobbyElement();
@@ -125,8 +127,6 @@ public:
     int JudgeAutoLobbyTipsById(int id);
     void CallBackShowLobbyTips(int id);
     void onShowActTips();
-    void OnAutoFirstLoginInvite();
-    void OnAutoFirstLoginInToSmallGame();
     void OnShowDeleteAccount();
     void OnBtnCannelDeleteAccount(Ref* sender);
     void OnBtnNoCannelDeleteAccount(Ref* sender);
@@ -260,6 +260,8 @@ public:
     void AutoBindInvite(const std::string& code);
     // The code that a link has left. True if there was one, which is being bound.
     bool BindStoredCode();
+    void OnAutoFirstLoginInvite();
+    void OnAutoFirstLoginInToSmallGame();
 
     // --- Replies.cpp
     void CallBackHandleWebMsg(int type, int result, const std::string& text) override;

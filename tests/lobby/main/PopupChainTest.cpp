@@ -100,6 +100,20 @@ TEST_F(PopupChainTest, AnAccountToBeDeletedIsAskedAboutFirst) {
     EXPECT_TRUE(RunUntil([&] { return server.Messages(kKeep).size() == 1; }));
 }
 
+// A push message leads somewhere else than the pop-ups.
+TEST_F(PopupChainTest, APushMessageOpensItsWindowInTheirPlace) {
+    constexpr int kOpenMail = 4;
+    StandInFor({windows::kMail});
+    Neighbours::Get().eventsAreDue = [] { return true; };
+    login = {kActionEvents};
+    VK_LogicLayer::m_UserInfo.iSpreaderID = 0;
+    phone->m_iFireBaseExtraFlag = 1;
+    phone->m_iFireBaseEventID = kOpenMail;
+    Enter();
+    StepSeconds(0.5f);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kMail}));
+}
+
 // What the login has kept back comes as an award, the one or the other.
 TEST_F(PopupChainTest, KeptBackCoinsArePaid) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
@@ -130,6 +144,18 @@ TEST_F(InvitationTest, ACodeIsKeptUntilTheServerHasHeardOfIt) {
     Enter();
     EXPECT_TRUE(RunUntil([&] { return Code() == "null"; }));
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iSpreaderID, 1234567);
+}
+
+// The small game uses up its own codes only.
+TEST_F(InvitationTest, TheSmallGameLeavesTheInviter) {
+    Enter();
+    const std::pair<const char*, const char*> codes[] = {
+        {"1234567", "1234567"}, {"a_b_996", "null"}, {"a_b_12", "null"}, {"0", "null"}};
+    for (const auto& [before, after] : codes) {
+        UserDefault::getInstance()->setStringForKey("key_af_link_code", before);
+        lobby->CallBackLobbyEvent(kActionFirstSmallGame);
+        EXPECT_EQ(Code(), after) << before;
+    }
 }
 
 class SharingTest : public LobbyTest {
