@@ -25,7 +25,8 @@ void VK_QvLobbyLoading::onEnter() {
     if (m_pBar) return;
 
     Scale9Sprite* track = Scale9Sprite::createWithSpriteFrameName("XK_loading_vz3.png");
-    track->setContentSize({kDesignWidth, track->getContentSize().height});
+    const float screenWidth = 2 * GameSceneBase::m_ptSceneMid.x;
+    track->setContentSize({screenWidth, track->getContentSize().height});
     track->setAnchorPoint({0.5f, 0});
     track->setPosition(GameSceneBase::m_ptSceneMid.x, 0);
     addChild(track);
@@ -37,7 +38,7 @@ void VK_QvLobbyLoading::onEnter() {
     m_pBar = bar;
 
     Label* percent = Label::createWithBMFont("vorn_loading_num1.fnt", "0%");
-    percent->setPosition(kDesignWidth / 2, track->getContentSize().height + 20);
+    percent->setPosition(screenWidth / 2, track->getContentSize().height + 20);
     track->addChild(percent);
     m_pPercent = percent;
     SetProNum(0);
