@@ -309,7 +309,9 @@ void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
     const bool hasScript = !activity->lua_game_dir.empty() && !activity->lua_game_main.empty();
     if (action == kScriptGame && hasScript) return OpenScriptActivity(*activity, sender);
     if (action == kWindow) LogLobbyUse(42, 1, 0, 1);
-    if (action == kWindow || action == kScriptGame || (isPage && activity->btn_open_url.empty())) {
+    // Its own number would lead back here.
+    const bool isWindow = action == kWindow || action == kScriptGame || action == kActionPopupActivity;
+    if (isWindow || (isPage && activity->btn_open_url.empty())) {
         OpenWindow(windows::kPopupActivity, {}, kInFrontOfAll);
         return;
     }

@@ -76,7 +76,8 @@ TEST_F(LobbyScreenTest, TheButtonsOfTheTopRowDependOnThePlayer) {
 
 // What is waiting: the picture of the activity, a number on it, and the badge that never says more than 99.
 TEST_F(LobbyScreenTest, AnActivityShowsItsIconAndItsCoins) {
-    static const PopActInfo activity{.activity_btn_show = 9998};
+    static PopActInfo activity;
+    activity.activity_btn_show = 9998;
     Neighbours::Get().popAct = [] { return &activity; };
     Neighbours::Get().popActButtonShows = [] { return true; };
     VK_LogicLayer::m_UserInfo.iActiCoin = 150;
@@ -86,6 +87,10 @@ TEST_F(LobbyScreenTest, AnActivityShowsItsIconAndItsCoins) {
     EXPECT_EQ(TextOf("pBtnActivity"), "99");
     Tap("pBtnActivity");
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kPopupActivity}));
+
+    activity.activity_btn_show = kActionPopupActivity;  // which presses the same button
+    lobby->OnBtnActivity(nullptr);
+    EXPECT_EQ(opened.size(), 2u);
 }
 
 TEST_F(LobbyScreenTest, TheBackKeyAsksBeforeThePlayerIsLoggedOut) {
