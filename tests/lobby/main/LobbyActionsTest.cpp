@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
@@ -72,6 +73,23 @@ TEST_F(LobbyActionsTest, WindowsWaitForWhatTheyShow) {
     lobby->CallBackLobbyEvent(kActionSlotChallenge);
     Step(5);
     EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+}
+
+// Whether the request waits for its turn, for the server or for its listener.
+TEST_F(LobbyActionsTest, NothingOpensOnceTheLobbyHasGone) {
+    constexpr int kFeatureCards = 4125, kCoinRace = 4112;
+    StandInFor({windows::kFeatureCards, windows::kCoinRace});
+    server.On(kFeatureCards, [](Bytes) { return std::string(2000, '\0'); });
+    server.On(kCoinRace, [](Bytes) { return std::string(2000, '\0'); });
+    Enter();
+    VKFeatureCardGiftModel::getInstance()->m_iLoaded = 0;
+    lobby->OnBtnFeatureCardGift(nullptr);
+    lobby->NextFrameCoinRank(nullptr);
+    lobby->removeFromParent();
+    EXPECT_TRUE(RunUntil([&] { return VKFeatureCardGiftModel::getInstance()->m_iLoaded == 1; }));
+    Step(5);
+    EXPECT_THAT(opened, IsEmpty());
+    EXPECT_THAT(server.Messages(kCoinRace), IsEmpty());
 }
 
 class WebCommandTest : public LobbyTest {};
