@@ -170,7 +170,7 @@ void VK_QvLobbyLayer::AddBottomBar() {
 
     struct Entry {
         const char* name;
-        const char* picture;   // none: the skeleton is all there is to see
+        const char* picture;   // of the button, or what its skeleton shows as its text
         const char* skeleton;  // above the middle
         void (VK_QvLobbyLayer::*click)(Ref*);
         bool shown = true;
@@ -178,7 +178,7 @@ void VK_QvLobbyLayer::AddBottomBar() {
     using Lobby = VK_QvLobbyLayer;
     const Entry entries[] = {
         {"pBtnEvent", "", "eff_spine_VK_lb_bottom_icon_event", &Lobby::OnBtnEvent},
-        {"BtnShop", "", "eff_spine_VK_lb_bottom_icon_shop", &Lobby::OnBtnShop},
+        {"BtnShop", "VK_lb_bottom_icon_shop_end.png", "eff_spine_VK_lb_bottom_icon_shop", &Lobby::OnBtnShop},
         {"pBtnPackages", "VK_lb_bottom_icon_bag.png", "", &Lobby::OnBtnPackage},
         {"pBtnVip", "VK_lb_bottom_icon_vip.png", "", &Lobby::OnBtnVIP},
         {"pBtnUnion", "VK_lb_bottom_icon_gh.png", "", &Lobby::OnBtnUnion,
@@ -198,9 +198,10 @@ void VK_QvLobbyLayer::AddBottomBar() {
         ui::Button* button = isAlive ? CreateEmptyButton({130, 130}, entry.name, click)
                                      : CreateLobbyButton(entry.picture, entry.name, click);
         button->setPosition({x, isAlive ? first.y + 10 : first.y});
-        if (isAlive)
-            AddSkeleton(button, CreateLoopingSkeleton(entry.skeleton, "loop"),
-                        MiddleOf(*button) + Vec2(0, 3));
+        if (SkeletonAnimation* icon = isAlive ? CreateLoopingSkeleton(entry.skeleton, "loop") : nullptr) {
+            icon->attachNode("text", CreateFrameIfLoaded(entry.picture));
+            AddSkeleton(button, icon, MiddleOf(*button) + Vec2(0, 3));
+        }
         bar->addChild(button);
         if (entry.name != std::string_view("pBtnChange"))
             PutAt(bar, Sprite::createWithSpriteFrameName("VK_lb_bottom_line.png"),
@@ -222,7 +223,8 @@ void VK_QvLobbyLayer::DecorateBottomBar() {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     SetBtnEventXHD(others.hasNewEvent());
     if (others.popActRuns()) AddShopBonusTag();
-    SetVipDot(others.vipHasBonus());
+    constexpr int kHasAward = 4;
+    SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), kHasAward) > 0);
     if (lobby.iShareAwardValue >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(3))
         AddCoinHint("pBtnShare", "pAni_Share", "VK_icon_money_coins.png", 0.5f);
     SetBtnMailXHD(others.hasNewMail());

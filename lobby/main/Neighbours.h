@@ -70,7 +70,6 @@ struct Neighbours {
     std::function<int()> firstChargeOffer = [] { return 0; };
     std::function<bool()> firstChargeHasText = No();
     std::function<bool()> fishGiftIsOnSale = No();
-    std::function<bool()> vipHasBonus = No();  // the dot on the button
     std::function<std::string(int level)> vipName = [](int) { return std::string(); };
     std::function<int(int amount)> vipCharge = [](int amount) { return amount; };
     int m_iShopBackFlag = 0;  // the shop wants to be open again on the next return to the lobby
