@@ -23,7 +23,7 @@ sheet VK_lb_player_info_2.plist
   VK_grxx_txk_nothing.png 58x58 "None"
   VK_grxx_txk_mask.png 80x24
 sheet VK_prop_img_ui.plist
-  VK_icon_money_zs_s.png 34x34
+  VK_icon_money_zs_s.png 34x34 "D"
   VK_icon_name_yn.png 110x110 "Name card"
   VK_icon_profile_yn.png 110x110 "Picture card"
   prop_frame_gold.png 130x130 "Frame"
@@ -44,14 +44,14 @@ picture profile/edit.png 20x20
 picture profile/copy.png 20x20
 picture profile/name.png 20x20
 picture profile/button.png 30x30
-picture profile/close.png 46x46
-picture profile/coin.png 32x32
-picture profile/ticket.png 32x32
-picture profile/diamond.png 32x32
+picture profile/close.png 46x46 "X"
+picture profile/coin.png 32x32 "$"
+picture profile/ticket.png 32x32 "T"
+picture profile/diamond.png 32x32 "D"
 picture profile/woman.png 20x20
 picture profile/man.png 20x20
 picture profile/mark.png 24x24
-picture profile/lock.png 24x30
+picture profile/lock.png 24x30 "lock"
 picture profile/level.png 20x20
 picture profile/talisman.png 40x40
 picture profile/add.png 60x60
