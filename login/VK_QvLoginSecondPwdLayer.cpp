@@ -1,9 +1,9 @@
 #include "login/VK_QvLoginSecondPwdLayer.h"
 
+#include "app/GameSceneBase.h"
 #include "common/AnswerText.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
-#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/sound/GameSound.h"
@@ -58,7 +58,7 @@ bool VK_QvLoginSecondPwdLayer::ShowRefusal(const RequestResult& result) {
         removeFromParent();
     };
     const bool offersAction = answer.action > 0;
-    GameMsgBox::shareMessageBox()->ShowMessageNew(0, answer.message, offersAction ? kMsgAsk : kMsgTell, this,
-                                                  offersAction ? PZGameLayer::Job(act) : PZGameLayer::Job());
+    GameSceneBase::ShowMsgBox(0, answer.message, offersAction ? kMsgAsk : kMsgTell, this,
+                              offersAction ? PZGameLayer::Job(act) : PZGameLayer::Job());
     return true;
 }

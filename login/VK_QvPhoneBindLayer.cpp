@@ -1,9 +1,9 @@
 #include "login/VK_QvPhoneBindLayer.h"
 
+#include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -82,7 +82,7 @@ std::string VK_QvPhoneBindLayer::ReadNumber() {
     constexpr size_t kFewestDigits = 6;
     if (!m_pNumber) return VK_LogicLayer::m_UserInfo.szBindPhone;
     if (m_pNumber->getString().size() >= kFewestDigits) return m_pNumber->getString();
-    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kBadNumber], kMsgTell, this);
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kBadNumber], kMsgTell, this);
     return {};
 }
 
@@ -103,7 +103,7 @@ void VK_QvPhoneBindLayer::OnBtnSubmit() {
     if (number.empty()) return;
     const std::string code = m_pCode->getString();
     if (code.empty()) {
-        return GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kNoCode], kMsgTell, this);
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kNoCode], kMsgTell, this);
     }
     RunBlocking(
         this, [this, number, code] { return Submit(number, code); }, [this] { FinishStep(); },
@@ -129,8 +129,7 @@ void VK_QvPhoneBindLayer::FinishStep() {
 bool VK_QvPhoneBindLayer::ShowRefusal(const RequestResult& result) {
     constexpr int kForGood = 223;
     if (result.code != kForGood) return false;
-    GameMsgBox::shareMessageBox()->ShowMessageNew(0, result.text, kMsgTell, this,
-                                                  [this](Ref*) { OnBtnClose(); });
+    GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this, [this](Ref*) { OnBtnClose(); });
     return true;
 }
 

@@ -3,7 +3,6 @@
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
 #include "common/award/Comm_AniAwardMoney.h"
-#include "common/messages/GameMsgBox.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/SafetyHooks.h"
 #include "login/VK_QvPhoneBindLayer.h"
@@ -30,8 +29,8 @@ void VK_QvSafeCenterManageLayer::ShowLayerByEvent() {
 void VK_QvSafeCenterManageLayer::ShowSecondPwdLayer() {
     constexpr int kIsSetBit = 12, kAlreadySet = 212;
     if (!VK_LogicLayer::GetUserInfoFlagOneBit(kIsSetBit)) return addChild(VK_QvSecondPwdLayer::create(*this));
-    GameMsgBox::shareMessageBox()->ShowMessageNew(0, VK_QvGameText::g_szGameText[kAlreadySet], kMsgTell, this,
-                                                  [this](Ref*) { removeFromParent(); });
+    GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[kAlreadySet], kMsgTell, this,
+                              [this](Ref*) { removeFromParent(); });
 }
 
 void VK_QvSafeCenterManageLayer::CallBackCenterCloseLayer(Task task) {

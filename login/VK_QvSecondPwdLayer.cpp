@@ -1,10 +1,10 @@
 #include "login/VK_QvSecondPwdLayer.h"
 
+#include "app/GameSceneBase.h"
 #include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
-#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
@@ -116,7 +116,7 @@ void VK_QvSecondPwdLayer::onBtnConfirm() {
         if (mistake == kIsEmpty || mistake == kRepeatIsEmpty) {
             VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, this);
         } else {
-            GameMsgBox::shareMessageBox()->ShowMessageNew(0, text, kMsgTell, this);
+            GameSceneBase::ShowMsgBox(0, text, kMsgTell, this);
         }
         return;
     }

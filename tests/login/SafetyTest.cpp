@@ -38,7 +38,7 @@ protected:
         };
         hooks.secondPwdGiven = [this] { lobby->news += "password given "; };
         WriteTexts(VK_QvGameText::g_szGameText,
-                   {{199, "New password"},
+                   {{199, "Password"},
                     {200, "Once more"},
                     {203, "The same again"},
                     {209, "Letters and digits, please"},
