@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/AnswerText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
@@ -61,6 +62,19 @@ void SetLastLogin(VK_QvLoginLogicLayer::LoginKind kind) {
     VK_LogicLayer::m_UserLoginInfo.iLastLoginType = kind;
 }
 
+void ShowLoginError(PZGameLayer* layer, const std::string& text, const PZGameLayer::Job& confirm) {
+    constexpr int kNetwork = 3, kNoAnswer = -999;
+    const std::string lost = FormatText("%s code[%d]", g_szBaseText[kNetwork], kNoAnswer);
+    GameSceneBase::ShowMsgBox(0, text.empty() ? lost : text, kMsgTell, layer, confirm);
+}
+
+void ShowAccountRefusal(PZGameLayer* layer, const std::string& text, std::function<void()> findPassword) {
+    // The link is but a sign; the page for forgotten passwords is a setting of the server.
+    const AnswerText answer(text);
+    if (answer.link.empty()) return ShowLoginError(layer, answer.message);
+    GameSceneBase::ShowMsgBox(0, answer.message, kMsgAsk, layer, ToJob(std::move(findPassword)));
+}
+
 void OfferOutsideLogin(PZGameLayer* layer, const std::string& answer, std::function<void()> logIn,
                        std::function<void()> askForCode) {
     // With the choice it's "phone|question".
@@ -90,7 +104,7 @@ void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
     const auto refused = [=](const RequestResult& result) {
         if (result.code == kLoginExpired) return false;
         const bool ends = result.code == kNoMoreUse;
-        GameSceneBase::ShowMsgBox(0, result.text, kMsgTellCountdown, window, ends ? ToJob(close) : nullptr);
+        GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, window, ends ? ToJob(close) : nullptr);
         if (!ends) answered(false);
         return true;
     };

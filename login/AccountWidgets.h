@@ -9,6 +9,15 @@
 // Remembers how the player has logged in, in all three places that are asked later. `kNoLogin` forgets it.
 void SetLastLogin(VK_QvLoginLogicLayer::LoginKind kind);
 
+// Refusals of an account that lead on to something else.
+enum LoginRefusal { kNeedsNewVersion = 272, kNeedsFacebook = 305, kNeedsLine = 306, kNeedsCode = 307 };
+
+// Says why a login has failed. Without a text the server hasn't given a whole answer.
+void ShowLoginError(PZGameLayer* layer, const std::string& text, const PZGameLayer::Job& confirm = {});
+// The same for all other refusals of an account. If the password may be the reason, a yes calls
+// `findPassword`.
+void ShowAccountRefusal(PZGameLayer* layer, const std::string& text, std::function<void()> findPassword);
+
 // The server wants an outside login for this account: offers that, and forgets the last login. Some of these
 // answers let the player log in with a code by short message instead; then a no calls `askForCode`. Without
 // that function there is no such choice.

@@ -3,7 +3,7 @@
 
 #include "app/GameSceneBase.h"
 #include "app/net/GameLogicLayer.h"
-#include "common/AnswerText.h"
+#include "common/messages/RunBlocking.h"
 #include "common/sound/GameSound.h"
 #include "framework/Text.h"
 #include "framework/Windows.h"
@@ -23,15 +23,8 @@ constexpr int kGuestTimer = 101, kWindowOrder = 100;
 constexpr int kLine = 13;  // of the outside logins
 constexpr int kMostSignIns = 10, kMostRenewals = 3;
 
-// What the server refuses with.
-enum Refusal {
-    kNewerVersion = 272,
-    kSignInExpired = 302,
-    kNeedsFacebook = 305,
-    kNeedsLine = 306,
-    kNeedsCode = 307,
-    kLoginExpired = 326
-};
+// See LoginRefusal for those of accounts.
+enum Refusal { kSignInExpired = 302, kTokenExpired = 326 };
 
 VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 OsApiBase& Device() { return *OsApiBase::shareOsApi(); }
@@ -226,10 +219,10 @@ void VK_QvLoginLogicLayer::HandleSignIn(const SignIn& way, bool succeeded, const
 // --- the two steps
 
 void VK_QvLoginLogicLayer::BeginLogin(LoginKind kind) {
-    ShowWaiting();
+    ShowWaiting(this);
     const FirstStep* step = std::ranges::find(kFirstSteps, kind, &FirstStep::kind);
     const WebMsgResult sent = step->send(this);
-    if (!sent.Ok()) ShowError(sent.text);
+    if (!sent.Ok()) ShowLoginError(this, sent.text);
 }
 
 void VK_QvLoginLogicLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
@@ -249,19 +242,20 @@ void VK_QvLoginLogicLayer::HandleFirstStep(LoginKind kind, int result, const std
 
     m_iLoginKind = kind;
     SetLastLogin(kind);
-    ShowWaiting();
+    ShowWaiting(this);
     const UserInfoDef& user = Logic().m_UserInfo;
     const WebMsgResult sent = Logic().SendUserLogin(user.iUserID, user.szUserToken, this);
-    if (!sent.Ok()) ShowError(sent.text);
+    if (!sent.Ok()) ShowLoginError(this, sent.text);
 }
 
 void VK_QvLoginLogicLayer::HandleRefusal(LoginKind kind, int result, const std::string& text) {
+    GameSceneBase::CloseMsgBox();  // not every way on shows another one
     const bool isLine = kind == kOutside && Logic().m_UserLoginInfo.iCommThirdType == kLine;
     if (result == kSignInExpired && (kind == kFacebook || isLine)) {
         if (m_iThirdLoginTimes < kMostSignIns) return SignInAgain(kind);
-        return ShowError(text, [](Ref*) { Device().GameExit(); });
+        return ShowLoginError(this, text, [](Ref*) { Device().GameExit(); });
     }
-    if (kind != kAccount) return ShowError(text);
+    if (kind != kAccount) return ShowLoginError(this, text);
 
     const auto offer = [&](LoginKind other) {
         OfferOutsideLogin(
@@ -270,16 +264,13 @@ void VK_QvLoginLogicLayer::HandleRefusal(LoginKind kind, int result, const std::
     };
     const auto update = [this](Ref*) { ShowUpdateLayer(); };
     switch (result) {
-        case kNewerVersion: return GameSceneBase::ShowMsgBox(0, text, kMsgTellCross, this, update);
+        case kNeedsNewVersion: return GameSceneBase::ShowMsgBox(0, text, kMsgTellCross, this, update);
         case kNeedsFacebook: return offer(kFacebook);
         case kNeedsLine: return offer(kOutside);
         case kNeedsCode: return OpenAccountWindow(VK_LoginAccountMainLayer::kCodePage);
     }
-    const AnswerText answer(text);
-    if (answer.link.empty()) return ShowError(answer.message);
-    GameSceneBase::ShowMsgBox(0, answer.message, kMsgAsk, this, [this](Ref*) {
-        OpenAccountWindow(VK_LoginAccountMainLayer::kForgottenPassword);
-    });
+    ShowAccountRefusal(this, text,
+                       [this] { OpenAccountWindow(VK_LoginAccountMainLayer::kForgottenPassword); });
 }
 
 void VK_QvLoginLogicLayer::HandleLogin(int result, const std::string& text) {
@@ -288,13 +279,13 @@ void VK_QvLoginLogicLayer::HandleLogin(int result, const std::string& text) {
     if (m_iLoginKind == kOutside && !isLine) SetLastLogin(kNoLogin);  // can't be done without the player
 
     // What the first step has brought counts no longer. A guest then begins anew.
-    if (result == kLoginExpired && m_iLoginKind != kAccount && m_iRenewals < kMostRenewals) {
+    if (result == kTokenExpired && m_iLoginKind != kAccount && m_iRenewals < kMostRenewals) {
         ++m_iRenewals;
         if (m_iLoginKind == kGuest) Logic().CleanLocalUserInfo();
         return BeginLogin(m_iLoginKind);
     }
     m_iRenewals = 0;
-    if (result != 0) return ShowError(text);
+    if (result != 0) return ShowLoginError(this, text);
     GameSceneBase::CloseMsgBox();
     ShowLobbyLoading();
 }

@@ -21,7 +21,8 @@ enum DownloadStatus { kDownloading = 1, kDownloaded };
 VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 const CheckVersionUpdate& Update() { return Logic().m_CheckVersionUpdate; }
 
-// Where the package is, or will be. Empty for the address of a page, which the player has to open.
+// Where the package is, or will be. Empty for what only a browser may open: pages, and packages that somebody
+// could change on their way.
 std::string PackagePath() {
     const std::string& url = Update().szUpdateUrl;
     if (!url.starts_with("https://") || !(url.ends_with(".apk") || url.ends_with(".rwv"))) return {};

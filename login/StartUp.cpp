@@ -3,11 +3,13 @@
 #include <filesystem>
 
 #include "app/GameSceneBase.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/ConfigStore.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "login/AccountWidgets.h"
 #include "login/VK_QvLoginLogicLayer.h"
 
 namespace {
@@ -64,14 +66,14 @@ void VK_QvLoginLogicLayer::GetGameConf() {
 }
 
 void VK_QvLoginLogicLayer::NextGetGameConf() {
-    ShowWaiting();
+    ShowWaiting(this);
     const WebMsgResult sent = Logic().SendGetGameConfReq(this);
-    if (!sent.Ok()) ShowError(sent.text, [this](Ref*) { NextGetGameConf(); });
+    if (!sent.Ok()) ShowLoginError(this, sent.text, [this](Ref*) { NextGetGameConf(); });
 }
 
 void VK_QvLoginLogicLayer::HandleGameConf(int result, const std::string& text) {
     if (result > 0 && m_iServerConfTimes < kMostLists) return UpdateServerConf();
-    if (result != 0) return ShowError(text, [this](Ref*) { NextGetGameConf(); });
+    if (result != 0) return ShowLoginError(this, text, [this](Ref*) { NextGetGameConf(); });
     m_bGameConfReady = true;
     if (Logic().SendAppActivate().Ok()) Logic().SetSpecialDataEvent(VK_LogicLayer::kEventStart);
     AddAwardBadge();
@@ -83,7 +85,7 @@ void VK_QvLoginLogicLayer::HandleGameConf(int result, const std::string& text) {
 // The web server may have moved: the resource servers know where to. Each one is asked once.
 void VK_QvLoginLogicLayer::UpdateServerConf() {
     constexpr int kSeconds = 4;
-    ShowWaiting();
+    ShowWaiting(this);
     const std::string url = ListUrl(m_iServerConfTimes++);
     if (url.empty()) return HandleServerConf({});
     HttpClient::getInstance()->send({.url = url, .timeoutSeconds = kSeconds}, this,
@@ -97,23 +99,23 @@ void VK_QvLoginLogicLayer::HandleServerConf(const HttpResponse& response) {
     const bool hasList = response.code == kOk && SaveServerList(response.data);
     if (!hasList && m_iServerConfTimes < kMostLists - 1) return UpdateServerConf();
     if (!hasList && m_iServerConfTimes == kMostLists)
-        return ShowError({}, [this](Ref*) { NextGetGameConf(); });
+        return ShowLoginError(this, {}, [this](Ref*) { NextGetGameConf(); });
     if (!hasList) m_iServerConfTimes = kMostLists;
     Logic().GetServerConf(0);
     NextGetGameConf();
 }
 
 void VK_QvLoginLogicLayer::NextGetUpdateInfo() {
-    ShowWaiting();
+    ShowWaiting(this);
     const WebMsgResult sent = Logic().SendCheckVerUpdateInfo(this);
-    if (!sent.Ok()) return ShowError(sent.text);
+    if (!sent.Ok()) return ShowLoginError(this, sent.text);
     if (Logic().m_LobbyInfo.iNoCheckFlag == 1) HandleUpdateInfo(0, {});  // then nobody was asked
 }
 
 void VK_QvLoginLogicLayer::HandleUpdateInfo(int result, const std::string& text) {
     log("HANDLE_VERSION_CHECK iRet[%d]", result);
     GameSceneBase::CloseMsgBox();
-    if (result != 0) return ShowError(text);
+    if (result != 0) return ShowLoginError(this, text);
     const bool updateNow = m_iAutoLogin == kUpdateNow;
     if (updateNow) m_iAutoLogin = kLikeLastTime;
     if (!updateNow || Logic().m_CheckVersionUpdate.szUpdateUrl.empty()) return JudgeUpdate();

@@ -6,6 +6,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "login/AccountWidgets.h"
 #include "platform/OsApiBase.h"
 
 namespace {
@@ -53,10 +54,7 @@ void VK_LoginAccountBaseLayer::OnRefused(const RequestResult& result) {
         const auto update = [this](Ref*) { m_pCallBack->CallBcakShowUpdate(); };
         return GameSceneBase::ShowMsgBox(0, result.text, kMsgTellCross, this, update);
     }
-    const AnswerText answer(result.text);
-    if (answer.link.empty()) return GameSceneBase::ShowMsgBox(0, answer.message, kMsgTell, this);
-    // The link only says that the password may be the reason; the page for that is a setting of the server.
-    GameSceneBase::ShowMsgBox(0, answer.message, kMsgAsk, this, [this](Ref*) { FindPassword(); });
+    ShowAccountRefusal(this, result.text, [this] { FindPassword(); });
 }
 
 void VK_LoginAccountBaseLayer::FindPassword() {

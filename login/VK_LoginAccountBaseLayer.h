@@ -13,9 +13,6 @@
 // about a forgotten password.
 class VK_LoginAccountBaseLayer : public PZGameLayer, public ILobbyView {
 protected:
-    // Refusals that lead on to something else.
-    enum Refusal { kNeedsNewVersion = 272, kNeedsFacebook = 305, kNeedsLine = 306, kNeedsCode = 307 };
-
     explicit VK_LoginAccountBaseLayer(ICallBackAccountLogin* callBack) : m_pCallBack(callBack) {}
 
     // Without a code the account alone must do.

@@ -57,7 +57,7 @@ void VK_LoginAccountCodeLayer::GetCode() {
     constexpr int kRestAfterCode = 60, kRestAfterRefusal = 10;  // seconds
     const std::string& phone = m_pPhone->getText();
     if (phone.size() < kShortestPhone || !BaseGlobal::IsStringNum(phone)) {
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kWrongPhone], kMsgTellCountdown, this);
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kWrongPhone], kMsgTell, this);
     }
     // Nobody is logged in yet: the server learns from the message's head whom the code is for.
     VK_LogicLayer::SetUserIDByEncry(ToInt(m_szAccountID));

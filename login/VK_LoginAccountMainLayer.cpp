@@ -1,6 +1,5 @@
 #include "login/VK_LoginAccountMainLayer.h"
 
-#include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -55,7 +54,7 @@ void VK_LoginAccountMainLayer::CallBackLogin(const std::string& accountId, const
         removeFromParent();
     };
     const auto refused = [this](const RequestResult& result) {
-        GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this);
+        ShowLoginError(this, result.text);
         return true;
     };
     RunBlocking(this, request, loggedIn, refused);

@@ -8,7 +8,6 @@
 #include "common/PointingHand.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
-#include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/ConsentRow.h"
 #include "login/LoginBackground.h"
@@ -17,8 +16,7 @@
 namespace {
 
 constexpr int kLobby = 9999;
-constexpr int kWaitingText = 2, kNetworkText = 3, kQuitText = 37;
-constexpr int kNoAnswer = -999;
+constexpr int kQuitText = 37;
 constexpr int kNoFacebookBit = 6;  // of the game configuration
 constexpr const char* kBadge = "fb_award";
 
@@ -155,15 +153,6 @@ void VK_QvLoginLogicLayer::PointAtFirstLogin() {
     auto* hand = Sprite::create("vorn_lb_shou.png");
     hand->setName(kHand);
     m_pBtnFBLogin->addChild(PointAt(hand, {size.width / 2 + 40, size.height / 2 - 40}, {-13, 13}, 1), 100);
-}
-
-void VK_QvLoginLogicLayer::ShowWaiting() {
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kWaitingText], kMsgStrip, this);
-}
-
-void VK_QvLoginLogicLayer::ShowError(const std::string& text, const Job& confirm) {
-    const std::string lost = FormatText("%s code[%d]", g_szBaseText[kNetworkText], kNoAnswer);
-    GameSceneBase::ShowMsgBox(0, text.empty() ? lost : text, kMsgTell, this, confirm);
 }
 
 void VK_QvLoginLogicLayer::onKeyReleased(int keyCode, Event*) {

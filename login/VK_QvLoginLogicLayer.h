@@ -74,9 +74,6 @@ private:
     void AddVersion();
     void AddAwardBadge();
     void ShowBtns(bool show);
-    void ShowWaiting();
-    // An empty text becomes that of a lost connection.
-    void ShowError(const std::string& text, const Job& confirm = {});
     void PointAtFirstLogin();
 
     // --- start-up

@@ -143,6 +143,7 @@ TEST_F(AccountWindowTest, RefusalsLeadOn) {
     constexpr Case kCases[] = {
         {9, "Wrong password", "Wrong password", "BtnGreen", "BtnList"},
         {9, "Wrong password^&*100^&*", "Wrong password", "BtnGreen", "BtnList"},
+        {9, "", "The server can't be reached. code[-999]", "BtnGreen", "BtnList"},
         {305, "0812|Use Facebook?", "Use Facebook?", "BtnGreen", "At least ten digits"},
         {305, "Use Facebook!", "Use Facebook!", "BtnYellow", "facebook "},
         {306, "0812|Use LINE?", "Use LINE?", "BtnYellow", "line "},

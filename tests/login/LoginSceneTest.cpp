@@ -302,6 +302,7 @@ TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
         {9, "Forgotten?^&*99^&*x", "Forgotten?", false},
         {9, "Forgotten?^&*5^&*https://x.test", "Forgotten?", false},
         {9, "", kLost, false},
+        {307, "phone", "", true},  // the page for the code
         {305, "phone|Log in with Facebook?", "Log in with Facebook?", true},
     };
     for (const Case& one : cases) {
