@@ -47,11 +47,19 @@ bool Slot_BaseGameLogic::CheckCanShowAct(int kind, int) {
 
 void Slot_BaseGameLogic::ParseResultFlag(int) {
     m_iResultFlag = {};
-    if (!m_baseActInfo.m_bActCoin || m_baseActInfo.m_iPendingCoin <= 0) return;
-    std::vector<int> cells;
-    for (int cell = 0; cell < std::min(getGridCount(), kSlotCells); ++cell)
-        if (!judgeGridDisabled(cell) && getItemId(cell) >= 2) cells.push_back(cell);
+    PutActCoins(CellsWith([](int symbol) { return symbol >= 2; }));
+}
 
+std::vector<int> Slot_BaseGameLogic::CellsWith(const std::function<bool(int symbol)>& fits) {
+    const Slot_BaseGameRule& rule = GameRule();
+    std::vector<int> cells;
+    for (int cell = 0; cell < rule.getGridCount(); ++cell)
+        if (!rule.judgeGridDisabled(cell) && fits(rule.getItemId(cell))) cells.push_back(cell);
+    return cells;
+}
+
+void Slot_BaseGameLogic::PutActCoins(std::vector<int> cells) {
+    if (!m_baseActInfo.m_bActCoin) return;
     for (; !cells.empty() && m_baseActInfo.m_iPendingCoin > 0; --m_baseActInfo.m_iPendingCoin) {
         const int chosen = Random::between(0, static_cast<int>(cells.size()) - 1);
         m_iResultFlag[cells[chosen]] = 1;

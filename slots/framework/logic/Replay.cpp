@@ -33,12 +33,12 @@ enum Fault { kBadType = 1, kBadTotal = 2, kBadLeft = 3, kBadWin = 4, kBadSymbol 
 bool Slot_BaseGameLogic::IsInReplayGame() const { return VK_LogicLayer::shareLogicLayer()->m_bInReplayGame; }
 
 void Slot_BaseGameLogic::ReadReplayFile(size_t recordBytes) {
-    m_uiRecordBytes = recordBytes;
     VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
     lobby->m_iReplaySpinIndex = 0;
     lobby->m_llReplayTotalBet = 0;
     m_cReplayVersion = 0;
-    m_strReplayRecords.clear();
+    m_vcReplayRecords.clear();
+    m_strReplay.clear();
 
     std::string file =
         ReadWholeFile(FileUtils::getInstance()->getWritablePath() + kFile).value_or(std::string());
@@ -47,7 +47,10 @@ void Slot_BaseGameLogic::ReadReplayFile(size_t recordBytes) {
     if (!head) return;
     lobby->m_llReplayTotalBet = head->llTotalBet;
     m_cReplayVersion = head->cVersion;
-    m_strReplayRecords = file.substr(sizeof(ReplayHead), head->uiRecordBytes);
+    m_strReplay = file.substr(sizeof(ReplayHead), head->uiRecordBytes);
+    const Bytes records = AsBytes(m_strReplay);
+    for (size_t at = 0; at + recordBytes <= records.size(); at += recordBytes)
+        m_vcReplayRecords.push_back(records.subspan(at, recordBytes));
 }
 
 bool Slot_BaseGameLogic::CheckReplayVersion(int version) const { return version > kKnownVersion; }
@@ -70,12 +73,8 @@ int Slot_BaseGameLogic::CheckReplayEverySpin(int gameType, int freeTotal, int fr
     return fault;
 }
 
-int Slot_BaseGameLogic::ReplayRecordNum() const {
-    return m_uiRecordBytes == 0 ? 0 : static_cast<int>(m_strReplayRecords.size() / m_uiRecordBytes);
-}
-
 bool Slot_BaseGameLogic::IsReplayOver() const {
-    return VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex >= ReplayRecordNum();
+    return VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex >= std::ssize(m_vcReplayRecords);
 }
 
 int Slot_BaseGameLogic::PlayReplayRecord() {
@@ -84,11 +83,10 @@ int Slot_BaseGameLogic::PlayReplayRecord() {
 }
 
 void Slot_BaseGameLogic::PlayNextRecord(float) {
-    if (ReplayRecordNum() > 0 && IsReplayOver())
+    if (!m_vcReplayRecords.empty() && IsReplayOver())
         return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::ShowReplayEnd);
     int& index = VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex;
-    const Bytes records = AsBytes(m_strReplayRecords);
-    if (!IsReplayOver() && TakeReplayRecord(records.subspan(index * m_uiRecordBytes, m_uiRecordBytes)))
+    if (!IsReplayOver() && TakeReplayRecord(m_vcReplayRecords[index]))
         ++index;
     else
         m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackShowReplayFileError, 1);

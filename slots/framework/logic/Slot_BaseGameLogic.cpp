@@ -152,7 +152,11 @@ void Slot_BaseGameLogic::CallBackGameError(int kind, int code, int sub, const st
 }
 
 void Slot_BaseGameLogic::CountResult(const SlotResult& result, BaseInfoBase& baseInfo) {
-    m_baseLocalInfo.m_bFreeGameAdd = result.freeTotal > m_baseLocalInfo.m_baseInfo.iFreeTotal;
+    const int64_t added = int64_t{result.freeTotal} - m_baseLocalInfo.m_baseInfo.iFreeTotal;
+    const bool isNewGame = result.freeTotal == result.freeLeft;
+    m_baseLocalInfo.m_bFreeGameAdd = added > 0;
+    m_baseLocalInfo.m_iFreeGameAddNum = added > 0 && !isNewGame ? static_cast<int>(added) : 0;
+    m_baseLocalInfo.m_iWildMultiple = result.wildMultiple;
     for (BaseInfoBase* base : {&m_baseLocalInfo.m_baseInfo, &baseInfo}) {
         base->iGameType = result.gameType;
         base->iFreeTotal = result.freeTotal;

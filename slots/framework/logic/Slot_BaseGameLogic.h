@@ -26,6 +26,7 @@ struct SlotResult {
     float addLevel = 0;             // for the player's level
     std::span<const int32_t> grid;  // symbols, column by column
     int64_t win = 0;                // coins
+    int wildMultiple = 1;           // of all wilds
 };
 
 // There is one while a game runs, a child of its root view. It reports to the view and the main screen, and
@@ -93,6 +94,8 @@ public:
 
     // What the theme's last record says.
     virtual SlotResult GetLastResult() const { return {}; }
+    // What evaluates the results. Themes with large grids have a Slot_BaseSpeGameRule for it.
+    virtual Slot_BaseGameRule& GameRule() { return *this; }
 
     // --- Requests.cpp. All return what SendMsgToMainSocket does.
     // The theme sends it, or plays the next record of a replay.
@@ -142,7 +145,7 @@ public:
     };
     // During a replay only the speed button is.
     virtual bool CheckCanShowAct(int kind, int = 0);
-    // Puts activity coins on cells of the last grid that was evaluated, and gives them to the player.
+    // Puts activity coins on plain symbols of the last grid that was evaluated.
     virtual void ParseResultFlag(int gameType);
     // Themes may change a grid here before it's evaluated.
     virtual void ChangeReslutForParseGameInfo(std::span<int> grid, int gameType) {}
@@ -211,6 +214,14 @@ protected:
     int PlayReplayRecord();
     // False if the record makes no sense.
     virtual bool TakeReplayRecord(Bytes record) { return false; }
+    // Themes whose records differ in length cut the text anew.
+    std::string m_strReplay;
+    std::vector<Bytes> m_vcReplayRecords;
+
+    // For ParseResultFlag: the cells in play whose symbol `fits`, and as many activity coins on them as are
+    // due. The player has these from then on.
+    std::vector<int> CellsWith(const std::function<bool(int symbol)>& fits);
+    void PutActCoins(std::vector<int> cells);
 
     WeakListener<Slot_BaseGameViewLogicInterface> m_pGameViewLogic;
     WeakListener<Slot_BaseMainUILogicInterface> m_pMainUILogic;
@@ -231,11 +242,8 @@ private:
 
     static inline WeakRef<Slot_BaseGameLogic> g_pBaseGameLogic;
 
-    int ReplayRecordNum() const;
     void PlayNextRecord(float);
 
-    std::string m_strReplayRecords;
-    size_t m_uiRecordBytes = 0;
     int64_t m_llTestTime = 0;  // as GetTime tells it
     int m_iNextTestTime = 0;   // server seconds
     int m_iReconnectNum = 0;   // of the second connection

@@ -13,9 +13,10 @@ struct Slot_BaseLocalInfo {
     bool m_bBaseInfoOK = false;  // with the first one the end of loading
     int m_iBetIndex = 0;
     int m_iUnLockBetIndex = -1;   // the highest bet that the player may choose; -1: not known yet
-    int m_iWildMultiple = 0;      // of the last result, for themes that need it
+    int m_iWildMultiple = 0;      // of the last result
     int m_iAutoSpinNum = 0;       // that are left; 0 none, -1 and -2 without end
     bool m_bFreeGameAdd = false;  // the last result has given free spins
+    int m_iFreeGameAddNum = 0;    // so many, if a free game was under way
     int m_iThemeValue[2] = {};    // whatever the theme wants
     int64_t m_llBonusMoney = 0;   // of the last result
     // What the server said at the start, and what results have changed since: game type and free game.

@@ -13,7 +13,7 @@ public:
     virtual ~Slot_BaseMainUILogicInterface() = default;
 
     // --- the spin. The theme's logic calls these; its records hold what has come.
-    virtual void UpdateLastSpinTime() {}  // before a result is taken in
+    virtual void UpdateLastSpinTime() {}  // before the server's result is taken in
     virtual void CallBackGameInfoNotice() {}
     virtual void CallBackBonusInfoNotice() {}
     virtual void CallBackJPInfoNotice() {}

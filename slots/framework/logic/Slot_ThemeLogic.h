@@ -19,7 +19,8 @@ namespace SLOTCOMMON_NS {
 //     };
 //
 // It keeps the last records, counts free games, evaluates each grid, tells the main screen, and plays
-// recorded results in a replay.
+// recorded results in a replay. For a large grid the theme has a Slot_BaseSpeGameRule, which it loads itself
+// and returns from GameRule; ChangeReslutForParseGameInfo makes symbols of the server's codes.
 template <class Theme, class BaseInfo, class GameInfo>
 class Slot_ThemeLogic : public Slot_BaseGameLogic {
 public:
@@ -32,7 +33,7 @@ public:
     alignas(8) static inline BaseInfo m_baseInfo = {};
     alignas(8) static inline GameInfo m_gameInfo = {};
 
-    // Without a file the theme has rules of its own.
+    // Without a file the theme has a rule object of its own.
     explicit Slot_ThemeLogic(const std::string& ruleFile = {}) {
         m_baseInfo = {};
         m_gameInfo = {};
@@ -76,7 +77,7 @@ protected:
         const SlotResult result = Theme::ResultOf(m_gameInfo);
         std::vector<int> grid(result.grid.begin(), result.grid.end());
         ChangeReslutForParseGameInfo(grid, result.gameType);
-        ParseGameInfo(grid, result.gameType, 1);
+        GameRule().ParseGameInfo(grid, result.gameType, result.wildMultiple);
         ParseResultFlag(result.gameType);
     }
 
@@ -85,20 +86,27 @@ protected:
         const auto info = ReadRecord<BaseInfo>(message);
         if (!info) return;
         m_baseInfo = *info;
+        BaseInfoBase& base = m_baseInfo.stBase;
+        if (IsInReplayGame()) {  // the player's own free game isn't part of it
+            base.iGameType = base.iFreeTotal = base.iFreeLeft = 0;
+            base.llFreeWin = 0;
+        }
         TakeBaseInfo();
-        if (IsInReplayGame()) m_baseInfo.stBase.iGameType = 0;
-        SetBaseInfoBase(m_baseInfo.stBase);
+        SetBaseInfoBase(base);
         SetBaseInfoBaseEx(message.subspan(sizeof(BaseInfo)));
     }
 
     void HandleGameInfoNotice(Bytes message) {
-        if (const auto info = ReadRecord<GameInfo>(message)) HandleResult(*info);
+        const auto info = ReadRecord<GameInfo>(message);
+        if (!info) return;
+        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
+        HandleResult(*info);
     }
 
     bool TakeReplayRecord(Bytes record) override {
         alignas(8) const GameInfo info = *ReadRecord<GameInfo>(record);
         const SlotResult result = Theme::ResultOf(info);
-        const size_t cells = std::min<size_t>(result.grid.size(), getGridCount());
+        const size_t cells = std::min<size_t>(result.grid.size(), GameRule().getGridCount());
         if (CheckReplayEverySpin(result.gameType, result.freeTotal, result.freeLeft, result.freeWin,
                                  result.grid.first(cells)) != 0)
             return false;
@@ -108,7 +116,6 @@ protected:
 
 private:
     void HandleResult(const GameInfo& info) {
-        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
         KeepLastInfo();
         m_gameInfo = info;
         CountResult(Theme::ResultOf(m_gameInfo), m_baseInfo.stBase);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "slots/framework/rules/Slot_BaseSpeGameRule.h"
 #include "tests/slots/logic/SlotRoom.h"
 
 namespace SLOTCOMMON_NS {
@@ -60,6 +61,53 @@ TEST_F(Spin, PutsActivityCoinsOnPlainSymbols) {
     EXPECT_EQ(Player().m_iActiCoin, 42);
 }
 
+TEST_F(Spin, TellsNewFreeGamesFromAddedOnes) {
+    Open();
+    const struct {
+        int total, left;
+        bool hasGiven;
+        int added;
+    } cases[] = {
+        {10, 10, true, 0}, {10, 9, false, 0}, {15, 13, true, 5}, {15, 12, false, 0}, {0, 0, false, 0}};
+    for (const auto& c : cases) {
+        Test_GameInfo result{};
+        result.iFreeTotal = c.total;
+        result.iFreeLeft = c.left;
+        logic->CallBackHandleMainSocketNetMsg(AsBytes(RoomMessage(kSlotGameInfo, result)));
+        EXPECT_EQ(Local().m_bFreeGameAdd, c.hasGiven) << c.left;
+        EXPECT_EQ(Local().m_iFreeGameAddNum, c.added) << c.left;
+    }
+}
+
+// Its symbols come as tens and pay by their number. The first column takes no part.
+class LargeGrid_GameLogic : public Test_GameLogic {
+public:
+    LargeGrid_GameLogic() { m_gameRule.LoadGameConf("large.conf"); }
+    Slot_BaseGameRule& GameRule() override { return m_gameRule; }
+    void ChangeReslutForParseGameInfo(std::span<int> grid, int) override {
+        for (int& code : grid) code /= 10;
+    }
+    Slot_BaseSpeGameRule m_gameRule;
+};
+
+TEST_F(Spin, MayBeEvaluatedByARuleObjectOfTheTheme) {
+    shipped.Write(
+        "large.conf",
+        "[MAIN]\nCOL_COUNT = 5\nROW_COUNT = 3\nITEM_COUNT = 10\nLINE_MODE = 4\nBASE_NUMS = 0,0,0,0,0,4\n"
+        "ITEM_PRIZES_5 = 0,0,0,7\nGRID_DISABLES = 1,1,1");
+    const RefPtr<LargeGrid_GameLogic> large = make<LargeGrid_GameLogic>();
+    Open();
+    ASSERT_EQ(logic.get(), large.get());
+    logic->CallBackHandleActiveMoney(1, 3);
+    Test_GameInfo result = TestResult({50, 50, 50, 50, 59});
+    for (int i = 0; i < 15; ++i)
+        if (i % 3 != 1) result.iIcons[i] = 0;
+    logic->CallBackHandleMainSocketNetMsg(AsBytes(RoomMessage(kSlotGameInfo, result)));
+    EXPECT_EQ(large->m_gameRule.getSlotPrizeResult().llTotalPrize, 7);
+    const SlotCells& coins = logic->m_iResultFlag;
+    EXPECT_EQ(coins[4] + coins[7] + coins[10] + coins[13], 3);
+}
+
 class Replay : public SlotRoom {
 protected:
     void Record(const std::string& records, int version = 1) {
@@ -85,6 +133,19 @@ TEST_F(Replay, PlaysRecordedResultsToTheEnd) {
     EXPECT_TRUE(logic->IsReplayOver());
     SpinOnce();
     EXPECT_EQ(Heard(1), Texts{"replay over"});
+}
+
+TEST_F(Replay, LeavesOutThePlayersOwnFreeGame) {
+    Record(Packed(TestResult({2, 3, 4, 5, 6})));
+    Open();
+    Test_BaseInfo info = TestBaseInfo();
+    info.stBase.iGameType = 1;
+    info.stBase.iFreeTotal = 10;
+    info.stBase.iFreeLeft = 4;
+    info.stBase.llFreeWin = 900;
+    logic->CallBackHandleMainSocketNetMsg(AsBytes(RoomMessage(kSlotBaseInfo, info)));
+    const BaseInfoBase& base = Local().m_baseInfo;
+    EXPECT_EQ(base.iGameType + base.iFreeTotal + base.iFreeLeft + base.llFreeWin, 0);
 }
 
 TEST_F(Replay, RefusesWhatMakesNoSense) {
