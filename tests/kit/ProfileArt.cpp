@@ -45,7 +45,7 @@ picture profile/copy.png 20x20
 picture profile/name.png 20x20
 picture profile/button.png 30x30
 picture profile/close.png 46x46 "X"
-picture profile/coin.png 32x32 "$"
+picture profile/coin.png 32x32 "C"
 picture profile/ticket.png 32x32 "T"
 picture profile/diamond.png 32x32 "D"
 picture profile/woman.png 20x20
