@@ -71,6 +71,9 @@ void Report(FacebookEvent event) {
 bool VK_QvLoginLogicLayer::MayLogIn(Ref* sender) {
     KillTimer(kGuestTimer);
     if (sender) GameSound::shareGameSound()->PlayButtonSound();
+    // A sign-in that is still under way would take the place of this login.
+    Device().m_pCallBackFaceBookAuth = nullptr;
+    Device().m_pCallBackLineAuth = nullptr;
     return m_bGameConfReady && m_pPolicyNode->Ask();
 }
 

@@ -31,6 +31,7 @@ constexpr const char* kLost = "The server can't be reached. code[-999]";
 struct Phone : OsApiBase {
     void facebookLogin() override {
         ++signIns;
+        if (signsInLate) return;
         CallbackFaceBookAuthRt(signInResult, "id", signInResult == 1 ? "facebook-secret" : "Cancelled");
     }
     void facebookLogingOut() override { ++signOuts; }
@@ -42,6 +43,7 @@ struct Phone : OsApiBase {
     void GameExit() override { ++exits; }
 
     int signInResult = 1, signIns = 0, signOuts = 0, exits = 0;
+    bool signsInLate = false;
     std::string opened, installed;
 };
 
@@ -283,6 +285,18 @@ TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
     Confirm();
     EXPECT_EQ(phone->exits, 1);
     EXPECT_FALSE(HasLogged("facebook-secret"));
+}
+
+TEST_F(LoginSceneTest, ALateSignInDoesntReplaceTheGuest) {
+    Start();
+    phone->signsInLate = true;
+    Tap("pBtnFBLogin");
+    Tap("pBtnGuestLogin");
+    StepSeconds(0.5f);
+    phone->CallbackFaceBookAuthRt(1, "id", "facebook-secret");
+    StepSeconds(0.5f);
+    EXPECT_EQ(Asked(kFacebook), 0u);
+    EXPECT_EQ(LastLogin(), Screen::kGuest);
 }
 
 TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
