@@ -64,6 +64,7 @@ TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
     Neighbours::Get().pictureBulletinIsDue = [] { return true; };
     Enter();
     RunChain();
+    StepSeconds(120);  // other tests may have come back from games too
     const auto comeBack = [&](int game) {
         logic.m_iEnterGameID = game;
         back = {kActionPictureBulletin};
