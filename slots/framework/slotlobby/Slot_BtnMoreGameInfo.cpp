@@ -13,6 +13,7 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
+#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -169,19 +170,17 @@ void Slot_BtnMoreGameInfo::RefeshOnlineNum() {
 }
 
 void Slot_BtnMoreGameInfo::OnBtnIntoRoom() {
-    constexpr double kGap = 0.5;  // seconds between taps on any of the tiles
-    const double now = Clock::steadySeconds();
-    if (!m_pLobby || std::abs(now - s_lastTap) < kGap) return;
-    s_lastTap = now;
+    if (!m_pLobby) return;
     GameSound::shareGameSound()->PlayButtonSound();
     const std::string reason = VK_QvBtnGameInfo::WhyClosed(m_GameInfo);
     if (reason.empty()) {
         m_pLobby->CallBackIntoGame(m_GameInfo);
         return;
     }
-    // The list would cut it off at its edges.
-    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(reason, getScene(), 2,
-                                                               convertToWorldSpace({-3, 10}));
+    // In front of the list, which would cut it off at its edges.
+    constexpr int kZOrder = 10;
+    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(
+        reason, Slot_MoreGameLayer::sharedMoreGameLayer(), 2, convertToWorldSpace({-3, 10}), kZOrder);
 }
 
 }  // namespace SLOTCOMMON_NS

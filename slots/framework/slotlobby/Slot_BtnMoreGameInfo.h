@@ -41,7 +41,6 @@ private:
     ui::Button* m_pButton = nullptr;  // there as long as the tile, like the labels on it
     Label *m_pJackpotLabel = nullptr, *m_pOnlineLabel = nullptr;
     CountUp m_jackpot;
-    static inline double s_lastTap = 0;  // steady seconds, of all tiles
 };
 
 }  // namespace SLOTCOMMON_NS

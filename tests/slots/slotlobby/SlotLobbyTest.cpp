@@ -68,9 +68,11 @@ protected:
     // From the main lobby, as a tap on its entry does it.
     void Open(int gameToShow = 0) {
         Enter();
-        StepSeconds(1);  // two entries need half a second between them
-        lobby->CallBackIntoGame({.iEntryKind = -2, .iGameID = gameToShow});
-        Step(2);
+        // Two entries need half a second between them.
+        EXPECT_TRUE(RunUntil([&] {
+            lobby->CallBackIntoGame({.iEntryKind = -2, .iGameID = gameToShow});
+            return SlotLobby() != nullptr;
+        }));
         StepSeconds(1);
     }
     static Slot_MoreGameLayer* SlotLobby() { return Slot_MoreGameLayer::sharedMoreGameLayer(); }
