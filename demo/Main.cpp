@@ -2,12 +2,11 @@
 #include "engine/core/Log.h"
 
 int main() {
-    engine::setLogSink([](std::string_view) {});  // the walk speaks for itself
     Walk walk("build/pictures");
+    engine::setLogSink([](std::string_view) {});  // the walk speaks for itself
     ShowEngine(walk);
     ShowWidgets(walk);
     ShowShell(walk);
     ShowTable(walk);
-    ShowSlots(walk);
     return walk.Finish();
 }

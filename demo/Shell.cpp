@@ -62,7 +62,7 @@ void ShipFiles(Walk& walk, const WebServer& server) {
     walk.shipped.Write("pt_base_ip5.conf",
                        "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\n"
                        "g_fContentScaleFactor = 1\n");
-    walk.shipped.Write("game_info_2.conf", "[lobby_info]\nlobby_main_show_gameid_0 = 10,11,12,13,81,87\n");
+    walk.shipped.Write("game_info_2.conf", "[lobby_info]\nlobby_main_show_gameid_0 = 10,11,12,13,80,87\n");
 }
 
 }  // namespace
@@ -114,6 +114,14 @@ void ShowShell(Walk& walk) {
     walk.Expect(walk.RunUntil(shows("This password is wrong.")),
                 "a wrong password is refused in clear words");
     walk.Show("refused", "A refused login ends in a clear text and a way on.");
+    walk.Tap("OK");
+    walk.StepSeconds(1);
+    server.On(kUser, [](Bytes) { return Player("Ben", "10000"); });
+    walk.Type("Your password", "open123");
+    walk.Tap("BtnGreen");
+    walk.Expect(walk.RunUntil(shows("Ben"), 30), "the right password leads into the lobby");
+    walk.StepSeconds(1);
+    ShowSlots(walk);
     Director::getInstance()->replaceScene(walk.scene);
     walk.Step();
 }

@@ -96,6 +96,7 @@ void VK_QvBtnGameInfo::onEnter() {
     if (m_pBackground || m_GameInfo.iGameID == 0) return;
     m_pBackground = ui::ImageView::create(FormatText("VK_lb_room_%d_bg.png", m_GameInfo.iGameID),
                                           ui::TextureResType::Plist);
+    m_pBackground->setName(FormatText("pBtnGame%d", m_GameInfo.iGameID));
     m_pBackground->setTouchEnabled(true);
     m_pBackground->addClickEventListener([this](Ref* sender) { OnBtnIntoRoom(sender); });
     addChild(m_pBackground);

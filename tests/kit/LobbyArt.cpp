@@ -7,8 +7,8 @@
 // A picture with its caption for each game.
 static std::string GamePictures() {
     constexpr std::pair<int, const char*> kGames[] = {
-        {10, "Dominoes"}, {11, "Betting"},     {12, "QiuQiu"},    {13, "Hold'em"},
-        {81, "Treasure"}, {87, "Lucky Seven"}, {-3, "Mini games"}};
+        {10, "Dominoes"}, {11, "Betting"},  {12, "QiuQiu"},      {13, "Hold'em"},
+        {80, "Fruits"},   {81, "Treasure"}, {87, "Lucky Seven"}, {-3, "Mini games"}};
     std::string pictures;
     for (const auto& [id, name] : kGames) {
         const std::string number = std::to_string(id);

@@ -50,6 +50,10 @@ public:
     bool Enter() {
         VK_LogicLayer::m_UserInfo.iMoney = money;
         m_player.scene->addChild(Slot_IntoGameLayer::create(nullptr, kTestGame));
+        return Open();
+    }
+    // The same once somebody has entered it.
+    bool Open() {
         if (!m_player.RunUntil([] { return Slot_BaseGameView::shareGameView() && Local().m_bAuthenOK; }))
             return false;
         room.Send(kSlotPlayerInfo, Packed(std::string(324, '\0'), money.load(), int64_t{0}, 1.0f));
