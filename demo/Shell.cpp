@@ -104,20 +104,24 @@ void ShowShell(Walk& walk) {
     GameScene::Current()->QuitLobbyView(0);
     walk.Expect(walk.RunUntil(shows("pBtnIDLogin")), "logging out leads to the login");
 
-    walk.StepSeconds(1);
-    walk.Tap("pBtnIDLogin");
-    walk.StepSeconds(1);
-    walk.Type("Your account ID", "4712");
-    walk.Type("Your password", "open321");
+    const auto typeAccount = [&walk](const char* password) {
+        walk.StepSeconds(1);
+        walk.Tap("pBtnIDLogin");
+        walk.StepSeconds(1);
+        walk.Type("Your account ID", "4712");
+        walk.Type("Your password", password);
+    };
+    typeAccount("open321");
     walk.Show("account", "Players with an account log in with its number and password.");
     walk.Tap("BtnGreen");
     walk.Expect(walk.RunUntil(shows("This password is wrong.")),
                 "a wrong password is refused in clear words");
     walk.Show("refused", "A refused login ends in a clear text and a way on.");
-    walk.Tap("OK");
+    walk.Tap("BtnGreen");
     walk.StepSeconds(1);
+    walk.Tap("Button_Close");
     server.On(kUser, [](Bytes) { return Player("Ben", "10000"); });
-    walk.Type("Your password", "open123");
+    typeAccount("open123");
     walk.Tap("BtnGreen");
     walk.Expect(walk.RunUntil(shows("Ben"), 30), "the right password leads into the lobby");
     walk.StepSeconds(1);
