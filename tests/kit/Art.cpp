@@ -14,6 +14,7 @@
 #include "tests/kit/Packed.h"
 #include "tests/kit/Paint.h"
 
+using engine::Color4B;
 using engine::ValueMap;
 
 namespace {
@@ -50,6 +51,17 @@ public:
         if (IsAtQuote() && m_stream >> std::quoted(text)) return text;
         Fail();
     }
+    // Six or eight digits behind a "#", as in web pages.
+    Color4B Color() {
+        const std::string digits = Next().substr(1);
+        const bool isHex = digits.find_first_not_of("0123456789abcdef") == std::string::npos;
+        if (!isHex || (digits.size() != 6 && digits.size() != 8)) Fail();
+        const auto part = [&digits](size_t at) {
+            return static_cast<uint8_t>(std::stoul(digits.substr(at, 2), nullptr, 16));
+        };
+        return {part(0), part(2), part(4), digits.size() == 8 ? part(6) : uint8_t{255}};
+    }
+    bool IsAtColor() { return !IsAtEnd() && m_stream.peek() == '#'; }
     bool IsAtQuote() { return !IsAtEnd() && m_stream.peek() == '"'; }
     bool IsAtNumber() { return !IsAtEnd() && std::isdigit(m_stream.peek()); }
     bool IsAtEnd() { return (m_stream >> std::ws).eof(); }
@@ -93,6 +105,7 @@ Area ReadArea(const std::string& name, Words& words) {
     const auto [width, height] = words.Pair('x');
     Area area{name, static_cast<int>(width), static_cast<int>(height)};
     if (words.IsAtQuote()) area.caption = words.Text();
+    if (words.IsAtColor()) area.color = words.Color();
     return area;
 }
 

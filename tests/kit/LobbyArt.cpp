@@ -4,25 +4,31 @@
 
 #include "tests/kit/Art.h"
 
-// A picture with its caption for each game.
+// A card for each game: its kind and its name.
 static std::string GamePictures() {
-    constexpr std::pair<int, const char*> kGames[] = {
-        {10, "Dominoes"}, {11, "Betting"},  {12, "QiuQiu"},      {13, "Hold'em"},
-        {80, "Fruits"},   {81, "Treasure"}, {87, "Lucky Seven"}, {-3, "Mini games"}};
+    struct Game {
+        int id;
+        const char *kind, *name, *color;
+    };
+    constexpr const char *kTable = "#2f7d5b", *kSlot = "#7a4fa3", *kList = "#a0622d";
+    constexpr Game kGames[] = {{10, "Tiles", "Dominoes", kTable},  {11, "Bets", "Betting", kTable},
+                               {12, "Tiles", "QiuQiu", kTable},    {13, "Cards", "Hold'em", kTable},
+                               {80, "Slot", "Fruits", kSlot},      {81, "Slot", "Treasure", kSlot},
+                               {87, "Slot", "Lucky Seven", kSlot}, {-3, "More", "Mini games", kList}};
     std::string pictures;
-    for (const auto& [id, name] : kGames) {
-        const std::string number = std::to_string(id);
-        pictures += "  VK_lb_room_" + number + "_bg.png 212x216 \"\"\n";
-        pictures += "  VK_lb_room_" + number + ".png 150x110 \"" + number + "\"\n";
-        pictures += "  VZ_lb_room_" + number + "_zi.png 190x36 \"" + name + "\"\n";
+    for (const Game& game : kGames) {
+        const std::string number = std::to_string(game.id);
+        pictures += "  VK_lb_room_" + number + "_bg.png 212x216 \"\" #25314d\n";
+        pictures += "  VK_lb_room_" + number + ".png 150x110 \"" + game.kind + "\" " + game.color + "\n";
+        pictures += "  VZ_lb_room_" + number + "_zi.png 190x36 \"" + game.name + "\" #25314d\n";
     }
     return pictures;
 }
 
 void WriteLobbyArt(const TempFolder& shipped) {
     WriteArt(shipped, R"(
-picture VK_lb_bg.jpg 1560x720 ""
-picture VK_lb_bg2.jpg 1560x720 ""
+picture VK_lb_bg.jpg 1560x720 "" #56749c
+picture VK_lb_bg2.jpg 1560x720 "" #56749c
 picture vorn_loading_vz2.jpg 1280x12 ""
 picture vorn_webview_ad_top_bar.png 60x60 ""
 picture vorn_webview_btn_other_0.png 60x50 "X"
@@ -34,61 +40,64 @@ font VK_dt_rk_num.fnt 22 0123456789:
 sheet VK_loading_ui.plist
   XK_loading_vz3.png 60x12 ""
 sheet VK_lb_player_info.plist
-  VK_lb_infor.png 440x104 ""
-  VK_lb_infor_kuang.png 100x100 ""
-  XK_grxx_icon_exp.png 44x44 ""
-  VK_icon_jb.png 70x70 ""
-  VK_icon_jq.png 70x70 ""
-  VK_lb_jb_btn.png 30x30 "+"
-  VK_lb_rp_btn.png 30x30 "+"
-  VK_lb_dian.png 20x20 ""
-  VK_lb_dian_b.png 30x30 ""
+  VK_lb_infor.png 440x104 "" #1b2440
+  VK_lb_infor_kuang.png 100x100 "" #c9a24a
+  XK_grxx_icon_exp.png 44x44 "" #2f7d5b
+  VK_icon_jb.png 70x70 "" #e0b23c
+  VK_icon_jq.png 70x70 "" #4aa3c9
+  VK_lb_jb_btn.png 30x30 "+" #2f7d5b
+  VK_lb_rp_btn.png 30x30 "+" #2f7d5b
+  VK_lb_dian.png 20x20 "" #d83a3a
+  VK_lb_dian_b.png 30x30 "" #d83a3a
 sheet VK_VIP_res.plist
-  XK_vip_level_icon0.png 60x40 "VIP 0"
-  XK_vip_level_icon1.png 60x40 "VIP 1"
-  XK_vip_level_icon2.png 60x40 "VIP 2"
-  XK_vip_level_icon3.png 60x40 "VIP 3"
-  XK_vip_level_icon4.png 60x40 "VIP 4"
-  XK_vip_level_icon5.png 60x40 "VIP 5"
+  XK_vip_level_icon0.png 60x40 "VIP 0" #b8862b
+  XK_vip_level_icon1.png 60x40 "VIP 1" #b8862b
+  XK_vip_level_icon2.png 60x40 "VIP 2" #b8862b
+  XK_vip_level_icon3.png 60x40 "VIP 3" #b8862b
+  XK_vip_level_icon4.png 60x40 "VIP 4" #b8862b
+  XK_vip_level_icon5.png 60x40 "VIP 5" #b8862b
 sheet VZ_comm_kuang_res.plist
-  VK_lb_bottom_bg.png 1560x104 ""
-  VK_lb_bottom_line.png 4x60 ""
-  VK_lb_bottom_icon_bag.png 84x84 "Bag"
-  VK_lb_bottom_icon_vip.png 84x84 "VIP"
-  VK_lb_bottom_icon_gh.png 84x84 "Guild"
-  VK_lb_bottom_icon_share.png 84x84 "Share"
-  VK_lb_bottom_icon_inbox.png 84x84 "Mail"
-  VK_lb_bottom_icon_reward.png 84x84 "Prizes"
-  VK_lb_bottom_btn_start.png 240x90 "Play"
-  VK_lb_room_back.png 50x90 "<"
-  VK_lb_icon3_more.png 64x64 "Menu"
-  VK_lb_icon3_more_bg.png 40x40 ""
-  VK_lb_icon3_kf.png 48x48 "Help"
-  VK_lb_icon3_set.png 48x48 "Set"
-  VK_lb_icon3_help.png 48x48 "Rules"
-  VK_lb_icon3_dhm.png 48x48 "Code"
-  VK_lb_icon3_gonggao.png 48x48 "News"
-  VK_lb_icon2_send.png 80x70 "Send"
-  VK_lb_icon2_sign_in.png 80x70 "Daily"
-  VK_lb_icon2_gift.png 80x70 "Relief"
-  VK_lb_icon2_fb.png 80x70 "Social"
-  VK_lb_icon2_hzs.png 80x70 "Partner"
-  VK_lb_icon_unkonw.png 96x86 "Activity"
-  VK_lb_icon_missile.png 96x86 "Missile"
-  VK_lb_icon_testspin.png 96x86 "Wheel"
-  VK_lb_icon_jcwb_1.png 96x86 "Dig"
+  VK_lb_bottom_bg.png 1560x104 "" #16203a
+  VK_lb_bottom_line.png 4x60 "" #4a5a80
+  VK_lb_bottom_icon_bag.png 84x84 "My bag" #3c5a94
+  VK_lb_bottom_icon_vip.png 84x84 "My VIP" #3c5a94
+  VK_lb_bottom_icon_gh.png 84x84 "Guild" #3c5a94
+  VK_lb_bottom_icon_share.png 84x84 "Share" #3c5a94
+  VK_lb_bottom_icon_inbox.png 84x84 "Inbox" #3c5a94
+  VK_lb_bottom_icon_reward.png 84x84 "Prizes" #3c5a94
+  VK_lb_bottom_btn_start.png 240x90 "Play" #3c9a4e
+  VK_lb_bottom_icon_shop_end.png 76x40 "Store" #3c5a94
+  VK_lb_room_back.png 50x90 "<" #3c5a94
+  VK_lb_icon3_more.png 64x64 "Menu" #3c5a94
+  VK_lb_icon3_more_bg.png 40x40 "" #1b2440b0
+  VK_lb_icon3_kf.png 48x48 "Help" #3c5a94
+  VK_lb_icon3_set.png 48x48 "Setup" #3c5a94
+  VK_lb_icon3_help.png 48x48 "Rules" #3c5a94
+  VK_lb_icon3_dhm.png 48x48 "Code" #3c5a94
+  VK_lb_icon3_gonggao.png 48x48 "News" #3c5a94
+  VK_lb_icon2_send.png 80x70 "Send" #b8862b
+  VK_lb_icon2_sign_in.png 80x70 "Daily" #b8862b
+  VK_lb_icon2_gift.png 80x70 "Relief" #b8862b
+  VK_lb_icon2_fb.png 80x70 "Social" #b8862b
+  VK_lb_icon2_hzs.png 80x70 "Partner" #b8862b
+  VK_lb_icon_unkonw.png 96x86 "Activity" #a0622d
+  VK_lb_icon_missile.png 96x86 "Missile" #a0622d
+  VK_lb_icon_testspin.png 96x86 "Wheel" #a0622d
+  VK_lb_icon_jcwb_1.png 96x86 "Dig" #a0622d
   VK_lb_icon_jcwb_3.png 80x20 "Dig"
-  VK_lb_icon_hdxb.png 96x86 "Island"
-  VK_lb_icon_jbccs_1_1.png 96x86 "Race"
-  VK_lb_icon_jbccs_2_1.png 96x86 "Race 2"
+  VK_lb_icon_hdxb.png 96x86 "Island" #a0622d
+  VK_lb_icon_jbccs_1_1.png 96x86 "Race" #a0622d
+  VK_lb_icon_jbccs_2_1.png 96x86 "Race 2" #a0622d
 skeleton eff_spine_VK_lb_bottom_icon_event
-  slot icon 84x84 "Events"
+  slot icon 84x84 "Events" #3c5a94 at 0,-13
   play loop 2
 skeleton eff_spine_VK_lb_bottom_icon_shop
-  slot icon 84x84 "Shop"
+  slot icon 84x84 "" #3c5a94 at 0,-13
+  slot text 76x40 "" #3c5a94 at 0,-13
   play loop 2
 skeleton eff_spine_VK_lb_icon2_reward
-  slot beilv 70x60
+  slot title 80x35 "Offer" #b8862b at 0,18
+  slot beilv 80x35 "" #b8862b at 0,-17
   play loop 2
 )");
     WriteArt(shipped, "sheet VK_lobby_room.plist\n" + GamePictures());

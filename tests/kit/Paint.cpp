@@ -5,6 +5,7 @@
 
 #include "engine/text/Face.h"
 
+using engine::Color4B;
 using engine::Face;
 using engine::Image;
 
@@ -29,12 +30,13 @@ Image Place(std::vector<Area>& areas) {
     return Image::blank(width, std::max(1, y + rowHeight));
 }
 
-void Fill(Image& image, const Area& area, uint32_t color) {
+void Fill(Image& image, const Area& area, const Color4B& color) {
+    const auto covered = [&color](uint8_t part) { return static_cast<uint8_t>(part * color.a / 255); };
+    const uint8_t filled[] = {covered(color.r), covered(color.g), covered(color.b), color.a};
     for (int y = area.y; y < area.y + area.height; ++y) {
         for (int x = area.x; x < area.x + area.width; ++x) {
             uint8_t* pixel = &image.pixels[(static_cast<size_t>(y) * image.width + x) * 4];
-            for (int i = 0; i < 3; ++i) pixel[i] = static_cast<uint8_t>(color >> (8 * i));
-            pixel[3] = 255;
+            std::ranges::copy(filled, pixel);
         }
     }
 }
@@ -78,14 +80,20 @@ void WriteCaption(Image& image, const Area& area) {
     Write(image, area, *area.caption, size, (room - width * size) / 2);
 }
 
-// Each name has its own.
-uint32_t ColorOf(const Area& area) {
+// Where the outline doesn't say, each name has its own.
+Color4B ColorOf(const Area& area) {
     constexpr int kScreenWidth = 1000;
-    const auto mixed = static_cast<uint32_t>(std::hash<std::string>()(area.name));
-    if (area.width >= kScreenWidth) return (mixed & 0x1f1f1f) + 0x606060;  // greyish: all else stands out
+    if (area.color) return *area.color;
+    const auto mixed = std::hash<std::string>()(area.name);
+    const auto mix = [mixed](unsigned range, unsigned least) {
+        const auto part = [&](int index) {
+            return static_cast<uint8_t>((mixed >> (8 * index) & range) + least);
+        };
+        return Color4B(part(0), part(1), part(2), 255);
+    };
+    if (area.width >= kScreenWidth) return mix(0x1f, 0x60);  // greyish: all else stands out
     const bool isBlank = area.caption && area.caption->empty();
-    if (isBlank) return (mixed & 0x3f3f3f) + 0x202020;  // dark: the program writes on it
-    return (mixed & 0x7f7f7f) + 0x202020;
+    return mix(isBlank ? 0x3f : 0x7f, 0x20);  // dark where the program writes on it
 }
 
 }  // namespace

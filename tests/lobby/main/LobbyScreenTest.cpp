@@ -27,6 +27,7 @@ TEST_F(LobbyScreenTest, ShowsThePlayerAndTheGamesInTheirOrder) {
     EXPECT_TRUE(Find("Anna"));
     EXPECT_TRUE(Find("1.23M"));
     EXPECT_THAT(GamesFromLeft(), ElementsAre(10, 11, 12, 13, 81, 87));
+    StepSeconds(6);  // the hint on the head has gone
     Screenshot("lobby.png");
 }
 

@@ -40,6 +40,7 @@ protected:
         g_szBaseText.Load(shipped.Path() + "vorn_com_text_1.conf");
         VK_QvGameText::g_szGameText.Load(shipped.Path() + "vorngame_text_1.conf");
 
+        VK_LogicLayer::m_LobbyInfo.szVersion = "2.0";
         UserInfoDef& user = VK_LogicLayer::m_UserInfo;
         user.szNickName = "Anna";
         user.szUserToken = "secret-token";
