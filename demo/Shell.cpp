@@ -37,7 +37,10 @@ std::string Player(const std::string& name, const std::string& coins) {
 
 void AnswerMessages(WebServer& server) {
     server.On(kActivated, [](Bytes) { return ""; });
-    server.On(kConfiguration, [](Bytes) { return std::string(6000, '\0'); });
+    server.On(kConfiguration, [](Bytes) {
+        constexpr size_t kFasterSlots = 3948 - 8;  // behind the head of a reply
+        return std::string(6000, '\0').replace(kFasterSlots, 4, Packed(int32_t{1}));
+    });
     server.On(kVersion, [](Bytes) {
         return Packed(FixedText<12>("1.0"), FixedText<12>("1.0"), int32_t{0}, int32_t{1}, int32_t{1}) +
                std::string(2, '\0');

@@ -131,6 +131,7 @@ private:
     static std::string Texts() {
         const std::map<int, const char*> known = {{3, "You have free spins left."},
                                                   {5, "You need more coins for this bet."},
+                                                  {10, "The connection was lost."},
                                                   {12, "Hold SPIN for automatic spins"},
                                                   {13, "Three equal symbols win"},
                                                   {14, "Spin again!"},
