@@ -6,20 +6,22 @@
 
 // A card for each game: its kind and its name.
 static std::string GamePictures() {
+    constexpr const char *kTable = "\"Table game\" #2f7d5b", *kSlot = "\"Slot game\" #7a4fa3",
+                         *kList = "\"More games\" #a0622d";
     struct Game {
         int id;
-        const char *kind, *name, *color;
+        const char *name, *kind;
     };
-    constexpr const char *kTable = "#2f7d5b", *kSlot = "#7a4fa3", *kList = "#a0622d";
-    constexpr Game kGames[] = {{10, "Tiles", "Dominoes", kTable},  {11, "Bets", "Betting", kTable},
-                               {12, "Tiles", "QiuQiu", kTable},    {13, "Cards", "Hold'em", kTable},
-                               {80, "Slot", "Fruits", kSlot},      {81, "Slot", "Treasure", kSlot},
-                               {87, "Slot", "Lucky Seven", kSlot}, {-3, "More", "Mini games", kList}};
+    constexpr Game kGames[] = {
+        {10, "Dominoes", kTable},   {11, "Betting", kTable},   {12, "QiuQiu", kTable},
+        {13, "Hold'em", kTable},    {80, "Fruits", kSlot},     {81, "Treasure", kSlot},
+        {87, "Lucky Seven", kSlot}, {-3, "Mini games", kList},
+    };
     std::string pictures;
     for (const Game& game : kGames) {
         const std::string number = std::to_string(game.id);
         pictures += "  VK_lb_room_" + number + "_bg.png 212x216 \"\" #25314d\n";
-        pictures += "  VK_lb_room_" + number + ".png 150x110 \"" + game.kind + "\" " + game.color + "\n";
+        pictures += "  VK_lb_room_" + number + ".png 180x120 " + game.kind + "\n";
         pictures += "  VZ_lb_room_" + number + "_zi.png 190x36 \"" + game.name + "\" #25314d\n";
     }
     return pictures;
@@ -41,21 +43,21 @@ sheet VK_loading_ui.plist
   XK_loading_vz3.png 60x12 ""
 sheet VK_lb_player_info.plist
   VK_lb_infor.png 440x104 "" #1b2440
-  VK_lb_infor_kuang.png 100x100 "" #c9a24a
+  VK_lb_infor_kuang.png 100x100 "" #c9a24a50
   XK_grxx_icon_exp.png 44x44 "" #2f7d5b
   VK_icon_jb.png 70x70 "" #e0b23c
   VK_icon_jq.png 70x70 "" #4aa3c9
   VK_lb_jb_btn.png 30x30 "+" #2f7d5b
   VK_lb_rp_btn.png 30x30 "+" #2f7d5b
-  VK_lb_dian.png 20x20 "" #d83a3a
+  VK_lb_dian.png 14x14 "" #d83a3a
   VK_lb_dian_b.png 30x30 "" #d83a3a
 sheet VK_VIP_res.plist
-  XK_vip_level_icon0.png 60x40 "VIP 0" #b8862b
-  XK_vip_level_icon1.png 60x40 "VIP 1" #b8862b
-  XK_vip_level_icon2.png 60x40 "VIP 2" #b8862b
-  XK_vip_level_icon3.png 60x40 "VIP 3" #b8862b
-  XK_vip_level_icon4.png 60x40 "VIP 4" #b8862b
-  XK_vip_level_icon5.png 60x40 "VIP 5" #b8862b
+  XK_vip_level_icon0.png 52x36 "VIP 0" #b8862b
+  XK_vip_level_icon1.png 52x36 "VIP 1" #b8862b
+  XK_vip_level_icon2.png 52x36 "VIP 2" #b8862b
+  XK_vip_level_icon3.png 52x36 "VIP 3" #b8862b
+  XK_vip_level_icon4.png 52x36 "VIP 4" #b8862b
+  XK_vip_level_icon5.png 52x36 "VIP 5" #b8862b
 sheet VZ_comm_kuang_res.plist
   VK_lb_bottom_bg.png 1560x104 "" #16203a
   VK_lb_bottom_line.png 4x60 "" #4a5a80
@@ -96,8 +98,9 @@ skeleton eff_spine_VK_lb_bottom_icon_shop
   slot text 76x40 "" #3c5a94 at 0,-13
   play loop 2
 skeleton eff_spine_VK_lb_icon2_reward
-  slot title 80x35 "Offer" #b8862b at 0,18
-  slot beilv 80x35 "" #b8862b at 0,-17
+  slot back 80x70 "" #b8862b
+  slot title 80x30 "Offer" #b8862b at 0,9
+  slot beilv 80x26 "" #b8862b at 0,-18
   play loop 2
 )");
     WriteArt(shipped, "sheet VK_lobby_room.plist\n" + GamePictures());

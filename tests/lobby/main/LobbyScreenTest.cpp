@@ -86,6 +86,7 @@ TEST_F(LobbyScreenTest, AnActivityShowsItsIconAndItsCoins) {
     Enter();
     lobby->getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
     EXPECT_EQ(TextOf("pBtnActivity"), "99");
+    Screenshot("lobby_activity.png");
     Tap("pBtnActivity");
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kPopupActivity}));
 
