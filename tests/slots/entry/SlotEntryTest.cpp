@@ -141,9 +141,12 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
     EXPECT_EQ(FileUtils::getInstance()->getSearchPaths(), searched);
     EXPECT_FLOAT_EQ(director.getAnimationInterval(), 1 / 40.0f);
 
-    Play();  // again
+    Play();  // again, and then with the coins of a replay
+    VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
+    Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 1'000'000;
     Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
     EXPECT_TRUE(IsBack());
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 777);
 }
 
 TEST_F(SlotEntry, TellsWhyThereIsNoGame) {

@@ -22,8 +22,8 @@ protected:
         Ship(R"(
 picture DAVU_xz_bj.jpg 1280x720
 sheet zaza2_option_ui.plist
-  DAVU_xz_pt_bnt.png 200x70 "Old"
-  DAVU_xz_gj_bnt.png 200x70 "New"
+  DAVU_xz_pt_bnt.png 200x70 ""
+  DAVU_xz_gj_bnt.png 200x70 ""
   DAVU_xz_tc_dk.png 30x30
   DAVU_xz_tc_dl.png 24x24 "x"
 sheet zaza2_option_word_ui.plist
@@ -32,7 +32,7 @@ sheet zaza2_option_word_ui.plist
   DAVU_xz_gj.png 160x40 "The new one"
   DAVU_xz_pt_wz.png 300x40
   DAVU_xz_gj_wz.png 300x40
-  DAVU_xz_start.png 80x30 ""
+  DAVU_xz_start.png 80x30 "Start"
   DAVU_xz_tc.png 260x30 "Don't ask again"
 skeleton eff_spine_VK_DAVU_xz_pt
   slot pt_zi_1 20x20 at 0,150
