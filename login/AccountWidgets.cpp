@@ -8,7 +8,6 @@
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/CountDown.h"
-#include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -45,6 +44,11 @@ PZGameLayer::Job ToJob(std::function<void()> function) {
     return [function = std::move(function)](Ref*) { function(); };
 }
 
+std::string OrNoAnswer(const std::string& text) {
+    constexpr int kNetwork = 3, kNoAnswer = -999;
+    return text.empty() ? FormatText("%s code[%d]", g_szBaseText[kNetwork], kNoAnswer) : text;
+}
+
 // Small enough to leave the box's rim to be seen.
 Size InsideOf(const Node* box) {
     constexpr float kRim = 6;
@@ -63,9 +67,7 @@ void SetLastLogin(VK_QvLoginLogicLayer::LoginKind kind) {
 }
 
 void ShowLoginError(PZGameLayer* layer, const std::string& text, const PZGameLayer::Job& confirm) {
-    constexpr int kNetwork = 3, kNoAnswer = -999;
-    const std::string lost = FormatText("%s code[%d]", g_szBaseText[kNetwork], kNoAnswer);
-    GameSceneBase::ShowMsgBox(0, text.empty() ? lost : text, kMsgTell, layer, confirm);
+    GameSceneBase::ShowMsgBox(0, OrNoAnswer(text), kMsgTell, layer, confirm);
 }
 
 void ShowAccountRefusal(PZGameLayer* layer, const std::string& text, std::function<void()> findPassword) {
@@ -83,6 +85,16 @@ void OfferOutsideLogin(PZGameLayer* layer, const std::string& answer, std::funct
     GameSceneBase::ShowMsgBox(0, hasChoice ? parts[1] : answer, kMsgAsk, layer, ToJob(std::move(logIn)),
                               hasChoice ? ToJob(std::move(askForCode)) : nullptr);
     SetLastLogin(VK_QvLoginLogicLayer::kNoLogin);
+}
+
+void RunAccountRequest(PZGameLayer* window, std::function<RequestResult()> request,
+                       std::function<void()> done, std::function<bool(const RequestResult& result)> refused) {
+    const auto explained = [request = std::move(request)] {
+        RequestResult result = request();
+        if (result.code != 0) result.text = OrNoAnswer(result.text);
+        return result;
+    };
+    RunBlocking(window, explained, std::move(done), std::move(refused));
 }
 
 void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
@@ -108,7 +120,7 @@ void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
         if (!ends) answered(false);
         return true;
     };
-    RunBlocking(window, request, sent, refused);
+    RunAccountRequest(window, request, sent, refused);
 }
 
 Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size,

@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 
+#include "common/messages/RunBlocking.h"
 #include "login/VK_QvLoginLogicLayer.h"
 
 // Remembers how the player has logged in, in all three places that are asked later. `kNoLogin` forgets it.
@@ -23,6 +24,12 @@ void ShowAccountRefusal(PZGameLayer* layer, const std::string& text, std::functi
 // that function there is no such choice.
 void OfferOutsideLogin(PZGameLayer* layer, const std::string& answer, std::function<void()> logIn,
                        std::function<void()> askForCode = {});
+
+// RunBlocking for these windows, where no failure may pass in silence: one that brings no text gets that of a
+// server that can't be reached.
+void RunAccountRequest(PZGameLayer* window, std::function<RequestResult()> request,
+                       std::function<void()> done,
+                       std::function<bool(const RequestResult& result)> refused = {});
 
 // Has the server send a code to the phone, and shows what it says to that. `answered` hears whether the code
 // is on its way. After some refusals the window has no more use; then `close` is called instead, once the

@@ -35,17 +35,18 @@ using enum VK_QvLoginLogicLayer::LoginKind;
 struct FirstStep {
     LoginKind kind;
     int message;
+    const char* name;  // in the log
     WebMsgResult (*send)(WebMsgWay way);
 };
 constexpr FirstStep kFirstSteps[] = {
-    {kFacebook, 5, [](WebMsgWay way) { return Logic().SendThirdUserLogin(way); }},
-    {kOutside, 53, [](WebMsgWay way) { return Logic().SendCommThirdUserLogin(way); }},
-    {kAccount, 115,
+    {kFacebook, 5, "NextFrameFBLogin", [](WebMsgWay way) { return Logic().SendThirdUserLogin(way); }},
+    {kOutside, 53, "NextFrameThirdLogin", [](WebMsgWay way) { return Logic().SendCommThirdUserLogin(way); }},
+    {kAccount, 115, "NextFrameIDLogin",
      [](WebMsgWay way) {
          const UserLoginInfoDef& login = VK_LogicLayer::m_UserLoginInfo;
          return Logic().SendUserIDPwdLogin(login.iAccountUserID, login.szAccountPassword, 0, {}, way);
      }},
-    {kGuest, 145, [](WebMsgWay way) { return Logic().SendGuestLogin(way); }},
+    {kGuest, 145, "NextFrameGuestLogin", [](WebMsgWay way) { return Logic().SendGuestLogin(way); }},
 };
 
 // What the server counts.
@@ -233,11 +234,12 @@ void VK_QvLoginLogicLayer::CallBackHandleWebMsg(int type, int result, const std:
     if (type == kVersion) return HandleUpdateInfo(result, text);
     if (type == kSecondStep) return HandleLogin(result, text);
     const FirstStep* step = std::ranges::find(kFirstSteps, type, &FirstStep::message);
-    if (step != std::end(kFirstSteps)) HandleFirstStep(step->kind, result, text);
+    if (step == std::end(kFirstSteps)) return;
+    log("%s iRet[%d]", step->name, result);
+    HandleFirstStep(step->kind, result, text);
 }
 
 void VK_QvLoginLogicLayer::HandleFirstStep(LoginKind kind, int result, const std::string& text) {
-    log("first step of login %d: %d", kind, result);
     if (kind == kFacebook)
         Report(result == 0 ? kFacebookFound : result == kSignInExpired ? kFacebookExpired : kFacebookRefused);
     if (kind == kGuest && result == 0) Report(kGuestFound);
@@ -277,7 +279,7 @@ void VK_QvLoginLogicLayer::HandleRefusal(LoginKind kind, int result, const std::
 }
 
 void VK_QvLoginLogicLayer::HandleLogin(int result, const std::string& text) {
-    log("second step of login %d: %d", m_iLoginKind, result);
+    log("HANDLE_USER_LOGIN_NEW iRet[%d]", result);
     const bool isLine = Logic().m_UserLoginInfo.iCommThirdType == kLine;
     if (m_iLoginKind == kOutside && !isLine) SetLastLogin(kNoLogin);  // can't be done without the player
 

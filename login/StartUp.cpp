@@ -38,6 +38,15 @@ std::string ListUrl(int server) {
     return WithHour(FormatText("%s/%d/server.conf", url, GameSceneBase::m_GlobalGameInfo.m_iLanguageType));
 }
 
+// The text of a failed transfer ends with whatever page has come in place of the answer. That is nothing to
+// read, and may be long enough to push the box's button off the screen.
+std::string WithoutPage(const std::string& text) {
+    constexpr int kNetwork = 3;
+    if (!text.starts_with(g_szBaseText[kNetwork] + " code[")) return text;
+    const size_t page = text.find("] [");
+    return page == std::string::npos ? text : text.substr(0, page + 1);
+}
+
 // Whatever else a server sends, such as a page that says sorry, would come before the shipped list from then
 // on.
 bool SaveServerList(const std::string& content) {
@@ -73,7 +82,8 @@ void VK_QvLoginLogicLayer::NextGetGameConf() {
 
 void VK_QvLoginLogicLayer::HandleGameConf(int result, const std::string& text) {
     if (result > 0 && m_iServerConfTimes < kMostLists) return UpdateServerConf();
-    if (result != 0) return ShowLoginError(this, text, [this](Ref*) { NextGetGameConf(); });
+    if (result != 0) return ShowLoginError(this, WithoutPage(text), [this](Ref*) { NextGetGameConf(); });
+    GameSceneBase::CloseMsgBox();
     m_bGameConfReady = true;
     if (Logic().SendAppActivate().Ok()) Logic().SetSpecialDataEvent(VK_LogicLayer::kEventStart);
     AddAwardBadge();

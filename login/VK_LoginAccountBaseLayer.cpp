@@ -46,7 +46,7 @@ void VK_LoginAccountBaseLayer::LogIn(const std::string& accountId, const std::st
         OnRefused(result);
         return true;
     };
-    RunBlocking(this, request, accepted, refused);
+    RunAccountRequest(this, request, accepted, refused);
 }
 
 void VK_LoginAccountBaseLayer::OnRefused(const RequestResult& result) {

@@ -158,9 +158,10 @@ void VK_LoginAccountLayer::ForgetAccount(const std::string& id) {
 }
 
 void VK_LoginAccountLayer::CallbackWebReturnParam(const std::string& param) {
-    constexpr std::string_view kCommand = "change_pwd_";
-    if (!param.starts_with(kCommand)) return;
-    const std::vector<std::string> parts = CutString(std::string_view(param).substr(kCommand.size()), "_");
+    constexpr std::string_view kCommand = "change_pwd";
+    constexpr size_t kValuesAt = kCommand.size() + 1;  // behind any separator
+    if (!param.starts_with(kCommand) || param.size() <= kValuesAt) return;
+    const std::vector<std::string> parts = CutString(std::string_view(param).substr(kValuesAt), "_");
     if (parts.size() != 2 || parts[0].empty() || parts[1].empty()) return;
     VK_LoginAccountMainLayer::AddAccountInfo({parts[0], parts[1], AccountInfo::kKeepType});
     ShowSavedAccounts();

@@ -45,7 +45,7 @@ void VK_QvLoginLogicLayer::onEnter() {
     }
     GameViewBase::ReadLocalSetting();
     GameSound::shareGameSound()->PlayerLobbyMusic();
-    setKeyboardEnabled(true);
+    ListenToBackKey();
 
     AddLoginBackground(this);
     AddVersion();
@@ -155,9 +155,19 @@ void VK_QvLoginLogicLayer::PointAtFirstLogin() {
     m_pBtnFBLogin->addChild(PointAt(hand, {size.width / 2 + 40, size.height / 2 - 40}, {-13, 13}, 1), 100);
 }
 
-void VK_QvLoginLogicLayer::onKeyReleased(int keyCode, Event*) {
+// Not through the layer's own switch, which windows turn off: the key is the only way out of an update that
+// can't be refused.
+void VK_QvLoginLogicLayer::ListenToBackKey() {
+    auto* listener = EventListenerKeyboard::create();
+    listener->onKeyReleased = [this](int keyCode, Event*) {
+        if (keyCode == kKeyBack) AskToQuit();
+    };
+    getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
+}
+
+void VK_QvLoginLogicLayer::AskToQuit() {
     const bool isOnScreen = isVisible() && getParent() == Director::getInstance()->getRunningScene();
-    if (keyCode != kKeyBack || !isOnScreen || GameMsgBox::shareMessageBox()->isRunning()) return;
+    if (!isOnScreen || GameMsgBox::shareMessageBox()->isRunning()) return;
     if (g_szBaseText.size() <= kQuitText) return;
     GameSceneBase::ShowMsgBox(0, g_szBaseText[kQuitText], kMsgAsk, this,
                               [](Ref*) { OsApiBase::shareOsApi()->GameExit(); });

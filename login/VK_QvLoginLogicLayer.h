@@ -39,7 +39,6 @@ public:
     // --- VK_QvLoginLogicLayer.cpp: the screen
     void onEnter() override;
     void onExit() override;
-    void onKeyReleased(int keyCode, Event* event) override;
     // The player is logged in: loads the lobby. The argument has no meaning.
     void ShowLobbyLoading(int = 0);
     void CallBackLobbyNotLoaded() override;
@@ -73,6 +72,8 @@ private:
     void AddButtons();
     void AddVersion();
     void AddAwardBadge();
+    void ListenToBackKey();
+    void AskToQuit();
     void ShowBtns(bool show);
     void PointAtFirstLogin();
 

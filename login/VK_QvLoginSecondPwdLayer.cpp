@@ -4,7 +4,6 @@
 #include "common/AnswerText.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
-#include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
@@ -47,7 +46,7 @@ void VK_QvLoginSecondPwdLayer::onBtnConfirm() {
         SafetyHooks::Get().secondPwdGiven();
         removeFromParent();
     };
-    RunBlocking(this, send, done, [this](const RequestResult& result) { return ShowRefusal(result); });
+    RunAccountRequest(this, send, done, [this](const RequestResult& result) { return ShowRefusal(result); });
 }
 
 bool VK_QvLoginSecondPwdLayer::ShowRefusal(const RequestResult& result) {

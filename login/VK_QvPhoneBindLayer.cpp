@@ -4,7 +4,6 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/messages/RunBlocking.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/VK_QvSafeCenterManageLayer.h"
@@ -39,7 +38,8 @@ void VK_QvPhoneBindLayer::onEnter() {
 }
 
 void VK_QvPhoneBindLayer::ShowStep(Step step) {
-    constexpr int kMostDigits = 15, kSubmit = 3;
+    constexpr int kSubmit = 3;
+    const int mostDigits = step == kFirstPhone ? 13 : 15;
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     m_step = step;
     if (m_pRows) m_pRows->removeFromParent();
@@ -51,7 +51,7 @@ void VK_QvPhoneBindLayer::ShowStep(Step step) {
         m_pNumber = nullptr;
         AddRowText(box, ComMethod::EncryptionSafeInformation(user.szBindPhone, false));
     } else {
-        m_pNumber = AddRowDigits(box, g_szBaseText[kNumberHint], kMostDigits);
+        m_pNumber = AddRowDigits(box, g_szBaseText[kNumberHint], mostDigits);
     }
     AddCodeRow({-117, 15});
     if (step == kFirstPhone) AddRewardLine(m_pRows, user.iPhoneBindAward, {0, -45});
@@ -105,7 +105,7 @@ void VK_QvPhoneBindLayer::OnBtnSubmit() {
     if (code.empty()) {
         return GameSceneBase::ShowMsgBox(0, g_szBaseText[kNoCode], kMsgTell, this);
     }
-    RunBlocking(
+    RunAccountRequest(
         this, [this, number, code] { return Submit(number, code); }, [this] { FinishStep(); },
         [this](const RequestResult& result) { return ShowRefusal(result); });
 }

@@ -6,7 +6,6 @@
 #include "framework/PZGameLayer.h"
 #include "login/AccountWidgets.h"
 
-struct RequestResult;
 struct WebMsgResult;
 class VK_QvSafeCenterManageLayer;
 

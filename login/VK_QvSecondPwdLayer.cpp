@@ -5,7 +5,6 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
-#include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/sound/GameSound.h"
@@ -124,7 +123,7 @@ void VK_QvSecondPwdLayer::onBtnConfirm() {
         int award = 0;  // the lobby's records have it
         return VK_LogicLayer::shareLogicLayer()->SendSetSecondPwdReq(password, award);
     };
-    RunBlocking(this, send, [this] { ShowBindSuccLayer(); });
+    RunAccountRequest(this, send, [this] { ShowBindSuccLayer(); });
 }
 
 void VK_QvSecondPwdLayer::ShowBindSuccLayer() {

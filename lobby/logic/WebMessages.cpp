@@ -161,6 +161,12 @@ namespace {
 constexpr int kWrongReply = -999;    // also: there's no network
 constexpr int kSilentReply = -9999;  // the server wants nobody to hear of it
 
+// The login can't be touched until it has heard of these.
+bool IsAwaitedByLogin(int type) {
+    constexpr int kTypes[] = {2, 3, 5, 53, 115, 145, 146};
+    return std::ranges::find(kTypes, type) != std::end(kTypes);
+}
+
 std::string NetworkError(int code) { return FormatText("%s code[%d]", g_szBaseText[3], code); }
 
 WebMsgResult JudgeFailure(const WebMessage& message, Bytes reply, int error) {
@@ -257,7 +263,7 @@ void VK_LogicLayer::TellListeners(int type, const WebMsgResult& result) {
     } else {
         m_vcWebMsgTypeInterface.erase(found);
     }
-    if (result.code == kSilentReply) return;
+    if (result.code == kSilentReply && !IsAwaitedByLogin(type)) return;
     for (const uint64_t id : listeners) {
         const WeakListener<IWebMsgInterface> listener(IWebMsgInterface::Find(id));
         listener.Call(&IWebMsgInterface::CallBackHandleWebMsg, type, result.code, result.text);

@@ -8,6 +8,7 @@
 #include "login/VK_LoginAccountLayer.h"
 #include "login/VK_LoginAccountMainLayer.h"
 #include "platform/OsApiBase.h"
+#include "settings.h"
 #include "tests/login/AccountTest.h"
 
 using testing::ElementsAre;
@@ -88,11 +89,15 @@ TEST_F(AccountWindowTest, TheDeviceRemembersFourAccounts) {
     EXPECT_EQ(third.szPassword, std::string(127, 'x'));
     EXPECT_EQ(third.iAccountType, 2);
 
-    // What can't come from here is no account: a broken text, and one that is longer than any password.
     PZLocalData& store = *PZLocalData::sharedLocalData();
-    EXPECT_THAT(store.getStringForKey("qv_account_password_0"), Not(HasSubstr("pass5")));
+    const auto protect = [](const std::string& password) {
+        return CharArrayToHexString(aes_enc_r(password, settings::accountStoreKey.size()));
+    };
+    EXPECT_EQ(store.getStringForKey("qv_account_password_0"), protect("pass5"));
+
+    // What can't come from here is no account: a broken text, and one that is longer than any password.
     store.setStringForKey("qv_account_password_0", "ABC");
-    store.setStringForKey("qv_account_password_1", CharArrayToHexString(aes_enc_r(std::string(128, 'x'), 4)));
+    store.setStringForKey("qv_account_password_1", protect(std::string(128, 'x')));
     EXPECT_THAT(SavedIDs(), ElementsAre("3", "2"));
 }
 
@@ -101,12 +106,18 @@ TEST_F(AccountWindowTest, ALoginIsRememberedAndSecretsStayOutOfTheLog) {
     Type("Your account ID", "4711");
     Type("Your password", "open123");
     Screenshot("account_login.png");
+    for (const bool isShown : {true, false}) {
+        Press("Eye");
+        EXPECT_EQ(Find("*******") == nullptr, isShown);
+    }
     LogIn();
     ASSERT_FALSE(window->getParent()) << Message();
     EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead, 32), MakeMD5("open123"));
     EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("last_login_type"), 4);
     EXPECT_THAT(SavedIDs(), ElementsAre("4711"));
-    for (const char* secret : {"open123", "secret-token"}) EXPECT_FALSE(HasLogged(secret)) << secret;
+    for (const std::string& secret :
+         {std::string("open123"), MakeMD5("open123"), std::string("secret-token")})
+        EXPECT_FALSE(HasLogged(secret)) << secret;
 
     // The next time it's all there, and a refused second step leaves the window open.
     Refuse(kSecondStep, 9, "Closed tonight");

@@ -5,6 +5,8 @@
 #include "app/GameApplication.h"
 #include "app/GameScene.h"
 #include "common/LobbyTexts.h"
+#include "framework/Ciphers.h"
+#include "framework/Windows.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/VK_LoginAccountMainLayer.h"
 #include "login/VK_QvLoginLogicLayer.h"
@@ -19,14 +21,17 @@
 #include "tests/kit/WebServer.h"
 
 using testing::HasSubstr;
+using testing::MatchesRegex;
 
 namespace {
 
 using Screen = VK_QvLoginLogicLayer;
 
-constexpr int kActivated = 1, kVersion = 2, kConfiguration = 3, kFacebook = 5, kRooms = 8, kAccount = 115,
-              kGuest = 145, kUser = 146;
+constexpr int kActivated = 1, kVersion = 2, kConfiguration = 3, kFacebook = 5, kRooms = 8, kLine = 53,
+              kAccount = 115, kGuest = 145, kUser = 146;
+constexpr const char* kToken = "token-secret";
 constexpr const char* kLost = "The server can't be reached. code[-999]";
+constexpr const char* kUnreachable = R"(The server can't be reached\.( code\[-?[0-9]+\])?)";
 
 struct Phone : OsApiBase {
     void facebookLogin() override {
@@ -35,6 +40,11 @@ struct Phone : OsApiBase {
         CallbackFaceBookAuthRt(signInResult, "id", signInResult == 1 ? "facebook-secret" : "Cancelled");
     }
     void facebookLogingOut() override { ++signOuts; }
+    void lineLogin() override {
+        ++signIns;
+        CallbackLineAuthRt(signInResult, "id", signInResult == 1 ? "line-secret" : "Cancelled");
+    }
+    int GetNetStatusID() override { return isOnline ? 2 : 0; }
     void OpenBrowser(const std::string& url) override { opened = url; }
     void OpenWebView(const std::string& url, WebEffectType, const std::string&, const std::string&) override {
         opened = url;
@@ -43,7 +53,7 @@ struct Phone : OsApiBase {
     void GameExit() override { ++exits; }
 
     int signInResult = 1, signIns = 0, signOuts = 0, exits = 0;
-    bool signsInLate = false;
+    bool signsInLate = false, isOnline = true;
     std::string opened, installed;
 };
 
@@ -78,17 +88,12 @@ protected:
                       "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\n"
                       "g_fContentScaleFactor = 1\n");
         shipped.Write("server.conf", ServerList());
-        server.On(kActivated, [](Bytes) { return ""; });
-        server.On(kConfiguration, [](Bytes) { return Configuration(); });
-        server.On(kVersion, [](Bytes) { return Version(0); });
-        server.On(kGuest,
-                  [](Bytes) { return Packed(int32_t{4711}, FixedText<32>("token"), FixedText<64>("code")); });
-        for (const int type : {kFacebook, kAccount})
-            server.On(type, [](Bytes) { return Packed(int32_t{4712}, FixedText<32>("token"), int32_t{0}); });
-        server.On(kUser, [](Bytes) { return std::string(2016, '\0'); });
+        AcceptAll();
         RegisterLogin();
     }
     ~LoginSceneTest() override {
+        for (const std::string& secret : {std::string("-secret"), std::string("open123"), MakeMD5("open123")})
+            EXPECT_FALSE(HasLogged(secret)) << secret;
         OsApiBase::Install(std::make_unique<OsApiBase>());
         GameSceneBase::m_GlobalGameInfo = {};
         VK_LogicLayer::m_UserInfo = {};
@@ -103,6 +108,17 @@ protected:
             list +=
                 "\nresource_url_bak_" + std::to_string(i) + " = " + server.Url("/other" + std::to_string(i));
         return list + "\n";
+    }
+    void AcceptAll() {
+        server.On(kActivated, [](Bytes) { return ""; });
+        server.On(kConfiguration, [](Bytes) { return Configuration(); });
+        server.On(kVersion, [](Bytes) { return Version(0); });
+        server.On(kGuest, [](Bytes) {
+            return Packed(int32_t{4711}, FixedText<32>(kToken), FixedText<64>("guest-secret"));
+        });
+        for (const int type : {kFacebook, kLine, kAccount})
+            server.On(type, [](Bytes) { return Packed(int32_t{4712}, FixedText<32>(kToken), int32_t{0}); });
+        server.On(kUser, [](Bytes) { return std::string(2016, '\0'); });
     }
     void Refuse(int type, int result, const std::string& text) {
         server.On(type, [=](Bytes) { return WebReply::Refusal(result, text); });
@@ -143,7 +159,6 @@ TEST_F(LoginSceneTest, AGuestComesToTheLobbyAndNextTimeByHimself) {
     Refuse(kRooms, 5, "No rooms today");
     ASSERT_TRUE(RunUntil([&] { return Message() == "No rooms today"; }));
     EXPECT_EQ(LastLogin(), Screen::kGuest);
-    EXPECT_FALSE(HasLogged("token"));
 
     // The lobby can't be loaded: the player may log in anew.
     Confirm();
@@ -186,6 +201,97 @@ TEST_F(LoginSceneTest, ListsOfServersAreAskedForWhenTheConfigurationDoesntCome) 
         Confirm();
         EXPECT_TRUE(Shows("pBtnGuestLogin"));
     }
+}
+
+TEST_F(LoginSceneTest, WithoutAConfigurationThePlayerMayTryAgain) {
+    std::string page = "<html>";
+    for (int i = 0; i < 200; ++i) page += "<p>We'll be back soon.</p>";
+    WebServer broken;
+    broken.OnPage("/error", [page](const WebRequest&) { return WebPage{page, 503}; });
+    broken.OnPage("/portal", [page](const WebRequest&) { return WebPage{page}; });
+    const std::string dead = WebServer().Url();
+
+    for (const std::string& url : {dead, broken.Url("/error"), broken.Url("/portal")}) {
+        SCOPED_TRACE(url);
+        shipped.Write("server.conf", "[release]\nhttp_url = " + url + "\nresource_url = " + url + "\n");
+        Start();
+        ASSERT_TRUE(RunUntil([&] { return Shows("BtnGreen"); }, 60));
+        EXPECT_THAT(Message(), MatchesRegex(kUnreachable));
+        EXPECT_FALSE(FileUtils::getInstance()->isFileExist(writable.Path() + "server.conf"));
+
+        shipped.Write("server.conf", ServerList());
+        VK_LogicLayer::shareLogicLayer()->GetServerConf(1);
+        Confirm();
+        EXPECT_TRUE(Shows("pBtnGuestLogin"));
+    }
+}
+
+TEST_F(LoginSceneTest, EveryStepThatFailsSaysWhyAndCanBeRepeated) {
+    WebReply foreign("what was meant for another");
+    foreign.type = 77;
+    const std::pair<WebReply, const char*> answers[] = {{WebReply::Refusal(-5, "Not today"), "Not today"},
+                                                        {WebReply::Refusal(-9999, ""), kLost},
+                                                        {foreign, kLost}};
+    UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kGuest);
+    for (const int step : {kConfiguration, kVersion, kGuest, kUser}) {
+        for (const auto& [answer, message] : answers) {
+            SCOPED_TRACE(testing::Message() << step << " answers " << answer.result);
+            server.On(step, [reply = answer](Bytes) { return reply; });
+            Start(Screen::kLikeLastTime);
+            ASSERT_EQ(Message(), message);
+
+            AcceptAll();
+            const size_t logins = Asked(kUser);
+            Confirm();
+            if (step != kConfiguration) Tap("pBtnGuestLogin");
+            EXPECT_TRUE(RunUntil([&] { return Asked(kUser) > logins && !Shows("pBtnGuestLogin"); }));
+        }
+    }
+}
+
+TEST_F(LoginSceneTest, ALostConnectionCanBeWaitedOut) {
+    const auto expectLost = [&] {
+        ASSERT_TRUE(RunUntil([&] { return Shows("BtnGreen"); }, 60));
+        EXPECT_THAT(Message(), MatchesRegex(kUnreachable));
+        StepSeconds(0.5f);
+        phone->isOnline = true;
+        Confirm();
+    };
+    phone->isOnline = false;
+    Start();
+    expectLost();
+
+    phone->isOnline = false;
+    Tap("pBtnGuestLogin");
+    expectLost();
+
+    // Between the two steps.
+    std::string& url = VK_LogicLayer::m_LobbyInfo.szHttpURL;
+    Tap("pBtnGuestLogin");
+    url = WebServer().Url();
+    expectLost();
+    EXPECT_EQ(Asked(kGuest), 1u);
+    EXPECT_EQ(Asked(kUser), 0u);
+
+    url = server.Url();
+    Tap("pBtnGuestLogin");
+    EXPECT_TRUE(RunUntil([&] { return !Shows("pBtnGuestLogin"); }));
+}
+
+TEST_F(LoginSceneTest, ATokenThatRanOutLeadsBackToTheLogin) {
+    constexpr int kCheckPassword = 65;
+    Refuse(kCheckPassword, 300, "Please log in again");
+    Start();
+    const WeakRef<Screen> before = Screen::sharedLoginLogicLayer();
+    Node* window = Windows::Open("second_password_check");
+    before->addChild(window, 100);
+    Step();
+    window->find<ui::EditBox>("")->setText("open123");
+    Confirm();
+    EXPECT_EQ(Message(), "Please log in again");
+    Confirm();
+    EXPECT_FALSE(before);
+    EXPECT_TRUE(Shows("pBtnGuestLogin"));
 }
 
 TEST_F(LoginSceneTest, ALoginThatHasExpiredIsRenewedThreeTimes) {
@@ -275,6 +381,7 @@ TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
     Tap("BtnClose");
     StepSeconds(0.2f);
     Screenshot("login_award");
+    EXPECT_TRUE(Shows("fb_award"));
 
     phone->signInResult = 1;
     Refuse(kFacebook, 302, "Sign in again");
@@ -284,7 +391,21 @@ TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
     EXPECT_EQ(phone->signOuts, 8);
     Confirm();
     EXPECT_EQ(phone->exits, 1);
-    EXPECT_FALSE(HasLogged("facebook-secret"));
+}
+
+TEST_F(LoginSceneTest, WhoCameWithLineComesWithItAgain) {
+    UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kOutside);
+    Start(Screen::kLikeLastTime);
+    ASSERT_EQ(Asked(kLine), 1u);
+    EXPECT_THAT(server.Messages(kLine)[0], HasSubstr(Packed(int32_t{13}) + "id^&*line-secret"));
+    EXPECT_EQ(Asked(kUser), 1u);
+
+    // He knows the way, so nobody offers him to be a guest.
+    phone->signInResult = 0;
+    Again(Screen::kLikeLastTime);
+    EXPECT_EQ(Message(), "Cancelled");
+    StepSeconds(2);
+    EXPECT_EQ(Message(), "");
 }
 
 TEST_F(LoginSceneTest, ALateSignInDoesntReplaceTheGuest) {
@@ -328,7 +449,6 @@ TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
         EXPECT_EQ(Shows("BtnYellow"), one.offersMore);
     }
     EXPECT_EQ(LastLogin(), Screen::kNoLogin);
-    EXPECT_FALSE(HasLogged("open123"));
 }
 
 TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
@@ -351,6 +471,52 @@ TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
     EXPECT_EQ(phone->opened, "https://x.test/page");
     EXPECT_TRUE(Shows("GameUpVerInfoLayer"));
     EXPECT_EQ(Asked(kGuest), 1u);
+
+    PressBack();
+    ASSERT_EQ(Message(), "Leave the game?");
+    Tap("BtnYellow");
+    Step(3);
+    EXPECT_EQ(phone->exits, 1);
+}
+
+TEST_F(LoginSceneTest, AnAccountMayNeedANewVersion) {
+    server.On(kVersion, [](Bytes) { return Version(1, "https://x.test/page"); });
+    Refuse(kAccount, 272, "Too old");
+    VK_LoginAccountMainLayer::AddAccountInfo({"4712", "open123", 1});
+    Start();
+    for (const char* button : {"BtnGreen", "pBtnIDLogin", "BtnGreen"}) {  // not now; account; log in
+        Tap(button);
+        StepSeconds(1);
+    }
+    EXPECT_EQ(Message(), "Too old");
+    Confirm();
+    Tap("BtnYellow");
+    StepSeconds(1);
+    EXPECT_EQ(phone->opened, "https://x.test/page");
+
+    Confirm();  // not now
+    Tap("pBtnGuestLogin");
+    EXPECT_TRUE(RunUntil([&] { return Asked(kGuest) == 1; }));
+}
+
+TEST_F(LoginSceneTest, OnlyPackagesFromSafeAddressesAndTheOwnFolderAreInstalled) {
+    const struct {
+        const char *url, *installed;  // else it goes to the browser
+    } cases[] = {
+        {"https://x.test/a\\b/../../game.apk", "game.apk"},
+        {"https://x.test/game.apk?from=other.apk", "game.apk"},
+        {"https://x.test/game.apk?from=here", nullptr},
+        {"http://x.test/game.apk", nullptr},
+    };
+    const std::string package = writable.Write("game.apk", "package");
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.url);
+        phone->opened = phone->installed = "";
+        server.On(kVersion, [one](Bytes) { return Version(2, one.url); });
+        Start(Screen::kUpdateNow);
+        EXPECT_EQ(phone->installed, one.installed ? package : "");
+        EXPECT_EQ(phone->opened, one.installed ? "" : one.url);
+    }
 }
 
 TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {

@@ -54,6 +54,7 @@ protected:
                     {480, "Phone bound"},
                     {481, "Your phone"}});
         WriteTexts(g_szBaseText, {{2, "Please wait"},
+                                  {3, "No connection"},
                                   {73, "Number"},
                                   {74, "Code"},
                                   {75, "Your phone number"},
@@ -171,6 +172,39 @@ TEST_F(SafetyTest, ARefusalForGoodClosesTheWindow) {
         EXPECT_EQ(Message(), "Not this one");
         Press("BtnGreen");
         EXPECT_EQ(IsCentreGone(), result == 223);
+    }
+}
+
+TEST_F(SafetyTest, AnAnswerThatMakesNoSenseIsToldAsAFailure) {
+    const struct {
+        const char* window;
+        int kind, message;
+        const char* button;
+        std::vector<const char*> hints;
+        const char* typed;
+    } cases[] = {
+        {"safety_centre", 20, kGetCode, "Send code", {"Your phone number"}, "0812345678"},
+        {"safety_centre", 20, kBindPhone, "OK", {"Your phone number", "4 digits"}, "0812345678"},
+        {"safety_centre",
+         10,
+         kSetPassword,
+         "OK",
+         {"6 to 16 letters and digits", "The same again"},
+         "secret1"},
+        {"second_password_check", 0, kCheckPassword, "OK", {"6 to 16 letters and digits"}, "secret1"},
+    };
+    WebReply foreign("");
+    foreign.type = 77;
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.message);
+        server.On(one.message, [foreign](Bytes) { return foreign; });
+        Open(one.window, one.kind);
+        for (const char* hint : one.hints) Type(hint, one.typed);
+        Press(one.button);
+        ASSERT_EQ(Message(), "No connection code[-999]");
+        Press("BtnGreen");
+        EXPECT_FALSE(IsCentreGone());
+        EXPECT_EQ(lobby->news, "");
     }
 }
 
