@@ -1,5 +1,6 @@
 #include "engine/core/Clock.h"
 
+#include <algorithm>
 #include <atomic>
 #include <chrono>
 
@@ -30,7 +31,9 @@ double Clock::steadySeconds() {
 
 void Clock::simulate(int64_t wallMilliseconds) {
     g_wall = wallMilliseconds * kPerMillisecond;
-    if (!g_simulated) g_steady = nanoseconds<std::chrono::steady_clock>();
+    // The last simulation may have run ahead of real time, and its moments must lie well in the past.
+    constexpr int64_t kPause = 1000 * kPerMillisecond;
+    if (!g_simulated) g_steady = std::max(g_steady + kPause, nanoseconds<std::chrono::steady_clock>());
     g_simulated = true;
 }
 
