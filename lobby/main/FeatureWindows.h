@@ -6,8 +6,10 @@
 namespace windows {
 
 // --- shop
-// kind: the first page; id: the tab to open; amount: a VIP level. If the player has it when the shop closes,
-// the lobby runs kActionSignIn.
+// As the text of a request for the shop or an offer: a running game opens it.
+inline constexpr const char* kFromGame = "game";
+// kind 1: the host doesn't hear that it closes; id: the tab to open; amount: a VIP level. If the player has
+// it when the shop closes, the lobby runs kActionSignIn.
 inline constexpr const char* kShop = "shop";
 inline constexpr const char* kUprightShop = "upright_shop";   // the same for games that are taller than wide
 inline constexpr const char* kFirstCharge = "first_charge";   // kind: the offer
@@ -24,7 +26,8 @@ inline constexpr const char* kSendCoins = "send_coins";  // kind: a page of its 
 inline constexpr const char* kInviteToSend = "invite_to_send_coins";
 
 // --- chat
-inline constexpr const char* kChat = "chat";             // kind: the view, 1 to 4; id: a player to write to
+// kind: the view, 1 to 4; id: a player to write to; amount 1: in the view of friends
+inline constexpr const char* kChat = "chat";
 inline constexpr const char* kSmallChat = "small_chat";  // a part of the lobby
 
 // --- news and pop-ups
@@ -56,7 +59,7 @@ inline constexpr const char* kCoinRace = "coin_race";
 inline constexpr const char* kCoinRaceResult = "coin_race_result";
 inline constexpr const char* kSlotChallenge = "slot_challenge";
 inline constexpr const char* kPlayerCard = "player_card";        // the player of m_SearchUserInfoRes
-inline constexpr const char* kConfirmReplay = "confirm_replay";  // text: the replay's record, fields by "^"
+inline constexpr const char* kConfirmReplay = "confirm_replay";  // text: the bytes of a SlotJakpotRankingInfo
 
 // --- guilds
 inline constexpr const char* kUnion = "union";
@@ -74,7 +77,7 @@ inline constexpr const char* kTalismans = "talismans";         // kind: 0 the fa
 // --- event activities
 inline constexpr const char* kTaskWheel = "task_wheel";
 inline constexpr const char* kReliefByShare = "relief_by_share";
-inline constexpr const char* kReliefWithAd = "relief_with_ad";  // kind: the award; amount: its coins
+inline constexpr const char* kReliefWithAd = "relief_with_ad";  // kind: award; id: game; amount: coins
 inline constexpr const char* kScriptAd = "ad_for_script";
 
 // --- games
@@ -82,8 +85,6 @@ inline constexpr const char* kSlotGame = "slot_game";        // id: the game
 inline constexpr const char* kSlotLobby = "slot_lobby";      // id: the game to show
 inline constexpr const char* kBettingGame = "betting_game";  // id: the game
 inline constexpr const char* kSlotHistory = "slot_history";
-// Fetch what a game or an activity needs and then open it; see GameResources.
-inline constexpr const char* kGameResources = "game_resources";
 
 // --- the player himself
 inline constexpr const char* kMyDetails = "my_details";  // kind: the page

@@ -1,7 +1,7 @@
 // Whether a game can be entered, and on which server. GameKinds.cpp then opens it.
+#include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
-#include "common/ComMethod.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
@@ -48,17 +48,18 @@ const GameInfo* VK_QvLobbyLayer::FindShownGame(int id) {
     return game == games.end() ? nullptr : &*game;
 }
 
-// The ids are set again after the call, for entries that finish later.
+void VK_QvLobbyLayer::ForgetEntry() {
+    m_iIFAutoGame = m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
+}
+
+// The ids stay until the game is left, since it may open only after a download.
 void VK_QvLobbyLayer::EnterGame(int gameId, const Entry& entry) {
-    m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
-    if (const GameInfo* game = FindShownGame(gameId)) {
-        CallBackIntoGame(*game, entry.serverId, entry.replays);
-        m_iIntoCenterServerID = entry.centerServerId;
-        m_iInfoServerID = entry.serverId;
-        m_iTrackUserID = entry.trackedUser;
-    } else {
-        m_iIFAutoGame = 0;
-    }
+    m_iIntoCenterServerID = entry.centerServerId;
+    m_iInfoServerID = entry.serverId;
+    m_iTrackUserID = entry.trackedUser;
+    m_bOnTheWay = false;
+    if (const GameInfo* game = FindShownGame(gameId)) CallBackIntoGame(*game, entry.serverId, entry.replays);
+    if (!m_bOnTheWay) ForgetEntry();
     if (entry.centerServerId == 0 && BelongsToPopupActivity(gameId)) OnBtnActivity(nullptr);
 }
 
@@ -123,15 +124,14 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
     Logic().m_iEnterGameID = entered.iGameID;
     m_bOnTheWay = false;
     const int result = EnterByKind(entered, replays);
-    // Nothing was entered: the next entry checks the coins again.
-    if (!m_bOnTheWay) m_iIFAutoGame = 0;
+    if (!m_bOnTheWay) ForgetEntry();
     return result;
 }
 
 int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
     const int id = game.iGameID;
     if (game.iGameState != 1) {
-        ShowToast(GameSceneBase::m_ptSceneMid + Vec2(372, -124));
+        ShowToast(GameSceneBase::m_ptSceneMid + Vec2(372, -124), 10);
     } else if (VK_LogicLayer::IfLuaSmallGameID(id)) {
         LogEntry(id);
         IntoCGame(id, replays);
@@ -164,8 +164,8 @@ int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
 }
 
 // "Not yet."
-void VK_QvLobbyLayer::ShowToast(const Vec2& position) {
-    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(g_szBaseText[27], this, 2, position);
+void VK_QvLobbyLayer::ShowToast(const Vec2& position, int z) {
+    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(g_szBaseText[27], this, 2, position, z);
 }
 
 int VK_QvLobbyLayer::OpenSlotLobby(int gameId) {
@@ -215,7 +215,7 @@ VK_QvLobbyLayer::CoinCheck VK_QvLobbyLayer::CheckCoins(int gameId) {
     if (result == kFits) return {};
     if (result == kTooFew) {
         LogUse(53, 1, gameId, static_cast<int>(money), static_cast<int>(needed));
-        return {FormatText(g_szBaseText[52], ComMethod::GetMonyString(needed)), true};
+        return {FormatText(g_szBaseText[52], BaseGlobal::GetMonyString(needed)), true};
     }
     const std::string number = result <= kTooMany ? FormatText("[E_%d]", result) : "";
     return {g_szBaseText[11] + number, false};
@@ -263,7 +263,6 @@ void VK_QvLobbyLayer::StartQuickly(int gameId) {
         return GameSceneBase::ShowMsgBox(0, g_szBaseText[33], kMsgTellCross, this,
                                          [this](Ref* sender) { OnBtnAutoGetMoney(sender); });
     IntoGame(gameId, 0, 0, false);
-    m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
 }
 
 void VK_QvLobbyLayer::CallBackAutoGame(int flag) {

@@ -5,7 +5,6 @@
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -28,7 +27,9 @@ bool IsSeated() {
 // The player gets the version that he has played last, unless he goes somewhere on purpose.
 int ChooseZezo(int game) {
     const bool isZezo = game == kZezo || game == kZezoNew;
-    if (!isZezo || Logic().m_iSlotQuitEvent != 0 || Logic().CheckUsePropCardFlag() || IsSeated()) return game;
+    const bool isOnPurpose = Logic().m_iSlotQuitEvent != 0 || Logic().m_bInReplayGame ||
+                             Logic().CheckUsePropCardFlag() || IsSeated();
+    if (!isZezo || isOnPurpose) return game;
     const int last = Settings().getIntegerForKey("ZEZO_TYPE");
     if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kZezo);
     return last != 0 ? last : game;
@@ -65,17 +66,13 @@ void VK_QvLobbyLayer::IntoSlotGame(int gameId) {
     m_bOnTheWay = true;
     // The last game may still be clearing up.
     if (comesFromGame) ShowWaiting(this);
-    // Never at once: whoever enters the game sets its server after this call.
     RunLater(this, comesFromGame ? 1 : 0, [this, game] { OpenSlot(game); });
 }
 
 void VK_QvLobbyLayer::OpenSlot(int gameId) {
     GameSceneBase::CloseMsgBox();
     Node* slot = Windows::Open(windows::kSlotGame, {.id = gameId, .host = this});
-    if (!slot) {
-        m_iIFAutoGame = 0;
-        return;
-    }
+    if (!slot) return ForgetEntry();
     getScene()->addChild(slot, 0, "Slot_IntoGameLayer");
     const int last = Settings().getIntegerForKey("lastIntoGameID");
     if (last != gameId && VK_LogicLayer::IfSlotGameGameID(last))
@@ -118,16 +115,15 @@ void VK_QvLobbyLayer::IntoCGame(int gameId, bool replays) {
 
 void VK_QvLobbyLayer::IntoLuaBuyuGame(Ref* sender) {
     if (sender) LogDownload(3, kFishGame);
-    if (!Neighbours::Get().open({.module = "game_fish", .view = "GameBuyuMainLayer", .gameId = kFishGame})) {
-        m_iIFAutoGame = 0;
-        return;
-    }
+    const GameResources fish{
+        .frame = GameResources::kFishView, .module = "game_fish", .view = "GameBuyuMainLayer"};
+    if (!Neighbours::Get().open(fish)) return ForgetEntry();
     RememberGame(kFishGame);
     ShellHooks::Get().tellChatOfGame(kFishGame);
 }
 
 void VK_QvLobbyLayer::CancelLuaBuyuGame(Ref*) {
-    m_iIFAutoGame = 0;
+    ForgetEntry();
     LogDownload(4, kFishGame);
 }
 
@@ -137,11 +133,11 @@ void VK_QvLobbyLayer::IntoDownGameRes(Ref*) {
     if (game.iGameID <= 0 || game.szLuaGameDir.empty() ||
         !Neighbours::Get().open(
             {.module = game.szLuaGameDir, .version = game.iDownResVersion, .game = &game}))
-        m_iIFAutoGame = 0;
+        ForgetEntry();
 }
 
 void VK_QvLobbyLayer::CancelDownGameRes(Ref*) {
-    m_iIFAutoGame = 0;
+    ForgetEntry();
     LogDownload(4, m_SelectedGame.iGameID);
 }
 
@@ -172,8 +168,12 @@ void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
                                 VK_LogicLayer::GetServerTime());
     Settings().flush();
     const ScriptGame& game = m_PendingScriptGame;
-    if (game.gameId >= 1 || (!game.module.empty() && !game.view.empty()))
-        Neighbours::Get().open({.module = game.module, .view = game.view, .gameId = game.gameId});
+    const bool isOnline = game.gameId >= 1;
+    if (!isOnline && (game.module.empty() || game.view.empty())) return;
+    Neighbours::Get().open({.frame = isOnline ? GameResources::kOnlineView : GameResources::kAlone,
+                            .module = game.module,
+                            .view = game.view,
+                            .gameId = game.gameId});
 }
 
 void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
@@ -187,7 +187,7 @@ void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
 
 void VK_QvLobbyLayer::QuitSmallGame(int) {
     log("m_iSlotQuitEvent is QuitSmallGame [%d]", Logic().m_iSlotQuitEvent);
-    m_iIFAutoGame = 0;
+    ForgetEntry();
     ShellHooks::Get().tellChatOfGame(kLobbyPlace);
     ShowLevel();
     ResetLobbyEventAuto(1);
@@ -196,7 +196,9 @@ void VK_QvLobbyLayer::QuitSmallGame(int) {
     ResumePopups();
 }
 
+// Also if the game has never opened, because the player didn't want its download.
 void VK_QvLobbyLayer::CallBackQuitSlotsGame() {
+    ForgetEntry();
     OsApiBase::shareOsApi()->SetGameShareDeleget(this);
     CheckSetBtnRedPoint();
     CallBackGouMaiSuccess();

@@ -22,6 +22,7 @@ std::string StoredCode() {
 void MarkHandled() {
     UserDefault::getInstance()->setStringForKey(kCode, kHandled);
     UserDefault::getInstance()->flush();
+    log("clear key_af_link_code");
 }
 
 }  // namespace

@@ -27,8 +27,10 @@ struct PopActInfo {
 };
 
 // What is fetched before a script game, a game or an activity opens. Only one of `game` and `activity` is
-// set, or neither for a script module.
+// set, or neither for a script module. If a game's can't be fetched, the lobby's ForgetEntry is called.
 struct GameResources {
+    // Where a script runs: by itself, in the fish game's view, or in one with a connection to a game server.
+    enum Frame { kAlone, kFishView, kOnlineView } frame = kAlone;
     std::string module = {}, commonModule = {};
     std::string view = {};  // the script's first view
     int viewId = 0;         // and what it's told

@@ -1,9 +1,7 @@
 // The windows that open by themselves when the player comes into the lobby, one after another. A tick of the
 // timer opens the next one; that window arms the timer again when it closes.
 #include "app/GameScene.h"
-#include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
-#include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -164,7 +162,11 @@ int VK_QvLobbyLayer::NextReturnPopup(bool goesToGame) {
     if (!wasInGame || (m_iLastReturnPopups >= 1 && IsWithin(m_iLastReturnPopups, kPause))) {
         others.popups.rebuild();
         logic.m_iEnterGameID = 0;
-        log("findReturnEvent %s", wasInGame ? "time gap < 120" : "not from game");
+        if (wasInGame)
+            log("findReturnEvent time gap < 120 timegap[%d] servertime[%d]", m_iLastReturnPopups,
+                VK_LogicLayer::GetServerTime());
+        else
+            log("findReturnEvent not from game");
         return 0;
     }
     if (const int event = others.popups.findReturnEvent(); event > 0) return event;
@@ -324,6 +326,7 @@ void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {
             m_iIFLobbyEventAuto[action] = 0;
     } else {
         m_iIFLobbyEventAuto.fill(0);
+        m_iLastReturnPopups = 0;
     }
     m_iIFLobbyShowTips.fill(0);
     Neighbours::Get().forgetShownBulletins();
@@ -414,14 +417,4 @@ bool VK_QvLobbyLayer::CheckCanShowHaoping(bool checkLastGame) {
     const int64_t atBegin = ToInt64(settings.getStringForKey(key, "0"));
     const int64_t fromElsewhere = ToInt64(settings.getStringForKey(ForUser("today_ExTraMoney_%d"), "0"));
     return m_llDayWinLimit < money - atBegin - fromElsewhere;
-}
-
-void VK_QvLobbyLayer::NextGetAwardSys(Ref*) {
-    if (m_iShareKind != 0) GetShareAward();
-}
-
-// Only if the player has really gone to the other application.
-void VK_QvLobbyLayer::NextGetAwardMessage(Ref*) {
-    m_iMessageShareMark = OsApiBase::shareOsApi()->m_iMessageOpenResult;
-    if (m_iMessageShareMark != 0) NextGetAwardSys(nullptr);
 }

@@ -6,17 +6,38 @@
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
-// The text has the replay's fields, parted by "^"; the first is the game.
+namespace {
+
+constexpr size_t kFields = 9;
+
+SlotJakpotRankingInfo ReadReplay(const std::vector<std::string>& fields) {
+    SlotJakpotRankingInfo replay;
+    replay.iGameId = ToInt(fields[0]);
+    replay.iUserId = ToInt(fields[1]);
+    replay.iShowId = ToInt(fields[2]);
+    replay.iSex = ToInt(fields[3]);
+    replay.iVipInfullNum = ToInt(fields[4]);
+    replay.iShowPropId = ToInt(fields[5]);
+    replay.szBetMoney.Set(fields[6]);
+    replay.szReplayId.Set(fields[7]);
+    replay.szNickName.Set(fields[8]);
+    return replay;
+}
+
+}  // namespace
+
+// The text has the replay's fields, parted by "^".
 void VK_QvLobbyLayer::ShowBannerReplayLayer(const std::string& replay) {
-    constexpr size_t kFields = 9, kShortestUrl = 5;
+    constexpr size_t kShortestUrl = 5;
     constexpr const char* kName = "pComfimLayer";
     const std::vector<std::string> fields = CutString(replay, "^");
     if (fields.size() < kFields || getChildByName(kName)) return;
-    if (!VK_LogicLayer::IfShowSlotGReplayGameID(ToInt(fields[0])))
+    const SlotJakpotRankingInfo record = ReadReplay(fields);
+    if (!VK_LogicLayer::IfShowSlotGReplayGameID(record.iGameId))
         return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[190], kMsgTell, this);
     if (VK_LogicLayer::m_LobbyInfo.strReplayUrl.size() < kShortestUrl) return;
     for (const char* sheet : {"VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"}) AddPlist(sheet);
-    OpenWindow(windows::kConfirmReplay, {.text = replay}, 100, kName);
+    OpenWindow(windows::kConfirmReplay, {.text = std::string(AsText(RecordBytes(record)))}, 100, kName);
 }
 
 void VK_QvLobbyLayer::OnBtnRankingReplay(int, int gameId) {

@@ -3,9 +3,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
-#include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
-#include "common/messages/RunBlocking.h"
 #include "common/sound/GameSound.h"
 #include "framework/Text.h"
 #include "lobby/main/FeatureWindows.h"
@@ -41,6 +39,7 @@ const LobbyInfoDef& Info() { return VK_LogicLayer::m_LobbyInfo; }
 std::string ShareText() { return VK_QvGameText::g_szGameText[204]; }
 
 bool IsByApp(int kind) { return kind == kByMessage || kind == kByOtherApp; }
+bool IsPaid(int kind) { return kind == kSocial || IsByApp(kind); }
 bool IsForScript(int kind) {
     return kind == kForScript || (kind >= kFirstScriptKind && kind <= kLastScriptKind);
 }
@@ -110,38 +109,22 @@ void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&
         return NextFrameAlms(nullptr);
     }
     if (kind == kSocial || PaysAllShares()) LogUse(14, 1);
-    if (kind == kSocial || IsByApp(kind) || PaysAllShares()) GetShareAward();
+    if (IsPaid(kind) || PaysAllShares()) GetShareAward();
 }
 
 // The server pays once. Only a lost connection leaves another try.
 void LobbyHost::GetShareAward() {
     constexpr int kShare = 2, kShareCoins = 5, kPaid = 19;
-    struct Reply {
-        VK_LogicLayer::OtherAward award;
-        bool isLost = false;
-    };
     if (!IsAwardDue()) return;
-    const auto reply = std::make_shared<Reply>();
-    const auto isOver = [this, reply] {
-        if (reply->isLost) return;
-        VK_LogicLayer::SetUserInfoFlagOneBit(kAwardIsDueBit, false);
-        ShareAwardIsOver();
-    };
-    const auto ask = [reply] {
-        const WebMsgResult result =
-            VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kShare, reply->award);
-        reply->isLost = result.isLost;
-        return result;
-    };
-    const auto pay = [this, reply, isOver] {
-        isOver();
+    VK_LogicLayer::OtherAward award;
+    const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kShare, award);
+    if (result.isLost) return;
+    if (result.Ok()) {
+        ShowAward(kShareCoins, award.coins);
         VK_QvLobbyLayer::m_iIFLobbyEventAuto[kPaid] = 1;
-        ShowAward(kShareCoins, reply->award.coins);
-    };
-    RunBlocking(Screen(), ask, pay, [isOver](const RequestResult&) {
-        isOver();
-        return false;
-    });
+    }
+    VK_LogicLayer::SetUserInfoFlagOneBit(kAwardIsDueBit, false);
+    ShareAwardIsOver();
 }
 
 void VK_QvLobbyLayer::OnBtnShare(Ref* sender) {
@@ -160,6 +143,16 @@ void VK_QvLobbyLayer::ShareHasBegun(int kind) {
     const Job confirm = kind == kByMessage ? Job([this](Ref*) { NextGetAwardMessage(nullptr); })
                                            : Job([this](Ref*) { NextGetAwardSys(nullptr); });
     GameSceneBase::ShowMsgBox(0, g_szBaseText[38], kMsgStripCountdown, this, confirm, {}, 5);
+}
+
+void VK_QvLobbyLayer::NextGetAwardSys(Ref*) {
+    if (IsPaid(m_iShareKind)) GetShareAward();
+}
+
+// Only if the player has really gone to the other application.
+void VK_QvLobbyLayer::NextGetAwardMessage(Ref*) {
+    m_iMessageShareMark = Platform().m_iMessageOpenResult;
+    if (m_iMessageShareMark != 0) NextGetAwardSys(nullptr);
 }
 
 void VK_QvLobbyLayer::ShareAwardIsOver() {

@@ -132,8 +132,6 @@ public:
     void OnBtnNoCannelDeleteAccount(Ref* sender);
     bool CheckIfShowVipLayer(bool show);
     bool CheckCanShowHaoping(bool checkLastGame);
-    void NextGetAwardSys(Ref* sender);
-    void NextGetAwardMessage(Ref* sender);
 
     // --- Buttons.cpp
     void OnBtnEvent(Ref* sender);
@@ -196,6 +194,8 @@ public:
     void OnKaRoomAutoGame(Ref* sender);
     void TrackIntoGame(int gameId, int serverId, int centerServerId, int userId, bool replays);
     void IntoEnterLockServer();
+    // The entry has led nowhere or its game is over: the next one checks the coins and chooses a server anew.
+    static void ForgetEntry();
     void ShowMoreGame(int kind, int gameId);
     void OnBtnQuickStart(Ref* sender);
     void CallBackEnterSlots(Ref* sender);
@@ -252,6 +252,8 @@ public:
     // --- Sharing.cpp
     void OnBtnShare(Ref* sender);
     void OnCallGetShareAward(Ref* sender);
+    void NextGetAwardSys(Ref* sender);
+    void NextGetAwardMessage(Ref* sender);
     void CallBackShareSituation(int, const std::string& text);
     void OnInviteFriendRoom(const std::string& code);
 
@@ -401,7 +403,7 @@ private:
     static bool BelongsToPopupActivity(int game);
     int OpenSlotLobby(int gameId);
     void OpenMoreGames(const WindowRequest& request, float broadcastBarY);
-    void ShowToast(const Vec2& position);
+    void ShowToast(const Vec2& position, int z = 1000);
     using Action = void (VK_QvLobbyLayer::*)(Ref* sender);
     void AskToDownload(const std::string& folder, const std::string& question, Action download,
                        Action cancel);

@@ -12,16 +12,17 @@
 
 namespace {
 
-// "game.example" of "https://game.example:8080/page?x=1"; empty if it isn't a web address.
+// "game.example" of "https://game.example:8080/page?x=1". Empty if it isn't a web address, or one in which
+// browsers might see different hosts.
 std::string HostOf(std::string_view url) {
     const size_t scheme = url.find("://");
     if (scheme == std::string_view::npos ||
         (url.substr(0, scheme) != "http" && url.substr(0, scheme) != "https"))
         return {};
     std::string_view host = url.substr(scheme + 3);
-    host = host.substr(0, host.find_first_of("/?#\\"));
-    host.remove_prefix(host.rfind('@') + 1);  // a user's name could look like a host
-    std::string name(host.substr(0, host.find(':')));
+    host = host.substr(0, host.find_first_of("/?#"));
+    if (host.find_first_of("@\\") != std::string_view::npos) return {};
+    std::string name(host.substr(0, host.find(host.starts_with('[') ? ']' : ':')));
     std::ranges::transform(name, name.begin(), [](unsigned char letter) { return std::tolower(letter); });
     return name;
 }

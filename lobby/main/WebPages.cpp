@@ -59,5 +59,5 @@ void VK_QvLobbyLayer::ShowFBByUrl(int which) {
 void VK_QvLobbyLayer::ShowWhatsApp() {
     constexpr int kMessage = 9;
     GameSound::shareGameSound()->PlayButtonSound();
-    Platform().GameShare(kMessage, "0", "0", "0", VK_LogicLayer::m_LobbyInfo.strVipTelegram);
+    Platform().GameShare(kMessage, "0", "0", "0", VK_LogicLayer::m_LobbyInfo.strVipLine);
 }

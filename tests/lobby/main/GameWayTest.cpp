@@ -50,6 +50,9 @@ TEST_F(GameWayTest, EachKindOfGameHasItsWay) {
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kBettingGame, 0, kBetting}));
     Into({.iGameID = kScript});
     EXPECT_EQ(fetched.module, "lua_c_plinko_game");
+    writable.Write("game_fish/game_install.bat", "1");
+    Into({.iGameID = kFish, .szLuaGameDir = "game_fish"});
+    EXPECT_EQ(fetched.frame, GameResources::kFishView);
     Into({.iGameID = 14, .iIfDownRes = 1});
     EXPECT_TRUE(Find(g_szBaseText[27]));
     Into({.iGameID = 15});
@@ -62,28 +65,68 @@ TEST_F(GameWayTest, EachKindOfGameHasItsWay) {
 TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
     VK_LogicLayer::m_UserInfo.iMoney = 5;
     Enter();
-    lobby->IntoGame(99, 0, 0, false);  // there's no such game
-    Into({.iGameID = kSlot});
-    EXPECT_EQ(Message(), "You need 1K coins for this game.");
-    EXPECT_THAT(opened, IsEmpty());
+    const auto expectCheck = [this] {
+        Into({.iGameID = kSlot});
+        EXPECT_EQ(Message(), "You need 1K coins for this game.");
+        EXPECT_THAT(opened, IsEmpty());
+    };
+    phone->CallbackWebReturnParam("auto_game_99");  // there's no such game
+    expectCheck();
+    StepSeconds(1);
+    phone->CallbackWebReturnParam("auto_game_81");
+    Step(3);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
+    lobby->CallBackQuitSlotsGame();  // the player doesn't want its download
+    expectCheck();
 }
 
-TEST_F(GameWayTest, ASlotGameIsToldOnWhichServerThePlayerStillSits) {
+TEST_F(GameWayTest, OnlyTheGameInWhichThePlayerStillSitsIsToldOfThatServer) {
     using Server = std::pair<int, int>;
-    Server told;
-    Windows::Add(windows::kSlotGame, [&](const WindowRequest&) {
-        told = {VK_QvLobbyLayer::m_iIntoCenterServerID, VK_QvLobbyLayer::m_iInfoServerID};
-        return Node::create();
-    });
-    Enter();
+    std::vector<Server> told;
+    for (const char* window : {windows::kSlotGame, windows::kBettingGame}) {
+        Windows::Add(window, [&](const WindowRequest&) {
+            told.emplace_back(VK_QvLobbyLayer::m_iIntoCenterServerID, VK_QvLobbyLayer::m_iInfoServerID);
+            return Node::create();
+        });
+    }
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kBetting});
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = 82, .iGameState = -1});
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    user.iGameID = kSlot;
-    user.iCenterServerID = 7;
-    user.iServerID = 8;
-    lobby->IntoEnterLockServer();
-    Step(3);
-    EXPECT_EQ(told, Server(7, 8));
-    EXPECT_EQ(user.iGameID, 0);
+    Enter();
+    const auto sitIn = [&](int game) {
+        StepSeconds(1);
+        user.iGameID = game;
+        user.iCenterServerID = 7;
+        user.iServerID = 8;
+        lobby->CallBackLobbyEvent(kActionNext);
+        StepSeconds(0.3f);
+        EXPECT_EQ(user.iGameID, 0);
+    };
+    sitIn(kSlot);
+    lobby->CallBackQuitSlotsGame();
+    Into({.iGameID = kSlot});
+    sitIn(kBetting);
+    lobby->QuitSmallGame(0);
+    Into({.iGameID = kSlot});
+    sitIn(82);  // it's closed
+    Into({.iGameID = kSlot});
+    EXPECT_THAT(told, ElementsAre(Server(7, 8), Server(), Server(7, 8), Server(), Server()));
+}
+
+TEST_F(GameWayTest, ThePlayerGetsHisVersionOfZezoUnlessHeWatchesAReplay) {
+    constexpr int kOld = 87, kNew = 217;
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kNew});
+    Enter();
+    for (const bool replays : {false, false, true}) {
+        VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = replays;
+        StepSeconds(1);
+        lobby->CallBackLobbyEvent(kActionGame + kNew, {}, {}, 1);
+        Step(3);
+    }
+    VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = false;
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kNew}, Opened{windows::kSlotGame, 0, kOld},
+                                    Opened{windows::kSlotGame, 0, kNew}));
+    EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("beforeIntoSlotsGameID"), kOld);
 }
 
 TEST_F(GameWayTest, AGameThatWaitsForTheLastOneIsForgottenWithTheLobby) {
@@ -120,6 +163,19 @@ TEST_F(GameWayTest, ADownloadAsksOnlyWhereItCosts) {
         EXPECT_EQ(Message(), each.message) << "network " << each.network;
         EXPECT_EQ(fetched.module == "game_new", each.fetches) << "network " << each.network;
     }
+}
+
+// The downloader hands back a copy of the record with a mark.
+TEST_F(GameWayTest, ADownloadLeadsIntoItsGame) {
+    Enter();
+    Into({.iGameID = kBetting, .szLuaGameDir = "game_new", .szLuaGameSize = "Load?", .iIfDownRes = 1});
+    StepSeconds(0.5f);
+    Tap("BtnYellow");
+    ASSERT_TRUE(RunUntil([&] { return fetched.game != nullptr; }));
+    GameInfo game = *fetched.game;
+    game.bResLoaded = true;
+    Into(game);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kBettingGame, 0, kBetting}));
 }
 
 TEST_F(GameWayTest, QuickStartGoesWhereThePlayerWasLast) {

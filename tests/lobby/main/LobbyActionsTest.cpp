@@ -92,6 +92,30 @@ TEST_F(LobbyActionsTest, NothingOpensOnceTheLobbyHasGone) {
     EXPECT_THAT(server.Messages(kCoinRace), IsEmpty());
 }
 
+TEST_F(LobbyActionsTest, ABannerOffersItsReplayOnce) {
+    std::vector<SlotJakpotRankingInfo> offered;
+    StandInFor({windows::kConfirmReplay});
+    Windows::Add(windows::kConfirmReplay, [&](const WindowRequest& request) {
+        offered.push_back(ReadRecord<SlotJakpotRankingInfo>(AsBytes(request.text)).value());
+        return Node::create();
+    });
+    VK_LogicLayer::m_LobbyInfo.strReplayUrl = "https://replays.example/";
+    Enter();
+    lobby->CallBackLobbyEvent(kActionReplay, "81^1^2^3^4^5^600^short");
+    lobby->CallBackLobbyEvent(kActionReplay, "90^1^2^3^4^5^600^none^Ben");
+    Step(2);
+    EXPECT_EQ(Message(), VK_QvGameText::g_szGameText[190]);
+    for (int times = 0; times < 2; ++times)
+        lobby->CallBackLobbyEvent(kActionReplay, "80^1^2^3^4^5^600^r-17^" + std::string(100, 'n'));
+    ASSERT_EQ(offered.size(), 1u);
+    const SlotJakpotRankingInfo& replay = offered[0];
+    EXPECT_EQ(std::tuple(replay.iGameId, replay.iUserId, replay.iShowId, replay.iSex, replay.iVipInfullNum,
+                         replay.iShowPropId),
+              std::tuple(80, 1, 2, 3, 4, 5));
+    EXPECT_EQ(std::string(replay.szReplayId), "r-17");
+    EXPECT_EQ(std::string(replay.szNickName), std::string(63, 'n'));
+}
+
 class WebCommandTest : public LobbyTest {};
 
 TEST_F(WebCommandTest, PagesChangeWhatTheyMay) {
@@ -111,8 +135,12 @@ TEST_F(WebCommandTest, PagesChangeWhatTheyMay) {
     EXPECT_EQ(phone->copied, "hello");
     run("game_share_x_12");
     EXPECT_EQ(phone->shareKind, 12);
-    run("change_pwd_hunter2");
-    EXPECT_FALSE(HasLogged("hunter2"));
+    run("add_prop_302_2");
+    writable.Write("head_file/10004711_vip_img.dat", "old");
+    run("custom_imgurl_success");
+    EXPECT_EQ(VK_LogicLayer::shareLogicLayer()->GetPropInfo(302).iPropNum, 1);
+    EXPECT_FALSE(FileUtils::getInstance()->isFileExist(writable.Path() + "head_file/10004711_vip_img.dat"));
+    EXPECT_TRUE(RunUntil([&] { return server.Messages(207).size() == 1; }));
     run("delete_account");
     EXPECT_EQ(user.iDeleteAccountState, 3);
     Step(5);

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <lua.hpp>
+
 #include "tests/kit/Packed.h"
 #include "tests/lobby/main/LobbyTest.h"
 
@@ -64,7 +66,6 @@ TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
     Neighbours::Get().pictureBulletinIsDue = [] { return true; };
     Enter();
     RunChain();
-    StepSeconds(120);  // other tests may have come back from games too
     const auto comeBack = [&](int game) {
         logic.m_iEnterGameID = game;
         back = {kActionPictureBulletin};
@@ -77,6 +78,36 @@ TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
     EXPECT_THAT(comeBack(81), IsEmpty());
     StepSeconds(70);
     EXPECT_THAT(comeBack(81), ElementsAre(windows::kPictureBulletin));
+}
+
+TEST_F(PopupChainTest, ANewPlayerIsLedThroughHisFirstSteps) {
+    for (const int bit : {0, 61, 45, 50}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
+    Neighbours::Get().smallGameButtonShows = [] { return true; };
+    Enter();
+    for (const int action : {15, 31, 65, 56, 51, 0}) EXPECT_EQ(lobby->JudgeAutoLobbyEventAllNext(), action);
+}
+
+TEST_F(PopupChainTest, OnlyWinnersAreAskedForARating) {
+    struct Case {
+        int64_t atDaybreak, beforeGame, now;
+        bool isAsked;
+    };
+    const Case cases[] = {{0, 0, 1000, false},
+                          {0, 1900, 2000, false},
+                          {1500, 0, 2000, false},
+                          {1499, 1899, 2000, true},
+                          {0, 0, 5'000'000'000, true}};
+    writable.Write("lobby_base_info.conf",
+                   "[share_win_limit]\nmoney_limit=1000\nwin_limit=100\nday_win_limit=500\n");
+    Enter();
+    for (const Case& each : cases) {
+        UserDefault::getInstance()->setStringForKey("today_beginMoney_10004711",
+                                                    std::to_string(each.atDaybreak));
+        VK_LogicLayer::shareLogicLayer()->m_llEnterMoney = each.beforeGame;
+        VK_LogicLayer::m_UserInfo.iMoney = each.now;
+        EXPECT_EQ(lobby->CheckCanShowHaoping(true), each.isAsked)
+            << each.atDaybreak << " " << each.beforeGame;
+    }
 }
 
 // A game that the player has chosen while leaving another is tried once: it may be closed by now.
@@ -180,6 +211,7 @@ TEST_F(SharingTest, AShareIsPaidOnceAndALostConnectionDoesntSpendIt) {
     phone->SendShareLogByPlatformType(7, 1, {});
     StepSeconds(0.5f);
     EXPECT_TRUE(VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDue));
+    EXPECT_EQ(Message(), "");
 
     phone->network = 2;
     server.On(kAward, [](Bytes) { return Packed(int32_t{500}, int32_t{0}, int32_t{0}); });
@@ -189,6 +221,41 @@ TEST_F(SharingTest, AShareIsPaidOnceAndALostConnectionDoesntSpendIt) {
     phone->SendShareLogByPlatformType(7, 1, {});
     EXPECT_TRUE(RunUntil([&] { return !VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDue); }));
     EXPECT_EQ(server.Messages(kAward).size(), 1u);
+}
+
+// The platform doesn't say how these end.
+TEST_F(SharingTest, AShareByMessageIsPaidIfTheOtherApplicationHasOpened) {
+    constexpr int kByMessage = 100;
+    server.On(kAward, [](Bytes) { return Packed(int32_t{0}); });
+    Enter();
+    for (const int hasOpened : {0, 1}) {
+        phone->m_iMessageOpenResult = hasOpened;
+        lobby->CallBackShare(kByMessage, {});
+        StepSeconds(7);
+        EXPECT_EQ(std::ssize(server.Messages(kAward)), hasOpened);
+    }
+}
+
+TEST_F(SharingTest, AScriptHearsOfItsShareAndItsAdvertisement) {
+    ScriptHost& scripts = *ScriptHost::getInstance();
+    scripts.executeString(
+        "heard = '' function hear(...) heard = heard .. table.concat({...}, ' ') .. ';' end");
+    Enter();
+    for (const int kind : {VK_QvLobbyLayer::kShareHandler, VK_QvLobbyLayer::kAdHandler}) {
+        lua_getglobal(scripts.getState(), "hear");
+        lobby->RegisterLuaHandler(kind, scripts.makeHandler(-1));
+        lua_pop(scripts.getState(), 1);
+    }
+    lobby->ShareFromLuaGame("&level=3", 22, 5);
+    EXPECT_EQ(phone->shareKind, 12);
+    EXPECT_THAT(phone->shareUrl, testing::EndsWith("&shareType=22&languageType=0&userId=10004711&level=3"));
+    lobby->ShareFromLuaGame({}, 23, 6);  // there's no such way
+    phone->SendShareLogByPlatformType(12, 1, {});
+    lobby->SmallLuaGameLookAdSuccess(VK_QvLobbyLayer::kAdHandler);
+    lobby->UnregisterLuaHandler(VK_QvLobbyLayer::kAdHandler);
+    lobby->SmallLuaGameLookAdSuccess(VK_QvLobbyLayer::kAdHandler);
+    EXPECT_TRUE(scripts.executeString("assert(heard == '22 1 12;1;', heard)"));
+    EXPECT_THAT(server.Messages(kAward), IsEmpty());
 }
 
 TEST_F(SharingTest, EachKindHasItsTargetAndItsPage) {

@@ -47,10 +47,13 @@ TEST_F(WebPageTest, TheGamesOwnPagesKnowThePlayerByASignature) {
 
 // Whoever else has a page learns neither the login nor the device.
 TEST_F(WebPageTest, OtherPagesDontLearnTheLogin) {
+    VK_LogicLayer::m_LobbyInfo.strMenuPage = "https://[2001:db8::1]/";
     for (const char* url :
          {"https://social.example/page", "http://help.game.example/plain",
           "https://help.game.example@evil.example/", "https://evil.example/?https://help.game.example/",
-          "https://evil.example\\@help.game.example/", "intent://help.game.example/"}) {
+          "https://evil.example\\@help.game.example/", "intent://help.game.example/",
+          "https://help.game.example\\@evil.example/", "https://help.game.example.evil.example/",
+          "https://help.game.example:x@evil.example/", "https://[2001:db8::bad]/"}) {
         for (const std::string& link : {Open(url), Browse(url)}) {
             EXPECT_THAT(link, HasSubstr("userId=10004711")) << url;
             EXPECT_THAT(link, Not(testing::AnyOf(HasSubstr("secret-token"), HasSubstr("device-address"),
@@ -80,6 +83,67 @@ TEST_F(WebPageTest, APageInTheGameHandsBackCommandsAndCloses) {
     EXPECT_TRUE(VK_QvWebView::sharedMyWebView());
     page->navigate("kestrova://enter?update_money_500_close");
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 500);
+    EXPECT_TRUE(RunUntil([] { return !VK_QvWebView::sharedMyWebView(); }));
+}
+
+TEST_F(WebPageTest, AddressesFromBannersPagesAndSharesDontLearnTheLogin) {
+    const std::string other = "https://other.example/";
+    LobbyInfoDef& info = VK_LogicLayer::m_LobbyInfo;
+    info.strSocialPage1 = info.strShareUrl = other;
+    Enter();
+    std::vector<std::string> links;
+    const auto take = [&](std::string& link) { links.push_back(std::exchange(link, {})); };
+    lobby->CallBackLobbyEvent(kActionBrowser, other);
+    take(phone->browser);
+    phone->CallbackWebReturnParam("show_web_page_" + other);
+    take(phone->browser);
+    VK_QvLobbyLayer::ShowFBByUrl(0);
+    take(phone->browser);
+    lobby->CallBackShare(1, {});
+    take(phone->shareUrl);
+    lobby->CallBackLobbyEvent(kActionWebView, other);
+    Step();
+    ASSERT_TRUE(Find<ui::WebView>("web_page"));
+    links.push_back(Find<ui::WebView>("web_page")->getUrl());
+    EXPECT_THAT(links,
+                testing::Each(testing::AllOf(testing::StartsWith(other), Not(HasSubstr("secret-token")),
+                                             Not(HasSubstr("device-address")))));
+}
+
+TEST_F(WebPageTest, NoLoginAndNoPasswordIsLogged) {
+    Enter();
+    lobby->CallBackLobbyEvent(kActionWebView, VK_LogicLayer::m_LobbyInfo.strServicePage);
+    Step();
+    auto* page = Find<ui::WebView>("web_page");
+    ASSERT_TRUE(page);
+    ASSERT_THAT(page->getUrl(), HasSubstr("secret-token"));
+    page->finishLoading(true);
+    for (const std::string command :
+         {"change_pwd_4711_hunter2", "change_pwd_suc_hunter2", "copy_text_hunter2"}) {
+        page->navigate("kestrova://enter?" + command);
+        phone->CallbackWebReturnParam(command);
+        UserDefault::getInstance()->setStringForKey("key_str_domain", "enter?" + command);
+        NotificationCenter::getInstance()->postNotification("web_event");
+    }
+    EXPECT_TRUE(HasLogged("CallbackWebReturnParam [change_pwd_suc]"));
+    for (const char* secret : {"hunter2", "secret-token", "signing-key", "device-address"})
+        EXPECT_FALSE(HasLogged(secret)) << secret;
+}
+
+TEST_F(WebPageTest, BeforeTheLoginAPageTalksToWhoeverHasOpenedIt) {
+    struct Listener : Node, ILobbyView {
+        void CallbackWebReturnParam(const std::string& command) override { heard = command; }
+        std::string heard;
+    };
+    auto* listener = make<Listener>();
+    scene->addChild(listener);
+    VK_QvLobbyLayer::ShowWebView("https://help.game.example/lost", listener, {}, 0, 4711, 1, listener);
+    Step();
+    auto* page = Find<ui::WebView>("web_page");
+    ASSERT_TRUE(page);
+    EXPECT_THAT(page->getUrl(), testing::AllOf(HasSubstr("userId=4711&"), HasSubstr("web_token=4711&")));
+    page->navigate("kestrova://enter?change_pwd_4711_new_close");
+    EXPECT_EQ(listener->heard, "change_pwd_4711_new");
     EXPECT_TRUE(RunUntil([] { return !VK_QvWebView::sharedMyWebView(); }));
 }
 
