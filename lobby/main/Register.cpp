@@ -1,4 +1,7 @@
+#include "common/LobbyFacts.h"
 #include "framework/Windows.h"
+#include "lobby/logic/LogicHooks.h"
+#include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyLoading.h"
@@ -22,6 +25,9 @@ void AskLobby(Operation operation) {
 
 // Lower rooms and neighbours that don't know the lobby.
 void ConnectLobby() {
+    LobbyFacts::Get().activityRuns = [] { return Neighbours::Get().popActRuns(); };
+    LogicHooks::Get().resourcesUpdated = VK_LogicLayer::GetItemInfoConfig;
+
     SafetyHooks& safety = SafetyHooks::Get();
     safety.runLobbyAction = [](int action, const std::string& value) {
         AskLobby([&](VK_QvLobbyLayer& lobby) { lobby.CallBackLobbyEvent(action, value); });
