@@ -120,7 +120,7 @@ void VK_QvLobbyLayer::CallBackCreateShopLayer() { ShowShop(); }
 
 void VK_QvLobbyLayer::ShowNormalChargeLayer() { ShowShop(); }
 
-void VK_QvLobbyLayer::OpenShop(int tab) { ShowShop(1, tab); }
+void VK_QvLobbyLayer::OpenShop(int tab) { ShowShop(true, tab); }
 
 void VK_QvLobbyLayer::CallBackCloseShop(int kind) {
     constexpr const char* kOffer = "QvFristChargeLayer";

@@ -40,7 +40,8 @@ public:
     void ShowFirstCharge(int offer = -1, const std::string& name = {});
     // The one for players who have followed a hint of another window.
     static int HintedOffer();
-    void ShowShop(int page = 1, int tab = 0);
+    // Unless it closes silently, CallBackCloseShop hears of that.
+    void ShowShop(bool closesSilently = true, int tab = 0);
     static bool HasCharged();
 
 protected:

@@ -53,7 +53,7 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
 void VK_QvLobbyLayer::CheckFriendsDot() {
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     const bool hasNews =
-        user.iFriendMutualNum > 0 || user.iFriendGiftNum > 0 ||
+        user.iFriendMutualNum > 0 || user.iFriendGiftNum > 0 || Logic().m_GameFriendSumInfo.iFDApplyNum > 0 ||
         std::ranges::any_of(Logic().m_vcGameFriendInfo,
                             [](const CLGameFriendInfo& friendInfo) { return friendInfo.iGetFlag == 1; });
     if (hasNews) CallBackRemoveRedPoint(1);

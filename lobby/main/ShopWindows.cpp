@@ -31,7 +31,9 @@ int LobbyHost::HintedOffer() {
     return offer != kOnlyOffer && hasText ? kWithText : offer;
 }
 
-void LobbyHost::ShowShop(int page, int tab) { OpenWindow(windows::kShop, {.kind = page, .id = tab}); }
+void LobbyHost::ShowShop(bool closesSilently, int tab) {
+    OpenWindow(windows::kShop, {.kind = closesSilently, .id = tab});
+}
 
 void LobbyHost::ShowAward(int type, int64_t amount, Node* over) {
     auto* award = make<Comm_AniAwardMoney>();
