@@ -23,6 +23,14 @@ Sprite* CreateFrameIfLoaded(const std::string& name);
 inline Vec2 CornerOf(const Node& node) { return {node.getContentSize().width, node.getContentSize().height}; }
 inline Vec2 MiddleOf(const Node& node) { return CornerOf(node) / 2; }
 
+// Adds the child at that place and returns it.
+template <class Child>
+Child* PutAt(Node* parent, Child* child, const Vec2& position, int z = 0) {
+    child->setPosition(position);
+    parent->addChild(child, z);
+    return child;
+}
+
 using LobbyClick = std::function<void(Ref* sender)>;
 // Without a picture it's empty and takes touches all the same.
 ui::Button* CreateLobbyButton(const std::string& picture, const std::string& name, LobbyClick click,

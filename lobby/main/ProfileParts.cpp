@@ -2,9 +2,20 @@
 
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
+#include "common/SceneParts.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/sound/GameSound.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/VK_LogicLayer.h"
+
+LevelProgress PlayersLevel() {
+    constexpr int kHighest = 100;
+    // The record has a float: 12.29 arrives as 12.2899.
+    const double exact = VK_LogicLayer::m_UserInfo.fNowExp + 0.0001;
+    if (!(exact >= 0 && exact < kHighest + 1)) return {};
+    const int level = static_cast<int>(exact);
+    return {level, static_cast<int>((exact - level) * 100)};
+}
 
 int FrameInUse() {
     const int frame = VK_LogicLayer::m_UserInfo.iUsePropID1;
@@ -19,6 +30,15 @@ RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode) {
     avatar->initUserIcon(user.iUserID, user.szImgUrl, head, {118, 118}, frame, frame == kPlainFrame ? 22 : 30,
                          {}, frameItem, 30, mode);
     return avatar;
+}
+
+void OnCross(const Node* window, std::function<void()> close) {
+    constexpr char kCross[] = "Button_Close";
+    if (auto* cross = window->child<ui::Button>(kCross)) cross->setZoomScale(0.02f);
+    OnClick(window, kCross, [close = std::move(close)] {
+        GameSound::shareGameSound()->PlayButtonSound();
+        close();
+    });
 }
 
 void Tell(PZGameLayer* layer, int lobbyText, MessageBoxType type, float seconds) {

@@ -1,6 +1,7 @@
 // What the pages and windows of the player's profile have in common.
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "common/MessageBoxType.h"
@@ -9,11 +10,19 @@
 
 class RaVuzo_DedeViri;
 
+// The player's level and how far he is on the way to the next one; both 0 if the record makes no sense.
+struct LevelProgress {
+    int level = 0, percent = 0;
+};
+LevelProgress PlayersLevel();
+
 // The frame item that the player wears; 0 if its time is over.
 int FrameInUse();
 // Large, with the frame of the VIP level unless there is an item for it. Modes: see RaVuzo_DedeViri.
 RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode = 0);
 
+// Lets the cross of a window from a scene file close it, with a sound.
+void OnCross(const Node* window, std::function<void()> close);
 void Tell(PZGameLayer* layer, int lobbyText, MessageBoxType type, float seconds = 0);
 
 // What this device remembers of its players.

@@ -33,10 +33,7 @@ void VK_QvLobbyMyDetailsChangeNick::onEnter() {
     addChild(root, 100);
     CoverScreen(root, "Image_mask");
     AddTitle(root);
-    OnClick(root, "Button_Close", [this] {
-        GameSound::shareGameSound()->PlayButtonSound();
-        onBtnClose();
-    });
+    OnCross(root, [this] { onBtnClose(); });
     if (Node* box = root->child("Image_InputBg_1")) AddInput(box);
     PutInto(root, "Node_Btn", CreateDialogButton(ButtonColor::Green, 3, [this] { onBtnSure(); }));
 }

@@ -43,14 +43,11 @@ void VK_QvLobbyMyDetails::RefreshTotalInfo() {
 }
 
 void VK_QvLobbyMyDetails::ShowLevel() {
-    // The record has a float: 12.29 arrives as 12.2899.
-    const double level = VK_LogicLayer::m_UserInfo.fNowExp + 0.0001;
-    const bool isKnown = level >= 0 && level < 101;
-    const int whole = isKnown ? static_cast<int>(level) : 0;
-    const bool isHighest = whole >= kHighestLevel;
-    const int percent = isHighest ? 100 : isKnown ? static_cast<int>((level - whole) * 100) : 0;
+    const LevelProgress progress = PlayersLevel();
+    const bool isHighest = progress.level >= kHighestLevel;
+    const int percent = isHighest ? 100 : progress.percent;
 
-    SetText(m_pTotalInfo->child("Image_lev_bg"), "Text_lev", std::to_string(whole));
+    SetText(m_pTotalInfo->child("Image_lev_bg"), "Text_lev", std::to_string(progress.level));
     SetText(m_pTotalInfo, "Text_level", isHighest ? "MAX" : std::to_string(percent) + "%");
     ShowRing(m_pTotalInfo, "Panel_1", "VK_grxx_rate_g.png", static_cast<float>(percent) / 100, 260, -128);
 }

@@ -12,6 +12,7 @@
 #include "common/sound/GameSound.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/LobbyAction.h"
+#include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 
@@ -25,8 +26,7 @@ struct Card {
 };
 constexpr Card kCards[] = {{303, 4, 662, 665, 46}, {302, 5, 664, 666, 45}};
 
-enum RecordedStep { kOpened = 1, kWentToShop };
-constexpr int kRecordedState = 342;
+constexpr int kRecordedState = 342, kWentToShop = 2;  // on opening, the step is the kind of card
 constexpr char kDiamond[] = "VK_icon_money_zs_s.png";
 constexpr float kButtonScale = 0.8f;
 
@@ -57,7 +57,7 @@ void VK_QvLobbyMyDetailsVipTips::onEnter() {
 
     const Card& card = kCards[m_iCard];
     VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kRecordedState, m_iCard, 0, card.prop);
-    OnClick(m_pRoot, "Button_Close", [this] { onBtnClose(); });
+    OnCross(m_pRoot, [this] { removeFromParent(); });
     Sprite* icon = Sprite::createWithSpriteFrameName(VK_LogicLayer::GetFileNameByIconType(card.icon));
     icon->setScale(0.9f);
     PutInto(m_pRoot, "Node_Icon", icon);

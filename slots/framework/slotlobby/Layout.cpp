@@ -18,15 +18,8 @@ namespace SLOTCOMMON_NS {
 
 namespace {
 
-template <class Part>
-Part* Put(Node* parent, Part* part, const Vec2& place) {
-    part->setPosition(place);
-    parent->addChild(part);
-    return part;
-}
-
 Sprite* PutFrame(Node* parent, const char* picture, const Vec2& place) {
-    return Put(parent, Sprite::createWithSpriteFrameName(picture), place);
+    return PutAt(parent, Sprite::createWithSpriteFrameName(picture), place);
 }
 
 // The caption is a picture too, a little above or below the middle.
@@ -35,17 +28,17 @@ ui::Button* PutButton(Node* parent, const char* name, const char* picture, const
     ui::Button* button = CreateLobbyButton(
         picture, name, [click = std::move(click)](Ref*) { click(); }, 0.01f);
     if (caption) button->AddExtraImgAboveBtn(caption, MiddleOf(*button) + Vec2(0, captionY));
-    return Put(parent, button, place);
+    return PutAt(parent, button, place);
 }
 
 Label* PutNumber(Node* parent, const char* font, const Vec2& place) {
-    return Put(parent, Label::createWithBMFont(font, ""), place);
+    return PutAt(parent, Label::createWithBMFont(font, ""), place);
 }
 
 Label* PutText(Node* parent, float fontSize, const Color3B& color, const Vec2& place) {
     Label* label = ComMethod::CreateThaiDefaultTTFLabel("", fontSize);
     label->setColor(color);
-    return Put(parent, label, place);
+    return PutAt(parent, label, place);
 }
 
 }  // namespace
@@ -53,7 +46,7 @@ Label* PutText(Node* parent, float fontSize, const Color3B& color, const Vec2& p
 Vec2 Slot_MoreGameLayer::Middle() const { return MiddleOf(*m_pBackground.get()); }
 
 void Slot_MoreGameLayer::AddBackground() {
-    m_pBackground = Put(this, Sprite::create("Slot_lobby_bg.jpg"), GameSceneBase::m_ptSceneMid);
+    m_pBackground = PutAt(this, Sprite::create("Slot_lobby_bg.jpg"), GameSceneBase::m_ptSceneMid);
 }
 
 // Games lie in columns of two; a large one fills a column. If they don't fit on the screen, the columns are
@@ -99,9 +92,11 @@ void Slot_MoreGameLayer::AddGameList(const std::vector<GameInfo>& games, float l
     list->setBounceEnabled(true);
     list->setScrollBarEnabled(false);
     list->setContentSize({rightEdge - left, kHeight});
-    list->setTouchEnabled(isCrowded);
+    const size_t columns = (games.size() + 1) / 2;
+    const float neededWidth = columnWidth * (static_cast<float>(columns) - 1) + 2 * kHalfTile;
+    list->setTouchEnabled(isCrowded && rightEdge - left <= neededWidth);
     list->setName("SlotGames");
-    Put(m_pBackground.get(), list, {left, 100});
+    PutAt(m_pBackground.get(), list, {left, 100});
 
     ui::Layout* column = nullptr;
     for (size_t i = 0; i < games.size(); ++i) {
@@ -117,14 +112,14 @@ void Slot_MoreGameLayer::AddGameList(const std::vector<GameInfo>& games, float l
 
 Slot_BtnMoreGameInfo* Slot_MoreGameLayer::AddTile(Node* parent, const GameInfo& game, const Vec2& place,
                                                   bool points) {
-    auto* tile = Put(parent, Slot_BtnMoreGameInfo::create(game, m_pLobby.get(), points), place);
+    auto* tile = PutAt(parent, Slot_BtnMoreGameInfo::create(game, m_pLobby.get(), points), place);
     m_vcGameBtn.emplace_back(tile);
     return tile;
 }
 
 void Slot_MoreGameLayer::AddTopBar() {
     Sprite* bar = Sprite::create("Slot_lobby_top_bg.png");
-    Put(m_pBackground.get(), bar, {Middle().x, 2 * Middle().y - MiddleOf(*bar).y});
+    PutAt(m_pBackground.get(), bar, {Middle().x, 2 * Middle().y - MiddleOf(*bar).y});
     AddHead(bar);
     AddCoins(bar);
     AddLevel(bar);
@@ -139,9 +134,9 @@ void Slot_MoreGameLayer::AddHead(Node* bar) {
     RaVuzo_DedeViri* head = RaVuzo_DedeViri::create();
     head->initUserIcon(user.iUserID, user.szImgUrl, user.iShowID, {74, 74}, frame,
                        frame == kPlainFrame ? 12 : 18, {}, FrameInUse(), 30);
-    Put(bar, head, kPlace);
+    PutAt(bar, head, kPlace);
     if (FrameInUse() == 0 && frame == kPlainFrame) PutFrame(bar, "Slot_lobby_top_txk.png", kPlace);
-    Put(bar, CreateEmptyButton({78, 78}, "BtnHead", [this](Ref*) { OnBtnHead(); }), kPlace);
+    PutAt(bar, CreateEmptyButton({78, 78}, "BtnHead", [this](Ref*) { OnBtnHead(); }), kPlace);
 }
 
 void Slot_MoreGameLayer::AddCoins(Node* bar) {
@@ -161,7 +156,7 @@ void Slot_MoreGameLayer::AddLevel(Node* bar) {
     progress->setType(ProgressTimer::Type::Bar);
     progress->setMidpoint({0, 0.5f});
     progress->setBarChangeRate({1, 0});
-    m_pLevelBar = Put(field, progress, kBarPlace);
+    m_pLevelBar = PutAt(field, progress, kBarPlace);
     m_pLevelPercent = PutNumber(field, "Slot_lobby_top_lv_jdt_num.fnt", kBarPlace);
     PutFrame(field, "Slot_lobby_top_lv_icon.png", {28, 27});
     m_pLevelNum = PutNumber(field, "Slot_lobby_top_lv_num.fnt", {27, 29});
@@ -171,10 +166,10 @@ void Slot_MoreGameLayer::AddBottomBar() {
     if (!VK_LogicLayer::IFShowHFAndOtherCZ()) return;
     Sprite* bar = Scale9Sprite::create("Slot_lobby_UI_bg2.png");
     bar->setContentSize({1288 + 2 * m_fShift, 88});
-    Put(m_pBackground.get(), bar, {Middle().x, MiddleOf(*bar).y});
+    PutAt(m_pBackground.get(), bar, {Middle().x, MiddleOf(*bar).y});
     PutFrame(bar, "Slot_lobby_UI_bg3.png", MiddleOf(*bar) - Vec2(0, 5));
     if (VK_LogicLayer::IFShowLobbyChat())
-        Put(bar, Slot_SmallChatLayer::create(), {0.6f * m_fShift + 256, 38});
+        PutAt(bar, Slot_SmallChatLayer::create(), {0.6f * m_fShift + 256, 38});
     constexpr const char* kButton = "Slot_lobby_UI_btn_R_bg.png";
     PutButton(
         bar, "BtnRank", kButton, "Slot_lobby_UI_btn_R_ph.png", {1.4f * m_fShift + 926, 47},
@@ -191,13 +186,9 @@ void Slot_MoreGameLayer::AddQuickStart() {
 }
 
 void Slot_MoreGameLayer::ShowPlayer() {
-    constexpr int kMost = 100;
     if (!m_pBackground) return;
-    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    int level = static_cast<int>(user.fNowExp);
-    int percent = static_cast<int>(user.fNowExp * 100 - static_cast<float>(level) * 100);
-    if (level > kMost) level = percent = 0;
-    m_pMoneyLabel->setString(ComMethod::GetMonyString(user.iMoney, 1));
+    const auto [level, percent] = PlayersLevel();
+    m_pMoneyLabel->setString(ComMethod::GetMonyString(VK_LogicLayer::m_UserInfo.iMoney, 1));
     m_pLevelBar->setPercentage(static_cast<float>(percent));
     m_pLevelPercent->setString(FormatText("%d%%", percent));
     m_pLevelNum->setString(FormatText("%d", level));

@@ -64,18 +64,13 @@ float TitleY(int game) {
 }
 
 Sprite* AddPicture(Node* parent, const char* picture, const Vec2& place) {
-    Sprite* sprite = Sprite::createWithSpriteFrameName(picture);
-    sprite->setPosition(place);
-    parent->addChild(sprite);
-    return sprite;
+    return PutAt(parent, Sprite::createWithSpriteFrameName(picture), place);
 }
 
 Label* AddNumber(Node* plate, const char* font, float kerning, const Vec2& place) {
     Label* label = Label::createWithBMFont(font, "", TextHAlignment::Center);
     label->setAdditionalKerning(kerning);
-    label->setPosition(place);
-    plate->addChild(label);
-    return label;
+    return PutAt(plate, label, place);
 }
 
 // Shows the front for some seconds, turns over to the back, and so on for ever.

@@ -8,6 +8,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/PZFileTools.h"
+#include "framework/Text.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
 #include "lobby/main/Neighbours.h"
@@ -80,6 +81,7 @@ void Slot_MoreGameLayer::onEnter() {
 void Slot_MoreGameLayer::onExit() {
     PZGameLayer::onExit();
     if (m_pLobby) m_pLobby->setVisible(true);
+    UserDefault::getInstance()->flush();  // the jackpots that the games have told
     ShellHooks::Get().tellChatOfGame(kLobbyPlace);
     GameSound::shareGameSound()->PlayerLobbyMusic();
 }
@@ -101,11 +103,15 @@ void Slot_MoreGameLayer::CallBackGetMoney(const std::string& text) {
 
 // Files come in the order of their list, so the last one tells of all.
 bool Slot_MoreGameLayer::CheckFilesDownloadIcon(const GameInfo& game) {
+    constexpr size_t kShortestLine = 5;
     if (game.iIfDownRes == 0) return true;
     const std::string folder = Slot_ResLoader::RootDirOf(Slot_ResLoader::kVersion, game.szLuaGameDir);
     PZFileTools list(folder + "files.dat", true);
     std::string last;
-    for (std::string line; list.GetLine(line);) last = line.substr(0, line.find(' '));
+    for (std::string line; list.GetLine(line);) {
+        const std::vector<std::string> nameAndDigest = CutString(line, " ");
+        if (line.size() >= kShortestLine && nameAndDigest.size() == 2) last = nameAndDigest[0];
+    }
     return list.IsFileOpen() && FileUtils::getInstance()->isFileExist(folder + last);
 }
 
@@ -133,7 +139,7 @@ void Slot_MoreGameLayer::OnBtnGetMoney() {
     constexpr int kPayment = 30, kShop = 2, kFirst = 3, kFromHere = 6;
     ClickSound();
     if (HasCharged()) {
-        ShowShop(0);
+        ShowShop(false);
         return LogUse(kPayment, kShop, 0, kFromHere);
     }
     const int offer = Neighbours::Get().firstChargeOffer();
@@ -183,8 +189,9 @@ void Slot_MoreGameLayer::OnBtnBack() {
     removeFromParent();
 }
 
-void Slot_MoreGameLayer::OpenChat(int view, int userId) {
-    OpenWindow(windows::kChat, {.kind = view, .id = userId}, 100, "Lobby_ChatLayer");
+void Slot_MoreGameLayer::OpenChat(int view, int friendId) {
+    OpenWindow(windows::kChat, {.kind = view, .id = friendId, .amount = friendId != 0}, 100,
+               "Lobby_ChatLayer");
 }
 
 // --- what the windows tell

@@ -43,8 +43,8 @@ public:
     void OnBtnRank();
     void OnBtnHistory();
     void OnBtnBack();
-    // One of the chat's views, or a player to write to.
-    void OpenChat(int view, int userId);
+    // One of the chat's views, or a friend to write to.
+    void OpenChat(int view, int friendId);
 
     // --- what the windows tell
     void CallBackGameAni(int event, int) override;

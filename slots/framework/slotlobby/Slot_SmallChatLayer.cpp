@@ -67,7 +67,6 @@ void Slot_SmallChatLayer::CheckQuestionActSmallShow() {
     if (m_pQuiz) return m_pQuiz->setVisible(runs);
     if (!runs) return;
     Node* quiz = ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActSlotsSmall.csb");
-    if (!quiz) return KillTimer(kQuiz);
     quiz->setPosition(MiddleOf(*m_pStrip.get()));
     if (Node* sign = quiz->getChildByName("Node_Slots")) {
         sign->setVisible(true);

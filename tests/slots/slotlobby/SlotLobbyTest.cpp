@@ -10,6 +10,7 @@
 #include "slots/framework/slotlobby/Slot_BtnMoreGameInfo.h"
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
+#include "slots/framework/view/Slot_ResLoader.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/kit/RoomServer.h"
 #include "tests/kit/SlotArt.h"
@@ -81,13 +82,14 @@ protected:
 
 TEST_F(SlotLobbyTest, LiesOverTheLobbyAndEntersGames) {
     Offer({80, 81, 82, 83, 84, 85, 86, 87, 88, 89, 90, 92});
+    VK_LogicLayer::m_UserInfo.fNowExp = 8.95f;  // which is a little less as a float
     Open(85);
     ASSERT_TRUE(SlotLobby());
     EXPECT_FALSE(lobby->isVisible());
     EXPECT_TRUE(Find("ItemHandle"));
     EXPECT_TRUE(Find("1,234,567"));
-    EXPECT_TRUE(Find("12"));
-    EXPECT_TRUE(Find("28%") || Find("29%"));
+    EXPECT_TRUE(Find("8"));
+    EXPECT_TRUE(Find("95%"));
     Screenshot("slot_lobby.png");
 
     Tap("BtnSlot92");
@@ -228,6 +230,34 @@ TEST_F(SlotLobbyTest, JackpotsGrowToWhatTheServersHaveTold) {
     EXPECT_TRUE(shown(8'000'000));
     EXPECT_EQ(Slot_JackpotInfo::GetJackpot(86), 600'000'000);
     EXPECT_EQ(UserDefault::getInstance()->getStringForKey("jackpot_80"), "7000000");
+}
+
+TEST_F(SlotLobbyTest, ADownloadIsWholeOnceItsLastFileIsThere) {
+    GameInfo game;
+    game.iIfDownRes = 1;
+    game.szLuaGameDir = "meadow";
+    const std::string folder =
+        Slot_ResLoader::RootDirOf(Slot_ResLoader::kVersion, "meadow").substr(writable.Path().size());
+    EXPECT_FALSE(Slot_MoreGameLayer::CheckFilesDownloadIcon(game));
+    writable.Write(folder + "files.dat", "first.png 0123\nlast.png 4567\nfirst.png and more\n\n");
+    writable.Write(folder + "first.png", "1");
+    EXPECT_FALSE(Slot_MoreGameLayer::CheckFilesDownloadIcon(game));
+    writable.Write(folder + "last.png", "2");
+    EXPECT_TRUE(Slot_MoreGameLayer::CheckFilesDownloadIcon(game));
+}
+
+// The main lobby is hidden meanwhile.
+TEST_F(SlotLobbyTest, TheChatPaysLikesHereAndCanLeadAway) {
+    constexpr int kPayForLike = 11, kLeave = 14, kAward = 180;
+    VK_LogicLayer::m_UserInfo.iVipChatState = 1;
+    server.On(kAward, [](Bytes) { return Packed(int32_t{1}, int32_t{1}, int32_t{500}); });
+    Open();
+    lobby->CallBackCommEvent(kPayForLike, 0, 0, 0, 0, 0);
+    EXPECT_TRUE(RunUntil([this] { return Find("1,235,067"); }));
+    lobby->CallBackCommEvent(kLeave, 0, 0, 0, 0, 0);
+    Step(3);
+    EXPECT_FALSE(SlotLobby());
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 1'235'067);
 }
 
 // Some tiles may be gone by then.
