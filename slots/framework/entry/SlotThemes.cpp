@@ -3,6 +3,8 @@
 #include <map>
 #include <utility>
 
+#include "lobby/logic/VK_LogicLayer.h"
+
 namespace SLOTCOMMON_NS {
 namespace {
 
@@ -17,7 +19,12 @@ void SlotThemes::Add(int gameId, SlotTheme theme) { Themes()[gameId] = std::move
 
 const SlotTheme* SlotThemes::Find(int gameId) {
     const auto found = Themes().find(gameId);
-    return found == Themes().end() ? nullptr : &found->second;
+    return found == Themes().end() || !found->second.create ? nullptr : &found->second;
+}
+
+SlotScreen SlotThemes::ScreenFor(int gameId) {
+    if (gameId == kSlotMahjong2 || gameId == kSlotThor) return SlotScreen::kUnchanged;
+    return VK_LogicLayer::IfVerticalSlotGame(gameId) ? SlotScreen::kPortrait : SlotScreen::kLandscape;
 }
 
 }  // namespace SLOTCOMMON_NS

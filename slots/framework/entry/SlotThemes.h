@@ -29,15 +29,18 @@ struct SlotTheme {
 
 class SlotThemes {
 public:
-    // A second theme of the same id replaces the first.
+    // A second theme of the same id replaces the first; an empty one takes it away.
     static void Add(int gameId, SlotTheme theme);
     // Null if there is none.
     static const SlotTheme* Find(int gameId);
+    // What the game of that id is made for.
+    static SlotScreen ScreenFor(int gameId);
 };
 
 template <class GameView>
-void AddSlotTheme(SLOT_SUB_GAME_ID id, SlotScreen screen = SlotScreen::kLandscape) {
-    SlotThemes::Add(id, {screen, [](Slot_MoreGameDelegate* delegate) { return make<GameView>(delegate); }});
+void AddSlotTheme(SLOT_SUB_GAME_ID id) {
+    SlotThemes::Add(id, {SlotThemes::ScreenFor(id),
+                         [](Slot_MoreGameDelegate* delegate) { return make<GameView>(delegate); }});
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -133,7 +133,7 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
     if (game.iIfDownRes != 1 || game.szLuaGameDir.empty()) return CallBackOnClickSlot(nullptr);
 
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    const auto back = [this](Ref*) { OnClickBack(nullptr); };
+    const auto back = [this](Ref*) { GiveUp(); };
     if (network == 0)
         return GameSceneBase::ShowMsgBox(0, GameSceneBase::g_szBaseText[3], kMsgTell, this, back, back, 0, 1,
                                          true, SlotLobby());
@@ -148,13 +148,19 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
 
 void Slot_IntoGameLayer::CancelIntoGameResDown(Ref* sender) {
     if (sender) LogAnswer(kDeclines, m_iGameID);
+    GiveUp();
+}
+
+// Back without a game. If it was to be a replay, the next game mustn't take itself for one.
+void Slot_IntoGameLayer::GiveUp() {
+    Logic().m_bInReplayGame = false;
     OnClickBack(nullptr);
 }
 
 void Slot_IntoGameLayer::CallBackOnClickSlot(Ref* sender) {
     if (sender) LogAnswer(kDownloads, m_iGameID);
     const SlotTheme* theme = SlotThemes::Find(m_iGameID);
-    if (!theme) return OnClickBack(nullptr);
+    if (!theme) return GiveUp();
 
     Slot_BaseLogicInfo info = MakeLogicInfo(m_iGameID);
     Slot_BaseSound::SetOpen(info.m_bOpenMusic, info.m_bOpenSound);

@@ -121,7 +121,8 @@ void Slot_ZezoChooseLayer::Choose(int gameId) {
 
     Logic().m_iZezoChooser = 1;
     Logic().m_iSlotQuitEvent = kEnterGame + gameId;
-    log("m_iSlotQuitEvent is set to another Zezo [%d]", Logic().m_iSlotQuitEvent);
+    log("m_iSlotQuitEvent is OnBtnChooseZezo%s [%d]", gameId == kSlotZezo ? "Old" : "New",
+        Logic().m_iSlotQuitEvent);
     if (m_pMainUILayer && m_pMainUILayer->isRunning()) m_pMainUILayer->OnBtnSureExitGame(nullptr);
 }
 
@@ -130,6 +131,7 @@ void Slot_ZezoChooseLayer::OnBtnCloseZezoChooseLayer(Ref*) {
 }
 
 void Slot_ZezoChooseLayer::Close() {
+    const RefPtr<Node> keep(this);  // the screen may remove the window
     if (m_pMainUILayer) m_pMainUILayer->CallBackToSlot();
     removeFromParent();
 }

@@ -46,19 +46,15 @@ bool Slot_BaseGameLogic::CheckCanShowAct(int kind, int) {
 }
 
 void Slot_BaseGameLogic::ParseResultFlag(int) {
-    m_iResultFlag = {};
-    PutActCoins(CellsWith([](int symbol) { return symbol >= 2; }));
-}
-
-std::vector<int> Slot_BaseGameLogic::CellsWith(const std::function<bool(int symbol)>& fits) {
     const Slot_BaseGameRule& rule = GameRule();
     std::vector<int> cells;
     for (int cell = 0; cell < rule.getGridCount(); ++cell)
-        if (!rule.judgeGridDisabled(cell) && fits(rule.getItemId(cell))) cells.push_back(cell);
-    return cells;
+        if (!rule.judgeGridDisabled(cell) && CanCarryActCoin(rule.getItemId(cell))) cells.push_back(cell);
+    PutActCoins(std::move(cells));
 }
 
 void Slot_BaseGameLogic::PutActCoins(std::vector<int> cells) {
+    m_iResultFlag = {};
     if (!m_baseActInfo.m_bActCoin) return;
     for (; !cells.empty() && m_baseActInfo.m_iPendingCoin > 0; --m_baseActInfo.m_iPendingCoin) {
         const int chosen = Random::between(0, static_cast<int>(cells.size()) - 1);

@@ -1,6 +1,4 @@
 // What a slot game asks of its room, beside the spin.
-#include <cstring>
-
 #include "app/net/CoinRace.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
@@ -24,8 +22,9 @@ int Slot_BaseGameLogic::SendHjbxAutoUseReq(int propId, int flag) {
 }
 
 int Slot_BaseGameLogic::SendCoinRankInfoReq() {
-    m_bAskCoinRank = CoinRace::IsRunning();
-    return m_bAskCoinRank ? SendMsgToMainSocket(RecordBytes(CoinRace::NextRequest()), kGameCoinRankReq) : 0;
+    m_bAskCoinRank = true;
+    if (!CheckCanShowAct(kActCoinRank)) return 0;
+    return SendMsgToMainSocket(RecordBytes(CoinRace::NextRequest()), kGameCoinRankReq);
 }
 
 }  // namespace SLOTCOMMON_NS

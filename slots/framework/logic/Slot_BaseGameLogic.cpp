@@ -121,6 +121,7 @@ bool Slot_BaseGameLogic::TakeServer(int serverId, int lockServerId) {
     return true;
 }
 
+// The server lets the player in with 0 or -1.
 void Slot_BaseGameLogic::CallBackAuthenResult(int result, int, int, int) {
     if (result <= 0) {
         m_baseLocalInfo.m_bAuthenOK = true;
@@ -128,7 +129,7 @@ void Slot_BaseGameLogic::CallBackAuthenResult(int result, int, int, int) {
     }
     m_pGameViewLogic.Call(&Slot_BaseGameViewLogicInterface::CallBackGetUserLoginRes, std::max(result, 0),
                           std::string());
-    if (CoinRace::IsRunning()) SendCoinRankInfoReq();
+    if (result <= 0) SendCoinRankInfoReq();
 }
 
 void Slot_BaseGameLogic::CallBackGameError(int kind, int code, int sub, const std::string& text) {

@@ -147,6 +147,7 @@ public:
     virtual bool CheckCanShowAct(int kind, int = 0);
     // Puts activity coins on plain symbols of the last grid that was evaluated.
     virtual void ParseResultFlag(int gameType);
+    virtual bool CanCarryActCoin(int symbol) const { return symbol >= 2; }
     // Themes may change a grid here before it's evaluated.
     virtual void ChangeReslutForParseGameInfo(std::span<int> grid, int gameType) {}
     // Whether a prop pays for the next spin.
@@ -214,13 +215,12 @@ protected:
     int PlayReplayRecord();
     // False if the record makes no sense.
     virtual bool TakeReplayRecord(Bytes record) { return false; }
-    // Themes whose records differ in length cut the text anew.
+    // The recording, and its results. Themes whose records differ in length cut it anew in their constructor.
     std::string m_strReplay;
     std::vector<Bytes> m_vcReplayRecords;
 
-    // For ParseResultFlag: the cells in play whose symbol `fits`, and as many activity coins on them as are
-    // due. The player has these from then on.
-    std::vector<int> CellsWith(const std::function<bool(int symbol)>& fits);
+    // For themes that choose the cells themselves: puts as many activity coins as are due on some of them, in
+    // place of those before. The player has these from then on.
     void PutActCoins(std::vector<int> cells);
 
     WeakListener<Slot_BaseGameViewLogicInterface> m_pGameViewLogic;

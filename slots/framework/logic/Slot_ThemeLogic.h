@@ -1,6 +1,7 @@
 // The game logic of a theme, which only has to say what its own records are.
 #pragma once
 
+#include <optional>
 #include <span>
 #include <string>
 #include <vector>
@@ -10,7 +11,8 @@
 namespace SLOTCOMMON_NS {
 
 // Theme is the class that derives from this. BaseInfo and GameInfo are the whole messages of the types
-// kSlotBaseInfo and kSlotGameInfo; the first one has a BaseInfoBase named stBase at byte 16.
+// kSlotBaseInfo and kSlotGameInfo; the first one has a BaseInfoBase named stBase at byte 16. If results
+// differ in length, GameInfo is the longest and has a constant kLeastBytes; what hasn't come is zero.
 //
 //     class Train_GameLogic : public Slot_ThemeLogic<Train_GameLogic, Train_BaseInfo, Train_GameInfo> {
 //     public:
@@ -32,24 +34,39 @@ public:
     // Aligned, so that the lists inside can be used like any other.
     alignas(8) static inline BaseInfo m_baseInfo = {};
     alignas(8) static inline GameInfo m_gameInfo = {};
+    alignas(8) static inline GameInfo m_LastGameInfo = {};  // as it was at the last request
 
     // Without a file the theme has a rule object of its own.
     explicit Slot_ThemeLogic(const std::string& ruleFile = {}) {
         m_baseInfo = {};
-        m_gameInfo = {};
+        m_gameInfo = m_LastGameInfo = {};
         if (!ruleFile.empty()) LoadGameConf(ruleFile);
         if (IsInReplayGame()) ReadReplayFile(sizeof(GameInfo));
     }
 
+    // For records with the usual names; other themes have a public function of this name of their own.
+    static SlotResult ResultOf(const GameInfo& info) {
+        SlotResult result{info.iGameType, info.iFreeTotal, info.iFreeLeft,
+                          info.llFreeWin, info.fAddLevel,  info.iIcons};
+        if constexpr (requires { info.llWinMoney; }) result.win = info.llWinMoney;
+        return result;
+    }
     SlotResult GetLastResult() const override { return Theme::ResultOf(m_gameInfo); }
 
     int SendGameStartReq(int isFree, int unitBet, int betNum) override {
+        return SendLongGameStartReq(isFree, unitBet, betNum, {});
+    }
+    // For rooms that want one more number.
+    int SendLongGameStartReq(int isFree, int unitBet, int betNum, std::optional<int32_t> more) {
+        KeepLastInfo();
         if (IsInReplayGame()) return PlayReplayRecord();
-        const Slot_GameStartReq request{.iFreeGame = isFree,
-                                        .iUnitBet = unitBet,
-                                        .iBetNum = betNum,
-                                        .iBetMultiple = m_baseInfo.stBase.iBetMultiple};
-        return SendMsgToMainSocket(RecordBytes(request), kSlotStartReq);
+        std::string request(
+            AsText(RecordBytes(Slot_GameStartReq{.iFreeGame = isFree,
+                                                 .iUnitBet = unitBet,
+                                                 .iBetNum = betNum,
+                                                 .iBetMultiple = m_baseInfo.stBase.iBetMultiple})));
+        if (more) request += AsText(RecordBytes(*more));
+        return SendMsgToMainSocket(AsBytes(request), kSlotStartReq);
     }
 
     void CallBackHandleMainSocketNetMsg(Bytes message) override {
@@ -61,18 +78,31 @@ public:
     }
 
 protected:
-    // For records with the usual names; other themes have a function of this name of their own.
-    static SlotResult ResultOf(const GameInfo& info) {
-        SlotResult result{info.iGameType, info.iFreeTotal, info.iFreeLeft,
-                          info.llFreeWin, info.fAddLevel,  info.iIcons};
-        if constexpr (requires { info.llWinMoney; }) result.win = info.llWinMoney;
-        return result;
-    }
-    // Where the player has left an unfinished game, m_gameInfo may be filled from m_baseInfo.
+    // --- what themes add to, in the order in which it happens
+
+    // m_baseInfo is new, and its bet indexes exist. Where the player has left an unfinished game, the results
+    // may be filled from it.
     virtual void TakeBaseInfo() {}
-    // Before the last result is replaced.
-    virtual void KeepLastInfo() {}
-    // Evaluates m_gameInfo.
+    // A result is being asked for.
+    virtual void KeepLastInfo() { m_LastGameInfo = m_gameInfo; }
+    // 0 if a recorded result may be played.
+    virtual int CheckReplayResult(const GameInfo& info) {
+        const SlotResult result = Theme::ResultOf(info);
+        const size_t cells = std::min<size_t>(result.grid.size(), GameRule().getGridCount());
+        return CheckReplayEverySpin(result.gameType, result.freeTotal, result.freeLeft, result.freeWin,
+                                    result.grid.first(cells));
+    }
+    // A result of the server or of a recording. Themes take those aside that are no spin.
+    virtual void HandleResult(const GameInfo& info) {
+        m_gameInfo = info;
+        CountResult(Theme::ResultOf(m_gameInfo), m_baseInfo.stBase);
+        TakeGameInfo();
+        EvaluateResult();
+        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGameInfoNotice);
+    }
+    // m_gameInfo is new and counted. m_bFreeGameAdd is set for any rise of the free games; themes for which
+    // the first ones don't count go by m_iFreeGameAddNum here.
+    virtual void TakeGameInfo() {}
     virtual void EvaluateResult() {
         const SlotResult result = Theme::ResultOf(m_gameInfo);
         std::vector<int> grid(result.grid.begin(), result.grid.end());
@@ -80,6 +110,8 @@ protected:
         GameRule().ParseGameInfo(grid, result.gameType, result.wildMultiple);
         ParseResultFlag(result.gameType);
     }
+
+    // --- the messages
 
     void HandleBaseInfoNotice(Bytes message) {
         static_assert(offsetof(BaseInfo, stBase) == 16);
@@ -91,36 +123,31 @@ protected:
             base.iGameType = base.iFreeTotal = base.iFreeLeft = 0;
             base.llFreeWin = 0;
         }
-        TakeBaseInfo();
         SetBaseInfoBase(base);
         SetBaseInfoBaseEx(message.subspan(sizeof(BaseInfo)));
+        base = m_baseLocalInfo.m_baseInfo;  // as it has been checked
+        TakeBaseInfo();
     }
 
     void HandleGameInfoNotice(Bytes message) {
-        const auto info = ReadRecord<GameInfo>(message);
+        alignas(8) const auto info = ReadResult(message);
         if (!info) return;
         m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
         HandleResult(*info);
     }
 
     bool TakeReplayRecord(Bytes record) override {
-        alignas(8) const GameInfo info = *ReadRecord<GameInfo>(record);
-        const SlotResult result = Theme::ResultOf(info);
-        const size_t cells = std::min<size_t>(result.grid.size(), GameRule().getGridCount());
-        if (CheckReplayEverySpin(result.gameType, result.freeTotal, result.freeLeft, result.freeWin,
-                                 result.grid.first(cells)) != 0)
-            return false;
-        HandleResult(info);
+        alignas(8) const auto info = ReadResult(record);
+        if (!info || CheckReplayResult(*info) != 0) return false;
+        HandleResult(*info);
         return true;
     }
 
-private:
-    void HandleResult(const GameInfo& info) {
-        KeepLastInfo();
-        m_gameInfo = info;
-        CountResult(Theme::ResultOf(m_gameInfo), m_baseInfo.stBase);
-        EvaluateResult();
-        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGameInfoNotice);
+    static std::optional<GameInfo> ReadResult(Bytes message) {
+        if constexpr (requires { GameInfo::kLeastBytes; })
+            return ReadRecord<GameInfo>(message, GameInfo::kLeastBytes);
+        else
+            return ReadRecord<GameInfo>(message);
     }
 };
 

@@ -18,6 +18,8 @@ public:
     virtual void SetProgressValue(float part);  // from 0 to 1
     virtual void SetLoadingInfo(const std::string& text);
     virtual void SetProgressVisible(bool visible);
+    // All is loaded. Themes take their time, and remove it in the end.
+    virtual void Leave() { removeFromParent(); }
     void CallBackCheckStart() override;
     void CallBackDownloadProcessSize(const std::string& fileName, int doneBytes, int totalBytes,
                                      int fileIndex, int fileCount) override;

@@ -185,7 +185,10 @@ int Slot_BaseGameView::CallBackLoadResource(int progress) {
     if (progress < kAllLoaded) return LoadStep(progress);
     RestoreUpdateTime();
     if (!IsLetIn()) return kWaiting;
-    CallBackLoadingEnd();
+    if (m_files.screenDelay > 0)
+        scheduleOnce(&Slot_BaseGameView::ShowScreenLate, m_files.screenDelay);
+    else
+        CallBackLoadingEnd();
     return kDone;
 }
 
@@ -195,7 +198,7 @@ void Slot_BaseGameView::PrepareLoading() {
     Slot_BaseText::ResetText();
     Slot_BaseText::ReadText(m_files.texts);
     for (const std::string& sheet : m_files.sheets) AddPlist(sheet);
-    Slot_BaseSound::PlayEffectSound("base_lod");
+    for (const std::string& sound : m_files.sounds) Slot_BaseSound::PlayEffectSound(sound);
     AddSlotSoundResourse();
 }
 
@@ -242,7 +245,9 @@ void Slot_BaseGameView::CallBackLoadingEnd() {
 }
 
 void Slot_BaseGameView::CallBackRemoveLodingLayer() {
-    if (m_pLoadingLayer) m_pLoadingLayer->removeFromParent();
+    if (!m_pLoadingLayer) return;
+    m_pLoadingLayer->SetLoadGameRes(kDone);
+    m_pLoadingLayer->Leave();
 }
 
 void Slot_BaseGameView::CheckUserLoginWhenLoad(float) {
@@ -275,6 +280,7 @@ void Slot_BaseGameView::AddSlotSoundResourse() {
 void Slot_BaseGameView::TellAndLeave(const std::string& text) {
     unschedule(&Slot_BaseGameView::updatePro);
     unschedule(&Slot_BaseGameView::CheckUserLoginWhenLoad);
+    unschedule(&Slot_BaseGameView::ShowScreenLate);
     shareMessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this, [this](Ref*) { OnMsgBoxQuitGame(nullptr); });
 }
 

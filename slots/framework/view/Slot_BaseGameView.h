@@ -48,6 +48,7 @@ public:
     // it answers 95 until the server has let the player in, then 100.
     int CallBackLoadResource(int progress) override;
     void CallBackLoadingEnd() override;
+    // How the loading screen goes is its own business: see Slot_BaseGameLoading::Leave.
     virtual void CallBackRemoveLodingLayer();
     virtual void CheckUserLoginWhenLoad(float);
     // A skeleton to be released when the game has ended.
@@ -84,6 +85,7 @@ private:
     void StartLoading();
     void PrepareLoading();
     int LoadStep(int progress);
+    void ShowScreenLate(float) { CallBackLoadingEnd(); }
     void KeepUpdateTime();
     void RestoreUpdateTime();
     std::string LoginError(int result);

@@ -6,7 +6,7 @@
 
 namespace SLOTCOMMON_NS {
 
-// Names of skeletons and their pictures are without endings, all others with.
+// Names of skeletons and sounds are without endings, all others with.
 struct Slot_ThemeFiles {
     // The folder that the lobby's server keeps up to date, such as "train". Empty: all files ship with the
     // application.
@@ -14,7 +14,8 @@ struct Slot_ThemeFiles {
     std::vector<std::string> searched = {};  // what lies in these folders of it is found by its plain name
     std::string texts = {};                  // the table of the theme's texts
     std::vector<std::string> sheets = {};    // for the whole game
-    bool isUpdated = true;                   // false: the folder is taken as it is
+    std::vector<std::string> sounds = {"base_lod"};  // they play when loading begins
+    bool isUpdated = true;                           // false: the folder is taken as it is
 
     // What is loaded behind the loading screen, ten entries a second; 80 at most.
     struct Step {
@@ -23,6 +24,7 @@ struct Slot_ThemeFiles {
         std::vector<std::string> sheets = {};
     };
     std::vector<Step> steps = {};
+    float screenDelay = 0;  // seconds from the end of loading to the main screen
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -1,9 +1,10 @@
 #include "slots/framework/view/Slot_ThemeLoading.h"
 
 #include <algorithm>
-#include <cmath>
 
+#include "common/animation/SpineCache.h"
 #include "framework/FormatText.h"
+#include "framework/RunLater.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -13,14 +14,17 @@ constexpr const char* kSheets[] = {"gamebase_loading_u.plist", "gamebase_coin_u.
 constexpr int kCoinPictures = 6;
 constexpr float kCoinPictureSeconds = 0.1f;
 
-Animation* RollingCoin() {
+Animation* RollingCoin(const std::string& pictures) {
     Animation* animation = Animation::create();
     for (int i = 1; i <= kCoinPictures; ++i)
         animation->addSpriteFrame(
-            SpriteFrameCache::getInstance()->getSpriteFrameByName(FormatText("coin_001.000%d.png", i)));
+            SpriteFrameCache::getInstance()->getSpriteFrameByName(FormatText(pictures, i)));
     animation->setDelayPerUnit(kCoinPictureSeconds);
     return animation;
 }
+
+// The fraction is dropped, but 0.95 isn't 94.
+int WholePercent(float part) { return static_cast<int>(part * 100 + 0.001f); }
 
 }  // namespace
 
@@ -29,54 +33,77 @@ void Slot_ThemeLoading::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : kSheets) AddPlist(sheet);
     for (const std::string& sheet : m_look.sheets) AddPlist(sheet);
+    setCascadeOpacityEnabled(true);
 
-    const Size window = Director::getInstance()->getWinSize();
-    const Vec2 middle{window.width / 2, window.height / 2};
     m_pBackground = m_look.background.empty() ? Sprite::create() : Sprite::create(m_look.background);
-    m_pContent = Node::create();
-    for (Node* node : {Background(), Content()}) {
-        node->setPosition(middle);
-        node->setCascadeOpacityEnabled(true);
+    AddInMiddle(Background(), "pBack");
+    m_pSkeleton = SpineCache::GetInstance()->getSpine(m_look.skeleton);
+    if (m_pSkeleton) {
+        m_pSkeleton->setAnimation(0, m_look.animation, true);
+        AddInMiddle(Skeleton(), "pAni");
     }
-    addChild(Background(), 0, "pBack");
-    addChild(Content(), 0, "pLoadNode");
+    m_pContent = Node::create();
+    AddInMiddle(Content(), "pLoadNode");
+    for (const Picture& picture : m_look.pictures)
+        AddToContent(Sprite::createWithSpriteFrameName(picture.frame), picture.place);
     AddBar();
     SetProgressValue(0);
     SetProgressVisible(true);
 }
 
+void Slot_ThemeLoading::AddInMiddle(Node* node, const char* name) {
+    const Size window = Director::getInstance()->getWinSize();
+    node->setPosition(window.width / 2, window.height / 2);
+    node->setCascadeOpacityEnabled(true);
+    addChild(node, 0, name);
+}
+
+template <class T>
+T* Slot_ThemeLoading::AddToContent(T* node, const Vec2& place) {
+    node->setPosition(place);
+    Content()->addChild(node);
+    return node;
+}
+
 void Slot_ThemeLoading::AddBar() {
     const Vec2 lowerEdge{0, -Director::getInstance()->getWinSize().height / 2};
     const Vec2 bar = lowerEdge + m_look.barPlace;
-    const auto add = [this](auto* node, const Vec2& place) {
-        node->setPosition(place);
-        Content()->addChild(node);
-        return node;
-    };
-    add(Sprite::createWithSpriteFrameName(m_look.barFrame), bar);
-    m_pProgress = add(ProgressTimer::create(Sprite::createWithSpriteFrameName(m_look.bar)), bar + Vec2{0, 2});
+    AddToContent(Sprite::createWithSpriteFrameName(m_look.barFrame), bar);
+    m_pProgress =
+        AddToContent(ProgressTimer::create(Sprite::createWithSpriteFrameName(m_look.bar)), bar + Vec2{0, 2});
     m_pProgress->setType(ProgressTimer::Type::Bar);
     m_pProgress->setMidpoint({0, 0.5f});
     m_pProgress->setBarChangeRate({1, 0});
 
-    m_pCoin = add(Sprite::createWithSpriteFrameName("coin_001.0001.png"), bar);
-    m_pCoin->runAction(RepeatForever::create(Animate::create(RollingCoin())));
-    add(Sprite::createWithSpriteFrameName("slot_base_loading_zi.png"), bar + Vec2{-40, -40});
-    m_pPercentLabel = add(Label::createWithBMFont("gamebase_loading_zi.fnt", "0%"), bar + Vec2{60, -40});
+    m_pCoin = AddToContent(Sprite::createWithSpriteFrameName(FormatText(m_look.coin, 1)), bar);
+    m_pCoin->runAction(RepeatForever::create(Animate::create(RollingCoin(m_look.coin))));
+    AddToContent(Sprite::createWithSpriteFrameName(m_look.caption), bar + m_look.captionPlace);
+    m_pPercentLabel =
+        AddToContent(Label::createWithBMFont("gamebase_loading_zi.fnt", "0%"), bar + m_look.percentPlace);
 }
 
 void Slot_ThemeLoading::SetProgressValue(float part) {
     if (!m_pProgress) return;
     part = std::clamp(part, 0.0f, 1.0f);
     m_pProgress->setPercentage(part * 100);
-    m_pCoin->setPositionX(m_pProgress->getPositionX() + (part - 0.5f) * m_look.barWidth);
-    m_pPercentLabel->setString(FormatText("%d%%", std::lround(part * 100)));
+    m_pCoin->setPositionX(m_pProgress->getPositionX() + m_look.coinStart + part * m_look.coinWay);
+    m_pPercentLabel->setString(FormatText("%d%%", WholePercent(part)));
 }
 
 void Slot_ThemeLoading::SetProgressVisible(bool visible) {
     if (!m_pProgress) return;
     m_pProgress->setVisible(visible);
     m_pCoin->setVisible(visible);
+}
+
+void Slot_ThemeLoading::FadeAway(Node* node, float seconds, float delay) {
+    if (node)
+        node->runAction(
+            Sequence::create(DelayTime::create(delay), FadeOut::create(seconds), RemoveSelf::create()));
+}
+
+void Slot_ThemeLoading::LeaveAfter(float seconds) {
+    RunLater(this, seconds, [this] { removeFromParent(); });
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -5,18 +5,35 @@
 
 namespace SLOTCOMMON_NS {
 
-// A picture, and a bar on which a coin rolls. A theme says what is different, and adds its own pictures to
-// Content() in its onEnter:
+// Pictures, and a bar on which a coin rolls. A theme says what is different, and how the screen goes:
 //
-//     Panda_GameLoading() : Slot_ThemeLoading({.background = "Panda_loading_bg.jpg"}) {}
+//     Train_GameLoading()
+//         : Slot_ThemeLoading({.background = "train_bg.jpg", .pictures = {{"train_tip.png", {-480, 46}}}}) {}
+//     void Leave() override {
+//         FadeAway(Background(), 0.5f);
+//         FadeAway(Content(), 0.5f);
+//         LeaveAfter(2.5f);
+//     }
+//
+// Anything else it adds to Content() in its onEnter.
 class Slot_ThemeLoading : public Slot_BaseGameLoading {
 public:
+    struct Picture {
+        std::string frame;
+        Vec2 place;  // from the middle of the window
+    };
     struct Look {
-        std::string background = {};           // a picture file
-        std::vector<std::string> sheets = {};  // beside those of the bar
+        std::string background = {};                // a picture file
+        std::vector<std::string> sheets = {};       // beside those of the bar
+        std::string skeleton = {}, animation = {};  // it plays again and again in front of the background
+        std::vector<Picture> pictures = {};
+
         std::string barFrame = "slot_base_loading_jdt_bg.png", bar = "slot_base_loading_jdt.png";
-        Vec2 barPlace{0, 100};  // from the middle of the lower edge
-        float barWidth = 608;   // the coin's way
+        Vec2 barPlace{0, 100};  // from the middle of the lower edge; the following ones are from here
+        std::string coin = "coin_001.000%d.png";  // six pictures, from 1 on
+        float coinStart = -304, coinWay = 608;
+        std::string caption = "slot_base_loading_zi.png";
+        Vec2 captionPlace{-40, -40}, percentPlace{60, -40};
     };
     explicit Slot_ThemeLoading(Look look) : m_look(std::move(look)) {}
 
@@ -25,16 +42,26 @@ public:
     void SetProgressVisible(bool visible) override;
 
 protected:
-    // Named "pBack" and "pLoadNode": the picture, and all that lies on it, whose middle is the window's. Both
-    // pass their opacity on, so that themes can fade them.
+    // From back to front, named "pBack", "pAni" and "pLoadNode"; the last one has the pictures and the bar.
+    // They stand in the middle of the window and pass their opacity on, as the whole screen does. Without a
+    // skeleton that one is null.
     Node* Background() const { return m_pBackground.get(); }
+    SkeletonAnimation* Skeleton() const { return m_pSkeleton.get(); }
     Node* Content() const { return m_pContent.get(); }
 
+    // For Leave. The node is removed afterwards; it may be null.
+    static void FadeAway(Node* node, float seconds, float delay = 0);
+    void LeaveAfter(float seconds);
+
 private:
+    void AddInMiddle(Node* node, const char* name);
+    template <class T>
+    T* AddToContent(T* node, const Vec2& place);
     void AddBar();
 
     const Look m_look;
     WeakRef<Node> m_pBackground, m_pContent;
+    WeakRef<SkeletonAnimation> m_pSkeleton;
     WeakRef<ProgressTimer> m_pProgress;
     WeakRef<Sprite> m_pCoin;
     WeakRef<Label> m_pPercentLabel;

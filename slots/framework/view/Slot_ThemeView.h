@@ -14,8 +14,7 @@ namespace SLOTCOMMON_NS {
 //             : Slot_ThemeView(delegate, {.folder = "train",
 //                                         .searched = {"music", "ani"},
 //                                         .texts = "train.txt",
-//                                         .steps = {{{"slot_line_Eff"}}, {{"slot_wheel_Eff",
-//                                         "slot_S4_Eff"}}}}) {}
+//                                         .steps = {{{"line_Eff"}}, {{"wheel_Eff", "S4_Eff"}}}}) {}
 //     };
 template <class Logic, class MsgBox, class Loading, class MainUILayer>
 class Slot_ThemeView : public Slot_BaseGameView {

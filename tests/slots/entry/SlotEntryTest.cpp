@@ -37,6 +37,10 @@ font gamebase_loading_zi.fnt 24 0123456789%
 class MeadowLoading : public Slot_ThemeLoading {
 public:
     MeadowLoading() : Slot_ThemeLoading({.background = "meadow.jpg"}) {}
+    void Leave() override {
+        FadeAway(Content(), 0.2f);
+        LeaveAfter(0.5f);
+    }
 };
 using MeadowView = Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, MeadowLoading, Test_MainUILayer>;
 
@@ -128,8 +132,9 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
     EXPECT_FALSE(FindNode<Test_MainUILayer>());
     room.Send(kSlotBaseInfo, TestBaseInfo());
     ASSERT_TRUE(RunUntil([&] { return FindNode<Test_MainUILayer>(); }));
-    EXPECT_FALSE(FindNode<MeadowLoading>());
+    EXPECT_TRUE(Find("100%"));
     StepSeconds(11);
+    EXPECT_FALSE(FindNode<MeadowLoading>());
     EXPECT_EQ(SlotMessage(), "");
 
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 777;
@@ -185,6 +190,31 @@ TEST_F(SlotEntry, TellsWhyThereIsNoGame) {
     }
 }
 
+TEST_F(SlotEntry, LeavesIfItsFilesCantBeUpdated) {
+    Offer({.folder = "meadow"});
+    Open();
+    ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }));
+    EXPECT_THAT(SlotMessage(), HasSubstr("(2)"));
+    Tap("BtnConfirm");
+    EXPECT_TRUE(IsBack());
+    EXPECT_TRUE(room.Messages(kGameAuthenReq).empty());
+}
+
+TEST_F(SlotEntry, AScreenMayComeLateButNotAfterTheEnd) {
+    Offer({.screenDelay = 2});
+    for (const bool isCut : {false, true}) {
+        Open();
+        ASSERT_TRUE(RunUntil([&] { return Find("95%") && Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+        room.Send(kSlotBaseInfo, TestBaseInfo());
+        ASSERT_TRUE(RunUntil([&] { return !FindNode<MeadowLoading>(); }));
+        EXPECT_FALSE(FindNode<Test_MainUILayer>());
+        if (isCut) room.Cut(RoomServer::kMain);
+        EXPECT_EQ(RunUntil([&] { return FindNode<Test_MainUILayer>(); }, 3), !isCut);
+        Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+        EXPECT_TRUE(IsBack());
+    }
+}
+
 TEST_F(SlotEntry, EndsWithTheConnection) {
     Play();
     CommonClientRes notice{};
@@ -215,12 +245,14 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
     VK_LogicLayer::m_vcLobbyMainGameInfo = {
         {.iGameID = kTestGame, .szLuaGameDir = "meadow", .szLuaGameSize = "7M", .iIfDownRes = 1}};
 
+    VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
     Open();
     ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
     EXPECT_EQ(Message(), FormatText(VK_QvGameText::g_szGameText[771], "7M"));
     Tap("BtnGreen");
     EXPECT_TRUE(IsBack());
     EXPECT_TRUE(room.Messages(kGameAuthenReq).empty());
+    EXPECT_FALSE(VK_LogicLayer::shareLogicLayer()->m_bInReplayGame) << "the next game is a real one";
 
     phone.network = 0;
     Open();
@@ -241,7 +273,7 @@ TEST_F(SlotEntry, TurnsTheScreenForUprightThemes) {
         "pt_base_ip5.conf",
         "[game position info]\ng_iWindowWidth=1280\ng_iWindowHeight=720\ng_fContentScaleFactor=1\n");
     const RefPtr<GameScene> shell(GameScene::create());  // off stage, it only turns the screen
-    Offer({}, SlotScreen::kPortrait);
+    Offer({}, SlotThemes::ScreenFor(kSlotAce));
     const auto isUpright = [] {
         const Size size = Director::getInstance()->getWinSize();
         return size.height > size.width;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "lobby/logic/models/JbdjModel.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "tests/slots/logic/SlotRoom.h"
 
 namespace SLOTCOMMON_NS {
@@ -71,6 +72,27 @@ TEST_F(Room, MeasuresTheConnection) {
     EXPECT_EQ(ReadRecord<NetTestMsg>(AsBytes(room.Messages(kGameNetTest)[1]))->cPhase, NetTestMsg::kAnswer);
     StepSeconds(5);
     EXPECT_EQ(logic->SendTestNetReq(), 1);
+}
+
+TEST_F(Room, AsksForRanksWhileTheRaceRuns) {
+    VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+    race.m_iActOpen = 1;
+    race.m_iActEndTime = VK_LogicLayer::GetServerTime() + 8;
+    race.m_iGameRankInterval = 5;
+    room.On(kGameCoinRankReq, [](Bytes) {
+        CoinRankRes ranks{};
+        ranks.iMyRank = 12;
+        return RoomMessage(kGameCoinRankRes, ranks);
+    });
+    const auto hasAsked = [&](size_t times) { return room.Messages(kGameCoinRankReq).size() == times; };
+    Enter();
+    ASSERT_TRUE(RunUntil([&] { return hasAsked(2); }));
+    EXPECT_EQ(race.m_iMyRank, 12);
+    EXPECT_FALSE(RunUntil([&] { return hasAsked(3); }, 6));
+
+    race.m_iActEndTime += 100;  // the next race
+    EXPECT_TRUE(RunUntil([&] { return hasAsked(3); }));
+    VK_QvCoinRankModel::destroyQvCoinRankModel();
 }
 
 TEST_F(Room, SettlesBoughtFreeGames) {

@@ -108,6 +108,52 @@ TEST_F(Spin, MayBeEvaluatedByARuleObjectOfTheTheme) {
     EXPECT_EQ(coins[4] + coins[7] + coins[10] + coins[13], 3);
 }
 
+#pragma pack(push, 1)
+// Ends after the grid if nothing was won.
+struct Wheel_GameInfo : Test_GameInfo {
+    static constexpr size_t kLeastBytes = offsetof(Test_GameInfo, llWinMoney);
+};
+#pragma pack(pop)
+
+// Results of type 2 are turns of a wheel, which leave the reels alone.
+class Wheel_GameLogic : public Slot_ThemeLogic<Wheel_GameLogic, Test_BaseInfo, Wheel_GameInfo> {
+public:
+    Wheel_GameLogic() : Slot_ThemeLogic("test_game_config.conf") {}
+    void TakeBaseInfo() override { highestBet = m_baseInfo.stBase.iMaxBetIndex; }
+    void HandleResult(const Wheel_GameInfo& info) override {
+        if (info.iGameType != 2) return Slot_ThemeLogic::HandleResult(info);
+        ++turns;
+    }
+    int highestBet = 0, turns = 0;
+};
+
+TEST_F(Spin, MayBeAskedAndAnsweredInTheThemesOwnWay) {
+    const RefPtr<Wheel_GameLogic> wheel = Wheel_GameLogic::shareGameLogic();
+    wheel->InitBaseInfo({.m_lMoney = 1000, .m_iGameID = kTestGame});
+    scene->addChild(wheel);
+    wheel->BlockGetServerInfo();
+    ASSERT_TRUE(RunUntil([&] { return Local().m_bAuthenOK; }));
+    Test_BaseInfo base = TestBaseInfo();
+    base.stBase.iMaxBetIndex = 500;
+    room.Send(kSlotBaseInfo, base);
+
+    Test_GameInfo result = TestResult({2, 3, 4, 5, 6}, 300);
+    room.Send(kSlotGameInfo, Packed(result).substr(12, Wheel_GameInfo::kLeastBytes - 12));
+    ASSERT_TRUE(RunUntil([&] { return wheel->m_gameInfo.iIcons[1] == 2; }));
+    EXPECT_EQ(wheel->GetLastResult().win, 0);
+    EXPECT_EQ(wheel->highestBet, 29);
+
+    wheel->SendLongGameStartReq(1, 30, 1, 100);
+    EXPECT_EQ(wheel->m_LastGameInfo.iIcons[1], 2) << "before the answer";
+    ASSERT_TRUE(RunUntil([&] { return !room.Messages(kSlotStartReq).empty(); }));
+    EXPECT_EQ(room.Messages(kSlotStartReq), Texts{RoomMessage(kSlotStartReq, Packed(1, 30, 1, 5, 100))});
+    result.iGameType = 2;
+    room.Send(kSlotGameInfo, result);
+    ASSERT_TRUE(RunUntil([&] { return wheel->turns == 1; }));
+    EXPECT_EQ(wheel->GetLastResult().gameType, 0);
+    wheel->removeFromParent();
+}
+
 class Replay : public SlotRoom {
 protected:
     void Record(const std::string& records, int version = 1) {
@@ -133,6 +179,16 @@ TEST_F(Replay, PlaysRecordedResultsToTheEnd) {
     EXPECT_TRUE(logic->IsReplayOver());
     SpinOnce();
     EXPECT_EQ(Heard(1), Texts{"replay over"});
+}
+
+TEST_F(Replay, PlaysNoMoreThanTheFileHas) {
+    const std::string record = Packed(TestResult({2, 3, 4, 5, 6}));
+    Record({});
+    writable.Write("slot_file/SlotRePlay_Data.dat", Packed(std::string(124, '\0'), INT32_MAX, record));
+    Open();
+    SpinOnce();
+    EXPECT_EQ(Heard(1), Texts{"result"});
+    EXPECT_TRUE(logic->IsReplayOver());
 }
 
 TEST_F(Replay, LeavesOutThePlayersOwnFreeGame) {
