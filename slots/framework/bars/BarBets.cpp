@@ -26,7 +26,7 @@ constexpr int kMostSections = 200;
 Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
 Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
 
-// The level that a game needs; 0 if the list of games doesn't tell.
+// The level that a game needs; -1 if the list of games doesn't tell.
 int LevelLimit(int gameId) {
     for (int i = 0; i < kMostSections; ++i) {
         const std::string section = std::to_string(i);
@@ -36,7 +36,7 @@ int LevelLimit(int gameId) {
         GetConfValue(level, "lv_limit_ingame", kGameConf, section, "5");
         return level;
     }
-    return 0;
+    return -1;
 }
 
 // Coins that the props in the bag can pay instead of the player.
@@ -140,12 +140,13 @@ void Slot_BaseBottomUILayer::SetBetAdviceIndex() {
 // --- what the player may play
 
 bool Slot_BaseBottomUILayer::judgeMoneyEnough() {
-    int64_t coins = Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney;
+    int64_t bag = 0;
     if (m_pMainUILayer) {
-        if (m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinAsked) coins += ValueOfBag();
+        if (m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinAsked) bag = ValueOfBag();
         m_pMainUILayer->ChangeButMoney();
     }
     if (Local().m_iAutoSpinNum == 0) VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(kAnySlot);
+    const int64_t coins = AddAmount(Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney, bag);
     return Logic()->getTotalPlayMoney() <= coins && judgeBetLimit();
 }
 

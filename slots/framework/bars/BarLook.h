@@ -32,6 +32,7 @@ struct BarLook {
     // Of a skin: where it counts down, and the button that closes that.
     Vec2 countdownPlace = {};
     const char* countdownClose = nullptr;
+    bool burnsAboveStop = false;  // while automatic spins run; it always does below the button
 };
 
 }  // namespace SLOTCOMMON_NS

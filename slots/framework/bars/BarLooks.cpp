@@ -119,7 +119,8 @@ constexpr BarLook kUprightSkinLook = {.sheets = kUprightSkinSheets,
                                       .freeSpinCount = {68, 20},
                                       .firstChoice = 45,
                                       .countdownPlace = {206, 155},
-                                      .countdownClose = "slot_tips_btn_sb_gb.png"};
+                                      .countdownClose = "slot_tips_btn_sb_gb.png",
+                                      .burnsAboveStop = true};
 
 constexpr const char *kSkinStop = "slot_main_btn_zb_RD_bg_hf2.png",
                      *kSkinStopWord = "slot_main_btn_RD_stop.png";
@@ -163,6 +164,7 @@ void Slot_BaseVerticalBottomUILayer::setSpinStyle() {
                      .stopWordPos = {133, 44},
                      .stopWordPosWithCount = {133, 46},
                      .countScale = 0.8f,
+                     .endlessScale = 0.8f,
                      .countPos = {206, 47},
                      .endlessPos = {206, 47},
                      .countOnBar = true,
@@ -172,6 +174,7 @@ void Slot_BaseVerticalBottomUILayer::setSpinStyle() {
 void Slot_BaseBottomUILayer::PutSkinOn(Slot_SpinStyleInfo& style) const {
     style.spin = {"slot_main_btn_zb_BL_bg_hf1.png", "slot_main_btn_zb_BL_bg_hf2.png", ""};
     style.spinWordPos = {127.03f, 73.61f};
+    style.spinWordSinks = 6;
     style.autoMark = "slot_main_btn_GN_auto_hf.png";
     style.autoMarkPos = {126.94f, 41};
     style.effectKind = Slot_SpinStyleInfo::kSkinEffect;
@@ -189,9 +192,11 @@ void Slot_BaseVerticalBottomUILayer::PutSkinOn(Slot_SpinStyleInfo& style) const 
     Slot_BaseBottomUILayer::PutSkinOn(style);
     style.spinWord[0] = "slot_main_btn_GN_spin_hf.png";
     style.spinWordPos = {128.71f, 67.36f};
+    style.spinWordSinks = 0;
     style.stopWordPos = {128.71f, 59};
     style.stopWordPosWithCount = {128.71f, 69};
     style.countOnBar = false;
+    style.countScale = 0.72f;
     style.countPos = {128.71f, 33.61f};
     style.endlessPos = {200.71f, 40.61f};
 }

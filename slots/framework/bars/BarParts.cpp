@@ -93,6 +93,7 @@ void Slot_BaseVerticalBottomUILayer::onEnter() {
 
 void Slot_BaseBottomUILayer::BuildParts(const Lettering& lettering) {
     for (const char* sheet : LookOf(false).sheets) AddPlist(sheet);
+    if (!m_habits.sheet.empty()) AddPlist(m_habits.sheet);
     Sprite* bar = Sprite::create();
     addChild(bar);
     m_pTipsNode = bar;
@@ -127,7 +128,7 @@ void Slot_BaseBottomUILayer::BuildChoices() {
     Node* panel = AddPart("choices", Hidden(Scale9Sprite::create()));
     panel->setAnchorPoint({0.5f, 0});
     m_pAutoPanel = panel;
-    for (size_t i = 0; i < 4; ++i) {
+    for (size_t i = 0; i < std::min<size_t>(m_habits.choices, m_pAutoBtn.size()); ++i) {
         m_pAutoBtn[i] = Clickable(ui::Button::create("slot_main_cishu_ct.png", "slot_main_cishu_xz.png",
                                                      "slot_main_cishu_ct.png", kFromSheet));
         m_pAutoBtn[i]->setScale9Enabled(true);
@@ -156,6 +157,7 @@ void Slot_BaseBottomUILayer::DrawSpinButtons() {
     const Slot_SpinStyleInfo& style = m_stSpinStyle;
     DrawButton(m_pSpinBtn.get(), style.spin, style.spinWord, style.spinWordScale, style.spinWordPos,
                m_pSpinWord);
+    m_pSpinWord[1]->setPositionY(style.spinWordPos.y - style.spinWordSinks);
     DrawButton(m_pStopBtn.get(), style.stop, style.stopWord, style.stopWordScale, style.stopWordPos,
                m_pStopWord);
     if (m_pAutoMark) m_pAutoMark->removeFromParent();
@@ -189,7 +191,7 @@ void Slot_BaseBottomUILayer::DrawAutoSpinCount() {
     m_pAutoCountLabel->setPosition(style.countPos);
     (style.countOnBar ? m_pTipsNode.get() : m_pStopBtn.get())->addChild(m_pAutoCountLabel.get());
     m_pAutoInfinite = Hidden(Sprite::createWithSpriteFrameName("slot_main_btn_RD_stop_wqd.png"));
-    m_pAutoInfinite->setScale(style.countScale);
+    m_pAutoInfinite->setScale(style.endlessScale);
     m_pAutoInfinite->setPosition(style.endlessPos);
     (style.endlessOnBar ? m_pTipsNode.get() : m_pStopBtn.get())->addChild(m_pAutoInfinite.get());
 }
@@ -224,7 +226,7 @@ void Slot_BaseBottomUILayer::ShowAutoSpinsLeft(int left) {
 }
 
 void Slot_BaseBottomUILayer::OpenBar() {
-    setSpinTips(-1, nullptr);
+    setSpinTips(kWelcomeTip, nullptr);
     ShowOwnSkin();
     SetReplaySpinType();
     setTouchMode(TouchMode::AllAtOnce);

@@ -22,8 +22,8 @@ namespace {
 enum { kWelcomeText = 12, kOtherWelcomeText = 13, kIdleText = 14, kLuckTexts = 15, kRuleText = 18 };
 enum { kAllWinsText = 3, kWaysText = 4, kLineText = 5, kPaysText = 9, kThemeText = 31 };
 
-constexpr float kTipSeconds = 4, kRuleSeconds = 4;
-constexpr const char *kTip = "SpinTips", *kBubble = "ruleTips";
+constexpr float kRuleSeconds = 4;
+constexpr const char* kBubble = "ruleTips";
 constexpr const char* kTurboTitle = "tb_wz_djs3.png";
 
 const char* UnLockSkeleton(int gameId) {
@@ -55,19 +55,24 @@ void Slot_BaseBottomUILayer::setSpinTips(int kind, const Slot_BasePrizeLine* lin
     if (kind == kLuckTip) AddTip(texts[kLuckTexts + Random::between(0, 2)], false);
 }
 
+void Slot_BaseBottomUILayer::showSpinTips(int kind) {
+    ShowWin(false);
+    setSpinTips(kind, nullptr);
+}
+
 void Slot_BaseBottomUILayer::AddTip(const std::string& text, bool changes) {
     Label* tip = Slot_BaseGlobal::CreateThaiTTFLabel(text, m_habits.tipSize);
     m_pSpinTipsNode->addChild(tip, 0, kTip);
     if (!changes) return;
-    tip->runAction(RepeatForever::create(
-        Sequence::create(DelayTime::create(kTipSeconds), CallFunc::create([this] { changeSpinTips(); }))));
+    tip->runAction(RepeatForever::create(Sequence::create(DelayTime::create(m_habits.tipSeconds),
+                                                          CallFunc::create([this] { changeSpinTips(); }))));
 }
 
 void Slot_BaseBottomUILayer::changeSpinTips() {
     auto* tip = dynamic_cast<Label*>(m_pSpinTipsNode->getChildByName(kTip));
     if (!tip) return;
-    m_bOtherTip = !m_bOtherTip;
     tip->setString(Slot_BaseText::g_szSlotText[m_bOtherTip ? kOtherWelcomeText : kWelcomeText]);
+    m_bOtherTip = !m_bOtherTip;
 }
 
 // "3 [symbol] pays 500". The line has what it pays for one coin of the bet.
@@ -140,6 +145,7 @@ void Slot_BaseBottomUILayer::showBetUnLockTips(const Vec2& position) {
     const int64_t price = Slot_BaseGameLogic::shareGameLogic()->getTotalPlayMoneyByBetIndex(
         Slot_BaseGameLogic::m_baseLocalInfo.m_iUnLockBetIndex);
     Label* bet = Label::createWithBMFont("game_limit_BET_n.fnt", BaseGlobal::GetMonyString(price));
+    bet->setAdditionalKerning(-12);
     word->setPosition(171 - bet->getContentSize().width / 2, 42);
     bet->setPosition(171 + word->getContentSize().width / 2, 42);
     plate->addChild(word);
@@ -179,7 +185,7 @@ void Slot_BaseVerticalBottomUILayer::ChangeTotalBetSp(int on) {
 }
 
 void Slot_BaseBottomUILayer::ShowBottomBetKuangAni(int flag) {
-    if (flag == 0) FlashBet("x_xs", m_pTotalBetWord->getPosition() + Vec2{0, -27});
+    if (flag == 0 && m_pTotalBetWord) FlashBet("x_xs", m_pTotalBetWord->getPosition() + Vec2{0, -27});
 }
 
 void Slot_BaseVerticalBottomUILayer::ShowBottomBetKuangAni(int flag) {

@@ -15,7 +15,9 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/Neighbours.h"
+#include "slots/framework/entry/SlotGameId.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -28,7 +30,6 @@ constexpr const char* kGuideKey = "xk_slot_speed_guide";
 constexpr int kGuideDone = 100;
 constexpr int kGuideOrder = 9999;
 constexpr float kDragDistance = 20;
-constexpr int kMultiplayerSlot = 83;
 
 // Lines of the table of activity texts.
 enum { kTextVipNeeded = 90, kTextGuide1 = 91, kTextGuide2 = 92, kTextShopClosed = 95 };
@@ -55,11 +56,6 @@ void AddTipsText(Node* strip, const std::string& text, float fontSize, const Vec
     label->setRotation(-90);
     label->setPosition(place);
     strip->addChild(label);
-}
-
-Vec2 MiddleOf(const Node* node) {
-    const Size size = node->getContentSize();
-    return {size.width / 2, size.height / 2};
 }
 
 int MinimumVip() { return VK_LogicLayer::m_LobbyInfo.iSlotAddSpeedVip; }
@@ -118,7 +114,7 @@ Vec2 Game_BaseAddSpeedLayer::StartPlace() const {
         return {isScript ? 205.f : 129.f, Director::getInstance()->getWinSize().height / 2 - fromTop};
     }
     const Vec2 edge = GameSceneBase::m_ptLOffset * (2.f / 3);
-    return edge + Vec2(588, m_iGameID == kMultiplayerSlot ? -215 : -100);
+    return edge + Vec2(588, m_iGameID == kSlotVU777Zavoda ? -215 : -100);
 }
 
 void Game_BaseAddSpeedLayer::CreateButton(const Vec2& place) {
@@ -131,7 +127,7 @@ void Game_BaseAddSpeedLayer::CreateButton(const Vec2& place) {
     m_pSpeedBtn = button;
 
     Sprite* icon = Sprite::createWithSpriteFrameName("Slot_top_btn_fast.png");
-    icon->setPosition(MiddleOf(button) + Vec2(2, 0));
+    icon->setPosition(MiddleOf(*button) + Vec2(2, 0));
     button->addChild(icon);
     m_pBtnIcon = icon;
 
@@ -230,7 +226,7 @@ void Game_BaseAddSpeedLayer::UpdateBtn() {
     m_pSpeedBtn->removeChildByName("pAddAni");
     if (SkeletonAnimation* glow = SpineCache::GetInstance()->getSpine("slot_accelerator_EFF_universal")) {
         glow->setAnimation(0, m_iSpeedIndex > 0 ? "x2" : "x1", true);
-        glow->setPosition(MiddleOf(m_pSpeedBtn.get()));
+        glow->setPosition(MiddleOf(*m_pSpeedBtn.get()));
         m_pSpeedBtn->addChild(glow, 0, "pAddAni");
     }
     m_pBtnIcon->stopAllActions();
@@ -310,7 +306,7 @@ void Game_BaseAddSpeedLayer::onTouchEnded(Touch* touch, Event*) {
 
 void Game_BaseAddSpeedLayer::onTouchCancelled(Touch*, Event*) {
     m_bDragging = false;
-    setLocalZOrder(m_iOrder);
+    if (!m_pGuideNode) setLocalZOrder(m_iOrder);
 }
 
 bool Game_BaseAddSpeedLayer::IsFarFromButton(const Vec2& point) const {

@@ -24,7 +24,7 @@ std::array<std::string, 3> IconsOf(int activityId) {
 }  // namespace
 
 Slot_BaseActBottom::Slot_BaseActBottom(int activityId, const std::array<int, 2>* limits)
-    : m_iActID(activityId), m_strActIcon(IconsOf(activityId)) {
+    : m_strActIcon(IconsOf(activityId)) {
     if (limits) m_iActLimit = *limits;
     g_pGameActBottom = this;
     setCascadeOpacityEnabled(true);

@@ -22,6 +22,10 @@ constexpr int kPlaysByItself = 2;
 
 Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
 
+void PlayIfAny(const std::string& sound) {
+    if (!sound.empty()) Slot_BaseSound::PlayEffectSound(sound);
+}
+
 }  // namespace
 
 Slot_BaseBottomUILayer::Slot_BaseBottomUILayer(Slot_BaseMainUILayer* screen, const BarHabits& habits)
@@ -35,15 +39,15 @@ void Slot_BaseBottomUILayer::OnClickBtn(Ref* sender) {
     if (!sender) return;
     if (sender == m_pSpinBtn.get()) return Spin();
     if (sender == m_pStopBtn.get()) return Stop();
-    for (size_t i = 0; i < m_pAutoBtn.size(); ++i)
-        if (sender == m_pAutoBtn[i].get()) return StartAutoSpins(Local().m_baseInfo.autoSpinSetting[i]);
 
     // The question whether to buy free spins is about the present bet.
     if (m_pMainUILayer && m_pMainUILayer->IsBuyFreeSpinTcShow()) return;
+    for (size_t i = 0; i < m_pAutoBtn.size(); ++i)
+        if (sender == m_pAutoBtn[i].get()) return StartAutoSpins(Local().m_baseInfo.autoSpinSetting[i]);
     if (sender == m_pMinusBtn.get()) return StepBet(false);
     if (sender == m_pPlusBtn.get()) return StepBet(true);
     if (sender == m_pMaxBetBtn.get()) return ChooseBet(HighestBet(), "game_maxbet");
-    if (sender != m_pRuleBtn.get()) return;
+    if (sender != m_pRuleBtn.get()) return StartAutoSpins(Local().m_iAutoSpinNum);
     Slot_BaseSound::PlayEffectSound("vodo_btn_muc");
     if (m_pMainUILayer) m_pMainUILayer->CallBackOpenRule();
 }
@@ -55,14 +59,18 @@ void Slot_BaseBottomUILayer::setClickTime() {
 
 void Slot_BaseBottomUILayer::Spin() {
     if (!judgeGameLevel()) return;
-    ShowWin(KeepsWin());
+    ShowNewSpin();
     SetActNodeVisiable(false);
-    setSpinTips(kLuckTip, nullptr);
     if (Local().m_iAutoSpinNum == 0) CallBackSetDianJiTx(m_iSkinType);
     const BaseInfoBase& base = Local().m_baseInfo;
     const int bet = std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1);
     if (m_pMainUILayer) m_pMainUILayer->doStartGame(base.iUnitBets[bet], base.iBetNums[bet]);
-    Slot_BaseSound::PlayEffectSound(m_habits.spinSound);
+    PlayIfAny(m_habits.spinSound);
+}
+
+void Slot_BaseBottomUILayer::ShowNewSpin() {
+    ShowWin(KeepsWin());
+    setSpinTips(kLuckTip, nullptr);
 }
 
 void Slot_BaseBottomUILayer::Stop() {
@@ -73,12 +81,15 @@ void Slot_BaseBottomUILayer::Stop() {
         Local().m_iAutoSpinNum = 0;
         ShowAutoSpinsLeft(0);
     }
-    Slot_BaseSound::PlayEffectSound(m_habits.stopSound);
+    if (m_habits.stopSilences && !isQuick) Slot_BaseSound::StopAllEffectSound();
+    PlayIfAny(m_habits.stopSound);
 }
 
 bool Slot_BaseBottomUILayer::KeepsWin() const { return Local().m_baseInfo.iFreeLeft > 0; }
 
 bool Slot_BaseBottomUILayer::IsFreeSpin() const { return Local().m_baseInfo.iGameType != 0; }
+
+int Slot_BaseBottomUILayer::AutoSpinsToShow() const { return Local().m_iAutoSpinNum; }
 
 void Slot_BaseBottomUILayer::StartAutoSpins(int count) {
     Local().m_iAutoSpinNum = count > 0 ? count - 1 : count;  // without the one that begins now
@@ -98,7 +109,7 @@ void Slot_BaseBottomUILayer::setSpinStopStatus(int status) {
     m_pSpinBtn->setEnabled(idle);
     m_pStopBtn->setVisible(!idle);
     m_pStopBtn->setEnabled(status == kCanStop);
-    ShowAutoSpinsLeft(status == kCanStop && !IsFreeSpin() ? Local().m_iAutoSpinNum : 0);
+    ShowAutoSpinsLeft(status == kCanStop ? AutoSpinsToShow() : 0);
     ShowSkinStatus();
 }
 
@@ -199,7 +210,7 @@ void Slot_BaseBottomUILayer::CountWin(int64_t add, float seconds) {
     m_fCountDuration = seconds;
     const int64_t room = std::max<int64_t>(MaxWin() - m_lTargetMoney, 0);
     m_lTargetMoney += std::clamp<int64_t>(add, 0, room);
-    if (m_lTargetMoney <= m_lShowMoney) return;
+    if (m_lTargetMoney <= m_lShowMoney) return unscheduleUpdate();
     ShowWin(true);
     scheduleUpdate();
 }
@@ -222,7 +233,7 @@ void Slot_BaseBottomUILayer::ShowWin(bool visible) {
     m_pWinWord->setVisible(visible);
     m_pWinLabel->setVisible(visible);
     if (m_pLineWinLabel) m_pLineWinLabel->setVisible(false);
-    if (visible) return setSpinTips(kNoTip, nullptr);
+    if (visible) return m_pSpinTipsNode->removeChildByName(kTip);
     unscheduleUpdate();
     m_lTargetMoney = 0;
     ShowAmount(0);

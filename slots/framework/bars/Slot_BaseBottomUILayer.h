@@ -54,6 +54,8 @@ public:
     // What it shows once it has counted.
     virtual int64_t GetShowMoney() { return m_lTargetMoney; }
     virtual void showOneLineWinsInfo(int line, int64_t win);
+    // The win takes the place of the tip. Hiding it empties it, whatever game runs.
+    void ShowWin(bool visible);
 
     // --- BarBets.cpp
     virtual void setBetIndex(int index);
@@ -70,6 +72,7 @@ public:
     enum Tip { kWelcomeTip = -1, kNoTip = 0, kLuckTip = 1, kIdleTip = 2, kPrizeLineTip = 3, kThemeTip = 4 };
     // In the middle of the bar; a win goes before most of them. Only prize lines need the line.
     virtual void setSpinTips(int kind, const Slot_BasePrizeLine* line);
+    void showSpinTips(int kind);  // in place of the win
     virtual void changeSpinTips();
     // Once in a game's life. The side is where its arrow is (TipsSide).
     virtual void showRuleTips(const Vec2& position, int side, int alignment);
@@ -95,11 +98,26 @@ public:
 
 protected:
     // --- what some themes see differently
+    // The spin and the stop button are pressed.
+    virtual void Spin();
+    virtual void Stop();
+    // What becomes of the win and the tip when a spin begins.
+    virtual void ShowNewSpin();
     // Free spins add to the win that is shown; any other spin begins anew.
     virtual bool KeepsWin() const;
     // The stop button doesn't end automatic spins while a free game runs.
     virtual bool IsFreeSpin() const;
+    // What the stop button tells while it can be pressed; 0 is nothing.
+    virtual int AutoSpinsToShow() const;
     virtual int64_t MaxWin() const { return INT64_MAX; }
+
+    // --- for their own versions
+    void StartAutoSpins(int count);
+    // Beside the word on the stop button; 0 is none.
+    void ShowAutoSpinsLeft(int left);
+    void ChooseBet(int index, const char* sound = nullptr);
+    // One that changes goes on with the two welcomes in turn.
+    void AddTip(const std::string& text, bool changes);
     // The highest bet that the player may choose.
     static int HighestBet();
     // The first bet that has become available since the last call, or -1.
@@ -132,6 +150,10 @@ protected:
     }
     // One that calls OnClickBtn.
     ui::Button* Clickable(ui::Button* button);
+    // Gives it its looks, and a new word above each.
+    void DrawButton(ui::Button* button, const Slot_SpinStyleInfo::Looks& looks,
+                    const Slot_SpinStyleInfo::Looks& pictures, float scale, const Vec2& place,
+                    std::array<WeakRef<Sprite>, 3>& words);
 
     WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
     const BarHabits m_habits;
@@ -159,30 +181,19 @@ protected:
     WeakRef<Label> m_pSkinTimeLabel;
 
 private:
-    void Spin();
-    void Stop();
-    void StartAutoSpins(int count);
-    void ShowWin(bool visible);
     void CountWin(int64_t add, float seconds);
     void ShowAmount(int64_t amount);
     bool IsOnSpinButton(const Touch& touch) const;
     void WaitForLongPress(bool wait);
 
-    void ChooseBet(int index, const char* sound = nullptr);
     void StepBet(bool up);
-    void AddTip(const std::string& text, bool changes);
     void AddPrizeLine(const Slot_BasePrizeLine& line);
     void AddUnLockSign();
 
     void BuildChoices();
     void DrawSpinButtons();
-    void DrawButton(ui::Button* button, const Slot_SpinStyleInfo::Looks& looks,
-                    const Slot_SpinStyleInfo::Looks& pictures, float scale, const Vec2& place,
-                    std::array<WeakRef<Sprite>, 3>& words);
     void DrawAutoSpinCount();
     void DrawSpinEffect();
-    // Beside the word on the stop button; 0 is none.
-    void ShowAutoSpinsLeft(int left);
 
     void ShowSkinExtras(const BarLook* skin);
     void AddSkinCountdown(const BarLook& skin);
@@ -191,6 +202,7 @@ private:
 
     bool m_bOtherTip = false;
 
+    static constexpr const char* kTip = "SpinTips";
     static constexpr const char* kUnLockSign = "pAddAni";  // on the plus button
 
     // The end of the skin whose countdown the player has closed.

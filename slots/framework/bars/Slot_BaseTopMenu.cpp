@@ -13,6 +13,10 @@ Slot_BaseTopMenu::Slot_BaseTopMenu(Slot_BaseTopUILayer* bar, bool soundOn, bool 
 void Slot_BaseTopMenu::onEnter() {
     PZGameLayer::onEnter();
     setTouchEnabled(true);
+    CreateButtons();
+}
+
+void Slot_BaseTopMenu::CreateButtons() {
     const std::string sound =
         m_bSoundOn ? "Slot_v_RD_top_btn_sound_on.png" : "Slot_v_RD_top_btn_sound_off.png";
     AddButton("Slot_v_RD_top_btn_quit.png", {35, m_bVertical ? 58.0f : 54.0f}, kQuit);
@@ -31,7 +35,7 @@ void Slot_BaseTopMenu::AddButton(const std::string& picture, const Vec2& place, 
     addChild(button);
 }
 
-void Slot_BaseTopMenu::onTouchesBegan(const std::vector<Touch*>&, Event*) { Choose(kNone); }
+void Slot_BaseTopMenu::onTouchesBegan(const std::vector<Touch*>&, Event*) { Close(); }
 
 void Slot_BaseTopMenu::Choose(int choice) {
     if (std::exchange(m_bClosed, true)) return;

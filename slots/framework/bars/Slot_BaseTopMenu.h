@@ -19,16 +19,18 @@ public:
 
     void onEnter() override;
     void onTouchesBegan(const std::vector<Touch*>& touches, Event* event) override;
+    virtual void Close() { Choose(kNone); }
 
 protected:
-    // Themes may have choices of their own.
+    // Themes may have a look or choices of their own.
+    virtual void CreateButtons();
     void AddButton(const std::string& picture, const Vec2& place, int choice);
-
-private:
     void Choose(int choice);
 
     WeakRef<Slot_BaseTopUILayer> m_pTopUILayer;
     const bool m_bSoundOn, m_bVertical;
+
+private:
     bool m_bClosed = false;
 };
 

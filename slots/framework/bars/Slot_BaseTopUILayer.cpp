@@ -105,6 +105,7 @@ void Slot_BaseTopUILayer::CreateMoney() {
     AddPicture(this, "VK_icon_jb_slot.png", m_layout.coinIconPlace)->setScale(0.65f);
     m_pMoneyLabel = AddNumber(box, m_layout.moneyTextPlace);
     m_pMoneyLabel->setName("money");
+    m_pMoneyLabel->setScale(0.96f);
     m_pAddBtn = AddButton(this, "Slot_v_RD_top_btn_add.png", m_layout.addPlace);
 }
 
@@ -112,14 +113,19 @@ void Slot_BaseTopUILayer::CreateActCoin() {
     Node* box = AddBox(this, "Slot_v_RD_top_bg.png", m_layout.actCoin, m_layout.actCoinPlace);
     box->setVisible(false);
     m_pActCoinBg = box;
-    auto* button = ui::Button::create();
-    button->setContentSize(m_layout.actCoin);
-    button->setPosition(m_layout.actCoin.width / 2, m_layout.actCoin.height / 2);
-    button->addClickEventListener([this](Ref*) { OnBtnAct(); });
-    box->addChild(button);
+    AddActCoinButton();
     m_pActCoinLabel = AddNumber(box, m_layout.actCoinTextPlace);
     m_pActCoinLabel->setName("act_coin");
     AddPicture(box, VK_LogicLayer::GetActIconSprName(2), m_layout.actCoinIconPlace);
+}
+
+void Slot_BaseTopUILayer::AddActCoinButton() {
+    const Size size = m_pActCoinBg->getContentSize();
+    auto* button = ui::Button::create();
+    button->setContentSize(size);
+    button->setPosition(size.width / 2, size.height / 2);
+    button->addClickEventListener([this](Ref*) { OnBtnAct(); });
+    m_pActCoinBg->addChild(button);
 }
 
 void Slot_BaseTopUILayer::CreateMenuButton() {
@@ -137,6 +143,7 @@ void Slot_BaseTopUILayer::CreateJbdjIcon() {
     m_pJbdjNode = holder;
     m_pJbdjBtn = AddButton(holder, "DJk_icon_bb.png", {});
     m_pJbdjBtn->setScale(0.6f);
+    m_pJbdjBtn->setZoomScale(0);
     AddPicture(holder, "DJk_wz_bb.png", {0, -25});
 }
 
@@ -180,15 +187,15 @@ void Slot_BaseTopUILayer::setBtnStatus(int status) {
 
 void Slot_BaseTopUILayer::OnClickBtn(Ref* sender) {
     Slot_BaseSound::PlayEffectSound("vodo_btn_muc");
-    if (m_iBtnStatus == kSpinning) return CallShowColor();
-    if (sender == m_pMenuBtn.get()) return OpenMenu();
-    if (!m_pMainUILayer || m_iBtnStatus == kBroken || !m_pMainUILayer->CanShowShop()) return CallShowColor();
+    if (m_iBtnStatus == kSpinning) return showColor();
+    if (sender == m_pMenuBtn.get()) return CreateMenuLayer();
+    if (!m_pMainUILayer || m_iBtnStatus == kBroken || !m_pMainUILayer->CanShowShop()) return showColor();
     if (sender == m_pAddBtn.get()) m_pMainUILayer->CallBackUserBuy();
     if (sender == m_pJbdjBtn.get()) m_pMainUILayer->CreateJbdjLayer();
     if (sender == m_pNetBtn.get()) m_pNetNumBg->setVisible(!m_pNetNumBg->isVisible());
 }
 
-void Slot_BaseTopUILayer::CallShowColor() {
+void Slot_BaseTopUILayer::showColor() {
     if (!m_pColorBar) return;
     m_pColorBar->stopAllActions();
     m_pColorBar->setVisible(true);
@@ -205,7 +212,7 @@ Slot_BaseTopMenu* Slot_BaseTopUILayer::CreateMenu(bool soundOn, bool portrait) {
     return make<Slot_BaseTopMenu>(this, soundOn, portrait);
 }
 
-void Slot_BaseTopUILayer::OpenMenu() {
+void Slot_BaseTopUILayer::CreateMenuLayer() {
     CloseMenu();
     m_pTopMenu = CreateMenu(m_bSoundOn, m_bVertical);
     (m_pMenuFrame ? m_pMenuFrame.get() : this)->addChild(m_pTopMenu.get());
@@ -275,6 +282,10 @@ void Slot_BaseTopUILayer::update(float) {
 void Slot_BaseTopUILayer::ShowMoney() {
     if (!m_pMoneyLabel) return;
     m_pMoneyLabel->setString(ComMethod::GetMonyString(m_money.Shown(), 1));
+    FitMoney(m_money.Shown());
+}
+
+void Slot_BaseTopUILayer::FitMoney(int64_t) {
     ComMethod::SetLabelScaleByMaxWidth(m_pMoneyLabel.get(), m_layout.moneyTextWidth, 5);
 }
 
@@ -322,13 +333,13 @@ void Slot_BaseTopUILayer::CheckShowActTips() {
 
 void Slot_BaseTopUILayer::ShowActCoinTips() {
     const PopActInfo* activity = Neighbours::Get().popAct();
-    if (!activity || activity->btn_tips_text.empty() || getChildByName(kTips)) return;
+    if (!activity || activity->btn_tips_text.empty() || !m_pActCoinBg || getChildByName(kTips)) return;
     Label* text = ComMethod::CreateThaiDefaultTTFLabel(activity->btn_tips_text, 24);
     text->setColor({238, 203, 128});
     text->setAnchorPoint({0, 0.5f});
     text->setPosition(14, 33);
     Node* bubble = AddBox(this, "slot_main_tips.png", {text->getContentSize().width + 30, 74},
-                          m_layout.actCoinPlace + Vec2(-37, -60), {60, 22, 7, 28});
+                          m_pActCoinBg->getPosition() + Vec2(-37, -60), {60, 22, 7, 28});
     bubble->setName(kTips);
     bubble->setAnchorPoint({0, 0.5f});
     bubble->addChild(text);
@@ -345,7 +356,7 @@ void Slot_BaseTopUILayer::OnBtnAct() {
 void Slot_BaseTopUILayer::CreateNetNode() {
     AddPlist("slot_net_test_ui.plist");
     Node* holder = Node::create();
-    holder->setPosition(m_layout.menuPlace + Vec2(0, -55));
+    holder->setPosition((m_pMenuBtn ? m_pMenuBtn->getPosition() : m_layout.menuPlace) + Vec2(0, -55));
     holder->setVisible(!m_pTopMenu);
     addChild(holder);
     m_pNetNode = holder;

@@ -35,7 +35,8 @@ public:
     enum Status { kIdle = 2, kSpinning = 3, kBroken = 4 };
     virtual void setBtnStatus(int status);
     virtual int getBtnStatus() { return m_iBtnStatus; }
-    void CallShowColor();  // flashes
+    virtual void showColor();  // flashes
+    virtual void CallShowColor() { showColor(); }
 
     static constexpr int kMenuGuide = 10000;
     // Points at the menu in that guide: step 1 until it's open, step 2 until something is chosen. Any other
@@ -51,9 +52,21 @@ protected:
     virtual void CreateMoney();
     virtual void CreateActCoin();
     virtual void CreateMenuButton();
+    virtual void CreateJbdjIcon();
     virtual Slot_BaseTopMenu* CreateMenu(bool soundOn, bool portrait);
+    // Fits the coins into their box.
+    virtual void FitMoney(int64_t shown);
+    // One that calls OnClickBtn.
+    ui::Button* AddButton(Node* parent, const std::string& picture, const Vec2& place);
+    Label* AddNumber(Node* box, const Vec2& place);
+    // A tap on the box of activity coins tells what they are for.
+    void AddActCoinButton();
+
     virtual void OnClickBtn(Ref* sender);
-    void OnBtnAct();
+    virtual void OnBtnAct();
+    virtual void CreateMenuLayer();  // opens the menu
+    virtual void CheckShowActTips();
+    virtual void ShowActCoinTips();
 
     // A menu with more choices needs a higher frame.
     struct Layout {
@@ -66,38 +79,32 @@ protected:
     Layout m_layout;
     WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
     WeakRef<Label> m_pMoneyLabel, m_pActCoinLabel;
-    WeakRef<ui::Button> m_pAddBtn, m_pMenuBtn;
-    WeakRef<Node> m_pActCoinBg;
+    WeakRef<ui::Button> m_pAddBtn, m_pMenuBtn, m_pJbdjBtn;
+    WeakRef<Node> m_pActCoinBg, m_pJbdjNode, m_pColorBar;
     WeakRef<Node> m_pMenuFrame;  // without one the menu stands on the bar
+    WeakRef<Slot_BaseTopMenu> m_pTopMenu;
+    const bool m_bVertical;
+    bool m_bSoundOn = false;
+    int m_iBtnStatus = 0;
 
 private:
     static Layout LayoutOf(bool portrait);
 
-    void CreateJbdjIcon();
     void CreateFlash();
     void CreateNetNode();
-    ui::Button* AddButton(Node* parent, const std::string& picture, const Vec2& place);
-    Label* AddNumber(Node* box, const Vec2& place);
 
-    void OpenMenu();
     void CloseMenu();
     void ShowMoney();
     void updateActCoin(float);
     void ShowActCoin();
-    void CheckShowActTips();
-    void ShowActCoinTips();
 
-    const bool m_bVertical;
-    bool m_bSoundOn = false;
-    int m_iBtnStatus = 0;
     int m_iGuideStep = 0;  // 0 if there is no guide
     CountUp m_money{60}, m_actCoin{60};
 
-    WeakRef<Node> m_pJbdjNode, m_pColorBar, m_pGuideBg, m_pNetNode, m_pNetNumBg;
+    WeakRef<Node> m_pGuideBg, m_pNetNode, m_pNetNumBg;
     WeakRef<Label> m_pNetLabel;
     std::array<WeakRef<Sprite>, 3> m_pWifiIcon;  // from fast to slow
-    WeakRef<ui::Button> m_pJbdjBtn, m_pNetBtn;
-    WeakRef<Slot_BaseTopMenu> m_pTopMenu;
+    WeakRef<ui::Button> m_pNetBtn;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -11,7 +11,9 @@ public:
                                                   const BarHabits& habits = {.tipSize = 28}) {
         return make<Slot_BaseVerticalBottomUILayer>(screen, habits);
     }
-    using Slot_BaseBottomUILayer::Slot_BaseBottomUILayer;
+    explicit Slot_BaseVerticalBottomUILayer(Slot_BaseMainUILayer* screen,
+                                            const BarHabits& habits = {.tipSize = 28})
+        : Slot_BaseBottomUILayer(screen, habits) {}
 
     void onEnter() override;
     void setSpinStyle() override;

@@ -19,6 +19,7 @@ struct Slot_SpinStyleInfo {
     Looks spin = {}, spinWord = {};
     float spinWordScale = 1;
     Vec2 spinWordPos = {};
+    float spinWordSinks = 0;    // by so much while the button is pressed
     std::string autoMark = {};  // none if it's empty
     Vec2 autoMarkPos = {};
     int effectKind = kGlow;
@@ -27,7 +28,7 @@ struct Slot_SpinStyleInfo {
     float stopWordScale = 1;
     Vec2 stopWordPos = {}, stopWordPosWithCount = {};  // beside the number of automatic spins
     std::string countFont = "gamemain_RD_btn_stop_n.fnt";
-    float countScale = 1;
+    float countScale = 1, endlessScale = 1;
     Vec2 countPos = {}, endlessPos = {};  // the number, and the mark that stands in for it
     // These lie on the stop button or, if the theme has it so, on the bar.
     bool countOnBar = false, endlessOnBar = false;

@@ -17,6 +17,8 @@ namespace {
 constexpr int kSkinTimer = 45;
 constexpr int kCountdown = 300;  // seconds
 constexpr const char* kEffects = "slot_spinskin_EFF_universal";
+// Lines of the lobby's texts.
+enum { kTrialText = 720, kOverText = 724, kBoughtText = 725 };
 // Where the prop comes from.
 enum Source { kOnTrial = 1, kBought = 2 };
 
@@ -97,24 +99,24 @@ void Slot_BaseBottomUILayer::OnTimer(int id) {
     bubble->setVisible(left <= kCountdown && m_iClosedCountdown != m_iSkinEndTime);
     const std::string time = ComMethod::GetLeftTimeString(left);
     const LanguageTable& texts = VK_QvGameText::g_szGameText;
-    m_pSkinTimeLabel->setString(m_iSkinSource == kBought    ? FormatText(texts[725], time)
-                                : m_iSkinSource == kOnTrial ? texts[720] + " " + time
+    m_pSkinTimeLabel->setString(m_iSkinSource == kBought    ? FormatText(texts[kBoughtText], time)
+                                : m_iSkinSource == kOnTrial ? texts[kTrialText] + " " + time
                                                             : "");
 }
 
 void Slot_BaseBottomUILayer::EndSkin() {
     if (m_iSkinSource == kOnTrial || m_iSkinSource == kBought) {
-        GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[724], kMsgStrip, this, {}, {}, 3);
+        GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[kOverText], kMsgStrip, this, {}, {}, 3);
     }
     ChangeSpinSkinByType(0, 0);
     if (m_pMainUILayer) m_pMainUILayer->CallBackChangeTurboBetType(0, 1);
 }
 
-// While automatic spins run, the spin button's place burns above and below the stop button.
+// While automatic spins run, the spin button's place burns.
 void Slot_BaseBottomUILayer::ShowSkinStatus() {
     if (m_iSkinType != kPropSpinSkin || !m_pSpinEffect) return;
     const bool runs = m_iBtnStatus == kCanStop && Slot_BaseGameLogic::m_baseLocalInfo.m_iAutoSpinNum != 0;
-    m_pSpinEffect->setVisible(runs || m_iBtnStatus == kCanSpin);
+    m_pSpinEffect->setVisible(runs ? LookOf(true).burnsAboveStop : m_iBtnStatus == kCanSpin);
     if (m_iBtnStatus == kLocked || runs == (m_iSkinLoopOn != 0)) return;
     m_iSkinLoopOn = runs;
     m_pSpinEffect->setAnimation(0, runs ? "zd_loop_u" : "idle", true);

@@ -1,4 +1,5 @@
 #include "framework/ConfigStore.h"
+#include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/bars/Slot_BaseVerticalBottomUILayer.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseText.h"
@@ -20,6 +21,8 @@ public:
     void doFastStop() override { ++stops; }
     void CallBackLevelNotEnough(const std::string& text) override { refusal = text; }
     void CallBackOpenBetUnLockTips() override { ++offers; }
+    bool IsBuyFreeSpinTcShow() override { return isAsking; }
+    bool isAsking = false;
     int spins = 0, unit = 0, stops = 0, offers = 0;
     std::string refusal;
 };
@@ -105,11 +108,12 @@ TYPED_TEST(BottomBar, ATapSpinsAndALongPressOffersAutomaticSpins) {
 
 TYPED_TEST(BottomBar, TheStopButtonEndsAutomaticSpinsButNotInAFreeGame) {
     for (const int gameType : {1, 0}) {
-        this->Local().m_iAutoSpinNum = -1;
+        this->Local().m_iAutoSpinNum = 7;
         this->Local().m_baseInfo.iGameType = gameType;
         this->bar->setSpinStopStatus(TypeParam::kCanStop);
+        EXPECT_TRUE(this->Find("7"));
         this->Tap("stop");
-        EXPECT_EQ(this->Local().m_iAutoSpinNum, gameType ? -1 : 0);
+        EXPECT_EQ(this->Local().m_iAutoSpinNum, gameType ? 7 : 0);
     }
     EXPECT_EQ(this->screen->stops, 2);
 }
@@ -214,8 +218,11 @@ TYPED_TEST(BottomBar, ATurboBetRaisesTheBet) {
 TYPED_TEST(BottomBar, TipsGiveWayToWins) {
     this->bar->setSpinTips(TypeParam::kWelcomeTip, nullptr);
     EXPECT_EQ(this->TextOf("spin_tips"), "text 12");
-    this->StepSeconds(4.1f);
-    EXPECT_EQ(this->TextOf("spin_tips"), "text 13");
+    this->bar->setSpinTips(TypeParam::kIdleTip, nullptr);
+    for (const char* text : {"text 14", "text 12", "text 13", "text 12"}) {
+        EXPECT_EQ(this->TextOf("spin_tips"), text);
+        this->StepSeconds(4.1f);
+    }
     this->bar->setWinNum(500, 0);
     this->bar->setSpinTips(TypeParam::kIdleTip, nullptr);
     this->Step();
@@ -224,6 +231,9 @@ TYPED_TEST(BottomBar, TipsGiveWayToWins) {
         this->bar->showOneLineWinsInfo(3, 500);
         EXPECT_TRUE(this->Find("line 3 wins 500"));
     }
+    this->bar->showSpinTips(TypeParam::kIdleTip);
+    EXPECT_EQ(this->TextOf("spin_tips"), "text 14");
+    EXPECT_EQ(this->bar->GetShowMoney(), 0);
 }
 
 using LyingBar = BottomBar<Slot_BaseBottomUILayer>;
@@ -240,12 +250,33 @@ TEST_F(LyingBar, AGameMayNeedALevel) {
     logic->m_baseLogicInfo.m_fNowExp = 0;
 }
 
+TEST_F(LyingBar, WaitsWhileFreeSpinsAreOffered) {
+    screen->isAsking = true;
+    Tap("plus");
+    EXPECT_EQ(Local().m_iBetIndex, 2);
+    Drag(SpinButton(), SpinButton(), 0.7f);
+    Tap("10");
+    EXPECT_EQ(screen->spins, 0);
+    EXPECT_EQ(Local().m_iAutoSpinNum, 0);
+}
+
+TEST_F(LyingBar, PropsInTheBagHelpToPay) {
+    logic->m_baseLogicInfo.m_lMoney = 100;  // of 150
+    VK_LogicLayer::m_vcItemInfo = {{.prop_id = 1001, .value_config = {1, 25}}};
+    for (const int props : {1, 2}) {
+        VK_LogicLayer::shareLogicLayer()->SetPropInfo({.iPropID = 1001, .iPropNum = props});
+        EXPECT_EQ(bar->judgeMoneyEnough(), props == 2);
+    }
+    VK_LogicLayer::m_vcItemInfo.clear();
+}
+
 TEST_F(LyingBar, TellsWhatALineHasWon) {
     shipped.Write("theme.txt", "-\n-\nin all %s\n%s times %d is %s\npay %s\n-\n-\n-\nsymbols\n");
     Slot_BaseText::g_szGameText.Load(shipped.Path() + "theme.txt");
     Slot_BasePrizeLine line{.iItemId = 5, .iLineType = 3, .iCount = 1, .iBasePrize = 10, .iPrize = 10};
     bar->setSpinTips(bar->kPrizeLineTip, &line);
-    EXPECT_TRUE(Find("pay 300"));
+    bar->setWinNum(300, 0);
+    EXPECT_TRUE(Find("pay 300")) << "beside the win";
     Screenshot("slot_bar_prize_line.png");
     line.iCount = 2;
     line.iPrize = 20;

@@ -1,4 +1,5 @@
 #include "lobby/main/Neighbours.h"
+#include "slots/framework/bars/Slot_BaseTopMenu.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -124,6 +125,35 @@ TEST_F(SlotTopBar, UprightGamesOpenTheRulesFromTheMenu) {
     Tap(kMenu);
     Screenshot("slot_top_upright.png");
     EXPECT_EQ(TapFor("Slot_v_RD_top_btn_rule.png"), "rules ");
+}
+
+TEST_F(SlotTopBar, AThemeMayAddAChoice) {
+    constexpr int kOwn = 4;
+    struct Menu : Slot_BaseTopMenu {
+        using Slot_BaseTopMenu::Slot_BaseTopMenu;
+        void CreateButtons() override {
+            Slot_BaseTopMenu::CreateButtons();
+            AddButton("Slot_v_RD_top_btn_rule.png", {35, 183}, kOwn);
+        }
+    };
+    struct Bar : Slot_BaseTopUILayer {
+        using Slot_BaseTopUILayer::Slot_BaseTopUILayer;
+        Slot_BaseTopMenu* CreateMenu(bool soundOn, bool portrait) override {
+            return make<Menu>(this, soundOn, portrait);
+        }
+        void CallBackTopMenu(int choice) override {
+            chosen = choice;
+            Slot_BaseTopUILayer::CallBackTopMenu(choice);
+        }
+        int chosen = 0;
+    };
+    auto* bar = make<Bar>(screen);
+    bar->setPosition(640, 600);
+    scene->addChild(bar);
+    Tap(kMenu);
+    EXPECT_EQ(TapFor("Slot_v_RD_top_btn_rule.png"), "");
+    EXPECT_EQ(bar->chosen, kOwn);
+    EXPECT_FALSE(Find(kQuit));
 }
 
 TEST_F(SlotTopBar, ShowsHowFastTheConnectionIs) {
