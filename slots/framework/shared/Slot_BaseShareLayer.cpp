@@ -9,6 +9,7 @@
 #include "common/pictures/VK_QvLayerShareUtil.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/LobbyPictures.h"
 #include "platform/OsApiBase.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
@@ -17,19 +18,15 @@ namespace SLOTCOMMON_NS {
 
 namespace {
 
-constexpr const char *kPhoto = "slot_file/real_img.png", *kPicture = "share_img.png";
+constexpr const char *kPhotoFolder = "slot_file/", *kPhoto = "real_img.png", *kPicture = "share_img.png";
 constexpr const char* kOffer = "pShareNode";
 constexpr int kSkipText = 511;
-constexpr float kOfferSeconds = 6, kSeconds = 1;  // after the lobby has the picture
+constexpr float kOfferSeconds = 6, kSharedSeconds = 1;
 constexpr int kSharePicture = 13;
 constexpr int kReportWin = 15;
 enum { kReportShared = 0, kReportSharedLater = 1, kReportOffered = 3 };
 
 VK_LogicLayer* Lobby() { return VK_LogicLayer::shareLogicLayer(); }
-
-Vec2 MiddleOf(const Node* node) {
-    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
-}
 
 ui::Button* AddButton(Node* parent, const char* name, const char* picture, const Vec2& place) {
     auto* button = ui::Button::create(picture, picture, picture, ui::TextureResType::Plist);
@@ -54,7 +51,10 @@ void Slot_BaseShareLayer::onEnter() {
 }
 
 void Slot_BaseShareLayer::onExit() {
-    if (m_bOffers) Lobby()->m_bSlotShareBusy = false;
+    if (m_bOffers) {
+        Lobby()->m_bSlotShareBusy = false;
+        Lobby()->m_strSlotShareImage.clear();
+    }
     PZGameLayer::onExit();
 }
 
@@ -84,6 +84,7 @@ void Slot_BaseShareLayer::doScreenShotAndShare(Node* game, std::function<void()>
     settings->setIntegerForKey(key, 1);
     settings->flush();
     Lobby()->m_bSlotShareBusy = m_bOffers = true;
+    Lobby()->m_strSlotShareImage = kPhoto;
     Report(kReportOffered);
     ShowOffer();
     CloseIn(kOfferSeconds);
@@ -107,7 +108,7 @@ void Slot_BaseShareLayer::ShowOffer() {
     auto* onText = ui::Button::create();
     onText->setScale9Enabled(true);
     onText->setContentSize(skip->getContentSize());
-    onText->setPosition(MiddleOf(skip));
+    onText->setPosition(MiddleOf(*skip));
     skip->addChild(onText);
     for (ui::Button* button : {onText, AddButton(offer, "skip", "slot_base_share_arrow.png", arrow)})
         button->addClickEventListener([this](Ref* sender) { OnBtnSkip(sender); });
@@ -132,7 +133,8 @@ void Slot_BaseShareLayer::OnBtnShareNew(Ref*) {
     removeChildByName(kOffer);
     CloseIn(kOfferSeconds);  // if no picture comes
     VK_QvLayerShareUtil::getInstance()->InitShareLayer(
-        m_pShotNode.get(), Director::getInstance()->getWinSize(), {}, kPhoto, nullptr,
+        m_pShotNode.get(), Director::getInstance()->getWinSize(), {}, std::string(kPhotoFolder) + kPhoto,
+        nullptr,
         [self = WeakRef<Slot_BaseShareLayer>(this)](bool success, const std::string& path) {
             if (self) self->CallBackShot(success, path);
         },
@@ -149,7 +151,7 @@ void Slot_BaseShareLayer::CallBackShot(bool success, const std::string& path) {
     addChild(m_pSharePic.get(), 1000);
     SpriteAddItem();
     Node* middle = Node::create();
-    middle->setPosition(MiddleOf(m_pSharePic.get()));
+    middle->setPosition(MiddleOf(*m_pSharePic.get()));
     m_pSharePic->addChild(middle);
     if (m_bFromHistory && !DrawWin(m_win, middle, this)) return OnBtnSkip(nullptr);
     CloseIn(kOfferSeconds);
@@ -220,7 +222,7 @@ void Slot_BaseShareLayer::SaveCallBack(bool success, const std::string& path) {
     if (auto* lobby = dynamic_cast<IGameBaseCallBack*>(GameSceneBase::m_pLobbyView.get()))
         lobby->CallBackShare(kSharePicture, path);
     Report(m_bFromHistory ? kReportSharedLater : kReportShared);
-    CloseIn(kSeconds);
+    CloseIn(kSharedSeconds);
 }
 
 void Slot_BaseShareLayer::Report(int step) const {

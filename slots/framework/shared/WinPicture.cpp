@@ -208,7 +208,10 @@ std::string FindWinBackground(int gameId) {
 }
 
 bool DrawWin(const SlotWin& win, Node* picture, PZGameLayer* layer) {
-    if (win.kind == kMaxWin) return DrawMaxWin(win, picture), true;
+    if (win.kind == kMaxWin) {
+        DrawMaxWin(win, picture);
+        return true;
+    }
     if (win.game == kSlotFmyc && DrawFmycJackpot(win, picture)) return true;
     const auto fits = [&](const WinLook& look) {
         return (look.game == kAnyGame || look.game == win.game) && win.kind >= look.firstKind &&
@@ -221,7 +224,7 @@ bool DrawWin(const SlotWin& win, Node* picture, PZGameLayer* layer) {
     if (!skeleton) return !look->isNeeded;
     AddPosed(picture, skeleton, cache->getAniName(skeleton, look->animations[win.kind - look->firstKind]),
              look->place);
-    if (win.game == kSlotVozo && win.kind > 3) AddVozoWord(win.kind, picture, layer);
+    if (look->game == kSlotVozo) AddVozoWord(win.kind, picture, layer);
     Label* amount = NewAmount(win.money, look->font, look->amountScale, look->scales);
     amount->setPosition(look->amountPlace);
     picture->addChild(amount, 60);

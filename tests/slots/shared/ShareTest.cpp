@@ -107,5 +107,47 @@ TEST_F(ShareWin, DrawsPastWinsAgain) {
     Screenshot("slot_share_past.png");
 }
 
+TEST_F(ShareWin, PastWinsLookAsTheirGamesShowThem) {
+    Ship(R"(
+skeleton eff_spine_slot_vozo_mfyx_js
+  slots glow
+  play end 1
+skeleton eff_spine_slot_csfff_qpj
+  slots glow
+  play end 1
+skeleton slot_max_Eff_universal
+  slots text text_glow num
+  play maxwin 1
+sheet vozo_word_ui.plist
+  vozo_js_jp_major.png 200x60
+font vozo_js_num.fnt 30 0123456789,
+font csfff_qp_num.fnt 30 0123456789,
+font maxwin_num_1.fnt 30 0123456789X
+)");
+    constexpr const char* kAmount = "12,345,678,901";
+    const struct {
+        int kind, game;
+        bool isDrawn;
+        const char* text;
+        float scale;
+    } cases[] = {
+        {6, 82, true, kAmount, 0.56f}, {9, 82, true, kAmount, 0.8f},  // a kind of another game
+        {99, 80, true, "5000X", 1},    {12, 96, true, nullptr, 0},    // only the background
+        {4, 84, false, nullptr, 0},                                   // its pictures aren't on the device
+    };
+    for (const auto& c : cases) {
+        auto* picture = PZGameLayer::create();
+        scene->addChild(picture);
+        EXPECT_EQ(DrawWin({c.kind, c.game, 12'345'678'901, 5000}, picture, picture), c.isDrawn) << c.kind;
+        if (c.text) {
+            ASSERT_TRUE(Find(c.text)) << c.kind;
+            EXPECT_FLOAT_EQ(Find(c.text)->getScaleX(), c.scale) << c.kind;
+        } else {
+            EXPECT_EQ(picture->getChildrenCount(), 0);
+        }
+        picture->removeFromParent();
+    }
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS
