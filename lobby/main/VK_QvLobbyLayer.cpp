@@ -135,15 +135,17 @@ void VK_QvLobbyLayer::StartMusic() {
     GameSound::shareGameSound()->PlayerLobbyMusic();
 }
 
-// Their replies come to CallBackHandleWebMsg.
+// Their replies come to CallBackHandleWebMsg. What is known well enough isn't asked for again, and what
+// would follow its reply happens at once.
 void VK_QvLobbyLayer::SendEntryRequests() {
+    constexpr int kIsKnown = 1;
     VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     if (VK_LogicLayer::IfGWApk()) logic.SendGetThirdChargeInfoReq(this);
     logic.SendGetHaveFriendSendNum(this);
     logic.SendCheckNewMailReq(this);
     if (VK_LogicLayer::GetUserInfoFlagOneBit(33) && VK_LogicLayer::IFShowSlots()) {
-        if (logic.SendGetGoldRankingReq(0, this).Ok() && VK_LogicLayer::GetGameConfFlagOneBit(15))
+        if (logic.SendGetGoldRankingReq(0, this).code == kIsKnown && VK_LogicLayer::GetGameConfFlagOneBit(15))
             logic.SendGetGoldRankingReq(1, this);
         logic.SendGetSlotRankingReq(1, this);
         logic.SendGetSlotJakpotRankingReq(1, 0, this);
@@ -153,7 +155,7 @@ void VK_QvLobbyLayer::SendEntryRequests() {
     if (user.iShowOffValue2[4] == 0) logic.SendUserShowOffInfo(this);
     if (user.iUserPropValue == 0) logic.SendGetUserPropReq(this);
     if (VK_LogicLayer::GetUserInfoFlagOneBit(17) && user.iUnionID > 0 &&
-        logic.SendGethUnionTaskInfoReq(this).Ok())
+        logic.SendGethUnionTaskInfoReq(this).code == kIsKnown)
         CheckBtnUnionXHD();
 }
 

@@ -1,11 +1,21 @@
 #include <gmock/gmock.h>
 
+#include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
+#include "lobby/main/VK_QvLobbyLoading.h"
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
 
 namespace {
+
+size_t CountNodes(const Node& node) {
+    size_t count = 1;
+    for (const RefPtr<Node>& child : node.getChildren()) count += CountNodes(*child);
+    for (const RefPtr<Node>& part : node.getParts()) count += CountNodes(*part);
+    return count;
+}
 
 class LobbyScreenTest : public LobbyTest {
 protected:
@@ -20,7 +30,23 @@ protected:
         for (const VK_QvBtnGameInfo* button : buttons) games.push_back(button->GetGameID());
         return games;
     }
+    static void OpenActivity(int id) {
+        ActConfInfo activity;
+        activity.iActID = id;
+        activity.iOpenFlag = 1;
+        activity.szEndTime.Set("2000000000");
+        VK_LogicLayer::shareLogicLayer()->m_vcActConfInfo.push_back(activity);
+    }
 };
+
+TEST_F(LobbyScreenTest, LoadingNeverGoesBack) {
+    VK_QvLobbyLoading* loading = VK_QvLobbyLoading::create();
+    scene->addChild(loading);
+    loading->SetProNum(40);
+    loading->SetProNum(30);
+    EXPECT_TRUE(Find("40%"));
+    EXPECT_EQ(loading->GetProNum(), 30);
+}
 
 TEST_F(LobbyScreenTest, ShowsThePlayerAndTheGamesInTheirOrder) {
     Enter();
@@ -29,6 +55,85 @@ TEST_F(LobbyScreenTest, ShowsThePlayerAndTheGamesInTheirOrder) {
     EXPECT_THAT(GamesFromLeft(), ElementsAre(10, 11, 12, 13, 81, 87));
     StepSeconds(6);  // the hint on the head has gone
     Screenshot("lobby.png");
+}
+
+TEST_F(LobbyScreenTest, ALongListComesBackWhereItStoodAndTheArrowLeadsToItsStart) {
+    for (int id = 210; id < 222; ++id)
+        VK_LogicLayer::m_vcLobbyMainGameInfo.push_back({.iGameID = id, .iOrderNum = id});
+    VK_QvLobbyLayer::m_fScollViewPosX = -500;
+    Enter();
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Find("pBtnGame10"));
+    EXPECT_TRUE(Find("pBtnGame214"));
+    Tap("pBtnLeft");
+    StepSeconds(1);
+    EXPECT_TRUE(Find("pBtnGame10"));
+    EXPECT_FALSE(Find("pBtnGame214"));
+    EXPECT_FALSE(Find("pBtnLeft"));
+    EXPECT_EQ(VK_QvLobbyLayer::m_fScollViewPosX, 0);
+}
+
+TEST_F(LobbyScreenTest, AGameSaysWhyItCantBeEntered) {
+    const std::pair<GameInfo, std::string> cases[] = {
+        {{.iGameState = -1}, "This game isn't open yet."},
+        {{.szErrorText = "Please update.", .iLvLimit = 13, .iLastVar = 300}, "Please update."},
+        {{.iLvLimit = 13}, "From level 13"},
+    };
+    VK_LogicLayer::m_LobbyInfo.iVersion = 200;
+    for (auto [game, text] : cases) {
+        game.iGameID = 81;
+        VK_LogicLayer::m_vcLobbyMainGameInfo = {game};
+        Enter();
+        Tap("pBtnGame81");
+        Step(20);
+        EXPECT_TRUE(Find(text)) << text;
+    }
+    EXPECT_EQ(VK_QvBtnGameInfo::WhyClosed({.iLvLimit = 12, .iLastVar = 200}), "");
+}
+
+// No reply comes for what was fetched a moment ago, so the lobby mustn't wait for one.
+TEST_F(LobbyScreenTest, WhatIsKnownAlreadyIsUsedOnEntry) {
+    constexpr int kCoinRanking = 55, kUnionTasks = 169, kRankingsBit = 33, kUnionBit = 17;
+    VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+    for (const int bit : {kRankingsBit, kUnionBit}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
+    VK_LogicLayer::m_LobbyInfo.iGameConfFlag = 1 << 15;  // there is a second ranking
+    VK_LogicLayer::m_UserInfo.iUnionID = 7;
+    logic.m_AllRankInfo.gold[0] = {VK_LogicLayer::GetServerTime(), 0, {GoldRankingInfo{}}};
+    UnionTaskInfo task{};
+    task.szProgress.Set("5");
+    task.szTarget.Set("5");
+    logic.m_UnionAllInfo.tasks = {task};
+    logic.m_UnionAllInfo.replyTime[UnionALLInfo::kTasks] = VK_LogicLayer::GetServerTime();
+    Enter();
+    ASSERT_TRUE(RunUntil([&] { return !server.Messages(kCoinRanking).empty(); }));
+    EXPECT_EQ(server.Messages(kCoinRanking)[0].substr(sizeof(TXWebMsgHead), 4), Packed(int32_t{1}));
+    EXPECT_THAT(server.Messages(kUnionTasks), testing::IsEmpty());
+    EXPECT_GT(CountNodes(*Find("pBtnUnion")), CountNodes(*Find("pBtnPackages")));  // its red dot
+}
+
+TEST_F(LobbyScreenTest, IconsFillTheGridAndCountWhatWaits) {
+    constexpr int kMissileBit = 59, kTaskWheelBit = 13, kHour = 3600;
+    for (const int bit : {kMissileBit, kTaskWheelBit}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
+    for (const int activity : {kActDigDig, kActIsland}) OpenActivity(activity);
+    VKJcwbModel& dig = *VKJcwbModel::getInstance() = {};
+    VK_QvIslandModel& island = *VK_QvIslandModel::getInstance() = {};
+    dig.m_iEndTime = VK_LogicLayer::GetServerTime() + 3 * kHour + 10;
+    dig.m_iDigNum = {1, 2, 4};
+    Enter();
+    EXPECT_EQ(Find("pBtnIslandGift")->getPosition(), Vec2(51, 310));
+    EXPECT_EQ(Find("pBtnTaskWheel")->getPosition(), Vec2(-169, 210));
+    EXPECT_EQ(TextOf("TitleLable"), "03:00:00");
+    EXPECT_FALSE(Find("pIslandRedDianSp"));
+
+    island.m_iLoaded = 1;
+    island.m_iPearlNum = 150;
+    StepSeconds(1.5f);
+    EXPECT_EQ(TextOf("pIslandRedDianLabel"), "99");
+    EXPECT_EQ(TextOf("RedDianLabel"), "7");
+    EXPECT_EQ(TextOf("TitleLable"), "02:59:59");
+    Screenshot("lobby_icons.png");
+    dig = {};
+    island = {};
 }
 
 TEST_F(LobbyScreenTest, CoinsAndTicketsFollowEveryAward) {
@@ -93,6 +198,25 @@ TEST_F(LobbyScreenTest, AnActivityShowsItsIconAndItsCoins) {
     activity.activity_btn_show = kActionPopupActivity;  // which presses the same button
     lobby->OnBtnActivity(nullptr);
     EXPECT_EQ(opened.size(), 2u);
+}
+
+TEST_F(LobbyScreenTest, OnlyAQuickWayBackFromSharingCountsAsAShare) {
+    constexpr int kByMessage = 100, kMayBePaidBit = 1;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kMayBePaidBit, true);
+    VK_LogicLayer::m_LobbyInfo.iShareSwitch = 1;
+    Enter();
+    const auto isTakenUpAfter = [this](int seconds) {
+        lobby->CallBackGameEnterBackGround();
+        Clock::setWall(Clock::wallMilliseconds() + seconds * 1000);
+        lobby->CallBackGameEnterForeGround();
+        Step(5);
+        return Find(g_szBaseText[2] + " (3)") != nullptr;
+    };
+    lobby->CallBackShare(kByMessage, {});
+    EXPECT_FALSE(isTakenUpAfter(900));
+    EXPECT_FALSE(isTakenUpAfter(1));  // that share is over
+    lobby->CallBackShare(kByMessage, {});
+    EXPECT_TRUE(isTakenUpAfter(899));
 }
 
 TEST_F(LobbyScreenTest, TheBackKeyAsksBeforeThePlayerIsLoggedOut) {
