@@ -24,16 +24,8 @@ float ScreenWidth() { return 2 * Mid().x; }
 
 bool IsAgent3() { return VK_LogicLayer::GetApkAgentType() == kLobbyAgent3; }
 
-Sprite* PutAt(Node* parent, Sprite* picture, const Vec2& position, int z = 0) {
-    picture->setPosition(position);
-    parent->addChild(picture, z);
-    return picture;
-}
-
 void AddSkeleton(Node* parent, SkeletonAnimation* skeleton, const Vec2& position, int z = 0) {
-    if (!skeleton) return;
-    skeleton->setPosition(position);
-    parent->addChild(skeleton, z);
+    if (skeleton) PutAt(parent, skeleton, position, z);
 }
 
 }  // namespace
