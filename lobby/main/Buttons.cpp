@@ -4,7 +4,6 @@
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/RunBlocking.h"
-#include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
@@ -108,6 +107,7 @@ void VK_QvLobbyLayer::OnBtnBulletIn(Ref* sender) {
 void VK_QvLobbyLayer::OnBtnBulletin(Ref*) {
     constexpr const char* kName = "bullList";
     if (!getChildByName(kName)) OpenWindow(windows::kBulletins, {.kind = 1}, 100, kName);
+    if (m_pMenu) SetRedDotInCorner(m_pMenu->find<ui::Button>("pBtnBulletin"), false);
 }
 
 void VK_QvLobbyLayer::OnBtnAddYB(Ref* sender) {
@@ -232,8 +232,9 @@ void VK_QvLobbyLayer::OnBtnSlotsHistory(Ref* sender) {
     if (!Neighbours::Get().hasSlotHistory())
         return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[289], kMsgTell, this,
                                          [this](Ref*) { CallBackEnterSlots(nullptr); });
+    const Size window = Director::getInstance()->getWinSize();
     if (Node* history = OpenWindow(windows::kSlotHistory, {}, 1000))
-        history->setPosition(CornerOf(*this) / 2);
+        history->setPosition(window.width / 2, window.height / 2);
 }
 
 void VK_QvLobbyLayer::OnBtnPhoneBind(Ref*) {
@@ -250,17 +251,12 @@ void VK_QvLobbyLayer::OnBtnFriends(Ref*) {
     if (outsideLogin > 0)
         return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[170], kMsgTell, this);
     OpenWindow(windows::kFriends, {}, 100, "Friend_Layer");
+    CallBackRemoveRedPoint(0);
 }
 
 void VK_QvLobbyLayer::OnBtnAlms(Ref*) {
     ClickSound();
-    const int64_t props = Logic().GetPropNumMoney();
-    const int64_t needed = VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney;
-    if (!NeedsRelief()) {
-        if (props >= 1) return OnBtnPackage(nullptr);
-        return GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[46], ComMethod::GetMonyString(needed)),
-                                         kMsgTell, this);
-    }
+    if (!NeedsRelief()) return Logic().GetPropNumMoney() >= 1 ? OnBtnPackage(nullptr) : TellReliefLine();
     if (User().iRemainReliefTimes >= 1)
         NextFrameAlms(nullptr);
     else if (HasFlag(43))

@@ -3,6 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/SceneParts.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -113,7 +114,7 @@ Node* VK_LobbyFBDianZanLayer::Build() {
     if (shown && icon.type == ui::TextureResType::Local) shown->loadTexture(icon.name);
     if (Node* text = root->find("Node_Text"))
         AddLines(text, VK_QvGameText::g_szGameText[isGroup ? 295 : 294], 26, {});
-    if (auto* caption = root->find<ui::Text>("Text_5")) caption->setString(VK_QvGameText::g_szGameText[778]);
+    SetText(root->find("Btn_Zan_G"), "Text_5", VK_QvGameText::g_szGameText[778]);
 
     for (const auto& [name, mode] : {std::pair("Btn_Zan", kPage), std::pair("Btn_Zan_G", kGroup)}) {
         auto* button = root->find<ui::Widget>(name);

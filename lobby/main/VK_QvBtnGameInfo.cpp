@@ -142,10 +142,7 @@ void VK_QvBtnGameInfo::AddMark() {
     const int flag = VK_LogicLayer::GetGameIconFlag(m_GameInfo.iGameID);
     if (flag >= kFirstPictureFlag) {
         const std::string picture = FormatText("VK_lb_icon_flag_%d.png", flag);
-        if (!HasLobbyFace(picture)) return;
-        Sprite* mark = CreateLobbyPicture(picture);
-        mark->setPosition(kMarkPlace);
-        addChild(mark);
+        if (HasLobbyFace(picture)) PutAt(this, CreateLobbyPicture(picture), kMarkPlace);
     } else if (m_GameInfo.iImgFlag == 1 || m_GameInfo.iImgFlag == 2) {
         AddMarkSkeleton(m_GameInfo.iImgFlag == 1 ? "new" : "hot");
     }
@@ -155,9 +152,7 @@ void VK_QvBtnGameInfo::AddMark() {
 
 void VK_QvBtnGameInfo::AddMarkSkeleton(const char* animation) {
     SkeletonAnimation* mark = CreateSkeleton("eff_spine_VK_dt_jb", "eff_spine_VK_dt_jb", animation);
-    if (!mark) return;
-    mark->setPosition(kMarkPlace);
-    addChild(mark);
+    if (mark) PutAt(this, mark, kMarkPlace);
 }
 
 void VK_QvBtnGameInfo::OnBtnIntoRoom(Ref*) {

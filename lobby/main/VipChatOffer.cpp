@@ -34,11 +34,15 @@ ui::RichText* DescribeOffer(int vipLevel, int amount) {
     return text;
 }
 
+std::function<void()> WithSound(std::function<void()> click) {
+    return [click = std::move(click)] {
+        GameSound::shareGameSound()->PlayButtonSound();
+        click();
+    };
+}
+
 void AddChoice(Node* back, const char* place, ButtonColor color, int caption, std::function<void()> choose) {
-    PutInto(back, place, CreateDialogButton(color, caption, [choose = std::move(choose)] {
-                GameSound::shareGameSound()->PlayButtonSound();
-                choose();
-            }));
+    PutInto(back, place, CreateDialogButton(color, caption, WithSound(std::move(choose))));
 }
 
 }  // namespace
@@ -62,7 +66,8 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
         if (window) window->removeFromParent();
     };
     PutInto(back, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_ts_title.png"));
-    OnClick(back, "Button_Close", close);
+    if (auto* cross = back->child<ui::Button>("Button_Close")) cross->setZoomScale(0.02f);
+    OnClick(back, "Button_Close", WithSound(close));
     PutInto(back, "Node_1", DescribeOffer(vipLevel, amount));
     Label* hint = ComMethod::CreateLocalDefaultTTFLabel(g_szBaseText[130], 24, 1);
     hint->setAnchorPoint({0.5f, 1});
@@ -71,10 +76,11 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
         hint->setPosition(text->getPosition() + Vec2(0, -30));
     back->addChild(hint);
     AddChoice(back, "Node_btn_quxiao", ButtonColor::Green, kCancelCaption, close);
-    AddChoice(back, "Node_btn_chongzhi", ButtonColor::Yellow, kBuyCaption, [this, close] {
-        close();
-        LeaveChatForShop();
-    });
+    AddChoice(back, "Node_btn_chongzhi", ButtonColor::Yellow, kBuyCaption,
+              [lobby = WeakRef<VK_QvLobbyLayer>(this), close] {
+                  close();
+                  if (lobby) lobby->LeaveChatForShop();
+              });
     ComMethod::DoPopAni(back, 0.75f, true);
 }
 

@@ -42,7 +42,7 @@ font VK_dt_rk_num.fnt 22 0123456789:
 sheet VK_loading_ui.plist
   XK_loading_vz3.png 60x12 ""
 sheet VK_lb_player_info.plist
-  VK_lb_infor.png 440x104 "" #1b2440
+  VK_lb_infor.png 392x104 "" #1b2440
   VK_lb_infor_kuang.png 100x100 "" #c9a24a50
   XK_grxx_icon_exp.png 44x44 "" #2f7d5b
   VK_icon_jb.png 70x70 "" #e0b23c
@@ -90,6 +90,25 @@ sheet VZ_comm_kuang_res.plist
   VK_lb_icon_hdxb.png 96x86 "Island" #a0622d
   VK_lb_icon_jbccs_1_1.png 96x86 "Race" #a0622d
   VK_lb_icon_jbccs_2_1.png 96x86 "Race 2" #a0622d
+picture lobby/prompt.png 700x420 "" #25314d
+picture lobby/prompt_close.png 46x46 "X" #3c5a94
+picture lobby/prompt_button.png 218x80 "" #3c9a4e
+scene csd/VornHallFBDianZanNode.csb 0x0
+  Image_Frame image 700x420 at 0,0 picture lobby/prompt.png
+  Node_Tittle node at 0,170
+  Button_Close button 46x46 at 315,175 picture lobby/prompt_close.png
+  Node_Text node at 0,60
+  Btn_Zan button 218x80 hidden at 0,-130 picture lobby/prompt_button.png
+    Text_5 text at 109,40 "Like"
+  Btn_Zan_G button 218x80 hidden at 0,-130 picture lobby/prompt_button.png
+    Text_5 text at 109,40 ""
+scene csd/VornHallChatVipChargeNode.csb 0x0
+  BG image 700x420 at 0,0 picture lobby/prompt.png
+    Node_Tittle node at 350,380
+    Button_Close button 46x46 at 665,385 picture lobby/prompt_close.png
+    Node_1 node at 350,280
+    Node_btn_quxiao node at 210,80
+    Node_btn_chongzhi node at 490,80
 skeleton eff_spine_VK_lb_bottom_icon_event
   slot icon 84x84 "Events" #3c5a94 at 0,-13
   play loop 2
