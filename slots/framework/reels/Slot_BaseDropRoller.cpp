@@ -2,15 +2,23 @@
 
 namespace SLOTCOMMON_NS {
 
+Slot_BaseDropRoller::Slot_BaseDropRoller(Slot_BaseMainUILayer* screen, const Slot_RollerStyle& style,
+                                         const Slot_DropStyle& drop)
+    : Slot_BaseHeightenedRoller(screen, style), m_drop(drop) {
+    m_style.icons = style.rows;  // none passes by
+}
+
 void Slot_BaseDropRoller::startRoll() {
+    if (m_pIcon.empty()) return;
     DoStartSonRoller();
     StackSymbols();
     m_iDropDelay = 0;
     BeginFall(m_drop.out, m_drop.out.columnDelay * m_iIndex, kRolling);
     for (int place = 0; place < ResultCount(); ++place) {
-        m_fall[place].goal = -m_style.itemHeight * m_iIconLength[place];
-        m_fall[place].phase = 0;
+        m_fall[place].goal = -m_style.clipBelow - LengthOf(*m_pIcon[place]);
+        m_fall[place].phase = kFalls;
     }
+    BeginSpin(kRolling);
 }
 
 void Slot_BaseDropRoller::stopRoll(bool now) {
@@ -40,14 +48,9 @@ void Slot_BaseDropRoller::updateRoller() {
 }
 
 void Slot_BaseDropRoller::DropResult() {
-    float foot = WindowHeight();
-    for (int place = 0; place < ResultCount(); ++place) {
-        ShowResultAt(place);
-        ResultIcon(place)->setVisible(true);
-        PutFoot(ResultIcon(place), foot);
-        foot = HeadOf(*ResultIcon(place)) + m_drop.gap;
-    }
-    BeginFall(m_drop.in, m_drop.in.columnDelay * m_iIndex + m_iDropDelay, kLanding);
+    for (int place = 0; place < ResultCount(); ++place) ShowResultAt(place);
+    StackAbove(0, m_drop.in);
+    BeginFall(m_drop.in, DropDelay() + m_iDropDelay, kLanding);
 }
 
 }  // namespace SLOTCOMMON_NS

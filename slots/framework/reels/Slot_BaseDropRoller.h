@@ -9,8 +9,7 @@ namespace SLOTCOMMON_NS {
 class Slot_BaseDropRoller : public Slot_BaseHeightenedRoller {
 public:
     Slot_BaseDropRoller(Slot_BaseMainUILayer* screen, const Slot_RollerStyle& style,
-                        const Slot_DropStyle& drop = {})
-        : Slot_BaseHeightenedRoller(screen, style), m_drop(drop) {}
+                        const Slot_DropStyle& drop = {});
 
     void startRoll() override;
     // Lets the result fall at once; with `now` it's there.
@@ -19,12 +18,15 @@ public:
     void addRollTime(int steps) override;
 
 protected:
+    // Steps from the empty board until the result falls in, without those of addRollTime.
+    virtual int DropDelay() const { return m_drop.in.columnDelay * m_iIndex; }
     void updateRoller() override;
+
+    Slot_DropStyle m_drop;
 
 private:
     void DropResult();
 
-    const Slot_DropStyle m_drop;
     int m_iDropDelay = 0;
 };
 

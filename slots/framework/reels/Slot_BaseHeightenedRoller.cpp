@@ -6,6 +6,12 @@
 
 namespace SLOTCOMMON_NS {
 
+namespace {
+
+constexpr float kRounding = 0.01f;  // places that differ by less are the same
+
+}  // namespace
+
 void Slot_BaseHeightenedRoller::initIconNum(int rows, int icons) {
     m_style.rows = rows;
     m_style.icons = std::max(icons, rows + 1);
@@ -13,13 +19,12 @@ void Slot_BaseHeightenedRoller::initIconNum(int rows, int icons) {
 }
 
 void Slot_BaseHeightenedRoller::setIconLength(std::span<const int> lengths) {
-    m_iIconLength.clear();
+    std::vector<int> known;
     for (int cells : lengths) {
-        if (cells > 0 && m_iIconLength.size() + 1 < static_cast<size_t>(m_style.icons))
-            m_iIconLength.push_back(cells);
+        if (cells > 0 && std::ssize(known) + 1 < m_style.icons)
+            known.push_back(std::min(cells, m_style.rows));
     }
-    m_iResult.resize(m_iIconLength.size());
-    m_iResultFlag.resize(m_iIconLength.size());
+    if (!known.empty()) SetResultLengths(std::move(known));
 }
 
 void Slot_BaseHeightenedRoller::stopRoll(bool) {
@@ -42,29 +47,31 @@ void Slot_BaseHeightenedRoller::setEliminateItem(int id, int place) {
 void Slot_BaseHeightenedRoller::doDownIconAni(bool onlyTheRest) {
     if (m_pIcon.empty()) return;
     // What stays keeps its place and its order; all others come in from above.
-    const auto above =
-        std::ranges::find_if(m_pIcon, [this](const auto& icon) { return FootOf(*icon) >= WindowHeight(); });
+    const auto above = std::ranges::find_if(
+        m_pIcon, [this](const auto& icon) { return FootOf(*icon) > WindowHeight() - kRounding; });
     const auto gone = std::stable_partition(m_pIcon.begin(), above,
                                             [](const auto& icon) { return icon->getEliminateFlag() != 1; });
     const int staying = static_cast<int>(gone - m_pIcon.begin());
+    for (const auto& icon : m_pIcon) icon->setEliminateFlag(0);
     for (int place = 0; place < ResultCount(); ++place) ShowResultAt(place);
-    float foot = WindowHeight();
-    for (size_t i = 0; i < m_pIcon.size(); ++i) {
-        m_pIcon[i]->setEliminateFlag(0);
-        if (static_cast<int>(i) < staying) continue;
-        m_pIcon[i]->setVisible(true);
-        PutFoot(m_pIcon[i], foot);
-        foot = HeadOf(*m_pIcon[i]);
-    }
+    StackAbove(std::min(staying, ResultCount()), m_style.fall);
 
     BeginFall(m_style.fall, FallDelay(), kFalling);
     for (int place = 0; place < ResultCount(); ++place) {
-        if (onlyTheRest && place >= staying) m_fall[place].phase = 3;
-        if (m_fall[place].phase != 0) continue;
+        if (onlyTheRest && place >= staying) m_fall[place].phase = kRests;
+        if (m_fall[place].phase != kFalls) continue;
         // What stood in for the symbol doesn't fall with it.
         m_pIcon[place]->setVisible(true);
-        const int cell = ResultCount() * (m_iIndex + 1) - 1 - place;
-        if (m_pMainUILayer) m_pMainUILayer->DelateMainScatterEffect(cell);
+        if (m_pMainUILayer) m_pMainUILayer->DelateMainScatterEffect(CellOf(place));
+    }
+}
+
+void Slot_BaseHeightenedRoller::StackAbove(size_t first, const Slot_FallStyle& style) {
+    float foot = WindowHeight() + style.above;
+    for (size_t i = first; i < m_pIcon.size(); ++i) {
+        m_pIcon[i]->setVisible(true);
+        PutFoot(m_pIcon[i], foot);
+        foot = HeadOf(*m_pIcon[i]) + style.gap;
     }
 }
 
@@ -75,12 +82,12 @@ void Slot_BaseHeightenedRoller::BeginFall(const Slot_FallStyle& style, int delay
     float goal = 0;
     for (int place = 0; place < ResultCount(); ++place) {
         const float speed = std::max(style.speed - style.speedLess * place, style.speedLess);
-        const bool rests = FootOf(*m_pIcon[place]) <= goal;
-        m_fall.push_back({goal, speed, style.symbolDelay * place, rests ? 3 : 0});
-        goal += m_style.itemHeight * m_iIconLength[place];
+        const bool rests = FootOf(*m_pIcon[place]) < goal + kRounding;
+        if (rests) PutFoot(m_pIcon[place], goal);
+        m_fall.push_back({goal, speed, SymbolDelay(style, place), rests ? kRests : kFalls});
+        goal += LengthOf(*m_pIcon[place]);
     }
     m_iRollTime = delay;
-    m_fStartWait = 0;
     BeginMotion(state);
 }
 
@@ -99,14 +106,14 @@ bool Slot_BaseHeightenedRoller::Fall() {
 
 bool Slot_BaseHeightenedRoller::FallOn(int place) {
     Falling& symbol = m_fall[place];
-    if (symbol.phase == 3) return false;
+    if (symbol.phase == kRests) return false;
     if (symbol.wait > 0) {
         --symbol.wait;
         return true;
     }
     const float hop = m_fallStyle.hop;
     const float goals[] = {symbol.goal + std::min(hop, 0.0f), symbol.goal + std::max(hop, 0.0f), symbol.goal};
-    const bool falls = symbol.phase == 0;
+    const bool falls = symbol.phase == kFalls;
     if (falls && m_fallStyle.speedGain > 0) {
         symbol.speed = std::min(symbol.speed + m_fallStyle.speedGain, m_fallStyle.maxSpeed);
     }
@@ -115,9 +122,10 @@ bool Slot_BaseHeightenedRoller::FallOn(int place) {
     const bool there = std::abs(goal - foot) <= speed;
     const float next = there ? goal : goal < foot ? foot - speed : foot + speed;
     PutFoot(m_pIcon[place], next);
-    while (there && symbol.phase < 3 && goals[symbol.phase] == goal) ++symbol.phase;
+    while (there && symbol.phase < kRests && goals[symbol.phase] == goal) ++symbol.phase;
 
-    const bool rests = symbol.phase == 3;
+    const bool rests = symbol.phase == kRests;
+    if (m_iRollState == kRolling) return !rests;  // out of the window, which is no landing
     OnResultMoved(place, next - foot);
     if (falls && there) OnSymbolLanded(place, !std::exchange(m_bLanded, true));
     if (rests) OnSymbolAtRest(place);
@@ -125,9 +133,7 @@ bool Slot_BaseHeightenedRoller::FallOn(int place) {
 }
 
 void Slot_BaseHeightenedRoller::EndFall() {
-    m_iRollState = kIdle;
-    m_bHaveResult = false;
-    unscheduleUpdate();
+    EndMotion();
     if (EveryReel([](int state) { return state == kIdle; })) OnAllFallen();
 }
 

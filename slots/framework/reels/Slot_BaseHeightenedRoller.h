@@ -11,10 +11,29 @@ namespace SLOTCOMMON_NS {
 class Slot_BaseHeightenedRoller : public Slot_BaseRoller {
 public:
     using Slot_BaseRoller::Slot_BaseRoller;
+    // How these reels usually move: they set off in turn, land on the spot and hop by a share of a cell, in
+    // so many steps up and as many down. So do falling symbols.
+    static constexpr Slot_RollerStyle UsualStyle(int rows, float width, float itemHeight,
+                                                 float hopShare = 0.1f, int hopSteps = 5) {
+        const float hop = itemHeight * hopShare;
+        return {.rows = rows,
+                .icons = rows + 2,
+                .width = width,
+                .itemHeight = itemHeight,
+                .startDelay = 0.12f,
+                .liftSteps = 8,
+                .rollSpeed = 30,
+                .rollTimeAdd = 5,
+                .overshoot = 0,
+                .bounceSpeed = hop / hopSteps,
+                .hop = hop,
+                .fall = {.hop = hop, .hopSpeed = hop / hopSteps}};
+    }
 
     // For columns that differ from the style. Before the reel enters the stage.
     virtual void initIconNum(int rows, int icons);
     // How many cells each symbol of the next result is high, the lowest first. Those with 0 don't count.
+    // Before that result; if columns may differ in their number of symbols, the style tells its gridRows.
     virtual void setIconLength(std::span<const int> lengths);
 
     // Ends the countdown soon, one column after the other.
@@ -33,6 +52,10 @@ protected:
     // --- hooks of a theme
     // Steps until the column begins to fall.
     virtual int FallDelay() const { return m_style.fall.columnDelay * m_iIndex; }
+    // The same for a symbol, from then on.
+    virtual int SymbolDelay(const Slot_FallStyle& style, int place) const {
+        return style.symbolDelay * place;
+    }
     // A falling symbol has come to its place; `first` is the first one of this fall. It may hop after that.
     virtual void OnSymbolLanded(int place, bool first) {}
     virtual void OnSymbolAtRest(int place) {}
@@ -42,11 +65,14 @@ protected:
     void updateRoller() override;
 
     // --- for other kinds of reels
+    enum Phase { kFalls, kHopsUp, kHopsDown, kRests };
     struct Falling {
         float goal, speed;
-        int wait;   // steps
-        int phase;  // 0 falls, 1 and 2 hop, 3 rests
+        int wait;  // steps
+        int phase;
     };
+    // Puts the symbols from this one on above the window, ready to fall in.
+    void StackAbove(size_t first, const Slot_FallStyle& style);
     // Lets the result fall to its cells, from where its symbols are.
     void BeginFall(const Slot_FallStyle& style, int delay, int state);
     // One step. False once all are at rest.

@@ -43,6 +43,7 @@ void Slot_BaseIcon::onEnter() {
     m_pColorLayer = square;
     m_pTextLabel = Slot_BaseGlobal::CreateThaiTTFLabel("", 32);
     addChild(m_pTextLabel.get());
+    if (m_iIconId >= 0) Slot_BaseIcon::setIcon(m_iIconId);
 }
 
 void Slot_BaseIcon::setIcon(int id) {

@@ -16,6 +16,8 @@ public:
 
     void onEnter() override;
     virtual void setIcon(int id);
+    // How it looks while it passes by.
+    virtual void setMhIcon(int id) { setIcon(id); }
     virtual void setColorMask(bool dark);
     // A mark that comes with the result, such as an activity coin; above 0 there is one.
     virtual void setFlag(int flag) { m_iFlag = flag; }

@@ -27,54 +27,55 @@ constexpr std::array<std::array<int, 13>, 5> kFreeGameStrips = {{
     {1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12},
 }};
 
-// A column of the grid, the lowest symbol first; -1 where the grid ends too early.
-void TakeColumn(std::span<const int> grid, int column, std::vector<int>& result) {
-    const size_t rows = result.size(), end = (static_cast<size_t>(column) + 1) * rows;
-    for (size_t place = 0; place < rows; ++place) {
-        const size_t cell = end - 1 - place;
-        result[place] = cell < grid.size() ? grid[cell] : -1;
-    }
-}
-
 }  // namespace
 
 Slot_BaseRoller::Slot_BaseRoller(Slot_BaseMainUILayer* screen, const Slot_RollerStyle& style)
-    : m_style(style),
-      m_iResult(style.rows),
-      m_iResultFlag(style.rows),
-      m_iIconLength(style.rows, 1),
-      m_pMainUILayer(screen) {
+    : m_style(style), m_pMainUILayer(screen) {
     m_style.icons = std::max(style.icons, style.rows + 1);
+    SetResultLengths(std::vector<int>(style.rows, 1));
 }
 
 void Slot_BaseRoller::onEnter() {
     PZGameLayer::onEnter();
     m_iRollState = kIdle;
-    const Size size(m_style.width, WindowHeight());
-    Node* window = ClippingRectangleNode::create({0, 0, size.width, size.height});
-    window->setPosition(-size.width / 2, -size.height / 2);
-    addChild(window);
-    m_pWindow = window;
-    if (m_style.coloured) {
-        m_pRollerBG = LayerColor::create(Color4B(kWindowColor), size.width, size.height);
-        window->addChild(m_pRollerBG.get());
-        setRollerBG(m_bFreeGameBG);
-    }
+    CreateWindow();
+    CreateSymbols();
+}
 
+void Slot_BaseRoller::CreateWindow() {
+    Size size(m_style.width, WindowHeight());
+    Rect seen(-m_style.clipSide, -m_style.clipBelow, size.width + 2 * m_style.clipSide,
+              size.height + m_style.clipBelow + m_style.clipAbove);
+    if (m_style.horizontal) {
+        std::swap(size.width, size.height);
+        seen = {seen.origin.y, seen.origin.x, seen.size.height, seen.size.width};
+    }
+    m_pWindow = ClippingRectangleNode::create(seen);
+    m_pWindow->setPosition(-size.width / 2, -size.height / 2);
+    addChild(m_pWindow.get());
+    if (!m_style.coloured) return;
+    m_pRollerBG = LayerColor::create(Color4B(kWindowColor), size.width, size.height);
+    m_pWindow->addChild(m_pRollerBG.get());
+    setRollerBG(m_bFreeGameBG);
+}
+
+void Slot_BaseRoller::CreateSymbols() {
     m_pIcon.clear();
     m_iLandPos = 0;
-    for (size_t i = 0; i < static_cast<size_t>(m_style.icons); ++i) {
+    for (int place = 0; place < m_style.icons; ++place) {
         Slot_BaseIcon* icon = NewIcon();
-        window->addChild(icon);
-        icon->setPositionX(size.width / 2 + m_style.iconShift.x);
-        if (i < m_iBeginRes.size()) {
-            icon->setIcon(m_iBeginRes[i]);
-        } else {
-            ShowPassingSymbol(icon);
-        }
-        PutFoot(icon, m_pIcon.empty() ? 0 : HeadOf(*m_pIcon.back()));
+        m_pWindow->addChild(icon);
         m_pIcon.push_back(icon);
+        if (place >= std::ssize(m_iBeginRes)) {
+            ShowPassingSymbol(icon);
+        } else if (place >= ResultCount()) {
+            icon->setIcon(m_iBeginRes[place]);
+        } else {
+            m_iResult[place] = m_iBeginRes[place];
+            ShowResultAt(place);
+        }
     }
+    StackSymbols();
 }
 
 Slot_BaseIcon* Slot_BaseRoller::NewIcon() { return make<Slot_BaseIcon>(this); }
@@ -90,13 +91,42 @@ void Slot_BaseRoller::SetBeginRes(int count, std::span<const int> symbols) {
     m_iBeginRes.assign(column.begin(), column.end());
 }
 
+// --- the result
+
 void Slot_BaseRoller::setResult(int column, std::span<const int> grid) {
-    TakeColumn(grid, column, m_iResult);
+    m_iResult = ColumnOf(column, grid);
+    for (int& id : m_iResult) {
+        if (id < 0 && m_style.fillsEmptyCells) id = getItemRandId();
+    }
     m_bHaveResult = true;
 }
 
 void Slot_BaseRoller::setResultFlag(int column, std::span<const int> grid) {
-    TakeColumn(grid, column, m_iResultFlag);
+    m_iResultFlag = ColumnOf(column, grid);
+}
+
+void Slot_BaseRoller::setResultBouns(int column, std::span<const int> grid) {
+    m_iResultBouns = ColumnOf(column, grid);
+}
+
+int Slot_BaseRoller::CellOf(int column, int place) const {
+    const int first = column * (m_style.gridRows > 0 ? m_style.gridRows : ResultCount());
+    return first + (m_style.lowestFirst ? place : ResultCount() - 1 - place);
+}
+
+std::vector<int> Slot_BaseRoller::ColumnOf(int column, std::span<const int> grid) const {
+    std::vector<int> values(ResultCount(), -1);
+    for (int place = 0; place < ResultCount(); ++place) {
+        const int cell = CellOf(column, place);
+        if (cell >= 0 && cell < std::ssize(grid)) values[place] = grid[cell];
+    }
+    return values;
+}
+
+void Slot_BaseRoller::SetResultLengths(std::vector<int> lengths) {
+    m_iIconLength = std::move(lengths);
+    for (auto* values : {&m_iResult, &m_iResultFlag, &m_iResultBouns}) values->resize(m_iIconLength.size());
+    m_iResultPos = 0;
 }
 
 // --- the spin
@@ -104,21 +134,32 @@ void Slot_BaseRoller::setResultFlag(int column, std::span<const int> grid) {
 void Slot_BaseRoller::startRoll() {
     DoStartSonRoller();
     StackSymbols();
-    m_iRollTime = m_style.rollTime + m_style.rollTimeAdd * m_iIndex;
-    m_fStartWait = m_style.startDelay * m_iIndex;
+    m_iRollTime = RollTime();
     m_fCurSpeed = m_style.rollSpeed;
     m_bSlowStop = false;
     m_iResultPos = 0;
     m_iStripPos = Random::between(0, 9999);
     m_iLiftTime = m_style.liftSteps;
     if (m_iLiftTime > 0 && !m_pIcon.empty()) LowerHighest();
-    BeginMotion(m_iLiftTime > 0 ? kLifting : kRolling);
+    BeginSpin(m_iLiftTime > 0 ? kLifting : kRolling);
+}
+
+void Slot_BaseRoller::BeginSpin(int state) {
+    BeginMotion(state);
+    m_fStartWait = StartDelay();
+    m_bSetsOff = true;
 }
 
 void Slot_BaseRoller::BeginMotion(int state) {
     m_iRollState = state;
-    m_fDeltaCarry = 0;
+    m_fStartWait = m_fDeltaCarry = 0;
     scheduleUpdate();
+}
+
+void Slot_BaseRoller::EndMotion() {
+    m_iRollState = kIdle;
+    m_bHaveResult = m_bSetsOff = false;
+    unscheduleUpdate();
 }
 
 void Slot_BaseRoller::stopRoll(bool) {
@@ -139,12 +180,18 @@ void Slot_BaseRoller::setRollTime(int steps) {
 
 void Slot_BaseRoller::ContinueGame() {
     if (m_pIcon.empty()) return;
+    // A reel that was still waiting for its turn has a theme's effects of the last spin on it.
+    if (std::exchange(m_bSetsOff, false)) OnSetOff();
+    TurnToOrgin();
+    BeginMotion(kStopped);
+    OnRebound();
+}
+
+void Slot_BaseRoller::TurnToOrgin() {
+    EndMotion();
     m_iLandPos = m_iResultPos = 0;
     for (int place = 0; place < ResultCount(); ++place) ShowResultAt(place);
     StackSymbols();
-    m_fStartWait = 0;
-    OnRebound();
-    BeginMotion(kStopped);
 }
 
 // Every frame is one step at least, and a late one makes up for the time it took.
@@ -153,6 +200,7 @@ void Slot_BaseRoller::update(float seconds) {
         m_fStartWait -= seconds;
         if (m_fStartWait >= 0) return;
     }
+    if (std::exchange(m_bSetsOff, false)) OnSetOff();
     m_fDeltaCarry += seconds - m_style.stepTime;
     int steps = 1;
     if (m_fDeltaCarry >= m_style.stepTime) {
@@ -185,7 +233,8 @@ void Slot_BaseRoller::Roll() {
     for (size_t i = 0; i < m_pIcon.size() && LowestHasLeft(); ++i) ShowPassingSymbol(RaiseLowest());
     if (!m_bHaveResult) return;
     ChangeSpeed();
-    if (--m_iRollTime <= 0) m_iRollState = kPlacing;
+    m_iRollTime = std::max(m_iRollTime - 1, 0);
+    if (m_iRollTime == 0 && MayStop()) m_iRollState = kPlacing;
 }
 
 void Slot_BaseRoller::PlaceResult() {
@@ -241,9 +290,7 @@ void Slot_BaseRoller::Settle() {
 }
 
 void Slot_BaseRoller::ComeToRest() {
-    m_iRollState = kIdle;
-    m_bHaveResult = false;
-    unscheduleUpdate();
+    EndMotion();
     StackSymbols();
     if (m_pMainUILayer) m_pMainUILayer->CallBackRollReStop(m_iIndex);
     SortRoller();
@@ -260,7 +307,8 @@ bool Slot_BaseRoller::EveryReel(bool (*holds)(int state)) const {
 
 void Slot_BaseRoller::ChangeSpeed() {
     if (!m_bSlowStop || m_iRollTime > m_style.slowSteps) return;
-    m_fCurSpeed = std::max(m_fCurSpeed - m_style.slowBy, m_style.slowestSpeed);
+    constexpr float kCrawl = 1;  // or it would never land
+    m_fCurSpeed = std::max({m_fCurSpeed - m_style.slowBy, m_style.slowestSpeed, kCrawl});
 }
 
 void Slot_BaseRoller::OnRebound() {
@@ -279,19 +327,20 @@ Slot_BaseIcon* Slot_BaseRoller::ResultIcon(int place) const {
 }
 
 float Slot_BaseRoller::FootOf(const Slot_BaseIcon& icon) const {
-    return icon.getPositionY() - m_style.iconShift.y - m_style.itemHeight / 2;
+    const Vec2 middle = icon.getPosition() - m_style.iconShift;
+    return (m_style.horizontal ? middle.x : middle.y) - m_style.itemHeight / 2;
 }
 
-float Slot_BaseRoller::HeadOf(const Slot_BaseIcon& icon) const {
-    return FootOf(icon) + m_style.itemHeight * icon.getCellCount();
-}
+float Slot_BaseRoller::HeadOf(const Slot_BaseIcon& icon) const { return FootOf(icon) + LengthOf(icon); }
 
 void Slot_BaseRoller::PutFoot(Slot_BaseIcon* icon, float foot) {
-    icon->setPositionY(foot + m_style.itemHeight / 2 + m_style.iconShift.y);
+    const float along = foot + m_style.itemHeight / 2, across = m_style.width / 2;
+    icon->setPosition((m_style.horizontal ? Vec2{along, across} : Vec2{across, along}) + m_style.iconShift);
 }
 
 void Slot_BaseRoller::MoveSymbols(float dy) {
-    for (const auto& icon : m_pIcon) icon->setPositionY(icon->getPositionY() + dy);
+    const Vec2 way = m_style.horizontal ? Vec2{dy, 0} : Vec2{0, dy};
+    for (const auto& icon : m_pIcon) icon->setPosition(icon->getPosition() + way);
 }
 
 void Slot_BaseRoller::MoveResult(float dy) {
@@ -311,7 +360,7 @@ Slot_BaseIcon* Slot_BaseRoller::RaiseLowest() {
 void Slot_BaseRoller::LowerHighest() {
     const float foot = FootOf(*m_pIcon.front());
     std::ranges::rotate(m_pIcon, m_pIcon.end() - 1);
-    PutFoot(m_pIcon.front(), foot - m_style.itemHeight * m_pIcon.front()->getCellCount());
+    PutFoot(m_pIcon.front(), foot - LengthOf(*m_pIcon.front()));
 }
 
 void Slot_BaseRoller::StackSymbols() {
@@ -325,18 +374,26 @@ void Slot_BaseRoller::StackSymbols() {
 
 void Slot_BaseRoller::ShowPassingSymbol(Slot_BaseIcon* icon) {
     icon->setCellCount(1);
+    icon->setFlag(0);
+    icon->setBounsNum(0);
     ShowPassing(icon);
 }
 
-void Slot_BaseRoller::ShowPassing(Slot_BaseIcon* icon) { icon->setIcon(getItemRandId()); }
+void Slot_BaseRoller::ShowPassing(Slot_BaseIcon* icon) {
+    const int id = getItemRandId();
+    m_iRollState == kRolling ? icon->setMhIcon(id) : icon->setIcon(id);
+}
 
 void Slot_BaseRoller::ShowResultAt(int place) {
-    Slot_BaseIcon* icon = m_pIcon[m_iLandPos + place];
+    Slot_BaseIcon* icon = ResultIcon(place);
+    if (!icon) return;
+    icon->setEliminateFlag(0);
     icon->setCellCount(m_iIconLength[place]);
     ShowResult(icon, place);
 }
 
 void Slot_BaseRoller::ShowResult(Slot_BaseIcon* icon, int place) {
+    icon->setBounsNum(m_iResultBouns[place]);
     icon->setIcon(m_iResult[place]);
     icon->setFlag(m_iResultFlag[place]);
 }

@@ -5,13 +5,18 @@
 
 namespace SLOTCOMMON_NS {
 
-Slot_PictureIcon::Slot_PictureIcon(Slot_BaseRoller* reel, std::string frame, const Vec2& coinPlace)
-    : Slot_BaseIcon(reel), m_strFrame(std::move(frame)), m_coinPlace(coinPlace) {}
+Slot_PictureIcon::Slot_PictureIcon(Slot_BaseRoller* reel, std::string frame, const Vec2& coinPlace,
+                                   std::string blurred)
+    : Slot_BaseIcon(reel),
+      m_strFrame(std::move(frame)),
+      m_strBlurred(std::move(blurred)),
+      m_coinPlace(coinPlace) {}
 
 void Slot_PictureIcon::onEnter() {
     PZGameLayer::onEnter();
     m_pPicture = Sprite::create();
     addChild(m_pPicture.get());
+    if (m_iIconId >= 0) ShowPicture(PictureOf(m_iIconId));
 }
 
 std::string Slot_PictureIcon::PictureOf(int id) const { return FormatText(m_strFrame, id); }
@@ -24,6 +29,11 @@ void Slot_PictureIcon::ShowPicture(const std::string& frame) {
 void Slot_PictureIcon::setIcon(int id) {
     m_iIconId = id;
     ShowPicture(PictureOf(id));
+}
+
+void Slot_PictureIcon::setMhIcon(int id) {
+    setIcon(id);
+    if (!m_strBlurred.empty()) ShowPicture(FormatText(m_strBlurred, id));
 }
 
 void Slot_PictureIcon::setFlag(int flag) {

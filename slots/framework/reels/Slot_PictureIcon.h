@@ -15,11 +15,14 @@ namespace SLOTCOMMON_NS {
 //     };
 class Slot_PictureIcon : public Slot_BaseIcon {
 public:
-    // The mark of an activity coin lies at `coinPlace`, seen from the symbol's position.
-    Slot_PictureIcon(Slot_BaseRoller* reel, std::string frame, const Vec2& coinPlace = {60, -50});
+    // The mark of an activity coin lies at `coinPlace`, seen from the symbol's position. Symbols that pass by
+    // have the frames `blurred`, if the theme has such.
+    Slot_PictureIcon(Slot_BaseRoller* reel, std::string frame, const Vec2& coinPlace = {60, -50},
+                     std::string blurred = {});
 
     void onEnter() override;
     void setIcon(int id) override;
+    void setMhIcon(int id) override;
     void setFlag(int flag) override;
 
 protected:
@@ -31,7 +34,7 @@ protected:
     WeakRef<Sprite> m_pPicture;
 
 private:
-    const std::string m_strFrame;
+    const std::string m_strFrame, m_strBlurred;
     const Vec2 m_coinPlace;
     WeakRef<Sprite> m_pCoin;
 };

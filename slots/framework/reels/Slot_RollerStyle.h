@@ -16,6 +16,8 @@ struct Slot_FallStyle {
     // A symbol that has landed hops so high. With a negative number it sinks below its place first.
     float hop = 0;
     float hopSpeed = 3;
+    // New symbols begin so far above the window, and so far from each other.
+    float above = 0, gap = 0;
 };
 
 struct Slot_RollerStyle {
@@ -25,8 +27,17 @@ struct Slot_RollerStyle {
     float width = 142;
     float itemHeight = 142;  // of a cell
     Vec2 iconShift = {};     // from the middle of their cells
-    bool coloured = false;   // a plain window, until the theme has its own
+    // So much more is seen on both sides, below and above. A negative number hides rows of the result.
+    float clipSide = 0, clipBelow = 0, clipAbove = 0;
+    // The reel lies on its side and rolls to the left. Then read left for below, and height for width.
+    bool horizontal = false;
+    bool coloured = false;  // a plain window, until the theme has its own
     float stepTime = 1 / 60.0f;
+
+    // --- how results are told
+    int gridRows = 0;  // cells of a column, of which the symbols take the first; 0 is as many as symbols
+    bool lowestFirst = false;
+    bool fillsEmptyCells = false;  // with a symbol of those that pass by
 
     // --- the spin: column n waits for n times startDelay, lifts its symbols and rolls. Once the result is
     // there, it rolls for rollTime + n * rollTimeAdd steps more.
@@ -57,9 +68,9 @@ struct Slot_RollerStyle {
 
 // What Slot_BaseDropRoller does in place of rolling.
 struct Slot_DropStyle {
-    Slot_FallStyle out = {.columnDelay = 4, .symbolDelay = 2, .speed = 0, .speedGain = 6.4f, .maxSpeed = 32};
-    Slot_FallStyle in = {.columnDelay = 11, .speed = 40, .speedLess = 0};
-    float gap = 142;  // between the symbols that fall in
+    Slot_FallStyle out = {
+        .columnDelay = 4, .symbolDelay = 2, .speed = 0, .speedLess = 0, .speedGain = 6.4f, .maxSpeed = 32};
+    Slot_FallStyle in = {.columnDelay = 11, .speed = 40, .speedLess = 0, .gap = 142};
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -7,17 +7,7 @@ namespace {
 using Floats = std::vector<float>;
 using Ints = std::vector<int>;
 
-constexpr Slot_RollerStyle kStyle = {.rows = 5,
-                                     .icons = 7,
-                                     .itemHeight = 100,
-                                     .startDelay = 0.12f,
-                                     .liftSteps = 8,
-                                     .rollSpeed = 30,
-                                     .rollTimeAdd = 5,
-                                     .overshoot = 0,
-                                     .bounceSpeed = 2,
-                                     .hop = 10,
-                                     .fall = {.hop = 10}};
+constexpr Slot_RollerStyle kStyle = Slot_BaseHeightenedRoller::UsualStyle(5, 142, 100);
 
 // Counts what a theme would show.
 template <class Base>
@@ -125,6 +115,48 @@ TEST_F(Cascade, TallSymbolsStackWithoutGaps) {
     EXPECT_EQ(Heights(reels[1]), (Floats{50, 150, 350, 450}));
 }
 
+TEST_F(Cascade, ColumnsMayDifferInTheirSymbolsWhateverTheServerSays) {
+    Slot_RollerStyle style = kStyle;
+    style.gridRows = 5;
+    const auto reels = Build<Cascading>(style);
+    reels[1]->setIconLength(Ints{3, 2});
+    reels[2]->setIconLength(Ints{0, -1});
+    reels[3]->setIconLength(Ints{2'000'000'000});
+    reels[4]->setIconLength(Ints(99, 1));
+    Spin(reels, Grid(5));
+    EXPECT_EQ(Ids(reels[1]), (Ints{7, 6}));
+    EXPECT_EQ(Ids(reels[2]), (Ints{15, 14, 13, 12, 11}));
+    EXPECT_EQ(Ids(reels[3]), (Ints{16}));
+    Spin(reels, Grid(5));
+    EXPECT_EQ(Heights(reels[1]), (Floats{50, 350}));
+}
+
+TEST_F(Cascade, AReelOnItsSideRollsAndFallsToTheLeft) {
+    Slot_RollerStyle style = Slot_BaseHeightenedRoller::UsualStyle(4, 100, 416 / 3.0f);
+    style.horizontal = style.lowestFirst = true;
+    style.fall.above = 200;
+    const auto reels = Build<Cascading>(style);
+    const auto expectInCells = [&] {
+        for (int place = 0; place < 4; ++place) {
+            const Vec2 seen =
+                reels[0]->convertToNodeSpace(reels[0]->ResultIcon(place)->convertToWorldSpace({}));
+            EXPECT_NEAR(seen.x, (place - 1.5f) * style.itemHeight, 0.01);
+            EXPECT_NEAR(seen.y, 0, 0.01);
+        }
+    };
+    Spin(reels, Grid(4));
+    EXPECT_EQ(Ids(reels[0]), (Ints{1, 2, 3, 4}));
+    expectInCells();
+
+    reels[0]->setEliminateItem(3, 2);
+    Give(reels, Grid(4, 31));
+    for (auto* reel : reels) reel->doDownIconAni();
+    EXPECT_NEAR(reels[0]->ResultIcon(3)->getPositionX(), 4.5f * style.itemHeight + 200, 0.01);
+    ASSERT_TRUE(RunUntil([&] { return Cascading::fallen == 1; }));
+    expectInCells();
+    EXPECT_EQ(Cascading::landed, 2) << "what lies in its place doesn't hop";
+}
+
 TEST_F(Cascade, AQuickStopKeepsTheColumnsApart) {
     const auto reels = Build<Cascading>(kStyle);
     Start(reels);
@@ -147,6 +179,7 @@ TEST_F(Cascade, DroppingReelsEmptyTheBoardBeforeTheResultFallsIn) {
     }
     StepSeconds(2);
     EXPECT_EQ(screen->stops, 0);
+    EXPECT_EQ(Dropping::landed, 5) << "falling out is no landing";
     Give(reels, Grid(5));
     ASSERT_TRUE(RunUntil([&] { return screen->stops == 1; }));
     EXPECT_EQ(Heights(reels[4]), kRest);
@@ -159,6 +192,11 @@ TEST_F(Cascade, DroppingReelsEmptyTheBoardBeforeTheResultFallsIn) {
     EXPECT_EQ(Heights(reels[2]), kRest);
     Step(2);
     EXPECT_EQ(screen->stops, 2);
+
+    reels[0]->setEliminateItem(35, 0);
+    reels[0]->doDownIconAni();
+    ASSERT_TRUE(RunUntil([&] { return Dropping::fallen == 1; }));
+    EXPECT_EQ(Heights(reels[0]), kRest);
 }
 
 }  // namespace

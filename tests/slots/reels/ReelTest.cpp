@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/engine.h"
+#include "slots/framework/reels/Slot_PictureIcon.h"
 #include "tests/slots/reels/ReelBoard.h"
 
 namespace SLOTCOMMON_NS {
@@ -114,6 +115,76 @@ TEST_F(Reel, SlowsDownBeforeAStopWithATimeOfItsOwn) {
     EXPECT_EQ(std::ranges::count(screen->rebounds, 0), 0);
     EXPECT_TRUE(RunUntil([&] { return std::ranges::count(screen->rebounds, 0) == 1; }));
     EXPECT_EQ(Heights(reels[0]), (Floats{75, 225, 375}));
+}
+
+TEST_F(Reel, FindsItsColumnHoweverTheGridIsTold) {
+    const struct {
+        Slot_RollerStyle style;
+        Ints grid, ids;
+    } cases[] = {
+        {{.rows = 1, .icons = 3}, Grid(1), {2}},
+        {{.gridRows = 5}, Grid(5), {8, 7, 6}},
+        {{.gridRows = 5, .lowestFirst = true}, Grid(5), {6, 7, 8}},
+        {{}, {1, 2, 3, 4}, {-1, -1, 4}},
+    };
+    for (const auto& [style, grid, ids] : cases) {
+        auto* reel = Build<Slot_BaseRoller>(style)[1];
+        reel->setResult(1, grid);
+        reel->setResultBouns(1, grid);
+        reel->TurnToOrgin();
+        EXPECT_EQ(Ids(reel), ids);
+        EXPECT_EQ(reel->RowIcon(0)->getBounsNum(), ids.back());
+        EXPECT_EQ(grid[reel->CellOf(reel->ResultCount() - 1)], ids.back());
+    }
+    auto* reel = Build<Slot_BaseRoller>(Slot_RollerStyle{.fillsEmptyCells = true})[0];
+    reel->setResult(0, Ints{-1, 7, 8});
+    reel->TurnToOrgin();
+    EXPECT_GE(reel->RowIcon(0)->getIconId(), 0);
+    StepSeconds(1);
+    EXPECT_EQ(screen->rebounds.size() + screen->stops, 0u) << "nobody hears of it";
+}
+
+// Sets off from the right, and stops only when it's allowed to.
+class OwnTimesReel : public Slot_BaseRoller {
+public:
+    explicit OwnTimesReel(Slot_BaseMainUILayer* screen) : Slot_BaseRoller(screen, {}) {}
+    bool mayStop = false;
+    int setOffs = 0;
+
+protected:
+    Slot_BaseIcon* NewIcon() override {
+        return make<Slot_PictureIcon>(this, "%d.png", Vec2(), "%d_blur.png");
+    }
+    int getItemRandId() override { return 1; }
+    float StartDelay() const override { return 0.5f * (4 - m_iIndex); }
+    int RollTime() const override { return 1; }
+    bool MayStop() const override { return mayStop; }
+    void OnSetOff() override { ++setOffs; }
+};
+
+TEST_F(Reel, AThemeHasItsOwnTimesAndPictures) {
+    Ship("sheet symbols.plist\n  1.png 10x10\n  1_blur.png 10x20");
+    screen->AddPlist("symbols.plist");
+    const auto reels = Build<OwnTimesReel>();
+    const auto look = [&] {
+        const Slot_BaseIcon* icon = reels[4]->ResultIcon(0);
+        return std::pair(icon->getChildren()[0]->getContentSize().height, icon->getFlag());
+    };
+    EXPECT_EQ(look(), std::pair(10.0f, 0));
+    reels[4]->setItemFlag(1);
+    Start(reels);
+    Give(reels, Ints(15, 1));
+    StepSeconds(1.2f);
+    EXPECT_EQ(look(), std::pair(20.0f, 0)) << "blurred, and without the coin of the last spin";
+    EXPECT_EQ(reels[1]->setOffs, 0);
+    EXPECT_EQ(reels[2]->setOffs, 1);
+    EXPECT_EQ(screen->rebounds, Ints());
+
+    reels[0]->ContinueGame();
+    for (auto* reel : reels) reel->mayStop = true;
+    ASSERT_TRUE(RunUntil([&] { return screen->stops == 1; }));
+    EXPECT_EQ(look(), std::pair(10.0f, 0));
+    for (auto* reel : reels) EXPECT_EQ(reel->setOffs, 1);
 }
 
 TEST_F(Reel, SurvivesThatTheScreenGoesWhileItReports) {
