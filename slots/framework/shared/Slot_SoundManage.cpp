@@ -9,6 +9,10 @@ Slot_SoundManage* Slot_SoundManage::getInstance() {
     return instance;
 }
 
+void Slot_SoundManage::StopSoundByName(const std::string& name) {
+    New_SoundManage::StopSoundByName(CheckFileName(name) ? name : name + ".mp3");
+}
+
 void Slot_SoundManage::StopAnySoundAndMusic() {
     New_SoundManage::StopAnySoundAndMusic();
     Slot_BaseSound::ResumeBackGroundMusic();

@@ -9,6 +9,8 @@ namespace SLOTCOMMON_NS {
 class Slot_SoundManage : public New_SoundManage {
 public:
     static Slot_SoundManage* getInstance();
+    // The name may lack its ending, as it does for Slot_BaseSound.
+    void StopSoundByName(const std::string& name);
     // What a theme does when it leaves. Music that was lowered gets its volume back.
     void StopAnySoundAndMusic();
 

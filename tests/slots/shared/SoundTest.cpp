@@ -28,6 +28,8 @@ TEST_F(SlotSounds, FindTheirFilesByNameAndChance) {
     Slot_BaseSound::PlayEffectSound("win");
     Slot_BaseSound::PlayEffectSound("loss.ogg");
     EXPECT_THAT(speaker.Now(), ElementsAre("win.mp3 80%", "loss.ogg 80%"));
+    Slot_SoundManage::getInstance()->StopSoundByName("win");
+    EXPECT_THAT(speaker.Now(), ElementsAre("loss.ogg 80%"));
     Slot_BaseSound::StopAllEffSound();
     Slot_BaseSound::PlayEffectSound("win", 0, 0);
     Slot_BaseSound::PlayEffectSound("win", 10000, 0);
