@@ -3,6 +3,7 @@
 #include "common/messages/CountDown.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
@@ -47,26 +48,10 @@ bool IsStrip(Slot_BaseMsgBoxType type) { return type >= SLOT_MSGBOX_TIP && type 
 
 Node* CreateFrame(const Slot_MsgBoxStyle& style) {
     using enum Slot_MsgBoxStyle::Frame;
-    SpriteFrame* picture = SpriteFrameCache::getInstance()->findSpriteFrame(style.frame);
-    if (style.frameIs == Stretched) {
-        auto* frame = picture ? Scale9Sprite::createWithSpriteFrame(picture, style.frameInsets)
-                              : Scale9Sprite::create(style.frame, style.frameInsets);
-        frame->setPreferredSize(style.frameSize == Size() ? style.panel : style.frameSize);
-        return frame;
-    }
-    const auto create = [&] {
-        return picture ? Sprite::createWithSpriteFrame(picture) : Sprite::create(style.frame);
-    };
-    if (style.frameIs == Whole) return create();
-    Node* both = Node::create();
-    for (const float side : {-1.0f, 1.0f}) {
-        Sprite* half = create();
-        half->setFlippedX(side > 0);
-        half->setAnchorPoint({side > 0 ? 0.0f : 1.0f, 0.5f});
-        half->setPosition(-side * style.frameOverlap, 0);
-        both->addChild(half);
-    }
-    return both;
+    if (style.frameIs == Whole) return CreateSlotPicture(style.frame);
+    if (style.frameIs == Halves) return CreateSlotHalves(style.frame, style.frameOverlap);
+    return CreateSlotStretched(style.frame, style.frameSize == Size() ? style.panel : style.frameSize,
+                               style.frameInsets);
 }
 
 void PopIn(Node* panel) {
@@ -109,7 +94,7 @@ void Slot_BaseMsgBox::ShowMessage(const std::string& text, Slot_BaseMsgBoxType t
     IsStrip(type) ? CreateStrip() : CreateDialog();
     if (m_options.showClose) {
         const Vec2 besideStrip{kStripSize.width + 25, kStripSize.height / 2};
-        AddCross("BtnClose", IsStrip(type) ? besideStrip : m_style.crossPlace, m_options.close);
+        AddCross("BtnClose", "", IsStrip(type) ? besideStrip : m_style.closePlace, m_options.close);
     }
     StartTimer(seconds, cancelsAtEnd, actsAtEnd);
     if (!m_style.upright) PopIn(m_pPanel.get());
@@ -140,7 +125,7 @@ void Slot_BaseMsgBox::CreateDialog() {
     if (hasCancel) {
         AddButton("BtnCancel", no, m_style.cancelPlace, m_pfnCancel);
     } else if (asks && !m_options.showClose) {
-        AddCross("BtnCancel", m_style.crossPlace, m_pfnCancel);
+        AddCross("BtnCancel", m_style.cross, m_style.crossPlace, m_pfnCancel);
     }
 }
 
@@ -175,19 +160,15 @@ void Slot_BaseMsgBox::AddButton(const char* name, const Slot_MsgBoxStyle::Button
         button->setScale9Enabled(true);
         button->setContentSize(m_style.buttonSize);
     }
-    for (Sprite* sprite : button->GetBtnSpritePointer()) {
-        Node* caption = sprite ? sprite->getChildByTag(ui::Button::kExtraTag) : nullptr;
-        const Size size = sprite ? sprite->getContentSize() : Size();
-        if (caption) caption->setPosition(size.width / 2, size.height / 2 + m_style.captionLift);
-    }
+    LiftCaption(button, m_style.captionLift);
     button->setScale(m_style.buttonScale);
     Place(button, name, place, answer);
 }
 
-void Slot_BaseMsgBox::AddCross(const char* name, const Vec2& place, const Job& answer) {
-    if (!m_style.cross.empty()) {
-        return Place(ui::Button::create(m_style.cross, "", "", ui::TextureResType::Plist), name, place,
-                     answer);
+void Slot_BaseMsgBox::AddCross(const char* name, const std::string& picture, const Vec2& place,
+                               const Job& answer) {
+    if (!picture.empty()) {
+        return Place(ui::Button::create(picture, "", "", ui::TextureResType::Plist), name, place, answer);
     }
     constexpr float kSize = 30;
     auto* button = ui::Button::create();

@@ -8,7 +8,8 @@
 
 namespace SLOTCOMMON_NS {
 
-enum Slot_BaseMsgBoxType {
+// Other numbers show like SLOT_MSGBOX_OK; a theme may give them a look of their own.
+enum Slot_BaseMsgBoxType : int {
     SLOT_MSGBOX_ASK,       // confirm, and a way to cancel
     SLOT_MSGBOX_ASK_WAIT,  // counts down
     SLOT_MSGBOX_OK,        // confirm only
@@ -56,6 +57,9 @@ protected:
     // Where a theme can add to what is shown. Null if there is no message.
     Node* Panel() const { return m_pPanel.get(); }
 
+    // A theme whose kinds of messages differ changes it in ShowMessage, before it calls that of this class.
+    Slot_MsgBoxStyle m_style;
+
 private:
     void CreateStrip();
     void CreateDialog();
@@ -63,14 +67,13 @@ private:
     void AddText(const Size& size, const Vec2& place, const Color3B& color);
     void AddButton(const char* name, const Slot_MsgBoxStyle::Button& look, const Vec2& place,
                    const Job& answer);
-    void AddCross(const char* name, const Vec2& place, const Job& answer);
+    void AddCross(const char* name, const std::string& picture, const Vec2& place, const Job& answer);
     void Place(ui::Button* button, const char* name, const Vec2& place, const Job& answer);
     Label* AddCounter();
     void StartTimer(int seconds, bool cancelsAtEnd, bool actsAtEnd);
     void StartDots();
     void Answer(const Job& answer);
 
-    const Slot_MsgBoxStyle m_style;
     Options m_options;
     Slot_BaseMsgBoxType m_iMsgBoxType = SLOT_MSGBOX_OK;
     WeakRef<PZGameLayer> m_pScreen;

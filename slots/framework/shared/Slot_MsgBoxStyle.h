@@ -9,7 +9,7 @@
 namespace SLOTCOMMON_NS {
 
 // A theme says only what differs from the look that most of them share. Pictures come from the sheets that
-// are loaded, or else from files. Places are in points of the panel, from its lower left corner.
+// are loaded; the frame may be a file. Places are in points of the panel, from its lower left corner.
 struct Slot_MsgBoxStyle {
     enum class Frame {
         Whole,
@@ -46,6 +46,7 @@ struct Slot_MsgBoxStyle {
 
     std::string cross = {};  // none is a red square with an x
     Vec2 crossPlace{558, 252};
+    Vec2 closePlace{558, 252};  // of the red square that SetMsgBoxBtnName may ask for
 
     // To be loaded with each message, if the theme's screens don't hold them anyway.
     std::vector<std::string> sheets = {};

@@ -153,6 +153,7 @@ TEST_F(SlotMsgBox, OptionsHoldForOneMessage) {
          }});
     EXPECT_LT(ask()->getPositionX(), corner);
     Screenshot("slot_message_options.png");
+    EXPECT_EQ(Find("BtnClose")->getPosition(), Vec2(558, 252));
     Tap("BtnClose");
     StepSeconds(0.1f);
     EXPECT_EQ(answers, "closed ");

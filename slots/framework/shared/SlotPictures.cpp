@@ -1,0 +1,39 @@
+#include "slots/framework/shared/SlotPictures.h"
+
+namespace SLOTCOMMON_NS {
+
+Sprite* CreateSlotPicture(const std::string& name) {
+    SpriteFrame* frame = SpriteFrameCache::getInstance()->findSpriteFrame(name);
+    return frame ? Sprite::createWithSpriteFrame(frame) : Sprite::create(name);
+}
+
+Node* CreateSlotHalves(const std::string& name, float overlap) {
+    Node* both = Node::create();
+    for (const float side : {-1.0f, 1.0f}) {
+        Sprite* half = CreateSlotPicture(name);
+        half->setFlippedX(side > 0);
+        half->setAnchorPoint({side > 0 ? 0.0f : 1.0f, 0.5f});
+        half->setPosition(-side * overlap, 0);
+        both->addChild(half);
+    }
+    return both;
+}
+
+Node* CreateSlotStretched(const std::string& name, const Size& size, const Rect& insets) {
+    SpriteFrame* frame = SpriteFrameCache::getInstance()->findSpriteFrame(name);
+    auto* picture =
+        frame ? Scale9Sprite::createWithSpriteFrame(frame, insets) : Scale9Sprite::create(name, insets);
+    picture->setPreferredSize(size);
+    return picture;
+}
+
+void LiftCaption(ui::Button* button, float lift) {
+    for (Sprite* sprite : button->GetBtnSpritePointer()) {
+        Node* caption = sprite ? sprite->getChildByTag(ui::Button::kExtraTag) : nullptr;
+        if (!caption) continue;
+        const Size size = sprite->getContentSize();
+        caption->setPosition(size.width / 2, size.height / 2 + lift);
+    }
+}
+
+}  // namespace SLOTCOMMON_NS

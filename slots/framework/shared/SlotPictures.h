@@ -1,0 +1,19 @@
+// What the windows of the themes are drawn with. A name is that of a frame of a loaded sheet, or else of a
+// file.
+#pragma once
+
+#include <string>
+
+#include "framework/framework.h"
+
+namespace SLOTCOMMON_NS {
+
+Sprite* CreateSlotPicture(const std::string& name);
+// The picture to the left of the node's position and its mirror image to the right. Each reaches so far
+// beyond it.
+Node* CreateSlotHalves(const std::string& name, float overlap);
+Node* CreateSlotStretched(const std::string& name, const Size& size, const Rect& insets);
+// Puts the picture on a button so far above its middle.
+void LiftCaption(ui::Button* button, float lift);
+
+}  // namespace SLOTCOMMON_NS
