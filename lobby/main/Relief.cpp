@@ -42,7 +42,8 @@ void LobbyHost::NextFrameAlms(Ref*) {
                                 Logic().GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
             if (!withAd) return ShowAward(kRelief, *coins);
             CallBackGetAward(kReliefWithAd, *coins);
-            if (Node* offer = OpenWindow(windows::kReliefWithAd, {.kind = kAdAward, .amount = *coins}))
+            if (Node* offer =
+                    OpenWindow(windows::kReliefWithAd, {.kind = kAdAward, .id = GameId(), .amount = *coins}))
                 offer->setPosition(GameSceneBase::m_ptSceneMid);
             LogUse(72, 0, GameId(), 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
         });

@@ -25,9 +25,10 @@ void Slot_BaseMainUILayer::OnRefreshActivityIcon(bool fadeIn) {
         AddInMiddle(widget, z);
         if (fadeIn) AddOpacityAni(widget, m_fFadeInTime, m_fFadeInDelay);
     };
-    if (m_pBuyFreeSpins) m_pBuyFreeSpins->removeFromParent();
+    Close(m_pBuyFreeSpins);
     if (Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActBuyFreeGame)) {
         m_pBuyFreeSpins = OpenSlotWindow<ISlotBuyButton>(SlotWindow::kBuyButton, request);
+        if (m_pBuyFreeSpins) m_pBuyFreeSpins->setCascadeOpacityEnabled(true);
         add(m_pBuyFreeSpins.get(), 0);
     }
     CallBackActGameBaseTaskInfo();
@@ -35,12 +36,6 @@ void Slot_BaseMainUILayer::OnRefreshActivityIcon(bool fadeIn) {
     if (m_pCommonActivity) return m_pCommonActivity->RefreshAll();
     m_pCommonActivity = OpenSlotWindow<ISlotActivityBar>(SlotWindow::kActivityBar, request);
     add(m_pCommonActivity.get(), m_iZOrderBase);
-}
-
-void Slot_BaseMainUILayer::AddInMiddle(Node* node, int z) {
-    if (!node) return;
-    node->setPosition(Middle());
-    addChild(node, z);
 }
 
 void Slot_BaseMainUILayer::UnlockSpeeds() {

@@ -5,22 +5,19 @@
 #include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
-#include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
 namespace SLOTCOMMON_NS {
 
+using namespace ScreenState;
+
 namespace {
 
-constexpr int kFreeSpin = 1;               // the game type of its result
 constexpr float kSecondsToNext = 2;        // after the coins of a free game
-constexpr float kSecondsForALine = 3;      // of those that are shown one by one
 constexpr Vec2 kActivityCoins{-282, 324};  // on the top bar, from the middle of the screen
-
-Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
-BaseInfoBase& Base() { return Slot_BaseGameLogic::m_baseLocalInfo.m_baseInfo; }
 
 }  // namespace
 
@@ -49,24 +46,33 @@ int Slot_BaseMainUILayer::BigWinLevel() {
     return level;
 }
 
+void Slot_BaseMainUILayer::AddWin(int64_t coins) {
+    if (coins < 1) return;
+    Player().m_lMoney = AddAmount(Player().m_lMoney, coins);
+    if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);
+}
+
+void Slot_BaseMainUILayer::HoldBackWin(int64_t coins) {
+    if (coins < 1) return;
+    Player().m_lMoney = AddAmount(Player().m_lMoney, -coins);
+    ShowBalance();
+}
+
 void Slot_BaseMainUILayer::PayWin(float seconds) {
     if (IsFreeSpin()) {
         if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(ShownWin(), seconds);
         return;
     }
-    const int64_t win = Logic()->GetLastResult().win;
-    Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney += win;
-    if (m_pTopUILayer) m_pTopUILayer->addMoney(win, 0);
+    AddWin(Logic()->GetLastResult().win);
     if (m_pBottomUILayer) m_pBottomUILayer->setWinNum(ShownWin(), seconds);
 }
 
 void Slot_BaseMainUILayer::ShowCells(const SlotCells* cells) {
-    const Slot_BaseGameLogic& logic = *Logic();
-    const int rows = logic.getRowCount();
-    for (int column = 0; column < kColumns; ++column) {
+    const int rows = Rule().getRowCount();
+    for (int column = 0; column < std::ssize(m_pRoller); ++column) {
         for (int row = 0; row < rows && m_pRoller[column]; ++row) {
             Slot_BaseIcon* icon = m_pRoller[column]->ResultIcon(rows - 1 - row);
-            const int cell = logic.getPos(column, row);
+            const int cell = Rule().getPos(column, row);
             if (icon && cell >= 0 && cell < kSlotCells) icon->setColorMask(cells && (*cells)[cell] != 1);
         }
     }
@@ -74,7 +80,7 @@ void Slot_BaseMainUILayer::ShowCells(const SlotCells* cells) {
 
 void Slot_BaseMainUILayer::doShowAllLineEffect(float) {
     if (ShownWin() < 1) return doAllAniEffectEnd(0);
-    if (!Logic()->getPrizeLines().empty()) ShowCells(&Logic()->getSlotPrizeResult().iWinPos);
+    if (!Rule().getPrizeLines().empty()) ShowCells(&Rule().getSlotPrizeResult().iWinPos);
     const float seconds = PlayWinEffectSound(ShownMultiple());
     PayWin(seconds);
     scheduleOnce(BigWinLevel() > 0 ? &Slot_BaseMainUILayer::doShowBigWinEffect
@@ -89,29 +95,22 @@ void Slot_BaseMainUILayer::doRemoveItemEffect(float) {
     if (m_pEffectMain) m_pEffectMain->removeItemEffect();
 }
 
-void Slot_BaseMainUILayer::CallBackShowBigWin() {
-    scheduleOnce(&Slot_BaseMainUILayer::doShowBigWinEffect, 0);
-}
-void Slot_BaseMainUILayer::doShowBigWinEffect(float) { doCheckPopEffect(0); }
-void Slot_BaseMainUILayer::CallBackEndBigWin() { doCheckPopEffect(0); }
-
-void Slot_BaseMainUILayer::StartOneLines() {
-    const size_t lines = Logic()->getSlotPrizeLine().size();  // the last one is all wins together
-    m_iShownLine = 0;
-    if (lines > 2) schedule(&Slot_BaseMainUILayer::doShowOneLineEffect, kSecondsForALine);
+void Slot_BaseMainUILayer::StartOneLines(float secondsEach) {
+    const size_t lines = Rule().getSlotPrizeLine().size();  // the last one is all wins together
+    m_iLineIndex = 0;
+    if (lines > 2) schedule(&Slot_BaseMainUILayer::doShowOneLineEffect, secondsEach);
     if (lines > 1) return doShowOneLineEffect(0);
     if (m_pBottomUILayer) m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kIdleTip, nullptr);
 }
 
 void Slot_BaseMainUILayer::doShowOneLineEffect(float) {
-    const Slot_BaseGameLogic& logic = *Logic();
-    const std::vector<Slot_BasePrizeLine>& lines = logic.getSlotPrizeLine();
+    const std::vector<Slot_BasePrizeLine>& lines = Rule().getSlotPrizeLine();
     if (lines.size() < 2) return;
-    const size_t shown = m_iShownLine % (lines.size() - 1);
-    m_iShownLine = static_cast<int>(shown) + 1;
+    const size_t shown = m_iLineIndex % (lines.size() - 1);
+    m_iLineIndex = static_cast<int>(shown) + 1;
     ShowCells(&lines[shown].iCells);
-    const int bet = std::clamp(Slot_BaseGameLogic::m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
-    const int line = logic.getLineIndexs()[shown];
+    const int bet = std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1);
+    const int line = Rule().getLineIndexs()[shown];
     if (m_pBottomUILayer && line >= 0)
         m_pBottomUILayer->showOneLineWinsInfo(
             line + 1, SlotProduct<int64_t>(lines[shown].iPrize, Base().iUnitBets[bet]));
@@ -121,9 +120,11 @@ void Slot_BaseMainUILayer::doShowOneLineEffect(float) {
 
 void Slot_BaseMainUILayer::doCheckPopEffect(float) {
     if (doCheckBeginSpinElse(&Slot_BaseMainUILayer::doCheckPopEffect)) return;
+    if (Local().m_iAutoSpinNum == 0) m_iFastAutoTips = 0;
     const Slot_BaseGameLogic& logic = *Logic();
     const bool isRecordingOver = logic.IsInReplayGame() && logic.IsReplayOver();
     if (Base().iFreeLeft > 0 && !isRecordingOver) return doEnterFreeGame(0);
+    if (HasWonBonusGame()) return doEnterBonusGame(0);
     if (IsFreeSpin()) return doShowFreeGameResult(0);
     doCheckNextDothing(0);
 }
@@ -153,7 +154,7 @@ void Slot_BaseMainUILayer::PlayMusic() {
 
 void Slot_BaseMainUILayer::doEnterFreeGame(float) {
     if (!IsFreeSpin()) return doShowEnterFreeGame(0);
-    if (Slot_BaseGameLogic::m_baseLocalInfo.m_bFreeGameAdd) return doShowAddFreeGame(0);
+    if (Local().m_bFreeGameAdd) return doShowAddFreeGame(0);
     CallBackEnterFreeGame();
 }
 
@@ -180,10 +181,8 @@ void Slot_BaseMainUILayer::addBottomFreeGame() {
 }
 
 void Slot_BaseMainUILayer::CallBackEnterFreeGame() {
-    for (WeakRef<Node>* popUp : {&m_pFreeGameEnter, &m_pAddFreeGame}) {
-        if (*popUp) (*popUp)->removeFromParent();
-        *popUp = nullptr;
-    }
+    Close(m_pFreeGameEnter);
+    Close(m_pAddFreeGame);
     if (Base().iFreeLeft > 0) {
         m_iMainUiType = kSpinIdle;
         if (m_pBottomUILayer) m_pBottomUILayer->startAutoSpin();
@@ -195,34 +194,24 @@ void Slot_BaseMainUILayer::doShowFreeGameResult(float) {
     m_pFreeGameWin = OpenSlotWindow(SlotWindow::kFreeGameWin,
                                     {.kind = Base().iFreeTotal, .amount = Base().llFreeWin, .host = this});
     if (!m_pFreeGameWin) return CallBackGetFreeGameMoney();
-    m_pFreeGameWin->setPosition(Middle());
-    addChild(m_pFreeGameWin.get());
+    AddInMiddle(m_pFreeGameWin.get());
     Slot_BaseSound::StopBackGroundMusic();
     Slot_BaseSound::PlayBackGroundMusic("slot_result_lanterns47", false);
 }
 
 void Slot_BaseMainUILayer::CallBackGetFreeGameMoney() {
     if (Logic()->IsInReplayGame()) return ShowReplayEnd();
-    if (m_pFreeGameWin) m_pFreeGameWin->removeFromParent();
-    m_pFreeGameWin = nullptr;
+    Close(m_pFreeGameWin);
     const int64_t win = std::exchange(Base().llFreeWin, 0);
-    if (win > 0) {
-        Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney += win;
-        if (m_pTopUILayer) m_pTopUILayer->addMoney(win, 0);
-    }
+    AddWin(win);
     ShowFreeGame(false);
     if (win > 0) return scheduleOnce(&Slot_BaseMainUILayer::doCheckNextDothing, kSecondsToNext);
     doCheckNextDothing(0);
 }
 
-// The server has paid what the free game has won so far; the player sees it at the end.
 void Slot_BaseMainUILayer::OnBtnContinueFreeGame(Ref*) {
     if (Base().iFreeLeft < 1) return;
-    if (const int64_t win = Base().llFreeWin; win > 0) {
-        int64_t& money = Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney;
-        money -= win;
-        if (m_pTopUILayer) m_pTopUILayer->setMoney(money);
-    }
+    HoldBackWin(Base().llFreeWin);
     if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(Base().llFreeWin, 1);
     ShowFreeGame(true);
     m_iMainUiType = kSpinIdle;
@@ -231,23 +220,26 @@ void Slot_BaseMainUILayer::OnBtnContinueFreeGame(Ref*) {
 
 // --- activity coins
 
-void Slot_BaseMainUILayer::doShowActCoinEffect(float) {
-    constexpr float kWidth = 174, kHeight = 140;  // of a cell
-    const Slot_BaseGameLogic& logic = *Logic();
+Vec2 Slot_BaseMainUILayer::PlaceOfCell(int column, int row) {
+    constexpr float kWidth = 174, kHeight = 140;
     const Vec2 board = m_pEffectMain ? m_pEffectMain->getPosition() : Middle();
-    for (int column = 0; column < std::min(logic.getColCount(), kColumns); ++column) {
-        if (m_pRoller[column]) m_pRoller[column]->setItemFlag(0);
-        for (int row = 0; row < logic.getRowCount(); ++row) {
-            const int cell = logic.getPos(column, row);
-            if (cell < 0 || cell >= kSlotCells || logic.judgeGridDisabled(cell)) continue;
-            if (logic.m_iResultFlag[cell] < 1) continue;
+    return board + Vec2(kWidth * (column - 2), kHeight * (1 - row));
+}
+
+void Slot_BaseMainUILayer::doShowActCoinEffect(float) {
+    const Slot_BaseGameRule& rule = Rule();
+    for (int column = 0; column < rule.getColCount(); ++column) {
+        if (Slot_BaseRoller* reel = Reel(column)) reel->setItemFlag(0);
+        for (int row = 0; row < rule.getRowCount(); ++row) {
+            const int cell = rule.getPos(column, row);
+            if (cell < 0 || cell >= kSlotCells || rule.judgeGridDisabled(cell)) continue;
+            if (Logic()->m_iResultFlag[cell] < 1) continue;
             auto* flag = OpenSlotWindow<ISlotFlight>(SlotWindow::kFlyFlag, {.host = this});
             if (!flag) {
                 CallBackFlyFlagEnd();
                 continue;
             }
-            flag->initFlagInfo(board + Vec2(kWidth * (column - 2), kHeight * (1 - row)),
-                               Middle() + kActivityCoins);
+            flag->initFlagInfo(PlaceOfCell(column, row), Middle() + kActivityCoins);
             addChild(flag);
         }
     }

@@ -81,7 +81,7 @@ std::string WhyNotBought(int result) {
 // --- the offer
 
 void Slot_BaseMainUILayer::CreateBuyTc(int kind) {
-    if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->removeFromParent();
+    Close(m_pBuyFreeSpinsTC);
     m_pBuyFreeSpinsTC = OpenSlotWindow<ISlotBuyDialog>(
         SlotWindow::kBuyDialog, {.kind = kind, .id = Player().m_iGameID, .host = this});
     AddInMiddle(m_pBuyFreeSpinsTC.get());
@@ -110,8 +110,7 @@ void Slot_BaseMainUILayer::CallBackRemoveBuyLayer(int kind) {
     enum { kAll = 0, kDialog = 1, kAllSoon = 2 };
     if (kind == kAllSoon) return AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
     if (kind != kAll && kind != kDialog) return;
-    if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->removeFromParent();
-    m_pBuyFreeSpinsTC = nullptr;
+    Close(m_pBuyFreeSpinsTC);
     if (kind == kAll && m_pBuyFreeSpins) m_pBuyFreeSpins->setVisible(false);
 }
 
@@ -130,7 +129,7 @@ void Slot_BaseMainUILayer::CallBackBuySuccessStartGame(int result) {
     LogPurchase(304, result);
     const std::string reason = WhyNotBought(result);
     if (!reason.empty()) return GameSceneBase::ShowMsgBox(0, reason, kMsgTell, this);
-    const Job remove = [this](Ref* sender) { NextFrameRemoveBuyLayer(sender); };
+    const Job remove = JobOf(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
     GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[41], kMsgTell, this, remove, remove);
 }
 
@@ -157,9 +156,11 @@ void Slot_BaseMainUILayer::CallBackBuyFeatureCardToGame() {
 }
 
 void Slot_BaseMainUILayer::DoNextStartBuyFeatureProp(Ref*) {
+    if (m_bIsCardAsked || m_iMainUiType != kSpinIdle) return;
     const bool isChosen = Logic()->CheckUseBuyFeatureProp();
     DoStopTouch(isChosen);
     if (!isChosen) return ReturnToIdle();
+    m_bIsCardAsked = true;
     LockBars();
     LogPlay(317);
     const UsePropCard& card = Lobby().m_UsePropCard;
@@ -170,9 +171,10 @@ void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int be
                                                               const std::string& text) {
     constexpr int kUsed = 1, kFeatureCard = 7;
     constexpr float kSecondsOfCard = 2.26875f;
-    if (m_pResidentActivity) m_pResidentActivity->removeFromParent();
+    Close(m_pResidentActivity);
     DoStopTouch(result == kUsed);
     if (result != kUsed) {
+        m_bIsCardAsked = false;
         Logic()->ClearUseBuyFeatureProp();
         ReturnToIdle();
         return GameSceneBase::ShowMsgBox(0, text, kMsgTell, this);
@@ -183,22 +185,24 @@ void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int be
     used.iPropNum = 0;
     if (used.iPropID > 0) Lobby().SetPropInfo(used);
 
-    Node* show = Node::create();
-    AddInMiddle(show);
-    ShowUsedCard(show, betIndex);
-    RunLater(show, kSecondsOfCard, [this, show] {
-        show->removeFromParent();
+    const int bet = std::clamp<int>(betIndex, Base().iMinBetIndex, Base().iMaxBetIndex);
+    ShowUsedCard(bet);
+    RunLater(this, kSecondsOfCard, [this, bet] {
+        if (Local().m_iBetIndex != bet) ShowCardBet(bet);  // the animation hasn't come so far
         DoStopTouch(false);
         if (m_pBottomUILayer) m_pBottomUILayer->startAutoSpin();
     });
 }
 
 // The card turns over above a darkened screen. On the way its bet flies down to the bar.
-void Slot_BaseMainUILayer::ShowUsedCard(Node* show, int betIndex) {
+void Slot_BaseMainUILayer::ShowUsedCard(int betIndex) {
+    constexpr float kFadeOut = 0.5f;
     for (const char* sheet : {"VK_game_icon_ui.plist", "VK_package.plist"}) AddPlist(sheet);
     SkeletonData* data = SpineCache::GetInstance()->getSkeletonData(kCard);
-    if (!data) return ShowCardBet(betIndex);
+    if (!data) return;
 
+    Node* show = Node::create();
+    AddInMiddle(show);
     LayerColor* dark = ComMethod::AddBgLayerColor(show, 160, 0.3f);
     auto* card = ExSkeletonAnimation::createWithData(data);
     HoldOnSlot(card, "icon",
@@ -210,7 +214,7 @@ void Slot_BaseMainUILayer::ShowUsedCard(Node* show, int betIndex) {
         [this, betIndex, dark = WeakRef<LayerColor>(dark)](TrackEntry*, const std::string& event) {
             if (event == "change") ShowCardBet(betIndex);
             if (event == "out" && dark)
-                dark->runAction(Sequence::create(FadeTo::create(0.5f, 0), RemoveSelf::create()));
+                dark->runAction(Sequence::create(FadeTo::create(kFadeOut, 0), RemoveSelf::create()));
         });
     card->setAnimation(0, "d", false);
     show->addChild(card);
@@ -219,6 +223,8 @@ void Slot_BaseMainUILayer::ShowUsedCard(Node* show, int betIndex) {
     const bool hasInset = GameSceneBase::m_ptBOffset.y > 0;
     light->setAnimation(0, !IsUpright() ? "x_u" : hasInset ? "y_b_u" : "y_s_u", false);
     show->addChild(light);
+    const float seconds = SpineCache::GetInstance()->getSpineAniDuration(card, "d") + kFadeOut;
+    RunLater(show, seconds, [show] { show->removeFromParent(); });
 }
 
 void Slot_BaseMainUILayer::ShowCardBet(int betIndex) {

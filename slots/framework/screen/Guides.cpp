@@ -79,7 +79,7 @@ void Slot_BaseMainUILayer::BringActivitiesToFront() {
 void Slot_BaseMainUILayer::CallBackShowActiGuideLayer(const std::string& picture) {
     if (!m_pTopUILayer || m_pTopUILayer->getBtnStatus() != Slot_BaseTopUILayer::kIdle || !CanShowShop())
         return CallBackActGameBaseTaskTips();
-    if (m_pActiGuideLayer) m_pActiGuideLayer->removeFromParent();
+    Close(m_pActiGuideLayer);
     if (picture.empty()) return;
     m_pActiGuideLayer = OpenSlotWindow(SlotWindow::kActivityGuide, {.text = picture, .host = this});
     if (m_pActiGuideLayer) addChild(m_pActiGuideLayer.get());

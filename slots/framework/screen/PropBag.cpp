@@ -19,7 +19,7 @@ using namespace ScreenState;
 // --- its window
 
 bool Slot_BaseMainUILayer::OpenBag(int kind) {
-    if (m_pResidentActivity) m_pResidentActivity->removeFromParent();
+    Close(m_pResidentActivity);
     auto* bag = OpenSlotWindow<ISlotPropBag>(SlotWindow::kPropBag,
                                              {.kind = kind, .id = Player().m_iGameID, .host = this});
     m_pResidentActivity = bag;
@@ -47,8 +47,9 @@ void Slot_BaseMainUILayer::RefreshJbdjIcon() {
 }
 
 void Slot_BaseMainUILayer::CreateJbdjCxAni(int64_t coins) {
-    if (m_pJbdjCxAni) m_pJbdjCxAni->removeFromParent();
-    m_pJbdjCxAni = OpenSlotWindow(SlotWindow::kPropBagWin, {.amount = coins, .host = this});
+    Close(m_pJbdjCxAni);
+    m_pJbdjCxAni =
+        OpenSlotWindow(SlotWindow::kPropBagWin, {.id = Player().m_iGameID, .amount = coins, .host = this});
     AddInMiddle(m_pJbdjCxAni.get());
 }
 
@@ -91,8 +92,8 @@ void Slot_BaseMainUILayer::CallBackGetUseInfoMsg(int result, int count, int64_t 
     constexpr int kUsed = 1;
     log("CallBackGetUseInfoMsg[%d,%lld,%s]", result, static_cast<long long>(coins), text.c_str());
     if (result == kUsed) return CallBackJbdjUseFlag(kBagProp, count, coins);
-    if (m_pJbdjLoading) m_pJbdjLoading->removeFromParent();
-    ShowMessage(Slot_BaseText::g_szSlotText[56], &Slot_BaseMainUILayer::OnBtnIntoShop);
+    Close(m_pJbdjLoading);
+    ShowMessage(Slot_BaseText::g_szSlotText[56], JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
 }
 
 void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t coins) {
@@ -102,7 +103,7 @@ void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t co
         if (m_pResidentActivity) m_pResidentActivity->DrawView();
         return ShowAward(kCoinsOfProps, coins);
     }
-    m_pJbdjLoading->removeFromParent();
+    Close(m_pJbdjLoading);
     AddCoins(coins);
     ShowBalance();
     const std::string& line = VK_QvActivityTTFText::g_szActivityText[36];

@@ -1,9 +1,12 @@
 // The shop, gifts, relief, and the coins that come from all of them.
 #include "app/GameSceneBase.h"
+#include "common/LobbyTexts.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/WebLinks.h"
+#include "platform/OsApiBase.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
@@ -78,7 +81,7 @@ void Slot_BaseMainUILayer::CreateFirstChargeLayer(int kind, int) {
 // It lies on the scene, where games that hide this screen can open it too.
 void Slot_BaseMainUILayer::CreateShopLayer(int) {
     const char* window = IsUpright() && !IsDigDigOpen() ? windows::kUprightShop : windows::kShop;
-    Node* shop = Windows::Open(window, {.host = this});
+    Node* shop = Windows::Open(window, {.text = windows::kFromGame, .host = this});
     if (!shop) return ShopIsClosed();
     SceneInFront()->addChild(shop, WindowOrder(), kShop);
 }
@@ -118,7 +121,7 @@ void Slot_BaseMainUILayer::ShopIsClosed() {
 
 // A lower bet, relief, or relief for a share.
 void Slot_BaseMainUILayer::HelpWithoutCoins() {
-    constexpr int kSharesForRelief = 43;
+    constexpr int kSharesForRelief = 43, kInFrontOfAwards = 10'000;
     ShowCoinsToLobby();
     const int64_t lowest = Logic()->getTotalPlayMoneyByBetIndex(Local().m_baseInfo.iMinBetIndex);
     if (Player().m_lMoney >= lowest || !NeedsRelief()) {
@@ -126,7 +129,7 @@ void Slot_BaseMainUILayer::HelpWithoutCoins() {
     } else if (VK_LogicLayer::m_UserInfo.iRemainReliefTimes >= 1) {
         NextFrameAlms(nullptr);
     } else if (VK_LogicLayer::GetUserInfoFlagOneBit(kSharesForRelief) == 1) {
-        OpenWindow(windows::kReliefByShare);
+        OpenWindow(windows::kReliefByShare, {}, kInFrontOfAwards);
     }
 }
 
@@ -143,9 +146,10 @@ void Slot_BaseMainUILayer::CallBackJiFei(int kind) {
 
 void Slot_BaseMainUILayer::ShowFeatureGiftLayer() {
     const auto open = [this] {
+        constexpr int kOrder = 99;
         HandBalanceToLobby();
         LogLobbyUse(344, 1);
-        if (OpenWindow(windows::kFeatureCards, {.id = Player().m_iGameID})) DoStopTouch(true);
+        if (OpenWindow(windows::kFeatureCards, {.id = Player().m_iGameID}, kOrder)) DoStopTouch(true);
     };
     if (VKFeatureCardGiftModel::getInstance()->m_iLoaded) return open();
     RunBlocking(
@@ -155,7 +159,8 @@ void Slot_BaseMainUILayer::ShowFeatureGiftLayer() {
 void Slot_BaseMainUILayer::CallBackCreateSpinSkinJm() {
     constexpr int kFromSlot = 9;
     ShowCoinsToLobby();
-    Node* gift = OpenWindow(windows::kSpinSkins, {.kind = kFromSlot}, m_iZOrderBase + 1);
+    Node* gift =
+        OpenWindow(windows::kSpinSkins, {.kind = kFromSlot, .text = windows::kFromGame}, m_iZOrderBase + 1);
     if (!gift) return;
     if (IsUpright()) {
         gift->setPosition(75, 210);
@@ -173,8 +178,7 @@ void Slot_BaseMainUILayer::CallBackSpinSkinSuccessToslot() {
 // The lobby has them already.
 void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t coins) {
     Logic()->SendRefreshUserInfo(1);
-    Player().m_lMoney = AddAmount(Player().m_lMoney, coins);
-    if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);
+    AddWin(coins);
     removeChildByName(kBetUnLockLayer);
     Local().m_iUnLockBetIndex = Logic()->getBetUnLockIndex();
     UnlockSpeeds();
@@ -211,7 +215,18 @@ void Slot_BaseMainUILayer::CallBackGetJiuJi(int kind, int64_t amount) {
     LobbyHost::CallBackGetJiuJi(kind, amount);
 }
 
+void Slot_BaseMainUILayer::CallBackShare(int kind, const std::string&) {
+    constexpr int kToSocial = 7;
+    OsApiBase* platform = OsApiBase::shareOsApi();
+    platform->SetGameShareDeleget(this);
+    platform->GameShare(kToSocial, {}, "fb_share", VK_QvGameText::g_szGameText[204],
+                        ShareLink(VK_LogicLayer::m_LobbyInfo.strShareUrl, kind));
+}
+
 void Slot_BaseMainUILayer::SendShareLogReq(int platformType, int result, const std::string& transParam) {
+    constexpr int kDone = 1, kForRelief = 7;
+    if (result != kDone) return log("------Slot_BaseMainUILayer::SendShareLogReq-error------");
+    m_iShareKind = kForRelief;
     ShowCoinsToLobby();
     LobbyHost::SendShareLogReq(platformType, result, transParam);
 }

@@ -50,10 +50,7 @@ void Slot_BaseMainUILayer::DoReplayLoginBegin() {
 }
 
 void Slot_BaseMainUILayer::DoReplayGameStart() {
-    for (WeakRef<Node>* popUp : {&m_pFreeGameWin, &m_pBonusWin}) {
-        if (*popUp) (*popUp)->removeFromParent();
-        *popUp = nullptr;
-    }
+    for (WeakRef<Node>* popUp : {&m_pFreeGameWin, &m_pBonusWin, &m_pBigWin, &m_pMaxWin}) Close(*popUp);
     ShowFreeGame(false);
     m_iMainUiType = kSpinAsked;
     if (m_pBottomUILayer) {
@@ -65,7 +62,7 @@ void Slot_BaseMainUILayer::DoReplayGameStart() {
     AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameReplayGameStart);
 }
 
-void Slot_BaseMainUILayer::NextFrameReplayGameStart(Ref*) { AskForResult(false, 0, 0); }
+void Slot_BaseMainUILayer::NextFrameReplayGameStart(Ref*) { AskForResult(kPaidSpin, 0, 0); }
 
 void Slot_BaseMainUILayer::ShowReplayEnd() {
     if (auto* panel = dynamic_cast<ISlotReplayPanel*>(getChildByName(kReplayPanel)))
@@ -74,7 +71,7 @@ void Slot_BaseMainUILayer::ShowReplayEnd() {
 
 void Slot_BaseMainUILayer::CallBackShowReplayFileError(int code) {
     ShowMessage(VK_QvGameText::g_szGameText[code == 1 ? kBadRecordText : kNoReplayText],
-                &Slot_BaseMainUILayer::OnBtnSureExitGame);
+                JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
 }
 
 // --- the background
@@ -87,6 +84,7 @@ void Slot_BaseMainUILayer::ObEnterForeGround(Ref*) {
 }
 
 void Slot_BaseMainUILayer::DidChangeBackMode(bool toBackground) {
+    if (MusicName(m_bFreeGameLook).empty()) return;
     Slot_BaseSound::StopBackGroundMusic();
     if (!toBackground) PlayMusic();
 }
@@ -106,12 +104,10 @@ void Slot_BaseMainUILayer::CallBackSoundSetting() {
 // At the start of each spin.
 void Slot_BaseMainUILayer::SlotBaseMainStopAllSound() {
     Slot_BaseSound::StopAllEffectSound();
-    if (m_pResidentActivity) m_pResidentActivity->removeFromParent();
+    Close(m_pResidentActivity);
     if (!m_pAddSpeedLayer || !std::exchange(m_pAddSpeedLayer->m_bSpeedChanged, false)) return;
     if (Lobby().m_iSlotAddSpeedFlag >= 1) LogUse(300, m_pAddSpeedLayer->GetSpeedIndex(), Player().m_iGameID);
 }
-
-void Slot_BaseMainUILayer::CallBackScreenShot(int64_t, float, int, bool, int) { CallBackEndBigWin(); }
 
 // --- the connection
 
@@ -128,7 +124,7 @@ void Slot_BaseMainUILayer::CallBackNetDelayTime() {
     Logic()->m_bNetDelayTime = true;
     StopNetTest();
     Logic()->CloseAllSocketConnect(false);
-    const Job enterAgain = [this](Ref* sender) { AutoConnetGameServer(sender); };
+    const Job enterAgain = JobOf(&Slot_BaseMainUILayer::AutoConnetGameServer);
     GameSceneBase::ShowMsgBox(0, GameSceneBase::g_szBaseText[14], kMsgStripCountdownBig, this, enterAgain,
                               enterAgain, kSeconds);
 }
@@ -162,7 +158,7 @@ void Slot_BaseMainUILayer::CallBackDefaultExitGame() {
     MessageBox()->SetMsgBoxBtnName({.confirmCaption = "rivo_btn_S_GN_qd.png",
                                     .cancelCaption = "rivo_btn_S_RD_qx.png",
                                     .fontSize = 30 / Director::getInstance()->getContentScaleFactor()});
-    ShowQuestion(Slot_BaseText::g_szSlotText[8], &Slot_BaseMainUILayer::OnBtnSureExitGame);
+    ShowQuestion(Slot_BaseText::g_szSlotText[8], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
 }
 
 void Slot_BaseMainUILayer::OnBtnSureExitGame(Ref*) {
@@ -172,8 +168,8 @@ void Slot_BaseMainUILayer::OnBtnSureExitGame(Ref*) {
 
 void Slot_BaseMainUILayer::CallBackSlotQuitAndGotoAct(int activity) {
     if (activity > 0) Lobby().m_iSlotQuitEvent = activity;
-    ShowQuestion(VK_QvGameText::g_szGameText[315], &Slot_BaseMainUILayer::OnBtnSureExitGame,
-                 &Slot_BaseMainUILayer::OnBtnCancelActExitGame);
+    ShowQuestion(VK_QvGameText::g_szGameText[315], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame),
+                 JobOf(&Slot_BaseMainUILayer::OnBtnCancelActExitGame));
 }
 
 void Slot_BaseMainUILayer::OnBtnCancelActExitGame(Ref*) { Lobby().m_iSlotQuitEvent = 0; }

@@ -2,6 +2,7 @@
 // room makes them doesn't matter here; while there is none, nothing opens.
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "app/GameWidgets.h"
@@ -21,7 +22,11 @@ inline constexpr const char* kPropBag = "slot_prop_bag";          // an ISlotPro
 
 // --- of the slots' own effects
 inline constexpr const char* kFreeGameWin = "slot_free_game_win";  // kind: its spins; amount: its coins
-inline constexpr const char* kFlyFlag = "slot_fly_flag";           // an ISlotFlight
+inline constexpr const char* kBigWin = "slot_big_win";       // kind: its level; amount; with the usual sounds
+inline constexpr const char* kMaxWin = "slot_max_win";       // kind: its multiple; amount; text: its sound
+inline constexpr const char* kFlyGold = "slot_fly_gold";     // id: the flight; kind: its animation
+inline constexpr const char* kBulletins = "slot_bulletins";  // an ISlotBulletins
+inline constexpr const char* kFlyFlag = "slot_fly_flag";     // an ISlotFlight
 inline constexpr const char* kDropPropFlight =
     "slot_drop_prop";                                         // an ISlotFlight; id: the prop, kind: activity
 inline constexpr const char* kBuyButton = "slot_buy_button";  // an ISlotBuyButton
@@ -42,12 +47,27 @@ Window* OpenSlotWindow(const std::string& name, const WindowRequest& request = {
     return dynamic_cast<Window*>(Windows::Open(name, request));
 }
 
+// The player's own list of big wins. Whoever keeps it puts in these functions at start-up.
+struct SlotWinHistory {
+    static constexpr int kMaxWin = 99;  // a kind of win; 1 to 3 are the levels of big wins
+    static inline std::function<void()> read = [] {};
+    // Big wins take in what the bag of props has won.
+    static inline std::function<void(int gameId, int kind, int64_t coins, int multiple)> add =
+        [](int, int, int64_t, int) {};
+};
+
 // The theme's effects above the reels.
 class ISlotEffectMain : public PZGameLayer {
 public:
     // Ends with the screen's CallBackUserLoginOK, which lets the player spin.
     virtual void playEnterEffect() = 0;
     virtual void removeItemEffect() {}
+};
+
+// The banner of other players' wins.
+class ISlotBulletins : public PZGameLayer {
+public:
+    virtual void showBull() {}  // one more waits in the logic's list
 };
 
 // The column of activities of a slot game.

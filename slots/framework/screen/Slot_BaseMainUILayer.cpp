@@ -12,27 +12,25 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/entry/SlotGameId.h"
-#include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseMsgBox.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 
 namespace SLOTCOMMON_NS {
 
+using namespace ScreenState;
+
 namespace {
 
 constexpr int kGoOnText = 3, kNoMoneyText = 5, kBetLockedText = 57;
-constexpr int kDigDig = 40;
+constexpr int kUsualColumns = 5;
 constexpr const char* kCreateActivity = "CREATE_SLOT_ACT";
 constexpr const char* kRefreshDigging = "CREATE_DIGDIG_INFULL_REFRESH";
 constexpr const char* kGiftBought = "FEATURE_CARD_GIFT_CHARGE_SUC";
 constexpr const char* kResumeClicks = "RESUME_SLOTS_CLICK_STATUS";
-
-Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
-Slot_BaseLogicInfo& Player() { return Slot_BaseGameLogic::m_baseLogicInfo; }
-Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
 
 }  // namespace
 
@@ -46,6 +44,7 @@ void Slot_BaseMainUILayer::onEnter() {
                               "gamebase_word_u.plist", "VK_cut_gift_ui.plist", "gamebase_box_msg_u.plist"}) {
         AddPlist(sheet);
     }
+    SlotWinHistory::read();
     m_fFadeInTime = m_fFadeInDelay = 0;
     onCreate();
     const Slot_BaseGameLogic& logic = *Logic();
@@ -110,25 +109,36 @@ void Slot_BaseMainUILayer::AddActivityStrip() {
     if (logic->m_vcActivity.empty()) return;
     const int activity = logic->m_vcActivity.front();
     auto* strip = make<Slot_BaseActBottom>(activity, logic->GetDropPropActLimit(activity));
-    addChild(strip, Player().m_iGameID == kSlotMahjong ? m_iZOrderBase : 0);
+    addChild(strip, Player().m_iGameID == kSlotAztec ? m_iZOrderBase : 0);
     strip->setVisible(false);
     m_pActBottom = strip;
     AddOpacityAni(strip, m_fFadeInTime, m_fFadeInDelay);
 }
 
+int Slot_BaseMainUILayer::Columns() {
+    return Rule().getColCount() > 0 ? Rule().getColCount() : kUsualColumns;
+}
+
 void Slot_BaseMainUILayer::AddReel(Slot_BaseRoller* reel, int column, const Vec2& place,
                                    std::span<const int> symbols, Node* board) {
     reel->setIndex(column);
-    reel->SetBeginRes(static_cast<int>(symbols.size()) / kColumns, symbols);
+    reel->SetBeginRes(static_cast<int>(symbols.size()) / Columns(), symbols);
     reel->setPosition(place);
     (board ? board : this)->addChild(reel);
+    if (column >= std::ssize(m_pRoller)) m_pRoller.resize(column + 1);
     m_pRoller[column] = reel;
 }
 
-void Slot_BaseMainUILayer::AddFrame(Slot_BaseFrameUILayer* frame, const Vec2& place) {
+void Slot_BaseMainUILayer::AddFrame(Slot_BaseFrameUILayer* frame, const Vec2& place, Node* board) {
     frame->setPosition(place);
-    addChild(frame);
+    (board ? board : this)->addChild(frame);
     m_pFrameUILayer = frame;
+}
+
+void Slot_BaseMainUILayer::AddEffects(ISlotEffectMain* effects, const Vec2& place, Node* board) {
+    effects->setPosition(place);
+    (board ? board : this)->addChild(effects);
+    m_pEffectMain = effects;
 }
 
 void Slot_BaseMainUILayer::AddBars(Slot_BaseTopUILayer* top, Slot_BaseBottomUILayer* bottom) {
@@ -151,6 +161,8 @@ void Slot_BaseMainUILayer::CallBackUserLoginOK() {
     ShowPlayer();
     if (Logic()->IsInReplayGame()) return DoReplayLogin();
     ReturnToIdle();
+    // No spin may come before that is settled.
+    if (CheckNeedResetFreeGame() || Logic()->CheckUseBuyFeatureProp()) LockBars();
     PlayMusic();
     AddNextFrameToDo(&Slot_BaseMainUILayer::CallBackCreateTurboBet);
     RefreshAllActivtiyIconLayer();
@@ -172,18 +184,20 @@ void Slot_BaseMainUILayer::ShowPlayer() {
     CallBackUpdateFrame();
 }
 
-bool Slot_BaseMainUILayer::CheckNeedResetFreeGame() {
-    return Local().m_baseInfo.iFreeLeft > 0 || CheckContinueBuyFeatureGame();
+PZGameLayer::Job Slot_BaseMainUILayer::UnfinishedGame() {
+    if (Base().iFreeLeft > 0) return JobOf(&Slot_BaseMainUILayer::OnBtnContinueFreeGame);
+    if (CheckContinueBuyFeatureGame()) return JobOf(&Slot_BaseMainUILayer::OnBtnContinueBuyFeatureGame);
+    return {};
 }
+
+bool Slot_BaseMainUILayer::CheckNeedResetFreeGame() { return UnfinishedGame() != nullptr; }
 
 void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
     if (m_iMainUiType != kSpinIdle) return;  // it goes on already
-    const bool isFreeGame = Local().m_baseInfo.iFreeLeft > 0;
-    if (!isFreeGame && !CheckContinueBuyFeatureGame()) return;
+    const Job resume = UnfinishedGame();
+    if (!resume) return DoNextStartBuyFeatureProp(nullptr);
     LockBars();
-    ShowMessage(Slot_BaseText::g_szSlotText[kGoOnText],
-                isFreeGame ? &Slot_BaseMainUILayer::OnBtnContinueFreeGame
-                           : &Slot_BaseMainUILayer::OnBtnContinueBuyFeatureGame);
+    ShowMessage(Slot_BaseText::g_szSlotText[kGoOnText], resume);
 }
 
 // --- the spin
@@ -194,14 +208,16 @@ void Slot_BaseMainUILayer::doStartGame(int unitBet, int betNum) {
     SlotBaseMainStopAllSound();
     m_iMainUiType = kSpinAsked;
     resetRoll();
-    const bool isFree = Local().m_baseInfo.iFreeLeft > 0;
-    if (isFree) {
-        UseFreeSpin();
-    } else if (!PaySpin(unitBet, betNum)) {
-        return;
-    }
-    AskForResult(isFree, unitBet, betNum);
+    const int kind = TakeSpin(unitBet, betNum);
+    if (kind == kNoSpin) return;
+    AskForResult(kind, unitBet, betNum);
     startRoll();
+}
+
+int Slot_BaseMainUILayer::TakeSpin(int unitBet, int betNum) {
+    if (Base().iFreeLeft < 1) return PaySpin(unitBet, betNum) ? kPaidSpin : kNoSpin;
+    UseFreeSpin();
+    return kFreeSpin;
 }
 
 void Slot_BaseMainUILayer::UseFreeSpin() {
@@ -214,16 +230,15 @@ void Slot_BaseMainUILayer::UseFreeSpin() {
 bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
     if (CheckBetIndexIsLock()) return false;
     Slot_BaseGameLogic* logic = Logic();
-    if (!logic->CheckUseBuyFeatureProp()) {
-        const int64_t price = logic->getTotalPlayMoneyByUnitBetAndBetNum(unitBet, betNum);
-        if (price > Player().m_lMoney) {
-            AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameMoneyNotEnough);
-            return false;
-        }
-        CallBackAFEvent(price);
-        Player().m_lMoney -= price;
-        if (m_pTopUILayer) m_pTopUILayer->setMoney(Player().m_lMoney);
+    if (logic->CheckUseBuyFeatureProp()) return true;
+    const int64_t price = logic->getTotalPlayMoneyByUnitBetAndBetNum(unitBet, betNum);
+    if (price > Player().m_lMoney) {
+        AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameMoneyNotEnough);
+        return false;
     }
+    CallBackAFEvent(price);
+    Player().m_lMoney -= price;
+    ShowBalance();
     return true;
 }
 
@@ -233,14 +248,15 @@ bool Slot_BaseMainUILayer::CheckBetIndexIsLock() {
     const int highest = logic->getBetUnLockIndex(), bet = Local().m_iBetIndex;
     const bool isAllowed = bet <= highest && bet >= std::min(highest, logic->GetSeverShowMinBetIndex());
     if (highest < 0 || isAllowed) return false;
-    ShowMessage(Slot_BaseText::g_szSlotText[kBetLockedText], &Slot_BaseMainUILayer::NextChangeMaxBet);
+    ShowMessage(Slot_BaseText::g_szSlotText[kBetLockedText], JobOf(&Slot_BaseMainUILayer::NextChangeMaxBet));
     return true;
 }
 
-void Slot_BaseMainUILayer::AskForResult(bool isFree, int unitBet, int betNum) {
+void Slot_BaseMainUILayer::AskForResult(int kind, int unitBet, int betNum) {
+    m_bIsCardAsked = false;
     for (const auto& reel : m_pRoller)
         if (reel) reel->ForgetResult();
-    Logic()->SendGameStartReq(isFree, unitBet, betNum);
+    Logic()->SendGameStartReq(kind, unitBet, betNum);
 }
 
 void Slot_BaseMainUILayer::startRoll() {
@@ -271,7 +287,7 @@ void Slot_BaseMainUILayer::SetFastAuto() { m_iFastAutoTips = m_iMainUiType == kS
 void Slot_BaseMainUILayer::CallBackGameInfoNotice() {
     Slot_BaseGameLogic* logic = Logic();
     const SlotResult result = logic->GetLastResult();
-    for (int column = 0; column < kColumns; ++column) {
+    for (int column = 0; column < std::ssize(m_pRoller); ++column) {
         if (!m_pRoller[column]) continue;
         m_pRoller[column]->setResult(column, result.grid);
         m_pRoller[column]->setResultFlag(column, logic->m_iResultFlag);
@@ -316,7 +332,7 @@ void Slot_BaseMainUILayer::NextCheckPop() {
 void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {
     if (CheckJbdjAutoUse()) return;
     Logic()->m_bMoneyNotEnough = true;
-    ShowMessage(Slot_BaseText::g_szSlotText[kNoMoneyText], &Slot_BaseMainUILayer::OnBtnIntoShop);
+    ShowMessage(Slot_BaseText::g_szSlotText[kNoMoneyText], JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
 }
 
 void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
@@ -350,23 +366,24 @@ Vec2 Slot_BaseMainUILayer::Middle() {
     return {window.width / 2, window.height / 2};
 }
 
-void Slot_BaseMainUILayer::ShowMessage(const std::string& text, Answer answer) {
-    MessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this, JobOf(answer));
+void Slot_BaseMainUILayer::AddInMiddle(Node* node, int z) {
+    if (!node) return;
+    node->setPosition(Middle());
+    addChild(node, z);
 }
 
-void Slot_BaseMainUILayer::ShowQuestion(const std::string& text, Answer yes, Answer no) {
-    MessageBox()->ShowMessage(text, SLOT_MSGBOX_ASK, this, JobOf(yes), JobOf(no));
+void Slot_BaseMainUILayer::ShowMessage(const std::string& text, const Job& answer) {
+    MessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this, answer);
+}
+
+void Slot_BaseMainUILayer::ShowQuestion(const std::string& text, const Job& yes, const Job& no) {
+    MessageBox()->ShowMessage(text, SLOT_MSGBOX_ASK, this, yes, no);
 }
 
 Slot_BaseMsgBox* Slot_BaseMainUILayer::MessageBox() const {
     Slot_BaseGameView* view = Slot_BaseGameView::shareGameView();
     Slot_BaseMsgBox* box = view ? view->shareMessageBox() : nullptr;
     return box ? box : Slot_BaseMsgBox::shareMessageBox();
-}
-
-PZGameLayer::Job Slot_BaseMainUILayer::JobOf(Answer answer) {
-    if (!answer) return {};
-    return [this, answer](Ref* sender) { (this->*answer)(sender); };
 }
 
 void Slot_BaseMainUILayer::CallBackUpdateFrame() {

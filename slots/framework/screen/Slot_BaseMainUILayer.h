@@ -1,10 +1,10 @@
 // The main screen of a slot game: reels, bars, the spin, and all that happens around it.
 #pragma once
 
-#include <array>
 #include <functional>
 #include <span>
 #include <string>
+#include <vector>
 
 #include "framework/PZGameLayer.h"
 #include "lobby/main/LobbyHost.h"
@@ -23,31 +23,34 @@ class Slot_BaseRoller;
 class Slot_BaseTopUILayer;
 
 // Each theme derives its own and builds it in onCreate. That is enough for a game that plays: spins, wins,
-// free games and replays. A theme then overrides the steps that it shows in its own way, and calls the next
-// step at their end.
+// big wins, free games and replays. A theme then overrides the steps that it shows in its own way, and calls
+// the next step at their end.
 //
 //     void Train_MainUILayer::onCreate() {
 //         AddReels<Train_Roller>({310, 360}, 165);
 //         AddFrame(Train_FrameUILayer::create(this), Middle());
+//         AddEffects(make<Train_EffectMain>(this), Middle());
+//         AddBulletins();
 //         AddBars(Slot_BaseTopUILayer::create(this), Train_BottomUILayer::create(this));
 //     }
+//     Node* Train_MainUILayer::CreateRules() { return make<Train_RuleUILayer>(this); }
 //
 // The screen is the host of every window that it opens, and the logic's listener. Each group has a source
 // file of its own.
 class Slot_BaseMainUILayer : public PZGameLayer, public Slot_BaseMainUILogicInterface, public LobbyHost {
 public:
     static Slot_BaseMainUILayer* create() { return make<Slot_BaseMainUILayer>(); }
-    static constexpr int kColumns = 5;
 
     // --- what the theme has built in onCreate; the rest comes and goes
     WeakRef<Slot_BaseBottomUILayer> m_pBottomUILayer;
     WeakRef<Slot_BaseTopUILayer> m_pTopUILayer;
     WeakRef<Slot_BaseFrameUILayer> m_pFrameUILayer;
-    std::array<WeakRef<Slot_BaseRoller>, kColumns>
-        m_pRoller;  // from the left; those that are null are skipped
+    std::vector<WeakRef<Slot_BaseRoller>> m_pRoller;  // from the left; those that are null are skipped
     WeakRef<ISlotEffectMain> m_pEffectMain;
+    WeakRef<ISlotBulletins> m_pBullLayer;
 
     WeakRef<Node> m_pFreeGameEnter, m_pFreeGameWin, m_pAddFreeGame, m_pBonusWin;  // pop-ups
+    WeakRef<Node> m_pBigWin, m_pMaxWin, m_pScreenShot, m_pFlyGold, m_pBonusLayer, m_pRuleLayer;
     WeakRef<Node> m_pJbdjCxAni, m_pActiGuideLayer, m_pJbdjLoading;
     WeakRef<ISlotPropBag> m_pResidentActivity;
     WeakRef<Game_BaseAddSpeedLayer> m_pAddSpeedLayer;
@@ -86,7 +89,7 @@ public:
     virtual void NextFrameMoneyNotEnough(Ref*);
     virtual void NextChangeMaxBet(Ref*);
     virtual void NextFramePlayEnterEffect(Ref*);
-    // Offers to go on with what the player has left unfinished.
+    // Offers to go on with what the player has left unfinished, or uses the card that he has come with.
     virtual void NextFrameCheckFreeGame(Ref*);
     // True while a free or bonus game is still to be resumed.
     virtual bool CheckNeedResetFreeGame();
@@ -113,8 +116,6 @@ public:
     virtual void CallBackRollReStop(int column) {}
     virtual int CheckRollerTypeAndPos(int) { return 0; }
     virtual void CallBackLevelNotEnough(const std::string& text);
-    virtual void CallBackOpenRule() {}
-    virtual void CallBackCloseRule() {}
     // Windows ask for it while the reels' buttons mustn't be touched.
     virtual void DoStopTouch(bool stop) {}
 
@@ -131,7 +132,6 @@ public:
     virtual void doShowEnterFreeGame(float);
     virtual void doShowAddFreeGame(float);
     virtual void doShowFreeGameResult(float);
-    virtual void doShowBigWinEffect(float);
     virtual void doCheckPopEffect(float);
     virtual void doCheckNextDothing(float);
     virtual void doShowOneLineEffect(float);  // the next one
@@ -143,13 +143,8 @@ public:
     virtual void CallBackGetFreeGameMoney();
     virtual void OnBtnContinueFreeGame(Ref*);
     virtual void OnBtnContinueBonusGame(Ref*) {}
-    virtual void CallBackShowBigWin();
-    virtual void CallBackEndBigWin();
-    virtual void CallBackMaxWinEnd() {}
     virtual void CallBackFlyFlagEnd();
     virtual void CallBackAniFlyEnd(int) {}
-    virtual void CallBackFirstFlyEnd(int kind) {}
-    virtual void CallBackAllFlyEnd(int kind) {}
     virtual void CallBackBatEffectEnd(int) {}
     virtual void CallBackExitBonusGame() {}
     virtual void CallBackEnterBonusGame() {}
@@ -160,6 +155,23 @@ public:
     virtual float PlayWinEffectSound(int multiple) { return 1; }  // its seconds
     virtual void setActGameBaseTaskPos(Vec2& position, float& value) {}
     virtual int getActGameOrderOfArrival();
+
+    // --- PopUps.cpp: what covers the reels in nearly all themes, and how the chain goes on after it
+    virtual void doShowBigWinEffect(float);
+    virtual void CallBackShowBigWin();
+    virtual void CallBackEndBigWin();
+    virtual void CallBackMaxWinEnd();  // it ends a free game too
+    // A pop-up has shown its win: offers to share it. Then comes CallBackMaxWinEnd if `next` is 1,
+    // CallBackExitScreenShot after a bonus game, else CallBackEndBigWin.
+    virtual void CallBackScreenShot(int64_t money, float delay, int kind, bool isBonus, int next);
+    virtual void CallBackExitScreenShot();  // the bonus game's coins fly
+    // The first coins of a flight have landed, and all have. Those of a bonus game are the theme's to pay.
+    enum Flight { kFreeGameCoins = 0, kBonusCoins = 1 };
+    virtual void CallBackFirstFlyEnd(int flight);
+    virtual void CallBackAllFlyEnd(int flight);
+    virtual void CallBackOpenRule();
+    virtual void CallBackCloseRule();
+    void CallBackCommBullNotice() override;
 
     // --- FreeSpinOffers.cpp: free spins for coins or for a card
     virtual void CreateBuyTc(int kind);
@@ -198,6 +210,8 @@ public:
     void CallBackGetAward(int kind, int64_t coins) override;
     virtual void CallBackAFEvent(int64_t price);
     void CallBackGetJiuJi(int kind, int64_t amount) override;
+    // Whatever the kind, a share from the game is one for relief.
+    void CallBackShare(int kind, const std::string&) override;
     void SendShareLogReq(int platformType, int result, const std::string& transParam) override;
     void NextSendRefreshUserInfo(Ref*);
 
@@ -209,7 +223,6 @@ public:
     virtual void DoReplayBonusJpIndex(int64_t) {}
     void ShowReplayEnd() override;
     void CallBackShowReplayFileError(int code) override;
-    virtual void CallBackScreenShot(int64_t money, float delay, int kind, bool, int);
     virtual void CallBackSoundSetting();
     virtual void SlotBaseMainStopAllSound();
     virtual void StartNetTest(float);
@@ -227,7 +240,7 @@ public:
     virtual void DidChangeBackMode(bool toBackground);
     virtual void CallBackExitZezoGame() {}
     virtual void CallBackCheckZezoChooseLayer() {}
-    virtual void CallBackToSlot() {}  // the player has chosen to stay in this version
+    void CallBackToSlot() override {}  // the player has chosen to stay in this version
 
     // --- Activities.cpp: their icons, dig-dig, the race for coins, and others
     virtual void OnRefreshActivityIcon(bool fadeIn);
@@ -288,25 +301,70 @@ public:
 
 protected:
     // --- what themes build their screens with
-    // Five reels of a class on the board, or on the screen itself. They begin with these symbols: as many for
-    // each column, the lowest first.
+    // A reel of a class for each column of the rules, on the board or on the screen itself. They begin with
+    // these symbols: as many for each column, the lowest first.
     template <class Roller>
     void AddReels(const Vec2& first, float distance, std::span<const int> symbols = {},
                   Node* board = nullptr) {
-        for (int column = 0; column < kColumns; ++column)
+        for (int column = 0; column < Columns(); ++column)
             AddReel(make<Roller>(this), column, first + Vec2(distance * column, 0), symbols, board);
     }
-    void AddFrame(Slot_BaseFrameUILayer* frame, const Vec2& place);
+    void AddReel(Slot_BaseRoller* reel, int column, const Vec2& place, std::span<const int> symbols = {},
+                 Node* board = nullptr);
+    void AddFrame(Slot_BaseFrameUILayer* frame, const Vec2& place, Node* board = nullptr);
+    void AddEffects(ISlotEffectMain* effects, const Vec2& place, Node* board = nullptr);
+    // The banner of other players' wins, so far below the window's upper edge.
+    void AddBulletins(float fromTop = 211);
     // In their places on a wide screen.
     void AddBars(Slot_BaseTopUILayer* top, Slot_BaseBottomUILayer* bottom);
-    static Vec2 Middle();  // of the window
-    // The theme's message box with a single button. The answer runs as a job of the screen.
-    using Answer = void (Slot_BaseMainUILayer::*)(Ref*);
-    void ShowMessage(const std::string& text, Answer answer = nullptr);
+    virtual Node* CreateRules() { return nullptr; }
+
+    static int Columns();
+    // Null if there is none.
+    template <class Roller = Slot_BaseRoller>
+    Roller* Reel(int column) const {
+        const bool isThere = column >= 0 && column < std::ssize(m_pRoller);
+        return isThere ? static_cast<Roller*>(m_pRoller[column].get()) : nullptr;
+    }
+    static Vec2 Middle();                     // of the window
+    void AddInMiddle(Node* node, int z = 0);  // null is welcome
+    // Takes it off the screen, if it's there.
+    template <class Window>
+    static void Close(WeakRef<Window>& window) {
+        if (Window* node = std::exchange(window, nullptr).get()) node->removeFromParent();
+    }
+
+    // --- messages
+    Slot_BaseMsgBox* MessageBox() const;  // the theme's
+    template <class Theme>
+    Job JobOf(void (Theme::*answer)(Ref*)) {
+        return [theme = static_cast<Theme*>(this), answer](Ref* sender) { (theme->*answer)(sender); };
+    }
+    // With a single button. The answer runs as a job of the screen.
+    void ShowMessage(const std::string& text, const Job& answer = {});
     // With a second one that means no.
-    void ShowQuestion(const std::string& text, Answer yes, Answer no = nullptr);
+    void ShowQuestion(const std::string& text, const Job& yes, const Job& no = {});
+
+    // --- where themes with games of their own differ
+    // What goes on with the game that the player has left unfinished; empty if there is none.
+    virtual Job UnfinishedGame();
+    // Uses a free spin or takes the price, and answers the kind of spin that the server is to hear. A theme's
+    // respins have kinds of their own.
+    enum SpinKind { kNoSpin = -1, kPaidSpin = 0, kFreeSpin = 1 };
+    virtual int TakeSpin(int unitBet, int betNum);
+    // True leads from the wins of this spin to doEnterBonusGame. No longer once that has been played.
+    virtual bool HasWonBonusGame() { return false; }
+    // Where the activity coin of a cell begins its flight.
+    virtual Vec2 PlaceOfCell(int column, int row);
+    // The pop-up with the usual sounds. Null if there is none.
+    virtual Node* CreateBigWin(int level, int64_t win);
 
     // --- what their steps are made of
+    void ShowPlayer();  // his coins and his bet
+    void ShowBalance();
+    void LockBars();
+    void UseFreeSpin();
+    bool PaySpin(int unitBet, int betNum);  // false, and he is told, if he can't
     // The looks of free games, or of the usual one: counter, reels and music. A theme adds its background.
     virtual void ShowFreeGame(bool on);
     // Of free games, or of the usual one. Empty is none.
@@ -323,10 +381,24 @@ protected:
     // The coins of the last spin go to the player, those of a free spin to the free game's total. The bar
     // counts for so many seconds.
     void PayWin(float seconds);
+    // Coins that the room has paid go to the balance, which the top bar counts up.
+    void AddWin(int64_t coins);
+    // The room has paid them before the player left; he gets them when the game that he resumes is over.
+    void HoldBackWin(int64_t coins);
+    // Both record the win in the player's history. Without their pop-up the chain goes on at once.
+    void ShowBigWin(int level, int64_t win);
+    void ShowMaxWin(int64_t win, int multiple, const std::string& sound = "vk_maxwin2");
+    // A Flight, or a number of the theme's own. The look is one of the effect's animations.
+    void FlyGold(int flight, int look = 0);
+    // For the CallBackGetFreeGameMoney of themes in which these coins fly.
+    void FlyFreeGameMoney(int look = 0);
+    // The winning lines one by one, until the next spin.
+    void StartOneLines(float secondsEach = 3);
+    int m_iLineIndex = 0;  // the next one
     // Darkens all symbols but those of cells that are 1. Null shows them all.
     void ShowCells(const SlotCells* cells);
     // To the server, or to the recording.
-    void AskForResult(bool isFree, int unitBet, int betNum);
+    void AskForResult(int kind, int unitBet, int betNum);
 
     // Runs it when the least time since the last spin is over; false if that is so already.
     bool DelayStep(std::function<void(float)> step);
@@ -347,28 +419,17 @@ private:
     void Listen();
     void AddSpeedButton();
     void AddActivityStrip();
-    void AddReel(Slot_BaseRoller* reel, int column, const Vec2& place, std::span<const int> symbols,
-                 Node* board);
-    void ShowPlayer();
-    void LockBars();
-    void UseFreeSpin();
-    bool PaySpin(int unitBet, int betNum);  // false if he can't
-    void StartOneLines();
-
-    Slot_BaseMsgBox* MessageBox() const;  // the theme's
-    Job JobOf(Answer answer);
-    void AddInMiddle(Node* node, int z = 0);  // null is welcome
     Vec2 PlaceOnBar(const Node* part) const;  // where this screen has it
 
     // What has kept the player from spinning is over. Reels that turn aren't disturbed.
     void EndBreak();
     void ShowCoinsToLobby();
     void AddCoins(int64_t coins);  // to the game's balance and the lobby's
-    void ShowBalance();
+    void ShareWin(int64_t money, int kind, void (Slot_BaseMainUILayer::*next)());
     void OpenShop(int firstOffer);
     void ShopIsClosed();
     void HelpWithoutCoins();
-    void ShowUsedCard(Node* show, int betIndex);
+    void ShowUsedCard(int betIndex);
     void ShowCardBet(int betIndex);
 
     void UnlockSpeeds();
@@ -387,7 +448,7 @@ private:
 
     std::function<void(float)> m_delayedStep;
     int64_t m_lLastSpinTime = 0;  // as GetTime tells it
-    int m_iShownLine = 0;         // of the wins that are shown one by one
+    bool m_bIsCardAsked = false;  // from the request to use it until the spin that it pays
     bool m_bFreeGameLook = false;
 };
 

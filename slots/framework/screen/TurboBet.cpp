@@ -20,10 +20,17 @@ bool IsBetTooHigh() {
     return Local().m_iUnLockBetIndex >= 0 && Local().m_iBetIndex > Local().m_iUnLockBetIndex;
 }
 
+// The server allows the last bet for a while longer, so that a free game can end.
+bool IsBetOnlyKept() {
+    const int ofLevel = Logic()->m_iLastUnLockIndex;
+    return Logic()->m_iTurboLaterBetIndex >= 1 && !IsTurboBet() && ofLevel >= 0 &&
+           Local().m_iBetIndex > ofLevel;
+}
+
 }  // namespace
 
 ISlotTurboBet* Slot_BaseMainUILayer::CreateTurboBet() {
-    if (m_pTurboBetAni) m_pTurboBetAni->removeFromParent();
+    Close(m_pTurboBetAni);
     auto* turbo =
         OpenSlotWindow<ISlotTurboBet>(SlotWindow::kTurboBet, {.id = Player().m_iGameID, .host = this});
     m_pTurboBetAni = turbo;
@@ -84,16 +91,15 @@ void Slot_BaseMainUILayer::NextCloseTurboToDo() {
 }
 
 void Slot_BaseMainUILayer::CallBackCreateTurboBetErrorMsgBox() {
-    ShowMessage(Slot_BaseText::g_szSlotText[48], &Slot_BaseMainUILayer::OnBtnCloseTurboBet);
+    ShowMessage(Slot_BaseText::g_szSlotText[48], JobOf(&Slot_BaseMainUILayer::OnBtnCloseTurboBet));
 }
 
 // Spins and free games aren't interrupted: the player hears it when they are over.
 void Slot_BaseMainUILayer::CallBackCreateOverTimeLayer() {
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
-    if (m_iMainUiType != kSpinIdle || CheckNeedResetFreeGame()) {
-        Logic()->m_bTurboOverTime = true;
-        return;
-    }
+    const bool isBusy = m_iMainUiType != kSpinIdle || m_bIsCardAsked || CheckNeedResetFreeGame();
+    Logic()->m_bTurboOverTime = isBusy;
+    if (isBusy) return;
     CallBackRemoveBuyLayer(1);
     if (!m_pTurboBetAni && !CreateTurboBet()) return OnBtnCloseTurboBet(nullptr);
     m_pTurboBetAni->CreateOverTimeLayer();
@@ -115,10 +121,8 @@ bool Slot_BaseMainUILayer::CheckTurboBetOverTime() {
     }
     const bool hasCardPaid = logic.CheckUseBuyFeatureProp();
     logic.ClearUseBuyFeatureProp();
-    const bool isOver = logic.m_bTurboOverTime || (later >= 1 && !IsTurboBet() && IsBetTooHigh());
-    if (isOver && !CheckNeedResetFreeGame()) {
+    if ((logic.m_bTurboOverTime || IsBetOnlyKept()) && !CheckNeedResetFreeGame()) {
         m_iMainUiType = kSpinIdle;
-        logic.m_bTurboOverTime = false;
         later = Local().m_iAutoSpinNum = 0;
         CallBackCreateOverTimeLayer();
         return true;

@@ -1,21 +1,10 @@
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
-#include "tests/kit/GameTest.h"
-#include "tests/slots/SlotHouse.h"
+#include "tests/slots/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
 
-const Test_GameInfo kLoss = TestResult({2, 3, 4, 6, 7});
-const Test_GameInfo kWin = TestResult({5, 1, 5, 8, 3}, 300);
-
-class SpinFlow : public GameTest, protected SlotHouse {
-protected:
-    SpinFlow() : SlotHouse(static_cast<Stage&>(*this)) {}
-    // The slot text that the message box shows; empty if there is none.
-    std::string Message() {
-        return RunUntil([&] { return Find("MsgBoxPanel"); }) ? TextOf("MsgBoxPanel") : std::string();
-    }
-};
+using SpinFlow = ScreenTest;
 
 TEST_F(SpinFlow, TakesThePriceAndPaysTheWin) {
     Plan({kLoss, kWin});

@@ -1,0 +1,245 @@
+// Free spins for coins and for cards, and the turbo bet.
+#include "app/BaseGlobal.h"
+#include "tests/slots/screen/ScreenTest.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+class SlotOffers : public ScreenTest {
+protected:
+    static constexpr int kCard = 701, kCardNumber = 4;
+
+    void PlanFreeGame() { Plan({Awarding(kLoss, 1, 1), FreeSpin(kWin, 0, 1, 300), kLoss}); }
+    void ChooseCard() {
+        Lobby().SetPropInfo({.iPropID = kCard, .iPropType = 7, .iPropNum = 1, .iBuff1 = kCardNumber});
+        Lobby().m_UsePropCard = {.iFlag = 1, .iSubID = kCardNumber, .iPropID = kCard};
+    }
+};
+
+TEST_F(SlotOffers, BoughtSpinsCostTheirPriceOnce) {
+    constexpr int64_t kOfferPrice = 20 * kPrice;
+    StandInFor<ISlotBuyButton>(SlotWindow::kBuyButton);
+    StandInFor<ISlotBuyDialog>(SlotWindow::kBuyDialog);
+    PlanFreeGame();
+    ASSERT_TRUE(Enter());
+    SlotBuyFreeGameInfo offer{};
+    offer.iKind = 2;
+    room.Send(kSlotBuyFreeGameInfo, offer);
+    StepSeconds(0.1f);
+    Screen()->ChangeButMoney();
+    EXPECT_TRUE(Find(SlotWindow::kBuyButton));
+    Screen()->CreateBuyTc(1);
+
+    money -= kOfferPrice - kPrice;  // the spin takes the rest
+    room.Send(kSlotBuyFreeGameResult, Packed(int32_t{0}, kOfferPrice));
+    ASSERT_TRUE(RunUntil([&] { return Asked() == "paid free "; }));
+    EXPECT_EQ(TextOf("money"), "7,000");
+    EXPECT_FALSE(Find(SlotWindow::kBuyDialog));
+    EXPECT_FALSE(Find(SlotWindow::kBuyButton));
+    ASSERT_TRUE(Settle());
+    EXPECT_EQ(TextOf("money"), "7,300");
+    EXPECT_EQ(money, 7'300);
+    EXPECT_TRUE(Find(SlotWindow::kBuyButton));
+}
+
+TEST_F(SlotOffers, ARefusedPurchaseSaysWhy) {
+    struct Dialog : ISlotBuyDialog {
+        void SetLoading(bool loading) override { setTag(loading ? 1 : 2); }
+    };
+    StandInFor<Dialog>(SlotWindow::kBuyDialog);
+    baseInfo.stBase.iBetMultiple = 50'000;  // half a million for each step of the bet
+    ASSERT_TRUE(Enter());
+    SlotBuyFreeGameInfo& offer = Slot_BaseGameLogic::m_BaseBuyFreeGameInfo;
+    offer.llMinBet = 2;
+    offer.llMaxBet = 1;
+    offer.iNeedLevel = 30;
+    offer.iPriceMultiple = 2000;
+    Screen()->CreateBuyTc(1);
+    const struct {
+        int result, text;
+        const char* line;
+        std::string shown;
+    } cases[] = {
+        {1, 40, "Not now", "Not now"},
+        {2, 36, "Costs %s", "Costs " + BaseGlobal::GetMonyString(3'000'000'000)},
+        {3, 38, "Level %d%s", "Level 30"},
+        {4, 39, "At most %s", "At most " + BaseGlobal::GetMonyString(1'000'000)},
+        {5, 42, "At least %s", "At least " + BaseGlobal::GetMonyString(2'000'000)},
+        {7, 37, "Later", "Later"},
+        {6, 41, "Over", "Over"},
+    };
+    for (const auto& [result, text, line, shown] : cases) {
+        SetText(Slot_BaseText::g_szSlotText, writable, text, line);
+        room.Send(kSlotBuyFreeGameResult, Packed(int32_t{result}, int64_t{500}));
+        EXPECT_EQ(SceneMessage(), shown);
+        EXPECT_EQ(Screen()->m_pBuyFreeSpinsTC->getTag(), 2);
+        StepSeconds(0.5f);
+        Tap("BtnGreen");
+        StepSeconds(0.5f);
+        ASSERT_EQ(Screen()->IsBuyFreeSpinTcShow(), result != 6) << result;
+    }
+    EXPECT_EQ(TextOf("money"), "10,000");
+    EXPECT_EQ(Asked(), "");
+}
+
+// Not even in the moment between the start and the question may he spin.
+TEST_F(SlotOffers, AnUnplayedPurchaseGoesOnWithItsBet) {
+    PlanFreeGame();
+    scene->addChild(Slot_IntoGameLayer::create(nullptr, kTestGame));
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameView::shareGameView() && Local().m_bAuthenOK; }));
+    Local().m_iPendingBuyBet = 250;
+    bool couldSpin = false;
+    scene->schedule([&](float) { couldSpin = couldSpin || (Screen() && IsIdle()); }, "watch");
+    ASSERT_TRUE(Open());
+    scene->unschedule("watch");
+    EXPECT_FALSE(couldSpin);
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[3]);
+    Tap("BtnConfirm");
+    EXPECT_EQ(Sent(kSlotStartReq), (Numbers{{0, 50, 1, 5}}));
+    ASSERT_TRUE(Settle());
+    EXPECT_EQ(Asked(), "paid free ");
+    EXPECT_FALSE(Screen()->CheckNeedResetFreeGame());
+}
+
+TEST_F(SlotOffers, ACardFromTheLobbyPaysForAHigherBet) {
+    Ship(R"(
+skeleton vorn_buyfeature_bag_EFF_porp
+  slots icon bet freespin
+  play d 2.2, event change at 1.5, event out at 2.0
+  play x_u 2.2
+  play bet_eff 1.0
+  play x_xs 1.0, event change at 0.5
+)");
+    PlanFreeGame();
+    ChooseCard();
+    ASSERT_TRUE(Enter());
+    AllowBetsUpTo(3);
+    Screen()->CallBackBuyFeatureCardToGame();  // it's on its way already
+    StepSeconds(0.2f);
+    EXPECT_EQ(Sent(kSlotBuyFeaturePropReq), (Numbers{{kCard, kCardNumber}}));
+    EXPECT_FALSE(IsIdle());
+
+    room.Send(kSlotBuyFeaturePropResult, Packed(int32_t{1}, int32_t{7}, '\0'));
+    StepSeconds(1.8f);
+    EXPECT_EQ(TextOf("total_bet"), "400");
+    EXPECT_EQ(Sent(kSlotStartReq), (Numbers{{0, 80, 1, 5}}));
+    EXPECT_EQ(TextOf("money"), "10,000");
+    EXPECT_EQ(Lobby().GetPropInfoEx(kCardNumber, kCard).iPropNum, 0);
+    ASSERT_TRUE(Settle());
+    EXPECT_EQ(TextOf("money"), "10,300");
+
+    // The next spin is his own again.
+    TapSpin();
+    ASSERT_TRUE(Settle());
+    EXPECT_EQ(TextOf("total_bet"), "200");
+    EXPECT_EQ(TextOf("money"), "10,100");
+}
+
+TEST_F(SlotOffers, ARefusedCardPaysNothing) {
+    Plan({kLoss});
+    ASSERT_TRUE(Enter());
+    ChooseCard();
+    Screen()->CallBackBuyFeatureCardToGame();
+    ASSERT_EQ(Sent(kSlotBuyFeaturePropReq).size(), 1u);
+    room.Send(kSlotBuyFeaturePropResult, Packed(int32_t{2}, int32_t{0}, std::string("Expired")));
+    EXPECT_EQ(SceneMessage(), "Expired");
+    GameSceneBase::CloseMsgBox();
+    EXPECT_EQ(Lobby().GetPropInfoEx(kCardNumber, kCard).iPropNum, 1);
+    TapSpin();
+    ASSERT_TRUE(Settle());
+    EXPECT_EQ(TextOf("money"), "9,850");
+}
+
+// --- the turbo bet
+
+class SlotTurboBet : public ScreenTest {
+protected:
+    // Its tag counts how often the player has heard that the time is over.
+    struct Turbo : ISlotTurboBet {
+        Turbo() { setTag(0); }
+        void CreateOverTimeLayer() override { setTag(getTag() + 1); }
+    };
+    SlotTurboBet() { StandInFor<Turbo>(SlotWindow::kTurboBet); }
+
+    // The player's level allows bet 3, the turbo bet 7.
+    void Begin() {
+        ASSERT_TRUE(Enter());
+        AllowBetsUpTo(3);
+        room.Send(kSlotTurboBet, Packed(int32_t{0}, VK_LogicLayer::GetServerTime() + 600, int32_t{600},
+                                        int32_t{7}, int32_t{1}));
+        StepSeconds(0.1f);
+        Screen()->CallBackCreateTurboBet(nullptr);
+        Screen()->CallBackChangeUnBetIndex();
+        StepSeconds(0.2f);
+        ASSERT_EQ(TextOf("total_bet"), "400");
+    }
+    static void RunOut() {
+        Slot_BaseGameLogic::shareGameLogic()->m_iTurboEndTime = VK_LogicLayer::GetServerTime() - 1;
+        Screen()->CallBackCreateOverTimeLayer();
+    }
+    static int TimesTold() { return Screen()->m_pTurboBetAni ? Screen()->m_pTurboBetAni->getTag() : 0; }
+    // The player has heard it once, and plays on with the bet of his level.
+    void ExpectEnd(const std::string& spins) {
+        ASSERT_TRUE(RunUntil([] { return TimesTold() > 0; }, 20));
+        EXPECT_EQ(Asked(), spins);
+        Screen()->OnBtnCloseTurboBet(nullptr);
+        EXPECT_EQ(TextOf("total_bet"), "200");
+        Plan({kLoss});
+        TapSpin();
+        ASSERT_TRUE(Settle());
+        EXPECT_EQ(Asked(), spins + "paid ");
+        EXPECT_EQ(TimesTold(), 1);
+        EXPECT_EQ(TextOf("money"), Balance());
+    }
+};
+
+TEST_F(SlotTurboBet, ItsEndWaitsForTheFreeGameAndStopsAutomaticSpins) {
+    Plan({Awarding(kLoss, 1, 1), FreeSpin(kWin, 0, 1, 300), kLoss});
+    Begin();
+    Local().m_iAutoSpinNum = -1;
+    TapSpin();
+    ASSERT_TRUE(RunUntil([&] { return Asked() == "paid "; }));
+    RunOut();
+    ASSERT_TRUE(RunUntil([&] { return Asked() == "paid free "; }));
+    Screen()->CallBackChangeUnBetIndex();  // mustn't offer the running game again
+    StepSeconds(0.3f);
+    EXPECT_FALSE(Find("MsgBoxPanel"));
+    ExpectEnd("paid free ");
+}
+
+TEST_F(SlotTurboBet, ItsEndIsToldOnceAfterAGameThatCoveredTheScreen) {
+    Begin();
+    Screen()->CreateDigDidLayerEvent();
+    RunOut();
+    EXPECT_EQ(TimesTold(), 0);
+    Screen()->ClooseActLayer(40);
+    ExpectEnd("");
+}
+
+// It has run out while the player was away.
+TEST_F(SlotTurboBet, ABetThatTheRoomHasKeptEndsWithTheFreeGame) {
+    baseInfo.stBase.iUnitBet = 80;
+    baseInfo.stBase.iGameType = baseInfo.stBase.iFreeTotal = baseInfo.stBase.iFreeLeft = 1;
+    Plan({FreeSpin(kWin, 0, 1, 300)});
+    ASSERT_TRUE(Enter());
+    AllowBetsUpTo(3);
+    room.Send(kSlotTurboBetLater, Packed(int32_t{7}));
+    StepSeconds(0.1f);
+    Screen()->CallBackChangeUnBetIndex();
+    StepSeconds(0.2f);
+    Tap("BtnConfirm");
+    ExpectEnd("free ");
+}
+
+TEST_F(SlotTurboBet, TheRoomMayEndIt) {
+    Begin();
+    room.Send(kSlotTurboBetError, Packed(int32_t{0}));
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[48]);
+    Tap("BtnConfirm");
+    StepSeconds(0.2f);
+    EXPECT_EQ(TextOf("total_bet"), "200");
+    EXPECT_TRUE(IsIdle());
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS

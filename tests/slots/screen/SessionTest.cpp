@@ -1,0 +1,92 @@
+// Around the play: the first visit, and the ways out of a slot game.
+#include "tests/slots/screen/ScreenTest.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+using SlotSession = ScreenTest;
+
+TEST_F(SlotSession, ANewPlayerIsGuidedOnce) {
+    struct Guide : ISlotNewPlayerGuide {
+        void ShowGuideByIndex(int step) override { setTag(step); }
+    };
+    StandInFor<Guide>(SlotWindow::kNewPlayerGuide);
+    Plan({kLoss});
+    ASSERT_TRUE(Enter());
+    const auto welcome = [] {
+        Slot_BaseGameLogic::m_baseLogicInfo.m_iLanguageType = 1;
+        Slot_BaseGameLogic::shareGameLogic()->m_iNewPlayerFlag = 1;
+        Screen()->CheckShowAllGuide();
+        return Screen()->getChildByName("pNewPlayPoint");
+    };
+    Node* guide = welcome();
+    ASSERT_TRUE(guide);
+    EXPECT_EQ(TextOf("total_bet"), "50");
+    TapSpin();
+    ASSERT_TRUE(RunUntil([&] { return guide->getTag() == 3; }));
+    EXPECT_FALSE(IsIdle());
+
+    Screen()->CallBackNewPlayerEnd();
+    guide->removeFromParent();
+    EXPECT_TRUE(IsIdle());
+    EXPECT_FALSE(welcome());
+}
+
+TEST_F(SlotSession, LeavingAsksFirstAndTakesTheCoinsAlong) {
+    Plan({kWin});
+    ASSERT_TRUE(Enter());
+    TapSpin();
+    ASSERT_TRUE(Settle());
+    Screen()->CallBackExitGame();
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[8]);
+    Tap("BtnConfirm");
+    ASSERT_TRUE(RunUntil(HasLeft));
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 10'150);
+}
+
+TEST_F(SlotSession, AnActivityOpensOnlyIfThePlayerLeavesForIt) {
+    ASSERT_TRUE(Enter());
+    Screen()->CallBackSlotQuitAndGotoAct(36);
+    StepSeconds(0.5f);
+    Tap("BtnCancel");
+    StepSeconds(0.2f);
+    ASSERT_FALSE(HasLeft());
+    EXPECT_EQ(Lobby().m_iSlotQuitEvent, 0);
+
+    Screen()->CallBackSlotQuitAndGotoAct(36);
+    StepSeconds(0.5f);
+    Tap("BtnConfirm");
+    ASSERT_TRUE(RunUntil(HasLeft));
+    EXPECT_EQ(Lobby().m_iSlotQuitEvent, 36);
+}
+
+TEST_F(SlotSession, ASlowConnectionLeadsIntoTheGameAnew) {
+    ASSERT_TRUE(Enter());
+    Screen()->CallBackNetDelayTime();
+    ASSERT_TRUE(RunUntil(HasLeft, 5));
+    EXPECT_EQ(Lobby().m_iSlotQuitEvent, 10'000 + kTestGame);
+}
+
+TEST_F(SlotSession, DigDigCoversTheGameAndBringsItsCoins) {
+    Plan({kLoss});
+    ASSERT_TRUE(Enter());
+    TapSpin();
+    ASSERT_TRUE(Settle());
+    EventDispatcher* events = scene->getEventDispatcher();
+    events->dispatchCustomEvent(
+        "CREATE_DIGDIG_INFULL_REFRESH");  // without the game: the lobby's coins are old
+    StepSeconds(0.2f);
+    EXPECT_EQ(TextOf("money"), "9,850");
+
+    int digDig = 40;
+    events->dispatchCustomEvent("CREATE_SLOT_ACT", &digDig);
+    EXPECT_FALSE(Find("money"));
+    VK_LogicLayer::m_UserInfo.iMoney = 12'000;
+    events->dispatchCustomEvent("CREATE_DIGDIG_INFULL_REFRESH");
+    ASSERT_TRUE(Settle());
+    EXPECT_EQ(TextOf("money"), "12,000");
+    EXPECT_EQ(Sent(kSlotRefreshUserInfo), (Numbers{{1}}));
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
