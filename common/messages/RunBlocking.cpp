@@ -3,10 +3,11 @@
 #include "common/BaseText.h"
 #include "common/ISceneCallBack.h"
 #include "common/messages/GameMsgBox.h"
+#include "framework/FormatText.h"
 
 namespace {
 
-constexpr int kWaitText = 2;
+constexpr int kWaitText = 2, kNetworkText = 3;
 
 void LogOut() {
     constexpr int kByHand = 0;
@@ -21,10 +22,14 @@ void ShowWaiting(PZGameLayer* layer) {
 }
 
 void ShowRefusal(PZGameLayer* layer, const RequestResult& result) {
-    if (result.text.empty()) return GameMsgBox::shareMessageBox()->CloseDialog();
+    std::string text = result.text;
     PZGameLayer::Job confirm;
-    if (result.code == kLoginExpired) confirm = [](Ref*) { LogOut(); };
-    GameMsgBox::shareMessageBox()->ShowMessageNew(0, result.text, kMsgTell, layer, confirm);
+    if (result.code == kLoginExpired) {
+        if (text.empty()) text = FormatText("%s code[%d]", g_szBaseText[kNetworkText], result.code);
+        confirm = [](Ref*) { LogOut(); };
+    }
+    if (text.empty()) return GameMsgBox::shareMessageBox()->CloseDialog();
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, text, kMsgTell, layer, confirm);
 }
 
 void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done,

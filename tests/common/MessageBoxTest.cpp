@@ -203,8 +203,11 @@ TEST_F(MessageBoxTest, ARequestEndsWithItsResultOrItsError) {
     StepSeconds(0.2f);
     EXPECT_EQ(lobby->quits, 0);
 
-    request(300, "Log in again");
-    Tap("BtnGreen");
-    StepSeconds(0.2f);
-    EXPECT_EQ(lobby->quits, 1);
+    for (const char* text : {"Log in again", ""}) {
+        news.clear();
+        request(300, text);
+        Tap("BtnGreen");
+        StepSeconds(0.2f);
+        EXPECT_EQ(std::exchange(lobby->quits, 0), 1) << text;
+    }
 }
