@@ -17,8 +17,8 @@ public:
 
     virtual void CallBackGameAni(int, int) {}
     virtual void CallBackGetAward(int kind, int64_t amount) {}
-    // The player's new coins.
-    virtual void CallBackRefreshMoney(int64_t money) {}
+    // The player has gained so many coins; with 0 they are only shown anew.
+    virtual void CallBackRefreshMoney(int64_t gain) {}
     virtual void CallBackRefreshActiCoin(int64_t coins) {}
     virtual void CallBackRefreshUserInfo() {}
     virtual void CallBackShowFriendInfo(int) {}

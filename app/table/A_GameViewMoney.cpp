@@ -28,7 +28,7 @@ void A_GameView::AutoIntoShop() {
     if (getChildByName(kFirstCharge) || getChildByName(kShop)) return;
     const bool hasPaid = VK_LogicLayer::m_UserInfo.iChargeFlag & 1;
     if (hasPaid) {
-        AddWindow("shop", kShop, 900, {.kind = 1});
+        AddWindow("shop", kShop, 900, {.text = "game"});
     } else {
         AddWindow("first_charge", kFirstCharge, 900);
     }
