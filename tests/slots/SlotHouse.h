@@ -25,6 +25,7 @@ public:
 
     // Ships all that the game needs to the player's machine.
     explicit SlotHouse(Stage& player) : m_player(player) {
+        VK_LogicLayer::shareLogicLayer();  // it clears the player's record when it's made
         const TempFolder& shipped = player.shipped;
         WriteDialogArt(shipped);
         WriteSlotArt(shipped);

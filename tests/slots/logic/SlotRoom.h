@@ -39,6 +39,7 @@ struct SlotScreens : Slot_BaseMainUILogicInterface, Slot_BaseGameViewLogicInterf
 class SlotRoom : public GameTest {
 protected:
     SlotRoom() {
+        VK_LogicLayer::shareLogicLayer();  // it clears the player's record when it's made
         ShipTestRules(shipped);
         TellRooms({RoomType(kTestGame, 1, "100", "100000000", "1")},
                   {GameServer(kTestGame, 7, 1, room.Port())});
