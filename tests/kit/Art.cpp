@@ -106,6 +106,7 @@ Area ReadArea(const std::string& name, Words& words) {
     Area area{name, static_cast<int>(width), static_cast<int>(height)};
     if (words.IsAtQuote()) area.caption = words.Text();
     if (words.IsAtColor()) area.color = words.Color();
+    area.isRing = words.Take("ring");
     return area;
 }
 

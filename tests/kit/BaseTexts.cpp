@@ -94,6 +94,12 @@ const Texts kButtonTexts = {
     {13, "Later"}, {14, "Cancel"}, {26, "Shop"},     {54, "Use"},
 };
 
+const Texts kActivityTexts = {
+    {90, "%s and above play faster"},
+    {91, "This button makes the game faster."},
+    {92, "Tap it to go on."},
+};
+
 // A file for each language.
 void WriteTexts(const TempFolder& shipped, const std::string& name, int entries, const Texts& texts) {
     std::string lines;
@@ -111,3 +117,6 @@ void WriteTexts(const TempFolder& shipped, const std::string& name, int entries,
 void WriteBaseTexts(const TempFolder& shipped) { WriteTexts(shipped, "vorn_com_text", 154, kBaseTexts); }
 void WriteLobbyTexts(const TempFolder& shipped) { WriteTexts(shipped, "vorngame_text", 778, kLobbyTexts); }
 void WriteButtonTexts(const TempFolder& shipped) { WriteTexts(shipped, "base_btn_text", 60, kButtonTexts); }
+void WriteActivityTexts(const TempFolder& shipped) {
+    WriteTexts(shipped, "vorn_act_text", 95, kActivityTexts);
+}

@@ -9,3 +9,4 @@ void WriteBaseTexts(const TempFolder& shipped);
 void WriteLobbyTexts(const TempFolder& shipped);
 // The same for the captions of buttons.
 void WriteButtonTexts(const TempFolder& shipped);
+void WriteActivityTexts(const TempFolder& shipped);

@@ -27,7 +27,7 @@ sheet lobby.plist
   VK_ty_bubble_jt.png 20x12
   JVVZ_lb_tips_bg.png 30x30
   VZ_lb_shou.png 60x60
-picture vorn_lb_shou.png 36x36 "^"
+picture vorn_lb_shou.png 36x36 "^" #00000000
 font WY_tybj_font.fnt 44 0123456789.,KMB
 skeleton eff_spine_VK_baojiang
   slot daoju 20x20

@@ -59,6 +59,8 @@ sheet VK_VIP_res.plist
   XK_vip_level_icon4.png 52x36 "VIP 4" #b8862b
   XK_vip_level_icon5.png 52x36 "VIP 5" #b8862b
 sheet VZ_comm_kuang_res.plist
+  VK_ty_bubble.png 46x46 "" #1b2440
+  VK_ty_bubble_jt.png 20x12 "" #1b2440
   VK_lb_bottom_bg.png 1560x104 "" #16203a
   VK_lb_bottom_line.png 4x60 "" #4a5a80
   VK_lb_bottom_icon_bag.png 84x84 "My bag" #3c5a94

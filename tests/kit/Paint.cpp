@@ -1,6 +1,7 @@
 #include "tests/kit/Paint.h"
 
 #include <algorithm>
+#include <cmath>
 #include <functional>
 
 #include "engine/text/Face.h"
@@ -30,11 +31,19 @@ Image Place(std::vector<Area>& areas) {
     return Image::blank(width, std::max(1, y + rowHeight));
 }
 
+bool IsOnRing(const Area& area, int x, int y) {
+    constexpr double kHole = 0.8;
+    const double radius = area.width / 2.0;
+    const double distance = std::hypot(x - area.x - radius, y - area.y - area.height / 2.0);
+    return distance <= radius && distance >= kHole * radius;
+}
+
 void Fill(Image& image, const Area& area, const Color4B& color) {
     const auto covered = [&color](uint8_t part) { return static_cast<uint8_t>(part * color.a / 255); };
     const uint8_t filled[] = {covered(color.r), covered(color.g), covered(color.b), color.a};
     for (int y = area.y; y < area.y + area.height; ++y) {
         for (int x = area.x; x < area.x + area.width; ++x) {
+            if (area.isRing && !IsOnRing(area, x, y)) continue;
             uint8_t* pixel = &image.pixels[(static_cast<size_t>(y) * image.width + x) * 4];
             std::ranges::copy(filled, pixel);
         }

@@ -14,6 +14,7 @@ struct Area {
     int width = 0, height = 0, x = 0, y = 0;
     std::optional<std::string> caption = {};
     std::optional<engine::Color4B> color = {};
+    bool isRing = false;  // only a round band along its edge is filled
 };
 
 // Gives each area a place of its own, with a free pixel between them, and draws it in its colour, or one that

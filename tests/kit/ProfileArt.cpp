@@ -8,8 +8,8 @@ constexpr char kPictures[] = R"(
 sheet VK_lb_player_info_2.plist
   VK_grxx_title.png 200x40 "Your profile"
   VK_lb_dian.png 20x20
-  VK_grxx_rate_g.png 170x170 ""
-  VK_grxx_rate_y.png 170x170 ""
+  VK_grxx_rate_g.png 170x170 "" #3c9a4e ring
+  VK_grxx_rate_y.png 170x170 "" #e0b23c ring
   XK_grxx_icon_nan.png 28x28 "M"
   XK_grxx_icon_nv.png 28x28 "W"
   XK_grxx_icon_vip_01.png 60x40 "VIP 0"
@@ -54,7 +54,8 @@ picture profile/mark.png 24x24
 picture profile/lock.png 24x30 "lock"
 picture profile/level.png 20x20
 picture profile/talisman.png 40x40
-picture profile/add.png 60x60
+picture profile/add.png 60x60 "+"
+picture profile/track.png 170x170 "" #00000050 ring
 picture vorn_headProp_bk.png 96x96
 picture vorn_headProp_100.png 120x120
 picture vorn_headProp_101.png 120x120
@@ -97,11 +98,13 @@ scene csd/VornHallMyDetailLayer.csb 0x0
         Image_game_info image 280x46 at 150,0 picture profile/tab_open.png
         Text_game_info text at 150,0 "2"
     Node_right_total_info node at 130,0
+      Image_Level_Track image 170x170 at -190,92 picture profile/track.png
       Panel_1 layout 200x104 at -290,40
       Image_lev_bg image 64x44 at -190,110 picture profile/level.png
         Text_lev text at 32,22 "0"
-      Text_level text at -190,50 "0%"
+      Text_level text at -190,60 "0%"
       Text_Level_Caption text at -190,-20 "Level"
+      Image_Vip_Track image 170x170 at 40,92 picture profile/track.png
       Panel_2 layout 200x104 at -60,40
       Image_vip_bg image 60x40 at 40,110
       Text_vip text at 40,60 "0/0"

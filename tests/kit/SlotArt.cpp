@@ -6,7 +6,7 @@ namespace {
 
 constexpr const char* kBottomBars = R"(
 sheet gamebase_bottom_u.plist
-  slot_main_bg.png 1560x112 " "
+  slot_main_bg.png 1560x112 " " #16203a
   slot_main_btn_gz.png 70x70 "?"
   slot_main_btn_gz_2.png 70x70 "?"
   slot_main_btn_sub.png 60x60 "-"
@@ -34,7 +34,7 @@ sheet gamebase_bottom_u.plist
   slot_main_btn_RD_stop.png 90x34 "STOP"
   slot_main_btn_GY_stop.png 90x34 "STOP"
   slot_main_btn_RD_stop_wqd.png 40x20 "oo"
-  slot_main_tips.png 120x60 " "
+  slot_main_tips.png 120x60 " " #1b2440
   slot_tips_btn_gb.png 30x30 "x"
   slot_tips_btn_sb_gb.png 30x30 "x"
 sheet gamebase_bottom_skin_1_u.plist
@@ -128,7 +128,7 @@ skeleton slot_spinskin_EFF_universal
 constexpr const char* kTopBar = R"(
 font lanterns47_jbp_nf.fnt 34 0123456789,.KMB
 sheet VK_lobby_ui.plist
-  VK_icon_jb_slot.png 80x80
+  VK_icon_jb_slot.png 80x80 "" #e0b23c ring
 sheet slot_top_u_new.plist
   Slot_v_RD_top_bg.png 60x48 " "
   Slot_v_RD_top_btn_add.png 50x50 "+"
@@ -138,19 +138,38 @@ sheet slot_top_u_new.plist
   Slot_v_RD_top_btn_sound_on.png 50x50
   Slot_v_RD_top_btn_sound_off.png 50x50
   Slot_v_RD_top_btn_rule.png 50x50
-  slot_main_tips.png 120x74
+  slot_main_tips.png 120x74 " " #1b2440
   rivo_tips.png 150x74
 sheet gamebase_coin_u.plist
   slot_hdb_coin.png 40x40
 sheet slot_jbdj_word_ui.plist
-  DJk_wz_bb.png 60x20
+  DJk_wz_bb.png 60x20 "props"
 sheet VK_prop_img_ui.plist
-  DJk_icon_bb.png 90x90
+  DJk_icon_bb.png 90x90 "bag"
 sheet slot_net_test_ui.plist
-  slot_game_wifi_1.png 30x24
-  slot_game_wifi_2.png 30x24
-  slot_game_wifi_3.png 30x24
+  slot_game_wifi_1.png 30x24 "net" #3c9a4e
+  slot_game_wifi_2.png 30x24 "net" #b8862b
+  slot_game_wifi_3.png 30x24 "net" #d83a3a
   slot_game_wifi_num_bg.png 74x26
+)";
+
+constexpr const char* kSpeedButton = R"(
+sheet game_top_add_speed.plist
+  slot_top_btn_fast1.png 70x70 "" #3c5a94
+  Slot_top_btn_fast.png 50x24 "faster" #3c5a94
+  solt_js_s.png 24x30 "lock"
+sheet gamebase_bottom_u.plist
+  Slot_grand_btn_1.png 160x60 ""
+  Slot_grand_btn_1_sj.png 100x30 "buy"
+font gametop_btn_fast_n.fnt 20 *0123456789
+picture guideMask.png 30x30 ""
+skeleton slot_accelerator_EFF_universal
+  slot glow 70x4 "" #e0b23c at 0,35
+  play x1 1
+  play x2 1
+skeleton vorn_guide_EFF_universal
+  slot hand 40x40 "^" #00000000 at 0,-70
+  play xsyd 1
 )";
 
 constexpr const char* kMessageBox = R"(
@@ -164,7 +183,7 @@ sheet basegame_msg_box_word.plist
 )";
 
 constexpr const char* kSymbols = R"(
-picture slot_test_bg.png 1280x720 " "
+picture slot_test_bg.png 1280x720 " " #3a2a5c
 sheet bs_slot_quit_ui.plist
   slot_tc_bg.png 690x450 " "
   slot_vk_tc_bt_wz.png 240x44 "LEAVE?"
@@ -198,5 +217,6 @@ sheet slot_test_ui.plist
 }  // namespace
 
 void WriteSlotArt(const TempFolder& shipped) {
-    for (const char* outline : {kBottomBars, kTopBar, kMessageBox, kSymbols}) WriteArt(shipped, outline);
+    for (const char* outline : {kBottomBars, kTopBar, kSpeedButton, kMessageBox, kSymbols})
+        WriteArt(shipped, outline);
 }

@@ -5,6 +5,7 @@
 #include "lobby/main/Neighbours.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "tests/kit/GameTest.h"
+#include "tests/kit/SlotArt.h"
 
 using SLOTCOMMON_NS::Game_BaseAddSpeedLayer;
 
@@ -22,25 +23,7 @@ public:
 class SpeedButton : public GameTest {
 protected:
     SpeedButton() {
-        Ship(R"(
-sheet game_top_add_speed.plist
-  slot_top_btn_fast1.png 70x70 ""
-  Slot_top_btn_fast.png 40x30 "fast"
-  solt_js_s.png 24x30 "lock"
-sheet gamebase_bottom_u.plist
-  slot_main_tips.png 127x72
-  Slot_grand_btn_1.png 160x60
-  Slot_grand_btn_1_sj.png 100x30 "buy"
-font gametop_btn_fast_n.fnt 20 *0123456789
-picture guideMask.png 30x30
-skeleton slot_accelerator_EFF_universal
-  slots glow
-  play x1 1
-  play x2 1
-skeleton vorn_guide_EFF_universal
-  slots hand
-  play xsyd 1
-)");
+        WriteSlotArt(shipped);
         std::string texts;
         for (int line = 1; line <= 95; ++line) {
             texts +=
