@@ -19,6 +19,9 @@ namespace {
 constexpr int kActivated = 1, kVersion = 2, kConfiguration = 3, kRooms = 8, kAccount = 115, kGuest = 145,
               kUser = 146;
 
+// Until the hints for newcomers have gone.
+constexpr float kHintSeconds = 6;
+
 // A player's record, as the server sends it after a login.
 std::string Player(const std::string& name, const std::string& coins) {
     std::string player(2016, '\0');
@@ -59,7 +62,7 @@ void AnswerMessages(WebServer& server) {
 
 void ShipFiles(Walk& walk, const WebServer& server) {
     for (const auto write : {WriteDialogArt, WriteAccountArt, WriteLoginArt, WriteLobbyArt, WriteProfileArt,
-                             WriteBaseTexts, WriteLobbyTexts, WriteButtonTexts})
+                             WriteBaseTexts, WriteLobbyTexts, WriteButtonTexts, WriteActivityTexts})
         write(walk.shipped);
     walk.shipped.Write("server.conf", "[release]\nhttp_url = " + server.Url() + "\n");
     walk.shipped.Write("pt_base_ip5.conf",
@@ -88,7 +91,7 @@ void ShowShell(Walk& walk) {
     walk.Show("login", "The application has started and shows the login.");
     walk.Tap("pBtnGuestLogin");
     walk.Expect(walk.RunUntil(shows("Ann"), 30), "the guest comes into the lobby");
-    walk.StepSeconds(1);
+    walk.StepSeconds(kHintSeconds);
     walk.Show("lobby", "A guest has logged in. The lobby shows her, her coins and the games.");
 
     walk.Tap("pBtnSet");
@@ -97,7 +100,7 @@ void ShowShell(Walk& walk) {
     walk.Tap("pBtnSet");
     walk.Step(5);
     walk.Tap("pBtnUserInfo");
-    walk.StepSeconds(1);
+    walk.StepSeconds(kHintSeconds);
     walk.Show("profile", "A tap on her picture opens the profile.");
 
     application.enterBackground();

@@ -35,14 +35,22 @@ public:
         m_walk.Expect(m_house.Open(), what);
     }
 
+    // Nothing else can be touched until the newcomer has found the button.
+    void FollowTheGuide() {
+        m_walk.Expect(m_walk.RunUntil([&] { return m_walk.Find("SprHandle") != nullptr; }), "a guide shows");
+        m_walk.Show("slot-guide", "A slot game has opened, and a guide points at the button for its speed.");
+        TapSpeed();
+    }
+
     void SpinAndWin() {
         m_house.Plan({kLoss, kWin});
         m_house.TapSpin();
         m_walk.StepSeconds(0.5f);
-        m_walk.Show("slot-spinning", "The reels of a slot game roll.");
-        Settle("a loss");
+        m_walk.Show("slot-spinning", "The reels roll.");
+        Settle("a loss", "paid ");
         m_house.TapSpin();
-        Settle("a win");
+        Settle("a win", "paid ");
+        m_walk.Expect(m_walk.TextOf("win") == "300", "the win is shown");
         m_walk.Show("slot-win", "Three symbols in a row have won.");
     }
 
@@ -52,38 +60,40 @@ public:
         m_house.TapSpin();
         m_walk.Expect(m_walk.RunUntil([&] { return m_house.freeWin == 300; }), "free spins begin");
         m_walk.StepSeconds(3);
+        CheckBalance("a free spin");
         m_walk.Show("slot-free-spins", "Free spins play by themselves.");
-        m_walk.Expect(m_house.Settle(30), "free spins end");
-        m_house.freeWin = 0;
-        CheckBalance("free spins");
+        Settle("a free game", "paid free free ");
     }
 
     void SpinByItself() {
         m_house.Plan({kWin, kLoss, kWin});
-        SlotHouse::Local().m_iAutoSpinNum = 2;
-        if (Game_BaseAddSpeedLayer* speed = SlotHouse::Screen()->m_pAddSpeedLayer.get())
-            speed->OnClickBtn(nullptr);
-        m_house.TapSpin();
-        Settle("automatic spins at a higher speed");
+        TapSpeed();
         m_walk.Expect(Game_BaseAddSpeedLayer::m_fSlotsTimeScale > 1, "the game runs faster");
+        SlotHouse::Local().m_iAutoSpinNum = 2;
+        m_house.TapSpin();
+        Settle("automatic play at a higher speed", "paid paid paid ");
     }
 
-    // The room settles the spin whose answer the player never sees.
+    // The room settles the spin, with two free ones, but the player never sees its answer.
     void LoseTheConnection() {
-        const size_t spins = m_house.Asked().size();
         m_house.Plan({});
         m_house.TapSpin();
-        m_walk.Expect(m_walk.RunUntil([&] { return m_house.Asked().size() > spins; }),
+        m_walk.Expect(m_walk.RunUntil([&] { return m_house.Asked() != m_spins; }),
                       "the room hears of the spin");
         m_house.money -= SlotHouse::kPrice;
+        m_house.baseInfo.stBase.iFreeTotal = m_house.baseInfo.stBase.iFreeLeft = 2;
         m_house.room.Cut();
-        m_walk.Expect(m_walk.RunUntil([&] { return m_walk.Find("BtnConfirm") != nullptr; }),
-                      "the cut is told");
-        m_walk.Show("slot-cut", "The connection was cut while the reels were rolling.");
-        m_walk.Tap("BtnConfirm");
+        Confirm("slot-cut", "The connection was cut while the reels were rolling.");
         Leave();
+    }
+
+    void Resume() {
+        m_house.Plan({SlotHouse::FreeSpin(kWin, 1, 2, 300), SlotHouse::FreeSpin(kWin, 0, 2, 600)});
         EnterFromLobby("the game opens again");
+        m_house.baseInfo.stBase.iFreeTotal = m_house.baseInfo.stBase.iFreeLeft = 0;
         CheckBalance("the cut");
+        Confirm("slot-resumed", "Back in the game, the player gets the free spins that this spin had won.");
+        Settle("the resumed game", "paid free free ");
     }
 
     void WatchRecording() {
@@ -108,13 +118,28 @@ public:
     void MeasureFrames() {
         m_house.Plan({});
         m_house.TapSpin();
-        const double drawn = Renderer::getInstance() ? FrameTime() : 0;
-        m_walk.Say(FormatText("One frame of rolling reels takes %.2f ms with drawing.", drawn));
+        m_walk.StepSeconds(0.5f);
+        m_walk.Expect(!SlotHouse::IsIdle(), "the reels roll while frames are timed");
+        if (Renderer::getInstance())
+            m_walk.Say(FormatText("One frame of rolling reels takes %.3f ms with drawing.", FrameTime()));
+        Renderer::destroy();
+        m_walk.Say(FormatText("One frame of rolling reels takes %.3f ms without drawing.", FrameTime()));
     }
 
 private:
-    void Settle(const std::string& what) {
-        m_walk.Expect(m_house.Settle(30), what + " ends");
+    void TapSpeed() { m_walk.Tap("pBtnSpeed"); }
+    void Confirm(const std::string& picture, const std::string& line) {
+        m_walk.Expect(m_walk.RunUntil([&] { return m_walk.Find("BtnConfirm") != nullptr; }),
+                      "a box tells: " + line);
+        m_walk.Show(picture, line);
+        m_walk.Tap("BtnConfirm");
+    }
+    // `spins` is what the room should have been asked for since the last call.
+    void Settle(const std::string& what, const char* spins) {
+        m_spins += spins;
+        m_walk.Expect(m_walk.RunUntil([&] { return m_house.Asked() == m_spins; }, 30) && m_house.Settle(30),
+                      what + " is played");
+        m_house.freeWin = 0;
         CheckBalance(what);
     }
     void CheckBalance(const std::string& when) {
@@ -130,6 +155,7 @@ private:
 
     Walk& m_walk;
     SlotHouse m_house;
+    std::string m_spins;  // see SlotHouse::Asked
 };
 
 }  // namespace
@@ -137,10 +163,12 @@ private:
 void ShowSlots(Walk& walk) {
     SlotVisit visit(walk);
     visit.EnterFromLobby("a tap in the lobby opens the slot game");
+    visit.FollowTheGuide();
     visit.SpinAndWin();
     visit.PlayFreeSpins();
     visit.SpinByItself();
     visit.LoseTheConnection();
+    visit.Resume();
     visit.Quit();
     visit.WatchRecording();
     visit.EnterFromLobby("the game opens once more");

@@ -120,6 +120,7 @@ Vec2 Game_BaseAddSpeedLayer::StartPlace() const {
 void Game_BaseAddSpeedLayer::CreateButton(const Vec2& place) {
     const std::string picture = "slot_top_btn_fast1.png";
     auto* button = ui::Button::create(picture, picture, picture, ui::TextureResType::Plist);
+    button->setName("pBtnSpeed");
     button->setTouchEnabled(false);  // the layer tells taps from drags
     button->setPosition(place);
     button->setScale(0.95f);
