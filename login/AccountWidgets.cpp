@@ -45,8 +45,8 @@ PZGameLayer::Job ToJob(std::function<void()> function) {
 }
 
 std::string OrNoAnswer(const std::string& text) {
-    constexpr int kNetwork = 3, kNoAnswer = -999;
-    return text.empty() ? FormatText("%s code[%d]", g_szBaseText[kNetwork], kNoAnswer) : text;
+    constexpr int kNoAnswer = -999;
+    return text.empty() ? NetworkError(kNoAnswer) : text;
 }
 
 // Small enough to leave the box's rim to be seen.

@@ -17,6 +17,8 @@ void LogOut() {
 
 }  // namespace
 
+std::string NetworkError(int code) { return FormatText("%s code[%d]", g_szBaseText[kNetworkText], code); }
+
 void ShowWaiting(PZGameLayer* layer) {
     GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer);
 }
@@ -25,7 +27,7 @@ void ShowRefusal(PZGameLayer* layer, const RequestResult& result) {
     std::string text = result.text;
     PZGameLayer::Job confirm;
     if (result.code == kLoginExpired) {
-        if (text.empty()) text = FormatText("%s code[%d]", g_szBaseText[kNetworkText], result.code);
+        if (text.empty()) text = NetworkError(result.code);
         confirm = [](Ref*) { LogOut(); };
     }
     if (text.empty()) return GameMsgBox::shareMessageBox()->CloseDialog();

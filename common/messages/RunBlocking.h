@@ -21,6 +21,9 @@ struct RequestResult {
 // The code of a request whose login no longer holds.
 inline constexpr int kLoginExpired = 300;
 
+// What the player reads of a failure that has no text of its own.
+std::string NetworkError(int code);
+
 // Shows the waiting box on the layer and, once it's on the screen, calls `request`, which may block. A
 // success closes the box and calls `done`; a failure's text takes the box's place, and if the login has
 // expired the player has to log in again. Nothing more happens if the layer has gone by then.

@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/BaseText.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -91,7 +92,7 @@ void VK_LogicLayer::HandleSendGetMailAwardReq(WebMsgReply& reply, WebMsgResult& 
     const int count = reply.ReadInt();
     m_vcMailAwardInfo = reply.ReadList<GetPropAwardInfo>(count, kMostAwards);
     if (m_vcMailAwardInfo.empty()) {
-        result = {1, FormatText("%s code[%d]", g_szBaseText[3], kBadAwards)};
+        result = {1, NetworkError(kBadAwards)};
         return;
     }
     const auto add = [this](int propId, std::string_view amountText) {

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "common/BaseText.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -166,8 +167,6 @@ bool IsAwaitedByLogin(int type) {
     constexpr int kTypes[] = {2, 3, 5, 53, 115, 145, 146};
     return std::ranges::find(kTypes, type) != std::end(kTypes);
 }
-
-std::string NetworkError(int code) { return FormatText("%s code[%d]", g_szBaseText[3], code); }
 
 WebMsgResult JudgeFailure(const WebMessage& message, Bytes reply, int error) {
     using enum WebMessage::Rule;
