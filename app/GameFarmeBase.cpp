@@ -7,12 +7,12 @@
 #include "common/LobbyFacts.h"
 #include "common/LobbyTexts.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
 namespace {
 
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 const WebMsgWay kLater = WebMsgWay::Background();
 
 void LoadLocalFiles() {

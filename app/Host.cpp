@@ -2,7 +2,7 @@
 
 #include "app/GameApplication.h"
 #include "platform/OsApiBase.h"
-#include "rooms.h"
+#include "app/Rooms.h"
 
 namespace {
 

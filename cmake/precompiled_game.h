@@ -1,4 +1,4 @@
 #pragma once
 
-#include "cmake/precompiled.h"
+#include "cmake/precompiled_engine.h"
 #include "engine/engine.h"

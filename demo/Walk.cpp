@@ -6,6 +6,7 @@
 #include "framework/FormatText.h"
 
 Walk::Walk(std::string pictures) : m_pictures(std::move(pictures)) {
+    std::filesystem::remove_all(m_pictures);
     std::filesystem::create_directories(m_pictures);
 }
 

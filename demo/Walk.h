@@ -7,7 +7,7 @@
 
 class Walk : public Stage {
 public:
-    // Pictures go to this folder, which is made if need be.
+    // Pictures go to this folder, which is made anew.
     explicit Walk(std::string pictures);
 
     void Say(const std::string& line);
@@ -23,9 +23,5 @@ private:
     int m_count = 0, m_failures = 0;
 };
 
-// The chapters, in the order in which a player meets them.
-void ShowEngine(Walk& walk);
-void ShowWidgets(Walk& walk);
-void ShowTable(Walk& walk);
-void ShowShell(Walk& walk);
-void ShowSlots(Walk& walk);
+// Each file in demo/chapters/ is a program of its own, and has this function.
+void Play(Walk& walk);

@@ -7,6 +7,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/Text.h"
 #include "framework/Windows.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -26,7 +27,6 @@ constexpr int kMostSignIns = 10, kMostRenewals = 3;
 // See LoginRefusal for those of accounts.
 enum Refusal { kSignInExpired = 302, kTokenExpired = 326 };
 
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 OsApiBase& Device() { return *OsApiBase::shareOsApi(); }
 
 using LoginKind = VK_QvLoginLogicLayer::LoginKind;

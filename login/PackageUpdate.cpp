@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "framework/Files.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/VK_QvLoginLogicLayer.h"
 #include "platform/OsApiBase.h"
@@ -18,7 +19,6 @@ constexpr int kInstallingText = 40, kInstalledText = 41;
 enum UpdateLevel { kNone, kOffered, kNeeded };
 enum DownloadStatus { kDownloading = 1, kDownloaded };
 
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 const CheckVersionUpdate& Update() { return Logic().m_CheckVersionUpdate; }
 
 // Where the package is, or will be. Empty for what only a browser may open: pages, and packages that somebody

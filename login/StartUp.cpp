@@ -8,6 +8,7 @@
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/AccountWidgets.h"
 #include "login/VK_QvLoginLogicLayer.h"
@@ -16,8 +17,6 @@ namespace {
 
 constexpr int kMostLists = 12;  // of servers
 constexpr size_t kShortestUrl = 5;
-
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
 // Caches on the way keep a file for an hour at most.
 std::string WithHour(const std::string& url) {

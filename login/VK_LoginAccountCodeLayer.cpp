@@ -9,7 +9,7 @@
 #include "login/AccountWidgets.h"
 
 namespace {
-constexpr float kBoxX = -134;
+constexpr float kCodeBoxX = -134;
 }  // namespace
 
 void VK_LoginAccountCodeLayer::onEnter() {
@@ -27,12 +27,12 @@ void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
     constexpr int kLongestPhone = 15, kLongestCode = 10;
     constexpr float kCodeBoxWidth = 212;
 
-    AddRowText(AddInputRow(frame, g_szBaseText[kAccountID], {kBoxX, 157}), m_szAccountID);
-    AddRowText(AddInputRow(frame, g_szBaseText[kPassword], {kBoxX, 92}),
+    AddRowText(AddInputRow(frame, g_szBaseText[kAccountID], {kCodeBoxX, 157}), m_szAccountID);
+    AddRowText(AddInputRow(frame, g_szBaseText[kPassword], {kCodeBoxX, 92}),
                std::string(m_szPassword.size(), '*'), kAccountHintColor);
-    m_pPhone = AddRowInput(AddInputRow(frame, g_szBaseText[kPhone], {kBoxX, 27}), RowInput::Number,
+    m_pPhone = AddRowInput(AddInputRow(frame, g_szBaseText[kPhone], {kCodeBoxX, 27}), RowInput::Number,
                            g_szBaseText[kPhoneHint], kLongestPhone);
-    m_pCode = AddRowInput(AddInputRow(frame, g_szBaseText[kCode], {kBoxX, -38}, kCodeBoxWidth),
+    m_pCode = AddRowInput(AddInputRow(frame, g_szBaseText[kCode], {kCodeBoxX, -38}, kCodeBoxWidth),
                           RowInput::Number, g_szBaseText[kCodeHint], kLongestCode);
 
     m_pGetCode = CodeButton::create([this] { GetCode(); });

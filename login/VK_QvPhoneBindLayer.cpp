@@ -11,7 +11,7 @@
 namespace {
 
 // Base texts.
-enum Text {
+enum PhoneText {
     kNumber = 73,
     kCode = 74,
     kNumberHint = 75,

@@ -19,7 +19,7 @@ namespace {
 constexpr int kMostLetters = 16;
 
 // Lobby texts.
-enum Text {
+enum PasswordText {
     kPassword = 199,
     kRepeat = 200,
     kRepeatHint = 203,

@@ -14,19 +14,19 @@ namespace {
 
 constexpr int kNewLevel = 0, kRelief = 1, kFromFriends = 4, kInvitation = 8, kPiggyBank = 22,
               kPhoneCredit = 40, kWallet = 41;
-enum Prize { kVouchers = 301, kCoinPrize = 310, kPhoneMoney = 313, kPhoneCard = 314 };
+enum Prize { kVoucherPrize = 301, kCoinPrize = 310, kPhoneMoney = 313, kPhoneCard = 314 };
 
 constexpr int kBurstZOrder = 2, kHandZOrder = 100;
 constexpr float kClosesAfter = 3;  // seconds
 constexpr float kVoucherScale = 0.9f;
-constexpr const char* kCoins = "XK_hy_gdts_jb.png";
+constexpr const char* kCoinsPicture = "XK_hy_gdts_jb.png";
 
 std::string AmountText(int64_t amount, bool allDigits) {
     return allDigits ? std::to_string(amount) : ComMethod::GetMonyString(amount);
 }
 
 std::string IconFrame(int icon) {
-    constexpr const char* kFrames[] = {kCoins,
+    constexpr const char* kFrames[] = {kCoinsPicture,
                                        nullptr,
                                        nullptr,
                                        nullptr,
@@ -311,7 +311,7 @@ Node* Comm_AniAwardMoney::CreateTaskRewardAniNode(int icon, int64_t amount) {
 }
 
 Node* Comm_AniAwardMoney::CreateRewardIcon(int prize, int64_t amount) {
-    if (prize == kVouchers) {
+    if (prize == kVoucherPrize) {
         auto* picture = Sprite::createWithSpriteFrameName(IconFrame(1));
         picture->setScale(kVoucherScale);
         return picture;
@@ -330,15 +330,15 @@ Node* Comm_AniAwardMoney::CreateRewardIcon(int prize, int64_t amount) {
         SpriteFrame* frame = SpriteFrameCache::getInstance()->getSpriteFrameByName(picture.frame);
         if (frame) return Sprite::createWithSpriteFrame(frame);
     }
-    return Sprite::createWithSpriteFrameName(kCoins);
+    return Sprite::createWithSpriteFrameName(kCoinsPicture);
 }
 
 Node* Comm_AniAwardMoney::CreateRewardNum(int prize, int64_t amount) {
     Node* reward = Node::create();
     reward->setCascadeOpacityEnabled(true);
     std::vector<Node*> row;
-    if (prize == kVouchers || prize == kCoinPrize) {
-        row = {CreateAwardAmount(AmountText(amount, prize == kVouchers))};
+    if (prize == kVoucherPrize || prize == kCoinPrize) {
+        row = {CreateAwardAmount(AmountText(amount, prize == kVoucherPrize))};
     } else if (prize == kPhoneMoney || prize == kPhoneCard) {
         const char* unit = prize == kPhoneMoney ? "XK_hy_word_phone.png" : "XK_hy_word_tm.png";
         row = {Sprite::createWithSpriteFrameName(unit), CreateAwardAmount(AmountText(amount, true)),

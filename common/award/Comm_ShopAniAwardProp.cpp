@@ -9,7 +9,7 @@
 
 namespace {
 
-enum Type { kCoins = 0, kStars = 8, kFirstTool = 11, kLastTool = 13 };
+enum Type { kShopCoins = 0, kStars = 8, kFirstTool = 11, kLastTool = 13 };
 
 // With a picture of the activity's coin where "&&" is. The size is that of the row.
 Node* CreateActivityText(std::string text) {
@@ -42,7 +42,7 @@ void Comm_ShopAniAwardProp::Build() {
     bool hasCoins = false;
     std::vector<Node*> awards;
     for (const ShopChargeProp& reward : m_vcChargeProp) {
-        hasCoins |= reward.iType == kCoins;
+        hasCoins |= reward.iType == kShopCoins;
         Label* amount = CreateAwardAmount(ComMethod::GetMonyString(reward.llValue));
         awards.push_back(Comm_AniAwardMoney::CreateRewardAniByType(reward.iType, amount));
         addChild(awards.back());

@@ -9,13 +9,13 @@ namespace {
 
 constexpr const char* kFont = "Arial";
 constexpr float kFontSize = 26, kMaxWidth = 650, kFadeSeconds = 0.2f;
-const Color3B kTextColor{255, 230, 169};
-constexpr uint8_t kTextOpacity = 200;
+const Color3B kToastColor{255, 230, 169};
+constexpr uint8_t kToastOpacity = 200;
 
 Label* CreateLine(const std::string& text) {
     Label* line = Label::createWithSystemFont(text, kFont, kFontSize, {}, TextHAlignment::Center);
-    line->setColor(kTextColor);
-    line->setOpacity(kTextOpacity);
+    line->setColor(kToastColor);
+    line->setOpacity(kToastOpacity);
     return line;
 }
 

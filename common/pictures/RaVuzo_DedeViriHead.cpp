@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int kGetHeadUrl = 25;
-constexpr size_t kShortestUrl = 5;
+constexpr size_t kShortestHeadUrl = 5;
 
 #pragma pack(push, 1)
 struct HeadUrlReq {
@@ -29,7 +29,7 @@ std::string ReadHeadUrl(Bytes reply) {
     reader.Skip(sizeof(int32_t));
     const std::string url = reader.ReadText(reader.Left());
     const bool isOk = head.iMsgType == kGetHeadUrl && head.iResult == 0;
-    return isOk && url.size() >= kShortestUrl && url.starts_with("http") ? url : std::string();
+    return isOk && url.size() >= kShortestHeadUrl && url.starts_with("http") ? url : std::string();
 }
 
 std::string HeadFolder() { return FileUtils::getInstance()->getWritablePath() + "head_file/"; }
@@ -45,7 +45,7 @@ std::string RaVuzo_DedeViri::GetLocalUserUrl(int userId) {
 
 void RaVuzo_DedeViri::FindHead() {
     if (m_iUserID < 1) return ShowHead({});
-    if (m_strHeadUrl.size() >= kShortestUrl) {
+    if (m_strHeadUrl.size() >= kShortestHeadUrl) {
         const std::string key = m_bCustomHead ? std::to_string(m_iUserID) + "_vip" : KeyOf(m_iUserID);
         return LoadHead(key, m_strHeadUrl, 100, false);
     }
@@ -53,7 +53,7 @@ void RaVuzo_DedeViri::FindHead() {
     const OwnHead own = LobbyFacts::Get().ownHead();
     const bool hasHead = m_iUserID != own.userId || own.isUsed;
     const std::string url = hasHead ? GetLocalUserUrl(m_iUserID) : std::string();
-    if (url.size() < kShortestUrl) return ShowHead({});
+    if (url.size() < kShortestHeadUrl) return ShowHead({});
     LoadHead(KeyOf(m_iUserID), url, 0, false);
 }
 

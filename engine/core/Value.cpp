@@ -1,16 +1,26 @@
 #include "engine/core/Value.h"
 
 #include <charconv>
+#include <clocale>
 #include <cmath>
 #include <cstdlib>
 
 namespace engine {
 namespace {
 
+// The number that the text begins with, else 0; with a point, whatever the locale says.
 template <class T>
 T readNumber(const std::string& text) {
     T number{};
-    std::from_chars(text.data(), text.data() + text.size(), number);
+    if constexpr (std::is_integral_v<T>) {
+        std::from_chars(text.data(), text.data() + text.size(), number);
+    } else {
+        // The phones' standard library has from_chars for whole numbers only.
+        static const locale_t plain = newlocale(LC_ALL_MASK, "C", nullptr);
+        const std::string digits = text.substr(0, text.find_first_not_of("0123456789+-.eE"));
+        if (!digits.starts_with('+')) number = static_cast<T>(strtod_l(digits.c_str(), nullptr, plain));
+        if (!std::isfinite(number)) number = 0;
+    }
     return number;
 }
 

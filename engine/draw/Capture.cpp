@@ -37,6 +37,8 @@ void captureScreen(CaptureCallback done, const std::string& path) {
     waiting().push_back(std::move(request));
 }
 
+bool isCaptureWaiting() { return !waiting().empty(); }
+
 void answerCaptures(const Renderer* renderer) {
     if (waiting().empty()) return;
     std::optional<Image> image;

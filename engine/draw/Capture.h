@@ -20,4 +20,7 @@ class Renderer;
 // From the renderer, after each frame; null when it ends, which makes all that wait fail.
 void answerCaptures(const Renderer* renderer);
 
+// Whether `captureScreen` waits for the next frame.
+bool isCaptureWaiting();
+
 }  // namespace engine

@@ -63,6 +63,10 @@ public:
     void beginGroup(float order, bool inDepth = false);
     void endGroup();
 
+    // If not, only those frames are drawn that a capture waits for.
+    bool drawsEveryFrame() const { return m_drawsEveryFrame; }
+    void setDrawsEveryFrame(bool draws) { m_drawsEveryFrame = draws; }
+
     // All cameras of the scene, one after the other.
     void drawScene(Scene& scene);
 
@@ -85,6 +89,7 @@ private:
     Renderer();
     struct State;
     std::unique_ptr<State> m_state;
+    bool m_drawsEveryFrame = true;
 };
 
 }  // namespace engine

@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-constexpr int kDeepest = 100;
+constexpr int kDeepestList = 100;
 constexpr std::string_view kSpaces = " \t\r\n";
 
 void appendUtf8(std::string& text, uint32_t code) {
@@ -182,7 +182,7 @@ private:
     }
 
     Value element(const Tag& tag, int depth) {
-        if (m_failed || depth > kDeepest) {
+        if (m_failed || depth > kDeepestList) {
             fail();
             return {};
         }

@@ -5,6 +5,7 @@
 #include "engine/actions/Action.h"
 #include "engine/core/Clock.h"
 #include "engine/draw/Camera.h"
+#include "engine/draw/Capture.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/TextureCache.h"
 #include "engine/files/UserDefault.h"
@@ -72,7 +73,7 @@ void Director::resume() {
 void Director::drawScene() {
     Renderer* renderer = getRenderer();
     if (!renderer || !m_scene || !m_window) return;
-    renderer->drawScene(*m_scene);
+    if (renderer->drawsEveryFrame() || isCaptureWaiting()) renderer->drawScene(*m_scene);
 }
 
 Size Director::getWinSize() const { return m_window ? m_window->getDesignResolutionSize() : Size(); }

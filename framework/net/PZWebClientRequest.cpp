@@ -15,7 +15,7 @@ using namespace std::chrono_literals;
 // How long a request may take on all its ways.
 constexpr double kPatienceSeconds = 61;
 constexpr int kMostAttempts = 10;
-constexpr size_t kLongestReply = 409600;
+constexpr size_t kLongestWebReply = 409600;
 constexpr int kLookUpSeconds = 20;
 constexpr int kAddressRecord = 1;  // the name service's other records hold names and texts
 
@@ -39,7 +39,7 @@ int ReadAnswer(const HttpResponse& answer, bool isHex, std::string& reply) {
     } else {
         reply = answer.data;
     }
-    if (isSound && !reply.empty() && reply.size() <= kLongestReply) return 0;
+    if (isSound && !reply.empty() && reply.size() <= kLongestWebReply) return 0;
     reply.clear();
     return kWebBadReply;
 }

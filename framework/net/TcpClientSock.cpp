@@ -11,8 +11,8 @@ constexpr size_t kHeadSize = 4;
 constexpr size_t kLongestFrame = 0xFFFF;
 constexpr int kLeastSize = 1024;  // what comes with a proxy's answer fits in twice of it
 
-constexpr double kProxySeconds = 11;
-constexpr double kSendSeconds = 10;
+constexpr double kTunnelSeconds = 11;
+constexpr double kFrameSendSeconds = 10;
 constexpr double kAnswerSeconds = 7;
 
 }  // namespace
@@ -49,7 +49,7 @@ int TcpClientSock::ConnectServer(const std::string& host, uint16_t port, int dir
 void TcpClientSock::StartTunnel(const std::string& host, uint16_t port) {
     Connection& connection = *m_pConnection;
     connection.tunnelOpen = false;
-    connection.proxyLimit = engine::Clock::steadySeconds() + kProxySeconds;
+    connection.proxyLimit = engine::Clock::steadySeconds() + kTunnelSeconds;
     connection.proxy.Initialize(m_proxy.type, host, port, m_proxy.user, m_proxy.password);
     connection.proxy.MakePacket();
     connection.socket.Send(connection.proxy.GetPacketBuff());
@@ -89,7 +89,7 @@ int TcpClientSock::SendMsg(Bytes message) {
 int TcpClientSock::SendOutput() {
     Socket& socket = m_pConnection->socket;
     auto& output = m_pConnection->output;
-    const Deadline deadline(kSendSeconds);
+    const Deadline deadline(kFrameSendSeconds);
     size_t sent = 0;
     while (sent < output.size()) {
         const ptrdiff_t taken = socket.Send(Bytes(output).subspan(sent));

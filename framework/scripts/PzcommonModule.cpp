@@ -28,17 +28,23 @@ std::string_view FirstBytes(std::string_view text, int length) {
     return text.substr(0, static_cast<size_t>(std::max(length, 0)));
 }
 
-// Bytes reach scripts as a list of numbers from -128 to 127. This one ends at the first zero.
+// Bytes reach scripts as a list of numbers from -128 to 127.
+void AppendSigned(std::vector<int>& list, std::string_view bytes) {
+    for (const char byte : bytes) list.push_back(static_cast<int8_t>(byte));
+}
+
+// This one ends at the first zero.
 std::vector<int> ListBytes(std::string_view bytes) {
-    const std::string_view text = bytes.substr(0, bytes.find('\0')).substr(0, kMostListedBytes);
-    return std::vector<int>(text.begin(), text.end());
+    std::vector<int> list;
+    AppendSigned(list, bytes.substr(0, bytes.find('\0')).substr(0, kMostListedBytes));
+    return list;
 }
 
 // The result's code, its length and its bytes.
 std::vector<int> ListCipherResult(const std::optional<std::string>& result) {
     if (!result) return {-1, 0};
     std::vector<int> list{0, static_cast<int>(result->size())};
-    list.insert(list.end(), result->begin(), result->end());
+    AppendSigned(list, *result);
     return list;
 }
 

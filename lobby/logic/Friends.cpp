@@ -14,7 +14,7 @@ constexpr int kFreshSeconds = 300;
 constexpr int kMostRecords = 999, kMostGifts = 10;
 constexpr int kMostMet = 100, kSavedMet = 15;
 constexpr int kMostAsked = 100, kKeptAsked = 4;
-constexpr int kSendGift = 2, kCoins = 1;
+constexpr int kSendGift = 2, kGiftOfCoins = 1;
 constexpr int kLogAccepted = 1, kLogDeleted = 3;
 constexpr int kIsFriend = 2;  // of a friend of the social network
 constexpr int kApplyText = 252;
@@ -184,7 +184,7 @@ WebMsgResult VK_LogicLayer::SendGameFriendMutualMoney(int kind, int userId, int&
         int64_t sum = 0;
         const int count = reply.ReadInt();
         for (const Gift& gift : reply.ReadList<Gift>(count, kMostGifts))
-            if (gift.kind == kCoins) sum += gift.amount;
+            if (gift.kind == kGiftOfCoins) sum += gift.amount;
         coins = static_cast<int>(std::clamp<int64_t>(sum, 0, INT32_MAX));
     });
 }

@@ -17,7 +17,6 @@ namespace {
 constexpr const char* kGameConf = "game_info_2.conf";
 constexpr const char* kSmallGameConf = "CGameInfo.conf";
 constexpr int kMostSections = 200;
-constexpr int kStoreAgent = 10000104;
 constexpr int kFirstDefaultName = 41;
 constexpr double kEntrySeconds = 0.5;
 

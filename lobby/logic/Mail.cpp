@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int kFreshSeconds = 300;
+constexpr int kMailFreshSeconds = 300;
 constexpr int kAllMails = 1;
 constexpr int kMostNewMails = 100, kMostAwards = 200, kMostStored = 100, kDeletedAtOnce = 20;
 constexpr int kBadAwards = -899;
@@ -55,7 +55,7 @@ void DeleteDone(std::vector<UserMailInfo>& mails, int userId, size_t most) {
 }  // namespace
 
 WebMsgResult VK_LogicLayer::SendGetUserMailInfo(int64_t fromMailId, int mode, WebMsgWay way) {
-    const bool isFresh = GetServerTime() - m_iGetMailTime < kFreshSeconds;
+    const bool isFresh = GetServerTime() - m_iGetMailTime < kMailFreshSeconds;
     if (mode == 0 && fromMailId == 0 && m_UserInfo.iNewMailNum == 0 && isFresh) return NotSent();
     if (mode == kAllMails) {
         m_iGetAllMailTime = GetServerTime();

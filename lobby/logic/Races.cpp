@@ -2,6 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
@@ -13,7 +14,6 @@ constexpr int kRaceRecord = 78;            // what players do with the race
 constexpr int kBetweenRaceRequests = 300;  // seconds
 constexpr int kLeastGameRankInterval = 20;
 
-int Now() { return static_cast<int>(Clock::wallSeconds()); }
 
 // "up,stay,..." counts the ranks that go up and those that stay.
 void SetPromotion(VK_QvCoinRankModel& race, std::string_view text) {
@@ -37,7 +37,7 @@ void ReadLastRace(VK_QvCoinRankModel& race, WebMsgReply& reply) {
 WebMsgResult VK_LogicLayer::SendGetCoinActInfoReq(WebMsgWay way) {
     VK_QvCoinRankModel* race = VK_QvCoinRankModel::getInstance();
     if (race->m_iActOpen == 0) return NotSent(1);
-    race->m_iNextActInfoTime = Now() + kBetweenRaceRequests;
+    race->m_iNextActInfoTime = WallSeconds() + kBetweenRaceRequests;
     RecordGameStateNew2(kRaceRecord, 1, 0);
     return Send(WebMsgRequest(4114), way);
 }
@@ -70,14 +70,14 @@ void VK_LogicLayer::RefusedGetCoinActInfo(WebMsgReply& reply, WebMsgResult& resu
 
 // Until the next list may be fetched, the last one holds.
 WebMsgResult VK_LogicLayer::SendGetCoinRankReq(WebMsgWay way) {
-    if (Now() <= VK_QvCoinRankModel::getInstance()->m_iNextRankInfoTime) return {};
+    if (WallSeconds() <= VK_QvCoinRankModel::getInstance()->m_iNextRankInfoTime) return {};
     RecordGameStateNew2(kRaceRecord, 2, 0);
     return Send(WebMsgRequest(4112), way);
 }
 
 void VK_LogicLayer::HandleGetCoinRankInfo(WebMsgReply& reply, WebMsgResult& result) {
     VK_QvCoinRankModel* race = VK_QvCoinRankModel::getInstance();
-    race->m_iNextRankInfoTime = AddAmount(Now(), race->m_iRankInfoInterval);
+    race->m_iNextRankInfoTime = AddAmount(WallSeconds(), race->m_iRankInfoInterval);
     race->m_iSelfRank = race->m_iMyRank = reply.ReadInt();
     race->m_llSelfMoney = reply.ReadAmount();
     race->m_vcCoinRankInfo.clear();

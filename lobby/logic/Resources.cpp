@@ -15,7 +15,7 @@ constexpr const char* kList = "files.dat";
 constexpr double kMostSeconds = 10;  // that the loading screen waits for an update
 constexpr int kOtherServers = 10;
 constexpr size_t kLeastUrl = 5;
-constexpr int kStoreAgent = 10000104, kCountryFoldersBit = 14;
+constexpr int kCountryFoldersBit = 14;
 constexpr int kInstalling = 0, kInstallFailed = 3;
 constexpr int kDownloading = 1, kDownloaded = 2;
 

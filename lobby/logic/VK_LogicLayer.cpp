@@ -7,6 +7,7 @@
 #include "common/LobbyFacts.h"
 #include "framework/Text.h"
 #include "framework/net/PZWebClient.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -21,7 +22,6 @@ namespace {
 
 VK_LogicLayer* g_pLogicLayer = nullptr;
 
-int Now() { return static_cast<int>(Clock::wallSeconds()); }
 
 uint32_t UserIdMask() {
     static const auto mask = static_cast<uint32_t>(ToInt64(settings::userIdMask));
@@ -56,7 +56,7 @@ void AnswerSharedWidgets() {
 bool IsRaceStateOld(const VK_QvCoinRankModel& race) {
     if (race.m_iNextActInfoTime <= 0 || race.m_iActState < 1 || race.m_iActState > 3) return false;
     const int end = race.m_iActState == 1 ? race.m_iActEndTime : race.m_iNextStateTime;
-    return end > 0 && VK_LogicLayer::GetServerTime() - 5 > end && Now() >= race.m_iNextActInfoTime;
+    return end > 0 && VK_LogicLayer::GetServerTime() - 5 > end && WallSeconds() >= race.m_iNextActInfoTime;
 }
 
 }  // namespace
@@ -130,7 +130,7 @@ int VK_LogicLayer::GetServerTime() {
 }
 
 int VK_LogicLayer::GetClientTimeDeff() {
-    const time_t now = Now();
+    const time_t now = WallSeconds();
     std::tm local{}, universal{};
     localtime_r(&now, &local);
     gmtime_r(&now, &universal);

@@ -5,6 +5,7 @@
 #include "common/animation/SpineCache.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
@@ -23,8 +24,6 @@ namespace {
 constexpr int kFirstIcon = 100;  // the tag of the first icon
 constexpr Vec2 kDotPlace{95, 80}, kBottomDot{81, 68}, kSideDot{100, 59};
 constexpr const char* kCountBadge = "VK_lb_dian_b.png";
-
-bool HasFlag(int bit) { return VK_LogicLayer::GetUserInfoFlagOneBit(bit) != 0; }
 
 Node* AddHidden(Node* parent, Node* child, const std::string& name, const Vec2& position) {
     child->setPosition(position);

@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
@@ -10,9 +11,6 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 namespace {
-
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
 // The numbers of the award pop-up's kinds, where the lobby does more than add coins.
 enum AwardType {

@@ -7,6 +7,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
@@ -24,11 +25,7 @@
 
 namespace {
 
-constexpr int kInFrontOfAll = 300;
-
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
-bool HasFlag(int bit) { return VK_LogicLayer::GetUserInfoFlagOneBit(bit) != 0; }
+constexpr int kInFrontOfWindows = 300;
 
 void ClickSound() { GameSound::shareGameSound()->PlayButtonSound(); }
 void ClickSoundIf(const Ref* sender) {
@@ -308,7 +305,7 @@ void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
     // Its own number would lead back here.
     const bool isWindow = action == kWindow || action == kScriptGame || action == kActionPopupActivity;
     if (isWindow || (isPage && activity->btn_open_url.empty())) {
-        OpenWindow(windows::kPopupActivity, {}, kInFrontOfAll);
+        OpenWindow(windows::kPopupActivity, {}, kInFrontOfWindows);
         return;
     }
     CallBackLobbyEvent(action, activity->btn_open_url, activity->btn_url_title);

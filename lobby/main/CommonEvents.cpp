@@ -7,9 +7,11 @@
 #include "common/messages/RunBlocking.h"
 #include "common/sound/GameSound.h"
 #include "framework/SoundManage.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
@@ -17,12 +19,8 @@
 
 namespace {
 
-constexpr int kLobbyPlace = 997, kScriptGamePlace = 990;  // as the chat knows them
 constexpr const char *kChatWindow = "Lobby_ChatLayer", *kProfile = "pQvLobbyMyDetails",
                      *kPlayerCard = "SlotsBull_UserDetails";
-
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
 void MoveBroadcastBar(const Vec2& position, int z) {
     Node* bar = Neighbours::Get().broadcastBar();

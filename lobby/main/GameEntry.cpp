@@ -5,7 +5,9 @@
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/GameNumbers.h"
 #include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -13,13 +15,8 @@
 
 namespace {
 
-constexpr int kMoreGames = -1, kSlotLobby = -2, kMiniGames = -3;  // kinds of entries that lead to lists
 constexpr int kMiniGamesPanel = -2;
-constexpr int kFishGame = 200;
 constexpr const char* kMoreGamesPanel = "pMoreGameLayer";
-
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
 void LogEntry(int game) { LogUse(1, 6, game, 0, VK_LogicLayer::GetVip()); }
 

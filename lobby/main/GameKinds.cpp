@@ -4,7 +4,9 @@
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/GameNumbers.h"
 #include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -12,11 +14,9 @@
 
 namespace {
 
-constexpr int kFishGame = 200, kSmallGame = 996, kMissile = 47, kLobbyPlace = 997;
+constexpr int kSmallGame = 996, kMissile = 47;
 constexpr int kZezoNew = 217, kZezo = 87;  // two versions of one game
 
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 UserDefault& Settings() { return *UserDefault::getInstance(); }
 
 bool IsSeated() {

@@ -7,6 +7,7 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/FeatureWindows.h"
@@ -18,8 +19,6 @@ namespace {
 
 constexpr Vec2 kHeadPlace{-172, 0};
 constexpr int kDefaultGame = 10;
-
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 
 int StoredFlag(const std::string& key) { return UserDefault::getInstance()->getIntegerForKey(key); }
 
@@ -100,7 +99,7 @@ void VK_QvLobbyLayer::ShowUserInfo() {
                        GameSceneBase::m_ptLOffset * (2.0f / 3));
     addChild(panel, 10);
     m_pPlayerPanel = panel;
-    const auto addButton = [this, panel](ui::Button* button, const Vec2& position) {
+    const auto addButton = [panel](ui::Button* button, const Vec2& position) {
         button->setPosition(position);
         panel->addChild(button);
     };

@@ -5,6 +5,7 @@
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
@@ -22,16 +23,11 @@ namespace {
 constexpr LobbyAction kFirstLoginActions[] = {kActionLoginAward, kActionChooseGame, kActionFirstSmallGame};
 constexpr int kActivityTip = 2;
 
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
-bool HasFlag(int bit) { return VK_LogicLayer::GetUserInfoFlagOneBit(bit) != 0; }
-
 int Stored(const std::string& key) { return UserDefault::getInstance()->getIntegerForKey(key); }
 void Store(const std::string& key, int value) {
     UserDefault::getInstance()->setIntegerForKey(key, value);
     UserDefault::getInstance()->flush();
 }
-std::string ForUser(const char* key) { return FormatText(key, User().iUserID); }
 
 bool IsWithin(int64_t serverTime, int seconds) {
     return VK_LogicLayer::GetServerTime() - serverTime <= seconds;

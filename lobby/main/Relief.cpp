@@ -4,6 +4,7 @@
 #include "common/ComMethod.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyHost.h"
 #include "lobby/main/UsageLog.h"
@@ -11,7 +12,6 @@
 namespace {
 
 constexpr int kRelief = 1, kReliefWithAd = 30, kAdAward = 31;  // kinds of awards
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
 }  // namespace
 

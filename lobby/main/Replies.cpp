@@ -1,6 +1,7 @@
 // The replies to what the lobby has asked the server, once they are in the records.
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
@@ -11,8 +12,6 @@
 namespace {
 
 enum RankPage { kCoins, kCoinBoxes, kSlots, kJackpots };
-
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 
 }  // namespace
 

@@ -6,6 +6,7 @@
 #include "common/LobbyTexts.h"
 #include "common/sound/GameSound.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -34,7 +35,6 @@ enum Target { kToOtherApp = 6, kToSocial = 7, kToMessage = 9, kToLine = 12 };
 
 constexpr int kAwardIsDueBit = 3;
 
-OsApiBase& Platform() { return *OsApiBase::shareOsApi(); }
 const LobbyInfoDef& Info() { return VK_LogicLayer::m_LobbyInfo; }
 std::string ShareText() { return VK_QvGameText::g_szGameText[204]; }
 

@@ -8,6 +8,7 @@
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/LobbyPictures.h"
 
@@ -21,8 +22,6 @@ enum Answer { kNoAnswer, kRefused, kFollowed };
 constexpr const char *kLastAnswer = "LastGuideFlag_%d", *kShownAt = "LastGuidePoupTime_%d",
                      *kFollowedAt = "LastGuideSucTime_%d", *kRefusedAt = "LastGuideFailTime_%d",
                      *kRefusals = "LastGuideFailCount_%d";
-
-std::string ForUser(const char* key) { return FormatText(key, VK_LogicLayer::m_UserInfo.iUserID); }
 
 int Stored(const char* key) { return UserDefault::getInstance()->getIntegerForKey(ForUser(key)); }
 

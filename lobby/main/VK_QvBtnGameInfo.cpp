@@ -7,12 +7,12 @@
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 namespace {
 
-constexpr int kMiniGames = -3;
 constexpr Vec2 kMarkPlace{86, 90}, kNamePlace{0, -82};
 
 // How the skeletons of a game are called. Those of older games lie together in one atlas.

@@ -7,7 +7,7 @@ namespace {
 
 VK_QvLobbyLoading* g_pLobbyLoading = nullptr;
 
-constexpr float kDesignWidth = 1280;
+constexpr float kLoadingWidth = 1280;
 
 }  // namespace
 
@@ -51,5 +51,5 @@ void VK_QvLobbyLoading::SetProNum(int percent) {
     if (m_pPercent) m_pPercent->setString(FormatText("%d%%", m_iHighest));
     if (m_pBar)
         m_pBar->setPositionX(GameSceneBase::m_ptSceneMid.x +
-                             (static_cast<float>(m_iHighest) / 100 - 0.5f) * kDesignWidth);
+                             (static_cast<float>(m_iHighest) / 100 - 0.5f) * kLoadingWidth);
 }

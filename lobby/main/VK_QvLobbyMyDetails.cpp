@@ -13,6 +13,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/PZRemoveChildManage.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyMyDetailsVipTips.h"
@@ -31,9 +32,6 @@ constexpr Tab kTabs[] = {{"Node_1", "Image_total_info", "Text_total_info", 579},
 
 constexpr char kEditSeen[] = "show_user_head_point", kUploadHintSeen[] = "vip_show_custom_head_mydetails";
 constexpr char kUploadHint[] = "pNodeTips";
-
-const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 
 // Names and remarks are in many scripts, which the shipped fonts don't have.
 ui::Text* SetPlayersText(const Node* parent, const char* name, const std::string& text) {

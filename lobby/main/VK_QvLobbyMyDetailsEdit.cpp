@@ -9,6 +9,7 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
@@ -22,9 +23,6 @@ constexpr char kCardHint[] = "pNodeTips2", kNameHint[] = "pChangeNickTips";
 constexpr char kRemark[] = "pTextRemarkUIText";
 constexpr int kFirstFrameItem = 104, kLastFrameItem = 199;
 constexpr int kAboveThePicture = 10;
-
-const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 
 // Players with an outside login have its picture instead.
 bool HasDefaultHeads() { return User().iLoginAward[0] == 1; }

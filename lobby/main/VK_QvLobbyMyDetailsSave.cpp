@@ -8,6 +8,7 @@
 #include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/sound/GameSound.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -16,7 +17,6 @@
 
 namespace {
 
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 bool UsesUpload() { return User().iHeadImgState == 1; }
 
 bool HasChinese(const std::string& text) {

@@ -10,6 +10,7 @@
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/sound/GameSound.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/ProfileParts.h"
@@ -29,8 +30,6 @@ constexpr Card kCards[] = {{303, 4, 662, 665, 46}, {302, 5, 664, 666, 45}};
 constexpr int kRecordedState = 342, kWentToShop = 2;  // on opening, the step is the kind of card
 constexpr char kDiamond[] = "VK_icon_money_zs_s.png";
 constexpr float kButtonScale = 0.8f;
-
-const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
 
 // Null if it isn't for sale.
 const ChangeShopItem* FindOffer(int prop) {

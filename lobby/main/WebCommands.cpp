@@ -1,6 +1,7 @@
 // What web pages may ask of the game, as short texts that begin with a name.
 #include "app/GameScene.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvWebView.h"
@@ -10,9 +11,6 @@ namespace {
 
 constexpr int kNewHeadCard = 302;
 
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
-
 template <class Host>
 struct Command {
     std::string_view name;
@@ -21,7 +19,7 @@ struct Command {
 
 // The first command whose name the text begins with. Only names are logged: arguments may hold passwords.
 template <class Host, size_t kCount>
-bool Run(const Command<Host> (&commands)[kCount], Host& host, const std::string& text) {
+bool RunCommand(const Command<Host> (&commands)[kCount], Host& host, const std::string& text) {
     for (const auto& [name, run] : commands) {
         if (!text.starts_with(name)) continue;
         log("CallbackWebReturnParam [%s]", std::string(name).c_str());
@@ -123,11 +121,11 @@ constexpr Command<Lobby> kLobbyCommands[] = {
 
 void LobbyHost::CallbackWebReturnParam(const std::string& command) {
     const RefPtr<Node> keep = Screen();
-    if (!Run(kCommonCommands, *this, command)) RunWebCommand(command);
+    if (!RunCommand(kCommonCommands, *this, command)) RunWebCommand(command);
 }
 
 bool VK_QvLobbyLayer::RunWebCommand(const std::string& command) {
-    return Run(kLobbyCommands, *this, command);
+    return RunCommand(kLobbyCommands, *this, command);
 }
 
 // The platform has stored several at once, behind "enter?" and parted by "###".

@@ -1,5 +1,6 @@
 // Web pages of the game, in a window of its own, in the platform's or in the browser.
 #include "common/sound/GameSound.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvWebView.h"
@@ -9,8 +10,6 @@
 namespace {
 
 constexpr size_t kShortestUrl = 6;
-
-OsApiBase& Platform() { return *OsApiBase::shareOsApi(); }
 
 void ShowInGame(const std::string& link, const std::string& title, Node* parent) {
     Node* screen = parent && parent->isRunning() ? parent : VK_QvLobbyLayer::sharedLobbyLayer();

@@ -54,8 +54,9 @@ void SaveUntilKilled(const Store& store, const std::vector<std::string>& texts, 
     ASSERT_EQ(pipe(saves), 0);
     const pid_t child = fork();
     ASSERT_GE(child, 0);
-    for (size_t i = 0; child == 0; ++i) {
-        store.save(texts[i % texts.size()]);
+    size_t saved = 0;
+    while (child == 0) {
+        store.save(texts[saved++ % texts.size()]);
         if (write(saves[1], "", 1) != 1) _exit(1);
     }
     std::array<char, 2> done;

@@ -21,7 +21,7 @@ protected:
         const auto program = std::filesystem::canonical("/proc/self/exe").parent_path();
         std::ifstream file(program / "../../engine/text/font/DejaVuSans.ttf", std::ios::binary);
         std::string bytes{std::istreambuf_iterator<char>(file), {}};
-        const auto record = reinterpret_cast<const uint8_t*>(bytes.data() + bytes.find("head"));
+        const auto record = reinterpret_cast<const uint8_t*>(&bytes.at(bytes.find("head")));
         const size_t head = record[8] << 24 | record[9] << 16 | record[10] << 8 | record[11];
         bytes.at(head + 18) /= 2;
         return shipped.Write(name, bytes);

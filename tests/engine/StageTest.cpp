@@ -126,6 +126,15 @@ scene csd/Lobby_Small.csb 800x500
     EXPECT_THROW(Ship("sheet a.plist\n  frame"), std::runtime_error);
 }
 
+TEST_F(StageTest, OutlinesCountThroughRanges) {
+    Ship("sheet icons.plist\n  icon_%02d.png 9..11 30x20 \"No. %d\"\npicture page_%d.png 0..1 8x8\n");
+    SpriteFrameCache& frames = *SpriteFrameCache::getInstance();
+    frames.addSpriteFramesWithFile("icons.plist");
+    for (const char* name : {"icon_09.png", "icon_11.png"}) EXPECT_TRUE(frames.getSpriteFrameByName(name));
+    EXPECT_FALSE(frames.getSpriteFrameByName("icon_12.png"));
+    EXPECT_TRUE(FileUtils::getInstance()->isFileExist("page_1.png"));
+}
+
 TEST_F(StageTest, TimeStandsStillWhileOthersWork) {
     WebServer server;
     server.OnPage("slow", [](const WebRequest&) {

@@ -7,7 +7,7 @@
 // All expected bytes were made with the openssl program, block by block.
 namespace {
 
-std::string Bytes(std::string_view digits) {
+std::string FromDigits(std::string_view digits) {
     std::string bytes;
     EXPECT_TRUE(HexStringToCharArray(digits, bytes));
     return bytes;
@@ -44,7 +44,7 @@ TEST(Ciphers, EncryptsTheSameBytesAsThePeers) {
     for (const Case& c : cases) {
         const std::string_view text = kText.substr(0, c.textLength);
         EXPECT_EQ(des_CharArrayToHexString(aes_enc_r(text, c.keyLength)), c.cipher);
-        EXPECT_EQ(aes_dec_r(Bytes(c.cipher), c.keyLength), text);
+        EXPECT_EQ(aes_dec_r(FromDigits(c.cipher), c.keyLength), text);
     }
     EXPECT_EQ(aes_dec_r(std::string(15, 'x'), 4), std::nullopt);
     EXPECT_EQ(EncryptBuffer(kText, "a key of 19 letters"), std::nullopt);
@@ -53,9 +53,9 @@ TEST(Ciphers, EncryptsTheSameBytesAsThePeers) {
 TEST(Ciphers, ReadsBuffersWithAnyStartBlock) {
     const std::string key = "testaeskey120000";
     EXPECT_EQ(
-        DecryptBuffer(Bytes("1c5acf8d5e92d23e2bd635365c1a62a9aeb0c2c78a7ed2baf0b33d5e767e54d76898008b"), key),
+        DecryptBuffer(FromDigits("1c5acf8d5e92d23e2bd635365c1a62a9aeb0c2c78a7ed2baf0b33d5e767e54d76898008b"), key),
         kText.substr(0, 20));
-    EXPECT_EQ(DecryptBuffer(Bytes("1c5acf8d5e51c5136f5985e09bcc51d65cd2ab9016"), key), kText.substr(0, 5));
+    EXPECT_EQ(DecryptBuffer(FromDigits("1c5acf8d5e51c5136f5985e09bcc51d65cd2ab9016"), key), kText.substr(0, 5));
 }
 
 TEST(Ciphers, SpeaksTheNameServicesDes) {
@@ -64,15 +64,15 @@ TEST(Ciphers, SpeaksTheNameServicesDes) {
                                                          {"name.tes", "e7536a450320d7204a7297feb413c911"}};
     for (const auto& [text, cipher] : cases) {
         EXPECT_EQ(des_CharArrayToHexString(DES_Encrypt(text, key, 0)), cipher);
-        EXPECT_EQ(DES_Encrypt(Bytes(cipher), key, 1), text);
+        EXPECT_EQ(DES_Encrypt(FromDigits(cipher), key, 1), text);
     }
-    EXPECT_EQ(DES_Encrypt(Bytes(cases[0].second), key, 2), "name.test" + std::string(7, '\7'));
+    EXPECT_EQ(DES_Encrypt(FromDigits(cases[0].second), key, 2), "name.test" + std::string(7, '\7'));
     EXPECT_EQ(DES_Encrypt("odd", key, 1), "");
 
     const std::string plain = "exactly sixteen!", twoKeys = "firstkey2ndkey..",
                       threeKeys = twoKeys + "thirdkey";
-    EXPECT_EQ(DesBlocks(plain, twoKeys, true), Bytes("68ec6478ef1d085c7c36eca4918a98aa"));
-    EXPECT_EQ(DesBlocks(plain, threeKeys, true, "startvec"), Bytes("1b769ad807ee38a18483e44f0fb662f8"));
+    EXPECT_EQ(DesBlocks(plain, twoKeys, true), FromDigits("68ec6478ef1d085c7c36eca4918a98aa"));
+    EXPECT_EQ(DesBlocks(plain, threeKeys, true, "startvec"), FromDigits("1b769ad807ee38a18483e44f0fb662f8"));
     EXPECT_EQ(DesBlocks("short", twoKeys, true), std::nullopt);
 }
 

@@ -6,11 +6,13 @@
 #include <filesystem>
 #include <iomanip>
 #include <map>
+#include <regex>
 #include <sstream>
 #include <stdexcept>
 #include <vector>
 
 #include "engine/files/FileUtils.h"
+#include "framework/FormatText.h"
 #include "tests/kit/Packed.h"
 #include "tests/kit/Paint.h"
 
@@ -66,9 +68,14 @@ public:
     bool IsAtNumber() { return !IsAtEnd() && std::isdigit(m_stream.peek()); }
     bool IsAtEnd() { return (m_stream >> std::ws).eof(); }
     float Number() {
-        float number = 0;
-        if (!(m_stream >> number)) Fail();
-        return number;
+        // Letter by letter: some streams take the "x" of a size for part of the number.
+        std::string digits;
+        for (m_stream >> std::ws;
+             std::isdigit(m_stream.peek()) || m_stream.peek() == '-' || m_stream.peek() == '.';)
+            digits += static_cast<char>(m_stream.get());
+        if (digits.find_first_of("0123456789") == std::string::npos) Fail();
+        m_stream.clear();
+        return std::stof(digits);
     }
     // Two numbers with a sign between them, such as 120x40 and 10,-5.
     std::pair<float, float> Pair(char between) {
@@ -82,6 +89,17 @@ private:
     const std::string m_line;
     std::istringstream m_stream;
 };
+
+// The line once for each number of the range behind a name with a placeholder; without one, as it is.
+std::vector<std::string> Numbered(const std::string& line) {
+    static const std::regex ranged(R"((.*%\d*d\S*) (\d+)\.\.(\d+)(.*))");
+    std::smatch parts;
+    if (line.find("..") == std::string::npos || !std::regex_match(line, parts, ranged)) return {line};
+    std::vector<std::string> lines;
+    for (int number = std::stoi(parts[2]); number <= std::stoi(parts[3]); ++number)
+        lines.push_back(FormatText(parts.str(1), number) + FormatText(parts.str(4), number));
+    return lines;
+}
 
 std::vector<Block> Split(std::string_view outline) {
     std::vector<Block> blocks;
@@ -133,7 +151,8 @@ std::vector<std::string> AddToOutline(const TempFolder& folder, const std::strin
     std::istringstream before(
         engine::FileUtils::getInstance()->getStringFromFile(folder.Path() + name + ".outline"));
     for (std::string line; std::getline(before, line);) frames[frameOf(line)] = line;
-    for (const std::string& line : lines) frames[frameOf(line)] = line;
+    for (const std::string& ranged : lines)
+        for (const std::string& line : Numbered(ranged)) frames[frameOf(line)] = line;
     std::vector<std::string> all;
     std::string text;
     for (const auto& [frame, line] : frames) {
@@ -369,11 +388,13 @@ const std::map<std::string, Writer> kWriters = {
 
 void WriteArt(const TempFolder& folder, std::string_view outline) {
     for (const Block& block : Split(outline)) {
-        Words words(block.head);
-        const auto writer = kWriters.find(words.Next());
-        if (writer == kWriters.end()) words.Fail();
-        const std::string name = words.Next();
-        writer->second(folder, name, words, block);
-        if (!words.IsAtEnd()) words.Fail();
+        for (const std::string& head : Numbered(block.head)) {
+            Words words(head);
+            const auto writer = kWriters.find(words.Next());
+            if (writer == kWriters.end()) words.Fail();
+            const std::string name = words.Next();
+            writer->second(folder, name, words, block);
+            if (!words.IsAtEnd()) words.Fail();
+        }
     }
 }

@@ -192,9 +192,10 @@ bool Stage::Screenshot(const std::string& path) {
     const char* const folder = std::getenv("GAMECORE_PICTURES");
     const std::string place = folder ? std::string(folder) + "/" : writable.Path();
     const Size size = director().getWindow()->getFrameSize();
-    if (!Renderer::getInstance() &&
-        !Renderer::createOffscreen(static_cast<int>(size.width), static_cast<int>(size.height))) {
-        return false;
+    if (!Renderer::getInstance()) {
+        if (!Renderer::createOffscreen(static_cast<int>(size.width), static_cast<int>(size.height)))
+            return false;
+        Renderer::getInstance()->setDrawsEveryFrame(false);
     }
     std::optional<bool> isSaved;
     captureScreen([&](bool saved, const std::string&) { isSaved = saved; },

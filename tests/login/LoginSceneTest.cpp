@@ -11,7 +11,6 @@
 #include "login/VK_LoginAccountMainLayer.h"
 #include "login/VK_QvLoginLogicLayer.h"
 #include "platform/OsApiBase.h"
-#include "rooms.h"
 #include "tests/kit/AccountArt.h"
 #include "tests/kit/Art.h"
 #include "tests/kit/BaseTexts.h"
@@ -22,6 +21,8 @@
 
 using testing::HasSubstr;
 using testing::MatchesRegex;
+
+void RegisterLogin();
 
 namespace {
 

@@ -108,3 +108,6 @@ struct ProxyInfo {
     int iPort = 0;
     State iState = kUntried;
 };
+
+// The channel of the application that comes from the store.
+inline constexpr int kStoreAgent = 10000104;

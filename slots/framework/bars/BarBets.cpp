@@ -24,7 +24,6 @@ constexpr const char* kGameConf = "game_info_2.conf";
 constexpr int kMostSections = 200;
 
 Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
-Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
 
 // The level that a game needs; -1 if the list of games doesn't tell.
 int LevelLimit(int gameId) {

@@ -20,8 +20,6 @@ constexpr int kLineWinText = 55;
 // What the platform hears.
 constexpr int kPlaysByItself = 2;
 
-Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
-
 void PlayIfAny(const std::string& sound) {
     if (!sound.empty()) Slot_BaseSound::PlayEffectSound(sound);
 }

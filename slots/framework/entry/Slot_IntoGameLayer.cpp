@@ -9,6 +9,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/SoundManage.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -29,7 +30,6 @@ constexpr int kChooserOrder = 1000;
 // What the server hears of a download that the player was asked for.
 enum DownloadAnswer { kDownloads = 2, kDeclines = 4 };
 
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 Slot_MoreGameLayer* SlotLobby() { return Slot_MoreGameLayer::sharedMoreGameLayer(); }
 
 GameInfo FindGame(int gameId) {

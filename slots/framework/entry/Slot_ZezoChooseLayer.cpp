@@ -2,6 +2,7 @@
 
 #include "common/animation/SpineCache.h"
 #include "framework/ModalMask.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
@@ -14,7 +15,6 @@ namespace {
 constexpr const char *kDontAsk = "not_prompting_when_entering_the_game", *kVersionKey = "ZEZO_TYPE";
 constexpr int kEnterGame = 10000;  // the lobby's action for a game, with its id added
 
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 int DoesntAsk() { return UserDefault::getInstance()->getIntegerForKey(kDontAsk); }
 // While the other version comes, no window answers.
 bool IsSwitching() { return Logic().m_iZezoChooser == 1; }

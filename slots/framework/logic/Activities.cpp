@@ -12,7 +12,6 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr int kFeatureCard = 7;  // a kind of prop
-constexpr int kFirstDigProp = 801, kLastDigProp = 803;
 constexpr int kDigDig = 40, kOtherActivity = 36;
 
 bool HasTalismanFor(int gameId) {

@@ -15,7 +15,6 @@ namespace {
 
 constexpr int kBagProp = 1001;
 constexpr int kBagFlag = 57;  // of the player
-constexpr int kFirstDigProp = 801;
 constexpr int kDropPropBytes = 384;
 constexpr int kMostNetDelay = 9999;
 

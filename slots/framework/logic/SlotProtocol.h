@@ -152,4 +152,7 @@ static_assert(sizeof(VipPlayerIntoGameNotice) == 376);
 
 #pragma pack(pop)
 
+// The tools of the dig-dig activity, as props.
+inline constexpr int kFirstDigProp = 801, kLastDigProp = 803;
+
 }  // namespace SLOTCOMMON_NS

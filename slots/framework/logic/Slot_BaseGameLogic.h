@@ -250,4 +250,6 @@ private:
     bool m_bAskCoinRank = false;
 };
 
+inline Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
+
 }  // namespace SLOTCOMMON_NS

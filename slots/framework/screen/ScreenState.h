@@ -12,7 +12,6 @@ constexpr int kBagProp = 1001;  // pays for spins
 
 inline Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
 inline Slot_BaseLogicInfo& Player() { return Slot_BaseGameLogic::m_baseLogicInfo; }
-inline Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
 inline BaseInfoBase& Base() { return Local().m_baseInfo; }
 inline Slot_BaseGameRule& Rule() { return Logic()->GameRule(); }
 inline VK_LogicLayer& Lobby() { return *VK_LogicLayer::shareLogicLayer(); }

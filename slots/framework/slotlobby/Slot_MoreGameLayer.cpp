@@ -9,6 +9,7 @@
 #include "framework/FormatText.h"
 #include "framework/PZFileTools.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
 #include "lobby/main/Neighbours.h"
@@ -28,8 +29,6 @@ constexpr int kLobbyPlace = 997, kGamesPlace = 998;  // as the chat knows them
 constexpr const char* kOffer = "firstCharge";
 constexpr int kWindowZ = 1000;
 
-VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
-UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 void ClickSound() { GameSound::shareGameSound()->PlayButtonSound(); }
 
 // Why the player can't enter the game; empty if he can.

@@ -30,7 +30,6 @@ constexpr float kStepSeconds = 0.1f, kLoginSeconds = 10;
 constexpr int kPrepared = 10, kAllLoaded = 90, kWaiting = 95, kDone = 100;
 constexpr int kNotice = 2;  // a kick-out that is only a notice
 
-const Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }
 bool IsLetIn() { return Local().m_bAuthenOK && Local().m_bBaseInfoOK; }
 
 // The resource folder that the lobby knows for the game.

@@ -1,5 +1,5 @@
 // Around the play: the first visit, and the ways out of a slot game.
-#include "tests/slots/screen/ScreenTest.h"
+#include "tests/slots/framework/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
-#include "tests/slots/logic/SlotRoom.h"
+#include "tests/slots/framework/logic/SlotRoom.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

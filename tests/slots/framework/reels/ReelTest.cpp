@@ -2,7 +2,7 @@
 
 #include "engine/engine.h"
 #include "slots/framework/reels/Slot_PictureIcon.h"
-#include "tests/slots/reels/ReelBoard.h"
+#include "tests/slots/framework/reels/ReelBoard.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

@@ -4,7 +4,7 @@
 #include "lobby/main/FeatureWindows.h"
 #include "platform/OsApiBase.h"
 #include "tests/kit/WebServer.h"
-#include "tests/slots/screen/ScreenTest.h"
+#include "tests/slots/framework/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

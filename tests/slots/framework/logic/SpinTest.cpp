@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "slots/framework/rules/Slot_BaseSpeGameRule.h"
-#include "tests/slots/logic/SlotRoom.h"
+#include "tests/slots/framework/logic/SlotRoom.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

@@ -62,7 +62,7 @@ void MeetSomebody(Walk& walk, PZGameLayer* screen) {
 
 }  // namespace
 
-void ShowWidgets(Walk& walk) {
+void Play(Walk& walk) {
     PZGameLayer* screen = MakeScreen(walk);
     AskSomething(walk, screen);
     WinSomething(walk, screen);

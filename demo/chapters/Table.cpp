@@ -50,7 +50,7 @@ PlayerInfoNotice Player(int userId, int8_t seat) {
 
 }  // namespace
 
-void ShowTable(Walk& walk) {
+void Play(Walk& walk) {
     WriteDialogArt(walk.shipped);
     RoomServer room;
     ChooseServer(room);

@@ -1,5 +1,5 @@
 // Five reels of three rows: the cells are 0 to 2 in the first reel, 3 to 5 in the second and so on.
-#include "tests/slots/rules/RuleTest.h"
+#include "tests/slots/framework/rules/RuleTest.h"
 
 using SLOTCOMMON_NS::Slot_BaseGameRule;
 

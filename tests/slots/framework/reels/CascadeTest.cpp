@@ -1,5 +1,5 @@
 #include "slots/framework/reels/Slot_BaseDropRoller.h"
-#include "tests/slots/reels/ReelBoard.h"
+#include "tests/slots/framework/reels/ReelBoard.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

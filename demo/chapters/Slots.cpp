@@ -6,6 +6,7 @@
 #include "framework/FormatText.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "tests/slots/SlotHouse.h"
+#include "tests/visit/Visit.h"
 
 using namespace SLOTCOMMON_NS;
 
@@ -120,8 +121,10 @@ public:
         m_house.TapSpin();
         m_walk.StepSeconds(0.5f);
         m_walk.Expect(!SlotHouse::IsIdle(), "the reels roll while frames are timed");
-        if (Renderer::getInstance())
+        if (Renderer* renderer = Renderer::getInstance()) {
+            renderer->setDrawsEveryFrame(true);
             m_walk.Say(FormatText("One frame of rolling reels takes %.3f ms with drawing.", FrameTime()));
+        }
         Renderer::destroy();
         m_walk.Say(FormatText("One frame of rolling reels takes %.3f ms without drawing.", FrameTime()));
     }
@@ -160,7 +163,9 @@ private:
 
 }  // namespace
 
-void ShowSlots(Walk& walk) {
+void Play(Walk& walk) {
+    Visit lobby(walk);
+    walk.Expect(lobby.Start() && lobby.LogInAsGuest(), "the player comes into the lobby");
     SlotVisit visit(walk);
     visit.EnterFromLobby("a tap in the lobby opens the slot game");
     visit.FollowTheGuide();

@@ -1,6 +1,6 @@
 // What a theme gets from the screen without saying much.
 #include "lobby/logic/models/JbdjModel.h"
-#include "tests/slots/screen/ScreenTest.h"
+#include "tests/slots/framework/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

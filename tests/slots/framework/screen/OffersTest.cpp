@@ -1,6 +1,6 @@
 // Free spins for coins and for cards, and the turbo bet.
 #include "app/BaseGlobal.h"
-#include "tests/slots/screen/ScreenTest.h"
+#include "tests/slots/framework/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

@@ -49,7 +49,7 @@ Node* MakeClippedDancer() {
 
 }  // namespace
 
-void ShowEngine(Walk& walk) {
+void Play(Walk& walk) {
     ShipArt(walk.shipped);
     Node* screen = LayerGradient::create(Color4B(20, 24, 60, 255), Color4B(70, 30, 90, 255));
     walk.scene->addChild(screen);

@@ -1,5 +1,5 @@
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
-#include "tests/slots/screen/ScreenTest.h"
+#include "tests/slots/framework/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
 namespace {

@@ -1,5 +1,5 @@
 // Six reels of six rows: cell 6 is the top of the second reel.
-#include "tests/slots/rules/RuleTest.h"
+#include "tests/slots/framework/rules/RuleTest.h"
 
 using SLOTCOMMON_NS::Slot_BaseSpeGameRule;
 

@@ -1,4 +1,4 @@
-#include "tests/slots/logic/SlotRoom.h"
+#include "tests/slots/framework/logic/SlotRoom.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
