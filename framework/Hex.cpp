@@ -30,3 +30,7 @@ bool HexStringToCharArray(std::string_view digits, std::string& bytes) {
     }
     return true;
 }
+
+bool ReadHexReply(std::string_view reply, std::string& bytes) {
+    return HexStringToCharArray(reply.substr(0, reply.find_last_not_of(" \t\r\n") + 1), bytes);
+}

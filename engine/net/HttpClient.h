@@ -1,4 +1,5 @@
-// HTTP and HTTPS, with certificates checked and up to five redirects followed.
+// HTTP and HTTPS, with certificates checked and up to five redirects followed. From HTTPS they lead only
+// to HTTPS.
 #pragma once
 
 #include <atomic>
@@ -30,6 +31,7 @@ struct HttpRequest {
 struct HttpResponse {
     HttpRequest request{};
     bool succeeded = false;  // a whole answer with a status from 200 to 299
+    bool wasSent = false;    // the request has gone out, so the server may have acted on it
     long code = 0;           // the status; 0 without an answer
     std::string data{}, header{}, error{};
 };

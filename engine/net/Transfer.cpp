@@ -108,7 +108,8 @@ void setAddress(Running& running) {
 void setSecurity(Running& running) {
     CURL* handle = running.handle.get();
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
-    curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    const bool isSecure = curl_strnequal(running.transfer->request.url.c_str(), "https:", 6);
+    curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, isSecure ? "https" : "http,https");
     curl_easy_setopt(handle, CURLOPT_MAXREDIRS, kMostRedirects);
     if (running.certificates->empty()) return;
     curl_blob certificates{const_cast<char*>(running.certificates->data()), running.certificates->size(),
@@ -149,6 +150,9 @@ void report(Running& running, CURLcode code) {
     Transfer& transfer = *running.transfer;
     HttpResponse& response = running.response;
     curl_easy_getinfo(running.handle.get(), CURLINFO_RESPONSE_CODE, &response.code);
+    long sentBytes = 0;
+    curl_easy_getinfo(running.handle.get(), CURLINFO_REQUEST_SIZE, &sentBytes);
+    response.wasSent = sentBytes > 0 || response.code != 0;
     if (code != CURLE_OK) {
         response.error = *running.error ? running.error : curl_easy_strerror(code);
     } else if (response.code < 200 || response.code > 299) {

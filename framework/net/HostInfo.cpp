@@ -50,8 +50,11 @@ std::optional<HostWay> HostInfo::FindNextWay(const LookUp& lookUp) {
         if (!HasFailed({host.name})) return HostWay{host.name};
     }
     for (HostInfo_Single& host : m_hosts) {
-        const bool isKnown = std::exchange(host.isLookedUp, true) || IsNumericHost(host.name);
-        if (!isKnown) host.dohIps = lookUp(host.name);
+        if (!host.isLookedUp && !IsNumericHost(host.name)) {
+            const auto addresses = lookUp(host.name);
+            host.isLookedUp = addresses.has_value();
+            if (addresses) host.dohIps = *addresses;
+        }
         if (auto way = AnyWay(host.name, host.dohIps)) return way;
     }
     for (const HostInfo_Single& host : m_hosts) {

@@ -23,8 +23,8 @@ struct HostWay {
 // Any thread may call these.
 class HostInfo {
 public:
-    // Asks the name service. Each host is looked up once.
-    using LookUp = std::function<std::vector<std::string>(const std::string& host)>;
+    // Asks the name service. Each host is looked up once; nothing means that there was no time for it.
+    using LookUp = std::function<std::optional<std::vector<std::string>>(const std::string& host)>;
 
     explicit HostInfo(const std::string& host) : m_hosts{{.name = host}}, m_using{host} {}
     // The record of a main host; it's there from its first use to the end.

@@ -91,6 +91,7 @@ void PZHttpClient::SetConnectiongKeepAlive(int seconds) {
 
 void PZHttpClient::Begin(const std::string& url) {
     m_bStop = false;
+    m_bHasBody = false;
     m_url = ParseURL(url);
     m_strHead.clear();
     m_strRedirect.clear();
@@ -100,19 +101,22 @@ int PZHttpClient::GetWebsiteContent(const std::string& url, std::string& reply, 
                                     Data use, const std::string& proxyUrl) {
     Begin(url);
     reply.clear();
+    m_bHasBody = use == Data::kBody && !data.empty();
     const std::string request = RequestText(data, use, 0);
     ReplyText sink(reply);
     int result = RequestOnce(request, sink, proxyUrl);
     if (proxyUrl.empty() && IsWorthAnotherAddress(result)) {
         const std::string mapped = GetIpFromMapDns(m_url.host);
         const bool isNew = !mapped.empty() && mapped != m_strAddress;
-        if (isNew && ConnectAddresses(ResolveHost(mapped, m_url.port)) == kHttpOk) {
+        const bool mayRepeat = !m_bHasBody || result == kHttpNotSent;
+        m_bPrefersMap = isNew && !mayRepeat;
+        if (isNew && mayRepeat && ConnectAddresses(ResolveHost(mapped, m_url.port)) == kHttpOk) {
             result = Exchange(request, sink, false);
         }
     }
     if (result == kHttpOk && IsSentAsHex(data, use)) {
         const std::string digits = std::move(reply);
-        if (!HexStringToCharArray(digits, reply)) result = kHttpBroken;
+        if (!ReadHexReply(digits, reply)) result = kHttpBroken;
     }
     if (result == kHttpOk) return kHttpOk;
     reply.clear();
@@ -159,8 +163,10 @@ std::string PZHttpClient::RequestText(std::string_view data, Data use, int64_t r
 int PZHttpClient::RequestOnce(std::string_view request, IFileDownloader& sink, const std::string& proxyUrl) {
     if (HasKeptConnection(proxyUrl)) {
         const int result = Exchange(request, sink, false);
-        // Without a single byte back, the server or the network has forgotten the idle connection.
+        // Without a single byte back, the server or the network has forgotten the idle connection. But
+        // silence may as well be a slow server that acts on the body.
         if (!m_strHead.empty() || result == kHttpStopped) return result;
+        if (m_bHasBody && result == kHttpTimeout) return result;
     }
     const int connected = Connect(proxyUrl);
     return connected == kHttpOk ? Exchange(request, sink, false) : connected;
@@ -185,7 +191,8 @@ int PZHttpClient::Connect(const std::string& proxyUrl) {
 
 int PZHttpClient::ConnectServer(const std::string& host, uint16_t port) {
     const bool isName = !m_bSystemNamesOnly && !IsNumericHost(host);
-    const std::string known = isName ? GetIPFromMapDPlusUrl(host) : std::string();
+    std::string known = std::exchange(m_bPrefersMap, false) ? GetIpFromMapDns(host) : std::string();
+    if (known.empty() && isName) known = GetIPFromMapDPlusUrl(host);
     auto addresses = ResolveHost(known.empty() ? host : known, port);
     if (addresses.empty()) addresses = ResolveHost(GetIpFromMapDns(host), port);
     return ConnectAddresses(addresses);

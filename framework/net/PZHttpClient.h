@@ -12,6 +12,9 @@
 
 // One client for one server, used by one thread at a time. Every request blocks until it has a result, an
 // HttpResult. The connection stays open for the next one.
+//
+// A body that has gone out isn't sent again, since the server may have acted on it. The exception is a kept
+// connection that turns out to be closed.
 class PZHttpClient {
 public:
     // How the data of a request travels.
@@ -91,6 +94,8 @@ private:
     double m_fLastUse = 0;  // on the steady clock
     int m_iKeepAliveSeconds = 15;
     bool m_bHexMode = false;
+    bool m_bHasBody = false;          // the request under way
+    bool m_bPrefersMap = false;       // for the next connection, after a request that couldn't be repeated
     bool m_bSystemNamesOnly = false;  // for the look-up of the HTTP-DNS service itself
     std::atomic<bool> m_bStop{false};
 

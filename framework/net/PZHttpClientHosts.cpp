@@ -97,7 +97,7 @@ std::vector<std::string> PZHttpClient::GetIPFromDPlusDRS(const std::string& endp
         "dn=" + des_CharArrayToHexString(DES_Encrypt(host, settings::httpDnsKey, 0)) + "&id=24";
     std::string digits, cipher;
     const int result = client.GetWebsiteContent(endpoint, digits, query, Data::kQuery);
-    if (result != kHttpOk || !HexStringToCharArray(digits, cipher)) {
+    if (result != kHttpOk || !ReadHexReply(digits, cipher)) {
         engine::log("the name service has no answer for %s: %d", host.c_str(), result);
         return {};
     }

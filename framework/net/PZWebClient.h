@@ -33,7 +33,8 @@ enum WebResult {
 // aren't sent.
 //
 // Requests to plain addresses go through one PZHttpClient for each server. All others go through the engine's
-// client; when one of those fails, it's tried again on the server's other ways (see HostInfo).
+// client; when one of those fails, it's tried again on the server's other ways (see HostInfo). If its body
+// has gone out already, the server may have acted on it: then only the next request takes the other way.
 //
 // Main thread only.
 class PZWebClient : public Ref, private PZThread {
@@ -134,8 +135,9 @@ private:
     int NewGetWebsiteContent(const Request& request, std::string& reply) const;
     // Nothing if it takes too long, or if the program ends.
     std::optional<HttpResponse> WaitForAnswer(HttpRequest request, const Deadline& deadline) const;
-    // The addresses of a host from the public name service.
-    std::vector<std::string> GetDohIp(const std::string& endpoint, const std::string& host) const;
+    // The addresses of a host from the public name service; nothing if the deadline comes before them.
+    std::optional<std::vector<std::string>> GetDohIp(const std::string& endpoint, const std::string& host,
+                                                     const Deadline& deadline) const;
 
     int m_iBlockTimeOut = 6, m_iAsyncTimeOut = 15;
     int m_iBlockKeepAlive = 15, m_iAsyncKeepAlive = 15;

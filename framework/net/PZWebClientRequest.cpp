@@ -35,7 +35,7 @@ int ReadAnswer(const HttpResponse& answer, bool isHex, std::string& reply) {
     if (!answer.succeeded) return answer.code ? static_cast<int>(answer.code) : kWebNoAnswer;
     bool isSound = true;
     if (isHex) {
-        isSound = HexStringToCharArray(answer.data, reply);
+        isSound = ReadHexReply(answer.data, reply);
     } else {
         reply = answer.data;
     }
@@ -104,8 +104,11 @@ int PZWebClient::NewGetWebsiteContent(const Request& request, std::string& reply
             url.substr(0, url.find('?')).c_str());
     }
     HostInfo& host = HostInfo::GetMainHostInfo(PZHttpClient::ParseURL(url).host);
-    const auto lookUp = [&](const std::string& name) { return GetDohIp(request.dohEndpoint, name); };
     const Deadline deadline(kPatienceSeconds);
+    const auto lookUp = [&](const std::string& name) {
+        return GetDohIp(request.dohEndpoint, name, deadline);
+    };
+    const bool hasBody = request.useHex && !request.body.empty();
     for (int attempt = 1;; ++attempt) {
         const HostWay way = host.GetUsingHost();
         const auto answer = WaitForAnswer(RequestOnWay(url, way, request.timeOut), deadline);
@@ -113,6 +116,7 @@ int PZWebClient::NewGetWebsiteContent(const Request& request, std::string& reply
         if (result == 0) return 0;
         if (request.isBlocking && Device::Get().networkState() == 0) return kWebConnectionLost;
         const bool hasNext = host.UseNextHost(way, lookUp);
+        if (hasBody && (!answer || answer->wasSent)) return result;
         if (!hasNext || attempt == kMostAttempts || deadline.Passed()) return result;
     }
 }
@@ -129,9 +133,13 @@ std::optional<HttpResponse> PZWebClient::WaitForAnswer(HttpRequest request, cons
     return arrival.get();
 }
 
-std::vector<std::string> PZWebClient::GetDohIp(const std::string& endpoint, const std::string& host) const {
+std::optional<std::vector<std::string>> PZWebClient::GetDohIp(const std::string& endpoint,
+                                                              const std::string& host,
+                                                              const Deadline& deadline) const {
+    if (deadline.Passed()) return std::nullopt;
     const std::string url = endpoint + "?name=" + host + "&type=A";
-    const auto answer =
-        WaitForAnswer({.url = url, .timeoutSeconds = kLookUpSeconds}, Deadline(kLookUpSeconds));
+    const Deadline end(std::min<double>(kLookUpSeconds, deadline.MillisecondsLeft() / 1000.0));
+    const auto answer = WaitForAnswer({.url = url, .timeoutSeconds = kLookUpSeconds}, end);
+    if (!answer && deadline.Passed()) return std::nullopt;
     return answer && answer->succeeded ? ReadAddresses(answer->data) : std::vector<std::string>();
 }

@@ -88,6 +88,7 @@ TEST_F(PZHttpClientTest, AsksInTheWordsThatServersKnow) {
         {"dn=1 2\r\nX: y", Data::kQuery, false, "ok",
          "GET /page?dn=1%202%0D%0AX:%20y HTTP/1.0\r\nHost:127.0.0.1\r\n" + lines},
         {"\1\xAB", Data::kBody, true, "6F6b", "GET /page?v=01AB HTTP/1.0\r\nHost:127.0.0.1\r\n" + lines},
+        {"\1", Data::kBody, true, "6F6B\r\n", "GET /page?v=01 HTTP/1.0\r\nHost:127.0.0.1\r\n" + lines},
         {"", Data::kBody, true, "ok", "GET /page HTTP/1.0\r\nHost:127.0.0.1\r\n" + lines},
     };
     for (const Case& c : cases) {
@@ -179,6 +180,22 @@ TEST_F(PZHttpClientTest, KeepsItsConnectionWhileItIsGood) {
     EXPECT_EQ(server.Received().size(), 3u);
 }
 
+TEST_F(PZHttpClientTest, RepeatsABodyOnlyWhenItsKeptConnectionIsClosed) {
+    struct Case {
+        Act second;
+        int result;
+        size_t connections;
+    };
+    client.m_iRecTimeOutSec = 1;
+    for (const Case& c : {Case{Act::Reset(), kHttpOk, 2}, {Act::Pause(), kHttpTimeout, 1}}) {
+        ByteServer server({{Act::AwaitBytes(1), Act::Send(Page("one")), Act::AwaitBytes(400), c.second},
+                           {Act::AwaitBytes(1), Act::Send(Page("two"))}});
+        EXPECT_EQ(client.GetWebsiteContent(Url(server), reply, "login"), kHttpOk);
+        EXPECT_EQ(client.GetWebsiteContent(Url(server), reply, "gift"), c.result);
+        EXPECT_EQ(server.Received().size(), c.connections);
+    }
+}
+
 TEST_F(PZHttpClientTest, DownloadsFromWhereItStopped) {
     const std::string file(100'000, 'x');
     WebServer web;
@@ -232,6 +249,17 @@ TEST_F(PZHttpClientTest, TriesTheMappedAddressWhenTheUsualOneIsWrong) {
     PZHttpClient::AddDNSInfo("localhost", "127.1");  // the same machine by another name
     EXPECT_EQ(client.GetWebsiteContent("http://localhost:" + std::to_string(server.Port()), reply), kHttpOk);
     EXPECT_EQ(reply, "right");
+}
+
+TEST_F(PZHttpClientTest, TakesTheMappedAddressOnlyForTheNextBody) {
+    ByteServer server({{Act::AwaitBytes(1), Act::Send("HTTP/1.1 504 Too Slow\r\n\r\n")},
+                       {Act::AwaitBytes(1), Act::Send(Page("right"))}});
+    const std::string url = "http://127.0.0.1:" + std::to_string(server.Port());
+    PZHttpClient::AddDNSInfo("127.0.0.1", "127.0.0.9");  // nobody listens there
+    EXPECT_EQ(client.GetWebsiteContent(url, reply, "gift"), kHttpBadStatus);
+    EXPECT_EQ(client.GetWebsiteContent(url, reply, "next"), kHttpNoConnection);
+    EXPECT_EQ(client.GetWebsiteContent(url, reply, "last"), kHttpOk);
+    PZHttpClient::AddDNSInfo("127.0.0.1", "");
 }
 
 TEST_F(PZHttpClientHosts, AreFoundByTheNameServiceAndTheMap) {

@@ -56,7 +56,7 @@ protected:
     }
     std::string Port() const { return ":" + std::to_string(server.Port()); }
 
-    const Certificate certificate{{"main.test", "second.test", "fixed.test"}};
+    const Certificate certificate{{"main.test", "second.test", "fixed.test", "slow.test"}};
     WebServer server{&certificate}, names;
 };
 
@@ -164,7 +164,7 @@ TEST_F(WebClient, GivesUpOnSilentServers) {
 TEST_F(BlockedHosts, HexBodiesTravelOverHttps) {
     const std::string url = server.Url("message");
     server.OnPage("message", [](const WebRequest& request) {
-        return WebPage{request.isHex ? "6869" : request.query + request.body};
+        return WebPage{request.isHex ? "6869\r\n" : request.query + request.body};
     });
     EXPECT_EQ(client->BlockGetWebsiteContent(url + "?a=1", reply, "body"), 0);
     EXPECT_EQ(reply, "a=1");
@@ -210,4 +210,27 @@ TEST_F(BlockedHosts, AreNotBlamedForALostNetwork) {
     EXPECT_EQ(Ask("lost.test"), kWebConnectionLost);
     Device::Get().networkState = state;
     EXPECT_EQ(HostInfo::GetMainHostInfo("lost.test").GetUsingHost(), HostWay{"lost.test"});
+}
+
+TEST_F(BlockedHosts, NeverGetABodyTwice) {
+    const std::string url = "https://slow.test" + Port() + "/gift";
+    client->AddUrlUseHex(url);
+    client->SetBlockTimeOut(1);
+    PZWebClient::AddMainDNSInfo("slow.test", "127.0.0.1");
+    PZWebClient::AddBackUpHostAndDNSInfo("slow.test", "second.test", "127.0.0.1");
+    server.OnPage("gift", [](const WebRequest&) { return WebPage{"6869"}; });
+    server.DelayAnswers(WebServer::kForever);
+    // The names lead nowhere, so the body goes on until it reaches an address.
+    EXPECT_EQ(client->BlockGetWebsiteContent(url, reply, "coins"), kWebNoAnswer);
+    EXPECT_EQ(server.Requests("gift").size(), 1u);
+    EXPECT_EQ(HostInfo::GetMainHostInfo("slow.test").GetUsingHost(), (HostWay{"second.test", "127.0.0.1"}));
+}
+
+TEST_F(BlockedHosts, CannotRedirectToPlainAddresses) {
+    names.Serve("plain", "forged");
+    server.OnPage("moved", [&](const WebRequest&) {
+        return WebPage{"", 302, {"Location: " + names.Url("plain")}};
+    });
+    EXPECT_NE(client->BlockGetWebsiteContent(server.Url("moved"), reply), 0);
+    EXPECT_TRUE(names.Requests("plain").empty());
 }
