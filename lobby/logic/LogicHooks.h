@@ -26,4 +26,6 @@ struct LogicHooks {
     // False if that can't be done.
     std::function<bool(const std::string& listUrl, PZGameLayer* layer)> updateResources =
         [](const std::string&, PZGameLayer*) { return false; };
+    // Ends that update; the layer hears no more of it.
+    std::function<void(PZGameLayer* layer)> stopResourceUpdate = [](PZGameLayer*) {};
 };

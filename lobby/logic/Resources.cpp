@@ -82,13 +82,19 @@ bool VK_LogicLayer::IfUpdatingResource() const {
     return m_iResUpdateState == kMainUpdate && Clock::steadySeconds() < m_dResUpdateLimit;
 }
 
+void VK_LogicLayer::StopDownloads() {
+    LogicHooks::Get().stopResourceUpdate(this);
+    m_iResUpdateState = kNoUpdate;
+    m_pPackageDownloader.reset();
+    m_LobbyInfo.iInstallPackageFlag = 0;
+}
+
 // The system only gets packages whose way here nobody could change.
 void VK_LogicLayer::UpdateAndInstallGame(int flag) {
     const std::string& url = m_CheckVersionUpdate.szUpdateUrl;
-    m_iResUpdateState = kNoUpdate;
+    StopDownloads();
     if (!url.starts_with("https://") || !IsPlainFileName(FileNameOf(url))) {
         log("UpdateAndInstallGame: [%s] is no address of a package", url.c_str());
-        m_LobbyInfo.iInstallPackageFlag = 0;
         m_pLogicLayerInterface.Call(&ILogicLayerInterface::CallBackUpdateInstallResult, kInstallFailed, 0);
         return;
     }

@@ -22,7 +22,6 @@ namespace {
 
 VK_LogicLayer* g_pLogicLayer = nullptr;
 
-
 uint32_t UserIdMask() {
     static const auto mask = static_cast<uint32_t>(ToInt64(settings::userIdMask));
     return mask;
@@ -81,9 +80,11 @@ VK_LogicLayer::~VK_LogicLayer() {
     g_pLogicLayer = nullptr;
 }
 
-// Replies that are under way no longer find their way here.
+// Requests that still wait aren't sent, and replies and downloads no longer find their way here.
 void VK_LogicLayer::onExit() {
     PZGameLayer::onExit();
+    PZWebClient::shareWebClient()->AsyncPZGameLayerDestory(this);
+    StopDownloads();
     m_vcWebMsgTypeInterface.clear();
     m_iWaitHttpMsgNum = 0;
 }

@@ -591,6 +591,7 @@ private:
     void SortGames();
 
     enum ResUpdate { kNoUpdate, kMainUpdate, kExtraUpdate };
+    void StopDownloads();
     bool StartResUpdate(ResUpdate update, const std::string& list);
 
     std::vector<AsyncWebMsgInfo> m_vcWebMsgTypeInterface;

@@ -1,6 +1,9 @@
+#include "framework/net/PZWebClient.h"
+#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "tests/kit/GameTest.h"
+#include "tests/kit/WebServer.h"
 
 namespace {
 
@@ -103,6 +106,38 @@ TEST_F(LogicLayerTest, PaidDrawsComeBackWithTheNewDay) {
     logic->OnTimerCountDown(1);
     EXPECT_EQ(talismans->m_iLeftDrawNum, 3);
     EXPECT_EQ(logic->m_iLuckTaisResetTime, 86403);
+}
+
+TEST_F(LogicLayerTest, WhatIsPendingEndsWithTheScene) {
+    WebServer server;
+    server.On(4115, [](Bytes) { return WebReply::Refusal(7, "too late"); });
+    server.DelayAnswers(0.2);
+    logic->m_LobbyInfo.szHttpURL = server.Url("web");
+    scene->addChild(logic);
+    logic->SendGetDigDigCofReq(WebMsgWay::Background());
+    logic->SendGetCoinActInfoReq(WebMsgWay::Background());
+    logic->removeFromParent();
+    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(server.Url("last"), nullptr, 0);
+    ASSERT_TRUE(RunUntil([&] { return !PZWebClient::IsBusy(); }));
+    Step(3);
+    EXPECT_TRUE(server.Messages(4114).empty());
+    EXPECT_FALSE(HasLogged("too late"));
+    logic->m_LobbyInfo = {};
+}
+
+TEST_F(LogicLayerTest, ResourcesStopComingBeforeAPackageAndWithTheScene) {
+    bool isUpdating = false;
+    LogicHooks::Get().updateResources = [&](const std::string&, PZGameLayer*) { return isUpdating = true; };
+    LogicHooks::Get().stopResourceUpdate = [&](PZGameLayer*) { isUpdating = false; };
+    scene->addChild(logic);
+    ASSERT_TRUE(logic->JudgeUpdateGameRes());
+    logic->UpdateAndInstallGame(1);
+    EXPECT_FALSE(isUpdating);
+    ASSERT_TRUE(logic->JudgeUpdateGameRes());
+    logic->removeFromParent();
+    EXPECT_FALSE(isUpdating);
+    EXPECT_FALSE(logic->IfUpdatingResource());
+    LogicHooks::Get() = {};
 }
 
 }  // namespace
