@@ -17,13 +17,12 @@ RankChange Compare(int before, int now) {
 }
 
 // Places count all entries, also those that aren't listed since they have won nothing.
-void TakeEntries(VK_QvCoinRankModel& race, ByteReader& reader, int count) {
-    const int player = GlobalInfoDef::Get().m_iUserID;
+void TakeEntries(VK_QvCoinRankModel& race, ByteReader& reader, int count, int userId) {
     race.m_vcCoinRankInfoNew.clear();
     race.m_iSprRankNum = -1;
     for (int place = 1; place <= count && reader.Left() >= sizeof(CoinRankEntry); ++place) {
         const auto entry = reader.Read<CoinRankEntry>();
-        if (entry.iUserID == player) race.m_iCurSprRankNum = place;
+        if (entry.iUserID == userId) race.m_iCurSprRankNum = place;
         if (entry.iRank == race.m_iLastMyRank) race.m_iSprRankNum = place;
         if (entry.llMoney <= 0) continue;
         InCoinRankInfoDef& row = race.m_vcCoinRankInfoNew.emplace_back();
@@ -41,18 +40,18 @@ bool IsRunning() {
     return race.m_iActOpen == 1 && race.m_iActEndTime >= VK_LogicLayer::GetServerTime();
 }
 
-CoinRankReq NextRequest() {
+CoinRankReq NextRequest(int userId) {
     VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
     const int interval = race.m_iGameRankInterval > 0 ? race.m_iGameRankInterval : kUsualInterval;
     race.m_iNextGameRankTime = static_cast<int>(engine::Clock::wallSeconds()) + interval;
-    return {.iUserID = GlobalInfoDef::Get().m_iUserID, .iMyRank = race.m_iMyRank};
+    return {.iUserID = userId, .iMyRank = race.m_iMyRank};
 }
 
 bool IsRequestDue() {
     return engine::Clock::wallSeconds() >= VK_QvCoinRankModel::getInstance()->m_iNextGameRankTime;
 }
 
-std::optional<RankChange> TakeRanks(Bytes message) {
+std::optional<RankChange> TakeRanks(Bytes message, int userId) {
     const auto res = ReadRecord<CoinRankRes>(message);
     if (!res) return std::nullopt;
     VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
@@ -61,7 +60,7 @@ std::optional<RankChange> TakeRanks(Bytes message) {
     race.m_iMyRank = res->iMyRank;
 
     ByteReader reader(message.subspan(sizeof(CoinRankRes)));
-    TakeEntries(race, reader, res->iCount);
+    TakeEntries(race, reader, res->iCount, userId);
     race.m_iGameRankReady = 1;
     engine::log("HandleCoinRankInfo m_iMyRank[%d] m_iLastMyRank[%d] m_iCurSprRankNum[%d] m_iSprRankNum[%d]",
                 race.m_iMyRank, race.m_iLastMyRank, race.m_iCurSprRankNum, race.m_iSprRankNum);

@@ -12,12 +12,12 @@ namespace CoinRace {
 bool IsRunning();
 
 // The request to send now; the next one is due an interval later.
-CoinRankReq NextRequest();
+CoinRankReq NextRequest(int userId);
 bool IsRequestDue();
 
 // How the player's rank has changed, by the numbers of the animations.
 enum RankChange { kRankUp = 7, kRankFarUp = 8, kRankNotUp = 100 };
 // Takes in a CoinRankRes; nothing if it is too short.
-std::optional<RankChange> TakeRanks(Bytes message);
+std::optional<RankChange> TakeRanks(Bytes message, int userId);
 
 }  // namespace CoinRace

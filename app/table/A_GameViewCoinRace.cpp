@@ -19,7 +19,7 @@ void A_GameView::SendCoinRankInfoReq() {
     const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
     if (race.m_iActInfoOk == 0) VK_LogicLayer::shareLogicLayer()->SendGetCoinActInfoReq();
     m_bAsksForRanks = true;
-    if (CoinRace::IsRunning()) Send(CoinRace::NextRequest());
+    if (CoinRace::IsRunning()) Send(CoinRace::NextRequest(m_GlobalInfo.m_iUserID));
 }
 
 void A_GameView::CallBackUpdate(int64_t) {
@@ -27,7 +27,7 @@ void A_GameView::CallBackUpdate(int64_t) {
 }
 
 void A_GameView::HandleCoinRankInfo(Bytes message) {
-    const auto change = CoinRace::TakeRanks(message);
+    const auto change = CoinRace::TakeRanks(message, m_GlobalInfo.m_iUserID);
     if (!change) return;
     IActivityColumn* column = ActivityColumn();
     if (column && *change != CoinRace::kRankNotUp) column->upCoinRankLevelPlayeAni(*change);

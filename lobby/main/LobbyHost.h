@@ -51,15 +51,18 @@ protected:
                      const std::string& name = {});
     // The coins or other things that the player has got; CallBackGetAward hears when they have been shown. On
     // this screen, or over another one, which then hears of it if it can.
-    void ShowAward(int type, int64_t amount, Node* over = nullptr);
+    void ShowAward(int type, int64_t amount, Node* over = nullptr, std::optional<int> z = {});
 
     virtual PZGameLayer* Screen() = 0;
     // The z at which windows lie on it.
     virtual int WindowOrder() const { return 100; }
+    virtual int ReliefOrder() const { return WindowOrder(); }
     // The running game, which relief is asked for in; 0 is none.
     virtual int GameId() const { return 0; }
     // The web server has given the player coins that a game's room doesn't know of.
     virtual void ReliefHasCome() {}
+    // Relief was refused for that reason. True if the screen has told it in a box of its own.
+    virtual bool TellNoRelief(const std::string& text) { return false; }
     // A command that isn't one of those that all screens know. False if there's no such command.
     virtual bool RunWebCommand(const std::string& command) { return false; }
     // Shares. Some belong to a script game, which hears how they went; true if it was one of those.

@@ -40,12 +40,15 @@ void LobbyHost::NextFrameAlms(Ref*) {
             ReliefHasCome();
             const bool withAd = VK_LogicLayer::GetUserInfoFlagOneBit(58) &&
                                 Logic().GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
-            if (!withAd) return ShowAward(kRelief, *coins);
+            if (!withAd) return ShowAward(kRelief, *coins, nullptr, ReliefOrder());
             CallBackGetAward(kReliefWithAd, *coins);
-            if (Node* offer =
-                    OpenWindow(windows::kReliefWithAd, {.kind = kAdAward, .id = GameId(), .amount = *coins}))
+            if (Node* offer = OpenWindow(windows::kReliefWithAd,
+                                         {.kind = kAdAward, .id = GameId(), .amount = *coins}, ReliefOrder()))
                 offer->setPosition(GameSceneBase::m_ptSceneMid);
             LogUse(72, 0, GameId(), 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
+        },
+        [this](const RequestResult& refusal) {
+            return refusal.code != kLoginExpired && !refusal.text.empty() && TellNoRelief(refusal.text);
         });
 }
 
@@ -57,6 +60,6 @@ void LobbyHost::NextFrameAdmAward(Ref*) {
         Screen(), [=] { return Logic().SendGetOtherAwardReq(kAdvertisement, *award, game); },
         [this, award] {
             ReliefHasCome();
-            ShowAward(kAdAward, award->coins);
+            ShowAward(kAdAward, award->coins, nullptr, ReliefOrder());
         });
 }

@@ -35,11 +35,11 @@ void LobbyHost::ShowShop(bool closesSilently, int tab) {
     OpenWindow(windows::kShop, {.kind = closesSilently, .id = tab});
 }
 
-void LobbyHost::ShowAward(int type, int64_t amount, Node* over) {
+void LobbyHost::ShowAward(int type, int64_t amount, Node* over, std::optional<int> z) {
     auto* award = make<Comm_AniAwardMoney>();
     // The screen below pays if the other one can't.
     auto* payer = dynamic_cast<IGameBaseCallBack*>(over);
     award->initAnidAwardMoney(type, amount, payer ? payer : this);
     award->setPosition(GameSceneBase::m_ptSceneMid);
-    (over ? over : Screen())->addChild(award, WindowOrder());
+    (over ? over : Screen())->addChild(award, z.value_or(WindowOrder()));
 }

@@ -211,6 +211,7 @@ void Slot_BaseBottomUILayer::DrawSpinEffect() {
     const char* animation = kEffects[kind].animation;
     m_pSpinEffect->setAnimation(0, animation ? animation : cache->getAniName(m_pSpinEffect.get(), 1), true);
     m_pSpinEffect->setPosition(m_stSpinStyle.effectPos);
+    if (kind == Slot_SpinStyleInfo::kStars) return addChild(m_pSpinEffect.get(), -1);  // behind the bar
     const bool onBar = kind == Slot_SpinStyleInfo::kSkinEffect;
     (onBar ? m_pTipsNode.get() : m_pSpinBtn.get())->addChild(m_pSpinEffect.get(), 50);
 }

@@ -151,9 +151,10 @@ void Slot_IntoGameLayer::CancelIntoGameResDown(Ref* sender) {
     GiveUp();
 }
 
-// Back without a game. If it was to be a replay, the next game mustn't take itself for one.
+// Back without a game. A replay or a feature card that was chosen for it isn't meant for the next one.
 void Slot_IntoGameLayer::GiveUp() {
     Logic().m_bInReplayGame = false;
+    Logic().InitUsePropCardInfo();
     OnClickBack(nullptr);
 }
 

@@ -241,7 +241,7 @@ void Slot_BaseGameLogic::HandleGetUseHjbxMsg(Bytes message) {
 // --- activities that all games have
 
 void Slot_BaseGameLogic::HandleCoinRankInfo(Bytes message) {
-    if (const auto change = CoinRace::TakeRanks(message))
+    if (const auto change = CoinRace::TakeRanks(message, m_baseLogicInfo.m_iUserID))
         m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackCoinRankInfoUpdate, *change);
 }
 

@@ -24,7 +24,8 @@ int Slot_BaseGameLogic::SendHjbxAutoUseReq(int propId, int flag) {
 int Slot_BaseGameLogic::SendCoinRankInfoReq() {
     m_bAskCoinRank = true;
     if (!CheckCanShowAct(kActCoinRank)) return 0;
-    return SendMsgToMainSocket(RecordBytes(CoinRace::NextRequest()), kGameCoinRankReq);
+    const CoinRankReq request = CoinRace::NextRequest(m_baseLogicInfo.m_iUserID);
+    return SendMsgToMainSocket(RecordBytes(request), kGameCoinRankReq);
 }
 
 }  // namespace SLOTCOMMON_NS

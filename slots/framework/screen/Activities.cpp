@@ -88,6 +88,7 @@ void Slot_BaseMainUILayer::CreateDropPropIcon(float) {
         const int activity = Logic()->GetActIDByDropPropId(id);
         Vec2 target;
         if (m_pCommonActivity->GetDropPropPosByActID(activity, target) <= 0) continue;
+        log("CreateDropPropIcon-----ptEndPos[%.2f,%.2f]", target.x, target.y);
         auto* flight = OpenSlotWindow<ISlotFlight>(SlotWindow::kDropPropFlight,
                                                    {.kind = activity, .id = id, .host = this});
         if (!flight) continue;

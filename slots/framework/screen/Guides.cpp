@@ -77,8 +77,10 @@ void Slot_BaseMainUILayer::BringActivitiesToFront() {
 }
 
 void Slot_BaseMainUILayer::CallBackShowActiGuideLayer(const std::string& picture) {
-    if (!m_pTopUILayer || m_pTopUILayer->getBtnStatus() != Slot_BaseTopUILayer::kIdle || !CanShowShop())
-        return CallBackActGameBaseTaskTips();
+    const bool isIdle =
+        m_pTopUILayer && m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kIdle && CanShowShop();
+    log("CallBackShopClickLuaAct-----CallBackShowActiGuideLayer %s", isIdle ? "222" : "111");
+    if (!isIdle) return CallBackActGameBaseTaskTips();
     Close(m_pActiGuideLayer);
     if (picture.empty()) return;
     m_pActiGuideLayer = OpenSlotWindow(SlotWindow::kActivityGuide, {.text = picture, .host = this});
@@ -86,6 +88,7 @@ void Slot_BaseMainUILayer::CallBackShowActiGuideLayer(const std::string& picture
 }
 
 void Slot_BaseMainUILayer::CallBackShopClickLuaAct() {
+    log("CallBackShopClickLuaAct-----aaaa");
     CallBackShowActiGuideLayer(Slot_BaseGameLogic::m_baseActInfo.m_task.szLink.Text());
 }
 

@@ -93,7 +93,7 @@ void Slot_BaseMainUILayer::CallBackGetUseInfoMsg(int result, int count, int64_t 
     log("CallBackGetUseInfoMsg[%d,%lld,%s]", result, static_cast<long long>(coins), text.c_str());
     if (result == kUsed) return CallBackJbdjUseFlag(kBagProp, count, coins);
     Close(m_pJbdjLoading);
-    ShowMessage(Slot_BaseText::g_szSlotText[56], JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
+    ShowCommonMessage(Slot_BaseText::g_szSlotText[56], JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
 }
 
 void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t coins) {

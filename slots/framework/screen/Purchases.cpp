@@ -21,19 +21,25 @@ namespace {
 
 constexpr const char *kFirstCharge = "firstCharge", *kShop = "shop";
 
+// Without a room, and in a replay, the game's coins aren't the player's.
+bool HasPlayersCoins() { return Local().m_bAuthenOK && !Logic()->IsInReplayGame(); }
+
+void LogGain(int64_t coins) {
+    log("Slot_BaseMainUILayer::CallBackRefreshMoney iAddMoney=%lld", static_cast<long long>(coins));
+}
+
 Node* SceneInFront() { return Director::getInstance()->getRunningScene(); }
 
 }  // namespace
 
 // --- the balances
 
-// Without a room, as in a replay, the game's coins aren't the player's.
 void Slot_BaseMainUILayer::ShowCoinsToLobby() {
-    if (Local().m_bAuthenOK) VK_LogicLayer::m_UserInfo.iMoney = Player().m_lMoney;
+    if (HasPlayersCoins()) VK_LogicLayer::m_UserInfo.iMoney = Player().m_lMoney;
 }
 
 void Slot_BaseMainUILayer::HandBalanceToLobby() {
-    if (!Local().m_bAuthenOK) return;
+    if (!HasPlayersCoins()) return;
     Logic()->SendPlayerChargeReq(0);
     ShowCoinsToLobby();
     VK_LogicLayer::m_UserInfo.iActiCoin = Player().m_iActiCoin;
@@ -145,15 +151,11 @@ void Slot_BaseMainUILayer::CallBackJiFei(int kind) {
 // --- gifts
 
 void Slot_BaseMainUILayer::ShowFeatureGiftLayer() {
-    const auto open = [this] {
-        constexpr int kOrder = 99;
-        HandBalanceToLobby();
-        LogLobbyUse(344, 1);
-        if (OpenWindow(windows::kFeatureCards, {.id = Player().m_iGameID}, kOrder)) DoStopTouch(true);
-    };
-    if (VKFeatureCardGiftModel::getInstance()->m_iLoaded) return open();
-    RunBlocking(
-        this, [] { return Lobby().SendGetFeatureCardInfoReq(); }, open);
+    constexpr int kOrder = 99;
+    if (!VKFeatureCardGiftModel::getInstance()->m_iLoaded) Lobby().SendGetFeatureCardInfoReq();
+    HandBalanceToLobby();
+    LogLobbyUse(344, 1);
+    if (OpenWindow(windows::kFeatureCards, {.id = Player().m_iGameID}, kOrder)) DoStopTouch(true);
 }
 
 void Slot_BaseMainUILayer::CallBackCreateSpinSkinJm() {
@@ -177,6 +179,7 @@ void Slot_BaseMainUILayer::CallBackSpinSkinSuccessToslot() {
 
 // The lobby has them already.
 void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t coins) {
+    LogGain(coins);
     Logic()->SendRefreshUserInfo(1);
     AddWin(coins);
     removeChildByName(kBetUnLockLayer);
@@ -187,7 +190,7 @@ void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t coins) {
 // --- coins
 
 void Slot_BaseMainUILayer::CallBackRefreshMoney(int64_t coins) {
-    log("Slot_BaseMainUILayer::CallBackRefreshMoney iAddMoney=%lld", static_cast<long long>(coins));
+    LogGain(coins);
     Logic()->SendRefreshUserInfo(1);
     AddCoins(coins);
     if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);
@@ -234,6 +237,12 @@ void Slot_BaseMainUILayer::SendShareLogReq(int platformType, int result, const s
 int Slot_BaseMainUILayer::GameId() const { return Player().m_iGameID; }
 
 void Slot_BaseMainUILayer::ReliefHasCome() { Logic()->SendRefreshUserInfo(1); }
+
+bool Slot_BaseMainUILayer::TellNoRelief(const std::string& text) {
+    GameSceneBase::CloseMsgBox();
+    ShowCommonMessage(text);
+    return true;
+}
 
 void Slot_BaseMainUILayer::NextSendRefreshUserInfo(Ref*) {
     RunBlocking(

@@ -70,8 +70,8 @@ void Slot_BaseMainUILayer::ShowReplayEnd() {
 }
 
 void Slot_BaseMainUILayer::CallBackShowReplayFileError(int code) {
-    ShowMessage(VK_QvGameText::g_szGameText[code == 1 ? kBadRecordText : kNoReplayText],
-                JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
+    ShowCommonMessage(VK_QvGameText::g_szGameText[code == 1 ? kBadRecordText : kNoReplayText],
+                      JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
 }
 
 // --- the background
@@ -155,10 +155,11 @@ void Slot_BaseMainUILayer::CallBackExitGame() {
 void Slot_BaseMainUILayer::CallBackDefaultExitGame() {
     if (Slot_BaseGameView* view = Slot_BaseGameView::shareGameView())
         view->CallBackLeaveGameEvent(Slot_MoreGameDelegate::kNothing);
-    MessageBox()->SetMsgBoxBtnName({.confirmCaption = "rivo_btn_S_GN_qd.png",
-                                    .cancelCaption = "rivo_btn_S_RD_qx.png",
-                                    .fontSize = 30 / Director::getInstance()->getContentScaleFactor()});
-    ShowQuestion(Slot_BaseText::g_szSlotText[8], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
+    Slot_BaseMsgBox::shareMessageBox()->SetMsgBoxBtnName(
+        {.confirmCaption = "rivo_btn_S_GN_qd.png",
+         .cancelCaption = "rivo_btn_S_RD_qx.png",
+         .fontSize = 30 / Director::getInstance()->getContentScaleFactor()});
+    ShowCommonQuestion(Slot_BaseText::g_szSlotText[8], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame));
 }
 
 void Slot_BaseMainUILayer::OnBtnSureExitGame(Ref*) {
@@ -168,8 +169,8 @@ void Slot_BaseMainUILayer::OnBtnSureExitGame(Ref*) {
 
 void Slot_BaseMainUILayer::CallBackSlotQuitAndGotoAct(int activity) {
     if (activity > 0) Lobby().m_iSlotQuitEvent = activity;
-    ShowQuestion(VK_QvGameText::g_szGameText[315], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame),
-                 JobOf(&Slot_BaseMainUILayer::OnBtnCancelActExitGame));
+    ShowCommonQuestion(VK_QvGameText::g_szGameText[315], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame),
+                       JobOf(&Slot_BaseMainUILayer::OnBtnCancelActExitGame));
 }
 
 void Slot_BaseMainUILayer::OnBtnCancelActExitGame(Ref*) { Lobby().m_iSlotQuitEvent = 0; }

@@ -248,7 +248,8 @@ bool Slot_BaseMainUILayer::CheckBetIndexIsLock() {
     const int highest = logic->getBetUnLockIndex(), bet = Local().m_iBetIndex;
     const bool isAllowed = bet <= highest && bet >= std::min(highest, logic->GetSeverShowMinBetIndex());
     if (highest < 0 || isAllowed) return false;
-    ShowMessage(Slot_BaseText::g_szSlotText[kBetLockedText], JobOf(&Slot_BaseMainUILayer::NextChangeMaxBet));
+    ShowCommonMessage(Slot_BaseText::g_szSlotText[kBetLockedText],
+                      JobOf(&Slot_BaseMainUILayer::NextChangeMaxBet));
     return true;
 }
 
@@ -332,7 +333,7 @@ void Slot_BaseMainUILayer::NextCheckPop() {
 void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {
     if (CheckJbdjAutoUse()) return;
     Logic()->m_bMoneyNotEnough = true;
-    ShowMessage(Slot_BaseText::g_szSlotText[kNoMoneyText], JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
+    ShowCommonMessage(Slot_BaseText::g_szSlotText[kNoMoneyText], JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
 }
 
 void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
@@ -340,7 +341,7 @@ void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
     if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
 }
 
-void Slot_BaseMainUILayer::CallBackLevelNotEnough(const std::string& text) { ShowMessage(text); }
+void Slot_BaseMainUILayer::CallBackLevelNotEnough(const std::string& text) { ShowCommonMessage(text); }
 
 void Slot_BaseMainUILayer::UpdateLastSpinTime() { m_lLastSpinTime = GetTime(); }
 
@@ -378,6 +379,14 @@ void Slot_BaseMainUILayer::ShowMessage(const std::string& text, const Job& answe
 
 void Slot_BaseMainUILayer::ShowQuestion(const std::string& text, const Job& yes, const Job& no) {
     MessageBox()->ShowMessage(text, SLOT_MSGBOX_ASK, this, yes, no);
+}
+
+void Slot_BaseMainUILayer::ShowCommonMessage(const std::string& text, const Job& answer) {
+    Slot_BaseMsgBox::shareMessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this, answer);
+}
+
+void Slot_BaseMainUILayer::ShowCommonQuestion(const std::string& text, const Job& yes, const Job& no) {
+    Slot_BaseMsgBox::shareMessageBox()->ShowMessage(text, SLOT_MSGBOX_ASK, this, yes, no);
 }
 
 Slot_BaseMsgBox* Slot_BaseMainUILayer::MessageBox() const {

@@ -344,6 +344,9 @@ protected:
     void ShowMessage(const std::string& text, const Job& answer = {});
     // With a second one that means no.
     void ShowQuestion(const std::string& text, const Job& yes, const Job& no = {});
+    // What all games say alike stands in the framework's own box.
+    void ShowCommonMessage(const std::string& text, const Job& answer = {});
+    void ShowCommonQuestion(const std::string& text, const Job& yes, const Job& no = {});
 
     // --- where themes with games of their own differ
     // What goes on with the game that the player has left unfinished; empty if there is none.
@@ -413,7 +416,9 @@ protected:
     PZGameLayer* Screen() override { return this; }
     int WindowOrder() const override { return 1000; }
     int GameId() const override;
+    int ReliefOrder() const override { return 9999; }
     void ReliefHasCome() override;
+    bool TellNoRelief(const std::string& text) override;
 
 private:
     void Listen();

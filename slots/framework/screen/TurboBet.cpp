@@ -87,11 +87,12 @@ void Slot_BaseMainUILayer::OnBtnCloseTurboBet(Ref*) {
 
 void Slot_BaseMainUILayer::NextCloseTurboToDo() {
     Logic()->m_bTurboError = false;
-    NextCheckPop();
+    const bool isAskedToGoOn = m_lLastSpinTime == 0 && CheckNeedResetFreeGame();
+    if (!isAskedToGoOn) NextCheckPop();
 }
 
 void Slot_BaseMainUILayer::CallBackCreateTurboBetErrorMsgBox() {
-    ShowMessage(Slot_BaseText::g_szSlotText[48], JobOf(&Slot_BaseMainUILayer::OnBtnCloseTurboBet));
+    ShowCommonMessage(Slot_BaseText::g_szSlotText[48], JobOf(&Slot_BaseMainUILayer::OnBtnCloseTurboBet));
 }
 
 // Spins and free games aren't interrupted: the player hears it when they are over.
@@ -101,7 +102,8 @@ void Slot_BaseMainUILayer::CallBackCreateOverTimeLayer() {
     Logic()->m_bTurboOverTime = isBusy;
     if (isBusy) return;
     CallBackRemoveBuyLayer(1);
-    if (!m_pTurboBetAni && !CreateTurboBet()) return OnBtnCloseTurboBet(nullptr);
+    if (!m_pTurboBetAni && CreateTurboBet()) m_pTurboBetAni->SetAnchor({});
+    if (!m_pTurboBetAni) return OnBtnCloseTurboBet(nullptr);
     m_pTurboBetAni->CreateOverTimeLayer();
 }
 

@@ -76,13 +76,13 @@ Slot_BaseMsgBox* Slot_BaseMsgBox::shareMessageBox() {
 void Slot_BaseMsgBox::ShowMessage(const std::string& text, Slot_BaseMsgBoxType type, PZGameLayer* screen,
                                   const Job& confirm, const Job& cancel, int seconds, bool cancelsAtEnd,
                                   bool actsAtEnd) {
-    CloseDialog();
-    if (!screen || !screen->isRunning()) return;
-    m_iMsgBoxType = type;
-    m_pScreen = screen;
-    m_pfnConfirm = confirm;
-    m_pfnCancel = cancel;
-    m_strMessage = WithoutBreaks(text);
+    const std::string line = WithoutBreaks(text);
+    MakeRoomFor(line);
+    if (!screen || !screen->isRunning()) {
+        m_options = {};
+        return CloseDialog();
+    }
+    m_shown = {line, type, screen, confirm, cancel, seconds, cancelsAtEnd, actsAtEnd, m_options};
 
     Size window = Director::getInstance()->getWinSize();
     if (m_style.upright && window.width > window.height) std::swap(window.width, window.height);
@@ -96,8 +96,17 @@ void Slot_BaseMsgBox::ShowMessage(const std::string& text, Slot_BaseMsgBoxType t
         const Vec2 besideStrip{kStripSize.width + 25, kStripSize.height / 2};
         AddCross("BtnClose", "", IsStrip(type) ? besideStrip : m_style.closePlace, m_options.close);
     }
-    StartTimer(seconds, cancelsAtEnd, actsAtEnd);
+    StartTimer();
     if (!m_style.upright) PopIn(m_pPanel.get());
+}
+
+// The same question isn't asked twice.
+void Slot_BaseMsgBox::MakeRoomFor(const std::string& text) {
+    std::vector<Message> replaced = std::exchange(m_vcReplaced, {});
+    if (m_shown.confirm || m_shown.cancel || m_shown.options.close) replaced.push_back(m_shown);
+    std::erase_if(replaced, [&](const Message& question) { return question.text == text; });
+    CloseAll();
+    m_vcReplaced = std::move(replaced);
 }
 
 void Slot_BaseMsgBox::CreateStrip() {
@@ -116,16 +125,16 @@ void Slot_BaseMsgBox::CreateDialog() {
     Slot_MsgBoxStyle::Button yes = m_style.confirm, no = m_style.cancel;
     if (!m_options.confirmCaption.empty()) yes.caption = m_options.confirmCaption;
     if (!m_options.cancelCaption.empty()) no.caption = m_options.cancelCaption;
-    const bool asks = m_iMsgBoxType == SLOT_MSGBOX_ASK || m_iMsgBoxType == SLOT_MSGBOX_ASK_WAIT;
+    const bool asks = m_shown.type == SLOT_MSGBOX_ASK || m_shown.type == SLOT_MSGBOX_ASK_WAIT;
     const bool wantsCancel = m_style.alwaysCancel || !m_options.cancelCaption.empty() ||
                              (m_options.showClose && !m_style.cancel.caption.empty());
     const bool hasCancel = asks && wantsCancel;
     AddButton("BtnConfirm", yes, hasCancel ? m_style.confirmBesideCancel : m_style.confirmPlace,
-              m_pfnConfirm);
+              m_shown.confirm);
     if (hasCancel) {
-        AddButton("BtnCancel", no, m_style.cancelPlace, m_pfnCancel);
+        AddButton("BtnCancel", no, m_style.cancelPlace, m_shown.cancel);
     } else if (asks && !m_options.showClose) {
-        AddCross("BtnCancel", m_style.cross, m_style.crossPlace, m_pfnCancel);
+        AddCross("BtnCancel", m_style.cross, m_style.crossPlace, m_shown.cancel);
     }
 }
 
@@ -143,7 +152,7 @@ void Slot_BaseMsgBox::AddText(const Size& size, const Vec2& place, const Color3B
                            : m_options.fontSize > 0 ? m_options.fontSize
                                                     : ScaledFont(kFontSize);
     Label* label =
-        Slot_BaseGlobal::CreateThaiTTFLabel(m_strMessage, fontSize, m_options.alignment, m_style.systemFont);
+        Slot_BaseGlobal::CreateThaiTTFLabel(m_shown.text, fontSize, m_options.alignment, m_style.systemFont);
     label->setAlignment(m_options.alignment, TextVAlignment::Center);
     label->setDimensions(size.width, size.height);
     label->setPosition(place);
@@ -193,20 +202,20 @@ void Slot_BaseMsgBox::SetMsgInfo(const std::string& text) {
 
 // --- time
 
-void Slot_BaseMsgBox::StartTimer(int seconds, bool cancelsAtEnd, bool actsAtEnd) {
-    if (m_iMsgBoxType == SLOT_MSGBOX_TIP_DOTS) return StartDots();
-    const bool isTip = m_iMsgBoxType == SLOT_MSGBOX_TIP_COUNT;
-    if (!isTip && m_iMsgBoxType != SLOT_MSGBOX_ASK_WAIT && m_iMsgBoxType != SLOT_MSGBOX_OK_WAIT) return;
-    if (seconds == 0) seconds = kDefaultSeconds;
+void Slot_BaseMsgBox::StartTimer() {
+    if (m_shown.type == SLOT_MSGBOX_TIP_DOTS) return StartDots();
+    const bool isTip = m_shown.type == SLOT_MSGBOX_TIP_COUNT;
+    if (!isTip && m_shown.type != SLOT_MSGBOX_ASK_WAIT && m_shown.type != SLOT_MSGBOX_OK_WAIT) return;
+    const int seconds = m_shown.seconds != 0 ? m_shown.seconds : kDefaultSeconds;
 
     Label* label = isTip ? m_pMsgLabel.get() : AddCounter();
     const auto show = [=, this](int left) {
-        const std::string before = isTip ? m_strMessage : left < seconds ? "Waiting " : "";
+        const std::string before = isTip ? m_shown.text : left < seconds ? "Waiting " : "";
         label->setString(before + "(" + std::to_string(left) + ")");
     };
     CountDown(this, seconds, show, [=, this] {
-        if (!actsAtEnd) return show(0);
-        Answer(isTip || !cancelsAtEnd ? m_pfnConfirm : m_pfnCancel);
+        if (!m_shown.actsAtEnd) return show(0);
+        Answer(isTip || !m_shown.cancelsAtEnd ? m_shown.confirm : m_shown.cancel);
     });
 }
 
@@ -221,7 +230,7 @@ Label* Slot_BaseMsgBox::AddCounter() {
 void Slot_BaseMsgBox::StartDots() {
     auto show = [this, step = 0](float) mutable {
         constexpr const char* kDots[] = {".  ", ".. ", "..."};
-        m_pMsgLabel->setString(m_strMessage + kDots[step++ % 3]);
+        m_pMsgLabel->setString(m_shown.text + kDots[step++ % 3]);
     };
     show(0);
     schedule(show, "dots", 0.5f);
@@ -230,14 +239,27 @@ void Slot_BaseMsgBox::StartDots() {
 // --- closing
 
 void Slot_BaseMsgBox::Answer(const Job& answer) {
-    if (m_pScreen && answer) m_pScreen->AddNextFrmaeToDoNew(answer);
+    if (m_shown.screen && answer) m_shown.screen->AddNextFrmaeToDoNew(answer);
     CloseDialog();
+}
+
+void Slot_BaseMsgBox::CloseDialog() {
+    std::vector<Message> replaced = std::exchange(m_vcReplaced, {});
+    CloseAll();
+    if (replaced.empty()) return;
+    const Message next = std::move(replaced.back());
+    replaced.pop_back();
+    m_vcReplaced = std::move(replaced);
+    m_options = next.options;
+    ShowMessage(next.text, next.type, next.screen.get(), next.confirm, next.cancel, next.seconds,
+                next.cancelsAtEnd, next.actsAtEnd);
 }
 
 void Slot_BaseMsgBox::onExit() {
     PZGameLayer::onExit();
     m_options = {};
-    m_pfnConfirm = m_pfnCancel = nullptr;
+    m_shown = {.type = m_shown.type};
+    m_vcReplaced.clear();
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "framework/PZGameLayer.h"
 #include "slots/framework/shared/Slot_MsgBoxStyle.h"
@@ -21,8 +22,9 @@ enum Slot_BaseMsgBoxType : int {
 };
 
 // Shows one message at a time, above everything on the screen that asks for it, and keeps all touches from
-// that. A new message replaces the old one, which then goes without an answer. Others find the panel by its
-// name "MsgBoxPanel", and the buttons in it as "BtnConfirm", "BtnCancel" and "BtnClose".
+// that. A new message replaces the old one; if that waits for an answer, it comes back when the new one has
+// closed. Others find the panel by its name "MsgBoxPanel", and the buttons in it as "BtnConfirm", "BtnCancel"
+// and "BtnClose".
 class Slot_BaseMsgBox : public PZGameLayer {
 public:
     static Slot_BaseMsgBox* shareMessageBox();
@@ -35,11 +37,13 @@ public:
                              const Job& confirm = {}, const Job& cancel = {}, int seconds = 10,
                              bool cancelsAtEnd = true, bool actsAtEnd = true);
     // Without an answer.
-    void CloseDialog() { removeFromParent(); }
+    void CloseDialog();
+    // Also the questions that would come back.
+    void CloseAll() { removeFromParent(); }
     // Another text in the box that is shown.
     void SetMsgInfo(const std::string& text);
     // Of the last message.
-    Slot_BaseMsgBoxType GetMsgBoxType() const { return m_iMsgBoxType; }
+    Slot_BaseMsgBoxType GetMsgBoxType() const { return m_shown.type; }
 
     // For the next message only, if none is shown now.
     struct Options {
@@ -61,6 +65,18 @@ protected:
     Slot_MsgBoxStyle m_style;
 
 private:
+    // What ShowMessage was called with.
+    struct Message {
+        std::string text = {};
+        Slot_BaseMsgBoxType type = SLOT_MSGBOX_OK;
+        WeakRef<PZGameLayer> screen = {};
+        Job confirm = {}, cancel = {};
+        int seconds = 0;
+        bool cancelsAtEnd = true, actsAtEnd = true;
+        Options options = {};
+    };
+
+    void MakeRoomFor(const std::string& text);
     void CreateStrip();
     void CreateDialog();
     void SetPanel(Node* panel, const Size& size);
@@ -70,15 +86,13 @@ private:
     void AddCross(const char* name, const std::string& picture, const Vec2& place, const Job& answer);
     void Place(ui::Button* button, const char* name, const Vec2& place, const Job& answer);
     Label* AddCounter();
-    void StartTimer(int seconds, bool cancelsAtEnd, bool actsAtEnd);
+    void StartTimer();
     void StartDots();
     void Answer(const Job& answer);
 
     Options m_options;
-    Slot_BaseMsgBoxType m_iMsgBoxType = SLOT_MSGBOX_OK;
-    WeakRef<PZGameLayer> m_pScreen;
-    Job m_pfnConfirm, m_pfnCancel;
-    std::string m_strMessage;
+    Message m_shown;
+    std::vector<Message> m_vcReplaced;  // the last one comes back first
     WeakRef<Node> m_pPanel;
     WeakRef<Label> m_pMsgLabel;
 };

@@ -36,6 +36,8 @@ ui::Button* AddButton(Node* parent, const char* name, const char* picture, const
     return button;
 }
 
+void LogShareStep(const char* step) { log("Slot_BaseShareLayer----%s", step); }
+
 }  // namespace
 
 Slot_BaseShareLayer::Slot_BaseShareLayer() {
@@ -51,6 +53,7 @@ void Slot_BaseShareLayer::onEnter() {
 }
 
 void Slot_BaseShareLayer::onExit() {
+    LogShareStep(__func__);
     if (m_bOffers) {
         Lobby()->m_bSlotShareBusy = false;
         Lobby()->m_strSlotShareImage.clear();
@@ -75,6 +78,7 @@ bool Slot_BaseShareLayer::isVertical() const {
 }
 
 void Slot_BaseShareLayer::doScreenShotAndShare(Node* game, std::function<void()> done) {
+    LogShareStep(__func__);
     m_pShotNode = game;
     m_fnDone = std::move(done);
     const std::string key = FormatText("today_slots_bigwin_shoot_%d", VK_LogicLayer::m_UserInfo.iUserID);
@@ -119,9 +123,14 @@ void Slot_BaseShareLayer::CloseIn(float seconds) {
     scheduleOnce(&Slot_BaseShareLayer::CallBackTimeEnd, seconds * Game_BaseAddSpeedLayer::m_fSlotsTimeScale);
 }
 
+void Slot_BaseShareLayer::CallBackTimeEnd(float) {
+    LogShareStep(__func__);
+    OnBtnSkip(nullptr);
+}
+
 void Slot_BaseShareLayer::OnBtnSkip(Ref*) {
     if (!isRunning()) return;
-    log("Slot_BaseShareLayer----OnBtnSkip");
+    LogShareStep(__func__);
     const auto done = std::exchange(m_fnDone, nullptr);
     removeFromParent();
     if (done) done();
@@ -130,6 +139,7 @@ void Slot_BaseShareLayer::OnBtnSkip(Ref*) {
 // --- the picture
 
 void Slot_BaseShareLayer::OnBtnShareNew(Ref*) {
+    LogShareStep(__func__);
     removeChildByName(kOffer);
     CloseIn(kOfferSeconds);  // if no picture comes
     VK_QvLayerShareUtil::getInstance()->InitShareLayer(
@@ -142,6 +152,7 @@ void Slot_BaseShareLayer::OnBtnShareNew(Ref*) {
 }
 
 void Slot_BaseShareLayer::CallBackShot(bool success, const std::string& path) {
+    LogShareStep(__func__);
     if (m_pSharePic) m_pSharePic->removeFromParent();
     const std::string file = m_bFromHistory ? FindWinBackground(m_win.game) : path;
     if (!success || file.empty() || !FileUtils::getInstance()->isFileExist(file)) return OnBtnSkip(nullptr);
@@ -160,6 +171,7 @@ void Slot_BaseShareLayer::CallBackShot(bool success, const std::string& path) {
 
 // Where the picture comes from: the player, and the application's badges.
 void Slot_BaseShareLayer::SpriteAddItem() {
+    LogShareStep(__func__);
     const Size size = m_pSharePic->getContentSize();
     const bool upright = isVertical();
     const auto add = [&](Sprite* badge, const Vec2& anchor, const Vec2& place) {
@@ -206,6 +218,7 @@ void Slot_BaseShareLayer::AddPlayer(Vec2 place) {
 // --- sharing it
 
 void Slot_BaseShareLayer::doSaveAndShare(Ref*) {
+    LogShareStep(__func__);
     m_pSharePic->setVisible(true);
     VK_QvLayerShareUtil::getInstance()->InitShareLayer(
         m_pSharePic.get(), m_pSharePic->getContentSize(), {}, kPicture, nullptr,
@@ -217,6 +230,7 @@ void Slot_BaseShareLayer::doSaveAndShare(Ref*) {
 }
 
 void Slot_BaseShareLayer::SaveCallBack(bool success, const std::string& path) {
+    LogShareStep(__func__);
     if (m_pSharePic) m_pSharePic->removeFromParent();
     if (!success) return OnBtnSkip(nullptr);
     if (auto* lobby = dynamic_cast<IGameBaseCallBack*>(GameSceneBase::m_pLobbyView.get()))

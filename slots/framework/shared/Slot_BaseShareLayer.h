@@ -34,7 +34,7 @@ private:
     bool MayOffer() const;
     bool isVertical() const;
     void ShowOffer();
-    void CallBackTimeEnd(float) { OnBtnSkip(nullptr); }
+    void CallBackTimeEnd(float);
     void CloseIn(float seconds);
     void SpriteAddItem();
     void AddPlayer(Vec2 place);

@@ -78,14 +78,14 @@ void Slot_BaseSound::ReplayBackGroundMusic() {
 
 void Slot_BaseSound::PauseBackGroundMusic(float seconds) {
     constexpr float kLow = 0.1f;
-    const float volume = SoundManage::shareSoundManage()->GetAllAttribute().fMusicVol;
-    SimpleAudio::getInstance()->setBackgroundMusicVolume(std::min(kLow, volume));
+    const SoundAttribute& set = SoundManage::shareSoundManage()->GetAllAttribute();
+    Slot_SoundManage::getInstance()->SetVolumeInfo(std::min(kLow, set.fMusicVol), set.fSoundVol);
     m_fDelayResumeMusicTime = std::max(m_fDelayResumeMusicTime, seconds);
 }
 
 void Slot_BaseSound::ResumeBackGroundMusic() {
-    const float volume = SoundManage::shareSoundManage()->GetAllAttribute().fMusicVol;
-    SimpleAudio::getInstance()->setBackgroundMusicVolume(volume);
+    const SoundAttribute& set = SoundManage::shareSoundManage()->GetAllAttribute();
+    Slot_SoundManage::getInstance()->SetVolumeInfo(set.fMusicVol, set.fSoundVol);
     m_fDelayResumeMusicTime = 0;
 }
 

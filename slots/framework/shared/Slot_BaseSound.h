@@ -34,8 +34,8 @@ public:
     // The last music from its beginning, again and again.
     static void ReplayBackGroundMusic();
     static void CleanBackGroundMusic() { m_szCurBackMusic.clear(); }
-    // Lowers the music for so many seconds, or until it's resumed if that is 0. Of several times the longest
-    // counts.
+    // Lowers the music of Slot_SoundManage, not that which was started here, for so many seconds, or until
+    // it's resumed if that is 0. Of several times the longest counts.
     static void PauseBackGroundMusic(float seconds);
     static void ResumeBackGroundMusic();
     // The game logic calls it every frame.

@@ -185,6 +185,20 @@ void DrawMaxWin(const SlotWin& win, Node* picture) {
     AddPosed(picture, skeleton, "maxwin", {});
 }
 
+// Its jackpots are only drawn once the theme's files have come.
+bool LacksFdllFiles(const SlotWin& win) {
+    constexpr const char* kFiles[] = {"eff_spine_slot_Vivevedi_jackpotjs.png",
+                                      "eff_spine_slot_Vivevedi_jackpotjs2.png",
+                                      "eff_spine_slot_Vivevedi_jackpotjs3.png",
+                                      "eff_spine_slot_Vivevedi_jackpotjs4.png",
+                                      "eff_spine_slot_Vivevedi_jackpotjs.atlas",
+                                      "Fushen_JP.c3b",
+                                      "fdll_fgwin_num.fnt"};
+    if (win.game != kSlotFdll || win.kind < 4 || win.kind > 7) return false;
+    return !std::ranges::all_of(kFiles,
+                                [](const char* file) { return FileUtils::getInstance()->isFileExist(file); });
+}
+
 // The name of the jackpot, which isn't part of the animation.
 void AddVozoWord(int kind, Node* picture, PZGameLayer* layer) {
     constexpr const char* kWords[] = {"vozo_js_jp_mini.png", "vozo_js_jp_minor.png", "vozo_js_jp_major.png",
@@ -213,6 +227,7 @@ bool DrawWin(const SlotWin& win, Node* picture, PZGameLayer* layer) {
         return true;
     }
     if (win.game == kSlotFmyc && DrawFmycJackpot(win, picture)) return true;
+    if (LacksFdllFiles(win)) return true;
     const auto fits = [&](const WinLook& look) {
         return (look.game == kAnyGame || look.game == win.game) && win.kind >= look.firstKind &&
                win.kind < look.firstKind + look.kinds;

@@ -1,6 +1,7 @@
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 
 #include <algorithm>
+#include <map>
 
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -18,19 +19,29 @@ constexpr std::pair<int, int64_t> kFirstJackpots[] = {
     {kSlotVodo, 600'000'000},
 };
 
+std::map<int, int64_t> g_otherJackpots;
+
+const std::pair<int, int64_t>* FirstJackpot(int gameId) {
+    const auto* first = std::ranges::find(kFirstJackpots, gameId, &std::pair<int, int64_t>::first);
+    return first == std::end(kFirstJackpots) ? nullptr : first;
+}
+
 std::string KeyOf(int gameId) { return FormatText("jackpot_%d", gameId); }
 
 }  // namespace
 
 int64_t Slot_JackpotInfo::GetJackpot(int gameId) {
+    const auto* first = FirstJackpot(gameId);
+    if (!first) return g_otherJackpots[gameId];
     const std::string known = UserDefault::getInstance()->getStringForKey(KeyOf(gameId));
-    if (!known.empty()) return ToInt64(known);
-    const auto* first = std::ranges::find(kFirstJackpots, gameId, &std::pair<int, int64_t>::first);
-    return first == std::end(kFirstJackpots) ? 0 : first->second;
+    return known.empty() ? first->second : ToInt64(known);
 }
 
 void Slot_JackpotInfo::SetJackpot(int gameId, int64_t amount) {
-    UserDefault::getInstance()->setStringForKey(KeyOf(gameId), std::to_string(amount));
+    if (FirstJackpot(gameId))
+        UserDefault::getInstance()->setStringForKey(KeyOf(gameId), std::to_string(amount));
+    else
+        g_otherJackpots[gameId] = amount;
 }
 
 }  // namespace SLOTCOMMON_NS

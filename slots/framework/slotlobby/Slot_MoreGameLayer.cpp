@@ -28,13 +28,13 @@ namespace {
 constexpr int kLobbyPlace = 997, kGamesPlace = 998;  // as the chat knows them
 constexpr const char* kOffer = "firstCharge";
 constexpr int kWindowZ = 1000;
+constexpr int kSlotsPanel = -2;  // among the panels of more games
 
 void ClickSound() { GameSound::shareGameSound()->PlayButtonSound(); }
 
 // Why the player can't enter the game; empty if he can.
 std::string WhyClosed(const GameInfo& game) {
-    if (game.iGameState != 1 || VK_LogicLayer::m_LobbyInfo.iVersion < game.iLastVar)
-        return game.szErrorText.empty() ? g_szBaseText[27] : game.szErrorText;
+    if (game.iGameState != 1) return game.szErrorText.empty() ? g_szBaseText[27] : game.szErrorText;
     if (VK_LogicLayer::GetVip() < game.iVipLimit) return FormatText(g_szBaseText[71], game.iVipLimit);
     if (User().fNowExp < static_cast<float>(game.iLvLimit))
         return FormatText(g_szBaseText[47], game.iLvLimit);
@@ -64,7 +64,8 @@ Slot_MoreGameLayer::~Slot_MoreGameLayer() {
 void Slot_MoreGameLayer::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : {"slot_base_more_game.plist", "slot_base_more_game_word.plist"}) AddPlist(sheet);
-    Neighbours::Get().m_iIfShowMoreGameLayer = 0;
+    Neighbours::Get().m_iIfShowMoreGameLayer = kSlotsPanel;
+    SlotWinHistory::read();
     if (m_pLobby) m_pLobby->setVisible(false);
     ShellHooks::Get().tellChatOfGame(kLobbyPlace);
     AddBackground();

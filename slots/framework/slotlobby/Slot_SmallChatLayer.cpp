@@ -26,10 +26,12 @@ void Slot_SmallChatLayer::onEnter() {
     m_pDot = dot;
     AddLines();
 
-    for (const int timer : {kNews, kConnection, kQuiz}) OnTimer(timer);
+    for (const int timer : {kNews, kConnection}) OnTimer(timer);
     SetTimer(kNews, 2);
     SetTimer(kConnection, 20);
+    if (Neighbours::Get().quizStart() <= 0) return;
     SetTimer(kQuiz, 1);
+    CheckQuestionActSmallShow();
 }
 
 void Slot_SmallChatLayer::AddLines() {
@@ -62,10 +64,8 @@ void Slot_SmallChatLayer::RefreshDot() {
 }
 
 void Slot_SmallChatLayer::CheckQuestionActSmallShow() {
-    const int start = Neighbours::Get().quizStart();
-    const bool runs = start > 0 && start < VK_LogicLayer::GetServerTime();
-    if (m_pQuiz) return m_pQuiz->setVisible(runs);
-    if (!runs) return;
+    if (m_pQuiz || Neighbours::Get().quizStart() >= VK_LogicLayer::GetServerTime()) return;
+    KillTimer(kQuiz);
     Node* quiz = ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActSlotsSmall.csb");
     quiz->setPosition(MiddleOf(*m_pStrip.get()));
     if (Node* sign = quiz->getChildByName("Node_Slots")) {

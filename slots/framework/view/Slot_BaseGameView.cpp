@@ -108,6 +108,7 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         info.m_iActiCoin = user.iActiCoin;
         info.m_fNowExp = user.fNowExp;
     }
+    lobby->InitUsePropCardInfo();  // a card that is still chosen was meant for this game
     PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
     if (Local().m_bAuthenOK) {
         JbdjModel::getInstance()->m_vcJbdjInfo.clear();
@@ -280,6 +281,7 @@ void Slot_BaseGameView::TellAndLeave(const std::string& text) {
     unschedule(&Slot_BaseGameView::updatePro);
     unschedule(&Slot_BaseGameView::CheckUserLoginWhenLoad);
     unschedule(&Slot_BaseGameView::ShowScreenLate);
+    shareMessageBox()->CloseAll();
     shareMessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this, [this](Ref*) { OnMsgBoxQuitGame(nullptr); });
 }
 
@@ -308,6 +310,8 @@ std::string Slot_BaseGameView::LoginError(int result) {
 }
 
 void Slot_BaseGameView::CallBackKickOutServer(int code, const std::string& text) {
+    // The login's result follows at once, and one can play without the notices for everybody.
+    if (code == kGameNoAllConnection && m_iLoginState < kLoginOK) return;
     const std::string message = text.empty() ? FormatText(Slot_BaseText::g_szSlotText[10], code) : text;
     if (code == kNotice) return shareMessageBox()->ShowMessage(message, SLOT_MSGBOX_OK, this);
     if (m_iLoginState < kLoginOK) m_iLoginState = kLoginFailed;

@@ -12,7 +12,6 @@ constexpr int kPlayer = 501;
 
 class CoinRaceTest : public testing::Test {
 protected:
-    CoinRaceTest() { GlobalInfoDef::Get().m_iUserID = kPlayer; }
     ~CoinRaceTest() override { VK_QvCoinRankModel::destroyQvCoinRankModel(); }
 
     // `count` is what the message claims; -1 is the truth.
@@ -23,7 +22,7 @@ protected:
         res.iCount = count == -1 ? static_cast<int>(entries.size()) : count;
         std::string message(AsText(RecordBytes(res)));
         for (const CoinRankEntry& entry : entries) message += AsText(RecordBytes(entry));
-        return CoinRace::TakeRanks(AsBytes(message));
+        return CoinRace::TakeRanks(AsBytes(message), kPlayer);
     }
 
     VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
@@ -64,7 +63,7 @@ TEST_F(CoinRaceTest, BelievesNoCountBeyondTheMessage) {
     Tell(1, {{11, 1, 500}}, -7);
     EXPECT_TRUE(race.m_vcCoinRankInfoNew.empty());
     race.m_iMyRank = 5;
-    EXPECT_EQ(CoinRace::TakeRanks(RecordBytes(CoinRankReq{})), std::nullopt);
+    EXPECT_EQ(CoinRace::TakeRanks(RecordBytes(CoinRankReq{}), kPlayer), std::nullopt);
     EXPECT_EQ(race.m_iMyRank, 5);
 }
 

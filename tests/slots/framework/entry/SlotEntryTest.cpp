@@ -3,6 +3,7 @@
 #include "app/GameScene.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "slots/framework/entry/SlotThemes.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -182,12 +183,25 @@ TEST_F(SlotEntry, TellsWhyThereIsNoGame) {
     for (const auto& each : kCases) {
         SCOPED_TRACE(each.what);
         room.On(kGameAuthenReq, each.login);
+        Logic().m_UsePropCard = {.iFlag = 1};
         Open();
         ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }, 15));
         EXPECT_EQ(SlotMessage(), each.message);
         Tap("BtnConfirm");
         EXPECT_TRUE(IsBack());
+        EXPECT_FALSE(Logic().CheckUsePropCardFlag()) << "the next game would use it up";
     }
+}
+
+TEST_F(SlotEntry, PlaysWithoutTheNoticesForEverybody) {
+    // Nobody listens on the port after the room's second one.
+    TellRooms({RoomType(kTestGame, 1, "100", "100000000", "1")},
+              {GameServer(kTestGame, 7, 1, room.Port() + 1)});
+    Open();
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+    room.Send(kSlotBaseInfo, TestBaseInfo(), RoomServer::kAll);
+    EXPECT_TRUE(RunUntil([&] { return FindNode<Test_MainUILayer>() && !FindNode<MeadowLoading>(); }));
+    EXPECT_EQ(SlotMessage(), "");
 }
 
 TEST_F(SlotEntry, LeavesIfItsFilesCantBeUpdated) {
@@ -246,6 +260,7 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
         {.iGameID = kTestGame, .szLuaGameDir = "meadow", .szLuaGameSize = "7M", .iIfDownRes = 1}};
 
     VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
+    Logic().m_UsePropCard = {.iFlag = 1};
     Open();
     ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
     EXPECT_EQ(Message(), FormatText(VK_QvGameText::g_szGameText[771], "7M"));
@@ -253,6 +268,7 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
     EXPECT_TRUE(IsBack());
     EXPECT_TRUE(room.Messages(kGameAuthenReq).empty());
     EXPECT_FALSE(VK_LogicLayer::shareLogicLayer()->m_bInReplayGame) << "the next game is a real one";
+    EXPECT_FALSE(Logic().CheckUsePropCardFlag());
 
     phone.network = 0;
     Open();

@@ -82,12 +82,15 @@ TEST_F(Room, AsksForRanksWhileTheRaceRuns) {
     room.On(kGameCoinRankReq, [](Bytes) {
         CoinRankRes ranks{};
         ranks.iMyRank = 12;
-        return RoomMessage(kGameCoinRankRes, ranks);
+        ranks.iCount = 2;
+        return RoomMessage(kGameCoinRankRes, ranks) +
+               Packed(CoinRankEntry{7, 11, 900}, CoinRankEntry{kPlayer, 12, 800});
     });
     const auto hasAsked = [&](size_t times) { return room.Messages(kGameCoinRankReq).size() == times; };
     Enter();
     ASSERT_TRUE(RunUntil([&] { return hasAsked(2); }));
-    EXPECT_EQ(race.m_iMyRank, 12);
+    EXPECT_EQ(room.Messages(kGameCoinRankReq)[1].substr(12), Packed(kPlayer, 12));
+    EXPECT_EQ(race.m_iCurSprRankNum, 2);
     EXPECT_FALSE(RunUntil([&] { return hasAsked(3); }, 6));
 
     race.m_iActEndTime += 100;  // the next race

@@ -38,6 +38,8 @@ struct SlotScreens : Slot_BaseMainUILogicInterface, Slot_BaseGameViewLogicInterf
 
 class SlotRoom : public GameTest {
 protected:
+    static constexpr int kPlayer = 501;
+
     SlotRoom() {
         VK_LogicLayer::shareLogicLayer();  // it clears the player's record when it's made
         ShipTestRules(shipped);
@@ -51,7 +53,7 @@ protected:
 
     void Open(int64_t money = 1000) {
         logic = Test_GameLogic::shareGameLogic();
-        logic->InitBaseInfo({.m_lMoney = money, .m_iGameID = kTestGame});
+        logic->InitBaseInfo({.m_iUserID = kPlayer, .m_lMoney = money, .m_iGameID = kTestGame});
         scene->addChild(logic);
         logic->SetMainUILogicIterface(&screens);
         logic->SetGameViewLogicIterface(&screens);

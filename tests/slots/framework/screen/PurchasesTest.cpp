@@ -124,6 +124,14 @@ TEST_F(SlotPurchases, ReliefIsCountedOnce) {
     EXPECT_TRUE(IsIdle());
 }
 
+TEST_F(SlotPurchases, TheGiftOfCardsOpensAlsoWithoutItsData) {
+    StandInFor(windows::kFeatureCards);
+    EnterWith(20);
+    Screen()->ShowFeatureGiftLayer();  // the server doesn't know the request
+    EXPECT_TRUE(Await(windows::kFeatureCards));
+    EXPECT_FALSE(Find("GameMsgBox"));
+}
+
 TEST_F(SlotPurchases, WithoutReliefAShareEarnsSome) {
     StandInFor(windows::kReliefByShare);
     VK_LogicLayer::m_UserInfo.iChargeFlag = 1;

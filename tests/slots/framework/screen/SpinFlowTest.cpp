@@ -130,6 +130,33 @@ TEST_F(SpinFlow, GoesOnWhereTheConnectionWasCut) {
     EXPECT_EQ(TextOf("money"), Balance());
 }
 
+TEST_F(SpinFlow, AQuestionComesBackAfterWhatHasCoveredIt) {
+    baseInfo.stBase.iGameType = 1;
+    baseInfo.stBase.iFreeTotal = 5;
+    baseInfo.stBase.iFreeLeft = 1;
+    baseInfo.stBase.llFreeWin = freeWin = 300;
+    Plan({FreeSpin(kWin, 0, 5, 600)});
+    ASSERT_TRUE(Enter());
+    const TextTable& texts = Slot_BaseText::g_szSlotText;
+    ASSERT_EQ(Message(), texts[3]);
+
+    CommonClientRes notice{};
+    notice.sKind = 2;
+    notice.szText = "The server closes in an hour.";
+    room.Send(kGameKickOut, notice);
+    ASSERT_TRUE(Await("The server closes in an hour."));
+    room.Send(kSlotTurboBetError, Packed(0));
+    ASSERT_TRUE(Await(texts[48]));
+    for (const int text : {48, 3}) {
+        StepSeconds(0.5f);
+        ASSERT_EQ(Message(), texts[text]);
+        Tap("BtnConfirm");
+    }
+    ASSERT_TRUE(RunUntil([&] { return Asked() == "free "; }));
+    ASSERT_TRUE(Settle());
+    EXPECT_EQ(TextOf("money"), "10,300");
+}
+
 TEST_F(SpinFlow, PlaysRecordings) {
     struct Panel : ISlotReplayPanel {
         void SetEndNodeVisible() override { setTag(1); }

@@ -135,7 +135,20 @@ TEST_F(SlotMsgBox, ANewMessageReplacesTheOldOneWithoutAnAnswer) {
 
     const RefPtr<PZGameLayer> elsewhere = PZGameLayer::create();
     box->ShowMessage("Nowhere", SLOT_MSGBOX_OK, elsewhere);
+    EXPECT_FALSE(Find("Nowhere"));
+}
+
+TEST_F(SlotMsgBox, OnlyQuestionsComeBackAndEachOnce) {
+    box->SetMsgBoxBtnName({.showClose = true});
+    Show(SLOT_MSGBOX_ASK);
+    box->ShowMessage("A notice", SLOT_MSGBOX_OK, screen);
+    for (int twice = 0; twice < 2; ++twice) box->ShowMessage("Really?", SLOT_MSGBOX_OK, screen, [](Ref*) {});
+    Tap("BtnConfirm");
+    EXPECT_TRUE(Find("Go on?") && Find("BtnClose"));
+    Tap("BtnConfirm");
+    Step(2);
     EXPECT_FALSE(box->isRunning());
+    EXPECT_EQ(answers, "yes ");
 }
 
 TEST_F(SlotMsgBox, OptionsHoldForOneMessage) {

@@ -54,7 +54,7 @@ TEST_F(SlotSounds, MusicIsLoweredForTheLongestTimeAskedFor) {
         StepSeconds(seconds);
         Slot_BaseSound::CallUpdata(seconds);
     };
-    Slot_BaseSound::PlayBackGroundMusic("music", false);
+    Slot_SoundManage::getInstance()->PlayBackGroundMusic("music.mp3", false);
     step(0.1f);
     EXPECT_THAT(speaker.Now(), ElementsAre("music.mp3 80%"));
     Slot_BaseSound::PauseBackGroundMusic(2);
@@ -68,8 +68,14 @@ TEST_F(SlotSounds, MusicIsLoweredForTheLongestTimeAskedFor) {
     Slot_BaseSound::PauseBackGroundMusic(0);
     step(2);
     EXPECT_THAT(speaker.Now(), ElementsAre("music.mp3 10%"));
-    Slot_SoundManage::getInstance()->StopAnySoundAndMusic();
+    Slot_BaseSound::StopAllEffectSound();
     EXPECT_THAT(speaker.Now(), ElementsAre("music.mp3 80%"));
+
+    Slot_SoundManage::getInstance()->StopAnySoundAndMusic();
+    Slot_BaseSound::PlayBackGroundMusic("lobby", false);  // on the common channel
+    Slot_BaseSound::PauseBackGroundMusic(2);
+    step(0.1f);
+    EXPECT_THAT(speaker.Now(), ElementsAre("lobby.mp3 80%"));
 }
 
 TEST_F(SlotSounds, OneSwitchSilencesAllPlayers) {

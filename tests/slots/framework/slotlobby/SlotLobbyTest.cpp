@@ -322,6 +322,16 @@ TEST_F(SlotLobbyTest, TheChatShowsTheLatestLinesAndOpensWhereAMessageWaits) {
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kChat, 3}, Opened{windows::kChat, 0, 4711}));
 }
 
+TEST_F(SlotLobbyTest, TheHistoryIsThereBeforeAnyGameWasOpened) {
+    bool isRead = false;
+    const auto read = std::exchange(SlotWinHistory::read, [&] { isRead = true; });
+    Neighbours::Get().hasSlotHistory = [&] { return isRead; };
+    Open();
+    Tap("BtnHistory");
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotHistory}));
+    SlotWinHistory::read = read;
+}
+
 }  // namespace
 
 }  // namespace SLOTCOMMON_NS
