@@ -57,7 +57,6 @@ inline void ShipTestRules(const TempFolder& shipped) {
 class Test_GameLogic : public Slot_ThemeLogic<Test_GameLogic, Test_BaseInfo, Test_GameInfo> {
 public:
     Test_GameLogic() : Slot_ThemeLogic("test_game_config.conf") {}
-    bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol < 10; }
 };
 
 class Test_Roller : public Slot_BaseRoller {

@@ -22,6 +22,13 @@ const SlotTheme* SlotThemes::Find(int gameId) {
     return found == Themes().end() || !found->second.create ? nullptr : &found->second;
 }
 
+std::vector<int> SlotThemes::Ids() {
+    std::vector<int> ids;
+    for (const auto& [id, theme] : Themes())
+        if (theme.create) ids.push_back(id);
+    return ids;
+}
+
 SlotScreen SlotThemes::ScreenFor(int gameId) {
     if (gameId == kSlotMahjong2 || gameId == kSlotThor) return SlotScreen::kUnchanged;
     return VK_LogicLayer::IfVerticalSlotGame(gameId) ? SlotScreen::kPortrait : SlotScreen::kLandscape;

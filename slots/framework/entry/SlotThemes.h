@@ -5,6 +5,7 @@
 #pragma once
 
 #include <functional>
+#include <vector>
 
 #include "framework/framework.h"
 #include "slots/framework/entry/SlotGameId.h"
@@ -33,6 +34,7 @@ public:
     static void Add(int gameId, SlotTheme theme);
     // Null if there is none.
     static const SlotTheme* Find(int gameId);
+    static std::vector<int> Ids();
     // What the game of that id is made for.
     static SlotScreen ScreenFor(int gameId);
 };

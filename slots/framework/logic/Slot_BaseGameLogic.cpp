@@ -164,7 +164,8 @@ void Slot_BaseGameLogic::CountResult(const SlotResult& result, BaseInfoBase& bas
         base->iFreeLeft = result.freeLeft;
         base->llFreeWin = result.freeWin;
     }
-    m_baseLogicInfo.m_fNowExp += result.addLevel;
+    constexpr float kMostLevels = 10'000;
+    if (std::abs(result.addLevel) < kMostLevels) m_baseLogicInfo.m_fNowExp += result.addLevel;
 }
 
 int Slot_BaseGameLogic::SendTestNetReq() {

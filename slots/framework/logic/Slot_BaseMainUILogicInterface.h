@@ -15,6 +15,7 @@ public:
     // --- the spin. The theme's logic calls these; its records hold what has come.
     virtual void UpdateLastSpinTime() {}  // before the server's result is taken in
     virtual void CallBackGameInfoNotice() {}
+    virtual void CallBackResultLost() {}  // what has come in its place can't be read
     virtual void CallBackBonusInfoNotice() {}
     virtual void CallBackJPInfoNotice() {}
     virtual void CallBackSelectFreeGameNotice() {}

@@ -17,7 +17,6 @@ namespace SLOTCOMMON_NS {
 //     class Train_GameLogic : public Slot_ThemeLogic<Train_GameLogic, Train_BaseInfo, Train_GameInfo> {
 //     public:
 //         Train_GameLogic() : Slot_ThemeLogic("train_game_config.conf") {}
-//         bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol < 12; }
 //     };
 //
 // It keeps the last records, counts free games, evaluates each grid, tells the main screen, and plays
@@ -46,11 +45,11 @@ public:
 
     // For records with the usual names; other themes have a public function of this name of their own.
     static SlotResult ResultOf(const GameInfo& info) {
-        SlotResult result{info.iGameType, info.iFreeTotal, info.iFreeLeft,
-                          info.llFreeWin, info.fAddLevel,  info.iIcons};
-        if constexpr (requires { info.llWinMoney; }) result.win = info.llWinMoney;
-        return result;
+        return {info.iGameType, info.iFreeTotal, info.iFreeLeft, info.llFreeWin,
+                info.fAddLevel, info.iIcons,     info.llWinMoney};
     }
+    // What a recording may hold: the symbols of the rule file, unless the server has codes of its own.
+    bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol < GameRule().m_iItemCount; }
     SlotResult GetLastResult() const override { return Theme::ResultOf(m_gameInfo); }
 
     int SendGameStartReq(int isFree, int unitBet, int betNum) override {
@@ -131,7 +130,7 @@ protected:
 
     void HandleGameInfoNotice(Bytes message) {
         alignas(8) const auto info = ReadResult(message);
-        if (!info) return;
+        if (!info) return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
         m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
         HandleResult(*info);
     }

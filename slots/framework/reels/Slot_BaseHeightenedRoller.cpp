@@ -19,10 +19,11 @@ void Slot_BaseHeightenedRoller::initIconNum(int rows, int icons) {
 }
 
 void Slot_BaseHeightenedRoller::setIconLength(std::span<const int> lengths) {
+    // A reel that rolls needs a node more than its result has; one that drops has just one for each row.
+    const int most = std::max(m_style.icons - 1, m_style.rows);
     std::vector<int> known;
     for (int cells : lengths) {
-        if (cells > 0 && std::ssize(known) + 1 < m_style.icons)
-            known.push_back(std::min(cells, m_style.rows));
+        if (cells > 0 && std::ssize(known) < most) known.push_back(std::min(cells, m_style.rows));
     }
     if (!known.empty()) SetResultLengths(std::move(known));
 }

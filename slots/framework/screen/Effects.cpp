@@ -16,8 +16,9 @@ using namespace ScreenState;
 
 namespace {
 
-constexpr float kSecondsToNext = 2;        // after the coins of a free game
-constexpr Vec2 kActivityCoins{-282, 324};  // on the top bar, from the middle of the screen
+constexpr float kSecondsToNext = 2;  // after the coins of a free game
+// On the top bar, from its middle.
+constexpr Vec2 kActivityCoins{-282, -1}, kUprightActivityCoins{-28, 0};
 
 }  // namespace
 
@@ -28,12 +29,16 @@ bool Slot_BaseMainUILayer::IsFreeSpin() { return Base().iGameType == kFreeSpin; 
 int64_t Slot_BaseMainUILayer::ShownWin() {
     Slot_BaseGameLogic* logic = Logic();
     const int64_t bag = logic->m_bJbdjOpen ? JbdjModel::getInstance()->GetMoney(0) : 0;
-    return logic->GetLastResult().win + bag;
+    return AddAmount(logic->GetLastResult().win, bag);
 }
 
-int Slot_BaseMainUILayer::ShownMultiple() {
+int64_t Slot_BaseMainUILayer::ShownTotalWin() {
+    return m_pBottomUILayer ? m_pBottomUILayer->GetShowMoney() : Base().llFreeWin;
+}
+
+int Slot_BaseMainUILayer::MultipleOf(int64_t coins) {
     const int64_t price = Logic()->getTotalPlayMoney();
-    return price > 0 ? static_cast<int>(std::min<int64_t>(ShownWin() / price, INT_MAX)) : 0;
+    return price > 0 ? static_cast<int>(std::clamp<int64_t>(coins / price, 0, INT_MAX)) : 0;
 }
 
 int Slot_BaseMainUILayer::BigWinLevel() {
@@ -53,13 +58,14 @@ void Slot_BaseMainUILayer::AddWin(int64_t coins) {
 }
 
 void Slot_BaseMainUILayer::HoldBackWin(int64_t coins) {
-    if (coins < 1) return;
+    if (coins < 1 || m_lLastSpinTime != 0) return;
     Player().m_lMoney = AddAmount(Player().m_lMoney, -coins);
     ShowBalance();
 }
 
 void Slot_BaseMainUILayer::PayWin(float seconds) {
-    if (IsFreeSpin()) {
+    if (ShownWin() < 1) return;
+    if (!PaysAtOnce()) {
         if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(ShownWin(), seconds);
         return;
     }
@@ -123,9 +129,10 @@ void Slot_BaseMainUILayer::doCheckPopEffect(float) {
     if (Local().m_iAutoSpinNum == 0) m_iFastAutoTips = 0;
     const Slot_BaseGameLogic& logic = *Logic();
     const bool isRecordingOver = logic.IsInReplayGame() && logic.IsReplayOver();
-    if (Base().iFreeLeft > 0 && !isRecordingOver) return doEnterFreeGame(0);
-    if (HasWonBonusGame()) return doEnterBonusGame(0);
-    if (IsFreeSpin()) return doShowFreeGameResult(0);
+    const bool spinsOn = Base().iFreeLeft > 0 && !isRecordingOver;
+    if ((BonusGoesFirst() || !spinsOn) && HasWonBonusGame()) return doEnterBonusGame(0);
+    if (spinsOn) return doEnterFreeGame(0);
+    if (InFreeGames()) return doShowFreeGameResult(0);
     doCheckNextDothing(0);
 }
 
@@ -153,18 +160,27 @@ void Slot_BaseMainUILayer::PlayMusic() {
 }
 
 void Slot_BaseMainUILayer::doEnterFreeGame(float) {
-    if (!IsFreeSpin()) return doShowEnterFreeGame(0);
-    if (Local().m_bFreeGameAdd) return doShowAddFreeGame(0);
-    CallBackEnterFreeGame();
+    const bool isAdded = InFreeGames();
+    if (isAdded && !Local().m_bFreeGameAdd) return CallBackEnterFreeGame();
+    const auto popUp =
+        isAdded ? &Slot_BaseMainUILayer::doShowAddFreeGame : &Slot_BaseMainUILayer::doShowEnterFreeGame;
+    if (const float seconds = ShowFreeGameTrigger(isAdded); seconds > 0) return scheduleOnce(popUp, seconds);
+    (this->*popUp)(0);
 }
 
 void Slot_BaseMainUILayer::doShowEnterFreeGame(float) {
     if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(0, 1);
+    Close(m_pFreeGameEnter);
+    m_pFreeGameEnter = CreateFreeGameEnter(Base().iFreeTotal);
+    if (m_pFreeGameEnter) return AddInMiddle(m_pFreeGameEnter.get());
     ShowFreeGame(true);
     CallBackEnterFreeGame();
 }
 
 void Slot_BaseMainUILayer::doShowAddFreeGame(float) {
+    Close(m_pAddFreeGame);
+    m_pAddFreeGame = CreateAddFreeGame(Local().m_iFreeGameAddNum);
+    if (m_pAddFreeGame) return AddInMiddle(m_pAddFreeGame.get());
     addBottomFreeGame();
     CallBackEnterFreeGame();
 }
@@ -181,6 +197,7 @@ void Slot_BaseMainUILayer::addBottomFreeGame() {
 }
 
 void Slot_BaseMainUILayer::CallBackEnterFreeGame() {
+    if (m_pFreeGameEnter && !m_bFreeGameLook) ShowFreeGame(true);  // unless its transition has done that
     Close(m_pFreeGameEnter);
     Close(m_pAddFreeGame);
     if (Base().iFreeLeft > 0) {
@@ -190,19 +207,29 @@ void Slot_BaseMainUILayer::CallBackEnterFreeGame() {
     CallBackRemoveBuyLayer(0);
 }
 
-void Slot_BaseMainUILayer::doShowFreeGameResult(float) {
-    m_pFreeGameWin = OpenSlotWindow(SlotWindow::kFreeGameWin,
-                                    {.kind = Base().iFreeTotal, .amount = Base().llFreeWin, .host = this});
-    if (!m_pFreeGameWin) return CallBackGetFreeGameMoney();
-    AddInMiddle(m_pFreeGameWin.get());
+Node* Slot_BaseMainUILayer::CreateFreeGameWin(int spins, int64_t win) {
+    Node* popUp = OpenSlotWindow(SlotWindow::kFreeGameWin, {.kind = spins, .amount = win, .host = this});
+    if (!popUp) return nullptr;
     Slot_BaseSound::StopBackGroundMusic();
     Slot_BaseSound::PlayBackGroundMusic("slot_result_lanterns47", false);
+    return popUp;
 }
+
+void Slot_BaseMainUILayer::doShowFreeGameResult(float) {
+    Close(m_pFreeGameWin);
+    m_pFreeGameWin = CreateFreeGameWin(Base().iFreeTotal, Base().llFreeWin);
+    if (!m_pFreeGameWin) return CallBackGetFreeGameMoney();
+    AddInMiddle(m_pFreeGameWin.get());
+}
+
+int64_t Slot_BaseMainUILayer::TakeFreeGameWin() { return std::exchange(Base().llFreeWin, 0); }
+
+int64_t Slot_BaseMainUILayer::HeldBackWin() { return Base().llFreeWin; }
 
 void Slot_BaseMainUILayer::CallBackGetFreeGameMoney() {
     if (Logic()->IsInReplayGame()) return ShowReplayEnd();
     Close(m_pFreeGameWin);
-    const int64_t win = std::exchange(Base().llFreeWin, 0);
+    const int64_t win = TakeFreeGameWin();
     AddWin(win);
     ShowFreeGame(false);
     if (win > 0) return scheduleOnce(&Slot_BaseMainUILayer::doCheckNextDothing, kSecondsToNext);
@@ -211,7 +238,8 @@ void Slot_BaseMainUILayer::CallBackGetFreeGameMoney() {
 
 void Slot_BaseMainUILayer::OnBtnContinueFreeGame(Ref*) {
     if (Base().iFreeLeft < 1) return;
-    HoldBackWin(Base().llFreeWin);
+    m_bInFreeGames = true;
+    HoldBackWin(HeldBackWin());
     if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(Base().llFreeWin, 1);
     ShowFreeGame(true);
     m_iMainUiType = kSpinIdle;
@@ -226,22 +254,29 @@ Vec2 Slot_BaseMainUILayer::PlaceOfCell(int column, int row) {
     return board + Vec2(kWidth * (column - 2), kHeight * (1 - row));
 }
 
+ISlotFlight* Slot_BaseMainUILayer::CreateFlyFlag() {
+    return OpenSlotWindow<ISlotFlight>(SlotWindow::kFlyFlag, {.host = this});
+}
+
 void Slot_BaseMainUILayer::doShowActCoinEffect(float) {
+    for (int column = 0; column < Rule().getColCount(); ++column) FlyActCoins(column);
+}
+
+void Slot_BaseMainUILayer::FlyActCoins(int column) {
     const Slot_BaseGameRule& rule = Rule();
-    for (int column = 0; column < rule.getColCount(); ++column) {
-        if (Slot_BaseRoller* reel = Reel(column)) reel->setItemFlag(0);
-        for (int row = 0; row < rule.getRowCount(); ++row) {
-            const int cell = rule.getPos(column, row);
-            if (cell < 0 || cell >= kSlotCells || rule.judgeGridDisabled(cell)) continue;
-            if (Logic()->m_iResultFlag[cell] < 1) continue;
-            auto* flag = OpenSlotWindow<ISlotFlight>(SlotWindow::kFlyFlag, {.host = this});
-            if (!flag) {
-                CallBackFlyFlagEnd();
-                continue;
-            }
-            flag->initFlagInfo(PlaceOfCell(column, row), Middle() + kActivityCoins);
-            addChild(flag);
+    const Vec2 target = TopBarPlace() + (IsUpright() ? kUprightActivityCoins : kActivityCoins);
+    if (Slot_BaseRoller* reel = Reel(column)) reel->setItemFlag(0);
+    for (int row = 0; row < rule.getRowCount(); ++row) {
+        const int cell = rule.getPos(column, row);
+        if (cell < 0 || cell >= kSlotCells || rule.judgeGridDisabled(cell)) continue;
+        if (std::exchange(Logic()->m_iResultFlag[cell], 0) < 1) continue;
+        ISlotFlight* flag = CreateFlyFlag();
+        if (!flag) {
+            CallBackFlyFlagEnd();
+            continue;
         }
+        flag->initFlagInfo(PlaceOfCell(column, row), target);
+        addChild(flag);
     }
 }
 

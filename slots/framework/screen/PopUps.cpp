@@ -52,7 +52,7 @@ void Slot_BaseMainUILayer::ShowMaxWin(int64_t win, int multiple, const std::stri
 
 void Slot_BaseMainUILayer::CallBackMaxWinEnd() {
     Close(m_pMaxWin);
-    if (IsFreeSpin()) Base().iFreeLeft = 0;
+    if (InFreeGames()) Base().iFreeLeft = 0;
     PlayMusic();
     doCheckPopEffect(0);
 }
@@ -90,9 +90,13 @@ void Slot_BaseMainUILayer::CallBackExitScreenShot() {
 
 // --- coins fly to the balance
 
+Node* Slot_BaseMainUILayer::CreateFlyGold(int flight, int look) {
+    return OpenSlotWindow(SlotWindow::kFlyGold, {.kind = look, .id = flight, .host = this});
+}
+
 void Slot_BaseMainUILayer::FlyGold(int flight, int look) {
     Close(m_pFlyGold);
-    m_pFlyGold = OpenSlotWindow(SlotWindow::kFlyGold, {.kind = look, .id = flight, .host = this});
+    m_pFlyGold = CreateFlyGold(flight, look);
     if (m_pFlyGold) return AddInMiddle(m_pFlyGold.get());
     CallBackFirstFlyEnd(flight);
     CallBackAllFlyEnd(flight);
@@ -102,12 +106,13 @@ void Slot_BaseMainUILayer::FlyFreeGameMoney(int look) {
     if (Logic()->IsInReplayGame()) return ShowReplayEnd();
     Close(m_pFreeGameWin);
     ShowFreeGame(false);
-    if (Base().llFreeWin < 1) return CallBackAllFlyEnd(kFreeGameCoins);
-    FlyGold(kFreeGameCoins, look);
+    if (Base().llFreeWin > 0) return FlyGold(kFreeGameCoins, look);
+    AddWin(TakeFreeGameWin());
+    CallBackAllFlyEnd(kFreeGameCoins);
 }
 
 void Slot_BaseMainUILayer::CallBackFirstFlyEnd(int flight) {
-    if (flight == kFreeGameCoins) AddWin(std::exchange(Base().llFreeWin, 0));
+    if (flight == kFreeGameCoins) AddWin(TakeFreeGameWin());
 }
 
 void Slot_BaseMainUILayer::CallBackAllFlyEnd(int flight) {
@@ -125,15 +130,6 @@ void Slot_BaseMainUILayer::CallBackOpenRule() {
 }
 
 void Slot_BaseMainUILayer::CallBackCloseRule() { Close(m_pRuleLayer); }
-
-void Slot_BaseMainUILayer::AddBulletins(float fromTop) {
-    constexpr float kBeyondEdge = 291;  // where it waits
-    m_pBullLayer = OpenSlotWindow<ISlotBulletins>(SlotWindow::kBulletins, {.host = this});
-    if (!m_pBullLayer) return;
-    const Size window = Director::getInstance()->getWinSize();
-    m_pBullLayer->setPosition(window.width + kBeyondEdge, window.height - fromTop);
-    addChild(m_pBullLayer.get());
-}
 
 void Slot_BaseMainUILayer::CallBackCommBullNotice() {
     if (m_pBullLayer) m_pBullLayer->showBull();

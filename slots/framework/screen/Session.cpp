@@ -138,8 +138,12 @@ void Slot_BaseMainUILayer::AutoConnetGameServer(Ref*) {
 // The view tells the player; with this one he can still use the menu.
 void Slot_BaseMainUILayer::CallBackGameError(int flag) {
     constexpr int kServerStops = 2;
-    if (flag == kServerStops && m_pTopUILayer &&
-        m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kSpinning)
+    if (flag == kServerStops) CallBackResultLost();
+}
+
+// The spin may never end, so the menu lets him out.
+void Slot_BaseMainUILayer::CallBackResultLost() {
+    if (m_pTopUILayer && m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kSpinning)
         m_pTopUILayer->setBtnStatus(Slot_BaseTopUILayer::kBroken);
 }
 

@@ -141,16 +141,6 @@ void Slot_BaseMainUILayer::AddEffects(ISlotEffectMain* effects, const Vec2& plac
     m_pEffectMain = effects;
 }
 
-void Slot_BaseMainUILayer::AddBars(Slot_BaseTopUILayer* top, Slot_BaseBottomUILayer* bottom) {
-    const Size window = Director::getInstance()->getWinSize();
-    bottom->setPosition(window.width / 2, 56);
-    addChild(bottom);
-    m_pBottomUILayer = bottom;
-    top->setPosition(window.width / 2, window.height - 35);
-    addChild(top);
-    m_pTopUILayer = top;
-}
-
 // The effects end with CallBackUserLoginOK.
 void Slot_BaseMainUILayer::NextFramePlayEnterEffect(Ref*) {
     if (m_pEffectMain) return m_pEffectMain->playEnterEffect();
@@ -193,9 +183,11 @@ PZGameLayer::Job Slot_BaseMainUILayer::UnfinishedGame() {
 bool Slot_BaseMainUILayer::CheckNeedResetFreeGame() { return UnfinishedGame() != nullptr; }
 
 void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
-    if (m_iMainUiType != kSpinIdle) return;  // it goes on already
+    const bool awaitsFreeGame = m_iMainUiType == kSpinStopped && Base().iFreeLeft > 0;
+    if (m_iMainUiType != kSpinIdle && !awaitsFreeGame) return;  // it goes on already
     const Job resume = UnfinishedGame();
     if (!resume) return DoNextStartBuyFeatureProp(nullptr);
+    if (Logic()->IsInReplayGame()) return resume(nullptr);
     LockBars();
     ShowMessage(Slot_BaseText::g_szSlotText[kGoOnText], resume);
 }
@@ -255,6 +247,7 @@ bool Slot_BaseMainUILayer::CheckBetIndexIsLock() {
 
 void Slot_BaseMainUILayer::AskForResult(int kind, int unitBet, int betNum) {
     m_bIsCardAsked = false;
+    if (kind == kPaidSpin || kind == kFreeSpin) m_bInFreeGames = kind == kFreeSpin;
     for (const auto& reel : m_pRoller)
         if (reel) reel->ForgetResult();
     Logic()->SendGameStartReq(kind, unitBet, betNum);
@@ -299,10 +292,10 @@ void Slot_BaseMainUILayer::CallBackGameInfoNotice() {
 void Slot_BaseMainUILayer::CallBackAllRollStop() {
     m_iMainUiType = kSpinStopped;
     if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
-    doRemoveItemEffect(0);
+    RemoveLandingEffects();
     doShowActCoinEffect(0);
     scheduleOnce(&Slot_BaseMainUILayer::CreateDropPropIcon, 0);
-    doShowAllLineEffect(0);
+    ShowResult();
 }
 
 // --- the next spin

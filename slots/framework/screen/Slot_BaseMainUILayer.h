@@ -89,7 +89,8 @@ public:
     virtual void NextFrameMoneyNotEnough(Ref*);
     virtual void NextChangeMaxBet(Ref*);
     virtual void NextFramePlayEnterEffect(Ref*);
-    // Offers to go on with what the player has left unfinished, or uses the card that he has come with.
+    // Offers to go on with what the player has left unfinished, or uses the card that he has come with. After
+    // a spin it does so for free games that have come without their show.
     virtual void NextFrameCheckFreeGame(Ref*);
     // True while a free or bonus game is still to be resumed.
     virtual bool CheckNeedResetFreeGame();
@@ -231,6 +232,7 @@ public:
     void CallBackNetDelayTime() override;
     virtual void AutoConnetGameServer(Ref*);
     void CallBackGameError(int flag) override;
+    void CallBackResultLost() override;
     virtual void CallBackExitGame();
     virtual void CallBackDefaultExitGame();
     virtual void OnBtnSureExitGame(Ref*);
@@ -313,10 +315,23 @@ protected:
                  Node* board = nullptr);
     void AddFrame(Slot_BaseFrameUILayer* frame, const Vec2& place, Node* board = nullptr);
     void AddEffects(ISlotEffectMain* effects, const Vec2& place, Node* board = nullptr);
-    // The banner of other players' wins, so far below the window's upper edge.
-    void AddBulletins(float fromTop = 211);
-    // In their places on a wide screen.
+    // The banner of other players' wins: in its usual place, or so far below the window's upper edge.
+    void AddBulletins();
+    void AddBulletins(float fromTop);
+    // In their places, on a wide or an upright screen. Of both, the top one lies in front.
     void AddBars(Slot_BaseTopUILayer* top, Slot_BaseBottomUILayer* bottom);
+    void AddTopBar(Slot_BaseTopUILayer* top);
+    void AddBottomBar(Slot_BaseBottomUILayer* bottom);
+    // Both wait beyond the edges of the window, until they slide in.
+    void MoveBarsOut();
+    struct Slide {
+        float delay = 0, seconds = 0.3f;
+        bool fades = false;
+        bool eases = true;
+    };
+    void SlideBarsIn(const Slide& slide);
+    static Vec2 TopBarPlace();
+    static Vec2 BottomBarPlace();
     virtual Node* CreateRules() { return nullptr; }
 
     static int Columns();
@@ -357,10 +372,35 @@ protected:
     virtual int TakeSpin(int unitBet, int betNum);
     // True leads from the wins of this spin to doEnterBonusGame. No longer once that has been played.
     virtual bool HasWonBonusGame() { return false; }
+    // Whether it comes before the free spins that are left, or after the last of them.
+    virtual bool BonusGoesFirst() const { return false; }
+
+    // --- where their money differs
+    // False: the win of this spin goes to the total on the bar, and is paid when its feature ends.
+    virtual bool PaysAtOnce() { return !InFreeGames(); }
+    // What the end of free games pays; asked again, it's 0.
+    virtual int64_t TakeFreeGameWin();
+    // The part of the room's balance that a resumed free game will pay.
+    virtual int64_t HeldBackWin();
+
+    // --- where their looks differ
+    // All reels are at rest: first what their landing has left on them goes, and last comes the result's
+    // show.
+    virtual void RemoveLandingEffects() { doRemoveItemEffect(0); }
+    virtual void ShowResult() { doShowAllLineEffect(0); }
+    // Shows the scatters that have won free games or added some, if there are enough of them. The pop-up
+    // comes after the seconds that it answers.
+    virtual float ShowFreeGameTrigger(bool isAdded) { return 0; }
     // Where the activity coin of a cell begins its flight.
     virtual Vec2 PlaceOfCell(int column, int row);
-    // The pop-up with the usual sounds. Null if there is none.
+    // Pop-ups and flights, with their sounds. Without one the chain goes on at once. The first two end with
+    // CallBackEnterFreeGame, the third with CallBackGetFreeGameMoney.
+    virtual Node* CreateFreeGameEnter(int spins) { return nullptr; }
+    virtual Node* CreateAddFreeGame(int spins) { return nullptr; }
+    virtual Node* CreateFreeGameWin(int spins, int64_t win);
     virtual Node* CreateBigWin(int level, int64_t win);
+    virtual Node* CreateFlyGold(int flight, int look);
+    virtual ISlotFlight* CreateFlyFlag();
 
     // --- what their steps are made of
     void ShowPlayer();  // his coins and his bet
@@ -375,18 +415,24 @@ protected:
     void PlayMusic();
     // A free spin, not one that the player has paid.
     static bool IsFreeSpin();
+    // From the first free spin to the next one that he pays, whatever a theme's own spins come between.
+    bool InFreeGames() const { return m_bInFreeGames || IsFreeSpin(); }
     // What the last spin has won, with what the bag of props adds to that on the screen.
     int64_t ShownWin();
     // The same in prices of a spin.
-    int ShownMultiple();
+    int ShownMultiple() { return MultipleOf(ShownWin()); }
+    static int MultipleOf(int64_t coins);  // 0 if a spin costs nothing
+    // What the bottom bar has added up, the bag's part included.
+    int64_t ShownTotalWin();
     // 1 big, 2 mega, 3 super; 0 is none.
     int BigWinLevel();
-    // The coins of the last spin go to the player, those of a free spin to the free game's total. The bar
-    // counts for so many seconds.
+    // The coins of the last spin go to the player, or to the total (see PaysAtOnce). The bar counts for so
+    // many seconds.
     void PayWin(float seconds);
     // Coins that the room has paid go to the balance, which the top bar counts up.
     void AddWin(int64_t coins);
-    // The room has paid them before the player left; he gets them when the game that he resumes is over.
+    // The room has paid them before the player left; he gets them when the game that he resumes is over. Once
+    // he has spun, the balance lacks them already and stays.
     void HoldBackWin(int64_t coins);
     // Both record the win in the player's history. Without their pop-up the chain goes on at once.
     void ShowBigWin(int level, int64_t win);
@@ -395,6 +441,8 @@ protected:
     void FlyGold(int flight, int look = 0);
     // For the CallBackGetFreeGameMoney of themes in which these coins fly.
     void FlyFreeGameMoney(int look = 0);
+    // For themes in which they leave as each reel lands; those that are left fly when all have stopped.
+    void FlyActCoins(int column);
     // The winning lines one by one, until the next spin.
     void StartOneLines(float secondsEach = 3);
     int m_iLineIndex = 0;  // the next one
@@ -455,6 +503,7 @@ private:
     int64_t m_lLastSpinTime = 0;  // as GetTime tells it
     bool m_bIsCardAsked = false;  // from the request to use it until the spin that it pays
     bool m_bFreeGameLook = false;
+    bool m_bInFreeGames = false;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -1,6 +1,7 @@
 // Amounts that run up to their value before the player's eyes.
 #pragma once
 
+#include "lobby/logic/records/Shop.h"
 #include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
@@ -18,7 +19,7 @@ public:
         if (target <= m_shown) return Show(target);
         m_step = Slot_BaseGlobal::GetAddMoneySpeed(target - m_shown, m_steps);
     }
-    void Add(int64_t amount) { RunTo(m_target + amount); }
+    void Add(int64_t amount) { RunTo(AddAmount(m_target, amount)); }
     // False if nothing was left to count.
     bool Step() {
         if (!IsRunning()) return false;

@@ -2,7 +2,32 @@
 
 namespace SLOTCOMMON_NS {
 
+namespace {
+
+// Each place with the value that it had at the first call.
+const std::vector<std::pair<Vec2*, Vec2>>& FirstPlaces() {
+    using Conf = Slot_PosConf;
+    static const auto first = [] {
+        std::vector<std::pair<Vec2*, Vec2>> places;
+        for (Vec2* place :
+             {&Conf::g_ptBullPos, &Conf::g_ptTopUIPos, &Conf::g_ptBottomUIPos, &Conf::g_ptFlyGoldPos,
+              &Conf::g_ptActIconPos, &Conf::g_ptRollerPos, &Conf::g_ptEffectPos, &Conf::g_ptGameZCEnterPos,
+              &Conf::g_ptFLSLayerPos, &Conf::g_ptFrameJPPos, &Conf::g_ptFrameKuangPos, &Conf::g_ptJPUIPos,
+              &Conf::g_ptActCoinAniPos})
+            places.emplace_back(place, *place);
+        return places;
+    }();
+    return first;
+}
+
+}  // namespace
+
+void Slot_PosConf::RestorePositionInfo() {
+    for (const auto& [place, first] : FirstPlaces()) *place = first;
+}
+
 void Slot_PosConf::ResetPositionInfo() {
+    FirstPlaces();
     const Size window = Director::getInstance()->getWinSize();
     const float extra = window.height - g_iWindowHeight;
     constexpr float kMiddle = g_iWindowWidth / 2.0f;

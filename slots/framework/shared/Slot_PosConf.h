@@ -24,8 +24,10 @@ public:
     static inline Vec2 g_ptJPUIPos{360, 486};
     static inline Vec2 g_ptActCoinAniPos{640, 360};
 
-    // Spreads the parts over the height of the window. Call it once the window stands upright.
+    // Spreads the parts over the height of the window. The view does it once the window stands upright.
     static void ResetPositionInfo();
+    // Back to the places before the first call of that, so that no theme finds those of another.
+    static void RestorePositionInfo();
 };
 
 }  // namespace SLOTCOMMON_NS

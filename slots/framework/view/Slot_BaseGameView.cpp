@@ -16,6 +16,7 @@
 #include "slots/framework/shared/Slot_BaseMsgBox.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/shared/Slot_BaseText.h"
+#include "slots/framework/shared/Slot_PosConf.h"
 #include "slots/framework/shared/Slot_SoundManage.h"
 #include "slots/framework/view/Slot_BaseGameLoading.h"
 #include "slots/framework/view/Slot_ResLoader.h"
@@ -72,6 +73,9 @@ void Slot_BaseGameView::onEnter() {
     if (m_pDelegate)
         m_pDelegate->CallbackMoreGameEnter(
             static_cast<SLOT_SUB_GAME_ID>(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID));
+    if (VK_LogicLayer::IfVerticalSlotGame(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID))
+        Slot_PosConf::ResetPositionInfo();
+    SetUpLayout();
     StartUpGame();
 }
 
@@ -80,6 +84,8 @@ void Slot_BaseGameView::onExit() {
     Slot_SoundManage::getInstance()->StopAnySoundAndMusic();
     for (const std::string& sound : m_vcSoundName) Slot_BaseSound::UninstallSoundFile(sound);
     Slot_BaseText::ResetText();
+    Slot_PosConf::RestorePositionInfo();
+    RestoreUpdateTime();
     FileUtils::getInstance()->setSearchPaths(m_vcSearchPaths);
 
     Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;

@@ -40,6 +40,8 @@ public:
 
     // --- starting, in this order
     virtual void InitBaseInfo(Slot_BaseLogicInfo& info);
+    // The window has the game's shape, and Slot_PosConf fits it: a theme works out its own places here.
+    virtual void SetUpLayout() {}
     virtual void StartUpGame();
     virtual void NextFrameStartUpGame(Ref*);
     void CallBackResUpdateEnd(int code) override;
