@@ -278,12 +278,7 @@ void VK_QvLobbyLayer::OnBtnSignIn(Ref* sender) {
 }
 
 void VK_QvLobbyLayer::OpenSignIn(bool isClicked) {
-    if (HasFlag(47)) {
-        if (Logic().m_SignInWheel.bInfoLoaded)
-            OpenWindow(windows::kSignInWheel);
-        else
-            WaitForReply([this] { return Logic().SendWheelSigninInfoReq(this); });
-    }
+    ShowSignInWheel(this);
     if (isClicked) ClickSound();
     LogUse(1, 4, 0, isClicked ? 1 : 2, 1);
 }
@@ -408,10 +403,4 @@ void VK_QvLobbyLayer::NextFrameCoinRankSettlment(Ref*) {
             UserDefault::getInstance()->flush();
         },
         [goOn](const RequestResult&) { return goOn(); });
-}
-
-void VK_QvLobbyLayer::WaitForReply(const std::function<WebMsgResult()>& send) {
-    ShowWaiting(this);
-    const WebMsgResult result = send();
-    if (!result.Ok()) ShowRefusal(this, result);
 }

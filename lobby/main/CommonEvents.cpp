@@ -244,13 +244,6 @@ void VK_QvLobbyLayer::ShowActiLayer() {
 
 void VK_QvLobbyLayer::OpenFeatureGiftPackages() { OpenWindow(windows::kFeatureCards); }
 
-void VK_QvLobbyLayer::ShowAwardChangeLayer(int) {
-    constexpr size_t kShortestUrl = 5;
-    const std::string& page = VK_LogicLayer::m_LobbyInfo.strExchangeUrl;
-    if (page.size() < kShortestUrl) return GameSceneBase::ShowMsgBox(0, g_szBaseText[121], kMsgTell, this);
-    ShowWebView(page, this, VK_QvGameText::g_szGameText[202], 0, 0, 1, nullptr);
-}
-
 void VK_QvLobbyLayer::ShowEventLayer(int mode) { OpenWindow(windows::kEvents, {.kind = mode}); }
 
 void VK_QvLobbyLayer::ShowSecondPwdLayer(int mode) {

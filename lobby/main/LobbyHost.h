@@ -9,6 +9,7 @@
 #include "common/IGameBaseCallBack.h"
 #include "framework/PZGameLayer.h"
 #include "framework/Windows.h"
+#include "lobby/logic/WebMessage.h"
 #include "platform/PlatformListeners.h"
 
 // A screen derives from it beside its layer. The windows that these operations open lie on that layer and
@@ -43,6 +44,10 @@ public:
     // Unless it closes silently, CallBackCloseShop hears of that.
     void ShowShop(bool closesSilently = true, int tab = 0);
     static bool HasCharged();
+    // The page on which tickets become prizes.
+    void ShowAwardChangeLayer(int = 0);
+    // If the player has one. While its prizes aren't known they're asked for, and the listener opens it.
+    void ShowSignInWheel(IWebMsgInterface* listener);
 
 protected:
     // On this screen, at that z (else the usual one) and under that name. Null if there is no such window
@@ -52,6 +57,8 @@ protected:
     // The coins or other things that the player has got; CallBackGetAward hears when they have been shown. On
     // this screen, or over another one, which then hears of it if it can.
     void ShowAward(int type, int64_t amount, Node* over = nullptr, std::optional<int> z = {});
+    // "Please wait" until the screen hears of the reply; the text if nothing was sent.
+    void WaitForReply(const std::function<WebMsgResult()>& send);
 
     virtual PZGameLayer* Screen() = 0;
     // The z at which windows lie on it.

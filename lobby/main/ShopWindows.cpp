@@ -1,9 +1,11 @@
 #include "app/GameSceneBase.h"
 #include "common/award/Comm_AniAwardMoney.h"
-#include "lobby/logic/VK_LogicLayer.h"
+#include "common/messages/RunBlocking.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyHost.h"
 #include "lobby/main/Neighbours.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
 
 Node* LobbyHost::OpenWindow(const char* window, WindowRequest request, std::optional<int> z,
                             const std::string& name) {
@@ -33,6 +35,29 @@ int LobbyHost::HintedOffer() {
 
 void LobbyHost::ShowShop(bool closesSilently, int tab) {
     OpenWindow(windows::kShop, {.kind = closesSilently, .id = tab});
+}
+
+void LobbyHost::ShowAwardChangeLayer(int) {
+    constexpr size_t kShortestUrl = 5;
+    const std::string& page = VK_LogicLayer::m_LobbyInfo.strExchangeUrl;
+    if (page.size() < kShortestUrl)
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[121], kMsgTell, Screen());
+    VK_QvLobbyLayer::ShowWebView(page, this, LobbyText(202), 0, 0, 1, Screen());
+}
+
+void LobbyHost::ShowSignInWheel(IWebMsgInterface* listener) {
+    constexpr int kHasWheelBit = 47;
+    if (!HasFlag(kHasWheelBit)) return;
+    if (Logic().m_SignInWheel.bInfoLoaded)
+        OpenWindow(windows::kSignInWheel);
+    else
+        WaitForReply([listener] { return Logic().SendWheelSigninInfoReq(listener); });
+}
+
+void LobbyHost::WaitForReply(const std::function<WebMsgResult()>& send) {
+    ShowWaiting(Screen());
+    const WebMsgResult result = send();
+    if (!result.Ok()) ShowRefusal(Screen(), result);
 }
 
 void LobbyHost::ShowAward(int type, int64_t amount, Node* over, std::optional<int> z) {

@@ -4,9 +4,11 @@
 #include "app/net/GameLogicLayer.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
-// By the way of the game rooms.
-inline void LogUse(int state, int subState = 0, int game = 0, int value1 = 0, int value2 = 0) {
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(state, subState, game, value1, value2);
+// By the way of the game rooms. Texts have 12 bytes at most.
+inline void LogUse(int state, int subState = 0, int game = 0, int value1 = 0, int value2 = 0,
+                   std::string_view text1 = {}, std::string_view text2 = {}) {
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(state, subState, game, value1, value2,
+                                                              AsBytes(text1), AsBytes(text2));
 }
 // By the lobby's own message.
 inline void LogLobbyUse(int state, int subState = 0, int game = 0, int64_t value1 = 0, int64_t value2 = 0) {

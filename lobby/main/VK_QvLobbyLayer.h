@@ -278,7 +278,6 @@ public:
     void CallBackShopClickLuaAct() override;
     void ShowSecondPwdLayer(int mode);
     void ShowBindPhoneLayer(int mode);
-    void ShowAwardChangeLayer(int = 0);
     void ShowEventLayer(int mode);
     void ShowActiLayer();
     void OpenFeatureGiftPackages();
@@ -388,8 +387,6 @@ private:
     // Of the buttons.
     void OpenSignIn(bool isClicked);
     void OpenScriptActivity(const struct PopActInfo& activity, Ref* sender);
-    // "Please wait" until CallBackHandleWebMsg hears of the reply; the text if nothing was sent.
-    void WaitForReply(const std::function<WebMsgResult()>& send);
 
     // Of entering games.
     struct Entry {

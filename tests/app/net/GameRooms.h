@@ -28,10 +28,16 @@ inline HttpServerInfo GameServer(int game, int server, int type, int port = 1, i
             .iOnlineNum = 5};
 }
 
-inline bool TellRooms(const std::vector<HttpRoomTypeRecord>& types,
-                      const std::vector<HttpServerInfo>& servers) {
+inline std::string RoomsPayload(const std::vector<HttpRoomTypeRecord>& types,
+                                const std::vector<HttpServerInfo>& servers) {
     std::string payload = Packed(static_cast<int32_t>(types.size()), static_cast<int32_t>(servers.size()));
     for (const auto& type : types) payload += Packed(type);
     for (const auto& server : servers) payload += Packed(server);
-    return GameLogicLayer::shareGameLogicLayer()->HandleGameServerRoomInfo(AsBytes(payload));
+    return payload;
+}
+
+inline bool TellRooms(const std::vector<HttpRoomTypeRecord>& types,
+                      const std::vector<HttpServerInfo>& servers) {
+    return GameLogicLayer::shareGameLogicLayer()->HandleGameServerRoomInfo(
+        AsBytes(RoomsPayload(types, servers)));
 }

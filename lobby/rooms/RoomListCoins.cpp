@@ -1,0 +1,69 @@
+// How a player in the list of rooms comes by coins: the shop, the daily wheel, relief and shares.
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/main/WebLinks.h"
+#include "lobby/rooms/VK_QvGameRoomLayer.h"
+
+namespace {
+
+constexpr const char* kOfferName = "firstCharge";
+
+}  // namespace
+
+void VK_QvGameRoomLayer::OnBtnAddMoney() {
+    ShowShop();
+    LogUse(33, 1);
+}
+
+void VK_QvGameRoomLayer::OnBtnAutoGetMoney() {
+    constexpr int kFromRoomList = 4;
+    if (HasCharged()) {
+        ShowShop(false);
+        return LogUse(30, 2, 0, kFromRoomList);
+    }
+    const int offer = Neighbours::Get().firstChargeOffer();
+    ShowFirstCharge(offer, kOfferName);
+    LogUse(30, 3, 0, kFromRoomList, offer);
+}
+
+void VK_QvGameRoomLayer::CallBackCloseShop(int reason) {
+    enum { kNotBought = 1, kOtherOffer = 2, kFirstOffer = 101, kSecondOffer = 102 };
+    if (reason == kNotBought) HelpWithoutPurchase();
+    if (reason == kOtherOffer) ShowFirstCharge(-1, kOfferName);
+    if (reason != kFirstOffer && reason != kSecondOffer) return;
+    removeChildByName(kOfferName);
+    ShowFirstCharge(reason - kFirstOffer + 1, kOfferName);
+}
+
+void VK_QvGameRoomLayer::HelpWithoutPurchase() {
+    constexpr int kSharesForReliefBit = 43;
+    if (Logic().CheckCanSignin()) return ShowSignInWheel(this);
+    if (!NeedsRelief()) return;
+    if (User().iRemainReliefTimes > 0)
+        NextFrameAlms(nullptr);
+    else if (HasFlag(kSharesForReliefBit))
+        OpenWindow(windows::kReliefByShare);
+}
+
+// Whether relief is due is left to the server.
+void VK_QvGameRoomLayer::CallBackGetJiuJi(int kind, int64_t) {
+    constexpr int kForAdvertisement = 31;
+    kind == kForAdvertisement ? NextFrameAdmAward(nullptr) : NextFrameAlms(nullptr);
+}
+
+void VK_QvGameRoomLayer::CallBackGetAward(int kind, int64_t amount) {
+    constexpr int kTickets = 26;
+    (kind == kTickets ? User().iLottery : User().iMoney) += amount;
+    CallBackRefreshMoney(0);
+}
+
+// All kinds go the same way from here.
+void VK_QvGameRoomLayer::CallBackShare(int kind, const std::string&) {
+    constexpr int kToSocial = 7;
+    m_iShareKind = kind;
+    Platform().SetGameShareDeleget(this);
+    Platform().GameShare(kToSocial, {}, "fb_share", "welcome into zuzadu",
+                         ShareLink(VK_LogicLayer::m_LobbyInfo.strShareUrl, kind));
+}

@@ -1,0 +1,95 @@
+#include "lobby/rooms/VK_QvGameRoomLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "common/messages/RunBlocking.h"
+#include "common/sound/GameSound.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/rooms/VK_ShareAwardLayer.h"
+
+namespace {
+
+// Its own, and those of the buttons, icons and bubbles that it shares with the lobby.
+constexpr const char* kRoomListSheets[] = {"VK_lobby_room.plist",     "VK_lobby_room_word.plist",
+                                           "VK_lobby_room_vip.plist", "comm_msg_box_res.plist",
+                                           "VK_lb_player_info.plist", "VZ_comm_kuang_res.plist"};
+
+}  // namespace
+
+void VK_QvGameRoomLayer::onEnter() {
+    RoomListLayer::onEnter();
+    Logic().setWebMsgInterface(this);
+    for (const char* sheet : kRoomListSheets) AddPlist(sheet);
+    log("QvGameRoomLayer -----create");
+    addLobbyElement();
+    AutoIntoGame();
+    Logic().SendGetRoomOnlineNum(0, this);
+    SetTimer(kReturnTimer, 0.1f, 1);
+}
+
+void VK_QvGameRoomLayer::onExit() {
+    RoomListLayer::onExit();
+    Logic().RemoveWebMsgInterface(this);
+    m_vcShowRoomItem.clear();
+    LobbyEntry::m_iIFLobbyIntoRoom = 0;
+}
+
+void VK_QvGameRoomLayer::OnTimer(int id) {
+    if (id == kTipTimer) RemoveExchangeTip();
+    if (id == kReturnTimer && LobbyEntry::m_iIFLobbyIntoRoom == 0) CheckReturnFromGame();
+}
+
+// Who has won tickets may exchange them, or tell others.
+void VK_QvGameRoomLayer::CheckReturnFromGame() {
+    constexpr int kShareIsPaidBit = 3, kRemindsBit = 44;
+    const UserInfoDef& user = User();
+    const int ticketsToExchange = user.iRoomTimerValue;
+    if (HasFlag(kRemindsBit) && ticketsToExchange > 0 && user.iLottery >= ticketsToExchange)
+        return ShowRpChangeTips();
+
+    const int games = user.iPlayValue1, won = user.iPlayValue2;
+    const int ticketsToShare = VK_LogicLayer::m_LobbyInfo.iRoomTimerSwitch;
+    log("QvGameRoomLayer::OnTimer [%d][%d][%d][%d]", ticketsToShare, games, won, ticketsToShare);
+    if (ticketsToShare > 0 && games > 0 && HasFlag(kShareIsPaidBit) && won >= ticketsToShare) {
+        addChild(make<VK_ShareAwardLayer>(this), WindowOrder());
+        GameSceneBase::CloseMsgBox();
+    }
+    ResetPlayCounters();
+}
+
+void VK_QvGameRoomLayer::ResetPlayCounters() { User().iPlayValue1 = User().iPlayValue2 = 0; }
+
+void VK_QvGameRoomLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
+    enum { kOnlineNumbers = 9, kAwardExchange = 38, kSignInWheel = 199 };
+    if (type == kOnlineNumbers && result == 0) ShowOnlineNumbers();
+    if (type != kAwardExchange && type != kSignInWheel) return;
+    if (result != 0) return ShowRefusal(this, {result, text});
+    GameSceneBase::CloseMsgBox();
+    if (type == kAwardExchange) return ShowAwardChangeLayer();
+    OpenWindow(windows::kSignInWheel);
+}
+
+void VK_QvGameRoomLayer::OnBtnQuit() {
+    setVisible(false);
+    GameSound::shareGameSound()->PlayButtonSound();
+    QuitRoom();
+}
+
+void VK_QvGameRoomLayer::OnBtnHelp() {
+    OpenWindow(windows::kRules);
+    LogUse(33, 2);
+}
+
+void VK_QvGameRoomLayer::OnInviteFriendRoom(const std::string& code) {
+    constexpr int kFriendsRoom = 101;
+    setVisible(false);
+    QuitRoom();
+    if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer())
+        lobby->CallBackLobbyEvent(kFriendsRoom, code);
+}
+
+void VK_QvGameRoomLayer::AutoActiSmallGame() {
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->CallBackIntoGame(-1, 0, 0, {});
+}

@@ -1,0 +1,81 @@
+#include "lobby/rooms/VK_ShareAwardLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "framework/PZRemoveChildManage.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+
+namespace {
+
+std::string GroupedDigits(int number) { return ComMethod::GetMonyString(number, 1); }
+
+void AddResultSentence(Node* panel, const Vec2& centre) {
+    constexpr Color3B kWords{159, 72, 21}, kNumbers{245, 89, 0};
+    const std::pair<std::string, Color3B> pieces[] = {
+        {LobbyText(344), kWords}, {GroupedDigits(User().iPlayValue1), kNumbers},
+        {LobbyText(345), kWords}, {GroupedDigits(User().iPlayValue2), kNumbers},
+        {LobbyText(205), kWords},
+    };
+    std::vector<Node*> labels;
+    for (const auto& [text, color] : pieces) {
+        labels.push_back(PutAt(panel, ComMethod::CreateThaiDefaultTTFLabel(text, 20), centre));
+        labels.back()->setColor(color);
+    }
+    ComMethod::BePlacedInTheMid(labels, centre);
+}
+
+void AddAwardTag(Node* button) {
+    const int coins = VK_LogicLayer::m_LobbyInfo.iShareAwardValue;
+    if (coins <= 0) return;
+    Sprite* tag =
+        PutAt(button, Sprite::createWithSpriteFrameName("XK_fx_bq.png"), CornerOf(*button) - Vec2(43, 18));
+    Label* amount = Label::createWithBMFont("vorn_fx_bq_num.fnt", ComMethod::GetMonyString(coins, 0, true));
+    amount->setRotation(12);
+    amount->setAdditionalKerning(-8);
+    PutAt(tag, amount, {45.24f, 39.56f});
+}
+
+}  // namespace
+
+void VK_ShareAwardLayer::onEnter() {
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_lobby_zjshare.plist",
+                              "VK_lobby_tittle_word.plist", "VK_lobby_kuang_commmon.plist"})
+        AddPlist(sheet);
+    AddModalMask(this);
+    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallRoomListZJShare.csb"),
+                       GameSceneBase::m_ptSceneMid, 1);
+    Node* picture = root->child("Image_1");
+    Node* panel = picture ? picture : root;
+    const auto placeOf = [panel](const char* name) {
+        const Node* mark = panel->child(name);
+        return mark ? mark->getPosition() : Vec2();
+    };
+
+    PutAt(panel, Label::createWithBMFont("vorn_fx_num.fnt", GroupedDigits(User().iPlayValue2)),
+          placeOf("Node_Fnt_Share"))
+        ->setScale(0.8f);
+    ui::Button* share = CreateLobbyButton("VK_btn_g.png", "BtnShare", [this](Ref*) { OnBtnShare(); });
+    ComMethod::AddBtnExtraTTF(share, VK_QvGameBtnText::g_szGameBtnText[11], 36, kCaptionBrown);
+    PutAt(panel, share, placeOf("Node_Btn_Share"));
+    AddResultSentence(panel, placeOf("Node_Fnt_Share_0"));
+    AddAwardTag(share);
+    PutAt(panel,
+          CreateLobbyButton(
+              "XK_btn_close.png", "BtnClose", [this](Ref*) { OnBtnClose(); }, 0.02f),
+          placeOf("Node_Btn_Close"));
+}
+
+void VK_ShareAwardLayer::OnBtnShare() {
+    constexpr int kResults = 2;
+    OnBtnClose();
+    m_pCallBack.Call(&IGameBaseCallBack::CallBackShare, kResults, std::string());
+}
+
+void VK_ShareAwardLayer::OnBtnClose() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+}

@@ -1,0 +1,54 @@
+#include "lobby/rooms/VK_ShowRpChangeLayer.h"
+
+#include "app/BaseGlobal.h"
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/rooms/VK_QvGameRoomLayer.h"
+
+VK_ShowRpChangeLayer::VK_ShowRpChangeLayer(VK_QvGameRoomLayer* owner) : m_pOwner(owner) {}
+
+void VK_ShowRpChangeLayer::onEnter() {
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist"}) AddPlist(sheet);
+    AddModalMask(this);
+    Scale9Sprite* panel = Scale9Sprite::createWithSpriteFrameName("VK_tc_3.png");
+    panel->setContentSize({540, 340});
+    PutAt(this, panel, GameSceneBase::m_ptSceneMid);
+    const float middle = MiddleOf(*panel).x;
+
+    float y = 246;
+    for (const std::string& line : BaseGlobal::CutString(LobbyText(351), "!@")) {
+        Label* label = PutAt(panel, ComMethod::CreateLocalDefaultTTFLabel(line, 28, 1), {middle, y});
+        label->setAnchorPoint({0.5f, 1});
+        label->setColor({248, 119, 117});
+        y -= 35;
+    }
+    // The text of each language leaves a gap for it.
+    const Vec2 iconPlace = g_GlobalGameInfo.m_iLanguageType == 2 ? Vec2(287, 194) : Vec2(145, 193);
+    PutAt(panel, CreateLobbyPicture("VK_xf_icon_exchange.png"), iconPlace)->setScale(0.4f);
+
+    PutAt(panel, CreateDialogButton(ButtonColor::Green, 3, [this] { OnBtnGoToChange(); }), {middle, 106})
+        ->setAnchorPoint({0.5f, 1});
+    PutAt(panel, CreateLobbyButton("comm_msg_close.png", "BtnClose", [this](Ref*) { OnBtnClose(); }),
+          CornerOf(*panel) - Vec2(31, 32));
+    ComMethod::DoPopAni(panel, 0.75f, true);
+}
+
+void VK_ShowRpChangeLayer::OnBtnGoToChange() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    if (m_pOwner) m_pOwner->OnBtnAwardChange();
+    LogUse(81, 0);
+    removeFromParent();
+}
+
+void VK_ShowRpChangeLayer::OnBtnClose() {
+    if (m_pOwner) m_pOwner->ShowRpHandAndTips();
+    LogUse(81, 1);
+    removeFromParent();
+}

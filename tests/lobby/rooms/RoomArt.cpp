@@ -1,0 +1,54 @@
+#include "tests/lobby/rooms/RoomArt.h"
+
+#include "framework/FormatText.h"
+#include "tests/kit/Art.h"
+
+namespace {
+
+constexpr const char* kRoomList = R"(
+sheet VK_lobby_room_word.plist
+  VK_shop_titl.png 1560x84 "" #16203a
+  VK_shop_titl_2.png 300x50 "Choose a room" #16203a
+  VK_shop_btn_fh.png 70x56 "Back" #3c5a94
+  VK_xf_gz_icon.png 70x56 "Rules" #3c5a94
+  VK_xf_xx_1.png 47x27 "" #25314d
+  VK_xf_icon_exchange.png 110x90 "Prizes" #b8862b
+  VK_xf_icon_exchange_2.png 110x90 "" #ffffff30
+  VK_xf_rs_1.png 24x24 "" #f08200
+  XK_xf_sd.png 229x380 "" #25314d
+sheet VK_lobby_room_vip.plist
+  room_card.png 270x420 "" #25314d
+  room_players.png 24x24 "" #f08200
+font XK_xf_number%d.fnt 1..2 30 0123456789.,+-KMB
+sheet VK_lobby_zjshare.plist
+  XK_fx_bq.png 90x70 "" #d83a3a60
+  XK_btn_close.png 46x46 "X"
+picture lobby/share_results.png 640x440 "" #d9b77a
+font vorn_fx_num.fnt 80 0123456789,
+font vorn_fx_bq_num.fnt 30 0123456789.+KM
+scene csd/VornHallRoomListZJShare.csb 0x0
+  Image_1 image 640x440 at 0,0 picture lobby/share_results.png
+    Node_Fnt_Share node at 320,300
+    Node_Fnt_Share_0 node at 320,200
+    Node_Btn_Share node at 320,90
+    Node_Btn_Close node at 605,405
+)";
+
+constexpr const char* kCard = R"(
+  RoomBg_%d image 270x420 at %d,20 picture room_card.png
+    Text_Stake text at 135,380 "Stake"
+    Fnt_BetMoney text at 135,330 "0"
+    Text_Coins text at 135,190 "For players with"
+    Fnt_MoneyScope text at 135,150 "0"
+    Node_Mid node at 135,50
+      Sp_UserIcon image 24x24 picture room_players.png
+      Text_OnLineNum text "0"
+    Button button 270x420 at 135,210)";
+
+}  // namespace
+
+void WriteRoomArt(const TempFolder& shipped) {
+    std::string cards = "scene csd/VornHallRoomList.csb 0x0";
+    for (int card = 0; card < 4; ++card) cards += FormatText(kCard, card, card * 300 - 450);
+    WriteArt(shipped, kRoomList + cards + "\n");
+}
