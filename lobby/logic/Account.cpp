@@ -46,7 +46,7 @@ WebMsgResult VK_LogicLayer::SendRefreshUserInfo(WebMsgWay way) { return Send(Web
 
 void VK_LogicLayer::HandleRefreshUserInfo(WebMsgReply& reply, WebMsgResult& result) {
     const int64_t money = reply.ReadAmount(), lottery = reply.ReadAmount();
-    if (!reply.Ok()) return;  // better the old coins than none
+    if (reply.RefuseIfCut()) return;
     m_UserInfo.iMoney = money;
     m_UserInfo.iLottery = lottery;
     m_UserInfo.iSpreadReward1 = reply.ReadInt();

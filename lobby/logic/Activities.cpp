@@ -72,12 +72,12 @@ int VK_LogicLayer::GetWheelSignSpinTimes() {
 }
 
 int VK_LogicLayer::GetWheelSignLeftSpinTimes() const {
-    return std::max(GetWheelSignSpinTimes() - m_UserInfo.iSignInSpinNum, 0);
+    return AddAmount(GetWheelSignSpinTimes(), -int64_t{m_UserInfo.iSignInSpinNum}, 0);
 }
 
 bool VK_LogicLayer::GetNowCanADRemainRelief(int count) const {
     const std::vector<int> counts = ToInts(m_LobbyInfo.strADReliefNum, ",");
-    return std::ranges::find(counts, count + std::max(m_UserInfo.iADReliefNum, 0)) != counts.end();
+    return std::ranges::find(counts, AddAmount(count, std::max(m_UserInfo.iADReliefNum, 0))) != counts.end();
 }
 
 std::string VK_LogicLayer::GetLocalStringForUserDefault(int kind, int activityId) {

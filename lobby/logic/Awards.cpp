@@ -36,6 +36,7 @@ int Total(const std::vector<AwardItem>& items, int propId) {
 
 WebMsgResult VK_LogicLayer::SendGetLevelAward(int64_t& coins, int64_t& lottery) {
     return Send(WebMsgRequest(98), {}, [&](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(20)) return;
         const int count = reply.ReadInt(), nextLevel = reply.ReadInt(), nextCount = reply.ReadInt();
         reply.Seek(24);
         AddUp(reply.ReadList<LevelAwardItem>(count), coins, lottery);
@@ -48,7 +49,7 @@ WebMsgResult VK_LogicLayer::SendGetVipAwardReq(int level, int64_t& coins) {
     return Send(WebMsgRequest(67).Add(level), {}, [&](WebMsgReply& reply) {
         const int64_t won = reply.ReadAmount();
         const int taken = reply.ReadInt();
-        if (!reply.Ok()) return;
+        if (reply.RefuseIfCut()) return;
         coins = won;
         AddExtraMoney(won);
         m_UserInfo.iVipAwardBits = taken;
@@ -57,13 +58,14 @@ WebMsgResult VK_LogicLayer::SendGetVipAwardReq(int level, int64_t& coins) {
 
 WebMsgResult VK_LogicLayer::SendGetReliefNewByShare(int& coins, int kind, int gameId) {
     return Send(WebMsgRequest(99).Add(kind).Add(gameId), {}, [&](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(16)) return;
         m_UserInfo.iRemainReliefTimes = reply.ReadInt();
         coins = reply.ReadInt();
         AddExtraMoney(coins);
         SetUserInfoFlagOneBit(19, reply.ReadInt() > 0);
         m_UserInfo.iADReliefNum = reply.ReadInt();
         SetUserInfoFlagOneBit(43, m_UserInfo.iADReliefNum > 0);
-        ++m_UserInfo.iShareReliefNum;
+        m_UserInfo.iShareReliefNum = AddAmount(m_UserInfo.iShareReliefNum, 1);
     });
 }
 
@@ -85,14 +87,14 @@ WebMsgResult VK_LogicLayer::SendGetAwardChangeInfo(WebMsgWay way) {
 void VK_LogicLayer::HandleGetAwardChangeInfo(WebMsgReply& reply, WebMsgResult& result) {
     m_LobbyInfo.strExchangeUrl = reply.ReadText(128);
     m_vcAwardChangeInfo = reply.ReadList<AwardChangeInfo>(reply.ReadInt());
-    m_LobbyInfo.strExchangeText = reply.ReadText(std::min<size_t>(reply.Left(), 128));
+    m_LobbyInfo.strExchangeText = reply.ReadText(128);
 }
 
 WebMsgResult VK_LogicLayer::SendChangeAwardReq(int awardId, const std::string& code) {
     return Send(WebMsgRequest(37).Add(awardId).AddText<20>(code), {}, [](WebMsgReply& reply) {
         reply.Seek(20);
         const int64_t money = reply.ReadAmount(), lottery = reply.ReadAmount();
-        if (!reply.Ok()) return;
+        if (reply.RefuseIfCut()) return;
         m_UserInfo.iMoney = money;
         m_UserInfo.iLottery = lottery;
     });
@@ -100,6 +102,7 @@ WebMsgResult VK_LogicLayer::SendChangeAwardReq(int awardId, const std::string& c
 
 WebMsgResult VK_LogicLayer::SendGetRelief(int& coins) {
     return Send(WebMsgRequest(16), {}, [&](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(16)) return;
         m_UserInfo.iRemainReliefTimes = reply.ReadInt();
         coins = reply.ReadInt();
     });

@@ -22,6 +22,7 @@ static_assert(sizeof(CodeAward) == 24);
 
 WebMsgResult VK_LogicLayer::SendGetSendInfoReq(int withUsers) {
     return Send(WebMsgRequest(196).Add(withUsers), {}, [this, withUsers](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(220)) return;
         UserInfoDef& user = m_UserInfo;
         user.llSendMoneyUnit = reply.ReadAmount(16);
         user.llSendMoneyToday = reply.ReadAmount(16);
@@ -114,7 +115,7 @@ WebMsgResult VK_LogicLayer::SendChangCode(const std::string& code, int64_t& coin
         const int count = reply.ReadInt();
         for (const CodeAward& award : reply.ReadList<CodeAward>(count)) {
             const int64_t amount = ToInt64(award.szAmount);
-            if (award.iKind == kCoins && amount > 0) coins += amount;
+            if (award.iKind == kCoins && amount > 0) coins = AddAmount(coins, amount);
         }
     });
 }

@@ -104,6 +104,8 @@ void VK_LogicLayer::GetServerConf(int first) {
     }
     if (IfGWApk()) AddOtherWays();
     lobby.szHttpURL = ReadServer("http_url", g_domain);
+    if (!IsAddress(lobby.szHttpURL))
+        log("no web server: %s has no http_url in its section [%s]", kServers, lobby.cUsection.c_str());
     lobby.szHttpURLBak = ReadServer("http_url_bak", g_address);
     lobby.szHttpVacURL = ReadServer("http_vac_url", g_domain);
     lobby.szInfullNoticeURL = ReadServer("infull_notice_url", g_domain);
@@ -145,4 +147,7 @@ int VK_LogicLayer::GetApkAgentType() {
     return found == kAgentTypes.end() ? 0 : found->second;
 }
 
-bool VK_LogicLayer::GetIfLevelInIosSH() { return false; }
+bool VK_LogicLayer::GetIfLevelInIosSH() {
+    return m_LobbyInfo.iIosLevelValue >= 1 &&
+           m_UserInfo.fNowExp < static_cast<float>(m_LobbyInfo.iIosLevelValue);
+}

@@ -2,6 +2,7 @@
 #include <cstdlib>
 
 #include "app/BaseGlobal.h"
+#include "app/net/GameLogicLayer.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
@@ -128,5 +129,7 @@ bool VK_LogicLayer::DeviceCanShowPipCommonCheck(int kind) {
 
 void VK_LogicLayer::CallBackIntoPip(int state) {
     log("PIP--- VK_LogicLayer CallBackIntoPip [%d]", state);
-    if (state == 1) RecordGameStateNew2(74, 6, 0, PipChoice(), 0, GetAndroSkdVersion());
+    if (state != 1) return;
+    const FixedText<12> version(GetAndroSkdVersion());
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(74, 6, 0, PipChoice(), 0, RecordBytes(version));
 }

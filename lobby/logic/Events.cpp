@@ -20,7 +20,7 @@ WebMsgResult VK_LogicLayer::SendGetBulletinInfoReq(WebMsgWay way) {
 
 void VK_LogicLayer::HandleGetBulletinInfo(WebMsgReply& reply, WebMsgResult& result) {
     const int length = std::max(reply.ReadIntAt(16), 0);
-    m_strBulletin = reply.ReadText(std::min<size_t>(length, reply.Left()));
+    m_strBulletin = reply.ReadText(length);
 }
 
 WebMsgResult VK_LogicLayer::SendGetPopupEventConfReq(WebMsgWay way) { return Send(WebMsgRequest(198), way); }
@@ -89,7 +89,7 @@ WebMsgResult VK_LogicLayer::SendWriteSpreaderIDReq(int userId, int& award) {
     return Send(WebMsgRequest(40).Add(userId), {}, [&, userId](WebMsgReply& reply) {
         const int won = reply.ReadInt();
         const int64_t money = reply.ReadAmount();
-        if (!reply.Ok()) return;
+        if (reply.RefuseIfCut()) return;
         award = won;
         m_UserInfo.iMoney = AddAmount(money, -int64_t{won});
         m_UserInfo.iSpreaderID = userId;

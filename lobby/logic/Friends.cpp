@@ -236,8 +236,7 @@ void VK_LogicLayer::ReadTJFriendInfo(int userId) {
     m_vcTJFriendInfo.clear();
     for (int index = kSavedMet - 1; index >= 0; --index) {
         const auto content = ReadWholeFile(SpecialPathCombine(MetFile(userId, index)));
-        if (!content) continue;
-        if (const auto info = ReadRecord<CLTJFriendInfo>(AsBytes(*content))) AddTJFriendInfo(*info);
+        if (content) AddTJFriendInfo(*ReadRecord<CLTJFriendInfo>(AsBytes(*content), 0));
     }
 }
 

@@ -52,7 +52,8 @@ void TakeAward(const OneIslandAwardInfoDef& award) {
 
 // The island that was claimed is done, and the next one opens.
 void GoToNextIsland(VK_QvIslandModel& islands, bool wasLast) {
-    const size_t claimed = islands.m_iCurIndex++, next = claimed + 1;
+    const size_t claimed = islands.m_iCurIndex, next = claimed + 1;
+    islands.m_iCurIndex = AddAmount(islands.m_iCurIndex, 1);
     if (wasLast) {
         islands.m_iComplete = 1;
         return;
@@ -99,6 +100,7 @@ void VK_LogicLayer::HandleSendIslandInfoReq(WebMsgReply& reply, WebMsgResult& re
 WebMsgResult VK_LogicLayer::SendGetIslandRewardReq(int islandId, bool last,
                                                    std::vector<OneIslandAwardInfoDef>& awards) {
     return Send(WebMsgRequest(4121).Add(islandId).Add(int32_t{last}), {}, [&](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(16)) return;
         VK_QvIslandModel* model = VK_QvIslandModel::getInstance();
         GoToNextIsland(*model, reply.ReadInt() >= 1);
         model->m_iPearlNum = reply.ReadInt();
@@ -117,11 +119,13 @@ WebMsgResult VK_LogicLayer::SendGetIslandRewardReq(int islandId, bool last,
 // The first draw of a day is free.
 WebMsgResult VK_LogicLayer::SendYunDaoDrawReq(int64_t& cost) {
     return Send(WebMsgRequest(184), {}, [&](WebMsgReply& reply) {
-        cost = reply.ReadAmount();
+        const int64_t paid = reply.ReadAmount();
+        if (reply.RefuseIfCut()) return;
+        cost = paid;
         if (cost > 0) m_UserInfo.iMoney = AddAmount<int64_t>(m_UserInfo.iMoney, -cost, 0);
         VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
         if (talismans->m_iFreeDrawUsed)
-            talismans->m_iLeftDrawNum = std::max(talismans->m_iLeftDrawNum - 1, 0);
+            talismans->m_iLeftDrawNum = AddAmount(talismans->m_iLeftDrawNum, -1, 0);
         talismans->m_iFreeDrawUsed = 1;
         const std::string talisman = reply.ReadText(32);
         talismans->TakeTalisman(talisman, reply.ReadInt());
@@ -190,6 +194,7 @@ void VK_LogicLayer::HandleSendTaskWheelSpinReq(WebMsgReply& reply, WebMsgResult&
 
 WebMsgResult VK_LogicLayer::SendFinishTaskWheelReq(int taskId) {
     return Send(WebMsgRequest(4124).Add(taskId), {}, [](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(16)) return;
         VK_QvTaskWheelModel* model = VK_QvTaskWheelModel::getInstance();
         const auto task =
             std::ranges::find(model->m_TaskInfo, reply.ReadInt(), &OneTaskWheelTaskDef::iTaskID);
@@ -201,6 +206,7 @@ WebMsgResult VK_LogicLayer::SendFinishTaskWheelReq(int taskId) {
 WebMsgResult VK_LogicLayer::SendSSSTyReq(int activityId, int propId) {
     const int prop = propId > 0 ? propId : m_LobbyInfo.iSpinSkinValue;
     return Send(WebMsgRequest(148).Add(prop).Add(activityId), {}, [this](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(16)) return;
         const int given = reply.ReadInt(), endTime = reply.ReadInt();
         if (given == kPropCannon) {
             m_CannonInfo.iHave = m_CannonInfo.iState = m_CannonInfo.iTrialUsed = 1;
@@ -220,8 +226,11 @@ WebMsgResult VK_LogicLayer::SendSSSTyReq(int activityId, int propId) {
 
 WebMsgResult VK_LogicLayer::SendTJBXGetBoxRewardReq(int box, int& kind, int64_t& amount) {
     return Send(WebMsgRequest(112).Add(box), {}, [&](WebMsgReply& reply) {
-        kind = reply.ReadInt();
-        amount = reply.ReadAmount();
+        const int prize = reply.ReadInt();
+        const int64_t won = reply.ReadAmount();
+        if (reply.RefuseIfCut()) return;
+        kind = prize;
+        amount = won;
     });
 }
 

@@ -87,7 +87,7 @@ void VK_LogicLayer::RecordGameStateNew2(int state, int subState, int gameId, int
          WebMsgWay::Background());
 }
 
-// One score a call, the last first. After three failures the others wait for another run.
+// One score a call, the last first. After three lost requests the others wait for another run.
 void VK_LogicLayer::UpNextSingleLocalInfo() {
     std::vector<UpSingleLocalInfo>& scores = m_vcUpSingleLocalInfo;
     if (m_iUpSingleLocalFailNum > kMostUploadFailures) return;
@@ -97,9 +97,7 @@ void VK_LogicLayer::UpNextSingleLocalInfo() {
     WebMsgRequest request(57);
     for (const int value : {info.iValue0, info.iValue1, info.iTotal, info.iLimit, info.iPart, info.iExtra})
         request.Add(value);
-    if (Send(request.Add(info.fRate)).Ok()) {
-        scores.pop_back();
-    } else {
-        ++m_iUpSingleLocalFailNum;
-    }
+    const WebMsgResult result = Send(request.Add(info.fRate));
+    if (result.Ok()) scores.pop_back();
+    if (result.isLost) ++m_iUpSingleLocalFailNum;
 }

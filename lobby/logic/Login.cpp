@@ -19,6 +19,8 @@ namespace {
 constexpr int kNewDayBit = 2, kRaceBit = 31;
 constexpr int64_t kManyCoins = 9999999;
 constexpr int kManyCoinsPoint = 9;
+// In bytes: up to the end of the last number.
+constexpr size_t kLeastConfReply = 5696, kLeastLoginReply = 2016;
 
 // Where a reply has a field of a record.
 template <class Record, class Value = int>
@@ -192,9 +194,9 @@ void TakeAccount(WebMsgReply& reply, WebMsgResult& result) {
 void HoldBackLoginAward(UserInfoDef& user) {
     const auto& award = user.iLoginAward;
     if (award[0] == 0 && (user.iUserFlag & 1) && award[2] > 0) {
-        user.iMoney -= award[2];
+        user.iMoney = AddAmount(user.iMoney, -award[2]);
     } else if (award[5] > 0) {
-        user.iMoney -= award[5];
+        user.iMoney = AddAmount(user.iMoney, -award[5]);
     }
 }
 
@@ -352,7 +354,7 @@ void VK_LogicLayer::HandleSendUserIDPwdLogin(WebMsgReply& reply, WebMsgResult& r
 void VK_LogicLayer::HandleSendGuestLogin(WebMsgReply& reply, WebMsgResult& result) {
     TakeAccount(reply, result);
     const std::string code = reply.ReadText(64);
-    if (!result.Ok() || m_UserInfo.iUserID <= 0 || code.empty()) return;
+    if (!reply.Ok() || m_UserInfo.iUserID <= 0 || code.empty()) return;
     const bool isNew = m_UserLoginInfo.iGuestUserID == 0 && m_UserLoginInfo.szGuestCode.empty();
     if (isNew) SetSpecialDataEvent(kEventRegister);
     SaveGuest(m_UserInfo.iUserID, code);
@@ -376,6 +378,7 @@ void VK_LogicLayer::HandleSendCheckVerUpdateInfo(WebMsgReply& reply, WebMsgResul
 }
 
 void VK_LogicLayer::HandleSendGetGameConfReq(WebMsgReply& reply, WebMsgResult& result) {
+    if (reply.RefuseIfCut(kLeastConfReply)) return;
     LobbyInfoDef& lobby = m_LobbyInfo;
     ReadFields(reply, lobby, kLobbyNumbers);
     ReadFields(reply, lobby, kLobbyTexts);
@@ -415,6 +418,7 @@ void VK_LogicLayer::HandleSendGetGameConfReq(WebMsgReply& reply, WebMsgResult& r
 }
 
 void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result) {
+    if (reply.RefuseIfCut(kLeastLoginReply)) return;
     UserInfoDef& user = m_UserInfo;
     ReadFields(reply, user, kUserNumbers);
     ReadFields(reply, user, kUserFlags);

@@ -57,6 +57,7 @@ void DeleteDone(std::vector<UserMailInfo>& mails, int userId, size_t most) {
 WebMsgResult VK_LogicLayer::SendGetUserMailInfo(int64_t fromMailId, int mode, WebMsgWay way) {
     const bool isFresh = GetServerTime() - m_iGetMailTime < kMailFreshSeconds;
     if (mode == 0 && fromMailId == 0 && m_UserInfo.iNewMailNum == 0 && isFresh) return NotSent();
+    if (mode == 0) m_iGetMailTime = GetServerTime();
     if (mode == kAllMails) {
         m_iGetAllMailTime = GetServerTime();
         RemoveWebMsgTypeInterface(46);
@@ -65,7 +66,6 @@ WebMsgResult VK_LogicLayer::SendGetUserMailInfo(int64_t fromMailId, int mode, We
 }
 
 void VK_LogicLayer::HandleSendGetUserMailInfo(WebMsgReply& reply, WebMsgResult& result) {
-    m_iGetMailTime = GetServerTime();
     m_UserInfo.iNewMailNum = 0;
     m_vcNewMailInfo.clear();
     m_llMaxMailID = 0;
@@ -141,7 +141,7 @@ void VK_LogicLayer::ReadAllMailInfo(int userId) {
     m_vcUserMailInfo.clear();
     for (const std::string& file : BaseGlobal::GetDirAllFiles(FormatText("game_mail/%d", userId), false)) {
         const auto content = ReadWholeFile(file);
-        const auto mail = content ? ReadRecord<UserMailInfo>(AsBytes(*content)) : std::nullopt;
+        const auto mail = content ? ReadRecord<UserMailInfo>(AsBytes(*content), 0) : std::nullopt;
         if (mail && IsMail(*mail)) m_vcUserMailInfo.push_back(*mail);
     }
     if (m_vcUserMailInfo.size() > kMostStored) DeleteDone(m_vcUserMailInfo, userId, kDeletedAtOnce);

@@ -209,7 +209,7 @@ WebMsgResult VK_LogicLayer::SendPackageUsePropReq(int propId, int amount, int64_
         used.iPropNum = reply.ReadInt();
         const int64_t money = reply.ReadAmount();
         const int reward = reply.ReadInt(), rewardNum = reply.ReadInt();
-        if (!reply.Ok()) return;
+        if (reply.RefuseIfCut()) return;
         SetPropInfo(used);
         if (reward >= 1 && rewardNum >= 1) {
             AddPropNum(reward, rewardNum);
@@ -273,7 +273,7 @@ void VK_LogicLayer::RefusedShopChangeConfReq(WebMsgReply& reply, WebMsgResult& r
 WebMsgResult VK_LogicLayer::SendShopChangePropReq(int itemId, int& gained, int& secondProp, int& secondNum) {
     return Send(WebMsgRequest(181).Add(itemId), {}, [&](WebMsgReply& reply) {
         const int diamonds = reply.ReadInt(), propId = reply.ReadInt(), amount = reply.ReadInt();
-        if (!reply.Ok()) return;
+        if (reply.RefuseIfCut()) return;
         m_UserInfo.iDiamondNum = diamonds;
         // Frames come as days; of all others the reply has the new count.
         const bool isFrame = GetItemInfo(propId).prop_type == 1;

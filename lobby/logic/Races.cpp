@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "app/net/GameLogicLayer.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -14,6 +15,9 @@ constexpr int kRaceRecord = 78;            // what players do with the race
 constexpr int kBetweenRaceRequests = 300;  // seconds
 constexpr int kLeastGameRankInterval = 20;
 
+void RecordRaceStep(int step) {
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(kRaceRecord, step, 0, 0, 0);
+}
 
 // "up,stay,..." counts the ranks that go up and those that stay.
 void SetPromotion(VK_QvCoinRankModel& race, std::string_view text) {
@@ -38,7 +42,7 @@ WebMsgResult VK_LogicLayer::SendGetCoinActInfoReq(WebMsgWay way) {
     VK_QvCoinRankModel* race = VK_QvCoinRankModel::getInstance();
     if (race->m_iActOpen == 0) return NotSent(1);
     race->m_iNextActInfoTime = WallSeconds() + kBetweenRaceRequests;
-    RecordGameStateNew2(kRaceRecord, 1, 0);
+    RecordRaceStep(1);
     return Send(WebMsgRequest(4114), way);
 }
 
@@ -71,7 +75,7 @@ void VK_LogicLayer::RefusedGetCoinActInfo(WebMsgReply& reply, WebMsgResult& resu
 // Until the next list may be fetched, the last one holds.
 WebMsgResult VK_LogicLayer::SendGetCoinRankReq(WebMsgWay way) {
     if (WallSeconds() <= VK_QvCoinRankModel::getInstance()->m_iNextRankInfoTime) return {};
-    RecordGameStateNew2(kRaceRecord, 2, 0);
+    RecordRaceStep(2);
     return Send(WebMsgRequest(4112), way);
 }
 
@@ -96,7 +100,7 @@ void VK_LogicLayer::HandleGetCoinRankInfo(WebMsgReply& reply, WebMsgResult& resu
 }
 
 WebMsgResult VK_LogicLayer::SendGetCoinActSettlementInfoReq(WebMsgWay way) {
-    RecordGameStateNew2(kRaceRecord, 4, 0);
+    RecordRaceStep(4);
     return Send(WebMsgRequest(4113), way);
 }
 
@@ -120,10 +124,10 @@ void VK_LogicLayer::HandleGetCoinActSettlementInfo(WebMsgReply& reply, WebMsgRes
 WebMsgResult VK_LogicLayer::SendGetSlotsChallengeSignReq() {
     return Send(WebMsgRequest(202), {}, [](WebMsgReply& reply) {
         const int64_t money = reply.ReadAmount();
-        if (!reply.Ok()) return;
+        if (reply.RefuseIfCut()) return;
         m_UserInfo.iMoney = money;
         VK_SlotChallengeModel* contest = VK_SlotChallengeModel::getInstance();
-        contest->m_llPrizePool = ToInt64(reply.ReadText(std::min<size_t>(reply.Left(), 20)));
+        contest->m_llPrizePool = reply.ReadAmount();
         contest->m_iSignUp = 1;
     });
 }

@@ -136,6 +136,7 @@ void VK_LogicLayer::HandledGetUnionBlackOrApplyListReq(WebMsgReply& reply, WebMs
 // Whatever the window shows is fetched anew.
 WebMsgResult VK_LogicLayer::SendUnionCunBoxInfoReq() {
     return Send(WebMsgRequest(177), {}, [this](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(20)) return;
         m_UserInfo.iUnionStoreValue1 = reply.ReadInt();
         m_UserInfo.iUnionStoreValue2 = reply.ReadInt();
         SetUnionID(reply.ReadInt());
@@ -160,8 +161,10 @@ WebMsgResult VK_LogicLayer::SendJoinUnionReq(int unionId, int operation) {
 }
 
 WebMsgResult VK_LogicLayer::SendCreateUnionReq(const std::string& name) {
-    return Send(WebMsgRequest(167).AddText<32>(name), {},
-                [](WebMsgReply& reply) { SetUnionID(reply.ReadInt()); });
+    return Send(WebMsgRequest(167).AddText<32>(name), {}, [](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(12)) return;
+        SetUnionID(reply.ReadInt());
+    });
 }
 
 WebMsgResult VK_LogicLayer::SendUnionQuitAndDismissReq(int dismiss) {
@@ -215,6 +218,7 @@ WebMsgResult VK_LogicLayer::SendUnionStoreCunQuReq(int operation, int propId, in
 
 WebMsgResult VK_LogicLayer::SendUnionGetTaskRewardReq(int taskId) {
     return Send(WebMsgRequest(170).Add(taskId), {}, [this](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(20)) return;
         m_UnionAllInfo.replyTime.erase(UnionALLInfo::kTasks);
         m_UnionAllInfo.iSelfScore = reply.ReadInt();
         m_UnionAllInfo.iSelfPoints = reply.ReadInt();
@@ -227,6 +231,7 @@ WebMsgResult VK_LogicLayer::SendUnionGetTaskRewardReq(int taskId) {
 
 WebMsgResult VK_LogicLayer::SendUnionGetBoxRewardReq(int boxId, int& prize) {
     return Send(WebMsgRequest(191).Add(boxId), {}, [&, boxId](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(12)) return;
         m_UnionAllInfo.replyTime.erase(UnionALLInfo::kBoxes);
         m_UnionAllInfo.iSelfPoints = reply.ReadInt();
         const auto box = std::ranges::find(m_UnionAllInfo.boxes, boxId, &UnionBoxInfo::iBoxID);

@@ -70,7 +70,6 @@ VK_LogicLayer::VK_LogicLayer() {
     WebSender::SetNow(Player);
     AnswerSharedWidgets();
     OsApiBase::shareOsApi()->m_pCallBackIntoPIP = this;
-    PZWebClient::shareWebClient()->SetBlockTimeOut(10);
     LoadLocalConf();
     ClearUserInfo();
 }

@@ -92,8 +92,8 @@ public:
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
     void setWebMsgInterface(IWebMsgInterface* listener) { listener->SetLive(true); }
     void RemoveWebMsgInterface(IWebMsgInterface* listener) { listener->SetLive(false); }
-    // The next request of that type goes out though one is under way, and the listeners of both hear its
-    // reply.
+    // The next request of that type goes out though one is under way; those who wait for that one are
+    // forgotten.
     void RemoveWebMsgTypeInterface(int type);
     // For messages that others build.
     static void FillTXWebMsgHead(int type, int time, std::span<uint8_t> message);

@@ -54,4 +54,16 @@ std::string WebMsgRequest::Finish() {
     return std::string(AsText(m_message));
 }
 
+std::string WebMsgReply::ReadText(size_t width) {
+    const size_t arrived = std::min(width, Left());
+    std::string text = ByteReader::ReadText(arrived);
+    if (text.size() == arrived) Skip(width - arrived);  // its end is missing, if there is more to skip
+    return text;
+}
+
+bool WebMsgReply::RefuseIfCut(size_t least) {
+    m_isRefused = !Ok() || Position() + Left() < least;
+    return m_isRefused;
+}
+
 int64_t WebMsgReply::ReadAmount(size_t width) { return ToInt64(ReadText(width)); }

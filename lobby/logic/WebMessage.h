@@ -87,6 +87,8 @@ public:
         Seek(position);
         return ReadInt();
     }
+    // Of a field that has come in part, that part. It counts as whole if its zero is there.
+    std::string ReadText(size_t width);
     // An amount that is written as a text.
     int64_t ReadAmount(size_t width = 20);
     // That many records, or those that arrived; none if there are more than `most`.
@@ -97,6 +99,14 @@ public:
         for (; count > 0 && Left() >= sizeof(Record); --count) records.push_back(Read<Record>());
         return records;
     }
+
+    // For readers that can't do without their fields: true if one that was read is missing, or if the reply
+    // has less than `least` bytes. The request fails then, and the reader must leave everything as it is.
+    bool RefuseIfCut(size_t least = 0);
+    bool IsRefused() const { return m_isRefused; }
+
+private:
+    bool m_isRefused = false;
 };
 
 // A row of the table.

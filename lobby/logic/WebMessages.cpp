@@ -159,6 +159,7 @@ std::span<const WebMessage> WebMessages() {
 
 namespace {
 
+constexpr int kBlockingSeconds = 10;
 constexpr int kWrongReply = -999;    // also: there's no network
 constexpr int kSilentReply = -9999;  // the server wants nobody to hear of it
 
@@ -230,6 +231,10 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
     } else if (read) {
         read(body);
     }
+    if (body.IsRefused()) {
+        log("%s: the reply ends after %zu bytes", message->name.data(), reply.size());
+        result = {kWrongReply};
+    }
     return result;
 }
 
@@ -274,6 +279,7 @@ void VK_LogicLayer::FillTXWebMsgHead(int type, int time, std::span<uint8_t> mess
 }
 
 int VK_LogicLayer::AskServer(const std::string& url, const std::string& message, std::string& reply) {
+    PZWebClient::shareWebClient()->SetBlockTimeOut(kBlockingSeconds);  // whatever a script has set
     return PZWebClient::shareWebClient()->BlockGetWebsiteContent(url, reply, message);
 }
 

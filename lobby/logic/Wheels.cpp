@@ -46,11 +46,14 @@ WebMsgResult VK_LogicLayer::SendPayTurnTableSpinReq(WebMsgWay way) {
 }
 
 void VK_LogicLayer::HandledPayTurnTableSpinReq(WebMsgReply& reply, WebMsgResult& result) {
+    const int item = reply.ReadInt(), kind = reply.ReadInt();
+    const std::string amount = reply.ReadText(20);
+    if (reply.RefuseIfCut()) return;
     VKPayTurnTableLModel* model = VKPayTurnTableLModel::getInstance();
     model->m_iSpinReady = 1;
-    model->m_iSpinItemID = reply.ReadInt();
-    model->m_iAwardType = reply.ReadInt();
-    model->m_szAwardNum = reply.ReadText(20);
+    model->m_iSpinItemID = item;
+    model->m_iAwardType = kind;
+    model->m_szAwardNum = amount;
 }
 
 WebMsgResult VK_LogicLayer::SendGetPayTurnTableBullReq(WebMsgWay way) {

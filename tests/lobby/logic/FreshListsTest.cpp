@@ -46,7 +46,7 @@ TEST_F(FreshListsTest, AClaimedRewardHasTheUnionsTasksFetchedAgain) {
     Clock::advance(100);
     logic->Answer(Reply(169, 0), 169);
     EXPECT_EQ(logic->SendGethUnionTaskInfoReq(later).code, 1);
-    logic->answer = Reply(170, 0);
+    logic->answer = Reply(170, 0, std::string(20, '\0'));
     logic->SendUnionGetTaskRewardReq(1);
     EXPECT_EQ(logic->SendGethUnionTaskInfoReq(later).code, 0);
 }

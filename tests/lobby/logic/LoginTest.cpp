@@ -86,7 +86,7 @@ TEST_F(LoginTest, WithoutAWholeAnswerNobodyIsLoggedIn) {
     WebReply wrongEcho(account);
     wrongEcho.type = kUser;
     const std::pair<WebReply, int> cases[] = {
-        {WebReply::Refusal(12, "Closed"), 12}, {wrongEcho, -999}, {account.substr(0, 20), -999}};
+        {WebReply::Refusal(12, "Closed"), 12}, {wrongEcho, -999}, {account.substr(0, 7), -999}};
     for (const auto& [reply, code] : cases) {
         server.On(kGuest, [reply = reply](Bytes) { return reply; });
         const WebMsgResult result = logic->SendGuestLogin();

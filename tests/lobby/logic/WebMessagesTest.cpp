@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "app/net/GameLogicLayer.h"
 #include "common/BaseText.h"
 #include "framework/net/PZWebClient.h"
 #include "platform/OsApiBase.h"
@@ -39,7 +40,7 @@ TEST_F(WebMessagesTest, OneReplyAnswersAllWhoHaveAsked) {
     Ask(first, kRefresh);
     Ask(second, kRefresh);
     EXPECT_THAT(logic->posted, ElementsAre(kRefresh));
-    logic->Answer(Reply(kRefresh, 0), kRefresh);
+    logic->Answer(Reply(kRefresh, 0, std::string(48, '\0')), kRefresh);
     EXPECT_THAT(first.heard, ElementsAre("41:0"));
     EXPECT_THAT(second.heard, ElementsAre("41:0"));
     Ask(first, kRefresh);
@@ -161,22 +162,127 @@ TEST_F(WebMessagesTest, TravelToTheServerAndBack) {
 std::string RandomBody() {
     static constexpr int32_t kNumbers[] = {0, 1, 2, 5, 8, 100, 999, 100000, -1, INT32_MAX, INT32_MIN};
     std::string body;
-    for (int left = Random::between(0, 400); left > 0; --left) {
+    for (int left = Random::between(0, Random::between(0, 3) ? 400 : 2500); left > 0; --left) {
         const int choice = Random::between(0, 3);
         if (choice == 0) body += Packed(static_cast<int32_t>(Random::next()));
         if (choice == 1) body += Packed(FixedText<20>("3|2|80,92#1#5"));
         if (choice > 1) body += Packed(kNumbers[Random::between(0, std::size(kNumbers) - 1)]);
+        if (choice == 1 && left % 4 == 0)
+            body += Packed(FixedText<20>(left % 8 ? "9223372036854775807" : "-922337203685477580"));
     }
     return body.substr(0, Random::between(0, static_cast<int>(body.size())));
 }
 
+// The requests that read their replies themselves, by type.
+std::map<int, std::function<WebMsgResult()>> BlockingRequests(Logic& logic) {
+    static int a, b, c;
+    static int64_t first, second;
+    static std::array<int, 6> place;
+    static std::vector<OneIslandAwardInfoDef> awards;
+    static std::vector<UnionInfo> unions;
+    static Logic::FriendRoom room;
+    static Logic::OtherAward award;
+    return {
+        {16, [&] { return logic.SendGetRelief(a); }},
+        {17, [&] { return logic.SendSingInAward(a); }},
+        {22, [&] { return logic.SendFriendExchangeMoney(9, 1, a, b); }},
+        {32, [&] { return logic.SendFindUserNowGame(1, place); }},
+        {37, [&] { return logic.SendChangeAwardReq(1, "code"); }},
+        {40, [&] { return logic.SendWriteSpreaderIDReq(1, a); }},
+        {44, [&] { return logic.SendPhoneBind(1, "0300", "1234", first, second); }},
+        {52, [&] { return Clock::advance(300), logic.SendGetSendLogReq(); }},
+        {64, [&] { return logic.SendSetSecondPwdReq("secret", a); }},
+        {67, [&] { return logic.SendGetVipAwardReq(1, first); }},
+        {72, [&] { return logic.SendGameFriendMutualMoney(9, 1, a); }},
+        {82, [&] { return logic.SendSetGameFriendRelationReq(1, 1); }},
+        {87, [&] { return logic.SendReliefMoneyNum(a); }},
+        {96, [&] { return logic.SendCheckFriendRoomCode(1, room); }},
+        {98, [&] { return logic.SendGetLevelAward(first, second); }},
+        {99, [&] { return logic.SendGetReliefNewByShare(a, 1); }},
+        {107, [&] { return logic.SendGetWakeUpGiftReq(); }},
+        {108, [&] { return logic.SendGetWakeUpGiftPercentReq(a); }},
+        {111, [&] { return logic.SendTJBXConfigReq(); }},
+        {112, [&] { return logic.SendTJBXGetBoxRewardReq(1, a, first); }},
+        {129, [&] { return logic.SendGetGrowthFundsConfigInfoReq(); }},
+        {130, [&] { return logic.SendGetGrowthFundsAward(1); }},
+        {148, [&] { return logic.SendSSSTyReq(1); }},
+        {151, [&] { return logic.SendChangCode("code", first); }},
+        {165, [&] { return logic.SendSearchUnionReq("name", unions); }},
+        {166, [&] { return logic.SendJoinUnionReq(1, 0); }},
+        {167, [&] { return logic.SendCreateUnionReq("name"); }},
+        {170, [&] { return logic.SendUnionGetTaskRewardReq(1); }},
+        {172, [&] { return logic.SendGetUnionStoreHistoryReq(); }},
+        {177, [&] { return logic.SendUnionCunBoxInfoReq(); }},
+        {178, [&] { return logic.SendPackageUsePropReq(1, 1, first); }},
+        {180, [&] { return logic.SendGetOtherAwardReq(1, award); }},
+        {181, [&] { return logic.SendShopChangePropReq(1, a, b, c); }},
+        {184, [&] { return logic.SendYunDaoDrawReq(first); }},
+        {185, [&] { return logic.SendYunDaoReplaceReq(1); }},
+        {191, [&] { return logic.SendUnionGetBoxRewardReq(1, a); }},
+        {195, [&] { return logic.SendYunDaoDingZhiReq(1, 1, "80"); }},
+        {196, [&] { return logic.SendGetSendInfoReq(1); }},
+        {202, [&] { return logic.SendGetSlotsChallengeSignReq(); }},
+        {4121, [&] { return logic.SendGetIslandRewardReq(1, false, awards); }},
+        {4124, [&] { return logic.SendFinishTaskWheelReq(1); }},
+    };
+}
+
+// The messages take turns, so that each meets what the others have left in the records.
 TEST_F(WebMessagesTest, NoReplyDoesHarm) {
-    for (const WebMessage& message : WebMessages()) {
-        if (!message.handle) continue;
-        SCOPED_TRACE(message.name);
-        for (int round = 0; round < 40; ++round)
-            logic->Answer(Reply(message.type, 0, RandomBody()), message.type);
+    const auto blocking = BlockingRequests(*logic);
+    for (int round = 0; round < 40; ++round) {
+        for (const WebMessage& message : WebMessages()) {
+            SCOPED_TRACE(message.name);
+            logic->answer = Reply(message.type, 0, RandomBody());
+            if (message.handle) logic->Answer(logic->answer, message.type);
+            if (blocking.contains(message.type)) blocking.at(message.type)();
+        }
     }
+}
+
+TEST_F(WebMessagesTest, ACutReplyFailsAndChangesNothing) {
+    auto requests = BlockingRequests(*logic);
+    requests[3] = [&] { return logic->SendGetGameConfReq(); };
+    requests[kRefresh] = [&] { return logic->SendRefreshUserInfo(); };
+    requests[kLogin] = [&] { return logic->SendUserLogin(1, "token"); };
+    // The type, and a body that ends within the last field that matters.
+    const std::pair<int, size_t> cases[] = {
+        {3, 5687}, {kLogin, 2007}, {kRefresh, 23}, {16, 7},   {37, 35}, {40, 7},    {67, 23}, {99, 7},
+        {112, 7},  {167, 3},       {178, 35},      {181, 11}, {184, 3}, {196, 211}, {202, 3}, {4121, 7}};
+    for (const auto& [type, length] : cases) {
+        logic->m_UserInfo.iMoney = 500;
+        logic->m_LobbyInfo.iShareSwitch = 1;
+        logic->answer = Reply(type, 0, std::string(length, '7'));
+        EXPECT_EQ(requests.at(type)().code, -999) << type;
+        EXPECT_EQ(logic->m_UserInfo.iMoney, 500) << type;
+        EXPECT_EQ(logic->m_LobbyInfo.iShareSwitch, 1) << type;
+    }
+}
+
+TEST_F(WebMessagesTest, AReplyMayEndWithItsLastText) {
+    int kind = 0;
+    int64_t amount = 0;
+    logic->answer = Reply(112, 0, Packed(int32_t{310}, std::string("2500"), '\0'));
+    EXPECT_TRUE(logic->SendTJBXGetBoxRewardReq(1, kind, amount).Ok());
+    EXPECT_EQ(amount, 2500);
+
+    // Half a code would lock the guest out.
+    for (const std::string& code : {std::string("whole") + '\0', std::string("ha")}) {
+        logic->answer = Reply(145, 0, Packed(int32_t{4711}, FixedText<32>("token"), code));
+        EXPECT_TRUE(logic->SendGuestLogin().Ok());
+        EXPECT_EQ(logic->m_UserLoginInfo.szGuestCode, "whole");
+    }
+}
+
+TEST_F(WebMessagesTest, RacesAndSmallWindowsAreReportedAsGameStates) {
+    WebServer server;
+    GameLogicLayer::shareGameLogicLayer()->SetLogHttpUrl(server.Url());
+    logic->SendGetCoinActSettlementInfoReq(WebMsgWay::Background());
+    logic->CallBackIntoPip(1);
+    ASSERT_TRUE(RunUntil([&] { return server.Messages(18).size() == 2; }));
+    EXPECT_THAT(server.Messages(18)[0].substr(sizeof(TXWebMsgHead)), testing::StartsWith(Packed(4, 78)));
+    EXPECT_THAT(server.Messages(18)[1].substr(sizeof(TXWebMsgHead)), testing::StartsWith(Packed(6, 74)));
+    EXPECT_THAT(logic->posted, ElementsAre(4113));
 }
 
 TEST(WebMsgReplyTest, ListsEndWithWhatArrived) {
