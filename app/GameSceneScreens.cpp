@@ -195,6 +195,7 @@ void GameScene::QuitLobbyView(int autoLogin) {
     log("QuitLobbyView[%d][%d]", autoLogin, m_iGameOrientation);
     CloseMsgBox();
     VK_LogicLayer::shareLogicLayer()->GetServerConf(1);
+    ShellHooks::Get().loggedOut();
     m_iAutoLogin = autoLogin;
     LobbyEntry::m_iAutoGameType = 0;
     Director::getInstance()->replaceScene(GameScene::create());

@@ -16,6 +16,9 @@ struct ShellHooks {
     // What else is loaded before the lobby, by percent: 20 to 55 sheets, 75 the chat, 95 activities and shop.
     std::multimap<int, std::function<void()>> lobbyLoading;
 
+    // The player goes back to the login.
+    std::function<void()> loggedOut = [] {};
+
     // The connection to the chat: every frame; the player is back and may have lost it; the scene goes; the
     // player has entered a game.
     std::function<void()> pumpChat = [] {}, renewChat = [] {}, closeChat = [] {};

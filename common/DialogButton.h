@@ -9,4 +9,5 @@ enum class ButtonColor { Yellow, Green };
 
 // Named "BtnYellow" or "BtnGreen". `caption` is a line of the table of button texts. The pictures are in the
 // sheet "comm_msg_box_res.plist".
-ui::Button* CreateDialogButton(ButtonColor color, int caption, std::function<void()> onClick);
+ui::Button* CreateDialogButton(ButtonColor color, int caption, std::function<void()> onClick,
+                               float captionSize = 36);

@@ -8,3 +8,8 @@ bool IsPlainFileName(std::string_view name) {
     });
     return harmless && !name.empty() && name != "." && name != "..";
 }
+
+std::string FileNameOfUrl(std::string_view url) {
+    const std::string_view path = url.substr(0, url.find_first_of("?#"));
+    return std::string(path.substr(path.find_last_of("/\\") + 1));
+}

@@ -12,3 +12,6 @@ using engine::ReplaceFile;
 // A name from outside that may become part of a path: not empty, no separators, no "..", no control
 // characters.
 bool IsPlainFileName(std::string_view name);
+// The part of an address behind its last separator of either kind, without the query. It's still from
+// outside.
+std::string FileNameOfUrl(std::string_view url);

@@ -28,6 +28,12 @@ Label* AddLabel(Node* parent, const std::string& text, float size, const Color3B
     return label;
 }
 
+// To the left of the place.
+void AddCaption(Node* frame, const std::string& caption, const Vec2& place) {
+    constexpr float kGap = 12;
+    AddLabel(frame, caption, kCaptionSize, kAccountCaptionColor, {1, 0.5f}, {place.x - kGap, place.y});
+}
+
 Scale9Sprite* AddBox(Node* parent, const std::string& picture, const Size& size, const Vec2& place) {
     auto* box = Scale9Sprite::createWithSpriteFrameName(picture);
     box->setPreferredSize(size);
@@ -139,21 +145,26 @@ Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size,
 }
 
 Node* AddInputRow(Node* frame, const std::string& caption, const Vec2& place, float boxWidth) {
-    constexpr float kGap = 12;
-    AddLabel(frame, caption, kCaptionSize, kAccountCaptionColor, {1, 0.5f}, {place.x - kGap, place.y});
+    AddCaption(frame, caption, place);
     Scale9Sprite* box = AddBox(frame, "VK_zs_search_bg.png", {boxWidth, kRowHeight}, place);
     box->setAnchorPoint({0, 0.5f});
     return box;
+}
+
+void AddTextRow(Node* frame, const std::string& caption, const Vec2& place, const std::string& text) {
+    AddCaption(frame, caption, place);
+    AddLabel(frame, text, kCaptionSize, kAccountCaptionColor, {0, 0.5f}, place);
 }
 
 Label* AddRowText(Node* box, const std::string& text, const Color3B& color) {
     return AddLabel(box, text, 26, color, {0, 0.5f}, {20, MiddleOf(box).y});
 }
 
-ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int mostCharacters) {
+ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int mostCharacters,
+                         const Size& size, float offset) {
     using Box = ui::EditBox;
     const bool isNumber = kind == RowInput::Number;
-    auto* input = Box::create(InsideOf(box), nullptr);
+    auto* input = Box::create(size == Size() ? InsideOf(box) : size, nullptr);
     input->setInputMode(isNumber ? Box::InputMode::PhoneNumber : Box::InputMode::SingleLine);
     input->setInputFlag(isNumber ? Box::InputFlag::InitialCapsSentence : Box::InputFlag::Password);
     input->setReturnType(Box::ReturnType::Done);
@@ -162,7 +173,7 @@ ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int 
     input->setPlaceHolder(hint);
     input->setPlaceholderFontColor(Color4B(kAccountHintColor));
     input->setMaxLength(mostCharacters);
-    input->setPosition(MiddleOf(box));
+    input->setPosition(MiddleOf(box) + Vec2(offset, 0));
     box->addChild(input);
     return input;
 }

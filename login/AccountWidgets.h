@@ -47,11 +47,15 @@ Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size, s
 // A caption and the box to its right, whose left end is at `place`. Returns the box, for one of the contents
 // below.
 Node* AddInputRow(Node* frame, const std::string& caption, const Vec2& place, float boxWidth = 352);
+// The same without a box: a text in the caption's look follows it.
+void AddTextRow(Node* frame, const std::string& caption, const Vec2& place, const std::string& text);
 // What can't be changed.
 Label* AddRowText(Node* box, const std::string& text, const Color3B& color = kAccountValueColor);
 // What the player types.
 enum class RowInput { Number, Password };
-ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int mostCharacters);
+// Without a size it fills the box; `offset` is to the right of the box's middle.
+ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int mostCharacters,
+                         const Size& size = {}, float offset = 0);
 // The same for digits: whatever else is typed or pasted doesn't get in.
 ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacters);
 

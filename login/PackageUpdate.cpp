@@ -26,8 +26,7 @@ const CheckVersionUpdate& Update() { return Logic().m_CheckVersionUpdate; }
 std::string PackagePath() {
     const std::string& url = Update().szUpdateUrl;
     if (!url.starts_with("https://") || !(url.ends_with(".apk") || url.ends_with(".rwv"))) return {};
-    const std::string path = url.substr(0, url.find_first_of("?#"));
-    const std::string name = path.substr(path.find_last_of("/\\") + 1);
+    const std::string name = FileNameOfUrl(url);
     return IsPlainFileName(name) ? Logic().m_LobbyInfo.szSDResPath + name : std::string();
 }
 

@@ -1,4 +1,7 @@
 #include "framework/Windows.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+#include "login/SafetyHooks.h"
 #include "login/VK_QvLoginLogicLayer.h"
 #include "login/VK_QvLoginSecondPwdLayer.h"
 #include "login/VK_QvSafeCenterManageLayer.h"
@@ -11,9 +14,30 @@ Node* CreateSafetyCentre(const WindowRequest& request) {
     return centre;
 }
 
+template <class Operation>
+void AskLobby(Operation operation) {
+    if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer(); lobby && lobby->isRunning())
+        operation(*lobby);
+}
+
+void ConnectSafety() {
+    SafetyHooks& safety = SafetyHooks::Get();
+    safety.runLobbyAction = [](int action, const std::string& value) {
+        AskLobby([&](VK_QvLobbyLayer& lobby) { lobby.CallBackLobbyEvent(action, value); });
+    };
+    safety.phoneChanged = [](IGameBaseCallBack* host) {
+        constexpr int kSettings = 2;
+        AskLobby([&](VK_QvLobbyLayer& lobby) {
+            if (host == &lobby) lobby.CallBackMeunEvent(kSettings);
+        });
+    };
+    safety.secondPwdGiven = [] { Neighbours::Get().goOnSendingCoins(1); };
+}
+
 }  // namespace
 
 void RegisterLogin() {
+    ConnectSafety();
     // The kind is an AutoLoginKind.
     Windows::Add("login",
                  [](const WindowRequest& request) { return make<VK_QvLoginLogicLayer>(request.kind); });

@@ -1,4 +1,4 @@
-// What the safety windows leave to rooms that come later.
+// What the safety windows leave to the lobby.
 #pragma once
 
 #include <functional>
@@ -6,7 +6,7 @@
 
 class IGameBaseCallBack;
 
-// Those rooms put in their functions at start-up; until then nothing happens.
+// Register.cpp puts in the functions at start-up; until then nothing happens.
 struct SafetyHooks {
     static SafetyHooks& Get() {
         static SafetyHooks hooks;

@@ -31,9 +31,9 @@ void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
     AddRowText(AddInputRow(frame, g_szBaseText[kPassword], {kCodeBoxX, 92}),
                std::string(m_szPassword.size(), '*'), kAccountHintColor);
     m_pPhone = AddRowInput(AddInputRow(frame, g_szBaseText[kPhone], {kCodeBoxX, 27}), RowInput::Number,
-                           g_szBaseText[kPhoneHint], kLongestPhone);
+                           g_szBaseText[kPhoneHint], kLongestPhone, {282, 52}, -20);
     m_pCode = AddRowInput(AddInputRow(frame, g_szBaseText[kCode], {kCodeBoxX, -38}, kCodeBoxWidth),
-                          RowInput::Number, g_szBaseText[kCodeHint], kLongestCode);
+                          RowInput::Number, g_szBaseText[kCodeHint], kLongestCode, {kCodeBoxWidth, 52}, 14);
 
     m_pGetCode = CodeButton::create([this] { GetCode(); });
     m_pGetCode->setPosition({156, -38});

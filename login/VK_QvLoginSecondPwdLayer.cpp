@@ -18,7 +18,7 @@ void VK_QvLoginSecondPwdLayer::onEnter() {
     AddModalMask(this);
     Node* frame = AddAccountFrame(this, "VK_mmsz_title.png", kSmall, [this] { onBtnCancel(); });
     Node* box = AddInputRow(frame, texts[kPassword], {-117, 40}, 380);
-    m_pPassword = AddRowInput(box, RowInput::Password, texts[kHint], kMostLetters);
+    m_pPassword = AddRowInput(box, RowInput::Password, texts[kHint], kMostLetters, {340, 62}, -10);
 
     auto* confirm = CreateDialogButton(ButtonColor::Green, kConfirm, [this] { onBtnConfirm(); });
     confirm->setZoomScale(0.02f);

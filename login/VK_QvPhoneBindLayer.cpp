@@ -46,11 +46,13 @@ void VK_QvPhoneBindLayer::ShowStep(Step step) {
     m_pRows = Node::create();
     m_pFrame->addChild(m_pRows);
 
-    Node* box = AddInputRow(m_pRows, g_szBaseText[kNumber], {-117, 80});
+    constexpr Vec2 kNumberPlace{-117, 80};
     if (step == kOldPhone) {
         m_pNumber = nullptr;
-        AddRowText(box, ComMethod::EncryptionSafeInformation(user.szBindPhone, false));
+        AddTextRow(m_pRows, g_szBaseText[kNumber], kNumberPlace,
+                   ComMethod::EncryptionSafeInformation(user.szBindPhone, false));
     } else {
+        Node* box = AddInputRow(m_pRows, g_szBaseText[kNumber], kNumberPlace);
         m_pNumber = AddRowDigits(box, g_szBaseText[kNumberHint], mostDigits);
     }
     AddCodeRow({-117, 15});

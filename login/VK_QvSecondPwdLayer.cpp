@@ -51,6 +51,7 @@ int64_t VK_QvSecondPwdLayer::GetAward() {
 void VK_QvSecondPwdLayer::onEnter() {
     constexpr int kSmall = 0, kConfirm = 3;
     constexpr float kBoxWidth = 372;
+    constexpr Size kInputSize{350, 52};
     const auto& texts = VK_QvGameText::g_szGameText;
     PZGameLayer::onEnter();
     RecordStep(kOpened);
@@ -58,9 +59,9 @@ void VK_QvSecondPwdLayer::onEnter() {
     m_pFrame = AddAccountFrame(this, "VK_mmsz_title.png", kSmall, [this] { onBtnCancel(); });
 
     Node* box = AddInputRow(m_pFrame, texts[kPassword], {-117, 85}, kBoxWidth);
-    m_pPassword = AddRowInput(box, RowInput::Password, texts[kRule], kMostLetters);
+    m_pPassword = AddRowInput(box, RowInput::Password, texts[kRule], kMostLetters, kInputSize);
     box = AddInputRow(m_pFrame, texts[kRepeat], {-117, 20}, kBoxWidth);
-    m_pRepeated = AddRowInput(box, RowInput::Password, texts[kRepeatHint], kMostLetters);
+    m_pRepeated = AddRowInput(box, RowInput::Password, texts[kRepeatHint], kMostLetters, kInputSize);
     AddRewardLine(m_pFrame, GetAward(), {0, -45});
 
     auto* confirm = CreateDialogButton(ButtonColor::Green, kConfirm, [this] { onBtnConfirm(); });

@@ -261,11 +261,14 @@ bool VK_LogicLayer::IFShowSlots() {
     return !isHiddenHere && (level <= 0 || static_cast<int>(m_UserInfo.fNowExp) >= level);
 }
 
-bool VK_LogicLayer::IfIntoGameRoom() {
-    static std::optional<double> last;  // steady seconds
+bool VK_LogicLayer::IsEntryTooSoon() const {
     const double now = Clock::steadySeconds();
-    if (last && now >= *last && now - *last < kEntrySeconds) return false;
-    last = now;
+    return m_lastEntry && now >= *m_lastEntry && now - *m_lastEntry < kEntrySeconds;
+}
+
+bool VK_LogicLayer::IfIntoGameRoom() {
+    if (IsEntryTooSoon()) return false;
+    m_lastEntry = Clock::steadySeconds();
     return true;
 }
 

@@ -250,6 +250,7 @@ void ReadTalismanConf(std::string_view text) {
 
 // What the application has shown or counted today begins anew.
 void BeginNewDay(const UserInfoDef& user) {
+    constexpr int kFeatureCards = 43;  // an activity
     static constexpr const char* kCounters[] = {
         "today_into_game_%d",          "today_lobby_show_lettory_%d",
         "today_game_num_%d",           "today_show_send_tips_%d",
@@ -263,6 +264,8 @@ void BeginNewDay(const UserInfoDef& user) {
     };
     UserDefault* store = UserDefault::getInstance();
     for (const char* key : kCounters) store->setIntegerForKey(FormatText(key, user.iUserID), 0);
+    for (const int kind : {0, 1})
+        store->setIntegerForKey(VK_LogicLayer::GetLocalStringForUserDefault(kind, kFeatureCards), 0);
     store->setStringForKey(FormatText("today_beginMoney_%d", user.iUserID),
                            ComMethod::GetMonyString(user.iMoney, 3));
     store->setStringForKey(FormatText("today_ExTraMoney_%d", user.iUserID), "0");

@@ -27,17 +27,11 @@ int ResourceFolder() {
     return VK_LogicLayer::m_UserInfo.iUserCountryType == 1 ? 1001 : 1002;
 }
 
-// The last part of an address, without its query.
-std::string FileNameOf(const std::string& url) {
-    const std::string path = url.substr(0, url.find_first_of("?#"));
-    return path.substr(path.rfind('/') + 1);
-}
-
 // The downloader tells the layer of the lobby's logic, as long as there is one.
 std::unique_ptr<Downloader> DownloadPackage(const std::string& url, const std::string& path,
                                             VK_LogicLayer* logic) {
     auto downloader = std::make_unique<Downloader>();
-    const std::string name = FileNameOf(url);
+    const std::string name = FileNameOfUrl(url);
     const WeakRef<VK_LogicLayer> layer(logic);
     downloader->onTaskProgress = [=](const DownloadTask&, int64_t, int64_t soFar, int64_t inAll) {
         if (!layer) return;
@@ -93,7 +87,7 @@ void VK_LogicLayer::StopDownloads() {
 void VK_LogicLayer::UpdateAndInstallGame(int flag) {
     const std::string& url = m_CheckVersionUpdate.szUpdateUrl;
     StopDownloads();
-    if (!url.starts_with("https://") || !IsPlainFileName(FileNameOf(url))) {
+    if (!url.starts_with("https://") || !IsPlainFileName(FileNameOfUrl(url))) {
         log("UpdateAndInstallGame: [%s] is no address of a package", url.c_str());
         m_pLogicLayerInterface.Call(&ILogicLayerInterface::CallBackUpdateInstallResult, kInstallFailed, 0);
         return;

@@ -159,6 +159,7 @@ public:
     static bool IFShowSlots();
     // True at most every half second.
     bool IfIntoGameRoom();
+    bool IsEntryTooSoon() const;  // asks without using up the turn
     // False if it came too soon after another entry.
     bool EnterGame_C(const GameInfo& game);
     static int ReadCGameConf(int number);
@@ -545,6 +546,8 @@ protected:
     virtual void PostToServer(const std::string& url, const std::string& message, int type);
 
 private:
+    std::optional<double> m_lastEntry;  // into a game, in steady seconds
+
     friend std::span<const WebMessage> WebMessages();
 
     // What a successful reply leaves in the records: a row of the table names each of these, and each lies

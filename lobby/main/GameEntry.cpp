@@ -49,8 +49,12 @@ void VK_QvLobbyLayer::ForgetEntry() {
     m_iIFAutoGame = m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
 }
 
+// Not from behind a room list or a table, and not while another entry has just begun: its ids must stay.
+bool VK_QvLobbyLayer::MayEnterGame() const { return isRunning() && !Logic().IsEntryTooSoon(); }
+
 // The ids stay until the game is left, since it may open only after a download.
 void VK_QvLobbyLayer::EnterGame(int gameId, const Entry& entry) {
+    if (!MayEnterGame()) return;
     m_iIntoCenterServerID = entry.centerServerId;
     m_iInfoServerID = entry.serverId;
     m_iTrackUserID = entry.trackedUser;
@@ -69,6 +73,7 @@ bool VK_QvLobbyLayer::BelongsToPopupActivity(int game) {
 }
 
 void VK_QvLobbyLayer::IntoGame(int gameId, int serverId, int centerServerId, bool replays) {
+    if (!MayEnterGame()) return;
     m_iIFAutoGame = 1;
     bIsCGameReplay = replays;
     EnterGame(gameId, {.serverId = serverId, .centerServerId = centerServerId, .replays = replays});
@@ -104,6 +109,7 @@ void VK_QvLobbyLayer::ShowMoreGame(int kind, int gameId) {
 }
 
 int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, int) {
+    if (!isRunning()) return 1;
     switch (game.iEntryKind) {
         case kSlotLobby: return OpenSlotLobby(game.iGameID);
         case kMoreGames: OpenMoreGames({.kind = kMoreGames, .id = game.iGameID}, -60); return 1;
@@ -112,8 +118,10 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
             OpenMoreGames({.kind = kMiniGamesPanel, .id = game.iGameID}, -90);
             return 1;
     }
+    if (!MayEnterGame()) return 1;
     // The record may go while the game's resources are fetched.
     const GameInfo entered = game;
+    PayKeptBonus();  // the game's server will tell the whole balance
     Logic().m_llEnterMoney = User().iMoney;
     m_bFirstEntry = false;
     m_iIFLobbyShowTips[0] = 1;

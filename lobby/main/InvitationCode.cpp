@@ -38,8 +38,7 @@ bool VK_QvLobbyLayer::BindStoredCode() {
 }
 
 void VK_QvLobbyLayer::OnAutoFirstLoginInvite() {
-    const bool isFirstLook = StoredCode() == kNoCode;
-    if (!BindStoredCode() && isFirstLook) ResumePopups();
+    if (!BindStoredCode()) ResumePopups();
 }
 
 // The link that has brought the player may lead into the small game. One that names who has invited him
@@ -47,12 +46,10 @@ void VK_QvLobbyLayer::OnAutoFirstLoginInvite() {
 void VK_QvLobbyLayer::OnAutoFirstLoginInToSmallGame() {
     constexpr int kSmallGame = 996, kSmallGameBit = 61;
     const std::string code = StoredCode();
-    const bool hasCode = code.size() >= kShortestCode;
-    if (!hasCode && code != kNoCode) return;
     const std::vector<std::string> parts = CutString(code, "_");
-    if (!hasCode || parts.size() != 1) MarkHandled();
-    if (parts.size() == 3 && ToInt(parts[2]) != kSmallGame) return;
-    const bool opens = parts.size() == 3 && Neighbours::Get().smallGameButtonShows() &&
+    if (code.size() < kShortestCode || parts.size() != 1) MarkHandled();
+    const bool opens = parts.size() == 3 && ToInt(parts[2]) == kSmallGame &&
+                       Neighbours::Get().smallGameButtonShows() &&
                        VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit);
     if (opens)
         OnBtnLuaSmallGame(nullptr);
@@ -65,8 +62,7 @@ void VK_QvLobbyLayer::AutoBindInvite(const std::string& code) {
     const std::vector<std::string> parts = SplitAtAny(code, "_");
     if (parts.size() != 1) {
         if (!code.empty()) MarkHandled();
-        if (parts.empty() || parts.size() >= 4) ResumePopups();
-        return;
+        return ResumePopups();
     }
     struct Reply {
         int award = 0;

@@ -116,7 +116,9 @@ void VK_QvLobbyLayer::AddGameList() {
 // What hides the games at the list's left end, and the arrow that leads back there.
 void VK_QvLobbyLayer::AddListEdge(Node* area) {
     const std::string mask = IsAgent3() ? "VK_lb_bg_mask2.png" : "VK_lb_bg_mask.png";
-    if (FileUtils::getInstance()->isFileExist(mask)) PutAt(area, Sprite::create(mask), {-264, 5});
+    Sprite* edge =
+        FileUtils::getInstance()->isFileExist(mask) ? Sprite::create(mask) : CreateFrameIfLoaded(mask);
+    if (edge) PutAt(area, edge, {-264, 5});
     ui::Button* arrow =
         CreateLobbyButton("VK_lb_room_back.png", "pBtnLeft", [this](Ref* sender) { OnBtnViewLeft(sender); });
     arrow->setPosition({-280, 0});

@@ -250,19 +250,3 @@ void VK_QvLobbyLayer::CallBackMoneyUpdate(Ref*) {
     }
     PayKeptBonus();
 }
-
-// The login has kept back two bonuses, so that the player sees them come.
-void VK_QvLobbyLayer::PayKeptBonus() {
-    const auto& award = User().iLoginAward;
-    const auto pay = [this](int action, int coins) {
-        m_iIFLobbyEventAuto[action] = 1;
-        User().iMoney += coins;
-        CallBackRefreshMoney(0);
-    };
-    if (award[0] == 0 && VK_LogicLayer::GetUserInfoFlagOneBit(0) &&
-        m_iIFLobbyEventAuto[kActionLoginAward] == 0) {
-        pay(kActionLoginAward, award[2]);
-    } else if (award[5] >= 1 && m_iIFLobbyEventAuto[kActionSecondLoginAward] == 0) {
-        pay(kActionSecondLoginAward, award[5]);
-    }
-}

@@ -241,7 +241,7 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
         {kActionPopupActivityOffer, [](Lobby&) { return IsPopupActivityOfferDue(); }},
         {kActionVipContact,
          [](Lobby&) {
-             return VK_LogicLayer::GetVip() >= VK_LogicLayer::m_LobbyInfo.iVipConnectsValue && !HasFlag(30);
+             return VK_LogicLayer::GetVip() >= VK_LogicLayer::m_LobbyInfo.iLobbyEventValue && !HasFlag(30);
          },
          true, "today_vip_make_connects_%d"},
     };
@@ -312,6 +312,13 @@ int VK_QvLobbyLayer::JudgeFeatureCards() {
     Store(key, 1);
     m_iIFLobbyEventAuto[kActionFeatureCards] = 1;
     return kActionFeatureCards;
+}
+
+// The login has kept back a bonus, so that the player sees it come. Here he gets it without that.
+void VK_QvLobbyLayer::PayKeptBonus() {
+    const auto& award = User().iLoginAward;
+    if (JudgeAutoLobbyEventById(kActionLoginAward) > 0) CallBackRefreshMoney(award[2]);
+    if (JudgeAutoLobbyEventById(kActionSecondLoginAward) > 0) CallBackRefreshMoney(award[5]);
 }
 
 void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {

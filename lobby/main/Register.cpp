@@ -1,3 +1,4 @@
+#include "app/ShellHooks.h"
 #include "common/LobbyFacts.h"
 #include "framework/Windows.h"
 #include "lobby/logic/LogicHooks.h"
@@ -6,7 +7,6 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyLoading.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
-#include "login/SafetyHooks.h"
 
 namespace {
 
@@ -17,28 +17,11 @@ Node* OpenProfile(const WindowRequest& request) {
     return profile;
 }
 
-template <class Operation>
-void AskLobby(Operation operation) {
-    if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer(); lobby && lobby->isRunning())
-        operation(*lobby);
-}
-
 // Lower rooms and neighbours that don't know the lobby.
 void ConnectLobby() {
     LobbyFacts::Get().activityRuns = [] { return Neighbours::Get().popActRuns(); };
     LogicHooks::Get().resourcesUpdated = VK_LogicLayer::GetItemInfoConfig;
-
-    SafetyHooks& safety = SafetyHooks::Get();
-    safety.runLobbyAction = [](int action, const std::string& value) {
-        AskLobby([&](VK_QvLobbyLayer& lobby) { lobby.CallBackLobbyEvent(action, value); });
-    };
-    safety.phoneChanged = [](IGameBaseCallBack* host) {
-        constexpr int kSettings = 2;
-        AskLobby([&](VK_QvLobbyLayer& lobby) {
-            if (host == &lobby) lobby.CallBackMeunEvent(kSettings);
-        });
-    };
-    safety.secondPwdGiven = [] { Neighbours::Get().goOnSendingCoins(1); };
+    ShellHooks::Get().loggedOut = [] { VK_QvLobbyLayer::ResetLobbyEventAuto(0); };
 }
 
 }  // namespace

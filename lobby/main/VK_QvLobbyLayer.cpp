@@ -16,12 +16,12 @@
 #include "lobby/main/VK_QvLobbyMenu.h"
 #include "lobby/main/VK_QvWebView.h"
 #include "platform/OsApiBase.h"
+#include "platform/WebEvent.h"
 
 namespace {
 
 VK_QvLobbyLayer* g_pLobbyLayer = nullptr;
 
-constexpr const char* kWebEvent = "web_event";
 constexpr const char* kLobbyEvents[] = {"LOBBY_REFRESH_ACT_ICON_NUM", "LOBBY_CREATE_CGAME_REPLAY"};
 constexpr const char* kSheets[] = {"VZ_comm_kuang_res.plist", "VK_lb_player_info.plist",
                                    "VK_lobby_room.plist", "VK_VIP_res.plist", "VK_lobby_award.plist"};
@@ -83,7 +83,7 @@ void VK_QvLobbyLayer::onEnter() {
 void VK_QvLobbyLayer::onExit() {
     initLobbyElement();
     removeKeyboardLis();
-    NotificationCenter::getInstance()->removeObserver(this, kWebEvent);
+    NotificationCenter::getInstance()->removeObserver(this, WebEvent::kName);
     OsApiBase::shareOsApi()->SetGameShareDeleget(nullptr);
     OsApiBase::shareOsApi()->SetWebViewDeleget(nullptr);
     VK_LogicLayer::shareLogicLayer()->RemoveWebMsgInterface(this);
@@ -150,7 +150,7 @@ void VK_QvLobbyLayer::SendEntryRequests() {
         logic.SendGetSlotRankingReq(1, this);
         logic.SendGetSlotJakpotRankingReq(1, 0, this);
     }
-    if (VK_LogicLayer::m_LobbyInfo.iInviteSwitch == 1 && VK_LogicLayer::IFShowHFAndOtherCZ())
+    if (VK_LogicLayer::m_LobbyInfo.iInviteCheck == 1 && VK_LogicLayer::IFShowHFAndOtherCZ())
         logic.SendCheckInviteActAwardReq(this);
     if (user.iShowOffValue2[4] == 0) logic.SendUserShowOffInfo(this);
     if (user.iUserPropValue == 0) logic.SendGetUserPropReq(this);
@@ -212,7 +212,8 @@ void VK_QvLobbyLayer::addKeyboardLis() {
     };
     getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
     m_pKeyboardListener = listener;
-    NotificationCenter::getInstance()->addObserver(this, kWebEvent, [this](Ref* text) { onWebReturn(text); });
+    NotificationCenter::getInstance()->addObserver(this, WebEvent::kName,
+                                                   [this](Ref* text) { onWebReturn(text); });
 }
 
 void VK_QvLobbyLayer::removeKeyboardLis() {

@@ -359,6 +359,7 @@ private:
     void AddFirstChargeButton();
     static constexpr int kFirstTopButton = 100;  // the tag of the first button of the row
     void PayKeptBonus();
+    bool MayEnterGame() const;
     // Of the activities. The icon's own parts follow once it's in its place.
     void AddActivityIcon(ui::Button* button);
     void AddSecondFace(ui::Button* button, const std::string& picture);

@@ -114,10 +114,15 @@ void VK_QvLobbyMyDetails::RefreshReviseInfo() {
     ShowHeads();
     ShowFrames();
     ShowRemarkInput();
+    constexpr float kCaptionSize = 35;
     const float scale = m_bOffersFrames ? 0.8f : 0.9f;
     PutButton(m_pEdit, "Node_cancel",
-              CreateDialogButton(ButtonColor::Green, 2, [this] { OnShowType(kTotalInfo); }), scale);
-    PutButton(m_pEdit, "Node_save", CreateDialogButton(ButtonColor::Yellow, 3, [this] { onBtnSave(); }),
+              CreateDialogButton(
+                  ButtonColor::Green, 2, [this] { OnShowType(kTotalInfo); }, kCaptionSize),
+              scale);
+    PutButton(m_pEdit, "Node_save",
+              CreateDialogButton(
+                  ButtonColor::Yellow, 3, [this] { onBtnSave(); }, kCaptionSize),
               scale);
     ShowCardHints();
 }
@@ -137,7 +142,7 @@ void VK_QvLobbyMyDetails::ShowCardTips(int kind) {
     GameSound::shareGameSound()->PlayButtonSound();
     m_pEdit->removeChildByName(kCardHint);
     m_pContent->removeChildByName(kNameHint);
-    addChild(VK_QvLobbyMyDetailsVipTips::create(kind, this), 100, "pTips");
+    addChild(VK_QvLobbyMyDetailsVipTips::create(kind, this), kind == kHeadCard ? 0 : 100, "pTips");
 }
 
 // --- sex and head

@@ -15,15 +15,15 @@
 namespace {
 
 constexpr int kHighestLevel = 30, kHighestVip = 5;
+constexpr int kLevelDegrees = 260, kVipDegrees = 257;  // of the full rings
 constexpr char kTalismanSeen[] = "have_show_YunDao", kTalismanDot[] = "pYunDaoRedPoint";
 
-// An arc of so many degrees, from `start` on, clockwise from the top. `part` of it, from 0 to 1, is filled.
-void ShowRing(const Node* page, const char* panel, const char* frame, float part, float degrees,
-              float start) {
+// Fills so many percent of a circle, from `start` degrees on, clockwise from the top.
+void ShowRing(const Node* page, const char* panel, const char* frame, float percent, float start) {
     auto* ring = ProgressTimer::create(Sprite::createWithSpriteFrameName(frame));
     ring->setType(ProgressTimer::Type::Radial);
     ring->setPosition(100, 52);
-    ring->setPercentage(std::clamp(part, 0.0f, 1.0f) * 100 * degrees / 360);
+    ring->setPercentage(percent);
     ring->setRotation(start);
     PutInto(page, panel, ring);
 }
@@ -49,7 +49,8 @@ void VK_QvLobbyMyDetails::ShowLevel() {
 
     SetText(m_pTotalInfo->child("Image_lev_bg"), "Text_lev", std::to_string(progress.level));
     SetText(m_pTotalInfo, "Text_level", isHighest ? "MAX" : std::to_string(percent) + "%");
-    ShowRing(m_pTotalInfo, "Panel_1", "VK_grxx_rate_g.png", static_cast<float>(percent) / 100, 260, -128);
+    const int ofCircle = percent * kLevelDegrees / 360;
+    ShowRing(m_pTotalInfo, "Panel_1", "VK_grxx_rate_g.png", static_cast<float>(ofCircle), -128);
 }
 
 void VK_QvLobbyMyDetails::ShowVip() {
@@ -66,7 +67,8 @@ void VK_QvLobbyMyDetails::ShowVip() {
     const int badge = std::clamp(vip, 0, kHighestVip) + 1;
     SetPicture(m_pTotalInfo, "Image_vip_bg", "XK_grxx_icon_vip_0" + std::to_string(badge) + ".png");
     const float part = needed > 0 ? static_cast<float>(charged) / static_cast<float>(needed) : 0;
-    ShowRing(m_pTotalInfo, "Panel_2", "VK_grxx_rate_y.png", part, 257, -129);
+    ShowRing(m_pTotalInfo, "Panel_2", "VK_grxx_rate_y.png",
+             std::clamp(part, 0.0f, 1.0f) * 100 * kVipDegrees / 360, -129);
 }
 
 // --- the talisman

@@ -61,7 +61,9 @@ void VK_QvLobbyMyDetailsVipTips::onEnter() {
     icon->setScale(0.9f);
     PutInto(m_pRoot, "Node_Icon", icon);
     SetText(m_pRoot, "Text_1", LobbyText(card.message));
-    ComMethod::SetLabelScaleByMaxWidth(m_pRoot->child("Text_1"), 610);
+    constexpr float kWidest = 610;
+    if (Node* message = m_pRoot->child("Text_1"); message && message->getContentSize().width > kWidest)
+        message->setScaleX(kWidest / message->getContentSize().width);
     SetText(m_pRoot, "Text_btn_tip", LobbyText(card.hint));
     PutInto(m_pRoot, "Node_btn_l",
             Scaled(CreateDialogButton(ButtonColor::Green, 2, [this] { onBtnClose(); })));
@@ -126,8 +128,8 @@ void VK_QvLobbyMyDetailsVipTips::onBtnChange() {
 }
 
 void VK_QvLobbyMyDetailsVipTips::ShowBought() {
-    onRefresh();
     auto* award = make<Comm_AniAwardMoney>();
+    award->m_funcConfirm = [this](int, int64_t) { onRefresh(); };
     award->initAnidChargeMoney(kCards[m_iCard].award, 1, 0, nullptr);
     award->setPosition(GameSceneBase::m_ptSceneMid);
     addChild(award, 1000);

@@ -6,6 +6,7 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvWebView.h"
 #include "platform/OsApiBase.h"
+#include "platform/WebEvent.h"
 
 namespace {
 
@@ -128,10 +129,11 @@ bool VK_QvLobbyLayer::RunWebCommand(const std::string& command) {
     return RunCommand(kLobbyCommands, *this, command);
 }
 
-// The platform has stored several at once, behind "enter?" and parted by "###".
-void VK_QvLobbyLayer::onWebReturn(Ref*) {
-    const std::vector<std::string> parts =
-        CutString(UserDefault::getInstance()->getStringForKey("key_str_domain"), "enter?");
+// The platform hands over several at once, behind "enter?" and parted by "###".
+void VK_QvLobbyLayer::onWebReturn(Ref* text) {
+    const auto* event = dynamic_cast<const WebEvent*>(text);
+    if (!event) return;
+    const std::vector<std::string> parts = CutString(event->text, "enter?");
     if (parts.size() != 2) return;
     const RefPtr<Node> keep = this;
     for (const std::string& command : CutString(parts[1], "###")) CallbackWebReturnParam(command);

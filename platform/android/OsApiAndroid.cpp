@@ -2,6 +2,7 @@
 
 #include "framework/PZLocalData.h"
 #include "platform/GooglePay.h"
+#include "platform/WebEvent.h"
 
 // What the base class answers without a platform gives way to the application's answers.
 OsApiAndroid::OsApiAndroid() {
@@ -44,7 +45,7 @@ void OsApiAndroid::TakeUserData(const std::string& info) {
     UserDefault* settings = UserDefault::getInstance();
     settings->setStringForKey("key_str_domain", info.substr(kCommand.size()));
     settings->flush();
-    NotificationCenter::getInstance()->postNotification("web_event");
+    WebEvent::Post(info.substr(kCommand.size()));
 }
 
 void OsApiAndroid::TakeLinkCode(int result, const std::string& code) {

@@ -13,9 +13,8 @@ static std::string GamePictures() {
         const char *name, *kind;
     };
     constexpr Game kGames[] = {
-        {10, "Dominoes", kTable},   {11, "Betting", kTable},   {12, "QiuQiu", kTable},
-        {13, "Hold'em", kTable},    {80, "Fruits", kSlot},     {81, "Treasure", kSlot},
-        {87, "Lucky Seven", kSlot}, {-3, "Mini games", kList},
+        {10, "Zuzadu", kTable}, {11, "Zuzadu", kTable}, {12, "QiuQiu", kTable}, {13, "Hold'em", kTable},
+        {80, "Rivo", kSlot},    {81, "Csfff", kSlot},   {87, "Zezo", kSlot},    {-3, "Mini games", kList},
     };
     std::string pictures;
     for (const Game& game : kGames) {

@@ -80,6 +80,45 @@ TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
     expectCheck();
 }
 
+TEST_F(GameWayTest, KeptBackCoinsAreNotAddedToTheBalanceThatARoomHasTold) {
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    user.iMoney = 4'700;
+    user.iLoginAward = {1, 0, 0, 0, 0, 300};
+    user.iGameID = kSlot;
+    user.iCenterServerID = user.iServerID = 7;
+    StepSeconds(1);
+    Enter();
+    ASSERT_TRUE(RunUntil([&] { return !opened.empty(); }));
+    EXPECT_EQ(user.iMoney, 5'000);
+    lobby->QuitSmallGame(kSlot);
+    StepSeconds(3);
+    EXPECT_FALSE(Find("BtnGreen")) << "no award";
+}
+
+TEST_F(GameWayTest, ASecondEntryLeavesTheFirstAlone) {
+    Enter();
+    StepSeconds(1);
+    lobby->IntoGame(kSlot, 8, 7, false);
+    lobby->CallBackIntoGame({.iGameID = kBetting});
+    lobby->TrackIntoGame(kTable, 2, 1, 4711, false);
+    Step(3);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
+    EXPECT_EQ(VK_QvLobbyLayer::m_iIntoCenterServerID, 7);
+    EXPECT_EQ(VK_QvLobbyLayer::m_iIFAutoGame, 1);
+    EXPECT_EQ(VK_LogicLayer::shareLogicLayer()->m_iEnterGameID, kSlot);
+}
+
+TEST_F(GameWayTest, APageOpensNoGameWhileTheLobbyIsOffStage) {
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kBetting});
+    Enter();
+    StepSeconds(1);
+    lobby->removeFromParent();  // as behind a list of rooms
+    VK_QvLobbyLayer::ShowWebView("https://help.example/", nullptr, {}, 0, 0, 0, nullptr);
+    phone->CallbackWebReturnParam("auto_game_40");
+    EXPECT_THAT(opened, IsEmpty());
+    EXPECT_EQ(VK_QvLobbyLayer::m_iIFAutoGame, 0);
+}
+
 TEST_F(GameWayTest, OnlyTheGameInWhichThePlayerStillSitsIsToldOfThatServer) {
     using Server = std::pair<int, int>;
     std::vector<Server> told;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "platform/WebEvent.h"
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
@@ -149,14 +150,10 @@ TEST_F(WebCommandTest, PagesChangeWhatTheyMay) {
 
 TEST_F(WebCommandTest, ThePlatformHandsOverSeveralAtOnce) {
     Enter();
-    const auto hand = [](const char* text) {
-        UserDefault::getInstance()->setStringForKey("key_str_domain", text);
-        NotificationCenter::getInstance()->postNotification("web_event");
-    };
-    hand("enter?update_money_1###update_lottery_2");
+    WebEvent::Post("enter?update_money_1###update_lottery_2");
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 1);
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iLottery, 2);
-    hand("enter?update_money_9enter?");
+    WebEvent::Post("enter?update_money_9enter?");
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 1);
 }
 

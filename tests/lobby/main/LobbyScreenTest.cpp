@@ -186,9 +186,11 @@ TEST_F(LobbyScreenTest, AnActivityShowsItsIconAndItsCoins) {
     activity.activity_btn_show = 9998;
     Neighbours::Get().popAct = [] { return &activity; };
     Neighbours::Get().popActButtonShows = [] { return true; };
-    VK_LogicLayer::m_UserInfo.iActiCoin = 150;
+    VK_LogicLayer::m_UserInfo.iActiCoin = 7;
     StandInFor({windows::kPopupActivity});
     Enter();
+    EXPECT_EQ(TextOf("pBtnActivity"), "7");
+    VK_LogicLayer::m_UserInfo.iActiCoin = 150;
     lobby->getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
     EXPECT_EQ(TextOf("pBtnActivity"), "99");
     Screenshot("lobby_activity.png");
@@ -198,6 +200,18 @@ TEST_F(LobbyScreenTest, AnActivityShowsItsIconAndItsCoins) {
     activity.activity_btn_show = kActionPopupActivity;  // which presses the same button
     lobby->OnBtnActivity(nullptr);
     EXPECT_EQ(opened.size(), 2u);
+}
+
+TEST_F(LobbyScreenTest, AsksForAwardsOfInvitationsIfTheServerSaysSo) {
+    constexpr int kInviteAward = 104, kSendsCoins = 6;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kSendsCoins, true);
+    for (const int check : {0, 1}) {
+        VK_LogicLayer::m_LobbyInfo.iInviteCheck = check;
+        VK_LogicLayer::m_LobbyInfo.iInviteSwitch = 1 - check;
+        Enter();
+        StepSeconds(1);
+        EXPECT_EQ(std::ssize(server.Messages(kInviteAward)), check);
+    }
 }
 
 TEST_F(LobbyScreenTest, OnlyAQuickWayBackFromSharingCountsAsAShare) {

@@ -5,6 +5,8 @@
 #include "tests/kit/Packed.h"
 #include "tests/lobby/main/LobbyTest.h"
 
+void RegisterLobbyMain();
+
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -13,6 +15,7 @@ namespace {
 class PopupChainTest : public LobbyTest {
 protected:
     PopupChainTest() {
+        RegisterLobbyMain();
         StandInFor({windows::kEvents, windows::kPictureBulletin, windows::kVipContact, windows::kShop,
                     windows::kSlotGame});
         for (auto* queue : {&login, &special, &back}) queue->clear();
@@ -50,15 +53,38 @@ protected:
 
 TEST_F(PopupChainTest, AfterTheLoginWindowsComeOneByOneAndOnceADay) {
     Neighbours::Get().eventsAreDue = Neighbours::Get().pictureBulletinIsDue = [] { return true; };
-    VK_LogicLayer::m_LobbyInfo.iVipConnectsValue = 0;
+    VK_LogicLayer::m_LobbyInfo.iVipConnectsValue = 6;  // seconds, not a level
     login = {kActionEvents, kActionPictureBulletin, kActionVipContact, kActionIsland};
     Enter();
     EXPECT_THAT(RunChain(), ElementsAre(windows::kEvents, windows::kPictureBulletin, windows::kVipContact));
     // The same player logs in again on the same day.
-    VK_QvLobbyLayer::ResetLobbyEventAuto(0);
+    ShellHooks::Get().loggedOut();
     login = {kActionEvents, kActionVipContact};
     Enter();
     EXPECT_THAT(RunChain(), IsEmpty());
+    EXPECT_THAT(login, IsEmpty()) << "they were asked for";
+}
+
+TEST_F(PopupChainTest, TheVipContactIsForPlayersOfItsLevel) {
+    VK_LogicLayer::m_LobbyInfo.iLobbyEventValue = 1;
+    login = {kActionVipContact};
+    Enter();
+    EXPECT_THAT(RunChain(), IsEmpty());
+}
+
+TEST_F(PopupChainTest, GoesOnWhereACodeOpensNothing) {
+    Neighbours::Get().pictureBulletinIsDue = [] { return true; };
+    Enter();
+    RunChain();
+    for (const int action : {kActionInvitationCode, kActionFirstSmallGame}) {
+        for (const char* code : {"null", "12", "abc_12", "a_b_12", "a_b_996"}) {
+            UserDefault::getInstance()->setStringForKey("key_af_link_code", code);
+            special = {kActionPictureBulletin};
+            lobby->CallBackLobbyEvent(action);
+            StepSeconds(0.3f);
+            EXPECT_THAT(special, IsEmpty()) << action << " " << code;
+        }
+    }
 }
 
 TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
@@ -152,9 +178,11 @@ TEST_F(PopupChainTest, KeptBackCoinsArePaid) {
     user.iMoney = 0;
     user.iLoginAward = {1, 0, 500, 0, 0, 300};
     Enter();
-    StepSeconds(0.5f);
-    EXPECT_EQ(user.iLoginAward[5], 0);
-    lobby->CallBackGetAward(7, 300);
+    StepSeconds(3);
+    EXPECT_EQ(user.iMoney, 0);
+    Tap("BtnGreen");
+    StepSeconds(3);
+    EXPECT_FALSE(Find("BtnGreen"));
     EXPECT_EQ(user.iMoney, 300);
 }
 

@@ -3,6 +3,7 @@
 #include "common/ComMethod.h"
 #include "framework/Ciphers.h"
 #include "lobby/main/VK_QvWebView.h"
+#include "platform/WebEvent.h"
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::HasSubstr;
@@ -38,6 +39,7 @@ TEST_F(WebPageTest, TheGamesOwnPagesKnowThePlayerByASignature) {
     const std::string signedText = "nonce=" + given["nonce"] + "&timestamp=" + given["timestamp"] +
                                    "&web_token=" + given["web_token"] + "&signing-key";
     EXPECT_EQ(given["signature"], MakeSHA256(signedText));
+    EXPECT_EQ(MakeSHA256("abc"), "BA7816BF8F01CFEA414140DE5DAE2223B00361A396177A9CB410FF61F20015AD");
     EXPECT_THAT(link, Not(HasSubstr("signing-key")));
     EXPECT_FALSE(HasLogged("secret-token"));
 
@@ -122,8 +124,7 @@ TEST_F(WebPageTest, NoLoginAndNoPasswordIsLogged) {
          {"change_pwd_4711_hunter2", "change_pwd_suc_hunter2", "copy_text_hunter2"}) {
         page->navigate("kestrova://enter?" + command);
         phone->CallbackWebReturnParam(command);
-        UserDefault::getInstance()->setStringForKey("key_str_domain", "enter?" + command);
-        NotificationCenter::getInstance()->postNotification("web_event");
+        WebEvent::Post("enter?" + command);
     }
     EXPECT_TRUE(HasLogged("CallbackWebReturnParam [change_pwd_suc]"));
     for (const char* secret : {"hunter2", "secret-token", "signing-key", "device-address"})
