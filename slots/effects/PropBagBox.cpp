@@ -1,0 +1,166 @@
+#include "slots/effects/PropBagBox.h"
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/LobbyTexts.h"
+#include "framework/FormatText.h"
+#include "framework/RunLater.h"
+#include "lobby/logic/models/JbdjModel.h"
+#include "slots/framework/screen/ScreenState.h"
+#include "slots/framework/shared/SlotPictures.h"
+
+namespace SLOTCOMMON_NS {
+
+using namespace ScreenState;
+
+namespace {
+
+constexpr const char* kBagSkeleton = "eff_spine_Slot_bag_djdl";
+constexpr const char* kBagFont = "WY_tybj_font.fnt";
+constexpr Color3B kBagTextColor{249, 225, 174};
+constexpr int kBagNoteText = 30, kBagWorthText = 31, kBagBubbleText = 34, kBagButtonText = 3;
+
+Label* CreateBagText(const std::string& text, float size, const Color3B& color = kBagTextColor) {
+    Label* label = ComMethod::CreateLocalDefaultTTFLabel(text, size, 1);
+    label->setColor(color);
+    return label;
+}
+
+const std::string& BagLine(int number) { return VK_QvActivityTTFText::g_szActivityText[number]; }
+
+}  // namespace
+
+PropBagShare PropBagShare::Read(int64_t win) {
+    PropBagShare share{.win = win};
+    if (!Logic()->m_bJbdjOpen) return share;
+    JbdjModel* bag = JbdjModel::getInstance();
+    share.coins = bag->GetMoney(0);
+    share.props = bag->GetPropInfoById(kBagProp).llNum;
+    share.mode = win == 0 ? kOnlyBag : share.coins >= 1 ? kWinAndBag : kNoBag;
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(
+        309, 5, Player().m_iGameID, static_cast<int>(Player().m_lMoney), static_cast<int>(share.Total()),
+        AsBytes(std::string_view("1")), AsBytes(std::to_string(share.props)));
+    return share;
+}
+
+int64_t PropBagShare::Total() const { return AddAmount(win, coins); }
+
+void PropBagBox::onEnter() {
+    constexpr float kOpening = 0.4f, kFalling = 1;
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"VK_lobby_award.plist", "comm_msg_box_res.plist", "VK_lobby_ui.plist"})
+        AddPlist(sheet);
+    Open();
+    CreateChaCao();
+    m_pMoneyLabel = Label::createWithBMFont(m_style.font, "");
+    m_pMoneyLabel->setName("BagAmount");
+    m_pMoneyLabel->setScale(m_style.scale);
+    AttachToSlot(m_pBoxAni.get(), "jine", m_pMoneyLabel.get());
+    RunLater(this, kOpening, [this] {
+        m_count = {m_share.Total(), m_share.win, kFalling};
+        scheduleUpdate();
+    });
+}
+
+std::string PropBagBox::Animation(const char* onlyBag, const char* winAndBag) const {
+    if (m_share.mode == PropBagShare::kNoBag) return {};
+    return std::string(m_share.mode == PropBagShare::kOnlyBag ? onlyBag : winAndBag) +
+           (m_style.upright ? "_shu" : "");
+}
+
+void PropBagBox::Open() {
+    constexpr float kGlowSeconds = 2.33f;
+    const bool hasWin = m_share.mode == PropBagShare::kWinAndBag;
+    std::string opening = hasWin ? m_style.openWinAndBag : m_style.openOnlyBag;
+    if (opening.empty() || m_share.mode == PropBagShare::kNoBag) opening = Animation("wyjb_cx", "yjb_cx_d");
+    m_pBoxAni = AddSkeleton(this, kBagSkeleton, {opening, Animation("wjb_loop", "yjb_loop")});
+    if (!hasWin) return;
+    RemoveAfter(AddSkeleton(this, kBagSkeleton, {Animation("", "yjb_cx_u")}, {}, 1), kGlowSeconds);
+    Label* win = Label::createWithBMFont(kBagFont, ComMethod::GetMonyString(m_share.win, 1));
+    win->setScale(m_style.winScale);
+    AttachToSlot(m_pBoxAni.get(), "jinbi_shuzi", win);
+}
+
+// --- the panel
+
+void PropBagBox::CreateChaCao() {
+    Sprite* panel = CreateSlotPicture("VK_tybj_bg.png");
+    Sprite* title = CreateSlotPicture("VK_tybj_bt.png");
+    title->setPosition(panel->getContentSize().width / 2, 81);
+    panel->addChild(title);
+
+    auto* button = ui::Button::create("VK_btn_g.png", "VK_btn_g.png", {}, ui::TextureResType::Plist);
+    button->setName("BagClose");
+    button->setScale9Enabled(true);
+    button->setZoomScale(0);
+    ComMethod::AddBtnExtraTTF(button, VK_QvGameBtnText::g_szGameBtnText[kBagButtonText], 36, kCaptionGreen);
+    button->addClickEventListener([this](Ref* sender) { onBtnJbdjClose(sender); });
+
+    const std::pair<const char*, Node*> parts[] = {
+        {"tips", CreateBubble()},
+        {"bt", panel},
+        {"bx_shuzi", Label::createWithBMFont(kBagFont, std::to_string(m_share.props))},
+        {"anniu", button},
+        {"xiazi", CreateStrip()},
+        {"tishi", CreateBagText(BagLine(kBagNoteText), m_style.noteFont, {255, 232, 131})},
+    };
+    for (const auto& [slot, node] : parts) AttachToSlot(m_pBoxAni.get(), slot, node);
+}
+
+Node* PropBagBox::CreateBubble() const {
+    Node* bubble = CreateSlotStretched("VK_ty_bubble.png", {320, 120}, {15, 15, 16, 16});
+    Sprite* arrow = CreateSlotPicture("VK_ty_bubble_jt.png");
+    if (m_style.upright) {
+        bubble->setRotation(-90);
+        arrow->setPosition(137, 1);
+    } else {
+        arrow->setRotation(90);
+        arrow->setPosition(-2, 50);
+    }
+    bubble->addChild(arrow);
+    Label* text =
+        CreateBagText(BagLine(kBagBubbleText) + "\n" + BagLine(kBagBubbleText + 1), m_style.bubbleFont);
+    text->setDimensions(300, 0);
+    text->setPosition(160, 60);
+    bubble->addChild(text);
+    return bubble;
+}
+
+Node* PropBagBox::CreateStrip() const {
+    Node* strip = Node::create();
+    strip->addChild(CreateSlotStretched("VK_tybj_tips.png", {773, m_style.stripHeight}, {66, 15, 2, 2}));
+    const std::string worth = FormatText(BagLine(kBagWorthText), ComMethod::GetMonyString(m_share.coins, 2));
+    strip->addChild(CreateBagText(worth, m_style.stripFont));
+    return strip;
+}
+
+// --- the amount falls, and the box goes
+
+void PropBagBox::ShowAmount(int64_t amount) {
+    if (!m_pMoneyLabel) return;
+    m_pMoneyLabel->setString(ComMethod::GetMonyString(amount, 1));
+    ComMethod::SetLabelScaleByMaxWidth(m_pMoneyLabel.get(), m_style.maxWidth, 0, m_style.scale);
+}
+
+void PropBagBox::update(float seconds) {
+    constexpr float kStay = 2.5f;
+    const bool hasArrived = m_count.Step(seconds);
+    ShowAmount(m_count.Shown());
+    if (!hasArrived) return;
+    unscheduleUpdate();
+    scheduleOnce(&PropBagBox::MoenyReduceEndEvent, kStay);
+}
+
+void PropBagBox::MoenyReduceEndEvent(float) {
+    constexpr float kMoving = 0.3f, kFlight = 1.13f;
+    if (std::exchange(m_iReduceEnd, true)) return;
+    const float halfWidth = Director::getInstance()->getWinSize().width / 2;
+    const Vec2 way = m_style.upright ? Vec2(halfWidth - 371, GameSceneBase::m_ptBOffset.y > 0 ? 91 : 0)
+                                     : Vec2(halfWidth - 646, 0);
+    PlayMotion(m_pBoxAni.get(), {Animation("wyjb_xs", "yjb_xs")});
+    m_pBoxAni->runAction(MoveBy::create(kMoving, way));
+    scheduleOnce(&PropBagBox::BaoXiangFlyEnd, kFlight);
+    onLeave();
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,165 @@
+#include "tests/slots/effects/EffectArt.h"
+
+#include <algorithm>
+#include <map>
+#include <set>
+
+#include "framework/FormatText.h"
+#include "tests/kit/Art.h"
+
+namespace SLOTCOMMON_NS {
+
+namespace {
+
+// A skeleton that shows a picture of this outline while one of its animations plays. Nothing is drawn on its
+// other slots.
+struct StandIn {
+    struct Play {
+        std::string name;
+        std::string picture = {};
+        std::vector<std::string> events = {};
+        float seconds = 1;
+    };
+    std::vector<Play> plays = {};
+    std::map<std::string, Vec2> slots = {};
+    Vec2 picturePlace = {};
+
+    Play& PlayOf(const Clip& clip) {
+        while (std::ssize(plays) <= clip.index) plays.push_back({"number" + std::to_string(plays.size())});
+        if (clip.index >= 0) return plays[clip.index];
+        const auto found = std::ranges::find(plays, clip.name, &Play::name);
+        return found != plays.end() ? *found : plays.emplace_back(Play{clip.name});
+    }
+};
+
+std::string BoneJson(const std::string& name, const Vec2& place) {
+    return FormatText(R"({"name":"%s","at":[%d,%d]})", name, int(place.x), int(place.y));
+}
+
+// Each picture is a page of the atlas, which is named after the file.
+void WriteStandIn(const TempFolder& folder, const std::string& name, const StandIn& skeleton,
+                  const std::string& atlasName = {}) {
+    std::string bones = BoneJson("picture", skeleton.picturePlace);
+    std::string slots = R"({"name":"picture","bone":"picture"})", plays, atlas;
+    for (const auto& [slot, place] : skeleton.slots) {
+        bones += "," + BoneJson(slot, place);
+        slots += FormatText(R"(,{"name":"%s","bone":"%s"})", slot, slot);
+    }
+    const std::string pages = atlasName.empty() ? name : atlasName;
+    for (const StandIn::Play& play : skeleton.plays) {
+        std::string events;
+        for (const std::string& event : play.events)
+            events += FormatText(R"(%s[0.5,"%s"])", events.empty() ? "" : ",", event);
+        plays += FormatText(
+            R"(%s{"name":"%s","duration":%f,"events":[%s],"slots":{"picture":{"attachment":[[0,"%s"]]}}})",
+            plays.empty() ? "" : ",", play.name, play.seconds, events, play.picture.empty() ? "" : play.name);
+        if (play.picture.empty()) continue;
+        const std::string page = pages + "_" + play.name + ".png";
+        WriteArt(folder, "picture " + page + " " + play.picture);
+        std::string size = play.picture.substr(0, play.picture.find(' '));
+        std::ranges::replace(size, 'x', ' ');
+        atlas += FormatText("%s\n0 0 %s %s\n\n", page, size, play.name);
+    }
+    folder.Write(name + ".skel",
+                 FormatText(R"({"bones":[%s],"slots":[%s],"animations":[%s]})", bones, slots, plays));
+    if (atlas.empty()) {
+        WriteArt(folder, "picture " + pages + ".png 2x2");
+        atlas = pages + ".png\n0 0 1 1 nothing\n";
+    }
+    folder.Write(pages + ".atlas", atlas);
+}
+
+void AddBanner(StandIn& skeleton, const std::string& name, const std::string& picture) {
+    skeleton.plays.push_back({name, picture});
+    skeleton.plays.push_back({name + "_loop", picture});
+}
+
+void WriteBagArt(const TempFolder& shipped) {
+    const char* box = R"(360x260 "BAG" #6a3fa0)";
+    StandIn bag{.slots = {{"jine", {0, -70}},
+                          {"jinbi_shuzi", {0, 170}},
+                          {"bx_shuzi", {140, 100}},
+                          {"bt", {0, 240}},
+                          {"tips", {350, 40}},
+                          {"xiazi", {0, -165}},
+                          {"tishi", {0, -215}},
+                          {"anniu", {0, -285}}}};
+    for (const std::string ending : {"", "_shu"}) {
+        for (const char* play : {"wyjb_cx", "wjb_loop", "wyjb_xs", "yjb_cx_d", "yjb_loop", "yjb_xs"})
+            bag.plays.push_back({play + ending, box});
+        bag.plays.push_back({"yjb_cx_u" + ending});
+    }
+    WriteStandIn(shipped, "eff_spine_Slot_bag_djdl", bag);
+}
+
+// The main layer sends the events, and carries the slots down its middle.
+void AddPopUp(std::map<std::string, StandIn>& skeletons, const Slot_PopUpStyle& style) {
+    const auto addEvents = [](StandIn& skeleton, const Clip& clip, const std::vector<std::string>& events) {
+        if (clip.IsNone()) return;
+        for (const std::string& event : events)
+            if (!event.empty()) skeleton.PlayOf(clip).events.push_back(event);
+    };
+    for (const Slot_PopUpStyle::Layer& layer : style.layers)
+        for (const Clip& clip : {layer.appear, layer.loop, layer.leave})
+            if (!clip.IsNone()) skeletons[layer.skeleton].PlayOf(clip);
+    const Slot_PopUpStyle::Leaving& leaving = style.leaving;
+    if (!leaving.transition.skeleton.empty())
+        addEvents(skeletons[leaving.transition.skeleton], leaving.transition.appear, {leaving.changeEvent});
+    if (style.layers.empty()) return;
+
+    const auto marked = std::ranges::find_if(style.layers, &Slot_PopUpStyle::Layer::isMain);
+    const Slot_PopUpStyle::Layer& main = marked == style.layers.end() ? style.layers.front() : *marked;
+    StandIn& skeleton = skeletons[main.skeleton];
+    for (const Clip& clip : {main.appear, main.loop})
+        if (!clip.IsNone()) skeleton.PlayOf(clip).picture = R"(640x480 "" #5a2a78)";
+    addEvents(skeleton, main.appear,
+              {style.dimmer.inEvent, main.leave.IsNone() ? style.dimmer.outEvent : ""});
+    addEvents(skeleton, main.leave, {leaving.changeEvent, style.dimmer.outEvent});
+    float y = 180;
+    for (const Slot_PopUpStyle::Picture& picture : style.pictures)
+        if (!picture.slot.empty()) skeleton.slots.emplace(picture.slot, Vec2(0, std::exchange(y, y - 50)));
+    for (const auto& [slot, height] :
+         {std::pair(style.amount.slot, -20.0f), {style.spins.slot, -100.0f}, {style.button.slot, -190.0f}})
+        if (!slot.empty()) skeleton.slots.emplace(slot, Vec2(0, height));
+}
+
+}  // namespace
+
+void WriteEffectArt(const TempFolder& shipped) {
+    WriteArt(shipped, R"(
+font base_game_eff_win_n.fnt 160 0123456789,
+font maxwin_num_1.fnt 90 0123456789X
+font WY_tybj_font.fnt 40 0123456789,
+)");
+    StandIn bigWin;
+    AddBanner(bigWin, "bigwin", R"(600x130 "BIG WIN" #d08a10)");
+    AddBanner(bigWin, "megawin", R"(600x130 "MEGA WIN" #c0306a)");
+    AddBanner(bigWin, "superwin", R"(600x130 "SUPER WIN" #7030c0)");
+    WriteStandIn(shipped, "slot_bigwin_EFF_universal", bigWin);
+    bigWin.picturePlace = {0, 90};
+    WriteStandIn(shipped, "slot_bigwinV_EFF_universal", bigWin, "slot_bigwin_EFF_universal");
+
+    StandIn maxWin{.slots = {{"text", {0, 150}}, {"text_glow", {0, 150}}, {"num", {0, -130}}}};
+    AddBanner(maxWin, "maxwin", R"(600x130 "MAX WIN" #c02020)");
+    for (const char* name : {"slot_max_Eff_universal", "slot_max_Eff_universal_shu"})
+        WriteStandIn(shipped, name, maxWin, "slot_max_Eff_universal");
+
+    const char* coins = R"(90x90 "$" #f0c020)";
+    WriteStandIn(shipped, "vorn_collectcoins_EFF_universal",
+                 {.plays = {{"wide", coins, {"weiyi"}, 2}, {"upright", coins, {"weiyi"}, 2}}});
+    WriteBagArt(shipped);
+}
+
+void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles) {
+    std::map<std::string, StandIn> skeletons;
+    std::set<std::string> fonts;
+    for (const Slot_PopUpStyle& style : styles) {
+        AddPopUp(skeletons, style);
+        fonts.insert({style.spins.font, style.amount.font});
+    }
+    for (const auto& [name, skeleton] : skeletons) WriteStandIn(folder, name, skeleton);
+    for (const std::string& font : fonts)
+        if (!font.empty()) WriteArt(folder, "font " + font + " 72 0123456789,+xX");
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,21 @@
+// What the effects of slot games are drawn with.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "slots/effects/Slot_PopUpStyle.h"
+#include "tests/kit/TempFolder.h"
+
+namespace SLOTCOMMON_NS {
+
+// Big wins, the highest win, the bag's box and the flying coins, which all themes share.
+void WriteEffectArt(const TempFolder& shipped);
+
+// The skeletons and fonts that these pop-ups name, with their slots, animations and events; several may share
+// a skeleton. Their pictures and buttons are left to the theme's sheets.
+//
+//     WritePopUpArt(shipped, {make<Kyxb_EffectFreeGameEnter>(nullptr)->Style(), ...});
+void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles);
+
+}  // namespace SLOTCOMMON_NS
