@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "app/LobbyFrame.h"
 #include "common/AnswerText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
+#include "common/TextFields.h"
 #include "common/messages/CountDown.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
@@ -131,17 +133,11 @@ void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
 
 Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size,
                       std::function<void()> onClose) {
-    for (const char* sheet : {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist",
-                              "VK_lobby_send_money.plist", "VK_lobby_safe_word.plist"}) {
+    for (const char* sheet :
+         {"comm_msg_box_res.plist", "VK_lobby_send_money.plist", "VK_lobby_safe_word.plist"}) {
         window->AddPlist(sheet);
     }
-    Node* frame = ComMethod::CreateLobbyCommonKuangNode(title, size, true);
-    frame->setPosition(GameSceneBase::m_ptSceneMid);
-    window->addChild(frame);
-    if (auto* close = frame->child<ui::Button>("Button_Close")) {
-        close->addClickEventListener([onClose = std::move(onClose)](Ref*) { onClose(); });
-    }
-    return frame;
+    return AddLobbyFrame(window, title, static_cast<LobbyFrameSize>(size), std::move(onClose));
 }
 
 Node* AddInputRow(Node* frame, const std::string& caption, const Vec2& place, float boxWidth) {
@@ -179,13 +175,8 @@ ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int 
 }
 
 ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacters) {
-    auto* input = ui::TextField::create(hint, "Arial", kCaptionSize);
-    input->setTextColor(Color4B(kAccountValueColor));
-    input->setPlaceHolderColor(Color4B(kAccountHintColor));
-    input->setCursorEnabled(true);
-    input->setMaxLength(mostCharacters);
-    input->ignoreContentAdaptWithSize(false);
-    input->setContentSize(InsideOf(box));
+    auto* input = CreateTextField(hint, {InsideOf(box), kCaptionSize, Color4B(kAccountHintColor),
+                                         Color4B(kAccountValueColor), mostCharacters});
     input->setInsertFilter([](Ref*, const std::string& added) {
         return std::ranges::all_of(added, [](char letter) { return letter >= '0' && letter <= '9'; });
     });

@@ -1,6 +1,7 @@
 #include "lobby/main/LobbyPrompts.h"
 
 #include "app/GameSceneBase.h"
+#include "app/LobbyFrame.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/SceneParts.h"
@@ -41,16 +42,6 @@ void LobbyPrompt::onEnter() {
     ComMethod::DoPopAni(Build(), 0.75f, true);
 }
 
-Node* LobbyPrompt::AddFrame(const char* title, std::function<void()> close) {
-    AddPlist("VK_lobby_kuang_commmon.plist");
-    Node* frame = ComMethod::CreateLobbyCommonKuangNode(title, 0, true);
-    frame->setPosition(GameSceneBase::m_ptSceneMid);
-    addChild(frame);
-    if (auto* cross = frame->find<ui::Button>("Button_Close"))
-        cross->addClickEventListener([close = std::move(close)](Ref*) { close(); });
-    return frame;
-}
-
 void LobbyPrompt::AddLines(Node* parent, const std::string& text, float fontSize, const Vec2& first) {
     constexpr float kLineHeight = 40;
     Vec2 place = first;
@@ -71,7 +62,7 @@ void LobbyPrompt::Close(bool resumesPopups) {
 
 Node* VK_LobbyHaoPingLayer::Build() {
     for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist"}) AddPlist(sheet);
-    Node* frame = AddFrame("VK_hp_title.png", [this] {
+    Node* frame = AddLobbyFrame(this, "VK_hp_title.png", kSmallFrame, [this] {
         GameSound::shareGameSound()->PlayButtonSound();
         LogUse(18);
         Close();
@@ -142,7 +133,7 @@ void VK_LobbyFBDianZanLayer::OnBtnOpen() {
 
 Node* VK_LobbyFBLoginTipLayer::Build() {
     AddPlist("VK_loading_ui.plist");
-    Node* frame = AddFrame("VK_ts_title.png", [this] {
+    Node* frame = AddLobbyFrame(this, "VK_ts_title.png", kSmallFrame, [this] {
         GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
         Close(false);
     });

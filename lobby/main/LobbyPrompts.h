@@ -15,8 +15,6 @@ public:
 protected:
     // Returns what pops up.
     virtual Node* Build() = 0;
-    // In the middle of the screen, with a title and a cross.
-    Node* AddFrame(const char* title, std::function<void()> close);
     // One line for each part of the text, from the position downwards.
     static void AddLines(Node* parent, const std::string& text, float fontSize, const Vec2& first);
     void Close(bool resumesPopups = true);
