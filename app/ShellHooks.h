@@ -5,6 +5,8 @@
 #include <map>
 #include <string>
 
+class IWorldChatCallBack;
+
 struct ShellHooks {
     static ShellHooks& Get() {
         static ShellHooks hooks;
@@ -23,6 +25,8 @@ struct ShellHooks {
     // player has entered a game.
     std::function<void()> pumpChat = [] {}, renewChat = [] {}, closeChat = [] {};
     std::function<void(int game)> tellChatOfGame = [](int) {};
+    // A screen begins or ends to hear what is said to the world.
+    std::function<void(IWorldChatCallBack* screen, bool hears)> hearChat = [](IWorldChatCallBack*, bool) {};
 };
 
 // What the lobby does by itself when it comes next.

@@ -41,6 +41,17 @@ GameAddress AddressOf(const ClientServerInfo& server, bool useProxy) {
     return {AddressText(server.uiAddress), server.iPort};
 }
 
+bool ConnectSocket(TcpClientSock& socket, const GameAddress& address, const GameProxyRoute& route,
+                   int proxySeconds) {
+    socket.DisconnectServer(1, false);
+    if (address.port < 1 || address.port > UINT16_MAX) return false;
+    socket.ClearProxyInfo();
+    if (route.m_bUseProxy && route.HasProxy())
+        socket.IniProxyInfo(route.m_strProxyServer, static_cast<uint16_t>(route.m_iProxyPort));
+    socket.ConnectServer(address.host, static_cast<uint16_t>(address.port), 5, proxySeconds);
+    return socket.IsSocketConnectOK();
+}
+
 std::string GameMessage(uint16_t type, Bytes message) {
     std::string result;
     if (message.size() < sizeof(GameMsgHead)) return result;
@@ -88,14 +99,7 @@ GameConnection::GameConnection(INetLogic* owner)
       m_all(kAll, owner, kMostMessageBytes, kMostMessageBytes) {}
 
 bool GameConnection::Connect(Line line, const GameAddress& address, const GameProxyRoute& route) {
-    TcpClientSock& socket = Socket(line);
-    socket.DisconnectServer(1, false);
-    if (address.port < 1 || address.port > UINT16_MAX) return false;
-    socket.ClearProxyInfo();
-    if (route.m_bUseProxy && route.HasProxy())
-        socket.IniProxyInfo(route.m_strProxyServer, static_cast<uint16_t>(route.m_iProxyPort));
-    socket.ConnectServer(address.host, static_cast<uint16_t>(address.port), 5, line == kMain ? 3 : 5);
-    return socket.IsSocketConnectOK();
+    return ConnectSocket(Socket(line), address, route, line == kMain ? 3 : 5);
 }
 
 void GameConnection::Close(bool report) {
@@ -107,10 +111,10 @@ int GameConnection::Send(Line line, Bytes message) {
     return IsConnected(line) && !message.empty() ? Socket(line).SendMsg(message) : -1;
 }
 
-bool GameConnection::IsKeepAliveDue() {
+bool KeepAliveTimer::IsDue() {
     const int64_t now = GetTime();
-    if (!m_llKeepAliveTime) m_llKeepAliveTime = now;
-    if (now - *m_llKeepAliveTime < kKeepAliveMilliseconds) return false;
-    m_llKeepAliveTime = now;
+    if (!m_llLastTime) m_llLastTime = now;
+    if (now - *m_llLastTime < kKeepAliveMilliseconds) return false;
+    m_llLastTime = now;
     return true;
 }

@@ -27,6 +27,9 @@ struct GameAddress {
 std::string AddressText(uint32_t address);
 // With the proxy route on, the server's address for it, if it has one.
 GameAddress AddressOf(const ClientServerInfo& server, bool useProxy);
+// Ends what the socket had, unreported. Blocks for up to five seconds, or so many for the proxy.
+bool ConnectSocket(TcpClientSock& socket, const GameAddress& address, const GameProxyRoute& route,
+                   int proxySeconds);
 
 // The message with its head filled in; empty if it's shorter than a head.
 std::string GameMessage(uint16_t type, Bytes message);
@@ -41,6 +44,16 @@ struct GameServerList {
 };
 // Nothing if the message has fewer servers than it says.
 std::optional<GameServerList> ReadServerList(Bytes message);
+
+// A server that hears nothing for long takes the client for gone.
+class KeepAliveTimer {
+public:
+    // True every 20 seconds; to be asked every frame.
+    bool IsDue();
+
+private:
+    std::optional<int64_t> m_llLastTime;
+};
 
 // Two sockets to one server: the main one for the game, and one on the next port for notices to everybody.
 // The owner polls them, and hears of both with the line as the socket's id.
@@ -59,13 +72,12 @@ public:
     void Read(Line line) { Socket(line).ReadSocketNodeData(); }
     // See TcpClientSock::SendMsg.
     int Send(Line line, Bytes message);
-    // True every 20 seconds; to be asked every frame.
-    bool IsKeepAliveDue();
+    bool IsKeepAliveDue() { return m_keepAlive.IsDue(); }
 
 private:
     const TcpClientSock& Socket(Line line) const { return line == kMain ? m_main : m_all; }
     TcpClientSock& Socket(Line line) { return line == kMain ? m_main : m_all; }
 
     TcpClientSock m_main, m_all;
-    std::optional<int64_t> m_llKeepAliveTime;
+    KeepAliveTimer m_keepAlive;
 };

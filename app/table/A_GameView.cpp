@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "app/net/GameLogicLayer.h"
+#include "app/ShellHooks.h"
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/ChatData.h"
 #include "common/sound/GameSound.h"
@@ -31,6 +32,7 @@ void A_GameView::onEnter() {
     AddGameElement();
     AddTopLayerPlist();
     AddTopLayer();
+    ShellHooks::Get().hearChat(this, true);
     ShowCoinRankPanel();
     m_pActivity = Windows::Open("table_activities", {.id = Table().m_iGameID, .host = this});
     if (Node* activity = m_pActivity.get()) {
@@ -41,6 +43,7 @@ void A_GameView::onEnter() {
 
 void A_GameView::onExit() {
     GameViewBase::onExit();
+    ShellHooks::Get().hearChat(this, false);
     GameSound::shareGameSound()->StopAllSound();
     OsApiBase::shareOsApi()->SetGameShareDeleget(nullptr);
     VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(0);

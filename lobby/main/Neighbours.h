@@ -10,6 +10,7 @@
 #include "lobby/logic/records/Games.h"
 
 struct ChatLine;
+struct CLGameFriendInfo;
 
 // The activity that may pop up, from the section "pop_activity" of "game_activity.conf". Members are named
 // after their keys there.
@@ -84,6 +85,12 @@ struct Neighbours {
     std::function<bool(int given)> goOnSendingCoins = [](int) { return false; };
     std::function<bool(int page)> showSendCoinsGuide = [](int) { return false; };
     std::function<void()> showMailGuide = [] {};
+    // The invitation to send coins: whether its banner is up; and its pop-up, for that player.
+    std::function<bool()> invitationShows = No();
+    std::function<void(int userId)> showInvitation = [](int) {};
+    // A friend's card for the chat, or null. It tells 1 to delete him, 2 to block him, 4 for the blacklist.
+    std::function<Node*(const CLGameFriendInfo& info, std::function<void(int choice)> chosen)> friendCard =
+        [](const CLGameFriendInfo&, const std::function<void(int)>&) { return nullptr; };
 
     // --- chat
     // Calls the function with the two latest lines for everybody, and then with each new one that the player
@@ -95,6 +102,8 @@ struct Neighbours {
     std::function<bool()> othersHaveNews = No();
     std::function<int()> quizStart = [] { return 0; };     // server seconds; 0 if none is announced
     std::function<int()> vipChatLevel = [] { return 0; };  // the level that the chat for VIPs asks for
+    std::function<bool()> vipChatIsOpen = No();
+    std::function<void(int prop)> tellChatOfFrame = [](int) {};  // the one that the player wears now
     // Tells the VIPs of a win: the place (990 or 200), the coins and the game.
     std::function<void(int place, int64_t coins, int game)> tellVips = [](int, int64_t, int) {};
 

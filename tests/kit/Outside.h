@@ -19,7 +19,7 @@ protected:
 };
 
 // Requests and jobs that other threads of the program still work on, and whose results the main thread
-// couldn't take yet. Every client with threads of its own has a line in Clients.cpp.
+// couldn't take yet. A client with a thread of its own announces them as WorkUnderWay.
 int UnderWay();
 
 // Called between frames: waits until nobody can go on without another frame, so that a slow machine changes

@@ -1,6 +1,7 @@
 #include "slots/framework/shared/Slot_BaseGlobal.h"
 
 #include "common/ComMethod.h"
+#include "common/TypedText.h"
 #include "framework/Text.h"
 
 namespace SLOTCOMMON_NS {
@@ -15,18 +16,10 @@ void Slot_BaseGlobal::ParseRateStrInfo(std::string_view text, std::span<int> val
     for (size_t i = 0; i < values.size(); ++i) values[i] = i < numbers.size() ? numbers[i] : otherwise;
 }
 
-std::string Slot_BaseGlobal::ReplaceMoreNewline(std::string_view text) {
-    constexpr size_t kMaxLines = 5;
-    std::vector<std::string> lines = SplitAtAny(text, "\r\n");
-    if (lines.size() > kMaxLines) lines.resize(kMaxLines);
-    std::string tidy;
-    for (const std::string& line : lines) tidy += (tidy.empty() ? "" : "\n") + line;
-    return tidy;
-}
+std::string Slot_BaseGlobal::ReplaceMoreNewline(std::string_view text) { return WithFewLines(text); }
 
 std::string Slot_BaseGlobal::GetLimitChar(std::string_view text, int maxCharacters) {
-    const std::string_view beginning = FirstCharacters(text, maxCharacters);
-    return Trim(beginning).empty() ? std::string() : std::string(beginning);
+    return BeginningUnlessBlank(text, maxCharacters);
 }
 
 Label* Slot_BaseGlobal::CreateThaiTTFLabel(const std::string& text, float fontSize, TextHAlignment alignment,
