@@ -32,6 +32,7 @@ void GameScene::onEnter() {
         logic->removeFromParent();
         addChild(logic);
     }
+    ShellHooks::Get().hostPurchases();
     m_pWhiteLayer = LayerColor::create(Color4B(255, 255, 255, 255));
     m_pWhiteLayer->setScale(2);
     addChild(m_pWhiteLayer, 1);

@@ -17,6 +17,8 @@ struct ShellHooks {
     std::multimap<int, std::function<void()>> scriptModules;
     // What else is loaded before the lobby, by percent: 20 to 55 sheets, 75 the chat, 95 activities and shop.
     std::multimap<int, std::function<void()>> lobbyLoading;
+    // A scene has come on stage, which keeps the flow of purchases for as long as it's there.
+    std::function<void()> hostPurchases = [] {};
 
     // The player goes back to the login.
     std::function<void()> loggedOut = [] {};

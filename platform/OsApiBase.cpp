@@ -85,6 +85,7 @@ void OsApiBase::CallbackCloseWebView() {
 }
 
 void OsApiBase::CallbackWebReturnParam(const std::string& param) {
+    m_pPaymentPageDeleget.Call(&ILobbyView::CallbackWebReturnParam, param);
     m_pWebViewDeleget.Call(&ILobbyView::CallbackWebReturnParam, param);
 }
 

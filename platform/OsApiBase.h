@@ -108,6 +108,8 @@ public:
 
     // --- web pages
     void SetWebViewDeleget(ILobbyView* listener) { m_pWebViewDeleget = listener; }
+    // Hears the commands of pages as well, whichever screen listens to them meanwhile.
+    void SetPaymentPageDeleget(ILobbyView* listener) { m_pPaymentPageDeleget = listener; }
     void SetWebReturnParamDeleget(ICallBackWebReturnParam* listener) { m_pWebReturnParamDeleget = listener; }
     virtual void OpenWebView(const std::string& url, WebEffectType effect, const std::string& title,
                              const std::string& text = "0");
@@ -303,7 +305,7 @@ private:
     void CallScript(ScriptEvent event, std::vector<int> numbers, std::vector<std::string> texts = {});
 
     WebEffectType m_iWebEffectType = {};
-    WeakListener<ILobbyView> m_pWebViewDeleget;
+    WeakListener<ILobbyView> m_pWebViewDeleget, m_pPaymentPageDeleget;
     WeakListener<ICallBackWebReturnParam> m_pWebReturnParamDeleget;
     WeakListener<IMallLayer> m_pChargeDeleget;
     WeakListener<IVacView> m_pVacView;

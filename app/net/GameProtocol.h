@@ -209,6 +209,19 @@ struct HttpRoomTypeRecord {
 };
 static_assert(sizeof(HttpRoomTypeRecord) == 140);
 
+// A player with VIP rights has entered the game.
+struct VipPlayerIntoGameNotice {
+    GameMsgHead head;
+    int32_t iUserID;
+    FixedText<64> szNickName;
+    FixedText<200> szHeadUrl;
+    int32_t iHeadID;
+    int32_t iHeadPropID;
+    int32_t iTotalInfullNum;
+    uint8_t szUnused[84];
+};
+static_assert(sizeof(VipPlayerIntoGameNotice) == 376);
+
 #pragma pack(pop)
 
 // A kind of room: who may play there, and for how much.

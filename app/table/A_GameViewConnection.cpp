@@ -163,7 +163,7 @@ void A_GameView::CallBackShowBullInfo(Bytes message) {
 }
 
 void A_GameView::CallBackShowIntoGameTips(const std::string& message) {
-    const auto player = ReadRecord<TableUserReq>(AsBytes(message));
+    const auto player = ReadRecord<VipPlayerIntoGameNotice>(AsBytes(message));
     if (!player || getChildByName("pIntoGameTips")) return;
     if (!VK_LogicLayer::shareLogicLayer()->CheckCanShowVipIntoTips(player->iUserID, true)) return;
     ShowNotice("pIntoGameTips", 500, {}, AsBytes(message));

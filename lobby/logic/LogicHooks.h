@@ -15,6 +15,8 @@ struct LogicHooks {
 
     // A player has logged in: what the chat has of the last one goes.
     std::function<void()> loggedIn = [] {};
+    // Likewise: what he has paid for, and the server hasn't confirmed, is looked after.
+    std::function<void()> resumePurchases = [] {};
     // Another address for web messages, which game-room records go to as well.
     std::function<void(const std::string& url)> serverChanged = [](const std::string&) {};
     std::function<void(int room, int players)> roomOnline = [](int, int) {};

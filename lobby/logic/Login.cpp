@@ -456,4 +456,5 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     SetSpecialDataEvent(kEventLogin);
     if (user.iMoney > kManyCoins) SendPointReq(kManyCoinsPoint);
     LogicHooks::Get().loggedIn();
+    LogicHooks::Get().resumePurchases();
 }

@@ -106,10 +106,10 @@ void VK_LogicLayer::SetUserLockServerInfo() {
 bool VK_LogicLayer::CheckCanShowVipIntoTips(int userId, bool mark) {
     if (m_bVipTipShowing) return false;
     const bool isOwn = userId == m_UserInfo.iUserID;
-    int& last = isOwn ? m_iVipTipOwnTime : m_iVipTipOtherTime;
+    std::optional<double>& last = isOwn ? m_dVipTipOwnTime : m_dVipTipOtherTime;
     const int interval = isOwn ? m_LobbyInfo.iVipTipOwnInterval : m_LobbyInfo.iVipTipOtherInterval;
-    const int now = static_cast<int>(Clock::wallSeconds());
-    if (now - last < interval) return false;
+    const double now = Clock::steadySeconds();
+    if (last && now - *last < interval) return false;
     if (mark) last = now;
     return true;
 }

@@ -1,5 +1,7 @@
 #include <algorithm>
 
+#include "app/BaseGlobal.h"
+#include "common/GlobalGameInfo.h"
 #include "common/LobbyFacts.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
@@ -14,22 +16,76 @@ constexpr int kAlmostOver = 30;  // seconds before its end a prop counts no more
 
 constexpr char kItemFile[] = "prop_info_2.conf";
 
-VK_ItemInfo ReadItem(const std::string& section) {
-    VK_ItemInfo item;
-    item.prop_id = ToInt(section);
-    GetConfValue(item.prop_type, "prop_type", kItemFile, section);
-    GetConfValue(item.if_permanent, "if_permanent", kItemFile, section);
-    GetConfValue(item.package_show, "package_show", kItemFile, section);
-    GetConfValue(item.pakage_use_once, "pakage_use_once", kItemFile, section, "1");
-    GetConfValue(item.min_version, "min_version", kItemFile, section);
+template <class Value>
+struct ItemKey {
+    const char* name;
+    Value VK_ItemInfo::*member;
+};
+
+using Item = VK_ItemInfo;
+constexpr ItemKey<std::string> kItemTexts[] = {
+    {"prop_name", &Item::prop_name},           {"prop_text", &Item::prop_text},
+    {"prop_img_name", &Item::prop_img_name},   {"prop_img_name_mial", &Item::prop_img_name_mial},
+    {"prop_ani_name", &Item::prop_ani_name},   {"prop_ani_name_loop", &Item::prop_ani_name_loop},
+    {"eff_spine_name", &Item::eff_spine_name},
+};
+constexpr ItemKey<int> kItemNumbers[] = {
+    {"mall_show", &Item::mall_show},
+    {"prop_type", &Item::prop_type},
+    {"max_num", &Item::max_num},
+    {"add_charm_value", &Item::add_charm_value},
+    {"if_show_the_base", &Item::if_show_the_base},
+    {"buy_prop_lottery_limit", &Item::buy_prop_lottery_limit},
+    {"order_num", &Item::order_num},
+    {"new_flag", &Item::new_flag},
+    {"min_version", &Item::min_version},
+    {"if_permanent", &Item::if_permanent},
+    {"package_show", &Item::package_show},
+    {"if_exclusive", &Item::if_exclusive},
+    {"if_showdays", &Item::if_showdays},
+    {"use_event", &Item::use_event},
+    {"pakage_use_once", &Item::pakage_use_once},
+};
+
+std::string ItemValue(const std::string& section, std::string_view key) {
     std::string text;
-    GetConfValue(text, "buy_config", kItemFile, section);
-    for (const std::string& entry : SplitAtAny(text, "|")) {
+    GetConfValue(text, key, kItemFile, section);
+    return text;
+}
+
+std::vector<int64_t> ItemAmounts(const std::string& section, std::string_view key) {
+    std::vector<int64_t> amounts;
+    for (const std::string& number : SplitAtAny(ItemValue(section, key), "#"))
+        amounts.push_back(ToInt64(number));
+    return amounts;
+}
+
+void ReadSale(VK_ItemInfo& item, const std::string& section) {
+    for (const std::string& entry : SplitAtAny(ItemValue(section, "buy_config"), "|")) {
         const std::vector<std::string> parts = CutString(entry, "#");
         if (parts.size() == 3) item.buy_config.push_back({ToInt(parts[0]), ToInt(parts[1]), ToInt(parts[2])});
     }
-    GetConfValue(text, "value_config", kItemFile, section);
-    for (const std::string& number : SplitAtAny(text, "#")) item.value_config.push_back(ToInt64(number));
+    const std::string start = ItemValue(section, "buy_start_time"), end = ItemValue(section, "buy_end_time");
+    if (start.empty() || end.empty()) return;
+    item.buy_start_time = AddAmount(0, BaseGlobal::StringToTime(start));
+    item.buy_end_time = AddAmount(0, BaseGlobal::StringToTime(end));
+}
+
+VK_ItemInfo ReadItem(const std::string& section) {
+    VK_ItemInfo item;
+    item.prop_id = ToInt(section);
+    for (const auto& [key, member] : kItemTexts) item.*member = ItemValue(section, key);
+    for (const auto& [key, member] : kItemNumbers) item.*member = ToInt(ItemValue(section, key));
+    item.pakage_use_once = std::max(item.pakage_use_once, 1);
+    GetConfValue(item.prop_img_mial_scale, "prop_img_mial_scale", kItemFile, section, "1.0");
+    GetConfValue(item.prop_img_award_scale, "prop_img_award_scale", kItemFile, section, "1.0");
+    const std::string ownLanguage =
+        ItemValue(section, FormatText("prop_text_%d", g_GlobalGameInfo.m_iLanguageType));
+    if (!ownLanguage.empty()) item.prop_text = ownLanguage;
+    ReplaceStr(item.prop_text, "!@", "\n");
+    item.award_config = ItemAmounts(section, "award_config");
+    item.value_config = ItemAmounts(section, "value_config");
+    ReadSale(item, section);
     return item;
 }
 
@@ -44,6 +100,7 @@ bool LastsDays(const PropInfo& info) { return info.iPropType > 0 && info.iLastTi
 
 void VK_LogicLayer::GetItemInfoConfig() {
     std::vector<std::string> sections;
+    ClearConfInfo(kItemFile);
     GetConfAllSecName(kItemFile, sections);
     m_vcItemInfo.clear();
     for (const std::string& section : sections) m_vcItemInfo.push_back(ReadItem(section));

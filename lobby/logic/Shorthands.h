@@ -11,6 +11,8 @@ inline UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 inline OsApiBase& Platform() { return *OsApiBase::shareOsApi(); }
 inline bool HasFlag(int bit) { return VK_LogicLayer::GetUserInfoFlagOneBit(bit) != 0; }
 inline const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
+inline const std::string& ActivityText(int number) { return VK_QvActivityTTFText::g_szActivityText[number]; }
+inline const std::string& ButtonText(int number) { return VK_QvGameBtnText::g_szGameBtnText[number]; }
 inline int WallSeconds() { return static_cast<int>(Clock::wallSeconds()); }
 // A key of a store, with the player's id in its placeholder.
 inline std::string ForUser(const char* key) { return FormatText(key, User().iUserID); }

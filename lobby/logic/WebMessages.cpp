@@ -24,6 +24,7 @@ std::span<const WebMessage> WebMessages() {
         {22, 156, "SendFriendExchangeMoney"},
         {23, 168, "SendGetProxyInfoFromServer", kNetwork, &L::HandleGetProxyInfoFromServer},
         {32, 152, "SendFindUserNowGame"},
+        {34, 148, "RefreshUserKeyInfo"},
         {35, 380, "SendGameEventLogReq"},
         {36, 148, "SendGetHaveFriendSendNum", kNetwork, &L::HandleGetHaveFriendSendNum},
         {37, 172, "SendChangeAwardReq", kNetwork},

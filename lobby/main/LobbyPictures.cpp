@@ -25,6 +25,11 @@ Sprite* CreateFrameIfLoaded(const std::string& name) {
     return frame ? Sprite::createWithSpriteFrame(frame) : nullptr;
 }
 
+Sprite* CreateGameIcon(int gameId) {
+    const std::string icon = "VK_game_icon_" + std::to_string(gameId) + ".png";
+    return CreateLobbyPicture(HasLobbyFace(icon) ? icon : "VK_rk_icon_weizhi.png");
+}
+
 static ui::Button* FinishButton(ui::Button* button, const std::string& name, LobbyClick click) {
     button->setName(name);
     button->addClickEventListener(std::move(click));

@@ -18,6 +18,8 @@ bool HasLobbyFace(const std::string& name);
 Sprite* CreateLobbyPicture(const std::string& name);
 // A frame of that name, or null, which isn't worth a line in the log.
 Sprite* CreateFrameIfLoaded(const std::string& name);
+// A question mark for a game without an icon. The frames are in "VK_game_icon_ui.plist".
+Sprite* CreateGameIcon(int gameId);
 
 // In the node's own points.
 inline Vec2 CornerOf(const Node& node) { return {node.getContentSize().width, node.getContentSize().height}; }

@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -23,7 +24,7 @@ struct PlayerRecords {
     UserProfile m_PendingUserInfo;  // sent to the server, which hasn't agreed yet
     // Statistics by user id, with the local time of the reply.
     std::map<int, std::pair<int, std::vector<OneUserGameInfo>>> m_mapUserGameInfo;
-    int m_iVipTipOwnTime = 0, m_iVipTipOtherTime = 0;  // local, of the last banners
+    std::optional<double> m_dVipTipOwnTime, m_dVipTipOtherTime;  // steady seconds of the last banners
     bool m_bVipTipShowing = false;
 
     // Friends.

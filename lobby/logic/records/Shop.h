@@ -4,9 +4,11 @@
 #include <algorithm>
 #include <cstdint>
 #include <limits>
+#include <string>
 #include <vector>
 
 #include "framework/Bytes.h"
+#include "framework/framework.h"
 
 // The sum, or the nearest possible one and never less than `least`.
 template <class Number>
@@ -37,6 +39,31 @@ struct VK_ItemInfo {
     // Its worth: a kind (1 coins, 1001 props of that kind) and an amount.
     std::vector<int64_t> value_config = {};
     int min_version = 0;  // older versions of the application don't show it
+
+    std::string prop_name = {}, prop_text = {};
+    // Files of the writable folder or frames; the second is for mails.
+    std::string prop_img_name = {}, prop_img_name_mial = {};
+    float prop_img_mial_scale = 1, prop_img_award_scale = 1;
+    // A skeleton. It plays the one animation and then the other for ever, or without that the first.
+    std::string eff_spine_name = {}, prop_ani_name = {}, prop_ani_name_loop = {};
+    int order_num = 0;     // lists begin with the lowest
+    int if_exclusive = 0;  // 1: it has a tag that says so
+    int if_showdays = 0;   // days on its tag
+    int use_event = 0;     // an action of the lobby; -1 it's used in amounts, -2 it starts free spins
+
+    // In the mall.
+    int mall_show = 0, new_flag = 0, if_show_the_base = 0;
+    int max_num = 0;
+    int buy_start_time = 0, buy_end_time = 0;  // server seconds; 0 leaves that end open
+    std::vector<int64_t> award_config = {};    // coins
+    int add_charm_value = 0, buy_prop_lottery_limit = 0;
+
+    // Windows fill these in their own copies, all but the last from the record of a free-spin prop.
+    int game_id = -1, sub_id = 0, last_time = 0;
+    int64_t prop_value = 0;
+    WeakRef<Node> show_cell = {};
+
+    void Clear() { *this = {}; }
 };
 
 // Props that are amounts in the player's record. Those from 100 on are in the item table.

@@ -95,6 +95,8 @@ struct UserInfoDef {
     uint32_t iChargeFlag = 0;    // bit 0: the offers for a first purchase are over
     int iFirstChargeType = 0;    // 1: they may be shown
     int iChargeChooseType = 0;   // below 1 the store, 1 to 3 the web page
+    int iThreeOneNum = 0;        // counts towards the offer of three choices; no reply fills it yet
+    std::string szShopOrder;     // the shop's rows, as "3,1,2"; nor this
     uint32_t iVipAwardBits = 0;  // bit n-1: the award of VIP level n was taken
     std::string szWakeUpGift;    // a gift for who comes back, with its end in server seconds
     int iWakeUpGiftEndTime = 0, iWakeUpGiftPercent = 0;

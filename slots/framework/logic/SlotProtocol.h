@@ -142,14 +142,6 @@ struct SlotDropPropMsg {
 };
 static_assert(sizeof(SlotDropPropMsg) == 256);
 
-// A player with VIP rights has entered the game; the banner for it reads the rest.
-struct VipPlayerIntoGameNotice {
-    GameMsgHead head;
-    int32_t iUserID;
-    uint8_t szBanner[360];
-};
-static_assert(sizeof(VipPlayerIntoGameNotice) == 376);
-
 #pragma pack(pop)
 
 // The tools of the dig-dig activity, as props.
