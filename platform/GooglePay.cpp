@@ -9,6 +9,10 @@ GooglePay* GooglePay::shareGooglePay() {
 
 void GooglePay::SetCheck(Check check) {
     m_check = std::move(check);
+    CheckAgain();
+}
+
+void GooglePay::CheckAgain() {
     if (!m_check) return;
     for (const GoogleDataRes& purchase : std::exchange(m_waiting, {})) SendGoogleData(purchase);
 }
@@ -32,7 +36,10 @@ void GooglePay::Settle(const GoogleDataRes& purchase, bool bRetry, int result, c
     } else if (result == 2) {
         platform->closeGoogleVac("1");
     } else if (bRetry) {
-        platform->closeGoogleVac("1");
+        if (result == kNoAnswer)
+            m_waiting.push_back(purchase);
+        else
+            platform->closeGoogleVac("1");
         platform->CallBackVacResult(0, purchase.m_strOrderNo, text, 0);
     } else {
         Director::getInstance()->getScheduler()->schedule(

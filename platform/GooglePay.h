@@ -13,18 +13,22 @@ struct GoogleDataRes {
 };
 
 // Has each purchase checked by our server, once more after three seconds if that fails, and tells the store
-// and the purchase view the end. Purchases that come before there is a purchase flow wait for it.
+// and the purchase view the end. Purchases that come before there is a purchase flow wait for it, and so do
+// those about which the server has said nothing: closing them could lose what the player has paid.
 class GooglePay : public Ref {
 public:
     static GooglePay* shareGooglePay();
 
     // The server's answer: 0 it has credited the purchase, 2 it refuses and the player has been told, any
     // other value is a failure with its text.
+    static constexpr int kNoAnswer = -1;
     using Answer = std::function<void(int result, const std::string& text)>;
     // Asks the server; it may answer at once or later, on the main thread.
     using Check = std::function<void(const GoogleDataRes& purchase, Answer answer)>;
     // The purchase flow sets this, and clears it if it ends.
     void SetCheck(Check check);
+    // All that wait.
+    void CheckAgain();
 
     void SendGoogleData(const GoogleDataRes& purchase, bool bRetry = false);
 

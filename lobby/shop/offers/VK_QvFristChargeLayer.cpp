@@ -1,0 +1,168 @@
+#include "lobby/shop/offers/VK_QvFristChargeLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "common/award/Comm_AniAwardMoney.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/shop/ShopParts.h"
+#include "lobby/shop/purchase/Booking.h"
+
+using namespace shop;
+
+namespace {
+
+using Catalogue = ChargeCatalogue;
+
+// The player's switches that let him have an offer.
+enum OfferFlag { kGetsDiscount = 24, kGetsChoices = 29, kGetsSecondOffer = 48 };
+// What the host hears.
+enum OfferEnd { kBought = 0, kNotBought = 1, kWantsGift = 101, kWantsFirstCharge = 102 };
+
+void EndOffer(int section) {
+    if (Catalogue::GetUserChargeOneBit(1) == 1) {
+        log("CallBackHandleVacRt: chargeone bit 15 == 1");
+        User().iFirstChargeType = 0;
+    }
+    if (section == Catalogue::kDiscount) VK_LogicLayer::SetUserInfoFlagOneBit(kGetsDiscount, false);
+    if (section == Catalogue::kSecondFirstCharge)
+        VK_LogicLayer::SetUserInfoFlagOneBit(kGetsSecondOffer, false);
+    if (section >= Catalogue::kFirstChoice && section <= Catalogue::kLastChoice)
+        VK_LogicLayer::SetUserInfoFlagOneBit(kGetsChoices, false);
+}
+
+}  // namespace
+
+VK_QvFristChargeLayer::VK_QvFristChargeLayer(IGameBaseCallBack* host, PZGameLayer* parent, int type)
+    : Seller(host, parent), m_iType(type) {
+    setName("QvFristChargeLayer");
+}
+
+// --- what it offers
+
+void VK_QvFristChargeLayer::onEnter() {
+    PZGameLayer::onEnter();
+    Catalogue::GetChargeInfo();
+    if (!IsForPlayer()) return onBtnColse(nullptr);
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist", "VK_first_charge_word.plist",
+                     "VK_lobby_tittle_word.plist"});
+    AddModalMask(this, 0)->runAction(FadeTo::create(0.25f, 200));
+    if (m_iType == kOfferThreeChoices) return CreateThreeOneGiftUI();
+
+    setTouchMode(TouchMode::OneByOne);
+    setTouchEnabled(true);
+    ChooseItem();
+    if (!m_pChargeInfo) return;
+    const LobbyFace picture = FindLobbyFace(m_pChargeInfo->szTeShuLIBaoImgName);
+    if (picture.type == ui::TextureResType::Local && !m_bVipStyle) return ShowPicture(picture.name);
+    if (!m_pImgNode) m_bVipStyle ? ShowVipGift() : ShowGift();
+}
+
+bool VK_QvFristChargeLayer::IsForPlayer() const {
+    const bool isFirst = Catalogue::GetUserChargeOneBit(0) != 1;
+    switch (m_iType) {
+        case kOfferGift: return isFirst && !Catalogue::m_vcChargeInfo.empty();
+        case kOfferFirstCharge: return isFirst;
+        case kOfferDiscount: return HasFlag(kGetsDiscount);
+        case kOfferThreeChoices: return HasFlag(kGetsChoices) && !Catalogue::m_vcThreeChoiceInfo.empty();
+        default: return true;
+    }
+}
+
+void VK_QvFristChargeLayer::ChooseItem() {
+    switch (m_iType) {
+        case kOfferGift: m_pChargeInfo = Catalogue::m_vcChargeInfo[0]; break;
+        case kOfferFirstCharge: m_pChargeInfo = Catalogue::m_TXSCChargeInfo; break;
+        case kOfferDiscount: m_pChargeInfo = Catalogue::m_XKSCChargeInfo; break;
+        case kOfferSecondFirstCharge: m_pChargeInfo = Catalogue::m_TXSCChargeInfo2; break;
+    }
+    m_bVipStyle = m_iType == kOfferGift && VK_LogicLayer::GetVip() < 1;
+    m_bFirstChargeOk = m_iType <= kOfferFirstCharge && Catalogue::HasFirstChargeOffer();
+}
+
+bool VK_QvFristChargeLayer::MayChangeOffer() const {
+    return m_bFirstChargeOk && User().iFirstChargeType == 1 && m_iFromShop == 0;
+}
+
+// --- what the player does
+
+bool VK_QvFristChargeLayer::onTouchBegan(Touch* touch, Event*) {
+    if (!m_pImgNode || !m_pChargeInfo) return true;
+    const Vec2 point = m_pImgNode->convertToNodeSpace(touch->getLocation());
+    const auto isIn = [&point](const Rect& area) {
+        return !area.size.isEmpty() && area.containsPoint(point);
+    };
+    if (!isIn({{}, m_pImgNode->getContentSize()}) || isIn(m_pChargeInfo->rcCloseBtn)) {
+        onBtnColse(nullptr);
+    } else if (isIn(m_pChargeInfo->rcOkBtn)) {
+        onBtnConfirm(nullptr);
+    }
+    return true;
+}
+
+void VK_QvFristChargeLayer::onBtnConfirm(Ref* sender) {
+    if (sender) PlayClick();
+    OpenChooser(GameSceneBase::m_iGameOrientation == 1, getName() == "ShopForLuaBuyuCharge");
+}
+
+void VK_QvFristChargeLayer::OnBtnThreeOneGift(Ref* sender) {
+    const int choice = static_cast<Node*>(sender)->getTag();
+    log("OnBtnThreeOneGift [%d]", choice);
+    m_pChargeInfo = m_vcChoice[choice];
+    onBtnConfirm(sender);
+}
+
+void VK_QvFristChargeLayer::onBtnChangeLiBao(Ref*) {
+    PlayClick();
+    const RefPtr<Node> keep = this;
+    m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop,
+                         m_iType == kOfferFirstCharge ? kWantsGift : kWantsFirstCharge);
+    RemoveSoon(this);  // hosts that know it under another name leave that to it
+}
+
+void VK_QvFristChargeLayer::onBtnColse(Ref*) {
+    constexpr int kClosesSilently = 14;
+    const RefPtr<Node> keep = this;
+    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    if (m_iFromShop == 0 && m_iType != kClosesSilently)
+        m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, kNotBought);
+    RemoveSoon(this);
+}
+
+// --- the purchase
+
+void VK_QvFristChargeLayer::PrepareRequest(LobbyComVacInfo& request) {
+    request.iOrderType = request.item.iOrderType;
+    AlsoBook(request, [section = request.item.iID] { EndOffer(section); });
+}
+
+void VK_QvFristChargeLayer::AlsoBook(LobbyComVacInfo& request, std::function<void()> book) {
+    request.bookItem = [before = std::move(request.bookItem), book = std::move(book)] {
+        if (before) before();
+        book();
+    };
+}
+
+void VK_QvFristChargeLayer::ShowPurchase(const PurchaseGain& gain) {
+    m_gain = gain;
+    if (!CountsActivityCoins()) m_gain.activityCoins = 0;
+    const int section = m_pChargeInfo->iID;
+    const bool isSpin = section >= Catalogue::kFirstTurnTable && section <= Catalogue::kLastTurnTable;
+    CallBackVacSuccessToDo(isSpin ? 0 : gain.coins);
+    TellScriptOfPurchase({.coins = gain.coins, .activityCoins = m_gain.activityCoins});
+    m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, kBought);
+}
+
+void VK_QvFristChargeLayer::CallBackVacSuccessToDo(int64_t coins) {
+    constexpr int kCoinsAward = 23, kWithActivityCoins = 24;
+    if (coins >= 1) {
+        auto* award = make<Comm_AniAwardMoney>();
+        award->initAnidChargeMoney(m_gain.activityCoins >= 1 ? kWithActivityCoins : kCoinsAward, coins,
+                                   m_gain.activityCoins, nullptr);
+        AddAward(award);
+    } else {
+        ShowThanks();
+    }
+    ShowBookedCoins(m_pGameCallBack.get(), coins);
+    RemoveSoon(this);
+}

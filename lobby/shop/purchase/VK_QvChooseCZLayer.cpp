@@ -1,0 +1,137 @@
+#include "lobby/shop/purchase/VK_QvChooseCZLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/SceneParts.h"
+#include "framework/ConfigStore.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/shop/ShopParts.h"
+#include "lobby/shop/purchase/VK_QvChooseCZItem.h"
+
+using namespace shop;
+
+namespace {
+
+int AgentSetting(const char* key) {
+    int value = 0;
+    GetConfValue(value, key, "agent.txt", "agent_info");
+    return value;
+}
+
+}  // namespace
+
+void VK_QvChooseCZLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddSheets(this, {"VK_lobby_shop.plist", "VK_other_cz_ui.plist"});
+    if (!VK_LogicLayer::IfGWApk()) return GuideToPage();
+    AddPlist("VK_other_cz_word.plist");
+    if (IfGWShow()) ShowChannels();
+}
+
+void VK_QvChooseCZLayer::CallBackType(int type) {
+    if (std::exchange(m_bDecided, true)) return;
+    RemoveSoon(this);
+    if (type > 0)
+        m_pCallBack.Call(&ILobbyComVacCallBack::CallBackVacType, static_cast<LobbyComVacType>(type));
+}
+
+Node* VK_QvChooseCZLayer::AddWindow(const char* uprightFile, const char* file, uint8_t darkness) {
+    AddModalMask(this, darkness);
+    return PutAt(this, ComMethod::CreateMyCSNode(m_iOrientation == 1 ? uprightFile : file),
+                 GameSceneBase::m_ptSceneMid);
+}
+
+// --- channels
+
+bool VK_QvChooseCZLayer::IfGWShow() {
+    std::vector<int> channels = m_pChargeInfo.Channels();
+    std::erase_if(channels, [](int channel) { return channel < 1; });
+    if (AgentSetting("if_show_gp_vac") >= 1) channels = {kVacStore};
+    if (const int always = AgentSetting("third_vac_id"); always >= 1) channels = {always};
+    if (channels.size() >= 2) return true;
+    CallBackType(channels.empty() ? 0 : channels[0]);
+    return false;
+}
+
+void VK_QvChooseCZLayer::ShowChannels() {
+    Node* window = AddWindow("csd/LobbyOtherCZVerticalNode.csb", "csd/VornHallOtherCZNode.csb", 180);
+    OnClick(window, "Button_Close", [this] {
+        PlayClick();
+        CallBackType(0);
+    });
+    FillView(window->find<ui::ScrollView>("ScrollView_1"), m_pChargeInfo.vcSMSCZID);
+    FillView(window->find<ui::ScrollView>("ScrollView_2"), m_pChargeInfo.vcEWalletCZID);
+    FillView(window->find<ui::ScrollView>("ScrollView_3"), m_pChargeInfo.vcOtherCZID);
+}
+
+void VK_QvChooseCZLayer::FillView(ui::ScrollView* view, std::vector<int> channels) {
+    constexpr int kLastShipped = 8;
+    constexpr float kRowHeight = 80;
+    if (!view) return;
+    view->removeAllChildren();
+    view->setScrollBarEnabled(false);
+    std::erase_if(channels, [](int channel) {
+        return channel < 1 || (channel > kLastShipped && !HasLobbyFace(VK_QvChooseCZItem::IconOf(channel)));
+    });
+    const bool isUpright = m_iOrientation == 1;
+    const float margin = isUpright ? 58 : 47;
+    const auto depthOf = [=](int i) { return kRowHeight * static_cast<float>(isUpright ? i / 2 : i); };
+    const int count = static_cast<int>(channels.size());
+    const Size size = view->getContentSize();
+    const float height = std::max(size.height, depthOf(count - 1) + 2 * margin);
+    view->setInnerContainerSize({size.width, height});
+    for (int i = 0; i < count; ++i) {
+        ui::Layout* box = ui::Layout::create();
+        box->setContentSize({236, 72});
+        box->setAnchorPoint(kMiddle);
+        auto* cell = make<VK_QvChooseCZItem>();
+        cell->InitInfo(channels[i], this, m_pChargeInfo.iID);
+        PutAt(box, cell, MiddleOf(*box));
+        const float x = !isUpright ? size.width / 2 : i % 2 == 0 ? 140 : 410;
+        PutAt(view, box, {x, height - margin - depthOf(i)});
+    }
+}
+
+// --- the store or the web page
+
+void VK_QvChooseCZLayer::GuideToPage() {
+    enum { kAlwaysGuides = 2, kPageAtOnce = 3 };
+    AddPlist("VK_other_cz_guide_word.plist");
+    const int mode = User().iChargeChooseType;
+    if (mode < 1) return CallBackType(kVacStore);
+    if (mode == kPageAtOnce) return GoToPage();
+    LogUse(31, 2);
+    ShowGuide(mode != kAlwaysGuides);
+}
+
+void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
+    constexpr int kFirstLine = 146, kGo = 21;
+    Node* window =
+        AddWindow("csd/LobbyOtherCZGWGuideVerticalNode.csb", "csd/LobbyOtherCZGWGuideNode.csb", 150);
+    for (int line = 0; line < 3; ++line)
+        SetText(window, FormatText("Text_%d", line + 1), g_szBaseText[kFirstLine + line]);
+    SetShown(window, "Button_Close", mayUseStore);
+    OnClick(window, "Button_Close", [this] {
+        PlayClick();
+        CallBackType(kVacStore);
+    });
+    ui::Button* go = CreateCaptionButton(kGreenButton, ButtonText(kGo), 36, "BtnGw", [this](Ref*) {
+        PlayClick();
+        GoToPage();
+    });
+    go->setZoomScale(0.02f);
+    PutInto(window, "Node_Button_gw", go);
+    const LobbyFace picture = FindLobbyFace(m_iOrientation == 1 ? "VK_shop_yd_cz1.png" : "VK_shop_yd_cz.png");
+    auto* icon = window->child<ui::ImageView>("Image_Icon_1");
+    if (icon && picture.type == ui::TextureResType::Local) icon->loadTexture(picture.name);
+}
+
+void VK_QvChooseCZLayer::GoToPage() {
+    LogUse(31, 3);
+    VK_QvLobbyLayer::ShowWebPage(VK_LogicLayer::m_LobbyInfo.strChargePage, 0, User().iUserID, 0,
+                                 m_pChargeInfo.szChargeID, m_pChargeInfo.iOrderType);
+    CallBackType(0);
+}
