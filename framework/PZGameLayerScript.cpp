@@ -41,6 +41,7 @@ void PZGameLayer::AsyncGetWebsiteContent(const std::string& url, PZGameLayer* ta
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(url, target, tag, AsText(body));
 }
 
+// The JSON reaches the script as a plain string.
 void PZGameLayer::PostScriptEvent(ScriptHandlerEntry* handler, std::string_view name,
                                   const std::string& json) {
     if (!handler) return;

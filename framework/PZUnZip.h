@@ -1,4 +1,5 @@
-// Zip archives of downloaded resources. Any thread may call.
+// Zip archives of downloaded resources. Any thread may call. Entries whose sizes stand in a zip64 field
+// aren't read: they count as absurdly large.
 #pragma once
 
 #include <string>

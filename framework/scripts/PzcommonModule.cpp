@@ -60,8 +60,8 @@ std::vector<int> DecodeHex(std::string_view digits) {
 
 void OfferPrimitives(ScriptModule& module) {
     // Scripts decrypt with both names; only native code encrypts.
-    module.function("aes_enc_r", Decrypt).silent().named("arguments1 arguments2 arguments3 arguments4");
     module.function("aes_dec_r", Decrypt).silent().named("arguments1 arguments2 arguments3 arguments4");
+    ScriptHost::getInstance()->executeString("pzcommon.aes_enc_r = pzcommon.aes_dec_r");
     module.function("MakeMD5", [](const std::string& text, const Value&) { return MakeMD5(text.c_str()); })
         .silent()
         .function("MakeMD5", [](std::string_view data, int length,
@@ -160,13 +160,14 @@ void OfferLayers(ScriptModule& module) {
                 })
         .method("BlockGetWebsiteContent", &PZGameLayer::BlockGetWebsiteContent)
         .method("AsyncGetWebsiteContent", &PZGameLayer::AsyncGetWebsiteContent)
+        .named("url layer iKeyValue")
         .method("SetLuaHttpAsyResHandle",
                 [](PZGameLayer* layer, ScriptFunction handler) { layer->SetLuaHttpAsyResHandle(handler); })
         .method("SetLuaFileDownLoadHandle",
                 [](PZGameLayer* layer, ScriptFunction handler) { layer->SetLuaFileDownLoadHandle(handler); });
 
     module.type<PZLoadingBase, PZGameLayer>("PZLoadingBase")
-        .function("new", PZLoadingBase::create)  // the layer that gets it keeps it
+        .function("new", [] { return new PZLoadingBase; })
         .function("create", PZLoadingBase::create)
         .method("SetProNum", &PZLoadingBase::SetProNum)
         .method("GetProNum", &PZLoadingBase::GetProNum)
@@ -179,6 +180,13 @@ void OfferLayers(ScriptModule& module) {
         .function("spriteWithFile", [](const std::string& file, std::optional<PZGameLayer*> layer) {
             return PZImageSprite::spriteWithFile(file, layer.value_or(nullptr));
         });
+}
+
+// A shorter text is filled up with zeros, so that what follows keeps its place.
+void WriteTextField(PZDataForLua* data, std::string_view text, int length) {
+    std::string field(FirstBytes(text, length));
+    field.resize(std::clamp(length, 0, PZDataForLua::kMostBytes + 1));
+    data->SetString(field);
 }
 
 void OfferDataBuffer(ScriptModule& module) {
@@ -194,14 +202,21 @@ void OfferDataBuffer(ScriptModule& module) {
         .method("GetString", &PZDataForLua::GetString)
         .named("iLen")
         .method("SetIntValue", &PZDataForLua::SetIntValue)
+        .named("iValue")
         .method("SetUCharValue", &PZDataForLua::SetUCharValue)
+        .named("iValue")
         .method("SetCharValue", &PZDataForLua::SetCharValue)
+        .named("iValue")
         .method("SetUShortVlaue", &PZDataForLua::SetUShortVlaue)
+        .named("iValue")
         .method("SetShortVlaue", &PZDataForLua::SetShortVlaue)
+        .named("iValue")
         .method("SetFloatValue", &PZDataForLua::SetFloatValue)
+        .named("fValue")
         .method("SetDoubleValue", &PZDataForLua::SetDoubleValue)
-        .method("SetString", [](PZDataForLua* data, std::string_view text,
-                                int length) { data->SetString(FirstBytes(text, length)); })
+        .named("dValue")
+        .method("SetString", WriteTextField)
+        .named("text iLen")
         .method("MovePosForInt", &PZDataForLua::MovePosForInt, false)
         .method("MovePosForStr", &PZDataForLua::MovePosForStr, false)
         .method("MovePosForShort", &PZDataForLua::MovePosForShort, false)
@@ -255,12 +270,18 @@ void OfferFiles(ScriptModule& module) {
     module.type<PZLocalData>("PZLocalData")
         .function("sharedLocalData", PZLocalData::sharedLocalData, std::string())
         .method("getBoolForKey", &PZLocalData::getBoolForKey, false)
+        .named("key defaultValue")
         .method("getIntegerForKey", &PZLocalData::getIntegerForKey, 0)
+        .named("key defaultValue")
         .method("getFloatForKey", &PZLocalData::getFloatForKey, 0.0)
+        .named("key defaultValue")
         .method("getStringForKey", &PZLocalData::getStringForKey, std::string())
         .method("setBoolForKey", &PZLocalData::setBoolForKey)
+        .named("key value")
         .method("setIntegerForKey", &PZLocalData::setIntegerForKey)
+        .named("key value")
         .method("setFloatForKey", &PZLocalData::setFloatForKey)
+        .named("key value")
         .method("setStringForKey", &PZLocalData::setStringForKey)
         .method("flush", [](PZLocalData* data) { data->flush(); })
         .method("reset", &PZLocalData::reset);
@@ -289,6 +310,7 @@ void OfferServices(ScriptModule& module) {
                 [](SoundManage* sound, float musicVolume, float soundVolume, bool music, bool effects) {
                     sound->SetAllAttribute({musicVolume, soundVolume, music, effects});
                 })
+        .named("fMusicVol fSoundVol bOpenMusic bOpenSound")
         .method("GetAllAttribute",
                 [](SoundManage* sound) {
                     const SoundAttribute& all = sound->GetAllAttribute();
@@ -298,12 +320,16 @@ void OfferServices(ScriptModule& module) {
                                     {"bOpenSound", all.bOpenSound}};
                 })
         .method("SetVolumeInfo", &SoundManage::SetVolumeInfo)
+        .named("fMusicVol fSoundVol")
         .method("PlaySoundByFile", &SoundManage::PlaySoundByFile)
         .method("PlayMusicByFile", &SoundManage::PlayMusicByFile)
+        .named("file bLoop")
         .method("StopBackgroundMusic", &SoundManage::StopBackgroundMusic)
         .method("StopAllSound", &SoundManage::StopAllSound)
         .method("SetBackgroundMusicOpen", &SoundManage::SetBackgroundMusicOpen)
-        .method("SetSoundOpen", &SoundManage::SetSoundOpen);
+        .named("bOpen")
+        .method("SetSoundOpen", &SoundManage::SetSoundOpen)
+        .named("bOpen");
 }
 
 }  // namespace

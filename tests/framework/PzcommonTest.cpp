@@ -28,7 +28,8 @@ protected:
 TEST_F(PzcommonTest, GivesScriptsTheFrameworksFunctions) {
     Run("local file = 'scripts.conf' pzcommon.SetConfValueInt(7, 'lives', file, 'game') "
         "buffer = pzcommon.PZGameLayer:create():GetPZDataForLua(2) "
-        "buffer:Reset() buffer:SetIntValue(-5) buffer:SetString('a\\0bc', 3) buffer:Reset(false)");
+        "buffer:Reset() buffer:SetIntValue(-5) buffer:SetString('a\\0bc', 3) "
+        "buffer:SetString('Ann', 32) buffer:SetIntValue(9) buffer:Reset(false)");
     const std::pair<const char*, const char*> cases[] = {
         {"pzcommon.MakeMD5('abc', 0)", "900150983cd24fb0d6963f7d28e17f72"},
         {"pzcommon.MakeMD5('abcdef', 3, 0)", "900150983cd24fb0d6963f7d28e17f72"},
@@ -40,6 +41,8 @@ TEST_F(PzcommonTest, GivesScriptsTheFrameworksFunctions) {
         {"pzcommon.GetConfValueInt('coins', 'scripts.conf', 'game', '3')", "3"},
         {"buffer:GetIntValue()", "-5"},
         {"#buffer:GetString(3)", "3"},
+        {"buffer:GetString(32) == 'Ann' .. string.rep('\\0', 29)", "true"},
+        {"buffer:GetIntValue()", "9"},
         {"pzcommon.PZGameLayer:create():GetPZDataForLua(3)", "nil"},
         {"pzcommon.PZFileTools:new():IsFileOpen()", "false"},
         {"pzcommon.SoundManage:shareSoundManage():GetAllAttribute().bOpenMusic", "true"},
@@ -52,6 +55,8 @@ TEST_F(PzcommonTest, RefusesWrongCallsInKnownWords) {
     EXPECT_NE(Eval("pzcommon.PZFileTools:new('a', true, 1)").find("has wrong number of arguments: 3"),
               std::string::npos);
     EXPECT_NE(Eval("pzcommon.PZRand('x')").find("invalid iMaxValue in function 'PZRand'"), std::string::npos);
+    EXPECT_NE(Eval("pzcommon.aes_enc_r('a', 'x', 'k', 1)").find("invalid arguments2 in function 'aes_dec_r'"),
+              std::string::npos);
 }
 
 TEST_F(PzcommonTest, ScriptScreensHaveTimersAndJobs) {
