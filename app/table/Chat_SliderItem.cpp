@@ -1,6 +1,7 @@
 #include "app/table/Chat_SliderItem.h"
 
 #include "common/animation/SpineCache.h"
+#include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/Bytes.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -45,7 +46,7 @@ void Chat_SliderItem::AddHead() {
     Sprite* frame = Sprite::createWithSpriteFrameName(m_bSecondSet ? "mj_lt_txk.png" : "pelvo_lt_txk.png");
     Hang(frame, 0, -2);
     const FileUtils* files = FileUtils::getInstance();
-    const std::string path = files->getWritablePath() + FormatText("%d_3d_img.dat", m_chat.iUserID);
+    const std::string path = RaVuzo_DedeViri::GetLocalUserFile(m_chat.iUserID);
     Sprite* head = files->isFileExist(path) ? Sprite::create(path)
                    : m_bSecondSet           ? Sprite::create("mj_com_default_show_96.png")
                                             : Sprite::create("pelvo_default_show_96.jpg");

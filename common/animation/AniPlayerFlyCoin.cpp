@@ -12,6 +12,13 @@ const std::string kEffect = "vorn_viz_EFF_winner";
 constexpr int kCoinPictures = 6;
 constexpr float kScoreSeconds = 1.5f;
 const Vec2 kScoreRise{0, 76};
+constexpr float kGap = 0.11f;  // seconds between two coins
+
+// Seconds from the first landing to the news of the last, which never comes while a coin is in the air.
+float LastLanding(int count) {
+    const auto coins = static_cast<float>(count);
+    return (coins - 1) * std::max(0.5f / coins, kGap);
+}
 
 }  // namespace
 
@@ -51,10 +58,9 @@ void AniPlayerFlyCoin::onEnter() {
     }
     for (int i = 0; i < m_iCoinCount; ++i) AddCoin(i);
     const float landed = m_fFlyTime + m_fStartDelay;
-    const auto coins = static_cast<float>(m_iCoinCount);
     scheduleOnce(&AniPlayerFlyCoin::CallBackPlaySound, m_fStartDelay + 0.3f);
     scheduleOnce(&AniPlayerFlyCoin::scheduleFirstFlyOver, landed);
-    scheduleOnce(&AniPlayerFlyCoin::scheduleLastFlyOver, landed + (coins - 1) * 0.5f / coins);
+    scheduleOnce(&AniPlayerFlyCoin::scheduleLastFlyOver, landed + LastLanding(m_iCoinCount));
 }
 
 void AniPlayerFlyCoin::onExit() {
@@ -77,7 +83,7 @@ Animation* AniPlayerFlyCoin::SpinAnimation() const {
 }
 
 void AniPlayerFlyCoin::AddCoin(int index) {
-    constexpr float kGap = 0.11f, kScale = 0.32f, kVisiblePart = 0.99f;
+    constexpr float kScale = 0.32f, kVisiblePart = 0.99f;
     Sprite* coin = Sprite::create();
     coin->setVisible(false);
     coin->setPosition(m_ptStart);
@@ -141,7 +147,7 @@ void AniPlayerFlyCoin::scheduleFirstFlyOver(float) {
     Tell(kFirstLanded);
     if (!isRunning()) return;
     // The show lasts until the last coin has landed, however short its effects are.
-    const float lastLands = static_cast<float>(m_iCoinCount - 1) * 0.5f / static_cast<float>(m_iCoinCount);
+    const float lastLands = LastLanding(m_iCoinCount);
     const float seconds = ShowEffects();
     const bool hasMore = m_bBurst || m_bWinner || !m_strScore.empty();
     if (hasMore) scheduleOnce(&AniPlayerFlyCoin::scheduleAllOver, std::max(seconds, lastLands + 0.02f));

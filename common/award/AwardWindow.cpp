@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int kTipsZOrder = 9, kFrameZOrder = 10;
+constexpr int kFrameZOrder = 10;
 constexpr const char* kSheets[] = {"comm_msg_box_res.plist", "VK_lobby_award.plist", "VK_prop_img_ui.plist",
                                    "VK_lobby_tittle_word.plist"};
 
@@ -65,18 +65,18 @@ ui::Button* AwardWindow::AddButton(ButtonColor color, int caption, const Vec2& p
 
 Node* AwardWindow::CreateTips(float y, const Size& size, Node* text) {
     auto* tips = Scale9Sprite::createWithSpriteFrameName("VK_tybj_tips.png", {66, 15, 2, 2});
-    tips->setPreferredSize(size);
+    if (size.width > 0) tips->setPreferredSize(size);
     tips->setPosition(0, y);
-    text->setPosition(size.width / 2, size.height / 2);
+    text->setPosition(tips->getContentSize().width / 2, tips->getContentSize().height / 2);
     tips->addChild(text);
     return tips;
 }
 
 void AwardWindow::AddTips(float y, const Size& size, Node* text) {
     m_pTips = CreateTips(y, size, text);
-    ComMethod::enableCascadeOpacityRecursively(m_pTips);
-    m_pTips->setOpacity(0);
     addChild(m_pTips, kTipsZOrder);
+    ComMethod::enableCascadeOpacityRecursively(m_pTips);  // which needs it on stage
+    m_pTips->setOpacity(0);
 }
 
 Label* AwardWindow::CreateTipsText(const std::string& text) {

@@ -19,12 +19,14 @@ public:
     static void DropIn(Node* panel);
 
 protected:
+    static constexpr int kTipsZOrder = 9;
+
     virtual void Build() = 0;
 
     Sprite* AddPanel(float y, const std::string& ribbon = "VK_tybj_bt.png");
     // `caption`: see CreateDialogButton.
     ui::Button* AddButton(ButtonColor color, int caption, const Vec2& place, std::function<void()> onClick);
-    // A strip below the rewards with a text in its middle.
+    // A strip below the rewards with a text in its middle; without a size it has that of its picture.
     static Node* CreateTips(float y, const Size& size, Node* text);
     void AddTips(float y, const Size& size, Node* text);
     static Label* CreateTipsText(const std::string& text);

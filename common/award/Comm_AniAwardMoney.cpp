@@ -72,10 +72,13 @@ struct Comm_AniAwardMoney::Kind {
     int caption = 3;              // of the button; 0: there is none
     int secondCaption = 0;
     bool closesAlone = false;
-    // A line below the reward; it may have a placeholder for the amount.
+    // A line below the reward, on a strip.
     const TextTable* texts = nullptr;
     int line = 0;
-    float tipsWidth = 773;
+    bool lineHasAmount = false;  // a placeholder for it
+    Size tipsSize = {773, 46};
+    float tipsY = -150;
+    bool showsTipsAtOnce = false;
     bool helpsNewPlayers = false;
 };
 
@@ -86,17 +89,23 @@ const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
     static const Kind kKinds[] = {
         {.kinds = {2}, .helpsNewPlayers = true},
         {.kinds = {5, 15, 21}, .caption = 0, .closesAlone = true},
-        {.kinds = {6}, .texts = game, .line = 66, .tipsWidth = 650, .helpsNewPlayers = true},
-        {.kinds = {kInvitation}, .texts = game, .line = 382, .tipsWidth = 650},
+        {.kinds = {6},
+         .texts = game,
+         .line = 66,
+         .tipsSize = {650, 50},
+         .tipsY = -142,
+         .showsTipsAtOnce = true,
+         .helpsNewPlayers = true},
+        {.kinds = {kInvitation}, .texts = game, .line = 382, .tipsSize = {650, 50}, .showsTipsAtOnce = true},
         {.kinds = {9}, .icon = 1, .showsAllDigits = true, .caption = 0, .closesAlone = true},
         {.kinds = {11, 16}, .icon = 3, .caption = 0, .closesAlone = true},
-        {.kinds = {18}, .icon = 1, .showsAllDigits = true, .texts = game, .line = 394},
+        {.kinds = {18}, .icon = 1, .showsAllDigits = true, .texts = game, .line = 394, .tipsSize = {}},
         {.kinds = {19, kPiggyBank}, .closesAlone = true},
         {.kinds = {20}, .icon = 1, .closesAlone = true},
         {.kinds = {23}, .texts = base, .line = 32},
         {.kinds = {24}, .chargedIcon = 3, .texts = base, .line = 32},
         {.kinds = {28}, .chargedIcon = 8},
-        {.kinds = {31}, .texts = base, .line = 135},
+        {.kinds = {31}, .texts = base, .line = 135, .lineHasAmount = true},
         {.kinds = {32}, .icon = 9},
         {.kinds = {33}, .icon = 10},
         {.kinds = {34}, .icon = 11},
@@ -109,14 +118,16 @@ const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
          .caption = kTake,
          .secondCaption = kDetails,
          .texts = base,
-         .line = 151},
+         .line = 151,
+         .lineHasAmount = true},
         {.kinds = {kWallet},
          .icon = 19,
          .showsAllDigits = true,
          .caption = kTake,
          .secondCaption = kDetails,
          .texts = base,
-         .line = 151},
+         .line = 151,
+         .lineHasAmount = true},
         {.kinds = {42}, .icon = 4},
         {.kinds = {43}, .icon = 5},
         {.kinds = {44}, .icon = 6},
@@ -192,7 +203,6 @@ void Comm_AniAwardMoney::AddNameList() {
 }
 
 void Comm_AniAwardMoney::AddKindTips(const Kind& kind) {
-    constexpr float kY = -150, kHeight = 46;
     const std::string amount = ComMethod::GetMonyString(m_llAmount);
     if (m_iKind == kRelief) {
         const TextTable& texts = VK_QvGameText::g_szGameText;
@@ -200,18 +210,19 @@ void Comm_AniAwardMoney::AddKindTips(const Kind& kind) {
         std::vector<Node*> labels;
         for (const std::string& text : {texts[15], amount, texts[16]}) {
             Label* label = CreateTipsText(text);
-            if (!labels.empty()) label->setColor({255, 218, 89});
+            label->setColor(labels.empty() ? Color3B{255, 232, 121} : Color3B{255, 218, 89});
             labels.push_back(label);
             row->addChild(label);
         }
         ComMethod::BePlacedInTheMid2(labels, {});
-        AddTips(kY, {kind.tipsWidth, kHeight}, row);
-    } else if (kind.texts) {
-        const std::string& line = (*kind.texts)[kind.line];
-        const std::string text = m_iKind == kInvitation ? FormatText(line, LobbyFacts::Get().inviterId())
-                                                        : FormatText(line, amount);
-        AddTips(kY, {kind.tipsWidth, kHeight}, CreateTipsText(text));
+        return AddTips(kind.tipsY, kind.tipsSize, row);
     }
+    if (!kind.texts) return;
+    std::string line = (*kind.texts)[kind.line];
+    if (m_iKind == kInvitation) line = FormatText(line, LobbyFacts::Get().inviterId());
+    if (kind.lineHasAmount) line = FormatText(line, amount);
+    if (!kind.showsTipsAtOnce) return AddTips(kind.tipsY, kind.tipsSize, CreateTipsText(line));
+    addChild(CreateTips(kind.tipsY, kind.tipsSize, CreateTipsText(line)), kTipsZOrder);
 }
 
 void Comm_AniAwardMoney::AddBursts(const Kind& kind) {
@@ -314,7 +325,10 @@ Node* Comm_AniAwardMoney::CreateRewardIcon(int prize, int64_t amount) {
     if (prize == kVoucherPrize) {
         auto* picture = Sprite::createWithSpriteFrameName(IconFrame(1));
         picture->setScale(kVoucherScale);
-        return picture;
+        Node* holder = Node::create();  // for the scale that callers give it
+        holder->setCascadeOpacityEnabled(true);
+        holder->addChild(picture);
+        return holder;
     }
     struct Picture {
         int prize;

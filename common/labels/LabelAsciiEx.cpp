@@ -25,6 +25,7 @@ LabelAsciiEx::LabelAsciiEx(const std::string& image, const std::string& characte
     m_letters->setCascadeColorEnabled(true);
     m_letters->setCascadeOpacityEnabled(true);
     addPart(m_letters);
+    SetNum(0);
 }
 
 int LabelAsciiEx::GetWordRectInImg(char character, Rect& rect) const {
@@ -62,7 +63,7 @@ void LabelAsciiEx::SetNum(int64_t number, const std::string& format, bool showPl
     m_format = format;
     m_number = m_target = number;
     const std::string usual = showPlus && number > 0 ? "+%d" : "%d";
-    SetString(FormatText(format.empty() ? usual : format, number));
+    SetString(FormatText(format.size() < 2 ? usual : format, number));
 }
 
 void LabelAsciiEx::ShowRollingNum(int64_t from, int64_t to, int interval, int steps,

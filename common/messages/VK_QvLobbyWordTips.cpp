@@ -66,7 +66,7 @@ void VK_QvLobbyWordTips::ShowGameWordTips(const std::string& text, Node* node, f
 
 void VK_QvLobbyWordTips::CloseGameWordTips(bool fadeOut) {
     if (!isRunning()) return;
-    if (!fadeOut) return removeFromParent();
+    if (!fadeOut || !m_pBackground) return removeFromParent();
     m_pBackground->runAction(
         Sequence::create(FadeOut::create(kFadeSeconds), CallFunc::create([this] { removeFromParent(); })));
 }

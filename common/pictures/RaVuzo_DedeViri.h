@@ -29,6 +29,8 @@ public:
     static int GetUserIconKuanType(int vip, int others);
     // Where the player's picture in the files came from; empty if there is none.
     static std::string GetLocalUserUrl(int userId);
+    // Where that picture lies, once it has come.
+    static std::string GetLocalUserFile(int userId);
 
     // Darkens the avatar.
     void setUserIconMask(bool on);

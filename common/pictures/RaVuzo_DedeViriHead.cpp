@@ -39,6 +39,10 @@ std::string WaitFile(int userId) { return HeadFolder() + std::to_string(userId) 
 
 }  // namespace
 
+std::string RaVuzo_DedeViri::GetLocalUserFile(int userId) {
+    return HeadFolder() + KeyOf(userId) + "_img.dat";
+}
+
 std::string RaVuzo_DedeViri::GetLocalUserUrl(int userId) {
     return VK_GameImgDownLoadLogic::GetPictureUrl(HeadFolder(), KeyOf(userId));
 }

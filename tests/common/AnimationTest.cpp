@@ -92,8 +92,8 @@ TEST_F(AnimationTest, FlyingCoinsTellEachStageAndGo) {
         std::map<int, float> stages;  // seconds
     };
     const Case cases[] = {
-        {"", false, 6, {{4, 0.8f}, {1, 1.5f}, {2, 1.9167f}, {3, 1.9167f}}},
-        {"+500", false, 6, {{4, 0.8f}, {1, 1.5f}, {2, 1.9167f}, {3, 3.0f}}},
+        {"", false, 6, {{4, 0.8f}, {1, 1.5f}, {2, 2.05f}, {3, 2.05f}}},
+        {"+500", false, 6, {{4, 0.8f}, {1, 1.5f}, {2, 2.05f}, {3, 3.0f}}},
         {"", true, 2, {{4, 0.8f}, {1, 1.5f}, {2, 1.75f}, {3, 1.9f}}},
         {"", false, 0, {{3, 0}}},
     };

@@ -244,3 +244,22 @@ TEST_F(AwardTest, StarsFlyFromTheirPlaceInTheRow) {
     EXPECT_EQ(visits, 1);
     EXPECT_FALSE(Find("award"));
 }
+
+TEST_F(AwardTest, TipsComeWithTheirStripAndOnlySomeTakeTheAmount) {
+    struct Case {
+        int kind, line;
+        const char *text, *shown;
+    };
+    for (const Case& one :
+         {Case{23, 32, "100% safe", "100% safe"}, {31, 135, "You got %s", "You got 12.34B"}}) {
+        SetText(g_szBaseText, one.line, one.text);
+        Comm_AniAwardMoney* window = OpenMoney(one.kind, kMuch);
+        Step();
+        const Node* early = Find(one.shown);
+        EXPECT_TRUE(!early || early->getDisplayedOpacity() == 0);
+        StepSeconds(0.5f);
+        ASSERT_TRUE(Find(one.shown));
+        EXPECT_EQ(Find(one.shown)->getDisplayedOpacity(), 255);
+        window->removeFromParent();
+    }
+}

@@ -47,10 +47,12 @@ TEST_F(Digits, ShowNumbers) {
         std::string shown;
     };
     const Case cases[] = {
-        {5, "", true, "+5"},      {0, "", true, "0"},        {-5, "", true, "-5"},
-        {7, "%03d", true, "007"}, {1234, "", false, "1234"}, {12, "%s%n%d", false, "12"},
+        {5, "", true, "+5"},         {0, "", true, "0"},        {-5, "", true, "-5"},
+        {7, "%03d", true, "007"},    {1234, "", false, "1234"}, {8, "1", false, "8"},
+        {12, "%s%n%d", false, "12"},
     };
     auto* label = LabelAsciiEx::CreateLableAscIIEx("digits.png", kCharacters);
+    EXPECT_EQ(Shown(label), "0");
     for (const Case& c : cases) {
         label->SetNum(c.number, c.format, c.showPlus);
         EXPECT_EQ(Shown(label), c.shown);
