@@ -1,29 +1,55 @@
 #include "app/Host.h"
 
+#include <unistd.h>
+
 #include "app/GameApplication.h"
-#include "platform/OsApiBase.h"
 #include "app/Rooms.h"
+#include "app/StartGame.h"
+#include "engine/draw/OffscreenContext.h"
+#include "framework/ConfigStore.h"
+#include "framework/Paths.h"
+#include "platform/OsApiBase.h"
 
 namespace {
 
 // To the end of the process, like all that the game has one of.
 GameApplication* g_application = nullptr;
 
+bool CanRun(const std::string& writable, bool draws) {
+    if (!CheckLocalDir(writable + "/") || access(writable.c_str(), W_OK) != 0) {
+        log("no start: the folder [%s] can't be written to", writable.c_str());
+        return false;
+    }
+    if (draws && !isAnyContextCurrent()) {
+        log("no start: there is no graphics context to draw with");
+        return false;
+    }
+    return true;
+}
+
 }  // namespace
 
-int gamecore_start(const char* resources, const char* writable, int width, int height, int draws) {
-    if (g_application || !resources || !writable || width <= 0 || height <= 0) return 0;
+bool StartGame(const char* resources, const char* writable, int width, int height, bool draws,
+               const std::function<void()>& installPlatform) {
+    if (g_application || !resources || !writable || width <= 0 || height <= 0) return false;
+    if (!CanRun(writable, draws)) return false;
     FileUtils* files = FileUtils::getInstance();
     files->setWritablePath(writable);
     files->setDefaultResourceRootPath(resources);
     files->setSearchPaths({files->getDefaultResourceRootPath()});
     UserDefault::getInstance()->reload();
+    ClearConfInfo();  // what was looked for without the folders
+    installPlatform();
     Director::getInstance()->setWindow(
         Window::create("game", {static_cast<float>(width), static_cast<float>(height)}));
     if (draws) Renderer::adoptCurrentContext(width, height);
     RegisterRooms();
     g_application = new GameApplication;
     return g_application->applicationDidFinishLaunching();
+}
+
+int gamecore_start(const char* resources, const char* writable, int width, int height, int draws) {
+    return StartGame(resources, writable, width, height, draws != 0, [] {});
 }
 
 void gamecore_start_string(const char* text) { OsApiBase::shareOsApi()->m_strUserData = text ? text : ""; }

@@ -1,6 +1,7 @@
 // How the platform application on Android runs the game: the native methods of its class GameHost. All of
 // them are called on the thread that draws, with its context current, and that is the game's main thread.
 #include "app/Host.h"
+#include "app/StartGame.h"
 #include "platform/android/OsApiAndroid.h"
 
 #define HOST(result, method, ...)                                                       \
@@ -9,9 +10,9 @@
 
 // Folders end in "/". Without `draws` nothing is drawn.
 HOST(jboolean, nativeStart, jstring resources, jstring writable, jint width, jint height, jboolean draws) {
-    OsApiBase::Install(std::make_unique<OsApiAndroid>());
     const std::string shipped = BytesFromJava(env, resources), files = BytesFromJava(env, writable);
-    return gamecore_start(shipped.c_str(), files.c_str(), width, height, draws) != 0;
+    return StartGame(shipped.c_str(), files.c_str(), width, height, draws,
+                     [] { OsApiBase::Install(std::make_unique<OsApiAndroid>()); });
 }
 
 HOST(void, nativeFrame) { gamecore_frame(); }

@@ -2,6 +2,7 @@
 
 #include <EGL/egl.h>
 #include <EGL/eglext.h>
+#include <GLES2/gl2.h>
 
 #include "engine/core/Log.h"
 
@@ -63,5 +64,7 @@ OffscreenContext::~OffscreenContext() {
     if (m_surface) eglDestroySurface(m_display, m_surface);
     if (m_context) eglDestroyContext(m_display, m_context);
 }
+
+bool isAnyContextCurrent() { return glGetString(GL_VERSION) != nullptr; }
 
 }  // namespace engine

@@ -18,4 +18,7 @@ private:
     void* m_context = nullptr;
 };
 
+// Whether this thread has a context to draw with, whoever has made it.
+bool isAnyContextCurrent();
+
 }  // namespace engine

@@ -19,6 +19,9 @@ TEST_F(HostTest, AHostStartsTheGameAndTouchesIt) {
     };
     const std::string resources = shipped.Path(), files = writable.Path();
     EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 0, 720, 0), 0);
+    const std::string noFolder = writable.Write("file", "") + "/below";
+    EXPECT_EQ(gamecore_start(resources.c_str(), noFolder.c_str(), 1280, 720, 0), 0);
+    EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 1), 0);
     ASSERT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 1);
     EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 0);
     Windows::Add("login", [&](const WindowRequest&) {

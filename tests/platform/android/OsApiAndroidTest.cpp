@@ -33,8 +33,8 @@ std::filesystem::path JavaSources() {
 void StartJava() {
     if (g_javaRuns) return;
     static const TempFolder classes;
-    const std::string compile =
-        "/usr/lib/jvm/default-java/bin/javac -d " + classes.Path() + " " + JavaSources().string() + "/com/kestrova/publicFunc/*.java";
+    const std::string compile = "/usr/lib/jvm/default-java/bin/javac -d " + classes.Path() + " " +
+                                JavaSources().string() + "/com/kestrova/publicFunc/*.java";
     if (std::system(compile.c_str()) != 0) throw std::runtime_error("javac failed");
 
     void* library = dlopen("/usr/lib/jvm/default-java/lib/server/libjvm.so", RTLD_NOW);
@@ -310,9 +310,6 @@ TEST_F(OsApiAndroidTest, AnswersAreReadWithCare) {
     EXPECT_EQ(os.GetNetWorkOperator(), 0);
     Answer("GetCountryName", "(null)");
     EXPECT_EQ(os.GetCountryName(), "");
-    os.m_iTvGameType = 1;
-    Answer("GetOsVersion", "13");
-    EXPECT_EQ(os.GetOsVersion(), "tv13");
     float longitude = 0, latitude = 0;
     Answer("SetJWDBase", "13.5,52.25");
     EXPECT_TRUE(os.GetJWD(longitude, latitude));
@@ -331,9 +328,15 @@ TEST_F(OsApiAndroidTest, TheDeviceKeepsItsAddress) {
 TEST_F(OsApiAndroidTest, TheApplicationStartsTheGameAndDrivesItsFrames) {
     Clock::useRealTime();
     constexpr JavaClass kHost("com/kestrova/publicFunc/GameHost");
-    EXPECT_EQ(kHost.Ask("start", shipped.Path(), writable.Path()), "running");
+    shipped.Write("tv/agent.txt", "[agent_info]\ntv_game_type = 1");
+    Answer("GetOsVersion", "13");
+    EXPECT_EQ(kHost.Ask("start", shipped.Path() + "tv/", writable.Path()), "running");
     EXPECT_TRUE(GameSceneBase::m_pLoginLayer);
+    EXPECT_EQ(OsApiBase::shareOsApi()->GetOsVersion(), "tv13");
+
+    // An activity that is made anew finds the game as it was.
     EXPECT_EQ(kHost.Ask("start", shipped.Path(), writable.Path()), "refused");
+    EXPECT_EQ(OsApiBase::shareOsApi()->m_strUserData, "1");
 }
 
 }  // namespace
