@@ -66,8 +66,9 @@ std::vector<int> BaseGlobal::StringToIntAarry(std::string_view text, std::string
 
 std::string BaseGlobal::GetJSON(std::string_view key, std::string_view text) {
     const std::string start = '"' + std::string(key) + "\":\"";
-    const std::string value = Between(text, start, "\",");
-    return value.empty() ? Between(text, start, "\"}") : value;
+    const size_t found = text.find(start);
+    const bool isLast = found == text.npos || text.find("\",", found + start.size()) == text.npos;
+    return Between(text, start, isLast ? "\"}" : "\",");
 }
 
 std::string BaseGlobal::GetXML(std::string_view tag, std::string_view text) {

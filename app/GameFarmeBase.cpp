@@ -131,7 +131,6 @@ void GameFarmeBase::LoadStage(int progress) {
             Logic().UpNextSingleLocalInfo();
             break;
         case 95:
-            if (LobbyFacts::Get().activityRuns()) Logic().SendGetActCoinReq(kLater);
             VK_LogicLayer::GetItemInfoConfig();
             Logic().AddShowGameID();
             break;
@@ -144,6 +143,8 @@ void GameFarmeBase::LoadStage(int progress) {
     }
     const auto [first, last] = ShellHooks::Get().lobbyLoading.equal_range(progress);
     for (auto step = first; step != last; ++step) step->second();
+    // Only those steps have read what there is to know of the activity.
+    if (progress == 95 && LobbyFacts::Get().activityRuns()) Logic().SendGetActCoinReq(kLater);
 }
 
 void GameFarmeBase::FetchRooms() {

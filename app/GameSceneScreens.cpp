@@ -199,5 +199,7 @@ void GameScene::QuitLobbyView(int autoLogin) {
     m_iAutoLogin = autoLogin;
     LobbyEntry::m_iAutoGameType = 0;
     Director::getInstance()->replaceScene(GameScene::create());
+    SpriteFrameCache::getInstance()->removeUnusedSpriteFrames();
+    TextureCache::getInstance()->removeUnusedTextures();
     FileUtils::getInstance()->purgeCachedEntries();
 }

@@ -6,6 +6,7 @@
 
 #include "app/GameSceneBase.h"
 #include "framework/ConfigStore.h"
+#include "framework/FormatText.h"
 #include "framework/PZConf.h"
 #include "platform/OsApiBase.h"
 
@@ -83,7 +84,10 @@ bool ScreenShape::ReadBasePT(bool landscape, const std::string& file) {
     int& height = BasePT::g_iWindowHeight;
     const float scale = BasePT::g_fContentScaleFactor;
     if (width <= 0 || height <= 0 || scale <= 0 || !director().getWindow()) {
-        log("get pt_base.conf error w[%d] h[%d] scale[%f]", width, height, static_cast<double>(scale));
+        const std::string error = FormatText("get pt_base.conf error w[%d] h[%d] scale[%f]", width, height,
+                                             static_cast<double>(scale));
+        log("%s", error.c_str());
+        OsApiBase::shareOsApi()->ShowOSMsg("error", error, {}, {});
         return false;
     }
     if (landscape != (width >= height)) std::swap(width, height);
@@ -94,6 +98,13 @@ bool ScreenShape::ReadBasePT(bool landscape, const std::string& file) {
     SetOffsets();
     log("base:win[%d,%d] Dsn[%d,%d]", width, height, BasePT::g_iDesignWidth, BasePT::g_iDesignHeight);
     return true;
+}
+
+int ScreenShape::GetScreenResolution() { return static_cast<int>(Policy()); }
+
+bool ScreenShape::JudgeIP5Conf() {
+    const Size frame = director().getWindow() ? director().getWindow()->getFrameSize() : Size();
+    return std::max(frame.width, frame.height) > 1.65f * std::min(frame.width, frame.height);
 }
 
 void ScreenShape::SetDefaultDesignSize(bool landscape) {

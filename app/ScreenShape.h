@@ -26,7 +26,7 @@ class ScreenShape {
 public:
     ScreenShape() = delete;
 
-    // Reads the file and stretches the design to the shape of the window. False (and a line in the log) if
+    // Reads the file and stretches the design to the shape of the window. False (and a box of the system) if
     // the file lacks the size or the scale; then all stays as it was.
     static bool ReadBasePT(bool landscape, const std::string& file);
     // The same with the usual file; the window then shows the design.
@@ -35,6 +35,11 @@ public:
     static void ChangeDeviceOrientation();
     // The same for the scene, unless it lies or stands so already.
     static void Turn(bool toLandscape);
+
+    // How the design fills the window: 2 all of it is shown, 0 it's stretched.
+    static int GetScreenResolution();
+    // Whether the window is a long one.
+    static bool JudgeIP5Conf();
 
     // Designs don't become wider than this for a height of 720. False once the shape is known.
     static bool SetMaxWidthFor720(int width);

@@ -97,5 +97,6 @@ void AddGameResPath() {
         paths.push_back(folder);
         paths.push_back(folder + language);
     }
+    for (size_t i = 0; i < paths.size(); ++i) log("AddGameResPath[%zu][%s]", i, paths[i].c_str());
     FileUtils::getInstance()->setSearchPaths(paths);
 }

@@ -12,7 +12,9 @@ int osapiBaseData::Call(int handler) const {
         for (float value : m_fParams) lua_pushnumber(state, value);
         return static_cast<int>(m_iParams.size() + m_strParams.size() + m_fParams.size());
     };
-    engine::ScriptHost::getInstance()->callHandler(
-        handler, push, 1, [&](lua_State* state) { result = static_cast<int>(lua_tointeger(state, -1)); });
+    engine::ScriptHost::getInstance()->callHandler(handler, push, 1, [&](lua_State* state) {
+        result =
+            lua_isboolean(state, -1) ? lua_toboolean(state, -1) : static_cast<int>(lua_tointeger(state, -1));
+    });
     return result;
 }

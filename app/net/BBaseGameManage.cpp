@@ -114,7 +114,10 @@ void BBaseGameManage::SendKeepAliveMsg(int line) {
 }
 
 void BBaseGameManage::CallbackDelSocketNode(int sockId, int reason) {
-    if (reason == 0) CallGameError(0, sockId == GameConnection::kMain ? kGameMainLost : kGameAllLost);
+    if (reason != 0) return;
+    // The server may hang up right after a notice that says why.
+    if (const auto notice = TakeWaitingKickOut(m_vcNetMsg)) return HandleKickOutServer(AsBytes(*notice));
+    CallGameError(0, sockId == GameConnection::kMain ? kGameMainLost : kGameAllLost);
 }
 
 bool BBaseGameManage::CallbackTCPReadData(int sockId, Bytes message) {
@@ -162,7 +165,7 @@ void BBaseGameManage::CallGameError(int kind, int code, int sub, const std::stri
 void BBaseGameManage::HandleKickOutServer(Bytes message) {
     const auto notice = ReadRecord<CommonClientRes>(message);
     if (!notice) return;
-    if (notice->sKind != 2) CloseAllSocketConnect(false);
+    if (notice->sKind != kGameKeepConnection) CloseAllSocketConnect(false);
     CallGameError(1, notice->sKind, notice->sUrgent, notice->szText.Text());
 }
 

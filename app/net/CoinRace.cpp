@@ -12,7 +12,7 @@ constexpr int kUsualInterval = 180;  // seconds
 constexpr int kFarUp = 20;           // ranks
 
 RankChange Compare(int before, int now) {
-    if (now == 0 || now >= before) return kRankNotUp;
+    if (now < 1 || now >= before) return kRankNotUp;
     return before - now >= kFarUp ? kRankFarUp : kRankUp;
 }
 
@@ -34,6 +34,8 @@ void TakeEntries(VK_QvCoinRankModel& race, ByteReader& reader, int count, int us
 }
 
 }  // namespace
+
+bool IsOpen() { return VK_QvCoinRankModel::getInstance()->m_iActOpen == 1; }
 
 bool IsRunning() {
     const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();

@@ -8,6 +8,8 @@
 // What was told lies in VK_QvCoinRankModel.
 namespace CoinRace {
 
+// Whether the player takes part in races, be there one at present or not.
+bool IsOpen();
 // Games show the race and ask for ranks only while it runs.
 bool IsRunning();
 

@@ -29,6 +29,18 @@ void GameProxyRoute::Check() {
     if (!HasProxy()) m_bUseProxy = false;
 }
 
+std::optional<std::string> TakeWaitingKickOut(std::deque<std::string>& messages) {
+    const auto found = std::ranges::find_if(messages, [](const std::string& message) {
+        if (GameMessageType(AsBytes(message)) != kGameKickOut) return false;
+        const auto notice = ReadRecord<CommonClientRes>(AsBytes(message));
+        return notice && notice->sKind != kGameKeepConnection;
+    });
+    if (found == messages.end()) return std::nullopt;
+    std::string notice = std::move(*found);
+    messages.erase(found);
+    return notice;
+}
+
 std::string AddressText(uint32_t address) {
     char text[INET_ADDRSTRLEN] = {};
     inet_ntop(AF_INET, &address, text, sizeof text);

@@ -1,6 +1,7 @@
 // What every connection to a game server has in common, whoever owns it.
 #pragma once
 
+#include <deque>
 #include <optional>
 #include <string>
 #include <vector>
@@ -18,6 +19,11 @@ enum GameConnectionError {
     kGameMainLost = 1001,
     kGameAllLost = 1002,
 };
+
+// The kind of a kick-out that only tells something.
+inline constexpr int kGameKeepConnection = 2;
+// Takes the first kick-out that ends the connection out of the messages that wait.
+std::optional<std::string> TakeWaitingKickOut(std::deque<std::string>& messages);
 
 struct GameAddress {
     std::string host;

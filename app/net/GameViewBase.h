@@ -153,6 +153,7 @@ public:
 
 protected:
     virtual void HandleAuthenRes(Bytes message);
+    void DropWaitingMessages() { m_vcNetMsg.clear(); }
     bool m_bCloseInBackGround = true;
 
 private:

@@ -9,7 +9,6 @@ namespace {
 
 constexpr const char* kCloseTimer = "close_connections";
 constexpr const char* kTestTimer = "net_test";
-constexpr int kKeepConnection = 2;  // the kind of a kick-out
 
 }  // namespace
 
@@ -124,8 +123,9 @@ void GameViewBase::AuthenResultOtherError(int code) {
 void GameViewBase::CallbackDelSocketNode(int sockId, int reason) {
     // The server may hang up right after its notice, which the player is reading.
     if (reason != 0 || m_bKickedOut) return;
+    if (const auto notice = TakeWaitingKickOut(m_vcNetMsg)) return HandleKickOutServer(AsBytes(*notice));
     if (sockId == GameConnection::kMain && IsNeedConProcy()) return ConnectProxy();
-    ReportError(sockId == GameConnection::kMain ? kGameMainLost : kGameAllLost);
+    CallBackKickOutServerNotice(sockId == GameConnection::kMain ? kGameMainLost : kGameAllLost, nullptr);
 }
 
 bool GameViewBase::CallbackTCPReadData(int sockId, Bytes message) {
@@ -175,7 +175,7 @@ void GameViewBase::HandleMainSocketNetMsg(Bytes message) {
 void GameViewBase::HandleKickOutServer(Bytes message) {
     const auto notice = ReadRecord<CommonClientRes>(message);
     if (!notice) return;
-    if (notice->sKind != kKeepConnection) {
+    if (notice->sKind != kGameKeepConnection) {
         m_bKickedOut = true;
         StopNetTest();
         if (isRunning()) {

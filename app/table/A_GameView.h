@@ -111,7 +111,7 @@ public:
     void CallBackGetAward(int kind, int64_t amount) override;
     virtual void HandlePlayerUpdateLv(Bytes message);
     // Games call it after a hand.
-    void ShowAddExpAni();
+    virtual void ShowAddExpAni();
     virtual void HandleRefreshUserInfo(Bytes message);
     // Coins that the player has got outside the table.
     void CallBackRefreshMoney(int64_t gain) override;

@@ -113,7 +113,6 @@ void A_GameView::CallBackQuitGame() {
         if (me && table->m_iTableState != kTableWatching) user.iMoney = me->llMoney;
         user.iMoney += std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0);
     }
-    VK_LogicLayer::shareLogicLayer()->WriteTJFriendInfo(user.iUserID);
     GameSound::shareGameSound()->PlayerLobbyMusic();
     QuitGame();
 }
@@ -241,7 +240,7 @@ void A_GameView::UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded)
         CountHand(player);
         AddTJFriendInfo();
     }
-    UpdateStatistics(player, Table().m_iGameID);
+    UpdateStatistics(player, GlobalInfoDef::Get().m_iEnterGameID);
     Table().m_llRoomAmount = player.llTableMoney;
 }
 

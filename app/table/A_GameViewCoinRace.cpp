@@ -9,7 +9,7 @@
 namespace ns_agame_qv_game {
 
 void A_GameView::ShowCoinRankPanel() {
-    if (VK_QvCoinRankModel::getInstance()->m_iActOpen != 1) return;
+    if (!CoinRace::IsOpen()) return;
     Node* window = AddWindow("coin_rank_panel", ICoinRankPanel::kName, 102);
     if (auto* panel = dynamic_cast<ICoinRankPanel*>(window))
         panel->ChangeState(0, GameSceneBase::m_ptSceneMid.y);

@@ -69,7 +69,7 @@ void A_GameView::ShowServerNotice(const CommonClientRes& notice) {
         m_iKickNoticeShown = 1;
         return ShowBox(kMsgTellCountdown, text);
     }
-    const Job leave = notice.sKind == kToLogin ? Job(QuitToLogin) : QuitJob();
+    const Job leave = notice.sKind == kToLogin ? Job([this](Ref*) { QuitGameToLogin(); }) : QuitJob();
     ShowBox(kMsgTellCountdown, text, leave, leave, 15);
 }
 
@@ -90,7 +90,7 @@ void A_GameView::ReconnectSocket() {
 void A_GameView::ClosseAllConnect() {
     StopNetTest();
     CloseAllSocketConnect(false);
-    ClearDataBeforeEnter();
+    DropWaitingMessages();
 }
 
 void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
@@ -132,7 +132,7 @@ void A_GameView::HandleAgainLoginRes(Bytes message) {
         PlayerAgainLoginRes2(message, res->iOffset);
     }
     ShowChatButton();
-    if (table.m_iTableState == kTableInHand && CoinRace::IsRunning()) SendCoinRankInfoReq();
+    if (table.m_iTableState == kTableInHand && CoinRace::IsOpen()) SendCoinRankInfoReq();
 }
 
 // An open award, offer or shop, or a share, keeps the connection as it is.

@@ -41,7 +41,7 @@ bool A_GameView::JudgeSitDown(int) {
 
 void A_GameView::SendSitReq(int kind, int serverSeat, int followedUserId, int extra) {
     const bool maySit = JudgeSitDown(0);
-    if (CoinRace::IsRunning()) SendCoinRankInfoReq();
+    if (CoinRace::IsOpen()) SendCoinRankInfoReq();
     if (!maySit) return;
     if (m_iRoomType == kFriendRoom) {
         Send(TableSitReq{.iKind = kind, .iExtra = extra});

@@ -103,6 +103,7 @@ public:
     int m_iLevelAwardCoins = 0;
     int m_iGotExp = 0;
     int m_iGameID = 0;
+    bool m_bVoice = false;  // whether hands are called out; it outlasts Reset
 
 protected:
     static inline A_TableInfo* g_pTableInfo = nullptr;

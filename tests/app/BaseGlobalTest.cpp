@@ -12,6 +12,7 @@ TEST(BaseGlobalTexts, FindWhatStandsBetweenMarks) {
     EXPECT_EQ(BaseGlobal::GetJSON("a", json), "x");
     EXPECT_EQ(BaseGlobal::GetJSON("b", json), "y");
     EXPECT_EQ(BaseGlobal::GetJSON("c", json), "");
+    EXPECT_EQ(BaseGlobal::GetJSON("City", R"({"City":"","Street":"x"})"), "");
     EXPECT_EQ(BaseGlobal::GetXML("b", "<a>1</a><b>2</b>"), "2");
     EXPECT_EQ(BaseGlobal::GetXML("a", "<a>1"), "");
     EXPECT_EQ(BaseGlobal::GetOtherCount("url=", "&", R"(url=http:\/\/x&)"), "http://x");

@@ -139,11 +139,13 @@ void Slot_BaseGameLogic::HandleGetBuyFreeGameInfo(Bytes message) {
 
 // The spin that follows takes its usual price; the rest is settled here.
 void Slot_BaseGameLogic::HandleBuyFreeGameResult(Bytes message) {
+    constexpr int64_t kAbsurdPrice = 1'000'000'000'000'000;
     const int result = ValueAt(message, 12);
-    if (result == 0) {
-        const int64_t more = ValueAt<int64_t>(message, 16) - getTotalPlayMoney();
-        m_baseLogicInfo.m_lMoney -= more;
-        if (m_llActivityBet >= 0) m_llActivityBet += more;
+    const auto price = ValueAt<int64_t>(message, 16);
+    if (result == 0 && price >= 0 && price < kAbsurdPrice) {
+        const int64_t more = AddAmount(price, -getTotalPlayMoney());
+        m_baseLogicInfo.m_lMoney = AddAmount(m_baseLogicInfo.m_lMoney, -more);
+        if (m_llActivityBet >= 0) m_llActivityBet = AddAmount(m_llActivityBet, more);
     }
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackBuySuccessStartGame, result);
 }

@@ -109,3 +109,15 @@ TEST_F(BBaseGameManageTest, HoldsMessagesButNotUrgentNotices) {
     EXPECT_TRUE(owner.heard.empty());
     EXPECT_TRUE(manage.IsMainSocketConnect());
 }
+
+TEST_F(BBaseGameManageTest, ALossDoesNotOvertakeAKickOutThatWaits) {
+    manage.IniMainSocketAuthen(false);
+    ASSERT_EQ(Heard(1), Texts{"login 0"});
+    manage.m_iLockMsgCount = 1;
+    CommonClientRes notice{};
+    notice.sKind = 1;
+    notice.szText = "bye";
+    room.Send(kGameKickOut, notice);
+    room.Cut();
+    EXPECT_EQ(Heard(2), Texts{"error 1 1 0 bye"});
+}

@@ -133,6 +133,27 @@ TEST_F(GameConnectionTest, AKickOutEndsTheConnectionUnlessItSaysOtherwise) {
     EXPECT_FALSE(Table()->IsMainSocketConnect());
 }
 
+TEST_F(GameConnectionTest, ALossDoesNotOvertakeAKickOutThatWaits) {
+    ASSERT_TRUE(Enter());
+    GameViewBase::m_iLockMainMsgCount = 1;
+    room.Send(kGameKickOut, Notice(1, 0, "bye"));
+    room.Cut();
+    StepSeconds(1);
+    GameViewBase::m_iLockMainMsgCount = 0;
+    StepSeconds(1);
+    EXPECT_EQ(Table()->notices, Texts{"bye"});
+}
+
+TEST_F(GameConnectionTest, AViewHearsOfALossBeforeItIsShown) {
+    room.On(kGameAuthenReq, [](Bytes) { return std::string(); });
+    ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
+    ASSERT_TRUE(RunUntil([&] { return Logins() == 1; }));
+    room.Cut();
+    ASSERT_TRUE(RunUntil([&] { return !Table()->notices.empty(); }, 1));
+    EXPECT_EQ(Table()->notices, Texts{"1001"});
+    EXPECT_TRUE(list->errors.empty());
+}
+
 TEST_F(GameConnectionTest, ShortAndLyingMessagesAreDropped) {
     ASSERT_TRUE(Enter());
     for (const int type : {0xFF04, 0xFF05, 0xFF12, 0xFFA1}) {

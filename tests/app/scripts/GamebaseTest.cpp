@@ -44,7 +44,7 @@ TEST_F(GamebaseTest, AnimationsPlayOneAfterTheOtherAndHoldMessages) {
             "ani:setDelegate(function(event, seconds) "
             "  if event ~= 2 then heard = heard .. name .. event return 0 end "
             "  ani.m_iAniFrameIndex = ani.m_iAniFrameIndex + 1 "
-            "  return ani.m_iAniFrameIndex == 3 and 1 or 0 end) "
+            "  return ani.m_iAniFrameIndex == 3 end) "
             "queue:ShowAni(ani, name == 'a') end end"));
     callGlobalScript("play", queue.get());
     Step(2);

@@ -76,7 +76,6 @@ TEST_F(SeatedPlayerTest, TheLobbyLearnsOfTheSeat) {
     Me().llBestWin = 700;
     auto& games = VK_LogicLayer::shareLogicLayer()->m_mapUserGameInfo;
     games[kMe].second = {{kGame, 1, 1, "900"}};
-    table.m_iGameID = kGame;
     game->UpdateLobbyUserInfo(Me(), true);
     EXPECT_EQ(user.iMoney, 0);
     EXPECT_EQ(user.iTodayGameNum, 1);
@@ -90,6 +89,14 @@ TEST_F(SeatedPlayerTest, TheLobbyLearnsOfTheSeat) {
     EXPECT_EQ(user.iActiCoin, 5);
     EXPECT_EQ(user.iMoney, 60);
     EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 0);
+}
+
+TEST_F(SeatedPlayerTest, WhoLeavesTakesHisCoinsAndHisAwardOnce) {
+    Me().llMoney = 700;
+    After(kTableLevel, TableLevel{.iAwardCoins = 50});
+    game->A_GameView::CallBackQuitGame();
+    EXPECT_EQ(user.iMoney, 750);
+    EXPECT_EQ(table.m_iLevelAwardCoins, 0);
 }
 
 TEST_F(SeatedPlayerTest, TheRichMoveToAnotherServerOnce) {
@@ -162,9 +169,10 @@ TEST_F(SeatedPlayerTest, ATaskNeedsItsPicture) {
 TEST_F(SeatedPlayerTest, AsksForRanksWhileTheRaceRuns) {
     VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
     race.m_iActOpen = race.m_iActInfoOk = 1;
-    race.m_iActEndTime = VK_LogicLayer::GetServerTime() + 250;
     race.m_iMyRank = 17;
-    game->SendCoinRankInfoReq();
+    game->SendSitReq();
+    StepSeconds(1);  // between two races
+    race.m_iActEndTime = VK_LogicLayer::GetServerTime() + 250;
     StepSeconds(400);
     const auto requests = room.Messages(kGameCoinRankReq);
     ASSERT_EQ(requests.size(), 2u);

@@ -115,12 +115,12 @@ TEST_F(LogicLayerTest, WhatIsPendingEndsWithTheScene) {
     logic->m_LobbyInfo.szHttpURL = server.Url("web");
     scene->addChild(logic);
     logic->SendGetDigDigCofReq(WebMsgWay::Background());
-    logic->SendGetCoinActInfoReq(WebMsgWay::Background());
+    logic->SendIslandInfoReq(WebMsgWay::Background());
     logic->removeFromParent();
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(server.Url("last"), nullptr, 0);
     ASSERT_TRUE(RunUntil([&] { return !PZWebClient::IsBusy(); }));
     Step(3);
-    EXPECT_TRUE(server.Messages(4114).empty());
+    EXPECT_TRUE(server.Messages(4120).empty());
     EXPECT_FALSE(HasLogged("too late"));
     logic->m_LobbyInfo = {};
 }
