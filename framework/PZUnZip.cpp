@@ -11,7 +11,6 @@
 #include "engine/core/Log.h"
 #include "framework/Files.h"
 #include "framework/Paths.h"
-#include "framework/Text.h"
 
 namespace {
 
@@ -46,26 +45,12 @@ int VisitEntries(const std::string& path, const Visit& visit) {
     return PZUnZip::kDone;
 }
 
-std::string WithSlashes(std::string path) {
-    ReplaceStringGap(path);
-    return path;
-}
-
-std::string AsFolder(const std::string& path) {
-    std::string folder = WithSlashes(path);
-    if (!folder.empty() && !folder.ends_with('/')) folder += '/';
-    return folder;
-}
-
 // Where an entry is written below the target folder. Nothing for folders, which come with their files, and
 // for entries that would leave the target.
 std::optional<std::string> FileOfEntry(const std::string& name, uint64_t size) {
     const std::string path = WithSlashes(name);
     if (size == 0 && path.ends_with('/')) return std::nullopt;
-    const std::vector<std::string> steps = CutString(path, "/");
-    const bool inside = !steps.front().empty() && path.find('\0') == std::string::npos &&
-                        std::find(steps.begin(), steps.end(), "..") == steps.end();
-    if (inside) return path;
+    if (StaysInFolder(path)) return path;
     engine::log("left out an archive's entry that leads elsewhere: %s", path.c_str());
     return std::nullopt;
 }
@@ -89,7 +74,8 @@ int WriteEntry(unzFile archive, uint64_t size, const std::string& path) {
 
 int PZUnZip::UnZip(const std::string& archive, const std::string& folder) {
     const std::string path = WithSlashes(archive);
-    const std::string target = folder.empty() ? path.substr(0, path.rfind('/') + 1) : AsFolder(folder);
+    const std::string target =
+        folder.empty() ? path.substr(0, path.rfind('/') + 1) : AsFolder(WithSlashes(folder));
     uint64_t left = kMostBytes;
     return VisitEntries(path, [&](unzFile zip, const std::string& name, uint64_t size) -> int {
         std::this_thread::sleep_for(std::chrono::milliseconds(1));  // lets the game go on meanwhile
@@ -109,7 +95,7 @@ int PZUnZip::ListEntries(const std::string& archive, std::vector<std::string>& n
 }
 
 bool PZUnZip::IsUnpacked(const std::string& archive, const std::string& folder) {
-    const std::string target = AsFolder(folder);
+    const std::string target = AsFolder(WithSlashes(folder));
     return VisitEntries(WithSlashes(archive), [&](unzFile, const std::string& name, uint64_t size) {
                const auto file = FileOfEntry(name, size);
                std::error_code error;

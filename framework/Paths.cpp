@@ -11,8 +11,6 @@ std::string& ExternalPath() {
     return path;
 }
 
-std::string AsFolder(std::string_view path) { return std::string(path) + (path.ends_with('/') ? "" : "/"); }
-
 }  // namespace
 
 std::string GetExternalResourcePath(std::string_view name) {
@@ -25,7 +23,7 @@ std::string GetExternalResourcePath(std::string_view name) {
 }
 
 void SetExternalResourcePath(std::string_view path) {
-    ExternalPath() = path.empty() ? std::string() : AsFolder(path);
+    ExternalPath() = AsFolder(path);
     CheckLocalDir(ExternalPath());
 }
 
@@ -38,4 +36,13 @@ bool CheckLocalDir(std::string path) {
 void ReplaceStringGap(std::string& path) {
     ReplaceStr(path, "\\\\", "/");
     ReplaceStr(path, "\\", "/");
+}
+
+std::string WithSlashes(std::string path) {
+    ReplaceStringGap(path);
+    return path;
+}
+
+std::string AsFolder(std::string_view path) {
+    return std::string(path) + (path.empty() || path.ends_with('/') ? "" : "/");
 }

@@ -15,3 +15,6 @@ bool CheckLocalDir(std::string path);
 
 // Backslashes, alone or in pairs, become "/".
 void ReplaceStringGap(std::string& path);
+std::string WithSlashes(std::string path);
+// With a "/" at its end, unless it's empty.
+std::string AsFolder(std::string_view path);

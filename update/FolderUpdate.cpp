@@ -1,110 +1,147 @@
 #include "update/FolderUpdate.h"
 
 #include <algorithm>
-#include <ranges>
+#include <cctype>
+#include <climits>
 
 #include "framework/Ciphers.h"
 #include "framework/Files.h"
-#include "framework/Hex.h"
 #include "framework/PZFileTools.h"
+#include "framework/PZUnZip.h"
 #include "framework/Paths.h"
+#include "framework/framework.h"
 
 namespace {
 
-constexpr const char* kUnchecked = ".new";  // behind the name of a file that may still be wrong
-constexpr size_t kDigestBytes = 16;
+constexpr size_t kDigestLength = 32;
 
-// Of what a file says, however it's written.
-std::string DigestOf(const std::string& path) {
-    std::string digest;
-    HexStringToCharArray(MakeMD5(PZFileTools(path, true).GetFileBuffer()), digest);
-    return digest;
+bool HasDigest(const std::string& path, std::string digest, FolderUpdate::Digest form) {
+    using enum FolderUpdate::Digest;
+    std::ranges::transform(digest, digest.begin(), [](unsigned char digit) { return std::tolower(digit); });
+    const auto raw = ReadWholeFile(path);
+    if (!raw) return false;
+    if (form != kDecoded && MakeMD5(*raw) == digest) return true;
+    return form != kRaw && MakeMD5(PZFileTools(path, true).GetFileBuffer()) == digest;
 }
 
-// In the folder, or in one below it.
-bool IsPlainPath(std::string_view path) {
-    return std::ranges::all_of(path | std::views::split('/'), [](const auto& part) {
-        return IsPlainFileName(std::string_view(part.begin(), part.end()));
-    });
+std::string FirstFileName(const DownloadReqInfo& request) {
+    return request.m_strFileName.empty() ? NameOfDownload(request.m_strUrl) : request.m_strFileName;
 }
 
 }  // namespace
 
-FolderUpdate::FolderUpdate(const std::string& listUrl, const std::string& folder, PZGameLayer* listener,
-                           const std::string& suffix)
-    : m_listUrl(listUrl), m_folder(folder), m_suffix(suffix), m_listener(listener) {
-    m_downloader.onFileTaskSuccess = [this](const DownloadTask&) { HasFetched(); };
-    m_downloader.onTaskError = [this](const DownloadTask&, int, int, const std::string&) {
-        Fail(kNotFetched);
-    };
-    m_downloader.onTaskProgress = [this](const DownloadTask&, int64_t, int64_t soFar, int64_t inAll) {
-        Tell(&PZGameLayer::CallBackDownloadProcessSize, m_path, static_cast<int>(soFar),
-             static_cast<int>(inAll), m_done, m_count);
-    };
-    Fetch(listUrl.substr(listUrl.rfind('/') + 1));
+bool FolderUpdate::CanDo(const DownloadReqInfo& request) {
+    return !request.m_strLocalDir.empty() && !BaseOfUrl(request.m_strUrl).empty() &&
+           StaysInFolder(FirstFileName(request));
 }
 
-void FolderUpdate::Fetch(const std::string& path) {
-    m_path = path;
-    const std::string base = m_listUrl.substr(0, m_listUrl.rfind('/') + 1);
-    m_downloader.createDownloadFileTask(base + path + m_suffix, m_folder + path + kUnchecked);
+FolderUpdate::FolderUpdate(DownloadReqInfo request, Rules rules, Raise raise)
+    : m_request(std::move(request)),
+      m_rules(std::move(rules)),
+      m_raise(std::move(raise)),
+      m_now{m_request.m_strUrl, FirstFileName(m_request)} {}
+
+std::string FolderUpdate::Path(const SingleDownInfo& file) const {
+    return AsFolder(WithSlashes(m_request.m_strLocalDir)) + WithSlashes(file.m_strName);
+}
+
+void FolderUpdate::Progress(int64_t bytes, int64_t bytesInAll) const {
+    const auto asInt = [](int64_t number) { return static_cast<int>(std::min<int64_t>(number, INT_MAX)); };
+    m_raise({CallBackInfo::kProgress, m_now.m_strName, asInt(bytes), asInt(bytesInAll), m_iHaveDoneNum,
+             m_iTotalFileNum});
 }
 
 void FolderUpdate::HasFetched() {
-    if (!m_hasList) return HasFetchedList();
-    if (DigestOf(m_folder + m_path + kUnchecked) != m_files[static_cast<size_t>(m_done)].digest) {
-        log("FolderUpdate: [%s] isn't the file that the list means", m_path.c_str());
-        return Fail(kNotFetched);
+    if (m_request.m_bVerUpdate && !m_hasList) {
+        TakeList();
+    } else {
+        TakeFile();
     }
-    if (PutInPlace()) FetchNext();
+    if (!m_isOver) GoToNextFile();
 }
 
-void FolderUpdate::HasFetchedList() {
-    if (!ReadList(m_folder + m_path + kUnchecked)) {
-        log("FolderUpdate: [%s] has no list", m_listUrl.c_str());
-        return Fail(kBadList);
+void FolderUpdate::Fail(int error) {
+    m_isOver = true;
+    m_raise({CallBackInfo::kError, m_now.m_strName, error});
+}
+
+void FolderUpdate::TakeList() {
+    auto files = ParseVerFileInfo(UncheckedPath());
+    if (files && !PutInPlace()) return;
+    CountFile();
+    m_raise({CallBackInfo::kListDone, "OK"});
+    if (!files) {
+        Discard();
+        return Fail(kDownloadBadList);
     }
-    if (!PutInPlace() || !Tell(&PZGameLayer::CallBackDownloadVerFileDone)) return;
     m_hasList = true;
-    m_done = 0;
-    m_count = static_cast<int>(m_files.size());
-    FetchNext();
+    m_vcDownInfo = std::move(*files);
+    m_iHaveDoneNum = 0;
+    m_iTotalFileNum = static_cast<int>(m_vcDownInfo.size());
 }
 
 // Files that would lie elsewhere are left out.
-bool FolderUpdate::ReadList(const std::string& file) {
-    PZFileTools list(file, true);
+std::optional<FolderUpdate::Files> FolderUpdate::ParseVerFileInfo(const std::string& path) const {
+    const std::string base = BaseOfUrl(m_request.m_strUrl);
+    Files files;
+    PZFileTools list(path, true);
     for (std::string line; list.GetLine(line);) {
-        const size_t blank = std::min(line.find(' '), line.size() - 1);
-        std::string path = line.substr(0, blank), digest;
-        if (!HexStringToCharArray(line.substr(blank + 1), digest) || digest.size() != kDigestBytes)
-            return false;
-        ReplaceStringGap(path);
-        const std::string local = m_folder + path;
-        if (!IsPlainPath(path)) continue;
-        if (!FileUtils::getInstance()->isFileExist(local) || DigestOf(local) != digest)
-            m_files.push_back({path, digest});
+        const size_t blank = line.find(' ');
+        if (blank == std::string::npos || line.size() - blank - 1 != kDigestLength) return std::nullopt;
+        const std::string name = line.substr(0, blank);
+        const SingleDownInfo file{base + name, name, line.substr(blank + 1)};
+        if (StaysInFolder(name) && !HasDigest(Path(file), file.m_strDigest, m_rules.digest))
+            files.push_back(file);
     }
-    return true;
+    return files;
 }
 
-void FolderUpdate::FetchNext() {
-    if (m_done < m_count) return Fetch(m_files[static_cast<size_t>(m_done)].path);
-    Tell(&PZGameLayer::CallBackVerAllDownOK, m_listUrl);
+void FolderUpdate::TakeFile() {
+    if (m_hasList && !HasDigest(UncheckedPath(), m_now.m_strDigest, Digest::kEither)) {
+        log("FolderUpdate: [%s] isn't the file that the list means", m_now.m_strName.c_str());
+        Discard();  // it may be the end of a new version behind the beginning of an old one
+        return Fail(kDownloadFailed);
+    }
+    if (m_request.m_bUnZip && m_now.m_strName.find(".zip") != std::string::npos) return TakeArchive();
+    if (PutInPlace()) CountFile();
+}
+
+// It takes its place last, so that the next update never finds it current while its files are missing.
+void FolderUpdate::TakeArchive() {
+    CountFile();
+    m_raise({CallBackInfo::kUnZipBegin, m_now.m_strName});
+    if (PZUnZip::UnZip(UncheckedPath(), m_request.m_strUnZipDir) == PZUnZip::kDone) {
+        if (PutInPlace()) m_raise({CallBackInfo::kUnZipDone, m_now.m_strName});
+        return;
+    }
+    Discard();
+    m_hasLostArchive = true;
+    m_isOver = m_rules.endsAtBadArchive;
+    m_raise({CallBackInfo::kError, m_now.m_strName, kDownloadBadArchive});
 }
 
 bool FolderUpdate::PutInPlace() {
-    const std::string path = m_folder + m_path;
-    if (!FileUtils::getInstance()->renameFile(path + kUnchecked, path)) {
-        Fail(kNotFetched);
+    FileUtils& files = *FileUtils::getInstance();
+    if (!files.renameFile(UncheckedPath(), Path(m_now))) {
+        Discard();
+        Fail(m_rules.notMoved);
         return false;
     }
-    ++m_done;
-    return Tell(&PZGameLayer::CallBackDownloadFileDone, m_path, m_done, m_count);
+    files.purgeCachedEntries();  // it may stand in front of a shipped file now
+    return true;
 }
 
-void FolderUpdate::Fail(Error error) {
-    const std::string unchecked = m_folder + m_path + kUnchecked;
-    if (FileUtils::getInstance()->isFileExist(unchecked)) FileUtils::getInstance()->removeFile(unchecked);
-    Tell(&PZGameLayer::CallBackDownloadError, m_path, static_cast<int>(error));
+void FolderUpdate::Discard() const { FileUtils::getInstance()->removeFile(UncheckedPath()); }
+
+void FolderUpdate::CountFile() {
+    m_raise({CallBackInfo::kFileDone, m_now.m_strName, ++m_iHaveDoneNum, m_iTotalFileNum});
+}
+
+void FolderUpdate::GoToNextFile() {
+    m_isOver = m_iHaveDoneNum == m_iTotalFileNum;
+    if (!m_isOver) {
+        m_now = m_vcDownInfo[static_cast<size_t>(m_iHaveDoneNum)];
+    } else if (m_hasList && !m_hasLostArchive) {
+        m_raise({CallBackInfo::kAllDone, m_request.m_strUrl});
+    }
 }

@@ -1,54 +1,72 @@
-// Brings a folder up to date with a list of files on a server.
+// The course of one download request, whoever moves its bytes.
 #pragma once
 
-#include <memory>
+#include <cstdint>
+#include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 
-#include "framework/PZGameLayer.h"
+#include "update/DownloadReqInfo.h"
 
-// Each line of the list names a file beside it and that file's MD5: "sound/win.mp3 0cc175b9c0f1b6a8...". What
-// is missing or differs comes into the folder, one file after another. None takes its place before its MD5 is
-// right, and neither does a list that isn't one.
+// Names the file to fetch, takes it over when it has come, and raises the events. It needs nothing of the
+// main thread; one thread at a time may use it.
 //
-// The listener hears of it through its download callbacks; the last one is CallBackVerAllDownOK, with the
-// list's address, or CallBackDownloadError. Deleting the object ends the update, also from a callback.
+// Each line of a list names a file beside it and that file's MD5: "sound/win.mp3 0cc175b9c0f1b6a8...". What
+// is missing or differs is fetched, one file after another. None takes its place before its MD5 is right, and
+// neither does a list that isn't one, nor an archive that can't be unpacked.
 class FolderUpdate {
 public:
-    enum Error { kNotFetched = 1, kBadList = 104 };
+    // What the MD5 is taken of, in a file that is written as "HEXMODE|" and hexadecimal digits.
+    enum class Digest { kDecoded, kRaw, kEither };
+    // Where the downloaders differ.
+    struct Rules {
+        Digest digest = Digest::kDecoded;  // of the files that are there already
+        std::string unchecked = ".new";    // behind the name of a file that may still be partial or wrong
+        DownloadError notMoved = kDownloadFailed;
+        bool endsAtBadArchive = false;
+    };
+    using Raise = std::function<void(CallBackInfo)>;
 
-    // The folder ends in "/". The suffix is put behind the address of every file.
-    FolderUpdate(const std::string& listUrl, const std::string& folder, PZGameLayer* listener,
-                 const std::string& suffix = {});
+    // False without a folder, or without a file name that stays in it.
+    static bool CanDo(const DownloadReqInfo& request);
+    FolderUpdate(DownloadReqInfo request, Rules rules, Raise raise);
+
+    const DownloadReqInfo& Request() const { return m_request; }
+    bool IsOver() const { return m_isOver; }
+
+    // The file to fetch now: where from, and where to.
+    const std::string& Url() const { return m_now.m_strUrl; }
+    std::string UncheckedPath() const { return Path(m_now) + m_rules.unchecked; }
+    // How that goes. After a failure the request is over; after success there is another file, or it's over.
+    void Progress(int64_t bytes, int64_t bytesInAll) const;
+    void HasFetched();
+    void Fail(int error);
 
 private:
-    struct File {
-        std::string path, digest;
+    struct SingleDownInfo {
+        std::string m_strUrl, m_strName;
+        std::string m_strDigest;  // empty unless a list has named the file
     };
+    using Files = std::vector<SingleDownInfo>;
 
-    void Fetch(const std::string& path);
-    void HasFetched();
-    void HasFetchedList();
-    bool ReadList(const std::string& path);
-    // Ends the update if there is none.
-    void FetchNext();
-    // False if that failed, which ends the update.
+    std::string Path(const SingleDownInfo& file) const;
+    void TakeList();
+    // What is missing or differs; nothing if it's no list.
+    std::optional<Files> ParseVerFileInfo(const std::string& path) const;
+    void TakeFile();
+    void TakeArchive();
+    // False if that failed.
     bool PutInPlace();
-    void Fail(Error error);
-    // False if the listener has ended the update.
-    template <class... Parameters, class... Arguments>
-    bool Tell(void (PZGameLayer::*callback)(Parameters...), Arguments... arguments) {
-        const std::weak_ptr<bool> life = m_life;
-        if (m_listener) (m_listener.get()->*callback)(arguments...);
-        return !life.expired();
-    }
+    void Discard() const;
+    void CountFile();
+    void GoToNextFile();
 
-    const std::string m_listUrl, m_folder, m_suffix;
-    const WeakRef<PZGameLayer> m_listener;
-    std::string m_path;  // of the file under way, within the folder
-    std::vector<File> m_files;
-    int m_done = 0, m_count = 1;  // files; the list counts as one of its own
-    bool m_hasList = false;
-    const std::shared_ptr<bool> m_life = std::make_shared<bool>();
-    Downloader m_downloader;
+    const DownloadReqInfo m_request;
+    const Rules m_rules;
+    const Raise m_raise;
+    SingleDownInfo m_now;
+    Files m_vcDownInfo;
+    int m_iHaveDoneNum = 0, m_iTotalFileNum = 1;  // the list counts as one of its own
+    bool m_hasList = false, m_hasLostArchive = false, m_isOver = false;
 };

@@ -5,6 +5,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "framework/FormatText.h"
+#include "update/ProgressBar.h"
 
 namespace {
 
@@ -44,14 +45,7 @@ void VK_GameUpdateLayer::AddBar(Node* box) {
     back->setPosition(box->getContentSize().width / 2 - 38, 30);
     box->addChild(back);
     const Size size = back->getContentSize();
-
-    auto* bar = ProgressTimer::create(Sprite::createWithSpriteFrameName("VK_loading_jdt.png"));
-    bar->setType(ProgressTimer::Type::Bar);
-    bar->setMidpoint({0, 0.5f});
-    bar->setBarChangeRate({1, 0});
-    bar->setPosition(size.width / 2, size.height / 2);
-    back->addChild(bar);
-    m_pProcessSprite = bar;
+    m_pProcessSprite = AddProgressBar(back, "VK_loading_jdt.png");
     m_pProcessLabel = AddLabel(back, "", {size.width + 40, size.height / 2 + 3});
 }
 

@@ -1,13 +1,10 @@
 // Pictures from the network, kept in files.
 #pragma once
 
-#include <memory>
 #include <string>
-#include <vector>
 
-#include "common/pictures/IGameImgDownInterface.h"
+#include "common/pictures/ImgRequests.h"
 #include "framework/PZGameLayer.h"
-#include "framework/WeakListener.h"
 
 // Fetches pictures, the urgent ones first, and remembers beside each the URL that it came from, so that it's
 // fetched again when that has changed. Only listeners that are nodes on stage are told. There is one, from
@@ -32,21 +29,9 @@ public:
     void CallBackDownloadError(const std::string&, int) override { EndDownload(false); }
 
 private:
-    using Listener = WeakListener<IGameImgDownInterface>;
-    struct GameImgDownLoad {
-        std::string strName, strUrl, strDir;
-        int iPriority;
-        std::vector<Listener> vcInterface{};
-
-        std::string Path() const { return strDir + strName + "_img.dat"; }
-        void Tell(const Listener& listener, int state) const;
-        // Whether the listener was there.
-        bool Forget(const IGameImgDownInterface* listener);
-    };
-
     void StartDownloadImage();
     void EndDownload(bool fetched);
 
-    std::shared_ptr<GameImgDownLoad> m_pNowDownLoad;
-    std::vector<std::shared_ptr<GameImgDownLoad>> m_vcDownLoad;  // those that wait
+    ImgRequests::Request m_pNowDownLoad;
+    ImgRequests m_vcDownLoad{ImgRequests::kNodesOnStage};
 };

@@ -82,7 +82,9 @@ void ScriptHost::addSearchPath(const std::string& path) {
     lua_getglobal(m_running, "package");
     lua_getfield(m_running, -1, "path");
     const char* before = lua_tostring(m_running, -1);
-    const std::string paths = std::string(before ? before : "") + ";" + path + "/?.lua;" + path + "/?.luac";
+    const std::string added = ";" + path + "/?.lua;" + path + "/?.luac";
+    std::string paths = before ? before : "";
+    if (paths.find(added) == std::string::npos) paths += added;
     lua_pushlstring(m_running, paths.data(), paths.size());
     lua_setfield(m_running, -3, "path");
     lua_pop(m_running, 2);

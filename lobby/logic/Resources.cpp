@@ -5,6 +5,7 @@
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/Paths.h"
+#include "framework/net/DownloadVersion.h"
 #include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
@@ -43,7 +44,8 @@ std::unique_ptr<Downloader> DownloadPackage(const std::string& url, const std::s
     downloader->onTaskError = [=](const DownloadTask&, int error, int, const std::string&) {
         if (layer) layer->CallBackDownloadError(name, error);
     };
-    downloader->createDownloadFileTask(url, path + name);
+    downloader->createDownloadFileTask(WithDownloadVersion(url, VK_LogicLayer::m_LobbyInfo.iResDownValue),
+                                       path + name);
     return downloader;
 }
 

@@ -9,13 +9,12 @@
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 #include "slots/framework/view/IResLoaderListener.h"
-#include "update/FolderUpdate.h"
+#include "update/DownloadQueue.h"
 
 namespace SLOTCOMMON_NS {
 
 namespace {
 
-constexpr const char* kUrlSuffix = "123";  // as the resource server knows these files
 enum ResLoaderEnd { kUpToDate, kNoServer, kFailed };
 
 int Now() { return static_cast<int>(Clock::wallSeconds()); }
@@ -61,9 +60,12 @@ int Slot_ResLoader::CheckResUpdate() {
     }
     LogUpdate(0, m_strTheme, OsApiBase::shareOsApi()->GetNetStatusName());
     m_iDownloadStage = kList;
-    m_pUpdate = std::make_unique<FolderUpdate>(
+    m_pUpdate = std::make_unique<DownloadQueue>();
+    m_pUpdate->SetResourceUpdateExtraUrlPathMode(true);
+    m_pUpdate->SetDownloadVersion(VK_LogicLayer::m_LobbyInfo.iResDownValue);
+    m_pUpdate->ResourceUpdate(
         FormatText("%s/slotgame/%s/%d/%s/files.dat", server, m_strTheme, m_iLanguage, GetGameResDir()),
-        GetGameResRooDir(), this, kUrlSuffix);
+        GetGameResRooDir(), this);
     IResLoaderListener::TellAll(&IResLoaderListener::CallBackCheckStart);
     return 1;
 }

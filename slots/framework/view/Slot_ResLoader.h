@@ -6,7 +6,7 @@
 
 #include "framework/PZGameLayer.h"
 
-class FolderUpdate;
+class DownloadQueue;
 
 namespace SLOTCOMMON_NS {
 
@@ -51,7 +51,7 @@ private:
     Slot_ResLoader();
     int GetResConf(const char* name) const;
 
-    std::unique_ptr<FolderUpdate> m_pUpdate;
+    std::unique_ptr<DownloadQueue> m_pUpdate;
     int m_iAgentID = 0, m_iLanguage = 0;
     std::string m_strVersion, m_strTheme;
     enum DownloadStage { kList, kHasList, kFiles };

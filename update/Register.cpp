@@ -1,0 +1,19 @@
+#include "lobby/logic/LogicHooks.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "update/FileDownloader.h"
+
+static bool UpdateLobbyResources(const std::string& listUrl, PZGameLayer* layer) {
+    const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
+    if (lobby.szResourceURL.empty()) return false;
+    FileDownloader& downloader = *FileDownloader::shareFileDownloader();
+    downloader.SetDownloadVersion(lobby.iResDownValue);
+    return downloader.ResourceUpdate(listUrl, FileUtils::getInstance()->getWritablePath(), layer) != 0;
+}
+
+void RegisterUpdate() {
+    LogicHooks& hooks = LogicHooks::Get();
+    hooks.updateResources = UpdateLobbyResources;
+    hooks.stopResourceUpdate = [](PZGameLayer* layer) {
+        FileDownloader::shareFileDownloader()->AsyncPZGameLayerDestory(layer);
+    };
+}

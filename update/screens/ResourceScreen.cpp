@@ -1,0 +1,90 @@
+#include "update/screens/ResourceScreen.h"
+
+#include "app/GameScene.h"
+#include "common/BaseText.h"
+#include "framework/ModalMask.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+#include "update/ProgressBar.h"
+
+namespace {
+
+constexpr int kNoNetworkText = 3, kFetchingText = 91;
+const Size kBoxSize(660, 140);
+const Vec2 kBoxMiddle(kBoxSize.width / 2, kBoxSize.height / 2);
+
+}  // namespace
+
+ResourceScreen::ResourceScreen() {
+    SetNeedDiableOtherTouch(true);
+    setExMode(false);
+    setCallBackTarget(this);
+}
+
+void ResourceScreen::onEnter() {
+    GetResourceLayerBase::onEnter();
+    if (!m_bIOSPackage) AddPanel();
+}
+
+void ResourceScreen::AddPanel() {
+    AddPlist("comm_msg_box_res.plist");
+    AddPlist("VK_VIP_layer_res.plist");
+    GameScene::clearLuaValue("LuaMainPath");
+    // Another message may have taken the place of the one about the failure.
+    AddModalMask(this, 200, [this] {
+        if (m_bHasFailed) removeFromParent();
+    });
+
+    auto* box = Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png");
+    box->setPreferredSize(kBoxSize);
+    box->setPosition(GameSceneBase::m_ptSceneMid);
+    addChild(box);
+    Label* caption = Label::createWithSystemFont(g_szBaseText[kFetchingText], "Arial", 24);
+    caption->setColor({255, 230, 169});
+    caption->setPosition(kBoxMiddle);
+    box->addChild(caption);
+    m_pTipsLabel = caption;
+    AddBar(box);
+}
+
+void ResourceScreen::AddBar(Node* box) {
+    auto* back = Sprite::createWithSpriteFrameName("VK_vip_jdt_bg.png");
+    back->setPosition(kBoxMiddle + Vec2(0, -15));
+    back->setScaleX(1.1f);
+    back->setVisible(false);
+    box->addChild(back);
+    m_pBarBg = back;
+    ProgressTimer* bar = AddProgressBar(back, "VK_vip_jdt.png");
+    setProcessSprite(bar);
+
+    Label* percent = Label::createWithBMFont("VK_vip_font.fnt", "0%");
+    percent->setAdditionalKerning(-3);
+    percent->setPosition(bar->getPosition() + Vec2(0, 2));
+    back->addChild(percent, 10);
+    setProcessLabel(percent);
+}
+
+void ResourceScreen::ShowBar() {
+    if (m_pTipsLabel) m_pTipsLabel->setPosition(kBoxMiddle + Vec2(0, 30));
+    if (m_pBarBg) m_pBarBg->setVisible(true);
+}
+
+void ResourceScreen::CallBackGetResourceState(ICBGR_Type type, int, const std::string&) {
+    switch (type) {
+        case ICBGR_Process: return ShowBar();
+        case ICBGR_Finish: OpenWhatWasFetched(); return AddNextFrameToDo(&ResourceScreen::OnBtnColse);
+        case ICBGR_Error:
+            m_bHasFailed = true;
+            GiveUpEntry();
+            return GameSceneBase::ShowMsgBox(0, g_szBaseText[kNoNetworkText], kMsgTell, this,
+                                             [this](Ref*) { removeFromParent(); });
+    }
+}
+
+void ResourceScreen::GiveUpEntry() const {
+    if (m_bEntersGame) VK_QvLobbyLayer::ForgetEntry();
+}
+
+void ResourceScreen::SearchFoldersOfScripts() {
+    setAddResSearchPath(true, 1);
+    setAddLuaSearchPath(true, 0);
+}
