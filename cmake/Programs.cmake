@@ -83,7 +83,7 @@ function(gamecore_chapters)
 endfunction()
 
 # The tests in tests/lobby/main are the program test-lobby-main, which uses the modules at and below lobby/main.
-# Those in and below tests/whole use all modules.
+# Those in and below tests/whole use all modules, and have the cases of all slot themes.
 function(gamecore_tests)
   include(GoogleTest)
   add_library(gamecore SHARED ${CMAKE_BINARY_DIR}/empty.cpp)
@@ -95,7 +95,10 @@ function(gamecore_tests)
     string(REGEX REPLACE "^tests/" "" room ${folder})
     string(REPLACE "/" "-" name test-${room})
     set(modules ${GAMECORE_MODULES})
-    if(NOT room MATCHES "^whole")
+    if(room MATCHES "^whole")
+      gamecore_folders(cases *.cpp tests/slots/themes)
+      list(APPEND modules ${cases})
+    else()
       list(FILTER modules INCLUDE REGEX "^${room}(/|$)")
     endif()
     file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*Test.cpp)

@@ -5,7 +5,7 @@
 #include "engine/draw/Renderer.h"
 #include "framework/FormatText.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
-#include "tests/slots/SlotHouse.h"
+#include "tests/slots/TestHouse.h"
 #include "tests/visit/Visit.h"
 
 using namespace SLOTCOMMON_NS;
@@ -27,7 +27,7 @@ double FrameTime() {
 
 class SlotVisit {
 public:
-    explicit SlotVisit(Walk& walk) : m_walk(walk), m_house(walk) {
+    explicit SlotVisit(Walk& walk) : m_walk(walk), m_house(walk, kSlotRivo) {
         VK_LogicLayer::m_UserInfo.iMoney = m_house.money;
     }
 
@@ -56,8 +56,8 @@ public:
     }
 
     void PlayFreeSpins() {
-        m_house.Plan({SlotHouse::Awarding(kLoss, 2, 2), SlotHouse::FreeSpin(kWin, 1, 2, 300),
-                      SlotHouse::FreeSpin(kLoss, 0, 2, 300)});
+        m_house.Plan({TestHouse::Awarding(kLoss, 2, 2), TestHouse::FreeSpin(kWin, 1, 2, 300),
+                      TestHouse::FreeSpin(kLoss, 0, 2, 300)});
         m_house.TapSpin();
         m_walk.Expect(m_walk.RunUntil([&] { return m_house.freeWin == 300; }), "free spins begin");
         m_walk.StepSeconds(3);
@@ -70,7 +70,7 @@ public:
         m_house.Plan({kWin, kLoss, kWin});
         TapSpeed();
         m_walk.Expect(Game_BaseAddSpeedLayer::m_fSlotsTimeScale > 1, "the game runs faster");
-        SlotHouse::Local().m_iAutoSpinNum = 2;
+        TestHouse::Local().m_iAutoSpinNum = 2;
         m_house.TapSpin();
         Settle("automatic play at a higher speed", "paid paid paid ");
     }
@@ -81,7 +81,7 @@ public:
         m_house.TapSpin();
         m_walk.Expect(m_walk.RunUntil([&] { return m_house.Asked() != m_spins; }),
                       "the room hears of the spin");
-        m_house.money -= SlotHouse::kPrice;
+        m_house.money -= TestHouse::kPrice;
         m_house.baseInfo.stBase.iFreeTotal = m_house.baseInfo.stBase.iFreeLeft = 2;
         m_house.room.Cut();
         Confirm("slot-cut", "The connection was cut while the reels were rolling.");
@@ -89,7 +89,7 @@ public:
     }
 
     void Resume() {
-        m_house.Plan({SlotHouse::FreeSpin(kWin, 1, 2, 300), SlotHouse::FreeSpin(kWin, 0, 2, 600)});
+        m_house.Plan({TestHouse::FreeSpin(kWin, 1, 2, 300), TestHouse::FreeSpin(kWin, 0, 2, 600)});
         EnterFromLobby("the game opens again");
         m_house.baseInfo.stBase.iFreeTotal = m_house.baseInfo.stBase.iFreeLeft = 0;
         CheckBalance("the cut");
@@ -100,7 +100,7 @@ public:
     void WatchRecording() {
         VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
         WriteTestReplay(m_walk.writable,
-                        Packed(SlotHouse::Awarding(kWin, 1, 1), SlotHouse::FreeSpin(kWin, 0, 1, 300)));
+                        Packed(TestHouse::Awarding(kWin, 1, 1), TestHouse::FreeSpin(kWin, 0, 1, 300)));
         EnterFromLobby("a recording opens");
         m_walk.StepSeconds(2);
         m_walk.Show("slot-recording", "A recording plays without the player's coins.");
@@ -120,7 +120,7 @@ public:
         m_house.Plan({});
         m_house.TapSpin();
         m_walk.StepSeconds(0.5f);
-        m_walk.Expect(!SlotHouse::IsIdle(), "the reels roll while frames are timed");
+        m_walk.Expect(!TestHouse::IsIdle(), "the reels roll while frames are timed");
         if (Renderer* renderer = Renderer::getInstance()) {
             renderer->setDrawsEveryFrame(true);
             m_walk.Say(FormatText("One frame of rolling reels takes %.3f ms with drawing.", FrameTime()));
@@ -157,8 +157,8 @@ private:
     }
 
     Walk& m_walk;
-    SlotHouse m_house;
-    std::string m_spins;  // see SlotHouse::Asked
+    TestHouse m_house;
+    std::string m_spins;  // see TestHouse::Asked
 };
 
 }  // namespace

@@ -14,10 +14,11 @@
 #include "slots/framework/view/Slot_ThemeView.h"
 #include "tests/kit/Packed.h"
 #include "tests/kit/TempFolder.h"
+#include "tests/slots/SlotHouse.h"
 
 namespace SLOTCOMMON_NS {
 
-constexpr int kTestGame = 80;
+constexpr int kTestGame = 229;  // no real theme has it
 
 #pragma pack(push, 1)
 struct Test_BaseInfo {
@@ -83,23 +84,7 @@ public:
 
 using Test_GameView = Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, Slot_BaseGameLoading, Test_MainUILayer>;
 
-// Ten bets: bet n costs (n + 1) * 10 * 5 coins. The player's is the third one.
-inline Test_BaseInfo TestBaseInfo() {
-    Test_BaseInfo info{};
-    BaseInfoBase& base = info.stBase;
-    base.iBigWinMultiple[0] = 10;
-    base.iBigWinMultiple[1] = 20;
-    base.iBigWinMultiple[2] = 50;
-    base.iBetMultiple = 5;
-    base.iMaxBetIndex = 9;
-    for (int i = 0; i <= base.iMaxBetIndex; ++i) {
-        base.iUnitBets[i] = (i + 1) * 10;
-        base.iBetNums[i] = 1;
-    }
-    base.iUnitBet = 30;
-    base.iBetNum = 1;
-    return info;
-}
+inline Test_BaseInfo TestBaseInfo() { return {.stBase = UsualBets()}; }
 
 // The middle row of a result, from the left; all other cells are symbol 9.
 inline Test_GameInfo TestResult(std::array<int, 5> row, int64_t win = 0) {
@@ -111,9 +96,7 @@ inline Test_GameInfo TestResult(std::array<int, 5> row, int64_t win = 0) {
 
 // A recording of results, for a total bet of 250.
 inline void WriteTestReplay(const TempFolder& writable, const std::string& records, int version = 1) {
-    writable.Write("slot_file/SlotRePlay_Data.dat",
-                   Packed(std::string(64, '\0'), int64_t{250}, '\0', static_cast<int8_t>(version),
-                          std::string(50, '\0'), static_cast<int32_t>(records.size()), records));
+    WriteReplay(writable, records, 250, version);
 }
 
 }  // namespace SLOTCOMMON_NS

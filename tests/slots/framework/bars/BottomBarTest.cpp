@@ -239,7 +239,7 @@ TYPED_TEST(BottomBar, TipsGiveWayToWins) {
 using LyingBar = BottomBar<Slot_BaseBottomUILayer>;
 
 TEST_F(LyingBar, AGameMayNeedALevel) {
-    shipped.Write("game_info_2.conf", "[0]\ngame_id = 5\n[1]\ngame_id = 80\nlv_limit_ingame = 3\n");
+    shipped.Write("game_info_2.conf", "[0]\ngame_id = 5\n[1]\ngame_id = 229\nlv_limit_ingame = 3\n");
     ClearConfInfo();
     TapAt(SpinButton());
     EXPECT_EQ(screen->refusal, "level 3");

@@ -170,6 +170,7 @@ TEST_F(Cascade, AQuickStopKeepsTheColumnsApart) {
 
 TEST_F(Cascade, DroppingReelsEmptyTheBoardBeforeTheResultFallsIn) {
     const auto reels = Build<Dropping>(kStyle, Slot_DropStyle{});
+    reels[4]->setIconLength(Ints(5, 1));
     Start(reels);
     reels[0]->setResult(0, Grid(5));
     const auto rolling = [&] { return reels[4]->getRollerType() == Slot_BaseRoller::kRolling; };

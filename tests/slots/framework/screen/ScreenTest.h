@@ -5,16 +5,16 @@
 
 #include "app/GameSceneBase.h"
 #include "tests/kit/GameTest.h"
-#include "tests/slots/SlotHouse.h"
+#include "tests/slots/TestHouse.h"
 
 namespace SLOTCOMMON_NS {
 
 inline const Test_GameInfo kLoss = TestResult({2, 3, 4, 6, 7});
 inline const Test_GameInfo kWin = TestResult({5, 1, 5, 8, 3}, 300);
 
-class ScreenTest : public GameTest, protected SlotHouse {
+class ScreenTest : public GameTest, protected TestHouse {
 protected:
-    ScreenTest() : SlotHouse(static_cast<Stage&>(*this)) { GameSceneBase::m_ptSceneMid = {640, 360}; }
+    ScreenTest() : TestHouse(static_cast<Stage&>(*this)) { GameSceneBase::m_ptSceneMid = {640, 360}; }
     ~ScreenTest() override {
         for (const std::string& window : m_stoodIn)
             Windows::Add(window, [](const WindowRequest&) { return nullptr; });
@@ -66,7 +66,6 @@ protected:
         table.Load(folder.Write("texts.txt", lines));
     }
     static VK_LogicLayer& Lobby() { return *VK_LogicLayer::shareLogicLayer(); }
-    static bool HasLeft() { return !Slot_IntoGameLayer::sharedIntoGameLayer(); }
 
     std::map<std::string, WindowRequest> requests;  // the last one for each stand-in
 

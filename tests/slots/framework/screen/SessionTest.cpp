@@ -14,6 +14,7 @@ TEST_F(SlotSession, ANewPlayerIsGuidedOnce) {
     Plan({kLoss});
     ASSERT_TRUE(Enter());
     const auto welcome = [] {
+        Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID = kSlotRivo;
         Slot_BaseGameLogic::m_baseLogicInfo.m_iLanguageType = 1;
         Slot_BaseGameLogic::shareGameLogic()->m_iNewPlayerFlag = 1;
         Screen()->CheckShowAllGuide();

@@ -107,8 +107,8 @@ TEST_F(SlotLobbyTest, WaitsBehindTheGameAndHelpsWhoComesBackWithoutCoins) {
     ShipTestRules(shipped);
     RegisterSlotsFramework();  // the real game
     AddSlotTheme<Test_GameView>(kSlotRivo);
-    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kTestGame, .szGameName = "Fortune"});
-    TellRooms({RoomType(kTestGame, 1, "100", "20000000", "1")}, {GameServer(kTestGame, 7, 1, room.Port())});
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kSlotRivo, .szGameName = "Fortune"});
+    TellRooms({RoomType(kSlotRivo, 1, "100", "20000000", "1")}, {GameServer(kSlotRivo, 7, 1, room.Port())});
     Open();
     Tap("BtnSlot80");
     ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
@@ -122,7 +122,7 @@ TEST_F(SlotLobbyTest, WaitsBehindTheGameAndHelpsWhoComesBackWithoutCoins) {
     EXPECT_TRUE(Find("777"));
     EXPECT_TRUE(Find("Fortune"));
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kFirstCharge}));
-    SlotThemes::Add(kTestGame, {});
+    SlotThemes::Add(kSlotRivo, {});
     Slot_BaseGameLogic::m_baseLogicInfo = {};
     Slot_BaseGameLogic::m_baseLocalInfo = {};
 }

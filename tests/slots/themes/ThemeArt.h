@@ -1,0 +1,25 @@
+// What a theme is drawn with in pictures of tests and of the demo. The bars and what all themes share are
+// there anyway.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "tests/kit/TempFolder.h"
+
+namespace SLOTCOMMON_NS {
+
+struct ThemeArt {
+    std::vector<std::string> backgrounds = {};  // picture files that fill the window, each in another colour
+    std::string sheet = {};                     // one that the theme loads; it has the symbols
+    std::string symbols = {};                   // their frames, such as "train_icon_%d.png"
+    std::vector<std::string> captions = {};     // of the symbols from 0 on; an empty one is left out
+    int width = 130, height = 130;              // of a symbol
+    std::vector<std::string> fonts = {};        // of amounts
+    std::string outline = {};                   // all else, as WriteArt takes it
+};
+
+// With the pictures of the message box that most themes have, in the same sheet.
+void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUpright);
+
+}  // namespace SLOTCOMMON_NS
