@@ -48,6 +48,7 @@ const Texts kBaseTexts = {
     {78, "Please enter the code."},
     {87, "Keep your second password to yourself.$"},
     {90, "From level %d"},
+    {91, "Fetching the newest files ..."},
     {93, "LINE didn't log you in. Play as a guest?"},
     {94, "Not set"},
     {95, "Set"},

@@ -24,7 +24,7 @@ GetResourceLayerBase::GetResourceLayerBase() : m_bIOSPackage(VK_LogicLayer::IsIO
 
 void GetResourceLayerBase::onEnter() {
     PZGameLayer::onEnter();
-    AddModalMask(this, 0)->setLocalZOrder(-10);
+    AddModalMask(this, 0);
     DownloadNode* node = DownloadNode::Create();
     node->SetDownloadVersion(VK_LogicLayer::m_LobbyInfo.iResDownValue);
     addChild(node);
