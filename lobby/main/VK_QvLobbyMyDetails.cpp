@@ -1,3 +1,4 @@
+#include "lobby/main/Avatars.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 
 #include <algorithm>
@@ -201,7 +202,7 @@ void VK_QvLobbyMyDetails::ShowUserIcoSexNickName() {
     if (!m_pRoot) return;
     PutInto(m_pContent, "Node_head", CreateProfileAvatar(User().iShowID, FrameInUse()));
     SetText(m_pContent, "Text_id", "ID:" + std::to_string(User().iUserID));
-    SetPicture(m_pContent, "Image_sex", User().iSex == 0 ? "XK_grxx_icon_nan.png" : "XK_grxx_icon_nv.png");
+    SetPicture(m_pContent, "Image_sex", SexIcon(User().iSex));
     ComMethod::CutTTFWidth(SetPlayersText(m_pContent, "Text_name", User().szNickName), 178);
     ShowMoney();
     SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, 1));

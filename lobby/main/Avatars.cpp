@@ -1,0 +1,32 @@
+#include "lobby/main/Avatars.h"
+
+#include <algorithm>
+
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/ProfileParts.h"
+
+// A charge below 0 would mean the player's own.
+static int FrameTypeOf(const AvatarFace& face, int others) {
+    return RaVuzo_DedeViri::GetUserIconKuanType(VK_LogicLayer::GetVip(std::max(face.charge, 0)), others);
+}
+
+AvatarFace OwnFace() {
+    const UserInfoDef& user = User();
+    return {user.iUserID, user.iShowID, user.iTotalInfullNum, FrameInUse(), user.szImgUrl};
+}
+
+AvatarFace UpToDate(const AvatarFace& face) { return face.userId == User().iUserID ? OwnFace() : face; }
+
+bool HasVipFrame(const AvatarFace& face) {
+    return FrameTypeOf(face, AvatarLook::kPlainFrame) != AvatarLook::kPlainFrame;
+}
+
+RaVuzo_DedeViri* MakeAvatar(const AvatarFace& face, const AvatarLook& look) {
+    auto* avatar = RaVuzo_DedeViri::create();
+    avatar->initUserIcon(
+        face.userId, face.url, face.head, {look.size, look.size}, FrameTypeOf(face, look.plainFrame),
+        HasVipFrame(face) ? look.vipMargin : look.plainMargin, {}, face.frameProp, look.propMargin);
+    return avatar;
+}
+
+const char* SexIcon(int sex) { return sex != 0 ? "XK_grxx_icon_nv.png" : "XK_grxx_icon_nan.png"; }
