@@ -7,6 +7,13 @@ Sprite* CreateSlotPicture(const std::string& name) {
     return frame ? Sprite::createWithSpriteFrame(frame) : Sprite::create(name);
 }
 
+Sprite* AddSlotPicture(Node* parent, const std::string& name, const Vec2& place) {
+    Sprite* picture = CreateSlotPicture(name);
+    picture->setPosition(place);
+    parent->addChild(picture);
+    return picture;
+}
+
 Node* CreateSlotHalves(const std::string& name, float overlap) {
     Node* both = Node::create();
     for (const float side : {-1.0f, 1.0f}) {

@@ -2,6 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "tests/kit/Art.h"
+#include "tests/slots/effects/EffectArt.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -30,6 +31,8 @@ void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUprigh
         outline += FormatText("  %s %dx%d \"%s\"\n", FormatText(art.symbols, id), art.width, art.height,
                               art.captions[id]);
     }
+    WriteEffectArt(shipped);
+    WritePopUpArt(shipped, art.popUps);
     WriteArt(shipped, outline);
     WriteArt(shipped, art.outline);
 }

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "slots/effects/Slot_PopUpStyle.h"
 #include "tests/kit/TempFolder.h"
 
 namespace SLOTCOMMON_NS {
@@ -16,7 +17,9 @@ struct ThemeArt {
     std::vector<std::string> captions = {};     // of the symbols from 0 on; an empty one is left out
     int width = 130, height = 130;              // of a symbol
     std::vector<std::string> fonts = {};        // of amounts
-    std::string outline = {};                   // all else, as WriteArt takes it
+    // Their skeletons and fonts are written: make<Train_EffectFreeGameEnter>(nullptr)->Style(), and so on.
+    std::vector<Slot_PopUpStyle> popUps = {};
+    std::string outline = {};  // all else, as WriteArt takes it
 };
 
 // With the pictures of the message box that most themes have, in the same sheet.

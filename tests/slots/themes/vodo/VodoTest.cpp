@@ -1,0 +1,42 @@
+#include "slots/themes/vodo/Vodo_EffectMain.h"
+#include "slots/themes/vodo/Vodo_MainUILayer.h"
+#include "slots/themes/vodo/Vodo_RandomTable.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/vodo/VodoCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Vodo, ThemeSuite, testing::Values(&kVodoCase));
+
+using VodoGame = GameTest;
+
+TEST_F(VodoGame, ShowsItsRulesItsPoolAndTheReelsThatMayBringAScatter) {
+    ThemePlayer player(*this, kVodoCase.Make(), [](const std::string&, const std::string&) {});
+    player.Enter();
+    auto& screen = player.Screen<Vodo_MainUILayer>();
+    screen.CallBackOpenRule();
+    Screenshot("vodo_rules.png");
+    Tap("BtnBack");
+    EXPECT_FALSE(screen.m_pRuleLayer);
+
+    EXPECT_EQ(TextOf("grand"), "80,000");
+    player.house.Send({RoomMessage(kSlotJPInfo, VodoJPInfo{{}, 0, 5'000'050'000}), RoomServer::kAll});
+    player.Await([&] { return TextOf("grand") != "80,000"; }, "the pool runs up");
+    EXPECT_NE(TextOf("grand"), "5,000,080,000");
+    player.PlayOn(10.5f);
+    EXPECT_EQ(TextOf("grand"), "5,000,080,000");
+
+    // The first two reels have a scatter each.
+    player.PlayUpTo(player.Round("free games"), 1);
+    player.Await([&] { return Find("column_light"); }, "the third reel is lit");
+    const float tall = Find("column_light")->getScaleY();
+    player.PlayOn(2);
+    EXPECT_EQ(Find("column_light")->getPositionX(), 0);
+    player.PlayOn(0.5f);
+    EXPECT_EQ(Find("column_light")->getPosition(), Vec2(136, -71));
+    EXPECT_GT(tall, Find("column_light")->getScaleY());
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
