@@ -18,6 +18,8 @@ public:
     void NextFramePlayEnterEffect(Ref*) override;
     void CallBackUserLoginOK() override;
     void refreshTurnTableItem();
+    void CallBackBaseInfoNotice() { refreshTurnTableItem(); }
+    void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(-1); }
 
     void CallBackGameInfoNotice() override;
     void CallBackRollReBound(int column) override;

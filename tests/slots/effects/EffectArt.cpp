@@ -162,4 +162,12 @@ void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>&
         if (!font.empty()) WriteArt(folder, "font " + font + " 72 0123456789,+xX");
 }
 
+void WriteWinFrameArt(const TempFolder& folder, const CellEffectsStyle::Frame& frame, int width, int height) {
+    if (frame.skeleton.empty()) return;
+    StandIn shine;
+    for (const Clip& clip : {frame.win.once, frame.win.loop})
+        if (!clip.IsNone()) shine.PlayOf(clip).picture = FormatText(R"(%dx%d " " #ffe00070)", width, height);
+    WriteStandIn(folder, frame.skeleton, shine);
+}
+
 }  // namespace SLOTCOMMON_NS

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "slots/effects/CellEffects.h"
 #include "slots/effects/Slot_PopUpStyle.h"
 #include "tests/kit/TempFolder.h"
 
@@ -17,5 +18,8 @@ void WriteEffectArt(const TempFolder& shipped);
 //
 //     WritePopUpArt(shipped, {make<Kyxb_EffectFreeGameEnter>(nullptr)->Style(), ...});
 void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles);
+
+// A yellow shine of that size on each cell that wins.
+void WriteWinFrameArt(const TempFolder& folder, const CellEffectsStyle::Frame& frame, int width, int height);
 
 }  // namespace SLOTCOMMON_NS

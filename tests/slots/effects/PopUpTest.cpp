@@ -12,12 +12,12 @@ class Card : public Slot_BaseEffectFreeGameWin {
 public:
     using Slot_BaseEffectFreeGameWin::Slot_BaseEffectFreeGameWin;
     Slot_PopUpStyle Style() const override {
-        return {.sheets = {"card.plist"},
+        return {.sheets = {"words.plist"},
                 .dimmer = {.fadeIn = 0.2f, .inEvent = "in", .fadeOut = 0.5f, .outEvent = "out"},
                 .layers = {{"glow", "down"}, {"card", "appear", "loop", "leave", true}},
                 .pictures = {{"title.png", "title"}},
-                .spins = {.font = "card.fnt", .slot = "num", .format = "+%s"},
-                .amount = {.font = "card.fnt", .slot = "sum", .maxWidth = 200},
+                .spins = {.font = "digits.fnt", .slot = "num", .format = "+%s"},
+                .amount = {.font = "digits.fnt", .slot = "sum", .maxWidth = 200},
                 .button = {.picture = "button.png",
                            .slot = "btn",
                            .whileCounting = Slot_PopUpStyle::Button::kSkips},
@@ -37,7 +37,7 @@ protected:
 };
 
 TEST_F(PopUps, ACardIsSkippedAndCollectedOnceHoweverItIsTapped) {
-    Ship("sheet card.plist\n  title.png 300x50 \"YOU WON\"\n  button.png 200x60 \"COLLECT\"");
+    Ship("sheet words.plist\n  title.png 300x50 \"YOU WON\"\n  button.png 200x60 \"COLLECT\"");
     WritePopUpArt(shipped, {make<Card>(nullptr, 0, 0, 0)->Style()});
     ASSERT_TRUE(Enter());
     Card* card = Show<Card>(8, int64_t{9'000'000'000'000'001}, 6.0f);

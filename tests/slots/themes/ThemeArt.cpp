@@ -33,6 +33,7 @@ void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUprigh
     }
     WriteEffectArt(shipped);
     WritePopUpArt(shipped, art.popUps);
+    WriteWinFrameArt(shipped, art.winFrame, art.width + 12, art.height + 12);
     WriteArt(shipped, outline);
     WriteArt(shipped, art.outline);
 }

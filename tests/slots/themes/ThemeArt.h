@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "slots/effects/CellEffects.h"
 #include "slots/effects/Slot_PopUpStyle.h"
 #include "tests/kit/TempFolder.h"
 
@@ -19,7 +20,8 @@ struct ThemeArt {
     std::vector<std::string> fonts = {};        // of amounts
     // Their skeletons and fonts are written: make<Train_EffectFreeGameEnter>(nullptr)->Style(), and so on.
     std::vector<Slot_PopUpStyle> popUps = {};
-    std::string outline = {};  // all else, as WriteArt takes it
+    CellEffectsStyle::Frame winFrame = {};  // as the effects have it: it marks the cells that win
+    std::string outline = {};               // all else, as WriteArt takes it
 };
 
 // With the pictures of the message box that most themes have, in the same sheet.

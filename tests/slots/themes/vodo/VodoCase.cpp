@@ -46,12 +46,12 @@ sheet slot_frame_ui.plist
   vodo_frame_jp_grand.png 150x34 "GRAND" #e0a020
   icon_kuang.png 18x18 " " #ffffff60
 sheet slot_jp_ui.plist
-  vodo_jp_rollbg0.png 84x277 "GRAND" #d02828
-  vodo_jp_rollbg1.png 60x194 " " #2858b0
-  vodo_jp_rollbg2.png 60x194 " " #28884c
+  vodo_jp_rollbg0.png 60x277 "G" #d02828
+  vodo_jp_rollbg1.png 42x194 " " #2858b0
+  vodo_jp_rollbg2.png 42x194 " " #28884c
   vodo_jp_rollbg1_1.png 44x44 "X" #2858b0
-  vodo_jp_win1.png 60x194 " " #ffff0050
-  vodo_jp_win2.png 60x194 " " #ffff0050
+  vodo_jp_win1.png 42x194 " " #ffff0070
+  vodo_jp_win2.png 42x194 " " #ffff0070
 sheet slot_jp_num.plist
   jp%d.png 0..9 44x56 "%d" #28884c
   jpK.png 44x56 "K" #28884c
@@ -218,6 +218,7 @@ const ThemeEntry kVodoCase([] {
                 .width = 124,
                 .fonts = {"vodo_main_GRAND_num.fnt", "vodo_jp_num2.fnt", "vodo_main_UI_bet_num.fnt"},
                 .popUps = {make<Vodo_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style()},
+                .winFrame = {.skeleton = "eff_spine_slot_vodo_kuang", .win = {.loop = 1}},
                 .outline = kVodoOutline},
         .base = Greeting(VodoBase()),
         .rounds = std::move(rounds)};
