@@ -14,6 +14,7 @@
 #include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/Neighbours.h"
+#include "lobby/main/PlayerCards.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
@@ -322,17 +323,7 @@ void VK_QvLobbyLayer::CallBackShowUserInfoBySlotsBull(int userId) {
     NextFrameShowDetail(nullptr);
 }
 
-void VK_QvLobbyLayer::NextFrameShowDetail(Ref*) {
-    RunBlocking(
-        this,
-        [user = m_iBroadcastUser] {
-            return Logic().SendSearchUserInfoReq(user, Logic().m_SearchUserInfoRes);
-        },
-        [this] {
-            const int found = Logic().m_SearchUserInfoRes.iUserID;
-            if (found >= 1) OpenWindow(windows::kPlayerCard, {.id = found}, 100, kPlayerCard);
-        });
-}
+void VK_QvLobbyLayer::NextFrameShowDetail(Ref*) { ShowPlayerCard(this, m_iBroadcastUser, kPlayerCard); }
 
 void VK_QvLobbyLayer::CallBackChangeName() {
     constexpr int kEditPage = 2;

@@ -112,11 +112,6 @@ void RemoveSoon(Node* node) { PZRemoveChildManage::sharedRemoveChildManage()->Re
 
 void PlayClick() { GameSound::shareGameSound()->PlayButtonSound(); }
 
-VK_QvLobbyLayer* RunningLobby() {
-    VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
-    return lobby && lobby->isRunning() ? lobby : nullptr;
-}
-
 void RunLobbyAction(int action) {
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(action);
 }

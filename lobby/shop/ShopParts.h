@@ -9,8 +9,7 @@
 #include "common/animation/ExSkeletonAnimation.h"
 #include "framework/PZGameLayer.h"
 #include "lobby/main/LobbyPictures.h"
-
-class VK_QvLobbyLayer;
+#include "lobby/main/RunningLobby.h"
 
 namespace shop {
 
@@ -67,9 +66,7 @@ void AddSheets(PZGameLayer* layer, std::initializer_list<const char*> sheets);
 void RemoveSoon(Node* node);
 void PlayClick();
 
-// Null unless the lobby is on stage.
-VK_QvLobbyLayer* RunningLobby();
-// Does nothing without that lobby.
+// Does nothing unless the lobby is on stage.
 void RunLobbyAction(int action);
 
 }  // namespace shop

@@ -1,0 +1,34 @@
+// A row of a list that fills itself a moment later, so that a long list holds up no frame.
+#pragma once
+
+#include <utility>
+
+#include "framework/RunLater.h"
+#include "framework/framework.h"
+
+class DelayedRow : public ui::Widget {
+public:
+    // Seconds on stage before it's built; with none it's built as it enters. To be set before that.
+    void SetDelay(float seconds) { m_fDelay = seconds; }
+
+    void onEnter() override {
+        constexpr float kAtOnce = 0.001f;
+        Widget::onEnter();
+        if (m_fDelay < kAtOnce) return BuildOnce();
+        RunLater(this, m_fDelay, [this] { BuildOnce(); });
+    }
+
+protected:
+    // Adds what the row shows. Called once.
+    virtual void Build() = 0;
+    // True from the beginning of `Build` on.
+    bool IsBuilt() const { return m_bIsBuilt; }
+
+private:
+    void BuildOnce() {
+        if (!std::exchange(m_bIsBuilt, true)) Build();
+    }
+
+    float m_fDelay = 0;
+    bool m_bIsBuilt = false;
+};
