@@ -42,7 +42,7 @@ VK_QvGameUpVerInfoLayer::VK_QvGameUpVerInfoLayer(std::string text, GameUpVerType
 void VK_QvGameUpVerInfoLayer::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : {"VK_update.plist", "VK_loading_word.plist", "comm_msg_box_res.plist",
-                              "VK_lobby_kuang_commmon.plist"}) {
+                              "comm_msg_box_word.plist", "VK_lobby_kuang_commmon.plist"}) {
         AddPlist(sheet);
     }
     AddModalMask(this);

@@ -532,9 +532,11 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
     EXPECT_TRUE(Shows("GameUpVerInfoLayer")) << "after a failed download";
 
     packages.Serve("/files/game.apk", std::string(3 << 20, 'x'));
+    VK_LogicLayer::m_LobbyInfo.iResDownValue = 9;
     Tap("BtnYellow");
     ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }, 30));
     EXPECT_THAT(phone->installed, HasSubstr("/game.apk"));
+    EXPECT_EQ(packages.Requests("/files/game.apk").back().query, "v=9");
     StepSeconds(0.2f);
     EXPECT_EQ(Message(), "Please install the new version.");
     Screenshot("login_installing");

@@ -64,8 +64,10 @@ TEST_F(ResLoader, FetchesWhatIsMissingOrDiffers) {
     Serve("sound/win.mp3", "new");
     Serve("res_conf.cf", "[info]\nupdate_time=3600");
 
+    VK_LogicLayer::m_LobbyInfo.iResDownValue = 9;
     EXPECT_THAT(Check(), ElementsAre("start", "end 0"));
     EXPECT_EQ(Have("sound/win.mp3"), "new");
+    EXPECT_EQ(server.Requests(kUrl + "sound/win.mp3123").at(0).query, "v=9");
     EXPECT_EQ(Asked("same.png"), 0U);
     EXPECT_EQ(Have("../outside"), "none");
 
