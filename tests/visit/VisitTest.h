@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "common/BaseText.h"
 #include "framework/Windows.h"
 #include "framework/net/WebMessageHead.h"
 #include "platform/OsApiBase.h"

@@ -5,6 +5,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/rooms/VK_QvBtnRoomInfo.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 #include "tests/app/table/TableGame.h"
 #include "tests/lobby/rooms/RoomVisit.h"
@@ -197,6 +198,23 @@ TEST_F(RoomListTest, TheLobbysQuickStartAndASeatThatIsStillTakenLeadStraightToTh
     VK_QvLobbyLayer::sharedLobbyLayer()->IntoGame(kGame, 77, 106, false);
     ASSERT_EQ(TableReached(), 6);
     EXPECT_EQ(ReadRecord<GameAuthenReq>(AsBytes(room.Messages(kGameAuthenReq).back()))->iLockServerID, 77);
+}
+
+TEST_F(RoomListTest, ARoomButtonShowsItsRoomAndEntersIt) {
+    Open(5000);
+    const HttpRoomTypeInfo type{.iRoomTypeID = 1, .llMinMoney = 2000, .llMaxMoney = 9000};
+    const auto add = [&](int index) {
+        VK_QvBtnRoomInfo* button = VK_QvBtnRoomInfo::create();
+        button->iniQvBtnRoomInfo(index, {kGame, 10, &type, &servers[5]}, &List());
+        button->setPosition(1100, 300);
+        List().addChild(button, 50);
+    };
+    add(5);
+    EXPECT_FALSE(Find("BtnRoom"));
+    add(1);
+    EXPECT_TRUE(Find("2K-9K") && Find("5"));
+    Tap("BtnRoom");
+    EXPECT_EQ(TableReached(), 1);
 }
 
 TEST_F(RoomListTest, ADeadServerIsToldAndReportedAndAnotherRoomCanBeEntered) {

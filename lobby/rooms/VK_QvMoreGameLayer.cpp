@@ -1,0 +1,148 @@
+#include "lobby/rooms/VK_QvMoreGameLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/animation/PlayThenLoop.h"
+#include "common/animation/SpineCache.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/main/VK_QvBtnGameInfo.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/rooms/VK_QvBtnMoreGameInfo.h"
+
+namespace {
+
+// In the points of the background.
+constexpr Vec2 kMoreGamesPlaces[] = {
+    {163.95f, 428.52f}, {375.89f, 427.04f}, {585.89f, 427.04f}, {799.9f, 427.04f},
+    {163.95f, 170.52f}, {375.89f, 170.52f}, {585.89f, 170.52f}, {799.9f, 170.52f},
+};
+constexpr Vec2 kMiniGamesPlaces[] = {
+    {448.5f, 165}, {668.5f, 165}, {888.5f, 165}, {1108.5f, 165}, {1328.5f, 165}};
+
+// Null without its art.
+SkeletonAnimation* AddOrnament(Node* background, const char* appear, const char* idle) {
+    SkeletonAnimation* ornament = SpineCache::GetInstance()->getSpine("vorn_more_EFF_mini");
+    if (!ornament) return nullptr;
+    PlayThenLoop(ornament, appear, idle);
+    return PutAt(background, ornament, {MiddleOf(*background).x, CornerOf(*background).y});
+}
+
+}  // namespace
+
+void VK_QvMoreGameLayer::InitMoreGameLayer(VK_QvLobbyLayer* lobby, bool withoutAnimation, int kind,
+                                           int pointedGame) {
+    m_pLobby = lobby;
+    m_bWithoutAnimation = withoutAnimation;
+    m_iKind = kind;
+    m_iPointedGame = pointedGame;
+}
+
+void VK_QvMoreGameLayer::onEnter() {
+    PZGameLayer::onEnter();
+    Logic().setWebMsgInterface(this);
+    for (const char* sheet :
+         {"VK_lobby_more_game.plist", "comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist"})
+        AddPlist(sheet);
+    Neighbours::Get().m_iIfShowMoreGameLayer = m_iKind;
+    AddModalMask(this);
+    AddBackground();
+    if (m_iKind == kMoreGames) AddMoreGame();
+    if (m_iKind == kMiniGames) {
+        AddRankButton();
+        AddMiniGames();
+    }
+    if (!m_bWithoutAnimation) ComMethod::RunViewShowAction(m_pBackground, 1);
+    Logic().SendGetRoomOnlineNum(0, this);
+    m_stMoreGameLastEnterTm = Clock::steadyMilliseconds();
+}
+
+void VK_QvMoreGameLayer::onExit() {
+    PZGameLayer::onExit();
+    Logic().RemoveWebMsgInterface(this);
+    m_vcTiles.clear();
+    m_pBackground = nullptr;
+}
+
+// That of the small games is a band across the screen.
+void VK_QvMoreGameLayer::AddBackground() {
+    const bool isBand = m_iKind == kMiniGames;
+    m_pBackground = PutAt(this, CreateLobbyPicture(isBand ? "XK_mg_bg_x.png" : "VK_more_bg.png"),
+                          GameSceneBase::m_ptSceneMid - Vec2(0, 28));
+    AddOrnament(m_pBackground, "cx_d", "idle_d");
+    if (SkeletonAnimation* front = AddOrnament(m_pBackground, "cx_u", "idle_u"))
+        front->attachNode("title", CreateLobbyPicture("VK_more_title_mini.png"));
+    const Vec2 corner = CornerOf(*m_pBackground);
+    PutAt(m_pBackground,
+          CreateLobbyButton(
+              "VK_btn_close.png", "BtnClose", [this](Ref*) { onBtnClose(); }, 0.08f),
+          isBand ? Vec2(corner.x / 2 + 580, corner.y) : corner - Vec2(20, 20), 1);
+}
+
+void VK_QvMoreGameLayer::AddRankButton() {
+    constexpr int kRankingsBit = 33;
+    constexpr Vec2 kPlace{245, 165};
+    if (!HasFlag(kRankingsBit) || !VK_LogicLayer::IFShowSlots()) return;
+    PutAt(m_pBackground, CreateLobbyPicture("VK_more_zz.png"), kPlace);
+    PutAt(m_pBackground,
+          CreateLobbyButton(
+              "VK_more_icon_ph.png", "BtnRank", [this](Ref*) { onBtnRank(); }, 0.08f),
+          kPlace);
+}
+
+void VK_QvMoreGameLayer::AddMoreGame() {
+    std::ranges::stable_sort(VK_LogicLayer::m_vcMoreGameInfo, VK_QvBtnGameInfo::SortShowGameInfo);
+    for (const GameInfo& game : VK_LogicLayer::m_vcMoreGameInfo) {
+        if (m_vcTiles.size() == std::size(kMoreGamesPlaces)) return;
+        const int id = game.iGameID;
+        const bool hasTile = id == VK_QvBtnMoreGameInfo::kComingSoon ||
+                             (!VK_LogicLayer::IfSlotGameGameID(id) && JudgeHaveGameImg(id));
+        if (hasTile) AddTile(game, kMoreGamesPlaces[m_vcTiles.size()], id >= 1 && id == m_iPointedGame);
+    }
+}
+
+void VK_QvMoreGameLayer::AddMiniGames() {
+    std::ranges::stable_sort(VK_LogicLayer::m_vcMiniGameInfo, VK_QvBtnGameInfo::SortShowGameInfo);
+    for (const GameInfo& game : VK_LogicLayer::m_vcMiniGameInfo) {
+        if (m_vcTiles.size() == std::size(kMiniGamesPlaces)) return;
+        if (VK_LogicLayer::IfCGameGameID(game.iGameID))
+            AddTile(game, kMiniGamesPlaces[m_vcTiles.size()], false);
+    }
+}
+
+// A tile without a picture leaves at once, and its place stays free for the next one.
+void VK_QvMoreGameLayer::AddTile(const GameInfo& game, const Vec2& place, bool isPointedAt) {
+    VK_QvBtnMoreGameInfo* tile = VK_QvBtnMoreGameInfo::create();
+    tile->initMoreGameInfo(game, m_pLobby.get(), isPointedAt);
+    if (PutAt(m_pBackground, tile, place)->getParent()) m_vcTiles.push_back(tile);
+}
+
+bool VK_QvMoreGameLayer::JudgeHaveGameImg(int gameId) {
+    return HasLobbyFace(VK_QvBtnMoreGameInfo::PictureOf(gameId));
+}
+
+void VK_QvMoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {
+    constexpr int kOnlineNumbers = 9;
+    if (type != kOnlineNumbers || result != 0) return;
+    for (VK_QvBtnMoreGameInfo* tile : m_vcTiles) tile->RefeshOnlineNum();
+}
+
+void VK_QvMoreGameLayer::onBtnClose() {
+    constexpr int kBroadcastBarReturns = 8;
+    GameSound::shareGameSound()->PlayButtonSound();
+    Neighbours::Get().m_iIfShowMoreGameLayer = 0;
+    if (m_pLobby) m_pLobby->CallBackCommEvent(kBroadcastBarReturns, 0, 0, 0, 0, 0);
+    removeFromParent();
+}
+
+void VK_QvMoreGameLayer::onBtnRank() {
+    constexpr int kFirstGameWithReplays = 44;
+    GameSound::shareGameSound()->PlayButtonSound();
+    LogLobbyUse(323, 2);
+    if (m_pLobby) m_pLobby->OnBtnRankingReplay(0, kFirstGameWithReplays);
+    removeFromParent();
+}
