@@ -1,0 +1,71 @@
+#include "lobby/rules/VK_RulerPage.h"
+
+#include "common/ComMethod.h"
+#include "common/GlobalGameInfo.h"
+#include "common/sound/GameSound.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/rules/RuleList.h"
+#include "lobby/rules/VK_RulerWordsLayer.h"
+
+namespace {
+
+std::string RuleFileOf(const std::string& game) {
+    const int language = g_GlobalGameInfo.m_iLanguageType;
+    return FormatText("rule_%s_%d.conf", game, language == 0 || language == 1 ? language : 2);
+}
+
+void AddTabTitle(Node* tab, const std::string& title, float y, const Color3B& color) {
+    PutAt(tab, ComMethod::CreateLocalDefaultTTFLabel(title, 26, 2), {MiddleOf(*tab).x, y})->setColor(color);
+}
+
+}  // namespace
+
+VK_RulerPage::VK_RulerPage(const std::string& game) : m_strFile(RuleFileOf(game)) {}
+
+void VK_RulerPage::onEnter() {
+    constexpr int kFirstTitle = 34, kSections = 3;
+    PZGameLayer::onEnter();
+    for (int index = 0; index < kSections; ++index)
+        if (const std::string& title = LobbyText(kFirstTitle + index); !title.empty()) AddTab(index, title);
+    changeBtnState(0);
+}
+
+void VK_RulerPage::onExit() {
+    PZGameLayer::onExit();
+    m_vcTabs.clear();
+}
+
+void VK_RulerPage::AddTab(int index, const std::string& title) {
+    const Vec2 place(static_cast<float>(index) * 209 - 185, 194);
+    const std::string section = FormatText("page_%d", index + 1);
+    const auto choose = [this, tab = m_vcTabs.size()](Ref*) {
+        GameSound::shareGameSound()->PlayButtonSound();
+        changeBtnState(tab);
+    };
+    Node* button = PutAt(this, CreateLobbyButton("VK_gz_btn_2.png", section, choose, 0), place);
+    AddTabTitle(button, title, 21, {224, 78, 109});
+    Node* selected = PutAt(this, CreateLobbyPicture("VK_gz_btn_1.png"), place, 1);
+    AddTabTitle(selected, title, 22, {255, 235, 214});
+    m_vcTabs.push_back({section, button, selected});
+}
+
+void VK_RulerPage::changeBtnState(size_t chosen) {
+    for (size_t index = 0; index < m_vcTabs.size(); ++index) {
+        Tab& tab = m_vcTabs[index];
+        const bool isChosen = index == chosen;
+        tab.button->setVisible(!isChosen);
+        tab.selected->setVisible(isChosen);
+        if (isChosen && !tab.text) tab.text = loadPageInfo(tab.section);
+        if (tab.text) tab.text->setVisible(isChosen);
+    }
+}
+
+Node* VK_RulerPage::loadPageInfo(const std::string& section) {
+    constexpr float kWidth = 840;
+    auto* words = make<VK_RulerWordsLayer>(m_strFile, section, kWidth);
+    words->addWords();
+    ui::ListView* list = AddRuleList(this, {-295, -256}, {kWidth, 417});
+    AddRuleRow(list, {kWidth, words->getContentSize().height})->addChild(words);
+    return list;
+}
