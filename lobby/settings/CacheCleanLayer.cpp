@@ -1,0 +1,132 @@
+#include "lobby/settings/CacheCleanLayer.h"
+
+#include "app/BaseGlobal.h"
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/sound/GameSound.h"
+#include "framework/FormatText.h"
+#include "framework/ModalMask.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/settings/StaleFolders.h"
+
+namespace {
+
+enum CleaningText { kQuestion = 138, kNothingToClean = 139, kCleaned = 140, kCleaning = 142 };
+enum CleaningStep { kMeasured = 1, kConfirmed, kDone };
+constexpr int64_t kKiB = 1024, kMiB = kKiB * kKiB;
+constexpr float kStepSeconds = 0.1f;
+
+double InMiB(int64_t bytes) { return static_cast<double>(bytes) / kMiB; }
+void PlayCleanerSound() { GameSound::shareGameSound()->PlaySoundFile("button"); }
+
+}  // namespace
+
+void CacheCleanLayer::onEnter() {
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"comm_msg_box_res.plist", "VK_VIP_layer_res.plist"}) AddPlist(sheet);
+    ShutOthersOut();
+    m_mapWaiting = FindStaleFolders();
+    for (const auto& [path, size] : m_mapWaiting) m_llTotal += size;
+    log("total size = %lld , size = %.02f", static_cast<long long>(m_llTotal), InMiB(m_llTotal));
+    if (m_llTotal >= kMiB) return Ask();
+    LogLobbyUse(kUsage, kMeasured);
+    GameSceneBase::ShowMsgBox(
+        0, g_szBaseText[kNothingToClean], kMsgStripThenConfirm, this, [this](Ref*) { removeFromParent(); },
+        {}, 2);
+}
+
+void CacheCleanLayer::ShutOthersOut() {
+    // Only a tap that no box has taken gets here: another message may have replaced the one that leads on.
+    const auto leadOn = [this](Ref*) {
+        if (m_stage == Stage::kAsking) return removeFromParent();
+        if (m_stage == Stage::kFinished) onBtnCleanFinish();
+    };
+    PutAt(this, CreateEmptyButton(Director::getInstance()->getWinSize() * 2, "BtnCover", leadOn),
+          GameSceneBase::m_ptSceneMid);
+    EventListenerKeyboard* keys = EventListenerKeyboard::create();
+    keys->onKeyReleased = [](int key, Event* event) {
+        if (key == kKeyBack) event->stopPropagation();
+    };
+    getEventDispatcher()->addEventListenerWithSceneGraphPriority(keys, this);
+}
+
+void CacheCleanLayer::Ask() {
+    LogLobbyUse(kUsage, kMeasured, 0, m_llTotal / kKiB);
+    m_pShade = AddModalMask(this, 180);
+    m_pPanel =
+        PutAt(this, Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png"), GameSceneBase::m_ptSceneMid);
+    m_pPanel->setContentSize({525, 285});
+    const Job cancel = [this](Ref*) {
+        PlayCleanerSound();
+        removeFromParent();
+    };
+    GameSceneBase::ShowMsgBox(
+        0, FormatText(g_szBaseText[kQuestion], InMiB(m_llTotal)), kMsgAsk, this,
+        [this](Ref*) { onBtnClean(); }, cancel);
+}
+
+void CacheCleanLayer::onBtnClean() {
+    constexpr size_t kSteps = 10;
+    PlayCleanerSound();
+    LogLobbyUse(kUsage, kConfirmed);
+    m_stage = Stage::kCleaning;
+    AddProgressBar();
+    m_iFoldersPerStep = std::max<size_t>(m_mapWaiting.size() / kSteps, 1);
+    SetTimer(kDeleteTimer, kStepSeconds);
+}
+
+void CacheCleanLayer::AddProgressBar() {
+    Node* panel = m_pPanel.get();
+    panel->setContentSize({660, 140});
+    PutAt(panel, Label::createWithSystemFont(g_szBaseText[kCleaning], "Arial", 26),
+          MiddleOf(*panel) + Vec2(0, 30))
+        ->setColor({239, 203, 128});
+    Sprite* track = PutAt(panel, CreateLobbyPicture("VK_vip_jdt_bg.png"), MiddleOf(*panel) - Vec2(0, 15));
+    track->setScale(1.1f);
+    m_pBar = PutAt(track, ProgressTimer::create(CreateLobbyPicture("VK_vip_jdt.png")), MiddleOf(*track));
+    m_pBar->setType(ProgressTimer::Type::Bar);
+    m_pBar->setMidpoint({0, 0.5f});
+    m_pBar->setBarChangeRate({1, 0});
+    m_pBar->setName("CleaningBar");
+    m_pProgressLabel =
+        PutAt(track, ComMethod::CreateLocalDefaultTTFLabel(ProgressText(), 26, 2), MiddleOf(*track), 10);
+    m_pProgressLabel->enableOutline({123, 0, 43, 255}, 2);
+}
+
+std::string CacheCleanLayer::ProgressText() const {
+    return FormatText("%.2fMB/%.2fMB", InMiB(m_llFreed), InMiB(m_llTotal));
+}
+
+void CacheCleanLayer::OnTimer(int id) { id == kDeleteTimer ? DeleteSome() : DrawFinish(); }
+
+void CacheCleanLayer::DeleteSome() {
+    for (size_t done = 0; done < m_iFoldersPerStep && !m_mapWaiting.empty(); ++done) {
+        const auto folder = m_mapWaiting.extract(m_mapWaiting.begin());
+        if (BaseGlobal::removeDir(folder.key(), true) == 0) m_llFreed += folder.mapped();
+    }
+    const int64_t percent = m_llFreed * 100 / m_llTotal;
+    m_pBar->setPercentage(static_cast<float>(percent));
+    m_pProgressLabel->setString(ProgressText());
+    if (!m_mapWaiting.empty()) return;
+    KillTimer(kDeleteTimer);
+    SetTimer(kFinishTimer, kStepSeconds, 1);
+}
+
+// If some folders wouldn't go, the player reads how much was freed.
+void CacheCleanLayer::DrawFinish() {
+    LogLobbyUse(kUsage, kDone);
+    m_stage = Stage::kFinished;
+    m_pPanel->removeFromParent();
+    m_pShade->removeFromParent();
+    const std::string shortfall = m_llFreed < m_llTotal ? "!@" + ProgressText() : "";
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kCleaned] + shortfall, kMsgTell, this,
+                              [this](Ref*) { onBtnCleanFinish(); });
+}
+
+void CacheCleanLayer::onBtnCleanFinish() {
+    constexpr int kByHand = 0;
+    PlayCleanerSound();
+    removeFromParent();
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kByHand);
+}

@@ -1,0 +1,70 @@
+#include "lobby/settings/VK_QvRedeemCodeLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "app/LobbyFrame.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/TextFields.h"
+#include "common/award/Comm_AniAwardMoney.h"
+#include "common/messages/RunBlocking.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "framework/PZRemoveChildManage.h"
+#include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+
+void VK_QvRedeemCodeLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddPlist("comm_msg_box_res.plist");
+    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    m_pShade = AddModalMask(this);
+    Node* frame = AddLobbyFrame(this, "VK_dh_title.png", kSmallFrame, [this] { onBtnCancel(); });
+    m_pFrame = frame;
+    float y = 92;
+    for (const std::string& line : CutString(LobbyText(27), "!@")) {
+        PutAt(frame, ComMethod::CreateThaiDefaultTTFLabel(line, 28), {0, y})->setColor({248, 119, 117});
+        y -= 34;
+    }
+    AddInput();
+    PutAt(frame, CreateDialogButton(ButtonColor::Yellow, 4, [this] { onBtnConfirm(); }), {0, -140});
+    ComMethod::DoPopAni(frame, 0.75f, true);
+}
+
+void VK_QvRedeemCodeLayer::AddInput() {
+    Node* box = PutAt(m_pFrame.get(), Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png"), {0, -25});
+    box->setContentSize({506, 82});
+    const FieldLook look{
+        .area = {380, 60}, .hintColor = {218, 77, 100, 200}, .textColor = {255, 214, 89, 250}};
+    m_pInput = PutAt(box, CreateTextField(LobbyText(28), look), MiddleOf(*box));
+}
+
+void VK_QvRedeemCodeLayer::onBtnCancel() {
+    m_pInput->detachWithIME();
+    CloseLobbyWindow(this);
+}
+
+void VK_QvRedeemCodeLayer::onBtnConfirm() {
+    m_pInput->detachWithIME();
+    GameSound::shareGameSound()->PlayButtonSound();
+    const std::string code = m_pInput->getString();
+    if (code.empty()) return;
+    const auto coins = std::make_shared<int64_t>(0);
+    RunBlocking(
+        this, [code, coins] { return Logic().SendChangCode(code, *coins); },
+        [this, coins] { ShowAward(*coins); });
+}
+
+void VK_QvRedeemCodeLayer::ShowAward(int64_t coins) {
+    constexpr int kForCode = 3;
+    auto* award = make<Comm_AniAwardMoney>();
+    award->initAnidAwardMoney(kForCode, coins, this);
+    PutAt(this, award, GameSceneBase::m_ptSceneMid, 100);
+    m_pFrame->setVisible(false);
+    m_pShade->setVisible(false);
+}
+
+void VK_QvRedeemCodeLayer::CallBackGetAward(int kind, int64_t amount) {
+    m_pOpener.Call(&IGameBaseCallBack::CallBackGetAward, kind, amount);
+    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+}

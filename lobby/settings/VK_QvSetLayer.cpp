@@ -1,0 +1,140 @@
+#include "lobby/settings/VK_QvSetLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "app/LobbyFrame.h"
+#include "app/net/GameViewBase.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/SceneParts.h"
+#include "common/sound/GameSound.h"
+#include "common/sound/New_SoundManage.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/RunningLobby.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/settings/AccountFlags.h"
+#include "lobby/settings/CacheCleanLayer.h"
+
+namespace {
+
+// `name` is what the parts of the switch are named after.
+void ShowSwitch(const Node& root, const std::string& name, float y, bool on) {
+    SetPicture(&root, "Btn_" + name, on ? "VK_set_bg_1_1.png" : "VK_set_bg_1.png");
+    if (Node* knob = root.child("Btn_" + name + "_Mask")) knob->setPosition(on ? 321 : 229, y);
+    auto* word = root.child<ui::Text>("Text_" + name + "_ON_OFF");
+    if (!word) return;
+    word->setString(on ? "ON" : "OFF");
+    word->setPosition({on ? 257.0f : 294.0f, y});
+    word->setTextColor(on ? Color4B(204, 61, 17, 255) : Color4B(159, 38, 58, 255));
+}
+
+void LogOutEverywhere() {
+    constexpr int kByHand = 0;
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kByHand);
+    Platform().facebookLogingOut();
+    Platform().lineLogingOut();
+}
+
+}  // namespace
+
+void VK_QvSetLayer::onEnter() {
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"comm_msg_box_res.plist", "VK_lobby_set.plist", "VK_lobby_tittle_word.plist",
+                              "VK_lobby_kuang_commmon.plist", "VK_lobby_shop.plist"})
+        AddPlist(sheet);
+    AddModalMask(this);
+    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    Node* root =
+        PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Layer.csb"), GameSceneBase::m_ptSceneMid);
+    m_pRoot = root;
+    PutInto(root, "Node_Tittle", CreateLobbyPicture("VK_set_title.png"));
+    OnClick(root, "Button_Close", [this] { CloseLobbyWindow(this); });
+    AddPlayer();
+    SetText(root, "Text_Music", LobbyText(587));
+    SetText(root, "Text_Sound", LobbyText(588));
+    OnClick(root, "Btn_Music", [this] { onBtnMusic(); });
+    OnClick(root, "Btn_Sound", [this] { onBtnSound(); });
+    RefreshMusicSoundBtn();
+    AddRows();
+    AddButtons();
+    ComMethod::DoPopAni(root, 0.75f, true);
+}
+
+void VK_QvSetLayer::onExit() {
+    PZGameLayer::onExit();
+    GameViewBase::WriteSettingInfo();
+}
+
+void VK_QvSetLayer::AddPlayer() {
+    SetText(m_pRoot.get(), "Text_ID", std::to_string(User().iUserID));
+    auto* name = m_pRoot->child<ui::Text>("Text_Name");
+    if (!name) return;
+    name->setFontName("Arial");
+    name->setString(User().szNickName);
+    ComMethod::CutTTFWidth(name, 170);
+}
+
+void VK_QvSetLayer::AddButtons() {
+    Node* root = m_pRoot.get();
+    ui::Button* logOut = CreateDialogButton(ButtonColor::Yellow, 7, [this] { onBtnLogout(); });
+    logOut->setName("BtnLogout");
+    logOut->setZoomScale(0.08f);
+    PutInto(root, "Node_LoginOut", logOut);
+    if (HasFlag(kMayDeleteAccountBit) && !VK_LogicLayer::m_LobbyInfo.strMenuPage.empty())
+        PutAt(root,
+              CreateLobbyButton(
+                  "VK_set_btn_delete.png", "BtnDelete", [this](Ref*) { onBtnDelete(); }, 0.08f),
+              {-357, -240});
+    PutAt(root, CreateLobbyButton("VK_set_clear.png", "BtnClean", [this](Ref*) { onBtnClean(); }),
+          {357, -240});
+}
+
+void VK_QvSetLayer::RefreshMusicSoundBtn() {
+    ShowSwitch(*m_pRoot.get(), "Music", 168, GameViewBase::m_GlobalInfo.m_bOpenMusic);
+    ShowSwitch(*m_pRoot.get(), "Sound", 104, GameViewBase::m_GlobalInfo.m_bOpenSound);
+}
+
+void VK_QvSetLayer::onBtnMusic() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    bool& on = GameViewBase::m_GlobalInfo.m_bOpenMusic;
+    on = !on;
+    RefreshMusicSoundBtn();
+    SoundManage::shareSoundManage()->SetBackgroundMusicOpen(on);
+    New_SoundManage::getInstance()->SetMusicOpen(on);
+    if (on) GameSound::shareGameSound()->PlayerLobbyMusic();
+}
+
+void VK_QvSetLayer::onBtnSound() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    bool& on = GameViewBase::m_GlobalInfo.m_bOpenSound;
+    on = !on;
+    RefreshMusicSoundBtn();
+    SoundManage::shareSoundManage()->SetSoundOpen(on);
+    New_SoundManage::getInstance()->SetSoundOpen(on);
+}
+
+// Who leaves without a second password may never get back to his account.
+void VK_QvSetLayer::onBtnLogout() {
+    constexpr int kFacebook = 1, kInsistsBit = 6;
+    GameSound::shareGameSound()->PlayButtonSound();
+    if (!HasFlag(kProtectsAccountBit) || VK_LogicLayer::m_UserLoginInfo.iLastLoginType == kFacebook ||
+        HasFlag(kHasSecondPwdBit))
+        return LogOutEverywhere();
+    const Job protect = [this](Ref*) { onBtnPassword(); };
+    if (VK_LogicLayer::GetGameConfFlagOneBit(kInsistsBit))
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[125], kMsgAsk, this, protect);
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[124], kMsgAsk, this, protect, [](Ref*) { LogOutEverywhere(); });
+}
+
+void VK_QvSetLayer::onBtnDelete() {
+    constexpr int kPageForDeleting = 6;
+    CloseLobbyWindow(this);
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackMeunEvent(kPageForDeleting);
+}
+
+void VK_QvSetLayer::onBtnClean() {
+    GameSound::shareGameSound()->PlaySoundFile("button");
+    LogLobbyUse(CacheCleanLayer::kUsage, 0);
+    addChild(CacheCleanLayer::create(), 10);
+}

@@ -1,0 +1,101 @@
+#include "lobby/settings/VK_SelectGameLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "common/sound/GameSound.h"
+#include "framework/ConfigStore.h"
+#include "framework/FormatText.h"
+#include "framework/ModalMask.h"
+#include "framework/PZRemoveChildManage.h"
+#include "framework/Text.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/main/RunningLobby.h"
+#include "lobby/main/UsageLog.h"
+
+namespace {
+
+constexpr int kCountdownTimer = 101;
+constexpr size_t kGamesOnPage = 4;
+
+std::string ChoicePictureOf(int game) {
+    constexpr int kOddOne = 87;
+    return game == kOddOne ? "VK_yd_zsqb.png" : FormatText("VK_yd_%d.png", game);
+}
+
+}  // namespace
+
+VK_SelectGameLayer* VK_SelectGameLayer::sharedSelectGameLayer() {
+    static WeakRef<VK_SelectGameLayer> window;
+    if (!window) window = make<VK_SelectGameLayer>();
+    return window.get();
+}
+
+bool VK_SelectGameLayer::IfShowSelectGameLayer() {
+    ReadFastGameData();
+    return m_vcShowFastGameID.size() >= 2;
+}
+
+void VK_SelectGameLayer::ReadFastGameData() {
+    const std::string file = "lobby_base_info.conf", section = "game_fast_select";
+    ClearConfInfo(file);
+    std::string games;
+    GetConfValue(games, FormatText("game_id_%d", g_GlobalGameInfo.m_iLanguageType), file, section);
+    if (games.empty()) GetConfValue(games, "game_id", file, section);
+    m_vcShowFastGameID = ToInts(games, ",");
+    std::erase_if(m_vcShowFastGameID, [](int game) { return !VK_LogicLayer::IfShowGameID(game); });
+}
+
+void VK_SelectGameLayer::onEnter() {
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"VK_select_game_word.plist", "VK_lobby_tittle_word.plist"}) AddPlist(sheet);
+    m_vcUsableGameID = m_vcShowFastGameID;
+    std::erase_if(m_vcUsableGameID, [](int game) { return !HasLobbyFace(ChoicePictureOf(game)); });
+    if (m_vcUsableGameID.empty()) return PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+
+    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    AddModalMask(this, 220);
+    PutAt(this, CreateLobbyPicture("VK_yd_title.png"), middle + Vec2(0, 245));
+    const auto turnPage = [this](Ref*) {
+        GameSound::shareGameSound()->PlayButtonSound();
+        SetShowIntoGame();
+    };
+    PutAt(this, CreateLobbyButton("VK_yd_qh.png", "BtnSwitchGame", turnPage, 0.08f), middle - Vec2(0, 285), 1)
+        ->setVisible(m_vcUsableGameID.size() > kGamesOnPage);
+    m_pPage = PutAt(this, Node::create(), middle - Vec2(0, 34));
+    m_iNextPageStart = 0;
+    SetShowIntoGame();
+}
+
+void VK_SelectGameLayer::SetShowIntoGame() {
+    constexpr float kWaitSeconds = 10, kApart = 286;
+    SetTimer(kCountdownTimer, kWaitSeconds, 1);
+    m_pPage->removeAllChildren();
+    const size_t first = m_iNextPageStart, count = std::min(kGamesOnPage, m_vcUsableGameID.size() - first);
+    m_iNextPageStart = (first + count) % m_vcUsableGameID.size();
+    float x = -kApart / 2 * static_cast<float>(count - 1);
+    for (const int game : std::span(m_vcUsableGameID).subspan(first, count)) {
+        const auto choose = [this, game](Ref*) {
+            LogUse(12, 1, game);
+            EnterGame(game);
+        };
+        PutAt(m_pPage.get(),
+              CreateLobbyButton(ChoicePictureOf(game), FormatText("BtnChoose%d", game), choose, 0.02f),
+              {x, 0});
+        x += kApart;
+    }
+}
+
+// The first one of the configuration, even if it has no picture.
+void VK_SelectGameLayer::OnTimer(int) {
+    const int game = m_vcShowFastGameID.empty() ? 0 : m_vcShowFastGameID.front();
+    EnterGame(game);
+    LogUse(12, 2, game);
+}
+
+void VK_SelectGameLayer::EnterGame(int gameId) {
+    KillTimer(kCountdownTimer);
+    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    VK_QvLobbyLayer* lobby = RunningLobby();
+    if (!lobby || !VK_LogicLayer::IfShowGameID(gameId)) return;
+    GameSound::shareGameSound()->PlayButtonSound();
+    lobby->CallBackLobbyEvent(kActionGame + gameId, {}, {}, gameId);
+}
