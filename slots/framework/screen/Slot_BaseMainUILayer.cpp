@@ -13,7 +13,7 @@
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
-#include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/reels/Slot_RespinBoard.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseMsgBox.h"
 #include "slots/framework/shared/Slot_BaseText.h"
@@ -250,16 +250,19 @@ void Slot_BaseMainUILayer::AskForResult(int kind, int unitBet, int betNum) {
     if (kind == kPaidSpin || kind == kFreeSpin) m_bInFreeGames = kind == kFreeSpin;
     for (const auto& reel : m_pRoller)
         if (reel) reel->ForgetResult();
+    if (Slot_RespinBoard* board = BoardInPlay()) board->ForgetResult();
     Logic()->SendGameStartReq(kind, unitBet, betNum);
 }
 
 void Slot_BaseMainUILayer::startRoll() {
+    m_iMainUiType = kSpinRolling;
+    if (Slot_RespinBoard* board = BoardInPlay()) return board->startRoll();
     for (const auto& reel : m_pRoller)
         if (reel) reel->startRoll();
-    m_iMainUiType = kSpinRolling;
 }
 
 void Slot_BaseMainUILayer::stopRoll() {
+    if (Slot_RespinBoard* board = BoardInPlay()) return board->stopRoll();
     for (const auto& reel : m_pRoller)
         if (reel) reel->stopRoll(false);
 }

@@ -21,6 +21,7 @@ class Slot_BaseFrameUILayer;
 class Slot_BaseMsgBox;
 class Slot_BaseRoller;
 class Slot_BaseTopUILayer;
+class Slot_RespinBoard;
 
 // Each theme derives its own and builds it in onCreate. That is enough for a game that plays: spins, wins,
 // big wins, free games and replays. A theme then overrides the steps that it shows in its own way, and calls
@@ -370,6 +371,8 @@ protected:
     // respins have kinds of their own.
     enum SpinKind { kNoSpin = -1, kPaidSpin = 0, kFreeSpin = 1 };
     virtual int TakeSpin(int unitBet, int betNum);
+    // What spins in place of the reels: it is started, stopped and told of requests. Null is the reels.
+    virtual Slot_RespinBoard* BoardInPlay() { return nullptr; }
     // True leads from the wins of this spin to doEnterBonusGame. No longer once that has been played.
     virtual bool HasWonBonusGame() { return false; }
     // Whether it comes before the free spins that are left, or after the last of them.
