@@ -91,6 +91,16 @@ void AwardWindow::GrowIn(Node* node) {
     node->runAction(Spawn::create(FadeIn::create(kSeconds), ScaleTo::create(kSeconds, 1)));
 }
 
+void AwardWindow::BounceInButtons() {
+    const auto to = [](float seconds, float scale, uint8_t opacity) {
+        return Spawn::create(ScaleTo::create(seconds, scale), FadeTo::create(seconds, opacity));
+    };
+    for (ui::Button* button : m_vcButtons) {
+        button->setScale(0.3f);
+        button->runAction(Sequence::create(to(0.067f, 0.78f, 102), to(0.133f, 1.1f, 255), to(0.17f, 1, 255)));
+    }
+}
+
 void AwardWindow::FadeInTips() {
     if (m_pTips) m_pTips->runAction(FadeIn::create(0.267f));
 }

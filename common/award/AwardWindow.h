@@ -32,6 +32,7 @@ protected:
     static Label* CreateTipsText(const std::string& text);
 
     static void GrowIn(Node* node);
+    void BounceInButtons();
     void FadeInTips();
     static void PlaySound();
     // With the sound, and in a moment all that has been added: the panel as given, the buttons growing.

@@ -259,13 +259,7 @@ void Comm_AniAwardMoney::ShowNewLevel() {
 }
 
 void Comm_AniAwardMoney::ShowOther(bool withHand) {
-    const auto to = [](float seconds, float scale, uint8_t opacity) {
-        return Spawn::create(ScaleTo::create(seconds, scale), FadeTo::create(seconds, opacity));
-    };
-    for (ui::Button* button : m_vcButtons) {
-        button->setScale(0.3f);
-        button->runAction(Sequence::create(to(0.067f, 0.78f, 102), to(0.133f, 1.1f, 255), to(0.17f, 1, 255)));
-    }
+    BounceInButtons();
     FadeInTips();
     if (!withHand || m_vcButtons.empty() || !LobbyFacts::Get().needsHand()) return;
     auto* hand = Sprite::create("vorn_lb_shou.png");

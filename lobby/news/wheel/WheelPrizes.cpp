@@ -1,0 +1,51 @@
+#include "lobby/news/wheel/WheelPrizes.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "common/ComMethod.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+
+static Sprite* CreatePrizeIcon(const std::string& frame, float scale) {
+    Sprite* icon = Sprite::createWithSpriteFrameName(frame);
+    icon->setScale(scale);
+    return icon;
+}
+
+Vec2 GetRoundNormalize(int slot, int slots) {
+    if (slot >= slots) return {};
+    const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(slot) / static_cast<float>(slots);
+    return {std::sin(angle), std::cos(angle)};
+}
+
+Sprite* CreateWheelSignPropNode(int type) {
+    switch (type) {
+        case kWheelCoins: return CreatePrizeIcon("VK_spin_icon_roulette_01.png", 1);
+        case kWheelTickets: return CreatePrizeIcon("VK_icon_jq.png", 1);
+        case kWheelDiamonds: return CreatePrizeIcon("VK_qd_prop_diamond.png", 0.7f);
+        case kWheelTalisman: return CreatePrizeIcon("YD_zp_icon.png", 0.4f);
+        case kWheelActivityCoins: return CreatePrizeIcon(VK_LogicLayer::GetActIconSprName(0), 0.42f);
+        case kWheelProp10302:
+        case kWheelProp10301:
+        case kWheelProp10300: {
+            Sprite* icon = CreatePrizeIcon(FormatText("VK_spin_icon_roulette_%d.png", type), 0.5f);
+            PutAt(icon, Sprite::createWithSpriteFrameName("VK_spin_icon_frame.png"), MiddleOf(*icon));
+            return icon;
+        }
+        default: return CreatePrizeIcon("XK_icon_unknown.png", 0.45f);
+    }
+}
+
+std::string GetItemNumStr(int type, int64_t amount) {
+    return type == kWheelCoins ? ComMethod::GetMonyString(amount) : std::to_string(amount);
+}
+
+void BookWheelPrize(int type, int64_t amount, IGameBaseCallBack* host) {
+    constexpr int kCoinsAward = 25, kTicketsAward = 26;
+    if (type == kWheelDiamonds) User().iDiamondNum = AddAmount(User().iDiamondNum, amount);
+    if (!host) return;
+    if (type == kWheelTickets) return host->CallBackGetAward(kTicketsAward, amount);
+    host->CallBackGetAward(kCoinsAward, type == kWheelCoins ? amount : 0);
+}

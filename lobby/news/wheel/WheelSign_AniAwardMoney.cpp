@@ -1,0 +1,99 @@
+#include "lobby/news/wheel/WheelSign_AniAwardMoney.h"
+
+#include "app/GameSceneBase.h"
+#include "common/award/AwardBurst.h"
+#include "common/award/Comm_AniAwardMoney.h"
+#include "framework/RunLater.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
+
+struct WheelSign_AniAwardMoney::Look {
+    int type, icon;
+    int tips = 0;  // a text of the lobby
+    bool canBeUsed = false;
+    int prop = 0;
+};
+
+static constexpr float kAwardButtonsY = -225;
+
+const WheelSign_AniAwardMoney::Look& WheelSign_AniAwardMoney::FindLook(int type) {
+    static constexpr Look kLooks[] = {
+        {kWheelCoins, 0},
+        {kWheelTickets, 1},
+        {kWheelDiamonds, 7, 140, true},
+        {kWheelProp10302, 4, 141, true, 10302},
+        {kWheelProp10301, 5, 142, true, 10301},
+        {kWheelProp10300, 6, 143, true, 10300},
+        {kWheelActivityCoins, 3},
+    };
+    static constexpr Look kUnknown = {0, 22, 178};
+    const Look* look = std::ranges::find(kLooks, type, &Look::type);
+    return look != std::end(kLooks) ? *look : kUnknown;
+}
+
+WheelSign_AniAwardMoney* WheelSign_AniAwardMoney::Show(Node* window, int type, int64_t amount,
+                                                       IWheelAwardOwner* owner) {
+    auto* award = make<WheelSign_AniAwardMoney>();
+    award->initAnidAwardMoney(type, amount, owner);
+    award->setPosition(GameSceneBase::m_ptSceneMid);
+    window->addChild(award, 100, kName);
+    return award;
+}
+
+void WheelSign_AniAwardMoney::initAnidAwardMoney(int type, int64_t amount, IWheelAwardOwner* owner) {
+    m_iType = type;
+    m_llAmount = amount;
+    m_pOwner = owner;
+}
+
+void WheelSign_AniAwardMoney::Build() {
+    const Look& look = FindLook(m_iType);
+    AddButton(ButtonColor::Green, 3, {0, kAwardButtonsY}, [this] { OnBtnConfirm(); });
+    AddPanel(219);
+    if (look.tips != 0) AddPrizeTips(look.tips);
+    if (look.canBeUsed && RunningLobby()) AddUseButton(kAwardButtonsY);
+    if (m_iType == kWheelActivityCoins) {
+        AddActivityTips();
+        if (Logic().m_SignInWheel.iLobbyAction >= 1) AddUseButton(-218);
+    }
+    CallBackAniStart(look);
+}
+
+void WheelSign_AniAwardMoney::AddPrizeTips(int text) {
+    constexpr float kLeastWidth = 773, kMargins = 100;
+    Label* label = CreateTipsText(LobbyText(text));
+    AddTips(-150, {std::max(kLeastWidth, label->getContentSize().width + kMargins), 46}, label);
+}
+
+void WheelSign_AniAwardMoney::AddActivityTips() {
+    Label* label = CreateTipsText(ActivityText(86));
+    AddTips(-142, {850, 46}, label);
+    label->setPositionY(24);
+}
+
+void WheelSign_AniAwardMoney::AddUseButton(float confirmY) {
+    m_vcButtons.front()->setPosition(-150, confirmY);
+    AddButton(ButtonColor::Yellow, 21, {150, kAwardButtonsY}, [this] { OnBtnConfirmUserProp(); });
+}
+
+void WheelSign_AniAwardMoney::CallBackAniStart(const Look& look) {
+    Label* amount = CreateAwardAmount(GetItemNumStr(m_iType, m_llAmount));
+    addChild(Comm_AniAwardMoney::CreateRewardAniByType(look.icon, amount, {look.prop ? -10.0f : 0.0f, 0}), 2);
+    if (look.prop != 0) Logic().AddPropNum(look.prop, m_llAmount);
+    DropIn(m_pPanel);
+    RunLater(this, 0.133f, [this] { CallBackShowOther(); });
+    PlaySound();
+}
+
+void WheelSign_AniAwardMoney::CallBackShowOther() {
+    BounceInButtons();
+    FadeInTips();
+}
+
+void WheelSign_AniAwardMoney::OnBtnConfirm() {
+    Finish([this] { m_pOwner.Call(&IWheelAwardOwner::CallBackGetAward, m_iType, m_llAmount); });
+}
+
+void WheelSign_AniAwardMoney::OnBtnConfirmUserProp() {
+    Finish([this] { m_pOwner.Call(&IWheelAwardOwner::CallBackGotoUserProp, m_iType); });
+}
