@@ -1,14 +1,5 @@
 #include "common/SceneParts.h"
 
-namespace {
-
-template <class Part>
-Part* FindPart(const Node* parent, std::string_view name) {
-    return parent ? parent->child<Part>(name) : nullptr;
-}
-
-}  // namespace
-
 void SetText(const Node* parent, std::string_view name, const std::string& text) {
     if (auto* part = FindPart<ui::TextWidget>(parent, name)) part->setString(text);
 }

@@ -8,6 +8,11 @@
 
 #include "framework/framework.h"
 
+template <class Part = Node>
+Part* FindPart(const Node* parent, std::string_view name) {
+    return parent ? parent->child<Part>(name) : nullptr;
+}
+
 void SetText(const Node* parent, std::string_view name, const std::string& text);
 // A frame of a loaded sheet.
 void SetPicture(const Node* parent, std::string_view name, const std::string& frame);

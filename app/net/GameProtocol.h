@@ -106,7 +106,7 @@ struct CommBullMsg {
     uint8_t cKind;  // 3 is a win in a slot game
     uint8_t szUnused2[5];
     FixedText<64> szNickName;
-    uint8_t szUnused3[256];
+    FixedText<256> szText;
     FixedText<200> szHeadUrl;  // or another text, by kind
     int32_t iUserID;
     int32_t iSex;

@@ -56,6 +56,11 @@ void Lobby_ChatManage::LoadAndConnect() {
     IniMainSocketAuthen(true);
 }
 
+bool Lobby_ChatManage::HasWorldChannel() { return VK_LogicLayer::GetGameConfFlagOneBit(7); }
+bool Lobby_ChatManage::HasVipChannel() const {
+    return m_iVipChatOpen == 1 && VK_LogicLayer::GetGameConfFlagOneBit(8);
+}
+
 Lobby_ChatManage::Channel Lobby_ChatManage::ChannelOf(int kind) {
     switch (kind) {
         case kChatVip: return {m_vcVipMsg, m_vcVipCallBack, 200, kChatVipReq, m_iLastVipSendTime};

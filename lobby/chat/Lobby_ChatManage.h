@@ -41,6 +41,10 @@ public:
     // While the lobby loads: reads the player's files, and connects.
     void LoadAndConnect();
 
+    // Whether players get to see these channels.
+    static bool HasWorldChannel();
+    bool HasVipChannel() const;
+
     // The three channels. An observer first hears the last `replay` messages, with CallBackWorldChatEnd
     // before the newest. Those of the world also hear of the player's settings and of friends' places.
     void registerCallBack(IWorldChatCallBack* observer, int replay = 0) {

@@ -13,8 +13,9 @@ static std::string GamePictures() {
         const char *name, *kind;
     };
     constexpr Game kGames[] = {
-        {10, "Zuzadu", kTable}, {11, "Zuzadu", kTable}, {12, "QiuQiu", kTable}, {13, "Hold'em", kTable},
-        {80, "Rivo", kSlot},    {81, "Csfff", kSlot},   {87, "Zezo", kSlot},    {-3, "Mini games", kList},
+        {10, "Zuzadu", kTable},  {11, "Zuzadu", kTable},    {12, "QiuQiu", kTable},
+        {13, "Hold'em", kTable}, {80, "Rivo", kSlot},       {81, "Csfff", kSlot},
+        {87, "Zezo", kSlot},     {-3, "Mini games", kList}, {-2, "Slots", kList},
     };
     std::string pictures;
     for (const Game& game : kGames) {

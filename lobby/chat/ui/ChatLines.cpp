@@ -1,26 +1,18 @@
 #include "lobby/chat/ui/ChatLines.h"
 
 #include "app/BaseGlobal.h"
-#include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "framework/Text.h"
+#include "lobby/chat/ui/ChatParts.h"
 
 namespace {
 
-Label* AddText(Node* line, const std::string& text, float fontSize, const Color3B& color, const Vec2& place) {
-    Label* label = ComMethod::CreateLocalDefaultTTFLabel(text, fontSize, 0);
-    label->setAnchorPoint({0, 0.5f});
-    label->setColor(color);
-    label->setPosition(place);
-    line->addChild(label);
-    return label;
-}
-
-// The fonts of the strip have no emoji.
+// Of its first line. The fonts of the strip have no emoji.
 std::string Beginning(const std::string& text) {
     constexpr size_t kBytes = 20, kEmojiBytes = 4;
+    const std::string line = text.substr(0, text.find_first_of("\r\n"));
     std::string beginning;
-    for (const std::string& character : SplitCharacters(CutAtCharacter(text, kBytes)))
+    for (const std::string& character : SplitCharacters(CutAtCharacter(line, kBytes)))
         beginning += character.size() == kEmojiBytes ? "*" : character;
     return beginning;
 }
@@ -29,7 +21,7 @@ std::string Beginning(const std::string& text) {
 
 ChatLines::ChatLines(const Look& look) : m_look(look) {
     Node* invitation = Node::create();
-    AddText(invitation, VK_QvGameText::g_szGameText[198], look.fontSize - 1, look.name, {});
+    chat_parts::AddLabel(invitation, VK_QvGameText::g_szGameText[198], look.invitationSize, look.name, {});
     Push(invitation);
 }
 
@@ -44,6 +36,11 @@ void ChatLines::Add(const ChatLine& line) {
     if (m_iBurstLines == kMostLines) return;
     ++m_iBurstLines;
     Push(CreateLine(line));
+}
+
+void ChatLines::Clear() {
+    removeAllChildren();
+    m_pUpper = m_pLower = nullptr;
 }
 
 void ChatLines::Push(Node* line) {
@@ -63,18 +60,21 @@ void ChatLines::Push(Node* line) {
 
 Node* ChatLines::CreateLine(const ChatLine& line) const {
     constexpr float kGap = 2;
-    const Color3B& color = line.isPrivate ? m_look.privateName : m_look.name;
+    const Color3B& color = line.isPrivate ? m_look.privateName
+                           : line.isUnion ? m_look.unionName
+                                          : m_look.name;
     Node* node = Node::create();
     float x = 0;
     const auto add = [&](const std::string& text, const Color3B& textColor, float maxWidth) {
-        Label* label = AddText(node, text, m_look.fontSize, textColor, {x, 0});
+        Label* label = chat_parts::AddLabel(node, text, m_look.fontSize, textColor, {x, 0});
         BaseGlobal::CutTTFWidth(label, maxWidth);
         x += label->getContentSize().width + kGap;
+        return label;
     };
     add("[", color, m_look.width);
     add(line.sender, color, m_look.nameWidth);
     add("]:", color, m_look.width);
     x += kGap;
-    add(Beginning(line.text), Color3B::WHITE, m_look.width - x);
+    add(Beginning(line.text), Color3B::WHITE, m_look.width - x)->setPositionY(-2);
     return node;
 }

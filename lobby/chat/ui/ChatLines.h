@@ -7,7 +7,7 @@
 
 struct ChatLine {
     std::string sender, text;
-    bool isPrivate = false;
+    bool isPrivate = false, isUnion = false;
 };
 
 // Shows the beginning of the latest two, the newer one below; until there are any, an invitation to chat. Its
@@ -15,16 +15,17 @@ struct ChatLine {
 class ChatLines : public Node {
 public:
     struct Look {
-        float fontSize = 18;
+        float fontSize = 18, invitationSize = 18;
         float nameWidth = 60, width = 200;  // longer names and lines are cut
         float lineGap = 20;
-        Color3B name = {53, 219, 128}, privateName = {255, 255, 198};
+        Color3B name = {53, 219, 128}, privateName = {255, 255, 198}, unionName = {49, 219, 255};
     };
     static ChatLines* create(const Look& look) { return make<ChatLines>(look); }
     explicit ChatLines(const Look& look);
 
     // While many talk at once some lines are left out.
     void Add(const ChatLine& line);
+    void Clear();
 
 private:
     void Push(Node* line);

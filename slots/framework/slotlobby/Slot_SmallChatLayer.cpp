@@ -36,6 +36,7 @@ void Slot_SmallChatLayer::onEnter() {
 
 void Slot_SmallChatLayer::AddLines() {
     ChatLines* lines = ChatLines::create({.fontSize = 20,
+                                          .invitationSize = 19,
                                           .nameWidth = 80,
                                           .width = 300,
                                           .lineGap = 26,

@@ -230,7 +230,7 @@ TEST_F(ProfileTest, WhatCannotBeSavedIsTold) {
     Open(VK_QvLobbyMyDetails::kEditPage);
     Type("Hello!", "你好");
     Save();
-    EXPECT_TRUE(Find("A remark can't have Chinese characters."));
+    EXPECT_TRUE(Find("Chinese characters aren't allowed."));
     EXPECT_THAT(server.Messages(kSaveFacts), IsEmpty());
 
     phone->network = 0;

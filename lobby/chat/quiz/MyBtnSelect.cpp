@@ -1,0 +1,26 @@
+#include "lobby/chat/quiz/MyBtnSelect.h"
+
+#include "common/ComMethod.h"
+#include "lobby/chat/ui/ChatParts.h"
+
+MyBtnSelect::MyBtnSelect(int option, const std::string& text)
+    : m_iOption(option),
+      m_pLetter(PutAt(this, ComMethod::CreateThaiBigTTFOutLineLabel(LetterOf(option), 36), {38, 40})),
+      m_pText(chat_parts::AddLabel(this, text, 32, Color3B::WHITE, {95, 40})) {
+    setScale9Enabled(true);
+    setTouchEnabled(true);
+    ShowType(kNormal);
+}
+
+void MyBtnSelect::ShowType(MyBtnStateEnum state) {
+    constexpr struct {
+        const char* picture;
+        Color3B color;
+    } kLooks[] = {{"XK_dthd_btn_select.png", {36, 114, 159}},
+                  {"XK_dthd_btn_selected.png", {48, 139, 33}},
+                  {"XK_dthd_btn_select_no.png", {96, 96, 96}}};
+    m_iState = state;
+    loadTexture(kLooks[state].picture, ui::TextureResType::Plist);
+    setContentSize({366, 76});
+    for (Label* label : {m_pLetter, m_pText}) label->setColor(kLooks[state].color);
+}

@@ -1,0 +1,147 @@
+// The row in which the player writes, and the way of his text to the chat.
+#include "common/BaseCommUI.h"
+#include "common/TypedText.h"
+#include "lobby/chat/ChatTexts.h"
+#include "lobby/chat/ui/ChatParts.h"
+#include "lobby/chat/ui/LobbyRequests.h"
+#include "lobby/chat/ui/Lobby_ChatLayer.h"
+#include "lobby/chat/ui/Lobby_FaceUI.h"
+#include "lobby/chat/ui/Lobby_PrivateChatUI.h"
+#include "lobby/logic/Shorthands.h"
+
+using namespace chat_parts;
+
+namespace {
+
+constexpr int kMostCharacters = 256;
+constexpr int kNothingWritten = 194;
+
+std::optional<std::string> ExplainLock(int state, int value) {
+    enum { kOpen, kNeedsLevel, kHasReason, kNeedsCoins };
+    switch (state) {
+        case kOpen: return std::nullopt;
+        case kNeedsLevel: return FormatText(LobbyText(187), value);
+        case kHasReason:
+            return FormatText(LobbyText(188), LobbyText(value == 3 ? 222 : value == 2 ? 221 : 220));
+        case kNeedsCoins: return FormatText(LobbyText(189), ComMethod::GetMonyString(value));
+        default: return LobbyText(193);
+    }
+}
+
+bool IsTooSoon(int view) {
+    const Lobby_ChatManage& chat = LobbyChat();
+    const int last = view == Lobby_ChatLayer::kVipView     ? chat.m_iLastVipSendTime
+                     : view == Lobby_ChatLayer::kUnionView ? chat.m_iLastUnionSendTime
+                                                           : chat.m_iLastMassSendTime;
+    const int passed = WallSeconds() - last;  // below 0 if the clock was put back
+    return view != Lobby_ChatLayer::kPrivateView && passed >= 0 && passed < chat.m_iSendInterval;
+}
+
+ui::EditBox* CreateChatField() {
+    auto* field = ui::EditBox::create({760, 80}, "VK_chat_input_bg.png", ui::TextureResType::Plist);
+    field->setName("ChatInput");
+    field->setReturnType(ui::EditBox::ReturnType::Done);
+    field->setInputMode(ui::EditBox::InputMode::SingleLine);
+    field->setInputFlag(ui::EditBox::InputFlag::InitialCapsSentence);
+    field->setFont("Arial", 30);
+    field->setFontColor({255, 214, 89, 255});
+    field->setPlaceholderFontColor({218, 77, 100, 255});
+    field->setPlaceHolder(LobbyText(375));
+    field->setMaxLength(kMostCharacters);
+    return field;
+}
+
+}  // namespace
+
+void Lobby_ChatLayer::AddInputRow() {
+    constexpr Size kSize{780, 58};
+    Node* row = AddSlices(m_pBackground, "VK_chat_input_bg.png", kSize, {432, 56}, kMiddle);
+    m_pEditBox = PutAt(row, CreateChatField(), MiddleOf(*row));
+    m_pBtnLock = PutAt(row, CreateEmptyButton(kSize, "BtnLock", [this](Ref*) { RefuseIfLocked(m_iCurView); }),
+                       MiddleOf(*row));
+    m_pLockLabel = AddLabel(m_pBtnLock, {}, 28, {187, 142, 106}, {20, kSize.height / 2});
+
+    PutAt(m_pBackground,
+          CreateLobbyButton("VK_chat_emoji.png", "BtnShowFace", [this](Ref*) { OnBtnShowFace(); }),
+          {894, 56});
+    ui::Button* send = CreateLobbyButton(
+        "VK_btn_g.png", "BtnSend", [this](Ref*) { OnBtnSend(); }, 0.02f);
+    ComMethod::AddBtnExtraTTF(send, VK_QvGameBtnText::g_szGameBtnText[10], 40, kCaptionGreen);
+    PutAt(m_pBackground, send, {1050, 56})->setScale(0.8f);
+}
+
+std::optional<std::string> Lobby_ChatLayer::LockText(int view) {
+    const Lobby_ChatManage& chat = LobbyChat();
+    if (view == kWorldView || view == kBlacklistView)
+        return ExplainLock(chat.m_iWorldChatLock, chat.m_iWorldLockValue);
+    return view == kUnionView ? ExplainLock(chat.m_iUnionChatLock, chat.m_iUnionLockValue) : std::nullopt;
+}
+
+void Lobby_ChatLayer::CallBackPlayerInfoOK() {
+    const auto lock = LockText(m_iCurView);
+    m_pEditBox->setVisible(!lock);
+    m_pBtnLock->setVisible(lock.has_value());
+    m_pLockLabel->setString(lock.value_or(""));
+}
+
+bool Lobby_ChatLayer::RefuseIfLocked(int view) {
+    const auto lock = LockText(view);
+    if (lock) Toast(*lock);
+    return lock.has_value();
+}
+
+void Lobby_ChatLayer::OnBtnShowFace() {
+    if (RefuseIfLocked(m_iCurView)) return;
+    Lobby_FaceUI* faces = Lobby_FaceUI::create();
+    faces->SetCallBackInfo([this](int index) { CallbackPitchOnFaceID(index); });
+    PutAt(m_pBackground, faces, {851, 183}, 100);
+}
+
+void Lobby_ChatLayer::CallbackPitchOnFaceID(int index) {
+    m_pEditBox->setText(m_pEditBox->getText() + Lobby_FaceUI::TextOf(index));
+}
+
+std::string Lobby_ChatLayer::GetLimitChar(std::string_view text) {
+    constexpr size_t kMostBytes = 1023;
+    return BeginningUnlessBlank(CutAtCharacter(text, kMostBytes), kMostCharacters);
+}
+
+// The text stays in the field.
+bool Lobby_ChatLayer::RefuseToSend() {
+    const bool isForVips = m_iCurView == kVipView;  // the world's lock holds there too, though it isn't shown
+    if (RefuseIfLocked(isForVips ? kWorldView : m_iCurView) || (isForVips && OfferVipIfNeeded())) return true;
+    if (!LobbyChat().IsMainSocketConnect()) {
+        Toast(LobbyText(196));
+        SetTimer(kReconnectTimer, 3, 1);
+    } else if (m_pEditBox->getText().empty()) {
+        Toast(LobbyText(kNothingWritten));
+    } else if (IsTooSoon(m_iCurView)) {
+        Toast(FormatText(LobbyText(197), LobbyChat().m_iSendInterval));
+    } else if (m_iCurView == kPrivateView && m_pPrivateView->CurrentPartner() < 1) {
+        Toast(LobbyText(186));
+    } else {
+        return false;
+    }
+    return true;
+}
+
+void Lobby_ChatLayer::OnBtnSend() {
+    if (RefuseToSend()) return;
+    const std::string typed = m_pEditBox->getText();
+    m_pEditBox->setText({});
+    if (std::ranges::any_of(BaseCommUI::splitUTF8Letter(typed), BaseCommUI::isChinese))
+        return Toast(LobbyText(732));
+    const std::string text = GetLimitChar(WithoutSeparators(typed));
+    text.empty() ? Toast(LobbyText(kNothingWritten)) : Send(text);
+}
+
+void Lobby_ChatLayer::Send(const std::string& text) {
+    Lobby_ChatManage& chat = LobbyChat();
+    switch (m_iCurView) {
+        case kWorldView: return chat.SendChatContentMassReq(text);
+        case kVipView: return chat.SendChatContentVipReq(text);
+        case kUnionView: return chat.SendChatContentUnionReq(UnionText{User().iUnionID, text}.Text());
+        case kPrivateView: return chat.SendChatContentPrivateReq(m_pPrivateView->CurrentPartner(), text);
+        case kBlacklistView: chat.SendChatContentMassReq(text); return ShowCurView(kWorldView);
+    }
+}

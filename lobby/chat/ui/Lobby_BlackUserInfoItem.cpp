@@ -1,0 +1,34 @@
+#include "lobby/chat/ui/Lobby_BlackUserInfoItem.h"
+
+#include "app/BaseGlobal.h"
+#include "framework/FormatText.h"
+#include "lobby/chat/ui/ChatParts.h"
+
+using namespace chat_parts;
+
+void Lobby_BlackUserInfoItem::InitInfo(const CM_BlacklistUserInfo& user, const Size& size, float delay) {
+    m_user = user;
+    setContentSize(size);
+    SetDelay(delay);
+}
+
+void Lobby_BlackUserInfoItem::Build() {
+    constexpr Color3B kColor{164, 44, 75};
+    const auto [width, height] = getContentSize();
+    const int userId = m_user.m_iUserID;
+    AddSlices(this, "VK_chat_blacklist_bg.png", {width, height}, {});
+    AddAvatar(
+        this, {.m_iUserID = userId, .m_iShowID = m_user.m_iShowID, .m_strHeadUrl = m_user.m_szHeadUrl.Text()},
+        {.side = height - 40, .frameMargin = 12, .ringScale = (height - 60) / height}, {62, height / 2});
+    BaseGlobal::CutTTFWidth(AddLabel(this, m_user.m_szNickName.Text(), 22, kColor, {133, height / 2 + 10}),
+                            140);
+    AddLabel(this, FormatText("ID:%d", userId), 22, kColor, {133, height / 2 - 15});
+    ui::Button* remove = CreateLobbyButton("VK_chat_blacklist_btn_qxlh.png",
+                                           FormatText("BtnUnblock%d", userId), [this](Ref*) { onBtnShow(); });
+    PutAt(this, remove, {width - 41, height / 2});
+}
+
+void Lobby_BlackUserInfoItem::onBtnShow() const {
+    ClickSound();
+    if (const auto remove = m_fnRemove) remove(m_user.m_iUserID);
+}

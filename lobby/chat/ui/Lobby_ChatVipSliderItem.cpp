@@ -1,0 +1,128 @@
+#include "lobby/chat/ui/Lobby_ChatVipSliderItem.h"
+
+#include "common/BaseText.h"
+#include "lobby/chat/Lobby_ChatManage.h"
+#include "lobby/chat/ui/ChatParts.h"
+#include "lobby/chat/ui/LobbyRequests.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/UsageLog.h"
+
+using namespace chat_parts;
+
+namespace {
+
+// By the style of the banner.
+constexpr struct {
+    Color3B liked, notLiked;
+} kLikeColors[] = {
+    {{176, 230, 253}, {43, 100, 147}},
+    {{255, 195, 246}, {138, 39, 153}},
+    {{255, 218, 153}, {161, 87, 15}},
+};
+
+void SqueezeTo(Node* label, float width) {
+    if (WidthOf(label) > width) label->setScaleX(width / WidthOf(label));
+}
+
+void EnterGameOfWin(int gameId) {
+    constexpr int kFirstGameAction = 10000;
+    TellLobby(kLobbyCloseChat);
+    TellLobby(kLobbyCloseSlotLobby);
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(kFirstGameAction + gameId);
+    LogUse(40, 3, gameId);
+}
+
+}  // namespace
+
+Lobby_ChatVipSliderItem::Lobby_ChatVipSliderItem(const Size& size, const CM_ChatMsgInfo& message)
+    : MessageCell(size, message) {
+    const auto win = VipBroadcast::Read(message.m_strContent);
+    if (!win || win->style < 0 || win->style >= std::ssize(kLikeColors)) return;
+    m_win = *win;
+    Node* banner =
+        AddSlices(m_pContent, FormatText("XK_chat_VIP_broadcast_bg_0%d.png", win->style + 1), {920, 110}, {});
+    banner->setLocalZOrder(2);
+    PlaceBubble(banner);
+    if (VK_LogicLayer::IfAllowedGameID(win->gameId)) {
+        AddGameIcon(banner);
+        AddLikes(banner);
+        AddWording(banner);
+        GrowForBubble(banner);
+        AddTimeBeside(banner, 22);
+    }
+    AddSender();
+}
+
+void Lobby_ChatVipSliderItem::AddGameIcon(Node* banner) const {
+    const Vec2 place{77.52f, 55};
+    const auto enter = [game = m_win.gameId](Ref*) { EnterGameOfWin(game); };
+    PutAt(banner, CreateLobbyButton(FormatText("XK_task_icon_%d.png", m_win.gameId), "BtnWinGame", enter, 0),
+          place);
+    AddFrame(banner, "XK_chat_VIP_broadcast_icon.png", place);
+}
+
+void Lobby_ChatVipSliderItem::AddLikes(Node* banner) {
+    constexpr float kGrowSeconds = 5;
+    const bool mayLike = m_message.m_iHaveZan == 0;
+    AddFrame(banner, "XK_chat_VIP_broadcast_like.png", {857, 70});
+    if (mayLike) {
+        const std::string picture = FormatText("XK_chat_VIP_broadcast_btn_notlike_0%d.png", m_win.style + 1);
+        m_pBtnZan = PutAt(banner,
+                          CreateLobbyButton(
+                              picture, "BtnZan", [this](Ref*) { OnBtnZan(); }, 0),
+                          {867, 55});
+    }
+    m_pLikes = AddLabel(banner, {}, 26, Color3B::WHITE, {862, 29}, kMiddle);
+    m_pLikes->setName("ZanNum");
+    RefreshZanNum();
+    schedule([this](float) { CountLikes(Random::between(0, 4)); }, "likes", kGrowSeconds);
+
+    if (!mayLike || User().iVipChatState < 1) return;
+    m_pReward = AddFrame(banner, "XK_chat_VIP_award_bg.png", {877, 113});
+    AddFrame(m_pReward, "XK_chat_VIP_award.png", {16, 25.34f});
+    AddLabel(m_pReward, ComMethod::GetMonyString(LobbyChat().m_iVipZanAward), 20, {166, 87, 15},
+             {30, 25.34f});
+}
+
+void Lobby_ChatVipSliderItem::AddWording(Node* banner) const {
+    constexpr int64_t kShortFrom = 10'000'000;
+    constexpr Color3B kColor{255, 250, 191};
+    constexpr float kX = 151;
+    AddLabel(banner, g_szBaseText[100], 26, kColor, {kX, 88});
+    const std::string coins = ComMethod::GetMonyString(m_win.amount, m_win.amount < kShortFrom ? 1 : 0);
+    Label* amount = AddLabel(banner, coins, 26, {63, 255, 4}, {kX, 54});
+    SqueezeTo(amount, 100);
+
+    const int line = m_win.wording == 0 ? 108 : m_win.wording == 1 ? 109 : 101;
+    const std::string where = FormatText(g_szBaseText[line], VK_LogicLayer::GetGameName(m_win.gameId));
+    SqueezeTo(AddLabel(banner, where, m_win.wording == 0 ? 24 : 26, kColor, {kX + WidthOf(amount) + 3, 54}),
+              565);
+    AddLabel(banner, g_szBaseText[102], 26, kColor, {kX, 23});
+}
+
+void Lobby_ChatVipSliderItem::OnBtnZan() {
+    if (m_message.m_iHaveZan == 1 || OfferVipIfNeeded()) return;
+    m_pBtnZan->setVisible(false);
+    if (m_pReward) m_pReward->setVisible(false);
+    m_message.m_iHaveZan = 1;
+    CountLikes(1);
+    TellLobby(kLobbyPayForLike);
+}
+
+void Lobby_ChatVipSliderItem::CountLikes(int more) {
+    constexpr int kMostLikes = 10'000;
+    m_message.m_iZanNum = std::min(m_message.m_iZanNum + more, kMostLikes);
+    auto& stored = LobbyChat().m_vcVipMsg;
+    const auto found = std::ranges::find(stored, m_message.m_iVipMsgKey, &CM_ChatMsgInfo::m_iVipMsgKey);
+    if (found != stored.end()) {
+        found->m_iZanNum = m_message.m_iZanNum;
+        found->m_iHaveZan = m_message.m_iHaveZan;
+    }
+    RefreshZanNum();
+}
+
+void Lobby_ChatVipSliderItem::RefreshZanNum() {
+    const auto& colors = kLikeColors[m_win.style];
+    m_pLikes->setColor(m_message.m_iHaveZan == 1 ? colors.liked : colors.notLiked);
+    m_pLikes->setString(std::to_string(m_message.m_iZanNum));
+}

@@ -1,0 +1,34 @@
+#include "lobby/chat/ui/Lobby_FaceUI.h"
+
+#include "framework/FormatText.h"
+#include "framework/Text.h"
+#include "lobby/chat/ui/ChatParts.h"
+
+std::string Lobby_FaceUI::TextOf(int index) {
+    constexpr char32_t kEmoji[kFaces] = {0x1F603, 0x1F60A, 0x1F61E, 0x1F60D,
+                                         0x1F618, 0x1F637, 0x1F62D, 0x1F616};
+    std::string text;
+    if (index >= 0 && index < kFaces) AppendCodePoint(text, kEmoji[index]);
+    return text;
+}
+
+void Lobby_FaceUI::onEnter() {
+    ChatPopup::onEnter();
+    AddFaces();
+}
+
+void Lobby_FaceUI::AddFaces() {
+    constexpr int kColumns = 4, kStep = 82;
+    Sprite* background = chat_parts::AddFrame(this, "VK_chat_emoji_bg.png", {});
+    for (int i = 0; i < kFaces; ++i) {
+        m_pBtnFace[i] = CreateLobbyButton(
+            FormatText("Xko_chat_input_bq_%d.png", i), FormatText("BtnFace%d", i),
+            [this](Ref* sender) { OnBtnPitchOn(sender); }, 0);
+        PutAt(background, m_pBtnFace[i], Vec2(46 + kStep * (i % kColumns), 148 - kStep * (i / kColumns)));
+    }
+}
+
+void Lobby_FaceUI::OnBtnPitchOn(Ref* sender) {
+    const auto found = std::ranges::find(m_pBtnFace, sender);
+    if (found != m_pBtnFace.end()) Report(static_cast<int>(found - m_pBtnFace.begin()));
+}

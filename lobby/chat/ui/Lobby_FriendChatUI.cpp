@@ -1,0 +1,66 @@
+#include "lobby/chat/ui/Lobby_FriendChatUI.h"
+
+#include "common/VerticalList.h"
+#include "common/messages/RunBlocking.h"
+#include "lobby/chat/Lobby_ChatManage.h"
+#include "lobby/chat/ui/ChannelViews.h"
+#include "lobby/chat/ui/ChatParts.h"
+#include "lobby/chat/ui/Lobby_ChatLayer.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/Neighbours.h"
+
+using namespace chat_parts;
+
+Lobby_FriendChatUI::Lobby_FriendChatUI() : PartnerView(LobbyChat().m_vcFriendChatUser, {280, 110}) {}
+
+void Lobby_FriendChatUI::onEnter() {
+    PZGameLayer::onEnter();
+    m_pTalk = PutAt(this, Lobby_MassChatUI::create({804, 548}), {280, 0});
+    m_pRows = AddVerticalList(
+        AddSlices(this, "XK_chat_group_bg.png", {}, {-10, -2}, kLowerLeft, {20, 18, 2, 2}), {280, 553});
+    std::ranges::stable_sort(m_partners, Lobby_ChatManage::SortFriendChatUserInfo);
+}
+
+CM_PrivateUserInfo Lobby_FriendChatUI::RowInfo(const CM_ChatUserInfo& partner) const {
+    CM_PrivateUserInfo info = PartnerView::RowInfo(partner);
+    info.m_iOnlineState = partner.m_iOnlinePlace;
+    info.m_iFriendFlag = 1;
+    return info;
+}
+
+void Lobby_FriendChatUI::RefreshFriendOnline(int userId, int state) {
+    if (Lobby_ChatUserInfoItem* row = RowOf(userId)) row->SetOnlineState(state);
+}
+
+void Lobby_FriendChatUI::CallBackShowChooseLayer(const CM_PrivateUserInfo& partner, const Vec2&) {
+    const CLGameFriendInfo* info = Lobby_ChatManage::GetGameFriendInfo(partner.m_iUserID);
+    Lobby_ChatLayer* window = Lobby_ChatLayer::shared();
+    if (!info || !window) return;
+    const auto chosen = [view = WeakRef(this), partner](int choice) {
+        if (view) view->CallBackChooseType(partner, choice);
+    };
+    if (Node* card = Neighbours::Get().friendCard(*info, chosen)) window->addChild(card);
+}
+
+void Lobby_FriendChatUI::CallBackChooseType(const ChatPerson& partner, int choice) {
+    enum { kDelete = 1, kBlock = 2, kShowBlacklist = 4 };
+    Lobby_ChatLayer* window = Lobby_ChatLayer::shared();
+    const int userId = partner.m_iUserID;
+    if (!window) return;
+    if (choice == kShowBlacklist) window->ShowCurView(Lobby_ChatLayer::kBlacklistView);
+    if (choice == kBlock && ChangeRelation(VK_LogicLayer::kFriendBlock, userId)) {
+        window->BlockPlayer(partner, Lobby_BlacklistUI::kFriends);
+        if (Lobby_ChatUserInfoItem* row = RowOf(userId)) row->SetBlackState(1);
+    }
+    if (choice == kDelete && ChangeRelation(VK_LogicLayer::kFriendDelete, userId)) {
+        LobbyChat().DeleteFriendBlacklist(userId);
+        LobbyChat().SyncFriendUserInfo();
+        RemoveRowOf(userId);
+    }
+}
+
+bool Lobby_FriendChatUI::ChangeRelation(int relation, int userId) {
+    const WebMsgResult result = Logic().SendSetGameFriendRelationReq(relation, userId);
+    if (!result.Ok()) ShowRefusal(Lobby_ChatLayer::shared(), result);
+    return result.Ok();
+}

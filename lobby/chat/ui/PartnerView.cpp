@@ -1,0 +1,74 @@
+#include "lobby/chat/ui/PartnerView.h"
+
+#include "lobby/chat/Lobby_ChatManage.h"
+#include "lobby/chat/ui/ChannelViews.h"
+#include "lobby/chat/ui/ChatParts.h"
+
+using namespace chat_parts;
+
+namespace {
+
+constexpr int kPartnersInSight = 6;
+
+}  // namespace
+
+CM_PrivateUserInfo PartnerView::RowInfo(const CM_ChatUserInfo& partner) const {
+    return {partner, partner.m_iNewMsgNum};
+}
+
+void PartnerView::AddUserItem(const CM_ChatUserInfo& partner, bool append) {
+    auto* row = make<Lobby_ChatUserInfoItem>();
+    row->InitInfo(RowInfo(partner), m_rowSize, 0);
+    row->SetCallBackInfo([this](Lobby_ChatUserInfoItem* tapped) { CallBackClickItem(tapped); });
+    row->SetCallBackInfo2(
+        [this](const CM_PrivateUserInfo& info, const Vec2& point) { CallBackShowChooseLayer(info, point); });
+    row->setTag(partner.m_iUserID);
+    m_pRows->insertCustomItem(row, append ? RowCount() : 0);
+}
+
+void PartnerView::AddMissingRows() {
+    for (const CM_ChatUserInfo& partner : m_partners)
+        if (!RowOf(partner.m_iUserID)) AddUserItem(partner, true);
+}
+
+Lobby_ChatUserInfoItem* PartnerView::Row(int index) const {
+    return static_cast<Lobby_ChatUserInfoItem*>(m_pRows->getItem(index));
+}
+
+Lobby_ChatUserInfoItem* PartnerView::RowOf(int userId) const {
+    return m_pRows->child<Lobby_ChatUserInfoItem>(userId);
+}
+
+void PartnerView::CallBackClickItem(Lobby_ChatUserInfoItem* row) {
+    for (int i = 0; i < RowCount(); ++i) Row(i)->ShowSelected(Row(i) == row);
+    const int userId = row->Partner().m_iUserID;
+    if (std::exchange(m_iCurUserID, userId) == userId) return;
+    m_pTalk->RemoveAllItem();
+    CM_ChatUserInfo* partner = FindChatUser(m_partners, userId);
+    if (!partner) return;
+    partner->m_iNewMsgNum = 0;
+    for (const CM_ChatMsgInfo& message : partner->m_vcMsgInfo) m_pTalk->OnReceiveNewMessage(message);
+}
+
+void PartnerView::AddUserMassToPrivate(const CM_ChatMsgInfo& sender) {
+    const int userId = sender.m_iUserID;
+    if (userId < 1 || userId == m_iCurUserID) return;
+    if (RowCount() == 0) AddMissingRows();
+    if (!FindChatUser(m_partners, userId)) m_partners.push_back({sender});
+    if (!RowOf(userId)) AddUserItem(*FindChatUser(m_partners, userId), false);
+    CallBackClickItem(RowOf(userId));
+    const int index = m_pRows->getIndex(RowOf(userId));
+    if (index >= kPartnersInSight) m_pRows->jumpToItem(index, kLowerLeft, kLowerLeft);
+}
+
+void PartnerView::RemoveRowOf(int userId) {
+    m_iCurUserID = 0;
+    m_pTalk->RemoveAllItem();
+    const int removed = m_pRows->getIndex(RowOf(userId));
+    m_pRows->removeItem(removed);
+    if (RowCount() == 0) return;
+    const int index = std::clamp(removed, 0, RowCount() - 1);
+    CallBackClickItem(Row(index));
+    if (RowCount() - index > kPartnersInSight) return m_pRows->jumpToItem(index, kUpperLeft, kUpperLeft);
+    if (index >= kPartnersInSight) m_pRows->jumpToItem(index, kLowerLeft, kLowerLeft);
+}

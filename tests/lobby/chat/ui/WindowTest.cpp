@@ -1,0 +1,330 @@
+#include "app/GameWidgets.h"
+#include "tests/lobby/chat/ui/ChatScreenTest.h"
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+
+class ChatWindow : public ChatScreenTest {
+protected:
+    ui::ListView& List() const { return *Find<ui::ListView>("MessageList"); }
+};
+
+TEST_F(ChatWindow, SendsWhatMayBeSentToTheChannelOfTheTab) {
+    OpenChat();
+    for (const auto& [typed, toast] : {std::pair{"", "Write something first."},
+                                       {"   ", "Write something first."},
+                                       {"a\u4E2Db", "Chinese characters aren't allowed."}}) {
+        Write(typed);
+        EXPECT_TRUE(Find(toast)) << typed;
+        EXPECT_EQ(Typed(), "");
+    }
+    Type("ChatInput", std::string(256, 'x'));
+    Answer("BtnShowFace");
+    Answer("BtnFace7");
+    EXPECT_EQ(Typed(), std::string(256, 'x') + "\U0001F616");
+    Answer("BtnSend");
+    EXPECT_FALSE(Find("BtnFace7"));
+
+    Answer("TabVip");
+    Write(kWin);
+    Answer("TabUnion");
+    Write("a*&^@#$*b");
+    EXPECT_TRUE(Find("ab"));
+    Answer("TabPrivate");
+    Write("anybody?");
+    EXPECT_TRUE(Find("Choose somebody to write to."));
+    Answer("TabBlacklist");
+    Write("to all");
+    EXPECT_TRUE(IsOnTab("TabWorld"));
+
+    EXPECT_THAT(chat.Texts(ChatServer::kToWorld), ElementsAre(std::string(256, 'x'), "to all"));
+    EXPECT_THAT(chat.Texts(ChatServer::kToVips), ElementsAre("1302500001"));
+    EXPECT_THAT(chat.Texts(ChatServer::kToUnion), ElementsAre("15*&^@#$*ab"));
+    EXPECT_THAT(chat.Texts(ChatServer::kToPlayer), IsEmpty());
+}
+
+TEST_F(ChatWindow, TellsWhyThePlayerCannotWrite) {
+    OpenChat();
+    for (const auto& [lock, value, text] : {std::tuple{1, 9, "You can write from level 9."},
+                                            {2, 3, "You can't write here: fraud"},
+                                            {3, 50'000, "You can write with 50K coins."}}) {
+        Allow({.worldLock = lock, .worldLockValue = value});
+        EXPECT_EQ(TextOf("BtnLock"), text);
+        EXPECT_FALSE(Find("ChatInput"));
+    }
+    Answer("TabVip");
+    Write("locked too");
+    EXPECT_EQ(Typed(), "locked too");
+
+    Allow({.unionLock = 1, .sendInterval = 5, .vipChatNeedVip = 1});
+    Answer("TabUnion");
+    EXPECT_TRUE(Find("BtnLock"));
+    Answer("TabWorld");
+    Write("one");
+    Write("two");
+    EXPECT_TRUE(Find("Wait 5 seconds between two messages."));
+    StepSeconds(5);
+    chat.Cut();
+    Answer("BtnSend");
+    EXPECT_TRUE(Find("The chat isn't connected."));
+    StepSeconds(3);
+    Answer("BtnSend");
+    EXPECT_THAT(chat.Texts(ChatServer::kToWorld), ElementsAre("one", "two"));
+
+    Answer("TabVip");
+    Write("too poor");
+    EXPECT_TRUE(Find("Node_btn_chongzhi"));
+    EXPECT_THAT(chat.Texts(ChatServer::kToVips), IsEmpty());
+}
+
+TEST_F(ChatWindow, ATabThatThePlayerLacksGivesWayToTheFirst) {
+    User().iUnionID = 0;
+    VK_LogicLayer::SetOneFlagBit(VK_LogicLayer::m_LobbyInfo.iGameConfFlag, 7, 0);
+    RunningLobby()->ShowLobbyChatLayer(-4);
+    EXPECT_FALSE(Find("TabUnion") || Find("TabWorld"));
+    EXPECT_TRUE(IsOnTab("TabVip"));
+    EXPECT_EQ(Find("TabVip")->getPositionX(), 42);
+
+    const Lobby_ChatLayer* first = Lobby_ChatLayer::shared();
+    RunningLobby()->ShowLobbyChatLayer(-2);
+    EXPECT_EQ(Lobby_ChatLayer::shared(), first);
+    EXPECT_TRUE(IsOnTab("TabBlacklist"));
+}
+
+TEST_F(ChatWindow, FollowsTheNewestUntilThePlayerScrolls) {
+    const auto flood = [this](int count) {
+        for (int i = 0; i < count; ++i) chat.Say(ChatServer::kWorld, bob, "hi");
+        Step(10);
+    };
+    flood(25);
+    OpenChat();
+    EXPECT_THAT(List().getItems(), SizeIs(20));
+    flood(85);
+    EXPECT_THAT(List().getItems(), SizeIs(100));
+    EXPECT_EQ(List().getScrolledPercentVertical(), 100);
+
+    Drag({700, 500}, {700, 200});
+    StepSeconds(1);
+    const ui::Widget* read = List().getCenterItemInCurrentView();
+    flood(12);
+    EXPECT_EQ(List().getCenterItemInCurrentView(), read);
+    EXPECT_THAT(List().getItems(), SizeIs(112));
+    EXPECT_EQ(TextOf("BtnNewMsg"), "12");
+
+    Write("mine");
+    EXPECT_FALSE(Find("BtnNewMsg"));
+    EXPECT_EQ(List().getScrolledPercentVertical(), 100);
+    Drag({700, 300}, {700, 500});  // beyond the end
+    StepSeconds(1);
+    flood(1);
+    EXPECT_FALSE(Find("BtnNewMsg"));
+}
+
+TEST_F(ChatWindow, TheSendersMenuLeadsToHisCardATalkAndTheBlacklist) {
+    StandInFor({windows::kPlayerCard});
+    Know(bob);
+    Say(ChatServer::kWorld, bob, "hi");
+    OpenChat();
+    Answer("BtnSender5001");
+    Screenshot("chat_sender_menu.png");
+    TapAt({900, 300});
+    EXPECT_FALSE(Find("Add friend"));
+
+    Answer("BtnSender5001");
+    Answer("Add friend");
+    EXPECT_THAT(opened, ElementsAre(windows::kPlayerCard));
+
+    Answer("BtnSender5001");
+    Answer("Private chat");
+    Write("hello Bob");
+    EXPECT_THAT(chat.Messages(0xC003),
+                ElementsAre(RoomMessage(0xC003, Packed(bob.id, std::string(32, '\0'), 9, "hello Bob"))));
+
+    Answer("TabBlacklist");
+    for (const char* toast :
+         {"This player is on your blacklist now.", "This player is on your blacklist already."}) {
+        Answer("TabWorld");
+        Answer("BtnSender5001");
+        Answer("Block");
+        EXPECT_EQ(Message(), "Put Bob on your blacklist?");
+        Answer("BtnYellow");
+        EXPECT_TRUE(Find(toast));
+    }
+    Answer("TabBlacklist");
+    Answer("BtnUnblock5001");
+    EXPECT_FALSE(Find("ID:5001"));
+    EXPECT_TRUE(LobbyChat().JudgeReceiveChatContentNotice(bob.id));
+}
+
+TEST_F(ChatWindow, TheLastOfAnOddBlacklistCanBeReached) {
+    for (int id = 1; id <= 9; ++id)
+        LobbyChat().AddBlacklistUserInfo(Visit::kGuestId, {id, 0, 100 - id, "Troll"});
+    OpenChat();
+    Answer("TabBlacklist");
+    Drag({700, 150}, {700, 600});
+    StepSeconds(1);
+    Screenshot("chat_blacklist_long.png");
+    Answer("BtnUnblock9");
+    EXPECT_THAT(LobbyChat().m_vcBlacklist, SizeIs(8));
+}
+
+TEST_F(ChatWindow, PrivateTalksCountWhatIsUnreadAndCanBeDeleted) {
+    const Chatter dan{5003, "Dan"};
+    OpenChat();
+    Say(ChatServer::kPrivate, bob, "from Bob");
+    EXPECT_TRUE(Find("DianTabPrivate"));
+    Answer("TabPrivate");
+    EXPECT_TRUE(Find("MessageList") && List().getItems().size() == 1);
+    EXPECT_FALSE(Find("DianTabPrivate"));
+
+    Say(ChatServer::kPrivate, cleo, "one");
+    Say(ChatServer::kPrivate, cleo, "two");
+    for (int i = 0; i < 100; ++i) chat.Say(ChatServer::kPrivate, dan, "many");
+    Step(10);
+    EXPECT_EQ(TextOf("Unread5002"), "2");
+    EXPECT_EQ(TextOf("Unread5003"), "...");
+    Answer("BtnPartner5002");
+    EXPECT_THAT(List().getItems(), SizeIs(2));
+    EXPECT_FALSE(Find("Unread5002"));
+
+    // Dan, Cleo, Bob: the one below takes the place, and then the one above.
+    for (const auto& [row, left] :
+         {std::pair{"BtnPartner5002", 1}, {"BtnPartner5001", 100}, {"BtnPartner5003", 0}}) {
+        Answer(row);
+        Answer("Delete");
+        EXPECT_THAT(List().getItems(), SizeIs(left)) << row;
+    }
+    Answer("BtnCloseChat");
+    LobbyChat().ReadAllPrivateUserInfo(Visit::kGuestId);
+    EXPECT_THAT(LobbyChat().m_vcPrivateUser, IsEmpty());
+}
+
+TEST_F(ChatWindow, OpensOnAPlayerWhomTheServerKnows) {
+    visit.server.On(103, [](Bytes) { return SearchUserInfoRes{}; });
+    RunningLobby()->ShowLobbyChatLayer(77);
+    EXPECT_THAT(LobbyChat().m_vcPrivateUser, IsEmpty());
+    Answer("BtnCloseChat");
+    Know(cleo);
+    RunningLobby()->ShowLobbyChatLayer(cleo.id);
+    StepSeconds(0.2f);
+    Write("hello");
+    EXPECT_THAT(chat.Texts(ChatServer::kToPlayer), ElementsAre("hello"));
+    EXPECT_FALSE(LobbyChat().HasUnreadPrivateMsg());
+}
+
+TEST_F(ChatWindow, ALikeCountsOnceAndForItsOwnWinOnly) {
+    constexpr int kOtherAward = 180;
+    visit.server.On(kOtherAward, [](Bytes) { return std::string(64, '\0'); });
+    LobbyChat().SendChatContentVipReq(kWin);
+    LobbyChat().SendChatContentVipReq(kWin);
+    Say(ChatServer::kVip, cleo, "13&*^3&*^1&*^1");  // no such style
+    RunningLobby()->ShowLobbyChatLayer(-3);
+    StepSeconds(0.2f);
+    Answer("BtnZan");
+    const auto& wins = LobbyChat().m_vcVipMsg;
+    EXPECT_THAT((std::array{wins[0].m_iHaveZan, wins[1].m_iHaveZan, wins[1].m_iZanNum}),
+                ElementsAre(0, 1, 1));
+    EXPECT_EQ(User().iVipChatState, 0);
+    CollectAward();
+
+    Answer("BtnWinGame");
+    EXPECT_FALSE(Lobby_ChatLayer::shared());
+    EXPECT_THAT(Records(), testing::Contains(Record{40, 3, {13}}));
+}
+
+TEST_F(ChatWindow, NoticesHaveLinksAndInvitationsAButton) {
+    OpenChat();
+    for (const char* plain : {"plain", "a#b#c^&*99^&*x.y", "a#b^&*5", "a#b#c^&*0"}) chat.Announce(plain);
+    Step(2);
+    EXPECT_FALSE(Find("BtnNoticeLink"));
+    const std::string words = "and so on and so forth for a long while, ";
+    chat.Announce(words + "#" + words + words + "#" + words + "^&*99^&*https://example.test/news");
+    Step(2);
+    Screenshot("chat_notices.png");
+    Answer("BtnNoticeLink");
+    EXPECT_THAT(phone->browser, testing::StartsWith("https://example.test/news"));
+
+    Say(ChatServer::kFriendLeft, bob, "");
+    EXPECT_TRUE(Find("Your friend has left."));
+
+    int invitedBy = 0;
+    const auto before = std::exchange(Neighbours::Get().showInvitation, [&](int id) { invitedBy = id; });
+    CM_ChatMsgInfo invitation{{.m_iUserID = bob.id, .m_strNickName = "Bob"}};
+    invitation.m_iChatType = kChatInvitation;
+    invitation.m_strContent = "contact";
+    LobbyChat().AddPrivateMsgInfo(invitation);
+    Answer("TabPrivate");
+    Screenshot("chat_invitation.png");
+    Answer("BtnInvitation");
+    EXPECT_EQ(invitedBy, bob.id);
+    Neighbours::Get().showInvitation = before;
+}
+
+TEST_F(ChatWindow, TheLobbysNoticeComesEveryTwoMinutes) {
+    struct Bar : Node, INoticeBar {
+        void ShowNotice(Bytes message) override { texts.push_back(AsText(message).substr(92).data()); }
+        std::vector<std::string> texts;
+    };
+    const RefPtr<Bar> bar = make<Bar>();
+    StandInFor({"GameTopBull"});
+    Windows::Add("GameTopBull",
+                 [&](const WindowRequest& request) { return request.id == 999 ? bar.get() : nullptr; });
+    VK_LogicLayer::m_LobbyInfo.strChatNotice = "Be kind";
+    OpenChat();
+    StepSeconds(3);
+    EXPECT_THAT(bar->texts, ElementsAre("Be kind"));
+    Director::getInstance()->step(120);
+    EXPECT_THAT(bar->texts, SizeIs(2));
+}
+
+TEST_F(ChatWindow, TheHiddenViewOfFriendsBlocksAndDeletesThem) {
+    constexpr int kRelation = 82;
+    std::function<void(int)> choose;
+    const auto before =
+        std::exchange(Neighbours::Get().friendCard, [&](const CLGameFriendInfo&, auto chosen) {
+            choose = chosen;
+            return nullptr;
+        });
+    Logic().m_vcGameFriendInfo = {{.iUserID = 7, .szNickName = "Eve"}, {.iUserID = 8, .szNickName = "Finn"}};
+    RunningLobby()->addChild(Windows::Open(windows::kChat, {.id = 8, .amount = 1}), 100);
+    EXPECT_TRUE(IsOnTab("TabWorld") && !Find("Finn"));
+
+    Lobby_ChatLayer::shared()->find("Lobby_FriendChatUI")->setVisible(true);
+    Answer("BtnPartner8");
+    ASSERT_TRUE(choose);
+    visit.server.On(kRelation, [](Bytes) { return WebReply::Refusal(1, "Not now."); });
+    choose(1);
+    EXPECT_EQ(Message(), "Not now.");
+    EXPECT_TRUE(Find("Finn"));
+
+    visit.server.On(kRelation, [](Bytes) { return std::string(200, '\0'); });
+    choose(2);
+    EXPECT_THAT(LobbyChat().m_vcFriendBlacklist, SizeIs(1));
+    choose(1);
+    EXPECT_TRUE(Find("Eve") && !Find("Finn"));
+    EXPECT_THAT(LobbyChat().m_vcFriendBlacklist, IsEmpty());
+    Neighbours::Get().friendCard = before;
+}
+
+TEST_F(ChatWindow, DrawsWhateverTheServerSends) {
+    OpenChat();
+    setLogSink([](std::string_view) {});
+    for (int round = 0; round < 20; ++round) {
+        for (const int kind : {0, 1, 3, -9}) {
+            std::string body = ChatServer::Talk(kind, bob, std::string(60, 'x'));
+            for (size_t i = 4; i < body.size(); ++i)
+                if (i < 88 || i >= 96) body[i] = static_cast<char>(Random::between(1, 255));
+            body[7] &= 0x7F;
+            chat.Send(0xC004, body);
+            chat.Announce(body.substr(8, 40) + "#" + body.substr(113) + "#^&*5");
+        }
+        Say(ChatServer::kVip, {5, "", INT32_MAX, INT32_MIN}, "13&*^2&*^-99999999999999999999&*^7");
+    }
+    Answer("TabPrivate");
+    EXPECT_THAT(LobbyChat().m_vcPrivateUser, SizeIs(20));
+}
+
+}  // namespace
