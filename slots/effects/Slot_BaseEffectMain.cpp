@@ -71,6 +71,16 @@ void Slot_BaseEffectMain::ShowWin(const SlotCells& cells) {
     }
 }
 
+float Slot_BaseEffectMain::FlashOverShade(const std::string& skeleton, const Vec2& place, int z, int shadeZ) {
+    if (!m_pMainUILayer) return 0;
+    Node* shade = LayerColor::create({0, 0, 0, 128});
+    shade->setScale(2.5f);
+    m_pMainUILayer->addChild(shade, shadeZ);
+    const float seconds = FlashSkeleton(m_pMainUILayer.get(), skeleton, 0, place, z);
+    RemoveAfter(shade, seconds);
+    return seconds;
+}
+
 void Slot_BaseEffectMain::ShowAllWins() {
     removeItemEffect();
     if (!Rule().getSlotPrizeLine().empty()) ShowWin(Rule().getSlotPrizeLine().back().iCells);

@@ -60,6 +60,9 @@ public:
     static std::vector<int> CellsWith(int column, int symbol);
 
 protected:
+    // Plays a skeleton's first animation on the main screen, which is darkened meanwhile. Answers its
+    // seconds.
+    float FlashOverShade(const std::string& skeleton, const Vec2& place, int z, int shadeZ);
     // A picture that blinks.
     virtual Slot_BaseIcon* NewIcon() { return make<Slot_BaseIcon>(); }
     // What the reels show on a cell; null if there is nothing.

@@ -116,6 +116,7 @@ protected:
     // Beside the word on the stop button; 0 is none.
     void ShowAutoSpinsLeft(int left);
     void ChooseBet(int index, const char* sound = nullptr);
+    static constexpr const char* kTip = "SpinTips";  // its name
     // One that changes goes on with the two welcomes in turn.
     void AddTip(const std::string& text, bool changes);
     // The highest bet that the player may choose.
@@ -202,7 +203,6 @@ private:
 
     bool m_bOtherTip = false;
 
-    static constexpr const char* kTip = "SpinTips";
     static constexpr const char* kUnLockSign = "pAddAni";  // on the plus button
 
     // The end of the skin whose countdown the player has closed.

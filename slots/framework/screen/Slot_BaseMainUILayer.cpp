@@ -189,7 +189,7 @@ void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
     if (!resume) return DoNextStartBuyFeatureProp(nullptr);
     if (Logic()->IsInReplayGame()) return resume(nullptr);
     LockBars();
-    ShowMessage(Slot_BaseText::g_szSlotText[kGoOnText], resume);
+    ShowMessage(PromptText(kGoOnText), resume);
 }
 
 // --- the spin
@@ -329,7 +329,7 @@ void Slot_BaseMainUILayer::NextCheckPop() {
 void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {
     if (CheckJbdjAutoUse()) return;
     Logic()->m_bMoneyNotEnough = true;
-    ShowCommonMessage(Slot_BaseText::g_szSlotText[kNoMoneyText], JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
+    ShowCommonMessage(PromptText(kNoMoneyText), JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
 }
 
 void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
@@ -367,6 +367,10 @@ void Slot_BaseMainUILayer::AddInMiddle(Node* node, int z) {
     if (!node) return;
     node->setPosition(Middle());
     addChild(node, z);
+}
+
+const std::string& Slot_BaseMainUILayer::PromptText(int number) const {
+    return Slot_BaseText::g_szSlotText[number];
 }
 
 void Slot_BaseMainUILayer::ShowMessage(const std::string& text, const Job& answer) {

@@ -356,6 +356,8 @@ protected:
     Job JobOf(void (Theme::*answer)(Ref*)) {
         return [theme = static_cast<Theme*>(this), answer](Ref* sender) { (theme->*answer)(sender); };
     }
+    // The offer to go on (3) and the word that the coins are too few (5); of the slots' table.
+    virtual const std::string& PromptText(int number) const;
     // With a single button. The answer runs as a job of the screen.
     void ShowMessage(const std::string& text, const Job& answer = {});
     // With a second one that means no.

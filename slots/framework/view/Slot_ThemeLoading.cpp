@@ -5,6 +5,7 @@
 #include "common/animation/SpineCache.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -45,7 +46,7 @@ void Slot_ThemeLoading::onEnter() {
     m_pContent = Node::create();
     AddInMiddle(Content(), "pLoadNode");
     for (const Picture& picture : m_look.pictures)
-        AddToContent(Sprite::createWithSpriteFrameName(picture.frame), picture.place);
+        AddToContent(CreateSlotPicture(picture.frame), picture.place);
     AddBar();
     SetProgressValue(0);
     SetProgressVisible(true);
@@ -68,7 +69,10 @@ T* Slot_ThemeLoading::AddToContent(T* node, const Vec2& place) {
 void Slot_ThemeLoading::AddBar() {
     const Vec2 lowerEdge{0, -Director::getInstance()->getWinSize().height / 2};
     const Vec2 bar = lowerEdge + m_look.barPlace;
-    AddToContent(Sprite::createWithSpriteFrameName(m_look.barFrame), bar);
+    AddToContent(m_look.barFrameSize == Size()
+                     ? CreateSlotPicture(m_look.barFrame)
+                     : CreateSlotStretched(m_look.barFrame, m_look.barFrameSize, {}),
+                 bar);
     m_pProgress =
         AddToContent(ProgressTimer::create(Sprite::createWithSpriteFrameName(m_look.bar)), bar + Vec2{0, 2});
     m_pProgress->setType(ProgressTimer::Type::Bar);
@@ -80,6 +84,7 @@ void Slot_ThemeLoading::AddBar() {
     AddToContent(Sprite::createWithSpriteFrameName(m_look.caption), bar + m_look.captionPlace);
     m_pPercentLabel =
         AddToContent(Label::createWithBMFont("gamebase_loading_zi.fnt", "0%"), bar + m_look.percentPlace);
+    m_pPercentLabel->setAdditionalKerning(m_look.percentKerning);
 }
 
 void Slot_ThemeLoading::SetProgressValue(float part) {

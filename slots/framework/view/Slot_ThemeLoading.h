@@ -19,8 +19,8 @@ namespace SLOTCOMMON_NS {
 class Slot_ThemeLoading : public Slot_BaseGameLoading {
 public:
     struct Picture {
-        std::string frame;
-        Vec2 place;  // from the middle of the window
+        std::string frame;  // or a file
+        Vec2 place;         // from the middle of the window
     };
     struct Look {
         std::string background = {};                // a picture file
@@ -34,6 +34,8 @@ public:
         float coinStart = -304, coinWay = 608;
         std::string caption = "slot_base_loading_zi.png";
         Vec2 captionPlace{-40, -40}, percentPlace{60, -40};
+        Size barFrameSize = {};  // to which it is stretched; none is its own
+        float percentKerning = 0;
     };
     explicit Slot_ThemeLoading(Look look) : m_look(std::move(look)) {}
 

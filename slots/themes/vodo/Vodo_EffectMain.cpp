@@ -71,16 +71,7 @@ void Vodo_EffectMain::playColLightEffect(int column) {
 void Vodo_EffectMain::removeColLightEffect() { Cells().removeChildByName(kColumnLight); }
 
 void Vodo_EffectMain::play5OfAKindEffect(float& seconds) {
-    if (!m_pMainUILayer) return;
-    Node* shade = LayerColor::create({0, 0, 0, 128});
-    shade->setIgnoreAnchorPointForPosition(false);
-    shade->setAnchorPoint({0.5f, 0.5f});
-    shade->setPosition(Vodo_PosConf::g_ptRollerPos);
-    shade->setScale(2.5f);
-    m_pMainUILayer->addChild(shade, 1);
-    seconds =
-        FlashSkeleton(m_pMainUILayer.get(), "eff_spine_slot_vodo_wlx", 0, Vodo_PosConf::g_ptRollerPos, 1);
-    RemoveAfter(shade, seconds);
+    seconds = FlashOverShade("eff_spine_slot_vodo_wlx", Vodo_PosConf::g_ptRollerPos, 1, 1);
 }
 
 void Vodo_EffectMain::showItemPrizeLine(int column, int symbol) {

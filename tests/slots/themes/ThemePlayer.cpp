@@ -9,6 +9,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/shared/Slot_BaseText.h"
+#include "slots/framework/shared/Slot_PosConf.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 
 namespace SLOTCOMMON_NS {
@@ -57,6 +58,7 @@ ThemePlayer::ThemePlayer(Stage& stage, ThemeCase given, Camera camera)
     Need(m_visit.Start() && m_visit.LogInAsGuest(), "the player comes into the lobby");
     m_searchPaths = FileUtils::getInstance()->getSearchPaths();
     m_window = Director::getInstance()->getWinSize();
+    m_topBarPlace = Slot_PosConf::g_ptTopUIPos;
     if (theme.setUp) theme.setUp(*this);
 }
 
@@ -114,6 +116,7 @@ void ThemePlayer::AwaitLobby() {
     stage.Step(6);
     Need(FileUtils::getInstance()->getSearchPaths() == m_searchPaths, "the search paths are the lobby's");
     Need(Director::getInstance()->getWinSize() == m_window, "the screen has the lobby's shape");
+    Need(Slot_PosConf::g_ptTopUIPos == m_topBarPlace, "no place of the theme is left for the next one");
     Need(GameSceneBase::m_pLobbyView->isVisible(), "the lobby is seen");
 }
 

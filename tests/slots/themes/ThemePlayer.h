@@ -99,6 +99,7 @@ private:
 
     std::vector<std::string> m_searchPaths;  // of the lobby
     Size m_window;
+    Vec2 m_topBarPlace;
 };
 
 }  // namespace SLOTCOMMON_NS

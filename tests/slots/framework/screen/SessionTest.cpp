@@ -1,4 +1,5 @@
 // Around the play: the first visit, and the ways out of a slot game.
+#include "slots/framework/view/Slot_ResLoader.h"
 #include "tests/slots/framework/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
@@ -59,6 +60,23 @@ TEST_F(SlotSession, AnActivityOpensOnlyIfThePlayerLeavesForIt) {
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil(HasLeft));
     EXPECT_EQ(Lobby().m_iSlotQuitEvent, 36);
+}
+
+TEST_F(SlotSession, LeavingWhileItLoadsCostsNoNewUpdate) {
+    SlotThemes::Add(kTestGame, {.create = [](Slot_MoreGameDelegate* delegate) {
+                        return make<Test_GameView>(
+                            delegate, Slot_ThemeFiles{.folder = "meadow",
+                                                      .isUpdated = false,
+                                                      .steps = std::vector<Slot_ThemeFiles::Step>(20)});
+                    }});
+    scene->addChild(Slot_IntoGameLayer::create(nullptr, kTestGame));
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameView::shareGameView() != nullptr; }));
+    Slot_ResLoader* loader = Slot_ResLoader::ShareResLoader();
+    loader->SetLastUpdateTime(77);
+    ASSERT_TRUE(RunUntil([&] { return loader->GetLastUpdateTime() == 0; }));
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    ASSERT_TRUE(RunUntil(HasLeft));
+    EXPECT_EQ(loader->GetLastUpdateTime(), 77);
 }
 
 TEST_F(SlotSession, ASlowConnectionLeadsIntoTheGameAnew) {

@@ -12,7 +12,8 @@ constexpr int kRespin = 2;
 std::string g_popUps;
 
 // Symbol 8 in the last column wins a respin, which comes before free spins. Without a 0 in the first column,
-// free games come without their show.
+// free games come without their show. What is won on the way into free games is paid at their end; the base
+// record has that in its spare number.
 class HookedScreen : public Slot_BaseMainUILayer {
 public:
     void onCreate() override {
@@ -40,6 +41,17 @@ private:
     int TakeSpin(int unitBet, int betNum) override {
         return HasWonBonusGame() ? kRespin : Slot_BaseMainUILayer::TakeSpin(unitBet, betNum);
     }
+    bool PaysAtOnce() override { return !InFreeGames() && Local().m_baseInfo.iFreeLeft == 0; }
+    void ShowResult() override {
+        if (!PaysAtOnce() && !InFreeGames()) Early() += Test_GameLogic::m_gameInfo.llWinMoney;
+        Slot_BaseMainUILayer::ShowResult();
+    }
+    int64_t HeldBackWin() override { return Slot_BaseMainUILayer::HeldBackWin() + Early(); }
+    int64_t TakeFreeGameWin() override {
+        return Slot_BaseMainUILayer::TakeFreeGameWin() + std::exchange(Early(), 0);
+    }
+    static int32_t& Early() { return Test_GameLogic::m_baseInfo.iUnused; }
+
     float ShowFreeGameTrigger(bool) override { return 1; }
     Node* CreateFreeGameEnter(int spins) override {
         return PopUp("enter", spins, &HookedScreen::CallBackEnterFreeGame);
@@ -92,12 +104,12 @@ const ThemeEntry kHookedCase([] {
                      Spun(kRespin, Result(kScatter, 100, kRespin, 2, 2), 100),
                      Free(Result(kEight, 0, 1, 1, 2)),
                      Spun(kRespin, Result(kWin, 300, kRespin, 1, 2, 300), 300)
-                         .ComeBack(Test_BaseInfo{.stBase = InFreeGames(1, 2, 300)}),
+                         .ComeBack(Test_BaseInfo{.iUnused = 100, .stBase = InFreeGames(1, 2, 300)}),
                      Free(Result(kScatter, 0, 1, 1, 3, 300)), Free(Result(kEight, 0, 1, 0, 3, 300)),
                      Spun(kRespin, Result(kWin, 300, kRespin, 0, 3, 600), 300)},
                     PopUpsWere("enter 2, add 1, win 600, ")},
                    {"free games without scatters",
-                    {Paid(Result(kLoss, 0, 0, 1, 1)), Free(Result(kWin, 300, 1, 0, 1, 300), 300)},
+                    {Paid(Result(kLoss, 40, 0, 1, 1), 40), Free(Result(kWin, 300, 1, 0, 1, 300), 300)},
                     PopUpsWere("win 300, ")}},
         .setUp = [](ThemePlayer&) {
             AddSlotTheme<Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, Slot_BaseGameLoading, HookedScreen>>(

@@ -1,0 +1,102 @@
+#include "slots/themes/fdll/Fdll_GameLogic.h"
+
+#include <algorithm>
+
+namespace SLOTCOMMON_NS {
+
+using namespace fdll;
+
+namespace {
+
+int KnownBet(int betIndex) { return std::clamp(betIndex, 0, kSlotBetNum - 1); }
+
+}  // namespace
+
+// --- the bags
+
+int Fdll_GameLogic::BagCount(int betIndex, int kind) {
+    constexpr int kMost = 999'999;
+    return std::clamp<int>(m_baseInfo.iBagCounts[KnownBet(betIndex)][kind], 0, kMost);
+}
+
+int Fdll_GameLogic::GetFudaiState(int kind) {
+    if (kind < 0 || kind >= kBags) return 0;
+    const FdllBaseInfo::Thresholds from = m_baseInfo.stThresholds[kind];
+    const int count = GetFudaiAccumNum(kind);
+    return count >= from.iFull ? 2 : count >= from.iNearlyFull ? 1 : 0;
+}
+
+bool Fdll_GameLogic::HasStartedFreeGame(int kind) {
+    return m_baseInfo.iFullBags > 0 && (m_baseInfo.iFullBags >> kind & 1) != 0;
+}
+
+void Fdll_GameLogic::EmptyFullBags() {
+    for (const Bag bag : kAllBags)
+        if (HasStartedFreeGame(bag)) m_baseInfo.iBagCounts[KnownBet(Local().m_iBetIndex)][bag] = 0;
+}
+
+int Fdll_GameLogic::FullBagCount() const {
+    return static_cast<int>(std::ranges::count(m_iFudaiFlag, kBagFull));
+}
+
+void Fdll_GameLogic::MarkFullBags() {
+    for (const Bag bag : kAllBags)
+        if (HasStartedFreeGame(bag)) m_iFudaiFlag[bag] = kBagFull;
+}
+
+int64_t Fdll_GameLogic::JackpotValue(int betIndex, int level) {
+    if (level < 0 || level >= kLevels) return 0;
+    const int64_t base = m_baseInfo.llJPBase[level][KnownBet(betIndex)];
+    return AddAmount<int64_t>(base, level < kPools ? m_baseInfo.llPools[level] : 0, 0);
+}
+
+// --- a result
+
+void Fdll_GameLogic::ClearRollerResult() {
+    m_iRollerResult = {};
+    m_iFudaiFlag = {};
+    m_bHasFudai = {};
+    m_iJPAddValue = {};
+    m_bMestoryOpen = false;
+}
+
+void Fdll_GameLogic::TakeGameInfo() {
+    ClearRollerResult();
+    m_baseInfo.iFullBags = m_gameInfo.iFullBags;
+    m_gameInfo.iBagUpdate == 1 ? TakeCountsAndPools() : MarkFullBags();
+    std::ranges::copy(m_gameInfo.iIcons, m_iRollerResult.begin());
+    if (m_gameInfo.iReveal > 0) OpenMysteries();
+
+    std::string items;
+    for (const int item : m_gameInfo.iPosItems) items += (items.empty() ? "" : ",") + std::to_string(item);
+    log("HandleGameInfoNotice iPosItems=[%s]", items.c_str());
+}
+
+// A count never goes down here.
+void Fdll_GameLogic::TakeCountsAndPools() {
+    int32_t* counts = m_baseInfo.iBagCounts[KnownBet(Local().m_iBetIndex)];
+    for (const Bag bag : kAllBags) {
+        if (counts[bag] >= m_gameInfo.iBagCounts[bag]) continue;
+        counts[bag] = m_gameInfo.iBagCounts[bag];
+        m_iFudaiFlag[bag] = kBagGrew;
+    }
+    for (int pool = 0; pool < kPools; ++pool) {
+        const int64_t now = std::max<int64_t>(m_gameInfo.llPools[pool], 0);
+        m_iJPAddValue[pool] = now - std::max<int64_t>(m_baseInfo.llPools[pool], 0);
+        m_baseInfo.llPools[pool] = now;
+    }
+}
+
+// The reels show one mystery symbol for both; the lines are found with what is behind it.
+void Fdll_GameLogic::OpenMysteries() {
+    for (int cell = 0; cell < kCells; ++cell) {
+        if (m_iRollerResult[cell] == kMystery || m_iRollerResult[cell] == kOtherMystery) {
+            m_iRollerResult[cell] = kMystery;
+            m_gameInfo.iIcons[cell] = m_gameInfo.iReveal;
+        }
+        if (const int item = m_gameInfo.iPosItems[cell]; IsBagItem(item))
+            m_bHasFudai[item - kFirstBagItem] = true;
+    }
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,40 @@
+#include "common/LobbyTexts.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/fdll/FdllCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Fdll, ThemeSuite, testing::Values(&kFdllCase));
+
+using FdllGame = GameTest;
+
+TEST_F(FdllGame, ShowsItsRulesAndItsBoxAndRefusesRecordings) {
+    ThemePlayer player(*this, kFdllCase.Make(), [](const std::string&, const std::string&) {});
+    player.Enter();
+    player.Screen().CallBackOpenRule();
+    for (int page = 0; page < 2; ++page) Tap("BtnPrevious");
+    EXPECT_TRUE(Find("fdll_rule_page_4.png"));
+    EXPECT_TRUE(Find("fdll_rule_subtitle_3.png"));
+    Screenshot("fdll_rules.png");
+    Tap("BtnBack");
+
+    // The offer to go on is in the theme's own words.
+    const ThemeRound& round = player.Round("Lu's free games");
+    player.PlayUpTo(round, 1);
+    player.BeCutOff();
+    player.house.baseRecord = round.steps[0].comeBack;
+    player.Open();
+    ASSERT_TRUE(RunUntil([&] { return Find("The gods still owe you free games."); }));
+    Screenshot("fdll_resume.png");
+    player.BeCutOff();
+
+    player.OpenReplay(player.Round("loss").steps[0].messages[0].bytes);
+    EXPECT_EQ(TextOf("MsgBoxPanel"), VK_QvGameText::g_szGameText[190]);
+    Tap("BtnConfirm");
+    EXPECT_TRUE(RunUntil(SlotHouse::HasLeft));
+    EXPECT_TRUE(player.house.Requests().empty());
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
