@@ -245,6 +245,7 @@ float ParticleSystem::getDuration() const { return m_emitter->duration; }
 void ParticleSystem::setEmissionRate(float perSecond) { m_emitter->perSecond = perSecond; }
 void ParticleSystem::setTotalParticles(int most) { m_emitter->most = static_cast<size_t>(std::max(most, 0)); }
 void ParticleSystem::setTexture(Texture2D* texture) { m_emitter->texture = texture; }
+Texture2D* ParticleSystem::getTexture() const { return m_emitter->texture; }
 void ParticleSystem::setBlendFunc(const BlendFunc& blend) { m_emitter->blend = blend; }
 const BlendFunc& ParticleSystem::getBlendFunc() const { return m_emitter->blend; }
 size_t ParticleSystem::getParticleCount() const { return m_emitter->particles.size(); }

@@ -31,6 +31,7 @@ public:
     void setEmissionRate(float perSecond);
     void setTotalParticles(int most);
     void setTexture(Texture2D* texture);
+    Texture2D* getTexture() const;
     void setBlendFunc(const BlendFunc& blend) override;
     const BlendFunc& getBlendFunc() const override;
     size_t getParticleCount() const;

@@ -55,6 +55,7 @@ public:
     // Clamped to the picture. An empty one is the middle third.
     void setCenterRect(const Rect& capInsets);
     // It stretches as a whole again.
+    const Rect& getCenterRect() const { return m_center; }
     void removeCenterRect();
     void setGray(bool gray) { m_gray = gray; }
     bool isGray() const { return m_gray; }

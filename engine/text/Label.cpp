@@ -41,6 +41,7 @@ struct Label::State {
     std::u32string characters;
     RefPtr<Font> font;
     TTFConfig config;
+    std::string fontFile;
     bool system = false;
     TextStyle style;
     TextLayout layout;
@@ -148,6 +149,7 @@ Label* Label::createWithCharMap(const std::string& file, int cellWidth, int cell
 bool Label::setTTFConfig(const TTFConfig& config) {
     bool found = false;
     m_state->config = config;
+    m_state->fontFile = config.fontFile;
     m_state->system = false;
     m_state->font = Font::trueType(config.fontFile, config.fontSize, &found);
     if (config.outlineSize > 0) setEffect(LabelEffect::Outline, m_state->effectColor, config.outlineSize);
@@ -157,9 +159,12 @@ bool Label::setTTFConfig(const TTFConfig& config) {
 
 const TTFConfig& Label::getTTFConfig() const { return m_state->config; }
 
+const std::string& Label::getFontFile() const { return m_state->fontFile; }
+
 bool Label::setBMFontFilePath(const std::string& fontFile) {
     bool found = false;
     m_state->system = false;
+    m_state->fontFile = fontFile;
     m_state->font = Font::bitmap(fontFile, &found);
     setContentDirty();
     return found;
@@ -167,12 +172,14 @@ bool Label::setBMFontFilePath(const std::string& fontFile) {
 
 void Label::setCharMap(const std::string& file, int cellWidth, int cellHeight, int firstCharacter) {
     m_state->system = false;
+    m_state->fontFile = file;
     m_state->font = Font::charMap(file, cellWidth, cellHeight, char32_t(firstCharacter));
     setContentDirty();
 }
 
 void Label::setSystemFontName(const std::string& name) {
     m_state->config.fontFile = name;
+    m_state->fontFile.clear();
     m_state->system = true;
     m_state->font = Font::system(name, m_state->config.fontSize);
     setContentDirty();

@@ -43,6 +43,8 @@ public:
     bool setTTFConfig(const TTFConfig& config);
     const TTFConfig& getTTFConfig() const;
     bool setBMFontFilePath(const std::string& fontFile);
+    // Empty for a font of the system.
+    const std::string& getFontFile() const;
     void setCharMap(const std::string& file, int cellWidth, int cellHeight, int firstCharacter);
     void setSystemFontName(const std::string& name);
     void setSystemFontSize(float size);
