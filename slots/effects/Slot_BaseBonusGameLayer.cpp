@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/ModalMask.h"
+#include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
@@ -12,23 +13,31 @@ Slot_BaseBonusGameLayer::Slot_BaseBonusGameLayer(Slot_BaseMainUILayer* screen) :
 
 void Slot_BaseBonusGameLayer::onEnter() {
     PZGameLayer::onEnter();
-    CreateBoard();
-    createBonusResult();
     setTouchMode(TouchMode::OneByOne);
-    setTouchEnabled(true);
+    Open();
 }
 
-void Slot_BaseBonusGameLayer::CreateBoard() {
+void Slot_BaseBonusGameLayer::Open() {
     constexpr int kCards = 12, kInRow = 4;
     constexpr float kStep = 160;
     AddModalMask(this);
-    for (int i = 0; i < kCards; ++i) {
-        auto* icon = make<Slot_BaseBonusIcon>(this);
-        icon->setEnabled(true);
-        icon->setPosition(i % kInRow * kStep - 240, kStep - i / kInRow * kStep);
-        addChild(icon);
-        m_pBonusIcon.emplace_back(icon);
-    }
+    for (int i = 0; i < kCards; ++i)
+        AddCard(make<Slot_BaseBonusIcon>(this), {i % kInRow * kStep - 240, kStep - i / kInRow * kStep});
+    createBonusResult();
+    StartPicking();
+}
+
+void Slot_BaseBonusGameLayer::AddCard(Slot_BaseBonusIcon* card, const Vec2& place, Node* parent) {
+    card->setEnabled(true);
+    card->setPosition(place);
+    card->setName("BonusCard" + std::to_string(m_pBonusIcon.size()));
+    m_pBonusIcon.emplace_back(card);
+    if (!card->getParent()) (parent ? parent : this)->addChild(card);
+}
+
+void Slot_BaseBonusGameLayer::StartPicking(float replaySeconds) {
+    if (!ScreenState::Logic()->IsInReplayGame()) return setTouchEnabled(true);
+    if (replaySeconds > 0) PickEvery(replaySeconds);
 }
 
 bool Slot_BaseBonusGameLayer::onTouchBegan(Touch* touch, Event*) {
@@ -37,20 +46,45 @@ bool Slot_BaseBonusGameLayer::onTouchBegan(Touch* touch, Event*) {
         return parent &&
                icon->getBoundingBox().containsPoint(parent->convertToNodeSpace(touch->getLocation()));
     });
-    if (hit != m_pBonusIcon.end()) Pick(hit->get());
+    if (hit != m_pBonusIcon.end() && (*hit)->getEnabled())
+        OnCardTouched(static_cast<int>(hit - m_pBonusIcon.begin()));
     return true;
 }
 
-void Slot_BaseBonusGameLayer::Pick(Slot_BaseBonusIcon* icon) {
-    if (m_vcResult.empty() || !icon->getEnabled()) return;
-    icon->setEnabled(false);
+void Slot_BaseBonusGameLayer::OnTimer(int id) {
+    if (id == kPickTimer) PickAny();
+}
+
+bool Slot_BaseBonusGameLayer::CanPick(int card) const {
+    return card >= 0 && card < std::ssize(m_pBonusIcon) && m_pBonusIcon[card] &&
+           m_pBonusIcon[card]->getEnabled();
+}
+
+bool Slot_BaseBonusGameLayer::Pick(int card) {
+    if (m_vcResult.empty() || !CanPick(card)) return false;
+    m_pBonusIcon[card]->setEnabled(false);
     const int value = m_vcResult.front();
     m_vcResult.erase(m_vcResult.begin());
-    if (std::ranges::none_of(m_pBonusIcon, [](const auto& other) { return other && other->getEnabled(); }))
-        m_vcResult.clear();
-    if (m_vcResult.empty()) icon->setLast(true);
+    if (std::ranges::none_of(Cards(), &Slot_BaseBonusIcon::getEnabled)) m_vcResult.clear();
+    if (m_vcResult.empty()) {
+        m_pBonusIcon[card]->setLast(true);
+        KillTimer(kPickTimer);
+    }
     PlayPickSound();
-    icon->rotation(value);
+    TurnCard(card, value);
+    return true;
+}
+
+bool Slot_BaseBonusGameLayer::PickAny() {
+    std::vector<int> open;
+    for (int card = 0; card < std::ssize(m_pBonusIcon); ++card)
+        if (CanPick(card)) open.push_back(card);
+    return !open.empty() && Pick(open[Random::between(0, static_cast<int>(open.size()) - 1)]);
+}
+
+void Slot_BaseBonusGameLayer::ShowWinners(int value) {
+    for (Slot_BaseBonusIcon* card : Cards())
+        if (!card->getEnabled()) card->winning(value);
 }
 
 void Slot_BaseBonusGameLayer::PlayPickSound() {

@@ -24,14 +24,22 @@ Slot_BaseBonusIcon::Slot_BaseBonusIcon(Slot_BaseBonusGameLayer* game) : m_pBonus
 
 void Slot_BaseBonusIcon::onEnter() {
     PZGameLayer::onEnter();
+    CreateFace();
+}
+
+void Slot_BaseBonusIcon::CreateFace() {
     m_pCard = LayerColor::create({255, 215, 0, 255}, kCardSide, kCardSide);
-    m_pCard->setPosition(kCardMiddle);
+    m_pCard->setIgnoreAnchorPointForPosition(false);
+    m_pCard->setAnchorPoint({0.5f, 0.5f});
+    m_pCard->setPosition(SetCardSize({kCardSide, kCardSide}));
     addChild(m_pCard.get());
-    setContentSize({kCardSide, kCardSide});
-    for (Node* node : {m_pCard.get(), static_cast<Node*>(this)}) {
-        node->setIgnoreAnchorPointForPosition(false);
-        node->setAnchorPoint({0.5f, 0.5f});
-    }
+}
+
+Vec2 Slot_BaseBonusIcon::SetCardSize(const Size& size) {
+    setContentSize(size);
+    setIgnoreAnchorPointForPosition(false);
+    setAnchorPoint({0.5f, 0.5f});
+    return {size.width / 2, size.height / 2};
 }
 
 void Slot_BaseBonusIcon::rotation(int value) {

@@ -19,6 +19,9 @@ public:
     virtual bool getLast() { return m_bLast; }
     virtual void setLast(bool last) { m_bLast = last; }
 
+    // Its prize; 0 while it lies face down.
+    int getValue() const { return m_iValue; }
+
     // Turns over and shows the prize.
     virtual void rotation(int value);
     // Blinks if that is its prize.
@@ -29,8 +32,17 @@ public:
     virtual void funcRotation3();
 
 protected:
+    // What it looks like face down. A theme's begins with SetCardSize.
+    virtual void CreateFace();
+    // Its position is its middle. Answers that as its children see it.
+    Vec2 SetCardSize(const Size& size);
+    template <class Game>
+    Game* Owner() const {
+        return static_cast<Game*>(m_pBonusLayer.get());
+    }
+
     bool m_bEnabled = false, m_bLast = false;
-    int m_iValue = -1;
+    int m_iValue = 0;
     WeakRef<Node> m_pCard;  // what turns and blinks
     const WeakRef<Slot_BaseBonusGameLayer> m_pBonusLayer;
 };

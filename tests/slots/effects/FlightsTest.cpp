@@ -1,5 +1,6 @@
 #include "slots/effects/Flights.h"
 
+#include "slots/effects/TrailFlight.h"
 #include "tests/slots/effects/EffectsTest.h"
 
 namespace SLOTCOMMON_NS {
@@ -50,6 +51,30 @@ TEST_F(Flights, AnActivityCoinIsCountedAndLeavesNothingBehind) {
     EXPECT_EQ(Screen()->getChildrenCount(), nodes + 1);
     StepSeconds(0.2f);
     EXPECT_EQ(Screen()->getChildrenCount(), nodes);
+}
+
+TEST_F(Flights, ATrailFollowsItsCargoWhichArrivesOnce) {
+    ASSERT_TRUE(Enter());
+    Node* sky = Node::create();
+    Screen()->addChild(sky);
+    int arrivals = 0;
+    const Node* cargo = FlyWithTrail(sky, {.to = {300, 100},
+                                           .delay = 0.2f,
+                                           .via = {{{0, 100}, 0.2f}},
+                                           .seconds = 0.4f,
+                                           .facesWay = true,
+                                           .trail = {.picture = "tail.png", .stay = 0.5f},
+                                           .sparks = {.files = {"sparks.plist"}},
+                                           .onArrival = [&] { ++arrivals; }});
+    StepSeconds(0.6f);
+    EXPECT_NEAR(cargo->getPositionX(), 150, 15);
+    EXPECT_NEAR(cargo->getRotation(), 90, 1);
+    EXPECT_EQ(sky->getChildByName("emitterTuowei")->getPosition(), cargo->getPosition());
+    StepSeconds(0.3f);
+    EXPECT_EQ(sky->getChildrenCount(), 1u);
+    StepSeconds(0.5f);
+    EXPECT_EQ(sky->getChildrenCount(), 0u);
+    EXPECT_EQ(arrivals, 1);
 }
 
 }  // namespace

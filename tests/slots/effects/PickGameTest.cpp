@@ -1,3 +1,4 @@
+#include "slots/effects/RevealList.h"
 #include "slots/effects/Slot_BaseBonusGameLayer.h"
 #include "tests/slots/effects/EffectsTest.h"
 
@@ -40,6 +41,27 @@ TEST_F(PickGame, ItEndsWithTheLastCardIfThereAreMorePrizes) {
     TapAt({880, 200});
     StepSeconds(1);
     EXPECT_EQ(Heard(), "exit ");
+}
+
+TEST(RevealList, EndsWithTheLastOfTheWonLevelAndShowsNoOtherThreeTimes) {
+    constexpr int32_t kLeastBets[] = {100, 200, 300, 400};
+    const struct {
+        int64_t bet;
+        int won, toWin, highest;
+    } kCases[] = {{199, 1, 3, 1}, {400, 1, 3, 4}, {300, 2, 3, 3},
+                  {99, 2, 3, 2},  {100, 4, 3, 4}, {400, 5, 4, 5}};
+    for (const auto& [bet, won, toWin, highest] : kCases) {
+        int seen = 0;
+        for (int run = 0; run < 200; ++run) {
+            const std::vector<int> list = RevealList(won, UnlockedLevel(kLeastBets, bet), toWin);
+            ASSERT_EQ(std::ranges::count(list, won), toWin);
+            ASSERT_EQ(list.back(), won);
+            for (const int level : list) ASSERT_TRUE(level == won || std::ranges::count(list, level) <= 2);
+            seen = std::max(seen, std::ranges::max(list));
+        }
+        EXPECT_EQ(seen, highest) << bet << " " << won;
+    }
+    for (const int noLevel : {0, -1, 1'000'000}) EXPECT_TRUE(RevealList(noLevel, 4).empty());
 }
 
 }  // namespace
