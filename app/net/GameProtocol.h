@@ -104,7 +104,9 @@ struct CommBullMsg {
     uint8_t szUnused[5];
     int8_t cRewardType;
     uint8_t cKind;  // 3 is a win in a slot game
-    uint8_t szUnused2[5];
+    uint8_t szUnused2[1];
+    int8_t cVipLevel;
+    uint8_t szUnused3[3];
     FixedText<64> szNickName;
     FixedText<256> szText;
     FixedText<200> szHeadUrl;  // or another text, by kind

@@ -22,6 +22,7 @@ const Texts kBaseTexts = {
     {41, "Please install the new version."},
     {43, "Facebook didn't log you in. Play as a guest?"},
     {44, "Customer service"},
+    {45, "There is no news."},
     {47, "You need level %d for this game."},
     {50, "Questions? Write to us on our fan page."},
     {52, "You need %s coins for this game."},
@@ -100,7 +101,10 @@ const Texts kLobbyTexts = {
     {50, "Rocket"},
     {82, "Exchange your tickets here"},
     {102, "Your ID has been copied."},
+    {114, "Congratulations to"},
     {120, "Your device must allow the small picture. Open its settings?"},
+    {139, "Again in %d hours"},
+    {140, "Diamonds buy things in the mall."},
     {171, "Say something about yourself"},
     {175, "No remark yet"},
     {180, "Rich list no. "},
@@ -173,6 +177,8 @@ const Texts kLobbyTexts = {
     {680, "A new name?"},
     {681, "Your own picture"},
     {732, "Chinese characters aren't allowed."},
+    {769, "The page didn't come. Tap to try again."},
+    {770, "There is no event now."},
 };
 
 const Texts kButtonTexts = {

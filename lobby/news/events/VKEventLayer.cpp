@@ -1,0 +1,166 @@
+#include "lobby/news/events/VKEventLayer.h"
+
+#include <algorithm>
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/VerticalList.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/news/events/EventData.h"
+#include "lobby/news/events/QvEventContentLayer.h"
+#include "lobby/news/shared/NewsParts.h"
+
+namespace {
+
+enum BoardReport { kBoardPoppedUp, kBoardOpened, kEventFollowed, kEventChosen };
+
+// None unless it's meant for this version of the application.
+std::optional<QvEventContentLayer::Button> ReadPageButton(const EventConditions& conditions) {
+    const std::vector<std::string> versions = conditions.Parts("btn_version"),
+                                   at = conditions.Parts("btn_pos");
+    const int version = VK_LogicLayer::m_LobbyInfo.iVersion;
+    if (versions.size() != 2 || version < ToInt(versions[0]) || version > ToInt(versions[1])) return {};
+    QvEventContentLayer::Button button{
+        .caption = conditions.Text("btn_title"),
+        .scale = std::strtof(conditions.Text("btn_scale", "1").c_str(), nullptr)};
+    if (at.size() == 2) button.place = {static_cast<float>(ToInt(at[0])), static_cast<float>(ToInt(at[1]))};
+    return button;
+}
+
+}  // namespace
+
+void VKEventLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddPlist("VK_event_ui.plist");
+    AddPlist("VK_lobby_kuang_commmon.plist");
+    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    DrawEventLayer();
+    if (m_iFirstEventID != kFromButton) RecordPopUp();
+}
+
+void VKEventLayer::DrawEventLayer() {
+    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    removeAllChildren();
+    m_vcTabs.clear();
+    m_pSelected = nullptr;
+    AddModalMask(this, 180);
+    auto* panel = Scale9Sprite::createWithSpriteFrameName("VK_adlb_bg.png", {358, 154, 90, 57});
+    PutAt(this, panel, middle)->setPreferredSize({1040, 566});
+    PutFrame(panel, "VK_adlb_bg_img.png", {81, 113});
+    m_pRoot = PutAt(this, Node::create(), middle);
+    m_pContent = PutAt(m_pRoot, Node::create(), {104, 0});
+    DrawCalendar();
+    for (Node* part : {static_cast<Node*>(panel), m_pRoot.get(), AddDecoration()})
+        ComMethod::RunViewShowAction(part, 1);
+}
+
+Node* VKEventLayer::AddDecoration() {
+    constexpr std::pair<const char*, Vec2> kPictures[] = {
+        {"VK_adlb_light_1.png", {-531, 224}},     {"VK_adlb_light_2.png", {-218, 278}},
+        {"VK_adlb_light_3.png", {425, 284}},      {"VK_adlb_light_4.png", {528, 205}},
+        {"VK_adlb_bg_mask.png", {-500.2f, -269}}, {"VK_adlb_title.png", {-414, 287}},
+    };
+    Node* decoration = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid);
+    for (const auto& [frame, place] : kPictures) PutFrame(decoration, frame, place);
+    PutAt(decoration,
+          CreateLobbyButton("VK_btn_close.png", "BtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
+          {517, 280});
+    return decoration;
+}
+
+void VKEventLayer::DrawCalendar() {
+    m_pList = AddVerticalList(m_pRoot, {200, 525});
+    m_pList->setPosition({-514.5f, -276});
+    for (const LobbyEventDataItem& event : Logic().m_vcLobbyEvent)
+        if (CheckAccountEnableShow(event) && IsNowOpen(event)) AddTab(event);
+    if (m_vcTabs.empty())
+        QvEventContentLayer::AddNothingToShow(m_pContent, LobbyText(770));
+    else
+        ChooseFirstTab();
+}
+
+// To be listed is to have popped up.
+void VKEventLayer::AddTab(const LobbyEventDataItem& event) {
+    auto* tab = make<QvSingleEventItem>(
+        event, [this](QvSingleEventItem* tapped) { CallBackEventItem(tapped, false); });
+    m_pList->pushBackCustomItem(tab);
+    m_vcTabs.push_back(tab);
+    if (EnableNewXHDTips(event)) tab->AddNewFlag();
+    if (event.iPopKind == kPopsOnce) EventData::GetInstance()->AddOncePopRecord(GetEventKey(event));
+    if (event.iPopKind == kPopsDaily) EventData::GetInstance()->AddDailyPopRecord(GetEventKey(event));
+}
+
+void VKEventLayer::ChooseFirstTab() {
+    if (QvSingleEventItem* wanted = FindTab(m_iFirstEventID)) return CallBackEventItem(wanted, false);
+    const auto fresh = std::ranges::find_if(m_vcTabs, [](const auto& tab) { return tab->HasNewFlag(); });
+    CallBackEventItem(fresh != m_vcTabs.end() ? *fresh : m_vcTabs.front(), false);
+    Report(m_iFirstEventID == kFromButton ? kBoardOpened : kBoardPoppedUp);
+}
+
+QvSingleEventItem* VKEventLayer::FindTab(int eventId) const {
+    for (QvSingleEventItem* tab : m_vcTabs)
+        if (tab->ShownEvent().iEventID == eventId) return tab;
+    return nullptr;
+}
+
+void VKEventLayer::CallBackJumpDetail(int eventId) {
+    if (QvSingleEventItem* tab = FindTab(eventId)) CallBackEventItem(tab, true);
+}
+
+void VKEventLayer::CallBackEventItem(QvSingleEventItem* tab, bool jumps) {
+    constexpr int kFirstFarTab = 8;
+    if (tab == m_pSelected) return;
+    m_pSelected = tab;
+    ShowPage(tab->ShownEvent());
+    AddClickEventRecord(tab->ShownEvent());
+    tab->RemoveNewFlag();
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->SetBtnEventXHD(IfHaveNewEvent());
+    for (QvSingleEventItem* other : m_vcTabs) other->ShowSelected(other == tab);
+    const int index = m_pList->getIndex(tab);
+    if (!jumps)
+        Report(kEventChosen);
+    else if (index >= kFirstFarTab)
+        m_pList->scrollToItem(index, {0.5f, 0}, {0.5f, 0.5f}, 0.01f);
+}
+
+void VKEventLayer::ShowPage(const LobbyEventDataItem& event) {
+    const EventConditions conditions(event);
+    m_pContent->removeAllChildren();
+    auto* page = make<QvEventContentLayer>(event.szPictureUrl.Text(), ReadNewsArea(conditions.Parts("area")),
+                                           ReadPageButton(conditions));
+    page->SetClickHandle([this] { OnBtnDetails(); });
+    m_pContent->addChild(page);
+}
+
+void VKEventLayer::Report(int subState) const {
+    const LobbyEventDataItem& event = m_pSelected->ShownEvent();
+    Logic().RecordGameStateNew2(69, subState, 0, event.iEventID, 0, TitleForReport(event.szTitle.Text()));
+}
+
+void VKEventLayer::OnBtnDetails() {
+    GameSound::shareGameSound()->PlaySoundFile("button");
+    const LobbyEventDataItem& event = m_pSelected->ShownEvent();
+    if (!IsNowOpen(event)) return GameSceneBase::ShowMsgBox(0, g_szBaseText[124], kMsgStrip, this, {}, {}, 2);
+    const NewsAction action = GetEventParam(event);
+    if (action.id == kActionNext) return;
+    const bool hasLobby = RunningLobby();
+    if (hasLobby) Report(kEventFollowed);
+    LeaveNews(this, action);
+    if (hasLobby && action.id == kActionPopupActivity) LogLobbyUse(310, 6);
+}
+
+void VKEventLayer::OnBtnClose(Ref* sender) {
+    if (sender) GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    LeaveNews(this);
+}
+
+void VKEventLayer::NextSendEventReq(Ref*) {
+    GameSceneBase::CloseMsgBox();
+    const WebMsgResult result = Logic().SendGetLobbyEventReq();
+    if (result.Ok()) return DrawEventLayer();
+    GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this, [this](Ref* sender) { OnBtnClose(sender); });
+}

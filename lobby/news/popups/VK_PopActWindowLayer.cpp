@@ -1,0 +1,80 @@
+#include "lobby/news/popups/VK_PopActWindowLayer.h"
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/labels/MyRichText.h"
+#include "framework/ModalMask.h"
+#include "framework/Text.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/news/popups/VK_PopActLayer.h"
+#include "lobby/news/shared/NewsParts.h"
+
+namespace {
+
+enum OfferReport { kOfferShown, kOfferTaken, kOfferDeclined };
+void ReportOffer(int what) { LogLobbyUse(341, what, 0, 10); }
+
+ui::Button* CreateOfferButton(const char* face, const char* word, const char* name, LobbyClick click) {
+    auto* button = ui::Button::createWithExtraAbove(face, {}, {}, word, ui::TextureResType::Plist);
+    button->setName(name);
+    button->addClickEventListener(std::move(click));
+    return button;
+}
+
+}  // namespace
+
+void VK_PopActWindowLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddPlist("comm_msg_box_res.plist");
+    AddPlist("lobby_com_btn_word_res.plist");
+    AddModalMask(this, 180);
+    ReportOffer(kOfferShown);
+
+    Sprite* background = PutFrame(this, "VK_tc_3.png", GameSceneBase::m_ptSceneMid);
+    const PopActRecord* activity = VK_PopActLayer::m_pPopActInfo;
+    const bool hasText = activity && m_iType == kActionPopupActivity;
+    const std::vector<std::string> lines = CutString(hasText ? activity->lobby_window_text : "", "!@");
+    Vec2 place(266, lines.size() == 2 ? 240 : 220);
+    for (const std::string& line : lines) {
+        AddLine(background, line, place);
+        place.y -= 40;
+    }
+    PutAt(background,
+          CreateOfferButton("comm_msg_btn_lv.png", "VZ_lb_btn_lv_confirm.png", "BtnGo",
+                            [this](Ref*) { onBtnGo(); }),
+          {397, 76});
+    PutAt(background,
+          CreateOfferButton("comm_msg_btn_h.png", "VZ_lb_btn_h_cancel.png", "BtnClose",
+                            [this](Ref*) { onBtnClose(); }),
+          {143, 76});
+}
+
+// "&&" stands for the activity's coin.
+void VK_PopActWindowLayer::AddLine(Node* background, const std::string& line, const Vec2& place) {
+    constexpr float kSize = 30;
+    const std::vector<std::string> pieces = CutString(line, "&&");
+    if (pieces.size() == 1) {
+        PutAt(background, ComMethod::CreateThaiDefaultTTFLabel(line, kSize), place)->setColor(kNewsTextColor);
+        return;
+    }
+    MyRichText* text = MyRichText::create();
+    text->setFontName("Regular.ttf");
+    text->myInit({{.text = pieces[0], .color = kNewsTextColor, .fontSize = kSize},
+                  {.image = VK_LogicLayer::GetActIconSprName(0), .imageScale = 0.3f},
+                  {.text = pieces[1], .color = kNewsTextColor, .fontSize = kSize}},
+                 700);
+    text->setAnchorPoint({0.5f, 0.5f});
+    PutAt(background, text, place);
+}
+
+void VK_PopActWindowLayer::onBtnGo() {
+    const PopActRecord* activity = VK_PopActLayer::m_pPopActInfo;
+    Leave(activity ? activity->go_act_id : kActionNext, kOfferTaken);
+}
+
+void VK_PopActWindowLayer::onBtnClose() { Leave(kActionNext, kOfferDeclined); }
+
+void VK_PopActWindowLayer::Leave(int action, int report) {
+    LeaveNews(this, {action});
+    ReportOffer(report);
+}

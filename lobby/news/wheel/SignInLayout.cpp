@@ -1,0 +1,148 @@
+// What the sign-in wheel looks like.
+#include <algorithm>
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/animation/PlayThenLoop.h"
+#include "common/award/AwardBurst.h"
+#include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/news/shared/NewsParts.h"
+#include "lobby/news/wheel/VK_QvLobbyWheelSignInLayer.h"
+
+namespace {
+
+constexpr int kLastDay = 7;
+constexpr const char *kSpinsFont = "VK_spin_btn_spin_num.fnt", *kSpinsWord = "VK_spin_btn_spin_word.png";
+
+int SignInDay() { return std::clamp(User().iSignInDays, 1, kLastDay); }
+int SpinsOnDay(int day) { return VK_LogicLayer::m_LobbyInfo.iSignInSpinNum[day]; }
+
+struct DayLook {
+    const char *background, *word, *font, *idle, *mask;
+    float wordX;
+};
+
+DayLook FindDayLook(int day, int spins) {
+    if (day == kLastDay)
+        return {"VK_spin_checkin_PU_b_bg.png",   "VK_spin_checkin_PU_word.png",
+                "VK_spin_checkin_PU_num.fnt",    "quan3_idle",
+                "VK_spin_checkin_bg_b_mask.png", 111};
+    if (spins < 2)
+        return {"VK_spin_checkin_R_bg.png",    "VK_spin_checkin_PU_word.png",
+                "VK_spin_checkin_PU_num.fnt",  "quan1_idle",
+                "VK_spin_checkin_bg_mask.png", 55};
+    return {"VK_spin_checkin_PU_bg.png",   "VK_spin_checkin_R_word.png",
+            "VK_spin_checkin_R_num.fnt",   "quan2_idle",
+            "VK_spin_checkin_bg_mask.png", 55};
+}
+
+}  // namespace
+
+ExSkeletonAnimation* VK_QvLobbyWheelSignInLayer::CreateEffect(const std::string& once,
+                                                              const std::string& loop) {
+    auto* effect = ExSkeletonAnimation::createWithBinaryFile("eff_spine_VK_spin_zpqd.skel",
+                                                             "eff_spine_VK_spin_zpqd.atlas");
+    if (once.empty() || loop.empty())
+        effect->setAnimation(0, once + loop, once.empty());
+    else
+        PlayThenLoop(effect, once, loop);
+    return effect;
+}
+
+void VK_QvLobbyWheelSignInLayer::AddWheel() {
+    m_pWheel = PutAt(m_pRoot, Node::create(), kWheelCentre);
+    m_pWheel->setName("Wheel");
+    PutFrame(m_pWheel, "VK_spin_roulette.png", {});
+    int slot = 0;
+    for (const WheelSignPrize& prize : Logic().m_SignInWheel.prizes) {
+        Node* cell = Node::create();
+        cell->setRotation(static_cast<float>(slot * 45));
+        m_pWheel->addChild(cell, 5, FormatText("CellNode_%d", slot++));
+        PutAt(cell, CreateWheelSignPropNode(prize.iPropType), {0, 145});
+        Label* amount =
+            Label::createWithBMFont(kAmountFont, GetItemNumStr(prize.iPropType, ToInt64(prize.szAmount)));
+        amount->setAdditionalKerning(-2);
+        PutAt(cell, amount, {0, 208})->setName(kAmountName);
+    }
+}
+
+void VK_QvLobbyWheelSignInLayer::AddBoard() {
+    constexpr Vec2 kPlaces[kLastDay] = {{145, 363}, {262, 363}, {379, 363}, {497, 363},
+                                        {163, 191}, {281, 191}, {455, 191}};
+    Sprite* board = PutAt(m_pRoot, Sprite::create("VK_spin_bg.png"), {}, 5);
+    PutFrame(board, "VK_spin_title.png", {348, 502});
+    for (int day = 1; day <= kLastDay; ++day) {
+        const bool isToday = day == SignInDay() && Logic().GetWheelSignLeftSpinTimes() >= 1;
+        Node* cell =
+            PutAt(board, CreateDayNode(isToday || day > SignInDay(), day, SpinsOnDay(day)), kPlaces[day - 1]);
+        if (isToday) m_pToday = cell;
+    }
+}
+
+Node* VK_QvLobbyWheelSignInLayer::CreateDayNode(bool isOpen, int day, int spins) {
+    const DayLook look = FindDayLook(day, spins);
+    Sprite* cell = Sprite::createWithSpriteFrameName(look.background);
+    cell->setName(FormatText("DayNode_%d", day));
+    const Vec2 middle = MiddleOf(*cell);
+    const Sprite* word = PutFrame(cell, look.word, {look.wordX, 142});
+    PutAt(cell, Label::createWithBMFont(look.font, std::to_string(day)),
+          {word->getBoundingBox().getMaxX(), word->getPositionY()})
+        ->setAnchorPoint({0, 0.5f});
+    PutAt(cell, CreateEffect({}, look.idle), middle);
+    PutAt(cell, Label::createWithBMFont("VK_spin_checkin_num.fnt", FormatText("x%d", spins)), {middle.x, 28});
+    if (isOpen) return cell;
+    PutFrame(cell, look.mask, middle);
+    PutFrame(cell, "VK_spin_checkin_complete.png", middle)->setName("Complete");
+    return cell;
+}
+
+// The skeleton shows the button; what is here lies on it.
+void VK_QvLobbyWheelSignInLayer::AddSpinButton() {
+    m_pButtonAni = PutAt(m_pRoot, CreateEffect("anniu_cx", "anniu_dle"), kWheelCentre, 15);
+    Node* face = Node::create();
+    m_pHitArea =
+        PutAt(face, ui::ImageView::create("VK_spin_pointer.png", ui::TextureResType::Plist), {0, 12});
+    m_pHitArea->setName("BtnSpin");
+    m_pHitArea->setOpacity(0);
+    m_pHitArea->addClickEventListener([this](Ref*) { OnClickBtnStart(); });
+    m_pBtnContent = PutFrame(face, "VK_spin_btn_spin.png", {0, 12});
+    m_pBtnContent->setName("pBtnContent");
+    m_pBtnContent->setOpacity(0);
+    HoldOnSlot(m_pButtonAni, "anniu_zi", face);
+}
+
+void VK_QvLobbyWheelSignInLayer::AddCloseButton() {
+    m_pBtnClose =
+        PutAt(this, CreateLobbyButton("VK_jjj_btn_x.png", "BtnClose", [this](Ref*) { onBtnClose(); }),
+              GameSceneBase::m_ptSceneMid + Vec2(509, 203), 10);
+    m_pBtnClose->setOpacity(0);
+    m_pBtnClose->runAction(Sequence::create(DelayTime::create(0.5f), FadeIn::create(0.2f)));
+}
+
+void VK_QvLobbyWheelSignInLayer::RefreshBtnContent(int left) {
+    m_pBtnContent->removeAllChildren();
+    m_pHitArea->setTouchEnabled(left >= 1);
+    if (left < 1) return ShowWaitingFace();
+    const float x = MiddleOf(*m_pBtnContent).x;
+    PutAt(m_pBtnContent, Label::createWithBMFont(kSpinsFont, std::to_string(left)), {x, 106});
+    PutFrame(m_pBtnContent, kSpinsWord, {x, 58});
+}
+
+// When the next spins come, and how many.
+void VK_QvLobbyWheelSignInLayer::ShowWaitingFace() {
+    constexpr int kHour = 3600;
+    m_pBtnContent->setOpacity(255);
+    m_pBtnContent->setCascadeColorEnabled(true);
+    m_pBtnContent->setColor({180, 180, 180});
+    const int hours = std::max(Logic().m_iLuckTaisResetTime / kHour, 1);
+    Label* wait = CreateNewsLabel(FormatText(LobbyText(139), hours), 18, 1, {226, 70, 1});
+    wait->setDimensions(94, 42);
+    wait->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
+    wait->setAnchorPoint({0.5f, 1});
+    PutAt(m_pBtnContent, wait, {MiddleOf(*m_pBtnContent).x, 124});
+    const int tomorrow = SpinsOnDay(SignInDay() % kLastDay + 1);
+    PutAt(m_pBtnContent, Label::createWithBMFont(kSpinsFont, std::to_string(tomorrow)), {49, 68})
+        ->setScale(0.66f);
+    PutFrame(m_pBtnContent, kSpinsWord, {91, 62})->setScale(0.8f);
+}
