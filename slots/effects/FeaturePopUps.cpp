@@ -6,9 +6,17 @@
 
 namespace SLOTCOMMON_NS {
 
+void Slot_BaseEffectFreeGameEnter::OnChange() {
+    if (m_pMainUILayer && m_style.leaving.Changes()) m_pMainUILayer->CallBackCutGameType(1);
+}
+
 void Slot_BaseEffectFreeGameEnter::Report() { m_pMainUILayer->CallBackEnterFreeGame(); }
 
 void Slot_BaseEffectAddFreeGame::Report() { m_pMainUILayer->CallBackEnterFreeGame(); }
+
+void Slot_BaseEffectFreeGameWin::OnChange() {
+    if (m_pMainUILayer && m_style.leaving.Changes()) m_pMainUILayer->CallBackCutGameType(0);
+}
 
 void Slot_BaseEffectFreeGameWin::Report() { m_pMainUILayer->CallBackGetFreeGameMoney(); }
 

@@ -9,9 +9,10 @@
 //                     "leave_u"}}, .spins = {.font = "num.fnt", .slot = "num"}, .button = {"button.png",
 //                     "start.png", "btn"}, .leaving = {.seconds = 3.27f, .changeEvent = "change"}};
 //         }
-//     protected:
-//         void OnChange() override { Screen<Kyxb_MainUILayer>()->CallBackCutGameType(1); }
 //     };
+//
+// If the style of the first or the last one of free games tells when the screen is covered, that changes its
+// looks then.
 #pragma once
 
 #include "slots/effects/Slot_WinPopUp.h"
@@ -30,6 +31,7 @@ public:
     virtual void scheduleAutoEnter(float) { Close(); }
 
 protected:
+    void OnChange() override;
     void Report() override;
 
 private:
@@ -59,6 +61,7 @@ public:
         : Slot_WinPopUp(screen, spins, win, seconds, kUsualStay) {}
 
 protected:
+    void OnChange() override;
     void Report() override;
 };
 

@@ -174,9 +174,12 @@ float Slot_PopUp::Leave() {
     if (!leaving.sound.empty()) Slot_BaseSound::PlayEffectSound(leaving.sound);
 
     SkeletonStages ofMain = LeaveStages(), ofTransition;
-    (leaving.transition.isMain ? ofTransition : ofMain).push_back({leaving.changeEvent, [this] {
-                                                                       OnChange();
-                                                                   }});
+    const SkeletonStage change{leaving.changeEvent, [this] { OnChange(); }};
+    if (leaving.changeAt)
+        ChangeIn(*leaving.changeAt);
+    else
+        (leaving.transition.isMain ? ofTransition : ofMain).push_back(change);
+    seconds = std::max(seconds, leaving.changeAt.value_or(0));
     if (!m_style.dimmer.outEvent.empty())
         ofMain.push_back({m_style.dimmer.outEvent, [this] { FadeDimmer(0, m_style.dimmer.fadeOut); }});
     const auto run = [&](SkeletonAnimation* skeleton, const Clip& clip, const SkeletonStages& stages) {
@@ -189,6 +192,13 @@ float Slot_PopUp::Leave() {
     if (!leaving.transition.skeleton.empty())
         run(AddLayer(leaving.transition), leaving.transition.appear, ofTransition);
     return seconds;
+}
+
+void Slot_PopUp::ChangeIn(float seconds) {
+    RunLater(this, seconds, [this] {
+        FadeDimmer(0, 0);
+        OnChange();
+    });
 }
 
 void Slot_PopUp::End() {

@@ -74,6 +74,7 @@ private:
     void Appear();
     // How long its animations last.
     float Leave();
+    void ChangeIn(float seconds);
     void OnStayOver(float) { TimeIsUp(); }
     void End();
     // Runs the steps whose events haven't come.

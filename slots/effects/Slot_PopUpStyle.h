@@ -75,15 +75,19 @@ struct Slot_PopUpStyle {
         bool endStopsSounds = false;
         float touchAfter = 2.5f;  // from then on a touch skips the count
         bool hint = false;        // a line of text says so
+        int hintText = 21;        // of the slots' texts
         bool skipStopsMusic = false;
         bool touchCollects = false;  // after the count
     };
     struct Leaving {
         std::string sound = {};
-        std::optional<float> seconds = {};  // until it reports; none is as long as its animations last
-        Layer transition = {};              // in front of all; if it's `isMain`, the event is its own
-        std::string changeEvent = {};       // the screen is covered: OnChange
-        bool inReplay = true;               // false: it reports at once there
+        std::optional<float> seconds = {};   // until it reports; none is as long as its animations last
+        Layer transition = {};               // in front of all; if it's `isMain`, the event is its own
+        std::string changeEvent = {};        // the screen is covered: OnChange
+        std::optional<float> changeAt = {};  // or after so many seconds, when the dimmer goes too
+        bool inReplay = true;                // false: it reports at once there
+
+        bool Changes() const { return !changeEvent.empty() || changeAt; }
     };
 
     std::vector<std::string> sheets = {};

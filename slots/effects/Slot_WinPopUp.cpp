@@ -31,8 +31,9 @@ void Slot_WinPopUp::AddAmount() {
 }
 
 void Slot_WinPopUp::AddHint() {
-    constexpr int kTouchText = 21, kAboveEdge = 50, kZ = 60;
-    Label* hint = ComMethod::CreateThaiDefaultTTFLabel(Slot_BaseText::g_szSlotText[kTouchText], 28);
+    constexpr int kAboveEdge = 50, kZ = 60;
+    Label* hint =
+        ComMethod::CreateThaiDefaultTTFLabel(Slot_BaseText::g_szSlotText[m_style.counting.hintText], 28);
     hint->setOpacity(127);
     hint->setVisible(false);
     AddPart(hint, {}, {0, kAboveEdge - Director::getInstance()->getWinSize().height / 2}, kZ);

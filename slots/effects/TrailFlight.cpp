@@ -40,6 +40,9 @@ void AddSparks(Node* cargo, const TrailFlight::Sparks& look) {
         sparks->setDuration(look.seconds);
         sparks->setPosition(look.place);
         cargo->addChild(sparks, look.z);
+        if (look.showAfter <= 0) continue;
+        sparks->setVisible(false);
+        sparks->runAction(Sequence::create(DelayTime::create(look.showAfter), Show::create()));
     }
 }
 

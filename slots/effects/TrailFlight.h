@@ -39,6 +39,7 @@ struct TrailFlight {
         float seconds = 4;
         Vec2 place = {};
         int z = -2;
+        float showAfter = 0;
     };
 
     // --- its way: it waits, goes straight to the stopover, and then flies

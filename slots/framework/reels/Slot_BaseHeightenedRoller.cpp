@@ -138,4 +138,22 @@ void Slot_BaseHeightenedRoller::EndFall() {
     if (EveryReel([](int state) { return state == kIdle; })) OnAllFallen();
 }
 
+// --- what the main screen hears
+
+void Slot_BaseHeightenedRoller::OnSetOff() {
+    if (m_pMainUILayer) m_pMainUILayer->doRemoveItemEffectByCol(m_iIndex);
+}
+
+void Slot_BaseHeightenedRoller::OnResultMoved(int place, float dy) {
+    if (m_pMainUILayer) m_pMainUILayer->CallBackMoveEffect(CellOf(place), dy);
+}
+
+void Slot_BaseHeightenedRoller::OnSymbolLanded(int place, bool) {
+    if (m_pMainUILayer && m_iRollState == kFalling) m_pMainUILayer->CallBackFallBound(m_iIndex, place);
+}
+
+void Slot_BaseHeightenedRoller::OnAllFallen() {
+    if (m_pMainUILayer) m_pMainUILayer->CallBackDownAniEnd();
+}
+
 }  // namespace SLOTCOMMON_NS

@@ -57,11 +57,14 @@ protected:
         return style.symbolDelay * place;
     }
     // A falling symbol has come to its place; `first` is the first one of this fall. It may hop after that.
-    virtual void OnSymbolLanded(int place, bool first) {}
+    virtual void OnSymbolLanded(int place, bool first);
     virtual void OnSymbolAtRest(int place) {}
     // All columns have fallen.
-    virtual void OnAllFallen() {}
+    virtual void OnAllFallen();
 
+    // The main screen hears of these two as well.
+    void OnSetOff() override;
+    void OnResultMoved(int place, float dy) override;
     void updateRoller() override;
 
     // --- for other kinds of reels

@@ -111,7 +111,7 @@ void Slot_BaseRoller::setResultBouns(int column, std::span<const int> grid) {
 
 int Slot_BaseRoller::CellOf(int column, int place) const {
     const int first = column * (m_style.gridRows > 0 ? m_style.gridRows : ResultCount());
-    return first + (m_style.lowestFirst ? place : ResultCount() - 1 - place);
+    return first + m_style.firstRow + (m_style.lowestFirst ? place : ResultCount() - 1 - place);
 }
 
 std::vector<int> Slot_BaseRoller::ColumnOf(int column, std::span<const int> grid) const {

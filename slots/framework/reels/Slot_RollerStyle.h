@@ -36,6 +36,7 @@ struct Slot_RollerStyle {
 
     // --- how results are told
     int gridRows = 0;  // cells of a column, of which the symbols take the first; 0 is as many as symbols
+    int firstRow = 0;  // or those from this one on
     bool lowestFirst = false;
     bool fillsEmptyCells = false;  // with a symbol of those that pass by
 

@@ -74,11 +74,10 @@ void Slot_BaseMainUILayer::PayWin(float seconds) {
 }
 
 void Slot_BaseMainUILayer::ShowCells(const SlotCells* cells) {
-    const int rows = Rule().getRowCount();
-    for (int column = 0; column < std::ssize(m_pRoller); ++column) {
-        for (int row = 0; row < rows && m_pRoller[column]; ++row) {
-            Slot_BaseIcon* icon = m_pRoller[column]->ResultIcon(rows - 1 - row);
-            const int cell = Rule().getPos(column, row);
+    for (const auto& reel : m_pRoller) {
+        for (int place = 0; reel && place < reel->ResultCount(); ++place) {
+            Slot_BaseIcon* icon = reel->ResultIcon(place);
+            const int cell = reel->CellOf(place);
             if (icon && cell >= 0 && cell < kSlotCells) icon->setColorMask(cells && (*cells)[cell] != 1);
         }
     }
@@ -131,9 +130,9 @@ void Slot_BaseMainUILayer::doCheckPopEffect(float) {
     const bool isRecordingOver = logic.IsInReplayGame() && logic.IsReplayOver();
     const bool spinsOn = Base().iFreeLeft > 0 && !isRecordingOver;
     if ((BonusGoesFirst() || !spinsOn) && HasWonBonusGame()) return doEnterBonusGame(0);
-    if (spinsOn) return doEnterFreeGame(0);
-    if (InFreeGames()) return doShowFreeGameResult(0);
-    doCheckNextDothing(0);
+    if (spinsOn) return RunStep(&Slot_BaseMainUILayer::doEnterFreeGame, m_fFreeGamePause);
+    if (EndsFreeGames()) return RunStep(&Slot_BaseMainUILayer::doShowFreeGameResult, m_fFreeGamePause);
+    RunStep(&Slot_BaseMainUILayer::doCheckNextDothing, m_fNextSpinPause);
 }
 
 void Slot_BaseMainUILayer::doCheckNextDothing(float) {
@@ -146,12 +145,16 @@ void Slot_BaseMainUILayer::doEnterBonusGame(float) { CallBackEnterBonusGame(); }
 // --- free games
 
 void Slot_BaseMainUILayer::ShowFreeGame(bool on) {
-    m_bFreeGameLook = on;
+    SetFreeGameLook(on);
     if (m_pBottomUILayer)
         m_pBottomUILayer->setFreeSpinNum(on ? Base().iFreeLeft : 0, on ? Base().iFreeTotal : 0, on);
+    PlayMusic();
+}
+
+void Slot_BaseMainUILayer::SetFreeGameLook(bool on) {
+    m_bFreeGameLook = on;
     for (const auto& reel : m_pRoller)
         if (reel) reel->setRollerBG(on);
-    PlayMusic();
 }
 
 void Slot_BaseMainUILayer::PlayMusic() {
@@ -164,12 +167,12 @@ void Slot_BaseMainUILayer::doEnterFreeGame(float) {
     if (isAdded && !Local().m_bFreeGameAdd) return CallBackEnterFreeGame();
     const auto popUp =
         isAdded ? &Slot_BaseMainUILayer::doShowAddFreeGame : &Slot_BaseMainUILayer::doShowEnterFreeGame;
-    if (const float seconds = ShowFreeGameTrigger(isAdded); seconds > 0) return scheduleOnce(popUp, seconds);
-    (this->*popUp)(0);
+    RunStep(popUp, ShowFreeGameTrigger(isAdded));
 }
 
 void Slot_BaseMainUILayer::doShowEnterFreeGame(float) {
-    if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(0, 1);
+    // A win that the free games will pay stays on the bar.
+    if (m_pBottomUILayer && PaysAtOnce()) m_pBottomUILayer->setTotalWin(0, 1);
     Close(m_pFreeGameEnter);
     m_pFreeGameEnter = CreateFreeGameEnter(Base().iFreeTotal);
     if (m_pFreeGameEnter) return AddInMiddle(m_pFreeGameEnter.get());
@@ -285,10 +288,11 @@ void Slot_BaseMainUILayer::CallBackFlyFlagEnd() {
 }
 
 // The place in front of the effects.
-int Slot_BaseMainUILayer::getActGameOrderOfArrival() {
+int Slot_BaseMainUILayer::getActGameOrderOfArrival() { return OrderInFrontOf(m_pEffectMain.get()); }
+
+int Slot_BaseMainUILayer::OrderInFrontOf(const Node* child) {
     const Children& nodes = getChildren();
-    const auto effects = std::ranges::find(nodes, m_pEffectMain.get(), &RefPtr<Node>::get);
-    return static_cast<int>(effects - nodes.begin()) + 1;
+    return static_cast<int>(std::ranges::find(nodes, child, &RefPtr<Node>::get) - nodes.begin()) + 1;
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -105,7 +105,7 @@ void Slot_BaseMainUILayer::FlyGold(int flight, int look) {
 void Slot_BaseMainUILayer::FlyFreeGameMoney(int look) {
     if (Logic()->IsInReplayGame()) return ShowReplayEnd();
     Close(m_pFreeGameWin);
-    ShowFreeGame(false);
+    if (m_bFreeGameLook) ShowFreeGame(false);  // unless its transition has done that
     if (Base().llFreeWin > 0) return FlyGold(kFreeGameCoins, look);
     AddWin(TakeFreeGameWin());
     CallBackAllFlyEnd(kFreeGameCoins);

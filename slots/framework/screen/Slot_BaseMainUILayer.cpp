@@ -220,7 +220,7 @@ void Slot_BaseMainUILayer::UseFreeSpin() {
 
 // The server takes the price too; the next result doesn't tell the balance.
 bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
-    if (CheckBetIndexIsLock()) return false;
+    if (m_bChecksBetLock && CheckBetIndexIsLock()) return false;
     Slot_BaseGameLogic* logic = Logic();
     if (logic->CheckUseBuyFeatureProp()) return true;
     const int64_t price = logic->getTotalPlayMoneyByUnitBetAndBetNum(unitBet, betNum);
@@ -282,6 +282,11 @@ void Slot_BaseMainUILayer::doFastStop() {
 void Slot_BaseMainUILayer::SetFastAuto() { m_iFastAutoTips = m_iMainUiType == kSpinIdle; }
 
 void Slot_BaseMainUILayer::CallBackGameInfoNotice() {
+    GiveResult();
+    if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kCanStop);
+}
+
+void Slot_BaseMainUILayer::GiveResult() {
     Slot_BaseGameLogic* logic = Logic();
     const SlotResult result = logic->GetLastResult();
     for (int column = 0; column < std::ssize(m_pRoller); ++column) {
@@ -289,7 +294,6 @@ void Slot_BaseMainUILayer::CallBackGameInfoNotice() {
         m_pRoller[column]->setResult(column, result.grid);
         m_pRoller[column]->setResultFlag(column, logic->m_iResultFlag);
     }
-    if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kCanStop);
 }
 
 void Slot_BaseMainUILayer::CallBackAllRollStop() {
@@ -329,7 +333,7 @@ void Slot_BaseMainUILayer::NextCheckPop() {
 void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {
     if (CheckJbdjAutoUse()) return;
     Logic()->m_bMoneyNotEnough = true;
-    ShowCommonMessage(PromptText(kNoMoneyText), JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
+    Refuse(PromptText(kNoMoneyText), JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
 }
 
 void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
@@ -337,7 +341,11 @@ void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
     if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
 }
 
-void Slot_BaseMainUILayer::CallBackLevelNotEnough(const std::string& text) { ShowCommonMessage(text); }
+void Slot_BaseMainUILayer::CallBackLevelNotEnough(const std::string& text) { Refuse(text); }
+
+void Slot_BaseMainUILayer::Refuse(const std::string& text, const Job& answer) {
+    m_bRefusesInOwnBox ? ShowMessage(text, answer) : ShowCommonMessage(text, answer);
+}
 
 void Slot_BaseMainUILayer::UpdateLastSpinTime() { m_lLastSpinTime = GetTime(); }
 

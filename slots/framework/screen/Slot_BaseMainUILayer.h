@@ -116,6 +116,12 @@ public:
     virtual void CallBackAllRollStop();
     virtual void CallBackRollReBound(int column) {}
     virtual void CallBackRollReStop(int column) {}
+    // What reels for cascades tell besides: one sets off, a symbol moves, it lands after a fall, and all
+    // have fallen.
+    virtual void doRemoveItemEffectByCol(int column) {}
+    virtual void CallBackMoveEffect(int cell, float dy) {}
+    virtual void CallBackFallBound(int column, int place) {}
+    virtual void CallBackDownAniEnd() {}
     virtual int CheckRollerTypeAndPos(int) { return 0; }
     virtual void CallBackLevelNotEnough(const std::string& text);
     // Windows ask for it while the reels' buttons mustn't be touched.
@@ -143,6 +149,8 @@ public:
     virtual void addBottomFreeGame();
     virtual void CallBackEnterFreeGame();
     virtual void CallBackGetFreeGameMoney();
+    // A pop-up covers the screen, which changes to the looks of that kind of spin.
+    void CallBackCutGameType(int kind) { ShowFreeGame(kind == kFreeSpin); }
     virtual void OnBtnContinueFreeGame(Ref*);
     virtual void OnBtnContinueBonusGame(Ref*) {}
     virtual void CallBackFlyFlagEnd();
@@ -344,6 +352,7 @@ protected:
     }
     static Vec2 Middle();                     // of the window
     void AddInMiddle(Node* node, int z = 0);  // null is welcome
+    int OrderInFrontOf(const Node* child);    // for getActGameOrderOfArrival
     // Takes it off the screen, if it's there.
     template <class Window>
     static void Close(WeakRef<Window>& window) {
@@ -379,6 +388,12 @@ protected:
     virtual bool HasWonBonusGame() { return false; }
     // Whether it comes before the free spins that are left, or after the last of them.
     virtual bool BonusGoesFirst() const { return false; }
+    // No free spin is left: true leads to their result.
+    virtual bool EndsFreeGames() const { return InFreeGames(); }
+    // Seconds from the end of a spin's wins to the next step of free games, and to the next paid spin.
+    float m_fFreeGamePause = 0, m_fNextSpinPause = 0;
+    bool m_bRefusesInOwnBox = false;  // the theme's box tells him that coins or levels are lacking
+    bool m_bChecksBetLock = true;     // false: he may spin with any bet
 
     // --- where their money differs
     // False: the win of this spin goes to the total on the bar, and is paid when its feature ends.
@@ -415,6 +430,9 @@ protected:
     bool PaySpin(int unitBet, int betNum);  // false, and he is told, if he can't
     // The looks of free games, or of the usual one: counter, reels and music. A theme adds its background.
     virtual void ShowFreeGame(bool on);
+    // Only what the reels and the next music go by, for themes that change the rest at other times.
+    void SetFreeGameLook(bool on);
+    bool HasFreeGameLook() const { return m_bFreeGameLook; }
     // Of free games, or of the usual one. Empty is none.
     virtual std::string MusicName(bool freeGame) const { return {}; }
     void PlayMusic();
@@ -453,9 +471,18 @@ protected:
     int m_iLineIndex = 0;  // the next one
     // Darkens all symbols but those of cells that are 1. Null shows them all.
     void ShowCells(const SlotCells* cells);
+    // The last result goes to the reels. Themes add the lengths and numbers of their symbols, or another
+    // board.
+    virtual void GiveResult();
     // To the server, or to the recording.
     void AskForResult(int kind, int unitBet, int betNum);
 
+    // At once, or after so many seconds.
+    template <class Theme>
+    void RunStep(void (Theme::*step)(float), float seconds) {
+        auto* theme = static_cast<Theme*>(this);
+        seconds > 0 ? theme->scheduleOnce(step, seconds) : (theme->*step)(0);
+    }
     // Runs it when the least time since the last spin is over; false if that is so already.
     bool DelayStep(std::function<void(float)> step);
     // True, and the player is told, if he may not spin with the present bet.
@@ -475,6 +502,7 @@ protected:
 
 private:
     void Listen();
+    void Refuse(const std::string& text, const Job& answer = {});
     void AddSpeedButton();
     void AddActivityStrip();
     Vec2 PlaceOnBar(const Node* part) const;  // where this screen has it

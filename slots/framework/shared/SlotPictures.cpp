@@ -14,6 +14,13 @@ Sprite* AddSlotPicture(Node* parent, const std::string& name, const Vec2& place)
     return picture;
 }
 
+void ChangeSlotPicture(Sprite* picture, const std::string& name) {
+    if (SpriteFrame* frame = SpriteFrameCache::getInstance()->getSpriteFrameByName(name))
+        picture->setSpriteFrame(frame);
+    else if (TextureCache::getInstance()->addImage(name))
+        picture->setTexture(name);
+}
+
 Node* CreateSlotHalves(const std::string& name, float overlap) {
     Node* both = Node::create();
     for (const float side : {-1.0f, 1.0f}) {

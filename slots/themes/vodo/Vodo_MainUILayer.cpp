@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/FormatText.h"
+#include "slots/effects/NearWin.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -35,6 +36,11 @@ void Vodo_MainUILayer::onCreate() {
     AddEffects(make<Vodo_EffectMain>(this), Vodo_PosConf::g_ptRollerPos);
     AddBottomBar(make<Vodo_BottomUILayer>(this));
     ShowParts(false);
+    const NearWinStyle nearWin{
+        .countsColumns = true, .longer = 120, .sound = "game_scatterlong", .soundDelay = 0.1f};
+    m_pNearWin = NearWin::Add(this, nearWin, [this](int column) {
+        column == NearWin::kOff ? Effects().removeColLightEffect() : Effects().playColLightEffect(column);
+    });
 }
 
 Vodo_EffectMain& Vodo_MainUILayer::Effects() const {
@@ -96,21 +102,15 @@ void Vodo_MainUILayer::CallBackRollReBound(int column) {
 
 // Scatters are shown while there may still be three. From the second on, the reels behind take their time.
 void Vodo_MainUILayer::ShowLandedScatters(int column) {
-    constexpr int kLongerSteps = 120;
-    const SlotColumns& columns = Rule().getSlotPrizeResult().iScatterCols;
-    const int landed =
-        std::count_if(columns.begin(), columns.begin() + column + 1, [](int n) { return n > 0; });
+    const int landed = m_pNearWin->CountUpTo(column);
     const int reelsLeft = Columns() - 1 - column;
     if (landed + reelsLeft < Vodo::kScattersToWin) return;
-    if (columns[column] > 0) {
+    if (Rule().getSlotPrizeResult().iScatterCols[column] > 0) {
         Effects().playItemShowSpeEffect(column, Vodo::kScatter, 0);
         Slot_BaseSound::PlayEffectSound(
             FormatText("game_scatter_%d", std::min(landed, Vodo::kScattersToWin)));
     }
-    if (landed < Vodo::kScattersToWin - 1 || reelsLeft == 0) return;
-    Slot_BaseSound::PlayEffectSound("game_scatterlong", 0.1f);
-    Effects().playColLightEffect(column + 1);
-    for (int later = column + 1; later < Columns(); ++later) Reel(later)->addRollTime(kLongerSteps);
+    if (m_pNearWin->LightNext(column)) m_pNearWin->HoldReels(column);
 }
 
 void Vodo_MainUILayer::ShowResult() {

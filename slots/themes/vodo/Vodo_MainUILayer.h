@@ -5,6 +5,7 @@
 
 namespace SLOTCOMMON_NS {
 
+class NearWin;
 class Vodo_EffectMain;
 class Vodo_FrameUILayer;
 class Vodo_RandomTable;
@@ -70,6 +71,7 @@ private:
     float ShowLines();
     void CallBackGetJPGame();
 
+    WeakRef<NearWin> m_pNearWin;
     bool m_bAwaitsWheel = false;  // the reels are at rest
 };
 
