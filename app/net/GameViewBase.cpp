@@ -4,6 +4,7 @@
 
 #include "app/AniManage.h"
 #include "app/GameSceneBase.h"
+#include "app/net/QueueHold.h"
 #include "framework/ConfigStore.h"
 #include "framework/GetTime.h"
 #include "framework/PZLocalData.h"
@@ -94,7 +95,8 @@ void GameViewBase::HandleNextMessage(int64_t now) {
 
 void GameViewBase::ClearDataBeforeEnter() {
     m_vcNetMsg.clear();
-    m_iLockMainMsgCount = m_iLockMainMsgTime = 0;
+    QueueHold::DropAll();
+    m_iLockMainMsgTime = 0;
 }
 
 void GameViewBase::LeaveTo(int mode) {

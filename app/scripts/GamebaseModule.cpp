@@ -4,6 +4,7 @@
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "app/net/GameViewBase.h"
+#include "app/net/QueueHold.h"
 #include "engine/script/Binding.h"
 #include "framework/PZDataForLua.h"
 #include "platform/osapiBaseData.h"
@@ -173,7 +174,7 @@ void OfferConnection(ScriptClass<GameViewBase>& view) {
         .method("ClearDataBeforeEnter", &GameViewBase::ClearDataBeforeEnter)
         .method("LockMainMsg", [](GameViewBase*) { ++GameViewBase::m_iLockMainMsgCount; })
         .method("UnLockMainMsg", [](GameViewBase*) { --GameViewBase::m_iLockMainMsgCount; })
-        .method("ClearMainMsgLock", [](GameViewBase*) { GameViewBase::m_iLockMainMsgCount = 0; })
+        .method("ClearMainMsgLock", [](GameViewBase*) { QueueHold::DropAll(); })
         .method("LockMainMsgTimer",
                 [](GameViewBase*, int milliseconds) { GameViewBase::m_iLockMainMsgTime += milliseconds; });
 }

@@ -60,7 +60,8 @@ public:
     void SendSitNowTable();
     void SendReadyReq();
     void SendLeaveTableReq(int reason);
-    void SendGameIntoMoneyReq(int64_t amount, bool isAuto, int serverSeat, int kind);
+    // Brings money to a seat, -1 is any. `isKept`: it's what the player had left at the table before.
+    void SendGameIntoMoneyReq(int64_t amount, bool isAuto, bool isKept, int serverSeat);
     void CallBackStandUp() override;
     void CallBackChangeTable(int isAsked) override;
     void CallBackSetTuoGuan(bool on) override;
@@ -218,6 +219,8 @@ protected:
     void Send(const Record& record) {
         SendMsgToMainSocket(RecordBytes(record), record.head.usType);
     }
+    // HandleGameInfoRes without the request for a seat.
+    void TakeGameInfo(const TableGameInfo& info, Bytes message);
     void SendLeave(int reason) { Send(TableLeaveReq{.iReason = reason}); }
     // The message box over this view, which its cameras show too.
     void ShowBox(MessageBoxType type, const std::string& text, const Job& confirm = {},

@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "app/GameWidgets.h"
 #include "app/net/CoinRace.h"
+#include "app/net/QueueHold.h"
 #include "app/table/A_GameView.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/GameMsgBox.h"
@@ -98,7 +99,7 @@ void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
     const A_TableInfo* table = A_TableInfo::sharedTableInfo();
     const bool wasSeated = table && (table->m_iMyServerSeat != -1 || table->m_iTableState != kTableSeated);
     if (withoutRoomList || wasSeated || IfResetAllGameInfo()) {
-        m_iLockMainMsgCount = 0;
+        QueueHold::DropAll();
         if (isRunning()) {
             ResetAllGameInfo();
             AddGameElement();

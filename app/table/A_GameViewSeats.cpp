@@ -65,10 +65,10 @@ void A_GameView::SendLeaveTableReq(int reason) {
     if (reason != kLeaveChangeTable || JudgeSitDown(0)) SendLeave(reason);
 }
 
-void A_GameView::SendGameIntoMoneyReq(int64_t amount, bool isAuto, int serverSeat, int kind) {
-    Send(TableBuyInReq{.cKind = static_cast<uint8_t>(kind),
+void A_GameView::SendGameIntoMoneyReq(int64_t amount, bool isAuto, bool isKept, int serverSeat) {
+    Send(TableBuyInReq{.cSeat = static_cast<int8_t>(serverSeat),
                        .cAuto = isAuto,
-                       .cSeat = static_cast<int8_t>(serverSeat),
+                       .cKept = isKept,
                        .llAmount = amount});
     ShowWaitingBox(6);
 }
@@ -98,21 +98,25 @@ void A_GameView::CallBackGameEndAuto(int choice) {
 
 // --- arrivals
 
+void A_GameView::TakeGameInfo(const TableGameInfo& info, Bytes message) {
+    A_TableInfo& table = Table();
+    table.m_iGameInfoByte = info.cParameter;
+    table.m_iLeastPlayers = info.cLeastPlayers;
+    table.m_iBaseStake = info.iBaseStake;
+    table.m_iHandFee = info.iHandFee;
+    table.m_iStartTime = info.iStartTime;
+    table.m_iTurnTime = info.iTurnTime;
+    table.m_fAutoPlayDelay = info.fAutoPlayDelay;
+    table.m_llRoomLeastMoney = info.llRoomLeastMoney;
+    table.m_llRoomAmount = info.llBuyIn;
+    GetGameInfoOK(message);
+    m_iReconnectPending = 0;
+}
+
 void A_GameView::HandleGameInfoRes(Bytes message) {
     const auto info = ReadRecord<TableGameInfo>(message);
     if (!info) return;
-    A_TableInfo& table = Table();
-    table.m_iGameInfoByte = info->cParameter;
-    table.m_iLeastPlayers = info->cLeastPlayers;
-    table.m_iBaseStake = info->iBaseStake;
-    table.m_iHandFee = info->iHandFee;
-    table.m_iStartTime = info->iStartTime;
-    table.m_iTurnTime = info->iTurnTime;
-    table.m_fAutoPlayDelay = info->fAutoPlayDelay;
-    table.m_llRoomLeastMoney = info->llRoomLeastMoney;
-    table.m_llRoomAmount = info->llBuyIn;
-    GetGameInfoOK(message);
-    m_iReconnectPending = 0;
+    TakeGameInfo(*info, message);
     if (info->cNoSit) return;
     const int followed = std::max(LobbyEntry::m_iTrackUserID, 0);
     SendSitReq(0, TableSitReq::kAnySeat, followed);

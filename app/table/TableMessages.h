@@ -126,9 +126,9 @@ static_assert(sizeof(TableLocation) == 184);
 
 struct TableBuyInReq {
     GameMsgHead head = {.usType = kTableBuyIn};
-    uint8_t cKind = 0;
+    int8_t cSeat = 0;  // -1 is any
     uint8_t cAuto = 0;
-    int8_t cSeat = 0;
+    uint8_t cKept = 0;  // the amount is what the player had left at the table
     uint8_t cUnused = 0;
     int64_t llAmount = 0;
 };

@@ -1,0 +1,166 @@
+#include "games/table/TableParts.h"
+
+#include <limits>
+
+#include "app/BaseGlobal.h"
+#include "app/GameSceneBase.h"
+#include "app/ScreenShape.h"
+#include "common/VK_QV_GameTextBase.h"
+#include "common/animation/SpineCache.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+namespace ns_agame_qv_game {
+
+namespace {
+
+using Amounts = std::numeric_limits<int64_t>;
+
+Vec2 CornerShift() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
+
+ui::Button* PutClickable(Node* parent, ui::Button* button, const std::string& name, const Vec2& place,
+                         std::function<void()> onClick) {
+    // The widget around the button may remove itself in the middle of its answer.
+    button->addClickEventListener([button, onClick = std::move(onClick)](Ref*) {
+        std::vector<RefPtr<Node>> owners;
+        for (Node* node = button; node; node = node->getParent()) owners.push_back(node);
+        onClick();
+    });
+    return Put(parent, button, place, 0, name);
+}
+
+}  // namespace
+
+Vec2 AtMiddle(const Vec2& offset) { return GameSceneBase::m_ptSceneMid + offset; }
+
+Vec2 AtRightCorner(const Vec2& offset) { return AtMiddle(offset) + CornerShift(); }
+
+Vec2 AtLeftCorner(const Vec2& offset) { return AtMiddle(offset) - CornerShift(); }
+
+Size DesignSize() {
+    return {static_cast<float>(BasePT::g_iDesignWidth), static_cast<float>(BasePT::g_iDesignHeight)};
+}
+
+Vec2 CentreOf(const Node* node) {
+    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
+}
+
+Vec2 TouchPoint(const Node* node, const Touch* touch) {
+    return node->convertToNodeSpace(touch->getLocation()) * Director::getInstance()->getContentScaleFactor();
+}
+
+std::string Money(int64_t amount, int style) { return BaseGlobal::GetMonyString(amount, style); }
+
+int64_t Plus(int64_t amount, int64_t more) {
+    int64_t sum = 0;
+    if (!__builtin_add_overflow(amount, more, &sum)) return sum;
+    return more > 0 ? Amounts::max() : Amounts::min();
+}
+
+int64_t Minus(int64_t amount, int64_t less) {
+    int64_t rest = 0;
+    if (!__builtin_sub_overflow(amount, less, &rest)) return rest;
+    return less < 0 ? Amounts::max() : Amounts::min();
+}
+
+void PlaySound(const std::string& name) { GameSound::shareGameSound()->PlaySoundFile(name); }
+
+void PlayTap(const char* name) { name ? PlaySound(name) : GameSound::shareGameSound()->PlayButtonSound(); }
+
+std::string GameText(int gameId, int line) {
+    return VK_QV_GameTextBase::GetInstance()->GetTextString(gameId, line);
+}
+
+std::string YBIcon() { return VK_LogicLayer::GetFileNameByIconType(2); }
+
+Sprite* PutSprite(Node* parent, const std::string& frame, const Vec2& place, int zOrder,
+                  const std::string& name) {
+    return Put(parent, Sprite::createWithSpriteFrameName(frame), place, zOrder, name);
+}
+
+Sprite* PutPanel(Node* parent, const std::string& frame, const Size& size, const Vec2& place, int zOrder,
+                 const Rect& insets) {
+    auto* panel = Scale9Sprite::createWithSpriteFrameName(frame, insets);
+    const Size own = panel->getContentSize();
+    panel->setPreferredSize(
+        {size.width > 0 ? size.width : own.width, size.height > 0 ? size.height : own.height});
+    panel->setCascadeOpacityEnabled(true);
+    return Put(parent, panel, place, zOrder);
+}
+
+Label* PutText(Node* parent, const std::string& text, float fontSize, const Color3B& color, const Vec2& place,
+               int zOrder) {
+    Label* label = Label::createWithSystemFont(text, "Arial", fontSize, {}, TextHAlignment::Center);
+    label->setColor(color);
+    return Put(parent, label, place, zOrder);
+}
+
+Label* PutBitmapText(Node* parent, const std::string& font, const std::string& text, const Vec2& place,
+                     float kerning, int zOrder) {
+    Label* label = Label::createWithBMFont(font, text);
+    label->setAdditionalKerning(kerning);
+    return Put(parent, label, place, zOrder);
+}
+
+ui::Button* PutButton(Node* parent, const std::string& name, const std::string& frame,
+                      const std::string& caption, const Vec2& place, std::function<void()> onClick) {
+    constexpr auto kFrames = ui::TextureResType::Plist;
+    ui::Button* button = caption.empty() ? ui::Button::create(frame, frame, frame, kFrames)
+                                         : ui::Button::createWithExtraAbove(frame, "", "", caption, kFrames);
+    return PutClickable(parent, button, name, place, std::move(onClick));
+}
+
+ui::Button* PutInvisibleButton(Node* parent, const std::string& name, const Size& size, const Vec2& place,
+                               std::function<void()> onClick) {
+    ui::Button* button = ui::Button::create();
+    button->setScale9Enabled(true);
+    button->setContentSize(size);
+    return PutClickable(parent, button, name, place, std::move(onClick));
+}
+
+SkeletonAnimation* PutSkeleton(Node* parent, const std::string& skeleton, const Vec2& place, int zOrder,
+                               const std::string& name) {
+    SkeletonAnimation* node = SpineCache::GetInstance()->getSpine(skeleton);
+    return Put(parent, node ? node : make<SkeletonAnimation>(), place, zOrder, name);
+}
+
+std::string AnimationName(const SkeletonAnimation* skeleton, int index) {
+    return SpineCache::GetInstance()->getAniName(skeleton, index);
+}
+
+LayerColor* PutVeil(Node* parent, uint8_t opacity) {
+    LayerColor* veil = AddModalMask(parent, opacity);
+    veil->setTouchEnabled(false);
+    return veil;
+}
+
+void Beat(Label* number, int value, float scale) {
+    number->setString(std::to_string(value));
+    number->stopAllActions();
+    number->setOpacity(0);
+    number->setScale(scale);
+    number->runAction(Sequence::create(FadeIn::create(0.02f), ScaleTo::create(0.05f, scale + 0.18f),
+                                       ScaleTo::create(0.05f, scale + 0.1f), DelayTime::create(0.85f),
+                                       FadeOut::create(0.03f)));
+}
+
+void PopBubble(Node* bubble) {
+    bubble->setScale(0.8f);
+    bubble->runAction(Sequence::create(ScaleTo::create(0.2f, 1.1f), ScaleTo::create(0.15f, 0.9f),
+                                       ScaleTo::create(0.1f, 1)));
+}
+
+Node* CreateBubble(Label* text, const std::string& frame, const Rect& insets, float height, float textLift,
+                   bool growsLeft) {
+    constexpr float kLeastWidth = 98;
+    const float width = std::max(text->getContentSize().width + 40, kLeastWidth);
+    const float side = growsLeft ? -1 : 1;
+    const Vec2 middle{side * ((width - kLeastWidth) / 2 + 4), height / 2};
+    Node* node = Node::create();
+    PutPanel(node, frame, {width, height}, middle, -1, insets)->setScaleX(side);
+    Put(node, text, middle + Vec2{0, textLift}, 1);
+    return node;
+}
+
+}  // namespace ns_agame_qv_game

@@ -1,0 +1,108 @@
+// Short ways to what the widgets of a table are built of. Pictures are frames of loaded sheets.
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+#include "framework/framework.h"
+
+namespace ns_agame_qv_game {
+
+// --- places
+// Seen from the middle of the scene; the corners' ones move outwards on wide screens.
+Vec2 AtMiddle(const Vec2& offset = {});
+Vec2 AtRightCorner(const Vec2& offset);
+Vec2 AtLeftCorner(const Vec2& offset);
+Size DesignSize();
+Vec2 CentreOf(const Node* node);
+// In the node's points.
+Vec2 TouchPoint(const Node* node, const Touch* touch);
+
+// --- amounts, sounds and texts
+std::string Money(int64_t amount, int style = 0);
+// Sums of amounts from a server stop at the ends of the range.
+int64_t Plus(int64_t amount, int64_t more);
+int64_t Minus(int64_t amount, int64_t less);
+void PlaySound(const std::string& name);
+// Without a name it's the usual click.
+void PlayTap(const char* name = nullptr);
+std::string GameText(int gameId, int line);
+// The picture of the player's second balance.
+std::string YBIcon();
+
+// --- nodes. Each is added to the parent.
+template <class T>
+T* Put(Node* parent, T* node, const Vec2& place = {}, int zOrder = 0, const std::string& name = {}) {
+    node->setPosition(place);
+    if (!name.empty()) node->setName(name);
+    parent->addChild(node, zOrder);
+    return node;
+}
+// Its position is then that of its left edge.
+template <class T>
+T* LeftAligned(T* node) {
+    node->setAnchorPoint({0, 0.5f});
+    return node;
+}
+Sprite* PutSprite(Node* parent, const std::string& frame, const Vec2& place = {}, int zOrder = 0,
+                  const std::string& name = {});
+// A nine-slice; a side of 0 is the picture's.
+Sprite* PutPanel(Node* parent, const std::string& frame, const Size& size, const Vec2& place = {},
+                 int zOrder = 0, const Rect& insets = {});
+// In the system's font, centred.
+Label* PutText(Node* parent, const std::string& text, float fontSize, const Color3B& color,
+               const Vec2& place = {}, int zOrder = 0);
+Label* PutBitmapText(Node* parent, const std::string& font, const std::string& text, const Vec2& place = {},
+                     float kerning = 0, int zOrder = 0);
+// The caption is a picture above it, and may be empty.
+ui::Button* PutButton(Node* parent, const std::string& name, const std::string& frame,
+                      const std::string& caption, const Vec2& place, std::function<void()> onClick);
+ui::Button* PutInvisibleButton(Node* parent, const std::string& name, const Size& size, const Vec2& place,
+                               std::function<void()> onClick);
+// From the cache; an empty one if its files are missing.
+SkeletonAnimation* PutSkeleton(Node* parent, const std::string& skeleton, const Vec2& place = {},
+                               int zOrder = 0, const std::string& name = {});
+std::string AnimationName(const SkeletonAnimation* skeleton, int index);
+// Darkens the screen behind the parent's other children, and lets touches pass.
+LayerColor* PutVeil(Node* parent, uint8_t opacity);
+
+// Takes a node off the stage and forgets it.
+template <class T>
+void Drop(RefPtr<T>& node) {
+    if (const RefPtr<T> old = std::exchange(node, nullptr)) old->removeFromParent();
+}
+
+// The one object of its class, which moves from table to table and is never destroyed.
+template <class T>
+T* Lasting() {
+    static T* const only = new T;
+    return only;
+}
+
+// Remembers the newest widget of a class, for its accessor.
+template <class T>
+class Registered {
+protected:
+    explicit Registered(T* self) : m_self(self) { s_newest = self; }
+    ~Registered() {
+        if (s_newest == m_self) s_newest = nullptr;
+    }
+    static T* Newest() { return s_newest; }
+    static T* NewestOrNew() { return s_newest ? s_newest : make<T>(); }
+
+private:
+    static inline T* s_newest = nullptr;
+    T* const m_self;
+};
+
+// --- motions
+// One second of a countdown's number: it appears at `scale`, pops and fades.
+void Beat(Label* number, int value, float scale = 1);
+// How a speech bubble appears.
+void PopBubble(Node* bubble);
+// The label on a bubble whose tail is at the node's origin, and which grows to the right or to the left.
+Node* CreateBubble(Label* text, const std::string& frame, const Rect& insets, float height, float textLift,
+                   bool growsLeft);
+
+}  // namespace ns_agame_qv_game

@@ -1,0 +1,109 @@
+#include "games/table/TablePlayerCard.h"
+
+#include "app/BaseGlobal.h"
+#include "app/table/A_GameFaceUI.h"
+#include "common/ComMethod.h"
+#include "common/pictures/RaVuzo_DedeViri.h"
+#include "games/table/SeatRing.h"
+#include "games/table/TableParts.h"
+#include "lobby/logic/Shorthands.h"
+
+namespace ns_agame_qv_game {
+
+namespace {
+
+constexpr Color3B kCardRed{236, 122, 120}, kCardGold{255, 214, 89};
+
+Label* CardLabel(const std::string& text, int font = 1) {
+    return ComMethod::CreateLocalDefaultTTFLabel(text, 22, font);
+}
+
+Label* SmallCardLabel(const std::string& text) { return ComMethod::CreateThaiDefaultTTFLabel(text, 20); }
+
+Label* PutCardText(Node* rows, Label* label, const Color3B& color, const Vec2& left) {
+    label->setColor(color);
+    return Put(rows, LeftAligned(label), left);
+}
+
+void AddPortrait(Node* rows, const A_PlayerNode& player) {
+    constexpr Vec2 kPlace{109, 120};
+    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(player.cVip, 0);
+    RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
+    avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture, {118, 118}, frame,
+                         frame != 0 ? 26 : 10, "", player.iHeadProp, 26);
+    Put(rows, avatar, kPlace);
+    if (frame == 0) PutSprite(rows, "VK_plcommon_info_txk.png", kPlace);
+
+    Sprite* plate = PutSprite(rows, "VK_plcommon_info_id.png", kPlace + Vec2{0, -80});
+    Put(plate, CardLabel(FormatText("ID:%d", player.iUserID)), CentreOf(plate))->setColor(kCardRed);
+
+    constexpr float kMostLevel = 9999;
+    const int level = player.fLevel > 0 ? static_cast<int>(std::min(player.fLevel, kMostLevel)) : 0;
+    Sprite* badge = PutSprite(rows, "VK_plcommon_info_level.png", kPlace + Vec2{-43, 43});
+    badge->setScale(0.9f);
+    PutBitmapText(badge, "VK_plcommon_info_level_num.fnt", std::to_string(level),
+                  CentreOf(badge) + Vec2{-2, 2}, -3);
+}
+
+void AddCoins(Node* rows, float plateX, const std::string& icon, float iconX, Label* amount, float amountX) {
+    constexpr float kY = 114;
+    PutSprite(rows, "VK_plcommon_info_icon_bg.png", {plateX, kY});
+    PutSprite(rows, icon, {iconX, kY})->setScale(0.8f);
+    PutCardText(rows, amount, kCardGold, {amountX, kY});
+}
+
+void AddFigure(Node* rows, int captionLine, Label* value, float y) {
+    constexpr float kLeft = 211;
+    const Label* caption = PutCardText(rows, CardLabel(LobbyText(captionLine)), kCardRed, {kLeft, y});
+    PutCardText(rows, value, kCardGold, {kLeft + caption->getContentSize().width + 5, y});
+}
+
+}  // namespace
+
+void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool withActivityCoins) {
+    constexpr int kGamesLine = 13, kWinRateLine = 14;
+    Node* rows = Put(card, Node::create(), {0, lift});
+    AddPortrait(rows, player);
+    PutSprite(rows, player.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", {220, 151})
+        ->setScale(0.7f);
+    BaseGlobal::CutTTFWidth(PutCardText(rows, CardLabel(player.szNickName.Text(), 0), kCardRed, {245, 151}),
+                            180);
+
+    AddCoins(rows, 266, "VK_plcommon_icon_coin_s.png", 220, CardLabel(Money(player.llMoney)), 241);
+    if (withActivityCoins && User().iActiCoinShow >= 1 && player.iUserID == User().iUserID) {
+        AddCoins(rows, 399, VK_LogicLayer::GetActIconSprName(2), 350,
+                 SmallCardLabel(Money(User().iActiCoin, 3)), 375);
+    }
+
+    const int64_t winRate = player.iPlayed >= 1 ? int64_t{player.iWon} * 100 / player.iPlayed : 0;
+    AddFigure(rows, kGamesLine, SmallCardLabel(std::to_string(player.iPlayed)), 78);
+    AddFigure(rows, kWinRateLine, CardLabel(FormatText("%d%s", winRate, "%")), 46);
+}
+
+void TablePlayerCard::onEnter() {
+    PZGameLayer::onEnter();
+    for (const std::string& sheet : m_sheets) AddPlist(sheet);
+    for (const char* sheet :
+         {"VK_game_userinfo_res.plist", "com_vorn_game_userinfo_res.plist", "gamebase_coin_u.plist"})
+        AddPlist(sheet);
+    setTouchEnabled(true);
+}
+
+void TablePlayerCard::Show(const A_PlayerNode& player, Node* parent, IGameCallBack* host, int seat,
+                           const Vec2& position, bool isShort, int zOrder) {
+    constexpr float kEmotesHeight = 166;
+    if (isRunning() && seat == m_iSeat) return;
+    removeFromParent();
+    if (!parent || !parent->isRunning()) return;
+    m_iSeat = seat;
+    Put(parent, this, position, zOrder, "playerCard");
+
+    Sprite* card = PutSprite(this, isShort ? "VK_plcommon_info_self.png" : "VK_plcommon_info_player.png");
+    AddPlayerCardRows(card, player, isShort ? 0 : kEmotesHeight, isShort && seat == kOwnPlace);
+    if (isShort) return;
+    A_GameFaceUI* emotes = A_GameFaceUI::create();
+    emotes->initGameFaceUI(host, seat);
+    Put(card, emotes, {CentreOf(card).x, 130}, 0, "emotes");
+}
+
+}  // namespace ns_agame_qv_game

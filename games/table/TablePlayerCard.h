@@ -1,0 +1,38 @@
+// The card that opens beside a seat and tells who sits there.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "app/Callbacks.h"
+#include "app/table/A_TableInfo.h"
+#include "framework/PZGameLayer.h"
+
+namespace ns_agame_qv_game {
+
+// Avatar, id, level, name, coins and games, on a card whose lower edge lies `lift` below them. The player who
+// is logged in may see his activity coins too.
+void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool withActivityCoins);
+
+// Any touch closes it.
+class TablePlayerCard : public PZGameLayer {
+public:
+    void onEnter() override;
+    void onTouchesBegan(const std::vector<Touch*>&, Event*) override { ClosePlayerDetailsInfo(); }
+    void ClosePlayerDetailsInfo() { removeFromParent(); }
+
+protected:
+    // The sheets are loaded beside those that all cards need.
+    explicit TablePlayerCard(std::vector<std::string> sheets = {}) : m_sheets(std::move(sheets)) {}
+
+    // The tall card has the emotes that can be thrown at that seat. Nothing changes if it shows the seat
+    // already.
+    void Show(const A_PlayerNode& player, Node* parent, IGameCallBack* host, int seat, const Vec2& position,
+              bool isShort, int zOrder);
+
+private:
+    const std::vector<std::string> m_sheets;
+    int m_iSeat = -1;
+};
+
+}  // namespace ns_agame_qv_game

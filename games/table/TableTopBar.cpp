@@ -1,0 +1,96 @@
+#include "games/table/TableTopBar.h"
+
+#include "app/BaseGlobal.h"
+#include "common/messages/LineStack.h"
+#include "framework/RunLater.h"
+#include "games/table/TableParts.h"
+#include "lobby/logic/Shorthands.h"
+
+namespace ns_agame_qv_game {
+
+namespace {
+
+constexpr char kAutoPlayOverlay[] = "autoPlay", kWaitTip[] = "waitNext";
+
+}  // namespace
+
+Label* PutNoticeText(Node* strip, const std::string& text, const Vec2& place) {
+    Label* label = PutText(strip, text, 26, {195, 255, 203}, place);
+    label->setOpacity(200);
+    return label;
+}
+
+void TableTopBar::onEnter() {
+    PZGameLayer::onEnter();
+    setTouchEnabled(true);
+    m_pDelay = Put(this, make<DelayIcon>(), AtRightCorner(m_style.corner));
+}
+
+void TableTopBar::onTouchesBegan(const std::vector<Touch*>& touches, Event*) {
+    m_pDelay->OnTouch(touches.front()->getLocation());
+}
+
+void TableTopBar::SetNetTime(int milliseconds) {
+    if (m_pDelay) m_pDelay->SetNetTime(milliseconds);
+}
+
+void TableTopBar::AddAutoPlayVeil(Node* overlay) { PutVeil(overlay, 180); }
+
+void TableTopBar::ShowMyselfTuoGuan(bool show) {
+    constexpr int kAutoPlayLine = 12, kAboveMenu = 200;
+    setLocalZOrder(show ? kAboveMenu : kOrder);
+    if (!show) return removeChildByName(kAutoPlayOverlay);
+    if (getChildByName(kAutoPlayOverlay)) return;
+
+    Node* overlay = Put(this, Node::create(), {}, 1000, kAutoPlayOverlay);
+    AddAutoPlayVeil(overlay);
+    Sprite* strip = PutSprite(overlay, "VZ_game_tg_bg.png", {AtMiddle().x, 328}, 1);
+    PutSkeleton(overlay, "vorn_viz_EFF_robot", AtMiddle())->setAnimation(0, "animation", true);
+    Vec2 top{CentreOf(strip).x, strip->getContentSize().height - 5};
+    for (const std::string& line : BaseGlobal::CutString(LobbyText(kAutoPlayLine), kLineEnd)) {
+        PutNoticeText(strip, line, top)->setAnchorPoint({0.5f, 1});
+        top.y -= 30;
+    }
+}
+
+void TableTopBar::ShowWaitNextStartTips(bool show) {
+    constexpr int kWaitLine = 11;
+    removeChildByName(kWaitTip);
+    if (!show) return;
+    Sprite* strip = PutSprite(this, m_style.waitTip, {AtMiddle().x, m_style.waitTipY}, 0, kWaitTip);
+    PutNoticeText(strip, LobbyText(kWaitLine), CentreOf(strip));
+}
+
+void TableTopBar::ShowWaitIntoIcon(int place, bool show) {
+    const std::string name = FormatText("sitDown%d", place);
+    if (!show) return removeChildByName(name);
+    if (!m_style.ring.Has(place) || getChildByName(name)) return;
+    PutButton(this, name, m_style.sitDownButton, "", m_style.ring.Position(place, false),
+              [this, place] { OnBtnSitDown(place); });
+}
+
+void TableTopBar::OnBtnSitDown(int place) {
+    PlayTap(m_style.tapSound);
+    if (m_pGameCallBack) m_pGameCallBack->CallBackSitDown(0, place);
+}
+
+void TableTopBar::ShowChatText(int place, const std::string& text, bool isOwn, bool pops, float seconds) {
+    const std::string name = FormatText("ChatTextNode_%d", place);
+    removeChildByName(name);
+    if (text.empty() || !m_style.ring.Has(place)) return;
+
+    Label* label = Label::createWithSystemFont(text, "Arial", 20);
+    label->setColor({145, 68, 25});
+    const BubblePlace& at = m_style.chat[place];
+    Node* bubble = CreateBubble(label, "VZ_ltk_ltqp_bg1.png", {70, 30, 2, 2}, 50, 7, at.growsLeft);
+    Put(this, bubble, m_style.ring.Position(place, isOwn) + at.offset, 10, name);
+    if (pops) PopBubble(bubble);
+    RunLater(bubble, seconds, [bubble] { bubble->removeFromParent(); });
+}
+
+void TableTopBar::OneGameReset() {
+    ShowMyselfTuoGuan(false);
+    ShowWaitNextStartTips(false);
+}
+
+}  // namespace ns_agame_qv_game

@@ -1,0 +1,323 @@
+#include "games/table/TableView.h"
+
+#include "app/table/ChatData.h"
+#include "common/GlobalGameInfo.h"
+#include "common/VK_QV_GameTextBase.h"
+#include "common/animation/SpineCache.h"
+#include "common/sound/GameSound.h"
+#include "games/table/TableParts.h"
+#include "lobby/logic/Shorthands.h"
+
+namespace ns_agame_qv_game {
+
+namespace {
+
+constexpr int kEffectTag = 7001;
+
+}  // namespace
+
+void TableView::onEnter() {
+    const int language = g_GlobalGameInfo.m_iLanguageType;
+    for (const char* sheet : {"vorn_viz_card_res.plist", "VK_game_baseui_res.plist", "VK_viz_jl_word.plist"})
+        AddPlist(sheet);
+    ChatData::GetInstance()->LoadLocalQuickText(language, 1);
+    VK_QV_GameTextBase::GetInstance()->ReadGameText(m_style.gameId, language);
+    SpineCache::GetInstance()->getSkeletonData("vorn_viz_EFF_emoji");
+    A_GameView::onEnter();
+}
+
+void TableView::CallBackHandleMainSocketNetMsg(Bytes message) {
+    if (!isRunning()) return;
+    A_GameView::CallBackHandleMainSocketNetMsg(message);
+    HandleGameMessage(GameMessageType(message), message);
+}
+
+// --- building and clearing
+
+void TableView::InitGameElement() {
+    m_pPlayerInfo = {};
+    m_pGameTopLayer = nullptr;
+    m_pGameInfoLayer = nullptr;
+    m_pBaseLabel = nullptr;
+    m_pSteps = nullptr;
+    m_moveHold.Release();
+    m_resultHold.Release();
+}
+
+void TableView::AddGameElement() {
+    if (!m_pSteps) m_pSteps = Put(this, Node::create());
+    if (!m_pBaseLabel) m_pBaseLabel = PutText(this, "", 24, m_style.stakeColor, AtMiddle(m_style.stakeLabel));
+    if (!m_pGameTopLayer) {
+        m_pGameTopLayer = CreateTopBar();
+        m_pGameTopLayer->initGameTopLayer(this);
+        addChild(m_pGameTopLayer, TableTopBar::kOrder);
+    }
+    if (m_pGameInfoLayer) return;
+    m_pGameInfoLayer = Put(this, CreateInfoPanel());
+    for (int place = 0; place < m_style.ring.Count(); ++place) m_pGameInfoLayer->ShowSeatIcon(place, true);
+}
+
+void TableView::ResetAllGameInfo() {
+    A_GameView::ResetAllGameInfo();
+    PlayGameStartTime(0);
+    for (RefPtr<TableSeat>& seat : m_pPlayerInfo) Drop(seat);
+    Drop(m_pGameTopLayer);
+    Drop(m_pBaseLabel);
+    Drop(m_pSteps);
+    while (Node* effect = getChildByTag(kEffectTag)) removeChild(effect);
+    Card()->ClosePlayerDetailsInfo();
+    m_moveHold.Release();
+    m_resultHold.Release();
+}
+
+void TableView::OneGameResetGameInfo() {
+    A_GameView::OneGameResetGameInfo();
+    for (TableSeat* seat : m_pPlayerInfo) {
+        if (seat) seat->ResetPlayerInfo();
+    }
+}
+
+void TableView::Later(const char* step, float seconds, std::function<void()> function) {
+    m_pSteps->scheduleOnce([function = std::move(function)](float) { function(); }, seconds, step);
+}
+
+void TableView::Cancel(const char* step) { m_pSteps->unschedule(step); }
+
+void TableView::AddEffect(Node* effect, int zOrder) { addChild(effect, zOrder, kEffectTag); }
+
+// --- seats
+
+bool TableView::IsInHand(int place) {
+    const A_PlayerNode* player = Table().GetPlayer(place);
+    return player && player->cReady;
+}
+
+A_PlayerNode* TableView::OwnRecord() {
+    A_PlayerNode* me = Me();
+    return me && me->iUserID == m_GlobalInfo.m_iUserID ? me : nullptr;
+}
+
+TableSeat* TableView::SeatAt(int place) const {
+    return m_style.ring.Has(place) ? m_pPlayerInfo[place].get() : nullptr;
+}
+
+TableSeat* TableView::AddSeat(int place, bool isOwn) {
+    TableSeat* seat = CreateSeat();
+    seat->initPlayerInfo(place, isOwn, this);
+    addChild(seat);
+    m_pPlayerInfo[place] = seat;
+    return seat;
+}
+
+void TableView::AddPlayerToTable(int place) {
+    const A_PlayerNode* player = Table().GetPlayer(place);
+    if (!player) return;
+    if (place == kMyPos && m_style.ring.Has(Table().m_iMarkedClientPos))
+        return SitDownAt(std::exchange(Table().m_iMarkedClientPos, -1));
+    if (TableSeat* seat = SeatAt(place)) return seat->SetPlayerInfo(player);
+
+    TableSeat* seat = AddSeat(place, player == OwnRecord());
+    seat->SetPlayerInfo(player);
+    const bool showsWaiting = IsHandRunning() || (IsWatching() && m_style.darkensForWatchers);
+    if (showsWaiting && !player->cReady) seat->ShowWatch(true);
+    ResetShowSeatIcon();
+}
+
+void TableView::SitDownAt(int oldPlace) {
+    (SeatAt(oldPlace) ? SeatAt(oldPlace) : AddSeat(oldPlace, false))->SetPlayerInfo(Me());
+    if (oldPlace == kMyPos) return SeatAt(kMyPos)->PlayMoveAni(TableSeat::kStepAside, false);
+
+    TurnSeats(m_pPlayerInfo, Table(), [](const TableSeat& seat) { return seat.GetServerSeat(); });
+    const bool backwards = oldPlace > kMyPos && oldPlace <= m_style.lastBackwardsPlace;
+    for (int place = 0; place < m_style.ring.Count(); ++place) {
+        if (TableSeat* seat = SeatAt(place)) seat->PlayMoveAni(place, backwards);
+    }
+    OnSeatsTurned(oldPlace);
+    Card()->ClosePlayerDetailsInfo();
+}
+
+void TableView::CallBackGameAni(int kind, int value) {
+    if (kind != kAniSeatMove) return;
+    if (value == kSeatMoveStarts) m_moveHold = QueueHold::Take();
+    if (value != kSeatMoveEnds) return;
+    m_moveHold.Release();
+    ResetShowSeatIcon();
+    if (TableSeat* own = SeatAt(kMyPos); own && IsHandRunning() && !IsInHand(kMyPos)) own->ShowWatch(true);
+}
+
+void TableView::SubPlayerToTable(int place) {
+    A_GameView::SubPlayerToTable(place);
+    if (SeatAt(place)) Drop(m_pPlayerInfo[place]);
+    if (place == kMyPos) m_moveHold.Release();
+    Card()->ClosePlayerDetailsInfo();
+    ResetShowSeatIcon();
+
+    int players = 0;
+    for (int other = 0; other < m_style.ring.Count(); ++other) players += Table().GetPlayer(other) != nullptr;
+    if (players >= Table().m_iLeastPlayers) return;
+    PlayGameStartTime(0);
+    for (int other = 0; other < m_style.ring.Count(); ++other) {
+        if (A_PlayerNode* player = Table().GetPlayer(other)) player->cReady = 0;
+        if (TableSeat* seat = SeatAt(other)) seat->ShowReady(false);
+    }
+}
+
+void TableView::ShowInvitation(int place, bool invites) {
+    m_pGameTopLayer->ShowWaitIntoIcon(place, invites);
+    m_pGameInfoLayer->ShowSeatIcon(place, !invites);
+}
+
+void TableView::ResetShowSeatIcon() {
+    for (int place = 0; place < m_style.ring.Count(); ++place) {
+        const bool isEmpty = !SeatAt(place);
+        if (IsWatching()) {
+            ShowInvitation(place, isEmpty);
+        } else {
+            m_pGameInfoLayer->ShowSeatIcon(place, isEmpty);
+        }
+    }
+}
+
+void TableView::PlayerSitDownOK(int result) {
+    A_GameView::PlayerSitDownOK(result);
+    for (int place = 0; place < m_style.ring.Count(); ++place) ShowInvitation(place, false);
+    if (Table().m_iTableState == kTableSeatedAgain) m_pGameTopLayer->ShowWaitNextStartTips(true);
+}
+
+void TableView::PlayerStandUp() {
+    A_GameView::PlayerStandUp();
+    ResetShowSeatIcon();
+    m_pGameTopLayer->ShowWaitNextStartTips(false);
+}
+
+void TableView::PlayerReadyOK(int place) {
+    if (TableSeat* seat = SeatAt(place)) {
+        seat->ShowReady(true);
+        seat->SetResNextTime(0);
+    }
+    if (place == kMyPos) m_pGameTopLayer->ShowWaitNextStartTips(false);
+}
+
+void TableView::PlayerTuoGuan(int place, bool on) {
+    if (TableSeat* seat = SeatAt(place)) seat->ShowTuoGuan(on);
+    if (place != kMyPos || !IsPlaying()) return;
+    m_pGameTopLayer->ShowMyselfTuoGuan(on);
+    if (!on) return;
+    CloseShowLayer();
+    Card()->ClosePlayerDetailsInfo();
+}
+
+void TableView::ShowTablePlayerNextTime(int seconds) {
+    for (int place = 0; place < m_style.ring.Count(); ++place) {
+        A_PlayerNode* player = Table().GetPlayer(place);
+        if (seconds < 1 || place == kMyPos || !player || player->cReady) continue;
+        if (TableSeat* seat = SeatAt(place)) seat->SetResNextTime(seconds);
+        player->cWaitsForNextHand = static_cast<uint8_t>(seconds);
+    }
+}
+
+// --- the beginning and the end of a hand
+
+void TableView::BeginHand() {
+    OneStartResetGameInfo();
+    for (TableSeat* seat : m_pPlayerInfo) {
+        if (seat) seat->ShowReady(false);
+    }
+    if (Table().m_iTableState == kTableSeated) Table().m_iTableState = kTableInHand;
+    PlayGameStartTime(0);
+}
+
+void TableView::ShowWhoPlays() {
+    for (int place = 0; place < m_style.ring.Count(); ++place) {
+        TableSeat* seat = SeatAt(place);
+        if (!seat) continue;
+        seat->ShowReady(false);
+        if (IsHandRunning() && !IsInHand(place)) seat->ShowWatch(true);
+    }
+}
+
+bool TableView::GoOnAfterResult(int startSeconds, int waitSeconds) {
+    if (!m_resultHold.Release() || !IFContinueGame()) return false;
+    OneGameResetGameInfo();
+    if (IsWatching()) return false;
+    Table().m_iTableState = kTableSeated;
+    startSeconds != 0 ? PlayGameStartTime(startSeconds) : SendReadyReq();
+    ShowTablePlayerNextTime(waitSeconds);
+    return true;
+}
+
+void TableView::CallBackChangeTable(int afterResult) {
+    if (afterResult != 0 && afterResult != 1) return;
+    SendLeaveTableReq(kLeaveChangeTable);
+    if (afterResult == 0) return;
+    m_resultHold.Release();
+    OneGameResetGameInfo();
+}
+
+void TableView::TellLobby(bool handEnded) {
+    if (const A_PlayerNode* me = OwnRecord()) UpdateLobbyUserInfo(*me, handEnded);
+}
+
+void TableView::ShowChoiceForHandEnd(int choice) {
+    constexpr int kLines[] = {6, 5, 4};  // from kAfterHandLeave on
+    if (TableSeat* own = SeatAt(kMyPos)) own->ShowGameEndAuto(choice);
+    if (choice >= kAfterHandLeave && choice <= kAfterHandStandUp)
+        ShowTip(LobbyText(kLines[choice - kAfterHandLeave]));
+}
+
+// --- chat and emotes
+
+void TableView::ShowPlayerMyFace(int face, int place) {
+    if (TableSeat* seat = SeatAt(place)) seat->ShowMyFaceAni(face, true, 5);
+}
+
+void TableView::ShowPlayerChatText(const std::string& text, int place) {
+    if (TableSeat* seat = SeatAt(place)) m_pGameTopLayer->ShowChatText(place, text, seat->IsOwn(), true, 3);
+}
+
+void TableView::PlayFaceAni(int face, int from, int to) {
+    if (m_style.ring.Has(from) && m_style.ring.Has(to))
+        ShowFaceAni(face, SeatPoint(from), SeatPoint(to), 100);
+}
+
+void TableView::CallBackSendFaceAni(int face, int target) {
+    constexpr int kWatchersCannotLine = 26;
+    MayThrowFace() ? A_GameView::CallBackSendFaceAni(face, target) : ShowTip(LobbyText(kWatchersCannotLine));
+    Card()->ClosePlayerDetailsInfo();
+}
+
+void TableView::CallBackShowPlayerDetails(int place) {
+    const A_PlayerNode* player = Table().GetPlayer(place);
+    if (!player) return;
+    PlayTap(m_style.tapSound);
+    const bool isOwn = player == OwnRecord();
+    ShowCard(*player, place, isOwn, isOwn || IsWatching());
+}
+
+// --- small things
+
+void TableView::ShowStake(const std::string& caption) {
+    m_pBaseLabel->setString(FormatText("%s:%s", caption, Money(Table().m_iBaseStake)));
+    m_pBaseLabel->setOpacity(180);
+}
+
+void TableView::ShowTip(const std::string& text, GameWordTipsType kind, float seconds) {
+    Tips()->ShowGameWordTips(text, kind, this, seconds);
+}
+
+void TableView::ShowMyDelayTime(int milliseconds) { m_pGameTopLayer->SetNetTime(milliseconds); }
+
+Vec2 TableView::GetExpAniPos() { return m_style.ring.Position(kMyPos, true) + Vec2{0, 65}; }
+
+void TableView::SetGameActInfo(Vec2& place, float& value) {
+    place = AtRightCorner(m_style.activities);
+    value = 4;
+}
+
+// It takes the place of the lobby's music, and the table stays silent.
+void TableView::PlayBKMusic() {
+    GameSound::shareGameSound()->PlayBackMusic(m_style.music, true);
+    GameSound::shareGameSound()->StopBackgroundMusic();
+}
+
+}  // namespace ns_agame_qv_game
