@@ -313,7 +313,11 @@ void VK_QvLobbyLayer::NextFrameOpenUnion(Ref*) {
         [this] { OpenWindow(User().iUnionID < 1 ? windows::kJoinUnion : windows::kUnion); });
 }
 
-void VK_QvLobbyLayer::CallBackCreateCRank(int kind) { Neighbours::Get().replayFromRankings(kind); }
+// The game was only entered for its pictures.
+void VK_QvLobbyLayer::CallBackCreateCRank(int kind) {
+    ForgetEntry();
+    Neighbours::Get().replayFromRankings(kind);
+}
 
 void VK_QvLobbyLayer::CallBackShowUserInfoBySlotsBull(int userId) {
     const bool isOpen = getChildByName(kPlayerCard) != nullptr;

@@ -72,11 +72,12 @@ bool VK_QvLobbyLayer::BelongsToPopupActivity(int game) {
            activity->acti_game_id == game;
 }
 
-void VK_QvLobbyLayer::IntoGame(int gameId, int serverId, int centerServerId, bool replays) {
-    if (!MayEnterGame()) return;
+bool VK_QvLobbyLayer::IntoGame(int gameId, int serverId, int centerServerId, bool replays) {
+    if (!MayEnterGame()) return false;
     m_iIFAutoGame = 1;
     bIsCGameReplay = replays;
     EnterGame(gameId, {.serverId = serverId, .centerServerId = centerServerId, .replays = replays});
+    return m_bOnTheWay;
 }
 
 void VK_QvLobbyLayer::OnKaRoomAutoGame(Ref*) {

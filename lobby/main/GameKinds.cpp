@@ -72,7 +72,10 @@ void VK_QvLobbyLayer::IntoSlotGame(int gameId) {
 void VK_QvLobbyLayer::OpenSlot(int gameId) {
     GameSceneBase::CloseMsgBox();
     Node* slot = Windows::Open(windows::kSlotGame, {.id = gameId, .host = this});
-    if (!slot) return ForgetEntry();
+    if (!slot) {
+        Logic().m_bInReplayGame = false;
+        return ForgetEntry();
+    }
     getScene()->addChild(slot, 0, "Slot_IntoGameLayer");
     const int last = Settings().getIntegerForKey("lastIntoGameID");
     if (last != gameId && VK_LogicLayer::IfSlotGameGameID(last))

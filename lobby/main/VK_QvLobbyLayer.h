@@ -190,7 +190,8 @@ public:
     // --- GameEntry.cpp: whether and how a game is entered
     // 0 if a table game was handed on or a list of slots came too soon after another entry, else 1.
     int CallBackIntoGame(const GameInfo& game, int serverId = 0, bool replays = false, int = 0);
-    void IntoGame(int gameId, int serverId, int centerServerId, bool replays);
+    // False if the lobby refuses it.
+    bool IntoGame(int gameId, int serverId, int centerServerId, bool replays);
     void OnKaRoomAutoGame(Ref* sender);
     void TrackIntoGame(int gameId, int serverId, int centerServerId, int userId, bool replays);
     void IntoEnterLockServer();

@@ -1,30 +1,15 @@
 // Results of real spins, played again from a file.
 #include <algorithm>
 
-#include "framework/Files.h"
+#include "lobby/logic/ReplayFile.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
 
-constexpr const char* kFile = "slot_file/SlotRePlay_Data.dat";
-constexpr size_t kMostBytes = 307'200;
 constexpr int kKnownVersion = 1;
 constexpr float kSecondsToResult = 0.3f;
-
-#pragma pack(push, 1)
-// Before the records, which are the whole messages of the results.
-struct ReplayHead {
-    uint8_t szUnused[64];
-    int64_t llTotalBet;
-    uint8_t cUnused;
-    int8_t cVersion;
-    uint8_t szUnused2[50];
-    uint32_t uiRecordBytes;
-};
-static_assert(sizeof(ReplayHead) == 128);
-#pragma pack(pop)
 
 enum Fault { kBadType = 1, kBadTotal = 2, kBadLeft = 3, kBadWin = 4, kBadSymbol = 99 };
 
@@ -40,14 +25,11 @@ void Slot_BaseGameLogic::ReadReplayFile(size_t recordBytes) {
     m_vcReplayRecords.clear();
     m_strReplay.clear();
 
-    std::string file =
-        ReadWholeFile(FileUtils::getInstance()->getWritablePath() + kFile).value_or(std::string());
-    file.resize(std::min(file.size(), kMostBytes));
-    const auto head = ReadRecord<ReplayHead>(AsBytes(file));
-    if (!head) return;
-    lobby->m_llReplayTotalBet = head->llTotalBet;
-    m_cReplayVersion = head->cVersion;
-    m_strReplay = file.substr(sizeof(ReplayHead), head->uiRecordBytes);
+    std::optional<ReplayFile> file = ReplayFile::Read();
+    if (!file) return;
+    lobby->m_llReplayTotalBet = file->head.llTotalBet;
+    m_cReplayVersion = file->head.cVersion;
+    m_strReplay = std::move(file->records);
     const Bytes records = AsBytes(m_strReplay);
     for (size_t at = 0; at + recordBytes <= records.size(); at += recordBytes)
         m_vcReplayRecords.push_back(records.subspan(at, recordBytes));
@@ -66,10 +48,8 @@ int Slot_BaseGameLogic::CheckReplayEverySpin(int gameType, int freeTotal, int fr
                                                : 0;
     if (fault == 0) return 0;
     VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
-    const std::string& replay = lobby->m_szReplayId;
-    const bool isLong = replay.size() >= 13;
-    lobby->RecordGameStateNew2(65, 10, lobby->m_iReplayGameID, fault, fault == kBadSymbol ? *stranger : 0,
-                               isLong ? replay.substr(0, 11) : replay, isLong ? replay.substr(11, 11) : "");
+    LogReplayUse(kReplayFaulty, lobby->m_iReplayGameID, fault, fault == kBadSymbol ? *stranger : 0,
+                 lobby->m_szReplayId);
     return fault;
 }
 
