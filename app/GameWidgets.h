@@ -47,6 +47,21 @@ public:
     virtual void CallBackRefreshUI(int change) {}
 };
 
+// The data of the event by which a column of activities tells where that panel belongs.
+struct CoinRankPlace {
+    static constexpr const char* kEvent = "RESET_COIN_RANK_IN_GAME_POS";
+    int32_t side = 0;
+    float y = 0;
+};
+
+// The data of the event by which a panel without a host asks for what CallBackCoinRankCommon does.
+struct ActivityColumnShow {
+    static constexpr const char* kEvent = "SET_COMMON_ACTIVITY_SHOW";
+    enum State : int32_t { kHide = 1, kShow = 2 };
+    int32_t kind = 1;
+    int32_t state = kShow;
+};
+
 // The window of the box that falls from the sky.
 class IFallBoxWindow {
 public:

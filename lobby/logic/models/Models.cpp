@@ -77,6 +77,7 @@ bool VKJcwbModel::ChechEnterDig() const {
 void VK_QvCoinRankModel::GetShowleveUpAndDownState(int level, int rank, int& newLevel, int& mark) const {
     newLevel = level;
     mark = 0;
+    if (rank < 1) return;
     if (rank <= m_iUpRankNum) {
         newLevel = std::min(level + 1, 5);
         mark = level < 5 ? 1 : 0;

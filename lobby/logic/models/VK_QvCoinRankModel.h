@@ -71,13 +71,15 @@ class VK_QvCoinRankModel : public LobbyModel<VK_QvCoinRankModel> {
 public:
     static void destroyQvCoinRankModel() { Destroy(); }
 
-    // Where a rank leads: `mark` is 1 for a level up, 2 for one down.
+    // Where a rank leads: `mark` is 1 for a level up, 2 for one down. Without a rank the level stays.
     void GetShowleveUpAndDownState(int level, int rank, int& newLevel, int& mark) const;
     // "type#amount|type#amount", empty without a reward.
     std::string GetRewardStrConf(int level, int rank) const;
     int GetCoinRankVipAddExp(int vipLevel) const;
     // The lobby is to draw its button anew.
     void CallBackLobbyCoinRankInfoUpdate(int kind);
+    // Games tell their panel themselves.
+    void CallBackGameCoinRankUpdate(int) {}
     // The lobby says here how it draws its button for the race anew.
     std::function<void(int kind)> m_refreshLobbyButton;
 

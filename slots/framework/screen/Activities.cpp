@@ -161,9 +161,9 @@ void Slot_BaseMainUILayer::ShowCoinRankLayer() {
         if (Node* window = OpenSlotWindow(SlotWindow::kCoinRankPanel, {.host = this}))
             addChild(window, m_iZOrderBase, ICoinRankPanel::kName);
         int side = 0;
-        float x = Middle().x;
-        if (m_pCommonActivity) m_pCommonActivity->GetActivityCoinRankPos(side, x);
-        if (auto* panel = FindWidget<ICoinRankPanel>(*this)) panel->ChangeState(side, x);
+        float y = Middle().y;
+        if (m_pCommonActivity) m_pCommonActivity->GetActivityCoinRankPos(side, y);
+        if (auto* panel = FindWidget<ICoinRankPanel>(*this)) panel->ChangeState(side, y);
     }
     if (auto* panel = FindWidget<ICoinRankPanel>(*this)) panel->ShowMiniCoinRankLayer();
 }

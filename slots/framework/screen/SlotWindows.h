@@ -78,7 +78,7 @@ public:
     // The change is a CoinRace::RankChange.
     virtual void upCoinRankLevelPlayeAni(int change) {}
     // Where the small ranking belongs: side 0 is the left one.
-    virtual void GetActivityCoinRankPos(int& side, float& x) {}
+    virtual void GetActivityCoinRankPos(int& side, float& y) {}
     virtual void ChangeDigIconByBet(int betIndex) {}
     virtual void SetDigDigNumNode() {}
     virtual void CallBackAddDropProp(int, int, int, int) {}
