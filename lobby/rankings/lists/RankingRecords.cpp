@@ -1,0 +1,57 @@
+// What the rankings know of games, and one kind of row as another.
+#include "framework/ConfigStore.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/rankings/lists/VK_QvRankingLayer.h"
+
+// Only a downloaded file has them.
+void VK_QvRankingLayer::ReadGameRankBeiData() {
+    constexpr int kMostGames = 100;
+    m_mapSlotGameRankBei.clear();
+    const std::string file = FileUtils::getInstance()->getWritablePath() + "slot_game_info_2.conf";
+    ClearConfInfo(file);
+    if (!FileUtils::getInstance()->isFileExist(file)) return;
+    for (int number = 0; number < kMostGames; ++number) {
+        const std::string section = std::to_string(number);
+        int game = 0;
+        if (GetConfValue(game, "game_id", file, section, "0") != kConfFound) return;
+        if (game > 0) GetConfValue(m_mapSlotGameRankBei[game], "ReplayMinMultiple", file, section, "50");
+    }
+}
+
+Sprite* VK_QvRankingLayer::CreateGameIconNode(int gameId) { return CreateGameIcon(gameId); }
+
+int VK_QvRankingLayer::JudgeHaveGameIconImg(int gameId, std::string& name) {
+    enum { kNone, kFrame, kFile };
+    const std::string icon = FormatText("VK_game_icon_%d.png", gameId);
+    if (gameId <= 0 || !HasLobbyFace(icon)) return kNone;
+    const LobbyFace face = FindLobbyFace(icon);
+    name = face.name;
+    return face.type == ui::TextureResType::Local ? kFile : kFrame;
+}
+
+void VK_QvRankingLayer::ChangeSlotRankDataToLobbyRankData(GoldRankingInfo& to, const SlotRankingRow& from,
+                                                          bool second) {
+    to.iUserId = from.iUserId;
+    to.szNickName = from.szNickName;
+    to.szMoney = second ? from.szMoney2 : from.szMoney;
+    to.iRankNo = from.iRankNo;
+    to.iSex = from.iSex;
+    to.iShowLevel = from.iShowLevel;
+    to.iShowId = from.iShowId;
+    to.szExtraText = from.szExtraText;
+    to.szSignature = from.szSignature;
+    to.iVipInfullNum = from.iVipInfullNum;
+    to.iShowPropId = from.iShowPropId;
+}
+
+void VK_QvRankingLayer::ChangeSlotSelfJPRankDataToJpRankData(SlotJakpotRankingInfo& to,
+                                                             const SlotSelfJakpotRankingInfo& from, bool) {
+    to.iUserId = User().iUserID;
+    to.iRankNo = from.iRankNo;
+    to.iGameId = from.iGameId;
+    to.szReplayId = from.szReplayId;
+    to.szMoney = from.szMoney;
+    to.szBetMoney = from.szBetMoney;
+    to.iWinTime = from.iWinTime;
+}

@@ -1,0 +1,19 @@
+#include "framework/Windows.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/rankings/lists/VK_QvLobbyRankLayer.h"
+#include "lobby/rankings/lists/VK_QvRankingLayer.h"
+
+void RegisterLobbyRankingsLists() {
+    Windows::Add(windows::kRankings, [](const WindowRequest& request) {
+        return make<VK_QvRankingLayer>(request.kind, request.id);
+    });
+    Windows::Add(windows::kRankWidget, [](const WindowRequest&) { return make<VK_QvLobbyRankLayer>(); });
+
+    Neighbours& neighbours = Neighbours::Get();
+    neighbours.refreshRankWidget = VK_QvLobbyRankLayer::Refresh;
+    neighbours.rankingsAreOpen = [] { return VK_QvRankingLayer::sharedRankingLayer() != nullptr; };
+    neighbours.replayFromRankings = [](int game) {
+        if (auto* window = VK_QvRankingLayer::sharedRankingLayer()) window->CallBackCreateCRankLayer(game);
+    };
+}

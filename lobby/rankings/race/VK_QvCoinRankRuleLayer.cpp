@@ -1,0 +1,39 @@
+#include "lobby/rankings/race/VK_QvCoinRankRuleLayer.h"
+
+#include "framework/ModalMask.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/rankings/race/RaceParts.h"
+
+using namespace rankings;
+
+void VK_QvCoinRankRuleLayer::onEnter() {
+    constexpr int kHighestVip = 5;
+    PZGameLayer::onEnter();
+    AddModalMask(this, 0);
+    Node* scene = AddScene(this, "csd/Lobby_CoinRank_RuleNode.csb", 10);
+    ConnectPart(scene, "Button_Close", [this](Ref* sender) { onBtnClose(sender); });
+    m_pPages = PartOf<ui::PageView>(scene, "PageView_1");
+    m_pPages->addEventListener([this](Ref* pages) { pageViewEvent(pages); });
+
+    const Node* bonuses = PartOf(m_pPages, "Panel_1_0");
+    WritePart(bonuses, "Text_1", LobbyText(642));
+    WritePart(bonuses, "Text_Lv", LobbyText(643));
+    WritePart(bonuses, "Text_extra", LobbyText(644));
+    for (int vip = 0; vip <= kHighestVip; ++vip)
+        WritePart(bonuses, FormatText("Text_vip_%d", vip), VipBonusText(vip));
+
+    m_pBtnLeft = ConnectPart(scene, "Button_L", [this](Ref*) { m_pPages->scrollToPage(0); });
+    m_pBtnRight = ConnectPart(scene, "Button_R", [this](Ref*) { m_pPages->scrollToPage(1); });
+    RefreshLRBtns();
+}
+
+void VK_QvCoinRankRuleLayer::RefreshLRBtns() {
+    const bool isFirst = m_pPages->getCurrentPageIndex() <= 0;
+    m_pBtnLeft->setVisible(!isFirst);
+    m_pBtnRight->setVisible(isFirst);
+}
+
+void VK_QvCoinRankRuleLayer::onBtnClose(Ref* sender) {
+    ClickIf(sender);
+    removeFromParent();
+}
