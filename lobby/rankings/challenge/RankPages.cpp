@@ -48,7 +48,7 @@ Node* CreateResultRow(const ChallengeResult& result) {
     AddFrame(row, FormatText("VK_challenge_rank_bg_%d.png", result.background), {});
     AddChallengeRank(row, result.rank);
     PutAt(row, MakeAvatar(result.face, {64, kPlainFrame}), {kPlayerX - 35, 0});
-    AddName(row, result.name, {22, kValue.color, kSystem, kLeft}, {kPlayerX + 8, 0}, 75);
+    AddName(row, result.name, {18, kValue.color, kSystem, kLeft}, {kPlayerX + 8, 0}, 75);
     AddText(row, result.date, kValue, {kDateX, 0});
     AddText(row, result.bet, kValue, {kBetX, 0});
     AddText(row, result.multiple, kValue, {kMultipleX, 0});

@@ -155,9 +155,13 @@ void VK_Qv_CRSettlement::AskToWearFrame() {
                     [this] { OnBtnUseHeadFram(this); });
 }
 
-void VK_Qv_CRSettlement::OnBtnUseHeadFram(Ref*) {
-    constexpr int kWear = 1;
+void VK_Qv_CRSettlement::OnBtnUseHeadFram(Ref* sender) {
     PlayClick();
+    NextFrameUseHeadFram(sender);
+}
+
+void VK_Qv_CRSettlement::NextFrameUseHeadFram(Ref*) {
+    constexpr int kWear = 1;
     RunBlocking(
         this, [frame = m_iHeadFrameId] { return Logic().SendUserUsedPropReq(frame, kWear); },
         [this] { ShowWornFrame(); });

@@ -11,6 +11,7 @@ public:
     void OnBtnShare(Ref* sender);
     void OnBtnClose(Ref* sender);
     void OnBtnUseHeadFram(Ref* sender);
+    void NextFrameUseHeadFram(Ref*);
     void ConfirmClose(Ref* sender);
 
 private:
