@@ -1,12 +1,12 @@
 #include "common/PointingHand.h"
 
-Sprite* PointAt(Sprite* hand, const Vec2& place, const Vec2& sway, float scale) {
-    constexpr float kSeconds = 0.8f, kBreath = 1.05f;
-    const auto move = [](const Vec2& way) { return EaseSineInOut::create(MoveBy::create(kSeconds, way)); };
+Sprite* PointAt(Sprite* hand, const Vec2& place, const Vec2& sway, float scale, float seconds) {
+    constexpr float kBreath = 1.05f;
+    const auto move = [=](const Vec2& way) { return EaseSineInOut::create(MoveBy::create(seconds, way)); };
     hand->setPosition(place);
     hand->setScale(scale);
     hand->runAction(RepeatForever::create(
-        Sequence::create(ScaleTo::create(kSeconds, scale), ScaleTo::create(kSeconds, scale * kBreath))));
+        Sequence::create(ScaleTo::create(seconds, scale), ScaleTo::create(seconds, scale * kBreath))));
     hand->runAction(RepeatForever::create(Sequence::create(move(sway), move(-sway))));
     return hand;
 }

@@ -21,6 +21,7 @@ struct PopActInfo {
     int acti_game_id = 0;
     int lobby_window_act_coin_num = 20;
     int lobby_window_time_gap = 180;  // seconds
+    int go_act_id = 33;               // the lobby's action that leads there
     // Of its button: pictures, and a skeleton that plays the one animation and then the other for ever.
     std::string picture = {}, blinkingPicture = {};
     bool skeletonOnly = false;

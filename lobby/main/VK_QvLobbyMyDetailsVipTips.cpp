@@ -12,6 +12,7 @@
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/ExchangeTip.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -138,41 +139,13 @@ void VK_QvLobbyMyDetailsVipTips::ShowBought() {
 // --- too few diamonds
 
 void VK_QvLobbyMyDetailsVipTips::ShowNeedsDiamonds() {
-    constexpr float kTextWidth = 590, kTextHeight = 173;
-    Node* tip = ComMethod::CreateMyCSNode("csd/Lobby_Shop_Change_Tip.csb");
-    tip->setPosition(GameSceneBase::m_ptSceneMid);
-    addChild(tip, 100);
-    CoverScreen(tip, "Image_1");
-    Node* box = tip->child("BG");
-    if (!box) return;
-    PutInto(box, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_ts_title.png"));
-
-    Node* text = Node::create();
-    text->setContentSize({kTextWidth, kTextHeight});
-    text->setPosition(-295, -52);
-    box->addChild(text);
-    for (const RichTextPiece& piece : ComMethod::ReadRichText(LobbyText(663))) {
-        if (piece.text == "[icon1]") {
-            auto* diamond = Sprite::createWithSpriteFrameName(kDiamond);
-            diamond->setScale(0.9f);
-            text->addChild(diamond);
-            continue;
-        }
-        Label* label = ComMethod::CreateLocalDefaultTTFLabel(piece.text, 28, 1);
-        label->setTextColor({255, 107, 113, 255});
-        text->addChild(label);
-    }
-    ComMethod::layoutNodeElements(text, kTextWidth, 8, 5, 5, 1, 1, true);
-
-    PutInto(box, "Node_btn_cancel", CreateDialogButton(ButtonColor::Green, 2, [tip] {
-                GameSound::shareGameSound()->PlayButtonSound();
-                tip->removeFromParent();
-            }));
-    PutInto(box, "Node_btn_confirm", CreateDialogButton(ButtonColor::Yellow, 26, [this] { GoToShop(); }));
+    AddExchangeTip(this, {.lobbyText = 663,
+                          .icons = {CreateDiamondIcon()},
+                          .confirmCaption = 26,
+                          .onConfirm = [this] { GoToShop(); }});
 }
 
 void VK_QvLobbyMyDetailsVipTips::GoToShop() {
-    GameSound::shareGameSound()->PlayButtonSound();
     VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kRecordedState, kWentToShop, 0,
                                                           kCards[m_iCard].prop);
     m_pProfile->onBtnClose();

@@ -1,0 +1,68 @@
+#include "lobby/main/ExchangeTip.h"
+
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/DialogButton.h"
+#include "common/SceneParts.h"
+#include "common/sound/GameSound.h"
+#include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+
+namespace {
+
+Node* CreateQuestionText(const ExchangeQuestion& question) {
+    constexpr std::string_view kIconMark = "[icon";
+    constexpr Size kBox = {590, 173};
+    Node* text = Node::create();
+    text->setContentSize(kBox);
+    auto number = question.numbers.begin();
+    for (const RichTextPiece& piece : ComMethod::ReadRichText(LobbyText(question.lobbyText))) {
+        if (piece.text.starts_with(kIconMark)) {
+            const size_t index = ToInt(piece.text.substr(kIconMark.size())) - 1;
+            if (index < question.icons.size() && !question.icons[index]->getParent())
+                text->addChild(question.icons[index]);
+            continue;
+        }
+        const bool takesNumber = piece.bFormat && number != question.numbers.end();
+        Label* label = ComMethod::CreateLocalDefaultTTFLabel(
+            takesNumber ? FormatText(piece.text, *number++) : piece.text, 28, 1);
+        label->setTextColor({255, 107, 113, 255});
+        text->addChild(label);
+    }
+    ComMethod::layoutNodeElements(text, kBox.width, 8, 5, 5, 1, 1, true);
+    return text;
+}
+
+}  // namespace
+
+Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
+    constexpr int kNo = 2;
+    Node* tip = ComMethod::CreateMyCSNode("csd/Lobby_Shop_Change_Tip.csb");
+    Node* box = tip->child("BG");
+    if (!box) return nullptr;
+    PutAt(window, tip, GameSceneBase::m_ptSceneMid, 100);
+    CoverScreen(tip, "Image_1");
+    PutInto(box, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_ts_title.png"));
+    PutAt(box, CreateQuestionText(question), {-295, -52});
+    SetShown(box, "Node_tip", false);
+
+    const auto answer = [tip](std::function<void()> then) {
+        return [tip, then = std::move(then)] {
+            if (!tip->isRunning()) return;
+            GameSound::shareGameSound()->PlayButtonSound();
+            tip->removeFromParent();
+            if (then) then();
+        };
+    };
+    PutInto(box, "Node_btn_cancel", CreateDialogButton(ButtonColor::Green, kNo, answer({})));
+    PutInto(box, "Node_btn_confirm",
+            CreateDialogButton(ButtonColor::Yellow, question.confirmCaption, answer(question.onConfirm)));
+    return box;
+}
+
+Sprite* CreateDiamondIcon() {
+    Sprite* diamond = Sprite::createWithSpriteFrameName("VK_icon_money_zs_s.png");
+    diamond->setScale(0.9f);
+    return diamond;
+}
