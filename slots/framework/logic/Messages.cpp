@@ -109,6 +109,8 @@ void Slot_BaseGameLogic::HandleNothing(Bytes) {}
 
 void Slot_BaseGameLogic::HandlePlayerInfoNotice(Bytes message) {
     m_baseLogicInfo.m_lMoney = ValueAt<int64_t>(message, 336);
+    // A purchase that is confirmed later adds only what the room hasn't told.
+    if (!IsInReplayGame()) VK_LogicLayer::m_UserInfo.iMoney = m_baseLogicInfo.m_lMoney;
     m_baseLogicInfo.m_fNowExp = ValueAt<float>(message, 352);
     m_baseLocalInfo.m_iUnLockBetIndex = -1;
 }
