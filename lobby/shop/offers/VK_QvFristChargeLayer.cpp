@@ -129,6 +129,13 @@ void VK_QvFristChargeLayer::onBtnColse(Ref*) {
     RemoveSoon(this);
 }
 
+bool VK_QvFristChargeLayer::TellThen(const RequestResult& refusal, std::function<void()> then) {
+    if (refusal.code == kLoginExpired) return false;
+    GameSceneBase::ShowMsgBox(0, refusal.text.empty() ? NetworkError(refusal.code) : refusal.text, kMsgTell,
+                              this, [then = std::move(then)](Ref*) { then(); });
+    return true;
+}
+
 // --- the purchase
 
 void VK_QvFristChargeLayer::PrepareRequest(LobbyComVacInfo& request) {

@@ -1,6 +1,7 @@
 // A window that offers one item, and the base of all other offers.
 #pragma once
 
+#include "common/messages/RunBlocking.h"
 #include "lobby/shop/catalogue/ChargeCatalogue.h"
 #include "lobby/shop/purchase/Seller.h"
 
@@ -32,6 +33,8 @@ protected:
     virtual bool CountsActivityCoins() const { return ChargeCatalogue::CheckShopShowActCoin(); }
     // Lets the request book this too.
     static void AlsoBook(LobbyComVacInfo& request, std::function<void()> book);
+    // Shows why a request was refused, and does that when the player has read it. False if his login is over.
+    bool TellThen(const RequestResult& refusal, std::function<void()> then);
     // Green, with the price of the item.
     static ui::Button* CreatePriceButton(const VK_ChargeInfoDef& item, float size, const std::string& name,
                                          std::function<void(Ref*)> click);

@@ -3,6 +3,7 @@
 #include "common/award/Comm_AniAwardMoney.h"
 #include "engine/script/ScriptValue.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/main/LobbyHost.h"
 
 namespace {
@@ -56,6 +57,11 @@ PurchaseGain BookPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& r
     ReportPurchase(request, result);
     Node::getEventDispatcher()->dispatchCustomEvent(kEventPurchaseBooked);
     return gain;
+}
+
+void BookHammers(int tier, int count) {
+    auto& hammers = VKJcwbModel::getInstance()->m_iDigNum;
+    if (tier >= 1 && tier <= std::ssize(hammers)) hammers[tier - 1] = AddAmount(hammers[tier - 1], count);
 }
 
 void ReportPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result) {

@@ -9,6 +9,8 @@ inline constexpr char kEventPurchaseBooked[] = "PURCHASE_BOOKED";
 
 // Takes over what the server says that the player has now.
 PurchaseGain BookPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result);
+// Tiers are 1 to 3; others get nothing.
+void BookHammers(int tier, int count);
 // To the analytics.
 void ReportPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result);
 

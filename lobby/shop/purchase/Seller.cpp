@@ -97,7 +97,6 @@ void Seller::CallBackHandleVacRt(const LobbyComVacRt& result) {
     const Job offerPage = [this](Ref*) { CZFaildToGW(); };
     GameSceneBase::ShowMsgBox(0, FailureText(result), kMsgTell, this, offerPage, offerPage);
     TellHostOfNodes();
-    PurchaseHasFailed();
 }
 
 void Seller::CallBackLuaHandleVac(float state) {

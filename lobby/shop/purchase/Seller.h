@@ -32,7 +32,6 @@ protected:
     virtual void PrepareRequest(LobbyComVacInfo& request) {}
     // The purchase is in the player's records.
     virtual void ShowPurchase(const PurchaseGain& gain) = 0;
-    virtual void PurchaseHasFailed() {}
 
     PZGameLayer* AwardLayer();
     // In the middle of the screen, on that layer.

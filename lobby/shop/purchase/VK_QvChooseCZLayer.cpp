@@ -99,7 +99,7 @@ void VK_QvChooseCZLayer::FillView(ui::ScrollView* view, std::vector<int> channel
 
 void VK_QvChooseCZLayer::GuideToPage() {
     enum { kAlwaysGuides = 2, kPageAtOnce = 3 };
-    AddPlist("VK_other_cz_guide_word.plist");
+    AddSheets(this, {"VK_other_cz_guide_word.plist", "comm_msg_box_res.plist"});
     const int mode = User().iChargeChooseType;
     if (mode < 1) return CallBackType(kVacStore);
     if (mode == kPageAtOnce) return GoToPage();
