@@ -1,0 +1,67 @@
+#include "lobby/shop/vip/VKVipMakeConnects.h"
+
+#include "app/GameSceneBase.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyAction.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/shop/ShopParts.h"
+
+using namespace shop;
+
+namespace {
+
+constexpr int kContactLog = 343, kWrote = 1, kClosed = 2;
+
+}  // namespace
+
+void VKVipMakeConnects::onEnter() {
+    constexpr TextLook kPlain = {26, {255, 107, 113}, kBold}, kStrong = {26, {255, 214, 89}, kBold};
+    PZGameLayer::onEnter();
+    AddSheets(this, {"VK_kefu_res.plist", "comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist"});
+    AddModalMask(this, 180);
+    Node* panel = AddStretched(this, "VK_tc_3.png", {680, 410}, GameSceneBase::m_ptSceneMid);
+    AddText(panel, ActivityText(158), kPlain, {344, 361});
+    AddText(panel, ActivityText(160), kStrong, {441, 361});
+    AddText(panel, ActivityText(159), kPlain, {339, 326});
+    AddMessenger(panel, 187, "VK_icon_qd_whatsapp.png", "BtnLine", &VKVipMakeConnects::onBtnLine);
+    AddMessenger(panel, 494, "VK_icon_qd_telegram.png", "BtnTelegram", &VKVipMakeConnects::onBtnTelegram);
+
+    ui::Button* close = CreateLobbyButton(
+        "VK_btn_close.png", "BtnClose", [this](Ref*) { onBtnClose(); }, 0.08f);
+    PutAt(panel, close, {668, 392}, 10);
+    const int delay = VK_LogicLayer::m_LobbyInfo.iVipConnectsValue;
+    if (delay < 1) return;
+    close->setVisible(false);
+    close->runAction(Sequence::create(DelayTime::create(static_cast<float>(delay)), Show::create()));
+}
+
+void VKVipMakeConnects::AddMessenger(Node* panel, float x, const char* icon, const char* name,
+                                     void (VKVipMakeConnects::*open)()) {
+    Node* box = AddStretched(panel, "VK_tc_bg.png", {262, 260}, {x, 157});
+    AddFrame(box, icon, {130, 174});
+    ui::Button* button = CreateCaptionButton(kGreenButton, ActivityText(157), 30, name, [=, this](Ref*) {
+        PlayClick();
+        (this->*open)();
+    });
+    button->setZoomScale(0.08f);
+    PutAt(box, button, {130, 58}, 10)->setScale(0.8f);
+}
+
+void VKVipMakeConnects::onBtnLine() {
+    constexpr int kMessage = 9;
+    Platform().GameShare(kMessage, {}, {}, {}, {}, VK_LogicLayer::m_LobbyInfo.strVipLine);
+    LogLobbyUse(kContactLog, kWrote, 0, 1);
+}
+
+void VKVipMakeConnects::onBtnTelegram() {
+    LogLobbyUse(kContactLog, kWrote);
+    Platform().OpenBrowser(VK_LogicLayer::m_LobbyInfo.strVipTelegram);
+}
+
+void VKVipMakeConnects::onBtnClose() {
+    PlayClick();
+    removeFromParent();
+    RunLobbyAction(kActionNext);
+    LogLobbyUse(kContactLog, kClosed);
+}

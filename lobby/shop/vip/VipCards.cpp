@@ -1,0 +1,123 @@
+// What each VIP level brings.
+#include "common/BaseText.h"
+#include "common/ComMethod.h"
+#include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/shop/vip/VK_QvVipLayer.h"
+
+using namespace shop;
+
+namespace {
+
+constexpr Size kCardSize = {863, 395};
+constexpr Vec2 kFirstDot = {-40, -257.05f}, kNextDot = {26, 0};
+constexpr Color3B kCardColor = {227, 68, 101};
+constexpr TextLook kCaptionLook = {20, {216, 35, 79}, kDemi};
+constexpr const char *kLargeBox = "VK_vip_bg_4.png", *kSmallBox = "VK_vip_bg_3.png";
+
+std::string AmountOf(int level, int kind) {
+    return Amount(VK_LogicLayer::GetVipConfNum(level, kind), kShort);
+}
+
+Label* AddSmallReward(Node* card, const Vec2& place, const std::string& picture, float scale,
+                      const std::string& text) {
+    AddFrame(card, kSmallBox, place);
+    AddFrame(card, picture, place + Vec2{0, 16}, scale);
+    return AddText(card, text, kCaptionLook, place - Vec2{0, 36});
+}
+
+void AddRewards(Node* card, int level) {
+    constexpr int kReward = 1, kChatText = 107;
+    AddFrame(card, kLargeBox, {141, 214});
+    PutAt(card, Sprite::create(FormatText("vorn_headProp_%d.png", 100 + level)), {141, 244})->setScale(0.9f);
+    AddText(card, VipLevels::GetVipName(level - 1), kCaptionLook, {141, 131});
+
+    const Neighbours& others = Neighbours::Get();
+    const bool opensChat = level > 1 && others.vipChatIsOpen() && others.vipChatLevel() == level;
+    const std::string coins =
+        level == 1 ? "XK_vip_reward_jb.png" : FormatText("XK_vip_reward_jb%d.png", level);
+    if (level == 1) AddSmallReward(card, {332, 273}, "XK_vip_reward_emoji.png", 0.62f, LobbyText(237));
+    if (opensChat)
+        AddSmallReward(card, {330, 273}, "XK_vip_reward_chat.png", 0.72f, g_szBaseText[kChatText])
+            ->setScale(0.8f);
+    if (level == 1 || opensChat) {
+        AddSmallReward(card, {332, 151}, coins, 0.62f, AmountOf(level, kReward));
+    } else {
+        AddFrame(card, kLargeBox, {330, 214});
+        AddFrame(card, coins, {330, 244});
+        AddText(card, AmountOf(level, kReward), kCaptionLook, {330, 131});
+    }
+}
+
+void AddPrivileges(Node* card, int level) {
+    constexpr int kAward = 3, kHasThirdText = 10;
+    const std::string name = VipLevels::GetVipName(level - 1);
+    AddStretched(card, "VK_vip_bg_2.png", {328, 48}, {656, 334});
+    Sprite* icon = AddFrame(card, VipLevels::IconOf(level), {}, 0.8f);
+    ComMethod::BePlacedInTheMid2(
+        {icon, AddText(card, LobbyText(394) + " " + name, {26, kCardColor, kBold}, {})}, {658, 334});
+    icon->setPositionY(340);
+
+    std::vector<std::string> texts = {FormatText(LobbyText(229), name), LobbyText(231)};
+    if (HasFlag(kHasThirdText)) texts.push_back(FormatText(LobbyText(232), AmountOf(level, kAward)));
+    float y = 275;
+    for (const std::string& text : texts) {
+        float x = 501;
+        for (const std::string& line : CutString(text, "!@")) {
+            AddText(card, line, {22, kCardColor, kRegular, kLeft}, {std::exchange(x, 520), y});
+            y -= 25;
+        }
+        y -= 12;
+    }
+}
+
+}  // namespace
+
+void VK_QvVipLayer::ShowAllVipInfo() {
+    Node* frame = m_pKuangNode.get();
+    for (int i = 0; i < kTop; ++i)
+        AddFrame(frame, "vk_vip_dian_bg.png", kFirstDot + kNextDot * static_cast<float>(i));
+    m_pSprPageDot = AddFrame(frame, "vk_vip_dian.png", kFirstDot);
+
+    const Rect swipes({-kCardSize.width / 2, -kCardSize.height / 2}, kCardSize);
+    m_pPager = PutAt(
+        frame, make<CardPager>(kTop, kCardSize.width, swipes, [this](int page) { ShowPageMarks(page); }), {});
+    ui::Layout* window = PutAt(frame, ui::Layout::create(), {-431, -253});
+    window->setContentSize(kCardSize);
+    window->setClippingEnabled(true);
+    for (int level = 1; level <= kTop; ++level) {
+        const Vec2 place = {1 + kCardSize.width * static_cast<float>(level - 1), -60};
+        m_pPager->AddCard(PutAt(window, CreateCard(level), place - window->getPosition()));
+    }
+
+    const auto addArrow = [&](const char* name, float x, bool next) {
+        const auto turn = [=, this](Ref*) { m_pPager->PageUpDown(next); };
+        ui::Button* arrow = PutAt(frame, CreateLobbyButton("VK_vip_arrow_2.png", name, turn), {x, -31});
+        arrow->setFlippedX(!next);
+        return arrow;
+    };
+    m_pBtnPageUp = addArrow("BtnPageUp", -456, false);
+    m_pBtnPageDown = addArrow("BtnPageDown", 457, true);
+}
+
+Node* VK_QvVipLayer::CreateCard(int level) {
+    constexpr Vec2 kClaim = {237, 52};
+    Node* card = Scale9Sprite::createWithSpriteFrameName("VK_vip_bg.png");
+    ui::Button* claim =
+        CreateCaptionButton(kGreenButton, LobbyText(227), 40, FormatText("BtnReceive%d", level),
+                            [this](Ref*) { onBtnReceSend(); });
+    claim->setZoomScale(0);
+    claim->setScale(0.7f);
+    m_pBtnReceive[level - 1] = PutAt(card, claim, kClaim);
+    m_pSprReceived[level - 1] = AddFrame(card, "VK_vip_btn.png", kClaim);
+    AddRewards(card, level);
+    AddPrivileges(card, level);
+    return card;
+}
+
+void VK_QvVipLayer::ShowPageMarks(int page) {
+    m_pBtnPageUp->setVisible(page > 1);
+    m_pBtnPageDown->setVisible(page < kTop);
+    m_pSprPageDot->setPosition(kFirstDot + kNextDot * static_cast<float>(page - 1));
+}

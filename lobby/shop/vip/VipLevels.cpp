@@ -1,0 +1,35 @@
+#include "lobby/shop/vip/VipLevels.h"
+
+#include "lobby/logic/Shorthands.h"
+
+std::string VipLevels::GetVipName(int index) {
+    constexpr int kFirstName = 220;
+    return index >= 0 && index < kTop ? LobbyText(kFirstName + index) : std::string();
+}
+
+int64_t VipLevels::GetVipChargeNum(int64_t amount) {
+    constexpr int64_t kWhole = 10000;
+    if (User().iUserCountryType != 1) return amount;
+    int64_t scaled = 0;
+    if (__builtin_mul_overflow(amount, VK_LogicLayer::m_LobbyInfo.iPkVipInfullNumConf, &scaled))
+        return amount;
+    return scaled / kWhole;
+}
+
+std::string VipLevels::IconOf(int level) { return FormatText("XK_vip_level_icon%d.png", level); }
+
+int64_t VipLevels::ChargeForNext(int level) {
+    constexpr int kChargeNeeded = 2;
+    return VK_LogicLayer::GetVipConfNum(std::min(level + 1, kTop), kChargeNeeded);
+}
+
+float VipLevels::PercentToNext(int level, int charged) {
+    const int64_t needed = ChargeForNext(level);
+    const int64_t percent = needed < 1 ? 0 : int64_t{charged} * 100 / needed;
+    return static_cast<float>(std::clamp<int64_t>(percent, 0, 100));
+}
+
+std::string VipLevels::ProgressText(int level, int charged, shop::AmountStyle style) {
+    return FormatText("%s/%s", shop::Amount(GetVipChargeNum(charged), style),
+                      shop::Amount(GetVipChargeNum(ChargeForNext(level)), style));
+}
