@@ -1,0 +1,41 @@
+#include "lobby/shop/window/ItemFacts.h"
+
+#include "common/BaseText.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyPictures.h"
+#include "lobby/shop/window/VK_QvShopLayer.h"
+
+ChannelBonus::ChannelBonus(const VK_ChargeInfoDef& item) : plainCoins(ChargeAmounts(item).base) {
+    const std::vector<int> channels = item.Channels();
+    if (VK_LogicLayer::IfGWApk() && !channels.empty())
+        Logic().GetThirdChargeInfoMinAndMax(least, most, channels);
+    int64_t hundredths = 0;
+    if (__builtin_mul_overflow(plainCoins, most, &hundredths)) hundredths = INT64_MAX;
+    mostCoins = AddAmount(plainCoins, hundredths / 100);
+}
+
+std::string ChannelBonus::Text() const {
+    return IsRange() ? FormatText("+%d%%~%d%%", least, most) : FormatText("+%d%%", most);
+}
+
+std::string ShopPriceText(const VK_ChargeInfoDef& item) {
+    constexpr int kPriceText = 111, kSecondPriceText = 144;
+    return FormatText(g_szBaseText[HasSecondPrice(item) ? kSecondPriceText : kPriceText],
+                      ChargePriceText(item));
+}
+
+bool BringsHammers(const VK_ChargeInfoDef& item) {
+    return item.iAddDigCoin > 0 && item.iAddDigType > 0 && VK_QvShopLayer::IsDigDigOpen();
+}
+
+Sprite* CreateHammerIcon(const VK_ChargeInfoDef& item) {
+    return CreateFrameIfLoaded(FormatText("VK_lb_icon_jcwb_slotn_%d.png", item.iAddDigType));
+}
+
+std::string PopularityTag(const VK_ChargeInfoDef& item) {
+    return item.iPopularityTag == 1 ? "VK_shop_hot.png" : item.iPopularityTag == 2 ? "VK_shop_value.png" : "";
+}
+
+void LogShopUse(ShopUse use, const std::string& which) {
+    Logic().RecordGameStateNew2(76, use, 0, User().iMoney, User().iTotalInfullNum, which);
+}
