@@ -1,0 +1,128 @@
+#include "lobby/shop/bag/VK_PackageUseLayer.h"
+
+#include "common/labels/MyRichText.h"
+#include "framework/ModalMask.h"
+#include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/UsageLog.h"
+#include "lobby/shop/ShopParts.h"
+#include "lobby/shop/bag/VK_PackageDetails.h"
+
+using namespace shop;
+
+namespace {
+
+constexpr Color3B kAmountColor = {255, 214, 89};
+constexpr const char* kPreview = "pMyRichText";
+
+void SetUsable(ui::Button& button, bool usable) {
+    button.setTouchEnabled(usable);
+    button.setCascadeColorEnabled(true);
+    button.setColor(usable ? Color3B::WHITE : Color3B{180, 180, 180});
+}
+
+}  // namespace
+
+VK_PackageUseLayer::VK_PackageUseLayer(const VK_ItemInfo& item, VK_PackageDetails* bag)
+    : m_ItemInfo(item),
+      m_pPackageDetails(bag),
+      m_llUseStep(std::max(item.pakage_use_once, 1)),
+      m_llHaveNum(Logic().GetPropInfo(item.prop_id).iPropNum) {}
+
+void VK_PackageUseLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddModalMask(this, 180);
+    AddStretched(this, "VK_tc_3.png", {570, 320}, {0, -5});
+    const auto close = [this](Ref*) { removeFromParent(); };
+    PutAt(this, CreateLobbyButton("VK_btn_close.png", "BtnClose", close, 0.03f), {265, 137})->setScale(0.9f);
+    VK_PackageItem* cell = VK_PackageItem::createPreview(m_ItemInfo);
+    cell->m_bShowTime = true;
+    PutAt(this, cell, {-174, 32});
+    m_pBtnUse = PutAt(
+        this,
+        CreateCaptionButton(kGreenButton, ActivityText(21), 32, "BtnUse", [this](Ref*) { OnBtnUsed(); }),
+        {0, -105});
+    m_pBtnUse->setZoomScale(0.03f);
+    AddText(this, m_ItemInfo.prop_name, {24, Color3B::WHITE, kBold, kLeft}, {-88, 94});
+    AddText(this, FormatText(ActivityText(22), m_llHaveNum), {22, {255, 161, 161}, kRegular, kLeft},
+            {-88, 67});
+    AddStretched(this, "VK_bag_line2.png", {330, 2}, {79, 51});
+    AddAmountField();
+    UpdateString(m_llUseStep);
+}
+
+void VK_PackageUseLayer::AddAmountField() {
+    constexpr float kSize = 34;
+    Sprite* field = AddStretched(this, "VK_bag_bg_num.png", {325, 50}, {79, 14.55f});
+    const auto addStep = [this](const char* picture, const char* name, float x, int64_t step) {
+        const auto change = [=, this](Ref*) { UpdateString(m_llUseNum + step); };
+        return PutAt(this, CreateLobbyButton(picture, name, change, 0.03f), {x, 14});
+    };
+    m_pBtnAdd = addStep("VK_bag_btn_puls.png", "BtnAdd", 212, m_llUseStep);
+    m_pBtnReduce = addStep("VK_bag_btn_minus.png", "BtnReduce", -53.5f, -m_llUseStep);
+
+    // What is typed can't be seen: the label shows what has become of it.
+    const Color4B unseen(kAmountColor, 0);
+    auto* box = PutAt(field, make<ui::EditBox>(Size{200, 42}), MiddleOf(*field));
+    box->setName("EditAmount");
+    box->setReturnType(ui::EditBox::ReturnType::Done);
+    box->setFont("Arial", kSize);
+    box->setFontColor(unseen);
+    box->setPlaceHolder("1");
+    box->setPlaceholderFontColor(unseen);
+    box->setInputMode(ui::EditBox::InputMode::Numeric);
+    box->setMaxLength(10);
+    box->setDelegate(this);
+    m_pUseNumLabel = AddText(field, {}, {kSize, kAmountColor, kSystem}, MiddleOf(*field));
+    m_pUseNumLabel->setName("UseNum");
+}
+
+void VK_PackageUseLayer::UpdateString(int64_t wanted) {
+    const int64_t most = m_llHaveNum / m_llUseStep * m_llUseStep;
+    const bool hasEnough = most >= m_llUseStep;
+    m_llUseNum = hasEnough ? std::clamp(wanted, m_llUseStep, most) / m_llUseStep * m_llUseStep : m_llHaveNum;
+    m_pUseNumLabel->setString(Amount(m_llUseNum, kDigits));
+    const bool isLeast = m_llUseNum <= m_llUseStep;
+    SetUsable(*m_pBtnUse.get(), hasEnough);
+    SetUsable(*m_pBtnReduce.get(), hasEnough && !isLeast);
+    SetUsable(*m_pBtnAdd.get(), hasEnough && (isLeast || m_llUseNum < most));
+    removeChildByName(kPreview);
+    if (hasEnough) ShowPreview();
+}
+
+void VK_PackageUseLayer::ShowPreview() {
+    const std::vector<int64_t>& worth = m_ItemInfo.value_config;
+    if (worth.size() != 2 || (worth[0] != kPropCoins && worth[0] != kPropUnionStore)) return;
+    int64_t reward = 0;
+    if (__builtin_mul_overflow(worth[1], m_llUseNum / m_llUseStep, &reward)) reward = INT64_MAX;
+    MyRichText* preview = MyRichText::create();
+    preview->myInit(
+        {{.text = ActivityText(23), .color = {236, 122, 120}, .fontSize = 24},
+         {.text = Amount(reward, kShort), .color = kAmountColor, .fontSize = 24},
+         {.image = worth[0] == kPropCoins ? "VK_icon_jb.png" : "VK_prop_01.png", .imageScale = 0.35f}},
+        500);
+    preview->setAnchorPoint(kMiddle);
+    PutAt(this, preview, {83, -29})->setName(kPreview);
+}
+
+void VK_PackageUseLayer::OnBtnUsed() {
+    LogLobbyUse(71, 1, m_ItemInfo.prop_id, m_llUseNum, m_llHaveNum);
+    if (m_pPackageDetails) m_pPackageDetails->UseProp(m_ItemInfo.prop_id, static_cast<int>(m_llUseNum));
+}
+
+// --- typing
+
+void VK_PackageUseLayer::editBoxEditingDidBegin(ui::EditBox* box) { log("editBox %p DidBegin.", box); }
+
+void VK_PackageUseLayer::editBoxEditingDidEnd(ui::EditBox* box) { log("editBox %p DidEnd.", box); }
+
+void VK_PackageUseLayer::editBoxTextChanged(ui::EditBox* box, const std::string& text) {
+    log("editBox %p TextChanged, text: %s", box, text.c_str());
+    UpdateString(ToInt64(text));
+}
+
+void VK_PackageUseLayer::editBoxReturn(ui::EditBox* box) {
+    UpdateString(ToInt64(box->getText()));
+    log("edit return");
+    box->setText(Amount(m_llUseNum, kDigits));
+}
