@@ -1,0 +1,161 @@
+// Purchases at a table and in a slot game, which keep balances of their own.
+#include "app/table/A_GameView.h"
+#include "lobby/shop/window/VK_QvShopLayer.h"
+#include "slots/framework/view/Slot_BaseGameView.h"
+#include "tests/app/table/TableGame.h"
+#include "tests/lobby/shop/ShopTest.h"
+#include "tests/slots/TestHouse.h"
+
+namespace {
+
+using SLOTCOMMON_NS::TestHouse;
+
+class SlotPurchaseTest : public ShopTest {
+protected:
+    void SetUp() override {
+        LogInAsCustomer();
+        UserDefault::getInstance()->setIntegerForKey("lastIntoGameID", 80);
+        slot.emplace(static_cast<Stage&>(*this), 80);
+    }
+    void EnterGame() {
+        slot->money = house.Now().coins;
+        Tap("pBtnGame80");
+        ASSERT_TRUE(slot->Open());
+        StepSeconds(1);
+    }
+    void OrderInGame() {
+        EnterGame();
+        Answer("Slot_v_RD_top_btn_add.png");
+        StepSeconds(1);
+        Answer("Item2");
+    }
+    void CloseShop() {
+        VK_QvShopLayer::sharedShopLayer()->onBtnClose(nullptr);
+        Step(2);
+    }
+    void ExpectBalanceInGame() {
+        EXPECT_EQ(house.Now().coins, 3'234'567);
+        EXPECT_EQ(User().iMoney, 3'234'567);
+        EXPECT_EQ(TextOf("money"), "3,234,567");
+    }
+
+    std::optional<TestHouse> slot;
+};
+
+TEST_F(SlotPurchaseTest, TheGameShowsTheCoins) {
+    ListenAsScript();
+    OrderInGame();
+    PayInStore();
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    CollectAward();
+    Answer("BtnTab2");
+    Answer("BtnChange1");
+    EXPECT_EQ(Message(), "Exchanges are made in the lobby.");
+    Answer("BtnGreen");
+    Answer("BtnBack");
+    ExpectBalanceInGame();
+    EXPECT_EQ(ScriptHeard(), "ChargeSucToLua(2000000,0,0,0)CloseShopToLua(0)");
+}
+
+TEST_F(SlotPurchaseTest, AlsoWhenTheShopWasClosed) {
+    OrderInGame();
+    CloseShop();
+    PayInStore();
+    StepSeconds(2);
+    ExpectBalanceInGame();
+}
+
+TEST_F(SlotPurchaseTest, CoinsThatTheRoomHasToldAlreadyAreNotAddedAgain) {
+    OpenShop();
+    Answer("Item2");
+    house.receiptLag = 0;
+    house.HandOverReceipt();
+    house.PlanPolls({WebReply::Refusal(5, "Busy")});
+    CloseShop();
+    EnterGame();
+    StepSeconds(20);
+    EXPECT_EQ(User().iTotalInfullNum, house.Now().charged);
+    ExpectBalanceInGame();
+}
+
+TEST_F(SlotPurchaseTest, TheLobbyShowsThemWhenTheGameWasLeft) {
+    OrderInGame();
+    house.HandOverReceipt();
+    SLOTCOMMON_NS::Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
+    StepSeconds(17);
+    if (Find("BtnBack")) CloseShop();
+    ExpectServersBalance();
+}
+
+class TablePurchaseTest : public ShopTest {
+protected:
+    struct Game : BareGame {
+        void RefreshMoney(int) override { shown = User().iMoney; }
+        int64_t shown = 0;
+    };
+
+    void SetUp() override {
+        LogInAsCustomer();
+        room.On(kGameAuthenReq, [](Bytes) {
+            GameAuthenRes res{};
+            res.cResult = -1;
+            res.iUserID = Visit::kGuestId;
+            return RoomMessage(kGameAuthenRes, res);
+        });
+        GlobalInfoDef& info = GlobalInfoDef::Get();
+        info.m_iUserID = Visit::kGuestId;
+        info.m_iGameType = 0;
+        info.m_szServerIP = "127.0.0.1";
+        info.m_iServerPort = room.Port();
+        Director::getInstance()->getRunningScene()->addChild(game, 500);
+        game->IniMainSocketAuthen();
+        StepSeconds(0.5f);
+        room.Send(kTableGameInfo, TableGameInfo{.cLeastPlayers = 2, .iStartTime = 5});
+        room.Send(kTableSitRes, TableSitRes{.iTableNumber = 12});
+        room.Send(kTablePlayerInfo, Player(Visit::kGuestId, 3));
+        StepSeconds(0.5f);
+    }
+    void TearDown() override { game->removeFromParent(); }
+
+    RoomServer room;
+    A_TableInfo table;
+    const RefPtr<Game> game = make<Game>();
+};
+
+TEST_F(TablePurchaseTest, TheSeatShowsTheCoinsAndThePlayerStays) {
+    game->AutoIntoShop();
+    StepSeconds(1);
+    Answer("Item2");
+    PayInStore();
+    CollectAward();
+    game->Take();
+    Answer("BtnBack");
+    EXPECT_EQ(User().iMoney, house.Now().coins);
+    EXPECT_EQ(game->shown, 3'234'567);
+    EXPECT_EQ(game->Take(), "");
+}
+
+TEST_F(TablePurchaseTest, AVipWhoEntersIsAnnouncedOnce) {
+    VK_LogicLayer::m_LobbyInfo.iVipTipOtherInterval = 20;
+    const VipPlayerIntoGameNotice notice{.iUserID = 8, .szNickName = "Ben", .iTotalInfullNum = 60'000};
+    const std::string body = Packed(notice).substr(sizeof(GameMsgHead));
+    const auto isAnnounced = [&](const std::string& message) {
+        room.Send(kGameVipEntered, message, RoomServer::kAll);
+        StepSeconds(2);
+        EXPECT_FALSE(Find("Ben"));
+        StepSeconds(2);
+        const bool isThere = Find("Ben") && Find("Silver ");
+        StepSeconds(5);
+        EXPECT_FALSE(Find("pIntoGameTips"));
+        return isThere;
+    };
+    EXPECT_FALSE(isAnnounced(body.substr(0, 100)));
+    EXPECT_TRUE(isAnnounced(body));
+    EXPECT_FALSE(isAnnounced(body));
+    StepSeconds(3);
+    Clock::setWall(Clock::wallMilliseconds() - 3'600'000);
+    EXPECT_TRUE(isAnnounced(body));
+}
+
+}  // namespace

@@ -1,0 +1,192 @@
+#include "app/GameSceneBase.h"
+#include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/shop/offers/VK_DigDigGiftLayer.h"
+#include "lobby/shop/offers/VK_ForLuaBuyuCharge.h"
+#include "tests/kit/Art.h"
+#include "tests/lobby/shop/ShopTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+constexpr int kDay = 86400;
+
+class OffersTest : public ShopTest {
+protected:
+    void SetUp() override { LogIn(); }
+
+    bool IsOpen() const { return Find("QvFristChargeLayer"); }
+    void OpenHammers() {
+        auto* offer = make<VK_DigDigGiftLayer>(RunningLobby(), RunningLobby(), 13);
+        PutAt(RunningLobby(), offer, GameSceneBase::m_ptSceneMid, 100);
+        StepSeconds(1);
+    }
+    void BuyPass(const char* card) {
+        Tap(Find(card)->child("Button_1"));
+        StepSeconds(0.5f);
+    }
+};
+
+TEST_F(OffersTest, TheFirstOffersLeadToEachOtherAndOneIsBought) {
+    Answer("pBtnReward");
+    EXPECT_TRUE(Find("3,000,000") && Find("150"));
+    Answer("BtnChange");
+    EXPECT_TRUE(Find("2,000,000") && !Find("150"));
+    Answer("BtnBuy");
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 gift"));
+    PayInStore();
+    EXPECT_FALSE(IsOpen());
+    CollectAward();
+    ExpectServersBalance();
+    Open(windows::kFirstCharge, {.kind = 2});
+    EXPECT_FALSE(IsOpen());
+}
+
+TEST_F(OffersTest, AnOfferThatIsAPictureHasItsButtonsInIt) {
+    WriteArt(writable, "picture discount.png 400x300");
+    const auto tapPicture = [this](float x, float y) {
+        if (!IsOpen()) Open(windows::kFirstCharge, {.kind = 3});
+        TapAt(GameSceneBase::m_ptSceneMid + Vec2{x - 200, y - 150});
+        StepSeconds(0.5f);
+        return IsOpen();
+    };
+    VK_LogicLayer::SetUserInfoFlagOneBit(24, true);
+    EXPECT_TRUE(tapPicture(200, 200));
+    EXPECT_FALSE(tapPicture(375, 275));
+    EXPECT_FALSE(tapPicture(-50, 100));
+    EXPECT_TRUE(tapPicture(200, 40));
+    PayInStore();
+    EXPECT_FALSE(HasFlag(24));
+    ExpectServersBalance();
+}
+
+TEST_F(OffersTest, OneOfThreeChoicesEndsTheOfferAlsoWithoutItsWindow) {
+    VK_LogicLayer::SetUserInfoFlagOneBit(29, true);
+    Node* offer = Open(windows::kFirstCharge, {.kind = 4});
+    Answer("BtnChoice2");
+    offer->removeFromParent();
+    PayInStore();
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 choice2"));
+    EXPECT_FALSE(HasFlag(29));
+    ExpectServersBalance();
+}
+
+TEST_F(OffersTest, TheFishGameBuysAnItemOfItsOwn) {
+    ListenAsScript();
+    User().iGoldTurnBuff = User().iGoldTurnBuffTimeLeft = 5;
+    auto* offer = make<VK_ForLuaBuyuCharge>(RunningLobby(), RunningLobby(), 1);
+    RunningLobby()->addChild(offer);
+    {
+        const VK_ChargeInfoDef item{.szChargeID = "coins1", .iOrderType = 6};
+        offer->onBtnConfirm(nullptr, &item, true);
+    }
+    StepSeconds(0.5f);
+    EXPECT_THAT(visit.server.Requests("/order").at(0).query, HasSubstr("&orderType=6&"));
+    PayInStore();
+    EXPECT_EQ(ScriptHeard(), "Received(1000000,0,0,0)ChargeSucToLua(1000000,0,0,0)");
+    EXPECT_EQ(User().iGoldTurnBuff, 0);
+    EXPECT_EQ(BoxText(), "");
+    ExpectServersBalance();
+}
+
+TEST_F(OffersTest, TheSkinIsTriedOnceAndThenBought) {
+    StandInFor({windows::kSlotGame});
+    VK_LogicLayer::SetUserInfoFlagOneBit(46, true);
+    Open(windows::kSpinSkins, {.kind = 9});
+    Screenshot("skin-offer.png");
+    Answer("BtnTry");
+    EXPECT_EQ(User().iSpinSkinState, 1);
+    if (Find("BtnGreen")) Answer("BtnGreen");  // there is no room to play in
+    Open(windows::kSpinSkins, {.kind = 9});
+    EXPECT_FALSE(Find("BtnTry"));
+    Answer("BtnBuy");
+    PayInStore();
+    Screenshot("skin-bought.png");
+    EXPECT_TRUE(Find("The new skin is yours."));
+    EXPECT_FALSE(Logic().CheckSlotSpinSkin());
+    EXPECT_NEAR(Logic().GetPropInfo(kPropSpinSkin).iLastTime, VK_LogicLayer::GetServerTime() + 10 * kDay, 5);
+    ExpectServersBalance();
+}
+
+TEST_F(OffersTest, ARefusedTrialClosesItsOffer) {
+    visit.server.On(148, [](Bytes) { return WebReply::Refusal(3, "Tried before."); });
+    Open(windows::kSpinSkins, {.kind = 9});
+    Answer("BtnTry");
+    EXPECT_EQ(Message(), "Tried before.");
+    Answer("BtnGreen");
+    EXPECT_FALSE(Find("BtnBuy"));
+    EXPECT_EQ(User().iSpinSkinState, 0);
+}
+
+TEST_F(OffersTest, HammersCountAtOnceAndOnlyWhoHasBoughtNoneIsLedToTheShop) {
+    VKJcwbModel& model = *VKJcwbModel::getInstance();
+    model.m_TierInfo[0].iPassFlag = 1;
+    OpenHammers();
+    EXPECT_FALSE(Find("BtnBuy0"));
+    EXPECT_EQ(Find("BtnBuy1")->convertToWorldSpaceAR({}).x, GameSceneBase::m_ptSceneMid.x - 250);
+    Answer("BtnBuy1");
+    PayInStore();
+    EXPECT_THAT(model.m_iDigNum, ElementsAre(0, 5, 0));
+    CollectAward();
+    EXPECT_EQ(Find("VK_DigDigGiftLayer")->child<Label>(1)->getString(), "X5");
+    Answer("BtnClose");
+    EXPECT_FALSE(Find("BtnBack"));
+    EXPECT_THAT(model.m_iDigNum, ElementsAre(0, 5, 0));
+
+    OpenHammers();
+    Answer("BtnClose");
+    EXPECT_TRUE(Find("BtnBack"));
+}
+
+TEST_F(OffersTest, APassRunsFromNowOrFromTheEndOfTheLastOne) {
+    ShopHouse::OpenActivity(29);
+    CannonInfo& cannon = Logic().m_CannonInfo;
+    User().iServerTimeAtLogin += 60;
+    cannon.iEndTime = 1;  // long ago
+    Open(windows::kFishGift, {.kind = 12});
+    Screenshot("cannon-offer.png");
+    BuyPass("Image_4");
+    PayInStore();
+    const int end = cannon.iEndTime;
+    EXPECT_NEAR(end, VK_LogicLayer::GetServerTime() + 30 * kDay, 5);
+    EXPECT_EQ(cannon.iUseID, 501);
+    Answer("BtnGreen");
+    EXPECT_FALSE(Find("Image_4")->child("Button_1")->isVisible());
+
+    BuyPass("Image_5");
+    PayInStore();
+    StepSeconds(3);
+    Screenshot("cannon-bought.png");
+    EXPECT_TRUE(Find("The winged cannon is yours."));
+    EXPECT_EQ(cannon.iEndTime, end + 90 * kDay);
+    EXPECT_EQ(cannon.iUseID, 502);
+    EXPECT_EQ(Logic().GetPropInfo(10301).iPropNum, 10);
+    ExpectServersBalance();
+}
+
+TEST_F(OffersTest, APassIsBookedThoughTheSaleEndsMeanwhile) {
+    ShopHouse::OpenActivity(29);
+    Open(windows::kFishGift, {.kind = 12});
+    BuyPass("Image_3");
+    Logic().m_vcActConfInfo.back().szEndTime = "1";
+    StepSeconds(2);
+    EXPECT_FALSE(Find("VK_BuyuBuyBatteryLayer"));
+    PayInStore();
+    EXPECT_EQ(Logic().m_CannonInfo.iHave7Days, 1);
+    ExpectServersBalance();
+}
+
+TEST_F(OffersTest, TheCannonIsTriedFromItsPreview) {
+    ShopHouse::OpenActivity(29);
+    Open(windows::kFishGift, {.kind = 12});
+    Tap(Find("Image_4")->child("Image_9"));
+    EXPECT_EQ(TextOf("Button_1_0"), "15000 IDR");
+    Answer("Button_1_0_0");
+    EXPECT_EQ(Logic().m_CannonInfo.iTrialUsed, 1);
+    EXPECT_TRUE(ScriptHost::getInstance()->executeString("assert(g_app_info.auto_to_game_room == 1001)"));
+    EXPECT_FALSE(Find("VK_BuyuBuyBatteryLayer"));
+}
+
+}  // namespace

@@ -1,0 +1,351 @@
+// A paid purchase is credited exactly once, whatever closes or fails meanwhile.
+#include "app/GameScene.h"
+#include "framework/Hex.h"
+#include "framework/net/PZWebClient.h"
+#include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/shop/purchase/LobbyCommonVac.h"
+#include "lobby/shop/window/VK_QvShopLayer.h"
+#include "tests/lobby/shop/ShopTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+const WebPage kUnreachable = {"", 503};
+
+class PurchaseTest : public ShopTest {
+protected:
+    void Order(const char* item = "Item2") {
+        if (!Find("BtnBack")) OpenShop();
+        Answer(item);
+    }
+    void CloseShop() {
+        VK_QvShopLayer::sharedShopLayer()->onBtnClose(nullptr);
+        Step(2);
+    }
+    void LogOut() {
+        GameScene::Current()->QuitLobbyView(0);
+        ASSERT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin") != nullptr; }));
+        StepSeconds(1);
+    }
+    void ComeBack() {
+        visit.application.enterBackground();
+        visit.application.enterForeground();
+        StepSeconds(1);
+    }
+    void OrderOnPage() {
+        house.phone->agent = ShopHouse::kAgentWithChannels;
+        LogInAsCustomer();
+        Order();
+        Answer("BtnChannel4");
+    }
+    static int Hammers() { return VKJcwbModel::getInstance()->m_iDigNum[1]; }
+};
+
+TEST_F(PurchaseTest, ThroughTheStore) {
+    LogInAsCustomer();
+    ListenAsScript();
+    ShopHouse::OpenActivity(40);
+    const int timeOut = PZWebClient::shareWebClient()->GetBlockTimeOut();
+    Order();
+    EXPECT_EQ(
+        visit.server.Requests("/order").at(0).query,
+        FormatText("costKey=coins2&userId=4711&mac=device-address&infullType=1&platform=1&version=%s&"
+                   "agentId=10000104&gameId=9&extendParam=empty&languageType=%d&orderType=0&lastgameid=0",
+                   VK_LogicLayer::m_LobbyInfo.szVersion, g_GlobalGameInfo.m_iLanguageType));
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 coins2"));
+
+    house.HandOverReceipt();
+    EXPECT_EQ(visit.server.Requests("/receipt").at(0).query,
+              "orderNo=order1&purchaseData=" + CharArrayToHexString(std::string(2000, 'd')) +
+                  "&dataSignature=" + CharArrayToHexString(std::string(344, 's')));
+    EXPECT_EQ(house.phone->closed, "0");
+    EXPECT_EQ(PZWebClient::shareWebClient()->GetBlockTimeOut(), timeOut);
+    StepSeconds(14);
+    EXPECT_THAT(BoxText(), HasSubstr("Waiting for your purchase"));
+    StepSeconds(3);
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    EXPECT_EQ(TextOf("LabelMoney"), "3.23M");
+    EXPECT_EQ(ScriptHeard(), "ChargeSucToLua(2000000,0,0,0)");
+
+    CloseShop();  // the award outlives it
+    CollectAward();
+    EXPECT_EQ(ScriptHeard(), "Received(3234567,2,2,0)");
+    StepSeconds(30);
+    ExpectServersBalance();
+    EXPECT_EQ(Hammers(), 2);
+    EXPECT_EQ(house.Polls(), 2u);
+    EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
+}
+
+TEST_F(PurchaseTest, ThroughAPageWhileTheLobbyStillHearsItsOwnCommands) {
+    OrderOnPage();
+    EXPECT_EQ(house.phone->page, "https://pay.example/order1");
+    house.Credit("order1");
+    house.phone->CallbackWebReturnParam("xcodapayComplete");
+    StepSeconds(6);
+    EXPECT_EQ(house.Polls(), 0u);
+    house.phone->CallbackWebReturnParam("codapayComplete&id=1");
+    StepSeconds(6);
+    ExpectServersBalance();
+    house.phone->CallbackWebReturnParam("show_web_page_https://news.example/");
+    EXPECT_THAT(house.phone->browser, HasSubstr("news.example"));
+}
+
+TEST_F(PurchaseTest, InTheBrowserThePlayerSaysThatHeHasPaid) {
+    house.phone->agent = ShopHouse::kAgentWithChannels;
+    LogInAsCustomer();
+    ChargeCatalogue::m_mapChargeWebInfo[4] = VK_LogicLayer::m_LobbyInfo.iVersion;
+    Order();
+    Answer("BtnChannel4");
+    EXPECT_EQ(house.phone->browser, "https://pay.example/order1");
+    EXPECT_THAT(BoxText(), HasSubstr("Have you paid"));
+    house.Credit("order1");
+    Answer("BtnYellow");
+    StepSeconds(6);
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, WithItsWindowClosed) {
+    LogInAsCustomer();
+    ShopHouse::OpenActivity(40);
+    Order();
+    CloseShop();
+    PayInStore();
+    ExpectServersBalance();
+    EXPECT_EQ(Hammers(), 2);
+    EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
+}
+
+TEST_F(PurchaseTest, LostAndBrokenPollsAreAskedAgain) {
+    LogInAsCustomer();
+    Order();
+    house.PlanPolls({Packed(FixedText<20>("5"), 99999, 1, 0), WebReply::Refusal(5, "Busy")});
+    house.HandOverReceipt();
+    PZWebClient::shareWebClient()->SetNetDisable(true);
+    StepSeconds(6);
+    PZWebClient::shareWebClient()->SetNetDisable(false);
+    StepSeconds(30);
+    EXPECT_THAT(BoxText(), HasSubstr("Waiting for your purchase"));
+    StepSeconds(11);
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, AReceiptThatCouldNotBeCheckedStaysOpen) {
+    LogInAsCustomer();
+    Order();
+    house.PlanPages("/receipt", {kUnreachable, {"<html>Log in to this network</html>"}});
+    house.HandOverReceipt();
+    EXPECT_THAT(BoxText(), HasSubstr("can't be reached"));
+    StepSeconds(4);
+    EXPECT_THAT(BoxText(), HasSubstr("The payment has failed."));
+    Answer("BtnGreen");
+    StepSeconds(110);
+    EXPECT_EQ(house.Polls(), 10u);
+    EXPECT_EQ(house.phone->closed, "");
+    EXPECT_EQ(BoxText(), "");
+
+    ComeBack();
+    EXPECT_EQ(house.phone->closed, "0");
+    StepSeconds(17);
+    ExpectServersBalance();
+    EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
+}
+
+TEST_F(PurchaseTest, ResultsThatAreToldTwiceCountOnce) {
+    LogInAsCustomer();
+    ShopHouse::OpenActivity(40);
+    Order();
+    house.phone->CallBackVacResult(1, "", "", 0);
+    house.HandOverReceipt();
+    house.phone->CallBackVacResult(0, "order1", "too late", 0);
+    PayInStore();
+    CollectAward();
+    house.phone->CallBackVacResult(1, "", "", 0);
+    PayInStore();
+    ExpectServersBalance();
+    EXPECT_EQ(BoxText(), "");
+    EXPECT_EQ(Hammers(), 2);
+    EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
+}
+
+TEST_F(PurchaseTest, AReceiptIsAcceptedAfterTheStoreHasToldAFailure) {
+    LogInAsCustomer();
+    Order();
+    house.phone->CallBackVacResult(0, "order1", "Payment failed GooglePay 7x", 7);
+    EXPECT_THAT(BoxText(), HasSubstr("The payment has failed.|G_Err[7]"));
+    PayInStore();
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, AReceiptBeforeTheLoginWaitsForIt) {
+    ASSERT_TRUE(visit.Start());
+    house.HandOverReceipt("yesterday");
+    StepSeconds(5);
+    EXPECT_THAT(visit.server.Requests("/receipt"), IsEmpty());
+    ASSERT_TRUE(visit.LogInAsGuest());
+    StepSeconds(15);
+    ExpectServersBalance();
+    EXPECT_EQ(house.phone->closed, "0");
+}
+
+TEST_F(PurchaseTest, GoesOnAfterALogout) {
+    LogInAsCustomer();
+    Order();
+    house.HandOverReceipt();
+    LogOut();
+    StepSeconds(20);
+    EXPECT_EQ(house.Polls(), 0u);
+    ASSERT_TRUE(visit.LogInAsGuest());
+    StepSeconds(15);
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, WhatTheLoginBringsIsNotBookedAgain) {
+    LogInAsCustomer();
+    house.receiptLag = 0;
+    Order();
+    house.HandOverReceipt();
+    LogOut();
+    ASSERT_TRUE(visit.LogInAsGuest());
+    StepSeconds(15);
+    ExpectServersBalance();
+    EXPECT_EQ(house.Polls(), 0u);
+    EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
+}
+
+TEST_F(PurchaseTest, AnotherPlayersLoginEndsThePolling) {
+    LogInAsCustomer();
+    Order();
+    house.HandOverReceipt();
+    LogOut();
+    visit.server.On(145, [](Bytes) { return Packed(4713, FixedText<32>("token"), FixedText<64>("code")); });
+    ASSERT_TRUE(visit.LogInAsGuest());
+    StepSeconds(30);
+    EXPECT_EQ(house.Polls(), 0u);
+    EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins);
+}
+
+// When the server credits the first of two purchases, which it hasn't confirmed in time.
+enum Late { kBeforeTheSecond, kWithTheSecond, kAfterTheSecond };
+class TwoPurchasesTest : public PurchaseTest, public testing::WithParamInterface<Late> {};
+
+TEST_P(TwoPurchasesTest, BothAreBooked) {
+    LogInAsCustomer();
+    ShopHouse::OpenActivity(40);
+    house.receiptLag = 1000;
+    Order("Item1");
+    house.HandOverReceipt();
+    StepSeconds(101);
+    EXPECT_THAT(BoxText(), HasSubstr("hasn't arrived yet"));
+    Answer("BtnGreen");
+
+    if (GetParam() == kBeforeTheSecond) house.Credit("order1");
+    Order("Item2");
+    house.HandOverReceipt();
+    StepSeconds(7);
+    EXPECT_FALSE(Find("pAniAwardProp")) << "the second isn't credited yet";
+    if (GetParam() == kWithTheSecond) house.Credit("order1");
+    house.Credit("order2");
+    StepSeconds(10);
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    CollectAward();
+    house.Credit("order1");
+    StepSeconds(105);
+    ExpectServersBalance();
+    EXPECT_EQ(BoxText(), "");
+    EXPECT_EQ(Hammers(), 3);
+    EXPECT_THAT(house.phone->reported, testing::UnorderedElementsAre("order1", "order2"));
+}
+
+INSTANTIATE_TEST_SUITE_P(Purchase, TwoPurchasesTest,
+                         testing::Values(kBeforeTheSecond, kWithTheSecond, kAfterTheSecond));
+
+TEST_F(PurchaseTest, ABadAnswerToTheOrderIsToldAndNothingIsBought) {
+    const std::pair<WebPage, const char*> cases[] = {
+        {{"5#Your limit is reached."}, "Your limit is reached."},
+        {{"5#"}, "isn't on sale"},
+        {{"0"}, "isn't on sale"},
+        {{"0#"}, "isn't on sale"},
+        {{"<a href=\"#top\">"}, "isn't on sale"},
+        {kUnreachable, "code[503]"},
+    };
+    LogInAsCustomer();
+    for (const auto& [page, text] : cases) {
+        house.PlanPages("/order", {page});
+        Order();
+        EXPECT_THAT(BoxText(), HasSubstr(text)) << page.body;
+        Answer("BtnGreen");
+    }
+    EXPECT_THAT(house.phone->inStore, IsEmpty());
+    Order();
+    PayInStore();
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, AnOrderWithoutItsPageIsAnError) {
+    house.PlanPages("/order", {{"0#order9"}});
+    OrderOnPage();
+    EXPECT_THAT(BoxText(), HasSubstr("code[-99]"));
+}
+
+TEST_F(PurchaseTest, ACancelledPaymentIsToldAndReported) {
+    OrderOnPage();
+    house.phone->CallbackWebReturnParam("codapayClose");
+    StepSeconds(10);
+    EXPECT_THAT(BoxText(), HasSubstr("The payment has failed.|Payment Cancel"));
+    EXPECT_EQ(visit.server.Requests("/error").at(0).query,
+              "orderNo=order1&type=3&errMsg=" + CharArrayToHexString("Payment Cancel"));
+    EXPECT_EQ(house.Polls(), 0u);
+    Answer("BtnGreen");
+    EXPECT_EQ(BoxText(), "");
+}
+
+TEST_F(PurchaseTest, ARefusedReceiptIsClosedAndLeadsToTheWebPage) {
+    house.SetFlags({22});
+    LogInAsCustomer();
+    Order();
+    house.PlanPages("/receipt", {{"2#Used before."}, {"7#Forged."}, {"7#Forged."}});
+    house.HandOverReceipt();
+    EXPECT_THAT(BoxText(), HasSubstr("Used before."));
+    Answer("BtnGreen");
+    Order();
+    PayInStore();
+    EXPECT_THAT(BoxText(), HasSubstr("The payment has failed.|Forged."));
+    EXPECT_EQ(house.phone->closed, "11");
+    EXPECT_EQ(house.Polls(), 0u);
+    Answer("BtnGreen");
+    Answer("BtnGreen");
+    EXPECT_THAT(house.phone->browser, HasSubstr("game.example/charge"));
+}
+
+TEST_F(PurchaseTest, AnInvalidRequestOrdersNothing) {
+    LogInAsCustomer();
+    LobbyCommonVac::SharedLobbyCommonVac()->StartCommonPay({.iGameID = 9, .iVacType = kVacStore},
+                                                           RunningLobby(), [](const LobbyComVacTips&) {}, {});
+    VK_LogicLayer::m_LobbyInfo.iLobbyGameID = 0;
+    Order();
+    EXPECT_THAT(BoxText(), HasSubstr("This can't be bought."));
+    EXPECT_THAT(visit.server.Requests("/order"), IsEmpty());
+}
+
+TEST_F(PurchaseTest, TheOtherStoreOrdersAndChecksItsReceipts) {
+    LogInAsCustomer();
+    Order();
+    LobbyCommonVac& flow = *LobbyCommonVac::SharedLobbyCommonVac();
+    std::string order, text;
+    ASSERT_EQ(flow.GetCCCHIosOrderId(0, 0, order, text), 0);
+    house.PlanPages("/receipt", {{"7#Forged."}});
+    EXPECT_EQ(flow.SendIosOOOPData(order, "a+b", {}, text), 7);
+    EXPECT_EQ(text, "Forged.");
+    EXPECT_EQ(flow.SendIosOOOPData(order, "a+b", {}, text), 0);
+    EXPECT_EQ(visit.server.Requests("/receipt").at(1).query, "orderNo=order2&appleKey=a%2Bb");
+    flow.CallBackIOSOOOPRes(1);
+    StepSeconds(17);
+    ExpectServersBalance();
+}
+
+}  // namespace

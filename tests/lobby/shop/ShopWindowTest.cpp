@@ -1,0 +1,214 @@
+#include "app/ScreenShape.h"
+#include "framework/ConfigStore.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
+#include "lobby/shop/window/VK_QvShopLayer.h"
+#include "tests/lobby/shop/ShopTest.h"
+
+namespace {
+
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+constexpr int kHasRows = 18;
+
+class ShopWindowTest : public ShopTest {
+protected:
+    ~ShopWindowTest() override { Neighbours::Get() = {}; }
+
+    static void RunActivity() {
+        static const PopActInfo kActivity;
+        Neighbours& others = Neighbours::Get();
+        others.popAct = [] { return &kActivity; };
+        others.popActRuns = others.popActButtonShows = [] { return true; };
+    }
+    float HeightOnScreen(const char* name) const { return Find(name)->convertToWorldSpace({}).y; }
+    void OpenExchanges() {
+        LogIn();
+        Open(windows::kShop, {.kind = 1, .id = 2});
+    }
+    size_t Exchanges() { return visit.server.Messages(181).size(); }
+};
+
+TEST_F(ShopWindowTest, TilesShowTheirItemsAndWhatChannelsAdd) {
+    house.phone->agent = ShopHouse::kAgentWithChannels;
+    LogIn();
+    Logic().m_vcGetGwChargeInfo = {{2, 10}, {5, 30}, {7, 90}};
+    OpenShop();
+    EXPECT_FALSE(Find("Item0"));
+    for (const char* text : {"Rp 20,000", "2,000,000", "2,600,000", "+10%~30%"})
+        EXPECT_TRUE(Find(text)) << text;
+    Answer("BtnTab1");
+    EXPECT_TRUE(Find("200"));
+    EXPECT_FALSE(Find("+10%~30%") || Find("Item2"));
+}
+
+TEST_F(ShopWindowTest, AHintPointsAtTheFirstItemThatReachesTheLevel) {
+    LogIn();
+    RunningLobby()->CallBackCommEvent(19, 2, 0, 0, 0, 0);
+    StepSeconds(1);
+    EXPECT_EQ(Find("SprHandle")->getPosition(), Find("Item5")->getPosition());
+    Answer("Item1");
+    EXPECT_FALSE(Find("SprHandle") || Find("pSpriteBg"));
+}
+
+TEST_F(ShopWindowTest, AnEmptyCatalogueSaysSoAndCanBeLeft) {
+    LogIn();
+    for (const char* file : {"game_shop_1.conf", "game_shop_2.conf"}) writable.Write(file, "garbage");
+    RunActivity();
+    for (const bool hasRows : {false, true}) {
+        VK_LogicLayer::SetUserInfoFlagOneBit(kHasRows, hasRows);
+        OpenShop();
+        EXPECT_TRUE(Find("This isn't on sale at the moment."));
+        Answer("BtnBack");
+        EXPECT_FALSE(VK_QvShopLayer::sharedShopLayer());
+    }
+    Answer("pBtnReward");
+    EXPECT_FALSE(Find("QvFristChargeLayer"));
+}
+
+TEST_F(ShopWindowTest, RowsFollowThePlayersOrderAndUnfoldOneAtATime) {
+    house.SetFlags({kHasRows});
+    LogIn();
+    RunActivity();
+    User().szShopOrder = "3,99,1,-1,2,7";
+    Tap("BtnShop");
+    Answer("Item3");
+    EXPECT_FALSE(Find("X30")) << "they are still coming in";
+    StepSeconds(1);
+    EXPECT_GT(HeightOnScreen("Item3"), HeightOnScreen("Item1"));
+    EXPECT_FALSE(Find("Item4"));
+
+    const float folded = HeightOnScreen("Item1");
+    Answer("Item3");
+    EXPECT_TRUE(Find("X30") && Find("lucky stars"));
+    EXPECT_LT(HeightOnScreen("Item1"), folded);
+    Answer("Item1");
+    EXPECT_TRUE(Find("X10") && !Find("X30"));
+    EXPECT_THAT(house.phone->inStore, IsEmpty());
+    Answer("BtnBuy1");
+    EXPECT_EQ(house.phone->inStore.at(0), "order1 coins1");
+}
+
+TEST_F(ShopWindowTest, TheCarouselGoesRoundAndEndsWithTheFirstPurchase) {
+    house.SetFlags({kHasRows});
+    LogIn();
+    OpenShop();
+    const auto* view = dynamic_cast<ui::PageView*>(
+        static_cast<ui::Widget*>(Find("Gift1")->getParent())->getOuterWidget()->getOuterWidget());
+    ASSERT_TRUE(view);
+    for (const int page : {1, 2, 1, 2}) {
+        EXPECT_EQ(view->getCurrentPageIndex(), page);
+        StepSeconds(5);
+    }
+    TapAt(view->convertToWorldSpace(MiddleOf(*view)));
+    StepSeconds(1);
+    EXPECT_FALSE(Find("BtnChange"));
+    Answer("BtnBuy");
+    EXPECT_EQ(house.phone->inStore.at(0), "order1 first");
+    PayInStore();
+    CollectAward();
+    EXPECT_EQ(TextOf("LabelMoney"), "4.23M");
+    EXPECT_FALSE(Find("Gift1"));
+    ExpectServersBalance();
+}
+
+TEST_F(ShopWindowTest, TheUprightListTakesTheRoomThatIsLeft) {
+    house.SetFlags({kHasRows});
+    LogIn();
+    RunActivity();
+    ScreenShape::SetDefaultDesignSize(false);
+    const auto list = [this] {
+        Node* node = Find("Item1");
+        while (!dynamic_cast<ui::ListView*>(node)) node = node->getParent();
+        return Rect(node->getPosition(), node->getContentSize());
+    };
+    Node* shop = Open(windows::kUprightShop);
+    EXPECT_EQ(list(), Rect(-360, -640, 720, 690));
+    EXPECT_TRUE(Find("LabelMoney") && !Find("LabelDiamond"));
+    shop->removeFromParent();
+
+    User().iChargeFlag = 1;
+    Neighbours::Get().popActRuns = [] { return false; };
+    Open(windows::kUprightShop);
+    EXPECT_EQ(list(), Rect(-360, -500, 720, 888));
+}
+
+// --- how to pay
+
+TEST_F(ShopWindowTest, TheChooserDecidesWhereThereIsNoChoice) {
+    house.phone->agent = ShopHouse::kAgentWithChannels;
+    LogIn();
+    const auto buy = [this](const VK_ChargeInfoDef& item) {
+        const size_t before = visit.server.Requests("/order").size();
+        VK_QvShopLayer::sharedShopLayer()->CallBackChargeInfo(item);
+        StepSeconds(0.5f);
+        EXPECT_FALSE(Find("pQvChooseCZLayer"));
+        const std::vector<WebRequest> orders = visit.server.Requests("/order");
+        return orders.size() == before ? "" : orders.back().query;
+    };
+    OpenShop();
+    EXPECT_EQ(buy({.vcSMSCZID = {0}}), "");
+    EXPECT_THAT(buy({.szChargeID = "a&b", .vcSMSCZID = {0}, .vcEWalletCZID = {7}}),
+                testing::AllOf(HasSubstr("infullType=7&"), HasSubstr("costKey=a%26b&")));
+    SetConfValue(12, "third_vac_id", "agent.txt", "agent_info");
+    EXPECT_THAT(buy({.vcSMSCZID = {2, 3}}), HasSubstr("infullType=12&"));
+}
+
+TEST_F(ShopWindowTest, TheGuideLeadsToTheWebPageOrTheStore) {
+    LogIn();
+    OpenShop();
+    User().iChargeChooseType = 2;
+    Answer("Item2");
+    EXPECT_FALSE(Find("Button_Close"));
+    Answer("BtnGw");
+    EXPECT_THAT(house.phone->browser, HasSubstr("coins2"));
+    EXPECT_THAT(house.phone->inStore, IsEmpty());
+    User().iChargeChooseType = 1;
+    Answer("Item2");
+    Answer("Button_Close");
+    EXPECT_EQ(house.phone->inStore.size(), 1u);
+}
+
+// --- exchanges
+
+TEST_F(ShopWindowTest, AFrameIsWornAtOnceAndTheQuestionCanBeSwitchedOff) {
+    OpenExchanges();
+    Answer("BtnChange1");
+    Answer("Image_5");
+    Answer("BtnYellow");
+    CollectAward();
+    EXPECT_EQ(User().iUsePropID1, ShopHouse::kFrameProp);
+    EXPECT_EQ(TextOf("LabelDiamond"), "10");
+    Answer("BtnChange2");  // for exactly what he has
+    EXPECT_EQ(Logic().GetPropInfo(10300).iPropNum, 5);
+    EXPECT_EQ(TextOf("LabelDiamond"), "0");
+}
+
+TEST_F(ShopWindowTest, TooFewDiamondsLeadToTheirPage) {
+    OpenExchanges();
+    Answer("BtnChange4");
+    Answer("BtnYellow");
+    EXPECT_TRUE(Find("Item800"));
+    EXPECT_EQ(Exchanges(), 0u);
+}
+
+TEST_F(ShopWindowTest, ANameCardThatThePlayerHasIsUsedInstead) {
+    OpenExchanges();
+    Logic().AddPropNum(303, 1);
+    Answer("BtnChange3");
+    Answer("BtnYellow");
+    EXPECT_FALSE(VK_QvShopLayer::sharedShopLayer());
+    EXPECT_EQ(Exchanges(), 0u);
+}
+
+TEST_F(ShopWindowTest, ARefusedExchangeChangesNothing) {
+    OpenExchanges();
+    visit.server.On(181, [](Bytes) { return WebReply::Refusal(4, "Sold out."); });
+    Answer("BtnChange5");
+    Answer("BtnYellow");
+    EXPECT_EQ(Message(), "Sold out.");
+    EXPECT_EQ(TextOf("LabelDiamond"), "40");
+}
+
+}  // namespace
