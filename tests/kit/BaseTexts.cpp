@@ -136,7 +136,7 @@ const Texts kLobbyTexts = {
     {185, "Your friend has left."},
     {186, "Choose somebody to write to."},
     {187, "You can write from level %d."},
-    {188, "You can't write here: %s"},
+    {188, "You can write from VIP %s."},
     {189, "You can write with %s coins."},
     {190, "This game has no replay."},
     {191, "Your jackpots of the last weeks"},

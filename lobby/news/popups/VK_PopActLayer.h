@@ -12,7 +12,6 @@ struct PopActRecord : PopActInfo {
     TimeSpan realTime;  // in which the activity itself runs
     int act_reward_gg_tm = 0, act_reward_gg_coin = 0;
     std::string lobby_window_text;
-    int go_act_id = 0;
 };
 
 // All questions read the file again, so a new one counts at once.

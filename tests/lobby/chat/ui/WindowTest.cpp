@@ -49,7 +49,7 @@ TEST_F(ChatWindow, SendsWhatMayBeSentToTheChannelOfTheTab) {
 TEST_F(ChatWindow, TellsWhyThePlayerCannotWrite) {
     OpenChat();
     for (const auto& [lock, value, text] : {std::tuple{1, 9, "You can write from level 9."},
-                                            {2, 3, "You can't write here: fraud"},
+                                            {2, 3, "You can write from VIP Gold."},
                                             {3, 50'000, "You can write with 50K coins."}}) {
         Allow({.worldLock = lock, .worldLockValue = value});
         EXPECT_EQ(TextOf("BtnLock"), text);
