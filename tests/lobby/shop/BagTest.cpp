@@ -109,7 +109,7 @@ TEST_F(MallTest, AFrameIsPutOnAndTakenOff) {
     OpenMall();
     Answer("BtnShelf1");
     Screenshot("mall.png");
-    EXPECT_TRUE(Find("Days:3") && Find("pSprRoll") && Find("Look at this shelf too."));
+    EXPECT_TRUE(Find(LobbyText(302) + ":3") && Find("pSprRoll") && Find("Look at this shelf too."));
     EXPECT_LT(Find("BtnProp105")->convertToWorldSpace({}).x, Find("BtnProp101")->convertToWorldSpace({}).x);
     Answer("Btn_use");
     EXPECT_EQ(User().iUsePropID1, 105);
@@ -118,7 +118,7 @@ TEST_F(MallTest, AFrameIsPutOnAndTakenOff) {
 
     Answer("BtnProp101");
     Answer("Btn_use");
-    EXPECT_EQ(Message(), "You don't have this yet.");
+    EXPECT_EQ(Message(), LobbyText(306));
     Answer("BtnGreen");
     Answer("BtnShelf3");  // an empty one
     Answer("BtnShelf1");
