@@ -11,19 +11,6 @@
 namespace {
 
 constexpr int kWingedCannon = 502;
-constexpr int64_t kBetUnit = 10'000;  // awards count bets in it
-
-// "prop#amount", or "prop#amount#game#sub-value#bet" for free spins.
-bool ReadAward(std::string_view text, OneIslandAwardInfoDef& award) {
-    const std::vector<std::string> parts = CutString(text, "#");
-    if (parts.size() < 2) return false;
-    award = {.iPropID = ToInt(parts[0]), .llNum = ToInt64(parts[1])};
-    if (parts.size() < 5) return true;
-    award.iGameID = ToInt(parts[2]);
-    award.iSubValue = ToInt(parts[3]);
-    award.llBet = ToInt(parts[4]) * kBetUnit;
-    return true;
-}
 
 // Days that are won begin now if the cannon has been gone for a while.
 void AddCannonDays(CannonInfo& cannon, int64_t days) {
@@ -48,18 +35,6 @@ void TakeAward(const OneIslandAwardInfoDef& award) {
     } else if (award.iPropID > 0 && award.llNum > 0) {
         logic->AddPropNum(award.iPropID, award.llNum);
     }
-}
-
-// The island that was claimed is done, and the next one opens.
-void GoToNextIsland(VK_QvIslandModel& islands, bool wasLast) {
-    const size_t claimed = islands.m_iCurIndex, next = claimed + 1;
-    islands.m_iCurIndex = AddAmount(islands.m_iCurIndex, 1);
-    if (wasLast) {
-        islands.m_iComplete = 1;
-        return;
-    }
-    if (claimed < islands.m_vcIslandInfo.size()) islands.m_vcIslandInfo[claimed].iState = 2;
-    if (next < islands.m_vcIslandInfo.size()) islands.m_vcIslandInfo[next].iState = 1;
 }
 
 bool IsSpecialPrize(const OneTaskWheelItemDef& item) { return item.iPropID == 313 || item.iPropID == 314; }
@@ -102,17 +77,12 @@ WebMsgResult VK_LogicLayer::SendGetIslandRewardReq(int islandId, bool last,
     return Send(WebMsgRequest(4121).Add(islandId).Add(int32_t{last}), {}, [&](WebMsgReply& reply) {
         if (reply.RefuseIfCut(16)) return;
         VK_QvIslandModel* model = VK_QvIslandModel::getInstance();
-        GoToNextIsland(*model, reply.ReadInt() >= 1);
+        model->GoToNextIsland(reply.ReadInt() >= 1);
         model->m_iPearlNum = reply.ReadInt();
         const std::string talisman = reply.ReadText(32);
         VK_LuckyTaismanSys::getInstance()->TakeTalisman(talisman, reply.ReadInt());
-        awards.clear();
-        for (const std::string& text : CutString(reply.ReadText(reply.Left()), ",")) {
-            OneIslandAwardInfoDef award;
-            if (!ReadAward(text, award)) continue;
-            TakeAward(award);
-            awards.push_back(award);
-        }
+        awards = VK_QvIslandModel::ReadAwards(reply.ReadText(reply.Left()));
+        std::ranges::for_each(awards, TakeAward);
     });
 }
 

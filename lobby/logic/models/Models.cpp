@@ -112,6 +112,33 @@ void VK_QvCoinRankModel::CallBackLobbyCoinRankInfoUpdate(int kind) {
 
 int VK_QvIslandModel::GetActLeftTime() const { return std::max(m_iEndTime - ServerTime(), 0); }
 
+// "prop#amount", or "prop#amount#game#sub-value#bet" for free spins.
+std::vector<OneIslandAwardInfoDef> VK_QvIslandModel::ReadAwards(std::string_view text) {
+    constexpr int64_t kBetUnit = 10'000;
+    std::vector<OneIslandAwardInfoDef> awards;
+    for (const std::string& entry : CutString(text, ",")) {
+        const std::vector<std::string> parts = CutString(entry, "#");
+        if (parts.size() < 2) continue;
+        awards.push_back({.iPropID = ToInt(parts[0]), .llNum = ToInt64(parts[1])});
+        if (parts.size() < 5) continue;
+        awards.back().iGameID = ToInt(parts[2]);
+        awards.back().iSubValue = ToInt(parts[3]);
+        awards.back().llBet = ToInt(parts[4]) * kBetUnit;
+    }
+    return awards;
+}
+
+void VK_QvIslandModel::GoToNextIsland(bool wasLast) {
+    const size_t claimed = m_iCurIndex, next = claimed + 1;
+    m_iCurIndex = AddAmount(m_iCurIndex, 1);
+    if (wasLast) {
+        m_iComplete = 1;
+        return;
+    }
+    if (claimed < m_vcIslandInfo.size()) m_vcIslandInfo[claimed].iState = kIslandClaimed;
+    if (next < m_vcIslandInfo.size()) m_vcIslandInfo[next].iState = kIslandOpen;
+}
+
 int VKFeatureCardGiftModel::GetLeftBuyTime() {
     const std::vector<FeatureCardGiftInfo>& gifts = getInstance()->m_vcGiftInfo;
     int left = 0;
@@ -168,6 +195,13 @@ std::vector<int64_t> VK_QvLuckGiftModel::GetGiftMoneyConf(int level) const {
 std::vector<int> VK_QvLuckGiftModel::GetGiftGiftIDConf(int level) const {
     const auto conf = m_mapGiftConf.find(level);
     return conf == m_mapGiftConf.end() ? std::vector<int>() : PositiveNumbers<int>(conf->second.szLuckIDConf);
+}
+
+std::vector<int> VK_QvLuckGiftModel::GetGiftGameIDConf(int) const {
+    std::vector<int> games;
+    std::ranges::copy_if(VK_LogicLayer::m_vcShowGamID, std::back_inserter(games),
+                         VK_LogicLayer::IfSlotGameGameID);
+    return games;
 }
 
 bool VK_QvLuckGiftModel::IsHaveSelLuckID(int level, int talisman) const {

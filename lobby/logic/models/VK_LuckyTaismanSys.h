@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "framework/framework.h"
 #include "lobby/logic/models/LobbyModel.h"
 
 class VK_LuckyTaismanSys : public LobbyModel<VK_LuckyTaismanSys> {
@@ -25,10 +26,19 @@ public:
     // Clears talismans whose time is over.
     void CheckLuckTaisLeftTime();
     // Tells the server what the player did about talismans: 3 opened their windows from the profile, 4 asked
-    // for another one, 5 drew, 6 confirmed a draw late in the day, 7 saw what came of it.
+    // for another one, 5 drew, 6 confirmed a draw late in the day, 7 saw what came of it, 8 shared it.
     void LogYunDaoData(int entry) const;
     // A new day: the draws are there again.
     void ResetLuckTaisInfo() { m_iLeftDrawNum = m_iDrawCostNum; }
+
+    // --- TalismanIcons.cpp. A downloaded file comes before the frame of that name.
+    enum IconPlace { kNoIcon, kFrame, kFile };
+    // An IconPlace. `name` becomes the frame or the whole path, if there is one.
+    static int JudgeHaveYuuFuIconImg(int talisman, std::string& name);
+    // Without a picture it's an empty node. The frames are in "VK_lobby_ydxt_ui.plist".
+    static Node* CreateLuckTaisIconNode(int talisman, float scale = 1, bool glows = false);
+    // The small one beside the player's name; null without a picture.
+    static Sprite* CreateLobbyLuckTaisIconNode(int talisman);
 
     OneLuckFuInfoDef m_CurLuckFuInfo, m_NewLuckFuInfo;
     int m_iFreeDrawUsed = 0;  // 1: the free draw of today is

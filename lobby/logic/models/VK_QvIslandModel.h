@@ -7,6 +7,9 @@
 
 #include "framework/Bytes.h"
 #include "lobby/logic/models/LobbyModel.h"
+#include "lobby/logic/records/Activities.h"
+
+enum IslandState : int32_t { kIslandLocked, kIslandOpen, kIslandClaimed };
 
 #pragma pack(push, 1)
 
@@ -16,7 +19,7 @@ struct OneIslandInfo {
     FixedText<128> szAwardConf;
     int32_t iPearlCost;        // 0 or less is free
     FixedText<64> szChargeID;  // of islands that are bought; shorter than 5 for others
-    int32_t iState;            // 0 locked, 1 open, 2 claimed
+    int32_t iState;            // an IslandState
     uint8_t szUnused[32];
 };
 static_assert(sizeof(OneIslandInfo) == 236);
@@ -37,6 +40,10 @@ public:
     static void destroyQvIslandModel() { Destroy(); }
     // Seconds, never below 0.
     int GetActLeftTime() const;
+    // Entries without an amount are left out.
+    static std::vector<OneIslandAwardInfoDef> ReadAwards(std::string_view text);
+    // The island that was claimed is done, and the next one opens. `wasLast`: it was the award for all.
+    void GoToNextIsland(bool wasLast);
 
     int m_iLoaded = 0;
     int m_iEndTime = 0;             // server seconds

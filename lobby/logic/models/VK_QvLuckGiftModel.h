@@ -36,6 +36,9 @@ public:
     // Coins.
     std::vector<int64_t> GetGiftMoneyConf(int level) const;
     std::vector<int> GetGiftGiftIDConf(int level) const;
+    // The slot games that the lobby shows, in its order; all levels have the same.
+    std::vector<int> GetGiftGameIDConf(int level) const;
+    std::array<int, 3>& ChosenGames(int level) { return m_iSelGameID[level < 2 ? 0 : 1]; }
     bool IsHaveSelLuckID(int level, int talisman) const;
     bool IsHaveSelGameID(int level, int gameId) const;
 

@@ -1,0 +1,32 @@
+#include "lobby/gifts/referrer/WriteReferrer.h"
+
+#include "app/BaseGlobal.h"
+#include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
+#include "common/award/Comm_AniAwardMoney.h"
+#include "common/messages/RunBlocking.h"
+#include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
+
+std::optional<int> ReadReferrerId(PZGameLayer* layer, std::string_view typed) {
+    constexpr int kNoIdText = 103;
+    const std::string text = ComMethod::Trim(typed);
+    if (text.empty()) return {};
+    if (BaseGlobal::IsStringNum(text) && ToInt64(text) <= INT32_MAX) return ToInt(text);
+    GameSceneBase::ShowMsgBox(0, LobbyText(kNoIdText), kMsgTell, layer);
+    return {};
+}
+
+void WriteReferrer(PZGameLayer* layer, int referrer, std::function<void(int coins)> written) {
+    const auto coins = std::make_shared<int>(0);
+    RunBlocking(
+        layer, [referrer, coins] { return Logic().SendWriteSpreaderIDReq(referrer, *coins); },
+        [written = std::move(written), coins] { written(*coins); });
+}
+
+void ShowReferrerAward(Node* window, int coins, IGameBaseCallBack* listener) {
+    auto* award = make<Comm_AniAwardMoney>();
+    award->initAnidAwardMoney(kReferrerAward, coins, listener);
+    award->setPosition(GameSceneBase::m_ptSceneMid);
+    window->addChild(award, 100);
+}
