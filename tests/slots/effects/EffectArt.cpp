@@ -162,6 +162,21 @@ void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>&
         if (!font.empty()) WriteArt(folder, "font " + font + " 72 0123456789,+xX");
 }
 
+void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std::string& caption, int width,
+                    int height) {
+    constexpr const char* kColors[] = {"7a2a90", "b04050", "4a4a58", "286090", "608088", "307850"};
+    StandIn symbol;
+    const auto show = [&](const Motion& motion, const char* color) {
+        for (const Clip& clip : {motion.once, motion.loop})
+            if (!clip.IsNone())
+                symbol.PlayOf(clip).picture = FormatText(R"(%dx%d "%s" #%s)", width, height, caption, color);
+    };
+    for (const Motion& motion : {look.idle, look.land, look.wish})
+        show(motion, kColors[look.symbol % std::size(kColors)]);
+    show(look.win, "d09a10");
+    WriteStandIn(folder, look.skeleton, symbol);
+}
+
 void WriteWinFrameArt(const TempFolder& folder, const CellEffectsStyle::Frame& frame, int width, int height) {
     if (frame.skeleton.empty()) return;
     StandIn shine;

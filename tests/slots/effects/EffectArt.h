@@ -19,6 +19,10 @@ void WriteEffectArt(const TempFolder& shipped);
 //     WritePopUpArt(shipped, {make<Kyxb_EffectFreeGameEnter>(nullptr)->Style(), ...});
 void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles);
 
+// The symbol's skeleton shows the caption, in gold while it wins.
+void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std::string& caption, int width,
+                    int height);
+
 // A yellow shine of that size on each cell that wins.
 void WriteWinFrameArt(const TempFolder& folder, const CellEffectsStyle::Frame& frame, int width, int height);
 

@@ -177,5 +177,22 @@ TEST_F(PopUps, FreeGamesEndWithThePlainPanelAndCoinsThatFlyWithoutArt) {
     EXPECT_EQ(TextOf("money"), "10,150");
 }
 
+TEST_F(PopUps, ACurtainWithoutEventsChangesTheLooksAtItsTime) {
+    struct Curtain : Slot_BaseEffectFreeGameEnter {
+        using Slot_BaseEffectFreeGameEnter::Slot_BaseEffectFreeGameEnter;
+        Slot_PopUpStyle Style() const override { return {.leaving = {.seconds = 1, .changeAt = 0.4f}}; }
+    };
+    ASSERT_TRUE(Enter());
+    Local().m_baseInfo.iFreeLeft = Local().m_baseInfo.iFreeTotal = 7;
+    Show<Curtain>(7)->Close();
+    StepSeconds(0.3f);
+    EXPECT_FALSE(Find("7/7"));
+    StepSeconds(0.2f);
+    EXPECT_TRUE(Find("7/7"));
+    EXPECT_EQ(Heard(), "");
+    StepSeconds(0.6f);
+    EXPECT_EQ(Heard(), "enter ");
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS

@@ -144,6 +144,18 @@ std::vector<ThemeRound> CascadeRounds(const CascadeGame& game) {
             UselessAnswers(game)};
 }
 
+std::string GoldFrameOutline(const std::string& skeleton, int width, int height) {
+    return FormatText(R"(
+picture %s.png %dx%d " " #ffd020
+text %s.atlas
+  %s.png
+  0 0 %d %d gold
+text %s.skel
+  {"slots":[{"name":"gold","attachment":"gold"}]}
+)",
+                      skeleton, width, height, skeleton, skeleton, width, height, skeleton);
+}
+
 void NeedWholeBoard(ThemePlayer& player) {
     auto& effects = static_cast<Slot_BaseEffectMain&>(*player.Screen().m_pEffectMain.get());
     for (const auto& reel : player.Screen().m_pRoller) {

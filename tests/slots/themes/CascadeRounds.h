@@ -44,6 +44,9 @@ struct CascadeGame {
 // games" and "useless answers".
 std::vector<ThemeRound> CascadeRounds(const CascadeGame& game);
 
+// For an outline: a skeleton that is a golden plate.
+std::string GoldFrameOutline(const std::string& skeleton, int width, int height);
+
 // Each cell shows its symbol once: by its picture, or by an effect in its place.
 void NeedWholeBoard(ThemePlayer& player);
 

@@ -34,6 +34,9 @@ void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUprigh
     WriteEffectArt(shipped);
     WritePopUpArt(shipped, art.popUps);
     WriteWinFrameArt(shipped, art.winFrame, art.width + 12, art.height + 12);
+    for (const SymbolLook& look : art.symbolLooks)
+        if (look.skin.empty())
+            WriteSymbolArt(shipped, look, art.captions.at(look.symbol), art.width, art.height);
     WriteArt(shipped, outline);
     WriteArt(shipped, art.outline);
 }

@@ -20,8 +20,9 @@ struct ThemeArt {
     std::vector<std::string> fonts = {};        // of amounts
     // Their skeletons and fonts are written: make<Train_EffectFreeGameEnter>(nullptr)->Style(), and so on.
     std::vector<Slot_PopUpStyle> popUps = {};
-    CellEffectsStyle::Frame winFrame = {};  // as the effects have it: it marks the cells that win
-    std::string outline = {};               // all else, as WriteArt takes it
+    CellEffectsStyle::Frame winFrame = {};     // as the effects have it: it marks the cells that win
+    std::vector<SymbolLook> symbolLooks = {};  // the same; those without a skin get a skeleton
+    std::string outline = {};                  // all else, as WriteArt takes it
 };
 
 // With the pictures of the message box that most themes have, in the same sheet.

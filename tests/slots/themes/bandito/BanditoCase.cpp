@@ -34,7 +34,7 @@ sheet bandito_tip_ui.plist
   slot_xm_respin_fg.png 420x60 "FREE SPINS" #b04a20
   slot_xm_respin_wz.png 520x40 "The wheel keeps its multiplier" #5a2a78
   slot_xm_respin_zfg.png 420x60 "MORE FREE SPINS" #b04a20
-  slot_xm_xm_js_bt.png 420x46 "TOTAL WIN" #b04a20
+  slot_xm_xm_js_bt.png 520x46 "WON IN THESE FREE SPINS" #b04a20
   slot_xm_js_btn.png 240x70 " " #3c9a4e
   slot_xm_js_btn_wz.png 140x40 "START" #3c9a4e
   slot_xm_js_btn_wz_2.png 180x40 "COLLECT" #3c9a4e
@@ -55,13 +55,6 @@ skeleton slot_role_Eff_xm
   slot Bandito 150x340 at -520,-60
   play loading_transition 1.2, event ui at 0.3, event wheel at 0.8
   play idle 2
-skeleton slot_S_scatter_Eff_xm
-  slot SCATTER 120x108
-  play appear 0.3
-  play idle 1
-  play wish 1
-skeleton slot_S_wild_Eff_xm
-  slot WILD 120x108
 skeleton slot_nearwin_Eff_xm
   slot left 6x504 at -70,7
   slot right 6x504 at 64,7
@@ -146,6 +139,9 @@ const ThemeEntry kBanditoCase([] {
     BanditoGameInfoNotice warning = BanditoResult({.grid = game.grids[2]});
     warning.prizeWarning = 1;
     rounds.push_back({"prize warning", {Paid(warning)}, NeedWholeBoard});
+    // Its art gets the events that the pop-up waits for by itself.
+    Slot_PopUpStyle added = make<Bandito_EffectAddFreeGame>(nullptr, 0)->Style();
+    added.dimmer = {.inEvent = "increase", .outEvent = "out"};
     return ThemeCase{
         .id = kSlotBandito,
         .name = "Bandito",
@@ -156,11 +152,12 @@ const ThemeEntry kBanditoCase([] {
                 .captions = {"SCATTER", "WILD", "Mask", "Gun", "Hat", "Flask", "A", "K", "Q", "J", "10"},
                 .width = 120,
                 .height = 108,
-                .popUps = {make<Bandito_EffectFreeGameEnter>(nullptr)->Style(),
-                           make<Bandito_EffectAddFreeGame>(nullptr, 0)->Style(),
+                .popUps = {make<Bandito_EffectFreeGameEnter>(nullptr)->Style(), added,
                            make<Bandito_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style()},
                 .winFrame = Bandito_EffectMain::Style().winFrame,
-                .outline = kBanditoOutline + WheelSkeleton()},
+                .symbolLooks = Bandito_EffectMain::Style().symbols,
+                .outline =
+                    kBanditoOutline + WheelSkeleton() + GoldFrameOutline("slot_S_gold_Eff_xm", 138, 124)},
         .base = BanditoGreeting({}),
         .rounds = std::move(rounds)};
 });

@@ -1,6 +1,7 @@
 #include "tests/slots/themes/kyxb/KyxbCase.h"
 
 #include "framework/FormatText.h"
+#include "slots/themes/kyxb/Kyxb_EffectMain.h"
 #include "slots/themes/kyxb/Kyxb_GameLogic.h"
 #include "slots/themes/kyxb/Kyxb_PopUps.h"
 #include "tests/slots/themes/CascadeRounds.h"
@@ -61,14 +62,6 @@ scene kyxb_rule.csb 0x0
 skeleton eff_spine_XB_nj
   slot Sheriff 150x340
   play idle 2
-skeleton eff_spine_XB_symbol_icon7_yx
-  slot SCATTER 98x96
-skeleton eff_spine_XB_symbol_icon6_yx
-  slot WILD 98x96
-skeleton eff_spine_XB_symbol_icon3_yx
-  slot Gun 98x96
-skeleton eff_spine_XB_symbol_frame
-  slot gold 110x108
 sheet kyxb_game_word_ui.plist
 )";
 
@@ -146,7 +139,9 @@ const ThemeEntry kKyxbCase([] {
                 .popUps = {make<Kyxb_EffectFreeGameEnter>(nullptr)->Style(),
                            make<Kyxb_EffectAddFreeGame>(nullptr, 0)->Style(),
                            make<Kyxb_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style()},
-                .outline = kKyxbOutline + BadgeOutline()},
+                .symbolLooks = Kyxb_EffectMain::Style().symbols,
+                .outline =
+                    kKyxbOutline + BadgeOutline() + GoldFrameOutline("eff_spine_XB_symbol_frame", 110, 108)},
         .base = KyxbGreeting({}),
         .rounds = CascadeRounds(KyxbGame())};
 });
