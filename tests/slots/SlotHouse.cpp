@@ -23,6 +23,7 @@ const std::map<int, std::string> kTexts = {{3, "You have free spins left."},
                                            {15, "Good luck!"},
                                            {16, "Here we go!"},
                                            {17, "Fingers crossed!"},
+                                           {18, "Read the rules here"},
                                            {21, "Tap to go on"},
                                            {55, "Line %d wins %s"},
                                            {57, "This bet isn't open to you yet."}};

@@ -136,9 +136,9 @@ const ThemeEntry kKyxbCase([] {
                 .width = 98,
                 .height = 96,
                 .fonts = {"game_num.fnt"},
-                .popUps = {make<Kyxb_EffectFreeGameEnter>(nullptr)->Style(),
+                .popUps = {make<Kyxb_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style(),
                            make<Kyxb_EffectAddFreeGame>(nullptr, 0)->Style(),
-                           make<Kyxb_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style()},
+                           make<Kyxb_EffectFreeGameEnter>(nullptr)->Style()},
                 .symbolLooks = Kyxb_EffectMain::Style().symbols,
                 .outline =
                     kKyxbOutline + BadgeOutline() + GoldFrameOutline("eff_spine_XB_symbol_frame", 110, 108)},
