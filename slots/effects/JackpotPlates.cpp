@@ -51,6 +51,7 @@ void JackpotPlates::Write(int level, bool isRunning) {
         std::ranges::find_if(look.scales, [&](const auto& step) { return value >= step.coins; });
     const float width = isRunning && look.runningWidth > 0 ? look.runningWidth : look.maxWidth;
     look.label->setString(ComMethod::GetMonyString(value, 1));
+    if (look.label->getNumberOfRunningActions() > 0 && width <= 0) return;  // it may pulse
     ComMethod::SetLabelScaleByMaxWidth(look.label.get(), width, look.margin,
                                        from == look.scales.end() ? look.scale : from->scale);
 }

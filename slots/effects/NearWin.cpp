@@ -42,6 +42,7 @@ int NearWin::CountUpTo(int column) const {
 
 bool NearWin::Follows(int column) const {
     if (!AreReelsRolling() || column < 0 || column + 1 >= std::ssize(m_screen->m_pRoller)) return false;
+    if (m_style.follows) return m_style.follows(column);
     const bool differs = m_style.neededInFreeGames > 0 && ScreenState::Base().iGameType == 1;
     return CountUpTo(column) >= (differs ? m_style.neededInFreeGames : m_style.needed);
 }

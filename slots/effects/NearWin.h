@@ -16,6 +16,8 @@ struct NearWinStyle {
     bool countsColumns = false;  // those with any, not the symbols
     // How many a column has; without this, the scatters that the rules have found.
     std::function<int(int column)> countOf = {};
+    // Whether one follows that column, in place of all counting.
+    std::function<bool(int column)> follows = {};
 
     // Steps: reel n rolls for longer + n * longerByColumn more, and the very next one stops after
     // nextRollTime.

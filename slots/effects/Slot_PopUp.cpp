@@ -159,6 +159,7 @@ void Slot_PopUp::Close() {
     OnLeave();
     if (!m_style.leaving.inReplay && ScreenState::Logic()->IsInReplayGame()) return End();
     const float animations = Leave();
+    if (m_style.leaving.endsWithDimmer) return;
     const float seconds = m_style.leaving.seconds.value_or(animations);
     if (seconds <= 0) return End();
     RunLater(this, seconds, [this] { End(); });
@@ -182,6 +183,9 @@ float Slot_PopUp::Leave() {
     seconds = std::max(seconds, leaving.changeAt.value_or(0));
     if (!m_style.dimmer.outEvent.empty())
         ofMain.push_back({m_style.dimmer.outEvent, [this] { FadeDimmer(0, m_style.dimmer.fadeOut); }});
+    if (leaving.endsWithDimmer)
+        ofMain.push_back(
+            {m_style.dimmer.outEvent, [this] { RunLater(this, m_style.dimmer.fadeOut, [this] { End(); }); }});
     const auto run = [&](SkeletonAnimation* skeleton, const Clip& clip, const SkeletonStages& stages) {
         if (!isRunning()) return;
         seconds = std::max(seconds, SecondsOf(skeleton, clip));

@@ -86,6 +86,7 @@ struct Slot_PopUpStyle {
         std::string changeEvent = {};        // the screen is covered: OnChange
         std::optional<float> changeAt = {};  // or after so many seconds, when the dimmer goes too
         bool inReplay = true;                // false: it reports at once there
+        bool endsWithDimmer = false;         // it reports when that has faded, after its event
 
         bool Changes() const { return !changeEvent.empty() || changeAt; }
     };

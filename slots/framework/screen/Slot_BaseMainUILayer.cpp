@@ -150,10 +150,14 @@ void Slot_BaseMainUILayer::NextFramePlayEnterEffect(Ref*) {
 void Slot_BaseMainUILayer::CallBackUserLoginOK() {
     ShowPlayer();
     if (Logic()->IsInReplayGame()) return DoReplayLogin();
+    PlayMusic();
+    LetPlayerBegin();
+}
+
+void Slot_BaseMainUILayer::LetPlayerBegin() {
     ReturnToIdle();
     // No spin may come before that is settled.
     if (CheckNeedResetFreeGame() || Logic()->CheckUseBuyFeatureProp()) LockBars();
-    PlayMusic();
     AddNextFrameToDo(&Slot_BaseMainUILayer::CallBackCreateTurboBet);
     RefreshAllActivtiyIconLayer();
 }

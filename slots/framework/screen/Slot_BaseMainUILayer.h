@@ -424,6 +424,8 @@ protected:
 
     // --- what their steps are made of
     void ShowPlayer();  // his coins and his bet
+    // He may spin, or is asked to go on with what he has left.
+    void LetPlayerBegin();
     void ShowBalance();
     void LockBars();
     void UseFreeSpin();

@@ -1,6 +1,5 @@
 #include "slots/themes/fdll/Fdll_FrameUILayer.h"
 
-#include "app/BaseGlobal.h"
 #include "framework/FormatText.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/fdll/FdllArt.h"
@@ -30,13 +29,14 @@ constexpr PlateLook kPlates[kLevels] = {
     {"grand", {0, 217}, {0, 254}, 219, 0.9f, 6, -3, {16, 15}, 23, 0, 2, -1},
 };
 constexpr int kGrandHope = 1, kBallHope = 3, kBallBurst = 4;  // animations
-constexpr int kFirstCountTimer = 8300;
 
 std::string PictureOf(const char* pattern, int level) { return FormatText(pattern, kPlates[level].name); }
 
 Vec2 PlaceOfPlateEffects(int level) {
     return {kPlates[level].plate.x, kPlates[level].valueY - (level == kGrand ? 1 : 0)};
 }
+
+int64_t PoolOf(int level) { return level < kPools ? Fdll_GameLogic::m_baseInfo.llPools[level] : 0; }
 
 int& Collected(int level) { return Fdll_GameLogic::shareGameLogic()->m_iJPAccumNum[level]; }
 
@@ -56,6 +56,8 @@ void Fdll_FrameUILayer::onEnter() {
     }
     for (int level = 0; level < kLevels; ++level)
         m_plates[level].title = AddSlotPicture(this, PictureOf("fdll_main_%s.png", level));
+    m_pValues = make<JackpotPlates>();
+    addChild(m_pValues.get());
     for (int level = 0; level < kLevels; ++level) AddValue(level);
     for (int level = 0; level < kLevels; ++level) AddRow(level);
     m_pFrameAni = AddSkeleton(this, Skeleton("jpk"), {}, {0, -360}, 2);
@@ -69,6 +71,12 @@ void Fdll_FrameUILayer::AddValue(int level) {
     value->setScale(look.valueScale);
     addChild(value, 0, look.name);
     m_plates[level].value = value;
+    m_pValues->AddLevel(
+        {.label = value,
+         .valueOf = [level](int bet) { return +Fdll_GameLogic::m_baseInfo.llJPBase[level][bet]; },
+         .scale = look.valueScale,
+         .steps = 25,
+         .stepSeconds = 0.02f});
 }
 
 void Fdll_FrameUILayer::AddRow(int level) {
@@ -89,15 +97,9 @@ int64_t Fdll_FrameUILayer::GetBonusValue(int betIndex, int number) const {
     return Fdll_GameLogic::JackpotValue(betIndex, number - 1);
 }
 
-void Fdll_FrameUILayer::ShowValue(int level, int64_t value) {
-    m_plates[level].value->setString(BaseGlobal::GetMonyString(value, 1));
-}
-
 void Fdll_FrameUILayer::setBonusValue(int betIndex) {
-    for (int level = 0; level < kLevels; ++level) {
-        KillTimer(kFirstCountTimer + level);
-        ShowValue(level, Fdll_GameLogic::JackpotValue(betIndex, level));
-    }
+    for (int level = 0; level < kPools; ++level) m_pValues->SetPool(level, PoolOf(level));
+    m_pValues->ShowBet(betIndex);
 }
 
 void Fdll_FrameUILayer::playCollectEffect(int betIndex, int level, int64_t add) {
@@ -109,17 +111,9 @@ void Fdll_FrameUILayer::playCollectEffect(int betIndex, int level, int64_t add) 
                          EaseSineIn::create(ScaleTo::create(0.35f, look.valueScale))));
     FlashSkeleton(this, Skeleton("wfb"), look.grows, {look.plate.x, look.valueY + 7});
     if (add < 1) return;
-    const int64_t target = Fdll_GameLogic::JackpotValue(betIndex, level);
-    plate.count.Show(target - std::min(add, target));
-    plate.count.RunTo(target);
-    SetTimer(kFirstCountTimer + level, 0.02f);
-}
-
-void Fdll_FrameUILayer::OnTimer(int id) {
-    const int level = id - kFirstCountTimer;
-    CountUp& count = m_plates[level].count;
-    if (!count.Step()) return KillTimer(id);
-    ShowValue(level, count.Shown());
+    m_pValues->ShowBet(betIndex);
+    m_pValues->SetPool(level, AddAmount(PoolOf(level), -add));
+    m_pValues->RunPool(level, PoolOf(level));
 }
 
 // --- the balls
@@ -176,7 +170,7 @@ void Fdll_FrameUILayer::ResetFreeGameJP(int level) {
     if (level < 0 || level >= kLevels) return;
     ShowBalls(level, 0);
     if (level < kPools) Fdll_GameLogic::m_baseInfo.llPools[level] = 0;
-    ShowValue(level, Fdll_GameLogic::JackpotValue(Local().m_iBetIndex, level));
+    m_pValues->SetPool(level, 0);
 }
 
 }  // namespace SLOTCOMMON_NS

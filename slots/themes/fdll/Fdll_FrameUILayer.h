@@ -4,6 +4,7 @@
 #include <array>
 #include <span>
 
+#include "slots/effects/JackpotPlates.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/themes/fdll/FdllRecords.h"
 
@@ -20,7 +21,6 @@ public:
     static Vec2 TitleOf(int level);
 
     void onEnter() override;
-    void OnTimer(int id) override;
 
     // --- the values
     void setBonusValue(int betIndex) override;
@@ -41,16 +41,15 @@ private:
         WeakRef<Sprite> title, row;
         std::vector<WeakRef<Sprite>> balls;
         WeakRef<Label> value;
-        CountUp count{25};
         std::vector<WeakRef<Node>> hopes;  // they play while one icon is missing
     };
     void AddValue(int level);
     void AddRow(int level);
-    void ShowValue(int level, int64_t value);
     // The logic has the count afterwards.
     void ShowBalls(int level, int count);
 
     std::array<Plate, fdll::kLevels> m_plates;
+    WeakRef<JackpotPlates> m_pValues;
     WeakRef<SkeletonAnimation> m_pFrameAni;
 };
 

@@ -177,6 +177,12 @@ void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std:
     WriteStandIn(folder, look.skeleton, symbol);
 }
 
+void WriteSkeletonArt(const TempFolder& folder, const SkeletonArt& art) {
+    StandIn skeleton{.slots = art.slots};
+    for (const auto& [name, picture] : art.plays) skeleton.plays.push_back({name, picture});
+    WriteStandIn(folder, art.name, skeleton);
+}
+
 void WriteWinFrameArt(const TempFolder& folder, const CellEffectsStyle::Frame& frame, int width, int height) {
     if (frame.skeleton.empty()) return;
     StandIn shine;

@@ -1,6 +1,7 @@
 // What the effects of slot games are drawn with.
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -22,6 +23,15 @@ void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>&
 // The symbol's skeleton shows the caption, in gold while it wins.
 void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std::string& caption, int width,
                     int height);
+
+// A skeleton whose animations each show a picture: pairs of a name and what follows a picture's name in an
+// outline. Nothing is drawn on its slots.
+struct SkeletonArt {
+    std::string name;
+    std::vector<std::pair<std::string, std::string>> plays = {};
+    std::map<std::string, Vec2> slots = {};
+};
+void WriteSkeletonArt(const TempFolder& folder, const SkeletonArt& art);
 
 // A yellow shine of that size on each cell that wins.
 void WriteWinFrameArt(const TempFolder& folder, const CellEffectsStyle::Frame& frame, int width, int height);

@@ -37,6 +37,7 @@ void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUprigh
     for (const SymbolLook& look : art.symbolLooks)
         if (look.skin.empty())
             WriteSymbolArt(shipped, look, art.captions.at(look.symbol), art.width, art.height);
+    for (const SkeletonArt& skeleton : art.skeletons) WriteSkeletonArt(shipped, skeleton);
     WriteArt(shipped, outline);
     WriteArt(shipped, art.outline);
 }

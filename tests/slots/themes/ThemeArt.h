@@ -5,9 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "slots/effects/CellEffects.h"
-#include "slots/effects/Slot_PopUpStyle.h"
-#include "tests/kit/TempFolder.h"
+#include "tests/slots/effects/EffectArt.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -22,7 +20,8 @@ struct ThemeArt {
     std::vector<Slot_PopUpStyle> popUps = {};
     CellEffectsStyle::Frame winFrame = {};     // as the effects have it: it marks the cells that win
     std::vector<SymbolLook> symbolLooks = {};  // the same; those without a skin get a skeleton
-    std::string outline = {};                  // all else, as WriteArt takes it
+    std::vector<SkeletonArt> skeletons = {};
+    std::string outline = {};  // all else, as WriteArt takes it
 };
 
 // With the pictures of the message box that most themes have, in the same sheet.

@@ -1,0 +1,88 @@
+#include "slots/themes/train/Train_GameLogic.h"
+
+#include <algorithm>
+
+#include "lobby/logic/records/Shop.h"
+
+namespace SLOTCOMMON_NS {
+
+using namespace Train;
+
+// In a group that is too large the symbol's own coin comes before others.
+std::vector<int> Train::GroupOf(std::span<const int> groups, int cell) {
+    std::vector<int> members;
+    for (int other = 0; other < std::ssize(groups); ++other) {
+        const bool hasRoom = std::ssize(members) + (other < cell) < kMostCoins;
+        if (other == cell || (hasRoom && groups[cell] != 0 && groups[other] == groups[cell]))
+            members.push_back(other);
+    }
+    return members;
+}
+
+std::vector<int> Train_GameLogic::GroupOn(int cell) const {
+    const bool isBonus = cell >= 0 && cell < kCells && m_iShowIcons[cell] == kBonus;
+    return isBonus ? GroupOf(m_baseInfo.iGroupValue, cell) : std::vector<int>();
+}
+
+// --- the messages
+
+void Train_GameLogic::TakeBaseInfo() {
+    if (IsInReplayGame()) m_baseInfo.iRespinLeft = 0;
+    m_iRespinCount = m_gameInfo.iRespinLeft = m_baseInfo.iRespinLeft;
+    std::ranges::copy(m_baseInfo.iCellValue, m_gameInfo.iCellValue);
+    std::ranges::copy(m_baseInfo.iIcons, m_iShowIcons.begin());
+}
+
+void Train_GameLogic::TakeGameInfo() {
+    AllAboardLogic::TakeGameInfo();
+    m_baseInfo.llGrandPool = m_gameInfo.llGrandPool;
+    std::ranges::copy(m_gameInfo.iIcons, m_baseInfo.iIcons);
+    std::ranges::copy(m_gameInfo.iCellValue, m_baseInfo.iCellValue);
+    std::ranges::copy(m_gameInfo.iCellKind, m_baseInfo.iCellKind);
+    std::ranges::copy(m_gameInfo.iWheelResult, m_baseInfo.iWheelResult);
+    m_bWheelFull = std::ranges::count(m_baseInfo.iWheelResult, kNoCoin) == 0;
+    m_bGrandHit = m_gameInfo.llGrandWin > 0 && !OnBoard();
+    if (OnBoard()) return;
+    std::ranges::copy(m_gameInfo.iIcons, m_iShowIcons.begin());
+    std::ranges::copy(m_gameInfo.iCellValue, m_baseInfo.iGroupValue);
+}
+
+void Train_GameLogic::EvaluateResult() {
+    const bool isOfReels = m_gameInfo.iGameType == kBaseGame || m_gameInfo.iGameType == kFreeGame;
+    if (isOfReels && !OnBoard()) AllAboardLogic::EvaluateResult();
+}
+
+void Train_GameLogic::ChangeReslutForParseGameInfo(std::span<int> grid, int gameType) {
+    for (size_t top = 0; gameType == kFreeGame && top + kRows <= grid.size(); top += kRows) {
+        const std::span<int> reel = grid.subspan(top, kRows);
+        if (std::ranges::count(reel, kWildSymbol) > 0) std::ranges::fill(reel, kWildSymbol);
+    }
+}
+
+// --- coins and jackpots
+
+int Train_GameLogic::MultipleOfJackpot(int type) {
+    switch (type) {
+        case kMinor: return m_baseInfo.iMinorMul;
+        case kMajor: return m_baseInfo.iMajorMul;
+        case kGrand: return m_baseInfo.iGrandMul;
+        case kTrainMax: return m_baseInfo.iTrainMaxMul;
+        default: return type < kMini ? 0 : m_baseInfo.iMiniMul;
+    }
+}
+
+int Train_GameLogic::MultipleOfCoin(int kind) {
+    return kind >= 0 ? kind : kind >= kMajorCoin ? MultipleOfJackpot(-kind) : 0;
+}
+
+int64_t Train_GameLogic::getBonusMoneyByType(int type) {
+    return AddAmount(TimesBet(MultipleOfJackpot(type)), type == kGrand ? m_baseInfo.llGrandPool : 0);
+}
+
+int Train_GameLogic::checkBonusTrain() {
+    for (int cell = 0; cell < kCells; ++cell)
+        if (m_baseInfo.iCellKind[cell] == kTrainCoin) return cell;
+    return -1;
+}
+
+}  // namespace SLOTCOMMON_NS
