@@ -121,6 +121,8 @@ public:
     int JudgeAutoLobbyEventAllNext();
     // The id if that action should run now, which counts as done then; else 0.
     int JudgeAutoLobbyEventById(int id);
+    // Before the server's whole balance replaces the player's coins.
+    void PayKeptBonus();
     static void ResetLobbyEventAuto(int mode);
     static void ResetEventManager();
     int FindIsCanPopEvent(const std::vector<int>& ids, int tips);
@@ -359,7 +361,6 @@ private:
     ui::Button* AddTopButton(const char* picture, const char* name, void (VK_QvLobbyLayer::*click)(Ref*));
     void AddFirstChargeButton();
     static constexpr int kFirstTopButton = 100;  // the tag of the first button of the row
-    void PayKeptBonus();
     bool MayEnterGame() const;
     // Of the activities. The icon's own parts follow once it's in its place.
     void AddActivityIcon(ui::Button* button);

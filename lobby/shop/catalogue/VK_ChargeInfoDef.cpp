@@ -16,6 +16,12 @@ ChargeAmounts::ChargeAmounts(const VK_ChargeInfoDef& item)
     if (base > 0) percent = std::clamp(total, -kMost, kMost) * 100 / base;
 }
 
+int ChargeWorth(const VK_ChargeInfoDef& item) {
+    std::string price = item.szShowPrice;
+    std::erase(price, ',');
+    return ToInt(price);
+}
+
 bool HasSecondPrice(const VK_ChargeInfoDef& item) {
     return User().iUserCountryType == 1 && !item.szShowPricePkr.empty();
 }

@@ -42,6 +42,8 @@ struct ChargeAmounts {
     int64_t percent = 0;  // the total of the base; 0 without a base
 };
 
+// What it adds to the player's total charge, going by its price; 0 if that isn't a number.
+int ChargeWorth(const VK_ChargeInfoDef& item);
 // Whether the player reads the item's price in the second currency.
 bool HasSecondPrice(const VK_ChargeInfoDef& item);
 // The price as he reads it.

@@ -170,6 +170,6 @@ void VK_QvFristChargeLayer::CallBackVacSuccessToDo(int64_t coins) {
     } else {
         ShowThanks();
     }
-    ShowBookedCoins(m_pGameCallBack.get(), coins);
+    ShowBookedCoins(m_pGameCallBack.get(), m_gain);
     RemoveSoon(this);
 }

@@ -4,7 +4,7 @@
 #include "engine/script/ScriptValue.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
-#include "lobby/main/LobbyHost.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
 
 namespace {
 
@@ -25,11 +25,12 @@ std::vector<WeakListener<Kind>> OnStage() {
 }
 
 // Most screens add a gain to the record themselves, and some only show the sum.
-void HandCoins(const WeakListener<IGameBaseCallBack>& screen, int64_t gain) {
+void HandCoins(const WeakListener<IGameBaseCallBack>& screen, const PurchaseGain& gain) {
     const int64_t balance = User().iMoney;
-    User().iMoney = AddAmount(balance, -gain);
-    screen.Call(&IGameBaseCallBack::CallBackRefreshMoney, gain);
+    User().iMoney = AddAmount(balance, -gain.coins);
+    screen.Call(&IGameBaseCallBack::CallBackRefreshMoney, gain.coins);
     User().iMoney = balance;
+    screen.Call(&IGameBaseCallBack::CallBackRefreshActiCoin, gain.activityCoins);
 }
 
 template <class... Arguments>
@@ -42,6 +43,7 @@ void NotifyScript(const char* function, const Arguments&... arguments) {
 }  // namespace
 
 PurchaseGain BookPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result) {
+    if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer()) lobby->PayKeptBonus();
     UserInfoDef& user = User();
     const PurchaseGain gain{.coins = AddAmount(result.llNowMoney, -user.iMoney),
                             .diamonds = AddAmount(result.iDiamond, -int64_t{user.iDiamondNum}),
@@ -68,15 +70,17 @@ void ReportPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result)
     Logic().SetSpecialDataEvent(VK_LogicLayer::kEventPurchase, result.cOrderID, request.item.szPrice);
 }
 
-void ShowBookedCoins(IGameBaseCallBack* screen, int64_t gain) {
+void ShowBookedCoins(IGameBaseCallBack* screen, const PurchaseGain& gain) {
     const auto* node = dynamic_cast<Node*>(screen);
     if (screen && (!node || node->isRunning())) return HandCoins(screen, gain);
     // A slot game keeps a balance of its own, which needs the gain. Windows might pass it on a second time.
     for (const WeakListener<IGameBaseCallBack>& other : OnStage<IGameBaseCallBack>())
-        HandCoins(other, dynamic_cast<LobbyHost*>(other.get()) ? gain : 0);
+        HandCoins(other, dynamic_cast<LobbyHost*>(other.get()) ? gain : PurchaseGain());
 }
 
-bool AwardIsWaiting() { return !OnStage<Comm_AniAwardMoney>().empty(); }
+bool AwardIsWaiting() {
+    return !VK_QvLobbyLayer::sharedLobbyLayer() || !OnStage<Comm_AniAwardMoney>().empty();
+}
 
 void TellScriptOfPurchase(const PurchaseGain& gain) {
     if (gain.coins <= 0) return;

@@ -14,9 +14,11 @@ void BookHammers(int tier, int count);
 // To the analytics.
 void ReportPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result);
 
-// Lets a screen show coins that are booked already. If it isn't on stage, those that are do.
-void ShowBookedCoins(IGameBaseCallBack* screen, int64_t gain);
-// Whether an award is on the screen whose coins come into the record only once the player has seen them.
+// Lets a screen show coins and activity coins that are booked already. If it isn't on stage, those that are
+// do.
+void ShowBookedCoins(IGameBaseCallBack* screen, const PurchaseGain& gain);
+// Whether coins may still come into the record that the server has counted long since: those of an award on
+// the screen, or the login's bonus while there is no lobby to pay it.
 bool AwardIsWaiting();
 
 // Scripts needn't have these functions.

@@ -1,5 +1,6 @@
 // Waiting for the server to credit what has been paid. All that it tells is the player's amounts.
 #include <algorithm>
+#include <tuple>
 
 #include "common/BaseText.h"
 #include "framework/net/PZWebClient.h"
@@ -23,12 +24,28 @@ bool LobbyCommonVac::Has(Purchase::State state) const {
     return std::ranges::any_of(m_vcPurchase, [state](const PurchasePtr& it) { return it->state == state; });
 }
 
-// The newest that is paid: the server has had more time for the others, and hasn't credited them.
-LobbyCommonVac::PurchasePtr LobbyCommonVac::LikeliestPurchase() const {
-    for (const Purchase::State state : {Purchase::kPaid, Purchase::kOrdered})
-        for (auto purchase = m_vcPurchase.rbegin(); purchase != m_vcPurchase.rend(); ++purchase)
-            if ((*purchase)->state == state) return *purchase;
-    return nullptr;
+// One that may be paid and costs just that. Of equals the newest: the server has had more time for the
+// others, and hasn't credited them.
+LobbyCommonVac::PurchasePtr LobbyCommonVac::LikeliestPurchase(int64_t growth) const {
+    const auto odds = [growth](const Purchase& it) {
+        const bool fits = growth > 0 && ChargeWorth(it.request.item) == growth;
+        return std::tuple(it.MayBePaid(), fits, fits || it.state == Purchase::kPaid);
+    };
+    PurchasePtr best;
+    for (const PurchasePtr& purchase : m_vcPurchase)
+        if (purchase->IsOpen() && (!best || odds(*purchase) >= odds(*best))) best = purchase;
+    return best;
+}
+
+void LobbyCommonVac::TakeTotal(Purchase& credited, int total) {
+    credited.state = Purchase::kBooked;
+    const int64_t rest =
+        int64_t{total} - std::exchange(m_iKnownTotal, total) - ChargeWorth(credited.request.item);
+    if (rest == 0) return;
+    for (const PurchasePtr& other : m_vcPurchase) other->mayBeInTotal |= other->MayBePaid();
+    const PurchasePtr second = LikeliestPurchase(rest);
+    if (second && second->state == Purchase::kPaid && ChargeWorth(second->request.item) == rest)
+        second->isAccepted = true;
 }
 
 void LobbyCommonVac::SetState(Purchase& purchase, Purchase::State state) {
@@ -69,9 +86,12 @@ void LobbyCommonVac::StopPolling() {
     PZWebClient::shareWebClient()->AsyncStopReq(this, kUserKeyInfo);
 }
 
+bool LobbyCommonVac::MustWait() const {
+    return !(m_pCurrent->isAwaited && HasWindow(m_pCurrent)) && AwardIsWaiting();
+}
+
 void LobbyCommonVac::OnRefreshTimer(float) {
-    // The server's amounts have the award's coins already, which would then count twice.
-    if (!m_pCurrent->isAwaited && AwardIsWaiting()) return;
+    if (MustWait()) return;
     if (++m_iRefreshCount % 2 == 1) return RefreshUserKeyInfo();
     if (m_iRefreshCount >= m_iRefreshMax) GiveUp();
 }
@@ -100,7 +120,7 @@ void LobbyCommonVac::RefreshUserKeyInfo() {
 }
 
 void LobbyCommonVac::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
-    if (tag == kUserKeyInfo) ReadUserKeyInfo(data, err);
+    if (tag == kUserKeyInfo && !MustWait()) ReadUserKeyInfo(data, err);
 }
 
 void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
@@ -115,7 +135,7 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
         if (body.Ok()) amounts = read;
     });
     if (!amounts) return Log("rt[%d],szErrorMsg[%s]", result.code, result.text);
-    const PurchasePtr purchase = LikeliestPurchase();
+    const PurchasePtr purchase = LikeliestPurchase(int64_t{amounts->iTotalInfullNum} - m_iKnownTotal);
     if (!purchase) return;
     purchase->result.iVacStep = kVacRefreshAnswered;
     Log("VacSuccess infllnumBefore[%d]end[%d]", m_iKnownTotal, amounts->iTotalInfullNum);
@@ -123,9 +143,7 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
 }
 
 void LobbyCommonVac::CallBackFinallyVacOK(const PurchasePtr& purchase, const LobbyComVacRt& amounts) {
-    purchase->state = Purchase::kBooked;
-    m_iKnownTotal = amounts.iTotalInfullNum;
-    for (const PurchasePtr& other : m_vcPurchase) other->mayBeInTotal |= other->IsOpen();
+    TakeTotal(*purchase, amounts.iTotalInfullNum);
     LikeliestPurchase() ? StartPolling() : StopPolling();
 
     LobbyComVacRt& result = purchase->result;
@@ -135,7 +153,7 @@ void LobbyCommonVac::CallBackFinallyVacOK(const PurchasePtr& purchase, const Lob
     result.cOrderID = order;
     result.gain = BookPurchase(purchase->request, result);
     if (!HasWindow(purchase)) {
-        ShowBookedCoins(nullptr, result.gain.coins);
+        ShowBookedCoins(nullptr, result.gain);
         TellScriptOfPurchase(result.gain);
     }
     TellResult(purchase);

@@ -71,10 +71,12 @@ void LobbyCommonVac::PlayerHasLoggedIn() {
         m_pLayerCall = nullptr;
     }
     // The login has brought the player as the server has him.
-    if (const PurchasePtr credited = LikeliestPurchase();
-        credited && User().iTotalInfullNum > m_iKnownTotal) {
-        credited->state = Purchase::kBooked;
+    const int64_t growth = int64_t{User().iTotalInfullNum} - m_iKnownTotal;
+    if (const PurchasePtr credited = LikeliestPurchase(growth); credited && growth > 0) {
+        TakeTotal(*credited, User().iTotalInfullNum);
         ReportPurchase(credited->request, credited->result);
+        for (const PurchasePtr& other : m_vcPurchase)
+            if (other->isAccepted && other->mayBeInTotal) other->request.bookItem = nullptr;
     }
     m_iKnownTotal = User().iTotalInfullNum;
     if (Has(Purchase::kPaid)) StartPolling();

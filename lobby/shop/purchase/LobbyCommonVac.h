@@ -72,10 +72,12 @@ private:
         LobbyComVacInfo request = {};
         LobbyComVacRt result = {};
         bool isAwaited = false;     // its window shows that it waits for the server
-        bool isAccepted = false;    // the server has said that it has credited it
+        bool isAccepted = false;    // the server has said so, or its total shows that it's credited
         bool mayBeInTotal = false;  // the total has grown for another one while this was open
 
         bool IsOpen() const { return state == kOrdered || state == kPaid; }
+        // A page needn't tell of a payment.
+        bool MayBePaid() const { return state == kPaid || (IsOpen() && request.iVacType != kVacStore); }
     };
     using PurchasePtr = std::shared_ptr<Purchase>;
 
@@ -115,8 +117,12 @@ private:
     void SettleEarlierPurchases();
     void ReadUserKeyInfo(Bytes reply, int error);
     void CallBackFinallyVacOK(const PurchasePtr& purchase, const LobbyComVacRt& amounts);
-    // The one to which a growth of the total belongs; null if none is open.
-    PurchasePtr LikeliestPurchase() const;
+    // The one to which that growth of the total belongs; null if none is open.
+    PurchasePtr LikeliestPurchase(int64_t growth = 0) const;
+    // Closes it, and notes what that total says of the others.
+    void TakeTotal(Purchase& credited, int total);
+    // The server's amounts would count an award's coins twice.
+    bool MustWait() const;
     bool Has(Purchase::State state) const;
     // To one that is open.
     void SetState(Purchase& purchase, Purchase::State state);

@@ -129,9 +129,8 @@ std::vector<Node*> VK_QvShopLayer::AddTiles(Node* page, const Items& items, bool
 void VK_QvShopLayer::AddVipHint(const std::vector<Node*>& tiles) {
     if (m_iNeedVip < 1 || m_iShopType != 0) return;
     const Items items = ShownCoinItems();
-    const auto enough = std::ranges::find_if(items, [this](VK_ChargeInfoDef item) {
-        ReplaceStr(item.szShowPrice, ",", "");
-        return ToInt(item.szShowPrice) >= VK_LogicLayer::GetVipLackInfullNum(m_iNeedVip - 1);
+    const auto enough = std::ranges::find_if(items, [this](const VK_ChargeInfoDef& item) {
+        return ChargeWorth(item) >= VK_LogicLayer::GetVipLackInfullNum(m_iNeedVip - 1);
     });
     if (enough == items.end() && items.size() < kMostShown) return;
     const Vec2 place = (enough == items.end() ? tiles.back() : tiles[enough - items.begin()])->getPosition();

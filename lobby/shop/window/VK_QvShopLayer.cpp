@@ -157,8 +157,7 @@ void VK_QvShopLayer::ShowPurchase(const PurchaseGain& booked) {
         ShowThanks();
     }
     m_pChargeInfo.reset();
-    ShowBookedCoins(m_pGameCallBack.get(), gain.coins);
-    m_pGameCallBack.Call(&IGameBaseCallBack::CallBackRefreshActiCoin, gain.activityCoins);
+    ShowBookedCoins(m_pGameCallBack.get(), gain);
 }
 
 void VK_QvShopLayer::ShowRewards(const PurchaseGain& gain) {

@@ -33,6 +33,10 @@ protected:
         VK_QvShopLayer::sharedShopLayer()->onBtnClose(nullptr);
         Step(2);
     }
+    void LeaveGame() {
+        SLOTCOMMON_NS::Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+        ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
+    }
     void ExpectBalanceInGame() {
         EXPECT_EQ(house.Now().coins, 3'234'567);
         EXPECT_EQ(User().iMoney, 3'234'567);
@@ -60,9 +64,12 @@ TEST_F(SlotPurchaseTest, TheGameShowsTheCoins) {
 TEST_F(SlotPurchaseTest, AlsoWhenTheShopWasClosed) {
     OrderInGame();
     CloseShop();
+    house.Change([](ShopHouse::Books& books) { books.activityCoins = 20; });
     PayInStore();
     StepSeconds(2);
     ExpectBalanceInGame();
+    LeaveGame();
+    EXPECT_EQ(User().iActiCoin, 20);
 }
 
 TEST_F(SlotPurchaseTest, CoinsThatTheRoomHasToldAlreadyAreNotAddedAgain) {
@@ -81,8 +88,7 @@ TEST_F(SlotPurchaseTest, CoinsThatTheRoomHasToldAlreadyAreNotAddedAgain) {
 TEST_F(SlotPurchaseTest, TheLobbyShowsThemWhenTheGameWasLeft) {
     OrderInGame();
     house.HandOverReceipt();
-    SLOTCOMMON_NS::Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
-    ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
+    LeaveGame();
     StepSeconds(17);
     if (Find("BtnBack")) CloseShop();
     ExpectServersBalance();

@@ -41,6 +41,21 @@ protected:
         Order();
         Answer("BtnChannel4");
     }
+    void LogInWithBrowser() {
+        house.phone->agent = ShopHouse::kAgentWithChannels;
+        LogInAsCustomer();
+        ChargeCatalogue::m_mapChargeWebInfo[4] = VK_LogicLayer::m_LobbyInfo.iVersion;
+        ShopHouse::OpenActivity(40);
+    }
+    void OrderInBrowser(const char* item) {
+        Order(item);
+        Answer("BtnChannel4");
+    }
+    void SayPaidInVain() {
+        Answer("BtnYellow");
+        StepSeconds(101);
+        Answer("BtnGreen");
+    }
     static int Hammers() { return VKJcwbModel::getInstance()->m_iDigNum[1]; }
 };
 
@@ -95,16 +110,55 @@ TEST_F(PurchaseTest, ThroughAPageWhileTheLobbyStillHearsItsOwnCommands) {
 }
 
 TEST_F(PurchaseTest, InTheBrowserThePlayerSaysThatHeHasPaid) {
-    house.phone->agent = ShopHouse::kAgentWithChannels;
-    LogInAsCustomer();
-    ChargeCatalogue::m_mapChargeWebInfo[4] = VK_LogicLayer::m_LobbyInfo.iVersion;
-    Order();
-    Answer("BtnChannel4");
+    LogInWithBrowser();
+    OrderInBrowser("Item2");
     EXPECT_EQ(house.phone->browser, "https://pay.example/order1");
     EXPECT_THAT(BoxText(), HasSubstr("Have you paid"));
     house.Credit("order1");
     Answer("BtnYellow");
     StepSeconds(6);
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, AnOrderThatWasNeverPaidDoesNotTakeTheCreditOfTheNext) {
+    LogInWithBrowser();
+    OrderInBrowser("Item1");
+    SayPaidInVain();
+    OrderInBrowser("Item2");
+    house.Credit("order2");
+    ComeBack();
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    CollectAward();
+    StepSeconds(105);
+    ExpectServersBalance();
+    EXPECT_EQ(Hammers(), 2);
+    EXPECT_THAT(house.phone->reported, ElementsAre("order2"));
+}
+
+TEST_F(PurchaseTest, TwoPagesThatAreCreditedTogetherBothBringTheirGoods) {
+    LogInWithBrowser();
+    OrderInBrowser("Item1");
+    SayPaidInVain();
+    OrderInBrowser("Item2");
+    house.Credit("order1");
+    house.Credit("order2");
+    Answer("BtnYellow");
+    StepSeconds(110);
+    ExpectServersBalance();
+    EXPECT_EQ(Hammers(), 3);
+}
+
+TEST_F(PurchaseTest, TheBonusThatTheLoginKeepsBackCountsOnce) {
+    LogInAsCustomer();
+    ListenAsScript();
+    User().iLoginAward[5] = 300;
+    User().iMoney -= 300;
+    Order();
+    PayInStore();
+    EXPECT_EQ(ScriptHeard(), "ChargeSucToLua(2000000,0,0,0)");
+    CollectAward();
+    CloseShop();
+    RunningLobby()->PayKeptBonus();  // as on the way into a game
     ExpectServersBalance();
 }
 
@@ -230,7 +284,7 @@ TEST_F(PurchaseTest, AnotherPlayersLoginEndsThePolling) {
 }
 
 // When the server credits the first of two purchases, which it hasn't confirmed in time.
-enum Late { kBeforeTheSecond, kWithTheSecond, kAfterTheSecond };
+enum Late { kBeforeTheSecond, kWhileTheSecondWaits, kWithTheSecond, kAfterTheSecond, kLongAfter };
 class TwoPurchasesTest : public PurchaseTest, public testing::WithParamInterface<Late> {};
 
 TEST_P(TwoPurchasesTest, BothAreBooked) {
@@ -246,6 +300,7 @@ TEST_P(TwoPurchasesTest, BothAreBooked) {
     if (GetParam() == kBeforeTheSecond) house.Credit("order1");
     Order("Item2");
     house.HandOverReceipt();
+    if (GetParam() == kWhileTheSecondWaits) house.Credit("order1");
     StepSeconds(7);
     EXPECT_FALSE(Find("pAniAwardProp")) << "the second isn't credited yet";
     if (GetParam() == kWithTheSecond) house.Credit("order1");
@@ -253,7 +308,9 @@ TEST_P(TwoPurchasesTest, BothAreBooked) {
     StepSeconds(10);
     EXPECT_TRUE(Find("pAniAwardProp"));
     CollectAward();
+    if (GetParam() == kLongAfter) StepSeconds(105);
     house.Credit("order1");
+    ComeBack();
     StepSeconds(105);
     ExpectServersBalance();
     EXPECT_EQ(BoxText(), "");
@@ -262,7 +319,8 @@ TEST_P(TwoPurchasesTest, BothAreBooked) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Purchase, TwoPurchasesTest,
-                         testing::Values(kBeforeTheSecond, kWithTheSecond, kAfterTheSecond));
+                         testing::Values(kBeforeTheSecond, kWhileTheSecondWaits, kWithTheSecond,
+                                         kAfterTheSecond, kLongAfter));
 
 TEST_F(PurchaseTest, ABadAnswerToTheOrderIsToldAndNothingIsBought) {
     const std::pair<WebPage, const char*> cases[] = {
