@@ -70,7 +70,7 @@ picture shop/line.png 12x2 "" #ff5050
 picture shop/tick.png 22x22 "v" #3c9a4e
 picture shop/box.png 32x32 "" #1b2440
 picture shop/dark.png 40x40 "" #000000b0
-picture shop/dialog.png 700x420 "" #25314d
+picture shop/dialog.png 700x420 "" #4e1a38
 picture shop/cross.png 46x46 "X" #3c5a94
 scene csd/Lobby_Shop_Change_Tip.csb 0x0
   Image_1 image 40x40 at 0,0 picture shop/dark.png
@@ -107,7 +107,10 @@ constexpr const char* kChooser = R"(
 sheet VK_other_cz_ui.plist
   VK_dscz_bg.png 236x72 "" #3c5a94
   VK_shop_dbjb.png 110x110 "" #e65d20
-  VK_topup_btn_%d.png 1..8 220x60 "Pay here" #4a6cb0
+  VK_topup_btn_2.png 220x60 "Carrier A" #4a6cb0
+  VK_topup_btn_3.png 220x60 "Carrier B" #4a6cb0
+  VK_topup_btn_4.png 220x60 "Wallet" #4a6cb0
+  VK_topup_btn_5.png 220x60 "Bank" #4a6cb0
 picture shop/chooser.png 860x460 "" #25314d
 picture shop/tall_chooser.png 620x900 "" #25314d
 scene csd/VornHallOtherCZNode.csb 0x0
