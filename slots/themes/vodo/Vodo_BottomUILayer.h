@@ -8,7 +8,8 @@ namespace SLOTCOMMON_NS {
 class Vodo_BottomUILayer : public Slot_BaseVerticalBottomUILayer {
 public:
     explicit Vodo_BottomUILayer(Slot_BaseMainUILayer* screen)
-        : Slot_BaseVerticalBottomUILayer(screen, {.spinSound = "game_spin", .stopSound = {}}) {}
+        : Slot_BaseVerticalBottomUILayer(
+              screen, {.spinSound = "game_spin", .stopSound = {}, .hasMaxBetTitle = false}) {}
 
     void setBetIndex(int index) override;
     void setSpinTips(int kind, const Slot_BasePrizeLine* line) override;

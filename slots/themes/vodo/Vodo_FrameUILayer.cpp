@@ -1,6 +1,5 @@
 #include "slots/themes/vodo/Vodo_FrameUILayer.h"
 
-#include "common/ComMethod.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/vodo/Vodo_GameLogic.h"
 #include "slots/themes/vodo/Vodo_PosConf.h"
@@ -10,13 +9,25 @@ namespace SLOTCOMMON_NS {
 void Vodo_FrameUILayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("slot_frame_ui.plist");
+    AddPlaque();
+    AddBorder();
+}
+
+void Vodo_FrameUILayer::AddPlaque() {
     Node* plaque = CreatePlaque();
     plaque->setPosition(Vodo_PosConf::g_ptFrameJPValuePos);
     addChild(plaque);
-    m_pGrandLabel = Label::createWithBMFont(kGrandFont, "0");
-    m_pGrandLabel->setPosition(0, 2);
-    plaque->addChild(m_pGrandLabel.get(), 0, "grand");
-    AddBorder();
+    Label* amount = Label::createWithBMFont(kGrandFont, "0");
+    amount->setPosition(0, 2);
+    plaque->addChild(amount, 0, "grand");
+
+    m_pPlates = make<JackpotPlates>();
+    addChild(m_pPlates.get());
+    m_pPlates->AddLevel({.label = amount,
+                         .valueOf = [](int bet) { return Vodo_GameLogic::GrandOf(bet, 0); },
+                         .maxWidth = 410,
+                         .margin = 0,
+                         .scale = 0.9f});
 }
 
 Node* Vodo_FrameUILayer::CreatePlaque() {
@@ -51,18 +62,8 @@ void Vodo_FrameUILayer::setBonusValue(int betIndex) {
 }
 
 void Vodo_FrameUILayer::ShowAtOnce(int betIndex, int64_t pool) {
-    m_grand.Show(pool);
-    ShowGrand(betIndex, pool);
-}
-
-void Vodo_FrameUILayer::ShowBonusGrand(int64_t pool) { ShowGrand(Local().m_iBetIndex, pool); }
-
-void Vodo_FrameUILayer::ShowGrand(int betIndex, int64_t pool) {
-    constexpr float kWidestAtUsualScale = 455, kRoom = 410;
-    if (!m_pGrandLabel) return;
-    m_pGrandLabel->setString(ComMethod::GetMonyString(Vodo_GameLogic::GrandOf(betIndex, pool), 1));
-    const float width = m_pGrandLabel->getContentSize().width;
-    m_pGrandLabel->setScale(width > kWidestAtUsualScale ? kRoom / width : 0.9f);
+    m_pPlates->SetPool(kGrandLevel, pool);
+    m_pPlates->ShowBet(betIndex);
 }
 
 }  // namespace SLOTCOMMON_NS

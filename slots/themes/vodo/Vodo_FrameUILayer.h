@@ -1,6 +1,7 @@
 // The border of Vodo's reels, and the plaque of the GRAND above the wheel.
 #pragma once
 
+#include "slots/effects/JackpotPlates.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -11,6 +12,7 @@ public:
     using Slot_BaseFrameUILayer::Slot_BaseFrameUILayer;
     void onEnter() override;
     void setBonusValue(int betIndex) override;
+    void setBonusGrand(int64_t pool) override { m_pPlates->RunPool(kGrandLevel, pool); }
     // The pool has been won.
     void ResetBonusGrand(int betIndex) { ShowAtOnce(betIndex, 0); }
 
@@ -18,15 +20,13 @@ public:
     // Without its amount.
     static Node* CreatePlaque();
 
-protected:
-    void ShowBonusGrand(int64_t pool) override;
-
 private:
+    static constexpr int kGrandLevel = 0;  // the only one
+    void AddPlaque();
     void AddBorder();
     void ShowAtOnce(int betIndex, int64_t pool);
-    void ShowGrand(int betIndex, int64_t pool);
 
-    WeakRef<Label> m_pGrandLabel;
+    WeakRef<JackpotPlates> m_pPlates;
 };
 
 }  // namespace SLOTCOMMON_NS

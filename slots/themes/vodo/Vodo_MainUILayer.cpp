@@ -23,6 +23,7 @@ using namespace ScreenState;
 // --- the screen
 
 void Vodo_MainUILayer::onCreate() {
+    m_bRefusesInOwnBox = true;
     AddPlist("Vodo_word_ui.plist");
     AddPlist("slot_icon_ui.plist");
     AddSlotPicture(this, "vodo_bg_base.jpg", Middle());

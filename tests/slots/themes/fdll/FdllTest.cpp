@@ -1,4 +1,5 @@
 #include "common/LobbyTexts.h"
+#include "slots/themes/fdll/Fdll_MsgBox.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/fdll/FdllCase.h"
 
@@ -18,6 +19,19 @@ TEST_F(FdllGame, ShowsItsRulesAndItsBoxAndRefusesRecordings) {
     EXPECT_TRUE(Find("fdll_rule_subtitle_3.png"));
     Screenshot("fdll_rules.png");
     Tap("BtnBack");
+
+    // A pool that has grown runs up.
+    player.PlayUpTo(player.Round("bags that grow"), 1);
+    player.Await([&] { return TextOf("mini") != "3,500"; }, "MINI grows");
+    EXPECT_LT(TextOf("mini"), "3,600");
+    player.PlayOn(1);
+    EXPECT_EQ(TextOf("mini"), "3,900");
+    player.Await(SlotHouse::IsIdle, "the spin ends");
+
+    // A refusal of the room is told in its own box.
+    player.Screen().CallBackLevelNotEnough("Come back at level 20.");
+    EXPECT_TRUE(Fdll_MsgBox::shareMessageBox()->isRunning());
+    Tap("BtnConfirm");
 
     // The offer to go on is in the theme's own words.
     const ThemeRound& round = player.Round("Lu's free games");

@@ -1,5 +1,5 @@
 #include "slots/themes/vodo/Vodo_EffectMain.h"
-#include "slots/themes/vodo/Vodo_MainUILayer.h"
+#include "slots/themes/vodo/Vodo_GameView.h"
 #include "slots/themes/vodo/Vodo_RandomTable.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/vodo/VodoCase.h"
@@ -36,6 +36,14 @@ TEST_F(VodoGame, ShowsItsRulesItsPoolAndTheReelsThatMayBringAScatter) {
     player.PlayOn(0.5f);
     EXPECT_EQ(Find("column_light")->getPosition(), Vec2(136, -71));
     EXPECT_GT(tall, Find("column_light")->getScaleY());
+    player.BeCutOff();
+
+    // Its own box tells him that he lacks coins.
+    player.house.money = 10;
+    player.Enter();
+    player.house.TapSpin();
+    EXPECT_TRUE(RunUntil([] { return Vodo_MsgBox::shareMessageBox()->isRunning(); }));
+    Screenshot("vodo_no_coins.png");
 }
 
 }  // namespace
