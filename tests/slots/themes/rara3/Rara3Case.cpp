@@ -57,7 +57,7 @@ std::vector<SkeletonArt> Rara3Skeletons() {
              {{"shuzi_idle", ""},
               {"kuang_idle", R"(360x44 " " #30204c)"},
               {"kuang_jifen_d", R"(360x44 " " #a06a10)"}},
-             {{"kuang_zi", {0, -14}}}}};
+             {{"kuang_zi", {0, 0}}}}};
 }
 
 constexpr int64_t kPool = 40'000, kSuperWin = kPool + 5000 * 150;
@@ -169,7 +169,6 @@ ThemeRound FreeGames() {
             {room.Reels(kScatters, 50)
                  .Award(2)
                  .StepAndCut()
-                 .Tap({"PopUpButton"})
                  .Show("free_games", "Three scatters win free games.", Opened(&Screen::m_pFreeGameEnter)),
              room.Reels(kTwoLines, 150).Warns().StepAndCut(), room.Reels(kScatters).Award(1).Step(),
              room.Reels(kTwoLines, 150).Step().Tap({"PopUpButton"})},
@@ -186,7 +185,7 @@ ThemeRound AllAboardRound() {
              room.Respin().Step(),
              room.Respin({{13, 500}}, kSix)
                  .StepAndCut()
-                 .Show("board", "A train has landed, and collects all coins.", ReelsStopped(), 3.6f),
+                 .Show("board", "A train has landed, and collects all coins.", ReelsStopped(), 3.05f),
              room.Respin().Step(), room.Respin().StepAndCut(),
              room.Respin().Step().Show("board_win", "The respins have run out.",
                                        Opened(&Screen::m_pFreeGameWin), 5)},
@@ -197,9 +196,9 @@ ThemeRound AllAboardRound() {
 ThemeRound AllAboardInFreeGames() {
     Rara3Room room;
     return {"all aboard from free games",
-            {room.Reels(kScatters).Award(2).Step(), room.Reels(kSixBonuses).Coins(kSixCoins).Step(),
-             room.Respin().StepAndCut(), room.Respin().Step(), room.Respin({}, kSix).Step(),
-             room.Reels(kTwoLines, 150).Step()},
+            {room.Reels(kScatters).Award(2).Step().Tap({"PopUpButton"}),
+             room.Reels(kSixBonuses).Coins(kSixCoins).Step(), room.Respin().StepAndCut(),
+             room.Respin().Step(), room.Respin({}, kSix).Step(), room.Reels(kTwoLines, 150).Step()},
             BarShows(kSix + 150)};
 }
 

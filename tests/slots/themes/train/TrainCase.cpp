@@ -116,7 +116,7 @@ public:
     TrainRoom& Respin(const std::map<int, int>& landed = {}) {
         for (const auto& [cell, kind] : landed) m_result.iCellKind[cell] = kind;
         for (int cell = 0; cell < kCells; ++cell)
-            m_result.iCellValue[cell] = m_result.iCellKind[cell] ? kBonus : 0;
+            m_result.iCellValue[cell] = m_result.iCellKind[cell] ? kBonus : 7 + cell % 5;
         return Count(!landed.empty());
     }
     // Its results don't tell of the train coin.
@@ -214,7 +214,6 @@ ThemeRound FreeGames() {
             {room.Reels(kScatters, 50)
                  .Award(2)
                  .StepAndCut()
-                 .Tap({"PopUpButton"})
                  .Show("free_games", "Three scatters win free games.", Opened(&Screen::m_pFreeGameEnter)),
              room.Reels(kWildOnTop, 300)
                  .StepAndCut()
@@ -254,7 +253,7 @@ ThemeRound WheelInFreeGames() {
     constexpr int64_t kWin = (11 + 8 + kMaxMul) * kBet;
     TrainRoom room;
     return {"a full wheel during free games",
-            {room.Reels(kScatters).Award(2).Step(),
+            {room.Reels(kScatters).Award(2).Step().Tap({"PopUpButton"}),
              room.Reels(kTwoBonuses)
                  .Coins({1, 0, 0, /**/ 2, 0, 3, /**/ 4, 0, kTrainCoin, /**/ 0, 1})
                  .Step()
