@@ -5,6 +5,7 @@
 #include "app/GameScene.h"
 #include "app/net/GameViewBase.h"
 #include "common/ComMethod.h"
+#include "common/LoginAwardBadge.h"
 #include "common/PointingHand.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
@@ -18,7 +19,6 @@ namespace {
 constexpr int kLobby = 9999;
 constexpr int kQuitText = 37;
 constexpr int kNoFacebookBit = 6;  // of the game configuration
-constexpr const char* kBadge = "fb_award";
 
 VK_QvLoginLogicLayer* g_pLoginLogicLayer = nullptr;
 
@@ -121,26 +121,7 @@ void VK_QvLoginLogicLayer::ShowBtns(bool show) {
 
 // Coins for the first login with Facebook, on a corner of its button.
 void VK_QvLoginLogicLayer::AddAwardBadge() {
-    const int coins = VK_LogicLayer::m_LobbyInfo.iFBSwitch;
-    if (coins < 1 || !m_pBtnFBLogin) return;
-    for (Sprite* look : m_pBtnFBLogin->GetBtnSpritePointer()) {
-        if (!look || look->getContentSize().width <= 0) continue;
-        ComMethod::RemoveChildByName(look, kBadge);
-        auto* badge = Sprite::createWithSpriteFrameName("VK_loading_btn_jb.png");
-        badge->setName(kBadge);
-        badge->setAnchorPoint({1, 1});
-        badge->setPosition(look->getContentSize().width + 4, look->getContentSize().height + 1);
-        badge->setScale(0.9f);
-        look->addChild(badge);
-
-        auto* amount =
-            Label::createWithBMFont("vorn_loading_num.fnt", ComMethod::GetMonyString(coins, 0, true));
-        amount->setRotation(45);
-        amount->setAdditionalKerning(-3);
-        amount->setPosition(45, 54);
-        ComMethod::SetLabelScaleByMaxWidth(amount, 60);
-        badge->addChild(amount);
-    }
+    AddLoginAwardBadge(m_pBtnFBLogin.get(), VK_LogicLayer::m_LobbyInfo.iFBSwitch, 1);
 }
 
 // New players see where to begin.

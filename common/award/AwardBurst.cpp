@@ -39,6 +39,17 @@ Label* CreateAwardAmount(const std::string& text) {
     return Label::createWithBMFont("WY_tybj_font.fnt", text);
 }
 
+Node* CreateAwardCount(int64_t amount, bool isInDays) {
+    constexpr float kGap = 10;
+    Node* holder = Node::create();
+    holder->setCascadeOpacityEnabled(true);
+    std::vector<Node*> row = {CreateAwardAmount(AwardAmountText(amount))};
+    if (isInDays) row.push_back(Sprite::createWithSpriteFrameName("VK_tybj_days.png"));
+    for (Node* part : row) holder->addChild(part);
+    ComMethod::BePlacedInTheMid(row, {isInDays ? -kGap / 2 : 0, 0}, kGap, {0, -5});
+    return holder;
+}
+
 void HoldOnSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node) {
     skeleton->addSlotExAttachment(slot, node, true, true, true, true, true, true);
 }

@@ -12,6 +12,8 @@ Node* CreateAwardBurst(Node* picture, Node* amount);
 std::string AwardAmountText(int64_t amount);
 // A text in the letters of amounts.
 Label* CreateAwardAmount(const std::string& text);
+// An amount in those letters, perhaps with the word for days behind it.
+Node* CreateAwardCount(int64_t amount, bool isInDays);
 // Lets a slot of the skeleton carry the node, which may be null.
 void HoldOnSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node);
 

@@ -47,25 +47,14 @@ Node* CreatePicture(int prop, const PropLook& look) {
                                                                      : "XK_icon_unknown.png");
 }
 
-Node* CreateAmount(int64_t amount, bool isInDays) {
-    constexpr float kGap = 10;
-    Node* holder = Node::create();
-    holder->setCascadeOpacityEnabled(true);
-    std::vector<Node*> row = {CreateAwardAmount(AwardAmountText(amount))};
-    if (isInDays) row.push_back(Sprite::createWithSpriteFrameName("VK_tybj_days.png"));
-    for (Node* part : row) holder->addChild(part);
-    ComMethod::BePlacedInTheMid(row, {isInDays ? -kGap / 2 : 0, 0}, kGap, {0, -5});
-    return holder;
-}
-
 }  // namespace
 
 Node* Comm_AniAwardProp::createAniNode(int prop, int64_t amount) {
     if (prop == kFeatureCard && g_featureCard.IsKnown()) {
-        return CreateAwardBurst(CreateFeatureCard(), CreateAmount(g_featureCard.count, false));
+        return CreateAwardBurst(CreateFeatureCard(), CreateAwardCount(g_featureCard.count, false));
     }
     const PropLook look = LobbyFacts::Get().propLook(prop);
-    return CreateAwardBurst(CreatePicture(prop, look), CreateAmount(amount, look.lastsDays));
+    return CreateAwardBurst(CreatePicture(prop, look), CreateAwardCount(amount, look.lastsDays));
 }
 
 void Comm_AniAwardProp::initAnidAwardMoney(int prop, int64_t amount, IGameBaseCallBack* callBack,

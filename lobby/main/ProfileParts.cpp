@@ -3,9 +3,9 @@
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
 #include "common/SceneParts.h"
+#include "common/messages/TipOnce.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/sound/GameSound.h"
-#include "framework/RunLater.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 LevelProgress PlayersLevel() {
@@ -54,14 +54,12 @@ void RememberSeen(const char* key) {
 
 void AddHint(Node* parent, const char* name, int lobbyText, TipsSide arrow, const Vec2& place,
              float seconds) {
-    constexpr int kZOrder = 30;
-    Node* hint = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[lobbyText],
-                                                    {.fontSize = 26, .side = arrow, .arrow = 50});
-    if (!hint) return;
-    parent->removeChildByName(name);
-    hint->setPosition(place);
-    parent->addChild(hint, kZOrder, name);
-    RunLater(hint, seconds, [hint] { hint->removeFromParent(); });
+    ShowTimedTip(parent, {.name = name,
+                          .text = VK_QvGameText::g_szGameText[lobbyText],
+                          .look = {.fontSize = 26, .side = arrow, .arrow = 50},
+                          .place = place,
+                          .seconds = seconds,
+                          .z = 30});
 }
 
 void AddRedDot(Node* parent, const Vec2& place, const std::string& name) {

@@ -251,6 +251,9 @@ struct Clip {
     std::string name;
     float duration = 0;
     std::vector<std::pair<float, std::string>> events;
+    std::vector<std::string> shown = {};  // slots
+
+    bool Shows(const std::string& slot) const { return std::ranges::count(shown, slot) > 0; }
 };
 
 struct Skeleton {
@@ -262,6 +265,10 @@ struct Skeleton {
 Clip ReadClip(Words& words) {
     Clip clip{words.Next(), words.Number(), {}};
     while (words.Take(",")) {
+        if (words.Take("shows")) {
+            clip.shown.push_back(words.Next());
+            continue;
+        }
         if (!words.Take("event")) words.Fail();
         const std::string event = words.Next();
         if (!words.Take("at")) words.Fail();
@@ -290,6 +297,17 @@ Skeleton ReadSkeleton(const Block& block) {
     return skeleton;
 }
 
+// The keys of an animation for the slots that only some animations show.
+std::string ShownSlots(const Skeleton& skeleton, const Clip& clip) {
+    std::vector<std::string> keys;
+    for (const Slot& slot : skeleton.slots) {
+        const std::string& name = slot.area.name;
+        if (std::ranges::none_of(skeleton.clips, [&](const Clip& it) { return it.Shows(name); })) continue;
+        keys.push_back(Quoted(name) + ":{\"attachment\":[[0," + Quoted(clip.Shows(name) ? name : "") + "]]}");
+    }
+    return Joined(keys, [](const std::string& key) { return key; });
+}
+
 std::string ToJson(const Skeleton& skeleton) {
     const std::string bones = Joined(skeleton.slots, [](const Slot& slot) {
         return "{\"name\":" + Quoted(slot.area.name) + ",\"at\":" + Point(slot.place) + "}";
@@ -300,12 +318,12 @@ std::string ToJson(const Skeleton& skeleton) {
     });
     const std::string skins =
         Joined(skeleton.skins, [](const std::string& skin) { return Quoted(skin) + ":{}"; });
-    const std::string clips = Joined(skeleton.clips, [](const Clip& clip) {
+    const std::string clips = Joined(skeleton.clips, [&](const Clip& clip) {
         const std::string events = Joined(clip.events, [](const auto& event) {
             return "[" + std::to_string(event.first) + "," + Quoted(event.second) + "]";
         });
         return "{\"name\":" + Quoted(clip.name) + ",\"duration\":" + std::to_string(clip.duration) +
-               ",\"events\":[" + events + "]}";
+               ",\"slots\":{" + ShownSlots(skeleton, clip) + "},\"events\":[" + events + "]}";
     });
     return "{\"bones\":[" + bones + "],\"slots\":[" + slots + "],\"skins\":{" + skins + "},\"animations\":[" +
            clips + "]}";

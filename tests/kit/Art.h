@@ -23,7 +23,7 @@
 //     slot num 80x20 at 0,-50              one with a size and a place
 //     skins gold silver
 //     play appear 0.8, event out at 0.6
-//     play loop 2.0
+//     play loop 2.0, shows num           the other animations hide that slot
 //   scene csd/Lobby_Small.csb 800x500      children are indented below their parent
 //     Node_Title node
 //     Button_Close button 40x40 at 760,460

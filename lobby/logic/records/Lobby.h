@@ -51,8 +51,10 @@ struct LobbyInfoDef {
 
     std::string strSharePicture, strShareUrl, strShareUrl2;
     int iShareAwardValue = 0, iShareSwitch = 0;
-    std::string strInviteAwards;
-    int iInviteSwitch = 0, iInviteValue = 0, iInviteCheck = 0;
+    std::string strInviteAwards;  // "task:coins|task:coins"
+    int iInviteSwitch = 0;        // coins for naming who has invited the player
+    int iInviteValue = 0, iInviteCheck = 0;
+    std::string strInvitePage;  // tells whom he has invited; no reply fills it yet
     int iSendMoneyVipLevel = 0;
     std::string strAgentPage;
 

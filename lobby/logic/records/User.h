@@ -59,6 +59,7 @@ struct UserInfoDef {
     int iSpreaderID = 0;     // who has invited this player; 0 is nobody
     int iSpreadReward1 = 0;  // coins that wait to be collected
     int iSpreadReward2 = 0;  // players invited
+    int iSpreadTotal = 0;    // coins collected; no reply fills it yet
     int iSpreadValue = 0;    // 1: a social login is needed first
     int iInviteAwardState = 0;
     int iInviteTabState = 0;  // 0: the player may name who has invited him

@@ -54,6 +54,11 @@ std::vector<Goods> AllGoods() {
         goods.push_back({934 + n, FormatText("pass%d", n), 5000 * (n + 1), kMillion});
         goods.push_back({939 + n, FormatText("hammers%d", n), 5000, 5});
     }
+    for (int n = 0; n < 3; ++n)
+        goods.push_back({930 + n, FormatText("spin%d", n + 1), 10000 * (n + 1) + 1, 0});
+    goods.push_back({942, "lucky1", 20000, 5 * kMillion});
+    goods.push_back({943, "lucky2", 60000, 90 * kMillion});
+    goods.push_back({951, "island", 15000, 4 * kMillion});
     goods.push_back({922, "skin", 9000, kMillion});
     goods.push_back({998, "discount", 3000, kMillion, 0,
                      "xianshi_libao_img = discount.png\nlibao_ok_btn_rect = 100,0,200,80\n"

@@ -38,10 +38,23 @@ public:
                               const std::string& order) override {
             reported.push_back(order);
         }
+        int GetNetStatusID() override { return network; }
+        void GameShare(int kind, const std::string& picture, const std::string&, const std::string&,
+                       const std::string& url, const std::string&, const std::string&, const std::string&,
+                       int, const std::string&) override {
+            shared = std::to_string(kind) + " " + (url.empty() ? picture : url);
+        }
+        void gameShareOneLink(int kind, const std::string&, const std::string&, const std::string& url, int,
+                              const std::string&, const std::string&, const std::string&, int,
+                              const std::string&) override {
+            shared = std::to_string(kind) + " " + url;
+        }
+        void CopyTextToSysClipBoard(const std::string& text) override { copied = text; }
 
+        int network = 2;
         int agent = 10000104;  // that of the store
         std::vector<std::string> inStore, reported;
-        std::string closed, page, browser;
+        std::string closed, page, browser, shared, copied;
     };
     static constexpr int kAgentWithChannels = 10002102;
 
