@@ -1,10 +1,27 @@
-#include "framework/Windows.h"
-#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/gifts/talisman/TalismanParts.h"
+#include "lobby/gifts/talisman/VK_LuckyTaisSysDetailInfoLayer.h"
+#include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
+
+namespace {
+
+Node* OpenIcon(const WindowRequest& request) {
+    if (request.kind == 1) return VK_LuckyTaismanSys::CreateLobbyLuckTaisIconNode(request.id);
+    return VK_LuckyTaismanSys::CreateLuckTaisIconNode(request.id);
+}
+
+// Beside the profile, games ask for the facts and the sign-in wheel for the draw.
+Node* OpenTalismans(const WindowRequest& request) {
+    using Draw = VK_LuckyTaisSysDrawLayer;
+    const bool isProfile = dynamic_cast<VK_QvLobbyMyDetails*>(request.host);
+    if (request.kind == 0) return make<VK_LuckyTaisSysDetailInfoLayer>(gifts::HostOf(request), !isProfile);
+    return make<Draw>(isProfile ? Draw::kFromProfile : Draw::kFromSignIn, gifts::HostOf(request));
+}
+
+}  // namespace
 
 void RegisterLobbyGiftsTalisman() {
-    Windows::Add(windows::kTalismanIcon, [](const WindowRequest& request) -> Node* {
-        if (request.kind == 1) return VK_LuckyTaismanSys::CreateLobbyLuckTaisIconNode(request.id);
-        return VK_LuckyTaismanSys::CreateLuckTaisIconNode(request.id);
-    });
+    Windows::Add(windows::kTalismanIcon, OpenIcon);
+    Windows::Add(windows::kTalismans, OpenTalismans);
 }

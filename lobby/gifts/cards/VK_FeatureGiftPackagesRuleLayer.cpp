@@ -1,0 +1,19 @@
+#include "lobby/gifts/cards/VK_FeatureGiftPackagesRuleLayer.h"
+
+#include "framework/ModalMask.h"
+#include "lobby/gifts/cards/CardParts.h"
+
+using namespace gifts;
+
+void VK_FeatureGiftPackagesRuleLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddModalMask(this)->setScale(3 / kUprightCardScale);
+    AddFrame(this, "VK_featurecard_xsyd_bt.png", {0, 270});
+    AddFrame(this, "VK_featurecard_xsyd_pt.png", {0, 30});
+    std::string text = ActivityText(149);
+    ReplaceStr(text, "!@", "\n");
+    Label* rules = AddText(this, text, {.size = 22, .color = {209, 164, 106}}, {0, -250});
+    rules->setHorizontalAlignment(TextHAlignment::Center);
+    PutAt(this, CreateButton(kCardCross, "pBtnCloseRule", WithClick([this] { removeFromParent(); })),
+          {500, 251});
+}

@@ -1,0 +1,94 @@
+// From a tap on an island to its awards.
+#include "common/messages/RunBlocking.h"
+#include "framework/RunLater.h"
+#include "lobby/gifts/GiftParts.h"
+#include "lobby/gifts/island/IslandAwards.h"
+#include "lobby/gifts/island/VK_QvIslandGif_AniAwardMoney.h"
+#include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
+#include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
+
+using namespace gifts;
+
+const VK_ChargeInfoDef* VK_QvIslandGiftLayer::GetGiftItemShopInfo(const std::string& chargeId) {
+    const ChargeCatalogue::Items& items = ChargeCatalogue::m_vcIslandGiftChargeInfo;
+    const auto found = std::ranges::find(items, chargeId, &VK_ChargeInfoDef::szChargeID);
+    return found == items.end() ? nullptr : &*found;
+}
+
+void VK_QvIslandGiftLayer::onBtnNormalReward(int islandId) {
+    PlayClick();
+    log("onBtnClickIcon %d", islandId);
+    if (m_bBusy) return;
+    log("onBtnClickIcon in %d", islandId);
+    const std::vector<OneIslandInfo>& islands = Model().m_vcIslandInfo;
+    const auto island =
+        std::ranges::find_if(islands, [islandId](const auto& it) { return it.iIslandID == islandId; });
+    if (island == islands.end() || island->iState == kIslandClaimed) return;
+    if (island->iState == kIslandLocked) return ShowPearNotEnathTips(true);
+    if (!IsBought(*island)) {
+        const bool lacksPearls = island->iPearlCost > 0 && island->iPearlCost > Model().m_iPearlNum;
+        return lacksPearls ? ShowPearNotEnathTips(false) : Claim(islandId, false);
+    }
+    const VK_ChargeInfoDef* item = GetGiftItemShopInfo(island->szChargeID.Text());
+    if (!item) return;
+    m_pChargeInfo = *item;
+    onBtnConfirm(nullptr);
+}
+
+void VK_QvIslandGiftLayer::onBtnLastReward() {
+    PlayClick();
+    log("onBtnClickIcon %d", 0);
+    if (m_bBusy) return;
+    Model().m_iCurIndex < IslandCount() ? ShowPearNotEnathTips(true) : Claim(0, true);
+}
+
+void VK_QvIslandGiftLayer::Claim(int islandId, bool isLast) {
+    const auto awards = std::make_shared<std::vector<OneIslandAwardInfoDef>>();
+    RunBlocking(
+        this, [=] { return Logic().SendGetIslandRewardReq(islandId, isLast, *awards); },
+        [this, awards, isLast] { ShowClaimed(*awards, isLast); });
+}
+
+void VK_QvIslandGiftLayer::ShowClaimed(const std::vector<OneIslandAwardInfoDef>& awards, bool isLast) {
+    constexpr int kFirstWorn = 101, kLastWorn = 200, kWear = 1;
+    RefreshPearNum();
+    for (const OneIslandAwardInfoDef& award : awards) {
+        if (award.iPropID == kTalismanProp && !isLast)
+            return addChild(make<VK_LuckyTaisSysDrawLayer>(VK_LuckyTaisSysDrawLayer::kFromIsland, this), 100);
+        const bool isWorn = award.iPropID >= kFirstWorn && award.iPropID <= kLastWorn;
+        if (isWorn && Logic().SendUserUsedPropReq(award.iPropID, kWear).Ok())
+            m_pGameCallBack.Call(&IGameBaseCallBack::CallBackRefreshUserInfo);
+    }
+    PutAt(this, make<VK_QvIslandGif_AniAwardMoney>(this, awards, isLast ? kLastAward : 0), SceneMiddle(),
+          100);
+}
+
+// The server may have told of the next island before the purchase is confirmed.
+void VK_QvIslandGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
+    VK_QvFristChargeLayer::PrepareRequest(request);
+    AlsoBook(request, [index = Model().m_iCurIndex] {
+        if (Model().m_iLoaded && Model().m_iCurIndex == index) Model().GoToNextIsland(false);
+    });
+}
+
+void VK_QvIslandGiftLayer::CallBackVacSuccessToDo(int64_t coins) {
+    const std::vector<OneIslandAwardInfoDef> awards = {{.iPropID = kPropCoins, .llNum = coins}};
+    PutAt(this, make<VK_QvIslandGif_AniAwardMoney>(this, awards, 0), SceneMiddle(), 100);
+}
+
+void VK_QvIslandGiftLayer::CallBackYunDaoCommon(int, int) {
+    removeChildByName(VK_LuckyTaisSysDrawLayer::kName);
+    CallBackGetAward(kTalismanProp, 0);
+}
+
+void VK_QvIslandGiftLayer::CallBackGetAward(int kind, int64_t) {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshMoney(0);
+    ShowProgress();
+    m_bBusy = true;
+    if (kind != kLastAward) return SailOn();
+    m_vcIsland.back()->ShowItemCompeleAni();
+    RunLater(this, 2, [this] { ShowLastItemCompeleAni(); });
+    RunLater(this, 5, [this] { onBtnClose(); });
+}

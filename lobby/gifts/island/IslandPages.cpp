@@ -1,0 +1,41 @@
+// The pages over the map of islands: its rules, and why an island can't be claimed.
+#include "framework/ModalMask.h"
+#include "lobby/gifts/GiftParts.h"
+#include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
+
+using namespace gifts;
+
+namespace {
+
+Node* AddIslandPage(Node* window) {
+    Node* page = AddGroup(window, SceneMiddle(), 100);
+    AddModalMask(page, 180);
+    return page;
+}
+
+ui::Button* CreatePageCross(Node* page) {
+    ui::Button* cross =
+        CreateButton("HDXB_zy_btn_gb.png", "btnClosePage", WithClick([page] { page->removeFromParent(); }));
+    cross->setZoomScale(0.02f);
+    return cross;
+}
+
+}  // namespace
+
+void VK_QvIslandGiftLayer::onBtnRule() {
+    Node* page = AddIslandPage(this);
+    auto* rules = PutAt(page, CreateSkeleton("vorn_rule_EFF_HDXB", "cx", "idle"), {});
+    HoldFrame(rules, "title", "HDXB_rule_bt.png");
+    HoldFrame(rules, "gz1", "HDXB_rule_gz_y.png");
+    HoldFrame(rules, "gz2", "HDXB_rule_gz_z.png");
+    Hold(rules, "close", CreatePageCross(page));
+}
+
+void VK_QvIslandGiftLayer::ShowPearNotEnathTips(bool isLocked) {
+    Node* page = AddIslandPage(this);
+    AddFrame(page, "HDXB_tc_d.png", {});
+    AddFrame(page, isLocked ? "HDXB_tc_wz_1.png" : "HDXB_tc_wz.png", {})
+        ->setName(isLocked ? "pLockedTips" : "pPearlTips");
+    page->addChild(CreateSkeleton("vorn_tc_EFF_HDXB", "cx", "idle"));
+    PutAt(page, CreatePageCross(page), {249, 132});
+}

@@ -1,0 +1,9 @@
+#include "lobby/gifts/GiftParts.h"
+#include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
+#include "lobby/main/FeatureWindows.h"
+
+void RegisterLobbyGiftsIsland() {
+    Windows::Add(windows::kIsland, [](const WindowRequest& request) {
+        return make<VK_QvIslandGiftLayer>(gifts::HostOf(request), nullptr);
+    });
+}

@@ -1,0 +1,138 @@
+// The two views of a level of the lucky gift: its offer, and the choices beside the ladder of amounts.
+#include "lobby/gifts/lucky/VK_LuckyTaisGiftLayer.h"
+#include "lobby/gifts/talisman/TalismanParts.h"
+#include "lobby/logic/Shorthands.h"
+
+using namespace gifts;
+
+namespace {
+
+struct OfferLook {
+    const char *prefix, *background, *titleFont;
+    Color3B least, time, lines;
+};
+constexpr OfferLook kOfferLooks[] = {
+    {"pt", "YD_lb_bt_di_2.png", "YD_lb_bt_num.fnt", {194, 20, 168}, {247, 126, 215}, {255, 183, 236}},
+    {"gj", "YD_lb_bt_di_1.png", "YD_lb_bt_2_num.fnt", {210, 88, 14}, {255, 109, 109}, {255, 214, 181}},
+};
+
+Node* CreatePrize(const char* icon, const char* font, int64_t coins, float kerning) {
+    return CreateRow({CreateFrame(icon), CreateKerned(font, Amount(coins, kGrouped), kerning)}, 0, {0, 3});
+}
+
+}  // namespace
+
+void VK_LuckyTaisGiftLayer::ChangeUI() {
+    m_pContentNode->removeAllChildren();
+    m_pLadderNode = {};
+    if (!m_iShowDZ) return ShowOffer();
+    auto* back = PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "bg_cx", "bg_idle"), kStageMiddle, 1);
+    Hold(back, "diban", Sprite::create("YD_lb_jt_wy.png"));
+    ShowChoices();
+    ShowLadder();
+    ShowPriceTag();
+}
+
+void VK_LuckyTaisGiftLayer::ShowOffer() {
+    constexpr int kDays = 30;
+    const OfferLook& look = kOfferLooks[m_iCurLevel - 1];
+    const std::string prefix = look.prefix;
+    const auto addLayer = [&](const char* layer, int z) {
+        return PutAt(
+            m_pContentNode,
+            CreateSkeleton("vorn_YD_lb_Eff_activity", prefix + "_cx_" + layer, prefix + "_idle_" + layer), {},
+            z);
+    };
+    ExSkeletonAnimation *back = addLayer("d", 1), *front = addLayer("u", 3);
+    Hold(back, "di", Sprite::create(look.background));
+    HoldFrame(back, "fenshu_di", "YD_lb_" + prefix + "_fenshu_di.png");
+
+    HoldFrame(front, "title", "YD_lb_tc_bt.png");
+    Hold(front, "title_shuzi", CreateKerned(look.titleFont, "1000%!"));
+    Hold(front, "time",
+         CreateText(FormatText(LobbyText(570), kDays), {.size = 27, .color = look.time, .font = kBold}));
+    const TextLook lines{.size = 20, .color = look.lines, .font = kBold, .anchor = kLeft};
+    Hold(front, "zi_1", CreateText(LobbyText(571), lines));
+    Hold(front, "zi_2", CreateText(LobbyText(572), lines));
+    Hold(front, "btn2", CreateButton(kBuyButton, kBuyCaption, "pBtnGotoDZ", [this] { onBtnGotoDZ(); }));
+
+    const std::vector<int64_t> amounts = Model().GetGiftMoneyConf(m_iCurLevel);
+    if (amounts.empty()) return;
+    Hold(front, "shuzi_1",
+         CreateText(FormatText("MIN%s", Amount(amounts.front(), kGrouped)),
+                    {.size = 23, .color = look.least, .font = kBold}));
+    Hold(front, "shuzi_2", CreatePrize("YD_lb_icon.png", "YD_lb_tc_num.fnt", amounts.back(), -3));
+}
+
+void VK_LuckyTaisGiftLayer::ShowChoices() {
+    auto* left =
+        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "zuo_cx", "zuo_idle"), kStageMiddle, 1);
+    m_pLuckIconNode = Hold(left, "icon_pt_1", Node::create());
+    m_pLuckIconNode->setCascadeOpacityEnabled(true);
+    if (ChosenTalisman() > 0)
+        m_pLuckIconNode->addChild(VK_LuckyTaismanSys::CreateLuckTaisIconNode(ChosenTalisman()));
+
+    for (size_t i = 0; i < m_pGameAni.size(); ++i) {
+        m_pGameAni[i] = PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "rk_k_xz", "rk_k_xz_idle"),
+                              {140 * static_cast<float>(i) - 334, -183}, 1);
+        m_pGameNode[i] = Hold(m_pGameAni[i], "rk_icon", Node::create());
+        m_pGameNode[i]->setCascadeOpacityEnabled(true);
+        ShowGame(i);
+    }
+    AddChoiceButton(kSelectTalisman, "pBtnSelectTalisman", {77, 100});
+    AddChoiceButton(kSelectGames, "pBtnSelectGames", {-81, 48});
+}
+
+void VK_LuckyTaisGiftLayer::AddChoiceButton(LT_SELECT kind, const char* name, const Vec2& redPoint) {
+    const Rect area = AreaOf(kind);
+    ui::Button* button = CreateEmptyButton(area.size, name, [this, kind](Ref*) {
+        if (!m_bBusy) PlayClick();
+        onBtnSelectItem(kind);
+    });
+    PutAt(m_pContentNode, button, area.origin + MiddleOf(*button), 2);
+    if (UserDefault::getInstance()->getBoolForKey(ClickedKey(kind))) return;
+    AddFrame(m_pContentNode, "YD_lb_jt_hd.png", button->getPosition() + redPoint, 1, 10)
+        ->setName(RedPointName(kind));
+}
+
+Node* VK_LuckyTaisGiftLayer::ShowGame(size_t place) {
+    m_pGameNode[place]->removeAllChildren();
+    if (ChosenGames()[place] < 1) return nullptr;
+    Sprite* icon = PutAt(m_pGameNode[place], CreateGameIcon(ChosenGames()[place]), {});
+    icon->setScale(0.62f);
+    return icon;
+}
+
+void VK_LuckyTaisGiftLayer::ShowLadder() {
+    constexpr float kX = 270, kHeights[kRungs] = {-198, -147, -90, -40, 19, 69, 126, 178};
+    constexpr std::pair<const char*, float> kCaptions[] = {{"YD_lb_jt_xbt.png", -125},
+                                                           {"YD_lb_jt_xbt_2.png", -19},
+                                                           {"YD_lb_jt_xbt_3.png", 91},
+                                                           {"YD_lb_jt_xbt_4.png", 200}};
+    m_pRightAni =
+        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "you_cx_d", "you_idle_d"), kStageMiddle, 1);
+    HoldFrame(m_pRightAni, "title_2", "YD_lb_jt_bt.png");
+    HoldFrame(m_pRightAni, "MAX", "YD_lb_jt_max.png");
+    Hold(m_pRightAni, "btn", CreateButton(kBuyButton, kBuyCaption, "pBtnBuy", [this] { onBtnCompletDZ(); }));
+
+    const std::vector<int64_t> amounts = Model().GetGiftMoneyConf(m_iCurLevel);
+    for (int rung = 0; rung < kRungs && rung < std::ssize(amounts); ++rung) {
+        Node* node = m_pLadderNode[rung] = AddGroup(m_pContentNode, {kX, kHeights[rung]}, 2);
+        AddFrame(node, FormatText("YD_lb_jt_%d.png", 4 - rung / 2), {});
+        PutAt(node, CreateKerned("YD_lb_jt_num.fnt", Amount(amounts[rung], kGrouped), -3), {0, 1}, 3);
+    }
+    for (const auto& [caption, y] : kCaptions) AddFrame(m_pContentNode, caption, {kX, y}, 1, 2);
+    if (amounts.empty()) return;
+    m_pLadderNode[kRungs] = PutAt(
+        m_pContentNode, CreatePrize("YD_icon_jb.png", "YD_lb_num.fnt", amounts.back(), 0), {kX, 256}, 2);
+}
+
+void VK_LuckyTaisGiftLayer::ShowPriceTag() {
+    auto* front =
+        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "you_cx_u", "you_idle_u"), kStageMiddle, 4);
+    HoldFrame(front, "tips_arrow", "YD_lb_jt_j.png")->setRotation(-28);
+    Sprite* tag =
+        HoldFrame(front, "tips", User().iUserCountryType == 1 ? "YD_lb_jt_rs.png" : "YD_lb_jt_sz.png");
+    if (const VK_ChargeInfoDef* item = ChargeItem())
+        AddBitmapText(tag, "YD_lb_btn_num.fnt", ChargePriceText(*item) + "!", {112, 53})->setRotation(-19);
+}

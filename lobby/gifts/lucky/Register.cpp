@@ -1,0 +1,9 @@
+#include "lobby/gifts/GiftParts.h"
+#include "lobby/gifts/lucky/VK_LuckyTaisGiftLayer.h"
+#include "lobby/main/FeatureWindows.h"
+
+void RegisterLobbyGiftsLucky() {
+    Windows::Add(windows::kLuckyGift, [](const WindowRequest& request) {
+        return make<VK_LuckyTaisGiftLayer>(gifts::HostOf(request), nullptr);
+    });
+}

@@ -1,0 +1,20 @@
+#include "lobby/gifts/referral/QvSpreaderFBLoginLayer.h"
+
+#include "common/LoginAwardBadge.h"
+#include "common/SceneParts.h"
+#include "lobby/gifts/GiftParts.h"
+#include "lobby/logic/Shorthands.h"
+
+using namespace gifts;
+
+void QvSpreaderFBLoginLayer::onEnter() {
+    constexpr int kBySocialLogin = 2;
+    PZGameLayer::onEnter();
+    Node* panel = AddPanel("csd/LobbySpreaderFBLoginNode.csb", 150);
+    SetText(panel, "Text_title", LobbyText(383));
+    SetText(panel, "Text_title_0", LobbyText(384));
+    OnClick(panel, "Button_5", WithClick([] {
+                if (GameSceneBase::m_pGameScene) GameSceneBase::m_pGameScene->QuitLobbyView(kBySocialLogin);
+            }));
+    AddLoginAwardBadge(FindPart<ui::Button>(panel, "Button_5"), VK_LogicLayer::m_LobbyInfo.iFBSwitch, 3);
+}

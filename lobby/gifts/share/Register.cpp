@@ -1,0 +1,11 @@
+#include "lobby/gifts/GiftParts.h"
+#include "lobby/gifts/share/VK_ChooseShareChannel.h"
+#include "lobby/main/FeatureWindows.h"
+
+void RegisterLobbyGiftsShare() {
+    Windows::Add(windows::kShareChannels, [](const WindowRequest& request) {
+        auto* chooser = make<VK_ChooseShareChannel>();
+        chooser->SetCallBack(gifts::HostOf(request));
+        return chooser;
+    });
+}

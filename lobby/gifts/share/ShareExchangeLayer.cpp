@@ -1,0 +1,71 @@
+#include "lobby/gifts/share/ShareExchangeLayer.h"
+
+#include "common/ComMethod.h"
+#include "framework/ModalMask.h"
+#include "framework/Text.h"
+#include "lobby/gifts/GiftParts.h"
+#include "lobby/logic/Shorthands.h"
+
+using namespace gifts;
+
+namespace {
+
+void AddSparkles(Node* picture) {
+    // Their places are parts of the picture.
+    constexpr std::pair<Vec2, float> kSparkles[] = {
+        {{0.15f, 0.85f}, 1}, {{0.9f, 0.7f}, 0.7f}, {{0.75f, 0.15f}, 0.8f}};
+    const Vec2 size = CornerOf(*picture);
+    for (const auto& [part, scale] : kSparkles)
+        AddFrame(picture, "VZ_zjfx_star.png", {size.x * part.x, size.y * part.y}, scale);
+}
+
+Label* AddWords(Node* content, const std::string& text, const Size& size, const Vec2& place) {
+    Sprite* plate =
+        PutAt(content, Scale9Sprite::createWithSpriteFrameName("VZ_zjfx_wordbg.png", {100, 6, 2, 2}), place);
+    plate->setContentSize(size);
+    Label* words =
+        AddText(plate, text, {.size = 20, .color = {72, 191, 210}, .font = kSystem}, MiddleOf(*plate));
+    words->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
+    return words;
+}
+
+}  // namespace
+
+void ShareExchangeLayer::initShareExchange(int shareCode, int, const std::string& amount,
+                                           IGameBaseCallBack* host) {
+    m_iShareCode = shareCode;
+    m_strAmount = amount;
+    m_pHost = host;
+}
+
+void ShareExchangeLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddSheets(this, {"VZ_djfx_res.plist", "viz_lobby_word_res.plist", "VZ_comm_kuang_res.plist"});
+    AddModalMask(this);
+    Sprite* panel = PutAt(this, Sprite::create("VZ_djfx_bg.jpg"), {});
+    AddShareButton(panel, "VZ_lb_btn_lv_big.png", "VZ_lb_btn_lv_big_5.png", {0, -320});
+    AddCloseButton(panel, "VZ_zjfx_btn_close.png", {424, 230});
+    Node* content = AddGroup(panel, MiddleOf(*panel));
+    if (m_iShareCode == kForCoins) ShowCoins(content);
+    if (m_iShareCode == kForCard) ShowCard(content);
+    GrowFrom(panel, 0.45f);
+}
+
+void ShareExchangeLayer::ShowCoins(Node* content) const {
+    AddSparkles(AddFrame(content, "VZ_zjfx_jb.png", {60, 28}));
+    AddWords(content, FormatText(LobbyText(77), Amount(ToInt64(m_strAmount), kShort)), {426, 60}, {50, -90});
+}
+
+void ShareExchangeLayer::ShowCard(Node* content) const {
+    constexpr int kWithCommas = 4;
+    const LobbyFace downloaded = FindLobbyFace("VZ_dj_czk_bk.png");
+    Sprite* card = downloaded.type == ui::TextureResType::Local ? Sprite::create(downloaded.name)
+                                                                : CreateFrame("VZ_dj_czk.png");
+    PutAt(content, card, {60, 38});
+    Label* worth =
+        CreateKerned("VZ_dj_czk_num.fnt", ComMethod::GetMonyString(ToInt64(m_strAmount), kWithCommas), -2);
+    worth->setAnchorPoint(kLeft);
+    PutAt(card, worth, MiddleOf(*card) - Vec2{42, 0})->setScale(0.9f);
+    AddSparkles(card);
+    AddWords(content, FormatText(LobbyText(79), m_strAmount), {426, 86}, {60, -80})->setDimensions(426, 86);
+}

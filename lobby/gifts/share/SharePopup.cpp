@@ -1,0 +1,26 @@
+#include "lobby/gifts/share/SharePopup.h"
+
+#include "lobby/gifts/GiftParts.h"
+#include "lobby/logic/Shorthands.h"
+
+using namespace gifts;
+
+int DueShareAward() {
+    constexpr int kAwardIsDueBit = 3;
+    return HasFlag(kAwardIsDueBit) ? std::max(VK_LogicLayer::m_LobbyInfo.iShareAwardValue, 0) : 0;
+}
+
+ui::Button* SharePopup::AddShareButton(Node* panel, const char* picture, const char* caption,
+                                       const Vec2& place) {
+    const auto share = [this] {
+        m_pHost.Call(&IGameBaseCallBack::CallBackShare, m_iShareCode, std::string());
+        RemoveSoon(this);
+    };
+    return PutAt(panel, CreateButton(picture, caption, "pBtnShareNow", WithClick(share)),
+                 MiddleOf(*panel) + place, 10);
+}
+
+void SharePopup::AddCloseButton(Node* panel, const char* picture, const Vec2& place) {
+    PutAt(panel, CreateButton(picture, "pBtnClose", WithClick([this] { RemoveSoon(this); })),
+          MiddleOf(*panel) + place, 10);
+}

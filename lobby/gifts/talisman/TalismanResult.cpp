@@ -1,0 +1,101 @@
+// The talisman that was drawn: the player takes it, or chooses between it and his own.
+#include "common/animation/PlayThenLoop.h"
+#include "common/messages/RunBlocking.h"
+#include "lobby/gifts/talisman/TalismanParts.h"
+#include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
+
+using namespace gifts;
+
+std::string VK_LuckyTaisSysDrawLayer::Entrance(const std::string& view, char layer) const {
+    return (m_iShowType == kFromProfile ? "ex_to_" + view + "_" : view + "_cx_") + layer;
+}
+
+void VK_LuckyTaisSysDrawLayer::ShowDrawResultInfo() {
+    m_pBtnClose->setVisible(false);
+    Talismans().LogYunDaoData(7);
+    const bool hasTwo = Talismans().m_NewLuckFuInfo.iLuckID > 0;
+    const std::string view = hasTwo ? "replace" : "congrats";
+    m_pAniDown->setVisible(true);
+    m_pAniUp->setVisible(true);
+    PlayThenLoop(m_pAniDown, Entrance(view, 'd'), view + "_idle_d");
+    LeaveView(Entrance(view, 'm'), view + "_idle_u");
+    m_pAniUp->setAnimation(0, Entrance(view, 'u'), false);
+    if (hasTwo) return ShowChoice();
+    Hold(m_pAniMid, "icon", CreateTalismanIcon(Talismans().m_CurLuckFuInfo));
+    ShowCongratulations("YD_cq_bt.png", 1.5f);
+}
+
+void VK_LuckyTaisSysDrawLayer::ShowChoice() {
+    const Talisman &drawn = Talismans().m_NewLuckFuInfo, &present = Talismans().m_CurLuckFuInfo;
+    Sprite* panel = CreateFrame("YD_xk_wy.png");
+    AddThPanelInfo(panel, drawn, present);
+    Show(m_pAniDown, "banzi_2", panel);
+    Hold(m_pAniMid, "icon", CreateTalismanIcon(drawn));
+    Show(m_pAniMid, "text", CreateFrame("YD_xk_x.png"));
+    Show(m_pAniMid, "icon_1", CreateTalismanIcon(present));
+    Show(m_pAniMid, "title_3", CreateFrame("YD_xk_bt.png"));
+    Show(m_pAniMid, "btn_lv", CreateCaptionButton(kGreenButton, ButtonText(2), 36, "pBtnKeep", [this](Ref*) {
+             onBtnCancelChange();
+         }));
+    Show(m_pAniMid, "btn_h",
+         CreateCaptionButton(kYellowButton, ButtonText(3), 36, "pBtnReplace",
+                             [this](Ref*) { onBtnConfirmChange(); }));
+}
+
+void VK_LuckyTaisSysDrawLayer::ShowCongratulations(const char* title, float shareDelay) {
+    m_pBtnShare->setVisible(true);
+    FadeInAfter(m_pBtnShare, shareDelay, 0.5f);
+    Sprite* panel = Hold(m_pAniDown, "banzi", CreateTalismanPanel(Talismans().m_CurLuckFuInfo));
+    AddPanelButton(panel, CreateCaptionButton(kGreenButton, ButtonText(3), 36, "pBtnConfirm",
+                                              [this](Ref*) { onBtnConfirm(); }));
+    HoldFrame(m_pAniMid, "title_2", title);
+}
+
+void VK_LuckyTaisSysDrawLayer::onBtnConfirm() {
+    if (std::exchange(m_bLeaving, true)) return;
+    if (m_iShowType == kFromProfile) return FlyToProfile();
+    if (!HostRemovesIt()) return CloseWindow(this);
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
+    TellHost(kDone);
+}
+
+void VK_LuckyTaisSysDrawLayer::FlyToProfile() {
+    m_pBtnShare->setVisible(false);
+    m_pAniDown->setAnimation(0, "rig_xs_d", false);
+    m_pAniMid->setAnimation(0, "rig_xs_u", false);
+    m_pMaskLayer->setVisible(false);
+    const auto land = [this] {
+        PutAt(this, CreateSkeleton(kTalismanSkeleton, "rig_b"), SceneMiddle() + Vec2{339, 49}, 5);
+        TellHost(kHasAnother);
+    };
+    m_pAniMid->runAction(Sequence::create(
+        DelayTime::create(0.16f),
+        Spawn::create(MoveTo::create(0.4f, SceneMiddle() + Vec2{464, 17}), ScaleTo::create(0.4f, 0.4f)),
+        Hide::create(), CallFunc::create(land), DelayTime::create(0.5f),
+        CallFunc::create([this] { removeFromParent(); })));
+}
+
+void VK_LuckyTaisSysDrawLayer::onBtnCancelChange() {
+    Talismans().m_NewLuckFuInfo.iLuckID = 0;
+    HostRemovesIt() ? TellHost(kDone) : CloseWindow(this);
+}
+
+void VK_LuckyTaisSysDrawLayer::onBtnConfirmChange() {
+    const Talisman &drawn = Talismans().m_NewLuckFuInfo, &present = Talismans().m_CurLuckFuInfo;
+    const bool isWorse = drawn.iLuckLevel < present.iLuckLevel || drawn.iEndTime < present.iEndTime;
+    if (drawn.iLuckID > 0 && present.iLuckID > 0 && isWorse)
+        return Ask("YD_lb_tc_1.png", [this] { Replace(); });
+    Replace();
+}
+
+void VK_LuckyTaisSysDrawLayer::Replace() {
+    RunBlocking(
+        this, [] { return Logic().SendYunDaoReplaceReq(Talismans().m_NewLuckFuInfo.iLuckID); },
+        [this] {
+            PlayThenLoop(m_pAniDown, "replace_go_d", "congrats_idle_d");
+            LeaveView("replace_go_u", "congrats_idle_u");
+            ShowCongratulations("YD_thcg_bt.png", 2);
+        });
+}

@@ -1,0 +1,45 @@
+#include "lobby/gifts/talisman/VK_LuckyTaisSysDetailInfoLayer.h"
+
+#include "framework/ModalMask.h"
+#include "lobby/gifts/talisman/TalismanParts.h"
+#include "lobby/gifts/talisman/VK_LuckyTaisInroduceLayer.h"
+#include "lobby/logic/Shorthands.h"
+
+using namespace gifts;
+
+void VK_LuckyTaisSysDetailInfoLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddSheets(this, {"VK_lobby_ydxt_ui.plist", "VK_lobby_ydxt_word.plist", "VK_game_icon_ui.plist",
+                     "VK_game_icon_word_ui.plist"});
+    AddModalMask(this);
+    Node* content = AddGroup(this, SceneMiddle());
+    if (GameSceneBase::m_iGameOrientation == 1) content->setScale(0.7f);
+    PlayWindowSound(true);
+    FadeInAfter(PutAt(content, CreateButton(kTalismanCross, "pBtnClose", [this] { CloseWindow(this); }),
+                      {478, 253}, 10),
+                0.3f);
+
+    const Talisman& talisman = Talismans().m_CurLuckFuInfo;
+    auto* back = PutAt(content, CreateSkeleton(kTalismanSkeleton, "check_cx_d", "congrats_idle_d"), {}, 1);
+    Sprite* panel = Hold(back, "banzi", CreateTalismanPanel(talisman));
+    auto* front = PutAt(content, CreateSkeleton(kTalismanSkeleton, "check_cx_u", "congrats_idle_u"), {}, 2);
+    Hold(front, "icon", CreateTalismanIcon(talisman));
+    HoldFrame(front, "title_2", "YD_xq_bt.png");
+    if (m_iInGame) return;
+    PutAt(panel, CreateButton("YD_xq_tips.png", "pBtnIntroduce", [this] { onBtnIntroduce(); }), {497, 151});
+    AddPanelButton(
+        panel, CreateButton(kGreenButton, "YD_xq_qh.png", "pBtnChangeTalisman", [this] { onBtnChange(); }));
+}
+
+void VK_LuckyTaisSysDetailInfoLayer::onBtnIntroduce() {
+    addChild(make<VK_LuckyTaisInroduceLayer>(), 100, "pLuckyTaisInroduceLayer");
+}
+
+void VK_LuckyTaisSysDetailInfoLayer::onBtnChange() {
+    constexpr int kWantsDraw = 1, kNoDrawsText = 569;
+    Talismans().LogYunDaoData(4);
+    if (Talismans().m_iLeftDrawNum == 0) return TellPlayer(this, LobbyText(kNoDrawsText));
+    PlayWindowSound(false);
+    m_pHost.Call(&IGameBaseCallBack::CallBackYunDaoCommon, kWantsDraw, 0);
+    removeFromParent();
+}

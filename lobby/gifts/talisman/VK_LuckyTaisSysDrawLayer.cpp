@@ -1,0 +1,132 @@
+#include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
+
+#include "common/ComMethod.h"
+#include "common/animation/PlayThenLoop.h"
+#include "common/messages/RunBlocking.h"
+#include "framework/ModalMask.h"
+#include "framework/RunLater.h"
+#include "lobby/gifts/talisman/TalismanParts.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
+
+using namespace gifts;
+
+// 0 without prices.
+static int64_t PriceOfNextDraw() {
+    const std::vector<int64_t>& prices = Talismans().m_vcDrawCost;
+    if (prices.empty()) return 0;
+    const int64_t paid = int64_t{Talismans().m_iDrawCostNum} - Talismans().m_iLeftDrawNum;
+    return prices[std::clamp<int64_t>(paid, 0, std::ssize(prices) - 1)];
+}
+
+void VK_LuckyTaisSysDrawLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_ydxt_ui.plist", "VK_lobby_ydxt_word.plist",
+                     "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
+    m_pMaskLayer = AddModalMask(this);
+    PlayWindowSound(true);
+    m_pAniDown = PutAt(this, CreateSkeleton(kTalismanSkeleton, {}), SceneMiddle(), 1);
+    m_pAniMid = PutAt(this, CreateSkeleton(kTalismanSkeleton, {}), SceneMiddle(), 2);
+    m_pAniUp = PutAt(this, CreateSkeleton(kTalismanSkeleton, {}), SceneMiddle(), 3);
+    m_pAniDown->setVisible(false);
+    m_pAniUp->setVisible(false);
+
+    m_pBtnClose = PutAt(this, CreateButton(kTalismanCross, "pBtnClose", [this] { CloseWindow(this); }),
+                        SceneMiddle() + Vec2{478, 253}, 10);
+    FadeInAfter(m_pBtnClose, 0.3f);
+    m_pBtnShare = PutAt(this, CreateButton("YD_cq_fx.png", "pBtnShareTalisman", [this] { onBtnShare(); }),
+                        SceneMiddle() + Vec2{444, -300}, 10);
+    m_pBtnShare->setVisible(false);
+    m_iShowType == kFromProfile ? ShowDrawView() : ShowDrawResultInfo();
+}
+
+void VK_LuckyTaisSysDrawLayer::Show(ExSkeletonAnimation* skeleton, const char* slot, Node* part) {
+    m_vcViewParts.push_back(Hold(skeleton, slot, part));
+}
+
+void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std::string& loop) {
+    PlayThenLoop(m_pAniMid, animation, loop);
+    for (const RefPtr<Node>& part : std::exchange(m_vcViewParts, {})) {
+        if (auto* button = dynamic_cast<ui::Widget*>(part.get())) button->setTouchEnabled(false);
+        part->runAction(
+            Sequence::create(DelayTime::create(LengthOf(m_pAniMid, animation)), RemoveSelf::create()));
+    }
+}
+
+void VK_LuckyTaisSysDrawLayer::ShowDrawView() {
+    constexpr int kClockTimer = 101;
+    PlayThenLoop(m_pAniMid, "extract_cx", "extract_idle");
+    Show(m_pAniMid, "title", CreateFrame("YD_qr_bt.png"));
+    ui::Button* draw =
+        CreateCaptionButton(kGreenButton, ButtonText(16), 36, "pBtnDraw", [this](Ref*) { onBtnDraw(); });
+    draw->setVisible(Talismans().m_iLeftDrawNum != 0);
+    Show(m_pAniMid, "btn", draw);
+    if (Talismans().m_iFreeDrawUsed)
+        ShowDrawsLeft();
+    else
+        Show(m_pAniMid, "zi", CreateFrame("YD_qr_mf.png"));
+
+    const TextLook letters{.size = 24, .color = {216, 25, 93}};
+    m_pLabelTime = CreateText({}, letters);
+    OnTimer(kClockTimer);
+    Show(m_pAniMid, "time", CreateRow({CreateText(LobbyText(568), letters), m_pLabelTime}));
+    SetTimer(kClockTimer, 1);
+}
+
+void VK_LuckyTaisSysDrawLayer::ShowDrawsLeft() {
+    const int left = Talismans().m_iLeftDrawNum;
+    Show(
+        m_pAniMid, "zi",
+        CreateRow({CreateFrame("YD_jr_1.png"),
+                   CreateKerned("YD_jr_num.fnt", FormatText("(%d/%dx)", left, Talismans().m_iDrawCostNum))}));
+    if (left == 0 || Talismans().m_vcDrawCost.empty()) return;
+    m_llDrawCost = PriceOfNextDraw();
+    Show(m_pAniMid, "shuzi",
+         CreateRow({CreateFrame("YD_qr_xh.png"), CreateFrame("VK_icon_jb.png", 0.48f),
+                    CreateKerned("YD_num.fnt", Amount(m_llDrawCost, kGrouped), -3)}));
+}
+
+void VK_LuckyTaisSysDrawLayer::OnTimer(int) {
+    m_pLabelTime->setString(ComMethod::GetLeftTimeString(Logic().m_iLuckTaisResetTime));
+}
+
+void VK_LuckyTaisSysDrawLayer::Ask(const std::string& picture, std::function<void()> yes) {
+    AskAboutTalisman(this,
+                     {.picture = picture,
+                      .left = {kGreenButton, ButtonText(2)},
+                      .right = {.picture = kYellowButton, .caption = ButtonText(3), .then = std::move(yes)}});
+}
+
+// Late in the day he may rather wait for the next one.
+void VK_LuckyTaisSysDrawLayer::onBtnDraw() {
+    Talismans().LogYunDaoData(5);
+    if (Logic().m_iLuckTaisResetTime > Talismans().m_iDrawTipTime) return onGotoDraw();
+    Ask({}, [this] {
+        Talismans().LogYunDaoData(6);
+        onGotoDraw();
+    });
+}
+
+void VK_LuckyTaisSysDrawLayer::onGotoDraw() {
+    constexpr int kTooFewCoinsText = 28, kNoDrawsText = 569;
+    if (Talismans().m_iFreeDrawUsed && User().iMoney < m_llDrawCost)
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kTooFewCoinsText], kMsgAsk, this,
+                                         [this](Ref*) { GoToCharge(); });
+    if (Talismans().m_iLeftDrawNum == 0) return TellPlayer(this, LobbyText(kNoDrawsText));
+    const auto cost = std::make_shared<int64_t>(0);
+    RunBlocking(
+        this, [cost] { return Logic().SendYunDaoDrawReq(*cost); }, [this, cost] { ShowDrawn(*cost); });
+}
+
+void VK_LuckyTaisSysDrawLayer::GoToCharge() {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->OnBtnAutoGetMoney(nullptr);
+    removeFromParent();
+}
+
+void VK_LuckyTaisSysDrawLayer::ShowDrawn(int64_t cost) {
+    if (cost > 0) {
+        TellHost(kHasPaid);
+        if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
+    }
+    ShowDrawResultInfo();
+}

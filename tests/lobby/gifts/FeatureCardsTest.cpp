@@ -1,0 +1,102 @@
+#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "tests/lobby/gifts/GiftTest.h"
+#include "tests/slots/TestHouse.h"
+
+namespace {
+
+using SLOTCOMMON_NS::TestHouse;
+
+class FeatureCards : public GiftTest {
+protected:
+    static constexpr const char *kIcon = "pBtnSlotsChallenge", *kWindow = "VK_FeatureGiftPackages";
+
+    void OpenFirstTime() {
+        Press(kIcon);
+        Press("pBtnCloseRule");
+    }
+    void EnterGame() {
+        slot.money = shop.Now().coins;
+        Tap("pBtnGame80");
+        ASSERT_TRUE(slot.Open());
+        StepSeconds(1);
+    }
+
+    TestHouse slot{*this, 80};
+};
+
+TEST_F(FeatureCards, APackageIsBoughtAndItsCardUsedAtOnce) {
+    slot.Announce();
+    OpenFirstTime();
+    for (const char* text : {"99,999,999", "100M", "Rp 20,000", "Sold out", "x3", "50%"})
+        EXPECT_TRUE(Find(text)) << text;
+    EXPECT_FALSE(Find("0%"));
+    Press("pBtnBuy3");
+    EXPECT_EQ(Orders(), 0u);
+
+    Press("pBtnBuy1");
+    EXPECT_THAT(visit.server.Requests("/order").back().query, testing::HasSubstr("10043"));
+    PayInStore();
+    ExpectGain(1'000'000);
+    EXPECT_EQ(VKFeatureCardGiftModel::GetLeftBuyTime(), 2);
+    Press("Use");
+    EXPECT_FALSE(Find(kWindow));
+    EXPECT_TRUE(slot.Open());
+}
+
+TEST_F(FeatureCards, InAGameTheCoinsCountOnce) {
+    slot.Announce();
+    EnterGame();
+    TestHouse::Screen()->ShowFeatureGiftLayer();
+    StepSeconds(1);
+    Press("pBtnCloseRule");
+    Press("pBtnBuy2");
+    PayInStore();
+    EXPECT_FALSE(Find("Use"));
+    CollectAward();
+    EXPECT_TRUE(Find("1 left"));
+    Press("pBtnClose");
+    EXPECT_EQ(User().iMoney, 3'234'567);
+    EXPECT_EQ(TextOf("money"), "3,234,567");
+}
+
+TEST_F(FeatureCards, OnlyAPaidPurchaseCountsAndDoesSoWithoutTheWindow) {
+    OpenFirstTime();
+    shop.PlanPages("/order", {{"3#Not now."}});
+    Press("pBtnBuy2");
+    Press("BtnGreen");
+    EXPECT_EQ(VKFeatureCardGiftModel::GetLeftBuyTime(), 3);
+
+    Press("pBtnBuy2");
+    Find(kWindow)->removeFromParent();
+    PayInStore();
+    ExpectGain(2'000'000);
+    Press(kIcon);
+    EXPECT_FALSE(Find("pBtnCloseRule"));
+    EXPECT_EQ(VKFeatureCardGiftModel::GetLeftBuyTime(), 2);
+}
+
+TEST_F(FeatureCards, TheAwardOutlivesTheActivitysEnd) {
+    OpenFirstTime();
+    Press("pBtnBuy1");
+    PayInStore();
+    Clock::setWall(Clock::wallMilliseconds() + int64_t{3000} * GiftHouse::kDay);
+    StepSeconds(2);
+    EXPECT_FALSE(Find(kWindow) || Find(kIcon));
+    Press("BtnGreen");
+    ExpectGain(1'000'000);
+}
+
+TEST_F(FeatureCards, ItShowsThePackagesThatThereAreIfAllAreSold) {
+    OpenFirstTime();
+    Press("pBtnClose");
+    std::vector<FeatureCardGiftInfo>& packages = VKFeatureCardGiftModel::getInstance()->m_vcGiftInfo;
+    packages.resize(1);
+    Press(kIcon);
+    EXPECT_TRUE(Find("pBtnBuy1") && !Find("pBtnBuy2"));
+    Press("pBtnClose");
+    packages[0].szChargeID = "unknown";
+    Press(kIcon);
+    EXPECT_FALSE(Find(kWindow));
+}
+
+}  // namespace

@@ -1,0 +1,129 @@
+#include <filesystem>
+
+#include "tests/lobby/gifts/GiftTest.h"
+#include "tests/slots/TestHouse.h"
+
+namespace {
+
+using SLOTCOMMON_NS::TestHouse;
+
+class Talisman : public GiftTest {
+protected:
+    static constexpr const char* kDrawWindow = "pLuckyTaisSysDrawLayer";
+
+    void SetUp() override {
+        LogIn();
+        GiftHouse::AllowDraws();
+        house.PlanDraws({"2|2|80,81,87", "3|3|80,82", "1|1|87"});
+    }
+    void OpenDraw() {
+        Press("pBtnUserInfo");
+        Press("Image_Btn_Add");
+    }
+    void TakeFreeOne() {
+        OpenDraw();
+        Press("pBtnDraw");
+        Press("pBtnConfirm");
+    }
+    void AskForAnother() {
+        Press("Image_YD");
+        Press("pBtnChangeTalisman");
+    }
+    static int Present() { return Talismans().m_CurLuckFuInfo.iLuckID; }
+};
+
+TEST_F(Talisman, AFreeDrawAndTwoPaidOnesOfWhichTheLastIsWorse) {
+    TakeFreeOne();
+    EXPECT_FALSE(Find(kDrawWindow));
+    EXPECT_TRUE(Find("2x")) << "the profile shows its days";
+
+    AskForAnother();
+    EXPECT_TRUE(Find("(2/2x)") && Find("100,000"));
+    Press("pBtnDraw");
+    EXPECT_FALSE(Find("pBtnClose"));
+    Press("pBtnKeep");
+    EXPECT_EQ(Present(), 2);
+    EXPECT_EQ(Asked(GiftHouse::kReplace), 0u);
+
+    AskForAnother();
+    EXPECT_TRUE(Find("(1/2x)") && Find("200,000"));
+    Press("pBtnDraw");
+    Press("pBtnReplace");
+    Press("pBtnTipLeft");
+    EXPECT_EQ(Present(), 2);
+    Press("pBtnReplace");
+    Press("pBtnTipRight");
+    EXPECT_EQ(Body(GiftHouse::kReplace), Packed(1));
+    EXPECT_FALSE(Find("pBtnReplace"));
+    Press("pBtnConfirm");
+    EXPECT_EQ(Present(), 1);
+    ExpectGain(-300'000);
+    EXPECT_TRUE(Find("pYunDaoIcon"));
+
+    AskForAnother();
+    EXPECT_EQ(Message(), "No talismans are left today.");
+}
+
+TEST_F(Talisman, LateInTheDayItAsksAndARefusalLeavesTheDraw) {
+    house.PlanDraws({});
+    Logic().m_iLuckTaisResetTime = 600;
+    OpenDraw();
+    Press("pBtnDraw");
+    EXPECT_EQ(Asked(GiftHouse::kDraw), 0u);
+    Press("pBtnTipRight");
+    EXPECT_EQ(Message(), "No luck today.");
+    Press("BtnGreen");
+    EXPECT_EQ(Talismans().m_iFreeDrawUsed, 0);
+    Press("pBtnClose");
+    EXPECT_FALSE(Find(kDrawWindow));
+}
+
+TEST_F(Talisman, ThePriceStaysInItsListAndMustBeThere) {
+    Talismans().m_iFreeDrawUsed = 1;
+    Talismans().m_iLeftDrawNum = 5;
+    User().iMoney = GiftHouse::kDrawPrice - 1;
+    OpenDraw();
+    EXPECT_TRUE(Find("100,000"));
+    Press("pBtnDraw");
+    EXPECT_EQ(Message(), g_szBaseText[28]);
+    EXPECT_EQ(Asked(GiftHouse::kDraw), 0u);
+    Press("BtnGreen");
+    Press("pBtnClose");
+
+    Talismans().m_vcDrawCost.clear();
+    Press("Image_Btn_Add");
+    EXPECT_TRUE(Find("pBtnDraw") && !Find("100,000"));
+}
+
+TEST_F(Talisman, ItsPictureIsSharedAndTheButtonAlwaysComesBack) {
+    OpenDraw();
+    Press("pBtnDraw");
+    StepSeconds(1);
+    // A folder is in the picture's way.
+    writable.Write("yundao_share.png/file", "");
+    Press("pBtnShareTalisman");
+    EXPECT_EQ(shop.phone->shared, "");
+    ASSERT_TRUE(Find("pBtnShareTalisman"));
+
+    std::filesystem::remove_all(writable.Path() + "yundao_share.png");
+    if (!Screenshot("talisman-drawn.png")) GTEST_SKIP() << "this machine can't draw";
+    Press("pBtnShareTalisman");
+    EXPECT_EQ(shop.phone->shared, "13 " + writable.Path() + "yundao_share.png");
+    EXPECT_TRUE(Find("pBtnShareTalisman"));
+}
+
+TEST_F(Talisman, AGameShowsItsFactsOnly) {
+    Talismans().TakeTalisman("2|2|80,81,87", VK_LogicLayer::GetServerTime() + 100);
+    TestHouse slot(*this, 80);
+    slot.Announce();
+    Tap("pBtnGame80");
+    ASSERT_TRUE(slot.Open());
+    TestHouse::Screen()->CallBackShowYunDaoInfoLayer();
+    StepSeconds(1);
+    EXPECT_TRUE(Find("pYunDaoLayer") && Find("1x"));
+    EXPECT_FALSE(Find("pBtnChangeTalisman") || Find("pBtnIntroduce"));
+    Press("pBtnClose");
+    EXPECT_FALSE(Find("pYunDaoLayer"));
+}
+
+}  // namespace
