@@ -1,4 +1,5 @@
 #include "common/LobbyTexts.h"
+#include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/themes/fdll/Fdll_MsgBox.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/fdll/FdllCase.h"
@@ -11,8 +12,12 @@ INSTANTIATE_TEST_SUITE_P(Fdll, ThemeSuite, testing::Values(&kFdllCase));
 using FdllGame = GameTest;
 
 TEST_F(FdllGame, ShowsItsRulesAndItsBoxAndRefusesRecordings) {
+    Director::getInstance()->getWindow()->setFrameSize(1560, 720);  // a tall phone
     ThemePlayer player(*this, kFdllCase.Make(), [](const std::string&, const std::string&) {});
     player.Enter();
+    Screenshot("fdll_tall.png");
+    EXPECT_NEAR(player.Screen().m_pFrameUILayer->getPositionY(), 1126.67, 0.01);
+
     player.Screen().CallBackOpenRule();
     for (int page = 0; page < 2; ++page) Tap("BtnPrevious");
     EXPECT_TRUE(Find("fdll_rule_page_4.png"));

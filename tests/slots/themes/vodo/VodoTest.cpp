@@ -1,3 +1,4 @@
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/themes/vodo/Vodo_EffectMain.h"
 #include "slots/themes/vodo/Vodo_GameView.h"
 #include "slots/themes/vodo/Vodo_RandomTable.h"
@@ -12,9 +13,15 @@ INSTANTIATE_TEST_SUITE_P(Vodo, ThemeSuite, testing::Values(&kVodoCase));
 using VodoGame = GameTest;
 
 TEST_F(VodoGame, ShowsItsRulesItsPoolAndTheReelsThatMayBringAScatter) {
+    Director::getInstance()->getWindow()->setFrameSize(1560, 720);  // a tall phone
     ThemePlayer player(*this, kVodoCase.Make(), [](const std::string&, const std::string&) {});
     player.Enter();
     auto& screen = player.Screen<Vodo_MainUILayer>();
+    Screenshot("vodo_tall.png");
+    EXPECT_EQ(screen.m_pTopUILayer->getPositionY(), 1560 - 90);  // below the notch
+    EXPECT_NEAR(screen.m_pRandomTable->getPositionY(), 717, 0.01);
+    EXPECT_NEAR(Find("grand")->getParent()->getPositionY(), 1225.17, 0.01);
+
     screen.CallBackOpenRule();
     Screenshot("vodo_rules.png");
     Tap("BtnBack");
