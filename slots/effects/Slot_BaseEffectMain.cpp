@@ -10,13 +10,17 @@ using namespace ScreenState;
 
 Slot_BaseEffectMain::Slot_BaseEffectMain(Slot_BaseMainUILayer* screen, CellEffectsStyle style)
     : m_pItemSpeEffectNode(Node::create()), m_pMainUILayer(screen), m_first(style.first), m_step(style.step) {
-    m_pItemEffectNode = make<CellEffects>(
-        std::move(style), CellEffects::Board{.placeOf = [this](int cell) { return PlaceOf(cell); },
-                                             .columnOf = &ColumnOf,
-                                             .pictureOf = [this](int cell) { return ReelIcon(cell); },
-                                             .newPicture = [this] { return NewIcon(); }});
+    m_pItemEffectNode = NewCells(std::move(style));
     addChild(m_pItemEffectNode);
     addChild(m_pItemSpeEffectNode);
+}
+
+CellEffects* Slot_BaseEffectMain::NewCells(CellEffectsStyle style) {
+    return make<CellEffects>(std::move(style),
+                             CellEffects::Board{.placeOf = [this](int cell) { return PlaceOf(cell); },
+                                                .columnOf = &ColumnOf,
+                                                .pictureOf = [this](int cell) { return ReelIcon(cell); },
+                                                .newPicture = [this] { return NewIcon(); }});
 }
 
 void Slot_BaseEffectMain::stopEnterEffect() {
@@ -68,6 +72,14 @@ void Slot_BaseEffectMain::ShowWin(const SlotCells& cells) {
         if (cells[cell] < 1 || Rule().judgeGridDisabled(cell)) continue;
         Cells().ShowSymbol(cell, Rule().getItemId(cell), CellEffects::Pose::kWin);
         Cells().ShowWinFrame(cell);
+    }
+}
+
+void Slot_BaseEffectMain::ShowWinInColumns(const SlotCells& cells) {
+    for (int cell = 0; cell < kSlotCells; ++cell) {
+        if (cells[cell] < 1) continue;
+        playItemShowEffect(ColumnOf(cell), Rule().getItemId(cell));
+        playItemLightEffect(ColumnOf(cell), Rule().getItemId(cell));
     }
 }
 

@@ -63,6 +63,10 @@ protected:
     // Plays a skeleton's first animation on the main screen, which is darkened meanwhile. Answers its
     // seconds.
     float FlashOverShade(const std::string& skeleton, const Vec2& place, int z, int shadeZ);
+    // For ShowWin: a winning symbol is shown wherever it stands in its column.
+    void ShowWinInColumns(const SlotCells& cells);
+    // One more layer of effects on this board, which the theme adds.
+    CellEffects* NewCells(CellEffectsStyle style);
     // A picture that blinks.
     virtual Slot_BaseIcon* NewIcon() { return make<Slot_BaseIcon>(); }
     // What the reels show on a cell; null if there is nothing.

@@ -15,6 +15,7 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 const std::map<int, std::string> kTexts = {{3, "You have free spins left."},
+                                           {4, "Your bonus game is waiting."},
                                            {5, "You need more coins for this bet."},
                                            {10, "The connection was lost."},
                                            {12, "Hold SPIN for automatic spins"},

@@ -63,6 +63,16 @@ void Slot_BaseGameLogic::PutActCoins(std::vector<int> cells) {
     }
 }
 
+void Slot_BaseGameLogic::PutRestOfActCoins(int symbol) {
+    const SlotCells placed = m_iResultFlag;
+    std::vector<int> cells;
+    for (int cell = 0; cell < GameRule().getGridCount(); ++cell)
+        if (!GameRule().judgeGridDisabled(cell) && GameRule().getItemId(cell) == symbol)
+            cells.push_back(cell);
+    PutActCoins(std::move(cells));
+    for (int cell = 0; cell < kSlotCells; ++cell) m_iResultFlag[cell] |= placed[cell];
+}
+
 bool Slot_BaseGameLogic::CheckUseBuyFeatureProp() {
     return m_iBuyFeatureMinBetIndex > 0 || VK_LogicLayer::shareLogicLayer()->CheckUsePropCardFlag();
 }

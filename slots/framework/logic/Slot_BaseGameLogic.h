@@ -222,6 +222,8 @@ protected:
     // For themes that choose the cells themselves: puts as many activity coins as are due on some of them, in
     // place of those before. The player has these from then on.
     void PutActCoins(std::vector<int> cells);
+    // Those that have found no place go onto cells with this symbol.
+    void PutRestOfActCoins(int symbol);
 
     WeakListener<Slot_BaseGameViewLogicInterface> m_pGameViewLogic;
     WeakListener<Slot_BaseMainUILogicInterface> m_pMainUILogic;

@@ -103,9 +103,13 @@ void Slot_BaseMainUILayer::FlyGold(int flight, int look) {
 }
 
 void Slot_BaseMainUILayer::FlyFreeGameMoney(int look) {
+    if (!Logic()->IsInReplayGame() && m_bFreeGameLook) ShowFreeGame(false);  // unless its transition has
+    FlyFreeGameMoneyInItsLook(look);
+}
+
+void Slot_BaseMainUILayer::FlyFreeGameMoneyInItsLook(int look) {
     if (Logic()->IsInReplayGame()) return ShowReplayEnd();
     Close(m_pFreeGameWin);
-    if (m_bFreeGameLook) ShowFreeGame(false);  // unless its transition has done that
     if (Base().llFreeWin > 0) return FlyGold(kFreeGameCoins, look);
     AddWin(TakeFreeGameWin());
     CallBackAllFlyEnd(kFreeGameCoins);

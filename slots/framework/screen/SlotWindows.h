@@ -36,6 +36,7 @@ inline constexpr const char* kPropBagWin = "slot_prop_bag_win";    // amount
 inline constexpr const char* kTurboBet = "slot_turbo_bet";         // an ISlotTurboBet
 inline constexpr const char* kActivityBar = "slot_activity_bar";   // an ISlotActivityBar
 inline constexpr const char* kNewPlayerGuide = "slot_new_player";  // an ISlotNewPlayerGuide
+inline constexpr const char* kGuideSymbol = "slot_guide_symbol";   // for that guide; kind is the symbol
 inline constexpr const char* kReplayPanel = "slot_replay";         // an ISlotReplayPanel
 inline constexpr const char* kBigWinHistory = "slot_history";
 inline constexpr const char* kRanking = "slot_ranking";

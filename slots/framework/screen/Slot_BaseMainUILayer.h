@@ -466,6 +466,8 @@ protected:
     void FlyGold(int flight, int look = 0);
     // For the CallBackGetFreeGameMoney of themes in which these coins fly.
     void FlyFreeGameMoney(int look = 0);
+    // The same for those that change the screen's looks at another time.
+    void FlyFreeGameMoneyInItsLook(int look = 0);
     // For themes in which they leave as each reel lands; those that are left fly when all have stopped.
     void FlyActCoins(int column);
     // The winning lines one by one, until the next spin.

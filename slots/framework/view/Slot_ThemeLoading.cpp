@@ -73,11 +73,12 @@ void Slot_ThemeLoading::AddBar() {
                      ? CreateSlotPicture(m_look.barFrame)
                      : CreateSlotStretched(m_look.barFrame, m_look.barFrameSize, {}),
                  bar);
-    m_pProgress =
-        AddToContent(ProgressTimer::create(Sprite::createWithSpriteFrameName(m_look.bar)), bar + Vec2{0, 2});
+    m_pProgress = AddToContent(ProgressTimer::create(Sprite::createWithSpriteFrameName(m_look.bar)),
+                               bar + m_look.barShift);
     m_pProgress->setType(ProgressTimer::Type::Bar);
     m_pProgress->setMidpoint({0, 0.5f});
     m_pProgress->setBarChangeRate({1, 0});
+    if (!m_look.barCover.empty()) AddToContent(CreateSlotPicture(m_look.barCover), bar + m_look.barShift);
 
     m_pCoin = AddToContent(Sprite::createWithSpriteFrameName(FormatText(m_look.coin, 1)), bar);
     m_pCoin->runAction(RepeatForever::create(Animate::create(RollingCoin(m_look.coin))));

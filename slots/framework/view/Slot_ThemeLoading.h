@@ -36,6 +36,8 @@ public:
         Vec2 captionPlace{-40, -40}, percentPlace{60, -40};
         Size barFrameSize = {};  // to which it is stretched; none is its own
         float percentKerning = 0;
+        Vec2 barShift{0, 2};        // from its frame
+        std::string barCover = {};  // a picture in front of it
     };
     explicit Slot_ThemeLoading(Look look) : m_look(std::move(look)) {}
 

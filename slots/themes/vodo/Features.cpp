@@ -34,12 +34,7 @@ Node* Vodo_MainUILayer::CreateFreeGameWin(int spins, int64_t) {
 }
 
 // The looks of free games stay while the coins fly.
-void Vodo_MainUILayer::CallBackGetFreeGameMoney() {
-    if (Logic()->IsInReplayGame()) return ShowReplayEnd();
-    Close(m_pFreeGameWin);
-    if (Base().llFreeWin < 1) return CallBackAllFlyEnd(kFreeGameCoins);
-    FlyGold(kFreeGameCoins);
-}
+void Vodo_MainUILayer::CallBackGetFreeGameMoney() { FlyFreeGameMoneyInItsLook(); }
 
 // --- the GRAND
 

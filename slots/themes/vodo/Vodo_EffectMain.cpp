@@ -39,14 +39,6 @@ void Vodo_EffectMain::playEnterEffect() {
                                     CallFunc::create([this] { stopEnterEffect(); }), RemoveSelf::create()));
 }
 
-void Vodo_EffectMain::ShowWin(const SlotCells& cells) {
-    for (int cell = 0; cell < kSlotCells; ++cell) {
-        if (cells[cell] < 1) continue;
-        playItemShowEffect(ColumnOf(cell), Rule().getItemId(cell));
-        playItemLightEffect(ColumnOf(cell), Rule().getItemId(cell));
-    }
-}
-
 void Vodo_EffectMain::playItemShowSpeEffect(int column, int symbol, int) {
     for (const int cell : CellsWith(column, symbol)) playRuleItemShowEffect(column, RowOf(cell), symbol);
 }

@@ -20,8 +20,7 @@ public:
     explicit Vodo_EffectMain(Slot_BaseMainUILayer* screen);
 
     void playEnterEffect() override;
-    // A winning symbol is shown wherever it stands in its column.
-    void ShowWin(const SlotCells& cells) override;
+    void ShowWin(const SlotCells& cells) override { ShowWinInColumns(cells); }
     // Only scatters, and the wild that turns the wheel: in a column, or on one cell.
     void playItemShowSpeEffect(int column, int symbol, int) override;
     void playRuleItemShowEffect(int column, int row, int symbol) override;

@@ -1,5 +1,7 @@
 #include "tests/slots/themes/ThemeArt.h"
 
+#include <set>
+
 #include "framework/FormatText.h"
 #include "tests/kit/Art.h"
 #include "tests/slots/effects/EffectArt.h"
@@ -16,6 +18,25 @@ constexpr const char* kMessageBox = R"(  base_game_tc_bg.png 304x302 " " #1b2440
   rivo_btn_S_RD.png 200x76 " " #b03a3a
   rivo_btn_S_RD_qx.png 110x30 "CANCEL" #b03a3a
 )";
+
+void WriteCaptioned(const TempFolder& shipped, const CaptionedSkeleton& skeleton) {
+    std::string atlas, animations, slots = R"({"name": "face"})";
+    std::set<std::string> drawn = {""};
+    for (const auto& [name, caption] : skeleton.animations) {
+        animations +=
+            FormatText(R"(%s{"name": "%s", "duration": 0.5, "slots": {"face": {"attachment": [[0, "%s"]]}}})",
+                       animations.empty() ? "" : ",", name, caption);
+        if (!drawn.insert(caption).second) continue;
+        const std::string picture = FormatText("%s_%d.png", skeleton.name, drawn.size());
+        WriteArt(shipped,
+                 FormatText("picture %s %dx%d \"%s\"\n", picture, skeleton.width, skeleton.height, caption));
+        atlas += FormatText("%s\n0 0 %d %d %s\n\n", picture, skeleton.width, skeleton.height, caption);
+    }
+    for (const std::string& slot : skeleton.slots) slots += FormatText(R"(, {"name": "%s"})", slot);
+    shipped.Write(skeleton.name + ".atlas", atlas);
+    shipped.Write(skeleton.name + ".json",
+                  FormatText(R"({"slots": [%s], "animations": [%s]})", slots, animations));
+}
 
 }  // namespace
 
@@ -40,6 +61,7 @@ void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUprigh
     for (const SkeletonArt& skeleton : art.skeletons) WriteSkeletonArt(shipped, skeleton);
     WriteArt(shipped, outline);
     WriteArt(shipped, art.outline);
+    for (const CaptionedSkeleton& skeleton : art.captioned) WriteCaptioned(shipped, skeleton);
 }
 
 }  // namespace SLOTCOMMON_NS

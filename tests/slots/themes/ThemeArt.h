@@ -9,6 +9,17 @@
 
 namespace SLOTCOMMON_NS {
 
+// A skeleton whose animations each show a caption for half a second, such as the faces of a card.
+struct CaptionedSkeleton {
+    struct Animation {
+        std::string name, caption;  // an empty caption shows nothing
+    };
+    std::string name;
+    int width, height;
+    std::vector<Animation> animations;
+    std::vector<std::string> slots = {};  // for nodes, in its middle
+};
+
 struct ThemeArt {
     std::vector<std::string> backgrounds = {};  // picture files that fill the window, each in another colour
     std::string sheet = {};                     // one that the theme loads; it has the symbols
@@ -22,6 +33,7 @@ struct ThemeArt {
     std::vector<SymbolLook> symbolLooks = {};  // the same; those without a skin get a skeleton
     std::vector<SkeletonArt> skeletons = {};
     std::string outline = {};  // all else, as WriteArt takes it
+    std::vector<CaptionedSkeleton> captioned = {};
 };
 
 // With the pictures of the message box that most themes have, in the same sheet.

@@ -18,7 +18,7 @@ namespace {
 
 constexpr double kPatience = 90;  // seconds of the game, without a request
 constexpr double kTapSeconds = 0.5;
-constexpr int kGoOnText = 3;
+constexpr int kGoOnText = 3, kGoOnWithBonusText = 4;
 constexpr const char *kReplayOver = "replay is over", *kBox = "MsgBoxPanel", *kConfirm = "BtnConfirm";
 
 struct ReplayPanel : ISlotReplayPanel {
@@ -269,7 +269,9 @@ void ThemePlayer::Act() {
 }
 
 bool ThemePlayer::IsOfferToGoOn(const std::string& text) {
-    return text == Slot_BaseText::g_szSlotText[kGoOnText] || text == Slot_BaseText::g_szGameText[kGoOnText];
+    return text == Slot_BaseText::g_szSlotText[kGoOnText] ||
+           text == Slot_BaseText::g_szSlotText[kGoOnWithBonusText] ||
+           text == Slot_BaseText::g_szGameText[kGoOnText];
 }
 
 void ThemePlayer::TapNext(const std::vector<std::string>& names) {
