@@ -1,0 +1,27 @@
+// The choice between free games, on the right, and the step-up game.
+#pragma once
+
+#include <array>
+
+#include "framework/PZGameLayer.h"
+#include "slots/effects/Skeletons.h"
+
+namespace SLOTCOMMON_NS {
+
+// It tells the logic; the screen removes it when the room has agreed.
+class Jjbx_EffectFreeGameEnter : public PZGameLayer {
+public:
+    void onEnter() override;
+    bool onTouchBegan(Touch* touch, Event*) override;
+    // 0 is the right panel, 1 the left one.
+    void CallBackSelectGame(int index);
+
+private:
+    void AddTitle();
+    void ShrinkPanel(int index);
+
+    std::array<WeakRef<ExSkeletonAnimation>, 2> m_pPanel;
+    bool m_bChosen = false;
+};
+
+}  // namespace SLOTCOMMON_NS

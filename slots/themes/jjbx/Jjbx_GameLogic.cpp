@@ -1,0 +1,184 @@
+#include "slots/themes/jjbx/Jjbx_GameLogic.h"
+
+#include <algorithm>
+#include <numeric>
+
+#include "lobby/logic/records/Shop.h"
+#include "slots/framework/entry/SlotGameId.h"
+#include "slots/framework/slotlobby/Slot_JackpotInfo.h"
+
+namespace SLOTCOMMON_NS {
+
+static bool CanBeChosen(int kind) { return kind == Jjbx::kFreeGames || kind == Jjbx::kStepUp; }
+
+Jjbx_GameLogic::Jjbx_GameLogic() : Slot_PotGameLogic("slot_gameConfig_jjbx.conf") {
+    if (const int kind = RecordedChoice().iFreeGameType; CanBeChosen(kind)) m_iReplaySelect = kind - 1;
+}
+
+SlotResult Jjbx_GameLogic::ResultOf(const JjbxGameInfo& info) {
+    return {info.iFreeGame, info.iFreeGameTotal, info.iFreeGameLeft, info.llFreeGameWin,
+            info.fLevelExp, info.iGrid,          info.llWinMoney};
+}
+
+void Jjbx_GameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
+    if (GameMessageType(message) == Jjbx::kSelectNotice) return HandleSelectGameInfoNotice(message);
+    Slot_PotGameLogic::CallBackHandleMainSocketNetMsg(message);
+}
+
+void Jjbx_GameLogic::CallBackHandleAllSocketNetMsg(Bytes message) {
+    if (GameMessageType(message) == Jjbx::kJackpotNotice) return HandleBonusJPInfoNotice(message);
+    Slot_PotGameLogic::CallBackHandleAllSocketNetMsg(message);
+}
+
+void Jjbx_GameLogic::TakeBaseInfo() {
+    if (IsInReplayGame()) {
+        m_baseInfo.iFreeGameType = m_baseInfo.iBonusType = 0;
+        ClearBoard();
+    }
+    m_baseLocalInfo.m_llBonusMoney = m_baseInfo.llBonusMoney;
+    PublishGrand();
+}
+
+// --- results
+
+void Jjbx_GameLogic::TakeGameInfo() {
+    m_baseInfo.iFreeGameType = m_gameInfo.iFreeGameType;
+    m_baseInfo.iBonusType = m_gameInfo.iBonusType;
+    m_baseInfo.iIntegral = m_gameInfo.iIntegral;
+    m_baseInfo.iBonusCollect = m_gameInfo.iBonusCollect;
+    m_baseLocalInfo.m_llBonusMoney = m_baseInfo.llBonusMoney = m_gameInfo.llBonusMoney;
+}
+
+void Jjbx_GameLogic::EvaluateResult() {
+    ParseResult(std::span(m_gameInfo.iGrid).first(Jjbx::kCells), m_gameInfo.iFreeGame,
+                m_gameInfo.iFreeGameType);
+    ParseResultFlag(m_gameInfo.iFreeGame);
+}
+
+void Jjbx_GameLogic::ParseResult(std::span<const int> grid, int gameType, int freeGameType) {
+    Slot_BaseGameRule& rule = GameRule();
+    if (freeGameType == Jjbx::kStepUp) {
+        rule.ParseGameInfo({}, gameType, 1);
+        std::ranges::copy(grid, rule.m_pPrizeResult.iResult.begin());
+        for (size_t cell = 0; cell < grid.size(); ++cell)
+            if (grid[cell] > 0) m_baseInfo.iStepValue[cell] = grid[cell];
+        return;
+    }
+    rule.ParseGameInfo(grid, gameType, 1);
+    std::copy_n(m_gameInfo.iCellValue, Jjbx::kCells, m_baseInfo.iCellValue);
+    if (freeGameType != Jjbx::kFreeGames || std::ranges::count(grid, Jjbx::kSmallCollector) == 0) return;
+    std::vector<int> withWilds(grid.begin(), grid.end());
+    std::ranges::replace(withWilds, Jjbx::kSmallCollector, kWildSymbol);
+    rule.ParseChangedGrid(withWilds, 1);
+}
+
+void Jjbx_GameLogic::ParseResultFlag(int gameType) {
+    Slot_PotGameLogic::ParseResultFlag(gameType);
+    PutRestOfActCoins(Jjbx::kScatter);
+}
+
+int Jjbx_GameLogic::SymbolOfTier(int symbol) {
+    constexpr int kBest = 4, kAlwaysThere = 8, kToStandIn = 5;
+    return symbol >= kBest && symbol < kAlwaysThere - SymbolTier() ? symbol + kToStandIn : symbol;
+}
+
+// --- the step-up board
+
+void Jjbx_GameLogic::ClearBoard() {
+    std::ranges::fill(m_baseInfo.iStepValue, 0);
+    std::ranges::fill(m_baseInfo.iCellValue, 0);
+}
+
+std::array<int, Jjbx::kCells> Jjbx_GameLogic::BoardGrid() {
+    std::array<int, Jjbx::kCells> grid;
+    std::ranges::transform(m_baseInfo.iStepValue, grid.begin(), [](int code) {
+        for (const int collector : {Jjbx::kGreatCollector, Jjbx::kSmallCollector})
+            if (code == collector || code == -collector) return collector;
+        return code == 0 ? kEmptyCell : Jjbx::kScatter;
+    });
+    return grid;
+}
+
+// --- the choice
+
+void Jjbx_GameLogic::SendSelectFreeGameReq(int kind) {
+    if (IsInReplayGame()) return TakeChoice(RecordedChoice());
+    SendMsgToMainSocket(RecordBytes(JjbxSelectFreeGameReq{.iFreeGameType = kind}), Jjbx::kSelectReq);
+}
+
+// A recording has only results. The second one tells what has been chosen.
+JjbxSelectFreeGameNotice Jjbx_GameLogic::RecordedChoice() const {
+    constexpr int kFreeSpins = 8, kStepUpSpins = 6;
+    JjbxSelectFreeGameNotice answer{};
+    if (m_vcReplayRecords.size() < 2) return answer;
+    answer.iFreeGameType = ReadRecord<JjbxGameInfo>(m_vcReplayRecords[1])->iFreeGameType;
+    if (!CanBeChosen(answer.iFreeGameType)) return answer;
+    answer.iFreeGame = 1;
+    answer.iFreeGameTotal = answer.iFreeGameLeft =
+        answer.iFreeGameType == Jjbx::kFreeGames ? kFreeSpins : kStepUpSpins;
+    alignas(8) const JjbxGameInfo trigger = *ReadRecord<JjbxGameInfo>(m_vcReplayRecords[0]);
+    const int64_t points = std::accumulate(trigger.iCellValue, trigger.iCellValue + Jjbx::kCells, int64_t{0});
+    answer.iIntegral = static_cast<int32_t>(std::clamp<int64_t>(points, 0, INT32_MAX));
+    return answer;
+}
+
+void Jjbx_GameLogic::HandleSelectGameInfoNotice(Bytes message) {
+    const auto answer = ReadRecord<JjbxSelectFreeGameNotice>(message);
+    if (!answer || !CanBeChosen(answer->iFreeGameType))
+        return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
+    m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
+    TakeChoice(*answer);
+}
+
+void Jjbx_GameLogic::TakeChoice(const JjbxSelectFreeGameNotice& answer) {
+    m_baseLocalInfo.m_baseInfo.iGameType = m_gameInfo.iFreeGame = answer.iFreeGame;
+    m_baseInfo.iFreeGameType = m_gameInfo.iFreeGameType = answer.iFreeGameType;
+    m_baseInfo.iIntegral = m_gameInfo.iIntegral = answer.iIntegral;
+    for (BaseInfoBase* base : {&m_baseLocalInfo.m_baseInfo, &m_baseInfo.stBase}) {
+        base->iFreeTotal = answer.iFreeGameTotal;
+        base->iFreeLeft = answer.iFreeGameLeft;
+    }
+    ClearBoard();
+    CallBackSelectFreeGame();
+}
+
+void Jjbx_GameLogic::CallBackSelectFreeGame() {
+    if (++m_iSelectCount < 2) return;
+    m_iSelectCount = 0;
+    m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackSelectFreeGameNotice);
+}
+
+// --- jackpots
+
+void Jjbx_GameLogic::HandleBonusJPInfoNotice(Bytes message) {
+    alignas(8) const auto notice = ReadRecord<JjbxJackpotNotice>(message);
+    if (!notice) return;
+    for (int level = 0; level < kJackpotLevels; ++level)
+        m_baseInfo.llJackpot[level] = notice->llJackpot[level];
+    m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackJPInfoNotice);
+    PublishGrand();
+}
+
+// The lobby shows what the highest bet would win.
+void Jjbx_GameLogic::PublishGrand() {
+    constexpr int kGrand = kGrandJackpot - 1;
+    Slot_JackpotInfo::SetJackpot(kSlotJjbx,
+                                 AddAmount(m_baseInfo.llJackpot[kGrand],
+                                           m_baseInfo.llJackpotBase[kGrand][m_baseInfo.stBase.iMaxBetIndex]));
+}
+
+int Jjbx_GameLogic::WonJackpot() {
+    const int type = m_baseInfo.iBonusType;
+    return type >= kMiniJackpot && type <= Jjbx::kFullBoard ? std::min(type, kJackpotLevels) : 0;
+}
+
+int64_t Jjbx_GameLogic::getBonusMoney() {
+    const int level = WonJackpot() - 1, bet = std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
+    return level < 0 ? 0 : AddAmount(m_baseInfo.llJackpot[level], m_baseInfo.llJackpotBase[level][bet]);
+}
+
+void Jjbx_GameLogic::EmptyPool(int level) {
+    if (level >= kMiniJackpot && level <= kGrandJackpot) m_baseInfo.llJackpot[level - 1] = 0;
+}
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,56 @@
+// Jjbx's logic.
+#pragma once
+
+#include "slots/themes/jjbx/JjbxProtocol.h"
+
+namespace SLOTCOMMON_NS {
+
+// m_baseInfo is kept up to date: the kind of free game, the step-up board, the won jackpot and the pools.
+class Jjbx_GameLogic : public Slot_PotGameLogic<Jjbx_GameLogic, JjbxBaseInfo, JjbxGameInfo> {
+public:
+    Jjbx_GameLogic();
+
+    static SlotResult ResultOf(const JjbxGameInfo& info);
+    bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol <= Jjbx::kLastSymbol; }
+    void CallBackHandleMainSocketNetMsg(Bytes message) override;
+    void CallBackHandleAllSocketNetMsg(Bytes message) override;
+    void ParseResultFlag(int gameType) override;
+    // On the step-up board nothing wins, and what has landed stays.
+    void ParseResult(std::span<const int> grid, int gameType, int freeGameType);
+
+    // --- the choice. The screen hears of it when both the room has answered and the panel has shown it.
+    void SendSelectFreeGameReq(int kind);
+    void CallBackSelectFreeGame();
+    int m_iSelectCount = 0;    // of these two
+    int m_iReplaySelect = -1;  // the panel that the recorded player has chosen
+
+    // --- jackpots
+    int64_t getBonusMoney() override;
+    // From 1 to 4; 0 is none.
+    static int WonJackpot();
+    static void EmptyPool(int level);
+
+    // --- the step-up board
+    static bool IsStepUp() { return m_baseInfo.iFreeGameType == Jjbx::kStepUp; }
+    static void ClearBoard();
+    // Its symbols; -1 where it's empty.
+    static std::array<int, Jjbx::kCells> BoardGrid();
+    std::array<int, Jjbx::kCells> m_iStepLit = {};  // 1 where the player has seen that it isn't
+
+    // What the present bet has in the place of a symbol.
+    static int SymbolOfTier(int symbol);
+
+protected:
+    void TakeBaseInfo() override;
+    void TakeGameInfo() override;
+    void EvaluateResult() override;
+
+private:
+    void HandleSelectGameInfoNotice(Bytes message);
+    void HandleBonusJPInfoNotice(Bytes message);
+    void TakeChoice(const JjbxSelectFreeGameNotice& answer);
+    JjbxSelectFreeGameNotice RecordedChoice() const;
+    static void PublishGrand();
+};
+
+}  // namespace SLOTCOMMON_NS

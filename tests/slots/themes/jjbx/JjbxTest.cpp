@@ -1,0 +1,20 @@
+#include "slots/themes/jjbx/Jjbx_MainUILayer.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/jjbx/JjbxCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Jjbx, ThemeSuite, testing::Values(&kJjbxCase));
+
+using JjbxGame = GameTest;
+
+TEST_F(JjbxGame, AnOwedGrandIsPickedAndARecordingMayEndAtTheChoice) {
+    ThemePlayer player(*this, kJjbxCase.Make());
+    player.speed = 4;
+    player.Resume(JjbxOwedGrand(), 0);
+    player.WatchReplay({"only the scatters", {player.Round("free games").steps.front()}});
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
