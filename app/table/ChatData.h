@@ -14,7 +14,7 @@ struct ChatTextInfo {
     std::string szSoundName = {};
 };
 
-enum ChatKind { kChatText = 0, kChatQuickText = 1, kChatFace = 2, kChatVoice = 3 };
+enum HistoryChatKind { kChatText = 0, kChatQuickText = 1, kChatFace = 2, kChatVoice = 3 };
 
 struct HistoryChat {
     int iUserID = 0;

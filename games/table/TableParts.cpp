@@ -64,6 +64,13 @@ int64_t Minus(int64_t amount, int64_t less) {
     return less < 0 ? Amounts::max() : Amounts::min();
 }
 
+void CountGame(A_PlayerNode& player, int64_t won) {
+    constexpr int32_t kMost = std::numeric_limits<int32_t>::max();
+    player.iPlayed += player.iPlayed < kMost;
+    player.iWon += won >= 1 && player.iWon < kMost;
+    player.llBestWin = std::max(player.llBestWin, won);
+}
+
 void PlaySound(const std::string& name) { GameSound::shareGameSound()->PlaySoundFile(name); }
 
 void PlayTap(const char* name) { name ? PlaySound(name) : GameSound::shareGameSound()->PlayButtonSound(); }

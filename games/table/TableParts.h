@@ -5,6 +5,7 @@
 #include <functional>
 #include <string>
 
+#include "app/table/A_TableInfo.h"
 #include "framework/framework.h"
 
 namespace ns_agame_qv_game {
@@ -24,6 +25,8 @@ std::string Money(int64_t amount, int style = 0);
 // Sums of amounts from a server stop at the ends of the range.
 int64_t Plus(int64_t amount, int64_t more);
 int64_t Minus(int64_t amount, int64_t less);
+// Into his figures; from 1 up the game is won.
+void CountGame(A_PlayerNode& player, int64_t won);
 void PlaySound(const std::string& name);
 // Without a name it's the usual click.
 void PlayTap(const char* name = nullptr);

@@ -29,7 +29,7 @@ struct TableStyle {
 
 // Shows the seats that the shell tells of, turns them when the player sits down, and carries the top bar, the
 // info panel and the chat. Messages are only handled on stage, where all these exist.
-class TableView : public A_GameView {
+class TileGameView : public A_GameView {
 public:
     void onEnter() override;
     void CallBackHandleMainSocketNetMsg(Bytes message) override;
@@ -68,7 +68,7 @@ public:
 
 protected:
     // The game's table must be the current one by the end of the subclass's constructor.
-    TableView(PZLoadingBase* loading, const TableStyle& style) : A_GameView(loading, 0), m_style(style) {}
+    TileGameView(PZLoadingBase* loading, const TableStyle& style) : A_GameView(loading, 0), m_style(style) {}
 
     // --- what a game brings
     virtual void HandleGameMessage(int type, Bytes message) = 0;

@@ -1,4 +1,4 @@
-#include "games/table/TableView.h"
+#include "games/table/TileGameView.h"
 
 #include "app/table/ChatData.h"
 #include "common/GlobalGameInfo.h"
@@ -16,7 +16,7 @@ constexpr int kEffectTag = 7001;
 
 }  // namespace
 
-void TableView::onEnter() {
+void TileGameView::onEnter() {
     const int language = g_GlobalGameInfo.m_iLanguageType;
     for (const char* sheet : {"vorn_viz_card_res.plist", "VK_game_baseui_res.plist", "VK_viz_jl_word.plist"})
         AddPlist(sheet);
@@ -26,7 +26,7 @@ void TableView::onEnter() {
     A_GameView::onEnter();
 }
 
-void TableView::CallBackHandleMainSocketNetMsg(Bytes message) {
+void TileGameView::CallBackHandleMainSocketNetMsg(Bytes message) {
     if (!isRunning()) return;
     A_GameView::CallBackHandleMainSocketNetMsg(message);
     HandleGameMessage(GameMessageType(message), message);
@@ -34,7 +34,7 @@ void TableView::CallBackHandleMainSocketNetMsg(Bytes message) {
 
 // --- building and clearing
 
-void TableView::InitGameElement() {
+void TileGameView::InitGameElement() {
     m_pPlayerInfo = {};
     m_pGameTopLayer = nullptr;
     m_pGameInfoLayer = nullptr;
@@ -44,7 +44,7 @@ void TableView::InitGameElement() {
     m_resultHold.Release();
 }
 
-void TableView::AddGameElement() {
+void TileGameView::AddGameElement() {
     if (!m_pSteps) m_pSteps = Put(this, Node::create());
     if (!m_pBaseLabel) m_pBaseLabel = PutText(this, "", 24, m_style.stakeColor, AtMiddle(m_style.stakeLabel));
     if (!m_pGameTopLayer) {
@@ -57,7 +57,7 @@ void TableView::AddGameElement() {
     for (int place = 0; place < m_style.ring.Count(); ++place) m_pGameInfoLayer->ShowSeatIcon(place, true);
 }
 
-void TableView::ResetAllGameInfo() {
+void TileGameView::ResetAllGameInfo() {
     A_GameView::ResetAllGameInfo();
     PlayGameStartTime(0);
     for (RefPtr<TableSeat>& seat : m_pPlayerInfo) Drop(seat);
@@ -70,38 +70,38 @@ void TableView::ResetAllGameInfo() {
     m_resultHold.Release();
 }
 
-void TableView::OneGameResetGameInfo() {
+void TileGameView::OneGameResetGameInfo() {
     A_GameView::OneGameResetGameInfo();
     for (TableSeat* seat : m_pPlayerInfo) {
         if (seat) seat->ResetPlayerInfo();
     }
 }
 
-void TableView::Later(const char* step, float seconds, std::function<void()> function) {
+void TileGameView::Later(const char* step, float seconds, std::function<void()> function) {
     m_pSteps->scheduleOnce([function = std::move(function)](float) { function(); }, seconds, step);
 }
 
-void TableView::Cancel(const char* step) { m_pSteps->unschedule(step); }
+void TileGameView::Cancel(const char* step) { m_pSteps->unschedule(step); }
 
-void TableView::AddEffect(Node* effect, int zOrder) { addChild(effect, zOrder, kEffectTag); }
+void TileGameView::AddEffect(Node* effect, int zOrder) { addChild(effect, zOrder, kEffectTag); }
 
 // --- seats
 
-bool TableView::IsInHand(int place) {
+bool TileGameView::IsInHand(int place) {
     const A_PlayerNode* player = Table().GetPlayer(place);
     return player && player->cReady;
 }
 
-A_PlayerNode* TableView::OwnRecord() {
+A_PlayerNode* TileGameView::OwnRecord() {
     A_PlayerNode* me = Me();
     return me && me->iUserID == m_GlobalInfo.m_iUserID ? me : nullptr;
 }
 
-TableSeat* TableView::SeatAt(int place) const {
+TableSeat* TileGameView::SeatAt(int place) const {
     return m_style.ring.Has(place) ? m_pPlayerInfo[place].get() : nullptr;
 }
 
-TableSeat* TableView::AddSeat(int place, bool isOwn) {
+TableSeat* TileGameView::AddSeat(int place, bool isOwn) {
     TableSeat* seat = CreateSeat();
     seat->initPlayerInfo(place, isOwn, this);
     addChild(seat);
@@ -109,7 +109,7 @@ TableSeat* TableView::AddSeat(int place, bool isOwn) {
     return seat;
 }
 
-void TableView::AddPlayerToTable(int place) {
+void TileGameView::AddPlayerToTable(int place) {
     const A_PlayerNode* player = Table().GetPlayer(place);
     if (!player) return;
     if (place == kMyPos && m_style.ring.Has(Table().m_iMarkedClientPos))
@@ -123,7 +123,7 @@ void TableView::AddPlayerToTable(int place) {
     ResetShowSeatIcon();
 }
 
-void TableView::SitDownAt(int oldPlace) {
+void TileGameView::SitDownAt(int oldPlace) {
     (SeatAt(oldPlace) ? SeatAt(oldPlace) : AddSeat(oldPlace, false))->SetPlayerInfo(Me());
     if (oldPlace == kMyPos) return SeatAt(kMyPos)->PlayMoveAni(TableSeat::kStepAside, false);
 
@@ -136,7 +136,7 @@ void TableView::SitDownAt(int oldPlace) {
     Card()->ClosePlayerDetailsInfo();
 }
 
-void TableView::CallBackGameAni(int kind, int value) {
+void TileGameView::CallBackGameAni(int kind, int value) {
     if (kind != kAniSeatMove) return;
     if (value == kSeatMoveStarts) m_moveHold = QueueHold::Take();
     if (value != kSeatMoveEnds) return;
@@ -145,7 +145,7 @@ void TableView::CallBackGameAni(int kind, int value) {
     if (TableSeat* own = SeatAt(kMyPos); own && IsHandRunning() && !IsInHand(kMyPos)) own->ShowWatch(true);
 }
 
-void TableView::SubPlayerToTable(int place) {
+void TileGameView::SubPlayerToTable(int place) {
     A_GameView::SubPlayerToTable(place);
     if (SeatAt(place)) Drop(m_pPlayerInfo[place]);
     if (place == kMyPos) m_moveHold.Release();
@@ -162,12 +162,12 @@ void TableView::SubPlayerToTable(int place) {
     }
 }
 
-void TableView::ShowInvitation(int place, bool invites) {
+void TileGameView::ShowInvitation(int place, bool invites) {
     m_pGameTopLayer->ShowWaitIntoIcon(place, invites);
     m_pGameInfoLayer->ShowSeatIcon(place, !invites);
 }
 
-void TableView::ResetShowSeatIcon() {
+void TileGameView::ResetShowSeatIcon() {
     for (int place = 0; place < m_style.ring.Count(); ++place) {
         const bool isEmpty = !SeatAt(place);
         if (IsWatching()) {
@@ -178,19 +178,19 @@ void TableView::ResetShowSeatIcon() {
     }
 }
 
-void TableView::PlayerSitDownOK(int result) {
+void TileGameView::PlayerSitDownOK(int result) {
     A_GameView::PlayerSitDownOK(result);
     for (int place = 0; place < m_style.ring.Count(); ++place) ShowInvitation(place, false);
     if (Table().m_iTableState == kTableSeatedAgain) m_pGameTopLayer->ShowWaitNextStartTips(true);
 }
 
-void TableView::PlayerStandUp() {
+void TileGameView::PlayerStandUp() {
     A_GameView::PlayerStandUp();
     ResetShowSeatIcon();
     m_pGameTopLayer->ShowWaitNextStartTips(false);
 }
 
-void TableView::PlayerReadyOK(int place) {
+void TileGameView::PlayerReadyOK(int place) {
     if (TableSeat* seat = SeatAt(place)) {
         seat->ShowReady(true);
         seat->SetResNextTime(0);
@@ -198,7 +198,7 @@ void TableView::PlayerReadyOK(int place) {
     if (place == kMyPos) m_pGameTopLayer->ShowWaitNextStartTips(false);
 }
 
-void TableView::PlayerTuoGuan(int place, bool on) {
+void TileGameView::PlayerTuoGuan(int place, bool on) {
     if (TableSeat* seat = SeatAt(place)) seat->ShowTuoGuan(on);
     if (place != kMyPos || !IsPlaying()) return;
     m_pGameTopLayer->ShowMyselfTuoGuan(on);
@@ -207,7 +207,7 @@ void TableView::PlayerTuoGuan(int place, bool on) {
     Card()->ClosePlayerDetailsInfo();
 }
 
-void TableView::ShowTablePlayerNextTime(int seconds) {
+void TileGameView::ShowTablePlayerNextTime(int seconds) {
     for (int place = 0; place < m_style.ring.Count(); ++place) {
         A_PlayerNode* player = Table().GetPlayer(place);
         if (seconds < 1 || place == kMyPos || !player || player->cReady) continue;
@@ -218,7 +218,7 @@ void TableView::ShowTablePlayerNextTime(int seconds) {
 
 // --- the beginning and the end of a hand
 
-void TableView::BeginHand() {
+void TileGameView::BeginHand() {
     OneStartResetGameInfo();
     for (TableSeat* seat : m_pPlayerInfo) {
         if (seat) seat->ShowReady(false);
@@ -227,7 +227,7 @@ void TableView::BeginHand() {
     PlayGameStartTime(0);
 }
 
-void TableView::ShowWhoPlays() {
+void TileGameView::ShowWhoPlays() {
     for (int place = 0; place < m_style.ring.Count(); ++place) {
         TableSeat* seat = SeatAt(place);
         if (!seat) continue;
@@ -236,7 +236,7 @@ void TableView::ShowWhoPlays() {
     }
 }
 
-bool TableView::GoOnAfterResult(int startSeconds, int waitSeconds) {
+bool TileGameView::GoOnAfterResult(int startSeconds, int waitSeconds) {
     if (!m_resultHold.Release() || !IFContinueGame()) return false;
     OneGameResetGameInfo();
     if (IsWatching()) return false;
@@ -246,7 +246,7 @@ bool TableView::GoOnAfterResult(int startSeconds, int waitSeconds) {
     return true;
 }
 
-void TableView::CallBackChangeTable(int afterResult) {
+void TileGameView::CallBackChangeTable(int afterResult) {
     if (afterResult != 0 && afterResult != 1) return;
     SendLeaveTableReq(kLeaveChangeTable);
     if (afterResult == 0) return;
@@ -254,11 +254,11 @@ void TableView::CallBackChangeTable(int afterResult) {
     OneGameResetGameInfo();
 }
 
-void TableView::TellLobby(bool handEnded) {
+void TileGameView::TellLobby(bool handEnded) {
     if (const A_PlayerNode* me = OwnRecord()) UpdateLobbyUserInfo(*me, handEnded);
 }
 
-void TableView::ShowChoiceForHandEnd(int choice) {
+void TileGameView::ShowChoiceForHandEnd(int choice) {
     constexpr int kLines[] = {6, 5, 4};  // from kAfterHandLeave on
     if (TableSeat* own = SeatAt(kMyPos)) own->ShowGameEndAuto(choice);
     if (choice >= kAfterHandLeave && choice <= kAfterHandStandUp)
@@ -267,26 +267,26 @@ void TableView::ShowChoiceForHandEnd(int choice) {
 
 // --- chat and emotes
 
-void TableView::ShowPlayerMyFace(int face, int place) {
+void TileGameView::ShowPlayerMyFace(int face, int place) {
     if (TableSeat* seat = SeatAt(place)) seat->ShowMyFaceAni(face, true, 5);
 }
 
-void TableView::ShowPlayerChatText(const std::string& text, int place) {
+void TileGameView::ShowPlayerChatText(const std::string& text, int place) {
     if (TableSeat* seat = SeatAt(place)) m_pGameTopLayer->ShowChatText(place, text, seat->IsOwn(), true, 3);
 }
 
-void TableView::PlayFaceAni(int face, int from, int to) {
+void TileGameView::PlayFaceAni(int face, int from, int to) {
     if (m_style.ring.Has(from) && m_style.ring.Has(to))
         ShowFaceAni(face, SeatPoint(from), SeatPoint(to), 100);
 }
 
-void TableView::CallBackSendFaceAni(int face, int target) {
+void TileGameView::CallBackSendFaceAni(int face, int target) {
     constexpr int kWatchersCannotLine = 26;
     MayThrowFace() ? A_GameView::CallBackSendFaceAni(face, target) : ShowTip(LobbyText(kWatchersCannotLine));
     Card()->ClosePlayerDetailsInfo();
 }
 
-void TableView::CallBackShowPlayerDetails(int place) {
+void TileGameView::CallBackShowPlayerDetails(int place) {
     const A_PlayerNode* player = Table().GetPlayer(place);
     if (!player) return;
     PlayTap(m_style.tapSound);
@@ -296,26 +296,26 @@ void TableView::CallBackShowPlayerDetails(int place) {
 
 // --- small things
 
-void TableView::ShowStake(const std::string& caption) {
+void TileGameView::ShowStake(const std::string& caption) {
     m_pBaseLabel->setString(FormatText("%s:%s", caption, Money(Table().m_iBaseStake)));
     m_pBaseLabel->setOpacity(180);
 }
 
-void TableView::ShowTip(const std::string& text, GameWordTipsType kind, float seconds) {
+void TileGameView::ShowTip(const std::string& text, GameWordTipsType kind, float seconds) {
     Tips()->ShowGameWordTips(text, kind, this, seconds);
 }
 
-void TableView::ShowMyDelayTime(int milliseconds) { m_pGameTopLayer->SetNetTime(milliseconds); }
+void TileGameView::ShowMyDelayTime(int milliseconds) { m_pGameTopLayer->SetNetTime(milliseconds); }
 
-Vec2 TableView::GetExpAniPos() { return m_style.ring.Position(kMyPos, true) + Vec2{0, 65}; }
+Vec2 TileGameView::GetExpAniPos() { return m_style.ring.Position(kMyPos, true) + Vec2{0, 65}; }
 
-void TableView::SetGameActInfo(Vec2& place, float& value) {
+void TileGameView::SetGameActInfo(Vec2& place, float& value) {
     place = AtRightCorner(m_style.activities);
     value = 4;
 }
 
 // It takes the place of the lobby's music, and the table stays silent.
-void TableView::PlayBKMusic() {
+void TileGameView::PlayBKMusic() {
     GameSound::shareGameSound()->PlayBackMusic(m_style.music, true);
     GameSound::shareGameSound()->StopBackgroundMusic();
 }
