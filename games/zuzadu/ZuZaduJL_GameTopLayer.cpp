@@ -1,0 +1,42 @@
+#include "games/zuzadu/ZuZaduJL_GameTopLayer.h"
+
+#include "common/GlobalGameInfo.h"
+
+namespace ns_zuzadujl_qv_game {
+
+namespace {
+
+constexpr BubblePlace kChatPlaces[kSeats] = {{{80, 48}}, {{60, 68}}, {{-80, 48}, true}, {{-75, 14}, true}};
+constexpr TopBarStyle kTopBarStyle{.ring = kRing,
+                                   .corner = {544, 255},
+                                   .sitDownButton = "VZ_game_tx_bg.png",
+                                   .waitTip = "VZ_game_tips_bg.png",
+                                   .waitTipY = 140,
+                                   .chat = kChatPlaces};
+constexpr char kPassBubble[] = "passBubble";
+
+}  // namespace
+
+ZuZaduJL_GameTopLayer::ZuZaduJL_GameTopLayer() : TableTopBar(kTopBarStyle), Registered(this) {}
+
+void ZuZaduJL_GameTopLayer::onTouchesBegan(const std::vector<Touch*>& touches, Event* event) {
+    if (m_pGameCallBack) m_pGameCallBack->CallBackSetTuoGuan(false);
+    TableTopBar::onTouchesBegan(touches, event);
+}
+
+void ZuZaduJL_GameTopLayer::OneGameReset() {
+    TableTopBar::OneGameReset();
+    removeChildByName(kPassBubble);
+}
+
+void ZuZaduJL_GameTopLayer::ShowPass(int place, bool isOwn) {
+    constexpr Vec2 kOffsets[kSeats] = {{110, 0}, {110, 0}, {-110, 0}, {-120, -30}};
+    constexpr const char* kAnimations[2][2] = {{"eff_yndmn_dhk_l_e", "eff_yndmn_dhk_r_e"},
+                                               {"eff_yndmn_dhk_l_y", "eff_yndmn_dhk_r_y"}};
+    removeChildByName(kPassBubble);
+    if (!kRing.Has(place)) return;
+    PutSkeleton(this, "vorn_viz_EFF_tips", kRing.Position(place, isOwn) + kOffsets[place], 0, kPassBubble)
+        ->setAnimation(0, kAnimations[g_GlobalGameInfo.m_iLanguageType == 2][place >= kRightPlace], false);
+}
+
+}  // namespace ns_zuzadujl_qv_game

@@ -1,0 +1,224 @@
+#include "games/zuzadu/ZuZaduJL_TableInfo.h"
+#include "lobby/logic/Shorthands.h"
+#include "tests/games/zuzadu/ZuzaduHouse.h"
+#include "tests/visit/VisitTest.h"
+
+using namespace ns_zuzadujl_qv_game;
+
+namespace {
+
+const FreeTask kEasyTask{.iTaskID = 31, .iLevel = 1, .iTarget = 2, .iReward = 5000};
+
+class Zuzadu : public VisitTest {
+protected:
+    void Enter(int game = 10, bool hasFreeTasks = false) {
+        LogIn();
+        ASSERT_TRUE(house.Enter(game));
+        house.TellGameInfo(hasFreeTasks);
+    }
+    void SitDown(int game = 10) {
+        Enter(game);
+        ASSERT_TRUE(house.Hear<TableSitReq>());
+        house.SeatEverybody();
+        ASSERT_TRUE(house.HearBytes(kTableReadyReq));
+    }
+    static std::deque<Tile> LineShown() {
+        std::deque<Tile> tiles;
+        for (const ZuzaduSpriteCard& card : ZuZaduJL_SendCard::sharedSendCard()->GetAllSendCard())
+            tiles.push_back(card.m_cCard);
+        return tiles;
+    }
+    bool ResultOpens() {
+        return RunUntil([&] { return Find("result"); }, 15);
+    }
+    static FreeTask Task(const char* text) {
+        FreeTask task = kEasyTask;
+        task.szText = text;
+        return task;
+    }
+
+    ZuzaduHouse house{*this, visit};
+};
+
+class ZuzaduGame : public Zuzadu, public testing::WithParamInterface<int> {};
+
+TEST_P(ZuzaduGame, AHandIsPlayedThroughACutToItsResult) {
+    SitDown(GetParam());
+    ASSERT_TRUE(house.Deal(ZuzaduHouse::kLongHand));
+    EXPECT_EQ(State().m_iLeaveCardNum, (std::array{7, 7, 7, 7}));
+    for (int turn = 0; turn < 10; ++turn) ASSERT_TRUE(house.PlayTurn()) << turn;
+    const auto unseen = State().m_iLeavePointNum;
+
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.HandState())));
+    EXPECT_EQ(LineShown(), house.line);
+    EXPECT_EQ(State().m_iLeavePointNum, unseen);
+    ASSERT_TRUE(house.PlayOn());
+    EXPECT_EQ(LineShown(), house.line);
+    EXPECT_GE(std::ranges::min(house.ownTilesAt), 3);
+    EXPECT_EQ(house.ownPasses, 1);
+    EXPECT_EQ(User().iMoney, house.Me().llMoney);
+
+    house.SendResult(ZuzaduHouse::kOwnSeat, 4);
+    ASSERT_TRUE(ResultOpens());
+    EXPECT_TRUE(Find("Quartet x4") && Find("+12K"));
+    for (int seat = 0; seat < kSeats; ++seat)
+        EXPECT_EQ(State().GetPlayer(seat)->llMoney, house.guests[seat].llMoney);
+    while (house.HearBytes(kTableReadyReq, 0.1f)) {
+    }
+    Tap("btnNext");
+    EXPECT_TRUE(house.HearBytes(kTableReadyReq));
+    EXPECT_TRUE(house.Settle() && LineShown().empty());
+
+    ASSERT_TRUE(house.Leave());
+    EXPECT_EQ(User().iMoney, house.Me().llMoney);
+}
+
+INSTANTIATE_TEST_SUITE_P(Games, ZuzaduGame, testing::Values(10, 11));
+
+TEST_F(Zuzadu, OnlyATileThatFitsIsPlayedAndOnlyInTurn) {
+    SitDown();
+    house.Deal({{{0x45, 0x00}, {0x11, 0x45, 0x25}, {0x33, 0x22}, {0x44, 0x66}}}, 0);
+    house.hands[0] = {0x55, 0x00};
+    house.DragTile(0x25, kLeftEnd);
+    StepSeconds(1);
+    house.PlayTurn();
+    house.Tell(TurnMsg{.cSeat = 1});
+    house.DragTile(0x11, kLeftEnd);
+    EXPECT_FALSE(house.Hear<PlayReq>(1));
+
+    // The counters show which tiles of a value are still out.
+    const Node* fives = Find("unseen5");
+    EXPECT_EQ(dynamic_cast<const NumberScroller*>(fives)->getNumber(), 4);
+
+    house.DragTile(0x45, kRightEnd);
+    const auto play = house.Hear<PlayReq>();
+    ASSERT_TRUE(play);
+    EXPECT_EQ(std::pair(int{play->cTile}, int{play->cEnd}), std::pair(0x45, 1));
+}
+
+TEST_F(Zuzadu, WhoLetsHisTimeRunOutIsPlayedForUntilHeTouches) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.Tell(TurnMsg{.cSeat = 1});
+    EXPECT_FALSE(house.Hear<PlayReq>(9));
+    EXPECT_TRUE(house.Hear<PlayReq>(2));
+    EXPECT_TRUE(Find("autoPlay"));
+    TapAt({640, 500});
+    EXPECT_FALSE(Find("autoPlay"));
+}
+
+TEST_F(Zuzadu, AWatcherSitsDownAndTheTableTurns) {
+    Enter();
+    house.Hear<TableSitReq>();
+    house.Tell(TableSitRes{.cKind = 2, .iTableNumber = 1});
+    house.Seat(0, "Budi", 480'000);
+    house.Seat(1, "Citra", 92'000);
+    house.Announce();
+    TapAt(kRing.Position(kBottomPlace, false));
+    EXPECT_TRUE(Find("ID:100") && Find("42%") && !Find("emotes"));
+
+    Tap("sitDown3");
+    EXPECT_EQ(house.Hear<TableSitReq>()->cSeat, 2);
+    house.Tell(TableSitRes{.cResult = TableSitRes::kSeatedAt, .cSeat = 2, .iTableNumber = 1});
+    house.SeatPlayer(2);
+    house.Announce();
+    StepSeconds(1);
+    for (const auto& [name, place] :
+         {std::pair("Ann", kBottomPlace), std::pair("Citra", kLeftPlace), std::pair("Budi", kTopPlace)})
+        EXPECT_LT(Find(name)->getParent()->getPosition().distance(kRing.Position(place, true)), 1) << name;
+    EXPECT_FALSE(Find("sitDown2"));
+}
+
+TEST_F(Zuzadu, OddHandsEndAllTheSame) {
+    SitDown();
+    // Who begins isn't at the table, and there are too many tiles.
+    house.MakeAllReady();
+    ASSERT_TRUE(house.Tell(
+        DealMsg{.cStarter = 9, .cCount = 12, .cTiles = {0x00, 0x01, 0x02, 0x03, 0x04, 0x05, 0x06}}));
+    EXPECT_TRUE(Find("tile0:6"));
+    EXPECT_EQ(State().m_iLeaveCardNum, (std::array{7, 7, 7, 7}));
+
+    // Nobody has lost coins, and there is no time to count down.
+    house.room.Send(kResult,
+                    ZuZaduJLGameResult{.m_llScore = {0, 500}, .m_llWinMoney = {0, 500}, .m_iEndKind = 2});
+    ASSERT_TRUE(ResultOpens());
+    EXPECT_TRUE(house.HearBytes(kTableReadyReq, 1.2f));
+    EXPECT_FALSE(Find("result"));
+}
+
+TEST_F(Zuzadu, AChoiceToLeaveWaitsForTheEndOfTheHand) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.TapMenu(TableHouse::kLeave);
+    EXPECT_TRUE(Find("endAuto") && Find(LobbyText(6)));
+    house.SendResult(0, 2);
+    ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 20));
+    EXPECT_EQ(User().iMoney, TableHouse::kCoins - ZuzaduHouse::kFee - 2 * TableHouse::kStake);
+}
+
+TEST_F(Zuzadu, TheTaskOfAHandPaysYB) {
+    SitDown();
+    OneTaskMsg task{.cIsFirstShow = 1,
+                    .iTaskID = 4,
+                    .szText = "Win with|4:4",
+                    .iReward = 2000,
+                    .iDoubled = 500,
+                    .iSeconds = 3725};
+    house.room.Send(kOneTask, task);
+    ASSERT_TRUE(RunUntil([&] { return Find("01:02:05"); }));
+    EXPECT_TRUE(Find("1500") && Find("taskTile"));
+    EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 1);
+
+    task.cKind = OneTaskMsg::kCompleted;
+    ASSERT_TRUE(house.Tell(task));
+    EXPECT_EQ(TextOf("yb"), "2120");
+    EXPECT_EQ(User().iLottery, 2120);
+}
+
+TEST_F(Zuzadu, AFreeTaskIsChosenCountedAndPaid) {
+    Enter(10, true);
+    EXPECT_FALSE(house.Hear<TableSitReq>(1));
+    house.Tell(FreeTaskOffers{.offers = {{}, Task("Win two hands"), {}}});
+    StepSeconds(1);
+    EXPECT_FALSE(Find("btnKeepTask"));
+    Tap("offer1");
+    EXPECT_EQ(house.Hear<FreeTaskReq>()->iTaskID, kEasyTask.iTaskID);
+    ASSERT_TRUE(house.Hear<TableSitReq>());
+    house.SeatEverybody();
+
+    house.Tell(FreeTaskProgress{.iReached = 1});
+    EXPECT_TRUE(Find("(1/2)"));
+    ASSERT_TRUE(house.Tell(FreeTaskProgress{.iKind = FreeTaskProgress::kCompleted, .iReward = 5000}));
+    EXPECT_EQ(User().iMoney, TableHouse::kCoins + 5000);
+    EXPECT_EQ(house.Hear<TableLeaveReq>()->iReason, kLeaveRemoved);
+    EXPECT_EQ(house.Hear<FreeTaskReq>()->iTaskID, 0);
+
+    // A seated player's wish for another one waits until he stands up.
+    house.Tell(FreeTaskInfo{.cIsSeated = 1, .task = Task("Pass|three times")});
+    StepSeconds(1);
+    Tap("btnChangeTask");
+    EXPECT_FALSE(house.Hear<FreeTaskReq>(1));
+    house.Unseat(ZuzaduHouse::kOwnSeat, kLeaveStandUp);
+    EXPECT_TRUE(house.Hear<FreeTaskReq>());
+}
+
+TEST_F(Zuzadu, BrokenMessagesLeaveNoHold) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.PlayTurn();
+    const TableAgainLogin again{.iOffset = sizeof(TableAgainLogin), .cTableState = kTableInHand};
+    const auto goOn = [&] {
+        if (Find("btnNext")) Tap("btnNext");
+    };
+    EXPECT_TRUE(house.SendBroken(
+        {Packed(TurnMsg{.cSeat = 1}), Packed(PlayNotice{.cSeat = 2, .cLays = 1, .cTile = 0x11}),
+         Packed(PlayNotice{.cSeat = 2, .iPenalty = 5}), Packed(again, house.HandState()),
+         Packed(DealMsg{.cCount = 7}), Packed(OneTaskMsg{.cIsFirstShow = 1, .iTaskID = 1, .szText = "a|1:1"}),
+         Packed(OneTaskMsg{.cKind = OneTaskMsg::kCompleted, .iReward = 1}),
+         Packed(FreeTaskInfo{.task = Task("a|b")}),
+         Packed(FreeTaskProgress{.iKind = FreeTaskProgress::kCompleted}), Packed(FreeTaskOffers{}),
+         Packed(ZuZaduJLGameResult{.m_llScore = {1}, .m_llWinMoney = {1, -1}})},
+        goOn));
+}
+
+}  // namespace
