@@ -1,0 +1,160 @@
+// Seats, bringing money to the table, and leaving in mid-hand.
+#include <algorithm>
+
+#include "app/GameSceneBase.h"
+#include "games/qiuqiu/QiuQiu_ChooseTakeInMoneyLayer.h"
+#include "games/qiuqiu/QiuQiu_GameView.h"
+#include "games/qiuqiu/QiuQiu_TableInfo.h"
+#include "lobby/logic/Shorthands.h"
+
+namespace ns_qiuqiu_qv_game {
+
+namespace {
+
+bool IsTableEmpty() {
+    for (int place = 0; place < kSeats; ++place) {
+        if (State().GetPlayer(place)) return false;
+    }
+    return true;
+}
+
+}  // namespace
+
+void QiuQiu_GameView::AddPlayerToTable(int place) {
+    QiuQiu_TableInfo& state = State();
+    const bool isNewOwnSeat = place == kMyPos && !Seat(kMyPos) && state.m_iMarkedClientPos < 0;
+    TileGameView::AddPlayerToTable(place);
+    if (isNewOwnSeat) ShowJiShuJianIcon();
+    if (state.m_iBankerPos < 0) {
+        state.m_iBankerPos = state.GetClientTablePos(state.m_iBankerServerPos);
+        InfoPanel()->ShowTableBank(state.m_iBankerPos, false);
+    } else if (IsWatching()) {
+        InfoPanel()->ShowTableBank(state.m_iBankerPos, true);
+    }
+}
+
+void QiuQiu_GameView::OnSeatMove(int stage) {
+    TileGameView::CallBackGameAni(kAniSeatMove, stage);
+    if (stage == kSeatMoveStarts) return InfoPanel()->HideTableBank();
+    State().m_iBankerPos = State().GetClientPosFormMyServerPos(State().m_iBankerServerPos);
+    InfoPanel()->ShowTableBank(State().m_iBankerPos, false);
+    ShowJiShuJianIcon();
+}
+
+void QiuQiu_GameView::SubPlayerToTable(int place) {
+    TileGameView::SubPlayerToTable(place);
+    if (IsTableEmpty()) InfoPanel()->HideTableBank();
+}
+
+void QiuQiu_GameView::PlayerSitDownOK(int result) {
+    TileGameView::PlayerSitDownOK(result);
+    Tips()->CloseGameWordTips(false);
+    TopBar()->ShowQuickGame(0);
+}
+
+void QiuQiu_GameView::PlayerStandUp() {
+    TileGameView::PlayerStandUp();
+    QiuQiu_TableInfo& state = State();
+    if (!IsTableEmpty()) InfoPanel()->ShowTableBank(state.m_iBankerPos, false);
+    m_pBetButtonLayer->HideAllBtn(true);
+    if (state.m_cMyResultState == ResultMsg::kNeedsTakeIn) ShowChooseTakeInMoneyLayer();
+    if (state.m_cMyResultState == ResultMsg::kPrizeReached) state.m_llRoomAmount = 0;
+    removeChildByName(kPrizeIcon);
+    TopBar()->ShowQuickGame(state.m_llTakeInDefault);
+}
+
+// --- taking in
+
+void QiuQiu_GameView::CallBackSitDown(int, int place) {
+    if (!JudgeSitDown(0)) return;
+    QiuQiu_TableInfo& state = State();
+    state.m_iChooseSeat = place;
+    state.m_llRoomAmount > state.m_llTakeInMax ? ShowBackUpIntoMoneyTips(state.m_llRoomAmount)
+                                               : ShowChooseTakeInMoneyLayer();
+}
+
+void QiuQiu_GameView::CallBackQuickGame(int kind) {
+    if (kind == kQuickWithChoice) CallBackSitDown(0, kMyPos);
+    if (kind == kQuickWithUsualAmount && JudgeSitDown(0))
+        SendGameIntoMoneyReq(State().m_llTakeInDefault, State().m_bAutoTakeIn, false, -1);
+}
+
+void QiuQiu_GameView::ShowChooseTakeInMoneyLayer() {
+    using Dialog = QiuQiu_ChooseTakeInMoneyLayer;
+    const QiuQiu_TableInfo& state = State();
+    removeChildByName(kTakeInDialog);
+    auto* dialog = make<Dialog>();
+    dialog->SetCallBackInfo(
+        [this](int64_t amount, bool isAuto) { CallBackChooseTakeInMoney(amount, isAuto); });
+    dialog->SetInfos(state.m_llTakeInMin, state.m_llTakeInMax,
+                     std::min(User().iMoney, state.m_llTakeInDefault),
+                     UserDefault::getInstance()->getBoolForKey(Dialog::kAutoKey, true));
+    Put(this, dialog, AtMiddle(), 101, kTakeInDialog);
+}
+
+int QiuQiu_GameView::TakeChosenSeat() {
+    return Table().GetServerTablePos(std::exchange(State().m_iChooseSeat, -1));
+}
+
+void QiuQiu_GameView::CallBackChooseTakeInMoney(int64_t amount, bool isAuto) {
+    if (amount < 0) return;
+    SendGameIntoMoneyReq(amount, isAuto, false, TakeChosenSeat());
+    State().m_bAutoTakeIn = isAuto;
+}
+
+// He has left the table with more than he could take in now.
+void QiuQiu_GameView::ShowBackUpIntoMoneyTips(int64_t money) {
+    constexpr int kTakeBackLine = 17;
+    GameSceneBase::ShowMsgBox(
+        1, FormatText(GameText(kGameId, kTakeBackLine), Money(money)), kMsgAsk, this,
+        [this](Ref*) { OnBackUpIntoMoney(); }, [this](Ref*) { OnAutoIntoMoney(); });
+}
+
+void QiuQiu_GameView::OnBackUpIntoMoney() {
+    SendGameIntoMoneyReq(Table().m_llRoomAmount, false, true, TakeChosenSeat());
+}
+
+void QiuQiu_GameView::OnAutoIntoMoney() {
+    State().m_iChooseSeat < 0 ? SendGameIntoMoneyReq(0, false, false, -1) : ShowChooseTakeInMoneyLayer();
+}
+
+// --- leaving. He may give the hand up at once; else his choice waits for its end.
+
+void QiuQiu_GameView::SetGameEndAuto(int choice) {
+    constexpr int kFirstQuestionLine = 19;
+    if (choice < kAfterHandLeave) return ShowChoiceForHandEnd(choice);
+    if (choice > kAfterHandStandUp) return;
+    State().m_cEndAuto = choice;
+    GameSceneBase::ShowMsgBox(
+        1, GameText(kGameId, kFirstQuestionLine + choice - kAfterHandLeave), kMsgAsk, this,
+        [this](Ref*) { OnGiveUp(); }, [this](Ref*) { OnCancelGiveUp(); });
+}
+
+void QiuQiu_GameView::OnGiveUp() {
+    Table().m_iAfterHand = kAfterHandNothing;
+    SendGiveUpReq(State().m_cEndAuto);
+}
+
+void QiuQiu_GameView::SendGiveUpReq(int choice) {
+    constexpr int kPleaseWaitLine = 38;
+    if (!IsPlaying()) return;
+    Send(GiveUpMsg{.cChoice = static_cast<uint8_t>(choice)});
+    ShowTip(g_szBaseText[kPleaseWaitLine], kWordTipWaiting, 6);
+}
+
+void QiuQiu_GameView::HandleGiveUpRes(Bytes message) {
+    const auto answer = ReadRecord<GiveUpMsg>(message, offsetof(GiveUpMsg, szUnused));
+    if (!answer) return;
+    if (answer->cChoice != kAfterHandChange) Tips()->CloseGameWordTips(false);
+    if (answer->cStatus > 1) return;
+    if (answer->cChoice == kAfterHandLeave) CallBackQuitGame();
+    if (answer->cChoice == kAfterHandChange) CallBackChangeTable(0);
+    if (answer->cChoice == kAfterHandStandUp && answer->cStatus == 1) CallBackStandUp();
+}
+
+void QiuQiu_GameView::CallBackChangeTable(int afterResult) {
+    if (afterResult == 0) State().m_iBankerPos = State().m_iBankerServerPos = -1;
+    TileGameView::CallBackChangeTable(afterResult);
+}
+
+}  // namespace ns_qiuqiu_qv_game

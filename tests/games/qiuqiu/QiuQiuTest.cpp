@@ -1,0 +1,267 @@
+#include "games/qiuqiu/QiuQiu_TableInfo.h"
+#include "lobby/logic/Shorthands.h"
+#include "tests/games/qiuqiu/QiuQiuHouse.h"
+#include "tests/visit/VisitTest.h"
+
+using namespace ns_qiuqiu_qv_game;
+
+namespace {
+
+constexpr int kBudi = QiuQiuHouse::kBudi, kCitra = QiuQiuHouse::kCitra;
+using Bet = std::pair<int, int64_t>;
+
+class QiuQiu : public VisitTest {
+protected:
+    void Watch() {
+        LogIn();
+        ASSERT_TRUE(house.Enter(12) && house.Welcome());
+    }
+    // With 60,000.
+    void SitDown() {
+        Watch();
+        Tap("sitDown3");
+        Tap("btnTakeIn");
+        ASSERT_TRUE(house.TakeIn());
+    }
+    Bet OwnBet() {
+        const auto bet = house.HearBet();
+        return bet ? Bet(int{bet->cKind}, int64_t{bet->llAmount}) : Bet(-99, 0);
+    }
+    void Turn() {
+        house.GiveTurn();
+        StepSeconds(0.3f);
+    }
+    void ExpectTheBooks() {
+        for (const auto& [seat, guest] : house.guests)
+            EXPECT_EQ(State().GetPlayer(State().GetClientTablePos(seat))->llTableMoney, guest.llTableMoney)
+                << seat;
+    }
+    std::string PotShown() { return Find<QiuQiu_PotMoney>("pot")->GetText(); }
+
+    QiuQiuHouse house{*this, visit};
+};
+
+TEST_F(QiuQiu, AHandIsPlayedThroughACutAndTwoPotsArePaid) {
+    Watch();
+    Tap("sitDown3");
+    EXPECT_EQ(TextOf("takeInAmount"), "60K");
+    for (const char* button : {"btnPlus", "btnPlus", "btnMinus", "autoTakeIn", "btnTakeIn"}) Tap(button);
+    const auto takeIn = house.TakeIn();
+    ASSERT_TRUE(takeIn);
+    EXPECT_EQ(Packed(*takeIn).substr(12), Packed(int8_t{2}, int8_t{0}, int16_t{0}, int64_t{80'000}));
+    EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("key_qiuqiu_auto_money", 7), 0);
+
+    ASSERT_TRUE(house.Deal());
+    StepSeconds(0.5f);
+    EXPECT_EQ(TextOf("points1") + TextOf("points2"), "8?");
+    house.Bet(kCitra, kBetRaise, 2000);
+    Turn();
+    Tap("btnRaise");
+    Tap("quickRaise0");
+    EXPECT_EQ(OwnBet(), Bet(kBetRaise, 7000));
+    house.Bet(kBudi, kBetAllIn, 5000);
+    house.Bet(kCitra, kBetCall, 5000);
+    EXPECT_TRUE(Find("Call:7K") && Find("allIn"));
+    EXPECT_EQ(PotShown(), "0000000022000");
+
+    ASSERT_TRUE(house.DealFourth());
+    house.Bet(kCitra, kBetRaise, 3000);
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.HandState())));
+    StepSeconds(0.5f);
+    EXPECT_EQ(PotShown(), "0000000025000");
+    EXPECT_EQ(TextOf("points1") + TextOf("points2"), "98");
+    Tap("btnCall");
+    EXPECT_EQ(OwnBet(), Bet(kBetCall, 3000));
+
+    house.Tell(ArrangeMsg{.cSeconds = 8});
+    Tap("tile1:2");
+    StepSeconds(0.5f);
+    Tap(Find("ccardNode")->getChildByName("btn"));
+    EXPECT_EQ(house.Hear<ArrangedReq>()->cTiles, (Hand{0x14, 0x01, 0x12, 0x26}));
+    EXPECT_FALSE(house.Hear<ArrangedReq>(9));
+
+    while (house.HearBytes(kTableReadyReq, 0.1f)) {
+    }
+    ASSERT_TRUE(house.Tell(house.Result({{18'000, {kBudi}}, {10'000, {house.ownSeat}}})));
+    ExpectTheBooks();
+    EXPECT_TRUE(house.HearBytes(kTableReadyReq));
+    EXPECT_EQ(User().iMoney, TableHouse::kCoins - 1000);
+
+    ASSERT_TRUE(house.Deal());
+    EXPECT_EQ(PotShown(), "0000000003000");
+    ExpectTheBooks();
+}
+
+TEST_F(QiuQiu, TheRaiseDialogGoesUpToAllInAndClosesForOtherButtons) {
+    SitDown();
+    house.Deal();
+    Turn();
+    Tap("btnRaise");
+    EXPECT_EQ(TextOf("raiseAmount"), "2K");
+    EXPECT_TRUE(Find("quickRaise2") && !Find("quickRaise3"));
+    Tap("btnFold");
+    EXPECT_FALSE(Find("raise") || house.Hear<BetReq>(0.5f));
+
+    Tap("btnRaise");
+    const Vec2 knob = Find("raise")->convertToWorldSpace({74, 70});
+    Drag(knob, knob + Vec2{0, 450});
+    EXPECT_TRUE(Find("allin"));
+    Tap("btnRaise");
+    EXPECT_EQ(OwnBet(), Bet(kBetAllIn, 59'000));
+    ExpectTheBooks();
+}
+
+TEST_F(QiuQiu, WhatIsChosenInAdvanceIsPlayedWhileItStillFits) {
+    struct Case {
+        const char* box;
+        int64_t raise;  // of Citra, after the choice
+        Bet bet;        // none: the buttons show
+    };
+    const Bet kNone(-99, 0);
+    const Case kCases[] = {
+        {"preCheck", 0, {kBetCheck, 0}},         {"preCheck", 2000, kNone},
+        {"preCallAny", 2000, {kBetCall, 2000}},  {"preCheckOrFold", 0, {kBetCheck, 0}},
+        {"preCheckOrFold", 2000, {kBetFold, 0}}, {"preCallAny", 90'000, {kBetAllIn, 52'000}}};
+    SitDown();
+    for (const Case& it : kCases) {
+        house.Deal();
+        StepSeconds(0.3f);
+        Tap(it.box);
+        house.Bet(kCitra, it.raise > 0 ? kBetRaise : kBetCheck, it.raise);
+        house.GiveTurn();
+        EXPECT_EQ(OwnBet(), it.bet) << it.box << it.raise;
+        ASSERT_TRUE(house.Tell(house.Result({{house.pot, {kBudi}}})));
+        ExpectTheBooks();
+    }
+}
+
+TEST_F(QiuQiu, WhoLetsHisTimeRunOutFolds) {
+    SitDown();
+    house.Deal();
+    house.Bet(kCitra, kBetRaise, 2000);
+    house.GiveTurn();
+    StepSeconds(9.5f);
+    EXPECT_EQ(OwnBet(), Bet(kBetFold, 0));
+    Tap("autoPlay");
+    EXPECT_FALSE(Find("autoPlay") || State().GetPlayer(kOwnPlace)->cTuoGuan);
+}
+
+TEST_F(QiuQiu, WhoComesBackWhileArrangingFindsWhatHeHasConfirmed) {
+    SitDown();
+    house.Deal();
+    house.DealFourth();
+    HandState hand = house.HandState();
+    hand.cPhase = HandState::kArranging;
+    hand.cSeatStates[house.ownSeat] = HandState::kThinks;
+    ASSERT_TRUE(house.CutAndRestore(Packed(hand)));
+    const auto arranged = house.Hear<ArrangedReq>(7);
+    ASSERT_TRUE(arranged);
+    EXPECT_EQ(arranged->cTiles, (Hand{0x26, 0x01, 0x12, 0x14}));
+
+    hand.cSeatStates[house.ownSeat] = HandState::kConfirmed;
+    ASSERT_TRUE(house.CutAndRestore(Packed(hand)));
+    EXPECT_FALSE(house.Hear<ArrangedReq>(7) || Find("cOrderNode"));
+    EXPECT_EQ(TextOf("points1") + TextOf("points2"), "16");
+}
+
+TEST_F(QiuQiu, AWatcherWhoCameInMidHandSeesTheNextOne) {
+    Watch();
+    house.MakeAllReady();
+    house.Bet(kCitra, kBetRaise, 2000);
+    // More than the chips that he has seen; a pot without winners, and a winner who has left.
+    ASSERT_TRUE(house.Tell(house.Result({{9000, {kCitra}}, {500, {}}, {4000, {1, kBudi}}})));
+    ExpectTheBooks();
+    EXPECT_EQ(User().iMoney, TableHouse::kCoins);
+
+    ASSERT_TRUE(house.Deal());
+    EXPECT_TRUE(Find("hiddenTile"));
+    EXPECT_EQ(PotShown(), "0000000002000");
+}
+
+TEST_F(QiuQiu, ThePrizeAndTheTasksPayYB) {
+    SitDown();
+    const Vec2 home = Find("JiShuJiangIcon")->getPosition();
+    house.Tell(TasksMsg{.jackpot = {1, "Six devils", 1000}, .xiJin = {{5, "Win with QiuQiu", 40}, {}}});
+    house.room.Send(kTaskNotice, TaskNotice{.iAmount = 1500}, RoomServer::kAll);
+    StepSeconds(2);
+    EXPECT_EQ(Find<QiuQiu_PotMoney>("jackpot")->GetText(), "001500");
+    house.Tell(TaskNotice{.cKind = TaskNotice::kJackpotWon, .iUserID = 9, .szName = "Dewi Lestari"});
+    EXPECT_TRUE(Find("\"Dewi\""));
+    house.room.Send(kTaskNotice, TaskNotice{.cKind = TaskNotice::kCompleted, .iTaskID = 5, .iAmount = 40});
+    CollectAward();
+    EXPECT_EQ(TextOf("yb"), "160");
+
+    house.Deal();
+    ResultMsg result = house.Result({{3000, {house.ownSeat}}});
+    result.cOwnState = ResultMsg::kPrizeReached;
+    result.iPrizeAward = QiuQiuHouse::kPrize;
+    ASSERT_TRUE(house.Tell(result));
+    EXPECT_TRUE(Find("prizeFeast") && !Find("WinFlag"));
+    EXPECT_EQ(User().iLottery, 460);
+    house.Deal();
+    house.Tell(house.Result({{3000, {kBudi}}}));
+    EXPECT_EQ(Find("JiShuJiangIcon")->getPosition(), home);
+
+    // The table goes on even if the icon is taken away on its way to the middle.
+    house.room.Send(kResult, result);
+    ASSERT_TRUE(RunUntil([&] { return Find("JiShuJiangIcon")->getPosition() != home; }, 15));
+    Find("JiShuJiangIcon")->removeFromParent();
+    EXPECT_TRUE(house.Settle());
+}
+
+TEST_F(QiuQiu, TheHandTypesKeepTouchesOnlyWhileTheyShow) {
+    Watch();
+    house.TapMenu(TableHouse::kRules);
+    ASSERT_TRUE(Find("Four doubles."));
+    Tap("sitDown0");
+    EXPECT_FALSE(Find("Four doubles.") || Find("btnTakeIn"));
+    Tap("sitDown0");
+    EXPECT_TRUE(Find("btnTakeIn"));
+}
+
+TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
+    SitDown();
+    house.Deal();
+    house.TapMenu(TableHouse::kStandUp);
+    EXPECT_EQ(Message(), "Give up this hand and stand up?");
+    Answer("BtnYellow");
+    ASSERT_EQ(house.Hear<GiveUpMsg>()->cChoice, kAfterHandStandUp);
+    house.Tell(GiveUpMsg{.cChoice = kAfterHandStandUp, .cStatus = 1});
+    EXPECT_EQ(house.Hear<TableLeaveReq>()->iReason, kLeaveStandUp);
+    house.Unseat(house.ownSeat, kLeaveStandUp);
+    EXPECT_FALSE(Find("JiShuJiangIcon") || Find("preCallAny"));
+
+    Tap("btnQuickSeat");
+    EXPECT_EQ(Packed(*house.Hear<TableBuyInReq>()).substr(12),
+              Packed(int8_t{-1}, int8_t{1}, int16_t{0}, int64_t{60'000}));
+
+    // What he had on the table may be more than a take-in.
+    house.Tell(TableSitRes{.cResult = TableSitRes::kStoodUp, .cKind = 2, .llMoneyBack = 900'000});
+    StepSeconds(0.5f);
+    Answer("BtnYellow");
+    EXPECT_EQ(Packed(*house.Hear<TableBuyInReq>()).substr(12),
+              Packed(int8_t{-1}, int8_t{0}, int16_t{1}, int64_t{900'000}));
+}
+
+TEST_F(QiuQiu, BrokenMessagesLeaveNoHold) {
+    SitDown();
+    house.Deal();
+    const TableAgainLogin again{.iOffset = sizeof(TableAgainLogin), .cTableState = kTableInHand};
+    const auto seat = static_cast<int8_t>(house.ownSeat);
+    HandState arranging = house.HandState();
+    arranging.cPhase = HandState::kArranging;
+    const auto collect = [&] {
+        if (Find("BtnGreen")) Tap("BtnGreen");
+    };
+    EXPECT_TRUE(house.SendBroken(
+        {Packed(TurnMsg{.cSeat = seat}), Packed(BetNotice{.cKind = kBetRaise, .llAmount = 70}),
+         Packed(FourthTileMsg{}), Packed(ArrangeMsg{}), Packed(ArrangedNotice{}),
+         Packed(again, house.HandState()), Packed(again, arranging), Packed(DealMsg{.iAnte = 10}),
+         Packed(TasksMsg{.jackpot = {1, "a", 1}, .xiJin = {{2, "b", 1}}}),
+         Packed(TaskNotice{.cKind = TaskNotice::kCompleted, .iTaskID = 1, .iAmount = 1}),
+         Packed(house.Result({{10, {kBudi}}, {20, {kBudi, seat}}})),
+         Packed(GiveUpMsg{.cStatus = 9}).substr(0, 14)},
+        collect));
+}
+
+}  // namespace
