@@ -1,6 +1,9 @@
 #include <filesystem>
 
+#include "lobby/news/wheel/WheelPrizes.h"
+#include "tests/lobby/gifts/GiftArt.h"
 #include "tests/lobby/gifts/GiftTest.h"
+#include "tests/lobby/news/NewsTest.h"
 #include "tests/slots/TestHouse.h"
 
 namespace {
@@ -124,6 +127,27 @@ TEST_F(Talisman, AGameShowsItsFactsOnly) {
     EXPECT_FALSE(Find("pBtnChangeTalisman") || Find("pBtnIntroduce"));
     Press("pBtnClose");
     EXPECT_FALSE(Find("pYunDaoLayer"));
+}
+
+using TalismanOfTheDay = NewsTest;
+
+TEST_F(TalismanOfTheDay, TheSignInWheelShowsItAndGoesOn) {
+    constexpr int kSpin = 200;
+    WriteGiftArt(shipped);
+    desk.SetPlayer({NewsDesk::kSignInBit, NewsDesk::kWheelBit}, 3);
+    desk.SetChains({{2, "1"}});
+    visit.server.On(kSpin, [](Bytes) {
+        return Packed(WheelSignPrize{2, kWheelTalisman, "1"}, FixedText<32>("2|2|80"),
+                      NewsDesk::kServerTime + 3600);
+    });
+    LogIn();
+    for (const char* answer : {"pBtnConfirm", "pBtnKeep"}) {
+        Tap("BtnSpin");
+        ASSERT_TRUE(RunUntil([&] { return Find(answer); }, 12)) << answer;
+        Answer(answer);
+        EXPECT_FALSE(Find("pLuckyTaisSysDrawLayer"));
+    }
+    EXPECT_EQ(std::exchange(VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo, {}).iLuckID, 2);
 }
 
 }  // namespace
