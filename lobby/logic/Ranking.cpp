@@ -35,6 +35,7 @@ WebMsgResult VK_LogicLayer::SendGetSlotRankingReq(int page, WebMsgWay way) {
 // Others are shown with the first of their names only.
 void VK_LogicLayer::HandleGetSlotRankingReq(WebMsgReply& reply, WebMsgResult& result) {
     const auto own = reply.Read<GetSlotRankingRes>();
+    if (reply.RefuseIfCut()) return;
     auto rows = reply.ReadList<SlotRankingInfo>(own.iCount);
     for (SlotRankingInfo& row : rows) {
         const std::vector<std::string> names = SplitAtAny(row.szNickName, " ");

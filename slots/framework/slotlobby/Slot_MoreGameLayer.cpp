@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/GameSceneBase.h"
 #include "app/ShellHooks.h"
 #include "common/BaseText.h"
 #include "common/LobbyTexts.h"
@@ -168,7 +169,8 @@ void Slot_MoreGameLayer::OnBtnQuickStart() {
 
 void Slot_MoreGameLayer::OnBtnRank() {
     ClickSound();
-    if (Node* ranking = OpenWindow(SlotWindow::kRanking, {}, kWindowZ)) ranking->setPosition(MiddleOf(*this));
+    if (Node* ranking = OpenWindow(SlotWindow::kRanking, {}, kWindowZ))
+        ranking->setPosition(GameSceneBase::m_ptSceneMid);
 }
 
 void Slot_MoreGameLayer::OnBtnHistory() {
@@ -177,7 +179,7 @@ void Slot_MoreGameLayer::OnBtnHistory() {
         return Slot_BaseMsgBox::shareMessageBox()->ShowMessage(
             VK_QvGameText::g_szGameText[289], SLOT_MSGBOX_ASK, this, [this](Ref*) { OnBtnQuickStart(); });
     if (Node* history = OpenWindow(windows::kSlotHistory, {}, kWindowZ))
-        history->setPosition(MiddleOf(*this));
+        history->setPosition(GameSceneBase::m_ptSceneMid);
 }
 
 void Slot_MoreGameLayer::OnBtnBack() {
