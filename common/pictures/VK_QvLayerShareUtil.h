@@ -18,6 +18,7 @@ public:
     // gone at once. While a picture is being saved, nothing happens. The callback may ask for the next one.
     void InitShareLayer(Node* node, const Size& size, const Vec2& offset, const std::string& fileName,
                         const SpriteCallback& decorate, SavedCallback saved, bool wholeScreen);
+    bool IsSaving() const { return m_bSaving; }
 
 private:
     void SaveNode(const Size& size, const Vec2& offset, const std::string& path,

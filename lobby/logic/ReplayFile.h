@@ -39,6 +39,10 @@ enum ReplayStep {
     kReplayConfirmed = 3,
     kReplayDeclined = 4,
     kReplayMissing = 5,
+    kReplayClosedAtEnd = 6,
+    kReplayShared = 7,
+    kReplayRepeated = 8,
+    kReplayClosedEarly = 9,
     kReplayFaulty = 10,
     kReplayLeadsToGame = 11,
 };

@@ -3,18 +3,9 @@
 #include "slots/effects/Flights.h"
 #include "slots/effects/Slot_BaseAniMaxWin.h"
 #include "slots/effects/Slot_BaseEffectBigWin.h"
-#include "slots/framework/screen/Slot_BaseMainUILayer.h"
+#include "slots/effects/WindowParts.h"
 
 using namespace SLOTCOMMON_NS;
-
-// For windows that only a main screen opens.
-template <class Create>
-static void AddSlotEffect(const char* name, Create create) {
-    Windows::Add(name, [create](const WindowRequest& request) -> Node* {
-        auto* screen = dynamic_cast<Slot_BaseMainUILayer*>(request.host);
-        return screen ? create(screen, request) : nullptr;
-    });
-}
 
 void RegisterSlotsEffects() {
     using Screen = Slot_BaseMainUILayer;

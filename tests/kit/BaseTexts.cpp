@@ -151,6 +151,7 @@ const Texts kLobbyTexts = {
     {140, "Diamonds buy things in the mall."},
     {171, "Say something about yourself"},
     {175, "No remark yet"},
+    {176, "Good luck to all!"},
     {179, "Play these free spins now?"},
     {180, "Rich list no. "},
     {183, "This player is on your blacklist now."},
@@ -196,6 +197,10 @@ const Texts kLobbyTexts = {
     {282, "Today"},
     {283, "This week"},
     {284, "All time"},
+    {285, "Rank"},
+    {286, "Player"},
+    {287, "Coins won"},
+    {288, "Says"},
     {289, "No big win yet. Play now?"},
     {296, "Highest"},
     {297, "Latest"},
@@ -299,6 +304,7 @@ const Texts kLobbyTexts = {
     {671, "That is your name already."},
     {672, "A name can't have these characters."},
     {673, "Exchanges are made in the lobby."},
+    {674, "Spins drop pearls for the islands."},
     {675, "These free spins have expired."},
     {676, "The free spins lie in your bag."},
     {677, "Your frame's time is over."},
@@ -317,8 +323,7 @@ const Texts kButtonTexts = {
     {2, "No"},          {3, "OK"},      {4, "Send code"},   {6, "Update"},        {7, "Log out"},
     {8, "Quick start"}, {9, "Collect"}, {10, "Send"},       {11, "Share"},        {12, "Get it"},
     {13, "Later"},      {14, "Cancel"}, {16, "Add friend"}, {17, "Private chat"}, {18, "Block"},
-    {19, "Delete"},     {26, "Shop"},   {54, "Use"},
-    {49, "Close"},
+    {19, "Delete"},     {26, "Shop"},   {54, "Use"},        {49, "Close"},
 };
 
 const Texts kActivityTexts = {

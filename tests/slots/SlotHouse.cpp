@@ -14,20 +14,41 @@ namespace SLOTCOMMON_NS {
 
 namespace {
 
-const std::map<int, std::string> kTexts = {{3, "You have free spins left."},
-                                           {4, "Your bonus game is waiting."},
-                                           {5, "You need more coins for this bet."},
-                                           {10, "The connection was lost."},
-                                           {12, "Hold SPIN for automatic spins"},
-                                           {13, "Three equal symbols win"},
-                                           {14, "Spin again!"},
-                                           {15, "Good luck!"},
-                                           {16, "Here we go!"},
-                                           {17, "Fingers crossed!"},
-                                           {18, "Read the rules here"},
-                                           {21, "Tap to go on"},
-                                           {55, "Line %d wins %s"},
-                                           {57, "This bet isn't open to you yet."}};
+const std::map<int, std::string> kTexts = {
+    {3, "You have free spins left."},
+    {4, "Your bonus game is waiting."},
+    {5, "You need more coins for this bet."},
+    {10, "The connection was lost."},
+    {12, "Hold SPIN for automatic spins"},
+    {13, "Three equal symbols win"},
+    {14, "Spin again!"},
+    {15, "Good luck!"},
+    {16, "Here we go!"},
+    {17, "Fingers crossed!"},
+    {18, "Read the rules here"},
+    {19, "Bet up to %s"},
+    {21, "Tap to go on"},
+    {28, "PRICE"},
+    {29, "Start "},
+    {30, "free games"},
+    {31, " at once,"},
+    {32, "with the bet that you have chosen."},
+    {34, "The offer ends in "},
+    {37, "That can't be bought now."},
+    {40, "Not now. Please try again."},
+    {44, "Choose your "},
+    {45, "bulls"},
+    {46, "!"},
+    {47, "horses"},
+    {50, "for"},
+    {55, "Line %d wins %s"},
+    {57, "This bet isn't open to you yet."},
+    {58, "This is what a spin costs."},
+    {59, "Tap for your first spin."},
+    {60, "Equal symbols on neighbouring reels win, from the left to the right, in any row."},
+    {61, "This is what you won."},
+    {62, "The rules tell you the rest, and what each symbol pays."},
+    {63, "Tap anywhere to go on"}};
 
 template <class Layer>
 Layer* InView() {
@@ -73,7 +94,7 @@ SlotHouse::SlotHouse(Stage& player, int gameId) : gameId(gameId), m_player(playe
     VK_LogicLayer::shareLogicLayer();  // it clears the player's record when it's made
     WriteDialogArt(player.shipped);
     WriteSlotArt(player.shipped);
-    player.shipped.Write("game_s_base.txt", NumberedTexts(kTexts, 57));
+    player.shipped.Write("game_s_base.txt", NumberedTexts(kTexts, 63));
     Announce();
     Listen(kSlotStartReq);
 }

@@ -78,6 +78,7 @@ public:
         addChild(background);
         AddReels<Test_Roller>(Middle() + Vec2(-284, 0), 142);
         AddFrame(Slot_BaseFrameUILayer::create(this), Middle());
+        AddBulletins();
         AddBars(Slot_BaseTopUILayer::create(this), Slot_BaseBottomUILayer::create(this));
     }
 };

@@ -47,6 +47,20 @@ GoldRankingInfo VK_QvRankingUserDetails::RecordOf(const SearchUserInfoRes& playe
     return info;
 }
 
+GoldRankingInfo VK_QvRankingUserDetails::RecordOf(const SlotRankingRow& row) {
+    return {.iUserId = row.iUserId,
+            .szNickName = row.szNickName,
+            .szMoney = row.szMoney2,
+            .iRankNo = row.iRankNo,
+            .iSex = row.iSex,
+            .iShowLevel = row.iShowLevel,
+            .iShowId = row.iShowId,
+            .szExtraText = row.szExtraText,
+            .szSignature = row.szSignature,
+            .iVipInfullNum = row.iVipInfullNum,
+            .iShowPropId = row.iShowPropId};
+}
+
 void VK_QvRankingUserDetails::onEnter() {
     PZGameLayer::onEnter();
     setTouchMode(TouchMode::OneByOne);

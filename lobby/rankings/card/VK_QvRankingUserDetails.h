@@ -14,6 +14,8 @@ class VK_QvRankingUserDetails : public PZGameLayer {
 public:
     static VK_QvRankingUserDetails* create() { return make<VK_QvRankingUserDetails>(); }
     static GoldRankingInfo RecordOf(const SearchUserInfoRes& player);
+    // With his coins, not with his score.
+    static GoldRankingInfo RecordOf(const SlotRankingRow& row);
 
     // Only the record changes what the card shows.
     void InitInfo(const GoldRankingInfo& info, int = 0, int = 0, const std::function<void(int)>& = {}) {

@@ -2,6 +2,7 @@
 #include "framework/ConfigStore.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/LobbyPictures.h"
+#include "lobby/rankings/card/VK_QvRankingUserDetails.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 
 // Only a downloaded file has them.
@@ -32,17 +33,8 @@ int VK_QvRankingLayer::JudgeHaveGameIconImg(int gameId, std::string& name) {
 
 void VK_QvRankingLayer::ChangeSlotRankDataToLobbyRankData(GoldRankingInfo& to, const SlotRankingRow& from,
                                                           bool second) {
-    to.iUserId = from.iUserId;
-    to.szNickName = from.szNickName;
-    to.szMoney = second ? from.szMoney2 : from.szMoney;
-    to.iRankNo = from.iRankNo;
-    to.iSex = from.iSex;
-    to.iShowLevel = from.iShowLevel;
-    to.iShowId = from.iShowId;
-    to.szExtraText = from.szExtraText;
-    to.szSignature = from.szSignature;
-    to.iVipInfullNum = from.iVipInfullNum;
-    to.iShowPropId = from.iShowPropId;
+    to = VK_QvRankingUserDetails::RecordOf(from);
+    if (!second) to.szMoney = from.szMoney;
 }
 
 void VK_QvRankingLayer::ChangeSlotSelfJPRankDataToJpRankData(SlotJakpotRankingInfo& to,

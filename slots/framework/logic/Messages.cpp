@@ -60,7 +60,7 @@ void Slot_BaseGameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
         {kSlotGameExtraInfo, sizeof(SlotGameExtraInfo), &Logic::HandleGameExtraInfoNotice},
         {kSlotRefreshUserInfo, 12, &Logic::HandleRefreshUserInfo},
         {kSlotBuyFreeGameInfo, SlotBuyFreeGameInfo::kLeastBytes, &Logic::HandleGetBuyFreeGameInfo},
-        {kSlotBuyFreeGameResult, 24, &Logic::HandleBuyFreeGameResult},
+        {kSlotBuyFreeGameResult, 12, &Logic::HandleBuyFreeGameResult},
         {kSlotActivityBet, 24, &Logic::HandleLCHDBETInfo},
         {kSlotBuyFreeGame, sizeof(BaseInfoBaseEx2), &Logic::HandleExBetInfo},
         {kSlotDropPropUpdate, sizeof(SlotDropPropMsg), &Logic::HandleUserDropPropInfoUpdate},
@@ -142,6 +142,11 @@ void Slot_BaseGameLogic::HandleGetBuyFreeGameInfo(Bytes message) {
 // The spin that follows takes its usual price; the rest is settled here.
 void Slot_BaseGameLogic::HandleBuyFreeGameResult(Bytes message) {
     constexpr int64_t kAbsurdPrice = 1'000'000'000'000'000;
+    constexpr size_t kBytes = 24;
+    if (message.size() < kBytes) {
+        LogShortRecord("the answer to a purchase", message.size(), kBytes);
+        return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackBuyAnswerLost);
+    }
     const int result = ValueAt(message, 12);
     const auto price = ValueAt<int64_t>(message, 16);
     if (result == 0 && price >= 0 && price < kAbsurdPrice) {

@@ -39,6 +39,7 @@ public:
 
     // --- purchases; result 0 is success
     virtual void CallBackBuySuccessStartGame(int result) {}
+    virtual void CallBackBuyAnswerLost() {}  // it was too short to be read
     // Here 1 is success.
     virtual void CallBackUseBuyPropSuccessStartGame(int result, int betIndex, const std::string& text) {}
 

@@ -10,7 +10,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
-#include "slots/framework/screen/ScreenState.h"
+#include "slots/framework/screen/FreeSpinOffer.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 
@@ -20,27 +20,7 @@ using namespace ScreenState;
 
 namespace {
 
-// What the server says of a purchase. Any other number ends the offer.
-enum Purchase {
-    kBought = 0,
-    kNotNow = 1,
-    kTooFewCoins = 2,
-    kLevelTooLow = 3,
-    kBetTooHigh = 4,
-    kBetTooLow = 5,
-    kTryLater = 7,
-};
 constexpr const char* kCard = "vorn_buyfeature_bag_EFF_porp";
-
-SlotBuyFreeGameInfo& Offer() { return Slot_BaseGameLogic::m_BaseBuyFreeGameInfo; }
-
-void LogPurchase(int state, int result) {
-    Lobby().RecordGameStateNew2(
-        state, result, Player().m_iGameID, Player().m_lMoney, Logic()->getTotalPlayMoney(),
-        std::to_string(static_cast<int>(Player().m_fNowExp)), std::to_string(VK_LogicLayer::GetVip()));
-}
-
-int64_t Millions(int64_t count) { return SlotProduct<int64_t>(count, 1'000'000); }
 
 // The nearest bets that the offer is for; 0 if there is none.
 int64_t LowerBetOfOffer() {
@@ -131,6 +111,10 @@ void Slot_BaseMainUILayer::CallBackBuySuccessStartGame(int result) {
     if (!reason.empty()) return GameSceneBase::ShowMsgBox(0, reason, kMsgTell, this);
     const Job remove = JobOf(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
     GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[41], kMsgTell, this, remove, remove);
+}
+
+void Slot_BaseMainUILayer::CallBackBuyAnswerLost() {
+    if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->SetLoading(false);
 }
 
 // --- spins that the player has bought and not played

@@ -7,8 +7,8 @@
 
 namespace SLOTCOMMON_NS::ScreenState {
 
-constexpr int kDigDig = 40;     // an activity
-constexpr int kBagProp = 1001;  // pays for spins
+constexpr int kIsland = 36, kDigDig = 40;  // activities
+constexpr int kBagProp = 1001;             // pays for spins
 
 inline Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
 inline Slot_BaseLogicInfo& Player() { return Slot_BaseGameLogic::m_baseLogicInfo; }

@@ -97,7 +97,8 @@ public:
 // The offer of free spins for coins, and the question before it.
 class ISlotBuyButton : public PZGameLayer {
 public:
-    virtual void ChangeBuySLLabel() {}  // the bet has changed
+    // The bet has changed. Answers a PurchaseResult: why it can't be bought now.
+    virtual int ChangeBuySLLabel() { return 0; }
 };
 class ISlotBuyDialog : public PZGameLayer {
 public:

@@ -192,6 +192,7 @@ public:
     virtual bool CheckContinueBuyFeatureGame();
     virtual void OnBtnContinueBuyFeatureGame(Ref*);
     void CallBackBuySuccessStartGame(int result) override;
+    void CallBackBuyAnswerLost() override;
     virtual void CallBackRemoveBuyLayer(int kind);
     virtual void NextFrameRemoveBuyLayer(Ref*);
     void CallBackBuyFeatureCardToGame() override;

@@ -103,8 +103,9 @@ void Slot_BaseMainUILayer::CallBackCreateOverTimeLayer() {
     if (isBusy) return;
     CallBackRemoveBuyLayer(1);
     if (!m_pTurboBetAni && CreateTurboBet()) m_pTurboBetAni->SetAnchor({});
-    if (!m_pTurboBetAni) return OnBtnCloseTurboBet(nullptr);
-    m_pTurboBetAni->CreateOverTimeLayer();
+    if (m_pTurboBetAni) m_pTurboBetAni->CreateOverTimeLayer();  // it reports the bet that was kept
+    Logic()->m_iTurboLaterBetIndex = 0;
+    if (!m_pTurboBetAni) OnBtnCloseTurboBet(nullptr);
 }
 
 bool Slot_BaseMainUILayer::CheckTurboBetOverTime() {
@@ -125,7 +126,7 @@ bool Slot_BaseMainUILayer::CheckTurboBetOverTime() {
     logic.ClearUseBuyFeatureProp();
     if ((logic.m_bTurboOverTime || IsBetOnlyKept()) && !CheckNeedResetFreeGame()) {
         m_iMainUiType = kSpinIdle;
-        later = Local().m_iAutoSpinNum = 0;
+        Local().m_iAutoSpinNum = 0;
         CallBackCreateOverTimeLayer();
         return true;
     }

@@ -40,6 +40,18 @@ void LogShareStep(const char* step) { log("Slot_BaseShareLayer----%s", step); }
 
 }  // namespace
 
+void AddShareBadges(Node* picture, bool upright) {
+    const Size size = picture->getContentSize();
+    const char* store =
+        VK_LogicLayer::IfGWApk() ? "slot_base_share_app_gw.png" : "slot_base_share_app_google.png";
+    PutAt(picture, Sprite::createWithSpriteFrameName("slot_base_share_FB.png"),
+          {size.width / 2 + 29 - (upright ? 130 : 0), 27})
+        ->setAnchorPoint({0.5f, 0});
+    PutAt(picture, Sprite::createWithSpriteFrameName(store),
+          {size.width - (upright ? 14 : 94), size.height - 27})
+        ->setAnchorPoint({1, 1});
+}
+
 Slot_BaseShareLayer::Slot_BaseShareLayer() {
     for (const char* sheet : {"gamebase_share_u.plist", "game_share_u.plist", "basegame_msg_box_word.plist"})
         AddPlist(sheet);
@@ -174,21 +186,13 @@ void Slot_BaseShareLayer::SpriteAddItem() {
     LogShareStep(__func__);
     const Size size = m_pSharePic->getContentSize();
     const bool upright = isVertical();
-    const auto add = [&](Sprite* badge, const Vec2& anchor, const Vec2& place) {
-        badge->setAnchorPoint(anchor);
-        badge->setPosition(place);
-        m_pSharePic->addChild(badge);
-        return badge;
-    };
-    const float right = size.width - 94 + (upright ? 80 : 0);
-    add(Sprite::createWithSpriteFrameName("slot_base_share_FB.png"), {0.5f, 0},
-        {size.width / 2 + 29 - (upright ? 130 : 0), 27});
-    add(Sprite::createWithSpriteFrameName(VK_LogicLayer::IfGWApk() ? "slot_base_share_app_gw.png"
-                                                                   : "slot_base_share_app_google.png"),
-        {1, 1}, {right, size.height - 27});
-    const std::string mark = FileUtils::getInstance()->getWritablePath() + "VK_mark.png";
-    if (FileUtils::getInstance()->isFileExist(mark))
-        add(Sprite::create(mark), {1, 0}, {right - 2, 27})->setScale(1.17f);
+    AddShareBadges(m_pSharePic.get(), upright);
+    const std::string file = FileUtils::getInstance()->getWritablePath() + "VK_mark.png";
+    if (FileUtils::getInstance()->isFileExist(file)) {
+        Sprite* mark = PutAt(m_pSharePic.get(), Sprite::create(file), {size.width - (upright ? 16 : 96), 27});
+        mark->setAnchorPoint({1, 0});
+        mark->setScale(1.17f);
+    }
     AddPlayer({upright ? 64.0f : 114.0f, size.height - 56});
 }
 

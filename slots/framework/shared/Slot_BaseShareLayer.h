@@ -10,6 +10,9 @@
 
 namespace SLOTCOMMON_NS {
 
+// The badges of the application, on a picture that is to be shared. They are in "gamebase_share_u.plist".
+void AddShareBadges(Node* picture, bool upright = false);
+
 // A theme adds it after a big win and goes on when `done` is called, in any case: once a day there is an
 // offer first, which the player may take for some seconds. The history of big wins shares past ones. While
 // it's there, nothing below it is touched.

@@ -6,9 +6,11 @@
 #include "app/BaseGlobal.h"
 #include "common/animation/SpineCache.h"
 #include "slots/framework/entry/SlotGameId.h"
-#include "slots/framework/view/Slot_ResLoader.h"
+#include "slots/framework/shared/WinArt.h"
 
 namespace SLOTCOMMON_NS {
+
+using namespace WinArt;
 
 namespace {
 
@@ -36,31 +38,7 @@ constexpr struct {
     {kSlotSakura, "bs_share_bg_vodo.jpg"},
 };
 
-// Where the pictures of some games are, beside those that ship with the application.
-constexpr struct {
-    int game;
-    const char *theme, *folder;
-} kThemeFolders[] = {
-    {kSlotVozo, "vozo", ""}, {kSlotCsfff, "csfff", ""},   {kSlotPanda, "panda", ""},
-    {kSlotJjbx, "jjbx", ""}, {kSlotCfzy, "cfzy", ""},     {kSlotFdll, "fdll", ""},
-    {kSlotFmyc, "fmyc", ""}, {kSlotFmyc, "fmyc", "eff/"},
-};
-
-// Large amounts are written smaller: the first scale holds below the first limit, the last one from the last
-// limit on.
-struct Scales {
-    std::array<int64_t, 4> limits;
-    std::array<float, 5> scales;
-};
-constexpr std::array<int64_t, 4> kLimits = {10'000'000, 100'000'000, 1'000'000'000, 10'000'000'000};
-constexpr Scales kFmycScales{kLimits, {0.8f, 0.78f, 0.74f, 0.7f, 0.65f}};
-constexpr Scales kJjbxScales{kLimits, {0.7f, 0.68f, 0.64f, 0.6f, 0.55f}};
-constexpr Scales kVozoScales{kLimits, {0.9f, 0.8f, 0.7f, 0.62f, 0.56f}};
-constexpr Scales kCfzyScales{{100'000'000, 100'000'000'000, 1'000'000'000'000, 10'000'000'000'000},
-                             {0.58f, 0.52f, 0.5f, 0.47f, 0.43f}};
-
-constexpr const char *kWinFont = "base_game_eff_win_n.fnt", *kJackpotFont = "base_game_youwin_n1.fnt";
-constexpr int kAnyGame = 0;
+constexpr Scales kCfzyScales{kCfzyLimits, {0.58f, 0.52f, 0.5f, 0.47f, 0.43f}};
 
 struct WinLook {
     int game, firstKind, kinds;
@@ -123,22 +101,11 @@ constexpr WinLook kLooks[] = {
      true},
 };
 
-constexpr struct {
-    int kind;
-    const char *gold, *below, *above;
-} kFmycJackpots[] = {
-    {4, "goldbao", "m_loop", "mini_loop"},      {5, "goldbao", "m_loop", "minor_loop"},
-    {6, "goldbao", "m_loop", "major_loop"},     {7, "goldluo", "m_loop", "grand_loop"},
-    {14, "goldbao", "m_loop", "mini_up_loop"},  {15, "goldbao", "m_loop", "minor_up_loop"},
-    {16, "goldbao", "m_loop", "major_up_loop"}, {17, "goldluo", "doublegrand_loop", "doublegrand_loop"},
-};
 constexpr int kMaxWin = 99;
 
 Label* NewAmount(int64_t money, const char* font, float scale, const Scales* scales = nullptr) {
     Label* amount = Label::createWithBMFont(font, BaseGlobal::GetMonyString(money, 1));
-    if (scales && money > 0)
-        scale = scales->scales[std::ranges::upper_bound(scales->limits, money) - scales->limits.begin()];
-    amount->setScale(scale);
+    amount->setScale(scales && money > 0 ? scales->Of(money) : scale);
     return amount;
 }
 
@@ -155,14 +122,13 @@ SkeletonAnimation* AddPosed(Node* picture, SkeletonAnimation* skeleton, const st
 
 // False if it's another kind of win.
 bool DrawFmycJackpot(const SlotWin& win, Node* picture) {
-    const auto* look =
-        std::ranges::find_if(kFmycJackpots, [&](const auto& row) { return row.kind == win.kind; });
-    if (look == std::end(kFmycJackpots)) return false;
+    const FmycJackpot* look = FindFmycJackpot(win.kind);
+    if (!look) return false;
     SpineCache* cache = SpineCache::GetInstance();
     const std::string name = "eff_spine_fmyc_jp_";
     AddPosed(picture, cache->getSpine(name + "gold", name + look->gold), "loop", {0, 40}, false);
-    AddPosed(picture, cache->getSpine(name + "down"), look->below, {0, 40}, false);
-    auto* above = AddPosed(picture, cache->getSpine(name + "up"), look->above, {0, 40}, false);
+    AddPosed(picture, cache->getSpine(name + "down"), look->below + "_loop", {0, 40}, false);
+    auto* above = AddPosed(picture, cache->getSpine(name + "up"), look->above + "_loop", {0, 40}, false);
     if (!above) return true;
     Node* holder = Node::create();
     Label* amount = NewAmount(win.money, kJackpotFont, 1, &kFmycScales);
@@ -187,37 +153,17 @@ void DrawMaxWin(const SlotWin& win, Node* picture) {
 
 // Its jackpots are only drawn once the theme's files have come.
 bool LacksFdllFiles(const SlotWin& win) {
-    constexpr const char* kFiles[] = {"eff_spine_slot_Vivevedi_jackpotjs.png",
-                                      "eff_spine_slot_Vivevedi_jackpotjs2.png",
-                                      "eff_spine_slot_Vivevedi_jackpotjs3.png",
-                                      "eff_spine_slot_Vivevedi_jackpotjs4.png",
-                                      "eff_spine_slot_Vivevedi_jackpotjs.atlas",
-                                      "Fushen_JP.c3b",
-                                      "fdll_fgwin_num.fnt"};
     if (win.game != kSlotFdll || win.kind < 4 || win.kind > 7) return false;
-    return !std::ranges::all_of(kFiles,
+    return !std::ranges::all_of(kFdllJackpotFiles,
                                 [](const char* file) { return FileUtils::getInstance()->isFileExist(file); });
-}
-
-// The name of the jackpot, which isn't part of the animation.
-void AddVozoWord(int kind, Node* picture, PZGameLayer* layer) {
-    constexpr const char* kWords[] = {"vozo_js_jp_mini.png", "vozo_js_jp_minor.png", "vozo_js_jp_major.png",
-                                      "vozo_js_jp_grand.png"};
-    layer->AddPlist("vozo_word_ui.plist");
-    picture->addChild(Sprite::createWithSpriteFrameName(kWords[kind - 4]));
 }
 
 }  // namespace
 
 std::string FindWinBackground(int gameId) {
-    FileUtils* files = FileUtils::getInstance();
-    for (const auto& [game, theme, folder] : kThemeFolders) {
-        if (game != gameId) continue;
-        const std::string path = Slot_ResLoader::RootDirOf(Slot_ResLoader::kVersion, theme) + folder;
-        if (!std::ranges::count(files->getSearchPaths(), path)) files->addSearchPath(path);
-    }
+    SearchThemeFolder(gameId);
     for (const auto& [game, picture] : kBackgrounds)
-        if (game == gameId && files->isFileExist(picture)) return picture;
+        if (game == gameId && FileUtils::getInstance()->isFileExist(picture)) return picture;
     return {};
 }
 
@@ -239,7 +185,7 @@ bool DrawWin(const SlotWin& win, Node* picture, PZGameLayer* layer) {
     if (!skeleton) return !look->isNeeded;
     AddPosed(picture, skeleton, cache->getAniName(skeleton, look->animations[win.kind - look->firstKind]),
              look->place);
-    if (look->game == kSlotVozo) AddVozoWord(win.kind, picture, layer);
+    if (look->game == kSlotVozo) picture->addChild(CreateVozoWord(win.kind, layer));
     Label* amount = NewAmount(win.money, look->font, look->amountScale, look->scales);
     amount->setPosition(look->amountPlace);
     picture->addChild(amount, 60);

@@ -1,0 +1,18 @@
+#include "lobby/main/Neighbours.h"
+#include "slots/effects/history/Slot_HistoryBigWin.h"
+#include "slots/effects/history/Slot_HistoryLayer.h"
+#include "slots/framework/screen/SlotWindows.h"
+
+using namespace SLOTCOMMON_NS;
+
+void RegisterSlotsEffectsHistory() {
+    SlotWinHistory::read = Slot_HistoryBigWin::ReadHistoryInfo;
+    SlotWinHistory::add = [](int gameId, int kind, int64_t coins, int multiple) {
+        Slot_HistoryBigWin::AddHistoryInfo(gameId, kind, coins, multiple);
+    };
+    Neighbours::Get().hasSlotHistory = [] {
+        Slot_HistoryBigWin::ReadHistoryInfo();
+        return !Slot_HistoryBigWin::GetHistoryInfo(Slot_HistoryBigWin::kNewest).empty();
+    };
+    Windows::Add(SlotWindow::kBigWinHistory, [](const WindowRequest&) { return make<Slot_HistoryLayer>(); });
+}

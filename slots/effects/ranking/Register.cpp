@@ -1,0 +1,8 @@
+#include "slots/effects/ranking/Slot_RankingLayer.h"
+#include "slots/framework/screen/SlotWindows.h"
+
+using namespace SLOTCOMMON_NS;
+
+void RegisterSlotsEffectsRanking() {
+    Windows::Add(SlotWindow::kRanking, [](const WindowRequest&) { return make<Slot_RankingLayer>(); });
+}
