@@ -184,6 +184,8 @@ void A_GameView::ShowAddExpAni() {
 
     Label* amount = Label::createWithBMFont("vorn_js_exp_num.fnt", FormatText("+EXP %d", exp));
     amount->setAdditionalKerning(-14);
+    amount->setOpacity(0);
+    amount->runAction(FadeIn::create(0.01f));
     glow->addSlotExAttachment("shuzi", amount, false, true, true, true, true, true);
 }
 

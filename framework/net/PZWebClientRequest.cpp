@@ -82,10 +82,10 @@ int PZWebClient::Ask(const Request& request, Connections& connections, std::stri
     client.SetConnectiongKeepAlive(request.keepAlive);
     if (request.useHex) client.SetUseHexMode(true);
     const int result = GetWebsiteContent(request, client, reply);
-    if (result != kHttpEmpty || request.body.empty() || client.IsUseHexMode()) return result;
-    // Something on the way to this server swallows bodies.
-    client.SetUseHexMode(true);
-    return GetWebsiteContent(request, client, reply);
+    // Something on the way may swallow bodies. But the server may as well have acted on this one, so only the
+    // next goes in the address.
+    if (result == kHttpEmpty && !request.body.empty()) client.SetUseHexMode(true);
+    return result;
 }
 
 int PZWebClient::GetWebsiteContent(const Request& request, PZHttpClient& client, std::string& reply) {

@@ -71,6 +71,7 @@ WebMsgResult VK_LogicLayer::SendGetReliefNewByShare(int& coins, int kind, int ga
 
 WebMsgResult VK_LogicLayer::SendGetOtherAwardReq(int kind, OtherAward& award, int gameId) {
     return Send(WebMsgRequest(180).Add(kind).Add(gameId), {}, [&](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(12)) return;
         const auto items = reply.ReadList<AwardItem>(reply.ReadInt());
         award = {.coins = Total(items, kPropCoins),
                  .lottery = Total(items, kPropLottery),
@@ -109,12 +110,14 @@ WebMsgResult VK_LogicLayer::SendGetRelief(int& coins) {
 }
 
 WebMsgResult VK_LogicLayer::SendReliefMoneyNum(int& coins) {
-    return Send(WebMsgRequest(87), {},
-                [&](WebMsgReply& reply) { coins = m_iReliefMoneyNum = reply.ReadInt(); });
+    return Send(WebMsgRequest(87), {}, [&](WebMsgReply& reply) {
+        if (!reply.RefuseIfCut(12)) coins = m_iReliefMoneyNum = reply.ReadInt();
+    });
 }
 
 WebMsgResult VK_LogicLayer::SendSingInAward(int& coins) {
     return Send(WebMsgRequest(17), {}, [&](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(12)) return;
         coins = Total(reply.ReadList<AwardItem>(reply.ReadInt()), kPropCoins);
         m_UserInfo.iSignInSpinNum = 1;
     });
@@ -122,12 +125,14 @@ WebMsgResult VK_LogicLayer::SendSingInAward(int& coins) {
 
 WebMsgResult VK_LogicLayer::SendGetWakeUpGiftReq() {
     return Send(WebMsgRequest(107), {}, [](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(140)) return;
         m_UserInfo.szWakeUpGift = reply.ReadText(128);
         m_UserInfo.iWakeUpGiftEndTime = AddAmount(GetServerTime(), reply.ReadInt());
     });
 }
 
 WebMsgResult VK_LogicLayer::SendGetWakeUpGiftPercentReq(int& percent) {
-    return Send(WebMsgRequest(108), {},
-                [&](WebMsgReply& reply) { percent = m_UserInfo.iWakeUpGiftPercent = reply.ReadInt(); });
+    return Send(WebMsgRequest(108), {}, [&](WebMsgReply& reply) {
+        if (!reply.RefuseIfCut(12)) percent = m_UserInfo.iWakeUpGiftPercent = reply.ReadInt();
+    });
 }

@@ -80,6 +80,7 @@ void VK_LogicLayer::HandleSendSearchUserInfoReq(WebMsgReply& reply, WebMsgResult
 
 WebMsgResult VK_LogicLayer::SendFindUserNowGame(int userId, std::array<int, 6>& found) {
     return Send(WebMsgRequest(32).Add(userId), {}, [&found](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(32)) return;
         for (int& value : found) value = reply.ReadInt();
     });
 }
@@ -90,6 +91,7 @@ WebMsgResult VK_LogicLayer::SendCheckFriendRoomCode(int code, FriendRoom& room) 
     WebMsgResult refusal;
     const WebMsgResult result = Send(WebMsgRequest(96).Add(code), {}, [&](WebMsgReply& reply) {
         refusal.code = reply.ReadInt();
+        if (refusal.Ok() && reply.RefuseIfCut(32)) return;
         room.value = reply.Read<int64_t>();
         if (!refusal.Ok()) {
             refusal.text = reply.ReadText(reply.Left());
@@ -111,6 +113,7 @@ void VK_LogicLayer::RefusedCheckFriendRoomCode(WebMsgReply& reply, WebMsgResult&
 
 WebMsgResult VK_LogicLayer::SendChangCode(const std::string& code, int64_t& coins) {
     return Send(WebMsgRequest(151).AddText<32>(code), {}, [&coins](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(12)) return;
         coins = 0;
         const int count = reply.ReadInt();
         for (const CodeAward& award : reply.ReadList<CodeAward>(count)) {

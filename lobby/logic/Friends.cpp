@@ -156,8 +156,10 @@ WebMsgResult VK_LogicLayer::SendSetGameFriendRelationReq(int relation, int userI
     }
     return Send(request, {}, [this, userId](WebMsgReply& reply) {
         const int change = reply.ReadInt();  // what the server has done
+        const auto added = change == kFriendAccept ? reply.Read<GameFriendRecord>() : GameFriendRecord{};
+        if (reply.RefuseIfCut()) return;
         if (change == kFriendAccept) {
-            AddGameFriend(ToFriend(reply.Read<GameFriendRecord>()));
+            AddGameFriend(ToFriend(added));
             if (CLFBFriendInfo* info = FindPlayer(m_vcFBFriendInfo, userId))
                 info->iGameFriendState = kIsFriend;
             LogicHooks::Get().friendAdded(userId);
@@ -181,6 +183,7 @@ WebMsgResult VK_LogicLayer::SendGameFriendMutualMoney(int kind, int userId, int&
         int32_t kind, amount;
     };
     return Send(request, {}, [&coins](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(12)) return;
         int64_t sum = 0;
         const int count = reply.ReadInt();
         for (const Gift& gift : reply.ReadList<Gift>(count, kMostGifts))
@@ -193,6 +196,7 @@ WebMsgResult VK_LogicLayer::SendFriendExchangeMoney(int kind, int value, int& fi
     const WebMsgRequest request = WebMsgRequest(22).Add(kind).Add(value);
     if (kind == kSendGift) return Send(request, WebMsgWay::Background());
     return Send(request, {}, [&](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(12)) return;
         first = reply.ReadInt();
         second = reply.ReadInt();
     });

@@ -104,6 +104,7 @@ WebMsgResult VK_LogicLayer::SendYunDaoDrawReq(int64_t& cost) {
 
 WebMsgResult VK_LogicLayer::SendYunDaoReplaceReq(int talisman) {
     return Send(WebMsgRequest(185).Add(talisman), {}, [](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(44)) return;
         VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
         talismans->m_NewLuckFuInfo.iLuckID = 0;
         const std::string text = reply.ReadText(32);
@@ -123,7 +124,8 @@ void VK_LogicLayer::HandledGetYunDaoGiftConfReq(WebMsgReply& reply, WebMsgResult
 
 WebMsgResult VK_LogicLayer::SendYunDaoDingZhiReq(int level, int talisman, const std::string& games) {
     return Send(WebMsgRequest(195).Add(level).Add(talisman).AddText<20>(games), {}, [](WebMsgReply& reply) {
-        VK_QvLuckGiftModel::getInstance()->m_DingZhiResult = reply.Read<DingZhiResult>();
+        const auto made = reply.Read<DingZhiResult>();
+        if (!reply.RefuseIfCut()) VK_QvLuckGiftModel::getInstance()->m_DingZhiResult = made;
     });
 }
 
@@ -225,6 +227,7 @@ WebMsgResult VK_LogicLayer::SendGetGrowthFundsConfigInfoReq() {
 
 WebMsgResult VK_LogicLayer::SendGetGrowthFundsAward(int fundId) {
     return Send(WebMsgRequest(130).Add(fundId), {}, [this](WebMsgReply& reply) {
+        if (reply.RefuseIfCut(12)) return;
         m_GrowthFunds.awards = reply.ReadList<GrowthFundAward>(reply.ReadInt());
         if (m_GrowthFunds.awards.size() == 2) AddPropNum(104, 1);
     });

@@ -154,7 +154,7 @@ WebMsgResult VK_LogicLayer::SendJoinUnionReq(int unionId, int operation) {
         if (operation == kIgnoreInvitation) {
             std::erase_if(m_UnionAllInfo.invitations,
                           [unionId](const UnionInfo& info) { return info.iUnionID == unionId; });
-        } else {
+        } else if (!reply.RefuseIfCut(12)) {
             SetUnionID(reply.ReadInt());
         }
     });

@@ -95,6 +95,7 @@ WebMsgResult VK_LogicLayer::SendWheelSigninSpinReq(WebMsgWay way) {
 
 void VK_LogicLayer::HandledWheelSigninSpinReq(WebMsgReply& reply, WebMsgResult& result) {
     const auto won = reply.Read<WheelSignPrize>();
+    if (reply.RefuseIfCut()) return;
     m_SignInWheel.bHaveResult = true;
     m_SignInWheel.result = won;
     m_UserInfo.iSignInSpinNum = AddAmount(m_UserInfo.iSignInSpinNum, 1);

@@ -180,6 +180,17 @@ TEST_F(SeatedPlayerTest, AsksForRanksWhileTheRaceRuns) {
     VK_QvCoinRankModel::destroyQvCoinRankModel();
 }
 
+TEST_F(SeatedPlayerTest, WhoComesBackIntoAHandFetchesTheMissingSettingsOfTheRace) {
+    constexpr int kRaceSettings = 4114;
+    WebServer web;
+    VK_LogicLayer::m_LobbyInfo.szHttpURL = web.Url();
+    VK_QvCoinRankModel::getInstance()->m_iActOpen = 1;
+    After(kTableAgainLogin, TableAgainLogin{.cTableState = kTableInHand});
+    EXPECT_TRUE(RunUntil([&] { return web.Messages(kRaceSettings).size() == 1; }));
+    VK_QvCoinRankModel::destroyQvCoinRankModel();
+    VK_LogicLayer::m_LobbyInfo = {};
+}
+
 TEST_F(SeatedPlayerTest, AShareForReliefClosesTheConnectionUntilItsEnd) {
     struct Phone : OsApiBase {
         void GameShare(int, const std::string&, const std::string&, const std::string&,

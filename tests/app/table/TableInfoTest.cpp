@@ -29,6 +29,16 @@ TEST(TableInfoTest, TheOwnSeatIsShownAtPlaceOne) {
     EXPECT_EQ(table.GetClientPosFormMyServerPos(7), -1);
 }
 
+TEST(TableInfoTest, WhatAGameSetsOnceOutlastsAReset) {
+    A_TableInfo table;
+    EXPECT_FALSE(table.m_bVoice);
+    table.m_bVoice = true;
+    table.m_iGameID = 12;
+    table.Reset();
+    EXPECT_TRUE(table.m_bVoice);
+    EXPECT_EQ(table.m_iGameID, 12);
+}
+
 TEST(TableInfoTest, PlayersComeAndGo) {
     A_TableInfo table;
     table.SetTablePlayerMax(400);

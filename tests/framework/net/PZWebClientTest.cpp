@@ -135,11 +135,12 @@ TEST_F(WebClient, ServesTheBuffersOfScripts) {
     EXPECT_THAT(screen->answers, ElementsAre(Answer{7, 0, "body"}));
 }
 
-TEST_F(WebClient, PutsBodiesInTheAddressWhereTheyAreSwallowed) {
+TEST_F(WebClient, PutsLaterBodiesInTheAddressWhereOneWasSwallowed) {
     const std::string empty = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
     const std::string hex = "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\n6869";
     ByteServer server({{Act::AwaitBytes(1), Act::Send(empty), Act::Close()},
                        {Act::AwaitBytes(1), Act::Send(hex), Act::Close()}});
+    EXPECT_EQ(client->BlockGetWebsiteContent(Url(server), reply, "gift"), kHttpEmpty);
     for (int round = 0; round < 2; ++round) {
         EXPECT_EQ(client->BlockGetWebsiteContent(Url(server), reply, "body"), 0);
         EXPECT_EQ(reply, "hi");

@@ -248,7 +248,9 @@ TEST_F(WebMessagesTest, ACutReplyFailsAndChangesNothing) {
     // The type, and a body that ends within the last field that matters.
     const std::pair<int, size_t> cases[] = {
         {3, 5687}, {kLogin, 2007}, {kRefresh, 23}, {16, 7},   {37, 35}, {40, 7},    {67, 23}, {99, 7},
-        {112, 7},  {167, 3},       {178, 35},      {181, 11}, {184, 3}, {196, 211}, {202, 3}, {4121, 7}};
+        {112, 7},  {167, 3},       {178, 35},      {181, 11}, {184, 3}, {196, 211}, {202, 3}, {4121, 7},
+        {17, 3},   {22, 3},        {32, 23},       {72, 3},   {82, 3},  {87, 3},    {96, 3},  {107, 131},
+        {108, 3},  {130, 3},       {151, 3},       {166, 3},  {180, 3}, {185, 35},  {195, 3}};
     for (const auto& [type, length] : cases) {
         logic->m_UserInfo.iMoney = 500;
         logic->m_LobbyInfo.iShareSwitch = 1;
