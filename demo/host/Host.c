@@ -60,6 +60,13 @@ static void MakeContextCurrent(void) {
     Need(eglMakeCurrent(display, surface, surface, context), "there is no graphics context");
 }
 
+// A phone comes in by these.
+static void CheckExports(void) {
+    Find("JNI_OnLoad");
+    Find("Java_com_kestrova_publicFunc_GameHost_nativeStart");
+    Find("Java_com_kestrova_publicFunc_VornMainApi_nativeSendUserData");
+}
+
 // The screens before the login are white or black.
 static int ShowsLogin(void) {
     unsigned char pixel[4] = {0};
@@ -71,6 +78,7 @@ int main(int count, char** words) {
     Need(count == 4, "say the library, the folder of shipped files and one to write into");
     library = dlopen(words[1], RTLD_NOW);
     if (!library) Need(0, dlerror());
+    CheckExports();
     MakeContextCurrent();
     Need(FIND(gamecore_start)(words[2], words[3], kWidth, kHeight, 1), "the game doesn't start");
     FIND(gamecore_frame)();
