@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "common/LobbyFacts.h"
+#include "framework/Files.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "tests/kit/ProfileArt.h"
@@ -191,6 +192,22 @@ TEST_F(ProfileTest, AnUploadedPictureIsSwitchedOffByAnotherChoice) {
     ASSERT_THAT(server.Messages(kSaveFacts), SizeIs(1));
     EXPECT_EQ(Sent<FactsRequest>(kSaveFacts)[0].switchUpload, 1);
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iHeadImgState, 0);
+}
+
+TEST_F(ProfileTest, ThePreviewShowsWhatWouldBeSaved) {
+    constexpr float kUploadWidth = 37;
+    Ship("picture anna.png 37x37\npicture VK_grxx_tx0101.png 90x90");
+    server.Serve("/anna.png", ReadWholeFile(shipped.Path() + "anna.png").value());
+    VK_LogicLayer::m_UserInfo.szCustomHeadUrl = server.Url("/anna.png");
+    VK_LogicLayer::m_UserInfo.iHeadImgState = 1;
+    const auto showsUpload = [&] {
+        const auto* head = dynamic_cast<Sprite*>(Find("Node_head")->find("UserIcon"));
+        return head && head->getTexture()->getContentSize().width == kUploadWidth;
+    };
+    Open(VK_QvLobbyMyDetails::kEditPage);
+    ASSERT_TRUE(RunUntil(showsUpload));
+    TapItem("ListView_1", 2);
+    EXPECT_FALSE(RunUntil(showsUpload, 1));
 }
 
 TEST_F(ProfileTest, FramesArePutOnAndTakenOff) {
