@@ -44,8 +44,7 @@ enum DownloadError {
     kDownloadBadArchive = 105,
 };
 
-// A URL is divided behind its last backslash or, without any, behind its last slash. The name ends before the
-// last
-// "?". Both are empty if there is no separator.
+// A URL is divided behind its last backslash or, without any, behind its last slash. The name ends before
+// the last "?". Both are empty if there is no separator.
 std::string BaseOfUrl(const std::string& url);
 std::string NameOfDownload(const std::string& url);

@@ -80,18 +80,18 @@ void VK_QvGameUpVerInfoLayer::AddText(Node* frame) const {
 void VK_QvGameUpVerInfoLayer::AddButtons(Node* frame) {
     constexpr float kY = -135;
     const bool canRefuse = m_iUpVerType == GameUpVer_Optional;
-    ui::Button* yes = CreateDialogButton(ButtonColor::Yellow, kUpdate, [this] { Answer(m_fnConfirm); });
+    ui::Button* yes = CreateDialogButton(ButtonColor::Yellow, kUpdate, [this] { onBtnConfirm(); });
     yes->setPosition(canRefuse ? 140 : 0, kY);
     frame->addChild(yes);
     if (!canRefuse) return;
-    ui::Button* no = CreateDialogButton(ButtonColor::Green, kNotNow, [this] { OnBtnCancel(); });
+    ui::Button* no = CreateDialogButton(ButtonColor::Green, kNotNow, [this] { onBtnCancel(); });
     no->setPosition(-140, kY);
     frame->addChild(no);
     if (auto* close = frame->child<ui::Button>("Button_Close"))
-        close->addClickEventListener([this](Ref*) { OnBtnCancel(); });
+        close->addClickEventListener([this](Ref*) { onBtnCancel(); });
 }
 
-void VK_QvGameUpVerInfoLayer::OnBtnCancel() {
+void VK_QvGameUpVerInfoLayer::onBtnCancel() {
     Answer(m_fnCancel);
     PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
 }

@@ -21,7 +21,8 @@ public:
 private:
     void AddText(Node* frame) const;
     void AddButtons(Node* frame);
-    void OnBtnCancel();
+    void onBtnConfirm() { Answer(m_fnConfirm); }
+    void onBtnCancel();
     void Answer(const Job& answer);
 
     const std::string m_strUpVerInfo;
