@@ -1,6 +1,7 @@
 // The lobby's chat: the strip, the channels, a private talk, the blacklist, and a cut connection.
 #include "demo/Walk.h"
 #include "lobby/chat/Lobby_ChatManage.h"
+#include "lobby/shop/vip/VipLevels.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "tests/kit/SlotLobbyArt.h"
 #include "tests/lobby/chat/ChatVisit.h"
@@ -41,6 +42,10 @@ public:
         m_server.Say(ChatServer::kUnion, kCleo, "15*&^@#$*Who helps with the guild's task?");
         Tap("TabVip");
         See("2,500,000", "a big win has its banner");
+        const auto* field = dynamic_cast<ui::EditBox*>(m_walk.Find("ChatInput"));
+        m_walk.Expect(
+            field && field->getPlaceHolder() == "For " + VipLevels::GetVipName(0) + " VIPs and above",
+            "the field names the level that writing there takes");
         m_walk.Show("chat-vip", "The VIPs' channel tells of big wins, which can be liked.");
         Tap("TabUnion");
         See("Who helps with the guild's task?", "her guild's message shows");

@@ -70,7 +70,7 @@ const Texts kBaseTexts = {
     {100, "What luck! I have won"},
     {101, "coins with a bonus in %s."},
     {102, "Try yours too!"},
-    {104, "For VIPs only, not for %s players"},
+    {104, "For %s VIPs and above"},
     {105, "A big win!"},
     {106, "Like it for a reward"},
     {107, "VIP chat"},

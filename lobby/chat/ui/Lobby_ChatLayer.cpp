@@ -193,8 +193,8 @@ void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
     ClickSound();
     ShowCurView(view);
     if (view != kVipView) return m_pEditBox->setPlaceHolder(LobbyText(375));
-    const std::string levelBelow = Neighbours::Get().vipName(std::max(LobbyChat().m_iVipChatNeedVip, 0) - 1);
-    m_pEditBox->setPlaceHolder(FormatText(g_szBaseText[104], levelBelow));
+    const std::string needed = Neighbours::Get().vipName(std::max(LobbyChat().m_iVipChatNeedVip, 0) - 1);
+    m_pEditBox->setPlaceHolder(FormatText(g_szBaseText[104], needed));
     LogUse(40);
 }
 

@@ -23,6 +23,7 @@ sheet VK_lb_chat_res.plist
   VK_chat_bubble_l.png 60x46 "" #ffe9c8
   VK_chat_bubble_r.png 60x46 "" #ffd2dc
   VK_chat_rank_bg.png 40x28 "" #2c0f1e
+  VK_chat_warn_bg.png 60x46 "" #000000e0
   VK_chat_notice_icon.png 32x32 "!" #b8862b
   XK_chat_notice_bg.png 62x54 "" #1b2440
   XK_chat_notice_line.png 9x3 "" #70a8c1

@@ -1,5 +1,7 @@
-#include "app/GameWidgets.h"
+#include "lobby/news/bars/GameTopBull.h"
+#include "lobby/rankings/card/VK_QvRankingUserDetails.h"
 #include "tests/lobby/chat/ui/ChatScreenTest.h"
+#include "tests/lobby/rankings/card/CardArt.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -124,7 +126,7 @@ TEST_F(ChatWindow, FollowsTheNewestUntilThePlayerScrolls) {
 }
 
 TEST_F(ChatWindow, TheSendersMenuLeadsToHisCardATalkAndTheBlacklist) {
-    StandInFor({windows::kPlayerCard});
+    WriteCardArt(shipped);
     Know(bob);
     Say(ChatServer::kWorld, bob, "hi");
     OpenChat();
@@ -135,7 +137,9 @@ TEST_F(ChatWindow, TheSendersMenuLeadsToHisCardATalkAndTheBlacklist) {
 
     Answer("BtnSender5001");
     Answer("Add friend");
-    EXPECT_THAT(opened, ElementsAre(windows::kPlayerCard));
+    StepSeconds(1);
+    EXPECT_EQ(TextOf("Text_id"), "ID: 5001");
+    Answer("Button_1");
 
     Answer("BtnSender5001");
     Answer("Private chat");
@@ -264,20 +268,18 @@ TEST_F(ChatWindow, NoticesHaveLinksAndInvitationsAButton) {
 }
 
 TEST_F(ChatWindow, TheLobbysNoticeComesEveryTwoMinutes) {
-    struct Bar : Node, INoticeBar {
-        void ShowNotice(Bytes message) override { texts.push_back(AsText(message).substr(92).data()); }
-        std::vector<std::string> texts;
-    };
-    const RefPtr<Bar> bar = make<Bar>();
-    StandInFor({"GameTopBull"});
-    Windows::Add("GameTopBull",
-                 [&](const WindowRequest& request) { return request.id == 999 ? bar.get() : nullptr; });
     VK_LogicLayer::m_LobbyInfo.strChatNotice = "Be kind";
     OpenChat();
-    StepSeconds(3);
-    EXPECT_THAT(bar->texts, ElementsAre("Be kind"));
-    Director::getInstance()->step(120);
-    EXPECT_THAT(bar->texts, SizeIs(2));
+    StepSeconds(2);
+    EXPECT_FALSE(Find("Be kind"));
+    StepSeconds(5);
+    EXPECT_TRUE(Find("Be kind"));
+    Screenshot("chat_notice_bar.png");
+    ASSERT_TRUE(RunUntil([&] { return !Find("Be kind"); }, 15));
+    Director::getInstance()->step(95);
+    StepSeconds(1);
+    EXPECT_FALSE(Find("Be kind"));
+    EXPECT_TRUE(RunUntil([&] { return Find("Be kind"); }, 15));
 }
 
 TEST_F(ChatWindow, TheHiddenViewOfFriendsBlocksAndDeletesThem) {
