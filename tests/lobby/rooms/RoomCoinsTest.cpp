@@ -1,0 +1,67 @@
+// A player in the list of rooms comes by coins through the shop, its offers and the sign-in wheel.
+#include "lobby/news/wheel/VK_QvLobbyWheelSignInLayer.h"
+#include "tests/lobby/news/NewsDesk.h"
+#include "tests/lobby/rooms/RoomVisit.h"
+#include "tests/lobby/shop/ShopTest.h"
+
+namespace {
+
+class RoomCoinsTest : public ShopTest {
+protected:
+    static constexpr int kGame = 10;
+
+    // Once he is there, the player has too little for its one room.
+    void OpenList(int charged) {
+        OfferRooms(*this, visit, {RoomType(kGame, 1, "1000000", "90000000", "10")},
+                   {GameServer(kGame, 101, 1)});
+        LogInAsCustomer(charged);
+        ASSERT_TRUE(OpenRoomList(*this, kGame));
+        house.Change([](ShopHouse::Books& books) { books.coins = User().iMoney = 5; });
+    }
+    void AskForCoins() {
+        TapRoomCard(*this, 0);
+        StepSeconds(0.5f);
+        ASSERT_EQ(Message(), g_szBaseText[33]);
+        Tap("BtnGreen");
+        StepSeconds(1.5f);
+    }
+};
+
+TEST_F(RoomCoinsTest, AFirstOfferIsChangedAndBoughtAndTheListShowsTheCoins) {
+    OpenList(0);
+    AskForCoins();
+    Answer("BtnChange");
+    EXPECT_TRUE(Find("firstCharge") && Find("2,000,000"));
+    Answer("BtnBuy");
+    PayInStore();
+    CollectAward();
+    EXPECT_FALSE(Find("firstCharge"));
+    EXPECT_EQ(User().iMoney, 2'000'005);
+    EXPECT_EQ(TextOf("RoomCoins"), "2M");
+}
+
+TEST_F(RoomCoinsTest, WhoLeavesTheShopEmptyHandedSpinsTheWheelAndIsBackInTheList) {
+    NewsDesk desk(*this, visit);
+    desk.SetPlayer({NewsDesk::kWheelBit});
+    desk.LetWin({4, kWheelCoins, "1500000"});
+    OpenList(1);
+    User().iChargeFlag = 1;
+    Answer("BtnAddMoney");
+    StepSeconds(1);
+    Answer("BtnBack");
+    EXPECT_FALSE(Find("Wheel")) << "he has only looked";
+
+    AskForCoins();
+    Tap("BtnBack");
+    StepSeconds(1.5f);
+    Tap("BtnSpin");
+    StepSeconds(10);
+    Tap("BtnGreen");
+    StepSeconds(4);
+    EXPECT_FALSE(Find("Wheel"));
+    EXPECT_EQ(TextOf("RoomCoins"), "1.5M");
+    Answer("BtnQuit");
+    EXPECT_FALSE(Find("RoomBg_0"));
+}
+
+}  // namespace
