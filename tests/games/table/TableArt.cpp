@@ -9,7 +9,7 @@ constexpr const char* kTableOutline = R"(
 sheet vorn_viz_card_res.plist
   zuzadu_card_me_0.png 74x160 "" #f4efe0
   zuzadu_card_me_%d.png 1..4 78x160 "" #c9a25a
-  zuzadu_card_me_zz.png 78x160 "" #00000090
+  zuzadu_card_me_zz.png 74x160 "" #00000090
   zuzadu_card_me_point_%d.png 1..6 56x56 "%d" #b03a30
   zuzadu_card_ground_H.png 36x84 "" #dccfa8
   zuzadu_card_ground_V.png 74x46 "" #f4efe0
@@ -34,6 +34,8 @@ sheet VK_game_baseui_res.plist
   VZ_game_tx_time1.png 124x124 "" #ffd040 ring
   VZ_result_icon_pc.png 90x34 "Broke" #d83a3a
   VZ_ltk_ltqp_bg1.png 98x50 "" #f4efe0
+  VK_ty_bubble.png 46x46 "" #1b2440
+  VK_ty_bubble_jt.png 20x12 "" #1b2440
 sheet VK_game_userinfo_res.plist
   VK_plcommon_info_self.png 480x210 "" #25314d
   VK_plcommon_info_player.png 480x376 "" #25314d
