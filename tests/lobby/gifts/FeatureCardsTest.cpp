@@ -1,6 +1,6 @@
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "tests/lobby/gifts/GiftTest.h"
-#include "tests/slots/TestHouse.h"
+#include "tests/lobby/gifts/GiftsInGame.h"
 
 namespace {
 
@@ -46,8 +46,7 @@ TEST_F(FeatureCards, APackageIsBoughtAndItsCardUsedAtOnce) {
 TEST_F(FeatureCards, InAGameTheCoinsCountOnce) {
     slot.Announce();
     EnterGame();
-    TestHouse::Screen()->ShowFeatureGiftLayer();
-    StepSeconds(1);
+    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard);
     Press("pBtnCloseRule");
     Press("pBtnBuy2");
     PayInStore();

@@ -3,8 +3,8 @@
 #include "lobby/news/wheel/WheelPrizes.h"
 #include "tests/lobby/gifts/GiftArt.h"
 #include "tests/lobby/gifts/GiftTest.h"
+#include "tests/lobby/gifts/GiftsInGame.h"
 #include "tests/lobby/news/NewsTest.h"
-#include "tests/slots/TestHouse.h"
 
 namespace {
 
@@ -121,8 +121,7 @@ TEST_F(Talisman, AGameShowsItsFactsOnly) {
     slot.Announce();
     Tap("pBtnGame80");
     ASSERT_TRUE(slot.Open());
-    TestHouse::Screen()->CallBackShowYunDaoInfoLayer();
-    StepSeconds(1);
+    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActTalisman);
     EXPECT_TRUE(Find("pYunDaoLayer") && Find("1x"));
     EXPECT_FALSE(Find("pBtnChangeTalisman") || Find("pBtnIntroduce"));
     Press("pBtnClose");
