@@ -11,7 +11,9 @@ public:
     // Seconds on stage before it's built; with none it's built as it enters. To be set before that.
     void SetDelay(float seconds) { m_fDelay = seconds; }
     // The usual one for the row of that index: the first ones, which fill the screen, come at once.
-    static float DelayOf(int index, int atOnce = 6) { return index < atOnce ? 0 : 0.03f * index; }
+    static float DelayOf(int index, int atOnce = 6, float step = 0.03f) {
+        return index < atOnce ? 0 : step * index;
+    }
 
     void onEnter() override {
         constexpr float kAtOnce = 0.001f;

@@ -19,6 +19,11 @@ void LogOut() {
 
 std::string NetworkError(int code) { return FormatText("%s code[%d]", g_szBaseText[kNetworkText], code); }
 
+RequestResult WithText(RequestResult result) {
+    if (result.code != 0 && result.text.empty()) result.text = NetworkError(result.code);
+    return result;
+}
+
 void ShowWaiting(PZGameLayer* layer) {
     GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer);
 }

@@ -23,6 +23,8 @@ inline constexpr int kLoginExpired = 300;
 
 // What the player reads of a failure that has no text of its own.
 std::string NetworkError(int code);
+// The result with that text, if it's such a failure.
+RequestResult WithText(RequestResult result);
 
 // Shows the waiting box on the layer and, once it's on the screen, calls `request`, which may block. A
 // success closes the box and calls `done`; a failure's text takes the box's place, and if the login has

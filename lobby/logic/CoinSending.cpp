@@ -75,7 +75,8 @@ WebMsgResult VK_LogicLayer::SendSearchUserInfoReq(int userId, WebMsgWay way) {
 }
 
 void VK_LogicLayer::HandleSendSearchUserInfoReq(WebMsgReply& reply, WebMsgResult& result) {
-    m_SearchUserInfoRes = reply.Read<SearchUserInfoRes>();
+    const auto found = reply.Read<SearchUserInfoRes>();
+    if (!reply.RefuseIfCut()) m_SearchUserInfoRes = found;
 }
 
 WebMsgResult VK_LogicLayer::SendFindUserNowGame(int userId, std::array<int, 6>& found) {

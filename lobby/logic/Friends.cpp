@@ -78,9 +78,11 @@ WebMsgResult VK_LogicLayer::SendGetFriendInfo(WebMsgWay way) {
 }
 
 void VK_LogicLayer::HandleGetFriendInfo(WebMsgReply& reply, WebMsgResult& result) {
+    const auto sums = reply.Read<GameFriendSumInfo>();
+    if (reply.RefuseIfCut()) return;
     m_iGameFriendTime = GetServerTime();
     m_UserInfo.iFriendMutualNum = 0;
-    m_GameFriendSumInfo = reply.Read<GameFriendSumInfo>();
+    m_GameFriendSumInfo = sums;
     m_vcGameFriendInfo.clear();
     for (const auto& record : reply.ReadList<GameFriendRecord>(m_GameFriendSumInfo.iFriendNum, kMostRecords))
         m_vcGameFriendInfo.push_back(ToFriend(record));

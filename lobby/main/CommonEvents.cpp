@@ -283,8 +283,12 @@ void VK_QvLobbyLayer::CallBackLobbySendMoneyGuide(int step) {
 void VK_QvLobbyLayer::NextFrameGetSendInfo(Ref*) {
     const bool asksForPlayers = Logic().m_vcLastSendUser.empty();
     RunBlocking(
-        this, [asksForPlayers] { return Logic().SendGetSendInfoReq(asksForPlayers); },
-        [this] { OpenWindow(windows::kSendCoins); });
+        this, [asksForPlayers] { return WithText(Logic().SendGetSendInfoReq(asksForPlayers)); },
+        [this] { OpenWindow(windows::kSendCoins); },
+        [](const RequestResult&) {
+            Logic().m_SendMoneyToUser = {};  // he was chosen for this window only
+            return false;
+        });
 }
 
 void VK_QvLobbyLayer::CallBackInitInviteSendMoney() {

@@ -1,0 +1,25 @@
+#include "framework/Windows.h"
+#include "lobby/friends/SocialParts.h"
+#include "lobby/friends/VK_QvFriendLayer.h"
+#include "lobby/friends/VK_QvFriendUserDetails.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/Neighbours.h"
+
+void RegisterLobbyFriends() {
+    Windows::Add(windows::kFriends, [](const WindowRequest& request) -> Node* {
+        if (VK_QvFriendLayer::sharedFriendLayer()) return nullptr;
+        return make<VK_QvFriendLayer>(dynamic_cast<IGameBaseCallBack*>(request.host), 0);
+    });
+
+    Neighbours& lobby = Neighbours::Get();
+    lobby.refreshFriendsCoins = [] {
+        if (auto* window = VK_QvFriendLayer::sharedFriendLayer()) window->RefreshMoney();
+    };
+    lobby.friendCard = [](const CLGameFriendInfo& info, std::function<void(int)> chosen) {
+        auto* card = make<VK_QvFriendUserDetails>();
+        card->initFriendUserDetails(info, VK_QvFriendUserDetails::kOfChat);
+        card->SetCallBackInfo(std::move(chosen));
+        card->setLocalZOrder(social::kWindowOrder);
+        return card;
+    };
+}

@@ -1,0 +1,128 @@
+#include "lobby/friends/VK_QvFBFriendPageLayer.h"
+
+#include "app/GameScene.h"
+#include "common/LoginAwardBadge.h"
+#include "lobby/friends/VK_QvFBFriendInfoItem.h"
+#include "lobby/friends/VK_QvFriendRefreshItem.h"
+
+using namespace social;
+
+struct VK_QvFBFriendPageLayer::ShareWay {
+    const char *picture, *name, *captionName;
+    int caption;
+    Color3B color;
+    int kind;
+    bool clicks;
+};
+
+const VK_QvFBFriendPageLayer::ShareWay VK_QvFBFriendPageLayer::kByNetwork = {
+    "XK_btn_share_fb_WT.png", "BtnShareFB", "fb_text", 242, {24, 119, 242}, 5, true};
+const VK_QvFBFriendPageLayer::ShareWay VK_QvFBFriendPageLayer::kByMessenger = {
+    "XK_btn_share_line.png", "BtnShareLine", "line_text", 241, {255, 255, 255}, 12, false};
+
+void VK_QvFBFriendPageLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddRoot(kPageSize);
+    AddSheets(this, {"XKVZ_lobby_yqhd.plist", "VK_loading_word.plist"});
+    const bool lacksSocialLogin = User().iLoginAward[0] == 1;
+    if (lacksSocialLogin) return ShowLoginInvitation();
+    if (Logic().m_vcFBFriendInfo.empty()) ShowNotice(g_szBaseText[kWaitText], kPaleBlue);
+    ShowAfterRequest(Logic().SendGetFBFriendInfo(Logic().m_iFBFriendLastID, this));
+}
+
+void VK_QvFBFriendPageLayer::ShowNotice(const std::string& text, const Color3B& color) {
+    ShowPicture("XK_friend_pic_03.png", MiddleOf(*m_pRootNode.get()) + Vec2(0, 110), text, {24, color}, -40);
+}
+
+void VK_QvFBFriendPageLayer::ShowLoginInvitation() {
+    constexpr int kLogInFirst = 247, kWithSocialLogin = 2;
+    AddPlist("VK_loading_ui.plist");
+    ShowNotice(LobbyText(kLogInFirst));
+    ui::Button* login = CreateLobbyButton("VK_loading_btn_jb.png", "BtnSocialLogin", [](Ref*) {
+        PlayClick();
+        if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kWithSocialLogin);
+    });
+    AddLoginAwardBadge(login, VK_LogicLayer::m_LobbyInfo.iFBSwitch, 3);
+    AddToPicture(login, {0, -130});
+}
+
+// What comes during a search is listed when the player returns from it.
+void VK_QvFBFriendPageLayer::CallBackHandleWebMsg(int, int, const std::string&) {
+    if (ShowsSearchResult()) return;
+    if (m_iShowCount != 0) return AddNewFBFriend();
+    RefreshShowFriendList();
+}
+
+void VK_QvFBFriendPageLayer::RefreshShowFriendList() {
+    constexpr int kNobodyPlays = 246;
+    EndSearch();
+    if (!Logic().m_vcFBFriendInfo.empty()) return ShowFriendList();
+    ShowNotice(LobbyText(kNobodyPlays));
+    AddToPicture(CreateShareButton(kByNetwork, 40, 1), {-130, -130});
+    AddToPicture(CreateShareButton(kByMessenger, 40, 1), {130, -130});
+}
+
+void VK_QvFBFriendPageLayer::ShowFriendList() {
+    std::vector<CLFBFriendInfo>& friends = Logic().m_vcFBFriendInfo;
+    if (friends.empty()) return;
+    RemovePicture();
+    AddShareButtons();
+    if (!AddContent("XK_friend_di.png")) RefreshOnlineNum();
+    for (CLFBFriendInfo& info : friends)
+        if (Logic().FindGameFriend(info.iUserID) >= 0) info.iGameFriendState = kGameFriend;
+    NewList();
+    AddCells<VK_QvFBFriendInfoItem>(friends);
+    m_iShowCount = friends.size();
+    AddMoreButton(kCellSize, kSlotSize, RowDelay(friends.size() - 1, kRowsAtOnce));
+}
+
+void VK_QvFBFriendPageLayer::AddNewFBFriend() {
+    constexpr Size kCell = {806, 94}, kSlot = {806, 100};
+    const std::vector<CLFBFriendInfo>& friends = Logic().m_vcFBFriendInfo;
+    const int rowsBefore = static_cast<int>(m_pListView->getItems().size());
+    if (m_pListView->getItems().back()->getChildByTag(kMoreTag)) m_pListView->removeLastItem();
+    for (; m_iShowCount < friends.size(); ++m_iShowCount)
+        AddCell<VK_QvFBFriendInfoItem>(friends[m_iShowCount], 0, kCell, kSlot);
+    AddMoreButton(kCell, kSlot, 0);
+    RefreshOnlineNum();
+    if (rowsBefore >= kRowsAtOnce) m_pListView->jumpToItem(rowsBefore - 1, {0, 0}, {0, 0});
+}
+
+void VK_QvFBFriendPageLayer::AddMoreButton(const Size& size, const Size& slot, float delay) {
+    if (Logic().m_iFBFriendHaveMore <= 0) return;
+    auto* more = make<VK_QvFriendRefreshItem>();
+    more->InitInfo(size, delay);
+    AddInSlot(more, slot, kMoreTag);
+}
+
+void VK_QvFBFriendPageLayer::ShowSearchUserInfo(const std::string& text) {
+    Discard(m_pShareNode);
+    for (const CLFBFriendInfo& info : SearchFriends(Logic().m_vcFBFriendInfo, text))
+        AddCell<VK_QvFBFriendInfoItem>(info, 0);
+}
+
+ui::Button* VK_QvFBFriendPageLayer::CreateShareButton(const ShareWay& way, float captionSize,
+                                                      float captionScale) {
+    ui::Button* button = CreateLobbyButton(way.picture, way.name, [this, way](Ref*) {
+        if (way.clicks) PlayClick();
+        m_pCallBack.Call(&IGameBaseCallBack::CallBackShare, way.kind, std::string());
+    });
+    PutOnLooks(button, way.captionName, [&](Sprite*) {
+        Label* caption = CreateText(LobbyText(way.caption), {captionSize, way.color});
+        caption->setScale(captionScale);
+        caption->setPosition(141, 40);
+        return caption;
+    });
+    return button;
+}
+
+void VK_QvFBFriendPageLayer::AddShareButtons() {
+    constexpr int kInviteMore = 240;
+    Discard(m_pShareNode);
+    Node* row = AddGroup(m_pRootNode.get(), {805, 42.82f});
+    m_pShareNode = row;
+    PutAt(row, CreateShareButton(kByMessenger, 24, 1.55f), {})->setScale(0.55f);
+    PutAt(row, CreateShareButton(kByNetwork, 24, 1.55f), {-135, 0})->setScale(0.55f);
+    AddText(row, LobbyText(kInviteMore), {28, {183, 239, 255}, kRegular, kRight}, {-215, 0})
+        ->setName("shareLb");
+}

@@ -1,0 +1,37 @@
+#include "lobby/friends/VK_QvFriendGiftInfoItem.h"
+
+#include "lobby/friends/FriendRules.h"
+#include "lobby/friends/VK_QvFriendLayer.h"
+
+using namespace social;
+
+void VK_QvFriendGiftInfoItem::BuildRightHalf() {
+    constexpr int kHereIsAGift = 249;
+    AddBubble(350, LobbyText(kHereIsAGift), 270, kRegular);
+    ShowState();
+}
+
+Node* VK_QvFriendGiftInfoItem::CreateMark() {
+    if (m_FriendInfo.iGetFlag == kGiftWaits) {
+        return CreateIconButton("XK_friend_btn_GN.png", "XK_friend_btn_GN_lq.png", "BtnCollect",
+                                Calls(this, &VK_QvFriendGiftInfoItem::onBtnGetGift));
+    }
+    if (m_FriendInfo.iGiveFlag == 1) return CreateFrame("XK_friend_tj_yfs.png");
+    if (m_FriendInfo.iGiveFlag == 0) {
+        return CreateIconButton("XK_friend_btn_YL.png", "XK_friend_btn_YL_hl.png", "BtnGiveBack",
+                                Calls(this, &VK_QvFriendGiftInfoItem::onBtnSendGift));
+    }
+    return m_FriendInfo.iGetFlag == kGiftCollected ? CreateFrame("XK_friend_tj_ytj.png") : nullptr;
+}
+
+void VK_QvFriendGiftInfoItem::onBtnGetGift() {
+    PlayClick();
+    VK_QvFriendLayer* window = VK_QvFriendLayer::sharedFriendLayer();
+    if (window && MayCollectGift(window))
+        window->HandleGameFriendMutualMoney(VK_QvFriendLayer::kCollectGift, UserId());
+}
+
+void VK_QvFriendGiftInfoItem::onBtnSendGift() {
+    GiveGift(m_FriendInfo);
+    ShowState();
+}

@@ -1,0 +1,98 @@
+#include "lobby/friends/send_coins/Sending.h"
+
+#include "lobby/friends/SocialParts.h"
+#include "lobby/main/UsageLog.h"
+
+namespace sending {
+
+namespace {
+
+constexpr int kSendingState = 48;
+
+void RememberReceiver(LastUserInfo receiver, int64_t amount) {
+    receiver.szSendMoney.Set(std::to_string(amount));
+    bool isListed = false;
+    for (std::vector<LastUserInfo>* list : {&Logic().m_vcLastSendUser, &Logic().m_vcTopSendUser}) {
+        LastUserInfo* known = social::FindRecord(*list, receiver.iUserId, &LastUserInfo::iUserId);
+        if (known) known->szSendMoney = receiver.szSendMoney;
+        isListed |= known != nullptr;
+    }
+    if (!isListed) Logic().m_vcLastSendUser.insert(Logic().m_vcLastSendUser.begin(), receiver);
+}
+
+void Book(const LastUserInfo& receiver, int64_t amount) {
+    LogStepWithCoins(kSent, User().iMoney);
+    const int64_t cost = amount + FeeOf(amount);
+    User().llSendMoneyToday += amount;
+    User().iMoney -= cost;
+    Logic().AddExtraMoney(-cost);
+    RememberReceiver(receiver, amount);
+}
+
+}  // namespace
+
+bool NeedsSecondPwd() {
+    if (!HasFlag(kHasSecondPwd)) return false;
+    switch (User().iSendSafeLockState) {
+        case kAskOnce: return User().iSecondPwdChecked == 0;
+        case kAskAlways: return true;
+        case kAskIfServerSays: return User().iSendSafeLockAsk >= 1;
+        default: return false;
+    }
+}
+
+void ShowSecondPwd(PwdTask task) {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->ShowSecondPwdLayer(task);
+}
+
+int64_t Available() {
+    const int64_t free = std::max<int64_t>(User().iMoney - User().llSendMoneyKeep, 0);
+    return User().llSendMoneyUnit >= 1 ? free - free % User().llSendMoneyUnit : free;
+}
+
+bool HasCoinsForStepAfter(int64_t amount) {
+    return User().iMoney - amount >= User().llSendMoneyKeep + User().llSendMoneyUnit;
+}
+
+int64_t LeftToday() { return User().llSendMoneyDayLimit - User().llSendMoneyToday; }
+
+int64_t FeeOf(int64_t amount) {
+    constexpr int kWhole = 1000;
+    const int64_t rate = std::max(User().iSendMoneyFeeRate, 0);
+    return amount / kWhole * rate + amount % kWhole * rate / kWhole;
+}
+
+std::string FeeRateText() {
+    const int rate = User().iSendMoneyFeeRate;
+    return rate % 10 == 0 ? std::to_string(rate / 10) : FormatText("%d.%d", rate / 10, rate % 10);
+}
+
+Outcome SendCoins(const LastUserInfo& receiver, int64_t amount) {
+    const bool hasNetwork = Platform().GetNetStatusID() != 0;
+    const WebMsgResult result = Logic().SendUserMoneydReq(receiver.iUserId, amount);
+    const bool isUnknown = hasNetwork && (result.isLost || result.code == social::kNoUsableReply);
+    if (!result.Ok() && !isUnknown) return {result};
+
+    if (isUnknown) {
+        Logic().SendRefreshUserInfo();
+        Logic().SendGetSendInfoReq(1);
+    } else {
+        Book(receiver, amount);
+    }
+    Logic().m_iLastSendLogTime = 0;
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshMoney(0);
+    return {result, isUnknown};
+}
+
+void LogStep(Step step, int value1, int value2) { LogUse(kSendingState, step, 0, value1, value2); }
+
+void LogStepWithCoins(Step step, int64_t value1, int64_t value2) {
+    LogLobbyUse(kSendingState, step, 0, value1, value2);
+}
+
+bool HasAgentWording() {
+    constexpr int kOtherWords = 3;
+    return VK_LogicLayer::GetApkAgentType() == kOtherWords;
+}
+
+}  // namespace sending

@@ -1,0 +1,60 @@
+// The rules for sending coins, and the sending itself. Nothing here needs a window.
+#pragma once
+
+#include <string>
+
+#include "lobby/logic/WebMessage.h"
+#include "lobby/logic/records/Mail.h"
+
+namespace sending {
+
+// Bits of the player's flags.
+inline constexpr int kHasSecondPwd = 12, kHasSafeLock = 35, kHasSentBefore = 41;
+
+// When sending asks for the second password.
+enum LockState { kAskOnce, kAskAlways, kAskIfServerSays, kLockOff };
+bool NeedsSecondPwd();
+// Has the lobby open its window for that.
+enum PwdTask { kCheckOrSetPwd = -1, kSetPwd, kCheckPwd };
+void ShowSecondPwd(PwdTask task);
+
+// The player's coins above those that he must keep, in whole steps.
+int64_t Available();
+// Whether that holds a further step after this amount.
+bool HasCoinsForStepAfter(int64_t amount);
+int64_t LeftToday();
+int64_t FeeOf(int64_t amount);
+// Per cent: "2.5", "10".
+std::string FeeRateText();
+
+struct Outcome {
+    WebMsgResult result;
+    // The server may have moved the coins without saying so. The records hold what it has told since.
+    bool isUnknown = false;
+};
+// Sends one request, never a second, and blocks until it's over. A success is booked, fee included.
+Outcome SendCoins(const LastUserInfo& receiver, int64_t amount);
+
+// What the server's records call the steps.
+enum Step {
+    kTyped = 1,
+    kSearched,
+    kChoseRecent,
+    kChoseFeatured,
+    kTooFewCoins = 7,
+    kVipTooLow = 9,
+    kAskedToConfirm,
+    kSent,
+    kPwdOffered = 13,
+    kPwdWanted,
+    kPwdDeclined,
+    kLockOpened,
+    kLockChanged,
+};
+void LogStep(Step step, int value1 = 0, int value2 = 0);
+void LogStepWithCoins(Step step, int64_t value1, int64_t value2 = 0);
+
+// Builds of one kind of agent have other words for it all.
+bool HasAgentWording();
+
+}  // namespace sending

@@ -1,0 +1,48 @@
+#include "lobby/friends/send_coins/VK_QvSendSafeLockLayer.h"
+
+#include "common/SceneParts.h"
+
+using namespace social;
+using namespace sending;
+
+void VK_QvSendSafeLockLayer::Build() {
+    constexpr int kConfirm = 3;
+    constexpr std::pair<const char*, int> kTexts[] = {{"Text_10", 635},       {"Text_10_0_0", 637},
+                                                      {"Text_10_0", 638},     {"Text_10_0_1", 639},
+                                                      {"Text_10_0_1_0", 640}, {"Text_10_0_1_0_0", 641}};
+    constexpr std::pair<const char*, LockState> kChoices[] = {
+        {"Btn_2", kLockOff}, {"Btn_3", kAskOnce}, {"Btn_4", kAskAlways}, {"Btn_5", kAskIfServerSays}};
+    m_pScene = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallMoneySafeLockLayer.csb"), SceneMid());
+    for (const auto& [name, text] : kTexts) SetText(m_pScene, name, LobbyText(text));
+    OnClick(m_pScene, "Button_Close", [this] { onBtnClose(); });
+    ui::Button* confirm = CreateCaptionButton(kGreenButton, ButtonText(kConfirm), 36, "BtnConfirmLock",
+                                              Calls(this, &VK_QvSendSafeLockLayer::onBtnConfirm));
+    confirm->setScale(0.9f);
+    PutInto(m_pScene, "Node_Btn", confirm);
+    OnClick(m_pScene, "Btn_1", [this] { RefreshStatus(m_iLockedState); });
+    for (const auto& [name, state] : kChoices)
+        OnClick(m_pScene, name, [this, to = state] { RefreshStatus(to); });
+    RefreshStatus(User().iSendSafeLockState);
+}
+
+void VK_QvSendSafeLockLayer::RefreshStatus(int state) {
+    const bool isLocked = state >= kAskOnce && state < kLockOff;
+    m_iState = state;
+    if (isLocked) m_iLockedState = state;
+    const std::pair<const char*, bool> parts[] = {{"Dot_1", isLocked},
+                                                  {"Dot_2", state == kLockOff},
+                                                  {"Dot_3", state == kAskOnce},
+                                                  {"Dot_4", state == kAskAlways},
+                                                  {"Dot_5", state == kAskIfServerSays},
+                                                  {"Node_2", state != kLockOff}};
+    for (const auto& [name, shown] : parts) SetShown(m_pScene, name, shown);
+}
+
+void VK_QvSendSafeLockLayer::onBtnConfirm() {
+    if (m_iState == User().iSendSafeLockState) return onBtnClose();
+    PlayClick();
+    LogStep(kLockChanged, m_iState);
+    RunBlocking(
+        this, [state = m_iState] { return WithText(Logic().SendMoneySafeLockReq(state)); },
+        [this] { removeFromParent(); });
+}

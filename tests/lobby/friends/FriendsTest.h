@@ -1,0 +1,57 @@
+// The whole application, with a server that has friends, mails and coins for others.
+#pragma once
+
+#include "common/messages/RunBlocking.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+#include "tests/lobby/friends/FriendsServer.h"
+#include "tests/visit/VisitTest.h"
+
+using namespace friends_server;
+
+class FriendsTest : public VisitTest {
+protected:
+    explicit FriendsTest(const Options& options = {}) : books(Open(*this, visit, chat, options)) {}
+
+    void LogIn() { ASSERT_TRUE(friends_server::LogIn(visit)); }
+    static VK_QvLobbyLayer& Lobby() { return *VK_QvLobbyLayer::sharedLobbyLayer(); }
+
+    // Taps, and waits for replies and for windows to stand.
+    void Press(auto button) {
+        Tap(button);
+        StepSeconds(0.4f);
+    }
+    // A finger comes down on each button, and then all leave, within one frame.
+    static void PressTogether(const std::vector<Node*>& buttons) {
+        Window& window = *Director::getInstance()->getWindow();
+        std::vector<Vec2> pixels;
+        for (const Node* button : buttons) {
+            const Size size = button->getContentSize();
+            pixels.push_back(
+                window.pointToPixel(button->convertToWorldSpace({size.width / 2, size.height / 2})));
+        }
+        for (int finger = 0; finger < std::ssize(pixels); ++finger)
+            window.touchesBegin({finger}, {pixels[finger]});
+        for (int finger = 0; finger < std::ssize(pixels); ++finger)
+            window.touchesEnd({finger}, {pixels[finger]});
+    }
+    static void PressTwice(Node* button) {
+        const RefPtr<Node> keep = button;
+        PressTogether({button, button});
+        PressTogether({button});
+    }
+    // The box has this text, and the player confirms it.
+    void Confirm(const std::string& text) {
+        ASSERT_THAT(Message(), testing::StartsWith(text));
+        Press(ButtonText(3));
+    }
+    void Refuse(int type, int result = 9) {
+        server.On(type, [result](Bytes) { return WebReply::Refusal(result, "Not now."); });
+    }
+    size_t Count(int type) { return server.Messages(type).size(); }
+
+    static constexpr const char* kNoServer = "The server can't be reached.";
+    ChatServer chat;
+    WebServer& server = visit.server;
+    const std::shared_ptr<Books> books;
+};
