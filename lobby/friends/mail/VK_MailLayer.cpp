@@ -63,7 +63,8 @@ void VK_MailLayer::onEnter() {
     PZGameLayer::onEnter();
     User().iImportantMailNum = 0;
     AddSheets(this, {"VK_lobby_inbox.plist", "VK_lobby_inbox_word.plist", "VK_lobby_rule_and_bull.plist",
-                     "VK_lobby_award.plist", "VK_lobby_kuang_commmon.plist", "VK_prop_img_ui.plist"});
+                     "VK_lobby_award.plist", "VK_lobby_kuang_commmon.plist", "VK_prop_img_ui.plist",
+                     "comm_msg_box_res.plist"});
     AddModalMask(this);
     PlayWindowSound(true);
     Node* frame = AddCommonFrame(this, "VK_yj_title.png", kBigFrame, [this] { OnBtnClose(); });

@@ -139,6 +139,7 @@ picture guideMask.png 30x30 ""
 picture friends/ring.png 40x40 "" #ffd98a ring
 picture friends/dot.png 18x18 "" #3cd060
 sheet VK_lobby_send_money.plist
+  VK_tc_bg.png 30x30 "" #40101f
   VK_zs_title.png 220x44 "Send coins" #5a1630
   VK_zs_1_title.png 220x40 "How many?"
   VK_jl_title.png 260x50 "Coins you sent"
@@ -222,7 +223,7 @@ const Wording kLobbyWording = {
     {216, "Fee"},
     {217, "none"},
     {240, "Invite:"},
-    {241, "Messenger"},
+    {241, "Chat app"},
     {242, "Network"},
     {244, "You have no friends here yet."},
     {246, "None of your friends plays yet."},

@@ -12,6 +12,7 @@ using SendGuide = FriendsTest;
 
 TEST_F(SendGuide, WalksThroughSamplesAndMovesNoCoins) {
     LogIn();
+    Screenshot("send-guide.png");  // from now on there is something to draw its veils with
     VK_LogicLayer::SetUserInfoFlagOneBit(38, true);
     Lobby().addChild(make<VK_QvSendMoneyGuideLayer>(&Lobby()), 200, "Guide");
     Press("BtnNextGuide");
@@ -62,13 +63,14 @@ TEST_F(Invitation, TheChatOpensItsPopUp) {
     VK_QvInviteSendLayer::shared()->removeFromParent();
     Lobby().ShowLobbyChatLayer(kGus);
     StepSeconds(0.5f);
+    const size_t searches = Count(103);
     Press("BtnInvitation");
     EXPECT_TRUE(Find("@gus_writes"));
     Screenshot("send-invitation.png");
     Press("BtnCancelInvitation");
     Press("BtnInvitation");
     EXPECT_TRUE(Find("@gus_writes"));
-    EXPECT_EQ(Count(103), 2);
+    EXPECT_EQ(Count(103), searches + 1);
 }
 
 TEST(InvitersPercentage, LiesBetweenItsLeastAndAlmostAll) {
