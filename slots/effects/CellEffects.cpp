@@ -25,12 +25,11 @@ bool IsLooping(const SkeletonAnimation* skeleton, const Motion& motion) {
 
 }  // namespace
 
-Action* SymbolBlink() {
-    constexpr float kBlink = 0.3f, kRest = 1.8f;
-    auto* blink = Sequence::create(Show::create(), DelayTime::create(kBlink), Hide::create(),
-                                   DelayTime::create(kBlink));
+Action* SymbolBlink(float seconds, float rest) {
+    auto* blink = Sequence::create(Show::create(), DelayTime::create(seconds), Hide::create(),
+                                   DelayTime::create(seconds));
     return RepeatForever::create(
-        Sequence::create(Repeat::create(blink, 2), Show::create(), DelayTime::create(kRest)));
+        Sequence::create(Repeat::create(blink, 2), Show::create(), DelayTime::create(rest)));
 }
 
 const CellEffects::Effect* CellEffects::Find(int cell, int kind) const {

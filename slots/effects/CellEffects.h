@@ -112,6 +112,6 @@ private:
 };
 
 // How winning pictures blink: twice, and again after a rest.
-Action* SymbolBlink();
+Action* SymbolBlink(float seconds = 0.3f, float rest = 1.8f);
 
 }  // namespace SLOTCOMMON_NS

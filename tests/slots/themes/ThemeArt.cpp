@@ -1,6 +1,6 @@
 #include "tests/slots/themes/ThemeArt.h"
 
-#include <set>
+#include <map>
 
 #include "framework/FormatText.h"
 #include "tests/kit/Art.h"
@@ -21,16 +21,18 @@ constexpr const char* kMessageBox = R"(  base_game_tc_bg.png 304x302 " " #1b2440
 
 void WriteCaptioned(const TempFolder& shipped, const CaptionedSkeleton& skeleton) {
     std::string atlas, animations, slots = R"({"name": "face"})";
-    std::set<std::string> drawn = {""};
+    std::map<std::string, std::string> regions = {{"", ""}};  // by caption
     for (const auto& [name, caption] : skeleton.animations) {
+        const auto [drawn, isNew] =
+            regions.emplace(caption, FormatText("%s_%d", skeleton.name, regions.size()));
+        const std::string& region = drawn->second;
         animations +=
             FormatText(R"(%s{"name": "%s", "duration": 0.5, "slots": {"face": {"attachment": [[0, "%s"]]}}})",
-                       animations.empty() ? "" : ",", name, caption);
-        if (!drawn.insert(caption).second) continue;
-        const std::string picture = FormatText("%s_%d.png", skeleton.name, drawn.size());
-        WriteArt(shipped,
-                 FormatText("picture %s %dx%d \"%s\"\n", picture, skeleton.width, skeleton.height, caption));
-        atlas += FormatText("%s\n0 0 %d %d %s\n\n", picture, skeleton.width, skeleton.height, caption);
+                       animations.empty() ? "" : ",", name, region);
+        if (!isNew) continue;
+        WriteArt(shipped, FormatText("picture %s.png %dx%d \"%s\"\n", region, skeleton.width, skeleton.height,
+                                     caption));
+        atlas += FormatText("%s.png\n0 0 %d %d %s\n\n", region, skeleton.width, skeleton.height, region);
     }
     for (const std::string& slot : skeleton.slots) slots += FormatText(R"(, {"name": "%s"})", slot);
     shipped.Write(skeleton.name + ".atlas", atlas);
