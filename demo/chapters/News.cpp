@@ -1,26 +1,18 @@
 // The news: what pops up after the login, a banner, a broadcast in the lobby and a notice at a table.
-#include "app/table/A_GameView.h"
 #include "demo/Walk.h"
 #include "lobby/logic/Shorthands.h"
 #include "platform/OsApiBase.h"
+#include "tests/games/qiuqiu/QiuQiuHouse.h"
 #include "tests/kit/ChatServer.h"
 #include "tests/lobby/news/NewsDesk.h"
+#include "tests/lobby/rooms/RoomVisit.h"
 
 namespace {
 
+constexpr int kQiuQiu = ns_qiuqiu_qv_game::kGameId;
+
 struct OnlinePhone : OsApiBase {
     int GetNetStatusID() override { return 2; }
-};
-
-// A seated game of which only the cloth is there.
-class EmptyTable : public ns_agame_qv_game::A_GameView {
-public:
-    EmptyTable() : A_GameView(nullptr, 0) {}
-    void onEnter() override {
-        A_GameView::onEnter();
-        addChild(LayerColor::create(Color4B(20, 90, 60, 255)), -1);
-    }
-    Vec2 GetExpAniPos() override { return {}; }
 };
 
 void Publish(NewsDesk& desk) {
@@ -89,16 +81,10 @@ void FollowTheBanner(Walk& walk) {
     walk.StepSeconds(1);
 }
 
-void ReadANoticeAtATable(Walk& walk) {
-    RoomServer room;
-    GlobalInfoDef& info = GlobalInfoDef::Get();
-    info.m_iUserID = Visit::kGuestId;
-    info.m_szServerIP = "127.0.0.1";
-    info.m_iServerPort = room.Port();
-    ns_agame_qv_game::A_TableInfo seats;
-    const RefPtr<EmptyTable> table = make<EmptyTable>();
-    Director::getInstance()->getRunningScene()->addChild(table, 1000);
-    table->IniMainSocketAuthen();
+void ReadANoticeAtATable(Walk& walk, QiuQiuHouse& house) {
+    RoomServer& room = house.room;
+    walk.Expect(walk.RunUntil([&] { return !walk.Find("Broadcast"); }, 15), "the broadcast goes by itself");
+    walk.Expect(house.Enter(kQiuQiu) && house.Welcome(), "she comes to a table");
     walk.Expect(walk.RunUntil([&] { return !room.Messages(kGameAuthenReq, RoomServer::kAll).empty(); }),
                 "the table hears the room's notices");
     CommBullMsg notice = NewsDesk::Win("Cleo", 0);
@@ -108,7 +94,7 @@ void ReadANoticeAtATable(Walk& walk) {
     walk.StepSeconds(1);
     walk.Expect(walk.Find("5,000,000"), "the bar shows the notice");
     walk.Show("notice_bar", "At a table a bar slides down with the room's notice.");
-    table->removeFromParent();
+    walk.Expect(house.Leave() && !walk.Find("5,000,000"), "the bar goes with the table");
 }
 
 }  // namespace
@@ -118,12 +104,15 @@ void Play(Walk& walk) {
     ChatServer chat;
     Visit visit(walk);
     NewsDesk desk(walk, visit);
-    chat.ListOn(visit.server);
+    QiuQiuHouse house(walk, visit);
+    OfferRooms(walk, visit,
+               {ChatServer::RoomKind(), RoomType(kQiuQiu, kQiuQiu, "10000", "900000000", "1000")},
+               {ChatServer::RoomAt(chat.Port()), GameServer(kQiuQiu, kQiuQiu, kQiuQiu, house.room.Port())});
     Publish(desk);
     walk.Expect(visit.Start() && visit.LogInAsGuest(), "a guest comes into the lobby");
     SpinTheWheel(walk);
     ClosePopups(walk);
     HearOfAWin(walk, chat);
     FollowTheBanner(walk);
-    ReadANoticeAtATable(walk);
+    ReadANoticeAtATable(walk, house);
 }

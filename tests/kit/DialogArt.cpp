@@ -13,13 +13,13 @@ sheet comm_msg_box_res.plist
   comm_msg_close.png 46x46 "X"
   XK_tc_djs.png 50x50
 sheet VK_lobby_award.plist
-  VK_tybj_bg.png 700x160
-  VK_tybj_bt.png 420x60
+  VK_tybj_bg.png 700x160 "" #7a4fa3
+  VK_tybj_bt.png 420x60 "Your reward" #b8862b
   VK_tybj_bt_jjj.png 420x60
-  VK_tybj_tips.png 134x32
+  VK_tybj_tips.png 134x32 "" #25314d
   VK_tybj_days.png 60x40
   VK_tybj_jt.png 80x50
-  XK_hy_gdts_jb.png 130x130
+  XK_hy_gdts_jb.png 130x130 "Coins" #b8862b
   VK_lc_shop_icon_star_big.png 110x110
   XK_icon_unknown.png 110x110
 sheet lobby.plist
@@ -30,8 +30,8 @@ sheet lobby.plist
 picture vorn_lb_shou.png 36x36 "^" #00000000
 font WY_tybj_font.fnt 44 0123456789.,KMB
 skeleton eff_spine_VK_baojiang
-  slot daoju 20x20
-  slot shuzi 20x20 at 0,-95
+  slot daoju 20x20 "" #00000000
+  slot shuzi 20x20 "" #00000000 at 0,-95
   play cx_down 0.5
   play loop_down 2
   play cx_up 0.5
