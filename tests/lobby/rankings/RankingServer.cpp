@@ -5,11 +5,10 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
-#include "lobby/main/Neighbours.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "tests/lobby/rankings/RankingArt.h"
 #include "tests/update/screens/DownloadVisit.h"
-// So that the program has these windows.
+// So that the program has these windows, and the queue of pop-ups.
+#include "lobby/news/popups/VK_PopupEventManager.h"
 #include "lobby/rankings/challenge/VK_SlotChallengeActLayer.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 #include "lobby/rankings/race/VK_QvCoinRankLayer.h"
@@ -116,13 +115,11 @@ void Open(Stage& player, Visit& visit, const std::vector<int>& flags) {
 }
 
 bool LogIn(Visit& visit, const std::vector<int>& popups) {
-    if (!visit.Start()) return false;
-    Neighbours::Get().popups = {.findLoginEvent = [popups] {
-        for (const int action : popups)
-            if (VK_QvLobbyLayer::sharedLobbyLayer()->JudgeAutoLobbyEventById(action) > 0) return action;
-        return 0;
-    }};
-    return visit.LogInAsGuest();
+    int priority = static_cast<int>(popups.size());
+    std::string chain = Packed(priority);
+    for (const int action : popups) chain += Packed(PopupEventGroup{priority--, {std::to_string(action)}});
+    visit.server.On(198, [chain](Bytes) { return chain + Packed(0); });
+    return visit.Start() && visit.LogInAsGuest();
 }
 
 void ServeRankings(WebServer& server) {
