@@ -1,6 +1,8 @@
 #include "lobby/rankings/race/RaceParts.h"
+#include "slots/effects/activities/Slot_CommonActivity.h"
 #include "tests/lobby/rankings/RankingTest.h"
 #include "tests/slots/TestHouse.h"
+#include "tests/slots/effects/windows/WindowArt.h"
 
 using rankings::Race;
 
@@ -96,15 +98,20 @@ TEST_F(CoinRaceWindows, BothSettlementsPopUpOnceAndTheChainGoesOn) {
     EXPECT_EQ(server.Messages(4113).size(), 1u);
 }
 
-TEST_F(CoinRaceWindows, TheOwnRowClimbsInASlotGame) {
+TEST_F(CoinRaceWindows, InASlotGameThePanelTakesTheBarsPlaceAndTheOwnRowClimbs) {
     using namespace SLOTCOMMON_NS;
+    WriteSlotWindowArt(shipped);
     ServeRace(*this, server);
     LogIn();
     TestHouse house(*this, kSlotRivo);
     Tap("pBtnGame80");
     ASSERT_TRUE(house.Open());
-    TestHouse::Screen()->ShowCoinRankLayer();
-    EXPECT_EQ(Find("pQvCoinRankInGameLayer")->getPosition(), Vec2(79, 360));
+    const std::string icon = FormatText("Activity%d", Slot_BaseGameLogic::kActCoinRank);
+    StepSeconds(1);
+    const float barTop = Find("ActivityBar")->convertToWorldSpace(CornerOf(*Find("ActivityBar"))).y;
+    Press(icon);
+    EXPECT_FALSE(Find(icon));
+    EXPECT_EQ(Find("pQvCoinRankInGameLayer")->getPosition(), Vec2(79, barTop - 155));
     EXPECT_TRUE(Find(LobbyText(620)));
     for (const int rank : {12, 9}) {
         house.room.Send(kGameCoinRankRes, RaceReport(Visit::kGuestId, rank));
@@ -113,4 +120,11 @@ TEST_F(CoinRaceWindows, TheOwnRowClimbsInASlotGame) {
     ASSERT_TRUE(Find("pAniCell"));
     StepSeconds(0.4f);
     EXPECT_EQ(Find("pAniCell")->child<ui::Text>("Fnt_Number")->getString(), "9");
+
+    StepSeconds(2);
+    Press("Image_LeftBtn");
+    EXPECT_TRUE(Find(icon));
+    house.room.Send(kGameCoinRankRes, RaceReport(Visit::kGuestId, 30));
+    house.room.Send(kGameCoinRankRes, RaceReport(Visit::kGuestId, 2));
+    EXPECT_TRUE(Sees("pAniCell") && !Find(icon)) << "a far climb opens the panel";
 }
