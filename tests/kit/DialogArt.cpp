@@ -8,8 +8,8 @@ void WriteDialogArt(const TempFolder& shipped) {
 sheet comm_msg_box_res.plist
   VK_tc_3.png 90x90 ""
   VK_ts_bg.png 70x70 ""
-  VK_btn_y.png 218x80 ""
-  VK_btn_g.png 218x80 ""
+  VK_btn_y.png 218x80 "" #e0b23c
+  VK_btn_g.png 218x80 "" #7ad06a
   comm_msg_close.png 46x46 "X"
   XK_tc_djs.png 50x50
 sheet VK_lobby_award.plist
