@@ -40,7 +40,7 @@ sheet kyxb_frame_ui.plist
   XB_game_pmd_z4.png 560x30 "Free spins begin with x8" #7a4a18
 sheet kyxb_btn_ui.plist
   XB_tc_fg2.png 420x46 "FREE SPINS" #b04a20
-  XB_tc_fg.png 420x46 "YOU WON" #b04a20
+  XB_tc_fg.png 420x46 "COINS WON IN THE" #b04a20
   XB_mfg.png 420x46 "MORE FREE SPINS" #b04a20
   XB_tc_bnt.png 240x70 " " #3c9a4e
   XB_zj_start.png 140x40 "START" #3c9a4e
@@ -72,6 +72,13 @@ std::string BadgeOutline() {
                                  R"(X%d_fd.png 170x90 "x%d" #e0a020)"})
             outline += "  " + FormatText(look, multiple, multiple) + "\n";
     return outline;
+}
+
+SkeletonArt CounterArt() {
+    SkeletonArt counter{.name = "eff_spine_XB_FGspin", .slots = {{"shuzi", {0, 40}}}};
+    for (const char* play : {"cx", "idle", "zj_d"})
+        counter.plays.emplace_back(play, R"(130x30 "spins left" #504030)");
+    return counter;
 }
 
 std::string KyxbResult(const CascadeState& state) {
@@ -140,6 +147,7 @@ const ThemeEntry kKyxbCase([] {
                            make<Kyxb_EffectAddFreeGame>(nullptr, 0)->Style(),
                            make<Kyxb_EffectFreeGameEnter>(nullptr)->Style()},
                 .symbolLooks = Kyxb_EffectMain::Style().symbols,
+                .skeletons = {CounterArt()},
                 .outline =
                     kKyxbOutline + BadgeOutline() + GoldFrameOutline("eff_spine_XB_symbol_frame", 110, 108)},
         .base = KyxbGreeting({}),
