@@ -60,7 +60,7 @@ void Slot_CascadeMainUILayer::CallBackGameInfoNotice() {
 }
 
 void Slot_CascadeMainUILayer::TakeResult(float) {
-    GiveResult();
+    if (!m_bCascadePending || !m_cascade.hasTallSymbols) GiveResult();
     if (std::exchange(m_bCascadePending, false)) return TakeRefill();
     if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kCanStop);
     if (Step().index == 0) OnSpinResult();
@@ -165,6 +165,7 @@ bool Slot_CascadeMainUILayer::CanRemoveWinners() {
 void Slot_CascadeMainUILayer::TakeRefill() {
     if (CanRemoveWinners()) return RunStep(&Slot_CascadeMainUILayer::doShowEliminateEffect, OnRefill());
     log("step %d doesn't fit the grid before it", Step().index);
+    if (m_cascade.hasTallSymbols) GiveResult();
     SkipRemoval();
 }
 
@@ -208,17 +209,22 @@ void Slot_CascadeMainUILayer::DropSurvivors(std::function<void()> then) {
 void Slot_CascadeMainUILayer::Drop(bool onlyTheRest) {
     CellEffects* effects = Cells();
     if (!std::exchange(m_bSurvivorsFell, true)) {
-        std::vector<CellFate> fates;
-        for (int cell = 0; cell < Rule().getGridCount(); ++cell) {
-            const CellFate fate = Vanishes(cell) ? CellFate::kGoes : CellFate::kStays;
-            fates.push_back(Rule().judgeGridDisabled(cell) ? CellFate::kNoCell : fate);
-        }
-        m_vcFallMap = FallMap(fates, Rule().getRowCount());
+        if (m_cascade.hasTallSymbols) GiveResult();
+        m_vcFallMap = MapFall();
         if (effects) effects->Renumber(m_vcFallMap);
     }
     DropReels(onlyTheRest);
     // The reels have dealt their pictures anew: those go again for which an effect stands.
     for (int cell = 0; effects && cell < Rule().getGridCount(); ++cell) effects->Follow(cell, 0);
+}
+
+std::vector<int> Slot_CascadeMainUILayer::MapFall() const {
+    std::vector<CellFate> fates;
+    for (int cell = 0; cell < Rule().getGridCount(); ++cell) {
+        const CellFate fate = Vanishes(cell) ? CellFate::kGoes : CellFate::kStays;
+        fates.push_back(Rule().judgeGridDisabled(cell) ? CellFate::kNoCell : fate);
+    }
+    return FallMap(fates, Rule().getRowCount());
 }
 
 void Slot_CascadeMainUILayer::DropReels(bool onlyTheRest) {

@@ -28,6 +28,9 @@ struct CascadeStyle {
     int scattersToWin = 3, scattersToAdd = 3;
     bool maxWinEndsChain = false;  // else the room goes on until a grid wins nothing
     bool hasGoldFrames = false;    // cells are CellCodes, and a winner with a frame stays
+    // Columns differ in their number of symbols, so the reels get a refill (GiveResult) only when they fall.
+    // See MapFall.
+    bool hasTallSymbols = false;
     bool checksBetLock = false;
     bool bigWinSilences = false;        // it stops all sounds
     std::optional<Vec2> ruleTips = {};  // where the bar points out the rules on entering
@@ -107,6 +110,8 @@ protected:
     virtual float OnRefill() { return 0; }
     // False for a winner of m_last that stays, such as to turn wild.
     virtual bool Vanishes(int cell) const;
+    // Where the symbols of m_last land; a tall board answers with its FallMapTo.
+    virtual std::vector<int> MapFall() const;
     virtual void DropReels(bool onlyTheRest);
     // The chain is over. A theme may collect its multipliers, and calls EndChain then.
     virtual void BeforePaying() { EndChain(); }

@@ -79,6 +79,9 @@ public:
 protected:
     // --- what themes add to, in the order in which it happens
 
+    // False for a record that makes no sense. It's treated like one that is too short.
+    virtual bool AcceptsBaseInfo(const BaseInfo&) { return true; }
+    virtual bool AcceptsResult(const GameInfo&) { return true; }
     // m_baseInfo is new, and its bet indexes exist. Where the player has left an unfinished game, the results
     // may be filled from it.
     virtual void TakeBaseInfo() {}
@@ -114,8 +117,8 @@ protected:
 
     void HandleBaseInfoNotice(Bytes message) {
         static_assert(offsetof(BaseInfo, stBase) == 16);
-        const auto info = ReadRecord<BaseInfo>(message);
-        if (!info) return;
+        alignas(8) const auto info = ReadRecord<BaseInfo>(message);
+        if (!info || !AcceptsBaseInfo(*info)) return;
         m_baseInfo = *info;
         BaseInfoBase& base = m_baseInfo.stBase;
         if (IsInReplayGame()) {  // the player's own free game isn't part of it
@@ -130,14 +133,15 @@ protected:
 
     void HandleGameInfoNotice(Bytes message) {
         alignas(8) const auto info = ReadResult(message);
-        if (!info) return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
+        if (!info || !AcceptsResult(*info))
+            return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
         m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::UpdateLastSpinTime);
         HandleResult(*info);
     }
 
     bool TakeReplayRecord(Bytes record) override {
         alignas(8) const auto info = ReadResult(record);
-        if (!info || CheckReplayResult(*info) != 0) return false;
+        if (!info || CheckReplayResult(*info) != 0 || !AcceptsResult(*info)) return false;
         HandleResult(*info);
         return true;
     }

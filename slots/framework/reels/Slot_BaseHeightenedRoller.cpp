@@ -28,6 +28,21 @@ void Slot_BaseHeightenedRoller::setIconLength(std::span<const int> lengths) {
     if (!known.empty()) SetResultLengths(std::move(known));
 }
 
+void Slot_BaseHeightenedRoller::SetSymbols(std::span<const TallSymbol> symbols) {
+    constexpr TallSymbol kNone[] = {{.cell = -1}};  // the reel needs something to land on
+    if (symbols.empty()) symbols = kNone;
+    std::vector<int> lengths;
+    for (const TallSymbol& symbol : symbols) lengths.push_back(symbol.height);
+    setIconLength(lengths);
+    m_iResultCell.clear();
+    for (int place = 0; place < ResultCount() && place < std::ssize(symbols); ++place) {
+        m_iResult[place] = symbols[place].code;
+        m_iResultCell.push_back(symbols[place].cell);
+    }
+    if (m_pIcon.empty()) return BeginWith(m_iResult);
+    m_bHaveResult = true;
+}
+
 void Slot_BaseHeightenedRoller::stopRoll(bool) {
     if (m_iRollState == kLifting) m_iRollState = kRolling;
     if (m_bHaveResult) m_iRollTime = std::min(m_iRollTime, 3 * m_iIndex);

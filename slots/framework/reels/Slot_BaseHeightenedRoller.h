@@ -2,6 +2,7 @@
 #pragma once
 
 #include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/reels/TallBoard.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -35,6 +36,9 @@ public:
     // How many cells each symbol of the next result is high, the lowest first. Those with 0 don't count.
     // Before that result; if columns may differ in their number of symbols, the style tells its gridRows.
     virtual void setIconLength(std::span<const int> lengths);
+    // In place of that and setResult: a column of a tall board, or its top reel. From then on the reel knows
+    // their cells, whatever its index. Before it enters the stage, it begins with them.
+    virtual void SetSymbols(std::span<const TallSymbol> symbols);
 
     // Ends the countdown soon, one column after the other.
     void stopRoll(bool now = false) override;

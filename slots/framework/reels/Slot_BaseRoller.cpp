@@ -110,6 +110,7 @@ void Slot_BaseRoller::setResultBouns(int column, std::span<const int> grid) {
 }
 
 int Slot_BaseRoller::CellOf(int column, int place) const {
+    if (place >= 0 && place < std::ssize(m_iResultCell)) return m_iResultCell[place];
     const int first = column * (m_style.gridRows > 0 ? m_style.gridRows : ResultCount());
     return first + m_style.firstRow + (m_style.lowestFirst ? place : ResultCount() - 1 - place);
 }

@@ -146,6 +146,8 @@ protected:
     // The result has so many symbols from now on, each so many cells high.
     void SetResultLengths(std::vector<int> lengths);
     void ShowResultAt(int place);
+    // The symbols with which it enters the stage, the lowest first.
+    void BeginWith(std::vector<int> symbols) { m_iBeginRes = std::move(symbols); }
     // Brings the symbols into order: the result in its cells, the others on top.
     void StackSymbols();
     // Whether this holds for the state of each reel of the board.
@@ -161,6 +163,7 @@ protected:
     bool m_bHaveResult = false;
     std::vector<int> m_iResult, m_iResultFlag, m_iResultBouns;
     std::vector<int> m_iIconLength;              // of the result's symbols, in cells
+    std::vector<int> m_iResultCell;              // of each place; empty if the style tells them
     std::vector<RefPtr<Slot_BaseIcon>> m_pIcon;  // from the lowest to the highest
     int m_iRollState = kIdle;
     int m_iRollTime = 0;  // steps until the reel begins to stop or to fall

@@ -43,6 +43,31 @@ protected:
 
 const Floats kRest{50, 150, 250, 350, 450};
 
+TEST_F(Cascade, ReelsOfATallBoardBeginLandAndFallWithItsSymbolsAndKnowTheirCells) {
+    const auto board = [](const Ints& codes, const Ints& heights, int count) {
+        return *TallBoard::Read({.columns = 1}, Ints{count}, codes, heights);
+    };
+    auto* reel = make<Cascading>(screen.get(), kStyle);
+    reel->setIndex(3);
+    reel->SetSymbols(board({7, 8, 0, 0, 0}, {1, 4, 0, 0, 0}, 2).Column(0));
+    screen->addChild(reel);
+    EXPECT_EQ(Ids(reel), (Ints{8, 7}));
+
+    reel->startRoll();
+    reel->SetSymbols(board({2, 3, 4, 0, 0}, {1, 3, 1, 0, 0}, 3).Column(0));
+    ASSERT_TRUE(RunUntil([&] { return screen->stops > 0; }));
+    EXPECT_EQ(Ids(reel), (Ints{4, 3, 2}));
+    EXPECT_EQ(Heights(reel), (Floats{50, 150, 450}));
+    EXPECT_EQ(reel->CellOf(0), 2);
+
+    reel->setEliminateItem(3, 1);
+    reel->SetSymbols(board({6, 5, 2, 4, 0}, {1, 2, 1, 1, 0}, 4).Column(0));
+    reel->doDownIconAni();
+    ASSERT_TRUE(RunUntil([&] { return Cascading::fallen > 0; }));
+    EXPECT_EQ(Ids(reel), (Ints{4, 2, 5, 6}));
+    EXPECT_EQ(Heights(reel), (Floats{50, 150, 250, 450}));
+}
+
 TEST_F(Cascade, ReelsWaitInTurnLandHopAndRestInTheirCells) {
     const auto reels = Build<Cascading>(kStyle);
     const float before = reels[3]->ResultIcon(0)->getPositionY();
