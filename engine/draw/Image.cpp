@@ -4,13 +4,14 @@
 
 #include <csetjmp>
 #include <cstdio>
+#include <cstring>
 // These two need <cstdio> before them.
 #include <jerror.h>
 #include <jpeglib.h>
 
 #include "engine/files/FileUtils.h"
-#include "engine/scene/Hooks.h"
 #include "engine/files/Files.h"
+#include "engine/scene/Hooks.h"
 
 namespace engine {
 namespace {
@@ -24,22 +25,20 @@ bool isReasonable(uint64_t width, uint64_t height) {
 }
 
 void multiplyByAlpha(std::vector<uint8_t>& pixels) {
-    for (size_t i = 0; i < pixels.size(); i += 4) {
-        const unsigned alpha = pixels[i + 3];
+    for (uint8_t *pixel = pixels.data(), *end = pixel + pixels.size(); pixel != end; pixel += 4) {
+        const unsigned alpha = pixel[3];
         if (alpha == 255) continue;
-        for (size_t k = i; k < i + 3; ++k) pixels[k] = static_cast<uint8_t>((pixels[k] * alpha + 127) / 255);
+        for (int k = 0; k < 3; ++k) pixel[k] = static_cast<uint8_t>((pixel[k] * alpha + 127) / 255);
     }
 }
 
-std::vector<uint8_t> dividedByAlpha(std::vector<uint8_t> pixels) {
-    for (size_t i = 0; i < pixels.size(); i += 4) {
-        const unsigned alpha = pixels[i + 3];
+void divideByAlpha(std::vector<uint8_t>& pixels) {
+    for (uint8_t *pixel = pixels.data(), *end = pixel + pixels.size(); pixel != end; pixel += 4) {
+        const unsigned alpha = pixel[3];
         if (alpha == 255 || alpha == 0) continue;
-        for (size_t k = i; k < i + 3; ++k) {
-            pixels[k] = static_cast<uint8_t>(std::min(255u, (pixels[k] * 255 + alpha / 2) / alpha));
-        }
+        for (int k = 0; k < 3; ++k)
+            pixel[k] = static_cast<uint8_t>(std::min(255u, (pixel[k] * 255 + alpha / 2) / alpha));
     }
-    return pixels;
 }
 
 std::optional<Image> decodePng(std::string_view file) {
@@ -106,18 +105,39 @@ std::optional<Image> decodeJpeg(std::string_view file) {
     return image;
 }
 
+// Row by row through `row`, so that a large picture isn't held twice.
+bool writePng(const Image& image, std::vector<uint8_t>& row, std::string& file) {
+    constexpr int kQuickCompression = 3;
+    png_structp codec = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
+    if (!codec) return false;
+    png_infop header = png_create_info_struct(codec);
+    if (setjmp(png_jmpbuf(codec))) {
+        png_destroy_write_struct(&codec, &header);
+        return false;
+    }
+    const auto append = [](png_structp from, png_bytep bytes, size_t size) {
+        static_cast<std::string*>(png_get_io_ptr(from))->append(reinterpret_cast<char*>(bytes), size);
+    };
+    png_set_write_fn(codec, &file, append, [](png_structp) {});
+    png_set_IHDR(codec, header, image.width, image.height, 8, PNG_COLOR_TYPE_RGB_ALPHA, PNG_INTERLACE_NONE,
+                 PNG_COMPRESSION_TYPE_DEFAULT, PNG_FILTER_TYPE_DEFAULT);
+    png_set_filter(codec, PNG_FILTER_TYPE_BASE, PNG_FILTER_NONE);
+    png_set_compression_level(codec, kQuickCompression);
+    png_write_info(codec, header);
+    for (size_t at = 0; at < image.pixels.size(); at += row.size()) {
+        std::memcpy(row.data(), &image.pixels[at], row.size());
+        divideByAlpha(row);
+        png_write_row(codec, row.data());
+    }
+    png_write_end(codec, nullptr);
+    png_destroy_write_struct(&codec, &header);
+    return true;
+}
+
 std::string encodePng(const Image& image) {
-    png_image header{};
-    header.version = PNG_IMAGE_VERSION;
-    header.width = image.width;
-    header.height = image.height;
-    header.format = PNG_FORMAT_RGBA;
-    const std::vector<uint8_t> pixels = dividedByAlpha(image.pixels);
-    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(header);
-    std::string file(size, '\0');
-    if (!png_image_write_to_memory(&header, file.data(), &size, 0, pixels.data(), 0, nullptr)) return {};
-    file.resize(size);
-    return file;
+    std::vector<uint8_t> row(size_t(image.width) * 4);
+    std::string file;
+    return writePng(image, row, file) ? file : std::string();
 }
 
 // The alpha channel is left out, which shows the picture on black.

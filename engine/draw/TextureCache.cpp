@@ -27,8 +27,9 @@ Texture2D* TextureCache::keep(const std::string& key, Image image, const std::st
 }
 
 Texture2D* TextureCache::addImage(const std::string& file) {
-    if (Texture2D* texture = getTextureForKey(file)) return texture;
+    if (const auto known = m_textures.find(file); known != m_textures.end()) return known->second;
     const std::string path = fullPath(file);
+    if (const auto known = m_textures.find(path); known != m_textures.end()) return known->second;
     std::optional<Image> image = path.empty() ? std::nullopt : Image::load(path);
     if (image) return keep(path, std::move(*image), path);
     reportMissing(file);

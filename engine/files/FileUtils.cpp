@@ -1,5 +1,7 @@
 #include "engine/files/FileUtils.h"
 
+#include <sys/stat.h>
+
 #include <algorithm>
 #include <filesystem>
 #include <utility>
@@ -19,8 +21,8 @@ std::string asFolder(std::string path) {
 }
 
 bool isFile(const std::string& path) {
-    std::error_code error;
-    return fs::is_regular_file(path, error);
+    struct stat entry;
+    return stat(path.c_str(), &entry) == 0 && S_ISREG(entry.st_mode);
 }
 
 bool isFolder(const std::string& path) {
@@ -82,8 +84,13 @@ void FileUtils::purgeCachedEntries() {
 }
 
 std::string FileUtils::pathIn(const std::string& searchPath, const std::string& name) const {
-    const std::string folder = isAbsolutePath(searchPath) ? searchPath : m_resourceRoot + searchPath;
-    return asFolder(folder) + name;
+    std::string path;
+    path.reserve(m_resourceRoot.size() + searchPath.size() + 1 + name.size());
+    if (!isAbsolutePath(searchPath)) path += m_resourceRoot;
+    path += searchPath;
+    if (!path.ends_with('/')) path += '/';
+    path += name;
+    return path;
 }
 
 std::string FileUtils::fullPathForFilename(const std::string& name) const {

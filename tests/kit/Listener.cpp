@@ -99,9 +99,17 @@ void Listener::ForEach(std::function<void(Peer&)> task) {
 void Listener::Settle() {
     if (std::this_thread::get_id() == m_thread.get_id()) return;
     std::unique_lock lock(m_lock);
+    if (IsResting()) return;
     const uint64_t call = ++m_asked;
     eventfd_write(m_wake, 1);
     m_hasSettled.wait(lock, [&] { return m_answered >= call; });
+}
+
+// Most frames find the thread asleep with nothing to wake it for. It can't go on while the lock is held.
+bool Listener::IsResting() const {
+    if (!m_sleeps || !m_tasks.empty()) return false;
+    std::vector<pollfd> sockets = Sockets();
+    return poll(sockets.data(), sockets.size(), 0) == 0;
 }
 
 // Goes round until there is nothing left to do; only then it answers those who wait for that, and sleeps.
@@ -114,13 +122,16 @@ void Listener::Serve() {
     bool isIdle = false;
     for (;;) {
         uint64_t asked = 0;
+        int milliseconds = 0;
         {
             const std::lock_guard lock(m_lock);
             if (m_stops) return m_peers.clear();
             asked = m_asked;
             isIdle = isIdle && m_tasks.empty() && m_answered == asked;
+            if (isIdle) milliseconds = MillisecondsToNextStep();
+            m_sleeps = milliseconds < 0;
         }
-        bool hasWorked = AwaitSockets(isIdle ? MillisecondsToNextStep() : 0);
+        bool hasWorked = AwaitSockets(milliseconds);
         hasWorked |= RunTasks();
         for (const auto& peer : m_peers) hasWorked |= SendSteps(*peer);
         DropGone();
@@ -157,14 +168,26 @@ int Listener::MillisecondsToNextStep() const {
     return static_cast<int>(std::ceil(rest * 1000));
 }
 
-bool Listener::AwaitSockets(int milliseconds) {
-    std::vector<pollfd> waiting{{m_wake, POLLIN, 0}};
+std::vector<pollfd> Listener::Sockets() const {
+    std::vector<pollfd> waiting;
+    waiting.reserve(1 + m_ports.size() + m_peers.size());
+    waiting.push_back({m_wake, POLLIN, 0});
     for (const int socket : m_ports) waiting.push_back({socket, POLLIN, 0});
     for (const auto& peer : m_peers) {
         const short events = peer->m_wire.IsFull() ? POLLIN | POLLOUT : POLLIN;
         waiting.push_back({peer->m_wire.Socket(), events, 0});
     }
-    if (poll(waiting.data(), waiting.size(), milliseconds) <= 0) return false;
+    return waiting;
+}
+
+bool Listener::AwaitSockets(int milliseconds) {
+    std::vector<pollfd> waiting = Sockets();
+    const int ready = poll(waiting.data(), waiting.size(), milliseconds);
+    {
+        const std::lock_guard lock(m_lock);
+        m_sleeps = false;
+    }
+    if (ready <= 0) return false;
 
     eventfd_t ignored;
     eventfd_read(m_wake, &ignored);

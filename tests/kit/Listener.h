@@ -1,6 +1,8 @@
 // Serves connections on loopback, on one thread of its own. The servers of the kit are built on it.
 #pragma once
 
+#include <poll.h>
+
 #include <atomic>
 #include <condition_variable>
 #include <deque>
@@ -75,6 +77,8 @@ private:
     using Task = std::function<void(Peer&)>;
 
     void Serve();
+    bool IsResting() const;
+    std::vector<pollfd> Sockets() const;  // what wakes the thread, the ports, the peers
     // These tell whether there was anything to do.
     bool RunTasks();
     bool SendSteps(Peer& peer);
@@ -95,6 +99,7 @@ private:
     std::condition_variable m_hasSettled;
     std::vector<Task> m_tasks;
     uint64_t m_asked = 0, m_answered = 0;  // calls of Settle
+    bool m_sleeps = false;                 // until a socket wakes it
     bool m_stops = false;
     std::thread m_thread;
 };
