@@ -22,8 +22,12 @@ void TipStrip::ShowTips(bool visible) {
 }
 
 void TipStrip::Restart(float secondsEach) {
-    if (m_tips.empty()) return;
     m_iTipsIndex = 0;
+    GoOn(secondsEach);
+}
+
+void TipStrip::GoOn(float secondsEach) {
+    if (m_tips.empty()) return;
     ShowNext(0);
     schedule(&TipStrip::ShowNext, secondsEach);
 }
@@ -38,16 +42,15 @@ void TipStrip::ShowNext(float) {
 }
 
 void TipStrip::ChangeTipsByIndex(int index) {
-    constexpr float kRest = 1;
     if (index < 0 || index >= std::ssize(m_tips)) return;
     const Tip& shown = m_tips[index];
     for (const Tip& tip : m_tips)
         if (tip.node) tip.node->setVisible(&tip == &shown);
     if (!shown.node || !shown.scroll) return;
-    const auto& [from, to, seconds] = *shown.scroll;
+    const auto& [from, to, seconds, rest] = *shown.scroll;
     shown.node->stopAllActions();
     shown.node->setPositionX(from);
-    if (to) shown.node->runAction(Sequence::create(DelayTime::create(kRest), MoveTo::create(seconds, *to)));
+    if (to) shown.node->runAction(Sequence::create(DelayTime::create(rest), MoveTo::create(seconds, *to)));
 }
 
 }  // namespace SLOTCOMMON_NS

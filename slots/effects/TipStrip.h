@@ -15,11 +15,12 @@ namespace SLOTCOMMON_NS {
 //     m_pTips->ShowTips(win < 1);
 class TipStrip : public Node {
 public:
-    // A tip is put to `from`. If it has an end, it moves there after a second.
+    // A tip is put to `from`. If it has an end, it moves there after a rest.
     struct Scroll {
         float from = 0;
         std::optional<Vec2> to = {};
         float seconds = 3;
+        float rest = 1;
     };
     struct Tip {
         WeakRef<Node> node;
@@ -36,6 +37,9 @@ public:
     void ShowTips(bool visible);
     // From the first one.
     void Restart(float secondsEach);
+    // The one that is shown stays, until they go on with the next one.
+    void Halt() { unschedule(&TipStrip::ShowNext); }
+    void GoOn(float secondsEach);
     // Nothing happens if there is no such tip.
     void ChangeTipsByIndex(int index);
 

@@ -56,12 +56,20 @@ void Slot_CascadeMainUILayer::NextFrameCheckFreeGame(Ref* sender) {
     Slot_BaseMainUILayer::NextFrameCheckFreeGame(sender);
 }
 
+// What the free games have won lacks the present spin, unless that has brought the highest win.
+int64_t Slot_CascadeMainUILayer::ResumedWin(bool inFreeGames) {
+    const int64_t won = inFreeGames ? Base().llFreeWin : 0;
+    if (!GetCanEliminateByInfo()) return won;
+    const CascadeStep step = Step();
+    const bool isHighest = step.maxMultiple > 0 && MultipleOf(won) >= step.maxMultiple;
+    return AddAmount(isHighest ? won : AddAmount(won, Logic()->GetLastResult().win), -step.win);
+}
+
 void Slot_CascadeMainUILayer::OnBtnContinueGame(Ref*) {
     LockBars();
     m_iMainUiType = kSpinAsked;
     m_iEliminateCount = Step().index - 1;
-    if (m_pBottomUILayer && !IsFreeSpin())
-        m_pBottomUILayer->setWinNum(AddAmount(Logic()->GetLastResult().win, -Step().win), 0);
+    if (m_pBottomUILayer && !IsFreeSpin()) m_pBottomUILayer->setWinNum(ResumedWin(false), 0);
     CallBackSetActBottomVisiable(false);
     ResumeChain();
     GiveResult();
@@ -74,18 +82,12 @@ void Slot_CascadeMainUILayer::OnBtnContinueFreeGame(Ref*) {
     CallBackSetActBottomVisiable(false);
     m_pBottomUILayer->setFreeSpinNum(Base().iFreeLeft, Base().iFreeTotal, true);
     ResumeFreeGames();
-    const int64_t won = Base().llFreeWin;
+    m_pBottomUILayer->setWinNum(ResumedWin(true), 0);
     if (!GetCanEliminateByInfo()) {
         m_iMainUiType = kSpinIdle;
-        m_pBottomUILayer->setWinNum(won, 0);
         return m_pBottomUILayer->startAutoSpin();
     }
-    // What the free games have won lacks this spin, unless that has brought the highest win.
-    const CascadeStep step = Step();
-    const bool isHighest = step.maxMultiple > 0 && MultipleOf(won) >= step.maxMultiple;
-    const int64_t withSpin = isHighest ? won : AddAmount(won, Logic()->GetLastResult().win);
     m_iMainUiType = kSpinAsked;
-    m_pBottomUILayer->setWinNum(AddAmount(withSpin, -step.win), 0);
     RunLater(this, kResumePause, [this] { OnBtnContinueGame(nullptr); });
 }
 

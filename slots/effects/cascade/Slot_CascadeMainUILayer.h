@@ -125,6 +125,8 @@ protected:
     // He goes on with free games, and with a chain; in the middle of a free spin both come.
     virtual void ResumeFreeGames() { ShowFreeGame(true); }
     virtual void ResumeChain() {}
+    // What the bar shows then: all that was won before the grid that is still to be shown.
+    virtual int64_t ResumedWin(bool inFreeGames);
 
     // --- for hooks
     // As the theme tells it, within sound limits.
@@ -155,6 +157,8 @@ protected:
     // The reels show the present grid at once, and the chain goes on as after their stop.
     virtual void PlaceGrid();
     void EndChain();
+    // The stop button stays only to end automatic spins.
+    void OfferAutoStop();
     // The step's win goes to the bar: the first one of a paid spin in place of what that shows.
     void CountStepWin(const CascadeStep& step, float seconds = 1);
     // Null without such effects.
@@ -167,7 +171,6 @@ private:
     void TakeResult(float);
     void TakeRefill();
     void ShowStoppedGrid(float);
-    void OfferAutoStop();
     void Drop(bool onlyTheRest);
     bool AreKnown(std::span<const int> codes);
     void PayAndGoOn(float) { BeforePaying(); }
