@@ -198,7 +198,7 @@ void GameScene::QuitLobbyView(int autoLogin) {
     ShellHooks::Get().loggedOut();
     m_iAutoLogin = autoLogin;
     LobbyEntry::m_iAutoGameType = 0;
-    Director::getInstance()->replaceScene(GameScene::create());
+    Director::getInstance()->runWithScene(GameScene::create());
     SpriteFrameCache::getInstance()->removeUnusedSpriteFrames();
     TextureCache::getInstance()->removeUnusedTextures();
     FileUtils::getInstance()->purgeCachedEntries();

@@ -23,20 +23,57 @@ Director::Director()
       m_actions(std::make_unique<ActionManager>()),
       m_events(std::make_unique<EventDispatcher>()) {}
 
+void Director::runWithScene(Scene* scene) {
+    m_sceneChanges.clear();
+    changeScene({SceneChange::Restart, scene});
+}
+
 void Director::replaceScene(Scene* scene) {
-    m_nextScene = scene;
+    const bool oneWaits = !m_sceneChanges.empty() && m_sceneChanges.back().scene;
+    if (oneWaits && scene)
+        m_sceneChanges.back().scene = scene;
+    else
+        changeScene({SceneChange::Replace, scene});
+}
+
+void Director::changeScene(SceneChange change) {
+    if (!change.scene && change.kind != SceneChange::Pop) return;
+    m_sceneChanges.push_back(std::move(change));
     if (!m_scene) showNextScene();
 }
 
 void Director::showNextScene() {
-    if (!m_nextScene) return;
-    const RefPtr<Scene> old = m_scene, next = std::exchange(m_nextScene, nullptr);
-    if (old) {
-        old->exit();
-        old->cleanup();
+    for (const SceneChange& change : std::exchange(m_sceneChanges, {})) showScene(change);
+}
+
+void Director::showScene(const SceneChange& change) {
+    const RefPtr<Scene> old = m_scene;  // lives until the next one has entered
+    switch (change.kind) {
+        case SceneChange::Pop:
+            if (!m_covered.empty()) endUppermostScene();
+            return;
+        case SceneChange::Push:
+            if (change.scene->isRunning()) return;
+            break;
+        case SceneChange::Restart:
+            while (!m_covered.empty()) endUppermostScene();
+            [[fallthrough]];
+        case SceneChange::Replace:
+            if (m_scene) endUppermostScene();
+            break;
     }
-    m_scene = next;
-    next->enter();
+    if (m_scene == change.scene) return;  // it has come to light
+    if (m_scene) m_covered.push_back(m_scene);
+    m_scene = change.scene;
+    change.scene->enter();
+}
+
+void Director::endUppermostScene() {
+    const RefPtr<Scene> old = m_scene;
+    old->exit();
+    old->cleanup();
+    m_scene = getSceneBelow();
+    if (m_scene) m_covered.pop_back();
 }
 
 void Director::step(float seconds) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <memory>
+#include <vector>
 
 #include "engine/scene/Layer.h"
 #include "engine/scene/Scheduler.h"
@@ -17,10 +18,17 @@ class Director {
 public:
     static Director* getInstance();
 
-    // Shown from the next frame on; the scene before it leaves with clean-up.
-    void runWithScene(Scene* scene) { replaceScene(scene); }
+    // Scenes lie on each other, and change with the next frame. One that goes leaves with clean-up; one that
+    // is covered goes on running, but isn't drawn and hears neither touches nor keys. In place of all.
+    void runWithScene(Scene* scene);
+    // In place of the uppermost.
     void replaceScene(Scene* scene);
+    void pushScene(Scene* scene) { changeScene({SceneChange::Push, scene}); }
+    // The last one stays.
+    void popScene() { changeScene({SceneChange::Pop, nullptr}); }
     Scene* getRunningScene() const { return m_scene; }
+    // The one that `popScene` would show; null if there is none.
+    Scene* getSceneBelow() const { return m_covered.empty() ? nullptr : m_covered.back().get(); }
 
     // One frame of the given length: actions, updates, timers, functions from other threads, drawing, deferred
     // removals, the autorelease pool, the purge of resources.
@@ -59,15 +67,24 @@ public:
     Renderer* getRenderer() const;
 
 private:
+    struct SceneChange {
+        enum Kind { Restart, Replace, Push, Pop } kind;
+        RefPtr<Scene> scene;
+    };
     Director();
+    void changeScene(SceneChange change);
     void showNextScene();
+    void showScene(const SceneChange& change);
+    void endUppermostScene();
     void drawScene();
 
     std::unique_ptr<Scheduler>       m_scheduler;
     std::unique_ptr<ActionManager>   m_actions;
     std::unique_ptr<EventDispatcher> m_events;
     RefPtr<Window>                   m_window;
-    RefPtr<Scene>                    m_scene, m_nextScene;
+    RefPtr<Scene> m_scene;
+    std::vector<RefPtr<Scene>> m_covered;
+    std::vector<SceneChange> m_sceneChanges;
     double                           m_lastFrame = -1;
     float                            m_interval = 1 / 60.0f;
     float                            m_timeScale = 1;

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/scene/Node.h"
+#include "engine/scene/Director.h"
 
 namespace engine {
 namespace {
@@ -92,7 +92,12 @@ void EventDispatcher::removeCustomEventListeners(const std::string& name) {
 }
 
 bool EventDispatcher::hears(const EventListener& listener) const {
-    return listener.m_registered && listener.m_enabled && (!listener.m_node || listener.m_node->isRunning());
+    if (!listener.m_registered || !listener.m_enabled) return false;
+    const Node* node = listener.m_node;
+    if (!node) return true;
+    const Director& director = *Director::getInstance();
+    const bool isCovered = director.getSceneBelow() && node->getScene() != director.getRunningScene();
+    return node->isRunning() && (!isCovered || listener.m_kind == EventListener::Kind::Custom);
 }
 
 // The listeners of a kind that hear now and fulfil the condition: those before the nodes, the nodes front
@@ -177,7 +182,24 @@ bool EventDispatcher::offerTouch(EventListenerTouchOneByOne& listener, Touch* to
                                                            : listener.onTouchCancelled;
         if (callback) callback(touch, &event);
     }
+    if (event.m_takesTouch) cancelBehind(listener, touch);
     return listener.isSwallowTouches() || event.isStopped();
+}
+
+// A touch has its listeners in the order in which they have heard it begin.
+void EventDispatcher::cancelBehind(const EventListener& listener, Touch* touch) {
+    std::vector<RefPtr<Ref>>& all = touch->m_listeners;
+    const auto own = std::find(all.begin(), all.end(), &listener);
+    if (own == all.end()) return;
+    for (const RefPtr<Ref>& other : std::vector(own + 1, all.end())) {
+        Event event;
+        if (auto* single = dynamic_cast<EventListenerTouchOneByOne*>(other.get()))
+            offerTouch(*single, touch, TouchPhase::Cancelled);
+        else
+            offerTouches(static_cast<EventListenerTouchAllAtOnce&>(*other), {touch}, TouchPhase::Cancelled,
+                         event);
+        std::erase(all, other);
+    }
 }
 
 void EventDispatcher::offerTouches(EventListenerTouchAllAtOnce& listener,

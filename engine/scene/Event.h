@@ -51,13 +51,15 @@ public:
     // No further listener hears this event.
     void stopPropagation() { m_stopped = true; }
     bool isStopped() const { return m_stopped; }
+    // For a listener of one touch at a time: those behind it hear the touch as cancelled, and no more of it.
+    void takeTouch() { m_takesTouch = m_stopped = true; }
 
 private:
     friend class EventDispatcher;
     std::string m_name;
     void* m_payload;
     Node* m_target = nullptr;
-    bool m_stopped = false;
+    bool m_stopped = false, m_takesTouch = false;
 };
 
 enum class TouchPhase { Began, Moved, Ended, Cancelled };
@@ -170,6 +172,7 @@ private:
     std::vector<RefPtr<Listener>> inOrder(const Condition& condition) const;
     bool hears(const EventListener& listener) const;
     bool offerTouch(EventListenerTouchOneByOne& listener, Touch* touch, TouchPhase phase);
+    void cancelBehind(const EventListener& listener, Touch* touch);
     void offerTouches(EventListenerTouchAllAtOnce& listener, const std::vector<RefPtr<Touch>>& touches,
                       TouchPhase phase, Event& event);
 

@@ -13,12 +13,14 @@ struct NativeFunction {
     std::string name;      // what errors about arguments call it
     std::vector<NativeCall> calls;
     std::string argumentNames, expectedCount;
-    bool silent = false;
+    bool silent = false, answersObject = true;
+    ScriptTable::Nil nil = ScriptTable::Nil::Result;
 
+    bool isPlain() const { return kind == ScriptTable::Kind::PlainFunction; }
     bool isMethod() const { return kind == ScriptTable::Kind::Method; }
     bool isField() const { return kind == ScriptTable::Kind::Getter || kind == ScriptTable::Kind::Setter; }
     // The class or the object isn't counted among the arguments.
-    int countedFrom() const { return kind == ScriptTable::Kind::ModuleFunction ? 1 : 2; }
+    int countedFrom() const { return kind == ScriptTable::Kind::ModuleFunction || isPlain() ? 1 : 2; }
     int given(lua_State* state) const { return std::max(lua_gettop(state) - countedFrom() + 1, 0); }
 };
 
@@ -37,7 +39,8 @@ int runNative(lua_State* state, const NativeFunction& function, WrongArgument& w
     int result = kWrongCount;
     for (const NativeCall& call : function.calls) {
         const NativeSignature& signature = *call.signature;
-        if (!function.isField() && (given < signature.least || given > signature.most)) continue;
+        const bool counts = !function.isField() && !function.isPlain();
+        if (counts && (given < signature.least || given > signature.most)) continue;
         WrongArgument here;
         result = signature.run(state, call, here);
         if (result != NativeSignature::kWrongArgument) return result;
@@ -83,6 +86,7 @@ const char* pushArgumentError(lua_State* state, const NativeFunction& function, 
 }
 
 int raiseWrongArgument(lua_State* state, const NativeFunction& function, const WrongArgument& wrong) {
+    if (function.isPlain()) return luaL_typerror(state, wrong.index, wrong.expected);
     const char* name = function.name.c_str();
     if (wrong.index == 1 && function.isField()) {
         return luaL_error(state, "invalid 'self' in accessing variable '%s'", name);
@@ -103,6 +107,13 @@ int raiseWrongArgument(lua_State* state, const NativeFunction& function, const W
     return 0;
 }
 
+// The nil lies on top of the arguments.
+int raiseForNil(lua_State* state, const NativeFunction& function) {
+    lua_pop(state, 1);
+    if (function.nil == ScriptTable::Nil::CountError) return raiseWrongCount(state, function);
+    return luaL_error(state, "%s create error\n ", function.fullName.c_str());
+}
+
 int callNative(lua_State* state) {
     const auto& function = *static_cast<const NativeFunction*>(lua_touserdata(state, lua_upvalueindex(1)));
     if (function.calls[0].signature == &kRaw) {
@@ -111,10 +122,12 @@ int callNative(lua_State* state) {
     }
     WrongArgument wrong;
     const int results = runNative(state, function, wrong);
+    if (results == 1 && function.nil != ScriptTable::Nil::Result && lua_isnil(state, -1))
+        return raiseForNil(state, function);
     if (results >= 0) return results;
     if (results == kWrongCount) return raiseWrongCount(state, function);
     if (results == NativeSignature::kWrongArgument) return raiseWrongArgument(state, function, wrong);
-    if (function.countedFrom() == 1) return 0;
+    if (function.countedFrom() == 1 || !function.answersObject) return 0;
     lua_settop(state, 1);
     return 1;
 }
@@ -206,6 +219,8 @@ void ScriptTable::add(Kind kind, const char* name, NativeCall call) {
 }
 
 void ScriptTable::noteSilent() { m_last->silent = true; }
+void ScriptTable::noteNoResult() { m_last->answersObject = false; }
+void ScriptTable::noteNil(Nil meaning) { m_last->nil = meaning; }
 void ScriptTable::noteArgumentNames(const char* names) { m_last->argumentNames = names; }
 void ScriptTable::noteExpectedCount(const char* count) { m_last->expectedCount = count; }
 

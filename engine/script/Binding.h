@@ -11,10 +11,11 @@
 //         .constant("kMost", 8);
 //
 // Arguments and results are all that ScriptValue.h knows: numbers, texts, tables, objects, functions, lists.
-// A tuple is several results, a std::unique_ptr an object that the script owns. A std::optional argument may
-// be left out or nil, a ScriptRest takes all that follow. The same name again adds an overload: the number
-// and then the types of the arguments choose. A wrong call is an error in the script and doesn't reach native
-// code. Functions of a class that have no result answer their object, so that calls can be chained.
+// A tuple is several results, a variant one of several, a std::unique_ptr an object that the script owns. A
+// std::optional argument may be left out or nil, a ScriptRest takes all that follow. The same name again adds
+// an overload: the number and then the types of the arguments choose. A wrong call is an error in the script
+// and doesn't reach native code. Functions of a class that have no result answer their object, so that calls
+// can be chained.
 #pragma once
 
 #include "engine/script/NativeCall.h"
@@ -42,7 +43,9 @@ public:
     ScriptTable(const ScriptTable&) = delete;
     ScriptTable& operator=(const ScriptTable&) = delete;
 
-    enum class Kind { ModuleFunction, ClassFunction, Method, Getter, Setter };
+    enum class Kind { ModuleFunction, PlainFunction, ClassFunction, Method, Getter, Setter };
+    // What it means that a function's result is nil.
+    enum class Nil { Result, CreateError, CountError };
 
 protected:
     // A class has a record, a module none. The name is that which errors tell.
@@ -54,6 +57,8 @@ protected:
 
     // Notes on the function added last.
     void noteSilent();
+    void noteNoResult();
+    void noteNil(Nil meaning);
     void noteArgumentNames(const char* names);
     void noteExpectedCount(const char* count);
 
@@ -76,6 +81,10 @@ public:
 
     // After a function: a wrong number of arguments gives nothing instead of an error.
     Self& silent() { return noteSilent(), self(); }
+    // Having no result, it doesn't answer its object either.
+    Self& withoutResult() { return noteNoResult(), self(); }
+    // Instead of nil there is that error.
+    Self& nilIs(Nil meaning) { return noteNil(meaning), self(); }
     // Errors tell the names of the arguments: .named("iLen inLen").
     Self& named(const char* names) { return noteArgumentNames(names), self(); }
     // Errors tell this instead of the possible numbers of arguments: .expecting(">=3").
@@ -180,6 +189,14 @@ public:
     template <class F, class... D>
     ScriptModule& function(const char* name, F function, D... defaults) {
         add(Kind::ModuleFunction, name, nativeCall(function, defaults...));
+        return *this;
+    }
+
+    // Like those of the interpreter's own library it ignores arguments that are too many, and raises "bad
+    // argument" for a missing or wrong one.
+    template <class F, class... D>
+    ScriptModule& plainFunction(const char* name, F function, D... defaults) {
+        add(Kind::PlainFunction, name, nativeCall(function, defaults...));
         return *this;
     }
 

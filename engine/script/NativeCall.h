@@ -3,6 +3,7 @@
 
 #include <cstring>
 #include <limits>
+#include <variant>
 
 #include "engine/script/ScriptValue.h"
 
@@ -93,6 +94,10 @@ template <class... Results>
 int pushResult(lua_State* state, const std::tuple<Results...>& results) {
     std::apply([&](const Results&... result) { (ScriptType<Results>::push(state, result), ...); }, results);
     return sizeof...(Results);
+}
+template <class... Forms>
+int pushResult(lua_State* state, const std::variant<Forms...>& result) {
+    return std::visit([&](const auto& form) { return pushResult(state, form); }, result);
 }
 
 // Calls a function of type F with arguments A, the last of which have default values.

@@ -39,6 +39,8 @@ public:
     // From the top of a line to its base line, and to the next line.
     float getAscent() const { return m_ascent; }
     float getLineHeight() const { return m_lineHeight; }
+    // Whether the character comes from the font itself. Only TrueType fonts tell.
+    virtual bool hasGlyph(char32_t character) const { return true; }
     virtual float getAdvance(char32_t character) = 0;
     virtual float getKerning(char32_t left, char32_t right) { return 0; }
     virtual GlyphPicture getPicture(char32_t character, const GlyphLook& look) = 0;

@@ -14,6 +14,7 @@ public:
     // The scale changes how fine its pictures are, and nothing else.
     TrueTypeFont(Face* face, float size, float scale);
 
+    bool hasGlyph(char32_t character) const override { return m_face->getGlyph(character) != 0; }
     float getAdvance(char32_t character) override { return find(character).advance; }
     float getKerning(char32_t left, char32_t right) override;
     GlyphPicture getPicture(char32_t character, const GlyphLook& look) override;

@@ -245,3 +245,37 @@ TEST_F(Touches, ObserversAreRegisteredOnce) {
     center.postNotification("news");
     EXPECT_EQ(Heard(), "");
 }
+
+TEST_F(Touches, ATakenTouchIsCancelledOnceForThoseBehind) {
+    Listen(AddNode(scene), 'a')->onTouchCancelled = [this](Touch*, Event*) { heard += 'x'; };
+    Listen(AddNode(scene), 'b')->onTouchMoved = [](Touch*, Event* event) { event->takeTouch(); };
+    Listen(AddNode(scene), 'c');
+    for (const TouchPhase phase :
+         {TouchPhase::Began, TouchPhase::Moved, TouchPhase::Moved, TouchPhase::Ended})
+        Finger(phase);
+    EXPECT_EQ(heard, "cba-x-cb");
+}
+
+TEST_F(Touches, ACoveredSceneRunsButHearsNothingUntilTheOneAboveGoes) {
+    Director& director = *Director::getInstance();
+    const RefPtr<Scene> first = Scene::create(), second = Scene::create();
+    Listen(AddNode(scene), 'a');
+    Listen(AddNode(second), 'b');
+    director.pushScene(first);
+    Step();
+    director.replaceScene(second);
+    Step();
+    EXPECT_TRUE(scene->isRunning() && !first->isRunning());
+    TapAt({100, 100});
+    for (int pops = 0; pops < 2; ++pops) director.popScene();
+    Step();
+    TapAt({100, 100});
+    EXPECT_EQ(heard, "bbaa");
+    EXPECT_FALSE(second->isRunning());
+
+    director.pushScene(first);
+    Step();
+    director.runWithScene(second);
+    Step();
+    EXPECT_FALSE(scene->isRunning() || first->isRunning() || director.getSceneBelow());
+}

@@ -75,14 +75,14 @@ Stage::Stage() : scene(OpenWindow()) {
     UserDefault::getInstance()->reload();
     Clock::simulate(kStart);
     Random::seed(1);
-    director().replaceScene(scene);
+    director().runWithScene(scene);
     director().step(0);
 }
 
 Stage::~Stage() {
     director().resume();
     director().setTimeScale(1);
-    director().replaceScene(Scene::create());
+    director().runWithScene(Scene::create());
     director().step(0);
     director().setWindow(nullptr);
     SpineCache::GetInstance()->ClearCache();  // its pictures go with the renderer

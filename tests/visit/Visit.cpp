@@ -62,7 +62,7 @@ Visit::Visit(Stage& player, const std::string& games) : m_player(player) {
 }
 
 Visit::~Visit() {
-    Director::getInstance()->replaceScene(m_player.scene);
+    Director::getInstance()->runWithScene(m_player.scene);
     m_player.Step();
 }
 

@@ -165,6 +165,8 @@ void offerDirector(ScriptModule& module) {
         .function("getInstance", Director::getInstance)
         .method("runWithScene", &Director::runWithScene)
         .method("replaceScene", &Director::replaceScene)
+        .method("pushScene", &Director::pushScene)
+        .method("popScene", &Director::popScene)
         .method("getRunningScene", &Director::getRunningScene)
         .method("setAnimationInterval", &Director::setAnimationInterval)
         .method("getAnimationInterval", &Director::getAnimationInterval)
