@@ -2,10 +2,31 @@
 
 #include <algorithm>
 
+#include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "app/net/GameLogicLayer.h"
 #include "framework/Ciphers.h"
+#include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
+
+namespace {
+
+// The fewest coins that open any room of the game; nothing if all are closed.
+std::optional<int64_t> LeastCoins(int gameId) {
+    std::vector<HttpRoomTypeInfo> types;
+    std::vector<HttpServerInfo> servers;
+    GameLogicLayer::shareGameLogicLayer()->GetOneGameRoomInfo(gameId, types, servers);
+    std::optional<int64_t> least;
+    for (const HttpRoomTypeInfo& type : types) {
+        const bool isOpen = std::ranges::any_of(servers, [&](const HttpServerInfo& server) {
+            return server.iRoomTypeID == type.iRoomTypeID && GameLogicLayer::CheckRoomTime(server);
+        });
+        if (isOpen) least = std::min(least.value_or(type.llMinMoney), type.llMinMoney);
+    }
+    return least;
+}
+
+}  // namespace
 
 bool BBaseGameManage::GetEnterServerInfo(int gameId, int64_t money) {
     const HttpServerInfo server = GameLogicLayer::shareGameLogicLayer()->FindCanPlayServerInfo(gameId, money);
@@ -14,6 +35,42 @@ bool BBaseGameManage::GetEnterServerInfo(int gameId, int64_t money) {
     m_iLockServerID = 0;
     m_ServerInfo = server.server;
     return true;
+}
+
+bool BBaseGameManage::TakeServer(int gameId, const Seat& seat) {
+    std::vector<HttpRoomTypeInfo> types;
+    std::vector<HttpServerInfo> servers;
+    GameLogicLayer::shareGameLogicLayer()->GetOneGameRoomInfo(gameId, types, servers);
+    const auto server = std::ranges::find(servers, seat.serverId, &HttpServerInfo::iServerID);
+    if (server == servers.end()) return false;
+    VK_LogicLayer::shareLogicLayer()->GetProxyInfo(m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort);
+    m_ServerInfo = server->server;
+    m_iLockServerID = seat.lockServerId;
+    return true;
+}
+
+void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> seat) {
+    constexpr int kNoRoomForCoins = -1;
+    if (seat ? TakeServer(gameId, *seat) : GetEnterServerInfo(gameId, money))
+        return IniMainSocketAuthen(true);
+    const auto least = seat ? std::nullopt : LeastCoins(gameId);
+    if (!least) return CallGameError(0, kGameServerListRefused);
+    CallGameError(0, kNoRoomForCoins, 0, FormatText(g_szBaseText[136], BaseGlobal::GetMonyString(*least)));
+}
+
+std::optional<std::string> BBaseGameManage::LoginErrorText(int code) const {
+    constexpr std::pair<int, int> kTexts[] = {
+        {1, 13}, {2, 7}, {kGameServerListFailed, 9}, {kGameNoServer, 10}, {kGameServerListRefused, 11}};
+    for (const auto& [error, text] : kTexts)
+        if (error == code) return g_szBaseText[text];
+    if (code != kGameNoConnection) return std::nullopt;
+
+    const GameAddress server = AddressOf(m_ServerInfo, m_Proxy.m_bUseProxy);
+    const std::string place =
+        m_Proxy.m_bUseProxy && m_Proxy.m_iProxyPort > 0
+            ? FormatText("[%s:%d:%d]", m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort, server.port)
+            : FormatText("[%s:%d]", server.host, server.port);
+    return place + g_szBaseText[8];
 }
 
 void BBaseGameManage::IniMainSocketAuthen(bool withAll) {

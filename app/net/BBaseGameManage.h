@@ -2,6 +2,7 @@
 #pragma once
 
 #include <deque>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -17,6 +18,16 @@ public:
 
     // False if no room is open for so many coins.
     bool GetEnterServerInfo(int gameId, int64_t money);
+    // Where the player still sits.
+    struct Seat {
+        int serverId, lockServerId;
+    };
+    // Chooses that server, or one for so many coins, and goes on with IniMainSocketAuthen. If there is none,
+    // the owner hears of an error: -1 with a text if the coins are too few.
+    void EnterRoom(int gameId, int64_t money, std::optional<Seat> seat);
+    // What the player reads when the way into a room ends with that code; nothing if it has no words of its
+    // own.
+    std::optional<std::string> LoginErrorText(int code) const;
     // Connects and sends the player's login; with `withAll` also for the notices to everybody, once the
     // server has let the player in.
     void IniMainSocketAuthen(bool withAll);
@@ -56,6 +67,7 @@ protected:
     void CallGameError(int kind, int code, int sub = 0, const std::string& text = {});
 
 private:
+    bool TakeServer(int gameId, const Seat& seat);
     int Send(GameConnection::Line line, Bytes message, uint16_t type, const std::string& key);
     void HandleKickOutServer(Bytes message);
     void HandleGetCServerListMsg(Bytes message);

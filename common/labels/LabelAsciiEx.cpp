@@ -1,5 +1,6 @@
 #include "common/labels/LabelAsciiEx.h"
 
+#include "common/labels/LetterStrip.h"
 #include "framework/FormatText.h"
 
 LabelAsciiEx* LabelAsciiEx::CreateLableAscIIEx(const std::string& image, const std::string& characters,
@@ -31,9 +32,7 @@ LabelAsciiEx::LabelAsciiEx(const std::string& image, const std::string& characte
 int LabelAsciiEx::GetWordRectInImg(char character, Rect& rect) const {
     const size_t index = m_characters.find(character);
     if (index == std::string::npos || !m_strip) return -1;
-    const Size strip = m_strip->getContentSize();
-    const float cell = strip.width / static_cast<float>(m_characters.size());
-    rect = {cell * static_cast<float>(index), 0, cell, strip.height};
+    rect = LetterStrip({Vec2(), m_strip->getContentSize()}, m_characters.size()).Cell(index);
     return static_cast<int>(index);
 }
 

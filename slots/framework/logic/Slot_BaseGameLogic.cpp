@@ -3,11 +3,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "app/BaseGlobal.h"
 #include "app/net/CoinRace.h"
-#include "app/net/GameLogicLayer.h"
-#include "common/BaseText.h"
-#include "framework/FormatText.h"
 #include "framework/GetTime.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -18,7 +14,6 @@ namespace {
 
 constexpr int kProtocolVersion = 18;
 constexpr int kMostReconnects = 3;
-constexpr int kNoRoomForCoins = -1;
 constexpr const char* kSpinNumKey = "slot_total_play_game_num";
 constexpr const char* kSpinMoneyKey = "slot_total_play_money";
 
@@ -27,21 +22,6 @@ std::vector<int> OpenActivity() {
     for (const int activity : {40, 36})
         if (VK_LogicLayer::shareLogicLayer()->CheckActOpenFlag(activity)) return {activity};
     return {};
-}
-
-// The fewest coins that open any room of the game; nothing if all are closed.
-std::optional<int64_t> LeastCoins(int gameId) {
-    std::vector<HttpRoomTypeInfo> types;
-    std::vector<HttpServerInfo> servers;
-    GameLogicLayer::shareGameLogicLayer()->GetOneGameRoomInfo(gameId, types, servers);
-    std::optional<int64_t> least;
-    for (const HttpRoomTypeInfo& type : types) {
-        const bool isOpen = std::ranges::any_of(servers, [&](const HttpServerInfo& server) {
-            return server.iRoomTypeID == type.iRoomTypeID && GameLogicLayer::CheckRoomTime(server);
-        });
-        if (isOpen) least = std::min(least.value_or(type.llMinMoney), type.llMinMoney);
-    }
-    return least;
 }
 
 }  // namespace
@@ -97,28 +77,8 @@ void Slot_BaseGameLogic::update(float seconds) {
 
 void Slot_BaseGameLogic::BlockGetServerInfo() {
     const Slot_BaseLogicInfo& info = m_baseLogicInfo;
-    if (info.m_bUseServerID) {
-        if (!TakeServer(info.m_iCenterServerID, info.m_iInfoServerID))
-            return CallGameError(0, kGameServerListRefused);
-    } else if (!GetEnterServerInfo(info.m_iGameID, info.m_lMoney)) {
-        const auto least = LeastCoins(info.m_iGameID);
-        if (!least) return CallGameError(0, kGameServerListRefused);
-        return CallGameError(0, kNoRoomForCoins, 0,
-                             FormatText(g_szBaseText[136], BaseGlobal::GetMonyString(*least)));
-    }
-    IniMainSocketAuthen(true);
-}
-
-bool Slot_BaseGameLogic::TakeServer(int serverId, int lockServerId) {
-    std::vector<HttpRoomTypeInfo> types;
-    std::vector<HttpServerInfo> servers;
-    GameLogicLayer::shareGameLogicLayer()->GetOneGameRoomInfo(m_baseLogicInfo.m_iGameID, types, servers);
-    const auto server = std::ranges::find(servers, serverId, &HttpServerInfo::iServerID);
-    if (server == servers.end()) return false;
-    VK_LogicLayer::shareLogicLayer()->GetProxyInfo(m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort);
-    m_ServerInfo = server->server;
-    m_iLockServerID = lockServerId;
-    return true;
+    const Seat seat{info.m_iCenterServerID, info.m_iInfoServerID};
+    EnterRoom(info.m_iGameID, info.m_lMoney, info.m_bUseServerID ? std::optional(seat) : std::nullopt);
 }
 
 // The server lets the player in with 0 or -1.

@@ -229,8 +229,6 @@ protected:
     WeakListener<Slot_BaseMainUILogicInterface> m_pMainUILogic;
 
 private:
-    bool TakeServer(int serverId, int lockServerId);
-
     struct Message;
     void HandleMessage(Bytes message, std::span<const Message> known, const char* line);
     using Handler = void(Bytes message);

@@ -299,20 +299,8 @@ void Slot_BaseGameView::CallBackGetUserLoginRes(int result, const std::string&) 
 }
 
 std::string Slot_BaseGameView::LoginError(int result) {
-    constexpr std::pair<int, int> kTexts[] = {
-        {1, 13}, {2, 7}, {kGameServerListFailed, 9}, {kGameNoServer, 10}, {kGameServerListRefused, 11}};
-    for (const auto& [error, text] : kTexts)
-        if (error == result) return g_szBaseText[text];
-    if (result != kGameNoConnection) return FormatText(Slot_BaseText::g_szSlotText[9], result);
-
-    const Slot_BaseGameLogic* logic = shareGameLogic();
-    const GameProxyRoute& proxy = logic->m_Proxy;
-    const GameAddress server = AddressOf(logic->m_ServerInfo, proxy.m_bUseProxy);
-    const std::string place =
-        proxy.m_bUseProxy && proxy.m_iProxyPort > 0
-            ? FormatText("[%s:%d:%d]", proxy.m_strProxyServer, proxy.m_iProxyPort, server.port)
-            : FormatText("[%s:%d]", server.host, server.port);
-    return place + g_szBaseText[8];
+    return shareGameLogic()->LoginErrorText(result).value_or(
+        FormatText(Slot_BaseText::g_szSlotText[9], result));
 }
 
 void Slot_BaseGameView::CallBackKickOutServer(int code, const std::string& text) {
