@@ -50,10 +50,11 @@ void JackpotPlates::Write(int level, bool isRunning) {
     const auto from =
         std::ranges::find_if(look.scales, [&](const auto& step) { return value >= step.coins; });
     const float width = isRunning && look.runningWidth > 0 ? look.runningWidth : look.maxWidth;
+    const float scale = isRunning && look.runningScale > 0 ? look.runningScale : look.scale;
     look.label->setString(ComMethod::GetMonyString(value, 1));
     if (look.label->getNumberOfRunningActions() > 0 && width <= 0) return;  // it may pulse
     ComMethod::SetLabelScaleByMaxWidth(look.label.get(), width, look.margin,
-                                       from == look.scales.end() ? look.scale : from->scale);
+                                       from == look.scales.end() ? scale : from->scale);
 }
 
 void JackpotPlates::ShowLock(int level) {

@@ -24,9 +24,9 @@ public:
         WeakRef<Label> label = nullptr;
         std::function<int64_t(int betIndex)> valueOf = {};  // the index is one that exists
 
-        // A wider text shrinks; 0 is any width. While the pool runs it may have another room.
+        // A wider text shrinks; 0 is any width. While the pool runs it may have another room and scale.
         float maxWidth = 0, margin = 5, scale = 1;
-        float runningWidth = 0;
+        float runningWidth = 0, runningScale = 0;
         std::vector<Slot_PopUpStyle::ScaleFrom> scales = {};  // in place of the scale; the highest first
 
         // A rise of the pool takes at most so many steps. With 0 seconds each frame is one.

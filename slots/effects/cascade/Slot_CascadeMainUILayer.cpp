@@ -111,7 +111,7 @@ bool Slot_CascadeMainUILayer::PaysAtOnce() {
 
 int64_t Slot_CascadeMainUILayer::ChainWin() { return Logic()->GetLastResult().win; }
 
-void Slot_CascadeMainUILayer::EndChain() {
+void Slot_CascadeMainUILayer::EndChain(float beforeBigWin) {
     m_bChainIsOver = true;
     if (m_iAddedSpins > 0) {
         Local().m_bFreeGameAdd = true;
@@ -122,9 +122,8 @@ void Slot_CascadeMainUILayer::EndChain() {
         m_pBottomUILayer->setWinNum(ChainWin(), 1);
     }
     if (PaysAtOnce()) AddWin(ChainWin());
-    if (Step().maxWin > 0)
-        return RunStep(&Slot_CascadeMainUILayer::doShowMaxWinEffect, m_cascade.beforeBigWin);
-    RunStep(&Slot_BaseMainUILayer::doShowBigWinEffect, m_cascade.beforeBigWin);
+    if (Step().maxWin > 0) return RunStep(&Slot_CascadeMainUILayer::doShowMaxWinEffect, beforeBigWin);
+    RunStep(&Slot_BaseMainUILayer::doShowBigWinEffect, beforeBigWin);
 }
 
 // --- the next grid

@@ -156,7 +156,8 @@ protected:
     void DropSurvivors(std::function<void()> then);
     // The reels show the present grid at once, and the chain goes on as after their stop.
     virtual void PlaceGrid();
-    void EndChain();
+    void EndChain() { EndChain(m_cascade.beforeBigWin); }
+    void EndChain(float beforeBigWin);
     // The stop button stays only to end automatic spins.
     void OfferAutoStop();
     // The step's win goes to the bar: the first one of a paid spin in place of what that shows.

@@ -266,21 +266,19 @@ void Slot_BaseMainUILayer::doShowActCoinEffect(float) {
 }
 
 void Slot_BaseMainUILayer::FlyActCoins(int column) {
-    const Slot_BaseGameRule& rule = Rule();
-    const Vec2 target = TopBarPlace() + (IsUpright() ? kUprightActivityCoins : kActivityCoins);
     if (Slot_BaseRoller* reel = Reel(column)) reel->setItemFlag(0);
-    for (int row = 0; row < rule.getRowCount(); ++row) {
-        const int cell = rule.getPos(column, row);
-        if (cell < 0 || cell >= kSlotCells || rule.judgeGridDisabled(cell)) continue;
-        if (std::exchange(Logic()->m_iResultFlag[cell], 0) < 1) continue;
-        ISlotFlight* flag = CreateFlyFlag();
-        if (!flag) {
-            CallBackFlyFlagEnd();
-            continue;
-        }
-        flag->initFlagInfo(PlaceOfCell(column, row), target);
-        addChild(flag);
-    }
+    for (int row = 0; row < Rule().getRowCount(); ++row) FlyActCoin(column, row);
+}
+
+void Slot_BaseMainUILayer::FlyActCoin(int column, int row) {
+    const int cell = Rule().getPos(column, row);
+    if (cell < 0 || cell >= kSlotCells || Rule().judgeGridDisabled(cell)) return;
+    if (std::exchange(Logic()->m_iResultFlag[cell], 0) < 1) return;
+    ISlotFlight* flag = CreateFlyFlag();
+    if (!flag) return CallBackFlyFlagEnd();
+    flag->initFlagInfo(PlaceOfCell(column, row),
+                       TopBarPlace() + (IsUpright() ? kUprightActivityCoins : kActivityCoins));
+    addChild(flag);
 }
 
 void Slot_BaseMainUILayer::CallBackFlyFlagEnd() {

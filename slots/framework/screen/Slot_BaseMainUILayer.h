@@ -471,6 +471,7 @@ protected:
     void FlyFreeGameMoneyInItsLook(int look = 0);
     // For themes in which they leave as each reel lands; those that are left fly when all have stopped.
     void FlyActCoins(int column);
+    void FlyActCoin(int column, int row);
     // The winning lines one by one, until the next spin.
     void StartOneLines(float secondsEach = 3);
     int m_iLineIndex = 0;  // the next one

@@ -36,11 +36,7 @@ public:
         ThemeRound round{name, m_steps};
         for (ThemeStep& step : round.steps)
             if (!resumes || &step == &round.steps.back()) step.comeBack.clear();
-        round.check = [won = m_won](ThemePlayer& player) {
-            const int64_t shown = player.Screen().m_pBottomUILayer->GetShowMoney();
-            player.Need(shown == won, FormatText("the bar shows %d; it has %d", won, shown));
-            NeedWholeBoard(player);
-        };
+        round.check = EndsWithWin(m_won);
         return round;
     }
 
@@ -154,6 +150,14 @@ text %s.skel
   {"slots":[{"name":"gold","attachment":"gold"}]}
 )",
                       skeleton, width, height, skeleton, skeleton, width, height, skeleton);
+}
+
+std::function<void(ThemePlayer&)> EndsWithWin(int64_t won) {
+    return [won](ThemePlayer& player) {
+        const int64_t shown = player.Screen().m_pBottomUILayer->GetShowMoney();
+        player.Need(shown == won, FormatText("the bar shows %d; it has %d", won, shown));
+        NeedWholeBoard(player);
+    };
 }
 
 void NeedWholeBoard(ThemePlayer& player) {

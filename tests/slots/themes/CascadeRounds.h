@@ -49,5 +49,7 @@ std::string GoldFrameOutline(const std::string& skeleton, int width, int height)
 
 // Each cell shows its symbol once: by its picture, or by an effect in its place.
 void NeedWholeBoard(ThemePlayer& player);
+// A round's check: that, and the bar shows so many coins.
+std::function<void(ThemePlayer&)> EndsWithWin(int64_t won);
 
 }  // namespace SLOTCOMMON_NS

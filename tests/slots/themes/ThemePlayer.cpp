@@ -18,7 +18,7 @@ namespace {
 
 constexpr double kPatience = 90;  // seconds of the game, without a request
 constexpr double kTapSeconds = 0.5;
-constexpr int kGoOnText = 3, kGoOnWithBonusText = 4;
+constexpr int kGoOnText = 3, kGoOnWithBonusText = 4, kGoOnWithChainText = 10;
 constexpr const char *kReplayOver = "replay is over", *kBox = "MsgBoxPanel", *kConfirm = "BtnConfirm";
 
 struct ReplayPanel : ISlotReplayPanel {
@@ -271,7 +271,8 @@ void ThemePlayer::Act() {
 bool ThemePlayer::IsOfferToGoOn(const std::string& text) {
     return text == Slot_BaseText::g_szSlotText[kGoOnText] ||
            text == Slot_BaseText::g_szSlotText[kGoOnWithBonusText] ||
-           text == Slot_BaseText::g_szGameText[kGoOnText];
+           text == Slot_BaseText::g_szGameText[kGoOnText] ||
+           text == Slot_BaseText::g_szGameText[kGoOnWithChainText];
 }
 
 void ThemePlayer::TapNext(const std::vector<std::string>& names) {

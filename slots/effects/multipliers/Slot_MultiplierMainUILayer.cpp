@@ -1,0 +1,126 @@
+#include "slots/effects/multipliers/Slot_MultiplierMainUILayer.h"
+
+#include "framework/RunLater.h"
+#include "slots/effects/multipliers/Slot_MultiplierIcon.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/screen/ScreenState.h"
+#include "slots/framework/shared/Slot_BaseText.h"
+
+namespace SLOTCOMMON_NS {
+
+using namespace ScreenState;
+using namespace MultiplierBoard;
+
+Slot_MultiplierMainUILayer::Slot_MultiplierMainUILayer(const CascadeStyle& style, float secondsToEnter)
+    : Slot_CascadeMainUILayer(style), m_fSecondsToEnter(secondsToEnter) {}
+
+// --- entering and resuming
+
+void Slot_MultiplierMainUILayer::NextFramePlayEnterEffect(Ref*) {
+    ShowPlayer();
+    RunLater(this, m_fSecondsToEnter, [this] { CallBackUserLoginOK(); });
+}
+
+void Slot_MultiplierMainUILayer::NextFrameCheckFreeGame(Ref* sender) {
+    m_bOffersChain = GetCanEliminateByInfo() && !GetNeedContinueFreeGame();
+    Slot_CascadeMainUILayer::NextFrameCheckFreeGame(sender);
+    m_bOffersChain = false;
+}
+
+const std::string& Slot_MultiplierMainUILayer::PromptText(int number) const {
+    constexpr int kGoOnWithChain = 10;
+    return m_bOffersChain ? Slot_BaseText::g_szGameText[kGoOnWithChain]
+                          : Slot_CascadeMainUILayer::PromptText(number);
+}
+
+void Slot_MultiplierMainUILayer::ResumeChain() {
+    FrameAs().SetWinMoney(AddAmount(Logic()->GetLastResult().win, -Step().win), 0);
+}
+
+// --- the board
+
+void Slot_MultiplierMainUILayer::GiveResult() {
+    Slot_CascadeMainUILayer::GiveResult();
+    for (int column = 0; column < kColumns; ++column) Reel(column)->setResultBouns(column, Values());
+}
+
+Slot_MultiplierIcon& Slot_MultiplierMainUILayer::IconOf(int cell) const {
+    return static_cast<Slot_MultiplierIcon&>(*Reel(cell / kRows)->RowIcon(cell % kRows));
+}
+
+std::vector<int> Slot_MultiplierMainUILayer::CellsOf(int symbol) {
+    std::vector<int> cells;
+    for (int cell = 0; cell < kCells; ++cell)
+        if (Rule().getItemId(cell) == symbol) cells.push_back(cell);
+    return cells;
+}
+
+std::vector<int> Slot_MultiplierMainUILayer::BonusCells() const {
+    std::vector<int> cells = CellsOf(kMultiplier);
+    std::erase_if(cells, [this](int cell) { return Values()[cell] < 1; });
+    return cells;
+}
+
+bool Slot_MultiplierMainUILayer::ShowsItsWin(int symbol) {
+    return symbol != kScatter && symbol != kMultiplier;
+}
+
+bool Slot_MultiplierMainUILayer::Vanishes(int cell) const {
+    return m_last.Wins(cell) && m_last.codes[cell] != kScatter;
+}
+
+bool Slot_MultiplierMainUILayer::IsRefill(int cell) const {
+    const int top = cell - cell % kRows;
+    int gone = 0;
+    for (int other = top; other < top + kRows; ++other) gone += Vanishes(other);
+    return cell < top + gone;
+}
+
+// --- wins
+
+void Slot_MultiplierMainUILayer::CountWinOfGrid(float first, float later) {
+    const CascadeStep step = Step();
+    CountStepWin(step);
+    if (step.index == 0 && !IsFreeSpin()) return FrameAs().SetWinMoney(step.win, first);
+    FrameAs().SetAddMoney(step.win, later);
+}
+
+void Slot_MultiplierMainUILayer::AddToBar(int64_t amount, float seconds) {
+    if (amount > 0) m_pBottomUILayer->setTotalWin(amount, seconds);
+}
+
+void Slot_MultiplierMainUILayer::CallBackBonusContinueFly(bool follows) {
+    using enum Slot_MultiplierFrame::Turn;
+    constexpr float kApart = 0.3f;
+    const std::vector<int> cells = BonusCells();
+    if (cells.empty()) return CallBackBonusFlyEnd();
+    int sent = follows;
+    for (const int cell : cells) {
+        const bool isLast = cell == cells.back();
+        const auto turn = sent == 0 ? (isLast ? kOnly : kFirst) : (isLast ? kLast : kNext);
+        RunLater(this, kApart * sent++,
+                 [this, cell, value = Values()[cell], turn] { CreateBonusFly(cell, value, turn); });
+    }
+}
+
+// --- free games
+
+void Slot_MultiplierMainUILayer::doShowFreeGameResult(float) {
+    constexpr int kInFront = 10;
+    Slot_CascadeMainUILayer::doShowFreeGameResult(0);
+    if (m_pFreeGameWin) m_pFreeGameWin->setLocalZOrder(kInFront);
+}
+
+void Slot_MultiplierMainUILayer::PlayTransition(const SceneTransition& look, std::function<void()> change,
+                                                std::function<void()> then) {
+    Node* curtain = AddSkeleton(this, look.skeleton, {look.clip}, Middle(), look.z);
+    curtain->setName("pAni");
+    RunLater(curtain, look.changeAt, std::move(change));
+    RunLater(curtain, look.seconds, [curtain, then = std::move(then)] {
+        then();
+        curtain->removeFromParent();
+    });
+}
+
+}  // namespace SLOTCOMMON_NS

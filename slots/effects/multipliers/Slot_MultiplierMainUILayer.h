@@ -1,0 +1,87 @@
+// The main screen of themes on a MultiplierBoard.
+#pragma once
+
+#include <functional>
+#include <span>
+
+#include "slots/effects/cascade/Slot_CascadeMainUILayer.h"
+#include "slots/effects/multipliers/MultiplierBoard.h"
+#include "slots/effects/multipliers/Slot_MultiplierFrame.h"
+
+namespace SLOTCOMMON_NS {
+
+class Slot_MultiplierIcon;
+
+// A skeleton that covers the screen for so many seconds, while that changes its looks.
+struct SceneTransition {
+    const char *skeleton, *clip;
+    float changeAt, seconds;
+    int z = 0;
+};
+
+// The wins of a chain add up on the bar and on the frame, a Slot_MultiplierFrame. In its BeforePaying a theme
+// has the multipliers fly there:
+//
+//     CallBackBonusContinueFly - CreateBonusFly for each - the frame's SetMultiple - CallBackBonusFlyEnd
+//
+// Scatters never go. The reels are Slot_MultiplierRollers of Slot_MultiplierIcons.
+class Slot_MultiplierMainUILayer : public Slot_CascadeMainUILayer {
+public:
+    // The player may begin so many seconds after the screen has come.
+    Slot_MultiplierMainUILayer(const CascadeStyle& style, float secondsToEnter);
+
+    void NextFramePlayEnterEffect(Ref*) override;
+    void NextFrameCheckFreeGame(Ref*) override;
+    void doShowFreeGameResult(float) override;
+
+    // A symbol of a spin's first grid has landed.
+    using Slot_CascadeMainUILayer::CallBackRollReBound;
+    virtual void CallBackRollReBound(int column, int row) = 0;
+    // The frame has multiplied the win, or there was nothing to collect. A theme ends the chain here.
+    virtual void CallBackBonusFlyEnd() = 0;
+
+protected:
+    // --- what a theme must say
+    // Of each cell of the present grid; they count where it has a multiplier.
+    virtual std::span<const int32_t> Values() const = 0;
+    // The value flies to the frame, which gets it with SetMultiple.
+    virtual void CreateBonusFly(int cell, int value, Slot_MultiplierFrame::Turn turn) = 0;
+
+    // --- for their steps
+    template <class Frame = Slot_MultiplierFrame>
+    Frame& FrameAs() const {
+        return static_cast<Frame&>(*m_pFrameUILayer.get());
+    }
+    Slot_MultiplierIcon& IconOf(int cell) const;
+    static std::vector<int> CellsOf(int symbol);
+    // The multipliers that have a value.
+    std::vector<int> BonusCells() const;
+    // A winner that is neither a scatter nor a multiplier.
+    static bool ShowsItsWin(int symbol);
+    // Whether the fall from m_last brings a new symbol to that cell.
+    bool IsRefill(int cell) const;
+    // For a result that has just come: the same, or any cell of a first grid.
+    bool IsNew(int cell) const { return !m_bCascadePending || IsRefill(cell); }
+
+    // The grid's win goes to the bar, and to the frame, which counts the first one of a spin and the others
+    // for so many seconds.
+    void CountWinOfGrid(float first, float later);
+    // To the bar's sum, unless it's nothing.
+    void AddToBar(int64_t amount, float seconds = 1);
+    // One after the other. With `follows` they add to a value that the theme has sent ahead.
+    void CallBackBonusContinueFly(bool follows = false);
+
+    void PlayTransition(const SceneTransition& look, std::function<void()> change,
+                        std::function<void()> then);
+
+    const std::string& PromptText(int number) const override;
+    void GiveResult() override;
+    bool Vanishes(int cell) const override;
+    void ResumeChain() override;
+
+private:
+    const float m_fSecondsToEnter;
+    bool m_bOffersChain = false;  // of a paid spin
+};
+
+}  // namespace SLOTCOMMON_NS

@@ -1,0 +1,82 @@
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/themes/tgrc/Tgrc_GameLogic.h"
+#include "tests/slots/themes/CascadeRounds.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/tgrc/TgrcCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Tgrc, ThemeSuite, testing::Values(&kTgrcCase));
+
+TEST(TgrcLogic, BonusCandiesHaveThreeTiers) {
+    const struct {
+        int value, tier;
+        std::string landing, pay;
+    } cases[] = {{12, 2, "3_smart", "3_pay"},
+                 {15, 1, "2_smart", "2_pay"},
+                 {500, 0, "1_smart", "1_pay"},
+                 {13, -1, "", ""}};
+    for (const auto& [value, tier, landing, pay] : cases) {
+        const Tgrc_GameLogic::BonusLook look = Tgrc_GameLogic::GetBonusSprIdByPosItem(value);
+        EXPECT_EQ(std::tie(look.tier, look.landing, look.pay), std::tie(tier, landing, pay)) << value;
+    }
+}
+
+class TgrcPlay : public GameTest {
+protected:
+    Slot_BaseBottomUILayer& Bar() { return *player.Screen().m_pBottomUILayer.get(); }
+    void AwaitText(const std::string& name, const std::string& text) {
+        player.Await([&] { return Find(name) && TextOf(name) == text; }, name + " reads " + text);
+    }
+
+    ThemePlayer player{*this, kTgrcCase.Make(), [](const std::string&, const std::string&) {}};
+};
+
+TEST_F(TgrcPlay, ScattersAreAnnouncedAndBonusCandiesAddUpAndMultiplyTheWin) {
+    player.Enter();
+    player.Screen().CallBackOpenRule();
+    Tap("Button_2");
+    EXPECT_TRUE(Find("rule_node_3") && !Find("rule_node_1"));
+    EXPECT_EQ(Find("dian_sp")->getPosition(), Vec2(100, -217));
+    Tap("BtnBack");
+
+    ThemeRound round = player.Round("candies");
+    round.steps[3].pictures.clear();
+    round.begin = [&](ThemePlayer&) {
+        player.house.TapSpin();
+        player.Await([&] { return Find("teaser"); }, "the scatters are announced");
+        player.PlayOn(3.2f);
+        EXPECT_EQ(Bar().getBtnStatus(), Slot_BaseBottomUILayer::kLocked);
+        player.PlayOn(0.3f);
+        EXPECT_EQ(Bar().getBtnStatus(), Slot_BaseBottomUILayer::kCanStop);
+
+        AwaitText("pMultiple", "5");
+        EXPECT_EQ(TextOf("score"), "120");
+        AwaitText("pMultiple", "20");
+        EXPECT_EQ(Bar().GetShowMoney(), 120);
+        AwaitText("score", "2,400");
+        player.Await([&] { return player.Screen().m_pBigWin != nullptr; }, "the multiplied win is a big one");
+        EXPECT_EQ(Bar().GetShowMoney(), 2400);
+        EXPECT_EQ(TextOf("money"), "999,850");
+        EXPECT_FALSE(Find("pMultiple") || Find("pXLabel"));
+        NeedWholeBoard(player);
+    };
+    player.speed = 2;
+    player.Play(round);
+    player.Play("loss");
+    EXPECT_TRUE(Find("pictures") && !Find("score"));
+    player.Leave();
+
+    // The first grid has won 60; the second one is still to be shown.
+    player.house.baseRecord = player.Round("cascade").steps[1].comeBack;
+    player.Open();
+    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
+    EXPECT_EQ(TextOf("MsgBoxPanel"), "Your last spin goes on.");
+    AwaitText("score", "60");
+    AwaitText("score", "120");
+    EXPECT_EQ(Bar().GetShowMoney(), 120);
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
