@@ -76,6 +76,7 @@ struct Slot_PopUpStyle {
         float touchAfter = 2.5f;  // from then on a touch skips the count
         bool hint = false;        // a line of text says so
         int hintText = 21;        // of the slots' texts
+        float hintHeight = 50;    // above the window's lower edge
         bool skipStopsMusic = false;
         bool touchCollects = false;  // after the count
     };

@@ -31,12 +31,13 @@ void Slot_WinPopUp::AddAmount() {
 }
 
 void Slot_WinPopUp::AddHint() {
-    constexpr int kAboveEdge = 50, kZ = 60;
+    constexpr int kZ = 60;
     Label* hint =
         ComMethod::CreateThaiDefaultTTFLabel(Slot_BaseText::g_szSlotText[m_style.counting.hintText], 28);
     hint->setOpacity(127);
     hint->setVisible(false);
-    AddPart(hint, {}, {0, kAboveEdge - Director::getInstance()->getWinSize().height / 2}, kZ);
+    AddPart(hint, {}, {0, m_style.counting.hintHeight - Director::getInstance()->getWinSize().height / 2},
+            kZ);
     m_pTouchTips = hint;
 }
 

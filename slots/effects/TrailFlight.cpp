@@ -12,6 +12,7 @@ ActionInterval* Eased(ActionInterval* way, TrailFlight::Ease ease) {
         case TrailFlight::kSineIn: return EaseSineIn::create(way);
         case TrailFlight::kSineOut: return EaseSineOut::create(way);
         case TrailFlight::kSineInOut: return EaseSineInOut::create(way);
+        case TrailFlight::kSquareIn: return EaseIn::create(way, 2);
         default: return way;
     }
 }

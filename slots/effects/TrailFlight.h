@@ -19,7 +19,7 @@ namespace SLOTCOMMON_NS {
 //                         .onArrival = [this] { Count(); }});
 struct TrailFlight {
     using Curve = std::array<Vec2, 2>;  // its control points
-    enum Ease { kEven, kSineIn, kSineOut, kSineInOut };
+    enum Ease { kEven, kSineIn, kSineOut, kSineInOut, kSquareIn };
     struct Stopover {
         Vec2 place;
         float seconds;

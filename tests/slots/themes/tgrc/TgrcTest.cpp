@@ -1,5 +1,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/tgrc/Tgrc_GameLogic.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/themes/CascadeRounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/tgrc/TgrcCase.h"
@@ -76,6 +78,20 @@ TEST_F(TgrcPlay, ScattersAreAnnouncedAndBonusCandiesAddUpAndMultiplyTheWin) {
     AwaitText("score", "60");
     AwaitText("score", "120");
     EXPECT_EQ(Bar().GetShowMoney(), 120);
+}
+
+TEST_F(TgrcPlay, TheSoundsOfScattersRiseAnewInEachSpin) {
+    WriteArt(shipped, "sound music/tgrc_scatter_smart_%d.mp3 1..4 0.2");
+    player.speed = 4;
+    player.Enter();
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    player.Play("free_games");
+    std::string heard;
+    for (const std::string& file : speaker.Heard())
+        if (file.find("scatter_smart") != std::string::npos) heard += file[file.rfind('_') + 1];
+    EXPECT_EQ(heard, "1234123");
 }
 
 }  // namespace

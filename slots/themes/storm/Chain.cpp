@@ -1,0 +1,93 @@
+// How Storm shows the wins of a chain, and lets the symbols fall.
+#include <algorithm>
+
+#include "framework/RunLater.h"
+#include "slots/framework/screen/ScreenState.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/themes/storm/Storm_EffectMain.h"
+#include "slots/themes/storm/Storm_GameLogic.h"
+#include "slots/themes/storm/Storm_MainUILayer.h"
+#include "slots/themes/storm/Storm_Roller.h"
+
+namespace SLOTCOMMON_NS {
+
+using namespace ScreenState;
+using namespace MultiplierBoard;
+
+// A jackpot is shown before the maximum win, and free games that are won take its place.
+CascadeStep Storm_MainUILayer::StepOfResult() const {
+    const Storm_GameInfo& result = Storm_GameLogic::m_gameInfo;
+    const bool hasPrize = result.iJpWin > 0 || result.iScatterWin > 0;
+    return {result.iEliminateStep, result.iRoundWin, hasPrize ? 0 : result.iMaxWin,
+            Storm_GameLogic::m_baseInfo.iMaxWinMul};
+}
+
+std::span<const int32_t> Storm_MainUILayer::Values() const { return Storm_GameLogic::m_gameInfo.iIconBouns; }
+
+float Storm_MainUILayer::ShowStepWin() {
+    Slot_BaseSound::PlayEffectSound("storm_symbol_win");
+    CountWinOfGrid(0.3f, 0.3f);
+    for (const int cell : Winners())
+        if (ShowsItsWin(Rule().getItemId(cell))) Effects().ShowSymbolPlayAni(Rule().getItemId(cell), cell);
+    return 0.75f;
+}
+
+float Storm_MainUILayer::RemoveWinners() {
+    const Storm_GameInfo& last = Storm_GameLogic::m_LastGameInfo;
+    Slot_BaseSound::PlayEffectSound("storm_symbol_remove");
+    for (int cell = 0; cell < kCells; ++cell) {
+        if (Vanishes(cell)) {
+            TakeOffReel(cell);
+            Effects().playItemShowEliminateEffect(cell);
+        } else if (last.iIconResult[cell] == Storm::kBall && last.iIconLevel[cell] == Storm::kClimbingBall) {
+            IconOf(cell).SetBonusLabelVisiable(false);
+            Effects().playBonusSjAni(cell, Storm_GameLogic::GetBonusNextMul(last.iIconBouns[cell]),
+                                     Storm::kClimbingBall);
+        }
+    }
+    return 1;
+}
+
+// --- the fall
+
+void Storm_MainUILayer::doDownEffect(float) {
+    Effects().RemoveSymbols(Storm::kBall);
+    if (std::ranges::count(m_last.codes, kScatter) != ScattersOfWish())
+        return Slot_MultiplierMainUILayer::doDownEffect(0);
+    DropSurvivors([this] { PlayScatterWish(); });
+}
+
+// One more scatter would win free games. What has stayed is at rest; the gaps are filled column by column.
+void Storm_MainUILayer::PlayScatterWish() {
+    Effects().CallBackShowScatterWishColorLayer();
+    for (int cell = 0; cell < std::ssize(m_vcFallMap); ++cell)
+        if (m_last.codes[cell] == kScatter)
+            Effects().PlayScatterAni(m_vcFallMap[cell], Storm_EffectMain::kCheers);
+    RunLater(this, 1, [this] { DropWishedColumns(); });
+}
+
+void Storm_MainUILayer::DropWishedColumns() {
+    for (int column = 0, turn = 0; column < kColumns; ++column)
+        if (IsRefill(column * kRows)) Reel<Storm_Roller>(column)->setFallTurn(++turn);
+    MoveWishLight(0);
+    Slot_MultiplierMainUILayer::doDownEffect(0);
+}
+
+void Storm_MainUILayer::MoveWishLight(int from) {
+    for (m_iNearWinCol = from; m_iNearWinCol < kColumns; ++m_iNearWinCol)
+        if (IsRefill(m_iNearWinCol * kRows)) return Effects().PlayScatterLight(m_iNearWinCol);
+    m_iNearWinCol = kNoColumn;
+    Effects().RemoveScatterLight();
+}
+
+void Storm_MainUILayer::CreateAniByIndex(int cell) {
+    if (cell == m_iNearWinCol * kRows) MoveWishLight(m_iNearWinCol + 1);
+    if (IsRefill(cell)) ShowLanding(cell);
+}
+
+void Storm_MainUILayer::doDownEndAni(float) {
+    EndStormFeature();
+    Slot_MultiplierMainUILayer::doDownEndAni(0);
+}
+
+}  // namespace SLOTCOMMON_NS
