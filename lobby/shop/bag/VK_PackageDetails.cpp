@@ -143,7 +143,7 @@ void VK_PackageDetails::DrawView() {
     Sprite* panel = AddFrame(content, "VK_bag_bg_prop_details.png", {280, -25});
     m_pDetailsNode = AddGroup(panel, MiddleOf(*panel));
     AddStretched(panel, "VK_bag_line.png", {304, 2}, MiddleOf(*panel) + Vec2{0, 80});
-    AddGrid();
+    AddGrid(content, {{530, 431}, {-422, -240}, 70, 132});
     ui::Button* use =
         CreateCaptionButton(kGreenButton, ActivityText(21), 34, "BtnUse", [this](Ref*) { OnBtnUsed(); });
     use->setZoomScale(0.03f);
@@ -152,16 +152,15 @@ void VK_PackageDetails::DrawView() {
     CallBackClickItem(m_vcShowItem[0]);
 }
 
-void VK_PackageDetails::AddGrid() {
+void VK_PackageDetails::AddGrid(Node* parent, const Grid& grid) {
     constexpr size_t kColumns = 4, kLeastCells = 16;
-    constexpr Size kGrid = {530, 431};
-    ui::ListView* list = AddVerticalList(m_pPackageNode.get(), kGrid);
-    list->setPosition(-422, -240);
+    ui::ListView* list = AddVerticalList(parent, grid.size);
+    list->setPosition(grid.corner);
     ui::Layout* row = nullptr;
     for (size_t i = 0; i < std::max(m_vcShowItem.size(), kLeastCells); ++i) {
         if (i % kColumns == 0) {
             row = ui::Layout::create();
-            row->setContentSize({kGrid.width, 130});
+            row->setContentSize({grid.size.width, 130});
             list->pushBackCustomItem(row);
         }
         const bool isFilled = i < m_vcShowItem.size();
@@ -173,16 +172,20 @@ void VK_PackageDetails::AddGrid() {
             cell->m_pCallBack = this;
             m_vcShowItem[i].show_cell = cell;
         }
-        PutAt(row, cell, {70 + 132 * static_cast<float>(i % kColumns), 68});
+        PutAt(row, cell, {grid.firstX + grid.step * static_cast<float>(i % kColumns), 68});
     }
 }
 
-void VK_PackageDetails::CallBackClickItem(VK_ItemInfo& item) {
+void VK_PackageDetails::Choose(const VK_ItemInfo& item) {
     m_SelectItemInfo = item;
     for (const VK_ItemInfo& shown : m_vcShowItem) {
         auto* cell = dynamic_cast<VK_PackageItem*>(shown.show_cell.get());
         if (cell) cell->SetShowLight(shown.prop_id == item.prop_id && shown.sub_id == item.sub_id);
     }
+}
+
+void VK_PackageDetails::CallBackClickItem(VK_ItemInfo& item) {
+    Choose(item);
     if (m_pDetailsNode) ShowDetails();
 }
 

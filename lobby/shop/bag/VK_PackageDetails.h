@@ -34,17 +34,29 @@ public:
     // Says so on that layer if it's a free-spin prop whose time is over.
     static bool TellIfExpired(const VK_ItemInfo& item, PZGameLayer* layer);
 
+protected:
+    // Four cells a row.
+    struct Grid {
+        Size size;
+        Vec2 corner;  // the lower left one
+        float firstX, step;
+    };
+    // Of m_vcShowItem.
+    void AddGrid(Node* parent, const Grid& grid);
+    // Its cell is lit.
+    void Choose(const VK_ItemInfo& item);
+
+    std::vector<VK_ItemInfo> m_vcShowItem;
+    VK_ItemInfo m_SelectItemInfo;
+
 private:
     void AddWindowFrame();
     void DrawView();
-    void AddGrid();
     void ShowDetails();
     void OnBtnUsed();
     // An action of the lobby.
     void LeaveFor(int action);
 
-    std::vector<VK_ItemInfo> m_vcShowItem;
-    VK_ItemInfo m_SelectItemInfo;
     WeakRef<Node> m_pPackageNode;  // all that DrawView makes
     WeakRef<Node> m_pDetailsNode, m_pBtnUse;
 };

@@ -1,18 +1,17 @@
 #include "lobby/shop/bag/VK_PackageUseLayer.h"
 
-#include "common/labels/MyRichText.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/shop/ShopParts.h"
+#include "lobby/shop/bag/BagParts.h"
 #include "lobby/shop/bag/VK_PackageDetails.h"
 
 using namespace shop;
 
 namespace {
 
-constexpr Color3B kAmountColor = {255, 214, 89};
 constexpr const char* kPreview = "pMyRichText";
 
 void SetUsable(ui::Button& button, bool usable) {
@@ -52,7 +51,6 @@ void VK_PackageUseLayer::onEnter() {
 }
 
 void VK_PackageUseLayer::AddAmountField() {
-    constexpr float kSize = 34;
     Sprite* field = AddStretched(this, "VK_bag_bg_num.png", {325, 50}, {79, 14.55f});
     const auto addStep = [this](const char* picture, const char* name, float x, int64_t step) {
         const auto change = [=, this](Ref*) { UpdateString(m_llUseNum + step); };
@@ -61,20 +59,7 @@ void VK_PackageUseLayer::AddAmountField() {
     m_pBtnAdd = addStep("VK_bag_btn_puls.png", "BtnAdd", 212, m_llUseStep);
     m_pBtnReduce = addStep("VK_bag_btn_minus.png", "BtnReduce", -53.5f, -m_llUseStep);
 
-    // What is typed can't be seen: the label shows what has become of it.
-    const Color4B unseen(kAmountColor, 0);
-    auto* box = PutAt(field, make<ui::EditBox>(Size{200, 42}), MiddleOf(*field));
-    box->setName("EditAmount");
-    box->setReturnType(ui::EditBox::ReturnType::Done);
-    box->setFont("Arial", kSize);
-    box->setFontColor(unseen);
-    box->setPlaceHolder("1");
-    box->setPlaceholderFontColor(unseen);
-    box->setInputMode(ui::EditBox::InputMode::Numeric);
-    box->setMaxLength(10);
-    box->setDelegate(this);
-    m_pUseNumLabel = AddText(field, {}, {kSize, kAmountColor, kSystem}, MiddleOf(*field));
-    m_pUseNumLabel->setName("UseNum");
+    m_pUseNumLabel = AddAmountBox(field, {200, 42}, this).label;
 }
 
 void VK_PackageUseLayer::UpdateString(int64_t wanted) {
@@ -93,15 +78,8 @@ void VK_PackageUseLayer::UpdateString(int64_t wanted) {
 void VK_PackageUseLayer::ShowPreview() {
     const std::vector<int64_t>& worth = m_ItemInfo.value_config;
     if (worth.size() != 2 || (worth[0] != kPropCoins && worth[0] != kPropUnionStore)) return;
-    int64_t reward = 0;
-    if (__builtin_mul_overflow(worth[1], m_llUseNum / m_llUseStep, &reward)) reward = INT64_MAX;
-    MyRichText* preview = MyRichText::create();
-    preview->myInit(
-        {{.text = ActivityText(23), .color = {236, 122, 120}, .fontSize = 24},
-         {.text = Amount(reward, kShort), .color = kAmountColor, .fontSize = 24},
-         {.image = worth[0] == kPropCoins ? "VK_icon_jb.png" : "VK_prop_01.png", .imageScale = 0.35f}},
-        500);
-    preview->setAnchorPoint(kMiddle);
+    Node* preview = CreateWorthLine(worth[1], m_llUseNum / m_llUseStep,
+                                    worth[0] == kPropCoins ? "VK_icon_jb.png" : "VK_prop_01.png");
     PutAt(this, preview, {83, -29})->setName(kPreview);
 }
 

@@ -59,13 +59,9 @@ void Slot_CommonActivity::ClearAllActIcon() {
 void Slot_CommonActivity::RefreshActIcon() {
     ClearAllActIcon();
     for (const int kind : m_vcShowAct) {
-        ui::Layout* cell = ui::Layout::create();
-        cell->setContentSize({g_sizeActIcon.x, g_sizeActIcon.y});
-        m_pList->pushBackCustomItem(cell);
-        Node* icon = PutAt(cell, Node::create(), g_sizeActIcon / 2);
-        icon->setScale(kind == kActTalisman ? 1 : 0.8f);
+        Node* icon = AddIconCell(kind == kActTalisman ? 1 : 0.8f);
         if (BuildIcon(kind, icon)) m_icons[kind] = icon;
-        Slot_BaseMainUILayer::enableCascadeOpacityRecursively(cell);
+        Slot_BaseMainUILayer::enableCascadeOpacityRecursively(icon);
     }
 }
 

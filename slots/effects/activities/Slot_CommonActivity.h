@@ -10,9 +10,8 @@
 
 namespace SLOTCOMMON_NS {
 
-// Has an icon for each activity that is open, which the screen hears of when it's tapped. The player may fold
-// the bar, scroll in it, and drag it to either side by its upper end. Its origin is the middle of the screen.
-// Icons go by Slot_BaseGameLogic::ActKind, and dropped props by the lobby's numbers of activities.
+// Has an icon for each activity that is open, which the screen hears of when it's tapped. Icons go by
+// Slot_BaseGameLogic::ActKind, and dropped props by the lobby's numbers of activities.
 class Slot_CommonActivity : public ISlotActivityBar {
 public:
     explicit Slot_CommonActivity(Slot_BaseMainUILayer* screen) : m_pMainUILayer(screen) {}
@@ -27,12 +26,6 @@ public:
     // 2 shows it.
     void hideOrShowBg(int state) override;
     void GetActivityCoinRankPos(int& side, float& y) override;
-    void OnClickDownBtn(Ref*);
-
-    bool onTouchBegan(Touch* touch, Event*) override;
-    void onTouchMoved(Touch* touch, Event*) override;
-    void onTouchEnded(Touch*, Event*) override;
-    void onTouchCancelled(Touch* touch, Event* event) override { onTouchEnded(touch, event); }
 
     // --- Icons.cpp
     void OnClickAcivityBtn(int kind);
@@ -47,20 +40,15 @@ public:
 
 private:
     enum Timer { kTipsTimer = 101, kTalismanTimer = 102, kDigDigTimer = 103 };
-    static constexpr Vec2 g_sizeActIcon{100, 90};
-    static constexpr float g_fActDragOffsetY = -34;
     static inline std::vector<int> g_vcActIconOrder = {13, 10, 8, 9, 0, 3, 7, 11, 12, 14};
 
-    void AddBody();
     void CheckShowActNum();
-    void SetFolded(bool folded);
-    void ResetBgHeight();
-    void ResetBgPos();
-    void ShowBody(bool shown);
-    Rect DragStrip() const;
+    void OnScrolling() override;
+    void OnDragging(bool isDragging) override;
+    void OnRest() override { CheckShowTips(); }
 
     void ClearAllActIcon();
-    void RefreshActIcon();
+    void RefreshActIcon() override;
     // False if the activity has none.
     bool BuildIcon(int kind, Node* icon);
     bool BuildBlinkingIcon(int kind, Node* icon);
@@ -75,17 +63,11 @@ private:
     static std::string TipOf(int kind);
     void CheckShowTips();
     void ShowTip(int kind, const Vec2& icon);
-    void ClearAllTips();
+    void ClearAllTips() override;
 
     const WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
-    WeakRef<Node> m_pBg, m_pDownBtn, m_pArrow;  // the background hangs on its upper left corner
-    WeakRef<ui::ListView> m_pList;
-    float m_fLeft = 0;  // of the bar, when it's at the left side
-    bool m_bFold = false, m_bGrabbed = false, m_bDragging = false;
-    Vec2 m_ptGrabOffset;
     int64_t m_llLastScrollTime = 0;  // as GetTime tells it
 
-    std::vector<int> m_vcShowAct;
     std::set<int> m_vcTipsAct;  // wait for their icons to come in sight
     std::map<int, WeakRef<Node>> m_icons;
     WeakRef<DigDigIcon> m_pDigDig;

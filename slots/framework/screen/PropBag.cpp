@@ -20,8 +20,7 @@ using namespace ScreenState;
 
 bool Slot_BaseMainUILayer::OpenBag(int kind) {
     Close(m_pResidentActivity);
-    auto* bag = OpenSlotWindow<ISlotPropBag>(SlotWindow::kPropBag,
-                                             {.kind = kind, .id = Player().m_iGameID, .host = this});
+    Node* bag = OpenSlotWindow(SlotWindow::kPropBag, {.kind = kind, .id = Player().m_iGameID, .host = this});
     m_pResidentActivity = bag;
     if (!bag) return false;
     bag->setPosition(GameSceneBase::m_ptSceneMid);
@@ -100,7 +99,7 @@ void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t co
     constexpr int kCoinsOfProps = 29;
     Lobby().AddPropNum(propId, -int64_t{count});
     if (!m_pJbdjLoading) {
-        if (m_pResidentActivity) m_pResidentActivity->DrawView();
+        if (auto* bag = dynamic_cast<ISlotPropBag*>(m_pResidentActivity.get())) bag->DrawView();
         return ShowAward(kCoinsOfProps, coins);
     }
     Close(m_pJbdjLoading);

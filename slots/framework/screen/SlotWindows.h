@@ -5,6 +5,7 @@
 #include <functional>
 #include <string>
 
+#include "app/ActivityColumnBase.h"
 #include "app/GameWidgets.h"
 #include "framework/PZGameLayer.h"
 #include "framework/Windows.h"
@@ -18,7 +19,7 @@ namespace SlotWindow {
 inline constexpr const char* kActivityGuide = "activity_guide";   // text: its picture
 inline constexpr const char* kCoinRankPanel = "coin_rank_panel";  // an ICoinRankPanel
 inline constexpr const char* kVipNotice = "pIntoGameTips";        // an INoticeBar
-inline constexpr const char* kPropBag = "slot_prop_bag";          // an ISlotPropBag; kind: 0 props, 1 cards
+inline constexpr const char* kPropBag = "slot_prop_bag";          // an ISlotPropBag; kind 1: before the shop
 
 // --- of the slots' own effects
 inline constexpr const char* kFreeGameWin = "slot_free_game_win";  // kind: its spins; amount: its coins
@@ -72,7 +73,7 @@ public:
 };
 
 // The column of activities of a slot game.
-class ISlotActivityBar : public PZGameLayer {
+class ISlotActivityBar : public ActivityColumnBase {
 public:
     virtual void RefreshAll() {}
     virtual void hideOrShowBg(int state) {}
@@ -115,8 +116,9 @@ public:
     virtual void ChangeBottomKuangType(int, int) {}
 };
 
-class ISlotPropBag : public PZGameLayer {
+class ISlotPropBag {
 public:
+    virtual ~ISlotPropBag() = default;
     virtual void DrawView() {}  // what it shows has changed
 };
 

@@ -53,7 +53,7 @@ public:
     WeakRef<Node> m_pFreeGameEnter, m_pFreeGameWin, m_pAddFreeGame, m_pBonusWin;  // pop-ups
     WeakRef<Node> m_pBigWin, m_pMaxWin, m_pScreenShot, m_pFlyGold, m_pBonusLayer, m_pRuleLayer;
     WeakRef<Node> m_pJbdjCxAni, m_pActiGuideLayer, m_pJbdjLoading;
-    WeakRef<ISlotPropBag> m_pResidentActivity;
+    WeakRef<Node> m_pResidentActivity;
     WeakRef<Game_BaseAddSpeedLayer> m_pAddSpeedLayer;
     WeakRef<ISlotBuyButton> m_pBuyFreeSpins;
     WeakRef<ISlotBuyDialog> m_pBuyFreeSpinsTC;

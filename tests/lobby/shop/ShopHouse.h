@@ -50,11 +50,13 @@ public:
             shared = std::to_string(kind) + " " + url;
         }
         void CopyTextToSysClipBoard(const std::string& text) override { copied = text; }
+        void OnShowAd(int) override { ads += "show "; }
+        void StartLoadAd(int) override { ads += "load "; }
 
         int network = 2;
         int agent = 10000104;  // that of the store
         std::vector<std::string> inStore, reported;
-        std::string closed, page, browser, shared, copied;
+        std::string closed, page, browser, shared, copied, ads;
     };
     static constexpr int kAgentWithChannels = 10002102;
 

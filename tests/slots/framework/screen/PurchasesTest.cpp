@@ -208,7 +208,7 @@ TEST_F(SlotPurchases, PropsThatDontPayLeadToTheShop) {
 }
 
 TEST_F(SlotPurchases, PropsAreUsedByHandInTheBag) {
-    StandInFor<ISlotPropBag>(SlotWindow::kPropBag);
+    StandInFor(SlotWindow::kPropBag);
     EnterWith(50);
     FillBag(5, 2);
     SpinInVain();

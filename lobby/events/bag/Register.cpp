@@ -1,0 +1,10 @@
+#include "lobby/events/EventParts.h"
+#include "lobby/events/bag/SLot_ResidentActivity.h"
+#include "lobby/logic/VK_LogicLayer.h"
+
+void RegisterLobbyEventsBag() {
+    Windows::Add(SLOTCOMMON_NS::SlotWindow::kPropBag, [](const WindowRequest& request) {
+        return make<SLot_ResidentActivity>(request.kind, VK_LogicLayer::IfVerticalSlotGame(request.id),
+                                           request.id, events::HostOf(request));
+    });
+}

@@ -1,0 +1,59 @@
+#include "lobby/events/bag/SLot_ResidentSureTcLayer.h"
+
+#include "common/labels/MyRichText.h"
+#include "framework/ModalMask.h"
+#include "lobby/events/EventParts.h"
+#include "lobby/events/bag/SLot_ResidentActivity.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/shop/items/ItemTable.h"
+
+using namespace events;
+
+SLot_ResidentSureTcLayer::SLot_ResidentSureTcLayer(SLot_ResidentActivity* bag, int amount, int propId)
+    : m_pOwner(bag), m_iUseNum(amount), m_iPropID(propId) {}
+
+void SLot_ResidentSureTcLayer::onEnter() {
+    PZGameLayer::onEnter();
+    AddPlist("comm_msg_box_res.plist");
+    if (m_card.prop_type != ItemTable::kFreeSpins) return AskForAmount();
+    AddCardQuestion(this, m_card, [this] { OnBtnCard(); });
+}
+
+void SLot_ResidentSureTcLayer::AskForAmount() {
+    constexpr int kQuestionText = 37, kNo = 2, kYes = 3;
+    constexpr Color3B kColor = {236, 122, 120};
+    std::string picture;
+    if (ItemTable::JudgeHavePropImg(m_iPropID, picture) == ItemTable::kNoPicture) return removeFromParent();
+
+    AddModalMask(this, 180);
+    AddStretched(this, "VK_tc_3.png", {570, 320}, {0, -5});
+    MyRichText* question = MyRichText::create();
+    question->myInit(
+        {{.text = FormatText(ActivityText(kQuestionText), m_iUseNum), .color = kColor, .fontSize = 24},
+         {.image = picture, .imageScale = 0.35f},
+         {.text = "?", .color = kColor, .fontSize = 24}},
+        500);
+    question->setAnchorPoint(kMiddle);
+    PutAt(this, question, {0, 40});
+
+    const auto close = [this] { removeFromParent(); };
+    const auto add = [this](ui::Button* button, const Vec2& place, float scale) {
+        PutAt(this, button, place)->setScale(scale);
+        button->setZoomScale(0.03f);
+    };
+    add(CreateButton("VK_btn_close.png", "BtnClose", close), {265, 137}, 0.9f);
+    add(CreateCaptioned(kYellowButton, kYes, "BtnConfirm", [this] { OnBtnConfirm(); }), {100, -40}, 0.8f);
+    add(CreateCaptioned(kGreenButton, kNo, "BtnCancel", close), {-100, -40}, 0.8f);
+}
+
+void SLot_ResidentSureTcLayer::OnBtnConfirm() {
+    if (m_pOwner) m_pOwner->CallBackUseProp(m_iPropID, m_iUseNum);
+    removeFromParent();
+}
+
+void SLot_ResidentSureTcLayer::OnBtnCard() {
+    if (VK_PackageDetails::TellIfExpired(m_card, this)) return;
+    const RefPtr<Node> keep = this;  // the game closes the bag
+    if (m_pOwner) m_pOwner->UserBuyFeatureCard(m_card);
+    removeFromParent();
+}

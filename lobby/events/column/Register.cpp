@@ -1,0 +1,9 @@
+#include "lobby/events/EventParts.h"
+#include "lobby/events/column/CommonActivity.h"
+
+void RegisterLobbyEventsColumn() {
+    // id: the game. There needn't be a host.
+    Windows::Add("table_activities", [](const WindowRequest& request) {
+        return CommonActivity::create(events::HostOf(request), request.id);
+    });
+}

@@ -1,0 +1,24 @@
+#include "lobby/events/guides/QvGameActiGuideLayer.h"
+
+#include "framework/ModalMask.h"
+#include "lobby/events/EventParts.h"
+#include "lobby/events/guides/GuidePicture.h"
+
+using namespace events;
+
+void QvGameActiGuideLayer::onEnter() {
+    constexpr int kPortrait = 1;
+    PZGameLayer::onEnter();
+    const std::string file = FindGuidePicture(m_strPicture);
+    if (file.empty()) return RemoveSoon(this);
+    AddModalMask(this, 180, [this] { onBtnConfirm(); });
+    Sprite* picture = PutAt(this, Sprite::create(file), SceneMiddle());
+    picture->setName("GuidePicture");
+    picture->setScale(GameSceneBase::m_iGameOrientation == kPortrait ? 0.7f : 1);
+}
+
+void QvGameActiGuideLayer::onBtnConfirm() {
+    PlayClick();
+    RemoveSoon(this);
+    if (m_funcClose) m_funcClose(0);
+}

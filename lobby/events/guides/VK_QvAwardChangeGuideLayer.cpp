@@ -1,0 +1,33 @@
+#include "lobby/events/guides/VK_QvAwardChangeGuideLayer.h"
+
+#include "common/DialogButton.h"
+#include "lobby/events/EventParts.h"
+#include "lobby/events/guides/GuidePicture.h"
+#include "lobby/logic/Shorthands.h"
+
+using namespace events;
+
+void VK_QvAwardChangeGuideLayer::onEnter() {
+    constexpr int kFirstPictureBit = 44, kOk = 3;
+    PZGameLayer::onEnter();
+    AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist"});
+    HearTouches(this);
+    AddShade(this, 180);
+    const std::string file =
+        FindGuidePicture(HasFlag(kFirstPictureBit) ? "vorn_jqyd_1.png" : "vorn_jqyd_2.png");
+    Sprite* picture = PutAt(this, Sprite::create(file), SceneMiddle() + Vec2(0, 50));
+    PutAt(picture, CreateDialogButton(ButtonColor::Green, kOk, [this] { onBtnConfirm(); }),
+          {MiddleOf(*picture).x, -65});
+    m_pPicture = picture;
+}
+
+// What the picture hides gets no touches either.
+bool VK_QvAwardChangeGuideLayer::onTouchBegan(Touch* touch, Event*) {
+    if (!IsTouchOn(m_pPicture.get(), *touch)) onBtnConfirm();
+    return true;
+}
+
+void VK_QvAwardChangeGuideLayer::onBtnConfirm() {
+    PlayClick();
+    RemoveSoon(this);
+}

@@ -1,0 +1,20 @@
+#include "lobby/events/relief/GameJiuJiShareLayer.h"
+
+#include "lobby/events/EventParts.h"
+#include "lobby/events/relief/VK_LobbyFBShareAlmsLayer.h"
+#include "lobby/main/UsageLog.h"
+
+using namespace events;
+
+void GameJiuJiShareLayer::BuildOffer() {
+    constexpr int kShare = 11;
+    AddOffer(CreateCaptioned(kYellowButton, kShare, "BtnShare", WithClick([this] { OnBtnShare(); })));
+    for (const float x : {-150.0f, 150.0f}) RefreshAward(x);
+}
+
+void GameJiuJiShareLayer::OnBtnShare() {
+    Finish([this] {
+        m_pCallBack.Call(&IGameBaseCallBack::CallBackShare, kShareForRelief, std::string());
+        LogUse(13, 8);
+    });
+}

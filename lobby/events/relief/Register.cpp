@@ -1,0 +1,17 @@
+#include "lobby/events/EventParts.h"
+#include "lobby/events/relief/GameJiuJiAdmLayer.h"
+#include "lobby/events/relief/VKForLuaAdLayer.h"
+#include "lobby/events/relief/VK_LobbyFBShareAlmsLayer.h"
+#include "lobby/main/FeatureWindows.h"
+
+void RegisterLobbyEventsRelief() {
+    Windows::Add(windows::kReliefWithAd, [](const WindowRequest& request) {
+        auto* offer = make<GameJiuJiAdmLayer>(request.id);
+        offer->initAnidAwardMoney(request.kind, request.amount, events::HostOf(request));
+        return offer;
+    });
+    Windows::Add(windows::kReliefByShare, [](const WindowRequest& request) {
+        return make<VK_LobbyFBShareAlmsLayer>(events::HostOf(request));
+    });
+    Windows::Add(windows::kScriptAd, [](const WindowRequest&) { return make<VKForLuaAdLayer>(); });
+}

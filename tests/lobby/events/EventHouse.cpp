@@ -1,0 +1,101 @@
+#include "tests/lobby/events/EventHouse.h"
+
+#include "app/net/GameLogicLayer.h"
+#include "framework/net/WebMessageHead.h"
+#include "lobby/events/bag/SLot_ResidentActivity.h"
+#include "lobby/events/column/CommonActivity.h"
+#include "lobby/events/guides/QvGameActiGuideLayer.h"
+#include "lobby/events/relief/GameJiuJiAdmLayer.h"
+#include "lobby/logic/Shorthands.h"
+#include "tests/lobby/events/EventArt.h"
+
+using namespace SLOTCOMMON_NS;
+
+EventHouse::EventHouse(Stage& player, Visit& visit, ShopHouse& shop)
+    : m_player(player), m_visit(visit), m_shop(shop) {
+    constexpr int kBagBit = 57;
+    WriteEventArt(player.shipped);
+    // The slot's house has made the lobby's logic before the application could hear of its server.
+    GameLogicLayer::shareGameLogicLayer()->SetLogHttpUrl(visit.server.Url());
+    shop.SetFlags({kBagBit});
+    On(kRelief, [this](ByteReader&) {
+        Pay(kReliefCoins);
+        return Packed(--m_reliefs, kReliefCoins, 0, 0);
+    });
+    On(kOtherAward, [this](ByteReader&) {
+        Pay(kAdCoins);
+        return Packed(1, 1, kAdCoins);
+    });
+}
+
+// The server may still be asked while the application ends.
+EventHouse::~EventHouse() {
+    for (const int type : m_served) m_visit.server.On(type, [](Bytes) { return ""; });
+}
+
+void EventHouse::On(int type, std::function<WebReply(ByteReader&)> answer) {
+    m_served.push_back(type);
+    m_visit.server.On(type, [answer = std::move(answer)](Bytes message) {
+        ByteReader request(message.subspan(sizeof(TXWebMsgHead)));
+        return answer(request);
+    });
+}
+
+void EventHouse::Pay(int64_t coins) {
+    m_shop.Change([coins](ShopHouse::Books& books) { books.coins += coins; });
+}
+
+// --- relief
+
+void EventHouse::MakePoor(int reliefs) {
+    constexpr int kShareBit = 43, kAdBit = 58;
+    m_shop.Change([](ShopHouse::Books& books) { books.coins = books.pouches = 0; });
+    User().iMoney = 0;
+    User().iChargeFlag = 1;
+    m_reliefs = User().iRemainReliefTimes = reliefs;
+    Logic().m_vcPropInfo.clear();
+    VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 10'000;
+    VK_LogicLayer::m_LobbyInfo.strADReliefNum = std::to_string(reliefs - 1);
+    VK_LogicLayer::m_LobbyInfo.strShareUrl = "https://share.test/page";
+    for (const int bit : {kShareBit, kAdBit}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
+}
+
+void EventHouse::TellAd(int type, int code) {
+    Platform().SendRewardedAdLogByPlatformType(type, code, {});
+    m_player.Step(2);
+}
+
+// --- in games
+
+bool EventHouse::EnterSlot(TestHouse& slot) {
+    constexpr int kOn = 1, kPouchCoins = 1000;
+    slot.Announce();
+    slot.money = User().iMoney;
+    slot.room.On(kSlotPropBagUseReq, [](Bytes message) {
+        const int count = ByteReader(message.subspan(sizeof(GameMsgHead))).Read<int>();
+        return RoomMessage(kSlotPropBagUsed, Packed(1, count, 0, int64_t{kPouchCoins} * count, '\0'));
+    });
+    m_player.Tap("pBtnGame" + std::to_string(kSlotGame));
+    if (!slot.Open()) return false;
+    slot.Send({RoomMessage(kSlotPropBagInfo, Packed(1, 1, ShopHouse::kPouch, kOn, kOn))});
+    m_player.StepSeconds(1);
+    return true;
+}
+
+void EventHouse::TapBag() {
+    m_player.Tap("DJk_icon_bb.png");
+    m_player.StepSeconds(1);
+}
+
+void EventHouse::TellTask(TableHouse& table) {
+    WriteArt(m_player.writable, R"(
+picture task_icon.png 100x100 "Task" #c0502a
+picture task_guide.png 700x400 "Win ten hands today" #4a3a86
+)");
+    table.Tell(ActGameBaseTaskInfoMsg{.head = {.usType = kGameTaskInfo},
+                                      .iKind = 1,
+                                      .iValue = 4,
+                                      .szPicture = "task_icon.png",
+                                      .szLink = "task_guide.png",
+                                      .szText = {}});
+}

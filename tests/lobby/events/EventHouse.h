@@ -1,0 +1,41 @@
+// The servers' side of the activities and of the widgets in games, beside that of the shop.
+#pragma once
+
+#include <atomic>
+#include <string>
+
+#include "tests/games/qiuqiu/QiuQiuHouse.h"
+#include "tests/lobby/shop/ShopHouse.h"
+#include "tests/slots/TestHouse.h"
+
+// To be made after the shop, before the visit starts.
+class EventHouse {
+public:
+    enum Message { kRelief = 99, kOtherAward = 180 };
+    static constexpr const char* kGames = "12,80";
+    static constexpr int kTableGame = 12, kSlotGame = 80;
+    static constexpr int kReliefCoins = 20'000, kAdCoins = 30'000;
+
+    EventHouse(Stage& player, Visit& visit, ShopHouse& shop);
+    ~EventHouse();
+
+    // After the login: he has no coins, and gets relief so many times, the next one with an advertisement.
+    void MakePoor(int reliefs);
+    // What the device reports of an advertisement.
+    void TellAd(int type, int code);
+    // From the lobby into the slot game, whose room lets pouches fall and pays for their use.
+    bool EnterSlot(SLOTCOMMON_NS::TestHouse& slot);
+    void TapBag();
+    // The task of the table, with its pictures.
+    void TellTask(TableHouse& table);
+
+private:
+    void On(int type, std::function<WebReply(ByteReader& request)> answer);
+    void Pay(int64_t coins);
+
+    Stage& m_player;
+    Visit& m_visit;
+    ShopHouse& m_shop;
+    std::vector<int> m_served;
+    std::atomic<int> m_reliefs = 0;
+};

@@ -1,0 +1,133 @@
+#include "engine/script/ScriptHost.h"
+#include "lobby/events/relief/GameJiuJiShareLayer.h"
+#include "tests/lobby/events/EventTest.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+class Relief : public EventTest {
+protected:
+    static constexpr int kBoth = EventHouse::kReliefCoins + EventHouse::kAdCoins;
+
+    void AskInLobby(int reliefs = 2) {
+        house.MakePoor(reliefs);
+        RunningLobby()->OnBtnAlms(nullptr);
+        StepSeconds(1.5f);
+    }
+    void WatchAd() {
+        Press("BtnAd");
+        for (const int code : {101, 102, 103, 103}) house.TellAd(100, code);
+        CollectAward();
+    }
+};
+
+TEST_F(Relief, InTheLobbyAWatchedAdvertisementPaysOnce) {
+    AskInLobby();
+    Screenshot("relief.png");
+    EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
+    WatchAd();
+    EXPECT_FALSE(Find("BtnAd"));
+    EXPECT_EQ(Asked(EventHouse::kOtherAward), 1u);
+    EXPECT_EQ(User().iMoney, kBoth);
+    EXPECT_THAT(Logged(72), ElementsAre(0, 7, 2, 3));
+}
+
+TEST_F(Relief, AClosedFailedOrSilentOnePaysNothing) {
+    AskInLobby();
+    Press("BtnAd");
+    house.TellAd(0, -2);
+    house.TellAd(2, 0);
+    EXPECT_EQ(shop.phone->ads, "show load show ");
+    house.TellAd(100, 101);
+    house.TellAd(100, 103);
+    EXPECT_EQ(Message(), "");
+
+    for (const auto& [type, code] : {std::pair{0, 0}, {0, 3}, {200, 9}, {100, 7}}) {
+        Press("BtnAd");
+        house.TellAd(type, code);
+        EXPECT_EQ(Message(), FormatText("%s code[%d]", g_szBaseText[132], code));
+        StepSeconds(0.5f);
+        Press("BtnGreen");
+    }
+    Press("BtnAd", 29);
+    EXPECT_EQ(Message(), g_szBaseText[2]);
+    StepSeconds(2);
+    EXPECT_EQ(Message(), g_szBaseText[131]);
+    Press("BtnGreen");
+    Press("BtnClose");
+    for (const int code : {102, 103}) house.TellAd(100, code);
+    EXPECT_FALSE(Find("BtnAd"));
+    EXPECT_EQ(Asked(EventHouse::kOtherAward), 0u);
+    EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
+    EXPECT_THAT(Logged(72), ElementsAre(0, 7, 2, 7, 5, 7, 4, 7, 1, 7, 1, 7, 5));
+}
+
+TEST_F(Relief, WithoutAnyLeftAShareIsOffered) {
+    AskInLobby(0);
+    Screenshot("relief-share.png");
+    Press("Button_Close");
+    EXPECT_EQ(shop.phone->shared, "");
+    AskInLobby(0);
+    Press("BtnShare");
+    EXPECT_THAT(shop.phone->shared, testing::StartsWith("7 https://share.test/"));
+    EXPECT_FALSE(Find("BtnShare"));
+
+    shop.phone->shared.clear();
+    auto* offer = make<GameJiuJiShareLayer>();
+    offer->initAnidAwardMoney(1, 5'000'000'000, RunningLobby());
+    offer->setPosition(GameSceneBase::m_ptSceneMid);
+    RunningLobby()->addChild(offer, 100);
+    StepSeconds(1);
+    EXPECT_TRUE(Find("5B"));
+    Press("BtnShare");
+    EXPECT_THAT(shop.phone->shared, testing::StartsWith("7 https://share.test/"));
+}
+
+TEST_F(Relief, AtATableHeIsConnectedAgainAfterwards) {
+    GoToTable();
+    for (const bool watches : {true, false}) {
+        const size_t logins = table.room.Messages(kGameAuthenReq).size();
+        house.MakePoor(2);
+        View()->CallBackCloseShop(1);
+        StepSeconds(1.5f);
+        watches ? WatchAd() : Press("BtnClose");
+        EXPECT_EQ(User().iMoney, watches ? kBoth : EventHouse::kReliefCoins);
+        EXPECT_EQ(table.room.Messages(kGameAuthenReq).size(), logins + 1);
+    }
+}
+
+TEST_F(Relief, InASlotGameItFollowsTheShop) {
+    User().iMoney = 20;
+    ASSERT_TRUE(house.EnterSlot(slot));
+    house.MakePoor(2);
+    slot.TapSpin();
+    ASSERT_TRUE(Await("BtnConfirm"));
+    StepSeconds(1);
+    Press("BtnConfirm");
+    Press("BtnBack");
+    ASSERT_TRUE(Await("BtnAd"));
+    StepSeconds(1);
+    WatchAd();
+    EXPECT_EQ(TextOf("money"), "50,020");
+}
+
+TEST_F(Relief, AScriptHearsOfEachWatchedAdvertisementOnce) {
+    ScriptHost& scripts = *ScriptHost::getInstance();
+    scripts.executeString(
+        "paid = 0 function pay(kind) paid = paid + kind end function count() return paid end");
+    ASSERT_TRUE(scripts.pushGlobalFunction("pay"));
+    RunningLobby()->RegisterLuaHandler(VK_QvLobbyLayer::kAdHandler, scripts.makeHandler(-1));
+    Node *older = Node::create(), *newer = Node::create();
+    for (Node* game : {older, newer}) {
+        RunningLobby()->addChild(game, 1000);
+        RunningLobby()->LookAdFromLuaGame(game);
+    }
+    EXPECT_EQ(Message(), ActivityText(60));
+    older->removeFromParent();
+    for (const int code : {103, 102, 103, 103}) house.TellAd(100, code);
+    EXPECT_EQ(scripts.executeGlobalFunction("count"), 1);
+    EXPECT_THAT(Logged(314), ElementsAre(16, 16, 12));
+}
+
+}  // namespace
