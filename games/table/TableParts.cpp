@@ -5,10 +5,12 @@
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "app/ScreenShape.h"
+#include "app/table/ChatData.h"
 #include "common/VK_QV_GameTextBase.h"
 #include "common/animation/SpineCache.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
+#include "framework/RunLater.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -64,10 +66,20 @@ int64_t Minus(int64_t amount, int64_t less) {
     return less < 0 ? Amounts::max() : Amounts::min();
 }
 
-void CountGame(A_PlayerNode& player, int64_t won) {
+int64_t Times(int64_t amount, int64_t factor) {
+    int64_t product = 0;
+    if (!__builtin_mul_overflow(amount, factor, &product)) return product;
+    return (amount < 0) == (factor < 0) ? Amounts::max() : Amounts::min();
+}
+
+void CountPlayed(A_PlayerNode& player, int64_t won) {
     constexpr int32_t kMost = std::numeric_limits<int32_t>::max();
     player.iPlayed += player.iPlayed < kMost;
     player.iWon += won >= 1 && player.iWon < kMost;
+}
+
+void CountGame(A_PlayerNode& player, int64_t won) {
+    CountPlayed(player, won);
     player.llBestWin = std::max(player.llBestWin, won);
 }
 
@@ -158,16 +170,31 @@ void PopBubble(Node* bubble) {
                                        ScaleTo::create(0.1f, 1)));
 }
 
+void ShowBubbleFor(Node* bubble, float seconds, bool pops) {
+    if (pops) PopBubble(bubble);
+    RunLater(bubble, seconds, [bubble] { bubble->removeFromParent(); });
+}
+
 Node* CreateBubble(Label* text, const std::string& frame, const Rect& insets, float height, float textLift,
-                   bool growsLeft) {
-    constexpr float kLeastWidth = 98;
-    const float width = std::max(text->getContentSize().width + 40, kLeastWidth);
+                   bool growsLeft, float margin, float leastWidth) {
+    constexpr float kPictureWidth = 98;
+    const float width = std::max(text->getContentSize().width + margin, leastWidth);
     const float side = growsLeft ? -1 : 1;
-    const Vec2 middle{side * ((width - kLeastWidth) / 2 + 4), height / 2};
+    const Vec2 middle{side * ((width - kPictureWidth) / 2 + 4), height / 2};
     Node* node = Node::create();
     PutPanel(node, frame, {width, height}, middle, -1, insets)->setScaleX(side);
     Put(node, text, middle + Vec2{0, textLift}, 1);
     return node;
+}
+
+void ShowEmote(Node* seat, int face, bool show, float seconds, int zOrder) {
+    constexpr char kEmote[] = "faceAni";
+    seat->removeChildByName(kEmote);
+    const std::string name = ChatData::GetFaceAniName(face);
+    if (!show || name.empty()) return;
+    SkeletonAnimation* emote = PutSkeleton(seat, name, {}, zOrder, kEmote);
+    emote->setAnimation(0, AnimationName(emote, 0), true);
+    RunLater(emote, seconds, [emote] { emote->removeFromParent(); });
 }
 
 }  // namespace ns_agame_qv_game

@@ -25,7 +25,9 @@ std::string Money(int64_t amount, int style = 0);
 // Sums of amounts from a server stop at the ends of the range.
 int64_t Plus(int64_t amount, int64_t more);
 int64_t Minus(int64_t amount, int64_t less);
-// Into his figures; from 1 up the game is won.
+int64_t Times(int64_t amount, int64_t factor);
+// Into his figures; from 1 up the game is won. The second one also keeps his best win.
+void CountPlayed(A_PlayerNode& player, int64_t won);
 void CountGame(A_PlayerNode& player, int64_t won);
 void PlaySound(const std::string& name);
 // Without a name it's the usual click.
@@ -104,8 +106,12 @@ private:
 void Beat(Label* number, int value, float scale = 1);
 // How a speech bubble appears.
 void PopBubble(Node* bubble);
+// Takes a bubble that is on stage away after some seconds.
+void ShowBubbleFor(Node* bubble, float seconds, bool pops);
 // The label on a bubble whose tail is at the node's origin, and which grows to the right or to the left.
 Node* CreateBubble(Label* text, const std::string& frame, const Rect& insets, float height, float textLift,
-                   bool growsLeft);
+                   bool growsLeft, float margin = 40, float leastWidth = 98);
+// The animated face that a player shows, in place of the one before.
+void ShowEmote(Node* seat, int face, bool show, float seconds, int zOrder);
 
 }  // namespace ns_agame_qv_game

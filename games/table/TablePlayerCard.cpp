@@ -89,21 +89,29 @@ void TablePlayerCard::onEnter() {
     setTouchEnabled(true);
 }
 
+bool TablePlayerCard::Open(Node* parent, int seat, const Vec2& position, int zOrder) {
+    if (isRunning() && seat == m_iSeat) return false;
+    removeFromParent();
+    if (!parent || !parent->isRunning()) return false;
+    m_iSeat = seat;
+    Put(parent, this, position, zOrder, "playerCard");
+    return true;
+}
+
 void TablePlayerCard::Show(const A_PlayerNode& player, Node* parent, IGameCallBack* host, int seat,
                            const Vec2& position, bool isShort, int zOrder) {
     constexpr float kEmotesHeight = 166;
-    if (isRunning() && seat == m_iSeat) return;
-    removeFromParent();
-    if (!parent || !parent->isRunning()) return;
-    m_iSeat = seat;
-    Put(parent, this, position, zOrder, "playerCard");
-
-    Sprite* card = PutSprite(this, isShort ? "VK_plcommon_info_self.png" : "VK_plcommon_info_player.png");
+    if (!Open(parent, seat, position, zOrder)) return;
+    Sprite* card =
+        PutSprite(this, isShort ? "VK_plcommon_info_self.png" : "VK_plcommon_info_player.png", {}, 0, kCard);
     AddPlayerCardRows(card, player, isShort ? 0 : kEmotesHeight, isShort && seat == kOwnPlace);
-    if (isShort) return;
+    if (!isShort) AddEmotes(card, host, seat, {CentreOf(card).x, 130});
+}
+
+void TablePlayerCard::AddEmotes(Node* card, IGameCallBack* host, int seat, const Vec2& place) {
     A_GameFaceUI* emotes = A_GameFaceUI::create();
     emotes->initGameFaceUI(host, seat);
-    Put(card, emotes, {CentreOf(card).x, 130}, 0, "emotes");
+    Put(card, emotes, place, 0, "emotes");
 }
 
 }  // namespace ns_agame_qv_game

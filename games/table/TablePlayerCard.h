@@ -25,10 +25,15 @@ protected:
     // The sheets are loaded beside those that all cards need.
     explicit TablePlayerCard(std::vector<std::string> sheets = {}) : m_sheets(std::move(sheets)) {}
 
+    // Comes on stage without a card. False if it shows that seat already, or the parent isn't there.
+    bool Open(Node* parent, int seat, const Vec2& position, int zOrder);
     // The tall card has the emotes that can be thrown at that seat. Nothing changes if it shows the seat
     // already.
     void Show(const A_PlayerNode& player, Node* parent, IGameCallBack* host, int seat, const Vec2& position,
               bool isShort, int zOrder);
+    static void AddEmotes(Node* card, IGameCallBack* host, int seat, const Vec2& place);
+
+    static constexpr char kCard[] = "card";  // the child that Show adds
 
 private:
     const std::vector<std::string> m_sheets;

@@ -1,8 +1,6 @@
 #include "games/table/TableSeat.h"
 
 #include "app/BaseGlobal.h"
-#include "app/table/ChatData.h"
-#include "framework/RunLater.h"
 #include "games/table/TableParts.h"
 
 namespace ns_agame_qv_game {
@@ -12,7 +10,7 @@ namespace {
 enum SeatTimer { kTurnTimer = 101, kDelayedTurnTimer = 102, kNextHandTimer = 103 };
 
 constexpr char kReadyMark[] = "ready", kBankruptMark[] = "bankrupt", kEndBadge[] = "endAuto",
-               kMoneyChange[] = "moneyChange", kSeatFace[] = "faceAni";
+               kMoneyChange[] = "moneyChange";
 constexpr char kSecondsFont[] = "vorn_game_tx_time_num.fnt";
 constexpr float kTurnNumberScale = 1.3f;
 
@@ -27,6 +25,14 @@ Action* Swing() {
 }
 
 }  // namespace
+
+RaVuzo_DedeViri* CreateSeatAvatar(const A_PlayerNode& player, int plainFrame) {
+    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(player.cVip, plainFrame);
+    RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
+    avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture, {110, 110}, frame,
+                         frame == plainFrame ? 12 : 28, "", player.iHeadProp, 28);
+    return avatar;
+}
 
 void TableSeat::initPlayerInfo(int seat, bool isOwn, IGameCallBack* host) {
     m_iSeat = seat;
@@ -77,10 +83,7 @@ void TableSeat::SetPlayerInfo(const A_PlayerNode* player) {
 void TableSeat::ShowAvatar(const A_PlayerNode& player) {
     Drop(m_pAvatar);
     m_iUserID = player.iUserID;
-    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(player.cVip, m_style.plainFrame);
-    m_pAvatar = RaVuzo_DedeViri::create();
-    m_pAvatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture, {110, 110}, frame,
-                            frame == m_style.plainFrame ? 12 : 28, "", player.iHeadProp, 28);
+    m_pAvatar = CreateSeatAvatar(player, m_style.plainFrame);
     addChild(m_pAvatar, -1);
     OnNewAvatar(player);
 }
@@ -131,12 +134,7 @@ void TableSeat::ShowGameEndAuto(int choice) {
 }
 
 void TableSeat::ShowMyFaceAni(int face, bool show, float seconds) {
-    removeChildByName(kSeatFace);
-    const std::string name = ChatData::GetFaceAniName(face);
-    if (!show || name.empty()) return;
-    SkeletonAnimation* emote = PutSkeleton(this, name, {}, 10, kSeatFace);
-    emote->setAnimation(0, AnimationName(emote, 0), true);
-    RunLater(emote, seconds, [emote] { emote->removeFromParent(); });
+    ShowEmote(this, face, show, seconds, 10);
 }
 
 // --- balances

@@ -32,6 +32,9 @@ struct SeatStyle {
     const char* tapSound = nullptr;
 };
 
+// `plainFrame` is the frame of players who are no VIP.
+RaVuzo_DedeViri* CreateSeatAvatar(const A_PlayerNode& player, int plainFrame);
+
 // What a seat reports through CallBackGameAni, with the kind kAniSeatMove.
 inline constexpr int kAniSeatMove = 0;
 enum SeatMoveStage { kSeatMoveStarts, kSeatMoveEnds };

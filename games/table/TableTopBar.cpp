@@ -1,8 +1,8 @@
 #include "games/table/TableTopBar.h"
 
 #include "app/BaseGlobal.h"
+#include "common/GlobalGameInfo.h"
 #include "common/messages/LineStack.h"
-#include "framework/RunLater.h"
 #include "games/table/TableParts.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -10,7 +10,7 @@ namespace ns_agame_qv_game {
 
 namespace {
 
-constexpr char kAutoPlayOverlay[] = "autoPlay", kWaitTip[] = "waitNext";
+constexpr char kAutoPlayOverlay[] = "autoPlay", kWaitTip[] = "waitNext", kPassBubble[] = "passBubble";
 
 }  // namespace
 
@@ -23,7 +23,7 @@ Label* PutNoticeText(Node* strip, const std::string& text, const Vec2& place) {
 void TableTopBar::onEnter() {
     PZGameLayer::onEnter();
     setTouchEnabled(true);
-    m_pDelay = Put(this, make<DelayIcon>(), AtRightCorner(m_style.corner));
+    m_pDelay = Put(this, make<DelayIcon>(GetDelayLook()), AtRightCorner(m_style.corner));
 }
 
 void TableTopBar::onTouchesBegan(const std::vector<Touch*>& touches, Event*) {
@@ -79,18 +79,30 @@ void TableTopBar::ShowChatText(int place, const std::string& text, bool isOwn, b
     removeChildByName(name);
     if (text.empty() || !m_style.ring.Has(place)) return;
 
+    const BubblePlace& at = m_style.chat[place];
+    Node* bubble = CreateChatBubble(text, at.growsLeft);
+    Put(this, bubble, m_style.ring.Position(place, isOwn) + at.offset, 10, name);
+    ShowBubbleFor(bubble, seconds, pops);
+}
+
+Node* TableTopBar::CreateChatBubble(const std::string& text, bool growsLeft) const {
     Label* label = Label::createWithSystemFont(text, "Arial", 20);
     label->setColor({145, 68, 25});
-    const BubblePlace& at = m_style.chat[place];
-    Node* bubble = CreateBubble(label, "VZ_ltk_ltqp_bg1.png", {70, 30, 2, 2}, 50, 7, at.growsLeft);
-    Put(this, bubble, m_style.ring.Position(place, isOwn) + at.offset, 10, name);
-    if (pops) PopBubble(bubble);
-    RunLater(bubble, seconds, [bubble] { bubble->removeFromParent(); });
+    return CreateBubble(label, "VZ_ltk_ltqp_bg1.png", {70, 30, 2, 2}, 50, 7, growsLeft);
+}
+
+void TableTopBar::ShowPassBubble(const std::string& skeleton, const Vec2& position, bool isFromRight) {
+    constexpr const char* kAnimations[2][2] = {{"eff_yndmn_dhk_l_e", "eff_yndmn_dhk_r_e"},
+                                               {"eff_yndmn_dhk_l_y", "eff_yndmn_dhk_r_y"}};
+    removeChildByName(kPassBubble);
+    PutSkeleton(this, skeleton, position, 0, kPassBubble)
+        ->setAnimation(0, kAnimations[g_GlobalGameInfo.m_iLanguageType == 2][isFromRight], false);
 }
 
 void TableTopBar::OneGameReset() {
     ShowMyselfTuoGuan(false);
     ShowWaitNextStartTips(false);
+    removeChildByName(kPassBubble);
 }
 
 }  // namespace ns_agame_qv_game

@@ -47,8 +47,13 @@ public:
 protected:
     explicit TableTopBar(const TopBarStyle& style) : m_style(style) {}
 
+    virtual DelayIconLook GetDelayLook() const { return {}; }
+    virtual Node* CreateChatBubble(const std::string& text, bool growsLeft) const;
     // The veil of automatic play, which lets touches pass.
     virtual void AddAutoPlayVeil(Node* overlay);
+
+    // The speech bubble of a player who passes; from the right it points the other way.
+    void ShowPassBubble(const std::string& skeleton, const Vec2& position, bool isFromRight);
 
     IGameCallBack* m_pGameCallBack = nullptr;
 

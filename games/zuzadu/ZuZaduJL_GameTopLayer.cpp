@@ -1,7 +1,5 @@
 #include "games/zuzadu/ZuZaduJL_GameTopLayer.h"
 
-#include "common/GlobalGameInfo.h"
-
 namespace ns_zuzadujl_qv_game {
 
 namespace {
@@ -13,7 +11,6 @@ constexpr TopBarStyle kTopBarStyle{.ring = kRing,
                                    .waitTip = "VZ_game_tips_bg.png",
                                    .waitTipY = 140,
                                    .chat = kChatPlaces};
-constexpr char kPassBubble[] = "passBubble";
 
 }  // namespace
 
@@ -24,19 +21,11 @@ void ZuZaduJL_GameTopLayer::onTouchesBegan(const std::vector<Touch*>& touches, E
     TableTopBar::onTouchesBegan(touches, event);
 }
 
-void ZuZaduJL_GameTopLayer::OneGameReset() {
-    TableTopBar::OneGameReset();
-    removeChildByName(kPassBubble);
-}
-
 void ZuZaduJL_GameTopLayer::ShowPass(int place, bool isOwn) {
     constexpr Vec2 kOffsets[kSeats] = {{110, 0}, {110, 0}, {-110, 0}, {-120, -30}};
-    constexpr const char* kAnimations[2][2] = {{"eff_yndmn_dhk_l_e", "eff_yndmn_dhk_r_e"},
-                                               {"eff_yndmn_dhk_l_y", "eff_yndmn_dhk_r_y"}};
-    removeChildByName(kPassBubble);
-    if (!kRing.Has(place)) return;
-    PutSkeleton(this, "vorn_viz_EFF_tips", kRing.Position(place, isOwn) + kOffsets[place], 0, kPassBubble)
-        ->setAnimation(0, kAnimations[g_GlobalGameInfo.m_iLanguageType == 2][place >= kRightPlace], false);
+    if (kRing.Has(place))
+        ShowPassBubble("vorn_viz_EFF_tips", kRing.Position(place, isOwn) + kOffsets[place],
+                       place >= kRightPlace);
 }
 
 }  // namespace ns_zuzadujl_qv_game

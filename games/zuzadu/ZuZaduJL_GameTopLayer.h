@@ -14,7 +14,6 @@ public:
     static ZuZaduJL_GameTopLayer* sharedGameTopLayer() { return NewestOrNew(); }
 
     void onTouchesBegan(const std::vector<Touch*>& touches, Event* event) override;
-    void OneGameReset() override;
     // It replaces the last one.
     void ShowPass(int place, bool isOwn);
 };

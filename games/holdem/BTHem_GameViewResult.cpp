@@ -1,0 +1,199 @@
+// The end of a round: one hand after the other is shown, the chips are paid, and the table is cleared.
+#include "common/animation/PlayThenLoop.h"
+#include "framework/RunLater.h"
+#include "games/holdem/BTHem_GameView.h"
+#include "games/holdem/BTHem_GameWordTips.h"
+#include "games/holdem/BTHem_TableCardLayer.h"
+#include "lobby/chat/Lobby_ChatManage.h"
+
+namespace ns_bouns_them_qv_game {
+
+namespace {
+
+constexpr float kPlainHandSeconds = 2.5f, kBonusHandSeconds = 4;
+
+int64_t WonBy(const BTHem_GameResultMsg& result, int serverSeat) {
+    return Plus(result.llMainCounted[serverSeat], result.llBonusCounted[serverSeat]);
+}
+
+}  // namespace
+
+void BTHem_GameView::HandleGameResult(Bytes message) {
+    const auto result = ReadRecord<BTHem_GameResultMsg>(message);
+    if (!result) return;
+    m_resultHold = QueueHold::Take();
+    PlayBKMusic();
+    m_result = *result;
+    for (HoleCards& hand : m_result.cHands) hand = LegalCards(hand);
+    for (FiveCards& best : m_result.cBestCards) best = LegalCards(best);
+    m_iPotCount = std::min<int>(m_result.cPlayersShown, kSeats) + 1;
+    ShowAddExpAni();
+    for (const Seat* seat : Seats()) {
+        if (seat->HasStaked() && !State().m_bGuide)
+            CountPlayed(*seat->m_pPlayerNode, WonBy(m_result, seat->m_iServerPos));
+    }
+    if (m_iPotCount == 1 && !m_result.cShowsDealer) return ReadyToNextGame();
+    ShowPotAni(m_iPotIndex = 1);
+}
+
+// --- the hands
+
+BTHem_PlayerInfo* BTHem_GameView::GetPlyerInfoByIndex(int entry) const {
+    for (const int place : kPlaceOrder) {
+        Seat* seat = SeatAt(place);
+        if (seat && seat->IsInHand() && --entry == 0) return seat;
+    }
+    return nullptr;
+}
+
+void BTHem_GameView::ShowPotAni(int entry) {
+    // The name before may be due to end in this very frame.
+    ShowCardTypeAniEnd();
+    float seconds = kPlainHandSeconds;
+    if (entry == m_iPotCount) {
+        RevealDealer();
+        seconds = ShowBestHand(nullptr);
+    } else if (Seat* seat = GetPlyerInfoByIndex(entry)) {
+        RevealPlayer(*seat);
+        seconds = ShowBestHand(seat);
+    }
+    log("++++++++++++ ShowPotAni= %d iPotIndex=%d fDelayTime=%f", m_iPotCount, entry, double{seconds});
+    log("SetTimer BTHEM_TIMER_ID::BTI_SHOW_NEXT_POT");
+    SetTimer(m_iPotCount == 1 ? BTI_NEXT_GAME : BTI_SHOW_NEXT_POT + entry, seconds);
+}
+
+void BTHem_GameView::RevealDealer() {
+    TableCards().AddBankerCards(m_result.cHands[kDealerIndex], false);
+    Set3DCameraMask();
+}
+
+void BTHem_GameView::RevealPlayer(Seat& seat) {
+    seat.SetShowMoney(m_result.llMoney[seat.m_iServerPos], false);
+    if (!seat.m_bIsMySelf) {
+        seat.m_cHandCards = m_result.cHands[seat.m_iServerPos];
+        State().SetPlayerHandCardLayer(seat, false);
+        State().ShowEndPlayerHandCard(seat);
+    }
+    State().SetPlayerHandShowState(seat, true);
+}
+
+// Without a seat it's the dealer's.
+float BTHem_GameView::ShowBestHand(Seat* shown) {
+    const RefPtr<Seat> seat = shown;
+    const int index = seat ? seat->m_iServerPos : kDealerIndex, type = m_result.iCardType[index];
+    TableCards().SetAllTableCardShadow(true);
+    for (const Card card : m_result.cBestCards[index]) {
+        const bool isHeld = seat ? State().SetPlayerHandCardShowByCard(*seat, card)
+                                 : TableCards().SetCardVisibleByCard(card, true);
+        if (!isHeld) TableCards().SetCardVisibleByCard(card, false);
+    }
+    const bool isHigh = type >= kThreeOfAKind;
+    RunLater(m_pShowdownSteps, isHigh ? 3.2f : 2, [seat] {
+        seat ? State().SetPlayerHandShowState(*seat, false) : TableCards().SetShowCardShadow(true, false);
+    });
+
+    const int rate = seat ? BTHem_Tool::GetBonusRateByCardType(type / kTypeStep) : 0;
+    if (rate > 0) RunLater(m_pShowdownSteps, 1.5f, [seat, rate] { State().ShowPlayerBonusAni(*seat, rate); });
+    ShowCardTypeAni(type, rate, seat ? seat->m_iSex : kDealersSex);
+    return rate > 0 ? kBonusHandSeconds : kPlainHandSeconds;
+}
+
+void BTHem_GameView::ShowCardTypeAni(int type, int rate, int sex) {
+    constexpr const char* kAnimations[] = {"high_card",      "one_pair",   "two_pair",   "three_of_a_kind",
+                                           "straight",       "flush",      "full_house", "full_of_a_kind",
+                                           "straight_flush", "royal_flush"};
+    if (type < kHighCard || type > kRoyalFlush) return;
+    const int hand = type / kTypeStep - 1;
+    if (rate > 0) ShowBonusRate(rate);
+    Drop(m_pHandTipsAni);
+    m_pHandTipsAni = PutExSkeleton(this, "vorn_handtips_EFF_jjdz", AtMiddle({0, 15}), 31);
+    m_pHandTipsAni->setName(kAnimations[hand]);
+    m_pHandTipsAni->setTimeScale(1.3f);
+    PlayOnce(m_pHandTipsAni, kAnimations[hand], [this] { Drop(m_pHandTipsAni); });
+    BTHem_Tool::PlaySoundCardType(sex, hand);
+    log("++++++++++++ iBonusRate=%d", rate);
+    SetTimer(BTI_CARD_TYPE_END, rate > 0 ? kBonusHandSeconds : 1.5f);
+}
+
+void BTHem_GameView::ShowBonusRate(int rate) {
+    ExSkeletonAnimation* bonus = PutExSkeleton(this, kSettlementSkeleton, AtMiddle({0, 95}), 32);
+    bonus->setScale(0.8f);
+    bonus->setVisible(false);
+    RunLater(bonus, 1, [bonus, rate] {
+        BTHem_Tool::PlaySoundByIndex(kSoundBonus);
+        bonus->setVisible(true);
+        for (const char* slot : {"bonusdz_number", "bonusdz_number1", "bonusdz_number3"})
+            AttachBonusRate(bonus, slot, rate)->setOpacity(0);
+        PlayThenLoop(bonus, "settlement_bcx", "settlement_bxh");
+    });
+    m_pBonusAni = bonus;
+}
+
+void BTHem_GameView::ShowCardTypeAniEnd() {
+    KillTimer(BTI_CARD_TYPE_END);
+    if (m_pBonusAni) {
+        log("++++++++++++ ShowCardTypeAniEnd m_pBonusAni ");
+        Drop(m_pHandTipsAni);
+        Drop(m_pBonusAni);
+    }
+    TableCards().SetAllTableCardShadow(false);
+}
+
+void BTHem_GameView::ShowNextPot() {
+    log("KillTimer BTHEM_TIMER_ID::BTI_SHOW_NEXT_POT");
+    if (++m_iPotIndex <= m_iPotCount) return ShowPotAni(m_iPotIndex);
+    SetTimer(BTI_LOSSES, 1);
+}
+
+// --- the chips
+
+void BTHem_GameView::PlayAllPlayerCoinFlyAniFormPot() {
+    bool hasLosses = false;
+    for (Seat* seat : Seats()) {
+        if (!seat->HasStaked()) continue;
+        const int at = seat->m_iServerPos;
+        const bool bonusLost = m_result.llBonus[at] < 0, mainLost = m_result.llMainCounted[at] < 0;
+        seat->SetShowMoney(m_result.llMoney[at], false);
+        if (seat->m_bIsMySelf) UpdateLobbyUserInfo(*seat->m_pPlayerNode, !State().m_bGuide);
+        State().ShowLoseToPot(*seat, bonusLost, mainLost);
+        hasLosses = hasLosses || bonusLost || mainLost;
+    }
+    SetTimer(BTI_WINS, hasLosses ? 0.8f : 0.1f);
+}
+
+void BTHem_GameView::ShowPlayerWinBet() {
+    float seconds = 0.5f;
+    for (const Seat* seat : Seats()) {
+        if (seat->HasStaked()) seconds = std::max(seconds, ShowWinOf(*seat));
+    }
+    SetTimer(BTI_NEXT_GAME, seconds);
+}
+
+float BTHem_GameView::ShowWinOf(const Seat& seat) {
+    const int at = seat.m_iServerPos;
+    const int64_t main = m_result.llMain[at], bonus = m_result.llBonus[at], net = Plus(main, bonus);
+    if (main != 0 && bonus <= 0 && net <= 0) {
+        if (net == 0) return 0;
+        State().ShowPlayerAddMoneyAni(seat, net);
+        return 1.8f;
+    }
+    State().ShowWinCoinAniFromPot(seat, main, bonus, WonBy(m_result, at), m_result.llTotalBet[at]);
+    if (seat.m_bIsMySelf && net > 0 && !State().m_bGuide)
+        LobbyChat().SendChatContentVipReqByGameId(kGameId, net, 0, false);
+    return main > 0 || bonus > 0 ? 2.95f : 0.5f;
+}
+
+void BTHem_GameView::ReadyToNextGame() {
+    const float readyDelay = m_result.cReadyDelay;
+    m_resultHold.Release();
+    for (Seat* seat : Seats()) seat->SetShowMoney(-1, true);
+    DoNextGuide();
+    if (!IFContinueGame()) return;
+    OneGameResetGameInfo();
+    WordTips().ShowGameWordTips(GameText(kGameId, kLineWaitForRound), 2);
+    if (IsWatching()) return;
+    Table().m_iTableState = kTableSeated;
+    readyDelay > 0 ? SetTimer(BTI_READY, readyDelay) : SendReadyReq();
+}
+
+}  // namespace ns_bouns_them_qv_game

@@ -1,0 +1,315 @@
+#include "games/holdem/BTHem_TestLayer.h"
+#include "lobby/logic/Shorthands.h"
+#include "tests/games/holdem/HoldemHouse.h"
+#include "tests/visit/VisitTest.h"
+
+using namespace ns_bouns_them_qv_game;
+
+namespace {
+
+constexpr int kBudi = HoldemHouse::kBudi, kCitra = HoldemHouse::kCitra;
+constexpr char kWaitTip[] = "The next round is about to begin.";
+
+class Holdem : public VisitTest {
+protected:
+    void Enter(bool knowsTheGame) {
+        LogIn();
+        UserDefault::getInstance()->setBoolForKey("bonusdz_guide_complete", knowsTheGame);
+        ASSERT_TRUE(house.Enter(13));
+    }
+    void SitDown() {
+        Enter(true);
+        ASSERT_TRUE(house.Welcome());
+        StepSeconds(4);  // the pay table may show
+    }
+    // The request's body.
+    std::string Bet(std::string_view button) {
+        Tap(button);
+        return Heard();
+    }
+    std::string Heard(float seconds = 3) {
+        const auto bet = house.HearBet(seconds);
+        return bet ? Packed(*bet).substr(12) : "nothing";
+    }
+    static std::string Request(int32_t round, int64_t kind, int64_t amount = 0) {
+        return Packed(round, kind, amount);
+    }
+    void OthersStake() {
+        house.Book(kBudi, kBetStake, 10'000);
+        house.Book(kCitra, kBetStake, 100'000);
+        ASSERT_TRUE(house.Deal());
+    }
+    void SendResult() { house.room.Send(kGameResult, house.Result()); }
+    bool Sees(std::string_view name) {
+        return RunUntil([&] { return Find(name); }, 20);
+    }
+    void ExpectReadyRequest() {
+        EXPECT_TRUE(house.HearBytes(kTableReadyReq, 30));
+        house.MakeAllReady();
+    }
+    // Of these cards, L for lit, S for those in the shadow, B for backs, F for other faces; - where there is
+    // none.
+    std::string Looks(const char* name, int count) {
+        std::string looks;
+        for (int i = 0; i < count; ++i) {
+            const auto* card = Find<BTHem_SingleCard>(FormatText(name, i));
+            const auto look = card ? card->GetLook() : BTHem_SingleCard::Look();
+            looks += !card ? '-' : look.back ? 'B' : look.highlight ? 'L' : look.shadow ? 'S' : 'F';
+        }
+        return looks;
+    }
+    std::string Board() { return Looks("tableCard%d", 5) + " " + Looks("dealerCard%d", 2); }
+    bool IsEnabled(std::string_view name) { return Find<ui::Button>(name)->isEnabled(); }
+
+    HoldemHouse house{*this, visit};
+};
+
+TEST_F(Holdem, ANewcomerIsGuidedOnceAndThenSitsDown) {
+    Enter(false);
+    ASSERT_TRUE(house.Greet());
+    std::vector<std::string> said;
+    ASSERT_TRUE(house.FollowGuide([&](int stop) {
+        said.push_back(TextOf("guideText").substr(0, 10));
+        EXPECT_EQ(Find("payTable") != nullptr, stop == 2) << stop;
+        if (stop != 10) return;
+        Tap("btnCheck");  // it shows above the veil, but only the raise is to be tapped
+        EXPECT_EQ(TextOf("handName"), "Three alike");
+    }));
+    EXPECT_EQ(said, (std::vector<std::string>{"Welcome! H", "Your stake", "The same s", "You may ra",
+                                              "Let's play", "Choose you", "Before the", "Your hand ",
+                                              "On the flo", "Your hand ", "Now it's r"}));
+    Tap("btnAgain");
+    ASSERT_TRUE(house.FollowGuide());
+    EXPECT_TRUE(house.room.Messages(kTableSitReq).empty() && house.room.Messages(kBetReq).empty());
+    EXPECT_EQ(User().iMoney, TableHouse::kCoins);
+    EXPECT_EQ(User().iTodayGameNum, 0);
+
+    Tap("btnFinish");
+    for (int visits = 0; visits < 2; ++visits) {
+        ASSERT_TRUE(visits == 0 ? house.HearBytes(kGameAuthenReq) && house.Settle() : house.Enter(13));
+        ASSERT_TRUE(house.Welcome());
+        EXPECT_FALSE(Find("guide"));
+        EXPECT_TRUE(Find("btnPayTable") && Find("Budi"));
+        ASSERT_TRUE(house.Leave());
+    }
+}
+
+TEST_F(Holdem, TheGuideCanBeSkippedInMidHand) {
+    Enter(false);
+    house.Greet();
+    try {
+        house.FollowGuide([](int stop) {
+            if (stop == 8) throw stop;
+        });
+    } catch (int) {
+        Tap("btnSkip");
+    }
+    ASSERT_TRUE(house.HearBytes(kGameAuthenReq) && house.Settle() && house.Welcome());
+    EXPECT_EQ(Board(), "----- --");
+    house.OpenTurns(kRoundStake);
+    EXPECT_EQ(Bet("btnChip0"), Request(1, 1, 10'000));
+}
+
+TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    EXPECT_TRUE(Find("Choose your stake."));
+    EXPECT_TRUE(IsEnabled("btnChip2"));
+    EXPECT_FALSE(IsEnabled("btnChip3")) << "six stakes are more than he has";
+    EXPECT_FALSE(IsEnabled("btnChip4")) << "the room has only four chips";
+    const float height = Find("btnChip1")->convertToWorldSpace({}).y;
+    EXPECT_EQ(Bet("btnChip1"), Request(1, 1, 20'000));
+    OthersStake();
+    EXPECT_EQ(Board(), "----- BB");
+    EXPECT_EQ(TextOf("handName"), "High card");
+
+    house.OpenTurns(kRoundPreFlop);
+    EXPECT_FALSE(Find("btnRaise1") || Find("btnRaise2"));
+    EXPECT_EQ(Bet("btnRaise4"), Request(2, 5));
+    EXPECT_TRUE(HasLogged("_man/man_22_1")) << "he says it aloud";
+    EXPECT_EQ(TextOf("money1"), "1,114,567");
+    EXPECT_EQ(std::ranges::count_if(Find("raise1")->getChildren(), &Node::isVisible), 4);
+    house.Book(kCitra, kBetRaise3);
+    for (const RoundType next : {kRoundFlop, kRoundRiver}) {
+        house.Book(kBudi, kBetCheck);
+        house.Deal();
+        house.OpenTurns(next);
+    }
+    house.Book(kBudi, kBetFold);
+    EXPECT_TRUE(Find("fold0"));
+    EXPECT_EQ(TextOf("handName"), "Straight");
+    EXPECT_EQ(Find<ui::LoadingBar>("strength")->getPercent(), 53);
+
+    // Citra, the player, the dealer.
+    SendResult();
+    ASSERT_TRUE(Sees("one_pair"));
+    EXPECT_EQ(Board(), "LLLSL BB");
+    ASSERT_TRUE(Sees("straight") && Sees("x4"));
+    EXPECT_EQ(Board(), "LLSSL BB");
+    ASSERT_TRUE(Sees("two_pair"));
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Find("two_pair")) << "the end of the bonus has taken the next name away";
+    EXPECT_EQ(Board(), "SSLLL LL");
+    EXPECT_TRUE(Sees("-500K") && Sees("+180K") && Sees(kWaitTip));
+    EXPECT_EQ(TextOf("money1"), "1,414,567");
+    EXPECT_EQ(Board(), "----- --");
+    EXPECT_FALSE(house.HearBytes(kTableReadyReq, 1.5f)) << "the server has asked for two seconds";
+    ExpectReadyRequest();
+
+    Tap(Find("seat2")->find("btnDetail"));
+    EXPECT_TRUE(Find("37%")) << "Citra has won three of eight now";
+    TapAt({640, 20});
+    ASSERT_TRUE(house.Leave());
+    EXPECT_EQ(User().iMoney, 1'414'567);
+
+    ASSERT_TRUE(house.Enter(13) && house.Welcome());
+    house.OpenTurns(kRoundStake);
+    EXPECT_EQ(Find("btnChip1")->convertToWorldSpace({}).y, height);
+    EXPECT_EQ(Bet("btnChip0"), Request(1, 1, 10'000));
+    OthersStake();
+    EXPECT_EQ(Board(), "----- BB");
+}
+
+TEST_F(Holdem, HeChecksThroughACutAndFoldsThenSitsOneOutAndLeaves) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    Bet("btnChip0");
+    OthersStake();
+    house.OpenTurns(kRoundPreFlop);
+    EXPECT_EQ(Bet("btnCheck"), Request(2, 6));
+    house.Book(kCitra, kBetRaise3);
+    house.Book(kBudi, kBetCheck);
+    house.Deal();
+    house.OpenTurns(kRoundFlop);
+    house.Book(kBudi, kBetCheck);
+
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.RoundState())));
+    StepSeconds(0.5f);
+    EXPECT_EQ(Board(), "FFF-- BB");
+    EXPECT_TRUE(Find("check0") && Find("raise2") && Find("btnRaise2") && Find("It's your turn."));
+    EXPECT_EQ(Find<ui::LoadingBar>("strength")->getPercent(), 11) << "a draw to the straight";
+    EXPECT_EQ(Heard(9), Request(3, 6)) << "his time has run out";
+    house.Deal();
+    house.OpenTurns(kRoundRiver);
+    EXPECT_EQ(Bet("Fold"), Request(4, 7));
+    house.Book(kBudi, kBetRaise1);
+    SendResult();
+    EXPECT_TRUE(Sees("-20K"));
+    ExpectReadyRequest();
+
+    house.OpenTurns(kRoundStake);
+    EXPECT_EQ(Bet("btnWatch"), Request(1, 0));
+    OthersStake();
+    EXPECT_TRUE(Find("watch1"));
+    SendResult();
+    ExpectReadyRequest();
+
+    house.OpenTurns(kRoundStake);
+    house.TapMenu(TableHouse::kLeave);
+    EXPECT_TRUE(Find("endAuto"));
+    EXPECT_EQ(Heard(16), Request(1, 0));
+    SendResult();
+    ASSERT_TRUE(Sees("BtnQuit") && house.Leave());
+    EXPECT_EQ(User().iMoney, 1'214'567);
+}
+
+TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
+    shipped.Write("bonusdz_game_info.conf", "[Game_Info]\nlevel_limit=5\n");
+    SitDown();
+    house.TapMenu(TableHouse::kStandUp);
+    house.Unseat(house.ownSeat, kLeaveStandUp);
+    house.TapMenu(TableHouse::kRules);
+    Answer("rulePages");
+    TapAt({1000, 700});
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Find("rulePages")) << "taps on the page itself leave it open";
+    TapAt({500, 400});
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Find("rulePages"));
+
+    house.OpenTurns(kRoundStake);
+    house.Book(kCitra, kBetStake, 100'000);
+    Tap("sitDown3");
+    ASSERT_EQ(house.Hear<TableSitReq>()->cSeat, 4);
+    house.Tell(TableSitRes{.cResult = TableSitRes::kSeatedAt, .cKind = 1, .cSeat = 4});
+    house.SeatPlayer(4);
+    house.Announce();
+    EXPECT_EQ(TextOf("money0") + " " + TextOf("money3"), "2.3M 480K");
+    EXPECT_TRUE(Find("emptySeat2") && Find("emptySeat4") && Find(kWaitTip));
+
+    house.Tell(TableReadyNotice{.cSeat = 4});
+    house.Tell(BTHem_BetServerMsg{.cSeat = 4, .cRoundType = kRoundStake});
+    StepSeconds(2.5f);
+    EXPECT_EQ(Bet("btnChip0"), Request(1, 1, 10'000));
+    EXPECT_EQ(Message(), "From level 5");
+    StepSeconds(4);
+    EXPECT_EQ(Message(), "");
+}
+
+TEST_F(Holdem, InARoundTheServerDecidesWhetherHeMayGo) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    View().SendGiveUpReq(kAfterHandStandUp);
+    EXPECT_EQ(Packed(*house.Hear<BTHem_GiveUpMsg>()).substr(12), Packed(int32_t{3}));
+    for (const auto& [action, result] : {std::pair<uint8_t, uint8_t>(3, 0), {1, 2}, {200, 1}})
+        house.Tell(BTHem_GiveUpMsg{.cAction = action, .cResult = result});
+    EXPECT_FALSE(house.Hear<TableLeaveReq>(1));
+    house.Tell(BTHem_GiveUpMsg{.cAction = 3, .cResult = 1});
+    EXPECT_EQ(house.Hear<TableLeaveReq>()->iReason, kLeaveStandUp);
+    house.Unseat(house.ownSeat, kLeaveStandUp);
+    EXPECT_FALSE(Find("btnChip0"));
+}
+
+TEST_F(Holdem, TheTestTablePlaysARound) {
+    Enter(true);
+    BTHem_TestLayer* panel = Put(&View(), BTHem_TestLayer::GetInstance(), {}, 200);
+    panel->SetGameView(&View());
+    Tap("ShowBtn");
+    panel->SetTimer(1, 1);
+    ASSERT_TRUE(Sees("seat4"));
+    for (int8_t seat = 0; seat < kSeats; ++seat) house.Tell(TableReadyNotice{.cSeat = seat});
+    ASSERT_TRUE(Sees("btnChip0"));
+    house.Tell(BTHem_BetNoticeMsg{
+        .cSeat = 1, .cRoundType = 1, .cKind = 1, .llStake = 2'000'000, .llMoney = 196'000'000});
+    ASSERT_TRUE(Sees("hand0"));
+    Tap("Bet2");
+
+    ASSERT_TRUE(RunUntil(
+        [this] { return Board().ends_with("LL") || Board().find('F', 6) != std::string::npos; }, 60));
+    for (const BTHem_PlayerInfo* seat : View().Seats())
+        EXPECT_GE(seat->GetPlayerCardTypeInfo().iCardType, kHighCard);
+    EXPECT_TRUE(house.HearBytes(kTableReadyReq, 20));
+    EXPECT_EQ(Board(), "----- --");
+}
+
+TEST_F(Holdem, BrokenMessagesLeaveNoHold) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    Bet("btnChip0");
+    OthersStake();
+    house.OpenTurns(kRoundPreFlop);
+    const TableAgainLogin again{.iOffset = sizeof(TableAgainLogin), .cTableState = kTableInHand};
+    const auto seat = static_cast<int8_t>(house.ownSeat);
+    const std::string round = Packed(again, house.RoundState());
+    ASSERT_TRUE(house.SendBroken({
+        Packed(BTHem_BetServerMsg{.cSeat = seat, .cRoundType = kRoundFlop}),
+        Packed(BTHem_BetNoticeMsg{.cSeat = seat, .cRoundType = kRoundFlop, .cKind = kBetRaise2}),
+        Packed(BTHem_DealCardsMsg{.cDealType = kDealHoleCards, .iGetsCards = {1, 1, 1, 1, 1}}),
+        Packed(TableCardsDeal(kDealFlop, Cards("2s 3s 4s 5s 6s"))),
+        Packed(TableCardsDeal(kDealTurnAndRiver, Cards("2s 3s 4s 5s 6s"))),
+        round,
+        Packed(BTHem_GiveUpMsg{.cAction = kAfterHandLeave}).substr(0, 13),
+    }));
+
+    // A result only has work to do while there are stakes.
+    const std::string result = Packed(house.Result());
+    ASSERT_TRUE(house.SendBroken({result}));
+    for (const char wild : {'\x7f', '\x80', '\xff', '\x40'}) {
+        house.MakeAllReady();
+        house.TellBytes(round);
+        house.room.Send(kGameResult, std::string(result.size() - sizeof(GameMsgHead), wild));
+        ASSERT_TRUE(house.Settle());
+    }
+}
+
+}  // namespace
