@@ -8,7 +8,7 @@ namespace ns_agame_qv_game {
 
 namespace {
 
-constexpr char kEmoji[] = "vorn_viz_EFF_emoji", kVipEmoji[] = "vorn_viz_EFF_VIPemoji";
+constexpr char kEmoji[] = "vorn_viz_EFF_emoji", kVipEmoji[] = "vorn_viz_EFF_VIPemoji", kGifts[] = "eff_spine_cz777_liwu";
 
 void PlaySounds(std::initializer_list<const char*> names) {
     for (const char* name : names) {
@@ -34,6 +34,7 @@ struct AniFace::Look {
     bool fromSet = true;            // else its picture is the same in all games
     const char* sheet = nullptr;    // if it isn't in the set's
     const char* atlas = nullptr;    // if it isn't named like the skeleton
+    int flyingAnimation = -1;       // of the skeleton, in place of a picture
 };
 
 const AniFace::Look& AniFace::LookOf(FaceKind kind) {
@@ -159,6 +160,22 @@ const AniFace::Look& AniFace::LookOf(FaceKind kind) {
          .animation = 0,
          .launchSound = "rose_ani",
          .fromSet = false},
+        {.kind = kFaceLightSticks,
+         .skeleton = kGifts,
+         .animation = 3,
+         .scale = 0.5f,
+         .flySeconds = 0.6f,
+         .flyingScale = 1,
+         .flyingAnimation = 2},
+        {.kind = kFaceLucky,
+         .skeleton = kGifts,
+         .animation = 1,
+         .scale = 0.5f,
+         .flySeconds = 0.6f,
+         .flyingScale = 1,
+         .landing = {0, 4},
+         .burst = {0, 4},
+         .flyingAnimation = 0},
     };
     for (const Look& look : kLooks) {
         if (look.kind == kind) return look;
@@ -185,9 +202,7 @@ AniFace::AniFace(FaceKind kind, const Vec2& start, const Vec2& end, IGameBaseCal
 
 void AniFace::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist(m_look.sheet ? m_look.sheet : m_pictures.sheet);
-    Sprite* picture = Sprite::createWithSpriteFrameName((m_look.fromSet ? m_pictures.prefix : std::string()) +
-                                                        m_look.picture);
+    Node* picture = CreateFlyer();
     m_pPicture = picture;
     picture->setPosition(m_ptStart);
     addChild(picture);
@@ -198,6 +213,28 @@ void AniFace::onEnter() {
     }
     picture->runAction(Sequence::create(flight, CallFunc::create([this] { CallBackMoveEnd(); })));
     PlaySounds({m_look.launchSound, m_look.secondLaunchSound});
+}
+
+Node* AniFace::CreateFlyer() {
+    if (m_look.flyingAnimation >= 0) {
+        Node* flyer = CreateAnimation(m_look.flyingAnimation);
+        if (!flyer) return Node::create();
+        flyer->setScale(m_look.scale);
+        return flyer;
+    }
+    AddPlist(m_look.sheet ? m_look.sheet : m_pictures.sheet);
+    return Sprite::createWithSpriteFrameName((m_look.fromSet ? m_pictures.prefix : std::string()) +
+                                             m_look.picture);
+}
+
+SkeletonAnimation* AniFace::CreateAnimation(int index) const {
+    SpineCache* cache = SpineCache::GetInstance();
+    SkeletonAnimation* skeleton =
+        cache->getSpine(m_look.atlas ? m_look.atlas : m_look.skeleton, m_look.skeleton);
+    const std::string animation = skeleton ? cache->getAniName(skeleton, index) : "";
+    if (animation.empty()) return nullptr;
+    skeleton->setAnimation(0, animation, false);
+    return skeleton;
 }
 
 FiniteTimeAction* AniFace::Flight() const {
@@ -218,16 +255,13 @@ FiniteTimeAction* AniFace::HeartFlight() const {
 void AniFace::CallBackMoveEnd() {
     if (m_pPicture) m_pPicture->setVisible(false);
     PlaySounds({m_look.landingSound});
-    SpineCache* cache = SpineCache::GetInstance();
-    SkeletonAnimation* burst =
-        cache->getSpine(m_look.atlas ? m_look.atlas : m_look.skeleton, m_look.skeleton);
-    const std::string animation = burst ? cache->getAniName(burst, m_look.animation) : "";
-    if (animation.empty()) return CallBackAniEnd(0);
+    SkeletonAnimation* burst = CreateAnimation(m_look.animation);
+    if (!burst) return CallBackAniEnd(0);
 
     burst->setPosition(m_ptEnd + m_look.burst);
     addChild(burst, 1);
-    burst->setAnimation(0, animation, false);
-    const float seconds = cache->getSpineAniDuration(burst, animation);
+    SpineCache* cache = SpineCache::GetInstance();
+    const float seconds = cache->getSpineAniDuration(burst, cache->getAniName(burst, m_look.animation));
     if (m_kind == kFaceSendRose2) ShowRoseGlow(seconds);
     scheduleOnce(&AniFace::CallBackAniEnd, seconds);
     if (m_pCallBack) m_pCallBack->CallBackSetCameraMask(1);

@@ -9,7 +9,7 @@
 
 namespace ns_agame_qv_game {
 
-// The numbers by which messages name them. The last three aren't thrown by message.
+// The numbers by which messages name them. Those from 100 on aren't thrown by a message of their own.
 enum FaceKind {
     kFaceSlipper,
     kFaceBeer,
@@ -26,6 +26,8 @@ enum FaceKind {
     kFaceRose = 100,
     kFaceAiXin,
     kFaceSendRose2,
+    kFaceLightSticks,
+    kFaceLucky,
 };
 
 // The games' own pictures of the emotes.
@@ -48,6 +50,9 @@ public:
 private:
     struct Look;
     static const Look& LookOf(FaceKind kind);
+    Node* CreateFlyer();
+    // Plays that animation of the look's skeleton once; null if there is none.
+    SkeletonAnimation* CreateAnimation(int index) const;
     FiniteTimeAction* Flight() const;
     // It grows and appears as it flies.
     FiniteTimeAction* HeartFlight() const;
@@ -61,7 +66,7 @@ private:
     const Vec2 m_ptStart, m_ptEnd;
     IGameBaseCallBack* const m_pCallBack;
     const FacePictures m_pictures;
-    WeakRef<Sprite> m_pPicture;
+    WeakRef<Node> m_pPicture;
 };
 
 template <FaceKind kind>

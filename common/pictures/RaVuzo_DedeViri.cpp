@@ -68,11 +68,13 @@ bool RaVuzo_DedeViri::Place(Sprite* picture, const Size& size, int zOrder, const
 
 void RaVuzo_DedeViri::ShowFrame() {
     removeChildByName(kFrame);
-    if (!AddPropKuan() && m_iFrameType > 0) {
-        Place(Sprite::create("vorn_headProp_" + std::to_string(m_iFrameType) + ".png"),
-              Grown(m_size, m_fFrameMargin), kFrameZOrder, kFrame);
-    }
+    if (!AddPropKuan() && m_iFrameType > 0)
+        Place(CreateFrame(m_iFrameType), Grown(m_size, m_fFrameMargin), kFrameZOrder, kFrame);
     TintFrame();
+}
+
+Sprite* RaVuzo_DedeViri::CreateFrame(int frameType) const {
+    return Sprite::create("vorn_headProp_" + std::to_string(frameType) + ".png");
 }
 
 void RaVuzo_DedeViri::TintFrame() {

@@ -51,6 +51,10 @@ public:
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
     void CallBackGameImgDown(int state, const std::string& name, const std::string& path) override;
 
+protected:
+    // The frame of a type above 0.
+    virtual Sprite* CreateFrame(int frameType) const;
+
 private:
     void CallBackAniEnd(float);
 

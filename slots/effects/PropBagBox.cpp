@@ -158,7 +158,7 @@ void PropBagBox::MoenyReduceEndEvent(float) {
     const Vec2 way = m_style.upright ? Vec2(halfWidth - 371, GameSceneBase::m_ptBOffset.y > 0 ? 91 : 0)
                                      : Vec2(halfWidth - 646, 0);
     PlayMotion(m_pBoxAni.get(), {Animation("wyjb_xs", "yjb_xs")});
-    m_pBoxAni->runAction(MoveBy::create(kMoving, way));
+    m_pBoxAni->runAction(MoveBy::create(kMoving, m_style.way.value_or(way)));
     scheduleOnce(&PropBagBox::BaoXiangFlyEnd, kFlight);
     onLeave();
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "framework/PZGameLayer.h"
@@ -32,6 +33,7 @@ public:
         float scale = 0.45f, maxWidth = 520;
         float winScale = 1;
         float bubbleFont = 20, stripFont = 20, noteFont = 20, stripHeight = 60;
+        std::optional<Vec2> way = {};  // of its flight, where the top bar isn't the usual one
     };
     PropBagBox(const PropBagShare& share, Style style) : m_share(share), m_style(std::move(style)) {}
 

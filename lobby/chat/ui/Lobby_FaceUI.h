@@ -19,6 +19,8 @@ public:
 protected:
     // A panel of another shape makes its own buttons, which call OnBtnPitchOn.
     virtual void AddFaces();
+    // Two rows, from the upper left one on. "%d" in the pictures' name is the index.
+    void AddFaceGrid(Node* background, const std::string& pictures, const Vec2& first);
     void OnBtnPitchOn(Ref* sender);
 
     std::array<ui::Button*, kFaces> m_pBtnFace{};

@@ -217,8 +217,9 @@ int Slot_BaseGameView::LoadStep(int progress) {
 
     const Slot_ThemeFiles::Step& step = m_files.steps[index];
     for (const std::string& skeleton : step.skeletons) {
-        SpineCache::GetInstance()->getSkeletonData(skeleton);
-        TextureCache::getInstance()->addImage(skeleton + ".png");
+        const std::string& atlas = step.atlas.empty() ? skeleton : step.atlas;
+        SpineCache::GetInstance()->getSkeletonData(atlas, skeleton);
+        TextureCache::getInstance()->addImage(atlas + ".png");
         AddSlotGameResourse(skeleton);
     }
     for (const std::string& picture : step.pictures) {

@@ -22,6 +22,7 @@ struct Slot_ThemeFiles {
         std::vector<std::string> skeletons = {};
         std::vector<std::string> pictures = {};
         std::vector<std::string> sheets = {};
+        std::string atlas = {};  // of its skeletons, if they share one
     };
     std::vector<Step> steps = {};
     float screenDelay = 0;  // seconds from the end of loading to the main screen
