@@ -119,12 +119,17 @@ bool SlotHouse::Enter() {
     return Open();
 }
 
-bool SlotHouse::Open() {
+bool SlotHouse::Greet() {
     if (!m_player.RunUntil([] { return Slot_BaseGameView::shareGameView() != nullptr; })) return false;
     MarkUpToDate();
     if (!m_player.RunUntil([] { return Local().m_bAuthenOK; })) return false;
     room.Send(kSlotPlayerInfo, Packed(std::string(324, '\0'), money.load(), int64_t{0}, 1.0f));
     Send({BaseRecord()});
+    return true;
+}
+
+bool SlotHouse::Open() {
+    if (!Greet()) return false;
     const bool isThere = m_player.RunUntil([] { return Screen() && !InView<Slot_BaseGameLoading>(); }, 30);
     m_player.StepSeconds(0.5f);
     return isThere;

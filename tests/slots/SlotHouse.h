@@ -48,6 +48,8 @@ public:
     bool Enter();
     // The same once somebody has entered it.
     bool Open();
+    // Only until the room has sent its greeting.
+    bool Greet();
     // Null while there is none.
     static Slot_BaseMainUILayer* Screen();
     static Slot_BaseLocalInfo& Local() { return Slot_BaseGameLogic::m_baseLocalInfo; }

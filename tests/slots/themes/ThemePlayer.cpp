@@ -10,6 +10,7 @@
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/framework/shared/Slot_PosConf.h"
+#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 
 namespace SLOTCOMMON_NS {
@@ -117,7 +118,8 @@ void ThemePlayer::AwaitLobby() {
     Need(FileUtils::getInstance()->getSearchPaths() == m_searchPaths, "the search paths are the lobby's");
     Need(Director::getInstance()->getWinSize() == m_window, "the screen has the lobby's shape");
     Need(Slot_PosConf::g_ptTopUIPos == m_topBarPlace, "no place of the theme is left for the next one");
-    Need(GameSceneBase::m_pLobbyView->isVisible(), "the lobby is seen");
+    const Node* slotLobby = Slot_MoreGameLayer::sharedMoreGameLayer();
+    Need(slotLobby ? slotLobby->isVisible() : GameSceneBase::m_pLobbyView->isVisible(), "the lobby is seen");
 }
 
 // --- rounds
