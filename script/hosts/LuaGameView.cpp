@@ -1,0 +1,129 @@
+#include "script/hosts/LuaGameView.h"
+
+#include "app/GameSceneBase.h"
+#include "app/ShellHooks.h"
+#include "lobby/logic/Shorthands.h"
+
+namespace {
+
+constexpr int kStartTimer = 100, kGameStartMessage = 0xA001;
+constexpr float kStartSeconds = 15;
+constexpr int kWaitingText = 2, kNoConnectionText = 8, kGeneralErrorText = 15, kConnectionLostText = 17;
+
+}  // namespace
+
+LuaGameView::LuaGameView() : ScriptHostView("LuaGame") { m_gLuaGameView = this; }
+
+// --- coming and going
+
+void LuaGameView::onEnter() {
+    ScriptHostView::onEnter();
+    m_iCenterServerID = LobbyEntry::m_iIntoCenterServerID;
+    m_iServerID = LobbyEntry::m_iInfoServerID;
+    SetTimer(kStartTimer, kStartSeconds, 1);
+    ConnectSoon();
+}
+
+void LuaGameView::onExit() {
+    ScriptHostView::onExit();  // the game may still send its last message
+    m_logic.CloseAllSocketConnect(false);
+    m_logic.ClearDataBeforeEnter();
+    EndWaiting();
+}
+
+void LuaGameView::ConnectSoon() {
+    m_bWaiting = true;
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kWaitingText], kMsgStrip, this);
+    AddNextFrmaeToDoNew([this](Ref*) {
+        if (m_bHasFailed) return;
+        scheduleUpdate();
+        ConnectServer();
+    });
+}
+
+void LuaGameView::EndWaiting() {
+    if (std::exchange(m_bWaiting, false)) GameSceneBase::CloseMsgBox();
+}
+
+void LuaGameView::OnTimer(int id) {
+    if (id != kStartTimer || m_bCreated) return;
+    m_logic.CloseAllSocketConnect(false);
+    EndWaiting();
+    Fail(g_szBaseText[kNoConnectionText]);
+}
+
+void LuaGameView::QuitGameToLogin() {
+    const RefPtr<Node> alive = this;
+    removeFromParent();
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitGameView(-1);
+}
+
+// --- messages
+
+void LuaGameView::SendMsgToMainSocket(common_ns::Buffer* message, uint16_t type) {
+    std::ranges::copy(GameMessage(type, message->getData()), message->getData().begin());
+    m_logic.SendMsgToMainSocket(message->getData(), type);
+}
+
+void LuaGameView::CallBackHandleMainSocketNetMsg(Bytes message) {
+    if (GameMessageType(message) == kGameStartMessage) {
+        EndWaiting();
+        CreateLuaGame();
+    }
+    TellScript(kMainMessage, common_ns::Buffer::create(message));
+}
+
+bool LuaGameView::CallBackFirstHandleMainSocketNetMsg(Bytes message) {
+    const Value answer = TellScript<Value>(kFirstMainMessage, common_ns::Buffer::create(message));
+    return !answer.isString() && answer.asBool();
+}
+
+void LuaGameView::CallBackHandleAllSocketNetMsg(Bytes message) {
+    TellScript(kAllMessage, common_ns::Buffer::create(message));
+}
+
+void LuaGameView::CallBackAuthenResult(int result, int centerServerId, int serverId, int gameId) {
+    constexpr int kSitsElsewhere = 1;
+    if (result == kSitsElsewhere && gameId == m_iGameID) {
+        m_iCenterServerID = centerServerId;
+        m_iServerID = serverId;
+        return ConnectSoon();
+    }
+    if (m_bCreated || result == kSitsElsewhere) EndWaiting();
+    if (result == kSitsElsewhere) {
+        User().iCenterServerID = centerServerId;
+        User().iServerID = serverId;
+        User().iGameID = gameId;
+        KillTimer(kStartTimer);
+        TellAndLeave(g_szBaseText[kGeneralErrorText]);
+    }
+    TellScript(kAuthenResult, result, centerServerId, serverId, gameId);
+}
+
+// --- failures
+
+std::string LuaGameView::ErrorText(int code) const {
+    if (code == kGameMainLost || code == kGameAllLost) return g_szBaseText[kConnectionLostText];
+    return m_logic.LoginErrorText(code).value_or(
+        FormatText("%s,Code[%d]", g_szBaseText[kGeneralErrorText], code));
+}
+
+void LuaGameView::CallBackGameError(int code) {
+    if (code == 0) return;
+    const std::string text = ErrorText(code);
+    EndWaiting();
+    TellScript(kGameError, code, text);
+    Fail(text);
+}
+
+void LuaGameView::CallBackKickOutServer(int code, const std::string& text) {
+    EndWaiting();
+    TellScript(kKickOut, code, text);
+    Fail(text.empty() ? g_szBaseText[kNoConnectionText] : text);
+}
+
+void LuaGameView::Fail(const std::string& text) {
+    if (m_bCreated) return;
+    KillTimer(kStartTimer);
+    TellAndLeave(text);
+}

@@ -1,0 +1,91 @@
+#include "script/hosts/ScriptHostView.h"
+
+#include "app/GameApplication.h"
+#include "app/GameScene.h"
+#include "app/ScreenShape.h"
+#include "common/sound/GameSound.h"
+#include "framework/ModalMask.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
+
+ScriptHostView::ScriptHostView(const char* rootName)
+    : m_szRootName(rootName),
+      m_iFirstOrientation(GameSceneBase::m_iGameOrientation),
+      m_iOrientation(m_iFirstOrientation) {
+    SwallowBackKey();
+}
+
+void ScriptHostView::SetLuaGameInfo(const std::string& mainPath, const std::string& gameName, int gameId) {
+    m_strMainPath = mainPath;
+    m_strGameName = gameName;
+    m_iGameID = gameId;
+}
+
+// The game lies in front, and hears the key first.
+void ScriptHostView::SwallowBackKey() {
+    auto* listener = EventListenerKeyboard::create();
+    listener->onKeyReleased = [](int key, Event* event) {
+        if (key == kKeyBack) event->stopPropagation();
+    };
+    getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
+}
+
+void ScriptHostView::onEnter() {
+    PZGameLayer::onEnter();
+    // Another message may have taken the place of the one about the failure.
+    AddModalMask(this, 0, [this] {
+        if (m_bHasFailed) CloseLuaGame();
+    });
+    NotificationCenter* notices = NotificationCenter::getInstance();
+    notices->addObserver(this, g_strAppEnterBack, [this](Ref*) { CallBackEnterBackGround(); });
+    notices->addObserver(this, g_strAppEnterFore, [this](Ref*) { CallBackEnterForeGround(); });
+}
+
+void ScriptHostView::onExit() {
+    PZGameLayer::onExit();
+    m_handlers.clear();
+    NotificationCenter::getInstance()->removeAllObservers(this);
+    GameSound::shareGameSound()->StopAllSound();
+    if (m_iOrientation != m_iFirstOrientation) ScreenShape::Turn(true);
+}
+
+void ScriptHostView::RegisterLuaHandler(int type, int handler) {
+    m_handlers[type] = ScriptHandlerEntry::create(handler);
+}
+
+int ScriptHostView::GetScriptHandler(int type) const {
+    const auto found = m_handlers.find(type);
+    return found == m_handlers.end() ? 0 : found->second->getHandler();
+}
+
+void ScriptHostView::CreateLuaGame() {
+    constexpr int kGameErrorText = 15;
+    if (!getChildByName(m_szRootName)) {
+        GameSceneBase::CloseMsgBox();
+        log("[CreateLuaGame]: create lua game view");
+        GameScene::setLuaValue("LuaMainPath", m_strMainPath);
+        ScriptHost::getInstance()->executeScriptFile(m_strGameName);
+    }
+    m_bHasFailed = false;
+    m_bCreated = getChildByName(m_szRootName) != nullptr;
+    if (m_bCreated) return;
+    log("[CreateLuaGame]: create lua game error");
+    TellAndLeave(g_szBaseText[kGameErrorText]);
+}
+
+// The script may have left already.
+void ScriptHostView::TellAndLeave(const std::string& text) {
+    if (m_bClosing || !isRunning()) return;
+    m_bHasFailed = true;
+    GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, [this](Ref*) { CloseLuaGame(); });
+}
+
+void ScriptHostView::CloseLuaGame() {
+    VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
+    if (!std::exchange(m_bClosing, true) && lobby) lobby->QuitSmallGame(m_iGameID);
+    runAction(RemoveSelf::create());
+}
+
+void ScriptHostView::SetOrientation(int orientation) {
+    m_iOrientation = orientation;
+    ScreenShape::Turn(orientation == 0);
+}
