@@ -8,11 +8,6 @@ namespace {
 constexpr size_t kFrameHead = 4;
 constexpr char kMarker = 3;
 
-std::string Framed(const std::string& message) {
-    const size_t size = message.size() + kFrameHead;
-    return std::string{kMarker, 0, static_cast<char>(size >> 8), static_cast<char>(size)} + message;
-}
-
 RoomServer::Answer LetIn(Bytes message) {
     const auto request = ReadRecord<GameAuthenReq>(message);
     GameAuthenRes admission{};
@@ -29,6 +24,11 @@ RoomServer::Answer Echo(Bytes message) {
 }
 
 }  // namespace
+
+std::string Framed(const std::string& message) {
+    const size_t size = message.size() + kFrameHead;
+    return std::string{kMarker, 0, static_cast<char>(size >> 8), static_cast<char>(size)} + message;
+}
 
 std::string RoomMessage(int type, std::string_view body) {
     return Packed(GameMsgHead{.usType = static_cast<uint16_t>(type)}, body);

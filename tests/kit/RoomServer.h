@@ -17,6 +17,9 @@ concept GameRecord = std::is_trivially_copyable_v<Record> && requires(Record rec
     record.head.usType;
 };
 
+// Any message as it travels on a framed connection.
+std::string Framed(const std::string& message);
+
 // One message of the game connection, without its frame: a head and the body, or a record with its type
 // filled in.
 std::string RoomMessage(int type, std::string_view body = {});
