@@ -140,6 +140,15 @@ ExSkeletonAnimation* CellEffects::ShowSymbol(int cell, int symbol, Pose pose) {
     return skeleton;
 }
 
+ExSkeletonAnimation* CellEffects::StandIn(int cell, int symbol, const std::string& name, int z) {
+    auto* skeleton = At<ExSkeletonAnimation>(cell);
+    if (skeleton && SymbolAt(cell) == symbol) return skeleton;
+    Remove(cell, kSymbol);
+    skeleton = CreateSlotSkeleton(name);
+    AddSymbol(cell, symbol, skeleton, z, HasArt(skeleton));
+    return skeleton;
+}
+
 void CellEffects::ShowWinFrame(int cell) {
     const CellEffectsStyle::Frame& look = m_style.winFrame;
     if (look.skeleton.empty() || At(cell, kWinFrame)) return;

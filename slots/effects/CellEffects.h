@@ -73,6 +73,8 @@ public:
     // --- symbols
     // Another symbol on that cell goes. Null for symbols without a look of their own.
     ExSkeletonAnimation* ShowSymbol(int cell, int symbol, Pose pose);
+    // The same for a symbol whose animations no table tells: its skeleton, which the theme then plays.
+    ExSkeletonAnimation* StandIn(int cell, int symbol, const std::string& skeleton, int z);
     // What the cell shows; -1 if nothing.
     int SymbolAt(int cell) const;
     void ShowWinFrame(int cell);

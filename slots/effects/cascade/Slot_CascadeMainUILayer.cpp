@@ -94,8 +94,10 @@ void Slot_CascadeMainUILayer::doShowAllLineEffect(float) {
     if (step.win < 1) return BeforePaying();
     if (m_pBottomUILayer) m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
     const bool isLast = step.maxWin > 0 && m_cascade.maxWinEndsChain;
+    const float seconds = ShowStepWin();
+    if (seconds == kUntilTold) return;
     RunStep(isLast ? &Slot_CascadeMainUILayer::PayAndGoOn : &Slot_CascadeMainUILayer::doEliminateSendStart,
-            ShowStepWin());
+            seconds);
 }
 
 void Slot_CascadeMainUILayer::CountStepWin(const CascadeStep& step, float seconds) {
@@ -148,8 +150,10 @@ void Slot_CascadeMainUILayer::doEliminateSendStart(float) {
     m_bCascadePending = true;
     m_bSurvivorsFell = false;
     const int bet = std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1);
-    AskForResult(result.gameType, Base().iUnitBets[bet], Base().iBetNums[bet]);
+    AskForResult(RefillKind(), Base().iUnitBets[bet], Base().iBetNums[bet]);
 }
+
+int Slot_CascadeMainUILayer::RefillKind() { return Logic()->GetLastResult().gameType; }
 
 bool Slot_CascadeMainUILayer::IsKnownCode(int code) { return Logic()->CheckSymbolID(code); }
 

@@ -86,7 +86,9 @@ public:
 protected:
     // --- what a theme must say
     virtual CascadeStep StepOfResult() const = 0;
-    // The grid wins. Answers the seconds until the next one is asked for.
+    // The grid wins. Answers the seconds until the next one is asked for; or kUntilTold, and calls
+    // doEliminateSendStart itself.
+    static constexpr float kUntilTold = -1;
     virtual float ShowStepWin() = 0;
     // The winners of m_last play their ends, and leave their reels by TakeOffReel. Answers the seconds until
     // the fall.
@@ -102,6 +104,8 @@ protected:
     void RemoveLandingEffects() override {}
     // 1 for each cell of the grid that wins; asked before the request.
     virtual SlotCells WinningCells() const;
+    // What the room hears as the kind of that request; usually the kind of the spin.
+    virtual int RefillKind();
     // Whether the answer fits m_last. If not, its grid just takes the place of that.
     virtual bool CanRemoveWinners();
     virtual bool IsKnownCode(int code);

@@ -130,9 +130,7 @@ bool Slot_BaseHeightenedRoller::FallOn(int place) {
     const float hop = m_fallStyle.hop;
     const float goals[] = {symbol.goal + std::min(hop, 0.0f), symbol.goal + std::max(hop, 0.0f), symbol.goal};
     const bool falls = symbol.phase == kFalls;
-    if (falls && m_fallStyle.speedGain > 0) {
-        symbol.speed = std::min(symbol.speed + m_fallStyle.speedGain, m_fallStyle.maxSpeed);
-    }
+    if (falls) symbol.speed = FallSpeed(place, symbol.speed);
     const float speed = falls ? symbol.speed : m_fallStyle.hopSpeed;
     const float goal = goals[symbol.phase], foot = FootOf(*m_pIcon[place]);
     const bool there = std::abs(goal - foot) <= speed;
@@ -146,6 +144,11 @@ bool Slot_BaseHeightenedRoller::FallOn(int place) {
     if (falls && there) OnSymbolLanded(place, !std::exchange(m_bLanded, true));
     if (rests) OnSymbolAtRest(place);
     return !rests;
+}
+
+float Slot_BaseHeightenedRoller::FallSpeed(int, float speed) {
+    if (m_fallStyle.speedGain <= 0) return speed;
+    return std::min(speed + m_fallStyle.speedGain, m_fallStyle.maxSpeed);
 }
 
 void Slot_BaseHeightenedRoller::EndFall() {

@@ -60,6 +60,8 @@ protected:
     virtual int SymbolDelay(const Slot_FallStyle& style, int place) const {
         return style.symbolDelay * place;
     }
+    // Points of a falling symbol's next step, after one of so many.
+    virtual float FallSpeed(int place, float speed);
     // A falling symbol has come to its place; `first` is the first one of this fall. It may hop after that.
     virtual void OnSymbolLanded(int place, bool first);
     virtual void OnSymbolAtRest(int place) {}

@@ -22,6 +22,9 @@ inline SlotBuyFreeGameInfo& Offer() { return Slot_BaseGameLogic::m_BaseBuyFreeGa
 
 inline int64_t Millions(int64_t count) { return SlotProduct<int64_t>(count, 1'000'000); }
 
+// What the player is told of such a result; empty for one that ends the offer.
+std::string WhyNotBought(int result);
+
 inline void LogPurchase(int state, int subState) {
     Lobby().RecordGameStateNew2(
         state, subState, Player().m_iGameID, Player().m_lMoney, Logic()->getTotalPlayMoney(),

@@ -38,7 +38,9 @@ int64_t HigherBetOfOffer() {
     return 0;
 }
 
-std::string WhyNotBought(int result) {
+}  // namespace
+
+std::string ScreenState::WhyNotBought(int result) {
     const auto text = [](int number, const auto&... values) {
         return FormatText(Slot_BaseText::g_szSlotText[number], values...);
     };
@@ -55,8 +57,6 @@ std::string WhyNotBought(int result) {
         default: return {};
     }
 }
-
-}  // namespace
 
 // --- the offer
 

@@ -16,27 +16,6 @@ constexpr int kDefaultSeconds = 10;
 const Size kStripSize{400, 40};
 const Color4B kStripColor{255, 127, 80, 255}, kCrossColor{165, 42, 42, 255};
 
-Slot_MsgBoxStyle PlainStyle() {
-    return {
-        .panel = {600, 310},
-        .frame = "Slot_lobby_ty_S.png",
-        .frameIs = Slot_MsgBoxStyle::Frame::Stretched,
-        .frameSize = {598, 332},
-        .frameInsets = {298, 165, 2, 2},
-        .textSize = {540, 200},
-        .textPlace = {299, 194},
-        .textColor = {253, 226, 234},
-        .confirm = {"Slot_btn_M_GN.png", "Slot_btn_M_GN_confirm.png"},
-        .confirmPlace = {299, 66},
-        .cancel = {"Slot_btn_M_RD.png"},
-        .confirmBesideCancel = {150, 66},
-        .cancelPlace = {450, 66},
-        .cross = "Slot_btn_close.png",
-        .crossPlace = {590, 300},
-        .sheets = {"gamebase_box_msg_u.plist", "basegame_msg_box_word.plist"},
-    };
-}
-
 float ScaledFont(float size) { return size / Director::getInstance()->getContentScaleFactor(); }
 
 std::string WithoutBreaks(std::string text) {
@@ -64,6 +43,27 @@ void PopIn(Node* panel) {
 
 Slot_BaseMsgBox::Slot_BaseMsgBox(Slot_MsgBoxStyle style) : m_style(std::move(style)) {
     setName("Slot_MsgBox");
+}
+
+Slot_MsgBoxStyle Slot_BaseMsgBox::PlainStyle() {
+    return {
+        .panel = {600, 310},
+        .frame = "Slot_lobby_ty_S.png",
+        .frameIs = Slot_MsgBoxStyle::Frame::Stretched,
+        .frameSize = {598, 332},
+        .frameInsets = {298, 165, 2, 2},
+        .textSize = {540, 200},
+        .textPlace = {299, 194},
+        .textColor = {253, 226, 234},
+        .confirm = {"Slot_btn_M_GN.png", "Slot_btn_M_GN_confirm.png"},
+        .confirmPlace = {299, 66},
+        .cancel = {"Slot_btn_M_RD.png"},
+        .confirmBesideCancel = {150, 66},
+        .cancelPlace = {450, 66},
+        .cross = "Slot_btn_close.png",
+        .crossPlace = {590, 300},
+        .sheets = {"gamebase_box_msg_u.plist", "basegame_msg_box_word.plist"},
+    };
 }
 
 Slot_BaseMsgBox* Slot_BaseMsgBox::shareMessageBox() {
@@ -125,7 +125,7 @@ void Slot_BaseMsgBox::CreateDialog() {
     Slot_MsgBoxStyle::Button yes = m_style.confirm, no = m_style.cancel;
     if (!m_options.confirmCaption.empty()) yes.caption = m_options.confirmCaption;
     if (!m_options.cancelCaption.empty()) no.caption = m_options.cancelCaption;
-    const bool asks = m_shown.type == SLOT_MSGBOX_ASK || m_shown.type == SLOT_MSGBOX_ASK_WAIT;
+    const bool asks = m_style.asks || m_shown.type == SLOT_MSGBOX_ASK || m_shown.type == SLOT_MSGBOX_ASK_WAIT;
     const bool wantsCancel = m_style.alwaysCancel || !m_options.cancelCaption.empty() ||
                              (m_options.showClose && !m_style.cancel.caption.empty());
     const bool hasCancel = asks && wantsCancel;

@@ -58,6 +58,8 @@ public:
     void onExit() override;
 
 protected:
+    // Of the framework's own box.
+    static Slot_MsgBoxStyle PlainStyle();
     // Where a theme can add to what is shown. Null if there is no message.
     Node* Panel() const { return m_pPanel.get(); }
 

@@ -40,6 +40,7 @@ struct Slot_MsgBoxStyle {
     Vec2 confirmBesideCancel{180, 70}, cancelPlace{428, 70};
     // Otherwise a question has a cross instead, unless it brings a caption for this button.
     bool alwaysCancel = false;
+    bool asks = false;  // whatever the kind of the message
     Size buttonSize{};  // none is that of the picture
     float buttonScale = 1;
     float captionLift = 0;  // above the middle of the button

@@ -69,16 +69,17 @@ T* Slot_ThemeLoading::AddToContent(T* node, const Vec2& place) {
 void Slot_ThemeLoading::AddBar() {
     const Vec2 lowerEdge{0, -Director::getInstance()->getWinSize().height / 2};
     const Vec2 bar = lowerEdge + m_look.barPlace;
-    AddToContent(m_look.barFrameSize == Size()
-                     ? CreateSlotPicture(m_look.barFrame)
-                     : CreateSlotStretched(m_look.barFrame, m_look.barFrameSize, {}),
-                 bar);
+    const auto frame = [this](const std::string& picture) {
+        if (m_look.barFrameSize == Size()) return static_cast<Node*>(CreateSlotPicture(picture));
+        return CreateSlotStretched(picture, m_look.barFrameSize, m_look.barFrameInsets);
+    };
+    AddToContent(frame(m_look.barFrame), bar);
     m_pProgress = AddToContent(ProgressTimer::create(Sprite::createWithSpriteFrameName(m_look.bar)),
                                bar + m_look.barShift);
     m_pProgress->setType(ProgressTimer::Type::Bar);
     m_pProgress->setMidpoint({0, 0.5f});
     m_pProgress->setBarChangeRate({1, 0});
-    if (!m_look.barCover.empty()) AddToContent(CreateSlotPicture(m_look.barCover), bar + m_look.barShift);
+    if (!m_look.barCover.empty()) AddToContent(frame(m_look.barCover), bar + m_look.barShift);
 
     m_pCoin = AddToContent(Sprite::createWithSpriteFrameName(FormatText(m_look.coin, 1)), bar);
     m_pCoin->runAction(RepeatForever::create(Animate::create(RollingCoin(m_look.coin))));

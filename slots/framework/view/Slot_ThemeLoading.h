@@ -37,7 +37,8 @@ public:
         Size barFrameSize = {};  // to which it is stretched; none is its own
         float percentKerning = 0;
         Vec2 barShift{0, 2};        // from its frame
-        std::string barCover = {};  // a picture in front of it
+        std::string barCover = {};  // a picture in front of it, stretched like the frame
+        Rect barFrameInsets = {};
     };
     explicit Slot_ThemeLoading(Look look) : m_look(std::move(look)) {}
 

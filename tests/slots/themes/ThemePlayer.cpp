@@ -76,14 +76,16 @@ const ThemeRound& ThemePlayer::Round(const std::string& name) const {
 
 // --- coming and going
 
-void ThemePlayer::Open() {
+void ThemePlayer::Open() { Need(TryToOpen(), "the game loads"); }
+
+bool ThemePlayer::TryToOpen() {
     Director::getInstance()->setTimeScale(speed);
     house.Announce();
     VK_LogicLayer::m_UserInfo.iMoney = house.money;
     // Some games have no button in the lobby.
     if (!Press(FormatText("pBtnGame%d", theme.id)))
         static_cast<VK_QvLobbyLayer*>(GameSceneBase::m_pLobbyView.get())->IntoSlotGame(theme.id);
-    Need(house.Open(), "the game loads");
+    return house.Open();
 }
 
 void ThemePlayer::Enter() {

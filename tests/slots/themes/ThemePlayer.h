@@ -42,6 +42,7 @@ public:
     void WatchReplay(const ThemeRound& round);
     // Up to the end of loading, whatever the game makes of the room's greeting or of a recording.
     void Open();
+    bool TryToOpen();  // false if it stays at its loading screen
     void OpenReplay(const std::string& records);
 
     // --- for tests of a theme's own

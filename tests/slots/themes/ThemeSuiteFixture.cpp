@@ -76,7 +76,11 @@ void SendWrongNumbers(ThemePlayer& player, std::mt19937& chance) {
 
 void GreetWithWrongNumbers(ThemePlayer& player, std::mt19937& chance) {
     player.house.baseRecord = Garbled(player.theme.base, chance);
-    player.Open();
+    if (!player.TryToOpen()) {  // a theme may drop a greeting that makes no sense
+        player.Need(player.stage.Find("MsgBoxPanel") && !SlotHouse::Screen(),
+                    "he is told that it doesn't load");
+        return player.BeCutOff();
+    }
     player.PlayOn(10);
     player.house.TapSpin();
     for (const SlotHouse::Message& message : player.theme.rounds.back().steps.front().messages)
