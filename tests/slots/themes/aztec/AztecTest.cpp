@@ -1,0 +1,119 @@
+#include "slots/effects/topreel/Slot_TallIcon.h"
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/shared/Slot_BaseText.h"
+#include "slots/themes/aztec/Aztec_GameLogic.h"
+#include "slots/themes/aztec/Aztec_MainUILayer.h"
+#include "slots/themes/aztec/Aztec_MsgBox.h"
+#include "tests/kit/Packed.h"
+#include "tests/slots/effects/topreel/TopReelRounds.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/aztec/AztecCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Aztec, ThemeSuite, testing::Values(&kAztecCase));
+
+class AztecPlay : public GameTest {
+protected:
+    Aztec_MainUILayer& Screen() { return player.Screen<Aztec_MainUILayer>(); }
+    void Play(const std::string& name) {
+        player.Play(name);
+        player.Round(name).check(player);
+    }
+    void TapBoard(const Vec2& place) {
+        const Size window = Director::getInstance()->getWinSize();
+        TapAt(Vec2(window.width, window.height) / 2 + place);
+    }
+
+    ThemePlayer player{*this, kAztecCase.Make(), [](const std::string&, const std::string&) {}};
+};
+
+TEST_F(AztecPlay, FramesChangeAndTheMultiplierRisesWithEachFall) {
+    constexpr int kSilverCell = 8, kGoldCell = 14;
+    player.speed = 2;
+    player.Enter();
+    player.PlayUpTo(player.Round("frames"), 2);
+    EXPECT_EQ(TextOf("ways"), "4800");
+    player.PlayOn(0.75f);
+    EXPECT_EQ(Screen().IconAt(kSilverCell)->getIconId(), 5);
+    EXPECT_EQ(Screen().IconAt(kSilverCell)->getIconKind(), TallCode::kGold);
+    EXPECT_EQ(Screen().IconAt(kGoldCell)->getIconId(), 3);
+    EXPECT_EQ(TextOf("multiple"), "x1");
+    player.PlayOn(0.4f);
+    EXPECT_EQ(TextOf("multiple"), "x2");
+    player.BeCutOff();
+
+    player.speed = 4;
+    player.Enter();
+    Play("frames");
+    EXPECT_EQ(TextOf("multiple"), "x4");
+    Play("cascade");
+    EXPECT_EQ(TextOf("multiple"), "x3");
+    Play("free_games");
+    EXPECT_EQ(TextOf("multiple"), "x6") << "from 2 on in steps of 2, over all free spins";
+    EXPECT_EQ(RequestKinds(player, 9), (std::vector{0, 3, 3, 0, 1, 4, 1, 1, 4}));
+}
+
+TEST_F(AztecPlay, ActivityCoinsLieOnSymbolsThatPayAndABoardWithoutSenseIsDropped) {
+    player.Enter();
+    Aztec_GameLogic* logic = Aztec_GameLogic::shareGameLogic();
+    logic->CallBackHandleActiveMoney(1, 99);
+    player.PlayUpTo(player.Round("cascade"), 1);
+    for (int cell = 0; cell < TopReel::kShape.Cells(); ++cell) {
+        const TallSymbol* symbol = Screen().Shown().At(cell);
+        EXPECT_EQ(logic->m_iResultFlag[cell], symbol && TallCode::SymbolOf(symbol->code) >= 2) << cell;
+    }
+    EXPECT_EQ(logic->GameRule().getSlotPrizeResult().iScatterCount, 1) << "the top reel's fifth entry is 0";
+    player.BeCutOff();
+
+    player.Enter();
+    player.PlayUpTo(TopReelDealer().Spin({{TopReelGrids::kLoss.With(2, 0, TallCode::Of(13))}}).Round("13"),
+                    1);
+    EXPECT_EQ(Screen().m_pTopUILayer->getBtnStatus(), Slot_BaseTopUILayer::kBroken);
+}
+
+TEST_F(AztecPlay, TellsWhatATappedSymbolPaysAndHasItsBoxAndRules) {
+    player.Enter();
+    TapBoard({60, 40});  // the highest row of the mask
+    EXPECT_EQ(TextOf("pays"), "80\n60\n40\n30");
+    EXPECT_EQ(Find("pay tips")->getPosition() - Screen().m_pEffectMain->getPosition(), Vec2(140, -247));
+    Screenshot("aztec_pay_tips.png");
+    TapBoard({-180, 240});
+    EXPECT_FALSE(Find("pay tips")) << "another symbol only closes it";
+    TapBoard({-180, 240});
+    EXPECT_EQ(TextOf("pays"), "15\n12\n10\n6");
+    TapBoard({0, 500});
+    TapBoard({-300, 240});
+    EXPECT_FALSE(Find("pay tips")) << "beside the top reel";
+
+    Screen().CallBackOpenRule();
+    Tap("BtnPrevious");
+    EXPECT_TRUE(Find("aztk_rule_5.png") && Find("aztk_rule_6_title.png"));
+    Screenshot("aztec_rules.png");
+    TapBoard({60, 40});
+    EXPECT_FALSE(Find("pay tips"));
+    Tap("BtnBack");
+
+    player.house.Send({RoomMessage(kSlotBuyFreeGameResult, Packed(6, int64_t{0}))});
+    player.Await([&] { return Aztec_MsgBox::shareMessageBox()->isRunning(); }, "a purchase is refused");
+    EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[41]);
+    Tap("BtnConfirm");
+
+    bool hasRefused = false;
+    Aztec_MsgBox::shareMessageBox()->ShowMessage("123456789", Aztec_MsgBox::kAskPrice, &Screen(), {},
+                                                 [&](Ref*) { hasRefused = true; });
+    EXPECT_EQ(TextOf("price"), "123,456,789");
+    EXPECT_FLOAT_EQ(Find("price")->getScale(), 0.63f);
+    Tap("BtnCancel");
+    player.PlayOn(0.2f);
+    EXPECT_TRUE(hasRefused);
+
+    player.PlayUpTo(player.Round("loss"), 1);
+    TapBoard({60, 40});
+    EXPECT_FALSE(Find("pay tips")) << "while the reels roll";
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
