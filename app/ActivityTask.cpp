@@ -16,3 +16,15 @@ bool CanShowTask(const ActGameBaseTaskInfoMsg& task) {
     GetConfValue(onlyWithOtherCharges, "activity_sh_type", file, "pop_activity");
     return onlyWithOtherCharges < 1 || VK_LogicLayer::IFShowHFAndOtherCZ();
 }
+
+std::optional<ActGameBaseTaskInfoMsg> ReadTask(Bytes message) {
+    auto task = ReadRecord<ActGameBaseTaskInfoMsg>(message);
+    if (!task || !CanShowTask(*task)) return std::nullopt;
+    if (task->szLink.View().size() <= 4) {
+        std::string link;
+        GetConfValue(link, "btn_open_url", FileUtils::getInstance()->getWritablePath() + "game_activity.conf",
+                     "pop_activity");
+        task->szLink.Set(link);
+    }
+    return task;
+}

@@ -4,6 +4,7 @@
 
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
+#include "app/net/ConnectionNotice.h"
 #include "app/net/GameLogicLayer.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
@@ -64,13 +65,7 @@ std::optional<std::string> BBaseGameManage::LoginErrorText(int code) const {
     for (const auto& [error, text] : kTexts)
         if (error == code) return g_szBaseText[text];
     if (code != kGameNoConnection) return std::nullopt;
-
-    const GameAddress server = AddressOf(m_ServerInfo, m_Proxy.m_bUseProxy);
-    const std::string place =
-        m_Proxy.m_bUseProxy && m_Proxy.m_iProxyPort > 0
-            ? FormatText("[%s:%d:%d]", m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort, server.port)
-            : FormatText("[%s:%d]", server.host, server.port);
-    return place + g_szBaseText[8];
+    return NoConnectionText(m_Proxy, AddressOf(m_ServerInfo, m_Proxy.m_bUseProxy));
 }
 
 void BBaseGameManage::IniMainSocketAuthen(bool withAll) {

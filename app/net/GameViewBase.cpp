@@ -4,6 +4,7 @@
 
 #include "app/AniManage.h"
 #include "app/GameSceneBase.h"
+#include "app/GameWindows.h"
 #include "app/net/QueueHold.h"
 #include "framework/ConfigStore.h"
 #include "framework/GetTime.h"
@@ -14,7 +15,7 @@
 namespace {
 
 constexpr int kLockStep = 100;
-constexpr int kAniOrder = 1000, kDebugOrder = 10000;
+constexpr int kAniOrder = 1000;
 int64_t g_llLastLockStep = 0;
 
 void StopSounds() {
@@ -144,9 +145,6 @@ void GameViewBase::ChangeDeviceOrientation() {
 
 void GameViewBase::DebugMessageBox(const std::string& text) {
     if (!m_GlobalInfo.m_bDebugLableShow) return;
-    if (m_pDebugLabel) return m_pDebugLabel->setString(text);
-    m_pDebugLabel =
-        Label::createWithSystemFont(text, "Arial", 24 / Director::getInstance()->getContentScaleFactor());
-    m_pDebugLabel->setPosition(Vec2(600, 300));
-    addChild(m_pDebugLabel, kDebugOrder);
+    if (!m_pDebugLabel) m_pDebugLabel = AddDebugLabel(this);
+    m_pDebugLabel->setString(text);
 }

@@ -10,6 +10,7 @@
 #include "app/AniManage.h"
 #include "app/IShellScreen.h"
 #include "app/net/GameConnection.h"
+#include "app/net/NetTest.h"
 #include "framework/PZGameLayer.h"
 
 // The functions of a script that stand in for callbacks which nobody overrides.
@@ -69,9 +70,9 @@ public:
     virtual int SendMsgToAllSocket(Bytes message, uint16_t type);
     // Measures the delay every so many seconds; CallBackNetDelayTime tells that so many probes in a row got
     // no answer, which ends the test.
-    void StartNetTest(float interval, int probes);
-    void StopNetTest();
-    void SendTestNetReq();
+    void StartNetTest(float interval, int probes) { m_netTest.Start(interval, probes); }
+    void StopNetTest() { m_netTest.Stop(); }
+    void SendTestNetReq() { m_netTest.SendProbe(); }
 
     void CallbackDelSocketNode(int sockId, int reason) override;
     bool CallbackTCPReadData(int sockId, Bytes message) override;
@@ -188,8 +189,8 @@ private:
     bool m_bKickedOut = false;  // the connections are about to be closed
     std::deque<std::string> m_vcNetMsg;
 
-    int m_iProbes = 0, m_iUnansweredProbes = 0;
-    int64_t m_llProbeTime = 0;
+    NetTest m_netTest{this, [this](Bytes message) { SendMsgToMainSocket(message, kGameNetTest); },
+                      [this] { CallBackNetDelayTime(); }};
 
     RefPtr<AniManage> m_pAniManage;
     RefPtr<Label> m_pDebugLabel;

@@ -3,12 +3,10 @@
 #include "app/net/GameViewBase.h"
 #include "app/net/RoomListLayer.h"
 #include "framework/FormatText.h"
-#include "framework/GetTime.h"
 
 namespace {
 
 constexpr const char* kCloseTimer = "close_connections";
-constexpr const char* kTestTimer = "net_test";
 
 }  // namespace
 
@@ -240,35 +238,10 @@ void GameViewBase::ConnectAll() {
     }
 }
 
-void GameViewBase::StartNetTest(float interval, int probes) {
-    if (interval <= 0.5f || probes <= 0) return;
-    m_iProbes = probes;
-    m_iUnansweredProbes = 0;
-    schedule([this](float) { SendTestNetReq(); }, kTestTimer, interval);
-}
-
-void GameViewBase::StopNetTest() {
-    m_iUnansweredProbes = 0;
-    unschedule(kTestTimer);
-}
-
-void GameViewBase::SendTestNetReq() {
-    SendMsgToMainSocket(RecordBytes(NetTestMsg()), kGameNetTest);
-    m_llProbeTime = GetTime();
-    if (++m_iUnansweredProbes < m_iProbes) return;
-    StopNetTest();
-    CallBackNetDelayTime();
-}
-
 void GameViewBase::HandleTestNetNotice(Bytes message) {
     const auto test = ReadRecord<NetTestMsg>(message);
     if (!test) return;
     if (test->cPhase == NetTestMsg::kNotice) return CallBackHandleNetWorkTestNotice(message, false);
-    if (test->cPhase != NetTestMsg::kProbe) return;
-    m_iUnansweredProbes = 0;
-    NetTestMsg answer;
-    answer.cPhase = NetTestMsg::kAnswer;
-    answer.iDelay = static_cast<int32_t>(GetTime() - m_llProbeTime);
-    SendMsgToMainSocket(RecordBytes(answer), kGameNetTest);
-    CallBackHandleNetWorkTestNotice(RecordBytes(answer), true);
+    if (test->cPhase == NetTestMsg::kProbe)
+        CallBackHandleNetWorkTestNotice(RecordBytes(m_netTest.AnswerEcho()), true);
 }

@@ -253,8 +253,6 @@ protected:
 private:
     void ReadLevelConf();
     void AddTopLayer();
-    // Hands the message to the bar of that name, which is opened if there is none.
-    void ShowNotice(const std::string& name, int zOrder, const Vec2& position, Bytes message);
     void RemovePlayer(int clientPos);
     void ClearSeats();
     void HandleOwnLeave(int reason);

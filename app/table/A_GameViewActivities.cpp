@@ -3,7 +3,7 @@
 
 #include "app/ActivityTask.h"
 #include "app/GameSceneBase.h"
-#include "app/GameWidgets.h"
+#include "app/GameWindows.h"
 #include "app/net/CoinRace.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameTopLayer.h"
@@ -11,8 +11,6 @@
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/VK_QvGameIconPosConf.h"
-#include "framework/ConfigStore.h"
-#include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
@@ -21,34 +19,7 @@ namespace ns_agame_qv_game {
 
 namespace {
 
-constexpr const char* kRules = "pQv_RulerLayer";
-constexpr const char* kAwardChange = "pQvAwardChangeLayer";
-
-// Wide and high screens move the icons outwards, by less than what belongs to the edge.
-Vec2 IconOffset() { return GameSceneBase::m_ptLOffset * (2.0f / 3.0f); }
-
-Vec2 PlaceOfIcon(const Vec2& fromMiddle) { return GameSceneBase::m_ptSceneMid + fromMiddle + IconOffset(); }
-
-// Where the file wants it, if it says so.
-std::optional<Vec2> ConfiguredPlace(const GameIconPos* icon) {
-    if (!icon) return std::nullopt;
-    const Vec2 place(static_cast<float>(icon->iX), static_cast<float>(icon->iY));
-    if (icon->iX > 0) return PlaceOfIcon(place);
-    return GameSceneBase::m_ptSceneMid + place - IconOffset();
-}
-
-// A task that this player may see, with its picture and link; nothing otherwise.
-std::optional<ActGameBaseTaskInfoMsg> ReadTask(Bytes message) {
-    auto task = ReadRecord<ActGameBaseTaskInfoMsg>(message);
-    if (!task || !CanShowTask(*task)) return std::nullopt;
-    if (task->szLink.View().size() <= 4) {
-        std::string link;
-        GetConfValue(link, "btn_open_url", FileUtils::getInstance()->getWritablePath() + "game_activity.conf",
-                     "pop_activity");
-        task->szLink.Set(link);
-    }
-    return task;
-}
+using game_children::kAwardChange, game_children::kRules;
 
 std::string ShareLink(int shareType) {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
@@ -63,14 +34,7 @@ std::string ShareLink(int shareType) {
 
 Node* A_GameView::AddWindow(const std::string& window, const std::string& name, int zOrder,
                             WindowRequest request) {
-    if (getChildByName(name)) return nullptr;
-    request.host = this;
-    Node* node = Windows::Open(window, request);
-    if (!node) return nullptr;
-    node->setName(name);
-    addChild(node, zOrder);
-    CallBackSetCameraMask(1);
-    return node;
+    return AddGameWindow(this, window, name, zOrder, std::move(request));
 }
 
 // --- the column of activities
@@ -175,7 +139,7 @@ void A_GameView::CallBackShowRule() { AddWindow("game_rules", kRules, 113, {.id 
 void A_GameView::CallBackShowAwardChange() { AddWindow("award_change_guide", kAwardChange, 111); }
 
 void A_GameView::CallBackShowActiGuideLayer(const std::string& name) {
-    if (!AddWindow("activity_guide", "pQvGameActiGuideLayer", 113, {.text = name})) return;
+    if (!AddWindow("activity_guide", game_children::kActivityGuide, 113, {.text = name})) return;
     VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(310, 7, Table().m_iGameID);
 }
 

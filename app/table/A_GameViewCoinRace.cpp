@@ -1,6 +1,5 @@
 // The race for coins beside the table.
-#include "app/GameSceneBase.h"
-#include "app/GameWidgets.h"
+#include "app/GameWindows.h"
 #include "app/net/CoinRace.h"
 #include "app/table/A_GameView.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -8,12 +7,7 @@
 
 namespace ns_agame_qv_game {
 
-void A_GameView::ShowCoinRankPanel() {
-    if (!CoinRace::IsOpen()) return;
-    Node* window = AddWindow("coin_rank_panel", ICoinRankPanel::kName, 102);
-    if (auto* panel = dynamic_cast<ICoinRankPanel*>(window))
-        panel->ChangeState(0, GameSceneBase::m_ptSceneMid.y);
-}
+void A_GameView::ShowCoinRankPanel() { AddCoinRankPanel(this); }
 
 void A_GameView::SendCoinRankInfoReq() {
     const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
@@ -27,11 +21,7 @@ void A_GameView::CallBackUpdate(int64_t) {
 }
 
 void A_GameView::HandleCoinRankInfo(Bytes message) {
-    const auto change = CoinRace::TakeRanks(message, m_GlobalInfo.m_iUserID);
-    if (!change) return;
-    IActivityColumn* column = ActivityColumn();
-    if (column && *change != CoinRace::kRankNotUp) column->upCoinRankLevelPlayeAni(*change);
-    if (auto* panel = FindWidget<ICoinRankPanel>(*this)) panel->CallBackRefreshUI(*change);
+    ShowCoinRanks(*this, ActivityColumn(), message, m_GlobalInfo.m_iUserID);
 }
 
 void A_GameView::ShowCoinRankLayer() {

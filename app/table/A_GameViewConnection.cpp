@@ -1,33 +1,17 @@
 // Trouble with the connection, notices of the server, and entering again.
 #include "app/GameSceneBase.h"
-#include "app/GameWidgets.h"
+#include "app/GameWindows.h"
 #include "app/net/CoinRace.h"
+#include "app/net/ConnectionNotice.h"
 #include "app/net/QueueHold.h"
 #include "app/table/A_GameView.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/GameMsgBox.h"
-#include "framework/FormatText.h"
-#include "framework/Windows.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
 
 namespace {
-
-std::string ErrorText(int code) {
-    if (code == 1000) return FormatText("%s", g_szBaseText[16]);
-    if (code == kGameMainLost || code == kGameAllLost) return FormatText("%s", g_szBaseText[17]);
-    return FormatText("%s,Code[%d]", g_szBaseText[15], code);
-}
-
-std::string NoConnectionText() {
-    const GlobalInfoDef& info = GlobalInfoDef::Get();
-    if (info.m_bUseProxy && info.m_iProxyPort >= 1) {
-        return FormatText("[%s:%d:%d]%s", info.m_strProxyServer, info.m_iProxyPort, info.m_iServerPort,
-                          g_szBaseText[8]);
-    }
-    return FormatText("[%s:%d]%s", info.m_szServerIP, info.m_iServerPort, g_szBaseText[8]);
-}
 
 // While another screen covers the game.
 void ShowBoxOverRooms(const std::string& text, float seconds, const PZGameLayer::Job& answer = {}) {
@@ -50,35 +34,36 @@ void A_GameView::CallBackKickOutServerNotice(int code, const CommonClientRes* no
 }
 
 void A_GameView::ShowConnectionError(int code) {
-    if (!isRunning()) return ShowBoxOverRooms(ErrorText(code), 5);
-    if (code == kGameAllLost) return;
-    if (code == kGameNoConnection) return ShowBox(kMsgTell, NoConnectionText(), QuitJob(), QuitJob(), 5);
-    if (code == kGameMainLost && !m_iReconnectPending) return CallBackNetDelayTime();
-    // Nothing may change the table below the box; leaving ends the lock.
-    ++m_iLockMainMsgCount;
-    ShowBox(kMsgTellCountdown, ErrorText(code), QuitJob(), QuitJob(), 5);
+    if (!isRunning()) return ShowBoxOverRooms(ConnectionErrorText(code), 5);
+    const GlobalInfoDef& info = GlobalInfoDef::Get();
+    const auto notice = ConnectionNotice::OfError(
+        code, m_iReconnectPending, NoConnectionText(info, {info.m_szServerIP, info.m_iServerPort}));
+    if (notice.action == ConnectionNotice::kIgnore) return;
+    if (notice.action == ConnectionNotice::kReconnect) return CallBackNetDelayTime();
+    if (notice.holdsMessages) ++m_iLockMainMsgCount;  // leaving ends the lock
+    ShowBox(notice.box, notice.text, QuitJob(), QuitJob(), notice.seconds);
 }
 
-void A_GameView::ShowServerNotice(const CommonClientRes& notice) {
-    enum { kToLogin = 1, kStay = 2 };
-    const std::string text = notice.szText.Text();
-    if (!isRunning()) {
-        return ShowBoxOverRooms(text, notice.sKind == kStay ? 0 : 10,
-                                notice.sKind == kToLogin ? Job(QuitToLogin) : Job());
-    }
-    if (notice.sKind == kStay) {
+void A_GameView::ShowServerNotice(const CommonClientRes& kickOut) {
+    const auto notice = ConnectionNotice::OfKickOut(kickOut.sKind, kickOut.szText.Text());
+    const bool stays = notice.action == ConnectionNotice::kStay;
+    const bool toLogin = notice.action == ConnectionNotice::kToLogin;
+    if (!isRunning())
+        return ShowBoxOverRooms(notice.text, stays ? 0 : 10, toLogin ? Job(QuitToLogin) : Job());
+    if (stays) {
         m_iKickNoticeShown = 1;
-        return ShowBox(kMsgTellCountdown, text);
+        return ShowBox(notice.box, notice.text);
     }
-    const Job leave = notice.sKind == kToLogin ? Job([this](Ref*) { QuitGameToLogin(); }) : QuitJob();
-    ShowBox(kMsgTellCountdown, text, leave, leave, 15);
+    const Job leave = toLogin ? Job([this](Ref*) { QuitGameToLogin(); }) : QuitJob();
+    ShowBox(notice.box, notice.text, leave, leave, notice.seconds);
 }
 
 void A_GameView::CallBackNetDelayTime() {
     m_iReconnectPending = 1;
     ClosseAllConnect();
     const Job reconnect = [this](Ref*) { AutoConnetGameServer(); };
-    ShowBox(kMsgStripCountdownBig, g_szBaseText[14], reconnect, reconnect, 3);
+    const auto notice = ConnectionNotice::OfLoss();
+    ShowBox(notice.box, notice.text, reconnect, reconnect, notice.seconds);
     if (GameSceneBase::m_iGameOrientation == 1) GameMsgBox::shareMessageBox()->setScale(0.8f);
 }
 
@@ -157,29 +142,11 @@ void A_GameView::HandleFDDissolveRoom(Bytes) {
 }
 
 void A_GameView::CallBackShowBullInfo(Bytes message) {
-    if (!isRunning() || !ReadRecord<CommBullMsg>(message)) return;
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
-    ShowNotice("GameTopBull", 110, {middle.x, middle.y * 2 + 16}, message);
-    CallBackSetCameraMask(1);
+    if (ShowBulletin(this, m_GlobalInfo.m_iEnterGameID, 110, message)) CallBackSetCameraMask(1);
 }
 
 void A_GameView::CallBackShowIntoGameTips(const std::string& message) {
-    const auto player = ReadRecord<VipPlayerIntoGameNotice>(AsBytes(message));
-    if (!player || getChildByName("pIntoGameTips")) return;
-    if (!VK_LogicLayer::shareLogicLayer()->CheckCanShowVipIntoTips(player->iUserID, true)) return;
-    ShowNotice("pIntoGameTips", 500, {}, AsBytes(message));
-}
-
-void A_GameView::ShowNotice(const std::string& name, int zOrder, const Vec2& position, Bytes message) {
-    Node* bar = getChildByName(name);
-    if (!bar) {
-        bar = Windows::Open(name, {.id = GlobalInfoDef::Get().m_iEnterGameID, .host = this});
-        if (!bar) return;
-        bar->setName(name);
-        bar->setPosition(position);
-        addChild(bar, zOrder);
-    }
-    if (auto* notices = dynamic_cast<INoticeBar*>(bar)) notices->ShowNotice(message);
+    ShowVipEntry(this, m_GlobalInfo.m_iEnterGameID, 500, AsBytes(message));
 }
 
 void A_GameView::CallBackHandleNetWorkTestNotice(Bytes message, bool isAnswer) {

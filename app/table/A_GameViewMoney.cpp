@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "app/GameSceneBase.h"
+#include "app/GameWindows.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameView.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -10,8 +11,6 @@ namespace ns_agame_qv_game {
 
 namespace {
 
-constexpr const char* kFirstCharge = "firstCharge";
-constexpr const char* kShop = "shop";
 constexpr float kReadSeconds = 10;  // for why there is no relief
 constexpr int kAdAward = 10;
 
@@ -24,26 +23,13 @@ bool A_GameView::IsPoor() {
 
 // --- the shop
 
-void A_GameView::AutoIntoShop() {
-    if (getChildByName(kFirstCharge) || getChildByName(kShop)) return;
-    const bool hasPaid = VK_LogicLayer::m_UserInfo.iChargeFlag & 1;
-    if (hasPaid) {
-        AddWindow("shop", kShop, 900, {.text = "game"});
-    } else {
-        AddWindow("first_charge", kFirstCharge, 900);
-    }
-}
+void A_GameView::AutoIntoShop() { AddShopOrOffer(this, 900, {.text = "game"}); }
 
 void A_GameView::CallBackCloseShop(int kind) {
     switch (kind) {
         case 1: return LeaveOrGetRelief();
-        case 2: AddWindow("first_charge", kFirstCharge, 1000); return;
-        case 101:
-        case 102:
-            removeChildByName(kFirstCharge);
-            AddWindow("first_charge", kFirstCharge, 1000, {.kind = kind - 100});
-            return;
-        default: return;
+        case 2: AddWindow("first_charge", game_children::kFirstCharge, 1000); return;
+        default: return ReplaceOffer(this, kind);
     }
 }
 

@@ -16,10 +16,10 @@ void ChatData::InitData() {
     m_vcSensitiveText = std::move(hidden);
 }
 
-void ChatData::LoadLocalQuickText(int language, int gameId) {
+void ChatData::LoadLocalQuickText(int language, int gameId, const char* fileName) {
     m_vcQuickText.clear();
     const int owner = gameId >= 10 || gameId == 1 ? gameId : 0;
-    const std::string file = FormatText("%d_urge_text_%d.conf", owner, language);
+    const std::string file = FormatText(gameId >= 10 ? fileName : kUsualFile, owner, language);
     for (int number = 1;; ++number) {
         const std::string section = std::to_string(number);
         ChatTextInfo info;

@@ -25,13 +25,16 @@ struct HistoryChat {
 
 class ChatData {
 public:
+    static constexpr const char* kUsualFile = "%d_urge_text_%d.conf";
+
     static ChatData* GetInstance();
     // Forgets everything but the words that are hidden.
     void InitData();
 
     void SetGameType(int type) { m_iGameType = type; }
-    // The phrases of that game, numbered from section 1 of its file on.
-    void LoadLocalQuickText(int language, int gameId);
+    // The phrases of that game, numbered from section 1 of its file on. The name of that file has
+    // places for the game and the language; games below 10 have no names of their own.
+    void LoadLocalQuickText(int language, int gameId, const char* fileName = kUsualFile);
     void LoadLocalSensitiveText();
     // Keeps the last 64, faces aside.
     void AddHistoryChat(HistoryChat chat);

@@ -51,8 +51,8 @@ void Chat_QuickTextUI::OnRowSelected(int row) {
     constexpr float kPause = 3;  // seconds
     removeChildByName("GuideNode");
     if (row == m_iLastRow || row < 0 || row >= static_cast<int>(m_vcText.size())) return;
-    m_iLastRow = row;
     if (!m_bReady) return;
+    m_iLastRow = row;
     m_bReady = false;
     scheduleOnce(&Chat_QuickTextUI::OnTimerQuickChat, kPause);
     const RefPtr<Chat_QuickTextUI> keep(this);  // the owner may close

@@ -208,7 +208,7 @@ void AniFace::onEnter() {
     addChild(picture);
     FiniteTimeAction* flight = m_kind == kFaceAiXin ? HeartFlight() : Flight();
     if (m_kind == kFaceAiXin) {
-        picture->setOpacity(50);
+        picture->setOpacity(m_pictures.heartOpacity);
         picture->setScale(0.5f);
     }
     picture->runAction(Sequence::create(flight, CallFunc::create([this] { CallBackMoveEnd(); })));
@@ -247,9 +247,12 @@ FiniteTimeAction* AniFace::Flight() const {
 }
 
 FiniteTimeAction* AniFace::HeartFlight() const {
-    return Spawn::create(ScaleTo::create(0.45f, 1.2f),
-                         Sequence::create(DelayTime::create(0.05f), FadeTo::create(0.25f, 255)),
-                         MoveTo::create(m_look.flySeconds, m_ptEnd));
+    const float speed = m_pictures.heartSpeed;
+    const float seconds = speed > 0 ? m_ptStart.distance(m_ptEnd) / speed : m_look.flySeconds;
+    return Spawn::create(
+        ScaleTo::create(0.9f * seconds, 1.2f),
+        Sequence::create(DelayTime::create(0.1f * seconds), FadeTo::create(0.5f * seconds, 255)),
+        MoveTo::create(seconds, m_ptEnd));
 }
 
 void AniFace::CallBackMoveEnd() {
@@ -303,13 +306,15 @@ void A_AniFaceMoney::ThrowCoin(int coin) {
     sprite->setRotation(140);
     addChild(sprite);
     const auto land = [this, coin] { CallBackMoveEnd(coin); };
-    // It lands twice: as it touches the heap, and when it has come to rest.
+    const auto rest = [this, land] {
+        if (m_pictures.coinsLandTwice) land();
+    };
     sprite->runAction(
         Sequence::create(DelayTime::create(static_cast<float>(coin) * 0.125f), Show::create(),
                          Spawn::create(MoveTo::create(0.2f, m_ptEnd), RotateTo::create(0.2f, 0)),
                          Spawn::create(ScaleTo::create(0.3f, 1), RotateTo::create(0.3f, 30),
                                        MoveTo::create(0.2f, m_ptEnd), CallFunc::create(land)),
-                         CallFunc::create(land)));
+                         CallFunc::create(rest)));
 }
 
 void A_AniFaceMoney::CallBackMoveEnd(int coin) {

@@ -30,10 +30,13 @@ enum FaceKind {
     kFaceLucky,
 };
 
-// The games' own pictures of the emotes.
+// The games' own pictures of the emotes, and where their flights differ.
 struct FacePictures {
     const char* sheet = "com_vorn_game_userinfo_res.plist";
     std::string prefix = "Com_grxx_";
+    float heartSpeed = 0;        // points a second; without it any way takes as long
+    uint8_t heartOpacity = 50;   // as it starts
+    bool coinsLandTwice = true;  // as they touch the heap, and when they have come to rest
 };
 
 // An emote that flies from one point of its parent to another, bursts there and removes itself.

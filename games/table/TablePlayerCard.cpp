@@ -14,8 +14,8 @@ namespace {
 
 constexpr Color3B kCardRed{236, 122, 120}, kCardGold{255, 214, 89};
 
-Label* CardLabel(const std::string& text, int font = 1) {
-    return ComMethod::CreateLocalDefaultTTFLabel(text, 22, font);
+Label* CardLabel(const std::string& text, int font = 1, float size = 22) {
+    return ComMethod::CreateLocalDefaultTTFLabel(text, size, font);
 }
 
 Label* SmallCardLabel(const std::string& text) { return ComMethod::CreateThaiDefaultTTFLabel(text, 20); }
@@ -23,26 +23,6 @@ Label* SmallCardLabel(const std::string& text) { return ComMethod::CreateThaiDef
 Label* PutCardText(Node* rows, Label* label, const Color3B& color, const Vec2& left) {
     label->setColor(color);
     return Put(rows, LeftAligned(label), left);
-}
-
-void AddPortrait(Node* rows, const A_PlayerNode& player) {
-    constexpr Vec2 kPlace{109, 120};
-    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(player.cVip, 0);
-    RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
-    avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture, {118, 118}, frame,
-                         frame != 0 ? 26 : 10, "", player.iHeadProp, 26);
-    Put(rows, avatar, kPlace);
-    if (frame == 0) PutSprite(rows, "VK_plcommon_info_txk.png", kPlace);
-
-    Sprite* plate = PutSprite(rows, "VK_plcommon_info_id.png", kPlace + Vec2{0, -80});
-    Put(plate, CardLabel(FormatText("ID:%d", player.iUserID)), CentreOf(plate))->setColor(kCardRed);
-
-    constexpr float kMostLevel = 9999;
-    const int level = player.fLevel > 0 ? static_cast<int>(std::min(player.fLevel, kMostLevel)) : 0;
-    Sprite* badge = PutSprite(rows, "VK_plcommon_info_level.png", kPlace + Vec2{-43, 43});
-    badge->setScale(0.9f);
-    PutBitmapText(badge, "VK_plcommon_info_level_num.fnt", std::to_string(level),
-                  CentreOf(badge) + Vec2{-2, 2}, -3);
 }
 
 void AddCoins(Node* rows, float plateX, const std::string& icon, float iconX, Label* amount, float amountX) {
@@ -60,14 +40,36 @@ void AddFigure(Node* rows, int captionLine, Label* value, float y) {
 
 }  // namespace
 
+void AddCardPortrait(Node* card, const A_PlayerNode& player, const CardPortraitLook& look) {
+    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(player.cVip, look.plainFrame);
+    RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
+    avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture,
+                         {look.avatarSize, look.avatarSize}, frame, frame != 0 ? look.frameMargin : 10, "",
+                         player.iHeadProp, 26);
+    Put(card, avatar, look.avatar);
+    if (frame == 0) PutSprite(card, "VK_plcommon_info_txk.png", look.avatar);
+
+    Sprite* plate = PutSprite(card, look.idPlate, look.avatar - Vec2{0, look.idBelow});
+    Put(plate, CardLabel(FormatText("ID:%d", player.iUserID), 1, look.fontSize), CentreOf(plate))
+        ->setColor(look.idColor);
+
+    constexpr float kMostLevel = 9999;
+    const int level = player.fLevel > 0 ? static_cast<int>(std::min(player.fLevel, kMostLevel)) : 0;
+    Sprite* badge = PutSprite(card, look.levelBadge, look.level);
+    badge->setScale(0.9f);
+    PutBitmapText(badge, look.levelFont, std::to_string(level), CentreOf(badge) + Vec2{-2, 2},
+                  look.levelKerning);
+
+    PutSprite(card, player.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", look.sex)
+        ->setScale(0.7f);
+    Label* name = CardLabel(player.szNickName.Text(), 0, look.fontSize);
+    BaseGlobal::CutTTFWidth(PutCardText(card, name, look.nameColor, look.name), 180);
+}
+
 void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool withActivityCoins) {
     constexpr int kGamesLine = 13, kWinRateLine = 14;
     Node* rows = Put(card, Node::create(), {0, lift});
-    AddPortrait(rows, player);
-    PutSprite(rows, player.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", {220, 151})
-        ->setScale(0.7f);
-    BaseGlobal::CutTTFWidth(PutCardText(rows, CardLabel(player.szNickName.Text(), 0), kCardRed, {245, 151}),
-                            180);
+    AddCardPortrait(rows, player);
 
     AddCoins(rows, 266, "VK_plcommon_icon_coin_s.png", 220, CardLabel(Money(player.llMoney)), 241);
     if (withActivityCoins && User().iActiCoinShow >= 1 && player.iUserID == User().iUserID) {

@@ -10,6 +10,23 @@
 
 namespace ns_agame_qv_game {
 
+// How a card shows who the player is. That of the seated games, unless something else is said.
+struct CardPortraitLook {
+    Vec2 avatar = {109, 120};
+    float avatarSize = 118, frameMargin = 26;
+    int plainFrame = 0;  // the frame type of players who aren't VIP
+    const char* idPlate = "VK_plcommon_info_id.png";
+    float idBelow = 80;  // the avatar
+    Color3B idColor = {236, 122, 120}, nameColor = idColor;
+    const char *levelBadge = "VK_plcommon_info_level.png", *levelFont = "VK_plcommon_info_level_num.fnt";
+    Vec2 level = {66, 163};
+    float levelKerning = -3;
+    Vec2 sex = {220, 151}, name = {245, 151};
+    float fontSize = 22;
+};
+// Avatar, id, level, sex and name.
+void AddCardPortrait(Node* card, const A_PlayerNode& player, const CardPortraitLook& look = {});
+
 // Avatar, id, level, name, coins and games, on a card whose lower edge lies `lift` below them. The player who
 // is logged in may see his activity coins too.
 void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool withActivityCoins);

@@ -5,8 +5,9 @@
 #include <string>
 #include <vector>
 
+#include "common/CountUp.h"
 #include "slots/effects/Slot_PopUpStyle.h"
-#include "slots/framework/shared/CountUp.h"
+#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -5,8 +5,9 @@
 #include <cstdint>
 #include <string>
 
+#include "common/CountUp.h"
 #include "framework/PZGameLayer.h"
-#include "slots/framework/shared/CountUp.h"
+#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -9,6 +9,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/SoundManage.h"
+#include "lobby/logic/Bankruptcy.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
@@ -83,15 +84,6 @@ Slot_BaseLogicInfo MakeLogicInfo(int gameId) {
         info.m_iInfoServerID = LobbyEntry::m_iInfoServerID;
     }
     return info;
-}
-
-// Once for each player.
-void MarkBankruptcy() {
-    constexpr const char* kMark = "key_send_bankruptcy";
-    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    if (user.iMoney >= VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney || user.iRemainReliefTimes > 0) return;
-    if (VK_LogicLayer::GetUserLocalDefaultInfoInt(kMark) == 0)
-        VK_LogicLayer::SetUserLocalDefaultInfoInt(kMark, 1);
 }
 
 }  // namespace

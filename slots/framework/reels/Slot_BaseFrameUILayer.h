@@ -3,9 +3,10 @@
 
 #include <array>
 
+#include "common/CountUp.h"
 #include "framework/PZGameLayer.h"
 #include "slots/framework/reels/Slot_BaseIcon.h"
-#include "slots/framework/shared/CountUp.h"
+#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 

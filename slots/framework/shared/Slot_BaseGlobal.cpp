@@ -1,15 +1,13 @@
 #include "slots/framework/shared/Slot_BaseGlobal.h"
 
 #include "common/ComMethod.h"
+#include "common/CountUp.h"
 #include "common/TypedText.h"
 #include "framework/Text.h"
 
 namespace SLOTCOMMON_NS {
 
-int64_t Slot_BaseGlobal::GetAddMoneySpeed(int64_t total, int steps) {
-    if (total <= 0 || steps <= 0) return 1;
-    return total / steps + (total % steps > 0);
-}
+int64_t Slot_BaseGlobal::GetAddMoneySpeed(int64_t total, int steps) { return CountUp::StepOf(total, steps); }
 
 void Slot_BaseGlobal::ParseRateStrInfo(std::string_view text, std::span<int> values, int otherwise) {
     const std::vector<int> numbers = ToInts(text, ",");

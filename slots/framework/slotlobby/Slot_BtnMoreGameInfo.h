@@ -1,9 +1,10 @@
 // A game in the slot lobby.
 #pragma once
 
+#include "common/CountUp.h"
 #include "framework/framework.h"
 #include "lobby/logic/records/Games.h"
-#include "slots/framework/shared/CountUp.h"
+#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 class VK_QvLobbyLayer;
 

@@ -1,6 +1,7 @@
 #include <array>
 
-#include "slots/framework/shared/CountUp.h"
+#include "common/CountUp.h"
+#include "slots/framework/shared/Slot_BaseGlobal.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "tests/kit/GameTest.h"
 

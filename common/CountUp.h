@@ -1,25 +1,31 @@
 // Amounts that run up to their value before the player's eyes.
 #pragma once
 
-#include "lobby/logic/records/Shop.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
-
-namespace SLOTCOMMON_NS {
+#include <algorithm>
+#include <cstdint>
 
 // The screen calls Step for each 1/60 s and shows the number while there is something to count.
 class CountUp {
 public:
     // The most steps that a rise may take.
     explicit CountUp(int steps) : m_steps(steps) {}
+    // What each step adds so that so many steps are enough; at least 1.
+    static int64_t StepOf(int64_t total, int steps) {
+        return total <= 0 || steps <= 0 ? 1 : total / steps + (total % steps > 0);
+    }
 
     void Show(int64_t value) { m_shown = m_target = value; }
     // A value that is lower than the shown one is shown at once.
     void RunTo(int64_t target) {
         m_target = target;
         if (target <= m_shown) return Show(target);
-        m_step = Slot_BaseGlobal::GetAddMoneySpeed(target - m_shown, m_steps);
+        m_step = StepOf(target - m_shown, m_steps);
     }
-    void Add(int64_t amount) { RunTo(AddAmount(m_target, amount)); }
+    void Add(int64_t amount) {
+        int64_t sum = 0;
+        if (__builtin_add_overflow(m_target, amount, &sum)) sum = amount > 0 ? INT64_MAX : INT64_MIN;
+        RunTo(sum);
+    }
     // False if nothing was left to count.
     bool Step() {
         if (!IsRunning()) return false;
@@ -35,5 +41,3 @@ private:
     int m_steps;
     int64_t m_shown = 0, m_target = 0, m_step = 0;
 };
-
-}  // namespace SLOTCOMMON_NS

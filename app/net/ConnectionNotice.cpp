@@ -1,0 +1,34 @@
+#include "app/net/ConnectionNotice.h"
+
+#include "common/BaseText.h"
+#include "framework/FormatText.h"
+
+ConnectionNotice ConnectionNotice::OfError(int code, bool isReconnecting,
+                                           const std::string& noConnectionText) {
+    if (code == kGameAllLost) return {kIgnore};
+    if (code == kGameNoConnection) return {kLeave, noConnectionText, kMsgTell, 5};
+    if (code == kGameMainLost && !isReconnecting) return OfLoss();
+    return {kLeave, ConnectionErrorText(code), kMsgTellCountdown, 5, true};
+}
+
+ConnectionNotice ConnectionNotice::OfLoss() {
+    return {kReconnect, g_szBaseText[14], kMsgStripCountdownBig, 3};
+}
+
+ConnectionNotice ConnectionNotice::OfKickOut(int kind, const std::string& text) {
+    if (kind == kGameKeepConnection) return {kStay, text};
+    return {kind == kGameKickToLogin ? kToLogin : kLeave, text, kMsgTellCountdown, 15};
+}
+
+std::string ConnectionErrorText(int code) {
+    if (code == 1000) return g_szBaseText[16];
+    if (code == kGameMainLost || code == kGameAllLost) return g_szBaseText[17];
+    return FormatText("%s,Code[%d]", g_szBaseText[15], code);
+}
+
+std::string NoConnectionText(const GameProxyRoute& route, const GameAddress& server) {
+    if (route.m_bUseProxy && route.m_iProxyPort >= 1)
+        return FormatText("[%s:%d:%d]%s", route.m_strProxyServer, route.m_iProxyPort, server.port,
+                          g_szBaseText[8]);
+    return FormatText("[%s:%d]%s", server.host, server.port, g_szBaseText[8]);
+}

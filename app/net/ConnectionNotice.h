@@ -1,0 +1,31 @@
+// What a game tells the player when its connection fails or its server sends him away, and what follows.
+#pragma once
+
+#include <string>
+
+#include "app/net/GameConnection.h"
+#include "common/MessageBoxType.h"
+
+// Kinds of a CommonClientRes, beside kGameKeepConnection. Any other leaves the game.
+inline constexpr int kGameKickToLogin = 1;
+
+struct ConnectionNotice {
+    // What follows when the box is answered, or its time is over.
+    enum Action { kIgnore, kStay, kReconnect, kLeave, kToLogin };
+
+    // For a GameConnectionError. A game that `isReconnecting` doesn't try again.
+    static ConnectionNotice OfError(int code, bool isReconnecting, const std::string& noConnectionText);
+    // The server has fallen silent, or the connection is lost for the first time.
+    static ConnectionNotice OfLoss();
+    static ConnectionNotice OfKickOut(int kind, const std::string& text);
+
+    Action action = kIgnore;
+    std::string text;
+    MessageBoxType box = kMsgTellCountdown;
+    float seconds = 0;
+    bool holdsMessages = false;  // nothing may change the game below the box
+};
+
+std::string ConnectionErrorText(int code);
+// Names the way on which the server couldn't be reached.
+std::string NoConnectionText(const GameProxyRoute& route, const GameAddress& server);
