@@ -47,4 +47,15 @@ ui::Button* CreateCaptioned(const std::string& picture, int caption, const std::
     return button;
 }
 
+void AddAwardNote(Node* window, const std::string& text, float y) {
+    Label* label = CreateText(text, {24, {121, 203, 255}});
+    const float width = label->getContentSize().width + 50;
+    PutAt(AddStretched(window, "XK_jjj_bg.png", {width, 46}, SceneMiddle() + Vec2(0, y), 9), label,
+          {width / 2, 24});
+}
+
+int SecondsUntil(int64_t time) {
+    return static_cast<int>(std::clamp<int64_t>(time - VK_LogicLayer::GetServerTime(), 0, INT32_MAX));
+}
+
 }  // namespace events

@@ -28,6 +28,11 @@ LayerColor* AddShade(Node* window, uint8_t opacity);
 ui::Button* CreateCaptioned(const std::string& picture, int caption, const std::string& name, Handler click,
                             float scale = 1);
 
+// A strip with a line of text, so far above the middle of the screen.
+void AddAwardNote(Node* window, const std::string& text, float y);
+// Until that time of the server; 0 once it has passed.
+int SecondsUntil(int64_t time);
+
 inline constexpr Color3B kTipYellow = {249, 225, 174}, kTipBlue = {174, 252, 255};
 
 }  // namespace events

@@ -7,6 +7,10 @@
 
 namespace {
 
+constexpr int kLastShape = 9;
+
+bool IsCell(int cell) { return cell >= 0 && cell < std::ssize(VKJcwbModel::getInstance()->m_iCellState); }
+
 // Fills the cells from "n,n,n"; what isn't there keeps its value.
 template <size_t Size>
 void SetCells(std::array<int, Size>& cells, std::string_view text) {
@@ -47,8 +51,10 @@ void VK_LogicLayer::HandleGetDigDigLevelInfo(WebMsgReply& reply, WebMsgResult& r
     model->m_iLevel = reply.ReadInt();
     SetCells(model->m_iCellState, reply.ReadText(148));
     SetCells(model->m_iFoundShape, reply.ReadText(20));
-    for (const auto& [pos, shape, direction] : reply.ReadList<Treasure>(reply.ReadInt()))
-        model->m_vcRightRes.push_back({pos, shape, direction, shape, 0});
+    for (const auto& [pos, shape, direction] : reply.ReadList<Treasure>(reply.ReadInt())) {
+        if (IsCell(pos) && shape >= 1 && shape <= kLastShape)
+            model->m_vcRightRes.push_back({pos, shape, direction, shape, 0});
+    }
 }
 
 WebMsgResult VK_LogicLayer::SendGetDigDigCheckTouchReq(int tier, int cell, int level, WebMsgWay way) {
@@ -56,7 +62,8 @@ WebMsgResult VK_LogicLayer::SendGetDigDigCheckTouchReq(int tier, int cell, int l
 }
 
 void VK_LogicLayer::HandleGetDigDigCheckTouchInfo(WebMsgReply& reply, WebMsgResult& result) {
-    VKJcwbModel::getInstance()->m_iLastTouchPos = reply.ReadIntAt(16);
+    const int cell = reply.ReadIntAt(16);
+    VKJcwbModel::getInstance()->m_iLastTouchPos = IsCell(cell) ? cell : -1;
 }
 
 WebMsgResult VK_LogicLayer::SendGetDigDigJpReq(int tier, int prize, WebMsgWay way) {

@@ -1,4 +1,5 @@
 // How a player in the list of rooms comes by coins: the shop, the daily wheel, relief and shares.
+#include "app/GameBankIcon.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/Neighbours.h"
@@ -18,8 +19,12 @@ void VK_QvGameRoomLayer::OnBtnAddMoney() {
 }
 
 void VK_QvGameRoomLayer::OnBtnAutoGetMoney() {
-    constexpr int kFromRoomList = 4;
+    constexpr int kFromRoomList = 4, kForCoins = 2;
     if (HasCharged()) {
+        if (IGameBankIcon* bank = IGameBankIcon::shared.get(); bank && !Logic().m_GameBank.bIsFull) {
+            bank->m_iOpenRequest = kForCoins;
+            return bank->ShowBoxUI(true);
+        }
         ShowShop(false);
         return LogUse(30, 2, 0, kFromRoomList);
     }

@@ -6,7 +6,9 @@
 #include "lobby/events/column/CommonActivity.h"
 #include "lobby/events/guides/QvGameActiGuideLayer.h"
 #include "lobby/events/relief/GameJiuJiAdmLayer.h"
+#include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "tests/lobby/events/EventArt.h"
 
 using namespace SLOTCOMMON_NS;
@@ -18,6 +20,7 @@ EventHouse::EventHouse(Stage& player, Visit& visit, ShopHouse& shop)
     // The slot's house has made the lobby's logic before the application could hear of its server.
     GameLogicLayer::shareGameLogicLayer()->SetLogHttpUrl(visit.server.Url());
     shop.SetFlags({kBagBit});
+    ServeWheel();
     On(kRelief, [this](ByteReader&) {
         Pay(kReliefCoins);
         return Packed(--m_reliefs, kReliefCoins, 0, 0);
@@ -63,6 +66,41 @@ void EventHouse::MakePoor(int reliefs) {
 void EventHouse::TellAd(int type, int code) {
     Platform().SendRewardedAdLogByPlatformType(type, code, {});
     m_player.Step(2);
+}
+
+// --- the task wheel
+
+void EventHouse::ServeWheel() {
+    constexpr int kCoinsProp = 1, kEnd = 1'706'000'000;
+    On(kWheel, [this](ByteReader&) {
+        const OneTaskWheelTaskDef tasks[] = {{1, 12, 10, 0}, {2, 20, 50, 0}, {3, 0, 1, 0},
+                                             {4, 0, 1, 0},   {5, 1, 1, 1},   {6, 1, 3, 0}};
+        std::array<OneTaskWheelItemDef, 6> items;
+        for (int segment = 1; segment <= 6; ++segment)
+            items[segment - 1] = {.iPropID = kCoinsProp,
+                                  .szPropNum = FixedText<20>(std::to_string(WheelCoins(segment)))};
+        for (int spin = 0; spin < m_won; ++spin) items[kWonSegments[spin] - 1].iGetFlag = 1;
+        return Packed(TaskWheelHead{kEnd, m_spins, kReferrerCoins, 0, {}, 6}, tasks, 6, items);
+    });
+    On(kSpin, [this](ByteReader&) {
+        const int segment = kWonSegments[m_won++];
+        Pay(WheelCoins(segment));
+        return TaskWheelSpinResDef{segment, --m_spins, kCoinsProp,
+                                   FixedText<20>(std::to_string(WheelCoins(segment)))};
+    });
+    On(kFinishTask, [this](ByteReader& request) { return Packed(request.Read<int>(), ++m_spins); });
+    On(kReferrer, [this](ByteReader&) {
+        Pay(kReferrerCoins);
+        return Packed(kReferrerCoins, FixedText<20>(std::to_string(m_shop.Now().coins)));
+    });
+}
+
+void EventHouse::GiveWheel(int spins) {
+    constexpr int kWheelBit = 13;
+    m_spins = spins;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kWheelBit, true);
+    RunningLobby()->OnRefreshActivityIcon();
+    m_player.StepSeconds(1);
 }
 
 // --- in games

@@ -11,10 +11,20 @@
 // To be made after the shop, before the visit starts.
 class EventHouse {
 public:
-    enum Message { kRelief = 99, kOtherAward = 180 };
+    enum Message {
+        kReferrer = 40,
+        kRelief = 99,
+        kOtherAward = 180,
+        kWheel = 4122,
+        kSpin = 4123,
+        kFinishTask = 4124
+    };
     static constexpr const char* kGames = "12,80";
     static constexpr int kTableGame = 12, kSlotGame = 80;
-    static constexpr int kReliefCoins = 20'000, kAdCoins = 30'000;
+    static constexpr int kReliefCoins = 20'000, kAdCoins = 30'000, kReferrerCoins = 5000;
+    // What a segment of the task wheel pays; they are won in this order, counted from 1.
+    static constexpr int64_t WheelCoins(int segment) { return 10'000 * segment; }
+    static constexpr int kWonSegments[] = {3, 1, 6, 2, 5, 4};
 
     EventHouse(Stage& player, Visit& visit, ShopHouse& shop);
     ~EventHouse();
@@ -28,8 +38,11 @@ public:
     void TapBag();
     // The task of the table, with its pictures.
     void TellTask(TableHouse& table);
+    // He has the task wheel, with so many spins; its first task is done.
+    void GiveWheel(int spins);
 
 private:
+    void ServeWheel();
     void On(int type, std::function<WebReply(ByteReader& request)> answer);
     void Pay(int64_t coins);
 
@@ -37,5 +50,5 @@ private:
     Visit& m_visit;
     ShopHouse& m_shop;
     std::vector<int> m_served;
-    std::atomic<int> m_reliefs = 0;
+    std::atomic<int> m_reliefs = 0, m_spins = 0, m_won = 0;
 };

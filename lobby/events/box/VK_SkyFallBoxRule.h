@@ -1,0 +1,23 @@
+// The rules of the boxes that fall from the sky.
+#pragma once
+
+#include "lobby/events/EventParts.h"
+
+// A touch beside it closes it, and goes on to what lies there.
+class VK_SkyFallBoxRule : public PZGameLayer {
+public:
+    void onEnter() override {
+        PZGameLayer::onEnter();
+        m_pBg = events::AddScene(this, "csd/GameSkyFallGiftRuleNode.csb")->child("BG");
+        events::HearTouches(this);
+    }
+
+    bool onTouchBegan(Touch* touch, Event*) override {
+        if (events::IsTouchOn(m_pBg.get(), *touch)) return true;
+        removeFromParent();
+        return false;
+    }
+
+private:
+    WeakRef<Node> m_pBg;
+};

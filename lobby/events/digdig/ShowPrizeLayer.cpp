@@ -1,0 +1,77 @@
+#include "lobby/events/digdig/ShowPrizeLayer.h"
+
+#include "app/BaseGlobal.h"
+#include "common/ComMethod.h"
+#include "common/award/Comm_AniAwardMoney.h"
+#include "framework/RunLater.h"
+#include "lobby/events/EventParts.h"
+#include "lobby/events/digdig/DigDigBoard.h"
+
+using namespace events;
+using namespace digdig;
+
+namespace {
+
+constexpr const char* kPrizeBurst = "pBJNode";
+
+}  // namespace
+
+void ShowPrizeLayer::Build() {
+    constexpr int kOk = 3, kCoins = 0;
+    AddButton(ButtonColor::Green, kOk, {0, -225}, [this] { OnBtnConfirm(); });
+    DropIn(AddPanel(219));
+    addChild(
+        Comm_AniAwardMoney::CreateRewardAniByType(kCoins, CreateAwardAmount(Amount(m_llMoney, kGrouped))), 0,
+        kPrizeBurst);
+    BounceInButtons();
+}
+
+void ShowPrizeLayer::OnBtnConfirm() {
+    constexpr const char* kFlight = "animation";
+    removeChildByName(kPrizeBurst);
+    removeChild(m_pPanel);
+    removeChild(m_vcButtons.front());
+    AddSheets(this, {"VK_lobby_ui.plist", "slot_top_u_new.plist", "gamebase_coin_u.plist"});
+    PlayClick();
+    AddCoinBar();
+
+    ExSkeletonAnimation* coins = PutAt(this, CreateSkeleton("vorn_collectcoins_EFF_universal", kFlight), {});
+    coins->setName("pCoinFlight");
+    coins->setEventListener([this](TrackEntry*, const std::string& event) {
+        if (event == "weiyi") OnCoinsFly();
+    });
+    RunLater(this, LengthOf(coins, kFlight), [this] { OnCoinsFly(); });  // in case that the art never says so
+}
+
+void ShowPrizeLayer::AddCoinBar() {
+    constexpr Vec2 kBar = {-470, 327};
+    AddStretched(this, "Slot_v_RD_top_bg.png", {280, 48}, kBar);
+    AddFrame(this, "VK_icon_jb_slot.png", {-587, 327}, 0.65f);
+    m_pMoneyLabel = PutAt(this, CreateKerned("lanterns47_jbp_nf.fnt", {}, -3), kBar + Vec2(5, 2));
+    m_pMoneyLabel->setName("pMoneyLabel");
+    ShowTotal(Model().m_llShowMoney);
+}
+
+void ShowPrizeLayer::ShowTotal(int64_t total) {
+    m_pMoneyLabel->setString(BaseGlobal::GetMonyString(total, kGrouped));
+    ComMethod::SetLabelScaleByMaxWidth(m_pMoneyLabel.get(), 190, 5);
+}
+
+void ShowPrizeLayer::OnCoinsFly() {
+    if (std::exchange(m_bCoinsFly, true)) return;
+    RunLater(this, 0.4f, [this] { CountIn(); });
+    RunLater(this, 0.4f + 0.7f, [this] {
+        removeChildByName("pCoinFlight");
+        if (m_fnClose) m_fnClose();
+    });
+}
+
+void ShowPrizeLayer::CountIn() {
+    const int64_t from = Model().m_llShowMoney,
+                  gain = std::clamp<int64_t>(m_llMoney, 0, INT64_MAX / 2 - from);
+    Model().m_llShowMoney += gain;
+    m_pHost.Call(&IGameBaseCallBack::CallBackRefreshMoney, gain);
+    runAction(ActionFloat::create(0.6f, 0, 1, [=, this](float part) {
+        ShowTotal(from + (part < 1 ? static_cast<int64_t>(static_cast<double>(gain) * part) : gain));
+    }));
+}

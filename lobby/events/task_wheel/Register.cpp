@@ -1,0 +1,9 @@
+#include "lobby/events/EventParts.h"
+#include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
+#include "lobby/main/FeatureWindows.h"
+
+void RegisterLobbyEventsTaskWheel() {
+    Windows::Add(windows::kTaskWheel, [](const WindowRequest& request) {
+        return make<VK_QvTaskWheelLayer>(events::HostOf(request));
+    });
+}

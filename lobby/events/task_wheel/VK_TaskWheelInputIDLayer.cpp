@@ -1,0 +1,63 @@
+#include "lobby/events/task_wheel/VK_TaskWheelInputIDLayer.h"
+
+#include "common/SceneParts.h"
+#include "common/TextFields.h"
+#include "framework/ModalMask.h"
+#include "lobby/events/EventParts.h"
+#include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
+#include "lobby/gifts/referrer/WriteReferrer.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/UsageLog.h"
+
+using namespace events;
+
+void VK_TaskWheelInputIDLayer::onEnter() {
+    constexpr int kEnter = 52;
+    PZGameLayer::onEnter();
+    LogLobbyUse(VK_QvTaskWheelLayer::kLogState, 3);
+    AddModalMask(this, 0);
+    Node* root = AddScene(this, "csd/VornHall_TaskWheel_InputIDNode.csb");
+    root->setName("pBindRootNode");
+    OnClick(root, "Button_Close", WithClick([this] { removeFromParent(); }));
+    if (Node* box = root->child("Image_InputBg_1")) AddField(box);
+    PutInto(root, "Node_BtnPos",
+            CreateCaptioned(kGreenButton, kEnter, "pBtnEnterId", WithClick([this] { OnBtnLink(); })));
+
+    const int coins = VK_QvTaskWheelModel::getInstance()->m_iBindAward;
+    SetShown(root, "Node_addMoney", coins >= 1);
+    SetText(root->child("Node_addMoney"), "Text_d_2", Amount(coins, kShort));
+}
+
+void VK_TaskWheelInputIDLayer::AddField(Node* box) {
+    constexpr int kHintText = 150;
+    const FieldLook look = {.area = {470, 48},
+                            .fontSize = 32,
+                            .hintColor = {175, 47, 80, 255},
+                            .textColor = {215, 107, 108, 255}};
+    m_pTextField = PutAt(box, CreateTextField(g_szBaseText[kHintText], look), MiddleOf(*box));
+    m_pTextField->setName("pIdField");
+    m_pTextField->setInsertFilter([](Ref*, const std::string& added) {
+        return added.find_first_not_of("0123456789") == std::string::npos;
+    });
+}
+
+void VK_TaskWheelInputIDLayer::OnBtnLink() {
+    const std::optional<int> referrer =
+        m_pTextField ? ReadReferrerId(this, m_pTextField->getString()) : std::nullopt;
+    if (!referrer) return;
+    LogLobbyUse(VK_QvTaskWheelLayer::kLogState, 5, 0, *referrer);
+    WriteReferrer(this, *referrer, [this](int coins) { ShowSuccess(coins); });
+}
+
+void VK_TaskWheelInputIDLayer::ShowSuccess(int coins) {
+    constexpr int kInvitedText = 382;
+    if (coins > 0) return ShowReferrerAward(this, coins, this);
+    TellPlayer(this, FormatText(LobbyText(kInvitedText), User().iSpreaderID),
+               [this] { CallBackGetAward(kReferrerAward, 0); });
+}
+
+void VK_TaskWheelInputIDLayer::CallBackGetAward(int kind, int64_t amount) {
+    if (kind != kReferrerAward) return;
+    m_pWheel.Call(&IGameBaseCallBack::CallBackGetAward, kind, amount);
+    RemoveSoon(this);
+}

@@ -1,0 +1,139 @@
+// The tasks that earn the spins.
+#include "common/SceneParts.h"
+#include "common/animation/PlayThenLoop.h"
+#include "common/messages/RunBlocking.h"
+#include "framework/ModalMask.h"
+#include "lobby/events/EventParts.h"
+#include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
+#include "lobby/events/task_wheel/WheelPrizes.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/UsageLog.h"
+
+using namespace events;
+
+namespace {
+
+enum WheelTask { kPlayHands = 1, kPlaySlots, kShareGame, kInviteFriend, kBuy, kWithoutButton };
+constexpr Color3B kTaskWhite = {254, 255, 255}, kTaskViolet = {189, 145, 255};
+
+std::string TaskText(const OneTaskWheelTaskDef& task) {
+    constexpr int kBeforeFirst = 63;
+    const int id = task.iTaskID;
+    const std::string& line =
+        ActivityText(kBeforeFirst + (id >= kPlayHands && id <= kWithoutButton ? id : 0));
+    const bool namesTarget = id == kPlayHands || id == kPlaySlots || id == kWithoutButton;
+    return namesTarget ? FormatText(line, task.iNeedNum) : line;
+}
+
+void AddTaskProgress(Node* row, const OneTaskWheelTaskDef& task) {
+    const int done = std::min(task.iCurNum, task.iNeedNum);
+    const int64_t percent = task.iNeedNum < 1 ? 0 : int64_t{100} * done / task.iNeedNum;
+    Sprite* track = AddFrame(row, "VK_testspin_wheel_jdt_bg.png", {45, -13});
+    track->setAnchorPoint(kLeft);
+    AddBar(track, "VK_testspin_wheel_jdt.png", static_cast<float>(percent))->setName("pSprProgressBarTop");
+    AddText(track, FormatText("%d/%d", done, task.iNeedNum), {18, kTaskWhite}, MiddleOf(*track))
+        ->setName("pLabelPercentages");
+}
+
+void ShareInLobby(int kind) {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackShare(kind, {});
+}
+
+}  // namespace
+
+void VK_QvTaskWheelLayer::AddTaskRow(size_t index) {
+    const OneTaskWheelTaskDef task = Model().m_TaskInfo[index];
+    Node* row = AddGroup(m_pMainNode, {-498, 144 - 76 * static_cast<float>(index)});
+    AddFrame(row, "VK_testspin_wheel_icon_bg.png", {});
+    AddFrame(row, "VK_testspin_wheel_icon_spin.png", {});
+    AddText(row, TaskText(task), {24, kTaskWhite, kRegular, kLeft}, {45, 16})->setName("pLbtask");
+    AddTaskProgress(row, task);
+    m_pTaskBtnNode[index] = AddGroup(row, {389, 0});
+    m_pTaskBtnNode[index]->setName("pBtnNodeInfo");
+    RefresLeftTaskBtnState(task.iTaskID, false);
+}
+
+void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
+    constexpr int kDoneText = 70, kNotYetText = 71, kCollect = 9;
+    constexpr int kCaptions[] = {50, 50, 11, 41, 26};
+    if (taskId < kPlayHands || taskId > kWithoutButton) return;
+    const OneTaskWheelTaskDef& task = Model().m_TaskInfo[taskId - 1];
+    Node* area = m_pTaskBtnNode[taskId - 1];
+    if (!area || task.iTaskID != taskId) return;
+    area->removeAllChildren();
+
+    if (task.iGetFlag > 0 && animated) {
+        area->addChild(CreateSkeleton(kSkeleton, "claim"));
+    } else if (task.iGetFlag > 0) {
+        AddText(area, ActivityText(kDoneText), {24, kTaskViolet}, {});
+    } else if (task.iCurNum >= task.iNeedNum) {
+        const auto collect = [=, this] { OnBtnGetTaskReward(taskId); };
+        area->addChild(
+            CreateCaptioned(kGreenButton, kCollect, FormatText("pBtnCollect%d", taskId), collect, 0.7f));
+        area->addChild(CreateSkeleton(kSkeleton, {}, "claim_sg"));
+    } else if (taskId == kWithoutButton) {
+        Label* note = AddText(area, ActivityText(kNotYetText), {24, kTaskViolet}, {});
+        note->setDimensions(100, 56);
+        note->setHorizontalAlignment(TextHAlignment::Center);
+        note->setVerticalAlignment(TextVAlignment::Center);
+    } else {
+        const auto go = [=, this] { OnBtnGoToTask(taskId); };
+        ui::Button* button =
+            CreateCaptioned(kYellowButton, kCaptions[taskId - 1], FormatText("pBtnGo%d", taskId), go, 0.7f);
+        PutAt(area, button, {})->setZoomScale(0.02f);
+    }
+}
+
+void VK_QvTaskWheelLayer::OnBtnGoToTask(int taskId) {
+    constexpr int kToSocial = 1, kShopEvent = 18;
+    if (m_bBusy) return;
+    log("OnBtnGoToTask %d", taskId);
+    LogLobbyUse(kLogState, 2, 0, taskId);
+    if (taskId == kInviteFriend) return ShowInViteLayer();
+    Close();
+    VK_QvLobbyLayer* lobby = RunningLobby();
+    if (!lobby) return;
+    switch (taskId) {
+        case kPlayHands: return lobby->OnBtnQuickStart(nullptr);
+        case kPlaySlots: return lobby->CallBackEnterSlots(nullptr);
+        case kShareGame: return ShareInLobby(kToSocial);
+        case kBuy: return lobby->CallBackCommEvent(kShopEvent, 0, 0, 0, 0, 0);
+    }
+}
+
+void VK_QvTaskWheelLayer::OnBtnGetTaskReward(int taskId) {
+    if (m_bBusy) return;
+    log("OnBtnGetTaskReward %d", taskId);
+    RunBlocking(
+        this, [taskId] { return Logic().SendFinishTaskWheelReq(taskId); },
+        [this, taskId] {
+            RefresLeftTaskBtnState(taskId, true);
+            RefreshBtnContent();
+            PlayThenLoop(m_pSpinAni, "btn_spin_d", "btn_idle");
+        });
+}
+
+void VK_QvTaskWheelLayer::ShowInViteLayer() {
+    constexpr const char* kPage = "pInviteRootNode";
+    constexpr int kCopy = 51, kShare = 11, kCopiedText = 102, kShareCredit = 27, kShareWallet = 29;
+    removeChildByName(kPage);
+    LogLobbyUse(kLogState, 4, 0, 0);
+    Node* page = AddScene(this, "csd/VornHall_TaskWheel_InviteFriendNode.csb", 100);
+    page->setName(kPage);
+    AddModalMask(page, 0);
+    OnClick(page, "Button_Close", WithClick([this] { removeChildByName(kPage); }));
+
+    const auto copy = [this] {
+        LogLobbyUse(kLogState, 4, 0, 1);
+        Platform().CopyTextToSysClipBoard(std::to_string(User().iUserID));
+        GameSceneBase::ShowMsgBox(0, LobbyText(kCopiedText), kMsgStrip, this, {}, {}, 1.5f);
+    };
+    const auto share = [] {
+        LogLobbyUse(kLogState, 4, 0, 2);
+        ShareInLobby(Model().m_iSpecialPropID == kEWalletProp ? kShareWallet : kShareCredit);
+    };
+    const Node *ownId = page->child("Image_InputBg_1"), *sharing = page->child("Image_InputBg_2");
+    SetText(ownId, "Text_ID", std::to_string(User().iUserID));
+    PutInto(ownId, "Node_btnPos", CreateCaptioned(kGreenButton, kCopy, "pBtnCopy", WithClick(copy)));
+    PutInto(sharing, "Node_btnPos", CreateCaptioned(kYellowButton, kShare, "pBtnShareId", WithClick(share)));
+}
