@@ -34,12 +34,12 @@ bool IsBare(const Level& level, const RightResInfo& treasure, int dugCell) {
 
 }  // namespace
 
-Vec2 Level::Corner(int cell) const {
+Vec2 Level::getPos(int cell) const {
     const int line = cell / perLine, offset = cell % perLine;
     return origin + Vec2(static_cast<float>(line), static_cast<float>(-offset)) * cellSize;
 }
 
-Size Level::IconSize(int shape) const {
+Size Level::GetIconSize(int shape) const {
     const Extent extent = shape == 1 ? Extent() : ExtentOf(shape);
     return {static_cast<float>(extent.across) * cellSize, static_cast<float>(extent.down) * cellSize};
 }
@@ -57,7 +57,7 @@ const Level& LevelOf(int number) {
     return kLevels[number >= 1 && number <= kLastLevel ? number : 0];
 }
 
-int FindCompleted(const Level& level, int cell) {
+int CheckBtnIndexIfWanZeng(const Level& level, int cell) {
     const std::vector<RightResInfo>& treasures = Model().m_vcRightRes;
     for (int i = static_cast<int>(treasures.size()) - 1; i >= 0; --i)
         if (treasures[i].iFound == 0 && IsBare(level, treasures[i], cell)) return i;
@@ -73,7 +73,7 @@ Pose PoseOf(const RightResInfo& treasure, int tier, int level) {
     if (treasure.iDir < 0 || treasure.iDir >= std::ssize(kByDirection)) return {};
     const bool isDrawnLying = treasure.iShape == 6 && tier == 1;
     const float rotation = kByDirection[treasure.iDir] - (isDrawnLying ? 90 : 0);
-    const Size size = LevelOf(level).IconSize(treasure.iShape);
+    const Size size = LevelOf(level).GetIconSize(treasure.iShape);
     const Vec2 diagonal =
         treasure.iDir == 0 ? Vec2(size.width, -size.height) : Vec2(size.height, -size.width);
     return {rotation, diagonal / 2, RotationInList(treasure.iShape, tier, level) - rotation};

@@ -24,10 +24,11 @@ struct Level {
     float iconScale = 1;
     std::array<int, 4> shapes = {};  // of its treasures, and then zeros
 
-    Vec2 Corner(int cell) const;
-    Vec2 Middle(int cell) const { return Corner(cell) + Vec2(cellSize, -cellSize) / 2; }
+    // Its upper left corner, and its middle.
+    Vec2 getPos(int cell) const;
+    Vec2 GetRightIconPos(int cell) const { return getPos(cell) + Vec2(cellSize, -cellSize) / 2; }
     // Upright, in points.
-    Size IconSize(int shape) const;
+    Size GetIconSize(int shape) const;
     // The pictures of the big ones are half as large.
     float IconScale(int shape) const { return shape >= 7 ? 2 * iconScale : iconScale; }
 };
@@ -35,7 +36,7 @@ struct Level {
 const Level& LevelOf(int number);
 
 // Of the model's treasures the last one that lies bare now that this cell is dug, and isn't found yet; or -1.
-int FindCompleted(const Level& level, int cell);
+int CheckBtnIndexIfWanZeng(const Level& level, int cell);
 
 // How the picture of a treasure lies on the board.
 struct Pose {

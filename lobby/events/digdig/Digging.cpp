@@ -63,7 +63,7 @@ void VK_DigDigLevelLayer::ContinueTouch() {
     ShowDigNum();
 
     Model().m_iCellState[cell] = 1;
-    const int found = FindCompleted(Layout(), cell);
+    const int found = CheckBtnIndexIfWanZeng(Layout(), cell);
     ShowShovel(cell, found >= 0);
     if (found < 0) return;
     RightResInfo& treasure = Model().m_vcRightRes[found];
@@ -76,7 +76,7 @@ void VK_DigDigLevelLayer::ContinueTouch() {
 
 void VK_DigDigLevelLayer::ShowShovel(int cell, bool hasFound) {
     static constexpr const char *kSkins[] = {"tc", "yc", "jc"}, *kBlasts[] = {"blast", "blast2", "blast3"};
-    const Vec2 place = Layout().Middle(cell);
+    const Vec2 place = Layout().GetRightIconPos(cell);
     PlayOnce(m_pBoardNode, "vorn_jcwb_chan_EFF_activity", hasFound ? "chan_2" : "chan_1", place, 2)
         ->setSkin(kSkins[m_iType - 1]);
     RunLater(m_pBoardNode, hasFound ? 0.93f : 0.46f, [=, this] {

@@ -30,7 +30,7 @@ constexpr struct Ring {
     {4, 97, {255, 152, 69}, {202, 24, 0}, nullptr, "3zj", nullptr},
 };
 
-void FillSegment(Node* segment, const DigDigWheelItem& item, const Ring& ring) {
+void CreateZpNode(Node* segment, const DigDigWheelItem& item, const Ring& ring) {
     const Vec2 place = {0, ring.radius};
     if (item.iKind == kArrowSegment) AddFrame(segment, "VK_jcwb_zp_icon_jt.png", place);
     if (item.iKind == kGrandSegment) AddFrame(segment, "VK_jcwb_zp_grand.png", place);
@@ -79,7 +79,7 @@ void JpZhuanPanLayer::AddRing(int index) {
         Node* segment = AddGroup(turning);
         segment->setTag(i);
         segment->setRotation(static_cast<float>(360 / ring.segments * i));
-        FillSegment(segment, Model().m_TierInfo[m_iType - 1].WheelItem[kSegmentsApart * index + i], ring);
+        CreateZpNode(segment, Model().m_TierInfo[m_iType - 1].WheelItem[kSegmentsApart * index + i], ring);
     }
     AddFrame(m_pWheel, FormatText("VK_jcwb_zp_select_%d.png", index + 1), {0, ring.radius});
     m_pRingTop[index] = AddGroup(m_pWheel);

@@ -103,7 +103,7 @@ Sprite* VK_DigDigLevelLayer::CreateLyingTreasure(const RightResInfo& treasure) c
     Sprite* icon = CreateTreasure(m_iType, treasure.iShape, 1);
     icon->setScale(Layout().IconScale(treasure.iShape));
     icon->setRotation(pose.rotation);
-    icon->setPosition(Layout().Corner(treasure.iPos) + pose.offset);
+    icon->setPosition(Layout().getPos(treasure.iPos) + pose.offset);
     return icon;
 }
 
@@ -122,10 +122,10 @@ void VK_DigDigLevelLayer::AddCells() {
         Sprite* cover = CreateFrameIfLoaded(tile);
         if (!cover) cover = Sprite::create(tile);
         cover->setScale(level.iconScale);
-        PutAt(m_pBoardNode.get(), cover, level.Middle(cell))->setTag(kCoverTag + cell);
+        PutAt(m_pBoardNode.get(), cover, level.GetRightIconPos(cell))->setTag(kCoverTag + cell);
         ui::Button* button = CreateEmptyButton({level.cellSize, level.cellSize}, FormatText("pCell%d", cell),
                                                [this, cell](Ref*) { OnBtnCheck(cell); });
-        PutAt(m_pBoardNode.get(), button, level.Middle(cell))->setTag(cell);
+        PutAt(m_pBoardNode.get(), button, level.GetRightIconPos(cell))->setTag(cell);
     }
 }
 
@@ -143,7 +143,7 @@ void VK_DigDigLevelLayer::AddList() {
         const bool isAlone = i % 2 == 0 && i == count - 1;
         const Vec2 place = {isAlone ? 0 : kApart * (static_cast<float>(i % 2) - 0.5f),
                             count <= 2 ? 0 : kApart * (0.5f - static_cast<float>(row))};
-        const float scale = level.IconScale(shape) * kRoom / level.IconSize(shape).height;
+        const float scale = level.IconScale(shape) * kRoom / level.GetIconSize(shape).height;
         m_RightSlot.push_back({shape, place, scale, RotationInList(shape, m_iType, m_iLevel)});
         AddToList(m_RightSlot.back(), 2);
     }
@@ -181,7 +181,7 @@ void VK_DigDigLevelLayer::ShowGuide() {
     EnableButtons(false);
     Node* guide = AddGroup(this, {}, 10);
     guide->setName(kGuideNode);
-    const Vec2 cell = kBoardPlace + Layout().Middle(kGuideCell);
+    const Vec2 cell = kBoardPlace + Layout().GetRightIconPos(kGuideCell);
     const Size window = Director::getInstance()->getWinSize();
     Sprite* hole = Scale9Sprite::create("guideMask.png");
     hole->setContentSize({Layout().cellSize + kMargin, Layout().cellSize + kMargin});

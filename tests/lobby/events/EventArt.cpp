@@ -63,13 +63,12 @@ sheet VK_lobby_rwzp_ui.plist
   VK_icon_money_hfcard_RS100.png 90x56 "Credit" #c9452e
   VK_icon_money_ewallet_RS100.png 90x56 "Wallet" #3c9a4e
 skeleton vorn_testspin_Eff_lobby
-  slot hub 110x110 "" #c9452e
-  slot word 90x36 "Spin" #c9452e at 0,-22
-  slot btn_text 2x2 "" #00000000
+  slot hub 110x110 "Spin" #c9452e at 0,-15
+  slot btn_text 2x2 "" #00000000 at 0,2
   slot done 90x40 "Done" #4a3a86
-  play btn_idle 1, shows hub, shows word
-  play btn_select 1, shows hub, shows word
-  play btn_spin_d 0.3, shows hub, shows word
+  play btn_idle 1, shows hub
+  play btn_select 1, shows hub
+  play btn_spin_d 0.3, shows hub
   play claim 0.5, shows done
   play claim_sg 1
   play award_glow 1
@@ -229,6 +228,7 @@ sheet XKVZ_tjlb.plist
   XK_tjbx_state_bg.png 40x40 "" #142840
   XK_btn_lv.png 198x66 "" #3c9a4e
   XK_tjbx_btn_receive.png 120x40 "Claim" #00000000
+sheet VK_lobby_award.plist
   XK_jjj_bg.png 40x40 "" #142840
 skeleton eff_spine_XK_tjbx
   slot box 150x130 "Box" #b8862b
