@@ -357,6 +357,8 @@ std::string ReadFields(Words& words) {
     while (!words.IsAtEnd()) {
         if (words.Take("at")) {
             add("at", Point(words.Pair(',')));
+        } else if (words.Take("anchor")) {
+            add("anchor", Point(words.Pair(',')));
         } else if (words.Take("hidden")) {
             add("visible", "false");
         } else if (words.Take("horizontal")) {

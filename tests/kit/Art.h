@@ -28,7 +28,7 @@
 //     Node_Title node
 //     Button_Close button 40x40 at 760,460
 //     Panel_Money layout 300x50 hidden tag 3 order 5
-//       Text_Money text at 10,20 "10,500"
+//       Text_Money text at 10,20 anchor 0,0.5 "10,500"
 //       Image_Coin image 30x30 picture lobby/coin.png
 //     List_Heads list 600x100 horizontal
 //

@@ -1,11 +1,7 @@
 #include "tests/lobby/friends/FriendsArt.h"
 
-#include <map>
-
-#include "framework/Files.h"
-#include "framework/FormatText.h"
-#include "framework/Text.h"
 #include "tests/kit/Art.h"
+#include "tests/kit/Reword.h"
 #include "tests/lobby/rankings/card/CardArt.h"
 
 namespace {
@@ -197,8 +193,6 @@ scene csd/VornHallMoneySafeLockLayer.csb 0x0
   Node_Btn node at 0,-190
 )";
 
-using Wording = std::map<int, std::string>;
-
 const Wording kLobbyWording = {
     {62, "Offline"},
     {119, "This lock protects your coins."},
@@ -293,19 +287,6 @@ const Wording kLobbyWording = {
     {640, "Ask for the password at every sending"},
     {641, "Ask only when something looks odd"},
 };
-
-void Reword(const TempFolder& shipped, const char* table, const Wording& wording) {
-    for (const int language : {1, 2}) {
-        const std::string file = FormatText("%s_%d.conf", table, language);
-        std::string text;
-        for (int entry = 1;
-             const std::string& line : SplitAtAny(*ReadWholeFile(shipped.Path() + file), "\n")) {
-            const auto other = wording.find(entry++);
-            text += (other == wording.end() ? line : other->second) + "\n";
-        }
-        shipped.Write(file, text);
-    }
-}
 
 }  // namespace
 

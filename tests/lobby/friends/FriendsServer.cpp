@@ -32,22 +32,6 @@ Record Person(int id) {
     return record;
 }
 
-template <class Record>
-std::string PackedAll(const std::vector<Record>& records) {
-    std::string bytes;
-    for (const Record& record : records) bytes += Packed(record);
-    return bytes;
-}
-
-template <class Record>
-std::string Counted(const std::vector<Record>& records) {
-    return Packed(static_cast<int32_t>(records.size())) + PackedAll(records);
-}
-
-std::string TextAt(Bytes message, size_t offset, size_t width) {
-    return ByteReader(message.subspan(sizeof(TXWebMsgHead) + offset)).ReadText(width);
-}
-
 template <size_t Width>
 FixedText<Width> Digits(int64_t amount) {
     return std::string_view(std::to_string(amount));
@@ -221,10 +205,6 @@ WebReply TakeCoins(Books& books, Bytes message) {
     books.coins -= amount + amount * books.feeRate / 1000;
     books.sendings.push_back({NumberOf(message), kNoon, Digits<16>(amount)});
     return "";
-}
-
-int NumberOf(Bytes message, int index) {
-    return ByteReader(message.subspan(sizeof(TXWebMsgHead) + index * sizeof(int32_t))).Read<int32_t>();
 }
 
 Node* PartOfRow(const Stage& player, const char* row, int userId, std::string_view part) {

@@ -6,6 +6,7 @@
 
 #include "lobby/logic/VK_LogicLayer.h"
 #include "tests/kit/ChatServer.h"
+#include "tests/kit/Payload.h"
 #include "tests/visit/Visit.h"
 
 namespace friends_server {
@@ -47,8 +48,6 @@ bool LogIn(Visit& visit);
 UserMailInfo Mail(int id, const std::string& title, const std::string& text = "Hello!");
 // What the server does with message 50.
 WebReply TakeCoins(Books& books, Bytes message);
-// The numbers of a request's body.
-int NumberOf(Bytes message, int index = 0);
 
 // The part of that name in the row of that name; it throws if there is none.
 Node* PartOfRow(const Stage& player, const char* row, int userId, std::string_view part);

@@ -1,4 +1,5 @@
 #include "tests/lobby/rankings/RankingServer.h"
+#include "tests/kit/Payload.h"
 
 #include "framework/FormatText.h"
 #include "framework/net/WebMessageHead.h"
@@ -17,28 +18,6 @@ namespace ranking_server {
 namespace {
 
 constexpr int kRows = 20, kDay = 86'400, kNoon = 1'705'320'000;  // when the stage begins
-
-// The payload of a reply. Positions count from the beginning of its head.
-struct Payload {
-    std::string bytes = {};
-
-    template <class... Parts>
-    Payload& At(size_t position, const Parts&... parts) {
-        const std::string packed = Packed(parts...);
-        const size_t at = position - sizeof(TXCommonRes);
-        bytes.resize(std::max(bytes.size(), at + packed.size()));
-        bytes.replace(at, packed.size(), packed);
-        return *this;
-    }
-    operator WebReply() const { return bytes; }
-};
-
-// The numbers of a request's body.
-int Asked(Bytes message, int index = 0) {
-    ByteReader reader(message);
-    reader.Seek(sizeof(TXWebMsgHead) + index * sizeof(int32_t));
-    return reader.Read<int32_t>();
-}
 
 FixedText<20> AmountText(int64_t amount) { return {std::to_string(amount)}; }
 
@@ -61,9 +40,9 @@ std::string Rows(int count, Fill fill) {
 
 void ServeJackpots(WebServer& server) {
     server.On(152, [](Bytes message) -> WebReply {
-        const int game = Asked(message, 1);
+        const int game = NumberOf(message, 1);
         return Payload()
-            .At(32, Asked(message), game)
+            .At(32, NumberOf(message), game)
             .At(52, Rows<SlotJakpotRankingInfo>(kRows, [&](auto& row, int rank) {
                     constexpr int kGames[] = {80, 46, 44, 49, 83};
                     row.iGameId = game != 0 ? game : rank <= 5 ? kGames[rank - 1] : 87;
@@ -75,9 +54,9 @@ void ServeJackpots(WebServer& server) {
     });
     server.On(153, [](Bytes message) -> WebReply {
         constexpr int kParts = 2, kPartRows = 8;
-        const int part = Asked(message, 1);
+        const int part = NumberOf(message, 1);
         return Payload()
-            .At(8, Asked(message), kParts, part)
+            .At(8, NumberOf(message), kParts, part)
             .At(36, Rows<SlotSelfJakpotRankingInfo>(kPartRows, [&](auto& row, int rank) {
                     row.iRankNo = (part - 1) * kPartRows + rank;
                     row.iGameId = 80;
@@ -124,7 +103,7 @@ bool LogIn(Visit& visit, const std::vector<int>& popups) {
 
 void ServeRankings(WebServer& server) {
     server.On(55, [](Bytes message) -> WebReply {
-        const int kind = Asked(message);
+        const int kind = NumberOf(message);
         return Payload().At(8, kOwnRank, kind).At(28, Rows<GoldRankingInfo>(kRows, [&](auto& row, int rank) {
                                                       row.szMoney =
                                                           AmountText((kind == 0 ? 6'000'000 : 12'000) / rank);
@@ -132,7 +111,7 @@ void ServeRankings(WebServer& server) {
                                                   }));
     });
     server.On(89, [](Bytes message) -> WebReply {
-        const int page = Asked(message);
+        const int page = NumberOf(message);
         return Payload()
             .At(8, -120, AmountText(7000), page)
             .At(48, Rows<SlotRankingInfo>(kRows, [&](auto& row, int rank) {
@@ -149,7 +128,7 @@ void ServeRankings(WebServer& server) {
     });
     server.On(103, [](Bytes message) {
         SearchUserInfoRes found;
-        found.iUserID = Asked(message);
+        found.iUserID = NumberOf(message);
         found.szNickName.Set(FormatText("Player %d", found.iUserID - 100));
         found.szUserMoney = "6000000";
         found.iLevel = 42;
@@ -194,7 +173,7 @@ void ServeRace(Stage& player, WebServer& server, bool settled, int64_t pool) {
                       }));
     });
     server.On(197, [](Bytes message) -> WebReply {
-        const int level = Asked(message);
+        const int level = NumberOf(message);
         return Payload().At(36, level).At(
             52, Rows<LobbyCoinRankUserInfo>(level == 5 ? 2 : kRows, [&](auto& row, int rank) {
                 row.szMoney = AmountText(level * 1'000'000 / rank);
