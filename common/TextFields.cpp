@@ -1,7 +1,19 @@
 #include "common/TextFields.h"
 
+namespace {
+
+class LobbyTextField : public ui::TextField {
+public:
+    explicit LobbyTextField(bool wraps) { setWrapped(wraps); }
+};
+
+}  // namespace
+
 ui::TextField* CreateTextField(const std::string& hint, const FieldLook& look) {
-    auto* field = ui::TextField::create(hint, "Arial", look.fontSize);
+    ui::TextField* field = make<LobbyTextField>(look.wraps);
+    field->setFontName("Arial");
+    field->setFontSize(look.fontSize);
+    field->setPlaceHolder(hint);
     field->setTextColor(look.textColor);
     field->setPlaceHolderColor(look.hintColor);
     field->setCursorEnabled(true);

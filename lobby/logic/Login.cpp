@@ -8,6 +8,7 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/LogicHooks.h"
+#include "lobby/logic/UnionMembership.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
@@ -68,7 +69,6 @@ constexpr NumberField<Record> kUserNumbers[] = {
     {1732, &Record::iDiamondNum},
     {1736, &Record::iSpinSkinState},
     {1768, &Record::iDeleteAccountState},
-    {1772, &Record::iUnionID},
     {1776, &Record::iADReliefNum},
     {1976, &Record::change_pwd_suc},
     {1980, &Record::change_phone_suc},
@@ -426,6 +426,7 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     ReadFields(reply, user, kUserNumbers);
     ReadFields(reply, user, kUserFlags);
     ReadFields(reply, user, kUserTexts);
+    ChangeUnionID(reply.ReadIntAt(1772));
     user.iLocalTimeAtLogin = static_cast<int>(Clock::wallSeconds());
     user.iServerTimeAtLogin = std::max(user.iServerTimeAtLogin, 0);
     const int64_t giftEnd = int64_t{reply.ReadIntAt(1400)} + GetServerTime();

@@ -1,6 +1,8 @@
 #include <algorithm>
+#include <utility>
 
 #include "framework/Text.h"
+#include "lobby/logic/UnionMembership.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
@@ -23,7 +25,7 @@ bool IsFresh(UnionALLInfo::Reply part, int seconds) {
 }
 
 void SetUnionID(int unionId) {
-    if (unionId > 0) VK_LogicLayer::m_UserInfo.iUnionID = unionId;
+    if (unionId > 0) ChangeUnionID(unionId);
 }
 
 // Takes a player out of a list; without an id he wasn't in it.
@@ -58,6 +60,13 @@ bool HasReward(const UnionTaskInfo& task) {
 }
 
 }  // namespace
+
+void ChangeUnionID(int unionId) {
+    if (std::exchange(VK_LogicLayer::m_UserInfo.iUnionID, unionId) == unionId) return;
+    UnionALLInfo emptied;
+    emptied.invitations = std::move(AllInfo().invitations);
+    AllInfo() = std::move(emptied);
+}
 
 WebMsgResult VK_LogicLayer::SendSearchUnionInviteInfoReq(WebMsgWay way) {
     return Send(WebMsgRequest(164), way);
@@ -169,7 +178,7 @@ WebMsgResult VK_LogicLayer::SendCreateUnionReq(const std::string& name) {
 
 WebMsgResult VK_LogicLayer::SendUnionQuitAndDismissReq(int dismiss) {
     const WebMsgResult result = Send(WebMsgRequest(179).Add(dismiss));
-    if (result.Ok()) m_UserInfo.iUnionID = 0;
+    if (result.Ok()) ChangeUnionID(0);
     return result;
 }
 
