@@ -1,0 +1,130 @@
+#include "lobby/union/UnionParts.h"
+
+#include "common/TextFields.h"
+#include "common/messages/GameMsgBox.h"
+#include "framework/ModalMask.h"
+
+namespace unions {
+
+bool ShowsNotices() { return VK_LogicLayer::GetGameConfFlagOneBit(11) == 1; }
+
+void Request(PZGameLayer* layer, std::function<WebMsgResult()> send, Handler done,
+             std::function<bool(const RequestResult& result)> refused) {
+    if (GameMsgBox::shareMessageBox()->IsShowing(kMsgStrip)) return;
+    RunBlocking(
+        layer, [send = std::move(send)] { return WithText(send()); }, std::move(done), std::move(refused));
+}
+
+void SayDone(PZGameLayer* layer) { Say(layer, LobbyText(333)); }
+
+void LogStep(int step, const Use& use) {
+    constexpr int kUnionState = 70;
+    const auto cut = [](const std::string& text) { return std::string(CutAtCharacter(text, 11)); };
+    Logic().RecordGameStateNew2(kUnionState, step, use.game, use.value1, use.value2, cut(use.text1),
+                                cut(use.text2));
+}
+
+void LogInUnion(int step, int64_t value) { LogStep(step, {.value1 = User().iUnionID, .value2 = value}); }
+
+void LogAbout(int step, const UnionInfo& info) {
+    LogStep(step,
+            {.value1 = info.iUnionID, .text1 = FormatText("%d/%d", info.iMemberNum, info.iMaxMemberNum)});
+}
+
+void SendLobbyTo(LobbyWay way) {
+    constexpr int kShowTheWay = 10;
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackCommEvent(kShowTheWay, way, 0, 0, 0, 0);
+}
+
+void Pay(int64_t coins) {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshMoney(-coins);
+}
+
+LobbyClick Clicked(Handler action) {
+    return [action = std::move(action)](Ref*) {
+        PlayClick();
+        action();
+    };
+}
+
+ui::Button* AddButton(Node* parent, const ButtonLook& look, int caption, const std::string& name,
+                      Handler action, const Vec2& place) {
+    ui::Button* button = CreateLobbyButton(look.picture, name, Clicked(std::move(action)), look.zoom);
+    ComMethod::AddBtnExtraTTF(button, ButtonText(caption), look.captionSize, look.style);
+    button->setScale(look.scale);
+    return PutAt(parent, button, place);
+}
+
+ui::Widget* Connect(const Node* scene, std::string_view name, Handler action) {
+    return rankings::ConnectPart(scene, name, Clicked(std::move(action)));
+}
+
+void ConnectQuiet(const Node* scene, std::string_view name, Handler action) {
+    if (auto* button = dynamic_cast<ui::Button*>(Connect(scene, name, std::move(action))))
+        button->setZoomScale(0.02f);
+}
+
+RefPtr<ui::TextField> AddField(const Node* scene, int hint, const FieldSize& size) {
+    const Color4B kHintColor = {175, 47, 80, 255}, kTypedColor = {215, 107, 108, 255};
+    ui::TextField* field = CreateTextField(LobbyText(hint), {size.area, size.fontSize, kHintColor,
+                                                             kTypedColor, size.mostCharacters, size.wraps});
+    field->setName("InputField");
+    Node* box = PartOf(scene, "Image_InputBg_1");
+    return PutAt(box, field, MiddleOf(*box));
+}
+
+void ConnectChooser(Node* frame, const Chooser& chooser, int& value) {
+    const auto turn = [frame, chooser, &value](int steps) {
+        value = (std::clamp(value, 0, chooser.count - 1) + steps + chooser.count) % chooser.count;
+        WritePart(frame, chooser.label, LobbyText(chooser.firstText + value));
+    };
+    ConnectQuiet(frame, chooser.left, [turn] { turn(-1); });
+    ConnectQuiet(frame, chooser.right, [turn] { turn(1); });
+    turn(0);
+}
+
+void WriteCaptions(const Node* scene, std::initializer_list<Caption> captions) {
+    for (const auto& [part, text] : captions) WritePart(scene, part, LobbyText(text));
+}
+
+void AddTitle(const Node* scene, const std::string& frame) {
+    AddFrame(PartOf(scene, "Node_Tittle"), frame, {})->setName("pSprTitle");
+}
+
+Node* AddWindowScene(Node* window, uint8_t shade, const std::string& file, const std::string& title,
+                     LobbyClick close) {
+    AddModalMask(window, shade);
+    Node* scene = AddScene(window, file);
+    AddTitle(scene, title);
+    rankings::ConnectPart(scene, "Button_Close", std::move(close));
+    return scene;
+}
+
+Node* OpenFrame(Node* window, const std::string& file, const std::string& name) {
+    ComMethod::RemoveChildByName(window, name);
+    Node* frame = AddScene(window, file, kWindowOrder);
+    frame->setName(name);
+    AddModalMask(frame, 0);
+    ConnectQuiet(frame, "Button_Close", [frame] { frame->removeFromParent(); });
+    return frame;
+}
+
+void AddConfirmButton(const Node* frame, Handler action, int caption) {
+    AddButton(PartOf(frame, "Node_Btn"), kGreen, caption, "BtnConfirm", std::move(action));
+}
+
+void WritePrice(const Node* frame, int64_t coins) {
+    PutBehind(WritePart(frame, "Text_3", LobbyText(318)),
+              WritePart(frame, "Text_money", Amount(coins, kShort)), 2);
+}
+
+void PutBehind(Node* text, const Node* before, float gap) {
+    text->setPositionX(before->getPositionX() + before->getContentSize().width + gap);
+}
+
+float SetInnerHeight(ui::ScrollView* view, float height) {
+    view->setInnerContainerSize({view->getContentSize().width, height});
+    return view->getInnerContainerSize().height;
+}
+
+}  // namespace unions

@@ -1,0 +1,137 @@
+// What the windows of the union have in common. Every button made or connected here plays the click first.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "common/DelayedRow.h"
+#include "lobby/friends/SocialParts.h"
+#include "lobby/rankings/RankingParts.h"
+
+namespace unions {
+
+using namespace social;
+using rankings::AddScene, rankings::PartOf, rankings::WritePart;
+using Handler = std::function<void()>;
+
+inline constexpr Color3B kCrimson = {220, 49, 93}, kOchre = {204, 92, 1}, kGreyedOut = {180, 180, 180};
+// A union's name as the server keeps it.
+inline constexpr size_t kMostNameBytes = 31;
+
+inline UnionALLInfo& Union() { return Logic().m_UnionAllInfo; }
+// Whether others than a union's leader may read its notice.
+bool ShowsNotices();
+
+// --- talking to the player and the server
+
+// RunBlocking for what the player asks for. While the waiting box is up, a second wish is dropped.
+void Request(PZGameLayer* layer, std::function<WebMsgResult()> send, Handler done,
+             std::function<bool(const RequestResult& result)> refused = {});
+void SayDone(PZGameLayer* layer);
+
+struct Use {
+    int game = 0;
+    int64_t value1 = 0, value2 = 0;
+    std::string text1 = {}, text2 = {};
+};
+// Tells the server what the player does.
+void LogStep(int step, const Use& use = {});
+// With the player's union as the first value.
+void LogInUnion(int step, int64_t value = 0);
+// With a union that he may join, and how full it is.
+void LogAbout(int step, const UnionInfo& info);
+
+// The lobby's ways on for who lacks something.
+enum LobbyWay { kToQuickStart = 100, kToShop = 101 };
+void SendLobbyTo(LobbyWay way);
+// Takes coins off that the server has charged.
+void Pay(int64_t coins);
+
+// --- buttons and fields
+
+struct ButtonLook {
+    const char* picture;
+    ComMethodBtnTYPE style;
+    float scale = 1, zoom = 0.05f, captionSize = 36;
+};
+inline constexpr ButtonLook kGreen = {kGreenButton, kCaptionGreen};
+inline constexpr ButtonLook kGreenInRow = {kGreenButton, kCaptionGreen, 0.6f, 0.05f, 39};
+inline constexpr ButtonLook kYellowInRow = {kYellowButton, kCaptionBrown, 0.6f, 0.05f, 39};
+inline constexpr ButtonLook kSmallYellow = {kYellowButton, kCaptionBrown, 0.7f};
+
+LobbyClick Clicked(Handler action);
+// `caption` is a line of the table of button texts.
+ui::Button* AddButton(Node* parent, const ButtonLook& look, int caption, const std::string& name,
+                      Handler action, const Vec2& place = {});
+// A widget of a scene file.
+ui::Widget* Connect(const Node* scene, std::string_view name, Handler action);
+// The same for a button that hardly grows under the finger.
+void ConnectQuiet(const Node* scene, std::string_view name, Handler action);
+
+struct FieldSize {
+    Size area;
+    float fontSize = 32;
+    int mostCharacters = 20;
+    bool wraps = false;
+};
+// In the middle of the scene's box for it. The hint is a text of the lobby.
+RefPtr<ui::TextField> AddField(const Node* scene, int hint, const FieldSize& size);
+
+// Two arrows that turn through the lobby's texts from `firstText` on.
+struct Chooser {
+    const char *label, *left, *right;
+    int firstText, count;
+};
+// `value` must outlive the frame.
+void ConnectChooser(Node* frame, const Chooser& chooser, int& value);
+
+// --- windows and frames
+
+struct Caption {
+    const char* part;
+    int text;  // of the lobby
+};
+void WriteCaptions(const Node* scene, std::initializer_list<Caption> captions);
+void AddTitle(const Node* scene, const std::string& frame);
+// The scene file of a window that darkens the screen, with its title and its cross.
+Node* AddWindowScene(Node* window, uint8_t shade, const std::string& file, const std::string& title,
+                     LobbyClick close);
+// A small dialog under that name, in front of the window's own parts, which can't be touched meanwhile. Its
+// cross closes it.
+Node* OpenFrame(Node* window, const std::string& file, const std::string& name);
+// The green button that most frames have.
+void AddConfirmButton(const Node* frame, Handler action, int caption = 3);
+// The frame's amount of coins, and the words behind it.
+void WritePrice(const Node* frame, int64_t coins);
+// Moves the one text to the end of the other.
+void PutBehind(Node* text, const Node* before, float gap);
+
+// --- lists
+
+// An empty view of a scene file that bounces and has no scroll bar.
+template <class View>
+View* PrepareView(const Node* scene, std::string_view name) {
+    View* view = PartOf<View>(scene, name);
+    view->setTouchEnabled(true);
+    view->setBounceEnabled(true);
+    view->setScrollBarEnabled(false);
+    view->removeAllChildren();
+    return view;
+}
+// Makes room for rows of that height in all, and tells the height that the view's inside has then.
+float SetInnerHeight(ui::ScrollView* view, float height);
+
+// A row for each record, the later ones with a delay. `create` hears the record and its index.
+template <class Record, class Create>
+void FillList(ui::ListView* list, const std::vector<Record>& records, Create create) {
+    list->removeAllItems();
+    for (int index = 0; index < std::ssize(records); ++index) {
+        DelayedRow* row = create(records[index], index);
+        row->SetDelay(DelayedRow::DelayOf(index));
+        list->pushBackCustomItem(row);
+    }
+    list->jumpToTop();
+}
+
+}  // namespace unions

@@ -1,0 +1,105 @@
+#include "lobby/union/join/VK_QvJoinUnionLayer.h"
+
+#include "common/SceneParts.h"
+#include "lobby/union/UnionParts.h"
+#include "lobby/union/join/VK_QvUnionInviteLayer.h"
+
+using namespace unions;
+
+static constexpr const char* kSearchFrame = "Frame_SearchJion";
+
+void VK_QvJoinUnionLayer::onEnter() {
+    PZGameLayer::onEnter();
+    Logic().setWebMsgInterface(this);
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist", "VK_lobby_send_money.plist",
+                     "VK_lobby_union.plist", "VK_lobby_union_word.plist"});
+    PlayWindowSound(true);
+    Node* root = AddWindowScene(this, 200, "csd/Lobby_Union_Join_Layer.csb", "VK_gh_ssgh_bt.png",
+                                Calls(this, &VK_QvJoinUnionLayer::onBtnClose));
+    m_pSearchField = AddField(root, 321, {{400, 50}});
+    AddButton(PartOf(root, "Node_BtnSS"), {kYellowButton, kCaptionBrown, 1, 0.02f}, 27, "BtnSearch",
+              [this] { onBtnSearchUnion(); });
+    WritePart(Connect(root, "Image_BtnCJ", [this] { onBtnCreateUnion(); }), "Text_2", LobbyText(581));
+    m_pBtnInvite = Connect(root, "Image_BtnYQ", [this] { onBtnInviteList(); });
+    WritePart(m_pBtnInvite, "Text_2_0", LobbyText(582));
+    Logic().SendSearchUnionInviteInfoReq(this);
+}
+
+void VK_QvJoinUnionLayer::onExit() {
+    Logic().RemoveWebMsgInterface(this);
+    PZGameLayer::onExit();
+}
+
+void VK_QvJoinUnionLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
+    constexpr int kInvitations = 164;
+    if (type != kInvitations) return;
+    if (result == 0) return OnRefreshInviteRedPoint();
+    rankings::TellFailure(this, {result, text}, Calls(this, &VK_QvJoinUnionLayer::onBtnClose));
+}
+
+void VK_QvJoinUnionLayer::OnRefreshInviteRedPoint() {
+    SetShown(m_pBtnInvite, "dian", !Union().invitations.empty());
+}
+
+void VK_QvJoinUnionLayer::onBtnClose() {
+    PlayWindowSound(false);
+    removeFromParent();
+}
+
+bool VK_QvJoinUnionLayer::WelcomeMember(int text) {
+    if (User().iUnionID < 1) return false;
+    Say(this, LobbyText(text), Calls(this, &VK_QvJoinUnionLayer::onConfrimIntoUnion));
+    return true;
+}
+
+void VK_QvJoinUnionLayer::onConfrimIntoUnion() {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->OnBtnUnion(nullptr);
+    removeFromParent();
+}
+
+void VK_QvJoinUnionLayer::onBtnInviteList() {
+    LogStep(4);
+    const auto show = [this] {
+        OnRefreshInviteRedPoint();
+        if (Union().invitations.empty()) return Say(this, LobbyText(326));
+        addChild(make<VK_QvUnionInviteLayer>(this), kWindowOrder);
+    };
+    Request(
+        this, [] { return Logic().SendSearchUnionInviteInfoReq(); }, show);
+}
+
+void VK_QvJoinUnionLayer::onBtnSearchUnion() {
+    const std::string name = m_pSearchField->getString();
+    if (name.empty()) return Say(this, LobbyText(321));
+    const auto found = std::make_shared<std::vector<UnionInfo>>();
+    const auto show = [this, name, found] {
+        if (found->empty()) return Say(this, LobbyText(322));
+        onShowFrameSearchUnion(found->front());
+        LogStep(2, {.value1 = found->front().iUnionID, .text1 = name});
+    };
+    Request(
+        this, [name, found] { return Logic().SendSearchUnionReq(name, *found); }, show);
+}
+
+void VK_QvJoinUnionLayer::onShowFrameSearchUnion(const UnionInfo& info) {
+    Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_SearchJion.csb", kSearchFrame);
+    WriteCaptions(frame, {{"Text_1", 649}, {"Text_3", 650}});
+    WritePart(frame, "Text_GH_Name", info.szName.Text());
+    WritePart(frame, "Text_Shuoming", ShowsNotices() ? info.szNotice.Text() : "");
+    WritePart(frame, "Text_number", FormatText("%d / %d", info.iMemberNum, info.iMaxMemberNum));
+    const auto join = [this, info] {
+        LogAbout(5, info);
+        NextFrameSearchJoin(info.iUnionID);
+    };
+    AddConfirmButton(frame, join, 29);
+}
+
+void VK_QvJoinUnionLayer::NextFrameSearchJoin(int unionId) {
+    if (unionId < 1) return;
+    const auto applied = [this] {
+        removeChildByName(kSearchFrame);
+        if (!WelcomeMember(339)) Say(this, LobbyText(343));
+    };
+    Request(
+        this, [unionId] { return Logic().SendJoinUnionReq(unionId, kApply); }, applied);
+}

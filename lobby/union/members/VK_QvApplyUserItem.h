@@ -1,0 +1,20 @@
+// Somebody who wants to join, with the leader's two answers.
+#pragma once
+
+#include "lobby/union/UnionPlayerRow.h"
+
+class VK_QvApplyUserItem : public UnionPlayerRow {
+public:
+    enum Action { kShow, kIgnore, kAgree };
+    explicit VK_QvApplyUserItem(const UnionUserInfo& player)
+        : UnionPlayerRow("Applicant", player, {852, 82}) {}
+
+private:
+    void Build() override {
+        using namespace unions;
+        Node* plate = AddPlate(82, kShow);
+        AddPlayer(plate, m_Player, {55, {60, 41}, {39, 59}, {128, 41}, {270, 41}});
+        AddButton(plate, kGreenInRow, 37, "BtnIgnore", Reports(kIgnore), {580, 41});
+        AddButton(plate, kYellowInRow, 38, "BtnAgree", Reports(kAgree), {768, 41});
+    }
+};

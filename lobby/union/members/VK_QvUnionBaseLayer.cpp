@@ -1,0 +1,150 @@
+#include "lobby/union/members/VK_QvUnionBaseLayer.h"
+
+#include "common/SceneParts.h"
+#include "lobby/union/members/VK_QvBaseUnionUserItem.h"
+#include "lobby/union/members/VK_QvUnionApplyListLayer.h"
+#include "lobby/union/members/VK_QvUnionBlackListAndFindPlayerLayer.h"
+#include "lobby/union/members/VK_QvUnionMenuList.h"
+
+using namespace unions;
+
+void VK_QvUnionBaseLayer::onEnter() {
+    PZGameLayer::onEnter();
+    Logic().setWebMsgInterface(this);
+    m_pRoot = AddScene(this, "csd/Lobby_Union_BaseInfo_Layer.csb");
+    m_pList = PrepareView<ui::ListView>(m_pRoot, "ListView_1");
+    for (const char* text : {"Text_GH_Name", "Text_Decribe", "Text_Number"}) WritePart(m_pRoot, text, {});
+    ComMethod::SetLabelScaleByMaxWidth(WritePart(m_pRoot, "Text_Name", LobbyText(649)), 278);
+    WriteCaptions(m_pRoot, {{"Text_UserName", 539}, {"Text_UserName_0", 599}, {"Text_15", 630}});
+    ConnectButtons();
+    NextFrameRefreshUI();
+}
+
+void VK_QvUnionBaseLayer::onExit() {
+    Logic().RemoveWebMsgInterface(this);
+    PZGameLayer::onExit();
+}
+
+// Those that depend on the player's role wait until that is known.
+void VK_QvUnionBaseLayer::ConnectButtons() {
+    constexpr int kUnionChatBit = 17;
+    Connect(m_pRoot, "Button_Change", [this] { onBtnChangeName(); })->setVisible(false);
+    Connect(m_pRoot, "Image_3", [this] { onBtnChangeRemark(); })->setTouchEnabled(false);
+    Connect(m_pRoot, "Button_ChangeRemark", [this] { onBtnChangeRemark(); })->setVisible(false);
+    Connect(m_pRoot, "Button_3_0", [this] { onBtnQuitUnion(); })->setVisible(false);
+    m_pBtnManage = Connect(m_pRoot, "Button_3", [this] { onBtnGuanLi(); });
+    m_pBtnManage->setVisible(false);
+    ui::Widget* chat = Connect(m_pRoot, "Button_2", [this] { onBtnChat(); });
+    chat->setVisible(VK_LogicLayer::GetGameConfFlagOneBit(kUnionChatBit) == 1);
+}
+
+void VK_QvUnionBaseLayer::NextFrameRefreshUI() {
+    const auto show = [this] {
+        ShowRole();
+        ShowNameAndNotice();
+        RefreshViewList();
+    };
+    Fetch(
+        UnionALLInfo::kBase, [] { return Logic().SendGethUnionBaseInfoReq(); }, show);
+}
+
+void VK_QvUnionBaseLayer::ShowRole() {
+    if (!Union().bIsLeader) return PartOf(m_pRoot, "Button_3_0")->setVisible(true);
+    for (const char* button : {"Button_Change", "Button_ChangeRemark", "Button_3"})
+        PartOf(m_pRoot, button)->setVisible(true);
+    PartOf<ui::Widget>(m_pRoot, "Image_3")->setTouchEnabled(true);
+    Logic().SendGetUnionBlackOrApplyList(kApplications, this);
+    RefreshHongDian();
+}
+
+void VK_QvUnionBaseLayer::ShowNameAndNotice() {
+    const UnionInfo& base = Union().base;
+    WritePart(m_pRoot, "Text_GH_Name", base.szName.Text());
+    const std::string notice = base.szNotice.Text();
+    if (ShowsNotices() || Union().bIsLeader)
+        WritePart(m_pRoot, "Text_Decribe", notice.empty() ? LobbyText(341) : notice);
+}
+
+void VK_QvUnionBaseLayer::CallBackHandleWebMsg(int type, int, const std::string&) {
+    constexpr int kLists = 175;
+    if (type == kLists) RefreshHongDian();
+}
+
+void VK_QvUnionBaseLayer::RefreshHongDian() {
+    if (m_pBtnManage->isVisible()) SetShown(m_pBtnManage, "SP_Dian", !Union().applications.empty());
+}
+
+void VK_QvUnionBaseLayer::RefreshViewList() {
+    FillList(m_pList, Union().members, [this](const UnionUserInfo& member, int) {
+        auto* row = make<VK_QvBaseUnionUserItem>(member);
+        row->SetCallBackInfo([this](int userId, int action) { CallBackUnionUser(userId, action); });
+        return row;
+    });
+    WritePart(m_pRoot, "Text_Number",
+              FormatText("%d/%d", Union().base.iMemberNum, Union().base.iMaxMemberNum));
+}
+
+void VK_QvUnionBaseLayer::ShowUserDetail(int userId) {
+    if (Owner()) Owner()->CallBackShowUserDetail(userId);
+}
+
+void VK_QvUnionBaseLayer::CallBackUnionUser(int userId, int action) {
+    switch (action) {
+        case VK_QvBaseUnionUserItem::kShow: return ShowUserDetail(userId);
+        case VK_QvBaseUnionUserItem::kChat:
+            LogInUnion(18, userId);
+            if (Owner()) Owner()->CallBackGotoChat(userId);
+            return;
+        case VK_QvBaseUnionUserItem::kKickOut:
+            LogInUnion(19, userId);
+            if (const UnionUserInfo* member = FindRecord(Union().members, userId))
+                onShowFrameKickConfirm(*member);
+            return;
+    }
+}
+
+void VK_QvUnionBaseLayer::onBtnChat() {
+    LogInUnion(13);
+    if (Owner()) Owner()->CallBackGotoChat(0);
+}
+
+void VK_QvUnionBaseLayer::onBtnGuanLi() {
+    if (!Union().bIsLeader) return;
+    auto* menu = make<VK_QvUnionMenuList>();
+    menu->SetMenuCallBack([this](int tag) { CallBackMenuBtn(tag); });
+    addChild(menu, kWindowOrder);
+}
+
+void VK_QvUnionBaseLayer::CallBackMenuBtn(int tag) {
+    log("iMenuTag   [%d]", tag);
+    switch (tag) {
+        case VK_QvUnionMenuList::kBlackList: return NextFrameGetBlackListReq();
+        case VK_QvUnionMenuList::kFindPlayer: return onBtnZhaoMuPlayer();
+        case VK_QvUnionMenuList::kApplications: return NextFrameGetApplyListReq();
+        case VK_QvUnionMenuList::kDismiss: return onBtnDismissUnion();
+    }
+}
+
+void VK_QvUnionBaseLayer::NextFrameGetBlackListReq() {
+    using Window = VK_QvUnionBlackListAndFindPlayerLayer;
+    LogInUnion(15);
+    Request(
+        this, [] { return Logic().SendGetUnionBlackOrApplyList(kBlackList); },
+        [this] { addChild(make<Window>(this, Window::kBlackList), kWindowOrder); });
+}
+
+void VK_QvUnionBaseLayer::onBtnZhaoMuPlayer() {
+    using Window = VK_QvUnionBlackListAndFindPlayerLayer;
+    LogInUnion(16);
+    addChild(make<Window>(this, Window::kFindPlayer), kWindowOrder);
+}
+
+void VK_QvUnionBaseLayer::NextFrameGetApplyListReq() {
+    LogInUnion(17);
+    const auto show = [this] {
+        RefreshHongDian();
+        addChild(make<VK_QvUnionApplyListLayer>(this), kWindowOrder);
+    };
+    Request(
+        this, [] { return Logic().SendGetUnionBlackOrApplyList(kApplications); }, show);
+}
