@@ -38,6 +38,7 @@ Label* Slot_MultiplierFrame::AddTimes() {
 }
 
 Label* Slot_MultiplierFrame::AddComingMultiple(int value) {
+    if (m_llShowWinMoney == 0) ShowMoney(0);  // not the win of an earlier spin
     return AddToRow(std::to_string(AddAmount(m_iMultiple, value)));
 }
 
@@ -80,6 +81,36 @@ void Slot_MultiplierFrame::ShowMoney(int64_t money) {
 
 // --- the multiplier
 
+Vec2 Slot_MultiplierFrame::MiddleOfMultiple(int value) {
+    if (value < 1) return {};
+    const Vec2 winPlace = m_pMoneyLabel->getPosition();
+    Node *times = AddToRow(m_row.times), *multiple = AddComingMultiple(value);
+    SetNodeMiddle(times, multiple);
+    const Vec2 place = multiple->getPosition();
+    times->removeFromParent();
+    multiple->removeFromParent();
+    m_pMoneyLabel->setPosition(winPlace);
+    return place;
+}
+
+// For the first value the win steps aside only when that is near.
+Vec2 Slot_MultiplierFrame::MakeRoomForMultiple(int value) {
+    constexpr float kUntilNear = 0.8f;
+    if (value < 1) return {};
+    const bool isFirst = !m_pMultipleNode->getChildByName(kTimesLabel);
+    Node *times = AddTimes(), *multiple = AddComingMultiple(value);
+    SetNodeMiddle(times, multiple);
+    const Vec2 edge = multiple->getPosition() - Vec2(multiple->getContentSize().width * m_row.scale / 2, 0);
+    multiple->removeFromParent();
+    if (!isFirst) return edge;
+    m_pMoneyLabel->runAction(
+        Sequence::create(DelayTime::create(kUntilNear), Place::create(m_pMoneyLabel->getPosition())));
+    m_pMoneyLabel->setPosition(0, 0);
+    times->setVisible(false);
+    times->runAction(Sequence::create(DelayTime::create(kUntilNear), Show::create()));
+    return edge;
+}
+
 void Slot_MultiplierFrame::SetMultiple(int value, Turn turn) {
     ShowWinPanel(true);
     PlayRowSound(m_row.arrival.sound);
@@ -95,8 +126,9 @@ void Slot_MultiplierFrame::SetMultiple(int value, Turn turn) {
 
 void Slot_MultiplierFrame::ShowArrival(Node* multiple) {
     const MultiplierRowStyle::Arrival& look = m_row.arrival;
-    RemoveAfter(AddSkeleton(m_pMultipleNode.get(), look.skeleton, {look.clip}, multiple->getPosition()),
-                look.flash);
+    if (!look.skeleton.empty())
+        RemoveAfter(AddSkeleton(m_pMultipleNode.get(), look.skeleton, {look.clip}, multiple->getPosition()),
+                    look.flash);
     if (look.from) multiple->setScale(*look.from);
     multiple->runAction(
         Sequence::create(ScaleTo::create(look.there, look.via), ScaleTo::create(look.back, m_row.scale)));
@@ -104,7 +136,7 @@ void Slot_MultiplierFrame::ShowArrival(Node* multiple) {
 
 void Slot_MultiplierFrame::Merge() {
     OnMerge();
-    m_llShowWinMoney = std::min(SlotProduct<int64_t>(m_llShowWinMoney, m_iMultiple), MaxWin());
+    m_llShowWinMoney = LimitProduct(SlotProduct<int64_t>(m_llShowWinMoney, m_iMultiple));
     RunLater(this, m_row.merge.delay, [this, multiple = m_iMultiple] { MoveTogether(multiple); });
     scheduleOnce(&Slot_MultiplierFrame::NextFrameBonusFly, m_row.merge.report);
 }
@@ -112,8 +144,10 @@ void Slot_MultiplierFrame::Merge() {
 void Slot_MultiplierFrame::MoveTogether(int multiple) {
     constexpr float kSwelling = 0.15f;
     const MultiplierRowStyle::Merge& look = m_row.merge;
-    const auto toMiddle = [&](float seconds) {
-        return EaseOut::create(MoveTo::create(seconds, Vec2()), look.easeRate);
+    const auto toMiddle = [&](float seconds) -> ActionInterval* {
+        auto* way = MoveTo::create(seconds, Vec2());
+        if (look.easesBySine) return EaseSineOut::create(way);
+        return EaseOut::create(way, look.easeRate);
     };
     const auto showProduct = [this, multiple] {
         ShowMoney(m_llShowWinMoney);
@@ -126,7 +160,8 @@ void Slot_MultiplierFrame::MoveTogether(int multiple) {
                          ScaleTo::create(kSwelling, look.swell), ScaleTo::create(kSwelling, m_row.scale)));
     m_pMultipleNode->removeChildByName(kTimesLabel);
     if (Node* label = m_pMultipleNode->getChildByName(kMultipleLabel))
-        label->runAction(Sequence::create(toMiddle(look.multipleMoves), RemoveSelf::create()));
+        label->runAction(Sequence::create(toMiddle(look.multipleMoves), DelayTime::create(look.multipleRests),
+                                          RemoveSelf::create()));
 }
 
 void Slot_MultiplierFrame::NextFrameBonusFly(float) {

@@ -1,6 +1,7 @@
 // The frame of a MultiplierBoard, as far as it shows the win of a spin and multiplies it.
 #pragma once
 
+#include <algorithm>
 #include <optional>
 #include <string>
 
@@ -28,8 +29,9 @@ struct MultiplierRowStyle {
     // After the last one both numbers move to the middle, where their product swells.
     struct Merge {
         float delay = 0;
-        float winMoves = 0, multipleMoves = 0, rest = 0;
+        float winMoves = 0, multipleMoves = 0, rest = 0, multipleRests = 0;
         float easeRate = 1;
+        bool easesBySine = false;  // in place of that rate
         float swell = 1;
         std::string moveSound = {}, productSound = {};
         float report = 0;  // from the last value to the screen's CallBackBonusFlyEnd
@@ -61,10 +63,21 @@ protected:
     // The win takes the place of what else is shown, or gives it back.
     virtual void ShowWinPanel(bool show) = 0;
     virtual int64_t MaxWin() const { return INT64_MAX; }
+    // What is shown of the win times the multiplier.
+    virtual int64_t LimitProduct(int64_t product) const { return std::min(product, MaxWin()); }
     // The last value has come; and the product shows.
     virtual void OnMerge() {}
     virtual void OnMerged(int multiple) {}
 
+    // For GetMultiple: the multiplier's middle; or its left edge, for which the row makes room.
+    Vec2 MiddleOfMultiple(int value);
+    Vec2 MakeRoomForMultiple(int value);
+
+    WeakRef<Node> m_pMultipleNode;
+    WeakRef<Label> m_pMoneyLabel;
+
+private:
+    static constexpr const char *kTimesLabel = "pXLabel", *kMultipleLabel = "pMultiple";
     // A new label in the row.
     Label* AddToRow(const std::string& text, const std::string& name = {});
     // In place of the old one.
@@ -74,11 +87,6 @@ protected:
     // The win and these two, side by side.
     void SetNodeMiddle(Node* times, Node* multiple);
 
-    static constexpr const char *kTimesLabel = "pXLabel", *kMultipleLabel = "pMultiple";
-    WeakRef<Node> m_pMultipleNode;
-    WeakRef<Label> m_pMoneyLabel;
-
-private:
     void ShowMoney(int64_t money);
     void ShowArrival(Node* multiple);
     void Merge();

@@ -19,6 +19,11 @@ public:
     }
 
 protected:
+    // The highest win, if there is one: so many prices of a spin.
+    static int64_t CapOf(int multiple) {
+        const int64_t cap = SlotProduct<int64_t>(Theme::shareGameLogic()->getTotalPlayMoney(), multiple);
+        return cap > 0 ? cap : INT64_MAX;
+    }
     // A recording may begin with the last grid of a paid spin, whose wins it doesn't have.
     bool LacksItsChain(int gameType, int64_t stepWin) const {
         return this->IsInReplayGame() && VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex == 0 &&

@@ -2,8 +2,8 @@
 
 #include "framework/RunLater.h"
 #include "slots/effects/multipliers/Slot_MultiplierIcon.h"
+#include "slots/effects/multipliers/Slot_MultiplierRoller.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
-#include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 
@@ -29,8 +29,7 @@ void Slot_MultiplierMainUILayer::NextFrameCheckFreeGame(Ref* sender) {
 }
 
 const std::string& Slot_MultiplierMainUILayer::PromptText(int number) const {
-    constexpr int kGoOnWithChain = 10;
-    return m_bOffersChain ? Slot_BaseText::g_szGameText[kGoOnWithChain]
+    return m_bOffersChain ? Slot_BaseText::g_szGameText[m_iChainPrompt]
                           : Slot_CascadeMainUILayer::PromptText(number);
 }
 
@@ -75,6 +74,42 @@ bool Slot_MultiplierMainUILayer::IsRefill(int cell) const {
     int gone = 0;
     for (int other = top; other < top + kRows; ++other) gone += Vanishes(other);
     return cell < top + gone;
+}
+
+void Slot_MultiplierMainUILayer::CreateAniByIndex(int cell) {
+    if (cell == m_iScatterLightCol * kRows) MoveWishLight(m_iScatterLightCol + 1);
+    if (IsRefill(cell)) OnRefillAtRest(cell);
+}
+
+// --- one more scatter would win free games
+
+std::optional<std::vector<int>> Slot_MultiplierMainUILayer::NoteNearWin(int column) {
+    std::vector<int> scatters = CellsOf(kScatter);
+    std::erase_if(scatters, [&](int cell) { return cell / kRows > column; });
+    if (column + 1 < kColumns && std::ssize(scatters) >= ScattersOfWish()) m_iScatterLightCol = column;
+    if (m_iScatterLightCol == kNoColumn) return {};
+    std::erase_if(scatters, [&](int cell) { return cell / kRows == column; });
+    return scatters;
+}
+
+void Slot_MultiplierMainUILayer::PlayScatterWish() {
+    DropSurvivors([this] {
+        ShowScatterWish();
+        RunLater(this, 1, [this] { DropWishedColumns(); });
+    });
+}
+
+void Slot_MultiplierMainUILayer::DropWishedColumns() {
+    for (int column = 0, turn = 0; column < kColumns; ++column)
+        if (IsRefill(column * kRows)) Reel<Slot_MultiplierRoller>(column)->setFallTurn(++turn);
+    MoveWishLight(0);
+    Slot_CascadeMainUILayer::doDownEffect(0);
+}
+
+void Slot_MultiplierMainUILayer::MoveWishLight(int from) {
+    while (from < kColumns && !IsRefill(from * kRows)) ++from;
+    m_iScatterLightCol = from < kColumns ? from : kNoColumn;
+    LightWishedColumn(m_iScatterLightCol);
 }
 
 // --- wins

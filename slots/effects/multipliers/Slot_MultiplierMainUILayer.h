@@ -37,6 +37,8 @@ public:
     // A symbol of a spin's first grid has landed.
     using Slot_CascadeMainUILayer::CallBackRollReBound;
     virtual void CallBackRollReBound(int column, int row) = 0;
+    // A symbol has fallen in a cascade, and is at rest.
+    void CreateAniByIndex(int cell);
     // The frame has multiplied the win, or there was nothing to collect. A theme ends the chain here.
     virtual void CallBackBonusFlyEnd() = 0;
 
@@ -46,6 +48,14 @@ protected:
     virtual std::span<const int32_t> Values() const = 0;
     // The value flies to the frame, which gets it with SetMultiple.
     virtual void CreateBonusFly(int cell, int value, Slot_MultiplierFrame::Turn turn) = 0;
+
+    // --- hooks
+    // A new symbol of a cascade is at rest.
+    virtual void OnRefillAtRest(int cell) {}
+    // In PlayScatterWish: what has stayed is at rest; and the light is on that column, or on none.
+    virtual void ShowScatterWish() {}
+    static constexpr int kNoColumn = -1;
+    virtual void LightWishedColumn(int column) {}
 
     // --- for their steps
     template <class Frame = Slot_MultiplierFrame>
@@ -71,6 +81,20 @@ protected:
     // One after the other. With `follows` they add to a value that the theme has sent ahead.
     void CallBackBonusContinueFly(bool follows = false);
 
+    // With so many one more would win free games.
+    static int ScattersOfWish() { return IsFreeSpin() ? 2 : 3; }
+    // Whether m_last has just that many.
+    bool WishesForScatter() const {
+        return std::ranges::count(m_last.codes, MultiplierBoard::kScatter) == ScattersOfWish();
+    }
+    // For a doDownEffect of two phases: what stays falls first, then the gaps are filled column by column.
+    void PlayScatterWish();
+    // The lowest symbol of that column has landed in a spin. Answers the scatters on its left if a near win
+    // has begun, by now or before.
+    std::optional<std::vector<int>> NoteNearWin(int column);
+    // The last one that has landed before a near win, or that which is lit in a fall.
+    int m_iScatterLightCol = kNoColumn;
+
     void PlayTransition(const SceneTransition& look, std::function<void()> change,
                         std::function<void()> then);
 
@@ -79,7 +103,13 @@ protected:
     bool Vanishes(int cell) const override;
     void ResumeChain() override;
 
+    int m_iChainPrompt = 10;  // the theme's text that offers to go on with the chain of a paid spin
+
 private:
+    void DropWishedColumns();
+    // To the first column from that one on that gets new symbols.
+    void MoveWishLight(int from);
+
     const float m_fSecondsToEnter;
     bool m_bOffersChain = false;  // of a paid spin
 };

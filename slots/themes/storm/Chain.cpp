@@ -1,13 +1,10 @@
 // How Storm shows the wins of a chain, and lets the symbols fall.
-#include <algorithm>
-
-#include "framework/RunLater.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/storm/Storm_EffectMain.h"
 #include "slots/themes/storm/Storm_GameLogic.h"
+#include "slots/themes/storm/Storm_Icon.h"
 #include "slots/themes/storm/Storm_MainUILayer.h"
-#include "slots/themes/storm/Storm_Roller.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -52,37 +49,18 @@ float Storm_MainUILayer::RemoveWinners() {
 
 void Storm_MainUILayer::doDownEffect(float) {
     Effects().RemoveSymbols(Storm::kBall);
-    if (std::ranges::count(m_last.codes, kScatter) != ScattersOfWish())
-        return Slot_MultiplierMainUILayer::doDownEffect(0);
-    DropSurvivors([this] { PlayScatterWish(); });
+    WishesForScatter() ? PlayScatterWish() : Slot_MultiplierMainUILayer::doDownEffect(0);
 }
 
-// One more scatter would win free games. What has stayed is at rest; the gaps are filled column by column.
-void Storm_MainUILayer::PlayScatterWish() {
+void Storm_MainUILayer::ShowScatterWish() {
     Effects().CallBackShowScatterWishColorLayer();
     for (int cell = 0; cell < std::ssize(m_vcFallMap); ++cell)
         if (m_last.codes[cell] == kScatter)
             Effects().PlayScatterAni(m_vcFallMap[cell], Storm_EffectMain::kCheers);
-    RunLater(this, 1, [this] { DropWishedColumns(); });
 }
 
-void Storm_MainUILayer::DropWishedColumns() {
-    for (int column = 0, turn = 0; column < kColumns; ++column)
-        if (IsRefill(column * kRows)) Reel<Storm_Roller>(column)->setFallTurn(++turn);
-    MoveWishLight(0);
-    Slot_MultiplierMainUILayer::doDownEffect(0);
-}
-
-void Storm_MainUILayer::MoveWishLight(int from) {
-    for (m_iNearWinCol = from; m_iNearWinCol < kColumns; ++m_iNearWinCol)
-        if (IsRefill(m_iNearWinCol * kRows)) return Effects().PlayScatterLight(m_iNearWinCol);
-    m_iNearWinCol = kNoColumn;
-    Effects().RemoveScatterLight();
-}
-
-void Storm_MainUILayer::CreateAniByIndex(int cell) {
-    if (cell == m_iNearWinCol * kRows) MoveWishLight(m_iNearWinCol + 1);
-    if (IsRefill(cell)) ShowLanding(cell);
+void Storm_MainUILayer::LightWishedColumn(int column) {
+    column == kNoColumn ? Effects().RemoveScatterLight() : Effects().PlayScatterLight(column);
 }
 
 void Storm_MainUILayer::doDownEndAni(float) {

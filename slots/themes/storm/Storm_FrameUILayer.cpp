@@ -118,24 +118,6 @@ void Storm_FrameUILayer::ShowWinPanel(bool show) {
 
 int64_t Storm_FrameUILayer::MaxWin() const { return Storm_GameLogic::WinCap(); }
 
-// For the first value the win steps aside only when that is near.
-Vec2 Storm_FrameUILayer::GetMultiple(int value) {
-    constexpr float kUntilNear = 0.8f;
-    if (value < 1) return {};
-    const bool isFirst = !m_pMultipleNode->getChildByName(kTimesLabel);
-    Node *times = AddTimes(), *multiple = AddComingMultiple(value);
-    SetNodeMiddle(times, multiple);
-    const Vec2 edge = multiple->getPosition() - Vec2(multiple->getContentSize().width / 2, 0);
-    multiple->removeFromParent();
-    if (!isFirst) return edge;
-    m_pMoneyLabel->runAction(
-        Sequence::create(DelayTime::create(kUntilNear), Place::create(m_pMoneyLabel->getPosition())));
-    m_pMoneyLabel->setPosition(0, 0);
-    times->setVisible(false);
-    times->runAction(Sequence::create(DelayTime::create(kUntilNear), Show::create()));
-    return edge;
-}
-
 void Storm_FrameUILayer::OnMerge() {
     if (Storm_GameLogic::m_gameInfo.iFreeGame == 1)
         static_cast<Storm_MainUILayer*>(m_pMainUILayer.get())->m_iFreeMultiple = m_iMultiple;

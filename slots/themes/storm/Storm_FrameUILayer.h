@@ -18,8 +18,7 @@ public:
     void setBonusValue(int betIndex) override;
     // A pool that has risen runs up; one that has fallen waits for setBonusValue.
     void SetGrandValue(int64_t pool);
-    // The multiplier's left edge. The row makes room for it.
-    Vec2 GetMultiple(int value) override;
+    Vec2 GetMultiple(int value) override { return MakeRoomForMultiple(value); }
 
 protected:
     void ShowWinPanel(bool show) override;

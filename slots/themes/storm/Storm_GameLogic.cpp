@@ -30,10 +30,7 @@ SlotResult Storm_GameLogic::ResultOf(const Storm_GameInfo& info) {
         .win = info.iSpinTotalWin > 0 ? SlotProduct<int64_t>(info.iSpinTotalWin, std::max(multiple, 1)) : 0};
 }
 
-int64_t Storm_GameLogic::WinCap() {
-    const int64_t cap = SlotProduct<int64_t>(shareGameLogic()->getTotalPlayMoney(), m_baseInfo.iMaxWinMul);
-    return cap > 0 ? cap : INT64_MAX;
-}
+int64_t Storm_GameLogic::WinCap() { return CapOf(m_baseInfo.iMaxWinMul); }
 
 void Storm_GameLogic::TakeBaseInfo() {
     m_gameInfo = {.iFreeGame = m_baseInfo.stBase.iGameType,
@@ -88,11 +85,7 @@ std::optional<Storm_GameLogic::BallLook> Storm_GameLogic::getBonusAni(int value,
 
 std::array<int, kColumns> Storm_GameLogic::StopOffsets() {
     constexpr int kScattersOfSuspense = 3;
-    std::array<int, kColumns> offsets;
-    for (int column = 0, scatters = 0, late = 0; column < kColumns; ++column) {
-        offsets[column] = scatters >= kScattersOfSuspense ? ++late : kNoSuspense;
-        scatters += CountInColumn(column, kScatter);
-    }
+    std::array<int, kColumns> offsets = NearWinDelays(m_gameInfo.iIconResult, kScattersOfSuspense);
     if (m_gameInfo.iStormType == Storm::kStormFeature) offsets.fill(kAllAtOnce);
     return offsets;
 }

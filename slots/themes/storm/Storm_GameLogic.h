@@ -88,8 +88,8 @@ public:
     static std::optional<BallLook> getBonusAni(int value, int kind);
 
     // --- how the present grid comes in
-    // For each column: how many seconds of suspense it falls later, kNoSuspense or kAllAtOnce.
-    static constexpr int kNoSuspense = -1, kAllAtOnce = -999;
+    // For each column: one of MultiplierBoard::NearWinDelays, or kAllAtOnce.
+    static constexpr int kAllAtOnce = -999;
     static std::array<int, MultiplierBoard::kColumns> StopOffsets();
     // Seconds in which its special symbols land, from the stop of the reels on.
     static float WaitAfterStop();

@@ -168,7 +168,7 @@ void Storm_MainUILayer::CallBackRollReBound(int column, int row) {
     if (symbol == Storm::kJackpotSymbol) {
         Effects().ShowJpAni(cell);
         Slot_BaseSound::PlayEffectSound("storm_jp_smart");
-    } else if (symbol == kScatter && m_iNearWinCol != kNoColumn) {
+    } else if (symbol == kScatter && m_iScatterLightCol != kNoColumn) {
         Effects().PlayScatterAni(cell, Storm_EffectMain::kLandsAndWishes);
     } else {
         ShowLanding(cell);
@@ -185,14 +185,11 @@ void Storm_MainUILayer::ShowLanding(int cell) {
 
 // The lowest symbol of that column has landed.
 void Storm_MainUILayer::ShowNearWin(int column) {
-    std::vector<int> scatters = CellsOf(kScatter);
-    std::erase_if(scatters, [&](int cell) { return cell / kRows > column; });
-    if (column + 1 < kColumns && std::ssize(scatters) >= ScattersOfWish()) m_iNearWinCol = column;
-    if (m_iNearWinCol == kNoColumn) return;
+    const auto scatters = NoteNearWin(column);
+    if (!scatters) return;
     if (BeginCloseUp(kNearWinCloseUp)) playStormEffect(kConjure);
-    for (const int cell : scatters)
-        if (cell / kRows < column) Effects().PlayScatterAni(cell, Storm_EffectMain::kWishes);
-    Effects().PlayScatterLight(m_iNearWinCol + 1);
+    for (const int cell : *scatters) Effects().PlayScatterAni(cell, Storm_EffectMain::kWishes);
+    Effects().PlayScatterLight(m_iScatterLightCol + 1);
 }
 
 // --- the reels have stopped
@@ -200,7 +197,7 @@ void Storm_MainUILayer::ShowNearWin(int column) {
 void Storm_MainUILayer::CallBackAllRollStop() {
     EndStormFeature();
     if (EndCloseUp(kNearWinCloseUp)) playStormEffect(kIdle);
-    m_iNearWinCol = kNoColumn;
+    m_iScatterLightCol = kNoColumn;
     Effects().RemoveScatterLight();
     RunStep(&Storm_MainUILayer::doShowActCoinEffect, 0.1f);
     Slot_MultiplierMainUILayer::CallBackAllRollStop();

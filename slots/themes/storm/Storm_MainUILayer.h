@@ -36,8 +36,6 @@ public:
 
     // --- Chain.cpp: wins and falls
     void doDownEffect(float) override;
-    // A symbol has fallen, and is at rest.
-    void CreateAniByIndex(int cell);
     void doDownEndAni(float) override;
 
     // --- Prizes.cpp: balls, jackpots and the maximum win
@@ -70,6 +68,9 @@ protected:
     std::span<const int32_t> Values() const override;
     float ShowStepWin() override;
     float RemoveWinners() override;
+    void ShowScatterWish() override;
+    void LightWishedColumn(int column) override;
+    void OnRefillAtRest(int cell) override { ShowLanding(cell); }
 
     void BeforePaying() override;
     void CreateBonusFly(int cell, int value, Slot_MultiplierFrame::Turn turn) override;
@@ -87,12 +88,9 @@ protected:
     void ResumeFreeGames() override;
 
 private:
-    static constexpr int kNoColumn = -1;
     static constexpr Vec2 kMulBallPlace{-382, 263};  // on the board
     Storm_EffectMain& Effects() const;
     Storm_FrameUILayer& Frame() const;
-    // With so many one more would win free games.
-    static int ScattersOfWish() { return IsFreeSpin() ? 2 : 3; }
 
     void AddBoard();
     void AddMulBall();
@@ -116,11 +114,6 @@ private:
     void EndStormFeature();
     void ShowMegaPrizeWarning();
 
-    void PlayScatterWish();
-    void DropWishedColumns();
-    // To the first column from that one on that gets new symbols.
-    void MoveWishLight(int from);
-
     void FlyFreeMultiple();
     void doShowJpAni();
     // To the bar and the frame.
@@ -130,7 +123,6 @@ private:
     WeakRef<ExSkeletonAnimation> m_pBgAni, m_pRoleL, m_pRoleR, m_pMulBall, m_pMulNum;
     WeakRef<Label> m_pMulLabel;
     WeakRef<Node> m_pRollerNode, m_pMainNode;  // the board, and what holds the overlays on it
-    int m_iNearWinCol = kNoColumn;             // the last one that has landed, or that which is lit in a fall
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -1,8 +1,6 @@
 #include "slots/themes/storm/Storm_Roller.h"
 
-#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/storm/Storm_GameLogic.h"
-#include "slots/themes/storm/Storm_MainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -10,7 +8,6 @@ using namespace MultiplierBoard;
 
 namespace {
 
-constexpr int kStepsASecond = 60;
 constexpr float kDip = -19.2f, kRise = 3.2f;
 
 constexpr Slot_RollerStyle kStormReel = {
@@ -62,7 +59,7 @@ void Storm_Roller::ShowValuesInWindow() {
 int Storm_Roller::DropDelay() const {
     constexpr int kLeadingColumn = 3;
     if (m_iStopOffset == Storm_GameLogic::kAllAtOnce) return kStormDrop.in.columnDelay * kLeadingColumn;
-    return Slot_MultiplierRoller::DropDelay() + kStepsASecond * std::max(m_iStopOffset, 0);
+    return Slot_MultiplierRoller::DropDelay();
 }
 
 void Storm_Roller::ContinueGame() {
@@ -73,30 +70,13 @@ void Storm_Roller::ContinueGame() {
 // --- the cascade
 
 void Storm_Roller::doDownIconAni(bool onlyTheRest) {
-    if (onlyTheRest) m_iFallTurn = 0;
     Slot_MultiplierRoller::doDownIconAni(onlyTheRest);
-    m_iFallTurn = -1;
     ShowValuesInWindow();
-}
-
-int Storm_Roller::FallDelay() const {
-    return m_iFallTurn < 0 ? Slot_MultiplierRoller::FallDelay() : kStepsASecond * m_iFallTurn;
-}
-
-void Storm_Roller::OnResultMoved(int place, float dy) {
-    if (m_iRollState == kFalling) Slot_MultiplierRoller::OnResultMoved(place, dy);
 }
 
 void Storm_Roller::OnSymbolLanded(int place, bool first) {
     Slot_MultiplierRoller::OnSymbolLanded(place, first);
-    if (m_iRollState != kFalling || place != 0) return;
-    Slot_BaseSound::PlayEffectSound(m_iResult[place] == kScatter ? "dozirar_symbol_drop_2"
-                                                                 : "dozirar_symbol_drop_1");
-}
-
-void Storm_Roller::OnSymbolAtRest(int place) {
-    auto* screen = Screen<Storm_MainUILayer>();
-    if (screen && m_iRollState == kFalling) screen->CreateAniByIndex(CellOf(place));
+    PlayDropSound(place);
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -1,6 +1,7 @@
 // The panel above Tgrc's board.
 #pragma once
 
+#include "slots/effects/multipliers/PanelPictures.h"
 #include "slots/effects/multipliers/Slot_MultiplierFrame.h"
 
 namespace SLOTCOMMON_NS {
@@ -11,20 +12,13 @@ public:
     explicit Tgrc_FrameUILayer(Slot_BaseMainUILayer* screen);
     void onEnter() override;
 
-    // The multiplier's middle.
-    Vec2 GetMultiple(int value) override;
+    Vec2 GetMultiple(int value) override { return MiddleOfMultiple(value); }
 
 protected:
-    void ShowWinPanel(bool show) override;
+    void ShowWinPanel(bool show) override { m_pPictures->ShowWin(show); }
 
 private:
-    void ShowPictures();
-    void ShowNextPicture(float);
-
-    WeakRef<Node> m_pPictureNode;
-    WeakRef<Sprite> m_pPicture;
-    int m_iPictureIndex = 0;
-    bool m_bShowsWin = false;
+    WeakRef<PanelPictures> m_pPictures;
 };
 
 }  // namespace SLOTCOMMON_NS

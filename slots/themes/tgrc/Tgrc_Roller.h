@@ -13,8 +13,6 @@ public:
 
 protected:
     Slot_BaseIcon* NewIcon() override { return make<Tgrc_Icon>(this); }
-    // For the board with which the game opens.
-    int getItemRandId() override;
     void ShowResult(Slot_BaseIcon* icon, int place) override;
     // What lands plays on its cell, and doesn't bounce along.
     void OnResultMoved(int, float) override {}

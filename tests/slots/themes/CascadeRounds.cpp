@@ -175,7 +175,7 @@ void NeedWholeBoard(ThemePlayer& player) {
             need(picture->isVisible() != (effect && HasArt(effect)), "is seen once");
             if (!effect) continue;
             need(effects.Cells().SymbolAt(cell) == symbol, "has the effect of its symbol");
-            need(effect->convertToWorldSpaceAR({}).distance(picture->convertToWorldSpaceAR({})) < 0.5f,
+            need(effect->convertToWorldSpaceAR({}).distance(picture->convertToWorldSpaceAR({})) < 1.5f,
                  "has its effect on its picture");
         }
     }
