@@ -38,9 +38,13 @@ Node* AddGameWindow(Node* game, const std::string& window, const std::string& na
     return node;
 }
 
+bool IsShopOrOfferOpen(const Node& game) {
+    return game.getChildByName(game_children::kFirstCharge) || game.getChildByName(game_children::kShop);
+}
+
 Node* AddShopOrOffer(Node* game, int zOrder, const WindowRequest& shop) {
     using game_children::kFirstCharge, game_children::kShop;
-    if (game->getChildByName(kFirstCharge) || game->getChildByName(kShop)) return nullptr;
+    if (IsShopOrOfferOpen(*game)) return nullptr;
     const bool hasPaid = VK_LogicLayer::m_UserInfo.iChargeFlag & 1;
     return hasPaid ? AddGameWindow(game, "shop", kShop, zOrder, shop)
                    : AddGameWindow(game, "first_charge", kFirstCharge, zOrder);

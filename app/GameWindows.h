@@ -22,6 +22,7 @@ inline constexpr const char* kShop = "shop";
 // Opens a window of a higher room as a child of that name. Null if there is one already, or no such window.
 Node* AddGameWindow(Node* game, const std::string& window, const std::string& name, int zOrder,
                     WindowRequest request = {});
+bool IsShopOrOfferOpen(const Node& game);
 // The shop, or the offer for a first purchase. Null if one of them is open already.
 Node* AddShopOrOffer(Node* game, int zOrder, const WindowRequest& shop = {});
 // The offer that the shop asks for by closing with 101 or 102; any other code changes nothing.

@@ -1,0 +1,138 @@
+// Being let in, trouble with the connection, and the application's time in the background.
+#include "app/GameSceneBase.h"
+#include "app/GameWindows.h"
+#include "framework/SoundManage.h"
+#include "games/betting/B_GameView.h"
+#include "lobby/logic/Shorthands.h"
+
+namespace ns_bgame_qv_game {
+
+namespace {
+
+constexpr int kStillInOtherGame = 1;  // a result of the login
+constexpr int kKickUntilRead = 3;     // a kind of kick-out
+
+void Silence() {
+    SoundManage::shareSoundManage()->StopBackgroundMusic();
+    SoundManage::shareSoundManage()->StopAllSound();
+}
+
+}  // namespace
+
+void B_GameView::CallBackGameError(int kind, int code, const std::string& text) {
+    if (kind == 1) return CallBackKickOutServerNotice(0, code, text);
+    if (code == kGameMainLost || code == kGameAllLost) return CallBackKickOutServerNotice(code, code, text);
+    CallBackAuthenResult(code, 0, 0, 0);
+}
+
+void B_GameView::CallBackAuthenResult(int result, int serverId, int lockServerId, int gameId) {
+    if (result == 0) CloseMsgBox();
+    if (result == 0 || result == -1) return m_pLogic->CallBackAuthenResOK(1);
+
+    std::string text = m_pLogic->LoginErrorText(result).value_or(FormatText("error code:[%d]", result));
+    if (result == kStillInOtherGame) {
+        User().iGameID = gameId;
+        User().iCenterServerID = serverId;
+        User().iServerID = lockServerId;
+    } else if (result == kTooPoorForRooms) {
+        if (m_pMoreGame) m_pMoreGame.get()->m_iBackType = B_MoreGameInterface::kBackToShop;
+        text = g_szBaseText[33];
+    }
+    ShowMsgBoxQuitGame(text, kMsgTell);
+}
+
+void B_GameView::CallBackAuthenResOK(int state) {
+    GameSceneBase::CloseMsgBox();
+    if (state == 1 && isRunning()) {
+        ResetAllGameInfo();
+        AddGameElement();
+    }
+    PlayBKMusic();
+}
+
+void B_GameView::CallBackKickOutServerNotice(int code, int type, const std::string& text) {
+    const auto notice = code == 0 ? ConnectionNotice::OfKickOut(type, text)
+                                  : ConnectionNotice::OfError(code, m_iNetLost == 1,
+                                                              m_pLogic->LoginErrorText(code).value_or(""));
+    if (notice.action == ConnectionNotice::kIgnore) return;
+    if (notice.action == ConnectionNotice::kReconnect) return CallBackNetDelayTime();
+    if (notice.action == ConnectionNotice::kStay) return ShowTimedBox(notice.text, {}, {}, 0);
+
+    // Its probes would find the connection lost, and bring the player back.
+    StopNetTest();
+    if (notice.holdsMessages) ++m_pLogic->m_iLockMsgCount;
+    if (code == 0 && type == kKickUntilRead) return ShowTimedBox(notice.text, QuitJob(), {}, 0);
+    const Job leave = notice.action == ConnectionNotice::kToLogin
+                          ? Job([this](Ref* box) { QuitGameToLogin(box); })
+                          : QuitJob();
+    ShowTimedBox(notice.text, leave, leave, notice.seconds);
+}
+
+// What needs no answer goes by itself in any case.
+void B_GameView::ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel, float seconds) {
+    constexpr float kReadSeconds = 3;
+    GameSceneBase::ShowMsgBox(0, text, kMsgTellCountdown, this, confirm, cancel,
+                              confirm ? seconds : kReadSeconds);
+}
+
+void B_GameView::ShowMsgBoxQuitGame(const std::string& text, int) {
+    GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, QuitJob());
+}
+
+void B_GameView::CloseMsgBox() { GameSceneBase::CloseMsgBox(); }
+
+// --- the test of the network
+
+void B_GameView::WatchConnection() {
+    m_iNetLost = 0;
+    const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
+    StartNetTest(static_cast<float>(lobby.iNetTestTime), lobby.iNetTestCount);
+}
+
+void B_GameView::HandleTestNetNotice(Bytes message) {
+    const auto test = ReadRecord<NetTestMsg>(message, offsetof(NetTestMsg, szUnused));
+    if (!test || test->cPhase != NetTestMsg::kProbe) return;
+    const NetTestMsg answer = m_netTest.AnswerEcho();
+    if (isRunning()) ShowMyDelayTime(answer.iDelay);
+}
+
+void B_GameView::CallBackNetDelayTime() {
+    m_iNetLost = 1;
+    StopNetTest();
+    DropConnections();
+    const auto notice = ConnectionNotice::OfLoss();
+    const Job reconnect = [this](Ref* box) { AutoConnetGameServer(box); };
+    GameSceneBase::ShowMsgBox(0, notice.text, notice.box, this, reconnect, reconnect, notice.seconds);
+}
+
+void B_GameView::DropConnections() {
+    m_pLogic->CloseAllSocketConnect(false);
+    m_pLogic->ClearDataBeforeEnter();
+}
+
+// --- the background
+
+void B_GameView::CallBackEnterBackGround() {
+    log("B_GameView::CallBackEnterBackGround");
+    m_bReconnect = !IsShopOrOfferOpen(*this);
+    m_bReconnect ? CallBackGameEnterBackGround() : Silence();
+}
+
+void B_GameView::CallBackEnterForeGround() {
+    log("B_GameView::CallBackEnterForeGround");
+    PlayBKMusic();
+    CallBackGameEnterForeGround();
+}
+
+void B_GameView::CallBackGameEnterBackGround() {
+    DropConnections();
+    Silence();
+}
+
+void B_GameView::CallBackGameEnterForeGround() {
+    if (!std::exchange(m_bReconnect, false)) return;
+    m_pLogic->m_iLockMsgCount = 0;
+    m_pLogic->IniMainSocketAuthen(true);
+}
+
+}  // namespace ns_bgame_qv_game

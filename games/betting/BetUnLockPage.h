@@ -1,0 +1,33 @@
+// The page that tells a player what opens the next higher bets.
+#pragma once
+
+#include "games/betting/B_GlobalInfo.h"
+#include "games/betting/BetListRoom.h"
+#include "games/betting/BettingParts.h"
+
+namespace ns_bgame_qv_game {
+
+// A level, or else a VIP medal, each with the bet that it opens. One button closes it, the other goes on to
+// the shop.
+class BetUnLockPage : public PZGameLayer {
+public:
+    static constexpr const char* kName = "betUnlockPage";
+    static constexpr int kOrder = 100;
+    void onEnter() override;
+
+protected:
+    BetUnLockPage(BIGameCallBack* view, B_SUB_GAME_ID game, const BetListRoom& room);
+
+private:
+    Node* AddBox(Node* frame, float x) const;
+    void AddLevel(Node* box) const;
+    void AddMedal(Node* box) const;
+    void OnClickClose() { removeFromParent(); }
+    void OnClickCharge();
+
+    const ViewRef m_pCallBack;
+    int m_iLevel, m_iVip;
+    std::string m_strAmountLine;
+};
+
+}  // namespace ns_bgame_qv_game

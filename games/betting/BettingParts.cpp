@@ -1,0 +1,75 @@
+#include "games/betting/BettingParts.h"
+
+#include "common/animation/SpineCache.h"
+#include "framework/GetTime.h"
+
+namespace ns_bgame_qv_game {
+
+FiniteTimeAction* Roll(float seconds, int64_t from, int64_t to, std::function<void(int64_t amount)> show) {
+    const auto way = static_cast<double>(Minus(to, from));
+    return ActionFloat::create(seconds, 0, 1, [=](float part) {
+        show(part < 1 ? Plus(from, static_cast<int64_t>(way * part)) : to);
+    });
+}
+
+Label* PutLabel(Node* parent, Label* label, const Color3B& color, const Vec2& place,
+                const std::string& name) {
+    label->setColor(color);
+    return Put(parent, label, place, 0, name);
+}
+
+void SetFitted(Label* label, const std::string& text, float width, float margin, float scale) {
+    label->setString(text);
+    ComMethod::SetLabelScaleByMaxWidth(label, width, margin, scale);
+}
+
+ExSkeletonAnimation* CreateSkeleton(const std::string& name) {
+    return ExSkeletonAnimation::createWithData(SpineCache::GetInstance()->getSkeletonData(name));
+}
+
+ExSkeletonAnimation* Start(ExSkeletonAnimation* skeleton, const std::string& animation, bool loop) {
+    skeleton->setAnimation(0, animation, loop);
+    skeleton->update(0);
+    return skeleton;
+}
+
+void Attach(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node) {
+    skeleton->addSlotExAttachment(slot, node, true, true, true, true, true, true);
+}
+
+float DurationOf(const SkeletonAnimation* skeleton, const std::string& animation) {
+    return SpineCache::GetInstance()->getSpineAniDuration(skeleton, animation);
+}
+
+void RemoveAfter(Node* node, float seconds) {
+    node->runAction(Sequence::create(DelayTime::create(seconds), RemoveSelf::create()));
+}
+
+void SetButtonPicture(ui::Button* button, const std::string& frame) {
+    button->loadTextures(frame, frame, frame, ui::TextureResType::Plist);
+}
+
+void PutCloseRule(Node* window, Node* parent, const std::string& frame, const Vec2& place) {
+    PutButton(parent, "btnCloseRule", frame, "", place, [window] {
+        PlayTap();
+        window->removeFromParent();
+    });
+}
+
+ui::ScrollView* PutScrollView(Node* parent, const Size& size, const Vec2& place) {
+    ui::ScrollView* view = ui::ScrollView::create();
+    view->setContentSize(size);
+    view->setTouchEnabled(true);
+    view->setBounceEnabled(true);
+    view->setScrollBarEnabled(false);
+    return Put(parent, view, place);
+}
+
+bool ClickGuard::Passes() {
+    constexpr int64_t kPause = 1000;
+    if (m_llLastClickTime && GetTime() - *m_llLastClickTime < kPause) return false;
+    m_llLastClickTime = GetTime();
+    return true;
+}
+
+}  // namespace ns_bgame_qv_game
