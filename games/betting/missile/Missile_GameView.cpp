@@ -1,0 +1,177 @@
+#include "games/betting/missile/Missile_GameView.h"
+
+#include "app/GameSceneBase.h"
+#include "games/betting/missile/Missile_BaseBetUnLockLayer.h"
+#include "games/betting/missile/Missile_BounsLayer.h"
+#include "games/betting/missile/Missile_CardTypeDetail.h"
+#include "games/betting/missile/Missile_GameLogic.h"
+#include "games/betting/missile/Missile_GameTopLayer.h"
+#include "games/betting/missile/Missile_JPRuleLayer.h"
+#include "games/betting/missile/Missile_KeyBoardLayer.h"
+
+namespace ns_brmissile {
+
+namespace {
+enum RefusalLine {
+    kWaitForRoundLine = 6,
+    kLevelLine = 10,
+    kBetFirstLine = 39,
+    kMustCollectLine = 40,
+    kClosedLine = 42
+};
+}
+
+Missile_GameView::Missile_GameView(B_MoreGameInterface* host)
+    : BetListView(host, {kMissileGame,
+                         "airboom_bgm.mp3",
+                         {"vk_missile_word.plist", "vk_missile_ui.plist", "vk_missile_other.plist"}}) {}
+
+void Missile_GameView::onExit() {
+    BetListView::onExit();
+    Missile_RoomInfo::Destroy_RoomInfo();
+}
+
+B_GameLogic* Missile_GameView::createGameLogicAndRoomInfo() {
+    Missile_RoomInfo::sharedBandarRoomInfo();
+    return make<Missile_GameLogic>(this);
+}
+
+void Missile_GameView::InitGameElement() {
+    Drop(m_pBetLayer);
+    Drop(m_pTable);
+    Drop(m_pHistoryCard);
+    Drop(m_pTopLayer);
+    Drop(m_pRankLayer);
+    Drop(m_pJackpotLayer);
+}
+
+void Missile_GameView::AddGameElement() {
+    if (m_pTable) return;
+    m_pTable = Put(this, make<Missile_Table>(), m_ptSceneMid, -1);
+    m_pTable->initTable(this);
+    m_pBetLayer = Put(this, make<Missile_BetLayer>(), m_ptSceneMid);
+    m_pBetLayer->initCallBack(this);
+    m_pJackpotLayer = Put(this, make<Missile_JackpotLayer>(this), m_ptSceneMid);
+    m_pRankLayer = Put(this, make<Missile_RankLayer>(), m_ptSceneMid);
+    m_pHistoryCard = Put(this, make<Missile_HistoryCard>(), m_ptSceneMid);
+    m_pTopLayer = Put(this, make<Missile_GameTopLayer>());
+    m_pTopLayer->initGameTopLayer(this);
+}
+
+void Missile_GameView::ResetAllGameInfo() {
+    BetListView::ResetAllGameInfo();
+    InitGameElement();
+    for (const char* name : {kPickGame, kJackpotWin, kAircraft, kKeyBoard, kCollectAni, kJackpotRules,
+                             kWaitTip, kWarning, kResultPage})
+        removeChildByName(name);
+    Room().Reset();
+}
+
+void Missile_GameView::RefreshMoney(int reason) {
+    BetListView::RefreshMoney(reason);
+    Room().m_iUnlockBetIndex = Room().getBetUnLockIndex();
+}
+
+void Missile_GameView::CallBackShowRule() { ShowRulePages<Missile_CardTypeDetail>(); }
+
+void Missile_GameView::ShowStrip(int line, float seconds) {
+    GameSceneBase::ShowMsgBox(0, MissileText(line), kMsgStripThenConfirm, this, {}, {}, seconds);
+}
+
+// --- what the widgets ask for
+
+void Missile_GameView::CallBackGameAni(int command, int value) {
+    const Missile_RoomInfo& room = Room();
+    switch (command) {
+        case kCountWin:
+            m_pBetLayer->ShowWaitBoomAni();
+            return m_pBetLayer->AddTotalWinMoney(room.m_GameResult.llWin);
+        case kShowUnlockPage:
+            ShowInMiddle(make<Missile_BaseBetUnLockLayer>(this), BetUnLockPage::kName, BetUnLockPage::kOrder);
+            return;
+        case kShowJackpotRules: ShowInMiddle(make<Missile_JPRuleLayer>(), kJackpotRules, 101); return;
+        case kResultClosed: return AfterResult();
+        case kAutoSwitchedOn: return m_pBetLayer->SetAutoBet();
+        case kSendCollect: return Send(Missile_BetReq{.iArea = kCollect});
+        case kShowPickGame: return ShowPickGame(value);
+        case kShowKeyBoard: return ShowKeyBoard();
+        case kGoShopping:
+            return room.m_iMyBetArea > 0 || room.m_bAutoBet ? ShowStrip(kWaitForRoundLine, 1) : GoShopping();
+        case kStakeChanged: return m_pJackpotLayer->RefreshJPProgress();
+        case kJackpotShown: return AfterJackpot();
+        case kSendClaim:
+            return Send(
+                Missile_BetReq{.iBetValue = room.m_iBetValue[room.m_iBetIndex], .iArea = kClaimJackpot});
+        case kLeaveToLobby: return Leave();
+        case kSoundSwitchedOn: return PlayBKMusic();
+        default: return;
+    }
+}
+
+void Missile_GameView::AfterResult() {
+    const Missile_RoomInfo& room = Room();
+    m_pJackpotLayer->RefreshJPProgress();
+    m_pBetLayer->SetContinueWinNum(room.m_iContinueWinNum);
+    if (room.m_iBounsTier != kNoTier) return ShowPickGame(room.m_GameResult.iTier);
+    if (room.m_bAutoBet && room.m_iAutoArea >= 1 && room.m_iContinueWinNum == room.m_iAutoWinNum)
+        CallBackGameAni(kSendCollect, 0);
+}
+
+void Missile_GameView::ShowKeyBoard() {
+    const Missile_RoomInfo& room = Room();
+    if (room.GetState() != kPhaseBetting) return;
+    if (room.m_iAutoArea == 0 || (!room.m_bAutoBet && room.m_iMyBetArea == 0))
+        return ShowStrip(kBetFirstLine, 1);
+    ShowInMiddle(make<Missile_KeyBoardLayer>(), kKeyBoard, 101)->initCallBack(this);
+}
+
+void Missile_GameView::ShowPickGame(int tier) {
+    if (IsTier(tier)) ShowInMiddle(Missile_BounsLayer::create(this, tier), kPickGame, 10);
+}
+
+void Missile_GameView::AfterJackpot() {
+    removeChildByName(kPickGame);
+    removeChildByName(kJackpotWin);
+    Room().m_iBounsTier = kNoTier;
+    RefreshMoney(1);
+    PlayBKMusic();
+    CallBackGameAni(kSendCollect, 0);
+}
+
+void Missile_GameView::Leave() {
+    if (Room().m_iMyBetArea > 0) return ShowStrip(kWaitForRoundLine);
+    UpdateLobbyUserInfo(Room().m_SelfNode, false);
+    CallBackQuitGame();
+}
+
+// --- betting. Nothing changes until the server answers.
+
+void Missile_GameView::CallBackBetReq(int area, int64_t stake) {
+    Missile_RoomInfo& room = Room();
+    if (area == room.m_iMyBetArea || getChildByName(kWaitTip)) return;
+    const bool hasBet = room.m_iMyBetArea != 0;
+    if (room.GetState() != kPhaseBetting && !hasBet) return ShowStrip(kClosedLine);
+
+    const bool isPaidFor = hasBet || room.m_iContinueWinNum != 0;
+    if (const auto refusal = room.CheckMyCanBet(stake); !isPaidFor && refusal != BetListRoom::kBetAllowed) {
+        room.m_bAutoBet = false;
+        room.m_iAutoArea = 0;
+        m_pBetLayer->SetAutoBet();
+        return ShowBetErrorTip(refusal);
+    }
+    if (room.m_iContinueWinNum == room.MostWins()) return ShowStrip(kMustCollectLine);
+    if (room.m_iBetUnit < 1) return;
+    m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kLevelButtons);
+    Send(Missile_BetReq{.iBetValue = static_cast<int32_t>(stake / room.m_iBetUnit), .iArea = area});
+}
+
+void Missile_GameView::ShowBetErrorTip(BetListRoom::BetCheck refusal) {
+    if (refusal == BetListRoom::kTooFewCoins) return CallBackShowChargeLayer();
+    GameSceneBase::ShowMsgBox(0, FormatText(MissileText(kLevelLine), Room().m_iMinLevel), kMsgTell, this);
+}
+
+void Missile_GameView::CallBackAuto(int area) {
+    if (Room().m_iContinueWinNum != Room().MostWins()) CallBackBetReq(area, Room().Stake());
+}
+
+}  // namespace ns_brmissile

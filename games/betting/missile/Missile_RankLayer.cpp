@@ -1,0 +1,104 @@
+#include "games/betting/missile/Missile_RankLayer.h"
+
+#include "lobby/logic/Shorthands.h"
+
+namespace ns_brmissile {
+
+namespace {
+
+constexpr const char* kRowEffect = "pCollectAni";
+constexpr float kRowEffectSeconds = 1;
+
+std::vector<Bettor> BettorsOf(const Missile_OneSecondBetMsg& list) {
+    std::vector<Bettor> bettors;
+    for (const Missile_Bet_Rank_Info& info : list.bettors) {
+        if (info.iUserID <= 0) break;
+        bettors.push_back({info.iUserID, info.szNickName.Text(), info.llBet, info.llWin, 0, info.iCharge});
+    }
+    return bettors;
+}
+
+Node* PlayOnRow(const BettorList::Row& row, const char* animation) {
+    auto* effect = row.node->child<ExSkeletonAnimation>(kRowEffect);
+    effect->setVisible(true);
+    return Start(effect, animation);
+}
+
+}  // namespace
+
+void Missile_RankLayer::onEnter() {
+    constexpr std::pair<int, float> kTitles[] = {
+        {36, 66}, {37, 165}, {38, 235}};  // lines, and where they stand
+    PZGameLayer::onEnter();
+    m_pBoard = PutPanel(this, "XK_missile_rank_bg.png", {}, Vec2{-500, 33} - EdgeShift());
+    for (const auto& [line, x] : kTitles)
+        PutLabel(m_pBoard, BoldLabel(MissileText(line), 20), {132, 105, 224}, {x, 411});
+    m_list.emplace(PutScrollView(m_pBoard, {270, 380}, {3, 13}),
+                   BettorList::Shape{.rowHeight = 42, .gateRow = 10, .slidingRows = 9, .scrollingRows = 11},
+                   CreateOneHistoryNode);
+}
+
+Node* Missile_RankLayer::CreateOneHistoryNode(const Bettor& bettor) {
+    constexpr Vec2 kMiddle{138, kRowTextY};
+    Node* row = Node::create();
+    if (bettor.iUserID == User().iUserID) PutSprite(row, "XK_missile_rank_player.png", kMiddle);
+    Put(row, MainSkeleton(), kMiddle, 0, kRowEffect)->setVisible(false);
+    AddBettorName(row, bettor, 15);
+    Label* multiple = PutLabel(row, BoldLabel("-", 20), {255, 231, 73}, {160, kRowTextY}, "pMultiple");
+    Label* win = PutLabel(row, BoldLabel("-", 20), {255, 241, 89}, {236, kRowTextY}, "pWinMoney");
+    if (bettor.llWin < 1 || bettor.llBet < 1) return row;
+
+    win->setString(Money(bettor.llWin));
+    const float times = static_cast<float>(bettor.llWin) / static_cast<float>(bettor.llBet);
+    SetFitted(multiple, FormatText("%.2fx", times), 85, 5);
+    if (times < 10) multiple->setColor(times < 2 ? Color3B{115, 250, 255} : Color3B{92, 255, 83});
+    return row;
+}
+
+void Missile_RankLayer::CleanRankHisTory() {
+    stopAllActions();  // the follow-ups of the last round
+    m_iPendingCollects = 0;
+    m_list->Clear();
+}
+
+void Missile_RankLayer::OnBetRefreshRankHisTory(const Missile_OneSecondBetMsg& list) {
+    if (m_iPendingCollects == 0) m_list->Slide(BettorsOf(list));
+}
+
+void Missile_RankLayer::OnBetRefreshRankHisToryLogin(const Missile_OneSecondBetMsg& list) {
+    m_list->Rebuild(BettorsOf(list));
+}
+
+void Missile_RankLayer::ShowGetMoneyAni(int userId) {
+    constexpr int kMostPending = 6;
+    const BettorList::Row* row = m_list->Find(userId);
+    if (!row || m_iPendingCollects >= kMostPending) return;
+    PlaySound("airboom_getcash_rank");
+    // On the first row the list's edge would cut the coins off.
+    if (row == &m_list->Rows().front()) {
+        RemoveAfter(Start(Put(m_pBoard, MainSkeleton(), {138, 371}), "record_coin"), kRowEffectSeconds);
+    } else {
+        PlayOnRow(*row, "record_coin");
+    }
+    m_list->Forget(userId);
+
+    const int pending = Room().GetState() == kPhaseBetting;
+    m_iPendingCollects += pending;
+    RunLater(this, kRowEffectSeconds, [this, pending] {
+        m_iPendingCollects -= pending;
+        m_list->CloseRanks();
+    });
+}
+
+void Missile_RankLayer::ShowBoomAni(const Missile_GameResultMsg& result) {
+    for (const Missile_Bet_Rank_Result_Info& bettor : result.bettors) {
+        const BettorList::Row* row = m_list->Find(bettor.iUserID);
+        if (!row) continue;
+        const bool isHit = bettor.cOutcome == kHit;
+        PlayOnRow(*row, isHit ? "record_boom" : "record_new")->setLocalZOrder(1);
+        if (isHit) m_list->Forget(bettor.iUserID);
+    }
+    RunLater(this, kRowEffectSeconds, [this] { m_list->CloseRanks(); });
+}
+
+}  // namespace ns_brmissile

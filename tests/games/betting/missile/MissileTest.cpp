@@ -1,0 +1,296 @@
+#include "games/betting/missile/Missile_BounsLayer.h"
+#include "lobby/events/column/CommonActivity.h"
+#include "lobby/logic/models/VK_QvCoinRankModel.h"
+#include "lobby/news/bars/GameTopBull.h"
+#include "lobby/rankings/race/VK_QvCoinRankInGameLayer.h"
+#include "lobby/shop/window/VK_QvShopLayer.h"
+#include "tests/games/betting/BettingTest.h"
+#include "tests/games/betting/missile/MissileHouse.h"
+#include "tests/lobby/events/EventArt.h"
+
+using namespace ns_brmissile;
+
+namespace {
+
+constexpr MissileGameHistory kFirstAreaHit = {kHit, 0, 0, 0, kDud, 0};
+using Request = std::pair<int, int>;  // the value and the area
+
+class Missile : public BettingTest<MissileHouse> {
+protected:
+    void Enter() {
+        LogIn();
+        ASSERT_TRUE(house.Enter());
+    }
+    Request Served(float seconds = 3) {
+        const auto request = house.Serve(seconds);
+        return request ? Request(int{request->iBetValue}, int{request->iArea}) : Request();
+    }
+    void PlayRound(int tier = 0) {
+        house.Strike(kFirstAreaHit, tier);
+        house.Watch();
+    }
+    bool IsEnabled(const char* button) { return Find<ui::Button>(button)->isEnabled(); }
+    size_t HeadsOn(int area) { return Find(FormatText("area%d", area))->getChildrenCount(); }
+};
+
+TEST_F(Missile, WinningsRideUntilTheyAreCollectedOrHit) {
+    Enter();
+    EXPECT_EQ(ReadRecord<GameAuthenReq>(AsBytes(house.room.Messages(kGameAuthenReq)[0]))->cGameVer, 3);
+    EXPECT_EQ(TextOf("stake"), "10,000");
+    Tap("btnAdd");
+    EXPECT_TRUE(Find("Bets of 100K") && Find("20"));
+    Tap("btnUnlockClose");
+    Tap("btnSub");
+    StepSeconds(4.6f);
+    EXPECT_NEAR(Find("countdownBar")->getContentSize().width, 458 / 2, 10);
+
+    Tap("area1");
+    EXPECT_EQ(Served(), Request(5, 1));
+    Tap("area5");
+    EXPECT_EQ(Served(), Request(5, 5));
+    house.OtherBets(MissileHouse::kBudi, 5);
+    house.OtherBets(MissileHouse::kCitra, 1);
+    EXPECT_EQ(std::pair(HeadsOn(1), HeadsOn(5)), std::pair(size_t{1}, size_t{2}));
+    ExpectTheBooks();
+    EXPECT_FALSE(house.Leave());
+    StepSeconds(2);
+
+    PlayRound();
+    EXPECT_EQ(TextOf("winnings") + " " + TextOf("streak"), "7,500 1");
+    EXPECT_EQ(HeadsOn(1), 0u);
+    EXPECT_TRUE(Find("Budi") && Find("2.50x") && !Find("Citra"));
+    EXPECT_EQ(Find("rounds")->getChildrenCount(), 9u);
+
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(5, 5));
+    EXPECT_FALSE(IsEnabled("btnAdd"));
+    PlayRound();
+    Tap("btnGet");
+    EXPECT_EQ(Served(), Request(0, kCollect));
+    StepSeconds(3);
+    EXPECT_EQ(TextOf("coins") + " " + TextOf("winnings"), "1,239,567 0");
+
+    house.StartRound();
+    EXPECT_EQ(Served(0.2f), Request());
+    Tap("area1");
+    Served();
+    PlayRound();
+    EXPECT_EQ(TextOf("winnings") + " " + TextOf("streak"), "0 0");
+    Tap("area2");
+    EXPECT_EQ(Message(), "Betting is closed");
+    StepSeconds(3.5f);
+    LeaveWithTheBooks();
+}
+
+TEST_F(Missile, AutoModeCollectsAtItsStreakAndEndsWithTheCoins) {
+    house.me.llMoney = 15'000;
+    house.table.iBetIndex = 2;
+    Enter();
+    Tap("area2");
+    Served();
+    for (const char* button : {"btnAuto", "key0", "key0", "key9", "key9", "keyDelete", "key2"}) Tap(button);
+    EXPECT_EQ(TextOf("entry"), "002");
+    Tap("keyConfirm");
+    EXPECT_EQ(TextOf("autoTarget"), "2 wins");
+    PlayRound();
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(10, 2));
+    PlayRound();
+    EXPECT_EQ(Served(), Request(0, kCollect));
+
+    for (int round = 0; round < 2; ++round) {
+        house.StartRound();
+        EXPECT_EQ(Served(), Request(10, 2));
+        house.Strike({0, kHit});
+        house.Watch();
+    }
+    house.StartRound();
+    EXPECT_EQ(Served(0.5f), Request());
+    EXPECT_EQ(Message(), g_szBaseText[28]);
+    User().iChargeFlag = 1;
+    Answer("BtnYellow");
+    EXPECT_TRUE(Find("shop"));
+    // Paying happens in another application.
+    StayInBackground();
+    EXPECT_FALSE(house.HearBytes(kGameAuthenReq, 1));
+}
+
+TEST_F(Missile, TheJackpotIsPickedClaimedAndCollected) {
+    Enter();
+    Tap("btnJackpot");
+    EXPECT_TRUE(Find("1K-10K") && Find("2.50% pool") && Find("Bets from 5K take part."));
+    Tap("btnCloseRule");
+    Tap("area3");
+    Served();
+    PlayRound(kMajor);
+    ASSERT_TRUE(house.PickHats());
+    house.Tell(Missile_BetRes{.iArea = kClaimJackpot,
+                              .llJackpot = 999,
+                              .iTier = kMini,
+                              .player = house.Guest(MissileHouse::kBudi)});
+    EXPECT_EQ(Served(), Request(10, kClaimJackpot));
+    TapAt({640, 360});
+    EXPECT_EQ(Served(7), Request());
+    EXPECT_EQ(TextOf("jackpotCoins"), "2,500,000");
+    TapAt({640, 360});
+    EXPECT_EQ(Served(), Request(0, kCollect));
+    StepSeconds(3);
+    ExpectTheBooks();
+
+    // An unclaimed tier waits for the player; one that pays nothing lets him go.
+    house.table.iTier = kGrand;
+    house.Tell(house.table);
+    ASSERT_TRUE(house.PickHats());
+    house.Tell(Missile_BetRes{.iArea = kClaimJackpot});
+    LeaveWithTheBooks();
+}
+
+TEST_F(Missile, OnlyTheAwardedTierShowsThreeStarsAndItsThirdIsTheLast) {
+    for (int game = 0; game < 200; ++game) {
+        const int awarded = kMini + game % kTiers;
+        const auto stars = Missile_BounsLayer::createBonusResult(awarded);
+        ASSERT_EQ(stars.back(), awarded);
+        for (int tier = kMini; tier <= kGrand; ++tier)
+            ASSERT_EQ(std::ranges::count(stars, tier) == 3, tier == awarded);
+    }
+}
+
+TEST_F(Missile, ACutAndTheBackgroundLeadBackIntoTheRound) {
+    house.table.cState = kPhaseClosed;
+    Enter();
+    Tap("area4");
+    EXPECT_EQ(Served(0.2f), Request());
+    house.table.cState = kPhaseBetting;
+    house.room.Cut();
+    ASSERT_TRUE(house.Welcome());
+    Tap("area4");
+    EXPECT_EQ(Served(), Request(10, 4));
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    EXPECT_EQ(HeadsOn(4), 1u);
+    ExpectTheBooks();
+
+    // The next round begins while the last is still being shown.
+    house.Strike({0, 0, 0, kHit});
+    house.StartRound();
+    Tap("area6");
+    Served();
+    house.Watch();
+    EXPECT_EQ(HeadsOn(6), 1u);
+    EXPECT_FALSE(house.Leave());
+}
+
+TEST_F(Missile, SilenceIsALossAndASecondLossOrAKickOutEndsTheGame) {
+    LogIn();
+    VK_LogicLayer::m_LobbyInfo.iNetTestTime = 1;
+    VK_LogicLayer::m_LobbyInfo.iNetTestCount = 3;
+    ASSERT_TRUE(house.Enter());
+    KickOut(2);
+    StepSeconds(1);
+    EXPECT_EQ(Message(), "Goodbye");
+    StepSeconds(4);
+    EXPECT_EQ(Message(), "");
+
+    house.room.On(kGameNetTest, [](Bytes) { return std::string(); });
+    ASSERT_TRUE(house.HearBytes(kGameAuthenReq, 8));
+    Step(3);
+    house.room.Cut();
+    StepSeconds(1);
+    EXPECT_EQ(Message(), g_szBaseText[17]);
+    StepSeconds(4);
+    ASSERT_TRUE(house.IsInLobby());
+    EXPECT_EQ(User().iMoney, MissileHouse::kCoins);
+
+    ASSERT_TRUE(house.Enter());
+    KickOut(1);
+    StepSeconds(10);
+    EXPECT_EQ(Message(), "Goodbye");
+    EXPECT_TRUE(RunUntil([this] { return Find("pBtnGuestLogin"); }, 15));
+}
+
+TEST_F(Missile, WaysInThatLeadNowhereLeaveTheLobbyAsItWas) {
+    LogIn();
+    auto* lobby = dynamic_cast<VK_QvLobbyLayer*>(GameSceneBase::m_pLobbyView.get());
+    LobbyEntry::m_iIFAutoGame = LobbyEntry::m_iInfoServerID = 1;
+    lobby->CallBackIntoGame({.iGameID = 40, .iGameState = 1});
+    EXPECT_TRUE(Find("BR_IntoGameLayer"));
+    StepSeconds(2);
+    EXPECT_FALSE(Find("BR_IntoGameLayer"));
+    EXPECT_EQ(LobbyEntry::m_iInfoServerID, 0);
+
+    // He leaves before the server has told who he is.
+    ASSERT_TRUE(lobby->IntoGame(47, 3, 7, false));
+    EXPECT_EQ(int{house.Hear<GameAuthenReq>()->iLockServerID}, 3);
+    Step(3);
+    LeaveWithTheBooks();
+    EXPECT_FLOAT_EQ(User().fNowExp, 12.4f);
+
+    ASSERT_TRUE(lobby->IntoGame(47, 3, 8, false));
+    StepSeconds(1);
+    EXPECT_EQ(Message(), g_szBaseText[11]);
+    Answer("BtnGreen");
+    ASSERT_TRUE(house.IsInLobby());
+
+    EnterTooPoor(47);
+    Answer("BtnGreen");
+    EXPECT_EQ(opened, std::vector<std::string>{"first_charge"});
+}
+
+TEST_F(Missile, WhatComesBesideTheRoundsReachesTheLobbysWindowsAndRecords) {
+    WriteEventArt(shipped);
+    LogIn();
+    VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+    race.m_iActOpen = 1;
+    race.m_iActEndTime = WallSeconds() + 1000;
+    race.m_iGameRankInterval = 5;
+    ASSERT_TRUE(house.Enter());
+    EXPECT_EQ(int{house.Hear<CoinRankReq>()->iUserID}, Visit::kGuestId);
+    house.room.Send(kGameCoinRankRes, CoinRankRes{.iMyRank = 12});
+    EXPECT_EQ(int{house.Hear<CoinRankReq>(6)->iMyRank}, 12);
+    house.room.Send(kGameBulletin, CommBullMsg{.szText = "Good luck"}, RoomServer::kAll);
+
+    WriteArt(writable, "picture task.png 80x80\npicture guide.png 400x300");
+    house.room.Send(kGameTaskInfo,
+                    ActGameBaseTaskInfoMsg{.iKind = 1, .szPicture = "task.png", .szLink = "guide.png"});
+    StepSeconds(0.5f);
+    Answer("Activity2");
+    EXPECT_TRUE(Find("GuidePicture"));
+    TapAt({640, 100});
+
+    // The new coins wait behind the award.
+    house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 30});
+    house.Tell(BRefreshUserRes{.llMoney = 50'000, .llLottery = 120});
+    Step(10);
+    EXPECT_TRUE(Find("GameTopBull") && Find("pQvCoinRankInGameLayer"));
+    ExpectTheBooks();
+    CollectAward();
+    EXPECT_EQ(TextOf("coins"), "50,000");
+    EXPECT_EQ(User().iActiCoin, 30);
+
+    house.Tell(BLevel{.fLevel = 13, .iAwardCoins = 700});
+    house.me.llMoney = 50'700;
+    LeaveWithTheBooks();
+    EXPECT_EQ(User().fNowExp, 13);
+}
+
+TEST_F(Missile, BrokenMessagesDoNoHarm) {
+    Enter();
+    Missile_OneSecondBetMsg bettors;
+    Missile_GameResultMsg result{.cOutcomes = kFirstAreaHit, .cTookPart = 1, .llWin = 5};
+    for (int i = 0; i < kMostBettors; ++i)
+        bettors.bettors[i].iUserID = result.bettors[i].iUserID = 100 + i % 17;
+    const auto answer = [this](int area) {
+        return Packed(Missile_BetRes{.iArea = area, .llJackpot = 5, .iOldArea = 2, .player = house.me});
+    };
+    house.SendBroken({Packed(house.table), Packed(Missile_BetStartMsg{}), Packed(Missile_JpInfoMsg{}),
+                      answer(2), Packed(bettors), answer(kCollect), answer(kClaimJackpot),
+                      Packed(Missile_BetOverMsg{}), Packed(result), Packed(house.table)});
+    for (const char* button : {"btnAdd", "btnSub", "btnTotals", "area3"}) Tap(button);
+    StepSeconds(11);
+
+    house.room.Cut();
+    ASSERT_TRUE(house.Welcome());
+    LeaveWithTheBooks();
+}
+
+}  // namespace
