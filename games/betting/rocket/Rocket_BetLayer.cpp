@@ -1,0 +1,236 @@
+#include "games/betting/rocket/Rocket_BetLayer.h"
+
+#include "games/betting/B_ChatUI.h"
+
+namespace ns_brrocket {
+
+namespace {
+
+constexpr const char* kChatWindow = "B_ChatUI";
+constexpr const char* kBetPicture = "rocket_btn_bet_new.png";
+constexpr const char* kHoldTimer = "hold";
+
+// Players know the slots as 1 and 2.
+std::string InSlot(const char* name, int slot) { return name + std::to_string(slot + 1); }
+
+void PutGlow(ui::Button* button, const char* animation) {
+    Start(Put(button, CrashSkeleton(), CentreOf(button)), animation, true);
+}
+
+RoundPhase PanelPhase() { return Room().GetState() == kPhaseBetting ? kPhaseBetting : kPhaseClosed; }
+
+}  // namespace
+
+void Rocket_BetLayer::onEnter() {
+    static constexpr Vec2 kChatButton{196, 60};
+    constexpr float kSlotsApart = 580;
+    PZGameLayer::onEnter();
+    setTouchMode(TouchMode::OneByOne);
+    setSwallowsTouches(false);
+    setTouchEnabled(true);
+    Node* background = PutSprite(this, "rocket_bet_bg_new.png", AtMiddle({0, -266}));
+    PutButton(background, "btnChat", "rocket_btn_chat_new.png", "", kChatButton,
+              [this] { OnBtnChat(kChatButton); });
+    for (int slot = 0; slot < kBetSlots; ++slot) {
+        const float shift = kSlotsApart * static_cast<float>(slot);
+        AddAdjusters(PutSprite(background, "rocket_bet_xsq.png", {454 + shift, 70}), slot);
+        AddBigButtons(background, {744 + shift, 69}, slot);
+    }
+}
+
+void Rocket_BetLayer::AddAdjusters(Node* panel, int slot) {
+    constexpr Color3B kCaption{100, 237, 255};
+    SlotWidgets& widgets = m_slots[slot];
+    const float middle = CentreOf(panel).x;
+    widgets.mask = PutSprite(panel, "rocket_bet_xsq_mask.png", CentreOf(panel) + Vec2{0, 2}, 10);
+    widgets.mask->setVisible(false);
+    PutLabel(panel, BoldLabel("BET", 22), kCaption, {middle, 114});
+    widgets.stake = Put(panel, BigLabel("", 26), {middle, 91}, 0, InSlot("stake", slot));
+    PutSprite(panel, "rocket_bet_icon_edit_new.png", {267, 36});
+    PutLabel(panel, BoldLabel("AUTO STOP", 22), kCaption, {middle - 14, 56});
+    widgets.multiple = Put(panel, BigLabel("", 26), {180, 33}, 0, InSlot("autoStop", slot));
+    widgets.adjusters = {
+        PutButton(panel, InSlot("btnLess", slot), "rocket_btn_reduce_01_new.png", "", {59, 95},
+                  [=, this] { OnBtnStake(slot, false); }),
+        PutButton(panel, InSlot("btnMore", slot), "rocket_btn_plus_01_new.png", "", {350, 95},
+                  [=, this] { OnBtnStake(slot, true); }),
+        PutButton(panel, InSlot("btnSooner", slot), "rocket_btn_reduce_02_new.png", "", {59, 37},
+                  [=, this] { OnBtnMultiple(slot, false); }),
+        PutButton(panel, InSlot("btnLater", slot), "rocket_btn_plus_02_new.png", "", {350, 37},
+                  [=, this] { OnBtnMultiple(slot, true); }),
+        PutInvisibleButton(panel, InSlot("btnKeyBoard", slot), {200, 120}, {204, 68},
+                           [=, this] { OnGuardedClick(m_slots[slot].keyBoardGuard, kShowKeyBoard, slot); })};
+}
+
+void Rocket_BetLayer::AddBigButtons(Node* background, const Vec2& place, int slot) {
+    SlotWidgets& widgets = m_slots[slot];
+    const auto add = [&](const char* name, const char* frame, std::function<void()> onClick) {
+        ui::Button* button = PutButton(background, InSlot(name, slot), frame, "", place, std::move(onClick));
+        button->setPressedActionEnabled(false);
+        button->setVisible(false);
+        return button;
+    };
+    widgets.waiting = add("btnWaiting", "rocket_btn_betted_down_new.png", [] {});
+    widgets.automatic = add("btnAuto", "rocket_btn_atuo_new.png", [=, this] { OnBtnAuto(slot); });
+    PutGlow(widgets.automatic, "anniu4");
+
+    widgets.cashOut = add("btnCashOut", "rocket_btn_take_new.png",
+                          [=, this] { OnGuardedClick(m_slots[slot].cashOutGuard, kCashOut, slot); });
+    widgets.cashOut->loadTexturePressed("rocket_btn_take_down_new.png", ui::TextureResType::Plist);
+    widgets.win =
+        PutBitmapText(widgets.cashOut, "rocket_btn_num.fnt", "0", {CentreOf(widgets.cashOut).x, 54});
+
+    // The panel's own touches serve it.
+    widgets.bet = add("btnBet", kBetPicture, [] {});
+    widgets.bet->setTouchEnabled(false);
+    widgets.bet->setVisible(true);
+    PutGlow(widgets.bet, "anniu3");
+}
+
+// --- what it shows
+
+void Rocket_BetLayer::setBetIndex(int index, int slot) {
+    Room().setBetIndex(index, slot);
+    SetFitted(m_slots[slot].stake, Money(Room().Stake(slot), 1), 200, 5);
+}
+
+void Rocket_BetLayer::UpdateResult(int slot) {
+    m_slots[slot].multiple->setString(MultipleText(Room().m_slots[slot].m_iAutoMultiple));
+}
+
+void Rocket_BetLayer::setType(RoundPhase phase, int slot) {
+    const BetSlot& state = Room().m_slots[slot];
+    const SlotWidgets& widgets = m_slots[slot];
+    const bool isLive = state.m_llMyBet >= 1 && Room().IsLive(slot);
+    const bool isFree = !isLive && !state.m_bQueuedBet && !state.m_bAutoBet;
+    for (ui::Button* button : widgets.adjusters) button->setEnabled(isFree);
+    widgets.mask->setVisible(!isFree);
+
+    const ui::Button* shown = widgets.waiting;
+    if (isFree) shown = widgets.bet;
+    if (state.m_bAutoBet) shown = widgets.automatic;
+    if (isLive && phase != kPhaseBetting) shown = widgets.cashOut;
+    for (ui::Button* button : {widgets.bet, widgets.waiting, widgets.automatic, widgets.cashOut}) {
+        button->setVisible(button == shown);
+        button->setEnabled(button == shown && button != widgets.waiting);
+    }
+}
+
+void Rocket_BetLayer::UpdateWinMoney(int multiple) {
+    if (multiple < kMultipleOne) return;
+    for (int slot = 0; slot < kBetSlots; ++slot) {
+        const int64_t bet = std::min(Room().m_slots[slot].m_llMyBet, INT64_MAX / multiple);
+        if (bet > 0) SetFitted(m_slots[slot].win, Money(bet * multiple / kMultipleOne), 140);
+    }
+}
+
+// --- buttons
+
+int Rocket_BetLayer::CheckGap(bool up, int multiple) {
+    constexpr int kSteps[] = {10, 100, 1000, 10'000};  // from each bound on
+    // Going down, a bound belongs to the stretch below it.
+    const auto* above = std::ranges::upper_bound(M_RESULTGAP, up ? multiple : multiple - 1);
+    if (above == M_RESULTGAP) return up ? *above : kLeastCashOut;
+    const int step = kSteps[above - M_RESULTGAP - 1];
+    if (!up) return std::max(multiple - step, above[-1]);
+    return above == std::end(M_RESULTGAP) ? multiple + step : std::min(multiple + step, *above);
+}
+
+void Rocket_BetLayer::OnBtnChat(const Vec2& buttonPlace) {
+    PlayTap();
+    if (getChildByName(kChatWindow)) return CloseChatFaceUI();
+    B_ChatData::GetInstance()->SetGameType(kRocketGame);
+    Put(this, B_ChatUI::CreateView(m_pCallBack.get()), AtMiddle({-635, -104}) + buttonPlace, 1, kChatWindow);
+}
+
+void Rocket_BetLayer::CloseChatFaceUI() { removeChildByName(kChatWindow); }
+
+void Rocket_BetLayer::OnBtnStake(int slot, bool up) {
+    PlayTap();
+    const auto step = Room().StepIndex(Room().m_slots[slot].m_iBetIndex, up);
+    if (step.isLocked) Command(m_pCallBack, kShowUnlockPage);
+    setBetIndex(step.index, slot);
+}
+
+void Rocket_BetLayer::OnBtnMultiple(int slot, bool up) {
+    PlayTap();
+    Room().setAutoMultiple(CheckGap(up, Room().m_slots[slot].m_iAutoMultiple), slot);
+    UpdateResult(slot);
+}
+
+void Rocket_BetLayer::OnBtnAuto(int slot) {
+    PlayTap();
+    Room().m_slots[slot].m_bAutoBet = false;
+    setType(PanelPhase(), slot);
+}
+
+void Rocket_BetLayer::OnGuardedClick(ClickGuard& guard, RocketCommand command, int slot) {
+    if (!guard.Passes()) return;
+    PlayTap();
+    Command(m_pCallBack, command, slot);
+}
+
+void Rocket_BetLayer::OnBtnBet(int slot) {
+    if (!m_slots[slot].betGuard.Passes()) return;
+    PlayTap();
+    m_slots[slot].bet->setEnabled(false);  // until the view answers
+    PlaceBet(slot);
+}
+
+void Rocket_BetLayer::SetAutoBet(int slot) {
+    EndPress();
+    if (!m_slots[slot].bet->isEnabled()) return;
+    Room().m_slots[slot].m_bAutoBet = true;
+    setType(PanelPhase(), slot);
+    PlaceBet(slot);
+}
+
+void Rocket_BetLayer::PlaceBet(int slot) {
+    if (PanelPhase() == kPhaseBetting)
+        return m_pCallBack.Call(&BIGameCallBack::CallBackBetReq, slot, Room().Stake(slot));
+    Room().m_slots[slot].m_bQueuedBet = true;
+    setType(kPhaseClosed, slot);
+}
+
+// --- tapping and holding the bet buttons
+
+bool Rocket_BetLayer::IsOnBetButton(int slot, const Touch* touch) const {
+    const ui::Button* button = m_slots[slot].bet;
+    return button->isEnabled() && button->getBoundingBox().containsPoint(
+                                      button->getParent()->convertToNodeSpace(touch->getLocation()));
+}
+
+bool Rocket_BetLayer::onTouchBegan(Touch* touch, Event*) {
+    EndPress();
+    for (int slot = 0; slot < kBetSlots; ++slot)
+        if (IsOnBetButton(slot, touch)) m_iPressedSlot = slot;
+    SetFingerInside(true);
+    return true;
+}
+
+void Rocket_BetLayer::onTouchMoved(Touch* touch, Event*) {
+    if (m_iPressedSlot) SetFingerInside(IsOnBetButton(*m_iPressedSlot, touch));
+}
+
+void Rocket_BetLayer::onTouchEnded(Touch* touch, Event*) {
+    const std::optional<int> slot = m_iPressedSlot;
+    EndPress();
+    if (slot && IsOnBetButton(*slot, touch)) OnBtnBet(*slot);
+}
+
+// The time of a hold begins anew whenever the finger comes back.
+void Rocket_BetLayer::SetFingerInside(bool inside) {
+    constexpr float kHoldSeconds = 0.5f;
+    if (!m_iPressedSlot || std::exchange(m_bFingerInside, inside) == inside) return;
+    const int slot = *m_iPressedSlot;
+    SetButtonPicture(m_slots[slot].bet, inside ? "rocket_btn_bet_down.png" : kBetPicture);
+    unschedule(kHoldTimer);
+    if (inside) scheduleOnce([this, slot](float) { SetAutoBet(slot); }, kHoldSeconds, kHoldTimer);
+}
+
+void Rocket_BetLayer::EndPress() {
+    SetFingerInside(false);
+    m_iPressedSlot.reset();
+}
+
+}  // namespace ns_brrocket

@@ -1,0 +1,172 @@
+#include "games/betting/rocket/Rocket_GameView.h"
+
+#include "common/BaseText.h"
+#include "common/GlobalGameInfo.h"
+#include "common/sound/GameSound.h"
+#include "games/betting/B_ChatData.h"
+#include "games/betting/rocket/Crash_BaseBetUnLockLayer.h"
+#include "games/betting/rocket/Rocket_BaseEffectFlyGold.h"
+#include "games/betting/rocket/Rocket_CardTypeDetail.h"
+#include "games/betting/rocket/Rocket_GameLogic.h"
+#include "games/betting/rocket/Rocket_GameTopLayer.h"
+#include "games/betting/rocket/Rocket_GameWordTips.h"
+#include "games/betting/rocket/Rocket_KeyBoardLayer.h"
+#include "games/betting/rocket/Rocket_MsgBox.h"
+#include "games/betting/rocket/Rocket_PlayerDetailsInfo.h"
+
+namespace ns_brrocket {
+
+Rocket_GameView::Rocket_GameView(B_MoreGameInterface* host)
+    : BetListView(host, {kRocketGame,
+                         "rocket_bgm.mp3",
+                         {"rocket_ui.plist", "rocket_word.plist", "rocket_other.plist", "rocket_bg.plist"}}) {
+}
+
+void Rocket_GameView::onEnter() {
+    B_ChatData::GetInstance()->LoadLocalQuickText(g_GlobalGameInfo.m_iLanguageType, kRocketGame);
+    BetListView::onEnter();
+    CallBackShowRule();
+}
+
+void Rocket_GameView::onExit() {
+    BetListView::onExit();
+    Rocket_RoomInfo::Destroy_RoomInfo();
+}
+
+B_GameLogic* Rocket_GameView::createGameLogicAndRoomInfo() {
+    Rocket_RoomInfo::sharedBandarRoomInfo();
+    return make<Rocket_GameLogic>(this);
+}
+
+void Rocket_GameView::InitGameElement() {
+    Drop(m_pBetLayer);
+    Drop(m_pGameFlag);
+    Drop(m_pTable);
+    Drop(m_pHistoryCard);
+    Drop(m_pTopLayer);
+    Drop(m_pChatLayer);
+}
+
+void Rocket_GameView::AddGameElement() {
+    if (m_pTable) return;
+    m_pTable = Put(this, make<Rocket_Table>(), {}, 5);
+    m_pTable->initTable(this);
+    m_pGameFlag = Put(this, make<Rocket_GameFlag>(), {}, 6);
+    m_pGameFlag->InitSmallHistory(this);
+    m_pBetLayer = Put(this, make<Rocket_BetLayer>(), {}, 7);
+    m_pBetLayer->initCallBack(this);
+    m_pHistoryCard = Put(this, make<Rocket_HistoryCard>(), {}, 92);
+    m_pTopLayer = Put(this, Rocket_GameTopLayer::sharedGameTopLayer(), {}, 90);
+    m_pTopLayer->initGameTopLayer(this);
+    m_pChatLayer = Put(this, make<Rocket_GameChatLayer>(), {}, 93);
+}
+
+void Rocket_GameView::ResetAllGameInfo() {
+    BetListView::ResetAllGameInfo();
+    InitGameElement();
+    CloseSimpleTip();
+    Rocket_PlayerDetailsInfo::sharePlayerDetailsInfo()->ClosePlayerDetailsInfo();
+    Room().OneGameReset();
+}
+
+void Rocket_GameView::OneGameResetGameInfo() {
+    BetListView::OneGameResetGameInfo();
+    Rocket_PlayerDetailsInfo::sharePlayerDetailsInfo()->ClosePlayerDetailsInfo();
+}
+
+void Rocket_GameView::CallBackEnterForeGround() {
+    if (m_bReconnect)
+        for (BetSlot& slot : Room().m_slots) slot.m_bQueuedBet = false;
+    BetListView::CallBackEnterForeGround();
+}
+
+// --- what the widgets ask for
+
+void Rocket_GameView::CallBackGameAni(int command, int value) {
+    switch (command) {
+        case kCashOut: return CashOutByHand(value);
+        case kShowUnlockPage:
+            ShowInMiddle(make<Crash_BaseBetUnLockLayer>(this), BetUnLockPage::kName, BetUnLockPage::kOrder);
+            return;
+        case kShowerCoins: return ShowCoinShower();
+        case kChatSwitchedOff: return ShowSimpleTip(kChatOffLine);
+        case kChatSwitchedOn: return ShowSimpleTip(kChatOnLine);
+        case kCoinsArrived: return m_pTopLayer->addMoneyAni(Room().m_SelfNode.m_llMoney);
+        case kFirstMultipleTyped: return TakeTypedMultiple(value, 0);
+        case kSecondMultipleTyped: return TakeTypedMultiple(value, 1);
+        case kShowKeyBoard:
+            return ShowInMiddle(make<Rocket_KeyBoardLayer>(value), kKeyBoard, 101)->initCallBack(this);
+        case kGoShopping: return GoShopping();
+        case kSoundSwitchedOn: return PlayBKMusic();
+        case kShakeScreen:
+            for (Node* widget : std::initializer_list<Node*>{m_pGameFlag, m_pBetLayer, m_pHistoryCard,
+                                                             m_pTopLayer, m_pTable})
+                ComMethod::DoDitheringAni(widget);
+            return;
+        default: return;
+    }
+}
+
+void Rocket_GameView::ShowCoinShower() {
+    constexpr int kCoins = 10;
+    const Vec2 start = m_pTable->GetMySelfDownNodePos() - m_ptSceneMid, bar = Vec2{-602, 326} - EdgeShift();
+    ShowInMiddle(make<Rocket_BaseEffectFlyGold>(this, kCoins, start, bar), kFlyGold, 94);
+}
+
+void Rocket_GameView::TakeTypedMultiple(int multiple, int slot) {
+    Room().setAutoMultiple(multiple, slot);
+    m_pBetLayer->UpdateResult(slot);
+}
+
+void Rocket_GameView::CallBackShowRule() { ShowRulePages<Rocket_CardTypeDetail>(); }
+
+void Rocket_GameView::CallBackShowPlayerDetails(int, bool own) {
+    if (own)
+        Rocket_PlayerDetailsInfo::sharePlayerDetailsInfo()->ShowPlayerDetailsInfo(Room().m_SelfNode, this, -1,
+                                                                                  true);
+}
+
+void Rocket_GameView::CallBackShowDanMu(int) {
+    if (Room().m_iChatBubble == 1) m_pChatLayer->StartAllTips();
+    if (Room().m_iChatBubble == 0) m_pChatLayer->StopAllTips(Rocket_GameChatLayer::kHide);
+}
+
+// --- tips and boxes
+
+void Rocket_GameView::ShowSimpleTip(Line line, float seconds) {
+    Rocket_GameWordTips::sharedGameWordTips()->ShowGameWordTips(RocketText(line), this, seconds, {}, 89);
+}
+
+void Rocket_GameView::CloseSimpleTip() {
+    Rocket_GameWordTips::sharedGameWordTips()->CloseGameWordTips(false);
+}
+
+void Rocket_GameView::Tell(const std::string& text, int kind, const Job& confirm) {
+    Rocket_MsgBox::shareMessageBox()->ShowMessage(text, kind, this, this, confirm);
+}
+
+void Rocket_GameView::CallBackQuitGame() {
+    Tell(RocketText(kQuitLine), kMsgAsk, [this](Ref*) {
+        GameSound::shareGameSound()->StopAllSound();
+        B_GameView::CallBackQuitGame();
+    });
+}
+
+void Rocket_GameView::CallBackShowChargeLayer() { Tell(g_szBaseText[28], kMsgOffer, ShopJob()); }
+
+void Rocket_GameView::CallBackKickOutServerNotice(int code, int type, const std::string& text) {
+    BetListView::CallBackKickOutServerNotice(code, type, text);
+    if (code == 0) StopNetTest();  // also if the connection stays
+}
+
+void Rocket_GameView::ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel,
+                                   float seconds) {
+    Rocket_MsgBox::shareMessageBox()->ShowMessage(text, kMsgTellCountdown, this, this, confirm, cancel,
+                                                  static_cast<int>(seconds));
+}
+
+void Rocket_GameView::ShowMsgBoxQuitGame(const std::string& text, int kind) { Tell(text, kind, QuitJob()); }
+
+void Rocket_GameView::CloseMsgBox() { Rocket_MsgBox::shareMessageBox()->CloseDialog(); }
+
+}  // namespace ns_brrocket

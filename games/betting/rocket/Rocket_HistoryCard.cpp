@@ -1,0 +1,73 @@
+#include "games/betting/rocket/Rocket_HistoryCard.h"
+
+namespace ns_brrocket {
+
+void Rocket_HistoryCard::onEnter() {
+    PZGameLayer::onEnter();
+    m_pPanel = PutPanel(this, "rocket_trend_bg_01_new.png", {}, {}, 10);
+    m_pPanel->setAnchorPoint({1, 0.5f});
+    m_pPanel->setPosition(PlaceOfPanel(false) + EdgeShift());
+    m_pPanel->setVisible(false);
+    m_pFirstOfDay = AddDayBox(1, 654.6f);
+    m_pSecondOfDay = AddDayBox(2, 555);
+    m_pGrid = PutScrollView(m_pPanel, {290, 490}, {19, 14});
+    m_pGrid->setName("crashGrid");
+    setTouchMode(TouchMode::OneByOne);
+    setTouchEnabled(true);
+}
+
+Label* Rocket_HistoryCard::AddDayBox(int number, float y) {
+    Node* box = PutSprite(m_pPanel, "rocket_trend_bg_02.png", {163, y});
+    PutSprite(box, FormatText("rocket_trend_text_0%d.png", number), {CentreOf(box).x, 74});
+    return PutBitmapText(box, FormatText("rocket_trend_num_0%d.fnt", number), "", {CentreOf(box).x, 36});
+}
+
+Vec2 Rocket_HistoryCard::PlaceOfPanel(bool in) const {
+    return {2 * AtMiddle().x + (in ? 0 : m_pPanel->getContentSize().width + 10), AtMiddle().y};
+}
+
+void Rocket_HistoryCard::OnBtnShowInfo() {
+    PlayTap();
+    Slide(!m_pPanel->isVisible());
+}
+
+void Rocket_HistoryCard::onTouchEnded(Touch* touch, Event*) {
+    if (!m_pPanel->getBoundingBox().containsPoint(TouchPoint(this, touch))) Slide(false);
+}
+
+void Rocket_HistoryCard::Slide(bool in) {
+    FiniteTimeAction* slide = EaseSineOut::create(MoveTo::create(0.2f, PlaceOfPanel(in)));
+    m_pPanel->stopAllActions();
+    m_pPanel->runAction(in ? Sequence::create(slide) : Sequence::create(slide, Hide::create()));
+    if (in) m_pPanel->setVisible(true);
+}
+
+// The newest one is at the top left.
+void Rocket_HistoryCard::OnRefreshBigHistoryInfo() {
+    constexpr const char* kColors[] = {"lan", "lv", "huang", "hong"};  // by class
+    constexpr size_t kColumns = 4;
+    constexpr Size kCell{72, 38};
+    const auto& crashes = Room().GetAllCardType();
+    m_pGrid->removeAllChildren();
+    const size_t rows = (crashes.size() + kColumns - 1) / kColumns;
+    m_pGrid->setInnerContainerSize(
+        {m_pGrid->getContentSize().width, kCell.height * static_cast<float>(rows)});
+    const Vec2 first{40, m_pGrid->getInnerContainerSize().height - 18};
+    for (auto crash = crashes.rbegin(); crash != crashes.rend(); ++crash) {
+        if (crash->iMultiple == -1) continue;
+        const size_t cell = m_pGrid->getChildrenCount();
+        const Vec2 place = first + Vec2{static_cast<float>(cell % kColumns) * kCell.width,
+                                        static_cast<float>(cell / kColumns) * -kCell.height};
+        Node* badge = PutSprite(
+            m_pGrid, FormatText("rocket_trend_bg_%s.png", kColors[ClassOf(crash->iMultiple)]), place);
+        Label* label = Put(badge, ComMethod::CreateLocalDefaultTTFLabel("", 20, 0), CentreOf(badge));
+        SetFitted(label, FormatText("%.2f", crash->iMultiple / 100.0), 62);
+    }
+}
+
+void Rocket_HistoryCard::OnRefreshDayInfo(int first, int second) {
+    SetFitted(m_pFirstOfDay, MultipleText(first), 264);
+    SetFitted(m_pSecondOfDay, MultipleText(second), 264);
+}
+
+}  // namespace ns_brrocket

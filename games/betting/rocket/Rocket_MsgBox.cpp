@@ -1,0 +1,76 @@
+#include "games/betting/rocket/Rocket_MsgBox.h"
+
+#include "common/messages/CountDown.h"
+#include "framework/ModalMask.h"
+#include "framework/Text.h"
+
+namespace ns_brrocket {
+
+namespace {
+
+Label* PutBoxText(Node* panel, const std::string& text, float size, const Vec2& place) {
+    return PutLabel(panel, PlainLabel(text, size / Director::getInstance()->getContentScaleFactor()),
+                    {185, 223, 255}, place);
+}
+
+}  // namespace
+
+void Rocket_MsgBox::ShowMessage(const std::string& text, int kind, PZGameLayer* parent, PZGameLayer* target,
+                                const Job& confirm, const Job& cancel, int seconds, int timeoutChoice,
+                                bool modal, bool actsAtZero) {
+    constexpr int kUsualSeconds = 10;
+    CloseDialog();
+    SetNeedDiableOtherTouch(modal);
+    if (!parent || !parent->isRunning()) return;
+    Put(parent, this, {}, 10000, "Rocket_MsgBox");
+    m_pTarget = target;
+    m_fnConfirm = confirm;
+    m_fnCancel = cancel;
+    AddModalMask(this)->setTouchEnabled(modal);
+
+    const bool isBar = kind == 3 || kind == 6, counts = kind == 2 || kind == 4 || kind == 6;
+    std::string line = text;
+    ReplaceStr(line, "!@", " ");
+    Node* panel = AddPanel(isBar);
+    Label* message = PutBoxText(panel, line, 22, isBar ? CentreOf(panel) : Vec2{299, 194});
+    message->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
+    message->setDimensions(480, isBar ? 30 : 200);
+    if (!isBar) AddButtons(panel, kind == 0 || kind == 7);
+    ComMethod::DoPopAni(panel, 0.75f, true);
+    if (!counts) return;
+
+    const int first = seconds == 0 ? kUsualSeconds : seconds;
+    Label* count = isBar ? message : PutBoxText(panel, "", 18, {460, 70});
+    const auto show = [=](int left) {
+        count->setString(isBar && left < first ? FormatText("%s(%d)", line, left)
+                                               : FormatText("Waiting (%d)", left));
+    };
+    CountDown(this, first, show, [=, this] {
+        if (!actsAtZero) return show(0);
+        timeoutChoice != 0 && !isBar ? OnBtnCancel() : OnBtnConfirm();
+    });
+}
+
+Node* Rocket_MsgBox::AddPanel(bool isBar) {
+    const Size window = Director::getInstance()->getWinSize();
+    Node* panel =
+        isBar ? LayerColor::create({255, 127, 80, 255}, 400, 40) : LayerColor::create({0, 0, 0, 0}, 600, 310);
+    panel->setIgnoreAnchorPointForPosition(false);
+    panel->setAnchorPoint({0.5f, 0.5f});
+    if (!isBar) PutPanel(panel, "rocket_tips_bg_03.png", {}, CentreOf(panel), 0, {298, 165, 2, 2});
+    return Put(this, panel, {window.width / 2, window.height / 2});
+}
+
+void Rocket_MsgBox::AddButtons(Node* panel, bool asks) {
+    const Vec2 middle{CentreOf(panel).x, 66}, aside{asks ? 100.0f : 0.0f, 0};
+    PutButton(panel, "btnConfirm", "rocket_btn_confirm.png", "", middle - aside, [this] { OnBtnConfirm(); });
+    if (asks)
+        PutButton(panel, "btnCancel", "rocket_btn_cancel.png", "", middle + aside, [this] { OnBtnCancel(); });
+}
+
+void Rocket_MsgBox::Answer(const Job& answer) {
+    if (m_pTarget && answer) m_pTarget->AddNextFrmaeToDoNew(answer);
+    scheduleOnce(&Rocket_MsgBox::CloseDialog, 0.01f);
+}
+
+}  // namespace ns_brrocket

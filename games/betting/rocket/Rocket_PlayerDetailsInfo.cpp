@@ -1,0 +1,116 @@
+#include "games/betting/rocket/Rocket_PlayerDetailsInfo.h"
+
+#include "games/betting/rocket/Rocket_PlayerInfo.h"
+#include "games/table/TablePlayerCard.h"
+#include "lobby/logic/Shorthands.h"
+
+namespace ns_brrocket {
+
+namespace {
+
+constexpr Color3B kCardOrange{255, 186, 138};
+
+void AddPortrait(Node* card, const B_PlayerNode& player) {
+    A_PlayerNode person;
+    person.iUserID = player.m_iUserID;
+    person.szNickName.Set(player.m_szNickName);
+    person.szHeadUrl.Set(player.m_szHeadImg);
+    person.fLevel = player.m_fLevel;
+    person.iHeadPicture = player.m_iInfo5;
+    person.cSex = player.m_cInfo6;
+    person.cVip = static_cast<uint8_t>(std::max<int8_t>(player.m_cVipType, 0));
+    person.iHeadProp = player.m_iInfo7;
+    const float middle = CentreOf(card).x;
+    AddCardPortrait(card, person,
+                    {.avatar = {middle, 180},
+                     .avatarSize = 97,
+                     .frameMargin = 16,
+                     .plainFrame = 9,
+                     .idPlate = "longhu_selfinfo_ID.png",
+                     .idBelow = 50,
+                     .idColor = {241, 192, 159},
+                     .nameColor = kCardOrange,
+                     .levelBadge = "XK_grxx_icon_exp.png",
+                     .levelFont = "vorn_grxx_exp_num.fnt",
+                     .level = {middle - 40, 201},
+                     .levelKerning = -8,
+                     .sex = {48, 92},
+                     .name = {75, 92},
+                     .fontSize = 20});
+}
+
+void AddCardCoins(Node* card, int64_t coins, bool withActivityCoins) {
+    const Node* icon = PutSprite(card, "dummy_game_icon_coin.png", {353, 90});
+    LeftAligned(PutLabel(card, PlainLabel(Money(coins), 20), kCardOrange, {374, 92}));
+    if (!withActivityCoins) return;
+    Label* amount = PutLabel(card, PlainLabel(Money(User().iActiCoin, 3), 20), kCardOrange,
+                             icon->getPosition() - Vec2{CentreOf(icon).x + 10, 0});
+    amount->setAnchorPoint({1, 0.5f});
+    Node* picture = PutSprite(card, VK_LogicLayer::GetActIconSprName(2),
+                              amount->getPosition() - Vec2{amount->getContentSize().width + 5, 0});
+    picture->setAnchorPoint({1, 0.5f});
+    picture->setScale(0.7f);
+}
+
+void AddFigures(Node* card, const B_PlayerNode& player) {
+    const auto add = [card](int captionLine, float x, const std::string& value) {
+        PutLabel(card, PlainLabel(RocketText(captionLine), 20), {174, 94, 94}, {x, 55});
+        PutLabel(card, PlainLabel(value, 20), {103, 224, 119}, {x, 30});
+    };
+    add(4, 82, Money(player.m_llInfo4));
+    add(5, 234, FormatText("%d%s", player.m_iInfo2, RocketText(7)));
+    add(6, 391, Money(player.m_llInfo3));
+}
+
+}  // namespace
+
+void Rocket_PlayerDetailsInfo::onEnter() {
+    PZGameLayer::onEnter();
+    for (const char* sheet : {"com_vorn_game_userinfo_res.plist", "XKVZ_lb_player_info.plist",
+                              "lhd_userinfo.plist", "gamebase_coin_u.plist"})
+        AddPlist(sheet);
+    setTouchMode(TouchMode::OneByOne);
+    setTouchEnabled(true);
+}
+
+bool Rocket_PlayerDetailsInfo::onTouchBegan(Touch*, Event*) {
+    scheduleOnce(&Rocket_PlayerDetailsInfo::NextFrameClose, 0.05f);
+    return true;
+}
+
+void Rocket_PlayerDetailsInfo::ShowPlayerDetailsInfo(const B_PlayerNode& player, Node* parent, int seat,
+                                                     bool own) {
+    constexpr int kLeftSeats = 3, kPlacedSeats = 5;
+    if (isRunning() && seat == m_iSeat) return;
+    ClosePlayerDetailsInfo();
+    if (!parent || !parent->isRunning()) return;
+    Put(parent, this, getPosition(), 100, "playerCard");
+    if (own) {
+        setPosition(Rocket_PlayerInfo::GetPosition(-1, true) + Vec2{255, 187});
+    } else if (seat >= 0 && seat < kPlacedSeats) {
+        setPosition(Rocket_PlayerInfo::GetPosition(seat, false) +
+                    Vec2{seat < kLeftSeats ? 296.0f : -296.0f, 0});
+    }
+    m_iSeat = seat;
+    m_iUserID = player.m_iUserID;
+
+    Node* card = PutSprite(this, "longhu_selfinfo_bg_me.png");
+    m_pPanel = card;
+    AddPortrait(card, player);
+    AddCardCoins(card, player.m_llMoney, own && m_iUserID == User().iUserID && User().iActiCoinShow >= 1);
+    AddFigures(card, player);
+    card->setCascadeOpacityEnabled(true);
+    card->setOpacity(0);
+    card->runAction(FadeIn::create(0.1f));
+}
+
+void Rocket_PlayerDetailsInfo::OnBtnAddFriend() {
+    constexpr int kAskedLine = 261;
+    Node* card = m_pPanel.get();
+    if (!card) return;
+    Logic().AddSendGameFriendUserID(m_iUserID, true);
+    Node* strip = PutSprite(card, "VZ_grxx_bg_tjhy_ddhf.png", {CentreOf(card).x, 34});
+    PutText(strip, LobbyText(kAskedLine), 20, {220, 196, 149}, CentreOf(strip));
+}
+
+}  // namespace ns_brrocket

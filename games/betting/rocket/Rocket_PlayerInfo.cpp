@@ -1,0 +1,105 @@
+#include "games/betting/rocket/Rocket_PlayerInfo.h"
+
+#include "app/BaseGlobal.h"
+#include "common/pictures/RaVuzo_DedeViri.h"
+
+namespace ns_brrocket {
+
+namespace {
+constexpr const char *kChangeLabel = "change", *kBankruptMark = "bankrupt";
+}
+
+Vec2 Rocket_PlayerInfo::GetPosition(int seat, bool own) {
+    constexpr Vec2 kSeats[] = {{-575, 148}, {-575, 22}, {-575, -102}, {575, 22}, {575, -102}, {575, 148}};
+    if (own) return AtMiddle({-542, -295});
+    return AtMiddle(seat >= 0 && seat < std::ssize(kSeats) ? kSeats[seat] : Vec2{-10000, -10000});
+}
+
+void Rocket_PlayerInfo::initPlayerInfo(int seat, bool own, BIGameCallBack* view) {
+    m_iSeat = seat;
+    m_bOwn = own;
+    m_pCallBack = view;
+}
+
+void Rocket_PlayerInfo::onEnter() {
+    PZGameLayer::onEnter();
+    m_pHitArea = PutSprite(this, "longhu_game_tx_duoren.png");
+    m_pHitArea->setOpacity(0);
+    AddCoinStrip();
+    setPosition(GetPosition(m_iSeat, m_bOwn));
+    setVisible(false);
+    setTouchMode(TouchMode::OneByOne);
+    setSwallowsTouches(false);
+    setTouchEnabled(true);
+}
+
+// The player's own is larger, and has his name.
+void Rocket_PlayerInfo::AddCoinStrip() {
+    const bool isLarge = m_bOwn && m_iSeat == -1;
+    Node* strip = isLarge ? PutSprite(this, "longhu_game_gr_tx.png", {70, -4.7f}, -1)
+                          : PutSprite(this, "longhu_jinbidi.png", {11, -54.5f}, 2);
+    m_pCoinStrip = strip;
+    PutSprite(strip, "dummy_game_icon_coin.png", isLarge ? Vec2{113, 27} : Vec2{17, 10.25f})
+        ->setScale(isLarge ? 0.8f : 0.9f);
+    m_pCoins = LeftAligned(PutLabel(strip, PlainLabel("111", isLarge ? 24 : 20), {255, 209, 70},
+                                    isLarge ? Vec2{127.72f, 28.41f} : Vec2{37, 12}));
+    if (isLarge) m_pName = Put(strip, LeftAligned(PlainLabel("", 24, true)), {106, 59});
+}
+
+bool Rocket_PlayerInfo::onTouchBegan(Touch* touch, Event*) {
+    if (!m_pHitArea->getBoundingBox().containsPoint(TouchPoint(this, touch))) return false;
+    PlayTap();
+    m_pCallBack.Call(&BIGameCallBack::CallBackShowPlayerDetails, m_iSeat, m_bOwn);
+    return true;
+}
+
+void Rocket_PlayerInfo::SetPlayerInfo(const B_PlayerNode* player) {
+    if (!player) return;
+    if (!m_pAvatar) {
+        const float size = m_bOwn ? 100 : 80;
+        RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
+        avatar->initUserIcon(player->m_iUserID, player->m_szHeadImg, player->m_iInfo5, {size, size},
+                             RaVuzo_DedeViri::GetUserIconKuanType(player->m_cVipType, 9), m_bOwn ? 18 : 14,
+                             "", player->m_iInfo7, 28);
+        m_pAvatar = Put(this, avatar);
+    }
+    UpdateMoney(player->m_llMoney, 0);
+    if (m_pName) {
+        m_pName->setString(player->m_szNickName);
+        BaseGlobal::CutTTFWidth(m_pName.get(), 140);
+    }
+    setVisible(true);
+}
+
+void Rocket_PlayerInfo::UpdateMoney(int64_t coins, int64_t change) {
+    if (m_pCoins) m_pCoins->setString(Money(coins));
+    if (change == 0) return;
+    removeChildByName(kChangeLabel);
+    Label* label =
+        PutBitmapText(this, "lhd_game_win_num.fnt", (change > 0 ? "+" : "") + Money(change), {}, -15, 102);
+    label->setName(kChangeLabel);
+    label->setOpacity(0);
+    label->runAction(Sequence::create(FadeIn::create(0.2f),
+                                      EaseSineOut::create(MoveBy::create(1.6f, Vec2{0, 60})),
+                                      FadeOut::create(0.2f), RemoveSelf::create()));
+    if (change < 0 || m_strCoinSkeleton.empty()) return;
+    ExSkeletonAnimation* shower = Start(Put(this, CreateSkeleton(m_strCoinSkeleton)), "animation");
+    RemoveAfter(shower, DurationOf(shower, "animation"));
+}
+
+void Rocket_PlayerInfo::ShowBankrupt(bool show) {
+    if (!show) return removeChildByName(kBankruptMark);
+    if (getChildByName(kBankruptMark)) return;
+    Node* mark = PutSprite(this, "VZ_result_icon_pc.png", {}, 0, kBankruptMark);
+    mark->setOpacity(0);
+    mark->setScale(3);
+    mark->runAction(Sequence::create(DelayTime::create(0.1f),
+                                     Spawn::create(FadeIn::create(0.1f), ScaleTo::create(0.15f, 1.2f))));
+}
+
+void Rocket_PlayerInfo::ResetPlayerInfo() {
+    removeChild(m_pCoinStrip.get());
+    removeChildByName(kChangeLabel);
+}
+
+}  // namespace ns_brrocket

@@ -1,0 +1,285 @@
+#include "games/betting/rocket/Rocket_BetLayer.h"
+#include "games/betting/rocket/Rocket_KeyBoardLayer.h"
+#include "games/betting/rocket/Rocket_PlayerInfo.h"
+#include "tests/games/betting/BettingTest.h"
+#include "tests/games/betting/rocket/RocketHouse.h"
+
+using namespace ns_brrocket;
+
+namespace {
+
+using Bet = std::tuple<int, int64_t, int>;  // the slot, the amount, and its multiple
+
+std::string ByHand(int32_t multiple, int32_t slot) { return Packed(multiple, slot); }
+std::string Automatic(int32_t multiple, int32_t slot) {
+    return Packed(multiple, slot, std::string(12, '\0'));
+}
+
+class Rocket : public BettingTest<RocketHouse> {
+protected:
+    void Enter() {
+        LogIn();
+        ASSERT_TRUE(house.EnterAndPlay());
+    }
+    Bet Served(float seconds = 3) {
+        const auto bet = house.ServeBet(seconds);
+        return bet ? Bet(int{bet->iSlot}, int64_t{bet->llAmount}, int{bet->iAutoMultiple}) : Bet();
+    }
+    void BetInBothSlots() {
+        Tap("btnBet1");
+        Tap("btnBet2");
+        ASSERT_TRUE(house.ServeBet() && house.ServeBet());
+    }
+};
+
+TEST_F(Rocket, OneBetIsCashedOutByHandAndOneAtItsMultipleAndTheNextIsLost) {
+    Enter();
+    EXPECT_EQ(TextOf("stake1") + " " + TextOf("autoStop1"), "10,000 10.00x");
+    Tap("btnMore1");
+    EXPECT_TRUE(Find("Bets of 100K"));
+    Tap("btnUnlockClose");
+    Tap("btnLess2");
+    house.TypeMultiple(2, "2.5");
+    Tap("keyConfirm");
+    Tap("btnBet1");
+    EXPECT_EQ(Served(), Bet(0, 10'000, 1000));
+    Tap("btnBet2");
+    EXPECT_EQ(Served(), Bet(1, 5000, 250));
+    house.OtherBets(RocketHouse::kBudi, 2000);
+    house.OtherBets(RocketHouse::kCitra, 1000);
+    ExpectTheBooks();
+    EXPECT_FALSE(Find<ui::Button>("btnMenu")->isEnabled());
+
+    house.TakeOff();
+    Tap("btnCashOut1");  // nothing is won yet
+    house.ClimbTo(150, RocketHouse::kBudi);
+    EXPECT_EQ(TextOf("btnCashOut1") + " " + TextOf("btnCashOut2"), "15K 7.5K");
+    Tap("btnCashOut1");
+    EXPECT_EQ(house.ServeCashOut(), ByHand(150, 0));
+    house.ClimbTo(249);
+    EXPECT_FALSE(house.ServeCashOut(0.1f));
+    house.ClimbTo(320);
+    EXPECT_EQ(house.ServeCashOut(), Automatic(250, 1));
+    EXPECT_NEAR(Find("rocket")->getPositionX(), 640 + 495, 1);
+    house.Crash();
+    StepSeconds(3);
+    EXPECT_EQ(TextOf("coins"), "1,247,067");
+    EXPECT_TRUE(Find("+3K") && Find("Citra")->getColor() != Find("Budi")->getColor());
+    EXPECT_EQ(Find("lastCrashes")->getChildrenCount(), 14u);
+
+    Tap("btnBet1");
+    EXPECT_TRUE(Find("btnWaiting1"));
+    house.StartRound();
+    EXPECT_EQ(Served(), Bet(0, 10'000, 1000));
+    house.TakeOff();
+    house.ClimbTo(110);
+    house.Crash();
+    EXPECT_TRUE(Find("crashWord") && Find("btnBet1"));
+    StepSeconds(1);
+    LeaveWithTheBooks();
+
+    ASSERT_TRUE(house.EnterAndPlay());
+    EXPECT_TRUE(Find("Please wait for the next round"));
+    ExpectTheBooks();
+    LeaveWithTheBooks();
+}
+
+TEST_F(Rocket, BothBetsAreCashedOutInOneSecondAndALateAnswerStillCounts) {
+    Enter();
+    BetInBothSlots();
+    house.TakeOff();
+    house.ClimbTo(120);
+    Tap("btnCashOut1");
+    Tap("btnCashOut2");
+    house.Crash();
+    StepSeconds(2);
+    EXPECT_EQ(house.room.Messages(kRocketEndBet).size(), 2u);
+    house.Tell(Rocket_EndBetRes{.iMultiple = 120, .llWin = 12'000});
+    EXPECT_EQ(TextOf("coins"), "1,226,567");
+}
+
+TEST_F(Rocket, HoldingBetsInEveryRoundUntilTheCoinsRunOut) {
+    house.me.llMoney = 55'000;
+    house.table.iBetIndex1 = house.table.iBetIndex2 = 2;
+    Enter();
+    for (const int slot : {1, 2}) {
+        house.Hold(slot);
+        EXPECT_EQ(Served(), Bet(slot - 1, 10'000, 1000));
+    }
+    const auto nextRound = [this] {
+        house.TakeOff();
+        house.Crash();
+        house.StartRound();
+    };
+    nextRound();
+    EXPECT_EQ(Served(0.1f), Bet(0, 10'000, 1000));
+    EXPECT_EQ(Served(0.7f), Bet());
+    EXPECT_EQ(Served(0.5f), Bet(1, 10'000, 1000));
+    nextRound();
+    Served();
+    EXPECT_EQ(Served(1.5f), Bet());
+    EXPECT_TRUE(Find("You have too few coins") && Find("btnBet2") && Find("btnAuto1"));
+    nextRound();
+    EXPECT_TRUE(Find(g_szBaseText[28]) && Find("btnBet1"));
+}
+
+TEST_F(Rocket, ACutAndTheBackgroundLeadBackIntoTheFlight) {
+    house.table.iAutoMultiple1 = 150;
+    house.table.iAutoMultiple2 = 200;
+    Enter();
+    BetInBothSlots();
+    house.TakeOff();
+    house.ClimbTo(120);
+    house.room.Cut();
+    house.table.iMultiple = 170;
+    ASSERT_TRUE(house.Welcome());
+    EXPECT_EQ(TextOf("multiple"), "1.70x");
+    EXPECT_NEAR(Find("rocket")->getPositionX(), 640 - 236 + 731 * std::log(1.7) / std::log(3), 1);
+
+    // The first one's multiple has passed while he was away.
+    house.ClimbTo(200);
+    EXPECT_EQ(house.ServeCashOut(), Automatic(200, 1));
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    ExpectTheBooks();
+    house.ClimbTo(210);
+    Tap("btnCashOut1");
+    EXPECT_EQ(house.ServeCashOut(), ByHand(210, 0));
+    StepSeconds(3);
+    ExpectTheBooks();
+    LeaveWithTheBooks();
+}
+
+TEST_F(Rocket, AnyFlightCanBeJoined) {
+    Enter();
+    house.table.cState = kPhaseClosed;
+    for (const auto& [rate, multiple] : {std::pair(10'600, 100), {10'000, 150}, {10'001, 5'000'000}}) {
+        house.table.iRiseRate = rate;
+        house.table.iMultiple = multiple;
+        house.Tell(house.table);
+        house.Tell(Rocket_GameProgressMsg{.iMultiple = multiple + 1});
+        StepSeconds(0.5f);
+        const Vec2 place = Find("rocket")->getPosition();
+        EXPECT_TRUE(Rect(404, 213, 732, 326).containsPoint(place))
+            << rate << ": " << place.x << ", " << place.y;
+    }
+    EXPECT_TRUE(Find("3520s"));
+}
+
+TEST_F(Rocket, QuickTextsFlyUntilTheChatIsSwitchedOff) {
+    Enter();
+    Tap("btnChat");
+    EXPECT_FALSE(Find("Never read"));
+    Tap("Jump now!");
+    const auto sent = house.Hear<BChat>();
+    ASSERT_TRUE(sent);
+    EXPECT_EQ(FormatText("%s %s %d", sent->szNickName.View(), sent->szText.View(), sent->cSoundIndex),
+              "Ann Jump now! 8");
+    house.TellBytes(Packed(*sent), RoomServer::kAll);
+    Tap("btnChat");
+    Tap("To the moon!");
+    EXPECT_FALSE(house.Hear<BChat>(3));
+    house.TellBytes(Packed(BChat{.iUserID = RocketHouse::kBudi, .iVipType = 2, .szText = "Hello"}),
+                    RoomServer::kAll);
+    EXPECT_TRUE(RunUntil([this] { return Find("Hello"); }));
+    EXPECT_TRUE(Find("Jump now!") && Find("To the moon!"));
+    EXPECT_TRUE(Room().m_ChatQueue.empty());
+
+    Tap("btnMenu");
+    Tap("btnChatTexts");
+    EXPECT_TRUE(Find("The chat is off") && !Find("Hello"));
+    EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("key_bandar_chat_text", 1), 0);
+}
+
+TEST_F(Rocket, TheGamesOwnBoxLeadsToTheShopOrToTheLogin) {
+    LogIn();
+    EnterTooPoor(43);
+    Answer("btnConfirm");
+    EXPECT_EQ(opened, std::vector<std::string>{"first_charge"});
+
+    User().iMoney = house.me.llMoney;
+    StepSeconds(2);
+    ASSERT_TRUE(house.EnterAndPlay());
+    KickOut(1);
+    StepSeconds(1.5f);
+    EXPECT_TRUE(Find("Goodbye") && Find("Waiting (14)"));
+    EXPECT_TRUE(RunUntil([this] { return Find("pBtnGuestLogin"); }, 25));
+}
+
+TEST_F(Rocket, ASeatOpensThePlayersCard) {
+    house.me.iInfo2 = 37;
+    house.me.llInfo3 = 2'000'000;
+    Enter();
+    Node* view = Find("BR_IntoGameLayer")->getChildren().front();
+    Ship("sheet seat.plist\n  longhu_game_tx_duoren.png 100x100");
+    SpriteFrameCache::getInstance()->addSpriteFramesWithFile("seat.plist");
+    auto* seat = make<Rocket_PlayerInfo>();
+    seat->initPlayerInfo(-1, true, dynamic_cast<BIGameCallBack*>(view));
+    Put(view, seat, {}, 50)->SetPlayerInfo(&Room().m_SelfNode);
+    seat->UpdateMoney(5000, 5000);
+    Tap(seat);
+    StepSeconds(0.3f);
+    EXPECT_TRUE(Find("+5K") && Find("ID:4711") && Find("2M"));
+    TapAt({640, 360});
+    Step(3);
+    EXPECT_FALSE(Find("playerCard"));
+}
+
+TEST_F(Rocket, BrokenMessagesDoNoHarm) {
+    Enter();
+    Rocket_OneSecondBetMsg bettors;
+    Rocket_RankPlayerMsg rank;
+    for (int i = 0; i < kMostBettors; ++i) {
+        bettors.bettors[i].iUserID = 100 + i % 17;
+        rank.players[i] = {.iUserID = 100 + i, .iMultiple = 200, .llWin = 1};
+    }
+    Rocket_TableInfoMsg flying = house.table;
+    flying.cState = kPhaseClosed;
+    house.SendBroken({Packed(house.table), Packed(Rocket_BetStartMsg{}), Packed(Rocket_BetRes{}),
+                      Packed(bettors), Packed(rank), Packed(Rocket_BetOverMsg{}),
+                      Packed(Rocket_GameProgressMsg{}), Packed(Rocket_EndBetRes{}),
+                      Packed(Rocket_RankOnePlayerDownMsg{.iUserID = 100}), Packed(Rocket_BetResultMsg{}),
+                      Packed(flying), Packed(Rocket_GameProgressMsg{}), Packed(Rocket_ServerDayMsg{})});
+    house.Crash();
+    StepSeconds(1);
+    house.Tell(house.me);
+    ASSERT_TRUE(house.Leave());
+}
+
+TEST(RocketPanel, TheMultipleClimbsALadder) {
+    const struct {
+        int from, down, up;
+    } cases[] = {{101, 101, 110},      {105, 101, 110},        {110, 101, 120},         {115, 110, 125},
+                 {290, 280, 300},      {300, 290, 400},        {350, 300, 450},         {1000, 900, 2000},
+                 {9500, 8500, 10'000}, {10'000, 9000, 20'000}, {20'000, 10'000, 30'000}};
+    for (const auto& each : cases) {
+        EXPECT_EQ(Rocket_BetLayer::CheckGap(false, each.from), each.down);
+        EXPECT_EQ(Rocket_BetLayer::CheckGap(true, each.from), each.up);
+    }
+}
+
+TEST(RocketKeyBoard, KeysMakeAMultiple) {
+    const struct {
+        std::string keys, entry;
+        int multiple;
+    } cases[] = {{"", "", 101},
+                 {"(", "", 101},
+                 {"0", "1.01", 101},
+                 {"0(", "1.0", 100},
+                 {"2.5", "2.5", 250},
+                 {"2.05", "2.05", 205},
+                 {"2..", "2.", 200},
+                 {".50", ".50", 50},
+                 {"12.345", "12.34", 1234},
+                 {"1234", "1000.00", 100'000},
+                 {"1234(5", "1000.05", 100'005},
+                 {"1234(((9999999", "1000.00", 100'000}};
+    for (const auto& each : cases) {
+        std::string entry;
+        for (const char key : each.keys) entry = Rocket_KeyBoardLayer::Typed(entry, key);
+        EXPECT_EQ(entry, each.entry) << each.keys;
+        EXPECT_EQ(Rocket_KeyBoardLayer::MultipleOf(entry), each.multiple) << each.keys;
+    }
+}
+
+}  // namespace
