@@ -367,6 +367,8 @@ std::string ReadFields(Words& words) {
             add("tag", std::to_string(static_cast<int>(words.Number())));
         } else if (words.Take("order")) {
             add("order", std::to_string(static_cast<int>(words.Number())));
+        } else if (words.Take("turned")) {
+            add("rotation", std::to_string(static_cast<int>(words.Number())));
         } else if (words.Take("picture")) {
             add("picture", Quoted(words.Next()));
         } else {

@@ -25,7 +25,7 @@
 //     play appear 0.8, event out at 0.6
 //     play loop 2.0, shows num           the other animations hide that slot
 //   scene csd/Lobby_Small.csb 800x500      children are indented below their parent
-//     Node_Title node
+//     Node_Title node turned 90
 //     Button_Close button 40x40 at 760,460
 //     Panel_Money layout 300x50 hidden tag 3 order 5
 //       Text_Money text at 10,20 anchor 0,0.5 "10,500"
