@@ -11,7 +11,7 @@ constexpr float kFieldOfView = 60;
 Vec3 anglesOf(const Mat4& rotation) {
     const float* m = rotation.m;
     const float aboutY = std::asin(std::clamp(-m[2], -1.0f, 1.0f));
-    return {-toDegrees(std::atan2(m[6], m[10])), -toDegrees(aboutY), -toDegrees(std::atan2(m[1], m[0]))};
+    return {toDegrees(std::atan2(m[6], m[10])), toDegrees(aboutY), -toDegrees(std::atan2(m[1], m[0]))};
 }
 
 // The last that sees the node; null for the usual one.

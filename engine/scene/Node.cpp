@@ -111,9 +111,10 @@ Mat4 Node::getNodeToParentTransform() const {
     const Vec2 anchor = getAnchorPointInPoints();
     const Vec2 shift = m_ignoresAnchor ? anchor : Vec2();
     Mat4 transform = Mat4::translation(m_position.x + shift.x, m_position.y + shift.y, m_positionZ);
+    // Nodes turn with the clock about z; a positive turn about x brings the upper edge nearer.
     if (m_rotation.z != 0) transform = transform * Mat4::rotationZ(-toRadians(m_rotation.z));
-    if (m_rotation.y != 0) transform = transform * Mat4::rotationY(-toRadians(m_rotation.y));
-    if (m_rotation.x != 0) transform = transform * Mat4::rotationX(-toRadians(m_rotation.x));
+    if (m_rotation.y != 0) transform = transform * Mat4::rotationY(toRadians(m_rotation.y));
+    if (m_rotation.x != 0) transform = transform * Mat4::rotationX(toRadians(m_rotation.x));
     if (m_skew != Vec2()) {
         Mat4 skew;
         skew.m[4] = std::tan(toRadians(m_skew.x));

@@ -237,6 +237,14 @@ TEST_F(Actions, RotateToGoesTheShortWay) {
     EXPECT_FLOAT_EQ(node->getRotation3D().x, 360);
 }
 
+TEST_F(Actions, ATurnAboutXBringsTheUpperEdgeNearerAndOneAboutYTheLeft) {
+    constexpr int kDepthOfRight = 2, kDepthOfUp = 6;
+    node->setRotation3D({30, 0, 0});
+    EXPECT_NEAR(node->getNodeToParentTransform().m[kDepthOfUp], 0.5, 1e-3);
+    node->setRotation3D({0, 30, 0});
+    EXPECT_NEAR(node->getNodeToParentTransform().m[kDepthOfRight], -0.5, 1e-3);
+}
+
 TEST_F(Actions, EasesBeginAndEndTogether) {
     using namespace curves;
     const struct {

@@ -13,9 +13,9 @@ struct TableView {
     Vec2 background;
     float scale;
 };
-// For the strike the camera steps down and looks up at the table; nodes turn with the clock.
+// For the strike the camera steps down and looks up at the table.
 constexpr TableView kBettingView{{0, 0, 600}, {}, {0, 30}, 1},
-    kStrikeView{{0, -140, 650}, {-10, 0, 0}, {}, 0.9f};
+    kStrikeView{{0, -140, 650}, {10, 0, 0}, {}, 0.9f};
 
 }  // namespace
 
