@@ -187,10 +187,12 @@ void WriteSheet(const TempFolder& folder, const std::string& name, Words&, const
     engine::FileUtils::getInstance()->writeValueMapToFile(content, folder.Write(name, {}));
 }
 
+// Letters in quotes may have a blank, which is a narrow one.
 void WriteFont(const TempFolder& folder, const std::string& name, Words& words, const Block&) {
     const int height = static_cast<int>(words.Number()), width = height * 2 / 3;
     std::vector<Area> letters;
-    for (const char letter : words.Next()) letters.push_back({std::string(1, letter), width, height});
+    for (const char letter : words.IsAtQuote() ? words.Text() : words.Next())
+        letters.push_back({std::string(1, letter), width, height});
     const std::string picture = WithEnding(name, ".png");
     SavePicture(folder, picture, PaintLetters(letters));
 
@@ -199,8 +201,8 @@ void WriteFont(const TempFolder& folder, const std::string& name, Words& words, 
          << " base=" << height * 4 / 5 << " pages=1\npage id=0 file=\"" << NameOf(picture) << "\"\n";
     for (const Area& letter : letters) {
         text << "char id=" << static_cast<int>(letter.name[0]) << " x=" << letter.x << " y=" << letter.y
-             << " width=" << width << " height=" << height << " xoffset=0 yoffset=0 xadvance=" << width
-             << " page=0\n";
+             << " width=" << width << " height=" << height
+             << " xoffset=0 yoffset=0 xadvance=" << (letter.name == " " ? height / 24 : width) << " page=0\n";
     }
     folder.Write(name, text.str());
 }

@@ -1,0 +1,66 @@
+#include "common/animation/ExSkeletonAnimation.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "tests/slots/themes/OrbRounds.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/xrzm/XrzmCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Xrzm, ThemeSuite, testing::Values(&kXrzmCase));
+
+class XrzmPlay : public GameTest {
+protected:
+    std::string CharacterPlays() {
+        const char* clip = Find<ExSkeletonAnimation>("character")->GetRunUpdateName(0);
+        return clip ? clip : "";
+    }
+
+    ThemePlayer player{*this, kXrzmCase.Make(), [](const std::string&, const std::string&) {}};
+};
+
+TEST_F(XrzmPlay, MultipliersAddUpAndTheListHasEachWinAlsoAfterComingBack) {
+    player.speed = 2;
+    player.Enter();
+    ThemeRound round = player.Round("three multipliers");
+    for (ThemeStep& step : round.steps) step.pictures.clear();
+    round.begin = [&](ThemePlayer&) {
+        player.house.TapSpin();
+        player.Await([&] { return CharacterPlays() == "base_bonus"; }, "the character greets them");
+        AwaitText(player, "amount", "60");
+        for (const char* sum : {"2", "12", "15"}) AwaitText(player, "pMultiple", sum);
+        EXPECT_EQ(TextOf("score"), "120");
+        EXPECT_EQ(WinListOf(player), "8:60 8:60");
+        AwaitText(player, "score", "1,800");
+    };
+    player.Play(round);
+    player.Leave();
+
+    player.house.baseRecord = round.steps[1].comeBack;
+    player.Open();
+    AwaitText(player, "score", "60");
+    EXPECT_EQ(WinListOf(player), "8:60");
+}
+
+TEST_F(XrzmPlay, ThePayTableIsForTheBetAndTheCharacterVariesItsRest) {
+    OrbBaseInfo base = OrbDealer<>::Base();
+    base.stBase.iBetNum = 10;
+    for (int bet = 0; bet <= base.stBase.iMaxBetIndex; ++bet) base.stBase.iBetNums[bet] = 10;
+    player.house.baseRecord = Greeting(base);
+    player.speed = 4;
+    player.Enter();
+    player.Screen().m_pBottomUILayer->setBetIndex(0);
+    player.Screen().CallBackOpenRule();
+    EXPECT_EQ(TextOf("betlabel_0"), "6x 5K\n5x 250\n4x 150");
+    EXPECT_EQ(TextOf("betlabel_5"), "12-30x 290\n10-11x 110\n8-9x 70");
+    Tap("backbtn");
+
+    player.Await([&] { return CharacterPlays() == "base_idle2"; }, "the character stretches");
+    player.PlayOn(2.5f + 11.5f);
+    EXPECT_EQ(CharacterPlays(), "base_idle");
+    player.PlayOn(1);
+    EXPECT_EQ(CharacterPlays(), "base_idle2");
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS

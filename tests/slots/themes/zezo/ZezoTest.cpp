@@ -1,0 +1,212 @@
+#include "lobby/logic/models/JbdjModel.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/themes/zezo/Zaza2_MainUILayer.h"
+#include "slots/themes/zezo/Zezo_MainUILayer.h"
+#include "tests/app/net/GameRooms.h"
+#include "tests/slots/themes/OrbRounds.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/zezo/ZezoCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Zezo, ThemeSuite, testing::Values(&kZezoCase));
+INSTANTIATE_TEST_SUITE_P(Zaza2, ThemeSuite, testing::Values(&kZaza2Case));
+
+TEST(ZezoLogic, AnOrbLooksLikeItsValue) {
+    const struct {
+        int value;
+        ZezoOrbLook zezo, zaza2;
+    } cases[] = {{0, {22}, {2}},
+                 {7, {22}, {24, 2, 6, 3}},
+                 {8, {22, 4, 10, 3}, {24, 2, 6, 3}},
+                 {20, {21, 2, 9, 1}, {23, 1, 5, 1}},
+                 {25, {21, 2, 9, 2}, {23, 1, 5, 1}},
+                 {75, {23, 7, 11, 4}, {22, 3, 7, 4}},
+                 {500, {20, 1, 8, 0}, {21, 0, 4, 0}},
+                 {501, {20}, {24, 2, 6, 3}},
+                 {1000, {20}, {20, 0, 1, 2, true}}};
+    for (const auto& [value, zezo, zaza2] : cases) {
+        EXPECT_EQ(Zezo_GameLogic::GetBonusSprIdByPosItem(value), zezo) << value;
+        EXPECT_EQ(Zaza2_GameLogic::GetBonusSprIdByPosItem(value), zaza2) << value;
+    }
+}
+
+TEST(ZezoLogic, ColumnsAfterANearWinFallInLate) {
+    const struct {
+        std::initializer_list<int> scatters;
+        int needed;
+        std::array<int, 6> delays;
+    } cases[] = {{{0, 5, 14}, 3, {-1, -1, -1, 1, 2, 3}},
+                 {{0, 5, 25}, 3, {-1, -1, -1, -1, -1, -1}},
+                 {{0, 5}, 3, {-1, -1, -1, -1, -1, -1}},
+                 {{0, 4}, 2, {-1, 1, 2, 3, 4, 5}}};
+    for (const auto& [scatters, needed, delays] : cases)
+        EXPECT_EQ(MultiplierBoard::NearWinDelays(MultiplierGrid::Loss().With(scatters, 0).symbols, needed),
+                  delays);
+}
+
+template <const ThemeEntry& kCase>
+class PlayOf : public GameTest {
+protected:
+    // A round of the case, with this after the tap on the spin button.
+    void Watch(const std::string& name, const std::function<void()>& watch) {
+        ThemeRound round = player.Round(name);
+        for (ThemeStep& step : round.steps) step.pictures.clear();
+        round.begin = [&](ThemePlayer&) {
+            player.house.TapSpin();
+            watch();
+        };
+        player.Play(round);
+    }
+    Slot_BaseBottomUILayer& Bar() { return *player.Screen().m_pBottomUILayer.get(); }
+
+    ThemePlayer player{*this, kCase.Make(), [](const std::string&, const std::string&) {}};
+};
+using ZezoPlay = PlayOf<kZezoCase>;
+using Zaza2Play = PlayOf<kZaza2Case>;
+
+TEST_F(ZezoPlay, OrbsAddUpAndMultiplyAllButTheScattersWin) {
+    player.speed = 2;
+    player.Enter();
+    EXPECT_FALSE(Find("pAni")) << "the loading animation has gone";
+    const struct {
+        std::string round;
+        std::vector<std::string> multiples;
+        std::string before, after;
+    } cases[] = {{"two orbs", {"4", "14"}, "120", "1,680"}, {"scatters and an orb", {"8"}, "0", "450"}};
+    for (const auto& each : cases)
+        Watch(each.round, [&] {
+            for (const std::string& sum : each.multiples) AwaitText(player, "pMultiple", sum);
+            EXPECT_EQ(TextOf("score"), each.before);
+            EXPECT_FALSE(Find("value") || Find("orb lightning"));
+            AwaitText(player, "score", each.after);
+        });
+
+    Watch("free games", [&] {
+        AwaitText(player, "free multiple", "5x");
+        EXPECT_EQ(TextOf("free spins left"), "2");
+        for (const char* sum : {"5", "15"}) AwaitText(player, "pMultiple", sum);
+        AwaitText(player, "free multiple", "15x");
+        AwaitText(player, "score", "930");
+        AwaitText(player, "PopUpSpins", "1");
+    });
+    EXPECT_FALSE(Find("free multiple"));
+}
+
+TEST_F(ZezoPlay, FourScattersAreMostlyAnnouncedWhileTheReelsWait) {
+    player.speed = 4;
+    player.Enter();
+    int teases = 0;
+    for (int spin = 0; spin < 4; ++spin)
+        Watch("scatters and an orb", [&] {
+            const auto canStop = [&] { return Bar().getBtnStatus() == Slot_BaseBottomUILayer::kCanStop; };
+            player.Await([&] { return Find("pAni") || canStop(); }, "the result is there");
+            if (canStop()) return;
+            ++teases;
+            player.PlayOn(2.4f);
+            EXPECT_FALSE(canStop());
+            player.PlayOn(0.5f);
+            EXPECT_TRUE(canStop() && !Find("pAni"));
+        });
+    EXPECT_GT(teases, 0);
+}
+
+TEST_F(ZezoPlay, TheBagsShareOfAMultipliedWinIsShownButNotPaid) {
+    player.speed = 4;
+    player.Enter();
+    Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001}};
+    JbdjModel::getInstance()->m_vcJbdjInfo[0].llValue = 50;
+    JbdjModel::getInstance()->setPropGetNum(1001, 1);
+    ThemeRound round = player.Round("no orb");
+    round.steps.back().coins = 180 - 50;
+    player.Play(round);
+    EXPECT_EQ(Bar().GetShowMoney(), 180);
+    player.Leave();
+}
+
+TEST_F(ZezoPlay, TheLightOfAWishVisitsTheColumnsWithGapsAndThePayTableIsForTheBet) {
+    player.speed = 2;
+    player.Enter();
+    std::vector<int> lit;
+    Watch("wish", [&] {
+        player.Await([&] { return Find("pScatterColor"); }, "the scatters wish");
+        player.Await([&] { return Find("nearwin"); }, "the light comes");
+        player.Await(
+            [&] {
+                const Node* light = Find("nearwin");
+                if (light) lit.push_back(std::lround((light->getPositionX() + 331) / 131.5));
+                return !light;
+            },
+            "the light goes");
+    });
+    lit.erase(std::unique(lit.begin(), lit.end()), lit.end());
+    EXPECT_EQ(lit, (std::vector{1, 3, 4}));
+
+    Bar().setBetIndex(0);
+    player.Screen().CallBackOpenRule();
+    EXPECT_EQ(TextOf("icon_0"), "6 x 5K");
+    EXPECT_EQ(TextOf("icon_5"), "8-9 x 70");
+    Tap("btnClose");
+    EXPECT_FALSE(Find("btnClose"));
+}
+
+// The second time he comes into an unfinished spin, after which the chooser must still answer.
+TEST_F(ZezoPlay, TheChooserAsksOnEnteringAndLeadsFromTheMenuIntoTheOtherVersionAndBack) {
+    constexpr Vec2 kOld{640 - 274, 360}, kNew{640 + 274, 360};
+    const auto changeOver = [&](const Vec2& version, const std::string& greeting) {
+        TellRooms({RoomType(kSlotZezo, 1, "0", "100000000000", "1"),
+                   RoomType(kSlotZaza2, 2, "0", "100000000000", "1")},
+                  {GameServer(kSlotZezo, 7, 1, player.house.room.Port()),
+                   GameServer(kSlotZaza2, 8, 2, player.house.room.Port())});
+        player.house.baseRecord = greeting;
+        Tap("Slot_v_RD_top_btn_more.png");
+        Tap("zezo_choose.png");
+        TapAt(version);
+        ASSERT_TRUE(RunUntil([] { return !SlotHouse::Screen(); }));
+        ASSERT_TRUE(player.house.Open());
+    };
+    UserDefault::getInstance()->setIntegerForKey("not_prompting_when_entering_the_game", 0);
+    player.Open();
+    ASSERT_TRUE(RunUntil([&] { return Find("BtnGouXuan"); }));
+    EXPECT_FALSE(SlotHouse::IsIdle());
+    TapAt(kOld);
+    EXPECT_TRUE(SlotHouse::IsIdle() && !Find("BtnGouXuan"));
+
+    const ThemeCase zaza2 = kZaza2Case.Make();
+    const ThemeRound& chain = *std::ranges::find(zaza2.rounds, "long chain", &ThemeRound::name);
+    changeOver(kNew, chain.steps[6].comeBack);
+    EXPECT_TRUE(dynamic_cast<Zaza2_MainUILayer*>(SlotHouse::Screen()));
+    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
+    EXPECT_EQ(TextOf("MsgBoxPanel"), "Your last spin goes on.");
+    ThemeStep last = chain.steps[7];
+    last.coins += 150;  // the room takes a round's first request for a new spin
+    player.Play({"the rest", {last}, {}, [&](ThemePlayer&) { player.Press("BtnConfirm"); }});
+
+    changeOver(kOld, player.theme.base);
+    EXPECT_TRUE(dynamic_cast<Zezo_MainUILayer*>(SlotHouse::Screen()));
+    player.Await([] { return SlotHouse::IsIdle(); }, "he isn't asked again");
+    player.Play("loss");
+}
+
+TEST_F(Zaza2Play, AResumedListHasFiveRowsAndNoWinIsShownAboveTheHighest) {
+    player.speed = 2;
+    player.Enter();
+    Watch("highest win", [&] {
+        player.Await([&] { return player.Screen().m_pMaxWin != nullptr; }, "the highest win is shown");
+        EXPECT_EQ(Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney, player.house.money);
+        player.PlayOn(1);
+        EXPECT_EQ(TextOf("score"), "15,000");
+    });
+    player.Leave();
+
+    player.house.baseRecord = player.Round("long chain").steps[6].comeBack;
+    player.Open();
+    player.Await([&] { return player.Press("BtnConfirm"); }, "he is offered to go on");
+    AwaitText(player, "score", "360");
+    EXPECT_EQ(WinListOf(player), "8:60 8:60 8:60 8:60 8:60");
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
