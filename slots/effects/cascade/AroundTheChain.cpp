@@ -4,6 +4,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_BaseText.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -12,6 +13,12 @@ using namespace ScreenState;
 static constexpr float kResumePause = 0.2f;
 
 // --- entering
+
+void Slot_CascadeMainUILayer::NextFramePlayEnterEffect(Ref* sender) {
+    if (m_cascade.entering <= 0) return Slot_BaseMainUILayer::NextFramePlayEnterEffect(sender);
+    ShowPlayer();
+    RunLater(this, m_cascade.entering, [this] { CallBackUserLoginOK(); });
+}
 
 void Slot_CascadeMainUILayer::CallBackUserLoginOK() {
     Slot_BaseMainUILayer::CallBackUserLoginOK();
@@ -53,7 +60,14 @@ PZGameLayer::Job Slot_CascadeMainUILayer::UnfinishedGame() {
 void Slot_CascadeMainUILayer::NextFrameCheckFreeGame(Ref* sender) {
     if (m_pBottomUILayer && (GetNeedContinueFreeGame() || GetCanEliminateByInfo()))
         m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
+    m_bOffersOwnText = m_cascade.chainText > 0 && GetCanEliminateByInfo() && !GetNeedContinueFreeGame();
     Slot_BaseMainUILayer::NextFrameCheckFreeGame(sender);
+    m_bOffersOwnText = false;
+}
+
+const std::string& Slot_CascadeMainUILayer::PromptText(int number) const {
+    return m_bOffersOwnText ? Slot_BaseText::g_szGameText[m_cascade.chainText]
+                            : Slot_BaseMainUILayer::PromptText(number);
 }
 
 // What the free games have won lacks the present spin, unless that has brought the highest win.

@@ -23,6 +23,8 @@ struct CascadeStyle {
     float afterFall = 0.3f, beforeBigWin = 0.2f;
     float beforeFreeGame = 0, beforeNextSpin = 0.2f;
     float beforeReplay = 0;  // from entering
+    float entering = 0;      // the bars show his coins at once, but are locked for so long
+    int chainText = 0;       // of the theme's texts, if it offers a chain in words of its own
     // Free games that come with fewer, as bought ones may, are offered like unfinished ones; those that are
     // added with fewer have no ShowFreeGameTrigger.
     int scattersToWin = 3, scattersToAdd = 3;
@@ -66,6 +68,7 @@ public:
     int m_iEliminateCount = -1;
 
     // --- AroundTheChain.cpp: entering, resuming, and what follows a chain
+    void NextFramePlayEnterEffect(Ref*) override;
     void CallBackUserLoginOK() override;
     void DoReplayLogin() override;
     void DoReplayGameStart() override;
@@ -170,6 +173,7 @@ protected:
     CellEffects* Cells() const;
 
     Job UnfinishedGame() override;
+    const std::string& PromptText(int number) const override;
     Node* CreateBigWin(int level, int64_t win) override;
 
 private:
@@ -182,6 +186,7 @@ private:
 
     const CascadeStyle m_cascade;
     bool m_bChainIsOver = false;
+    bool m_bOffersOwnText = false;
     bool m_bSurvivorsFell = false;
     std::function<void()> m_afterSurvivors;
     int m_iAddedSpins = 0;  // by any result of this spin

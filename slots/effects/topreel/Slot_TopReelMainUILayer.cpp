@@ -1,6 +1,5 @@
 #include "slots/effects/topreel/Slot_TopReelMainUILayer.h"
 
-#include "slots/effects/topreel/Slot_TallIcon.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/reels/Slot_BaseHeightenedRoller.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -10,28 +9,16 @@ namespace SLOTCOMMON_NS {
 using namespace ScreenState;
 
 Slot_TopReelMainUILayer::Slot_TopReelMainUILayer()
-    : Slot_CascadeMainUILayer({.afterFall = 0,
-                               .beforeBigWin = 0,
-                               .beforeNextSpin = 0,
-                               .scattersToWin = TopReel::kScattersToWin,
-                               .scattersToAdd = TopReel::kScattersToWin,
-                               .hasTallSymbols = true}) {}
+    : Slot_TallMainUILayer(Slot_TopReelLogic::m_gNowResInfo, {.afterFall = 0,
+                                                              .beforeBigWin = 0,
+                                                              .beforeNextSpin = 0,
+                                                              .scattersToWin = TopReel::kScattersToWin,
+                                                              .scattersToAdd = TopReel::kScattersToWin}) {}
 
 // --- the board
 
 std::span<const TallSymbol> Slot_TopReelMainUILayer::SymbolsOf(int reel) const {
     return reel == 0 ? m_shown.TopReel() : m_shown.Column(reel - 1);
-}
-
-Slot_TallIcon* Slot_TopReelMainUILayer::IconAt(int cell) const {
-    for (const auto& reel : m_pRoller)
-        for (int place = 0; reel && place < reel->ResultCount(); ++place)
-            if (reel->CellOf(place) == cell) return static_cast<Slot_TallIcon*>(reel->ResultIcon(place));
-    return nullptr;
-}
-
-void Slot_TopReelMainUILayer::HideSymbol(int cell) {
-    if (Slot_TallIcon* icon = IconAt(cell)) icon->setVisible(false);
 }
 
 static bool IsScatter(const TallSymbol& symbol) {
@@ -48,14 +35,6 @@ NearWin* Slot_TopReelMainUILayer::AddNearWin(NearWinStyle style, NearWin::Light 
     return NearWin::Add(this, std::move(style), std::move(light));
 }
 
-std::vector<int> Slot_TopReelMainUILayer::ScatterCells() const {
-    std::vector<int> cells;
-    for (int reel = 0; reel < TopReel::kReels; ++reel)
-        for (const TallSymbol& symbol : SymbolsOf(reel))
-            if (IsScatter(symbol)) cells.push_back(symbol.cell);
-    return cells;
-}
-
 // The outer reels count as full ones.
 int Slot_TopReelMainUILayer::WaysUpTo(int last) const {
     int ways = 1;
@@ -64,15 +43,6 @@ int Slot_TopReelMainUILayer::WaysUpTo(int last) const {
         ways *= isOuter ? TopReel::kRows : static_cast<int>(SymbolsOf(reel).size()) + 1;
     }
     return ways;
-}
-
-void Slot_TopReelMainUILayer::GiveResult() {
-    m_shown = Slot_TopReelLogic::m_gNowResInfo;
-    for (int reel = 0; reel < TopReel::kReels; ++reel) {
-        auto* roller = Reel<Slot_BaseHeightenedRoller>(reel);
-        roller->SetSymbols(SymbolsOf(reel));
-        roller->setResultFlag(reel, Logic()->m_iResultFlag);
-    }
 }
 
 void Slot_TopReelMainUILayer::doRemoveItemEffectByCol(int reel) {
@@ -89,11 +59,6 @@ void Slot_TopReelMainUILayer::CallBackMoveEffect(int cell, float distance) {
     Cells()->Follow(cell, 0);
 }
 
-void Slot_TopReelMainUILayer::doShowActCoinEffect(float) {
-    for (const auto& reel : m_pRoller) reel->setItemFlag(0);
-    Slot_CascadeMainUILayer::doShowActCoinEffect(0);
-}
-
 // --- the chain
 
 // Whatever else a result claims to be, the room sends no refill for it.
@@ -106,17 +71,6 @@ CascadeStep Slot_TopReelMainUILayer::StepOfResult() const {
 
 int Slot_TopReelMainUILayer::RefillKind() {
     return TopReel::RefillAfter(Result().iSeverState, Base().iFreeLeft, Base().iFreeTotal);
-}
-
-std::vector<int> Slot_TopReelMainUILayer::Landings() const {
-    return m_shown.FallMapTo(Slot_TopReelLogic::m_gNowResInfo, [this](int cell) { return Vanishes(cell); });
-}
-
-void Slot_TopReelMainUILayer::doDownEffect(float) {
-    m_vcLandings = Landings();
-    for (int cell = 0; cell < std::ssize(m_vcLandings); ++cell)
-        if (Slot_TallIcon* icon = IconAt(cell)) icon->setEliminateFlag(m_vcLandings[cell] < 0);
-    Slot_CascadeMainUILayer::doDownEffect(0);
 }
 
 // --- what follows it

@@ -2,31 +2,20 @@
 #pragma once
 
 #include "slots/effects/NearWin.h"
-#include "slots/effects/cascade/Slot_CascadeMainUILayer.h"
+#include "slots/effects/tall/Slot_TallMainUILayer.h"
 #include "slots/effects/topreel/Slot_TopReelLogic.h"
 #include "slots/effects/topreel/TopReelLayout.h"
 
 namespace SLOTCOMMON_NS {
 
-class Slot_TallIcon;
-
 // A cascade screen whose reels are numbered as the room does: the top one, and then the columns. What the
 // player has left unfinished is told by the room's state alone.
-class Slot_TopReelMainUILayer : public Slot_CascadeMainUILayer {
+class Slot_TopReelMainUILayer : public Slot_TallMainUILayer {
 public:
     Slot_TopReelMainUILayer();
 
-    // What the reels show, or roll towards.
-    const TallBoard& Shown() const { return m_shown; }
-    // Null if there is none.
-    Slot_TallIcon* IconAt(int cell) const;
-    // It has won, and isn't seen until the reel falls.
-    void HideSymbol(int cell);
-
     void doRemoveItemEffectByCol(int reel) override;
     void CallBackMoveEffect(int cell, float distance) override;
-    void doShowActCoinEffect(float) override;
-    void doDownEffect(float) override;
 
     void doEnterFreeGame(float) override;
     void doCheckNextDothing(float) override;
@@ -56,9 +45,8 @@ protected:
     NearWin* AddNearWin(NearWinStyle style, NearWin::Light light);
 
     // --- of the board that is shown
-    std::span<const TallSymbol> SymbolsOf(int reel) const;
+    std::span<const TallSymbol> SymbolsOf(int reel) const override;
     int ScattersOn(int reel) const;
-    std::vector<int> ScatterCells() const;
     // Of the reels from 1 to that one.
     int WaysUpTo(int reel) const;
     // Free games that the scatters of the last result add; the room's count if there are too few of them.
@@ -67,19 +55,11 @@ protected:
     static const TopReelGameInfo& Result() { return Slot_TopReelLogic::m_gameInfo; }
     static int SavedState() { return Slot_TopReelLogic::m_baseInfo.iSeverState; }
 
-    void GiveResult() override;
     CascadeStep StepOfResult() const override;
     int RefillKind() override;
     bool IsKnownCode(int) override { return true; }  // the logic has checked them
-    std::vector<int> MapFall() const override { return m_vcLandings; }
-    // Where the symbols that are shown will be on the refill that has come.
-    std::vector<int> Landings() const;
     Job UnfinishedGame() override;
     int64_t ResumedWin(bool inFreeGames) override;
-
-private:
-    TallBoard m_shown{TopReel::kShape};
-    std::vector<int> m_vcLandings;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -1,27 +1,16 @@
 // What the rooms of Aztec and LuckyNeko tell: six reels of five rows, under one that lies on its side.
 #pragma once
 
+#include "slots/effects/tall/TallCode.h"
 #include "slots/framework/logic/SlotProtocol.h"
 #include "slots/framework/reels/TallBoard.h"
 #include "slots/framework/rules/SlotPrizes.h"
 
 namespace SLOTCOMMON_NS {
 
-// A symbol with its height and frame, in one number.
-namespace TallCode {
-// When it wins, a silver one becomes a golden one of another kind, and a golden one turns wild.
-enum Frame { kNoFrame = 0, kSilver = 1, kGold = 2 };
-constexpr int Of(int symbol, int height = 1, int frame = kNoFrame) {
-    return height << 6 | symbol << 2 | frame;
-}
-constexpr int SymbolOf(int code) { return code >> 2 & 15; }
-constexpr int HeightOf(int code) { return code >> 6; }
-constexpr int FrameOf(int code) { return code & 3; }
-}  // namespace TallCode
-
 namespace TopReel {
-constexpr int kScatter = 0, kLastSymbol = 12;
-constexpr int kColumns = 6, kRows = 5, kTopCells = 4, kTallest = 4;
+constexpr int kScatter = TallCode::kScatter, kLastSymbol = 12;
+constexpr int kColumns = 6, kRows = 5, kTopCells = 4, kTallest = TallCode::kTallest;
 // Reel 0 is the top one, and reel n is column n - 1.
 constexpr int kReels = kColumns + 1, kEntries = kReels * kRows;
 constexpr int kScattersToWin = 4, kScattersOfNearWin = kScattersToWin - 1;

@@ -1,6 +1,8 @@
 // The root view of a theme.
 #pragma once
 
+#include "framework/RunLater.h"
+#include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 
 namespace SLOTCOMMON_NS {
@@ -25,6 +27,15 @@ public:
     Slot_BaseMsgBox* shareMessageBox() override { return MsgBox::shareMessageBox(); }
     Slot_BaseGameLoading* createGameLoading() override { return make<Loading>(); }
     Slot_BaseMainUILayer* createMainUILayer() override { return make<MainUILayer>(); }
+
+protected:
+    // For a CallBackRemoveLodingLayer whose loading screen stays for a while.
+    void BringScreenInFront(float delay) {
+        constexpr int kInFrontOfLoading = 201;
+        RunLater(this, delay, [this] {
+            if (m_pMainUILayer) m_pMainUILayer->setLocalZOrder(kInFrontOfLoading);
+        });
+    }
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -60,11 +60,8 @@ Kyxb_GameView::Kyxb_GameView(Slot_MoreGameDelegate* delegate)
                                           {.pictures = {"kyxb_rule_ui.png"}}}}) {}
 
 void Kyxb_GameView::CallBackRemoveLodingLayer() {
-    constexpr int kInFrontOfLoading = 201;
     Slot_ThemeView::CallBackRemoveLodingLayer();
-    RunLater(this, kHandOverSeconds, [this] {
-        if (m_pMainUILayer) m_pMainUILayer->setLocalZOrder(kInFrontOfLoading);
-    });
+    BringScreenInFront(kHandOverSeconds);
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -1,7 +1,7 @@
 #include "tests/slots/effects/topreel/TopReelRounds.h"
 
 #include "framework/FormatText.h"
-#include "slots/effects/topreel/Slot_TallIcon.h"
+#include "slots/effects/tall/Slot_TallIcon.h"
 #include "slots/effects/topreel/Slot_TopReelMainUILayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "tests/slots/themes/ThemePlayer.h"

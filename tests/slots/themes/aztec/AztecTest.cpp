@@ -1,4 +1,4 @@
-#include "slots/effects/topreel/Slot_TallIcon.h"
+#include "slots/effects/tall/Slot_TallIcon.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/framework/shared/Slot_BaseText.h"

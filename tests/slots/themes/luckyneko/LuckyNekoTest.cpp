@@ -1,5 +1,5 @@
 #include "common/LobbyTexts.h"
-#include "slots/effects/topreel/Slot_TallIcon.h"
+#include "slots/effects/tall/Slot_TallIcon.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/themes/luckyneko/LuckyNeko_FrameUILayer.h"

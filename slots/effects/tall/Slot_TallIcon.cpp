@@ -1,6 +1,8 @@
-#include "slots/effects/topreel/Slot_TallIcon.h"
+#include "slots/effects/tall/Slot_TallIcon.h"
 
 #include <algorithm>
+
+#include "slots/framework/rules/SlotPrizes.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -21,7 +23,7 @@ void Slot_TallIcon::Show(int code, bool isBlurred) {
     const int height = TallCode::HeightOf(code);
     m_iIconId = code < 0 ? kEmptyCell : TallCode::SymbolOf(code);
     m_iIconKind = TallCode::FrameOf(code);
-    m_iCellCount = std::clamp(height, 1, TopReel::kTallest);
+    m_iCellCount = std::clamp(height, 1, TallCode::kTallest);
     if (!m_pBody) return;
     m_pBody->setVisible(code >= 0);
     m_pBody->setPositionY(m_fRowHeight * (m_iCellCount - 1) / 2);

@@ -1,7 +1,7 @@
 // A symbol that may be several rows high, and stand in a silver or golden frame.
 #pragma once
 
-#include "slots/effects/topreel/TopReelProtocol.h"
+#include "slots/effects/tall/TallCode.h"
 #include "slots/framework/reels/Slot_PictureIcon.h"
 
 namespace SLOTCOMMON_NS {
