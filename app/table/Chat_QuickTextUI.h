@@ -2,18 +2,10 @@
 #pragma once
 
 #include <functional>
-#include <string>
 #include <vector>
 
-#include "app/table/ChatData.h"
+#include "app/table/Chat_QuickTextSliderItem.h"
 #include "framework/PZGameLayer.h"
-
-struct QuickTextLook {
-    std::string line;  // the frame between two rows
-    int rowsSeen = 9;
-    float fontSize = 22;
-    Color3B color{255, 197, 140};
-};
 
 // Tells its owner the phrase that was tapped: at most one in three seconds, and never the same twice in a
 // row.
@@ -25,9 +17,10 @@ public:
         : m_size(size), m_look(look), m_vcText(std::move(phrases)), m_onChosen(std::move(onChosen)) {}
     void onEnter() override;
     void setTouchEnabled(bool enabled, bool withoutListener = false, bool record = true) override;
+    // Also for the phrase that was told last.
+    void CallBackSliderItemSelected(const Chat_QuickTextSliderItem* row);
 
 private:
-    ui::Widget* MakeRow(const std::string& text) const;
     void OnRowSelected(int row);
     void OnTimerQuickChat(float) { m_bReady = true; }
 

@@ -24,14 +24,14 @@ const ChatWindowLook* FindChatLook(int gameType) {
          {409, 532},
          {381, 522},
          {22, 5},
-         {"hilo_cpbq_line1.png", 9, 28, {255, 186, 138}}},
+         {"hilo_cpbq_line1.png", 9, 28, {255, 186, 138}, true}},
         {43,
          nullptr,
          "rocket_chat_bg.png",
          {},
          {380, 376},
          {25, 20},
-         {"rocket_line.png", 7, 22, {185, 223, 255}}},
+         {"rocket_line.png", 7, 22, {185, 223, 255}, true}},
     };
     const auto* look = std::ranges::find(kLooks, gameType, &ChatWindowLook::gameType);
     return look == std::end(kLooks) ? nullptr : look;
