@@ -24,6 +24,8 @@ Rocket_GameView::Rocket_GameView(B_MoreGameInterface* host)
 
 void Rocket_GameView::onEnter() {
     B_ChatData::GetInstance()->LoadLocalQuickText(g_GlobalGameInfo.m_iLanguageType, kRocketGame);
+    for (const char* picture : {"eff_spine_XK_crash_tx.png", "eff_spine_XK_crash_tx2.png"})
+        TextureCache::getInstance()->addImage(picture);
     BetListView::onEnter();
     CallBackShowRule();
 }
@@ -67,6 +69,7 @@ void Rocket_GameView::ResetAllGameInfo() {
     CloseSimpleTip();
     Rocket_PlayerDetailsInfo::sharePlayerDetailsInfo()->ClosePlayerDetailsInfo();
     Room().OneGameReset();
+    Room().m_iLvUpAward = 0;  // it's among the coins that the next login tells
 }
 
 void Rocket_GameView::OneGameResetGameInfo() {
@@ -133,8 +136,9 @@ void Rocket_GameView::CallBackShowDanMu(int) {
 
 // --- tips and boxes
 
-void Rocket_GameView::ShowSimpleTip(Line line, float seconds) {
-    Rocket_GameWordTips::sharedGameWordTips()->ShowGameWordTips(RocketText(line), this, seconds, {}, 89);
+void Rocket_GameView::CallBackShowSimpleTips(const std::string& text, int seconds) {
+    Rocket_GameWordTips::sharedGameWordTips()->ShowGameWordTips(text, this, static_cast<float>(seconds), {},
+                                                                89);
 }
 
 void Rocket_GameView::CloseSimpleTip() {

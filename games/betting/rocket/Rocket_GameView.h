@@ -36,6 +36,8 @@ public:
     void CallBackIfDanMuOver(int& isOver) override { isOver = Room().m_iChatBubble == 0; }
     void CallBackShowDanMu(int) override;
     void CallBackFoceCloseDanMu() override { m_pChatLayer->StopAllTips(Rocket_GameChatLayer::kFadeOut); }
+    using BetListView::CallBackShowSimpleTips;
+    virtual void CallBackShowSimpleTips(const std::string& text, int seconds);
     // Asks first.
     void CallBackQuitGame() override;
     void CallBackShowChargeLayer() override;
@@ -76,7 +78,7 @@ private:
     void ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel, float seconds) override;
     void ShowRefreshFailure(const std::string& text) override { Tell(text); }
     void Tell(const std::string& text, int kind = kMsgTell, const Job& confirm = {});
-    void ShowSimpleTip(Line line, float seconds = 2);
+    void ShowSimpleTip(Line line, int seconds = 2) { CallBackShowSimpleTips(RocketText(line), seconds); }
     static void CloseSimpleTip();
     void ShowCoinShower();
     void TakeTypedMultiple(int multiple, int slot);

@@ -48,7 +48,7 @@ void Rocket_HistoryCard::OnRefreshBigHistoryInfo() {
     constexpr size_t kColumns = 4;
     constexpr Size kCell{72, 38};
     const auto& crashes = Room().GetAllCardType();
-    m_pGrid->removeAllChildren();
+    ReClear();
     const size_t rows = (crashes.size() + kColumns - 1) / kColumns;
     m_pGrid->setInnerContainerSize(
         {m_pGrid->getContentSize().width, kCell.height * static_cast<float>(rows)});

@@ -16,6 +16,7 @@ public:
     // In or out.
     void OnBtnShowInfo();
     void OnRefreshBigHistoryInfo();
+    void ReClear() { m_pGrid->removeAllChildren(); }
     void OnRefreshDayInfo(int first, int second);
 
 private:

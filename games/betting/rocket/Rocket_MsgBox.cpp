@@ -29,10 +29,11 @@ void Rocket_MsgBox::ShowMessage(const std::string& text, int kind, PZGameLayer* 
     AddModalMask(this)->setTouchEnabled(modal);
 
     const bool isBar = kind == 3 || kind == 6, counts = kind == 2 || kind == 4 || kind == 6;
-    std::string line = text;
-    ReplaceStr(line, "!@", " ");
+    m_strText = text;
+    ReplaceStr(m_strText, "!@", " ");
     Node* panel = AddPanel(isBar);
-    Label* message = PutBoxText(panel, line, 22, isBar ? CentreOf(panel) : Vec2{299, 194});
+    Label* message = PutBoxText(panel, m_strText, 22, isBar ? CentreOf(panel) : Vec2{299, 194});
+    m_pMessage = message;
     message->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     message->setDimensions(480, isBar ? 30 : 200);
     if (!isBar) AddButtons(panel, kind == 0 || kind == 7);
@@ -41,8 +42,8 @@ void Rocket_MsgBox::ShowMessage(const std::string& text, int kind, PZGameLayer* 
 
     const int first = seconds == 0 ? kUsualSeconds : seconds;
     Label* count = isBar ? message : PutBoxText(panel, "", 18, {460, 70});
-    const auto show = [=](int left) {
-        count->setString(isBar && left < first ? FormatText("%s(%d)", line, left)
+    const auto show = [=, this](int left) {
+        count->setString(isBar && left < first ? FormatText("%s(%d)", m_strText, left)
                                                : FormatText("Waiting (%d)", left));
     };
     CountDown(this, first, show, [=, this] {
@@ -63,9 +64,23 @@ Node* Rocket_MsgBox::AddPanel(bool isBar) {
 
 void Rocket_MsgBox::AddButtons(Node* panel, bool asks) {
     const Vec2 middle{CentreOf(panel).x, 66}, aside{asks ? 100.0f : 0.0f, 0};
-    PutButton(panel, "btnConfirm", "rocket_btn_confirm.png", "", middle - aside, [this] { OnBtnConfirm(); });
+    PutButton(panel, "btnConfirm", "rocket_btn_confirm.png", m_strConfirmCaption, middle - aside,
+              [this] { OnBtnConfirm(); });
     if (asks)
-        PutButton(panel, "btnCancel", "rocket_btn_cancel.png", "", middle + aside, [this] { OnBtnCancel(); });
+        PutButton(panel, "btnCancel", "rocket_btn_cancel.png", m_strCancelCaption, middle + aside,
+                  [this] { OnBtnCancel(); });
+}
+
+void Rocket_MsgBox::OnTipAniTimer(float) {
+    constexpr const char* kDots[] = {"%s.  ", "%s.. ", "%s..."};
+    m_uDotPhase = (m_uDotPhase + 1) % std::size(kDots);
+    if (m_pMessage) m_pMessage->setString(FormatText(kDots[m_uDotPhase], m_strText));
+}
+
+void Rocket_MsgBox::onExit() {
+    PZGameLayer::onExit();
+    m_strConfirmCaption = m_strCancelCaption = "";
+    m_fnClose = {};
 }
 
 void Rocket_MsgBox::Answer(const Job& answer) {

@@ -19,6 +19,15 @@ public:
                              int timeoutChoice = 0, bool modal = true, bool actsAtZero = true);
     // Without an answer.
     virtual void CloseDialog(float = 0) { removeFromParent(); }
+    // Answers with m_fnClose; the box has no button for it.
+    virtual void OnBtnClose() { Answer(m_fnClose); }
+    // For a caller's timer: one more dot behind the text, up to three.
+    virtual void OnTipAniTimer(float);
+    void onExit() override;
+
+    // For the next message only. Captions are frames that lie on the buttons.
+    std::string m_strConfirmCaption, m_strCancelCaption;
+    Job m_fnClose;
 
 private:
     Node* AddPanel(bool isBar);
@@ -29,6 +38,9 @@ private:
 
     WeakRef<PZGameLayer> m_pTarget;
     Job m_fnConfirm, m_fnCancel;
+    std::string m_strText;
+    WeakRef<Label> m_pMessage;
+    size_t m_uDotPhase = 0;
 };
 
 }  // namespace ns_brrocket

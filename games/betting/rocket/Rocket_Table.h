@@ -23,6 +23,8 @@ public:
     // Only a crash goes back to a lower multiple.
     void UpdateNowProgress(int multiple, Progress progress);
     int GetMultiple() const { return m_iMultiple; }
+    // No bet of the player is live any more.
+    static void HideMyWinMoney() { Room().SetLiveMask(0); }
 
     // Somebody has cashed out, and jumps off the rocket, if there is one. Coins fly for the player himself.
     void SetPeopleDown(int userId, const std::string& name, int multiple, int64_t win, float delay);

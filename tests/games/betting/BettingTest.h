@@ -30,7 +30,6 @@ protected:
     }
     // With coins for no room, where the lobby doesn't look at them.
     void EnterTooPoor(int game) {
-        StandInFor({"first_charge"});
         User().iMoney = 500;
         auto* lobby = dynamic_cast<VK_QvLobbyLayer*>(GameSceneBase::m_pLobbyView.get());
         ASSERT_TRUE(lobby->IntoGame(game, 0, 0, false));

@@ -3,10 +3,12 @@
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/news/bars/GameTopBull.h"
 #include "lobby/rankings/race/VK_QvCoinRankInGameLayer.h"
+#include "lobby/shop/offers/VK_QvFristChargeLayer.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 #include "tests/games/betting/BettingTest.h"
 #include "tests/games/betting/missile/MissileHouse.h"
 #include "tests/lobby/events/EventArt.h"
+#include "tests/lobby/shop/ShopHouse.h"
 
 using namespace ns_brmissile;
 
@@ -231,9 +233,41 @@ TEST_F(Missile, WaysInThatLeadNowhereLeaveTheLobbyAsItWas) {
     Answer("BtnGreen");
     ASSERT_TRUE(house.IsInLobby());
 
+    User().iChargeFlag = 1;
     EnterTooPoor(47);
     Answer("BtnGreen");
-    EXPECT_EQ(opened, std::vector<std::string>{"first_charge"});
+    EXPECT_TRUE(std::ranges::any_of(lobby->getChildren(),
+                                    [](Node* window) { return dynamic_cast<VK_QvShopLayer*>(window); }));
+}
+
+// One who has never paid is offered a first purchase in place of the shop.
+class MissileShop : public Missile {
+protected:
+    ShopHouse shop{*this, visit};
+};
+
+TEST_F(MissileShop, TheUnlockPageLeadsToAPurchaseWhoseCoinsReachTheBar) {
+    Enter();
+    Tap("btnAdd");
+    Answer("btnUnlockCharge");
+    EXPECT_EQ(int{house.Hear<BRefreshUserReq>()->iReason}, 3);
+    Answer("BtnChange");
+    ASSERT_TRUE(dynamic_cast<VK_QvFristChargeLayer*>(Find("firstCharge")));
+    Answer("BtnBuy");
+    StayInBackground();
+    shop.HandOverReceipt();
+    StepSeconds(17);
+    CollectAward();
+    EXPECT_FALSE(Find("firstCharge") || house.HearBytes(kGameAuthenReq, 0.1f));
+    EXPECT_EQ(int{house.Hear<BRefreshUserReq>()->iReason}, 1);
+    house.me.llMoney += 2'000'000;
+    ExpectTheBooks();
+    LeaveWithTheBooks();
+
+    User().iChargeFlag = 0;
+    EnterTooPoor(47);
+    Answer("BtnGreen");
+    EXPECT_TRUE(Find("BtnBuy"));
 }
 
 TEST_F(Missile, WhatComesBesideTheRoundsReachesTheLobbysWindowsAndRecords) {

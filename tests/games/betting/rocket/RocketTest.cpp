@@ -139,6 +139,9 @@ TEST_F(Rocket, ACutAndTheBackgroundLeadBackIntoTheFlight) {
     // The first one's multiple has passed while he was away.
     house.ClimbTo(200);
     EXPECT_EQ(house.ServeCashOut(), Automatic(200, 1));
+    // A level's award counts once, though the next login tells it again.
+    house.Tell(BLevel{.fLevel = 13, .iAwardCoins = 700});
+    house.me.llMoney += 700;
     StayInBackground();
     ASSERT_TRUE(house.Welcome());
     ExpectTheBooks();
@@ -193,6 +196,7 @@ TEST_F(Rocket, QuickTextsFlyUntilTheChatIsSwitchedOff) {
 
 TEST_F(Rocket, TheGamesOwnBoxLeadsToTheShopOrToTheLogin) {
     LogIn();
+    StandInFor({"first_charge"});
     EnterTooPoor(43);
     Answer("btnConfirm");
     EXPECT_EQ(opened, std::vector<std::string>{"first_charge"});
