@@ -195,7 +195,8 @@ void Slot_BaseRoller::TurnToOrgin() {
     StackSymbols();
 }
 
-// Every frame is one step at least, and a late one makes up for the time it took.
+// Every frame is one step, and a late one makes up for the time it took. Only a reel whose steps are longer
+// than a frame lets one pass when it has come a whole step ahead.
 void Slot_BaseRoller::update(float seconds) {
     if (m_fStartWait > 0) {
         m_fStartWait -= seconds;
@@ -203,6 +204,10 @@ void Slot_BaseRoller::update(float seconds) {
     }
     if (std::exchange(m_bSetsOff, false)) OnSetOff();
     m_fDeltaCarry += seconds - m_style.stepTime;
+    if (m_style.stepTime > Slot_RollerStyle().stepTime && m_fDeltaCarry <= -m_style.stepTime) {
+        m_fDeltaCarry += m_style.stepTime;
+        return;
+    }
     int steps = 1;
     if (m_fDeltaCarry >= m_style.stepTime) {
         const int owed = static_cast<int>(m_fDeltaCarry / m_style.stepTime);

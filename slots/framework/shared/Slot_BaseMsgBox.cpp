@@ -112,7 +112,7 @@ void Slot_BaseMsgBox::MakeRoomFor(const std::string& text) {
 void Slot_BaseMsgBox::CreateStrip() {
     SetPanel(LayerColor::create(kStripColor), kStripSize);
     AddText({kStripSize.width - 10, kStripSize.height - 10}, {kStripSize.width / 2, kStripSize.height / 2},
-            Color3B::WHITE);
+            m_style.stripTextColor);
 }
 
 void Slot_BaseMsgBox::CreateDialog() {

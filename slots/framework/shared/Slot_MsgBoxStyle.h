@@ -54,6 +54,7 @@ struct Slot_MsgBoxStyle {
     // The theme's screens are taller than wide: the box opens at once, and in the right place even before the
     // window has turned.
     bool upright = false;
+    Color3B stripTextColor = Color3B::WHITE;  // of the kinds without buttons
 };
 
 }  // namespace SLOTCOMMON_NS

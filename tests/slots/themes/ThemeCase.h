@@ -15,6 +15,7 @@
 #pragma once
 
 #include <functional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -108,6 +109,7 @@ struct ThemeCase {
     std::vector<std::string> taps = {};  // as those of a step, but at any time
     // Before the first entry, such as for the room's answers to requests that are no step.
     std::function<void(ThemePlayer& player)> setUp = {};
+    std::set<int> recorded = {kSlotGameInfo};  // the types of message that a recording holds
 };
 
 // A case, made when it's asked for. All that a program has are listed.

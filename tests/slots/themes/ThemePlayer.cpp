@@ -226,7 +226,7 @@ void ThemePlayer::WatchReplay(const ThemeRound& round) {
     std::string records;
     for (const ThemeStep& step : round.steps)
         for (const SlotHouse::Message& message : step.messages)
-            if (GameMessageType(AsBytes(message.bytes)) == kSlotGameInfo) records += message.bytes;
+            if (theme.recorded.contains(GameMessageType(AsBytes(message.bytes)))) records += message.bytes;
     OpenReplay(records);
     const int& played = VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex;
     for (int seen = -1; seen < played;) {

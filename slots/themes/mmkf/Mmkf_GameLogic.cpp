@@ -1,0 +1,28 @@
+#include "slots/themes/mmkf/Mmkf_GameLogic.h"
+
+#include <algorithm>
+
+#include "slots/framework/screen/ScreenState.h"
+
+namespace SLOTCOMMON_NS {
+
+void Mmkf_GameLogic::TakeBaseInfo() {
+    if (m_baseInfo.stBase.iFreeLeft < 1 && m_baseInfo.stBase.iGameType == 1)
+        m_baseInfo.stBase.iGameType = Local().m_baseInfo.iGameType = 0;
+    std::ranges::copy(m_baseInfo.iTurntable, m_gameInfo.iTurntable);
+}
+
+void Mmkf_GameLogic::EvaluateResult() {
+    ParseGameInfoWildMul(m_gameInfo.iIcons, m_gameInfo.iGameType, m_gameInfo.iWildMultiples);
+    ParseResultFlag(m_gameInfo.iGameType);
+}
+
+void Mmkf_GameLogic::ParseResultFlag(int gameType) {
+    gameType == 1 ? PutActCoins({}) : Slot_ThemeLogic::ParseResultFlag(gameType);
+}
+
+int Mmkf_GameLogic::JoinWildMultiples(int soFar, int multiple) const {
+    return soFar == 1 || multiple == 1 ? soFar * multiple : AddAmount(soFar, multiple);
+}
+
+}  // namespace SLOTCOMMON_NS

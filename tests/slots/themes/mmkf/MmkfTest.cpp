@@ -1,0 +1,69 @@
+#include "framework/ConfigStore.h"
+#include "slots/themes/mmkf/Mmkf_DebugButton.h"
+#include "slots/themes/mmkf/Mmkf_GameView.h"
+#include "tests/slots/themes/LineGames.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/mmkf/MmkfCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Mmkf, ThemeSuite, testing::Values(&kMmkfCase));
+
+using MmkfGame = GameTest;
+
+TEST_F(MmkfGame, TheMultipliersOnALineAddUp) {
+    shipped.Write("slot_gameConfig_kafe.conf", ThreeRowRules(13));
+    ClearConfInfo();
+    const RefPtr<Mmkf_GameLogic> logic(Mmkf_GameLogic::shareGameLogic());
+    // The multipliers of the three cells in the middle of a line of five; 0 is no wild.
+    const std::pair<std::array<int, 3>, int> cases[] = {{{0, 0, 0}, 1}, {{2, 0, 3}, 5}, {{1, 3, 0}, 3},
+                                                        {{3, 1, 0}, 3}, {{2, 2, 2}, 6}, {{3, 3, 3}, 9},
+                                                        {{1, 1, 1}, 1}};
+    for (const auto& [wilds, multiple] : cases) {
+        std::array<int32_t, 15> grid, multiples{};
+        PutRows(grid.data(), {6, 5, 8, 10, 12, /**/ 3, 3, 3, 3, 3, /**/ 10, 12, 6, 5, 9});
+        for (int i = 0; i < 3; ++i) {
+            multiples[4 + 3 * i] = wilds[i];
+            if (wilds[i] > 0) grid[4 + 3 * i] = kWildSymbol;
+        }
+        logic->ParseGameInfoWildMul(grid, 0, multiples);
+        EXPECT_EQ(logic->getSlotPrizeResult().llTotalPrize, 50 * multiple)
+            << wilds[0] << wilds[1] << wilds[2];
+    }
+}
+
+TEST_F(MmkfGame, TheTurntableShowsTheAwardAndWildsStayThroughFreeGames) {
+    ThemePlayer player(*this, kMmkfCase.Make());
+    player.speed = 4;
+    const ThemeRound& round = player.Round("free games");
+    player.Enter();
+    player.PlayUpTo(round, 6);
+    EXPECT_EQ(player.Screen().GetMainUiType(), Slot_BaseMainUILayer::kSpinRolling);
+    EXPECT_TRUE(Find("2x"));
+    player.BeCutOff();
+
+    // Without scatters he is asked first. The greeting has told no values.
+    player.Enter();
+    MmkfGameInfo award{.iTurntable = {1, 0, 0, 0, 0, 0, 0, 2, 4}, .iFreeTotal = 7, .iFreeLeft = 7};
+    std::ranges::fill(award.iIcons, 9);
+    const ThemeRound withoutScatters{"award", {Paid(award)}};
+    player.PlayUpTo(withoutScatters, 1);
+    player.Await([&] { return Find("PopUpSpins"); }, "the turntable has counted");
+    EXPECT_EQ(TextOf("turntable_total"), "7");
+    player.BeCutOff();
+
+    player.house.baseRecord = round.steps.front().comeBack;
+    player.Open();
+    player.Await([&] { return Find("PopUpSpins"); }, "the turntable of the greeting has counted");
+    EXPECT_EQ(TextOf("turntable_total"), "10");
+
+    auto* panel = make<Mmkf_DebugButton>();
+    panel->initInfo(&player.Screen(), Slot_DebugButton::kTestRow, 6, 0);
+    player.Screen().addChild(panel);
+    for (int button = 5; button >= 0; --button) panel->CallBackTestInfo(button);
+    player.Await([&] { return TextOf("turntable_total") == "18"; }, "the test panel's turntable counts");
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
