@@ -1,0 +1,33 @@
+// A reel of mahjong tiles.
+#pragma once
+
+#include "slots/effects/cascade/Slot_CascadeRoller.h"
+#include "slots/themes/mahjong/MahjongStyle.h"
+
+namespace SLOTCOMMON_NS {
+
+// It's open at the top, where the screen's frame covers what rolls and falls. A fast stop lets it run out.
+class Mahjong_Roller : public Slot_CascadeRoller {
+public:
+    Mahjong_Roller(Slot_BaseMainUILayer* screen, const MahjongStyle& look);
+    void stopRoll(bool now = false) override { Slot_BaseHeightenedRoller::stopRoll(now); }
+
+protected:
+    // Of the next tile that passes by.
+    virtual bool PassesInGold();
+
+    Slot_BaseIcon* NewIcon() override;
+    int getItemRandId() override;
+    void ShowPassing(Slot_BaseIcon* icon) override;
+    void ShowResult(Slot_BaseIcon* icon, int place) override;
+    void ChangeSpeed() override;
+    void SortRoller() override;
+    void OnSymbolLanded(int place, bool first) override;
+    void OnSymbolAtRest(int place) override;
+
+private:
+    const MahjongStyle& m_look;
+    int m_iOrder = 0;  // each tile that comes lies behind the one below it
+};
+
+}  // namespace SLOTCOMMON_NS
