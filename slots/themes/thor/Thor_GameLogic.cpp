@@ -1,0 +1,93 @@
+#include "slots/themes/thor/Thor_GameLogic.h"
+
+#include <algorithm>
+
+#include "lobby/logic/VK_LogicLayer.h"
+
+namespace SLOTCOMMON_NS {
+
+SlotResult Thor_GameLogic::ResultOf(const Thor_GameInfo& info) {
+    return {info.iGameType, info.iFreeTotal, info.iFreeLeft, info.llFreeWin, info.fLevelAdd, {},
+            info.llTotalWin};
+}
+
+SlotResult Thor_GameLogic::GetLastResult() const {
+    SlotResult result = ResultOf(m_gameInfo);
+    result.grid = m_board.Codes();
+    return result;
+}
+
+// --- requests
+
+int Thor_GameLogic::SendGameStartReq(int isFree, int unitBet, int betNum) {
+    m_bTurntableAsked = false;
+    return SendLongGameStartReq(isFree, unitBet, betNum, Thor::kSpin);
+}
+
+void Thor_GameLogic::AskTurntable(Thor::Request request) {
+    const BaseInfoBase& base = m_baseLocalInfo.m_baseInfo;
+    const int bet = std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
+    m_bTurntableAsked = true;
+    SendLongGameStartReq(1, base.iUnitBets[bet], base.iBetNums[bet], request);
+}
+
+Thor::Request Thor_GameLogic::ReplayNextKind() const {
+    if (IsReplayOver()) return Thor::kSpin;
+    const auto next = ReadResult(m_vcReplayRecords[VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex]);
+    if (!next || next->iZhuanPanStep <= m_gameInfo.iZhuanPanStep) return Thor::kSpin;
+    return next->iZhuanPanStep == Thor::kCollected ? Thor::kCollect : Thor::kTurn;
+}
+
+// --- answers
+
+bool Thor_GameLogic::AcceptsBaseInfo(const Thor_BaseInfo& info) {
+    return Thor::ReadBoard(info.iColLen, info.iResult, true).has_value();
+}
+
+bool Thor_GameLogic::AcceptsResult(const Thor_GameInfo& info) {
+    return m_bTurntableAsked || Thor::ReadBoard(info.iColLen, info.iResult);
+}
+
+// A grid that has won is told with the multiplier of its successor.
+void Thor_GameLogic::TakeBaseInfo() {
+    const Thor_BaseInfo& base = m_baseInfo;
+    m_gameInfo = {.iGameType = base.stBase.iGameType,
+                  .iFreeTotal = base.stBase.iFreeTotal,
+                  .iFreeLeft = base.stBase.iFreeLeft,
+                  .iEliminateStep = base.iEliminateStep,
+                  .llStepWin = base.llStepWin,
+                  .llTotalWin = base.llTotalWin,
+                  .iZhuanPanStep = base.iZhuanPanStep,
+                  .iMultiple = base.iMultiple - (base.llStepWin >= 1 && base.iMultiple >= 2)};
+    std::ranges::copy(base.iResult, m_gameInfo.iResult);
+    std::ranges::copy(base.iColLen, m_gameInfo.iColLen);
+    EvaluateResult();
+}
+
+int Thor_GameLogic::CheckReplayResult(const Thor_GameInfo& info) {
+    std::vector<int> codes;
+    const auto board = info.iZhuanPanStep == 0 ? Thor::ReadBoard(info.iColLen, info.iResult) : std::nullopt;
+    for (int cell = 0; board && cell < board->Shape().Cells(); ++cell)
+        if (board->At(cell)) codes.push_back(board->Codes()[cell]);
+    return CheckReplayEverySpin(info.iGameType, info.iFreeTotal, info.iFreeLeft, info.llFreeWin, codes);
+}
+
+void Thor_GameLogic::HandleResult(const Thor_GameInfo& info) {
+    if (!std::exchange(m_bTurntableAsked, false)) return Slot_CascadeLogic::HandleResult(info);
+    m_gameInfo.iZhuanPanStep = info.iZhuanPanStep;
+    BaseInfoBase& base = m_baseLocalInfo.m_baseInfo;
+    base.iFreeTotal = info.iFreeTotal;
+    base.iFreeLeft = info.iFreeLeft;
+    base.llFreeWin = info.llFreeWin;
+    m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackBonusInfoNotice);
+}
+
+void Thor_GameLogic::EvaluateResult() {
+    m_board = Thor::ReadBoard(m_gameInfo.iColLen, m_gameInfo.iResult, true).value_or(Thor::EmptyBoard());
+    std::vector<int> symbols = m_board.Codes();
+    std::ranges::transform(symbols, symbols.begin(), Thor::SymbolOf);
+    m_gameRule.ParseGameInfo(symbols, m_gameInfo.iGameType, 1);
+    ParseResultFlag(m_gameInfo.iGameType);
+}
+
+}  // namespace SLOTCOMMON_NS
