@@ -20,7 +20,6 @@ void LuaGameView::onEnter() {
     ScriptHostView::onEnter();
     m_iCenterServerID = LobbyEntry::m_iIntoCenterServerID;
     m_iServerID = LobbyEntry::m_iInfoServerID;
-    SetTimer(kStartTimer, kStartSeconds, 1);
     ConnectSoon();
 }
 
@@ -31,8 +30,10 @@ void LuaGameView::onExit() {
     EndWaiting();
 }
 
+// The time runs on while one server sends the player to the next.
 void LuaGameView::ConnectSoon() {
-    m_bWaiting = true;
+    if (m_bHasFailed) return;
+    if (!std::exchange(m_bWaiting, true)) SetTimer(kStartTimer, kStartSeconds, 1);
     GameSceneBase::ShowMsgBox(0, g_szBaseText[kWaitingText], kMsgStrip, this);
     AddNextFrmaeToDoNew([this](Ref*) {
         if (m_bHasFailed) return;
@@ -46,8 +47,9 @@ void LuaGameView::EndWaiting() {
 }
 
 void LuaGameView::OnTimer(int id) {
-    if (id != kStartTimer || m_bCreated) return;
+    if (id != kStartTimer || (m_bCreated && !m_bWaiting)) return;
     m_logic.CloseAllSocketConnect(false);
+    if (m_bCreated) return CallBackGameError(kGameNoConnection);
     EndWaiting();
     Fail(g_szBaseText[kNoConnectionText]);
 }
@@ -124,6 +126,8 @@ void LuaGameView::CallBackKickOutServer(int code, const std::string& text) {
 
 void LuaGameView::Fail(const std::string& text) {
     if (m_bCreated) return;
+    // A start or a change of server that is still queued would take the message's place.
+    if (!IsMainSocketConnect()) m_logic.ClearDataBeforeEnter();
     KillTimer(kStartTimer);
     TellAndLeave(text);
 }

@@ -54,7 +54,7 @@ public:
     int GetGameID() const override { return m_iGameID; }
 
 private:
-    // Shows the waiting box; the server is chosen a moment later.
+    // Shows the waiting box, for a limited time; the server is chosen a moment later.
     void ConnectSoon();
     void EndWaiting();
     std::string ErrorText(int code) const;

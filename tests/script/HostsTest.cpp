@@ -243,6 +243,29 @@ TEST_F(Activity, ASeatedPlayerIsLedToHisServer) {
     EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 1U);
 }
 
+TEST_F(Activity, WhatStillWaitsAfterACutDoesNotHideIt) {
+    for (const std::string& last :
+         {SitsIn(ScriptGames::kActivityGame), RoomMessage(ScriptGames::kGameStart, "")}) {
+        ASSERT_TRUE(games.EnterActivity());
+        for (int before = 0; before < 3; ++before) room.Send(ScriptGames::kRoll, "");
+        room.Send(GameMessageType(AsBytes(last)), last.substr(sizeof(GameMsgHead)));
+        room.Cut(RoomServer::kMain);
+        ExpectWayBack(g_szBaseText[17]);
+    }
+}
+
+TEST_F(Activity, ASilentNewServerDoesNotLockTheGame) {
+    Start();
+    StepSeconds(16);
+    games.otherRoom.On(kGameAuthenReq, [](Bytes) { return std::string(); });
+    room.Send(kGameAuthenRes, SitsIn(ScriptGames::kActivityGame).substr(sizeof(GameMsgHead)));
+    ASSERT_TRUE(Sees(g_szBaseText[2]));
+    StepSeconds(16);
+    EXPECT_THAT(TextOf("dice"), testing::EndsWith(g_szBaseText[8] + " (125)"));
+    Answer("Leave");
+    ExpectLobby();
+}
+
 TEST_F(Activity, EveryFailureBeforeTheStartLeadsBack) {
     ASSERT_TRUE(games.EnterActivity());
     StepSeconds(15);
