@@ -122,8 +122,11 @@ void Sakura_MainUILayer::DropReels(bool onlyTheRest) {
     Slot_TallMainUILayer::DropReels(onlyTheRest);
 }
 
+// The highest symbol ends the fall of a reel.
 void Sakura_MainUILayer::CallBackSymbolEffect(int cell) {
     Slot_BaseSound::PlayEffectSound("sakura_reel_spin");
+    if (cell >= Sakura::kRows && cell % Sakura::kRows == 0)
+        Slot_BaseSound::PlayEffectSound("Sakura_reel_down");
     Effects().ShowSymbolItemAni(cell, Sakura_EffectMain::kIdle);
 }
 
