@@ -2,7 +2,6 @@
 // bag.
 #include "demo/Walk.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/RunningLobby.h"
 #include "tests/lobby/events/DigDigHouse.h"
 #include "tests/lobby/events/EventHouse.h"
 
@@ -61,12 +60,12 @@ void SeeColumn(Walk& walk, EventHouse& house, QiuQiuHouse& table) {
     Tap(walk, {"Activity2"});
     walk.Show("guide", "A tap on the task shows its guide.");
     Tap(walk, {"GuidePicture"});
-    walk.Expect(table.Leave(), "she leaves the table");
+    house.MakePoor(2);
+    walk.Expect(table.Leave(), "she leaves the table without coins");
 }
 
 void GetRelief(Walk& walk, EventHouse& house) {
-    house.MakePoor(2);
-    RunningLobby()->OnBtnAlms(nullptr);
+    Tap(walk, {"pBtnAlms"});
     WaitFor(walk, "BtnAd");
     walk.Show("relief", "Without coins she gets relief, and more for watching an advertisement.");
     Tap(walk, {"BtnAd"});

@@ -12,6 +12,7 @@ using namespace events;
 namespace {
 
 constexpr int kRewardedAd = 1;
+constexpr float kPatience = 30;
 constexpr const char* kAdTimeOut = "AdTimeOut";
 
 }  // namespace
@@ -26,7 +27,6 @@ void RewardedAdFlow::Request(const std::string& waitingText) {
 }
 
 void RewardedAdFlow::ArmTimeOut() {
-    constexpr float kPatience = 30;
     constexpr int kSilentText = 131;
     const auto giveUp = [this](float) {
         StopWaiting();
@@ -53,6 +53,7 @@ void RewardedAdFlow::Hear(int type, int code) {
     if (type < kFirstLoaded || type > kLastLoaded) return;
     log("googletest load google ad success");
     ShowWaiting(m_pOwner);
+    ArmTimeOut();
     Platform().OnShowAd(kRewardedAd);
 }
 
@@ -70,6 +71,8 @@ void RewardedAdFlow::HearOfShowing(int code) {
         case kBegun:
             log("googletest show google ad begin");
             ShowWaiting(m_pOwner);
+            // It may only be a long one, which still pays: the box gives way without a word.
+            m_pOwner->scheduleOnce([this](float) { StopWaiting(); }, kPatience, kAdTimeOut);
             return Report(m_entries.showing);
         case kWatched:
             log("googletest show google ad over");

@@ -13,6 +13,12 @@
 
 using namespace SLOTCOMMON_NS;
 
+namespace {
+
+constexpr int kReliefLine = 10'000, kShareBit = 43, kAdBit = 58;
+
+}  // namespace
+
 EventHouse::EventHouse(Stage& player, Visit& visit, ShopHouse& shop)
     : m_player(player), m_visit(visit), m_shop(shop) {
     constexpr int kBagBit = 57;
@@ -23,7 +29,8 @@ EventHouse::EventHouse(Stage& player, Visit& visit, ShopHouse& shop)
     ServeWheel();
     On(kRelief, [this](ByteReader&) {
         Pay(kReliefCoins);
-        return Packed(--m_reliefs, kReliefCoins, 0, 0);
+        m_shop.Change([](ShopHouse::Books& books) { books.reliefs = std::max(books.reliefs - 1, 0); });
+        return Packed(m_shop.Now().reliefs, kReliefCoins, 0, 0);
     });
     On(kOtherAward, [this](ByteReader&) {
         Pay(kAdCoins);
@@ -50,15 +57,21 @@ void EventHouse::Pay(int64_t coins) {
 
 // --- relief
 
+void EventHouse::BookPoor(int reliefs) {
+    m_shop.Change([reliefs](ShopHouse::Books& books) {
+        books = {.coins = 0, .pouches = 0, .reliefs = reliefs, .reliefLine = kReliefLine};
+    });
+    m_shop.SetFlags({kShareBit, kAdBit});
+}
+
 void EventHouse::MakePoor(int reliefs) {
-    constexpr int kShareBit = 43, kAdBit = 58;
-    m_shop.Change([](ShopHouse::Books& books) { books.coins = books.pouches = 0; });
+    BookPoor(reliefs);
     User().iMoney = 0;
     User().iChargeFlag = 1;
-    m_reliefs = User().iRemainReliefTimes = reliefs;
+    User().iRemainReliefTimes = reliefs;
     Logic().m_vcPropInfo.clear();
-    VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 10'000;
-    VK_LogicLayer::m_LobbyInfo.strADReliefNum = std::to_string(reliefs - 1);
+    VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = kReliefLine;
+    VK_LogicLayer::m_LobbyInfo.strADReliefNum = "1";
     VK_LogicLayer::m_LobbyInfo.strShareUrl = "https://share.test/page";
     for (const int bit : {kShareBit, kAdBit}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
 }

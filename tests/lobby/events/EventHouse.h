@@ -29,7 +29,9 @@ public:
     EventHouse(Stage& player, Visit& visit, ShopHouse& shop);
     ~EventHouse();
 
-    // After the login: he has no coins, and gets relief so many times, the next one with an advertisement.
+    // For the server, and so at his next login: he has no coins, and gets relief so many times.
+    void BookPoor(int reliefs);
+    // The same when he has logged in already.
     void MakePoor(int reliefs);
     // What the device reports of an advertisement.
     void TellAd(int type, int code);
@@ -50,5 +52,5 @@ private:
     Visit& m_visit;
     ShopHouse& m_shop;
     std::vector<int> m_served;
-    std::atomic<int> m_reliefs = 0, m_spins = 0, m_won = 0;
+    std::atomic<int> m_spins = 0, m_won = 0;
 };

@@ -10,10 +10,24 @@ class Relief : public EventTest {
 protected:
     static constexpr int kBoth = EventHouse::kReliefCoins + EventHouse::kAdCoins;
 
+    void SetUp() override {}
     void AskInLobby(int reliefs = 2) {
+        house.BookPoor(reliefs);
+        LogIn();
+        Press("pBtnAlms", 1.5f);
+    }
+    // He watches without coins, wants a seat, is sent to the shop and buys nothing.
+    void AskAtTable(int reliefs = 2) {
         house.MakePoor(reliefs);
-        RunningLobby()->OnBtnAlms(nullptr);
-        StepSeconds(1.5f);
+        Press("sitDown3");
+        ASSERT_EQ(Message(), g_szBaseText[28]);
+        Press("BtnGreen");
+        Press("BtnBack", 1.5f);
+    }
+    void FinishShare() {
+        EXPECT_THAT(shop.phone->shared, testing::StartsWith("7 https://share.test/"));
+        Platform().SendShareLogByPlatformType(1, 1, {});
+        CollectAward();
     }
     void WatchAd() {
         Press("BtnAd");
@@ -27,7 +41,7 @@ TEST_F(Relief, InTheLobbyAWatchedAdvertisementPaysOnce) {
     Screenshot("relief.png");
     EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
     WatchAd();
-    EXPECT_FALSE(Find("BtnAd"));
+    EXPECT_FALSE(Find("BtnAd") || Find("pBtnAlms"));
     EXPECT_EQ(Asked(EventHouse::kOtherAward), 1u);
     EXPECT_EQ(User().iMoney, kBoth);
     EXPECT_THAT(Logged(72), ElementsAre(0, 7, 2, 3));
@@ -63,15 +77,55 @@ TEST_F(Relief, AClosedFailedOrSilentOnePaysNothing) {
     EXPECT_THAT(Logged(72), ElementsAre(0, 7, 2, 7, 5, 7, 4, 7, 1, 7, 1, 7, 5));
 }
 
+TEST_F(Relief, ADeviceThatFallsSilentHalfWayLetsThePlayerGoOn) {
+    AskInLobby();
+    Press("BtnAd");
+    house.TellAd(1, 0);
+    StepSeconds(31);
+    EXPECT_EQ(Message(), g_szBaseText[131]);
+    Press("BtnGreen");
+
+    Press("BtnAd");
+    house.TellAd(100, 101);
+    StepSeconds(31);
+    EXPECT_EQ(Message(), "");
+    for (const int code : {102, 103}) house.TellAd(100, code);
+    CollectAward();
+    EXPECT_EQ(User().iMoney, kBoth) << "it was only a long one";
+}
+
+TEST_F(Relief, OfflineTheLobbySaysSoAndStaysUsable) {
+    house.BookPoor(2);
+    LogIn();
+    const auto expectRefusal = [this] {
+        StepSeconds(1);
+        EXPECT_NE(Message(), "");
+        Press("BtnGreen");
+        EXPECT_FALSE(Find("MsgBoxBg") || Find("BtnAd"));
+    };
+    shop.phone->network = 0;
+    Tap("pBtnAlms");
+    expectRefusal();
+    shop.phone->network = 2;
+    Press("pBtnAlms", 1.5f);
+    shop.phone->network = 0;
+    Press("BtnAd");
+    for (const int code : {101, 102, 103}) house.TellAd(100, code);
+    expectRefusal();
+    EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
+}
+
 TEST_F(Relief, WithoutAnyLeftAShareIsOffered) {
     AskInLobby(0);
     Screenshot("relief-share.png");
     Press("Button_Close");
     EXPECT_EQ(shop.phone->shared, "");
-    AskInLobby(0);
+    VK_LogicLayer::m_LobbyInfo.strShareUrl = "https://share.test/page";
+    Press("pBtnAlms");
     Press("BtnShare");
-    EXPECT_THAT(shop.phone->shared, testing::StartsWith("7 https://share.test/"));
     EXPECT_FALSE(Find("BtnShare"));
+    FinishShare();
+    EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
 
     shop.phone->shared.clear();
     auto* offer = make<GameJiuJiShareLayer>();
@@ -85,19 +139,35 @@ TEST_F(Relief, WithoutAnyLeftAShareIsOffered) {
 }
 
 TEST_F(Relief, AtATableHeIsConnectedAgainAfterwards) {
+    enum Way { kWatches, kDeclines, kShares };
+    LogIn();
     GoToTable();
-    for (const bool watches : {true, false}) {
+    for (const Way way : {kWatches, kDeclines, kShares}) {
         const size_t logins = table.room.Messages(kGameAuthenReq).size();
-        house.MakePoor(2);
-        View()->CallBackCloseShop(1);
-        StepSeconds(1.5f);
-        watches ? WatchAd() : Press("BtnClose");
-        EXPECT_EQ(User().iMoney, watches ? kBoth : EventHouse::kReliefCoins);
-        EXPECT_EQ(table.room.Messages(kGameAuthenReq).size(), logins + 1);
+        AskAtTable(way == kShares ? 0 : 2);
+        way == kWatches ? WatchAd() : Press(way == kDeclines ? "BtnClose" : "BtnShare");
+        if (way == kShares) FinishShare();
+        EXPECT_EQ(User().iMoney, way == kWatches ? kBoth : EventHouse::kReliefCoins) << way;
+        ASSERT_EQ(table.room.Messages(kGameAuthenReq).size(), logins + 1) << way;
+        ASSERT_TRUE(table.Welcome());
     }
 }
 
+TEST_F(Relief, OfflineHeLeavesTheTable) {
+    LogIn();
+    GoToTable();
+    AskAtTable();
+    Press("BtnAd");
+    shop.phone->network = 0;
+    for (const int code : {101, 102, 103}) house.TellAd(100, code);
+    StepSeconds(1);
+    Press("BtnGreen");
+    EXPECT_FALSE(View() && View()->isRunning());
+    EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
+}
+
 TEST_F(Relief, InASlotGameItFollowsTheShop) {
+    LogIn();
     User().iMoney = 20;
     ASSERT_TRUE(house.EnterSlot(slot));
     house.MakePoor(2);
@@ -113,6 +183,7 @@ TEST_F(Relief, InASlotGameItFollowsTheShop) {
 }
 
 TEST_F(Relief, AScriptHearsOfEachWatchedAdvertisementOnce) {
+    LogIn();
     ScriptHost& scripts = *ScriptHost::getInstance();
     scripts.executeString(
         "paid = 0 function pay(kind) paid = paid + kind end function count() return paid end");

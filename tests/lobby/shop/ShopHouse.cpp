@@ -206,8 +206,10 @@ void ShopHouse::ServePurchases() {
 }
 
 void ShopHouse::ServePlayer() {
-    m_visit.server.On(kConfiguration, [](Bytes) {
+    OnMessage(kConfiguration, [this](ByteReader&) {
         std::string configuration(6000, '\0');
+        Put(configuration, 192, Packed(m_books.reliefLine));
+        if (m_books.reliefs > 0) Put(configuration, 4704, "1");
         Put(configuration, 1508, "https://game.example/charge");
         Put(configuration, 1896, "50000,300000,2000000,9000000,50000000");
         Put(configuration, 2024, "1000,5000,20000,90000,500000");
@@ -218,6 +220,7 @@ void ShopHouse::ServePlayer() {
         std::string player = record;
         Put(player, 276, Packed(Digits(m_books.coins)));
         Put(player, 320, Packed(m_books.charged));
+        Put(player, 324, Packed(m_books.reliefs));
         Put(player, 344, Packed(static_cast<uint32_t>(m_flags | 1 << 10)));
         Put(player, 872, Packed(1));
         Put(player, 1568, Packed(static_cast<uint32_t>(m_flags >> 32)));

@@ -21,6 +21,7 @@ public:
     struct Books {
         int64_t coins = kStartCoins;
         int charged = 0, diamonds = 40, activityCoins = 0, pouches = 7, vipAwards = 0;
+        int reliefs = 0, reliefLine = 0;  // the last relief but one comes with an advertisement
     };
     struct Phone : OsApiBase {
         std::string GetMacAddr() override { return "device-address"; }
