@@ -73,6 +73,8 @@ void SLot_ResidentActivity::onEnter() {
 
 void SLot_ResidentActivity::OnBtnLeave() {
     const RefPtr<Node> keep = this;
+    getEventDispatcher()->dispatchCustomEvent(
+        "RESUME_SLOTS_CLICK_STATUS");  // the game stopped them for the bag
     if (m_iMode == kFromShopButton) m_pCallBack.Call(&IGameBaseCallBack::CallBackUserBuy3);
     removeFromParent();
 }

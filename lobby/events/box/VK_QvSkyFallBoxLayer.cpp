@@ -80,11 +80,7 @@ void VK_QvSkyFallBoxLayer::ShowBoxIcon(bool show) {
     if (m_pIcon) return;
     m_pIcon = AddGroup(this, m_ptIcon);
     m_bCanClaim = false;
-    const auto open = [this](Ref*) {
-        if (m_bFalling) return;
-        PlayClick();
-        ShowBoxUI(true);
-    };
+    const auto open = [this](Ref*) { onBtnOpenBoxLayer(); };
     ui::Button* button =
         PutAt(m_pIcon.get(), CreateLobbyButton("XK_tjbx_icon_box_gold_01.png", kBoxButton, open, 0.08f), {});
     button->setScale(0.3f);
@@ -92,13 +88,22 @@ void VK_QvSkyFallBoxLayer::ShowBoxIcon(bool show) {
     TipOnce(ForUser("TJBX_Icon_Tips_%d"), this, Tip("NewIconTips", 466, 280));
 }
 
+void VK_QvSkyFallBoxLayer::onBtnOpenBoxLayer() {
+    if (m_bFalling) return;
+    PlayClick();
+    ShowBoxUI(true);
+}
+
 void VK_QvSkyFallBoxLayer::OnTimer(int) {
     if (!m_pIcon) return;
     const bool canClaim = std::ranges::find(m_boxes, BoxState::Claimable, StateOf) != m_boxes.end();
     if (std::exchange(m_bCanClaim, canClaim) == canClaim) return;
     SetBoxAni();
-    if (!canClaim) return;
-    TimedTip tip = Tip("BoxOpenTipsNode", 525, 265);
+    if (canClaim) ShowBoxCanOpenTips(0);
+}
+
+void VK_QvSkyFallBoxLayer::ShowBoxCanOpenTips(int wording) {
+    TimedTip tip = Tip("BoxOpenTipsNode", 525 + wording, 265);
     tip.seconds = 4;
     ShowTimedTip(this, tip);
 }

@@ -41,6 +41,8 @@ public:
 private:
     void TakeBox(int place, UserTJBXActOneBoxInfo box);
     TimedTip Tip(const char* name, int text, int arrow) const;
+    void onBtnOpenBoxLayer();
+    void ShowBoxCanOpenTips(int wording);
     void SetBoxAni();
     void ShowCreateOneBoxAni(int type);
     void TakeReward(int place, int kind, int64_t amount);

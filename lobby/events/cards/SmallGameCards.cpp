@@ -13,7 +13,7 @@ constexpr const char *kCardsLayout = "LayoutCards", *kResultNode = "ResultAniNod
 void DrawFace(Sprite* sheet, int8_t card) {
     constexpr int kJack = 11, kHighestRank = 13, kLastCard = 63;
     constexpr const char* kFaces[] = {"J", "Q", "K"};
-    const int suit = VK_QvSmallGameLayer::GetCardSuit(card), rank = VK_QvSmallGameLayer::GetCardVal(card);
+    const auto [suit, rank] = VK_QvSmallGameLayer::GetCardVals(card);
     if (card <= 0 || card > kLastCard || rank < 1 || rank > kHighestRank) return;
     const Vec2 middle = MiddleOf(*sheet);
     if (rank >= kJack)
@@ -24,17 +24,6 @@ void DrawFace(Sprite* sheet, int8_t card) {
     AddFrame(sheet,
              FormatText(suit % 2 == 0 ? "handcard_num_bk_%d.png" : "handcard_num_red_%d.png", rank - 1),
              middle + Vec2(-33.54f, 54.5f));
-}
-
-Node* CreateOneCardSpriteNode(int8_t card, float scale) {
-    Node* holder = Node::create();
-    Sprite* sheet = AddFrame(holder, "handcard_bg_1.png", {}, scale);
-    for (Node* node : std::initializer_list<Node*>{holder, sheet}) {
-        node->setCascadeColorEnabled(true);
-        node->setCascadeOpacityEnabled(true);
-    }
-    DrawFace(sheet, card);
-    return holder;
 }
 
 void AddGameAniNode(Node* node, int hand, int64_t reward) {
@@ -54,6 +43,17 @@ void AddGameAniNode(Node* node, int hand, int64_t reward) {
 }
 
 }  // namespace
+
+Node* VK_QvSmallGameLayer::CreateOneCardSpriteNode(int8_t card, float scale, bool back) {
+    Node* holder = Node::create();
+    Sprite* sheet = AddFrame(holder, back ? "handcard_bg_0.png" : "handcard_bg_1.png", {}, scale);
+    for (Node* node : std::initializer_list<Node*>{holder, sheet}) {
+        node->setCascadeColorEnabled(true);
+        node->setCascadeOpacityEnabled(true);
+    }
+    if (!back) DrawFace(sheet, card);
+    return holder;
+}
 
 Node* VK_QvSmallGameLayer::AddCard(CardWindow& window, int place, int8_t card) {
     Node* node = CreateOneCardSpriteNode(card, window.look->cardScale);

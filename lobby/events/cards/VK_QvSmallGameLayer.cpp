@@ -32,7 +32,7 @@ void VK_QvSmallGameLayer::InitSmallGame(int64_t jackpot, int status, const Cards
     const bool isKnown = status == kSmallGameDealt || status == kSmallGameChanged;
     ChangeBetBtnStatus(isKnown ? static_cast<SmallGameBetStatus>(status) : kSmallGameWaits);
     m_keep = {};
-    if (m_status != kSmallGameDealt) return ShowSaveFlags(m_keep);
+    if (m_status != kSmallGameDealt) return RemoveAllSaveFlags();
     m_cards = cards;
     for (CardWindow& window : m_windows) InitCardsInfo(window, cards);
     AdviseCards();
@@ -50,7 +50,7 @@ void VK_QvSmallGameLayer::CallBackBet() {
 }
 
 void VK_QvSmallGameLayer::CallBackChange() {
-    ShowSaveFlags({});
+    RemoveAllSaveFlags();
     Cards kept = {};
     for (size_t i = 0; i < kept.size(); ++i)
         if (m_keep[i] > 0) kept[i] = m_cards[i];
@@ -68,14 +68,17 @@ void VK_QvSmallGameLayer::OnBtnBet(ui::TouchEventType phase) {
     constexpr float kLongPress = 1.5f;
     constexpr auto kPress = &VK_QvSmallGameLayer::OnTimerAutoBet;
     if (phase == Began && m_bAuto) return SetBetBtnAutoStattus(false);
-    if (phase == Moved) return;
+    if (phase == Moved) return log("touch move");
     const bool wasPressed = isScheduled(kPress);
     unschedule(kPress);
     if (IsOccupied()) return;
+    log("%s", phase == Began ? "touch begin" : phase == Ended ? "touch end" : "touch cancled");
     if (phase == Began && m_status == kSmallGameDealt) CallBackChange();
     if (m_status != kSmallGameWaits) return;
     if (phase == Began) scheduleOnce(kPress, kLongPress);
-    if (phase == Ended && wasPressed) CallBackBet();
+    if (phase != Ended || !wasPressed) return;
+    log("dan dian");
+    CallBackBet();
 }
 
 void VK_QvSmallGameLayer::OnTimerAutoBet(float) {
@@ -121,7 +124,7 @@ void VK_QvSmallGameLayer::HandleBetRes(const Cards& cards) {
     RunLater(this, dealt, [this] { AdviseCards(); });
     RunLater(this, isJackpot ? dealt : dealt + 0.8f, [this, isJackpot] {
         m_bBusy = false;
-        if (isJackpot || PlaysByItself()) CallBackChange();
+        if (isJackpot || PlaysByItself()) AutoChangeCards();
     });
 }
 
@@ -153,12 +156,16 @@ void VK_QvSmallGameLayer::OnContinueBet() {
 }
 
 void VK_QvSmallGameLayer::HandleJpUpdate(int animate, int64_t jackpot) {
-    constexpr int64_t kSteps = 150;
     jackpot = std::max<int64_t>(jackpot, 0);
-    if (std::exchange(m_llJackpot, jackpot) == jackpot || !m_pJpCounter) return;
+    if (std::exchange(m_llJackpot, jackpot) != jackpot) UpdateJPNum(animate == 1);
+}
+
+void VK_QvSmallGameLayer::UpdateJPNum(bool animated) {
+    constexpr int64_t kSteps = 150;
+    if (!m_pJpCounter) return;
     m_pJpCounter->stopAllActions();
-    const int64_t rise = jackpot - m_llShownJackpot;
-    if (animate != 1 || rise < 0) return SetJpNum(jackpot);
+    const int64_t rise = m_llJackpot - m_llShownJackpot;
+    if (!animated || rise < 0) return SetJpNum(m_llJackpot);
     const int64_t step = std::max<int64_t>(rise / kSteps, 1);
     const auto count = [this, step] {
         SetJpNum(m_llShownJackpot + std::min(step, m_llJackpot - m_llShownJackpot));

@@ -2,8 +2,7 @@
 #pragma once
 
 #include <array>
-#include <functional>
-#include <string>
+#include <utility>
 #include <vector>
 
 #include "common/IGameBaseCallBack.h"
@@ -52,6 +51,7 @@ public:
     static int8_t MakeOneCard(int suit, int rank);
     static int GetCardSuit(int8_t card) { return card >> 4; }
     static int GetCardVal(int8_t card) { return card & 15; }
+    static std::pair<int, int> GetCardVals(int8_t card) { return {GetCardSuit(card), GetCardVal(card)}; }
     static int GetCardPoint(int8_t card);
     static void SortCards(Cards& cards);
     static int CheckCardsType(const Cards& cards);
@@ -71,10 +71,14 @@ public:
     void OnGameContinue();
     void CallBackBet();
     void CallBackChange();
+    void AutoChangeCards() { CallBackChange(); }
 
     // --- SmallGameViews.cpp
     void ShowUIByShowType(SmallGameShowType type);
     void OnTimer(int) override;
+
+    // --- SmallGameCards.cpp
+    static Node* CreateOneCardSpriteNode(int8_t card, float scale, bool back = false);
 
 private:
     struct WindowLook;
@@ -95,6 +99,7 @@ private:
     void AdviseCards();
     void OnShowGameRult(int hand, int64_t reward);
     void OnContinueBet();
+    void UpdateJPNum(bool animated);
 
     // --- SmallGameViews.cpp
     void CreateViews();
@@ -116,6 +121,7 @@ private:
     // The result is how long it takes.
     float UpdateCardsAni(const Cards& cards, const Flags& kept);
     void ShowSaveFlags(const Flags& keep);
+    void RemoveAllSaveFlags() { ShowSaveFlags({}); }
     void AddGameResultAni(int hand, int64_t reward);
     void RmoveGameResultAni();
 

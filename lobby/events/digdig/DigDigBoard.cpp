@@ -17,6 +17,11 @@ Extent ExtentOf(int shape) {
     return shape >= 1 && shape <= std::ssize(kShapes) ? kShapes[shape - 1] : Extent();
 }
 
+Vec2 WayToMiddle(const Size& upright, const RightResInfo& treasure) {
+    return (treasure.iDir > 0 ? Vec2(upright.height, -upright.width) : Vec2(upright.width, -upright.height)) /
+           2;
+}
+
 bool IsBare(const Level& level, const RightResInfo& treasure, int dugCell) {
     auto [across, down] = ExtentOf(treasure.iShape);
     if (treasure.iDir > 0) std::swap(across, down);
@@ -73,17 +78,20 @@ Pose PoseOf(const RightResInfo& treasure, int tier, int level) {
     if (treasure.iDir < 0 || treasure.iDir >= std::ssize(kByDirection)) return {};
     const bool isDrawnLying = treasure.iShape == 6 && tier == 1;
     const float rotation = kByDirection[treasure.iDir] - (isDrawnLying ? 90 : 0);
-    const Size size = LevelOf(level).GetIconSize(treasure.iShape);
-    const Vec2 diagonal =
-        treasure.iDir == 0 ? Vec2(size.width, -size.height) : Vec2(size.height, -size.width);
-    return {rotation, diagonal / 2, RotationInList(treasure.iShape, tier, level) - rotation};
+    return {rotation, WayToMiddle(LevelOf(level).GetIconSize(treasure.iShape), treasure),
+            RotationInList(treasure.iShape, tier, level) - rotation};
+}
+
+Vec2 GetNodeMid(Node* icon, const RightResInfo& treasure) {
+    icon->setAnchorPoint({0.5f, 0.5f});
+    return WayToMiddle(icon->getContentSize(), treasure);
 }
 
 Sprite* CreateTreasure(int tier, int shape, int look) {
     return shop::CreateFrame(FormatText("VK_jcwb_2p_icon_%d_%d_%d.png", tier, shape, look));
 }
 
-std::pair<std::string, std::string> TreasureTexts() {
+std::pair<std::string, std::string> SprintfDaDain() {
     const std::vector<RightResInfo>& treasures = Model().m_vcRightRes;
     std::array<std::string, 2> texts;
     if (treasures.size() > 2 * texts.size()) return {};

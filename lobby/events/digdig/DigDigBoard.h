@@ -45,6 +45,8 @@ struct Pose {
     float turnToList = 0;
 };
 Pose PoseOf(const RightResInfo& treasure, int tier, int level);
+// Anchors the picture of a treasure at its middle, and tells where that is from its upper left corner.
+Vec2 GetNodeMid(Node* icon, const RightResInfo& treasure);
 // Some lie on their side in the list of treasures.
 float RotationInList(int shape, int tier, int level);
 
@@ -52,7 +54,7 @@ float RotationInList(int shape, int tier, int level);
 Sprite* CreateTreasure(int tier, int shape, int look);
 
 // The model's treasures, for the log.
-std::pair<std::string, std::string> TreasureTexts();
+std::pair<std::string, std::string> SprintfDaDain();
 void Report(int subState, int a, int b, const std::pair<std::string, std::string>& texts = {});
 
 }  // namespace digdig

@@ -66,7 +66,7 @@ void VK_DigDigMainLayer::RemoveLodingLayer() {
 void VK_DigDigMainLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
     if (type == kConfMessage) {
         m_bAwaitsConf = false;
-        return CheckUserPassType();
+        return RefreshConf();
     }
     if (type == kStateMessage) return TakeState(result == 0);
     if (result != 0) return TakeFailure(type, result, WithText({result, text}).text);

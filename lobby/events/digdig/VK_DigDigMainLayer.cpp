@@ -107,13 +107,18 @@ void VK_DigDigMainLayer::AddTier(int tier) {
     it.dig = dig;
 }
 
+void VK_DigDigMainLayer::RefreshConf() {
+    for (int i = 0; i < kTiers; ++i)
+        if (m_tiers[i].grand)
+            m_tiers[i].grand->setString(Amount(Model().m_TierInfo[i].llGrandMoney, kGrouped));
+}
+
 void VK_DigDigMainLayer::CheckUserPassType() {
     if (!m_bUiReady) return;
+    RefreshConf();
     int passed = 0;
     for (int tier = 1; tier <= kTiers; ++tier) {
-        const TierCard& it = m_tiers[tier - 1];
-        it.count->setString("X" + Amount(Model().m_iDigNum[tier - 1], kDigits));
-        it.grand->setString(Amount(Model().m_TierInfo[tier - 1].llGrandMoney, kGrouped));
+        m_tiers[tier - 1].count->setString("X" + Amount(Model().m_iDigNum[tier - 1], kDigits));
         if (!IsPassed(tier)) continue;
         MarkPassed(tier);
         ++passed;

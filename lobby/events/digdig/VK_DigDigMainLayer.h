@@ -33,6 +33,7 @@ public:
     void ClooseLevelLayer();
     void CreateZpLayer(int tier);
     void RemoveZpLayer();
+    void CallBackExitGame() { OnBtnClose(); }
 
     // What the board has too. The result is the label of the time that is left.
     Label* AddHeader(Node* page, std::function<void()> back, std::function<void()> help) const;
@@ -63,6 +64,7 @@ private:
     // --- VK_DigDigMainLayer.cpp
     void NextCreateMainLayer(Ref*);
     void AddTier(int tier);
+    void RefreshConf();
     void MarkPassed(int tier);
     void SetTimerLabel();
     void OpenFirstTier();

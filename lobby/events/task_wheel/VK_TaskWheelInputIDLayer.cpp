@@ -11,6 +11,14 @@
 
 using namespace events;
 
+namespace {
+
+bool OnTextInsertText(Ref*, const std::string& added) {
+    return added.find_first_not_of("0123456789") == std::string::npos;
+}
+
+}  // namespace
+
 void VK_TaskWheelInputIDLayer::onEnter() {
     constexpr int kEnter = 52;
     PZGameLayer::onEnter();
@@ -36,9 +44,7 @@ void VK_TaskWheelInputIDLayer::AddField(Node* box) {
                             .textColor = {215, 107, 108, 255}};
     m_pTextField = PutAt(box, CreateTextField(g_szBaseText[kHintText], look), MiddleOf(*box));
     m_pTextField->setName("pIdField");
-    m_pTextField->setInsertFilter([](Ref*, const std::string& added) {
-        return added.find_first_not_of("0123456789") == std::string::npos;
-    });
+    m_pTextField->setInsertFilter(OnTextInsertText);
 }
 
 void VK_TaskWheelInputIDLayer::OnBtnLink() {

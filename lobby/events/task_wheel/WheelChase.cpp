@@ -117,7 +117,8 @@ void VK_QvTaskWheelLayer::ShowTurnAni(int pass) {
         Flash(m_pLight[segment], delay, isFirst ? 0.07f : 0.04f, isFirst ? 0.13f : 0.1f);
     }
     RunLater(m_pWheel, delay, [this, pass] {
-        pass == kLastPass&& m_bHaveRes ? ShowEndAni() : ShowTurnAni(std::min(pass + 1, kLastPass));
+        if (pass == kLastPass && m_bHaveRes) return ShowEndAni();
+        ShowTurnAni(std::min(pass + 1, kLastPass));
     });
 }
 

@@ -89,6 +89,30 @@ TEST_F(SlotBag, ACardIsUsedUnlessItHasExpiredMeanwhile) {
     EXPECT_THAT(Sent(kSlotBuyFeaturePropReq), ElementsAre(Packed(ShopHouse::kCardProp, 11)));
 }
 
+TEST_F(SlotBag, ItCanBeClosedAfterARefusalAndOffline) {
+    OpenBag();
+    slot.room.On(kSlotPropBagUseReq,
+                 [](Bytes) { return RoomMessage(kSlotPropBagUsed, Packed(0, -5, 0, int64_t{-1}, '\0')); });
+    User().iChargeFlag = 1;
+    for (const char* button : {"BtnUse", "BtnConfirm", "BtnConfirm", "BtnBack"}) Press(button);
+    EXPECT_TRUE(Find("You have 7"));
+    int resumed = 0;
+    Node::getEventDispatcher()->addEventListenerWithSceneGraphPriority(
+        EventListenerCustom::create("RESUME_SLOTS_CLICK_STATUS", [&](Event*) { ++resumed; }),
+        TestHouse::Screen());
+    Press("BtnClose");
+    EXPECT_FALSE(TestHouse::Screen()->IsJbdjTcShow());
+    EXPECT_EQ(resumed, 1);
+
+    house.TapBag();
+    Press("BtnUse");
+    shop.phone->network = 0;
+    slot.room.Cut();
+    StepSeconds(5);
+    Press("BtnConfirm", 3);
+    EXPECT_TRUE(Find("pBtnSet") && !Find("BtnUse")) << "he is back in the lobby";
+}
+
 TEST_F(SlotBag, BeforeTheShopItLeadsOnToThat) {
     struct Host : IGameBaseCallBack {
         void CallBackUserBuy3() override { ++shops; }

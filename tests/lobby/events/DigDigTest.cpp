@@ -154,6 +154,26 @@ TEST_F(DigDig, OfflineAndWithWildNumbersItCanBeClosed) {
     EXPECT_FALSE(Find(kWindow));
 }
 
+TEST_F(DigDig, OfflineItsWheelItsGuideAndItsWindowCanBeLeft) {
+    dig.guideFlag = 1;
+    OpenWheel();
+    shop.phone->network = 0;
+    for (const char* button : {"pBtnStart", "BtnGreen"}) Press(button);
+    EXPECT_FALSE(Find(kWheel));
+
+    digdig::Model().m_iDigNum[0] = 1;
+    Press("pBtnDig1", 1.5f);
+    EXPECT_TRUE(Find("pNewPlayerPointNode"));
+    for (const char* button : {"pCell5", "BtnGreen", "pBtnDig2", "BtnGreen", "pBtnClose"}) Press(button);
+    EXPECT_FALSE(Find(kWindow));
+
+    digdig::Model().clearDate();
+    dig.Open();
+    StepSeconds(1);
+    Press("BtnGreen");
+    EXPECT_FALSE(Find(kWindow)) << "it has never heard of the activity";
+}
+
 TEST_F(DigDig, ARefusedWheelStopsAndAnUnknownPrizeIsPaidAtOnce) {
     OpenWheel();
     Screenshot("digdig-wheel.png");

@@ -46,6 +46,10 @@ TEST_F(SkyFallBox, OneFallsOpensAndIsClaimed) {
     visit.server.On(kClaim, [](Bytes) { return WebReply::Refusal(5, "Not now."); });
     Press("BtnGetReward");
     Press("BtnGreen");
+    shop.phone->network = 0;
+    Press("BtnGetReward");
+    Press("BtnGreen");
+    shop.phone->network = 2;
     visit.server.On(kClaim, [](Bytes) { return Packed(kCoins, FixedText<20>("7000")); });
     Clock::setWall(Clock::wallMilliseconds() - 2000);
     Press("BtnGetReward", 2);

@@ -99,6 +99,24 @@ TEST_F(TaskWheel, WhateverBecomesOfASpinItCanBeClosed) {
     }
 }
 
+TEST_F(TaskWheel, OfflineEachOfItsPagesCanBeClosed) {
+    Open(1);
+    shop.phone->network = 0;
+    Press("pBtnCollect1");
+    Press("BtnGreen");
+    EXPECT_TRUE(Find("pBtnCollect1"));
+    Press("pBtnLink");
+    Type("pIdField", "4712");
+    for (const char* button : {"pBtnEnterId", "BtnGreen", "Button_Close"}) Press(button);
+    EXPECT_TRUE(Find("pBtnLink") && !Find("pIdField"));
+
+    VK_QvTaskWheelModel::getInstance()->m_iWinNum = 5;
+    for (const char* button : {"pBtnSpin", "BtnGreen"}) Press(button);
+    EXPECT_FALSE(Find(kWindow));
+    for (const char* button : {"pBtnTaskWheel", "BtnGreen"}) Press(button);
+    EXPECT_FALSE(Find(kWindow) || Find("MsgBoxBg"));
+}
+
 TEST_F(TaskWheel, ASpecialPrizeLeadsToTheMail) {
     StandInFor({windows::kMail});
     Open(1);
