@@ -157,7 +157,7 @@ ShopHouse::ShopHouse(Stage& player, Visit& visit) : phone(InstallPhone()), m_vis
 
 // The server may still be asked while the application ends.
 ShopHouse::~ShopHouse() {
-    for (const int type : {kKeyInfo, kRefresh, kProps, kUser})
+    for (const int type : {kConfiguration, kKeyInfo, kRefresh, kProps, kUser})
         m_visit.server.On(type, [](Bytes) { return ""; });
 }
 
