@@ -24,6 +24,10 @@ void BTHem_ChipStack::SetPosWithSkew(const Vec2& point) {
     for (BTHem_SingleChip* chip : m_vcChips) chip->SetPosWithSkew(point);
 }
 
+void BTHem_ChipStack::ResetAllChips() {
+    for (BTHem_SingleChip* chip : m_vcChips) chip->ResetSingleChipState();
+}
+
 // It grows from the bottom, and shrinks from the top.
 void BTHem_ChipStack::ChipStackChangeAni() {
     constexpr float kChipSeconds = 0.03f;

@@ -19,6 +19,8 @@ public:
     void SetPosWithSkew(const Vec2& point);
     // Brings the chips to the amount that was set.
     void ChipStackChangeAni();
+    // Hides them until the next change.
+    void ResetAllChips();
 
 private:
     const int64_t m_llDenomination;

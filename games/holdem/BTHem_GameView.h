@@ -56,6 +56,8 @@ public:
     std::vector<BTHem_PlayerInfo*> Seats() const;
     // Null while the player has no seat.
     BTHem_PlayerInfo* GetSelfPlayerInfo() const;
+    // Nobody there has anything to lose in this round.
+    bool JudgePlayerCanGiveUp(int place) const;
     void HandleGameInfoRes(Bytes message) override;
     void GetGameInfoOK(Bytes gameInfo) override;
     void HandlePlayerInfo(Bytes message) override;

@@ -16,6 +16,11 @@ BTHem_PlayerInfo* BTHem_GameView::GetSelfPlayerInfo() const {
     return seat && seat->m_bIsMySelf ? seat : nullptr;
 }
 
+bool BTHem_GameView::JudgePlayerCanGiveUp(int place) const {
+    const Seat* seat = SeatAt(place);
+    return !seat || seat->m_bFolded || seat->m_iStep == kStepSitsOut;
+}
+
 std::vector<BTHem_PlayerInfo*> BTHem_GameView::Seats() const {
     std::vector<Seat*> seats(m_pPlayerInfo.begin(), m_pPlayerInfo.end());
     std::erase(seats, nullptr);

@@ -14,19 +14,19 @@ void BTHem_PlayerExInfo::onEnter() {
 }
 
 void BTHem_PlayerExInfo::ResetToNextGame() {
-    m_pBetState->removeAllChildren();
-    m_pBonus->removeAllChildren();
+    HideBetState();
+    ClearBonusAni();
     m_pChips->Reset();
 }
 
 void BTHem_PlayerExInfo::ShowBetState(int state) {
-    if (state < 0) return m_pBetState->removeAllChildren();
+    if (state < 0) return HideBetState();
     const char* word = state == kBetWatch   ? "watch"
                        : state == kBetCheck ? "check"
                        : state == kBetFold  ? "fold"
                                             : nullptr;
     if (!word) return;
-    m_pBetState->removeAllChildren();
+    HideBetState();
     Sprite* tag = PutSprite(m_pBetState, FormatText("VK_jjdz_game_tag_%s.png", word), {}, 0,
                             FormatText("%s%d", word, m_pPlayer->m_iClientPos));
     tag->setScale(0.8f);
@@ -54,7 +54,7 @@ void BTHem_PlayerExInfo::ShowBonusAni(int rate) {
 // The player's own win is told after a shower of coins.
 void BTHem_PlayerExInfo::ShowWinAni() {
     const bool showers = m_pPlayer->m_bIsMySelf && m_llWon > 0;
-    m_pBonus->removeAllChildren();
+    ClearBonusAni();
     m_pWinner->removeAllChildren();
     PlayWinner("winner", !showers);
     if (showers) PlayWinner("jinbi1", true);

@@ -16,12 +16,14 @@ public:
 
     // Sitting out, checking and folding have a tag; other bets leave it as it is.
     void ShowBetState(int state);
+    void HideBetState() { m_pBetState->removeAllChildren(); }
     // The stake, or with any other kind the raise.
     void ShowBetMoney(int kind, int64_t amount);
     void ShowLoseToPot(bool bonusLost, bool mainLost) { m_pChips->ShowLoseChipToBank(bonusLost, mainLost); }
     // `won` is the amount that rises from him in the end.
     void ShowWinCoinAniFromPot(int64_t main, int64_t bonus, int64_t won, int64_t totalBet);
     void ShowBonusAni(int rate);
+    void ClearBonusAni() { m_pBonus->removeAllChildren(); }
     void ShowWinAni();
     void ShowAddMonyAni(int64_t amount);
 

@@ -11,6 +11,7 @@ public:
     // The amount on it stays level however it's turned.
     BTHem_SingleChip(int64_t value, const Vec2& skew, float degrees);
     void SetPosWithSkew(const Vec2& point) { setPosition(m_ptSkew + point); }
+    void ResetSingleChipState() { setVisible(false); }
 
 private:
     const Vec2 m_ptSkew;

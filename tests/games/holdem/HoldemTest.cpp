@@ -110,6 +110,33 @@ TEST_F(Holdem, TheGuideCanBeSkippedInMidHand) {
     EXPECT_EQ(Bet("btnChip0"), Request(1, 1, 10'000));
 }
 
+TEST_F(Holdem, ANewcomerWhoHasASeatAlreadyPlaysAndIsGuidedAnotherTime) {
+    Enter(false);
+    house.SeatPlayer(HoldemHouse::kOwnSeat);
+    house.Seat(kBudi, "Budi", 480'000);
+    house.TellBytes(house.gameInfo);
+    house.Announce();
+    house.MakeAllReady();
+    EXPECT_TRUE(!Find("guide") && Find("Budi") && Find("btnPayTable"));
+    house.OpenTurns(kRoundStake);
+    ASSERT_TRUE(Sees("btnChip0"));
+    StepSeconds(0.5f);
+    EXPECT_EQ(Bet("btnChip0"), Request(kRoundStake, kBetStake, 10'000));
+    EXPECT_FALSE(Stored("bonusdz_guide_complete"));
+}
+
+TEST_F(Holdem, TheDealerHasACardAndTakesEmotes) {
+    SitDown();
+    Tap("btnDealer");
+    const Node* emotes = Find("emotes");
+    ASSERT_TRUE(emotes);
+    TapAt(emotes->getChildren().front()->convertToWorldSpaceAR({}));
+    const auto thrown = house.Hear<TableFace>();
+    ASSERT_TRUE(thrown);
+    EXPECT_EQ(std::pair(int{thrown->cFromSeat}, int{thrown->cToSeat}), std::pair(HoldemHouse::kOwnSeat, 99));
+    EXPECT_FALSE(Find("emotes"));
+}
+
 TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {
     SitDown();
     house.OpenTurns(kRoundStake);

@@ -39,6 +39,10 @@ sheet VK_game_baseui_res.plist
 sheet VK_game_userinfo_res.plist
   VK_plcommon_info_self.png 480x210 "" #25314d
   VK_plcommon_info_player.png 480x376 "" #25314d
+sheet com_vorn_game_userinfo_res.plist
+  VK_plcommon_info_bq_bg.png 68x68 "" #3c5a94
+  Com_grxx_dj_icon_%d.png 1..6 50x50 "%d" #b8862b
+  Com_grxx_dj_icon_vip%d.png 1..6 50x50 "V%d" #7a4fa3
 sheet com_vorn_top_ui.plist
   VK_plcommon_btn_more.png 76x60 "Menu" #3c5a94
   VK_plcommon_btn_chat.png 76x60 "Chat" #3c5a94
