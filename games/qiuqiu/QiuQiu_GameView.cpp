@@ -15,6 +15,7 @@ namespace {
 
 constexpr TableStyle kTableStyle{.ring = kRing,
                                  .gameId = kGameId,
+                                 .phrases = 1,
                                  .music = "dzpk_bk_0.mp3",
                                  .stakeLabel = {0, -55},
                                  .stakeColor = {63, 127, 106},

@@ -20,7 +20,7 @@ void TileGameView::onEnter() {
     const int language = g_GlobalGameInfo.m_iLanguageType;
     for (const char* sheet : {"vorn_viz_card_res.plist", "VK_game_baseui_res.plist", "VK_viz_jl_word.plist"})
         AddPlist(sheet);
-    ChatData::GetInstance()->LoadLocalQuickText(language, 1);
+    ChatData::GetInstance()->LoadLocalQuickText(language, m_style.phrases);
     VK_QV_GameTextBase::GetInstance()->ReadGameText(m_style.gameId, language);
     SpineCache::GetInstance()->getSkeletonData("vorn_viz_EFF_emoji");
     A_GameView::onEnter();
@@ -205,6 +205,11 @@ void TileGameView::PlayerTuoGuan(int place, bool on) {
     if (!on) return;
     CloseShowLayer();
     Card()->ClosePlayerDetailsInfo();
+}
+
+// A watcher has no say over the player whom he sees at the own place.
+void TileGameView::CallBackSetTuoGuan(bool on) {
+    if (OwnRecord()) A_GameView::CallBackSetTuoGuan(on);
 }
 
 void TileGameView::ShowTablePlayerNextTime(int seconds) {

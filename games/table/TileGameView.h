@@ -17,7 +17,8 @@ namespace ns_agame_qv_game {
 
 struct TableStyle {
     const SeatRing& ring;
-    int gameId;  // of its texts and phrases
+    int gameId;   // of its texts
+    int phrases;  // which file of quick texts its chat offers
     const char* music;
     Vec2 stakeLabel;
     Color3B stakeColor;
@@ -47,6 +48,7 @@ public:
     void PlayerStandUp() override;
     void PlayerReadyOK(int place) override;
     void PlayerTuoGuan(int place, bool on) override;
+    void CallBackSetTuoGuan(bool on) override;
     void ShowTablePlayerNextTime(int seconds) override;
     void ResetShowSeatIcon();
 

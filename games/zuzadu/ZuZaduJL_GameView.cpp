@@ -18,6 +18,7 @@ namespace {
 
 constexpr TableStyle kTableStyle{.ring = kRing,
                                  .gameId = kGameId,
+                                 .phrases = 0,
                                  .music = "zuzadu_bk_jl.mp3",
                                  .stakeLabel = {0, -30},
                                  .stakeColor = {190, 240, 181},

@@ -168,7 +168,7 @@ void ZuZaduJL_GameView::ShowPass(int place, const PlayNotice& notice) {
         if (place == kMyPos && IsPlaying()) m_pSelfHandCard->ShowNoCardSend(true);
         if (seat) {
             TopBar()->ShowPass(place, seat->IsOwn());
-            GameSound::shareGameSound()->PlayGameSound(state.GetPlayer(place)->cSex, "vornpass", false);
+            GameSound::shareGameSound()->PlayGameSound(state.GetPlayer(place)->cSex, "vornpass", true);
         }
         PayPenalty(place, state.GetClientTablePos(notice.cPaidSeat), notice.iPenalty);
     }

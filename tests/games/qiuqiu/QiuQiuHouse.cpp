@@ -210,6 +210,9 @@ bool QiuQiuHouse::Deal() {
 bool QiuQiuHouse::DealFourth() {
     std::fill_n(m_round.llRoundBet, kSeats, 0);
     m_round.llRoundMaxBet = 0;
+    for (int8_t& state : m_round.cSeatStates) {
+        if (state < kBetAllIn) state = 0;  // checks, calls and raises belong to their round
+    }
     m_tiles = kHandTiles;
     return Tell(FourthTileMsg{.cTile = kOwnTiles[3], .cFirstSeat = kCitra});
 }

@@ -1,5 +1,6 @@
 #include "tests/games/zuzadu/ZuzaduHouse.h"
 
+#include "common/LobbyTexts.h"
 #include "framework/FormatText.h"
 #include "games/zuzadu/ZuZaduJL_TableInfo.h"
 #include "tests/games/table/TableArt.h"
@@ -83,6 +84,22 @@ void WriteDigitStrip(const TempFolder& shipped, const std::string& name) {
     strip.save(shipped.Path() + "/" + name);
 }
 
+// Free tasks and the rankings have lines of the lobby's table in common, and the kit words them for the
+// latter.
+void UseFreeTaskTexts(const TempFolder& shipped) {
+    constexpr char kFile[] = "free_task_texts.conf";
+    const std::map<int, std::string> own = {{279, "Complete it to win its coins."},
+                                            {280, "Tap here for another task."},
+                                            {281, "You will get other tasks."},
+                                            {282, "Other tasks come when you stand up."}};
+    TextTable& texts = VK_QvGameText::g_szGameText;
+    std::string lines;
+    for (int line = 1; line < texts.size(); ++line)
+        lines += (own.contains(line) ? own.at(line) : texts[line]) + "\n";
+    shipped.Write(kFile, lines);
+    texts.Load(kFile);
+}
+
 }  // namespace
 
 const ZuzaduHouse::Hands ZuzaduHouse::kLongHand = {{{0x46, 0x02, 0x22, 0x14, 0x56, 0x55, 0x13},
@@ -104,6 +121,7 @@ ZuzaduHouse::ZuzaduHouse(Stage& player, Visit& visit, const TableHouse* neighbou
 }
 
 void ZuzaduHouse::TellGameInfo(bool hasFreeTasks) {
+    if (hasFreeTasks) UseFreeTaskTexts(m_player.shipped);
     gameInfo = Packed(TableGameInfo{.cParameter = 1,
                                     .cLeastPlayers = 2,
                                     .iBaseStake = kStake,

@@ -1,6 +1,10 @@
+#include <gmock/gmock.h>
+
+#include "app/GameSceneBase.h"
 #include "games/zuzadu/ZuZaduJL_TableInfo.h"
 #include "lobby/logic/Shorthands.h"
 #include "tests/games/zuzadu/ZuzaduHouse.h"
+#include "tests/kit/Speaker.h"
 #include "tests/visit/VisitTest.h"
 
 using namespace ns_zuzadujl_qv_game;
@@ -96,6 +100,17 @@ TEST_F(Zuzadu, OnlyATileThatFitsIsPlayedAndOnlyInTurn) {
     EXPECT_EQ(std::pair(int{play->cTile}, int{play->cEnd}), std::pair(0x45, 1));
 }
 
+TEST_F(Zuzadu, APassIsSaidInThePlayersLanguage) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.PlayTurn();
+    const std::string voice = FormatText("music/boys_%d/vornpass.mp3", g_GlobalGameInfo.m_iLanguageType);
+    Ship("sound " + voice + " 1\nsound music/vorn_coin_fly.mp3 0.1");
+    Speaker speaker;
+    house.Tell(PlayNotice{.cSeat = 2, .cPaidSeat = 1, .iPenalty = 500});
+    EXPECT_THAT(speaker.Heard(), testing::IsSupersetOf({voice, std::string("music/vorn_coin_fly.mp3")}));
+}
+
 TEST_F(Zuzadu, WhoLetsHisTimeRunOutIsPlayedForUntilHeTouches) {
     SitDown();
     house.Deal(ZuzaduHouse::kLongHand);
@@ -116,6 +131,14 @@ TEST_F(Zuzadu, AWatcherSitsDownAndTheTableTurns) {
     house.Announce();
     TapAt(kRing.Position(kBottomPlace, false));
     EXPECT_TRUE(Find("ID:100") && Find("42%") && !Find("emotes"));
+
+    // Budi is at the watcher's place, but neither his time nor his robot is the watcher's.
+    house.Tell(TurnMsg{.cSeat = 0});
+    StepSeconds(11);
+    EXPECT_FALSE(Find("robot"));
+    house.Tell(TableTuoGuan{.cSeat = 0, .cOn = 1});
+    TapAt({640, 400});
+    EXPECT_TRUE(Find("robot"));
 
     Tap("sitDown3");
     EXPECT_EQ(house.Hear<TableSitReq>()->cSeat, 2);
