@@ -1,0 +1,68 @@
+#include "slots/themes/tree/Tree_DebugButton.h"
+#include "slots/themes/tree/Tree_GameLogic.h"
+#include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/tree/TreeCase.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+INSTANTIATE_TEST_SUITE_P(Tree, ThemeSuite, testing::Values(&kTreeCase));
+
+TEST(TreeCoins, ThreeRedOnesMerge) {
+    constexpr int R = Tree::kRedCoin, C = Tree::kCoin, G = Tree::kGoldCoin;
+    using Merge = Tree_CoinLanding::Merge;
+    const struct {
+        const char* what;
+        Tree::Grid before, values, now, after;
+        Tree_CoinLanding landing;
+    } cases[] = {
+        {"nothing new", {R, R, C}, {2, 3, 4}, {R, R, C}, {R, R, C}, {}},
+        {"a second one", {R}, {2}, {R, R}, {R, R}, {true, false, {}, {1}}},
+        {"two old ones", {0, R, R}, {0, 2, 3}, {R, R, R}, {C}, {true, false, Merge{1, 2, 0, 5}}},
+        {"one old one", {0, R}, {0, 4}, {R, R, R}, {0, 0, C}, {true, false, Merge{1, 0, 2, 4}}},
+        {"four new ones and a gold",
+         {},
+         {},
+         {R, R, R, R, G},
+         {0, 0, C, R, G},
+         {true, true, Merge{0, 1, 2, 0}, {3}}},
+    };
+    for (const auto& c : cases) {
+        alignas(8) const Tree_GameInfo before{.iIcons = c.before, .iIconMuls = c.values};
+        alignas(8) Tree_GameInfo now{.iIcons = c.now};
+        EXPECT_EQ(Tree_GameLogic::LandCoins(before, now), c.landing) << c.what;
+        EXPECT_EQ(now.iIcons, c.after) << c.what;
+    }
+}
+
+using TreeGame = GameTest;
+
+TEST_F(TreeGame, TellsWhatItsLinesAndItsCoinsAreWorth) {
+    ThemePlayer player(*this, kTreeCase.Make(), [](const std::string&, const std::string&) {});
+    player.Enter();
+    player.Screen().CallBackOpenRule();
+    for (int page = 0; page < 3; ++page) Tap("BtnNext");
+    EXPECT_EQ(Find("slot_mtree_gz_qh2.png")->getPosition(), Vec2(25, -215));
+    EXPECT_EQ(TextOf("Panel_4"), "8x");
+    Tap("BtnBack");
+
+    player.speed = 2;
+    player.Play("wild reel");
+    player.Await([&] { return Find("line_win") && TextOf("line_win").find("900") != std::string::npos; },
+                 "a line of 2 counts 3 times the bet");
+
+    // Two golds hang on the tree, which the server has added to each coin already.
+    player.PlayUpTo(player.Round("free games"), 4);
+    std::string total;
+    player.Await(
+        [&] {
+            if (Find("pRespinTolMulLabel")) total = TextOf("pRespinTolMulLabel");
+            return player.Screen().m_pFreeGameWin != nullptr;
+        },
+        "the free games end");
+    EXPECT_EQ(total, "31x");
+}
+
+}  // namespace
+
+}  // namespace SLOTCOMMON_NS
