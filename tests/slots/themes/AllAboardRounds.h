@@ -7,7 +7,7 @@
 #include "framework/FormatText.h"
 #include "slots/effects/aboard/AllAboardLogic.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
-#include "tests/slots/themes/ThemePlayer.h"
+#include "tests/slots/themes/LineGames.h"
 
 namespace SLOTCOMMON_NS::AllAboard {
 
@@ -40,13 +40,6 @@ LINE_RULES_1 = 0,3,6,9,12
         rules += FormatText("LINE_RULES_%d = %d,5,%d,%d,%d\n", line, line % 2, 6 + line / 2 % 3,
                             9 + line / 6 % 3, 12 + line / 18 % 3);
     return rules;
-}
-
-inline std::function<void(ThemePlayer&)> BarShows(int64_t coins) {
-    return [coins](ThemePlayer& player) {
-        const int64_t shown = player.Screen().m_pBottomUILayer->GetShowMoney();
-        player.Need(shown == coins, FormatText("the bar shows %d coins, not %d", coins, shown));
-    };
 }
 
 // The lines of kTwoLines take turns.

@@ -4,6 +4,8 @@
 #include <array>
 #include <string>
 
+#include "framework/FormatText.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "tests/slots/themes/ThemePlayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -46,6 +48,20 @@ GameInfo InFreeSpin(GameInfo result, int left, int total, int64_t won) {
     result.iFreeTotal = total;
     result.llFreeWin = won;
     return result;
+}
+
+// A result that brings so many free spins.
+template <class GameInfo>
+GameInfo Awarding(int spins, GameInfo result) {
+    result.iFreeLeft = result.iFreeTotal = spins;
+    return result;
+}
+
+inline std::function<void(ThemePlayer&)> BarShows(int64_t coins) {
+    return [coins](ThemePlayer& player) {
+        const int64_t shown = player.Screen().m_pBottomUILayer->GetShowMoney();
+        player.Need(shown == coins, FormatText("the bar shows %d coins, not %d", coins, shown));
+    };
 }
 
 }  // namespace SLOTCOMMON_NS

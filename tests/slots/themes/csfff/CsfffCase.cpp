@@ -2,7 +2,7 @@
 
 #include "slots/themes/csfff/Csfff_GameLogic.h"
 #include "slots/themes/csfff/Csfff_PopUps.h"
-#include "tests/slots/themes/LineRounds.h"
+#include "tests/slots/themes/LineGames.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -82,18 +82,18 @@ std::vector<ThemeRound> CsfffRounds() {
          BarShows(9'000)},
         {"free games",
          {Paid(Awarding(2, CsfffResult(kScatters))).ComeBack(CsfffBase(InFreeGames(2, 2, 0))),
-          Free(AsFreeSpin(1, 2, 450, CsfffResult(kTwoBats, 450)), 450)
+          Free(InFreeSpin(CsfffResult(kTwoBats, 450), 1, 2, 450), 450)
               .ComeBack(CsfffBase(InFreeGames(1, 2, 450)))
               .Show(
                   "bats", "In a free spin bats bring two wild reels.",
                   [](const Stage&, Screen&) { return true; }, 1),
-          Free(AsFreeSpin(0, 2, 2'250, CsfffResult(Full(Csfff::kFeatureWild), 1'800)), 1'800)
+          Free(InFreeSpin(CsfffResult(Full(Csfff::kFeatureWild), 1'800), 0, 2, 2'250), 1'800)
               .Show("free_win", "Five bats have made the free games a big win.",
                     Opened(&Screen::m_pFreeGameWin), 10.2f)},
          BarShows(2'250)},
         {"free games added, without scatters at first",
-         {Paid(Awarding(1, CsfffResult(kNothing))), Free(AsFreeSpin(1, 2, 0, CsfffResult(kScatters))),
-          Free(AsFreeSpin(0, 2, 300, CsfffResult(kOneLine, 300)), 300)}},
+         {Paid(Awarding(1, CsfffResult(kNothing))), Free(InFreeSpin(CsfffResult(kScatters), 1, 2, 0)),
+          Free(InFreeSpin(CsfffResult(kOneLine, 300), 0, 2, 300), 300)}},
     };
 }
 

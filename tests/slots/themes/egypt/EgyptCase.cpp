@@ -4,7 +4,7 @@
 #include "slots/themes/egypt/Egypt_AniFreeGameSymbol.h"
 #include "slots/themes/egypt/Egypt_MainUILayer.h"
 #include "slots/themes/egypt/Egypt_PopUps.h"
-#include "tests/slots/themes/LineRounds.h"
+#include "tests/slots/themes/LineGames.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -137,7 +137,7 @@ std::vector<ThemeRound> EgyptRounds() {
     EgyptGameInfo preheated = EgyptResult(kOneLine, 300);
     preheated.iPreheat = 1;
     // The line would win 300, and symbol 3 another 3,000.
-    EgyptGameInfo highest = AsFreeSpin(1, 2, 3'000, EgyptResult(kOneLine, 3'300, 1));
+    EgyptGameInfo highest = InFreeSpin(EgyptResult(kOneLine, 3'300, 1), 1, 2, 3'000);
     highest.llMaxWin = 3'000;
     EgyptGameInfo winningTrigger = Awarding(2, Collecting(1, kOneLine));
     winningTrigger.llWinMoney = winningTrigger.llFreeWin = 300;
@@ -152,18 +152,18 @@ std::vector<ThemeRound> EgyptRounds() {
               .ComeBack(EgyptBase(InFreeGames(2, 2, 0), 1))
               .Show("free_games", "Three scatters win free games.", Opened(&Screen::m_pFreeGameEnter))
               .Show("choice", "The light has chosen the symbol that expands.", Seen("pAniLight"), 3.3f),
-          Free(AsFreeSpin(3, 4, 0, Collecting(2, kScatters))),
-          Free(AsFreeSpin(2, 4, 900, EgyptResult(kTwoSymbols, 900, 2)), 900)
+          Free(InFreeSpin(Collecting(2, kScatters), 3, 4, 0)),
+          Free(InFreeSpin(EgyptResult(kTwoSymbols, 900, 2), 2, 4, 900), 900)
               .ComeBack(EgyptBase(InFreeGames(2, 4, 900), 2))
               .Show("expanding", "A collected symbol fills its two reels.", Seen("line_coins"), 1),
-          Free(AsFreeSpin(1, 4, 900, EgyptResult(kNothing, 0, 2))),
-          Free(AsFreeSpin(0, 4, 900, EgyptResult(kNothing, 0, 2)))
+          Free(InFreeSpin(EgyptResult(kNothing, 0, 2), 1, 4, 900)),
+          Free(InFreeSpin(EgyptResult(kNothing, 0, 2), 0, 4, 900))
               .Show("free_win", "The free games are over.", Opened(&Screen::m_pFreeGameWin), 8.5f)},
          BarShows(900)},
         {"bought games, and more without scatters",
-         {Paid(winningTrigger, 300), Free(AsFreeSpin(2, 3, 300, Collecting(2, kNothing))),
-          Free(AsFreeSpin(1, 3, 300, EgyptResult(kNothing, 0, 2))),
-          Free(AsFreeSpin(0, 3, 300, EgyptResult(kNothing, 0, 2)))},
+         {Paid(winningTrigger, 300), Free(InFreeSpin(Collecting(2, kNothing), 2, 3, 300)),
+          Free(InFreeSpin(EgyptResult(kNothing, 0, 2), 1, 3, 300)),
+          Free(InFreeSpin(EgyptResult(kNothing, 0, 2), 0, 3, 300))},
          BarShows(300)},
         {"maximum win", {Paid(Awarding(2, Collecting(1, kScatters))), Free(highest, 3'000)}, BarShows(3'000)},
     };

@@ -3,7 +3,7 @@
 #include "framework/FormatText.h"
 #include "slots/themes/tree/Tree_EffectMain.h"
 #include "slots/themes/tree/Tree_PopUps.h"
-#include "tests/slots/themes/LineRounds.h"
+#include "tests/slots/themes/LineGames.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -154,7 +154,7 @@ struct TreeCoin {
 };
 
 Tree_GameInfo OnGrid(int left, std::initializer_list<TreeCoin> coins, int golds = 0, int64_t win = 0) {
-    Tree_GameInfo result = AsFreeSpin(left, 3, win, Tree_GameInfo{.llWinMoney = win, .iGoldNum = golds});
+    Tree_GameInfo result = InFreeSpin(Tree_GameInfo{.llWinMoney = win, .iGoldNum = golds}, left, 3, win);
     result.iIcons.fill(Tree::kBlank);
     for (const TreeCoin& coin : coins) {
         result.iIcons[coin.cell] = coin.symbol;
