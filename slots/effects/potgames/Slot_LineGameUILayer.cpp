@@ -47,7 +47,7 @@ void Slot_LineGameUILayer::doShowAllLineEffect(float) {
     }
     PlayWinSound();
     float seconds = 2;
-    if (Rule().judgeHave5OfAKind()) {
+    if (m_lineHabits.cheersFiveOfAKind && Rule().judgeHave5OfAKind()) {
         static_cast<Slot_BaseEffectMain&>(*m_pEffectMain.get()).play5OfAKindEffect(seconds);
         Slot_BaseSound::PlayEffectSound("slot_5ofakind_lanterns47");
     }

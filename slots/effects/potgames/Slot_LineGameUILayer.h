@@ -24,6 +24,7 @@ protected:
         bool soundsWithoutLines = true;  // a win that no line shows has its sound and its time too
         float secondsEach = 3;           // of a line in its turn
         bool singleLineWaits = false;    // for its turn; otherwise it's shown at once
+        bool cheersFiveOfAKind = true;
     };
     explicit Slot_LineGameUILayer(LineHabits habits);
 

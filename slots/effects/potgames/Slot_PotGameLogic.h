@@ -30,6 +30,7 @@ public:
         return ThemeLogic::SendGameStartReq(kind, unitBet, betNum);
     }
 
+    static bool WinsJackpot(const GameInfo& info) { return info.iBonusType > 0; }
     // With each tier of the bet a better symbol takes the place of a worse one.
     static int SymbolTier() { return UnlockedLevel(ThemeLogic::m_baseInfo.iItemUnlockBet, TotalBet()); }
     static int UnlockedJackpot() {
@@ -56,7 +57,7 @@ private:
         for (const Bytes record : this->m_vcReplayRecords) {
             alignas(8) const GameInfo info = *ReadRecord<GameInfo>(record);
             if (!followsJackpot || Theme::ResultOf(info).gameType != kClaim) spins.push_back(record);
-            followsJackpot = info.iBonusType > 0;
+            followsJackpot = Theme::WinsJackpot(info);
         }
         this->m_vcReplayRecords = std::move(spins);
     }

@@ -1,0 +1,28 @@
+// Fmyc's game of picking.
+#pragma once
+
+#include "slots/themes/fmyc/pots/ThreePotsCoin.h"
+#include "slots/themes/fmyc/pots/ThreePotsPick.h"
+
+namespace SLOTCOMMON_NS {
+
+using Fmyc_BonusIcon = ThreePotsCoin;
+
+// It fades in behind a transition, after which the coins come.
+class Fmyc_BonusLayer : public ThreePotsPick {
+public:
+    explicit Fmyc_BonusLayer(Slot_BaseMainUILayer* screen);
+
+protected:
+    void CreateParts() override;
+    void ShowAmount(int level, const std::string& amount) override;
+    void upJpValue(int level) override;
+    void FadeAway() override;
+
+private:
+    void showBonus();
+
+    WeakRef<Node> m_pContainer;
+};
+
+}  // namespace SLOTCOMMON_NS
