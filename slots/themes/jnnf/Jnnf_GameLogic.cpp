@@ -1,0 +1,65 @@
+#include "slots/themes/jnnf/Jnnf_GameLogic.h"
+
+#include "slots/framework/slotlobby/Slot_JackpotInfo.h"
+
+namespace SLOTCOMMON_NS {
+
+// --- messages
+
+void Jnnf_GameLogic::CallBackHandleAllSocketNetMsg(Bytes message) {
+    if (GameMessageType(message) == Jnnf::kJackpotNotice) return HandleBonusJPInfoNotice();
+    ThreePotsLogic::CallBackHandleAllSocketNetMsg(message);
+}
+
+void Jnnf_GameLogic::HandleBonusJPInfoNotice() {
+    m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackJPInfoNotice);
+    Slot_JackpotInfo::SetJackpot(m_baseLogicInfo.m_iGameID, Pots().getBonusMoneyByType(kGrandJackpot));
+}
+
+void Jnnf_GameLogic::TakeBaseInfo() {
+    ThreePotsLogic::TakeBaseInfo();
+    if (IsInReplayGame()) resetFNGameInfo();
+    if (m_baseInfo.bonusStage < Jnnf::kBeforePick) Pots().bonusType = 0;
+}
+
+void Jnnf_GameLogic::TakeGameInfo() {
+    ThreePotsLogic::TakeGameInfo();
+    std::ranges::copy(m_gameInfo.fnCellKind, m_baseInfo.fnCellKind);
+    std::ranges::copy(m_gameInfo.fnCellValue, m_baseInfo.fnCellValue);
+}
+
+void Jnnf_GameLogic::EvaluateResult() {
+    if (m_gameInfo.gameType == 0) return ThreePotsLogic::EvaluateResult();
+    m_iResultFlag = {};
+}
+
+// --- the ox game
+
+int64_t Jnnf_GameLogic::getBonusMoney() {
+    if (Pots().bonusType != Jnnf::kOxJackpot) return ThreePotsLogic::getBonusMoney();
+    return Local().m_llBonusMoney > 0 ? Local().m_llBonusMoney : Pots().getBonusMoneyByType(kGrandJackpot);
+}
+
+int64_t Jnnf_GameLogic::PointValue() {
+    const BaseInfoBase& bets = m_baseInfo.stBase;
+    return int64_t{bets.iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)]} * bets.iBetMultiple;
+}
+
+int64_t Jnnf_GameLogic::PointsOf(int oxValue) {
+    if (oxValue != Jnnf::kMiniOx && oxValue != Jnnf::kMinorOx) return oxValue;
+    const int64_t coins = Pots().getBonusMoneyByType(oxValue == Jnnf::kMiniOx ? kMiniJackpot : kMinorJackpot);
+    return PointValue() > 0 ? coins / PointValue() : 0;
+}
+
+bool Jnnf_GameLogic::IsBoardFull(int size) {
+    return std::count(m_baseInfo.fnCellKind, m_baseInfo.fnCellKind + Jnnf::OxCells(size), Jnnf::kNoOx) == 0;
+}
+
+void Jnnf_GameLogic::resetFNGameInfo() {
+    Pots().fuNiuLevel = Pots().bonusType = Local().m_baseInfo.iFreeLeft = 0;
+    m_baseInfo.bonusStage = m_baseInfo.fnOxCount = m_baseInfo.fnIntegral = 0;
+    std::ranges::fill(m_baseInfo.fnCellKind, 0);
+    std::ranges::fill(m_baseInfo.fnCellValue, 0);
+}
+
+}  // namespace SLOTCOMMON_NS
