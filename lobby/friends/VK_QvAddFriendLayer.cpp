@@ -61,7 +61,8 @@ void VK_QvAddFriendLayer::AddMessage(Node* panel) {
                                                         .fontSize = 22,
                                                         .hintColor = {74, 141, 204, 200},
                                                         .textColor = {230, 230, 230, 250},
-                                                        .mostCharacters = 64});
+                                                        .mostCharacters = 64,
+                                                        .wraps = true});
     m_pTextField->setName("ApplicationText");
     PutAt(box, m_pTextField, MiddleOf(*box) + Vec2(4, -4));
 }

@@ -68,6 +68,8 @@ void VK_MailContentLayer::onEnter() {
 
 void VK_MailContentLayer::onExit() {
     Logic().RemoveWebMsgInterface(this);
+    // The waiting box lies on the mailbox, and nothing else would end it.
+    if (m_bClaims) GameSceneBase::CloseMsgBox();
     PZGameLayer::onExit();
 }
 

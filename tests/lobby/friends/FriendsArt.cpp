@@ -280,6 +280,7 @@ const Wording kLobbyWording = {
     {535, "Write"},
     {536, "Later"},
     {537, "Copied. Your messenger opens in %d seconds."},
+    {556, "%d days"},
     {635, "Coin lock"},
     {637, "Lock off"},
     {638, "Lock on"},

@@ -11,7 +11,20 @@ using namespace friends_server;
 
 class FriendsTest : public VisitTest {
 protected:
-    explicit FriendsTest(const Options& options = {}) : books(Open(*this, visit, chat, options)) {}
+    struct SharingPhone : Phone {
+        void GameShare(int kind, const std::string&, const std::string& text, const std::string&,
+                       const std::string& target, const std::string&, const std::string&, const std::string&,
+                       int, const std::string&) override {
+            shared = FormatText("%d|%s|%s", kind, text, target);
+        }
+        void CopyTextToSysClipBoard(const std::string& text) override { clipboard = text; }
+        std::string shared, clipboard;
+    };
+
+    explicit FriendsTest(const Options& options = {})
+        : VisitTest("10,11,12,13,80,87", InstallPhone<SharingPhone>()),
+          books(Open(*this, visit, chat, options)) {}
+    const SharingPhone& Device() const { return static_cast<SharingPhone&>(*phone); }
 
     void LogIn() { ASSERT_TRUE(friends_server::LogIn(visit)); }
     static VK_QvLobbyLayer& Lobby() { return *VK_QvLobbyLayer::sharedLobbyLayer(); }

@@ -187,6 +187,11 @@ TEST_F(FriendsWindow, ABatchThatComesDuringASearchIsListedAfterIt) {
     EXPECT_TRUE(Lists(kFinn) && !Lists(kGus));
     Press("BtnReturn");
     EXPECT_TRUE(Lists(kGus) && Find("Friends: 2") && !Find("BtnMoreFriends"));
+
+    Press("BtnShareLine");
+    EXPECT_THAT(Device().shared, testing::StartsWith("12|"));
+    Press("BtnShareFB");
+    EXPECT_THAT(Device().shared, testing::StartsWith("7|"));
 }
 
 TEST_F(FriendsWindow, OfflineNoPageWaits) {

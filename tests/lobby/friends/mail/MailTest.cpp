@@ -95,6 +95,32 @@ TEST_F(Mailbox, RefusedClaimsPayNothing) {
     EXPECT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin") != nullptr; }));
 }
 
+TEST_F(Mailbox, AClaimThatIsLeftAtOnceDoesNotKeepThePlayerWaiting) {
+    Post(1);
+    Post(2).szAward[0] = "1#25000";
+    Start();
+    Press("Mail2");
+    PressTogether({Find("BtnClaim"), Find("Mail1")});
+    StepSeconds(0.4f);
+    EXPECT_EQ(Message(), "");
+    EXPECT_EQ(Count(154), 0);
+}
+
+TEST_F(Mailbox, PropsAreShownAndBookedBesideCoins) {
+    UserMailInfo& mail = Post(1);
+    int slot = 0;
+    for (const char* gift : {"1#9999", "2#10000", "150#3", "1003#2"}) mail.szAward[slot++].Set(gift);
+    Start();
+    for (const std::string& amount : {std::string("9999"), std::string("10K"), FormatText(LobbyText(556), 3)})
+        EXPECT_TRUE(Find(amount)) << amount;
+    const int64_t tickets = User().iLottery;
+    Press("BtnClaim");
+    CollectAward();
+    EXPECT_EQ(User().iMoney, 20'009'999);
+    EXPECT_EQ(User().iLottery, tickets + 10'000);
+    EXPECT_EQ(Logic().GetPropInfo(1003).iPropNum, 2);
+}
+
 TEST_F(Mailbox, ReadingMakesMailsDoneAndOnlyThoseAreDeleted) {
     for (int id = 1; id <= 4; ++id) Post(id, FormatText("Text %d", id));
     Post(5, "See our page^&*99^&*https://example.com/").iImportant = 1;

@@ -71,6 +71,11 @@ TEST_F(Invitation, TheChatOpensItsPopUp) {
     Press("BtnInvitation");
     EXPECT_TRUE(Find("@gus_writes"));
     EXPECT_EQ(Count(103), searches + 1);
+
+    Press("BtnContact");
+    EXPECT_EQ(Device().clipboard + "," + Device().shared, "gus_writes,");
+    StepSeconds(2.5f);
+    EXPECT_EQ(Device().shared, "17|gus_writes|");
 }
 
 TEST(InvitersPercentage, LiesBetweenItsLeastAndAlmostAll) {

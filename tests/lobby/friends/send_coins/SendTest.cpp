@@ -227,6 +227,20 @@ TEST_F(SendCoins, FindsReceiversById) {
     EXPECT_EQ(Count(103), 2);
 }
 
+TEST_F(SendCoins, APartnerHasARemarkAndAMessenger) {
+    for (LastUserInfo& receiver : books->receivers) receiver.iRemarkType = 1;
+    books->receivers[0].szRemark = "Open all day";
+    books->receivers[0].szContact = "62811";
+    books->receivers[1].szRemark = "Shut";
+    Start();
+    Screenshot("send-remark.png");
+    EXPECT_TRUE(Find("Open all day") && !Find("Shut") && !Find("Receiver5005")->find("BtnMessenger"));
+    Press("BtnMessenger");
+    EXPECT_EQ(Device().shared, "9|0|62811");
+    Choose(kGus);
+    EXPECT_TRUE(Find(" (ID:5006)"));
+}
+
 TEST_F(SendCoins, AFriendIsOfferedOnlyByTheWindowThatWasOpenedForHim) {
     LogIn();
     const auto fromBobsRow = [&] {
@@ -243,6 +257,28 @@ TEST_F(SendCoins, AFriendIsOfferedOnlyByTheWindowThatWasOpenedForHim) {
     phone->network = 2;
     Press("pBtnSendMoney");
     EXPECT_TRUE(!Find("Receiver5001") && Find("Receiver5005"));
+}
+
+struct SendUnlockedCoins : SendCoins {
+    SendUnlockedCoins() : SendCoins({.flags = {35}}) {}
+};
+
+TEST_F(SendUnlockedCoins, TheFirstSendingLeadsToAPasswordAndThenToTheLock) {
+    constexpr int kAwardForPassword = 13;
+    const auto send = [&] {
+        Prepare();
+        Press("BtnSendNow");
+        Confirm(LobbyText(165));
+    };
+    Start();
+    send();
+    Confirm(g_szBaseText[128]);
+    EXPECT_TRUE(Find("Text 200") && !Find("SafeLockTips"));
+    Press("Button_Close");
+    Lobby().CallBackGetAward(kAwardForPassword, 0);
+    EXPECT_TRUE(Find("SafeLockTips"));
+    send();
+    EXPECT_EQ(Message(), "");
 }
 
 struct SendLockedCoins : SendCoins {
