@@ -27,7 +27,8 @@ void TakeAward(const OneIslandAwardInfoDef& award) {
         PropInfo spins = logic->GetPropInfoEx(award.iSubValue, award.iPropID);
         spins.iPropID = award.iPropID;
         spins.iPropType = 7;
-        spins.iPropNum = AddAmount(0, award.llNum);
+        spins.iPropNum = 1;
+        spins.iLastTime = AddAmount(0, award.llNum);  // a claim tells its end in place of a count
         spins.iGameID = award.iGameID;
         spins.szPropBuff.Set(std::to_string(award.llBet));
         spins.iBuff1 = award.iSubValue;

@@ -22,12 +22,12 @@ std::string PackedTalisman(const std::string& text) {
 }
 
 // Pearls, a purchase, and a free one with a talisman.
-constexpr int kTalismanIsland = 13;
+constexpr int kTalismanIsland = 13, kCardIsland = 14;
 const OneIslandInfo kChain[] = {
     {11, "1#500000,3#5", 20, "", kIslandOpen, {}},
     {12, "1#4000000", 0, "island", kIslandLocked, {}},
     {kTalismanIsland, "8#1", 0, "", kIslandLocked, {}},
-    {14, "701#3#80#10#5", 10, "", kIslandLocked, {}},
+    {kCardIsland, "701#3#80#10#5", 10, "", kIslandLocked, {}},
 };
 constexpr const char* kLastAwards = "1#9000000,3#50";
 
@@ -144,7 +144,9 @@ void GiftHouse::ServeIslands() {
     });
     On(kClaim, [this](ByteReader& request) {
         const int id = request.Read<int>(), isLast = request.Read<int>();
-        const std::string awards = isLast ? kLastAwards : kChain[id - kChain[0].iIslandID].szAwardConf.Text();
+        std::string awards = isLast ? kLastAwards : kChain[id - kChain[0].iIslandID].szAwardConf.Text();
+        // The map has a card's days, and the claim their end.
+        if (id == kCardIsland) awards = "701#1705600000#80#10#5";
         if (!isLast) m_pearls -= kChain[id - kChain[0].iIslandID].iPearlCost;
         if (awards.starts_with("1#")) Pay(ToInt64(awards.substr(2)));
         return Packed(isLast, m_pearls, PackedTalisman(id == kTalismanIsland ? "4|1|80,81,87" : ""), awards,

@@ -47,7 +47,8 @@ TEST_F(Islands, AreClaimedInTurnUpToTheLastAward) {
     EXPECT_EQ(Talismans().m_CurLuckFuInfo.iLuckID, 4);
 
     TapIsland(14);
-    EXPECT_TRUE(Find(LobbyText(676)));
+    EXPECT_TRUE(Find(LobbyText(676)) && Find("X1"));
+    EXPECT_EQ(Logic().GetPropInfoEx(10, 701).iPropNum, 1);
     SailAfter("BtnGreen");
     EXPECT_LT(Find("pBoat")->getPosition().distance({1493, 139}), 0.1f);
 

@@ -66,15 +66,18 @@ TEST_F(PropsTest, PermanentPropsHaveNoEnd) {
 }
 
 TEST_F(PropsTest, AnAwardOfAnIslandGoesWhereItBelongs) {
-    logic->answer = Reply(
-        4121, 0,
-        Packed(int32_t{0}, int32_t{7}, FixedText<32>(), int32_t{0}, "501#3,702#5,701#2#80#4#6,1#100,odd"));
+    logic->answer = Reply(4121, 0,
+                          Packed(int32_t{0}, int32_t{7}, FixedText<32>(), int32_t{0},
+                                 "501#3,702#5,701#1900000000#80#4#6,1#100,odd"));
     std::vector<OneIslandAwardInfoDef> awards;
     ASSERT_TRUE(logic->SendGetIslandRewardReq(1, false, awards).Ok());
     EXPECT_EQ(awards.size(), 4u);
     EXPECT_NEAR(logic->m_CannonInfo.iEndTime, now + 3 * kDay, 1);
     EXPECT_EQ(logic->GetPropInfo(702).iPropNum, 5);
-    EXPECT_EQ(logic->GetPropInfoEx(4, 701).szPropBuff, "60000");
+    const PropInfo card = logic->GetPropInfoEx(4, 701);
+    EXPECT_EQ(card.szPropBuff, "60000");
+    EXPECT_EQ(card.iPropNum, 1);
+    EXPECT_EQ(card.iLastTime, 1'900'000'000);
     EXPECT_EQ(logic->m_UserInfo.iMoney, 100);
 }
 
