@@ -27,6 +27,11 @@ void VK_QvInviteACTLayer::AddHistory() {
     m_pTableView->reloadData();
     m_pTableView->setDelegate(this);
     SetShown(panel, "Text_wait", Invited().empty());
+    if (!Invited().empty()) ShowAwardTotal();
+}
+
+void VK_QvInviteACTLayer::ShowAwardTotal() {
+    SetText(Panel(kHistoryTab), "Text_money_2", Amount(Logic().m_llInviteAwardTotal, kShort));
 }
 
 ssize_t VK_QvInviteACTLayer::numberOfCellsInTableView(TableView*) { return std::ssize(Invited()); }
@@ -62,7 +67,7 @@ void VK_QvInviteACTLayer::CallBackHandleWebMsg(int type, int result, const std::
 
 void VK_QvInviteACTLayer::RefreshTableView() {
     constexpr int kRowsOfPage = 40;
-    SetText(Panel(kHistoryTab), "Text_money_2", Amount(Logic().m_llInviteAwardTotal, kShort));
+    ShowAwardTotal();
     SetShown(Panel(kHistoryTab), "Text_wait", Invited().empty());
     m_pTableView->reloadData();
     const int64_t page = Logic().m_iInviteHistoryInfoPageNo;

@@ -45,6 +45,7 @@ private:
 
     // --- InviteHistory.cpp
     void AddHistory();
+    void ShowAwardTotal();
     void RefreshTableView();
     // The row with so many rows behind it comes to the lower edge.
     void TableViewScrollToLine(int64_t line);

@@ -91,6 +91,7 @@ void VK_LuckyTaisGiftLayer::OrderGift() {
 void VK_LuckyTaisGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
     m_iOrderedLevel = m_iCurLevel;
+    m_llOrderedCoins = ToInt64(Model().m_DingZhiResult.szWinMoney);
     AlsoBook(request, [level = m_iCurLevel, gift = Model().m_DingZhiResult] { BookLuckyGift(level, gift); });
 }
 
@@ -100,8 +101,7 @@ void VK_LuckyTaisGiftLayer::CallBackVacSuccessToDo(int64_t) {
     CloseSelectLayer();
     if (!std::exchange(m_iShowDZ, true) || m_iCurLevel != m_iOrderedLevel) SelectLevel(m_iOrderedLevel);
     m_pGameCallBack.Call(&IGameBaseCallBack::CallBackRefreshUserInfo);
-    const int64_t coins = ToInt64(Model().m_DingZhiResult.szWinMoney);
-    RunLater(this, ClimbLadder(coins) + 1, [this, coins] {
+    RunLater(this, ClimbLadder(m_llOrderedCoins) + 1, [this, coins = m_llOrderedCoins] {
         auto* award = make<Comm_AniAwardMoney>();
         award->initAnidAwardMoney(kLuckyGiftAward, coins, this);
         PutAt(this, award, SceneMiddle(), 100);

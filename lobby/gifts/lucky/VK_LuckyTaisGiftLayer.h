@@ -72,7 +72,11 @@ private:
     float ClimbLadder(int64_t coins);
     void LightRung(int rung, bool isWon);
 
-    int m_iCurLevel = 0, m_iOrderedLevel = 0;
+    // Of the gift that is being paid for; the player may make up another one meanwhile.
+    int m_iOrderedLevel = 0;
+    int64_t m_llOrderedCoins = 0;
+
+    int m_iCurLevel = 0;
     bool m_iShowDZ = false;  // the choices are shown, not the offer
     bool m_bBusy = false;    // a purchase is being shown
 

@@ -141,6 +141,12 @@ TEST_F(Invitation, TheHistoryComesPageByPageAndItsAwardsAreClaimed) {
     for (const char* tab : {"pBtnTab1", "pBtnTab2"}) Press(tab);
     EXPECT_TRUE(Find("9080"));
     EXPECT_EQ(Asked(kHistory), 2u);
+
+    Press("Button_close");
+    shop.phone->network = 0;
+    AddActivity();
+    Press("pBtnTab2");
+    EXPECT_EQ(TextOf("Text_money_2"), "15K");
 }
 
 TEST_F(Invitation, TheVideoEndsAndTheBackKeyIsTheWindows) {
