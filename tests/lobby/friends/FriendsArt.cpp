@@ -123,6 +123,7 @@ sheet VK_lobby_inbox.plist
   VK_yj_pzk_bg_mask.png 90x90 "Claimed" #000000a0
   VK_yx_btn_delete.png 100x44 "Delete" #b84040
   VK_gg_lihat.png 130x44 "Go there" #3c78c8
+  XK_hy_gdts_jq.png 130x130 "Tickets" #2a8ca0
 )";
 
 constexpr char kSendCoins[] = R"(
