@@ -40,8 +40,6 @@ struct Frames {
     int from, to;
 };
 ActionInterval* Playing(const std::string& model, Frames frames);
-// An amount has been counted.
-void PopAmount(Node* label);
 
 }  // namespace fdll
 

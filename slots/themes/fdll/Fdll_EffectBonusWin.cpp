@@ -1,6 +1,7 @@
 #include "slots/themes/fdll/Fdll_EffectBonusWin.h"
 
 #include "framework/RunLater.h"
+#include "slots/effects/PopUpMoves.h"
 #include "slots/effects/model/JackpotDancer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/fdll/FdllArt.h"
@@ -34,7 +35,7 @@ void Fdll_EffectBonusWin::OnCounted() {
     Slot_BaseEffectBonusWin::OnCounted();
     ForbidTouches();
     AddSkeleton(this, Skeleton("jackpotjs"), {Level() == kGrand ? 25 : 24}, {}, 201);
-    PopAmount(m_pMoneyLabel.get());
+    ThrobAmount(m_pMoneyLabel.get());
 }
 
 }  // namespace SLOTCOMMON_NS

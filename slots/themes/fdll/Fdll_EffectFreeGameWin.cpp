@@ -1,6 +1,7 @@
 #include "slots/themes/fdll/Fdll_EffectFreeGameWin.h"
 
 #include "framework/RunLater.h"
+#include "slots/effects/PopUpMoves.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/fdll/FdllArt.h"
 #include "slots/themes/fdll/Fdll_MainUILayer.h"
@@ -55,7 +56,7 @@ void Fdll_EffectFreeGameWin::OnCounted() {
     Slot_BaseEffectFreeGameWin::OnCounted();
     ForbidTouches();
     AddSkeleton(m_pMainAni.get(), Skeleton("yw"), {1});
-    PopAmount(m_pMoneyLabel.get());
+    ThrobAmount(m_pMoneyLabel.get());
     m_pButton->setScale(0.1f);
     m_pButton->setTouchEnabled(false);
     m_pButton->runAction(Sequence::create(EaseSineOut::create(ScaleTo::create(0.2f, 1)),

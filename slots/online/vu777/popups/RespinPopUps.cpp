@@ -1,6 +1,7 @@
 #include "slots/online/vu777/popups/RespinPopUps.h"
 
 #include "lobby/logic/VK_LogicLayer.h"
+#include "slots/effects/PopUpMoves.h"
 #include "slots/online/room/RoomParts.h"
 #include "slots/online/vu777/VU777Zavoda_MainUILayer.h"
 #include "slots/online/vu777/popups/WinPopUps.h"
@@ -62,7 +63,7 @@ void VU777Zavoda_EffectFreeGameWin::Decorate() {
 
 void VU777Zavoda_EffectFreeGameWin::OnCounted() {
     AddSkeleton(this, kResultSkeleton, {3});
-    PulseAmount(m_pMoneyLabel.get());
+    ThrobAmount(m_pMoneyLabel.get());
     Slot_BaseSound::PlayEffectSound("cz777_respin_end_boom");
     Slot_BaseEffectFreeGameWin::OnCounted();
 }

@@ -1,6 +1,7 @@
 #include "slots/online/vu777/popups/WinPopUps.h"
 
 #include "app/GameSceneBase.h"
+#include "slots/effects/PopUpMoves.h"
 
 namespace SLOTONLINE_NS {
 
@@ -10,12 +11,6 @@ constexpr int kWinOrder = 50;
 constexpr const char* k777Skeleton = "eff_spine_cz777_777bj";
 
 }  // namespace
-
-void PulseAmount(Node* label) {
-    if (label)
-        label->runAction(Sequence::create(EaseSineOut::create(ScaleBy::create(0.1f, 1.13f)),
-                                          EaseSineIn::create(ScaleBy::create(0.15f, 0.885f))));
-}
 
 // --- big wins
 
@@ -63,7 +58,7 @@ Slot_PopUpStyle VU777Zavoda_Effect777Win::Style() const {
 void VU777Zavoda_Effect777Win::Decorate() { FlashSkeleton(this, k777Skeleton, 1, {}, kWinOrder); }
 
 void VU777Zavoda_Effect777Win::ShowBaoGuangEffect() {
-    PulseAmount(m_pMoneyLabel.get());
+    ThrobAmount(m_pMoneyLabel.get());
     AddSkeleton(this, "eff_spine_crazy777_szb", {0}, {0, -100}, kWinOrder);
     CloseIn(2);
 }

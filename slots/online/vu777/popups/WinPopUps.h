@@ -7,9 +7,6 @@ namespace SLOTONLINE_NS {
 
 using namespace SLOTCOMMON_NS;
 
-// The amount that has just stopped counting swells for a moment.
-void PulseAmount(Node* label);
-
 // A big, mega or super win.
 class VU777Zavoda_EffectBigWin : public Slot_BaseEffectBigWin {
 public:
