@@ -349,6 +349,7 @@ const Texts kLobbyTexts = {
     {732, "Chinese characters aren't allowed."},
     {769, "The page didn't come. Tap to try again."},
     {770, "There is no event now."},
+    {779, "A higher bet earns better shovels, and earns them sooner."},
     {780, "The server doesn't answer."},
 };
 

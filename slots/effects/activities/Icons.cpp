@@ -183,14 +183,18 @@ void Slot_CommonActivity::upCoinRankLevelPlayeAni(int change) {
 void Slot_CommonActivity::RefreshDigDigActInfo() {
     if (!m_pDigDig) return;
     m_pDigDig->ShowBet(true);
-    m_pDigDig->ShowTime();
-    m_pDigDig->ShowShovels();
+    SetDigDigTimeNode();
+    SetDigDigNumNode();
     SetTimer(kDigDigTimer, 1);
 }
 
 void Slot_CommonActivity::ChangeDigIconByBet(int betIndex) {
     if (!m_pDigDig || !Lobby().CheckActOpenFlag(kDigDig)) return RefreshAll();
     m_pDigDig->ShowBet(betIndex == -1);
+}
+
+void Slot_CommonActivity::SetDigDigTimeNode() {
+    if (m_pDigDig) m_pDigDig->ShowTime();
 }
 
 void Slot_CommonActivity::SetDigDigNumNode() {

@@ -48,7 +48,7 @@ void Slot_CommonActivity::OnTimer(int id) {
             if (VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID == 0) RefreshAll();
             break;
         case kDigDigTimer:
-            if (m_pDigDig) m_pDigDig->ShowTime();
+            SetDigDigTimeNode();
             if (!Lobby().CheckActOpenFlag(kDigDig)) KillTimer(id);
             break;
     }

@@ -33,6 +33,7 @@ public:
     void RefreshDigDigActInfo();
     // With -1 the shovels change their places at once.
     void ChangeDigIconByBet(int betIndex) override;
+    void SetDigDigTimeNode();
     void SetDigDigNumNode() override;
     void CallBackAddDropProp(int activityId, int propId, int count, int) override;
     // The icon or, if that is out of sight, the upper end of the bar.
