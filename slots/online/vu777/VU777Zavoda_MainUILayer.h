@@ -49,6 +49,8 @@ public:
 
     // --- Wins.cpp: what a spin has won, and the next one
     void doShowAllLineEffect(float) override;
+    // The winning symbols play again every second.
+    void doShowItemEffect();
     void doShowOneLineEffect(float) override;
     void doRemoveItemEffect(float) override;
     void doShowBigWinEffect(float) override;

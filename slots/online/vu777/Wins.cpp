@@ -31,7 +31,7 @@ void VU777Zavoda_MainUILayer::doShowAllLineEffect(float) {
     if (Logic777().m_bRespinMode && result.iRespinsLeft == 0)
         m_pReelLight->PlayEffectLightEndAni(m_iRespinLevel);
     scheduleOnce(&VU777Zavoda_MainUILayer::doShowWinMoneyAni, 0.167f);
-    schedule(&Slot_BaseMainUILayer::doShowOneLineEffect, 1);
+    doShowItemEffect();
     scheduleOnce(&Slot_BaseMainUILayer::doShowBigWinEffect, 2);
 }
 
@@ -66,6 +66,8 @@ void VU777Zavoda_MainUILayer::ShowWinningSymbols() {
             MachineReel(reel).setItemVisble(reel == kFeatureReel ? feature : result.iIcons[reel], false);
     Effects().playColLightEffect(0);
 }
+
+void VU777Zavoda_MainUILayer::doShowItemEffect() { schedule(&Slot_BaseMainUILayer::doShowOneLineEffect, 1); }
 
 void VU777Zavoda_MainUILayer::doShowOneLineEffect(float) {
     for (int reel = 0; reel < kAllReels; ++reel) MachineReel(reel).setItemVisble(-1, true);

@@ -8,7 +8,7 @@ namespace SLOTONLINE_NS {
 namespace {
 
 constexpr const char* kLoading = R"(
-picture crazy7_lod_b.jpg 1280x720 "CRAZY 777" #3a1020
+picture crazy7_lod_b.jpg 1280x720 "777 ROOM" #3a1020
 sheet crazy7_lod_u.plist
   cz777_loading_pro2.png 290x66 " " #14060c
   cz777_loading_f_%d.png 1..5 52x52 " " #f0c040

@@ -1,13 +1,19 @@
 // The 777 room in the whole application, from the slot lobby on.
 #include <random>
 
+#include "framework/FormatText.h"
+#include "lobby/logic/models/JbdjModel.h"
 #include "slots/effects/Skeletons.h"
+#include "slots/effects/history/Slot_HistoryBigWin.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 #include "slots/online/vu777/VU777Zavoda_GameLogic.h"
 #include "slots/online/vu777/VU777Zavoda_MainUILayer.h"
 #include "slots/online/vu777/machine/VU777Zavoda_Roller.h"
+#include "tests/kit/Speaker.h"
+#include "tests/slots/effects/EffectArt.h"
 #include "tests/slots/online/TableRoom.h"
 #include "tests/slots/themes/ThemeSuite.h"
 
@@ -213,6 +219,65 @@ TEST_F(Room777, ReelsLandOnTheResultInTheirTime) {
     EXPECT_THAT((std::array{TextOf("PayRow0"), TextOf("PayRow5"), TextOf("PayRow7"), TextOf("PayRow8"),
                             TextOf("PayRow9")}),
                 ElementsAre("800,000", "16,000", "4,000", "24,000", "60,000"));
+}
+
+TEST_F(Room777, ReelsWinsAndRespinsHaveTheirSounds) {
+    WriteArt(shipped, "sound music/game_reel_stop.mp3 0.1");
+    for (const char* sound :
+         {"main_scatter_2s", "reel_springback", "s_smart", "2x_smart", "respin_smart", "main_smallwin",
+          "main_midwin", "main_bgm", "respin_bgm", "respin_end", "respin_end_boom", "Light_reduce"})
+        WriteArt(shipped, FormatText("sound music/cz777_%s.mp3 0.1", sound));
+    Start(false);
+    SitDown(*player);
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    player->speed = 2;
+    const auto hear = [&](const std::string& round) {
+        player->Play(round);
+        std::string heard;
+        for (const std::string& file : speaker.Heard()) {
+            const size_t name = file.find("cz777_") + 6;
+            heard += file.ends_with("reel_stop.mp3") ? "| " : file.substr(name, file.size() - name - 4) + " ";
+        }
+        return heard;
+    };
+    EXPECT_EQ(hear("near win"), "| | main_scatter_2s | | ");
+    EXPECT_EQ(hear("win"), "| | | 2x_smart | main_smallwin ");
+    EXPECT_EQ(hear("nudge up"), "| | | | reel_springback main_midwin ");
+    EXPECT_EQ(hear("respins that differ from their symbol"),
+              "| | | respin_smart | main_smallwin respin_smart respin_bgm Light_reduce | | | main_smallwin "
+              "respin_end respin_end_boom main_bgm ");
+    player->stopsReels = true;
+    EXPECT_EQ(hear("win"), "| main_smallwin ");
+}
+
+TEST_F(Room777, ActivityCoinsFlyAndABigWinFillsTheBag) {
+    Start(true);
+    WriteEffectArt(shipped);
+    Slot_HistoryBigWin::CleanHistoryInfo();
+    SitDown(*player);
+
+    // Of four coins, the two symbols and the feature carry one each; the last one waits for the next spin.
+    for (const auto& [kind, coins] : {std::pair{0, 5}, {1, 4}})
+        player->house.Send({RoomMessage(kGameActiveMoney, Packed(kind, coins))});
+    player->Play("loss");
+    StepSeconds(2);
+    EXPECT_EQ(TextOf("act_coin"), "8");
+
+    Logic777().m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llNum = 3, .llValue = 1000}};
+    player->PlayUpTo(player->Round("big win"), 1);
+    player->Await([&] { return Find("BagAmount") && TextOf("BagAmount") == "75,000"; },
+                  "the bag has its part");
+    EXPECT_EQ(TextOf("win"), "78,000");
+    Tap("BagClose");
+    EXPECT_NEAR(SecondsUntil(SlotHouse::IsIdle), 1.13, 0.1);
+    EXPECT_EQ(Celebrating(), kOwnSeat);
+    EXPECT_EQ(TextOf("act_coin"), "9");
+    EXPECT_EQ(Balance(), player->house.money);
+    EXPECT_THAT(Slot_HistoryBigWin::GetHistoryInfo(Slot_HistoryBigWin::kNewest),
+                ElementsAre(testing::Truly([](LocalHistoryBigWin win) { return win.iWinMoney == 78'000; })));
 }
 
 TEST_F(Room777, ThePlayerGetsOutOfEveryTrouble) {

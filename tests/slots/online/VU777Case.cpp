@@ -45,7 +45,7 @@ ThemeStep Landing(const VU777Zavoda_GameInfo& result) { return Paid(result, resu
 Sight InRespin() {
     return [](const Stage& stage, Slot_BaseMainUILayer& screen) {
         return stage.Find("win") && stage.TextOf("win") == "24,000" &&
-               screen.GetMainUiType() == Slot_BaseMainUILayer::kSpinRolling;
+               screen.GetMainUiType() == Slot_BaseMainUILayer::kSpinStopped;
     };
 }
 
@@ -79,7 +79,7 @@ std::vector<ThemeRound> Rounds() {
                    .llWinMoney = 12'000,
                    .llAddMoney = 48'000})
               .Show("respin", "In a respin the fourth reel holds, and the others land on the same win again.",
-                    InRespin(), 0.9f)
+                    InRespin(), 0.3f)
               .Show("respin-result", "Three respins are over.", Opened(&Screen::m_pFreeGameWin), 8.5f)}},
         {"respins that differ from their symbol",
          {Landing({.iIcons = {1, 4, 2},

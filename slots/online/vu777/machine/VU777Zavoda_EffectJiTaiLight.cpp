@@ -61,6 +61,11 @@ void VU777Zavoda_EffectJiTaiLight::CallBackLunBoLight(float interval) {
     RunLater(m_pMachineLight.get(), seconds + interval, [this, interval] { CallBackLunBoLight(interval); });
 }
 
+void VU777Zavoda_EffectJiTaiLight::CallBackLunBoLightEnd() {
+    RemoveLight(m_pMachineLight);
+    SetJianTouLight(true);
+}
+
 void VU777Zavoda_EffectJiTaiLight::PlayLunBoBigLight(int kind) {
     PlayMachineLight(kind == 1 ? kOtherBigStart : kBigStart);
     if (HasFeature() && !m_pArrowLight) BlinkArrow(3);

@@ -16,6 +16,8 @@ public:
     // --- the large light
     // It runs around: so many times but at least once, with that pause in between.
     void PlayLunBoLight(int count, float interval, bool forever);
+    // It stops, and the arrow blinks on alone.
+    void CallBackLunBoLightEnd();
     void PlayLunBoBigLight(int kind);
     // Its first animations are the levels of a series of respins.
     static constexpr int kHighestLevel = 4, kSlowSymbols = 5, kSlowFeature = 6;
