@@ -2,6 +2,7 @@
 
 #include "common/ComMethod.h"
 #include "framework/RunLater.h"
+#include "slots/effects/Slot_BaseEffectMain.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -27,6 +28,13 @@ NearWin* NearWin::Add(Slot_BaseMainUILayer* screen, NearWinStyle style, Light li
     return nearWin;
 }
 
+NearWin* NearWin::Add(Slot_BaseMainUILayer* screen, NearWinStyle style) {
+    return Add(screen, std::move(style), [screen](int column) {
+        auto& effects = static_cast<Slot_BaseEffectMain&>(*screen->m_pEffectMain.get());
+        column == kOff ? effects.removeColLightEffect() : effects.playColLightEffect(column);
+    });
+}
+
 bool NearWin::AreReelsRolling() const {
     return m_screen && m_screen->GetMainUiType() == Slot_BaseMainUILayer::kSpinRolling;
 }
@@ -45,6 +53,15 @@ bool NearWin::Follows(int column) const {
     if (m_style.follows) return m_style.follows(column);
     const bool differs = m_style.neededInFreeGames > 0 && ScreenState::Base().iGameType == 1;
     return CountUpTo(column) >= (differs ? m_style.neededInFreeGames : m_style.needed);
+}
+
+bool NearWin::AnnounceScatter(int column) const {
+    constexpr int kToWin = 3;
+    const Slot_BaseGameRule& rule = ScreenState::Rule();
+    const int landed = CountUpTo(column), reelsLeft = rule.getColCount() - 1 - column;
+    if (ScattersIn(column) < 1 || landed + reelsLeft < kToWin) return false;
+    Slot_BaseSound::PlayEffectSound("game_scatter_" + std::to_string(std::min(landed, kToWin)));
+    return true;
 }
 
 void NearWin::HoldReels(int column) {

@@ -46,11 +46,16 @@ public:
     using Light = std::function<void(int column)>;
     NearWin(Slot_BaseMainUILayer* screen, NearWinStyle style, Light light);
     static NearWin* Add(Slot_BaseMainUILayer* screen, NearWinStyle style, Light light);
+    // With the column light of the screen's Slot_BaseEffectMain.
+    static NearWin* Add(Slot_BaseMainUILayer* screen, NearWinStyle style);
     void update(float) override;
 
     // From the first column to this one.
     int CountUpTo(int column) const;
     bool Follows(int column) const;
+    // If the column has a scatter and there may still be three: plays the sound of the first, the second or
+    // the third one, and answers true.
+    bool AnnounceScatter(int column) const;
 
     void HoldReels(int column);
     void SlowNextReel(int column);

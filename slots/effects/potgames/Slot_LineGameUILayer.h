@@ -41,10 +41,9 @@ protected:
     // What the bars say once the player is there, and a word on the rules the first time.
     void GreetPlayer();
     void PointAtRules();
-
-private:
     void PlayWinSound() const;
 
+private:
     const LineHabits m_lineHabits;
 };
 

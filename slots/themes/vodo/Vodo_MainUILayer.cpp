@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "framework/FormatText.h"
 #include "slots/effects/NearWin.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -39,9 +38,7 @@ void Vodo_MainUILayer::onCreate() {
     ShowParts(false);
     const NearWinStyle nearWin{
         .countsColumns = true, .longer = 120, .sound = "game_scatterlong", .soundDelay = 0.1f};
-    m_pNearWin = NearWin::Add(this, nearWin, [this](int column) {
-        column == NearWin::kOff ? Effects().removeColLightEffect() : Effects().playColLightEffect(column);
-    });
+    m_pNearWin = NearWin::Add(this, nearWin);
 }
 
 Vodo_EffectMain& Vodo_MainUILayer::Effects() const {
@@ -103,14 +100,7 @@ void Vodo_MainUILayer::CallBackRollReBound(int column) {
 
 // Scatters are shown while there may still be three. From the second on, the reels behind take their time.
 void Vodo_MainUILayer::ShowLandedScatters(int column) {
-    const int landed = m_pNearWin->CountUpTo(column);
-    const int reelsLeft = Columns() - 1 - column;
-    if (landed + reelsLeft < Vodo::kScattersToWin) return;
-    if (Rule().getSlotPrizeResult().iScatterCols[column] > 0) {
-        Effects().playItemShowSpeEffect(column, Vodo::kScatter, 0);
-        Slot_BaseSound::PlayEffectSound(
-            FormatText("game_scatter_%d", std::min(landed, Vodo::kScattersToWin)));
-    }
+    if (m_pNearWin->AnnounceScatter(column)) Effects().playItemShowSpeEffect(column, Vodo::kScatter, 0);
     if (m_pNearWin->LightNext(column)) m_pNearWin->HoldReels(column);
 }
 
