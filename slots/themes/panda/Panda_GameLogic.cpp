@@ -1,0 +1,205 @@
+#include "slots/themes/panda/Panda_GameLogic.h"
+
+#include <algorithm>
+
+#include "slots/framework/entry/SlotGameId.h"
+#include "slots/framework/screen/ScreenState.h"
+#include "slots/framework/slotlobby/Slot_JackpotInfo.h"
+
+namespace SLOTCOMMON_NS {
+
+static bool HasSoundGridCount(const PandaGameInfoNotice& info) {
+    return info.iGridCount >= 0 && info.iGridCount <= Panda::kMachines;
+}
+
+static std::span<const int32_t> SymbolsOf(const PandaGrid& grid) { return {grid.iIcons, Panda::kCells}; }
+
+Panda_GameLogic::Panda_GameLogic() : Slot_ThemeLogic("panda_game_config.conf") {
+    ClearGrids();
+    CutReplay();
+}
+
+// --- messages
+
+void Panda_GameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
+    const int type = GameMessageType(message);
+    if (type == Panda::kWheelInfo) return HandleZPInfoNotice(message);
+    if (type == kSlotGameInfo && !LengthOfResult(message))
+        return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
+    Slot_ThemeLogic::CallBackHandleMainSocketNetMsg(message);
+}
+
+std::optional<size_t> Panda_GameLogic::LengthOfResult(Bytes bytes) {
+    const auto info = ReadResult(bytes);
+    if (!info || !HasSoundGridCount(*info)) return {};
+    const size_t length = PandaGameInfoNotice::kLeastBytes + info->iGridCount * sizeof(PandaGrid);
+    return length <= bytes.size() ? std::optional(length) : std::nullopt;
+}
+
+void Panda_GameLogic::TakeBaseInfo() {
+    m_baseInfo.iWheelLevel = std::clamp(+m_baseInfo.iWheelLevel, 0, Panda::kWheelLevels);
+    if (IsInReplayGame()) RewindReplay();
+    PublishGrand(m_baseInfo.llGrandPool);
+}
+
+void Panda_GameLogic::HandleJPInfoNotice(Bytes message) {
+    const auto notice = ReadRecord<PandaJPInfo>(message);
+    if (!notice) return;
+    m_baseInfo.llGrandPool = notice->llGrandPool;
+    m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackJPInfoNotice);
+    PublishGrand(m_baseInfo.llGrandPool);
+}
+
+// --- results
+
+SlotResult Panda_GameLogic::ResultOf(const PandaGameInfoNotice& info) {
+    return {info.iGameType, info.iFreeTotal,          info.iFreeLeft, info.llFreeWin,
+            info.fAddLevel, SymbolsOf(info.grids[0]), info.llWinMoney};
+}
+
+bool Panda_GameLogic::AcceptsResult(const PandaGameInfoNotice& info) { return HasSoundGridCount(info); }
+
+void Panda_GameLogic::ClearGrids() {
+    m_resultInfo = {};
+    for (PandaGrid& grid : m_resultInfo) std::ranges::fill(grid.iIcons, Panda::kNoSymbol);
+}
+
+void Panda_GameLogic::TakeGameInfo() {
+    m_baseInfo.iRespinLeft = m_gameInfo.iRespinLeft;
+    m_baseInfo.iFreeGameAccumNum = m_gameInfo.iFreeGameAccumNum;
+    m_baseInfo.iWheelLevel = std::clamp(+m_gameInfo.iWheelLevel, 0, Panda::kWheelLevels);
+    if (m_gameInfo.iGameType != Panda::kBonusGame) ClearGrids();
+    for (int machine = 0; machine < Panda::kMachines; ++machine) {
+        PandaGrid& grid = m_resultInfo[machine];
+        const bool hasCome = machine < m_gameInfo.iGridCount;
+        for (int cell = 0; cell < Panda::kCells; ++cell) {
+            if (grid.iIcons[cell] == Panda::kOutOfPlay) continue;
+            grid.iIcons[cell] = hasCome ? m_gameInfo.grids[machine].iIcons[cell] : Panda::kNoSymbol;
+            grid.iSpecial[cell] = hasCome ? m_gameInfo.grids[machine].iSpecial[cell] : 0;
+        }
+    }
+}
+
+void Panda_GameLogic::EvaluateResult() {
+    ParseFreeGameInfo(m_gameInfo.iGameType);
+    ParseResultFlag(m_gameInfo.iGameType);
+}
+
+// In the base game the rule engine keeps what it has found on the one machine.
+void Panda_GameLogic::ParseFreeGameInfo(int mode) {
+    m_wins = {};
+    if (mode == Panda::kBonusGame) return;
+    for (int machine = 0; machine < (mode < Panda::kFreeGame ? 1 : Panda::kMachines); ++machine) {
+        ParseGameInfo(SymbolsOf(m_resultInfo[machine]), mode, 1);
+        if (getSlotPrizeLine().size() >= 2) m_wins[machine] = getSlotPrizeLine().back().iCells;
+    }
+}
+
+// --- coins
+
+int Panda_GameLogic::CoinMultiple(int machine, int cell) {
+    const int index = m_resultInfo[machine].iSpecial[cell];
+    return index >= 0 && index < Panda::kMultiples ? std::max(+m_baseInfo.iCoinMultiples[index], 0) : 0;
+}
+
+int64_t Panda_GameLogic::CoinValue(int machine, int cell) {
+    return SlotProduct<int64_t>(getTotalBet(), CoinMultiple(machine, cell));
+}
+
+std::vector<int> Panda_GameLogic::CellsWith(int symbol, int machine, int column) {
+    std::vector<int> cells;
+    for (int cell = 0; cell < Panda::kCells; ++cell)
+        if ((column == kAllColumns || cell / Panda::kRows == column) &&
+            getFreeItemId(machine, cell) == symbol)
+            cells.push_back(cell);
+    return cells;
+}
+
+void Panda_GameLogic::TakeCoinsOutOfPlay() {
+    for (PandaGrid& grid : m_resultInfo) std::ranges::replace(grid.iIcons, +Panda::kCoin, +Panda::kOutOfPlay);
+}
+
+void Panda_GameLogic::RestoreCoins() {
+    ClearGrids();
+    for (int machine = 0; machine < Panda::kMachines; ++machine) {
+        for (int cell = 0; cell < Panda::kCells; ++cell) {
+            const int index = m_baseInfo.iSavedCoins[machine][cell];
+            if (index < 1 || index >= Panda::kMultiples) continue;
+            m_resultInfo[machine].iIcons[cell] = Panda::kCoin;
+            m_resultInfo[machine].iSpecial[cell] = index;
+        }
+    }
+}
+
+// --- the jackpots
+
+int64_t Panda_GameLogic::JackpotOf(int jackpot, int betIndex) {
+    if (jackpot < Panda::kMini || jackpot > Panda::kGrand) return 0;
+    return m_baseInfo.llJackpots[jackpot - Panda::kMini][std::clamp(betIndex, 0, kSlotBetNum - 1)];
+}
+
+int64_t Panda_GameLogic::getBonusMoneyByBetIndex(int index) {
+    const int jackpot = m_gameInfo.iJackpot;
+    return AddAmount(JackpotOf(jackpot, index), jackpot == Panda::kGrand ? m_baseInfo.llGrandPool : 0);
+}
+
+void Panda_GameLogic::PublishGrand(int64_t pool) {
+    Slot_JackpotInfo::SetJackpot(kSlotPanda,
+                                 AddAmount(pool, JackpotOf(Panda::kGrand, m_baseInfo.stBase.iMaxBetIndex)));
+}
+
+// --- the wheel
+
+void Panda_GameLogic::SendZhuanPanReq() {
+    if (!IsInReplayGame())
+        SendInts(Panda::kWheelReq, {});
+    else if (m_iReplayWheelIndex < m_vcReplayWheels.size())
+        HandleZPInfoNotice(m_vcReplayWheels[m_iReplayWheelIndex++]);
+    else
+        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::ShowReplayEnd);
+}
+
+void Panda_GameLogic::HandleZPInfoNotice(Bytes message) {
+    const auto notice = ReadRecord<FreeGameTurnNotice>(message);
+    if (!notice) return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
+    m_wheelInfo = *notice;
+    m_wheelInfo.iOuter = std::clamp(+notice->iOuter, 0, Panda::kOuterSectors - 1);
+    m_wheelInfo.iInner = std::clamp(+notice->iInner, 0, Panda::kInnerSectors - 1);
+    m_baseLocalInfo.m_baseInfo.iFreeTotal = notice->iFreeTotal;
+    m_baseLocalInfo.m_baseInfo.iFreeLeft = notice->iFreeLeft;
+    m_baseInfo.iWheelLevel = 0;
+    m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackSelectFreeGameNotice);
+}
+
+// --- replays
+
+// A result that has won the wheel is followed by the wheel's. What can't be cut is a record that is refused.
+void Panda_GameLogic::CutReplay() {
+    m_vcReplayRecords.clear();
+    for (Bytes rest = AsBytes(m_strReplay); !rest.empty();) {
+        const std::optional<size_t> length = LengthOfResult(rest);
+        if (!length) return m_vcReplayRecords.push_back({});
+        m_vcReplayRecords.push_back(rest.first(*length));
+        const bool hasWheel = ReadResult(rest)->iWheelLevel != 0;
+        rest = rest.subspan(*length);
+        if (!hasWheel) continue;
+        if (rest.size() < sizeof(FreeGameTurnNotice)) return;
+        m_vcReplayWheels.push_back(rest.first(sizeof(FreeGameTurnNotice)));
+        rest = rest.subspan(sizeof(FreeGameTurnNotice));
+    }
+}
+
+void Panda_GameLogic::RewindReplay() {
+    m_iReplayWheelIndex = 0;
+    m_baseInfo.iWheelLevel = m_baseInfo.iRespinLeft = 0;
+}
+
+int Panda_GameLogic::CheckReplayResult(const PandaGameInfoNotice& info) {
+    std::vector<int32_t> symbols;
+    for (int machine = 0; machine < std::min(+info.iGridCount, Panda::kMachines); ++machine)
+        std::ranges::copy(SymbolsOf(info.grids[machine]), std::back_inserter(symbols));
+    if (info.iGameType == Panda::kBonusGame) std::erase(symbols, +Panda::kOutOfPlay);
+    return CheckReplayEverySpin(info.iGameType, info.iFreeTotal, info.iFreeLeft, info.llFreeWin, symbols);
+}
+
+}  // namespace SLOTCOMMON_NS
