@@ -38,6 +38,11 @@ void Slot_PotGameUILayer::DidChangeBackMode(bool toBackground) {
     Slot_BaseSound::PlayBackGroundMusic(m_strBonusMusic, true);
 }
 
+void Slot_PotGameUILayer::ShowFreeSpins(bool on) {
+    SetFreeGameLook(on);
+    m_pBottomUILayer->setFreeSpinNum(Base().iFreeLeft, Base().iFreeTotal, on);
+}
+
 // --- the bonus game
 
 void Slot_PotGameUILayer::doEnterBonusGame(float) { m_pFrameUILayer->playEnterBonusEffect(); }

@@ -18,6 +18,8 @@ protected:
 
     // Fills the bars, and covers the screen until the splash calls CallBackUserLoginOK.
     void OpenWith(Node* splash, const std::string& sound);
+    // The looks of the reels, and the counter of free spins on the bar; the music is left as it is.
+    void ShowFreeSpins(bool on);
     // Free games that go on behind a resumed bonus game get their looks.
     virtual void ShowResumedFreeGame() = 0;
     bool BonusGoesFirst() const override { return true; }

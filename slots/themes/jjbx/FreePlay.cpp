@@ -97,7 +97,7 @@ void Jjbx_MainUILayer::Zoom() {
 
 void Jjbx_MainUILayer::ShowScene(int freeGameType) {
     const bool isFree = freeGameType != Jjbx::kBaseGame;
-    SetFreeGameLook(isFree);
+    ShowFreeSpins(isFree);
     for (int column = 0; column < std::ssize(m_pRoller); ++column)
         Roller(column).setRollerBGNew(isFree, freeGameType);
     ChangeSlotPicture(m_pBgSprite.get(), isFree ? "jjbx_bg_2.jpg" : "jjbx_bg_1.jpg");

@@ -29,7 +29,7 @@ float Rivo_MainUILayer::ShowFreeGameTrigger(bool) {
 }
 
 void Rivo_MainUILayer::ShowFreeGameLook(bool on) {
-    SetFreeGameLook(on);
+    ShowFreeSpins(on);
     ChangeSlotPicture(m_pBackground.get(), on ? "lanterns47_free_bj.jpg" : "lanterns47_bg_1.jpg");
 }
 

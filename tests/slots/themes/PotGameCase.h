@@ -71,6 +71,12 @@ inline std::function<void(ThemePlayer&)> NeedText(std::string name, std::string 
     };
 }
 
+// The counter of free spins has given its place back.
+inline void NeedMaxBetButton(ThemePlayer& player) {
+    player.Need(player.stage.Find("max_bet") && !player.stage.Find("free_spins"),
+                "the bar is that of paid spins");
+}
+
 // All cards that have to be turned are.
 inline Sight LastCardTurned() {
     return [](const Stage& stage, Slot_BaseMainUILayer&) {

@@ -148,6 +148,7 @@ ThemeRound WithPageOf(int64_t total, ThemeRound round) {
     };
     round.check = [=](ThemePlayer& player) {
         player.Need(*shown == ComMethod::GetMonyString(total, 1), "the points add up, not to " + *shown);
+        NeedMaxBetButton(player);
     };
     return round;
 }

@@ -127,7 +127,8 @@ std::vector<ThemeRound> RivoRounds() {
           Free(RivoResult({kRivoScatters, 450, 1, 1, 2, 450}), 450)
               .ComeBack(RivoBase(InFreeGames(1, 2, 450))),
           Free(RivoResult({kRivoWin, 300, 1, 0, 2, 750}), 300)
-              .Show("free_win", "The free games are over.", Opened(&Screen::m_pFreeGameWin), 8.5f)}},
+              .Show("free_win", "The free games are over.", Opened(&Screen::m_pFreeGameWin), 8.5f)},
+         NeedMaxBetButton},
         {"a MINOR",
          {Paid(RivoResult({.grid = kRivoWild, .jackpot = 2}))
               .Tap(BonusCards())
