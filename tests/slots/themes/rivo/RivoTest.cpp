@@ -1,3 +1,5 @@
+#include "app/GameSceneBase.h"
+#include "slots/effects/guide/Slot_NewPlayPoint.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/reels/Slot_BaseIcon.h"
 #include "tests/slots/themes/ThemeSuite.h"
@@ -36,8 +38,27 @@ TEST_F(RivoGame, TellsWhatBetsUnlockAndLightsTheReelsThatMayBringAScatter) {
     EXPECT_EQ(Find("column_light")->getPositionX(), 0);
     player.PlayOn(0.5f);
     EXPECT_EQ(Find("column_light")->getPositionX(), 174);
+}
 
-    EXPECT_EQ(OpenSlotWindow<Slot_BaseIcon>(SlotWindow::kGuideSymbol, {.kind = 11})->getIconId(), 11);
+TEST_F(RivoGame, TheGuideSpinsForANewPlayerAndPointsAtHisWin) {
+    ThemePlayer player(*this, kRivoCase.Make(), [](const std::string&, const std::string&) {});
+    player.speed = 2;
+    GameSceneBase::m_GlobalGameInfo.m_iLanguageType = 1;  // only these players have a guide
+    player.Open();
+    player.house.Send({RoomMessage(kSlotNewPlayerFlag, Packed(int32_t{1}))});
+    player.Await([&] { return Find("1/5"); }, "the guide begins");
+    TapAt({640, 400});
+    Tap("GuideNext");
+    player.Await([&] { return Find("3/5"); }, "the guided spin ends");
+    Screenshot("rivo_guide.png");
+    const auto isWinner = [](Node* node) {
+        auto* icon = dynamic_cast<Slot_BaseIcon*>(node);
+        return icon && icon->getIconId() == 11;
+    };
+    EXPECT_EQ(std::ranges::count_if(Find("pNewPlayPoint")->getChildren(), isWinner), 5);
+    for (int tip = 3; tip <= 5; ++tip) TapAt({640, 400});
+    EXPECT_TRUE(player.house.Requests().empty());
+    player.Play("line win");
 }
 
 }  // namespace
