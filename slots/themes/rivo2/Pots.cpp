@@ -99,6 +99,10 @@ void Rivo2_MainUILayer::showEffEnterBonus(int pot) {
               [burst] { burst->removeFromParent(); });
 }
 
+void Rivo2_MainUILayer::CallBackBigIconToSmall() {
+    if (BonusLayer()) BonusLayer()->CallBackBigIconToSmall();
+}
+
 bool Rivo2_MainUILayer::HasUnfinishedBonusGame() { return Rivo2_GameLogic::m_baseInfo.iBonusPending > 0; }
 
 void Rivo2_MainUILayer::OnBtnContinueBonusGame(Ref*) {
@@ -141,17 +145,18 @@ void Rivo2_MainUILayer::CallBackAniBonusEnd(int kind) {
         scheduleOnce(&Rivo2_MainUILayer::DoNextFreeGame, 2);
     } else if (!BonusLayer() || !BonusLayer()->ShowNextJackpot()) {
         Base().iGameType = Rivo2::kBaseGame;
-        Logic()->IsInReplayGame() ? CallBackExitBonusGame()
-                                  : CallBackScreenShot(Own().m_lBonusWin, 0, -1, true, 0);
+        Logic()->IsInReplayGame() ? CallBackExitBonusGame() : CallBackGetAllBonusMoney();
     }
     if (kind < Rivo2::kPickedKinds + Rivo2::kGrand) return;
     Rivo2_GameLogic::m_baseInfo.llGrandPool = 0;
     refreshJPLabel();
 }
 
+void Rivo2_MainUILayer::CallBackGetAllBonusMoney() { CallBackScreenShot(Own().m_lBonusWin, 0, -1, true, 0); }
+
 void Rivo2_MainUILayer::CallBackExitScreenShot() {
     CallBackExitBonusGame();
-    FlyGold(kBonusCoins);
+    CallBackGetBonusGameMoney();
 }
 
 // In a replay no coins fly.

@@ -133,6 +133,11 @@ void Rivo2_MainUILayer::OnBtnContinueFreeGame(Ref*) {
     Frame().refreshGearL(Rivo2_FrameUILayer::kCount, Base().iFreeLeft);
 }
 
+void Rivo2_MainUILayer::SetFreeGameRoller() {
+    m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
+    m_pBottomUILayer->setTotalWin(Rivo2_GameLogic::m_gameInfo.llWinMoney, 1);
+}
+
 // --- a respin
 
 void Rivo2_MainUILayer::LandCell(int cell) {

@@ -36,6 +36,10 @@ void Rivo2_BonusIconS::rotation(int item, int before) {
     Turn(item, {Animation("turn"), LoopAfter(before)});
 }
 
+void Rivo2_BonusIconS::winning(int item) {
+    if (item == m_iValue) Play({.loop = Animation("turn")});
+}
+
 void Rivo2_BonusIconS::pauseEff(std::span<const int> won) {
     if (std::ranges::count(won, m_iValue) == 0) Play({.loop = Animation("grey")});
 }

@@ -30,6 +30,7 @@ public:
     using Rivo2_BonusIcon::rotation;
     // So many have shown that item before.
     void rotation(int item, int before);
+    void winning(int item) override;
     // Another one has been turned that has the same.
     void ShowTwin(int before) { Play({.loop = LoopAfter(before)}); }
     // The game is over, and it has lost unless it has one of these.

@@ -23,8 +23,12 @@ public:
     // A coin has turned.
     void CallBackRotation(int item, bool isLast);
     void CallBackRotationEnd() override;
+    // The second stage begins.
+    void CallBackBigIconToSmall();
     // Has the screen show the next jackpot that has been won; false if there is none.
     bool ShowNextJackpot();
+    // Ends the game without a jackpot.
+    void CallBackBonusEnd() { EndIn(0.8f); }
     // All of it leaves.
     void CallBackSmallIconToMain();
 
@@ -49,7 +53,6 @@ private:
     // Brings each coin to where it stands in this stage: in turn from the pot, or at once.
     void PlaceCoins(bool flies);
     Vec2 PlaceOf(int card) const;
-    void CallBackBigIconToSmall();
     void ShowDoubleGrand();
 
     const bool m_bTwoStages;

@@ -52,7 +52,7 @@ void Rivo2_FrameUILayer::setBonusValue() {
 }
 
 void Rivo2_FrameUILayer::refreshJPLabel() {
-    m_grand.Show(std::max<int64_t>(Rivo2_GameLogic::m_baseInfo.llGrandPool, 0));
+    setMyBonusGrand(std::max<int64_t>(Rivo2_GameLogic::m_baseInfo.llGrandPool, 0));
     for (const auto& panel : m_panels) panel->Refresh();
 }
 

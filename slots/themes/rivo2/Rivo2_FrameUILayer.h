@@ -16,6 +16,8 @@ public:
 
     // The GRAND runs up to the logic's pool, if that has grown.
     void setBonusValue();
+    // From where it will run up next.
+    void setMyBonusGrand(int64_t pool) { m_grand.Show(pool); }
     // All four at once.
     void refreshJPLabel();
     void replaceGameFrame(bool isRespin);

@@ -87,7 +87,7 @@ void Rivo2_GearRoller::changeRollerStater(RIVO2_GEAR state) {
     BeginMotion(state);
     if (state == kRollsSlowly || state == kRollsFast) ShowOthers(Rivo2_GearIcon::kIdles);
     if (state == kRollsFast || state == kStops) screen->setGearEffUpState(state == kRollsFast);
-    if (state == kStops) {
+    if (state != kStops) {  // ready for the next stop
         m_iFullSpeedSteps = 20;
         m_fCurSpeed = kFast;
         m_iWraps = 0;

@@ -1,8 +1,11 @@
 // The strip of gears that rolls to the right above Rivo2's respin board.
 #pragma once
 
+#include <algorithm>
+
 #include "slots/effects/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/themes/rivo2/Rivo2Protocol.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -35,8 +38,11 @@ public:
         kArrives
     };
 
-    using Slot_BaseRoller::Slot_BaseRoller;
+    explicit Rivo2_GearRoller(Slot_BaseMainUILayer* screen)
+        : Slot_BaseRoller(screen, {.rows = Rivo2::kColumns, .fillsEmptyCells = true}) {}
     void onEnter() override;
+    // Without a word to the screen.
+    void stopRoll(bool) override { m_iRollState = std::max<int>(m_iRollState, kStops); }
     // The screen asks for the two ways of rolling, and for the stop.
     void changeRollerStater(RIVO2_GEAR state);
     void callBackTargetGearAni(Rivo2_GearIcon::Look look) { m_pTarget->showGearAni(look); }

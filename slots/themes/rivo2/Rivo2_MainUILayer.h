@@ -47,6 +47,9 @@ public:
     // Back to the reels, behind a transition.
     void showChansitionEff();
     void CallBackGetFreeGameMoney() override;
+    void CallBackFreeGameResult(float) { doCheckPopEffect(0); }
+    // The bar shows the last result's win in place of its tips.
+    void SetFreeGameRoller();
 
     // --- Gears.cpp
     void setGearEffUpState(bool on);
@@ -60,7 +63,10 @@ public:
     // Kinds are those of the game of picking.
     void CallBackBonusWin(int kind);
     void CallBackAniBonusEnd(int kind);
+    void CallBackBigIconToSmall();
+    void CallBackGetAllBonusMoney();  // offers to share them
     void CallBackExitScreenShot() override;
+    void CallBackGetBonusGameMoney() override { FlyGold(kBonusCoins); }
     void CallBackExitBonusGame() override;
     void CallBackFirstFlyEnd(int flight) override;
     void CallBackAllFlyEnd(int flight) override;
