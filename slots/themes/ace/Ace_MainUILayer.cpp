@@ -61,13 +61,10 @@ void Ace_MainUILayer::AddBackground() {
 }
 
 void Ace_MainUILayer::AddBoard() {
-    // Column by column, the lowest first.
-    constexpr int kFirstCards[Ace::kCells] = {0,  30, 40, 50, 80, 80, 80, 80, 0,  30,
-                                              40, 50, 80, 80, 80, 80, 0,  30, 40, 50};
     constexpr float kStripFade = 0.4f;
     for (int column = Ace::kColumns - 1; column >= 0; --column) {
         const Vec2 place = Middle() + Vec2(Ace::kCellWidth * column - 284, 5);
-        AddReel(make<Ace_Roller>(this, m_ace), column, place, kFirstCards);
+        AddReel(make<Ace_Roller>(this, m_ace), column, place, Ace_Roller::kFirstCards);
         AddOpacityAni(Reel(column), 0.3f, m_ace.reelsAppear);
     }
     AddEffects(make<Ace_EffectMain>(this, m_ace), Middle());
@@ -102,6 +99,7 @@ void Ace_MainUILayer::startRoll() {
     Strip().SetTipsWordAppear();
     m_iNearWinIndex = -1;
     m_iMulStep = 0;
+    m_iRollerStopFlag = {};
     Multiples().Light(0);
     Slot_CascadeMainUILayer::startRoll();
 }
@@ -157,7 +155,8 @@ void Ace_MainUILayer::CallBackRollFallDown(int column) {
 
 void Ace_MainUILayer::CallBackRollReBound(int column, int row) {
     LandScatter(column * Ace::kRows + row);
-    if (row == 0) FlyActCoins(column);
+    Reel(column)->RowIcon(row)->setFlag(0);
+    FlyActCoin(column, row);
     if (m_iNearWinIndex >= 0 && m_iMainUiType == kSpinRolling) FollowNearWin(column, row);
 }
 

@@ -30,6 +30,9 @@ public:
     void CallBackRollReBound(int column, int row);
     void CallBackRollOutBound(int column, int row);
     void setIconByPos(int cell, int code);
+    // A mark for each column, which lasts until the next spin or the end of a fall; and whether all have one.
+    void SetRollerStopFlag(int column, int flag) { m_iRollerStopFlag.at(column) = flag; }
+    bool GetRollerStopIf() const { return std::ranges::count(m_iRollerStopFlag, 0) == 0; }
 
     // --- Chain.cpp: wins, multipliers and jokers
     void doDownEffect(float) override;
@@ -114,6 +117,7 @@ private:
     std::array<WeakRef<ExSkeletonAnimation>, Ace::kColumns> m_pCardBox;
     WeakRef<Ace_MultipleFrame> m_pMultiples;
     WeakRef<Node> m_pPreheatLayer;
+    std::array<int, Ace::kColumns> m_iRollerStopFlag = {};
     int m_iMulStep = 0;        // falls of this spin
     int m_iNearWinIndex = -1;  // the cell of the second scatter that lands
 };

@@ -24,6 +24,27 @@ Ace_Roller::Ace_Roller(Slot_BaseMainUILayer* screen, const Ace_Style& style)
 
 Slot_BaseIcon* Ace_Roller::NewIcon() { return make<Ace_Icon>(this, m_ace); }
 
+// --- its cards
+
+void Ace_Roller::firstShowRoll() {
+    for (int place = 0; place < Ace::kRows; ++place)
+        ResultIcon(place)->setIcon(kFirstCards[m_iIndex * Ace::kRows + place]);
+}
+
+void Ace_Roller::setRollerIcon() {
+    StackSymbols();
+    setItemVisble(-1, true);
+}
+
+bool Ace_Roller::Shows(int place, int symbol) const {
+    const Slot_BaseIcon* card = ResultIcon(place);
+    return card && card->getIconId() == symbol;
+}
+
+void Ace_Roller::setItemRemoveBouns(int place) {
+    if (Shows(place, Ace::kSmallJoker)) ResultIcon(place)->setVisible(false);
+}
+
 // --- the spin
 
 void Ace_Roller::DoStartSonRoller() {
@@ -84,6 +105,17 @@ void Ace_Roller::doDownIconAni(bool) {
         card->setLocalZOrder(kInFront);
     }
     BeginFall(m_style.fall, FallDelay(), kFalling);
+}
+
+void Ace_Roller::doDownNearWinIconAni() {
+    int staying = 0;
+    for (int place = 0; place < ResultCount(); ++place) {
+        const bool stays = m_pIcon[place]->getEliminateFlag() == 0 || CheckIconScatter(place);
+        m_pIcon[place]->setEliminateFlag(stays ? 0 : 1);
+        staying += stays;
+    }
+    Slot_BaseDropRoller::doDownIconAni(true);
+    for (int place = 0; place < ResultCount(); ++place) m_pIcon[place]->setVisible(place < staying);
 }
 
 }  // namespace SLOTCOMMON_NS

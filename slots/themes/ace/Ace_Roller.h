@@ -12,10 +12,22 @@ class Ace_Roller : public Slot_BaseDropRoller {
 public:
     Ace_Roller(Slot_BaseMainUILayer* screen, const Ace_Style& style);
 
+    // With which the game begins: column by column, the lowest first.
+    static constexpr int kFirstCards[Ace::kCells] = {0,  30, 40, 50, 80, 80, 80, 80, 0,  30,
+                                                     40, 50, 80, 80, 80, 80, 0,  30, 40, 50};
+    void firstShowRoll();
+    // All cards show, on their cells.
+    void setRollerIcon();
+    bool CheckIconScatter(int place) const { return Shows(place, Ace::kScatter); }
+    // Hides a small joker.
+    void setItemRemoveBouns(int place);
+
     void stopRoll(bool now = false) override;
     // The cards that land after that cell of the grid come one by one, until the next spin.
     void setIconDownDelayTime(int triggerCell) { m_iTriggerCell = triggerCell; }
     void doDownIconAni(bool onlyTheRest = false) override;
+    // Another kind of fall: the cards that stay close the gaps, and no new ones come.
+    void doDownNearWinIconAni();
     // From the start of a spin until its last card has landed.
     bool IsDealing() const { return m_iRollState >= kRolling && m_iRollState <= kLanding; }
 
@@ -31,6 +43,7 @@ protected:
 private:
     static constexpr int kNoTrigger = -1;
     bool IsBehindTrigger() const;
+    bool Shows(int place, int symbol) const;
 
     const Ace_Style& m_ace;
     int m_iTriggerCell = kNoTrigger;

@@ -123,6 +123,7 @@ void Ace_MainUILayer::doDownEffect(float) {
 }
 
 void Ace_MainUILayer::doDownEndAni(float) {
+    m_iRollerStopFlag = {};
     OfferAutoStop();
     doShowActCoinEffect(0);
     RunStep(&Ace_MainUILayer::showWildSplitEffect, 0.3f);

@@ -90,6 +90,11 @@ void Roma_MainUILayer::CallBackGetFreeGameMoney() {
 
 int64_t Roma_MainUILayer::TakeFreeGameWin() { return std::exchange(Roma_GameLogic::m_gameInfo.lTotalWin, 0); }
 
+void Roma_MainUILayer::CallBackFirstFlyEnd(int flight) {
+    if (flight == kArenaCoins) return AddWin(std::exchange(Roma_GameLogic::m_baseInfo.lBonusTotalWin, 0));
+    Slot_CascadeMainUILayer::CallBackFirstFlyEnd(flight);
+}
+
 // --- the arena
 
 void Roma_MainUILayer::ShowBonusSymbols() {

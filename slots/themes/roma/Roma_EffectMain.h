@@ -1,9 +1,29 @@
 // What Roma shows on its cells.
 #pragma once
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/Slot_BaseEffectMain.h"
 
 namespace SLOTCOMMON_NS {
+
+using Roma_AniSymbol_loading = Slot_BaseAniSpine;
+using Roma_AniWild = Slot_BaseAniSpine;
+using Roma_AniBonus = Slot_BaseAniSpine;
+using Roma_AniSysbol_2 = Slot_BaseAniSpine;
+using Roma_AniSysbol_3 = Slot_BaseAniSpine;
+using Roma_AniSysbol_4 = Slot_BaseAniSpine;
+using Roma_AniSysbol_5 = Slot_BaseAniSpine;
+using Roma_AniSysbol_6 = Slot_BaseAniSpine;
+using Roma_AniSysbol_7 = Slot_BaseAniSpine;
+using Roma_AniSysbol_8 = Slot_BaseAniSpine;
+using Roma_AniSymbol_XC = Slot_BaseAniSpine;
+using Roma_AniSymbol_Lanbs = Slot_BaseAniSpine;
+using Roma_AniSymbol_combo = Slot_BaseAniSpine;
+using Roma_AniFrame_jinma = Slot_BaseAniSpine;
+using Roma_AniFrame_ChuangLian = Slot_BaseAniSpine;
+using Roma_AniBonus_YingBi = Slot_BaseAniSpine;
+using Roma_AniBonus_NvWuShen = Slot_BaseAniSpine;
+using Roma_AniBonus_ShiZi = Slot_BaseAniSpine;
 
 // Symbols are skeletons only while they win. In fast play all of it is twice as quick.
 class Roma_EffectMain : public Slot_BaseCascadeEffectMain {

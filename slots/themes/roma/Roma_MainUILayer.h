@@ -28,6 +28,9 @@ public:
     // --- Features.cpp: free games, the arena, and resuming them
     void doEnterFreeGame(float) override;
     void CallBackGetFreeGameMoney() override;
+    void CallBackExitScreenShot() override { FlyGold(kFreeGameCoins); }
+    static constexpr int kArenaCoins = 2;  // a flight that pays the arena's total by itself
+    void CallBackFirstFlyEnd(int flight) override;
 
     void CallBackBonusEnter();
     // Asks for a turn of the arena.

@@ -3,6 +3,7 @@
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/ace/Ace_EffectMain.h"
 #include "slots/themes/ace/Ace_FrameUILayer.h"
+#include "slots/themes/ace/Ace_GameLogic.h"
 #include "slots/themes/ace/Ace_MainUILayer.h"
 #include "tests/kit/Art.h"
 #include "tests/kit/Speaker.h"
@@ -71,6 +72,8 @@ TEST_F(AcePlay, FreeGamesHaveTheirOwnMultipliersAndTheStripGrowsWithAWin) {
 
 TEST_F(AcePlay, ANearWinDealsCardByCardUntilAFastStopAndAPrizeWarningLocksThatButton) {
     player.Enter();
+    Slot_BaseGameLogic::m_baseActInfo.m_bActCoin = true;
+    Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin = Ace::kCells;
     player.PlayUpTo(player.Round("near win"), 1);
     player.Await([&] { return Find("NearWin"); }, "the second scatter lands");
     EXPECT_EQ(Find("NearWin")->getPositionX(), -142);
@@ -79,6 +82,9 @@ TEST_F(AcePlay, ANearWinDealsCardByCardUntilAFastStopAndAPrizeWarningLocksThatBu
     EXPECT_TRUE(Find("dark column 1") && !Find("dark column 2"));
     EXPECT_EQ(Card(11).getPositionY(), 90);
     EXPECT_GT(Card(8).getPositionY(), 720);
+    const SlotCells& coins =
+        Ace_GameLogic::shareGameLogic()->m_iResultFlag;  // each flies when its card lands
+    EXPECT_TRUE(coins[11] == 0 && Card(11).getFlag() == 0 && coins[8] == 1 && Card(8).getFlag() == 1);
     player.house.TapSpin();
     player.PlayOn(1);
     EXPECT_TRUE(SlotHouse::IsIdle());

@@ -1,4 +1,5 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/themes/roma/Roma_BonusGameLayer.h"
 #include "slots/themes/roma/Roma_MainUILayer.h"
@@ -98,6 +99,26 @@ TEST_F(RomaPlay, TipsTakeTurnsAndTheRulesDrawThePayLinesThatExist) {
     Roma_GameLogic::shareGameLogic()->m_iRuleCount = 9;
     Screen().CallBackOpenRule();
     EXPECT_TRUE(Find("line 9") && !Find("line 10"));
+}
+
+TEST_F(RomaPlay, InFastPlayColumnsEmptyTogetherAndAChainIsShorter) {
+    player.Enter();
+    const auto lowest = [&](int column) { return Screen().m_pRoller[column]->ResultIcon(0)->getPositionY(); };
+    const float home = lowest(0);
+    int tenths[2] = {};  // of a second, until the second gem has come
+    for (const bool isFast : {false, true}) {
+        if (isFast) Screen().SetFastAuto();
+        std::vector<SlotHouse::Answer> answers;
+        for (const ThemeStep& step : player.Round("cascade").steps)
+            answers.push_back({.messages = step.messages});
+        player.house.PlanAnswers(answers);
+        player.house.TapSpin();
+        ASSERT_TRUE(RunUntil([&] { return lowest(0) < home; }));
+        EXPECT_EQ(lowest(4) < home, isFast);
+        for (; !Find("gem2") && tenths[isFast] < 200; ++tenths[isFast]) player.PlayOn(0.1f);
+        player.Await(SlotHouse::IsIdle, "the chain ends");
+    }
+    EXPECT_GE(tenths[0] - tenths[1], 18);  // two wins are shown 0.7 s less, and one removal 0.4 s
 }
 
 TEST_F(RomaPlay, RefusesARecording) {
