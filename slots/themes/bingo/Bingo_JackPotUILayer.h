@@ -26,6 +26,11 @@ public:
     // False holds them.
     void setStopUpdateJP(bool grows) { m_bGrows = grows; }
     BingoJackpots GetJpNum() const;
+    int64_t GetMiniJp() const { return m_jackpots[0].Shown(); }
+    int64_t GetMinorJp() const { return m_jackpots[1].Shown(); }
+    int64_t GetMajorJp() const { return m_jackpots[2].Shown(); }
+    int64_t GetMegaJp() const { return m_jackpots[3].Shown(); }
+    int64_t GetGrandJp() const { return m_jackpots[4].Shown(); }
 
     // --- the wheel
     void showWheelTurn();

@@ -1,7 +1,13 @@
 #include "common/LobbyTexts.h"
-#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "framework/FormatText.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "slots/framework/reels/Slot_BaseRoller.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/themes/bingo/Bingo_BottomUILayer.h"
 #include "slots/themes/bingo/Bingo_FrameUILayer.h"
 #include "slots/themes/bingo/Bingo_GameView.h"
+#include "tests/kit/Art.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/bingo/BingoCase.h"
 
@@ -115,6 +121,48 @@ TEST_F(BingoGame, ShowsItsRulesLocksItsTrackAndSpinsQuickly) {
     EXPECT_EQ(screen.GetMainUiType(), Slot_BaseMainUILayer::kSpinRolling);
     player.Await(SlotHouse::IsIdle, "the spins end");
     EXPECT_EQ(player.house.Requests().size(), 2u);
+}
+
+TEST_F(BingoGame, TwoScattersSlowTheColumnsBehindThemAndActivityCoinsFly) {
+    for (const char* sound : {"scatter_smart", "main_scatterlong"})
+        WriteArt(shipped, FormatText("sound music/dezoverora_%s.mp3 0.2", sound));
+    ThemePlayer player(*this, kBingoCase.Make(), [](const std::string&, const std::string&) {});
+    player.Enter();
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    auto& screen = player.Screen<Bingo_MainUILayer>();
+    PropInfo skin;
+    skin.iPropID = kPropSpinSkin;
+    skin.iPropNum = 1;
+    skin.iLastTime = VK_LogicLayer::GetServerTime() + 600;
+    VK_LogicLayer::shareLogicLayer()->SetPropInfo(skin);
+    auto& bar = static_cast<Bingo_BottomUILayer&>(*screen.m_pBottomUILayer.get());
+    bar.ChangeSpinSkinByType(kPropSpinSkin, 2);
+    bar.showAdvBet(true);  // its word has outlived the change of looks
+    Slot_BaseGameLogic::m_baseActInfo.m_bActCoin = true;
+    Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin = Bingo::kCells;
+
+    alignas(8) auto info =
+        *ReadRecord<Bingo_GameInfo>(AsBytes(player.Round("loss").steps[0].messages[0].bytes));
+    info.iIcons[1] = info.iIcons[8] = Bingo::kScatter;
+    const ThemeRound round{"near win", {Paid(info)}};
+    player.PlayUpTo(round, 1);
+    player.Await([&] { return Find("column_light"); }, "the second scatter's column stops");
+    EXPECT_EQ(Find("column_light")->getPositionX(), 3);
+    player.PlayOn(1.8f);
+    EXPECT_EQ(screen.m_pRoller[10]->getRollerType(), Slot_BaseRoller::kRolling);
+    Screenshot("bingo_near_win.png");
+    player.Await(SlotHouse::IsIdle, "the spin ends");
+    EXPECT_FALSE(Find("column_light"));
+
+    // Neither the centre nor a scatter carries a coin.
+    EXPECT_EQ(Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin, 3);
+    EXPECT_EQ(std::ranges::count(Bingo::Game().m_iResultFlag, 1), 0);
+    EXPECT_EQ(screen.m_pRoller[24]->ResultIcon(0)->getFlag(), 0);
+    std::string heard;
+    for (const std::string& file : speaker.Heard()) heard += file.substr(file.rfind('_') + 1) + " ";
+    EXPECT_EQ(heard, "smart.mp3 smart.mp3 scatterlong.mp3 scatterlong.mp3 scatterlong.mp3 ");
 }
 
 }  // namespace
