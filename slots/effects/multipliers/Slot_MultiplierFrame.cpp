@@ -70,6 +70,11 @@ void Slot_MultiplierFrame::SetAddMoney(int64_t amount, float seconds) {
     update(0);
 }
 
+void Slot_MultiplierFrame::SetKuangVisiAble() {
+    ShowMoney(m_llShowWinMoney);
+    ShowWinPanel(true);
+}
+
 void Slot_MultiplierFrame::update(float seconds) {
     if (m_count.Step(seconds)) unscheduleUpdate();
     ShowMoney(m_count.Shown());

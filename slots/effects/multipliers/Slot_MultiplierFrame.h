@@ -48,6 +48,8 @@ public:
     // Both count over so many seconds: from 0, and on. Adding 0 clears the win.
     void SetWinMoney(int64_t win, float seconds);
     void SetAddMoney(int64_t amount, float seconds = 1);
+    // The win takes its place on the frame, also if it is nothing yet.
+    void SetKuangVisiAble();
 
     // Which of the values of a spin has come. After the last or only one the win is multiplied.
     enum Turn { kFirst = 0, kNext = 1, kLast = 2, kOnly = 3 };

@@ -5,33 +5,14 @@
 #include "slots/effects/multipliers/Slot_MultiplierRoller.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
-#include "slots/framework/shared/Slot_BaseText.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 
 namespace SLOTCOMMON_NS {
 
 using namespace ScreenState;
 using namespace MultiplierBoard;
 
-Slot_MultiplierMainUILayer::Slot_MultiplierMainUILayer(const CascadeStyle& style, float secondsToEnter)
-    : Slot_CascadeMainUILayer(style), m_fSecondsToEnter(secondsToEnter) {}
-
-// --- entering and resuming
-
-void Slot_MultiplierMainUILayer::NextFramePlayEnterEffect(Ref*) {
-    ShowPlayer();
-    RunLater(this, m_fSecondsToEnter, [this] { CallBackUserLoginOK(); });
-}
-
-void Slot_MultiplierMainUILayer::NextFrameCheckFreeGame(Ref* sender) {
-    m_bOffersChain = GetCanEliminateByInfo() && !GetNeedContinueFreeGame();
-    Slot_CascadeMainUILayer::NextFrameCheckFreeGame(sender);
-    m_bOffersChain = false;
-}
-
-const std::string& Slot_MultiplierMainUILayer::PromptText(int number) const {
-    return m_bOffersChain ? Slot_BaseText::g_szGameText[m_iChainPrompt]
-                          : Slot_CascadeMainUILayer::PromptText(number);
-}
+// --- resuming
 
 void Slot_MultiplierMainUILayer::ResumeChain() {
     FrameAs().SetWinMoney(AddAmount(Logic()->GetLastResult().win, -Step().win), 0);
@@ -113,6 +94,13 @@ void Slot_MultiplierMainUILayer::MoveWishLight(int from) {
 }
 
 // --- wins
+
+void Slot_MultiplierMainUILayer::ShowWinsAfterScatters(const std::string& sound) {
+    constexpr int kWorthAPause = 3;
+    if (Rule().getSlotPrizeResult().iScatterCount < kWorthAPause) return doShowAllLineEffect(0);
+    Slot_BaseSound::PlayEffectSound(sound);
+    RunStep(&Slot_MultiplierMainUILayer::doShowAllLineEffect, 2);
+}
 
 void Slot_MultiplierMainUILayer::CountWinOfGrid(float first, float later) {
     const CascadeStep step = Step();

@@ -27,11 +27,8 @@ struct SceneTransition {
 // Scatters never go. The reels are Slot_MultiplierRollers of Slot_MultiplierIcons.
 class Slot_MultiplierMainUILayer : public Slot_CascadeMainUILayer {
 public:
-    // The player may begin so many seconds after the screen has come.
-    Slot_MultiplierMainUILayer(const CascadeStyle& style, float secondsToEnter);
+    using Slot_CascadeMainUILayer::Slot_CascadeMainUILayer;
 
-    void NextFramePlayEnterEffect(Ref*) override;
-    void NextFrameCheckFreeGame(Ref*) override;
     void doShowFreeGameResult(float) override;
 
     // A symbol of a spin's first grid has landed.
@@ -73,6 +70,8 @@ protected:
     // For a result that has just come: the same, or any cell of a first grid.
     bool IsNew(int cell) const { return !m_bCascadePending || IsRefill(cell); }
 
+    // For doAllAniEffectEnd: the wins wait for that sound if there are three scatters or more.
+    void ShowWinsAfterScatters(const std::string& sound);
     // The grid's win goes to the bar, and to the frame, which counts the first one of a spin and the others
     // for so many seconds.
     void CountWinOfGrid(float first, float later);
@@ -98,20 +97,14 @@ protected:
     void PlayTransition(const SceneTransition& look, std::function<void()> change,
                         std::function<void()> then);
 
-    const std::string& PromptText(int number) const override;
     void GiveResult() override;
     bool Vanishes(int cell) const override;
     void ResumeChain() override;
-
-    int m_iChainPrompt = 10;  // the theme's text that offers to go on with the chain of a paid spin
 
 private:
     void DropWishedColumns();
     // To the first column from that one on that gets new symbols.
     void MoveWishLight(int from);
-
-    const float m_fSecondsToEnter;
-    bool m_bOffersChain = false;  // of a paid spin
 };
 
 }  // namespace SLOTCOMMON_NS

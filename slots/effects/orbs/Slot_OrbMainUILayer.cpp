@@ -22,7 +22,7 @@ static CascadeStyle WithOrbHabits(CascadeStyle style) {
 }
 
 Slot_OrbMainUILayer::Slot_OrbMainUILayer(OrbRecords records, OrbStyle style)
-    : Slot_MultiplierMainUILayer(WithOrbHabits(style.cascade), style.beforeEntering),
+    : Slot_MultiplierMainUILayer(WithOrbHabits(style.cascade)),
       m_records(records),
       m_orbs(std::move(style)) {}
 

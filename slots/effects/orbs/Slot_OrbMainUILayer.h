@@ -11,7 +11,6 @@ namespace SLOTCOMMON_NS {
 // Times are seconds.
 struct OrbStyle {
     CascadeStyle cascade = {};  // what all of them have alike is added
-    float beforeEntering = 0;
     std::string winSound = {};
     std::string removeSound = {};  // with the number of the fall, from `firstRemoveSound` up to 5
     int firstRemoveSound = 0;

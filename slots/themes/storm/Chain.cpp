@@ -14,7 +14,7 @@ using namespace MultiplierBoard;
 // A jackpot is shown before the maximum win, and free games that are won take its place.
 CascadeStep Storm_MainUILayer::StepOfResult() const {
     const Storm_GameInfo& result = Storm_GameLogic::m_gameInfo;
-    const bool hasPrize = result.iJpWin > 0 || result.iScatterWin > 0;
+    const bool hasPrize = result.iJpWin > 0 || ScattersLeadToFreeGames();
     return {result.iEliminateStep, result.iRoundWin, hasPrize ? 0 : result.iMaxWin,
             Storm_GameLogic::m_baseInfo.iMaxWinMul};
 }

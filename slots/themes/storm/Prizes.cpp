@@ -20,12 +20,22 @@ using namespace ScreenState;
 static constexpr Vec2 kRowOnBoard{0, 280};
 static constexpr float kValueFlight = 0.5f;
 
+bool Storm_MainUILayer::ScattersLeadToFreeGames() {
+    return Storm_GameLogic::m_gameInfo.iScatterWin > 0 && Storm_GameLogic::LoneScatterWin() == 0;
+}
+
 bool Storm_MainUILayer::PaysAtOnce() {
-    return !InFreeGames() && !HasWonBonusGame() && Storm_GameLogic::m_gameInfo.iScatterWin < 1;
+    return !InFreeGames() && !HasWonBonusGame() && !ScattersLeadToFreeGames();
 }
 
 int64_t Storm_MainUILayer::ChainWin() {
-    return Step().maxWin > 0 ? Step().maxWin : Slot_MultiplierMainUILayer::ChainWin();
+    if (Step().maxWin > 0) return Step().maxWin;
+    return AddAmount(Slot_MultiplierMainUILayer::ChainWin(), Storm_GameLogic::LoneScatterWin());
+}
+
+void Storm_MainUILayer::PayChain(float beforeBigWin) {
+    if (const int64_t scatterWin = Storm_GameLogic::LoneScatterWin()) CountPrize(scatterWin);
+    EndChain(beforeBigWin);
 }
 
 // --- the balls
@@ -33,7 +43,7 @@ int64_t Storm_MainUILayer::ChainWin() {
 // A grid that reaches the maximum win ends the spin as it is.
 void Storm_MainUILayer::BeforePaying() {
     const Storm_GameInfo& result = Storm_GameLogic::m_gameInfo;
-    if (Step().win > 0 || result.iSpinTotalWin < 1 || result.iRoundMultiple <= 1) return EndChain();
+    if (Step().win > 0 || result.iSpinTotalWin < 1 || result.iRoundMultiple <= 1) return PayChain(0);
     const bool addsToEarlier = IsFreeSpin() && m_iFreeMultiple > 0 && !BonusCells().empty();
     if (addsToEarlier) FlyFreeMultiple();
     CallBackBonusContinueFly(addsToEarlier);
@@ -61,7 +71,7 @@ void Storm_MainUILayer::CreateBonusFly(int cell, int value, Slot_MultiplierFrame
 void Storm_MainUILayer::CallBackBonusFlyEnd() {
     const int64_t counted = std::max<int64_t>(Storm_GameLogic::m_gameInfo.iSpinTotalWin, 0);
     AddToBar(Logic()->GetLastResult().win - counted, 0.7f);
-    EndChain(Step().maxWin > 0 ? 0 : 1);
+    PayChain(Step().maxWin > 0 ? 0 : 1);
 }
 
 void Storm_MainUILayer::setFreeGameTotalNum(int multiple, bool isCollected) {
@@ -97,12 +107,12 @@ void Storm_MainUILayer::doShowJpAni() {
     if (count == Storm::kSymbolsOfMini + Storm::kGrand) Storm_GameLogic::m_baseInfo.iGrandValue = 0;
     CountPrize(result.iJpWin);
 
-    const bool endsRound = !InFreeGames() && result.iScatterWin < 1 && Base().iFreeLeft < 1;
+    const bool endsRound = !InFreeGames() && Base().iFreeLeft < 1;
     RunLater(this, 1, [this, count, jackpot = result.iJpWin, endsRound] {
         Close(m_pBonusWin);
         m_pBonusWin = make<Storm_EffectJpWin>(this, count, jackpot, 4);
         AddInMiddle(m_pBonusWin.get());
-        if (endsRound) AddWin(AddAmount(jackpot, Logic()->GetLastResult().win));
+        if (endsRound) AddWin(AddAmount(jackpot, ChainWin()));
     });
 }
 

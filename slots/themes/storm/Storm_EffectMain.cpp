@@ -58,7 +58,10 @@ void Storm_EffectMain::PlayScatterAni(int cell, Scatter what) {
     if (what == kLands) Slot_BaseSound::PlayEffectSound("storm_scatter_smart");
 }
 
-void Storm_EffectMain::ShowJpAni(int cell) { ShowAnew(cell, Storm::kJackpotSymbol, {"appear"}); }
+void Storm_EffectMain::ShowJpAni(int cell, JackpotLook look) {
+    constexpr const char* kClips[] = {"appear", "grand", "major", "mini", "minor"};
+    ShowAnew(cell, Storm::kJackpotSymbol, {kClips[look]});
+}
 
 void Storm_EffectMain::ShowSymbolPlayAni(int symbol, int cell) {
     if (symbol >= kFirstPlain && symbol <= kLastPlain)

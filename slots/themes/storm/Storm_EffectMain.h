@@ -17,7 +17,8 @@ public:
 
     enum Scatter { kRests, kLands, kWishes, kPays, kCheers, kLandsAndWishes };
     void PlayScatterAni(int cell, Scatter what);
-    void ShowJpAni(int cell);
+    enum JackpotLook { kAppears, kOfGrand, kOfMajor, kOfMini, kOfMinor };
+    void ShowJpAni(int cell, JackpotLook look = kAppears);
     // It wins; and it bursts.
     void ShowSymbolPlayAni(int symbol, int cell);
     void playItemShowEliminateEffect(int cell);

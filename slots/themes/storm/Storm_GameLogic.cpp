@@ -30,6 +30,12 @@ SlotResult Storm_GameLogic::ResultOf(const Storm_GameInfo& info) {
         .win = info.iSpinTotalWin > 0 ? SlotProduct<int64_t>(info.iSpinTotalWin, std::max(multiple, 1)) : 0};
 }
 
+int64_t Storm_GameLogic::LoneScatterWin() {
+    const bool endsRound =
+        m_gameInfo.iFreeGame != 1 && m_gameInfo.iRoundWin < 1 && m_gameInfo.iFreeGameLeft < 1;
+    return endsRound ? std::max<int64_t>(m_gameInfo.iScatterWin, 0) : 0;
+}
+
 int64_t Storm_GameLogic::WinCap() { return CapOf(m_baseInfo.iMaxWinMul); }
 
 void Storm_GameLogic::TakeBaseInfo() {

@@ -75,6 +75,8 @@ public:
     Storm_GameLogic() : Slot_MultiplierLogic("storm_game_config.conf") {}
 
     static SlotResult ResultOf(const Storm_GameInfo& info);
+    // What the scatters of a paid spin have won if no free games follow, which would pay it.
+    static int64_t LoneScatterWin();
     // The most that a spin with the present bet can win.
     static int64_t WinCap();
 

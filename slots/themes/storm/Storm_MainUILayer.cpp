@@ -24,11 +24,12 @@ static constexpr float kEntryDelay = 0.8f;
 Storm_MainUILayer::Storm_MainUILayer()
     : Slot_MultiplierMainUILayer({.afterFall = 0,
                                   .beforeBigWin = 0,
+                                  .entering = 1,
+                                  .chainText = 10,
                                   .scattersToWin = 0,
                                   .scattersToAdd = 0,
                                   .maxWinEndsChain = true,
-                                  .ruleTips = Vec2(-585, 37)},
-                                 1) {}
+                                  .ruleTips = Vec2(-585, 37)}) {}
 
 Storm_EffectMain& Storm_MainUILayer::Effects() const {
     return static_cast<Storm_EffectMain&>(*m_pEffectMain.get());

@@ -11,8 +11,8 @@ class Storm_EffectMain;
 class Storm_FrameUILayer;
 
 // Two characters throw the balls. In free games their values add up on a ball beside the board, and that sum
-// multiplies each spin that collects another. A spin with a scatter win is paid with its free games, one with
-// a jackpot with that.
+// multiplies each spin that collects another. A spin whose scatters win free games is paid with those, one
+// with a jackpot with that.
 class Storm_MainUILayer : public Slot_MultiplierMainUILayer {
 public:
     Storm_MainUILayer();
@@ -35,6 +35,7 @@ public:
     void SetMainNodeDd();
 
     // --- Chain.cpp: wins and falls
+    void doAllAniEffectEnd(float) override { ShowWinsAfterScatters("base_main_linewin"); }
     void doDownEffect(float) override;
     void doDownEndAni(float) override;
 
@@ -114,6 +115,9 @@ private:
     void EndStormFeature();
     void ShowMegaPrizeWarning();
 
+    // Those pay their win then, with the rest of the spin.
+    static bool ScattersLeadToFreeGames();
+    void PayChain(float beforeBigWin);
     void FlyFreeMultiple();
     void doShowJpAni();
     // To the bar and the frame.

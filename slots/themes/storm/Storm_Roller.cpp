@@ -49,6 +49,11 @@ void Storm_Roller::ShowResult(Slot_BaseIcon* icon, int place) {
     icon->setFlag(m_iResultFlag[place]);
 }
 
+int Storm_Roller::getItemRandId() {
+    constexpr int kSymbols[] = {0, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12};
+    return RandomOf(kSymbols);
+}
+
 void Storm_Roller::ShowValuesInWindow() {
     for (const auto& icon : m_pIcon)
         if (FootOf(*icon) < WindowHeight()) static_cast<Storm_Icon&>(*icon).SetBonusLabelVisiable(true);

@@ -24,6 +24,7 @@ public:
 protected:
     Slot_BaseIcon* NewIcon() override { return make<Storm_Icon>(this); }
     void ShowResult(Slot_BaseIcon* icon, int place) override;
+    int getItemRandId() override;
     int DropDelay() const override;
     void OnSymbolLanded(int place, bool first) override;
 

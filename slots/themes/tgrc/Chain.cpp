@@ -72,7 +72,10 @@ void Tgrc_MainUILayer::CallBackFallBound(int column, int place) {
 
 void Tgrc_MainUILayer::BeforePaying() {
     const Tgrc_GameInfoNotice& result = Tgrc_GameLogic::m_gameInfo;
-    if (IsFreeSpin() && result.llTotalWin >= 1 && result.iBonusMulti >= 1) return CallBackBonusContinueFly();
+    if (IsFreeSpin() && result.llTotalWin >= 1 && result.iBonusMulti >= 1) {
+        FrameAs().SetKuangVisiAble();
+        return CallBackBonusContinueFly();
+    }
     ShowExtraWin();
     EndChain();
 }

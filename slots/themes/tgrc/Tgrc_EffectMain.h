@@ -1,9 +1,23 @@
 // What Tgrc shows on its cells.
 #pragma once
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/Slot_BaseEffectMain.h"
 
 namespace SLOTCOMMON_NS {
+
+using Tgrc_AniSymbol_0 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_3 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_4 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_5 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_6 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_7 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_8 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_9 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_10 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_11 = Slot_BaseAniSpine;
+using Tgrc_AniSymbol_XC = Slot_BaseAniSpine;
+using Tgrc_AniKuang = Slot_BaseAniSpine;
 
 // Each candy is a skeleton from its landing until the next fall.
 class Tgrc_EffectMain : public Slot_BaseEffectMain {

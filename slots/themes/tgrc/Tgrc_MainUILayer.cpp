@@ -37,9 +37,12 @@ void PlayInTurn(SkeletonAnimation* skeleton, const std::vector<std::string>& cli
 }  // namespace
 
 Tgrc_MainUILayer::Tgrc_MainUILayer()
-    : Slot_MultiplierMainUILayer(
-          {.afterFall = 0.2f, .beforeBigWin = 0, .beforeNextSpin = 0, .scattersToWin = kScattersToWin},
-          0.8f) {}
+    : Slot_MultiplierMainUILayer({.afterFall = 0.2f,
+                                  .beforeBigWin = 0,
+                                  .beforeNextSpin = 0,
+                                  .entering = 0.8f,
+                                  .chainText = 10,
+                                  .scattersToWin = kScattersToWin}) {}
 
 Tgrc_EffectMain& Tgrc_MainUILayer::Effects() const {
     return static_cast<Tgrc_EffectMain&>(*m_pEffectMain.get());
@@ -106,7 +109,9 @@ void Tgrc_MainUILayer::playTgrcEffect(Reaction reaction) {
     m_pRenAni->setVisible(reaction != kFreeGamesOver);
     PlayInTurn(m_pRenAni.get(), plays[reaction].character);
     PlayInTurn(m_pRenYyAni.get(), plays[reaction].figure);
-    m_pRenYyAni->setSkin(Tgrc_GameLogic::m_gameInfo.iResultType == kFreeSpin ? "free" : "base");
+    // The screen opens in its usual scene, whatever spin he has played last.
+    const bool isFree = reaction != kEnters && Tgrc_GameLogic::m_gameInfo.iResultType == kFreeSpin;
+    m_pRenYyAni->setSkin(isFree ? "free" : "base");
 }
 
 Node* Tgrc_MainUILayer::CreateRules() { return make<Tgrc_RuleUILayer>(this); }

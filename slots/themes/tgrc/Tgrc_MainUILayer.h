@@ -28,6 +28,7 @@ public:
     void CallBackAllRollStop() override;
 
     // --- Chain.cpp: wins, falls and bonus candies
+    void doAllAniEffectEnd(float) override { ShowWinsAfterScatters("game_line_win"); }
     void doDownEffect(float) override;
     void CallBackFallBound(int column, int place) override;
     void CallBackChangeIconBonusSp(int cell);

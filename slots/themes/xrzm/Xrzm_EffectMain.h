@@ -1,9 +1,18 @@
 // What Xrzm shows on its cells.
 #pragma once
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/orbs/Slot_OrbEffectMain.h"
 
 namespace SLOTCOMMON_NS {
+
+using Xrzm_AniSymbol_3 = Slot_BaseAniSpine;
+using Xrzm_AniSymbol_4 = Slot_BaseAniSpine;
+using Xrzm_AniSymbol_5 = Slot_BaseAniSpine;
+using Xrzm_AniSymbol_6 = Slot_BaseAniSpine;
+using Xrzm_AniSymbol_Low = Slot_BaseAniSpine;
+using Xrzm_AniSymbol_XC = Slot_BaseAniSpine;
+using Xrzm_AniKuang = Slot_BaseAniSpine;
 
 // Each symbol is a skeleton from its landing until the next fall.
 class Xrzm_EffectMain : public Slot_OrbEffectMain {

@@ -21,12 +21,13 @@ using namespace MultiplierBoard;
 static constexpr float kLandingSeconds = 0.8f, kValueFlight = 0.5f;
 
 Xrzm_MainUILayer::Xrzm_MainUILayer()
-    : Slot_OrbMainUILayer(
-          Xrzm_GameLogic::Records(),
-          {.cascade = {.afterFall = kLandingSeconds, .beforeFreeGame = 1, .beforeNextSpin = 0},
-           .winSound = "xrzm_main_win",
-           .removeSound = "xrzm_symbol_remove_%d",
-           .removal = 0.8f}) {}
+    : Slot_OrbMainUILayer(Xrzm_GameLogic::Records(), {.cascade = {.afterFall = kLandingSeconds,
+                                                                  .beforeFreeGame = 1,
+                                                                  .beforeNextSpin = 0,
+                                                                  .chainText = 10},
+                                                      .winSound = "xrzm_main_win",
+                                                      .removeSound = "xrzm_symbol_remove_%d",
+                                                      .removal = 0.8f}) {}
 
 Xrzm_EffectMain& Xrzm_MainUILayer::Effects() const { return EffectsAs<Xrzm_EffectMain>(); }
 

@@ -18,11 +18,10 @@ Zaza2_MainUILayer::Zaza2_MainUILayer()
                  {.cascade = {.afterFall = 0.5f,
                               .beforeBigWin = 0.1f,
                               .beforeNextSpin = 0,
+                              .chainText = 5,
                               .maxWinEndsChain = true,
                               .checksBetLock = true},
-                  .freeExtraCount = 0.7f}) {
-    m_iChainPrompt = 5;
-}
+                  .freeExtraCount = 0.7f}) {}
 
 void Zaza2_MainUILayer::onCreate() {
     for (const char* sheet : {"zaza2_option_ui.plist", "zaza2_option_word_ui.plist", "zaza2_icon_ui.plist",
@@ -171,8 +170,10 @@ Node* Zaza2_MainUILayer::CreateFreeGameWin(int spins, int64_t win) {
 
 // Their scene stays until the coins have landed.
 void Zaza2_MainUILayer::CallBackAllFlyEnd(int flight) {
-    PlayCurtain();
-    CreateLayer(false);
+    if (flight == kFreeGameCoins) {
+        PlayCurtain();
+        CreateLayer(false);
+    }
     ZezoScreen::CallBackAllFlyEnd(flight);
 }
 

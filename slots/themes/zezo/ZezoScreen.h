@@ -22,6 +22,7 @@ public:
     // 0 is none.
     static int ScatterSoundOf(bool isFreeSpin, int column, int columnsWithScatters);
 
+    void doAllAniEffectEnd(float) override { ShowWinsAfterScatters("game_line_win"); }
     void CallBackGetFreeGameMoney() override { FlyFreeGameMoneyInItsLook(); }
     void CallBackAllFlyEnd(int flight) override;
 

@@ -1,10 +1,29 @@
 // What Zezo and Zaza2 show on their cells.
 #pragma once
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/orbs/Slot_OrbEffectMain.h"
 #include "slots/themes/zezo/ZezoStyle.h"
 
 namespace SLOTCOMMON_NS {
+
+using Zezo_AniSymbol_2 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_3 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_4 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_5 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_6 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_7 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_8 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_9 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_10 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_11 = Slot_BaseAniSpine;
+using Zezo_AniSymbol_XC = Slot_BaseAniSpine;
+using Zezo_AniKuang = Slot_BaseAniSpine;
+using Zezo_AniLightning = Slot_BaseAniSpine;
+using Zezo_AniScatterWishLight = Slot_BaseAniSpine;
+using Zaza2_AniSymbol_1000Bonus = Slot_BaseAniSpine;
+using Zaza2_AniScatter = Slot_BaseAniSpine;
+using Zaza2_AniFreeSpinsGC = Slot_BaseAniSpine;
 
 // Scatters are skeletons from their landing on, and fall with their symbols. All else goes before a fall.
 class Zezo_EffectMain : public Slot_OrbEffectMain {

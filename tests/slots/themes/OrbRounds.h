@@ -2,6 +2,7 @@
 #pragma once
 
 #include "framework/FormatText.h"
+#include "lobby/logic/models/JbdjModel.h"
 #include "slots/effects/orbs/OrbRecords.h"
 #include "tests/slots/themes/CascadeRounds.h"
 #include "tests/slots/themes/MultiplierGrid.h"
@@ -159,6 +160,18 @@ std::vector<ThemeRound> OrbRounds() {
                 .Round("scatters and an orb", 450),
             Dealer().Spin({OneWin(), 3}).Round("no orb", 180),
             Dealer().Spin({chain}).Round("long chain", 420, {6})};
+}
+
+// The round "no orb" wins 180, of which a prop of 50 goes into the bag.
+inline void PlayWithBag(ThemePlayer& player, ThemeRound round) {
+    Slot_BaseGameLogic* logic = Slot_BaseGameLogic::shareGameLogic();
+    logic->m_bJbdjOpen = true;
+    logic->m_llJbdjMoney = round.steps.back().coins = 180 - 50;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001}};
+    JbdjModel::getInstance()->m_vcJbdjInfo[0].llValue = 50;
+    JbdjModel::getInstance()->setPropGetNum(1001, 1);
+    player.Play(round);
+    round.check(player);
 }
 
 // The rows of the win list from the first on, such as "8:60 8:60".

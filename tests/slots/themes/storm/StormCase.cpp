@@ -282,20 +282,31 @@ std::vector<ThemeRound> StormRounds() {
     ThemeRound highestOfFree =
         StormRound("max_win in free games",
                    {trigger, {.grid = first, .booked = kStormMaxWin - 450, .maxWin = kStormMaxWin}});
-    return {StormRound("loss", {{StormGrid::Loss()}}),
-            Shown(StormRound("cascade", TwoStormWins({first, 120}), {0, 1}), 0, "win",
-                  "Eight crowns win, wherever they lie.", ReelsStopped(), 0.9f),
-            TwoBalls(),
-            ClimbingBall(),
-            ScatterWish(),
-            StormFreeGames(),
-            GrandJackpot(),
-            StormRound("storm", TwoStormWins({withBalls, 480, 4}, Storm::kStormFeature)),
-            StormRound("storm in a chain", lateStorm),
-            StormRound("mega_prize", TwoStormWins({withBalls, 480, 4}, Storm::kMegaPrize)),
-            highest,
-            highestOfFree,
-            StormRound("multiple without a ball", TwoStormWins({first, 360, 3}))};
+    return {
+        StormRound("loss", {{StormGrid::Loss()}}),
+        Shown(StormRound("cascade", TwoStormWins({first, 120}), {0, 1}), 0, "win",
+              "Eight crowns win, wherever they lie.", ReelsStopped(), 0.9f),
+        TwoBalls(),
+        ClimbingBall(),
+        ScatterWish(),
+        StormFreeGames(),
+        GrandJackpot(),
+        StormRound("storm", TwoStormWins({withBalls, 480, 4}, Storm::kStormFeature)),
+        StormRound("storm in a chain", lateStorm),
+        StormRound("mega_prize", TwoStormWins({withBalls, 480, 4}, Storm::kMegaPrize)),
+        highest,
+        highestOfFree,
+        StormRound("multiple without a ball", TwoStormWins({first, 360, 3})),
+        StormRound("scatters without free games",
+                   TwoStormWins({.grid = withBalls, .booked = 480 + 450, .multiple = 4, .scatterWin = 450})),
+        StormRound("the same with a jackpot", {{.grid = StormGrid::Loss().With({1, 7}, Storm::kJackpotSymbol),
+                                                .booked = 300 + 450,
+                                                .scatterWin = 450,
+                                                .jackpot = 300}}),
+        StormRound("the same at the max_win", {{.grid = StormGrid::Loss(),
+                                                .booked = kStormMaxWin,
+                                                .scatterWin = 2 * kStormMaxWin,
+                                                .maxWin = kStormMaxWin}})};
 }
 
 }  // namespace

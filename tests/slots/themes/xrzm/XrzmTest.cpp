@@ -1,5 +1,7 @@
 #include "common/animation/ExSkeletonAnimation.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/themes/OrbRounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/xrzm/XrzmCase.h"
@@ -40,6 +42,18 @@ TEST_F(XrzmPlay, MultipliersAddUpAndTheListHasEachWinAlsoAfterComingBack) {
     player.Open();
     AwaitText(player, "score", "60");
     EXPECT_EQ(WinListOf(player), "8:60");
+}
+
+TEST_F(XrzmPlay, TheBagsShareIsShownButNotPaidAndTheSumOfFreeGamesRollsAudibly) {
+    WriteArt(shipped, "sound music/xrzm_sumroll.mp3 0.2");
+    player.speed = 4;
+    player.Enter();
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    player.Play("free games without scatters");
+    EXPECT_GE(speaker.Heard().size(), 5u);
+    PlayWithBag(player, player.Round("no orb"));
 }
 
 TEST_F(XrzmPlay, ThePayTableIsForTheBetAndTheCharacterVariesItsRest) {

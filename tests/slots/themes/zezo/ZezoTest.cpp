@@ -1,8 +1,9 @@
-#include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/zezo/Zaza2_MainUILayer.h"
 #include "slots/themes/zezo/Zezo_MainUILayer.h"
 #include "tests/app/net/GameRooms.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/themes/OrbRounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/zezo/ZezoCase.h"
@@ -115,15 +116,33 @@ TEST_F(ZezoPlay, FourScattersAreMostlyAnnouncedWhileTheReelsWait) {
 TEST_F(ZezoPlay, TheBagsShareOfAMultipliedWinIsShownButNotPaid) {
     player.speed = 4;
     player.Enter();
-    Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
-    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001}};
-    JbdjModel::getInstance()->m_vcJbdjInfo[0].llValue = 50;
-    JbdjModel::getInstance()->setPropGetNum(1001, 1);
-    ThemeRound round = player.Round("no orb");
-    round.steps.back().coins = 180 - 50;
-    player.Play(round);
-    EXPECT_EQ(Bar().GetShowMoney(), 180);
+    PlayWithBag(player, player.Round("no orb"));
     player.Leave();
+}
+
+TEST_F(ZezoPlay, OrbsAreAnnouncedByLightningAndScattersAndFallsAreHeardInTurn) {
+    WriteArt(shipped, "sound music/dozirar_scatter_smart_%d.mp3 1..4 0.2");
+    WriteArt(shipped, "sound music/dozirar_symbol_remove_%d.mp3 1..5 0.2");
+    player.speed = 4;
+    player.Enter();
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    for (const auto& [round, numbers] :
+         {std::pair("scatters and an orb", "1234"), {"long chain", "1234555"}}) {
+        Watch(round, [] {});
+        std::string heard;
+        for (const std::string& file : speaker.Heard()) heard += file[file.rfind('_') + 1];
+        EXPECT_EQ(heard, numbers) << round;
+    }
+    bool isLit = false;  // by chance
+    for (int spin = 0; spin < 6 && !isLit; ++spin)
+        Watch("two orbs", [&] {
+            player.Await([&] { return Find("bonus_u") || Find("pMultiple"); },
+                         "the sky lights up, or the orbs fly");
+            isLit = Find("bonus_d") && Find("bonus_u");
+        });
+    EXPECT_TRUE(isLit);
 }
 
 TEST_F(ZezoPlay, TheLightOfAWishVisitsTheColumnsWithGapsAndThePayTableIsForTheBet) {
@@ -188,6 +207,16 @@ TEST_F(ZezoPlay, TheChooserAsksOnEnteringAndLeadsFromTheMenuIntoTheOtherVersionA
     EXPECT_TRUE(dynamic_cast<Zezo_MainUILayer*>(SlotHouse::Screen()));
     player.Await([] { return SlotHouse::IsIdle(); }, "he isn't asked again");
     player.Play("loss");
+}
+
+TEST_F(Zaza2Play, TheBagsShareIsShownOnTopOfWhatTheRoomPays) {
+    player.speed = 4;
+    player.Enter();
+    ThemeRound round = player.Round("no orb");
+    std::string& answer = round.steps.back().messages.back().bytes;
+    const int64_t paid = 180 - 50;
+    std::memcpy(answer.data() + answer.size() - sizeof paid, &paid, sizeof paid);  // its llTotalWin
+    PlayWithBag(player, round);
 }
 
 TEST_F(Zaza2Play, AResumedListHasFiveRowsAndNoWinIsShownAboveTheHighest) {
