@@ -45,6 +45,13 @@ Egypt_EffectMain::Egypt_EffectMain(Slot_BaseMainUILayer* screen)
                                               .fadeOut = 0.3f},
                                     .linePicture = "slot_aj_line%d.png"}) {}
 
+void Egypt_EffectMain::playIconCx(int cell, int symbol) {
+    constexpr int kIdles = 2;
+    if (symbol < Egypt::kFirstSymbol || symbol >= Egypt::kFirstLowSymbol) return;
+    if (ScreenState::Rule().judgeGridDisabled(cell)) return;
+    AddSkeleton(&Cells(), SkeletonOfSymbol(symbol), {.loop = kIdles}, PlaceOf(cell));
+}
+
 // --- lines
 
 Slot_StripEffectMain::LinePicture Egypt_EffectMain::CheckRuleId(int line) {

@@ -21,7 +21,9 @@ public:
     explicit Egypt_EffectMain(Slot_BaseMainUILayer* screen);
     static LinePicture CheckRuleId(int line);
 
-    // The scatters go.
+    // A high symbol idles on that cell. Only the developer's panel asks for it.
+    void playIconCx(int cell, int symbol);
+    // The scatters go, and what idles.
     void RemoveCxAni() { Cells().Clear(); }
     // The board is dark behind the wins.
     void CreateLineColor();

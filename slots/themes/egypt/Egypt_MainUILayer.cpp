@@ -24,7 +24,9 @@ Egypt_MainUILayer::Egypt_MainUILayer()
                              .music = "egypt_main_bgm",
                              .freeMusic = "egypt_free_bgm",
                              .reelSound = "game_reel_stop",
-                             .triggerSound = "egypt_scatter_win"}) {}
+                             .triggerSound = "egypt_scatter_win"}) {
+    m_bChecksBetLock = false;
+}
 
 void Egypt_MainUILayer::onCreate() {
     constexpr int kSceneryZ = -3;
@@ -191,6 +193,7 @@ void Egypt_MainUILayer::CallBackTestButton(int number) {
         case 0:
             Shake(m_pRollerNode, {{6, 6}, {-5, -5}, {4, 4}, {3, -3}, {-2, 2}, {1, 1}});
             return OpenPanel({0, 1}, true);
+        case 1: return Effects().playIconCx(2, 3);
         case 2:
             for (const auto& reel : m_pRoller) reel->setItemVisble(-1, true);
             return Effects().RemoveCxAni();

@@ -55,7 +55,7 @@ void Tree_MainUILayer::initGameLayer(int mode) {
     doRemoveItemEffect(0);
     Frame().InitLayer(isFree);
     if (!isFree) return;
-    Frame().SetGoldNum(Tree_GameLogic::m_gameInfo.iGoldNum);
+    CallBackAddGoldNum(Tree_GameLogic::m_gameInfo.iGoldNum, true);
     Frame().SetRespinTime(ScreenState::Base().iFreeLeft, 0);
     PutCoinsOnGrid();
 }
@@ -85,6 +85,11 @@ void Tree_MainUILayer::SetEnterFreeGameResAni() {
     Slot_BaseSound::PlayEffectSound("moneytree_flip_yuan");
     Tree::ShowFeedback(this, "score_initial", {Middle().x, kWinLabelHeight}, 1);
     RunLater(this, 0.5f, [this] { CallBackEnterFreeGame(); });
+}
+
+void Tree_MainUILayer::CallBackFreeGameRandEnd() {
+    log("CallBackFreeGameRandEnd");
+    CallBackEnterFreeGame();
 }
 
 void Tree_MainUILayer::OnBtnContinueFreeGame(Ref*) {
@@ -117,6 +122,12 @@ void Tree_MainUILayer::CallBackRespinRollReBonud(int cell) {
 }
 
 Vec2 Tree_MainUILayer::CallBackGetGoldItemPos() { return Frame().GetGoldPos() + Frame().getPosition(); }
+
+void Tree_MainUILayer::CallBackAddGoldNum(int number, bool isCount) {
+    isCount ? Frame().SetGoldNum(number) : Frame().ShowNewGold(number);
+}
+
+void Tree_MainUILayer::CallBackAddItemMul(int cell) { Effects().AddRespinMul(cell); }
 
 void Tree_MainUILayer::CallBackAllRespinRollStop() {
     m_iMainUiType = kSpinStopped;
@@ -164,14 +175,14 @@ void Tree_MainUILayer::CallBackGoldFly(const std::vector<int>& cells, const Gold
         const bool isLastCell = cell == cells.back();
         TrailFlight sparks{
             .from = Middle() + flight.from,
-            .to = Effects().getPosition() + Tree_EffectMain::CoinPlace(cell),
+            .to = CallBackGetItemPos(cell, true),
             .seconds = 0.4f,
             .stay = kPause,
             .sparks = {.files = {"slot_symbol_tw1_Eff_mtree.plist", "slot_symbol_tw2_Eff_mtree.plist",
                                  "slot_symbol_tw3_Eff_mtree.plist"},
                        .place = {10, 25}}};
         sparks.onArrival = [this, cell, goesOn = flight.isLast && isLastCell] {
-            Effects().AddRespinMul(cell);
+            CallBackAddItemMul(cell);
             if (goesOn) scheduleOnce(&Slot_BaseMainUILayer::doCheckPopEffect, kPause);
         };
         RunLater(this, isTogether ? kTogether : flight.step * turn++ + kPause, [=, this] {

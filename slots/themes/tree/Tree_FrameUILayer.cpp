@@ -91,6 +91,12 @@ void Tree_FrameUILayer::HangGold(int index) {
     PlayGold(index, {.loop = kGoldHangs});
 }
 
+void Tree_FrameUILayer::ShowNewGold(int index) {
+    if (index < 0 || index >= Tree::kMostGolds) return;
+    HangGold(index);
+    Tree::ShowFeedback(this, "score3", kGoldPlaces[index].place, 0.67f);
+}
+
 void Tree_FrameUILayer::PlayGold(int index, const Motion& motion) {
     if (m_pGold[index]) PlayMotion(m_pGold[index].get(), motion);
 }
@@ -99,10 +105,7 @@ Vec2 Tree_FrameUILayer::GetGoldPos() {
     constexpr float kUntilArrival = 1.3f;
     if (m_iGoldNum == Tree::kMostGolds) return kGoldPlaces[Tree::kMostGolds - 1].place;
     const int index = m_iGoldNum++;
-    RunLater(this, kUntilArrival, [this, index] {
-        HangGold(index);
-        Tree::ShowFeedback(this, "score3", kGoldPlaces[index].place, 0.67f);
-    });
+    RunLater(this, kUntilArrival, [this, index] { ShowNewGold(index); });
     return kGoldPlaces[index].place;
 }
 

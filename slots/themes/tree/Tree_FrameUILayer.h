@@ -20,6 +20,8 @@ public:
     // So many hang there from now on.
     void SetGoldNum(int count);
     int GoldNum() const { return m_iGoldNum; }
+    // It hangs there with a flash.
+    void ShowNewGold(int index);
     // Where one more is to fly. It hangs there when it has arrived, unless the tree is full.
     Vec2 GetGoldPos();
     // Each gold in turn goes to the screen's CallBackGoldFly. False if there is none, or no coin for them.

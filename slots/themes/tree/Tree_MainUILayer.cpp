@@ -109,8 +109,13 @@ Tree_BottomUILayer& Tree_MainUILayer::Bar() const {
     return static_cast<Tree_BottomUILayer&>(*m_pBottomUILayer.get());
 }
 
+Vec2 Tree_MainUILayer::CallBackGetItemPos(int cell, bool onCoinGrid) const {
+    return Effects().getPosition() + (onCoinGrid ? Tree_EffectMain::CoinPlace(cell)
+                                                 : Effects().GetPos(cell / Tree::kRows, cell % Tree::kRows));
+}
+
 Vec2 Tree_MainUILayer::PlaceOfCell(int column, int row) {
-    return Effects().getPosition() + Effects().GetPos(column, row);
+    return CallBackGetItemPos(column * Tree::kRows + row, false);
 }
 
 Node* Tree_MainUILayer::CreateRules() { return make<Tree_RuleUILayer>(this); }

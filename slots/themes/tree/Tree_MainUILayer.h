@@ -36,7 +36,13 @@ public:
     // --- CoinGrid.cpp: free games
     void doEnterFreeGame(float) override;
     void OnBtnContinueFreeGame(Ref*) override;
+    void CallBackFreeGameRandEnd();
     Vec2 CallBackGetGoldItemPos();
+    // On the reels, or on the coin grid.
+    Vec2 CallBackGetItemPos(int cell, bool onCoinGrid) const;
+    // The tree has so many golds; or, unless `isCount`, the gold with that number arrives.
+    void CallBackAddGoldNum(int number, bool isCount);
+    void CallBackAddItemMul(int cell);
     // Sparks fly from a place, seen from the middle, and add 1 to each of these coins.
     struct GoldFlight {
         Vec2 from;
