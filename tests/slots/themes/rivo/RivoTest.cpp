@@ -45,6 +45,7 @@ TEST_F(RivoGame, TheGuideSpinsForANewPlayerAndPointsAtHisWin) {
     player.speed = 2;
     GameSceneBase::m_GlobalGameInfo.m_iLanguageType = 1;  // only these players have a guide
     player.Open();
+    Screenshot("rivo_before_guide.png");  // the veil is drawn when it's made, so drawing must have begun
     player.house.Send({RoomMessage(kSlotNewPlayerFlag, Packed(int32_t{1}))});
     player.Await([&] { return Find("1/5"); }, "the guide begins");
     TapAt({640, 400});

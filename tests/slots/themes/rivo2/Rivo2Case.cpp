@@ -21,15 +21,15 @@ sheet rivo2_frame_ui.plist
   slot_dfdcg_basegame_major.png 300x44 "MAJOR                                        " #5a1c8a
   slot_dfdcg_basegame_minor.png 300x44 "MINOR                                        " #1c3c8a
   slot_dfdcg_basegame_mini.png 300x44 "MINI                                        " #1c6a3a
-  slot_dfdcg_fx_jp_1.png 260x60 " " #8a1c1c
-  slot_dfdcg_fx_jp_2.png 260x60 " " #5a1c8a
-  slot_dfdcg_fx_jp_3.png 260x60 " " #1c3c8a
-  slot_dfdcg_fx_jp_4.png 260x60 " " #1c6a3a
-  slot_dfdcg_fx_jp.png 260x80 " " #c86010
+  slot_dfdcg_fx_jp_1.png 260x60 "GRAND                                            " #8a1c1c
+  slot_dfdcg_fx_jp_2.png 260x60 "MAJOR                                            " #5a1c8a
+  slot_dfdcg_fx_jp_3.png 260x60 "MINOR                                            " #1c3c8a
+  slot_dfdcg_fx_jp_4.png 260x60 "MINI                                            " #1c6a3a
+  slot_dfdcg_fx_jp.png 260x80 "DOUBLE                                            " #c86010
   slot_dfdcg_fx_xz1.png 460x44 "Three of a jackpot win it" #4a1420
   slot_dfdcg_fx_xz2.png 460x44 "The DOUBLE GRAND has joined" #4a1420
   slot_dfdcg_fx_gjwz.png 460x44 "Pick a big coin" #4a1420
-  slot_dfdcg_respin_vz_dk.png 240x56 " " #c86010
+  slot_dfdcg_respin_vz_dk.png 240x56 "DOUBLE                                            " #c86010
   slot_dfdcg_respin_x%d.png 2..8 120x90 "x%d"
   slot_dfdcg_tc_bt_cf.png 300x50 "RESPINS" #b04a20
   slot_dfdcg_tc_bt.png 300x50 "YOU WIN" #b04a20
