@@ -4,6 +4,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopMenu.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
+#include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
 namespace SLOTCOMMON_NS {
@@ -14,6 +15,9 @@ public:
         : Slot_BaseBottomUILayer(
               screen,
               {.spinSound = "fmyc_spin", .stopSound = "fmyc_btn_stop", .sheet = "rivo_bottom_ui.plist"}) {}
+    virtual void OnClickBtnToDo() {
+        if (m_pMainUILayer) m_pMainUILayer->CallBackUpdateFrame();
+    }
 };
 
 // It has the rules too, as on upright screens.

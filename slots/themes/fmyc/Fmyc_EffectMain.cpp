@@ -86,13 +86,14 @@ void Fmyc_EffectMain::removeScatterEff() {
 void Fmyc_EffectMain::LandScatter(int colour, int cell) {
     Slot_BaseSound::PlayEffectSound("fmyc_scatter_show");
     AddScatter(colour, cell, "smart");
-    FlyScatterCoins({.from = PlaceOf(cell) + Vec2(0, -10),
-                     .to = Vec2(160 * colour - 160, 270),
-                     .skeleton = "eff_spine_fmyc_xjb",
-                     .sparks = "eff_fmyc_jbtw_li.plist",
-                     .sound = "fmyc_scatter_fly",
-                     .trail = {.picture = FormatText("eff_spine_fmyc_twjinbi_%d.png", colour), .width = 18},
-                     .lastGlows = true});
+    FlyScatterCoins(Fmyc_EffectScatter{
+        .from = PlaceOf(cell) + Vec2(0, -10),
+        .to = Vec2(160 * colour - 160, 270),
+        .skeleton = "eff_spine_fmyc_xjb",
+        .sparks = "eff_fmyc_jbtw_li.plist",
+        .sound = "fmyc_scatter_fly",
+        .trail = {.picture = FormatText("eff_spine_fmyc_twjinbi_%d.png", colour), .width = 18},
+        .lastGlows = true});
     const int value = Fmyc_GameLogic::m_gameInfo.cellValues[cell];
     if (value > 0) value > Fmyc::kMostExtraSpins ? ShowValue(cell, value) : ShowExtraSpins(cell, value);
 }
@@ -171,15 +172,16 @@ void Fmyc_EffectMain::showSmallWildEff(int cell) {
     Node* cargo = Node::create();
     Sprite* wild = AddSlotPicture(cargo, WildClip("fmyc_Symbol_1_%d.png"));
     wild->setScale(0.3f);
-    FlyWithTrail(m_pFlights, {.from = from,
-                              .to = PlaceOf(cell),
-                              .seconds = 1,
-                              .curve = Fmyc::ArcBetween(from, PlaceOf(cell)),
-                              .cargo = cargo,
-                              .stay = kStay,
-                              .trail = {"eff_fmyc_tuowei.png", 1, 35, look.trail, true, kStay, -3},
-                              .sparks = {.files = {look.sparks}, .seconds = 1.2f},
-                              .onArrival = [wild] { wild->setVisible(false); }});
+    FlyWithTrail(m_pFlights,
+                 Fmyc_EffectWild{.from = from,
+                                 .to = PlaceOf(cell),
+                                 .seconds = 1,
+                                 .curve = Fmyc::ArcBetween(from, PlaceOf(cell)),
+                                 .cargo = cargo,
+                                 .stay = kStay,
+                                 .trail = {"eff_fmyc_tuowei.png", 1, 35, look.trail, true, kStay, -3},
+                                 .sparks = {.files = {look.sparks}, .seconds = 1.2f},
+                                 .onArrival = [wild] { wild->setVisible(false); }});
 }
 
 void Fmyc_EffectMain::gameBeginUpWild() {

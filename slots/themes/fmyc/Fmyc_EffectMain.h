@@ -1,10 +1,19 @@
 // What Fmyc shows above its reels: wins, scatters with their numbers, and the wilds.
 #pragma once
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/themes/fmyc/FmycProtocol.h"
 #include "slots/themes/fmyc/pots/ThreePotsEffects.h"
 
 namespace SLOTCOMMON_NS {
+
+using Fmyc_AniTuoWei = Slot_BaseAniSpine;
+using Fmyc_AniBonus = Slot_BaseAniSpine;
+
+// What flies: a scatter's coins to their pot, a new wild to its cell, and extra spins to the counter.
+using Fmyc_EffectScatter = ScatterCoins;
+using Fmyc_EffectWild = TrailFlight;
+using Fmyc_EffectAddSpin = TrailFlight;
 
 // It stands in the middle of the window. Scatters and wilds are unseen until the screen's entrance calls for
 // them. Wilds are seen in front of rolling reels, so without their skeleton they are pictures.

@@ -71,6 +71,9 @@ private:
     void LetWildsClimb();
 
     void addFreeGameEnterTip();
+    void replaceGameRoller(bool inFreeGames);
+    // The bar shows the last win in place of a tip.
+    void SetFreeGameRoller();
     void addSpinEffEnd(int spins);
     void ShowSpinsLeft();
 

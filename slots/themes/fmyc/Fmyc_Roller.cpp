@@ -41,18 +41,13 @@ void Fmyc_ItemMask::setAppearAni(bool isNew) {
 // --- the reel
 
 Fmyc_Roller::Fmyc_Roller(Slot_BaseMainUILayer* screen)
-    : Slot_BaseRoller(screen, {.width = Fmyc::kCellWidth,
-                               .itemHeight = Fmyc::kCellHeight,
-                               .iconShift = {5, 0},
-                               .clipSide = 20,
-                               .fillsEmptyCells = true,
-                               .rollSpeed = 40,
-                               .landSpeed = 60,
-                               .overshoot = 40,
-                               .bounceSpeed = 10}) {}
+    : ThreePotsRoller(
+          screen,
+          {.width = Fmyc::kCellWidth, .itemHeight = Fmyc::kCellHeight, .iconShift = {5, 0}, .clipSide = 20}) {
+}
 
 void Fmyc_Roller::onEnter() {
-    Slot_BaseRoller::onEnter();
+    ThreePotsRoller::onEnter();
     m_pMaskLayer = Node::create();
     m_pMaskLayer->setPosition(Vec2(Fmyc::kCellWidth, Fmyc::kCellHeight) / 2 + m_style.iconShift);
     m_pWindow->addChild(m_pMaskLayer.get(), 1);

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "slots/effects/Skeletons.h"
-#include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/themes/fmyc/pots/ThreePotsIcon.h"
+#include "slots/themes/fmyc/pots/ThreePotsRoller.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -24,7 +24,7 @@ public:
     int m_iPlace;  // from the bottom; where it stands or climbs to
 };
 
-class Fmyc_Roller : public Slot_BaseRoller {
+class Fmyc_Roller : public ThreePotsRoller {
 public:
     explicit Fmyc_Roller(Slot_BaseMainUILayer* screen);
     void onEnter() override;

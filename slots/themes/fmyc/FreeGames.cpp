@@ -41,13 +41,15 @@ void Fmyc_MainUILayer::ShowFreeGame(bool on) {
     PlayMotion(m_pBgAni.get(), {.loop = on ? "animation1" : "animation"});
     m_pBgAni->setSkin(on ? "free" : "base");
     PlayMotion(m_pEnterAniJz.get(), {on ? "freegame" : "animation"});
-    Frame().showFreeGameView(on);
+    replaceGameRoller(on);
     FadeFreeBackground(on);
     if (on) return;
     m_pEnterAniJz->update(kEntranceSeconds);
     resetRoll();
     setWildResult();
 }
+
+void Fmyc_MainUILayer::replaceGameRoller(bool inFreeGames) { Frame().showFreeGameView(inFreeGames); }
 
 // --- for a player who comes back
 
@@ -56,6 +58,11 @@ void Fmyc_MainUILayer::ShowResumedFreeGame() {
     CallBackSetActBottomVisiable(false);
     Frame().playContinueFreeGameEffect();
     ShowFreeGame(true);
+    SetFreeGameRoller();
+}
+
+void Fmyc_MainUILayer::SetFreeGameRoller() {
+    m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
     m_pBottomUILayer->setTotalWin(Own().GetLastResult().win, 1);
 }
 
@@ -76,8 +83,9 @@ void Fmyc_MainUILayer::addSpinEff(int column, int row, int spins) {
     constexpr float kStay = 0.6f;
     const Vec2 from = Middle() + Vec2(Fmyc::kCellWidth * column - 308, Fmyc::kCellHeight * (1 - row));
     const Vec2 to = Middle() + Vec2(292, -320);
-    FlyWithTrail(this,
-                 {.from = from,
+    FlyWithTrail(
+        this, Fmyc_EffectAddSpin{
+                  .from = from,
                   .to = to,
                   .seconds = 0.8f,
                   .curve = Fmyc::ArcBetween(from, to),

@@ -55,12 +55,12 @@ void Jnnf_EffectMain::LandScatter(int colour, int cell) {
     ++m_iScatters;
     Slot_BaseSound::PlayEffectSound("jnnf_scatter_show");
     AddScatter(colour, cell, true);
-    FlyScatterCoins({.from = Vec2(PlaceOf(cell).x, 130 - 130 * RowOf(cell)),
-                     .to = Vec2(220 * colour - 220, 360),
-                     .skeleton = "eff_spine_jnnf_twjinbi",
-                     .sparks = "eff_spine_jnnf_twjinbi_lizi.plist",
-                     .sound = "jnnf_scatter_fly",
-                     .trail = {.picture = "jnnf_tuowei.png", .width = 40}});
+    FlyScatterCoins(Jnnf_EffectWild{.from = Vec2(PlaceOf(cell).x, 130 - 130 * RowOf(cell)),
+                                    .to = Vec2(220 * colour - 220, 360),
+                                    .skeleton = "eff_spine_jnnf_twjinbi",
+                                    .sparks = "eff_spine_jnnf_twjinbi_lizi.plist",
+                                    .sound = "jnnf_scatter_fly",
+                                    .trail = {.picture = "jnnf_tuowei.png", .width = 40}});
 }
 
 }  // namespace SLOTCOMMON_NS

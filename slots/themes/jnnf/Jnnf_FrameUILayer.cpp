@@ -149,8 +149,12 @@ void Jnnf_FrameUILayer::playEnterBonusEffect() {
     RunLater(this, 2, [this] {
         m_pPot[ThreePots::kRed]->setVisible(false);
         PosePot(ThreePots::kRed, 0);
-        if (m_pMainUILayer) m_pMainUILayer->CallBackEnterBonusGame();
+        EnterBonusEffect(0);
     });
+}
+
+void Jnnf_FrameUILayer::EnterBonusEffect(float) {
+    if (m_pMainUILayer) m_pMainUILayer->CallBackEnterBonusGame();
 }
 
 void Jnnf_FrameUILayer::playEnterJinNiuEffect() {

@@ -32,10 +32,14 @@ public:
     void setItemValue(int betIndex) override;
     // At the room's level.
     void beginPenLevel(int pot);
+    // All three count from the room's levels, and look as they did.
+    void resetPotInfo() { std::ranges::copy(Pots().potLevel, m_iPotLevel.begin()); }
 
     // --- full pots. The red one ends with the screen's CallBackEnterBonusGame; all are gone while an ox game
     // runs.
     void playEnterBonusEffect() override;
+    void EnterBonusEffect(float);
+    void exitBonusChange(float) { m_pPotRoot->setVisible(false); }
     void playEnterJinNiuEffect();
     void showFreeGameView(bool inOxGame) override;
     void setJBPappear();

@@ -62,10 +62,10 @@ void Jnnf_MainUILayer::CallBackUserLoginOK() {
 // The room's stage says what goes on, whatever respins it counts.
 PZGameLayer::Job Jnnf_MainUILayer::UnfinishedGame() {
     const int stage = Jnnf_GameLogic::m_baseInfo.bonusStage;
-    const bool isOxGame =
-        !HasUnfinishedBonusGame() && (stage == Jnnf::kInOxGame || stage == Jnnf::kBeforeBoth);
-    return isOxGame ? JobOf(&Slot_BaseMainUILayer::OnBtnContinueFreeGame)
-                    : ThreePotsUILayer::UnfinishedGame();
+    if (HasUnfinishedBonusGame()) return JobOf(&Slot_BaseMainUILayer::OnBtnContinueBonusGame);
+    if (stage == Jnnf::kInOxGame || stage == Jnnf::kBeforeBoth)
+        return JobOf(&Slot_BaseMainUILayer::OnBtnContinueFreeGame);
+    return CheckContinueBuyFeatureGame() ? JobOf(&Slot_BaseMainUILayer::OnBtnContinueBuyFeatureGame) : Job();
 }
 
 // An ox game that waits behind the pick begins afterwards.

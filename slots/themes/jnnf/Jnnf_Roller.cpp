@@ -6,13 +6,7 @@
 namespace SLOTCOMMON_NS {
 
 Jnnf_Roller::Jnnf_Roller(Slot_BaseMainUILayer* screen)
-    : Slot_BaseRoller(screen, {.width = 230,
-                               .itemHeight = 126,
-                               .fillsEmptyCells = true,
-                               .rollSpeed = 40,
-                               .landSpeed = 60,
-                               .overshoot = 40,
-                               .bounceSpeed = 10}) {}
+    : ThreePotsRoller(screen, {.width = 230, .itemHeight = 126}) {}
 
 int Jnnf_Roller::getItemRandId() {
     static constexpr int kStrip[] = {0, 1, 7, 3, 4, 5, 6, 12, 13, 14, 15, 16, 17, 0};
@@ -37,10 +31,14 @@ Slot_BaseIcon* Jnnf_SingleRoller::NewIcon() {
     return icon;
 }
 
+int Jnnf_SingleRoller::getItemFirstRandId() {
+    static constexpr int kRestingStrip[] = {8, 9, 10, 11, 12, 13, 14, 15, 10, 11, 12, 13, 14, 15};
+    return RandomOf(kRestingStrip);
+}
+
 int Jnnf_SingleRoller::getItemRandId() {
     static constexpr int kRollingStrip[] = {2, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 12, 13, 14, 2};
-    static constexpr int kRestingStrip[] = {8, 9, 10, 11, 12, 13, 14, 15, 10, 11, 12, 13, 14, 15};
-    return m_iRollState == kIdle ? RandomOf(kRestingStrip) : RandomOf(kRollingStrip);
+    return m_iRollState == kIdle ? getItemFirstRandId() : RandomOf(kRollingStrip);
 }
 
 Jnnf_OxBoard::Jnnf_OxBoard(Slot_BaseMainUILayer* screen, int size)

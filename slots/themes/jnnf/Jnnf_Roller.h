@@ -3,6 +3,7 @@
 
 #include "slots/framework/reels/Slot_RespinBoard.h"
 #include "slots/themes/fmyc/pots/ThreePotsIcon.h"
+#include "slots/themes/fmyc/pots/ThreePotsRoller.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -13,7 +14,7 @@ public:
     void setIcon(int id) override { ShowSymbol(id, kFrame, kOxFrame); }
 };
 
-class Jnnf_Roller : public Slot_BaseRoller {
+class Jnnf_Roller : public ThreePotsRoller {
 public:
     static constexpr int kBestSymbol = 3;
     explicit Jnnf_Roller(Slot_BaseMainUILayer* screen);
@@ -31,7 +32,8 @@ public:
     // Below an ox only its ground is seen.
     void setItemVisble(bool visible) { m_pWindow->setVisible(visible); }
     // Any symbol but an ox.
-    void setIcon() { setFirstResult(getItemRandId()); }
+    void setIcon() { setFirstResult(getItemFirstRandId()); }
+    static int getItemFirstRandId();
 
 protected:
     Slot_BaseIcon* NewIcon() override;

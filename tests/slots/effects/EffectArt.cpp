@@ -179,7 +179,7 @@ void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std:
 
 void WriteSkeletonArt(const TempFolder& folder, const SkeletonArt& art) {
     StandIn skeleton{.slots = art.slots};
-    for (const auto& [name, picture] : art.plays) skeleton.plays.push_back({name, picture});
+    for (const auto& [name, picture] : art.plays) skeleton.plays.push_back({name, picture, art.events});
     WriteStandIn(folder, art.name, skeleton);
 }
 

@@ -30,6 +30,7 @@ struct SkeletonArt {
     std::string name;
     std::vector<std::pair<std::string, std::string>> plays = {};
     std::map<std::string, Vec2> slots = {};
+    std::vector<std::string> events = {};  // that each animation sends after half a second
 };
 void WriteSkeletonArt(const TempFolder& folder, const SkeletonArt& art);
 

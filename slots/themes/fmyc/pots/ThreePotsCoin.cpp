@@ -22,6 +22,10 @@ void ThreePotsCoin::rotation(int kind) {
     RunLater(this, 1.5f, [this] { funcRotation1(); });
 }
 
+void ThreePotsCoin::winning(int kind) {
+    if (m_bTurned && kind == m_iValue) PlayMotion(m_pAni.get(), {AnimationOf("jinbi_pay_jp")});
+}
+
 void ThreePotsCoin::funcRotation1() {
     m_bTurned = true;
     Owner<ThreePotsPick>()->CallBackRotation(m_iValue, m_bLast);

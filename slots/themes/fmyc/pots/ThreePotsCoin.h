@@ -13,6 +13,7 @@ public:
         : Slot_BaseBonusIcon(game), m_strSkeleton(std::move(skeleton)) {}
 
     void rotation(int kind) override;
+    void winning(int kind) override;
     void funcRotation1() override;
     // If it has turned and shows that kind: the more have shown it before, the more it moves.
     void ShowLoopEffect(int kind, int before);

@@ -6,6 +6,14 @@
 
 namespace SLOTCOMMON_NS {
 
+// Five coins wait around the start, and then fly together.
+struct ScatterCoins {
+    Vec2 from, to;
+    std::string skeleton, sparks, sound;
+    TrailFlight::Trail trail;
+    bool lastGlows = false;  // its trail is additive
+};
+
 class ThreePotsEffects : public Slot_BaseEffectMain {
 public:
     void ShowWin(const SlotCells& cells) override { ShowWinInColumns(cells); }
@@ -18,14 +26,6 @@ public:
 protected:
     using Slot_BaseEffectMain::Slot_BaseEffectMain;
     virtual void LandScatter(int colour, int cell) = 0;
-
-    // Five coins wait around the start, and then fly together.
-    struct ScatterCoins {
-        Vec2 from, to;
-        std::string skeleton, sparks, sound;
-        TrailFlight::Trail trail;
-        bool lastGlows = false;  // its trail is additive
-    };
     void FlyScatterCoins(ScatterCoins coins);
 };
 

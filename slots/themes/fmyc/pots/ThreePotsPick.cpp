@@ -17,7 +17,7 @@ void ThreePotsPick::Open() {
     CreateParts();
     createBonusResult();
     for (int level = kMiniJackpot; level <= kGrandJackpot; ++level) ShowValue(level, level);
-    RunLater(this, 3, [this] { PickInReplay(); });
+    RunLater(this, 3, [this] { CallBackAutoRotation(); });
 }
 
 // The plate of that level shows what a level is worth.
@@ -35,7 +35,7 @@ Vec2 ThreePotsPick::PlaceOnGrid(int coin) const {
 
 // --- picks
 
-void ThreePotsPick::PickInReplay() {
+void ThreePotsPick::CallBackAutoRotation() {
     if (ScreenState::Logic()->IsInReplayGame()) PickAny();
 }
 
@@ -52,11 +52,15 @@ void ThreePotsPick::CallBackRotation(int kind, bool isLast) {
     constexpr int kBeforeWin = 2;
     const int before = isLast ? kBeforeWin : CountShown(kind);
     for (ThreePotsCoin* coin : Cards<ThreePotsCoin>()) coin->ShowLoopEffect(kind, before);
-    if (!isLast) return PickInReplay();
-    RunLater(this, 0.6f, [this, kind] {
-        for (ThreePotsCoin* coin : Cards<ThreePotsCoin>()) coin->pauseEff(kind);
+    if (!isLast) return CallBackAutoRotation();
+    RunLater(this, 0.6f, [this] {
+        pauseAllEff();
         CallBackRotationEnd();
     });
+}
+
+void ThreePotsPick::pauseAllEff() {
+    for (ThreePotsCoin* coin : Cards<ThreePotsCoin>()) coin->pauseEff(m_iBonusType % 10);
 }
 
 // --- the jackpots climb; nothing can be picked meanwhile
@@ -77,7 +81,7 @@ void ThreePotsPick::flyUpGrand() {
     }
     RunLater(this, delay + 1, [this] {
         for (Slot_BaseBonusIcon* coin : Cards()) coin->setEnabled(coin->getValue() < 1);
-        PickInReplay();
+        CallBackAutoRotation();
     });
 }
 

@@ -54,7 +54,10 @@ private:
     void createBonusResult() override { m_vcResult = ThreePots::RevealScript(m_iBonusType); }
     void PlayPickSound() override;
     void TurnCard(int coin, int kind) override;
-    void PickInReplay();
+    // In a replay the game picks.
+    void CallBackAutoRotation();
+    // All coins but those that have won stand still.
+    void pauseAllEff();
     void ShowValue(int level, int worth);
     void flyUpGrand();
     void FlyUpgradeCoin(const Vec2& from, int level, float delay);

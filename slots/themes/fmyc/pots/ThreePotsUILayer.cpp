@@ -4,6 +4,7 @@
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/fmyc/pots/ThreePotsEffects.h"
 #include "slots/themes/fmyc/pots/ThreePotsFrame.h"
 #include "slots/themes/fmyc/pots/ThreePotsPick.h"
@@ -98,6 +99,10 @@ void ThreePotsUILayer::FeedPot(int pot) {
 }
 
 void ThreePotsUILayer::CallBackAniBurstGold(int pot) { PotEffects().CallBackAniBurstGold(pot); }
+
+void ThreePotsUILayer::CallBackAddJBPFlyAniEnd() {
+    Slot_BaseSound::PlayEffectSound(m_strTheme + "_add_landing");
+}
 
 // The scatters stay. The pool has grown with a paid spin.
 void ThreePotsUILayer::RemoveLandingEffects() {

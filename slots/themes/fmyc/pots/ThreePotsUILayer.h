@@ -29,6 +29,7 @@ public:
     void CallBackRollReStop(int column) override;
     void FeedPot(int pot);
     void CallBackAniBurstGold(int pot);
+    void CallBackAddJBPFlyAniEnd();
     void CallBackEnterFreeGame() override;
 
     // --- the game of picking and its jackpot, in this order

@@ -1,5 +1,8 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/themes/fmyc/Fmyc_GameLogic.h"
+#include "slots/themes/fmyc/Fmyc_Roller.h"
+#include "tests/kit/Packed.h"
+#include "tests/slots/themes/RoundSounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/fmyc/FmycCase.h"
 
@@ -43,6 +46,37 @@ TEST_F(FmycGame, EachBetHasItsWildsWhichFeaturesLeaveAlone) {
     player.Play("pick");
     EXPECT_EQ(RowsOfWilds(&screen), Rows{0});
     EXPECT_EQ(Fmyc_GameLogic::shareGameLogic()->Note().wildState[3], 1);
+}
+
+TEST_F(FmycGame, RoundsHaveTheirSoundsAndScattersTakeTheLastActivityCoins) {
+    ThemePlayer player(*this, kFmycCase.Make());
+    player.speed = 4;
+    player.Enter();
+    RoundSounds sounds(
+        player, "fmyc_",
+        "wild_smart main_horse_win main_smallwin scatter_show scatter_fly scatter_add bowl_up "
+        "close_trigger bonus_bgm jp_upgrade jp_major rewards_stop bonus_result main_bgm free_enter "
+        "free_enter_btn free_bgm free_exadd free_music rewards_num");
+    const std::string scatter = "scatter_show scatter_fly ";
+    EXPECT_EQ(sounds.Of("free_games"),
+              scatter +
+                  "scatter_add bowl_up close_trigger free_enter free_enter_btn free_bgm wild_smart "
+                  "main_horse_win main_smallwin " +
+                  scatter + "free_exadd bowl_up scatter_add free_music rewards_num main_bgm");
+
+    // Fourteen symbols and the scatter carry one each.
+    for (const auto& [kind, coins] : {std::pair{0, 5}, {1, 20}})
+        player.house.Send({RoomMessage(kGameActiveMoney, Packed(kind, coins))});
+    EXPECT_EQ(sounds.Of("pick"), scatter +
+                                     "scatter_add bowl_up close_trigger bonus_bgm jp_upgrade jp_major "
+                                     "rewards_stop bonus_result main_bgm");
+    EXPECT_EQ(TextOf("act_coin"), "20");
+
+    // Of the first column an empty cell keeps its symbol.
+    auto* reel = static_cast<Fmyc_Roller*>(player.Screen().m_pRoller[0].get());
+    reel->ResetRollerIcon(0, std::array{11, kEmptyCell, 12});
+    for (const auto& [row, symbol] : {std::pair{0, 11}, {1, 6}, {2, 12}})
+        EXPECT_EQ(reel->RowIcon(row)->getIconId(), symbol);
 }
 
 TEST(FmycWilds, ClimbOneRowAndLeaveAtTheTop) {
