@@ -3,12 +3,16 @@
 
 #include <vector>
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/topreel/Slot_TopReelEffectMain.h"
 
 namespace SLOTCOMMON_NS {
 
 class Aztec_Icon;
 class Aztec_MainUILayer;
+
+using Aztec_AniYanWu = Slot_BaseAniSpine;
+using Aztec_AniKuang = Slot_BaseAniSpine;
 
 // Scatters and wilds at rest are skeletons. Copies of the winners stand above a darkened board.
 class Aztec_EffectMain : public Slot_TopReelEffectMain {

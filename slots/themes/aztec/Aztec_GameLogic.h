@@ -13,6 +13,7 @@ constexpr int kBuyFreeGameInfo = 0xA013;
 
 using Aztec_BaseInfo = TopReelBaseInfo;
 using Aztec_GameInfo = TopReelGameInfo;
+using Aztec_ResultGrid = TallBoard;
 
 #pragma pack(push, 1)
 struct Aztec_BuyFreeGameInfo {

@@ -104,11 +104,9 @@ void LuckyNeko_MainUILayer::ShowUnmultipliedWin() {
 
 void LuckyNeko_MainUILayer::CallBackChangeBottomBet(int multiple) {
     const int prices = MultipleOf(Result().llTotalWin);
+    const int level = prices >= 20 ? 2 : prices > 4 ? 1 : 0;
     Close(m_pMiddleX2);
-    RunStep(&LuckyNeko_MainUILayer::doEliminateSendStart, Bar().SetBetNum(multiple, Step().win,
-                                                                          prices >= 20 ? 2
-                                                                          : prices > 4 ? 1
-                                                                                       : 0));
+    RunStep(&LuckyNeko_MainUILayer::doEliminateSendStart, Bar().SetBetNum(multiple, Step().win, level));
 }
 
 void LuckyNeko_MainUILayer::doEliminateSendStart(float) {

@@ -3,11 +3,14 @@
 
 #include <vector>
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/topreel/Slot_TopReelEffectMain.h"
 
 namespace SLOTCOMMON_NS {
 
 class LuckyNeko_MainUILayer;
+
+using LuckyNeko_AniKuang = Slot_BaseAniSpine;
 
 // The black behind the winners: on the top reel and the columns, and a little more. It begins transparent.
 class LuckNeko_EffectColor : public Node {

@@ -98,6 +98,12 @@ void LuckyNeko_MainUILayer::ShowLanded(int reel) {
     }
 }
 
+// Automatic spins can't be ended in a chain either.
+void LuckyNeko_MainUILayer::CallBackAllRollStop() {
+    Bar().setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
+    Slot_TopReelMainUILayer::CallBackAllRollStop();
+}
+
 // --- the near win; it can't be cut short
 
 void LuckyNeko_MainUILayer::HoldReelsAfter(int reel) {

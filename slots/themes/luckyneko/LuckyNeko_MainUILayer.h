@@ -19,6 +19,7 @@ public:
     // --- LuckyNeko_MainUILayer.cpp: the screen, and the reels up to their stop
     void onCreate() override;
     void CallBackRollReBound(int reel) override;
+    void CallBackAllRollStop() override;
 
     // --- Chain.cpp: wins, cats and falls
     void doAllAniEffectEnd(float) override;

@@ -110,6 +110,7 @@ void TopReelDealer::AddStep(const Deal& deal, int state) {
     m_last.llTotalWin += deal.win;
     if (isFree) m_last.llFreeWin += deal.win;
     m_won += deal.win;
+    if (!isFree && m_last.iFreeLeft > 0) m_won = m_last.llFreeWin = m_countsTrigger ? m_last.llTotalWin : 0;
     m_steps.push_back(Spun(isFree, m_last, isFree ? deal.win : deal.win > 0 ? 0 : m_last.llTotalWin));
     if (TopReel::IsRefill(state)) m_steps.back().comeBack = Greeting(Base(state));
     if (deal.win == 0 && m_last.iFreeLeft > 0) m_steps.back().comeBack = Greeting(Base(TopReel::kFreeSpin));
@@ -159,6 +160,14 @@ ThemeRound TopReelDealer::Round(const std::string& name, bool resumes) const {
         NeedBoardOfResult(player);
     };
     return round;
+}
+
+ThemeRound WinningTrigger(bool countsTrigger) {
+    const auto& grids = TopReelGrids::kCascade;
+    return TopReelDealer(countsTrigger)
+        .Spin({{grids[1].WithScatters(3), 240}, {grids[2].WithScatters(3), 0, 1}})
+        .Spin({{grids[1], 480}, {grids[2]}})
+        .Round("winning_trigger");
 }
 
 std::vector<int> RequestKinds(ThemePlayer& player, size_t count) {

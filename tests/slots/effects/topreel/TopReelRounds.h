@@ -41,6 +41,8 @@ public:
         int freeSpins = 0;  // that are won with it
         int multiple = 0;
     };
+    // Whether the spin that wins free games counts as one of them, as in LuckyNeko.
+    explicit TopReelDealer(bool countsTrigger = false) : m_countsTrigger(countsTrigger) {}
     TopReelDealer& Spin(const std::vector<Deal>& chain);
     // With `resumes` the player may come back after any step but the last, unless it's the first of a chain.
     ThemeRound Round(const std::string& name, bool resumes = false) const;
@@ -51,10 +53,14 @@ public:
 private:
     void AddStep(const Deal& deal, int state);
 
+    const bool m_countsTrigger;
     TopReelGameInfo m_last = {};
     std::vector<ThemeStep> m_steps;
     int64_t m_won = 0;
 };
+
+// The spin that wins one free game wins coins too, and so does that game.
+ThemeRound WinningTrigger(bool countsTrigger);
 
 // The kinds that the requests of the last round have named in their last number.
 std::vector<int> RequestKinds(ThemePlayer& player, size_t count);

@@ -81,7 +81,11 @@ std::vector<SkeletonArt> AztecSkeletons() {
         for (const char* play : {"huang_%d", "idle_%d"})
             wild.plays.emplace_back(FormatText(play, height), size + R"("WILD" #d04050)");
     }
-    return {scatter, wild};
+    SkeletonArt bigWin{"eff_spine_aztec_bigwin"};
+    for (const std::string level : {"bigwin", "megawin", "superwin"})
+        for (const std::string& play : {level, level + "_loop"})
+            bigWin.plays.emplace_back(play, R"(640x420 " " #b04a20)");
+    return {scatter, wild, bigWin};
 }
 
 ThemeRound AztecCascade() {

@@ -1,3 +1,4 @@
+#include "lobby/logic/models/JbdjModel.h"
 #include "slots/effects/tall/Slot_TallIcon.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
@@ -5,6 +6,7 @@
 #include "slots/themes/aztec/Aztec_GameLogic.h"
 #include "slots/themes/aztec/Aztec_MainUILayer.h"
 #include "slots/themes/aztec/Aztec_MsgBox.h"
+#include "slots/themes/aztec/Aztec_PopUps.h"
 #include "tests/kit/Packed.h"
 #include "tests/slots/effects/topreel/TopReelRounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
@@ -54,6 +56,53 @@ TEST_F(AztecPlay, FramesChangeAndTheMultiplierRisesWithEachFall) {
     Play("free_games");
     EXPECT_EQ(TextOf("multiple"), "x6") << "from 2 on in steps of 2, over all free spins";
     EXPECT_EQ(RequestKinds(player, 9), (std::vector{0, 3, 3, 0, 1, 4, 1, 1, 4}));
+
+    const ThemeRound trigger = WinningTrigger(false);
+    player.Play(trigger);
+    trigger.check(player);
+}
+
+TEST_F(AztecPlay, ABigWinGrowsToItsLevelATapSkipsThatAndTheBagGetsItsBox) {
+    const auto open = [&](int level) {
+        Screen().m_pBigWin = make<Aztec_EffectBigWin>(&Screen(), level, 90'000)->AsUsual();
+        Screen().m_pBigWin->setPosition(Screen().m_pEffectMain->getPosition());
+        Screen().addChild(Screen().m_pBigWin.get());
+    };
+    const auto isPlayed = [&](const Clip& clip) {
+        return std::ranges::any_of(Screen().m_pBigWin->getChildren(), [&](const auto& child) {
+            const auto* banner = dynamic_cast<SkeletonAnimation*>(child.get());
+            return banner && banner->getCurrent() && banner->getCurrent()->animation == clip.In(banner);
+        });
+    };
+    player.speed = 4;
+    player.Enter();
+    open(3);
+    const std::pair<float, const char*> kTimeline[] = {{3, "bigwin"},   {1, "bigwin_loop"},
+                                                       {1, "megawin"},  {3, "megawin_loop"},
+                                                       {2, "superwin"}, {3, "superwin_loop"}};
+    for (const auto& [seconds, animation] : kTimeline) {
+        player.PlayOn(seconds);
+        EXPECT_TRUE(isPlayed(animation)) << animation;
+    }
+    Screen().CallBackEndBigWin();
+
+    Aztec_GameLogic::shareGameLogic()->m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llNum = 3, .llValue = 10}};
+    open(2);
+    player.PlayOn(3);
+    Screenshot("aztec_big_win.png");
+    TapBoard({});
+    player.Await([&] { return Find("BagAmount"); }, "the box opens");
+    player.PlayOn(1.6f);
+    EXPECT_EQ(TextOf("BagAmount"), "90,000");
+    player.Await([&] { return !Screen().m_pBigWin; }, "the box has flown");
+    JbdjModel::getInstance()->m_vcJbdjInfo.clear();
+
+    open(2);
+    player.PlayOn(3);
+    TapBoard({});
+    player.PlayOn(1.7f);
+    EXPECT_TRUE(isPlayed("megawin_loop")) << "the steps that were still to come are dropped";
 }
 
 TEST_F(AztecPlay, ActivityCoinsLieOnSymbolsThatPayAndABoardWithoutSenseIsDropped) {

@@ -54,6 +54,29 @@ TEST_F(LuckyNekoPlay, EachCatRaisesTheMultiplierOnceAlsoAfterACut) {
     EXPECT_EQ(Screen().m_pBottomUILayer->GetShowMoney(), 780);
 }
 
+TEST_F(LuckyNekoPlay, TheSpinThatWinsFreeGamesIsPaidWithThemAndLeadsIntoThemAfterACut) {
+    const auto& grids = TopReelGrids::kCascade;
+    player.speed = 4;
+    player.Enter();
+    Play(WinningTrigger(true));
+    player.Leave();
+
+    TopReelDealer dealer(true);
+    dealer.Spin(
+        {{grids[0], 60}, {grids[1].WithScatters(3), 240, 10, 4}, {grids[2].WithScatters(3), 0, 0, 4}});
+    const ThemeRound round = dealer.Round("trigger", true);
+    player.house.baseRecord = round.steps[1].comeBack;
+    const auto requests = [&] { return player.house.room.Messages(kSlotStartReq).size(); };
+    const size_t before = requests();
+    player.Open();
+    player.Await([&] { return requests() > before; }, "the chain goes on");
+    EXPECT_EQ(RequestKinds(player, 1), std::vector{3});
+    player.house.Send(round.steps[2].messages[0]);
+    player.Await([&] { return Screen().m_pFreeGameEnter.get(); }, "the free games are announced");
+    EXPECT_EQ(Multiple(), 0);
+    EXPECT_EQ(Screen().m_pBottomUILayer->GetShowMoney(), 300);
+}
+
 TEST_F(LuckyNekoPlay, ANearWinMovesOnAndAFallWithoutAStoneEnds) {
     player.speed = 2;
     player.Enter();
@@ -74,6 +97,12 @@ TEST_F(LuckyNekoPlay, ANearWinMovesOnAndAFallWithoutAStoneEnds) {
     gap.reels[1].erase(gap.reels[1].begin() + 1);
     gap.flags[1] = {0, 1};
     Play(TopReelDealer().Spin({{TopReelGrids::kCascade[0], 60}, {gap}}).Round("gap"));
+
+    player.PlayUpTo(player.Round("cascade"), 1);
+    Local().m_iAutoSpinNum = 5;
+    player.Await([&] { return Screen().GetMainUiType() == Slot_BaseMainUILayer::kSpinStopped; }, "they stop");
+    EXPECT_EQ(Screen().m_pBottomUILayer->getBtnStatus(), Slot_BaseBottomUILayer::kLocked)
+        << "also in automatic spins";
 }
 
 TEST_F(LuckyNekoPlay, HasRulePagesAndRefusesARecording) {
