@@ -28,6 +28,7 @@ enum Order {
 constexpr int kWinNode = CellEffects::kFirstOwnKind;
 
 constexpr float kBoardBottom = -217, kBoardHeight = Qilin::kRows * Qilin::kCellHeight;
+constexpr Size kGridPanel{624, 516}, kWideScatterPanel{648, 546}, kWideWildPanel{648, 586};
 constexpr uint8_t kShadeOpacity = 160;
 constexpr float kShadeSeconds = 0.3f;
 
@@ -47,10 +48,43 @@ bool IsPlaying(const SkeletonAnimation* skeleton, const Clip& clip) {
 
 }  // namespace
 
+Qilin_EffectMain::Qilin_EffectMain(Slot_BaseMainUILayer* screen)
+    : Slot_TallEffectMain(screen),
+      m_scatterPanel{kGridPanel, kScatterZ},
+      m_wildPanel{kWideWildPanel, kWildZ} {}
+
 Vec2 Qilin_EffectMain::GetPos(int column, int row) {
     const TallSymbol* symbol = SymbolOn(column * Qilin::kRows + row);
     const float rows = symbol ? symbol->foot + symbol->height / 2.0f : Qilin::kRows - row - 0.5f;
     return {ColumnX(column), kBoardBottom + Qilin::kCellHeight * rows};
+}
+
+// --- the panels
+
+// It goes with the effects in it, and comes back with the next one.
+Node* Qilin_EffectMain::NodeOf(Panel& panel) {
+    constexpr float kMiddleY = 40;
+    if (!panel.node || !panel.node->getParent()) {
+        panel.node = ClippingRectangleNode::create();
+        Cells().addChild(panel.node.get(), panel.z);
+    }
+    const auto [width, height] = panel.size;
+    panel.node->setClippingRegion({-width / 2, kMiddleY - height / 2, width, height});
+    return panel.node.get();
+}
+
+void Qilin_EffectMain::SizePanels(const Size& ofScatters, const Size& ofWilds) {
+    m_scatterPanel.size = ofScatters;
+    m_wildPanel.size = ofWilds;
+    for (Panel* panel : {&m_scatterPanel, &m_wildPanel}) NodeOf(*panel);
+}
+
+void Qilin_EffectMain::MoveInto(Panel& panel, Node* skeleton) {
+    Node* parent = NodeOf(panel);
+    if (skeleton->getParent() == parent) return;
+    const RefPtr<Node> held = skeleton;
+    skeleton->removeFromParentAndCleanup(false);
+    parent->addChild(skeleton, skeleton->getLocalZOrder());
 }
 
 // --- scatters and wilds
@@ -68,6 +102,7 @@ void Qilin_EffectMain::playItemShowSpeEffect(int cell, ScatterKind kind, int val
     const Look& look = kLooks[kind];
     ExSkeletonAnimation* scatter =
         Cells().StandIn(cell, Qilin::kScatter, "eff_spine_QL_symnol_icon8_yx", kScatterZ);
+    MoveInto(m_scatterPanel, scatter);
     if (IsPlaying(scatter, look.once) || (look.loopGoesOn && IsPlaying(scatter, look.loop))) return;
     if (look.showsValue && value >= 1 && value <= std::ssize(kSkins)) scatter->setSkin(kSkins[value - 1]);
     PlayMotion(scatter, {look.once, look.loop});
@@ -77,7 +112,12 @@ void Qilin_EffectMain::playItemShowSpeEffect(int cell, ScatterKind kind, int val
 void Qilin_EffectMain::playItemShowWildEffect(int cell) {
     if (!SymbolOn(cell)) return;
     if (Cells().SymbolAt(cell) != kWildSymbol) Slot_BaseSound::PlayEffectSound(kLandingSound);
-    PlayStandIn(cell, kWildSymbol, kWildSkeleton, kWildZ, {"cx1", "idle1"}, 1);
+    ShowWild(cell, {"cx1", "idle1"});
+}
+
+void Qilin_EffectMain::ShowWild(int cell, const Motion& motion) {
+    PlayStandIn(cell, kWildSymbol, kWildSkeleton, kWildZ, motion, 1);
+    MoveInto(m_wildPanel, Cells().At(cell));
 }
 
 void Qilin_EffectMain::ChangeScatterTag(int cell) {
@@ -125,10 +165,14 @@ void Qilin_EffectMain::AddWinningSymbol(Node* node, int symbol, int height) {
 }
 
 void Qilin_EffectMain::SetXiaoChuBlackColor() {
+    SizePanels(kGridPanel, kWideWildPanel);
     Darken(kBoardShade, AreaOf(0, Qilin::kColumns), kBoardShadeZ, kShadeOpacity, kShadeSeconds);
 }
 
-void Qilin_EffectMain::RemoveXiaoChuBlackColor() { Lighten(kBoardShade, kShadeSeconds); }
+void Qilin_EffectMain::RemoveXiaoChuBlackColor() {
+    SizePanels(kWideScatterPanel, kWideWildPanel);
+    Lighten(kBoardShade, kShadeSeconds);
+}
 
 // --- silver frames flicker
 
@@ -209,7 +253,7 @@ void Qilin_EffectMain::SplitIntoWilds(int cell, int height) {
     for (int row = 0; row < height; ++row) {
         const Vec2 place = PlaceOf(cell) + Vec2(0, Qilin::kCellHeight * (row - (height - 1) / 2.0f));
         m_vcSplitWild.push_back(
-            {AddSkeleton(&Cells(), kWildSkeleton, {"fenlie_cx_x", "idle1"}, place, kWildZ), cell, row});
+            {AddSkeleton(NodeOf(m_wildPanel), kWildSkeleton, {"fenlie_cx_x", "idle1"}, place), cell, row});
     }
 }
 
@@ -219,7 +263,7 @@ void Qilin_EffectMain::HandOverWilds(std::span<const int> landings) {
         const int cell = from < std::ssize(landings) ? landings[from] - row : -1;
         const TallSymbol* symbol = ColumnOf(cell) == ColumnOf(from) ? SymbolOn(cell) : nullptr;
         if (symbol && TallCode::SymbolOf(symbol->code) == kWildSymbol) {
-            PlayStandIn(cell, kWildSymbol, kWildSkeleton, kWildZ, {.loop = "idle1"}, 1);
+            ShowWild(cell, {.loop = "idle1"});
             Cells().At(cell)->setPosition(node->getPosition());
         }
         node->removeFromParent();
@@ -229,12 +273,14 @@ void Qilin_EffectMain::HandOverWilds(std::span<const int> landings) {
 // --- near wins
 
 void Qilin_EffectMain::SetNearWinBlackColor(int count) {
+    SizePanels(kWideScatterPanel, kGridPanel);
     for (int column = 0; column < count; ++column)
         if (!Cells().getChildByName(ColumnShade(column)))
             Darken(ColumnShade(column), AreaOf(column, 1), kColumnShadeZ, kShadeOpacity, kShadeSeconds);
 }
 
 void Qilin_EffectMain::RemoveNearWinBlackColor() {
+    SizePanels(kWideScatterPanel, kWideWildPanel);
     for (int column = 0; column < Qilin::kColumns; ++column) Lighten(ColumnShade(column), kShadeSeconds);
     if (m_pColLight) std::exchange(m_pColLight, nullptr)->removeFromParent();
 }

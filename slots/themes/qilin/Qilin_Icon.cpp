@@ -34,16 +34,22 @@ void Qilin_Icon::setIcon(int code) {
 void Qilin_Icon::Draw(bool) {
     if (!Qilin_GameLogic::CheckIconError({m_iIconId, m_iToldHeight, m_iIconKind, std::max(m_iBounsNum, 0)}))
         return;
-    if (m_iIconId > kWildSymbol) {
-        ShowPictures(BackgroundName(m_iIconId, m_iCellCount), PictureName(m_iIconId),
-                     m_iIconKind > 0 ? FrameName(m_iIconKind, m_iCellCount) : "");
-    } else if (m_iIconId == kWildSymbol) {
-        ShowPictures("qilin_icon_1_1_bj.png", "qilin_icon_1.png", "qilin_icon_wild_word.png");
-    } else if (m_iBounsNum > 0 && Qilin_GameLogic::m_gameInfo.iGameType == 1) {
-        setScatterIcon(m_iBounsNum);
-    } else {
+    setEffectIcon(m_iIconId, m_iCellCount, m_iIconKind);
+    if (Qilin_GameLogic::m_gameInfo.iGameType == 1) ChangeScatter();
+}
+
+void Qilin_Icon::setEffectIcon(int symbol, int height, int frame) {
+    if (symbol == Qilin::kScatter)
         ShowPictures("qilin_icon_0.png", "qilin_icon_sactter.png", "qilin_icon_scatter_word.png");
-    }
+    else if (symbol == kWildSymbol)
+        ShowPictures("qilin_icon_1_1_bj.png", "qilin_icon_1.png", "qilin_icon_wild_word.png");
+    else
+        ShowPictures(BackgroundName(symbol, height), PictureName(symbol),
+                     frame > 0 ? FrameName(frame, height) : "");
+}
+
+void Qilin_Icon::ChangeScatter() {
+    if (m_iIconId == Qilin::kScatter && m_iBounsNum > 0) setScatterIcon(m_iBounsNum);
 }
 
 Qilin_Icon* Qilin_Icon::setScatterIcon(int value) {

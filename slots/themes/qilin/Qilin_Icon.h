@@ -13,6 +13,10 @@ public:
 
     void setIcon(int code) override;
     void setMhIcon(int code) override { setIcon(code); }
+    // Only the pictures change.
+    void setEffectIcon(int symbol, int height, int frame);
+    // A scatter with a value shows that.
+    void ChangeScatter();
     // The value of a scatter in place of whatever it shows.
     Qilin_Icon* setScatterIcon(int value);
     // The value has flown away.

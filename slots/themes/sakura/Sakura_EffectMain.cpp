@@ -1,7 +1,10 @@
 #include "slots/themes/sakura/Sakura_EffectMain.h"
 
+#include <numeric>
+
 #include "framework/FormatText.h"
 #include "slots/effects/NearWin.h"
+#include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/shared/Slot_SoundManage.h"
@@ -26,6 +29,8 @@ constexpr int kWinFrameZ = 1200;
 constexpr int kHighestSymbol = 2, kFirstLowSymbol = 6;
 constexpr const char *kTileName = "tile", *kLightName = "NearWin";
 constexpr float kMaskSeconds = 0.3f;
+constexpr Size kPlainCell{104, 86};  // of the board of six columns
+constexpr int kPlainWild = CellEffects::kFirstOwnKind;
 
 int OrderOf(int symbol) {
     return symbol == Sakura::kScatter ? kScatterZ : symbol == kWildSymbol ? kWildZ : kSymbolZ;
@@ -52,6 +57,8 @@ Motion MotionOf(int symbol, int height, Sakura_EffectMain::Mode mode) {
     }
     return {};
 }
+
+float PlainColumnX(int column) { return kPlainCell.width * (column - 2.5f); }
 
 std::string NearWinSound(int column) { return FormatText("sakura_roll_nearhit%d", column + 1); }
 
@@ -182,6 +189,36 @@ void Sakura_EffectMain::ShadeAllBut(int column) {
 void Sakura_EffectMain::PoseScatters(int columns, Mode mode) {
     for (int cell = 0; cell < columns * Sakura::kRows; ++cell)
         if (Cells().SymbolAt(cell) == Sakura::kScatter) ShowSymbolItemAni(cell, mode);
+}
+
+// --- a board of six columns
+
+Vec2 Sakura_EffectMain::GetPos(int column, int row, std::span<const int> heights) {
+    const auto upToRow = heights.subspan(column * Sakura::kRows, row + 1);
+    const float rows = std::reduce(upToRow.begin(), upToRow.end()) - upToRow.back() / 2.0f;
+    return {PlainColumnX(column), kPlainCell.height * (3.5f - rows) - 2};
+}
+
+void Sakura_EffectMain::playColLightEffect(int column) {
+    constexpr int kLightTag = 2222222, kLastColumn = 5;
+    auto* light = dynamic_cast<SkeletonAnimation*>(Cells().getChildByTag(kLightTag));
+    if (!light) light = AddSkeleton(&Cells(), "eff_spine_QL_nearwin", {}, {}, 100);
+    light->setTag(kLightTag);
+    light->setPosition(PlainColumnX(column), 41);
+    PlayMotion(light, {.loop = int{column == kLastColumn}});
+}
+
+void Sakura_EffectMain::playItemShowWildEffect(int cell, bool lands, std::span<const int> heights) {
+    if (ScreenState::Rule().judgeGridDisabled(cell) || Cells().At(cell, kPlainWild)) return;
+    ExSkeletonAnimation* wild = CreateSlotSkeleton("eff_spine_QL_symnol_icon_ql");
+    Cells().Add(cell, kPlainWild, wild);
+    wild->setPosition(GetPos(ColumnOf(cell), RowOf(cell), heights));
+    PlayMotion(wild, {lands ? "cx1" : "", "idle1"});
+    Slot_BaseSound::PlayEffectSound("Sakura_symbol_scatter");
+}
+
+void Sakura_EffectMain::playItemShowEliminateEffect(int column, int row) {
+    Cells().Remove(ScreenState::Rule().getPos(column, row), kPlainWild);
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -1,9 +1,12 @@
 // What Sakura shows on its cells.
 #pragma once
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/tall/Slot_TallEffectMain.h"
 
 namespace SLOTCOMMON_NS {
+
+using Sakura_NearWinKuang = Slot_BaseAniSpine;
 
 // Every symbol at rest is a skeleton on its tile. Those that win rise above a darkened board.
 class Sakura_EffectMain : public Slot_TallEffectMain {
@@ -23,6 +26,12 @@ public:
     void removeItemEffect() override;
     // That column may bring one more scatter, and all others are dark; NearWin::kOff ends it.
     void playColLightEffectBlack(int column);
+
+    // --- for a board of six columns, in Qilin's looks; the screen calls none of these
+    static Vec2 GetPos(int column, int row, std::span<const int> heights);
+    void playColLightEffect(int column) override;
+    void playItemShowWildEffect(int cell, bool lands, std::span<const int> heights);
+    void playItemShowEliminateEffect(int column, int row);
 
 private:
     // Null for a cell without a symbol that can be shown.

@@ -60,6 +60,8 @@ struct Sakura_GameInfoNotice {
 static_assert(sizeof(Sakura_BaseInfo) == 640 && offsetof(Sakura_BaseInfo, iEliminate) == 616);
 static_assert(sizeof(Sakura_GameInfoNotice) == 360 && offsetof(Sakura_GameInfoNotice, lMaxWin) == 344);
 
+using Sakura_NowGameInfo = TallBoard;
+
 class Sakura_GameLogic : public Slot_TallLogic<Sakura_GameLogic, Sakura_BaseInfo, Sakura_GameInfoNotice> {
 public:
     Sakura_GameLogic();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "slots/effects/FeaturePopUps.h"
+#include "slots/effects/Flights.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -46,6 +47,13 @@ private:
     WeakRef<Sakura_Transition> m_pTransition;
     WeakRef<Node> m_pCoinAni;
     bool m_bIsSeen = false;
+};
+
+// It shows nothing, and nothing opens it: the usual coins fly after free games.
+class Slot_SakuraEffectFlyGoldNew : public Slot_BaseEffectFlyGoldNew {
+public:
+    using Slot_BaseEffectFlyGoldNew::Slot_BaseEffectFlyGoldNew;
+    void onEnter() override { PZGameLayer::onEnter(); }
 };
 
 class Sakura_RuleUILayer : public Slot_BaseRuleUILayer {

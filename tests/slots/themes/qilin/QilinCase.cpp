@@ -131,15 +131,16 @@ ThemeRound QilinFreeGames() {
 constexpr const char* kQilinSymbols[] = {"",     "Qilin", "Toad", "Carp", "Bowl", "Jade", "Purse",
                                          "Coin", "A",     "K",    "Q",    "J",    "10"};
 
+// The third tip is empty: it scrolls far, and this panel does not clip.
 constexpr const char* kQilinOutline = R"(
 sheet qilin_frame_ui.plist
   QL_beasgame_qpbg.png 640x530 " " #201430
   QL_freegame_qpbg.png 640x530 " " #301420
   QL_freegame_xs_wz.png 150x30 "WAYS" #00000000
   QL_freegame_cs_wz.png 170x34 "FREE GAMES" #b04a20
-  QL_freegame_pmd_bg1.png 480x44 " " #305070
-  QL_freegame_pmd_bg2.png 480x44 " " #704090
-  QL_freegame_pmd_bg3.png 480x44 " " #b03030
+  QL_freegame_pmd_bg1.png 480x32 " " #305070
+  QL_freegame_pmd_bg2.png 480x32 " " #704090
+  QL_freegame_pmd_bg3.png 480x32 " " #b03030
   QL_tc_bnt_bg2.png 240x70 " " #3c9a4e
   QL_tc_bnt_z1.png 140x40 "START" #3c9a4e
   QL_tc_bnt_z2.png 180x40 "COLLECT" #3c9a4e
@@ -151,10 +152,10 @@ font Slot_qilin_fg_num.fnt 70 0123456789x
 font Slot_qilin_fg2_num.fnt 70 0123456789x
 font Slot_qilin_fg3_num.fnt 70 0123456789
 scene qilin_win_kuang_node.csb 0x0
-  Panel_1 layout 452x40 at -226,-20
+  Panel_1 layout 452x40 at -226,-12
     qilin_kuang_label_0 text at 226,20 "Four scatters win free games"
     qilin_kuang_label_1 text at 226,20 "Silver frames turn golden"
-    qilin_kuang_label_2 text at 226,20 "Golden frames turn wild"
+    qilin_kuang_label_2 node
     qilin_kuang_label_3 text at 226,20 "Up to 46656 ways"
 scene qilin_rule_node.csb 0x0
   bace_btn button 200x60 at 0,-290
@@ -201,6 +202,7 @@ std::vector<SkeletonArt> QilinSkeletons() {
             frame,
             {"eff_spine_QL_nearwin",
              {{"light", R"(104x516 " " #ffe00040)"}, {"last", R"(104x516 " " #ffe00040)"}}},
+            {"eff_spine_QL_xjsk", {{"js_1dang_d", ""}}, {{"kuang", {0, 8}}, {"kuang_zi", {0, 5}}}},
             {"eff_spine_QL_freespin",
              {{"cx_down", card}, {"loop", card}},
              {{"cishu", {0, 100}}, {"xiazi", {0, -175}}, {"btn", {0, -200}}}},

@@ -95,6 +95,10 @@ TEST_F(QilinPlay, FramesChangeAndThreeScattersSlowReelsAndFall) {
     EXPECT_EQ(Find("nearwin")->getPositionX(), 52);
     EXPECT_TRUE(Find("dark column 2") && !Find("dark column 3"));
     EXPECT_EQ(TextOf("ways"), "54");
+    const Node* scatter = static_cast<Qilin_EffectMain&>(*Screen().m_pEffectMain.get()).Cells().At(0);
+    const auto* window = dynamic_cast<ClippingRectangleNode*>(scatter->getParent());
+    ASSERT_TRUE(window);
+    EXPECT_EQ(window->getClippingRegion().size, Size(648, 546));
     player.BeCutOff();
 
     player.Enter();
@@ -113,6 +117,12 @@ TEST_F(QilinPlay, FramesChangeAndThreeScattersSlowReelsAndFall) {
     Screen().CallBackOpenRule();
     EXPECT_EQ(Find("QL_rule_qy2_4")->getPositionX(), 62) << "the rules keep their page";
     Screen().CallBackCloseRule();
+
+    Local().m_iFreeGameAddNum = 3;
+    Screen().doShowAddFreeGame(0);
+    EXPECT_EQ(TextOf("PopUpSpins"), "3");
+    player.PlayOn(2.2f);
+    EXPECT_FALSE(Screen().m_pAddFreeGame);
 
     auto* panel = make<Qilin_DebugButton>();
     panel->initInfo(&Screen(), Slot_DebugButton::kTestRow, 8, 0);

@@ -1,5 +1,6 @@
 #include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "slots/themes/sakura/Sakura_DebugButton.h"
 #include "slots/themes/sakura/Sakura_MainUILayer.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/sakura/SakuraCase.h"
@@ -99,6 +100,14 @@ TEST_F(SakuraPlay, WarnsOfAPrizeLightsTheNextColumnAndHasRules) {
     EXPECT_TRUE(Find("Panel_3") && !Find("Panel_1"));
     Tap("BtnBack");
     EXPECT_FALSE(Screen().m_pRuleLayer);
+
+    auto* panel = make<Sakura_DebugButton>();
+    panel->initInfo(&Screen(), Slot_DebugButton::kTestRow, 1, 0);
+    Screen().addChild(panel);
+    panel->CallBackTestInfo(0);
+    player.PlayOn(5.5f);
+    EXPECT_EQ(TextOf("PopUpAmount"), "9,999,999");
+    EXPECT_FLOAT_EQ(Find("PopUpAmount")->getScale(), 0.8f);
 }
 
 }  // namespace
