@@ -59,6 +59,12 @@ void Slot_LineGameUILayer::ShowWinningCells(const SlotCells& cells) {
     static_cast<Slot_BaseEffectMain&>(*m_pEffectMain.get()).ShowWin(cells);
 }
 
+void Slot_LineGameUILayer::AddFreeSpinWin() {
+    const int64_t win = Logic()->GetLastResult().win, bag = ShownWin() - win;
+    const int64_t newInBag = std::max<int64_t>(bag - std::exchange(m_llShownBag, bag), 0);
+    m_pBottomUILayer->setTotalWin(AddAmount(win, newInBag), 1);
+}
+
 void Slot_LineGameUILayer::PlayWinSound() const {
     constexpr int kSmallWin = 5;  // prices of a spin
     if (MultipleOf(Logic()->GetLastResult().win) > kSmallWin)

@@ -3,6 +3,7 @@
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/panda/Panda_EffectMain.h"
+#include "slots/themes/panda/Panda_EffectZCSpin.h"
 #include "slots/themes/panda/Panda_FrameUILayer.h"
 #include "slots/themes/panda/Panda_GameLogic.h"
 #include "slots/themes/panda/Panda_MainUILayer.h"
@@ -13,6 +14,8 @@
 namespace SLOTCOMMON_NS {
 
 using namespace ScreenState;
+
+constexpr float kPopUpPause = 0.2f;
 
 static bool HasAllScatters() {
     return Panda_GameLogic::m_baseInfo.iFreeGameAccumNum >= Panda_GameLogic::m_baseInfo.iFreeGameStatusGrade;
@@ -51,17 +54,19 @@ void Panda_MainUILayer::CallBackRandomTableEnd() {
 // --- the way in
 
 void Panda_MainUILayer::doEnterFreeGame(float) {
-    constexpr float kPause = 0.2f;
-    if (Base().iFreeLeft == Base().iFreeTotal) {
-        resetRoll();
-        return scheduleOnce(&Slot_BaseMainUILayer::doShowEnterFreeGame, kPause);
-    }
+    if (Base().iFreeLeft == Base().iFreeTotal) return CallBackShowRandomTableNumber();
     if (Panda_GameLogic::m_baseInfo.iWheelLevel > 0) {
         doRemoveItemEffect(0);
-        return scheduleOnce(&Panda_MainUILayer::doShowCrossAniToRandom, kPause);
+        return scheduleOnce(&Panda_MainUILayer::doShowCrossAniToRandom, kPopUpPause);
     }
     if (m_pRandomTable->m_iAward < 1) return CallBackEnterFreeGame();
-    scheduleOnce(&Slot_BaseMainUILayer::doShowAddFreeGame, kPause);
+    scheduleOnce(&Slot_BaseMainUILayer::doShowAddFreeGame, kPopUpPause);
+}
+
+void Panda_MainUILayer::CallBackShowRandomTableNumber() {
+    resetRoll();
+    m_pRandomTable->ShowRandomTable(false);
+    scheduleOnce(&Slot_BaseMainUILayer::doShowEnterFreeGame, kPopUpPause);
 }
 
 void Panda_MainUILayer::doShowEnterFreeGame(float) {
@@ -133,12 +138,13 @@ void Panda_MainUILayer::doShowScatterAni(float) {
 
 void Panda_MainUILayer::ShowFreeGameWins() {
     bool hasWon = Panda_GameLogic::m_gameInfo.llWinMoney > 0;
-    if (hasWon) ShowSpinWin();
+    if (hasWon) AddFreeSpinWin();
     doRemoveItemEffect(0);
     for (int machine = 0; machine < Panda::kMachines; ++machine) {
-        const SlotCells* cells = Panda_GameLogic::shareGameLogic()->WinningCells(machine);
-        if (cells) Effects().ShowWinOnMachine(machine, *cells);
-        hasWon |= cells != nullptr;
+        const auto& lines = Panda_GameLogic::shareGameLogic()->getFreeNewPrizeLine()[machine];
+        if (lines.size() < 2) continue;
+        Effects().ShowWinOnMachine(machine, lines.back().iCells);
+        hasWon = true;
     }
     if (!hasWon) return doAllAniEffectEnd(0);
     m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);

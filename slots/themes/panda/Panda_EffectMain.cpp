@@ -86,6 +86,11 @@ void Panda_EffectMain::ShowWinOnMachine(int machine, const SlotCells& cells) {
             ShowWinner(CellOf(machine, cell), Panda_GameLogic::getFreeItemId(machine, cell), {0.47f, 0.5f});
 }
 
+void Panda_EffectMain::removeItemEffectByIndex(int machine) {
+    for (int cell = 0; cell < Panda::kCells; ++cell)
+        Cells().Remove(CellOf(machine, cell), CellEffects::kWinFrame);
+}
+
 void Panda_EffectMain::play5OfAKindEffect(float& seconds) {
     seconds = FlashOverShade("slot_5OFAKINDEFF_lanterns47", getPosition(), 50, 45);
 }

@@ -2,11 +2,32 @@
 #pragma once
 
 #include "slots/effects/CollectInTurn.h"
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/Slot_BaseEffectMain.h"
 #include "slots/themes/panda/PandaProtocol.h"
 #include "slots/themes/panda/Panda_Icon.h"
 
 namespace SLOTCOMMON_NS {
+
+using Panda_AniScatter = Slot_BaseAniSpine;
+using Panda_AniWild = Slot_BaseAniSpine;
+using Panda_AniTiger = Slot_BaseAniSpine;
+using Panda_AniJi = Slot_BaseAniSpine;
+using Panda_AniLianhua = Slot_BaseAniSpine;
+using Panda_AniZhuzi = Slot_BaseAniSpine;
+using Panda_AniBonus = Slot_BaseAniSpine;
+using Panda_AniDoor = Slot_BaseAniSpine;
+using Panda_AniKuang = Slot_BaseAniSpine;
+using Panda_AniBonusRes = Slot_BaseAniSpine;
+using Panda_AniRespin = Slot_BaseAniSpine;
+using Panda_Ani5OfAKind = Slot_BaseAniSpine;
+using Panda_AniFreeSpins = Slot_BaseAniSpine;
+using Panda_AniYouWin = Slot_BaseAniSpine;
+using Panda_AniJackpot = Slot_BaseAniSpine;
+using Panda_AniZCZP = Slot_BaseAniSpine;
+using Panda_AniBonusNumber = Slot_BaseAniSpine;
+using Panda_AniJPLight = Slot_BaseAniSpine;
+using Panda_AniCj = Slot_BaseAniSpine;
 
 class Panda_MainUILayer;
 
@@ -29,6 +50,8 @@ public:
 
     // --- free games
     void ShowWinOnMachine(int machine, const SlotCells& cells);
+    // Its win frames go.
+    void removeItemEffectByIndex(int machine);
     void OpenDoor(int machine, int cell);
     // It flies to the panel, and the screen hears of its start and of its arrival.
     void CollectScatter(int machine, int cell);

@@ -72,6 +72,10 @@ void Panda_FrameUILayer::setBonusGrand(int64_t pool) { m_pPlates->RunPool(kGrand
 
 void Panda_FrameUILayer::ResetBonusGrand() { m_pPlates->SetPool(kGrandPlate, 0); }
 
+void Panda_FrameUILayer::stopCollectBonusEffect(float) {
+    setBonusGrand(Panda_GameLogic::m_baseInfo.llGrandPool);
+}
+
 void Panda_FrameUILayer::SetJPGetAniByIndex(int fullMachines) {
     if (std::exchange(m_iLitJackpot, fullMachines) == fullMachines) return;
     if (m_pLight) m_pLight->removeFromParent();
@@ -83,6 +87,10 @@ void Panda_FrameUILayer::SetJPGetAniByIndex(int fullMachines) {
 }
 
 // --- respins
+
+void Panda_FrameUILayer::stopEnterBonusEffect(float) {
+    if (m_pMainUILayer) m_pMainUILayer->CallBackEnterBonusGame();
+}
 
 void Panda_FrameUILayer::AddRespinPanel() {
     Node* panel = AddSlotPicture(this, "Panda_spin_bg.png", {-551, 71});

@@ -21,6 +21,7 @@ public:
     void setBonusValue(int betIndex) override;
     void setBonusGrand(int64_t pool) override;
     void ResetBonusGrand();
+    void stopCollectBonusEffect(float);
     // The light on the jackpot that so many full machines win; and no light.
     void SetJPGetAniByIndex(int fullMachines);
     void SetBonusExit() { SetJPGetAniByIndex(0); }
@@ -32,11 +33,16 @@ public:
     static constexpr int kOneMore = -1;
     void SetFreeAccumPerNumber(int count);
     void setFreeTitleSprShow(bool visible);
+    bool getFreeTitleSprShow() const { return m_pScatter->isVisible(); }
     enum AccumAni { kCollect = 0, kComplete = 1, kHandOver = 2 };
     void ShowFreeAccumAni(AccumAni kind);
     void ShowFreeGameTips();
 
+    // A moment later the screen enters the bonus game.
+    void playEnterBonusEffect() override { scheduleOnce(&Panda_FrameUILayer::stopEnterBonusEffect, 0.1f); }
+
 private:
+    void stopEnterBonusEffect(float);
     void AddJackpots();
     void AddFreePanel();
     void AddRespinPanel();

@@ -14,6 +14,13 @@ static bool HasSoundGridCount(const PandaGameInfoNotice& info) {
 
 static std::span<const int32_t> SymbolsOf(const PandaGrid& grid) { return {grid.iIcons, Panda::kCells}; }
 
+void Panda_GameRule::KeepFindings(int machine, const Slot_BaseGameRule& rule) {
+    m_results[machine] = rule.getSlotPrizeResult();
+    m_lineCells[machine] = rule.getPrizeLines();
+    m_lineIndexes[machine] = rule.getLineIndexs();
+    m_lines[machine] = rule.getSlotPrizeLine();
+}
+
 Panda_GameLogic::Panda_GameLogic() : Slot_ThemeLogic("panda_game_config.conf") {
     ClearGrids();
     CutReplay();
@@ -87,11 +94,11 @@ void Panda_GameLogic::EvaluateResult() {
 
 // In the base game the rule engine keeps what it has found on the one machine.
 void Panda_GameLogic::ParseFreeGameInfo(int mode) {
-    m_wins = {};
+    ForgetFindings();
     if (mode == Panda::kBonusGame) return;
     for (int machine = 0; machine < (mode < Panda::kFreeGame ? 1 : Panda::kMachines); ++machine) {
         ParseGameInfo(SymbolsOf(m_resultInfo[machine]), mode, 1);
-        if (getSlotPrizeLine().size() >= 2) m_wins[machine] = getSlotPrizeLine().back().iCells;
+        KeepFindings(machine, *this);
     }
 }
 

@@ -7,14 +7,27 @@
 
 namespace SLOTCOMMON_NS {
 
-// What the rules have found on each machine.
+// What the rules have found on each machine. The bonus game has no lines.
 class Panda_GameRule {
 public:
-    // 1 for each cell that wins; null if nothing does.
-    const SlotCells* WinningCells(int machine) const { return m_wins[machine] ? &*m_wins[machine] : nullptr; }
+    template <class T>
+    using ByMachine = std::array<T, Panda::kMachines>;
+
+    const Slot_BasePrizeResult& getFreePrizeResult(int machine) const { return m_results[machine]; }
+    const ByMachine<std::vector<std::vector<int>>>& getFreePrizeLines() const { return m_lineCells; }
+    const ByMachine<std::vector<int>>& getFreeLineIndexs() const { return m_lineIndexes; }
+    // A machine's last one is all of its lines together.
+    const ByMachine<std::vector<Slot_BasePrizeLine>>& getFreeNewPrizeLine() const { return m_lines; }
 
 protected:
-    std::array<std::optional<SlotCells>, Panda::kMachines> m_wins;
+    void KeepFindings(int machine, const Slot_BaseGameRule& rule);
+    void ForgetFindings() { *this = {}; }
+
+private:
+    ByMachine<Slot_BasePrizeResult> m_results = {};
+    ByMachine<std::vector<std::vector<int>>> m_lineCells;
+    ByMachine<std::vector<int>> m_lineIndexes;
+    ByMachine<std::vector<Slot_BasePrizeLine>> m_lines;
 };
 
 // The screen hears of the wheel's result as CallBackSelectFreeGameNotice. Levels and sectors that it reads

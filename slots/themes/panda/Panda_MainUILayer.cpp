@@ -8,6 +8,7 @@
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/panda/Panda_BottomUILayer.h"
 #include "slots/themes/panda/Panda_EffectMain.h"
+#include "slots/themes/panda/Panda_EffectZCSpin.h"
 #include "slots/themes/panda/Panda_FrameUILayer.h"
 #include "slots/themes/panda/Panda_RandomLayer.h"
 #include "slots/themes/panda/Panda_RollerLayer.h"
@@ -110,7 +111,10 @@ void Panda_MainUILayer::ShowFreeGame(bool on) {
     PlayMusic();
 }
 
-void Panda_MainUILayer::EmptyBar() { m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip); }
+void Panda_MainUILayer::EmptyBar() {
+    m_llShownBag = 0;
+    m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip);
+}
 
 // --- entering
 
@@ -250,6 +254,12 @@ void Panda_MainUILayer::doShowOneLineEffect(float) {
 void Panda_MainUILayer::CallBackEndBigWin() {
     Slot_BaseSound::StopAllEffectSound();
     Slot_LineGameUILayer::CallBackEndBigWin();
+}
+
+void Panda_MainUILayer::CallBackLevelClose() {
+    Slot_BaseSound::StopBackGroundMusic();
+    PlayMusic();
+    doAllAniEffectEnd(0);
 }
 
 void Panda_MainUILayer::doAllAniEffectEnd(float) {

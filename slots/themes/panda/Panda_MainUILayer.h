@@ -32,6 +32,8 @@ public:
     void doShowAllLineEffect(float) override;
     void doShowOneLineEffect(float) override;
     void CallBackEndBigWin() override;
+    // The pop-up of a new level has gone.
+    void CallBackLevelClose();
     void doAllAniEffectEnd(float) override;
     void doCheckPopEffect(float) override;
     void CallBackAllFlyEnd(int flight) override;
@@ -42,6 +44,8 @@ public:
     void CallBackStartRandomGame();
     void CallBackSelectFreeGameNotice() override;
     void CallBackRandomTableEnd();
+    // The wheel gives way to the first free games.
+    void CallBackShowRandomTableNumber();
     void OnBtnContinueRandomTable(Ref*);
     void doEnterFreeGame(float) override;
     void doShowEnterFreeGame(float) override;

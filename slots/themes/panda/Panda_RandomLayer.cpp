@@ -165,14 +165,22 @@ void Panda_RandomLayer::Ring::SlowDown() {
     Turn();
 }
 
+bool Panda_RandomLayer::MaySlowDown() const {
+    return m_bResultKnown && std::abs(m_inner.disc->getRotation()) <= 1;
+}
+
+void Panda_RandomLayer::CallBackRunEnd() {
+    if (MaySlowDown()) m_iRunState = kSlowing;
+    RunTable();
+}
+
 void Panda_RandomLayer::RunTable() {
     if (m_iRunState == kStopping) return CallBackRunStop();
     if (m_iRunState == kSpinning) {
         m_inner.Turn();
         m_outer.Turn();
         Rattle(m_inner.speed, "panda_WheelRoll");
-        const bool isAtStart = std::abs(m_inner.disc->getRotation()) <= 1;
-        if (isAtStart && m_bResultKnown && --m_iTurnsToWait == 0) m_iRunState = kSlowing;
+        if (MaySlowDown() && --m_iTurnsToWait == 0) m_iRunState = kSlowing;
     } else if (m_iRunState == kSlowing) {
         m_inner.SlowDown();
         m_outer.SlowDown();
@@ -205,27 +213,6 @@ void Panda_RandomLayer::CallBackRunStop() {
     });
     lights->runAction(Sequence::create(DelayTime::create(SecondsOf(big, Panda::kZPBigLight)), report,
                                        RemoveSelf::create()));
-}
-
-// --- the transition
-
-Panda_EffectZCSpin::Panda_EffectZCSpin(Panda_MainUILayer* screen) : m_pMainUILayer(screen) {}
-
-void Panda_EffectZCSpin::Cancel() {
-    stopAllActions();
-    removeAllChildren();
-}
-
-// Both are cut short by the length of the same one.
-void Panda_EffectZCSpin::Cross(Panda::WheelClip clip) {
-    constexpr float kCutOff = 0.7f;
-    Cancel();
-    Slot_BaseSound::PlayEffectSound("panda_bigtaiji");
-    const float seconds = SecondsOf(AddSkeleton(this, Panda::kWheelAni, {clip}), Panda::kFreeZhuan);
-    RunLater(this, std::max(seconds - kCutOff, 0.0f), [this] {
-        removeAllChildren();
-        if (m_pMainUILayer) m_pMainUILayer->CallBackDelatOpenZP();
-    });
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -1,4 +1,4 @@
-// The wheel that sets Panda's free games, and the transition that leads to it.
+// The wheel that sets Panda's free games.
 #pragma once
 
 #include "slots/effects/Skeletons.h"
@@ -10,7 +10,7 @@ class Panda_MainUILayer;
 
 namespace Panda {
 
-// The skeleton of both, and its animations.
+// The skeleton of the wheel and of the transition to it, and its animations.
 inline constexpr const char* kWheelAni = "eff_spine_slot_panda_zczp";
 enum WheelClip {
     kTaiJiLight,
@@ -46,6 +46,9 @@ public:
     // Sectors that exist.
     void SetRunResult(int inner, int outer);
 
+    // One step; with the result known and the inner ring at its start it slows down without more turns.
+    void CallBackRunEnd();
+
     int m_iAward = 0;  // free games, of the last result
 
 private:
@@ -66,6 +69,7 @@ private:
     void AddInnerRing();
     void AddButton();
     void DelaytimeForClickBtn(float);
+    bool MaySlowDown() const;
     void RunTable();
     void Rattle(float degrees, const char* sound);
     void CallBackRunStop();
@@ -78,21 +82,6 @@ private:
     int m_iTurnsToWait = 0, m_iSoundStep = 0;
     bool m_bResultKnown = false, m_bButtonEnabled = false;
     float m_fDeltaCarry = 0;
-};
-
-// Covers the screen, and has it open the wheel.
-class Panda_EffectZCSpin : public Node {
-public:
-    explicit Panda_EffectZCSpin(Panda_MainUILayer* screen);
-
-    void DoNormalTOFreeCrossAni() { Cross(Panda::kNormalZhuan); }
-    void DoFreeTOFreeCrossAni() { Cross(Panda::kFreeZhuan); }
-    void Cancel();
-
-private:
-    void Cross(Panda::WheelClip clip);
-
-    const WeakRef<Panda_MainUILayer> m_pMainUILayer;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -22,7 +22,17 @@ void Panda_Roller::SetMode(int mode) {
     if (std::exchange(m_iMode, mode) == mode) return;
     m_pShadow->setVisible(mode == Panda::kBonusGame);
     setItemVisble(-1, true);
+    NoRunRoll();
+}
+
+void Panda_Roller::NoRunRoll() {
+    m_hasDoor = {};
+    TurnToOrgin();
     for (const auto& icon : m_pIcon) ShowPassing(icon);
+}
+
+void Panda_Roller::SetAllIcon(int symbol) {
+    for (const auto& icon : m_pIcon) icon->setIcon(symbol);
 }
 
 void Panda_Roller::setGameResult() {

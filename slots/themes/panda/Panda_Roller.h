@@ -19,6 +19,9 @@ public:
     void setGameResult();
     // The doors go.
     void ShowRollerRealIcon();
+    // Stands still at once on any symbols, and tells nobody.
+    void NoRunRoll();
+    void SetAllIcon(int symbol);
 
 protected:
     Slot_BaseIcon* NewIcon() override { return make<Panda_Icon>(this); }

@@ -1,10 +1,23 @@
 // What is shown on Vegas's reels: wins and their lines, scatters, and the money symbols of respins.
 #pragma once
 
+#include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/effects/Slot_BaseEffectMain.h"
 #include "slots/themes/vegas/Vegas_Icon.h"
 
 namespace SLOTCOMMON_NS {
+
+using Vegas_AniWild = Slot_BaseAniSpine;
+using Vegas_AniNl = Slot_BaseAniSpine;
+using Vegas_AniScatter = Slot_BaseAniSpine;
+using Vegas_AniIconLight = Slot_BaseAniSpine;
+using Vegas_Ani5OfAKind = Slot_BaseAniSpine;
+using Vegas_AniKuang = Slot_BaseAniSpine;
+using Vegas_AniFuWa = Slot_BaseAniSpine;
+using Vegas_AniBonusWin = Slot_BaseAniSpine;
+using Vegas_AniFreeSpins = Slot_BaseAniSpine;
+using Vegas_AniLobby = Slot_BaseAniSpine;
+using Vegas_AniTotalWinBaozha = Slot_BaseAniSpine;
 
 // With `big` an effect is that of the one symbol that covers the middle reels in free games.
 class Vegas_EffectMain : public Slot_BaseEffectMain {

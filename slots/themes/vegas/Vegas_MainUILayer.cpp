@@ -129,9 +129,7 @@ void Vegas_MainUILayer::doShowAllLineEffect(float) {
 void Vegas_MainUILayer::ShowSpinWin() {
     const Vegas_GameInfo& info = Vegas_GameLogic::m_gameInfo;
     if (IsFreeSpin()) {
-        const int64_t bag = ShownWin() - info.llWinMoney;
-        const int64_t newInBag = std::max<int64_t>(bag - std::exchange(m_llShownBag, bag), 0);
-        m_pBottomUILayer->setTotalWin(AddAmount(+info.llWinMoney, newInBag), 1);
+        AddFreeSpinWin();
     } else {
         const int64_t held =
             Vegas_GameLogic::AwardsFreeGames(info) ? std::max<int64_t>(info.llFreeHeld, 0) : 0;
@@ -185,7 +183,8 @@ void Vegas_MainUILayer::doCheckPopEffect(float) {
     if (IsRespinning()) return scheduleOnce(&Vegas_MainUILayer::doShowRespinGameResult, 0.8f);
     const bool hasFreeGames = Base().iFreeLeft > 0;
     if (!hasFreeGames && !m_bBigRoller) return doCheckNextDothing(0);
-    if (Base().iGameType == Vegas::kRespin) ShowOnBar(Base().llFreeWin);
+    if (Base().iGameType == Vegas::kRespin)
+        ShowOnBar(AddAmount(+Base().llFreeWin, m_bBigRoller ? m_llShownBag : 0));
     hasFreeGames ? doEnterFreeGame(0) : doShowFreeGameResult(0);
 }
 

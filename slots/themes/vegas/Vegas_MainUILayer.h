@@ -132,7 +132,6 @@ private:
 
     bool m_bBigRoller = false;
     std::array<bool, Vegas::kColumns> m_iRespinColStopped = {};  // a reel's empty cells have one sound
-    int64_t m_llShownBag = 0;  // of the bag's worth, what is in the total of these free games
     int64_t m_llBonusWin = 0;  // what the pick bonus has shown, until it's paid
 };
 

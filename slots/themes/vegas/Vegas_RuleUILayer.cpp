@@ -132,23 +132,48 @@ void AddPayLines(Node* page) {
     }
 }
 
+// --- the pages
+
+struct Vegas_RuleUILayer1 : Node {
+    Vegas_RuleUILayer1() { AddPayTable(this, false); }
+};
+
+struct Vegas_RuleUILayer2 : Node {
+    Vegas_RuleUILayer2() { AddPayTable(this, true); }
+};
+
+struct Vegas_RuleUILayer3 : Node {
+    Vegas_RuleUILayer3() {
+        AddRespinRules(this);
+        AddFreeGameRules(this);
+    }
+};
+
+struct Vegas_RuleUILayer4 : Node {
+    Vegas_RuleUILayer4() { AddPayLines(this); }
+};
+
+template <class Page>
+Node* NewRulePage() {
+    return make<Page>();
+}
+
+constexpr Node* (*kRulePages[])() = {NewRulePage<Vegas_RuleUILayer1>, NewRulePage<Vegas_RuleUILayer2>,
+                                     NewRulePage<Vegas_RuleUILayer3>, NewRulePage<Vegas_RuleUILayer4>};
+
 }  // namespace
 
 Vegas_RuleUILayer::Vegas_RuleUILayer(Slot_BaseMainUILayer* screen)
     : Slot_BaseRuleUILayer(
           screen, {.sheets = {"Vegas_rule_ui.plist"},
-                   .pages = Slot_RulePagesStyle::Numbered(4, {}),
+                   .pages = Slot_RulePagesStyle::Numbered(std::size(kRulePages), {}),
                    .previous = {.picture = "vegas_rule_jiantou.png", .place = {-208, -310}},
                    .next = {.picture = "vegas_rule_jiantou.png", .place = {208, -310}, .mirrored = true},
                    .close = {.picture = "vegas_rule_back.png", .place = {0, -310}}}) {}
 
 void Vegas_RuleUILayer::OnPageShown(int page, Node* content) {
-    enum { kPays, kFreeGamePays, kFeatures, kLines };
     AddSlotStretched(content, "vegas_rule_bg_d.png", {1258, 700}, {});
-    if (page == kLines) return AddPayLines(content);
-    if (page != kFeatures) return AddPayTable(content, page == kFreeGamePays);
-    AddRespinRules(content);
-    AddFreeGameRules(content);
+    content->addChild(kRulePages[page]());
 }
 
 void Vegas_RuleUILayer::Close() {

@@ -1,3 +1,5 @@
+#include "lobby/logic/models/JbdjModel.h"
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/themes/panda/Panda_DebugButton.h"
 #include "slots/themes/panda/Panda_RandomLayer.h"
 #include "tests/slots/themes/ThemeSuite.h"
@@ -39,6 +41,20 @@ TEST_F(PandaGame, ItsWheelWaitsForTheRoomAndItsPanelTellsOfTheNextOne) {
     player.Await([&] { return !Find("FreeTaijiTips"); }, "it goes");
     TapAt({640 + 551, 390 - 31 + 65});
     EXPECT_TRUE(Find("FreeTaijiTips"));
+}
+
+TEST_F(PandaGame, TheBagCountsOnceInEachSeriesOfFreeGames) {
+    ThemePlayer player(*this, kPandaCase.Make());
+    player.Enter();
+    player.speed = 4;
+    Panda_GameLogic::shareGameLogic()->m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llNum = 2, .llValue = 10}};
+    ThemeRound round = player.Round("wheel");
+    round.check = {};
+    for (int series = 0; series < 2; ++series) {
+        player.Play(round);
+        EXPECT_EQ(player.Screen().m_pBottomUILayer->GetShowMoney(), 300 + 300 + 20);
+    }
 }
 
 TEST_F(PandaGame, ARecordingEndsWithoutItsWheelAndIsRefusedWithWrongGrids) {
