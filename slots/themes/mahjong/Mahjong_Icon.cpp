@@ -23,6 +23,7 @@ void Mahjong_Icon::setIcon(int code) {
 void Mahjong_Icon::Show(int code, bool isBlurred) {
     const int symbol = CellCode::SymbolOf(code);
     if (!m_pTile || symbol < 0 || symbol > m_look.lastSymbol || CellCode::MarkOf(code) > 1) return;
+    m_iShownCode = code;
     const auto named = [&](const std::string& part) {
         return m_look.pictures + part + (isBlurred ? "_mh.png" : ".png");
     };

@@ -16,12 +16,15 @@ public:
     void onEnter() override;
     void setIcon(int code) override;
     void setMhIcon(int code) override { Show(code, true); }
+    // Of its pictures.
+    int ShownCode() const { return m_iShownCode; }
 
 private:
     void Show(int code, bool isBlurred);
 
     const MahjongStyle::Tiles& m_look;
     WeakRef<Sprite> m_pTile, m_pRim;
+    int m_iShownCode = 0;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -23,7 +23,7 @@ static constexpr std::string_view kTileStrips[Mahjong::kColumns] = {
 static Slot_RollerStyle TileReel(const MahjongStyle::Board& board) {
     const float height = -board.step.y;
     Slot_RollerStyle style = Slot_CascadeRoller::UsualStyle(board.rows, board.reelWidth, height);
-    style.clipAbove = style.fall.above = height;
+    style.clipBelow = style.clipAbove = style.fall.above = height;
     style.lateRebound = true;
     style.landSpeed = style.rollSpeed;
     style.slowSpeed = 60;
@@ -34,6 +34,14 @@ static Slot_RollerStyle TileReel(const MahjongStyle::Board& board) {
 
 Mahjong_Roller::Mahjong_Roller(Slot_BaseMainUILayer* screen, const MahjongStyle& look)
     : Slot_CascadeRoller(screen, TileReel(look.board)), m_look(look) {}
+
+void Mahjong_Roller::onEnter() {
+    Slot_CascadeRoller::onEnter();
+    m_pBelow = make<Mahjong_Icon>(this, m_look.tiles);
+    m_pWindow->addChild(m_pBelow.get(), 1, "tile below");
+    KeepBelow(*m_pIcon.back());
+    PutFoot(m_pBelow.get(), -m_style.itemHeight);
+}
 
 // --- its tiles
 
@@ -47,12 +55,19 @@ int Mahjong_Roller::getItemRandId() {
     return CellCode::Of(NextDigitOf(kTileStrips[m_iIndex]), PassesInGold());
 }
 
+void Mahjong_Roller::KeepBelow(const Slot_BaseIcon& tile) {
+    const int code = static_cast<const Mahjong_Icon&>(tile).ShownCode();
+    if (m_pBelow) m_iRollState == kRolling ? m_pBelow->setMhIcon(code) : m_pBelow->setIcon(code);
+}
+
 void Mahjong_Roller::ShowPassing(Slot_BaseIcon* icon) {
+    KeepBelow(*icon);
     Slot_BaseHeightenedRoller::ShowPassing(icon);
     icon->setLocalZOrder(--m_iOrder);
 }
 
 void Mahjong_Roller::ShowResult(Slot_BaseIcon* icon, int place) {
+    if (m_iRollState == kPlacing) KeepBelow(*icon);
     Slot_CascadeRoller::ShowResult(icon, place);
     icon->setLocalZOrder(--m_iOrder);
 }
@@ -63,6 +78,12 @@ void Mahjong_Roller::SortRoller() {
 }
 
 // --- its motion
+
+void Mahjong_Roller::updateRoller() {
+    Slot_CascadeRoller::updateRoller();
+    const float lowest = m_iRollState == kFalling ? 0 : FootOf(*m_pIcon.front());
+    PutFoot(m_pBelow.get(), lowest - m_style.itemHeight);
+}
 
 void Mahjong_Roller::ChangeSpeed() {
     m_style.slowBy = m_iRollState == kRolling ? 0.26f : 0.3f;

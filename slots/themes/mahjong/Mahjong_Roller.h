@@ -6,10 +6,14 @@
 
 namespace SLOTCOMMON_NS {
 
-// It's open at the top, where the screen's frame covers what rolls and falls. A fast stop lets it run out.
+class Mahjong_Icon;
+
+// It's open at both ends, where the screen's frame covers what rolls and falls; the tile that has last gone
+// by peeks out below the lowest row. A fast stop lets it run out.
 class Mahjong_Roller : public Slot_CascadeRoller {
 public:
     Mahjong_Roller(Slot_BaseMainUILayer* screen, const MahjongStyle& look);
+    void onEnter() override;
     void stopRoll(bool now = false) override { Slot_BaseHeightenedRoller::stopRoll(now); }
 
 protected:
@@ -20,13 +24,18 @@ protected:
     int getItemRandId() override;
     void ShowPassing(Slot_BaseIcon* icon) override;
     void ShowResult(Slot_BaseIcon* icon, int place) override;
+    void updateRoller() override;
     void ChangeSpeed() override;
     void SortRoller() override;
     void OnSymbolLanded(int place, bool first) override;
     void OnSymbolAtRest(int place) override;
 
 private:
+    // That tile has left the rows, and is about to show another one at the top.
+    void KeepBelow(const Slot_BaseIcon& tile);
+
     const MahjongStyle& m_look;
+    WeakRef<Mahjong_Icon> m_pBelow;
     int m_iOrder = 0;  // each tile that comes lies behind the one below it
 };
 

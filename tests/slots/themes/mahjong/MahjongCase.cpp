@@ -18,6 +18,7 @@ constexpr const char* kMahjongOutline = R"(
   slots_mj1_btn_start.png 140x40 "START" #3c9a4e
   slots_mj1_end_sj.png 180x40 "COLLECT" #3c9a4e
 picture mj1_top.png 560x110 " " #2a1a10
+picture mj1_strip.png 540x46 " " #7a4a18
 scene majong_frame_layer_1.csb 0x0
   slots_mj1_main_top image 560x110 at 0,320 picture mj1_top.png
   slots_mj1_free_top image 560x110 at 0,320 picture mj1_top.png
@@ -32,7 +33,7 @@ skeleton eff_spine_mj1_xjsk
   play js_2dang_d 0.5, event kuang_gb at 0.2
   play beishu_zc_d 0.6, event shu_gb at 0.2, event xiayige at 0.3
 scene mahjong_bottom_layer.csb 0x0
-  slots_mj1_kuang_1_3 sprite
+  slots_mj1_kuang_1_3 sprite picture mj1_strip.png
   Panel_1 layout 500x46 at -250,-23
 )";
 

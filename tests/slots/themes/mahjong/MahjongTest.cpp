@@ -69,6 +69,8 @@ TEST_F(MahjongPlay, TwoScattersSlowTheNextReelAndThePayTableHasWholeAmounts) {
     player.Await(SlotHouse::IsIdle, "the spin ends");
     EXPECT_FALSE(Find("nearwin") || Find("dark column 1"));
     NeedWholeBoard(player);
+    EXPECT_FLOAT_EQ(Screen().m_pRoller[4]->ResultIcon(0)->getPositionY() - Find("tile below")->getPositionY(),
+                    118);
 
     Screen().CallBackOpenRule();
     EXPECT_EQ(TextOf("winlabel_4"), "750\n150\n60");

@@ -19,6 +19,7 @@ constexpr const char* kMahjong2Outline = R"(
   slot_mj2_jrfree_bnt_z.png 140x40 "START" #3c9a4e
   slot_mj2_jrfree_bnt_z2.png 180x40 "COLLECT" #3c9a4e
 picture mj2_top.png 480x100 " " #2a1a10
+picture mj2_strip.png 540x46 " " #7a4a18
 scene frame_node.csb 0x0
   maingame_node image 480x100 at 0,320 picture mj2_top.png
   freegame_node image 480x100 at 0,320 picture mj2_top.png
@@ -30,7 +31,7 @@ skeleton eff_spine_mj2_xjsk
   play js_1dang_d 0.5, event kuang_gb at 0.2
   play beishu_zc_d 0.6, event shu_gb at 0.2, event xiayige at 0.3
 scene mahjoong2_effect_frame.csb 0x0
-  slot_mj2_beasgame_pmd_1_6 sprite at 0,14
+  slot_mj2_beasgame_pmd_1_6 sprite at 0,14 picture mj2_strip.png
   Panel_2 layout 500x46 at -250,-9
 )";
 
