@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -86,8 +87,21 @@ void Thor_GameLogic::EvaluateResult() {
     m_board = Thor::ReadBoard(m_gameInfo.iColLen, m_gameInfo.iResult, true).value_or(Thor::EmptyBoard());
     std::vector<int> symbols = m_board.Codes();
     std::ranges::transform(symbols, symbols.begin(), Thor::SymbolOf);
+    ResultLog(m_gameInfo.iResult, "begin1", Thor::kMostSymbols);
+    ResultLog(symbols, "end1", Thor::kRows);
     m_gameRule.ParseGameInfo(symbols, m_gameInfo.iGameType, 1);
     ParseResultFlag(m_gameInfo.iGameType);
+}
+
+void Thor_GameLogic::ResultLog(std::span<const int> grid, const char* tag, int rows) {
+    const int columns = static_cast<int>(grid.size()) / rows;
+    std::string text = FormatText("%s\n%d*%d", tag, columns, rows);
+    for (int row = 0; row < rows; ++row) {
+        for (int column = 0; column < columns; ++column)
+            text += FormatText(column == 0 ? "\n[%d" : ",%d", grid[column * rows + row]);
+        text += "]";
+    }
+    log("%s", text.c_str());
 }
 
 }  // namespace SLOTCOMMON_NS

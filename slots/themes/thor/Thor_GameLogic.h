@@ -72,6 +72,9 @@ protected:
     void EvaluateResult() override;
 
 private:
+    // Row by row, of a grid whose columns have so many cells.
+    static void ResultLog(std::span<const int> grid, const char* tag, int rows);
+
     TallBoard m_board = Thor::EmptyBoard();
     bool m_bTurntableAsked = false;
 };

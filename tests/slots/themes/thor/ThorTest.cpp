@@ -130,5 +130,28 @@ TEST_F(ThorPlay, TheWheelStopsOnASectorOfTheRoomsKindAndRequestsTellTurnsFromCol
     EXPECT_EQ(steps, "0 1 0 0 1 100 0 0 0 0 ");
 }
 
+TEST_F(ThorPlay, ActivityCoinsFlyFromAllReelsAndTheTurntableSurvivesOddAnswers) {
+    player.speed = 3;
+    player.Enter();
+    Slot_BaseGameLogic::m_baseActInfo.m_bActCoin = true;
+    Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin = 100;
+    player.Play("loss");
+    EXPECT_EQ(Slot_BaseGameLogic::m_baseActInfo.m_iPendingCoin, 72);  // 25 in columns, 3 beside the hammer
+    EXPECT_EQ(std::ranges::count(Thor_GameLogic::shareGameLogic()->m_iResultFlag, 1), 0);
+    for (int reel = 0; reel < Thor::kReels; ++reel) EXPECT_EQ(Icon(reel, 1).getFlag(), 0) << reel;
+    Slot_BaseGameLogic::m_baseActInfo = {};
+
+    // He collects, and the room says that he has lost.
+    ThemeRound round = player.Round("turn lost");
+    round.steps.front().taps = {"BtnCollect"};
+    player.Play(round);
+
+    round.steps.back().messages.front().bytes = RoomMessage(kSlotGameInfo, Packed(int32_t{0}));
+    player.PlayUpTo(round, 2);
+    player.PlayOn(1);
+    Tap("Slot_v_RD_top_btn_more.png");
+    EXPECT_TRUE(Find("Slot_v_RD_top_btn_quit.png"));
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS
