@@ -11,6 +11,8 @@ namespace {
 
 constexpr const char* kMmkfOutline = R"(
 picture slot_frameS_cafe.png 608x302 " " #f4e4c8
+picture mmkf_frame_L.png 1100x660 " " #8a5a2c
+picture mmkf_rule_page%d.png 1..3 900x400 "Rules, page %d" #5a3a1c
 font mmkf_frame_lamp_num.fnt 48 0123456789
 sheet mmkf_lobby_ui.plist
   mmkf_frame_bg.png 170x474 " " #1c1430
@@ -25,6 +27,14 @@ sheet mmkf_lobby_ui.plist
   mmkf_fgwin_zi_in.png 60x50 "IN" #5a2a78
   mmkf_fgwin_zi.png 250x50 "FREE GAMES" #5a2a78
   mmkf_Symbol_%d_blur.png 0..12 150x146 " " #60608080
+  mmkf_btn_S_GN.png 200x76 " " #3c9a4e
+  mmkf_btn_S_GN_confirm.png 90x30 "OK" #3c9a4e
+sheet mmkf_rule_ui.plist
+  mmkf_rule_title.png 300x50 "RULES" #8a5a2c
+  mmkf_rule_page3_title.png 300x30 "Lines" #8a5a2c
+  mmkf_rule_btn_jt.png 80x60 "<" #3c9a4e
+  mmkf_rule_spot.png 16x16 " " #ffe000
+  mmkf_rule_spot2.png 16x16 " " #404040
 skeleton eff_spine_mmkf_zc
   play zc_fs 2.0, event qd_1 at 0.2, event zc at 0.5, event zp at 0.8, event rc at 1.1, event qd at 1.7
   play zp_loop 1.0

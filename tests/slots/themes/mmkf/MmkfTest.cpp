@@ -65,5 +65,23 @@ TEST_F(MmkfGame, TheTurntableShowsTheAwardAndWildsStayThroughFreeGames) {
     player.Await([&] { return TextOf("turntable_total") == "18"; }, "the test panel's turntable counts");
 }
 
+TEST_F(MmkfGame, ItsLastRulePageHasATitleAndItsBoxOffersToGoOn) {
+    ThemePlayer player(*this, kMmkfCase.Make(), [](const std::string&, const std::string&) {});
+    player.Enter();
+    player.Screen().CallBackOpenRule();
+    Tap("BtnPrevious");
+    ASSERT_TRUE(Find("mmkf_rule_page3.png"));
+    EXPECT_EQ(Find("mmkf_rule_page3.png")->getChildren().size(), 1u);
+    Screenshot("mmkf_rules.png");
+    player.BeCutOff();
+
+    player.house.baseRecord = player.Round("free games").steps[4].comeBack;
+    player.Open();
+    ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
+    EXPECT_TRUE(Find("2x"));
+    StepSeconds(0.5f);
+    Screenshot("mmkf_box.png");
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS

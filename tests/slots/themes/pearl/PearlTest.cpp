@@ -1,3 +1,5 @@
+#include "lobby/logic/models/JbdjModel.h"
+#include "slots/effects/activities/Slot_BaseJbdjCxAni.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 #include "slots/themes/pearl/Pearl_DebugButton.h"
@@ -41,8 +43,19 @@ TEST_F(PearlGame, ABigWinEntersTheHistoryOnceAndAReplayTurnsTheMysteryCard) {
     EXPECT_FALSE(SlotHouse::IsIdle());
     player.PlayOn(1);
     EXPECT_TRUE(SlotHouse::IsIdle());
+
+    // Only with the bag is this one big, and the bag's box comes after its tune.
+    Pearl_GameLogic::shareGameLogic()->m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llNum = 3, .llValue = 500}};
+    mega.llWinMoney = 300;
+    const ThemeRound withBag{"with the bag", {Paid(mega, 300)}};
+    player.PlayUpTo(withBag, 1);
+    player.Await([&] { return dynamic_cast<Slot_BaseJbdjCxAni*>(player.Screen().m_pJbdjCxAni.get()); },
+                 "the bag opens");
+    player.Await(SlotHouse::IsIdle, "he may spin again");
+    JbdjModel::getInstance()->m_vcJbdjInfo.clear();
     SlotWinHistory::add = keeper;
-    EXPECT_EQ(history, (decltype(history){{2, 3000}}));
+    EXPECT_EQ(history, (decltype(history){{2, 3000}, {1, 300}}));
 
     auto* panel = make<Pearl_DebugButton>();
     panel->initInfo(&player.Screen(), Slot_DebugButton::kTestRow, 3, 0);
@@ -61,6 +74,23 @@ TEST_F(PearlGame, ABigWinEntersTheHistoryOnceAndAReplayTurnsTheMysteryCard) {
                  "the card shows the recorded games and multipliers");
     player.Await([&] { return Find("wild_title"); }, "the free games begin");
     EXPECT_EQ(TextOf("wild_title"), "x10");
+}
+
+TEST_F(PearlGame, ItsRulesTurnAndAChoiceWithoutAnAnswerLeavesTheMenuInReach) {
+    ThemePlayer player(*this, kPearlCase.Make(), [](const std::string&, const std::string&) {});
+    player.speed = 4;
+    player.Enter();
+    player.Screen().CallBackOpenRule();
+    Tap("BtnPrevious");
+    EXPECT_TRUE(Find("pearl_rule_word3.png"));
+    Tap("BtnBack");
+
+    ThemeRound round = player.Round("the first offer");
+    round.steps[1].messages.front().bytes = RoomMessage(kSelectFreeGameNotice, Packed(int32_t{0}));
+    player.PlayUpTo(round, 2);
+    player.PlayOn(1);
+    Tap("Slot_v_RD_top_btn_more.png");
+    EXPECT_TRUE(Find("Slot_v_RD_top_btn_quit.png"));
 }
 
 }  // namespace

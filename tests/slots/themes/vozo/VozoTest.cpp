@@ -31,6 +31,13 @@ TEST_F(VozoGame, ItsPoolRunsUpBonusSymbolsHoldTheReelsAndTheButtonEndsTheCount) 
     player.Await([&] { return Find("column_light"); }, "the fourth reel is lit");
     EXPECT_EQ(Find("column_light")->getPositionX(), 166);
     player.Await([&] { return Find("column_light")->getPositionX() == 332; }, "and then the fifth");
+
+    // The pick gets no answer that can be read.
+    player.Await([&] { return Find("BonusCard1"); }, "the pick opens");
+    player.house.Send({RoomMessage(Vozo::kBonusInfoNotice, Packed(int32_t{0})), RoomServer::kMain});
+    player.PlayOn(1);
+    Tap("Slot_v_RD_top_btn_more.png");
+    EXPECT_TRUE(Find("Slot_v_RD_top_btn_quit.png"));
     player.BeCutOff();
 
     // The count would take a minute. A first press shows it all, and a second one collects.
