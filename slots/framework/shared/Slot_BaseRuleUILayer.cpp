@@ -140,7 +140,7 @@ void Slot_BaseRuleUILayer::ShowPage() {
     }
     auto* title = Part<Sprite>(m_style.titleNode);
     if (title && !shown.title.empty()) title->setSpriteFrame(shown.title);
-    if (m_pLitDot) m_pLitDot->setPosition(DotPlace(m_iPage));
+    if (m_pLitDot) m_pLitDot->setPosition(DotPlace(m_iPage) + m_style.dots.litShift);
     m_pContent->removeAllChildren();
     for (const Style::Picture& picture : shown.pictures) AddPicture(m_pContent.get(), picture);
     OnPageShown(m_iPage, m_pContent.get());

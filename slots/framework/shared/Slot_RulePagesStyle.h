@@ -30,6 +30,7 @@ struct Slot_RulePagesStyle {
         std::string litNode = {};  // if the scene has it; the places are those in its parent then
         Vec2 first = {};
         float step = 50;
+        Vec2 litShift = {};  // from the unlit one
     };
     // A node of the scene, or else a picture of a sheet in its place.
     struct Button {

@@ -87,6 +87,11 @@ void Cfzy_EffectMain::ShowScatter(int cell, ScatterMotion motion) {
                          AnimationOf(IsBig(cell) ? kBigScatter : kScatterRests)});
 }
 
+void Cfzy_EffectMain::ShowLandedWild(int cell) {
+    constexpr int kWildZ = 5;
+    PlayMotion(m_pUpper->StandIn(cell, kWildSymbol, SkeletonOf(kWildSymbol), kWildZ), {IsBig(cell) ? 0 : 1});
+}
+
 void Cfzy_EffectMain::playColLightEffect(int column) {
     if (!m_pColumnLight)
         m_pColumnLight = AddSkeleton(&Cells(), kFrames, {.loop = kColumnLightAni}, {}, kLightZ);

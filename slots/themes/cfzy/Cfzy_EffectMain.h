@@ -35,6 +35,8 @@ public:
     // --- scatters, by the numbers of their animations
     enum ScatterMotion { kScatterPays = 1, kScatterRests = 2, kScatterLands = 3 };
     void ShowScatter(int cell, ScatterMotion motion);
+    // A wild can land like them.
+    void ShowLandedWild(int cell);
     void playColLightEffect(int column) override;
     void removeColLightEffect() override { Remove(m_pColumnLight); }
 

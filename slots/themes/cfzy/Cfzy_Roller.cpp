@@ -112,4 +112,9 @@ void Cfzy_BonusRoller::onEnter() {
     AddWindowShade(m_pWindow.get(), m_style);
 }
 
+int Cfzy_BonusRoller::getItemRandId() {
+    static constexpr int kFreeStrip[] = {5, 6, 7, 8, 9, 10};
+    return m_bFreeGameBG ? RandomOf(kFreeStrip) : RandomSymbol({6, 5, 5});
+}
+
 }  // namespace SLOTCOMMON_NS

@@ -69,7 +69,7 @@ public:
 
 protected:
     Slot_BaseIcon* NewIcon() override { return make<Cfzy_Icon>(this); }
-    int getItemRandId() override { return Cfzy::RandomSymbol({6, 5, 5}); }
+    int getItemRandId() override;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -6,6 +6,7 @@
 #include "framework/FormatText.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/themes/ynhs/YnhsArt.h"
 #include "slots/themes/ynhs/Ynhs_GameLogic.h"
 #include "slots/themes/ynhs/Ynhs_PosConf.h"
@@ -15,42 +16,67 @@ namespace SLOTCOMMON_NS {
 using namespace Ynhs;
 using namespace ScreenState;
 
+void Ynhs_BottomUILayer::setSpinTips(int kind, const Slot_BasePrizeLine* line) {
+    constexpr int kThemeText = 31;
+    constexpr float kThemeTipSize = 24;  // smaller than the others
+    if (kind != kThemeTip) return Slot_BaseVerticalBottomUILayer::setSpinTips(kind, line);
+    m_pSpinTipsNode->removeAllChildren();
+    m_pSpinTipsNode->addChild(
+        Label::createWithSystemFont(Slot_BaseText::g_szGameText[kThemeText], "Arial", kThemeTipSize), 0,
+        "SpinTips");
+}
+
 // --- what a line has won
 
-// The rules tell prizes for one coin of the bet.
-Ynhs_BottomUILayer::LineWin Ynhs_BottomUILayer::DescribeLine(int index) {
+std::string Ynhs_BottomUILayer::OneLineWinText(LineText type, const LineAmounts& win) {
+    const auto money = [](int64_t coins) { return BaseGlobal::GetMonyString(coins, 1); };
+    const std::string one = money(win.one), plain = money(win.all / win.multiple), all = money(win.all);
+    switch (type) {
+        case kWins: return FormatText("Wins %s", all);
+        case kWinsTimes: return FormatText("Wins %s (x%d) = %s", one, win.times, all);
+        case kWinsInAll: return FormatText("Wins %s = %s", one, all);
+        case kLineTimes: return FormatText("Line %d Wins %s (x%d)", win.line, all, win.times);
+        case kLine: return FormatText("Line %d Wins %s", win.line, all);
+        case kWinsTimesMultiplied:
+            return FormatText("Wins %s (x%d) = %s x %d", one, win.times, plain, win.multiple);
+        case kWinsMultiplied: return FormatText("Wins %s = %s x %d", all, plain, win.multiple);
+        case kLineMultiplied: return FormatText("Line %d Wins %s x %d", win.line, plain, win.multiple);
+    }
+    return {};
+}
+
+Ynhs_BottomUILayer::LineWin Ynhs_BottomUILayer::DescribeWin(const Slot_BasePrizeItem& item, int lineMode,
+                                                            int64_t stake) {
     constexpr int kWays = 1, kLinesFromBothSides = 3;
+    const int multiple = std::max(item.iWildMultiple, 1);
+    const LineAmounts win{.one = SlotProduct<int64_t>(stake, item.iBasePrize),
+                          .all = SlotProduct<int64_t>(stake, item.iPrize),
+                          .times = item.iBasePrize >= 1 ? item.iPrize / item.iBasePrize / multiple : 1,
+                          .multiple = multiple,
+                          .line = item.iLineIndex + 1};
+    const bool isSeveral = win.times > 1;
+    if (lineMode < kWays || lineMode > kLinesFromBothSides) return {};
+    if (lineMode != kWays)
+        return {OneLineWinText(multiple > 1 ? kLineMultiplied : isSeveral ? kLineTimes : kLine, win)};
+    const LineText type = multiple > 1 ? (isSeveral ? kWinsTimesMultiplied : kWinsMultiplied)
+                                       : (isSeveral ? kWinsTimes : kWins);
+    return {OneLineWinText(type, win), item.iItemId, item.iLineType};
+}
+
+// The rules tell prizes for one coin of the bet. Scatters and plates come after the lines.
+Ynhs_BottomUILayer::LineWin Ynhs_BottomUILayer::DescribeLine(int index) {
     const Slot_BasePrizeLine& line = Rule().getSlotPrizeLine()[index];
     const bool isScatter = line.iItemId == kScatterLine;
     const int64_t stake = isScatter ? Logic()->getTotalBet()
                                     : Base().iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
-    const auto coins = [stake](int64_t prize) {
-        return BaseGlobal::GetMonyString(SlotProduct(stake, prize), 1);
-    };
-    const std::string all = coins(line.iPrize), one = coins(line.iBasePrize);
-
     const Slot_BasePrizeResult& result = Rule().getSlotPrizeResult();
-    if (isScatter) return {FormatText("Wins %s", all), kScatter, line.iLineType};
-    if (index >= result.iPrizeItemCount)  // a plate
-        return {FormatText("Wins %s (x%d) = %s", one, 1, all), line.iLineType, index};
+    if (index < result.iPrizeItemCount)
+        return DescribeWin(result.stPrizeItem[index], Rule().m_iLineMode, stake);
 
-    const Slot_BasePrizeItem& item = result.stPrizeItem[index];
-    const int multiple = std::max(item.iWildMultiple, 1);
-    const int64_t times = item.iBasePrize >= 1 ? item.iPrize / item.iBasePrize / multiple : 1;
-    const std::string plain = coins(item.iPrize / multiple);
-    if (Rule().m_iLineMode == kWays) {
-        const std::string text =
-            multiple > 1 ? (times > 1 ? FormatText("Wins %s (x%d) = %s x %d", one, times, plain, multiple)
-                                      : FormatText("Wins %s = %s x %d", all, plain, multiple))
-                         : (times > 1 ? FormatText("Wins %s (x%d) = %s", one, times, all)
-                                      : FormatText("Wins %s", all));
-        return {text, item.iItemId, item.iLineType};
-    }
-    if (Rule().m_iLineMode > kLinesFromBothSides) return {};
-    const int number = item.iLineIndex + 1;
-    if (multiple > 1) return {FormatText("Line %d Wins %s x %d", number, plain, multiple)};
-    return {times > 1 ? FormatText("Line %d Wins %s (x%d)", number, all, times)
-                      : FormatText("Line %d Wins %s", number, all)};
+    const LineAmounts win{.one = SlotProduct<int64_t>(stake, line.iBasePrize),
+                          .all = SlotProduct<int64_t>(stake, line.iPrize)};
+    if (isScatter) return {OneLineWinText(kWins, win), kScatter, line.iLineType};
+    return {OneLineWinText(kWinsTimes, win), line.iLineType, index};
 }
 
 void Ynhs_BottomUILayer::ShowOneLineWin(int index) {

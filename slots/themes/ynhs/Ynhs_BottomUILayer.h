@@ -2,6 +2,7 @@
 #pragma once
 
 #include "slots/framework/bars/Slot_BaseVerticalBottomUILayer.h"
+#include "slots/framework/rules/SlotPrizes.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -10,6 +11,14 @@ public:
     explicit Ynhs_BottomUILayer(Slot_BaseMainUILayer* screen)
         : Slot_BaseVerticalBottomUILayer(screen, {.spinSound = "ynhs_bonus_spin", .tipSize = 28}) {}
 
+    void setSpinTips(int kind, const Slot_BasePrizeLine* line) override;
+
+    struct LineWin {
+        std::string text;
+        int symbol = -1, count = 0;  // they stand before the text, if there is one
+    };
+    // A line or the ways of a symbol, as the rule file's LINE_MODE has it.
+    static LineWin DescribeWin(const Slot_BasePrizeItem& item, int lineMode, int64_t stake);
     // One of the lines that the rules have found, in place of the word "win".
     void ShowOneLineWin(int index);
     void HideOneLineWin();
@@ -19,11 +28,23 @@ public:
     void MoveBonusLabel(int cell, int worth, int64_t coins, float delay, std::function<void()> done);
 
 private:
-    struct LineWin {
-        std::string text;
-        int symbol = -1, count = 0;  // they stand before the text, if there is one
+    enum LineText {
+        kWins,
+        kWinsTimes,
+        kWinsInAll,
+        kLineTimes,
+        kLine,
+        kWinsTimesMultiplied,
+        kWinsMultiplied,
+        kLineMultiplied
+    };
+    // All is so many times one, and then multiplied by the wilds.
+    struct LineAmounts {
+        int64_t one = 0, all = 0, times = 1;
+        int multiple = 1, line = 0;
     };
 
+    static std::string OneLineWinText(LineText type, const LineAmounts& win);
     static LineWin DescribeLine(int index);
     void PlayBonusWinEffect(int worth, int64_t coins);
 

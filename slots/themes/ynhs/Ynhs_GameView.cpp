@@ -52,6 +52,7 @@ void Ynhs_GameLoading::CallBackDownloadProcessSize(const std::string&, int doneB
                                                    int fileIndex, int fileCount) {
     constexpr float kFirstShare = 0.3f;
     if (m_iLoadPhase < 1 || m_iLoadPhase > 2 || fileCount < 1) return;
+    SetProgressVisible(true);
     const float ofFile = totalBytes > 0 ? static_cast<float>(doneBytes) / totalBytes : 0;
     const float part = (ofFile + fileIndex - 1) / fileCount;
     SetLoadingInfo(FormatText("%s(%d/%d)", m_strInfo, fileIndex, fileCount));

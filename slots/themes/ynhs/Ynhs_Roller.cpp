@@ -96,9 +96,9 @@ Ynhs_BonusRoller::Ynhs_BonusRoller(Slot_BaseMainUILayer* screen)
     : Slot_CellRoller(screen, {.rows = 1, .icons = 3, .width = 140, .itemHeight = 95, .iconShift = {0, -1}}) {
 }
 
-int Ynhs_BonusRoller::getItemRandId() {
+int Ynhs_BonusRoller::getItemRandId(bool withoutCoins) {
     static constexpr int kStrip[] = {kCoin, kCoin, kCoin, kCoin, 4, 5, 7, 8, 9, 10, 11};
-    return RandomOf(kStrip);
+    return withoutCoins ? Random::between(kFirstPlainSymbol, kLastSymbol) : RandomOf(kStrip);
 }
 
 void Ynhs_BonusRoller::FadeShow() {

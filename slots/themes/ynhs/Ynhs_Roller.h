@@ -57,11 +57,12 @@ public:
 
 protected:
     Slot_BaseIcon* NewIcon() override { return make<Ynhs_Icon>(this, true); }
-    int getItemRandId() override;
+    int getItemRandId() override { return getItemRandId(false); }
     void ShowPassing(Slot_BaseIcon* icon) override;
     void ShowResult(Slot_BaseIcon* icon, int place) override;
 
 private:
+    static int getItemRandId(bool withoutCoins);
     void SetIconState(Slot_BaseIcon* icon) const;
 };
 

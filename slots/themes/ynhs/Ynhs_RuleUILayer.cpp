@@ -20,7 +20,8 @@ Ynhs_RuleUILayer::Ynhs_RuleUILayer(Slot_BaseMainUILayer* screen)
            .dots = {.unlit = "ynhs_rule_spot.png",
                     .lit = "ynhs_rule_spot2.png",
                     .first = {-44, -379},
-                    .step = 40},
+                    .step = 40,
+                    .litShift = {0, 1}},
            .previous = {.picture = "ynhs_rule_btn_arrow.png", .place = {-206, -448}},
            .next = {.picture = "ynhs_rule_btn_arrow.png", .place = {206, -448}, .mirrored = true},
            .close = {.picture = "ynhs_btn_GN.png", .place = {0, -449}, .caption = "ynhs_btn_GN_back.png"}}) {}

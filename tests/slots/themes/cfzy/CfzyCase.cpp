@@ -16,6 +16,8 @@ namespace {
 constexpr const char* kCfzyOutline = R"(
 picture cfzy_kuang_bg.png 970x465 " " #2c1418
 picture cfzy_free_roller_bg.png 970x465 " " #141c2c
+picture cfzy_frame_rule.png 520x640 " " #2c1418
+picture cfzy_rule_5.png 900x340 "The last page" #1b2440
 font cfzy_bonus_num.fnt 130 0123456789,.KMB
 font lanterns47_jbp_nf.fnt 24 0123456789,
 font cfzy_free_num2.fnt 28 0123456789
@@ -38,6 +40,8 @@ sheet cfzy_btn_ui.plist
   cfzy_btn_m_red.png 200x76 " " #b03a3a
   cfzy_btn_m_ks.png 120x36 "START" #b03a3a
   cfzy_btn_m_blue_trntukan.png 120x36 "OK" #b03a3a
+  cfzy_btn_m_blue.png 200x76 " " #2860c0
+  cfzy_btn_m_red_kemball.png 110x36 "BACK" #2860c0
   cfzy_btn_l.png 260x76 " " #3c9a4e
   cfzy_btn_l_kemball.png 140x36 "BACK" #3c9a4e
   cfzy_rule_arrow.png 70x70 "<" #3c9a4e

@@ -1,6 +1,9 @@
+#include "framework/FormatText.h"
 #include "framework/SoundManage.h"
 #include "lobby/logic/models/JbdjModel.h"
-#include "slots/themes/cfzy/Cfzy_MainUILayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/themes/cfzy/Cfzy_GameView.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/cfzy/CfzyCase.h"
 
@@ -104,6 +107,46 @@ TEST_F(CfzyGame, LocksJackpotsRecordsWinsAndGivesTheVolumeBack) {
     player.Leave();
     EXPECT_GT(volume, 0);
     EXPECT_EQ(SoundManage::shareSoundManage()->GetAllAttribute().fMusicVol, volume);
+}
+
+using CfzyLooks = GameTest;
+
+TEST_F(CfzyLooks, RulesCancelCaptionAndSoundsOfLandings) {
+    for (const char* sound :
+         {"scatter_smart", "near_win", "bonus_smart1", "bonus_smart2", "bonus_smart3", "bonus_smart4"})
+        Ship(FormatText("sound music/EOF_%s.mp3 0.2", sound));
+    ThemePlayer player(*this, kCfzyCase.Make(), [](const std::string&, const std::string&) {});
+    player.Enter();
+    auto& screen = player.Screen();
+
+    screen.CallBackOpenRule();
+    auto* rules = dynamic_cast<Cfzy_RuleUILayer*>(Find("BtnBack")->getParent());
+    Tap("BtnPrevious");
+    EXPECT_EQ(rules->GetRulePage(), 4);
+    Screenshot("cfzy_rules.png");
+    Tap("BtnBack");
+    EXPECT_FALSE(Find("BtnPrevious"));
+
+    Slot_BaseMsgBox* box = Cfzy_MsgBox::shareMessageBox();
+    for (const auto& [caption, width] : {std::pair("", 110), {"cfzy_btn_l_kemball.png", 140}}) {
+        box->SetMsgBoxBtnName({.cancelCaption = caption});
+        box->ShowMessage("Go on?", SLOT_MSGBOX_ASK_WAIT, &screen);
+        const Sprite* face = Find<ui::Button>("BtnCancel")->GetBtnSpritePointer().front();
+        EXPECT_EQ(face->getChildByTag(ui::Button::kExtraTag)->getContentSize().width, width);
+        box->CloseAll();
+    }
+
+    // The second scatter holds up the two reels behind it. With the last bonus symbol there can't be six.
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    const CfzyGameInfoNotice nearWin{.iIcons = {0, 5, 9, 2, 2, 10, 7, 0, 5, 6, 2, 8, 10, 2, 7}};
+    player.Play({"near win", {Paid(nearWin)}});
+    std::string heard;
+    for (const std::string& file : speaker.Heard()) heard += file.substr(file.rfind("EOF_") + 4) + " ";
+    EXPECT_EQ(
+        heard,
+        "scatter_smart.mp3 bonus_smart1.mp3 scatter_smart.mp3 near_win.mp3 bonus_smart2.mp3 near_win.mp3 ");
 }
 
 TEST_F(CfzyGame, AReplayIgnoresTheRespinsThatThePlayerHasLeft) {

@@ -1,6 +1,6 @@
-#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/shared/Slot_PosConf.h"
-#include "slots/themes/ynhs/Ynhs_MainUILayer.h"
+#include "slots/themes/ynhs/Ynhs_BottomUILayer.h"
+#include "slots/themes/ynhs/Ynhs_GameView.h"
 #include "slots/themes/ynhs/Ynhs_RollerLayer.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/ynhs/YnhsCase.h"
@@ -39,7 +39,68 @@ TEST(YnhsRules, StartOrder) {
                            6, 13, 20, 27, 34, 7,  14, 21, 28, 35, 15, 22, 29, 36, 23, 30, 37, 31, 38, 39}));
 }
 
+TEST(YnhsRules, LineTexts) {
+    const struct {
+        int lineMode, times, wildMultiple;
+        const char* text;
+        int symbol;
+    } cases[] = {{1, 1, 1, "Wins 50", 4},
+                 {1, 3, 1, "Wins 50 (x3) = 150", 4},
+                 {1, 1, 2, "Wins 100 = 50 x 2", 4},
+                 {1, 3, 2, "Wins 50 (x3) = 150 x 2", 4},
+                 {2, 1, 1, "Line 7 Wins 50", -1},
+                 {3, 3, 1, "Line 7 Wins 150 (x3)", -1},
+                 {2, 1, 2, "Line 7 Wins 50 x 2", -1},
+                 {4, 1, 1, "", -1}};
+    for (const auto& [lineMode, times, wildMultiple, text, symbol] : cases) {
+        const Slot_BasePrizeItem item{.iLineIndex = 6,
+                                      .iLineType = 3,
+                                      .iItemId = 4,
+                                      .iBasePrize = 5,
+                                      .iWildMultiple = wildMultiple,
+                                      .iPrize = 5 * times * wildMultiple};
+        const auto win = Ynhs_BottomUILayer::DescribeWin(item, lineMode, 10);
+        EXPECT_EQ(win.text, text);
+        EXPECT_EQ(win.symbol, symbol) << text;
+    }
+}
+
 using YnhsGame = GameTest;
+
+TEST_F(YnhsGame, DownloadsOfTwoChecksShareTheBar) {
+    struct Loading : Ynhs_GameLoading {
+        void SetProgressValue(float part) override { shown = part; }
+        float shown = -1;
+    };
+    const RefPtr<Loading> loading = make<Loading>();
+    for (const float part : {-1.0f, 0.075f, 0.475f}) {
+        loading->CallBackResUpdateEnd(0);
+        if (part > 0) loading->CallBackCheckStart();
+        loading->CallBackDownloadProcessSize("file", 50, 100, 1, 2);
+        EXPECT_FLOAT_EQ(loading->shown, part);
+    }
+    loading->CallBackResUpdateEnd(0);
+    loading->CallBackDownloadProcessSize("file", 50, 100, 1, 2);
+    EXPECT_EQ(loading->shown, 1);
+}
+
+TEST_F(YnhsGame, TheRestoredReelsTakeNoActivityCoins) {
+    ThemePlayer player(*this, kYnhsCase.Make());
+    player.speed = 4;
+    player.Enter();
+    auto& activity = Slot_BaseGameLogic::m_baseActInfo;
+    activity.m_bActCoin = true;
+    activity.m_iPendingCoin = 100;
+    player.Play("jackpot_coins");
+    EXPECT_EQ(activity.m_iPendingCoin, 100 - (kReelCells - 4));  // the paid spin's plain symbols
+}
+
+TEST_F(YnhsGame, AReplayIgnoresTheBonusGameThatThePlayerHasLeft) {
+    ThemePlayer player(*this, kYnhsCase.Make());
+    player.speed = 4;
+    player.house.baseRecord = player.Round("bonus").steps[2].comeBack;
+    player.WatchReplay(player.Round("line_win"));
+}
 
 TEST_F(YnhsGame, DrawsItsLinesAndKeepsEarlierCoinsOffTheBoard) {
     ThemePlayer player(*this, kYnhsCase.Make(), [](const std::string&, const std::string&) {});
