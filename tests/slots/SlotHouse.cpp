@@ -91,16 +91,27 @@ void WriteReplay(const TempFolder& writable, const std::string& records, int64_t
                           std::string(50, '\0'), static_cast<int32_t>(records.size()), records));
 }
 
-SlotHouse::SlotHouse(Stage& player, int gameId) : gameId(gameId), m_player(player) {
+SlotHouse::SlotHouse(Stage& player, int gameId)
+    : gameId(gameId), ownRoom(std::make_unique<RoomServer>()), room(*ownRoom), m_player(player) {
     VK_LogicLayer::shareLogicLayer();  // it clears the player's record when it's made
     WriteDialogArt(player.shipped);
-    WriteSlotArt(player.shipped);
-    player.shipped.Write("game_s_base.txt", NumberedTexts(kTexts, 63));
+    ShipFiles(player.shipped);
     Announce();
     Listen(kSlotStartReq);
 }
 
+SlotHouse::SlotHouse(Stage& player, int gameId, RoomServer& knownRoom)
+    : gameId(gameId), room(knownRoom), m_player(player) {
+    Listen(kSlotStartReq);
+}
+
+void SlotHouse::ShipFiles(const TempFolder& shipped) {
+    WriteSlotArt(shipped);
+    shipped.Write("game_s_base.txt", NumberedTexts(kTexts, 63));
+}
+
 void SlotHouse::Announce() const {
+    if (!ownRoom) return;
     TellRooms({RoomType(gameId, 1, "0", "100000000000", "1")}, {GameServer(gameId, 7, 1, room.Port())});
 }
 

@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <map>
+#include <memory>
 #include <mutex>
 #include <string>
 #include <vector>
@@ -42,7 +43,11 @@ public:
 
     // Ships what all slot games need to the player's machine.
     SlotHouse(Stage& player, int gameId);
+    // In a room that the lobby knows already, on a machine that has those files. It must outlive the room's
+    // last request.
+    SlotHouse(Stage& player, int gameId, RoomServer& knownRoom);
     virtual ~SlotHouse();
+    static void ShipFiles(const TempFolder& shipped);
 
     // Into the game, until its loading screen has gone. False if it doesn't come so far.
     bool Enter();
@@ -77,7 +82,8 @@ public:
     bool Settle(float limitSeconds = 15);
 
     const int gameId;
-    RoomServer room;
+    const std::unique_ptr<RoomServer> ownRoom;  // null in a known one
+    RoomServer& room;
     std::string baseRecord;  // the whole message with which the room greets him
     std::atomic<int64_t> money = 10'000, freeWin = 0;
 

@@ -35,8 +35,8 @@ TableHouse::TableHouse(Stage& player, Visit& visit, const std::vector<int>& game
 
 bool TableHouse::Enter(int game) {
     if (!OpenRoomList(m_player, game)) return false;
-    room.On(kGameAuthenReq, [game](Bytes) {
-        return RoomMessage(kGameAuthenRes, GameAuthenRes{.iUserID = Visit::kGuestId, .iServerID = game});
+    room.On(kGameAuthenReq, [game, user = Me().iUserID](Bytes) {
+        return RoomMessage(kGameAuthenRes, GameAuthenRes{.iUserID = user, .iServerID = game});
     });
     TapRoomCard(m_player, 0);
     return m_player.RunUntil(RunningView) && HearBytes(kGameAuthenReq) && Settle();

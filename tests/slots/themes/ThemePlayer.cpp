@@ -45,18 +45,33 @@ std::string Described(const std::vector<SlotHouse::Request>& requests) {
 ThemePlayer::ThemePlayer(Stage& stage, ThemeCase given, Camera camera)
     : stage(stage),
       theme(std::move(given)),
-      m_visit(stage, FormatText("10,%d", theme.id)),
+      m_visit(std::in_place, stage, FormatText("10,%d", theme.id)),
       house(stage, theme.id),
-      m_camera(std::move(camera)) {
-    for (const auto& [name, content] : theme.files) stage.shipped.Write(name, content);
-    ClearConfInfo();
+      m_camera(std::move(camera)),
+      m_wayIn([this] { TapGame(); }) {
+    ShipRules();
     WriteLobbyButton(stage.shipped, theme);
     if (m_camera) WriteThemeArt(stage.shipped, theme.art, VK_LogicLayer::IfVerticalSlotGame(theme.id));
-    house.baseRecord = theme.base;
     house.money = kCoins;
-    m_visit.SetPlayer("Ann", kCoins);
+    m_visit->SetPlayer("Ann", kCoins);
+    Need(m_visit->Start() && m_visit->LogInAsGuest(), "the player comes into the lobby");
+    SettleInLobby();
+}
+
+ThemePlayer::ThemePlayer(Stage& stage, ThemeCase given, RoomServer& room, std::function<void()> wayIn)
+    : stage(stage), theme(std::move(given)), house(stage, theme.id, room), m_wayIn(std::move(wayIn)) {
+    ShipRules();
+    SettleInLobby();
+}
+
+void ThemePlayer::ShipRules() const {
+    for (const auto& [name, content] : theme.files) stage.shipped.Write(name, content);
+    ClearConfInfo();
+}
+
+void ThemePlayer::SettleInLobby() {
+    house.baseRecord = theme.base;
     UserDefault::getInstance()->setIntegerForKey("xk_slot_speed_guide", 1);
-    Need(m_visit.Start() && m_visit.LogInAsGuest(), "the player comes into the lobby");
     m_searchPaths = FileUtils::getInstance()->getSearchPaths();
     m_window = Director::getInstance()->getWinSize();
     m_topBarPlace = Slot_PosConf::g_ptTopUIPos;
@@ -80,12 +95,16 @@ void ThemePlayer::Open() { Need(TryToOpen(), "the game loads"); }
 
 bool ThemePlayer::TryToOpen() {
     Director::getInstance()->setTimeScale(speed);
+    m_wayIn();
+    return house.Open();
+}
+
+void ThemePlayer::TapGame() {
     house.Announce();
     VK_LogicLayer::m_UserInfo.iMoney = house.money;
     // Some games have no button in the lobby.
     if (!Press(FormatText("pBtnGame%d", theme.id)))
         static_cast<VK_QvLobbyLayer*>(GameSceneBase::m_pLobbyView.get())->IntoSlotGame(theme.id);
-    return house.Open();
 }
 
 void ThemePlayer::Enter() {

@@ -21,6 +21,8 @@ public:
 
     // Logs in. Only with a camera the theme has its art.
     ThemePlayer(Stage& stage, ThemeCase theme, Camera camera = {});
+    // For somebody who is in the lobby already, which knows that room. `wayIn` taps the game.
+    ThemePlayer(Stage& stage, ThemeCase theme, RoomServer& room, std::function<void()> wayIn);
     ~ThemePlayer();
 
     // --- a sitting
@@ -65,12 +67,15 @@ public:
     float speed = 1;          // of the game's time
 
 private:
-    Visit m_visit;
+    std::optional<Visit> m_visit;
 
 public:
     SlotHouse house;
 
 private:
+    void ShipRules() const;
+    void SettleInLobby();
+    void TapGame();
     void Plan(std::span<const ThemeStep> steps, bool isNewRound);
     void Begin(const ThemeRound& round);
     void Finish(bool checksBooks);
@@ -84,6 +89,7 @@ private:
     std::string State() const;
 
     const Camera m_camera;
+    const std::function<void()> m_wayIn;
     std::string m_round;
     std::span<const ThemeStep> m_steps;
     std::vector<std::string> m_resumedTaps;  // of the step before them
