@@ -25,6 +25,20 @@ struct Phone : OsApiBase {
     int width = 1280, height = 720, exits = 0;
 };
 
+// A device whose video player tells nothing by itself.
+struct SilentMedia : ui::MediaHost {
+    SilentMedia() { install(this); }
+    ~SilentMedia() override { install(nullptr); }
+    void place(ui::PlatformView*, const Rect&) override {}
+    void forget(ui::PlatformView*) override {}
+    void loadPage(ui::WebView*, const std::string&, const std::string&) override {}
+    void stopLoading(ui::WebView*) override {}
+    void runScript(ui::WebView*, const std::string&) override {}
+    void openVideo(ui::VideoPlayer*, const std::string&) override {}
+    void control(ui::VideoPlayer*, Command) override {}
+    void seek(ui::VideoPlayer*, float) override {}
+};
+
 class GameSceneTest : public GameTest {
 protected:
     GameSceneTest() {
@@ -56,6 +70,38 @@ std::string Login(int game, int user) {
     login.iEnterGameID = game;
     login.iUserID = user;
     return CharArrayToHexString(Packed(login));
+}
+
+TEST_F(GameSceneTest, TheVideoIsPlayedUntilItHasOnceFailedToEnd) {
+    using Video = ui::VideoPlayer;
+    const auto video = []() -> Video* {
+        for (Node* child : Director::getInstance()->getRunningScene()->getChildren())
+            if (auto* player = dynamic_cast<Video*>(child)) return player;
+        return nullptr;
+    };
+    const auto restart = [this] {
+        Director::getInstance()->replaceScene(GameScene::create());
+        StepSeconds(0.5f);
+    };
+    SilentMedia media;
+    shipped.Write("garnuVideo.mp4", "a film");
+    GameScene::m_bVideoComplete = false;
+    Start("1");
+    ASSERT_TRUE(video());
+    EXPECT_FALSE(GameScene::m_bVideoComplete) << "the login waits";
+    video()->report(Video::EventType::Completed);
+    StepSeconds(9);
+    EXPECT_TRUE(!video() && GameScene::m_bVideoComplete);
+
+    GameScene::m_bVideoComplete = false;
+    restart();
+    StepSeconds(7);
+    EXPECT_TRUE(video() && !GameScene::m_bVideoComplete);
+    StepSeconds(1);
+    EXPECT_TRUE(!video() && GameScene::m_bVideoComplete);
+
+    restart();
+    EXPECT_FALSE(video());
 }
 
 TEST_F(GameSceneTest, TheStartStringChoosesTheFirstScreen) {
