@@ -15,11 +15,14 @@ std::string ThemeFolder(int gameId) {
 }
 
 void SearchThemeFolder(int gameId) {
+    const std::string root = ThemeFolder(gameId);
+    if (root.empty()) return;
     const auto search = [files = FileUtils::getInstance()](const std::string& path) {
-        if (!path.empty() && !std::ranges::count(files->getSearchPaths(), path)) files->addSearchPath(path);
+        if (!std::ranges::count(files->getSearchPaths(), path)) files->addSearchPath(path);
     };
-    search(ThemeFolder(gameId));
-    if (gameId == kSlotFmyc) search(ThemeFolder(gameId) + "eff/");
+    search(root);
+    if (gameId == kSlotFmyc) search(root + "eff/");
+    search(root + (gameId == kSlotFmyc ? "music/" : "sound/"));
 }
 
 const FmycJackpot* FindFmycJackpot(int kind) {

@@ -7,6 +7,7 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "slots/effects/history/Slot_HistoryEffect.h"
 #include "slots/framework/shared/WinArt.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/effects/windows/WindowTest.h"
 
 namespace SLOTCOMMON_NS {
@@ -117,12 +118,16 @@ TEST_F(History, WinsAreFoundAndSharedAfterANewStart) {
     EXPECT_EQ(player->Reports(15).back(), "1 3 7500");
     Tap("HistoryNext");
     EXPECT_EQ(Counted(), "1,500");
+    const std::string theme =
+        WinArt::ThemeFolder(kSlotJjbx).substr(FileUtils::getInstance()->getWritablePath().size());
     for (const char* ending : {".png", "2.png", "3.png", ".atlas", ".json"})
-        writable.Write(
-            WinArt::ThemeFolder(kSlotJjbx).substr(FileUtils::getInstance()->getWritablePath().size()) +
-                "eff_spine_jjbx_jackpot" + ending,
-            "damaged");
+        writable.Write(theme + "eff_spine_jjbx_jackpot" + ending, "damaged");
+    Ship("sound fanfare.mp3 8");
+    writable.Write(theme + "sound/slot_result_lanterns47.mp3",
+                   *ReadWholeFile(shipped.Path() + "fanfare.mp3"));
+    Speaker speaker;
     Tap("HistoryPrevious");
+    EXPECT_THAT(speaker.Now(), testing::Contains(testing::HasSubstr("slot_result_lanterns47.mp3")));
     EXPECT_EQ(Counted(), "5,000");
     Press("HistoryClose");
     EXPECT_EQ(FileUtils::getInstance()->getSearchPaths(), paths);
