@@ -81,7 +81,7 @@ std::string VK_LogicLayer::GetAndroSkdVersion() {
 void VK_LogicLayer::BeginGetGPSInfo() {
     OsApiBase::shareOsApi()->m_pCallBackGPS = this;
     const bool hasAgreed = UserDefault::getInstance()->getBoolForKey("key_asked_gps_location");
-    if (m_LobbyInfo.iGpsAskValue == 1 && !hasAgreed) return;
+    if (m_LobbyInfo.iNoCheckFlag == 1 && !hasAgreed) return;
     OsApiBase::shareOsApi()->SetJWDBase(1);
 }
 

@@ -343,9 +343,10 @@ void VK_QvLobbyLayer::GetGrowthFundsStatus(int& kind, bool& shows) {
     kind = 0;
     shows = false;
     if (funds.iMode != 1) {
-        if (funds.iLevelLimit < 1) return;
+        const LevelAwardInfo& next = VK_LogicLayer::shareLogicLayer()->m_LevelAward;
+        if (next.iLevel < 1) return;
         kind = 2;
-        shows = (funds.llAmount1 > 0 || funds.llAmount2 > 0) && level >= funds.iLevelLimit;
+        shows = (next.llMoney > 0 || next.llLottery > 0) && level >= next.iLevel;
         return;
     }
     if (funds.awards.empty() || (funds.bSecondBought && first >= kLast && second >= kLast)) return;

@@ -166,7 +166,8 @@ void VK_QvLobbyLayer::ShowTopInfoChange() {
 
     const UserInfoDef& user = User();
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
-    if (VK_LogicLayer::GetVip() >= lobby.iSendMoneyVipLevel) {
+    // The button has a VIP level of its own. To who may not send yet, its window tells what is missing.
+    if (VK_LogicLayer::GetVip() >= lobby.iTopInfoValue) {
         ui::Button* send =
             AddTopButton("VK_lb_icon2_send.png", "pBtnSendMoney", &VK_QvLobbyLayer::OnBtnSendMoney);
         SetRedDotInCorner(send, StoredFlag(FormatText("today_show_sendMoney_point_%d", user.iUserID)) == 0);

@@ -129,7 +129,7 @@ bool ChargeCatalogue::HasFirstChargeOffer() {
     return !m_TXSCChargeInfo.szChargeID.empty() && User().iTotalInfullNum <= LobbyInfo().iFirstChargeShowType;
 }
 
-// The server names three bands of levels, "lowest,too high,least count|...".
+// The server names three bands of levels, "lowest,too high,least games today|...".
 bool ChargeCatalogue::CheckThreeOneUseable() {
     constexpr int kGetsChoices = 29;
     constexpr size_t kBands = 3;
@@ -141,7 +141,7 @@ bool ChargeCatalogue::CheckThreeOneUseable() {
         const std::vector<int> band = ToInts(bands[i], ",");
         if (band.size() != 3) return false;
         const double level = User().fNowExp;
-        fits |= band[0] <= level && level < band[1] && User().iThreeOneNum >= band[2];
+        fits |= band[0] <= level && level < band[1] && User().iTodayGameNum >= band[2];
     }
     return fits;
 }

@@ -19,7 +19,7 @@ namespace {
 std::vector<int> RowOrder() {
     constexpr int kMostIndexes = 8;
     const size_t rows = ChargeCatalogue::ShownCoinItems().size();
-    std::vector<int> order = ToInts(User().szShopOrder, ",");
+    std::vector<int> order = ToInts(User().szChargeText, ",");
     if (order.size() < ChargeCatalogue::kMostShown) order = {1, 2, 3, 4, 5, 6};
     order.resize(rows);
     std::erase_if(order, [](int index) {

@@ -11,10 +11,12 @@ using testing::ElementsAre;
 
 std::string clipboard;
 std::vector<int> amounts;
+int lookUps = 0;
 
 struct Device : OsApiBase {
     std::string GetSysClipBoardText() override { return clipboard; }
     void CopyTextToSysClipBoard(const std::string& text) override { clipboard = text; }
+    bool SetJWDBase(int) override { return ++lookUps > 0; }
     void ReportEventOrder(const std::string&, const std::string&, int amount, const std::string&,
                           const std::string&) override {
         amounts.push_back(amount);
@@ -44,6 +46,18 @@ TEST_F(GameEntryTest, ALinkLeadsIntoItsGameOnce) {
     EXPECT_EQ(Enter("room=123456(six)"), "999 123456 ");
     EXPECT_EQ(Enter("room=abc&replay=77"), "0 0 ");
     EXPECT_EQ(Enter("replay=1234567890123456789"), "2 0 123456789012345");
+}
+
+TEST_F(GameEntryTest, WhereTheServerSaysSoThePlaceIsOnlyLookedUpOnceHeWasAsked) {
+    VK_LogicLayer* logic = VK_LogicLayer::shareLogicLayer();
+    lookUps = 0;
+    VK_LogicLayer::m_LobbyInfo.iNoCheckFlag = 1;
+    logic->BeginGetGPSInfo();
+    EXPECT_EQ(lookUps, 0);
+    UserDefault::getInstance()->setBoolForKey("key_asked_gps_location", true);
+    logic->BeginGetGPSInfo();
+    EXPECT_EQ(lookUps, 1);
+    VK_LogicLayer::m_LobbyInfo.iNoCheckFlag = 0;
 }
 
 TEST_F(GameEntryTest, TheClipboardIsTakenOnlyWithARoom) {

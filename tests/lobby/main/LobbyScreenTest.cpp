@@ -158,6 +158,20 @@ TEST_F(LobbyScreenTest, TheMenuOpensItsEntriesAndClosesBehindThem) {
     EXPECT_FALSE(Find("pBtnSettings"));
 }
 
+TEST_F(LobbyScreenTest, WithoutGrowthFundsTheNextLevelAwardIsWhatHeGrowsFor) {
+    Enter();
+    const auto status = [](float level, const LevelAwardInfo& next) {
+        VK_LogicLayer::m_UserInfo.fNowExp = level;
+        VK_LogicLayer::shareLogicLayer()->m_LevelAward = next;
+        std::pair<int, bool> kindAndShows;
+        VK_QvLobbyLayer::sharedLobbyLayer()->GetGrowthFundsStatus(kindAndShows.first, kindAndShows.second);
+        return kindAndShows;
+    };
+    EXPECT_EQ(status(4.9f, {5, 1'000, 0}), std::pair(2, false));
+    EXPECT_EQ(status(5, {5, 0, 10}), std::pair(2, true));
+    EXPECT_EQ(status(5, {}), std::pair(0, false));
+}
+
 TEST_F(LobbyScreenTest, TheButtonsOfTheTopRowDependOnThePlayer) {
     const auto shown = [this] {
         std::string names;
@@ -166,10 +180,11 @@ TEST_F(LobbyScreenTest, TheButtonsOfTheTopRowDependOnThePlayer) {
             names += Find(name) ? '1' : '0';
         return names;
     };
-    VK_LogicLayer::m_LobbyInfo.iSendMoneyVipLevel = 1;
+    VK_LogicLayer::m_LobbyInfo.iTopInfoValue = 1;
     Enter();
     EXPECT_EQ(shown(), "01001");
-    VK_LogicLayer::m_LobbyInfo.iSendMoneyVipLevel = 0;
+    VK_LogicLayer::m_LobbyInfo.iTopInfoValue = 0;
+    VK_LogicLayer::m_LobbyInfo.iSendMoneyVipLevel = 1;
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 5'000;
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     user.iMoney = 100;

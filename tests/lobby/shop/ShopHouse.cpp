@@ -225,6 +225,7 @@ void ShopHouse::ServePlayer() {
         Put(player, 872, Packed(1));
         Put(player, 1568, Packed(static_cast<uint32_t>(m_flags >> 32)));
         Put(player, 1732, Packed(m_books.diamonds));
+        Put(player, 1908, m_rowOrder);
         return player;
     });
     OnMessage(kRefresh, [this](ByteReader&) {
@@ -316,6 +317,11 @@ size_t ShopHouse::Polls() const { return m_visit.server.Messages(kKeyInfo).size(
 void ShopHouse::SetFlags(std::initializer_list<int> bits) {
     const std::lock_guard lock(m_lock);
     for (const int bit : bits) m_flags |= uint64_t{1} << bit;
+}
+
+void ShopHouse::SetRowOrder(const std::string& indexes) {
+    const std::lock_guard lock(m_lock);
+    m_rowOrder = indexes;
 }
 
 void ShopHouse::OpenActivity(int id) {

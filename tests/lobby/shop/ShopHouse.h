@@ -77,6 +77,8 @@ public:
     size_t Polls() const;
     // Switches of the player that his next login brings.
     void SetFlags(std::initializer_list<int> bits);
+    // His own order of the shop's rows, which it brings too.
+    void SetRowOrder(const std::string& indexes);
     // In the lobby's records, from now on and for an hour.
     static void OpenActivity(int id);
 
@@ -99,6 +101,7 @@ private:
     mutable std::recursive_mutex m_lock;
     Books m_books;
     uint64_t m_flags = 0;
+    std::string m_rowOrder;
     std::map<std::string, std::string> m_items;  // of the orders that aren't credited
     std::map<std::string, int> m_lagging;
     int m_orders = 0;

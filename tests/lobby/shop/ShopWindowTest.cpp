@@ -69,9 +69,9 @@ TEST_F(ShopWindowTest, AnEmptyCatalogueSaysSoAndCanBeLeft) {
 
 TEST_F(ShopWindowTest, RowsFollowThePlayersOrderAndUnfoldOneAtATime) {
     house.SetFlags({kHasRows});
+    house.SetRowOrder("3,99,1,-1,2,7");
     LogIn();
     RunActivity();
-    User().szShopOrder = "3,99,1,-1,2,7";
     Tap("BtnShop");
     Answer("Item3");
     EXPECT_FALSE(Find("X30")) << "they are still coming in";

@@ -55,7 +55,8 @@ TEST_F(ChargeCatalogueTest, ChoosesTheFirstOffer) {
         {29, kFits, 0, 50, 2},
         {29, "0,5,0|5,20,0", 0, 0, 2},
         {29, "0,5,0|5,20,0|20,99,0,1", 0, 0, 2},
-        {29, "0,5,0|5,20,1|20,99,0", 0, 0, 2},
+        {29, "0,5,0|5,20,3|20,99,0", 0, 0, 4},
+        {29, "0,5,0|5,20,4|20,99,0", 0, 0, 2},
         {1, kFits, 0, 100, 2},
         {1, kFits, 0, 101, 1},
     };
@@ -66,6 +67,7 @@ TEST_F(ChargeCatalogueTest, ChoosesTheFirstOffer) {
     for (const Case& it : kCases) {
         User() = {};
         User().fNowExp = 12;
+        User().iTodayGameNum = 3;
         User().iFirstChargeType = 1;
         User().iTotalInfullNum = it.charged;
         VK_LogicLayer::SetUserInfoFlagOneBit(it.flag, true);
