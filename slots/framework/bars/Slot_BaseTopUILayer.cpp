@@ -181,6 +181,9 @@ Label* Slot_BaseTopUILayer::AddNumber(Node* box, const Vec2& place) {
 // --- buttons
 
 void Slot_BaseTopUILayer::setBtnStatus(int status) {
+    // A pick, a choice or a wheel that waits in vain mustn't cover the way out. Message boxes stay in front.
+    constexpr int kInFrontOfFeatures = 500;
+    setLocalZOrder(status == kBroken ? kInFrontOfFeatures : 0);
     m_iBtnStatus = status;
     if (m_pMainUILayer) m_pMainUILayer->SetBuyFeatureLayerOpacity(status == kIdle);
 }

@@ -5,7 +5,6 @@
 #include "framework/FormatText.h"
 #include "slots/effects/NearWin.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
-#include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
@@ -30,12 +29,6 @@ Node* ChoiceGame_MainUILayer::CreateRules() { return make<Slot_BaseRuleUILayer>(
 void ChoiceGame_MainUILayer::DoReplayGameStart() {
     Close(m_pFreeGameEnter);
     Slot_LineGameUILayer::DoReplayGameStart();
-}
-
-// A choice or a pick that waits for its answer mustn't cover his way out.
-void ChoiceGame_MainUILayer::CallBackResultLost() {
-    Slot_LineGameUILayer::CallBackResultLost();
-    if (m_pFreeGameEnter || m_pBonusLayer) m_pTopUILayer->setLocalZOrder(1);
 }
 
 // The choice and the pick have music of their own.

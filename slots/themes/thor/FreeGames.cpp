@@ -1,6 +1,5 @@
 // How Thor's free games begin and end, and the way over the turntable.
 #include "framework/RunLater.h"
-#include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -91,12 +90,6 @@ void Thor_MainUILayer::CallBackBonusInfoNotice() {
     const int step = Thor_GameLogic::m_gameInfo.iZhuanPanStep;
     if (step == Thor::kCollected) return CallBackZhuanPanEnterFreeGame(true);
     if (m_pRandomLayer) m_pRandomLayer->CallBackChangeZhuangTai(step);
-}
-
-// The turntable mustn't cover his way out.
-void Thor_MainUILayer::CallBackResultLost() {
-    Slot_CascadeMainUILayer::CallBackResultLost();
-    if (m_pRandomLayer) m_pTopUILayer->setLocalZOrder(1);
 }
 
 void Thor_MainUILayer::CallBackZhuanPanEnterFreeGame(bool toFreeGames) {

@@ -46,7 +46,6 @@ public:
     void OnBtnContinueZhuanPanGame(Ref*);
     void CallBackBonusInfoNotice() override;
     void CallBackZhuanPanEnterFreeGame(bool toFreeGames);
-    void CallBackResultLost() override;
     // A flash behind which the screen can change, for so many seconds.
     void CreateZhuanChang(float seconds = 2);
 

@@ -53,7 +53,6 @@ public:
 
     // --- WheelGame.cpp
     void CallBackBonusMaxLayerEnd();
-    void CallBackResultLost() override;
 
     // --- for the test panel
     void test1() { doShowAddFreeGame(0); }

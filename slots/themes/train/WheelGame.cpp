@@ -67,12 +67,6 @@ void Train_MainUILayer::CallBackBonusMaxLayerEnd() {
     scheduleOnce(&Train_MainUILayer::doEnterTrain, 1);
 }
 
-// The menu lies behind the wheel.
-void Train_MainUILayer::CallBackResultLost() {
-    if (m_pWheel) m_pWheel->LetTouchesThrough();
-    AllAboardMainUILayer::CallBackResultLost();
-}
-
 void Train_MainUILayer::test3() {
     for (int slot = 0; slot < 3 && m_pWheel; ++slot) m_pWheel->FlyToCentre(slot);
 }
