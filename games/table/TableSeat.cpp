@@ -1,6 +1,7 @@
 #include "games/table/TableSeat.h"
 
 #include "app/BaseGlobal.h"
+#include "games/table/BankruptMark.h"
 #include "games/table/TableParts.h"
 
 namespace ns_agame_qv_game {
@@ -9,8 +10,7 @@ namespace {
 
 enum SeatTimer { kTurnTimer = 101, kDelayedTurnTimer = 102, kNextHandTimer = 103 };
 
-constexpr char kReadyMark[] = "ready", kBankruptMark[] = "bankrupt", kEndBadge[] = "endAuto",
-               kMoneyChange[] = "moneyChange";
+constexpr char kReadyMark[] = "ready", kEndBadge[] = "endAuto", kMoneyChange[] = "moneyChange";
 constexpr char kSecondsFont[] = "vorn_game_tx_time_num.fnt";
 constexpr float kTurnNumberScale = 1.3f;
 
@@ -89,7 +89,8 @@ void TableSeat::ShowAvatar(const A_PlayerNode& player) {
 }
 
 void TableSeat::ResetPlayerInfo() {
-    for (const char* mark : {kReadyMark, kMoneyChange, kEndBadge, kBankruptMark}) removeChildByName(mark);
+    for (const char* mark : {kReadyMark, kMoneyChange, kEndBadge}) removeChildByName(mark);
+    ShowBankruptMark(this, false);
     ShowWatch(false);
 }
 
@@ -110,15 +111,7 @@ void TableSeat::ShowReady(bool show) {
     if (show) PutSprite(this, "VZ_game_icon_ready.png", GetPlaces().ready, 0, kReadyMark);
 }
 
-void TableSeat::ShowBankrupt(bool show) {
-    if (!show) return removeChildByName(kBankruptMark);
-    if (getChildByName(kBankruptMark)) return;
-    Sprite* mark = PutSprite(this, "VZ_result_icon_pc.png", {}, 0, kBankruptMark);
-    mark->setOpacity(0);
-    mark->setScale(3);
-    mark->runAction(Sequence::create(DelayTime::create(0.1f),
-                                     Spawn::create(FadeIn::create(0.1f), ScaleTo::create(0.15f, 1.2f))));
-}
+void TableSeat::ShowBankrupt(bool show) { ShowBankruptMark(this, show); }
 
 void TableSeat::ShowWatch(bool show) {
     if (m_pAvatar) m_pAvatar->setUserIconMask(show);

@@ -2,11 +2,12 @@
 
 #include "app/BaseGlobal.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "games/table/BankruptMark.h"
 
 namespace ns_brrocket {
 
 namespace {
-constexpr const char *kChangeLabel = "change", *kBankruptMark = "bankrupt";
+constexpr const char* kChangeLabel = "change";
 }
 
 Vec2 Rocket_PlayerInfo::GetPosition(int seat, bool own) {
@@ -87,15 +88,7 @@ void Rocket_PlayerInfo::UpdateMoney(int64_t coins, int64_t change) {
     RemoveAfter(shower, DurationOf(shower, "animation"));
 }
 
-void Rocket_PlayerInfo::ShowBankrupt(bool show) {
-    if (!show) return removeChildByName(kBankruptMark);
-    if (getChildByName(kBankruptMark)) return;
-    Node* mark = PutSprite(this, "VZ_result_icon_pc.png", {}, 0, kBankruptMark);
-    mark->setOpacity(0);
-    mark->setScale(3);
-    mark->runAction(Sequence::create(DelayTime::create(0.1f),
-                                     Spawn::create(FadeIn::create(0.1f), ScaleTo::create(0.15f, 1.2f))));
-}
+void Rocket_PlayerInfo::ShowBankrupt(bool show) { ShowBankruptMark(this, show); }
 
 void Rocket_PlayerInfo::ResetPlayerInfo() {
     removeChild(m_pCoinStrip.get());

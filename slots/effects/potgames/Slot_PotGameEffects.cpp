@@ -1,6 +1,7 @@
 #include "slots/effects/potgames/Slot_PotGameEffects.h"
 
 #include "framework/ModalMask.h"
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"
 
@@ -31,9 +32,7 @@ void Slot_PotGameEffects::playItemLightEffect(int column, int symbol) {
 }
 
 void Slot_PotGameEffects::playColLightEffect(int column) {
-    Node* light = Cells().getChildByName(kColumnLight);
-    if (!light) light = AddSkeleton(&Cells(), kWinFrameSkeleton, {.loop = 0}, {}, 100);
-    light->setName(kColumnLight);
+    Node* light = SoleSkeleton(&Cells(), kColumnLight, kWinFrameSkeleton, {.loop = 0}, 100);
     light->setScaleY(m_lightScale);
     light->setPosition(GetPos(column, 0).x, 2);
 }

@@ -2,6 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/shared/Slot_SoundManage.h"
@@ -192,9 +193,7 @@ void Aztec_EffectMain::RemoveNearWinBlackColor() {
 
 void Aztec_EffectMain::playColLightEffect(int reel) {
     Slot_BaseSound::PlayEffectSound("aztec_scatter_roll_expect_2");
-    Node* frame = Cells().getChildByName(kNearWinFrame);
-    if (!frame) frame = AddSkeleton(&Cells(), "eff_spine_aztec_Nearwin", {.loop = 0}, {}, kNearWinZ);
-    frame->setName(kNearWinFrame);
+    Node* frame = SoleSkeleton(&Cells(), kNearWinFrame, "eff_spine_aztec_Nearwin", {.loop = 0}, kNearWinZ);
     frame->setPosition(m_layout.ColumnX(reel - 1), -72);
     frame->setOpacity(0);
     frame->runAction(FadeIn::create(0.2f));

@@ -4,6 +4,7 @@
 
 #include "framework/FormatText.h"
 #include "slots/effects/NearWin.h"
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -141,10 +142,8 @@ void Bingo_EffectMain::playItemLightEffect(std::vector<std::vector<int>> lines) 
 }
 
 void Bingo_EffectMain::playColLightEffect(int column) {
-    Node* light = m_pItemSpeEffectNode->getChildByName(kReelsLightName);
-    if (!light) light = AddSkeleton(m_pItemSpeEffectNode, kLightSkeleton, {.loop = kReelsLight}, {}, 100);
-    light->setName(kReelsLightName);
-    light->setPosition(GetPos(column, kSide / 2));
+    SoleSkeleton(m_pItemSpeEffectNode, kReelsLightName, kLightSkeleton, {.loop = kReelsLight}, 100)
+        ->setPosition(GetPos(column, kSide / 2));
 }
 
 void Bingo_EffectMain::removeSprColLightEffect() { m_pItemSpeEffectNode->removeChildByName(kReelsLightName); }

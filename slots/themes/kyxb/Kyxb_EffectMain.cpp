@@ -4,6 +4,7 @@
 
 #include "framework/FormatText.h"
 #include "slots/effects/NearWin.h"
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/kyxb/Kyxb_GameLogic.h"
@@ -78,11 +79,7 @@ void Kyxb_EffectMain::playItemShowSpeEffect(int cell, int symbol, int kind) {
 }
 
 SkeletonAnimation* Kyxb_EffectMain::GoldFrameOf(Node* symbol) {
-    constexpr const char* kName = "frame";
-    auto* frame = dynamic_cast<SkeletonAnimation*>(symbol->getChildByName(kName));
-    if (!frame) frame = AddSkeleton(symbol, "eff_spine_XB_symbol_frame", {.loop = "loop"}, {}, -1);
-    frame->setName(kName);
-    return frame;
+    return SoleSkeleton(symbol, "frame", "eff_spine_XB_symbol_frame", {.loop = "loop"}, -1);
 }
 
 ExSkeletonAnimation* Kyxb_EffectMain::ShowPaying(int cell, int code) {

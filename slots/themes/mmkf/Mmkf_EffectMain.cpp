@@ -1,6 +1,7 @@
 #include "slots/themes/mmkf/Mmkf_EffectMain.h"
 
 #include "framework/FormatText.h"
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -119,10 +120,8 @@ void Mmkf_EffectMain::ShowScatterIcon(int column, int row) {
 
 void Mmkf_EffectMain::playColLightEffect(int column) {
     constexpr const char* kName = "column_light";
-    Node* light = Cells().getChildByName(kName);
-    if (!light) light = AddSkeleton(&Cells(), "eff_spine_mmkf_Nearwin", {.loop = "animation"});
-    light->setName(kName);
-    light->setPosition(GetPos(column, 0).x, 15);
+    SoleSkeleton(&Cells(), kName, "eff_spine_mmkf_Nearwin", {.loop = "animation"})
+        ->setPosition(GetPos(column, 0).x, 15);
 }
 
 // --- wins

@@ -1,6 +1,7 @@
 #include "slots/themes/panda/Panda_EffectMain.h"
 
 #include "framework/FormatText.h"
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/shared/SlotParts.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/panda/Panda_Flights.h"
@@ -98,10 +99,7 @@ void Panda_EffectMain::play5OfAKindEffect(float& seconds) {
 // --- the light on a column
 
 Node* Panda_EffectMain::ColumnLight() {
-    Node* light = Cells().getChildByName(kColumnLight);
-    if (!light) light = AddSkeleton(&Cells(), kFrameAni, {.loop = 0}, {}, kLightZ);
-    light->setName(kColumnLight);
-    return light;
+    return SoleSkeleton(&Cells(), kColumnLight, kFrameAni, {.loop = 0}, kLightZ);
 }
 
 void Panda_EffectMain::playColLightEffect(int column) {

@@ -1,5 +1,6 @@
 #include "slots/themes/pearl/ChoiceGame_EffectMain.h"
 
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/ScreenState.h"
 
 namespace SLOTCOMMON_NS {
@@ -48,10 +49,8 @@ void ChoiceGame_EffectMain::playItemLightEffect(int column, int symbol) {
 }
 
 void ChoiceGame_EffectMain::playColLightEffect(int column) {
-    Node* light = Cells().getChildByName(kColumnLight);
-    if (!light) light = AddSkeleton(&Cells(), ChoiceGame::kFrameSkeleton, {.loop = 0}, {}, 100);
-    light->setName(kColumnLight);
-    light->setPosition(GetPos(column, 1));
+    SoleSkeleton(&Cells(), kColumnLight, ChoiceGame::kFrameSkeleton, {.loop = 0}, 100)
+        ->setPosition(GetPos(column, 1));
 }
 
 void ChoiceGame_EffectMain::playBigWinEffect(float seconds) {

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/themes/vegas/VegasArt.h"
 #include "slots/themes/vegas/Vegas_GameLogic.h"
@@ -119,9 +120,7 @@ void Vegas_EffectMain::MyplayItemShowSpeEffect(int column) {
 }
 
 void Vegas_EffectMain::playColLightEffect(int column) {
-    Node* light = Cells().getChildByName(kColumnLight);
-    if (!light) light = AddSkeleton(&Cells(), kLightAni, {.loop = 0}, {}, kColumnLightZ);
-    light->setName(kColumnLight);
+    Node* light = SoleSkeleton(&Cells(), kColumnLight, kLightAni, {.loop = 0}, kColumnLightZ);
     light->setScaleY(3);
     light->setPosition(GetPos(column, 1).x, 2);
 }

@@ -1,5 +1,6 @@
 #include "slots/themes/vodo/Vodo_EffectMain.h"
 
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -52,9 +53,7 @@ void Vodo_EffectMain::playRuleItemShowEffect(int column, int row, int symbol) {
 
 void Vodo_EffectMain::playColLightEffect(int column) {
     constexpr int kInFront = 300;
-    Node* light = Cells().getChildByName(kColumnLight);
-    if (!light) light = AddSkeleton(&Cells(), kFrameSkeleton, {.loop = 0}, {}, kInFront);
-    light->setName(kColumnLight);
+    Node* light = SoleSkeleton(&Cells(), kColumnLight, kFrameSkeleton, {.loop = 0}, kInFront);
     const bool isTall = column == Vodo::kMiddleColumn;
     light->setScaleY(isTall ? 1.25f : 0.95f);
     light->setPosition(GetPos(column, 0).x, isTall ? 0 : -Vodo::kCellHeight / 2);

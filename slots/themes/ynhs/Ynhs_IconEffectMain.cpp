@@ -1,6 +1,7 @@
 #include "slots/themes/ynhs/Ynhs_IconEffectMain.h"
 
 #include "framework/RunLater.h"
+#include "slots/effects/SoleSkeleton.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -77,10 +78,8 @@ void Ynhs_IconEffectMain::PlayAllWildEffect(int column) {
 }
 
 void Ynhs_IconEffectMain::playColLightEffect(int column) {
-    Node* glow = m_pFrames->getChildByName(kGlow);
-    if (!glow) glow = AddSkeleton(m_pFrames.get(), "eff_spine_ynhs_nearwin", {.loop = 0}, {}, kKindZ);
-    glow->setName(kGlow);
-    glow->setPosition(ColumnMiddle(column));
+    SoleSkeleton(m_pFrames.get(), kGlow, "eff_spine_ynhs_nearwin", {.loop = 0}, kKindZ)
+        ->setPosition(ColumnMiddle(column));
 }
 
 void Ynhs_IconEffectMain::ShowWin(const SlotCells& cells) {
