@@ -3,6 +3,7 @@
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
 #include "engine/files/FileUtils.h"
+#include "engine/text/FontCache.h"
 
 namespace engine {
 namespace {
@@ -94,6 +95,7 @@ void TextureCache::removeTexture(Texture2D* texture) {
 }
 
 void TextureCache::removeUnusedTextures() {
+    removeUnusedFonts();
     std::erase_if(m_textures, [](const auto& entry) { return entry.second->getReferenceCount() == 1; });
 }
 

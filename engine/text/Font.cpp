@@ -5,6 +5,7 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Window.h"
 #include "engine/text/BitmapFont.h"
+#include "engine/text/FontCache.h"
 #include "engine/text/TrueTypeFont.h"
 
 namespace engine {
@@ -33,10 +34,7 @@ void dropUnused(std::map<Key, RefPtr<Object>>& objects) {
 // Fonts hold textures, so those that no label uses any more go when there are many.
 void keep(const FontKey& key, Font* font) {
     constexpr size_t kMany = 60;
-    if (cache().fonts.size() >= kMany) {
-        dropUnused(cache().fonts);
-        dropUnused(cache().faces);
-    }
+    if (cache().fonts.size() >= kMany) removeUnusedFonts();
     cache().fonts[key] = font;
 }
 
@@ -63,6 +61,11 @@ Font* fontOf(Face* face, const std::string& path, float size) {
 }
 
 }  // namespace
+
+void removeUnusedFonts() {
+    dropUnused(cache().fonts);
+    dropUnused(cache().faces);
+}
 
 Font* Font::trueType(const std::string& file, float size, bool* found) {
     const std::string path = FileUtils::getInstance()->fullPathForFilename(file);
