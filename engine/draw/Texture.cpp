@@ -2,6 +2,7 @@
 
 #include <GLES2/gl2.h>
 
+#include "engine/core/Census.h"
 #include "engine/core/Log.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Director.h"
@@ -20,10 +21,12 @@ std::set<Texture2D*>& textures() {
 Texture2D::Texture2D(Image image, std::string path) : m_path(std::move(path)) {
     setPixels(std::move(image));
     textures().insert(this);
+    ++census.textures;
 }
 
 Texture2D::~Texture2D() {
     textures().erase(this);
+    --census.textures;
     if (m_handle) glDeleteTextures(1, &m_handle);
 }
 

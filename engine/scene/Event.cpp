@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Census.h"
 #include "engine/scene/Director.h"
 
 namespace engine {
@@ -43,6 +44,7 @@ void EventDispatcher::add(EventListener* listener, Node* node, int priority) {
     listener->m_node = node;
     listener->m_priority = priority;
     listener->m_registered = true;
+    ++census.listeners;
     m_listeners[static_cast<size_t>(listener->m_kind)].emplace_back(listener);
     if (node) node->m_hasListeners = true;
 }
@@ -67,6 +69,7 @@ void EventDispatcher::removeIf(Listeners& listeners, const Condition& condition)
     std::erase_if(listeners, [&condition](const RefPtr<EventListener>& listener) {
         if (!condition(*listener)) return false;
         listener->m_registered = false;
+        --census.listeners;
         listener->m_node = nullptr;
         return true;
     });

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/actions/Action.h"
+#include "engine/core/Census.h"
 #include "engine/core/Log.h"
 #include "engine/draw/Program.h"
 #include "engine/scene/Director.h"
@@ -18,9 +19,10 @@ uint8_t share(uint8_t own, uint8_t parent) { return static_cast<uint8_t>(own * p
 
 }  // namespace
 
-Node::Node() = default;
+Node::Node() { ++census.nodes; }
 
 Node::~Node() {
+    --census.nodes;
     stopAllActions();
     scheduler().unscheduleAllForTarget(this);
     if (m_hasListeners) getEventDispatcher()->removeEventListenersForTarget(this);

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/core/Census.h"
+
 namespace engine {
 namespace {
 
@@ -59,6 +61,7 @@ void Scheduler::add(TimerTarget target, std::shared_ptr<Timer> timer) {
     timer->owner = m_owners[target.id()];
     timer->owner->timers.push_back(timer.get());
     timer->bornInFrame = m_frame;
+    ++census.timers;
     Timers& list = timer->key == kUpdateKey ? m_updates : m_timers;
     const auto place = std::upper_bound(list.begin(), list.end(), timer, [](const auto& a, const auto& b) {
         return a->priority < b->priority;
@@ -69,6 +72,7 @@ void Scheduler::add(TimerTarget target, std::shared_ptr<Timer> timer) {
 void Scheduler::cancel(Timer* timer) {
     if (!timer || timer->cancelled) return;
     timer->cancelled = true;
+    --census.timers;
     std::erase(timer->owner->timers, timer);
     if (timer->owner->timers.empty()) m_owners.erase(timer->owner->target);
 }
@@ -77,6 +81,7 @@ void Scheduler::cancelAll(const void* target) {
     const auto found = m_owners.find(target);
     if (found == m_owners.end()) return;
     for (Timer* timer : found->second->timers) timer->cancelled = true;
+    census.timers -= static_cast<int>(found->second->timers.size());
     m_owners.erase(found);
 }
 

@@ -169,7 +169,10 @@ void World::KeepBooksOf(const Player& player) {
     m_who = player;
     shop.Change([&](ShopHouse::Books& books) { books = {.coins = player.coins, .charged = 100}; });
     const bool isAnn = player.id == kAnn.id;
-    if (!isAnn) *friends = {};
+    if (!isAnn) {
+        *friends = {};
+        std::erase_if(guild->members, [](const UnionUserInfo& member) { return member.iUserID == kAnn.id; });
+    }
 
     uint64_t flags = 0;
     for (const int bit :
