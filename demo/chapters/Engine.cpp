@@ -9,8 +9,8 @@ namespace {
 
 void ShipArt(const TempFolder& shipped) {
     WriteArt(shipped, R"(
-picture demo/button.png 260x80
-picture demo/row.png 340x56
+picture demo/button.png 260x80 ""
+picture demo/row.png 340x56 ""
 skeleton demo/dancer
   slot body 120x120
   slot arm 160x30 at 60,0

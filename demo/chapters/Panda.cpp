@@ -2,4 +2,6 @@
 #include "demo/slots/ThemeChapter.h"
 #include "tests/slots/themes/panda/PandaCase.h"
 
-void Play(Walk& walk) { SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kPandaCase); }
+using namespace SLOTCOMMON_NS;
+
+void Play(Walk& walk) { PlayTheme(walk, kPandaCase, MoveSpeedButtonAside); }

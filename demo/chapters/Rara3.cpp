@@ -2,4 +2,6 @@
 #include "demo/slots/ThemeChapter.h"
 #include "tests/slots/themes/rara3/Rara3Case.h"
 
-void Play(Walk& walk) { SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kRara3Case); }
+using namespace SLOTCOMMON_NS;
+
+void Play(Walk& walk) { PlayTheme(walk, kRara3Case, MoveSpeedButtonAside); }

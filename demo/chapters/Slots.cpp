@@ -166,6 +166,8 @@ private:
 void Play(Walk& walk) {
     Visit lobby(walk);
     walk.Expect(lobby.Start() && lobby.LogInAsGuest(), "the player comes into the lobby");
+    // The first picture starts the drawing, without which the guide's veil can't be painted.
+    walk.Screenshot(walk.writable.Path() + "lobby.png");
     SlotVisit visit(walk);
     visit.EnterFromLobby("a tap in the lobby opens the slot game");
     visit.FollowTheGuide();

@@ -1,4 +1,5 @@
 // What every screen of the game uses: the message box, a toast, an award pop-up and avatars.
+#include "common/LobbyTexts.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
@@ -11,7 +12,11 @@ namespace {
 
 PZGameLayer* MakeScreen(Walk& walk) {
     WriteDialogArt(walk.shipped);
-    WriteArt(walk.shipped, "picture VK_grxx_tx01.png 120x120\npicture VK_grxx_tx02.png 120x120");
+    WriteArt(walk.shipped, R"(
+picture VK_grxx_tx01.png 120x120 "Bob"
+picture VK_grxx_tx02.png 120x120 "Ann"
+)");
+    VK_QvGameBtnText::g_szGameBtnText.Load(walk.shipped.Write("captions.conf", "Yes\nNo\nOK\n"));
     PZGameLayer* screen = PZGameLayer::create();
     walk.scene->addChild(screen);
     screen->AddPlist("lobby.plist");

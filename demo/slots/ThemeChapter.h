@@ -3,14 +3,24 @@
 //     void Play(Walk& walk) { SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kTrainCase); }
 #pragma once
 
+#include <utility>
+
 #include "demo/Walk.h"
 #include "tests/slots/themes/ThemePlayer.h"
 
 namespace SLOTCOMMON_NS {
 
-inline void PlayTheme(Walk& walk, const ThemeEntry& entry) {
-    ThemePlayer player(walk, entry.Make(),
-                       [&](const std::string& name, const std::string& line) { walk.Show(name, line); });
+// For a theme that has something to read where the button for the speed starts.
+inline void MoveSpeedButtonAside(Walk& walk) {
+    walk.Drag(Vec2(1228, 260), Vec2(70, 200));
+    walk.Say("The player drags the button for the speed out of the way.");
+}
+
+inline void PlayTheme(Walk& walk, const ThemeEntry& entry, void (*beforeFirstPicture)(Walk&) = nullptr) {
+    ThemePlayer player(walk, entry.Make(), [&](const std::string& name, const std::string& line) {
+        if (beforeFirstPicture) std::exchange(beforeFirstPicture, nullptr)(walk);
+        walk.Show(name, line);
+    });
     player.PlayPictures();
     walk.Say("Back in the lobby, the player has the coins that the room has booked.");
 }

@@ -6,7 +6,7 @@ namespace {
 
 constexpr const char* kBottomBars = R"(
 sheet gamebase_bottom_u.plist
-  slot_main_bg.png 1560x112 " " #16203a
+  slot_main_bg.png 1560x100 " " #16203a
   slot_main_btn_gz.png 70x70 "?"
   slot_main_btn_gz_2.png 70x70 "?"
   slot_main_btn_sub.png 60x60 "-"
@@ -79,10 +79,10 @@ sheet gamevertical_bot_u.plist
   slot_vertical_bott_pic_line.png 200x2 " "
   slot_vertical_bott_pic_spot.png 14x14 "o"
   slot_vertical_bott_bg_freespin.png 136x80 " "
-  slot_vertical_bott_btn_sub.png 60x60 "-"
-  slot_vertical_bott_btn_sub_gray.png 60x60 "-"
-  slot_vertical_bott_btn_add.png 60x60 "+"
-  slot_vertical_bott_btn_add_gray.png 60x60 "+"
+  slot_vertical_bott_btn_sub.png 100x28 "-" #25314d
+  slot_vertical_bott_btn_sub_gray.png 100x28 "-" #25314d
+  slot_vertical_bott_btn_add.png 100x28 "+" #25314d
+  slot_vertical_bott_btn_add_gray.png 100x28 "+" #25314d
   slot_vertical_bott_btn_max.png 130x76 "MAX"
   slot_vertical_bott_btn_max_gray.png 130x76 "MAX"
   slot_vertical_bott_btn_spin.png 266x92 " "

@@ -19,6 +19,7 @@ struct StandIn {
         std::string picture = {};
         std::vector<std::string> events = {};
         float seconds = 1;
+        std::string title = {};  // near the upper edge of a pop-up
     };
     std::vector<Play> plays = {};
     std::map<std::string, Vec2> slots = {};
@@ -39,26 +40,34 @@ std::string BoneJson(const std::string& name, const Vec2& place) {
 // Each picture is a page of the atlas, which is named after the file.
 void WriteStandIn(const TempFolder& folder, const std::string& name, const StandIn& skeleton,
                   const std::string& atlasName = {}) {
-    std::string bones = BoneJson("picture", skeleton.picturePlace);
-    std::string slots = R"({"name":"picture","bone":"picture"})", plays, atlas;
+    std::string bones = BoneJson("picture", skeleton.picturePlace) + "," + BoneJson("heading", {0, 195});
+    std::string slots = R"({"name":"picture","bone":"picture"},{"name":"heading","bone":"heading"})";
+    std::string plays, atlas;
     for (const auto& [slot, place] : skeleton.slots) {
         bones += "," + BoneJson(slot, place);
         slots += FormatText(R"(,{"name":"%s","bone":"%s"})", slot, slot);
     }
     const std::string pages = atlasName.empty() ? name : atlasName;
+    // The key that shows the picture on the slot, or empties that.
+    const auto show = [&](const char* slot, const std::string& region, const std::string& picture) {
+        if (!picture.empty()) {
+            const std::string page = pages + "_" + region + ".png";
+            WriteArt(folder, "picture " + page + " " + picture);
+            std::string size = picture.substr(0, picture.find(' '));
+            std::ranges::replace(size, 'x', ' ');
+            atlas += FormatText("%s\n0 0 %s %s\n\n", page, size, region);
+        }
+        return FormatText(R"("%s":{"attachment":[[0,"%s"]]})", slot, picture.empty() ? "" : region);
+    };
     for (const StandIn::Play& play : skeleton.plays) {
         std::string events;
         for (const std::string& event : play.events)
             events += FormatText(R"(%s[0.5,"%s"])", events.empty() ? "" : ",", event);
-        plays += FormatText(
-            R"(%s{"name":"%s","duration":%f,"events":[%s],"slots":{"picture":{"attachment":[[0,"%s"]]}}})",
-            plays.empty() ? "" : ",", play.name, play.seconds, events, play.picture.empty() ? "" : play.name);
-        if (play.picture.empty()) continue;
-        const std::string page = pages + "_" + play.name + ".png";
-        WriteArt(folder, "picture " + page + " " + play.picture);
-        std::string size = play.picture.substr(0, play.picture.find(' '));
-        std::ranges::replace(size, 'x', ' ');
-        atlas += FormatText("%s\n0 0 %s %s\n\n", page, size, play.name);
+        std::string keys = show("picture", play.name, play.picture);
+        keys += "," + show("heading", play.name + "_heading",
+                           play.title.empty() ? "" : FormatText(R"(420x56 "%s" #b04a20)", play.title));
+        plays += FormatText(R"(%s{"name":"%s","duration":%f,"events":[%s],"slots":{%s}})",
+                            plays.empty() ? "" : ",", play.name, play.seconds, events, keys);
     }
     folder.Write(name + ".skel",
                  FormatText(R"({"bones":[%s],"slots":[%s],"animations":[%s]})", bones, slots, plays));
@@ -93,7 +102,8 @@ void WriteBagArt(const TempFolder& shipped) {
 }
 
 // The main layer sends the events, and carries the slots down its middle.
-void AddPopUp(std::map<std::string, StandIn>& skeletons, const Slot_PopUpStyle& style) {
+void AddPopUp(std::map<std::string, StandIn>& skeletons, const Slot_PopUpStyle& style,
+              const std::string& title) {
     const auto addEvents = [](StandIn& skeleton, const Clip& clip, const std::vector<std::string>& events) {
         if (clip.IsNone()) return;
         for (const std::string& event : events)
@@ -110,14 +120,21 @@ void AddPopUp(std::map<std::string, StandIn>& skeletons, const Slot_PopUpStyle& 
     const auto marked = std::ranges::find_if(style.layers, &Slot_PopUpStyle::Layer::isMain);
     const Slot_PopUpStyle::Layer& main = marked == style.layers.end() ? style.layers.front() : *marked;
     StandIn& skeleton = skeletons[main.skeleton];
-    for (const Clip& clip : {main.appear, main.loop})
-        if (!clip.IsNone()) skeleton.PlayOf(clip).picture = R"(640x480 "" #5a2a78)";
+    for (const Clip& clip : {main.appear, main.loop}) {
+        if (clip.IsNone()) continue;
+        skeleton.PlayOf(clip).picture = R"(640x480 "" #5a2a78)";
+        if (!title.empty()) skeleton.PlayOf(clip).title = title;
+    }
     addEvents(skeleton, main.appear,
               {style.dimmer.inEvent, main.leave.IsNone() ? style.dimmer.outEvent : ""});
     addEvents(skeleton, main.leave, {leaving.changeEvent, style.dimmer.outEvent});
     float y = 180;
-    for (const Slot_PopUpStyle::Picture& picture : style.pictures)
-        if (!picture.slot.empty()) skeleton.slots.emplace(picture.slot, Vec2(0, std::exchange(y, y - 50)));
+    std::map<std::string, float> heights;  // a picture that is there twice is its own glow
+    for (const Slot_PopUpStyle::Picture& picture : style.pictures) {
+        if (picture.slot.empty()) continue;
+        if (heights.emplace(picture.name, y).second) y -= 50;
+        skeleton.slots.emplace(picture.slot, Vec2(0, heights[picture.name]));
+    }
     for (const auto& [slot, height] :
          {std::pair(style.amount.slot, -20.0f), {style.spins.slot, -100.0f}, {style.button.slot, -190.0f}})
         if (!slot.empty()) skeleton.slots.emplace(slot, Vec2(0, height));
@@ -150,12 +167,13 @@ font WY_tybj_font.fnt 40 0123456789,
     WriteBagArt(shipped);
 }
 
-void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles) {
+void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles,
+                   const std::vector<std::string>& titles) {
     std::map<std::string, StandIn> skeletons;
     std::set<std::string> fonts;
-    for (const Slot_PopUpStyle& style : styles) {
-        AddPopUp(skeletons, style);
-        fonts.insert({style.spins.font, style.amount.font});
+    for (size_t i = 0; i < styles.size(); ++i) {
+        AddPopUp(skeletons, styles[i], i < titles.size() ? titles[i] : "");
+        fonts.insert({styles[i].spins.font, styles[i].amount.font});
     }
     for (const auto& [name, skeleton] : skeletons) WriteStandIn(folder, name, skeleton);
     for (const std::string& font : fonts)
@@ -179,7 +197,9 @@ void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std:
 
 void WriteSkeletonArt(const TempFolder& folder, const SkeletonArt& art) {
     StandIn skeleton{.slots = art.slots};
-    for (const auto& [name, picture] : art.plays) skeleton.plays.push_back({name, picture, art.events});
+    for (const auto& [name, picture] : art.plays)
+        skeleton.plays.push_back(
+            {.name = name, .picture = picture, .events = art.events, .title = art.title});
     WriteStandIn(folder, art.name, skeleton);
 }
 

@@ -15,10 +15,12 @@ namespace SLOTCOMMON_NS {
 void WriteEffectArt(const TempFolder& shipped);
 
 // The skeletons and fonts that these pop-ups name, with their slots, animations and events; several may share
-// a skeleton. Their pictures and buttons are left to the theme's sheets.
+// a skeleton. Their pictures and buttons are left to the theme's sheets. The titles, in the order of the
+// styles, are for those whose words are part of the skeleton.
 //
 //     WritePopUpArt(shipped, {make<Kyxb_EffectFreeGameEnter>(nullptr)->Style(), ...});
-void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles);
+void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles,
+                   const std::vector<std::string>& titles = {});
 
 // The symbol's skeleton shows the caption, in gold while it wins.
 void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std::string& caption, int width,
@@ -31,6 +33,7 @@ struct SkeletonArt {
     std::vector<std::pair<std::string, std::string>> plays = {};
     std::map<std::string, Vec2> slots = {};
     std::vector<std::string> events = {};  // that each animation sends after half a second
+    std::string title = {};                // near the upper edge of a pop-up
 };
 void WriteSkeletonArt(const TempFolder& folder, const SkeletonArt& art);
 

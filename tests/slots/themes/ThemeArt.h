@@ -29,8 +29,9 @@ struct ThemeArt {
     std::vector<std::string> fonts = {};        // of amounts
     // Their skeletons and fonts are written: make<Train_EffectFreeGameEnter>(nullptr)->Style(), and so on.
     std::vector<Slot_PopUpStyle> popUps = {};
-    CellEffectsStyle::Frame winFrame = {};     // as the effects have it: it marks the cells that win
-    std::vector<SymbolLook> symbolLooks = {};  // the same; those without a skin get a skeleton
+    std::vector<std::string> popUpTitles = {};  // in their order, where no picture of a sheet has one
+    CellEffectsStyle::Frame winFrame = {};      // as the effects have it: it marks the cells that win
+    std::vector<SymbolLook> symbolLooks = {};   // the same; those without a skin get a skeleton
     std::vector<SkeletonArt> skeletons = {};
     std::string outline = {};  // all else, as WriteArt takes it
     std::vector<CaptionedSkeleton> captioned = {};

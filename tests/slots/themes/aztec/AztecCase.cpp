@@ -169,6 +169,7 @@ const ThemeEntry kAztecCase([] {
                 .popUps = {make<Aztec_EffectFreeGameEnter>(nullptr)->Style(),
                            make<Aztec_EffectAddFreeGame>(nullptr, 0)->Style(),
                            make<Aztec_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style()},
+                .popUpTitles = {"", "MORE FREE GAMES"},
                 .skeletons = AztecSkeletons(),
                 .outline = kAztecOutline + AztecPlates()},
         .base = Greeting(TopReelDealer().Base(TopReel::kPaidSpin)),

@@ -15,6 +15,7 @@ constexpr const char* kFmycOutline = R"(
 picture vk_slot_fmyc_load_bg.jpg 1280x720 "FMYC" #5c2a34
 picture fmyc_rule_img1.jpg 700x380 "Wilds climb"
 picture fmyc_rule_img7.jpg 700x380 "Jackpots"
+font fmyc_jp_num.fnt 24 0123456789,
 sheet fmyc_jp_icon.plist
   fmyc_Symbol_1_%d.png 1..4 140x126 "WILD" #c02828
   fmyc_jp_kuang%d.png 1..4 240x56 " " #4a1420
@@ -134,10 +135,10 @@ const ThemeEntry kFmycCase([] {
                              "Silver 2", "Silver 3", "Silver 4", "A", "K", "Q"},
                 .width = 140,
                 .height = 126,
-                .fonts = {"fmyc_jp_num.fnt"},
                 .popUps = {make<Fmyc_EffectFuNiuGameEnter>(nullptr, 1)->Style(),
                            make<Fmyc_EffectRespinGameWin>(nullptr, 0, 0)->Style(),
                            make<Fmyc_EffectBonusWin>(nullptr, 13, 0)->Style()},
+                .popUpTitles = {"", "", "JACKPOT"},
                 .winFrame = Fmyc_EffectMain::Style().winFrame,
                 .skeletons = {{.name = "eff_spine_fmyc_ruchang_jz",
                                .plays = {{"animation", ""}, {"freegame", ""}},

@@ -253,6 +253,7 @@ const ThemeEntry kJjbxCase([] {
                 .fonts = {"jjbx_jp_num.fnt", "jjbx_jp_num_big.fnt", "jjbx_icon_scatter_num.fnt",
                           "jjbx_icon_scatter_num2.fnt", "jjbx_youwin_number.fnt", "jjbx_youwin_number2.fnt"},
                 .popUps = {make<Jjbx_EffectBonusWin>(nullptr, 2, 0, 0)->Style()},
+                .popUpTitles = {"JACKPOT"},
                 .winFrame = {.skeleton = "slot_winframeEff_lanterns47", .win = {.loop = 1}},
                 .outline = kJjbxOutline,
                 .captioned = {JjbxChoice()}},

@@ -205,6 +205,7 @@ const ThemeEntry kJnnfCase([] {
                 .fonts = {"jnnf_jp_num.fnt", "jnnf_free_integral_num.fnt", "jnnf_youwin_number.fnt",
                           "jnnf_free_icon_2_BU_num.fnt", "jnnf_free_icon_2_RD_num.fnt"},
                 .popUps = {make<Jnnf_EffectBonusWin>(nullptr, 13, 0)->Style()},
+                .popUpTitles = {"JACKPOT"},
                 .symbolLooks = Jnnf_EffectMain::Style().symbols,
                 .skeletons = JnnfSkeletons(),
                 .outline = kJnnfOutline},

@@ -151,6 +151,7 @@ const ThemeEntry kMmkfCase([] {
              .height = 146,
              .popUps = {WithClearFront(make<Mmkf_FreeGamesCard>(nullptr, 0, nullptr)->Style()),
                         WithClearFront(make<Mmkf_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style())},
+             .popUpTitles = {"FREE GAMES"},
              .symbolLooks = {{.symbol = 3, .skeleton = "eff_spine_mmkf_Symbol_3", .win = {0}},
                              {.symbol = 0, .skeleton = "eff_spine_mmkf_Symbol_0", .land = {0}, .win = {1}}},
              .outline = kMmkfOutline},

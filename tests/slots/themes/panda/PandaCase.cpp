@@ -256,6 +256,7 @@ const ThemeEntry kPandaCase([] {
                 .popUps = {make<Panda_EffectFreeGameEnter>(nullptr)->Style(),
                            make<Panda_EffectFreeGameWin>(nullptr, 0, 0)->Style(),
                            make<Panda_EffectBonusWin>(nullptr, Panda::kMini, 0)->Style()},
+                .popUpTitles = {"FREE SPINS", "YOU HAVE WON", "JACKPOT"},
                 .winFrame = Panda_EffectMain::Style().winFrame,
                 .outline = kPandaOutline,
                 .captioned = {{"eff_spine_slot_panda_respinjm", 240, 60, {{"loop", "FULL"}}}}},

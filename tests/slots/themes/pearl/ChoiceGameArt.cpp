@@ -45,7 +45,9 @@ ThemeArt ChoiceGameArt(const ChoiceGameStyle& game, const std::string& choiceSke
             .width = 150,
             .height = 150,
             .winFrame = {.skeleton = ChoiceGame::kFrameSkeleton, .win = {.loop = 1}},
-            .skeletons = {{ChoiceGame::kResultSkeleton, {{"appear", panel}, {"loop", panel}}},
+            .skeletons = {{.name = ChoiceGame::kResultSkeleton,
+                           .plays = {{"appear", panel}, {"loop", panel}},
+                           .title = "YOU HAVE WON"},
                           {ChoiceGame::kAddedSkeleton, {{"appear", panel}}}},
             .outline = outline};
 }

@@ -171,6 +171,7 @@ const ThemeEntry kRivoCase([] {
                 .popUps = {make<Rivo_EffectFreeGameEnter>(nullptr)->Style(),
                            make<Rivo_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style(),
                            make<Rivo_EffectBonusWin>(nullptr, 2, 0, 0)->Style()},
+                .popUpTitles = {"FREE SPINS", "YOU HAVE WON", "JACKPOT"},
                 .winFrame = {.skeleton = "slot_winframeEff_lanterns47", .win = {.loop = 1}},
                 .outline = kRivoOutline,
                 .captioned = {RivoTiles()}},

@@ -52,7 +52,7 @@ const std::map<int, std::string> kRomaTexts = {{3, "Go on with your spin?"},
 constexpr const char* kRomaOutline = R"(
 picture RomaX_main_fg.png 810x530 " " #2a1a10
 sheet Roma_frame_ui.plist
-  RomaX_main_diaosu.png 110x380 "Statue" #8a8478
+  RomaX_main_diaosu.png 110x380 " " #8a8478
   RomaX_basegame_baoshi.png 38x38 " " #30a0ff
 sheet Roma_word_ui.plist
   Romax_bg_cs_z.png 90x22 "LEFT" #5a2a78

@@ -156,8 +156,8 @@ constexpr const char* kSakuraSymbols[] = {"SCATTER", "WILD", "Samurai", "Sword",
 
 constexpr const char* kSakuraOutline = R"(
 sheet sakura_frame_ui.plist
-  slot_yjwy_game_pm.png 716x740 " " #201430
-  slot_yjwy_game_pm_mask.png 716x740 " " #000000
+  slot_yjwy_game_pm.png 716x700 " " #201430
+  slot_yjwy_game_pm_mask.png 716x700 " " #000000
   slot_yjwy_game_pmd1.png 620x70 " " #b03030
   slot_yjwy_game_pmd2.png 620x70 " " #704090
   slot_yjwy_game_pmd3.png 620x70 " " #305070

@@ -248,6 +248,7 @@ ThemeArt YnhsArt() {
                    make<Ynhs_EffectBonusWin>(nullptr, 1)->Style(),
                    make<Ynhs_EffectJackpot>(nullptr, 1, true)->Style(),
                    make<Ynhs_EffectJackpot>(nullptr, 1, false)->Style()},
+        .popUpTitles = {"FREE GAMES"},
         .winFrame = {.skeleton = "eff_spine_ynhs_lxk", .win = {.loop = "animation"}},
         .skeletons = {{"eff_spine_ynhs_bonus",
                        {{"smart", coin}, {"idle", coin}, {"pay", coin}, {"scale", coin}},
