@@ -1,12 +1,10 @@
 #include "app/GameApplication.h"
 
 #include "app/GameScene.h"
-#include "app/ShellHooks.h"
-#include "app/net/GameLogicLayer.h"
+#include "app/StartUpSteps.h"
 #include "app/scripts/GamebaseModule.h"
 #include "engine/script/bindings/EngineBindings.h"
 #include "framework/scripts/PzcommonModule.h"
-#include "lobby/logic/LogicHooks.h"
 #include "settings.h"
 
 namespace {
@@ -18,19 +16,8 @@ void StartScripts() {
     offerEngineToScripts();
     OfferFrameworkToScripts();
     OfferTableGamesToScripts();
-    for (const auto& [order, offer] : ShellHooks::Get().scriptModules) offer();
+    for (const auto& [order, offer] : StartUpSteps::scriptModules) offer();
     scripts->executeString("g_app_info = {}");
-}
-
-// The lobby's news about rooms go to those who keep them.
-void ConnectRooms() {
-    LogicHooks& logic = LogicHooks::Get();
-    logic.serverChanged = [](const std::string& url) {
-        GameLogicLayer::shareGameLogicLayer()->SetLogHttpUrl(url);
-    };
-    logic.roomOnline = [](int room, int players) {
-        GameLogicLayer::shareGameLogicLayer()->SetRoomOnLineNum(room, players);
-    };
 }
 
 }  // namespace
@@ -39,7 +26,6 @@ GameApplication::~GameApplication() { SimpleAudio::getInstance()->end(); }
 
 bool GameApplication::applicationDidFinishLaunching() {
     FileUtils::getInstance()->setPopupNotify(false);
-    ConnectRooms();
     StartScripts();
     Director* director = Director::getInstance();
     if (!director->getWindow()) director->setWindow(Window::create("demo", {1280, 720}));

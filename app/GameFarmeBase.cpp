@@ -2,10 +2,10 @@
 
 #include "app/GameScene.h"
 #include "app/SearchPaths.h"
-#include "app/ShellHooks.h"
+#include "app/StartUpSteps.h"
 #include "app/net/GameLogicLayer.h"
-#include "common/LobbyFacts.h"
 #include "common/LobbyTexts.h"
+#include "common/hooks/ActivityCoinHooks.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -141,10 +141,10 @@ void GameFarmeBase::LoadStage(int progress) {
         case 90: break;
         default: Logic().UpNextSingleLocalInfo();
     }
-    const auto [first, last] = ShellHooks::Get().lobbyLoading.equal_range(progress);
+    const auto [first, last] = StartUpSteps::lobbyLoading.equal_range(progress);
     for (auto step = first; step != last; ++step) step->second();
     // Only those steps have read what there is to know of the activity.
-    if (progress == 95 && LobbyFacts::Get().activityRuns()) Logic().SendGetActCoinReq(kLater);
+    if (progress == 95 && ActivityCoinHooks::activityRuns()) Logic().SendGetActCoinReq(kLater);
 }
 
 void GameFarmeBase::FetchRooms() {

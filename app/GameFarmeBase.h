@@ -4,7 +4,7 @@
 #include "framework/PZLoadingBase.h"
 
 // Loads in steps what the lobby needs: files, the player's records, activities and the chat. Other rooms add
-// their own steps (see ShellHooks). Then the scene shows the lobby.
+// their own steps (see StartUpSteps). Then the scene shows the lobby.
 class GameFarmeBase : public PZGameLayer {
 public:
     GameFarmeBase(PZLoadingBase* loading, int id)

@@ -2,7 +2,8 @@
 
 #include "app/ScreenShape.h"
 #include "app/SearchPaths.h"
-#include "app/ShellHooks.h"
+#include "app/hooks/ChatHooks.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "framework/ConfigStore.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -32,14 +33,14 @@ void GameScene::onEnter() {
         logic->removeFromParent();
         addChild(logic);
     }
-    ShellHooks::Get().hostPurchases();
+    PurchaseHooks::host();
     m_pWhiteLayer = LayerColor::create(Color4B(255, 255, 255, 255));
     m_pWhiteLayer->setScale(2);
     addChild(m_pWhiteLayer, 1);
 
     scheduleUpdate();
     schedule([logic](float seconds) { logic->OnTimerCountDown(seconds); }, "count down", 1);
-    schedule([](float) { ShellHooks::Get().pumpChat(); }, "chat");
+    schedule([](float) { ChatHooks::pump(); }, "chat");
     CheckRoomCode(false);
 }
 
@@ -53,7 +54,7 @@ void GameScene::onExit() {
     for (RefPtr<PZGameLayer>* screen :
          {&m_pLoginLayer, &m_pLobbyView, &m_pRoomList, &m_pGameView, &m_pGameFarmeBase, &m_pLobbyFarmeBase})
         *screen = nullptr;
-    ShellHooks::Get().closeChat();
+    ChatHooks::close();
 }
 
 void GameScene::update(float seconds) {

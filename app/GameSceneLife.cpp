@@ -1,7 +1,7 @@
 // The scene in the background, the video at the start, and room codes.
 #include "app/GameScene.h"
 #include "app/IShellScreen.h"
-#include "app/ShellHooks.h"
+#include "app/hooks/ChatHooks.h"
 #include "common/LobbyTexts.h"
 #include "common/sound/GameSound.h"
 #include "framework/PZLocalData.h"
@@ -52,7 +52,7 @@ bool GameScene::GameEnterForeGroundNew() {
         m_pVideoPlayer->stop();
         FinishVideo();
     }
-    if (VK_LogicLayer::m_UserInfo.iUserID > 0) ShellHooks::Get().renewChat();
+    if (VK_LogicLayer::m_UserInfo.iUserID > 0) ChatHooks::renew();
     if (IsShown(m_pLobbyView) || IsShown(m_pLoginLayer) || IsShown(m_pRoomList))
         GameSound::shareGameSound()->PlayerLobbyMusic();
     Tell(&IShellScreen::CallBackGameEnterForeGround, TableOnStage(), m_pRoomList, m_pLobbyView);

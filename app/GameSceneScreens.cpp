@@ -2,7 +2,9 @@
 #include "app/GameFarmeBase.h"
 #include "app/GameScene.h"
 #include "app/IShellScreen.h"
-#include "app/ShellHooks.h"
+#include "app/LobbyEntry.h"
+#include "app/hooks/ChatHooks.h"
+#include "app/hooks/LobbyHooks.h"
 #include "app/net/GameViewBase.h"
 #include "app/net/RoomListLayer.h"
 #include "framework/FormatText.h"
@@ -105,7 +107,7 @@ PZGameLayer* GameScene::CreateInstanceGameView(int id) {
     info.m_szVersion = "V1.01";
     VK_LogicLayer::shareLogicLayer()->GetProxyInfo(info.m_strProxyServer, info.m_iProxyPort);
     PZGameLayer* view = OpenScreen(FormatText("game%d", id), {.id = id, .host = this});
-    ShellHooks::Get().tellChatOfGame(id);
+    ChatHooks::tellPlace(id);
     return view;
 }
 
@@ -195,7 +197,7 @@ void GameScene::QuitLobbyView(int autoLogin) {
     log("QuitLobbyView[%d][%d]", autoLogin, m_iGameOrientation);
     CloseMsgBox();
     VK_LogicLayer::shareLogicLayer()->GetServerConf(1);
-    ShellHooks::Get().loggedOut();
+    LobbyHooks::loggedOut();
     m_iAutoLogin = autoLogin;
     LobbyEntry::m_iAutoGameType = 0;
     Director::getInstance()->runWithScene(GameScene::create());

@@ -11,6 +11,8 @@ std::map<std::string, Windows::Factory>& Factories() {
 
 void Windows::Add(const std::string& name, Factory factory) { Factories()[name] = std::move(factory); }
 
+bool Windows::Has(const std::string& name) { return Factories().contains(name); }
+
 Node* Windows::Open(const std::string& name, const WindowRequest& request) {
     const auto found = Factories().find(name);
     if (found != Factories().end()) return found->second(request);

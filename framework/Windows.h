@@ -22,6 +22,7 @@ public:
 
     // A second factory of the same name replaces the first.
     static void Add(const std::string& name, Factory factory);
+    static bool Has(const std::string& name);
     // A new window, which the caller adds to the tree. Null (and a line in the log, once for each name) if
     // there is none of that name; null too if the window doesn't want to open.
     static Node* Open(const std::string& name, const WindowRequest& request = {});

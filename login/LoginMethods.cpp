@@ -27,8 +27,6 @@ constexpr int kMostSignIns = 10, kMostRenewals = 3;
 // See LoginRefusal for those of accounts.
 enum Refusal { kSignInExpired = 302, kTokenExpired = 326 };
 
-OsApiBase& Device() { return *OsApiBase::shareOsApi(); }
-
 using LoginKind = VK_QvLoginLogicLayer::LoginKind;
 using enum VK_QvLoginLogicLayer::LoginKind;
 
@@ -73,8 +71,8 @@ bool VK_QvLoginLogicLayer::MayLogIn(Ref* sender) {
     KillTimer(kGuestTimer);
     if (sender) GameSound::shareGameSound()->PlayButtonSound();
     // A sign-in that is still under way would take the place of this login.
-    Device().m_pCallBackFaceBookAuth = nullptr;
-    Device().m_pCallBackLineAuth = nullptr;
+    Platform().m_pCallBackFaceBookAuth = nullptr;
+    Platform().m_pCallBackLineAuth = nullptr;
     return m_bGameConfReady && m_pPolicyNode->Ask();
 }
 
@@ -82,15 +80,15 @@ void VK_QvLoginLogicLayer::OnBtnFBLogin(Ref* sender) {
     Report(kFacebookPressed);
     if (!MayLogIn(sender)) return;
     ++m_iThirdLoginTimes;
-    Device().m_pCallBackFaceBookAuth = this;
-    Device().facebookLogin();
+    Platform().m_pCallBackFaceBookAuth = this;
+    Platform().facebookLogin();
 }
 
 void VK_QvLoginLogicLayer::OnBtnLineLogin(Ref* sender) {
     if (!MayLogIn(sender)) return;
     ++m_iThirdLoginTimes;
-    Device().m_pCallBackLineAuth = this;
-    Device().lineLogin();
+    Platform().m_pCallBackLineAuth = this;
+    Platform().lineLogin();
 }
 
 void VK_QvLoginLogicLayer::OnBtnGuestLogin(Ref* sender) {
@@ -167,10 +165,10 @@ void VK_QvLoginLogicLayer::OnTimer(int id) {
 
 void VK_QvLoginLogicLayer::SignInAgain(LoginKind kind) {
     if (kind == kFacebook) {
-        Device().facebookLogingOut();
+        Platform().facebookLogingOut();
         OnBtnFBLogin();
     } else {
-        Device().lineLogingOut();
+        Platform().lineLogingOut();
         OnBtnLineLogin();
     }
 }
@@ -258,7 +256,7 @@ void VK_QvLoginLogicLayer::HandleRefusal(LoginKind kind, int result, const std::
     const bool isLine = kind == kOutside && Logic().m_UserLoginInfo.iCommThirdType == kLine;
     if (result == kSignInExpired && (kind == kFacebook || isLine)) {
         if (m_iThirdLoginTimes < kMostSignIns) return SignInAgain(kind);
-        return ShowLoginError(this, text, [](Ref*) { Device().GameExit(); });
+        return ShowLoginError(this, text, [](Ref*) { Platform().GameExit(); });
     }
     if (kind != kAccount) return ShowLoginError(this, text);
 

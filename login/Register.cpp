@@ -1,6 +1,6 @@
 #include "framework/Windows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
 #include "login/SafetyHooks.h"
 #include "login/VK_QvLoginLogicLayer.h"
 #include "login/VK_QvLoginSecondPwdLayer.h"
@@ -21,17 +21,16 @@ void AskLobby(Operation operation) {
 }
 
 void ConnectSafety() {
-    SafetyHooks& safety = SafetyHooks::Get();
-    safety.runLobbyAction = [](int action, const std::string& value) {
+    SafetyHooks::runLobbyAction = [](int action, const std::string& value) {
         AskLobby([&](VK_QvLobbyLayer& lobby) { lobby.CallBackLobbyEvent(action, value); });
     };
-    safety.phoneChanged = [](IGameBaseCallBack* host) {
+    SafetyHooks::phoneChanged = [](IGameBaseCallBack* host) {
         constexpr int kSettings = 2;
         AskLobby([&](VK_QvLobbyLayer& lobby) {
             if (host == &lobby) lobby.CallBackMeunEvent(kSettings);
         });
     };
-    safety.secondPwdGiven = [] { Neighbours::Get().goOnSendingCoins(1); };
+    SafetyHooks::secondPwdGiven = [] { SendCoinsHooks::goOn(1); };
 }
 
 }  // namespace

@@ -43,7 +43,7 @@ void VK_QvLoginSecondPwdLayer::onBtnConfirm() {
         return VK_LogicLayer::shareLogicLayer()->SendLoginSecondPwdReq(password);
     };
     const auto done = [this] {
-        SafetyHooks::Get().secondPwdGiven();
+        SafetyHooks::secondPwdGiven();
         removeFromParent();
     };
     RunAccountRequest(this, send, done, [this](const RequestResult& result) { return ShowRefusal(result); });
@@ -53,7 +53,7 @@ bool VK_QvLoginSecondPwdLayer::ShowRefusal(const RequestResult& result) {
     const AnswerText answer(result.text);
     if (answer.message.empty() || result.code == kLoginExpired) return false;
     const auto act = [this, answer](Ref*) {
-        SafetyHooks::Get().runLobbyAction(answer.action, answer.link);
+        SafetyHooks::runLobbyAction(answer.action, answer.link);
         removeFromParent();
     };
     const bool offersAction = answer.action > 0;

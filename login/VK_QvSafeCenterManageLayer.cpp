@@ -39,7 +39,7 @@ void VK_QvSafeCenterManageLayer::CallBackCenterCloseLayer(Task task) {
     switch (task) {
         case Task::SecondPwdSet: ShowAward(kSecondPwdAward, VK_QvSecondPwdLayer::GetAward()); break;
         case Task::PhoneBound: ShowAward(kPhoneAward, VK_LogicLayer::m_UserInfo.iPhoneBindAward); break;
-        case Task::PhoneChanged: SafetyHooks::Get().phoneChanged(m_pCallBack.get()); break;
+        case Task::PhoneChanged: SafetyHooks::phoneChanged(m_pCallBack.get()); break;
     }
     removeFromParent();
 }

@@ -93,7 +93,7 @@ void VK_QvSecondPwdLayer::AddTips() {
 void VK_QvSecondPwdLayer::onBtnCancel() {
     constexpr int kNextPopUp = 0;
     GameSound::shareGameSound()->PlayButtonSound();
-    SafetyHooks::Get().runLobbyAction(kNextPopUp, {});
+    SafetyHooks::runLobbyAction(kNextPopUp, {});
     m_center.removeFromParent();
 }
 

@@ -2,11 +2,11 @@
 
 #include <lua.hpp>
 
-#include "app/ShellHooks.h"
+#include "app/StartUpSteps.h"
 #include "engine/script/ScriptHost.h"
 
 void AddScriptModule(ModuleOrder order, std::function<void()> offer) {
-    ShellHooks::Get().scriptModules.emplace(static_cast<int>(order), std::move(offer));
+    StartUpSteps::scriptModules.emplace(static_cast<int>(order), std::move(offer));
 }
 
 void MakeRequirable(const char* module) {

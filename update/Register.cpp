@@ -1,4 +1,4 @@
-#include "lobby/logic/LogicHooks.h"
+#include "app/hooks/UpdateHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "update/FileDownloader.h"
 
@@ -11,9 +11,8 @@ static bool UpdateLobbyResources(const std::string& listUrl, PZGameLayer* layer)
 }
 
 void RegisterUpdate() {
-    LogicHooks& hooks = LogicHooks::Get();
-    hooks.updateResources = UpdateLobbyResources;
-    hooks.stopResourceUpdate = [](PZGameLayer* layer) {
+    UpdateHooks::updateResources = UpdateLobbyResources;
+    UpdateHooks::stopResourceUpdate = [](PZGameLayer* layer) {
         FileDownloader::shareFileDownloader()->AsyncPZGameLayerDestory(layer);
     };
 }

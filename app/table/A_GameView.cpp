@@ -1,8 +1,8 @@
 #include "app/table/A_GameView.h"
 
 #include "app/GameSceneBase.h"
+#include "app/hooks/ChatHooks.h"
 #include "app/net/GameLogicLayer.h"
-#include "app/ShellHooks.h"
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/ChatData.h"
 #include "common/sound/GameSound.h"
@@ -32,7 +32,7 @@ void A_GameView::onEnter() {
     AddGameElement();
     AddTopLayerPlist();
     AddTopLayer();
-    ShellHooks::Get().hearChat(this, true);
+    ChatHooks::hear(this, true);
     ShowCoinRankPanel();
     m_pActivity = Windows::Open("table_activities", {.id = Table().m_iGameID, .host = this});
     if (Node* activity = m_pActivity.get()) {
@@ -43,7 +43,7 @@ void A_GameView::onEnter() {
 
 void A_GameView::onExit() {
     GameViewBase::onExit();
-    ShellHooks::Get().hearChat(this, false);
+    ChatHooks::hear(this, false);
     GameSound::shareGameSound()->StopAllSound();
     OsApiBase::shareOsApi()->SetGameShareDeleget(nullptr);
     VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(0);

@@ -1,5 +1,5 @@
 // Seats, readiness and leaving.
-#include "app/ShellHooks.h"
+#include "app/LobbyEntry.h"
 #include "app/net/CoinRace.h"
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/A_GameView.h"
@@ -66,10 +66,8 @@ void A_GameView::SendLeaveTableReq(int reason) {
 }
 
 void A_GameView::SendGameIntoMoneyReq(int64_t amount, bool isAuto, bool isKept, int serverSeat) {
-    Send(TableBuyInReq{.cSeat = static_cast<int8_t>(serverSeat),
-                       .cAuto = isAuto,
-                       .cKept = isKept,
-                       .llAmount = amount});
+    Send(TableBuyInReq{
+        .cSeat = static_cast<int8_t>(serverSeat), .cAuto = isAuto, .cKept = isKept, .llAmount = amount});
     ShowWaitingBox(6);
 }
 

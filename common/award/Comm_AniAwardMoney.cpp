@@ -2,11 +2,12 @@
 
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
-#include "common/LobbyFacts.h"
 #include "common/LobbyTexts.h"
 #include "common/PointingHand.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
+#include "common/hooks/ItemHooks.h"
+#include "common/hooks/PlayerHooks.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 
@@ -46,13 +47,12 @@ std::string IconFrame(int icon) {
                                        "VK_fish_hhp.png",
                                        "VK_icon_money_hfcard_RS100.png",
                                        "VK_icon_money_ewallet_RS100.png"};
-    const LobbyFacts& lobby = LobbyFacts::Get();
     switch (icon) {
         case 1:
-        case 2: return lobby.cardIcon(1);
-        case 3: return lobby.activityCoinIcon(1);
-        case 20: return lobby.cardIcon(5);
-        case 21: return lobby.cardIcon(4);
+        case 2: return ItemHooks::cardIcon(1);
+        case 3: return ItemHooks::activityCoinIcon(1);
+        case 20: return ItemHooks::cardIcon(5);
+        case 21: return ItemHooks::cardIcon(4);
         default: break;
     }
     if (icon < 0 || icon >= static_cast<int>(std::size(kFrames))) return "XK_icon_unknown.png";
@@ -219,7 +219,7 @@ void Comm_AniAwardMoney::AddKindTips(const Kind& kind) {
     }
     if (!kind.texts) return;
     std::string line = (*kind.texts)[kind.line];
-    if (m_iKind == kInvitation) line = FormatText(line, LobbyFacts::Get().inviterId());
+    if (m_iKind == kInvitation) line = FormatText(line, PlayerHooks::inviterId());
     if (kind.lineHasAmount) line = FormatText(line, amount);
     if (!kind.showsTipsAtOnce) return AddTips(kind.tipsY, kind.tipsSize, CreateTipsText(line));
     addChild(CreateTips(kind.tipsY, kind.tipsSize, CreateTipsText(line)), kTipsZOrder);
@@ -243,8 +243,8 @@ void Comm_AniAwardMoney::ShowNewLevel() {
         addChild(skeleton, 10);
         return skeleton;
     };
-    auto* level = Label::createWithBMFont("vorn_dengjitishen_shuz_num.fnt",
-                                          std::to_string(LobbyFacts::Get().playerLevel()));
+    auto* level =
+        Label::createWithBMFont("vorn_dengjitishen_shuz_num.fnt", std::to_string(PlayerHooks::level()));
     level->setAdditionalKerning(-4);
     level->setPosition(0, -3);
     Label* amount = CreateAwardAmount(AmountText(m_llAmount, false));
@@ -261,7 +261,7 @@ void Comm_AniAwardMoney::ShowNewLevel() {
 void Comm_AniAwardMoney::ShowOther(bool withHand) {
     BounceInButtons();
     FadeInTips();
-    if (!withHand || m_vcButtons.empty() || !LobbyFacts::Get().needsHand()) return;
+    if (!withHand || m_vcButtons.empty() || !PlayerHooks::needsHand()) return;
     auto* hand = Sprite::create("vorn_lb_shou.png");
     hand->setName("SprHandle");
     addChild(PointAt(hand, m_vcButtons[0]->getPosition() + Vec2{40, -40}), kHandZOrder);

@@ -1,8 +1,8 @@
 #include "common/award/Comm_AniAwardProp.h"
 
 #include "common/ComMethod.h"
-#include "common/LobbyFacts.h"
 #include "common/award/AwardBurst.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pictures/PropPicture.h"
 #include "framework/RunLater.h"
 #include "framework/Windows.h"
@@ -33,11 +33,10 @@ Node* CreateFeatureCard() {
 }
 
 Node* CreatePicture(int prop, const PropLook& look) {
-    const LobbyFacts& lobby = LobbyFacts::Get();
     switch (prop) {
         case kCoins: return Sprite::createWithSpriteFrameName("XK_hy_gdts_jb.png");
-        case kVouchers: return Sprite::createWithSpriteFrameName(lobby.cardIcon(1));
-        case kActivityCoins: return Sprite::createWithSpriteFrameName(lobby.activityCoinIcon(1));
+        case kVouchers: return Sprite::createWithSpriteFrameName(ItemHooks::cardIcon(1));
+        case kActivityCoins: return Sprite::createWithSpriteFrameName(ItemHooks::activityCoinIcon(1));
         default: break;
     }
     if (Node* skeleton = CreatePropSkeleton(look)) return skeleton;
@@ -53,7 +52,7 @@ Node* Comm_AniAwardProp::createAniNode(int prop, int64_t amount) {
     if (prop == kFeatureCard && g_featureCard.IsKnown()) {
         return CreateAwardBurst(CreateFeatureCard(), CreateAwardCount(g_featureCard.count, false));
     }
-    const PropLook look = LobbyFacts::Get().propLook(prop);
+    const PropLook look = ItemHooks::propLook(prop);
     return CreateAwardBurst(CreatePicture(prop, look), CreateAwardCount(amount, look.lastsDays));
 }
 

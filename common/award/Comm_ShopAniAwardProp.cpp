@@ -2,9 +2,10 @@
 
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
-#include "common/LobbyFacts.h"
 #include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/hooks/ActivityCoinHooks.h"
+#include "common/hooks/ItemHooks.h"
 #include "framework/Text.h"
 
 namespace {
@@ -18,7 +19,7 @@ Node* CreateActivityText(std::string text) {
     std::vector<Node*> parts;
     for (const std::string& words : CutString(text, "&&")) {
         if (!parts.empty()) {
-            parts.push_back(Sprite::createWithSpriteFrameName(LobbyFacts::Get().activityCoinIcon(0)));
+            parts.push_back(Sprite::createWithSpriteFrameName(ItemHooks::activityCoinIcon(0)));
             parts.back()->setScale(kCoinScale);
         }
         parts.push_back(Label::createWithTTF(words, "Regular.ttf", 24));
@@ -50,7 +51,7 @@ void Comm_ShopAniAwardProp::Build() {
     LayOutAwards(awards);
     m_vcAward.assign(awards.begin(), awards.end());
 
-    const std::string activity = hasCoins ? LobbyFacts::Get().activityText() : std::string();
+    const std::string activity = hasCoins ? ActivityCoinHooks::activityText() : std::string();
     const bool canGo = !activity.empty() && m_iNoLobbyBtn == 0;
     AddPanel(200);
     AddButton(ButtonColor::Green, kFine, canGo ? Vec2{-200, -218} : Vec2{0, -250},

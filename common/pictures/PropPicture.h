@@ -1,7 +1,7 @@
 // How items look on stage.
 #pragma once
 
-#include "common/LobbyFacts.h"
+#include "common/hooks/ItemHooks.h"
 #include "framework/framework.h"
 
 // An empty sprite if the item has no picture.

@@ -1,6 +1,7 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 
-#include "common/LobbyFacts.h"
+#include "common/hooks/ItemHooks.h"
+#include "common/hooks/PlayerHooks.h"
 #include "common/pictures/PropPicture.h"
 #include "common/pictures/VK_GameImgDownLoadLogic.h"
 
@@ -28,7 +29,7 @@ void RaVuzo_DedeViri::initUserIcon(int userId, const std::string& headUrl, int h
     m_iFrameProp = frameProp;
     m_fFramePropMargin = framePropMargin;
 
-    const OwnHead own = LobbyFacts::Get().ownHead();
+    const OwnHead own = PlayerHooks::ownHead();
     const bool wantsUpload = own.isUsed || (mode == kShowUpload && !own.url.empty());
     m_bCustomHead = userId == own.userId && mode != kHideUpload && wantsUpload;
     m_strHeadUrl = m_bCustomHead ? own.url : headUrl;
@@ -85,7 +86,7 @@ void RaVuzo_DedeViri::TintFrame() {
 
 bool RaVuzo_DedeViri::AddPropKuan() {
     if (m_iFrameProp < 1) return false;
-    const PropLook look = LobbyFacts::Get().propLook(m_iFrameProp);
+    const PropLook look = ItemHooks::propLook(m_iFrameProp);
     Sprite* picture = CreatePropPicture(look);
     const float width = picture->getContentSize().width;
     if (width <= 0) return false;
@@ -129,7 +130,7 @@ void RaVuzo_DedeViri::OnTimer(int id) {
 
 void RaVuzo_DedeViri::ShowUserIconAni() {
     removeChildByName(kAnimation);
-    const PropLook look = LobbyFacts::Get().propLook(m_iAniProp);
+    const PropLook look = ItemHooks::propLook(m_iAniProp);
     SkeletonAnimation* skeleton = CreatePropSkeleton(look, m_fAniScale);
     if (!skeleton) return;
     skeleton->setPosition(m_aniPosition);
@@ -142,7 +143,7 @@ void RaVuzo_DedeViri::CallBackAniEnd(float) { removeChildByName(kAnimation); }
 
 Node* RaVuzo_DedeViri::ShowUserIconLoopAni() {
     removeChildByName(kAnimation);
-    PropLook look = LobbyFacts::Get().propLook(m_iFrameProp);
+    PropLook look = ItemHooks::propLook(m_iFrameProp);
     look.animation = std::exchange(look.loop, {});
     const float width = CreatePropPicture(look)->getContentSize().width;
     SkeletonAnimation* skeleton =

@@ -1,5 +1,5 @@
 // Where an avatar's head comes from.
-#include "common/LobbyFacts.h"
+#include "common/hooks/PlayerHooks.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pictures/SpriteClip.h"
 #include "common/pictures/VK_GameImgDownLoadLogic.h"
@@ -54,7 +54,7 @@ void RaVuzo_DedeViri::FindHead() {
         return LoadHead(key, m_strHeadUrl, 100, false);
     }
     if (MayAskForUrl()) return AskForUrl();
-    const OwnHead own = LobbyFacts::Get().ownHead();
+    const OwnHead own = PlayerHooks::ownHead();
     const bool hasHead = m_iUserID != own.userId || own.isUsed;
     const std::string url = hasHead ? GetLocalUserUrl(m_iUserID) : std::string();
     if (url.size() < kShortestHeadUrl) return ShowHead({});
@@ -69,13 +69,13 @@ void RaVuzo_DedeViri::LoadHead(const std::string& key, const std::string& url, i
 // --- asking the server for the URL
 
 bool RaVuzo_DedeViri::MayAskForUrl() const {
-    return LobbyFacts::Get().serverTime() > ToInt64(ReadWholeFile(WaitFile(m_iUserID)).value_or("0"));
+    return PlayerHooks::serverTime() > ToInt64(ReadWholeFile(WaitFile(m_iUserID)).value_or("0"));
 }
 
 void RaVuzo_DedeViri::WaitBeforeAsking(int seconds) const {
     CheckLocalDir(HeadFolder());
     FileReplacement file(WaitFile(m_iUserID));
-    file.Write(std::to_string(LobbyFacts::Get().serverTime() + seconds)) && file.Finish(false);
+    file.Write(std::to_string(PlayerHooks::serverTime() + seconds)) && file.Finish(false);
 }
 
 void RaVuzo_DedeViri::AskForUrl() {
@@ -84,8 +84,8 @@ void RaVuzo_DedeViri::AskForUrl() {
     HeadUrlReq request{.head = {}, .iUserID = m_iUserID};
     FillWebMsgHead({reinterpret_cast<uint8_t*>(&request), sizeof(request)}, kGetHeadUrl,
                    static_cast<int>(Clock::wallSeconds()));
-    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(LobbyFacts::Get().webMessageUrl(), this,
-                                                          kGetHeadUrl, AsText(RecordBytes(request)));
+    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(PlayerHooks::webMessageUrl(), this, kGetHeadUrl,
+                                                          AsText(RecordBytes(request)));
 }
 
 void RaVuzo_DedeViri::CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) {

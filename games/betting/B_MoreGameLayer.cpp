@@ -1,6 +1,7 @@
 #include "games/betting/B_MoreGameLayer.h"
 
-#include "app/ShellHooks.h"
+#include "app/LobbyEntry.h"
+#include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
@@ -52,7 +53,7 @@ void B_MoreGameLayer::OnEnterGame(int id) {
     auto* view = dynamic_cast<B_GameView*>(Windows::Open(FormatText(kBettingViewWindow, id), {.host = this}));
     if (!view) {
         VK_QvLobbyLayer::ForgetEntry();
-        ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+        ChatHooks::tellPlace(kLobbyPlace);
         return OnClickBack(nullptr);
     }
     view->InitBaseInfo(EntryOf(id));

@@ -173,6 +173,8 @@ public:
     // --- Quiz.cpp
     // Ends the quiz for a player who has no connection to answer over.
     void handleDisConnectError();
+    // Server seconds; 0 if none is announced.
+    int QuizStart() const;
 
     QuestionActState m_QuestionActState{};
 

@@ -87,3 +87,7 @@ void Lobby_ChatManage::HandleQuestionActAllInfoMsg(Bytes message) {
 void Lobby_ChatManage::handleDisConnectError() {
     HandleQuestionActErrorMsg(RecordBytes(QuizErrorMsg{.iCode = 1, .szText = {LobbyText(196)}}));
 }
+
+int Lobby_ChatManage::QuizStart() const {
+    return m_QuestionActState.iActive >= 1 ? int{m_QuestionActState.base.iStartTime} : 0;
+}

@@ -3,7 +3,7 @@
 #include "lobby/chat/ChatTexts.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
 
 namespace {
 
@@ -216,11 +216,11 @@ void Lobby_ChatManage::HandleFriendSendPropBull(Bytes message) {
 
 // The invitation to send coins has the place of the broadcasts while it shows.
 void Lobby_ChatManage::HandleSlotsBull(Bytes message) {
-    if (ReadRecord<CommBullMsg>(message) && !Neighbours::Get().invitationShows())
+    if (ReadRecord<CommBullMsg>(message) && !SendCoinsHooks::invitationShows())
         m_vcSlotsBullCallBack.Tell(&IWorldChatCallBack::CallBackSlotsBull, message);
 }
 
 void Lobby_ChatManage::HandleActRewardBull(const CM_ActRewarBullInfo& bulletin) {
-    if (!Neighbours::Get().invitationShows())
+    if (!SendCoinsHooks::invitationShows())
         m_vcSlotsBullCallBack.Tell(&IWorldChatCallBack::CallBackActRewardBull, bulletin);
 }

@@ -3,7 +3,7 @@
 #include "lobby/friends/VK_QvFriendLayer.h"
 #include "lobby/friends/VK_QvFriendUserDetails.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/FriendsHooks.h"
 
 void RegisterLobbyFriends() {
     Windows::Add(windows::kFriends, [](const WindowRequest& request) -> Node* {
@@ -11,11 +11,10 @@ void RegisterLobbyFriends() {
         return make<VK_QvFriendLayer>(dynamic_cast<IGameBaseCallBack*>(request.host), 0);
     });
 
-    Neighbours& lobby = Neighbours::Get();
-    lobby.refreshFriendsCoins = [] {
+    FriendsHooks::refreshCoins = [] {
         if (auto* window = VK_QvFriendLayer::sharedFriendLayer()) window->RefreshMoney();
     };
-    lobby.friendCard = [](const CLGameFriendInfo& info, std::function<void(int)> chosen) {
+    FriendsHooks::friendCard = [](const CLGameFriendInfo& info, std::function<void(int)> chosen) {
         auto* card = make<VK_QvFriendUserDetails>();
         card->initFriendUserDetails(info, VK_QvFriendUserDetails::kOfChat);
         card->SetCallBackInfo(std::move(chosen));

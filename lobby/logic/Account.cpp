@@ -1,7 +1,7 @@
 #include <utility>
 
+#include "app/net/GameLogicLayer.h"
 #include "framework/Ciphers.h"
-#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
@@ -62,7 +62,8 @@ void VK_LogicLayer::HandleGetRoomOnlineNum(WebMsgReply& reply, WebMsgResult& res
         int32_t id, players;
     };
     const int count = reply.ReadInt();
-    for (const Room& room : reply.ReadList<Room>(count)) LogicHooks::Get().roomOnline(room.id, room.players);
+    for (const Room& room : reply.ReadList<Room>(count))
+        GameLogicLayer::shareGameLogicLayer()->SetRoomOnLineNum(room.id, room.players);
 }
 
 WebMsgResult VK_LogicLayer::SendGetUserGameInfo(int userId, WebMsgWay way) {

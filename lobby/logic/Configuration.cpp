@@ -1,4 +1,5 @@
 #include "app/GameSceneBase.h"
+#include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
@@ -6,7 +7,6 @@
 #include "framework/Text.h"
 #include "framework/net/PZHttpClient.h"
 #include "framework/net/PZWebClient.h"
-#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -118,7 +118,7 @@ void VK_LogicLayer::GetServerConf(int first) {
     for (const std::string& url : {lobby.szHttpURL, lobby.szHttpURLBak, lobby.szHttpVacURL,
                                    lobby.szInfullNoticeURL, lobby.szChErrLogURL})
         client->setUrlUseSSL(url, true);
-    LogicHooks::Get().serverChanged(lobby.szHttpURL);
+    GameLogicLayer::shareGameLogicLayer()->SetLogHttpUrl(lobby.szHttpURL);
 }
 
 void VK_LogicLayer::ResetSDPath() {

@@ -1,11 +1,11 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
+#include "app/hooks/ChatHooks.h"
 #include "common/LobbyTexts.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
-#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
@@ -164,12 +164,12 @@ WebMsgResult VK_LogicLayer::SendSetGameFriendRelationReq(int relation, int userI
             AddGameFriend(ToFriend(added));
             if (CLFBFriendInfo* info = FindPlayer(m_vcFBFriendInfo, userId))
                 info->iGameFriendState = kIsFriend;
-            LogicHooks::Get().friendAdded(userId);
+            ChatHooks::friendAdded(userId);
         }
         if (change == kFriendAccept || change == kFriendRefuse) RemovePlayer(m_vcGameFDApplyUserInfo, userId);
         if (change == kFriendDelete) {
             RemovePlayer(m_vcGameFriendInfo, userId);
-            LogicHooks::Get().friendDeleted(userId);
+            ChatHooks::friendDeleted(userId);
         }
         CLGameFriendInfo* info = FindPlayer(m_vcGameFriendInfo, userId);
         if (change == kFriendBlock && info) info->iBlackFlag = 1;

@@ -3,11 +3,12 @@
 #include <tuple>
 
 #include "app/GameSceneBase.h"
+#include "app/hooks/ChatHooks.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "common/ComMethod.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
-#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/UnionMembership.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -456,6 +457,6 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     user.iTodayGameNum = UserDefault::getInstance()->getIntegerForKey(gamesKey);
     SetSpecialDataEvent(kEventLogin);
     if (user.iMoney > kManyCoins) SendPointReq(kManyCoinsPoint);
-    LogicHooks::Get().loggedIn();
-    LogicHooks::Get().resumePurchases();
+    ChatHooks::loggedIn();
+    PurchaseHooks::resume();
 }

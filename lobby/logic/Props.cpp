@@ -2,7 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/GlobalGameInfo.h"
-#include "common/LobbyFacts.h"
+#include "common/hooks/ActivityCoinHooks.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -129,7 +129,7 @@ PropInfo VK_LogicLayer::GetPropInfo(int propId) const {
         case kPropDiamonds: info.iPropNum = m_UserInfo.iPropCount1; return info;
         case kPropShowOff: info.iPropNum = m_UserInfo.iPropCount2; return info;
         case kPropActivityCoins:
-            info.iPropNum = LobbyFacts::Get().activityRuns() ? m_UserInfo.iActiCoin : 0;
+            info.iPropNum = ActivityCoinHooks::activityRuns() ? m_UserInfo.iActiCoin : 0;
             return info;
     }
     const auto found = std::ranges::find(m_vcPropInfo, propId, &PropInfo::iPropID);

@@ -2,11 +2,11 @@
 #include <utility>
 
 #include "app/GameSceneBase.h"
+#include "app/hooks/UpdateHooks.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/Paths.h"
 #include "framework/net/DownloadVersion.h"
-#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -55,7 +55,7 @@ bool VK_LogicLayer::StartResUpdate(ResUpdate update, const std::string& list) {
     if (m_LobbyInfo.iNoCheckFlag == 1 || OsApiBase::shareOsApi()->GetNetStatusID() == 0) return false;
     m_iResUpdateState = update;
     m_dResUpdateLimit = Clock::steadySeconds() + kMostSeconds;
-    const bool hasBegun = LogicHooks::Get().updateResources(m_LobbyInfo.szResourceURL + list, this);
+    const bool hasBegun = UpdateHooks::updateResources(m_LobbyInfo.szResourceURL + list, this);
     if (!hasBegun) m_iResUpdateState = kNoUpdate;
     return hasBegun;
 }
@@ -79,7 +79,7 @@ bool VK_LogicLayer::IfUpdatingResource() const {
 }
 
 void VK_LogicLayer::StopDownloads() {
-    LogicHooks::Get().stopResourceUpdate(this);
+    UpdateHooks::stopResourceUpdate(this);
     m_iResUpdateState = kNoUpdate;
     m_pPackageDownloader.reset();
     m_LobbyInfo.iInstallPackageFlag = 0;
@@ -105,7 +105,7 @@ void VK_LogicLayer::UpdateAndInstallGame(int flag) {
 
 void VK_LogicLayer::CallBackVerAllDownOK(const std::string& fileName) {
     const ResUpdate update = std::exchange(m_iResUpdateState, kNoUpdate);
-    if (update == kExtraUpdate) LogicHooks::Get().resourcesUpdated();
+    if (update == kExtraUpdate) GetItemInfoConfig();
     if (update == kMainUpdate) GetServerConf(2);  // which may have come too
 }
 

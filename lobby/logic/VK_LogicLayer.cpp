@@ -4,7 +4,8 @@
 #include <ctime>
 
 #include "app/GameSceneBase.h"
-#include "common/LobbyFacts.h"
+#include "common/hooks/ItemHooks.h"
+#include "common/hooks/PlayerHooks.h"
 #include "framework/Text.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
@@ -37,18 +38,17 @@ WebSender Player() {
 }
 
 void AnswerSharedWidgets() {
-    LobbyFacts& facts = LobbyFacts::Get();
-    facts.cardIcon = VK_LogicLayer::GetFileNameByIconType;
-    facts.activityCoinIcon = VK_LogicLayer::GetActIconSprName;
-    facts.serverTime = VK_LogicLayer::GetServerTime;
-    facts.webMessageUrl = [] { return VK_LogicLayer::m_LobbyInfo.szHttpURL; };
-    facts.ownHead = [] {
+    ItemHooks::cardIcon = VK_LogicLayer::GetFileNameByIconType;
+    ItemHooks::activityCoinIcon = VK_LogicLayer::GetActIconSprName;
+    PlayerHooks::serverTime = VK_LogicLayer::GetServerTime;
+    PlayerHooks::webMessageUrl = [] { return VK_LogicLayer::m_LobbyInfo.szHttpURL; };
+    PlayerHooks::ownHead = [] {
         const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
         return OwnHead{user.iUserID, user.szCustomHeadUrl, user.iHeadImgState == 1};
     };
-    facts.playerLevel = [] { return static_cast<int>(VK_LogicLayer::m_UserInfo.fNowExp); };
-    facts.inviterId = [] { return VK_LogicLayer::m_UserInfo.iSpreaderID; };
-    facts.needsHand = [] { return VK_LogicLayer::GetUserInfoFlagOneBit(0) == 1; };
+    PlayerHooks::level = [] { return static_cast<int>(VK_LogicLayer::m_UserInfo.fNowExp); };
+    PlayerHooks::inviterId = [] { return VK_LogicLayer::m_UserInfo.iSpreaderID; };
+    PlayerHooks::needsHand = [] { return VK_LogicLayer::GetUserInfoFlagOneBit(0) == 1; };
 }
 
 // Whether the race has ended since it was last asked for.

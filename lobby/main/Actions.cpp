@@ -1,9 +1,9 @@
 // The numbered actions, and what else is asked of the lobby by a name.
 #include "common/ComMethod.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/PopActHooks.h"
 
 namespace {
 
@@ -127,7 +127,7 @@ int VK_QvLobbyLayer::CallBackFirebaseLobbyEvent(int action, int param, int) {
         case kMail: OnBtnMail(nullptr); return 0;
         case kExchange: ShowAwardChangeLayer(action); return 0;
         case kActivity: {
-            if (param != 1 || !Neighbours::Get().popActButtonShows()) return kStartPopups;
+            if (param != 1 || !PopActHooks::buttonShows()) return kStartPopups;
             Node* pushMessage = Node::create();
             pushMessage->setTag(kOpenedByPushMessage);
             OnBtnActivity(pushMessage);

@@ -16,8 +16,11 @@
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
 #include "lobby/main/LobbyTimers.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/SettingsHooks.h"
+#include "lobby/main/hooks/ShopHooks.h"
 
 namespace {
 
@@ -63,10 +66,9 @@ std::string RacePicture(int face) {
 }  // namespace
 
 void VK_QvLobbyLayer::CheckCanShowActivity() {
-    const Neighbours& others = Neighbours::Get();
     const std::pair<int, bool> kinds[] = {{28, HasFlag(10)},
                                           {8, !HasCharged()},
-                                          {33, others.popActButtonShows()},
+                                          {33, PopActHooks::buttonShows()},
                                           {65, HasFlag(61)},
                                           {27, VK_LogicLayer::IFShowHFAndOtherCZ()},
                                           {54, VK_LogicLayer::shareLogicLayer()->CheckSlotSpinSkin()}};
@@ -97,10 +99,9 @@ void VK_QvLobbyLayer::OnRefreshActivityIcon() {
         bool hasDot = false;
     };
     const VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
-    const Neighbours& others = Neighbours::Get();
     const bool slots = VK_LogicLayer::IFShowSlots();
     const auto isOpen = [&logic](int activity) { return logic.CheckActOpenFlag(activity); };
-    if (others.popActButtonShows()) AddPopupActivityIcon();
+    if (PopActHooks::buttonShows()) AddPopupActivityIcon();
     const Icon icons[] = {
         {isOpen(kActLobbyIcon), "VK_lb_icon_dfw.png", "VK_lb_icon_dfw_02.png", &Lobby::OnBtnLuaActivity,
          "pBtnDfw", nullptr, true},
@@ -109,9 +110,9 @@ void VK_QvLobbyLayer::OnRefreshActivityIcon() {
         {HasFlag(59), "VK_lb_icon_missile.png", "VK_lb_icon_missile_02.png", &Lobby::OnBtnMissileGame,
          "pBtnMissieGame"},
         {HasFlag(31), RacePicture(1), RacePicture(2), &Lobby::OnBtnCoinRank, "pBtnCoinRank"},
-        {others.fishGiftIsOnSale(), "VK_act_lb_icon_hhp.png", "VK_act_icon_hhp_02.png",
+        {ShopHooks::fishGiftIsOnSale(), "VK_act_lb_icon_hhp.png", "VK_act_icon_hhp_02.png",
          &Lobby::OnBtnBuyuHhpGift, "pBtnBuyuHhpGift"},
-        {others.smallGameButtonShows() && HasFlag(61), "XK_lb_icon_zdd.png", "XK_lb_icon_zdd_02.png",
+        {PopActHooks::smallGameButtonShows() && HasFlag(61), "XK_lb_icon_zdd.png", "XK_lb_icon_zdd_02.png",
          &Lobby::OnBtnLuaSmallGame, "pBtnLuaSmallGame"},
         {isOpen(kActDigDig), "VK_lb_icon_jcwb_1.png", "VK_lb_icon_jcwb_2.png", &Lobby::OnBtnDigDig, "pBtnDig",
          &Lobby::FinishDigDigIcon},
@@ -155,7 +156,7 @@ void VK_QvLobbyLayer::AddSecondFace(ui::Button* button, const std::string& pictu
 
 // Its look comes with the activity.
 void VK_QvLobbyLayer::AddPopupActivityIcon() {
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     const PopActInfo look = activity ? *activity : PopActInfo();
     std::string file = look.skeleton;
     SkeletonAnimation* skeleton = !file.empty() && ComMethod::JudgeHaveAniSpine(file) != 0
@@ -305,8 +306,7 @@ void VK_QvLobbyLayer::CheckBtnSignXHD() {
 }
 
 void VK_QvLobbyLayer::CheckSetBtnRedPoint() {
-    const Neighbours& others = Neighbours::Get();
-    SetRedDot(TopButton("pBtnSet"), others.hasNewBulletin() || others.settingsNeedDot(), {57, 57});
+    SetRedDot(TopButton("pBtnSet"), NewsHooks::hasNewBulletin() || SettingsHooks::needsDot(), {57, 57});
 }
 
 void VK_QvLobbyLayer::CheckTaskWheelBtnXHD() {

@@ -6,9 +6,11 @@
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/FriendsHooks.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
+#include "lobby/main/hooks/ShopHooks.h"
 
 namespace {
 
@@ -58,7 +60,7 @@ void VK_QvLobbyLayer::CallBackGetAward(int type, int64_t amount) {
 // What the player did to get it may have a next step.
 void VK_QvLobbyLayer::FinishAward(int type) {
     switch (type) {
-        case kFriendGift: Neighbours::Get().refreshFriendsCoins(); break;
+        case kFriendGift: FriendsHooks::refreshCoins(); break;
         case kSocialLogin:
             if (User().iSpreaderID > 0 || User().iInviteTabState != 0)
                 ResumePopups();
@@ -84,7 +86,7 @@ void VK_QvLobbyLayer::AdviseSecondPwd() {
 
 void VK_QvLobbyLayer::AdvisePhone() {
     constexpr int kAdvises = 35;
-    if (!VK_LogicLayer::GetUserInfoFlagOneBit(kAdvises) || Neighbours::Get().goOnSendingCoins(0)) return;
+    if (!VK_LogicLayer::GetUserInfoFlagOneBit(kAdvises) || SendCoinsHooks::goOn(0)) return;
     if (User().iSecondPwdSet == kBindPhone && User().szBindPhone.empty()) {
         LogUse(57, 3);
         GameSceneBase::ShowMsgBox(0, g_szBaseText[127], kMsgAsk, this,
@@ -142,7 +144,7 @@ void VK_QvLobbyLayer::CallBackGouMaiSuccess() {
 }
 
 void VK_QvLobbyLayer::CallBackHHpBuySuccess() {
-    if (ActivityButton("pBtnBuyuHhpGift") && !Neighbours::Get().fishGiftIsOnSale()) OnRefreshActivityIcon();
+    if (ActivityButton("pBtnBuyuHhpGift") && !ShopHooks::fishGiftIsOnSale()) OnRefreshActivityIcon();
 }
 
 // It shows all four tiers, so all must be known.

@@ -1,5 +1,6 @@
 // The lobby's buttons. Most open a window and tell the server; some must fetch first what the window shows.
 #include "app/GameScene.h"
+#include "app/hooks/ChatHooks.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
@@ -17,10 +18,13 @@
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
 #include "lobby/main/LobbyPrompts.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMenu.h"
+#include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/ResourceHooks.h"
+#include "lobby/main/hooks/ShopHooks.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "platform/OsApiBase.h"
 
 namespace {
@@ -198,7 +202,7 @@ void VK_QvLobbyLayer::OnBtnSendMoney(Ref* sender) {
 
 void VK_QvLobbyLayer::OnBtnReward(Ref* sender) {
     if (HasCharged()) return;
-    const int offer = Neighbours::Get().firstChargeOffer();
+    const int offer = ShopHooks::firstChargeOffer();
     ShowFirstCharge(offer);
     m_iIFLobbyEventAuto[kActionFirstCharge] = 3;
     SetRedDotInCorner(TopButton("pBtnReward"), false);
@@ -226,7 +230,7 @@ void VK_QvLobbyLayer::OnBtnTaskWheel(Ref* sender) {
 void VK_QvLobbyLayer::OnBtnSlotsHistory(Ref* sender) {
     ClickSoundIf(sender);
     LogUse(1, 7);
-    if (!Neighbours::Get().hasSlotHistory())
+    if (!SlotLobbyHooks::hasHistory())
         return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[289], kMsgTell, this,
                                          [this](Ref*) { CallBackEnterSlots(nullptr); });
     const Size window = Director::getInstance()->getWinSize();
@@ -290,7 +294,7 @@ void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
         m_iIFLobbyShowTips[2] = 1;
         removeChildByName("BtnActivityTips");
     }
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     if (!activity) return;
     const int action = activity->activity_btn_show;
     const bool isPage = action == kBrowser || action == kWebView;
@@ -323,9 +327,9 @@ void VK_QvLobbyLayer::OpenScriptActivity(const PopActInfo& activity, Ref* sender
 
 void VK_QvLobbyLayer::OnBtnLuaActivity(Ref*) {
     constexpr int kPlace = 1200;
-    Neighbours::Get().open({.module = "game_Monopoly", .view = "GameMainLayer"});
+    ResourceHooks::open({.module = "game_Monopoly", .view = "GameMainLayer"});
     Logic().m_iEnterGameID = kPlace;
-    ShellHooks::Get().tellChatOfGame(kPlace);
+    ChatHooks::tellPlace(kPlace);
 }
 
 void VK_QvLobbyLayer::OnBtnYunDaoGift(Ref* sender) {

@@ -1,6 +1,7 @@
 // What feature windows, game views and scripts ask the lobby to do.
 #include "app/GameScene.h"
 #include "app/ScreenShape.h"
+#include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
 #include "common/BaseText.h"
 #include "common/LobbyTexts.h"
@@ -13,10 +14,17 @@
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyTimers.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/PlayerCards.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/FriendsHooks.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/RankingHooks.h"
+#include "lobby/main/hooks/ResourceHooks.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
+#include "lobby/main/hooks/ShopHooks.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
+#include "lobby/main/hooks/VipChatHooks.h"
 
 namespace {
 
@@ -24,7 +32,7 @@ constexpr const char *kChatWindow = "Lobby_ChatLayer", *kProfile = "pQvLobbyMyDe
                      *kPlayerCard = "SlotsBull_UserDetails";
 
 void MoveBroadcastBar(const Vec2& position, int z) {
-    Node* bar = Neighbours::Get().broadcastBar();
+    Node* bar = NewsHooks::broadcastBar();
     if (!bar) return;
     bar->setPosition(position);
     bar->setLocalZOrder(z);
@@ -69,12 +77,12 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
         {11, [](Lobby& lobby, const Values&) { lobby.PayForLike(); }},
         {12,
          [](Lobby& lobby, const Values&) {
-             const int level = Neighbours::Get().vipChatLevel();
+             const int level = VipChatHooks::neededLevel();
              if (level >= 1)
                  lobby.ShowVipChatChargeLayer(level, VK_LogicLayer::GetVipLackInfullNum(level - 1));
          }},
         {13, [](Lobby& lobby, const Values&) { lobby.ScreenInFront().removeChildByName(kChatWindow); }},
-        {14, [](Lobby&, const Values&) { Neighbours::Get().pressInSlotLobby(Neighbours::kBack); }},
+        {14, [](Lobby&, const Values&) { SlotLobbyHooks::press(SlotLobbyHooks::kBack); }},
         {15,
          [](Lobby& lobby, const Values& v) {
              if (v.p1 < 0 || v.p2 < 1) return;
@@ -84,16 +92,16 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
          }},
         {16,
          [](Lobby&, const Values& v) {
-             if (v.p1 >= 0 && v.q1 >= 0) Neighbours::Get().tellVips(kScriptGamePlace, v.q1, v.p1);
+             if (v.p1 >= 0 && v.q1 >= 0) VipChatHooks::tellOfWin(kScriptGamePlace, v.q1, v.p1);
          }},
         {17,
          [](Lobby&, const Values& v) {
-             if (v.p1 >= 0 && v.q1 >= 0) Neighbours::Get().tellVips(200, v.q1, v.p1);
+             if (v.p1 >= 0 && v.q1 >= 0) VipChatHooks::tellOfWin(200, v.q1, v.p1);
          }},
         {18, [](Lobby& lobby, const Values&) { lobby.CallBackUserBuy3(); }},
         {19,
          [](Lobby& lobby, const Values& v) {
-             const bool hasOffer = v.p1 == 1 && !HasCharged() && Neighbours::Get().firstChargeHasText();
+             const bool hasOffer = v.p1 == 1 && !HasCharged() && ShopHooks::firstChargeHasText();
              if (hasOffer && VK_LogicLayer::GetVip() < 1) return lobby.ShowFirstCharge(1);
              lobby.OpenWindow(windows::kShop, {.kind = 1, .amount = v.p1});
          }},
@@ -134,7 +142,7 @@ void VK_QvLobbyLayer::ScriptGameBegins(bool isUpright) {
                each.szLuaGameMain == m_PendingScriptGame.view;
     });
     Logic().SetPipFlagToJava(1);
-    ShellHooks::Get().tellChatOfGame(game == games.end() ? kScriptGamePlace : game->iGameID);
+    ChatHooks::tellPlace(game == games.end() ? kScriptGamePlace : game->iGameID);
 }
 
 void VK_QvLobbyLayer::ScriptGameHasEnded() {
@@ -142,7 +150,7 @@ void VK_QvLobbyLayer::ScriptGameHasEnded() {
     setVisible(true);
     if (GameViewBase::m_GlobalInfo.m_bOpenMusic) GameSound::shareGameSound()->PlayerLobbyMusic();
     Logic().SetPipFlagToJava(0);
-    ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+    ChatHooks::tellPlace(kLobbyPlace);
 }
 
 void VK_QvLobbyLayer::ShowShopForScript() {
@@ -155,7 +163,7 @@ void VK_QvLobbyLayer::ShowShopForScript() {
 
 // The list of slot games lies over the lobby while it's open.
 Node& VK_QvLobbyLayer::ScreenInFront() {
-    Node* slots = Neighbours::Get().slotLobby();
+    Node* slots = SlotLobbyHooks::shown();
     return slots ? *slots : *this;
 }
 
@@ -224,7 +232,7 @@ void VK_QvLobbyLayer::CreateDigDigLayer() {
 
 void VK_QvLobbyLayer::IntoAct(int activity, int value) {
     if (activity != kActDigDig) return;
-    Neighbours::Get().open(
+    ResourceHooks::open(
         {.module = "act_digdig", .view = "GameMainLayer", .viewId = value, .startsItself = true});
 }
 
@@ -264,18 +272,17 @@ void VK_QvLobbyLayer::ShowBindPhoneLayer(int mode) {
 
 void VK_QvLobbyLayer::CallBackLobbySendMoneyGuide(int step) {
     enum { kOpen = 1, kLastPage = 6, kMailHasCome = 7, kOpenMail = 8, kShowReward = 9, kEnd = 10 };
-    const Neighbours& others = Neighbours::Get();
     if (step == kOpen) OpenWindow(windows::kSendCoins);
-    if (step > kOpen && step <= kLastPage) others.showSendCoinsGuide(step);
+    if (step > kOpen && step <= kLastPage) SendCoinsHooks::showGuide(step);
     if (step < kMailHasCome || step > kEnd) return;
-    others.showSendCoinsGuide(0);
+    SendCoinsHooks::showGuide(0);
     switch (step) {
         case kMailHasCome: SetBtnMailXHD(true); break;
         case kOpenMail: OnBtnMail(nullptr); break;
-        case kShowReward: others.showMailGuide(); break;
+        case kShowReward: FriendsHooks::showMailGuide(); break;
         case kEnd:
             removeChildByName("mailLayer");
-            SetBtnMailXHD(others.hasNewMail());
+            SetBtnMailXHD(FriendsHooks::hasNewMail());
             break;
     }
 }
@@ -320,7 +327,7 @@ void VK_QvLobbyLayer::NextFrameOpenUnion(Ref*) {
 // The game was only entered for its pictures.
 void VK_QvLobbyLayer::CallBackCreateCRank(int kind) {
     ForgetEntry();
-    Neighbours::Get().replayFromRankings(kind);
+    RankingHooks::replay(kind);
 }
 
 void VK_QvLobbyLayer::CallBackShowUserInfoBySlotsBull(int userId) {

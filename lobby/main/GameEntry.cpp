@@ -8,9 +8,13 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/GameNumbers.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/SettingsHooks.h"
+#include "lobby/main/hooks/ShopHooks.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "platform/OsApiBase.h"
 
 namespace {
@@ -67,7 +71,7 @@ void VK_QvLobbyLayer::EnterGame(int gameId, const Entry& entry) {
 // A game whose activity has its button in the lobby shows that one too.
 bool VK_QvLobbyLayer::BelongsToPopupActivity(int game) {
     constexpr int kTiedToGame = 9999;
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     return activity && activity->activity_btn_show == kTiedToGame && game >= 1 &&
            activity->acti_game_id == game;
 }
@@ -176,7 +180,7 @@ void VK_QvLobbyLayer::ShowToast(const Vec2& position, int z) {
 
 int VK_QvLobbyLayer::OpenSlotLobby(int gameId) {
     if (!Logic().IfIntoGameRoom()) return 0;
-    if (Neighbours::Get().slotLobby()) return 1;
+    if (SlotLobbyHooks::shown()) return 1;
     m_bFirstEntry = false;
     if (Node* slots = Windows::Open(windows::kSlotLobby, {.id = gameId, .host = this}))
         getScene()->addChild(slots, 100, "pSlotMoreGameLayer");
@@ -188,7 +192,7 @@ void VK_QvLobbyLayer::OpenMoreGames(const WindowRequest& request, float broadcas
     if (getChildByName(kMoreGamesPanel) ||
         !OpenWindow(windows::kMoreGames, request, kPanelZ, kMoreGamesPanel))
         return;
-    Node* bar = Neighbours::Get().broadcastBar();
+    Node* bar = NewsHooks::broadcastBar();
     if (!bar) return;
     bar->setPosition(0, broadcastBarY);
     bar->setLocalZOrder(kPanelZ + 1);
@@ -239,7 +243,7 @@ void VK_QvLobbyLayer::OnBtnAutoGetMoney(Ref* sender) {
         if (sender) LogUse(30, 2, 0, 5);
         return;
     }
-    const int offer = Neighbours::Get().firstChargeOffer();
+    const int offer = ShopHooks::firstChargeOffer();
     ShowFirstCharge(offer);
     if (sender) LogUse(30, 3, 0, 5, offer);
 }
@@ -272,7 +276,7 @@ void VK_QvLobbyLayer::StartQuickly(int gameId) {
 }
 
 void VK_QvLobbyLayer::CallBackAutoGame(int flag) {
-    if (flag == 0 && Neighbours::Get().gamesToChoose())
+    if (flag == 0 && SettingsHooks::hasGamesToChoose())
         OpenWindow(windows::kChooseGame);
     else
         OnBtnQuickStart(nullptr);

@@ -1,5 +1,6 @@
 // The way into each kind of game, and back.
 #include "app/GameSceneBase.h"
+#include "app/hooks/ChatHooks.h"
 #include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
@@ -7,9 +8,12 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/GameNumbers.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
+#include "lobby/main/hooks/ResourceHooks.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "platform/OsApiBase.h"
 
 namespace {
@@ -60,7 +64,7 @@ void VK_QvLobbyLayer::IntoSlotGame(int gameId) {
     const int game = ChooseZezo(gameId);
     const bool comesFromGame = std::exchange(Logic().m_iSlotQuitEvent, 0) >= 1;
     if (const CoinCheck check = CheckCoins(game); !check.text.empty()) {
-        if (!Neighbours::Get().tellInSlotLobby(check.text)) TellCoins(check, true);
+        if (!SlotLobbyHooks::tell(check.text)) TellCoins(check, true);
         return;
     }
     m_bOnTheWay = true;
@@ -82,7 +86,7 @@ void VK_QvLobbyLayer::OpenSlot(int gameId) {
         Settings().setIntegerForKey("beforeIntoSlotsGameID", last);
     Settings().setIntegerForKey("lastIntoSlotGameID", gameId);
     RememberGame(gameId);
-    ShellHooks::Get().tellChatOfGame(gameId);
+    ChatHooks::tellPlace(gameId);
 }
 
 void VK_QvLobbyLayer::IntoBRGame(int gameId) {
@@ -94,7 +98,7 @@ void VK_QvLobbyLayer::IntoBRGame(int gameId) {
     m_bOnTheWay = true;
     getScene()->addChild(game, 1000, "BR_IntoGameLayer");
     if (gameId != kMissile) RememberGame(gameId);
-    ShellHooks::Get().tellChatOfGame(gameId);
+    ChatHooks::tellPlace(gameId);
 }
 
 void VK_QvLobbyLayer::IntoCGame(int gameId, bool replays) {
@@ -105,24 +109,24 @@ void VK_QvLobbyLayer::IntoCGame(int gameId, bool replays) {
     const auto* script = std::ranges::find(kScriptGames, gameId, &ScriptGameView::game);
     if (script == std::end(kScriptGames)) return;
     m_PendingScriptGame = {script->module, script->view, gameId};
-    m_bOnTheWay = Neighbours::Get().open({.module = script->module,
-                                          .commonModule = "lua_c_common_game",
-                                          .view = script->view,
-                                          .gameId = gameId,
-                                          .replays = replays});
+    m_bOnTheWay = ResourceHooks::open({.module = script->module,
+                                       .commonModule = "lua_c_common_game",
+                                       .view = script->view,
+                                       .gameId = gameId,
+                                       .replays = replays});
     if (replays || !m_bOnTheWay) return;
     RememberGame(gameId);
     LogLobbyUse(323, 1, gameId);
-    ShellHooks::Get().tellChatOfGame(gameId);
+    ChatHooks::tellPlace(gameId);
 }
 
 void VK_QvLobbyLayer::IntoLuaBuyuGame(Ref* sender) {
     if (sender) LogDownload(3, kFishGame);
     const GameResources fish{
         .frame = GameResources::kFishView, .module = "game_fish", .view = "GameBuyuMainLayer"};
-    if (!Neighbours::Get().open(fish)) return ForgetEntry();
+    if (!ResourceHooks::open(fish)) return ForgetEntry();
     RememberGame(kFishGame);
-    ShellHooks::Get().tellChatOfGame(kFishGame);
+    ChatHooks::tellPlace(kFishGame);
 }
 
 void VK_QvLobbyLayer::CancelLuaBuyuGame(Ref*) {
@@ -134,8 +138,7 @@ void VK_QvLobbyLayer::CancelLuaBuyuGame(Ref*) {
 void VK_QvLobbyLayer::IntoDownGameRes(Ref*) {
     const GameInfo& game = m_SelectedGame;
     if (game.iGameID <= 0 || game.szLuaGameDir.empty() ||
-        !Neighbours::Get().open(
-            {.module = game.szLuaGameDir, .version = game.iDownResVersion, .game = &game}))
+        !ResourceHooks::open({.module = game.szLuaGameDir, .version = game.iDownResVersion, .game = &game}))
         ForgetEntry();
 }
 
@@ -163,7 +166,7 @@ int VK_QvLobbyLayer::CallBackIntoAct(const ActInfo& activity) {
 void VK_QvLobbyLayer::IntoDownActRes(Ref*) {
     const ActInfo& activity = m_SelectedActivity;
     if (activity.iActID > 0 && !activity.szFolder.empty())
-        Neighbours::Get().open({.module = activity.szFolder, .activity = &activity});
+        ResourceHooks::open({.module = activity.szFolder, .activity = &activity});
 }
 
 void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
@@ -173,28 +176,27 @@ void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
     const ScriptGame& game = m_PendingScriptGame;
     const bool isOnline = game.gameId >= 1;
     if (!isOnline && (game.module.empty() || game.view.empty())) return;
-    Neighbours::Get().open({.frame = isOnline ? GameResources::kOnlineView : GameResources::kAlone,
-                            .module = game.module,
-                            .view = game.view,
-                            .gameId = game.gameId});
+    ResourceHooks::open({.frame = isOnline ? GameResources::kOnlineView : GameResources::kAlone,
+                         .module = game.module,
+                         .view = game.view,
+                         .gameId = game.gameId});
 }
 
 void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
     constexpr int kSmallGameBit = 61;
-    if (!Neighbours::Get().smallGameButtonShows() || !VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit))
-        return;
-    Neighbours::Get().open({.module = "game_tileMaster", .view = "TileMasterGameMainLayer"});
+    if (!PopActHooks::smallGameButtonShows() || !VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit)) return;
+    ResourceHooks::open({.module = "game_tileMaster", .view = "TileMasterGameMainLayer"});
     Logic().m_iEnterGameID = kSmallGame;
-    ShellHooks::Get().tellChatOfGame(kSmallGame);
+    ChatHooks::tellPlace(kSmallGame);
 }
 
 void VK_QvLobbyLayer::QuitSmallGame(int) {
     log("m_iSlotQuitEvent is QuitSmallGame [%d]", Logic().m_iSlotQuitEvent);
     ForgetEntry();
-    ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+    ChatHooks::tellPlace(kLobbyPlace);
     ShowLevel();
     ResetLobbyEventAuto(1);
-    Neighbours::Get().popups.start();
+    PopupQueueHooks::start();
     getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
     ResumePopups();
 }

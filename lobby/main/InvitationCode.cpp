@@ -5,8 +5,8 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/PopActHooks.h"
 
 namespace {
 
@@ -49,7 +49,7 @@ void VK_QvLobbyLayer::OnAutoFirstLoginInToSmallGame() {
     const std::vector<std::string> parts = CutString(code, "_");
     if (code.size() < kShortestCode || parts.size() != 1) MarkHandled();
     const bool opens = parts.size() == 3 && ToInt(parts[2]) == kSmallGame &&
-                       Neighbours::Get().smallGameButtonShows() &&
+                       PopActHooks::smallGameButtonShows() &&
                        VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit);
     if (opens)
         OnBtnLuaSmallGame(nullptr);

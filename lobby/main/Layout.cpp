@@ -3,14 +3,16 @@
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
+#include "common/hooks/ActivityCoinHooks.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMenu.h"
+#include "lobby/main/hooks/FriendsHooks.h"
+#include "lobby/main/hooks/NewsHooks.h"
 
 namespace {
 
@@ -82,7 +84,7 @@ void VK_QvLobbyLayer::AddGameList() {
 
     std::vector<GameInfo>& games = VK_LogicLayer::m_vcLobbyMainGameInfo;
     std::ranges::stable_sort(games, VK_QvBtnGameInfo::SortShowGameInfo);
-    Node* banner = Neighbours::Get().hasBanner() ? Windows::Open(windows::kBanner, {.host = this}) : nullptr;
+    Node* banner = NewsHooks::hasBanner() ? Windows::Open(windows::kBanner, {.host = this}) : nullptr;
     const float step = ScreenWidth() > kDesignWidth ? 220 : 227, height = 490;
     const int columns = static_cast<int>(games.size() + 1) / 2;
     const float viewWidth = GameSceneBase::m_ptLOffset.x + 890;
@@ -213,16 +215,15 @@ void VK_QvLobbyLayer::AddBottomBar() {
 
 // Tags, dots and hints on the buttons.
 void VK_QvLobbyLayer::DecorateBottomBar() {
-    const Neighbours& others = Neighbours::Get();
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
-    SetBtnEventXHD(others.hasNewEvent());
-    if (others.popActRuns()) AddShopBonusTag();
+    SetBtnEventXHD(NewsHooks::hasNewEvent());
+    if (ActivityCoinHooks::activityRuns()) AddShopBonusTag();
     constexpr int kHasAward = 4;
     SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), kHasAward) > 0);
     if (lobby.iShareAwardValue >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(3))
         AddCoinHint("pBtnShare", "pAni_Share", "VK_icon_money_coins.png", 0.5f);
-    SetBtnMailXHD(others.hasNewMail());
-    SetBtnMailImportant(others.hasImportantMail());
+    SetBtnMailXHD(FriendsHooks::hasNewMail());
+    SetBtnMailImportant(FriendsHooks::hasImportantMail());
     if (BottomButton("pBtnChange") && VK_LogicLayer::GetUserInfoFlagOneBit(14)) AddExchangeHint();
     SetQuickStartBtnImg();
 }

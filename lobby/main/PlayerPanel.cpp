@@ -12,8 +12,8 @@
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/NewsHooks.h"
 
 namespace {
 
@@ -155,7 +155,7 @@ void VK_QvLobbyLayer::CallBackRefreshMoney(int64_t gain) {
     ShowTickets();
     ShowTopInfoChange();
     CheckCanShowActivity();
-    Neighbours::Get().refreshBanner();
+    NewsHooks::refreshBanner();
 }
 
 void VK_QvLobbyLayer::ShowTopInfoChange() {

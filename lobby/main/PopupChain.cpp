@@ -1,7 +1,9 @@
 // The windows that open by themselves when the player comes into the lobby, one after another. A tick of the
 // timer opens the next one; that window arms the timer again when it closes.
 #include "app/GameScene.h"
+#include "app/LobbyEntry.h"
 #include "common/LobbyTexts.h"
+#include "common/hooks/ActivityCoinHooks.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -13,9 +15,14 @@
 #include "lobby/logic/models/VK_QvTaskWheelModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyTimers.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/FriendsHooks.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
+#include "lobby/main/hooks/RankingHooks.h"
+#include "lobby/main/hooks/ShopHooks.h"
 #include "platform/OsApiBase.h"
 
 namespace {
@@ -41,8 +48,8 @@ bool HasSecondLoginAward() {
 }
 
 bool IsPopupActivityOfferDue() {
-    const PopActInfo* activity = Neighbours::Get().popAct();
-    return Neighbours::Get().popActButtonShows() && activity &&
+    const PopActInfo* activity = PopActHooks::info();
+    return PopActHooks::buttonShows() && activity &&
            User().iActiCoin >= activity->lobby_window_act_coin_num &&
            VK_LogicLayer::GetServerTime() - Stored(ForUser("act_window_pop_time_%d")) >=
                activity->lobby_window_time_gap;
@@ -131,32 +138,30 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventAllNext() {
 // A game has asked for the activity when the player comes back.
 bool VK_QvLobbyLayer::TakeRequestForActivity() {
     const std::string request = ForUser("act_new_auto_into_%d");
-    if (!Neighbours::Get().popActRuns() || Stored(request) < 1) return false;
+    if (!ActivityCoinHooks::activityRuns() || Stored(request) < 1) return false;
     Store(request, 0);
     Store(ForUser("act_auto_into_game_flag_%d"), 1);
     return true;
 }
 
 int VK_QvLobbyLayer::NextLoginPopup() {
-    const PopupQueues& queues = Neighbours::Get().popups;
-    if (const int special = queues.checkSpecialLoginEvents(); special > 0) return special;
-    if (const int event = queues.findLoginEvent(); event > 0) return event;
+    if (const int special = PopupQueueHooks::checkSpecialLoginEvents(); special > 0) return special;
+    if (const int event = PopupQueueHooks::findLoginEvent(); event > 0) return event;
     return kQueuesAreEmpty;
 }
 
 int VK_QvLobbyLayer::NextReturnPopup(bool goesToGame) {
     constexpr int kPause = 120;  // seconds without pop-ups after the last ones
-    Neighbours& others = Neighbours::Get();
     VK_LogicLayer& logic = Logic();
-    if (std::exchange(others.m_iShopBackFlag, 0) >= 1) return kActionShop;
+    if (std::exchange(LobbyEntry::m_iShopBackFlag, 0) >= 1) return kActionShop;
     if (logic.m_iSlotQuitEvent >= 1) return logic.m_iSlotQuitEvent;
-    if (others.rankingsAreOpen()) return 0;
+    if (RankingHooks::isOpen()) return 0;
     if (!goesToGame)
-        if (const int special = others.popups.checkSpecialReturnEvents(); special > 0) return special;
+        if (const int special = PopupQueueHooks::checkSpecialReturnEvents(); special > 0) return special;
 
     const bool wasInGame = logic.m_iEnterGameID != 0;
     if (!wasInGame || (m_iLastReturnPopups >= 1 && IsWithin(m_iLastReturnPopups, kPause))) {
-        others.popups.rebuild();
+        PopupQueueHooks::rebuild();
         logic.m_iEnterGameID = 0;
         if (wasInGame)
             log("findReturnEvent time gap < 120 timegap[%d] servertime[%d]", m_iLastReturnPopups,
@@ -165,9 +170,9 @@ int VK_QvLobbyLayer::NextReturnPopup(bool goesToGame) {
             log("findReturnEvent not from game");
         return 0;
     }
-    if (const int event = others.popups.findReturnEvent(); event > 0) return event;
+    if (const int event = PopupQueueHooks::findReturnEvent(); event > 0) return event;
     m_iLastReturnPopups = VK_LogicLayer::GetServerTime();
-    others.popups.rebuild();
+    PopupQueueHooks::rebuild();
     return kQueuesAreEmpty;
 }
 
@@ -190,14 +195,14 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
     };
     static const Rule kRules[] = {
         {kActionSignIn, [](Lobby&) { return HasFlag(9) && Logic().CheckCanSignin(); }},
-        {kActionPictureBulletin, [](Lobby&) { return Neighbours::Get().pictureBulletinIsDue(); }, false},
-        {kActionBulletins, [](Lobby&) { return Neighbours::Get().bulletinsAreDue(); }, false},
+        {kActionPictureBulletin, [](Lobby&) { return NewsHooks::pictureBulletinIsDue(); }, false},
+        {kActionBulletins, [](Lobby&) { return NewsHooks::bulletinsAreDue(); }, false},
         {kActionFirstCharge, [](Lobby&) { return !HasCharged(); }, true, "today_lobby_show_first_charge_%d"},
         {kActionLoginAward, [](Lobby&) { return User().iLoginAward[0] == 0 && HasFlag(0); }},
         {kActionSecondLoginAward, [](Lobby&) { return HasSecondLoginAward(); }},
-        {kActionPopupActivityWindow, [](Lobby&) { return Neighbours::Get().popActWindowIsDue(); }},
+        {kActionPopupActivityWindow, [](Lobby&) { return PopActHooks::windowIsDue(); }},
         {kActionMail,
-         [](Lobby&) { return Neighbours::Get().hasImportantMail() || User().iImportantMailNum >= 1; }},
+         [](Lobby&) { return FriendsHooks::hasImportantMail() || User().iImportantMailNum >= 1; }},
         {kActionCoinRaceResult, [](Lobby&) { return HasCoinRaceResult(); }, false},
         {kActionRankings,
          [](Lobby& lobby) { return HasFlag(33) && VK_LogicLayer::IFShowSlots() && lobby.m_bFirstEntry; },
@@ -208,18 +213,16 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
         {kActionSpinSkins, [](Lobby&) { return Logic().CheckSlotSpinSkin(); }, true,
          "today_slotspinskinstips_%d"},
         {kActionSecondMessageReward, [](Lobby&) { return HasFlag(50); }},
-        {kActionEvents, [](Lobby&) { return Neighbours::Get().eventsAreDue(); }, false,
-         "today_lobby_show_event_%d"},
+        {kActionEvents, [](Lobby&) { return NewsHooks::eventsAreDue(); }, false, "today_lobby_show_event_%d"},
         {kActionPaidTurntable,
          [](Lobby&) {
              const VKPayTurnTableLModel& wheels = *VKPayTurnTableLModel::getInstance();
              return HasFlag(56) && (wheels.m_iReadyTier > 0 || wheels.m_iFreeTier > 0);
          },
          false},
-        {kActionFishGift, [](Lobby&) { return Neighbours::Get().fishGiftIsOnSale(); }, true,
+        {kActionFishGift, [](Lobby&) { return ShopHooks::fishGiftIsOnSale(); }, true,
          "today_lobby_show_buyu_hhp_gift_%d"},
-        {kActionFirstSmallGame,
-         [](Lobby&) { return Neighbours::Get().smallGameButtonShows() && HasFlag(61); }},
+        {kActionFirstSmallGame, [](Lobby&) { return PopActHooks::smallGameButtonShows() && HasFlag(61); }},
         {kActionDigDig,
          [](Lobby& lobby) {
              return !lobby.m_bFirstEntry && Logic().CheckActOpenFlag(kActDigDig) &&
@@ -237,7 +240,7 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
          },
          false, "today_lobby_show_slot_challenge_%d"},
         {kActionLuckyGift, [](Lobby&) { return Logic().CheckActOpenFlag(kActLuckyGift); }},
-        {kActionPopupBulletins, [](Lobby&) { return Neighbours::Get().popupBulletinsAreDue(); }, false},
+        {kActionPopupBulletins, [](Lobby&) { return NewsHooks::popupBulletinsAreDue(); }, false},
         {kActionPopupActivityOffer, [](Lobby&) { return IsPopupActivityOfferDue(); }},
         {kActionVipContact,
          [](Lobby&) {
@@ -332,10 +335,10 @@ void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {
         m_iLastReturnPopups = 0;
     }
     m_iIFLobbyShowTips.fill(0);
-    Neighbours::Get().forgetShownBulletins();
+    NewsHooks::forgetShownBulletins();
 }
 
-void VK_QvLobbyLayer::ResetEventManager() { Neighbours::Get().popups.rebuild(); }
+void VK_QvLobbyLayer::ResetEventManager() { PopupQueueHooks::rebuild(); }
 
 int VK_QvLobbyLayer::FindIsCanPopEvent(const std::vector<int>& ids, int tips) {
     for (const int id : ids) {
@@ -349,10 +352,10 @@ int VK_QvLobbyLayer::FindIsCanPopEvent(const std::vector<int>& ids, int tips) {
 }
 
 int VK_QvLobbyLayer::JudgeAutoLobbyTipsById(int id) {
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     const std::string key = ForUser("today_show_act_tips_%d");
     if (id != kActivityTip || m_iIFLobbyShowTips[id] != 0 || Stored(key) != 0 || !activity ||
-        activity->btn_tips_text.empty() || !Neighbours::Get().popActButtonShows())
+        activity->btn_tips_text.empty() || !PopActHooks::buttonShows())
         return 0;
     Store(key, 1);
     m_iIFLobbyShowTips[id] = 1;
@@ -365,7 +368,7 @@ void VK_QvLobbyLayer::CallBackShowLobbyTips(int id) {
 
 void VK_QvLobbyLayer::onShowActTips() {
     const ui::Button* button = ActivityButton("pBtnActivity");
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     if (!button || !activity) return;
     Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(activity->btn_tips_text, {.fontSize = 28, .arrow = 50});
     if (!tip) return;

@@ -5,9 +5,10 @@
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/RankingHooks.h"
 
 namespace {
 
@@ -29,11 +30,11 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
         {38, [](Lobby& lobby) { lobby.ShowAwardChangeLayer(); }, true},
         {47, [](Lobby& lobby) { lobby.CheckNewMail(); }},
         {55, [](Lobby& lobby) { lobby.ShowCoinRanking(); }},
-        {89, [](Lobby&) { Neighbours::Get().refreshRankWidget(kSlots); }},
+        {89, [](Lobby&) { RankingHooks::refreshWidget(kSlots); }},
         {104, [](Lobby& lobby) { lobby.CheckInviteXHD(VK_LogicLayer::m_UserInfo.iInviteAwardState > 0); }},
         {136, [](Lobby& lobby) { lobby.AddGWApkBuff(); }, false, true},
-        {152, [](Lobby&) { Neighbours::Get().refreshRankWidget(kJackpots); }},
-        {159, [](Lobby& lobby) { lobby.SetBtnEventXHD(Neighbours::Get().hasNewEvent()); }, false, true},
+        {152, [](Lobby&) { RankingHooks::refreshWidget(kJackpots); }},
+        {159, [](Lobby& lobby) { lobby.SetBtnEventXHD(NewsHooks::hasNewEvent()); }, false, true},
         {169, [](Lobby& lobby) { lobby.CheckBtnUnionXHD(); }, false, true},
         {199, [](Lobby& lobby) { lobby.OpenWindow(windows::kSignInWheel); }, true},
         {203, [](Lobby& lobby) { lobby.OpenWindow(windows::kSlotChallenge); }, true},
@@ -68,7 +69,7 @@ void VK_QvLobbyLayer::CheckNewMail() {
 void VK_QvLobbyLayer::ShowCoinRanking() {
     const int page = Logic().m_AllRankInfo.iLastGoldKind;
     if (page != kCoins && page != kCoinBoxes) return;
-    Neighbours::Get().refreshRankWidget(page);
+    RankingHooks::refreshWidget(page);
     if (page == kCoins && VK_LogicLayer::GetGameConfFlagOneBit(15) == 1)
         AddNextFrmaeToDoNew([this](Ref*) { Logic().SendGetGoldRankingReq(kCoinBoxes, this); });
 }

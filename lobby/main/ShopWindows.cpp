@@ -4,8 +4,8 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyHost.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/ShopHooks.h"
 
 Node* LobbyHost::OpenWindow(const char* window, WindowRequest request, std::optional<int> z,
                             const std::string& name) {
@@ -20,15 +20,13 @@ Node* LobbyHost::OpenWindow(const char* window, WindowRequest request, std::opti
 bool LobbyHost::HasCharged() { return VK_LogicLayer::m_UserInfo.iChargeFlag & 1; }
 
 void LobbyHost::ShowFirstCharge(int offer, const std::string& name) {
-    OpenWindow(windows::kFirstCharge, {.kind = offer < 0 ? Neighbours::Get().firstChargeOffer() : offer}, {},
-               name);
+    OpenWindow(windows::kFirstCharge, {.kind = offer < 0 ? ShopHooks::firstChargeOffer() : offer}, {}, name);
 }
 
 int LobbyHost::HintedOffer() {
     constexpr int kOnlyOffer = 10, kWithText = 1;
-    const Neighbours& others = Neighbours::Get();
-    const int offer = others.firstChargeOffer();
-    const bool hasText = others.firstChargeHasText() && VK_LogicLayer::m_UserInfo.iFirstChargeType == 1 &&
+    const int offer = ShopHooks::firstChargeOffer();
+    const bool hasText = ShopHooks::firstChargeHasText() && VK_LogicLayer::m_UserInfo.iFirstChargeType == 1 &&
                          VK_LogicLayer::GetVip() < 1;
     return offer != kOnlyOffer && hasText ? kWithText : offer;
 }

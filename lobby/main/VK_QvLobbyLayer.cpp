@@ -1,7 +1,9 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 #include "app/GameScene.h"
+#include "app/LobbyEntry.h"
 #include "app/ScreenShape.h"
+#include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
@@ -11,10 +13,11 @@
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyTimers.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyMenu.h"
 #include "lobby/main/VK_QvWebView.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
 #include "platform/OsApiBase.h"
 #include "platform/WebEvent.h"
 
@@ -75,9 +78,8 @@ void VK_QvLobbyLayer::onEnter() {
         StartPopupsOrPushAction();
         m_iTrackUserID = m_iIntoCenterServerID = m_iInfoServerID = m_iIFAutoGame = m_iAutoGameType = 0;
     }
-    ShellHooks::Get().tellChatOfGame(999);
-    if (VK_LogicLayer::IFShowSlots() && !Neighbours::Get().broadcastBar())
-        OpenWindow(windows::kBroadcastBar, {}, 9);
+    ChatHooks::tellPlace(999);
+    if (VK_LogicLayer::IFShowSlots() && !NewsHooks::broadcastBar()) OpenWindow(windows::kBroadcastBar, {}, 9);
 }
 
 void VK_QvLobbyLayer::onExit() {
@@ -176,7 +178,7 @@ bool VK_QvLobbyLayer::RunPendingEntry() {
 
 void VK_QvLobbyLayer::ShowMoreGamesPanel() {
     constexpr const char* kPanel = "pMoreGameLayer";
-    if (Neighbours::Get().m_iIfShowMoreGameLayer == -1 && !getChildByName(kPanel))
+    if (LobbyEntry::m_iIfShowMoreGameLayer == -1 && !getChildByName(kPanel))
         OpenWindow(windows::kMoreGames, {.kind = -1, .amount = 1}, 98, kPanel);
 }
 
@@ -195,7 +197,7 @@ void VK_QvLobbyLayer::StartPopupsOrPushAction() {
         if (popupsMayStart) popupsMayStart = CallBackFirebaseLobbyEvent(action, value) == -1;
     }
     if (!popupsMayStart) return;
-    Neighbours::Get().popups.start();
+    PopupQueueHooks::start();
     ResumePopups();
     VK_LogicLayer::m_iFirstLoginRegist = 1;
 }

@@ -7,12 +7,13 @@
 #include <vector>
 
 #include "app/IShellScreen.h"
-#include "app/ShellHooks.h"
+#include "app/LobbyEntry.h"
 #include "lobby/logic/WebMessage.h"
 #include "lobby/logic/records/Activities.h"
 #include "lobby/logic/records/Games.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/LobbyHost.h"
+#include "lobby/main/hooks/PopActHooks.h"
 
 class VK_QvLobbyMenu;
 struct HttpServerInfo;

@@ -3,8 +3,9 @@
 #include "app/GameSceneBase.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/SettingsHooks.h"
 
 namespace {
 
@@ -47,13 +48,13 @@ void VK_QvLobbyMenu::AddEntries(Node* panel, bool redeemsCodes) {
         void (VK_QvLobbyMenu::*click)(Ref*);
         bool hasDot = false, shown = true;
     };
-    const Neighbours& others = Neighbours::Get();
     const Entry entries[] = {
         {"VK_lb_icon3_kf.png", "pBtnKefu", &VK_QvLobbyMenu::OnBtnKefu},
-        {"VK_lb_icon3_set.png", "pBtnSettings", &VK_QvLobbyMenu::OnBtnSet, others.settingsNeedDot()},
+        {"VK_lb_icon3_set.png", "pBtnSettings", &VK_QvLobbyMenu::OnBtnSet, SettingsHooks::needsDot()},
         {"VK_lb_icon3_help.png", "pBtnHelp", &VK_QvLobbyMenu::OnBtnHelp},
         {"VK_lb_icon3_dhm.png", "pBtnChangKey", &VK_QvLobbyMenu::OnBtnChangKey, false, redeemsCodes},
-        {"VK_lb_icon3_gonggao.png", "pBtnBulletin", &VK_QvLobbyMenu::OnBtnBulletin, others.hasNewBulletin()},
+        {"VK_lb_icon3_gonggao.png", "pBtnBulletin", &VK_QvLobbyMenu::OnBtnBulletin,
+         NewsHooks::hasNewBulletin()},
     };
     Vec2 place(panel->getContentSize().width / 2, panel->getContentSize().height - 73);
     int index = 0;

@@ -1,14 +1,15 @@
-#include "lobby/main/Avatars.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
+#include "lobby/main/Avatars.h"
 
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/LobbyFacts.h"
 #include "common/LobbyTexts.h"
 #include "common/SceneParts.h"
+#include "common/hooks/ActivityCoinHooks.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pictures/PropPicture.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/sound/GameSound.h"
@@ -208,7 +209,7 @@ void VK_QvLobbyMyDetails::ShowUserIcoSexNickName() {
     SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, 1));
     SetText(m_pContent, "Text_zs", ComMethod::GetMonyString(User().iDiamondNum, 1));
 
-    const bool hasActivity = LobbyFacts::Get().activityRuns();
+    const bool hasActivity = ActivityCoinHooks::activityRuns();
     for (const char* name : {"Text_act_coin", "Image_bg_act_coin", "Image_act_icon"}) {
         SetShown(m_pContent, name, hasActivity);
     }
@@ -260,7 +261,7 @@ void VK_QvLobbyMyDetails::ShowExpiredFrame() {
     Node* box = notice->child("Image_bg");
     if (!box) return;
     SetText(box, "Text_1", LobbyText(677));
-    Sprite* frame = CreatePropPicture(LobbyFacts::Get().propLook(User().iUsePropID1));
+    Sprite* frame = CreatePropPicture(ItemHooks::propLook(User().iUsePropID1));
     frame->setScale(0.7f);
     PutInto(box, "Node_head", frame);
     ui::Button* confirm = CreateDialogButton(ButtonColor::Green, 3, [this, notice] {

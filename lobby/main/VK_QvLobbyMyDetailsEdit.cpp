@@ -3,9 +3,9 @@
 
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/LobbyFacts.h"
 #include "common/LobbyTexts.h"
 #include "common/SceneParts.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
@@ -235,7 +235,7 @@ void VK_QvLobbyMyDetails::ShowFrames() {
     std::ranges::reverse(items);
     std::ranges::stable_partition(items, isOwned);
     for (const int item : items) {
-        const PropLook look = LobbyFacts::Get().propLook(item);
+        const PropLook look = ItemHooks::propLook(item);
         if (look.picture.empty()) continue;
         AddFrame(*list, {.picture = look.picture,
                          .isFile = look.isPictureFile,

@@ -6,9 +6,10 @@
 #include "common/SceneParts.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/ShopHooks.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 
 namespace {
 
@@ -16,15 +17,14 @@ constexpr int kBuyCaption = 3, kCancelCaption = 2;
 
 ui::RichText* DescribeOffer(int vipLevel, int amount) {
     constexpr int kOtherPrices = 1;
-    const Neighbours& others = Neighbours::Get();
     const Color3B plain{248, 119, 117}, strong{255, 218, 89};
     const bool isScaled = VK_LogicLayer::m_UserInfo.iUserCountryType == kOtherPrices;
-    const std::string price = ComMethod::GetMonyString(isScaled ? others.vipCharge(amount) : amount, 1);
+    const std::string price = ComMethod::GetMonyString(isScaled ? ShopHooks::vipCharge(amount) : amount, 1);
     const std::pair<std::string, Color3B> pieces[] = {
         {g_szBaseText[103], plain},
         {FormatText(g_szBaseText[isScaled ? 144 : 111], price), strong},
         {g_szBaseText[129], plain},
-        {others.vipName(vipLevel - 1), strong}};
+        {ShopHooks::vipName(vipLevel - 1), strong}};
     ui::RichText* text = ui::RichText::create();
     text->setAnchorPoint({0.5f, 1});
     text->ignoreContentAdaptWithSize(false);
@@ -87,7 +87,7 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
 void VK_QvLobbyLayer::LeaveChatForShop() {
     LogUse(40, 2);
     ScreenInFront().removeChildByName("Lobby_ChatLayer");
-    if (Neighbours::Get().slotLobby()) return Neighbours::Get().pressInSlotLobby(Neighbours::kBuy);
+    if (SlotLobbyHooks::shown()) return SlotLobbyHooks::press(SlotLobbyHooks::kBuy);
     CallBackUserBuy3();
     CallBackCommEvent(8, 0, 0, 0, 0, 0);  // the chat had moved the broadcast bar
 }

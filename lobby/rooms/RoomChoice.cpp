@@ -2,7 +2,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
-#include "app/ShellHooks.h"
+#include "app/LobbyEntry.h"
 #include "app/net/GameConnection.h"
 #include "common/ComMethod.h"
 #include "common/sound/GameSound.h"

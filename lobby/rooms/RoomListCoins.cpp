@@ -2,9 +2,9 @@
 #include "app/GameBankIcon.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/WebLinks.h"
+#include "lobby/main/hooks/ShopHooks.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 
 namespace {
@@ -28,7 +28,7 @@ void VK_QvGameRoomLayer::OnBtnAutoGetMoney() {
         ShowShop(false);
         return LogUse(30, 2, 0, kFromRoomList);
     }
-    const int offer = Neighbours::Get().firstChargeOffer();
+    const int offer = ShopHooks::firstChargeOffer();
     ShowFirstCharge(offer, kOfferName);
     LogUse(30, 3, 0, kFromRoomList, offer);
 }

@@ -1,6 +1,7 @@
 #include "lobby/rooms/VK_QvMoreGameLayer.h"
 
 #include "app/GameSceneBase.h"
+#include "app/LobbyEntry.h"
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
@@ -8,7 +9,6 @@
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -48,7 +48,7 @@ void VK_QvMoreGameLayer::onEnter() {
     for (const char* sheet :
          {"VK_lobby_more_game.plist", "comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist"})
         AddPlist(sheet);
-    Neighbours::Get().m_iIfShowMoreGameLayer = m_iKind;
+    LobbyEntry::m_iIfShowMoreGameLayer = m_iKind;
     AddModalMask(this);
     AddBackground();
     if (m_iKind == kMoreGames) AddMoreGame();
@@ -134,7 +134,7 @@ void VK_QvMoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::s
 void VK_QvMoreGameLayer::onBtnClose() {
     constexpr int kBroadcastBarReturns = 8;
     GameSound::shareGameSound()->PlayButtonSound();
-    Neighbours::Get().m_iIfShowMoreGameLayer = 0;
+    LobbyEntry::m_iIfShowMoreGameLayer = 0;
     if (m_pLobby) m_pLobby->CallBackCommEvent(kBroadcastBarReturns, 0, 0, 0, 0, 0);
     removeFromParent();
 }

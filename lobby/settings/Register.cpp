@@ -1,6 +1,6 @@
 #include "framework/Windows.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/SettingsHooks.h"
 #include "lobby/settings/VK_QvPipSetLayer.h"
 #include "lobby/settings/VK_QvRedeemCodeLayer.h"
 #include "lobby/settings/VK_QvServiceLayer.h"
@@ -8,8 +8,8 @@
 #include "lobby/settings/VK_SelectGameLayer.h"
 
 void RegisterLobbySettings() {
-    Neighbours::Get().settingsNeedDot = VK_QvSetLayer::CanShowSetRedPoint;
-    Neighbours::Get().gamesToChoose = VK_SelectGameLayer::IfShowSelectGameLayer;
+    SettingsHooks::needsDot = VK_QvSetLayer::CanShowSetRedPoint;
+    SettingsHooks::hasGamesToChoose = VK_SelectGameLayer::IfShowSelectGameLayer;
     Windows::Add(windows::kSettings, [](const WindowRequest&) { return make<VK_QvSetLayer>(); });
     Windows::Add(windows::kSmallPicture,
                  [](const WindowRequest&) { return make<VK_QvPipSetLayer>(nullptr); });

@@ -1,7 +1,7 @@
 #include "script/hosts/LuaGameView.h"
 
 #include "app/GameSceneBase.h"
-#include "app/ShellHooks.h"
+#include "app/LobbyEntry.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace {

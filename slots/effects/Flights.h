@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/windows/EffectWindows.h"
 
 namespace SLOTCOMMON_NS {
 

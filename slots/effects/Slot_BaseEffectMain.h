@@ -3,7 +3,7 @@
 
 #include "slots/effects/CellEffects.h"
 #include "slots/framework/rules/SlotPrizes.h"
-#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/windows/EffectWindows.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 #include "framework/Windows.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 
@@ -11,17 +11,16 @@ static void AddSlotLobby() {
     Windows::Add(windows::kSlotLobby, [](const WindowRequest& request) {
         return Slot_MoreGameLayer::create(dynamic_cast<VK_QvLobbyLayer*>(request.host), request.id);
     });
-    Neighbours& others = Neighbours::Get();
-    others.slotLobby = &Slot_MoreGameLayer::sharedMoreGameLayer;
-    others.tellInSlotLobby = [](const std::string& text) {
+    SlotLobbyHooks::shown = &Slot_MoreGameLayer::sharedMoreGameLayer;
+    SlotLobbyHooks::tell = [](const std::string& text) {
         Slot_MoreGameLayer* lobby = Slot_MoreGameLayer::sharedMoreGameLayer();
         if (lobby) lobby->CallBackGetMoney(text);
         return lobby != nullptr;
     };
-    others.pressInSlotLobby = [](Neighbours::SlotLobbyButton button) {
+    SlotLobbyHooks::press = [](SlotLobbyHooks::Button button) {
         Slot_MoreGameLayer* lobby = Slot_MoreGameLayer::sharedMoreGameLayer();
         if (!lobby) return;
-        if (button == Neighbours::kBack)
+        if (button == SlotLobbyHooks::kBack)
             lobby->OnBtnBack();
         else
             lobby->OnBtnGetMoney();

@@ -1,12 +1,14 @@
 #include <gmock/gmock.h>
 
 #include "common/BaseText.h"
-#include "common/LobbyFacts.h"
 #include "common/LobbyTexts.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/Comm_AniAwardProp.h"
 #include "common/award/Comm_NewAniAwardProp.h"
 #include "common/award/Comm_ShopAniAwardProp.h"
+#include "common/hooks/ActivityCoinHooks.h"
+#include "common/hooks/ItemHooks.h"
+#include "common/hooks/PlayerHooks.h"
 #include "framework/FormatText.h"
 #include "tests/common/DialogTest.h"
 
@@ -132,8 +134,8 @@ TEST_F(AwardTest, PrizesAreTakenAfterALookAtThem) {
 
 TEST_F(AwardTest, TellsWhatTheAwardIsFor) {
     SetText(VK_QvGameText::g_szGameText, 15, "You get");
-    LobbyFacts::Get().inviterId = [] { return 4711; };
-    LobbyFacts::Get().needsHand = [] { return true; };
+    PlayerHooks::inviterId = [] { return 4711; };
+    PlayerHooks::needsHand = [] { return true; };
     const auto open = [this](int kind) {
         Comm_AniAwardMoney* window = OpenMoney(kind, 5'000);
         StepSeconds(0.7f);
@@ -165,7 +167,7 @@ TEST_F(AwardTest, ListsTheFriendsWhoHaveSentCoins) {
 }
 
 TEST_F(AwardTest, ItemsStandSideBySideAndTheFirstIsReported) {
-    LobbyFacts::Get().propLook = [](int prop) {
+    ItemHooks::propLook = [](int prop) {
         return PropLook{.type = 2, .lastsDays = prop == 7, .picture = "VK_lc_shop_icon_star_big.png"};
     };
     auto* window = make<Comm_AniAwardProp>();
@@ -217,7 +219,7 @@ TEST_F(AwardTest, ExchangesComeFirstAndThenAllOthers) {
 
 TEST_F(AwardTest, StarsFlyFromTheirPlaceInTheRow) {
     std::string activity;
-    LobbyFacts::Get().activityText = [&] { return activity; };
+    ActivityCoinHooks::activityText = [&] { return activity; };
     SetText(g_szBaseText, 32, "Thank you");
     std::string flown;
     const auto open = [&] {

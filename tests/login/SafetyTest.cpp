@@ -4,6 +4,7 @@
 #include "framework/Ciphers.h"
 #include "framework/Windows.h"
 #include "login/SafetyHooks.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/login/AccountTest.h"
 
 void RegisterLogin();
@@ -29,14 +30,13 @@ protected:
     SafetyTest() {
         RegisterLogin();
         scene->addChild(lobby);
-        SafetyHooks& hooks = SafetyHooks::Get();
-        hooks.runLobbyAction = [this](int action, const std::string& value) {
+        SafetyHooks::runLobbyAction = [this](int action, const std::string& value) {
             lobby->news += "action " + std::to_string(action) + " " + value + " ";
         };
-        hooks.phoneChanged = [this](IGameBaseCallBack* host) {
+        SafetyHooks::phoneChanged = [this](IGameBaseCallBack* host) {
             lobby->news += host == lobby.get() ? "phone changed " : "nobody's phone changed ";
         };
-        hooks.secondPwdGiven = [this] { lobby->news += "password given "; };
+        SafetyHooks::secondPwdGiven = [this] { lobby->news += "password given "; };
         WriteTexts(VK_QvGameText::g_szGameText,
                    {{199, "Password"},
                     {200, "Once more"},
@@ -65,7 +65,7 @@ protected:
                                   {96, "You can log in with it$%d"},
                                   {115, "The code is on its way"}});
     }
-    ~SafetyTest() override { SafetyHooks::Get() = {}; }
+    ~SafetyTest() override { ClearHooks("SafetyHooks.h"); }
 
     void Open(const std::string& window, int kind = 0) {
         lobby->removeAllChildren();

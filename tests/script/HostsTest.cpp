@@ -1,5 +1,6 @@
 // Games in script, from a tap in the lobby.
 #include "app/GameScene.h"
+#include "app/LobbyEntry.h"
 #include "framework/FormatText.h"
 #include "lobby/shop/catalogue/ChargeCatalogue.h"
 #include "script/hosts/LuaGameView.h"

@@ -4,7 +4,7 @@
 #include <gmock/gmock.h>
 
 #include "app/Rooms.h"
-#include "app/ShellHooks.h"
+#include "app/StartUpSteps.h"
 #include "app/scripts/GamebaseModule.h"
 #include "engine/script/ScriptValue.h"
 #include "engine/script/bindings/EngineBindings.h"
@@ -73,10 +73,10 @@ protected:
 class ScriptTest : public GameTest, protected ScriptPlayer {
 protected:
     ScriptTest() {
-        if (ShellHooks::Get().scriptModules.empty()) RegisterRooms();
+        if (StartUpSteps::scriptModules.empty()) RegisterRooms();
         offerEngineToScripts();
         OfferFrameworkToScripts();
         OfferTableGamesToScripts();
-        for (const auto& [order, offer] : ShellHooks::Get().scriptModules) offer();
+        for (const auto& [order, offer] : StartUpSteps::scriptModules) offer();
     }
 };

@@ -1,6 +1,6 @@
 #include "framework/Windows.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/ResourceHooks.h"
 #include "update/screens/LobbyGameResourceLayer.h"
 #include "update/screens/LobbyLuaGameResourceLayer.h"
 #include "update/screens/ScriptWindows.h"
@@ -52,4 +52,4 @@ bool FetchAndOpen(const GameResources& wanted) {
 
 }  // namespace
 
-void RegisterUpdateScreens() { Neighbours::Get().open = FetchAndOpen; }
+void RegisterUpdateScreens() { ResourceHooks::open = FetchAndOpen; }

@@ -12,9 +12,9 @@
 #include "lobby/chat/ui/Lobby_FriendChatUI.h"
 #include "lobby/chat/ui/Lobby_PrivateChatUI.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/PlayerCards.h"
 #include "lobby/main/UsageLog.h"
+#include "lobby/main/hooks/ShopHooks.h"
 
 using namespace chat_parts;
 
@@ -193,7 +193,7 @@ void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
     ClickSound();
     ShowCurView(view);
     if (view != kVipView) return m_pEditBox->setPlaceHolder(LobbyText(375));
-    const std::string needed = Neighbours::Get().vipName(std::max(LobbyChat().m_iVipChatNeedVip, 0) - 1);
+    const std::string needed = ShopHooks::vipName(std::max(LobbyChat().m_iVipChatNeedVip, 0) - 1);
     m_pEditBox->setPlaceHolder(FormatText(g_szBaseText[104], needed));
     LogUse(40);
 }

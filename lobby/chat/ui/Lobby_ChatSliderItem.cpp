@@ -6,8 +6,8 @@
 #include "lobby/chat/ChatTexts.h"
 #include "lobby/chat/ui/ChatParts.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/RunningLobby.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
 
 using namespace chat_parts;
 
@@ -114,7 +114,7 @@ void Lobby_ChatSliderItem::setInviteSendMoneyItem() {
     const float x = FromEdge(kAvatarColumn);
     Node* card = AddFrame(m_pContent, "XK_give_invite_tips_bg.png",
                           {x - 10, 26 - getContentSize().height / 2}, kUpperLeft);
-    const auto show = [sender = m_message.m_iUserID](Ref*) { Neighbours::Get().showInvitation(sender); };
+    const auto show = [sender = m_message.m_iUserID](Ref*) { SendCoinsHooks::showInvitation(sender); };
     ui::Button* button =
         PutAt(card, CreateLobbyButton("XK_give_invite_btn_bg.png", "BtnInvitation", show), {428, 45});
     for (Sprite* look : button->GetBtnSpritePointer())

@@ -7,7 +7,7 @@
 #include "lobby/chat/ui/ChatParts.h"
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/FriendsHooks.h"
 
 using namespace chat_parts;
 
@@ -39,7 +39,7 @@ void Lobby_FriendChatUI::CallBackShowChooseLayer(const CM_PrivateUserInfo& partn
     const auto chosen = [view = WeakRef(this), partner](int choice) {
         if (view) view->CallBackChooseType(partner, choice);
     };
-    if (Node* card = Neighbours::Get().friendCard(*info, chosen)) window->addChild(card);
+    if (Node* card = FriendsHooks::friendCard(*info, chosen)) window->addChild(card);
 }
 
 void Lobby_FriendChatUI::CallBackChooseType(const ChatPerson& partner, int choice) {

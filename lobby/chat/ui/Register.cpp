@@ -1,8 +1,6 @@
-#include "lobby/chat/ui/ChatFollower.h"
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 #include "lobby/chat/ui/Lobby_SmallChatLayer.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 namespace {
@@ -24,7 +22,4 @@ Node* OpenChatWindow(const WindowRequest& request) {
 void RegisterLobbyChatUi() {
     Windows::Add(windows::kChat, OpenChatWindow);
     Windows::Add(windows::kSmallChat, [](const WindowRequest&) { return Lobby_SmallChatLayer::create(); });
-    Neighbours::Get().followChat = [](Node* strip, std::function<void(const ChatLine&)> show) {
-        strip->addChild(make<ChatFollower>(std::move(show)));
-    };
 }

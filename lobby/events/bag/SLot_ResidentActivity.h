@@ -4,7 +4,7 @@
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/shop/bag/BagParts.h"
 #include "lobby/shop/bag/VK_PackageDetails.h"
-#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/windows/ActivityWindows.h"
 
 // Lists the props that fall in this game and the cards for it, with the switches of the falling props. It
 // belongs into the middle of the screen. All requests are the host's affair.

@@ -1,17 +1,16 @@
 #include "framework/Windows.h"
 #include "lobby/friends/mail/VK_MailLayer.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/FriendsHooks.h"
 
 void RegisterLobbyFriendsMail() {
     Windows::Add(windows::kMail, [](const WindowRequest&) {
         return VK_MailLayer::Opened() ? nullptr : VK_MailLayer::getInstance();
     });
 
-    Neighbours& lobby = Neighbours::Get();
-    lobby.hasNewMail = VK_MailLayer::IfHaveNewMail;
-    lobby.hasImportantMail = VK_MailLayer::IfHaveImportantMail;
-    lobby.showMailGuide = [] {
+    FriendsHooks::hasNewMail = VK_MailLayer::IfHaveNewMail;
+    FriendsHooks::hasImportantMail = VK_MailLayer::IfHaveImportantMail;
+    FriendsHooks::showMailGuide = [] {
         if (VK_MailLayer* mailbox = VK_MailLayer::Opened()) mailbox->ShowSendMoneyGuideReward();
     };
 }

@@ -3,20 +3,20 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyUnLockLayer.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/RunningLobby.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
 
-static void OfferSendWindow(Neighbours& lobby) {
+static void OfferSendWindow() {
     Windows::Add(windows::kSendCoins, [](const WindowRequest& request) -> Node* {
         if (VK_QvSendMoneyLayer::sharedSendMoneyLayer()) return nullptr;
         return make<VK_QvSendMoneyLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
     });
-    lobby.goOnSendingCoins = [](int given) {
+    SendCoinsHooks::goOn = [](int given) {
         VK_QvSendMoneyLayer* window = VK_QvSendMoneyLayer::sharedSendMoneyLayer();
         if (window) window->CallBackSafeLockCloseSecondPWLayer(given);
         return window != nullptr;
     };
-    lobby.showSendCoinsGuide = [](int page) {
+    SendCoinsHooks::showGuide = [](int page) {
         VK_QvSendMoneyLayer* window = VK_QvSendMoneyLayer::sharedSendMoneyLayer();
         if (!window) return false;
         page == 0 ? window->removeFromParent() : window->ShowGuideCententbyIndex(page);
@@ -24,18 +24,18 @@ static void OfferSendWindow(Neighbours& lobby) {
     };
 }
 
-static void OfferInvitation(Neighbours& lobby) {
+static void OfferInvitation() {
     Windows::Add(windows::kInviteToSend, [](const WindowRequest&) { return make<VK_QvInviteSendLayer>(); });
-    lobby.invitationShows = [] { return VK_QvInviteSendLayer::IsShowBull; };
-    lobby.showInvitation = [](int userId) {
+    SendCoinsHooks::invitationShows = [] { return VK_QvInviteSendLayer::IsShowBull; };
+    SendCoinsHooks::showInvitation = [](int userId) {
         if (!VK_QvInviteSendLayer::shared() && RunningLobby()) RunningLobby()->CallBackInitInviteSendMoney();
         if (VK_QvInviteSendLayer* layer = VK_QvInviteSendLayer::shared()) layer->ShowInviteOf(userId);
     };
 }
 
 void RegisterLobbyFriendsSendCoins() {
-    OfferSendWindow(Neighbours::Get());
-    OfferInvitation(Neighbours::Get());
+    OfferSendWindow();
+    OfferInvitation();
     Windows::Add("coin_sending_guide", [](const WindowRequest& request) {
         return make<VK_QvSendMoneyUnLockLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
     });

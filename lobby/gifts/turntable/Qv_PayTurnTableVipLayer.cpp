@@ -5,7 +5,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/gifts/GiftParts.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/ShopHooks.h"
 
 using namespace gifts;
 
@@ -17,9 +17,8 @@ void Qv_PayTurnTableVipLayer::onEnter() {
     Sprite* frame = AddStretched(this, "VK_tc_3.png", {560, 310}, {});
     const float middle = MiddleOf(*frame).x;
     PutAt(frame,
-          CreateRow(
-              {CreateFrame(FormatText("XK_vip_level_icon%d.png", m_iLevel)),
-               CreateText(Neighbours::Get().vipName(m_iLevel - 1) + " VIP", {.size = 34, .color = kRed})}),
+          CreateRow({CreateFrame(FormatText("XK_vip_level_icon%d.png", m_iLevel)),
+                     CreateText(ShopHooks::vipName(m_iLevel - 1) + " VIP", {.size = 34, .color = kRed})}),
           {middle, 232});
     AddText(frame, ActivityText(5), {.size = 28, .color = kRed}, {middle, 182});
 

@@ -1,21 +1,20 @@
 #include "framework/Windows.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/news/bars/GameTopBull.h"
 #include "lobby/news/bars/VK_ImgLobbyBannerAdsLayer.h"
 #include "lobby/news/bars/VK_QvLobbySlotsBull.h"
 
 void RegisterLobbyNewsBars() {
     using Banners = VK_ImgLobbyBannerAdsLayer;
-    Neighbours& others = Neighbours::Get();
-    others.hasBanner = [] {
+    NewsHooks::hasBanner = [] {
         Banners::ReadActData();
         return !Banners::m_pImgBannerInfo.banners.empty();
     };
-    others.refreshBanner = [] {
+    NewsHooks::refreshBanner = [] {
         if (Banners* banners = Banners::sharedLobbyBannerAdsLayer()) banners->OnRefreshBanner();
     };
-    others.broadcastBar = VK_QvLobbySlotsBull::OnStage;
+    NewsHooks::broadcastBar = VK_QvLobbySlotsBull::OnStage;
     Windows::Add(windows::kBanner, [](const WindowRequest&) { return make<Banners>(); });
     Windows::Add(windows::kBroadcastBar, [](const WindowRequest&) { return VK_QvLobbySlotsBull::shared(); });
     // id: its style

@@ -1,14 +1,14 @@
 #include "framework/Windows.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/news/events/VKEventLayer.h"
 
 void RegisterLobbyNewsEvents() {
     VK_LogicLayer::m_isEventForPlayer = VKEventLayer::CheckEvent;
     VK_LogicLayer::m_hearOfLobbyEvents = VKEventLayer::DownloadEvent;
-    Neighbours::Get().hasNewEvent = VKEventLayer::IfHaveNewEvent;
-    Neighbours::Get().eventsAreDue = VKEventLayer::IfPopEventLayer;
+    NewsHooks::hasNewEvent = VKEventLayer::IfHaveNewEvent;
+    NewsHooks::eventsAreDue = VKEventLayer::IfPopEventLayer;
     Windows::Add(windows::kEvents,
                  [](const WindowRequest& request) { return make<VKEventLayer>(request.kind); });
 }

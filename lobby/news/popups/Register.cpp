@@ -1,9 +1,11 @@
-#include "app/ShellHooks.h"
-#include "common/LobbyFacts.h"
+#include "app/StartUpSteps.h"
+#include "common/hooks/ActivityCoinHooks.h"
 #include "framework/Windows.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
 #include "lobby/news/popups/VK_BullListLayer.h"
 #include "lobby/news/popups/VK_ImgBullLayer.h"
 #include "lobby/news/popups/VK_LobbyPopUpBulletin.h"
@@ -25,24 +27,23 @@ void LoadPopups() {
 }
 
 void AnswerForPopups() {
-    Neighbours& others = Neighbours::Get();
-    others.popups = {.checkSpecialLoginEvents = [] { return Queues().checkSpecialLoginEvents(); },
-                     .findLoginEvent = [] { return Queues().findLoginEvent(); },
-                     .checkSpecialReturnEvents = [] { return Queues().checkSpecialReturnEvents(); },
-                     .findReturnEvent = [] { return Queues().findReturnEvent(); },
-                     .rebuild = [] { Queues().init(); },
-                     .start = [] { Queues().StartChain(); }};
-    others.popAct = [] { return VK_PopActLayer::m_pPopActInfo; };
-    others.popActButtonShows = VK_PopActLayer::IfShowLobbyBtn;
-    others.popActRuns = VK_PopActLayer::IfActRealStart;
-    others.popActWindowIsDue = VK_PopActLayer::IfShowPopActLayer;
-    others.smallGameButtonShows = VK_PopActLayer::IfShowSmallGameLobbyBtn;
-    others.hasNewBulletin = VK_BullListLayer::IfHaveNewBullClue;
-    others.bulletinsAreDue = VK_BullListLayer::IfShowPopBullListLayer;
-    others.pictureBulletinIsDue = VK_ImgBullLayer::IfShowImgBullLayer;
-    others.popupBulletinsAreDue = VK_LobbyPopUpBulletin::CheckShowBulletin;
-    others.forgetShownBulletins = VK_LobbyPopUpBulletin::ClearLoginMap;
-    LobbyFacts::Get().activityText = [] {
+    PopupQueueHooks::checkSpecialLoginEvents = [] { return Queues().checkSpecialLoginEvents(); };
+    PopupQueueHooks::findLoginEvent = [] { return Queues().findLoginEvent(); };
+    PopupQueueHooks::checkSpecialReturnEvents = [] { return Queues().checkSpecialReturnEvents(); };
+    PopupQueueHooks::findReturnEvent = [] { return Queues().findReturnEvent(); };
+    PopupQueueHooks::rebuild = [] { Queues().init(); };
+    PopupQueueHooks::start = [] { Queues().StartChain(); };
+    PopActHooks::info = [] { return VK_PopActLayer::m_pPopActInfo; };
+    PopActHooks::buttonShows = VK_PopActLayer::IfShowLobbyBtn;
+    ActivityCoinHooks::activityRuns = VK_PopActLayer::IfActRealStart;
+    PopActHooks::windowIsDue = VK_PopActLayer::IfShowPopActLayer;
+    PopActHooks::smallGameButtonShows = VK_PopActLayer::IfShowSmallGameLobbyBtn;
+    NewsHooks::hasNewBulletin = VK_BullListLayer::IfHaveNewBullClue;
+    NewsHooks::bulletinsAreDue = VK_BullListLayer::IfShowPopBullListLayer;
+    NewsHooks::pictureBulletinIsDue = VK_ImgBullLayer::IfShowImgBullLayer;
+    NewsHooks::popupBulletinsAreDue = VK_LobbyPopUpBulletin::CheckShowBulletin;
+    NewsHooks::forgetShownBulletins = VK_LobbyPopUpBulletin::ClearLoginMap;
+    ActivityCoinHooks::activityText = [] {
         return VK_PopActLayer::IfShowLobbyBtn() ? VK_PopActLayer::m_pPopActInfo->lobby_window_text : "";
     };
 }
@@ -56,7 +57,7 @@ Node* OpenActivityPicture(const WindowRequest&) {
 
 void RegisterLobbyNewsPopups() {
     constexpr int kActivitiesAndShop = 95;
-    ShellHooks::Get().lobbyLoading.emplace(kActivitiesAndShop, LoadPopups);
+    StartUpSteps::lobbyLoading.emplace(kActivitiesAndShop, LoadPopups);
     AnswerForPopups();
     Windows::Add(windows::kPopupActivity, OpenActivityPicture);
     Windows::Add(windows::kPopupActivityOffer,

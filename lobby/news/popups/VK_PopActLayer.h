@@ -1,7 +1,7 @@
 // The one timed promotion of "game_activity.conf": its record, what shows of it now, and its picture.
 #pragma once
 
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/news/popups/ImagePopup.h"
 #include "lobby/news/popups/PopupRule.h"
 

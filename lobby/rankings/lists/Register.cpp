@@ -1,6 +1,6 @@
 #include "framework/Windows.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/RankingHooks.h"
 #include "lobby/rankings/lists/VK_QvLobbyRankLayer.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 
@@ -10,10 +10,9 @@ void RegisterLobbyRankingsLists() {
     });
     Windows::Add(windows::kRankWidget, [](const WindowRequest&) { return make<VK_QvLobbyRankLayer>(); });
 
-    Neighbours& neighbours = Neighbours::Get();
-    neighbours.refreshRankWidget = VK_QvLobbyRankLayer::Refresh;
-    neighbours.rankingsAreOpen = [] { return VK_QvRankingLayer::sharedRankingLayer() != nullptr; };
-    neighbours.replayFromRankings = [](int game) {
+    RankingHooks::refreshWidget = VK_QvLobbyRankLayer::Refresh;
+    RankingHooks::isOpen = [] { return VK_QvRankingLayer::sharedRankingLayer() != nullptr; };
+    RankingHooks::replay = [](int game) {
         if (auto* window = VK_QvRankingLayer::sharedRankingLayer()) window->CallBackCreateCRankLayer(game);
     };
 }

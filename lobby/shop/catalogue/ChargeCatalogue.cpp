@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/hooks/ActivityCoinHooks.h"
 #include "framework/ConfigStore.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
 
 namespace {
 
@@ -162,7 +162,7 @@ bool ChargeCatalogue::CheckShowBuyuHhpGift() {
 
 bool ChargeCatalogue::CheckShopShowActCoin() {
     return !m_vcChargeInfo.empty() && m_vcChargeInfo.back().iGetActiCoin > 0 &&
-           Neighbours::Get().popActRuns();
+           ActivityCoinHooks::activityRuns();
 }
 
 bool ChargeCatalogue::CheckNeedIntoWebCharge(int kind) {

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "common/LobbyFacts.h"
+#include "common/hooks/ItemHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 // The lobby's logic reads and keeps the table; this adds how its props look and in which order they stand.

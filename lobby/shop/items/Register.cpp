@@ -1,4 +1,4 @@
-#include "common/LobbyFacts.h"
+#include "common/hooks/ItemHooks.h"
 #include "framework/Windows.h"
 #include "lobby/shop/items/ItemTable.h"
 #include "lobby/shop/items/VK_PackageItem.h"
@@ -19,6 +19,6 @@ Node* CreateFeatureCard(const WindowRequest& request) {
 }  // namespace
 
 void RegisterLobbyShopItems() {
-    LobbyFacts::Get().propLook = ItemTable::LookOf;
+    ItemHooks::propLook = ItemTable::LookOf;
     Windows::Add("feature card", CreateFeatureCard);
 }

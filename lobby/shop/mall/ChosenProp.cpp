@@ -6,8 +6,8 @@
 #include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pictures/PropPicture.h"
+#include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/ShopParts.h"
 #include "lobby/shop/mall/VK_QvItemMallLayer.h"
@@ -165,7 +165,7 @@ void VK_QvItemMallLayer::SendUsedProp(int useType) {
         this, [prop = m_SelItemInfo.prop_id, useType] { return Logic().SendUserUsedPropReq(prop, useType); },
         [=] {
             showChange();
-            if (isFrame) Neighbours::Get().tellChatOfFrame(User().iUsePropID1);
+            if (isFrame) LobbyChat().SendToChatUpdateUserShowPropID(User().iUsePropID1);
         },
         [=](const RequestResult&) {
             showChange();  // the prop's time may be over
@@ -186,7 +186,7 @@ void VK_QvItemMallLayer::CallBackBuyProp(int propId, int count) {
         award->initAnidAwardMoney(propId, count, this);
         PutAt(this, award, GameSceneBase::m_ptSceneMid, 100);
     }
-    if (propId == WornProp(kHeadFrame)) Neighbours::Get().tellChatOfFrame(propId);
+    if (propId == WornProp(kHeadFrame)) LobbyChat().SendToChatUpdateUserShowPropID(propId);
 }
 
 void VK_QvItemMallLayer::CallBackGetPropAward(int prop, int64_t, int, int64_t) {

@@ -1,8 +1,7 @@
-#include "app/ShellHooks.h"
-#include "lobby/logic/LogicHooks.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
 void RegisterLobbyShopPurchase() {
-    ShellHooks::Get().hostPurchases = [] { LobbyCommonVac::SharedLobbyCommonVac()->ComeOnStage(); };
-    LogicHooks::Get().resumePurchases = [] { LobbyCommonVac::SharedLobbyCommonVac()->PlayerHasLoggedIn(); };
+    PurchaseHooks::host = [] { LobbyCommonVac::SharedLobbyCommonVac()->ComeOnStage(); };
+    PurchaseHooks::resume = [] { LobbyCommonVac::SharedLobbyCommonVac()->PlayerHasLoggedIn(); };
 }

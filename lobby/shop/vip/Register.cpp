@@ -1,13 +1,13 @@
 #include "framework/Windows.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/ShopHooks.h"
 #include "lobby/shop/vip/VKVipIntoGameTips.h"
 #include "lobby/shop/vip/VKVipMakeConnects.h"
 #include "lobby/shop/vip/VK_QvVipLayer.h"
 
 void RegisterLobbyShopVip() {
-    Neighbours::Get().vipName = VipLevels::GetVipName;
-    Neighbours::Get().vipCharge = [](int amount) { return VipLevels::GetVipChargeNum(amount); };
+    ShopHooks::vipName = VipLevels::GetVipName;
+    ShopHooks::vipCharge = [](int amount) { return VipLevels::GetVipChargeNum(amount); };
     Windows::Add(windows::kVip, [](const WindowRequest& request) {
         auto* window = make<VK_QvVipLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
         window->m_bShowShopBtn = request.kind != 1;

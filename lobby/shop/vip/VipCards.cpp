@@ -2,8 +2,8 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "framework/Text.h"
+#include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/shop/vip/VK_QvVipLayer.h"
 
 using namespace shop;
@@ -33,8 +33,8 @@ void AddRewards(Node* card, int level) {
     PutAt(card, Sprite::create(FormatText("vorn_headProp_%d.png", 100 + level)), {141, 244})->setScale(0.9f);
     AddText(card, VipLevels::GetVipName(level - 1), kCaptionLook, {141, 131});
 
-    const Neighbours& others = Neighbours::Get();
-    const bool opensChat = level > 1 && others.vipChatIsOpen() && others.vipChatLevel() == level;
+    const bool opensChat =
+        level > 1 && LobbyChat().m_iVipChatOpen == 1 && LobbyChat().m_iVipChatNeedVip == level;
     const std::string coins =
         level == 1 ? "XK_vip_reward_jb.png" : FormatText("XK_vip_reward_jb%d.png", level);
     if (level == 1) AddSmallReward(card, {332, 273}, "XK_vip_reward_emoji.png", 0.62f, LobbyText(237));

@@ -2,7 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
 using namespace shop;
@@ -46,8 +46,7 @@ bool VK_QvShopLayer::OnShowActCoinTitleNew() {
         text->setPosition(39, 42);
         text->setDimensions(527, 51);
     }
-    const Neighbours& others = Neighbours::Get();
-    if (others.popAct() && others.popActButtonShows() && Logic().m_iEnterGameID == 0) {
+    if (PopActHooks::info() && PopActHooks::buttonShows() && Logic().m_iEnterGameID == 0) {
         m_pBtnActivity = PutAt(banner, CreateActivityButton(), look.button);
         RefreshActIcon();
     }
@@ -66,7 +65,7 @@ void VK_QvShopLayer::OnShowActCoinTitle() {
 
 ui::Button* VK_QvShopLayer::CreateActivityButton() {
     constexpr const char* kName = "pBtnActivity";
-    const PopActInfo& activity = *Neighbours::Get().popAct();
+    const PopActInfo& activity = *PopActHooks::info();
     const LobbyClick click = [this](Ref* sender) { onBtnClickLuaAct(sender); };
     std::string skeleton = activity.skeleton;
     const bool hasSkeleton = ComMethod::JudgeHaveAniSpine(skeleton) > 0;
@@ -92,7 +91,7 @@ ui::Button* VK_QvShopLayer::CreateActivityButton() {
 }
 
 void VK_QvShopLayer::RefreshActIcon() {
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     if (!m_pBtnActivity) return;
     ComMethod::SetRedPointAndNum(m_pBtnActivity.get(), User().iActiCoin);
     if (!activity || User().iActiCoin < activity->lobby_window_act_coin_num) return;
@@ -112,7 +111,7 @@ void VK_QvShopLayer::onBtnClickLuaAct(Ref* sender) {
 void VK_QvShopLayer::onBtnAct() {
     if (m_iOpenFrom != kFromLobby) return;
     const RefPtr<Node> keep = this;
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     if (activity && CheckShopShowActCoin()) RunLobbyAction(activity->go_act_id);
     onBtnClose(nullptr);
 }

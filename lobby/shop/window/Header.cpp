@@ -2,10 +2,10 @@
 #include <numeric>
 
 #include "app/GameSceneBase.h"
+#include "app/LobbyEntry.h"
 #include "common/ComMethod.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/vip/VipLevels.h"
@@ -119,7 +119,7 @@ void VK_QvShopLayer::onBtnVip(Ref* sender) {
     if (sender) PlayClick();
     if (m_bShop2) LogShopUse(kTappedVip);
     lobby->OnBtnVIP(sender);
-    Neighbours::Get().m_iShopBackFlag = 1;
+    LobbyEntry::m_iShopBackFlag = 1;
     onBtnClose(nullptr);
 }
 
@@ -148,6 +148,6 @@ void VK_QvShopLayer::onBtnDig() {
     const RefPtr<Node> keep = this;
     const bool scriptShowsIt = m_iLuaActId == kDigDig;
     if (!scriptShowsIt) m_pGameCallBack.Call(&IGameBaseCallBack::CreateDigDigLayer);
-    Neighbours::Get().m_iShopBackFlag = 1;
+    LobbyEntry::m_iShopBackFlag = 1;
     scriptShowsIt ? removeFromParent() : onBtnClose(nullptr);
 }

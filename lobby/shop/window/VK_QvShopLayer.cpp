@@ -1,13 +1,13 @@
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
 #include "app/GameSceneBase.h"
+#include "app/LobbyEntry.h"
 #include "common/SceneParts.h"
 #include "common/award/Comm_ShopAniAwardProp.h"
 #include "engine/script/ScriptValue.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/purchase/Booking.h"
@@ -46,7 +46,7 @@ void VK_QvShopLayer::SetLuaActInfo(int activityId, const int* hammers) {
 
 void VK_QvShopLayer::onEnter() {
     constexpr int kHasRows = 18;
-    if (m_iShopType == 0) Neighbours::Get().m_iShopBackFlag = 0;
+    if (m_iShopType == 0) LobbyEntry::m_iShopBackFlag = 0;
     PZGameLayer::onEnter();
     // Awards on a host below the shop couldn't be seen.
     if (m_pParentLayer.get() != getParent()) m_pParentLayer = nullptr;

@@ -1,3 +1,4 @@
+#include "framework/Windows.h"
 #include "slots/effects/bulletins/Slot_BaseBullLayer.h"
 
 using namespace SLOTCOMMON_NS;

@@ -3,7 +3,7 @@
 
 #include <span>
 
-#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/windows/NoticeWindows.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,9 @@
-#include "lobby/main/Neighbours.h"
+#include "framework/Windows.h"
+#include "lobby/main/FeatureWindows.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "slots/effects/history/Slot_HistoryBigWin.h"
 #include "slots/effects/history/Slot_HistoryLayer.h"
-#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/windows/SlotWinHistory.h"
 
 using namespace SLOTCOMMON_NS;
 
@@ -10,9 +12,9 @@ void RegisterSlotsEffectsHistory() {
     SlotWinHistory::add = [](int gameId, int kind, int64_t coins, int multiple) {
         Slot_HistoryBigWin::AddHistoryInfo(gameId, kind, coins, multiple);
     };
-    Neighbours::Get().hasSlotHistory = [] {
+    SlotLobbyHooks::hasHistory = [] {
         Slot_HistoryBigWin::ReadHistoryInfo();
         return !Slot_HistoryBigWin::GetHistoryInfo(Slot_HistoryBigWin::kNewest).empty();
     };
-    Windows::Add(SlotWindow::kBigWinHistory, [](const WindowRequest&) { return make<Slot_HistoryLayer>(); });
+    Windows::Add(windows::kSlotHistory, [](const WindowRequest&) { return make<Slot_HistoryLayer>(); });
 }

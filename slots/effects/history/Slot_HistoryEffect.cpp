@@ -8,9 +8,9 @@
 #include "lobby/main/LobbyPictures.h"
 #include "slots/effects/model/JackpotDancer.h"
 #include "slots/framework/entry/SlotGameId.h"
-#include "slots/framework/screen/SlotWindows.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/shared/WinArt.h"
+#include "slots/framework/windows/SlotWinHistory.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,5 +1,6 @@
+#include "framework/Windows.h"
 #include "slots/effects/ranking/Slot_RankingLayer.h"
-#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/windows/NoticeWindows.h"
 
 using namespace SLOTCOMMON_NS;
 

@@ -16,7 +16,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/ShopHooks.h"
 #include "slots/framework/entry/SlotGameId.h"
 
 namespace SLOTCOMMON_NS {
@@ -145,7 +145,7 @@ void Game_BaseAddSpeedLayer::CreateButton(const Vec2& place) {
 
 void Game_BaseAddSpeedLayer::CreateVipTips(const Vec2& place) {
     Node* strip = CreateTipsStrip({80, 400}, place);
-    const std::string level = Neighbours::Get().vipName(MinimumVip() - 1);
+    const std::string level = ShopHooks::vipName(MinimumVip() - 1);
     AddTipsText(strip, FormatText(VK_QvActivityTTFText::g_szActivityText[kTextVipNeeded], level), 24,
                 {32, 200});
 

@@ -6,7 +6,7 @@
 #include "framework/RunLater.h"
 #include "framework/SoundManage.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/PopActHooks.h"
 #include "slots/framework/bars/Slot_BaseTopMenu.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
@@ -323,7 +323,7 @@ void Slot_BaseTopUILayer::ShowActCoin() {
 
 // Once a day the bar says by itself what the coins are good for.
 void Slot_BaseTopUILayer::CheckShowActTips() {
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     const Slot_BaseLogicInfo& player = Slot_BaseGameLogic::m_baseLogicInfo;
     if (!activity || player.m_iActiCoin < activity->lobby_window_act_coin_num) return;
     const std::string key = FormatText("today_show_act_slots_tips_%d", player.m_iUserID);
@@ -335,7 +335,7 @@ void Slot_BaseTopUILayer::CheckShowActTips() {
 }
 
 void Slot_BaseTopUILayer::ShowActCoinTips() {
-    const PopActInfo* activity = Neighbours::Get().popAct();
+    const PopActInfo* activity = PopActHooks::info();
     if (!activity || activity->btn_tips_text.empty() || !m_pActCoinBg || getChildByName(kTips)) return;
     Label* text = ComMethod::CreateThaiDefaultTTFLabel(activity->btn_tips_text, 24);
     text->setColor({238, 203, 128});

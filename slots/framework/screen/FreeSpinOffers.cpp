@@ -6,7 +6,7 @@
 #include "common/award/AwardBurst.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/ShopHooks.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
@@ -49,8 +49,7 @@ std::string ScreenState::WhyNotBought(int result) {
         case kTooFewCoins:
             return text(36, BaseGlobal::GetMonyString(
                                 SlotProduct<int64_t>(Offer().iPriceMultiple, Logic()->getTotalPlayMoney())));
-        case kLevelTooLow:
-            return text(38, Offer().iNeedLevel, Neighbours::Get().vipName(Offer().iNeedVip - 1));
+        case kLevelTooLow: return text(38, Offer().iNeedLevel, ShopHooks::vipName(Offer().iNeedVip - 1));
         case kBetTooHigh: return text(39, BaseGlobal::GetMonyString(LowerBetOfOffer()));
         case kBetTooLow: return text(42, BaseGlobal::GetMonyString(HigherBetOfOffer()));
         case kTryLater: return text(37);

@@ -10,7 +10,14 @@
 #include "lobby/main/LobbyHost.h"
 #include "slots/framework/logic/Slot_BaseMainUILogicInterface.h"
 #include "slots/framework/rules/SlotPrizes.h"
-#include "slots/framework/screen/SlotWindows.h"
+#include "slots/framework/windows/ActivityWindows.h"
+#include "slots/framework/windows/EffectWindows.h"
+#include "slots/framework/windows/GuideWindows.h"
+#include "slots/framework/windows/NoticeWindows.h"
+#include "slots/framework/windows/OfferWindows.h"
+#include "slots/framework/windows/OpenSlotWindow.h"
+#include "slots/framework/windows/ReplayWindows.h"
+#include "slots/framework/windows/SlotWinHistory.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
-#include "app/ShellHooks.h"
+#include "app/LobbyEntry.h"
+#include "app/hooks/ChatHooks.h"
 #include "common/BaseText.h"
 #include "common/LobbyTexts.h"
 #include "common/sound/GameSound.h"
@@ -13,14 +14,16 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "slots/framework/screen/SlotWindows.h"
+#include "lobby/main/hooks/ShopHooks.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "slots/framework/shared/Slot_BaseMsgBox.h"
 #include "slots/framework/slotlobby/Slot_BtnMoreGameInfo.h"
 #include "slots/framework/view/Slot_ResLoader.h"
+#include "slots/framework/windows/NoticeWindows.h"
+#include "slots/framework/windows/SlotWinHistory.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -65,10 +68,10 @@ Slot_MoreGameLayer::~Slot_MoreGameLayer() {
 void Slot_MoreGameLayer::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : {"slot_base_more_game.plist", "slot_base_more_game_word.plist"}) AddPlist(sheet);
-    Neighbours::Get().m_iIfShowMoreGameLayer = kSlotsPanel;
+    LobbyEntry::m_iIfShowMoreGameLayer = kSlotsPanel;
     SlotWinHistory::read();
     if (m_pLobby) m_pLobby->setVisible(false);
-    ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+    ChatHooks::tellPlace(kLobbyPlace);
     AddBackground();
     AddGames();
     AddTopBar();
@@ -83,13 +86,13 @@ void Slot_MoreGameLayer::onExit() {
     PZGameLayer::onExit();
     if (m_pLobby) m_pLobby->setVisible(true);
     UserDefault::getInstance()->flush();  // the jackpots that the games have told
-    ShellHooks::Get().tellChatOfGame(kLobbyPlace);
+    ChatHooks::tellPlace(kLobbyPlace);
     GameSound::shareGameSound()->PlayerLobbyMusic();
 }
 
 void Slot_MoreGameLayer::CallBackRefresh() {
     LobbyEntry::m_iIFAutoGame = 0;
-    ShellHooks::Get().tellChatOfGame(kGamesPlace);
+    ChatHooks::tellPlace(kGamesPlace);
     VK_LogicLayer::CheckSendMoneyGuide();  // leaves a mark that it's time for the guide
     ShowPlayer();
     for (const auto& tile : m_vcGameBtn)
@@ -143,7 +146,7 @@ void Slot_MoreGameLayer::OnBtnGetMoney() {
         ShowShop(false);
         return LogUse(kPayment, kShop, 0, kFromHere);
     }
-    const int offer = Neighbours::Get().firstChargeOffer();
+    const int offer = ShopHooks::firstChargeOffer();
     ShowFirstCharge(offer, kOffer);
     LogUse(kPayment, kFirst, 0, kFromHere, offer);
 }
@@ -175,7 +178,7 @@ void Slot_MoreGameLayer::OnBtnRank() {
 
 void Slot_MoreGameLayer::OnBtnHistory() {
     ClickSound();
-    if (!Neighbours::Get().hasSlotHistory())
+    if (!SlotLobbyHooks::hasHistory())
         return Slot_BaseMsgBox::shareMessageBox()->ShowMessage(
             VK_QvGameText::g_szGameText[289], SLOT_MSGBOX_ASK, this, [this](Ref*) { OnBtnQuickStart(); });
     if (Node* history = OpenWindow(windows::kSlotHistory, {}, kWindowZ))
@@ -191,9 +194,8 @@ void Slot_MoreGameLayer::OnBtnBack() {
     removeFromParent();
 }
 
-void Slot_MoreGameLayer::OpenChat(int view, int friendId) {
-    OpenWindow(windows::kChat, {.kind = view, .id = friendId, .amount = friendId != 0}, 100,
-               "Lobby_ChatLayer");
+void Slot_MoreGameLayer::OpenChat(int view) {
+    OpenWindow(windows::kChat, {.kind = view}, 100, "Lobby_ChatLayer");
 }
 
 // --- what the windows tell

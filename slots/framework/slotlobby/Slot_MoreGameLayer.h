@@ -44,7 +44,7 @@ public:
     void OnBtnHistory();
     void OnBtnBack();
     // One of the chat's views, or a friend to write to.
-    void OpenChat(int view, int friendId);
+    void OpenChat(int view);
 
     // --- what the windows tell
     void CallBackGameAni(int event, int) override;

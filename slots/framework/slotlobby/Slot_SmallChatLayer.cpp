@@ -1,14 +1,15 @@
 #include "slots/framework/slotlobby/Slot_SmallChatLayer.h"
 
-#include "app/ShellHooks.h"
+#include "app/hooks/ChatHooks.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/SceneParts.h"
 #include "common/labels/MyTTFLabel.h"
+#include "lobby/chat/Lobby_ChatManage.h"
+#include "lobby/chat/ui/ChatFollower.h"
 #include "lobby/chat/ui/ChatLines.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/LobbyPictures.h"
-#include "lobby/main/Neighbours.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -29,7 +30,7 @@ void Slot_SmallChatLayer::onEnter() {
     for (const int timer : {kNews, kConnection}) OnTimer(timer);
     SetTimer(kNews, 2);
     SetTimer(kConnection, 20);
-    if (Neighbours::Get().quizStart() <= 0) return;
+    if (LobbyChat().QuizStart() <= 0) return;
     SetTimer(kQuiz, 1);
     CheckQuestionActSmallShow();
 }
@@ -45,27 +46,25 @@ void Slot_SmallChatLayer::AddLines() {
     lines->setPosition(100, MiddleOf(*m_pStrip.get()).y + 16);
     m_pStrip->addChild(lines);
     m_pLines = lines;
-    Neighbours::Get().followChat(this, [this](const ChatLine& line) {
+    addChild(make<ChatFollower>([this](const ChatLine& line) {
         m_pLines->Add(line);
         if (line.isPrivate) RefreshDot();
-    });
+    }));
 }
 
 void Slot_SmallChatLayer::OnTimer(int id) {
     switch (id) {
         case kNews: return RefreshDot();
-        case kConnection: return ShellHooks::Get().renewChat();
+        case kConnection: return ChatHooks::renew();
         case kQuiz: return CheckQuestionActSmallShow();
     }
 }
 
-void Slot_SmallChatLayer::RefreshDot() {
-    const Neighbours& others = Neighbours::Get();
-    m_pDot->setVisible(others.friendWithNews() != 0 || others.othersHaveNews());
-}
+// Messages of friends are no news: there is no view in which the player could read them.
+void Slot_SmallChatLayer::RefreshDot() { m_pDot->setVisible(LobbyChat().HasUnreadPrivateMsg()); }
 
 void Slot_SmallChatLayer::CheckQuestionActSmallShow() {
-    if (m_pQuiz || Neighbours::Get().quizStart() >= VK_LogicLayer::GetServerTime()) return;
+    if (m_pQuiz || LobbyChat().QuizStart() >= VK_LogicLayer::GetServerTime()) return;
     KillTimer(kQuiz);
     Node* quiz = ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActSlotsSmall.csb");
     quiz->setPosition(MiddleOf(*m_pStrip.get()));
@@ -80,11 +79,9 @@ void Slot_SmallChatLayer::CheckQuestionActSmallShow() {
 
 void Slot_SmallChatLayer::OnBtnShowChatLayer() {
     constexpr int kGames = 998, kOthers = 3;  // a place and a view, as the chat knows them
-    ShellHooks::Get().tellChatOfGame(kGames);
-    const int friendId = Neighbours::Get().friendWithNews();
-    const int view = friendId == 0 && Neighbours::Get().othersHaveNews() ? kOthers : 0;
-    if (Slot_MoreGameLayer* lobby = Slot_MoreGameLayer::sharedMoreGameLayer())
-        lobby->OpenChat(view, friendId);
+    ChatHooks::tellPlace(kGames);
+    const int view = LobbyChat().HasUnreadPrivateMsg() ? kOthers : 0;
+    if (Slot_MoreGameLayer* lobby = Slot_MoreGameLayer::sharedMoreGameLayer()) lobby->OpenChat(view);
 }
 
 }  // namespace SLOTCOMMON_NS

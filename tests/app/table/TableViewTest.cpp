@@ -1,4 +1,4 @@
-#include "app/ShellHooks.h"
+#include "app/LobbyEntry.h"
 #include "common/messages/GameMsgBox.h"
 #include "tests/app/table/TableGame.h"
 

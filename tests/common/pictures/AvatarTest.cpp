@@ -1,10 +1,12 @@
 #include <gmock/gmock.h>
 
-#include "common/LobbyFacts.h"
+#include "common/hooks/ItemHooks.h"
+#include "common/hooks/PlayerHooks.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/Device.h"
 #include "framework/Files.h"
 #include "tests/common/pictures/PictureTest.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/kit/WebServer.h"
 
 using testing::ElementsAre;
@@ -16,8 +18,8 @@ constexpr int kGetHeadUrl = 25;
 class Avatar : public PictureTest {
 protected:
     Avatar() {
-        LobbyFacts::Get().serverTime = [this] { return now; };
-        LobbyFacts::Get().webMessageUrl = [this] { return server.Url("/web"); };
+        PlayerHooks::serverTime = [this] { return now; };
+        PlayerHooks::webMessageUrl = [this] { return server.Url("/web"); };
         Ship("vorn_grxx_ico_exp.png", Color4B::BLACK);
         Ship("VK_grxx_tx01.png", Color4B::GREEN);
         Ship("VK_grxx_tx0101.png", Color4B::BLACK);
@@ -25,7 +27,7 @@ protected:
         server.Serve("/head.png", ReadWholeFile(shipped.Path() + "head.png").value());
     }
     ~Avatar() override {
-        LobbyFacts::Get() = {};
+        ClearHooks("common/hooks/");
         Device::Get() = device;
     }
 
@@ -118,7 +120,7 @@ TEST_F(Avatar, ShowsTheOwnUploadWhereItIsWanted) {
         {kPlayer, 2, true, kOwn},  {kOther, 1, true, kOwn},
     };
     for (const auto& [user, mode, isUsed, color] : cases) {
-        LobbyFacts::Get().ownHead = [&, isUsed = isUsed] {
+        PlayerHooks::ownHead = [&, isUsed = isUsed] {
             return OwnHead{kPlayer, server.Url("/upload.png"), isUsed};
         };
         Show(user, server.Url("/head.png"), 0, mode);
@@ -145,7 +147,7 @@ TEST_F(Avatar, FramesTellTheVipLevelOrWhatIsWorn) {
     Ship("vorn_headProp_103.png", Color4B::BLUE);
     Ship("worn.png", Color4B::WHITE);
     Ship("vorn_headProp_mask.png", {0, 0, 0, 136});
-    LobbyFacts::Get().propLook = [](int prop) {
+    ItemHooks::propLook = [](int prop) {
         return PropLook{.picture = prop == 5 ? "worn.png" : "", .isPictureFile = true};
     };
     Show(0, {}, 103);
@@ -165,7 +167,7 @@ TEST_F(Avatar, FramesTellTheVipLevelOrWhatIsWorn) {
 TEST_F(Avatar, PlaysItsAnimationNowAndThen) {
     shipped.Write("crown.json", R"({"animations": [{"name": "shine", "duration": 1.5}]})");
     shipped.Write("crown.atlas", "");
-    LobbyFacts::Get().propLook = [](int) { return PropLook{.skeleton = "crown", .animation = "shine"}; };
+    ItemHooks::propLook = [](int) { return PropLook{.skeleton = "crown", .animation = "shine"}; };
     Show(0)->setUserIconAni(5, 1, 10, {});
     std::string seen;
     for (int half = 0; half < 24; ++half) {

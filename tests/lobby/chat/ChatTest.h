@@ -2,10 +2,10 @@
 #pragma once
 
 #include "app/Rooms.h"
-#include "app/ShellHooks.h"
+#include "app/StartUpSteps.h"
+#include "app/hooks/ChatHooks.h"
 #include "app/net/GameLogicLayer.h"
 #include "lobby/chat/Lobby_ChatManage.h"
-#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/Shorthands.h"
 #include "tests/kit/ChatServer.h"
 #include "tests/login/AccountTest.h"
@@ -21,7 +21,7 @@ protected:
         VK_QvGameText::g_szGameText.Load(shipped.Path() + "vorngame_text_1.conf");
         VK_LogicLayer::m_vcAllowedGameID = {kAllowedGame};
         ListChatAt(chat.Port());
-        scene->schedule([](float) { ShellHooks::Get().pumpChat(); }, "chat");
+        scene->schedule([](float) { ChatHooks::pump(); }, "chat");
         LogIn(kMe);
     }
     ~ChatTest() override {
@@ -41,10 +41,10 @@ protected:
         User() = {.iUserID = userId, .szNickName = "Ann", .szUserToken = "token", .iUnionID = kUnionId};
         VK_LogicLayer::SetUserIDByEncry(userId);
         VK_LogicLayer::SetUserInfoFlagOneBit(kOtherWaysToCharge, true);
-        LogicHooks::Get().loggedIn();
+        ChatHooks::loggedIn();
     }
     // As while the lobby loads.
-    static void Load() { ShellHooks::Get().lobbyLoading.find(75)->second(); }
+    static void Load() { StartUpSteps::lobbyLoading.find(75)->second(); }
     [[nodiscard]] bool Connect() {
         Load();
         return RunUntil([] { return LobbyChat().m_iChatUserID == User().iUserID; }, 1);

@@ -1,6 +1,7 @@
 #include <arpa/inet.h>
 #include <unistd.h>
 
+#include "app/hooks/ChatHooks.h"
 #include "tests/kit/ByteServer.h"
 #include "tests/lobby/chat/ChatTest.h"
 
@@ -37,7 +38,7 @@ TEST_F(ChatConnection, LetsThePlayerInOnceAndTellsFriendsAndPlace) {
     User().iVipType = 2;
     g_GlobalGameInfo = {.m_iLanguageType = 1, .m_iClientTimeDiff = 700};
     Logic().m_vcGameFriendInfo = {{.iUserID = 7}, {.iUserID = 8}};
-    ShellHooks::Get().tellChatOfGame(87);
+    ChatHooks::tellPlace(87);
     chat.Admit({.vipLevel = 4, .worldLock = 1, .worldLockValue = 9, .sendInterval = 5, .likeAward = 300});
     Load();
     ASSERT_TRUE(Connect());  // asks a second time in the same frame
@@ -52,7 +53,7 @@ TEST_F(ChatConnection, LetsThePlayerInOnceAndTellsFriendsAndPlace) {
                             told.m_iSendInterval, told.m_iVipZanAward, told.m_iUnionChatLock}),
                 ElementsAre(4, 1, 9, 5, 300, 0));
 
-    ShellHooks::Get().renewChat();
+    ChatHooks::renew();
     Step(5);
     EXPECT_THAT(chat.Messages(kGameAuthenReq), SizeIs(1));
 }
@@ -77,7 +78,7 @@ TEST_F(ChatConnection, EndsWhenTheServerSaysSo) {
         {"too long", 0xC005, std::string(4097 - 12, 'a'), false},
     };
     for (const auto& each : cases) {
-        ShellHooks::Get().renewChat();
+        ChatHooks::renew();
         Step(5);
         chat.Send(each.type, each.body);
         Step(5);
@@ -96,7 +97,7 @@ TEST_F(ChatConnection, TriesTheServersOfAListInTurn) {
 
     second.Cut();
     Step(2);
-    ShellHooks::Get().renewChat();
+    ChatHooks::renew();
     Step(5);
     EXPECT_THAT(third.Messages(kGameAuthenReq), IsEmpty());
     EXPECT_THAT(chat.Messages(kGameAuthenReq), SizeIs(2));
@@ -128,7 +129,7 @@ TEST_F(ChatConnection, GoesThroughTheProxyForAnHourWhenItIsRefused) {
 
 TEST_F(ChatConnection, ACloseOrAnotherLoginWhileItConnectsCounts) {
     Load();
-    ShellHooks::Get().closeChat();
+    ChatHooks::close();
     Step(5);
     EXPECT_FALSE(LobbyChat().IsMainSocketConnect());
     EXPECT_THAT(chat.Messages(kGameAuthenReq), IsEmpty());
@@ -149,9 +150,9 @@ TEST_F(ChatConnection, ASilentServerHoldsUpNeitherFramesNorTheEnd) {
         for (int frame = 0; frame < 100; ++frame) {
             Director::getInstance()->step(1 / 60.0f);
             LobbyChat().SendChatContentMassReq("anybody there?");
-            ShellHooks::Get().renewChat();
+            ChatHooks::renew();
         }
-        ShellHooks::Get().closeChat();
+        ChatHooks::close();
         std::exit(WorkUnderWay::Count() == 1 ? 0 : 1);
     };
     EXPECT_EXIT(play(), testing::ExitedWithCode(0), "");

@@ -1,5 +1,6 @@
+#include "app/hooks/ChatHooks.h"
 #include "lobby/chat/ChatTexts.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
 #include "tests/lobby/chat/ChatTest.h"
 
 using testing::ElementsAre;
@@ -111,11 +112,11 @@ TEST_F(ChatMessages, MaskingEndsBetweenCharactersWithinAMessage) {
 TEST_F(ChatMessages, BroadcastsWaitWhileTheInvitationShows) {
     chat.Send(0xC038, CommBullMsg{});
     EXPECT_EQ(Heard(), "slots");
-    const auto before = std::exchange(Neighbours::Get().invitationShows, [] { return true; });
+    const auto before = std::exchange(SendCoinsHooks::invitationShows, [] { return true; });
     chat.Send(0xC038, CommBullMsg{});
     chat.Say(-9, bob, "990&*^1&*^5000&*^2");
     EXPECT_EQ(Heard(), "");
-    Neighbours::Get().invitationShows = before;
+    SendCoinsHooks::invitationShows = before;
 }
 
 TEST_F(ChatMessages, ALateObserverHearsTheLatestAndOneThatLeavesHarmsNobody) {
@@ -161,8 +162,8 @@ TEST_F(ChatMessages, RequestsHaveTheirForm) {
     manager.AddBlacklistUserInfo(kMe, {.m_iUserID = bob.id});
     manager.SendChatContentPrivateReq(bob.id, "blocked");
     manager.SendRefreshUserInfo(0);
-    LogicHooks::Get().friendDeleted(8);
-    Neighbours::Get().tellChatOfFrame(301);
+    ChatHooks::friendDeleted(8);
+    LobbyChat().SendToChatUpdateUserShowPropID(301);
     EXPECT_EQ(Heard(), "world:a\n\nb|vip:13&*^0&*^1000&*^1|private:hi|private:blocked");
     EXPECT_THAT(manager.m_vcPrivateUser, IsEmpty());
 
@@ -182,7 +183,7 @@ TEST_F(ChatMessages, ThePlaceIsToldAgainOnlyAfterFiveMinutes) {
     for (const auto& [seconds, place, told] :
          {std::tuple{299, 999, 1}, {1, 999, 2}, {0, 998, 3}, {0, 999, 4}}) {
         Clock::advance(seconds);
-        ShellHooks::Get().tellChatOfGame(place);
+        ChatHooks::tellPlace(place);
         EXPECT_THAT(chat.Messages(0xC022), SizeIs(told));
     }
 }
@@ -216,10 +217,10 @@ TEST_F(ChatMessages, FriendsFollowTheLobbysListAndTheServersNews) {
     Heard();
     EXPECT_EQ(friends.back().szNickName, "Bob");
     EXPECT_THAT(chat.Messages(0xC026), ElementsAre(RoomMessage(0xC026, Packed(1, bob.id))));
-    EXPECT_FALSE(Neighbours::Get().othersHaveNews());
+    EXPECT_FALSE(LobbyChat().HasUnreadPrivateMsg());
 
     std::erase_if(friends, [](const CLGameFriendInfo& each) { return each.iUserID == 9; });
-    LogicHooks::Get().friendDeleted(9);
+    ChatHooks::friendDeleted(9);
     std::vector<int> order;
     for (const CM_ChatUserInfo& each : LobbyChat().m_vcFriendChatUser) order.push_back(each.m_iUserID);
     EXPECT_THAT(order, ElementsAre(bob.id, 8, 7));

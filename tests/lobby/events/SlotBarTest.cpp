@@ -1,6 +1,6 @@
 // What the icons of a slot game's activity bar open in the lobby's rooms, and the way back to the reels.
 #include "lobby/events/guides/QvGameActiGuideLayer.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/ResourceHooks.h"
 #include "lobby/shop/offers/VK_QvSlotsSpinSkinGiftPackages.h"
 #include "tests/lobby/events/EventTest.h"
 #include "tests/lobby/gifts/GiftsInGame.h"
@@ -34,12 +34,12 @@ TEST_F(SlotBar, OpensTheGuideTheSkinAndTheDigging) {
 
     // The digging is a script game, which tells the lobby when it has come and gone.
     std::string opened;
-    const auto open = std::exchange(Neighbours::Get().open, [&](const GameResources& resources) {
+    const auto open = std::exchange(ResourceHooks::open, [&](const GameResources& resources) {
         opened = resources.module;
         return true;
     });
     TapActivity(*this, Slot_BaseGameLogic::kActDigDig);
-    Neighbours::Get().open = open;
+    ResourceHooks::open = open;
     EXPECT_EQ(opened, "act_digdig");
     RunningLobby()->CallBackCommEvent(24, 0, 0, 0, 0, 0);
     EXPECT_FALSE(Find("ActivityBar"));

@@ -3,7 +3,8 @@
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/lobby/chat/ChatVisit.h"
 #include "tests/lobby/friends/FriendsArt.h"
 
@@ -187,7 +188,7 @@ SharedBooks Open(Stage& player, Visit& visit, const ChatServer& chat, const Opti
 
 bool LogIn(Visit& visit) {
     if (!visit.Start()) return false;
-    Neighbours::Get().popups = {};
+    ClearHooks("PopupQueueHooks.h");
     return visit.LogInAsGuest();
 }
 

@@ -1,7 +1,7 @@
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/FriendsHooks.h"
 #include "tests/lobby/friends/FriendsTest.h"
 
 namespace {
@@ -168,7 +168,7 @@ TEST_F(FriendsWindow, TheCardTurnsPagesBlocksAndDeletes) {
 
     // The chat's card leaves the deed to the chat.
     int chosen = 0;
-    Lobby().addChild(Neighbours::Get().friendCard({kDan, "Dan"}, [&](int choice) { chosen = choice; }));
+    Lobby().addChild(FriendsHooks::friendCard({kDan, "Dan"}, [&](int choice) { chosen = choice; }));
     StepSeconds(0.4f);
     Press("BtnDeleteFriend");
     Confirm("Delete Dan");

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "lobby/logic/LogicHooks.h"
+#include "app/hooks/ChatHooks.h"
 #include "tests/kit/GameTest.h"
 #include "tests/lobby/logic/Logic.h"
 
@@ -15,14 +15,14 @@ class FriendsTest : public GameTest {
 protected:
     ~FriendsTest() override {
         logic->ClearUserInfo();
-        LogicHooks::Get() = {};
+        ChatHooks::friendAdded.Clear();
     }
     RefPtr<Logic> logic = make<Logic>();
 };
 
 TEST_F(FriendsTest, AnAcceptedPlayerIsAFriendEverywhere) {
     int told = 0;
-    LogicHooks::Get().friendAdded = [&](int userId) { told = userId; };
+    ChatHooks::friendAdded = [&](int userId) { told = userId; };
     logic->m_vcGameFDApplyUserInfo.emplace_back().iUserID = 5;
     logic->m_vcFBFriendInfo.emplace_back().iUserID = 5;
     GameFriendRecord record{};

@@ -1,7 +1,8 @@
+#include "app/hooks/UpdateHooks.h"
 #include "framework/net/PZWebClient.h"
-#include "lobby/logic/LogicHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/WebServer.h"
 
@@ -127,8 +128,8 @@ TEST_F(LogicLayerTest, WhatIsPendingEndsWithTheScene) {
 
 TEST_F(LogicLayerTest, ResourcesStopComingBeforeAPackageAndWithTheScene) {
     bool isUpdating = false;
-    LogicHooks::Get().updateResources = [&](const std::string&, PZGameLayer*) { return isUpdating = true; };
-    LogicHooks::Get().stopResourceUpdate = [&](PZGameLayer*) { isUpdating = false; };
+    UpdateHooks::updateResources = [&](const std::string&, PZGameLayer*) { return isUpdating = true; };
+    UpdateHooks::stopResourceUpdate = [&](PZGameLayer*) { isUpdating = false; };
     scene->addChild(logic);
     ASSERT_TRUE(logic->JudgeUpdateGameRes());
     logic->UpdateAndInstallGame(1);
@@ -137,7 +138,7 @@ TEST_F(LogicLayerTest, ResourcesStopComingBeforeAPackageAndWithTheScene) {
     logic->removeFromParent();
     EXPECT_FALSE(isUpdating);
     EXPECT_FALSE(logic->IfUpdatingResource());
-    LogicHooks::Get() = {};
+    ClearHooks("UpdateHooks.h");
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "lobby/main/hooks/ResourceHooks.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/lobby/main/LobbyTest.h"
 
@@ -13,7 +14,7 @@ constexpr int kSlot = 81, kTable = 12, kBetting = 40, kFish = 200, kScript = 44;
 class GameWayTest : public LobbyTest {
 protected:
     GameWayTest() {
-        Neighbours::Get().open = [this](const GameResources& resources) {
+        ResourceHooks::open = [this](const GameResources& resources) {
             fetched = resources;
             return true;
         };

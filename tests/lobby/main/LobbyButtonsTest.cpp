@@ -5,6 +5,7 @@
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/main/VK_GuideGameLayer.h"
 #include "lobby/main/VK_QvLobbyLevelAwardLayer.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
@@ -22,7 +23,7 @@ protected:
     void EnterAndWatchPopups() {
         Enter();
         StepSeconds(0.5f);
-        Neighbours::Get().popups.checkSpecialReturnEvents = [this] {
+        PopupQueueHooks::checkSpecialReturnEvents = [this] {
             ++popupsAsked;
             return 0;
         };

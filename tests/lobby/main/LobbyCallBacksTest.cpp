@@ -1,7 +1,10 @@
 // What the lobby does for replies, feature windows and scripts.
 #include <gmock/gmock.h>
 
+#include "app/hooks/ChatHooks.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
+#include "lobby/main/hooks/RankingHooks.h"
+#include "lobby/main/hooks/ShopHooks.h"
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
@@ -40,7 +43,7 @@ protected:
 TEST_F(LobbyCallBacksTest, TheSecondRankingFollowsTheFirstEvenIfBothAreEmpty) {
     constexpr int kRanking = 55, kHasSecondRanking = 15;
     std::vector<int> shown;
-    Neighbours::Get().refreshRankWidget = [&](int page) { shown.push_back(page); };
+    RankingHooks::refreshWidget = [&](int page) { shown.push_back(page); };
     VK_LogicLayer::m_LobbyInfo.iGameConfFlag = 1 << kHasSecondRanking;
     server.On(kRanking, [](Bytes message) {
         return Packed(int32_t{0}, int32_t{Argument(message)}) + std::string(16, '\0');
@@ -76,13 +79,13 @@ TEST_F(LobbyCallBacksTest, TheLobbyHidesBehindAScriptGame) {
     constexpr int kBegins = 1, kHasEnded = 2;
     std::vector<int> places;
     Enter();
-    ShellHooks::Get().tellChatOfGame = [&](int place) { places.push_back(place); };
+    ChatHooks::tellPlace = [&](int place) { places.push_back(place); };
     Event(kBegins);
     EXPECT_FALSE(lobby->isVisible());
     Event(kHasEnded);
     EXPECT_TRUE(lobby->isVisible());
     EXPECT_THAT(places, ElementsAre(990, 997));
-    ShellHooks::Get().tellChatOfGame = [](int) {};
+    ChatHooks::tellPlace = [](int) {};
 }
 
 TEST_F(LobbyCallBacksTest, TheShopOrAnOfferOpensAsThePlayerHasPaid) {
@@ -97,8 +100,8 @@ TEST_F(LobbyCallBacksTest, TheShopOrAnOfferOpensAsThePlayerHasPaid) {
         {19, 1, false, 0, {windows::kFirstCharge, 1}}, {19, 3, false, 0, {windows::kShop, 1}},
     };
     StandInFor({windows::kShop, windows::kFirstCharge});
-    Neighbours::Get().firstChargeOffer = [] { return 2; };
-    Neighbours::Get().firstChargeHasText = [] { return true; };
+    ShopHooks::firstChargeOffer = [] { return 2; };
+    ShopHooks::firstChargeHasText = [] { return true; };
     for (int64_t& charge : VK_LogicLayer::m_LobbyInfo.llVipInfullNum) charge = 100;
     Enter();
     for (const auto& c : kCases) {

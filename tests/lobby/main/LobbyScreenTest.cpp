@@ -4,6 +4,7 @@
 #include "lobby/logic/models/VK_QvIslandModel.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLoading.h"
+#include "lobby/main/hooks/PopActHooks.h"
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
@@ -199,8 +200,8 @@ TEST_F(LobbyScreenTest, TheButtonsOfTheTopRowDependOnThePlayer) {
 TEST_F(LobbyScreenTest, AnActivityShowsItsIconAndItsCoins) {
     static PopActInfo activity;
     activity.activity_btn_show = 9998;
-    Neighbours::Get().popAct = [] { return &activity; };
-    Neighbours::Get().popActButtonShows = [] { return true; };
+    PopActHooks::info = [] { return &activity; };
+    PopActHooks::buttonShows = [] { return true; };
     VK_LogicLayer::m_UserInfo.iActiCoin = 7;
     StandInFor({windows::kPopupActivity});
     Enter();

@@ -1,11 +1,12 @@
 // The lobby in a window, with a player, some games and a server. Windows of other rooms are stand-ins.
 #pragma once
 
+#include "app/LobbyEntry.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "platform/OsApiBase.h"
 #include "tests/kit/BaseTexts.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/kit/LobbyArt.h"
 #include "tests/login/AccountTest.h"
 
@@ -59,7 +60,8 @@ protected:
         if (lobby) lobby->removeFromParent();
         for (const std::string& window : stoodIn)
             Windows::Add(window, [](const WindowRequest&) { return nullptr; });
-        Neighbours::Get() = {};
+        ClearHooks("lobby/main/hooks/");
+        LobbyEntry::m_iShopBackFlag = LobbyEntry::m_iIfShowMoreGameLayer = 0;
         VK_LogicLayer::m_vcLobbyMainGameInfo.clear();
         VK_LogicLayer::m_vcShowGameInfo.clear();
         VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();

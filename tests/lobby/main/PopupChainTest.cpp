@@ -2,6 +2,10 @@
 
 #include <lua.hpp>
 
+#include "app/hooks/LobbyHooks.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
 #include "tests/kit/Packed.h"
 #include "tests/lobby/main/LobbyTest.h"
 
@@ -19,11 +23,10 @@ protected:
         StandInFor({windows::kEvents, windows::kPictureBulletin, windows::kVipContact, windows::kShop,
                     windows::kSlotGame});
         for (auto* queue : {&login, &special, &back}) queue->clear();
-        PopupQueues& queues = Neighbours::Get().popups;
-        queues.checkSpecialLoginEvents = [] { return 0; };
-        queues.findLoginEvent = [this] { return Next(login); };
-        queues.checkSpecialReturnEvents = [this] { return Next(special); };
-        queues.findReturnEvent = [this] { return Next(back); };
+        PopupQueueHooks::checkSpecialLoginEvents = [] { return 0; };
+        PopupQueueHooks::findLoginEvent = [this] { return Next(login); };
+        PopupQueueHooks::checkSpecialReturnEvents = [this] { return Next(special); };
+        PopupQueueHooks::findReturnEvent = [this] { return Next(back); };
     }
     // The queues ask the lobby whether a window may open.
     int Next(std::vector<int>& queue) {
@@ -52,13 +55,13 @@ protected:
 };
 
 TEST_F(PopupChainTest, AfterTheLoginWindowsComeOneByOneAndOnceADay) {
-    Neighbours::Get().eventsAreDue = Neighbours::Get().pictureBulletinIsDue = [] { return true; };
+    NewsHooks::eventsAreDue = NewsHooks::pictureBulletinIsDue = [] { return true; };
     VK_LogicLayer::m_LobbyInfo.iVipConnectsValue = 6;  // seconds, not a level
     login = {kActionEvents, kActionPictureBulletin, kActionVipContact, kActionIsland};
     Enter();
     EXPECT_THAT(RunChain(), ElementsAre(windows::kEvents, windows::kPictureBulletin, windows::kVipContact));
     // The same player logs in again on the same day.
-    ShellHooks::Get().loggedOut();
+    LobbyHooks::loggedOut();
     login = {kActionEvents, kActionVipContact};
     Enter();
     EXPECT_THAT(RunChain(), IsEmpty());
@@ -73,7 +76,7 @@ TEST_F(PopupChainTest, TheVipContactIsForPlayersOfItsLevel) {
 }
 
 TEST_F(PopupChainTest, GoesOnWhereACodeOpensNothing) {
-    Neighbours::Get().pictureBulletinIsDue = [] { return true; };
+    NewsHooks::pictureBulletinIsDue = [] { return true; };
     Enter();
     RunChain();
     for (const int action : {kActionInvitationCode, kActionFirstSmallGame}) {
@@ -89,7 +92,7 @@ TEST_F(PopupChainTest, GoesOnWhereACodeOpensNothing) {
 
 TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
     VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
-    Neighbours::Get().pictureBulletinIsDue = [] { return true; };
+    NewsHooks::pictureBulletinIsDue = [] { return true; };
     Enter();
     RunChain();
     const auto comeBack = [&](int game) {
@@ -108,7 +111,7 @@ TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
 
 TEST_F(PopupChainTest, ANewPlayerIsLedThroughHisFirstSteps) {
     for (const int bit : {0, 61, 45, 50}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
-    Neighbours::Get().smallGameButtonShows = [] { return true; };
+    PopActHooks::smallGameButtonShows = [] { return true; };
     Enter();
     for (const int action : {15, 31, 65, 56, 51, 0}) EXPECT_EQ(lobby->JudgeAutoLobbyEventAllNext(), action);
 }
@@ -162,7 +165,7 @@ TEST_F(PopupChainTest, AnAccountToBeDeletedIsAskedAboutFirst) {
 TEST_F(PopupChainTest, APushMessageOpensItsWindowInTheirPlace) {
     constexpr int kOpenMail = 4;
     StandInFor({windows::kMail});
-    Neighbours::Get().eventsAreDue = [] { return true; };
+    NewsHooks::eventsAreDue = [] { return true; };
     login = {kActionEvents};
     VK_LogicLayer::m_UserInfo.iSpreaderID = 0;
     phone->m_iFireBaseExtraFlag = 1;

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "common/LobbyFacts.h"
+#include "common/hooks/ItemHooks.h"
 #include "framework/Files.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
@@ -51,14 +51,12 @@ protected:
         VK_LogicLayer::m_vcItemInfo = {{.prop_id = kGoldFrame, .prop_type = 1},
                                        {.prop_id = kSilverFrame, .prop_type = 1},
                                        {.prop_id = 107, .prop_type = 1, .min_version = 999}};
-        LobbyFacts::Get().propLook = [](int) {
-            return PropLook{.type = 1, .picture = "prop_frame_gold.png"};
-        };
+        ItemHooks::propLook = [](int) { return PropLook{.type = 1, .picture = "prop_frame_gold.png"}; };
         server.On(kSaveFacts, [](Bytes) { return ""; });
         server.On(kUseProp, [](Bytes) { return ""; });
     }
     ~ProfileTest() override {
-        LobbyFacts::Get().propLook = [](int) { return PropLook(); };
+        ItemHooks::propLook = [](int) { return PropLook(); };
         VK_LogicLayer::m_vcItemInfo.clear();
         VK_LogicLayer::m_vcAllowedGameID.clear();
         VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo = {};

@@ -1,6 +1,7 @@
 // What belongs to one login ends with it.
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/kit/GameTest.h"
 #include "tests/visit/Visit.h"
 
@@ -8,7 +9,7 @@ namespace {
 
 class SecondLogin : public GameTest {
 protected:
-    ~SecondLogin() override { Neighbours::Get() = {}; }
+    ~SecondLogin() override { ClearHooks("lobby/main/hooks/"); }
 
     // A player with 1,000 coins, and that number at that byte of the server's reply.
     void LetInWith(size_t at, int32_t value) {
@@ -29,7 +30,7 @@ TEST_F(SecondLogin, HasItsOwnPopUpsAndGetsItsKeptBackCoins) {
     constexpr size_t kSecondAward = 388;
     LetInWith(kSecondAward, 300);
     int loginChains = 0;
-    Neighbours::Get().popups.findLoginEvent = [&] { return ++loginChains, 0; };
+    PopupQueueHooks::findLoginEvent = [&] { return ++loginChains, 0; };
     ASSERT_TRUE(visit.Start());
     for (const int login : {1, 2}) {
         SCOPED_TRACE(login);

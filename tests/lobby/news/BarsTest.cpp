@@ -1,4 +1,4 @@
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/news/bars/GameTopBull.h"
 #include "lobby/news/bars/VK_ImgLobbyBannerAdsLayer.h"
 #include "lobby/news/bars/VK_QvLobbyRollBull.h"
@@ -102,7 +102,7 @@ TEST_F(BarsTest, BroadcastsOfTheChatFollowEachOtherEveryFifteenSeconds) {
         chat.Send(0xC038, win);
     ASSERT_TRUE(RunUntil([&] { return Find("Bob"); }, 1));
     EXPECT_TRUE(Find("2,500,000"));
-    EXPECT_TRUE(Neighbours::Get().broadcastBar());
+    EXPECT_TRUE(NewsHooks::broadcastBar());
     StepSeconds(13.5f);
     EXPECT_FALSE(Find("Broadcast"));
     StepSeconds(15);

@@ -1,4 +1,4 @@
-#include "common/LobbyFacts.h"
+#include "common/hooks/ActivityCoinHooks.h"
 #include "lobby/news/popups/VK_BullListLayer.h"
 #include "lobby/news/popups/VK_ImgBullLayer.h"
 #include "lobby/news/popups/VK_ImgInviteAdsLayer.h"
@@ -191,8 +191,8 @@ TEST_F(PopupsTest, TheActivityHasItsButtonItsOfferAndItsCoins) {
         "lobby_window_text = Your && are waiting!@Spend them now");
     desk.SetChains({{1, "79"}});
     LogIn();
-    EXPECT_TRUE(LobbyFacts::Get().activityRuns());
-    EXPECT_THAT(LobbyFacts::Get().activityText(), testing::StartsWith("Your &&"));
+    EXPECT_TRUE(ActivityCoinHooks::activityRuns());
+    EXPECT_THAT(ActivityCoinHooks::activityText(), testing::StartsWith("Your &&"));
     ASSERT_TRUE(Find("Spend them now"));
     EXPECT_EQ(Find("Spend them now")->getPositionY(), 200);
     Screenshot("news_activity_offer.png");
@@ -203,10 +203,10 @@ TEST_F(PopupsTest, TheActivityHasItsButtonItsOfferAndItsCoins) {
     EXPECT_THAT(CloseAll(), ElementsAre(kActivity));
 
     PassTime(kDay);
-    EXPECT_FALSE(LobbyFacts::Get().activityRuns());
+    EXPECT_FALSE(ActivityCoinHooks::activityRuns());
     EXPECT_TRUE(VK_PopActLayer::IfShowLobbyBtn());
     writable.Write("game_activity.conf", "[pop_activity]\nactivity_sh_type = 1\npop_id = 1");
-    EXPECT_EQ(LobbyFacts::Get().activityText(), "");
+    EXPECT_EQ(ActivityCoinHooks::activityText(), "");
     EXPECT_FALSE(VK_PopActLayer::m_pPopActInfo);
 }
 

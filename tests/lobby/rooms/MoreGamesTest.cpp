@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "app/LobbyEntry.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "tests/lobby/rooms/RoomVisit.h"
 #include "tests/visit/VisitTest.h"
@@ -24,7 +24,7 @@ protected:
         StandInFor({windows::kBettingGame, windows::kRankings, windows::kMail});
         LogIn();
     }
-    ~MoreGamesTest() override { Neighbours::Get().m_iIfShowMoreGameLayer = 0; }
+    ~MoreGamesTest() override { LobbyEntry::m_iIfShowMoreGameLayer = 0; }
 
     static VK_QvLobbyLayer& Lobby() { return *VK_QvLobbyLayer::sharedLobbyLayer(); }
     void OpenFolder(int folder) {

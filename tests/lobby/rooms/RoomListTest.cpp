@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "app/GameScene.h"
-#include "app/ShellHooks.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"

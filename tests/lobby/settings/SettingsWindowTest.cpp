@@ -1,5 +1,5 @@
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvWebView.h"
+#include "lobby/main/hooks/SettingsHooks.h"
 #include "tests/kit/Speaker.h"
 #include "tests/lobby/settings/SettingsTest.h"
 
@@ -38,7 +38,7 @@ TEST_F(SettingsTest, RowsFillTwoColumnsAndTheirDotsGoOnceTheyAreOpened) {
     LogIn();
     OpenSettings();
     EXPECT_EQ(Find("RowUpdate")->getPosition(), Vec2(-215, 0));
-    EXPECT_FALSE(Neighbours::Get().settingsNeedDot());
+    EXPECT_FALSE(SettingsHooks::needsDot());
     Answer("Button_Close");
 
     SetFlags({kProtects, kHasPassword, kWebsite, kFanPage, kMayDelete});
@@ -54,9 +54,9 @@ TEST_F(SettingsTest, RowsFillTwoColumnsAndTheirDotsGoOnceTheyAreOpened) {
     EXPECT_TRUE(Find("last updated 15/01/2024") && !Find("Phone") && !Find("081234567890"));
     Answer("Website");
     EXPECT_EQ(phone->browser, "https://game.example/");
-    EXPECT_TRUE(Neighbours::Get().settingsNeedDot());
+    EXPECT_TRUE(SettingsHooks::needsDot());
     Answer("Picture in Picture");
-    EXPECT_FALSE(Neighbours::Get().settingsNeedDot() || Find("pRedPoint"));
+    EXPECT_FALSE(SettingsHooks::needsDot() || Find("pRedPoint"));
     Answer("Button_Close");
     Answer("Fan Page");
     EXPECT_THAT(phone->browser, testing::StartsWith("https://fans.example/"));
@@ -131,7 +131,7 @@ TEST_F(SettingsTest, ANewerVersionIsOfferedAndItsLinkDecidesWhereItComesFrom) {
     StepSeconds(5);
     EXPECT_EQ(Message(), "");
     Info().iVersion = 122;
-    EXPECT_TRUE(Neighbours::Get().settingsNeedDot());
+    EXPECT_TRUE(SettingsHooks::needsDot());
     Answer("V1.23");
     EXPECT_TRUE(Find("New games!"));
     Answer("BtnYellow");

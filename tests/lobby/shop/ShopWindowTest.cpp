@@ -1,8 +1,11 @@
+#include "app/LobbyEntry.h"
 #include "app/ScreenShape.h"
+#include "common/hooks/ActivityCoinHooks.h"
 #include "framework/ConfigStore.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/lobby/shop/ShopTest.h"
 
 namespace {
@@ -14,13 +17,16 @@ constexpr int kHasRows = 18;
 
 class ShopWindowTest : public ShopTest {
 protected:
-    ~ShopWindowTest() override { Neighbours::Get() = {}; }
+    ~ShopWindowTest() override {
+        ClearHooks("lobby/main/hooks/");
+        ActivityCoinHooks::activityRuns.Clear();
+        LobbyEntry::m_iShopBackFlag = 0;
+    }
 
     static void RunActivity() {
         static const PopActInfo kActivity;
-        Neighbours& others = Neighbours::Get();
-        others.popAct = [] { return &kActivity; };
-        others.popActRuns = others.popActButtonShows = [] { return true; };
+        PopActHooks::info = [] { return &kActivity; };
+        ActivityCoinHooks::activityRuns = PopActHooks::buttonShows = [] { return true; };
     }
     float HeightOnScreen(const char* name) const { return Find(name)->convertToWorldSpace({}).y; }
     void OpenExchanges() {
@@ -129,7 +135,7 @@ TEST_F(ShopWindowTest, TheUprightListTakesTheRoomThatIsLeft) {
     shop->removeFromParent();
 
     User().iChargeFlag = 1;
-    Neighbours::Get().popActRuns = [] { return false; };
+    ActivityCoinHooks::activityRuns = [] { return false; };
     Open(windows::kUprightShop);
     EXPECT_EQ(list(), Rect(-360, -500, 720, 888));
 }

@@ -1,9 +1,10 @@
 #include "tests/lobby/union/UnionServer.h"
 
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
 #include "lobby/rankings/card/VK_QvRankingUserDetails.h"
 #include "lobby/union/VK_QvUnionMianLayer.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/lobby/union/UnionArt.h"
 
 namespace union_server {
@@ -247,7 +248,7 @@ std::shared_ptr<Books> Open(Stage& player, Visit& visit, const Options& options)
 
 bool LogIn(Visit& visit) {
     if (!visit.Start()) return false;
-    Neighbours::Get().popups = {};
+    ClearHooks("PopupQueueHooks.h");
     return visit.LogInAsGuest();
 }
 

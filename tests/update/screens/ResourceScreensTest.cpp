@@ -6,8 +6,8 @@
 #include "framework/FormatText.h"
 #include "framework/Windows.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/ResourceHooks.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 #include "tests/kit/ByteServer.h"
 #include "tests/kit/GameTest.h"
@@ -243,13 +243,13 @@ TEST_F(DownloadedGames, AnOnlineScriptGameIsFetchedByTheScreenOfTheScriptBridge)
         screen->what = FormatText("%s %d", request.text, request.id);
         return screen;
     });
-    EXPECT_TRUE(Neighbours::Get().open(wanted));
+    EXPECT_TRUE(ResourceHooks::open(wanted));
     EXPECT_EQ(Started(), "Main 33 nil|");
     EXPECT_EQ(Have("online/a"), "a");
     Windows::Add(windows::kOnlineScriptGame, [](const WindowRequest&) { return nullptr; });
-    EXPECT_FALSE(Neighbours::Get().open(wanted));
+    EXPECT_FALSE(ResourceHooks::open(wanted));
 
-    EXPECT_TRUE(Neighbours::Get().open({.module = "online"}));
+    EXPECT_TRUE(ResourceHooks::open({.module = "online"}));
     EXPECT_EQ(Started(), "Main 33 nil|") << "without a script the screen only goes";
 }
 

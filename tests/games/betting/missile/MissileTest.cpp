@@ -1,3 +1,4 @@
+#include "app/LobbyEntry.h"
 #include "games/betting/missile/Missile_BounsLayer.h"
 #include "lobby/events/column/CommonActivity.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"

@@ -1,6 +1,5 @@
 #include "lobby/chat/quiz/Lobby_QuestionActLayer.h"
 #include "lobby/chat/quiz/MyBtnSelect.h"
-#include "lobby/main/Neighbours.h"
 #include "tests/lobby/chat/ChatArt.h"
 #include "tests/lobby/chat/ChatTest.h"
 
@@ -44,7 +43,7 @@ TEST_F(Quiz, IsPlayedToItsReward) {
     chat.TellQuiz(0, 90, 5, 3);
     chat.ExpectAnswer(2);
     Step(2);
-    EXPECT_EQ(Neighbours::Get().quizStart(), VK_LogicLayer::GetServerTime() + 90);
+    EXPECT_EQ(LobbyChat().QuizStart(), VK_LogicLayer::GetServerTime() + 90);
     Open();
     EXPECT_TRUE(Find("01:30"));
 
@@ -87,7 +86,7 @@ TEST_F(Quiz, IsPlayedToItsReward) {
     chat.TellQuiz(2, 0, 0, 0);
     Step(2);
     EXPECT_TRUE(Find("Node_Over"));
-    EXPECT_EQ(Neighbours::Get().quizStart(), 0);
+    EXPECT_EQ(LobbyChat().QuizStart(), 0);
 }
 
 TEST_F(Quiz, OptionsThatMakeNoSenseAreDropped) {
@@ -118,7 +117,7 @@ TEST_F(Quiz, ALatecomerGetsAllOfItAndNeedsAConnectionToAnswer) {
     Tap("no");
     Tap("Button_Comfirm");
     EXPECT_THAT(heard, ElementsAre(0xCA10, 0xCA05));
-    EXPECT_EQ(Neighbours::Get().quizStart(), 0);
+    EXPECT_EQ(LobbyChat().QuizStart(), 0);
 }
 
 TEST_F(Quiz, RunsWithoutItsArt) {

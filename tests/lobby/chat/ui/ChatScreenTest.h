@@ -7,7 +7,6 @@
 #include "lobby/chat/ui/Lobby_SmallChatLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/Neighbours.h"
 #include "lobby/main/RunningLobby.h"
 #include "tests/lobby/chat/ChatVisit.h"
 #include "tests/visit/VisitTest.h"

@@ -1,3 +1,5 @@
+#include "lobby/main/hooks/FriendsHooks.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
 #include "lobby/news/bars/GameTopBull.h"
 #include "lobby/rankings/card/VK_QvRankingUserDetails.h"
 #include "tests/lobby/chat/ui/ChatScreenTest.h"
@@ -255,7 +257,7 @@ TEST_F(ChatWindow, NoticesHaveLinksAndInvitationsAButton) {
     EXPECT_TRUE(Find("Your friend has left."));
 
     int invitedBy = 0;
-    const auto before = std::exchange(Neighbours::Get().showInvitation, [&](int id) { invitedBy = id; });
+    const auto before = std::exchange(SendCoinsHooks::showInvitation, [&](int id) { invitedBy = id; });
     CM_ChatMsgInfo invitation{{.m_iUserID = bob.id, .m_strNickName = "Bob"}};
     invitation.m_iChatType = kChatInvitation;
     invitation.m_strContent = "contact";
@@ -264,7 +266,7 @@ TEST_F(ChatWindow, NoticesHaveLinksAndInvitationsAButton) {
     Screenshot("chat_invitation.png");
     Answer("BtnInvitation");
     EXPECT_EQ(invitedBy, bob.id);
-    Neighbours::Get().showInvitation = before;
+    SendCoinsHooks::showInvitation = before;
 }
 
 TEST_F(ChatWindow, TheLobbysNoticeComesEveryTwoMinutes) {
@@ -285,11 +287,10 @@ TEST_F(ChatWindow, TheLobbysNoticeComesEveryTwoMinutes) {
 TEST_F(ChatWindow, TheHiddenViewOfFriendsBlocksAndDeletesThem) {
     constexpr int kRelation = 82;
     std::function<void(int)> choose;
-    const auto before =
-        std::exchange(Neighbours::Get().friendCard, [&](const CLGameFriendInfo&, auto chosen) {
-            choose = chosen;
-            return nullptr;
-        });
+    const auto before = std::exchange(FriendsHooks::friendCard, [&](const CLGameFriendInfo&, auto chosen) {
+        choose = chosen;
+        return nullptr;
+    });
     Logic().m_vcGameFriendInfo = {{.iUserID = 7, .szNickName = "Eve"}, {.iUserID = 8, .szNickName = "Finn"}};
     RunningLobby()->addChild(Windows::Open(windows::kChat, {.id = 8, .amount = 1}), 100);
     EXPECT_TRUE(IsOnTab("TabWorld") && !Find("Finn"));
@@ -308,7 +309,7 @@ TEST_F(ChatWindow, TheHiddenViewOfFriendsBlocksAndDeletesThem) {
     choose(1);
     EXPECT_TRUE(Find("Eve") && !Find("Finn"));
     EXPECT_THAT(LobbyChat().m_vcFriendBlacklist, IsEmpty());
-    Neighbours::Get().friendCard = before;
+    FriendsHooks::friendCard = before;
 }
 
 TEST_F(ChatWindow, DrawsWhateverTheServerSends) {

@@ -3,7 +3,7 @@
 #include "lobby/friends/mail/VK_MailLayer.h"
 #include "lobby/friends/send_coins/VK_QvInviteSendLayer.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyGuideLayer.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/SendCoinsHooks.h"
 #include "tests/lobby/friends/FriendsTest.h"
 
 namespace {
@@ -94,7 +94,7 @@ TEST_F(Invitation, TheBannerHoldsBroadcastsBackOnlyWhileItIsUp) {
     ++User().iMoney;
     EXPECT_TRUE(VK_QvInviteSendLayer::CanShow());
 
-    const auto shows = Neighbours::Get().invitationShows;
+    const auto shows = SendCoinsHooks::invitationShows;
     Lobby().CallBackInitInviteSendMoney();
     VK_QvInviteSendLayer::shared()->ShowInviteBull();
     EXPECT_FALSE(VK_QvInviteSendLayer::CanShow());

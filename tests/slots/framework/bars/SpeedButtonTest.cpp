@@ -2,8 +2,9 @@
 #include "common/LobbyTexts.h"
 #include "framework/ConfigStore.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/ShopHooks.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/SlotArt.h"
 
@@ -31,7 +32,7 @@ protected:
         }
         shipped.Write("vorn_act_text_0.conf", texts);
         VK_QvActivityTTFText::ReadGameText(0);
-        Neighbours::Get().vipName = [](int level) { return "VIP " + std::to_string(level); };
+        ShopHooks::vipName = [](int level) { return "VIP " + std::to_string(level); };
         GameSceneBase::m_ptSceneMid = {640, 360};
         scene->addChild(LayerColor::create({60, 30, 90, 255}));
     }
@@ -39,7 +40,7 @@ protected:
         scene->removeAllChildren();
         VK_LogicLayer::m_LobbyInfo = {};
         VK_LogicLayer::m_UserInfo = {};
-        Neighbours::Get() = {};
+        ClearHooks("lobby/main/hooks/");
     }
 
     Game_BaseAddSpeedLayer* Show(int replay = 0) {

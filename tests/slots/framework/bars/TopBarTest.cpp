@@ -1,4 +1,4 @@
-#include "lobby/main/Neighbours.h"
+#include "lobby/main/hooks/PopActHooks.h"
 #include "slots/framework/bars/Slot_BaseTopMenu.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
@@ -48,7 +48,7 @@ protected:
         Slot_BaseText::ResetText();
         Slot_BaseGameLogic::m_baseLogicInfo = {};
         Slot_BaseGameLogic::m_baseActInfo = {};
-        Neighbours::Get().popAct = [] { return nullptr; };
+        PopActHooks::info = [] { return nullptr; };
     }
     Slot_BaseTopUILayer* Create(int gameId) {
         Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID = gameId;
@@ -181,7 +181,7 @@ TEST_F(SlotTopBar, ShowsHowFastTheConnectionIs) {
 TEST_F(SlotTopBar, TellsOnceADayWhatActivityCoinsAreFor) {
     static const PopActInfo activity{.btn_tips_text = "Collect coins for the prize wheel",
                                      .lobby_window_act_coin_num = 20};
-    Neighbours::Get().popAct = [] { return &activity; };
+    PopActHooks::info = [] { return &activity; };
     Slot_BaseGameLogic::m_baseLogicInfo.m_iActiCoin = 30;
     const auto tip = [this] { return Find(activity.btn_tips_text) != nullptr; };
 

@@ -1,16 +1,17 @@
 #include <gmock/gmock.h>
 
-#include "app/ShellHooks.h"
 #include "common/ComMethod.h"
-#include "lobby/chat/ui/ChatLines.h"
-#include "lobby/logic/LogicHooks.h"
+#include "lobby/chat/Lobby_ChatManage.h"
+#include "lobby/chat/ui/ChatFollower.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "slots/framework/entry/SlotThemes.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
-#include "slots/framework/screen/SlotWindows.h"
 #include "slots/framework/slotlobby/Slot_BtnMoreGameInfo.h"
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "slots/framework/view/Slot_ResLoader.h"
+#include "slots/framework/windows/NoticeWindows.h"
+#include "slots/framework/windows/SlotWinHistory.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/kit/RoomServer.h"
 #include "tests/kit/SlotArt.h"
@@ -45,8 +46,8 @@ protected:
     ~SlotLobbyTest() override {
         if (SlotLobby()) SlotLobby()->removeFromParent();
         VK_LogicLayer::m_vcSlotGameInfo.clear();
-        LogicHooks::Get().roomOnline = [](int, int) {};
-        ShellHooks::Get().renewChat = [] {};
+        LobbyChat().m_vcPrivateUser.clear();
+        LobbyChat().m_QuestionActState = {};
         TellRooms({}, {});
     }
 
@@ -262,9 +263,6 @@ TEST_F(SlotLobbyTest, TheChatPaysLikesHereAndCanLeadAway) {
 
 // Some tiles may be gone by then.
 TEST_F(SlotLobbyTest, OnlineNumbersComeLater) {
-    LogicHooks::Get().roomOnline = [](int room, int players) {
-        GameLogicLayer::shareGameLogicLayer()->SetRoomOnLineNum(room, players);
-    };
     server.On(kOnlineNum,
               [](Bytes) { return Packed(int32_t{2}, int32_t{80}, int32_t{4321}, int32_t{81}, int32_t{17}); });
     Enter();
@@ -290,42 +288,45 @@ TEST_F(SlotLobbyTest, TheShopLeadsFromOfferToOffer) {
 }
 
 TEST_F(SlotLobbyTest, TheChatShowsTheLatestLinesAndOpensWhereAMessageWaits) {
-    std::function<void(const ChatLine&)> say;
-    int friendWithNews = 0;
-    bool othersHaveNews = false;
-    Neighbours& others = Neighbours::Get();
-    others.followChat = [&](Node*, std::function<void(const ChatLine&)> show) { say = std::move(show); };
-    others.friendWithNews = [&] { return friendWithNews; };
-    others.othersHaveNews = [&] { return othersHaveNews; };
-    others.quizStart = [] { return VK_LogicLayer::GetServerTime() + 2; };
+    VK_LogicLayer::m_LobbyInfo.iGameConfFlag |= 1 << 7;  // it has a channel for everybody
+    LobbyChat().m_QuestionActState.iActive = 1;
+    LobbyChat().m_QuestionActState.base.iStartTime = VK_LogicLayer::GetServerTime() + 2;
     Open();
-    ASSERT_TRUE(say);
+    ChatFollower* follower = nullptr;
+    for (Node* child : Find("BtnSlotChat")->getParent()->getChildren())
+        if (!follower) follower = dynamic_cast<ChatFollower*>(child);
+    ASSERT_TRUE(follower);
+    const auto say = [follower](const char* name, const char* text, bool isPrivate = false) {
+        CM_ChatMsgInfo message{{.m_iUserID = 77, .m_strNickName = name}};
+        message.m_iChatType = isPrivate ? kChatPrivate : kChatWorld;
+        message.m_strContent = text;
+        isPrivate ? LobbyChat().AddPrivateMsgInfo(message) : follower->CallBackPlayerTalk(message);
+    };
     EXPECT_TRUE(Find("Say something!"));
     EXPECT_FALSE(Find("Dian"));
 
-    say({"Budi", "hello"});
-    say({"Citra", "a line that is much too long"});
-    othersHaveNews = true;
-    say({"Dewi", "\xF0\x9F\x98\x80 for you", true});
+    say("Budi", "hello");
+    say("Citra", "a line that is much too long");
+    say("Dewi", "\xF0\x9F\x98\x80 for you", true);
     EXPECT_FALSE(Find("hello"));
     EXPECT_TRUE(Find("a line that is much "));
     EXPECT_TRUE(Find("* for you"));
     EXPECT_TRUE(Find("Dian"));
-    say({"Eka", "four"});
-    say({"Fajar", "five at once"});
+    say("Eka", "four");
+    say("Fajar", "five at once");
     EXPECT_FALSE(Find("five at once"));
     Screenshot("slot_lobby_chat.png");
 
     Tap("BtnSlotChat");
-    friendWithNews = 4711;
+    LobbyChat().m_vcPrivateUser.clear();
     Tap("BtnSlotChat");
-    EXPECT_THAT(opened, ElementsAre(Opened{windows::kChat, 3}, Opened{windows::kChat, 0, 4711}));
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kChat, 3}, Opened{windows::kChat, 0}));
 }
 
 TEST_F(SlotLobbyTest, TheHistoryIsThereBeforeAnyGameWasOpened) {
     bool isRead = false;
     const auto read = std::exchange(SlotWinHistory::read, [&] { isRead = true; });
-    Neighbours::Get().hasSlotHistory = [&] { return isRead; };
+    SlotLobbyHooks::hasHistory = [&] { return isRead; };
     Open();
     Tap("BtnHistory");
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotHistory}));

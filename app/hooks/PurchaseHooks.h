@@ -1,0 +1,11 @@
+// What the shell and the lobby's logic leave to lobby/shop/purchase.
+#pragma once
+
+#include "framework/Hook.h"
+
+struct PurchaseHooks {
+    // A scene has come on stage, which keeps the flow of purchases for as long as it's there.
+    static inline Hook<void()> host;
+    // A player has logged in: what he has paid for, and the server hasn't confirmed, is looked after.
+    static inline Hook<void()> resume;
+};

@@ -1,6 +1,0 @@
-#include "common/LobbyFacts.h"
-
-LobbyFacts& LobbyFacts::Get() {
-    static auto* facts = new LobbyFacts;
-    return *facts;
-}

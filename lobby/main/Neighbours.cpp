@@ -1,6 +1,0 @@
-#include "lobby/main/Neighbours.h"
-
-Neighbours& Neighbours::Get() {
-    static Neighbours neighbours;
-    return neighbours;
-}

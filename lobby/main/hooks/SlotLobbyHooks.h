@@ -1,0 +1,18 @@
+// What the lobby asks of the list of slot games, which slots/framework lays over it.
+#pragma once
+
+#include <string>
+
+#include "framework/Hook.h"
+#include "framework/framework.h"
+
+struct SlotLobbyHooks {
+    // That list, or null. Awards are shown there then.
+    static inline Hook<Node*()> shown;
+    // Why a game can't be entered; false if the list isn't open.
+    static inline Hook<bool(const std::string& text)> tell;
+    enum Button { kBuy, kBack };
+    static inline Hook<void(Button)> press;
+    // Whether the player's history has a win.
+    static inline Hook<bool()> hasHistory;
+};
