@@ -82,6 +82,13 @@ function(gamecore_chapters)
   endforeach()
 endfunction()
 
+# It plays the cases of all slot themes.
+function(gamecore_benchmark)
+  file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/demo/benchmark/*.cpp)
+  gamecore_folders(cases *.cpp tests/slots/themes tests/slots/online)
+  gamecore_program(benchmark PRECOMPILED lobby SOURCES ${sources} USES demo/benchmark ${cases})
+endfunction()
+
 # The tests in tests/lobby/main are the program test-lobby-main, which uses the modules at and below lobby/main.
 # Those in and below tests/whole use all modules, and have the cases of all slot themes.
 function(gamecore_tests)

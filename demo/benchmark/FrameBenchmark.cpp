@@ -3,6 +3,7 @@
 #include <chrono>
 #include <cstdio>
 
+#include "demo/benchmark/Benchmarks.h"
 #include "engine/engine.h"
 
 using namespace engine;
@@ -60,18 +61,18 @@ void report(const char* what) {
     const auto start = std::chrono::steady_clock::now();
     run(kFrames);
     const std::chrono::duration<double, std::milli> passed = std::chrono::steady_clock::now() - start;
-    std::printf("one frame %s: %.3f ms\n", what, passed.count() / kFrames);
+    std::printf("The engine alone, one frame %s: %.3f ms\n", what, passed.count() / kFrames);
 }
 
 }  // namespace
 
-int main() {
+bool MeasureEngine() {
     int calls = 0;
     Director& director = *Director::getInstance();
     director.setWindow(Window::create("benchmark", {1280, 720}));
     director.replaceScene(makeScene(calls));
     report("without drawing");
-    if (!Renderer::createOffscreen(1280, 720)) return 1;
+    if (!Renderer::createOffscreen(1280, 720)) return false;
     report("with drawing");
-    return calls > 0 ? 0 : 1;
+    return calls > 0;
 }

@@ -17,6 +17,7 @@
 #include "engine/files/UserDefault.h"
 #include "engine/text/Label.h"
 #include "framework/PZGameScene.h"
+#include "tests/kit/FrameWatch.h"
 #include "tests/kit/Outside.h"
 
 using namespace engine;
@@ -95,7 +96,8 @@ void Stage::Step(int frames) {
     for (int i = 0; i < frames; ++i) {
         outside::Settle();
         Clock::advance(kFrame);
-        director().step(kFrame);
+        FrameWatch::Count([] { director().step(kFrame); });
+        FrameWatch::EndFrame();
     }
     outside::Settle();
 }
@@ -114,12 +116,14 @@ void Stage::PutFinger(TouchPhase phase, const Vec2& point) {
     constexpr int kFinger = 0;
     Window& window = *director().getWindow();
     const Vec2 pixel = window.pointToPixel(point);
-    switch (phase) {
-        case TouchPhase::Began: return window.touchesBegin({kFinger}, {pixel});
-        case TouchPhase::Moved: return window.touchesMove({kFinger}, {pixel});
-        case TouchPhase::Ended: return window.touchesEnd({kFinger}, {pixel});
-        case TouchPhase::Cancelled: return window.touchesCancel({kFinger}, {pixel});
-    }
+    FrameWatch::Count([&] {
+        switch (phase) {
+            case TouchPhase::Began: return window.touchesBegin({kFinger}, {pixel});
+            case TouchPhase::Moved: return window.touchesMove({kFinger}, {pixel});
+            case TouchPhase::Ended: return window.touchesEnd({kFinger}, {pixel});
+            case TouchPhase::Cancelled: return window.touchesCancel({kFinger}, {pixel});
+        }
+    });
 }
 
 void Stage::TapAt(const Vec2& point) {

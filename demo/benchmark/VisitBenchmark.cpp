@@ -1,0 +1,116 @@
+// A long visit of the whole application, with the art and the servers of the tests and without drawing.
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <fstream>
+#include <numeric>
+
+#include "demo/benchmark/Benchmarks.h"
+#include "engine/core/Log.h"
+#include "platform/OsApiBase.h"
+#include "tests/kit/FrameWatch.h"
+#include "tests/whole/World.h"
+
+namespace {
+
+constexpr double kFrameMilliseconds = 1000.0 / 60;
+constexpr double kMeanLimit = kFrameMilliseconds / 100, kWorstLimit = kFrameMilliseconds / 4;
+
+struct RoundCost {
+    std::string name;
+    double mean, worst;  // milliseconds
+};
+
+RoundCost Measure(const std::string& name, const std::function<void()>& round) {
+    const FrameWatch watch;
+    round();
+    const std::vector<double>& frames = watch.Frames();
+    return {name, std::reduce(frames.begin(), frames.end()) / static_cast<double>(frames.size()),
+            std::ranges::max(frames)};
+}
+
+// Of a theme all rounds of its case, of another game its one round.
+std::vector<RoundCost> PlayRounds(World& world, const World::Game& game) {
+    if (!game.theme) return {Measure("a round", game.play)};
+    SLOTCOMMON_NS::ThemePlayer& player = world.SlotPlayer();
+    std::vector<RoundCost> costs;
+    for (const SLOTCOMMON_NS::ThemeRound& round : player.theme.rounds)
+        costs.push_back(Measure(round.name, [&] { player.Play(round); }));
+    world.SetCoins(player.house.money);
+    return costs;
+}
+
+void ReportGame(World& world, const World::Game& game) {
+    game.enter();
+    const std::vector<RoundCost> costs = PlayRounds(world, game);
+    game.leave();
+    const RoundCost busiest = std::ranges::max(costs, {}, &RoundCost::mean);
+    const double worst = std::ranges::max(costs, {}, &RoundCost::worst).worst;
+    std::printf("%-18s %6.3f %6.2f  %s%s\n", game.name.c_str(), busiest.mean, worst, busiest.name.c_str(),
+                busiest.mean < kMeanLimit && worst < kWorstLimit ? "" : "  OVER THE LIMIT");
+    std::fflush(stdout);
+}
+
+// The frames follow each other without a pause, so their number tells how long a display would take.
+void ReportStart(World& world) {
+    Stage& stage = world.stage;
+    const auto await = [&stage](const char* button) {
+        if (!stage.RunUntil([&] { return stage.Find(button); }, 30))
+            throw std::runtime_error("the player doesn't come into the lobby");
+    };
+    OsApiBase::shareOsApi()->m_strUserData = "1";
+    UserDefault::getInstance()->setBoolForKey("bonusdz_guide_complete", true);
+    const FrameWatch watch;
+    const auto start = std::chrono::steady_clock::now();
+    world.visit.application.applicationDidFinishLaunching();
+    await("pBtnGuestLogin");
+    stage.Tap("pBtnGuestLogin");
+    await("pBtnSet");
+    const std::chrono::duration<double, std::milli> passed = std::chrono::steady_clock::now() - start;
+    std::printf("From the start to the lobby: %.0f ms of real time, in %zu frames\n", passed.count(),
+                watch.Frames().size());
+}
+
+// `field` is a line of the kernel's status of the process.
+long Megabytes(std::string_view field) {
+    std::ifstream status("/proc/self/status");
+    for (std::string line; std::getline(status, line);)
+        if (line.starts_with(field)) return std::stol(line.substr(field.size())) / 1024;
+    return 0;
+}
+
+void ReportMemory(const char* when) {
+    std::printf("Memory %s, with the servers: %ld MB (at most %ld MB)\n", when, Megabytes("VmRSS:"),
+                Megabytes("VmHWM:"));
+}
+
+void PlayVisit(World& world, const std::string& onlyGame) {
+    constexpr float kHintSeconds = 6;
+    ReportStart(world);
+    world.stage.StepSeconds(kHintSeconds);
+    ReportMemory("in the lobby");
+    std::printf("Frames in ms of the processor: the mean of the busiest round, the worst of all rounds\n");
+    std::printf("%-18s %6.3f %6.2f\n", "(the limits)", kMeanLimit, kWorstLimit);
+    if (!onlyGame.empty()) return ReportGame(world, world.GameCalled(onlyGame));
+    for (const World::Game& game : world.Games()) ReportGame(world, game);
+    for (const World::Window& window : World::LobbyWindows()) {
+        world.Open(window);
+        world.Close(window);
+    }
+    ReportMemory("after all games and windows");
+}
+
+}  // namespace
+
+bool MeasureVisit(const std::string& onlyGame) {
+    Stage stage;
+    engine::setLogSink([](std::string_view) {});
+    try {
+        World world(stage);
+        PlayVisit(world, onlyGame);
+    } catch (const std::exception& fault) {
+        std::fprintf(stderr, "benchmark: %s\n", fault.what());
+        return false;
+    }
+    return true;
+}
