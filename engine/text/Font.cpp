@@ -15,9 +15,13 @@ namespace {
 // File, size, and pixels for each point.
 using FontKey = std::tuple<std::string, float, float>;
 
+// A system font's name, the frame and the search paths.
+using Miss = std::tuple<std::string, unsigned, std::vector<std::string>>;
+
 struct FontCache {
     std::map<std::string, RefPtr<Face>> faces;  // by full path; null for damaged files
     std::map<FontKey, RefPtr<Font>> fonts;
+    Miss lastMiss;
 };
 
 FontCache& cache() {
@@ -60,6 +64,16 @@ Font* fontOf(Face* face, const std::string& path, float size) {
     return font;
 }
 
+// Empty if the program ships none.
+std::string systemFontFile(const std::string& name) {
+    std::string file = name + ".ttf";
+    std::transform(file.begin(), file.end(), file.begin(),
+                   [](char c) { return c >= 'A' && c <= 'Z' ? c + 32 : c; });
+    for (const std::string& candidate : {name, file})
+        if (!name.empty() && FileUtils::getInstance()->isFileExist(candidate)) return candidate;
+    return {};
+}
+
 }  // namespace
 
 void removeUnusedFonts() {
@@ -76,13 +90,13 @@ Font* Font::trueType(const std::string& file, float size, bool* found) {
     return fontOf(Face::builtIn(), {}, size);
 }
 
+// A table asks for the same font with each of its labels, and looking in vain goes through all search paths:
+// that is done once in a frame.
 Font* Font::system(const std::string& name, float size) {
-    std::string file = name + ".ttf";
-    std::transform(file.begin(), file.end(), file.begin(),
-                   [](char c) { return c >= 'A' && c <= 'Z' ? c + 32 : c; });
-    for (const std::string& candidate : {name, file}) {
-        if (!name.empty() && FileUtils::getInstance()->isFileExist(candidate))
-            return trueType(candidate, size);
+    Miss search{name, Director::getInstance()->getTotalFrames(), FileUtils::getInstance()->getSearchPaths()};
+    if (search != cache().lastMiss) {
+        if (const std::string file = systemFontFile(name); !file.empty()) return trueType(file, size);
+        cache().lastMiss = std::move(search);
     }
     return trueType({}, size);
 }
