@@ -2,12 +2,12 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <cstdlib>
 #include <fstream>
 #include <numeric>
 
 #include "demo/benchmark/Benchmarks.h"
 #include "engine/core/Log.h"
-#include "platform/OsApiBase.h"
 #include "tests/kit/FrameWatch.h"
 #include "tests/whole/World.h"
 
@@ -51,24 +51,17 @@ void ReportGame(World& world, const World::Game& game) {
     std::fflush(stdout);
 }
 
-// The frames follow each other without a pause, so their number tells how long a display would take.
+// The frames follow each other without a pause, and the player lingers at the login and in the lobby.
 void ReportStart(World& world) {
-    Stage& stage = world.stage;
-    const auto await = [&stage](const char* button) {
-        if (!stage.RunUntil([&] { return stage.Find(button); }, 30))
-            throw std::runtime_error("the player doesn't come into the lobby");
-    };
-    OsApiBase::shareOsApi()->m_strUserData = "1";
-    UserDefault::getInstance()->setBoolForKey("bonusdz_guide_complete", true);
     const FrameWatch watch;
     const auto start = std::chrono::steady_clock::now();
-    world.visit.application.applicationDidFinishLaunching();
-    await("pBtnGuestLogin");
-    stage.Tap("pBtnGuestLogin");
-    await("pBtnSet");
+    world.Start();
+    world.LogIn(World::kAnn);
     const std::chrono::duration<double, std::milli> passed = std::chrono::steady_clock::now() - start;
-    std::printf("From the start to the lobby: %.0f ms of real time, in %zu frames\n", passed.count(),
-                watch.Frames().size());
+    const std::vector<double>& frames = watch.Frames();
+    std::printf(
+        "From the start to the lobby: %.0f ms of real time (%zu frames without pauses, %.0f ms in them)\n",
+        passed.count(), frames.size(), std::reduce(frames.begin(), frames.end()));
 }
 
 // `field` is a line of the kernel's status of the process.
@@ -85,9 +78,7 @@ void ReportMemory(const char* when) {
 }
 
 void PlayVisit(World& world, const std::string& onlyGame) {
-    constexpr float kHintSeconds = 6;
     ReportStart(world);
-    world.stage.StepSeconds(kHintSeconds);
     ReportMemory("in the lobby");
     std::printf("Frames in ms of the processor: the mean of the busiest round, the worst of all rounds\n");
     std::printf("%-18s %6.3f %6.2f\n", "(the limits)", kMeanLimit, kWorstLimit);
@@ -104,7 +95,7 @@ void PlayVisit(World& world, const std::string& onlyGame) {
 
 bool MeasureVisit(const std::string& onlyGame) {
     Stage stage;
-    engine::setLogSink([](std::string_view) {});
+    if (!std::getenv("GAMECORE_LOG")) engine::setLogSink([](std::string_view) {});
     try {
         World world(stage);
         PlayVisit(world, onlyGame);

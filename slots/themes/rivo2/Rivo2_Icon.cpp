@@ -29,9 +29,9 @@ void Rivo2_Icon::Show(int id, bool isMasked) {
     const bool isRedWild = id == kWildSymbol && !isMasked;
     ShowPicture(isRedWild ? kWildPictures[Rivo2::kWildSpins - 1] : PictureOf(m_iIconId));
     m_pUnder->setVisible(isRedWild || (id >= Rivo2::kFirstPlain && id <= kLastHigh));
-    if (m_pUnder->isVisible())
-        ChangeSlotPicture(m_pUnder.get(), isRedWild ? "slot_dfdcg_symbols_1_2_1.png"
-                                                    : FormatText("slot_dfdcg_symbols_%d_1.png", id));
+    SpriteFrame* under = SpriteFrameCache::getInstance()->getSpriteFrameByName(
+        isRedWild ? "slot_dfdcg_symbols_1_2_1.png" : FormatText("slot_dfdcg_symbols_%d_1.png", id));
+    if (under && m_pUnder->isVisible()) m_pUnder->setSpriteFrame(under);
     for (Node* picture : {m_pUnder.get(), m_pPicture.get()})
         picture->setOpacity(isMasked && id != Rivo2::kCoin ? kFaint : 255);
 }

@@ -31,13 +31,18 @@ void Sakura_Icon::Draw(bool isBlurred) {
     constexpr int kHighest = 2;
     if (m_iIconId > Sakura::kLastSymbol) return log("no find Item:%d", m_iIconId);
     if (isBlurred) Draw(false);  // for pictures that have no blurred twin
+    // Only the sheets are asked: a rolling reel has no time to look for files.
+    const auto show = [](Sprite* sprite, const std::string& name) {
+        if (SpriteFrame* frame = SpriteFrameCache::getInstance()->getSpriteFrameByName(name))
+            sprite->setSpriteFrame(frame);
+    };
     const std::string tile = TileName(m_iIconId, m_iCellCount, isBlurred);
     m_pIconBgSprite->setVisible(!tile.empty());
-    if (!tile.empty()) ChangeSlotPicture(m_pIconBgSprite.get(), tile);
+    if (!tile.empty()) show(m_pIconBgSprite.get(), tile);
     const std::string height =
         m_iIconId == kHighest && m_iCellCount > 1 ? FormatText("_%d_0", m_iCellCount) : "";
-    ChangeSlotPicture(m_pIconSprite.get(),
-                      FormatText("slot_yjwy_symbols_%d%s%s.png", m_iIconId, height, isBlurred ? "_m" : ""));
+    show(m_pIconSprite.get(),
+         FormatText("slot_yjwy_symbols_%d%s%s.png", m_iIconId, height, isBlurred ? "_m" : ""));
 }
 
 // --- a column
