@@ -14,8 +14,15 @@ namespace {
 
 constexpr int kProtocolVersion = 18;
 constexpr int kMostReconnects = 3;
+constexpr double kAnswerSeconds = 20;
 constexpr const char* kSpinNumKey = "slot_total_play_game_num";
 constexpr const char* kSpinMoneyKey = "slot_total_play_money";
+
+// A spin, its result, or one of the theme's own messages.
+bool BelongsToRound(int type) {
+    constexpr int kLastOfTheme = 0xA016;
+    return type >= kSlotStartReq && type <= kLastOfTheme;
+}
 
 // Of two activities that take turns, the one that is open.
 std::vector<int> OpenActivity() {
@@ -73,6 +80,20 @@ void Slot_BaseGameLogic::update(float seconds) {
     ReadMsgUpdate(seconds);
     Slot_BaseSound::CallUpdata(seconds);
     if (m_bAskCoinRank && CoinRace::IsRequestDue()) SendCoinRankInfoReq();
+    if (m_answerDue && Clock::steadySeconds() > *m_answerDue) {
+        m_answerDue.reset();
+        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
+    }
+}
+
+int Slot_BaseGameLogic::SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key) {
+    if (BelongsToRound(type)) m_answerDue = Clock::steadySeconds() + kAnswerSeconds;
+    return BBaseGameManage::SendMsgToMainSocket(message, type, key);
+}
+
+void Slot_BaseGameLogic::HandleMainSocketNetMsg(Bytes message) {
+    if (BelongsToRound(GameMessageType(message))) m_answerDue.reset();
+    BBaseGameManage::HandleMainSocketNetMsg(message);
 }
 
 void Slot_BaseGameLogic::BlockGetServerInfo() {
