@@ -50,7 +50,11 @@ void Slot_BaseRuleUILayer::Close() {
 void Slot_BaseRuleUILayer::onEnter() {
     PZGameLayer::onEnter();
     for (const std::string& sheet : m_style.sheets) AddPlist(sheet);
-    AddModalMask(this);
+    constexpr uint8_t kMaskOpacity = 200;
+    AddModalMask(this, kMaskOpacity, [this] {
+        // Without their scene file the pages have no button that closes them.
+        if (m_style.close.picture.empty() && !FindPart(m_style.close.node)) Close();
+    });
     for (const Style::Picture& picture : m_style.background) AddPicture(this, picture);
     m_pScene = m_style.scene.empty() ? Node::create() : SceneFile::createNode(m_style.scene);
     addChild(m_pScene.get());
