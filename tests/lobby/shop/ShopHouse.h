@@ -51,6 +51,7 @@ public:
             shared = std::to_string(kind) + " " + url;
         }
         void CopyTextToSysClipBoard(const std::string& text) override { copied = text; }
+        void GameExit() override {}  // the process is the test's
         void OnShowAd(int) override { ads += "show "; }
         void StartLoadAd(int) override { ads += "load "; }
 

@@ -1,0 +1,129 @@
+#include "slots/framework/bars/Slot_BaseBottomUILayer.h"
+#include "tests/whole/careless/CarelessVisit.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+constexpr int kGroups = 6;  // of themes, which share a start of the application
+constexpr double kSittingSeconds = 25;
+
+// Answers with the rounds of a theme's case in any order, and takes its time.
+class SlowRoom {
+public:
+    SlowRoom(ThemePlayer& player, Fingers::Chance& chance) : m_player(player), m_chance(chance) {
+        std::vector<SlotHouse::Answer> listened = {{kSlotBuyFreeGame}};
+        for (const ThemeRound& round : player.theme.rounds)
+            for (const ThemeStep& step : round.steps) listened.push_back({step.request});
+        player.house.PlanAnswers(listened);
+        player.house.PlanAnswers({});
+    }
+
+    void Serve() {
+        const std::vector<SlotHouse::Request> requests = m_player.house.Requests();
+        for (; m_heard < requests.size(); ++m_heard) Hear(requests[m_heard]);
+        if (m_waiting.empty() || Clock::steadySeconds() < m_due) return;
+        if ((m_step = StepFor(m_waiting.front())))
+            for (const SlotHouse::Message& message : m_step->messages) m_player.house.Send(message);
+        m_waiting.pop_front();
+    }
+    // The answer that is owed now, or the next one, never comes.
+    void FallSilent() { m_due = INFINITY; }
+    // What the last answer wants the player to tap.
+    std::vector<std::string> Choices() const { return m_step ? m_step->taps : std::vector<std::string>(); }
+
+private:
+    void Hear(const SlotHouse::Request& request) {
+        const bool isAgain = std::ranges::count(m_waiting, request.first, &SlotHouse::Request::first) > 0;
+        EXPECT_FALSE(isAgain) << "request " << std::hex << request.first << " comes again before its answer";
+        m_waiting.push_back(request);
+        m_due = std::max(m_due, Clock::steadySeconds() + m_chance() % 8 / 10.0);
+    }
+
+    const ThemeStep* StepFor(const SlotHouse::Request& request) {
+        const auto fits = [&](const ThemeStep& step) {
+            return step.request == request.first &&
+                   (step.kind == ThemeStep::kAnyKind || step.kind == request.second);
+        };
+        if (!m_rest.empty() && fits(m_rest.front()))
+            return &*std::exchange(m_rest, m_rest.subspan(1)).begin();
+        std::vector<std::span<const ThemeStep>> starts, middles;
+        for (const ThemeRound& round : m_player.theme.rounds)
+            for (size_t at = 0; at < round.steps.size(); ++at)
+                if (fits(round.steps[at]))
+                    (at == 0 ? starts : middles).push_back(std::span(round.steps).subspan(at));
+        const auto& ways = starts.empty() ? middles : starts;
+        if (ways.empty()) return nullptr;
+        const std::span<const ThemeStep> way = ways[m_chance() % ways.size()];
+        m_rest = way.subspan(1);
+        return &way.front();
+    }
+
+    ThemePlayer& m_player;
+    Fingers::Chance& m_chance;
+    size_t m_heard = 0;
+    std::deque<SlotHouse::Request> m_waiting;
+    double m_due = 0;
+    const ThemeStep* m_step = nullptr;
+    std::span<const ThemeStep> m_rest;  // of its round
+};
+
+class CarelessAtSlots : public CarelessVisit, public testing::WithParamInterface<std::tuple<int, int>> {
+protected:
+    CarelessAtSlots() : CarelessVisit(Seed() * kGroups + Group()) {}
+    static int Seed() { return std::get<0>(GetParam()); }
+    static int Group() { return std::get<1>(GetParam()); }
+
+    void TapSpin() {
+        const Slot_BaseMainUILayer* screen = SlotHouse::Screen();
+        if (screen && screen->m_pBottomUILayer->m_pSpinBtn)
+            fingers.Tap(*screen->m_pBottomUILayer->m_pSpinBtn.get());
+    }
+    void TapChoice(const SlowRoom& room) {
+        std::vector<std::string> names = room.Choices();
+        for (const std::string& name : world.SlotPlayer().theme.taps) names.push_back(name);
+        std::erase_if(names, [this](const std::string& name) { return !Find(name); });
+        if (!names.empty()) fingers.Tap(*Find(names[chance() % names.size()]));
+    }
+
+    testing::AssertionResult Sit() {
+        SlowRoom room(world.SlotPlayer(), chance);
+        fingers.whenIdle = [&] {
+            if (OneIn(4)) TapSpin();
+            if (OneIn(3)) TapChoice(room);
+            fingers.DoAnything();
+        };
+        Live(kSittingSeconds, [&] {
+            room.Serve();
+            if (OneIn(150)) Disturb(world.slotRoom);
+            if (OneIn(1500)) room.FallSilent();
+            return !SlotHouse::HasLeft();
+        });
+        const auto endRound = [&] {
+            if (OneIn(2)) return;
+            SlotHouse::Local().m_iAutoSpinNum != 0 && OneIn(2) ? TapSpin() : TapChoice(room);
+        };
+        return FindsHisWayOut([&] { room.Serve(); }, endRound);
+    }
+};
+
+TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
+    world.hasThemeArt = Seed() % 2 == 0;
+    world.slotSpeed = 4;
+    world.Start();
+    world.LogIn(World::kAnn);
+    int place = 0;
+    for (const World::Game& game : world.Games()) {
+        if (!game.theme || place++ % kGroups != Group()) continue;
+        SCOPED_TRACE(game.name);
+        game.enter();
+        Director::getInstance()->setTimeScale(1);
+        ASSERT_TRUE(Sit());
+    }
+}
+
+GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(CarelessAtSlots);
+INSTANTIATE_TEST_SUITE_P(Seeded, CarelessAtSlots,
+                         testing::Combine(testing::ValuesIn(Seeds()), testing::Range(0, kGroups)));
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
