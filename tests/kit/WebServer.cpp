@@ -8,6 +8,7 @@
 #include "engine/core/Log.h"
 #include "framework/net/WebMessageHead.h"
 #include "settings.h"
+#include "tests/kit/Tampering.h"
 
 namespace {
 
@@ -194,11 +195,14 @@ std::string WebServer::ReplyTo(const std::string& message) {
     const int type = head ? head->iMsgType : 0;
     const auto refuse = [type](const std::string& why) {
         engine::log("the test's web server refuses message %d: %s", type, why.c_str());
-        return Packed(TXCommonRes{type, 1}, why, '\0');
+        return WebReply::Refusal(1, why);
     };
-    if (!head || head->iHeadLen != sizeof(TXWebMsgHead)) return refuse("it has no header");
+    const auto pack = [type](const WebReply& reply) {
+        return Packed(TXCommonRes{reply.type ? reply.type : type, reply.result}, reply.body);
+    };
+    if (!head || head->iHeadLen != sizeof(TXWebMsgHead)) return pack(refuse("it has no header"));
     const std::string signedPart = message.substr(kDigestSize) + std::string(settings::webMessageSalt);
-    if (!message.starts_with(Md5(signedPart))) return refuse("its digest is wrong");
+    if (!message.starts_with(Md5(signedPart))) return pack(refuse("its digest is wrong"));
 
     MessageHandler handler;
     {
@@ -207,7 +211,7 @@ std::string WebServer::ReplyTo(const std::string& message) {
         const auto found = m_messageHandlers.find(type);
         if (found != m_messageHandlers.end()) handler = found->second;
     }
-    if (!handler) return refuse("the test has no answer for it");
-    const WebReply reply = handler(AsBytes(message));
-    return Packed(TXCommonRes{reply.type ? reply.type : type, reply.result}, reply.body);
+    WebReply reply = handler ? handler(AsBytes(message)) : refuse("the test has no answer for it");
+    Tampering::Apply(type, reply);
+    return pack(reply);
 }
