@@ -75,7 +75,7 @@ bool RaVuzo_DedeViri::MayAskForUrl() const {
 void RaVuzo_DedeViri::WaitBeforeAsking(int seconds) const {
     CheckLocalDir(HeadFolder());
     FileReplacement file(WaitFile(m_iUserID));
-    file.Write(std::to_string(PlayerHooks::serverTime() + seconds)) && file.Finish(false);
+    file.Write(std::to_string(PlayerHooks::serverTime() + int64_t{seconds})) && file.Finish(false);
 }
 
 void RaVuzo_DedeViri::AskForUrl() {

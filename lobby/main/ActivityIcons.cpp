@@ -5,6 +5,7 @@
 #include "common/animation/SpineCache.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKJcwbModel.h"
@@ -214,7 +215,7 @@ void VK_QvLobbyLayer::RefreshDigDigLabel() {
     Node* title = button ? button->getChildByName("pDigDigTitalNode") : nullptr;
     if (!title) return;
     const int end = VKJcwbModel::getInstance()->m_iEndTime;
-    const int left = end - VK_LogicLayer::GetServerTime() - kEndsEarly;
+    const int left = SecondsToServerTime(int64_t{end} - kEndsEarly);
     if (end == 0 || left > kDay) {
         title->removeChildByName("TitleLable");
         if (!title->getChildByName("TitleSp"))

@@ -7,6 +7,7 @@
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
@@ -99,7 +100,7 @@ void VK_QvLobbyLayer::CountDownDigDig() {
     constexpr int kEndsEarly = 10;
     if (!ActivityButton("pBtnDig")) return KillTimer(kDigDigTimer);
     const int end = VKJcwbModel::getInstance()->m_iEndTime;
-    if (end == 0 || end - VK_LogicLayer::GetServerTime() > kEndsEarly) {
+    if (end == 0 || SecondsToServerTime(end) > kEndsEarly) {
         RefreshDigDigLabel();
     } else {
         KillTimer(kDigDigTimer);

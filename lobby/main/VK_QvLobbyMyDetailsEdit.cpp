@@ -9,6 +9,7 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/ProfileParts.h"
@@ -59,8 +60,7 @@ void MarkChosen(const ui::ListView& list, const ui::Widget* chosen) {
 // "5 days" at the lower edge of a frame that the player has for a time.
 void AddDaysLeft(ui::Widget* item, int prop) {
     constexpr int kDay = 86400;
-    const int left =
-        VK_LogicLayer::shareLogicLayer()->GetPropInfo(prop).iLastTime - VK_LogicLayer::GetServerTime();
+    const int left = SecondsToServerTime(VK_LogicLayer::shareLogicLayer()->GetPropInfo(prop).iLastTime);
     const Node* lock = item->child("Image_lock");
     if (left <= 0 || !lock) return;
     auto* mask = Sprite::createWithSpriteFrameName("VK_grxx_txk_mask.png");

@@ -5,6 +5,7 @@
 #include "common/ComMethod.h"
 #include "common/SceneParts.h"
 #include "framework/Windows.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/FeatureWindows.h"
@@ -90,7 +91,7 @@ void VK_QvLobbyMyDetails::RefreshUserYunDaoIcon() {
         place->addChild(icon);
     }
     constexpr int kDay = 86400;
-    const int secondsLeft = talisman.iEndTime - VK_LogicLayer::GetServerTime();
+    const int secondsLeft = SecondsToServerTime(talisman.iEndTime);
     if (secondsLeft <= 0) return;
     auto* days = Label::createWithBMFont("YD_lb_djs_num.fnt", std::to_string(secondsLeft / kDay + 1) + "x");
     days->setScale(0.6f);

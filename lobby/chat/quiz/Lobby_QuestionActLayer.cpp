@@ -8,6 +8,7 @@
 #include "lobby/chat/quiz/Question_BaseText.h"
 #include "lobby/chat/quiz/QuizResult.h"
 #include "lobby/chat/ui/ChatParts.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 
 using namespace chat_parts;
@@ -28,7 +29,7 @@ constexpr Vec2 kOptionPlaces[][kMostQuizOptions] = {
 QuestionActState& Quiz() { return LobbyChat().m_QuestionActState; }
 
 std::string TimeLeftUntil(int serverTime) {
-    return ComMethod::GetLeftTimeString(std::max(serverTime - VK_LogicLayer::GetServerTime(), 0));
+    return ComMethod::GetLeftTimeString(std::max(SecondsToServerTime(serverTime), 0));
 }
 
 Node* CreateTickerLine(const std::string& name, const Color3B& color) {
@@ -46,7 +47,7 @@ Lobby_QuestionActLayer::Lobby_QuestionActLayer() { Question_BaseText::ReadText("
 
 Lobby_QuestionActLayer::NodeID Lobby_QuestionActLayer::GetCurNeedShowType() {
     const QuestionActState& quiz = Quiz();
-    const int left = quiz.base.iStartTime - VK_LogicLayer::GetServerTime();
+    const int left = SecondsToServerTime(quiz.base.iStartTime);
     if (left >= 0 && left <= quiz.base.iAnnounceSeconds) return kStart;
     if (left < 0 && quiz.iState == QuestionActState::kRunning) {
         if (quiz.iRecordKind == QuestionActState::kQuestion) return kAnswering;

@@ -8,6 +8,7 @@
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChatFollower.h"
 #include "lobby/chat/ui/ChatParts.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
@@ -127,7 +128,7 @@ void Lobby_SmallChatLayer::CheckQuestionActSmallShow() {
     const Node* badge = m_pQuizBadge.get();
     if (!badge) return;
     const QuestionActBaseInfo& quiz = LobbyChat().m_QuestionActState.base;
-    const int left = quiz.iStartTime - VK_LogicLayer::GetServerTime();
+    const int left = SecondsToServerTime(quiz.iStartTime);
     const bool isFar = left > quiz.iAnnounceSeconds, hasBegun = left < 0;
     SetShown(badge, "Node_Before", isFar);
     SetShown(badge, "Node_Lobby", !isFar);

@@ -5,6 +5,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/gifts/cards/CardParts.h"
 #include "lobby/gifts/cards/VK_FeatureGiftPackagesRuleLayer.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 
@@ -58,7 +59,7 @@ bool VK_FeatureGiftPackages::FindChargeItems() {
 bool VK_FeatureGiftPackages::IsUpright() const { return VK_LogicLayer::IfVerticalSlotGame(m_iGameID); }
 
 int VK_FeatureGiftPackages::SecondsLeft() {
-    return ToInt(CardGifts().m_ActConfInfo.szEndTime) - VK_LogicLayer::GetServerTime();
+    return SecondsToServerTime(ToInt(CardGifts().m_ActConfInfo.szEndTime));
 }
 
 void VK_FeatureGiftPackages::OnTimer(int id) {

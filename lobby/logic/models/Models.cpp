@@ -110,7 +110,7 @@ void VK_QvCoinRankModel::CallBackLobbyCoinRankInfoUpdate(int kind) {
     if (m_refreshLobbyButton) m_refreshLobbyButton(kind);
 }
 
-int VK_QvIslandModel::GetActLeftTime() const { return std::max(m_iEndTime - ServerTime(), 0); }
+int VK_QvIslandModel::GetActLeftTime() const { return std::max(m_iEndTime, ServerTime()) - ServerTime(); }
 
 // "prop#amount", or "prop#amount#game#sub-value#bet" for free spins.
 std::vector<OneIslandAwardInfoDef> VK_QvIslandModel::ReadAwards(std::string_view text) {

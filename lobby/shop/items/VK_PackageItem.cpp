@@ -1,6 +1,7 @@
 #include "lobby/shop/items/VK_PackageItem.h"
 
 #include "common/ComMethod.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/ShopParts.h"
 #include "lobby/shop/items/ItemTable.h"
@@ -98,7 +99,7 @@ void VK_PackageItem::AddFreeSpinTags() {
 
 void VK_PackageItem::OnTimeChange(float) {
     constexpr int kDaysOrClock = 1;
-    const int left = std::max(m_ItemInfo.last_time - VK_LogicLayer::GetServerTime(), 0);
+    const int left = std::max(SecondsToServerTime(m_ItemInfo.last_time), 0);
     if (left == 0) unschedule(&VK_PackageItem::OnTimeChange);
     m_pTimeLabel->setString(ComMethod::GetClockString(left, kDaysOrClock));
 }

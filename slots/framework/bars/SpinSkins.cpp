@@ -5,6 +5,7 @@
 #include "common/animation/SpineCache.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
@@ -92,7 +93,7 @@ Node* Slot_BaseBottomUILayer::GetTimeTipsNode() { return m_pTipsNode->getChildBy
 
 void Slot_BaseBottomUILayer::OnTimer(int id) {
     if (id != kSkinTimer || m_iSkinEndTime < 0) return;
-    const int left = m_iSkinEndTime - VK_LogicLayer::GetServerTime();
+    const int left = SecondsToServerTime(m_iSkinEndTime);
     if (left <= 0) return EndSkin();
     Node* bubble = GetTimeTipsNode();
     if (!bubble || (left <= kCountdown && m_pAutoPanel->isVisible())) return;
