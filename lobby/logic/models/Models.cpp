@@ -141,10 +141,10 @@ void VK_QvIslandModel::GoToNextIsland(bool wasLast) {
 
 int VKFeatureCardGiftModel::GetLeftBuyTime() {
     const std::vector<FeatureCardGiftInfo>& gifts = getInstance()->m_vcGiftInfo;
-    int left = 0;
+    int64_t left = 0;
     for (size_t i = 0; i < std::min<size_t>(gifts.size(), 3); ++i)
-        left += gifts[i].iBuyLimit - gifts[i].iBuyNum;
-    return left;
+        left += int64_t{gifts[i].iBuyLimit} - gifts[i].iBuyNum;
+    return static_cast<int>(std::clamp<int64_t>(left, INT32_MIN, INT32_MAX));
 }
 
 bool VK_LuckyTaismanSys::HandleYunDaoInfoStr(std::string_view text, int endTime, OneLuckFuInfoDef& talisman) {
