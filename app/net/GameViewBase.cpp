@@ -130,6 +130,14 @@ void GameViewBase::CallBackGameEnterBackGround() {
     StopSounds();
 }
 
+void GameViewBase::ScalelScreen(float width, float height) {
+    if (width <= 0 || height <= 0) return;
+    const Size pixels =
+        Director::getInstance()->getWinSize() * Director::getInstance()->getContentScaleFactor();
+    setScaleX(pixels.width / width);
+    setScaleY(pixels.height / height);
+}
+
 void GameViewBase::ChangeDeviceOrientation() {
     GameSceneBase* scene = GameSceneBase::m_pGameScene;
     if (!scene) return;

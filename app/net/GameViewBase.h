@@ -105,6 +105,8 @@ public:
     // What the lobby shows the next time.
     static void SetLobbyPropTips(int userId, int propId);
     static void SetLobbyShowGamePavilion();
+    // Stretches a view that was made for that size over the window's pixels.
+    void ScalelScreen(float width, float height);
 
     AniManage* GetAniManage() const { return m_pAniManage; }
     // A line on the screen, if the build shows them.

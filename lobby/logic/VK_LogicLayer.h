@@ -175,7 +175,7 @@ public:
     // Where the player goes after a slot game: an action of the lobby, or 10000 and the next game.
     int m_iSlotQuitEvent = 0;
     int m_iEnterGameID = 0, m_iLastSlotGameID = 0;
-    int64_t m_llEnterMoney = 0, m_llBeforeGameMoney = 0;
+    int64_t m_llEnterMoney = 0;
     int m_iZezoChooser = 0, m_iZezoChooserShown = 0;  // 1: the player chooses between its two versions
     int m_iSlotAddSpeedFlag = 0;
     bool m_bSlotShareBusy = false;

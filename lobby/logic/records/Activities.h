@@ -147,8 +147,6 @@ struct GrowthFunds {
     std::vector<GrowthFundAward> awards;
     int iClaimedLevel1 = 0, iClaimedLevel2 = 0;
     bool bSecondBought = false;
-    int iLevelLimit = 0;  // of the other fund
-    int64_t llAmount1 = 0, llAmount2 = 0;
     int64_t llTotal = 0;
 };
 

@@ -34,14 +34,14 @@ struct LobbyInfoDef {
 
     // --- from the reply with the game configuration; names of pages are their addresses
     int iGameConfFlag = 0;                    // switches: see GetGameConfFlagOneBit
-    int iNoCheckFlag = 0;                     // 1: no checks of versions and resources, no place
+    int iNoCheckFlag = 0;                     // 1: no checks of versions and resources, no unasked place
     int iNetTestTime = 0, iNetTestCount = 0;  // the network test of the games: seconds and probes
 
     int64_t llVipInfullNum[5] = {};  // charged in all for VIP levels 1 to 5
     int64_t llVipReward[5] = {}, llVipAward[5] = {}, llVipUnionStore[5] = {};
     int iVipStep[5] = {};  // the first two are a base and what each level adds
     int iPkVipInfullNumConf = 0;
-    int iVipExpTipsValue = 0, iVipConnectsValue = 0;
+    int iVipConnectsValue = 0;
     std::string strVipTelegram, strVipLine;
     int iVipTipOwnInterval = 0, iVipTipOtherInterval = 0;  // seconds between two banners
 
@@ -54,8 +54,9 @@ struct LobbyInfoDef {
     std::string strInviteAwards;  // "task:coins|task:coins"
     int iInviteSwitch = 0;        // coins for naming who has invited the player
     int iInviteValue = 0, iInviteCheck = 0;
-    std::string strInvitePage;  // tells whom he has invited; no reply fills it yet
+    std::string strInvitePage;  // tells whom he has invited; no reply has it
     int iSendMoneyVipLevel = 0;
+    int iTopInfoValue = 0;  // the VIP level from which the lobby has the button for sending coins
     std::string strAgentPage;
 
     int iFBSwitch = 0;
@@ -82,15 +83,14 @@ struct LobbyInfoDef {
     int64_t llUnionConf[4] = {};
     std::string strUnionStoreConf;
 
-    int iHaoPingSwitch = 0, iPopEventSwitch = 0, iLobbyEventValue = 0;
+    int iPopEventSwitch = 0, iLobbyEventValue = 0;
     int iSkyFallValue = 0;
     int iNickChangeValue = 0;  // minutes between two changes of the nickname
-    int iTopInfoValue = 0, iLobbyStyle = 0;
+    int iLobbyStyle = 0;
     int iLobbyElementValue = 0;  // tickets from which the lobby points at the award exchange
     int iPipValue = 0, iCacheCleanValue = 0, iResDownValue = 0;
     int iIosLevelValue = 0;
-    int iGpsAskValue = 0;  // 1: the place is only asked for once the player has agreed
-    int iServerDst = 0;    // 1 while the server has daylight saving time
+    int iServerDst = 0;  // 1 while the server has daylight saving time
 
     // --- from the reply with the award exchange
     std::string strExchangeUrl, strExchangeText;

@@ -52,14 +52,14 @@ struct UserInfoDef {
     // The first is 1 for players without a social login. The third and the sixth are coins that the lobby
     // shows as won; until then they're missing from iMoney.
     std::array<int, 6> iLoginAward{};
-    int iTodayGameNum = 0;
+    int iTodayGameNum = 0;                 // the offer of three choices asks for some
     int iPlayValue1 = 0, iPlayValue2 = 0;  // games played and tickets won, for the share award
 
     // Inviting others.
     int iSpreaderID = 0;     // who has invited this player; 0 is nobody
     int iSpreadReward1 = 0;  // coins that wait to be collected
     int iSpreadReward2 = 0;  // players invited
-    int iSpreadTotal = 0;    // coins collected; no reply fills it yet
+    int iSpreadTotal = 0;    // coins collected since the login
     int iSpreadValue = 0;    // 1: a social login is needed first
     int iInviteAwardState = 0;
     int iInviteTabState = 0;  // 0: the player may name who has invited him
@@ -92,12 +92,11 @@ struct UserInfoDef {
     int iSendAgentState = 0;
 
     // Purchases.
-    std::string szOrderID, szChargeText;
+    std::string szOrderID;
     uint32_t iChargeFlag = 0;    // bit 0: the offers for a first purchase are over
     int iFirstChargeType = 0;    // 1: they may be shown
     int iChargeChooseType = 0;   // below 1 the store, 1 to 3 the web page
-    int iThreeOneNum = 0;        // counts towards the offer of three choices; no reply fills it yet
-    std::string szShopOrder;     // the shop's rows, as "3,1,2"; nor this
+    std::string szChargeText;    // his order of the shop's rows, as "3,1,2,4,5,6"
     uint32_t iVipAwardBits = 0;  // bit n-1: the award of VIP level n was taken
     std::string szWakeUpGift;    // a gift for who comes back, with its end in server seconds
     int iWakeUpGiftEndTime = 0, iWakeUpGiftPercent = 0;
