@@ -113,8 +113,8 @@ void A_GameView::CallBackQuitGame() {
         if (me && table->m_iTableState != kTableWatching) user.iMoney = me->llMoney;
         user.iMoney += std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0);
     }
+    QuitGame();  // which ends the table's music
     GameSound::shareGameSound()->PlayerLobbyMusic();
-    QuitGame();
 }
 
 // --- awards

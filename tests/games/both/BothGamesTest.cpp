@@ -1,6 +1,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "tests/games/qiuqiu/QiuQiuHouse.h"
 #include "tests/games/zuzadu/ZuzaduHouse.h"
+#include "tests/kit/Speaker.h"
 #include "tests/visit/VisitTest.h"
 
 namespace qiuqiu = ns_qiuqiu_qv_game;
@@ -40,8 +41,11 @@ TEST_F(BothGames, ShareThePlayersCoinsAndNothingElse) {
     second.Tell(ns_zuzadujl_qv_game::OneTaskMsg{.iTaskID = 4, .szText = "Win"});
     second.SendResult(0, 5);
     ASSERT_TRUE(RunUntil([&] { return Find("btnLeave"); }, 15));
+    Ship("sound music/vorn_Lobby_bgm.mp3 9");
+    Speaker speaker;
     Tap("btnLeave");
-    Step(2);
+    StepSeconds(0.2f);
+    EXPECT_THAT(speaker.Heard(), testing::Contains("music/vorn_Lobby_bgm.mp3"));
     ASSERT_TRUE(second.Leave());
     EXPECT_TRUE(Find("1.25M"));
 
