@@ -126,7 +126,8 @@ bool BaseGlobal::IfMoreDayGap(int64_t time, int days) {
 int64_t BaseGlobal::GetNatciveDayTime() { return ComMethod::GetDayTime(Clock::wallSeconds()); }
 
 std::string BaseGlobal::GetMonyString(int64_t amount, int style, bool showPlus) {
-    static const MoneyNotation kNotation = {.units = {"", "K", "M", "B", "T", "MB", "BB"}, .separator = '.'};
+    static const MoneyNotation kNotation = {
+        .units = {"", "K", "M", "B", "T", "MB", "BB"}, .separator = '.', .showsPointZero = true};
     return MoneyText(amount, style, showPlus, kNotation);
 }
 

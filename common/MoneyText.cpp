@@ -8,8 +8,10 @@ std::string Grouped(uint64_t value, char separator) {
     return digits;
 }
 
-// The digits behind the leading group, `first` and `second`, as far as a style shows them.
-std::string Decimals(int style, char first, char second) {
+// The digits behind the leading group, as far as a style shows them.
+std::string Decimals(int style, std::string_view group, bool showsPointZero) {
+    const char first = group[0], second = group[1];
+    if (style == 0 && showsPointZero && first == '0' && second == '0' && group[2] != '0') return ".0";
     if (style == 0 && second != '0') return {'.', first, second};
     if (style == 7 && first == '0' && second != '0') return {'.', '0', second};
     if ((style == 0 || style == 7) && first != '0') return {'.', first};
@@ -29,7 +31,7 @@ std::string MagnitudeText(uint64_t value, int style, const MoneyNotation& notati
         case 2:
         case 7: {
             const size_t lead = (digits.size() - 1) % 3 + 1;
-            return (digits.substr(0, lead) + Decimals(style, digits[lead], digits[lead + 1]))
+            return (digits.substr(0, lead) + Decimals(style, digits.substr(lead, 3), notation.showsPointZero))
                 .append(notation.units[(digits.size() - 1) / 3]);
         }
         default: return digits;

@@ -12,6 +12,8 @@ struct MoneyNotation {
     std::array<std::string_view, 7> units = {"", "K", "M", "B", "T", "MB", "MT"};
     // Between the groups of style 4.
     char separator = ',';
+    // Style 0 shows that there are a few more than whole thousands: "1.0K" for 1,005.
+    bool showsPointZero = false;
 };
 
 // The styles are those of ComMethod::GetMonyString.

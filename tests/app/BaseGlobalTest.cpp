@@ -28,6 +28,15 @@ TEST(BaseGlobalNumbers, OnlyWeightedIndexesAreDrawn) {
     EXPECT_EQ(BaseGlobal::CheckRateFatalIndex({0, 0}), 0);
 }
 
+TEST(BaseGlobalNumbers, AmountsShowThatTheyAreMoreThanWholeThousands) {
+    const std::pair<int64_t, const char*> amounts[] = {{1'000'000, "1M"},
+                                                       {1'005'000, "1.0M"},
+                                                       {1'050'000, "1.05M"},
+                                                       {1'200'000, "1.2M"},
+                                                       {1'234'567, "1.23M"}};
+    for (const auto& [amount, text] : amounts) EXPECT_EQ(BaseGlobal::GetMonyString(amount), text);
+}
+
 class BaseGlobalFiles : public GameTest {};
 
 TEST_F(BaseGlobalFiles, AreWrittenListedAndRemoved) {
