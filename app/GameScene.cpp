@@ -5,6 +5,7 @@
 #include "app/hooks/ChatHooks.h"
 #include "app/hooks/PurchaseHooks.h"
 #include "framework/ConfigStore.h"
+#include "framework/Hex.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
@@ -76,3 +77,7 @@ bool GameScene::CheckUserLoginDataForLoadView() {
 
 void GameScene::ChangeDeviceOrientation() { ScreenShape::ChangeDeviceOrientation(); }
 void GameScene::SetDefaultDesignSize(bool landscape) { ScreenShape::SetDefaultDesignSize(landscape); }
+
+std::string GameScene::ParseCommandLine(const std::string&) {
+    return CharArrayToHexString(AsText(RecordBytes(m_UserLoginData)));
+}

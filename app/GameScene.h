@@ -46,6 +46,8 @@ public:
 
     void ChangeDeviceOrientation() override;
     void SetDefaultDesignSize(bool landscape) override;
+    // This application reads no command line: the start string of the login record as it is.
+    std::string ParseCommandLine(const std::string&) override;
 
     // --- GameSceneLife.cpp: background, video, room codes
     void GameEnterBackGround();

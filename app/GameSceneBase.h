@@ -69,4 +69,12 @@ public:
         m_pLobbyFarmeBase;
 
     UserLoginData m_UserLoginData;
+
+    // --- for tests from a command line
+    // Its words are the program, the game, the player, his token, and the address and port of a server. The
+    // result is the start string for it.
+    virtual std::string ParseCommandLine(const std::string& line);
+    // With a port, all rooms lead to this server.
+    std::string m_szTestServerIP;
+    int m_iTestServerPort = 0;
 };

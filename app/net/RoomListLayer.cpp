@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "app/net/ConnectionNotice.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/net/GameViewBase.h"
 #include "framework/FormatText.h"
@@ -16,7 +17,6 @@ namespace {
 enum Text {
     kEntering = 2,
     kLoginElsewhere = 7,
-    kNoConnection = 8,
     kServerListFailed = 9,
     kNoServer = 10,
     kServerListRefused = 11,
@@ -31,12 +31,7 @@ GameViewBase* GameView() { return dynamic_cast<GameViewBase*>(GameSceneBase::m_p
 std::string ErrorText(int code) {
     const GlobalInfoDef& info = GlobalInfoDef::Get();
     switch (code) {
-        case kGameNoConnection:
-            if (info.m_bUseProxy && info.m_iProxyPort >= 1)
-                return FormatText("[%s:%d:%d]%s", info.m_strProxyServer, info.m_iProxyPort,
-                                  info.m_iServerPort, g_szBaseText[kNoConnection]);
-            return FormatText("[%s:%d]%s", info.m_szServerIP, info.m_iServerPort,
-                              g_szBaseText[kNoConnection]);
+        case kGameNoConnection: return NoConnectionText(info, {info.m_szServerIP, info.m_iServerPort});
         case kGameServerListFailed: return g_szBaseText[kServerListFailed];
         case kGameNoServer: return g_szBaseText[kNoServer];
         case kGameServerListRefused: return g_szBaseText[kServerListRefused];
@@ -126,6 +121,10 @@ void RoomListLayer::EnterGame() {
     info.m_iServerPort = m_EnterServer.iPort;
     info.m_szServerIP2 = AddressText(m_EnterServer.uiProxyAddress);
     info.m_iServerPort2 = m_EnterServer.iProxyPort;
+    if (scene->m_iTestServerPort > 0) {
+        info.m_szServerIP = scene->m_szTestServerIP;
+        info.m_iServerPort = scene->m_iTestServerPort;
+    }
     log("Enter room. IP:%s, Port:%d", info.m_szServerIP.c_str(), info.m_iServerPort);
 
     GameSceneBase::CloseMsgBox();  // an error shows its own

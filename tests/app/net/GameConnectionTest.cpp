@@ -4,6 +4,8 @@
 #include "app/GameSceneBase.h"
 #include "app/net/RoomListLayer.h"
 #include "framework/Files.h"
+#include "framework/FormatText.h"
+#include "framework/Hex.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/kit/ByteServer.h"
 #include "tests/kit/GameTest.h"
@@ -111,6 +113,18 @@ TEST_F(GameConnectionTest, EntersARoomExchangesMessagesAndComesBackAfterACut) {
     Table()->IniMainSocketAuthen();
     ASSERT_TRUE(RunUntil([&] { return Logins(RoomServer::kAll) == 2; }));
     EXPECT_TRUE(Table()->isRunning());
+}
+
+TEST_F(GameConnectionTest, ACommandLineLeadsAllRoomsToATestServer) {
+    EXPECT_EQ(game->ParseCommandLine("casino"), "1");
+    list->removeFromParent();
+    TellRooms({RoomType(kGame, 1, "100", "1000", "5")}, {GameServer(kGame, 3, 1, 1)});
+    const std::string start =
+        game->ParseCommandLine(FormatText("casino %d 77 secret 127.0.0.1 %d", kGame, room.Port()));
+    EXPECT_EQ(start, CharArrayToHexString(AsText(RecordBytes(game->m_UserLoginData))));
+    EXPECT_EQ(game->m_UserLoginData.szUserToken.Text(), "secret");
+    game->addChild(list);
+    EXPECT_TRUE(Enter());
 }
 
 TEST_F(GameConnectionTest, AKickOutEndsTheConnectionUnlessItSaysOtherwise) {
