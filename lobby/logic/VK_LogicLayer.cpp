@@ -85,6 +85,7 @@ void VK_LogicLayer::onExit() {
     PZWebClient::shareWebClient()->AsyncPZGameLayerDestory(this);
     StopDownloads();
     m_vcWebMsgTypeInterface.clear();
+    StopDelHeadIcon();
     m_iWaitHttpMsgNum = 0;
 }
 

@@ -112,6 +112,28 @@ TEST_F(LogicLayerTest, PaidDrawsComeBackWithTheNewDay) {
 TEST_F(LogicLayerTest, WhatIsPendingEndsWithTheScene) {
     WebServer server;
     server.On(4115, [](Bytes) { return WebReply::Refusal(7, "too late"); });
+TEST_F(LogicLayerTest, HeadImagesOfOthersGoAfterTwentyDays) {
+    const std::pair<const char*, bool> files[] = {{"head_file/4711_3d_img.dat", true},
+                                                  {"head_file/4712_3d_img.dat", false},
+                                                  {"head_file/4711_uico_url_get_time.dat", false},
+                                                  {"4712_3d_url.dat", false},
+                                                  {"4712.dat", true}};
+    for (const auto& [name, stays] : files) writable.Write(name, "old");
+    const auto exists = [&](const char* name) {
+        return FileUtils::getInstance()->isFileExist(writable.Path() + name);
+    };
+    logic->m_UserInfo.iUserID = 4711;
+    scene->addChild(logic);
+    logic->CheckHeadIconNum();
+    Step(2);
+    for (const auto& [name, stays] : files) EXPECT_TRUE(exists(name)) << name;
+    Clock::advance(20 * 86400);
+    logic->CheckHeadIconNum();
+    Step(2);
+    for (const auto& [name, stays] : files) EXPECT_EQ(exists(name), stays) << name;
+    logic->ClearUserInfo();
+}
+
     server.DelayAnswers(0.2);
     logic->m_LobbyInfo.szHttpURL = server.Url("web");
     scene->addChild(logic);
