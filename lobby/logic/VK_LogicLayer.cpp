@@ -10,6 +10,7 @@
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
@@ -84,8 +85,8 @@ void VK_LogicLayer::onExit() {
     PZGameLayer::onExit();
     PZWebClient::shareWebClient()->AsyncPZGameLayerDestory(this);
     StopDownloads();
-    m_vcWebMsgTypeInterface.clear();
     StopDelHeadIcon();
+    m_vcWebMsgTypeInterface.clear();
     m_iWaitHttpMsgNum = 0;
 }
 
@@ -99,6 +100,7 @@ void VK_LogicLayer::ClearUserInfo() {
     VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
     VK_SlotChallengeModel::destroySlotChallengeModel();
     VKFeatureCardGiftModel::destroyQvFeatureCardGiftModel();
+    VKJcwbModel::destroyVKJcwbModel();
     VK_QvCoinRankModel::destroyQvCoinRankModel();
     VK_QvIslandModel::destroyQvIslandModel();
     VK_QvTaskWheelModel::destroyQvTaskWheelModel();

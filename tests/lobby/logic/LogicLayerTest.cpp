@@ -1,6 +1,7 @@
 #include "app/hooks/UpdateHooks.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "tests/kit/ClearHooks.h"
 #include "tests/kit/GameTest.h"
@@ -17,11 +18,13 @@ TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
     logic->m_UserInfo.iMoney = 5;
     logic->m_vcPropInfo.push_back({});
     logic->m_AllRankInfo.iLastSlotPage = 3;
+    VKJcwbModel::getInstance()->m_iDigNum[0] = 2;
     VK_LogicLayer::SetUserIDByEncry(4711);
     logic->ClearUserInfo();
     EXPECT_EQ(logic->m_UserInfo.iMoney, 0);
     EXPECT_TRUE(logic->m_vcPropInfo.empty());
     EXPECT_EQ(logic->m_AllRankInfo.iLastSlotPage, 1);
+    EXPECT_EQ(VKJcwbModel::getInstance()->m_iDigNum[0], 0);
     EXPECT_EQ(VK_LogicLayer::GetUserIDByEncry(), 4711);
 }
 
@@ -109,9 +112,6 @@ TEST_F(LogicLayerTest, PaidDrawsComeBackWithTheNewDay) {
     EXPECT_EQ(logic->m_iLuckTaisResetTime, 86403);
 }
 
-TEST_F(LogicLayerTest, WhatIsPendingEndsWithTheScene) {
-    WebServer server;
-    server.On(4115, [](Bytes) { return WebReply::Refusal(7, "too late"); });
 TEST_F(LogicLayerTest, HeadImagesOfOthersGoAfterTwentyDays) {
     const std::pair<const char*, bool> files[] = {{"head_file/4711_3d_img.dat", true},
                                                   {"head_file/4712_3d_img.dat", false},
@@ -134,6 +134,9 @@ TEST_F(LogicLayerTest, HeadImagesOfOthersGoAfterTwentyDays) {
     logic->ClearUserInfo();
 }
 
+TEST_F(LogicLayerTest, WhatIsPendingEndsWithTheScene) {
+    WebServer server;
+    server.On(4115, [](Bytes) { return WebReply::Refusal(7, "too late"); });
     server.DelayAnswers(0.2);
     logic->m_LobbyInfo.szHttpURL = server.Url("web");
     scene->addChild(logic);
