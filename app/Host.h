@@ -37,6 +37,7 @@ typedef struct {
     void (*pause)(int sound);
     void (*set_loop)(int sound, int loops);
     void (*set_volume)(int sound, float volume);  // 0 to 1
+    // A sound that isn't looped and has only a moment left, since it began late, may end by itself.
     void (*close)(int sound);
 } gamecore_sounds;
 GAMECORE_EXPORT void gamecore_use_sounds(const gamecore_sounds* sounds);
@@ -54,6 +55,7 @@ GAMECORE_EXPORT void gamecore_type(int field, const char* text);
 GAMECORE_EXPORT void gamecore_delete(int field);
 GAMECORE_EXPORT void gamecore_keyboard_closed(int field, int with_return);
 
+// A view begins with the first call that names it.
 typedef struct {
     // Pixels from the upper left corner. Without a width or a height the view is hidden.
     void (*place)(int view, float x, float y, float width, float height);
