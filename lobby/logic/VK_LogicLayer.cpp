@@ -96,6 +96,9 @@ void VK_LogicLayer::ClearUserInfo() {
     m_LobbyInfo.strExchangeUrl.clear();
     m_LobbyInfo.strExchangeText.clear();
     static_cast<PlayerRecords&>(*this) = {};
+    // The scene may have been rebuilt in the middle of a game.
+    static_cast<SlotReplay&>(*this) = {};
+    m_iSlotQuitEvent = m_iEnterGameID = 0;
     m_iWaitHttpMsgNum = 0;
     VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
     VK_SlotChallengeModel::destroySlotChallengeModel();
