@@ -1,6 +1,5 @@
 // From the start to the moment when the player may log in.
 #include <algorithm>
-#include <filesystem>
 
 #include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
@@ -56,13 +55,9 @@ bool SaveServerList(const std::string& content) {
     GetConfAllSecName(fresh, sections);
     ClearConfInfo(fresh);
     const bool isList = std::ranges::find(sections, VK_LogicLayer::m_LobbyInfo.cUsection) != sections.end();
-    std::error_code error;
-    if (isList) {
-        std::filesystem::rename(fresh, path, error);
-    } else {
-        std::filesystem::remove(fresh, error);
-    }
-    return isList && !error;
+    if (isList) return FileUtils::getInstance()->renameFile(fresh, path);
+    FileUtils::getInstance()->removeFile(fresh);
+    return false;
 }
 
 }  // namespace

@@ -156,7 +156,6 @@ void VK_QvLoginLogicLayer::AskToQuit() {
 
 void VK_QvLoginLogicLayer::ShowLobbyLoading(int) {
     ShowBtns(false);
-    OsApiBase::shareOsApi()->m_pCallBackThirdAuth = nullptr;
     if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->ShowLobbyLoding(kLobby);
 }
 

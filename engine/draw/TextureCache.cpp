@@ -3,7 +3,7 @@
 #include "engine/core/Background.h"
 #include "engine/core/Log.h"
 #include "engine/files/FileUtils.h"
-#include "engine/text/FontCache.h"
+#include "engine/text/Font.h"
 
 namespace engine {
 namespace {
@@ -95,7 +95,7 @@ void TextureCache::removeTexture(Texture2D* texture) {
 }
 
 void TextureCache::removeUnusedTextures() {
-    removeUnusedFonts();
+    Font::removeUnused();
     std::erase_if(m_textures, [](const auto& entry) { return entry.second->getReferenceCount() == 1; });
 }
 

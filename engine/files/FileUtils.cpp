@@ -52,13 +52,13 @@ FileUtils::FileUtils() {
 void FileUtils::setSearchPaths(const std::vector<std::string>& paths) {
     std::lock_guard lock(m_lock);
     m_searchPaths = paths;
-    m_found.clear();
+    m_lookUps.clear();
 }
 
 void FileUtils::addSearchPath(const std::string& path, bool front) {
     std::lock_guard lock(m_lock);
     m_searchPaths.insert(front ? m_searchPaths.begin() : m_searchPaths.end(), path);
-    m_found.clear();
+    m_lookUps.clear();
 }
 
 std::vector<std::string> FileUtils::getSearchPaths() const {
@@ -70,7 +70,7 @@ void FileUtils::setDefaultResourceRootPath(const std::string& path) {
     std::lock_guard lock(m_lock);
     const std::string old = std::exchange(m_resourceRoot, asFolder(path));
     std::replace(m_searchPaths.begin(), m_searchPaths.end(), old, m_resourceRoot);
-    m_found.clear();
+    m_lookUps.clear();
 }
 
 std::string FileUtils::getDefaultResourceRootPath() const {
@@ -78,9 +78,15 @@ std::string FileUtils::getDefaultResourceRootPath() const {
     return m_resourceRoot;
 }
 
-void FileUtils::purgeCachedEntries() {
+void FileUtils::purgeCachedEntries() const {
     std::lock_guard lock(m_lock);
-    m_found.clear();
+    m_lookUps.clear();
+}
+
+void FileUtils::forgetLookUps(const std::string& path) const {
+    const std::string file = path.substr(path.rfind('/') + 1);
+    std::lock_guard lock(m_lock);
+    std::erase_if(m_lookUps, [&](const auto& lookUp) { return lookUp.first.ends_with(file); });
 }
 
 std::string FileUtils::pathIn(const std::string& searchPath, const std::string& name) const {
@@ -97,11 +103,13 @@ std::string FileUtils::fullPathForFilename(const std::string& name) const {
     if (name.empty()) return {};
     if (isAbsolutePath(name)) return isFile(name) ? name : std::string();
     std::lock_guard lock(m_lock);
-    const auto known = m_found.find(name);
-    if (known != m_found.end() && isFile(known->second)) return known->second;
+    const auto [known, isNew] = m_lookUps.try_emplace(name);
+    std::string& found = known->second;
+    if (!isNew && (found.empty() || isFile(found))) return found;
+    found.clear();
     for (const std::string& searchPath : m_searchPaths) {
-        const std::string path = pathIn(searchPath, name);
-        if (isFile(path)) return m_found[name] = path;
+        std::string path = pathIn(searchPath, name);
+        if (isFile(path)) return found = std::move(path);
     }
     return {};
 }
@@ -168,6 +176,7 @@ bool FileUtils::removeFile(const std::string& path) const {
 bool FileUtils::renameFile(const std::string& from, const std::string& to) const {
     std::error_code error;
     fs::rename(from, to, error);
+    isFolder(to) ? purgeCachedEntries() : forgetLookUps(to);
     return done("rename", from, error);
 }
 

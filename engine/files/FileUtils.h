@@ -19,14 +19,16 @@ public:
     static FileUtils* getInstance();
 
     // As they were given. A relative one lies in the resource folder, which is itself the only one at first.
-    // Changing them drops cached look-ups.
     void setSearchPaths(const std::vector<std::string>& paths);
     void addSearchPath(const std::string& path, bool front = false);
     std::vector<std::string> getSearchPaths() const;
     // Where the shipped files lie. Ends in "/".
     void setDefaultResourceRootPath(const std::string& path);
     std::string getDefaultResourceRootPath() const;
-    void purgeCachedEntries();
+    // What was looked up is remembered, also in vain, until the search paths change or a file of that name
+    // comes. The engine sees to that for all that it writes; who writes files by himself calls one of these.
+    void purgeCachedEntries() const;
+    void forgetLookUps(const std::string& path) const;
 
     // Empty if there is no such file in any search path.
     std::string fullPathForFilename(const std::string& name) const;
@@ -67,7 +69,7 @@ private:
     mutable std::mutex m_lock;
     std::vector<std::string> m_searchPaths;
     std::string m_resourceRoot, m_writablePath;
-    mutable std::unordered_map<std::string, std::string> m_found;
+    mutable std::unordered_map<std::string, std::string> m_lookUps;  // full paths; empty: there is none
     std::atomic<bool> m_popupNotify = true;
 };
 

@@ -11,6 +11,7 @@
 #include <utility>
 
 #include "engine/core/Log.h"
+#include "engine/files/FileUtils.h"
 
 namespace engine {
 
@@ -60,7 +61,9 @@ bool FileReplacement::Finish(bool sync) {
     if (m_file < 0) return false;
     if (sync && fsync(m_file) != 0) return Fail();
     const bool closed = close(std::exchange(m_file, -1)) == 0;
-    return (closed && rename(m_newPath.c_str(), m_path.c_str()) == 0) || Fail();
+    if (!closed || rename(m_newPath.c_str(), m_path.c_str()) != 0) return Fail();
+    FileUtils::getInstance()->forgetLookUps(m_path);
+    return true;
 }
 
 // Tells why, and leaves nothing behind.

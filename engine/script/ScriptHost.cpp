@@ -35,6 +35,26 @@ int print(lua_State* state) {
     return 0;
 }
 
+// What scripts write by the language's own means is found like all other files.
+constexpr std::string_view kFileFunctions = R"(
+    local forget = ...
+    local open, rename = io.open, os.rename
+    local function told(...)
+        forget()
+        return ...
+    end
+    function io.open(path, mode)
+        if mode and tostring(mode):find("[wa+]") then return told(open(path, mode)) end
+        return open(path, mode)
+    end
+    function os.rename(from, to) return told(rename(from, to)) end
+)";
+
+int forgetLookUps(lua_State*) {
+    FileUtils::getInstance()->purgeCachedEntries();
+    return 0;
+}
+
 }  // namespace
 
 ScriptHandlerEntry::ScriptHandlerEntry(int handler) : m_handler(handler) {
@@ -58,6 +78,9 @@ ScriptHost::ScriptHost() : m_running(luaL_newstate()) {
     luaL_openlibs(m_running);
     lua_register(m_running, "print", print);
     openScriptObjects(m_running);
+    luaL_loadbuffer(m_running, kFileFunctions.data(), kFileFunctions.size(), "=files");
+    lua_pushcfunction(m_running, forgetLookUps);
+    lua_call(m_running, 1, 0);
 
     // `require` looks where all other files are looked for, and nowhere else.
     lua_getglobal(m_running, "package");

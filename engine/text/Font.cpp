@@ -5,7 +5,6 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Window.h"
 #include "engine/text/BitmapFont.h"
-#include "engine/text/FontCache.h"
 #include "engine/text/TrueTypeFont.h"
 
 namespace engine {
@@ -15,13 +14,9 @@ namespace {
 // File, size, and pixels for each point.
 using FontKey = std::tuple<std::string, float, float>;
 
-// A system font's name, the frame and the search paths.
-using Miss = std::tuple<std::string, unsigned, std::vector<std::string>>;
-
 struct FontCache {
     std::map<std::string, RefPtr<Face>> faces;  // by full path; null for damaged files
     std::map<FontKey, RefPtr<Font>> fonts;
-    Miss lastMiss;
 };
 
 FontCache& cache() {
@@ -38,7 +33,7 @@ void dropUnused(std::map<Key, RefPtr<Object>>& objects) {
 // Fonts hold textures, so those that no label uses any more go when there are many.
 void keep(const FontKey& key, Font* font) {
     constexpr size_t kMany = 60;
-    if (cache().fonts.size() >= kMany) removeUnusedFonts();
+    if (cache().fonts.size() >= kMany) Font::removeUnused();
     cache().fonts[key] = font;
 }
 
@@ -76,7 +71,7 @@ std::string systemFontFile(const std::string& name) {
 
 }  // namespace
 
-void removeUnusedFonts() {
+void Font::removeUnused() {
     dropUnused(cache().fonts);
     dropUnused(cache().faces);
 }
@@ -90,16 +85,7 @@ Font* Font::trueType(const std::string& file, float size, bool* found) {
     return fontOf(Face::builtIn(), {}, size);
 }
 
-// A table asks for the same font with each of its labels, and looking in vain goes through all search paths:
-// that is done once in a frame.
-Font* Font::system(const std::string& name, float size) {
-    Miss search{name, Director::getInstance()->getTotalFrames(), FileUtils::getInstance()->getSearchPaths()};
-    if (search != cache().lastMiss) {
-        if (const std::string file = systemFontFile(name); !file.empty()) return trueType(file, size);
-        cache().lastMiss = std::move(search);
-    }
-    return trueType({}, size);
-}
+Font* Font::system(const std::string& name, float size) { return trueType(systemFontFile(name), size); }
 
 Font* Font::bitmap(const std::string& file, bool* found) {
     constexpr float kStandInSize = 30;

@@ -20,7 +20,8 @@ struct GlyphPicture {
     Vec2 upperLeft, lowerRight;  // of the part, in texture coordinates
 };
 
-// Measures are points and need no graphics context. Kept and shared as long as labels use it.
+// Measures are points and need no graphics context. Labels share it, and it stays loaded when the last one
+// has gone.
 class Font : public Ref {
 public:
     // All of these give a usable font; `found`, if given, tells whether it is the wanted one.
@@ -33,6 +34,8 @@ public:
     static Font* bitmap(const std::string& file, bool* found = nullptr);
     // Equal cells in one picture, row by row.
     static Font* charMap(const std::string& picture, int cellWidth, int cellHeight, char32_t first);
+    // Lets go of those that no label uses, and of their textures.
+    static void removeUnused();
 
     // Pixels of its pictures for each point.
     float getScale() const { return m_scale; }

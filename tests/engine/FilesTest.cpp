@@ -1,6 +1,7 @@
 #include "engine/files/FileUtils.h"
 #include "engine/files/Files.h"
 #include "engine/files/UserDefault.h"
+#include "engine/script/ScriptHost.h"
 #include "tests/kit/GameTest.h"
 
 using namespace engine;
@@ -30,6 +31,31 @@ TEST_F(Files, SearchPathsDecideWhichFileIsMeant) {
     EXPECT_FALSE(files->isFileExist("a.txt"));
     EXPECT_FALSE(files->isFileExist("shared"));
     EXPECT_TRUE(files->isDirectoryExist("shared"));
+}
+
+TEST_F(Files, AFileThatComesIsFoundAfterItWasMissed) {
+    files->createDirectory(shipped.Path() + "own");
+    files->setSearchPaths({"own", shipped.Path()});
+    const std::string own = shipped.Path() + "own/a.txt";
+    const auto write = [&] { ReplaceFile(own, "new"); };
+    const auto rename = [&] {
+        ReplaceFile(shipped.Path() + "b.txt", "new");
+        files->renameFile(shipped.Path() + "b.txt", own);
+    };
+    const auto script = [&] {
+        ScriptHost::getInstance()->executeString("local file = io.open('" + own +
+                                                 "', 'w') file:write('new') file:close()");
+    };
+    for (const std::function<void()>& come : std::vector<std::function<void()>>{write, rename, script}) {
+        files->removeFile(own);
+        EXPECT_FALSE(files->isFileExist("a.txt"));
+        come();
+        EXPECT_EQ(files->getStringFromFile("a.txt"), "new");
+    }
+    shipped.Write("b.txt", "shipped");
+    EXPECT_EQ(files->getStringFromFile("b.txt"), "shipped");
+    ReplaceFile(shipped.Path() + "own/b.txt", "in front of it");
+    EXPECT_EQ(files->getStringFromFile("b.txt"), "in front of it");
 }
 
 TEST_F(Files, AFileStaysUntilAllOfTheNewOneIsThere) {

@@ -5,6 +5,8 @@
 #include <fstream>
 #include <stdexcept>
 
+#include "engine/files/FileUtils.h"
+
 namespace fs = std::filesystem;
 
 TempFolder::TempFolder() : m_path((fs::temp_directory_path() / "gamecore-XXXXXX").string()) {
@@ -24,5 +26,6 @@ std::string TempFolder::Write(const std::string& name, std::string_view content)
     file << content;
     file.close();
     if (!file) throw std::runtime_error("can't write " + path.string());
+    engine::FileUtils::getInstance()->forgetLookUps(path);
     return path.string();
 }
