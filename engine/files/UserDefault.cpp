@@ -1,23 +1,27 @@
 #include "engine/files/UserDefault.h"
 
+#include <cstdlib>
+#include <utility>
+
+#include "engine/core/Background.h"
 #include "engine/files/FileUtils.h"
 
 namespace engine {
-namespace {
-
-std::string settingsPath() { return FileUtils::getInstance()->getWritablePath() + "settings.plist"; }
-
-}  // namespace
 
 UserDefault* UserDefault::getInstance() {
-    static UserDefault* instance = new UserDefault;  // outlives threads that still run at exit
+    // Outlives threads that still run at exit.
+    static UserDefault* instance = [] {
+        std::atexit([] { getInstance()->saveNow(); });
+        return new UserDefault;
+    }();
     return instance;
 }
 
 void UserDefault::load() {
     if (m_loaded) return;
     m_loaded = true;
-    m_values = FileUtils::getInstance()->getValueMapFromFile(settingsPath());
+    m_path = FileUtils::getInstance()->getWritablePath() + "settings.plist";
+    m_values = FileUtils::getInstance()->getValueMapFromFile(m_path);
 }
 
 Value UserDefault::get(const std::string& key, Value otherwise) {
@@ -62,13 +66,29 @@ void UserDefault::deleteValueForKey(const std::string& key) {
 }
 
 void UserDefault::flush() {
-    std::lock_guard lock(m_lock);
-    if (!m_changed) return;
-    m_changed = !FileUtils::getInstance()->writeValueMapToFile(m_values, settingsPath());
+    {
+        std::lock_guard lock(m_lock);
+        if (!m_changed || m_isSaveDue.exchange(true)) return;
+    }
+    Background::run([this] { saveNow(); }, [] {});
+}
+
+void UserDefault::saveNow() {
+    std::lock_guard saving(m_saveLock);
+    std::unique_lock lock(m_lock);
+    m_isSaveDue = false;
+    if (!std::exchange(m_changed, false)) return;
+    const ValueMap values = m_values;
+    const std::string path = m_path;
+    lock.unlock();
+    const bool isSaved = FileUtils::getInstance()->writeValueMapToFile(values, path);
+    lock.lock();
+    m_changed |= !isSaved;
 }
 
 void UserDefault::reload() {
-    std::lock_guard lock(m_lock);
+    if (m_isSaveDue) saveNow();
+    std::scoped_lock both(m_saveLock, m_lock);
     m_loaded = m_changed = false;
 }
 

@@ -1,6 +1,7 @@
 // Small settings that stay: one file in the writable folder. Any thread may use them.
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <mutex>
 #include <string>
@@ -24,8 +25,12 @@ public:
     void setDoubleForKey(const std::string& key, double value);
     void setStringForKey(const std::string& key, const std::string& value);
     void deleteValueForKey(const std::string& key);
-    // Saves what has changed; it happens by itself at the end of a frame and before the background.
+    // Has a thread save what has changed, which no frame waits for. It happens by itself at the end of a
+    // frame.
     void flush();
+    // Returns once it's on the disk. It happens by itself before the background and at the end of the
+    // program.
+    void saveNow();
     // Reads the file again (after the writable folder has changed).
     void reload();
 
@@ -34,9 +39,12 @@ private:
     void set(const std::string& key, Value value);
     void load();
 
+    std::mutex m_saveLock;  // for the file; taken first
     std::mutex m_lock;
     ValueMap m_values;
+    std::string m_path;  // where they were read
     bool m_loaded = false, m_changed = false;
+    std::atomic<bool> m_isSaveDue = false;  // a thread will see to it
 };
 
 }  // namespace engine

@@ -17,7 +17,7 @@ Application* Application::getInstance() { return g_application; }
 void Application::enterBackground() {
     applicationDidEnterBackground();
     Director::getInstance()->getEventDispatcher()->dispatchCustomEvent(kEventComeToBackground);
-    UserDefault::getInstance()->flush();
+    UserDefault::getInstance()->saveNow();
 }
 
 void Application::enterForeground() {

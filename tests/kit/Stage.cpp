@@ -88,6 +88,7 @@ Stage::~Stage() {
     director().setWindow(nullptr);
     SpineCache::GetInstance()->ClearCache();  // its pictures go with the renderer
     Renderer::destroy();
+    UserDefault::getInstance()->saveNow();  // its folder goes
     Clock::useRealTime();
     setLogSink({});
 }

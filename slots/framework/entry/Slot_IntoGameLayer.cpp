@@ -12,7 +12,6 @@
 #include "lobby/logic/Bankruptcy.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "platform/OsApiBase.h"
@@ -113,10 +112,6 @@ void Slot_IntoGameLayer::onEnter() {
 void Slot_IntoGameLayer::onExit() {
     PZGameLayer::onExit();
     VK_LogicLayer::m_iIsInSlotGame = 0;
-    // What was chosen for this game isn't meant for the next one.
-    Logic().m_bInReplayGame = false;
-    Logic().InitUsePropCardInfo();
-    JbdjModel::getInstance()->m_vcJbdjInfo.clear();
     for (const std::string& name : std::exchange(m_vcGameResourse, {})) {
         SpineCache::GetInstance()->ClearOneSpineCache(name);
         TextureCache::getInstance()->removeTextureForKey(name + ".png");
@@ -130,7 +125,7 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
     if (game.iIfDownRes != 1 || game.szLuaGameDir.empty()) return CallBackOnClickSlot(nullptr);
 
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    const auto back = [this](Ref* sender) { OnClickBack(sender); };
+    const auto back = [this](Ref*) { GiveUp(); };
     if (network == 0)
         return GameSceneBase::ShowMsgBox(0, GameSceneBase::g_szBaseText[3], kMsgTell, this, back, back, 0, 1,
                                          true, SlotLobby());
@@ -145,13 +140,20 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
 
 void Slot_IntoGameLayer::CancelIntoGameResDown(Ref* sender) {
     if (sender) LogAnswer(kDeclines, m_iGameID);
+    GiveUp();
+}
+
+// Back without a game. A replay or a feature card that was chosen for it isn't meant for the next one.
+void Slot_IntoGameLayer::GiveUp() {
+    Logic().m_bInReplayGame = false;
+    Logic().InitUsePropCardInfo();
     OnClickBack(nullptr);
 }
 
 void Slot_IntoGameLayer::CallBackOnClickSlot(Ref* sender) {
     if (sender) LogAnswer(kDownloads, m_iGameID);
     const SlotTheme* theme = SlotThemes::Find(m_iGameID);
-    if (!theme) return OnClickBack(nullptr);
+    if (!theme) return GiveUp();
 
     Slot_BaseLogicInfo info = MakeLogicInfo(m_iGameID);
     Slot_BaseSound::SetOpen(info.m_bOpenMusic, info.m_bOpenSound);

@@ -41,6 +41,7 @@ public:
     std::vector<std::string> m_vcGameResourse;
 
 private:
+    void GiveUp();
     void ShowLobby(SLOT_SUB_GAME_ID id);
 
     static inline Slot_IntoGameLayer* g_pIntoGameLayer = nullptr;

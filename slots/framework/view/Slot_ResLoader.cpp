@@ -96,7 +96,7 @@ int Slot_ResLoader::GetLastUpdateTime() const {
 
 void Slot_ResLoader::SetLastUpdateTime(int time) {
     UserDefault::getInstance()->setIntegerForKey(GetGameResDir() + "_res_update_tm", time);
-    UserDefault::getInstance()->flush();
+    UserDefault::getInstance()->saveNow();  // before files that may end the program
 }
 
 int Slot_ResLoader::GetUpdateTime() const { return GetResConf("update_time"); }
