@@ -12,6 +12,13 @@ std::string fullPath(const std::string& file) { return FileUtils::getInstance()-
 
 }  // namespace
 
+// A picture that the background reads, and who waits for it.
+struct TextureCache::Loading {
+    std::vector<Callback> callbacks;
+    std::atomic<bool> isWanted = true;
+    std::optional<Image> image;
+};
+
 TextureCache* TextureCache::getInstance() {
     static auto* instance = new TextureCache;
     return instance;
@@ -44,35 +51,36 @@ Texture2D* TextureCache::addImage(Image image, const std::string& key) {
 void TextureCache::addImageAsync(const std::string& file, Callback done) {
     const std::string path = fullPath(file);
     const std::string key = path.empty() ? file : path;
-    const bool underWay = m_waiting.contains(key);
-    m_waiting.emplace(key, std::move(done));
+    std::shared_ptr<Loading>& known = m_loading[key];
+    const bool underWay = known != nullptr;
+    if (!underWay) known = std::make_shared<Loading>();
+    known->callbacks.push_back(std::move(done));
     if (underWay) return;
-    const auto image = std::make_shared<std::optional<Image>>();
     const bool needed = !path.empty() && !getTextureForKey(path);
     Background::run(
-        [image, path, needed] {
-            if (needed) *image = Image::load(path);
+        [loading = known, path, needed] {
+            if (needed && loading->isWanted) loading->image = Image::load(path);
         },
-        [this, image, file, key] { answer(file, key, std::move(*image)); });
+        [this, loading = known, file, key] {
+            if (loading->isWanted) answer(file, key, *loading);
+        });
 }
 
-void TextureCache::answer(const std::string& file, const std::string& key, std::optional<Image> image) {
+void TextureCache::answer(const std::string& file, const std::string& key, Loading& loading) {
+    m_loading.erase(key);
     RefPtr<Texture2D> texture = getTextureForKey(key);
-    if (!texture && image) texture = keep(key, std::move(*image), key);
+    if (!texture && loading.image) texture = keep(key, std::move(*loading.image), key);
     if (!texture) texture = addImage(file);  // removed meanwhile, or missing
-    std::vector<Callback> callbacks;
-    for (auto [waiting, end] = m_waiting.equal_range(key); waiting != end; ++waiting) {
-        callbacks.push_back(std::move(waiting->second));
-    }
-    m_waiting.erase(key);
-    for (const Callback& callback : callbacks) {
+    for (const Callback& callback : loading.callbacks) {
         if (callback) callback(texture);
     }
 }
 
 void TextureCache::unbindImageAsync(const std::string& file) {
-    m_waiting.erase(file);
-    m_waiting.erase(fullPath(file));
+    for (const std::string& key : {file, fullPath(file)}) {
+        const auto loading = m_loading.extract(key);
+        if (loading) loading.mapped()->isWanted = false;
+    }
 }
 
 TextureCache::Textures::const_iterator TextureCache::find(const std::string& key) const {

@@ -21,7 +21,7 @@ public:
     // Reads and decodes in the background; the callback always comes, on the main thread and never inside
     // this call.
     void addImageAsync(const std::string& file, Callback done);
-    // Forgets who waits for the file.
+    // Forgets who waits for the file, which then isn't loaded any more.
     void unbindImageAsync(const std::string& file);
     // A picture under a name of its own, in place of an earlier one.
     Texture2D* addImage(Image image, const std::string& key);
@@ -39,13 +39,15 @@ public:
 
 private:
     using Textures = std::map<std::string, RefPtr<Texture2D>>;
+    struct Loading;
     Textures::const_iterator find(const std::string& key) const;
     Texture2D* keep(const std::string& key, Image image, const std::string& path);
-    void answer(const std::string& file, const std::string& key, std::optional<Image> image);
+    void answer(const std::string& file, const std::string& key, Loading& loading);
     void reportMissing(const std::string& file);
 
-    Textures m_textures;                             // by full path or own name
-    std::multimap<std::string, Callback> m_waiting;  // by full path, or by name if there is no such file
+    Textures m_textures;  // by full path or own name
+    // By full path, or by name if there is no such file.
+    std::map<std::string, std::shared_ptr<Loading>> m_loading;
     std::set<std::string> m_reported;
 };
 

@@ -10,7 +10,6 @@
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
-#include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
@@ -85,7 +84,6 @@ void VK_LogicLayer::onExit() {
     PZGameLayer::onExit();
     PZWebClient::shareWebClient()->AsyncPZGameLayerDestory(this);
     StopDownloads();
-    StopDelHeadIcon();
     m_vcWebMsgTypeInterface.clear();
     m_iWaitHttpMsgNum = 0;
 }
@@ -96,14 +94,10 @@ void VK_LogicLayer::ClearUserInfo() {
     m_LobbyInfo.strExchangeUrl.clear();
     m_LobbyInfo.strExchangeText.clear();
     static_cast<PlayerRecords&>(*this) = {};
-    // The scene may have been rebuilt in the middle of a game.
-    static_cast<SlotReplay&>(*this) = {};
-    m_iSlotQuitEvent = m_iEnterGameID = 0;
     m_iWaitHttpMsgNum = 0;
     VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
     VK_SlotChallengeModel::destroySlotChallengeModel();
     VKFeatureCardGiftModel::destroyQvFeatureCardGiftModel();
-    VKJcwbModel::destroyVKJcwbModel();
     VK_QvCoinRankModel::destroyQvCoinRankModel();
     VK_QvIslandModel::destroyQvIslandModel();
     VK_QvTaskWheelModel::destroyQvTaskWheelModel();

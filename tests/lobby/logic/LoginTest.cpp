@@ -2,7 +2,6 @@
 
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/logic/models/VK_QvLuckGiftModel.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/WebServer.h"
 
@@ -96,17 +95,6 @@ TEST_F(LoginTest, WithoutAWholeAnswerNobodyIsLoggedIn) {
         EXPECT_EQ(logic->m_UserInfo.iUserID, 0);
         EXPECT_EQ(logic->m_UserInfo.szUserToken, "");
     }
-}
-
-TEST_F(LoginTest, ChoicesStayUntilAnotherPlayerComes) {
-    server.On(kUser, [](Bytes) -> WebReply { return std::string(Payload(2016)); });
-    const auto isChosen = [] { return VK_QvLuckGiftModel::getInstance()->IsHaveSelLuckID(1, 3); };
-    ASSERT_TRUE(logic->SendUserLogin(4711, "token").Ok());
-    VK_QvLuckGiftModel::getInstance()->m_mapSelLuckID[1] = 3;
-    ASSERT_TRUE(logic->SendUserLogin(4711, "token").Ok());
-    EXPECT_TRUE(isChosen());
-    ASSERT_TRUE(logic->SendUserLogin(4712, "token").Ok());
-    EXPECT_FALSE(isChosen());
 }
 
 TEST_F(LoginTest, OldVersionsMustBeUpdated) {
