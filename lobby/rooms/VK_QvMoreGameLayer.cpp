@@ -131,12 +131,17 @@ void VK_QvMoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::s
     for (VK_QvBtnMoreGameInfo* tile : m_vcTiles) tile->RefeshOnlineNum();
 }
 
-void VK_QvMoreGameLayer::onBtnClose() {
+// The lobby had moved its broadcast bar above the panel.
+void VK_QvMoreGameLayer::Leave() {
     constexpr int kBroadcastBarReturns = 8;
-    GameSound::shareGameSound()->PlayButtonSound();
-    LobbyEntry::m_iIfShowMoreGameLayer = 0;
     if (m_pLobby) m_pLobby->CallBackCommEvent(kBroadcastBarReturns, 0, 0, 0, 0, 0);
     removeFromParent();
+}
+
+void VK_QvMoreGameLayer::onBtnClose() {
+    GameSound::shareGameSound()->PlayButtonSound();
+    LobbyEntry::m_iIfShowMoreGameLayer = 0;
+    Leave();
 }
 
 void VK_QvMoreGameLayer::onBtnRank() {
@@ -144,5 +149,5 @@ void VK_QvMoreGameLayer::onBtnRank() {
     GameSound::shareGameSound()->PlayButtonSound();
     LogLobbyUse(323, 2);
     if (m_pLobby) m_pLobby->OnBtnRankingReplay(0, kFirstGameWithReplays);
-    removeFromParent();
+    Leave();
 }

@@ -33,6 +33,7 @@ private:
     void AddMiniGames();
     void AddTile(const GameInfo& game, const Vec2& place, bool isPointedAt);
     static bool JudgeHaveGameImg(int gameId);
+    void Leave();
     void onBtnClose();
     void onBtnRank();
 

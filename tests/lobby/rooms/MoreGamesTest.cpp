@@ -4,6 +4,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/NewsHooks.h"
 #include "tests/lobby/rooms/RoomVisit.h"
 #include "tests/visit/VisitTest.h"
 
@@ -78,6 +79,9 @@ TEST_F(MoreGamesTest, EightGamesWithPicturesGetTilesInTheirOrder) {
 
 TEST_F(MoreGamesTest, SmallGamesWithoutAPictureHaveNoTileUnlessTheyAreToCome) {
     VK_LogicLayer::SetUserInfoFlagOneBit(33, true);
+    const RefPtr<Node> broadcasts = Node::create();
+    Lobby().addChild(broadcasts);
+    NewsHooks::broadcastBar = [broadcasts] { return broadcasts.get(); };
     OpenFolder(kMiniGamesFolder);
     Screenshot("mini_games.png");
     EXPECT_THAT(Tiles(), ElementsAre(44, 46, 43));
@@ -85,6 +89,8 @@ TEST_F(MoreGamesTest, SmallGamesWithoutAPictureHaveNoTileUnlessTheyAreToCome) {
     Answer("BtnMoreGame43");
     Answer("BtnRank");
     EXPECT_THAT(opened, ElementsAre(windows::kBettingGame, windows::kRankings));
+    EXPECT_EQ(broadcasts->getPositionY(), -30);
+    NewsHooks::broadcastBar.Clear();
 
     std::ranges::find(VK_LogicLayer::m_vcMiniGameInfo, 49, &GameInfo::iGameID)->iGameState = -1;
     OpenFolder(kMiniGamesFolder);
