@@ -60,7 +60,7 @@ void Slot_BaseGameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
         {kSlotGameExtraInfo, sizeof(SlotGameExtraInfo), &Logic::HandleGameExtraInfoNotice},
         {kSlotRefreshUserInfo, 12, &Logic::HandleRefreshUserInfo},
         {kSlotBuyFreeGameInfo, SlotBuyFreeGameInfo::kLeastBytes, &Logic::HandleGetBuyFreeGameInfo},
-        {kSlotBuyFreeGameResult, 12, &Logic::HandleBuyFreeGameResult},
+        {kSlotBuyFreeGameResult, 24, &Logic::HandleBuyFreeGameResult},
         {kSlotActivityBet, 24, &Logic::HandleLCHDBETInfo},
         {kSlotBuyFreeGame, sizeof(BaseInfoBaseEx2), &Logic::HandleExBetInfo},
         {kSlotDropPropUpdate, sizeof(SlotDropPropMsg), &Logic::HandleUserDropPropInfoUpdate},
@@ -142,11 +142,7 @@ void Slot_BaseGameLogic::HandleGetBuyFreeGameInfo(Bytes message) {
 // The spin that follows takes its usual price; the rest is settled here.
 void Slot_BaseGameLogic::HandleBuyFreeGameResult(Bytes message) {
     constexpr int64_t kAbsurdPrice = 1'000'000'000'000'000;
-    constexpr size_t kBytes = 24;
-    if (message.size() < kBytes) {
-        LogShortRecord("the answer to a purchase", message.size(), kBytes);
-        return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackBuyAnswerLost);
-    }
+    m_awaited.reset();
     const int result = ValueAt(message, 12);
     const auto price = ValueAt<int64_t>(message, 16);
     if (result == 0 && price >= 0 && price < kAbsurdPrice) {
@@ -158,6 +154,7 @@ void Slot_BaseGameLogic::HandleBuyFreeGameResult(Bytes message) {
 }
 
 void Slot_BaseGameLogic::HandleUseBuyFeaturePropResult(Bytes message) {
+    m_awaited.reset();
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackUseBuyPropSuccessStartGame,
                         ValueAt(message, 12), ValueAt(message, 16), TextAt(message, 20));
 }
@@ -243,6 +240,7 @@ void Slot_BaseGameLogic::HandleGetJbdjNumInfo(Bytes message) {
 }
 
 void Slot_BaseGameLogic::HandleGetUseHjbxMsg(Bytes message) {
+    m_awaited.reset();
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGetUseInfoMsg, ValueAt(message, 12),
                         ValueAt(message, 16), ValueAt<int64_t>(message, 24), TextAt(message, 32));
 }

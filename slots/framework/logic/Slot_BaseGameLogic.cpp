@@ -24,6 +24,12 @@ bool BelongsToRound(int type) {
     return type >= kSlotStartReq && type <= kLastOfTheme;
 }
 
+// A step of a round, or what pays for it.
+bool KeepsPlayerWaiting(int type) {
+    return BelongsToRound(type) || type == kSlotBuyFreeGame || type == kSlotBuyFeaturePropReq ||
+           type == kSlotPropBagUseReq;
+}
+
 // Of two activities that take turns, the one that is open.
 std::vector<int> OpenActivity() {
     for (const int activity : {40, 36})
@@ -80,19 +86,21 @@ void Slot_BaseGameLogic::update(float seconds) {
     ReadMsgUpdate(seconds);
     Slot_BaseSound::CallUpdata(seconds);
     if (m_bAskCoinRank && CoinRace::IsRequestDue()) SendCoinRankInfoReq();
-    if (m_answerDue && Clock::steadySeconds() > *m_answerDue) {
-        m_answerDue.reset();
-        m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
-    }
+    if (!m_awaited || Clock::steadySeconds() < m_awaited->due) return;
+    const bool isPurchase = std::exchange(m_awaited, {})->request == kSlotBuyFreeGame;
+    m_pMainUILogic.Call(isPurchase ? &Slot_BaseMainUILogicInterface::CallBackBuyAnswerLost
+                                   : &Slot_BaseMainUILogicInterface::CallBackResultLost);
 }
 
 int Slot_BaseGameLogic::SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key) {
-    if (BelongsToRound(type)) m_answerDue = Clock::steadySeconds() + kAnswerSeconds;
+    if (KeepsPlayerWaiting(type)) m_awaited = {type, Clock::steadySeconds() + kAnswerSeconds};
     return BBaseGameManage::SendMsgToMainSocket(message, type, key);
 }
 
+bool Slot_BaseGameLogic::IsAnswer(int type) const { return BelongsToRound(type); }
+
 void Slot_BaseGameLogic::HandleMainSocketNetMsg(Bytes message) {
-    if (BelongsToRound(GameMessageType(message))) m_answerDue.reset();
+    if (IsAnswer(GameMessageType(message))) m_awaited.reset();
     BBaseGameManage::HandleMainSocketNetMsg(message);
 }
 

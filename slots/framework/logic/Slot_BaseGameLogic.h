@@ -70,7 +70,7 @@ public:
     void CallBackGameError(int kind, int code, int sub, const std::string& text) override;
     // 1 if a test has gone out; the next one may go after the interval that the lobby sets.
     int SendTestNetReq();
-    // If a request of a round gets no answer for long, the screen hears that its result is lost.
+    // If a request that keeps the player waiting gets no answer for long, the screen hears that it's lost.
     int SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key = {}) override;
 
     int m_iNetDelay = 20;          // milliseconds, 9999 at most
@@ -211,6 +211,8 @@ public:
 protected:
     static Slot_BaseGameLogic* CurrentGameLogic() { return g_pBaseGameLogic.get(); }
     void HandleMainSocketNetMsg(Bytes message) override;
+    // Whether a message of that type is what the player waits for.
+    virtual bool IsAnswer(int type) const;
     // A request that is nothing but numbers.
     int SendInts(uint16_t type, std::initializer_list<int32_t> values);
     // Takes in the counters of a result, here and in the theme's base information.
@@ -250,8 +252,12 @@ private:
 
     int64_t m_llTestTime = 0;  // as GetTime tells it
     int m_iNextTestTime = 0;   // server seconds
-    std::optional<double> m_answerDue;  // steady seconds
-    int m_iReconnectNum = 0;   // of the second connection
+    struct Awaited {
+        int request;
+        double due;  // steady seconds
+    };
+    std::optional<Awaited> m_awaited;  // what keeps the player waiting
+    int m_iReconnectNum = 0;           // of the second connection
     bool m_bAskCoinRank = false;
 };
 

@@ -15,7 +15,7 @@ public:
     // --- the spin. The theme's logic calls these; its records hold what has come.
     virtual void UpdateLastSpinTime() {}  // before the server's result is taken in
     virtual void CallBackGameInfoNotice() {}
-    virtual void CallBackResultLost() {}  // what has come in its place can't be read
+    virtual void CallBackResultLost() {}  // none has come for long, or what has come can't be read
     virtual void CallBackBonusInfoNotice() {}
     virtual void CallBackJPInfoNotice() {}
     virtual void CallBackSelectFreeGameNotice() {}
@@ -39,7 +39,7 @@ public:
 
     // --- purchases; result 0 is success
     virtual void CallBackBuySuccessStartGame(int result) {}
-    virtual void CallBackBuyAnswerLost() {}  // it was too short to be read
+    virtual void CallBackBuyAnswerLost() {}  // none has come for long
     // Here 1 is success.
     virtual void CallBackUseBuyPropSuccessStartGame(int result, int betIndex, const std::string& text) {}
 

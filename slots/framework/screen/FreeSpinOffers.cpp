@@ -104,16 +104,25 @@ void Slot_BaseMainUILayer::CallBackBuySuccessStartGame(int result) {
         if (m_pBottomUILayer) m_pBottomUILayer->startAutoSpin();
         return LogPurchase(306, 0);
     }
-    if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->SetLoading(false);
-    LogPurchase(304, result);
+    EndRefusedPurchase(result);
     const std::string reason = WhyNotBought(result);
     if (!reason.empty()) return GameSceneBase::ShowMsgBox(0, reason, kMsgTell, this);
     const Job remove = JobOf(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
     GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[41], kMsgTell, this, remove, remove);
 }
 
-void Slot_BaseMainUILayer::CallBackBuyAnswerLost() {
+void Slot_BaseMainUILayer::EndRefusedPurchase(int result) {
     if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->SetLoading(false);
+    const bool wasLost = m_pTopUILayer && m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kBroken;
+    if (wasLost && m_iMainUiType == kSpinIdle) ReturnToIdle();
+    LogPurchase(304, result);
+}
+
+// The room may have sold them, so he mustn't buy again. He learns it when he comes back.
+void Slot_BaseMainUILayer::CallBackBuyAnswerLost() {
+    CallBackRemoveBuyLayer(1);
+    LockBars();
+    CallBackResultLost();
 }
 
 // --- spins that the player has bought and not played

@@ -130,7 +130,10 @@ void Slot_BaseMainUILayer::CallBackAllFlyEnd(int flight) {
 void Slot_BaseMainUILayer::CallBackOpenRule() {
     if (m_pRuleLayer) return;
     m_pRuleLayer = CreateRules();
-    if (m_pRuleLayer) AddInMiddle(m_pRuleLayer.get(), m_pRuleLayer->getLocalZOrder());
+    if (!m_pRuleLayer) return;
+    // After a lost answer the bar with the menu lies in front of nearly all.
+    const int bar = m_pTopUILayer ? m_pTopUILayer->getLocalZOrder() : 0;
+    AddInMiddle(m_pRuleLayer.get(), std::max(m_pRuleLayer->getLocalZOrder(), bar));
 }
 
 void Slot_BaseMainUILayer::CallBackCloseRule() { Close(m_pRuleLayer); }

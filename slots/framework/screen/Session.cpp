@@ -143,6 +143,7 @@ void Slot_BaseMainUILayer::CallBackGameError(int flag) {
 
 // The spin may never end, so the menu lets him out.
 void Slot_BaseMainUILayer::CallBackResultLost() {
+    Close(m_pJbdjLoading);
     if (m_pTopUILayer && m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kSpinning)
         m_pTopUILayer->setBtnStatus(Slot_BaseTopUILayer::kBroken);
 }

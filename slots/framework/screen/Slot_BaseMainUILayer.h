@@ -438,6 +438,8 @@ protected:
     void LockBars();
     void UseFreeSpin();
     bool PaySpin(int unitBet, int betNum);  // false, and he is told, if he can't
+    // He may try again, also if the answer has come late.
+    void EndRefusedPurchase(int result);
     // The looks of free games, or of the usual one: counter, reels and music. A theme adds its background.
     virtual void ShowFreeGame(bool on);
     // Only what the reels and the next music go by, for themes that change the rest at other times.

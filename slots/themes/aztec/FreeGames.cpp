@@ -13,10 +13,9 @@ namespace SLOTCOMMON_NS {
 
 // A refusal stands in the theme's box, and never ends the offer.
 void Aztec_MainUILayer::CallBackBuySuccessStartGame(int result) {
-    constexpr int kRefused = 304, kOtherReasonText = 41;
+    constexpr int kOtherReasonText = 41;
     if (result == ScreenState::kBought) return Slot_TopReelMainUILayer::CallBackBuySuccessStartGame(result);
-    if (m_pBuyFreeSpinsTC) m_pBuyFreeSpinsTC->SetLoading(false);
-    ScreenState::LogPurchase(kRefused, result);
+    EndRefusedPurchase(result);
     const std::string reason = ScreenState::WhyNotBought(result);
     ShowMessage(reason.empty() ? PromptText(kOtherReasonText) : reason);
 }

@@ -1,5 +1,5 @@
-// A theme's pick, choice or wheel stays up while it waits for the room. If the answer can't be read, the
-// player must get out past it, with his own fingers.
+// A theme's pick, choice or wheel stays up while it waits for the room. If the answer can't be read or never
+// comes, the player must get out past it, with his own fingers.
 #include <set>
 
 #include "tests/kit/GameTest.h"
@@ -9,8 +9,8 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 // The first step of each kind that is neither a paid nor a free spin, with the steps that lead to it. Its
-// answer is cut short.
-std::vector<ThemeRound> RoundsWithLostAnswer(const ThemeCase& theme) {
+// answer has no more than so many bytes.
+std::vector<ThemeRound> RoundsWithLostAnswer(const ThemeCase& theme, size_t bytesLeft) {
     std::set<std::pair<int, int>> seen = {{kSlotStartReq, 0}, {kSlotStartReq, 1}};
     std::vector<ThemeRound> rounds;
     for (const ThemeRound& round : theme.rounds)
@@ -21,8 +21,10 @@ std::vector<ThemeRound> RoundsWithLostAnswer(const ThemeCase& theme) {
             ThemeRound& lost = rounds.emplace_back(round);
             lost.steps.resize(at + 1);
             lost.steps.back().taps.clear();
-            for (SlotHouse::Message& message : lost.steps.back().messages)
-                message.bytes.resize(std::min(message.bytes.size(), sizeof(GameMsgHead) + 2));
+            std::vector<SlotHouse::Message>& answer = lost.steps.back().messages;
+            if (bytesLeft == 0) answer.clear();
+            for (SlotHouse::Message& message : answer)
+                message.bytes.resize(std::min(message.bytes.size(), bytesLeft));
         }
     return rounds;
 }
@@ -30,7 +32,7 @@ std::vector<ThemeRound> RoundsWithLostAnswer(const ThemeCase& theme) {
 std::vector<const ThemeEntry*> ThemesWithFeatures() {
     std::vector<const ThemeEntry*> themes = ThemeEntry::All();
     std::erase_if(themes,
-                  [](const ThemeEntry* entry) { return RoundsWithLostAnswer(entry->Make()).empty(); });
+                  [](const ThemeEntry* entry) { return RoundsWithLostAnswer(entry->Make(), 0).empty(); });
     return themes;
 }
 
@@ -51,13 +53,17 @@ TEST_P(LostAnswer, LeavesTheMenuInReach) {
     const ThemeCase theme = GetParam()->Make();
     ThemePlayer player(*this, theme);
     player.speed = 4;
-    for (const ThemeRound& round : RoundsWithLostAnswer(theme)) {
-        player.Enter();
-        player.PlayUpTo(round, round.steps.size());
-        player.PlayOn(3);
-        EXPECT_TRUE(TapsHisWayOut(player))
-            << theme.name << ": " << round.name << ", step " << round.steps.size();
-        player.BeCutOff();
+    for (const size_t bytesLeft : {sizeof(GameMsgHead) + 2, size_t{0}}) {
+        for (const ThemeRound& round : RoundsWithLostAnswer(theme, bytesLeft)) {
+            player.Enter();
+            player.PlayUpTo(round, round.steps.size());
+            player.PlayOn(3);
+            if (bytesLeft == 0) Clock::advance(20);
+            player.PlayOn(0.2f);
+            EXPECT_TRUE(TapsHisWayOut(player)) << theme.name << ": " << round.name << ", step "
+                                               << round.steps.size() << ", bytes: " << bytesLeft;
+            player.BeCutOff();
+        }
     }
 }
 

@@ -1,4 +1,5 @@
 // Around the play: the first visit, and the ways out of a slot game.
+#include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/view/Slot_ResLoader.h"
 #include "tests/slots/framework/screen/ScreenTest.h"
 
@@ -44,6 +45,57 @@ TEST_F(SlotSession, LeavingAsksFirstAndTakesTheCoinsAlong) {
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil(HasLeft));
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 10'150);
+}
+
+// After 20 seconds without an answer he may leave, but not ask again: the room may have booked it.
+TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
+    constexpr int kCard = 701, kBagProp = 1001;
+    StandInFor<ISlotBuyDialog>(SlotWindow::kBuyDialog);
+    const struct {
+        const char* name;
+        int request;
+        std::function<void()> ask;
+    } cases[] = {
+        {"a spin", kSlotStartReq, [this] { TapSpin(); }},
+        {"a purchase", kSlotBuyFreeGame,
+         [] {
+             Screen()->CreateBuyTc(1);
+             Slot_BaseGameLogic::shareGameLogic()->SendBuyFreeGameStartReq(2, 0);
+         }},
+        {"a card", kSlotBuyFeaturePropReq,
+         [] {
+             Lobby().m_UsePropCard = {.iFlag = 1, .iSubID = 4, .iPropID = kCard};
+             Screen()->CallBackBuyFeatureCardToGame();
+         }},
+        {"props of the bag", kSlotPropBagUseReq,
+         [this] {
+             Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 100;
+             Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
+             JbdjModel::getInstance()->m_vcJbdjInfo = {
+                 {.iPropID = kBagProp, .iAutoUseFlag = 1, .llValue = 40}};
+             Lobby().m_vcPropInfo = {{.iPropID = kBagProp, .iPropNum = 5}};
+             TapSpin();
+         }},
+    };
+    for (const auto& [name, request, ask] : cases) {
+        SCOPED_TRACE(name);
+        ASSERT_TRUE(Enter());
+        ask();
+        ASSERT_EQ(Sent(request).size(), 1u);
+        for (const bool isOver : {false, true}) {
+            Clock::advance(isOver ? 4 : 17);
+            StepSeconds(0.1f);
+            EXPECT_EQ(Screen()->m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kBroken, isOver);
+        }
+        EXPECT_FALSE(Find(SlotWindow::kBuyDialog));
+        TapSpin();
+        EXPECT_EQ(Sent(request).size(), 1u);
+        Tap("Slot_v_RD_top_btn_more.png");
+        Tap("Slot_v_RD_top_btn_quit.png");
+        StepSeconds(0.5f);
+        Tap("BtnConfirm");
+        ASSERT_TRUE(RunUntil(HasLeft));
+    }
 }
 
 TEST_F(SlotSession, AnActivityOpensOnlyIfThePlayerLeavesForIt) {

@@ -1,3 +1,4 @@
+#include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
 #include "slots/framework/shared/Slot_SoundManage.h"
@@ -90,6 +91,18 @@ TEST_F(RulePages, OfPicturesFormARingAboveTheGame) {
     EXPECT_EQ(speaker.Now().size(), 4u);
     Tap(spin);
     EXPECT_EQ(spins, 1);
+}
+
+TEST_F(RulePages, CoverTheBarThatCameToTheFrontAfterALostAnswer) {
+    auto* bar = Slot_BaseTopUILayer::create(screen.get());
+    bar->setPosition(640, 680);
+    screen->addChild(bar);
+    screen->m_pTopUILayer = bar;
+    bar->setBtnStatus(Slot_BaseTopUILayer::kBroken);
+    screen->rules = make<Slot_BaseRuleUILayer>(screen.get(), Style{.zOrder = 1});
+    screen->CallBackOpenRule();
+    Tap("Slot_v_RD_top_btn_more.png");
+    EXPECT_FALSE(Find("Slot_v_RD_top_btn_quit.png"));
 }
 
 TEST_F(RulePages, OfASceneFollowArrowsAndFingersAndOpenWhereTheyWereLeft) {
