@@ -65,7 +65,7 @@ void Slot_CascadeMainUILayer::NextFrameCheckFreeGame(Ref* sender) {
     m_bOffersOwnText = false;
 }
 
-const std::string& Slot_CascadeMainUILayer::PromptText(int number) const {
+const std::string& Slot_CascadeMainUILayer::PromptText(int number) {
     return m_bOffersOwnText ? Slot_BaseText::g_szGameText[m_cascade.chainText]
                             : Slot_BaseMainUILayer::PromptText(number);
 }

@@ -173,7 +173,7 @@ protected:
     CellEffects* Cells() const;
 
     Job UnfinishedGame() override;
-    const std::string& PromptText(int number) const override;
+    const std::string& PromptText(int number) override;
     Node* CreateBigWin(int level, int64_t win) override;
 
 private:

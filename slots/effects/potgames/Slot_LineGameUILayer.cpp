@@ -22,17 +22,6 @@ void Slot_LineGameUILayer::GreetPlayer() {
 
 void Slot_LineGameUILayer::PointAtRules() { m_pBottomUILayer->showRuleTips({-585, 37}, 1, 0); }
 
-PZGameLayer::Job Slot_LineGameUILayer::UnfinishedGame() {
-    if (HasUnfinishedBonusGame()) return JobOf(&Slot_BaseMainUILayer::OnBtnContinueBonusGame);
-    return Slot_BaseMainUILayer::UnfinishedGame();
-}
-
-const std::string& Slot_LineGameUILayer::PromptText(int number) const {
-    constexpr int kGoOn = 3, kGoOnWithBonus = 4;
-    const bool isBonus = number == kGoOn && const_cast<Slot_LineGameUILayer*>(this)->HasUnfinishedBonusGame();
-    return Slot_BaseMainUILayer::PromptText(isBonus ? kGoOnWithBonus : number);
-}
-
 // --- the wins
 
 void Slot_LineGameUILayer::doShowAllLineEffect(float) {

@@ -33,11 +33,7 @@ protected:
     virtual void ShowWinningCells(const SlotCells& cells);
     // The lines and the big win have been shown.
     virtual void AfterWins() { doAllAniEffectEnd(0); }
-    // Whether what the player has left unfinished is a bonus game.
-    virtual bool HasUnfinishedBonusGame() { return HasWonBonusGame(); }
-
-    Job UnfinishedGame() override;
-    const std::string& PromptText(int number) const override;
+    bool HasUnfinishedBonusGame() override { return HasWonBonusGame(); }
     // What the bars say once the player is there, and a word on the rules the first time.
     void GreetPlayer();
     void PointAtRules();

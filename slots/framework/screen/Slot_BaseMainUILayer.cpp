@@ -25,7 +25,7 @@ using namespace ScreenState;
 
 namespace {
 
-constexpr int kGoOnText = 3, kNoMoneyText = 5, kBetLockedText = 57;
+constexpr int kGoOnText = 3, kGoOnWithBonusText = 4, kNoMoneyText = 5, kBetLockedText = 57;
 constexpr int kUsualColumns = 5;
 constexpr const char* kCreateActivity = "CREATE_SLOT_ACT";
 constexpr const char* kRefreshDigging = "CREATE_DIGDIG_INFULL_REFRESH";
@@ -179,6 +179,7 @@ void Slot_BaseMainUILayer::ShowPlayer() {
 }
 
 PZGameLayer::Job Slot_BaseMainUILayer::UnfinishedGame() {
+    if (HasUnfinishedBonusGame()) return JobOf(&Slot_BaseMainUILayer::OnBtnContinueBonusGame);
     if (Base().iFreeLeft > 0) return JobOf(&Slot_BaseMainUILayer::OnBtnContinueFreeGame);
     if (CheckContinueBuyFeatureGame()) return JobOf(&Slot_BaseMainUILayer::OnBtnContinueBuyFeatureGame);
     return {};
@@ -381,8 +382,9 @@ void Slot_BaseMainUILayer::AddInMiddle(Node* node, int z) {
     addChild(node, z);
 }
 
-const std::string& Slot_BaseMainUILayer::PromptText(int number) const {
-    return Slot_BaseText::g_szSlotText[number];
+const std::string& Slot_BaseMainUILayer::PromptText(int number) {
+    const bool isBonus = number == kGoOnText && HasUnfinishedBonusGame();
+    return Slot_BaseText::g_szSlotText[isBonus ? kGoOnWithBonusText : number];
 }
 
 void Slot_BaseMainUILayer::ShowMessage(const std::string& text, const Job& answer) {

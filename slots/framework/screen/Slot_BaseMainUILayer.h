@@ -373,8 +373,9 @@ protected:
     Job JobOf(void (Theme::*answer)(Ref*)) {
         return [theme = static_cast<Theme*>(this), answer](Ref* sender) { (theme->*answer)(sender); };
     }
-    // The offer to go on (3) and the word that the coins are too few (5); of the slots' table.
-    virtual const std::string& PromptText(int number) const;
+    // The offer to go on (3), in which a bonus game has a text of its own, and the word that the coins are
+    // too few (5); of the slots' table.
+    virtual const std::string& PromptText(int number);
     // With a single button. The answer runs as a job of the screen.
     void ShowMessage(const std::string& text, const Job& answer = {});
     // With a second one that means no.
@@ -386,6 +387,8 @@ protected:
     // --- where themes with games of their own differ
     // What goes on with the game that the player has left unfinished; empty if there is none.
     virtual Job UnfinishedGame();
+    // Whether that is a bonus game, which OnBtnContinueBonusGame goes on with.
+    virtual bool HasUnfinishedBonusGame() { return false; }
     // Uses a free spin or takes the price, and answers the kind of spin that the server is to hear. A theme's
     // respins have kinds of their own.
     enum SpinKind { kNoSpin = -1, kPaidSpin = 0, kFreeSpin = 1 };

@@ -6,7 +6,6 @@
 #include "slots/effects/NearWin.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
-#include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/themes/cfzy/Cfzy_BackGround.h"
 #include "slots/themes/cfzy/Cfzy_BottomUILayer.h"
 #include "slots/themes/cfzy/Cfzy_EffectMain.h"
@@ -106,16 +105,6 @@ Node* Cfzy_MainUILayer::CreateRules() { return make<Cfzy_RuleUILayer>(this); }
 
 std::string Cfzy_MainUILayer::MusicName(bool freeGame) const {
     return IsInBonusGame() ? "EOF_bonus_bgm" : freeGame ? "EOF_free_bgm" : "EOF_main_bgm";
-}
-
-const std::string& Cfzy_MainUILayer::PromptText(int number) const {
-    constexpr int kGoOn = 3, kGoOnWithBonusGame = 4;
-    return Slot_BaseText::g_szSlotText[number == kGoOn && RespinsLeft() > 0 ? kGoOnWithBonusGame : number];
-}
-
-PZGameLayer::Job Cfzy_MainUILayer::UnfinishedGame() {
-    if (RespinsLeft() > 0) return JobOf(&Cfzy_MainUILayer::OnBtnContinueBonusGame);
-    return Slot_BaseMainUILayer::UnfinishedGame();
 }
 
 void Cfzy_MainUILayer::ShowBoard(BoardState board) {

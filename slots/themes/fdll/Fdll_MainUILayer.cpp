@@ -68,7 +68,7 @@ Fdll_EffectMain& Fdll_MainUILayer::Effects() const {
 
 Node* Fdll_MainUILayer::CreateRules() { return make<Fdll_RuleUILayer>(this); }
 
-const std::string& Fdll_MainUILayer::PromptText(int number) const {
+const std::string& Fdll_MainUILayer::PromptText(int number) {
     const std::string& own = Slot_BaseText::g_szGameText[number];
     return own.empty() ? Slot_BaseMainUILayer::PromptText(number) : own;
 }

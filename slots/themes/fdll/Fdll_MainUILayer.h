@@ -59,7 +59,7 @@ private:
     std::string MusicName(bool freeGame) const override {
         return freeGame ? "fdll_free_bgm" : "fdll_main_bgm";
     }
-    const std::string& PromptText(int number) const override;
+    const std::string& PromptText(int number) override;
     Fdll_FrameUILayer& Frame() const;
     Fdll_EffectMain& Effects() const;
 

@@ -170,7 +170,7 @@ void Roma_MainUILayer::NextFrameCheckFreeGame(Ref* sender) {
     Slot_CascadeMainUILayer::NextFrameCheckFreeGame(sender);
 }
 
-const std::string& Roma_MainUILayer::PromptText(int number) const {
+const std::string& Roma_MainUILayer::PromptText(int number) {
     return number == kGoOnText ? m_strOffer : Slot_CascadeMainUILayer::PromptText(number);
 }
 

@@ -66,7 +66,7 @@ protected:
     int64_t TakeFreeGameWin() override;
 
     Job UnfinishedGame() override;
-    const std::string& PromptText(int number) const override;
+    const std::string& PromptText(int number) override;
     void ResumeFreeGames() override;
     void ResumeChain() override;
     int64_t ResumedWin(bool inFreeGames) override;

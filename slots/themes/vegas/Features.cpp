@@ -140,7 +140,7 @@ PZGameLayer::Job Vegas_MainUILayer::UnfinishedGame() {
     return Slot_LineGameUILayer::UnfinishedGame();
 }
 
-const std::string& Vegas_MainUILayer::PromptText(int number) const {
+const std::string& Vegas_MainUILayer::PromptText(int number) {
     constexpr int kGoOn = 3, kGoOnWithRespins = 3, kGoOnWithFreeGames = 4, kGoOnWithBonus = 5;
     const TextTable& texts = Slot_BaseText::g_szGameText;
     if (number == kGoOn && Vegas_GameLogic::m_baseInfo.cBonusMul > 0) return texts[kGoOnWithBonus];

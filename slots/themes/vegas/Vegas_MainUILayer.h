@@ -75,7 +75,7 @@ protected:
     void AfterWins() override { doCheckPopEffect(0); }
 
     Job UnfinishedGame() override;
-    const std::string& PromptText(int number) const override;
+    const std::string& PromptText(int number) override;
     bool HasWonBonusGame() override;
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;

@@ -7,7 +7,6 @@
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
-#include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/themes/ynhs/Ynhs_BackGround.h"
 #include "slots/themes/ynhs/Ynhs_BottomUILayer.h"
 #include "slots/themes/ynhs/Ynhs_EffectMain.h"
@@ -88,16 +87,6 @@ std::string Ynhs_MainUILayer::MusicName(bool freeGame) const {
 void Ynhs_MainUILayer::DidChangeBackMode(bool toBackground) {
     Slot_BaseSound::StopBackGroundMusic();
     if (!toBackground) Slot_BaseSound::ReplayBackGroundMusic();
-}
-
-const std::string& Ynhs_MainUILayer::PromptText(int number) const {
-    constexpr int kGoOn = 3, kGoOnWithBonusGame = 4;
-    return Slot_BaseText::g_szSlotText[number == kGoOn && RespinsLeft() > 0 ? kGoOnWithBonusGame : number];
-}
-
-PZGameLayer::Job Ynhs_MainUILayer::UnfinishedGame() {
-    if (RespinsLeft() > 0) return JobOf(&Ynhs_MainUILayer::OnBtnContinueBonusGame);
-    return Slot_BaseMainUILayer::UnfinishedGame();
 }
 
 void Ynhs_MainUILayer::DoReplayGameStart() {

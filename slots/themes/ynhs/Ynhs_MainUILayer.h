@@ -67,9 +67,8 @@ public:
 protected:
     Node* CreateRules() override;
     std::string MusicName(bool freeGame) const override;
-    const std::string& PromptText(int number) const override;
     Vec2 PlaceOfCell(int column, int row) override;
-    Job UnfinishedGame() override;
+    bool HasUnfinishedBonusGame() override { return RespinsLeft() > 0; }
     int TakeSpin(int unitBet, int betNum) override;
     Slot_RespinBoard* BoardInPlay() override;
     void GiveResult() override;
