@@ -112,6 +112,7 @@ public:
     virtual void SetLogic(B_GameLogic*) {}
     virtual void InitGameElement() {}  // forgets its widgets; runs when the view enters and leaves
     virtual void AddGameElement() {}   // makes those that are missing
+    virtual void LetPlayerGo() {}      // the room is lost, with whatever he has bet there
     virtual bool IfResetAllGameInfo() { return false; }
     virtual bool IFContinueGame() { return true; }
     virtual void GetGameInfoOK(Bytes gameInfo) {}

@@ -100,6 +100,7 @@ void B_GameView::CallBackNetDelayTime() {
     m_iNetLost = 1;
     StopNetTest();
     DropConnections();
+    LetPlayerGo();
     const auto notice = ConnectionNotice::OfLoss();
     const Job reconnect = [this](Ref* box) { AutoConnetGameServer(box); };
     GameSceneBase::ShowMsgBox(0, notice.text, notice.box, this, reconnect, reconnect, notice.seconds);

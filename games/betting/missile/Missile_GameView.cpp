@@ -148,7 +148,7 @@ void Missile_GameView::Leave() {
 
 void Missile_GameView::CallBackBetReq(int area, int64_t stake) {
     Missile_RoomInfo& room = Room();
-    if (area == room.m_iMyBetArea || getChildByName(kWaitTip)) return;
+    if (area == room.m_iMyBetArea || area == m_iAskedArea || getChildByName(kWaitTip)) return;
     const bool hasBet = room.m_iMyBetArea != 0;
     if (room.GetState() != kPhaseBetting && !hasBet) return ShowStrip(kClosedLine);
 
@@ -162,6 +162,7 @@ void Missile_GameView::CallBackBetReq(int area, int64_t stake) {
     if (room.m_iContinueWinNum == room.MostWins()) return ShowStrip(kMustCollectLine);
     if (room.m_iBetUnit < 1) return;
     m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kLevelButtons);
+    m_iAskedArea = area;
     Send(Missile_BetReq{.iBetValue = static_cast<int32_t>(stake / room.m_iBetUnit), .iArea = area});
 }
 

@@ -24,6 +24,7 @@ public:
     void ResetAllGameInfo() override;
     void RefreshMoney(int) override;
     void NextSendWebRefreshUserInfo(Ref*) override {}
+    void LetPlayerGo() override { Room().m_iMyBetArea = 0; }
     void CallBackShowRule() override;
     // A MissileCommand.
     void CallBackGameAni(int command, int value) override;
@@ -82,6 +83,7 @@ private:
     RefPtr<Missile_JackpotLayer> m_pJackpotLayer;
     RefPtr<Missile_RankLayer> m_pRankLayer;
     unsigned m_uRound = 0;  // counts each start of betting
+    int m_iAskedArea = 0;   // of the bet that the server hasn't answered yet
 };
 
 }  // namespace ns_brmissile

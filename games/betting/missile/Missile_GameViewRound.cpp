@@ -14,6 +14,7 @@ void Missile_GameView::HandleTableInfo(Bytes message) {
     if (!table) return;
     Missile_RoomInfo& room = Room();
     room.TakeTable(*table);
+    m_iAskedArea = 0;
     ChooseBetIndex(BetListRoom::SoundIndex(table->iBetIndex));
     ShowWinnings();
     m_pTopLayer->setMoney(room.m_SelfNode.m_llMoney);
@@ -85,7 +86,7 @@ void Missile_GameView::HandleBetStartInfoRes(Bytes message) {
     room.SetState(kPhaseBetting);
     OneGameResetGameInfo();
     room.m_iLeftTime = std::max(start->cSeconds - kSecondsInHand, 0);
-    room.m_iMyBetArea = 0;
+    room.m_iMyBetArea = m_iAskedArea = 0;
     m_pBetLayer->SetContinueWinNum(room.m_iContinueWinNum);
     m_pRankLayer->CleanRankHisTory();
     ShowBoomWaringAni(start->iBombs);
@@ -126,6 +127,7 @@ void Missile_GameView::HandleNormalBetRes(Bytes message) {
 void Missile_GameView::TakeBet(const Missile_BetRes& bet) {
     if (bet.player.iUserID == m_GlobalInfo.m_iUserID) {
         Missile_RoomInfo& room = Room();
+        m_iAskedArea = 0;
         m_pTable->ShowChooseArea(bet.iArea, true);
         room.m_iAutoArea = room.m_iMyBetArea = bet.iArea;
         AddCoins(Minus(0, bet.llStake));

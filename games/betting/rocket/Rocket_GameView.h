@@ -48,6 +48,7 @@ public:
     // --- Rocket_GameViewRound.cpp: bets, and the messages of a round
     void CallBackBetReq(int slot, int64_t amount) override;
     void CallBackAuto(int slot) override;
+    void LetPlayerGo() override;
     void GetGameInfoOK(Bytes gameInfo) override;
     void PlayerAgainLoginRes(Bytes gamePart) override;
     void HandleTableInfo(Bytes message) override;

@@ -12,6 +12,11 @@ void Rocket_GameView::GetGameInfoOK(Bytes gameInfo) {
         Room().m_iDefaultAutoMultiple = info->iDefaultAutoMultiple;
 }
 
+void Rocket_GameView::LetPlayerGo() {
+    Room().SetLiveMask(0);
+    if (m_pTopLayer) LockTopBar();
+}
+
 // The table message that follows has the amounts of his bets.
 void Rocket_GameView::PlayerAgainLoginRes(Bytes gamePart) {
     Rocket_RoomInfo& room = Room();

@@ -183,6 +183,22 @@ TEST_F(Missile, ACutAndTheBackgroundLeadBackIntoTheRound) {
     EXPECT_FALSE(house.Leave());
 }
 
+TEST_F(Missile, ABetGoesOutOnceAndKeepsNobodyInASilentRoom) {
+    LogIn();
+    VK_LogicLayer::m_LobbyInfo.iNetTestTime = 1;
+    VK_LogicLayer::m_LobbyInfo.iNetTestCount = 3;
+    ASSERT_TRUE(house.Enter());
+    Tap("area2");
+    Tap("area2");
+    EXPECT_EQ(Served(), Request(10, 2));
+    EXPECT_EQ(Served(0.2f), Request());
+    EXPECT_FALSE(house.Leave());
+    for (const int type : {kGameNetTest, kGameAuthenReq})
+        house.room.On(type, [](Bytes) { return std::string(); });
+    StepSeconds(10);
+    EXPECT_TRUE(house.Leave());
+}
+
 TEST_F(Missile, SilenceIsALossAndASecondLossOrAKickOutEndsTheGame) {
     LogIn();
     VK_LogicLayer::m_LobbyInfo.iNetTestTime = 1;
