@@ -90,6 +90,8 @@ void A_GameView::CallBackSetTuoGuan(bool on) {
 }
 
 void A_GameView::CallBackGameEndAuto(int choice) {
+    // The end of the hand may never come from a room that is lost.
+    if (choice == kAfterHandLeave && m_iReconnectPending == 1) return CallBackQuitGame();
     Table().m_iAfterHand = choice;
     SetGameEndAuto(choice);
 }

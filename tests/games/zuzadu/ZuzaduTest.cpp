@@ -179,6 +179,20 @@ TEST_F(Zuzadu, AChoiceToLeaveWaitsForTheEndOfTheHand) {
     EXPECT_EQ(User().iMoney, TableHouse::kCoins - ZuzaduHouse::kFee - 2 * TableHouse::kStake);
 }
 
+TEST_F(Zuzadu, ASilentRoomCanBeLeftInMidHand) {
+    LogIn();
+    VK_LogicLayer::m_LobbyInfo.iNetTestTime = 1;
+    VK_LogicLayer::m_LobbyInfo.iNetTestCount = 3;
+    ASSERT_TRUE(house.Enter(10));
+    house.TellGameInfo(false);
+    house.SeatEverybody();
+    house.Deal(ZuzaduHouse::kLongHand);
+    for (const int type : {kGameNetTest, kGameAuthenReq})
+        house.room.On(type, [](Bytes) { return std::string(); });
+    StepSeconds(10);
+    EXPECT_TRUE(house.Leave());
+}
+
 TEST_F(Zuzadu, TheTaskOfAHandPaysYB) {
     SitDown();
     OneTaskMsg task{.cIsFirstShow = 1,
