@@ -80,6 +80,7 @@ void OsApiBase::OpenWebViewWithSize(const std::string&, WebEffectType effect, co
 }
 
 void OsApiBase::CallbackCloseWebView() {
+    m_pPaymentPageDeleget.Call(&ILobbyView::CallbackCloseWebView, m_iWebEffectType);
     m_pWebViewDeleget.Call(&ILobbyView::CallbackCloseWebView, m_iWebEffectType);
     CallScript(kScriptWebViewClosed, {0, m_iWebEffectType});
 }

@@ -188,18 +188,24 @@ std::string LobbyCommonVac::Reply::TextOrRefusal() const {
 
 void LobbyCommonVac::OpenPaymentPage(const std::string& url) {
     const PurchasePtr purchase = m_pCurrent;
-    const auto askWhetherPaid = [&] {
-        Tell(purchase, LobbyComVacTips::kPageIsOpen, g_szBaseText[kPageIsOpenText]);
-    };
     Platform().SetPaymentPageDeleget(this);
-    if (purchase->request.iOpenIn < 1) {
-        if (User().iUserCountryType == 1) askWhetherPaid();
+    m_bPageIsOpen = purchase->request.iOpenIn < 1;
+    if (m_bPageIsOpen) {
+        if (User().iUserCountryType == 1) AskWhetherPaid(purchase);
         return Platform().OpenWebView(url, kWebPage, g_szBaseText[kPageTitle], "0");
     }
     LogPageStep(kBeforeBrowser, purchase->request.iVacType);
     Platform().OpenBrowser(url);
-    askWhetherPaid();
+    AskWhetherPaid(purchase);
     LogPageStep(kAfterBrowser, purchase->request.iVacType);
+}
+
+void LobbyCommonVac::AskWhetherPaid(const PurchasePtr& purchase) {
+    Tell(purchase, LobbyComVacTips::kPageIsOpen, g_szBaseText[kPageIsOpenText]);
+}
+
+void LobbyCommonVac::CallbackCloseWebView(WebEffectType) {
+    if (std::exchange(m_bPageIsOpen, false) && !m_pCurrent->result.bHaveGotSdkRt) AskWhetherPaid(m_pCurrent);
 }
 
 void LobbyCommonVac::CallbackWebReturnParam(const std::string& param) {

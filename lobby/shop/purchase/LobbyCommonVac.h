@@ -44,6 +44,8 @@ public:
     void CallbackVacRt(int result, const std::string& order, const std::string& failReason,
                        int returnCode) override;
     void CallbackWebReturnParam(const std::string& param) override;
+    // Asks the player, if the page hasn't told how it has ended.
+    void CallbackCloseWebView(WebEffectType) override;
     // The player says whether he has paid on the page: 1 yes, 0 no.
     void CallBackClickChargeLogData(int answer);
 
@@ -95,6 +97,7 @@ private:
     void NextFrameGetOrderID(Ref*);
     void TakeOrder(const std::string& order);
     void OpenPaymentPage(const std::string& url);
+    void AskWhetherPaid(const PurchasePtr& purchase);
     void Fail(const PurchasePtr& purchase, int step, const std::string& text);
     void ReportFailure(const std::string& order, const std::string& reason);
     bool HasWindow(const PurchasePtr& purchase) const;
@@ -140,6 +143,7 @@ private:
     int m_iUserID = 0;
     int m_iKnownTotal = 0;  // his total charge without what is open
     bool m_bOrderIsDue = false;
+    bool m_bPageIsOpen = false;  // a payment page in the application
 
     WeakRef<Layer> m_pLayerCall, m_pLuaLayer;
     TipsHandler m_funcTips;

@@ -109,6 +109,22 @@ TEST_F(PurchaseTest, ThroughAPageWhileTheLobbyStillHearsItsOwnCommands) {
     EXPECT_THAT(house.phone->browser, HasSubstr("news.example"));
 }
 
+TEST_F(PurchaseTest, WhoClosesThePageIsAskedUnlessItHasToldItsEnd) {
+    OrderOnPage();
+    house.phone->CallbackCloseWebView();
+    EXPECT_THAT(BoxText(), HasSubstr("Have you paid"));
+    Answer("BtnGreen");
+    house.phone->CallbackCloseWebView();  // of another page
+    EXPECT_FALSE(Find("MsgBoxBg"));
+
+    Order();
+    Answer("BtnChannel4");
+    house.phone->CallbackWebReturnParam("codapayClose");
+    house.phone->CallbackCloseWebView();
+    StepSeconds(0.5f);
+    EXPECT_THAT(BoxText(), Not(HasSubstr("Have you paid")));
+}
+
 TEST_F(PurchaseTest, InTheBrowserThePlayerSaysThatHeHasPaid) {
     LogInWithBrowser();
     OrderInBrowser("Item2");
