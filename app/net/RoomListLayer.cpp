@@ -51,6 +51,7 @@ RoomListLayer* RoomListLayer::shareRoomListLayer() {
 void RoomListLayer::onEnter() {
     PZGameLayer::onEnter();
     g_pRoomList = this;
+    m_bGameIsShown = false;
     GlobalInfoDef::Get().m_iVipType = PZLocalData::sharedLocalData()->getIntegerForKey("lobby_vip_type", 96);
     SetRoomItemInfo();
 }
@@ -109,6 +110,7 @@ void RoomListLayer::EnterSoon(const RoomItemInfo& item, int lockServerId) {
 }
 
 void RoomListLayer::EnterGame() {
+    if (m_bGameIsShown) return GameSceneBase::CloseMsgBox();  // at the second tap
     GameSceneBase* scene = GameSceneBase::m_pGameScene;
     if (!scene || scene->m_UserLoginData.iEnterGameID != m_RoomTypeInfo.iGameID)
         return GameSceneBase::CloseMsgBox();
@@ -177,6 +179,7 @@ void RoomListLayer::ShowAuthenErrorMsg(int code) {
 void RoomListLayer::ShowGameView() {
     GameSceneBase* scene = GameSceneBase::m_pGameScene;
     if (!scene || GlobalInfoDef::Get().m_iGameType != 0) return;
+    m_bGameIsShown = true;
     unscheduleUpdate();
     if (isRunning()) PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
     if (!m_bShowGameNextFrame) return scene->ShowGameView();

@@ -66,4 +66,5 @@ private:
 
     ClientServerInfo m_EnterServer;
     int m_iEnterLockServerID = 0;
+    bool m_bGameIsShown = false;  // in its place
 };

@@ -130,6 +130,17 @@ TEST_F(RoomListTest, ACardLeadsToTheTableAndAfterwardsTheCardsFitTheNewCoins) {
     EXPECT_TRUE(OpenRoomList(*this, kGame));
 }
 
+TEST_F(RoomListTest, ASecondTapOnTheWayLeadsToTheSameTable) {
+    Open(1'234'567);
+    for (int frames = 0; frames < 5; ++frames) {
+        ASSERT_TRUE(List().EnterLockServer(104, 0));
+        Step(frames);
+        List().EnterLockServer(104, 0);
+        ASSERT_EQ(TableReached(), 4) << frames;
+        LeaveTable();
+    }
+}
+
 TEST_F(RoomListTest, EachReasonToStayOutHasItsBox) {
     types[2].iRoomKind = kVipRoom;
     servers[4].iOpenHours = 0;  // kind 2
