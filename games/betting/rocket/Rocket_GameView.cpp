@@ -158,11 +158,6 @@ void Rocket_GameView::CallBackQuitGame() {
 
 void Rocket_GameView::CallBackShowChargeLayer() { Tell(g_szBaseText[28], kMsgOffer, ShopJob()); }
 
-void Rocket_GameView::CallBackKickOutServerNotice(int code, int type, const std::string& text) {
-    BetListView::CallBackKickOutServerNotice(code, type, text);
-    if (code == 0) StopNetTest();  // also if the connection stays
-}
-
 void Rocket_GameView::ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel,
                                    float seconds) {
     Rocket_MsgBox::shareMessageBox()->ShowMessage(text, kMsgTellCountdown, this, this, confirm, cancel,

@@ -41,7 +41,6 @@ public:
     // Asks first.
     void CallBackQuitGame() override;
     void CallBackShowChargeLayer() override;
-    void CallBackKickOutServerNotice(int code, int type, const std::string& text) override;
     void ShowMsgBoxQuitGame(const std::string& text, int kind) override;
     void CloseMsgBox() override;
 
