@@ -16,7 +16,8 @@ constexpr int64_t kPerMillisecond = 1'000'000;
 
 template <class SystemClock>
 int64_t nanoseconds() {
-    return std::chrono::duration_cast<std::chrono::nanoseconds>(SystemClock::now().time_since_epoch()).count();
+    return std::chrono::duration_cast<std::chrono::nanoseconds>(SystemClock::now().time_since_epoch())
+        .count();
 }
 
 }  // namespace
@@ -26,14 +27,15 @@ int64_t Clock::wallMilliseconds() {
 }
 
 double Clock::steadySeconds() {
-    return static_cast<double>(g_simulated ? g_steady.load() : nanoseconds<std::chrono::steady_clock>()) / 1e9;
+    return static_cast<double>(g_simulated ? g_steady.load() : nanoseconds<std::chrono::steady_clock>()) /
+           1e9;
 }
 
 void Clock::simulate(int64_t wallMilliseconds) {
     g_wall = wallMilliseconds * kPerMillisecond;
-    // The last simulation may have run ahead of real time, and its moments must lie well in the past.
-    constexpr int64_t kPause = 1000 * kPerMillisecond;
-    if (!g_simulated) g_steady = std::max(g_steady + kPause, nanoseconds<std::chrono::steady_clock>());
+    // Earlier moments lie well in the past, and each simulation rounds its seconds alike.
+    constexpr int64_t kEpoch = 1'000'000'000 * (int64_t{1} << 30), kStep = 1'000'000'000 * (int64_t{1} << 20);
+    if (!g_simulated) g_steady = std::max(kEpoch, (g_steady / kStep + 1) * kStep);
     g_simulated = true;
 }
 

@@ -107,10 +107,12 @@ local game = engine.LayerColor:create({r = 20, g = 90, b = 60, a = 255})
 view:addChild(game, 0, "LuaGame")
 local dice = widgets.label(game, "dice", 640, 420):setString("Roll the dice!")
 
+local rolls = 0
 widgets.button(game, "Roll", 540, 260, function()
+    rolls = rolls + 1
     local message = com.Buffer:new()
     message:setWritePos(12)
-    view:SendMsgToMainSocket(message:writeInt64(1000), 0xA010)
+    view:SendMsgToMainSocket(message:writeInt64(1000):writeInt32(rolls), 0xA010)
 end)
 widgets.button(game, "Leave", 740, 260, function() view:CloseLuaGame() end)
 

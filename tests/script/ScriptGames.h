@@ -10,7 +10,7 @@
 // "Leave" and the label "coins". A fish that is hit pays 500.
 //
 // The activity is behind "pBtnActivity" and plays in the room below. Its button "Roll" sends a kRoll with a
-// stake, and the label "dice" shows what the server answers, or why it doesn't.
+// stake and its number, and the label "dice" shows what the server answers, or why it doesn't.
 class ScriptGames {
 public:
     static constexpr int kActivityGame = 33, kServer = 7, kOtherServer = 8;

@@ -45,6 +45,11 @@ FixedText<20> AsDigits(int64_t number) { return std::string_view(std::to_string(
 
 }  // namespace
 
+unsigned World::Seed() {
+    const char* seed = std::getenv("GAMECORE_SEED");
+    return seed ? std::atoi(seed) : 1;
+}
+
 World::World(Stage& player)
     : stage(player),
       visit(player),

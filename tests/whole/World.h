@@ -54,6 +54,9 @@ public:
         const SLOTCOMMON_NS::ThemeEntry* theme = nullptr;
     };
 
+    // For tests that are left to chance: GAMECORE_SEED, or 1.
+    static unsigned Seed();
+
     // Until `Start` there is time to ship more, and to change what the servers answer.
     explicit World(Stage& player);
     ~World();

@@ -1,30 +1,29 @@
-#include <set>
-
 #include "app/GameSceneBase.h"
+#include "lobby/logic/Shorthands.h"
 #include "tests/whole/careless/CarelessVisit.h"
 
 namespace {
 
 constexpr int kRounds = 2;
-constexpr double kSilence = 4, kRestOfHand = 8;
+constexpr double kSilence = 4;
 
 struct Table {
     const char* game;
-    std::vector<int> bookings;  // the requests that move coins
-    bool keepsHimInHand = false;
+    std::vector<int> bookings;      // the requests that move coins
+    bool mayChangeHisMind = false;  // and go back to his first bet
 };
 // The games in script come first: their way in expects that he hasn't fetched them by mistake.
 const Table kTables[] = {{"Fish", {}},
-                         {"Activity", {}},
-                         {"Zuzadu", {ns_zuzadujl_qv_game::kPlayReq}, true},
-                         {"QiuQiu", {ns_qiuqiu_qv_game::kBetReq, kTableBuyIn}, true},
-                         {"Holdem", {ns_bouns_them_qv_game::kBetReq}, true},
+                         {"Activity", {ScriptGames::kRoll}},
+                         {"Zuzadu", {ns_zuzadujl_qv_game::kPlayReq}},
+                         {"QiuQiu", {ns_qiuqiu_qv_game::kBetReq, kTableBuyIn}},
+                         {"Holdem", {ns_bouns_them_qv_game::kBetReq}},
                          {"Rocket", {ns_brrocket::kRocketBet, ns_brrocket::kRocketEndBet}},
-                         {"Missile", {ns_brmissile::kMissileBetReq}}};
+                         {"Missile", {ns_brmissile::kMissileBetReq}, true}};
 
 class CarelessAtTables : public CarelessVisit, public testing::WithParamInterface<int> {
 protected:
-    CarelessAtTables() : CarelessVisit(GetParam()) {}
+    CarelessAtTables() : CarelessVisit(200 + GetParam()) {}
 
     bool IsInGame() const { return !Find("pBtnSet") && !Find("BtnQuit") && !Find("pBtnGuestLogin"); }
 
@@ -32,12 +31,11 @@ protected:
     // spoilt it.
     void PlayPartOfARound(const World::Game& game) {
         const double end = Clock::steadySeconds() + Between(1, 9);
-        fingers.whenIdle = [&] {
+        TapAround([&, end] {
             if (Clock::steadySeconds() > end || !IsInGame())
                 throw std::runtime_error("The round is broken off.");
             if (game.room && OneIn(40)) Disturb(*game.room);
-            fingers.DoAnything();
-        };
+        });
         try {
             game.play();
         } catch (const std::runtime_error& reason) {
@@ -50,23 +48,23 @@ protected:
     void SitThroughSilence(const World::Game& game, const Table& table) {
         std::map<int, size_t> before;
         for (const int type : table.bookings) before[type] = game.room->Messages(type).size();
-        fingers.whenIdle = [this] { fingers.DoAnything(); };
+        TapAround();
         Live(kSilence, [this] { return IsInGame(); });
         fingers.whenIdle = {};
         for (const auto& [type, old] : before) {
-            const std::vector<std::string> all = game.room->Messages(type);
-            EXPECT_EQ(std::set(all.begin() + static_cast<ptrdiff_t>(old), all.end()).size(), all.size() - old)
+            std::vector<std::string> asked = game.room->Messages(type);
+            asked.erase(asked.begin(), asked.begin() + static_cast<ptrdiff_t>(old));
+            if (!table.mayChangeHisMind) std::ranges::sort(asked);
+            EXPECT_TRUE(std::ranges::adjacent_find(asked) == asked.end())
                 << "request " << std::hex << type << " comes twice after" << fingers.LastDoings();
         }
     }
 
-    // The rows of a table's menu are no buttons.
-    void LeaveByMenu() {
-        Node* menu = Fingers::Target("pBtnGameMenu");
-        if (!menu || !OneIn(3)) return;
-        fingers.Tap(*menu);
-        fingers.Rest(0.5);
-        fingers.Tap({1124, 546});
+    // No script can finish the hand now: the room closes, or is heard of no more.
+    void EndRoom(RoomServer& room) {
+        if (OneIn(2)) return Close(room);
+        for (const int type : {kGameAuthenReq, kGameNetTest})
+            room.On(type, [](Bytes) { return std::string(); });
     }
 };
 
@@ -75,24 +73,19 @@ TEST_P(CarelessAtTables, NeverPaysTwiceAndGetsOut) {
     world.LogIn(World::kAnn);
     for (const Table& table : kTables) {
         SCOPED_TRACE(table.game);
+        VK_LogicLayer::m_LobbyInfo.iNetTestTime = 2;
+        VK_LogicLayer::m_LobbyInfo.iNetTestCount = 3;
         const World::Game& game = world.GameCalled(table.game);
         game.enter();
         for (int round = 0; round < kRounds && IsInGame(); ++round) {
             PlayPartOfARound(game);
             SitThroughSilence(game, table);
         }
-        // A seated player leaves only after the hand, which no script can finish now: the room closes.
-        double end = table.keepsHimInHand ? Clock::steadySeconds() + kRestOfHand : INFINITY;
-        const auto close = [&] {
-            if (Clock::steadySeconds() < end) return;
-            end = INFINITY;
-            Close(*game.room);
-        };
-        ASSERT_TRUE(FindsHisWayOut(close, [this] { LeaveByMenu(); }));
+        if (game.room) EndRoom(*game.room);
+        ASSERT_TRUE(FindsHisWayOut());
     }
 }
 
-GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(CarelessAtTables);
-INSTANTIATE_TEST_SUITE_P(Seeded, CarelessAtTables, testing::ValuesIn(Seeds()));
+INSTANTIATE_TEST_SUITE_P(Visits, CarelessAtTables, testing::Values(1));
 
 }  // namespace

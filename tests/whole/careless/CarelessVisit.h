@@ -1,22 +1,21 @@
-// The visit of a player who doesn't look where he taps, to servers that have a bad day. It's played by hand:
+// The visit of a player who doesn't look where he taps, to servers that have a bad day. Each test has a seed,
+// and the same seed always goes the same way. GAMECORE_SEED=7 plays other visits than the usual ones.
 //
-//     GAMECORE_SEEDS=1-5 build/test/test-whole-careless
-//
-// Without seeds there are no tests, since his search for the way out is itself a matter of chance, and fails
-// at times where a person would find it. The picture careless_<seed>.png shows where he is stuck.
+// What fails tells the last taps, and what he saw then; careless_<seed>.png shows it.
 #pragma once
 
+#include <map>
 #include <mutex>
+#include <set>
 
 #include "tests/kit/GameTest.h"
 #include "tests/whole/World.h"
 #include "tests/whole/careless/Fingers.h"
 
-std::vector<int> Seeds();
-
 class CarelessVisit : public GameTest {
 protected:
-    explicit CarelessVisit(int seed);
+    // `number` tells the visits of a program apart.
+    explicit CarelessVisit(int number);
     // Fails if the log has had a secret.
     ~CarelessVisit() override;
 
@@ -25,14 +24,16 @@ protected:
 
     // In the long frames of a slow phone, which are cheaper. `goesOn` is asked before each.
     void Live(double seconds, const std::function<bool()>& goesOn);
+    // Whenever his fingers are free they do something; `first` may give them something better.
+    void TapAround(const std::function<void()>& first = {});
     // A notice, or the end of a connection.
     void Disturb(RoomServer& room);
     void Close(RoomServer& room);
     // He pulls himself together, and has a minute to come to a lobby that answers his taps, if need be over
-    // the login. `serve` runs before each frame; `knack` may give the fingers what only this game needs.
-    testing::AssertionResult FindsHisWayOut(const std::function<void()>& serve = {},
-                                            const std::function<void()>& knack = {});
+    // the login. `serve` runs before each frame.
+    testing::AssertionResult FindsHisWayOut(const std::function<void()>& serve = {});
 
+    const int seed;
     Fingers::Chance chance;
 
 private:
@@ -49,9 +50,10 @@ protected:
     Fingers fingers{chance};
 
 private:
-    void LeaveStore();
+    void ComeBackFromStore();
+    void ExpectNothingBookedTwice();
     void TryAnExit();
 
-    const int m_seed;
-    std::vector<WeakRef<Node>> m_tried;  // the latest last
+    std::map<int, size_t> m_bookings;     // web messages that he has answered for, by type
+    std::map<std::string, int> m_tapped;  // on his way out, by look and place
 };

@@ -1,9 +1,13 @@
+#include <sanitizer/common_interface_defs.h>
+
 #include <cstdio>
 #include <cstdlib>
 
 #include "app/GameSceneBase.h"
 #include "engine/core/Log.h"
 #include "framework/Ciphers.h"
+#include "framework/FormatText.h"
+#include "framework/net/WebMessageHead.h"
 #include "settings.h"
 #include "tests/whole/careless/CarelessVisit.h"
 
@@ -13,32 +17,25 @@ constexpr float kSlowFrame = 1 / 20.0f;
 constexpr double kMinute = 60;
 constexpr int16_t kEnd = 1, kNotice = 2;  // kinds of a kick-out
 
-// By its name, as a player would by its picture.
-bool LooksLikeAnExit(const Node& button) {
-    std::string name = button.getName();
-    std::ranges::transform(name, name.begin(), [](char letter) { return std::tolower(letter); });
-    for (const char* word : {"close", "back", "quit", "leave", "lobby", "menu", "btn_more", "cancel",
-                             "confirm", "btngreen", "btnred", "button_1", "guestlogin"})
-        if (name.find(word) != std::string::npos) return true;
-    return false;
-}
+// The web messages that give or take coins, diamonds or props.
+constexpr int kBookings[] = {16,  17,  22,  37,  50,  67,  72,  98,  99,  106, 107, 112,  128,  130,  151,
+                             154, 161, 167, 170, 173, 178, 180, 181, 184, 191, 200, 4117, 4121, 4123, 4124};
 
-bool HasExitInFront(const Node& button) {
-    const std::vector<Node*> targets = Fingers::Targets();
-    return std::any_of(std::ranges::find(targets, &button), targets.end(),
-                       [](const Node* target) { return LooksLikeAnExit(*target); });
+const CarelessVisit* g_visit = nullptr;
+
+// The more a target looks like the way out, the less it costs him to try it.
+double CostOf(const Node& target) {
+    std::string look = Fingers::LookOf(target);
+    std::ranges::transform(look, look.begin(), [](char letter) { return std::tolower(letter); });
+    const auto has = [&look](std::initializer_list<const char*> words) {
+        return std::ranges::any_of(words, [&](const char* word) { return look.find(word) != look.npos; });
+    };
+    if (has({"close", "back", "quit", "exit", "leave", "tolobby", "more", "menu", "pbtnset", "guestlogin"}))
+        return 1;
+    return has({"ok", "confirm", "cancel", "btngreen", "btnred", "btnyellow", "button_1"}) ? 2 : 8;
 }
 
 }  // namespace
-
-std::vector<int> Seeds() {
-    int first = 0, last = 0;
-    const char* given = std::getenv("GAMECORE_SEEDS");
-    if (!given || std::sscanf(given, "%d-%d", &first, &last) < 1) return {};
-    std::vector<int> seeds = {first};
-    while (seeds.back() < last) seeds.push_back(seeds.back() + 1);
-    return seeds;
-}
 
 CarelessVisit::Log::Log() {
     setLogSink([this, isShown = std::getenv("GAMECORE_LOG") != nullptr](std::string_view line) {
@@ -52,9 +49,21 @@ CarelessVisit::Log::~Log() {
     setLogSink([](std::string_view) {});
 }
 
-CarelessVisit::CarelessVisit(int seed) : chance(seed), m_seed(seed) { Random::seed(seed); }
+CarelessVisit::CarelessVisit(int number) : seed(World::Seed() * 1000 + number), chance(seed) {
+    Random::seed(seed);
+    g_visit = this;
+    __sanitizer_set_death_callback([] {
+        if (g_visit) std::fprintf(stderr, "He has done:%s\n", g_visit->fingers.LastDoings().c_str());
+    });
+    if (OneIn(2)) world.shop.phone->agent = ShopHouse::kAgentWithChannels;
+    fingers.isAway = [this] {
+        const ShopHouse::Phone& phone = *world.shop.phone;
+        return !phone.inStore.empty() || !phone.page.empty();
+    };
+}
 
 CarelessVisit::~CarelessVisit() {
+    g_visit = nullptr;
     const std::string digest = MakeMD5(Visit::kPassword);
     const std::lock_guard guard(m_log.lock);
     for (const std::string_view secret : std::initializer_list<std::string_view>{
@@ -69,7 +78,7 @@ CarelessVisit::~CarelessVisit() {
 
 void CarelessVisit::Live(double seconds, const std::function<bool()>& goesOn) {
     for (double passed = 0; passed < seconds && goesOn(); passed += kSlowFrame) {
-        LeaveStore();
+        ComeBackFromStore();
         outside::Settle();
         Clock::advance(kSlowFrame);
         Director::getInstance()->step(kSlowFrame);
@@ -77,13 +86,43 @@ void CarelessVisit::Live(double seconds, const std::function<bool()>& goesOn) {
     }
 }
 
-// The phone's store covers the application until he has paid or given up.
-void CarelessVisit::LeaveStore() {
+void CarelessVisit::TapAround(const std::function<void()>& first) {
+    fingers.whenIdle = [this, first] {
+        ExpectNothingBookedTwice();
+        if (first) first();
+        fingers.DoAnything();
+    };
+}
+
+// The phone's store and the pages cover the application until he has paid or given up. The store may tell of
+// a payment twice.
+void CarelessVisit::ComeBackFromStore() {
     ShopHouse::Phone& phone = *world.shop.phone;
-    if (phone.inStore.empty() || !OneIn(10)) return;
-    phone.inStore.clear();
-    if (OneIn(2)) return world.shop.HandOverReceipt();
-    phone.CallBackVacResult(0, world.shop.LastOrder(), "Cancelled", 1);
+    if (!fingers.isAway() || !OneIn(10)) return;
+    for (const std::string& line : std::exchange(phone.inStore, {})) {
+        const std::string order = line.substr(0, line.find(' '));
+        if (OneIn(2)) {
+            phone.CallBackVacResult(0, order, "Cancelled", 1);
+        } else {
+            for (int times = OneIn(3) ? 2 : 1; times > 0; --times) world.shop.HandOverReceipt(order);
+        }
+    }
+    const std::string page = std::exchange(phone.page, {});
+    if (page.empty()) return;
+    if (page.starts_with("https://pay.")) world.shop.Credit(page.substr(page.rfind('/') + 1));
+    if (OneIn(2)) phone.CallbackWebReturnParam(OneIn(2) ? "codapayComplete" : "codapayClose");
+    phone.CallbackCloseWebView();
+}
+
+// What he has asked for with one gesture.
+void CarelessVisit::ExpectNothingBookedTwice() {
+    for (const int type : kBookings) {
+        const std::vector<std::string> all = world.visit.server.Messages(type);
+        std::set<std::string> bodies;
+        for (size_t& at = m_bookings[type]; at < all.size(); ++at)
+            EXPECT_TRUE(bodies.insert(all[at].substr(sizeof(TXWebMsgHead))).second)
+                << "web message " << type << " comes twice after" << fingers.LastDoings();
+    }
 }
 
 void CarelessVisit::Close(RoomServer& room) {
@@ -111,17 +150,15 @@ void CarelessVisit::Disturb(RoomServer& room) {
 }
 
 // He is out when the lobby's menu opens at his tap.
-testing::AssertionResult CarelessVisit::FindsHisWayOut(const std::function<void()>& serve,
-                                                       const std::function<void()>& knack) {
+testing::AssertionResult CarelessVisit::FindsHisWayOut(const std::function<void()>& serve) {
     const std::string careless = fingers.LastDoings();
-    bool isOut = false, hasTriedMenu = false;
+    bool isOut = false, wasShut = false;
+    m_tapped.clear();
     fingers.whenIdle = [&] {
-        if ((isOut = hasTriedMenu && Fingers::Target("pBtnSettings"))) return;
-        Node* menu = Fingers::Target("pBtnSet");
-        if ((hasTriedMenu = menu && !hasTriedMenu && (!HasExitInFront(*menu) || OneIn(5))))
-            fingers.Tap(*menu);
-        if (fingers.IsIdle() && knack) knack();
-        if (fingers.IsIdle()) TryAnExit();
+        const bool isOpen = Fingers::Target("pBtnSettings");
+        if ((isOut = isOpen && wasShut)) return;
+        wasShut = !isOpen;
+        TryAnExit();
         fingers.Rest(0.35);
     };
     Live(kMinute, [&] {
@@ -131,9 +168,9 @@ testing::AssertionResult CarelessVisit::FindsHisWayOut(const std::function<void(
     fingers.whenIdle = {};
     if (!isOut) {
         std::string seen;
-        for (const Node* target : Fingers::Targets()) seen += " " + target->getName();
-        Screenshot("careless_" + std::to_string(m_seed) + ".png");
-        return testing::AssertionFailure() << "With seed " << m_seed << " he is stuck after" << careless
+        for (const Node* target : Fingers::Targets()) seen += "\n    " + Fingers::LookOf(*target);
+        Screenshot("careless_" + std::to_string(seed) + ".png");
+        return testing::AssertionFailure() << "With seed " << seed << " he is stuck after" << careless
                                            << "\nHe has tried" << fingers.LastDoings() << "\nHe sees" << seen;
     }
     TapAt({5, 360});  // beside the menu
@@ -141,22 +178,23 @@ testing::AssertionResult CarelessVisit::FindsHisWayOut(const std::function<void(
     return testing::AssertionSuccess();
 }
 
-// One of the front ones that he hasn't tried, else the one that he has tried longest ago. Hints and pick
-// games want other taps.
+// The front one of those that seem best, and of equal ones the one that he has tapped least. Now and then he
+// taps somewhere: hints and pick games want that.
 void CarelessVisit::TryAnExit() {
-    constexpr size_t kFront = 3;
-    std::vector<Node*> exits = Fingers::Targets(), fresh;
-    std::erase_if(exits, [](const Node* button) { return !LooksLikeAnExit(*button); });
-    std::erase_if(m_tried, [&](const auto& tried) { return std::ranges::count(exits, tried.get()) == 0; });
-    for (Node* exit : exits)
-        if (std::ranges::none_of(m_tried, [&](const auto& tried) { return tried == exit; }))
-            fresh.push_back(exit);
-    const bool isInShop = Fingers::Target("VipPanel");  // where they would begin one purchase after another
-    if (fresh.empty() && (exits.empty() || (OneIn(3) && !isInShop))) return fingers.Tap(fingers.Aim());
-
-    Node* exit = fresh.empty() ? m_tried.front().get()
-                               : fresh[fresh.size() - 1 - chance() % std::min(kFront, fresh.size())];
-    if (fresh.empty()) m_tried.erase(m_tried.begin());
-    m_tried.emplace_back(exit);
-    fingers.Tap(*exit);
+    constexpr double kSomewhereCost = 4;
+    const auto keyOf = [](const Node& target) {
+        const Vec2 place = target.convertToWorldSpace({});
+        return FormatText("%s %d %d", Fingers::LookOf(target), static_cast<int>(place.x / 40),
+                          static_cast<int>(place.y / 40));
+    };
+    Node* best = nullptr;
+    double least = kSomewhereCost * (m_tapped["<somewhere>"] + 1);
+    for (Node* target : Fingers::Targets()) {
+        const double cost = CostOf(*target) * (m_tapped[keyOf(*target)] + 1);
+        if (cost > least) continue;
+        least = cost;
+        best = target;
+    }
+    ++m_tapped[best ? keyOf(*best) : "<somewhere>"];
+    best ? fingers.Tap(*best) : fingers.Tap(fingers.Aim());
 }

@@ -17,24 +17,44 @@ Vec2 PlaceOf(const Node& node) {
     return nodeToWindow(node, {node.getContentSize().width / 2, node.getContentSize().height / 2});
 }
 
-void GatherTargets(Node& node, const Rect& window, std::vector<Node*>& targets) {
+// The dark veil of a window takes all taps from what lies behind it.
+bool IsVeil(const Node& node) {
+    const auto* layer = dynamic_cast<const LayerColor*>(&node);
+    return layer && layer->isTouchEnabled() && layer->isSwallowsTouches() &&
+           layer->getTouchMode() == TouchMode::OneByOne;
+}
+
+void TakeTarget(Node& node, std::vector<Node*>& targets) {
+    if (IsVeil(node)) targets.clear();
+    auto* widget = dynamic_cast<ui::Widget*>(&node);
+    if (!widget || !widget->isTouchEnabled()) return;
+    if (dynamic_cast<ui::Button*>(widget) && widget->getContentSize() == Size())
+        widget->setContentSize({40, 40});
+    const Rect window{Vec2(), Director::getInstance()->getWinSize()};
+    const Vec2 place = PlaceOf(node);
+    if (window.containsPoint(place) && widget->hitTest(place)) targets.push_back(widget);
+}
+
+// In the order in which they are drawn.
+void GatherTargets(Node& node, std::vector<Node*>& targets) {
     if (!node.isVisible() || !node.isRunning()) return;
-    if (auto* widget = dynamic_cast<ui::Widget*>(&node)) {
-        if (!widget->isEnabled()) return;
-        if (dynamic_cast<ui::Button*>(widget) && widget->getContentSize() == Size())
-            widget->setContentSize({40, 40});
-        if (widget->isTouchEnabled() && window.containsPoint(PlaceOf(node))) targets.push_back(widget);
-    }
-    for (const auto& part : node.getParts()) GatherTargets(*part, window, targets);
-    for (const auto& child : node.getChildren()) GatherTargets(*child, window, targets);
+    const auto* widget = dynamic_cast<ui::Widget*>(&node);
+    if (widget && !widget->isEnabled()) return;
+    const auto gather = [&targets](const Node::Children& nodes, bool areBehind) {
+        for (const auto& child : nodes)
+            if ((child->getLocalZOrder() < 0) == areBehind) GatherTargets(*child, targets);
+    };
+    gather(node.getChildren(), true);
+    TakeTarget(node, targets);
+    for (const auto& part : node.getParts()) GatherTargets(*part, targets);
+    gather(node.getChildren(), false);
 }
 
 }  // namespace
 
 std::vector<Node*> Fingers::Targets() {
-    const Director& director = *Director::getInstance();
     std::vector<Node*> targets;
-    GatherTargets(*director.getRunningScene(), {Vec2(), director.getWinSize()}, targets);
+    GatherTargets(*Director::getInstance()->getRunningScene(), targets);
     return targets;
 }
 
@@ -45,13 +65,24 @@ Node* Fingers::Target(std::string_view name) {
     return front;
 }
 
-// The servers hear what a move has sent before the next frame begins, so that a seed always goes the same
-// way.
+std::string Fingers::LookOf(const Node& target) {
+    std::string look = target.getName();
+    const auto* button = dynamic_cast<const ui::Button*>(&target);
+    if (!button) return look;
+    if (const auto* picture = dynamic_cast<const ui::Picture*>(button->GetBtnSpritePointer()[0]))
+        if (picture->getFile() != look) look += ' ' + picture->getFile();
+    if (const std::string title = button->getTitleText(); !title.empty()) look += ' ' + title;
+    return look;
+}
+
+// What the last frame has begun comes to its end first, and the servers hear what a move has sent before the
+// next frame begins, so that a seed always goes the same way.
 void Fingers::Settle() {
     const double now = Clock::steadySeconds();
     if (now < m_nextMove) return;
     m_nextMove = now + kMoment;
-    if (const auto giveWork = whenIdle; giveWork && IsIdle()) giveWork();
+    outside::Settle();
+    if (const auto giveWork = whenIdle; giveWork && IsIdle() && !isAway()) giveWork();
     if (!IsIdle()) {
         const Move move = std::move(m_moves.front());
         m_moves.pop_front();
@@ -81,7 +112,7 @@ void Fingers::Tap(const Vec2& point, double seconds) {
 }
 
 void Fingers::Tap(Node& node, double seconds) {
-    Note(node.getName());
+    Note(LookOf(node));
     Tap(PlaceOf(node), seconds);
 }
 
@@ -134,7 +165,7 @@ Vec2 Fingers::Aim() {
     }
     const size_t among = choice < 4 ? std::min(kFront, targets.size()) : targets.size();
     const Node& target = *targets[targets.size() - 1 - m_chance() % among];
-    Note(target.getName());
+    Note(LookOf(target));
     return PlaceOf(target);
 }
 
@@ -152,6 +183,6 @@ void Fingers::Note(const std::string& doing) {
 
 std::string Fingers::LastDoings() const {
     std::string text;
-    for (const std::string& doing : m_doings) text += " " + doing;
+    for (const std::string& doing : m_doings) text += "\n    " + doing;
     return text;
 }

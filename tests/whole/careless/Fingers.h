@@ -18,6 +18,8 @@ public:
 
     // Called whenever they have nothing left to do; it gives them something, or doesn't.
     std::function<void()> whenIdle;
+    // While another application covers this one, he begins nothing new.
+    std::function<bool()> isAway = [] { return false; };
     bool IsIdle() const { return m_moves.empty(); }
 
     // --- each of these comes after what they have been given before
@@ -28,9 +30,12 @@ public:
     // Taps, double taps, two fingers at once, holds, drags and Back.
     void DoAnything();
 
-    // What he sees and could tap, the front last. Buttons without their picture are given a size.
+    // What he sees and could tap, the front last: nothing behind the veil of a window. Buttons without their
+    // picture are given a size.
     static std::vector<engine::Node*> Targets();
     static engine::Node* Target(std::string_view name);
+    // What tells him the use of a button: its name, its picture's and its title.
+    static std::string LookOf(const engine::Node& target);
     // Mostly at a button, and at those in front more often.
     engine::Vec2 Aim();
     // For the message about a fault. GAMECORE_LOG=1 shows all.

@@ -17,12 +17,6 @@ namespace {
 
 using Buttons = std::vector<RefPtr<ui::Widget>>;
 
-// GAMECORE_SEED=7 tells other lies.
-unsigned Seed() {
-    const char* seed = std::getenv("GAMECORE_SEED");
-    return seed ? std::atoi(seed) : 1;
-}
-
 void CollectSeen(Node& node, std::vector<RefPtr<Node>>& nodes) {
     if (!node.isVisible() || !node.isRunning()) return;
     nodes.emplace_back(&node);
@@ -180,7 +174,7 @@ protected:
         }
     }
 
-    Liar liar{Seed()};
+    Liar liar{World::Seed()};
     LyingWeb web;
     World world{*this};
 };
