@@ -78,6 +78,7 @@ void MyRichText::AddToRows(const MyWidget& piece, float width) {
 
 void MyRichText::adjust() {
     m_height = m_firstRowHalf = 0;
+    if (m_drawType != 1) return HangByOwnHeight();
     float bottom = 0;  // of the rows so far, below the origin
     for (const Row& row : m_rows) {
         float half = 0;
@@ -93,6 +94,13 @@ void MyRichText::adjust() {
         }
         bottom = middle + half;
         m_height = m_firstRowHalf + bottom - m_rowSpace;
+    }
+}
+
+void MyRichText::HangByOwnHeight() {
+    for (size_t row = 0; row < m_rows.size(); ++row) {
+        for (const MyWidget& piece : m_rows[row])
+            piece.widget->setPositionY(-ScaledSize(*piece.widget).height * static_cast<float>(row));
     }
 }
 

@@ -30,6 +30,9 @@ public:
     // To be set before myInit.
     void setRowSpace(float space) { m_rowSpace = std::max(space, 0.0f); }
     void setFontName(const std::string& font) { m_font = font; }
+    // 1, the usual one, lays the rows out. With any other but 0 each piece hangs its own height lower for
+    // every row above it, and nothing is underlined.
+    void setDrawType(float type) { m_drawType = type == 0 ? 1 : type; }
     // Replaces what was shown before.
     void myInit(const std::vector<MyRichTextInfo>& items, float width);
     // Puts the upper edge of the first row there.
@@ -52,10 +55,11 @@ private:
     std::vector<MyWidget> CreatePieces(const MyRichTextInfo& item) const;
     void AddToRows(const MyWidget& piece, float width);
     void adjust();
+    void HangByOwnHeight();
     void drawUnLine(const Widget& piece);
 
     std::vector<Row> m_rows;
     float m_pen = 0;  // where the next piece begins
-    float m_rowSpace = 0, m_firstRowHalf = 0, m_height = 0;
+    float m_rowSpace = 0, m_firstRowHalf = 0, m_height = 0, m_drawType = 1;
     std::string m_font = "Arial";
 };

@@ -13,7 +13,8 @@ void VK_QvLayerShareUtil::InitShareLayer(Node* node, const Size& size, const Vec
     if (std::exchange(m_bSaving, true)) return;
     m_pShareNode = node;
     m_fnSaved = std::move(saved);
-    const std::string path = FileUtils::getInstance()->getWritablePath() + fileName;
+    m_iPollCount = 0;
+    const std::string path = m_strPath = FileUtils::getInstance()->getWritablePath() + fileName;
     CheckLocalDir(path);
     TextureCache::getInstance()->removeTextureForKey(path);
     FileUtils::getInstance()->removeFile(path);
@@ -38,9 +39,25 @@ void VK_QvLayerShareUtil::SaveNode(const Size& size, const Vec2& offset, const s
                      [this](RenderTexture*, bool isSaved, const std::string& file) { End(isSaved, file); });
 }
 
-void VK_QvLayerShareUtil::End(bool saved, const std::string& path) {
+bool VK_QvLayerShareUtil::ShareUpdate() {
+    constexpr int kMostPolls = 600;
+    if (m_strPath.empty()) return false;
+    const bool isThere = FileUtils::getInstance()->isFileExist(m_strPath);
+    if (!isThere && ++m_iPollCount < kMostPolls) return true;
+    End(isThere, std::string(m_strPath));
+    return false;
+}
+
+void VK_QvLayerShareUtil::RemoveShareLayer() {
     m_pShareNode = nullptr;
     m_bSaving = false;
+}
+
+// A picture may be reported twice, or when the next one is under way.
+void VK_QvLayerShareUtil::End(bool saved, const std::string& path) {
+    if (path != m_strPath) return;
+    m_strPath.clear();
+    RemoveShareLayer();
     const SavedCallback callback = std::exchange(m_fnSaved, nullptr);
     if (callback) callback(saved, path);
 }

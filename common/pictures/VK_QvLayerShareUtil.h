@@ -20,12 +20,20 @@ public:
                         const SpriteCallback& decorate, SavedCallback saved, bool wholeScreen);
     bool IsSaving() const { return m_bSaving; }
 
+    // For a host that can't rely on the picture being reported, to be scheduled by it: reports the file as
+    // soon as it's there, or the failure at the 600th call. Answers whether it needs to be called again.
+    bool ShareUpdate();
+    // Lets go of the node, so that the next picture can be taken. This one is still reported until then.
+    void RemoveShareLayer();
+
 private:
     void SaveNode(const Size& size, const Vec2& offset, const std::string& path,
                   const SpriteCallback& decorate);
     void End(bool saved, const std::string& path);
 
     bool m_bSaving = false;
+    std::string m_strPath;  // empty once the picture has been reported
+    int m_iPollCount = 0;
     RefPtr<Node> m_pShareNode;  // stays until the picture is saved
     SavedCallback m_fnSaved;
 };

@@ -34,6 +34,10 @@ TEST_F(RichTexts, BreakRowsBetweenPieces) {
     text->myInit({{.image = "wide", .imageScale = 0.5f}, {.image = "high"}}, 500);
     EXPECT_EQ(text->getChildren()[1]->getPosition(), Vec2(150, 0));
     EXPECT_EQ(text->getRenderWidth(), 400);
+
+    text->setDrawType(2);
+    text->myInit({{.image = "wide"}, {.image = "high", .underline = true}}, 500);
+    EXPECT_EQ(text->getChildren()[1]->getPosition(), Vec2(0, -30));
     text->myInit({}, 500);
     EXPECT_EQ(text->getRenderWidth(), 0);
     EXPECT_EQ(text->getChildrenCount(), 0u);

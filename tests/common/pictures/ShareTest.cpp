@@ -53,3 +53,16 @@ TEST_F(Share, TakesAPartOfANodeAndTellsFailures) {
     ASSERT_TRUE(RunUntil([&] { return taken.size() == 2; }));
     EXPECT_THAT(taken, ElementsAre("part.png 300x250", "none.png "));
 }
+
+TEST_F(Share, GivesUpASilentPictureAndReportsItOnce) {
+    auto* util = VK_QvLayerShareUtil::getInstance();
+    Take("silent.png");
+    for (int call = 1; call < 600; ++call) ASSERT_TRUE(util->ShareUpdate()) << call;
+    EXPECT_FALSE(util->ShareUpdate());
+    Take("removed.png");
+    util->RemoveShareLayer();
+    Take("next.png");
+    ASSERT_TRUE(RunUntil([&] { return taken.size() == 2; }));
+    EXPECT_THAT(taken, ElementsAre("silent.png ", "next.png 1280x720"));
+    EXPECT_FALSE(util->ShareUpdate());
+}
