@@ -112,7 +112,7 @@ void VK_QvLobbyLayer::CallBackLobbyEvent(int id, const std::string& text1, const
 
 // A parameter says that the coins need no check.
 void VK_QvLobbyLayer::EnterGameByAction(int id, int param) {
-    if (!FindShownGame(id)) return;
+    if (!FindShownGame(id)) return ForgetEntry();
     if (param >= 1)
         IntoGame(id, 0, 0, false);
     else

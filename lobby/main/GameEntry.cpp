@@ -51,6 +51,7 @@ const GameInfo* VK_QvLobbyLayer::FindShownGame(int id) {
 
 void VK_QvLobbyLayer::ForgetEntry() {
     m_iIFAutoGame = m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
+    Logic().InitUsePropCardInfo();
 }
 
 // Not from behind a room list or a table, and not while another entry has just begun: its ids must stay.

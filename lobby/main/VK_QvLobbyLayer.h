@@ -198,7 +198,8 @@ public:
     void OnKaRoomAutoGame(Ref* sender);
     void TrackIntoGame(int gameId, int serverId, int centerServerId, int userId, bool replays);
     void IntoEnterLockServer();
-    // The entry has led nowhere or its game is over: the next one checks the coins and chooses a server anew.
+    // The entry has led nowhere or its game is over: the next one checks the coins and chooses a server anew,
+    // and uses no card of free spins.
     static void ForgetEntry();
     void ShowMoreGame(int kind, int gameId);
     void OnBtnQuickStart(Ref* sender);

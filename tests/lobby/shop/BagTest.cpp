@@ -2,6 +2,7 @@
 #include "lobby/shop/mall/VK_QvItemMallLayer.h"
 #include "tests/lobby/shop/ShopArt.h"
 #include "tests/lobby/shop/ShopTest.h"
+#include "tests/slots/TestHouse.h"
 
 namespace {
 
@@ -70,6 +71,7 @@ TEST_F(BagTest, EachCardOfFreeSpinsHasItsCellUntilItExpires) {
     EXPECT_EQ(Message(), "These free spins have expired.");
     Answer("BtnGreen");
 
+    const SLOTCOMMON_NS::TestHouse slot(*this, 80);
     TapCell(2);
     EXPECT_TRUE(Find("Ten free spins in " + VK_LogicLayer::GetGameName(80) + "\nat a bet of 5K"));
     Answer("BtnUse");
@@ -78,6 +80,21 @@ TEST_F(BagTest, EachCardOfFreeSpinsHasItsCellUntilItExpires) {
     EXPECT_TRUE(Logic().CheckUsePropCardFlag());
     EXPECT_EQ(Logic().m_UsePropCard.iSubID, 11);
     EXPECT_FALSE(Find("BtnUse"));
+}
+
+TEST_F(BagTest, NoOtherGameUsesACardWhoseOwnCannotBeEntered) {
+    const auto useCard = [this] {
+        Answer("pBtnPackages");
+        TapCell(1);
+        Answer("BtnUse");
+        Answer("BtnUse");
+        EXPECT_FALSE(Find("BtnUse"));
+        EXPECT_FALSE(Logic().CheckUsePropCardFlag());
+    };
+    for (GameInfo& game : VK_LogicLayer::m_vcShowGameInfo) game.iGameState = 0;
+    useCard();
+    VK_LogicLayer::m_vcShowGameInfo.clear();
+    useCard();
 }
 
 TEST_F(BagTest, WhatIsNotForThisVersionLeavesItEmpty) {
