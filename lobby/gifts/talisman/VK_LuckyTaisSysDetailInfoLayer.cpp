@@ -15,7 +15,7 @@ void VK_LuckyTaisSysDetailInfoLayer::onEnter() {
     Node* content = AddGroup(this, SceneMiddle());
     if (GameSceneBase::m_iGameOrientation == 1) content->setScale(0.7f);
     PlayWindowSound(true);
-    FadeInAfter(PutAt(content, CreateButton(kTalismanCross, "pBtnClose", [this] { CloseWindow(this); }),
+    FadeInAfter(PutAt(content, CreateButton(kTalismanCross, "pBtnClose", [this] { onBtnClose(); }),
                       {478, 253}, 10),
                 0.3f);
 
@@ -29,6 +29,11 @@ void VK_LuckyTaisSysDetailInfoLayer::onEnter() {
     PutAt(panel, CreateButton("YD_xq_tips.png", "pBtnIntroduce", [this] { onBtnIntroduce(); }), {497, 151});
     AddPanelButton(
         panel, CreateButton(kGreenButton, "YD_xq_qh.png", "pBtnChangeTalisman", [this] { onBtnChange(); }));
+}
+
+void VK_LuckyTaisSysDetailInfoLayer::onBtnClose() {
+    if (m_iInGame) getEventDispatcher()->dispatchCustomEvent("RESUME_SLOTS_CLICK_STATUS");
+    CloseWindow(this);
 }
 
 void VK_LuckyTaisSysDetailInfoLayer::onBtnIntroduce() {

@@ -15,6 +15,7 @@ public:
     void onEnter() override;
 
 private:
+    void onBtnClose();
     void onBtnIntroduce();
     void onBtnChange();
 

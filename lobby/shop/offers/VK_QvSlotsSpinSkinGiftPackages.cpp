@@ -99,7 +99,9 @@ void VK_QvSlotsSpinSkinGiftPackages::Try() {
 
 void VK_QvSlotsSpinSkinGiftPackages::CloseLayer() {
     RemoveSoon(this);
-    if (m_iOpenFrom != kFromSlot) RunLobbyAction(kActionNext);
+    if (m_iOpenFrom != kFromSlot) return RunLobbyAction(kActionNext);
+    // The game stopped its touches for the offer.
+    getEventDispatcher()->dispatchCustomEvent("RESUME_SLOTS_CLICK_STATUS");
 }
 
 void VK_QvSlotsSpinSkinGiftPackages::PlayWithSkin() {

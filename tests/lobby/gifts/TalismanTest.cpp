@@ -124,8 +124,13 @@ TEST_F(Talisman, AGameShowsItsFactsOnly) {
     TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActTalisman);
     EXPECT_TRUE(Find("pYunDaoLayer") && Find("1x"));
     EXPECT_FALSE(Find("pBtnChangeTalisman") || Find("pBtnIntroduce"));
+    int resumed = 0;
+    Node::getEventDispatcher()->addEventListenerWithSceneGraphPriority(
+        EventListenerCustom::create("RESUME_SLOTS_CLICK_STATUS", [&](Event*) { ++resumed; }),
+        TestHouse::Screen());
     Press("pBtnClose");
     EXPECT_FALSE(Find("pYunDaoLayer"));
+    EXPECT_EQ(resumed, 1);
 }
 
 using TalismanOfTheDay = NewsTest;

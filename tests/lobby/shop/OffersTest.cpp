@@ -120,6 +120,15 @@ TEST_F(OffersTest, ARefusedTrialClosesItsOffer) {
     EXPECT_EQ(User().iSpinSkinState, 0);
 }
 
+TEST_F(OffersTest, ASlotGameTakesTouchesAgainWhenTheSkinIsDeclined) {
+    Node* offer = Open(windows::kSpinSkins, {.kind = 9, .text = windows::kFromGame});
+    int resumed = 0;
+    Node::getEventDispatcher()->addEventListenerWithSceneGraphPriority(
+        EventListenerCustom::create("RESUME_SLOTS_CLICK_STATUS", [&](Event*) { ++resumed; }), offer);
+    Answer("BtnClose");
+    EXPECT_EQ(resumed, 1);
+}
+
 TEST_F(OffersTest, HammersCountAtOnceAndOnlyWhoHasBoughtNoneIsLedToTheShop) {
     VKJcwbModel& model = *VKJcwbModel::getInstance();
     model.m_TierInfo[0].iPassFlag = 1;
