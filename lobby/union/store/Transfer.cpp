@@ -20,6 +20,12 @@ void LogWithQuota(int step, int propId, int value) {
             {User().iUnionID, propId, value, std::to_string(DepositedToday()), std::to_string(DailyQuota())});
 }
 
+void WriteQuota(const Node* frame) {
+    WritePart(frame, "Text_DayCun",
+              FormatText("%s/%s", Amount(DepositedToday(), kGrouped), Amount(DailyQuota(), kGrouped)));
+    WritePart(frame, "Text_Time", ComMethod::GetLeftTimeString(Logic().m_iLuckTaisResetTime));
+}
+
 void ShowProp(Node* frame, const VK_ItemInfo& item, int count) {
     VK_PackageItem* cell = VK_PackageItem::createPreview(item);
     cell->m_bShowTime = true;
@@ -91,11 +97,9 @@ void VK_QvUnionStoreLayer::ShowQuota(Node* frame) {
     Node* quota = PartOf(frame, "Node_BoxInfo");
     quota->setVisible(HasQuota());
     if (!HasQuota()) return;
-    WritePart(quota, "Text_DayCun",
-              FormatText("%s/%s", Amount(DepositedToday(), kGrouped), Amount(DailyQuota(), kGrouped)));
+    WriteQuota(quota);
     ui::Widget* more = Connect(quota, "Btn_AddVip", [this] { onBtnUpdateVip(); });
     more->setVisible(VK_LogicLayer::GetVip() != VipLevels::kTop);
-    WritePart(quota, "Text_Time", ComMethod::GetLeftTimeString(Logic().m_iLuckTaisResetTime));
     SetTimer(kResetTimer, 1);
 }
 
@@ -135,7 +139,7 @@ void VK_QvUnionStoreLayer::OnTimer(int id) {
     if (id != kResetTimer) return;
     const int seconds = Logic().m_iLuckTaisResetTime;
     if (seconds > std::exchange(m_iSecondsToReset, seconds)) Logic().SendUnionCunBoxInfoReq();
-    if (m_pTransfer) WritePart(m_pTransfer.get(), "Text_Time", ComMethod::GetLeftTimeString(seconds));
+    if (m_pTransfer) WriteQuota(m_pTransfer.get());
 }
 
 void VK_QvUnionStoreLayer::ConfirmTransfer() {

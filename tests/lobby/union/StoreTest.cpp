@@ -119,7 +119,7 @@ TEST_F(StoreTest, ANewDayBringsANewQuotaAndVipsHaveMore) {
     Logic().m_iLuckTaisResetTime = 2;
     StepSeconds(6);
     EXPECT_EQ(Count(177), 2u);
-    EXPECT_EQ(User().iUnionStoreValue1, 0);
+    EXPECT_EQ(TextOf("Text_DayCun"), "0/50");
     EXPECT_THAT(TextOf("Text_Time"), testing::StartsWith("24:00:0"));
 
     Watch(windows::kShop);
