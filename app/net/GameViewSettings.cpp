@@ -1,9 +1,9 @@
 // What the table games remember on the device.
 #include "app/net/GameViewBase.h"
+#include "common/sound/New_SoundManage.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
-#include "framework/SoundManage.h"
 #include "framework/Text.h"
 
 namespace {
@@ -41,7 +41,7 @@ void GameViewBase::ReadLocalSetting() {
     read(4, info.m_bOpenEffect, 1);
     read(5, info.m_iSoundType, 1);
     read(6, info.m_iShowType, 1);
-    SoundManage::shareSoundManage()->SetAllAttribute(
+    New_SoundManage::SetAllPlayers(
         {info.m_fOpenMusic, info.m_fOpenSound, info.m_bOpenMusic, info.m_bOpenSound});
 }
 

@@ -113,6 +113,11 @@ void New_SoundManage::StopAnySoundAndMusic() {
 
 void New_SoundManage::InitGameSound() { SetAllAttribute(SoundManage::shareSoundManage()->GetAllAttribute()); }
 
+void New_SoundManage::SetAllPlayers(const SoundAttribute& attribute) {
+    SoundManage::shareSoundManage()->SetAllAttribute(attribute);
+    getInstance()->InitGameSound();
+}
+
 void New_SoundManage::SetSoundOpen(bool open) {
     m_attribute.bOpenSound = open;
     if (!open) StopAllSound();

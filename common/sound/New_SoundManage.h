@@ -40,6 +40,8 @@ public:
 
     // --- settings
     void InitGameSound();
+    // For both players.
+    static void SetAllPlayers(const SoundAttribute& attribute);
     void SetSoundOpen(bool open);
     // On starts the remembered music from its beginning.
     void SetMusicOpen(bool open);

@@ -7,9 +7,9 @@
 #include "app/net/GameViewBase.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
+#include "common/sound/New_SoundManage.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
-#include "framework/SoundManage.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyTimers.h"
@@ -132,7 +132,7 @@ void VK_QvLobbyLayer::StartMusic() {
     constexpr float kTooSoft = 0.4f;
     if (info.m_fOpenMusic < kTooSoft || info.m_fOpenSound < kTooSoft)
         info.m_fOpenMusic = info.m_fOpenSound = 0.5f;
-    SoundManage::shareSoundManage()->SetAllAttribute(
+    New_SoundManage::SetAllPlayers(
         {info.m_fOpenMusic, info.m_fOpenSound, info.m_bOpenMusic, info.m_bOpenSound});
     GameSound::shareGameSound()->PlayerLobbyMusic();
 }

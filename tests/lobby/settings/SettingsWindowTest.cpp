@@ -1,3 +1,4 @@
+#include "common/sound/GameSound.h"
 #include "lobby/main/VK_QvWebView.h"
 #include "lobby/main/hooks/SettingsHooks.h"
 #include "tests/kit/Speaker.h"
@@ -32,6 +33,19 @@ TEST_F(SettingsTest, SoundThatIsSwitchedOffIsStillOffAfterLoggingOutAndIn) {
     EXPECT_EQ(TextOf("Text_Music_ON_OFF"), "OFF");
     Answer("Btn_Music");
     EXPECT_THAT(speaker.Heard(), ElementsAre("music/vorn_Lobby_bgm.mp3"));
+}
+
+TEST_F(SettingsTest, SoundThatWasOffAtTheLastStartIsOffThoughTheLoginHasClicked) {
+    Ship("sound music/vorn_Lobby_bgm.mp3 60\nsound music/vorn_button_click.mp3 0.1\n");
+    writable.Write("setting.conf", "50\n50\n0\n0\n1\n1\n1");
+    Speaker speaker;
+    GameSound::shareGameSound()->PlayButtonSound();
+    EXPECT_THAT(speaker.Heard(), ElementsAre("music/vorn_button_click.mp3"));
+    LogIn();
+    speaker.Heard();
+    OpenSettings();
+    EXPECT_EQ(TextOf("Text_Sound_ON_OFF"), "OFF");
+    EXPECT_THAT(speaker.Heard(), IsEmpty());
 }
 
 TEST_F(SettingsTest, RowsFillTwoColumnsAndTheirDotsGoOnceTheyAreOpened) {
