@@ -1,8 +1,11 @@
 // The wheel whose spins are bought.
 #pragma once
 
+#include <optional>
+
 #include "common/WheelSpin.h"
 #include "common/animation/ExSkeletonAnimation.h"
+#include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/IWebMsgInterface.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
@@ -87,6 +90,7 @@ private:
     bool m_bFreeMode = false;  // the spin is the server's gift
     int m_iBullUserID = 0;     // the winner who is shown
     WheelSpin m_spin;
+    std::optional<PrizeToCome> m_prize;
     int m_iResultIndex = 0;
     bool m_bTimedOut = false;
 

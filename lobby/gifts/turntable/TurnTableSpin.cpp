@@ -47,6 +47,7 @@ void QvPayTurnTableLayer::StartRound() {
                             .onSlowDown = [this](float) { EndRound(); },
                             .onStopped = [this] { CallFuncShowTurnLightAni(); }});
     SetTimer(kNoAnswerTimer, 10, 1);
+    m_prize.emplace();
     if (const WebMsgResult result = Logic().SendPayTurnTableSpinReq(this); !result.Ok()) HearSpin(result);
 }
 
@@ -91,6 +92,7 @@ void QvPayTurnTableLayer::ShowAward() {
 void QvPayTurnTableLayer::CallBackGetAward(int type, int64_t amount) {
     ForgetSpin(Model());
     BookWheelPrize(type, amount, m_pGameCallBack.get());
+    m_prize.reset();
     ReloadProgress([this] { GoOn(); });
 }
 

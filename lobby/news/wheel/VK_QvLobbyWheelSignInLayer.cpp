@@ -80,6 +80,7 @@ void VK_QvLobbyWheelSignInLayer::StartRound() {
                             .onSlowDown = [this](float seconds) { EndRound(seconds); },
                             .onStopped = [this] { CallFuncShowTurnLightAni(); }});
     SetTimer(kNoAnswerTimer, 10, 1);
+    m_prize.emplace();
     Logic().SendWheelSigninSpinReq(this);
 }
 
@@ -163,6 +164,7 @@ void VK_QvLobbyWheelSignInLayer::CallBackGetAward(int type, int64_t amount) {
     Logic().m_SignInWheel.bHaveResult = false;
     Logic().m_SignInWheel.result = {};
     BookWheelPrize(type, amount, m_pHost.get());
+    m_prize.reset();
     m_pWheel->removeChildByName(kLightBelow);
     SetTargetFont(kAmountFont);
     m_pRoot->removeChildByName(kLightAbove);

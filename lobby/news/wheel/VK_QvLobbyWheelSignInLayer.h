@@ -1,8 +1,11 @@
 // The daily sign-in wheel: eight prizes, and seven days that say how often it may be spun.
 #pragma once
 
+#include <optional>
+
 #include "common/WheelSpin.h"
 #include "common/animation/ExSkeletonAnimation.h"
+#include "common/award/PrizeToCome.h"
 #include "lobby/logic/IWebMsgInterface.h"
 #include "lobby/news/wheel/WheelSign_AniAwardMoney.h"
 
@@ -56,6 +59,7 @@ private:
     RefPtr<Sprite> m_pBtnContent;
     RefPtr<ExSkeletonAnimation> m_pButtonAni, m_pLampAni;
     WheelSpin m_spin;
+    std::optional<PrizeToCome> m_prize;
     int m_iTargetSlot = 0;  // stays if the prize isn't on the wheel
     bool m_hasTimedOut = false;
 };

@@ -1,3 +1,4 @@
+#include "common/award/PrizeToCome.h"
 #include "lobby/shop/purchase/Booking.h"
 
 #include "common/award/Comm_AniAwardMoney.h"
@@ -79,7 +80,8 @@ void ShowBookedCoins(IGameBaseCallBack* screen, const PurchaseGain& gain) {
 }
 
 bool AwardIsWaiting() {
-    return !VK_QvLobbyLayer::sharedLobbyLayer() || !OnStage<Comm_AniAwardMoney>().empty();
+    return !VK_QvLobbyLayer::sharedLobbyLayer() || PrizeToCome::Any() ||
+           !OnStage<Comm_AniAwardMoney>().empty();
 }
 
 void TellScriptOfPurchase(const PurchaseGain& gain) {

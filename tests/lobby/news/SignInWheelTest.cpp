@@ -1,3 +1,4 @@
+#include "common/award/PrizeToCome.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/news/wheel/VK_QvLobbyWheelSignInLayer.h"
@@ -37,10 +38,12 @@ TEST_F(SignInWheelTest, EachSpinStopsOnItsPrizeAndPaysOnce) {
     EXPECT_FALSE(Find("BtnClose"));
     StepSeconds(5);
     EXPECT_FALSE(Find(WheelSign_AniAwardMoney::kName));
+    EXPECT_TRUE(PrizeToCome::Any()) << "the server has paid it";
     ASSERT_TRUE(AwardComes());
     EXPECT_EQ(WheelAngle(), 225);
     EXPECT_EQ(User().iMoney, kCoins);
     Answer("BtnGreen");
+    EXPECT_FALSE(PrizeToCome::Any());
     EXPECT_EQ(TextOf("pBtnContent"), "1");
 
     desk.LetWin({99, kWheelTickets, "5"});  // which isn't on the wheel

@@ -1,5 +1,6 @@
 // A paid purchase is credited exactly once, whatever closes or fails meanwhile.
 #include "app/GameScene.h"
+#include "common/award/PrizeToCome.h"
 #include "framework/Hex.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/models/VKJcwbModel.h"
@@ -175,6 +176,20 @@ TEST_F(PurchaseTest, TheBonusThatTheLoginKeepsBackCountsOnce) {
     CollectAward();
     CloseShop();
     RunningLobby()->PayKeptBonus();  // as on the way into a game
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, APrizeThatTheServerHasCountedAlreadyCountsOnce) {
+    LogInAsCustomer();
+    Order();
+    CloseShop();
+    auto prize = std::make_optional<PrizeToCome>();
+    house.Change([](ShopHouse::Books& books) { books.coins += 300; });
+    PayInStore();
+    EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins);
+    RunningLobby()->CallBackRefreshMoney(300);
+    prize.reset();
+    StepSeconds(10);
     ExpectServersBalance();
 }
 
