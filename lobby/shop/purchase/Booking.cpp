@@ -1,7 +1,7 @@
-#include "common/award/PrizeToCome.h"
 #include "lobby/shop/purchase/Booking.h"
 
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/award/PrizeToCome.h"
 #include "engine/script/ScriptValue.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
