@@ -124,6 +124,34 @@ view:RegisterLuaHandler(1, function(message)
 end)
 view:RegisterLuaHandler(8, function(code, text) dice:setString(text .. " (" .. code .. ")") end))lua";
 
+constexpr const char* kSmallGame = R"lua(
+local widgets = require "Widgets"
+local lobby = wjGame.GameScene:shareLobbyLayer()
+local coins = wjLogic.LogicBase:shareLogicLayer():getUserInfo().iMoney
+local game = engine.LayerColor:create({r = 90, g = 50, b = 110, a = 255})
+engine.Director:getInstance():getRunningScene():addChild(game, 2000, "SmallGame")
+lobby:CallBackCommEvent(1)
+local label = widgets.label(game, "coins", 640, 420):setString("Coins: " .. coins)
+
+widgets.button(game, "Play", 540, 260, function()
+    coins = coins + %d
+    lobby:CallBackCommEvent(0, -1, 0, -1, coins, -1)
+    label:setString("Coins: " .. coins)
+end)
+widgets.button(game, "Leave", 740, 260, function()
+    lobby:CallBackCommEvent(2)
+    lobby:CallBackCommEvent(25)
+    game:removeFromParent()
+end))lua";
+
+struct SmallGame {
+    int id;
+    const char *folder, *script;
+};
+constexpr SmallGame kSmallGames[] = {{44, "lua_c_plinko_game", "PlinkoGameView.lua"},
+                                     {46, "lua_c_dice_game", "DiceGameView.lua"},
+                                     {49, "lua_c_cases_game", "CasesGameView.lua"}};
+
 // Three waves from left to right. At -90 degrees a fish lies as in its picture.
 std::string Tracks() {
     std::string file;
@@ -163,6 +191,13 @@ ScriptGames::ScriptGames(Stage& player, Visit& visit) : m_player(player), m_visi
     Publish(visit.server, "res/2/", {});
     SetFishScript(kFishGame);
     SetActivityScript(kActivity);
+    Publish(visit.server, "res/lua_c_common_game/", {{"src/Common.lua", "return {}"}});
+    for (const SmallGame& game : kSmallGames) {
+        Publish(visit.server, FormatText("res/%s/", game.folder),
+                FilesOfGame("", game.script, FormatText(kSmallGame, kSmallWin)));
+        WriteArt(player.writable,
+                 FormatText("picture VK_mg_room_b_%d.png 200x240 \"Small game\" #7a4fa3", game.id));
+    }
     player.writable.Write("game_activity.conf", FormatText(R"([pop_activity]
 pop_id = 1
 start_time = 1970-1-1 0:0:0
@@ -202,6 +237,13 @@ bool ScriptGames::OpenFishGame() {
     const bool isThere = m_player.RunUntil([&] { return m_player.Find("LuaByBaseView") != nullptr; });
     m_player.StepSeconds(0.5f);
     return isThere;
+}
+
+bool ScriptGames::OpenSmallGame(int game) {
+    m_player.Tap("pBtnGame-3");
+    m_player.StepSeconds(0.6f);
+    m_player.Tap(FormatText("BtnMoreGame%d", game));
+    return m_player.RunUntil([&] { return m_player.Find("SmallGame") != nullptr; });
 }
 
 bool ScriptGames::EnterActivity() {

@@ -1,4 +1,4 @@
-// Two games in script on the resource server, for whoever plays the whole application.
+// Games in script on the resource server, for whoever plays the whole application.
 #pragma once
 
 #include "tests/kit/RoomServer.h"
@@ -11,8 +11,12 @@
 //
 // The activity is behind "pBtnActivity" and plays in the room below. Its button "Roll" sends a kRoll with a
 // stake and its number, and the label "dice" shows what the server answers, or why it doesn't.
+//
+// The small games 44, 46 and 49 are behind the tile "pBtnGame-3". Each has the buttons "Play", which pays
+// kSmallWin, and "Leave", and the label "coins".
 class ScriptGames {
 public:
+    static constexpr int kSmallWin = 700;
     static constexpr int kActivityGame = 33, kServer = 7, kOtherServer = 8;
     static constexpr int kGameStart = 0xA001, kRoll = 0xA010;
 
@@ -23,6 +27,8 @@ public:
     void SetActivityScript(const std::string& script);
     // The tap; true when the game is there. Only the first time the fish game asks before it's fetched.
     bool OpenFishGame();
+    // From the lobby, over the panel of small games; true when the game is there.
+    bool OpenSmallGame(int game);
     // True when the room's server has let the player in.
     bool EnterActivity();
 

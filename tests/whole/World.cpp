@@ -20,6 +20,7 @@ namespace {
 enum WebMessage {
     kConfiguration = 3,
     kRooms = 8,
+    kPrizeExchange = 38,
     kSendCoins = 50,
     kAccountLogin = 115,
     kGuestLogin = 145,
@@ -92,6 +93,10 @@ void World::Need(bool holds, const std::string& what) const {
     throw std::runtime_error("Not so that " + what + "." + box);
 }
 
+void World::NeedToSee(const std::string& text, const std::string& what) const {
+    Need(stage.RunUntil([&] { return stage.Find(text); }, 3), FormatText("%s: %s", what, text));
+}
+
 // --- files and answers that several rooms have a share in
 
 // The 777 room is left to the slot lobby.
@@ -99,14 +104,15 @@ void World::ShipLobby() {
     for (const auto write : {WriteRuleArt, WriteSettingsArt, WriteSlotLobbyArt,
                              SLOTCOMMON_NS::SlotHouse::ShipFiles, WriteSlotWindowArt})
         write(stage.shipped);
-    std::string ids = std::to_string(kSlotLobby), tiles = "sheet VK_lobby_room.plist\n", names;
+    std::string ids = FormatText("%d,%d", kSlotLobby, kMiniGames), tiles = "sheet VK_lobby_room.plist\n",
+                names;
     for (int section = 0; const Game& game : m_games) {
         if (game.id == ScriptGames::kActivityGame) continue;
         names += FormatText("[%d]\ngame_id = %d\ngame_name = %s\nlv_limit_ingame = 0\n", section++, game.id,
                             game.name);
         if (game.id == kFishGame)
             names += FormatText("lua_game_dir = game_fish\nlua_game_size = %s\n", kDownloadQuestion);
-        if (game.id == SLOTCOMMON_NS::kSlotVU777Zavoda) continue;
+        if (game.id == SLOTCOMMON_NS::kSlotVU777Zavoda || VK_LogicLayer::IfLuaSmallGameID(game.id)) continue;
         ids += FormatText(",%d", game.id);
         if (!game.theme) continue;
         tiles += FormatText(
@@ -118,9 +124,10 @@ void World::ShipLobby() {
 }
 
 void World::ServeConfiguration() {
-    constexpr int kChatChannels = 1 << 3 | 1 << 7 | 1 << 8, kRankingTabs = 1 << 15 | 1 << 18;
+    constexpr int kChatChannels = 1 << 3 | 1 << 7 | 1 << 8, kRankingTabs = 1 << 15 | 1 << 18,
+                  kCodes = 1 << 12;
     Payload configuration{std::string(6000, '\0')};
-    configuration.At(8, kChatChannels | kRankingTabs)
+    configuration.At(8, kChatChannels | kRankingTabs | kCodes)
         .At(1508, "https://game.example/charge")
         .At(1768, "100,400,1000,5000,9000")
         .At(1896, "50000,300000,2000000,9000000,50000000")
@@ -129,6 +136,10 @@ void World::ServeConfiguration() {
         .At(4212, 5000, 7400, "1,1,2,1,1,4,2")
         .At(4256, visit.server.Url("/replays/"));
     visit.server.On(kConfiguration, [configuration](Bytes) -> WebReply { return configuration; });
+
+    visit.server.On(kPrizeExchange, [](Bytes) {
+        return Packed(FixedText<128>("https://game.example/prizes"), 0, FixedText<128>());
+    });
 
     const int64_t now = Clock::wallSeconds();
     std::vector<ActConfInfo> activities;
@@ -167,12 +178,12 @@ void World::ServePlayer() {
         SetCoins(friends->coins);
         return reply;
     });
-    KeepBooksOf(kAnn);
 }
 
 void World::KeepBooksOf(const Player& player) {
     m_who = player;
-    shop.Change([&](ShopHouse::Books& books) { books = {.coins = player.coins, .charged = 100}; });
+    shop.Change([&](ShopHouse::Books& books) { books = {.coins = player.coins, .charged = charged}; });
+    gifts.WelcomeAnother();
     const bool isAnn = player.id == kAnn.id;
     if (!isAnn) {
         *friends = {};
@@ -180,9 +191,9 @@ void World::KeepBooksOf(const Player& player) {
     }
 
     uint64_t flags = 0;
-    for (const int bit :
-         {kSendsCoins, kTopRow, kTaskWheel, kUnions, kChats, kPaidWheel, kSlotBag, NewsDesk::kWheelBit,
-          ranking_server::kRaceFlag, ranking_server::kRankingsFlag, ranking_server::kSlotReplaysFlag})
+    for (const int bit : {kSendsCoins, kTopRow, kTaskWheel, kUnions, kChats, kPaidWheel, kSlotBag,
+                          NewsDesk::kSignInBit, NewsDesk::kWheelBit, ranking_server::kRaceFlag,
+                          ranking_server::kRankingsFlag, ranking_server::kSlotReplaysFlag})
         flags |= uint64_t{1} << bit;
     Payload record{visit.SetPlayer(player.name, player.coins)};
     record.At(344, static_cast<uint32_t>(flags))
@@ -207,6 +218,7 @@ void World::SetCoins(int64_t coins) {
 // --- coming and going
 
 void World::Start() {
+    KeepBooksOf(kAnn);
     UserDefault::getInstance()->setBoolForKey("bonusdz_guide_complete", true);
     Need(visit.Start(), "the application starts");
 }

@@ -88,6 +88,7 @@ public:
     void SetCoins(int64_t coins);
     const Player& Who() const { return m_who; }
 
+    int charged = 100;  // by any player before he comes
     // Of a slot game's time, and whether it gets its art when it's entered.
     float slotSpeed = 1;
     bool hasThemeArt = true;
@@ -111,6 +112,8 @@ public:
 
 private:
     void Need(bool holds, const std::string& what) const;
+    // Within some seconds.
+    void NeedToSee(const std::string& text, const std::string& what) const;
     void ShipLobby();
     void ServeConfiguration();
     void ServeRooms();
@@ -131,6 +134,7 @@ private:
     void LeaveBetting(BettingHouse& house);
     void PlayMissile();
     void PlayRocket();
+    void PlaySmallGame();
     void EnterSlot(const SLOTCOMMON_NS::ThemeEntry& entry);
     void TapSlot(int game);
     void PlaySlot();

@@ -1,11 +1,18 @@
 // The way into each game, a round of it, and the way back. A room learns the player's coins when he enters,
 // and the web server learns the room's after each round.
 #include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
 #include "framework/FormatText.h"
 #include "lobby/main/GameNumbers.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "tests/slots/online/TableRoom.h"
 #include "tests/whole/World.h"
+
+namespace {
+
+constexpr const char* kBalance = "the game shows his coins";
+
+}  // namespace
 
 const World::Game& World::GameCalled(std::string_view name) const {
     const auto game = std::ranges::find(m_games, name, &Game::name);
@@ -60,6 +67,7 @@ void World::PlayZuzadu() {
     Need(stage.RunUntil([this] { return stage.Find("result"); }, 15), "the result opens");
     stage.StepSeconds(0.5f);
     Press("btnNext");
+    NeedToSee(ComMethod::GetMonyString(Coins()), kBalance);
 }
 
 void World::PlayQiuQiu() {
@@ -71,6 +79,7 @@ void World::PlayQiuQiu() {
     Need(qiuqiu.HearBet() && qiuqiu.DealFourth(), "he calls");
     Need(qiuqiu.Tell(qiuqiu.Result({{qiuqiu.pot, {qiuqiu.ownSeat}}})), "the pot is paid");
     SetCoins(qiuqiu.Me().llMoney);
+    NeedToSee(ComMethod::GetMonyString(qiuqiu.Me().llTableMoney), kBalance);
 }
 
 void World::PlayHoldem() {
@@ -83,6 +92,7 @@ void World::PlayHoldem() {
     }
     Need(holdem.Tell(holdem.Result()), "the round is paid");
     SetCoins(holdem.Me().llMoney);
+    NeedToSee(ComMethod::GetMonyString(Coins(), 1), kBalance);
 }
 
 // --- with bets
@@ -120,6 +130,7 @@ void World::PlayRocket() {
     rocket.Crash();
     SetCoins(rocket.me.llMoney);
     stage.StepSeconds(3);
+    NeedToSee(ComMethod::GetMonyString(Coins(), 1), kBalance);
 }
 
 // He is hit, so that nothing stays on the table.
@@ -132,6 +143,7 @@ void World::PlayMissile() {
     missile.table.cMyArea = 0;
     SetCoins(missile.me.llMoney);
     missile.Watch();
+    NeedToSee(ComMethod::GetMonyString(Coins(), 1), kBalance);
 }
 
 // --- in script
@@ -151,6 +163,17 @@ void World::AddScriptGames() {
     };
     m_games.push_back({"Fish", kFishGame, nullptr, enterFish, shoot, leave});
 
+    for (const auto& [name, id] : {std::pair("Plinko", 44), {"Dice", 46}, {"Cases", 49}}) {
+        const auto enter = [this, name = name, id = id] {
+            Need(ScrollTo(kMiniGames) && scripts.OpenSmallGame(id), FormatText("the game %s opens", name));
+        };
+        const auto leaveWithPanel = [this] {
+            Press("Leave", 1);
+            Press("BtnClose");
+        };
+        m_games.push_back({name, id, &scripts.room, enter, [this] { PlaySmallGame(); }, leaveWithPanel});
+    }
+
     const auto enterDice = [this] {
         Need(scripts.EnterActivity(), "the activity logs in to its room");
         scripts.room.Send(ScriptGames::kGameStart, "");
@@ -161,6 +184,12 @@ void World::AddScriptGames() {
         Need(stage.Find("A 6 wins 6000"), "the die is rolled");
     };
     m_games.push_back({"Activity", ScriptGames::kActivityGame, &scripts.room, enterDice, roll, leave});
+}
+
+void World::PlaySmallGame() {
+    Press("Play");
+    SetCoins(Coins() + ScriptGames::kSmallWin);
+    NeedToSee(FormatText("Coins: %d", Coins()), kBalance);
 }
 
 // --- slots
@@ -194,7 +223,7 @@ void World::EnterSlot(const SLOTCOMMON_NS::ThemeEntry& entry) {
     player.Enter();
 }
 
-// Some games have no tile anywhere.
+// 88 and 89 aren't among the games that the lobby shows, so that no button leads there.
 void World::TapSlot(int game) {
     if (ScrollTo(game)) return stage.Tap(FormatText("pBtnGame%d", game));
     if (game != SLOTCOMMON_NS::kSlotVU777Zavoda)

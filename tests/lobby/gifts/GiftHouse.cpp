@@ -111,6 +111,12 @@ void GiftHouse::AllowDraws() {
     Logic().m_iLuckTaisResetTime = 5 * 3600;
 }
 
+void GiftHouse::WelcomeAnother() {
+    const std::lock_guard lock(m_lock);
+    m_spins = m_draws = 0;
+    m_pearls = kPearls;
+}
+
 void GiftHouse::PlanDraws(std::deque<std::string> talismans) {
     const std::lock_guard lock(m_lock);
     m_talismans = std::move(talismans);

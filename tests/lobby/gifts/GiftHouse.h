@@ -37,6 +37,8 @@ public:
 
     // After the login: he has the free draw and two more, and the day is young.
     static void AllowDraws();
+    // Who comes next has spun, drawn and claimed nothing yet.
+    void WelcomeAnother();
     // The next draws give these talismans, each for two days.
     void PlanDraws(std::deque<std::string> talismans);
 
@@ -55,7 +57,8 @@ private:
     ShopHouse& m_shop;
     std::mutex m_lock;
     std::vector<int> m_served;
-    int m_spins = 0, m_draws = 0, m_pearls = 30;
+    static constexpr int kPearls = 30;
+    int m_spins = 0, m_draws = 0, m_pearls = kPearls;
     std::deque<std::string> m_talismans;
     std::string m_drawn;
 };

@@ -10,7 +10,10 @@
 #include "common/ComMethod.h"
 #include "engine/core/Census.h"
 #include "framework/Ciphers.h"
+#include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/news/popups/VK_LobbyPopUpBulletin.h"
+#include "lobby/news/wheel/WheelPrizes.h"
 #include "settings.h"
 #include "tests/kit/GameTest.h"
 #include "tests/whole/World.h"
@@ -87,6 +90,26 @@ protected:
 
     // --- what he does
 
+    // The operator's news of the day, which come one after the other when he has logged in.
+    void AnnounceNews() {
+        constexpr const char* kAlways = "pop_id = 1\nopen_everyday = -1";
+        world.news.PutPictureBulletin(kAlways);
+        world.news.PutBulletinList(kAlways);
+        world.news.SetBulletins(NewsDesk::Bulletin(7, BulletinInfo::kEachVisit));
+        world.news.SetChains({{4, "2"}, {3, "78"}, {2, "3"}, {1, "1"}});
+    }
+    void ClosePopups() {
+        for (const auto& [popup, closer] : {std::pair("imgBull", "PopupPicture"),
+                                            {"lobby_popup_bulletin", "Image_close"},
+                                            {"bullList", "Button_Close"},
+                                            {"Wheel", "BtnClose"}}) {
+            EXPECT_TRUE(RunUntil([&] { return Find(popup); }, 3)) << popup;
+            LookAround(popup);
+            world.Press(closer, 1);
+        }
+        Done("the pop-ups");
+    }
+
     void OpenEveryWindow() {
         for (const World::Window& window : World::LobbyWindows()) {
             world.Open(window);
@@ -107,17 +130,79 @@ protected:
         Done("the friends");
     }
 
+    // What he has won or bought comes with a button.
+    void Collect() {
+        ASSERT_TRUE(RunUntil([this] { return Find("BtnGreen"); }, 30));
+        StepSeconds(1);
+        world.Press("BtnGreen", 3);
+    }
+
+    // Only who has never paid sees it.
+    void BuyFirstOffer() {
+        const int64_t coins = world.Coins();
+        for (const char* button : {"pBtnReward", "BtnChange", "BtnBuy"}) world.Press(button);
+        world.shop.HandOverReceipt();
+        Collect();
+        EXPECT_EQ(world.Coins(), coins + 2'000'000);
+        EXPECT_FALSE(Find("pBtnReward"));
+        Done("the first offer");
+    }
+
     void Buy() {
         const int64_t coins = world.Coins();
         world.Press("BtnShop");
         world.Press("Item2");
         world.shop.HandOverReceipt();
-        ASSERT_TRUE(RunUntil([this] { return Find("BtnGreen"); }, 30));
-        StepSeconds(1);
-        world.Press("BtnGreen", 3);
+        Collect();
         world.Press("BtnBack");
         EXPECT_EQ(world.Coins(), coins + 2'000'000);
         Done("a purchase");
+    }
+
+    // After the day's free spin the paid wheel takes its place.
+    void SpinWheels() {
+        constexpr int kSpin = 200, kPrize = 10'000;
+        const int64_t coins = world.Coins();
+        world.visit.server.On(kSpin, [this](Bytes) {
+            world.SetCoins(world.Coins() + kPrize);
+            return Packed(WheelSignPrize{1, kWheelCoins, "10000"}, FixedText<36>());
+        });
+        for (const char* button : {"pBtnSignIn", "BtnSpin"}) world.Press(button);
+        Collect();
+        world.Press("pBtnStart");
+        world.shop.HandOverReceipt();
+        Collect();
+        world.Press("pBtnStart");
+        Collect();
+        world.Press("pBtnClose");
+        EXPECT_EQ(world.Coins(), coins + kPrize + GiftHouse::Prize(1, GiftHouse::kWonSegment));
+        Done("the wheels");
+    }
+
+    void EnterCode() {
+        constexpr int kRedeem = 151, kPrize = 500;
+        world.visit.server.On(kRedeem, [this](Bytes) {
+            world.SetCoins(world.Coins() + kPrize);
+            return Packed(1, 1, FixedText<20>("500"));
+        });
+        for (const char* button : {"pBtnSet", "pBtnChangKey"}) world.Press(button);
+        Type("Your code", "SPRING");
+        world.Press("BtnYellow");
+        Collect();
+        Done("a code");
+    }
+
+    // A web page, which tells the new balance and then closes.
+    void ExchangeTickets() {
+        world.Press("pBtnAddYB");
+        auto* page = Find<ui::WebView>("web_page");
+        ASSERT_TRUE(page);
+        page->finishLoading(true);
+        world.SetCoins(world.Coins() + 5000);
+        page->navigate(FormatText("kestrova://enter?update_money_%d_close", world.Coins()));
+        StepSeconds(1);
+        EXPECT_FALSE(Find("web_page"));
+        Done("the prize exchange");
     }
 
     void SendCoins() {
@@ -219,13 +304,20 @@ protected:
 };
 
 TEST_F(LongVisit, ThroughTheLobbyAndItsGames) {
+    world.charged = 0;
+    AnnounceNews();
     VisitTwice([this] {
+        ClosePopups();
+        BuyFirstOffer();
         OpenFriends();
         OpenEveryWindow();
         Buy();
         SendCoins();
         Chat();
         DrawTalisman();
+        EnterCode();
+        ExchangeTickets();
+        SpinWheels();
         Play([](const World::Game& game) { return !game.theme; });
     });
 }
