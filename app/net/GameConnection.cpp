@@ -101,8 +101,11 @@ std::optional<GameServerList> ReadServerList(Bytes message) {
         engine::log("server list dropped: %d servers in %zu bytes", res->iCount, message.size());
         return std::nullopt;
     }
+    // One that doesn't answer takes seconds, in which the game stands still.
+    constexpr int kMostServers = 16;
     GameServerList list;
-    for (int i = 0; i < res->iCount; ++i) list.servers.push_back(reader.Read<ClientServerInfo>());
+    for (int i = 0; i < std::min(res->iCount, kMostServers); ++i)
+        list.servers.push_back(reader.Read<ClientServerInfo>());
     return list;
 }
 

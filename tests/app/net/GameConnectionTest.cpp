@@ -192,6 +192,16 @@ TEST_F(GameConnectionTest, TriesTheServersOfAListInTurn) {
     EXPECT_EQ(list->errors, std::vector{129});
 }
 
+TEST_F(GameConnectionTest, GivesUpOnAListWithoutEnd) {
+    ASSERT_TRUE(Enter());
+    std::string servers = Packed(int32_t{41});
+    for (int i = 0; i < 40; ++i) servers += Packed(ClientServerInfo{.uiAddress = kLoopback, .iPort = 1});
+    room.Send(kGameServerList, servers + Packed(ClientServerInfo{kLoopback, room.Port()}));
+    ASSERT_TRUE(RunUntil([&] { return HasLogged("Connection refused"); }));
+    StepSeconds(1);
+    EXPECT_EQ(Logins(), 1u);
+}
+
 TEST_F(GameConnectionTest, ConnectsAnewWhenTheServerStaysSilent) {
     room.On(kGameAuthenReq, [](Bytes) { return RoomServer::Answer(); });
     ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
