@@ -45,7 +45,7 @@ bool IsRunning() {
 CoinRankReq NextRequest(int userId) {
     VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
     const int interval = race.m_iGameRankInterval > 0 ? race.m_iGameRankInterval : kUsualInterval;
-    race.m_iNextGameRankTime = static_cast<int>(engine::Clock::wallSeconds()) + interval;
+    race.m_iNextGameRankTime = AddAmount(interval, engine::Clock::wallSeconds());
     return {.iUserID = userId, .iMyRank = race.m_iMyRank};
 }
 

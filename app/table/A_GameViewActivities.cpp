@@ -111,10 +111,11 @@ void A_GameView::CallBackUpGetTJBXReward(int type, int64_t amount) {
 void A_GameView::AddLottery(int64_t amount) {
     A_PlayerNode* me = Me();
     if (!me || Table().m_iTableState == kTableWatching) {
-        VK_LogicLayer::m_UserInfo.iLottery += amount;
+        int64_t& tickets = VK_LogicLayer::m_UserInfo.iLottery;
+        tickets = AddAmount(tickets, amount);
         return;
     }
-    me->llSecondMoney += amount;
+    me->llSecondMoney = AddAmount(me->llSecondMoney, amount);
     RefreshYBNum(1);
     UpdateLobbyUserInfo(*me, false);
 }

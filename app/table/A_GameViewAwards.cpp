@@ -111,7 +111,7 @@ void A_GameView::CallBackQuitGame() {
     if (A_TableInfo* table = A_TableInfo::sharedTableInfo()) {
         const A_PlayerNode* me = Me();
         if (me && table->m_iTableState != kTableWatching) user.iMoney = me->llMoney;
-        user.iMoney += std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0);
+        user.iMoney = AddAmount(user.iMoney, std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0));
     }
     QuitGame();  // which ends the table's music
     GameSound::shareGameSound()->PlayerLobbyMusic();
@@ -194,10 +194,11 @@ void A_GameView::ShowAddExpAni() {
 void A_GameView::AddMoney(int64_t amount) {
     A_PlayerNode* me = Me();
     if (!me || Table().m_iTableState == kTableWatching) {
-        VK_LogicLayer::m_UserInfo.iMoney += amount;
+        int64_t& money = VK_LogicLayer::m_UserInfo.iMoney;
+        money = AddAmount(money, amount);
         return;
     }
-    me->llMoney += amount;
+    me->llMoney = AddAmount(me->llMoney, amount);
     RefreshMoney(1);
     UpdateLobbyUserInfo(*me, false);
 }
@@ -213,7 +214,7 @@ void A_GameView::HandleRefreshUserInfo(Bytes message) {
 void A_GameView::CallBackRefreshMoney(int64_t gain) {
     SendRefreshUserInfo(1);
     int64_t& money = VK_LogicLayer::m_UserInfo.iMoney;
-    money += gain;
+    money = AddAmount(money, gain);
     A_PlayerNode* me = Me();
     if (!me || Table().m_iTableState == kTableWatching) return;
     me->llMoney = money;
@@ -228,7 +229,7 @@ void A_GameView::CallBackHandleActiveMoney(Bytes message) {
     if (coins->iKind == 0) user.iActiCoin = coins->iAmount;
     if (coins->iKind == 1 && coins->iAmount >= 1) {
         ShowGetAwardAni(kAwardActivityCoins, coins->iAmount);
-        user.iActiCoin += coins->iAmount;
+        user.iActiCoin = AddAmount(user.iActiCoin, coins->iAmount);
     }
     user.iActiCoinShow = 1;
 }
@@ -247,7 +248,8 @@ void A_GameView::UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded)
 }
 
 void A_GameView::AddOneGameGetLottery(int amount) {
-    if (amount >= 1) VK_LogicLayer::m_UserInfo.iPlayValue2 += amount;
+    int& total = VK_LogicLayer::m_UserInfo.iPlayValue2;
+    if (amount >= 1) total = AddAmount(total, amount);
 }
 
 void A_GameView::SetAuthenPlayerInfo(Bytes playerInfo) {

@@ -102,7 +102,7 @@ void A_GameView::HandleGameFaceInfo(Bytes message) {
                                                           : Table().GetClientTablePos(face->cToSeat);
     A_PlayerNode* me = Me();
     if (face->iCost >= 1 && from == kMyPos && me && Table().m_iTableState == kTableInHand)
-        me->llMoney -= face->iCost;
+        me->llMoney = AddAmount(me->llMoney, -int64_t{face->iCost});
     if (from != -1 && to != -1) PlayFaceAni(face->cFace, from, to);
 }
 

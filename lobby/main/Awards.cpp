@@ -42,13 +42,13 @@ void VK_QvLobbyLayer::CallBackGetAward(int type, int64_t amount) {
     switch (type) {
         case kTickets:
         case kTicketsForTask:
-            User().iLottery += amount;
+            User().iLottery = AddAmount(User().iLottery, amount);
             ShowTickets();
             break;
         case kActivityCoins:
-        case kShareCoins: User().iActiCoin += static_cast<int>(amount); break;
+        case kShareCoins: User().iActiCoin = AddAmount(User().iActiCoin, amount); break;
         default:
-            User().iMoney += amount;
+            User().iMoney = AddAmount(User().iMoney, amount);
             ShowCoins(106);
             FinishAward(type);
     }

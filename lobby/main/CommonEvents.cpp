@@ -180,19 +180,20 @@ void VK_QvLobbyLayer::SetPropCount(int prop, int count, bool adds) {
     if (prop < 0 || count < 0) return;
     PropInfo info = Logic().GetPropInfo(prop);
     info.iPropID = prop;
-    info.iPropNum = adds ? info.iPropNum + count : count;
+    info.iPropNum = AddAmount(adds ? info.iPropNum : 0, count);
     Logic().SetPropInfo(info);
 }
 
 void VK_QvLobbyLayer::CountForActivity(int activity, int prop, int amount) {
     constexpr int kPearl = 850, kFirstShovel = 801, kHundred = 100;
+    int& pearls = VK_QvIslandModel::getInstance()->m_iPearlNum;
     if (activity == kActIsland && prop == kPearl && amount > 0 && Logic().CheckActOpenFlag(kActIsland))
-        VK_QvIslandModel::getInstance()->m_iPearlNum += amount;
+        pearls = AddAmount(pearls, amount);
     auto& shovels = VKJcwbModel::getInstance()->m_iDigNum;
     const int tier = prop - kFirstShovel;
     if (activity == kActDigDig && tier >= 0 && tier < static_cast<int>(shovels.size()) &&
         amount >= kHundred && Logic().CheckActOpenFlag(kActDigDig))
-        shovels[tier] += amount / kHundred;
+        shovels[tier] = AddAmount(shovels[tier], amount / kHundred);
 }
 
 void VK_QvLobbyLayer::DigDigHasChanged(const std::array<int, 3>& shovels, int64_t screen) {

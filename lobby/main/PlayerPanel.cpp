@@ -150,7 +150,7 @@ void VK_QvLobbyLayer::ShowTickets() {
 
 void VK_QvLobbyLayer::CallBackRefreshMoney(int64_t gain) {
     if (!isRunning()) return;
-    User().iMoney += gain;
+    User().iMoney = AddAmount(User().iMoney, gain);
     ShowCoins(106);
     ShowTickets();
     ShowTopInfoChange();

@@ -89,8 +89,8 @@ void VK_QvLobbyMyDetailsChangeNick::CallBackHandleWebMsg(int type, int result, c
     if (type != kFactsReply || !isRunning()) return;
     if (result != 0) return ShowRefusal(this, {result, text});
     VK_LogicLayer::shareLogicLayer()->AddPropNum(kNameCardProp, -1);
-    VK_LogicLayer::m_UserInfo.iNickChangeState =
-        VK_LogicLayer::GetServerTime() + VK_LogicLayer::m_LobbyInfo.iNickChangeValue * kMinute;
+    VK_LogicLayer::m_UserInfo.iNickChangeState = AddAmount(
+        VK_LogicLayer::GetServerTime(), int64_t{VK_LogicLayer::m_LobbyInfo.iNickChangeValue} * kMinute);
     GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[kChanged], kMsgTell, this,
                               [this](Ref*) { onBtnClose(); });
     m_pProfile->CallBackRefreshUserInfo();

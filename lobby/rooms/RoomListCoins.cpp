@@ -60,7 +60,8 @@ void VK_QvGameRoomLayer::CallBackGetJiuJi(int kind, int64_t) {
 
 void VK_QvGameRoomLayer::CallBackGetAward(int kind, int64_t amount) {
     constexpr int kTickets = 26;
-    (kind == kTickets ? User().iLottery : User().iMoney) += amount;
+    int64_t& balance = kind == kTickets ? User().iLottery : User().iMoney;
+    balance = AddAmount(balance, amount);
     CallBackRefreshMoney(0);
 }
 

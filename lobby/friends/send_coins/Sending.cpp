@@ -23,8 +23,8 @@ void RememberReceiver(LastUserInfo receiver, int64_t amount) {
 void Book(const LastUserInfo& receiver, int64_t amount) {
     LogStepWithCoins(kSent, User().iMoney);
     const int64_t cost = amount + FeeOf(amount);
-    User().llSendMoneyToday += amount;
-    User().iMoney -= cost;
+    User().llSendMoneyToday = AddAmount(User().llSendMoneyToday, amount);
+    User().iMoney = AddAmount(User().iMoney, -cost);
     Logic().AddExtraMoney(-cost);
     RememberReceiver(receiver, amount);
 }

@@ -114,7 +114,7 @@ void VK_FeatureGiftPackages::CallBackVacSuccessToDo(int64_t coins) {
     }
     if (m_iGameID < 1) return;
     // The game adds them to the record again.
-    if (coins >= 1) User().iMoney -= coins;
+    if (coins >= 1) User().iMoney = AddAmount(User().iMoney, -coins);
     getEventDispatcher()->dispatchCustomEvent("FEATURE_CARD_GIFT_CHARGE_SUC", &coins);
 }
 

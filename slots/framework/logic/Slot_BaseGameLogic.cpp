@@ -160,7 +160,7 @@ void Slot_BaseGameLogic::CountResult(const SlotResult& result, BaseInfoBase& bas
 int Slot_BaseGameLogic::SendTestNetReq() {
     const int now = VK_LogicLayer::GetServerTime();
     if (now < m_iNextTestTime || !IsMainSocketConnect()) return 0;
-    m_iNextTestTime = now + VK_LogicLayer::m_LobbyInfo.iNetTestTime;
+    m_iNextTestTime = AddAmount(now, VK_LogicLayer::m_LobbyInfo.iNetTestTime);
     log("---------------SendTestNetReq--------%d", now);
     m_llTestTime = GetTime();
     SendMsgToMainSocket(RecordBytes(NetTestMsg{}), kGameNetTest);

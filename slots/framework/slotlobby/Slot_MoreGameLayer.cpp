@@ -211,7 +211,7 @@ void Slot_MoreGameLayer::CallBackGetAward(int, int64_t amount) {
 
 void Slot_MoreGameLayer::CallBackRefreshMoney(int64_t gain) {
     log("Slot_MoreGameLayer::CallBackRefreshMoney iAddMoney=%lld", static_cast<long long>(gain));
-    User().iMoney += gain;
+    User().iMoney = AddAmount(User().iMoney, gain);
     ShowPlayer();
     if (m_pLobby) m_pLobby->CallBackRefreshMoney(0);
 }
