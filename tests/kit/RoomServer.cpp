@@ -8,15 +8,6 @@ namespace {
 constexpr size_t kFrameHead = 4;
 constexpr char kMarker = 3;
 
-RoomServer::Answer LetIn(Bytes message) {
-    const auto request = ReadRecord<GameAuthenReq>(message);
-    GameAuthenRes admission{};
-    admission.iUserID = request ? request->iUserID : 0;
-    admission.iServerID = 1;
-    admission.iServerTime = static_cast<int32_t>(engine::Clock::wallSeconds());
-    return RoomMessage(kGameAuthenRes, admission);
-}
-
 // A probe comes back as it is; the client's own report of the delay needs no answer.
 RoomServer::Answer Echo(Bytes message) {
     const auto test = ReadRecord<NetTestMsg>(message);
@@ -37,6 +28,15 @@ std::string RoomMessage(int type, std::string_view body) {
 RoomServer::RoomServer()
     : m_handlers{{kGameAuthenReq, LetIn}, {kGameNetTest, Echo}},
       m_listener({.received = [this](auto& peer) { Read(peer); }}, 2) {}
+
+RoomServer::Answer RoomServer::LetIn(Bytes request) {
+    const auto player = ReadRecord<GameAuthenReq>(request);
+    GameAuthenRes admission{};
+    admission.iUserID = player ? player->iUserID : 0;
+    admission.iServerID = 1;
+    admission.iServerTime = static_cast<int32_t>(engine::Clock::wallSeconds());
+    return RoomMessage(kGameAuthenRes, admission);
+}
 
 void RoomServer::On(int type, Handler handler) {
     const std::lock_guard lock(m_lock);

@@ -45,6 +45,8 @@ public:
 
     int Port() const { return m_listener.Port(); }
     void On(int type, Handler handler);
+    // How it answers a kGameAuthenReq at first.
+    static Answer LetIn(Bytes request);
     // To every client of the connection: a body or a record, as above.
     void Send(int type, const auto& content, Connection connection = kMain) {
         SendMessage(RoomMessage(type, content), connection);
