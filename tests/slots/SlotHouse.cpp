@@ -46,8 +46,8 @@ const std::map<int, std::string> kTexts = {
     {57, "This bet isn't open to you yet."},
     {58, "This is what a spin costs."},
     {59, "Tap for your first spin."},
-    {60, "Equal symbols on neighbouring reels win, from the left to the right, in any row."},
-    {61, "This is what you won."},
+    {60, "Equal symbols on neighbouring reels win, from the left to the right, in any row, as now."},
+    {61, "You have won this much with your first spin!"},
     {62, "The rules tell you the rest, and what each symbol pays."},
     {63, "Tap anywhere to go on"}};
 

@@ -26,16 +26,13 @@ TEST_F(Offers, FreeSpinsAreRefusedOnceAndThenBought) {
     Start();
     player->Enter({WindowVisit::Offer({})});
     House().PlanAnswers(
-        {{.request = kSlotBuyFreeGame, .messages = {{RoomMessage(kSlotBuyFreeGameResult, "abc")}}},
-         Purchase(1, 0),
+        {Purchase(1, 0),
          Purchase(0, 3'000),
          {.messages = {{RoomMessage(kSlotGameInfo, TestHouse::Awarding(kLoss, 1, 1))}}},
          {.messages = {{RoomMessage(kSlotGameInfo, TestHouse::FreeSpin(kWin, 0, 1, 300))}}, .coins = 300}});
     EXPECT_EQ(TextOf("BuyFreeSpins"), "3K");
     Press("BuyFreeSpins");
     EXPECT_EQ(TextOf("BuyPrice"), "3,000");
-    Press("BuyOffer0");
-    EXPECT_FALSE(Find("BuyLoading")) << "the answer was too short";
     Press("BuyOffer0");
     Confirm(40);
     EXPECT_EQ(TextOf("money"), "10,000");
@@ -49,6 +46,17 @@ TEST_F(Offers, FreeSpinsAreRefusedOnceAndThenBought) {
     EXPECT_EQ(TextOf("money"), "7,300");
     EXPECT_EQ(House().money, 7'300);
     EXPECT_THAT(player->Reports(305), testing::Each("0 10000 150 1 0"));
+
+    // An answer that can't be read may have been a yes.
+    House().PlanAnswers(
+        {{.request = kSlotBuyFreeGame, .messages = {{RoomMessage(kSlotBuyFreeGameResult, "abc")}}}});
+    Press("BuyFreeSpins");
+    Press("BuyOffer0");
+    Press("BuyOffer0");
+    EXPECT_EQ(House().Requests().size(), 1u);
+    Clock::advance(20);
+    StepSeconds(0.1f);
+    EXPECT_FALSE(Find("BuyPrice"));
 }
 
 TEST_F(Offers, TheButtonFollowsBetLevelAndBalance) {

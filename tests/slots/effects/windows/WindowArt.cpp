@@ -30,7 +30,7 @@ sheet VK_lobby_slots_bull.plist
   VK_djbb_bg.png 90x90 "" #3c2a4a
   VK_djbb_tx_bg.png 80x22 "" #000000b0
   VK_djbb_img_1.png 170x34 "BIG WIN" #b8862b
-  Slot_grand_logo_80.png 160x70 "Rivo" #7a4fa3
+  Slot_grand_logo_80.png 110x60 "Rivo" #7a4fa3
 )";
 
 constexpr const char* kOffers = R"(
@@ -83,7 +83,7 @@ skeleton slot_turbo_bet_Eff_activity
   play TC2_loop 1
   play TC2_disappear 0.5
 font slot_cut_git_k_num.fnt 70 0123456789,
-font bs_turbo_num2.fnt 28 0123456789:for
+font bs_turbo_num2.fnt 22 0123456789:for
 font bs_turbo_num3.fnt 20 0123456789:
 )";
 

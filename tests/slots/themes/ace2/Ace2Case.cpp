@@ -9,12 +9,12 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr const char* kStarBox = R"(skeleton slot_S_starcard_Eff_VuruzAdu2
-  slot Stars 90x90
+  slot Stars 90x74
   play appear 0.3
   play idle 1
   play collect 0.3
   play transform2 1.5, event fly1 at 0.5, event fly2 at 0.8
-picture slot_S_starcard_Eff_VuruzAdu2.png 92x92 "Stars" #7a4fa3
+picture slot_S_starcard_Eff_VuruzAdu2.png 92x76 "Stars" #7a4fa3
 )";
 
 // After the first fall stars turn two cards golden. The king among them wins, and comes back as a joker.

@@ -55,6 +55,7 @@ skeleton slot_role_Eff_xm
   slot Bandito 150x340 at -520,-60
   play loading_transition 1.2, event ui at 0.3, event wheel at 0.8
   play idle 2
+picture slot_role_Eff_xm.png 152x342 "Bandito" #5a6a78
 skeleton slot_nearwin_Eff_xm
   slot left 6x504 at -70,7
   slot right 6x504 at 64,7
