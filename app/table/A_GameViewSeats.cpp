@@ -90,8 +90,8 @@ void A_GameView::CallBackSetTuoGuan(bool on) {
 }
 
 void A_GameView::CallBackGameEndAuto(int choice) {
-    // The end of the hand may never come from a room that is lost.
-    if (choice == kAfterHandLeave && m_iReconnectPending == 1) return CallBackQuitGame();
+    const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect();
+    if (choice == kAfterHandLeave && isRoomLost) return CallBackQuitGame();  // the hand may never end
     Table().m_iAfterHand = choice;
     SetGameEndAuto(choice);
 }

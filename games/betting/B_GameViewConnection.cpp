@@ -60,6 +60,7 @@ void B_GameView::CallBackKickOutServerNotice(int code, int type, const std::stri
 
     // Its probes would find the connection lost, and bring the player back.
     StopNetTest();
+    LetPlayerGo();
     if (notice.holdsMessages) ++m_pLogic->m_iLockMsgCount;
     if (code == 0 && type == kKickUntilRead) return ShowTimedBox(notice.text, QuitJob(), {}, 0);
     const Job leave = notice.action == ConnectionNotice::kToLogin
