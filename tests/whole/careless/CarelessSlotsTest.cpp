@@ -110,7 +110,10 @@ TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
     std::vector<World::Game> games = world.Games();
     std::erase_if(games, [](const World::Game& game) { return !game.theme; });
     std::ranges::shuffle(games, chance);
-    for (const World::Game& game : std::span(games).first(kThemes)) {
+    const char* wanted = std::getenv("GAMECORE_GAME");
+    games.resize(wanted ? 1 : kThemes);
+    if (wanted) games[0] = world.GameCalled(wanted);
+    for (const World::Game& game : games) {
         SCOPED_TRACE(game.name);
         game.enter();
         Director::getInstance()->setTimeScale(1);
@@ -119,6 +122,7 @@ TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
 }
 
 // By hand only, since some themes still keep him: GAMECORE_SEED=1 build/test/test-whole-careless
+// With GAMECORE_GAME=Roma that one alone.
 GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(CarelessAtSlots);
 INSTANTIATE_TEST_SUITE_P(Visits, CarelessAtSlots, testing::Range(0, std::getenv("GAMECORE_SEED") ? 3 : 0));
 

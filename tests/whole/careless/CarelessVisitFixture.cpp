@@ -15,6 +15,7 @@ namespace {
 
 constexpr float kSlowFrame = 1 / 20.0f;
 constexpr double kMinute = 60;
+constexpr double kPopUpSeconds = 6;       // in which a new lobby may show the next one
 constexpr int16_t kEnd = 1, kNotice = 2;  // kinds of a kick-out
 
 // The web messages that give or take coins, diamonds or props.
@@ -173,9 +174,12 @@ testing::AssertionResult CarelessVisit::FindsHisWayOut(const std::function<void(
         return testing::AssertionFailure() << "With seed " << seed << " he is stuck after" << careless
                                            << "\nHe has tried" << fingers.LastDoings() << "\nHe sees" << seen;
     }
+    StepSeconds(0.5f);
     TapAt({5, 360});  // beside the menu
     StepSeconds(0.5f);
-    return testing::AssertionSuccess();
+    const auto isFree = [] { return Fingers::Target("pBtnSet") && !Fingers::Target("pBtnSettings"); };
+    Live(kPopUpSeconds, isFree);
+    return isFree() ? testing::AssertionSuccess() : FindsHisWayOut();
 }
 
 // The front one of those that seem best, and of equal ones the one that he has tapped least. Now and then he
