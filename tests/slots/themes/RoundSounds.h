@@ -11,7 +11,7 @@
 namespace SLOTCOMMON_NS {
 
 // For a player who is in the game. Only the sounds that it's given exist; their names go without the prefix,
-// with spaces between them.
+// which may be empty, with spaces between them.
 class RoundSounds {
 public:
     RoundSounds(ThemePlayer& player, const std::string& prefix, const std::string& names)
@@ -29,7 +29,7 @@ public:
         m_player.Play(round);
         std::string heard, last;
         for (const std::string& file : m_speaker.Heard()) {
-            const size_t begin = file.find(m_prefix) + m_prefix.size();
+            const size_t begin = std::string_view("music/").size() + m_prefix.size();
             if (std::exchange(last, file) != file)
                 heard += (heard.empty() ? "" : " ") + file.substr(begin, file.rfind('.') - begin);
         }

@@ -4,6 +4,7 @@
 #include "tests/kit/Packed.h"
 #include "tests/slots/themes/RoundSounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
+#include "tests/slots/themes/ThreePotsCase.h"
 #include "tests/slots/themes/fmyc/FmycCase.h"
 
 namespace SLOTCOMMON_NS {
@@ -77,6 +78,30 @@ TEST_F(FmycGame, RoundsHaveTheirSoundsAndScattersTakeTheLastActivityCoins) {
     reel->ResetRollerIcon(0, std::array{11, kEmptyCell, 12});
     for (const auto& [row, symbol] : {std::pair{0, 11}, {1, 6}, {2, 12}})
         EXPECT_EQ(reel->RowIcon(row)->getIconId(), symbol);
+}
+
+TEST_F(FmycGame, FreeGamesGoOnAfterAPickAndEndAfterOne) {
+    ThemePlayer player(*this, kFmycCase.Make());
+    player.speed = 4;
+    ThemeRound round = player.Round("free_games");
+    const auto pick = [&](size_t spin, int bonusType, int64_t coins) {
+        alignas(8) auto result = *ReadRecord<FmycGameInfo>(AsBytes(round.steps[spin].messages[0].bytes));
+        const FmycGameInfo answer{.gameType = kClaimRequest, .outcome = result.outcome};
+        result.outcome.bonusType = bonusType;
+        round.steps[spin] = Free(result).Tap(BonusCards(16));
+        round.steps.insert(round.steps.begin() + spin + 1, Spun(kClaimRequest, answer, coins));
+    };
+    constexpr int kMiddle = 5, kLast = 8;
+    pick(kLast, 3, 15'000);
+    pick(kMiddle, 12, 15'000);
+    auto back = ThreePotsBase<FmycBaseInfo>(InFreeGames(1, 6, 600));
+    back.pots.fuNiuLevel = 1;
+    back.bonusType = 12;
+    round.steps[kMiddle] = round.steps[kMiddle].ComeBack(back);
+    player.Enter();
+    player.Play(round);
+    player.Leave();
+    player.Resume(round, kMiddle);
 }
 
 TEST(FmycWilds, ClimbOneRowAndLeaveAtTheTop) {

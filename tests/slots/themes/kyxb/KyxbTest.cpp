@@ -4,6 +4,7 @@
 #include "slots/themes/kyxb/Kyxb_GameLogic.h"
 #include "slots/themes/kyxb/Kyxb_MainUILayer.h"
 #include "tests/slots/themes/CascadeRounds.h"
+#include "tests/slots/themes/RoundSounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/kyxb/KyxbCase.h"
 
@@ -117,6 +118,19 @@ TEST_F(KyxbPlay, TwoScattersSlowTheReelsThreeAreAnnouncedAndTheRulesKeepTheirPag
     EXPECT_EQ(Bar().getBtnStatus(), Slot_BaseBottomUILayer::kLocked);
     player.PlayOn(0.4f);
     EXPECT_EQ(Bar().getBtnStatus(), Slot_BaseBottomUILayer::kCanStop);
+}
+
+TEST_F(KyxbPlay, AChainHasItsSounds) {
+    player.speed = 3;
+    player.Enter();
+    RoundSounds sounds(player, "",
+                       "west_spin west_reel_down west_symbol_win west_symbol_clearing west_symbol_wild "
+                       "west_symbol_cleared west_symbol_multitrans west_symbol_multiplie Kyxb_reel_down");
+    EXPECT_EQ(sounds.Of("two wins"),
+              "west_spin west_reel_down west_symbol_win west_symbol_clearing west_symbol_wild "
+              "west_symbol_cleared west_symbol_multitrans Kyxb_reel_down west_symbol_win "
+              "west_symbol_multiplie west_symbol_clearing west_symbol_cleared west_symbol_multitrans "
+              "Kyxb_reel_down");
 }
 
 }  // namespace

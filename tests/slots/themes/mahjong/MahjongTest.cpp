@@ -1,6 +1,8 @@
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/themes/mahjong/Mahjong_MainUILayer.h"
+#include "tests/kit/Packed.h"
 #include "tests/slots/themes/CascadeRounds.h"
+#include "tests/slots/themes/RoundSounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/mahjong/MahjongCase.h"
 
@@ -79,6 +81,22 @@ TEST_F(MahjongPlay, TwoScattersSlowTheNextReelAndThePayTableHasWholeAmounts) {
     EXPECT_TRUE(Find("tatel_5") && !Find("tatel_1"));
     Tap("Button_middo");
     EXPECT_FALSE(Find("tatel_5"));
+}
+
+TEST_F(MahjongPlay, AVoiceNamesTheTileThatHasWonAndEachGridBringsActivityCoins) {
+    player.speed = 3;
+    player.Enter();
+    RoundSounds sounds(player, "",
+                       "mahjong1_reel_spin mahjong_reel_down mahjong1_symbol_win mahjong_music_3 "
+                       "mahjong_music_4 mahjong1_symbol_clear mahjong1_symbol_mul Mahjongx_spin_clearend");
+    // The first grid has room for twenty.
+    for (const auto& [kind, coins] : {std::pair{0, 5}, {1, 30}})
+        player.house.Send({RoomMessage(kGameActiveMoney, Packed(kind, coins))});
+    const std::string fall = "mahjong1_symbol_clear mahjong1_symbol_mul mahjong_reel_down ";
+    EXPECT_EQ(sounds.Of("two wins"),
+              "mahjong1_reel_spin mahjong_reel_down mahjong1_symbol_win mahjong_music_3 " + fall +
+                  "mahjong1_symbol_win mahjong_music_4 " + fall + "Mahjongx_spin_clearend");
+    EXPECT_EQ(TextOf("act_coin"), "35");
 }
 
 }  // namespace
