@@ -69,6 +69,13 @@ TEST_F(LabelTest, HasItsSizeAsSoonAsTheTextIsSet) {
     EXPECT_LT(WidthOf("AVAVAV"), 3 * WidthOf("A") + 3 * WidthOf("V") - 3);
 }
 
+TEST_F(LabelTest, TheBuiltInFontHasTheFacesThatChatsSend) {
+    const float unknown = WidthOf("\U0010FFFD");
+    for (const char* face : {"\U0001F603", "\U0001F60A", "\U0001F61E", "\U0001F60D", "\U0001F618",
+                             "\U0001F637", "\U0001F62D", "\U0001F616"})
+        EXPECT_NE(WidthOf(face), unknown) << face;
+}
+
 TEST_F(LabelTest, MissingFontsLookLikeTheBuiltInOne) {
     shipped.Write("broken.ttf", std::string(5000, 'x'));
     for (const char* font : {"missing.ttf", "broken.ttf"}) {
