@@ -39,7 +39,7 @@ public:
     void LookAtTheOtherChannels() {
         m_server.Say(ChatServer::kVip, kCleo, "Tonight is my night");
         m_server.Say(ChatServer::kVip, kCleo, "13&*^0&*^2500000&*^1");
-        m_server.Say(ChatServer::kUnion, kCleo, "15*&^@#$*Who helps with the guild's task?");
+        m_server.Say(ChatServer::kUnion, kCleo, "15*&^@#$*Who helps with the union's task?");
         Tap("TabVip");
         See("2,500,000", "a big win has its banner");
         const auto* field = dynamic_cast<ui::EditBox*>(m_walk.Find("ChatInput"));
@@ -48,8 +48,8 @@ public:
             "the field names the level that writing there takes");
         m_walk.Show("chat-vip", "The VIPs' channel tells of big wins, which can be liked.");
         Tap("TabUnion");
-        See("Who helps with the guild's task?", "her guild's message shows");
-        m_walk.Show("chat-union", "Her guild has a channel of its own.");
+        See("Who helps with the union's task?", "her union's message shows");
+        m_walk.Show("chat-union", "Her union has a channel of its own.");
     }
 
     void AnswerAndBlock() {

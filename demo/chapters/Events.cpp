@@ -55,8 +55,10 @@ void UseBag(Walk& walk, EventHouse& house, SLOTCOMMON_NS::TestHouse& slot) {
 void SeeColumn(Walk& walk, EventHouse& house, QiuQiuHouse& table) {
     walk.Expect(table.Enter(EventHouse::kTableGame) && table.Welcome(), "she comes to a table");
     house.TellTask(table);
+    walk.Drag({70, 540}, {70, 290}, 1);
+    walk.StepSeconds(0.5f);
     walk.Show("column",
-              "Beside a table stands the column of activities, here with the wheel and the room's task.");
+              "Beside a table stands the column of activities, which she has dragged off a player's seat.");
     Tap(walk, {"Activity2"});
     walk.Show("guide", "A tap on the task shows its guide.");
     Tap(walk, {"GuidePicture"});

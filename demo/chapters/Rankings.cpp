@@ -23,7 +23,7 @@ public:
         Show("card", "ID: 101", "A tap on a row opens that player's card.");
         Press("Button_1");
         Press("BtnTab3");
-        Show("guilds", "Guild 1", "Guilds have a ranking too.");
+        Show("unions", "Union 1", "Unions have a ranking too.");
         Press("BtnTab4");
         Press("BtnGames");
         Show("jackpots", "Plinko", "Jackpots have replays, and can be narrowed to one game.");

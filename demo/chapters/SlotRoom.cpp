@@ -1,5 +1,5 @@
 // The 777 room: a slot machine of one's own, at a table with four others.
-#include "demo/Walk.h"
+#include "demo/slots/ThemeChapter.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 #include "slots/online/vu777/VU777Zavoda_GameView.h"
 #include "tests/slots/online/TableRoom.h"
@@ -21,6 +21,7 @@ void WaitForSeat(Walk& walk, ThemePlayer& player) {
     house.room.Send(kSitRes, SitRes{});
     house.room.Send(kSlotPlayerInfo, Myself(house));
     player.Await(SlotHouse::IsIdle, "the player may spin");
+    SLOTCOMMON_NS::MoveSpeedButton(walk, {1228, 556});
 }
 
 void MeetTheOthers(Walk& walk, ThemePlayer& player) {

@@ -1,7 +1,7 @@
 // The windows around a slot game: guide, activities, offers, other players' wins, history, ranking and
 // replay.
 #include "app/GameSceneBase.h"
-#include "demo/Walk.h"
+#include "demo/slots/ThemeChapter.h"
 #include "framework/FormatText.h"
 #include "framework/net/WebMessageHead.h"
 #include "tests/slots/effects/windows/WindowVisit.h"
@@ -32,6 +32,8 @@ public:
         Announce("Sari", kSlotRivo, 22'000'000);
         Show("Budi", "bulletin", "The bar is folded. Budi has won elsewhere.", 1);
         Show("Sari", "next-bulletin", "Sari's win has waited for its turn.", 1);
+        m_walk.Expect(m_walk.RunUntil([&] { return !m_walk.Find("Sari"); }, 20), "the news goes by itself");
+        MoveSpeedButtonAside(m_walk);
         m_walk.Tap("ActivityFold");
         const Vec2 top = m_walk.Find("ActivityBar")->convertToWorldSpaceAR({50, -15});
         m_walk.Drag(top, {1000, 560}, 2);

@@ -103,7 +103,7 @@ public:
                         Packed(TestHouse::Awarding(kWin, 1, 1), TestHouse::FreeSpin(kWin, 0, 1, 300)));
         EnterFromLobby("a recording opens");
         m_walk.StepSeconds(2);
-        m_walk.Show("slot-recording", "A recording plays without the player's coins.");
+        m_walk.Say("A recording plays without the player's coins.");
         Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
         Leave();
     }

@@ -26,9 +26,9 @@ void StartUp(Walk& walk, Visit& visit) {
 void PlayScriptGame(Walk& walk, WebServer& server) {
     Publish(server, "res/lua_c_common_game/", {{"src/Common.lua", "return {}"}});
     Publish(server, "res/lua_c_dice_game/", {{"src/DiceGameView.lua", R"(
-        local label = engine.Label:createWithSystemFont("The dice game's own script says hello", "Arial", 40)
+        local label = engine.Label:createWithSystemFont("The dice game's own script says hello", "Arial", 22)
         label:setName("greeting")
-        label:setPosition(640, 600)
+        label:setPosition(1060, 360)
         engine.Director:getInstance():getRunningScene():addChild(label, 1000)
     )"}});
     walk.Tap("pBtnGame46");

@@ -10,11 +10,13 @@
 
 namespace SLOTCOMMON_NS {
 
-// For a theme that has something to read where the button for the speed starts.
-inline void MoveSpeedButtonAside(Walk& walk) {
-    walk.Drag(Vec2(1228, 260), Vec2(70, 200));
+// For a game that has something to read where the button for the speed starts.
+inline void MoveSpeedButton(Walk& walk, const Vec2& to) {
+    Node* button = walk.Find("pBtnSpeed");
+    walk.Drag(button, to - button->convertToWorldSpaceAR({}));
     walk.Say("The player drags the button for the speed out of the way.");
 }
+inline void MoveSpeedButtonAside(Walk& walk) { MoveSpeedButton(walk, {70, 200}); }
 
 inline void PlayTheme(Walk& walk, const ThemeEntry& entry, void (*beforeFirstPicture)(Walk&) = nullptr) {
     ThemePlayer player(walk, entry.Make(), [&](const std::string& name, const std::string& line) {

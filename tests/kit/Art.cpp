@@ -9,6 +9,7 @@
 #include <regex>
 #include <sstream>
 #include <stdexcept>
+#include <tuple>
 #include <vector>
 
 #include "engine/files/FileUtils.h"
@@ -77,6 +78,13 @@ public:
         m_stream.clear();
         return std::stof(digits);
     }
+    // Width and height; of a lone height, the width that fits.
+    std::pair<int, int> LetterSize() {
+        const int first = static_cast<int>(Number());
+        if (m_stream.peek() != 'x') return {first * 2 / 3, first};
+        m_stream.get();
+        return {first, static_cast<int>(Number())};
+    }
     // Two numbers with a sign between them, such as 120x40 and 10,-5.
     std::pair<float, float> Pair(char between) {
         const float first = Number();
@@ -124,7 +132,15 @@ Area ReadArea(const std::string& name, Words& words) {
     Area area{name, static_cast<int>(width), static_cast<int>(height)};
     if (words.IsAtQuote()) area.caption = words.Text();
     if (words.IsAtColor()) area.color = words.Color();
-    area.isRing = words.Take("ring");
+    const bool isRing = words.Take("ring");
+    area.isRound = isRing || words.Take("disc");
+    if (isRing) {
+        area.hole = {0.8f * width, width / 2, height / 2};
+    } else if (words.Take("hole")) {
+        area.hole.width = words.Number();
+        if (!words.Take("at")) words.Fail();
+        std::tie(area.hole.x, area.hole.y) = words.Pair(',');
+    }
     return area;
 }
 
@@ -188,11 +204,20 @@ void WriteSheet(const TempFolder& folder, const std::string& name, Words&, const
 }
 
 // Letters in quotes may have a blank, which is a narrow one.
-void WriteFont(const TempFolder& folder, const std::string& name, Words& words, const Block&) {
-    const int height = static_cast<int>(words.Number()), width = height * 2 / 3;
+void WriteFont(const TempFolder& folder, const std::string& name, Words& words, const Block& block) {
+    const auto [width, height] = words.LetterSize();
     std::vector<Area> letters;
     for (const char letter : words.IsAtQuote() ? words.Text() : words.Next())
         letters.push_back({std::string(1, letter), width, height});
+    if (words.IsAtColor()) {
+        const Color4B plate = words.Color();
+        for (Area& letter : letters) letter.color = plate;
+    }
+    for (const std::string& line : block.lines) {
+        Words sign(line);
+        const std::string letter = sign.Next();
+        letters.push_back(ReadArea(letter, sign));
+    }
     const std::string picture = WithEnding(name, ".png");
     SavePicture(folder, picture, PaintLetters(letters));
 
@@ -201,8 +226,9 @@ void WriteFont(const TempFolder& folder, const std::string& name, Words& words, 
          << " base=" << height * 4 / 5 << " pages=1\npage id=0 file=\"" << NameOf(picture) << "\"\n";
     for (const Area& letter : letters) {
         text << "char id=" << static_cast<int>(letter.name[0]) << " x=" << letter.x << " y=" << letter.y
-             << " width=" << width << " height=" << height
-             << " xoffset=0 yoffset=0 xadvance=" << (letter.name == " " ? height / 24 : width) << " page=0\n";
+             << " width=" << letter.width << " height=" << letter.height
+             << " xoffset=0 yoffset=0 xadvance=" << (letter.name == " " ? height / 24 : letter.width)
+             << " page=0\n";
     }
     folder.Write(name, text.str());
 }

@@ -12,9 +12,11 @@
 //     roma_btn_spin.png 120x120
 //     roma_btn_help.png 200x80 "Help"      with a caption in place of its name
 //     roma_dot.png 20x20 "" #d03030        in this colour; two more digits say how far it covers
-//     roma_meter.png 90x90 "" ring       a round band
+//     roma_meter.png 90x90 "" ring       a round band; "disc" fills it
+//     roma_board.png 900x500 "" hole 400 at 600,250   what lies below shows in it; from the upper left
 //     roma_icon_%d.png 0..11 150x150     one for each number; so can the lines that name a file
-//   font fonts/money.fnt 32 0123456789,.   height in pixels, then the letters
+//   font fonts/money.fnt 32 0123456789,.   height in pixels, or 24x32, the letters, and a colour behind them
+//     ) 60x32 "OK"                         a letter that is drawn as something else
 //   sound sound/win.mp3 1.5                seconds of silence
 //   text agent.txt                         the lines below, as they are
 //     [agent_info]

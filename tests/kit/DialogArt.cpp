@@ -17,11 +17,11 @@ sheet VK_lobby_award.plist
   VK_tybj_bt.png 420x60 "Your reward" #b8862b
   VK_tybj_bt_jjj.png 420x60
   VK_tybj_tips.png 134x32 "" #25314d
-  VK_tybj_days.png 60x40
+  VK_tybj_days.png 60x40 "days"
   VK_tybj_jt.png 80x50
   XK_hy_gdts_jb.png 130x130 "Coins" #b8862b
   VK_lc_shop_icon_star_big.png 110x110
-  XK_icon_unknown.png 110x110
+  XK_icon_unknown.png 110x110 "?"
 sheet lobby.plist
   VK_ty_bubble.png 46x46
   VK_ty_bubble_jt.png 20x12

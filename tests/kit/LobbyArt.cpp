@@ -13,9 +13,9 @@ static std::string GamePictures() {
         const char *name, *kind;
     };
     constexpr Game kGames[] = {
-        {10, "Zuzadu", kTable},  {11, "Zuzadu", kTable},    {12, "QiuQiu", kTable},
-        {13, "Hold'em", kTable}, {80, "Rivo", kSlot},       {81, "Csfff", kSlot},
-        {87, "Zezo", kSlot},     {-3, "Mini games", kList}, {-2, "Slots", kList},
+        {10, "Zuzadu", kTable},  {11, "Zuzadu bet", kTable}, {12, "QiuQiu", kTable},
+        {13, "Hold'em", kTable}, {80, "Rivo", kSlot},        {81, "Csfff", kSlot},
+        {87, "Zezo", kSlot},     {-3, "Mini games", kList},  {-2, "Slots", kList},
     };
     std::string pictures;
     for (const Game& game : kGames) {
@@ -65,7 +65,7 @@ sheet VZ_comm_kuang_res.plist
   VK_lb_bottom_line.png 4x60 "" #4a5a80
   VK_lb_bottom_icon_bag.png 84x84 "My bag" #3c5a94
   VK_lb_bottom_icon_vip.png 84x84 "My VIP" #3c5a94
-  VK_lb_bottom_icon_gh.png 84x84 "Guild" #3c5a94
+  VK_lb_bottom_icon_gh.png 84x84 "Union" #3c5a94
   VK_lb_bottom_icon_share.png 84x84 "Share" #3c5a94
   VK_lb_bottom_icon_inbox.png 84x84 "Inbox" #3c5a94
   VK_lb_bottom_icon_reward.png 84x84 "Prizes" #3c5a94
@@ -73,7 +73,7 @@ sheet VZ_comm_kuang_res.plist
   VK_lb_bottom_icon_shop_end.png 76x40 "Store" #3c5a94
   VK_lb_room_back.png 50x90 "<" #3c5a94
   VK_lb_icon3_more.png 64x64 "Menu" #3c5a94
-  VK_lb_icon3_more_bg.png 40x40 "" #1b2440b0
+  VK_lb_icon3_more_bg.png 40x40 "" #1b244060
   VK_lb_icon3_kf.png 48x48 "Help" #3c5a94
   VK_lb_icon3_set.png 48x48 "Setup" #3c5a94
   VK_lb_icon3_help.png 48x48 "Rules" #3c5a94

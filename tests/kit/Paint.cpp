@@ -5,6 +5,7 @@
 #include <functional>
 
 #include "engine/text/Face.h"
+#include "framework/Text.h"
 
 using engine::Color4B;
 using engine::Face;
@@ -31,11 +32,13 @@ Image Place(std::vector<Area>& areas) {
     return Image::blank(width, std::max(1, y + rowHeight));
 }
 
-bool IsOnRing(const Area& area, int x, int y) {
-    constexpr double kHole = 0.8;
-    const double radius = area.width / 2.0;
-    const double distance = std::hypot(x - area.x - radius, y - area.y - area.height / 2.0);
-    return distance <= radius && distance >= kHole * radius;
+bool IsFilled(const Area& area, float x, float y) {
+    const auto isWithin = [x, y](float width, float middleX, float middleY) {
+        return std::hypot(x - middleX, y - middleY) < width / 2;
+    };
+    const float width = static_cast<float>(area.width), height = static_cast<float>(area.height);
+    if (area.isRound && !isWithin(width, width / 2, height / 2)) return false;
+    return !isWithin(area.hole.width, area.hole.x, area.hole.y);
 }
 
 void Fill(Image& image, const Area& area, const Color4B& color) {
@@ -43,7 +46,7 @@ void Fill(Image& image, const Area& area, const Color4B& color) {
     const uint8_t filled[] = {covered(color.r), covered(color.g), covered(color.b), color.a};
     for (int y = area.y; y < area.y + area.height; ++y) {
         for (int x = area.x; x < area.x + area.width; ++x) {
-            if (area.isRing && !IsOnRing(area, x, y)) continue;
+            if (!IsFilled(area, static_cast<float>(x - area.x), static_cast<float>(y - area.y))) continue;
             uint8_t* pixel = &image.pixels[(static_cast<size_t>(y) * image.width + x) * 4];
             std::ranges::copy(filled, pixel);
         }
@@ -79,14 +82,24 @@ void Write(Image& image, const Area& area, const std::string& text, float size, 
     }
 }
 
-// As large as there is room.
-void WriteCaption(Image& image, const Area& area) {
+void WriteLine(Image& image, const Area& area, const std::string& line) {
     constexpr float kOfHeight = 0.6f, kOfWidth = 0.9f;
-    const float width = WidthOf(*area.caption);
+    const float width = WidthOf(line);
     if (width <= 0) return;
     const float room = static_cast<float>(area.width);
     const float size = std::min(kOfHeight * static_cast<float>(area.height), kOfWidth * room / width);
-    Write(image, area, *area.caption, size, (room - width * size) / 2);
+    Write(image, area, line, size, (room - width * size) / 2);
+}
+
+// As large as there is room.
+void WriteCaption(Image& image, const Area& area) {
+    const std::vector<std::string> lines = CutString(*area.caption, "|");
+    Area place = area;
+    place.height /= static_cast<int>(lines.size());
+    for (const std::string& line : lines) {
+        WriteLine(image, place, line);
+        place.y += place.height;
+    }
 }
 
 // Where the outline doesn't say, each name has its own.
@@ -123,7 +136,13 @@ Image PaintAreas(std::vector<Area>& areas) {
 
 Image PaintLetters(std::vector<Area>& letters) {
     Image image = Place(letters);
-    for (const Area& letter : letters)
-        Write(image, letter, letter.name, static_cast<float>(letter.height) * 0.8f);
+    for (const Area& letter : letters) {
+        if (letter.color) Fill(image, letter, *letter.color);
+        if (letter.caption) {
+            WriteCaption(image, letter);
+        } else {
+            Write(image, letter, letter.name, static_cast<float>(letter.height) * 0.8f);
+        }
+    }
     return image;
 }

@@ -23,6 +23,7 @@ sheet VK_lb_player_info_2.plist
   VK_grxx_txk_nothing.png 58x58 "None"
   VK_grxx_txk_mask.png 80x24
 sheet VK_prop_img_ui.plist
+  DJk_icon_bb.png 90x90 "bag"
   VK_icon_money_zs_s.png 34x34 "D"
   VK_icon_name_yn.png 110x110 "Name card"
   VK_icon_profile_yn.png 110x110 "Picture card"

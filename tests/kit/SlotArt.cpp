@@ -161,7 +161,7 @@ sheet game_top_add_speed.plist
 sheet gamebase_bottom_u.plist
   Slot_grand_btn_1.png 160x60 ""
   Slot_grand_btn_1_sj.png 100x30 "buy"
-font gametop_btn_fast_n.fnt 20 *0123456789
+font gametop_btn_fast_n.fnt 20 *0123456789 #25314d
 picture guideMask.png 30x30 ""
 skeleton slot_accelerator_EFF_universal
   slot glow 70x4 "" #e0b23c at 0,35

@@ -69,6 +69,17 @@ protected:
     int getItemRandId() override { return Random::between(0, 9); }
 };
 
+// It has no jackpots and no legend.
+class Test_FrameUILayer : public Slot_BaseFrameUILayer {
+public:
+    using Slot_BaseFrameUILayer::Slot_BaseFrameUILayer;
+    void onEnter() override {
+        Slot_BaseFrameUILayer::onEnter();
+        for (const auto& label : m_pBoxLabel) label->getParent()->setVisible(false);
+        for (const auto& icon : m_pLegendIcon) icon->setVisible(false);
+    }
+};
+
 class Test_MainUILayer : public Slot_BaseMainUILayer {
 public:
     void onCreate() override {
@@ -77,7 +88,7 @@ public:
         background->setPosition(Middle());
         addChild(background);
         AddReels<Test_Roller>(Middle() + Vec2(-284, 0), 142);
-        AddFrame(Slot_BaseFrameUILayer::create(this), Middle());
+        AddFrame(make<Test_FrameUILayer>(this), Middle());
         AddBulletins();
         AddBars(Slot_BaseTopUILayer::create(this), Slot_BaseBottomUILayer::create(this));
     }

@@ -27,7 +27,7 @@ sheet bonus_texas_game.plist
   VK_jjdz_game_tag_watch.png 96x28 "Sits out" #555555
   VK_jjdz_game_tag_check.png 96x28 "Check" #2f9d5b
   VK_jjdz_game_tag_fold.png 96x28 "Fold" #b03a30
-  VK_jjdz_game_tips_bg.png 60x60 "" #10182cd0
+  VK_jjdz_game_tips_bg.png 60x60 "" #10182ca0
   bonusdz_game_tips_bottom1.png 98x50 "" #25314d
   VK_jjdz_game_icon_wifi%d.png 1..3 30x24 "" #4fc36a
   bonusdz_game_icon_wifi_bottom.png 80x32 "" #10182c

@@ -49,7 +49,7 @@ sheet VK_free_room_res.plist
   VZ_free_nd_0%d.png 1..3 110x34 "Level %d" #a0622d
   VZ_free_bg_jz.png 200x44 "" #25314d
   VZ_free_icon_jb.png 24x24 "" #e0b63c
-  VZ_free_zyx_rw_bg0%d.png 1..3 236x110 "" #25314d
+  VZ_free_zyx_rw_bg0%d.png 1..3 236x126 "" #25314d
   VZ_free_zyx_btn_sx.png 56x36 "New" #3c5a94
   VZ_free_zyx_btn_sx_02.png 56x36 "Next" #b8862b
 font vorn_hlxt_num.fnt 28 0123456789+.KM

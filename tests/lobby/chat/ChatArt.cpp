@@ -42,8 +42,8 @@ sheet VK_chat_word.plist
   VK_chat_sj_title_2.png 130x40 "World" #2c0f1e
   VK_chat_vip_title.png 130x40 "VIP" #a03a5c
   VK_chat_vip_title_2.png 130x40 "VIP" #2c0f1e
-  VK_chat_gh_title.png 130x40 "Guild" #a03a5c
-  VK_chat_gh_title_2.png 130x40 "Guild" #2c0f1e
+  VK_chat_gh_title.png 130x40 "Union" #a03a5c
+  VK_chat_gh_title_2.png 130x40 "Union" #2c0f1e
   VK_chat_sl_title.png 130x40 "Private" #a03a5c
   VK_chat_sl_title_2.png 130x40 "Private" #2c0f1e
   VK_chat_lh_title.png 130x40 "Blacklist" #a03a5c
@@ -58,7 +58,7 @@ sheet VK_lb_chat_vip_res.plist
   XK_chat_VIP_broadcast_icon.png 104x104 "" #e0b23c ring
   XK_task_icon_%d.png 10..13 90x90 "Play" #2f7d5b
   XK_chat_VIP_broadcast_like.png 60x36 "Liked" #d83a3a
-  XK_chat_VIP_broadcast_btn_notlike_0%d.png 1..3 90x96 "Like" #9cc4e8
+  XK_chat_VIP_broadcast_btn_notlike_0%d.png 1..3 90x96 "|Like|" #9cc4e8
   XK_chat_VIP_award_bg.png 90x44 "" #ffe9a8
   XK_chat_VIP_award.png 22x22 "" #e0b23c
 sheet VK_lobby_invite_send.plist

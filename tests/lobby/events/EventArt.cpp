@@ -23,7 +23,7 @@ sheet slot_jbdj_ui.plist
 
 constexpr const char* kColumnArt = R"(
 sheet gamecommon_act_u.plist
-  slot_icon_bg.png 100x204 " " #101830d0
+  slot_icon_bg.png 92x204 " " #101830d0
   slot_icon_bg_more.png 40x22 "^" #3c5a94
   VK_lb_icon_jbccs_%d_1.png 1..5 100x100 "Race" #b8862b
   VK_lb_icon_testspin.png 100x100 "Wheel" #3c9a4e
@@ -63,7 +63,7 @@ sheet VK_lobby_rwzp_ui.plist
   VK_icon_money_hfcard_RS100.png 90x56 "Credit" #c9452e
   VK_icon_money_ewallet_RS100.png 90x56 "Wallet" #3c9a4e
 skeleton vorn_testspin_Eff_lobby
-  slot hub 110x110 "Spin" #c9452e at 0,-15
+  slot hub 110x110 "|Spin" #c9452e at 0,-15
   slot btn_text 2x2 "" #00000000 at 0,2
   slot done 90x40 "Done" #4a3a86
   play btn_idle 1, shows hub
@@ -83,7 +83,7 @@ skeleton vorn_testspin_Eff_lobby
 scene csd/VornHall_TaskWheel_MainNode.csb 0x0
   Image_Bg image picture rwzp_bg.png
   Image_Disc image at 290,-40 picture rwzp_disc.png
-  Text_Title text at -300,260 "Do tasks, and spin the wheel"
+  Text_Title text at -300,260 "Do tasks, and spin the wheel until"
   Text_end_time text at -300,215 "?"
   Node_Top_Ani node at 290,235
   Node_WheelNode node at 290,-40

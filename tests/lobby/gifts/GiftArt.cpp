@@ -240,7 +240,7 @@ skeleton vorn_YD_lb_dz_Eff_activity
 
 constexpr const char* kIslandArt = R"(
 font HDXB_jd_num.fnt 26 0123456789x/
-font HDXB_xd_num.fnt 72 0123456789.KMBXz
+font HDXB_xd_num.fnt 38x36 0123456789.KMBXz #1b2440
 font DJ_sz_num.fnt 40 0123456789.KMx
 picture HDXB_zy_bj.png 1280x470 "" #2c6f9e
 sheet VK_lobby_hdxb_ui.plist

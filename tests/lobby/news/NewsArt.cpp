@@ -70,7 +70,7 @@ sheet VK_event_ui.plist
   VK_adlb_tab2.png 196x84 "" #e0b23c
   VK_adlb_error.png 160x160 "?" #3c2a4a
 
-picture VK_spin_bg.png 1100x560 "" #56749c50
+picture VK_spin_bg.png 1100x560 "" #1b2440 hole 480 at 818,280
 font VK_spin_num.fnt 24 0123456789.KMB
 font VK_spin_choose_num.fnt 34 0123456789.KMB
 font VK_spin_btn_spin_num.fnt 44 0123456789
@@ -78,7 +78,7 @@ font VK_spin_checkin_num.fnt 34 x0123456789
 font VK_spin_checkin_PU_num.fnt 22 1234567
 font VK_spin_checkin_R_num.fnt 22 1234567
 sheet VK_lobby_wheelSign.plist
-  VK_spin_roulette.png 480x480 "" #7a4fa3 ring
+  VK_spin_roulette.png 490x490 "" #7a4fa3 disc
   VK_spin_title.png 360x50 "Daily sign-in" #7a4fa3
   VK_spin_pointer.png 150x170 ""
   VK_spin_btn_spin.png 140x150 "" #e0b23c

@@ -41,7 +41,7 @@ TEST_F(Rankings, TabsShowTheirRowsAndTheOwnRank) {
     EXPECT_TRUE(Find("300K"));
     EXPECT_EQ(TextOf("OwnRank"), "120+");
     Press("BtnTab3");
-    EXPECT_TRUE(Find("Guild 1") && Find("48,000") && Find("39/50"));
+    EXPECT_TRUE(Find("Union 1") && Find("48,000") && Find("39/50"));
     EXPECT_EQ(TextOf("OwnBar"), LobbyText(513));
     Press("BtnTab4");
     EXPECT_TRUE(Find("x9000") && Find("15/01/2024 11:00") && Find("SprHandle"));

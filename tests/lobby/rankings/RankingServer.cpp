@@ -120,7 +120,7 @@ void ServeRankings(WebServer& server) {
     });
     server.On(192, [](Bytes) {
         return Packed(UnionRankingInfo(), Rows<UnionRankingInfo>(kRows, [](auto& row, int rank) {
-                          row.szName.Set(FormatText("Guild %d", rank));
+                          row.szName.Set(FormatText("Union %d", rank));
                           row.iScore = 48'000 / rank;
                           row.iMemberNum = 40 - rank;
                           row.iMaxMemberNum = 50;

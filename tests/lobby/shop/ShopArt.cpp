@@ -139,7 +139,7 @@ scene csd/LobbyOtherCZGWGuideNode.csb 0x0
 
 constexpr const char* kOffers = R"(
 picture VK_sc_bg.png 720x500 "" #7c2450
-picture VK_VIPsc_bg.png 1100x500 "" #7c2450
+picture VK_VIPsc_bg.png 1100x500 "|||Coins|||||" #7c2450
 font VK_VIPsc_num.fnt 56 0123456789,
 font VK_sc_font.fnt 60 0123456789,
 font VK_sc_2_font.fnt 36 0123456789,
@@ -173,7 +173,7 @@ skeleton eff_spine_VK_sclb
   slot G 2x2 "" at 0,-170
   play cx 0.5
   play loop 2
-picture shop/choice.png 300x400 "" #7c2450
+picture shop/choice.png 300x400 "Coins|||||||" #7c2450
 sheet VK_lobby_spinskin.plist
   VK_spin_lb_img_1.png 200x200 "Skin" #7a4fa3
   VK_spin_lb_img_2.png 200x200 "Coins" #e0b23c

@@ -27,14 +27,14 @@ sheet rocket_ui.plist
   rocket_btn_bet_down.png 160x120 "Bet" #237544
   rocket_btn_betted_down_new.png 160x120 "Waiting" #50586c
   rocket_btn_atuo_new.png 160x120 "Stop auto" #7a4fa3
-  rocket_btn_take_new.png 160x120 "" #c77f1f
-  rocket_btn_take_down_new.png 160x120 "" #9a6218
+  rocket_btn_take_new.png 160x120 "Take||" #c77f1f
+  rocket_btn_take_down_new.png 160x120 "Take||" #9a6218
   rocket_btn_trend_new.png 76x44 "More" #3c5a94
   rocket_trend_bg_1_new.png 78x32 "" #2c58a8
   rocket_trend_bg_2_new.png 78x32 "" #2f8d5b
   rocket_trend_bg_3_new.png 78x32 "" #b8862b
   rocket_trend_bg_4_new.png 78x32 "" #b03a30
-  rocket_rank_bg.png 378x474 "" #10182cc0
+  rocket_rank_bg.png 352x474 "" #10182cc0
   rocket_rank_own.png 40x59 "" #3c5a9460
   rocket_rank_line.png 40x2 "" #25314d
   rocket_btn_tag_history_01.png 164x44 "This round" #25314d
@@ -88,7 +88,9 @@ font rocket_coin_num_02.fnt 30 0123456789,.
 font rocket_trend_num.fnt 20 0123456789.x
 font rocket_trend_num_0%d.fnt 1..2 36 0123456789.x
 font rocket_szjp_num.fnt 60 0123456789.x
-font rocket_szjp_btn_num.fnt 44 0123456789.()
+font rocket_szjp_btn_num.fnt 44 0123456789.
+  ( 70x44 "Del"
+  ) 70x44 "OK"
 font rocket_finish_bet.fnt 80 0123456789.x
 text 43_b_urge_text_%d.conf 0..2
   [1]
@@ -105,7 +107,7 @@ text 43_b_urge_text_%d.conf 0..2
 )";
 
 constexpr const char* kCrashSkeleton = R"(skeleton eff_spine_XK_crash_tx
-  slot rocket 120x40 "Rocket" #7a4fa3
+  slot rocket 70x40 "Rocket" #7a4fa3
   slot blast 170x110 "BOOM" #e05a3a
   slot jumper 120x60 "" #25314d
   slot beishu 2x2 "" #00000000 at 200,190

@@ -56,7 +56,7 @@ TEST_F(NeighboursTest, ChatRankingsShopAndProfileOpenFromTheUnion) {
 
     Press("TabTasks");
     Press("Button_Rank");
-    EXPECT_TRUE(Find("Guild 1"));
+    EXPECT_TRUE(Find("Union 1"));
     ExpectInstead<VK_QvRankingLayer>("rankings");
 
     User().iChargeFlag = 1;  // no first offer comes in the shop's place
