@@ -121,7 +121,8 @@ TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
     }
 }
 
-// By hand only, since some themes still keep him: GAMECORE_SEED=1 build/test/test-whole-careless
+// By hand only, since Rivo2 still keeps him:
+// GAMECORE_SEED=1 build/test/test-whole-careless --gtest_filter='*Slots*/0'
 // With GAMECORE_GAME=Roma that one alone.
 GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(CarelessAtSlots);
 INSTANTIATE_TEST_SUITE_P(Visits, CarelessAtSlots, testing::Range(0, std::getenv("GAMECORE_SEED") ? 3 : 0));

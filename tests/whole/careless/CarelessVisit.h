@@ -1,5 +1,6 @@
 // The visit of a player who doesn't look where he taps, to servers that have a bad day. Each test has a seed,
-// and the same seed always goes the same way. GAMECORE_SEED=7 plays other visits than the usual ones.
+// and the same seed always goes the same way. GAMECORE_SEED=7 plays other visits than the usual ones. Each
+// needs a process of its own, as CI gives it, since purchases outlive a visit.
 //
 // What fails tells the last taps, and what he saw then; careless_<seed>.png shows it.
 #pragma once
