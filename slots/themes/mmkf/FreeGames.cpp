@@ -80,13 +80,13 @@ void Mmkf_MainUILayer::ChangeSceneToEnterFreeGame() {
     m_pBackground->setScale(1);
     m_pBackgroundHolder->setScale(1);
     HideBoard(false);
-    Mmkf::Fade(m_pFreeLight.get(), 255, 0);
     ShowFreeGameScene();
 }
 
 void Mmkf_MainUILayer::ShowFreeGameScene() {
     ChangeSlotPicture(m_pBackground.get(), kFreeBackground);
     for (const auto& strip : m_vcFrameBackground) ChangeSlotPicture(strip.get(), kFreeFrameBackground);
+    Mmkf::Fade(m_pFreeLight.get(), 255, 0);
     Mmkf::Fade(m_pUpperBackground.get(), 0, 0);
     Mmkf::Fade(m_pCat.get(), 0, 0);
     ChangeAnimatedBackground("eff_spine_mmkf_freebg");

@@ -51,6 +51,7 @@ Node* Mmkf_MainUILayer::AddHolder() {
 void Mmkf_MainUILayer::AddCafe() {
     m_pBackground = AddSlotPicture(this, "mmkf_bg.jpg", Middle());
     m_pFreeLight = AddHolder();
+    m_pFreeLight->setName("free_light");
     m_pFreeLight->setOpacity(0);
     AddSlotPicture(m_pFreeLight.get(), "mmkf_free_frame_light.png", {-265, 17});
     AddSlotPicture(m_pFreeLight.get(), "mmkf_free_frame_light.png", {267, 17})->setScaleX(-1);

@@ -14,9 +14,11 @@ picture slot_frameS_cafe.png 608x302 " " #f4e4c8
 picture mmkf_frame_L.png 1100x660 " " #8a5a2c
 picture mmkf_rule_page%d.png 1..3 900x400 "Rules, page %d" #5a3a1c
 font mmkf_frame_lamp_num.fnt 48 0123456789
+font mmkf_fgwin_zi_num.fnt 36 0123456789
 sheet mmkf_lobby_ui.plist
   mmkf_frame_bg.png 170x474 " " #1c1430
   mmkf_free_frame_bg.png 170x474 " " #3c1420
+  mmkf_free_frame_light.png 534x545 " " #7a4020
   mmkf_frame_title0%d.png 1..3 560x44 "The wilds on a line add up" #8a5a2c
   mmkf_frame_lamp.png 460x120 " " #8a5a2c
   mmkf_frame_lamp_text.png 260x50 "FREE GAMES" #8a5a2c

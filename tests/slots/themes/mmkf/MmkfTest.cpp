@@ -81,6 +81,9 @@ TEST_F(MmkfGame, ItsLastRulePageHasATitleAndItsBoxOffersToGoOn) {
     EXPECT_TRUE(Find("2x"));
     StepSeconds(0.5f);
     Screenshot("mmkf_box.png");
+    Tap("BtnConfirm");
+    StepSeconds(0.1f);
+    EXPECT_EQ(Find("free_light")->getOpacity(), 255);
 }
 
 }  // namespace
