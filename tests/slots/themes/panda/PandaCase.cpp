@@ -37,6 +37,7 @@ picture panda_rule_bg.png 1160x580 " " #1d3a2a
 picture panda_rule_word%d.png 1..3 900x340 "Rules, page %d" #1d3a2a
 picture panda_bonusgame_word.png 900x200 "Coins stay. Fill a machine to win a jackpot." #1d3a2a
 font panda_zp_nq_num.fnt 44 0123456789*
+font panda_js_num1.fnt 40 0123456789
 sheet panda_mianui.plist
   Panda_frame_kuang_bg.png 930x600 " " #14281c
   Panda_frame_kuang_bg2.png 930x600 " " #3c1418
@@ -65,10 +66,14 @@ sheet panda_mianui.plist
   panda_rule_title1.png 520x110 " " #8a1c1c
   panda_rule_title2.png 300x60 "RULES" #8a1c1c
   panda_bonusgame_title.png 400x60 "BONUS GAME" #8a1c1c
-  panda_bonusgame_3spins.png 260x40 "3 RESPINS" #1d3a2a
+  panda_bonusgame_3spins.png 260x28 "3 RESPINS" #1d3a2a
 sheet panda_zhuanpan.plist
   panda_zp_bg.png 1174x704 " " #1d3a2a
   panda_zp_wqbg.png 540x540 "" #b04a20 ring
+  panda_zp_wq_RD.png 2x36 "" #00000000
+  panda_zp_wq_BU.png 2x36 "" #00000000
+  panda_zp_wq_PN.png 2x36 "" #00000000
+  panda_zp_wq_GN.png 2x36 "" #00000000
   panda_zp_nq.png 330x330 "" #286090 ring
   panda_zp_btn.png 110x110 "SPIN" #3c9a4e
 )";

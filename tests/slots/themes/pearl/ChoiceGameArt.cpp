@@ -35,8 +35,8 @@ ThemeArt ChoiceGameArt(const ChoiceGameStyle& game, const std::string& choiceSke
     std::string outline = std::regex_replace(kChoiceGameOutline, std::regex("@"), game.prefix);
     outline += FormatText("  %s 160x492 \" \" #1c1430\n", game.reelBackground);
     outline += FormatText(
-        "skeleton %s\n  slot zi1_1 1x1 at 0,175\n  slot zi2 1x1 at 0,150\n"
-        "  slot zi3 1x1 at 0,95\n  slot zi4 1x1 at 0,55\n",
+        "skeleton %s\n  slot zi1_1 1x1 \"\" #00000000 at 0,175\n  slot zi2 1x1 \"\" #00000000 at 0,150\n"
+        "  slot zi3 1x1 \"\" #00000000 at 0,95\n  slot zi4 1x1 \"\" #00000000 at 0,55\n",
         choiceSkeleton);
     for (int i = 0; i < animations; ++i) outline += FormatText("  play number%d 3.0\n", i);
     return {.backgrounds = {game.Own("bg.jpg"), game.Own("freegame_bg.jpg")},

@@ -10,11 +10,12 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr const char* kPearlOutline = R"(
+picture pearl_freegame_xz_bg.jpg 1280x720 "Each dragon guards other free games" #1c2c4c
 font pearl_freegame_free_num.fnt 32 0123456789,x
 sheet pearl_game_ui.plist
-  pearl_frame_icon_1_%d.png 0..6 150x150 "WILD %d" #c08020
+  pearl_frame_icon_1_%d.png 0..6 150x150 "WILD" #c08020
   pearl_frame_icon_zl.png 60x60 " " #e8e8ff
-  pearl_freegame_free_x.png 50x60 "x" #3a2a5c
+  pearl_freegame_free_x.png 50x60 "x" #00000000
   pearl_freegame_free_bg.png 169x169 " " #2a1c44
   pearl_freegame_wild.png 90x36 "WILD" #c08020
   pearl_freegame_or.png 44x32 "or" #2a1c44

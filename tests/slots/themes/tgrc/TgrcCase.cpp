@@ -50,7 +50,7 @@ scene rule_layer_node.csb 0x0
     Text text "In free spins bonus candies multiply the win"
 picture tgrc_dot.png 16x16 " " #ffd020
 skeleton eff_spine_XK_tgrc_ren
-  slot Character 150x340 at 480,-40
+  slot Character 140x340 "Candy Girl" at 480,-40
   play loading 0.5
   play idle 2
   play idle_1 1
