@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "common/ComMethod.h"
+#include "engine/core/Background.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
@@ -74,8 +75,7 @@ void Slot_HistoryBigWin::WriteHistoryInfo() {
     for (const List list : {kNewest, kTop})
         for (const LocalHistoryBigWin& record : GetHistoryInfo(list))
             lines += CharArrayToHexString(AsText(RecordBytes(record))) + "\n";
-    CheckLocalDir(FilePath());
-    ReplaceFile(FilePath(), lines);
+    Background::run([path = FilePath(), lines] { CheckLocalDir(path) && ReplaceFile(path, lines); }, [] {});
 }
 
 std::vector<LocalHistoryBigWin> Slot_HistoryBigWin::GetHistoryInfo(int list) {

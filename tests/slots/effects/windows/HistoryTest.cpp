@@ -40,6 +40,7 @@ TEST_F(History, ItsFileHoldsTheTenNewestAndTheTenLargest) {
     Store::ReadHistoryInfo();
     for (const int list : {1, 0}) Store::AddHistoryInfo({222, 1'700'000'000, list, 1, 1'500'000});
     Store::WriteHistoryInfo();
+    Step();
     EXPECT_EQ(ReadWholeFile(file),
               "DE00000000F15365000000000100000060E31600000000000000000000000000\n"
               "DE00000000F15365010000000100000060E31600000000000000000000000000\n");
@@ -47,6 +48,7 @@ TEST_F(History, ItsFileHoldsTheTenNewestAndTheTenLargest) {
     for (const int coins : {5, 9, 2, 8, 3, 7, 4, 6, 2}) Store::AddHistoryInfo(80, 1, coins, 0);
     StepSeconds(1);
     Store::AddHistoryInfo(81, 1, 2, 0);
+    Step();
     VK_LogicLayer::m_UserInfo.iUserID = 8;
     Store::ReadHistoryInfo();
     EXPECT_THAT(Coins(Store::kNewest), ElementsAre());
