@@ -39,11 +39,14 @@ void PZResourceManage::RemoveTextureNoLoad(const std::string& name) {
     m_textures.erase(found);
 }
 
-void PZResourceManage::RemoveAllUnusedTexture() { std::erase_if(m_unused, Purge); }
+void PZResourceManage::RemoveAllUnusedTexture() {
+    std::erase_if(m_unused, [this](Unused& unused) { return Purge(unused); });
+}
 
 // Whether it's gone.
 bool PZResourceManage::Purge(Unused& unused) {
     SpriteFrameCache::getInstance()->removeSpriteFramesFromFile(unused.name);
+    if (m_textures.contains(unused.picture)) return true;  // somebody counts on the picture itself
     TextureCache& textures = *TextureCache::getInstance();
     Texture2D* texture = textures.getTextureForKey(unused.picture);
     const unsigned users = texture ? texture->getReferenceCount() - 1 : 0;

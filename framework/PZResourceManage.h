@@ -35,7 +35,7 @@ private:
         std::string picture;  // the sheet's, or the name itself
         bool reported = false;
     };
-    static bool Purge(Unused& unused);
+    bool Purge(Unused& unused);
 
     std::map<std::string, Sheet> m_plists;
     std::map<std::string, int> m_textures;  // users

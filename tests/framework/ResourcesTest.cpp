@@ -74,6 +74,19 @@ TEST_F(Resources, ASheetThatIsStillShownKeepsItsPicture) {
     EXPECT_EQ(Picture("a.png"), nullptr);
 }
 
+TEST_F(Resources, APictureThatAScreenCountsOnStaysWithoutItsSheet) {
+    ShipSheet("a", {"a1.png"});
+    PZGameLayer *game = Show(), *popUp = Show("a.plist");
+    game->AddTextureNoLoad(Picture("a.png")->getPath());
+    popUp->removeFromParent();
+    Step();
+    EXPECT_EQ(Frame("a1.png"), nullptr);
+    EXPECT_NE(Picture("a.png"), nullptr);
+    game->removeFromParent();
+    Step();
+    EXPECT_EQ(Picture("a.png"), nullptr);
+}
+
 TEST_F(Resources, SheetsWithEqualNamesDoNotDisturbEachOther) {
     ShipSheet("a", {"same.png", "a1.png"});
     ShipSheet("b", {"same.png", "b1.png"});

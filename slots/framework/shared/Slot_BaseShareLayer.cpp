@@ -53,8 +53,7 @@ void AddShareBadges(Node* picture, bool upright) {
 }
 
 Slot_BaseShareLayer::Slot_BaseShareLayer() {
-    for (const char* sheet : {"gamebase_share_u.plist", "game_share_u.plist", "basegame_msg_box_word.plist"})
-        AddPlist(sheet);
+    for (const char* sheet : kSheets) AddPlist(sheet);
 }
 
 void Slot_BaseShareLayer::onEnter() {

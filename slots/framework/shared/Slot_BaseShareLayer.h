@@ -18,6 +18,9 @@ void AddShareBadges(Node* picture, bool upright = false);
 // it's there, nothing below it is touched.
 class Slot_BaseShareLayer : public PZGameLayer, public ns_agame_qv_game::IGameCallBack {
 public:
+    static constexpr const char* kSheets[] = {"gamebase_share_u.plist", "game_share_u.plist",
+                                              "basegame_msg_box_word.plist"};
+
     Slot_BaseShareLayer();
     void onEnter() override;
     void onExit() override;

@@ -1,5 +1,6 @@
 #include "slots/framework/view/Slot_BaseGameView.h"
 
+#include <sstream>
 #include <utility>
 
 #include "common/BaseText.h"
@@ -14,6 +15,7 @@
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseMsgBox.h"
+#include "slots/framework/shared/Slot_BaseShareLayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/framework/shared/Slot_PosConf.h"
@@ -30,6 +32,24 @@ constexpr float kStepSeconds = 0.1f, kLoginSeconds = 10;
 // Of the progress. The theme's steps lie between the first two.
 constexpr int kPrepared = 10, kAllLoaded = 90, kWaiting = 95, kDone = 100;
 constexpr int kNotice = 2;  // a kick-out that is only a notice
+
+// A big win and the highest one, which any game may show.
+constexpr const char* kBigWins[] = {"slot_bigwin_EFF_universal", "slot_bigwinV_EFF_universal",
+                                    "slot_max_Eff_universal",    "slot_max_Eff_universal_shu",
+                                    "base_game_eff_win_n.png",   "maxwin_num_1.png"};
+
+// Each page of a skeleton's atlas begins with its picture and ends with an empty line.
+std::vector<std::string> PicturesOf(const std::string& skeleton) {
+    std::vector<std::string> pictures;
+    std::istringstream atlas(FileUtils::getInstance()->getStringFromFile(skeleton + ".atlas"));
+    bool inPage = false;
+    for (std::string line; std::getline(atlas, line);) {
+        if (line.ends_with('\r')) line.pop_back();
+        if (!inPage && !line.empty()) pictures.push_back(line);
+        inPage = !line.empty();
+    }
+    return pictures;
+}
 
 bool IsLetIn() { return Local().m_bAuthenOK && Local().m_bBaseInfoOK; }
 
@@ -81,6 +101,8 @@ void Slot_BaseGameView::onEnter() {
 
 void Slot_BaseGameView::onExit() {
     PZGameLayer::onExit();
+    for (const std::string& picture : m_vcPicturesAhead)
+        TextureCache::getInstance()->unbindImageAsync(picture);
     Slot_SoundManage::getInstance()->StopAnySoundAndMusic();
     for (const std::string& sound : m_vcSoundName) Slot_BaseSound::UninstallSoundFile(sound);
     Slot_BaseText::ResetText();
@@ -206,6 +228,29 @@ void Slot_BaseGameView::PrepareLoading() {
     for (const std::string& sheet : m_files.sheets) AddPlist(sheet);
     for (const std::string& sound : m_files.sounds) Slot_BaseSound::PlayEffectSound(sound);
     AddSlotSoundResourse();
+    ReadAhead();
+}
+
+void Slot_BaseGameView::ReadAhead() {
+    for (const std::string& name : m_files.ahead) ReadAhead(name);
+    for (const char* name : kBigWins) ReadAhead(name);
+    for (const std::string sheet : Slot_BaseShareLayer::kSheets)
+        ReadAhead(sheet.substr(0, sheet.rfind('.')) + ".png");
+}
+
+void Slot_BaseGameView::ReadAhead(const std::string& name) {
+    const bool isPicture = name.ends_with(".png") || name.ends_with(".jpg");
+    if (!isPicture) AddSlotGameResourse(name);
+    for (const std::string& picture : isPicture ? std::vector{name} : PicturesOf(name)) {
+        m_vcPicturesAhead.push_back(picture);
+        TextureCache::getInstance()->addImageAsync(
+            picture, [this](const Texture2D* texture) { HoldPicture(texture); });
+    }
+}
+
+// By its path: when the game has left, its folder isn't searched any more.
+void Slot_BaseGameView::HoldPicture(const Texture2D* picture) {
+    if (picture) AddTextureNoLoad(picture->getPath());
 }
 
 // The progress says which step is next: they share the way from kPrepared to kAllLoaded evenly.
@@ -219,13 +264,11 @@ int Slot_BaseGameView::LoadStep(int progress) {
     for (const std::string& skeleton : step.skeletons) {
         const std::string& atlas = step.atlas.empty() ? skeleton : step.atlas;
         SpineCache::GetInstance()->getSkeletonData(atlas, skeleton);
-        TextureCache::getInstance()->addImage(atlas + ".png");
+        HoldPicture(TextureCache::getInstance()->addImage(atlas + ".png"));
         AddSlotGameResourse(skeleton);
     }
-    for (const std::string& picture : step.pictures) {
-        TextureCache::getInstance()->addImage(picture);
-        AddTextureNoLoad(picture);
-    }
+    for (const std::string& picture : step.pictures)
+        HoldPicture(TextureCache::getInstance()->addImage(picture));
     for (const std::string& sheet : step.sheets) AddPlist(sheet);
     return kPrepared + static_cast<int>(kWay * (index + 1) / count);
 }

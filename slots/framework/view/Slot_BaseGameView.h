@@ -87,12 +87,16 @@ private:
     void StartLoading();
     void PrepareLoading();
     int LoadStep(int progress);
+    void ReadAhead();
+    void ReadAhead(const std::string& name);
+    void HoldPicture(const Texture2D* picture);
     void ShowScreenLate(float) { CallBackLoadingEnd(); }
     void KeepUpdateTime();
     void RestoreUpdateTime();
     std::string LoginError(int result);
 
     const Slot_ThemeFiles m_files;
+    std::vector<std::string> m_vcPicturesAhead;
     int m_iUpdateTime = 0;  // of the resources, while they are being loaded
     static inline Slot_BaseGameView* g_pGameView = nullptr;
 };

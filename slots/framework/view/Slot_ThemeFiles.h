@@ -17,6 +17,10 @@ struct Slot_ThemeFiles {
     std::vector<std::string> sounds = {"base_lod"};  // they play when loading begins
     bool isUpdated = true;                           // false: the folder is taken as it is
 
+    // Large pictures that come up in mid-game, such as the background of free games, and skeletons with
+    // such. A thread reads the pictures beside the steps, so that no frame has to.
+    std::vector<std::string> ahead = {};
+
     // What is loaded behind the loading screen, ten entries a second; 80 at most.
     struct Step {
         std::vector<std::string> skeletons = {};

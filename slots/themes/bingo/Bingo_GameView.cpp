@@ -56,6 +56,7 @@ Bingo_GameView::Bingo_GameView(Slot_MoreGameDelegate* delegate)
            .searched = {"sound", "fnt", "effect"},
            .texts = "slot_bingo.txt",
            .sheets = {"slot_msgBox_zudiza.plist", "slot_msgBoxWord_zudiza.plist", "slot_bingo_tips.plist"},
+           .ahead = {"slot_bingo_freegame_bg.jpg", "slot_bingo_sp_bg.jpg", "slot_fgenter.png"},
            .steps = {{{Bingo::kHeroSkeleton, "eff_spine_dezoverora_icon_h2"},
                       {"eff_spine_dezoverora_icon_h12.png"}},
                      {{"eff_spine_dezoverora_icon_m2", "eff_spine_dezoverora_icon_wild"}},

@@ -74,6 +74,7 @@ Cfzy_GameView::Cfzy_GameView(Slot_MoreGameDelegate* delegate)
                                 .texts = "cfzy.txt",
                                 .sheets = {"cfzy_msg_box_ui.plist", "cfzy_btn_ui.plist",
                                            "cfzy_base_word.plist", "cfzy_word_ui.plist"},
+                                .ahead = {"cfzy_free_bg.jpg", "cfzy_free_roller_bg.png", "cfzy_bonus_bg.jpg"},
                                 .steps = CfzySteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

@@ -19,6 +19,7 @@ Csfff_GameView::Csfff_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "GODOFFORTUNE.txt",
                                 .sheets = {"slot_msgbox_csfff_u.plist", "god_fortune_base_word_ui.plist"},
+                                .ahead = {"csfff_free.jpg", "csfff_cs_bg.jpg"},
                                 .steps = CsfffSteps()}) {}
 
 Csfff_GameLoading::Csfff_GameLoading()

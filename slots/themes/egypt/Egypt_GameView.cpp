@@ -8,6 +8,7 @@ Egypt_GameView::Egypt_GameView(Slot_MoreGameDelegate* delegate)
                       .searched = {"ani", "bmusic"},
                       .texts = "lanterns47Word.txt",
                       .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                      .ahead = {"VK_slot_aj_freebg.jpg", "slot_popoup_Eff_aj"},
                       .steps = {{{"eff_spine_slot_Egypt_dt_icon", "vorn_collectcoins_EFF_universal"},
                                  {"vorn_collectcoins_EFF_universal.png"}},
                                 {{"slot_freespinsEff_lanterns47"}},

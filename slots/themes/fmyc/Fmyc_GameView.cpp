@@ -52,6 +52,7 @@ Fmyc_GameView::Fmyc_GameView(Slot_MoreGameDelegate* delegate)
                                 .texts = "fly_house.txt",
                                 .sheets = {"vk_slot_fmyc_tips_ui.plist", "vk_slot_fmyc_load_word.plist"},
                                 .sounds = {"fmyc_game_loading"},
+                                .ahead = {"fmyc_jp_bg.jpg"},
                                 .steps = FmycLoadingSteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

@@ -31,6 +31,7 @@ Jjbx_GameView::Jjbx_GameView(Slot_MoreGameDelegate* delegate)
                                 .texts = "jjbxWord.txt",
                                 .sheets = {"slot_baseWord_jjbx.plist", "slot_btnUI_jjbx.plist"},
                                 .sounds = {"jjbx_game_loading"},
+                                .ahead = {"jjbx_bg_2.jpg", "jjbx_bg_free_di.jpg", "jjbx_bg_jp.jpg"},
                                 .steps = {{{"eff_spine_jjbx_jpyx_cj", "vorn_collectcoins_EFF_universal"}},
                                           {{"eff_spine_jjbx_mfyx_cj"}},
                                           {{"eff_spine_jjbx_bbg_js"}},

@@ -43,6 +43,7 @@ Panda_GameView::Panda_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "panda.txt",
                                 .sheets = {"panda_msg_box.plist", "panda_base_word.plist"},
+                                .ahead = {"panda_rule_bg.png"},
                                 .steps = PandaLoadingSteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

@@ -40,6 +40,8 @@ Qilin_GameView::Qilin_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "kylinWord.txt",
                                 .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                                .ahead = {"QL_freegame_bg.jpg", "eff_spine_QL_freespin",
+                                          "eff_spine_QL_youwin", "eff_spine_QL_kuang"},
                                 .steps = {{{"vorn_collectcoins_EFF_universal", "eff_spine_QL_nearwin"}},
                                           {{"eff_spine_QL_symnol_icon7_jc", "eff_spine_QL_symnol_icon6_jc"}},
                                           {{"eff_spine_QL_symnol_icon5_jbp"}},

@@ -10,6 +10,7 @@ Rara3_GameView::Rara3_GameView(Slot_MoreGameDelegate* delegate)
                                 .texts = "rara3.txt",
                                 .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
                                 .sounds = {},
+                                .ahead = {Picture("freegame_bg.jpg"), Picture("hcgame_bg1.jpg")},
                                 .steps = {{{Skeleton("cj")}},
                                           {{Skeleton("nearwin"), Skeleton("jpchi")}},
                                           {{Skeleton("ren")}},

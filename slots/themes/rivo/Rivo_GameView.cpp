@@ -15,6 +15,8 @@ Rivo_GameView::Rivo_GameView(Slot_MoreGameDelegate* delegate)
     : Slot_ThemeView(delegate,
                      {.texts = "lanterns47Word.txt",
                       .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                      .ahead = {"lanterns47_free_bj.jpg", "lanterns47_fw_bg.jpg", "slot_babyEff_lanterns47",
+                                "slot_JPEff_lanterns47", "base_game_youwin_n1.png"},
                       .steps = {{},
                                 {},
                                 {{"eff_spine_slot_rivo_dt_icon", "vorn_collectcoins_EFF_universal"}},

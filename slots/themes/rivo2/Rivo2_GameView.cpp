@@ -27,6 +27,7 @@ Rivo2_GameView::Rivo2_GameView(Slot_MoreGameDelegate* delegate)
                      .searched = {"music", "ani"},
                      .texts = "rivo2.txt",
                      .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                     .ahead = {"slot_dfdcg_fx_dj_bj.jpg", "slot_dfdcg_fx_gj_bj.jpg"},
                      .steps = {{{"eff_spine_jnnf_lxk", "vorn_collectcoins_EFF_universal"}},
                                {{"eff_spine_spin_bao", "slot_wild_Eff_dfdcg"}},
                                {{"slot_BBGcointw_Eff_dfdcg", "slot_transition_Eff_dfdcg"}},

@@ -37,6 +37,7 @@ Sakura_GameView::Sakura_GameView(Slot_MoreGameDelegate* delegate)
            .searched = {"ani", "sound"},
            .texts = "sakura.txt",
            .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+           .ahead = {"slot_yjwy_cf_bj.jpg", "slot_yjwy_tc_bj.jpg", "slot_yjwy_freegame_bj.jpg"},
            .steps = {{{"vorn_collectcoins_EFF_universal", "slot_bg_Eff_yjwy", "slot_nearwin_Eff_yjwy"}},
                      {{"slot_pop1_Eff_yjwy", "slot_pop2_Eff_yjwy"}},
                      {{"slot_S_door_Eff_yjwy", "slot_S_low_Eff_yjwy"}},

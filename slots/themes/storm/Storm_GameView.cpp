@@ -39,11 +39,13 @@ void Storm_GameLoading::Leave() {
 }
 
 Storm_GameView::Storm_GameView(Slot_MoreGameDelegate* delegate)
-    : Slot_ThemeView(delegate, {.folder = "storm",
-                                .searched = {"music", "ani", "load"},
-                                .texts = "storm.txt",
-                                .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                                .steps = {{{"vorn_collectcoins_EFF_universal"}},
-                                          {{"eff_spine_XK_slot_Riro_nearwin"}}}}) {}
+    : Slot_ThemeView(
+          delegate,
+          {.folder = "storm",
+           .searched = {"music", "ani", "load"},
+           .texts = "storm.txt",
+           .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+           .ahead = {"storm_fgbg.jpg", "eff_spine_XK_slot_Riro_pop", "eff_spine_XK_slot_Riro_pop_jp"},
+           .steps = {{{"vorn_collectcoins_EFF_universal"}}, {{"eff_spine_XK_slot_Riro_nearwin"}}}}) {}
 
 }  // namespace SLOTCOMMON_NS

@@ -31,6 +31,7 @@ Tgrc_GameView::Tgrc_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "gummyWord.txt",
                                 .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                                .ahead = {"tgrc_free_bg.jpg", "eff_spine_XK_tgrc_cf", "eff_spine_XK_tgrc_js"},
                                 .steps = {{{"vorn_collectcoins_EFF_universal"}},
                                           {{"eff_spine_XK_tgrc_symbol_0", "eff_spine_XK_tgrc_symbol_1"}},
                                           {{"eff_spine_XK_tgrc_symbol_2", "eff_spine_XK_tgrc_symbol_xc"}},

@@ -36,6 +36,7 @@ Train_GameView::Train_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"music", "ani"},
                                 .texts = "train.txt",
                                 .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                                .ahead = {"slot_vado_game_bj_free.jpg", "slot_vado_holdrespin_bj.jpg"},
                                 .steps = TrainSteps()}) {}
 
 Train_GameLoading::Train_GameLoading()

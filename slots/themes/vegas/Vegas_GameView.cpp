@@ -28,6 +28,8 @@ Vegas_GameView::Vegas_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound", "word", "fnt"},
                                 .texts = "vegas.txt",
                                 .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                                .ahead = {"vegas_fgbg_d.jpg", "vegas_xg_bg_d.png", "Vegas_bonus_ui.png",
+                                          "Vegas_fgenter_ui.png"},
                                 .steps = {{},
                                           {},
                                           {{"eff_spine_vegas_lady", "vorn_collectcoins_EFF_universal"},

@@ -89,6 +89,7 @@ Ynhs_GameView::Ynhs_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "lavaWord.txt",
                                 .sheets = {"slot_btnUI_lava.plist", "slot_btnWordUI_lava.plist"},
+                                .ahead = {"ynhs_freebg.jpg", "ynhs_bonusbg.jpg"},
                                 .steps = YnhsSteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

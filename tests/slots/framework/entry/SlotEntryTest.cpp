@@ -155,6 +155,28 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 777);
 }
 
+TEST_F(SlotEntry, PicturesOfItsFolderAreThereInTimeAndGoWithIt) {
+    const std::string folder = "meadow_V101.bundle/", pictures[] = {"day.png", "night.png"};
+    for (const std::string& picture : pictures)
+        WriteArt(writable, "picture " + folder + picture + " 20x20\n");
+    Offer({.folder = "meadow",
+           .isUpdated = false,
+           .ahead = {"night.png"},
+           .steps = {{.pictures = {"day.png"}}}});
+    Play();
+    const auto isLoaded = [&](const std::string& picture) {
+        return TextureCache::getInstance()->getTextureForKey(writable.Path() + folder + picture) != nullptr;
+    };
+    for (const std::string& picture : pictures) {
+        EXPECT_TRUE(isLoaded(picture)) << picture;
+        FindNode<Test_MainUILayer>()->addChild(Sprite::create(picture));
+    }
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    EXPECT_TRUE(IsBack());
+    StepSeconds(0.1f);
+    for (const std::string& picture : pictures) EXPECT_FALSE(isLoaded(picture)) << picture;
+}
+
 TEST_F(SlotEntry, TellsWhyThereIsNoGame) {
     const auto answer = [&](int result) {
         return [result](Bytes) {
