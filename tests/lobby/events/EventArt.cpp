@@ -23,7 +23,7 @@ sheet slot_jbdj_ui.plist
 
 constexpr const char* kColumnArt = R"(
 sheet gamecommon_act_u.plist
-  slot_icon_bg.png 92x204 " " #101830d0
+  slot_icon_bg.png 100x204 " " #101830d0
   slot_icon_bg_more.png 40x22 "^" #3c5a94
   VK_lb_icon_jbccs_%d_1.png 1..5 100x100 "Race" #b8862b
   VK_lb_icon_testspin.png 100x100 "Wheel" #3c9a4e
