@@ -1,28 +1,36 @@
+#include <ctime>
+
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "tests/whole/careless/CarelessVisit.h"
 
 namespace SLOTCOMMON_NS {
 namespace {
 
-constexpr size_t kThemes = 6;  // of a visit, by lot
+constexpr int kVisits = 3;
+constexpr size_t kThemes = 12;  // of a visit, by lot
 constexpr double kSittingSeconds = 25;
 
-// Answers with the rounds of a theme's case in any order, and takes its time.
+// Answers with the rounds of a theme's case in any order, and takes its time. It also sells free games.
 class SlowRoom {
 public:
-    SlowRoom(ThemePlayer& player, Fingers::Chance& chance) : m_player(player), m_chance(chance) {
+    SlowRoom(ThemePlayer& player, Fingers::Chance& chance, const Fingers& fingers)
+        : m_player(player), m_chance(chance), m_fingers(fingers) {
         std::vector<SlotHouse::Answer> listened = {{kSlotBuyFreeGame}};
         for (const ThemeRound& round : player.theme.rounds)
             for (const ThemeStep& step : round.steps) listened.push_back({step.request});
         player.house.PlanAnswers(listened);
         player.house.PlanAnswers({});
+        constexpr int kEndless = 2;
+        player.house.Send({RoomMessage(
+            kSlotBuyFreeGameInfo,
+            SlotBuyFreeGameInfo{.iKind = kEndless, .llMaxBet = 1000, .iPriceMultiple = 20, .iOfferNum = 1})});
     }
 
     void Serve() {
         const std::vector<SlotHouse::Request> requests = m_player.house.Requests();
         for (; m_heard < requests.size(); ++m_heard) Hear(requests[m_heard]);
         if (m_waiting.empty() || Clock::steadySeconds() < m_due) return;
-        if ((m_step = StepFor(m_waiting.front())))
+        if ((m_step = StepFor(m_waiting.front().request)))
             for (const SlotHouse::Message& message : m_step->messages) m_player.house.Send(message);
         m_waiting.pop_front();
     }
@@ -33,9 +41,14 @@ public:
 
 private:
     void Hear(const SlotHouse::Request& request) {
-        const bool isAgain = std::ranges::count(m_waiting, request.first, &SlotHouse::Request::first) > 0;
-        EXPECT_FALSE(isAgain) << "request " << std::hex << request.first << " comes again before its answer";
-        m_waiting.push_back(request);
+        const bool isPaid = request.first == kSlotStartReq || request.first == kSlotBuyFreeGame;
+        const bool isNewBet = !isPaid && SlotHouse::IsIdle();  // he may change it as fast as he likes
+        const std::string bytes = m_player.house.room.Messages(request.first).back();
+        const bool isAgain = std::ranges::count(m_waiting, bytes, &Waiting::bytes) > 0;
+        EXPECT_TRUE(isNewBet || !isAgain)
+            << "request " << std::hex << request.first << " comes again before its answer, after"
+            << m_fingers.LastDoings();
+        m_waiting.push_back({request, bytes});
         m_due = std::max(m_due, Clock::steadySeconds() + m_chance() % 8 / 10.0);
     }
 
@@ -52,7 +65,7 @@ private:
                 if (fits(round.steps[at]))
                     (at == 0 ? starts : middles).push_back(std::span(round.steps).subspan(at));
         const auto& ways = starts.empty() ? middles : starts;
-        if (ways.empty()) return nullptr;
+        if (ways.empty()) return request.first == kSlotBuyFreeGame ? &m_sale : nullptr;
         const std::span<const ThemeStep> way = ways[m_chance() % ways.size()];
         m_rest = way.subspan(1);
         return &way.front();
@@ -60,16 +73,30 @@ private:
 
     ThemePlayer& m_player;
     Fingers::Chance& m_chance;
+    const Fingers& m_fingers;
     size_t m_heard = 0;
-    std::deque<SlotHouse::Request> m_waiting;
+    struct Waiting {
+        SlotHouse::Request request;
+        std::string bytes;
+    };
+    std::deque<Waiting> m_waiting;
     double m_due = 0;
+    const ThemeStep m_sale{.request = kSlotBuyFreeGame,
+                           .messages = {{RoomMessage(kSlotBuyFreeGameResult, Packed(0, int64_t{1000}))}}};
     const ThemeStep* m_step = nullptr;
     std::span<const ThemeStep> m_rest;  // of its round
 };
 
 class CarelessAtSlots : public CarelessVisit, public testing::WithParamInterface<int> {
 protected:
-    CarelessAtSlots() : CarelessVisit(100 + GetParam()) {}
+    CarelessAtSlots() : CarelessVisit(100 + GetParam(), Series()) {}
+
+    // Each day brings other themes and other taps, unless a seed is given.
+    static unsigned Series() {
+        constexpr int kDay = 24 * 60 * 60;
+        return std::getenv("GAMECORE_SEED") ? World::Seed()
+                                            : static_cast<unsigned>(std::time(nullptr) / kDay);
+    }
 
     void TapSpin() {
         const Slot_BaseMainUILayer* screen = SlotHouse::Screen();
@@ -84,7 +111,7 @@ protected:
     }
 
     testing::AssertionResult Sit() {
-        SlowRoom room(world.SlotPlayer(), chance);
+        SlowRoom room(world.SlotPlayer(), chance, fingers);
         TapAround([&] {
             if (OneIn(4)) TapSpin();
             if (OneIn(3)) TapChoice(room);
@@ -96,13 +123,18 @@ protected:
             return !SlotHouse::HasLeft();
         });
         Director::getInstance()->setTimeScale(4);  // a feature may take longer than his minute
-        const testing::AssertionResult isOut = FindsHisWayOut([&] { room.Serve(); });
+        const testing::AssertionResult isOut = FindsHisWayOut([&] {
+            room.Serve();
+            if (fingers.IsIdle() && OneIn(20)) TapChoice(room);
+        });
         Director::getInstance()->setTimeScale(1);
         return isOut;
     }
 };
 
+// GAMECORE_GAME=Roma is a visit to that game alone, GAMECORE_GAME=all one to each.
 TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
+    std::printf("GAMECORE_SEED=%u plays this again.\n", Series());
     world.hasThemeArt = OneIn(2);
     world.slotSpeed = 4;
     world.Start();
@@ -111,8 +143,10 @@ TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
     std::erase_if(games, [](const World::Game& game) { return !game.theme; });
     std::ranges::shuffle(games, chance);
     const char* wanted = std::getenv("GAMECORE_GAME");
-    games.resize(wanted ? 1 : kThemes);
-    if (wanted) games[0] = world.GameCalled(wanted);
+    if (!wanted)
+        games.resize(kThemes);
+    else if (std::string_view(wanted) != "all")
+        games = {world.GameCalled(wanted)};
     for (const World::Game& game : games) {
         SCOPED_TRACE(game.name);
         game.enter();
@@ -121,11 +155,7 @@ TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
     }
 }
 
-// By hand only, since Rivo2 still keeps him:
-// GAMECORE_SEED=1 build/test/test-whole-careless --gtest_filter='*Slots*/0'
-// With GAMECORE_GAME=Roma that one alone.
-GTEST_ALLOW_UNINSTANTIATED_PARAMETERIZED_TEST(CarelessAtSlots);
-INSTANTIATE_TEST_SUITE_P(Visits, CarelessAtSlots, testing::Range(0, std::getenv("GAMECORE_SEED") ? 3 : 0));
+INSTANTIATE_TEST_SUITE_P(Visits, CarelessAtSlots, testing::Range(0, kVisits));
 
 }  // namespace
 }  // namespace SLOTCOMMON_NS
