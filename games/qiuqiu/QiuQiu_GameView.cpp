@@ -221,8 +221,7 @@ void QiuQiu_GameView::HandleTaskNoticeMsg(Bytes message) {
     if (!notice) return;
     if (notice->cKind == TaskNotice::kNewJackpot) Tasks().SetJackpotNum(notice->iAmount);
     if (notice->cKind == TaskNotice::kCompleted) {
-        if (A_PlayerNode* me = OwnRecord()) me->llSecondMoney = Plus(me->llSecondMoney, notice->iAmount);
-        TellLobby();
+        GainTickets(notice->iAmount);
         Tasks().SetTaskResult(notice->iTaskID, notice->iAmount);
     }
     if (notice->cKind == TaskNotice::kJackpotWon && notice->iUserID != m_GlobalInfo.m_iUserID) {

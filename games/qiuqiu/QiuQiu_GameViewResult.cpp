@@ -108,8 +108,7 @@ void QiuQiu_GameView::OnTimeDelayGameEnd() {
 
 void QiuQiu_GameView::GivePrize(int award) {
     constexpr float kDelay = 0.4f, kSlack = 0.1f;
-    if (A_PlayerNode* me = OwnRecord()) me->llSecondMoney = Plus(me->llSecondMoney, award);
-    TellLobby();
+    GainTickets(award);
     auto* icon = child<QiuQiu_JiShuJiangIcon>(kPrizeIcon);
     if (!icon) return CallBackGameAni(kAniPrizeShown, award);
     icon->ShowAward(award, kDelay);

@@ -263,6 +263,14 @@ void TileGameView::TellLobby(bool handEnded) {
     if (const A_PlayerNode* me = OwnRecord()) UpdateLobbyUserInfo(*me, handEnded);
 }
 
+void TileGameView::GainTickets(int amount) {
+    A_PlayerNode* me = OwnRecord();
+    if (!me) return;
+    me->llSecondMoney = Plus(me->llSecondMoney, amount);
+    AddOneGameGetLottery(amount);
+    TellLobby();
+}
+
 void TileGameView::ShowChoiceForHandEnd(int choice) {
     constexpr int kLines[] = {6, 5, 4};  // from kAfterHandLeave on
     if (TableSeat* own = SeatAt(kMyPos)) own->ShowGameEndAuto(choice);

@@ -108,6 +108,8 @@ protected:
     bool GoOnAfterResult(int startSeconds, int waitSeconds);
     // Tells the lobby the balances of the own record.
     void TellLobby(bool handEnded = false);
+    // Tickets that he has won here; who wins many may share that in the list of rooms.
+    void GainTickets(int amount);
 
     // Steps and effects of a hand end when the table is built anew. A step replaces the one of its name.
     void Later(const char* step, float seconds, std::function<void()> function);

@@ -27,8 +27,7 @@ void ZuZaduJL_GameView::HandleOneTaskMsg(Bytes message) {
     ZuZaduJL_OneTaskLayer* panel = ZuZaduJL_OneTaskLayer::shareOneTaskLayer();
     if (task->cKind == OneTaskMsg::kFailed) return panel->SetTaskResult(0);
     if (task->cKind == OneTaskMsg::kCompleted) {
-        if (A_PlayerNode* me = OwnRecord()) me->llSecondMoney = Plus(me->llSecondMoney, task->iReward);
-        TellLobby();
+        GainTickets(task->iReward);
         panel->SetTaskResult(task->iReward);
         return LobbyChat().SendChatContentVipReqByGameId(kGameId, task->iReward, 1, false);
     }

@@ -207,6 +207,13 @@ TEST_F(QiuQiu, ThePrizeAndTheTasksPayYB) {
     ASSERT_TRUE(RunUntil([&] { return Find("JiShuJiangIcon")->getPosition() != home; }, 15));
     Find("JiShuJiangIcon")->removeFromParent();
     EXPECT_TRUE(house.Settle());
+
+    // The list of rooms tells of the YB that he has won.
+    VK_LogicLayer::m_LobbyInfo.iRoomTimerSwitch = 640;
+    VK_LogicLayer::SetUserInfoFlagOneBit(3, true);
+    house.TapMenu(TableHouse::kLeave);
+    EXPECT_TRUE(RunUntil([&] { return Find("BtnShare"); }));
+    EXPECT_TRUE(Find("640"));
 }
 
 TEST_F(QiuQiu, TheHandTypesKeepTouchesOnlyWhileTheyShow) {

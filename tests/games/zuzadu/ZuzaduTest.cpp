@@ -210,6 +210,7 @@ TEST_F(Zuzadu, TheTaskOfAHandPaysYB) {
     ASSERT_TRUE(house.Tell(task));
     EXPECT_EQ(TextOf("yb"), "2120");
     EXPECT_EQ(User().iLottery, 2120);
+    EXPECT_EQ(User().iPlayValue2, 2000);
 }
 
 TEST_F(Zuzadu, AFreeTaskIsChosenCountedAndPaid) {
