@@ -39,6 +39,7 @@ public:
     void PlayerStandUp() override;
     void CallBackSitDown(int kind, int place) override;
     void CallBackQuickGame(int kind) override;
+    void CallBackRefreshMoney(int64_t gain) override;
     void ShowBackUpIntoMoneyTips(int64_t money) override;
     void SetGameEndAuto(int choice) override;
     void CallBackChangeTable(int afterResult) override;

@@ -92,6 +92,11 @@ void QiuQiu_GameView::ShowChooseTakeInMoneyLayer() {
     Put(this, dialog, AtMiddle(), 101, kTakeInDialog);
 }
 
+void QiuQiu_GameView::CallBackRefreshMoney(int64_t gain) {
+    TileGameView::CallBackRefreshMoney(gain);
+    if (auto* dialog = child<QiuQiu_ChooseTakeInMoneyLayer>(kTakeInDialog)) dialog->CallBackRefreshMoney(0);
+}
+
 int QiuQiu_GameView::TakeChosenSeat() {
     return Table().GetServerTablePos(std::exchange(State().m_iChooseSeat, -1));
 }

@@ -1,3 +1,4 @@
+#include "app/GameSceneBase.h"
 #include "games/qiuqiu/QiuQiu_TableInfo.h"
 #include "lobby/logic/Shorthands.h"
 #include "tests/games/qiuqiu/QiuQiuHouse.h"
@@ -224,6 +225,14 @@ TEST_F(QiuQiu, TheHandTypesKeepTouchesOnlyWhileTheyShow) {
     EXPECT_FALSE(Find("Four doubles.") || Find("btnTakeIn"));
     Tap("sitDown0");
     EXPECT_TRUE(Find("btnTakeIn"));
+}
+
+TEST_F(QiuQiu, CoinsThatComeDuringTheTakeInShowThere) {
+    Watch();
+    Tap("sitDown3");
+    EXPECT_TRUE(Find("1,234,567"));
+    dynamic_cast<IGameBaseCallBack&>(*GameSceneBase::m_pGameView).CallBackRefreshMoney(433);
+    EXPECT_TRUE(Find("1,235,000"));
 }
 
 TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
