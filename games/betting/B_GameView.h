@@ -69,6 +69,10 @@ public:
     virtual void HandlePlayerUpdateLv(Bytes message);
     virtual void HandleGameBetUnLockInfo(Bytes message);
     static void RefreshMaxBetMoney();
+    // What raises the highest bet next; false if nothing does.
+    bool ShowNextUnlockBet();
+    // How a VIP level is shown beside the bet that it opens.
+    static void GetBetUnLockVip(int vip, std::string& icon, std::string& text);
     void SetAuthenPlayerInfo(const BClientPlayerInfo& player);
     void SendRefreshUserInfo(int reason) { Send(BRefreshUserReq{.iReason = reason}); }
     // Asks the web server for the player's record, and waits for it.
@@ -80,6 +84,8 @@ public:
     virtual void CallBackHandleActiveMoney(int kind, int amount);
     virtual void ShowGetAwardAni(int kind, int amount);
     void CallBackGetAward(int kind, int64_t amount) override;
+    // Shows the award for a new level, which the player has when its show ends.
+    virtual void LvUpdateLogic();
     void CallBackIfCanSendQuickChat(int& permit, std::string& tip) override;
     void CallBackSendQuickChat(int soundIndex, int, const std::string& text) override;
     virtual void HandleGameChatInfo(Bytes message);

@@ -5,6 +5,7 @@
 #include "common/award/Comm_AniAwardMoney.h"
 #include "games/betting/B_AniFace.h"
 #include "games/betting/B_GameView.h"
+#include "games/betting/BetUnLockPage.h"
 #include "games/betting/BettingParts.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -17,6 +18,13 @@ size_t LastStepReached(const std::array<int, kLimitSteps>& needs, int reached) {
     size_t count = 0;
     while (count < needs.size() && needs[count] <= reached) ++count;
     return count > 0 ? count - 1 : 0;
+}
+
+// The last of those that the next higher need opens.
+size_t NextStep(const std::array<int, kLimitSteps>& needs, int reached) {
+    size_t step = 0;
+    while (step + 1 < needs.size() && (needs[step] <= reached || needs[step] == needs[step + 1])) ++step;
+    return step;
 }
 
 bool HoldsMessages(int award) {
@@ -85,6 +93,29 @@ void B_GameView::RefreshMaxBetMoney() {
         static_cast<long long>(room.m_llMaxBetMoney), static_cast<int>(step));
 }
 
+bool B_GameView::ShowNextUnlockBet() {
+    constexpr const char* kName = "NextUnlockBetLayerNode";
+    constexpr int kAmountLine = 545;
+    const B_RoomInfo& room = SharedRoom();
+    const int level = static_cast<int>(SoundLevel(User().fNowExp)), vip = room.m_SelfNode.m_cVipType;
+    if (level >= room.m_iStepLevel.back() || vip >= room.m_iStepVip.back()) return false;
+    const size_t step = std::max(NextStep(room.m_iStepLevel, level), NextStep(room.m_iStepVip, vip));
+    const std::string amount = Money(int64_t{room.m_iStepMaxBet[step]} * 1000);
+    removeChildByName(kName);
+    Put(this,
+        make<BetUnLockPage>(nullptr, BetUnLockPage::Offer{room.m_iStepLevel[step], room.m_iStepVip[step],
+                                                          FormatText(LobbyText(kAmountLine), amount)}),
+        m_ptSceneMid, 120, kName);
+    return true;
+}
+
+void B_GameView::GetBetUnLockVip(int vip, std::string& icon, std::string& text) {
+    constexpr int kHighestVip = 5, kTextBeforeVips = 546, kHighestVipText = 550;
+    if (vip < 1) return;
+    icon = FormatText("XK_betlimit_icon_vip0%d.png", std::min(vip, kHighestVip));
+    text = LobbyText(vip < kHighestVip ? kTextBeforeVips + vip : kHighestVipText);
+}
+
 // --- the player's coins, here and in the lobby
 
 void B_GameView::HandleRefreshUserInfo(Bytes message) {
@@ -149,6 +180,10 @@ void B_GameView::TakeLevelAward() {
     UpdateLobbyUserInfo(room.m_SelfNode, false);
 }
 
+void B_GameView::LvUpdateLogic() {
+    if (SharedRoom().m_iLvUpAward >= 1) ShowGetAwardAni(kAwardLevel, SharedRoom().m_iLvUpAward);
+}
+
 void B_GameView::CallBackHandleActiveMoney(int kind, int amount) {
     enum { kSet, kAward };
     UserInfoDef& user = User();
@@ -169,7 +204,10 @@ void B_GameView::ShowGetAwardAni(int kind, int amount) {
 }
 
 void B_GameView::CallBackGetAward(int kind, int64_t) {
-    if (kind == kAwardLevel || kind == kAwardRelief) TakeLevelAward();
+    if (kind == kAwardLevel || kind == kAwardRelief) {
+        TakeLevelAward();
+        RefreshMoney(1);
+    }
     if (HoldsMessages(kind)) --m_pLogic->m_iLockMsgCount;
 }
 

@@ -1,5 +1,6 @@
 #include "games/betting/B_MoreGameLayer.h"
 
+#include "app/GameSceneBase.h"
 #include "app/LobbyEntry.h"
 #include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
@@ -58,6 +59,16 @@ void B_MoreGameLayer::OnEnterGame(int id) {
     }
     view->InitBaseInfo(EntryOf(id));
     addChild(view);
+}
+
+bool B_MoreGameLayer::CheckMoneyLimit(int limit, const std::string& gameName) {
+    if (User().iMoney >= limit) return false;
+    AddNextFrameToDo(&B_MoreGameLayer::OnClickBack);
+    VK_QvLobbyLayer* lobby = m_pLobbyLayer.get();
+    if (lobby)
+        GameSceneBase::ShowMsgBox(0, FormatText("%d money can't play %s", limit, gameName), kMsgTell, lobby,
+                                  [lobby](Ref* sender) { lobby->OnBtnShop(sender); });
+    return true;
 }
 
 void B_MoreGameLayer::CallbackMoreGameEnter(B_SUB_GAME_ID) {

@@ -21,6 +21,8 @@ public:
 
     void CallbackMoreGameEnter(B_SUB_GAME_ID id) override;
     void CallbackMoreGameExit(B_SUB_GAME_ID id, B_GlobalInfo& info) override;
+    // True if the player has fewer coins: then he hears it in the lobby, and the host goes.
+    bool CheckMoneyLimit(int limit, const std::string& gameName);
 
 private:
     void OnClickGame(Ref*) { OnEnterGame(m_iSubGameID); }

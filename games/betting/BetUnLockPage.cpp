@@ -4,14 +4,16 @@
 
 namespace ns_bgame_qv_game {
 
-BetUnLockPage::BetUnLockPage(BIGameCallBack* view, B_SUB_GAME_ID game, const BetListRoom& room)
-    : m_pCallBack(view) {
+BetUnLockPage::BetUnLockPage(BIGameCallBack* view, Offer offer)
+    : m_pCallBack(view), m_offer(std::move(offer)) {
+    SetNeedDiableOtherTouch(true);
+}
+
+BetUnLockPage::Offer BetUnLockPage::NextOffer(B_SUB_GAME_ID game, const BetListRoom& room) {
     constexpr int kAmountLine = 7;
     const int index = room.GetNextUnlockIndex();
-    m_iLevel = room.m_iUnlockLevel[index];
-    m_iVip = room.m_iUnlockVip[index];
-    m_strAmountLine = FormatText(GameText(game, kAmountLine), Money(room.GetTotalBetMoney(index)));
-    SetNeedDiableOtherTouch(true);
+    return {room.m_iUnlockLevel[index], room.m_iUnlockVip[index],
+            FormatText(GameText(game, kAmountLine), Money(room.GetTotalBetMoney(index)))};
 }
 
 void BetUnLockPage::onEnter() {
@@ -25,9 +27,11 @@ void BetUnLockPage::onEnter() {
     AddLevel(AddBox(frame, 170));
     PutSprite(frame, "Slot_limit_or.png", {329, 206});
     AddMedal(AddBox(frame, 488));
-    PutButton(frame, "btnUnlockClose", "Slot_btn_M_RD.png", "Slot_btn_M_RD_back.png", {169, 58}, [this] {
+    const Vec2 closePlace{m_pCallBack ? 169.0f : 329.0f, 58};
+    PutButton(frame, "btnUnlockClose", "Slot_btn_M_RD.png", "Slot_btn_M_RD_back.png", closePlace, [this] {
         OnClickClose();
     })->setScale(0.8f);
+    if (!m_pCallBack) return;
     PutButton(frame, "btnUnlockCharge", "Slot_btn_M_GN.png", "Slot_btn_M_GN_recharge.png", {489, 58}, [this] {
         OnClickCharge();
     })->setScale(0.8f);
@@ -35,12 +39,12 @@ void BetUnLockPage::onEnter() {
 
 Node* BetUnLockPage::AddBox(Node* frame, float x) const {
     Node* box = PutSprite(frame, "Slot_limit_tk_icon_bg.png", {x, 206});
-    PutLabel(box, PlainLabel(m_strAmountLine, 22), {217, 92, 104}, {93, 18})->setLocalZOrder(1);
+    PutLabel(box, PlainLabel(m_offer.amountLine, 22), {217, 92, 104}, {93, 18})->setLocalZOrder(1);
     return box;
 }
 
 void BetUnLockPage::AddLevel(Node* box) const {
-    const std::string level = std::to_string(m_iLevel);
+    const std::string level = std::to_string(m_offer.level);
     PutBitmapText(PutSprite(box, "Slot_limit_tk_icon_LV.png", {93, 120}), "game_tk_limit_LV_n2.fnt", level,
                   {90, 102});
     Sprite* word = PutSprite(box, "Slot_limit_tk_icon_LV_word.png");
@@ -52,7 +56,8 @@ void BetUnLockPage::AddLevel(Node* box) const {
 
 void BetUnLockPage::AddMedal(Node* box) const {
     constexpr const char* kMedals[] = {"tong", "yin", "jin", "zs"};
-    const char* medal = m_iVip >= 1 && m_iVip <= std::ssize(kMedals) ? kMedals[m_iVip - 1] : "05";
+    const char* medal =
+        m_offer.vip >= 1 && m_offer.vip <= std::ssize(kMedals) ? kMedals[m_offer.vip - 1] : "05";
     PutSprite(box, FormatText("Slot_limit_tk_icon_%s.png", medal), {93, 110});
     PutSprite(box, FormatText("Slot_limit_tk_icon_%s_word.png", medal), {93, 62});
 }

@@ -7,16 +7,21 @@
 
 namespace ns_bgame_qv_game {
 
-// A level, or else a VIP medal, each with the bet that it opens. One button closes it, the other goes on to
-// the shop.
+// A level, or else a VIP medal, each with the bet that it opens. One button closes it. The other goes on to
+// the shop, if there is a view to ask.
 class BetUnLockPage : public PZGameLayer {
 public:
     static constexpr const char* kName = "betUnlockPage";
     static constexpr int kOrder = 100;
+    struct Offer {
+        int level, vip;
+        std::string amountLine;
+    };
+    BetUnLockPage(BIGameCallBack* view, Offer offer);
     void onEnter() override;
 
 protected:
-    BetUnLockPage(BIGameCallBack* view, B_SUB_GAME_ID game, const BetListRoom& room);
+    static Offer NextOffer(B_SUB_GAME_ID game, const BetListRoom& room);
 
 private:
     Node* AddBox(Node* frame, float x) const;
@@ -26,8 +31,7 @@ private:
     void OnClickCharge();
 
     const ViewRef m_pCallBack;
-    int m_iLevel, m_iVip;
-    std::string m_strAmountLine;
+    const Offer m_offer;
 };
 
 }  // namespace ns_bgame_qv_game

@@ -275,6 +275,7 @@ const Texts kLobbyTexts = {
     {530, "Send coins with me!"},
     {541, "This frame comes with the first VIP level."},
     {542, "You don't have this frame yet."},
+    {545, "Bets up to %s"},
     {553, "This activity is over."},
     {556, "%d days"},
     {564, "answered"},

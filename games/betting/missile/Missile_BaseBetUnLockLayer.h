@@ -8,7 +8,8 @@ namespace ns_brmissile {
 
 class Missile_BaseBetUnLockLayer : public BetUnLockPage {
 public:
-    explicit Missile_BaseBetUnLockLayer(BIGameCallBack* view) : BetUnLockPage(view, kMissileGame, Room()) {}
+    explicit Missile_BaseBetUnLockLayer(BIGameCallBack* view)
+        : BetUnLockPage(view, NextOffer(kMissileGame, Room())) {}
 };
 
 }  // namespace ns_brmissile

@@ -8,7 +8,8 @@ namespace ns_brrocket {
 
 class Crash_BaseBetUnLockLayer : public BetUnLockPage {
 public:
-    explicit Crash_BaseBetUnLockLayer(BIGameCallBack* view) : BetUnLockPage(view, kRocketGame, Room()) {}
+    explicit Crash_BaseBetUnLockLayer(BIGameCallBack* view)
+        : BetUnLockPage(view, NextOffer(kRocketGame, Room())) {}
 };
 
 }  // namespace ns_brrocket

@@ -1,4 +1,6 @@
 #include "app/LobbyEntry.h"
+#include "games/betting/B_GameView.h"
+#include "games/betting/B_MoreGameLayer.h"
 #include "games/betting/missile/Missile_BounsLayer.h"
 #include "lobby/events/column/CommonActivity.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
@@ -322,6 +324,36 @@ TEST_F(Missile, WhatComesBesideTheRoundsReachesTheLobbysWindowsAndRecords) {
     house.me.llMoney = 50'700;
     LeaveWithTheBooks();
     EXPECT_EQ(User().fNowExp, 13);
+}
+
+TEST_F(Missile, LimitsAndTheAwardOfALevelCanBeShown) {
+    Enter();
+    auto* host = dynamic_cast<B_MoreGameLayer*>(Find("BR_IntoGameLayer"));
+    Node* game = host->getChildren().front();
+    auto* view = dynamic_cast<B_GameView*>(game);
+    house.Tell(BBetLimits{.iMaxBet = {1, 2, 5, 40, 50},
+                          .iLevel = {0, 10, 20, 20, 30, 40, 50, 60, 70, 80, 90},
+                          .iVip = {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11}});
+    Step(3);
+    ASSERT_TRUE(view->ShowNextUnlockBet());
+    EXPECT_TRUE(Find("Bets up to 40K"));
+    EXPECT_FALSE(Find("btnUnlockCharge"));
+    Answer("btnUnlockClose");
+    EXPECT_FALSE(Find("btnUnlockClose"));
+
+    house.Tell(BLevel{.fLevel = 90, .iAwardCoins = 700});
+    Step(3);
+    EXPECT_FALSE(view->ShowNextUnlockBet());
+    view->LvUpdateLogic();
+    CollectAward();
+    house.me.llMoney += 700;
+    ExpectTheBooks();
+
+    EXPECT_FALSE(host->CheckMoneyLimit(1000, "Missile"));
+    EXPECT_TRUE(host->CheckMoneyLimit(2'000'000, "Missile"));
+    ASSERT_TRUE(house.IsInLobby());
+    EXPECT_EQ(Message(), "2000000 money can't play Missile");
+    EXPECT_EQ(User().iMoney, int64_t{house.me.llMoney});
 }
 
 TEST_F(Missile, BrokenMessagesDoNoHarm) {
