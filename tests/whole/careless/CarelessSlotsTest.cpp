@@ -1,5 +1,3 @@
-#include <ctime>
-
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "tests/whole/careless/CarelessVisit.h"
 
@@ -89,14 +87,7 @@ private:
 
 class CarelessAtSlots : public CarelessVisit, public testing::WithParamInterface<int> {
 protected:
-    CarelessAtSlots() : CarelessVisit(100 + GetParam(), Series()) {}
-
-    // Each day brings other themes and other taps, unless a seed is given.
-    static unsigned Series() {
-        constexpr int kDay = 24 * 60 * 60;
-        return std::getenv("GAMECORE_SEED") ? World::Seed()
-                                            : static_cast<unsigned>(std::time(nullptr) / kDay);
-    }
+    CarelessAtSlots() : CarelessVisit(100 + GetParam()) {}
 
     void TapSpin() {
         const Slot_BaseMainUILayer* screen = SlotHouse::Screen();
@@ -132,9 +123,8 @@ protected:
     }
 };
 
-// GAMECORE_GAME=Roma is a visit to that game alone, GAMECORE_GAME=all one to each.
+// Another GAMECORE_SEED plays other themes. GAMECORE_GAME=Roma is a visit to that game alone, GAMECORE_GAME=all one to each.
 TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
-    std::printf("GAMECORE_SEED=%u plays this again.\n", Series());
     world.hasThemeArt = OneIn(2);
     world.slotSpeed = 4;
     world.Start();

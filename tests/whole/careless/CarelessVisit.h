@@ -16,7 +16,7 @@
 class CarelessVisit : public GameTest {
 protected:
     // `number` tells the visits of a program apart.
-    explicit CarelessVisit(int number, unsigned series = World::Seed());
+    explicit CarelessVisit(int number);
     // Fails if the log has had a secret.
     ~CarelessVisit() override;
 

@@ -50,8 +50,8 @@ CarelessVisit::Log::~Log() {
     setLogSink([](std::string_view) {});
 }
 
-CarelessVisit::CarelessVisit(int number, unsigned series)
-    : seed(static_cast<int>(series * 1000 + number)), chance(seed) {
+CarelessVisit::CarelessVisit(int number)
+    : seed(static_cast<int>(World::Seed() * 1000 + number)), chance(seed) {
     Random::seed(seed);
     g_visit = this;
     __sanitizer_set_death_callback([] {
