@@ -141,6 +141,11 @@ void VK_QvFriendLayer::SetBtnHongDian() {
     if (m_pGameFriendPage) m_pGameFriendPage->ShowApplyDot(somebodyAsks);
 }
 
+void VK_QvFriendLayer::ShowNewFriends() {
+    if (m_pGiftPage) m_pGiftPage->RefreshShowFriendList();
+    SetBtnHongDian();
+}
+
 void VK_QvFriendLayer::ShowTabDot(View tab) {
     if (tab == m_iCurView) return;
     Sprite* dot = CreateFrame("VK_lb_dian.png");

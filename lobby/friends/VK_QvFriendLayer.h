@@ -41,6 +41,8 @@ public:
     void CloseSearchPage() { ShowCurView(m_iCurView); }
     // Red dots for gifts and applications that wait; the tab that is shown gets none.
     void SetBtnHongDian();
+    // The server's list of friends has come, and in it the gifts.
+    void ShowNewFriends();
     void RefreshMoney();
     void ShowUserDetails(int kind, int userId);
     void ShowOtherLayer(int code, int userId);

@@ -29,7 +29,7 @@ void VK_QvGameFriendPageLayer::ShowNotice(const std::string& text, float fontSiz
 
 void VK_QvGameFriendPageLayer::CallBackHandleWebMsg(int, int, const std::string&) {
     RefreshShowFriendList();
-    if (auto* window = VK_QvFriendLayer::sharedFriendLayer()) window->SetBtnHongDian();
+    if (auto* window = VK_QvFriendLayer::sharedFriendLayer()) window->ShowNewFriends();
 }
 
 void VK_QvGameFriendPageLayer::RefreshShowFriendList() {

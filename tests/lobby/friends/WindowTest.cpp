@@ -85,6 +85,17 @@ TEST_F(FriendsWindow, GiftsGoOnceAndOnlyWithANetwork) {
     EXPECT_EQ(Count(71), lists);
 }
 
+TEST_F(FriendsWindow, AGiftShowsThoughTheListComesAfterThePage) {
+    LogIn();
+    Logic().m_vcGameFriendInfo.clear();
+    Logic().m_iGameFriendTime = 0;
+    server.DelayAnswers(1.5);
+    OpenFriends();
+    Press("TabGifts");
+    EXPECT_TRUE(Find(LobbyText(250)));
+    EXPECT_TRUE(RunUntil([&] { return Find("BtnCollect") != nullptr; }));
+}
+
 TEST_F(FriendsWindow, ShortRepliesChangeNothing) {
     Start();
     for (const int type : {71, 72, 103}) server.On(type, [](Bytes) { return ""; });
