@@ -1,4 +1,5 @@
 // The row in which the player writes, and the way of his text to the chat.
+#include "app/BaseGlobal.h"
 #include "common/BaseCommUI.h"
 #include "common/TypedText.h"
 #include "lobby/chat/ChatTexts.h"
@@ -23,7 +24,7 @@ std::optional<std::string> ExplainLock(int state, int value) {
         case kNeedsLevel: return FormatText(LobbyText(187), value);
         case kHasReason:
             return FormatText(LobbyText(188), LobbyText(value == 3 ? 222 : value == 2 ? 221 : 220));
-        case kNeedsCoins: return FormatText(LobbyText(189), ComMethod::GetMonyString(value));
+        case kNeedsCoins: return FormatText(LobbyText(189), BaseGlobal::GetMonyString(value));
         default: return LobbyText(193);
     }
 }

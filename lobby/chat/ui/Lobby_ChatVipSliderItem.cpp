@@ -1,5 +1,6 @@
 #include "lobby/chat/ui/Lobby_ChatVipSliderItem.h"
 
+#include "app/BaseGlobal.h"
 #include "common/BaseText.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChatParts.h"
@@ -89,7 +90,7 @@ void Lobby_ChatVipSliderItem::AddWording(Node* banner) const {
     constexpr Color3B kColor{255, 250, 191};
     constexpr float kX = 151;
     AddLabel(banner, g_szBaseText[100], 26, kColor, {kX, 88});
-    const std::string coins = ComMethod::GetMonyString(m_win.amount, m_win.amount < kShortFrom ? 1 : 0);
+    const std::string coins = BaseGlobal::GetMonyString(m_win.amount, m_win.amount < kShortFrom ? 1 : 0);
     Label* amount = AddLabel(banner, coins, 26, {63, 255, 4}, {kX, 54});
     SqueezeTo(amount, 100);
 

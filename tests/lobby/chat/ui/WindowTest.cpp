@@ -54,7 +54,7 @@ TEST_F(ChatWindow, TellsWhyThePlayerCannotWrite) {
     OpenChat();
     for (const auto& [lock, value, text] : {std::tuple{1, 9, "You can write from level 9."},
                                             {2, 3, "You can write from VIP Gold."},
-                                            {3, 50'000, "You can write with 50K coins."}}) {
+                                            {3, 50'005, "You can write with 50.0K coins."}}) {
         Allow({.worldLock = lock, .worldLockValue = value});
         EXPECT_EQ(TextOf("BtnLock"), text);
         EXPECT_FALSE(Find("ChatInput"));
