@@ -48,10 +48,11 @@ float Qilin_MainUILayer::ShowStepWin() {
     return seconds + kMultiplying;
 }
 
-// From the middle of the wheel into the win box.
+// From the middle of the wheel into the win box. Until then the wheel alone shows it.
 void Qilin_MainUILayer::FlyMultiple(float delay, int multiple, int64_t win) {
     Label* label = Label::createWithBMFont("Slot_qilin_fg_num.fnt", FormatText("x%d", multiple));
     label->setName("flying multiple");
+    label->setOpacity(0);
     label->runAction(Sequence::create(DelayTime::create(delay), FadeTo::create(0, 100)));
     const auto multiply = [this, multiple, win] {
         Slot_BaseSound::PlayEffectSound(kFlightSound);
