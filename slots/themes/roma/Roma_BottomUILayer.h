@@ -8,7 +8,7 @@ namespace SLOTCOMMON_NS {
 class Roma_BottomUILayer : public Slot_BaseBottomUILayer {
 public:
     explicit Roma_BottomUILayer(Slot_BaseMainUILayer* screen)
-        : Slot_BaseBottomUILayer(screen, {.endsQuickSpins = true}) {}
+        : Slot_BaseBottomUILayer(screen, {.hasPrizeLines = true, .endsQuickSpins = true}) {}
 };
 
 }  // namespace SLOTCOMMON_NS
