@@ -26,7 +26,7 @@ const std::map<int, std::string> kTexts = {
     {15, "Good luck!"},
     {16, "Here we go!"},
     {17, "Fingers crossed!"},
-    {18, "Read the rules here"},
+    {18, "Read the rules"},
     {19, "Bet up to %s"},
     {21, "Tap to go on"},
     {28, "PRICE"},

@@ -214,7 +214,9 @@ std::vector<SkeletonArt> QilinSkeletons() {
               {"in", {-100, -60}},
               {"cishu", {-70, -70}},
               {"freespins", {60, -60}},
-              {"btn", {0, -200}}}}};
+              {"btn", {0, -200}}},
+             {},
+             "YOU HAVE WON"}};
 }
 
 }  // namespace

@@ -55,11 +55,11 @@ sheet Roma_frame_ui.plist
   RomaX_main_diaosu.png 110x380 " " #8a8478
   RomaX_basegame_baoshi.png 38x38 " " #30a0ff
 sheet Roma_word_ui.plist
-  Romax_bg_cs_z.png 90x22 "LEFT" #5a2a78
+  Romax_bg_cs_z.png 80x22 "LEFT" #5a2a78
   romax_tc_bt_z.png 420x46 "ROMA" #b04a20
   romax_fg_cf_z1.png 420x46 "YOU HAVE WON" #5a2a78
   romax_fg_cf_z4.png 420x46 "YOU HAVE WON MORE" #5a2a78
-  romax_fg_cf_z3.png 380x46 "FREE GAMES" #5a2a78
+  romax_fg_cf_z3.png 380x46 "FREE GAMES               " #5a2a78
   romax_fg_js_z1.png 420x46 "COINS WON" #5a2a78
   romax_fg_js_z2.png 280x46 "FREE GAMES" #5a2a78
   romax_fg_js_z3.png 150x46 "IN THESE" #5a2a78
@@ -115,7 +115,7 @@ skeleton eff_spine_XK_RomaX_nvwushi
   play hit 0.6, shows Warrior
   play sparks 0.2
 skeleton eff_spine_XK_RomaX_shizi
-  slot Lion 320x220 at 0,260
+  slot Lion 300x220 at 0,260
   play idle 1, shows Lion
   play strike 0.2
   play attack 1.2, event attack at 0.4, shows Lion
@@ -123,7 +123,7 @@ skeleton eff_spine_XK_RomaX_shizi
   play wound 0.2
   play duobi 0.8, shows Lion
 picture eff_spine_XK_RomaX_nvwushi.png 172x332 "Warrior" #7a4fa3
-picture eff_spine_XK_RomaX_shizi.png 322x222 "Lion" #a87828
+picture eff_spine_XK_RomaX_shizi.png 302x222 "Lion" #a87828
 text eff_spine_XK_RomaX_bonus.atlas
   RomaX_bonusgame_bg.jpg
   0 0 640 480 panel
@@ -155,7 +155,7 @@ text eff_spine_XK_RomaX_combo.skel
 )";
 
 ThemeArt RomaArt() {
-    const char *gem = R"(76x76 " " #30a0ff)", *collector = R"(110x110 " " #5a2a78)";
+    const char *gem = R"(76x76 " " #30a0ff)", *collector = R"(88x110 " " #5a2a78)";
     const char* horses =
         R"(1240x380 "Horse                                                        Horse" #d09a10)";
     std::vector<SymbolLook> looks = Roma_EffectMain::Style().symbols;

@@ -156,8 +156,8 @@ constexpr const char* kSakuraSymbols[] = {"SCATTER", "WILD", "Samurai", "Sword",
 
 constexpr const char* kSakuraOutline = R"(
 sheet sakura_frame_ui.plist
-  slot_yjwy_game_pm.png 716x700 " " #201430
-  slot_yjwy_game_pm_mask.png 716x700 " " #000000
+  slot_yjwy_game_pm.png 716x724 " " #201430
+  slot_yjwy_game_pm_mask.png 716x714 " " #000000
   slot_yjwy_game_pmd1.png 620x70 " " #b03030
   slot_yjwy_game_pmd2.png 620x70 " " #704090
   slot_yjwy_game_pmd3.png 620x70 " " #305070
@@ -175,6 +175,10 @@ sheet sakura_frame_ui.plist
   slot_yjwy_tc_fs.png 220x40 "FREE GAMES" #5a2a78
   slot_yjwy_rule_btn_1.png 200x70 " " #3c9a4e
   slot_yjwy_rule_btn_2.png 70x70 "<" #3c9a4e
+skeleton slot_nearwin_Eff_yjwy
+  slot light 114x684 at 4,-63
+  play nearwin 1
+picture slot_nearwin_Eff_yjwy.png 116x686 " " #ffe00040
 font slot_tc_num.fnt 100 0123456789,
 font slot_yjwy_bs2_num.fnt 150 0123456789x
 font slot_yjwy_bs3_num.fnt 56 0123456789x
@@ -200,7 +204,7 @@ std::string SakuraTiles() {
 // The letters have no skeleton, and stay pictures.
 std::vector<SkeletonArt> SakuraSkeletons() {
     const char *card = R"(640x640 "" #5a2a78)", *open = R"(108x108 " " #e8a0b8)";
-    SkeletonArt frame{"slot_S_win_Eff_yjwy"};
+    SkeletonArt frame{"slot_S_win_Eff_yjwy"}, samurai{"slot_S2_Eff_yjwy"};
     std::vector<SkeletonArt> skeletons = {
         {"slot_S_door_Eff_yjwy",
          {{"win1_loop", R"(108x108 "DOOR" #604020)"},
@@ -208,7 +212,6 @@ std::vector<SkeletonArt> SakuraSkeletons() {
           {"win3", R"(108x108 " " #a02040)"},
           {"win3_num", ""}},
          {{"num", {}}}},
-        {"slot_nearwin_Eff_yjwy", {{"nearwin", R"(114x560 " " #ffe00040)"}}},
         {"slot_pop1_Eff_yjwy",
          {{"trigger_appear_mid", card},
           {"trigger_loop_mid", card},
@@ -221,11 +224,15 @@ std::vector<SkeletonArt> SakuraSkeletons() {
           {"freespins", {110, -40}},
           {"btn", {0, -220}}}},
         {"slot_pop2_Eff_yjwy", {{"retrigger_d", card}}, {{"num", {0, 60}}, {"freespins", {0, -60}}}}};
-    for (int height = 1; height <= TallCode::kTallest; ++height)
+    for (int height = 1; height <= TallCode::kTallest; ++height) {
         for (const char* play : {"appear%d", "loop%d"})
             frame.plays.emplace_back(FormatText(play, height),
                                      FormatText(R"(114x%d " " #ffe00070)", 114 * height));
+        for (const char* play : {"%didle", "%dappear", "%dwin", "%dwin_loop"})
+            samurai.plays.emplace_back(FormatText(play, height), R"(100x60 "Samurai" #603010)");
+    }
     skeletons.push_back(frame);
+    skeletons.push_back(samurai);
     for (const auto& [name, id] : {std::pair{"_scatter", 0}, {"_wild", 1}, {"3", 3}, {"4", 4}, {"5", 5}}) {
         SkeletonArt& symbol = skeletons.emplace_back(SkeletonArt{FormatText("slot_S%s_Eff_yjwy", name)});
         for (const char* play : {"idle", "idle1", "appear", "win", "win_loop", "wish"})

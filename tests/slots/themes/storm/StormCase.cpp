@@ -64,10 +64,12 @@ skeleton eff_spine_XK_slot_Riro_role_R
   play appear 0.5
   play idle 2
   play throw 1
+picture eff_spine_XK_slot_Riro_role_R.png 132x302 "Thrower" #7a4fa3
 skeleton eff_spine_XK_slot_Riro_nearwin
   slot left 6x480 at -60,14
   slot right 6x480 at 60,14
   play loop 1
+picture eff_spine_XK_slot_Riro_nearwin.png 20x970 " " #ffe000
 )";
 
 std::string StormFrameOutline() {
