@@ -35,6 +35,7 @@ Bandito_GameView::Bandito_GameView(Slot_MoreGameDelegate* delegate)
            .searched = {"music", "ani"},
            .texts = "banditoWord.txt",
            .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+           .ahead = {"slot_xm_respin_num.png", "slot_xm_respin_2_num.png"},
            .steps = {{{"vorn_collectcoins_EFF_universal", "slot_feedback_Eff_xm", "slot_nearwin_Eff_xm"},
                       {"bandito_frame_ui.png", "bandito_game_word.png", "bandito_rule_ui.png",
                        "bandito_sprite_ui.png", "bandito_tip_ui.png"}},

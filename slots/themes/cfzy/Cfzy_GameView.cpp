@@ -74,7 +74,8 @@ Cfzy_GameView::Cfzy_GameView(Slot_MoreGameDelegate* delegate)
                                 .texts = "cfzy.txt",
                                 .sheets = {"cfzy_msg_box_ui.plist", "cfzy_btn_ui.plist",
                                            "cfzy_base_word.plist", "cfzy_word_ui.plist"},
-                                .ahead = {"cfzy_free_bg.jpg", "cfzy_free_roller_bg.png", "cfzy_bonus_bg.jpg"},
+                                .ahead = {"cfzy_free_bg.jpg", "cfzy_free_roller_bg.png", "cfzy_bonus_bg.jpg",
+                                          "base_game_youwin_n1.png"},
                                 .steps = CfzySteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

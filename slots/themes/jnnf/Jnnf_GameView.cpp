@@ -44,7 +44,7 @@ Jnnf_GameView::Jnnf_GameView(Slot_MoreGameDelegate* delegate)
                       .texts = "cowWord.txt",
                       .sheets = {"slot_tipUI_cow.plist"},
                       .sounds = {"jnnf_game_loading"},
-                      .ahead = {"jnnf_jp_bg.jpg"},
+                      .ahead = {"jnnf_jp_bg.jpg", "base_game_youwin_n1.png"},
                       .steps = {{{"eff_spine_jnnf_icon_0"}},
                                 {{"eff_spine_jnnf_icon_1", "eff_spine_jnnf_icon_2"}},
                                 {{"eff_spine_jnnf_tk"}},

@@ -49,7 +49,7 @@ Kyxb_GameView::Kyxb_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"music", "eff"},
                                 .texts = "westWord.txt",
                                 .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                                .ahead = {"XB_freegame_bg.jpg"},
+                                .ahead = {"XB_freegame_bg.jpg", "Slot_xb_num1.png"},
                                 .steps = {{{"vorn_collectcoins_EFF_universal", "eff_spine_XB_nearwin"}},
                                           {{"eff_spine_XB_nj", "eff_spine_XB_symbol_icon1"}},
                                           {{"eff_spine_XB_symbol_icon2_yx", "eff_spine_XB_symbol_icon3_yx"}},

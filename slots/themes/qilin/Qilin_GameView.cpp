@@ -36,21 +36,22 @@ void Qilin_GameLoading::Leave() {
 }
 
 Qilin_GameView::Qilin_GameView(Slot_MoreGameDelegate* delegate)
-    : Slot_ThemeView(delegate, {.folder = "qilin",
-                                .searched = {"sound"},
-                                .texts = "kylinWord.txt",
-                                .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                                .ahead = {"QL_freegame_bg.jpg", "eff_spine_QL_freespin",
-                                          "eff_spine_QL_youwin", "eff_spine_QL_kuang"},
-                                .steps = {{{"vorn_collectcoins_EFF_universal", "eff_spine_QL_nearwin"}},
-                                          {{"eff_spine_QL_symnol_icon7_jc", "eff_spine_QL_symnol_icon6_jc"}},
-                                          {{"eff_spine_QL_symnol_icon5_jbp"}},
-                                          {{"eff_spine_QL_symnol_icon4_qd"}},
-                                          {{"eff_spine_QL_symnol_icon3_yry"}},
-                                          {{"eff_spine_QL_symnol_icon2_tq"}},
-                                          {{"eff_spine_luckyneko_symbol_qt"}},
-                                          {{"eff_spine_QL_symnol_icon_ql"}},
-                                          {{"eff_spine_QL_fgUI"}}}}) {}
+    : Slot_ThemeView(delegate,
+                     {.folder = "qilin",
+                      .searched = {"sound"},
+                      .texts = "kylinWord.txt",
+                      .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                      .ahead = {"QL_freegame_bg.jpg", "eff_spine_QL_freespin", "eff_spine_QL_youwin",
+                                "eff_spine_QL_kuang", "Slot_qilin_js_num.png"},
+                      .steps = {{{"vorn_collectcoins_EFF_universal", "eff_spine_QL_nearwin"}},
+                                {{"eff_spine_QL_symnol_icon7_jc", "eff_spine_QL_symnol_icon6_jc"}},
+                                {{"eff_spine_QL_symnol_icon5_jbp"}},
+                                {{"eff_spine_QL_symnol_icon4_qd"}},
+                                {{"eff_spine_QL_symnol_icon3_yry"}},
+                                {{"eff_spine_QL_symnol_icon2_tq"}},
+                                {{"eff_spine_luckyneko_symbol_qt"}},
+                                {{"eff_spine_QL_symnol_icon_ql"}},
+                                {{"eff_spine_QL_fgUI"}}}}) {}
 
 void Qilin_GameView::CallBackRemoveLodingLayer() {
     Slot_ThemeView::CallBackRemoveLodingLayer();

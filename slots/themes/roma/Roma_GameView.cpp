@@ -20,7 +20,8 @@ Roma_GameView::Roma_GameView(Slot_MoreGameDelegate* delegate)
            .searched = {"sound"},
            .texts = "romaWorld.txt",
            .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-           .ahead = {"RomaX_freegame_bg.jpg", "RomaX_bonusgame_bg.jpg", "Roma_bonus_ui.png"},
+           .ahead = {"RomaX_freegame_bg.jpg", "RomaX_bonusgame_bg.jpg", "Roma_bonus_ui.png",
+                     "RomaX_js_font.png"},
            .steps = {
                {{"eff_spine_XK_RomaX_1X1", "eff_spine_XK_RomaX_combo", "vorn_collectcoins_EFF_universal"}},
                {{"eff_spine_XK_RomaX_lanbs"}},

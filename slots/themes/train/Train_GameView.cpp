@@ -36,7 +36,8 @@ Train_GameView::Train_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"music", "ani"},
                                 .texts = "train.txt",
                                 .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                                .ahead = {"slot_vado_game_bj_free.jpg", "slot_vado_holdrespin_bj.jpg"},
+                                .ahead = {"slot_vado_game_bj_free.jpg", "slot_vado_holdrespin_bj.jpg",
+                                          "slot_hl_js_num.png"},
                                 .steps = TrainSteps()}) {}
 
 Train_GameLoading::Train_GameLoading()

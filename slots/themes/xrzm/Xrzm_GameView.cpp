@@ -21,7 +21,7 @@ Xrzm_GameView::Xrzm_GameView(Slot_MoreGameDelegate* delegate)
                       .searched = {"sound"},
                       .texts = "summerWord.txt",
                       .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                      .ahead = {"SD_game_free_bg.jpg", "eff_spine_slot_xrzm_tc"},
+                      .ahead = {"SD_game_free_bg.jpg", "eff_spine_slot_xrzm_tc", "SD_getfree_num.png"},
                       .steps = {{{"vorn_collectcoins_EFF_universal"}},
                                 {{"eff_spine_slot_xrzm_icon_6", "eff_spine_slot_xrzm_icon_xc"}},
                                 {{"eff_spine_slot_xrzm_icon_3", "eff_spine_slot_xrzm_icon_7891011"}},

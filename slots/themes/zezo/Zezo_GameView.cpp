@@ -13,7 +13,7 @@ static void RemoveChooser() {
 // What both versions have, and the skeletons of that one.
 static Slot_ThemeFiles WithCommonFiles(Slot_ThemeFiles files, const ZezoStyle& style) {
     files.sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"};
-    files.ahead = {style.freeBackground};
+    files.ahead = {style.freeBackground, "DAVU_game_zz.png"};
     files.steps.insert(files.steps.begin(), {{{style.lightning, "vorn_collectcoins_EFF_universal"}},
                                              {{"eff_spine_dozirar_low2", "eff_spine_dozirar_low3"}},
                                              {{"eff_spine_dozirar_beizi", "eff_spine_dozirar_symbolxc"}},
