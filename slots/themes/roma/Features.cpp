@@ -174,15 +174,20 @@ const std::string& Roma_MainUILayer::PromptText(int number) {
     return number == kGoOnText ? m_strOffer : Slot_CascadeMainUILayer::PromptText(number);
 }
 
+// The total has the grid that has led here, but in free games only the spins before it; those are paid anew
+// at their end.
 void Roma_MainUILayer::OnBtnContinueBonusGame(Ref*) {
-    const Roma_GameInfo& result = Roma_GameLogic::m_gameInfo;
+    const int64_t onReels =
+        Coins(Roma_GameLogic::m_gameInfo.lTotalWin) - Coins(Roma_GameLogic::m_baseInfo.lBonusTotalWin);
     LockBars();
     m_iMainUiType = kSpinStopped;
-    if (IsFreeSpin()) ResumeFreeGames();
+    if (IsFreeSpin()) {
+        HoldBackWin(onReels);
+        ResumeFreeGames();
+    }
     OpenArena(true);
     Frame().SetLanbaoshiNum(Gems());
-    const int64_t onReels = Coins(result.lTotalWin) - Coins(Roma_GameLogic::m_baseInfo.lBonusTotalWin);
-    if (onReels >= 1) m_pBottomUILayer->setWinNum(onReels - Step().win, 0);
+    if (onReels >= 1) m_pBottomUILayer->setWinNum(onReels - (IsFreeSpin() ? 0 : Step().win), 0);
     GiveResult();
     for (const auto& reel : m_pRoller) reel->TurnToOrgin();
 }

@@ -105,7 +105,6 @@ struct ThemeCase {
     std::vector<ThemeRound> rounds = {};
 
     bool hasReplay = true;
-    bool resumesWithBooks = true;        // false: after a cut it only has to play on
     std::vector<std::string> taps = {};  // as those of a step, but at any time
     // Before the first entry, such as for the room's answers to requests that are no step.
     std::function<void(ThemePlayer& player)> setUp = {};

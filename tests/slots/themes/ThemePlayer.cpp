@@ -111,7 +111,7 @@ void ThemePlayer::Enter() {
     m_round = "entering";
     Plan({}, false);
     Open();
-    Finish(true);
+    Finish();
 }
 
 void ThemePlayer::Leave() {
@@ -165,7 +165,7 @@ void ThemePlayer::Begin(const ThemeRound& round) {
 void ThemePlayer::Play(const ThemeRound& round) {
     Plan(round.steps, true);
     Begin(round);
-    Finish(true);
+    Finish();
 }
 
 void ThemePlayer::PlayUpTo(const ThemeRound& round, size_t steps) {
@@ -175,7 +175,7 @@ void ThemePlayer::PlayUpTo(const ThemeRound& round, size_t steps) {
     stage.Step(3);
 }
 
-void ThemePlayer::Finish(bool checksBooks) {
+void ThemePlayer::Finish() {
     const auto isPlanned = [&](const std::vector<SlotHouse::Request>& requests) {
         return requests.size() <= m_steps.size() &&
                std::equal(requests.begin(), requests.end(), m_steps.begin(),
@@ -196,7 +196,6 @@ void ThemePlayer::Finish(bool checksBooks) {
         "the pictures are taken");
     Need(m_shots.empty(), "all pictures have had their sight");
     Need(SlotHouse::IsIdle() && isPlanned(house.Requests()), "the screen stays idle");
-    if (!checksBooks) return;
     Need(Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney == house.money, "the game's balance is the room's");
     Await([&] { return stage.Find("money") && stage.TextOf("money") == house.Balance(); },
           "the shown balance is the room's");
@@ -225,7 +224,7 @@ void ThemePlayer::Resume(const ThemeRound& round, size_t step) {
     Open();
     house.baseRecord = theme.base;
     m_resumedTaps = round.steps[step].taps;
-    Finish(theme.resumesWithBooks);
+    Finish();
     m_resumedTaps.clear();
     Leave();
 }

@@ -78,7 +78,7 @@ private:
     void TapGame();
     void Plan(std::span<const ThemeStep> steps, bool isNewRound);
     void Begin(const ThemeRound& round);
-    void Finish(bool checksBooks);
+    void Finish();
     void AwaitLobby();
 
     // One frame, and what he does in it.

@@ -195,7 +195,8 @@ ThemeArt RomaArt() {
             .outline = kRomaOutline};
 }
 
-// Deals the spins of one round, and books each when its chain is over. Every grid that wins pays 60.
+// Deals the spins of one round. Every grid that wins pays 60. The room books an arena at its end, and the
+// grids of a spin when its chain is over; only then they count among what free games have won.
 class RomaDealer {
 public:
     struct Turn {
@@ -220,6 +221,7 @@ public:
         m_last.iFreeLeft += freeGames;
         Deal(kNothingWins, wins, 0, false);
         m_steps.back().coins = m_last.lTotalWin - before;
+        for (const Turn& turn : arena) m_steps.back().coins -= turn.win;
         return *this;
     }
 
@@ -263,7 +265,8 @@ private:
         m_last.iLanbaoshiNum = gems;
         m_last.lStepWin = win;
         m_last.lSpinWin += win;
-        m_last.lTotalWin += win;
+        if (m_last.iGameType == 0) m_last.lTotalWin += win;
+        if (m_last.iGameType == 1 && win == 0) m_last.lTotalWin += m_last.lSpinWin;
         m_arenaWin = 0;
         Add(Spun(m_last.iGameType, m_last));
     }
@@ -282,6 +285,7 @@ private:
                                             .lTotalWin = m_last.lTotalWin};
             Add(Asked(kSlotStartReq, Roma::kArenaTurn, RoomMessage(Roma::kBonusGameInfo, notice)));
         }
+        if (!turns.empty()) m_steps.back().coins = m_arenaWin;
     }
 
     void Add(ThemeStep step) {
@@ -314,18 +318,18 @@ std::vector<ThemeRound> RomaRounds() {
     ThemeRound arena =
         RomaDealer()
             .Spin(1, 0, {{kAttack, 300, false, true}, {kSkill, 900, false, true}, {kLionAttacks, 150}})
-            .Round("arena", {0, 2});
+            .Round("arena", {0, 2, 3});
     Show(arena, 0, "gate", "Three bonus symbols lead to the arena.", Seen("ArenaGate"));
     Show(arena, 1, "arena", "The coin has shown a sword: the warrior hits the lion.", Seen("turn win"), 0.3f);
     Show(arena, 3, "arena_win", "Her three lives are spent.", Opened(&Screen::m_pBonusWin), 5.5f);
 
     // With a dodge, and an outcome that the game doesn't know.
     const std::vector<RomaDealer::Turn> odd = {
-        {kAttack, 0, true, true}, {7, 0}, {kLionAttacks, 0}, {kLionAttacks, 0}};
+        {kAttack, 0, true, true}, {7, 0}, {kLionAttacks, 90}, {kLionAttacks, 0}};
     return {RomaDealer().Spin(0).Round("loss"), cascade, free, arena,
             // Games come without gems, one more is added without them, and three with them.
             RomaDealer().Spin(0, 1).Spin(0, 1).Spin(4, 3).Spin(0).Spin(0).Spin(0).Round("more free games"),
-            RomaDealer().Spin(0, 1).Spin(1, 0, odd).Round("arena in a free game", {2})};
+            RomaDealer().Spin(1, 1).Spin(1, 0, odd).Round("arena in a free game", {5, 6})};
 }
 
 }  // namespace
@@ -338,8 +342,7 @@ const ThemeEntry kRomaCase([] {
                      .art = RomaArt(),
                      .base = RomaDealer().Greet(),
                      .rounds = RomaRounds(),
-                     .hasReplay = false,
-                     .resumesWithBooks = false};
+                     .hasReplay = false};
 });
 
 }  // namespace SLOTCOMMON_NS

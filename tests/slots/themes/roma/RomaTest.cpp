@@ -63,10 +63,12 @@ TEST_F(RomaPlay, GemsCountTheFallsAndEachUnfinishedGameHasItsOwnOffer) {
         int step;
         std::string offer;
         int64_t onTheBar;
+        std::string inTheArena = {};
     } kCases[] = {{"cascade", 1, "Go on with your spin?", 60},
                   {"free games", 5, "slot 3", 240},
-                  {"arena", 2, "slot 4", 0}};
-    for (const auto& [round, step, offer, onTheBar] : kCases) {
+                  {"arena", 2, "slot 4", 0, "1,200"},
+                  {"arena in a free game", 5, "slot 4", 60, "90"}};
+    for (const auto& [round, step, offer, onTheBar, inTheArena] : kCases) {
         SCOPED_TRACE(round);
         player.house.baseRecord = player.Round(round).steps[step].comeBack;
         player.Open();
@@ -76,7 +78,8 @@ TEST_F(RomaPlay, GemsCountTheFallsAndEachUnfinishedGameHasItsOwnOffer) {
         player.Press("BtnConfirm");
         ASSERT_TRUE(RunUntil([&] { return Screen().GetMainUiType() != Slot_BaseMainUILayer::kSpinIdle; }));
         EXPECT_EQ(Screen().m_pBottomUILayer->GetShowMoney(), onTheBar);
-        if (Screen().m_pBonusGameLayer) EXPECT_TRUE(Find("1 lives") && TextOf("arena total") == "1,200");
+        EXPECT_EQ(Find("1 lives") != nullptr, !inTheArena.empty());
+        if (!inTheArena.empty()) EXPECT_EQ(TextOf("arena total"), inTheArena);
         player.BeCutOff();
     }
 }
