@@ -31,6 +31,7 @@ constexpr const char* kCreateActivity = "CREATE_SLOT_ACT";
 constexpr const char* kRefreshDigging = "CREATE_DIGDIG_INFULL_REFRESH";
 constexpr const char* kGiftBought = "FEATURE_CARD_GIFT_CHARGE_SUC";
 constexpr const char* kResumeClicks = "RESUME_SLOTS_CLICK_STATUS";
+constexpr const char* kActivityOver = "COMMON_ACTIVITY_REFRESH";
 
 }  // namespace
 
@@ -61,7 +62,7 @@ void Slot_BaseMainUILayer::Listen() {
     NotificationCenter* notifications = NotificationCenter::getInstance();
     notifications->addObserver(this, g_strAppEnterBack, [this](Ref* sender) { ObEnterBackGround(sender); });
     notifications->addObserver(this, g_strAppEnterFore, [this](Ref* sender) { ObEnterForeGround(sender); });
-    for (const char* name : {kCreateActivity, kRefreshDigging, kGiftBought, kResumeClicks}) {
+    for (const char* name : {kCreateActivity, kRefreshDigging, kGiftBought, kResumeClicks, kActivityOver}) {
         auto* listener = EventListenerCustom::create(name, [this](Event* event) { ExecuteEvent(*event); });
         getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
     }
@@ -79,6 +80,10 @@ void Slot_BaseMainUILayer::ExecuteEvent(const Event& event) {
     const std::string& name = event.getEventName();
     if (name == kRefreshDigging) return ClooseActLayer(kDigDig);
     if (name == kResumeClicks) return DoStopTouch(false);
+    if (name == kActivityOver) {
+        if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
+        return;
+    }
     if (name == kCreateActivity) {
         const auto* activity = static_cast<const int*>(event.getUserData());
         if (activity && *activity == kDigDig) CreateDigDidLayerEvent();

@@ -85,6 +85,17 @@ TEST_F(FeatureCards, TheAwardOutlivesTheActivitysEnd) {
     ExpectGain(1'000'000);
 }
 
+TEST_F(FeatureCards, WhenTheActivityEndsInAGameItsIconGoesToo) {
+    slot.Announce();
+    EnterGame();
+    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard);
+    Press("pBtnCloseRule");
+    Clock::setWall(Clock::wallMilliseconds() + int64_t{3000} * GiftHouse::kDay);
+    StepSeconds(2);
+    EXPECT_FALSE(Find(kWindow));
+    EXPECT_FALSE(Find("Activity" + std::to_string(SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard)));
+}
+
 TEST_F(FeatureCards, ItShowsThePackagesThatThereAreIfAllAreSold) {
     OpenFirstTime();
     Press("pBtnClose");
