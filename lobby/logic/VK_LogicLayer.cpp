@@ -10,10 +10,12 @@
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/models/VK_QvLuckGiftModel.h"
 #include "lobby/logic/models/VK_QvTaskWheelModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "platform/OsApiBase.h"
@@ -101,6 +103,10 @@ void VK_LogicLayer::ClearUserInfo() {
     VK_QvCoinRankModel::destroyQvCoinRankModel();
     VK_QvIslandModel::destroyQvIslandModel();
     VK_QvTaskWheelModel::destroyQvTaskWheelModel();
+    VK_QvLuckGiftModel::destroyQvLuckGiftModel();
+    VKJcwbModel::destroyVKJcwbModel();
+    VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();  // it also has the prices for all
+    talismans->m_CurLuckFuInfo = talismans->m_NewLuckFuInfo = {};
 }
 
 void VK_LogicLayer::SetUserIDByEncry(int userId) {
