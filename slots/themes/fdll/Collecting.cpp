@@ -54,6 +54,13 @@ void Fdll_MainUILayer::CallBackBonusFlyAniIndex(int item) {
         scheduleOnce([this, bag](float) { Collect(bag); }, 0.2f, "collect" + std::to_string(bag));
 }
 
+void Fdll_MainUILayer::FlashBag(int bag) {
+    const bool isFull = Fdll_GameLogic::shareGameLogic()->IsFull(bag);
+    m_pFLSLayer->PlayFudaiBaoGuang(bag, Fdll_GameLogic::GetFudaiState(bag),
+                                   isFull ? Fdll_FLSLayer::kBursts : Fdll_FLSLayer::kTakesItem);
+    Slot_BaseSound::PlayEffectSound("fdll_collect_feedback");
+}
+
 void Fdll_MainUILayer::Collect(int bag) {
     constexpr const char* kSounds[kBags] = {"fdll_collect_buff3", "fdll_collect_buff1",
                                             "fdll_collect_buff2_coin"};

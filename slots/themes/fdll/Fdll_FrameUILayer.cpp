@@ -4,6 +4,7 @@
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/fdll/FdllArt.h"
 #include "slots/themes/fdll/Fdll_GameLogic.h"
+#include "slots/themes/fdll/Fdll_MainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -156,6 +157,12 @@ void Fdll_FrameUILayer::AccumFreeGameJP(int level) {
     FlashSkeleton(this, Skeleton("mfjp"),
                   before + 1 == needed ? kPlates[level].fills : kPlates[level].collects,
                   PlaceOfPlateEffects(level));
+}
+
+void Fdll_FrameUILayer::CallBackAniBaoGuangEnd(Node*, int level) const {
+    if (level < 0 || level >= kLevels || !m_pMainUILayer) return;
+    const bool isComplete = Collected(level) == Fdll_GameLogic::m_iJPAccumMaxNum[level];
+    static_cast<Fdll_MainUILayer&>(*m_pMainUILayer.get()).CallBackGetFreeGameJP(level, isComplete);
 }
 
 void Fdll_FrameUILayer::SetFreeGameJP(std::span<const int32_t, kLevels> counts) {

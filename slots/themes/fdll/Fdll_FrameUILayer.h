@@ -32,6 +32,8 @@ public:
     // --- the balls
     void ShowFreeGameJP(bool free);
     void AccumFreeGameJP(int level);  // one more
+    // The screen goes on after an icon of that level.
+    void CallBackAniBaoGuangEnd(Node*, int level) const;
     void SetFreeGameJP(std::span<const int32_t, fdll::kLevels> counts);
     // The level has been won, and its pool is gone; with -1 the free game is over.
     void ResetFreeGameJP(int level);

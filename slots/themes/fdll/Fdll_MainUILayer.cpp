@@ -92,10 +92,13 @@ void Fdll_MainUILayer::CallBackUserLoginOK() {
     Slot_BaseMainUILayer::CallBackUserLoginOK();
 }
 
+// While the scene opens, the gods come in their own time.
 void Fdll_MainUILayer::CallBackUpdateFrame() {
+    const bool hasOpened = !m_pEnterScene;
     Slot_BaseMainUILayer::CallBackUpdateFrame();
-    for (const Bag bag : kAllBags) m_pFLSLayer->PlayIdleAni(bag, Fdll_GameLogic::GetFudaiState(bag));
-    m_pRollerLayer->ChangeFudaiAccum(Local().m_iBetIndex, true);
+    for (const Bag bag : kAllBags)
+        if (hasOpened) m_pFLSLayer->PlayIdleAni(bag, Fdll_GameLogic::GetFudaiState(bag));
+    m_pRollerLayer->ChangeFudaiAccum(Local().m_iBetIndex, hasOpened);
 }
 
 // --- the spin

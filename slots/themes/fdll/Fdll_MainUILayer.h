@@ -29,6 +29,7 @@ public:
     void doShowOneLineEffect(float) override;
     void doShowBigWinEffect(float) override;
     void doCheckNextDothing(float) override;
+    virtual void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(-1); }
     // For effects that lie before the gods and behind the reels.
     Node* CentreNode() const { return m_pCentreNode.get(); }
 
@@ -37,6 +38,10 @@ public:
     void CallBackShowJPAccumValue(int pool, int64_t add);
     void CallBackGetFreeGameJP(int level, bool isComplete);
     void CallBackGetBonusGameMoney() override;
+    // The bag flashes as if it had taken one more item.
+    virtual void NextFramePlayLuCollect(Ref*) { FlashBag(fdll::kLu); }
+    virtual void NextFramePlayShouCollect(Ref*) { FlashBag(fdll::kShou); }
+    virtual void NextFramePlayFuCollect(Ref*) { FlashBag(fdll::kFu); }
 
     // --- FreeGames.cpp
     void NextFrameCheckFreeGame(Ref*) override;
@@ -67,6 +72,7 @@ private:
     static int FindItem(bool (*fits)(int item));
     void FlyItem(int cell);
     void doShowBonusIconEffect(float);
+    void FlashBag(int bag);
     void Collect(int bag);
     void doShowBonusCollectJP(float);
     // With a negative number the lines follow the last icon at once.

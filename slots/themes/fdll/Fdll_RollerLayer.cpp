@@ -103,17 +103,24 @@ void Fdll_RollerLayer::DoShowEnter() {
 void Fdll_RollerLayer::AddFudaiAccum(int item) {
     if (!IsBagItem(item)) return;
     const int bag = item - kFirstBagItem;
-    Node* panel = m_pPanel[bag].get();
-    const Size size = panel->getContentSize();
-    FlashOnPanel(panel, "pAniFudaiInfoBao", kPanels[bag].flash, {size.width / 2, size.height / 2});
-    const auto showCount = [this, bag, panel, count = Fdll_GameLogic::GetFudaiAccumNum(kLu)] {
+    SwellPanel(bag, 1.1f, [this, bag, count = Fdll_GameLogic::GetFudaiAccumNum(kLu)] {
         if (bag == kLu) CrossOut(count);
         if (bag != kShou) return;
         ShowShouSpins(Local().m_iBetIndex);
-        FlashOnPanel(panel, "pAniFudaiNumBao", 1, {62, 40});
-    };
-    panel->runAction(Sequence::create(EaseSineIn::create(ScaleTo::create(0.21f, 1.1f)),
-                                      CallFunc::create(showCount),
+        FlashOnPanel(m_pPanel[kShou].get(), "pAniFudaiNumBao", 1, {62, 40});
+    });
+}
+
+void Fdll_RollerLayer::GetFudaiFreeGame(int item) {
+    if (IsBagItem(item)) SwellPanel(item - kFirstBagItem, 1.05f, [] {});
+}
+
+void Fdll_RollerLayer::SwellPanel(int bag, float scale, std::function<void()> change) {
+    Node* panel = m_pPanel[bag].get();
+    const Size size = panel->getContentSize();
+    FlashOnPanel(panel, "pAniFudaiInfoBao", kPanels[bag].flash, {size.width / 2, size.height / 2});
+    panel->runAction(Sequence::create(EaseSineIn::create(ScaleTo::create(0.21f, scale)),
+                                      CallFunc::create(std::move(change)),
                                       EaseExponentialIn::create(ScaleTo::create(0.79f, 1))));
 }
 

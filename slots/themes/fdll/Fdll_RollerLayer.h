@@ -17,6 +17,8 @@ public:
     void DoShowEnter();  // the panels fade in
     // The count of that item's bag has risen.
     void AddFudaiAccum(int item);
+    // Its panel flashes, and shows no other count.
+    void GetFudaiFreeGame(int item);
     // With `reset`, what is under way on Lu's panel ends.
     void ChangeFudaiAccum(int betIndex, bool reset);
     // So many symbols are crossed out; one at least.
@@ -33,6 +35,8 @@ private:
     void AddPanels();
     void ShowShouSpins(int betIndex);
     void CrossOut(int index);
+    // It flashes and swells; at its largest it changes.
+    void SwellPanel(int bag, float scale, std::function<void()> change);
 
     std::array<WeakRef<Sprite>, fdll::kBags> m_pPanel;
     std::array<WeakRef<Sprite>, kCrosses> m_pCross;
