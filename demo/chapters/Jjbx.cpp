@@ -2,4 +2,6 @@
 #include "demo/slots/ThemeChapter.h"
 #include "tests/slots/themes/jjbx/JjbxCase.h"
 
-void Play(Walk& walk) { SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kJjbxCase); }
+void Play(Walk& walk) {
+    SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kJjbxCase, SLOTCOMMON_NS::LetTipsPass);
+}

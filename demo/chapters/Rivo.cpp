@@ -2,4 +2,6 @@
 #include "demo/slots/ThemeChapter.h"
 #include "tests/slots/themes/rivo/RivoCase.h"
 
-void Play(Walk& walk) { SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kRivoCase); }
+void Play(Walk& walk) {
+    SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kRivoCase, SLOTCOMMON_NS::LetTipsPass);
+}

@@ -18,6 +18,13 @@ inline void MoveSpeedButton(Walk& walk, const Vec2& to) {
 }
 inline void MoveSpeedButtonAside(Walk& walk) { MoveSpeedButton(walk, {70, 200}); }
 
+// For a game that opens with tips in front of its jackpots and reels.
+inline void LetTipsPass(Walk& walk) {
+    constexpr float kSeconds = 12;
+    walk.Say("Tips tell which bets bring better symbols and jackpots, and go by themselves.");
+    walk.Expect(walk.RunUntil([&] { return !walk.Find("BetTip"); }, kSeconds), "the tips go");
+}
+
 inline void PlayTheme(Walk& walk, const ThemeEntry& entry, void (*beforeFirstPicture)(Walk&) = nullptr) {
     ThemePlayer player(walk, entry.Make(), [&](const std::string& name, const std::string& line) {
         if (beforeFirstPicture) std::exchange(beforeFirstPicture, nullptr)(walk);

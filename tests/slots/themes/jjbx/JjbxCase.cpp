@@ -46,7 +46,7 @@ sheet jjbx_frame_ui.plist
   jjbx_icon_jp_4.png 190x190 "GRAND" #8a1c1c
   jjbx_tips.png 150x70 " " #301010e0
   jjbx_tips_word.png 640x44 "Higher bets bring better symbols" #4a1420
-  jjbx_select_word.png 420x44 "Choose your feature" #4a1420
+  jjbx_select_word.png 420x30 "Choose your feature" #4a1420
   jjbx_youwin_word1.png 160x30 "POINTS" #5a2a78
   jjbx_youwin_word2.png 160x30 "TIMES BET" #5a2a78
   jjbx_youwin_word3.png 160x30 "LINE WINS" #5a2a78
@@ -107,7 +107,9 @@ JjbxGameInfo JjbxResult(const JjbxSpin& spin) {
     alignas(8) JjbxGameInfo result{};
     PutByColumns(spin.grid, result.iGrid);
     for (int cell = 0; cell < Jjbx::kCells; ++cell) {
-        result.iCellValue[cell] = result.iGrid[cell] == Jjbx::kScatter && !spin.isFree ? 10 : 0;
+        const bool isWild =
+            result.iGrid[cell] == Jjbx::kSmallCollector && spin.freeGameType == Jjbx::kFreeGames;
+        result.iCellValue[cell] = isWild ? 60 : result.iGrid[cell] == Jjbx::kScatter && !spin.isFree ? 10 : 0;
         result.iCellFlag[cell] = cell == spin.addsSpin;
     }
     result.llWinMoney = spin.win;
@@ -166,7 +168,7 @@ ThemeRound JjbxFreeGames() {
                          Free(JjbxResult({kJjbxCollector, 150, 1, 1, 1, 2, kFirst}), kFirst)
                              .ComeBack(halfway)
                              .Show("free_spin", "A collector is wild, and wins the scatters' points.",
-                                   ReelsStopped(), 1.2f),
+                                   ReelsStopped(), 2.2f),
                          Free(JjbxResult({kJjbxCollector, 150, 1, 1, 0, 2, kAll}), kFirst)}});
 }
 

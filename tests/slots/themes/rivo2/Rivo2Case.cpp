@@ -29,7 +29,11 @@ sheet rivo2_frame_ui.plist
   slot_dfdcg_fx_xz1.png 460x44 "Three of a jackpot win it" #4a1420
   slot_dfdcg_fx_xz2.png 460x44 "The DOUBLE GRAND has joined" #4a1420
   slot_dfdcg_fx_gjwz.png 460x44 "Pick a big coin" #4a1420
-  slot_dfdcg_respin_vz_dk.png 240x56 "DOUBLE                                            " #c86010
+  slot_dfdcg_respin_pmb.png 160x480 " " #00000000
+  slot_dfdcg_respin_srm.png 110x36 "SPINS LEFT" #8a1c1c
+  slot_dfdcg_respin_pmb_r.png 204x480 " " #00000000
+  slot_dfdcg_respin_sr.png 110x36 "GEARS" #8a1c1c
+  slot_dfdcg_respin_vz_dk.png 240x40 "DOUBLE                                            " #c86010
   slot_dfdcg_respin_x%d.png 2..8 120x90 "x%d"
   slot_dfdcg_tc_bt_cf.png 300x50 "RESPINS" #b04a20
   slot_dfdcg_tc_bt.png 300x50 "YOU WIN" #b04a20
