@@ -17,7 +17,7 @@ class Vegas_Roller;
 // stands in for the three in the middle, also during their respins.
 class Vegas_MainUILayer : public Slot_LineGameUILayer {
 public:
-    Vegas_MainUILayer() : Slot_LineGameUILayer({}) {}
+    Vegas_MainUILayer() : Slot_LineGameUILayer({}) { m_bChecksBetLock = false; }
 
     // --- Board.cpp: the screen and its looks
     void onCreate() override;

@@ -59,6 +59,13 @@ TEST_F(VegasGame, ItsJackpotsGrowToTheirCapsAndAreWonAsTheRoomHasHeardThem) {
     Tap("BtnBack");
     EXPECT_TRUE(RunUntil([&] { return !screen.m_pRuleLayer; }));
 
+    // Here he may also spin with a bet that he hasn't unlocked yet.
+    SlotGameExtraInfo rules{};
+    std::ranges::fill(rules.iNeedLevel, 100);
+    rules.iNeedLevel[0] = 1;
+    player.house.room.Send(kSlotGameExtraInfo, rules);
+    ASSERT_TRUE(RunUntil([] { return Local().m_iUnLockBetIndex == 0; }));
+
     player.speed = 4;
     player.PlayUpTo(player.Round("respins"), 4);
     EXPECT_FALSE(Find("MeterTips"));
