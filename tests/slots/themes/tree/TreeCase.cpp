@@ -83,7 +83,7 @@ ThemeArt TreeArt() {
     SkeletonArt lights = Showing("slot_respins_Eff_mtree", {"idle", "start"}, R"(60x60 " " #ffe000)");
     lights.plays.push_back({"over", R"(60x60 " " #303030)"});
     SkeletonArt tree{
-        "slot_freebg1_Eff_mtree", {{"free_tree", ""}}, {{"tree1", {429, 260}}, {"tree2", {538, 265}}}};
+        "slot_freebg1_Eff_mtree", {{"free_tree", ""}}, {{"tree1", {429, 260}}, {"tree2", {520, 260}}}};
     return {.backgrounds = {"slot_mtree_bg.jpg", "slot_mtree_fg_bg.jpg", "slot_mtree_lod_bj.jpg"},
             .sheet = "moneytree_symbol_ui.plist",
             .symbols = "slot_mtree_symbol_%d.png",
@@ -96,7 +96,7 @@ ThemeArt TreeArt() {
             .winFrame = {.skeleton = "slot_winframe_Eff_mtree", .win = {.loop = 0}},
             .skeletons = {scatter, wildReel, lights, tree,
                           Showing(Tree::kGoldSkeleton, {"smart", "smart2", "fly", "idle_tree", "open_tree"},
-                                  R"(100x100 "$" #f0c020)"),
+                                  R"(64x64 "+" #f0c020)"),
                           Showing("slot_symbol1_Eff_mtree", {"smart", "idle", "win"},
                                   R"(140x122 "WILD" #d09a10)"),
                           Showing("slot_respins_Eff_wildrespin", {"reels", "respin"},

@@ -37,6 +37,7 @@ constexpr const char* kVegasOutline = R"(
 picture vegas_xg_bg_d.png 1024x1024 " " #14502c
 picture vegas_rule_bg_d.png 200x200 " " #241838
 font vegas_xg_font2_d.fnt 48 0123456789,Bonus:
+font vegas_xg_font3_d.fnt 40 0123456789
 font vegas_fgenter_font_d.fnt 72 0123456789,
 font vegas_fgenter_font1_d.fnt 56 0123456789,x=
 sheet Vegas_frame_ui.plist
@@ -78,7 +79,7 @@ sheet Vegas_bonus_ui.plist
   vegas_xg_paibg2.png 136x187 " " #f0ead8
   x%d.png 2..10 100x70 "x%d" #286090
   vegas_xg_bonusbg.png 68x104 " " #0c3018
-  vegas_xg_tips.png 460x36 "Find two equal cards" #14502c
+  vegas_xg_tips.png 260x36 "equal cards win" #14502c
   vegas_xg_jpqpai.png 90x120 " " #8a1c1c
 sheet Vegas_rule_ui.plist
   vegas_rule_icon%d.png 0..10 110x100 "%d"
