@@ -46,10 +46,10 @@ sheet thor_frame_ui.plist
   thor_13.png 140x416 " " #c08010
   thor_13_wilds.png 120x40 "WILDS" #c08010
   thor_0_1.png 140x105 " " #b02828
-  slot_thor_mf_z.png 420x46 "FREE SPINS" #b04a20
-  slot_thor_mmf_z.png 420x46 "MORE FREE SPINS" #b04a20
+  slot_thor_mf_z.png 260x46 "FREE SPINS" #b04a20
+  slot_thor_mmf_z.png 260x46 "MORE FREE SPINS" #b04a20
   slot_thor_js_win_z.png 420x46 "COINS WON" #b04a20
-  slot_thor_js_z1.png 420x46 "IN" #b04a20
+  slot_thor_js_z1.png 60x46 "IN" #b04a20
   slot_thor_btn_bg.png 240x70 " " #3c9a4e
   slot_thor_btn_z2.png 140x40 "START" #3c9a4e
   slot_thor_btn_z1.png 180x40 "COLLECT" #3c9a4e
@@ -110,7 +110,7 @@ std::string RestOfTheRules() {
 // The hammer strikes columns of three and four.
 constexpr const char* kStrikeOutline = R"(
 skeleton eff_spine_thor_wild_cz_shu
-  slot reel 140x416
+  slot reel 140x416 " " #8a5c0a
   slot shuzi 1x1 at 0,-90
   slot wild 1x1 at 0,-160
   play wild_3 2, event za_1 at 0.5, event za_2 at 1, event za_end at 1.8
@@ -119,6 +119,7 @@ skeleton eff_spine_thor_wild_cz_shu
 )";
 
 ThemeArt ThorArt() {
+    constexpr const char* kCard = R"(640x480 "" #5a2a78)";
     SkeletonArt winner{"eff_spine_thor_symbol3"};
     for (int rows = Thor::kLeastSymbols; rows <= Thor::kMostSymbols; ++rows)
         winner.plays.emplace_back(FormatText("symbol%d", 8 - rows),
@@ -126,10 +127,19 @@ ThemeArt ThorArt() {
     return {.backgrounds = {"thor_basegame_bj.jpg", "thor_freegame_bj.jpg"},
             .sheet = "slot_wordUI_thor.plist",
             .fonts = {"Slot_thor_besa_num.fnt"},
-            .popUps = {make<Thor_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style(),
-                       make<Thor_EffectAddFreeGame>(nullptr, 0)->Style(),
-                       make<Thor_EffectFreeGameEnter>(nullptr)->Style()},
             .skeletons = {winner,
+                          {Thor::kCardSkeleton,
+                           {{"cf_cx_d", kCard},
+                            {"cf_loop", kCard},
+                            {"zccf_d", kCard},
+                            {"js_cx_d", kCard},
+                            {"js_loop", kCard}},
+                           {{"bt", {0, 170}},
+                            {"jine", {0, 70}},
+                            {"in", {-210, -50}},
+                            {"cishu", {-120, -50}},
+                            {"freegames_spin", {90, -50}},
+                            {"anniu", {0, -180}}}},
                           {"eff_spine_thor_zp",
                            {{"dun_idle_d", R"(220x110 " " #504030)"},
                             {"dun_tishi", ""},
@@ -138,6 +148,7 @@ ThemeArt ThorArt() {
                             {"dun_idle_u", R"(236x126 " " #ffe00050)"}},
                            {{"dun_wz", {0, 30}}, {"dun_shuzi", {0, -14}}, {"spin_zi", {}}}}},
             .outline = kThorOutline + RestOfTheRules() + SymbolOutline() + kStrikeOutline +
+                       "font Slot_thor_free_num.fnt 150 0123456789,\n"
                        "font Slot_thor_free_num2.fnt 120 0123456789x\n"};
 }
 

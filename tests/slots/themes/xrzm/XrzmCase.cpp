@@ -27,6 +27,8 @@ font SD_getfree_num.fnt 90 0123456789,
 scene xrzm_frame_node.csb 0x0
   Layout layout 180x200 at -610,-240
   freegame_node node
+    left text at -520,244 "SPINS LEFT"
+    multiplier text at -520,116 "MULTIPLIER"
   winmoney_node node at 0,278
 scene xrzm_rule_node.csb 0x0
   titlelabel sprite at 0,260
@@ -40,7 +42,7 @@ scene xrzm_rule_node.csb 0x0
     Panel_2 layout 800x400
     Panel_3 layout 800x400
 skeleton eff_spine_slot_xrzm_renwu
-  slot Character 150x340 at 0,330
+  slot Character 150x340 "Character" #6a5a8a at 0,330
   play base_idle 4
   play base_idle2 2.5
   play base_bonus 2.3

@@ -41,6 +41,15 @@ sheet ynhs_lobby_ui.plist
   ynhs_rule_page3_bg.png 60x60 " " #e8d8c0
   ynhs_rule_page3_1.png 84x48 " " #806050
   ynhs_rule_page3_2.png 15x11 " " #ffd040
+skeleton eff_spine_ynhs_jpk
+  slot GRAND 100x20 "GRAND" #c02828 at 0,24
+  slot MAJOR 100x18 "MAJOR" #8030b0 at 0,22
+  slot MINOR 80x16 "MINOR" #2860c0 at 0,20
+  slot MINI 80x16 "MINI" #28904c at 0,20
+  play grand 1, shows GRAND
+  play major 1, shows MAJOR
+  play minor 1, shows MINOR
+  play mini 1, shows MINI
 skeleton eff_spine_ynhs_bg_hs
   play b_b 0.8, event zc at 0.4
 skeleton eff_spine_ynhs_suo
