@@ -3,6 +3,7 @@
 #include "slots/themes/thor/Thor_GameLogic.h"
 #include "slots/themes/thor/Thor_Icon.h"
 #include "slots/themes/thor/Thor_MainUILayer.h"
+#include "tests/slots/themes/RoundSounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/thor/ThorCase.h"
 
@@ -151,6 +152,19 @@ TEST_F(ThorPlay, ActivityCoinsFlyFromAllReelsAndTheTurntableSurvivesOddAnswers) 
     player.PlayOn(1);
     Tap("Slot_v_RD_top_btn_more.png");
     EXPECT_TRUE(Find("Slot_v_RD_top_btn_quit.png"));
+}
+
+TEST_F(ThorPlay, TheTurntableAndItsFreeGamesHaveTheirSounds) {
+    player.speed = 3;
+    player.Enter();
+    RoundSounds sounds(
+        player, "thor_",
+        "free_trigger gamble_trans gamble_wheel gamble_win hammer_show symbol_purple symbol_blue "
+        "symbol_clear free_multiple");
+    EXPECT_EQ(sounds.Of("turn collected"),
+              "hammer_show symbol_blue symbol_clear free_trigger gamble_trans gamble_wheel gamble_win "
+              "gamble_trans hammer_show symbol_purple symbol_blue symbol_clear free_multiple symbol_blue "
+              "symbol_clear free_multiple gamble_trans");
 }
 
 }  // namespace

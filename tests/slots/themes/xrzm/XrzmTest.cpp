@@ -3,6 +3,7 @@
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "tests/kit/Speaker.h"
 #include "tests/slots/themes/OrbRounds.h"
+#include "tests/slots/themes/RoundSounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/xrzm/XrzmCase.h"
 
@@ -74,6 +75,15 @@ TEST_F(XrzmPlay, ThePayTableIsForTheBetAndTheCharacterVariesItsRest) {
     EXPECT_EQ(CharacterPlays(), "base_idle");
     player.PlayOn(1);
     EXPECT_EQ(CharacterPlays(), "base_idle2");
+}
+
+TEST_F(XrzmPlay, AChainWithMultipliersHasItsSounds) {
+    player.speed = 3;
+    player.Enter();
+    RoundSounds sounds(player, "xrzm_",
+                       "bonus_appear main_win symbol_remove_0 symbol_remove_1 rewards_merge bigwin");
+    EXPECT_EQ(sounds.Of("three multipliers"),
+              "bonus_appear main_win symbol_remove_0 main_win symbol_remove_1 rewards_merge bigwin");
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "slots/themes/ynhs/Ynhs_BottomUILayer.h"
 #include "slots/themes/ynhs/Ynhs_GameView.h"
 #include "slots/themes/ynhs/Ynhs_RollerLayer.h"
+#include "tests/slots/themes/RoundSounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/ynhs/YnhsCase.h"
 
@@ -127,6 +128,19 @@ TEST_F(YnhsGame, DrawsItsLinesAndKeepsEarlierCoinsOffTheBoard) {
 
     player.BeCutOff();
     EXPECT_EQ(Slot_PosConf::g_ptBullPos, bulletins);
+}
+
+TEST_F(YnhsGame, ABonusGameHasItsSounds) {
+    ThemePlayer player(*this, kYnhsCase.Make(), [](const std::string&, const std::string&) {});
+    player.speed = 3;
+    player.Enter();
+    RoundSounds sounds(player, "ynhs_",
+                       "bonus_pay bonus_translate bonus_expend bonus_lock bonus_bgsmart bonus_reset "
+                       "bonus_numcha bonus_unlock bonus_endpay bonus_collect bonus_collect4 rewards_stop");
+    const std::string landed = "bonus_bgsmart bonus_reset bonus_numcha ";
+    EXPECT_EQ(sounds.Of("bonus"), "bonus_pay bonus_translate bonus_expend bonus_lock " + landed + landed +
+                                      "bonus_unlock bonus_numcha " + landed +
+                                      "bonus_endpay bonus_collect bonus_collect4 bonus_collect rewards_stop");
 }
 
 }  // namespace
