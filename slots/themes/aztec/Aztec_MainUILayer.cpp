@@ -46,6 +46,7 @@ Aztec_FrameUILayer& Aztec_MainUILayer::Frame() const {
 // --- the screen
 
 void Aztec_MainUILayer::onCreate() {
+    m_bChecksBetLock = true;
     for (const char* sheet : {"aztk_frame_ui_now.plist", "bt_aztec_u.plist", "aztk_symbol_ui.plist",
                               "aztk_symbol_mh_ui.plist", "word_aztec_u.plist"})
         AddPlist(sheet);

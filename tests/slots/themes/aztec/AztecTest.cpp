@@ -164,5 +164,19 @@ TEST_F(AztecPlay, TellsWhatATappedSymbolPaysAndHasItsBoxAndRules) {
     EXPECT_FALSE(Find("pay tips")) << "while the reels roll";
 }
 
+TEST_F(AztecPlay, ABetBeyondThePlayersLevelIsNotSpun) {
+    player.Enter();
+    SlotGameExtraInfo rules{};
+    std::ranges::fill(rules.iNeedLevel, 99);
+    rules.iNeedLevel[0] = 1;
+    Slot_BaseGameLogic::m_baseLogicInfo.m_fNowExp = 1;
+    player.house.Send({RoomMessage(kSlotGameExtraInfo, rules)});
+    player.Await([] { return Local().m_iUnLockBetIndex == 0; }, "the room tells which bets he may play");
+    const std::string coins = TextOf("money");
+    player.house.TapSpin();
+    EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[57]);
+    EXPECT_EQ(TextOf("money"), coins);
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS
