@@ -130,8 +130,7 @@ void Cfzy_MainUILayer::ShowStopBigWinBtn(float) {
 void Cfzy_MainUILayer::doStopBigWin() {
     Slot_BaseSound::StopAllEffectSound();
     m_pBottomUILayer->setWinNum(ShownTotalWin(), 0);
-    if (PaysAtOnce() && Local().m_iAutoSpinNum == 0)
-        Frame().SetMessageTips(Cfzy_FrameUILayer::kWinTip, ShownWin());
+    if (PaysAtOnce()) Frame().SetMessageTips(Cfzy_FrameUILayer::kWinTip, ShownWin());
     EndWinIn(0, 0);
 
     Effects().RemoveBigWin();

@@ -98,6 +98,15 @@ TEST_F(CfzyGame, LocksJackpotsRecordsWinsAndGivesTheVolumeBack) {
     EXPECT_THAT(m_kinds, testing::ElementsAre(3));
     EXPECT_EQ(SoundManage::shareSoundManage()->GetAllAttribute().fMusicVol, 0);
 
+    // One that he cuts short isn't told in the middle of the next automatic spin.
+    Local().m_iAutoSpinNum = 1;
+    ThemeStep next = player.Round("loss").steps.front();
+    next.coins = -150;
+    const ThemeRound round{"two automatic spins", {Paid(superWin, 7500).Tap({"stop_win"}), next}};
+    player.Play(round);
+    player.PlayOn(15);
+    EXPECT_NE(TextOf("message"), "You win 7500");
+
     // A small win goes on too when the bag adds to it.
     CfzyLogic().m_bJbdjOpen = true;
     JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llNum = 2, .llValue = 10}};
