@@ -18,7 +18,7 @@ const std::map<int, std::string> kTexts = {
     {3, "You have free spins left."},
     {4, "Your bonus game is waiting."},
     {5, "You need more coins for this bet."},
-    {7, "The game is still going on."},
+    {7, "One moment, please"},
     {10, "The connection was lost."},
     {12, "Hold SPIN for automatic spins"},
     {13, "Three equal symbols win"},

@@ -39,8 +39,8 @@ sheet egypt_frame_ui.plist
   slot_aj_fg_k.png 830x190 " " #6a4a18
   slot_aj_jrfg_wz.png 400x50 "FREE GAMES" #5a2a78
   slot_aj_jrfg_wz1.png 400x50 "MORE FREE GAMES" #5a2a78
-  slot_aj_js_wz1.png 400x50 "FREE GAMES ARE OVER" #5a2a78
-  slot_aj_js_bt.png 400x50 "YOU WON" #5a2a78
+  slot_aj_js_wz2.png 400x50 "FREE GAMES ARE OVER" #5a2a78
+  slot_aj_js_bt.png 600x50 "COINS WON AND GAMES PLAYED" #5a2a78
   slot_aj_btn.png 240x70 " " #3c9a4e
   slot_aj_btn_wz1.png 140x40 "START" #3c9a4e
   slot_aj_btn_wz2.png 180x40 "COLLECT" #3c9a4e
