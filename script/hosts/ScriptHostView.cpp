@@ -6,6 +6,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "script/com/SoundManage.h"
 
 ScriptHostView::ScriptHostView(const char* rootName)
     : m_szRootName(rootName),
@@ -45,6 +46,8 @@ void ScriptHostView::onExit() {
     m_handlers.clear();
     NotificationCenter::getInstance()->removeAllObservers(this);
     GameSound::shareGameSound()->StopAllSound();
+    common_ns::SoundManage::getInstance()->StopAllSound();
+    common_ns::SoundManage::getInstance()->StopBackgroundMusic();
     if (m_iOrientation != m_iFirstOrientation) ScreenShape::Turn(true);
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/GameSceneBase.h"
 #include "script/messages/LuaWebMsgDef.h"
 
 namespace {
@@ -61,6 +62,7 @@ int TcpConnection::Open(SockNode& node, const std::string& host, uint16_t port) 
 void TcpConnection::Mark(SockNode& node, bool isToGo) {
     node.isToGo = isToGo;
     if (std::exchange(m_bUpdating, true)) return;
+    m_pVisit = GameSceneBase::m_pGameScene;
     Director::getInstance()->getScheduler()->scheduleUpdate(this, [this](float) { update(); });
 }
 
@@ -93,9 +95,14 @@ bool TcpConnection::IsConnected(const std::string& name) const {
 // By index, since scripts add connections meanwhile; those wait for the next frame.
 void TcpConnection::update() {
     size_t count = m_nodes.size();
+    const Node* visit = GameSceneBase::m_pGameScene;
+    const bool hasLoggedOut = std::exchange(m_pVisit, visit) != visit;
     for (size_t index = 0; index < count; ++index) {
         TcpClientSock& sock = m_nodes[index]->sock;
-        if (sock.IsSocketConnectOK()) sock.ReadSocketNodeData();
+        if (hasLoggedOut)
+            sock.DisconnectServer(kClosedByScript, true);
+        else
+            sock.ReadSocketNodeData();
     }
     for (size_t index = 0; index < count;) {
         if (!m_nodes[index]->isToGo) {

@@ -9,8 +9,9 @@
 #include "script/Conventions.h"
 
 // Each has a name and two script functions: one hears of every message, which then lies in g_luaMsgRes, the
-// other of the connection's end. They are polled every frame, whatever scene there is. Both functions may
-// call anything here. Operations answer -1 for a name that nobody has.
+// other of the connection's end. They are polled every frame, whatever scene a script shows, and closed when
+// the player goes back to the login. Both functions may call anything here. Operations answer -1 for a name
+// that nobody has.
 class TcpConnection : public INetLogic {
 public:
     static TcpConnection* getInstance();
@@ -50,4 +51,5 @@ private:
     std::vector<std::unique_ptr<SockNode>> m_nodes;
     int m_iLastID = 0;
     bool m_bUpdating = false;
+    const Node* m_pVisit = nullptr;  // the application's scene, which lasts as long; only compared
 };

@@ -4,6 +4,8 @@
 #include "framework/FormatText.h"
 #include "lobby/shop/catalogue/ChargeCatalogue.h"
 #include "script/hosts/LuaGameView.h"
+#include "tests/kit/ByteServer.h"
+#include "tests/kit/Speaker.h"
 #include "tests/lobby/shop/ShopTest.h"
 #include "tests/script/ScriptGames.h"
 #include "tests/script/ScriptTest.h"
@@ -71,6 +73,27 @@ TEST_F(FishGame, IsFetchedPlayedAndLeftTwice) {
     EXPECT_TRUE(Find("fish"));
     GameScene::Current()->QuitLobbyView(0);
     ASSERT_TRUE(Sees("pBtnGuestLogin"));
+}
+
+TEST_F(FishGame, ItsMusicAndConnectionsEndWithTheLogin) {
+    constexpr const char* kMusic = "fish.mp3 50%";
+    Speaker speaker;
+    ByteServer server({{}});
+    Ship("sound fish.mp3 60");
+    games.SetFishScript(FormatText(R"(
+        wjGame.LuaBuyuGameView:GetInstance():addChild(engine.Node:create(), 0, 'LuaBuyuGame')
+        com.SoundManage:getInstance():PlayMusicByFile('fish.mp3', true, true)
+        tcp_sock.addConnection('fish', noting('heard'), noting('ended'))
+        note(tcp_sock.connect('fish', '127.0.0.1', %d) > 0))",
+                                   server.Port()));
+    ASSERT_TRUE(games.OpenFishGame());
+    EXPECT_EQ(Heard(), "true|");
+    EXPECT_THAT(speaker.Now(), testing::Contains(kMusic));
+    GameScene::Current()->QuitLobbyView(0);
+    ASSERT_TRUE(Sees("pBtnGuestLogin"));
+    EXPECT_THAT(speaker.Now(), testing::Not(testing::Contains(kMusic)));
+    EXPECT_THAT(Heard(), testing::MatchesRegex("ended\\([0-9]+ 1\\)"));
+    Expect({{"tcp_sock.addConnection('fish', print, print) > 0", "true"}});
 }
 
 TEST_F(FishGame, AMainScriptThatAddsNothingLeadsBack) {
