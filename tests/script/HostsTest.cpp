@@ -190,7 +190,7 @@ TEST_F(Activity, LogsInStartsExchangesBuffersAndHearsOfACut) {
     EXPECT_FALSE(Find(g_szBaseText[2]));
     Answer("Roll");
     EXPECT_THAT(room.Messages(ScriptGames::kRoll),
-                testing::ElementsAre(RoomMessage(ScriptGames::kRoll, Packed(int64_t{1000}))));
+                testing::ElementsAre(RoomMessage(ScriptGames::kRoll, Packed(int64_t{1000}, 1))));
     EXPECT_EQ(TextOf("dice"), "A 6 wins 6000");
     room.Cut(RoomServer::kMain);
     EXPECT_TRUE(Sees(g_szBaseText[17] + " (1001)"));
