@@ -97,6 +97,7 @@ int Thor_MainUILayer::ShowScatters(int reel) {
 }
 
 void Thor_MainUILayer::CallBackRollReBound(int reel) {
+    if (m_iMainUiType == kSpinAsked) return;  // a resumed grid is just there
     if (reel > 0) {
         m_iLandedColumns = std::max(m_iLandedColumns, reel);
         ShowWays();

@@ -167,5 +167,17 @@ TEST_F(ThorPlay, TheTurntableAndItsFreeGamesHaveTheirSounds) {
               "symbol_clear free_multiple gamble_trans");
 }
 
+TEST_F(ThorPlay, AResumedGridIsThereWithoutLanding) {
+    WriteArt(shipped, "sound music/thor_reel_down.mp3 0.1\nsound music/thor_hammer_show.mp3 0.1");
+    player.house.baseRecord = player.Round("cascade").steps[0].comeBack;
+    player.Open();
+    FileUtils::getInstance()->addSearchPath("music");
+    Slot_BaseSound::SetOpen(true, true);
+    Speaker speaker;
+    player.Await([&] { return player.Press("BtnConfirm"); }, "he is asked to go on");
+    player.Await([&] { return Screen().m_iMainUiType == Thor_MainUILayer::kSpinStopped; }, "he goes on");
+    EXPECT_EQ(speaker.Heard(), std::vector<std::string>());
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS
