@@ -24,6 +24,7 @@ using namespace ScreenState;
 
 void Cfzy_MainUILayer::onCreate() {
     m_bRefusesInOwnBox = true;
+    m_bChecksBetLock = false;
     for (const char* sheet :
          {"cfzy_frame_ui.plist", "cfzy_icon_ui.plist", "cfzy_btn_ui.plist", "cfzy_free_ui.plist"})
         AddPlist(sheet);

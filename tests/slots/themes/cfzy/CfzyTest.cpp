@@ -85,6 +85,12 @@ TEST_F(CfzyGame, LocksJackpotsRecordsWinsAndGivesTheVolumeBack) {
     EXPECT_NE(Find("grand")->getColor(), Color3B::WHITE);
     EXPECT_EQ(Find("major")->getColor(), Color3B::WHITE);
 
+    // He may spin all the same if his level doesn't allow the bet.
+    SlotGameExtraInfo rules{};
+    std::ranges::fill(rules.iNeedLevel, 99);
+    rules.iNeedLevel[0] = 1;
+    Slot_BaseGameLogic::m_baseLogicInfo.m_fNowExp = 1;
+    player.house.Send({RoomMessage(kSlotGameExtraInfo, rules)});
     player.house.Send({RoomMessage(kSlotJPInfo, CfzyJPInfo{.llGrandPool = 40'030}), RoomServer::kAll});
     player.Await([&] { return TextOf("grand") == "190,030"; }, "the Grand runs up");
 
