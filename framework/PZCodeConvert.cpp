@@ -19,6 +19,10 @@ std::string PZCodeConvert::unicode_to_utf8(std::u16string_view units) {
     return text;
 }
 
+char16_t PZCodeConvert::UTF_8ToUnicode(std::string_view text) {
+    return static_cast<char16_t>(FirstCodePoint(text));
+}
+
 std::string PZCodeConvert::UnicodeToUTF_8(std::string_view mixed) {
     std::u16string units;
     for (size_t at = 0; at < mixed.size() && mixed[at] != '\0'; ++at) {

@@ -14,8 +14,10 @@ public:
     static std::string u2u(std::string_view text) { return code_convert("ucs-2", "utf-8", text); }
     static std::string b2u(std::string_view text) { return code_convert("BIG5", "utf-8", text); }
 
-    // No code calls these two at present.
+    // No code calls these three at present.
     static std::string unicode_to_utf8(std::u16string_view units);
+    // The unit of the first character, which has three bytes at most; 0 if it isn't whole.
+    static char16_t UTF_8ToUnicode(std::string_view text);
     // ASCII mixed with two-byte units, the low byte first and from 0x80 up; ends at the first zero.
     static std::string UnicodeToUTF_8(std::string_view mixed);
 };

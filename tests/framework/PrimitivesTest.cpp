@@ -110,6 +110,7 @@ TEST(PZCodeConvert, ConvertsThroughThePlatformAndUnitsItself) {
     };
     EXPECT_EQ(PZCodeConvert::G2u("x"), "GBK>utf-8:x");
     EXPECT_EQ(PZCodeConvert::unicode_to_utf8(u"A\u00E9\u4E2D\U0001F600"), "A\u00E9\u4E2D\U0001F600");
+    EXPECT_EQ(PZCodeConvert::UTF_8ToUnicode("\u4E2D\u00E9"), u'\u4E2D');
     EXPECT_EQ(PZCodeConvert::UnicodeToUTF_8("A\x2D\x4E"), "A-N");
     EXPECT_EQ(PZCodeConvert::UnicodeToUTF_8("A\x8F\x5F\xFF"), "A\u5F8F\u00FF");
 }
