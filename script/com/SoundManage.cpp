@@ -23,6 +23,7 @@ SoundManage::SoundManage() {
 }
 
 void SoundManage::Tick() {
+    if (m_login.HasEnded()) StopOwnSoundAndMusic();
     if (!m_vcPendingSound.empty()) {
         StartEffect(m_vcPendingSound.front());
         m_vcPendingSound.pop_front();
@@ -87,6 +88,12 @@ void SoundManage::StopAnySoundAndMusic() {
     m_pendingMusic.reset();
     m_iMusicID = kNoSound;
     AudioEngine::stopAll();
+}
+
+void SoundManage::StopOwnSoundAndMusic() {
+    m_pendingMusic.reset();
+    StopAllSound();
+    StopBackgroundMusic();
 }
 
 void SoundManage::SetVolumeInfo(float musicVolume, float soundVolume) {

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "framework/framework.h"
+#include "script/LoginWatch.h"
 
 namespace common_ns {
 
@@ -27,6 +28,8 @@ public:
     void StopBackgroundMusic();
     void StopAllSound();
     void StopAnySoundAndMusic();
+    // When a game has gone: other rooms' sounds go on.
+    void StopOwnSoundAndMusic();
 
     void SetVolumeInfo(float musicVolume, float soundVolume);
     // Switching on starts nothing.
@@ -61,6 +64,7 @@ private:
     std::optional<MusicInfo> m_pendingMusic;
     int m_iMusicID = AudioEngine::kInvalidId;
     std::vector<int> m_listSoundID;
+    LoginWatch m_login;
 };
 
 }  // namespace common_ns

@@ -46,8 +46,7 @@ void ScriptHostView::onExit() {
     m_handlers.clear();
     NotificationCenter::getInstance()->removeAllObservers(this);
     GameSound::shareGameSound()->StopAllSound();
-    common_ns::SoundManage::getInstance()->StopAllSound();
-    common_ns::SoundManage::getInstance()->StopBackgroundMusic();
+    common_ns::SoundManage::getInstance()->StopOwnSoundAndMusic();
     if (m_iOrientation != m_iFirstOrientation) ScreenShape::Turn(true);
 }
 

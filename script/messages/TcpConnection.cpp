@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
 #include "script/messages/LuaWebMsgDef.h"
 
 namespace {
@@ -62,7 +61,7 @@ int TcpConnection::Open(SockNode& node, const std::string& host, uint16_t port) 
 void TcpConnection::Mark(SockNode& node, bool isToGo) {
     node.isToGo = isToGo;
     if (std::exchange(m_bUpdating, true)) return;
-    m_pVisit = GameSceneBase::m_pGameScene;
+    m_login = {};
     Director::getInstance()->getScheduler()->scheduleUpdate(this, [this](float) { update(); });
 }
 
@@ -95,8 +94,7 @@ bool TcpConnection::IsConnected(const std::string& name) const {
 // By index, since scripts add connections meanwhile; those wait for the next frame.
 void TcpConnection::update() {
     size_t count = m_nodes.size();
-    const Node* visit = GameSceneBase::m_pGameScene;
-    const bool hasLoggedOut = std::exchange(m_pVisit, visit) != visit;
+    const bool hasLoggedOut = m_login.HasEnded();
     for (size_t index = 0; index < count; ++index) {
         TcpClientSock& sock = m_nodes[index]->sock;
         if (hasLoggedOut)

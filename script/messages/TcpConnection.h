@@ -7,6 +7,7 @@
 
 #include "framework/net/TcpClientSock.h"
 #include "script/Conventions.h"
+#include "script/LoginWatch.h"
 
 // Each has a name and two script functions: one hears of every message, which then lies in g_luaMsgRes, the
 // other of the connection's end. They are polled every frame, whatever scene a script shows, and closed when
@@ -51,5 +52,5 @@ private:
     std::vector<std::unique_ptr<SockNode>> m_nodes;
     int m_iLastID = 0;
     bool m_bUpdating = false;
-    const Node* m_pVisit = nullptr;  // the application's scene, which lasts as long; only compared
+    LoginWatch m_login;
 };

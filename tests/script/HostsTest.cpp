@@ -75,25 +75,30 @@ TEST_F(FishGame, IsFetchedPlayedAndLeftTwice) {
     ASSERT_TRUE(Sees("pBtnGuestLogin"));
 }
 
-TEST_F(FishGame, ItsMusicAndConnectionsEndWithTheLogin) {
-    constexpr const char* kMusic = "fish.mp3 50%";
+TEST_F(FishGame, MusicEndsWithItAndNothingOfAScriptOutlivesTheLogin) {
+    constexpr const char* kMusic = "script.mp3 50%";
     Speaker speaker;
     ByteServer server({{}});
-    Ship("sound fish.mp3 60");
-    games.SetFishScript(FormatText(R"(
-        wjGame.LuaBuyuGameView:GetInstance():addChild(engine.Node:create(), 0, 'LuaBuyuGame')
-        com.SoundManage:getInstance():PlayMusicByFile('fish.mp3', true, true)
-        tcp_sock.addConnection('fish', noting('heard'), noting('ended'))
-        note(tcp_sock.connect('fish', '127.0.0.1', %d) > 0))",
-                                   server.Port()));
+    Ship("sound script.mp3 60");
+    games.SetFishScript(R"(
+        function play() com.SoundManage:getInstance():PlayMusicByFile('script.mp3', true, true) end
+        play()
+        wjGame.LuaBuyuGameView:GetInstance():addChild(engine.Node:create(), 0, 'LuaBuyuGame'))");
     ASSERT_TRUE(games.OpenFishGame());
-    EXPECT_EQ(Heard(), "true|");
+    EXPECT_THAT(speaker.Now(), testing::Contains(kMusic));
+    Lua("wjGame.LuaBuyuGameView:GetInstance():CloseLuaGame()");
+    Step(2);
+    EXPECT_THAT(speaker.Now(), testing::Not(testing::Contains(kMusic)));
+
+    Lua("play() tcp_sock.addConnection('table', noting('heard'), noting('ended'))");
+    Expect({{FormatText("tcp_sock.connect('table', '127.0.0.1', %d) > 0", server.Port()), "true"}});
+    StepSeconds(1);
     EXPECT_THAT(speaker.Now(), testing::Contains(kMusic));
     GameScene::Current()->QuitLobbyView(0);
     ASSERT_TRUE(Sees("pBtnGuestLogin"));
     EXPECT_THAT(speaker.Now(), testing::Not(testing::Contains(kMusic)));
     EXPECT_THAT(Heard(), testing::MatchesRegex("ended\\([0-9]+ 1\\)"));
-    Expect({{"tcp_sock.addConnection('fish', print, print) > 0", "true"}});
+    Expect({{"tcp_sock.addConnection('table', print, print) > 0", "true"}});
 }
 
 TEST_F(FishGame, AMainScriptThatAddsNothingLeadsBack) {
