@@ -13,9 +13,13 @@ public:
               screen, {.spinSound = style.File("spin"), .stopSound = {}, .sheet = "rivo_bottom_ui.plist"}) {}
 
 protected:
-    // The first free spin begins anew too; those that follow leave win and tip alone.
+    // The first free spin shows a tip too, until the next win adds to the one before it. Those that follow
+    // leave win and tip alone.
     void ShowNewSpin() override {
-        if (!IsFreeSpin() || !KeepsWin()) showSpinTips(kLuckTip);
+        if (IsFreeSpin() && KeepsWin()) return;
+        const int64_t kept = KeepsWin() ? m_lTargetMoney : 0;
+        showSpinTips(kLuckTip);
+        m_lShowMoney = m_lTargetMoney = kept;
     }
 };
 

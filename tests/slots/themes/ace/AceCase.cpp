@@ -225,9 +225,9 @@ ThemeCase CardGameCase(int id, const std::string& name, const Ace_Style& style,
     warning.prizeWarning = 1;
     rounds.push_back({"prize warning", {Asked(kSlotStartReq, 0, message(warning))}});
 
-    // The bar forgets the win that has begun free games, and never hears of the highest one.
+    // The bar never hears of the highest win.
     const std::map<std::string, int64_t> kOnTheBar = {
-        {"two wins", 180}, {"free games", 600}, {"useless answers", 390}, {"jokers", 60}};
+        {"two wins", 180}, {"free games", 660}, {"useless answers", 390}, {"jokers", 60}};
     for (ThemeRound& round : rounds) {
         if (round.name.starts_with("highest win")) EndAtHighestWin(round);
         if (round.name == "near win")
