@@ -31,16 +31,24 @@ constexpr int kBet = 2;  // the player's
 constexpr int kLuBit = 1, kShouBit = 2, kFuBit = 4;
 constexpr int64_t kMiniBase = 3'000, kMiniPool = 500, kMinorBase = 6'000;
 
-FdllBaseInfo Base(const BaseInfoBase& bets = UsualBets(), int fullBags = 0, int minorIcons = 0) {
+FdllBaseInfo Base(const BaseInfoBase& bets = UsualBets(), int fullBags = 0,
+                  std::array<int, kBags> counts = {1, 1, 0}) {
     FdllBaseInfo base{};
     base.stBase = bets;
     base.iFullBags = fullBags;
     for (const Bag bag : kAllBags) base.stThresholds[bag] = {3, 5};
-    base.iBagCounts[kBet][kLu] = base.iBagCounts[kBet][kShou] = 1;
-    base.iJPCollected[1] = minorIcons;
+    std::ranges::copy(counts, base.iBagCounts[kBet]);
     base.llPools[0] = kMiniPool;
     for (int level = 0; level < kLevels; ++level)
         for (int bet = 0; bet < kSlotBetNum; ++bet) base.llJPBase[level][bet] = (bet + 1) * (1'000 << level);
+    return base;
+}
+
+// He has won MINI and found an icon of MINOR.
+FdllBaseInfo BaseAfterMini(const BaseInfoBase& bets, int fullBags) {
+    FdllBaseInfo base = Base(bets, fullBags);
+    base.llPools[0] = 0;
+    base.iJPCollected[1] = 1;
     return base;
 }
 
@@ -120,7 +128,7 @@ std::vector<ThemeRound> Rounds() {
           Spin(kMysteries, kMini + 300)
               .With({{0, 201}, {2, 202}, {14, 201}})
               .Free(kTwoBags, 1, 2, kMini + 300)
-              .ComeBack(Base(InFreeGames(1, 2, kMini + 300), kTwoBags, 1))
+              .ComeBack(BaseAfterMini(InFreeGames(1, 2, kMini + 300), kTwoBags))
               .Show("icons", "Jackpot icons fly to their plates.", ReelsStopped(), 2.2f)
               .Show("jackpot", "The second icon has won MINI.", Opened(&Screen::m_pBonusWin), 8.5f),
           Spin(kNothing, kMinorBase)
@@ -140,7 +148,7 @@ std::vector<ThemeRound> Rounds() {
               .With({{3, 101}})
               .Filling(kLuBit, 1)
               .Tap({"PopUpButton"})
-              .ComeBack(Base(InFreeGames(1, 1, 0), kLuBit))
+              .ComeBack(Base(InFreeGames(1, 1, 0), kLuBit, {2, 1, 2}))
               .Show("fewer_symbols", "Lu takes the lowest symbols off the reels.", Seen("pMainNode"), 2),
           Spin(kNothing).Free(kLuBit, 0, 1, 0)},
          Shows({}, {0, 1, 2})},
