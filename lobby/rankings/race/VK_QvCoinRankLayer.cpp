@@ -1,6 +1,7 @@
 #include "lobby/rankings/race/VK_QvCoinRankLayer.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
@@ -195,10 +196,15 @@ void VK_QvCoinRankLayer::SendGameRankData(int tab) {
     MarkTab(tab);
     m_iTab = tab;
     if (tab == kOwnGroup) return RefreshViewList(tab);
+    m_bMayAskAgain = true;
+    AskForLevel();
+}
+
+void VK_QvCoinRankLayer::AskForLevel() {
     ShowWaiting(this);
-    const WebMsgResult result = Logic().SendGetCoinRankRankingReq(tab, this);
+    const WebMsgResult result = Logic().SendGetCoinRankRankingReq(m_iTab, this);
     if (IsFresh(result))
-        RefreshViewList(tab);
+        RefreshViewList(m_iTab);
     else if (!result.Ok())
         TellFailure(this, result, [this](Ref* sender) { onBtnClose(sender); });
 }
@@ -207,8 +213,11 @@ void VK_QvCoinRankLayer::CallBackHandleWebMsg(int type, int result, const std::s
     constexpr int kLevelMessage = 197;
     if (type != kLevelMessage) return;
     if (result != 0) return TellFailure(this, {result, text}, [this](Ref* sender) { onBtnClose(sender); });
+    const int level = Logic().m_AllRankInfo.iLastCoinRankLevel;
+    const bool isForTab = level == m_iTab || m_iTab == kOwnGroup;
+    if (!isForTab && std::exchange(m_bMayAskAgain, false)) return AskForLevel();
     GameSceneBase::CloseMsgBox();  // also if the reply is about another level
-    RefreshViewList(Logic().m_AllRankInfo.iLastCoinRankLevel);
+    RefreshViewList(level);
 }
 
 void VK_QvCoinRankLayer::RefreshViewList(int tab) {

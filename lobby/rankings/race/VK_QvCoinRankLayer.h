@@ -48,6 +48,7 @@ private:
     void ZoomIn();
     void ChooseTab(int tab, Ref* sender);
     void MarkTab(int tab);
+    void AskForLevel();
 
     RefPtr<Node> m_pScene;
     RefPtr<ui::ListView> m_pList;
@@ -57,4 +58,6 @@ private:
     };
     std::array<PodiumPlace, kPodiumPlaces> m_podium;
     int m_iTab = kOwnGroup;
+    // Only one request of a type is under way, so the reply may be to an earlier one, for another level.
+    bool m_bMayAskAgain = false;
 };

@@ -50,6 +50,14 @@ TEST_F(CoinRaceWindows, ShowTheOwnGroupAndALevel) {
     EXPECT_FALSE(Find("QvCoinRankLayer"));
 }
 
+TEST_F(CoinRaceWindows, ALevelThatWasAskedForBehindAnotherComesToo) {
+    OpenRace();
+    Logic().SendGetCoinRankRankingReq(2, &Lobby());
+    Press("Image_Level_3");
+    EXPECT_TRUE(Sees("3,000,000"));
+    EXPECT_EQ(Message(), "");
+}
+
 TEST_F(CoinRaceWindows, LevelAndRankGiveMarkAndReward) {
     ServeRace(*this, server);
     LogIn();
