@@ -2,4 +2,8 @@
 #include "demo/slots/ThemeChapter.h"
 #include "tests/slots/themes/zezo/ZezoCase.h"
 
-void Play(Walk& walk) { SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kZaza2Case); }
+using namespace SLOTCOMMON_NS;
+
+void Play(Walk& walk) {
+    PlayTheme(walk, kZaza2Case, [](Walk& player) { MoveSpeedButton(player, {70, 290}); });
+}

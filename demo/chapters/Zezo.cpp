@@ -2,4 +2,8 @@
 #include "demo/slots/ThemeChapter.h"
 #include "tests/slots/themes/zezo/ZezoCase.h"
 
-void Play(Walk& walk) { SLOTCOMMON_NS::PlayTheme(walk, SLOTCOMMON_NS::kZezoCase); }
+using namespace SLOTCOMMON_NS;
+
+void Play(Walk& walk) {
+    PlayTheme(walk, kZezoCase, [](Walk& player) { MoveSpeedButton(player, {70, 290}); });
+}

@@ -18,7 +18,7 @@ sheet rara3_game_ui.plist
   slot_ab_zezo_hcgame_pmdbg.png 822x44 " " #101c18
   slot_ab_zezo_hcgame_pmdwz.png 776x30 "EACH TRAIN COLLECTS ALL COINS" #101c18
   slot_ab_zezo_beasgame_jpbg.png 190x590 " " #14182c00
-  slot_ab_zezo_ablogo.png 180x70 "ALL ABOARD" #7a4fa3
+  slot_ab_zezo_ablogo.png 180x44 "ALL ABOARD" #7a4fa3
   slot_ab_zezo_jp_mini.png 186x76 " " #28904c
   slot_ab_zezo_jp_minor.png 186x76 " " #2860c0
   slot_ab_zezo_jp_major.png 186x76 " " #8030b0
@@ -45,6 +45,18 @@ scene rara3_rule.csb 0x0
   Panel_1 text "Six trains open the board"
   Panel_2 text "Three scatters win free games"
   Panel_3 text "Lines pay from the left"
+skeleton eff_spine_slot_ab_zezo_jpchi
+  slot mini 110x20 "MINI" #28904c at 0,27
+  slot minor 110x20 "MINOR" #2860c0 at 0,27
+  slot major 110x20 "MAJOR" #8030b0 at 0,27
+  slot grand 110x20 "GRAND" #c02828 at 0,27
+  slot super 110x20 "SUPER" #a06a10 at 0,27
+  play mini 1, shows mini
+  play minor 1, shows minor
+  play major 1, shows major
+  play grand 1, shows grand
+  play super 1, shows super
+  play title 1
 )";
 
 std::vector<SkeletonArt> Rara3Skeletons() {
@@ -52,7 +64,7 @@ std::vector<SkeletonArt> Rara3Skeletons() {
     return {{Skeleton("symbol_jb"),
              {{"appear", coin}, {"idle", coin}, {"pay_to_wait", coin}, {"wait", coin}, {"collect", coin}},
              {{"num", {}}}},
-            {Skeleton("bonus_spin"), {{"idle", R"(150x150 "" #30204c)"}}, {{"num", {}}}},
+            {Skeleton("bonus_spin"), {{"idle", R"(150x150 "RESPINS" #30204c)"}}, {{"num", {0, 45}}}},
             {Skeleton("xjsk"),
              {{"shuzi_idle", ""},
               {"kuang_idle", R"(360x44 " " #30204c)"},

@@ -13,6 +13,12 @@ using Zaza2Dealer = OrbDealer<Zaza2_BaseInfoNotice, Zaza2_GameInfoNotice>;
 constexpr const char* kZezoOutline = R"(
 picture DAVU_game_zz.png 790x480 " " #000000
 picture DAVU_xz_bj.jpg 1280x720 " " #202038
+skeleton eff_spine_dozirar_payk
+  slot top 136x5 " " #ffe000 at 0,52
+  slot bottom 136x5 " " #ffe000 at 0,-52
+  slot left 5x109 " " #ffe000 at -66,0
+  slot right 5x109 " " #ffe000 at 66,0
+  play win 1
 sheet zezo_words.plist
   dozirar_basegame_word%d.png 1..4 520x40 "Eight equal symbols win, anywhere" #4a3a88
   DAVU_game_pmd_z%d.png 1..5 520x40 "Eight equal symbols win, anywhere" #4a3a88
@@ -27,7 +33,7 @@ sheet zezo_words.plist
   dozirar_fgenter_btnstart.png 240x70 "START" #3c9a4e
   dozirar_fgenter_btncollect.png 240x70 "COLLECT" #3c9a4e
   zezo_choose.png 50x50 "1 / 2"
-font zezo_num_2.fnt 26 0123456789.KMB
+font zezo_num_2.fnt 26 0123456789.KMB #102030
 font zezo_num_3.fnt 56 "0123456789,x "
 font zezo_num_4.fnt 40 0123456789
 scene zezo_frame.csb 0x0
@@ -40,6 +46,8 @@ scene zaza2_frame.csb 0x0
   layout node
   free_node node
     FreeGameMulBj node at -520,200
+    Title_1 text at -520,255 "MULTIPLIER"
+    Title_2 text at -520,132 "FREE SPINS"
 scene zezo_rule.csb 0x0
   bg node
     btnClose button 200x60 at 0,-285
@@ -99,7 +107,6 @@ ThemeArt ZezoArt(const ZezoStyle& style) {
             .width = 120,
             .height = 88,
             .popUps = {make<Zezo_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style()},
-            .winFrame = cells.winFrame,
             .symbolLooks = cells.symbols,
             .skeletons = {OrbArt(style.orb),
                           ZezoCardArt(),
