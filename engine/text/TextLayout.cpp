@@ -9,6 +9,12 @@ namespace {
 
 bool isSpace(char32_t character) { return character == ' ' || character == '\t' || character == 0x3000; }
 
+// How much of the free room lies before the text, to the left or above. Scripts may give any number.
+template <class Alignment>
+float shareBefore(Alignment alignment) {
+    return alignment == Alignment{0} ? 0 : alignment == Alignment{2} ? 1 : 0.5f;
+}
+
 struct Line {
     size_t begin = 0, end = 0;  // without the spaces at which it wraps
     float width = 0;
@@ -102,14 +108,13 @@ TextLayout Typesetter::place() const {
     if (m_style.box.height > 0) layout.size.height = m_style.box.height;
 
     // Whole points keep the letters sharp.
-    constexpr float kShare[] = {0, 0.5f, 1};
     const float above =
-        std::floor((layout.size.height - height()) * kShare[int(m_style.vertical)]) + m_style.border;
+        std::floor((layout.size.height - height()) * shareBefore(m_style.vertical)) + m_style.border;
     const float ascent = m_font.getAscent() + (lineHeight() - m_font.getLineHeight()) / 2;
     float y = layout.size.height - above - ascent;
     for (const Line& line : m_lines) {
         const float free = layout.size.width - 2 * m_style.border - line.width;
-        float x = std::floor(free * kShare[int(m_style.horizontal)]) + m_style.border;
+        float x = std::floor(free * shareBefore(m_style.horizontal)) + m_style.border;
         for (size_t i = line.begin; i < line.end; ++i) {
             const float advance = m_font.getAdvance(m_text[i]);
             x += step(line.begin, i);

@@ -158,6 +158,8 @@ TEST_F(LabelTest, StandsWhereItsBoxSays) {
     const Rect middle = label->Ink();
     EXPECT_NEAR(upperLeft.getMinX(), 200 - lowerRight.getMaxX(), 2);
     EXPECT_NEAR(middle.getMidX(), 100, 1);
+    label->setAlignment(TextHAlignment{7}, TextVAlignment{-1});
+    EXPECT_EQ(label->Ink().origin, middle.origin);
     EXPECT_NEAR(upperLeft.getMinY() - lowerRight.getMinY(), 100 - 24, 1);
     EXPECT_NEAR(middle.getMinY() - lowerRight.getMinY(), (100 - 24) / 2, 1);
 }
