@@ -24,6 +24,7 @@ void LoadLocalFiles() {
     VK_QvGameBtnText::ReadGameText(language);
     VK_QvGameText::ReadGameText(language);
     VK_QvActivityTTFText::ReadGameText(language);
+    VK_QvGameTextFDRoom::ReadGameText(language);
 }
 
 void AskForPlayer() {

@@ -5,7 +5,7 @@ find_package(JNI REQUIRED COMPONENTS JVM)
 pkg_check_modules(DEPENDENCIES REQUIRED IMPORTED_TARGET
     luajit freetype2 libpng libjpeg libcurl libcrypto libssl egl glesv2 minizip zlib)
 
-pkg_check_modules(GRAPHICS REQUIRED IMPORTED_TARGET egl glesv2)
+pkg_check_modules(HOST REQUIRED IMPORTED_TARGET egl glesv2 libpng)
 
 find_library(TOLUA_LIBRARY NAMES libtolua++5.1.a REQUIRED)
 

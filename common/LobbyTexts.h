@@ -28,7 +28,7 @@ struct VK_QvGameBtnText {
     static void ReadGameText(int language) { g_szGameBtnText.LoadLanguage(language); }
 };
 
-// Texts of the friends' room. No code loads them at present.
+// Texts of the friends' room.
 struct VK_QvGameTextFDRoom {
     static inline LanguageTable g_szFDRoomGameText{"game_friend_text_%d.conf"};
     static void ReadGameText(int language) { g_szFDRoomGameText.LoadLanguage(language); }

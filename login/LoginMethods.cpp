@@ -73,6 +73,7 @@ bool VK_QvLoginLogicLayer::MayLogIn(Ref* sender) {
     // A sign-in that is still under way would take the place of this login.
     Platform().m_pCallBackFaceBookAuth = nullptr;
     Platform().m_pCallBackLineAuth = nullptr;
+    Platform().m_pCallBackThirdAuth = nullptr;
     return m_bGameConfReady && m_pPolicyNode->Ask();
 }
 
@@ -128,7 +129,9 @@ void VK_QvLoginLogicLayer::OpenAccountWindow(int page) {
 void VK_QvLoginLogicLayer::AutoLogin() {
     const int kind = std::exchange(m_iAutoLogin, kWaitForPlayer);
     if (kind == kSignInWithFacebook) return OnBtnFBLogin();
-    if (kind != kLikeLastTime || !LogInLikeLastTime()) PointAtFirstLogin();
+    if (kind == kLikeLastTime && LogInLikeLastTime()) return;
+    Platform().m_pCallBackThirdAuth = this;  // the platform application may have sign-ins of its own
+    PointAtFirstLogin();
 }
 
 bool VK_QvLoginLogicLayer::LogInLikeLastTime() {

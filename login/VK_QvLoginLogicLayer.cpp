@@ -156,6 +156,7 @@ void VK_QvLoginLogicLayer::AskToQuit() {
 
 void VK_QvLoginLogicLayer::ShowLobbyLoading(int) {
     ShowBtns(false);
+    OsApiBase::shareOsApi()->m_pCallBackThirdAuth = nullptr;
     if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->ShowLobbyLoding(kLobby);
 }
 

@@ -6,7 +6,9 @@
 
 void Play(Walk& walk) {
     const Visit files(walk);
+    walk.Ship("sound music/vorn_button_click.mp3 0.1");
     const std::string command = "build/release/host build/release/libgamecore.so '" + walk.shipped.Path() +
-                                "' '" + walk.writable.Path() + "' 2>build/host.log";
+                                "' '" + walk.writable.Path() +
+                                "' build/pictures/host/01-account.png 2>build/host.log";
     walk.Expect(std::system(command.c_str()) == 0, "the host runs the library (see build/host.log)");
 }

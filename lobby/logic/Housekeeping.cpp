@@ -12,7 +12,7 @@ constexpr int kBetweenPrunings = 20 * 86400;  // seconds
 constexpr size_t kFilesInAFrame = 10;
 constexpr int kMostUploadFailures = 2;
 
-// Whether a file of the writable folder keeps another player's head image.
+// Whether a file keeps another player's head image.
 bool IsOldHeadImage(std::string_view path) {
     const std::string own = FormatText("/%d_3d_", VK_LogicLayer::m_UserInfo.iUserID);
     const bool isImage = path.ends_with("_3d_img.dat") || path.ends_with("_3d_url.dat");
@@ -36,8 +36,10 @@ void VK_LogicLayer::CheckHeadIconNum() {
     const int last = UserDefault::getInstance()->getIntegerForKey(kLastPruning);
     if (last == 0) return RememberPruning();
     if (Clock::wallSeconds() - last < kBetweenPrunings) return;
-    m_vcDelHeadIcon = BaseGlobal::GetDirAllFiles("", false);
-    std::erase_if(m_vcDelHeadIcon, [](const std::string& path) { return !IsOldHeadImage(path); });
+    // Avatars keep them in their own folder, and once did so beside it.
+    for (const char* folder : {"", "head_file"})
+        std::ranges::copy_if(BaseGlobal::GetDirAllFiles(folder, false), std::back_inserter(m_vcDelHeadIcon),
+                             IsOldHeadImage);
     if (m_vcDelHeadIcon.empty()) return;
     const auto deleteSome = [this](float) {
         for (size_t i = 0; i < kFilesInAFrame && !m_vcDelHeadIcon.empty(); ++i) {

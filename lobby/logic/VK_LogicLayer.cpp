@@ -86,6 +86,7 @@ void VK_LogicLayer::onExit() {
     PZGameLayer::onExit();
     PZWebClient::shareWebClient()->AsyncPZGameLayerDestory(this);
     StopDownloads();
+    StopDelHeadIcon();
     m_vcWebMsgTypeInterface.clear();
     m_iWaitHttpMsgNum = 0;
 }
@@ -96,10 +97,14 @@ void VK_LogicLayer::ClearUserInfo() {
     m_LobbyInfo.strExchangeUrl.clear();
     m_LobbyInfo.strExchangeText.clear();
     static_cast<PlayerRecords&>(*this) = {};
+    // The scene may have been rebuilt in the middle of a game.
+    static_cast<SlotReplay&>(*this) = {};
+    m_iSlotQuitEvent = m_iEnterGameID = 0;
     m_iWaitHttpMsgNum = 0;
     VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
     VK_SlotChallengeModel::destroySlotChallengeModel();
     VKFeatureCardGiftModel::destroyQvFeatureCardGiftModel();
+    VKJcwbModel::destroyVKJcwbModel();
     VK_QvCoinRankModel::destroyQvCoinRankModel();
     VK_QvIslandModel::destroyQvIslandModel();
     VK_QvTaskWheelModel::destroyQvTaskWheelModel();

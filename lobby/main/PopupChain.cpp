@@ -334,6 +334,9 @@ void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {
     } else {
         m_iIFLobbyEventAuto.fill(0);
         m_iLastReturnPopups = 0;
+        // What the lobby would go back to.
+        LobbyEntry::m_iShopBackFlag = LobbyEntry::m_iIfShowMoreGameLayer = 0;
+        m_fScollViewPosX = 0;
     }
     m_iIFLobbyShowTips.fill(0);
     NewsHooks::forgetShownBulletins();

@@ -421,6 +421,19 @@ TEST_F(LoginSceneTest, ALateSignInDoesntReplaceTheGuest) {
     EXPECT_EQ(LastLogin(), Screen::kGuest);
 }
 
+TEST_F(LoginSceneTest, ThePlatformMayBringASignInOfItsOwn) {
+    Start();
+    phone->CallbackThirdAuthRt(0, 7, "outside-secret");
+    ASSERT_TRUE(RunUntil([&] { return Asked(kUser) == 1; }));
+    EXPECT_THAT(server.Messages(kLine)[0], HasSubstr(Packed(int32_t{7}) + "outside-secret"));
+    StepSeconds(0.5f);
+    EXPECT_EQ(LastLogin(), Screen::kNoLogin);
+
+    phone->CallbackThirdAuthRt(0, 7, "outside-secret");  // the lobby is coming already
+    StepSeconds(0.5f);
+    EXPECT_EQ(Asked(kLine), 1u);
+}
+
 TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
     VK_LoginAccountMainLayer::AddAccountInfo({"4712", "open123", 1});
     UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kAccount);

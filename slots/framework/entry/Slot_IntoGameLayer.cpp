@@ -12,6 +12,7 @@
 #include "lobby/logic/Bankruptcy.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "platform/OsApiBase.h"
@@ -112,6 +113,10 @@ void Slot_IntoGameLayer::onEnter() {
 void Slot_IntoGameLayer::onExit() {
     PZGameLayer::onExit();
     VK_LogicLayer::m_iIsInSlotGame = 0;
+    // What was chosen for this game isn't meant for the next one.
+    Logic().m_bInReplayGame = false;
+    Logic().InitUsePropCardInfo();
+    JbdjModel::getInstance()->m_vcJbdjInfo.clear();
     for (const std::string& name : std::exchange(m_vcGameResourse, {})) {
         SpineCache::GetInstance()->ClearOneSpineCache(name);
         TextureCache::getInstance()->removeTextureForKey(name + ".png");
@@ -125,7 +130,7 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
     if (game.iIfDownRes != 1 || game.szLuaGameDir.empty()) return CallBackOnClickSlot(nullptr);
 
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    const auto back = [this](Ref*) { GiveUp(); };
+    const auto back = [this](Ref* sender) { OnClickBack(sender); };
     if (network == 0)
         return GameSceneBase::ShowMsgBox(0, GameSceneBase::g_szBaseText[3], kMsgTell, this, back, back, 0, 1,
                                          true, SlotLobby());
@@ -140,20 +145,13 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
 
 void Slot_IntoGameLayer::CancelIntoGameResDown(Ref* sender) {
     if (sender) LogAnswer(kDeclines, m_iGameID);
-    GiveUp();
-}
-
-// Back without a game. A replay or a feature card that was chosen for it isn't meant for the next one.
-void Slot_IntoGameLayer::GiveUp() {
-    Logic().m_bInReplayGame = false;
-    Logic().InitUsePropCardInfo();
     OnClickBack(nullptr);
 }
 
 void Slot_IntoGameLayer::CallBackOnClickSlot(Ref* sender) {
     if (sender) LogAnswer(kDownloads, m_iGameID);
     const SlotTheme* theme = SlotThemes::Find(m_iGameID);
-    if (!theme) return GiveUp();
+    if (!theme) return OnClickBack(nullptr);
 
     Slot_BaseLogicInfo info = MakeLogicInfo(m_iGameID);
     Slot_BaseSound::SetOpen(info.m_bOpenMusic, info.m_bOpenSound);

@@ -41,7 +41,6 @@ public:
     std::vector<std::string> m_vcGameResourse;
 
 private:
-    void GiveUp();
     void ShowLobby(SLOT_SUB_GAME_ID id);
 
     static inline Slot_IntoGameLayer* g_pIntoGameLayer = nullptr;

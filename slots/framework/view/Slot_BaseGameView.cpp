@@ -10,7 +10,6 @@
 #include "framework/PZFileTools.h"
 #include "framework/PZRemoveChildManage.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -136,10 +135,8 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         info.m_iActiCoin = user.iActiCoin;
         info.m_fNowExp = user.fNowExp;
     }
-    lobby->InitUsePropCardInfo();  // a card that is still chosen was meant for this game
     PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
     if (Local().m_bAuthenOK) {
-        JbdjModel::getInstance()->m_vcJbdjInfo.clear();
         user.iMoney = info.m_lMoney;
         user.iActiCoin = info.m_iActiCoin;
         user.fNowExp = info.m_fNowExp;

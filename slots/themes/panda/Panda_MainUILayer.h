@@ -17,7 +17,7 @@ class Panda_RollerLayer;
 // what the reels' reports mean goes by the machines that are shown.
 class Panda_MainUILayer : public Slot_LineGameUILayer {
 public:
-    Panda_MainUILayer() : Slot_LineGameUILayer({}) {}
+    Panda_MainUILayer() : Slot_LineGameUILayer({}) { m_bChecksBetLock = false; }
 
     // --- Panda_MainUILayer.cpp: the screen, the spin and its wins
     void onCreate() override;

@@ -25,6 +25,7 @@ using namespace ScreenState;
 
 void Ynhs_MainUILayer::onCreate() {
     m_bRefusesInOwnBox = true;
+    m_bChecksBetLock = false;
     for (const char* sheet : {"slot_v_top_ui.plist", "slot_v_word_ui.plist", "gamebase_bottom_u.plist",
                               "gamebase_coin_u.plist", "ynhs_free_ui.plist", "ynhs_lobby_ui.plist",
                               "ynhs_bonus_ui.plist", "ynhs_rule_ui.plist", "ynhs_symbol_ui.plist"})

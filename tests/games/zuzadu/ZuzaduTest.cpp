@@ -122,6 +122,17 @@ TEST_F(Zuzadu, WhoLetsHisTimeRunOutIsPlayedForUntilHeTouches) {
     EXPECT_FALSE(Find("autoPlay"));
 }
 
+TEST_F(Zuzadu, WhoseFriendClosesTheRoomReadsItAndLeaves) {
+    std::string texts;
+    for (int line = 1; line < 89; ++line) texts += "-\n";
+    for (const int language : {0, 1, 2})
+        shipped.Write(FormatText("game_friend_text_%d.conf", language), texts + "The room is closed");
+    Enter();
+    house.room.Send(kTableDissolved, "");
+    ASSERT_TRUE(RunUntil([&] { return Find("The room is closed"); }));
+    EXPECT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 12));
+}
+
 TEST_F(Zuzadu, AWatcherSitsDownAndTheTableTurns) {
     Enter();
     house.Hear<TableSitReq>();

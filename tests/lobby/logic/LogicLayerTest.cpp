@@ -19,6 +19,9 @@ TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
     logic->m_UserInfo.iMoney = 5;
     logic->m_vcPropInfo.push_back({});
     logic->m_AllRankInfo.iLastSlotPage = 3;
+    VKJcwbModel::getInstance()->m_iDigNum[0] = 2;
+    logic->m_bInReplayGame = true;  // the scene was rebuilt while he watched one
+    logic->m_iSlotQuitEvent = 10087;
     VK_LogicLayer::SetUserIDByEncry(4711);
     VK_LuckyTaismanSys::getInstance()->m_iDrawCostNum = 5;
     VK_LuckyTaismanSys::getInstance()->m_NewLuckFuInfo.iLuckID = 2;
@@ -28,6 +31,9 @@ TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
     EXPECT_EQ(logic->m_UserInfo.iMoney, 0);
     EXPECT_TRUE(logic->m_vcPropInfo.empty());
     EXPECT_EQ(logic->m_AllRankInfo.iLastSlotPage, 1);
+    EXPECT_EQ(VKJcwbModel::getInstance()->m_iDigNum[0], 0);
+    EXPECT_FALSE(logic->m_bInReplayGame);
+    EXPECT_EQ(logic->m_iSlotQuitEvent, 0);
     EXPECT_EQ(VK_LogicLayer::GetUserIDByEncry(), 4711);
     EXPECT_EQ(VK_LuckyTaismanSys::getInstance()->m_iDrawCostNum, 5) << "prices are the same for all";
     EXPECT_EQ(VK_LuckyTaismanSys::getInstance()->m_NewLuckFuInfo.iLuckID, 0);
@@ -117,6 +123,28 @@ TEST_F(LogicLayerTest, PaidDrawsComeBackWithTheNewDay) {
     logic->OnTimerCountDown(1);
     EXPECT_EQ(talismans->m_iLeftDrawNum, 3);
     EXPECT_EQ(logic->m_iLuckTaisResetTime, 86403);
+}
+
+TEST_F(LogicLayerTest, HeadImagesOfOthersGoAfterTwentyDays) {
+    const std::pair<const char*, bool> files[] = {{"head_file/4711_3d_img.dat", true},
+                                                  {"head_file/4712_3d_img.dat", false},
+                                                  {"head_file/4711_uico_url_get_time.dat", false},
+                                                  {"4712_3d_url.dat", false},
+                                                  {"4712.dat", true}};
+    for (const auto& [name, stays] : files) writable.Write(name, "old");
+    const auto exists = [&](const char* name) {
+        return FileUtils::getInstance()->isFileExist(writable.Path() + name);
+    };
+    logic->m_UserInfo.iUserID = 4711;
+    scene->addChild(logic);
+    logic->CheckHeadIconNum();
+    Step(2);
+    for (const auto& [name, stays] : files) EXPECT_TRUE(exists(name)) << name;
+    Clock::advance(20 * 86400);
+    logic->CheckHeadIconNum();
+    Step(2);
+    for (const auto& [name, stays] : files) EXPECT_EQ(exists(name), stays) << name;
+    logic->ClearUserInfo();
 }
 
 TEST_F(LogicLayerTest, WhatIsPendingEndsWithTheScene) {

@@ -1,4 +1,5 @@
 // What belongs to one login ends with it.
+#include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/PopupQueueHooks.h"
 #include "tests/kit/ClearHooks.h"
@@ -55,6 +56,26 @@ TEST_F(SecondLogin, OnTheNextDayBringsTheOfferOfFeatureCardsAgain) {
     LetInWith(kFlags, kFirstLoginOfTheDay);
     ASSERT_TRUE(visit.LogInAsGuest());
     for (const std::string& key : keys) EXPECT_EQ(settings.getIntegerForKey(key), 0) << key;
+}
+
+TEST_F(SecondLogin, DoesNotBringTheWindowsToWhichTheLastPlayerWouldHaveGoneBack) {
+    std::vector<std::string> opened;
+    for (const std::string window : {windows::kShop, windows::kMoreGames})
+        Windows::Add(window, [&opened, window](const WindowRequest&) {
+            opened.push_back(window);
+            return Node::create();
+        });
+    ASSERT_TRUE(visit.Start());
+    ASSERT_TRUE(visit.LogInAsGuest());
+    LobbyEntry::m_iShopBackFlag = 1;          // he looked at the VIP levels from the shop,
+    LobbyEntry::m_iIfShowMoreGameLayer = -1;  // and the panel of more games is open
+    LogOut();
+    ASSERT_TRUE(visit.LogInAsGuest());
+    VK_QvLobbyLayer::sharedLobbyLayer()->ResumePopups();
+    StepSeconds(1);
+    EXPECT_THAT(opened, testing::IsEmpty());
+    for (const char* window : {windows::kShop, windows::kMoreGames})
+        Windows::Add(window, [](const WindowRequest&) { return nullptr; });
 }
 
 }  // namespace

@@ -325,9 +325,10 @@ TEST_F(OsApiAndroidTest, TheDeviceKeepsItsAddress) {
     EXPECT_EQ(platform().GetMacAddr(), "02:00:00:00:00:01");
 }
 
+constexpr JavaClass kHost("com/kestrova/publicFunc/GameHost");
+
 TEST_F(OsApiAndroidTest, TheApplicationStartsTheGameAndDrivesItsFrames) {
     Clock::useRealTime();
-    constexpr JavaClass kHost("com/kestrova/publicFunc/GameHost");
     shipped.Write("tv/agent.txt", "[agent_info]\ntv_game_type = 1");
     Answer("GetOsVersion", "13");
     EXPECT_EQ(kHost.Ask("start", shipped.Path() + "tv/", writable.Path()), "running");
@@ -337,6 +338,54 @@ TEST_F(OsApiAndroidTest, TheApplicationStartsTheGameAndDrivesItsFrames) {
     // An activity that is made anew finds the game as it was.
     EXPECT_EQ(kHost.Ask("start", shipped.Path(), writable.Path()), "refused");
     EXPECT_EQ(OsApiBase::shareOsApi()->m_strUserData, "1");
+}
+
+TEST_F(OsApiAndroidTest, TheApplicationLendsItsSoundsKeyboardAndViews) {
+    kHost.Ask("start", shipped.Path(), writable.Path());
+    Calls();
+    Ship("sound click.mp3 1");
+    const int sound = AudioEngine::play2d("click.mp3", true, 0.5f);
+    AudioEngine::pause(sound);
+    AudioEngine::stop(sound);
+    EXPECT_EQ(Calls(),
+              "openSound(1,click.mp3)\nsetSoundLoop(1,1)\nsetSoundVolume(1,0.500000)\nplaySound(1)\n"
+              "pauseSound(1)\ncloseSound(1)\n");
+
+    const RefPtr<ui::EditBox> field = ui::EditBox::create({200, 50}, nullptr);
+    field->setInputFlag(ui::EditBox::InputFlag::Password);
+    field->openKeyboard();
+    const RefPtr<ui::WebView> page = ui::WebView::create();
+    std::string heard;
+    page->setOnDidFinishLoading([&](ui::WebView*, const std::string& url) { heard += url; });
+    page->setJavascriptInterfaceScheme("game");
+    page->setOnJSCallback([&](ui::WebView*, const std::string& url) { heard += " " + url; });
+    page->loadHTMLString("<p>", "rules");
+    page->evaluateJS("f()");
+    page->stopLoading();
+    const RefPtr<ui::VideoPlayer> video = ui::VideoPlayer::create();
+    video->addEventListener([&](Ref*, ui::VideoPlayer::EventType event) {
+        if (event == ui::VideoPlayer::EventType::Completed) heard += " end";
+    });
+    video->setFileName("https://example.com/film");
+    video->seekTo(2);
+    video->stop();
+    EXPECT_TRUE(kHost.Call("use"));
+    EXPECT_EQ(field->getText(), "ab");
+    EXPECT_EQ(heard, "rules game://shop end");
+    EXPECT_EQ(Calls(),
+              "openKeyboard(1,3)\nloadPage(1,rules,<p>,0)\nrunScript(1,f())\nstopLoading(1)\n"
+              "openVideo(2,https://example.com/film,0)\nseekVideo(2,2.000000)\ncontrolVideo(2,3)\n"
+              "closeKeyboard()\n");
+
+    Scene* stage = Director::getInstance()->getRunningScene();
+    page->setContentSize({300, 200});
+    page->setPosition({250, 500});
+    stage->addChild(page);
+    Step();
+    page->removeFromParent();
+    EXPECT_EQ(Calls(),
+              "placeView(1,100.000000,120.000000,300.000000,200.000000)\n"
+              "placeView(1,0.000000,0.000000,0.000000,0.000000)\n");
 }
 
 }  // namespace

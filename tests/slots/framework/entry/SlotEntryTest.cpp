@@ -4,6 +4,7 @@
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/entry/SlotThemes.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -325,8 +326,19 @@ TEST_F(SlotEntry, TurnsTheScreenForUprightThemes) {
 
 TEST_F(SlotEntry, LeavesNothingWhenTheSceneGoes) {
     Play();
+    constexpr int kBagProp = 1001;
+    const JbdjModel& bag = *JbdjModel::getInstance();
+    room.Send(kSlotPropBagInfo, Packed(1, 1, kBagProp, 1, 1));
+    ASSERT_TRUE(RunUntil([&] { return bag.GetPropId(kBagProp); }));
+    Logic().m_bInReplayGame = true;
+    Logic().m_UsePropCard = {.iFlag = 1, .iSubID = 5, .iPropID = 700};
+
     scene->removeAllChildren();
     Step();
+    // Or the next game would be a replay, spend the card, or use props that this player never switched on.
+    EXPECT_FALSE(Logic().m_bInReplayGame);
+    EXPECT_FALSE(Logic().CheckUsePropCardFlag());
+    EXPECT_FALSE(bag.GetPropId(kBagProp));
     EXPECT_FALSE(Slot_IntoGameLayer::sharedIntoGameLayer());
     EXPECT_FALSE(Slot_BaseGameView::shareGameView());
     EXPECT_EQ(VK_LogicLayer::m_iIsInSlotGame, 0);
