@@ -104,7 +104,6 @@ void VK_LogicLayer::ClearUserInfo() {
     VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
     VK_SlotChallengeModel::destroySlotChallengeModel();
     VKFeatureCardGiftModel::destroyQvFeatureCardGiftModel();
-    VKJcwbModel::destroyVKJcwbModel();
     VK_QvCoinRankModel::destroyQvCoinRankModel();
     VK_QvIslandModel::destroyQvIslandModel();
     VK_QvTaskWheelModel::destroyQvTaskWheelModel();

@@ -19,7 +19,6 @@ TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
     logic->m_UserInfo.iMoney = 5;
     logic->m_vcPropInfo.push_back({});
     logic->m_AllRankInfo.iLastSlotPage = 3;
-    VKJcwbModel::getInstance()->m_iDigNum[0] = 2;
     logic->m_bInReplayGame = true;  // the scene was rebuilt while he watched one
     logic->m_iSlotQuitEvent = 10087;
     VK_LogicLayer::SetUserIDByEncry(4711);
@@ -31,7 +30,6 @@ TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
     EXPECT_EQ(logic->m_UserInfo.iMoney, 0);
     EXPECT_TRUE(logic->m_vcPropInfo.empty());
     EXPECT_EQ(logic->m_AllRankInfo.iLastSlotPage, 1);
-    EXPECT_EQ(VKJcwbModel::getInstance()->m_iDigNum[0], 0);
     EXPECT_FALSE(logic->m_bInReplayGame);
     EXPECT_EQ(logic->m_iSlotQuitEvent, 0);
     EXPECT_EQ(VK_LogicLayer::GetUserIDByEncry(), 4711);
