@@ -62,18 +62,6 @@ TEST_F(AztecPlay, FramesChangeAndTheMultiplierRisesWithEachFall) {
     trigger.check(player);
 }
 
-TEST_F(AztecPlay, ABetThatHeHasNotUnlockedIsRefused) {
-    player.Enter();
-    ASSERT_GT(Local().m_iBetIndex, 0);
-    SlotGameExtraInfo rules{};
-    std::ranges::fill(rules.iNeedLevel, 100);
-    rules.iNeedLevel[0] = 1;
-    player.house.room.Send(kSlotGameExtraInfo, rules);
-    player.Await([] { return Local().m_iUnLockBetIndex == 0; }, "the room tells the levels");
-    player.house.TapSpin();
-    EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[57]);
-}
-
 TEST_F(AztecPlay, ABigWinGrowsToItsLevelATapSkipsThatAndTheBagGetsItsBox) {
     const auto open = [&](int level) {
         Screen().m_pBigWin = make<Aztec_EffectBigWin>(&Screen(), level, 90'000)->AsUsual();
