@@ -8,6 +8,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "lobby/logic/PlayerLevel.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -167,7 +168,7 @@ void A_GameView::HandlePlayerUpdateLv(Bytes message) {
     if (!level) return;
     if (A_PlayerNode* me = Me()) {
         if (level->iGotExp >= 1) Table().m_iGotExp = level->iGotExp;
-        me->fLevel = VK_LogicLayer::m_UserInfo.fNowExp = level->fLevel;
+        me->fLevel = VK_LogicLayer::m_UserInfo.fNowExp = AsPlayerLevel(level->fLevel);
     }
     if (level->iAwardCoins >= 1) Table().m_iLevelAwardCoins = level->iAwardCoins;
 }
@@ -236,7 +237,7 @@ void A_GameView::CallBackHandleActiveMoney(Bytes message) {
 
 void A_GameView::UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    user.fNowExp = player.fLevel;
+    user.fNowExp = AsPlayerLevel(player.fLevel);
     user.iMoney = player.llMoney <= kNothingLeft ? 0 : player.llMoney;
     user.iLottery = player.llSecondMoney;
     if (handEnded) {
@@ -255,7 +256,7 @@ void A_GameView::AddOneGameGetLottery(int amount) {
 void A_GameView::SetAuthenPlayerInfo(Bytes playerInfo) {
     const auto info = ReadRecord<PlayerInfoNotice>(playerInfo);
     if (!info) return;
-    VK_LogicLayer::m_UserInfo.fNowExp = info->fLevel;
+    VK_LogicLayer::m_UserInfo.fNowExp = AsPlayerLevel(info->fLevel);
     VK_LogicLayer::m_UserInfo.iMoney = info->llMoney;
 }
 

@@ -9,6 +9,7 @@
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/PlayerLevel.h"
 #include "lobby/logic/UnionMembership.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -431,7 +432,7 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     const int64_t giftEnd = int64_t{reply.ReadIntAt(1400)} + GetServerTime();
     user.iWakeUpGiftEndTime = static_cast<int>(std::min<int64_t>(giftEnd, INT32_MAX));
     user.iMoney = ToInt64(ReadTextAt(reply, 276, 20));
-    user.fNowExp = std::strtof(ReadTextAt(reply, 296, 8).c_str(), nullptr);
+    user.fNowExp = AsPlayerLevel(std::strtof(ReadTextAt(reply, 296, 8).c_str(), nullptr));
     user.iLottery = ToInt64(ReadTextAt(reply, 392, 20));
     reply.Seek(368);
     for (int& award : user.iLoginAward) award = reply.ReadInt();

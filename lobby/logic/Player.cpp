@@ -5,6 +5,7 @@
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
+#include "lobby/logic/PlayerLevel.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
@@ -92,7 +93,7 @@ int64_t VK_LogicLayer::GetVipConfNum(int level, int kind) {
 }
 
 void VK_LogicLayer::SetUserNowExp(float exp) {
-    if (exp > 0) m_UserInfo.fNowExp = exp;
+    if (AsPlayerLevel(exp) > 0) m_UserInfo.fNowExp = exp;
 }
 
 void VK_LogicLayer::SetUserInfullNum(int64_t charge) {

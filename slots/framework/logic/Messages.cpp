@@ -5,6 +5,7 @@
 #include "app/GameSceneBase.h"
 #include "app/net/CoinRace.h"
 #include "framework/GetTime.h"
+#include "lobby/logic/PlayerLevel.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VKJcwbModel.h"
@@ -111,7 +112,7 @@ void Slot_BaseGameLogic::HandlePlayerInfoNotice(Bytes message) {
     m_baseLogicInfo.m_lMoney = ValueAt<int64_t>(message, 336);
     // A purchase that is confirmed later adds only what the room hasn't told.
     if (!IsInReplayGame()) VK_LogicLayer::m_UserInfo.iMoney = m_baseLogicInfo.m_lMoney;
-    m_baseLogicInfo.m_fNowExp = ValueAt<float>(message, 352);
+    m_baseLogicInfo.m_fNowExp = AsPlayerLevel(ValueAt<float>(message, 352));
     m_baseLocalInfo.m_iUnLockBetIndex = -1;
 }
 

@@ -81,6 +81,16 @@ TEST_F(LoginTest, AGuestComesBackAsHimself) {
     EXPECT_EQ(server.Messages(kGuest).back().substr(148, 11), std::string("guest-code") + '\0');
 }
 
+TEST_F(LoginTest, WhatCanBeNoLevelCountsAsZero) {
+    for (const char* told : {"inf", "nan", "9e9", "-3"}) {
+        server.On(kUser, [told](Bytes) -> WebReply {
+            return std::string(Payload(2016).Put(296, FixedText<8>(told)));
+        });
+        ASSERT_TRUE(logic->SendUserLogin(1, "token").Ok());
+        EXPECT_EQ(logic->m_UserInfo.fNowExp, 0) << told;
+    }
+}
+
 TEST_F(LoginTest, WithoutAWholeAnswerNobodyIsLoggedIn) {
     const std::string account = Packed(int32_t{4711}, FixedText<32>("token"));
     WebReply wrongEcho(account);
