@@ -207,8 +207,11 @@ void WriteSheet(const TempFolder& folder, const std::string& name, Words&, const
 void WriteFont(const TempFolder& folder, const std::string& name, Words& words, const Block& block) {
     const auto [width, height] = words.LetterSize();
     std::vector<Area> letters;
-    for (const char letter : words.IsAtQuote() ? words.Text() : words.Next())
-        letters.push_back({std::string(1, letter), width, height});
+    for (const char letter : words.IsAtQuote() ? words.Text() : words.Next()) {
+        const bool isNarrow = letter == ',' || letter == '.';
+        letters.push_back({std::string(1, letter), isNarrow ? height / 3 : width, height});
+        if (letter == '*') letters.back().caption = "x";
+    }
     if (words.IsAtColor()) {
         const Color4B plate = words.Color();
         for (Area& letter : letters) letter.color = plate;
@@ -389,6 +392,8 @@ std::string ReadFields(Words& words) {
             add("anchor", Point(words.Pair(',')));
         } else if (words.Take("hidden")) {
             add("visible", "false");
+        } else if (words.Take("clipped")) {
+            add("clips", "true");
         } else if (words.Take("horizontal")) {
             add("horizontal", "true");
         } else if (words.Take("tag")) {

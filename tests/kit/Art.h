@@ -15,7 +15,8 @@
 //     roma_meter.png 90x90 "" ring       a round band; "disc" fills it
 //     roma_board.png 900x500 "" hole 400 at 600,250   what lies below shows in it; from the upper left
 //     roma_icon_%d.png 0..11 150x150     one for each number; so can the lines that name a file
-//   font fonts/money.fnt 32 0123456789,.   height in pixels, or 24x32, the letters, and a colour behind them
+//   font fonts/money.fnt 32 0123456789,.   height in pixels, or 24x32, the letters, and a colour behind them;
+//                                          "*" is drawn as "x", which is what it means in pictures of letters
 //     ) 60x32 "OK"                         a letter that is drawn as something else
 //   sound sound/win.mp3 1.5                seconds of silence
 //   text agent.txt                         the lines below, as they are
@@ -33,6 +34,7 @@
 //       Text_Money text at 10,20 anchor 0,0.5 "10,500"
 //       Image_Coin image 30x30 picture lobby/coin.png
 //     List_Heads list 600x100 horizontal
+//     Panel_News layout 400x40 clipped   what reaches beyond it isn't seen
 //
 // A line that makes no sense throws, with the line in the message.
 void WriteArt(const TempFolder& folder, std::string_view outline);

@@ -78,7 +78,7 @@ sheet gamevertical_bot_u.plist
   slot_vertical_bott_bg_menu.png 60x60 " "
   slot_vertical_bott_pic_line.png 200x2 " "
   slot_vertical_bott_pic_spot.png 14x14 "o"
-  slot_vertical_bott_bg_freespin.png 136x80 " "
+  slot_vertical_bott_bg_freespin.png 136x80 "SPINS LEFT| "
   slot_vertical_bott_btn_sub.png 100x28 "-" #25314d
   slot_vertical_bott_btn_sub_gray.png 100x28 "-" #25314d
   slot_vertical_bott_btn_add.png 100x28 "+" #25314d
@@ -94,7 +94,7 @@ sheet slot_vertical_bot_skin1_u.plist
   slot_vertical_bott_btn_max_bg.png 139x84 " "
   slot_vertical_bott_btn_max_hf.png 130x76 "MAX"
   slot_vertical_bott_btn_max_gray_hf.png 130x76 "MAX"
-  slot_vertical_bott_bg_freespin_hf.png 136x80 " "
+  slot_vertical_bott_bg_freespin_hf.png 136x80 "SPINS LEFT| "
   slot_vertical_bott_btn_sub_hf.png 60x60 "-"
   slot_vertical_bott_btn_sub_gray_hf.png 60x60 "-"
   slot_vertical_bott_btn_add_hf.png 60x60 "+"
@@ -126,7 +126,8 @@ skeleton slot_spinskin_EFF_universal
 )";
 
 constexpr const char* kTopBar = R"(
-font lanterns47_jbp_nf.fnt 34 0123456789,.KMB
+font lanterns47_jbp_nf.fnt 18x32 0123456789,.KB
+  M 24x32
 sheet VK_lobby_ui.plist
   VK_icon_jb_slot.png 80x80 "" #e0b23c ring
 sheet slot_top_u_new.plist

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <optional>
 #include <set>
 
 #include "framework/FormatText.h"
@@ -24,6 +25,12 @@ struct StandIn {
     std::vector<Play> plays = {};
     std::map<std::string, Vec2> slots = {};
     Vec2 picturePlace = {};
+    // Behind the hint a plate keeps the bar's texts from showing through.
+    struct HintPlate {
+        Vec2 place;
+        std::string picture;
+    };
+    std::optional<HintPlate> hintPlate = {};
 
     Play& PlayOf(const Clip& clip) {
         while (std::ssize(plays) <= clip.index) plays.push_back({"number" + std::to_string(plays.size())});
@@ -32,6 +39,11 @@ struct StandIn {
         return found != plays.end() ? *found : plays.emplace_back(Play{clip.name});
     }
 };
+
+StandIn::HintPlate HintPlate(bool isUpright, const Slot_PopUpStyle::Counting& counting = {}) {
+    if (isUpright) return {{0, counting.hintHeight - 640}, R"(720x124 " " #100e0f)"};
+    return {{0, counting.hintHeight - 360}, R"(400x70 " " #06080f)"};
+}
 
 std::string BoneJson(const std::string& name, const Vec2& place) {
     return FormatText(R"({"name":"%s","at":[%d,%d]})", name, int(place.x), int(place.y));
@@ -42,6 +54,10 @@ void WriteStandIn(const TempFolder& folder, const std::string& name, const Stand
                   const std::string& atlasName = {}) {
     std::string bones = BoneJson("picture", skeleton.picturePlace) + "," + BoneJson("heading", {0, 195});
     std::string slots = R"({"name":"picture","bone":"picture"},{"name":"heading","bone":"heading"})";
+    if (skeleton.hintPlate) {
+        bones += "," + BoneJson("hint", skeleton.hintPlate->place);
+        slots += R"(,{"name":"hint","bone":"hint"})";
+    }
     std::string plays, atlas;
     for (const auto& [slot, place] : skeleton.slots) {
         bones += "," + BoneJson(slot, place);
@@ -66,6 +82,9 @@ void WriteStandIn(const TempFolder& folder, const std::string& name, const Stand
         std::string keys = show("picture", play.name, play.picture);
         keys += "," + show("heading", play.name + "_heading",
                            play.title.empty() ? "" : FormatText(R"(420x56 "%s" #b04a20)", play.title));
+        if (skeleton.hintPlate)
+            keys += "," + show("hint", play.name + "_hint",
+                               play.picture.empty() ? "" : skeleton.hintPlate->picture);
         plays += FormatText(R"(%s{"name":"%s","duration":%f,"events":[%s],"slots":{%s}})",
                             plays.empty() ? "" : ",", play.name, play.seconds, events, keys);
     }
@@ -103,7 +122,7 @@ void WriteBagArt(const TempFolder& shipped) {
 
 // The main layer sends the events, and carries the slots down its middle.
 void AddPopUp(std::map<std::string, StandIn>& skeletons, const Slot_PopUpStyle& style,
-              const std::string& title) {
+              const std::string& title, bool isUpright) {
     const auto addEvents = [](StandIn& skeleton, const Clip& clip, const std::vector<std::string>& events) {
         if (clip.IsNone()) return;
         for (const std::string& event : events)
@@ -120,6 +139,10 @@ void AddPopUp(std::map<std::string, StandIn>& skeletons, const Slot_PopUpStyle& 
     const auto marked = std::ranges::find_if(style.layers, &Slot_PopUpStyle::Layer::isMain);
     const Slot_PopUpStyle::Layer& main = marked == style.layers.end() ? style.layers.front() : *marked;
     StandIn& skeleton = skeletons[main.skeleton];
+    if (style.counting.hint) {
+        skeleton.hintPlate = HintPlate(isUpright, style.counting);
+        skeleton.hintPlate->place -= main.place;
+    }
     for (const Clip& clip : {main.appear, main.loop}) {
         if (clip.IsNone()) continue;
         skeleton.PlayOf(clip).picture = R"(640x480 "" #5a2a78)";
@@ -152,14 +175,19 @@ font WY_tybj_font.fnt 40 0123456789,
     AddBanner(bigWin, "bigwin", R"(600x130 "BIG WIN" #d08a10)");
     AddBanner(bigWin, "megawin", R"(600x130 "MEGA WIN" #c0306a)");
     AddBanner(bigWin, "superwin", R"(600x130 "SUPER WIN" #7030c0)");
+    bigWin.hintPlate = HintPlate(false);
     WriteStandIn(shipped, "slot_bigwin_EFF_universal", bigWin);
     bigWin.picturePlace = {0, 90};
+    bigWin.hintPlate = HintPlate(true);
     WriteStandIn(shipped, "slot_bigwinV_EFF_universal", bigWin, "slot_bigwin_EFF_universal");
 
     StandIn maxWin{.slots = {{"text", {0, 150}}, {"text_glow", {0, 150}}, {"num", {0, -130}}}};
     AddBanner(maxWin, "maxwin", R"(600x130 "MAX WIN" #c02020)");
-    for (const char* name : {"slot_max_Eff_universal", "slot_max_Eff_universal_shu"})
-        WriteStandIn(shipped, name, maxWin, "slot_max_Eff_universal");
+    for (const bool isUpright : {false, true}) {
+        maxWin.hintPlate = HintPlate(isUpright);
+        WriteStandIn(shipped, isUpright ? "slot_max_Eff_universal_shu" : "slot_max_Eff_universal", maxWin,
+                     "slot_max_Eff_universal");
+    }
 
     const char* coins = R"(90x90 "$" #f0c020)";
     WriteStandIn(shipped, "vorn_collectcoins_EFF_universal",
@@ -168,11 +196,11 @@ font WY_tybj_font.fnt 40 0123456789,
 }
 
 void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles,
-                   const std::vector<std::string>& titles) {
+                   const std::vector<std::string>& titles, bool isUpright) {
     std::map<std::string, StandIn> skeletons;
     std::set<std::string> fonts;
     for (size_t i = 0; i < styles.size(); ++i) {
-        AddPopUp(skeletons, styles[i], i < titles.size() ? titles[i] : "");
+        AddPopUp(skeletons, styles[i], i < titles.size() ? titles[i] : "", isUpright);
         fonts.insert({styles[i].spins.font, styles[i].amount.font});
     }
     for (const auto& [name, skeleton] : skeletons) WriteStandIn(folder, name, skeleton);
@@ -197,6 +225,7 @@ void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std:
 
 void WriteSkeletonArt(const TempFolder& folder, const SkeletonArt& art) {
     StandIn skeleton{.slots = art.slots};
+    if (art.hasHint) skeleton.hintPlate = HintPlate(false);
     for (const auto& [name, picture] : art.plays)
         skeleton.plays.push_back(
             {.name = name, .picture = picture, .events = art.events, .title = art.title});

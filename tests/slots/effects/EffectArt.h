@@ -20,7 +20,7 @@ void WriteEffectArt(const TempFolder& shipped);
 //
 //     WritePopUpArt(shipped, {make<Kyxb_EffectFreeGameEnter>(nullptr)->Style(), ...});
 void WritePopUpArt(const TempFolder& folder, const std::vector<Slot_PopUpStyle>& styles,
-                   const std::vector<std::string>& titles = {});
+                   const std::vector<std::string>& titles = {}, bool isUpright = false);
 
 // The symbol's skeleton shows the caption, in gold while it wins.
 void WriteSymbolArt(const TempFolder& folder, const SymbolLook& look, const std::string& caption, int width,
@@ -34,6 +34,7 @@ struct SkeletonArt {
     std::map<std::string, Vec2> slots = {};
     std::vector<std::string> events = {};  // that each animation sends after half a second
     std::string title = {};                // near the upper edge of a pop-up
+    bool hasHint = false;  // it's a card in a wide window, below which the game says "Tap ..."
 };
 void WriteSkeletonArt(const TempFolder& folder, const SkeletonArt& art);
 

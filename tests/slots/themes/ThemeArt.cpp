@@ -55,7 +55,7 @@ void WriteThemeArt(const TempFolder& shipped, const ThemeArt& art, bool isUprigh
                               art.captions[id]);
     }
     WriteEffectArt(shipped);
-    WritePopUpArt(shipped, art.popUps, art.popUpTitles);
+    WritePopUpArt(shipped, art.popUps, art.popUpTitles, isUpright);
     WriteWinFrameArt(shipped, art.winFrame, art.width + 12, art.height + 12);
     for (const SymbolLook& look : art.symbolLooks)
         if (look.skin.empty())

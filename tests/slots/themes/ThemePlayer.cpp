@@ -205,6 +205,8 @@ void ThemePlayer::Finish() {
 
 void ThemePlayer::PlayPictures() {
     Enter();
+    if (VK_LogicLayer::IfVerticalSlotGame(theme.id))  // where it hides the bar's tip
+        Await([&] { return !stage.Find("ruleTips"); }, "the bubble about the rules goes");
     m_camera("idle", theme.name + " has opened from the lobby and waits for a spin.");
     for (const ThemeRound& round : theme.rounds)
         if (std::ranges::any_of(round.steps, [](const ThemeStep& step) { return !step.pictures.empty(); }))

@@ -34,7 +34,7 @@ skeleton eff_spine_mj1_xjsk
   play beishu_zc_d 0.6, event shu_gb at 0.2, event xiayige at 0.3
 scene mahjong_bottom_layer.csb 0x0
   slots_mj1_kuang_1_3 sprite picture mj1_strip.png
-  Panel_1 layout 500x46 at -250,-23
+  Panel_1 layout 518x46 at -259,-23 clipped
 )";
 
 constexpr const char* kMahjongRulePages = R"(

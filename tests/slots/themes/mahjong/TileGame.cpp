@@ -6,7 +6,7 @@ namespace SLOTCOMMON_NS {
 
 namespace {
 
-constexpr const char* kFaces[] = {"HU", "WILD", "Fa", "Zhong", "Bai", "8", "5o", "5|", "2o", "2|", "3o"};
+constexpr const char* kFaces[] = {"HU", "WILD", "Fa", "Zhong", "Bai", "8", "5o", "5I", "2o", "2I", "3o"};
 constexpr const char* kTips[] = {"Each fall raises the multiplier", "Golden tiles that win turn wild",
                                  "Three HU win free spins", "Free spins double all multipliers"};
 
@@ -111,9 +111,19 @@ ThemeArt TileArt(int game, const std::string& sheet, int width, int height,
 }
 
 std::string TileTips(int game) {
+    // How far a tip that slides by reaches to each side; it's told at both ends.
+    constexpr int kReaches[][std::size(kTips)] = {{0, 451, 439, 384}, {529, 0, 0, 470}};
     std::string lines;
-    for (int tip = 0; tip < std::ssize(kTips); ++tip)
-        lines += FormatText("    slots_mj%d_tips_%d text at 250,23 \"%s\"\n", game, tip + 1, kTips[tip]);
+    for (int tip = 0; tip < std::ssize(kTips); ++tip) {
+        lines += FormatText("    slots_mj%d_tips_%d node at 259,23\n", game, tip + 1);
+        const int reach = kReaches[game - 1][tip];
+        if (reach == 0) {
+            lines += FormatText("      told text \"%s\"\n", kTips[tip]);
+            continue;
+        }
+        lines += FormatText("      first text at %d,0 anchor 0,0.5 \"%s\"\n", reach / 6 - reach, kTips[tip]);
+        lines += FormatText("      last text at %d,0 anchor 1,0.5 \"%s\"\n", reach - 10, kTips[tip]);
+    }
     return lines;
 }
 

@@ -10,7 +10,7 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr const char* kMahjong2Outline = R"(
-  slot_mj2_beasgame_pmd_%d.png 1..3 540x46 " " #7a4a18
+  slot_mj2_beasgame_pmd_%d.png 1..3 440x46 " " #7a4a18
   slot_mj2_jrfree_z.png 420x46 "FREE SPINS" #b04a20
   slot_mj2_zcjrfree_z.png 420x46 "MORE FREE SPINS" #b04a20
   slot_mj2_js_z.png 420x46 "FREE SPINS ARE OVER" #b04a20
@@ -19,7 +19,7 @@ constexpr const char* kMahjong2Outline = R"(
   slot_mj2_jrfree_bnt_z.png 140x40 "START" #3c9a4e
   slot_mj2_jrfree_bnt_z2.png 180x40 "COLLECT" #3c9a4e
 picture mj2_top.png 480x100 " " #2a1a10
-picture mj2_strip.png 540x46 " " #7a4a18
+picture mj2_strip.png 440x46 " " #7a4a18
 scene frame_node.csb 0x0
   maingame_node image 480x100 at 0,320 picture mj2_top.png
   freegame_node image 480x100 at 0,320 picture mj2_top.png
@@ -32,7 +32,7 @@ skeleton eff_spine_mj2_xjsk
   play beishu_zc_d 0.6, event shu_gb at 0.2, event xiayige at 0.3
 scene mahjoong2_effect_frame.csb 0x0
   slot_mj2_beasgame_pmd_1_6 sprite at 0,14 picture mj2_strip.png
-  Panel_2 layout 500x46 at -250,-9
+  Panel_2 layout 408x46 at -204,-9 clipped
 )";
 
 constexpr const char* kMahjong2RulePages = R"(

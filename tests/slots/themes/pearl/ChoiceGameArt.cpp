@@ -47,7 +47,8 @@ ThemeArt ChoiceGameArt(const ChoiceGameStyle& game, const std::string& choiceSke
             .winFrame = {.skeleton = ChoiceGame::kFrameSkeleton, .win = {.loop = 1}},
             .skeletons = {{.name = ChoiceGame::kResultSkeleton,
                            .plays = {{"appear", panel}, {"loop", panel}},
-                           .title = "YOU HAVE WON"},
+                           .title = "YOU HAVE WON",
+                           .hasHint = true},
                           {ChoiceGame::kAddedSkeleton, {{"appear", panel}}}},
             .outline = outline};
 }

@@ -216,7 +216,8 @@ std::vector<SkeletonArt> QilinSkeletons() {
               {"freespins", {60, -60}},
               {"btn", {0, -200}}},
              {},
-             "YOU HAVE WON"}};
+             "YOU HAVE WON",
+             true}};
 }
 
 }  // namespace

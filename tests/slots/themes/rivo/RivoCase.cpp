@@ -1,5 +1,6 @@
 #include "tests/slots/themes/rivo/RivoCase.h"
 
+#include "framework/FormatText.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/slotlobby/Slot_JackpotInfo.h"
 #include "slots/themes/rivo/Rivo_GameLogic.h"
@@ -30,8 +31,6 @@ sheet lanterns47_frame_u.plist
   rivo_jbp_minor.png 100x30 "MINOR" #1c3c8a
   rivo_jbp_mini.png 80x30 "MINI" #1c6a3a
   rivo_goldpays.png 110x40 "GOLD PAYS" #a07818
-  rivo_icon_%d_m.png 2..10 80x46 "Gold %d"
-  rivo_icon_%d_mini.png 0..16 40x26 "%d"
   rivo_tips.png 150x70 " " #301010e0
   rivo_gold_title.png 360x50 "GOLD SYMBOLS" #a07818
   rivo_gold_word.png 640x44 "Higher bets bring better symbols" #4a1420
@@ -43,6 +42,20 @@ sheet lanterns47_frame_u.plist
   rivo_rule_point1.png 20x20 " " #606060
   rivo_rule_point2.png 20x20 " " #ffd040
 )";
+
+constexpr const char* kRivoSymbols[] = {"SCATTER", "WILD", "Bird", "Ship", "Turtle", "Ingot",
+                                        "Coins",   "Fish", "Fan",  "Drum", "Tea",    "A",
+                                        "K",       "Q",    "J",    "10",   "9"};
+
+// In the list of golden symbols, and in the bar's line about a win.
+std::string SmallRivoSymbols() {
+    std::string outline = "sheet lanterns47_frame_u.plist\n";
+    for (int symbol = 0; symbol < std::ssize(kRivoSymbols); ++symbol) {
+        outline += FormatText("  rivo_icon_%d_m.png 80x46 \"%s\"\n", symbol, kRivoSymbols[symbol]);
+        outline += FormatText("  rivo_icon_%d_mini.png 60x26 \"%s\"\n", symbol, kRivoSymbols[symbol]);
+    }
+    return outline;
+}
 
 // Four animations for each jackpot.
 CaptionedSkeleton RivoTiles() {
@@ -163,17 +176,16 @@ const ThemeEntry kRivoCase([] {
         .art = {.backgrounds = {"lanterns47_bg_1.jpg", "lanterns47_free_bj.jpg"},
                 .sheet = "lanterns47_icon_u.plist",
                 .symbols = "rivo_icon_%d.png",
-                .captions = {"SCATTER", "WILD", "Bird", "Ship", "Turtle", "Ingot", "Coins", "Fish", "Fan",
-                             "Drum", "Tea", "A", "K", "Q", "J", "10", "9"},
+                .captions = {std::begin(kRivoSymbols), std::end(kRivoSymbols)},
                 .width = 156,
                 .height = 126,
-                .fonts = {"lanterns47_jbp_nf.fnt", "lanterns47_youwin_n2.fnt"},
+                .fonts = {"lanterns47_youwin_n2.fnt"},
                 .popUps = {make<Rivo_EffectFreeGameEnter>(nullptr)->Style(),
                            make<Rivo_EffectFreeGameWin>(nullptr, 0, 0, 0)->Style(),
                            make<Rivo_EffectBonusWin>(nullptr, 2, 0, 0)->Style()},
                 .popUpTitles = {"FREE SPINS", "YOU HAVE WON", "JACKPOT"},
                 .winFrame = {.skeleton = "slot_winframeEff_lanterns47", .win = {.loop = 1}},
-                .outline = kRivoOutline,
+                .outline = kRivoOutline + SmallRivoSymbols(),
                 .captioned = {RivoTiles()}},
         .base = Greeting(RivoBase()),
         .rounds = RivoRounds()};

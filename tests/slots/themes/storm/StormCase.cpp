@@ -102,7 +102,8 @@ SkeletonArt StormCardArt() {
                                {"in", {-120, -60}},
                                {"num", {-90, -60}},
                                {"freespins", {60, -60}},
-                               {"btn", {0, -180}}}};
+                               {"btn", {0, -180}}},
+                     .hasHint = true};
     for (const char* play :
          {"trigger_appear_m", "trigger_loop_m", "settle_appear_m", "settle_loop_m", "retrigger_m"})
         card.plays.emplace_back(play, R"(640x480 "" #5a2a78)");

@@ -75,7 +75,8 @@ SkeletonArt ResultCardArt() {
                                {"in", {-170, -60}},
                                {"cishu", {-90, -60}},
                                {"freespins", {80, -60}},
-                               {"anniu", {0, -180}}}};
+                               {"anniu", {0, -180}}},
+                     .hasHint = true};
     for (const char* play :
          {"youwin_appear_d", "youwin_appear_loop", "youwin_disapper", "youwin_disapper_loop"})
         card.plays.emplace_back(play, R"(640x480 "" #5a2a78)");

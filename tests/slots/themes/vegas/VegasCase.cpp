@@ -40,6 +40,12 @@ font vegas_xg_font2_d.fnt 48 0123456789,Bonus:
 font vegas_xg_font3_d.fnt 40 0123456789
 font vegas_fgenter_font_d.fnt 72 0123456789,
 font vegas_fgenter_font1_d.fnt 56 0123456789,x=
+skeleton eff_spine_xk_slot_vn_tsk
+  slot hint_plate 400x70 " " #06080f at 0,-310
+  play appear 0.5, shows hint_plate
+  play leave 0.5
+  play respins 1.0
+  play loop 1.0, shows hint_plate
 sheet Vegas_frame_ui.plist
   icon_mask.png 40x40 " " #ffffff
   icon_bg.png 40x40 " " #1c1430
@@ -79,7 +85,7 @@ sheet Vegas_bonus_ui.plist
   vegas_xg_paibg2.png 136x187 " " #f0ead8
   x%d.png 2..10 100x70 "x%d" #286090
   vegas_xg_bonusbg.png 68x104 " " #0c3018
-  vegas_xg_tips.png 260x36 "equal cards win" #14502c
+  vegas_xg_tips.png 260x80 "equal cards win| " #14502c
   vegas_xg_jpqpai.png 90x120 " " #8a1c1c
 sheet Vegas_rule_ui.plist
   vegas_rule_icon%d.png 0..10 110x100 "%d"

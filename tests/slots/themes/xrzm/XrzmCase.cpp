@@ -88,7 +88,10 @@ ThemeArt XrzmArt() {
                           {"in", {-220, -50}},
                           {"cishu", {-130, -50}},
                           {"freegames", {60, -50}},
-                          {"anniu", {0, -180}}}});
+                          {"anniu", {0, -180}}},
+                         {},
+                         "",
+                         true});
     return {.backgrounds = {"SD_game_bg.jpg", "SD_game_free_bg.jpg"},
             .sheet = "xrzm_symbol_ui.plist",
             .symbols = "xrzm_icon_%d.png",
