@@ -56,7 +56,7 @@ void WriteStandIn(const TempFolder& folder, const std::string& name, const Stand
     std::string slots = R"({"name":"picture","bone":"picture"},{"name":"heading","bone":"heading"})";
     if (skeleton.hintPlate) {
         bones += "," + BoneJson("hint", skeleton.hintPlate->place);
-        slots += R"(,{"name":"hint","bone":"hint"})";
+        slots = R"({"name":"hint","bone":"hint"},)" + slots;
     }
     std::string plays, atlas;
     for (const auto& [slot, place] : skeleton.slots) {
