@@ -111,6 +111,16 @@ const ThemeEntry kPearlCase([] {
     art.captions = {"SCATTER", "",  "Envelope", "Fish", "Turtle", "Lion", "Coin",
                     "A",       "K", "Q",        "J",    "10",     "9",    "PEARL"};
     art.outline += kPearlOutline;
+    const std::string pearl = R"(120x120 "PEARL| | " #805020)";  // beside the reels, with its multiplier
+    art.skeletons.push_back({Pearl::kPearlSkeleton,
+                             {{"comes", pearl},
+                              {"multiplies", pearl},
+                              {"flashes", ""},
+                              {"waits", pearl},
+                              {"lands", ""},
+                              {"lands_behind", ""},
+                              {"shines", ""},
+                              {"wins", R"(150x150 "PEARL" #d09a10)"}}});
     return ThemeCase{
         .id = kSlotPearl,
         .name = "Pearl",

@@ -85,7 +85,7 @@ sheet Vegas_bonus_ui.plist
   vegas_xg_paibg2.png 136x187 " " #f0ead8
   x%d.png 2..10 100x70 "x%d" #286090
   vegas_xg_bonusbg.png 68x104 " " #0c3018
-  vegas_xg_tips.png 260x80 "equal cards win| " #14502c
+  vegas_xg_tips.png 260x80 "equal cards win| " #00000000
   vegas_xg_jpqpai.png 90x120 " " #8a1c1c
 sheet Vegas_rule_ui.plist
   vegas_rule_icon%d.png 0..10 110x100 "%d"
