@@ -4,6 +4,7 @@
 #include "app/StartUpSteps.h"
 #include "app/scripts/GamebaseModule.h"
 #include "engine/script/bindings/EngineBindings.h"
+#include "framework/ConfigStore.h"
 #include "framework/scripts/PzcommonModule.h"
 #include "settings.h"
 
@@ -41,6 +42,7 @@ void GameApplication::applicationDidEnterBackground() {
     SimpleAudio::getInstance()->pauseBackgroundMusic();
     NotificationCenter::getInstance()->postNotification(g_strAppEnterBack);
     AudioEngine::pauseAll();
+    FinishConfFlushes();
 }
 
 void GameApplication::applicationWillEnterForeground() {

@@ -1,8 +1,13 @@
 #include "framework/ConfigStore.h"
 
+#include <cstdlib>
 #include <list>
+#include <map>
+#include <mutex>
 #include <set>
+#include <utility>
 
+#include "engine/core/Background.h"
 #include "engine/core/Log.h"
 #include "engine/files/FileUtils.h"
 #include "framework/Files.h"
@@ -25,6 +30,40 @@ std::string PathOf(const std::string& file) {
 std::string SavedPath(const std::string& path) {
     return FileUtils::isAbsolutePath(path) ? path : FileUtils::getInstance()->getWritablePath() + path;
 }
+
+// What a thread still has to save: texts by path.
+class LateSaves {
+public:
+    // Outlives threads that still run at exit.
+    static LateSaves& Get() {
+        static LateSaves* instance = [] {
+            std::atexit([] { Get().Finish(); });
+            return new LateSaves;
+        }();
+        return *instance;
+    }
+    void Add(const std::string& path, std::string text) {
+        {
+            std::lock_guard lock(m_lock);
+            m_texts[path] = std::move(text);
+        }
+        engine::Background::run([this] { Finish(); }, [] {});
+    }
+    void Finish() {
+        std::lock_guard saving(m_saveLock);
+        for (const auto& [path, text] : Take()) ReplaceFile(path, text);
+    }
+
+private:
+    std::map<std::string, std::string> Take() {
+        std::lock_guard lock(m_lock);
+        return std::exchange(m_texts, {});
+    }
+
+    std::mutex m_saveLock;  // for the files; taken first
+    std::mutex m_lock;
+    std::map<std::string, std::string> m_texts;
+};
 
 ConfFileInfo* FindLoaded(const std::string& path) {
     const auto found = std::find_if(s_files.begin(), s_files.end(),
@@ -58,6 +97,7 @@ ConfResult ParseConf(PZFileTools& reader, std::vector<ConfSecInfo>& sections) {
 ConfFileInfo* Load(const std::string& file) {
     const std::string path = PathOf(file);
     if (ConfFileInfo* loaded = FindLoaded(path)) return loaded;
+    FinishConfFlushes();
     const std::string saved = SavedPath(path);
     PZFileTools reader(FileUtils::getInstance()->isFileExist(saved) ? saved : path);
     ConfFileInfo info{path, {}};
@@ -87,6 +127,15 @@ bool CanBeSaved(std::string_view value, std::string_view name, std::string_view 
     };
     return !has(value, kLineEnds) && !has(name, kLineEnds) && !has(name, "=") && !name.starts_with('#') &&
            !name.starts_with('[') && !has(section, kLineEnds) && !has(section, "]");
+}
+
+std::string TextOf(const ConfFileInfo& info) {
+    std::string text;
+    for (const ConfSecInfo& section : info.sections) {
+        text += "[" + section.name + "]\n";
+        for (const ConfNameInfo& entry : section.entries) text += entry.name + " = " + entry.value + "\n";
+    }
+    return text;
 }
 
 }  // namespace
@@ -146,13 +195,15 @@ bool SetConfValue(double value, std::string_view name, const std::string& file, 
 bool FlushConf(const std::string& file) {
     const ConfFileInfo* info = Load(file);
     if (!info) return false;
-    std::string text;
-    for (const ConfSecInfo& section : info->sections) {
-        text += "[" + section.name + "]\n";
-        for (const ConfNameInfo& entry : section.entries) text += entry.name + " = " + entry.value + "\n";
-    }
-    return ReplaceFile(SavedPath(info->path), text);
+    FinishConfFlushes();  // an older text must not come after this one
+    return ReplaceFile(SavedPath(info->path), TextOf(*info));
 }
+
+void FlushConfLater(const std::string& file) {
+    if (const ConfFileInfo* info = Load(file)) LateSaves::Get().Add(SavedPath(info->path), TextOf(*info));
+}
+
+void FinishConfFlushes() { LateSaves::Get().Finish(); }
 
 void ClearConfInfo(const std::string& file) {
     s_files.remove_if([path = PathOf(file)](const ConfFileInfo& info) { return info.path == path; });

@@ -93,6 +93,11 @@ bool SetConfValue(double value, std::string_view name, const std::string& file, 
 
 // Saves the file, without its comments. False (and a line in the log) if that failed.
 bool FlushConf(const std::string& file);
+// Has a thread save it as it is now, which no frame waits for.
+void FlushConfLater(const std::string& file);
+// Returns once that is on the disk. It happens by itself before the background, before a file is read again
+// and at the end of the program.
+void FinishConfFlushes();
 
 // Forgets one file or all of them, and with them changes that aren't saved. The next use reads the file
 // again.

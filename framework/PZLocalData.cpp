@@ -38,6 +38,7 @@ PZLocalData::PZLocalData(const std::string& prefix)
 
 PZLocalData::~PZLocalData() {
     flush();
+    FinishConfFlushes();
     s_instance = nullptr;
 }
 
@@ -82,10 +83,9 @@ void PZLocalData::setStringForKey(const std::string& key, const std::string& val
     SetConfValue(value, key, m_file, kSection);
 }
 
-bool PZLocalData::flush() {
-    if (!m_useUserDefault) return !GetConfFileInfo(m_file) || FlushConf(m_file);
-    UserDefault::getInstance()->flush();
-    return true;
+void PZLocalData::flush() {
+    if (m_useUserDefault) return UserDefault::getInstance()->flush();
+    FlushConfLater(m_file);
 }
 
 void PZLocalData::reset() { ClearConfInfo(m_file); }

@@ -26,8 +26,8 @@ public:
     void setFloatForKey(const std::string& key, float value);
     void setStringForKey(const std::string& key, const std::string& value);
 
-    // False (and a line in the log) if the file couldn't be saved.
-    bool flush();
+    // Has a thread save the changes, which no frame waits for.
+    void flush();
     // Drops changes that aren't saved; the next read sees the file.
     void reset();
 

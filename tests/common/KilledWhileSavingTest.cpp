@@ -33,7 +33,7 @@ const Store kStores[] = {
     {"local data",
      [](const std::string& text) {
          PZLocalData::sharedLocalData()->setStringForKey("text", text);
-         PZLocalData::sharedLocalData()->flush();
+         delete PZLocalData::sharedLocalData();  // saves at once
      },
      [] {
          PZLocalData::sharedLocalData()->reset();

@@ -32,7 +32,10 @@ TEST_F(LocalData, StaysInItsFile) {
     EXPECT_EQ(data->getIntegerForKey("a", 7), 7);
     data->setIntegerForKey("a", 4);
     data->setIntegerForKey("a", 5);
-    EXPECT_TRUE(data->flush());
+    data->flush();
+    data->setIntegerForKey("a", 6);
+    data->reset();
+    EXPECT_EQ(data->getIntegerForKey("a"), 5);
     EXPECT_EQ(ReadWholeFile(path), "[LOCAL_DATA_INFO]\na = 5\n");
 
     const std::string account(3000, 'x');
@@ -52,17 +55,13 @@ TEST_F(LocalData, StaysInItsFile) {
     EXPECT_EQ(data->getStringForKey("account"), account);
     EXPECT_EQ(data->getStringForKey("empty", "default"), "default");
     EXPECT_EQ(data->getStringForKey("admin", "nobody"), "nobody");
-
-    data->setIntegerForKey("a", 6);
-    data->reset();
-    EXPECT_EQ(data->getIntegerForKey("a"), 5);
 }
 
 TEST_F(LocalData, LivesInTheSettingsWhereTheFoldersAreTheSame) {
     PZLocalData& data = Open(writable.Path());
     data.setStringForKey("name", "Ann\nLee");
     data.setFloatForKey("part", 0.25f);
-    EXPECT_TRUE(data.flush());
+    data.flush();
     engine::UserDefault::getInstance()->reload();
     EXPECT_EQ(data.getStringForKey("name"), "Ann\nLee");
     EXPECT_EQ(data.getFloatForKey("part"), 0.25f);

@@ -16,6 +16,7 @@
 #include "engine/files/FileUtils.h"
 #include "engine/files/UserDefault.h"
 #include "engine/text/Label.h"
+#include "framework/ConfigStore.h"
 #include "framework/PZGameScene.h"
 #include "tests/kit/FrameWatch.h"
 #include "tests/kit/Outside.h"
@@ -89,6 +90,7 @@ Stage::~Stage() {
     SpineCache::GetInstance()->ClearCache();  // its pictures go with the renderer
     Renderer::destroy();
     UserDefault::getInstance()->saveNow();  // its folder goes
+    FinishConfFlushes();
     Clock::useRealTime();
     setLogSink({});
 }
