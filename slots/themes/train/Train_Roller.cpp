@@ -73,16 +73,20 @@ void Train_SingleRoller::showFireLine() {
 void Train_WheelIcon::onEnter() {
     PZGameLayer::onEnter();
     setCascadeOpacityEnabled(true);
+    setIcon(m_iIconId);
+}
+
+void Train_WheelIcon::AddBall() {
     m_pBall = AddSkeleton(this, kWheelSkeleton, {.loop = "ball_win"});
-    m_pValueLabel = Label::createWithBMFont(kMoneyFont, "10");
+    m_pValueLabel = Label::createWithBMFont(kMoneyFont, "");
     m_pValueLabel->setPosition(0, -6);
     m_pValueLabel->setScale(0.65f);
     m_pBall->addChild(m_pValueLabel.get());
-    setIcon(m_iIconId);
 }
 
 void Train_WheelIcon::setIcon(int value) {
     m_iIconId = value;
+    if (value > 0 && !m_pBall) AddBall();
     if (!m_pBall) return;
     m_pBall->setVisible(value > 0);
     if (value > 0) m_pValueLabel->setString(MoneyOfMultiple(value));

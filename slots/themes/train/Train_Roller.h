@@ -45,7 +45,9 @@ public:
     void setIcon(int value) override;
 
 private:
-    WeakRef<Node> m_pBall;
+    void AddBall();
+
+    WeakRef<Node> m_pBall;  // once there is one to be seen
     WeakRef<Label> m_pValueLabel;
 };
 

@@ -52,11 +52,7 @@ void Train_Wheel::Build(const Motion& lower, const Motion& upper) {
                                           [](int slot) { return kSlotPlaces[slot] + kBallShift; });
     m_pHolder->addChild(m_pBalls);
     AddSlotPicture(m_pHolder, "slot_vado_zp_d.png");
-    for (int slot = 0; slot < kWheelSlots; ++slot) {
-        m_pWheelValueBall[slot] =
-            AddSkeleton(m_pHolder, kWheelSkeleton, {.loop = "ball_idle"}, kSlotPlaces[slot] + kValueShift);
-        m_pWheelValueBall[slot]->setVisible(false);
-    }
+    m_pHolder->addChild(m_pValueBalls);
     m_pCenterAni = AddSkeleton(m_pHolder, kWheelSkeleton, {});
     AttachToSlot(m_pWheelAni.get(), "wheel", m_pHolder);
     if (!m_pHolder->getParent()) m_pWheelAni->addChild(m_pHolder);  // the balls must spin in any case
@@ -147,8 +143,8 @@ void Train_Wheel::BallHasLanded(int slot) {
 
 void Train_Wheel::ShowValue(int slot, const Motion& motion) {
     m_pBalls->Hold(slot);
-    m_pWheelValueBall[slot]->setVisible(true);
-    PlayMotion(m_pWheelValueBall[slot].get(), {.loop = "ball_win"});
+    m_pWheelValueBall[slot] =
+        AddSkeleton(m_pValueBalls, kWheelSkeleton, {.loop = "ball_win"}, kSlotPlaces[slot] + kValueShift);
     Node* value = MakeCoin(TrainBase().iWheelResult[slot], motion);
     value->setScale(0.6f);
     m_pWheelValueBall[slot]->addChild(value, 0, kFlyingValue);
@@ -195,8 +191,10 @@ void Train_Wheel::ShowSum() {
 }
 
 void Train_Wheel::FlyToCentre(int slot) {
-    PlayMotion(m_pWheelValueBall[slot].get(), {.loop = "ball_win"});
-    if (Node* value = m_pWheelValueBall[slot]->getChildByName(kFlyingValue)) value->setVisible(false);
+    if (ExSkeletonAnimation* ball = m_pWheelValueBall[slot].get()) {
+        PlayMotion(ball, {.loop = "ball_win"});
+        if (Node* value = ball->getChildByName(kFlyingValue)) value->setVisible(false);
+    }
     AddSkeleton(this, kWheelSkeleton, {"ball_fly_u"}, kSlotPlaces[slot])
         ->runAction(Sequence::create(EaseSineInOut::create(MoveTo::create(0.2f, Vec2())),
                                      CallFunc::create([this, slot] { AddToSum(slot); }),

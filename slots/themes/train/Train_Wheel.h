@@ -46,6 +46,7 @@ private:
     const Vec2 m_home;
     const RefPtr<Slot_RespinBoard> m_pBalls;
     const RefPtr<Node> m_pHolder{Node::create()};  // of all that turns with the wheel
+    const RefPtr<Node> m_pValueBalls{Node::create()};
     WeakRef<LayerColor> m_pDimLayer;
     WeakRef<Train_Zoom> m_pZoom;
     WeakRef<ExSkeletonAnimation> m_pWheelAni, m_pWheelTopAni, m_pCenterAni, m_pWheelFrameAni;
