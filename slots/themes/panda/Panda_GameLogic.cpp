@@ -21,6 +21,14 @@ void Panda_GameRule::KeepFindings(int machine, const Slot_BaseGameRule& rule) {
     m_lines[machine] = rule.getSlotPrizeLine();
 }
 
+void Panda_GameRule::ForgetFindings() {
+    static const Slot_BasePrizeResult kNothing;  // too large for the stack
+    m_results.fill(kNothing);
+    m_lineCells = {};
+    m_lineIndexes = {};
+    m_lines = {};
+}
+
 Panda_GameLogic::Panda_GameLogic() : Slot_ThemeLogic("panda_game_config.conf") {
     ClearGrids();
     CutReplay();

@@ -21,7 +21,7 @@ public:
 
 protected:
     void KeepFindings(int machine, const Slot_BaseGameRule& rule);
-    void ForgetFindings() { *this = {}; }
+    void ForgetFindings();
 
 private:
     ByMachine<Slot_BasePrizeResult> m_results = {};
