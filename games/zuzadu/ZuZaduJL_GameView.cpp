@@ -34,8 +34,10 @@ ZuZaduJL_GameView::ZuZaduJL_GameView(PZLoadingBase* loading) : TileGameView(load
 }
 
 void ZuZaduJL_GameView::onEnter() {
-    for (const char* skeleton : {"vorn_viz_EFF_winner", kComboSkeleton})
+    for (const char* skeleton : {"vorn_viz_EFF_winner", "vorn_viz_EFF_victory", "vorn_viz_EFF_lose",
+                                 "vorn_viz_EFF_tips", kComboSkeleton})
         SpineCache::GetInstance()->getSkeletonData(skeleton);
+    AddPlist("VK_result_res.plist");
     TileGameView::onEnter();
     Put(this, Sprite::create("VK_game_bg.jpg"), AtMiddle(), -100);
     PutSprite(this, "VZ_game_logo.png", AtMiddle({0, 36}), -50);
