@@ -238,10 +238,14 @@ void Slot_BaseGameView::ReadAhead() {
 void Slot_BaseGameView::ReadAhead(const std::string& name) {
     const bool isPicture = name.ends_with(".png") || name.ends_with(".jpg");
     if (!isPicture) AddSlotGameResourse(name);
-    for (const std::string& picture : isPicture ? std::vector{name} : PicturesOf(name)) {
+    const std::vector<std::string> pictures = isPicture ? std::vector{name} : PicturesOf(name);
+    for (const std::string& picture : pictures) {
+        const bool completesSkeleton = !isPicture && &picture == &pictures.back();
         m_vcPicturesAhead.push_back(picture);
-        TextureCache::getInstance()->addImageAsync(
-            picture, [this](const Texture2D* texture) { HoldPicture(texture); });
+        TextureCache::getInstance()->addImageAsync(picture, [=, this](const Texture2D* texture) {
+            HoldPicture(texture);
+            if (completesSkeleton) SpineCache::GetInstance()->getSkeletonData(name);
+        });
     }
 }
 

@@ -19,7 +19,8 @@ Csfff_GameView::Csfff_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "GODOFFORTUNE.txt",
                                 .sheets = {"slot_msgbox_csfff_u.plist", "god_fortune_base_word_ui.plist"},
-                                .ahead = {"csfff_free.jpg", "csfff_cs_bg.jpg", "csfff_qp_num.png"},
+                                .ahead = {"csfff_free.jpg", "csfff_cs_bg.jpg", "csfff_qp_num.png",
+                                          "lanterns47_freespins_nf.png"},
                                 .steps = CsfffSteps()}) {}
 
 Csfff_GameLoading::Csfff_GameLoading()

@@ -17,7 +17,7 @@ Slot_ThemeFiles FdllFiles() {
         .texts = "fdll.txt",
         .sheets = {"fdll_mes_box_ui.plist", "fdll_base_word_ui.plist"},
         .ahead = {"fdll_free_bg_1.jpg", "fdll_free_bg_2.jpg", "fdll_free_frame.png", "fdll_fgwin_num.png",
-                  "fdll_free_tips_frame.png"},
+                  "fdll_free_tips_frame.png", "fdll_freespin_num.png"},
         .steps = {{{Skeleton("icon_0"), Skeleton("icon_1"), Skeleton("icon_2"), Skeleton("icon_3"),
                     Skeleton("icon_4")}},
                   {{Skeleton("icon_5"), Skeleton("icon_6"), Skeleton("fs"), coins}},

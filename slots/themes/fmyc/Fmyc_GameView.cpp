@@ -47,13 +47,13 @@ static std::vector<Slot_ThemeFiles::Step> FmycLoadingSteps() {
 }
 
 Fmyc_GameView::Fmyc_GameView(Slot_MoreGameDelegate* delegate)
-    : Slot_ThemeView(delegate,
-                     {.folder = "fmyc",
-                      .searched = {"music", "eff"},
-                      .texts = "fly_house.txt",
-                      .sheets = {"vk_slot_fmyc_tips_ui.plist", "vk_slot_fmyc_load_word.plist"},
-                      .sounds = {"fmyc_game_loading"},
-                      .ahead = {"fmyc_jp_bg.jpg", "fmyc_result_num2.png", "base_game_youwin_n1.png"},
-                      .steps = FmycLoadingSteps()}) {}
+    : Slot_ThemeView(delegate, {.folder = "fmyc",
+                                .searched = {"music", "eff"},
+                                .texts = "fly_house.txt",
+                                .sheets = {"vk_slot_fmyc_tips_ui.plist", "vk_slot_fmyc_load_word.plist"},
+                                .sounds = {"fmyc_game_loading"},
+                                .ahead = {"fmyc_jp_bg.jpg", "fmyc_result_num2.png", "base_game_youwin_n1.png",
+                                          "eff_spine_jnnf_lxk", "fmyc_result_num.png"},
+                                .steps = FmycLoadingSteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

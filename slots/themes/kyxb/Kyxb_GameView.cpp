@@ -45,20 +45,21 @@ void Kyxb_GameLoading::Leave() {
 }
 
 Kyxb_GameView::Kyxb_GameView(Slot_MoreGameDelegate* delegate)
-    : Slot_ThemeView(delegate, {.folder = "west",
-                                .searched = {"music", "eff"},
-                                .texts = "westWord.txt",
-                                .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                                .ahead = {"XB_freegame_bg.jpg", "Slot_xb_num1.png"},
-                                .steps = {{{"vorn_collectcoins_EFF_universal", "eff_spine_XB_nearwin"}},
-                                          {{"eff_spine_XB_nj", "eff_spine_XB_symbol_icon1"}},
-                                          {{"eff_spine_XB_symbol_icon2_yx", "eff_spine_XB_symbol_icon3_yx"}},
-                                          {{"eff_spine_XB_symbol_icon4_yx", "eff_spine_XB_symbol_icon5_yx"}},
-                                          {{"eff_spine_XB_symbol_icon6_yx", "eff_spine_XB_symbol_icon7_yx"}},
-                                          {{"eff_spine_XB_symbol_loading", "eff_spine_XB_symbol_xc"}},
-                                          {{"eff_spine_XB_TC", "eff_spine_XB_xjsk"}},
-                                          {.pictures = {"kyxb_frame_ui.png", "kyxb_game_word_ui.png"}},
-                                          {.pictures = {"kyxb_rule_ui.png"}}}}) {}
+    : Slot_ThemeView(delegate,
+                     {.folder = "west",
+                      .searched = {"music", "eff"},
+                      .texts = "westWord.txt",
+                      .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+                      .ahead = {"XB_freegame_bg.jpg", "Slot_xb_num1.png", "eff_spine_XB_symbol_frame"},
+                      .steps = {{{"vorn_collectcoins_EFF_universal", "eff_spine_XB_nearwin"}},
+                                {{"eff_spine_XB_nj", "eff_spine_XB_symbol_icon1"}},
+                                {{"eff_spine_XB_symbol_icon2_yx", "eff_spine_XB_symbol_icon3_yx"}},
+                                {{"eff_spine_XB_symbol_icon4_yx", "eff_spine_XB_symbol_icon5_yx"}},
+                                {{"eff_spine_XB_symbol_icon6_yx", "eff_spine_XB_symbol_icon7_yx"}},
+                                {{"eff_spine_XB_symbol_loading", "eff_spine_XB_symbol_xc"}},
+                                {{"eff_spine_XB_TC", "eff_spine_XB_xjsk"}},
+                                {.pictures = {"kyxb_frame_ui.png", "kyxb_game_word_ui.png"}},
+                                {.pictures = {"kyxb_rule_ui.png"}}}}) {}
 
 void Kyxb_GameView::CallBackRemoveLodingLayer() {
     Slot_ThemeView::CallBackRemoveLodingLayer();

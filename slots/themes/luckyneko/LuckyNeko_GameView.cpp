@@ -38,7 +38,7 @@ LuckyNeko_GameView::LuckyNeko_GameView(Slot_MoreGameDelegate* delegate)
            .sheets = {"slot_wordUI_lanterns47.plist", "msg_box_base_game_u.plist", "LuckyNeko_loading.plist"},
            .ahead = {"luckyneko_freegame_bg.jpg", "luckynoke_jrfg_bg1.jpg", "luckynoke_js_bg1.jpg",
                      "eff_spine_luckyneko_cffg", "eff_spine_luckyneko_js", "eff_spine_luckyneko_kuang",
-                     "Luckyneko_js_font.png"},
+                     "Luckyneko_js_font.png", "eff_spine_luckyneko_x2"},
            .steps = {{{"eff_spine_luckyneko_symbol_1", "eff_spine_luckyneko_symbol_0",
                        "vorn_collectcoins_EFF_universal"}},
                      {{"eff_spine_luckyneko_bigwin"}, {"eff_spine_luckyneko_bigwin2.png"}},

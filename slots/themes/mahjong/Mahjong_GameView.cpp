@@ -18,7 +18,8 @@ Mahjong_GameView::Mahjong_GameView(Slot_MoreGameDelegate* delegate)
                      .searched = {"sound"},
                      .texts = "mahjongWord.txt",
                      .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                     .ahead = {"solts_mj1_bg_red.jpg", "eff_spine_mj1_cftc", "eff_spine_mj1_js"},
+                     .ahead = {"solts_mj1_bg_red.jpg", "eff_spine_mj1_cftc", "eff_spine_mj1_js",
+                               "eff_spine_mj1_xjsk", "slots_mj1_free_num.png", "slots_mj1_lv_num.png"},
                      .steps = {{{"vorn_collectcoins_EFF_universal"}, {"vorn_collectcoins_EFF_universal.png"}},
                                {{"eff_spine_mj1_nearwin"}},
                                {{"eff_spine_mj1_symbol"}}}}) {}

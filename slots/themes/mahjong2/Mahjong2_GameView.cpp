@@ -31,7 +31,8 @@ Mahjong2_GameView::Mahjong2_GameView(Slot_MoreGameDelegate* delegate)
                      .searched = {"sound"},
                      .texts = "mahjong2Word.txt",
                      .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                     .ahead = {"solts_mj2_bg_red.jpg", "eff_spine_mj2_cftc", "eff_spine_mj2_js"},
+                     .ahead = {"solts_mj2_bg_red.jpg", "eff_spine_mj2_cftc", "eff_spine_mj2_js",
+                               "eff_spine_mj2_xjsk", "Slot_mj2_free_num.png"},
                      .steps = {{{"vorn_collectcoins_EFF_universal"}, {"vorn_collectcoins_EFF_universal.png"}},
                                {{"eff_spine_mj2_nearwin"}},
                                {{"eff_spine_mj2_symbol"}}}}) {}

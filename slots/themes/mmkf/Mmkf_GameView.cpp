@@ -57,7 +57,8 @@ Mmkf_GameView::Mmkf_GameView(Slot_MoreGameDelegate* delegate)
                                 .sheets = {"slot_baseWordUI_cafe.plist", "mmkf_msg_box_ui.plist",
                                            "slot_btnUI_cafe.plist"},
                                 .sounds = {"slot_base_loading"},
-                                .ahead = {"mmkf_free_bg.jpg", "mmkf_fgwin_num.png", "mmkf_fgwin_zi_num.png"},
+                                .ahead = {"mmkf_free_bg.jpg", "mmkf_fgwin_num.png", "mmkf_fgwin_zi_num.png",
+                                          "mmkf_frame_lamp_num.png", "mmkf_getfree_num.png"},
                                 .steps = MmkfLoadingSteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

@@ -44,7 +44,8 @@ Panda_GameView::Panda_GameView(Slot_MoreGameDelegate* delegate)
                                 .texts = "panda.txt",
                                 .sheets = {"panda_msg_box.plist", "panda_base_word.plist"},
                                 .ahead = {"panda_rule_bg.png", "panda_bonusgame_word.png",
-                                          "panda_js_num1.png", "panda_js_num2.png"},
+                                          "panda_js_num1.png", "panda_js_num2.png", "panda_freespins_num.png",
+                                          "Panda_respin_num1.png", "Panda_respin_num2.png"},
                                 .steps = PandaLoadingSteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

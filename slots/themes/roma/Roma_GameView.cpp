@@ -21,7 +21,7 @@ Roma_GameView::Roma_GameView(Slot_MoreGameDelegate* delegate)
            .texts = "romaWorld.txt",
            .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
            .ahead = {"RomaX_freegame_bg.jpg", "RomaX_bonusgame_bg.jpg", "Roma_bonus_ui.png",
-                     "RomaX_js_font.png"},
+                     "RomaX_js_font.png", "romax_combo_font.png", "romax_bg_font.png"},
            .steps = {
                {{"eff_spine_XK_RomaX_1X1", "eff_spine_XK_RomaX_combo", "vorn_collectcoins_EFF_universal"}},
                {{"eff_spine_XK_RomaX_lanbs"}},

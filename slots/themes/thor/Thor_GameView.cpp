@@ -39,7 +39,7 @@ Thor_GameView::Thor_GameView(Slot_MoreGameDelegate* delegate)
            .texts = "thorWorld.txt",
            .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
            .ahead = {"thor_freegame_bj.jpg", "eff_spine_thor_tc", "eff_spine_thor_symbol3",
-                     "Slot_thor_free_num.png"},
+                     "Slot_thor_free_num.png", "eff_spine_thor_wild_cz_shu", "eff_spine_thor_zp"},
            .steps = {{{"vorn_collectcoins_EFF_universal"}, {"vorn_collectcoins_EFF_universal.png"}}}}) {}
 
 }  // namespace SLOTCOMMON_NS

@@ -37,7 +37,7 @@ Train_GameView::Train_GameView(Slot_MoreGameDelegate* delegate)
                                 .texts = "train.txt",
                                 .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
                                 .ahead = {"slot_vado_game_bj_free.jpg", "slot_vado_holdrespin_bj.jpg",
-                                          "slot_hl_js_num.png"},
+                                          "slot_hl_js_num.png", "slot_hl_tc_num.png", "slot_zp_num.png"},
                                 .steps = TrainSteps()}) {}
 
 Train_GameLoading::Train_GameLoading()

@@ -7,22 +7,24 @@
 namespace SLOTCOMMON_NS {
 
 Tree_GameView::Tree_GameView(Slot_MoreGameDelegate* delegate)
-    : Slot_ThemeView(delegate,
-                     {.folder = "tree",
-                      .searched = {"ani", "bmusic"},
-                      .texts = "tree.txt",
-                      .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
-                      .ahead = {"slot_mtree_fg_bg.jpg", "slot_trigger_Eff_mtree", "slot_settlement_Eff_mtree",
-                                "slot_mtree_fg_pm.png", "slot_mtree_js_num.png", "slot_mtree_hb2_num.png",
-                                "slot_symbol1_b_Eff_mtree"},
-                      .steps = {{{"eff_spine_slot_Tree_dt_icon", "vorn_collectcoins_EFF_universal"},
-                                 {"vorn_collectcoins_EFF_universal.png"}},
-                                {{"slot_freespinsEff_lanterns47"}},
-                                {{"slot_warning_Eff_mtree"}},
-                                {{"slot_respins_Eff_wildrespin"}},
-                                {.skeletons = {"slot_nearhit_Eff_mtree", "slot_symbol1_Eff_mtree"}},
-                                {{"slot_winframe_Eff_mtree"}},
-                                {{"slot_jpdtEff_lanterns47"}}}}) {}
+    : Slot_ThemeView(
+          delegate,
+          {.folder = "tree",
+           .searched = {"ani", "bmusic"},
+           .texts = "tree.txt",
+           .sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"},
+           .ahead = {"slot_mtree_fg_bg.jpg", "slot_trigger_Eff_mtree", "slot_settlement_Eff_mtree",
+                     "slot_mtree_fg_pm.png", "slot_mtree_js_num.png", "slot_mtree_hb2_num.png",
+                     "slot_symbol1_b_Eff_mtree", "slot_symbol0_Eff_mtree", "slot_symbol0_glod_Eff_mtree",
+                     "slot_transition_Eff_mtree", "slot_freebg1_Eff_mtree"},
+           .steps = {{{"eff_spine_slot_Tree_dt_icon", "vorn_collectcoins_EFF_universal"},
+                      {"vorn_collectcoins_EFF_universal.png"}},
+                     {{"slot_freespinsEff_lanterns47"}},
+                     {{"slot_warning_Eff_mtree"}},
+                     {{"slot_respins_Eff_wildrespin"}},
+                     {.skeletons = {"slot_nearhit_Eff_mtree", "slot_symbol1_Eff_mtree"}},
+                     {{"slot_winframe_Eff_mtree"}},
+                     {{"slot_jpdtEff_lanterns47"}}}}) {}
 
 Tree_GameLoading::Tree_GameLoading()
     : Slot_ThemeLoading({.background = "slot_mtree_lod_bj.jpg",

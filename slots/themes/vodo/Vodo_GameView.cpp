@@ -31,7 +31,7 @@ Vodo_GameView::Vodo_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "zudizaWork.txt",
                                 .sheets = MessageSheets(),
-                                .ahead = {"slot_fgenter.png"},
+                                .ahead = {"slot_fgenter.png", "vodo_fgwin_num.png"},
                                 .steps = {{},
                                           {},
                                           {{"vorn_collectcoins_EFF_universal"}},

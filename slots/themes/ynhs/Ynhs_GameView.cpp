@@ -89,7 +89,8 @@ Ynhs_GameView::Ynhs_GameView(Slot_MoreGameDelegate* delegate)
                                 .searched = {"sound"},
                                 .texts = "lavaWord.txt",
                                 .sheets = {"slot_btnUI_lava.plist", "slot_btnWordUI_lava.plist"},
-                                .ahead = {"ynhs_freebg.jpg", "ynhs_bonusbg.jpg"},
+                                .ahead = {"ynhs_freebg.jpg", "ynhs_bonusbg.jpg", "ynhs_result_num.png",
+                                          "ynhs_result_cs_num.png", "ynhs_bonus_lock_num.png"},
                                 .steps = YnhsSteps()}) {}
 
 }  // namespace SLOTCOMMON_NS

@@ -13,7 +13,8 @@ static void RemoveChooser() {
 // What both versions have, and the skeletons of that one.
 static Slot_ThemeFiles WithCommonFiles(Slot_ThemeFiles files, const ZezoStyle& style) {
     files.sheets = {"msg_box_base_game_u.plist", "slot_wordUI_lanterns47.plist"};
-    files.ahead = {style.freeBackground, "DAVU_game_zz.png"};
+    files.ahead = {style.freeBackground, "DAVU_game_zz.png", "zezo_num_2.png", "zezo_free_num.png",
+                   "zezo_free_spin_num.png"};
     files.steps.insert(files.steps.begin(), {{{style.lightning, "vorn_collectcoins_EFF_universal"}},
                                              {{"eff_spine_dozirar_low2", "eff_spine_dozirar_low3"}},
                                              {{"eff_spine_dozirar_beizi", "eff_spine_dozirar_symbolxc"}},

@@ -157,12 +157,13 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
 }
 
 TEST_F(SlotEntry, PicturesOfItsFolderAreThereInTimeAndGoWithIt) {
-    const std::string folder = "meadow_V101.bundle/", pictures[] = {"day.png", "night.png"};
-    for (const std::string& picture : pictures)
-        WriteArt(writable, "picture " + folder + picture + " 20x20\n");
+    const std::string folder = "meadow_V101.bundle/", pictures[] = {"day.png", "night.png", "star.png"};
+    for (const char* art : {"picture %sday.png 20x20\n", "picture %snight.png 20x20\n",
+                            "skeleton %sstar\n  slots star\n  play idle 1\n"})
+        WriteArt(writable, FormatText(art, folder.c_str()));
     Offer({.folder = "meadow",
            .isUpdated = false,
-           .ahead = {"night.png"},
+           .ahead = {"night.png", "star"},
            .steps = {{.pictures = {"day.png"}}}});
     Play();
     const auto isLoaded = [&](const std::string& picture) {
