@@ -89,7 +89,8 @@ ThemeStep Free(const GameRecord auto& result, int64_t coins = 0) { return Spun(1
 struct ThemeRound {
     std::string name;
     std::vector<ThemeStep> steps;
-    // What else must hold at its end, in the first sitting: ThemePlayer::Need tells of a fault.
+    // What else must hold at its end, in the first sitting and after coming back: ThemePlayer::Need tells of
+    // a fault.
     std::function<void(ThemePlayer& player)> check = {};
     // In place of the tap on the spin button.
     std::function<void(ThemePlayer& player)> begin = {};

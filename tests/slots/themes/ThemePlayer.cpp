@@ -227,6 +227,9 @@ void ThemePlayer::Resume(const ThemeRound& round, size_t step) {
     house.baseRecord = theme.base;
     m_resumedTaps = round.steps[step].taps;
     Finish();
+    isBack = true;
+    if (round.check) round.check(*this);
+    isBack = false;
     m_resumedTaps.clear();
     Leave();
 }

@@ -65,6 +65,7 @@ public:
     const ThemeCase theme;
     bool stopsReels = false;  // as soon as he may
     float speed = 1;          // of the game's time
+    bool isBack = false;      // after a cut, for the check of the resumed round
 
 private:
     std::optional<Visit> m_visit;

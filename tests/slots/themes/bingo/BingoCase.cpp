@@ -168,8 +168,10 @@ std::vector<ThemeRound> CardRounds() {
             {"a random add without values", {Paid(Spin().Event(kRandomAdd, {}).info)}}};
 }
 
-// The room has heard of the row's cells in turn, with jackpots that have stood still meanwhile.
+// The room has heard of the row's cells in turn, with jackpots that have stood still meanwhile. A player who
+// is back calls only the rest.
 void CheckBallRequests(ThemePlayer& player) {
+    if (player.isBack) return CardIs(kFirstCard)(player);
     std::vector<int> cells;
     std::vector<int64_t> minors, grands;
     for (const std::string& message : player.house.room.Messages(Bingo::kBallReq)) {
@@ -211,6 +213,7 @@ std::vector<ThemeRound> BingoRounds() {
 ThemeRound BonusRound(const std::string& name, int mode, int bearStep, const Values& card) {
     Bingo_BaseInfo back = BingoBase(InFreeGames(1, 1, 0));
     back.iBonusMode = mode;
+    back.note = {};
     back.bonusNote = NoteWith({{24, 100}});
     ThemeStep spread = Free(
         Spin().Bonus(mode, bearStep).InFree(0, 1, 300).Wins(300).Diamond(4, 100).Diamond(17, 200).info, 300);

@@ -269,6 +269,12 @@ private:
 std::vector<ThemeRound> ThorRounds() {
     using Screen = Slot_BaseMainUILayer;
     const Grid five = WithScatters(5);
+    ThemeRound lost =
+        ThorDealer().Spin({five}, 1).Turn("BtnTurn", Thor::kTurnLost, 0).Round("turn lost", 0, true);
+    // Behind a turntable that is resumed the reels haven't got the room's grid.
+    lost.check = [check = lost.check](ThemePlayer& player) {
+        if (!player.isBack) check(player);
+    };
     return {ThorDealer().Spin({kNothing}).Round("loss", 0),
             ThorDealer().Spin({kThrees, kFours, kAfterFours}).Round("cascade", 120, true),
             ThorDealer().Spin({kStruck, kAfterFours}).Round("hammer", 60, true),
@@ -281,7 +287,7 @@ std::vector<ThemeRound> ThorRounds() {
                 .Spin({kFours, kAfterFours})
                 .Spin({kNothing})
                 .Round("turn won", 60, true),
-            ThorDealer().Spin({five}, 1).Turn("BtnTurn", Thor::kTurnLost, 0).Round("turn lost", 0, true),
+            lost,
             ThorDealer()
                 .Spin({kFours, five}, 1)
                 .Turn("BtnTurn", 2, 2)

@@ -179,10 +179,11 @@ Vegas_GameInfo Settlement() {
     return result;
 }
 
-// The room's greeting for one who has left after that result.
-Vegas_BaseInfo LeftAfter(const Vegas_GameInfo& result) {
+// The room's greeting for one who has left after that result, in a feature that the other one has opened.
+Vegas_BaseInfo LeftAfter(const Vegas_GameInfo& result, const Vegas_GameInfo& opening) {
     Vegas_BaseInfo base = VegasBase(InFreeGames(result.iFreeLeft, result.iFreeTotal, result.llFreeWin));
-    std::ranges::copy(result.iIcons, base.iIcons);
+    for (int cell = 0; cell < Vegas::kCells; ++cell)
+        base.iIcons[cell] = std::max(opening.iIcons[cell], opening.iCellValue[cell]);
     std::ranges::copy(result.iCellValue, base.iCellValue);
     base.cGameType = static_cast<uint8_t>(result.iGameType);
     base.cRespinLeft = static_cast<int8_t>(result.iRespinLeft);
@@ -198,19 +199,25 @@ ThemeStep Answer(const Vegas_GameInfo& result, int64_t coins = 0) {
 
 ThemeStep CutAfter(const Vegas_GameInfo& result, int64_t coins = 0, std::vector<std::string> taps = {}) {
     taps.push_back("BtnConfirm");
-    return Answer(result, coins).ComeBack(LeftAfter(result)).Tap(taps);
+    return Answer(result, coins).ComeBack(LeftAfter(result, result)).Tap(taps);
+}
+
+ThemeStep CutWithin(const Vegas_GameInfo& opening, const Vegas_GameInfo& result, int64_t coins = 0) {
+    return CutAfter(result, coins).ComeBack(LeftAfter(result, opening));
 }
 
 Sight OpenedOwn(WeakRef<Node> Vegas_MainUILayer::*popUp) {
     return Opened(static_cast<WeakRef<Node> Slot_BaseMainUILayer::*>(popUp));
 }
 
-// The bar has that win, and the reels that grid.
+// The bar has that win, and the reels that grid. Of one that has opened respins, a player who is back knows
+// only the values.
 std::function<void(ThemePlayer&)> EndsWith(int64_t win, const Vegas_GameInfo& grid) {
     return [=](ThemePlayer& player) {
         Slot_BaseMainUILayer& screen = player.Screen();
         player.Need(screen.m_pBottomUILayer->GetShowMoney() == win, "the bar shows the win");
         for (int cell = 0; cell < Vegas::kCells; ++cell) {
+            if (player.isBack && grid.iRespinLeft > 0 && grid.iCellValue[cell] == 0) continue;
             const auto& reel = screen.m_pRoller[cell / Vegas::kRows];
             player.Need(
                 reel->isVisible() && reel->RowIcon(cell % Vegas::kRows)->getIconId() == grid.iIcons[cell],
@@ -231,7 +238,7 @@ std::vector<ThemeRound> VegasRespins() {
     const Vegas_GameInfo six = WithValues(VegasResult(kNothing), kSixValues, 3);
     constexpr int64_t kFullWin = kGrand + kMini + 2'400;
     return {{"respins",
-             {CutAfter(six), CutAfter(Respin(kSixValues, 2)),
+             {CutAfter(six), CutWithin(six, Respin(kSixValues, 2)),
               Answer(Respin(kWithMini, 3))
                   .Show("respins", "A MINI has landed: three respins again.", ReelsStopped(), 0.5f),
               Answer(Respin(kFull, 0, kFullWin), kFullWin)
@@ -250,7 +257,7 @@ std::vector<ThemeRound> VegasFreeGames() {
     return {{"free_games",
              {CutAfter(award, 450)
                   .Show("free_enter", "Scatters win six free games.", Opened(&Screen::m_pFreeGameEnter)),
-              CutAfter(FreeSpin(VegasResult(kGiantWins, 600), 5, 750), 600)
+              CutWithin(award, FreeSpin(VegasResult(kGiantWins, 600), 5, 750), 600)
                   .Show("free_games", "One giant symbol covers the middle reels.", ReelsStopped(), 0.8f),
               Answer(FreeSpin(loses, 4, 750)), Answer(FreeSpin(loses, 3, 750)),
               Answer(FreeSpin(loses, 2, 750)), Answer(FreeSpin(loses, 1, 750)),
@@ -260,7 +267,7 @@ std::vector<ThemeRound> VegasFreeGames() {
             {"respins win free games, whose last one has a pick and respins",
              {Answer(six), Answer(Counting(Respin(kSixValues, 0, 1'350), 6, 6, 0), 1'350),
               Answer(FreeSpin(loses, 1, 0, 7)),
-              CutAfter(FreeSpin(WithPick(WithValues(loses, kBigValue, 3)), 0, 0, 7)),
+              CutWithin(six, FreeSpin(WithPick(WithValues(loses, kBigValue, 3)), 0, 0, 7)),
               Answer(Counting(WithValues(Settlement(), {}, 3), 0, 7, 0), 15'000),
               Answer(Counting(Respin(kBigValue, 0, 2'850), 0, 7, 2'850), 2'850)},
              EndsWith(2'850, six)}};
