@@ -13,6 +13,19 @@ constexpr float kLargestPicture = 65536;
 
 std::string folderOf(const std::string& file) { return file.substr(0, file.rfind('/') + 1); }
 
+// Each page begins with the name of its picture and ends with an empty line.
+template <class OnPicture, class OnRegion>
+void readPages(const std::string& content, OnPicture onPicture, OnRegion onRegion) {
+    std::istringstream lines(content);
+    bool inPage = false;
+    for (std::string line; std::getline(lines, line);) {
+        if (line.ends_with('\r')) line.pop_back();
+        if (inPage && !line.empty()) onRegion(line);
+        if (!inPage && !line.empty()) onPicture(line);
+        inPage = !line.empty();
+    }
+}
+
 }  // namespace
 
 SkeletonAtlas* SkeletonAtlas::create(const std::string& atlasFile, std::string* error) {
@@ -20,25 +33,27 @@ SkeletonAtlas* SkeletonAtlas::create(const std::string& atlasFile, std::string* 
     if (!content) return nullptr;
     auto* atlas = make<SkeletonAtlas>();
     try {
-        std::istringstream lines(*content);
-        bool inPage = false;
         RefPtr<Texture2D> page;
-        for (std::string line; std::getline(lines, line);) {
-            if (line.ends_with('\r')) line.pop_back();
-            if (line.empty()) {
-                inPage = false;
-            } else if (inPage) {
-                atlas->addRegion(page, line);
-            } else {
-                page = TextureCache::getInstance()->addImage(folderOf(atlasFile) + line);
-                inPage = true;
-            }
-        }
+        readPages(
+            *content,
+            [&](const std::string& picture) {
+                page = TextureCache::getInstance()->addImage(folderOf(atlasFile) + picture);
+            },
+            [&](const std::string& region) { atlas->addRegion(page, region); });
     } catch (const DamagedFile& damage) {
         if (error) *error = damage.what();
         return nullptr;
     }
     return atlas;
+}
+
+std::vector<std::string> SkeletonAtlas::picturesOf(const std::string& atlasFile) {
+    std::vector<std::string> pictures;
+    readPages(
+        FileUtils::getInstance()->getStringFromFile(atlasFile),
+        [&](const std::string& picture) { pictures.push_back(folderOf(atlasFile) + picture); },
+        [](const std::string&) {});
+    return pictures;
 }
 
 void SkeletonAtlas::addRegion(Texture2D* page, const std::string& line) {

@@ -3,6 +3,7 @@
 
 #include <map>
 #include <string>
+#include <vector>
 
 #include "engine/draw/SpriteFrame.h"
 
@@ -13,6 +14,8 @@ class SkeletonAtlas : public Ref {
 public:
     // Null if there is no such file, or, with the reason in `error`, if it's damaged.
     static SkeletonAtlas* create(const std::string& atlasFile, std::string* error = nullptr);
+    // The files of its pictures, which this doesn't load; none if there is no such atlas.
+    static std::vector<std::string> picturesOf(const std::string& atlasFile);
     // Null if there is none of that name.
     SpriteFrame* findRegion(const std::string& name) const;
 

@@ -108,7 +108,7 @@ void SkeletonTracks::advance(Queue& queue, double seconds) {
         }
         if (speed > 0) seconds -= std::max(0.0, next->startsAt - entry->elapsed) / speed;
         run(entry, std::max(next->startsAt, entry->elapsed));
-        queue.pop_front();
+        queue.erase(queue.begin());
         takeOver(*next, entry);
     }
 }

@@ -1,8 +1,8 @@
 // What plays on a skeleton, and what happens while it plays.
 #pragma once
 
-#include <deque>
 #include <functional>
+#include <list>
 #include <map>
 #include <memory>
 #include <string>
@@ -64,11 +64,11 @@ public:
     void advance(double seconds);
     void apply(SkeletonPose& pose) const;
     // What has happened and wasn't told yet, in order.
-    std::deque<News> news;
+    std::list<News> news;
 
 private:
     using EntryPtr = std::shared_ptr<Entry>;
-    using Queue = std::deque<EntryPtr>;
+    using Queue = std::vector<EntryPtr>;
 
     EntryPtr makeEntry(int track, const SkeletonClip& clip, bool loop, const Entry* before) const;
     void advance(Queue& queue, double seconds);

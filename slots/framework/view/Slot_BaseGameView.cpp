@@ -1,6 +1,5 @@
 #include "slots/framework/view/Slot_BaseGameView.h"
 
-#include <sstream>
 #include <utility>
 
 #include "common/BaseText.h"
@@ -36,19 +35,6 @@ constexpr int kNotice = 2;  // a kick-out that is only a notice
 constexpr const char* kBigWins[] = {"slot_bigwin_EFF_universal", "slot_bigwinV_EFF_universal",
                                     "slot_max_Eff_universal",    "slot_max_Eff_universal_shu",
                                     "base_game_eff_win_n.png",   "maxwin_num_1.png"};
-
-// Each page of a skeleton's atlas begins with its picture and ends with an empty line.
-std::vector<std::string> PicturesOf(const std::string& skeleton) {
-    std::vector<std::string> pictures;
-    std::istringstream atlas(FileUtils::getInstance()->getStringFromFile(skeleton + ".atlas"));
-    bool inPage = false;
-    for (std::string line; std::getline(atlas, line);) {
-        if (line.ends_with('\r')) line.pop_back();
-        if (!inPage && !line.empty()) pictures.push_back(line);
-        inPage = !line.empty();
-    }
-    return pictures;
-}
 
 bool IsLetIn() { return Local().m_bAuthenOK && Local().m_bBaseInfoOK; }
 
@@ -238,7 +224,8 @@ void Slot_BaseGameView::ReadAhead() {
 void Slot_BaseGameView::ReadAhead(const std::string& name) {
     const bool isPicture = name.ends_with(".png") || name.ends_with(".jpg");
     if (!isPicture) AddSlotGameResourse(name);
-    const std::vector<std::string> pictures = isPicture ? std::vector{name} : PicturesOf(name);
+    const std::vector<std::string> pictures =
+        isPicture ? std::vector{name} : SkeletonAtlas::picturesOf(name + ".atlas");
     for (const std::string& picture : pictures) {
         const bool completesSkeleton = !isPicture && &picture == &pictures.back();
         m_vcPicturesAhead.push_back(picture);
