@@ -128,12 +128,17 @@ void RankTab::AddOwnRank(const RankColumns& bar, int rank) {
     ComMethod::SetLabelScaleByMaxWidth(label, 90);
 }
 
-void RankTab::ShowOwnPlayerBar(int rank, int64_t amount, RankColumns::Currency currency) {
+void RankTab::RefreshOwnPlayer() {
+    if (m_pOwnBar && m_ownPlace) ShowOwnPlayerBar(*m_ownPlace);
+}
+
+void RankTab::ShowOwnPlayerBar(OwnPlace place) {
+    m_ownPlace = place;
     const RankColumns bar = AddOwnBar();
     OnClick(this, "OwnBar", [this] { OnBtnShowMyInfo(this); });
-    AddOwnRank(bar, rank);
+    AddOwnRank(bar, place.rank);
     bar.AddFace(OwnFace(), User().iSex);
     bar.AddNickName(User().szNickName);
-    bar.AddAmount(amount, currency);
+    bar.AddAmount(place.amount, place.currency);
     bar.AddSignature(User().szSignature);
 }

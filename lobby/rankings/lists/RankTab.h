@@ -3,6 +3,7 @@
 
 #include <functional>
 #include <initializer_list>
+#include <optional>
 #include <vector>
 
 #include "framework/PZGameLayer.h"
@@ -18,6 +19,9 @@ public:
 
     // A reply of the tab's type is in the records.
     virtual void TakeReply() = 0;
+
+    // The player may have changed his name or his face.
+    void RefreshOwnPlayer();
 
     void CallBackClickUserInfo(int userId);
     void OnBtnShowMyInfo(Ref* sender);
@@ -54,7 +58,12 @@ protected:
     RankColumns AddOwnBar();
     // Below 0: beyond that place.
     static void AddOwnRank(const RankColumns& bar, int rank);
-    void ShowOwnPlayerBar(int rank, int64_t amount, RankColumns::Currency currency);
+    struct OwnPlace {
+        int rank;
+        int64_t amount;
+        RankColumns::Currency currency;
+    };
+    void ShowOwnPlayerBar(OwnPlace place);
 
     VK_QvRankingLayer* const m_pWindow;
     RefPtr<ui::ListView> m_pList;
@@ -68,6 +77,7 @@ private:
     std::vector<RefPtr<ui::Button>> m_vcPageButtons;
     std::vector<RefPtr<Node>> m_vcPageMarks;
     WeakRef<Node> m_pOwnBar;
+    std::optional<OwnPlace> m_ownPlace;
     std::function<WebMsgResult()> m_send;
     std::function<void()> m_show;
     bool m_bMayAskAgain = false;

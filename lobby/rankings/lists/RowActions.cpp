@@ -51,6 +51,11 @@ void VK_QvRankingLayer::OpenProfile() {
     addChild(VK_QvLobbyMyDetails::create(this), kWindowOrder, kName);
 }
 
+void VK_QvRankingLayer::CallBackRefreshUserInfo() {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
+    if (m_pTab) m_pTab->RefreshOwnPlayer();
+}
+
 void VK_QvRankingLayer::CallBackShowRePlayInfo(const SlotJakpotRankingInfo* row) {
     constexpr const char* kName = "pComfimLayer";
     constexpr size_t kShortestUrl = 5;

@@ -38,6 +38,8 @@ public:
     // --- RowActions.cpp
     void CallBackShowGoldUserInfo(int, int userId);
     void CallBackShowMyDetails(Ref* sender);
+    // The own profile, which lies on this window, tells only its host.
+    void CallBackRefreshUserInfo() override;
     void CallBackShowRePlayInfo(const SlotJakpotRankingInfo* row);
     // Has the lobby fetch the game's pictures, which then calls CallBackCreateCRankLayer.
     void CallBackShowCGameReplay(const SlotJakpotRankingInfo* row);

@@ -27,5 +27,5 @@ void VK_RankGoldLayer::RefreshViewList(int kind) {
 void VK_RankGoldLayer::ShowMyRankInfo() {
     constexpr int kCoinBox = 1001;
     const int64_t amount = m_iKind == 1 ? Logic().GetPropInfo(kCoinBox).iPropNum : User().iMoney;
-    ShowOwnPlayerBar(Logic().m_AllRankInfo.gold[m_iKind].own, amount, Currency());
+    ShowOwnPlayerBar({Logic().m_AllRankInfo.gold[m_iKind].own, amount, Currency()});
 }

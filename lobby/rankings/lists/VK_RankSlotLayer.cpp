@@ -42,5 +42,5 @@ void VK_RankSlotLayer::RefreshViewList(int page) {
 
 void VK_RankSlotLayer::ShowMyRankInfo(int page) {
     const GetSlotRankingRes& own = Logic().m_AllRankInfo.slot[page].own;
-    ShowOwnPlayerBar(own.iRankNo, ToInt64(own.szMoney), RankColumns::kCoins);
+    ShowOwnPlayerBar({own.iRankNo, ToInt64(own.szMoney), RankColumns::kCoins});
 }

@@ -70,6 +70,11 @@ TEST_F(Rankings, ARowOpensTheCardAndTheOwnOneTheProfile) {
     }
     EXPECT_EQ(server.Messages(103).size(), 1u);
 
+    Press("OwnBar");
+    VK_LogicLayer::m_UserInfo.szNickName = "Bea";  // he has changed it there
+    Press("Button_1");
+    EXPECT_TRUE(Find("Bea")) << "in his bar";
+
     Refuse(103);
     Press("Player 2");
     Confirm("Not now.");
@@ -78,6 +83,7 @@ TEST_F(Rankings, ARowOpensTheCardAndTheOwnOneTheProfile) {
     Confirm(kOffline);
     Press("BtnClose");
     EXPECT_FALSE(Find("pQvRankingLayer"));
+    EXPECT_TRUE(Find("Bea")) << "in the lobby";
 }
 
 TEST_F(Rankings, ARefusedListClosesTheWindowOrLogsOut) {
