@@ -78,5 +78,6 @@ void VK_QvLobbyLayer::ShowNewHead() {
     log("custom_imgurl_success - HANDLE_CUSTOM_SELF_IMGURL");
     VK_LogicLayer::m_UserInfo.iHeadImgState = 1;
     CallBackRefreshUserInfo();
-    if (auto* profile = child<VK_QvLobbyMyDetails>("pQvLobbyMyDetails")) profile->CallBackChangeHeadSuc();
+    // It may lie on the rankings.
+    if (auto* profile = find<VK_QvLobbyMyDetails>("pQvLobbyMyDetails")) profile->CallBackChangeHeadSuc();
 }

@@ -6,6 +6,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/PlayerCards.h"
+#include "lobby/main/RunningLobby.h"
 
 using namespace gifts;
 
@@ -57,5 +58,5 @@ void QvPayTurnTableLayer::ShowNextWinner() {
 void QvPayTurnTableLayer::onBtnShowUserInfo() {
     if (m_iBullUserID < 1) return;
     if (m_iBullUserID != User().iUserID) return ShowPlayerCard(this, m_iBullUserID);
-    if (Node* profile = Windows::Open(windows::kMyDetails, {.host = this})) addChild(profile, 100);
+    if (Node* profile = Windows::Open(windows::kMyDetails, {.host = RunningLobby()})) addChild(profile, 100);
 }
