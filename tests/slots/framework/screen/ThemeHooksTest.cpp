@@ -78,7 +78,11 @@ Test_GameInfo Result(std::array<int, 5> row, int64_t win, int type = 0, int left
 }
 
 auto PopUpsWere(const std::string& expected) {
-    return [expected](ThemePlayer&) { EXPECT_EQ(std::exchange(g_popUps, {}), expected); };
+    return [expected](ThemePlayer& player) {
+        const std::string shown = std::exchange(g_popUps, {});
+        // Before a resumed round come the fast ones, which aren't checked.
+        EXPECT_TRUE(player.isBack ? shown.ends_with(expected) : shown == expected) << shown;
+    };
 }
 
 const ThemeEntry kHookedCase([] {
