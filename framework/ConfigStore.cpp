@@ -200,8 +200,10 @@ bool FlushConf(const std::string& file) {
 }
 
 void FlushConfLater(const std::string& file) {
-    if (const ConfFileInfo* info = Load(file)) LateSaves::Get().Add(SavedPath(info->path), TextOf(*info));
+    if (const ConfFileInfo* info = Load(file)) SaveLater(SavedPath(info->path), TextOf(*info));
 }
+
+void SaveLater(const std::string& path, std::string text) { LateSaves::Get().Add(path, std::move(text)); }
 
 void FinishConfFlushes() { LateSaves::Get().Finish(); }
 

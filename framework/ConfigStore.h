@@ -95,8 +95,10 @@ bool SetConfValue(double value, std::string_view name, const std::string& file, 
 bool FlushConf(const std::string& file);
 // Has a thread save it as it is now, which no frame waits for.
 void FlushConfLater(const std::string& file);
-// Returns once that is on the disk. It happens by itself before the background, before a file is read again
-// and at the end of the program.
+// The same for a file of any kind, by its full path. Its folder must be there.
+void SaveLater(const std::string& path, std::string text);
+// Returns once all that is on the disk. It happens by itself before the background, before a configuration
+// file is read again and at the end of the program.
 void FinishConfFlushes();
 
 // Forgets one file or all of them, and with them changes that aren't saved. The next use reads the file

@@ -4,7 +4,7 @@
 #include <optional>
 
 #include "common/ComMethod.h"
-#include "engine/core/Background.h"
+#include "framework/ConfigStore.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
@@ -66,6 +66,7 @@ void Slot_HistoryBigWin::ReadHistoryInfo() {
     if (m_iHistoryBigWinUserID == 0 || m_iHistoryBigWinUserID != userId) CleanHistoryInfo();
     m_iHistoryBigWinUserID = userId;
     if (!m_vcHistoryNewBigWin.empty() || !m_vcHistoryTopBigWin.empty()) return;
+    FinishConfFlushes();
     for (const std::string& line : ComMethod::SplitString(ReadWholeFile(FilePath()).value_or(""), "\r\n"))
         if (const auto record = RecordOfLine(line)) AddHistoryInfo(*record);
 }
@@ -75,7 +76,7 @@ void Slot_HistoryBigWin::WriteHistoryInfo() {
     for (const List list : {kNewest, kTop})
         for (const LocalHistoryBigWin& record : GetHistoryInfo(list))
             lines += CharArrayToHexString(AsText(RecordBytes(record))) + "\n";
-    Background::run([path = FilePath(), lines] { CheckLocalDir(path) && ReplaceFile(path, lines); }, [] {});
+    if (CheckLocalDir(FilePath())) SaveLater(FilePath(), lines);
 }
 
 std::vector<LocalHistoryBigWin> Slot_HistoryBigWin::GetHistoryInfo(int list) {
