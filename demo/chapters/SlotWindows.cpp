@@ -4,10 +4,10 @@
 #include "demo/slots/ThemeChapter.h"
 #include "framework/FormatText.h"
 #include "framework/net/WebMessageHead.h"
-#include "tests/slots/effects/windows/WindowVisit.h"
 #include "tests/slots/themes/ThemePlayer.h"
 #include "tests/slots/themes/rivo/RivoCase.h"
 #include "tests/slots/themes/vodo/VodoCase.h"
+#include "tests/slots/windows/WindowVisit.h"
 
 using namespace SLOTCOMMON_NS;
 

@@ -12,7 +12,7 @@
 #include "tests/lobby/rooms/RoomVisit.h"
 #include "tests/lobby/rules/RuleArt.h"
 #include "tests/lobby/settings/SettingsArt.h"
-#include "tests/slots/effects/windows/WindowArt.h"
+#include "tests/slots/windows/WindowArt.h"
 #include "tests/update/screens/DownloadVisit.h"
 
 namespace {

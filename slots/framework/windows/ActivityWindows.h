@@ -1,4 +1,4 @@
-// The activities in a slot game: slots/effects/activities makes their bar, the lobby's rooms the rest.
+// The activities in a slot game: slots/windows/activities makes their bar, the lobby's rooms the rest.
 #pragma once
 
 #include "app/ActivityColumnBase.h"

@@ -1,4 +1,4 @@
-// The guide for new players, which slots/effects/guide makes.
+// The guide for new players, which slots/windows/guide makes.
 #pragma once
 
 #include "framework/PZGameLayer.h"

@@ -1,4 +1,4 @@
-// What tells of other players: slots/effects/bulletins and ranking, and lobby/shop/vip.
+// What tells of other players: slots/windows/bulletins and ranking, and lobby/shop/vip.
 #pragma once
 
 #include "framework/PZGameLayer.h"

@@ -1,4 +1,4 @@
-// What slots/effects/offers makes for the screen.
+// What slots/windows/offers makes for the screen.
 #pragma once
 
 #include "framework/PZGameLayer.h"

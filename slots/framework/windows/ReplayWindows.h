@@ -1,4 +1,4 @@
-// The panel of a replay, which slots/effects/replay makes.
+// The panel of a replay, which slots/windows/replay makes.
 #pragma once
 
 #include "framework/PZGameLayer.h"

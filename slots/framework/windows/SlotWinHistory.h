@@ -1,4 +1,4 @@
-// The player's own list of big wins, which slots/effects/history keeps.
+// The player's own list of big wins, which slots/windows/history keeps.
 #pragma once
 
 #include <cstdint>

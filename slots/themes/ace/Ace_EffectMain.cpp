@@ -1,7 +1,7 @@
 #include "slots/themes/ace/Ace_EffectMain.h"
 
 #include "slots/effects/NearWin.h"
-#include "slots/effects/cascade/CellCode.h"
+#include "slots/families/cascade/CellCode.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"

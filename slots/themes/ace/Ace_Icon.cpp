@@ -1,7 +1,7 @@
 #include "slots/themes/ace/Ace_Icon.h"
 
 #include "common/ComMethod.h"
-#include "slots/effects/cascade/CellCode.h"
+#include "slots/families/cascade/CellCode.h"
 #include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS {

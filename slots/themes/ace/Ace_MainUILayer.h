@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "slots/effects/cascade/Slot_CascadeMainUILayer.h"
+#include "slots/families/cascade/Slot_CascadeMainUILayer.h"
 #include "slots/themes/ace/Ace_Style.h"
 
 namespace SLOTCOMMON_NS {

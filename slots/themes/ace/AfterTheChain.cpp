@@ -1,6 +1,6 @@
 // What follows a chain of Ace and Ace2: big wins, and free games.
 #include "slots/effects/Flights.h"
-#include "slots/effects/cascade/CellCode.h"
+#include "slots/families/cascade/CellCode.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"

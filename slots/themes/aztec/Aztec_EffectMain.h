@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/effects/topreel/Slot_TopReelEffectMain.h"
+#include "slots/families/topreel/Slot_TopReelEffectMain.h"
 
 namespace SLOTCOMMON_NS {
 

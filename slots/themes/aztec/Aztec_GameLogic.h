@@ -1,8 +1,8 @@
 // What Aztec's room tells beyond its boards.
 #pragma once
 
-#include "slots/effects/topreel/Slot_TopReelLogic.h"
-#include "slots/effects/topreel/TopReelLayout.h"
+#include "slots/families/topreel/Slot_TopReelLogic.h"
+#include "slots/families/topreel/TopReelLayout.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Aztec's symbols.
 #pragma once
 
-#include "slots/effects/tall/Slot_TallIcon.h"
+#include "slots/families/tall/Slot_TallIcon.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Aztec's main screen.
 #pragma once
 
-#include "slots/effects/topreel/Slot_TopReelMainUILayer.h"
+#include "slots/families/topreel/Slot_TopReelMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Aztec's reels.
 #pragma once
 
-#include "slots/effects/topreel/Slot_TopReelRoller.h"
+#include "slots/families/topreel/Slot_TopReelRoller.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,6 +1,6 @@
 // How Aztec shows the wins of a chain, changes framed symbols, and lets the others fall.
 #include "framework/RunLater.h"
-#include "slots/effects/tall/Slot_TallIcon.h"
+#include "slots/families/tall/Slot_TallIcon.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/aztec/Aztec_EffectMain.h"

@@ -1,7 +1,7 @@
 // What Bandito's room tells: five reels of four with cascades, and a multiplier that rises with each of them.
 #pragma once
 
-#include "slots/effects/cascade/Slot_CascadeLogic.h"
+#include "slots/families/cascade/Slot_CascadeLogic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Bandito's main screen.
 #pragma once
 
-#include "slots/effects/cascade/Slot_CascadeMainUILayer.h"
+#include "slots/families/cascade/Slot_CascadeMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Egypt's main screen.
 #pragma once
 
-#include "slots/effects/strips/Slot_StripMainUILayer.h"
+#include "slots/families/strips/Slot_StripMainUILayer.h"
 #include "slots/themes/egypt/Egypt_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // Egypt's reels and symbols.
 #pragma once
 
-#include "slots/effects/strips/Slot_StripRoller.h"
+#include "slots/families/strips/Slot_StripRoller.h"
 #include "slots/framework/reels/Slot_PictureIcon.h"
 
 namespace SLOTCOMMON_NS {

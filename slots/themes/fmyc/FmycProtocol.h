@@ -1,7 +1,7 @@
 // What Fmyc's room tells: five reels with three pots, and wilds that climb.
 #pragma once
 
-#include "slots/themes/fmyc/pots/ThreePots.h"
+#include "slots/families/threepots/ThreePots.h"
 
 namespace SLOTCOMMON_NS {
 

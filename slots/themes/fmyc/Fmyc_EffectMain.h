@@ -2,8 +2,8 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
+#include "slots/families/threepots/ThreePotsEffects.h"
 #include "slots/themes/fmyc/FmycProtocol.h"
-#include "slots/themes/fmyc/pots/ThreePotsEffects.h"
 
 namespace SLOTCOMMON_NS {
 

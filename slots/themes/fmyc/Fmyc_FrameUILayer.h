@@ -1,7 +1,7 @@
 // What surrounds Fmyc's reels: three pots, four jackpots, and the symbols that the bet has unlocked.
 #pragma once
 
-#include "slots/themes/fmyc/pots/ThreePotsFrame.h"
+#include "slots/families/threepots/ThreePotsFrame.h"
 
 namespace SLOTCOMMON_NS {
 

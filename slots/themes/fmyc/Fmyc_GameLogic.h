@@ -3,8 +3,8 @@
 
 #include <map>
 
+#include "slots/families/threepots/ThreePotsLogic.h"
 #include "slots/themes/fmyc/FmycProtocol.h"
-#include "slots/themes/fmyc/pots/ThreePotsLogic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,8 +1,8 @@
 #include "slots/themes/fmyc/Fmyc_JackpotPlate.h"
 
 #include "framework/FormatText.h"
+#include "slots/families/threepots/ThreePots.h"
 #include "slots/framework/shared/SlotPictures.h"
-#include "slots/themes/fmyc/pots/ThreePots.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Skeletons.h"
-#include "slots/themes/fmyc/pots/ThreePotsUILayer.h"
+#include "slots/families/threepots/ThreePotsUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

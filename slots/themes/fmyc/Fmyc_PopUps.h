@@ -1,8 +1,8 @@
 // What covers Fmyc's screen: free games begin and end, a jackpot is won, and the rules.
 #pragma once
 
+#include "slots/families/threepots/ThreePotsJackpotCard.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
-#include "slots/themes/fmyc/pots/ThreePotsJackpotCard.h"
 
 namespace SLOTCOMMON_NS {
 

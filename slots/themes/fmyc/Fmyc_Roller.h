@@ -2,8 +2,8 @@
 #pragma once
 
 #include "slots/effects/Skeletons.h"
-#include "slots/themes/fmyc/pots/ThreePotsIcon.h"
-#include "slots/themes/fmyc/pots/ThreePotsRoller.h"
+#include "slots/families/threepots/ThreePotsIcon.h"
+#include "slots/families/threepots/ThreePotsRoller.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // What Jjbx's room tells: five reels, a choice between free games and the step-up game, and four jackpots.
 #pragma once
 
-#include "slots/effects/potgames/Slot_PotGameLogic.h"
+#include "slots/families/pots/Slot_PotGameLogic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Jjbx's bottom bar. The step-up game shows no win on it.
 #pragma once
 
-#include "slots/effects/potgames/Slot_PotGameBar.h"
+#include "slots/families/pots/Slot_PotGameBar.h"
 #include "slots/themes/jjbx/Jjbx_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

@@ -4,7 +4,7 @@
 #include <deque>
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/effects/potgames/Slot_PotGameEffects.h"
+#include "slots/families/pots/Slot_PotGameEffects.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -2,7 +2,7 @@
 // GRAND and the points.
 #pragma once
 
-#include "slots/effects/potgames/Slot_PotGameFrame.h"
+#include "slots/families/pots/Slot_PotGameFrame.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 #include "slots/themes/jjbx/Jjbx_Icon.h"
 
 #include "framework/FormatText.h"
-#include "slots/effects/potgames/Slot_PotGameFrame.h"
+#include "slots/families/pots/Slot_PotGameFrame.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/jjbx/JjbxProtocol.h"
 

@@ -1,7 +1,7 @@
 // Jjbx's main screen.
 #pragma once
 
-#include "slots/effects/potgames/Slot_PotGameUILayer.h"
+#include "slots/families/pots/Slot_PotGameUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/FeaturePopUps.h"
-#include "slots/effects/potgames/Slot_PotGameEffects.h"
+#include "slots/families/pots/Slot_PotGameEffects.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
 
 namespace SLOTCOMMON_NS {

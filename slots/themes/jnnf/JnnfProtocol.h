@@ -1,7 +1,7 @@
 // What Jnnf's room tells: five reels with three pots, and the ox game, whose respins are its free games.
 #pragma once
 
-#include "slots/themes/fmyc/pots/ThreePots.h"
+#include "slots/families/threepots/ThreePots.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,8 +1,8 @@
 // Jnnf's game of picking.
 #pragma once
 
-#include "slots/themes/fmyc/pots/ThreePotsCoin.h"
-#include "slots/themes/fmyc/pots/ThreePotsPick.h"
+#include "slots/families/threepots/ThreePotsCoin.h"
+#include "slots/families/threepots/ThreePotsPick.h"
 
 namespace SLOTCOMMON_NS {
 

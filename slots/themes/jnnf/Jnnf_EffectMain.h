@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/themes/fmyc/pots/ThreePotsEffects.h"
+#include "slots/families/threepots/ThreePotsEffects.h"
 
 namespace SLOTCOMMON_NS {
 

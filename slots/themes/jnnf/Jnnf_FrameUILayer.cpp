@@ -2,10 +2,10 @@
 
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "slots/families/threepots/ThreePotsUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
-#include "slots/themes/fmyc/pots/ThreePotsUILayer.h"
 #include "slots/themes/jnnf/JnnfProtocol.h"
 #include "slots/themes/jnnf/Jnnf_JackpotPlate.h"
 #include "slots/themes/jnnf/Jnnf_Roller.h"

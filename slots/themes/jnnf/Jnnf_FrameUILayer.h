@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/themes/fmyc/pots/ThreePotsFrame.h"
+#include "slots/families/threepots/ThreePotsFrame.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Jnnf's logic.
 #pragma once
 
-#include "slots/themes/fmyc/pots/ThreePotsLogic.h"
+#include "slots/families/threepots/ThreePotsLogic.h"
 #include "slots/themes/jnnf/JnnfProtocol.h"
 
 namespace SLOTCOMMON_NS {

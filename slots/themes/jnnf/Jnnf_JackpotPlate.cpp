@@ -1,7 +1,7 @@
 #include "slots/themes/jnnf/Jnnf_JackpotPlate.h"
 
+#include "slots/families/threepots/ThreePots.h"
 #include "slots/framework/shared/SlotPictures.h"
-#include "slots/themes/fmyc/pots/ThreePots.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,8 +1,8 @@
 // What covers Jnnf's screen: an ox game begins and ends, a jackpot is won, and the rules.
 #pragma once
 
+#include "slots/families/threepots/ThreePotsJackpotCard.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
-#include "slots/themes/fmyc/pots/ThreePotsJackpotCard.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,9 +1,9 @@
 // Jnnf's symbols, its five reels, and the board of its ox game.
 #pragma once
 
+#include "slots/families/threepots/ThreePotsIcon.h"
+#include "slots/families/threepots/ThreePotsRoller.h"
 #include "slots/framework/reels/Slot_RespinBoard.h"
-#include "slots/themes/fmyc/pots/ThreePotsIcon.h"
-#include "slots/themes/fmyc/pots/ThreePotsRoller.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,8 +1,8 @@
 // Kyxb's reels and symbols.
 #pragma once
 
-#include "slots/effects/cascade/Slot_CascadeRoller.h"
-#include "slots/effects/cascade/Slot_FramedIcon.h"
+#include "slots/families/cascade/Slot_CascadeRoller.h"
+#include "slots/families/cascade/Slot_FramedIcon.h"
 
 namespace SLOTCOMMON_NS {
 

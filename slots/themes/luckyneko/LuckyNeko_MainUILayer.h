@@ -1,7 +1,7 @@
 // LuckyNeko's main screen.
 #pragma once
 
-#include "slots/effects/topreel/Slot_TopReelMainUILayer.h"
+#include "slots/families/topreel/Slot_TopReelMainUILayer.h"
 #include "slots/themes/luckyneko/LuckyNeko_Flights.h"
 
 namespace SLOTCOMMON_NS {

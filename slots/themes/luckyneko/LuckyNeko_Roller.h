@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "slots/effects/topreel/Slot_TopReelRoller.h"
+#include "slots/families/topreel/Slot_TopReelRoller.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -3,7 +3,7 @@
 #include <set>
 
 #include "framework/FormatText.h"
-#include "slots/effects/cascade/CellCode.h"
+#include "slots/families/cascade/CellCode.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/mahjong/Mahjong_EffectTotalWin.h"

@@ -2,7 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
-#include "slots/effects/cascade/CellCode.h"
+#include "slots/families/cascade/CellCode.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"

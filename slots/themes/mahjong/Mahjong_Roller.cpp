@@ -1,6 +1,6 @@
 #include "slots/themes/mahjong/Mahjong_Roller.h"
 
-#include "slots/effects/cascade/CellCode.h"
+#include "slots/families/cascade/CellCode.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/mahjong/Mahjong_Icon.h"
 #include "slots/themes/mahjong/Mahjong_TileUILayer.h"

@@ -1,7 +1,7 @@
 // A reel of mahjong tiles.
 #pragma once
 
-#include "slots/effects/cascade/Slot_CascadeRoller.h"
+#include "slots/families/cascade/Slot_CascadeRoller.h"
 #include "slots/themes/mahjong/MahjongStyle.h"
 
 namespace SLOTCOMMON_NS {

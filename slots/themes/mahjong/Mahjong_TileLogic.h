@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-#include "slots/effects/cascade/Slot_CascadeLogic.h"
+#include "slots/families/cascade/Slot_CascadeLogic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // The main screen of both games of mahjong tiles.
 #pragma once
 
-#include "slots/effects/cascade/Slot_CascadeMainUILayer.h"
+#include "slots/families/cascade/Slot_CascadeMainUILayer.h"
 #include "slots/themes/mahjong/Mahjong_EffectMain.h"
 #include "slots/themes/mahjong/Mahjong_TileFrame.h"
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Skeletons.h"
-#include "slots/effects/potgames/Slot_LineGameUILayer.h"
+#include "slots/families/lines/Slot_LineGameUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Panda's main screen.
 #pragma once
 
-#include "slots/effects/potgames/Slot_LineGameUILayer.h"
+#include "slots/families/lines/Slot_LineGameUILayer.h"
 #include "slots/themes/panda/PandaProtocol.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // What Pearl's room tells: five reels whose pearls multiply, and seven offers of free games.
 #pragma once
 
-#include "slots/themes/pearl/ChoiceGame_Logic.h"
+#include "slots/families/choice/ChoiceGame_Logic.h"
 
 namespace SLOTCOMMON_NS {
 

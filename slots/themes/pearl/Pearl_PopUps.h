@@ -1,7 +1,7 @@
 // Pearl's choice among seven dragons, and the result of its free games.
 #pragma once
 
-#include "slots/themes/pearl/ChoiceGame_PopUps.h"
+#include "slots/families/choice/ChoiceGame_PopUps.h"
 #include "slots/themes/pearl/Pearl_Style.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // Pearl's reels and symbols.
 #pragma once
 
-#include "slots/themes/pearl/ChoiceGame_Roller.h"
+#include "slots/families/choice/ChoiceGame_Roller.h"
 #include "slots/themes/pearl/Pearl_GameLogic.h"
 #include "slots/themes/pearl/Pearl_Style.h"
 

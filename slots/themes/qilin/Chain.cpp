@@ -2,7 +2,7 @@
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/effects/TrailFlight.h"
-#include "slots/effects/cascade/FallMap.h"
+#include "slots/families/cascade/FallMap.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/qilin/Qilin_EffectTotalWin.h"

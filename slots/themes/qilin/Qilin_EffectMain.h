@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/effects/tall/Slot_TallEffectMain.h"
+#include "slots/families/tall/Slot_TallEffectMain.h"
 
 namespace SLOTCOMMON_NS {
 

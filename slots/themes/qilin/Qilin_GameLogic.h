@@ -2,7 +2,7 @@
 // values.
 #pragma once
 
-#include "slots/effects/tall/Slot_TallLogic.h"
+#include "slots/families/tall/Slot_TallLogic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Qilin's main screen.
 #pragma once
 
-#include "slots/effects/tall/Slot_TallMainUILayer.h"
+#include "slots/families/tall/Slot_TallMainUILayer.h"
 #include "slots/themes/qilin/Qilin_EffectMain.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // One of Qilin's six reels.
 #pragma once
 
-#include "slots/effects/tall/Slot_TallRoller.h"
+#include "slots/families/tall/Slot_TallRoller.h"
 
 namespace SLOTCOMMON_NS {
 

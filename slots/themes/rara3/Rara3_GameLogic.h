@@ -4,7 +4,7 @@
 
 #include <array>
 
-#include "slots/effects/aboard/AllAboardLogic.h"
+#include "slots/families/aboard/AllAboardLogic.h"
 
 namespace SLOTCOMMON_NS {
 

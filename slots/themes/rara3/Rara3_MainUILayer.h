@@ -1,7 +1,7 @@
 // Rara3's main screen.
 #pragma once
 
-#include "slots/effects/aboard/AllAboardMainUILayer.h"
+#include "slots/families/aboard/AllAboardMainUILayer.h"
 #include "slots/themes/rara3/Rara3_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // What covers Rara3's screen: free games, the board, the super jackpot and the rules.
 #pragma once
 
-#include "slots/effects/aboard/AllAboardPopUps.h"
+#include "slots/families/aboard/AllAboardPopUps.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
 
 namespace SLOTCOMMON_NS {

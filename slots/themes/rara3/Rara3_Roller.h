@@ -1,7 +1,7 @@
 // Rara3's symbols, its reels and the cells of its board.
 #pragma once
 
-#include "slots/effects/aboard/AllAboardRoller.h"
+#include "slots/families/aboard/AllAboardRoller.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Rivo's bottom bar, which tells the total bet in words and what each line pays.
 #pragma once
 
-#include "slots/effects/potgames/Slot_PotGameBar.h"
+#include "slots/families/pots/Slot_PotGameBar.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/effects/potgames/Slot_PotGameEffects.h"
+#include "slots/families/pots/Slot_PotGameEffects.h"
 
 namespace SLOTCOMMON_NS {
 

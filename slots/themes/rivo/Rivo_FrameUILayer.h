@@ -1,7 +1,7 @@
 // What surrounds Rivo's reels: the jackpots, the pot, and a dragon with the high symbols of the present bet.
 #pragma once
 
-#include "slots/effects/potgames/Slot_PotGameFrame.h"
+#include "slots/families/pots/Slot_PotGameFrame.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // What Rivo's room tells: five reels, free games, and four jackpots behind a game of picking.
 #pragma once
 
-#include "slots/effects/potgames/Slot_PotGameLogic.h"
+#include "slots/families/pots/Slot_PotGameLogic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,6 +1,6 @@
 #include "slots/themes/rivo/Rivo_PopUps.h"
 
-#include "slots/effects/potgames/Slot_PotGameLogic.h"
+#include "slots/families/pots/Slot_PotGameLogic.h"
 #include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS {

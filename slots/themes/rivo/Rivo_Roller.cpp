@@ -1,6 +1,6 @@
 #include "slots/themes/rivo/Rivo_Roller.h"
 
-#include "slots/effects/potgames/Slot_PotGameFrame.h"
+#include "slots/families/pots/Slot_PotGameFrame.h"
 #include "slots/themes/rivo/Rivo_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

@@ -4,7 +4,7 @@
 #include <array>
 
 #include "slots/effects/Skeletons.h"
-#include "slots/effects/potgames/Slot_LineGameUILayer.h"
+#include "slots/families/lines/Slot_LineGameUILayer.h"
 #include "slots/themes/rivo2/Rivo2Protocol.h"
 
 namespace SLOTCOMMON_NS {

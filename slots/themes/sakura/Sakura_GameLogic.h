@@ -1,7 +1,7 @@
 // What Sakura's room tells: five single cells beside doors, and four columns of six rows with tall symbols.
 #pragma once
 
-#include "slots/effects/tall/Slot_TallLogic.h"
+#include "slots/families/tall/Slot_TallLogic.h"
 
 namespace SLOTCOMMON_NS {
 

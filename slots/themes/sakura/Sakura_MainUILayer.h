@@ -1,7 +1,7 @@
 // Sakura's main screen.
 #pragma once
 
-#include "slots/effects/tall/Slot_TallMainUILayer.h"
+#include "slots/families/tall/Slot_TallMainUILayer.h"
 #include "slots/themes/sakura/Sakura_Door.h"
 
 namespace SLOTCOMMON_NS {

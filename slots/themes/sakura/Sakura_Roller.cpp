@@ -1,7 +1,7 @@
 #include "slots/themes/sakura/Sakura_Roller.h"
 
 #include "framework/FormatText.h"
-#include "slots/effects/tall/Slot_TallMainUILayer.h"
+#include "slots/families/tall/Slot_TallMainUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/sakura/Sakura_GameLogic.h"
 

@@ -1,8 +1,8 @@
 // Sakura's symbols, and the two kinds of reels that roll them.
 #pragma once
 
-#include "slots/effects/tall/Slot_TallIcon.h"
-#include "slots/effects/tall/Slot_TallRoller.h"
+#include "slots/families/tall/Slot_TallIcon.h"
+#include "slots/families/tall/Slot_TallRoller.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // What surrounds Storm's reels: their frame, the four jackpots, and the strip above them.
 #pragma once
 
-#include "slots/effects/multipliers/Slot_MultiplierFrame.h"
+#include "slots/families/multipliers/Slot_MultiplierFrame.h"
 
 namespace SLOTCOMMON_NS {
 

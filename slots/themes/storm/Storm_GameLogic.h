@@ -3,7 +3,7 @@
 
 #include <optional>
 
-#include "slots/effects/multipliers/Slot_MultiplierLogic.h"
+#include "slots/families/multipliers/Slot_MultiplierLogic.h"
 
 namespace SLOTCOMMON_NS {
 

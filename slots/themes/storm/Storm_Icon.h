@@ -1,7 +1,7 @@
 // A symbol of Storm.
 #pragma once
 
-#include "slots/effects/multipliers/Slot_MultiplierIcon.h"
+#include "slots/families/multipliers/Slot_MultiplierIcon.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "slots/effects/multipliers/Slot_MultiplierMainUILayer.h"
+#include "slots/families/multipliers/Slot_MultiplierMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // A reel of Storm.
 #pragma once
 
-#include "slots/effects/multipliers/Slot_MultiplierRoller.h"
+#include "slots/families/multipliers/Slot_MultiplierRoller.h"
 #include "slots/themes/storm/Storm_Icon.h"
 
 namespace SLOTCOMMON_NS {

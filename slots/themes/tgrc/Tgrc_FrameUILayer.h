@@ -1,8 +1,8 @@
 // The panel above Tgrc's board.
 #pragma once
 
-#include "slots/effects/multipliers/PanelPictures.h"
-#include "slots/effects/multipliers/Slot_MultiplierFrame.h"
+#include "slots/families/multipliers/PanelPictures.h"
+#include "slots/families/multipliers/Slot_MultiplierFrame.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // What Tgrc's room tells: candies that pay by their number, and bonus candies that multiply a free spin.
 #pragma once
 
-#include "slots/effects/multipliers/Slot_MultiplierLogic.h"
+#include "slots/families/multipliers/Slot_MultiplierLogic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,6 +1,6 @@
 #include "slots/themes/tgrc/Tgrc_Roller.h"
 
-#include "slots/effects/multipliers/MultiplierBoard.h"
+#include "slots/families/multipliers/MultiplierBoard.h"
 
 namespace SLOTCOMMON_NS {
 

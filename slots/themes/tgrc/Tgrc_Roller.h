@@ -1,7 +1,7 @@
 // A column of candies.
 #pragma once
 
-#include "slots/effects/multipliers/Slot_MultiplierRoller.h"
+#include "slots/families/multipliers/Slot_MultiplierRoller.h"
 #include "slots/themes/tgrc/Tgrc_Icon.h"
 
 namespace SLOTCOMMON_NS {

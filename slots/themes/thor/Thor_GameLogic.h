@@ -1,7 +1,7 @@
 // What Thor's room tells: cascades on a board of changing heights, and the turns of a turntable.
 #pragma once
 
-#include "slots/effects/cascade/Slot_CascadeLogic.h"
+#include "slots/families/cascade/Slot_CascadeLogic.h"
 #include "slots/themes/thor/ThorBoard.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // Thor's main screen, and its bottom bar.
 #pragma once
 
-#include "slots/effects/cascade/Slot_CascadeMainUILayer.h"
+#include "slots/families/cascade/Slot_CascadeMainUILayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // What Train shows above its reels and its board.
 #pragma once
 
-#include "slots/effects/aboard/AllAboardEffects.h"
+#include "slots/families/aboard/AllAboardEffects.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // A symbol on Train's reels and on its board.
 #pragma once
 
-#include "slots/effects/aboard/AllAboardRoller.h"
+#include "slots/families/aboard/AllAboardRoller.h"
 
 namespace SLOTCOMMON_NS {
 

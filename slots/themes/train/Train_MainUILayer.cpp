@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "slots/effects/aboard/AllAboardBottomUILayer.h"
+#include "slots/families/aboard/AllAboardBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/CollectInTurn.h"
-#include "slots/effects/aboard/AllAboardMainUILayer.h"
+#include "slots/families/aboard/AllAboardMainUILayer.h"
 #include "slots/themes/train/Train_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // The developer's panel for Tree. Nothing opens it.
 #pragma once
 
-#include "slots/effects/strips/Slot_StripDebugButton.h"
+#include "slots/families/strips/Slot_StripDebugButton.h"
 
 namespace SLOTCOMMON_NS {
 

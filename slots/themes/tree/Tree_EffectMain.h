@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/effects/strips/Slot_StripEffectMain.h"
+#include "slots/families/strips/Slot_StripEffectMain.h"
 #include "slots/themes/tree/Tree_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // Tree's main screen.
 #pragma once
 
-#include "slots/effects/strips/Slot_StripMainUILayer.h"
+#include "slots/families/strips/Slot_StripMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // What covers Tree's screen: free games begin and end, and the rules.
 #pragma once
 
-#include "slots/effects/strips/Slot_StripPopUps.h"
+#include "slots/families/strips/Slot_StripPopUps.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
 
 namespace SLOTCOMMON_NS {

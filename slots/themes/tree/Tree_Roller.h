@@ -1,7 +1,7 @@
 // Tree's reels, and the cells of its coin grid.
 #pragma once
 
-#include "slots/effects/strips/Slot_StripRoller.h"
+#include "slots/families/strips/Slot_StripRoller.h"
 #include "slots/framework/reels/Slot_CellRoller.h"
 #include "slots/themes/tree/Tree_Icon.h"
 

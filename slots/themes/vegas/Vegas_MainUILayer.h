@@ -1,7 +1,7 @@
 // Vegas's main screen.
 #pragma once
 
-#include "slots/effects/potgames/Slot_LineGameUILayer.h"
+#include "slots/families/lines/Slot_LineGameUILayer.h"
 #include "slots/themes/vegas/VegasProtocol.h"
 
 namespace SLOTCOMMON_NS {

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/themes/pearl/ChoiceGame_EffectMain.h"
+#include "slots/families/choice/ChoiceGame_EffectMain.h"
 #include "slots/themes/vozo/Vozo_GameLogic.h"
 #include "slots/themes/vozo/Vozo_Roller.h"
 

@@ -1,7 +1,7 @@
 // What Vozo's room tells: five reels, five options of free games, and a pick for one of four jackpots.
 #pragma once
 
-#include "slots/themes/pearl/ChoiceGame_Logic.h"
+#include "slots/families/choice/ChoiceGame_Logic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Vozo's main screen.
 #pragma once
 
-#include "slots/themes/pearl/ChoiceGame_MainUILayer.h"
+#include "slots/families/choice/ChoiceGame_MainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

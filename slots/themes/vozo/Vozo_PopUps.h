@@ -3,7 +3,7 @@
 
 #include <map>
 
-#include "slots/themes/pearl/ChoiceGame_PopUps.h"
+#include "slots/families/choice/ChoiceGame_PopUps.h"
 #include "slots/themes/vozo/Vozo_Style.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // Vozo's reels and symbols.
 #pragma once
 
-#include "slots/themes/pearl/ChoiceGame_Roller.h"
+#include "slots/families/choice/ChoiceGame_Roller.h"
 #include "slots/themes/vozo/Vozo_Style.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 // What Vozo looks like.
 #pragma once
 
-#include "slots/themes/pearl/ChoiceGameStyle.h"
+#include "slots/families/choice/ChoiceGameStyle.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/effects/orbs/Slot_OrbEffectMain.h"
+#include "slots/families/orbs/Slot_OrbEffectMain.h"
 
 namespace SLOTCOMMON_NS {
 

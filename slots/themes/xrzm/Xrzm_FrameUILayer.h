@@ -2,8 +2,8 @@
 #pragma once
 
 #include "common/animation/ExSkeletonAnimation.h"
-#include "slots/effects/multipliers/PanelPictures.h"
-#include "slots/effects/orbs/Slot_OrbFrame.h"
+#include "slots/families/multipliers/PanelPictures.h"
+#include "slots/families/orbs/Slot_OrbFrame.h"
 
 namespace SLOTCOMMON_NS {
 

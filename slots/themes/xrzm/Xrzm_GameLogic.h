@@ -1,8 +1,8 @@
 // What Xrzm's room tells: symbols that pay by their number, and multipliers in four colours.
 #pragma once
 
-#include "slots/effects/orbs/OrbColour.h"
-#include "slots/effects/orbs/Slot_OrbLogic.h"
+#include "slots/families/orbs/OrbColour.h"
+#include "slots/families/orbs/Slot_OrbLogic.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Xrzm's main screen.
 #pragma once
 
-#include "slots/effects/orbs/Slot_OrbMainUILayer.h"
+#include "slots/families/orbs/Slot_OrbMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -2,7 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
-#include "slots/effects/orbs/OrbPayTable.h"
+#include "slots/families/orbs/OrbPayTable.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"

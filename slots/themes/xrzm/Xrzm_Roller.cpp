@@ -1,6 +1,6 @@
 #include "slots/themes/xrzm/Xrzm_Roller.h"
 
-#include "slots/effects/multipliers/MultiplierBoard.h"
+#include "slots/families/multipliers/MultiplierBoard.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
 namespace SLOTCOMMON_NS {

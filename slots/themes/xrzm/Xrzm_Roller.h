@@ -1,7 +1,7 @@
 // A reel of Xrzm.
 #pragma once
 
-#include "slots/effects/multipliers/Slot_MultiplierRoller.h"
+#include "slots/families/multipliers/Slot_MultiplierRoller.h"
 #include "slots/themes/xrzm/Xrzm_Icon.h"
 
 namespace SLOTCOMMON_NS {

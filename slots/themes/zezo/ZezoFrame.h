@@ -2,7 +2,7 @@
 #pragma once
 
 #include "slots/effects/Slot_BaseAniSpine.h"
-#include "slots/effects/orbs/Slot_OrbFrame.h"
+#include "slots/families/orbs/Slot_OrbFrame.h"
 #include "slots/themes/zezo/ZezoStyle.h"
 
 namespace SLOTCOMMON_NS {

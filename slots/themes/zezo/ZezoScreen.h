@@ -1,7 +1,7 @@
 // What the main screens of Zezo and Zaza2 have in common.
 #pragma once
 
-#include "slots/effects/orbs/Slot_OrbMainUILayer.h"
+#include "slots/families/orbs/Slot_OrbMainUILayer.h"
 #include "slots/themes/zezo/Zezo_EffectMain.h"
 
 namespace SLOTCOMMON_NS {

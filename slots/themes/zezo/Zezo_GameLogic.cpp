@@ -1,6 +1,6 @@
 #include "slots/themes/zezo/Zezo_GameLogic.h"
 
-#include "slots/effects/orbs/OrbColour.h"
+#include "slots/families/orbs/OrbColour.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // What the rooms of Zezo and of its new version Zaza2 tell.
 #pragma once
 
-#include "slots/effects/orbs/Slot_OrbLogic.h"
+#include "slots/families/orbs/Slot_OrbLogic.h"
 
 namespace SLOTCOMMON_NS {
 

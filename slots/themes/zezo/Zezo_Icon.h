@@ -1,7 +1,7 @@
 // A symbol of Zezo or Zaza2.
 #pragma once
 
-#include "slots/effects/multipliers/Slot_MultiplierIcon.h"
+#include "slots/families/multipliers/Slot_MultiplierIcon.h"
 #include "slots/themes/zezo/ZezoStyle.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 #include "slots/themes/zezo/Zezo_PopUps.h"
 
 #include "framework/FormatText.h"
-#include "slots/effects/orbs/OrbPayTable.h"
+#include "slots/families/orbs/OrbPayTable.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/themes/zezo/Zezo_MainUILayer.h"
 

@@ -1,7 +1,7 @@
 // A reel of Zezo or Zaza2.
 #pragma once
 
-#include "slots/effects/multipliers/Slot_MultiplierRoller.h"
+#include "slots/families/multipliers/Slot_MultiplierRoller.h"
 #include "slots/themes/zezo/Zezo_Icon.h"
 
 namespace SLOTCOMMON_NS {

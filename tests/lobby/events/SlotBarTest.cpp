@@ -4,7 +4,7 @@
 #include "lobby/shop/offers/VK_QvSlotsSpinSkinGiftPackages.h"
 #include "tests/lobby/events/EventTest.h"
 #include "tests/lobby/gifts/GiftsInGame.h"
-#include "tests/slots/effects/windows/WindowArt.h"
+#include "tests/slots/windows/WindowArt.h"
 
 namespace {
 

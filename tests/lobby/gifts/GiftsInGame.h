@@ -1,7 +1,7 @@
 // Gifts that the activity bar of a slot game offers.
 #pragma once
 
-#include "slots/effects/activities/Slot_CommonActivity.h"
+#include "slots/windows/activities/Slot_CommonActivity.h"
 #include "tests/slots/TestHouse.h"
 
 inline void TapActivity(Stage& player, int kind) {

@@ -1,8 +1,8 @@
 #include "lobby/rankings/race/RaceParts.h"
-#include "slots/effects/activities/Slot_CommonActivity.h"
+#include "slots/windows/activities/Slot_CommonActivity.h"
 #include "tests/lobby/rankings/RankingTest.h"
 #include "tests/slots/TestHouse.h"
-#include "tests/slots/effects/windows/WindowArt.h"
+#include "tests/slots/windows/WindowArt.h"
 
 using rankings::Race;
 

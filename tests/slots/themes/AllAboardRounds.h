@@ -5,7 +5,7 @@
 #include <string>
 
 #include "framework/FormatText.h"
-#include "slots/effects/aboard/AllAboardLogic.h"
+#include "slots/families/aboard/AllAboardLogic.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "tests/slots/themes/LineGames.h"
 

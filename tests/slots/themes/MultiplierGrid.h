@@ -4,7 +4,7 @@
 #include <array>
 #include <string>
 
-#include "slots/effects/multipliers/MultiplierBoard.h"
+#include "slots/families/multipliers/MultiplierBoard.h"
 
 namespace SLOTCOMMON_NS {
 

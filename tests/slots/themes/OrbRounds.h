@@ -3,7 +3,7 @@
 
 #include "framework/FormatText.h"
 #include "lobby/logic/models/JbdjModel.h"
-#include "slots/effects/orbs/OrbRecords.h"
+#include "slots/families/orbs/OrbRecords.h"
 #include "tests/slots/themes/CascadeRounds.h"
 #include "tests/slots/themes/MultiplierGrid.h"
 #include "tests/slots/themes/ThemePlayer.h"

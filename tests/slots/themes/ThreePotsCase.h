@@ -1,7 +1,7 @@
 // What the cases of the games with three pots have in common.
 #pragma once
 
-#include "slots/themes/fmyc/pots/ThreePots.h"
+#include "slots/families/threepots/ThreePots.h"
 #include "tests/slots/themes/PotGameCase.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,6 +1,6 @@
 #include "tests/slots/themes/ace/AceCase.h"
 
-#include "slots/effects/cascade/CellCode.h"
+#include "slots/families/cascade/CellCode.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/themes/ace/Ace_EffectMain.h"

@@ -3,7 +3,7 @@
 #include "framework/FormatText.h"
 #include "slots/themes/aztec/Aztec_PopUps.h"
 #include "tests/kit/Packed.h"
-#include "tests/slots/effects/topreel/TopReelRounds.h"
+#include "tests/slots/families/topreel/TopReelRounds.h"
 #include "tests/slots/themes/ThemePlayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,5 +1,5 @@
 #include "lobby/logic/models/JbdjModel.h"
-#include "slots/effects/tall/Slot_TallIcon.h"
+#include "slots/families/tall/Slot_TallIcon.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/framework/shared/Slot_BaseText.h"
@@ -8,7 +8,7 @@
 #include "slots/themes/aztec/Aztec_MsgBox.h"
 #include "slots/themes/aztec/Aztec_PopUps.h"
 #include "tests/kit/Packed.h"
-#include "tests/slots/effects/topreel/TopReelRounds.h"
+#include "tests/slots/families/topreel/TopReelRounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/aztec/AztecCase.h"
 

@@ -2,7 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "slots/themes/luckyneko/LuckyNeko_GameLogic.h"
-#include "tests/slots/effects/topreel/TopReelRounds.h"
+#include "tests/slots/families/topreel/TopReelRounds.h"
 
 namespace SLOTCOMMON_NS {
 

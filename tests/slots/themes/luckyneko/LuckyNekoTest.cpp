@@ -1,10 +1,10 @@
 #include "common/LobbyTexts.h"
-#include "slots/effects/tall/Slot_TallIcon.h"
+#include "slots/families/tall/Slot_TallIcon.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/themes/luckyneko/LuckyNeko_FrameUILayer.h"
 #include "slots/themes/luckyneko/LuckyNeko_MainUILayer.h"
-#include "tests/slots/effects/topreel/TopReelRounds.h"
+#include "tests/slots/families/topreel/TopReelRounds.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/luckyneko/LuckyNekoCase.h"
 

@@ -1,7 +1,7 @@
 // What Pearl and Vozo are both drawn with.
 #pragma once
 
-#include "slots/themes/pearl/ChoiceGameStyle.h"
+#include "slots/families/choice/ChoiceGameStyle.h"
 #include "tests/slots/themes/ThemeArt.h"
 
 namespace SLOTCOMMON_NS {

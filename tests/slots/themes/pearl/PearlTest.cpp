@@ -1,10 +1,10 @@
 #include "lobby/logic/models/JbdjModel.h"
-#include "slots/effects/activities/Slot_BaseJbdjCxAni.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 #include "slots/themes/pearl/Pearl_DebugButton.h"
 #include "slots/themes/pearl/Pearl_GameView.h"
 #include "slots/themes/pearl/Pearl_Roller.h"
+#include "slots/windows/activities/Slot_BaseJbdjCxAni.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/pearl/PearlCase.h"
 

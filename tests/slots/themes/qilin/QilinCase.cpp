@@ -2,7 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "slots/themes/qilin/Qilin_PopUps.h"
-#include "tests/slots/effects/tall/TallRounds.h"
+#include "tests/slots/families/tall/TallRounds.h"
 
 namespace SLOTCOMMON_NS {
 

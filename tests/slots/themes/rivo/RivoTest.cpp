@@ -1,7 +1,7 @@
 #include "app/GameSceneBase.h"
-#include "slots/effects/guide/Slot_NewPlayPoint.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/reels/Slot_BaseIcon.h"
+#include "slots/windows/guide/Slot_NewPlayPoint.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/rivo/RivoCase.h"
 

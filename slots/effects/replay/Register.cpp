@@ -1,6 +1,0 @@
-#include "slots/effects/WindowParts.h"
-#include "slots/effects/replay/Slot_ReplayLayer.h"
-
-using namespace SLOTCOMMON_NS;
-
-void RegisterSlotsEffectsReplay() { AddSlotEffect<Slot_ReplayLayer>(SlotWindow::kReplayPanel); }

@@ -1,0 +1,147 @@
+#include "slots/windows/history/Slot_HistoryLayer.h"
+
+#include <algorithm>
+
+#include "common/ComMethod.h"
+#include "common/sound/GameSound.h"
+#include "framework/FormatText.h"
+#include "framework/ModalMask.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "slots/effects/WindowParts.h"
+#include "slots/framework/entry/SlotGameId.h"
+#include "slots/framework/shared/Slot_BaseShareLayer.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/WinArt.h"
+#include "slots/windows/history/Slot_HistoryEffect.h"
+
+namespace SLOTCOMMON_NS {
+
+namespace {
+
+constexpr int kBackgroundZ = -1, kControlsZ = 1;
+
+// Null for a game that the window doesn't know.
+const char* BackgroundOf(int gameId) {
+    constexpr std::pair<int, const char*> kOwn[] = {
+        {kSlotRivo, "Slot_record_bg_rivo.jpg"},       {kSlotCsfff, "Slot_record_bg_csfff.jpg"},
+        {kSlotVozo, "Slot_record_bg_wl.jpg"},         {kSlotVU777Zavoda, "Slot_record_bg_Crazy777.jpg"},
+        {kSlotJjbx, "Slot_record_bg_jjbx.jpg"},       {kSlotZezo, "Slot_record_bg_zezo.jpg"},
+        {kSlotVegas, "Slot_record_bg_vegas.jpg"},     {kSlotRoma, "Slot_record_bg_roma.jpg"},
+        {kSlotLuckyNeko, "Slot_record_bg_neko.jpg"},  {kSlotPanda, "Slot_record_bg_panda.png"},
+        {kSlotMahjong, "Slot_record_bg_mahjong.jpg"}, {kSlotMahjong2, "Slot_record_bg_mj2.jpg"},
+        {kSlotCfzy, "Slot_record_bg_cfzy.jpg"},       {kSlotPearl, "Slot_record_bg_pearl.jpg"},
+        {kSlotMmkf, "Slot_record_bg_mmkf.jpg"},       {kSlotXrzm, "Slot_record_bg_xrzm.jpg"},
+        {kSlotThor, "Slot_record_bg_thor.jpg"},       {kSlotQilin, "slot_share_qilin_bg.jpg"},
+        {kSlotFmyc, "bw_share_flyhorse.jpg"},         {kSlotTgrc, "bw_share_candy2.jpg"},
+        {kSlotZaza2, "slot_bw_bg_zsqb.jpg"},          {kSlotRara3, "slot_bw_bg_abzeus.jpg"},
+        {kSlotKyxb, "slot_bw_bg_goldenwest.jpg"},     {kSlotRivo2, "slot_bw_bg_dfdcg.jpg"},
+        {kSlotBandito, "slot_bw_bg_dezav.jpg"},       {kSlotTrain, "slot_bw_bg_vado.jpg"},
+    };
+    for (const auto& [game, picture] : kOwn)
+        if (game == gameId) return picture;
+    return VK_LogicLayer::IfVerticalSlotGame(gameId) ? "Slot_record_bg_vodo.jpg" : nullptr;
+}
+
+}  // namespace
+
+void Slot_HistoryLayer::onEnter() {
+    PZGameLayer::onEnter();
+    m_vcSearchPaths = FileUtils::getInstance()->getSearchPaths();
+    for (const char* sheet : {"gamebase_box_msg_u.plist", "gamebase_share_u.plist",
+                              "gamebase_ranking_u.plist", "gamebase_record_u.plist"})
+        AddPlist(sheet);
+    AddModalMask(this, 255);
+    AddControls();
+    AddNextFrameToDo(&Slot_HistoryLayer::NextFramePlayAni);
+}
+
+void Slot_HistoryLayer::onExit() {
+    PZGameLayer::onExit();
+    FileUtils::getInstance()->setSearchPaths(m_vcSearchPaths);
+    Slot_BaseSound::StopAllEffectSound();
+    GameSound::shareGameSound()->PlayBackMusic("slot_lobby_vorn.mp3", true);
+}
+
+void Slot_HistoryLayer::AddControls() {
+    constexpr struct {
+        const char *name, *caption;
+        Vec2 place;
+    } kTabs[] = {{"HistoryNewest", "Slot_record_btn_new.png", {-500, 310}},
+                 {"HistoryTop", "Slot_record_btn_top.png", {-290, 310}}};
+    for (int list = 0; const auto& [name, caption, place] : kTabs) {
+        m_pTabBtn[list] =
+            AddControl(name, "Slot_rank_btn_wxz.png", caption, place, [this, list] { SetHistoryType(list); });
+        Sprite* mark = PutAt(this, CreateSlotPicture("Slot_rank_btn_xz.png"), place, kControlsZ);
+        AddSlotPicture(mark, caption, MiddleOf(*mark));
+        mark->setVisible(false);
+        m_pTabMark[list++] = mark;
+    }
+    AddControl("HistoryPrevious", "Slot_record_btn_left.png", "", {-570, 0}, [this] { Turn(-1); });
+    AddControl("HistoryNext", "Slot_record_btn_right.png", "", {570, 0}, [this] { Turn(1); });
+    AddControl("HistoryShare", "slot_base_share_btn.png", "", {0, -287}, [this] { Share(); });
+    AddControl("HistoryClose", "Slot_btn_close.png", "", {590, 310}, [this] { removeFromParent(); });
+    m_pTitle = PutAt(this, ComMethod::CreateLocalDefaultTTFLabel("", 28, 2), {190, 310}, kControlsZ);
+    m_pTitle->setName("HistoryTitle");
+    m_pTitle->enableOutline(Color4B::BLACK, 2);
+}
+
+ui::Button* Slot_HistoryLayer::AddControl(const char* name, const char* face, const char* caption,
+                                          const Vec2& place, std::function<void()> action) {
+    ui::Button* button =
+        AddSlotButton(this, {name, face, caption, place}, [action = std::move(action)](Ref*) {
+            GameSound::shareGameSound()->PlayButtonSound();
+            action();
+        });
+    button->setLocalZOrder(kControlsZ);
+    return button;
+}
+
+void Slot_HistoryLayer::NextFramePlayAni(Ref*) { SetHistoryType(Slot_HistoryBigWin::kNewest); }
+
+void Slot_HistoryLayer::SetHistoryType(int type) {
+    for (const int list : {Slot_HistoryBigWin::kNewest, Slot_HistoryBigWin::kTop}) {
+        m_pTabMark[list]->setVisible(list == type);
+        m_pTabBtn[list]->setVisible(list != type);
+    }
+    m_vcHistory = Slot_HistoryBigWin::GetHistoryInfo(type);
+    SetHistoryPage(0);
+}
+
+// Beyond both ends the other one follows.
+void Slot_HistoryLayer::Turn(int pages) {
+    const int count = static_cast<int>(m_vcHistory.size());
+    if (count > 0) SetHistoryPage((m_iPage + pages + count) % count);
+}
+
+void Slot_HistoryLayer::SetHistoryPage(int page) {
+    if (page < 0 || page >= std::ssize(m_vcHistory)) return;
+    m_iPage = page;
+    if (!Slot_HistoryEffect::HasItsFiles(m_vcHistory[page])) return;
+    m_shown = m_vcHistory[page];
+    WinArt::SearchThemeFolder(m_shown.iGameID);
+    if (m_pEffect) m_pEffect->removeFromParent();
+    m_pEffect = PutAt(this, make<Slot_HistoryEffect>(m_shown), {});
+    ShowScenery();
+}
+
+void Slot_HistoryLayer::ShowScenery() {
+    constexpr int kDayAndMinute = 7;
+    const char* picture = BackgroundOf(m_shown.iGameID);
+    if (!picture) return m_pTitle->setString("");
+    if (m_pBackground) m_pBackground->removeFromParent();
+    m_pBackground = PutAt(this, Sprite::create(picture), {}, kBackgroundZ);
+    m_pTitle->setString(FormatText("%s %s", VK_LogicLayer::GetGameName(m_shown.iGameID),
+                                   ComMethod::TimeToString(m_shown.iGameTime, kDayAndMinute)));
+}
+
+void Slot_HistoryLayer::Share() {
+    if (m_shown.iWinType < 1 || m_shown.iGameID < 1 || m_shown.iWinMoney < 1) return;
+    auto* share = make<Slot_BaseShareLayer>();
+    share->setData(m_shown.iWinType, m_shown.iGameID, m_shown.iWinMoney, m_shown.iMaxMul);
+    share->m_bFromHistory = true;
+    share->setVisible(false);
+    addChild(share, kControlsZ);
+    share->CallBackShot(true, {});
+}
+
+}  // namespace SLOTCOMMON_NS

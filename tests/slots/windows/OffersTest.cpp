@@ -1,0 +1,194 @@
+// Free spins for coins, locked bets and the turbo bet.
+#include "app/GameSceneBase.h"
+#include "slots/framework/shared/Slot_BaseText.h"
+#include "tests/slots/windows/WindowTest.h"
+
+namespace SLOTCOMMON_NS {
+namespace {
+
+class Offers : public WindowTest {
+protected:
+    static SlotHouse::Answer Purchase(int result, int64_t price) {
+        return {.request = kSlotBuyFreeGame,
+                .messages = {{RoomMessage(kSlotBuyFreeGameResult, Packed(result, price))}},
+                .coins = result == 0 ? TestHouse::kPrice - price : 0};  // the spin takes the rest
+    }
+    void Confirm(int slotText) {
+        EXPECT_EQ(TextOf("GameMsgBox"), Slot_BaseText::g_szSlotText[slotText]);
+        Press("BtnGreen");
+    }
+    std::string LastPurchase() {
+        return House().room.Messages(kSlotBuyFreeGame).back().substr(sizeof(GameMsgHead));
+    }
+};
+
+TEST_F(Offers, FreeSpinsAreRefusedOnceAndThenBought) {
+    Start();
+    player->Enter({WindowVisit::Offer({})});
+    House().PlanAnswers(
+        {Purchase(1, 0),
+         Purchase(0, 3'000),
+         {.messages = {{RoomMessage(kSlotGameInfo, TestHouse::Awarding(kLoss, 1, 1))}}},
+         {.messages = {{RoomMessage(kSlotGameInfo, TestHouse::FreeSpin(kWin, 0, 1, 300))}}, .coins = 300}});
+    EXPECT_EQ(TextOf("BuyFreeSpins"), "3K");
+    Press("BuyFreeSpins");
+    EXPECT_EQ(TextOf("BuyPrice"), "3,000");
+    Press("BuyOffer0");
+    Confirm(40);
+    EXPECT_EQ(TextOf("money"), "10,000");
+
+    Tap("BuyOffer0");
+    ASSERT_TRUE(RunUntil([&] { return House().Asked() == "paid "; }));
+    EXPECT_EQ(LastPurchase(), Packed(int32_t{2}, int32_t{0}));
+    EXPECT_FALSE(Find("BuyPrice"));
+    EXPECT_EQ(TextOf("money"), "7,000");
+    ASSERT_TRUE(House().Settle(40));
+    EXPECT_EQ(TextOf("money"), "7,300");
+    EXPECT_EQ(House().money, 7'300);
+    EXPECT_THAT(player->Reports(305), testing::Each("0 10000 150 1 0"));
+
+    // An answer that can't be read may have been a yes.
+    House().PlanAnswers(
+        {{.request = kSlotBuyFreeGame, .messages = {{RoomMessage(kSlotBuyFreeGameResult, "abc")}}}});
+    Press("BuyFreeSpins");
+    Press("BuyOffer0");
+    Press("BuyOffer0");
+    EXPECT_EQ(House().Requests().size(), 1u);
+    Clock::advance(20);
+    StepSeconds(0.1f);
+    EXPECT_FALSE(Find("BuyPrice"));
+}
+
+TEST_F(Offers, TheButtonFollowsBetLevelAndBalance) {
+    Start();
+    player->Enter({WindowVisit::Offer({50, 30, 80})});
+    SlotBuyFreeGameInfo& offer = Slot_BaseGameLogic::m_BaseBuyFreeGameInfo;
+    const SlotBuyFreeGameInfo usual = offer;
+    const struct {
+        int vip, level, minBet, maxBet, balance;
+        int result;
+        const char* price;
+    } cases[] = {
+        {0, 0, 0, 1, 20, 0, "4.5K"}, {3, 1, 0, 1, 20, 0, "4.5K"}, {3, 2, 1, 0, 99, 3, "4.5K"},
+        {0, 0, 1, 0, 99, 4, "--"},   {0, 0, 1, 1, 99, 5, "--"},   {0, 0, 0, 1, 67, 2, "4.5K"},
+    };
+    for (const auto& c : cases) {
+        offer.iNeedVip = c.vip;
+        offer.iNeedLevel = c.level;
+        offer.llMinBet = c.minBet;
+        offer.llMaxBet = c.maxBet;
+        offer.iPriceMultiple = c.balance;
+        EXPECT_EQ(House().Screen()->m_pBuyFreeSpins->ChangeBuySLLabel(), c.result);
+        EXPECT_EQ(TextOf("BuyFreeSpins"), c.price) << c.result;
+        EXPECT_EQ(Find("BuyLock") != nullptr, c.result != 0);
+    }
+    Press("BuyFreeSpins");
+    Confirm(36);
+    offer = usual;
+    Press("BuyFreeSpins");
+    House().room.On(kSlotBuyFreeGame, [](Bytes) { return RoomServer::Answer(); });
+    Slot_BaseGameLogic::shareGameLogic()->CloseAllSocketConnect(false);
+    Tap("BuyOffer0");
+    EXPECT_FALSE(Find("BuyLoading")) << "nothing could be sent";
+    Tap("BuyClose");
+    EXPECT_FALSE(Find("BuyPrice"));
+}
+
+TEST_F(Offers, OneOfFourIsChosenWhileTheOfferLasts) {
+    Start(kSlotFmyc);
+    player->Enter({WindowVisit::Offer({100, 20, 30, 40}, 20)});
+    Press("BuyFreeSpins");
+    Screenshot("slot_buy_choice.png");
+    EXPECT_GT(PlaceOf("BuyOffer0").x, PlaceOf("BuyOffer3").x);
+    EXPECT_THAT(TextOf("BuyTimeLeft"), StartsWith("The offer ends in 00:1"));
+    Press("BuyOffer0");
+    Confirm(37);
+    Press("BuyOffer2");
+    Tap("BuyOffer1");
+    Tap("BuyClose");
+    EXPECT_TRUE(Find("BuyLoading"));
+    EXPECT_EQ(LastPurchase(), Packed(int32_t{2}, int32_t{2}));
+    EXPECT_THAT(player->Reports(305), ElementsAre(StartsWith("1000 "), StartsWith("2 ")));
+    StepSeconds(18);
+    EXPECT_FALSE(Find("BuyOffer0"));
+    EXPECT_FALSE(Find("BuyFreeSpins"));
+}
+
+TEST(LockedBets, TheLastOfTheNextGroupIsNamed) {
+    const struct {
+        std::vector<int> levels, vips;  // the last one holds for all further bets
+        int level, vip, bet;
+    } cases[] = {
+        {{5, 5, 10, 10, 15}, {0}, 3, 0, 1}, {{5, 5, 10, 10, 15}, {0}, 5, 0, 3}, {{0, 5, 10}, {0}, 1, 0, 0},
+        {{5, 10}, {1, 1, 1, 2}, 1, 0, 2},   {{5, 10}, {0}, 9, 0, 29},           {{5, 10}, {1}, 10, 1, 0},
+    };
+    for (const auto& c : cases) {
+        SlotGameExtraInfo rules{};
+        for (size_t bet = 0; bet < kSlotBetNum; ++bet) {
+            rules.iNeedLevel[bet] = c.levels[std::min(bet, c.levels.size() - 1)];
+            rules.iNeedVip[bet] = c.vips[std::min(bet, c.vips.size() - 1)];
+        }
+        EXPECT_EQ(Slot_BaseBetUnLockLayer::NextLockedBet(rules, c.level, c.vip), c.bet) << &c - cases;
+    }
+}
+
+TEST_F(Offers, ATurboBetBeginsRunsOutAndLeadsToTheLockedBet) {
+    Start();
+    player->Enter({WindowVisit::BetRules(), WindowVisit::TurboBet(15)});
+    EXPECT_EQ(TextOf("TurboAmount"), "400");
+    EXPECT_EQ(TextOf("TurboTime"), "for 00:00:15");
+    ASSERT_TRUE(Await("TurboTimeLeft"));
+    EXPECT_EQ(TextOf("total_bet"), "400");
+    Press("Activity7");
+    EXPECT_EQ(TextOf("TurboTime"), TextOf("TurboTimeLeft"));
+    Press("TurboClose");
+    EXPECT_FALSE(Find("TurboAmount"));
+
+    ASSERT_TRUE(Await("TurboKeep", 15));
+    House().TapSpin();
+    Tap("TurboKeep");
+    Tap("TurboKeep");
+    StepSeconds(1);
+    EXPECT_EQ(TextOf("UnLockLevel"), "20");
+    EXPECT_EQ(TextOf("UnLockAmount"), "Bet up to 400");
+    Tap("UnLockBack");
+    EXPECT_FALSE(Find("UnLockBack") || Find("TurboKeep") || Find("Activity7"));
+    EXPECT_EQ(TextOf("total_bet"), "200");
+    EXPECT_EQ(House().Asked(), "");
+    EXPECT_THAT(player->Reports(77), ElementsAre(StartsWith("4 10000 0 3,7,"), StartsWith("0 "),
+                                                 "1 10000 0 3,7,0,7", "2 10000 0 3,7,0,7"));
+    Tap("plus");
+    EXPECT_TRUE(Find("UnLockCharge"));
+}
+
+TEST_F(Offers, AKeptBetIsReportedAfterItsFreeGameAlsoWithoutArt) {
+    Start(kSlotRivo, false);
+    BaseInfoBase& base = House().baseInfo.stBase;
+    base.iUnitBet = 80;
+    base.iGameType = base.iFreeTotal = base.iFreeLeft = 1;
+    House().Plan({TestHouse::FreeSpin(kWin, 0, 1, 300), kLoss});
+    player->Enter({RoomMessage(kSlotTurboBetLater, Packed(int32_t{7})), WindowVisit::BetRules()});
+    ASSERT_TRUE(Await("BtnConfirm"));
+    Tap("BtnConfirm");
+    ASSERT_TRUE(Await("TurboGiveUp", 40));
+    Press("TurboGiveUp");
+    EXPECT_THAT(player->Reports(77), ElementsAre("1 10300 0 3,7,0,7", "3 10300 0 3,7,0,7"));
+    House().TapSpin();
+    ASSERT_TRUE(House().Settle());
+    EXPECT_EQ(TextOf("money"), "10,100");
+    EXPECT_FALSE(Find("TurboGiveUp") || Find("UnLockBack"));
+}
+
+TEST_F(Offers, WhoLosesNothingHearsNothingOfItsEnd) {
+    Start();
+    House().baseInfo.stBase.iMaxBetIndex = 3;
+    player->Enter({WindowVisit::BetRules(), WindowVisit::TurboBet(5, false)});
+    EXPECT_TRUE(Find("TurboTimeLeft"));
+    StepSeconds(7);
+    EXPECT_FALSE(Find("TurboTimeLeft") || Find("TurboKeep"));
+    EXPECT_TRUE(TestHouse::IsIdle());
+    EXPECT_THAT(player->Reports(77), ElementsAre());
+}
+
+}  // namespace
+}  // namespace SLOTCOMMON_NS
