@@ -1,5 +1,7 @@
 #include "engine/core/Clock.h"
 
+#include <time.h>
+
 #include <algorithm>
 #include <atomic>
 #include <chrono>
@@ -11,6 +13,7 @@ namespace {
 std::atomic<bool> g_simulated{false};
 std::atomic<int64_t> g_wall{0};
 std::atomic<int64_t> g_steady{0};
+std::atomic<int64_t> g_slept{0};
 
 constexpr int64_t kPerMillisecond = 1'000'000;
 
@@ -19,6 +22,8 @@ int64_t nanoseconds() {
     return std::chrono::duration_cast<std::chrono::nanoseconds>(SystemClock::now().time_since_epoch())
         .count();
 }
+
+int64_t inNanoseconds(double seconds) { return static_cast<int64_t>(seconds * 1e9 + 0.5); }
 
 }  // namespace
 
@@ -31,6 +36,13 @@ double Clock::steadySeconds() {
            1e9;
 }
 
+double Clock::bootSeconds() {
+    if (g_simulated) return static_cast<double>(g_steady + g_slept) / 1e9;
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) / 1e9;
+}
+
 void Clock::simulate(int64_t wallMilliseconds) {
     g_wall = wallMilliseconds * kPerMillisecond;
     // Earlier moments lie well in the past, and each simulation rounds its seconds alike.
@@ -41,9 +53,14 @@ void Clock::simulate(int64_t wallMilliseconds) {
 
 void Clock::advance(double seconds) {
     if (!g_simulated) return;
-    const auto step = static_cast<int64_t>(seconds * 1e9 + 0.5);
-    g_wall += step;
-    g_steady += step;
+    g_wall += inNanoseconds(seconds);
+    g_steady += inNanoseconds(seconds);
+}
+
+void Clock::sleep(double seconds) {
+    if (!g_simulated) return;
+    g_wall += inNanoseconds(seconds);
+    g_slept += inNanoseconds(seconds);
 }
 
 void Clock::setWall(int64_t wallMilliseconds) { g_wall = wallMilliseconds * kPerMillisecond; }
