@@ -20,6 +20,22 @@ ConnectionNotice ConnectionNotice::OfKickOut(int kind, const std::string& text) 
     return {kind == kGameKickToLogin ? kToLogin : kLeave, text, kMsgTellCountdown, 15};
 }
 
+void FinalNotice::Show(const std::function<void()>& show) {
+    Forget();
+    m_isKept = true;
+    show();
+    m_pGame->schedule(
+        [this, show](float) {
+            if (!m_fnHasBox()) show();
+        },
+        kTimer, 1);
+}
+
+void FinalNotice::Forget() {
+    m_isKept = false;
+    m_pGame->unschedule(kTimer);
+}
+
 std::string ConnectionErrorText(int code) {
     if (code == 1000) return g_szBaseText[16];
     if (code == kGameMainLost || code == kGameAllLost) return g_szBaseText[17];

@@ -1,10 +1,12 @@
 // What a game tells the player when its connection fails or its server sends him away, and what follows.
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "app/net/GameConnection.h"
 #include "common/MessageBoxType.h"
+#include "framework/framework.h"
 
 // Kinds of a CommonClientRes, beside kGameKeepConnection. Any other leaves the game.
 inline constexpr int kGameKickToLogin = 1;
@@ -24,6 +26,23 @@ struct ConnectionNotice {
     MessageBoxType box = kMsgTellCountdown;
     float seconds = 0;
     bool holdsMessages = false;  // nothing may change the game below the box
+};
+
+// Keeps the notice that ends a game. Only its answer leads out, and another message may take the box; so once
+// a second it's shown again if there is no box.
+class FinalNotice {
+public:
+    FinalNotice(Node* game, std::function<bool()> hasBox) : m_pGame(game), m_fnHasBox(std::move(hasBox)) {}
+    void Show(const std::function<void()>& show);
+    void Forget();
+    bool IsKept() const { return m_isKept; }
+
+private:
+    static constexpr const char* kTimer = "final_notice";
+
+    Node* const m_pGame;
+    const std::function<bool()> m_fnHasBox;
+    bool m_isKept = false;
 };
 
 std::string ConnectionErrorText(int code);

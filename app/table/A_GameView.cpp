@@ -5,6 +5,7 @@
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/ChatData.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
 #include "framework/Windows.h"
@@ -13,7 +14,10 @@
 
 namespace ns_agame_qv_game {
 
-A_GameView::A_GameView(PZLoadingBase* loading, int roomType) : GameViewBase(loading), m_iRoomType(roomType) {
+A_GameView::A_GameView(PZLoadingBase* loading, int roomType)
+    : GameViewBase(loading),
+      m_iRoomType(roomType),
+      m_finalNotice(this, [] { return GameMsgBox::shareMessageBox()->isRunning(); }) {
     m_bCloseInBackGround = false;
 }
 

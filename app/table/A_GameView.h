@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "app/Callbacks.h"
+#include "app/net/ConnectionNotice.h"
 #include "app/net/GameViewBase.h"
 #include "app/table/A_TableInfo.h"
 #include "app/table/TableMessages.h"
@@ -92,6 +93,7 @@ public:
     void CallBackShowIntoGameTips(const std::string& message) override;
     void ClosseAllConnect() override;
     void ReconnectSocket() override;
+    // Unless the server has sent the player away.
     virtual void AutoConnetGameServer();
     virtual void ResetAllGameInfo();
     virtual void HandleAgainLoginRes(Bytes message);
@@ -261,6 +263,7 @@ private:
     void ShowChatButton();
     void ShowConnectionError(int code);
     void ShowServerNotice(const CommonClientRes& notice);
+    void ShowFinalNotice(const ConnectionNotice& notice, const Job& leave);
     // Each is false if something else was done.
     bool GoesOn();
     bool StaysWithMoney();
@@ -279,6 +282,8 @@ private:
     // Null while there is none.
     IActivityColumn* ActivityColumn() const;
 
+    FinalNotice m_finalNotice;
+    bool m_bBuyInAsked = false;    // and the server hasn't granted it yet
     bool m_bActInfoShown = false;  // the column shows a task
     bool m_bAsksForRanks = false;  // of the race for coins, from the first request on
 };

@@ -7,6 +7,7 @@
 #include "app/table/A_GameView.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/GameMsgBox.h"
+#include "framework/RunLater.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -41,7 +42,7 @@ void A_GameView::ShowConnectionError(int code) {
     if (notice.action == ConnectionNotice::kIgnore) return;
     if (notice.action == ConnectionNotice::kReconnect) return CallBackNetDelayTime();
     if (notice.holdsMessages) ++m_iLockMainMsgCount;  // leaving ends the lock
-    ShowBox(notice.box, notice.text, QuitJob(), QuitJob(), notice.seconds);
+    ShowFinalNotice(notice, QuitJob());
 }
 
 void A_GameView::ShowServerNotice(const CommonClientRes& kickOut) {
@@ -54,20 +55,27 @@ void A_GameView::ShowServerNotice(const CommonClientRes& kickOut) {
         m_iKickNoticeShown = 1;
         return ShowBox(notice.box, notice.text);
     }
-    const Job leave = toLogin ? Job([this](Ref*) { QuitGameToLogin(); }) : QuitJob();
-    ShowBox(notice.box, notice.text, leave, leave, notice.seconds);
+    ShowFinalNotice(notice, toLogin ? Job([this](Ref*) { QuitGameToLogin(); }) : QuitJob());
 }
 
+void A_GameView::ShowFinalNotice(const ConnectionNotice& notice, const Job& leave) {
+    m_finalNotice.Show(
+        [this, notice, leave] { ShowBox(notice.box, notice.text, leave, leave, notice.seconds); });
+}
+
+// The box only tells: another message may take it.
 void A_GameView::CallBackNetDelayTime() {
     m_iReconnectPending = 1;
     ClosseAllConnect();
-    const Job reconnect = [this](Ref*) { AutoConnetGameServer(); };
     const auto notice = ConnectionNotice::OfLoss();
-    ShowBox(notice.box, notice.text, reconnect, reconnect, notice.seconds);
+    RunLater(this, notice.seconds, [this] { AutoConnetGameServer(); });
+    ShowBox(notice.box, notice.text, {}, {}, notice.seconds);
     if (GameSceneBase::m_iGameOrientation == 1) GameMsgBox::shareMessageBox()->setScale(0.8f);
 }
 
-void A_GameView::AutoConnetGameServer() { IniMainSocketAuthen(); }
+void A_GameView::AutoConnetGameServer() {
+    if (!m_finalNotice.IsKept()) ReconnectSocket();
+}
 
 void A_GameView::ReconnectSocket() {
     if (!IsMainSocketConnect()) IniMainSocketAuthen();
@@ -80,6 +88,7 @@ void A_GameView::ClosseAllConnect() {
 }
 
 void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
+    m_finalNotice.Forget();
     GameSceneBase::CloseMsgBox();
     const A_TableInfo* table = A_TableInfo::sharedTableInfo();
     const bool wasSeated = table && (table->m_iMyServerSeat != -1 || table->m_iTableState != kTableSeated);
@@ -132,7 +141,7 @@ void A_GameView::CallBackGameEnterForeGround() {
     if (!m_bCloseInBackGround) return;
     m_bCloseInBackGround = false;
     GameViewBase::CallBackGameEnterForeGround();
-    IniMainSocketAuthen();
+    AutoConnetGameServer();
 }
 
 void A_GameView::HandleFDDissolveRoom(Bytes) {

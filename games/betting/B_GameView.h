@@ -48,12 +48,13 @@ public:
     virtual void CallBackKickOutServerNotice(int code, int type, const std::string& text);
     virtual void ShowMsgBoxQuitGame(const std::string& text, int kind);
     virtual void CloseMsgBox();
-    virtual void AutoConnetGameServer(Ref*) { m_pLogic->IniMainSocketAuthen(true); }
+    // Unless the room has sent the player away.
+    virtual void AutoConnetGameServer(Ref*);
     void SendAuthenReq(int line) { m_pLogic->SendAuthenReq(line, true); }
     void StartNetTest(float interval, int probes) { m_netTest.Start(interval, probes); }
     void StopNetTest() { m_netTest.Stop(); }
     void HandleTestNetNotice(Bytes message);
-    // The connection counts as lost: offers to connect again.
+    // The connection counts as lost: connects again in a moment.
     void CallBackNetDelayTime();
     // An open shop keeps the connections.
     virtual void CallBackEnterBackGround();
@@ -144,6 +145,7 @@ protected:
     Job ShopJob();
     // A notice that counts down, unless it has no seconds.
     virtual void ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel, float seconds);
+    virtual bool HasMsgBox() const;
     virtual void ShowRefreshFailure(const std::string& text);
 
     RefPtr<B_GameLogic> m_pLogic;
@@ -172,6 +174,7 @@ private:
     B_ActInterface m_ActInterface;
     WeakRef<Node> m_pCommonActivity;
     NetTest m_netTest;
+    FinalNotice m_finalNotice{this, [this] { return HasMsgBox(); }};
     int m_iNetLost = 0;            // 1 from the offer to connect again until the room is back
     bool m_bActInfoShown = false;  // the column shows a task
     int m_iCoinRankReq = 0;        // 1 from the first request on

@@ -1,6 +1,8 @@
 // Being let in, trouble with the connection, and the application's time in the background.
 #include "app/GameSceneBase.h"
 #include "app/GameWindows.h"
+#include "common/messages/GameMsgBox.h"
+#include "framework/RunLater.h"
 #include "framework/SoundManage.h"
 #include "games/betting/B_GameView.h"
 #include "lobby/logic/Shorthands.h"
@@ -42,6 +44,7 @@ void B_GameView::CallBackAuthenResult(int result, int serverId, int lockServerId
 }
 
 void B_GameView::CallBackAuthenResOK(int state) {
+    m_finalNotice.Forget();
     GameSceneBase::CloseMsgBox();
     if (state == 1 && isRunning()) {
         ResetAllGameInfo();
@@ -62,11 +65,12 @@ void B_GameView::CallBackKickOutServerNotice(int code, int type, const std::stri
     StopNetTest();
     LetPlayerGo();
     if (notice.holdsMessages) ++m_pLogic->m_iLockMsgCount;
-    if (code == 0 && type == kKickUntilRead) return ShowTimedBox(notice.text, QuitJob(), {}, 0);
+    const bool waits = code == 0 && type == kKickUntilRead;
     const Job leave = notice.action == ConnectionNotice::kToLogin
                           ? Job([this](Ref* box) { QuitGameToLogin(box); })
                           : QuitJob();
-    ShowTimedBox(notice.text, leave, leave, notice.seconds);
+    m_finalNotice.Show(
+        [=, this] { ShowTimedBox(notice.text, leave, waits ? Job() : leave, waits ? 0 : notice.seconds); });
 }
 
 // What needs no answer goes by itself in any case.
@@ -81,6 +85,8 @@ void B_GameView::ShowMsgBoxQuitGame(const std::string& text, int) {
 }
 
 void B_GameView::CloseMsgBox() { GameSceneBase::CloseMsgBox(); }
+
+bool B_GameView::HasMsgBox() const { return GameMsgBox::shareMessageBox()->isRunning(); }
 
 // --- the test of the network
 
@@ -97,14 +103,19 @@ void B_GameView::HandleTestNetNotice(Bytes message) {
     if (isRunning()) ShowMyDelayTime(answer.iDelay);
 }
 
+// The box only tells: another message may take it.
 void B_GameView::CallBackNetDelayTime() {
     m_iNetLost = 1;
     StopNetTest();
     DropConnections();
     LetPlayerGo();
     const auto notice = ConnectionNotice::OfLoss();
-    const Job reconnect = [this](Ref* box) { AutoConnetGameServer(box); };
-    GameSceneBase::ShowMsgBox(0, notice.text, notice.box, this, reconnect, reconnect, notice.seconds);
+    RunLater(this, notice.seconds, [this] { AutoConnetGameServer(this); });
+    GameSceneBase::ShowMsgBox(0, notice.text, notice.box, this, {}, {}, notice.seconds);
+}
+
+void B_GameView::AutoConnetGameServer(Ref*) {
+    if (!m_finalNotice.IsKept() && !m_pLogic->IsMainSocketConnect()) m_pLogic->IniMainSocketAuthen(true);
 }
 
 void B_GameView::DropConnections() {
@@ -134,7 +145,7 @@ void B_GameView::CallBackGameEnterBackGround() {
 void B_GameView::CallBackGameEnterForeGround() {
     if (!std::exchange(m_bReconnect, false)) return;
     m_pLogic->m_iLockMsgCount = 0;
-    m_pLogic->IniMainSocketAuthen(true);
+    AutoConnetGameServer(this);
 }
 
 }  // namespace ns_bgame_qv_game

@@ -164,6 +164,10 @@ void Rocket_GameView::ShowTimedBox(const std::string& text, const Job& confirm, 
                                                   static_cast<int>(seconds));
 }
 
+bool Rocket_GameView::HasMsgBox() const {
+    return B_GameView::HasMsgBox() || Rocket_MsgBox::shareMessageBox()->isRunning();
+}
+
 void Rocket_GameView::ShowMsgBoxQuitGame(const std::string& text, int kind) { Tell(text, kind, QuitJob()); }
 
 void Rocket_GameView::CloseMsgBox() { Rocket_MsgBox::shareMessageBox()->CloseDialog(); }

@@ -76,6 +76,7 @@ private:
 
     BetListRoom& BetRoom() const override { return Room(); }
     void ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel, float seconds) override;
+    bool HasMsgBox() const override;
     void ShowRefreshFailure(const std::string& text) override { Tell(text); }
     void Tell(const std::string& text, int kind = kMsgTell, const Job& confirm = {});
     void ShowSimpleTip(Line line, int seconds = 2) { CallBackShowSimpleTips(RocketText(line), seconds); }

@@ -1,3 +1,4 @@
+#include "app/GameSceneBase.h"
 #include "app/LobbyEntry.h"
 #include "common/messages/GameMsgBox.h"
 #include "tests/app/table/TableGame.h"
@@ -43,6 +44,7 @@ TEST_F(TableViewTest, ALostConnectionIsRenewedAndTheHandGoesOn) {
     SitDown();
     room.Cut();
     ASSERT_TRUE(RunUntil([&] { return GameMsgBox::shareMessageBox()->isRunning(); }));
+    GameSceneBase::ShowMsgBox(0, "The store's answer", kMsgTell, game);
     Logins(2);
     TableAgainLogin again{.iOffset = 23, .iTableNumber = 12, .cTableState = kTableInHand};
     again.head.usType = kTableAgainLogin;
@@ -79,6 +81,11 @@ TEST_F(TableViewTest, ComingBackConnectsAgainUnlessTheShopIsOpen) {
     game->addChild(shop);
     EXPECT_EQ(leaveAndReturn(), 2u);
     EXPECT_TRUE(game->IsMainSocketConnect());
+
+    shop->removeFromParent();
+    room.Send(kGameKickOut, CommonClientRes{.szText = "You play elsewhere"});
+    ASSERT_TRUE(RunUntil([&] { return GameMsgBox::shareMessageBox()->isRunning(); }));
+    EXPECT_EQ(leaveAndReturn(), 2u);
 }
 
 TEST_F(TableViewTest, ShortMessagesChangeNothing) {

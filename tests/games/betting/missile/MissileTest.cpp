@@ -35,6 +35,10 @@ protected:
         house.Watch();
     }
     bool IsEnabled(const char* button) { return Find<ui::Button>(button)->isEnabled(); }
+    // It takes the box of any other message.
+    void ShowStoreAnswer() {
+        GameSceneBase::ShowMsgBox(0, "The store's answer", kMsgTell, Find<PZGameLayer>("BR_IntoGameLayer"));
+    }
     size_t HeadsOn(int area) { return Find(FormatText("area%d", area))->getChildrenCount(); }
 };
 
@@ -167,6 +171,8 @@ TEST_F(Missile, ACutAndTheBackgroundLeadBackIntoTheRound) {
     EXPECT_EQ(Served(0.2f), Request());
     house.table.cState = kPhaseBetting;
     house.room.Cut();
+    ASSERT_TRUE(RunUntil([this] { return Message() != ""; }));
+    ShowStoreAnswer();
     ASSERT_TRUE(house.Welcome());
     Tap("area4");
     EXPECT_EQ(Served(), Request(10, 4));
@@ -226,6 +232,12 @@ TEST_F(Missile, SilenceIsALossAndASecondLossOrAKickOutEndsTheGame) {
     KickOut(1);
     StepSeconds(10);
     EXPECT_EQ(Message(), "Goodbye");
+    ShowStoreAnswer();
+    Answer("BtnGreen");
+    StepSeconds(1);
+    EXPECT_EQ(Message(), "Goodbye");
+    StayInBackground();
+    EXPECT_FALSE(house.HearBytes(kGameAuthenReq, 1));
     EXPECT_TRUE(RunUntil([this] { return Find("pBtnGuestLogin"); }, 15));
 }
 
