@@ -145,6 +145,7 @@ void A_GameView::AddChildToGameView(Node* node, int zOrder, bool) {
 
 void A_GameView::OneGameResetGameInfo() {
     Table().OneGameReset();
+    if (Table().m_iTableState == kTableInHand) Table().m_iTableState = kTableSeated;
     A_GameTopLayer::sharedAGameTopLayer()->OneGameReset();
     CloseShowLayer();
 }

@@ -70,7 +70,9 @@ void ZuZaduJL_GameView::HandleDealCards(Bytes message) {
         state.m_iLeaveCardNum[place] = 0;
         if (!IsPlaying()) CountTiles(place, count);
     }
-    if (IsPlaying()) PlayDeal(std::span(deal->cTiles).first(count));
+    if (!IsPlaying()) return;
+    TellLobby();
+    PlayDeal(std::span(deal->cTiles).first(count));
 }
 
 void ZuZaduJL_GameView::PlayDeal(std::span<const Tile> own) {
