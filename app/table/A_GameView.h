@@ -60,7 +60,8 @@ public:
     // Here if there's room, else at another table.
     void SendSitNowTable();
     void SendReadyReq();
-    void SendLeaveTableReq(int reason);
+    // False if he may not change the table, which he is told.
+    bool SendLeaveTableReq(int reason);
     // Brings money to a seat, -1 is any. `isKept`: it's what the player had left at the table before.
     void SendGameIntoMoneyReq(int64_t amount, bool isAuto, bool isKept, int serverSeat);
     void CallBackStandUp() override;
@@ -223,6 +224,8 @@ protected:
     }
     // HandleGameInfoRes without the request for a seat.
     void TakeGameInfo(const TableGameInfo& info, Bytes message);
+    // Whom to follow to his table, once; 0 is nobody.
+    static int TakeFollowedPlayer();
     void SendLeave(int reason) { Send(TableLeaveReq{.iReason = reason}); }
     // The message box over this view, which its cameras show too.
     void ShowBox(MessageBoxType type, const std::string& text, const Job& confirm = {},

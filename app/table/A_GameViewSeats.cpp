@@ -61,13 +61,16 @@ void A_GameView::SendSitNowTable() {
 
 void A_GameView::SendReadyReq() { SendMsgToMainSocket(RecordBytes(GameMsgHead{}), kTableReadyReq); }
 
-void A_GameView::SendLeaveTableReq(int reason) {
-    if (reason != kLeaveChangeTable || JudgeSitDown(0)) SendLeave(reason);
+bool A_GameView::SendLeaveTableReq(int reason) {
+    if (reason == kLeaveChangeTable && !JudgeSitDown(0)) return false;
+    SendLeave(reason);
+    return true;
 }
 
 void A_GameView::SendGameIntoMoneyReq(int64_t amount, bool isAuto, bool isKept, int serverSeat) {
     Send(TableBuyInReq{
         .cSeat = static_cast<int8_t>(serverSeat), .cAuto = isAuto, .cKept = isKept, .llAmount = amount});
+    m_bBuyInAsked = true;
     ShowWaitingBox(6);
 }
 
@@ -77,7 +80,7 @@ void A_GameView::CallBackStandUp() {
 }
 
 void A_GameView::CallBackChangeTable(int isAsked) {
-    if (isAsked == 0) SendLeaveTableReq(kLeaveChangeTable);
+    if (isAsked == 0 && !SendLeaveTableReq(kLeaveChangeTable)) return;
     if (Table().m_iTableState != kTableInHand) ShowWaitingBox(5);
 }
 
@@ -117,11 +120,10 @@ void A_GameView::HandleGameInfoRes(Bytes message) {
     const auto info = ReadRecord<TableGameInfo>(message);
     if (!info) return;
     TakeGameInfo(*info, message);
-    if (info->cNoSit) return;
-    const int followed = std::max(LobbyEntry::m_iTrackUserID, 0);
-    SendSitReq(0, TableSitReq::kAnySeat, followed);
-    if (followed) LobbyEntry::m_iTrackUserID = 0;
+    if (!info->cNoSit) SendSitReq(0, TableSitReq::kAnySeat, TakeFollowedPlayer());
 }
+
+int A_GameView::TakeFollowedPlayer() { return std::max(std::exchange(LobbyEntry::m_iTrackUserID, 0), 0); }
 
 void A_GameView::HandlePlayerInfo(Bytes message) {
     const auto info = ReadRecord<PlayerInfoNotice>(message);
@@ -130,8 +132,9 @@ void A_GameView::HandlePlayerInfo(Bytes message) {
     if (info->iUserID == GlobalInfoDef::Get().m_iUserID) {
         const bool hasSeat = info->cServerSeat != -1;
         GlobalInfoDef::Get().m_iTableNumExtra = info->cServerSeat;
-        // A watcher sees the table from the first seat.
-        table.m_iMyServerSeat = !hasSeat && table.m_iTableState == kTableWatching ? 0 : info->cServerSeat;
+        // A watcher sees the table from the seat that he has left, or else from the first one.
+        const bool watches = !hasSeat && table.m_iTableState == kTableWatching;
+        table.m_iMyServerSeat = watches ? std::max(table.m_iMyServerSeat, 0) : info->cServerSeat;
         if (!hasSeat) return SetAuthenPlayerInfo(message);
     }
     const int pos = table.AddPlayerNodeToTable(message);
@@ -203,7 +206,9 @@ void A_GameView::PlayerSitDownOK(int) {
 void A_GameView::PlayerStandUp() {
     CloseWaitingBox();
     Table().m_iTableState = kTableWatching;
-    RemovePlayer(kMyPos);
+    // A watcher, who may ask for it too, has somebody else there.
+    const A_PlayerNode* me = Me();
+    if (me && me->iUserID == GlobalInfoDef::Get().m_iUserID) RemovePlayer(kMyPos);
     PlayGameStartTime(0);
     ShowChatButton();
     Table().m_iAfterHand = kAfterHandNothing;
@@ -238,7 +243,8 @@ void A_GameView::HandleGameTuoGaun(Bytes message) {
 
 void A_GameView::HandleGameIntoMoneyRes(Bytes message) {
     const auto res = ReadRecord<TableBuyInRes>(message);
-    if (!res || res->cResult != 0) return;
+    // Who has waited too long may have asked twice.
+    if (!res || res->cResult != 0 || !std::exchange(m_bBuyInAsked, false)) return;
     const int pos = Table().GetClientPosFormMyServerPos(res->cSeat);
     if (pos < 0 || Table().GetPlayer(pos)) {
         SendSitNowTable();
