@@ -141,7 +141,7 @@ void A_GameView::CallBackShowAwardChange() { AddWindow("award_change_guide", kAw
 
 void A_GameView::CallBackShowActiGuideLayer(const std::string& name) {
     if (!AddWindow("activity_guide", game_children::kActivityGuide, 113, {.text = name})) return;
-    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(310, 7, Table().m_iGameID);
+    VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(310, 7, m_GlobalInfo.m_iEnterGameID);
 }
 
 void A_GameView::CloseShowLayer() {
@@ -158,7 +158,7 @@ void A_GameView::CloseShowLayer() {
 void A_GameView::CallBackShare(int shareType, const std::string&) {
     // Its award connects again.
     if (shareType == kShareForRelief) CloseAllSocketConnect(false);
-    OsApiBase::shareOsApi()->GameShare(7, "fb_share", VK_QvGameText::g_szGameText[204], "",
+    OsApiBase::shareOsApi()->GameShare(7, "", "fb_share", VK_QvGameText::g_szGameText[204],
                                        ShareLink(shareType));
     m_iShareType = shareType;
 }
@@ -199,7 +199,7 @@ void A_GameView::AddTJFriendInfo() {
         met.iVipLevel = player->cVip;
         met.fLevel = player->fLevel;
         met.iHeadID = player->iHeadPicture;
-        met.iGameID = table.m_iGameID;
+        met.iGameID = m_GlobalInfo.m_iEnterGameID;
         met.iHeadPropID = player->iHeadProp;
         VK_LogicLayer::shareLogicLayer()->AddTJFriendInfo(met);
     }

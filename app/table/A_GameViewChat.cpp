@@ -16,8 +16,9 @@ constexpr int kPhrasePause = 6;  // seconds between two phrases that are sent
 // Of record 56.
 enum ChatRecord { kRecordPhrase = 0, kRecordMyFace = 1, kRecordThrownFace = 2 };
 
-void RecordChat(ChatRecord kind, int gameId, int number) {
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(56, kind, gameId, number, 0);
+void RecordChat(ChatRecord kind, int number) {
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(56, kind, GlobalInfoDef::Get().m_iEnterGameID,
+                                                              number, 0);
 }
 
 const ChatTextInfo* FindPhrase(int number) {
@@ -51,7 +52,7 @@ void A_GameView::CallBackSendQuickChat(int, int number, const std::string& text)
         SendChat(TableChat::kText, number, text);
         chat->m_iLastSendTime = now;
     }
-    RecordChat(kRecordPhrase, Table().m_iGameID, number);
+    RecordChat(kRecordPhrase, number);
     ShowPlayerChatText(text, kMyPos);
     PlayVoice(Me(), FindPhrase(number));
 }
@@ -60,7 +61,7 @@ void A_GameView::CallBackSendFace(int face) { SendChat(TableChat::kFace, face); 
 
 void A_GameView::CallBackSendMyFace(int face) {
     CallBackSendFace(face);
-    RecordChat(kRecordMyFace, Table().m_iGameID, face);
+    RecordChat(kRecordMyFace, face);
     ShowPlayerMyFace(face, kMyPos);
     AddNextFrmaeToDoNew([](Ref*) { A_GameTopLayer::sharedAGameTopLayer()->CloseChatFaceUI(); });
 }
@@ -71,7 +72,7 @@ void A_GameView::CallBackSendFaceAni(int face, int target) {
     const A_PlayerNode* me = Me();
     const A_PlayerNode* player = toAll ? nullptr : Table().GetPlayer(target);
     if (!me || (!toAll && !player)) return;
-    RecordChat(kRecordThrownFace, Table().m_iGameID, face);
+    RecordChat(kRecordThrownFace, face);
     const int8_t from = me->cServerSeat;
     const int8_t to = toAll ? TableFace::kEverybody : player->cServerSeat;
     if (from == -1 || to == -1 || from == to) return;

@@ -1,6 +1,6 @@
 #include "app/table/ChatData.h"
 #include "common/GlobalGameInfo.h"
-#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "platform/OsApiBase.h"
 #include "tests/app/net/GameRooms.h"
@@ -193,12 +193,13 @@ TEST_F(SeatedPlayerTest, WhoComesBackIntoAHandFetchesTheMissingSettingsOfTheRace
 
 TEST_F(SeatedPlayerTest, AShareForReliefClosesTheConnectionUntilItsEnd) {
     struct Phone : OsApiBase {
-        void GameShare(int, const std::string&, const std::string&, const std::string&,
+        void GameShare(int, const std::string&, const std::string& title, const std::string& text,
                        const std::string& url, const std::string&, const std::string&, const std::string&,
                        int, const std::string&) override {
+            words = title + ": " + text;
             link = url;
         }
-        std::string link;
+        std::string words, link;
     };
     auto installed = std::make_unique<Phone>();
     Phone& phone = *installed;
@@ -209,6 +210,7 @@ TEST_F(SeatedPlayerTest, AShareForReliefClosesTheConnectionUntilItsEnd) {
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 0;  // there is no relief for anybody
 
     game->CallBackShare(7, "");
+    EXPECT_EQ(phone.words, "fb_share: " + LobbyText(204));
     EXPECT_EQ(phone.link,
               "https://example.com/share?a=1&pictureName=lion&shareType=7&languageType=1&userId=7");
     EXPECT_FALSE(game->IsMainSocketConnect());
