@@ -138,7 +138,7 @@ void A_GameView::CallBackGameEnterBackGround() {
 }
 
 void A_GameView::CallBackGameEnterForeGround() {
-    if (!m_bCloseInBackGround) return;
+    if (!m_bCloseInBackGround) return PlayBKMusic();
     m_bCloseInBackGround = false;
     GameViewBase::CallBackGameEnterForeGround();
     AutoConnetGameServer();
