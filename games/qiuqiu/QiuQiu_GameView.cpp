@@ -115,6 +115,7 @@ void QiuQiu_GameView::AddGameElement() {
 
 void QiuQiu_GameView::ResetAllGameInfo() {
     TileGameView::ResetAllGameInfo();
+    InfoPanel()->HideTableBank();
     Drop(m_pBetButtonLayer);
     Drop(m_pPotChipsLayer);
     Drop(m_pPotMoney);

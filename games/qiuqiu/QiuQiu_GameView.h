@@ -77,6 +77,8 @@ private:
     void HandleTaskShowMsg(Bytes message);
     void HandleTaskNoticeMsg(Bytes message);
 
+    // Nobody is shown.
+    bool IsTableEmpty() const;
     void OnSeatMove(int stage);
     void ShowChooseTakeInMoneyLayer();
     void CallBackChooseTakeInMoney(int64_t amount, bool isAuto);

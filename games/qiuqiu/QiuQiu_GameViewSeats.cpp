@@ -9,16 +9,12 @@
 
 namespace ns_qiuqiu_qv_game {
 
-namespace {
-
-bool IsTableEmpty() {
+bool QiuQiu_GameView::IsTableEmpty() const {
     for (int place = 0; place < kSeats; ++place) {
-        if (State().GetPlayer(place)) return false;
+        if (Seat(place)) return false;
     }
     return true;
 }
-
-}  // namespace
 
 void QiuQiu_GameView::AddPlayerToTable(int place) {
     QiuQiu_TableInfo& state = State();
@@ -43,7 +39,9 @@ void QiuQiu_GameView::OnSeatMove(int stage) {
 
 void QiuQiu_GameView::SubPlayerToTable(int place) {
     TileGameView::SubPlayerToTable(place);
-    if (IsTableEmpty()) InfoPanel()->HideTableBank();
+    if (!IsTableEmpty()) return;
+    InfoPanel()->HideTableBank();
+    State().m_iBankerPos = State().m_iBankerServerPos = -1;
 }
 
 void QiuQiu_GameView::PlayerSitDownOK(int result) {
@@ -57,6 +55,7 @@ void QiuQiu_GameView::PlayerStandUp() {
     QiuQiu_TableInfo& state = State();
     if (!IsTableEmpty()) InfoPanel()->ShowTableBank(state.m_iBankerPos, false);
     m_pBetButtonLayer->HideAllBtn(true);
+    TopBar()->ShowConfirmCard(false);
     if (state.m_cMyResultState == ResultMsg::kNeedsTakeIn) ShowChooseTakeInMoneyLayer();
     if (state.m_cMyResultState == ResultMsg::kPrizeReached) state.m_llRoomAmount = 0;
     removeChildByName(kPrizeIcon);
