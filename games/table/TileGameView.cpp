@@ -156,6 +156,7 @@ void TileGameView::SubPlayerToTable(int place) {
     for (int other = 0; other < m_style.ring.Count(); ++other) players += Table().GetPlayer(other) != nullptr;
     if (players >= Table().m_iLeastPlayers) return;
     PlayGameStartTime(0);
+    if (IsHandRunning()) return;  // who was in it counts for its result
     for (int other = 0; other < m_style.ring.Count(); ++other) {
         if (A_PlayerNode* player = Table().GetPlayer(other)) player->cReady = 0;
         if (TableSeat* seat = SeatAt(other)) seat->ShowReady(false);
