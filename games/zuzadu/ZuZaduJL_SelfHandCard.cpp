@@ -15,6 +15,7 @@ namespace {
 
 // Heights of a dragged tile's lower edge.
 constexpr float kHintsAbove = 144, kPlaysAbove = 170;
+constexpr float kShrinkSeconds = 0.15f;  // of a tile that is let go
 
 ZuZaduJL_SendCard& Line() { return *ZuZaduJL_SendCard::sharedSendCard(); }
 
@@ -202,8 +203,11 @@ void ZuZaduJL_SelfHandCard::CardComeBackAni() {
 void ZuZaduJL_SelfHandCard::MoveToSlot(ZuzaduSpriteCard& card, size_t slot, float seconds) {
     card.m_ptPos = RowPlace(slot);
     card.m_pSprite->stopAllActions();
-    card.m_pSprite->setScale(1);
-    if (seconds <= 0) return card.m_pSprite->setPosition(card.m_ptPos);
+    if (seconds <= 0) {
+        card.m_pSprite->setScale(1);
+        return card.m_pSprite->setPosition(card.m_ptPos);
+    }
+    card.m_pSprite->runAction(ScaleTo::create(kShrinkSeconds, 1));
     card.m_pSprite->runAction(EaseSineInOut::create(MoveTo::create(seconds, card.m_ptPos)));
 }
 
@@ -220,7 +224,7 @@ void ZuZaduJL_SelfHandCard::BlowUpSendCard(float delay) {
     for (const ZuzaduSpriteCard& card : m_vcCard) {
         if (card.m_bShadow || card.m_pSprite == m_pComeBackCard) continue;
         card.m_pSprite->runAction(
-            Sequence::create(DelayTime::create(delay), Swell(0.17f), ScaleTo::create(0.15f, 1)));
+            Sequence::create(DelayTime::create(delay), Swell(0.17f), ScaleTo::create(kShrinkSeconds, 1)));
     }
 }
 
