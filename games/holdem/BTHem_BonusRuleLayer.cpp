@@ -49,6 +49,7 @@ void BTHem_BonusRuleLayer::onEnter() {
 
 void BTHem_BonusRuleLayer::onExit() {
     SlidePanel::onExit();
+    m_bAutoShown = false;
     m_pHighlight = nullptr;
     m_pOpenBtn = nullptr;
 }

@@ -12,7 +12,7 @@ public:
     void onEnter() override;
     void onExit() override;
 
-    // With `autoClose` it opens for some seconds, and only if it has never been open.
+    // With `autoClose` it opens for some seconds, and only if it hasn't been open in this visit.
     void ShowRuleAni(bool show, bool autoClose = false);
     // The guide keeps it hidden.
     void ShowRuleBtn() { m_pOpenBtn->setVisible(true); }

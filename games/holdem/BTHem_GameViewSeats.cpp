@@ -29,9 +29,13 @@ std::vector<BTHem_PlayerInfo*> BTHem_GameView::Seats() const {
 
 // --- arrivals
 
+// Whether his coins allow a seat is the server's to say.
 void BTHem_GameView::HandleGameInfoRes(Bytes message) {
-    if (!State().m_bGuide) return A_GameView::HandleGameInfoRes(message);
-    if (const auto info = ReadRecord<TableGameInfo>(message)) TakeGameInfo(*info, message);
+    const auto info = ReadRecord<TableGameInfo>(message);
+    if (!info) return;
+    TakeGameInfo(*info, message);
+    if (!State().m_bGuide && !info->cNoSit)
+        Send(TableSitReq{.iFollowedUserID = TakeFollowedPlayer(), .cSeat = TableSitReq::kAnySeat});
 }
 
 void BTHem_GameView::GetGameInfoOK(Bytes gameInfo) {
@@ -126,6 +130,7 @@ void BTHem_GameView::RemoveSeat(int place) {
     const Seat* seat = SeatAt(place);
     if (!seat) return;
     if (seat->m_bIsMySelf) {
+        KillTimer(BTI_READY);
         BetPanel().HideBtn();
         WordTips().CloseGameWordTips(false);
     }
@@ -165,7 +170,6 @@ void BTHem_GameView::PlayerGuide(bool start) {
         return;
     }
     Drop(m_pGuideLayer);
-    KillTimer(BTI_READY);
     SubPlayerToTable(kMyPos);
     UserDefault::getInstance()->setBoolForKey(kGuideComplete, true);
     UserDefault::getInstance()->flush();

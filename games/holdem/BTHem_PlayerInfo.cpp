@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "framework/RunLater.h"
+#include "games/holdem/BTHem_BetUI.h"
 #include "games/holdem/BTHem_CardStrength.h"
 #include "games/holdem/BTHem_GameView.h"
 #include "games/holdem/BTHem_TableCardLayer.h"
@@ -127,6 +128,7 @@ void BTHem_PlayerInfo::OnTimer(int id) {
 }
 
 void BTHem_PlayerInfo::PlayerActTimeOut() {
+    BetPanel().HideBtn();
     switch (m_iStep) {
         case kStepToStake: return View().SendBetReq(kBetWatch, 0);
         case kStepToActPreFlop:

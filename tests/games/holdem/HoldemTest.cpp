@@ -190,6 +190,8 @@ TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {
     EXPECT_EQ(User().iMoney, 1'414'567);
 
     ASSERT_TRUE(house.Enter(13) && house.Welcome());
+    EXPECT_TRUE(Find("payTable"));
+    StepSeconds(4);
     house.OpenTurns(kRoundStake);
     EXPECT_EQ(Find("btnChip1")->convertToWorldSpace({}).y, height);
     EXPECT_EQ(Bet("btnChip0"), Request(1, 1, 10'000));
