@@ -78,6 +78,9 @@ public:
     virtual int GetServerTablePos(int clientPos);
     virtual int GetClientPosFormMyServerPos(int serverSeat);
 
+    // The player has sat down at that place, which becomes his own. What a game keeps for each place turns.
+    virtual void TurnPlaces(int ownPlace) {}
+
     static constexpr int kMostSeats = 10;
     void SetTablePlayerMax(int seats);
     int GetTablePlayerMax() const { return m_iSeats; }

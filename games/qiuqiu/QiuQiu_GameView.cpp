@@ -48,7 +48,7 @@ void QiuQiu_GameView::HandleGameMessage(int type, Bytes message) {
         case kFourthTile: return HandleBuCards(message);
         case kTurn: return HandlePointServer(message);
         case kBetNotice:
-            if (const auto notice = ReadRecord<BetNotice>(message)) HandlePointNotice(*notice, false);
+            if (const auto notice = ReadRecord<BetNotice>(message)) HandlePointNotice(*notice);
             return;
         case kArrange: return HandleCardTypeServer(message);
         case kArrangedNotice: return HandleCardTypeNotice(message);

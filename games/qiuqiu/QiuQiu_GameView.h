@@ -101,7 +101,10 @@ private:
     bool ApplyPreBet();
     void ShowBetButtons(int64_t toCall);
     void CallBackPointType(BetButton button, int64_t amount);
-    void HandlePointNotice(const BetNotice& notice, bool isLocal);
+    void HandlePointNotice(const BetNotice& notice);
+    // Whether it still has to be shown.
+    bool TakeOwnNotice(const BetNotice& notice);
+    void ShowPoint(int place, const BetNotice& notice);
     void PutIntoPot(int place, int64_t amount);
     void ShowBet(int place, int kind);
     void PlayBetSound(int place, int kind);

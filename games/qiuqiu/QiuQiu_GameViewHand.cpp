@@ -12,6 +12,10 @@ namespace {
 
 bool IsFold(int kind) { return kind == kBetFold || kind == kBetLeft; }
 
+bool IsSameBet(const BetNotice& one, const BetNotice& other) {
+    return one.llAmount == other.llAmount && IsFold(one.cKind) == IsFold(other.cKind);
+}
+
 // What a seat says of its bet.
 std::string BetWord(int kind, int64_t roundBet) {
     constexpr int kCheckLine = 11, kCallLine = 12, kRaiseLine = 13;
@@ -98,7 +102,7 @@ void QiuQiu_GameView::CallBackDealCard(int place, int index, int tile) {
     QiuQiu_PlayerInfo* seat = Seat(place);
     if (!seat) return;
     const bool isOwn = seat == PlayingSeat();
-    ++State().m_iCardNum[place];
+    ++State().m_places[place].tiles;
     seat->AddHandCard(isOwn, index, static_cast<Tile>(tile));
     if (!isOwn || index < kFirstTiles - 1) return;
 
@@ -133,7 +137,7 @@ bool QiuQiu_GameView::ApplyPreBet() {
         CallBackPointType(kBtnCheck, 0);
     } else if (choice == kPreCheckOrFold) {
         CallBackPointType(kBtnFold, 0);
-    } else if (calls && state.m_llRoundMaxBet > state.m_llRoundBet[kMyPos]) {
+    } else if (calls && state.m_llRoundMaxBet > state.m_places[kMyPos].roundBet) {
         CallBackPointType(kBtnCall, state.ToCall());
     } else {
         return false;
@@ -161,7 +165,9 @@ void QiuQiu_GameView::CallBackPointType(BetButton button, int64_t amount) {
     }
     Send(bet);
     m_pBetButtonLayer->HideAllBtn(true);
-    HandlePointNotice({.cSeat = me->cServerSeat, .cKind = bet.cKind, .llAmount = bet.llAmount}, true);
+    const BetNotice shown{.cSeat = me->cServerSeat, .cKind = bet.cKind, .llAmount = bet.llAmount};
+    State().m_sentBet = shown;
+    ShowPoint(kMyPos, shown);
 }
 
 void QiuQiu_GameView::CallBackTimeOut(int kind, int) {
@@ -178,19 +184,34 @@ void QiuQiu_GameView::CallBackTimeOut(int kind, int) {
 
 // --- bets
 
-void QiuQiu_GameView::HandlePointNotice(const BetNotice& notice, bool isLocal) {
+void QiuQiu_GameView::HandlePointNotice(const BetNotice& notice) {
+    const int place = Table().GetClientTablePos(notice.cSeat);
+    if (place >= 0 && (place != kMyPos || TakeOwnNotice(notice))) ShowPoint(place, notice);
+}
+
+// The server also bets for a player who is too slow for it, and may have done so before he did.
+bool QiuQiu_GameView::TakeOwnNotice(const BetNotice& notice) {
+    if (!IsHandRunning()) return true;  // somebody else's, whom a watcher sees there
+    if (const auto sent = std::exchange(State().m_sentBet, std::nullopt)) {
+        if (!IsSameBet(*sent, notice)) CallBackNetDelayTime();
+        return false;
+    }
+    // After his fold the hand has counted for him.
+    if (!IsPlaying()) return State().m_places[kMyPos].tiles == 0;
+    m_pBetButtonLayer->HideAllBtn(true);
+    return true;
+}
+
+void QiuQiu_GameView::ShowPoint(int place, const BetNotice& notice) {
     constexpr int kReadMilliseconds = 600;
     QiuQiu_TableInfo& state = State();
-    const int place = state.GetClientTablePos(notice.cSeat);
-    const bool hasTiles = IsPlaying() || (IsHandRunning() && state.m_iCardNum[kMyPos] > 0);
-    if (place < 0 || (place == kMyPos && hasTiles && !isLocal)) return;
-
     m_iLockMainMsgTime += kReadMilliseconds;
     if (Seat(place)) Seat(place)->SetSendCardTime(0);
     if (notice.llAmount >= 1) {
         PlaySound(kChipsSound);
-        state.m_llRoundBet[place] = Plus(state.m_llRoundBet[place], notice.llAmount);
-        state.m_llRoundMaxBet = std::max(state.m_llRoundMaxBet, state.m_llRoundBet[place]);
+        int64_t& roundBet = state.m_places[place].roundBet;
+        roundBet = Plus(roundBet, notice.llAmount);
+        state.m_llRoundMaxBet = std::max(state.m_llRoundMaxBet, roundBet);
         PutIntoPot(place, notice.llAmount);
     }
     PlayBetSound(place, notice.cKind);
@@ -218,7 +239,7 @@ void QiuQiu_GameView::PlayBetSound(int place, int kind) {
 void QiuQiu_GameView::ShowBet(int place, int kind) {
     QiuQiu_PlayerInfo* seat = Seat(place);
     if (!seat) return;
-    seat->ShowWord(BetWord(kind, State().m_llRoundBet[place]));
+    seat->ShowWord(BetWord(kind, State().m_places[place].roundBet));
     if (kind == kBetAllIn) seat->SetHandCardState(QiuQiu_PlayerInfo::kAllIn);
     if (IsFold(kind)) {
         seat->SetHandCardState(QiuQiu_PlayerInfo::kFolded);
@@ -278,7 +299,7 @@ void QiuQiu_GameView::PlayerAgainLoginRes(Bytes gamePart) {
         const int tiles = IsInHand(place) ? std::min<int>(hand->cTilesHeld[serverSeat], kHandTiles) : 0;
         for (int index = 0; index < tiles; ++index)
             CallBackDealCard(place, index, Seat(place) == PlayingSeat() ? hand->cOwnTiles[index] : kNoTile);
-        if (isBetting) state.m_llRoundBet[place] = hand->llRoundBet[serverSeat];
+        if (isBetting) state.m_places[place].roundBet = hand->llRoundBet[serverSeat];
         if (isBetting || hand->cSeatStates[serverSeat] == HandState::kFolded)
             RestoreBet(place, hand->cSeatStates[serverSeat]);
         if (hand->cPhase == HandState::kArranging)
@@ -293,6 +314,7 @@ void QiuQiu_GameView::PlayerAgainLoginRes(Bytes gamePart) {
     m_pPotMoney->ShowMoney(state.m_llPotMoney, true);
     m_pPotChipsLayer->AddChips(state.m_llPotMoney, false);
     ShowWhoPlays();
+    TellLobby();
 }
 
 void QiuQiu_GameView::RestoreBet(int place, int state) {

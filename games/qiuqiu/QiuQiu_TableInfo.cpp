@@ -35,14 +35,15 @@ void QiuQiu_TableInfo::OneGameReset() {
     OneLunReset();
     m_iAnte = m_iPotPaidNum = 0;
     m_cMyFirstCards = kNoHand;
-    m_iCardNum = {};
+    m_places = {};
+    m_sentBet = {};
     m_llPotMoney = 0;
     m_szResult = {};
     m_iPotIndex = -1;
 }
 
 void QiuQiu_TableInfo::OneLunReset() {
-    m_llRoundBet = {};
+    for (PlaceRecord& place : m_places) place.roundBet = 0;
     m_llRoundMaxBet = 0;
 }
 
@@ -58,7 +59,7 @@ void QiuQiu_TableInfo::PointMoney(int place, int64_t money) {
 int64_t QiuQiu_TableInfo::ToCall() const {
     const A_PlayerNode* me = GetPlayer(kOwnPlace);
     return std::max<int64_t>(
-        std::min(Minus(m_llRoundMaxBet, m_llRoundBet[kOwnPlace]), me ? me->llTableMoney : 0), 0);
+        std::min(Minus(m_llRoundMaxBet, m_places[kOwnPlace].roundBet), me ? me->llTableMoney : 0), 0);
 }
 
 void QiuQiu_TableInfo::SetLocalGameResult(const ResultMsg& result) {

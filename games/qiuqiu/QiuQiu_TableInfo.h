@@ -2,13 +2,20 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
 #include "games/qiuqiu/QiuQiuTable.h"
+#include "games/table/TableWithPlaces.h"
 
 namespace ns_qiuqiu_qv_game {
 
-// Arrays count by the places on the screen.
-class QiuQiu_TableInfo : public A_TableInfo {
+// Of a place in the running hand.
+struct PlaceRecord {
+    int tiles = 0;
+    int64_t roundBet = 0;
+};
+
+class QiuQiu_TableInfo : public TableWithPlaces<PlaceRecord, kSeats> {
 public:
     QiuQiu_TableInfo();
     // It becomes the shell's table too.
@@ -41,8 +48,8 @@ public:
     // --- the hand
     int m_iAnte = 0;
     Hand m_cMyFirstCards = kNoHand;
-    std::array<int, kSeats> m_iCardNum{};
-    std::array<int64_t, kSeats> m_llRoundBet{};
+    // The player's own bet, which shows since it was sent, until the server tells it.
+    std::optional<BetNotice> m_sentBet;
     int64_t m_llRoundMaxBet = 0, m_llPotMoney = 0;
     ResultMsg m_szResult;
     int m_iPotIndex = -1;   // the one that is being paid

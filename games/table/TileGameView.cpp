@@ -127,12 +127,12 @@ void TileGameView::SitDownAt(int oldPlace) {
     (SeatAt(oldPlace) ? SeatAt(oldPlace) : AddSeat(oldPlace, false))->SetPlayerInfo(Me());
     if (oldPlace == kMyPos) return SeatAt(kMyPos)->PlayMoveAni(TableSeat::kStepAside, false);
 
+    Table().TurnPlaces(oldPlace);
     TurnSeats(m_pPlayerInfo, Table(), [](const TableSeat& seat) { return seat.GetServerSeat(); });
     const bool backwards = oldPlace > kMyPos && oldPlace <= m_style.lastBackwardsPlace;
     for (int place = 0; place < m_style.ring.Count(); ++place) {
         if (TableSeat* seat = SeatAt(place)) seat->PlayMoveAni(place, backwards);
     }
-    OnSeatsTurned(oldPlace);
     Card()->ClosePlayerDetailsInfo();
 }
 

@@ -82,8 +82,6 @@ protected:
     // `isPlain`: the player's own card, or one for a watcher.
     virtual void ShowCard(const A_PlayerNode& player, int place, bool isOwn, bool isPlain) = 0;
     virtual bool MayThrowFace() const = 0;
-    // Before the seats' moves end; each has its new place.
-    virtual void OnSeatsTurned(int oldOwnPlace) {}
 
     static bool IsPlaying() { return Table().m_iTableState == kTableInHand; }
     static bool IsWatching() { return Table().m_iTableState == kTableWatching; }

@@ -91,6 +91,7 @@ void ZuZaduJL_GameView::OneGameResetGameInfo() {
 
 void ZuZaduJL_GameView::OneStartResetGameInfo() {
     Cancel(kClearStep);
+    Cancel(kPassStep);
     Drop(m_pLeaveCard);
     m_pLeaveCardNum->ResetNumberScrolle();
     m_pLeaveCardNum->Show(false);
@@ -114,11 +115,6 @@ void ZuZaduJL_GameView::SetGameSoundState(bool on) {
 }
 
 // --- seats
-
-void ZuZaduJL_GameView::OnSeatsTurned(int oldOwnPlace) {
-    auto& tiles = State().m_iLeaveCardNum;
-    std::ranges::rotate(tiles, tiles.begin() + (oldOwnPlace - kOwnPlace + kSeats) % kSeats);
-}
 
 void ZuZaduJL_GameView::PlayerStandUp() {
     TileGameView::PlayerStandUp();
@@ -155,7 +151,7 @@ void ZuZaduJL_GameView::RefreshYBNum(int place) {
 
 void ZuZaduJL_GameView::CountTiles(int place, int more) {
     if (!kRing.Has(place)) return;
-    int& tiles = State().m_iLeaveCardNum[place];
+    int& tiles = State().m_places[place].tiles;
     tiles = std::clamp(tiles + more, 0, kHandTiles);
     if (Seat(place)) Seat(place)->UpdateCardNum(tiles);
 }

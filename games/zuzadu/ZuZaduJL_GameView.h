@@ -57,7 +57,7 @@ public:
     bool IFNowSendChangFreeTask() override;
 
 private:
-    static constexpr char kClearStep[] = "clearTable";
+    static constexpr char kClearStep[] = "clearTable", kPassStep[] = "OnTimeAutoPass";
 
     void HandleGameMessage(int type, Bytes message) override;
     TableSeat* CreateSeat() override { return make<ZuZaduJL_PlayerInfo>(); }
@@ -67,7 +67,6 @@ private:
     TablePlayerCard* Card() override;
     void ShowCard(const A_PlayerNode& player, int place, bool isOwn, bool isPlain) override;
     bool MayThrowFace() const override;
-    void OnSeatsTurned(int oldOwnPlace) override;
     ZuZaduJL_PlayerInfo* Seat(int place) const { return static_cast<ZuZaduJL_PlayerInfo*>(SeatAt(place)); }
     ZuZaduJL_GameTopLayer* TopBar() const {
         return static_cast<ZuZaduJL_GameTopLayer*>(m_pGameTopLayer.get());
@@ -80,7 +79,9 @@ private:
     void HandleSendCards(Bytes message);
     // False if nothing fits; the pass then follows after the delay.
     bool BeginOwnTurn(float passDelay);
-    void HandleSendCardsNotice(const PlayNotice& notice, bool isLocal);
+    void HandleSendCardsNotice(const PlayNotice& notice);
+    void HandleOwnNotice(const PlayNotice& notice);
+    void ShowPlay(int place, const PlayNotice& notice);
     void ShowPass(int place, const PlayNotice& notice);
     void PayPenalty(int place, int receiver, int penalty);
     // Not yet on stage. It reports with that kind.

@@ -28,7 +28,7 @@ void ZuZaduJL_GameView::HandleGameMessage(int type, Bytes message) {
         case kDeal: return HandleDealCards(message);
         case kTurn: return HandleSendCards(message);
         case kPlayNotice:
-            if (const auto notice = ReadRecord<PlayNotice>(message)) HandleSendCardsNotice(*notice, false);
+            if (const auto notice = ReadRecord<PlayNotice>(message)) HandleSendCardsNotice(*notice);
             return;
         case kResult: return HandleGameResult(message);
         case kFreeTaskOffers: return HandleChooseFreeTask(message);
@@ -67,7 +67,7 @@ void ZuZaduJL_GameView::HandleDealCards(Bytes message) {
             player.llMoney = Minus(player.llMoney, state.m_iHandFee);
             ShowCoins(place);
         }
-        state.m_iLeaveCardNum[place] = 0;
+        state.m_places[place].tiles = 0;
         if (!IsPlaying()) CountTiles(place, count);
     }
     if (!IsPlaying()) return;
@@ -107,7 +107,7 @@ void ZuZaduJL_GameView::HandleSendCards(Bytes message) {
         if (state.IsLineEmpty()) m_pSelfHandCard->ShowSendCardTips(true);
         if (player.cTuoGuan) return seat->SetSendCardTime(state.m_iTurnTime, state.m_fAutoPlayDelay);
         if (!canPlay) return seat->SetSendCardTime(0);
-        if (IsPlaying() && state.m_iLeaveCardNum[kMyPos] == 1 && state.m_bAutoSendLast)
+        if (IsPlaying() && state.m_places[kMyPos].tiles == 1 && state.m_bAutoSendLast)
             return CallBackAutoSendCard();
     }
     seat->SetSendCardTime(state.m_iTurnTime);
@@ -119,7 +119,7 @@ bool ZuZaduJL_GameView::BeginOwnTurn(float passDelay) {
     const bool canPlay = State().IsLineEmpty() || m_pSelfHandCard->JudgeHandSendCard();
     m_pSelfHandCard->m_iHandState =
         canPlay ? ZuZaduJL_SelfHandCard::kMayPlay : ZuZaduJL_SelfHandCard::kMayArrange;
-    if (!canPlay) Later("OnTimeAutoPass", passDelay, [this] { Send(PlayReq{}); });
+    if (!canPlay) Later(kPassStep, passDelay, [this] { Send(PlayReq{}); });
     return canPlay;
 }
 
@@ -134,8 +134,9 @@ void ZuZaduJL_GameView::CallBackSendCard(int tile, int lays, int end) {
                        .cEnd = static_cast<int8_t>(end)};
     Send(play);
     if (lays <= 0) return;
-    const auto seat = static_cast<int8_t>(Table().m_iMyServerSeat);
-    HandleSendCardsNotice({.cSeat = seat, .cLays = play.cLays, .cTile = play.cTile, .cEnd = play.cEnd}, true);
+    const PlayNotice shown{.cLays = play.cLays, .cTile = play.cTile, .cEnd = play.cEnd};
+    State().m_sentPlay = shown;
+    ShowPlay(kMyPos, shown);
 }
 
 void ZuZaduJL_GameView::CallBackSendCardEnd(int) {
@@ -143,17 +144,34 @@ void ZuZaduJL_GameView::CallBackSendCardEnd(int) {
     m_pLeaveCardNum->SetNumberScrolle();
 }
 
-void ZuZaduJL_GameView::HandleSendCardsNotice(const PlayNotice& notice, bool isLocal) {
+void ZuZaduJL_GameView::HandleSendCardsNotice(const PlayNotice& notice) {
     const int place = Table().GetClientTablePos(notice.cSeat);
-    const bool lays = notice.cLays > 0, isOwn = place == kMyPos && IsPlaying();
-    if (place < 0 || (isOwn && lays && !isLocal)) return;
+    if (place == kMyPos && IsPlaying()) return HandleOwnNotice(notice);
+    if (place >= 0) ShowPlay(place, notice);
+}
 
+// The server also plays for a player who is too slow for it, and may have done so before he did.
+void ZuZaduJL_GameView::HandleOwnNotice(const PlayNotice& notice) {
+    Cancel(kPassStep);
+    if (const auto sent = std::exchange(State().m_sentPlay, std::nullopt)) {
+        const bool isAlone = m_pSendCard->GetAllSendCard().size() == 1;  // at both ends
+        const bool isSame = notice.cLays > 0 && notice.cTile == sent->cTile &&
+                            (isAlone || EndOf(notice.cEnd) == EndOf(sent->cEnd));
+        if (!isSame) CallBackNetDelayTime();
+        return;
+    }
+    ShowPlay(kMyPos, notice);
+    if (notice.cLays > 0) m_pSelfHandCard->LayTile(notice.cTile, EndOf(notice.cEnd));
+}
+
+void ZuZaduJL_GameView::ShowPlay(int place, const PlayNotice& notice) {
+    const bool lays = notice.cLays > 0, isOwn = place == kMyPos && IsPlaying();
     CountTiles(place, lays ? -1 : 0);
     if (isOwn) {
         m_pSelfHandCard->m_iHandState = ZuZaduJL_SelfHandCard::kMayArrange;
         if (lays) m_pSelfHandCard->ResetAllShadowCard();
         m_pSelfHandCard->ShowSendCardTips(false);
-        if (State().m_iLeaveCardNum[kMyPos] == 1) m_pSelfHandCard->ShowAutoSendLabel(true);
+        if (State().m_places[kMyPos].tiles == 1) m_pSelfHandCard->ShowAutoSendLabel(true);
     } else if (lays) {
         m_pSendCard->PlaySendCardAni(notice.cTile, EndOf(notice.cEnd), SeatPoint(place), true, place);
     }
@@ -227,7 +245,8 @@ void ZuZaduJL_GameView::PlayerAgainLoginRes(Bytes gamePart) {
     RestoreLine(*hand);
     if (!IsPlaying()) return;
 
-    const int ownTiles = State().m_iLeaveCardNum[kMyPos];
+    TellLobby();
+    const int ownTiles = State().m_places[kMyPos].tiles;
     for (const Tile tile : std::span(hand->cOwnTiles).first(ownTiles)) {
         m_pSelfHandCard->AddCard(tile);
         State().SetLeaveCardPointNum(tile, -1);
@@ -247,7 +266,7 @@ void ZuZaduJL_GameView::RestoreSeats(const HandState& hand) {
         if (!seat) continue;
         CountTiles(place, hand.cTilesLeft[serverSeat]);
         for (int pips = 0; pips < kPipValues; ++pips) {
-            state.m_cPassCardVal[place][pips] = hand.cPasses[serverSeat][pips];
+            state.m_places[place].passes[pips] = hand.cPasses[serverSeat][pips];
             if (hand.cPasses[serverSeat][pips] > 0) seat->AddPassCardVal(pips);
         }
         if (place == state.m_iBankerPos) seat->ShowTableBank();

@@ -112,10 +112,16 @@ bool ZuZaduJL_SelfHandCard::AutoSendCard() {
 
 void ZuZaduJL_SelfHandCard::Play(const ZuzaduSpriteCard& card, End end) {
     const Tile tile = card.m_cCard;
-    const Vec2 from = card.m_pSprite->getPosition();
-    if (card.m_pSprite == m_pDragged) m_pDragged = nullptr;
     if (m_pCallBack) m_pCallBack->CallBackSendCard(tile, 1, end);
-    Line().PlaySendCardAni(tile, end, from, false, kOwnPlace);
+    LayTile(tile, end);
+}
+
+void ZuZaduJL_SelfHandCard::LayTile(Tile tile, End end) {
+    const auto card = std::ranges::find(m_vcCard, tile, &ZuzaduSpriteCard::m_cCard);
+    if (card == m_vcCard.end()) return;
+    const RefPtr<Sprite> sprite = card->m_pSprite;
+    if (sprite == m_pDragged) m_pDragged = nullptr;
+    Line().PlaySendCardAni(tile, end, sprite->getPosition(), false, kOwnPlace);
     RemoveCard(tile);
     Line().ShowSendCardTips(kNoTile, 0);
 }

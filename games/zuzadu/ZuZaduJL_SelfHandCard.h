@@ -24,6 +24,8 @@ public:
     bool JudgeHandSendCard();
     // Plays the first tile that fits, if it's the player's turn.
     bool AutoSendCard();
+    // The tile flies to the line. The host hears nothing.
+    void LayTile(Tile tile, End end);
     // Those that can be played pulse.
     void BlowUpSendCard(float delay);
     void ShakeAllCard();

@@ -26,8 +26,8 @@ void ZuZaduJL_TableInfo::OneGameReset() {
 void ZuZaduJL_TableInfo::ForgetTiles() {
     m_iBankerPos = m_cLeftPoint = m_cRightPoint = -1;
     m_cFirstCard = kNoTile;
-    m_iLeaveCardNum = {};
-    m_cPassCardVal = {};
+    m_places = {};
+    m_sentPlay = {};
     m_iLeavePointNum.fill(kPipValues);
     m_Result = {};
 }
@@ -50,7 +50,7 @@ void ZuZaduJL_TableInfo::SetLeaveCardPointNum(Tile tile, int place) {
 
 void ZuZaduJL_TableInfo::SetPassCardValNum(int left, int right, int place) {
     for (const int pips : {left, right}) {
-        if (kRing.Has(place) && IsPipValue(pips)) ++m_cPassCardVal[place][pips];
+        if (kRing.Has(place) && IsPipValue(pips)) ++m_places[place].passes[pips];
     }
 }
 

@@ -2,14 +2,21 @@
 #pragma once
 
 #include <array>
+#include <optional>
 #include <span>
 
+#include "games/table/TableWithPlaces.h"
 #include "games/zuzadu/ZuzaduTable.h"
 
 namespace ns_zuzadujl_qv_game {
 
-// Arrays count by the places on the screen.
-class ZuZaduJL_TableInfo : public A_TableInfo {
+// Of a place in the running hand.
+struct PlaceRecord {
+    int tiles = 0;
+    std::array<int, kPipValues> passes{};  // how often, by open value
+};
+
+class ZuZaduJL_TableInfo : public TableWithPlaces<PlaceRecord, kSeats> {
 public:
     ZuZaduJL_TableInfo();
     // It becomes the shell's table too.
@@ -33,8 +40,8 @@ public:
     std::span<const Tile> TilesLeftAt(int place) const;
 
     int m_iBankerPos = -1;  // who begins
-    std::array<int, kSeats> m_iLeaveCardNum{};
-    std::array<std::array<int, kPipValues>, kSeats> m_cPassCardVal{};  // how often, by open value
+    // The player's own tile, which shows since it was sent, until the server tells it.
+    std::optional<PlayNotice> m_sentPlay;
     int m_cLeftPoint = -1, m_cRightPoint = -1;
     Tile m_cFirstCard = kNoTile;
     std::array<int, kPipValues> m_iLeavePointNum{};  // tiles with that value that the player hasn't seen

@@ -147,6 +147,26 @@ TEST_F(QiuQiu, WhoLetsHisTimeRunOutFolds) {
     EXPECT_FALSE(Find("autoPlay") || State().GetPlayer(kOwnPlace)->cTuoGuan);
 }
 
+TEST_F(QiuQiu, WhatTheServerBetsForHimCountsAndAnotherBetThanHisBringsTheTableAnew) {
+    SitDown();
+    for (const auto& [kind, amount] : {std::pair(kBetFold, 0), {kBetCall, 2000}}) {
+        house.Tell(house.Result({{house.pot, {kBudi}}}));
+        house.Deal();
+        house.Bet(kCitra, kBetRaise, 2000);
+        house.Bet(house.ownSeat, kind, amount);
+        EXPECT_FALSE(Find("btnFold") || house.Hear<BetReq>(11)) << amount;
+        ExpectTheBooks();
+        EXPECT_EQ(PotShown(), FormatText("%013d", house.pot));
+        EXPECT_EQ(User().iMoney, house.Me().llMoney);
+    }
+
+    Turn();
+    Tap("btnCheck");
+    ASSERT_TRUE(house.Hear<BetReq>());
+    house.Tell(BetNotice{.cSeat = static_cast<int8_t>(house.ownSeat)});
+    EXPECT_TRUE(house.HearBytes(kGameAuthenReq, 5));
+}
+
 TEST_F(QiuQiu, WhoComesBackWhileArrangingFindsWhatHeHasConfirmed) {
     SitDown();
     house.Deal();

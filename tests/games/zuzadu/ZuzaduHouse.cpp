@@ -177,7 +177,7 @@ bool ZuzaduHouse::PlayTurn() {
     if (!play) return Pass();
 
     const auto [tile, end] = *play;
-    if (turn == kOwnSeat) {
+    if (turn == kOwnSeat && !playsForHim) {
         if (hands[turn].size() > 1) DragTile(tile, end);
         const auto request = Hear<PlayReq>();
         if (!request || request->cLays != 1 || request->cTile != tile || request->cEnd != end) return false;

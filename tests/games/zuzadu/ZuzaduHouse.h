@@ -25,6 +25,8 @@ public:
     bool Deal(const Hands& hands, int starter = kOwnSeat);
     // One turn, in which the player drags his tile. False if he doesn't do what he should.
     bool PlayTurn();
+    // While it's set, the server lays the player's tile itself.
+    bool playsForHim = false;
     // To the last tile, or until nobody can lay one.
     bool PlayOn();
     // The winner gets the stake times the finish from each of the others. It doesn't wait for the table.

@@ -32,6 +32,11 @@ protected:
             tiles.push_back(card.m_cCard);
         return tiles;
     }
+    static std::array<int, kSeats> TilesCounted() {
+        std::array<int, kSeats> tiles{};
+        std::ranges::transform(State().m_places, tiles.begin(), &PlaceRecord::tiles);
+        return tiles;
+    }
     bool ResultOpens() {
         return RunUntil([&] { return Find("result"); }, 15);
     }
@@ -49,7 +54,7 @@ class ZuzaduGame : public Zuzadu, public testing::WithParamInterface<int> {};
 TEST_P(ZuzaduGame, AHandIsPlayedThroughACutToItsResult) {
     SitDown(GetParam());
     ASSERT_TRUE(house.Deal(ZuzaduHouse::kLongHand));
-    EXPECT_EQ(State().m_iLeaveCardNum, (std::array{7, 7, 7, 7}));
+    EXPECT_EQ(TilesCounted(), (std::array{7, 7, 7, 7}));
     for (int turn = 0; turn < 10; ++turn) ASSERT_TRUE(house.PlayTurn()) << turn;
     const auto unseen = State().m_iLeavePointNum;
 
@@ -122,6 +127,31 @@ TEST_F(Zuzadu, WhoLetsHisTimeRunOutIsPlayedForUntilHeTouches) {
     EXPECT_FALSE(Find("autoPlay"));
 }
 
+TEST_F(Zuzadu, WhatTheServerPlaysForHimIsLaidAndAnotherTileThanHisBringsTheTableAnew) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.playsForHim = true;
+    for (int turn = 0; turn < 5; ++turn) ASSERT_TRUE(house.PlayTurn());
+    EXPECT_EQ(LineShown(), house.line);
+    EXPECT_EQ(TilesCounted(), (std::array{6, 5, 6, 6}));
+    EXPECT_FALSE(Find("tile0:1") || Find("turnRing") || house.Hear<PlayReq>(11));
+    EXPECT_EQ(User().iMoney, house.Me().llMoney);
+
+    house.Tell(TurnMsg{.cSeat = 1});
+    house.DragTile(0x16, kLeftEnd);
+    ASSERT_TRUE(house.Hear<PlayReq>());
+    house.Tell(PlayNotice{.cSeat = 1, .cLays = 1, .cTile = 0x26});
+    EXPECT_TRUE(house.HearBytes(kGameAuthenReq, 5));
+}
+
+TEST_F(Zuzadu, WhoIsTakenFromTheTableInMidHandCanLeave) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.Unseat(ZuzaduHouse::kOwnSeat, kLeaveRemoved);
+    ASSERT_TRUE(house.Leave());
+    EXPECT_EQ(User().iMoney, house.Me().llMoney);
+}
+
 TEST_F(Zuzadu, WhoseFriendClosesTheRoomReadsItAndLeaves) {
     std::string texts;
     for (int line = 1; line < 89; ++line) texts += "-\n";
@@ -170,7 +200,7 @@ TEST_F(Zuzadu, OddHandsEndAllTheSame) {
     ASSERT_TRUE(house.Tell(
         DealMsg{.cStarter = 9, .cCount = 12, .cTiles = {0x00, 0x01, 0x02, 0x03, 0x04, 0x05, 0x06}}));
     EXPECT_TRUE(Find("tile0:6"));
-    EXPECT_EQ(State().m_iLeaveCardNum, (std::array{7, 7, 7, 7}));
+    EXPECT_EQ(TilesCounted(), (std::array{7, 7, 7, 7}));
 
     // Nobody has lost coins, and there is no time to count down.
     house.room.Send(kResult,
