@@ -1,8 +1,8 @@
 #include "games/holdem/BTHem_GameDearLayer.h"
 
 #include "framework/RunLater.h"
-#include "games/holdem/BTHem_DealCardLayer.h"
 #include "games/holdem/BTHem_GameView.h"
+#include "games/holdem/cards/BTHem_DealCardLayer.h"
 
 namespace ns_bouns_them_qv_game {
 

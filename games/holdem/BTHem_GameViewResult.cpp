@@ -3,7 +3,7 @@
 #include "framework/RunLater.h"
 #include "games/holdem/BTHem_GameView.h"
 #include "games/holdem/BTHem_GameWordTips.h"
-#include "games/holdem/BTHem_TableCardLayer.h"
+#include "games/holdem/cards/BTHem_TableCardLayer.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 
 namespace ns_bouns_them_qv_game {

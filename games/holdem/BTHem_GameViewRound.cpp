@@ -2,14 +2,14 @@
 #include "app/table/A_GameTopLayer.h"
 #include "common/BaseText.h"
 #include "common/messages/GameMsgBox.h"
-#include "games/holdem/BTHem_BetUI.h"
-#include "games/holdem/BTHem_DealCardLayer.h"
 #include "games/holdem/BTHem_GameConf.h"
-#include "games/holdem/BTHem_GameSeatLayer.h"
 #include "games/holdem/BTHem_GameView.h"
 #include "games/holdem/BTHem_GameWordTips.h"
-#include "games/holdem/BTHem_TableCardLayer.h"
 #include "games/holdem/BTHem_TipsAni.h"
+#include "games/holdem/cards/BTHem_DealCardLayer.h"
+#include "games/holdem/cards/BTHem_TableCardLayer.h"
+#include "games/holdem/chips/BTHem_BetUI.h"
+#include "games/holdem/seats/BTHem_GameSeatLayer.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace ns_bouns_them_qv_game {

@@ -1,12 +1,12 @@
 // Seats, the guide and the chat.
-#include "games/holdem/BTHem_BetUI.h"
-#include "games/holdem/BTHem_BonusRuleLayer.h"
-#include "games/holdem/BTHem_GameSeatLayer.h"
 #include "games/holdem/BTHem_GameTopLayer.h"
 #include "games/holdem/BTHem_GameView.h"
 #include "games/holdem/BTHem_GameWordTips.h"
-#include "games/holdem/BTHem_GuideLayer.h"
-#include "games/holdem/BTHem_PlayerDetailsInfo.h"
+#include "games/holdem/chips/BTHem_BetUI.h"
+#include "games/holdem/guide/BTHem_BonusRuleLayer.h"
+#include "games/holdem/guide/BTHem_GuideLayer.h"
+#include "games/holdem/seats/BTHem_GameSeatLayer.h"
+#include "games/holdem/seats/BTHem_PlayerDetailsInfo.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace ns_bouns_them_qv_game {

@@ -4,9 +4,9 @@
 #include <array>
 #include <vector>
 
-#include "games/holdem/BTHem_HandCardLayer.h"
-#include "games/holdem/BTHem_PlayerExInfo.h"
-#include "games/holdem/BTHem_PlayerInfo.h"
+#include "games/holdem/cards/BTHem_HandCardLayer.h"
+#include "games/holdem/seats/BTHem_PlayerExInfo.h"
+#include "games/holdem/seats/BTHem_PlayerInfo.h"
 
 namespace ns_bouns_them_qv_game {
 

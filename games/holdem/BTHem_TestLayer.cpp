@@ -1,8 +1,8 @@
 #include "games/holdem/BTHem_TestLayer.h"
 
-#include "games/holdem/BTHem_DealCardLayer.h"
 #include "games/holdem/BTHem_GameView.h"
-#include "games/holdem/BTHem_TableCardLayer.h"
+#include "games/holdem/cards/BTHem_DealCardLayer.h"
+#include "games/holdem/cards/BTHem_TableCardLayer.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace ns_bouns_them_qv_game {

@@ -5,7 +5,7 @@
 #include <cstdint>
 
 #include "app/net/GameProtocol.h"
-#include "games/holdem/BTHem_CardRule.h"
+#include "games/holdem/cards/BTHem_CardRule.h"
 
 namespace ns_bouns_them_qv_game {
 

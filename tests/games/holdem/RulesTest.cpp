@@ -1,8 +1,8 @@
 #include <map>
 #include <set>
 
-#include "games/holdem/BTHem_CardStrength.h"
-#include "games/holdem/BTHem_PotChip.h"
+#include "games/holdem/cards/BTHem_CardStrength.h"
+#include "games/holdem/chips/BTHem_PotChip.h"
 #include "tests/games/holdem/HoldemArt.h"
 #include "tests/games/holdem/HoldemHouse.h"
 #include "tests/kit/GameTest.h"

@@ -1,0 +1,37 @@
+#include "games/holdem/guide/BTHem_GameRuleLayer.h"
+
+namespace ns_bouns_them_qv_game {
+
+namespace {
+
+constexpr Size kRulePanel{452, 720};
+
+}  // namespace
+
+void BTHem_GameRuleLayer::onEnter() {
+    constexpr int kPages = 3;
+    SlidePanel::onEnter();
+    AddPanel("bonusdz_game_rule_bottom.png", kRulePanel, "bonusdz_game_rule_title.png", 5);
+    LeftAligned(m_pPanel.get())->setPosition(Director::getInstance()->getWinSize().width, 360);
+    m_pCloseBtn->setFlippedX(true);
+
+    ui::ListView* list = Put(m_pPanel, ui::ListView::create(), {5, 10}, 0, "rulePages");
+    list->setContentSize({kRulePanel.width, 640});
+    list->setBounceEnabled(true);
+    list->setScrollBarEnabled(false);
+    for (int number = 1; number <= kPages; ++number) {
+        ui::Widget* page = ui::Widget::create();
+        Sprite* picture = PutSprite(page, FormatText("VK_jjdz_rule_text%d.png", number));
+        picture->setAnchorPoint({});
+        page->setContentSize(picture->getContentSize());
+        list->pushBackCustomItem(page);
+    }
+}
+
+void BTHem_GameRuleLayer::ShowRuleAni(bool show) {
+    const Size window = Director::getInstance()->getWinSize();
+    const Vec2 outside{window.width, window.height / 2}, inside = outside - Vec2{kRulePanel.width, 0};
+    Slide(show, show ? outside : inside, show ? inside : outside);
+}
+
+}  // namespace ns_bouns_them_qv_game
