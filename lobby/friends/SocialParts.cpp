@@ -6,6 +6,7 @@
 #include "common/VerticalList.h"
 #include "common/sound/GameSound.h"
 #include "framework/Text.h"
+#include "lobby/main/CommonEvent.h"
 
 namespace social {
 
@@ -27,8 +28,7 @@ bool NeedNetwork(PZGameLayer* layer) {
 void PlayWindowSound(bool opening) { GameSound::shareGameSound()->PlayWindowOpenCloseSound(opening); }
 
 void TellClosed(IGameBaseCallBack* host) {
-    constexpr int kWindowHasClosed = 8;
-    if (host) host->CallBackCommEvent(kWindowHasClosed, 0, 0, 0, 0, 0);
+    if (host) host->CallBackCommEvent(kCommonBroadcastBarReturns, 0, 0, 0, 0, 0);
 }
 
 std::optional<int> ParseUserId(std::string_view text) {

@@ -11,6 +11,7 @@
 #include "lobby/friends/VK_QvFriendSysLogPageLayer.h"
 #include "lobby/friends/VK_QvFriendUserDetails.h"
 #include "lobby/friends/VK_QvGameFriendPageLayer.h"
+#include "lobby/main/CommonEvent.h"
 
 using namespace social;
 
@@ -93,10 +94,10 @@ void VK_QvFriendLayer::AddTabs() {
 }
 
 void VK_QvFriendLayer::onBtnClose() {
-    constexpr int kFriendsHaveClosed = 9;
     PlayClick();
     TellClosed(m_pCallBack.get());
-    m_pCallBack.Call(&IGameBaseCallBack::CallBackCommEvent, kFriendsHaveClosed, m_iCloseParam, 0, 0, 0, 0);
+    m_pCallBack.Call(&IGameBaseCallBack::CallBackCommEvent, kCommonFriendsHaveClosed, m_iCloseParam, 0, 0, 0,
+                     0);
     removeFromParent();
 }
 

@@ -11,6 +11,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/main/CommonEvent.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyTimers.h"
@@ -55,70 +56,71 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
     };
     using Run = void (*)(Lobby & lobby, const Values& v);
     static const std::map<int, Run> kEvents = {
-        {0, [](Lobby& lobby, const Values& v) { lobby.SetBalances(v.q1, v.q2, v.p1, v.p3); }},
-        {1, [](Lobby& lobby, const Values& v) { lobby.ScriptGameBegins(v.p1 == 1); }},
-        {2, [](Lobby& lobby, const Values&) { lobby.ScriptGameHasEnded(); }},
-        {4, [](Lobby& lobby, const Values&) { lobby.ShowAwardChangeLayer(); }},
-        {6, [](Lobby& lobby, const Values&) { lobby.ShowShopForScript(); }},
-        {7,
+        {kCommonBalances, [](Lobby& lobby, const Values& v) { lobby.SetBalances(v.q1, v.q2, v.p1, v.p3); }},
+        {kCommonScriptGameBegins, [](Lobby& lobby, const Values& v) { lobby.ScriptGameBegins(v.p1 == 1); }},
+        {kCommonScriptGameHasEnded, [](Lobby& lobby, const Values&) { lobby.ScriptGameHasEnded(); }},
+        {kCommonAwardExchange, [](Lobby& lobby, const Values&) { lobby.ShowAwardChangeLayer(); }},
+        {kCommonScriptShop, [](Lobby& lobby, const Values&) { lobby.ShowShopForScript(); }},
+        {kCommonShare,
          [](Lobby& lobby, const Values& v) {
              if (v.p1 > 0) lobby.m_iAfterShareAction = v.p1;
              lobby.CallBackShare(v.p2 == 1 ? 9 : 8, {});
          }},
-        {8,
+        {kCommonBroadcastBarReturns,
          [](Lobby&, const Values&) {
              MoveBroadcastBar({0, -30}, 9);
          }},
-        {10,
+        {kCommonGoTo,
          [](Lobby& lobby, const Values& v) {
              if (v.p1 == 101) lobby.CallBackUserBuy3();
              if (v.p1 == 100) lobby.OnBtnQuickStart(nullptr);
          }},
-        {11, [](Lobby& lobby, const Values&) { lobby.PayForLike(); }},
-        {12,
+        {kCommonPayForLike, [](Lobby& lobby, const Values&) { lobby.PayForLike(); }},
+        {kCommonOfferVipChat,
          [](Lobby& lobby, const Values&) {
              const int level = VipChatHooks::neededLevel();
              if (level >= 1)
                  lobby.ShowVipChatChargeLayer(level, VK_LogicLayer::GetVipLackInfullNum(level - 1));
          }},
-        {13, [](Lobby& lobby, const Values&) { lobby.ScreenInFront().removeChildByName(kChatWindow); }},
-        {14, [](Lobby&, const Values&) { SlotLobbyHooks::press(SlotLobbyHooks::kBack); }},
-        {15,
+        {kCommonCloseChat,
+         [](Lobby& lobby, const Values&) { lobby.ScreenInFront().removeChildByName(kChatWindow); }},
+        {kCommonCloseSlotLobby, [](Lobby&, const Values&) { SlotLobbyHooks::press(SlotLobbyHooks::kBack); }},
+        {kCommonNewFrame,
          [](Lobby& lobby, const Values& v) {
              if (v.p1 < 0 || v.p2 < 1) return;
              Logic().AddPropNum(v.p1, v.p2);
              User().iUsePropID1 = v.p1;
              lobby.CallBackRefreshUserInfo();
          }},
-        {16,
+        {kCommonTellOfScriptWin,
          [](Lobby&, const Values& v) {
              if (v.p1 >= 0 && v.q1 >= 0) VipChatHooks::tellOfWin(kScriptGamePlace, v.q1, v.p1);
          }},
-        {17,
+        {kCommonTellOfWin,
          [](Lobby&, const Values& v) {
              if (v.p1 >= 0 && v.q1 >= 0) VipChatHooks::tellOfWin(200, v.q1, v.p1);
          }},
-        {18, [](Lobby& lobby, const Values&) { lobby.CallBackUserBuy3(); }},
-        {19,
+        {kCommonShop, [](Lobby& lobby, const Values&) { lobby.CallBackUserBuy3(); }},
+        {kCommonShopForVip,
          [](Lobby& lobby, const Values& v) {
              const bool hasOffer = v.p1 == 1 && !HasCharged() && ShopHooks::firstChargeHasText();
              if (hasOffer && VK_LogicLayer::GetVip() < 1) return lobby.ShowFirstCharge(1);
              lobby.OpenWindow(windows::kShop, {.kind = 1, .amount = v.p1});
          }},
-        {20, [](Lobby&, const Values& v) { SetPropCount(v.p1, v.p2, false); }},
-        {21, [](Lobby&, const Values& v) { SetPropCount(v.p1, v.p2, true); }},
-        {22, [](Lobby&, const Values& v) { CountForActivity(v.p1, v.p2, v.p3); }},
-        {23,
+        {kCommonSetProps, [](Lobby&, const Values& v) { SetPropCount(v.p1, v.p2, false); }},
+        {kCommonAddProps, [](Lobby&, const Values& v) { SetPropCount(v.p1, v.p2, true); }},
+        {kCommonCountForActivity, [](Lobby&, const Values& v) { CountForActivity(v.p1, v.p2, v.p3); }},
+        {kCommonDigDigHasChanged,
          [](Lobby& lobby, const Values& v) {
              lobby.DigDigHasChanged({v.p1, v.p2, v.p3}, v.q1);
          }},
-        {24,
+        {kCommonShowDigDig,
          [](Lobby&, const Values&) {
              int activity = kActDigDig;
              if (VK_LogicLayer::m_iIsInSlotGame >= 1)
                  getEventDispatcher()->dispatchCustomEvent("CREATE_SLOT_ACT", &activity);
          }},
-        {25, [](Lobby& lobby, const Values&) { lobby.QuitSmallGame(0); }},
+        {kCommonQuitSmallGame, [](Lobby& lobby, const Values&) { lobby.QuitSmallGame(0); }},
     };
     const auto found = kEvents.find(event);
     if (found != kEvents.end()) found->second(*this, {p1, p2, p3, q1, q2});

@@ -6,6 +6,7 @@
 #include "common/SceneParts.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
+#include "lobby/main/CommonEvent.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/ShopHooks.h"
@@ -89,5 +90,5 @@ void VK_QvLobbyLayer::LeaveChatForShop() {
     ScreenInFront().removeChildByName("Lobby_ChatLayer");
     if (SlotLobbyHooks::shown()) return SlotLobbyHooks::press(SlotLobbyHooks::kBuy);
     CallBackUserBuy3();
-    CallBackCommEvent(8, 0, 0, 0, 0, 0);  // the chat had moved the broadcast bar
+    CallBackCommEvent(kCommonBroadcastBarReturns, 0, 0, 0, 0, 0);
 }

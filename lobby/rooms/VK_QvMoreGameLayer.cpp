@@ -8,6 +8,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/CommonEvent.h"
 #include "lobby/main/LobbyPictures.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
@@ -133,8 +134,7 @@ void VK_QvMoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::s
 
 // The lobby had moved its broadcast bar above the panel.
 void VK_QvMoreGameLayer::Leave() {
-    constexpr int kBroadcastBarReturns = 8;
-    if (m_pLobby) m_pLobby->CallBackCommEvent(kBroadcastBarReturns, 0, 0, 0, 0, 0);
+    if (m_pLobby) m_pLobby->CallBackCommEvent(kCommonBroadcastBarReturns, 0, 0, 0, 0, 0);
     removeFromParent();
 }
 

@@ -3,6 +3,7 @@
 #include "common/TextFields.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/ModalMask.h"
+#include "lobby/main/CommonEvent.h"
 
 namespace unions {
 
@@ -32,8 +33,7 @@ void LogAbout(int step, const UnionInfo& info) {
 }
 
 void SendLobbyTo(LobbyWay way) {
-    constexpr int kShowTheWay = 10;
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackCommEvent(kShowTheWay, way, 0, 0, 0, 0);
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackCommEvent(kCommonGoTo, way, 0, 0, 0, 0);
 }
 
 void Pay(int64_t coins) {

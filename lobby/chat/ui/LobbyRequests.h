@@ -2,24 +2,16 @@
 #pragma once
 
 #include "lobby/chat/Lobby_ChatManage.h"
+#include "lobby/main/CommonEvent.h"
 #include "lobby/main/RunningLobby.h"
 
-// Its common events.
-enum ChatLobbyEvent {
-    kLobbyChatHasClosed = 8,
-    kLobbyPayForLike = 11,
-    kLobbyOfferVip = 12,
-    kLobbyCloseChat = 13,
-    kLobbyCloseSlotLobby = 14,
-};
-
-inline void TellLobby(ChatLobbyEvent event) {
+inline void TellLobby(CommonEvent event) {
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackCommEvent(event, 0, 0, 0, 0, 0);
 }
 
 // True if the player's level is too low to write to the VIPs or to like their wins.
 inline bool OfferVipIfNeeded() {
     const bool isTooLow = VK_LogicLayer::GetVip() < LobbyChat().m_iVipChatNeedVip;
-    if (isTooLow) TellLobby(kLobbyOfferVip);
+    if (isTooLow) TellLobby(kCommonOfferVipChat);
     return isTooLow;
 }

@@ -262,6 +262,6 @@ void Lobby_ChatLayer::Toast(const std::string& text) {
 
 void Lobby_ChatLayer::OnBtnClose() {
     ClickSound();
-    m_pHost.Call(&IGameBaseCallBack::CallBackCommEvent, kLobbyChatHasClosed, 0, 0, 0, 0, 0);
+    m_pHost.Call(&IGameBaseCallBack::CallBackCommEvent, kCommonBroadcastBarReturns, 0, 0, 0, 0, 0);
     RemoveAfterFrame(this);
 }

@@ -27,8 +27,8 @@ void SqueezeTo(Node* label, float width) {
 
 void EnterGameOfWin(int gameId) {
     constexpr int kFirstGameAction = 10000;
-    TellLobby(kLobbyCloseChat);
-    TellLobby(kLobbyCloseSlotLobby);
+    TellLobby(kCommonCloseChat);
+    TellLobby(kCommonCloseSlotLobby);
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(kFirstGameAction + gameId);
     LogUse(40, 3, gameId);
 }
@@ -107,7 +107,7 @@ void Lobby_ChatVipSliderItem::OnBtnZan() {
     if (m_pReward) m_pReward->setVisible(false);
     m_message.m_iHaveZan = 1;
     CountLikes(1);
-    TellLobby(kLobbyPayForLike);
+    TellLobby(kCommonPayForLike);
 }
 
 void Lobby_ChatVipSliderItem::CountLikes(int more) {

@@ -7,6 +7,7 @@
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/events/task_wheel/WheelPrizes.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/CommonEvent.h"
 #include "lobby/main/UsageLog.h"
 
 using namespace events;
@@ -85,7 +86,7 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
 }
 
 void VK_QvTaskWheelLayer::OnBtnGoToTask(int taskId) {
-    constexpr int kToSocial = 1, kShopEvent = 18;
+    constexpr int kToSocial = 1;
     if (m_bBusy) return;
     log("OnBtnGoToTask %d", taskId);
     LogLobbyUse(kLogState, 2, 0, taskId);
@@ -97,7 +98,7 @@ void VK_QvTaskWheelLayer::OnBtnGoToTask(int taskId) {
         case kPlayHands: return lobby->OnBtnQuickStart(nullptr);
         case kPlaySlots: return lobby->CallBackEnterSlots(nullptr);
         case kShareGame: return ShareInLobby(kToSocial);
-        case kBuy: return lobby->CallBackCommEvent(kShopEvent, 0, 0, 0, 0, 0);
+        case kBuy: return lobby->CallBackCommEvent(kCommonShop, 0, 0, 0, 0, 0);
     }
 }
 

@@ -6,6 +6,7 @@
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/friends/send_coins/VK_QvSendLogLayer.h"
+#include "lobby/main/CommonEvent.h"
 
 using namespace social;
 
@@ -123,10 +124,9 @@ void VK_QvSendMoneyLayer::onBtnClose() {
 }
 
 void VK_QvSendMoneyLayer::GotoFinishCondition(int target) {
-    constexpr int kGoOnElsewhere = 10;
     const RefPtr<Node> keep = this;
     ComMethod::RemoveChildByName(this, kVipTipsName);
-    m_pCallBack.Call(&IGameBaseCallBack::CallBackCommEvent, kGoOnElsewhere, target, 0, 0, 0, 0);
+    m_pCallBack.Call(&IGameBaseCallBack::CallBackCommEvent, kCommonGoTo, target, 0, 0, 0, 0);
     onBtnClose();
 }
 

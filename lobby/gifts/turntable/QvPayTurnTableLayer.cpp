@@ -5,6 +5,7 @@
 #include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/turntable/Qv_PayTurnTableVipLayer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/CommonEvent.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
@@ -107,9 +108,8 @@ void QvPayTurnTableLayer::onBtnBuy() {
 }
 
 void QvPayTurnTableLayer::CallBackGoToShop() {
-    constexpr int kShopForVip = 19;
     if (VK_QvLobbyLayer* lobby = RunningLobby())
-        lobby->CallBackCommEvent(kShopForVip, Tier().iNeedVip, 0, 0, 0, 0);
+        lobby->CallBackCommEvent(kCommonShopForVip, Tier().iNeedVip, 0, 0, 0, 0);
     LogLobbyUse(kLogState, 2, 0, m_iTier);
     removeFromParent();
 }

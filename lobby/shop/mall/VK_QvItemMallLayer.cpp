@@ -5,6 +5,7 @@
 #include "common/VerticalList.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/CommonEvent.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/ShopParts.h"
 #include "lobby/shop/mall/VK_QvMallInfoItem.h"
@@ -132,9 +133,9 @@ void VK_QvItemMallLayer::ShowDiamonds() {
 }
 
 void VK_QvItemMallLayer::onBtnClose(Ref* sender) {
-    constexpr int kBroadcastsGoBack = 8;
     if (sender) PlayClick();
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackCommEvent(kBroadcastsGoBack, 0, 0, 0, 0, 0);
+    if (VK_QvLobbyLayer* lobby = RunningLobby())
+        lobby->CallBackCommEvent(kCommonBroadcastBarReturns, 0, 0, 0, 0, 0);
     removeFromParent();
 }
 

@@ -8,6 +8,7 @@
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/CommonEvent.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/UsageLog.h"
 
@@ -103,9 +104,8 @@ void VK_QvVipLayer::onBtnClose(Ref*) {
 }
 
 void VK_QvVipLayer::onBtnShop() {
-    constexpr int kWantsToBuy = 18;
     const RefPtr<Node> keep = this;
     PlayClick();
-    m_pCallBack.Call(&IGameBaseCallBack::CallBackCommEvent, kWantsToBuy, 0, 0, 0, 0, 0);
+    m_pCallBack.Call(&IGameBaseCallBack::CallBackCommEvent, kCommonShop, 0, 0, 0, 0, 0);
     removeFromParent();
 }
