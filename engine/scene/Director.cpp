@@ -78,6 +78,8 @@ void Director::endUppermostScene() {
 
 void Director::step(float seconds) {
     const float time = m_paused ? 0 : seconds * m_timeScale;
+    m_frameSeconds = seconds;
+    m_hasWaited = false;
     showNextScene();
     m_scheduler->beginFrame();
     if (!m_paused) {
@@ -97,9 +99,15 @@ void Director::step(float seconds) {
 void Director::mainLoop() {
     constexpr double kLongestFrame = 0.1;
     const double now = Clock::steadySeconds();
-    const double passed = m_lastFrame < 0 ? m_interval : std::min(now - m_lastFrame, kLongestFrame);
+    const bool goesOn = m_lastFrame >= 0;
+    if (goesOn && m_nextFrame - now > m_interval / 4) return drawScene();
+    m_nextFrame = goesOn ? std::max(m_nextFrame + m_interval, now) : now + m_interval;
+    const double passed = goesOn ? now - m_lastFrame : m_interval;
     m_lastFrame = now;
-    step(static_cast<float>(passed));
+    const double length = std::min(passed, kLongestFrame);
+    m_lostSeconds = static_cast<float>(passed - length);
+    step(static_cast<float>(length));
+    m_lostSeconds = 0;
 }
 
 void Director::resume() {

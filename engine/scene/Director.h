@@ -33,10 +33,19 @@ public:
     // One frame of the given length: actions, updates, timers, functions from other threads, drawing, deferred
     // removals, the autorelease pool, the purge of resources.
     void step(float seconds);
-    // The same with the time since the last call; at most a tenth of a second.
+    // For whoever draws as often as the screen does: a frame with the time since the last one, at most a
+    // tenth of a second. A call that comes well before the next frame is due only draws.
     void mainLoop();
-    // After a blocking call: the next `mainLoop` takes one normal frame.
-    void forgetElapsedTime() { m_lastFrame = -1; }
+    // After a blocking call: the next `mainLoop` is one normal frame. Touches that come before it were made
+    // while everything stood still, and reach nobody.
+    void forgetElapsedTime() {
+        m_lastFrame = -1;
+        m_hasWaited = true;
+    }
+    bool hasWaited() const { return m_hasWaited; }
+    // The present frame in real seconds, whatever the time scale, and what `mainLoop` has cut off it.
+    float getFrameSeconds() const { return m_frameSeconds; }
+    float getLostSeconds() const { return m_lostSeconds; }
     void setAnimationInterval(float seconds) { m_interval = seconds; }
     float getAnimationInterval() const { return m_interval; }
     unsigned getTotalFrames() const { return m_frames; }
@@ -85,12 +94,13 @@ private:
     RefPtr<Scene> m_scene;
     std::vector<RefPtr<Scene>> m_covered;
     std::vector<SceneChange> m_sceneChanges;
-    double                           m_lastFrame = -1;
+    double m_lastFrame = -1, m_nextFrame = 0;
+    float m_frameSeconds = 0, m_lostSeconds = 0;
     float                            m_interval = 1 / 60.0f;
     float                            m_timeScale = 1;
     float                            m_contentScale = 1;
     unsigned                         m_frames = 0;
-    bool                             m_paused = false;
+    bool m_paused = false, m_hasWaited = false;
 };
 
 }  // namespace engine

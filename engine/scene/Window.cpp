@@ -7,12 +7,10 @@
 namespace engine {
 
 Window::Window(std::string name, const Size& frameSize)
-    : m_name(std::move(name)), m_frameSize(frameSize), m_wantedSize(frameSize), m_designSize(frameSize) {}
+    : m_name(std::move(name)), m_frameSize(frameSize), m_designSize(frameSize) {}
 
 void Window::setFrameSize(float width, float height) {
-    const bool follows = m_wantedSize == m_frameSize;
     m_frameSize = {width, height};
-    if (follows) m_wantedSize = m_frameSize;
     applyPolicy();
 }
 
@@ -30,7 +28,7 @@ void Window::setDesignResolutionSize(float width, float height, ResolutionPolicy
 }
 
 void Window::applyPolicy() {
-    m_designSize = m_wantedSize;
+    m_designSize = m_wantedSize.width > 0 ? m_wantedSize : m_frameSize;
     m_scaleX = m_frameSize.width / m_designSize.width;
     m_scaleY = m_frameSize.height / m_designSize.height;
     switch (m_policy) {
@@ -74,6 +72,7 @@ Vec2 Window::pointToPixel(const Vec2& point) const {
 }
 
 void Window::passOn(TouchPhase phase, const std::vector<int>& ids, const std::vector<Vec2>& pixels) {
+    if (phase == TouchPhase::Began && Director::getInstance()->hasWaited()) return;
     std::vector<RefPtr<Touch>> touches;
     for (size_t i = 0; i < std::min(ids.size(), pixels.size()); ++i) {
         const Vec2 location = pixelToPoint(pixels[i]);

@@ -30,7 +30,7 @@ public:
     // The device has been turned: the design size turns with it.
     void turn(float width, float height);
 
-    // Without it the design size is the window's.
+    // Until then the design size is the window's. Afterwards it stays, whatever size the window takes.
     void setDesignResolutionSize(float width, float height, ResolutionPolicy policy);
     const Size& getDesignResolutionSize() const { return m_designSize; }
     // The part of the design size that is seen.
@@ -54,7 +54,7 @@ private:
     void passOn(TouchPhase phase, const std::vector<int>& ids, const std::vector<Vec2>& pixels);
 
     std::string                  m_name;
-    Size                         m_frameSize, m_wantedSize, m_designSize;
+    Size m_frameSize, m_wantedSize, m_designSize;  // nothing is wanted at first
     ResolutionPolicy             m_policy = ResolutionPolicy::ExactFit;
     float                        m_scaleX = 1, m_scaleY = 1;
     std::map<int, RefPtr<Touch>> m_touches;

@@ -94,6 +94,18 @@ TEST_F(Frame, IsNormalAfterABlockingCall) {
     EXPECT_FLOAT_EQ(longest, 1 / 60.0f);
 }
 
+TEST_F(Frame, FastScreensMakeNoMoreFrames) {
+    for (const int hertz : {60, 90, 120, 240}) {
+        director.forgetElapsedTime();
+        const unsigned before = director.getTotalFrames();
+        for (int i = 0; i < hertz; ++i) {
+            Clock::advance(1.0 / hertz);
+            director.mainLoop();
+        }
+        EXPECT_NEAR(director.getTotalFrames() - before, 60, 1) << hertz;
+    }
+}
+
 TEST_F(Frame, ScenesFollowEachOther) {
     struct Act : Scene {
         Act(std::string& order, char name) : order(order), name(name) {}

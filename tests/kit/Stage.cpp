@@ -117,6 +117,8 @@ bool Stage::RunUntil(const std::function<bool()>& condition, float limitSeconds)
 
 void Stage::PutFinger(TouchPhase phase, const Vec2& point) {
     constexpr int kFinger = 0;
+    // What comes before the next frame was meant for what was there before a blocking call.
+    if (phase == TouchPhase::Began && director().hasWaited()) Step();
     Window& window = *director().getWindow();
     const Vec2 pixel = window.pointToPixel(point);
     FrameWatch::Count([&] {
