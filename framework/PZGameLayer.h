@@ -33,13 +33,14 @@ public:
     void cleanup() override;
 
     // --- timers. They wait while the layer is off stage or paused.
-    // Calls OnTimer(id) every `interval` seconds, `repeat` times; 0 or less is until it's killed. A timer
-    // that is there already starts anew. At most one call a frame; what a late frame owes comes in the next
-    // ones.
+    // Calls OnTimer(id) every `interval` real seconds, also while a slot game runs faster, `repeat` times; 0
+    // or less is until it's killed. A timer that is there already starts anew. At most one call a frame; what
+    // a late frame owes comes in the next ones, so that countdowns keep up with a server.
     void SetTimer(int id, float interval, int repeat = 0);
     void KillTimer(int id);
     void KillAllTimer();
-    // The same with a script function, which hears the id as a text after OnTimer has.
+    // The same with a script function, which hears the id as a text after OnTimer has. These run faster with
+    // the game.
     void SetLuaTimer(int handler, int id, float interval, int repeat);
     void KillLuaTimer(int id);
 
@@ -115,6 +116,7 @@ private:
     };
 
     void OnTimerElement(float seconds);
+    void CountTime(float seconds);
     void CallTimer(TimerElement& timer);
     std::shared_ptr<TimerElement> FindTimer(int id, bool numbered, bool scripted) const;
     // A new one, unless there is one already.
@@ -133,7 +135,6 @@ private:
     std::vector<std::string> m_vcPlist, m_vcTexture;
     std::deque<NextFrameToDoInfo> m_vcNextFrameToDo;
     std::vector<std::shared_ptr<TimerElement>> m_vcTimer;
-    double m_dTimerClock = 0;  // seconds since there were no timers
     bool m_bDisableOtherTouch = false;
     RefPtr<ScriptHandlerEntry> m_pLuaHttpAsyRes, m_pLuaFileDownLoad;
 };

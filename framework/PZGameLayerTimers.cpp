@@ -10,9 +10,10 @@ constexpr float kJobInterval = 0.05f;
 
 struct PZGameLayer::TimerElement {
     int id;
-    double start, interval;  // seconds of the timer clock
-    int repeat;              // calls left; 0 or less: no end
-    bool killed;             // goes with the next tick
+    double passed, interval;  // seconds
+    int repeat;               // calls left; 0 or less: no end
+    bool killed;              // goes with the next tick
+    bool isNew;               // no tick has come yet
     RefPtr<ScriptHandlerEntry> handler;
 };
 
@@ -30,10 +31,11 @@ PZGameLayer::TimerElement& PZGameLayer::StartTimer(std::shared_ptr<TimerElement>
                                                    float interval, int repeat) {
     if (!timer) timer = m_vcTimer.emplace_back(std::make_shared<TimerElement>());
     timer->id = id;
-    timer->start = m_dTimerClock;
+    timer->passed = 0;
     timer->interval = interval;
     timer->repeat = repeat;
     timer->killed = false;
+    timer->isNew = true;
     if (!isScheduled(&PZGameLayer::OnTimerElement)) schedule(&PZGameLayer::OnTimerElement);
     return *timer;
 }
@@ -61,8 +63,18 @@ void PZGameLayer::KillAllTimer() {
     for (const auto& timer : m_vcTimer) timer->killed = true;
 }
 
+// Of a frame that was too long for actions a timer gets the rest too, unless it may have been set at its end.
+void PZGameLayer::CountTime(float seconds) {
+    const Director& director = *Director::getInstance();
+    for (const auto& timer : m_vcTimer) {
+        const float lost = std::exchange(timer->isNew, false) ? 0 : director.getLostSeconds();
+        timer->passed +=
+            timer->handler ? seconds + lost * director.getTimeScale() : director.getFrameSeconds() + lost;
+    }
+}
+
 void PZGameLayer::OnTimerElement(float seconds) {
-    m_dTimerClock += seconds;
+    CountTime(seconds);
     // Callbacks may add timers, which this walk then reaches, or end them all by removing the layer.
     for (size_t i = 0; i < m_vcTimer.size();) {
         const std::shared_ptr<TimerElement> timer = m_vcTimer[i];
@@ -70,17 +82,15 @@ void PZGameLayer::OnTimerElement(float seconds) {
             m_vcTimer.erase(m_vcTimer.begin() + static_cast<ptrdiff_t>(i));
             continue;
         }
-        if (m_dTimerClock - timer->start >= timer->interval) CallTimer(*timer);
+        if (timer->passed >= timer->interval) CallTimer(*timer);
         ++i;
     }
-    if (!m_vcTimer.empty()) return;
-    unschedule(&PZGameLayer::OnTimerElement);
-    m_dTimerClock = 0;
+    if (m_vcTimer.empty()) unschedule(&PZGameLayer::OnTimerElement);
 }
 
 // Whoever is called may set the timer again, so that all is counted before.
 void PZGameLayer::CallTimer(TimerElement& timer) {
-    timer.start += timer.interval;
+    timer.passed -= timer.interval;
     if (timer.repeat > 0 && --timer.repeat == 0) timer.killed = true;
     OnTimer(timer.id);
     if (timer.handler) PostScriptEvent(timer.handler, std::to_string(timer.id));
@@ -119,6 +129,5 @@ void PZGameLayer::OnDoNextFrameTimer(float) {
 void PZGameLayer::DropTimersAndJobs() {
     // One of them may be running: its script function no longer hears of it.
     for (const auto& timer : std::exchange(m_vcTimer, {})) timer->handler = nullptr;
-    m_dTimerClock = 0;
     m_vcNextFrameToDo.clear();
 }

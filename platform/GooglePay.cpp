@@ -1,5 +1,6 @@
 #include "platform/GooglePay.h"
 
+#include "framework/RunLater.h"
 #include "platform/OsApiBase.h"
 
 GooglePay* GooglePay::shareGooglePay() {
@@ -44,6 +45,6 @@ void GooglePay::Settle(const GoogleDataRes& purchase, bool bRetry, int result, c
     } else {
         Director::getInstance()->getScheduler()->schedule(
             this, "retry " + std::to_string(++m_retries),
-            [=, this](float) { SendGoogleData(purchase, true); }, 3, 0);
+            [=, this](float) { SendGoogleData(purchase, true); }, RealSeconds(3), 0);
     }
 }

@@ -1,5 +1,7 @@
 #include "common/messages/CountDown.h"
 
+#include "framework/RunLater.h"
+
 void CountDown(Node* node, int seconds, std::function<void(int left)> show, std::function<void()> atEnd) {
     constexpr const char* kTimer = "countdown";
     show(seconds);
@@ -8,5 +10,5 @@ void CountDown(Node* node, int seconds, std::function<void(int left)> show, std:
         node->unschedule(kTimer);
         atEnd();
     };
-    node->schedule(std::move(tick), kTimer, 1);
+    node->schedule(std::move(tick), kTimer, RealSeconds(1));
 }

@@ -319,9 +319,11 @@ void GameMsgBox::StartTimer(const Form& form, Node* background, float seconds, i
     const auto answer = [this, autoClose] { autoClose == 1 && m_fnCancel ? Cancel() : Confirm(); };
     const int wholeSeconds = static_cast<int>(seconds);
     switch (form.timeOver) {
-        case Form::TimeOver::Answer: RunLater(this, seconds, answer); return;
-        case Form::TimeOver::Confirm: RunLater(this, seconds > 0 ? wholeSeconds : 3, confirm); return;
-        case Form::TimeOver::Cancel: RunLater(this, wholeSeconds, cancel); return;
+        case Form::TimeOver::Answer: RunLater(this, RealSeconds(seconds), answer); return;
+        case Form::TimeOver::Confirm:
+            RunLater(this, RealSeconds(seconds > 0 ? wholeSeconds : 3), confirm);
+            return;
+        case Form::TimeOver::Cancel: RunLater(this, RealSeconds(wholeSeconds), cancel); return;
         case Form::TimeOver::CountInText: {
             if (form.type == kMsgStripCountdownBig) setScale(1.3f);
             auto* label = background->child<Label>(kStripText);

@@ -58,8 +58,9 @@ protected:
     // The player picks. In a replay the game does, one card each so many seconds; with 0 the theme calls
     // PickAny.
     void StartPicking(float replaySeconds = 0.5f);
-    // Picks by itself from now on, until no prize is left. Called again, it begins the wait anew.
-    void PickEvery(float seconds) { SetTimer(kPickTimer, seconds); }
+    // Picks by itself from now on, until no prize is left, faster when the game runs faster. Called again, it
+    // begins the wait anew.
+    void PickEvery(float seconds) { SetTimer(kPickTimer, seconds / Director::getInstance()->getTimeScale()); }
     // False if there is no such card, if it isn't enabled, or if no prize is left.
     bool Pick(int card);
     bool PickAny();

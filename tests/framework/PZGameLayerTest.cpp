@@ -83,11 +83,23 @@ TEST_F(BaseLayer, SettingATimerAgainStartsItAnew) {
 TEST_F(BaseLayer, ALateFrameOwesItsTimersOneCallAFrame) {
     Screen* screen = Show();
     screen->SetTimer(1, 1);
-    Step();
-    Director::getInstance()->step(3.5f);
-    EXPECT_EQ(screen->fired.size(), 1u);
+    Director::getInstance()->mainLoop();
+    screen->SetTimer(2, 1);  // perhaps at the end of the long frame
+    Clock::advance(3.5);
+    Director::getInstance()->mainLoop();
+    EXPECT_THAT(screen->fired, ElementsAre(1));
     Step(10);
-    EXPECT_EQ(screen->fired.size(), 3u);
+    EXPECT_THAT(screen->fired, ElementsAre(1, 1, 1));
+}
+
+TEST_F(BaseLayer, TimersCountRealSecondsWhileTheGameRunsFaster) {
+    Screen* screen = Show();
+    screen->SetTimer(1, 1, 1);
+    screen->SetLuaTimer(0, 2, 1, 1);
+    Director::getInstance()->setTimeScale(5);
+    EXPECT_EQ(FramesUntilNext(screen), 12);
+    EXPECT_EQ(FramesUntilNext(screen), 48);
+    EXPECT_THAT(screen->fired, ElementsAre(2, 1));
 }
 
 TEST_F(BaseLayer, TimersAreRightAfterWeeks) {

@@ -33,7 +33,7 @@ void RewardedAdFlow::ArmTimeOut() {
         TellPlayer(m_pOwner, g_szBaseText[kSilentText]);
         Report(m_entries.notLoaded);
     };
-    m_pOwner->scheduleOnce(giveUp, kPatience, kAdTimeOut);
+    m_pOwner->scheduleOnce(giveUp, RealSeconds(kPatience), kAdTimeOut);
 }
 
 void RewardedAdFlow::StopWaiting() {
@@ -72,7 +72,7 @@ void RewardedAdFlow::HearOfShowing(int code) {
             log("googletest show google ad begin");
             ShowWaiting(m_pOwner);
             // It may only be a long one, which still pays: the box gives way without a word.
-            m_pOwner->scheduleOnce([this](float) { StopWaiting(); }, kPatience, kAdTimeOut);
+            m_pOwner->scheduleOnce([this](float) { StopWaiting(); }, RealSeconds(kPatience), kAdTimeOut);
             return Report(m_entries.showing);
         case kWatched:
             log("googletest show google ad over");
