@@ -26,6 +26,9 @@ struct HttpRequest {
     std::string connectTo{};
     // In place of both of the client's time-outs; 0 keeps them.
     int timeoutSeconds = 0;
+    // For what must not happen twice: it goes out only once. Others are sent again if a kept connection turns
+    // out to be closed.
+    bool once = false;
 };
 
 struct HttpResponse {

@@ -70,6 +70,15 @@ size_t takeFile(char* bytes, size_t, size_t count, void* target) {
     return count;
 }
 
+// Called on each connection before the request goes out. After a redirect there is a header.
+int refuseToRepeat(void* target, char*, char*, int, int) {
+    const auto& running = *static_cast<Running*>(target);
+    long sentBytes = 0;
+    curl_easy_getinfo(running.handle.get(), CURLINFO_REQUEST_SIZE, &sentBytes);
+    const bool isRepeated = sentBytes > 0 && running.response.header.empty();
+    return isRepeated ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+}
+
 std::string hostOf(const std::string& url) {
     CURLU* parts = curl_url();
     char* host = nullptr;
@@ -117,6 +126,15 @@ void setSecurity(Running& running) {
     curl_easy_setopt(handle, CURLOPT_CAINFO_BLOB, &certificates);
 }
 
+// A server may have acted on a request even if it hangs up without an answer.
+void sendOnce(Running& running) {
+    constexpr long kOldestConnection = 15;  // seconds; older ones are often closed by now
+    CURL* handle = running.handle.get();
+    curl_easy_setopt(handle, CURLOPT_PREREQFUNCTION, refuseToRepeat);
+    curl_easy_setopt(handle, CURLOPT_PREREQDATA, &running);
+    curl_easy_setopt(handle, CURLOPT_MAXAGE_CONN, kOldestConnection);
+}
+
 void prepare(Running& running) {
     const Transfer& transfer = *running.transfer;
     running.handle.reset(curl_easy_init());
@@ -124,6 +142,7 @@ void prepare(Running& running) {
     setAddress(running);
     setSecurity(running);
     setMethod(handle, transfer.request);
+    if (transfer.request.once) sendOnce(running);
     for (const std::string& header : transfer.request.headers) append(running.headers, header);
     curl_easy_setopt(handle, CURLOPT_HTTPHEADER, running.headers.get());
     curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);

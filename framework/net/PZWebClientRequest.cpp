@@ -21,14 +21,15 @@ constexpr int kAddressRecord = 1;  // the name service's other records hold name
 
 // The request goes to the way's host, and names the registered one. An address only replaces the look-up of
 // the host's name: the certificate is checked against that.
-HttpRequest RequestOnWay(const std::string& url, const HostWay& way, int timeOut) {
+HttpRequest RequestOnWay(const std::string& url, const HostWay& way, int timeOut, bool once) {
     const size_t start = url.starts_with("https://") ? 8 : url.starts_with("http://") ? 7 : 0;
     const size_t end = std::min(url.find_first_of("/?", start), url.size());
     const size_t hostSize = PZHttpClient::ParseURL(url).host.size();
     return {.url = url.substr(0, start) + way.host + url.substr(start + hostSize),
             .headers = {"Host:" + url.substr(start, end - start), "Cache-Control:no-cache"},
             .connectTo = way.address,
-            .timeoutSeconds = timeOut};
+            .timeoutSeconds = timeOut,
+            .once = once};
 }
 
 int ReadAnswer(const HttpResponse& answer, bool isHex, std::string& reply) {
@@ -111,7 +112,7 @@ int PZWebClient::NewGetWebsiteContent(const Request& request, std::string& reply
     const bool hasBody = request.useHex && !request.body.empty();
     for (int attempt = 1;; ++attempt) {
         const HostWay way = host.GetUsingHost();
-        const auto answer = WaitForAnswer(RequestOnWay(url, way, request.timeOut), deadline);
+        const auto answer = WaitForAnswer(RequestOnWay(url, way, request.timeOut, hasBody), deadline);
         const int result = answer ? ReadAnswer(*answer, request.useHex, reply) : kWebTooLate;
         if (result == 0) return 0;
         if (request.isBlocking && Device::Get().networkState() == 0) return kWebConnectionLost;

@@ -227,6 +227,18 @@ TEST_F(BlockedHosts, NeverGetABodyTwice) {
     EXPECT_EQ(HostInfo::GetMainHostInfo("slow.test").GetUsingHost(), (HostWay{"second.test", "127.0.0.1"}));
 }
 
+TEST_F(BlockedHosts, NeverGetABodyTwiceOnAKeptConnection) {
+    const std::string page = "HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\n6869";
+    ByteServer forgetful({{Act::AwaitBytes(1), Act::Send(page), Act::AwaitBytes(300), Act::Close()},
+                          {Act::AwaitBytes(1), Act::Send(page)}},
+                         &certificate);
+    const std::string url = "https://127.0.0.1:" + std::to_string(forgetful.Port()) + "/gift";
+    client->AddUrlUseHex(url);
+    EXPECT_EQ(client->BlockGetWebsiteContent(url, reply, "login"), 0);
+    EXPECT_EQ(client->BlockGetWebsiteContent(url, reply, "coins"), kWebNoAnswer);
+    EXPECT_THAT(forgetful.Received(), ElementsAre(testing::HasSubstr("?v="), ""));
+}
+
 TEST_F(BlockedHosts, CannotRedirectToPlainAddresses) {
     names.Serve("plain", "forged");
     server.OnPage("moved", [&](const WebRequest&) {
