@@ -15,6 +15,8 @@ constexpr double kSendSeconds = 10;
 constexpr double kProxySeconds = 11;
 // How long a long answer may pause.
 constexpr double kIdleSeconds = 15;
+// Whoever asks for a page may be waiting on the spot.
+constexpr double kLongestRequest = 61;
 // A pause that ends an answer without a length, if the server keeps the connection open.
 constexpr double kQuietSeconds = 1;
 // How soon a wait notices a stop, in milliseconds.
@@ -95,11 +97,13 @@ void PZHttpClient::Begin(const std::string& url) {
     m_url = ParseURL(url);
     m_strHead.clear();
     m_strRedirect.clear();
+    m_deadline.reset();
 }
 
 int PZHttpClient::GetWebsiteContent(const std::string& url, std::string& reply, std::string_view data,
                                     Data use, const std::string& proxyUrl) {
     Begin(url);
+    m_deadline = Deadline(kLongestRequest);
     reply.clear();
     m_bHasBody = use == Data::kBody && !data.empty();
     const std::string request = RequestText(data, use, 0);
@@ -108,7 +112,7 @@ int PZHttpClient::GetWebsiteContent(const std::string& url, std::string& reply, 
     if (proxyUrl.empty() && IsWorthAnotherAddress(result)) {
         const std::string mapped = GetIpFromMapDns(m_url.host);
         const bool isNew = !mapped.empty() && mapped != m_strAddress;
-        const bool mayRepeat = !m_bHasBody || result == kHttpNotSent;
+        const bool mayRepeat = (!m_bHasBody || result == kHttpNotSent) && !m_deadline->Passed();
         m_bPrefersMap = isNew && !mayRepeat;
         if (isNew && mayRepeat && ConnectAddresses(ResolveHost(mapped, m_url.port)) == kHttpOk) {
             result = Exchange(request, sink, false);
@@ -191,11 +195,13 @@ int PZHttpClient::Connect(const std::string& proxyUrl) {
 
 int PZHttpClient::ConnectServer(const std::string& host, uint16_t port) {
     const bool isName = !m_bSystemNamesOnly && !IsNumericHost(host);
-    std::string known = std::exchange(m_bPrefersMap, false) ? GetIpFromMapDns(host) : std::string();
+    std::string known = m_bPrefersMap ? GetIpFromMapDns(host) : std::string();
     if (known.empty() && isName) known = GetIPFromMapDPlusUrl(host);
     auto addresses = ResolveHost(known.empty() ? host : known, port);
     if (addresses.empty()) addresses = ResolveHost(GetIpFromMapDns(host), port);
-    return ConnectAddresses(addresses);
+    const int result = ConnectAddresses(addresses);
+    if (result != kHttpOk) m_bPrefersMap = false;
+    return result;
 }
 
 int PZHttpClient::ConnectAddresses(const std::vector<SocketAddress>& addresses) {
@@ -245,7 +251,8 @@ int PZHttpClient::Receive(HttpAnswer& answer) {
     Deadline idle(kIdleSeconds), quiet(kQuietSeconds);
     std::vector<uint8_t> chunk(16 << 10);
     while (!m_bStop) {
-        if (answer.IsLong() ? idle.Passed() : whole.Passed()) return kHttpTimeout;
+        const bool isTooLate = m_deadline && m_deadline->Passed();
+        if (isTooLate || (answer.IsLong() ? idle : whole).Passed()) return kHttpTimeout;
         const ptrdiff_t received = m_socket.WaitToReceive(kSlice) ? m_socket.Receive(chunk) : 0;
         if (received < 0) return answer.Result(received == Socket::kClosed);
         if (received > 0) {

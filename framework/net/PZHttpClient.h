@@ -2,6 +2,7 @@
 #pragma once
 
 #include <atomic>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -23,8 +24,9 @@ public:
         kQuery,  // as text behind the "?" of a GET
     };
 
-    // A GET, or what `use` says when there is data. When no whole head came back, `reply` is a line for the
-    // support that names the address and the server; after any other failure it's empty.
+    // A GET, or what `use` says when there is data. It takes a minute at most. When no whole head came back,
+    // `reply` is a line for the support that names the address and the server; after any other failure it's
+    // empty.
     int GetWebsiteContent(const std::string& url, std::string& reply, std::string_view data = {},
                           Data use = Data::kBody, const std::string& proxyUrl = {});
     // From byte `rangeStart` on. Always on a connection of its own.
@@ -44,7 +46,7 @@ public:
     const std::string& GetRedirectUrl() const { return m_strRedirect; }
     const std::string& GetAddress() const { return m_strAddress; }
 
-    // How long a reply may take. Long ones may take any time, as long as they don't fall silent.
+    // How long a reply may take. Long ones and downloads only mustn't fall silent.
     int m_iRecTimeOutSec = 6;
 
     struct Url {
@@ -95,9 +97,10 @@ private:
     int m_iKeepAliveSeconds = 15;
     bool m_bHexMode = false;
     bool m_bHasBody = false;          // the request under way
-    bool m_bPrefersMap = false;       // for the next connection, after a request that couldn't be repeated
+    bool m_bPrefersMap = false;       // after a request that couldn't be repeated, until that address fails
     bool m_bSystemNamesOnly = false;  // for the look-up of the HTTP-DNS service itself
     std::atomic<bool> m_bStop{false};
+    std::optional<Deadline> m_deadline;  // of the request under way; none for downloads
 
     std::string m_strHead;
     std::string m_strRedirect;

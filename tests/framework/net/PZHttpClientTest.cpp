@@ -251,7 +251,7 @@ TEST_F(PZHttpClientTest, TriesTheMappedAddressWhenTheUsualOneIsWrong) {
     EXPECT_EQ(reply, "right");
 }
 
-TEST_F(PZHttpClientTest, TakesTheMappedAddressOnlyForTheNextBody) {
+TEST_F(PZHttpClientTest, TakesTheMappedAddressForLaterBodiesUntilItFails) {
     ByteServer server({{Act::AwaitBytes(1), Act::Send("HTTP/1.1 504 Too Slow\r\n\r\n")},
                        {Act::AwaitBytes(1), Act::Send(Page("right"))}});
     const std::string url = "http://127.0.0.1:" + std::to_string(server.Port());

@@ -162,6 +162,21 @@ TEST_F(WebClient, GivesUpOnSilentServers) {
     EXPECT_EQ(client->BlockGetWebsiteContent(url, reply), kWebNoAnswer);
 }
 
+TEST_F(WebClient, GivesUpOnServersThatNeverEnd) {
+    std::vector<Act> drops = InPieces(std::string(300, 'x'), 1, 0.005);
+    drops.insert(drops.begin(), Act::Send("HTTP/1.1 200 OK\r\nContent-Length: 5000\r\n\r\n"));
+    ByteServer server({drops});
+    std::atomic<bool> hasEnded = false;
+    std::thread clock([&] {  // a byte a second
+        for (; !hasEnded; Clock::advance(1)) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    });
+    const double start = Clock::steadySeconds();
+    EXPECT_EQ(client->BlockGetWebsiteContent(Url(server), reply), kHttpTimeout);
+    EXPECT_LT(Clock::steadySeconds() - start, 80);
+    hasEnded = true;
+    clock.join();
+}
+
 TEST_F(BlockedHosts, HexBodiesTravelOverHttps) {
     const std::string url = server.Url("message");
     server.OnPage("message", [](const WebRequest& request) {
