@@ -201,12 +201,20 @@ int ScriptHost::executeGlobalFunction(const std::string& name) {
 }
 
 bool ScriptHost::call(lua_State* state, int arguments, int results) {
-    lua_State* before = m_running;
+    constexpr int kDeepest = 200;  // the stacks of phones have about a megabyte
     const int function = lua_gettop(state) - arguments;
+    if (m_depth == kDeepest) {
+        log("script error: a function leads to itself through native code");
+        lua_settop(state, function - 1);
+        return false;
+    }
+    lua_State* before = m_running;
+    ++m_depth;
     lua_pushcfunction(state, explainError);
     lua_insert(state, function);
     const int error = lua_pcall(state, arguments, results, function);
     lua_remove(state, function);
+    --m_depth;
     m_running = before;  // an error may have jumped over a ScriptScope
     if (error == 0) return true;
     const char* text = lua_tostring(state, -1);

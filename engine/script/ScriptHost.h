@@ -66,7 +66,8 @@ public:
     void removeObjectHandlers(const void* object);
 
     // What ScriptValue.h calls are made of. These leave nothing on the stack if there is no such function;
-    // `call` takes the function and its arguments off it and leaves results only if it succeeded.
+    // `call` takes the function and its arguments off it and leaves results only if it succeeded. Calls that
+    // lead to themselves fail before the thread's stack is full.
     bool pushHandler(int handler);
     bool pushGlobalFunction(const std::string& name);
     bool call(lua_State* state, int arguments, int results);
@@ -84,6 +85,7 @@ private:
     static int loadModule(lua_State* state);
 
     lua_State* m_running;
+    int m_depth = 0;  // native calls of scripts that haven't returned
     std::string m_key, m_signature;
     std::unordered_map<int, int> m_handlers;  // number -> place in the registry
     int m_lastHandler = 0;

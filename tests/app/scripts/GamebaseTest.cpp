@@ -84,6 +84,16 @@ TEST_F(GamebaseTest, AScriptHandlesAGamesMessages) {
     EXPECT_EQ(Eval("heard"), "hiho");
 }
 
+TEST_F(GamebaseTest, AHandlerThatLeadsToItselfComesToAnEnd) {
+    ASSERT_TRUE(
+        Run("calls, ends = 0, 0 view = gamebase.GameViewBase:create() "
+            "view:RegisterLuaHandlerBase(0, function() "
+            "  calls = calls + 1 view:ShowMaskLayer(true) ends = ends + 1 end) "
+            "view:ShowMaskLayer(true)"));
+    EXPECT_EQ(Eval("calls > 100 and ends == calls"), "true");
+    EXPECT_TRUE(HasLogged("leads to itself"));
+}
+
 TEST_F(GamebaseTest, TextsMustFitTheirFields) {
     ASSERT_TRUE(Run("login = gamebase.UserLoginDataDef:create() login.szUserName = 'fifteen letters'"));
     EXPECT_EQ(Eval("login.szUserName"), "fifteen letters");
