@@ -35,7 +35,7 @@ void UserDefault::set(const std::string& key, Value value) {
     std::lock_guard lock(m_lock);
     load();
     m_values[key] = std::move(value);
-    m_changed = true;
+    m_changed = m_isNew = true;
 }
 
 bool UserDefault::getBoolForKey(const std::string& key, bool otherwise) {
@@ -62,13 +62,13 @@ void UserDefault::setStringForKey(const std::string& key, const std::string& val
 void UserDefault::deleteValueForKey(const std::string& key) {
     std::lock_guard lock(m_lock);
     load();
-    if (m_values.erase(key) > 0) m_changed = true;
+    if (m_values.erase(key) > 0) m_changed = m_isNew = true;
 }
 
 void UserDefault::flush() {
     {
         std::lock_guard lock(m_lock);
-        if (!m_changed || m_isSaveDue.exchange(true)) return;
+        if (!m_isNew || m_isSaveDue.exchange(true)) return;
     }
     Background::run([this] { saveNow(); }, [] {});
 }
@@ -76,7 +76,7 @@ void UserDefault::flush() {
 void UserDefault::saveNow() {
     std::lock_guard saving(m_saveLock);
     std::unique_lock lock(m_lock);
-    m_isSaveDue = false;
+    m_isSaveDue = m_isNew = false;
     if (!std::exchange(m_changed, false)) return;
     const ValueMap values = m_values;
     const std::string path = m_path;
@@ -89,7 +89,7 @@ void UserDefault::saveNow() {
 void UserDefault::reload() {
     if (m_isSaveDue) saveNow();
     std::scoped_lock both(m_saveLock, m_lock);
-    m_loaded = m_changed = false;
+    m_loaded = m_changed = m_isNew = false;
 }
 
 }  // namespace engine

@@ -26,7 +26,7 @@ public:
     void setStringForKey(const std::string& key, const std::string& value);
     void deleteValueForKey(const std::string& key);
     // Has a thread save what has changed, which no frame waits for. It happens by itself at the end of a
-    // frame.
+    // frame. If it fails, the next change tries again.
     void flush();
     // Returns once it's on the disk. It happens by itself before the background and at the end of the
     // program.
@@ -43,7 +43,9 @@ private:
     std::mutex m_lock;
     ValueMap m_values;
     std::string m_path;  // where they were read
-    bool m_loaded = false, m_changed = false;
+    bool m_loaded = false;
+    bool m_changed = false;                 // since the file was saved
+    bool m_isNew = false;                   // since anybody tried to
     std::atomic<bool> m_isSaveDue = false;  // a thread will see to it
 };
 
