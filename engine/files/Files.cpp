@@ -1,19 +1,49 @@
 #include "engine/files/Files.h"
 
 #include <fcntl.h>
+#include <signal.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <atomic>
 #include <cerrno>
 #include <cstdio>
 #include <cstring>
+#include <mutex>
+#include <set>
 #include <utility>
 
 #include "engine/core/Log.h"
 #include "engine/files/FileUtils.h"
 
 namespace engine {
+namespace {
+
+// The process that writes, or wrote, a file called "name.PROCESS-COUNT.new"; 0 for any other file.
+int writerOf(const std::string& path) {
+    int process = 0, end = 0;
+    unsigned count = 0;
+    const size_t number = path.rfind('.', path.size() - std::min<size_t>(path.size(), 5));
+    if (number == path.npos) return 0;
+    const char* text = path.c_str() + number;
+    const bool isNew = std::sscanf(text, ".%d-%u.new%n", &process, &count, &end) == 2 && end > 0;
+    return isNew && !text[end] ? process : 0;
+}
+
+// What killed processes have left there, once in a run.
+void removeBrokenOff(const std::string& folder) {
+    static std::mutex lock;
+    static auto* const known = new std::set<std::string>;  // threads may still write at exit
+    const std::lock_guard guard(lock);
+    if (!known->insert(folder).second) return;
+    for (const std::string& path : FileUtils::getInstance()->listFiles(folder)) {
+        const int writer = writerOf(path);
+        if (writer > 0 && kill(writer, 0) != 0 && errno == ESRCH) unlink(path.c_str());
+    }
+}
+
+}  // namespace
 
 std::optional<std::string> ReadWholeFile(const std::string& path) {
     struct stat facts {};
@@ -36,6 +66,7 @@ bool ReplaceFile(const std::string& path, std::string_view content) {
 
 FileReplacement::FileReplacement(std::string path) : m_path(std::move(path)) {
     static std::atomic<unsigned> serial{0};
+    removeBrokenOff(m_path.substr(0, m_path.rfind('/') + 1));
     m_newPath = m_path + "." + std::to_string(getpid()) + "-" + std::to_string(++serial) + ".new";
     m_file = open(m_newPath.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
     if (m_file < 0) Fail();
