@@ -49,9 +49,23 @@ public:
         }
         engine::Background::run([this] { Finish(); }, [] {});
     }
+    // What can't be saved, perhaps because the disk is full, waits for the next time.
     void Finish() {
         std::lock_guard saving(m_saveLock);
-        for (const auto& [path, text] : Take()) ReplaceFile(path, text);
+        for (auto& [path, text] : Take()) {
+            if (CheckLocalDir(path) && ReplaceFile(path, text)) continue;
+            std::lock_guard lock(m_lock);
+            m_texts.try_emplace(path, std::move(text));  // unless there is a newer one
+        }
+    }
+    // At once, in place of any text that waits.
+    bool Save(const std::string& path, const std::string& text) {
+        std::lock_guard saving(m_saveLock);
+        {
+            std::lock_guard lock(m_lock);
+            m_texts.erase(path);
+        }
+        return ReplaceFile(path, text);
     }
 
 private:
@@ -195,8 +209,7 @@ bool SetConfValue(double value, std::string_view name, const std::string& file, 
 bool FlushConf(const std::string& file) {
     const ConfFileInfo* info = Load(file);
     if (!info) return false;
-    FinishConfFlushes();  // an older text must not come after this one
-    return ReplaceFile(SavedPath(info->path), TextOf(*info));
+    return LateSaves::Get().Save(SavedPath(info->path), TextOf(*info));
 }
 
 void FlushConfLater(const std::string& file) {
