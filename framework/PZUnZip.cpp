@@ -6,7 +6,6 @@
 #include <functional>
 #include <memory>
 #include <optional>
-#include <thread>
 
 #include "engine/core/Log.h"
 #include "framework/Files.h"
@@ -78,7 +77,6 @@ int PZUnZip::UnZip(const std::string& archive, const std::string& folder) {
         folder.empty() ? path.substr(0, path.rfind('/') + 1) : AsFolder(WithSlashes(folder));
     uint64_t left = kMostBytes;
     return VisitEntries(path, [&](unzFile zip, const std::string& name, uint64_t size) -> int {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));  // lets the game go on meanwhile
         const auto file = FileOfEntry(name, size);
         if (!file) return kDone;
         if (size > left) return kBadEntry;
