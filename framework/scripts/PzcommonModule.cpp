@@ -125,10 +125,27 @@ void OfferConfiguration(ScriptModule& module) {
             std::string());
 }
 
+// Made by `new`, so its first reference stays until a layer gets it.
+class NewLoading : public PZLoadingBase {
+public:
+    void BelongToLayer() {
+        if (std::exchange(m_isHeld, false)) release();
+    }
+
+private:
+    bool m_isHeld = true;
+};
+
+PZGameLayer* NewLayer(PZLoadingBase* loading) {
+    auto* layer = new PZGameLayer(loading);
+    if (auto* made = dynamic_cast<NewLoading*>(loading)) made->BelongToLayer();
+    return layer;
+}
+
 void OfferLayers(ScriptModule& module) {
     module.type<PZGameLayer, Layer>("PZGameLayer")
         .function("new", [] { return new PZGameLayer; })
-        .function("new", [](PZLoadingBase* loading) { return new PZGameLayer(loading); })
+        .function("new", NewLayer)
         .function("create", PZGameLayer::create)
         .method("AddNextFrameToDo",
                 [](PZGameLayer* layer, ScriptFunction job) { layer->AddLuaNextFrameToDo(job); })
@@ -167,7 +184,7 @@ void OfferLayers(ScriptModule& module) {
                 [](PZGameLayer* layer, ScriptFunction handler) { layer->SetLuaFileDownLoadHandle(handler); });
 
     module.type<PZLoadingBase, PZGameLayer>("PZLoadingBase")
-        .function("new", [] { return new PZLoadingBase; })
+        .function("new", []() -> PZLoadingBase* { return new NewLoading; })
         .function("create", PZLoadingBase::create)
         .method("SetProNum", &PZLoadingBase::SetProNum)
         .method("GetProNum", &PZLoadingBase::GetProNum)
