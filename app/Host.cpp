@@ -4,6 +4,8 @@
 
 #include "app/GameApplication.h"
 #include "app/Rooms.h"
+#include "app/ScreenShape.h"
+#include "app/SearchPaths.h"
 #include "app/StartGame.h"
 #include "engine/draw/OffscreenContext.h"
 #include "framework/ConfigStore.h"
@@ -40,6 +42,8 @@ bool StartGame(const char* resources, const char* writable, int width, int heigh
     UserDefault::getInstance()->reload();
     ClearConfInfo();  // what was looked for without the folders
     installPlatform();
+    AddGameResPath();
+    if (!ScreenShape::HasDesign()) return false;
     Director::getInstance()->setWindow(
         Window::create("game", {static_cast<float>(width), static_cast<float>(height)}));
     if (draws) Renderer::adoptCurrentContext(width, height);
@@ -49,13 +53,18 @@ bool StartGame(const char* resources, const char* writable, int width, int heigh
 }
 
 int gamecore_start(const char* resources, const char* writable, int width, int height, int draws) {
-    return StartGame(resources, writable, width, height, draws != 0, [] {});
+    return StartGame(resources, writable, width, height, draws != 0, InstallHostPlatform);
 }
 
 void gamecore_start_string(const char* text) { OsApiBase::shareOsApi()->m_strUserData = text ? text : ""; }
 
 void gamecore_frame() {
     if (g_application) Director::getInstance()->mainLoop();
+}
+
+void gamecore_resized(int width, int height) {
+    if (!g_application || width <= 0 || height <= 0) return;
+    Director::getInstance()->getWindow()->setFrameSize(static_cast<float>(width), static_cast<float>(height));
 }
 
 void gamecore_touch(int phase, int finger, float x, float y) {

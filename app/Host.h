@@ -15,8 +15,12 @@ GAMECORE_EXPORT int gamecore_start(const char* resources, const char* writable, 
                                    int draws);
 // What the first screen waits for: "1", or a login record that enters a game.
 GAMECORE_EXPORT void gamecore_start_string(const char* text);
+// As often as the screen draws. The game makes 60 frames a second of it; other calls only draw.
 GAMECORE_EXPORT void gamecore_frame(void);
-// Pixels from the upper left corner. Phases: 0 down, 1 moved, 2 up, 3 taken away by the system.
+// The window's size has changed, in pixels.
+GAMECORE_EXPORT void gamecore_resized(int width, int height);
+// Pixels from the upper left corner. Phases: 0 down, 1 moved, 2 up, 3 taken away by the system. A frame can
+// take a minute, since some requests wait in it; fingers that came down meanwhile hit nothing.
 GAMECORE_EXPORT void gamecore_touch(int phase, int finger, float x, float y);
 // Keys that the game knows: 6 back, 18 menu, 35 enter.
 GAMECORE_EXPORT void gamecore_key(int key, int pressed);
@@ -41,6 +45,16 @@ typedef struct {
     void (*close)(int sound);
 } gamecore_sounds;
 GAMECORE_EXPORT void gamecore_use_sounds(const gamecore_sounds* sounds);
+
+// Only for hosts without Java. Without it, upright games are fitted into a lying window, and the game ends
+// the process when the player leaves it.
+typedef struct {
+    // Some games stand upright. The host calls gamecore_resized with the new size, at once or later.
+    void (*turn)(int upright);
+    // The player has left. All is saved; the game goes on until the host ends it.
+    void (*quit)(void);
+} gamecore_window;
+GAMECORE_EXPORT void gamecore_use_window(const gamecore_window* window);
 
 typedef struct {
     // For a field that the player has tapped. Kinds: 0 a line, 1 several lines, 2 a number, 3 a password.

@@ -1,9 +1,30 @@
-// The engine's sound output, keyboard, pages and videos, in the hands of the host.
+// The engine's sound output, keyboard, pages and videos, and the window, in the hands of the host.
 #include "app/Host.h"
+#include "app/StartGame.h"
 #include "framework/Bytes.h"
+#include "framework/ConfigStore.h"
 #include "framework/framework.h"
+#include "platform/OsApiBase.h"
 
 namespace {
+
+// --- window
+
+gamecore_window g_window{};
+
+class HostPlatform : public OsApiBase {
+public:
+    bool CanTurnScreen() override { return g_window.turn; }
+    void SetScreenOrientation(int orientation) override {
+        if (g_window.turn) g_window.turn(orientation);
+    }
+    void GameExit() override {
+        if (!g_window.quit) return OsApiBase::GameExit();
+        FinishConfFlushes();
+        UserDefault::getInstance()->saveNow();
+        g_window.quit();
+    }
+};
 
 // --- sounds
 
@@ -129,6 +150,13 @@ void Lend(const Table* table) {
 
 }  // namespace
 
+void InstallHostPlatform() {
+    auto platform = std::make_unique<HostPlatform>();
+    platform->m_strUserData = OsApiBase::shareOsApi()->m_strUserData;  // it may come before the start
+    OsApiBase::Install(std::move(platform));
+}
+
+void gamecore_use_window(const gamecore_window* window) { g_window = window ? *window : gamecore_window{}; }
 void gamecore_use_sounds(const gamecore_sounds* sounds) { Lend<HostSounds>(sounds); }
 void gamecore_use_keyboard(const gamecore_keyboard* keyboard) { Lend<HostKeyboard>(keyboard); }
 void gamecore_use_views(const gamecore_views* views) { Lend<HostViews>(views); }

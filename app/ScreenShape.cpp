@@ -24,9 +24,16 @@ ResolutionPolicy Policy() {
     return fullScreen == 0 ? ResolutionPolicy::ShowAll : ResolutionPolicy::ExactFit;
 }
 
+bool IsWide(const Size& size) { return size.width > size.height; }
+
+// A design that stands in a lying window, or the other way round, is never stretched.
 void ShowDesign() {
-    director().getWindow()->setDesignResolutionSize(static_cast<float>(BasePT::g_iDesignWidth),
-                                                    static_cast<float>(BasePT::g_iDesignHeight), Policy());
+    Window& window = *director().getWindow();
+    const Size design(static_cast<float>(BasePT::g_iDesignWidth),
+                      static_cast<float>(BasePT::g_iDesignHeight));
+    const bool standsAlike = IsWide(design) == IsWide(window.getFrameSize());
+    window.setDesignResolutionSize(design.width, design.height,
+                                   standsAlike ? Policy() : ResolutionPolicy::ShowAll);
     if (Scene* scene = GameSceneBase::m_pGameScene) scene->setContentSize(director().getWinSize());
 }
 
@@ -56,9 +63,19 @@ void SetOffsets() {
                            static_cast<float>(BasePT::g_iDesignHeight / 2)};
 }
 
+// The window's size once the device is told to turn. A platform that can't see its screen turns it at once.
+Size TurnedFrame(OsApiBase& platform, bool toLandscape) {
+    const Size screen(static_cast<float>(platform.GetScreenWidth()),
+                      static_cast<float>(platform.GetScreenHeight()));
+    if (screen.width > 0 && screen.height > 0) return screen;
+    Size frame = director().getWindow()->getFrameSize();
+    if (platform.CanTurnScreen() && IsWide(frame) != toLandscape) std::swap(frame.width, frame.height);
+    return frame;
+}
+
 }  // namespace
 
-void BasePT::GetPositionInfo(const std::string& file) {
+bool BasePT::GetPositionInfo(const std::string& file) {
     PZConf::SetFileAndSection(file, "game position info");
     PZConf::GetPZConfInfo(g_iWindowWidth, "g_iWindowWidth");
     PZConf::GetPZConfInfo(g_iWindowHeight, "g_iWindowHeight");
@@ -75,15 +92,22 @@ void BasePT::GetPositionInfo(const std::string& file) {
     PZConf::GetPZConfInfo(g_ptShareCancelBtn, "g_ptShareCancelBtn");
     PZConf::GetPZConfInfo(g_fShareMoveTime, "g_fShareMoveTime");
     PZConf::SetFileClose();
+    return g_iWindowWidth > 0 && g_iWindowHeight > 0 && g_fContentScaleFactor > 0;
+}
+
+bool ScreenShape::HasDesign() {
+    if (BasePT::GetPositionInfo(kDesignFile)) return true;
+    log("%s is missing, or lacks the size of the screens", kDesignFile);
+    return false;
 }
 
 bool ScreenShape::ReadBasePT(bool landscape, const std::string& file) {
     g_isKnown = true;
-    BasePT::GetPositionInfo(file);
+    const bool isWhole = BasePT::GetPositionInfo(file);
     int& width = BasePT::g_iWindowWidth;
     int& height = BasePT::g_iWindowHeight;
     const float scale = BasePT::g_fContentScaleFactor;
-    if (width <= 0 || height <= 0 || scale <= 0 || !director().getWindow()) {
+    if (!isWhole || !director().getWindow()) {
         const std::string error = FormatText("get pt_base.conf error w[%d] h[%d] scale[%f]", width, height,
                                              static_cast<double>(scale));
         log("%s", error.c_str());
@@ -118,12 +142,11 @@ void ScreenShape::ChangeDeviceOrientation() {
 
     int& orientation = GameSceneBase::m_iGameOrientation;
     orientation = orientation == 1 ? 0 : 1;
-    Size frame = director().getWindow()->getFrameSize();
-    if ((orientation == 0) != (frame.width > frame.height)) std::swap(frame.width, frame.height);
-    log("ChangeDeviceOrientation: %d, %.0f, %.0f", orientation, static_cast<double>(frame.width),
-        static_cast<double>(frame.height));
-    OsApiBase::shareOsApi()->SetScreenOrientation(orientation);
-    for (int tries = 0; !WhileChangeFrameSize(frame, tries < kCheckedTries); ++tries)
+    log("ChangeDeviceOrientation: %d", orientation);
+    OsApiBase& platform = *OsApiBase::shareOsApi();
+    platform.SetScreenOrientation(orientation);
+    const int waits = platform.CanTurnScreen() ? kCheckedTries : 0;
+    for (int tries = 0; !WhileChangeFrameSize(orientation == 0, tries < waits); ++tries)
         std::this_thread::sleep_for(kPause);
     director().forgetElapsedTime();
 }
@@ -137,17 +160,12 @@ void ScreenShape::Turn(bool toLandscape) {
     scene->SetDefaultDesignSize(toLandscape);
 }
 
-// A platform that doesn't know its screen has none that could turn.
-bool ScreenShape::WhileChangeFrameSize(Size frame, bool check) {
-    const Size screen(static_cast<float>(OsApiBase::shareOsApi()->GetScreenWidth()),
-                      static_cast<float>(OsApiBase::shareOsApi()->GetScreenHeight()));
-    if (check && screen.width > 0 && screen.height > 0) {
-        if ((screen.width > screen.height) != (frame.width > frame.height)) return false;
-        frame = screen;
-    }
+bool ScreenShape::WhileChangeFrameSize(bool toLandscape, bool check) {
+    const Size frame = TurnedFrame(*OsApiBase::shareOsApi(), toLandscape);
+    if (check && IsWide(frame) != toLandscape) return false;
     director().getWindow()->setFrameSize(frame.width, frame.height);
     if (BasePT::g_iDesignWidth <= 0) return true;
-    if ((BasePT::g_iDesignWidth > BasePT::g_iDesignHeight) != (frame.width > frame.height)) {
+    if ((BasePT::g_iDesignWidth > BasePT::g_iDesignHeight) != toLandscape) {
         std::swap(BasePT::g_iWindowWidth, BasePT::g_iWindowHeight);
         std::swap(BasePT::g_iDesignWidth, BasePT::g_iDesignHeight);
     }

@@ -19,19 +19,23 @@ struct BasePT {
     static inline Vec2 g_ptShareCancelBtn;
     static inline float g_fShareMoveTime = 0;
 
-    static void GetPositionInfo(const std::string& file);
+    // False if the file lacks the size or the scale.
+    static bool GetPositionInfo(const std::string& file);
 };
 
 class ScreenShape {
 public:
     ScreenShape() = delete;
 
+    // Whether there is a design: the usual file tells its size. Without it nothing can be shown.
+    static bool HasDesign();
     // Reads the file and stretches the design to the shape of the window. False (and a box of the system) if
     // the file lacks the size or the scale; then all stays as it was.
     static bool ReadBasePT(bool landscape, const std::string& file);
     // The same with the usual file; the window then shows the design.
     static void SetDefaultDesignSize(bool landscape);
-    // Turns the device and the design. It waits until the screen has turned, 3 seconds at most.
+    // Turns the device and the design. It waits until the screen has turned, 3 seconds at most; if it
+    // doesn't, all of the design still shows.
     static void ChangeDeviceOrientation();
     // The same for the scene, unless it lies or stands so already.
     static void Turn(bool toLandscape);
@@ -48,5 +52,6 @@ public:
     static Vec2 ExAdjustPos(Vec2 place, int edges);
 
 private:
-    static bool WhileChangeFrameSize(Size frame, bool check);
+    // Takes the screen as it is now; with `check` only if it has turned.
+    static bool WhileChangeFrameSize(bool toLandscape, bool check);
 };

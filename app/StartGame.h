@@ -3,7 +3,10 @@
 
 #include <functional>
 
-// As gamecore_start (see Host.h). `installPlatform` is called only if the game does start, once its files can
-// be found.
+// As gamecore_start (see Host.h). `installPlatform` is called once files can be found, and not if the game
+// runs already.
 bool StartGame(const char* resources, const char* writable, int width, int height, bool draws,
                const std::function<void()>& installPlatform);
+
+// The platform of hosts without Java: a window, and no services of a device.
+void InstallHostPlatform();

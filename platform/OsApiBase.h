@@ -57,7 +57,9 @@ public:
     // 1 portrait, 0 landscape. The screen turns some time after it has been set.
     virtual void SetScreenOrientation(int orientation) {}
     virtual int GetScreenOrientation() { return 0; }
-    // Pixels.
+    // Otherwise screens are fitted into the window as it is.
+    virtual bool CanTurnScreen() { return true; }
+    // Pixels, or 0 if unknown.
     virtual int GetScreenHeight() { return 0; }
     virtual int GetScreenWidth() { return 0; }
     virtual int GetKeybordHeight() { return 0; }

@@ -58,6 +58,7 @@ HOST(jboolean, nativeStart, jstring resources, jstring writable, jint width, jin
 }
 
 HOST(void, nativeFrame) { gamecore_frame(); }
+HOST(void, nativeResized, jint width, jint height) { gamecore_resized(width, height); }
 HOST(void, nativeTouch, jint phase, jint finger, jfloat x, jfloat y) { gamecore_touch(phase, finger, x, y); }
 HOST(void, nativeKey, jint key, jboolean pressed) { gamecore_key(key, pressed); }
 HOST(void, nativeBackground) { gamecore_background(); }

@@ -1,5 +1,6 @@
 #include "platform/android/OsApiAndroid.h"
 
+#include "framework/ConfigStore.h"
 #include "framework/PZLocalData.h"
 #include "platform/GooglePay.h"
 #include "platform/WebEvent.h"
@@ -12,6 +13,13 @@ OsApiAndroid::OsApiAndroid() {
 }
 
 OsApiAndroid::~OsApiAndroid() { Director::getInstance()->getScheduler()->unscheduleAllForTarget(this); }
+
+// The application may end the process before a thread has saved what is due.
+void OsApiAndroid::GameExit() {
+    FinishConfFlushes();
+    UserDefault::getInstance()->saveNow();
+    kMainApi.Call("GameExit", "exit");
+}
 
 void OsApiAndroid::PushJniMsg(std::function<void(OsApiAndroid&)> report) {
     const std::lock_guard lock(m_JniLock);

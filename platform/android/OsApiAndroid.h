@@ -83,7 +83,7 @@ public:
     }
     // Kept, since every look for a file asks for it.
     std::string GetSDResPath() override { return AskOnce(m_szSDResPath, "GetSDResPath", 1023); }
-    void GameExit() override { kMainApi.Call("GameExit", "exit"); }
+    void GameExit() override;
     int RestartApplication() override { return AskNumber("RestartApplication"); }
     bool CanOooPpp(const std::string& package, const std::string& a) override {
         return AskYes("CanOpenApp", package);

@@ -25,6 +25,11 @@ TEST_F(HostTest, AHostStartsTheGameAndTouchesIt) {
     const std::string noFolder = writable.Write("file", "") + "/below";
     EXPECT_EQ(gamecore_start(resources.c_str(), noFolder.c_str(), 1280, 720, 0), 0);
     EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 1), 0);
+    EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 0);
+    EXPECT_TRUE(HasLogged("pt_base_ip5.conf is missing"));
+    shipped.Write("pt_base_ip5.conf",
+                  "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\n"
+                  "g_fContentScaleFactor = 1\n");
     ASSERT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 1);
     EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 0);
     Windows::Add("login", [&](const WindowRequest&) {

@@ -326,14 +326,18 @@ TEST_F(OsApiAndroidTest, TheDeviceKeepsItsAddress) {
 }
 
 constexpr JavaClass kHost("com/kestrova/publicFunc/GameHost");
+constexpr const char* kDesign =
+    "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\ng_fContentScaleFactor = 1\n";
 
 TEST_F(OsApiAndroidTest, TheApplicationStartsTheGameAndDrivesItsFrames) {
     Clock::useRealTime();
     shipped.Write("tv/agent.txt", "[agent_info]\ntv_game_type = 1");
+    shipped.Write("tv/conf_common/pt_base_ip5.conf", kDesign);
     Answer("GetOsVersion", "13");
     EXPECT_EQ(kHost.Ask("start", shipped.Path() + "tv/", writable.Path()), "running");
     EXPECT_TRUE(GameSceneBase::m_pLoginLayer);
     EXPECT_EQ(OsApiBase::shareOsApi()->GetOsVersion(), "tv13");
+    EXPECT_EQ(Director::getInstance()->getWindow()->getFrameSize(), Size(1600, 720));
 
     // An activity that is made anew finds the game as it was.
     EXPECT_EQ(kHost.Ask("start", shipped.Path(), writable.Path()), "refused");
@@ -341,6 +345,7 @@ TEST_F(OsApiAndroidTest, TheApplicationStartsTheGameAndDrivesItsFrames) {
 }
 
 TEST_F(OsApiAndroidTest, TheApplicationLendsItsSoundsKeyboardAndViews) {
+    shipped.Write("pt_base_ip5.conf", kDesign);
     kHost.Ask("start", shipped.Path(), writable.Path());
     Calls();
     Ship("sound click.mp3 1");

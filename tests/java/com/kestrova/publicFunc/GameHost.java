@@ -5,6 +5,7 @@ package com.kestrova.publicFunc;
 final class GameHost {
     static native boolean nativeStart(String resources, String writable, int width, int height, boolean draws);
     static native void nativeFrame();
+    static native void nativeResized(int width, int height);
     static native void nativeTouch(int phase, int finger, float x, float y);
     static native void nativeKey(int key, boolean pressed);
     static native void nativeBackground();
@@ -21,13 +22,24 @@ final class GameHost {
     static String start(String resources, String writable) {
         if (!nativeStart(resources, writable, 1280, 720, false)) return "refused";
         VornMainApi.nativeSendUserData("1");
-        for (int frame = 0; frame < 60; ++frame) nativeFrame();
+        for (int frame = 0; frame < 60; ++frame) drawFrame();
         nativeBackground();
+        nativeResized(1600, 720);
         nativeForeground();
+        drawFrame();
         nativeTouch(0, 1, 640, 360);
         nativeTouch(2, 1, 640, 360);
-        nativeFrame();
+        drawFrame();
         return "running";
+    }
+
+    private static void drawFrame() {
+        try {
+            Thread.sleep(1000 / 60);
+        } catch (InterruptedException stop) {
+            throw new IllegalStateException(stop);
+        }
+        nativeFrame();
     }
 
     static void openSound(String sound, String file) {
