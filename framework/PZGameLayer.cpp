@@ -10,8 +10,9 @@ constexpr int kLoadingZOrder = 1000000;
 constexpr int kLoaded = 100;
 
 std::vector<std::function<void(const PZGameLayer*)>>& LayerObservers() {
-    static std::vector<std::function<void(const PZGameLayer*)>> observers;
-    return observers;
+    // Some screens stay until the program ends.
+    static auto* const observers = new std::vector<std::function<void(const PZGameLayer*)>>;
+    return *observers;
 }
 
 // False if the name isn't there; otherwise it's there once less.

@@ -9,8 +9,9 @@
 namespace {
 
 std::map<uint64_t, IWebMsgInterface*>& LiveListeners() {
-    static std::map<uint64_t, IWebMsgInterface*> listeners;
-    return listeners;
+    // Some screens stay until the program ends.
+    static auto* const listeners = new std::map<uint64_t, IWebMsgInterface*>;
+    return *listeners;
 }
 
 }  // namespace
