@@ -13,3 +13,6 @@ add_library(dependencies INTERFACE)
 target_include_directories(dependencies SYSTEM INTERFACE ${JNI_INCLUDE_DIRS})
 target_link_libraries(dependencies INTERFACE
     ${TOLUA_LIBRARY} PkgConfig::DEPENDENCIES Threads::Threads ${CMAKE_DL_LIBS})
+if(ANDROID)
+  target_link_libraries(dependencies INTERFACE log)
+endif()
