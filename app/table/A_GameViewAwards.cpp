@@ -90,7 +90,7 @@ bool A_GameView::GoesOn() {
 
 bool A_GameView::StaysWithMoney() {
     A_TableInfo& table = Table();
-    const int64_t money = VK_LogicLayer::m_UserInfo.iMoney + std::max(table.m_iLevelAwardCoins, 0);
+    const int64_t money = AddAmount(VK_LogicLayer::m_UserInfo.iMoney, std::max(table.m_iLevelAwardCoins, 0));
     // Who has brought money to the table is never too rich for it.
     const A_PlayerNode* me = Me();
     const int answer = JudgeMoney(money, me && me->llTableMoney > 0 ? 0 : money);

@@ -16,7 +16,7 @@ constexpr int kRelief = 1, kReliefWithAd = 30, kAdAward = 31;  // kinds of award
 }  // namespace
 
 bool LobbyHost::NeedsRelief() {
-    return VK_LogicLayer::m_UserInfo.iMoney + Logic().GetPropNumMoney() <
+    return AddAmount(VK_LogicLayer::m_UserInfo.iMoney, Logic().GetPropNumMoney()) <
            VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney;
 }
 

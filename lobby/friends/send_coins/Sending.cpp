@@ -51,7 +51,7 @@ int64_t Available() {
 }
 
 bool HasCoinsForStepAfter(int64_t amount) {
-    return User().iMoney - amount >= User().llSendMoneyKeep + User().llSendMoneyUnit;
+    return User().iMoney - amount >= AddAmount(User().llSendMoneyKeep, User().llSendMoneyUnit);
 }
 
 int64_t LeftToday() { return User().llSendMoneyDayLimit - User().llSendMoneyToday; }
