@@ -37,7 +37,7 @@ void VK_QvSafeCenterManageLayer::CallBackCenterCloseLayer(Task task) {
     constexpr int kPhoneAward = 10, kSecondPwdAward = 13;
     const RefPtr<Node> keep = this;
     switch (task) {
-        case Task::SecondPwdSet: ShowAward(kSecondPwdAward, VK_QvSecondPwdLayer::GetAward()); break;
+        case Task::SecondPwdSet: ShowAward(kSecondPwdAward, VK_LogicLayer::GetSecondPwdAward()); break;
         case Task::PhoneBound: ShowAward(kPhoneAward, VK_LogicLayer::m_UserInfo.iPhoneBindAward); break;
         case Task::PhoneChanged: SafetyHooks::phoneChanged(m_pCallBack.get()); break;
     }

@@ -42,12 +42,6 @@ void RecordStep(Step step) {
 
 }  // namespace
 
-int64_t VK_QvSecondPwdLayer::GetAward() {
-    constexpr int kHasAwardBit = 34;
-    return VK_LogicLayer::GetUserInfoFlagOneBit(kHasAwardBit) ? VK_LogicLayer::m_LobbyInfo.llSecondPwdMoney
-                                                              : 0;
-}
-
 void VK_QvSecondPwdLayer::onEnter() {
     constexpr int kSmall = 0, kConfirm = 3;
     constexpr float kBoxWidth = 372;
@@ -62,7 +56,7 @@ void VK_QvSecondPwdLayer::onEnter() {
     m_pPassword = AddRowInput(box, RowInput::Password, texts[kRule], kMostLetters, kInputSize);
     box = AddInputRow(m_pFrame, texts[kRepeat], {-117, 20}, kBoxWidth);
     m_pRepeated = AddRowInput(box, RowInput::Password, texts[kRepeatHint], kMostLetters, kInputSize);
-    AddRewardLine(m_pFrame, GetAward(), {0, -45});
+    AddRewardLine(m_pFrame, VK_LogicLayer::GetSecondPwdAward(), {0, -45});
 
     auto* confirm = CreateDialogButton(ButtonColor::Green, kConfirm, [this] { onBtnConfirm(); });
     confirm->setZoomScale(0.02f);

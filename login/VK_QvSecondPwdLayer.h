@@ -1,8 +1,6 @@
 // Where the player sets the second password, which guards such things as sending coins.
 #pragma once
 
-#include <cstdint>
-
 #include "framework/PZGameLayer.h"
 
 class VK_QvSafeCenterManageLayer;
@@ -14,9 +12,6 @@ public:
     static VK_QvSecondPwdLayer* create(VK_QvSafeCenterManageLayer& center) {
         return make<VK_QvSecondPwdLayer>(center);
     }
-    // The coins that setting it brings, or 0.
-    static int64_t GetAward();
-
     void onEnter() override;
 
 private:

@@ -40,6 +40,11 @@ void VK_LogicLayer::SetUserInfoFlagOneBit(int bit, bool on) {
     flags = on ? flags | mask : flags & ~mask;
 }
 
+int64_t VK_LogicLayer::GetSecondPwdAward() {
+    constexpr int kHasAwardBit = 34;
+    return GetUserInfoFlagOneBit(kHasAwardBit) ? m_LobbyInfo.llSecondPwdMoney : 0;
+}
+
 int VK_LogicLayer::GetUserInfoFlagTwoBit(int field) {
     return field >= 0 && field < 16 ? m_UserInfo.iUserFlagTwoBit >> field * 2 & 3 : 0;
 }

@@ -210,6 +210,8 @@ public:
     static int GetUserInfoFlagTwoBit(int field);   // from 0 to 15
     static int GetUserInfoFlagFourBit(int field);  // from 0 to 7
     static int GetGameConfFlagOneBit(int bit);
+    // The coins that setting the second password brings, or 0.
+    static int64_t GetSecondPwdAward();
     static int GetOneFlagBit(int flags, int bit);
     static void SetOneFlagBit(int& flags, int bit, int value);
     static bool IFShowLobbyChat();

@@ -11,7 +11,6 @@
 #include "lobby/settings/AccountFlags.h"
 #include "lobby/settings/VK_QvPipSetLayer.h"
 #include "lobby/settings/VK_QvSetLayer.h"
-#include "login/VK_QvSecondPwdLayer.h"
 #include "update/NewVersion.h"
 #include "update/VK_QvGameUpVerInfoLayer.h"
 
@@ -150,7 +149,7 @@ void VK_QvSetLayer::AddRows() {
 void VK_QvSetLayer::FillPasswordRow(Row row) {
     const bool isSet = HasFlag(kHasSecondPwdBit);
     row.AddValue(g_szBaseText[isSet ? kSetText : kNotSetText]);
-    isSet ? row.AddChangeDate(User().change_pwd_suc) : row.AddReward(VK_QvSecondPwdLayer::GetAward());
+    isSet ? row.AddChangeDate(User().change_pwd_suc) : row.AddReward(VK_LogicLayer::GetSecondPwdAward());
 }
 
 void VK_QvSetLayer::FillPhoneRow(Row row) {
