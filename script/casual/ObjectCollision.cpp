@@ -69,12 +69,12 @@ ObjectCollision::Region ObjectCollision::PtInRegion(Outline outline, int x, int 
     return crossings % 2 == 0 ? kOutside : kInside;
 }
 
-// An edge meets the line if it has a point that isn't outside and one that isn't inside.
+// Whether any edge has a point that isn't outside. Edges wholly inside count too, or a blast would spare what
+// stands in its middle.
 bool ObjectCollision::PtInCircle(Outline outline, Point centre, int radius) {
     const double limit = static_cast<double>(radius) * radius;
     return radius >= 0 && AnyEdge(outline, [&](Point a, Point b) {
                const double toA = SquaredDistance(centre, a), toB = SquaredDistance(centre, b);
-               if (std::max(toA, toB) < limit) return false;
                if (std::min(toA, toB) <= limit) return true;
                const bool passesBy = Along(a, b, centre) > 0 && Along(b, a, centre) > 0;
                return passesBy && std::pow(Mulpti(a, b, centre), 2) <= limit * SquaredDistance(a, b);

@@ -182,7 +182,7 @@ TEST_F(Casual, OutlinesMeetOutlinesAndCircles) {
         {"c.OccurCollision({4, 4}, square), c.OccurCollision({-4e9, -4e9, 4e9, 0, 0, 4e9}, {1, 1})",
          "true true"},
         {"c.PtInCircle(square, 5, -3, 4), c.PtInCircle(square, 5, 5, 2), c.PtInCircle(square, 5, 5, 99)",
-         "true false false"},
+         "true false true"},
         {"c.PtInCircle({0, 0, 0, 10}, 3, 5, 3.9), c.PtInCircle({0, 0, 0, 10}, 3, 15, 4)", "true false"},
         {"c.PtInCircle({0, 0, 100, 50}, 50, 28, 4), c.PtInCircle({0, 0, 100, 50}, 50, 50, 4)", "true false"},
         {"c.OccurCollision(square)",

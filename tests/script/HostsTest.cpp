@@ -98,7 +98,30 @@ TEST_F(FishGame, MusicEndsWithItAndNothingOfAScriptOutlivesTheLogin) {
     ASSERT_TRUE(Sees("pBtnGuestLogin"));
     EXPECT_THAT(speaker.Now(), testing::Not(testing::Contains(kMusic)));
     EXPECT_THAT(Heard(), testing::MatchesRegex("ended\\([0-9]+ 1\\)"));
-    Expect({{"tcp_sock.addConnection('table', print, print) > 0", "true"}});
+    Expect({{"tcp_sock.addConnection('table', print, print) > 0", "true"},
+            {"tcp_sock.addConnection('idle', print, print) > 0", "true"}});
+}
+
+TEST_F(FishGame, ABlastHitsTheFishInItsMiddle) {
+    games.SetFishScript(R"(
+        local game = casual_game.CasualGameLayer:create():AddPlist('fish.plist')
+        wjGame.LuaBuyuGameView:GetInstance():addChild(game, 0, 'LuaBuyuGame')
+        casual_game.LoadTrack('tracks.txt', 1)
+        local fish = casual_game.CasualSprite:create(3, 1, false, 4, 20, 0)
+        game:addChild(fish, 2, 'fish')
+        local finger = engine.EventListenerTouchOneByOne:create()
+        finger.onTouchBegan = function(touch)
+            local x, y, blast = fish:getPositionX(), fish:getPositionY(), touch:getLocation()
+            local outline = {x - 60, y - 25, x + 60, y - 25, x + 60, y + 25, x - 60, y + 25}
+            if casual_game.PtInCircle(outline, blast.x, blast.y, 90) then fish:removeFromParent() end
+        end
+        engine.Director:getInstance():getEventDispatcher():addEventListenerWithSceneGraphPriority(finger, game))");
+    ASSERT_TRUE(games.OpenFishGame());
+    const Vec2 fish = Find("fish")->getPosition();
+    TapAt(fish + Vec2(400, 0));
+    EXPECT_TRUE(Find("fish"));
+    TapAt(fish);
+    EXPECT_FALSE(Find("fish"));
 }
 
 TEST_F(FishGame, AMainScriptThatAddsNothingLeadsBack) {
