@@ -67,11 +67,14 @@ int SoundManage::StartEffect(const std::string& file) {
 }
 
 int SoundManage::PlaySoundByFileLoop(const std::string& file) {
-    return m_bSoundOpen ? AudioEngine::play2d(file, true, m_fSoundVolume) : kNoSound;
+    const int id = m_bSoundOpen ? AudioEngine::play2d(file, true, m_fSoundVolume) : kNoSound;
+    if (id != kNoSound) m_vcLoopID.push_back(id);
+    return id;
 }
 
 void SoundManage::StopSoundByID(int id) {
     std::erase(m_listSoundID, id);
+    std::erase(m_vcLoopID, id);
     AudioEngine::stop(id);
 }
 
@@ -84,6 +87,7 @@ void SoundManage::StopAllSound() {
 
 void SoundManage::StopAnySoundAndMusic() {
     m_listSoundID.clear();
+    m_vcLoopID.clear();
     m_vcPendingSound.clear();
     m_pendingMusic.reset();
     m_iMusicID = kNoSound;
@@ -93,6 +97,7 @@ void SoundManage::StopAnySoundAndMusic() {
 void SoundManage::StopOwnSoundAndMusic() {
     m_pendingMusic.reset();
     StopAllSound();
+    for (const int id : std::exchange(m_vcLoopID, {})) AudioEngine::stop(id);
     StopBackgroundMusic();
 }
 

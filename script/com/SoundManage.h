@@ -21,7 +21,7 @@ public:
     // In place of the music before it.
     int PlayMusicByFile(const std::string& file, bool loop, bool playNow);
     int PlaySoundByFile(const std::string& file, bool playNow);
-    // Volumes and switches don't reach it afterwards: it's stopped by its id.
+    // Volumes and switches don't reach it afterwards: it's stopped by its id, or at the end of its game.
     int PlaySoundByFileLoop(const std::string& file);
 
     void StopSoundByID(int id);
@@ -63,7 +63,7 @@ private:
     std::deque<std::string> m_vcPendingSound;
     std::optional<MusicInfo> m_pendingMusic;
     int m_iMusicID = AudioEngine::kInvalidId;
-    std::vector<int> m_listSoundID;
+    std::vector<int> m_listSoundID, m_vcLoopID;
     LoginWatch m_login;
 };
 

@@ -34,6 +34,7 @@ int TcpConnection::AddConnection(const std::string& name, int readHandler, int d
     const int id = ++m_iLastID;
     m_nodes.emplace_back(
         new SockNode{name, id, {id, this, kSocketBufferSize, kSocketBufferSize}, read, deleted});
+    Mark(*m_nodes.back(), false);
     return id;
 }
 
@@ -96,11 +97,11 @@ void TcpConnection::update() {
     size_t count = m_nodes.size();
     const bool hasLoggedOut = m_login.HasEnded();
     for (size_t index = 0; index < count; ++index) {
-        TcpClientSock& sock = m_nodes[index]->sock;
+        SockNode& node = *m_nodes[index];
         if (hasLoggedOut)
-            sock.DisconnectServer(kClosedByScript, true);
+            node.isToGo = true;
         else
-            sock.ReadSocketNodeData();
+            node.sock.ReadSocketNodeData();
     }
     for (size_t index = 0; index < count;) {
         if (!m_nodes[index]->isToGo) {

@@ -90,7 +90,9 @@ TEST_F(FishGame, MusicEndsWithItAndNothingOfAScriptOutlivesTheLogin) {
     Step(2);
     EXPECT_THAT(speaker.Now(), testing::Not(testing::Contains(kMusic)));
 
-    Lua("play() tcp_sock.addConnection('table', noting('heard'), noting('ended'))");
+    Lua("play() com.SoundManage:getInstance():PlaySoundByFileLoop('script.mp3') "
+        "tcp_sock.addConnection('idle', print, print) "
+        "tcp_sock.addConnection('table', noting('heard'), noting('ended'))");
     Expect({{FormatText("tcp_sock.connect('table', '127.0.0.1', %d) > 0", server.Port()), "true"}});
     StepSeconds(1);
     EXPECT_THAT(speaker.Now(), testing::Contains(kMusic));
