@@ -51,9 +51,10 @@ void LuaBuyuGameView::ShowWindow(Node* window, const std::string& name) {
 
 std::string LuaBuyuGameView::GetActInfo(int) const {
     const CannonInfo& cannon = Logic().m_CannonInfo;
-    return FormatText("%d,%d,%d,%d,%d,%d,%d,%d,0", cannon.iHave, cannon.iEndTime, cannon.iState,
+    const ActConfInfo* offer = Logic().GetActConfInfo(kActCannon);
+    return FormatText("%d,%d,%d,%d,%d,%d,%d,%s,%s", cannon.iHave, cannon.iEndTime, cannon.iState,
                       cannon.iUseID, cannon.iHave7Days, cannon.iHave30Days, cannon.iHave90Days,
-                      cannon.iTrialUsed);
+                      offer ? offer->szStartTime.Text() : "0", offer ? offer->szEndTime.Text() : "0");
 }
 
 void LuaBuyuGameView::CallBackRefreshMoney(int64_t gain) {

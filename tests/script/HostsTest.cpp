@@ -161,13 +161,14 @@ TEST_F(FishGame, TheViewOpensWhatTheScriptAsksForAndTellsIt) {
     EXPECT_EQ(Heard(), "1()2()3(5001234567)4(3)2()");
 
     User().iChargeFlag = 1;
+    Logic().m_vcActConfInfo = {{.iActID = kActCannon, .szStartTime = "1700", .szEndTime = "1800"}};
     Expect({
         {"view:ShowChargeInfo(5), view:ShowChargeInfo(4), windows()",
          FormatText("1 %d {}", ChargeCatalogue::GetFirstShowShouChongType())},
         {"view:ShowChargeInfo(0, -1):ShowChargeInfo(1), windows()", "0 {'ShopLayer'}"},
         {"wjGame.GameScene:shareLobbyLayer():UpdateActGiftInfo(29, 1, 2, 3, 4, 5, 6, 7, 8) return "
          "view:GetActInfo(0)",
-         "'1,2,3,4,5,6,7,8,0'"},
+         "'1,2,3,4,5,6,7,1700,1800'"},
         {"view:ShowChargeInfo()",
          "!wjGame.LuaBuyuGameView:ShowChargeInfo has wrong number of arguments: 0, was expecting 1~3"},
     });
