@@ -1,6 +1,7 @@
 // Archives, for scripts.
 #pragma once
 
+#include <filesystem>
 #include <string>
 
 #include "framework/PZUnZip.h"
@@ -10,8 +11,10 @@ namespace common_ns {
 class LuaZip {
 public:
     LuaZip() = delete;
+    // For scripts a missing archive is no failure.
     static bool uncompress(const std::string& archive, const std::string& folder) {
-        return PZUnZip::UnZip(archive, folder) == PZUnZip::kDone;
+        std::error_code error;
+        return !std::filesystem::exists(archive, error) || PZUnZip::UnZip(archive, folder) == PZUnZip::kDone;
     }
 };
 
