@@ -6,7 +6,74 @@
 
 namespace {
 
-// Changes to the scene's store can't fail.
+// An object that doesn't count references, such as a buffer: it lives while the script's value is kept.
+struct ScriptRecord {
+    KeptFunction value;
+};
+
+}  // namespace
+
+namespace engine {
+
+template <>
+struct ScriptType<ScriptRecord> {
+    static const char* name() { return "object"; }
+    static bool fits(lua_State* state, int index) {
+        return lua_isuserdata(state, index) && !isGoneObject(state, index);
+    }
+    static ScriptRecord read(lua_State*, int index) {
+        return {ScriptHandlerEntry::create(ScriptHost::getInstance()->makeHandler(index))};
+    }
+    static void push(lua_State*, const ScriptRecord& record) {
+        ScriptHost::getInstance()->pushHandler(record.value->getHandler());
+    }
+};
+
+}  // namespace engine
+
+namespace {
+
+// What the scene's store can't hold.
+std::map<std::string, ScriptRecord>& Records() {
+    static auto* const records = new std::map<std::string, ScriptRecord>;
+    return *records;
+}
+
+// Changes to the store can't fail.
+bool KeepObject(const std::string& name, Ref* object) {
+    Records().erase(name);
+    GameScene::setLuaVoidPoint(name, object);
+    return true;
+}
+
+bool KeepRecord(const std::string& name, ScriptRecord record) {
+    GameScene::clearLuaVoidPoint(name);
+    Records()[name] = record;
+    return true;
+}
+
+// An object knows its own type.
+std::variant<Ref*, ScriptRecord> KeptObject(const std::string& name, const std::string&, ScriptBool clear) {
+    const auto found = Records().find(name);
+    if (found == Records().end()) return GameScene::getLuaVoidPoint(name, clear);
+    ScriptRecord record = found->second;
+    if (clear) Records().erase(found);
+    return record;
+}
+
+bool ClearObject(const std::string& name) {
+    Records().erase(name);
+    GameScene::clearLuaVoidPoint(name);
+    return true;
+}
+
+bool ClearAllObjects() {
+    Records().clear();
+    GameScene::clearAllLuaVoidPoint();
+    return true;
+}
+
+// Nor can those to its values.
 template <class... Arguments>
 struct AlwaysTrue {
     template <void (*kChange)(Arguments...)>
@@ -31,12 +98,11 @@ void OfferGameScene(ScriptModule& module) {
                       GameScene::m_pGameView = dynamic_cast<PZGameLayer*>(view.value_or(nullptr));
                   })
         .function("shareLobbyLayer", VK_QvLobbyLayer::sharedLobbyLayer)
-        .function("setLuaVoidPoint", &AlwaysTrue<Name, Ref*>::Of<GameScene::setLuaVoidPoint>)
-        // An object knows its own type.
-        .function("getLuaVoidPoint",
-                  [](Name name, Name, ScriptBool clear) { return GameScene::getLuaVoidPoint(name, clear); })
-        .function("clearLuaVoidPoint", &AlwaysTrue<Name>::Of<GameScene::clearLuaVoidPoint>)
-        .function("clearAllLuaVoidPoint", &AlwaysTrue<>::Of<GameScene::clearAllLuaVoidPoint>)
+        .function("setLuaVoidPoint", KeepObject)
+        .function("setLuaVoidPoint", KeepRecord)
+        .function("getLuaVoidPoint", KeptObject)
+        .function("clearLuaVoidPoint", ClearObject)
+        .function("clearAllLuaVoidPoint", ClearAllObjects)
         .function("setLuaValue", &AlwaysTrue<Name, const Value&>::Of<GameScene::setLuaValue>)
         .function("getLuaValue",
                   [](Name name, ScriptBool clear) { return GameScene::getLuaValue(name, clear); })

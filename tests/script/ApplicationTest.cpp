@@ -41,6 +41,9 @@ TEST_F(Bindings, TheSceneKeepsWhatScriptsLeave) {
          "return get('a', true) == lobby, get('a', false), S:clearLuaVoidPoint('b'), get('b', false), "
          "S:clearAllLuaVoidPoint(), get('c', false)",
          "true nil true nil true nil"},
+        {"buffer = lobby:GetPZDataForLua(0) S:setLuaVoidPoint('a', buffer) "
+         "return get('a', false) == buffer, get('a', true) == buffer, get('a', false)",
+         "true true nil"},
         {"S:setGameView(pzcommon.PZGameLayer:create():setName('view'))", "<wjGame.GameScene>"},
     });
     EXPECT_EQ(GameScene::m_pGameView->getName(), "view");
