@@ -55,9 +55,11 @@ TEST_F(Com, ABufferKeepsWidthsAndSigns) {
 
 TEST_F(Com, ArchivesAreUnpackedAndOnlyNativeCodeSendsRequests) {
     const std::string archive = writable.Write("a.zip", Zipped({{"in.txt", "inside"}}));
-    Expect({{FormatText("com.LuaZip:uncompress('%s', '%sout'), com.LuaZip:uncompress('none', 'x')", archive,
-                        writable.Path()),
-             "true false"},
+    const std::string damaged = writable.Write("b.zip", "half of it");
+    Expect({{FormatText("com.LuaZip:uncompress('%s', '%sout'), com.LuaZip:uncompress('none', 'x'), "
+                        "com.LuaZip:uncompress('%s', 'x')",
+                        archive, writable.Path(), damaged),
+             "true true false"},
             {"com.LuaHttp:sendRequest('url', 'get', 7)", "7"},
             {"com.LuaHttp:sendRequest('url', 'get')", "!was expecting 3"}});
     EXPECT_EQ(ReadWholeFile(writable.Path() + "out/in.txt"), "inside");
