@@ -75,7 +75,8 @@ void Seller::CallBackHandleVacTips(const LobbyComVacTips& tips) {
         GameSceneBase::ShowMsgBox(0, tips.szTips, type, this, confirm, cancel, static_cast<float>(seconds));
     };
     switch (tips.iTipsState) {
-        case Tips::kStarting: show(kMsgStrip); break;
+        // A store may never tell its end.
+        case Tips::kStarting: show(kMsgStrip, {}, {}, tips.iTipsTime); break;
         case Tips::kWaiting: show(kMsgStripCountdown, {}, {}, tips.iTipsTime); break;
         case Tips::kError: show(kMsgTell); break;
         case Tips::kQuestion: show(kMsgAsk); break;

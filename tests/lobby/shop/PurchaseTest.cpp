@@ -165,6 +165,20 @@ TEST_F(PurchaseTest, TwoPagesThatAreCreditedTogetherBothBringTheirGoods) {
     EXPECT_EQ(Hammers(), 3);
 }
 
+TEST_F(PurchaseTest, AStoreThatFallsSilentLetsThePlayerGoOn) {
+    LogInAsCustomer();
+    Order();
+    StepSeconds(90);
+    Answer("BtnTab2");
+    EXPECT_EQ(VK_QvShopLayer::sharedShopLayer()->m_iCurPage, 0);
+    StepSeconds(12);
+    Answer("BtnTab2");
+    EXPECT_EQ(VK_QvShopLayer::sharedShopLayer()->m_iCurPage, 2);
+    PayInStore();
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    ExpectServersBalance();
+}
+
 TEST_F(PurchaseTest, TheBonusThatTheLoginKeepsBackCountsOnce) {
     LogInAsCustomer();
     ListenAsScript();
