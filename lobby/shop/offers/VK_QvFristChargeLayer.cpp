@@ -112,12 +112,11 @@ void VK_QvFristChargeLayer::OnBtnThreeOneGift(Ref* sender) {
     onBtnConfirm(sender);
 }
 
+// Hosts that have the other offer remove this one.
 void VK_QvFristChargeLayer::onBtnChangeLiBao(Ref*) {
     PlayClick();
-    const RefPtr<Node> keep = this;
     m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop,
                          m_iType == kOfferFirstCharge ? kWantsGift : kWantsFirstCharge);
-    RemoveSoon(this);  // hosts that know it under another name leave that to it
 }
 
 void VK_QvFristChargeLayer::onBtnColse(Ref*) {
