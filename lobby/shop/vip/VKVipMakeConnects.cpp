@@ -50,7 +50,7 @@ void VKVipMakeConnects::AddMessenger(Node* panel, float x, const char* icon, con
 
 void VKVipMakeConnects::onBtnLine() {
     constexpr int kMessage = 9;
-    Platform().GameShare(kMessage, {}, {}, {}, {}, VK_LogicLayer::m_LobbyInfo.strVipLine);
+    Platform().GameShare(kMessage, {}, {}, {}, VK_LogicLayer::m_LobbyInfo.strVipLine);
     LogLobbyUse(kContactLog, kWrote, 0, 1);
 }
 
