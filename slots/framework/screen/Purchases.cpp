@@ -195,6 +195,10 @@ void Slot_BaseMainUILayer::CallBackRefreshMoney(int64_t coins) {
     AddCoins(coins);
     if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);
     OnRefreshActivityIcon(false);
+    if (Logic()->getBetUnLockIndex() > Local().m_iUnLockBetIndex) {  // he has bought a VIP level
+        removeChildByName(kBetUnLockLayer);
+        if (m_pBottomUILayer) m_pBottomUILayer->judgeBetLimit();
+    }
     if (!Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActTurboBet)) return;
     if (ISlotTurboBet* turbo = CreateTurboBet()) turbo->CreateBottomKuangTipsAni(true);
 }
