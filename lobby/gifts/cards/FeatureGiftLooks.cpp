@@ -138,15 +138,13 @@ void VK_FeatureGiftPackages::AddRibbon(int index, int percent) {
 }
 
 void VK_FeatureGiftPackages::OnRefresh() {
-    constexpr int kSoldOutText = 153, kLeftText = 152, kPriceText = 111;
+    constexpr int kSoldOutText = 153, kLeftText = 152;
     if (!isRunning()) return;
     const std::vector<FeatureCardGiftInfo>& gifts = CardGifts().m_vcGiftInfo;
     for (size_t i = 0; i < std::min(m_vcPackage.size(), gifts.size()); ++i) {
         const Package& package = m_vcPackage[i];
         const int left = gifts[i].iBuyLimit - gifts[i].iBuyNum;
-        SetBuyCaption(package.button, left < 1
-                                          ? ActivityText(kSoldOutText)
-                                          : FormatText(g_szBaseText[kPriceText], package.item.szShowPrice));
+        SetBuyCaption(package.button, left < 1 ? ActivityText(kSoldOutText) : ShopPriceText(package.item));
         package.button->setEnabled(left > 0);
         package.button->child("pMask")->setVisible(left < 1);
         package.left->setString(FormatText(ActivityText(kLeftText), left));

@@ -1,5 +1,6 @@
 #include "lobby/shop/catalogue/VK_ChargeInfoDef.h"
 
+#include "common/BaseText.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -28,4 +29,10 @@ bool HasSecondPrice(const VK_ChargeInfoDef& item) {
 
 std::string ChargePriceText(const VK_ChargeInfoDef& item) {
     return HasSecondPrice(item) ? item.szShowPricePkr : item.szShowPrice;
+}
+
+std::string ShopPriceText(const VK_ChargeInfoDef& item) {
+    constexpr int kPriceText = 111, kSecondPriceText = 144;
+    return FormatText(g_szBaseText[HasSecondPrice(item) ? kSecondPriceText : kPriceText],
+                      ChargePriceText(item));
 }

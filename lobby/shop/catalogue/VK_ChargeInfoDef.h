@@ -48,3 +48,5 @@ int ChargeWorth(const VK_ChargeInfoDef& item);
 bool HasSecondPrice(const VK_ChargeInfoDef& item);
 // The price as he reads it.
 std::string ChargePriceText(const VK_ChargeInfoDef& item);
+// ... with its currency.
+std::string ShopPriceText(const VK_ChargeInfoDef& item);

@@ -1,6 +1,5 @@
 #include "lobby/shop/window/ItemFacts.h"
 
-#include "common/BaseText.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/LobbyPictures.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
@@ -16,12 +15,6 @@ ChannelBonus::ChannelBonus(const VK_ChargeInfoDef& item) : plainCoins(ChargeAmou
 
 std::string ChannelBonus::Text() const {
     return IsRange() ? FormatText("+%d%%~%d%%", least, most) : FormatText("+%d%%", most);
-}
-
-std::string ShopPriceText(const VK_ChargeInfoDef& item) {
-    constexpr int kPriceText = 111, kSecondPriceText = 144;
-    return FormatText(g_szBaseText[HasSecondPrice(item) ? kSecondPriceText : kPriceText],
-                      ChargePriceText(item));
 }
 
 bool BringsHammers(const VK_ChargeInfoDef& item) {

@@ -16,8 +16,6 @@ struct ChannelBonus {
     int64_t plainCoins = 0, mostCoins = 0;
 };
 
-// With its currency.
-std::string ShopPriceText(const VK_ChargeInfoDef& item);
 // Whether it brings any now.
 bool BringsHammers(const VK_ChargeInfoDef& item);
 // Null unless its sheet is loaded.
