@@ -36,11 +36,10 @@ void GooglePay::Settle(const GoogleDataRes& purchase, bool bRetry, int result, c
         platform->CallBackVacResult(1, "", "", 0);
     } else if (result == 2) {
         platform->closeGoogleVac("1");
+    } else if (bRetry && result == kNoAnswer) {
+        m_waiting.push_back(purchase);
     } else if (bRetry) {
-        if (result == kNoAnswer)
-            m_waiting.push_back(purchase);
-        else
-            platform->closeGoogleVac("1");
+        platform->closeGoogleVac("1");
         platform->CallBackVacResult(0, purchase.m_strOrderNo, text, 0);
     } else {
         Director::getInstance()->getScheduler()->schedule(

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/core/Random.h"
+#include "framework/net/PZHttpClient.h"
 #include "framework/net/Socket.h"
 
 namespace {
@@ -16,6 +17,17 @@ struct Records {
 };
 
 }  // namespace
+
+engine::HttpRequest RequestOnWay(const std::string& url, const HostWay& way, int timeOut, bool once) {
+    const size_t start = url.starts_with("https://") ? 8 : url.starts_with("http://") ? 7 : 0;
+    const size_t end = std::min(url.find_first_of("/?", start), url.size());
+    const size_t hostSize = PZHttpClient::ParseURL(url).host.size();
+    return {.url = url.substr(0, start) + way.host + url.substr(start + hostSize),
+            .headers = {"Host:" + url.substr(start, end - start), "Cache-Control:no-cache"},
+            .connectTo = way.address,
+            .timeoutSeconds = timeOut,
+            .once = once};
+}
 
 HostInfo& HostInfo::GetMainHostInfo(const std::string& host) {
     static Records* records = new Records;  // threads may still use it at exit

@@ -8,6 +8,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/net/HttpClient.h"
+
 // How to reach a server: the host to ask, and the address to use in place of the one that its name stands
 // for.
 struct HostWay {
@@ -15,6 +17,10 @@ struct HostWay {
 
     bool operator==(const HostWay&) const = default;
 };
+
+// For the engine's client. The request goes to the way's host, and names the registered one. An address only
+// replaces the look-up of the host's name: the certificate is checked against that.
+engine::HttpRequest RequestOnWay(const std::string& url, const HostWay& way, int timeOut, bool once = false);
 
 // One host with its backup hosts. The ways are taken in this order: the names of the hosts, the addresses
 // that a public name service gives for them, then those that were registered; of the last two, the main

@@ -19,19 +19,6 @@ constexpr size_t kLongestWebReply = 409600;
 constexpr int kLookUpSeconds = 20;
 constexpr int kAddressRecord = 1;  // the name service's other records hold names and texts
 
-// The request goes to the way's host, and names the registered one. An address only replaces the look-up of
-// the host's name: the certificate is checked against that.
-HttpRequest RequestOnWay(const std::string& url, const HostWay& way, int timeOut, bool once) {
-    const size_t start = url.starts_with("https://") ? 8 : url.starts_with("http://") ? 7 : 0;
-    const size_t end = std::min(url.find_first_of("/?", start), url.size());
-    const size_t hostSize = PZHttpClient::ParseURL(url).host.size();
-    return {.url = url.substr(0, start) + way.host + url.substr(start + hostSize),
-            .headers = {"Host:" + url.substr(start, end - start), "Cache-Control:no-cache"},
-            .connectTo = way.address,
-            .timeoutSeconds = timeOut,
-            .once = once};
-}
-
 int ReadAnswer(const HttpResponse& answer, bool isHex, std::string& reply) {
     if (!answer.succeeded) return answer.code ? static_cast<int>(answer.code) : kWebNoAnswer;
     bool isSound = true;

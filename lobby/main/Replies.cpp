@@ -35,6 +35,7 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
         {136, [](Lobby& lobby) { lobby.AddGWApkBuff(); }, false, true},
         {152, [](Lobby&) { RankingHooks::refreshWidget(kJackpots); }},
         {159, [](Lobby& lobby) { lobby.SetBtnEventXHD(NewsHooks::hasNewEvent()); }, false, true},
+        {163, [](Lobby& lobby) { lobby.CheckBtnSignXHD(); }},
         {169, [](Lobby& lobby) { lobby.CheckBtnUnionXHD(); }, false, true},
         {199, [](Lobby& lobby) { lobby.OpenWindow(windows::kSignInWheel); }, true},
         {203, [](Lobby& lobby) { lobby.OpenWindow(windows::kSlotChallenge); }, true},

@@ -12,8 +12,8 @@
 using namespace gifts;
 
 // Null if there is none.
-static FeatureCardGiftInfo* FindGift(const std::string& chargeId) {
-    for (FeatureCardGiftInfo& gift : CardGifts().m_vcGiftInfo)
+static const FeatureCardGiftInfo* FindGift(const std::string& chargeId) {
+    for (const FeatureCardGiftInfo& gift : CardGifts().m_vcGiftInfo)
         if (gift.szChargeID.Text() == chargeId) return &gift;
     return nullptr;
 }
@@ -100,22 +100,13 @@ void VK_FeatureGiftPackages::onBtnConfirm(Ref* sender) {
 
 void VK_FeatureGiftPackages::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
-    AlsoBook(request, [chargeId = request.item.szChargeID] {
-        if (FeatureCardGiftInfo* gift = FindGift(chargeId)) ++gift->iBuyNum;
-    });
+    request.goods.push_back("cards " + request.item.szChargeID);
 }
 
 void VK_FeatureGiftPackages::CallBackVacSuccessToDo(int64_t coins) {
     if (const FeatureCardGiftInfo* gift = FindGift(m_pChargeInfo->szChargeID)) ShowAward(*gift, coins);
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) {
-        lobby->CallBackGetPropInfo();
-        if (VKFeatureCardGiftModel::GetLeftBuyTime() < 1) lobby->OnRefreshActivityIcon();
-        if (coins >= 1 && m_iGameID == 0) lobby->CallBackRefreshMoney(0);
-    }
-    if (m_iGameID < 1) return;
-    // The game adds them to the record again.
-    if (coins >= 1) User().iMoney = AddAmount(User().iMoney, -coins);
-    getEventDispatcher()->dispatchCustomEvent("FEATURE_CARD_GIFT_CHARGE_SUC", &coins);
+    VK_QvLobbyLayer* lobby = RunningLobby();
+    if (lobby && VKFeatureCardGiftModel::GetLeftBuyTime() < 1) lobby->OnRefreshActivityIcon();
 }
 
 void VK_FeatureGiftPackages::ShowAward(const FeatureCardGiftInfo& gift, int64_t coins) {

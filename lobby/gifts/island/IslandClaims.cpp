@@ -65,12 +65,9 @@ void VK_QvIslandGiftLayer::ShowClaimed(const std::vector<OneIslandAwardInfoDef>&
           100);
 }
 
-// The server may have told of the next island before the purchase is confirmed.
 void VK_QvIslandGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
-    AlsoBook(request, [index = Model().m_iCurIndex] {
-        if (Model().m_iLoaded && Model().m_iCurIndex == index) Model().GoToNextIsland(false);
-    });
+    request.goods.push_back(FormatText("island %d", Model().m_iCurIndex));
 }
 
 void VK_QvIslandGiftLayer::CallBackVacSuccessToDo(int64_t coins) {

@@ -24,15 +24,6 @@ int DrawOne(std::vector<int>& from) {
     return value;
 }
 
-void BookLuckyGift(int level, const DingZhiResult& gift) {
-    std::vector<int>& bought = VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel;
-    if (std::ranges::find(bought, level) == bought.end()) bought.push_back(level);
-    Talismans().m_NewLuckFuInfo.iLuckID = 0;
-    VK_LuckyTaismanSys::HandleYunDaoInfoStr(gift.szLuckInfo.Text(),
-                                            AddAmount(VK_LogicLayer::GetServerTime(), gift.iLuckTime),
-                                            Talismans().m_CurLuckFuInfo);
-}
-
 }  // namespace
 
 const VK_ChargeInfoDef* VK_LuckyTaisGiftLayer::ChargeItem() const {
@@ -91,8 +82,9 @@ void VK_LuckyTaisGiftLayer::OrderGift() {
 void VK_LuckyTaisGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
     m_iOrderedLevel = m_iCurLevel;
-    m_llOrderedCoins = ToInt64(Model().m_DingZhiResult.szWinMoney);
-    AlsoBook(request, [level = m_iCurLevel, gift = Model().m_DingZhiResult] { BookLuckyGift(level, gift); });
+    const DingZhiResult& gift = Model().m_DingZhiResult;
+    m_llOrderedCoins = ToInt64(gift.szWinMoney);
+    request.goods.push_back(FormatText("lucky %d %d %s", m_iCurLevel, gift.iLuckTime, gift.szLuckInfo));
 }
 
 void VK_LuckyTaisGiftLayer::CallBackVacSuccessToDo(int64_t) {

@@ -114,6 +114,11 @@ void QvPayTurnTableLayer::CallBackGoToShop() {
     removeFromParent();
 }
 
+void QvPayTurnTableLayer::PrepareRequest(LobbyComVacInfo& request) {
+    VK_QvFristChargeLayer::PrepareRequest(request);
+    request.goods.push_back("spin");
+}
+
 void QvPayTurnTableLayer::CallBackVacSuccessToDo(int64_t) {
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
     ReloadProgress([this] { TellPlayer(this, ActivityText(17), [this] { refreshUI(); }); });

@@ -26,6 +26,7 @@ public:
     void onExit() override;
     void OnTimer(int id) override;
     void CallBackHandleWebMsg(int type, int result, const std::string& text) override;
+    void PrepareRequest(LobbyComVacInfo& request) override;
     void CallBackVacSuccessToDo(int64_t) override;
     void CallBackGoToShop();
 

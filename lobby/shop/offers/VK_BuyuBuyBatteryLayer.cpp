@@ -15,29 +15,23 @@
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/ShopParts.h"
+#include "lobby/shop/catalogue/CannonPassTerms.h"
 #include "lobby/shop/offers/AwardPair.h"
 
 using namespace shop;
 
-struct CannonPass {
-    int section, days, price, awardText;
-    int CannonInfo::*owned;
+struct CannonPass : CannonPassTerms {
+    int price, awardText;
     const char *card, *title, *cannon;  // names of nodes
-
-    bool IsOwned() const { return Logic().m_CannonInfo.*owned == 1; }
-    bool IsLongest() const { return section == ChargeCatalogue::kLastPass; }
-    bool ShowsWings() const { return IsLongest() || Logic().m_CannonInfo.iHave90Days == 1; }
 };
 
 namespace {
 
 constexpr CannonPass kPasses[] = {
-    {934, 7, 5000, 57, &CannonInfo::iHave7Days, "Image_3", "Image_6", "day7Ani"},
-    {935, 30, 15000, 58, &CannonInfo::iHave30Days, "Image_4", "Image_7", "day30Ani"},
-    {936, 90, 60000, 59, &CannonInfo::iHave90Days, "Image_5", "Image_8", "day90JinjieAni"},
+    {kCannonPassTerms[0], 5000, 57, "Image_3", "Image_6", "day7Ani"},
+    {kCannonPassTerms[1], 15000, 58, "Image_4", "Image_7", "day30Ani"},
+    {kCannonPassTerms[2], 60000, 59, "Image_5", "Image_8", "day90JinjieAni"},
 };
-// What the longest one brings too, ten of each.
-constexpr int kRouletteProps[] = {10300, 10301, 10302}, kRouletteCount = 10;
 
 constexpr const char *kFishSkeleton = "vorn_forttigergift_EFF_fish", *kDetailsNode = "Node_4";
 constexpr int kSale = 29, kCountDownTimer = 101, kFishLog = 313;
@@ -50,11 +44,6 @@ bool ReadsOtherLanguage() { return User().iUserCountryType == 1; }
 
 Node* PartOf(const Node* parent, std::string_view name) { return parent ? parent->child(name) : nullptr; }
 
-void TellFishGame(const char* key, int value) {
-    ScriptHost::getInstance()->executeString(
-        FormatText("if g_app_info then g_app_info.%s = %d end", key, value));
-}
-
 int64_t SaleSecondsLeft() {
     const ActConfInfo* sale = Logic().GetActConfInfo(kSale);
     return int64_t{sale ? ToInt(sale->szEndTime) : 0} - VK_LogicLayer::GetServerTime();
@@ -62,22 +51,6 @@ int64_t SaleSecondsLeft() {
 
 Node* CreateCannon(const CannonPass& pass) {
     return CreateSkeleton(kFishSkeleton, {}, pass.ShowsWings() ? "cannon_wing" : "cannon_nor");
-}
-
-void BookPass(const CannonPass& pass) {
-    constexpr int kBoughtState = 2;
-    TellFishGame("flag_is_success_buy_gift", 10);
-    CannonInfo& cannon = Logic().m_CannonInfo;
-    cannon.iHave = cannon.iTrialUsed = cannon.*pass.owned = 1;
-    cannon.iUseID = pass.ShowsWings() ? kPropCannon + 1 : kPropCannon;
-    cannon.iEndTime = AddDays(std::max(cannon.iEndTime, VK_LogicLayer::GetServerTime()), pass.days);
-    cannon.iState = kBoughtState;
-    if (!pass.IsLongest()) return;
-    for (const int prop : kRouletteProps) {
-        PropInfo info = Logic().GetPropInfo(prop);
-        info.iPropNum = AddAmount(info.iPropNum, kRouletteCount);
-        Logic().SetPropInfo(info);
-    }
 }
 
 Action* CreateSwing() {
@@ -141,18 +114,23 @@ const VK_ChargeInfoDef* VK_BuyuBuyBatteryLayer::ItemOf(const CannonPass& pass) c
     return item == m_vcBatteryChargeInfo.end() ? nullptr : &*item;
 }
 
+std::string VK_BuyuBuyBatteryLayer::PriceOf(const CannonPass& pass) const {
+    const VK_ChargeInfoDef* item = ItemOf(pass);
+    return item && !ChargePriceText(*item).empty() ? ShopPriceText(*item) : "";
+}
+
 void VK_BuyuBuyBatteryLayer::ShowCard(const CannonPass& pass) {
     Node* card = CardOf(pass);
     if (!card) return;
     OnClick(card, "Image_9", [this, &pass] { OnBtnLookInfo(pass); });
     OnClick(card, "Button_1", [this, &pass] { Buy(pass); });
     PutAt(card, CreateCannon(pass), {112, pass.IsLongest() ? 190.0f : 169.0f})->setName(pass.cannon);
+    const std::string price = PriceOf(pass);
+    if (!price.empty()) SetText(card->child("Button_1"), "Text_2", price);
     if (!ReadsOtherLanguage()) return;
     SetPicture(card, pass.title, FormatText("fish_hhp_lb_title_%d_bjst.png", pass.days));
     SetPicture(card, "Image_12", "fish_hhp_lb_buy_bjst.png");
     if (pass.IsLongest()) SetPicture(card, "Image_23", "fish_hhp_lb_card_3_tips_bjst.png");
-    const VK_ChargeInfoDef* item = ItemOf(pass);
-    if (item && HasSecondPrice(*item)) SetText(card->child("Button_1"), "Text_2", item->szShowPricePkr);
 }
 
 void VK_BuyuBuyBatteryLayer::RefreshUI() {
@@ -203,9 +181,8 @@ void VK_BuyuBuyBatteryLayer::OnBtnLookInfo(const CannonPass& pass) {
     OnClick(details, "Button_1_0_0", [this] { Try(); });
     Node* buy = details->child("Button_1_0");
     if (!buy) return;
-    const VK_ChargeInfoDef* item = ItemOf(pass);
-    SetText(buy, "Text_2",
-            item && HasSecondPrice(*item) ? item->szShowPricePkr : FormatText("%d IDR", pass.price));
+    const std::string price = PriceOf(pass);
+    SetText(buy, "Text_2", price.empty() ? FormatText("%d IDR", pass.price) : price);
     buy->setVisible(!pass.IsOwned());
     if (!mayTry && !pass.IsOwned()) buy->setPositionX(0);
     OnClick(details, "Button_1_0", [this, &pass] { Buy(pass); });
@@ -246,7 +223,7 @@ void VK_BuyuBuyBatteryLayer::Try() {
 void VK_BuyuBuyBatteryLayer::EnterFishGame() {
     constexpr int kFishGame = 200;
     RemoveSoon(this);
-    TellFishGame("auto_to_game_room", 1001);
+    ScriptHost::getInstance()->executeString("if g_app_info then g_app_info.auto_to_game_room = 1001 end");
     RunLobbyAction(kActionGame + kFishGame);
 }
 
@@ -254,7 +231,7 @@ void VK_BuyuBuyBatteryLayer::EnterFishGame() {
 
 void VK_BuyuBuyBatteryLayer::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
-    AlsoBook(request, [pass = PassOf(request.item)] { BookPass(pass); });
+    request.goods.push_back(FormatText("pass %d", request.item.iID));
 }
 
 void VK_BuyuBuyBatteryLayer::CallBackVacSuccessToDo(int64_t coins) {
@@ -303,7 +280,7 @@ void VK_BuyuBuyBatteryLayer::CreateAwardSpinAni(const CannonPass& pass, int64_t 
     add(CreateFrame("XK_hy_gdts_jb.png", 0.9f), amount);
     for (int picture = 5; pass.IsLongest() && picture <= 7; ++picture) {
         add(CreateFrame(FormatText("VK_spin_icon_roulette_%d.png", picture), 0.9f),
-            CreateAwardAmount(std::to_string(kRouletteCount)));
+            CreateAwardAmount(std::to_string(CannonPassTerms::kRouletteSpins)));
     }
 }
 

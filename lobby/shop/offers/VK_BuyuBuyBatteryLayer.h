@@ -22,6 +22,8 @@ private:
     void ShowCard(const CannonPass& pass);
     Node* CardOf(const CannonPass& pass) const;
     const VK_ChargeInfoDef* ItemOf(const CannonPass& pass) const;
+    // Empty if the catalogue has none.
+    std::string PriceOf(const CannonPass& pass) const;
     // Which passes can still be bought.
     void RefreshUI();
     void ShowTimeLeft();

@@ -10,7 +10,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/shop/ShopParts.h"
-#include "lobby/shop/purchase/Booking.h"
 
 using namespace shop;
 
@@ -109,7 +108,8 @@ void VK_DigDigGiftLayer::OnBtnClose(Ref* sender) {
 
 void VK_DigDigGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
-    AlsoBook(request, [item = request.item] { BookHammers(PackageOf(item) + 1, ToInt(item.szGetMoney)); });
+    request.goods.push_back(
+        FormatText("hammers %d %d", PackageOf(request.item) + 1, ToInt(request.item.szGetMoney)));
 }
 
 void VK_DigDigGiftLayer::CallBackVacSuccessToDo(int64_t) {

@@ -1,21 +1,6 @@
 #include "lobby/shop/offers/VK_ForLuaBuyuCharge.h"
 
-#include "lobby/logic/Shorthands.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/purchase/Booking.h"
-
-namespace {
-
-// A purchase in the game's shop uses it up.
-void EndGoldTurnBuff() {
-    constexpr int kBuffIsOver = 37;
-    UserInfoDef& user = User();
-    if (user.iGoldTurnBuff < 1 || user.iGoldTurnBuffTimeLeft < 1) return;
-    user.iGoldTurnBuff = user.iGoldTurnBuffTimeLeft = 0;
-    shop::RunLobbyAction(kBuffIsOver);
-}
-
-}  // namespace
 
 VK_ForLuaBuyuCharge::VK_ForLuaBuyuCharge(IGameBaseCallBack* host, PZGameLayer* parent, int type)
     : VK_QvFristChargeLayer(host, parent, type) {
@@ -32,7 +17,7 @@ void VK_ForLuaBuyuCharge::onBtnConfirm(Ref*, const VK_ChargeInfoDef* item, bool 
 
 void VK_ForLuaBuyuCharge::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
-    if (m_bFromGameShop) AlsoBook(request, EndGoldTurnBuff);
+    if (m_bFromGameShop) request.goods.push_back("buff");
 }
 
 void VK_ForLuaBuyuCharge::CallBackVacSuccessToDo(int64_t) {

@@ -19,18 +19,6 @@ enum OfferFlag { kGetsDiscount = 24, kGetsChoices = 29, kGetsSecondOffer = 48 };
 // What the host hears.
 enum OfferEnd { kBought = 0, kNotBought = 1, kWantsGift = 101, kWantsFirstCharge = 102 };
 
-void EndOffer(int section) {
-    if (Catalogue::GetUserChargeOneBit(1) == 1) {
-        log("CallBackHandleVacRt: chargeone bit 15 == 1");
-        User().iFirstChargeType = 0;
-    }
-    if (section == Catalogue::kDiscount) VK_LogicLayer::SetUserInfoFlagOneBit(kGetsDiscount, false);
-    if (section == Catalogue::kSecondFirstCharge)
-        VK_LogicLayer::SetUserInfoFlagOneBit(kGetsSecondOffer, false);
-    if (section >= Catalogue::kFirstChoice && section <= Catalogue::kLastChoice)
-        VK_LogicLayer::SetUserInfoFlagOneBit(kGetsChoices, false);
-}
-
 }  // namespace
 
 VK_QvFristChargeLayer::VK_QvFristChargeLayer(IGameBaseCallBack* host, PZGameLayer* parent, int type)
@@ -139,14 +127,7 @@ bool VK_QvFristChargeLayer::TellThen(const RequestResult& refusal, std::function
 
 void VK_QvFristChargeLayer::PrepareRequest(LobbyComVacInfo& request) {
     request.iOrderType = request.item.iOrderType;
-    AlsoBook(request, [section = request.item.iID] { EndOffer(section); });
-}
-
-void VK_QvFristChargeLayer::AlsoBook(LobbyComVacInfo& request, std::function<void()> book) {
-    request.bookItem = [before = std::move(request.bookItem), book = std::move(book)] {
-        if (before) before();
-        book();
-    };
+    request.goods = {FormatText("offer %d", request.item.iID)};
 }
 
 void VK_QvFristChargeLayer::ShowPurchase(const PurchaseGain& gain) {
@@ -169,6 +150,5 @@ void VK_QvFristChargeLayer::CallBackVacSuccessToDo(int64_t coins) {
     } else {
         ShowThanks();
     }
-    ShowBookedCoins(m_pGameCallBack.get(), m_gain);
     RemoveSoon(this);
 }

@@ -8,9 +8,8 @@
 // By itself it shows an OfferType, or closes at once if that isn't for this player.
 //
 // A window that derives from it calls PZGameLayer::onEnter, builds its own looks, sets m_pChargeInfo and
-// calls onBtnConfirm. It shows a success in CallBackVacSuccessToDo. What it must write into the player's
-// records even if it's closed by then belongs into the `bookItem` of PrepareRequest, behind that of this
-// class.
+// calls onBtnConfirm. PrepareRequest adds what its items give to the goods of this class, and
+// CallBackVacSuccessToDo shows a success.
 class VK_QvFristChargeLayer : public Seller {
 public:
     VK_QvFristChargeLayer(IGameBaseCallBack* host, PZGameLayer* parent, int type);
@@ -19,7 +18,7 @@ public:
     bool onTouchBegan(Touch* touch, Event* event) override;
 
     // The purchase is booked, with so many coins; 0 for the items of the paid turntable. Here it shows them
-    // as an award, lets the host show them, and closes.
+    // as an award, and closes.
     virtual void CallBackVacSuccessToDo(int64_t coins);
     // Buys m_pChargeInfo.
     virtual void onBtnConfirm(Ref* sender);
@@ -31,8 +30,6 @@ protected:
     void PrepareRequest(LobbyComVacInfo& request) override;
     void ShowPurchase(const PurchaseGain& gain) override;
     virtual bool CountsActivityCoins() const { return ChargeCatalogue::CheckShopShowActCoin(); }
-    // Lets the request book this too.
-    static void AlsoBook(LobbyComVacInfo& request, std::function<void()> book);
     // Shows why a request was refused, and does that when the player has read it. False if his login is over.
     bool TellThen(const RequestResult& refusal, std::function<void()> then);
     // Green, with the price of the item.

@@ -17,16 +17,6 @@ namespace {
 
 constexpr int kSkinDays = 10, kFromSlot = 1;
 
-void BookSkin() {
-    constexpr int kBoughtState = 2, kIsOffered = 46;
-    log("CallBackHandleVacRt:CallBackHandleVacRt2");
-    VK_LogicLayer::SetUserInfoFlagOneBit(kIsOffered, false);
-    PropInfo skin = Logic().GetPropInfo(kPropSpinSkin);
-    skin.iBuff1 = User().iSpinSkinState = kBoughtState;
-    skin.iLastTime = AddDays(VK_LogicLayer::GetServerTime(), kSkinDays);
-    Logic().SetPropInfo(skin);
-}
-
 }  // namespace
 
 VK_QvSlotsSpinSkinGiftPackages::VK_QvSlotsSpinSkinGiftPackages(IGameBaseCallBack* host, PZGameLayer* parent,
@@ -117,7 +107,7 @@ void VK_QvSlotsSpinSkinGiftPackages::PlayWithSkin() {
 
 void VK_QvSlotsSpinSkinGiftPackages::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
-    AlsoBook(request, BookSkin);
+    request.goods.push_back("skin");
 }
 
 void VK_QvSlotsSpinSkinGiftPackages::CallBackVacSuccessToDo(int64_t coins) {
@@ -126,7 +116,7 @@ void VK_QvSlotsSpinSkinGiftPackages::CallBackVacSuccessToDo(int64_t coins) {
     ShowAwards(coins);
     if (m_iOpenFrom != kFromSlot) return m_pGameCallBack.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0);
     if (coins > 0) m_pGameCallBack.Call(&IGameBaseCallBack::ClosseAllConnect);
-    m_pGameCallBack.Call(&IGameBaseCallBack::CallBackSpinSkinMoney, coins);
+    m_pGameCallBack.Call(&IGameBaseCallBack::CallBackSpinSkinMoney, 0);  // it has the coins
 }
 
 void VK_QvSlotsSpinSkinGiftPackages::ShowAwards(int64_t coins) {

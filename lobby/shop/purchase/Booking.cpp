@@ -1,11 +1,12 @@
 #include "lobby/shop/purchase/Booking.h"
 
+#include "common/IGameBaseCallBack.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/PrizeToCome.h"
 #include "engine/script/ScriptValue.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/logic/models/VKJcwbModel.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/RunningLobby.h"
+#include "lobby/shop/purchase/Goods.h"
 
 namespace {
 
@@ -34,6 +35,12 @@ void HandCoins(const WeakListener<IGameBaseCallBack>& screen, const PurchaseGain
     screen.Call(&IGameBaseCallBack::CallBackRefreshActiCoin, gain.activityCoins);
 }
 
+// A slot game keeps a balance of its own, which needs the gain. Windows might pass it on a second time.
+void ShowBookedCoins(const PurchaseGain& gain) {
+    for (const WeakListener<IGameBaseCallBack>& screen : OnStage<IGameBaseCallBack>())
+        HandCoins(screen, dynamic_cast<LobbyHost*>(screen.get()) ? gain : PurchaseGain());
+}
+
 template <class... Arguments>
 void NotifyScript(const char* function, const Arguments&... arguments) {
     if (!ScriptHost::getInstance()->pushGlobalFunction(function))
@@ -43,40 +50,33 @@ void NotifyScript(const char* function, const Arguments&... arguments) {
 
 }  // namespace
 
-PurchaseGain BookPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result) {
+PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited) {
     if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer()) lobby->PayKeptBonus();
     UserInfoDef& user = User();
-    const PurchaseGain gain{.coins = AddAmount(result.llNowMoney, -user.iMoney),
-                            .diamonds = AddAmount(result.iDiamond, -int64_t{user.iDiamondNum}),
-                            .activityCoins = AddAmount(result.iActiCoin, -int64_t{user.iActiCoin})};
-    user.iMoney = result.llNowMoney;
-    user.iTotalInfullNum = result.iTotalInfullNum;
-    user.iChargeFlag = result.iChargeFlag;
-    user.iActiCoin = result.iActiCoin;
-    user.iDiamondNum = result.iDiamond;
+    const PurchaseGain gain{.coins = AddAmount(amounts.llNowMoney, -user.iMoney),
+                            .diamonds = AddAmount(amounts.iDiamond, -int64_t{user.iDiamondNum}),
+                            .activityCoins = AddAmount(amounts.iActiCoin, -int64_t{user.iActiCoin})};
+    user.iMoney = amounts.llNowMoney;
+    user.iTotalInfullNum = amounts.iTotalInfullNum;
+    user.iChargeFlag = amounts.iChargeFlag;
+    user.iActiCoin = amounts.iActiCoin;
+    user.iDiamondNum = amounts.iDiamond;
     Logic().AddExtraMoney(gain.coins);
     Logic().m_bChargedLately = true;
-    if (request.bookItem) request.bookItem();
-    ReportPurchase(request, result);
+
+    if (credited.empty()) BookGoods(kUnknownGoods);
+    for (const Purchase& purchase : credited) {
+        for (const std::string& goods : purchase.goods) BookGoods(goods);
+        ReportPurchase(purchase);
+    }
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
+    ShowBookedCoins(gain);
     Node::getEventDispatcher()->dispatchCustomEvent(kEventPurchaseBooked);
     return gain;
 }
 
-void BookHammers(int tier, int count) {
-    auto& hammers = VKJcwbModel::getInstance()->m_iDigNum;
-    if (tier >= 1 && tier <= std::ssize(hammers)) hammers[tier - 1] = AddAmount(hammers[tier - 1], count);
-}
-
-void ReportPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result) {
-    Logic().SetSpecialDataEvent(VK_LogicLayer::kEventPurchase, result.cOrderID, request.item.szPrice);
-}
-
-void ShowBookedCoins(IGameBaseCallBack* screen, const PurchaseGain& gain) {
-    const auto* node = dynamic_cast<Node*>(screen);
-    if (screen && (!node || node->isRunning())) return HandCoins(screen, gain);
-    // A slot game keeps a balance of its own, which needs the gain. Windows might pass it on a second time.
-    for (const WeakListener<IGameBaseCallBack>& other : OnStage<IGameBaseCallBack>())
-        HandCoins(other, dynamic_cast<LobbyHost*>(other.get()) ? gain : PurchaseGain());
+void ReportPurchase(const Purchase& purchase) {
+    Logic().SetSpecialDataEvent(VK_LogicLayer::kEventPurchase, purchase.order, purchase.price);
 }
 
 bool AwardIsWaiting() {

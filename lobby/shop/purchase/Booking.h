@@ -1,22 +1,18 @@
 // How a confirmed purchase comes into the player's records, onto the screens and to the scripts.
 #pragma once
 
-#include "common/IGameBaseCallBack.h"
+#include "lobby/shop/purchase/OpenPurchases.h"
 #include "lobby/shop/purchase/PurchaseRecords.h"
 
 // Posted when the records have changed.
 inline constexpr char kEventPurchaseBooked[] = "PURCHASE_BOOKED";
 
-// Takes over what the server says that the player has now.
-PurchaseGain BookPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result);
-// Tiers are 1 to 3; others get nothing.
-void BookHammers(int tier, int count);
+// Takes over what the server says that the player has now, gives him the goods of what it has credited
+// (nothing if he has paid elsewhere), and shows it on all screens.
+PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited);
 // To the analytics.
-void ReportPurchase(const LobbyComVacInfo& request, const LobbyComVacRt& result);
+void ReportPurchase(const Purchase& purchase);
 
-// Lets a screen show coins and activity coins that are booked already. If it isn't on stage, those that are
-// do.
-void ShowBookedCoins(IGameBaseCallBack* screen, const PurchaseGain& gain);
 // Whether coins may still come into the record that the server has counted long since: those of an award on
 // the screen, or the login's bonus while there is no lobby to pay it.
 bool AwardIsWaiting();

@@ -1,16 +1,17 @@
 // Waiting for the server to credit what has been paid. All that it tells is the player's amounts.
 #include <algorithm>
-#include <tuple>
 
 #include "common/BaseText.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
 namespace {
 
 constexpr int kUserKeyInfo = 34;
+constexpr int kRefreshTimer = 1;
 constexpr float kTickSeconds = 5;  // every other one asks
 constexpr int kWaitingText = 23, kUnconfirmedText = 24;
 
@@ -18,79 +19,39 @@ const std::string& MessageUrl() { return VK_LogicLayer::m_LobbyInfo.szHttpURL; }
 
 }  // namespace
 
-// --- what is open
+// --- asking
 
-bool LobbyCommonVac::Has(Purchase::State state) const {
-    return std::ranges::any_of(m_vcPurchase, [state](const PurchasePtr& it) { return it->state == state; });
-}
-
-// One that may be paid and costs just that. Of equals the newest: the server has had more time for the
-// others, and hasn't credited them.
-LobbyCommonVac::PurchasePtr LobbyCommonVac::LikeliestPurchase(int64_t growth) const {
-    const auto odds = [growth](const Purchase& it) {
-        const bool fits = growth > 0 && ChargeWorth(it.request.item) == growth;
-        return std::tuple(it.MayBePaid(), fits, fits || it.state == Purchase::kPaid);
-    };
-    PurchasePtr best;
-    for (const PurchasePtr& purchase : m_vcPurchase)
-        if (purchase->IsOpen() && (!best || odds(*purchase) >= odds(*best))) best = purchase;
-    return best;
-}
-
-void LobbyCommonVac::TakeTotal(Purchase& credited, int total) {
-    credited.state = Purchase::kBooked;
-    const int64_t rest =
-        int64_t{total} - std::exchange(m_iKnownTotal, total) - ChargeWorth(credited.request.item);
-    if (rest == 0) return;
-    for (const PurchasePtr& other : m_vcPurchase) other->mayBeInTotal |= other->MayBePaid();
-    const PurchasePtr second = LikeliestPurchase(rest);
-    if (second && second->state == Purchase::kPaid && ChargeWorth(second->request.item) == rest)
-        second->isAccepted = true;
-}
-
-void LobbyCommonVac::SetState(Purchase& purchase, Purchase::State state) {
-    if (!LikeliestPurchase()) m_iKnownTotal = User().iTotalInfullNum;
-    purchase.state = state;
-}
-
-// So that the next one isn't taken for credited because of them.
-void LobbyCommonVac::SettleEarlierPurchases() {
-    if (!LikeliestPurchase()) return;
-    std::string reply;
-    const int error = PZWebClient::shareWebClient()->BlockGetWebsiteContent(
-        MessageUrl(), reply, WebMsgRequest(kUserKeyInfo).Finish());
-    ReadUserKeyInfo(AsBytes(reply), error);
-}
-
-// --- polling
-
-void LobbyCommonVac::StartRefreshVacInfo(const PurchasePtr& purchase) {
-    SetState(*purchase, Purchase::kPaid);
-    purchase->result.iVacStep = kVacPaid;
+void LobbyCommonVac::StartRefreshVacInfo(const std::string& order) {
+    m_purchases.Pay(order, User().iUserID);
+    SavePurchases();
+    if (!Has(Purchase::kPaid)) return;  // it has been credited
     StartPolling();
-    if (!HasWindow(purchase)) return;
-    const bool isNews = !std::exchange(purchase->isAwaited, true);
+    if (!IsWindows(order)) return;
+    const bool isNews = !WindowWaits();
+    m_VacRt.bHaveGotSdkRt = true;
+    m_VacRt.iVacStep = kVacPaid;
+    if (!HasWindow()) return;
     if (isNews && m_pLuaLayer && m_funcLua) m_funcLua(1);
-    Tell(purchase, LobbyComVacTips::kWaiting, g_szBaseText[kWaitingText]);
+    Tell(LobbyComVacTips::kWaiting, g_szBaseText[kWaitingText]);
 }
 
 void LobbyCommonVac::StartPolling() {
     m_iRefreshCount = 0;
-    schedule(&LobbyCommonVac::OnRefreshTimer, kTickSeconds);
+    SetTimer(kRefreshTimer, kTickSeconds);
 }
 
-bool LobbyCommonVac::IsPolling() const { return isScheduled(&LobbyCommonVac::OnRefreshTimer); }
-
 void LobbyCommonVac::StopPolling() {
-    unschedule(&LobbyCommonVac::OnRefreshTimer);
+    KillTimer(kRefreshTimer);
     PZWebClient::shareWebClient()->AsyncStopReq(this, kUserKeyInfo);
 }
 
-bool LobbyCommonVac::MustWait() const {
-    return !(m_pCurrent->isAwaited && HasWindow(m_pCurrent)) && AwardIsWaiting();
+bool LobbyCommonVac::MustWait() const { return !WindowWaits() && AwardIsWaiting(); }
+
+void LobbyCommonVac::OnTimer(int id) {
+    if (id == kRefreshTimer) OnRefreshTimer();
 }
 
-void LobbyCommonVac::OnRefreshTimer(float) {
+void LobbyCommonVac::OnRefreshTimer() {
     if (MustWait()) return;
     if (++m_iRefreshCount % 2 == 1) return RefreshUserKeyInfo();
     if (m_iRefreshCount >= m_iRefreshMax) GiveUp();
@@ -98,23 +59,13 @@ void LobbyCommonVac::OnRefreshTimer(float) {
 
 void LobbyCommonVac::GiveUp() {
     StopPolling();
-    for (const PurchasePtr& purchase : std::vector(m_vcPurchase)) {
-        if (purchase->state == Purchase::kOrdered && purchase != m_pCurrent)
-            purchase->state = Purchase::kDropped;
-        if (purchase->state != Purchase::kPaid) continue;
-        if (purchase->isAccepted && purchase->mayBeInTotal) {
-            // Two were credited between two replies.
-            purchase->state = Purchase::kBooked;
-            if (purchase->request.bookItem) purchase->request.bookItem();
-            ReportPurchase(purchase->request, purchase->result);
-        } else if (purchase->isAwaited) {
-            Fail(purchase, kVacRefreshSent, g_szBaseText[kUnconfirmedText]);
-        }
-    }
+    m_purchases.LeavePages(User().iUserID);
+    SavePurchases();
+    if (WindowWaits()) Fail(kVacRefreshSent, g_szBaseText[kUnconfirmedText]);
 }
 
 void LobbyCommonVac::RefreshUserKeyInfo() {
-    if (m_pCurrent->state == Purchase::kPaid) m_pCurrent->result.iVacStep = kVacRefreshSent;
+    if (WindowWaits()) m_VacRt.iVacStep = kVacRefreshSent;
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(MessageUrl(), this, kUserKeyInfo,
                                                           WebMsgRequest(kUserKeyInfo).Finish());
 }
@@ -122,6 +73,19 @@ void LobbyCommonVac::RefreshUserKeyInfo() {
 void LobbyCommonVac::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
     if (tag == kUserKeyInfo && !MustWait()) ReadUserKeyInfo(data, err);
 }
+
+// So that the next order isn't taken for credited because of them.
+void LobbyCommonVac::TakeEarlierCredits() {
+    if (MustWait()) return;
+    PZWebClient* client = PZWebClient::shareWebClient();
+    client->AsyncStopReq(this, kUserKeyInfo);  // or an older total could come last
+    std::string reply;
+    const int error =
+        client->BlockGetWebsiteContent(MessageUrl(), reply, WebMsgRequest(kUserKeyInfo).Finish());
+    ReadUserKeyInfo(AsBytes(reply), error);
+}
+
+// --- the answer
 
 void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
     if (error != 0) return Log("LobbyCommonVac get userInfo net error[%d]", error);
@@ -135,27 +99,34 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
         if (body.Ok()) amounts = read;
     });
     if (!amounts) return Log("rt[%d],szErrorMsg[%s]", result.code, result.text);
-    const PurchasePtr purchase = LikeliestPurchase(int64_t{amounts->iTotalInfullNum} - m_iKnownTotal);
-    if (!purchase) return;
-    purchase->result.iVacStep = kVacRefreshAnswered;
-    Log("VacSuccess infllnumBefore[%d]end[%d]", m_iKnownTotal, amounts->iTotalInfullNum);
-    if (amounts->iTotalInfullNum > m_iKnownTotal) CallBackFinallyVacOK(purchase, *amounts);
+
+    Log("VacSuccess infllnumBefore[%d]end[%d]", User().iTotalInfullNum, amounts->iTotalInfullNum);
+    if (WindowWaits()) m_VacRt.iVacStep = kVacRefreshAnswered;
+    const auto credited = m_purchases.TakeTotal(User().iUserID, amounts->iTotalInfullNum);
+    SavePurchases();
+    if (!Has(Purchase::kOnPage)) StopPolling();
+    if (credited) return CallBackFinallyVacOK(*amounts, *credited);
+    // Games keep numbers of their own, and hand them over when they end.
+    const VK_QvLobbyLayer* lobby = RunningLobby();
+    if (!lobby || !lobby->isVisible()) return;
+    User().iActiCoin = amounts->iActiCoin;
+    User().iDiamondNum = amounts->iDiamond;
 }
 
-void LobbyCommonVac::CallBackFinallyVacOK(const PurchasePtr& purchase, const LobbyComVacRt& amounts) {
-    TakeTotal(*purchase, amounts.iTotalInfullNum);
-    LikeliestPurchase() ? StartPolling() : StopPolling();
-
-    LobbyComVacRt& result = purchase->result;
-    const std::string order = result.cOrderID;
-    result = amounts;
-    result.iVacStep = kVacComplete;
-    result.cOrderID = order;
-    result.gain = BookPurchase(purchase->request, result);
-    if (!HasWindow(purchase)) {
-        ShowBookedCoins(nullptr, result.gain);
-        TellScriptOfPurchase(result.gain);
-    }
-    TellResult(purchase);
-    Log("vac sucess,nowMoney[%d],iTotalInfullNum[%d]", result.llNowMoney, result.iTotalInfullNum);
+// The window hears of its own order. If it's still about to order, it hears of an earlier one of the same
+// item.
+void LobbyCommonVac::CallBackFinallyVacOK(const LobbyComVacRt& amounts,
+                                          const std::vector<Purchase>& credited) {
+    const PurchaseGain gain = BookPurchase(amounts, credited);
+    Log("vac sucess,nowMoney[%d],iTotalInfullNum[%d]", amounts.llNowMoney, amounts.iTotalInfullNum);
+    const auto wanted = std::ranges::find_if(credited, [this](const Purchase& it) {
+        return m_VacRt.cOrderID.empty() ? it.product == m_VacInfo.szCostKey : it.order == m_VacRt.cOrderID;
+    });
+    if (wanted == credited.end() || !HasWindow()) return TellScriptOfPurchase(gain);
+    m_VacRt = amounts;
+    m_VacRt.iVacStep = kVacComplete;
+    m_VacRt.bHaveGotSdkRt = true;
+    m_VacRt.cOrderID = wanted->order;
+    m_VacRt.gain = gain;
+    TellResult(m_VacRt);
 }

@@ -1,5 +1,7 @@
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
+#include <algorithm>
+
 #include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/Hex.h"
@@ -23,10 +25,14 @@ enum FlowText {
     kPageIsOpenText = 143
 };
 
+constexpr const char* kPurchasesKey = "open_purchases";
+
 enum PageStep { kBeforeBrowser, kAfterBrowser, kSaysPaid, kSaysNotPaid };
 void LogPageStep(PageStep step, int channel) { LogUse(316, step, 0, channel); }
 
 const char* OrNull(const std::string& text) { return text.empty() ? "null" : text.c_str(); }
+// Numbers of orders stay out of the log.
+const char* IsThere(const std::string& order) { return order.empty() ? "0" : "1"; }
 
 void testAddLog(Label* label, const std::string& line) {
     if (label && !line.empty()) label->setString(label->getString() + line + "\n");
@@ -65,23 +71,19 @@ void LobbyCommonVac::onExit() {
 
 void LobbyCommonVac::PlayerHasLoggedIn() {
     StopPolling();
-    if (std::exchange(m_iUserID, User().iUserID) != m_iUserID) {
-        m_vcPurchase.clear();
-        m_pCurrent = std::make_shared<Purchase>();
-        m_pLayerCall = nullptr;
-    }
-    // The login has brought the player as the server has him.
-    const int64_t growth = int64_t{User().iTotalInfullNum} - m_iKnownTotal;
-    if (const PurchasePtr credited = LikeliestPurchase(growth); credited && growth > 0) {
-        TakeTotal(*credited, User().iTotalInfullNum);
-        ReportPurchase(credited->request, credited->result);
-        for (const PurchasePtr& other : m_vcPurchase)
-            if (other->isAccepted && other->mayBeInTotal) other->request.bookItem = nullptr;
-    }
-    m_iKnownTotal = User().iTotalInfullNum;
-    if (Has(Purchase::kPaid)) StartPolling();
+    m_purchases = OpenPurchases::FromText(UserDefault::getInstance()->getStringForKey(kPurchasesKey));
+    const auto credited = m_purchases.TakeTotal(User().iUserID, User().iTotalInfullNum);
+    SavePurchases();
+    if (credited) std::ranges::for_each(*credited, ReportPurchase);
+    if (Has(Purchase::kOnPage)) StartPolling();
     AddNextFrmaeToDoNew([this](Ref*) { ListenToStore(); });
 }
+
+void LobbyCommonVac::SavePurchases() const {
+    UserDefault::getInstance()->setStringForKey(kPurchasesKey, m_purchases.Text());
+}
+
+bool LobbyCommonVac::Has(Purchase::State atLeast) const { return m_purchases.Has(User().iUserID, atLeast); }
 
 // --- the order
 
@@ -101,50 +103,56 @@ void LobbyCommonVac::StartCommonPay(const LobbyComVacInfo& request, Layer* calle
         if (caller && result) result({.szErrorMsg = g_szBaseText[kInvalidText]});
         return;
     }
-    m_pCurrent = std::make_shared<Purchase>(Purchase{.request = request});
-    m_pCurrent->request.iPlatform = 1;
-    if (request.szExtendParam.empty()) m_pCurrent->request.szExtendParam = "empty";
+    m_VacInfo = request;
+    m_VacInfo.iPlatform = 1;
+    if (request.szExtendParam.empty()) m_VacInfo.szExtendParam = "empty";
+    m_VacRt = {};
     m_pLayerCall = caller;
     m_funcTips = std::move(tips);
     m_funcRt = std::move(result);
 
     Log("StartCommonPay:iGameID[%d],vacType[%d]", request.iGameID, request.iVacType);
-    Tell(m_pCurrent, LobbyComVacTips::kStarting, g_szBaseText[kStartText]);
+    Tell(LobbyComVacTips::kStarting, g_szBaseText[kStartText]);
     if (!std::exchange(m_bOrderIsDue, true)) AddNextFrameToDo(&LobbyCommonVac::NextFrameGetOrderID);
 }
 
 void LobbyCommonVac::NextFrameGetOrderID(Ref*) {
     m_bOrderIsDue = false;
-    const PurchasePtr purchase = m_pCurrent;
-    if (!HasWindow(purchase)) return;
-    SettleEarlierPurchases();
+    if (HasWindow()) TakeEarlierCredits();
+    // He may have bought just that before, and it was only late.
+    if (!HasWindow() || m_VacRt.iVacStep == kVacComplete) return;
     const Reply reply = AskForOrder();
     Log("GetCommonChgeOrdersn rt:%d", reply.error);
-    if (reply.error != 0) return Tell(purchase, LobbyComVacTips::kError, NetworkError(reply.error));
-    if (reply.rest && reply.code.value_or(0) != 0)
-        return Fail(purchase, kVacOrderRefused, reply.TextOrRefusal());
+    if (reply.error != 0) return Tell(LobbyComVacTips::kError, NetworkError(reply.error));
+    if (reply.rest && reply.code.value_or(0) != 0) return Fail(kVacOrderRefused, reply.TextOrRefusal());
     const std::vector<std::string> pieces = CutString(reply.rest.value_or(""), "^&*");
     const std::string& order = pieces[0];
-    if (!reply.code || order.empty()) return Fail(purchase, kVacReset, g_szBaseText[kRefusedText]);
+    if (!reply.code || order.empty()) return Fail(kVacReset, g_szBaseText[kRefusedText]);
 
-    const bool isInStore = purchase->request.iVacType == kVacStore;
+    const bool isInStore = m_VacInfo.iVacType == kVacStore;
     constexpr int kNoPage = -99;
     if (!isInStore && (pieces.size() < 2 || pieces[1].empty()))
-        return Tell(purchase, LobbyComVacTips::kError, NetworkError(kNoPage));
+        return Tell(LobbyComVacTips::kError, NetworkError(kNoPage));
     TakeOrder(order);
-    isInStore ? Platform().googleVac(order, purchase->request.szCostKey) : OpenPaymentPage(pieces[1]);
+    isInStore ? Platform().googleVac(order, m_VacInfo.szCostKey) : OpenPaymentPage(pieces[1]);
 }
 
 void LobbyCommonVac::TakeOrder(const std::string& order) {
-    Log("cLastOrderID[%s],cOrderID[%s]", m_vcPurchase.empty() ? "" : m_vcPurchase.back()->result.cOrderID,
-        order);
-    m_pCurrent->result = {.iVacStep = kVacOrdered, .cOrderID = order};
-    SetState(*m_pCurrent, Purchase::kOrdered);
-    if (std::ranges::find(m_vcPurchase, m_pCurrent) == m_vcPurchase.end()) m_vcPurchase.push_back(m_pCurrent);
+    Log("cLastOrderID[%s],cOrderID[%s]", IsThere(m_VacRt.cOrderID), IsThere(order));
+    m_VacRt = {.iVacStep = kVacOrdered, .cOrderID = order};
+    const bool isInStore = m_VacInfo.iVacType == kVacStore;
+    m_purchases.Add({.order = order,
+                     .user = User().iUserID,
+                     .product = m_VacInfo.szCostKey,
+                     .price = m_VacInfo.item.szPrice,
+                     .worth = ChargeWorth(m_VacInfo.item),
+                     .state = isInStore ? Purchase::kOrdered : Purchase::kOnPage,
+                     .goods = m_VacInfo.goods});
+    SavePurchases();
 }
 
 LobbyCommonVac::Reply LobbyCommonVac::AskForOrder() const {
-    const LobbyComVacInfo& request = m_pCurrent->request;
+    const LobbyComVacInfo& request = m_VacInfo;
     const std::string& endpoint = VK_LogicLayer::m_LobbyInfo.szHttpVacURL;
     WebLink link(endpoint);
     link.Add("costKey", request.szCostKey)
@@ -168,10 +176,13 @@ LobbyCommonVac::Reply LobbyCommonVac::Ask(const std::string& endpoint, const std
     const int usual = client.GetBlockTimeOut();
     if (timeOut > 0) client.SetBlockTimeOut(timeOut);
     std::string text;
-    Reply reply{.error = client.BlockGetWebsiteContent(url, text)};
+    const Reply reply{.error = client.BlockGetWebsiteContent(url, text)};
     client.SetBlockTimeOut(usual);
-    if (reply.error != 0) return reply;
+    return reply.error != 0 ? reply : Reply::Read(std::move(text));
+}
 
+LobbyCommonVac::Reply LobbyCommonVac::Reply::Read(std::string text) {
+    Reply reply;
     text.erase(text.find_last_not_of(" \r\n") + 1);
     char* end = nullptr;
     std::strtol(text.c_str(), &end, 10);
@@ -187,51 +198,51 @@ std::string LobbyCommonVac::Reply::TextOrRefusal() const {
 // --- the payment
 
 void LobbyCommonVac::OpenPaymentPage(const std::string& url) {
-    const PurchasePtr purchase = m_pCurrent;
     Platform().SetPaymentPageDeleget(this);
-    m_bPageIsOpen = purchase->request.iOpenIn < 1;
+    const int channel = m_VacInfo.iVacType;
+    m_bPageIsOpen = m_VacInfo.iOpenIn < 1;
     if (m_bPageIsOpen) {
-        if (User().iUserCountryType == 1) AskWhetherPaid(purchase);
+        if (User().iUserCountryType == 1) AskWhetherPaid();
         return Platform().OpenWebView(url, kWebPage, g_szBaseText[kPageTitle], "0");
     }
-    LogPageStep(kBeforeBrowser, purchase->request.iVacType);
+    LogPageStep(kBeforeBrowser, channel);
     Platform().OpenBrowser(url);
-    AskWhetherPaid(purchase);
-    LogPageStep(kAfterBrowser, purchase->request.iVacType);
+    AskWhetherPaid();
+    LogPageStep(kAfterBrowser, channel);
 }
 
-void LobbyCommonVac::AskWhetherPaid(const PurchasePtr& purchase) {
-    Tell(purchase, LobbyComVacTips::kPageIsOpen, g_szBaseText[kPageIsOpenText]);
-}
+void LobbyCommonVac::AskWhetherPaid() { Tell(LobbyComVacTips::kPageIsOpen, g_szBaseText[kPageIsOpenText]); }
 
 void LobbyCommonVac::CallbackCloseWebView(WebEffectType) {
-    if (std::exchange(m_bPageIsOpen, false) && !m_pCurrent->result.bHaveGotSdkRt) AskWhetherPaid(m_pCurrent);
+    if (std::exchange(m_bPageIsOpen, false) && !m_VacRt.bHaveGotSdkRt) AskWhetherPaid();
 }
 
 void LobbyCommonVac::CallbackWebReturnParam(const std::string& param) {
-    if (m_pCurrent->request.iVacType == kVacStore) return;
+    if (m_VacInfo.iVacType == kVacStore) return;
     if (param.starts_with(kPageHasPaid)) CallbackVacRt(kPaidResult, {}, {}, 0);
     if (param.starts_with(kPageIsCancelled))
-        CallbackVacRt(kFailedResult, m_pCurrent->result.cOrderID, "Payment Cancel", 0);
+        CallbackVacRt(kFailedResult, m_VacRt.cOrderID, "Payment Cancel", 0);
 }
 
+// Who says no may still pay, with a voucher.
 void LobbyCommonVac::CallBackClickChargeLogData(int answer) {
-    LogPageStep(answer >= 1 ? kSaysPaid : kSaysNotPaid, m_pCurrent->request.iVacType);
+    LogPageStep(answer >= 1 ? kSaysPaid : kSaysNotPaid, m_VacInfo.iVacType);
     if (answer >= 1) CallbackVacRt(kPaidResult, {}, {}, 0);
 }
 
-void LobbyCommonVac::CallbackVacRt(int result, const std::string& order, const std::string& failReason,
+// It's about the last order, unless the end of a receipt's check is being told.
+void LobbyCommonVac::CallbackVacRt(int result, const std::string& storeOrder, const std::string& failReason,
                                    int returnCode) {
-    const PurchasePtr purchase = m_pChecked ? m_pChecked : m_pCurrent;
-    LobbyComVacRt& rt = purchase->result;
+    const std::string order = m_toldOrder.empty() ? m_VacRt.cOrderID : m_toldOrder;
+    const bool isLast = order == m_VacRt.cOrderID;
     Log("LobbyCommonVac:CallbackVacRt[%d],pSDKOrder[%s],pFailReason[%s],iReturnCode[%d],bHaveGotSdkRt[%d]",
-        result, OrNull(order), OrNull(failReason), returnCode, rt.bHaveGotSdkRt);
-    if (rt.cOrderID.empty() || purchase->state == Purchase::kBooked) return;
-    if (std::exchange(rt.bHaveGotSdkRt, true)) return;
-    if (result == kPaidResult) return StartRefreshVacInfo(purchase);
-    if (purchase->state == Purchase::kOrdered) purchase->state = Purchase::kDropped;
-    Fail(purchase, result == kFailedResult ? kVacPaymentFailed : kVacPaymentOpen, failReason);
-    ReportFailure(order, failReason);
+        result, IsThere(storeOrder), OrNull(failReason), returnCode, isLast && m_VacRt.bHaveGotSdkRt);
+    if (order.empty() || (isLast && std::exchange(m_VacRt.bHaveGotSdkRt, true))) return;
+    if (result == kPaidResult) return StartRefreshVacInfo(order);
+    m_purchases.Fail(order);
+    SavePurchases();
+    if (isLast) Fail(result == kFailedResult ? kVacPaymentFailed : kVacPaymentOpen, failReason);
+    ReportFailure(storeOrder, failReason);
 }
 
 void LobbyCommonVac::ReportFailure(const std::string& order, const std::string& reason) {
@@ -247,28 +258,33 @@ void LobbyCommonVac::ReportFailure(const std::string& order, const std::string& 
 
 // --- the window
 
-void LobbyCommonVac::Fail(const PurchasePtr& purchase, int step, const std::string& text) {
-    purchase->result.iVacStep = step;
-    purchase->result.szErrorMsg = text;
-    TellResult(purchase);
+bool LobbyCommonVac::IsWindows(const std::string& order) const {
+    return !order.empty() && order == m_VacRt.cOrderID && m_VacRt.iVacStep != kVacComplete;
 }
 
-bool LobbyCommonVac::HasWindow(const PurchasePtr& purchase) const {
-    return purchase == m_pCurrent && m_pLayerCall && m_pLayerCall->isRunning();
+bool LobbyCommonVac::WindowWaits() const {
+    const int step = m_VacRt.iVacStep;
+    return HasWindow() && (step == kVacPaid || step == kVacRefreshAnswered || step == kVacRefreshSent);
 }
 
-void LobbyCommonVac::Tell(const PurchasePtr& purchase, LobbyComVacTips::State state,
-                          const std::string& text) {
-    if (!HasWindow(purchase)) return;
+void LobbyCommonVac::Tell(LobbyComVacTips::State state, const std::string& text) {
+    if (!HasWindow()) return;
     const RefPtr<Layer> keep = m_pLayerCall.get();
     TipsHandler{m_funcTips}({.iTipsState = state, .szTips = text});
 }
 
-void LobbyCommonVac::TellResult(const PurchasePtr& purchase) {
-    purchase->isAwaited = false;
-    if (!HasWindow(purchase)) return;
+void LobbyCommonVac::TellResult(const LobbyComVacRt& result) {
+    if (!HasWindow()) return;
     const RefPtr<Layer> keep = m_pLayerCall.get();
-    RtHandler{m_funcRt}(purchase->result);
+    RtHandler{m_funcRt}(LobbyComVacRt{result});
+}
+
+void LobbyCommonVac::Fail(int step, const std::string& text) {
+    LobbyComVacRt result = m_VacRt;
+    result.iVacStep = step;
+    result.szErrorMsg = text;
+    m_VacRt.iVacStep = kVacReset;
+    TellResult(result);
 }
 
 void LobbyCommonVac::LogLine(const std::string& line) {

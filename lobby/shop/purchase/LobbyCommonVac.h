@@ -2,13 +2,12 @@
 #pragma once
 
 #include <functional>
-#include <memory>
 #include <optional>
 #include <string>
-#include <vector>
 
 #include "framework/FormatText.h"
 #include "framework/PZGameLayer.h"
+#include "lobby/shop/purchase/OpenPurchases.h"
 #include "lobby/shop/purchase/PurchaseRecords.h"
 #include "platform/GooglePay.h"
 #include "platform/PlatformListeners.h"
@@ -16,11 +15,12 @@
 // There is one, from first use to the end. The scene keeps it on stage, so that a purchase outlives the
 // window that began it, the game it was made in and a logout.
 //
-// It asks our server for an order and hands that to the store or opens its payment page. Once it's paid, it
-// asks for the player's amounts until his total charge has grown, books them (see Booking.h) and tells the
-// window, or without one the screens. What the server hasn't confirmed by the end of that stays open: it's
-// asked for again before the next order, at the player's next login and when he comes back to the
-// application.
+// It asks our server for an order and hands that to the store or opens its payment page. All orders stand in
+// a saved list, and the growth of the player's total charge tells which of them the server has credited (see
+// OpenPurchases). The total comes with each login, and with the player's amounts. Those are asked for before
+// each order, at each return to the application, and for a while after a return or a payment. A growth is
+// booked at once (see Booking.h); then the window that has ordered last hears of it, if it's about its own
+// order.
 class LobbyCommonVac : public PZGameLayer, public IVacView, public ILobbyView {
 public:
     static LobbyCommonVac* SharedLobbyCommonVac();
@@ -30,7 +30,7 @@ public:
     void ComeOnStage();
     void onEnter() override;
     void onExit() override;
-    // Another player's purchases are forgotten; those of the same one go on.
+    // The login has brought the player as the server has him.
     void PlayerHasLoggedIn();
 
     // The handlers are called while the layer is on stage, and until the next purchase starts. A failure may
@@ -62,33 +62,25 @@ public:
     void CallBackCCCHResultLog(int, int, const std::string&) {}
 
     // --- Confirmation.cpp
+    void OnTimer(int id) override;
+    // Asks for the player's amounts (message 34) in the background.
+    void RefreshUserKeyInfo();
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
+    // The only reader of the reply to that message. A grown total charge is booked; otherwise diamonds and
+    // activity coins are just taken over.
+    void ReadUserKeyInfo(Bytes reply, int error);
 
     // A label with this tag, as a child, gets the lines of the log too.
     static constexpr int kLogLabelTag = 19845;
 
 private:
-    struct Purchase {
-        // Only a receipt opens a dropped one again.
-        enum State { kDropped, kOrdered, kPaid, kBooked } state = kDropped;
-        LobbyComVacInfo request = {};
-        LobbyComVacRt result = {};
-        bool isAwaited = false;     // its window shows that it waits for the server
-        bool isAccepted = false;    // the server has said so, or its total shows that it's credited
-        bool mayBeInTotal = false;  // the total has grown for another one while this was open
-
-        bool IsOpen() const { return state == kOrdered || state == kPaid; }
-        // A page needn't tell of a payment.
-        bool MayBePaid() const { return state == kPaid || (IsOpen() && request.iVacType != kVacStore); }
-    };
-    using PurchasePtr = std::shared_ptr<Purchase>;
-
     // "0#rest". A reply that doesn't begin with a number has no code.
     struct Reply {
         int error = 0;  // of the web client
         std::optional<int> code = {};
         std::optional<std::string> rest = {};
 
+        static Reply Read(std::string text);
         std::string TextOrRefusal() const;
     };
     static Reply Ask(const std::string& endpoint, const std::string& url, int timeOut = 0);
@@ -97,38 +89,39 @@ private:
     void NextFrameGetOrderID(Ref*);
     void TakeOrder(const std::string& order);
     void OpenPaymentPage(const std::string& url);
-    void AskWhetherPaid(const PurchasePtr& purchase);
-    void Fail(const PurchasePtr& purchase, int step, const std::string& text);
+    void AskWhetherPaid();
     void ReportFailure(const std::string& order, const std::string& reason);
-    bool HasWindow(const PurchasePtr& purchase) const;
-    void Tell(const PurchasePtr& purchase, LobbyComVacTips::State state, const std::string& text);
-    void TellResult(const PurchasePtr& purchase);
+
+    // --- what the window hears
+    bool HasWindow() const { return m_pLayerCall && m_pLayerCall->isRunning(); }
+    // Whether the order is that of the window, and isn't credited yet.
+    bool IsWindows(const std::string& order) const;
+    // Whether it shows that it waits for the server.
+    bool WindowWaits() const;
+    void Tell(LobbyComVacTips::State state, const std::string& text);
+    void TellResult(const LobbyComVacRt& result);
+    // It doesn't wait any longer, but a success may still follow.
+    void Fail(int step, const std::string& text);
 
     // Receipts that have waited for this are checked now.
     void ListenToStore();
     void CheckReceipt(const GoogleDataRes& receipt, const GooglePay::Answer& answer);
-    // A new one for an order of an earlier run.
-    PurchasePtr PurchaseOf(const std::string& order);
+    static int JudgeReceipt(const Reply& reply, std::string& text);
+    void TakeReceipt(const std::string& order, int result, const std::string& text,
+                     const GooglePay::Answer& answer);
 
-    void StartRefreshVacInfo(const PurchasePtr& purchase);
+    // Whether one that is open is at least so likely to be credited.
+    bool Has(Purchase::State atLeast) const;
+    void SavePurchases() const;
+    void StartRefreshVacInfo(const std::string& order);
     void StartPolling();
-    bool IsPolling() const;
     void StopPolling();
-    void OnRefreshTimer(float);
+    void OnRefreshTimer();
     void GiveUp();
-    void RefreshUserKeyInfo();
-    void SettleEarlierPurchases();
-    void ReadUserKeyInfo(Bytes reply, int error);
-    void CallBackFinallyVacOK(const PurchasePtr& purchase, const LobbyComVacRt& amounts);
-    // The one to which that growth of the total belongs; null if none is open.
-    PurchasePtr LikeliestPurchase(int64_t growth = 0) const;
-    // Closes it, and notes what that total says of the others.
-    void TakeTotal(Purchase& credited, int total);
+    void TakeEarlierCredits();
+    void CallBackFinallyVacOK(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited);
     // The server's amounts would count an award's coins twice.
     bool MustWait() const;
-    bool Has(Purchase::State state) const;
-    // To one that is open.
-    void SetState(Purchase& purchase, Purchase::State state);
 
     template <class... Values>
     void Log(const char* format, const Values&... values) {
@@ -136,15 +129,14 @@ private:
     }
     void LogLine(const std::string& line);
 
-    std::vector<PurchasePtr> m_vcPurchase;  // of this player, oldest first
-    // The last one that a window has started; never null.
-    PurchasePtr m_pCurrent = std::make_shared<Purchase>();
-    PurchasePtr m_pChecked;  // while the end of a receipt's check is told
-    int m_iUserID = 0;
-    int m_iKnownTotal = 0;  // his total charge without what is open
+    OpenPurchases m_purchases;
+    std::string m_toldOrder;  // while the end of its receipt's check is told to the store
     bool m_bOrderIsDue = false;
     bool m_bPageIsOpen = false;  // a payment page in the application
 
+    // --- of the window that has ordered last
+    LobbyComVacInfo m_VacInfo;
+    LobbyComVacRt m_VacRt;
     WeakRef<Layer> m_pLayerCall, m_pLuaLayer;
     TipsHandler m_funcTips;
     RtHandler m_funcRt;

@@ -2,8 +2,8 @@
 #pragma once
 
 #include <cstdint>
-#include <functional>
 #include <string>
+#include <vector>
 
 #include "lobby/shop/catalogue/VK_ChargeInfoDef.h"
 
@@ -27,9 +27,8 @@ struct LobbyComVacInfo {
     int iOpenIn = 0;  // 1: the payment page opens in the browser
 
     VK_ChargeInfoDef item = {};
-    // Writes what the item gives beside the amounts in the server's reply into the player's records. It runs
-    // once, also when the window has gone.
-    std::function<void()> bookItem = {};
+    // What it gives beside the amounts in the server's reply, see Goods.h.
+    std::vector<std::string> goods = {};
 };
 
 // What a purchase has added.

@@ -2,6 +2,8 @@
 #include "app/GameApplication.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/Hex.h"
+#include "framework/net/HostInfo.h"
+#include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/WebLinks.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
@@ -9,8 +11,24 @@
 namespace {
 
 constexpr int kCredited = 0, kRefusedForGood = 2;
+constexpr int kReceiptSeconds = 30;
 
 const std::string& ReceiptEndpoint() { return VK_LogicLayer::m_LobbyInfo.szInfullNoticeURL; }
+
+std::string ReceiptLink(const std::string& order, const std::string& purchaseData,
+                        const std::string& signature) {
+    return WebLink(ReceiptEndpoint())
+        .Add("orderNo", order)
+        .Add("purchaseData", CharArrayToHexString(purchaseData))
+        .Add("dataSignature", CharArrayToHexString(signature))
+        .Text();
+}
+
+// The way that the server was last reached on.
+HttpRequest RequestInBackground(const std::string& url) {
+    const HostInfo& host = HostInfo::GetMainHostInfo(PZHttpClient::ParseURL(url).host);
+    return RequestOnWay(url, host.GetUsingHost(), kReceiptSeconds);
+}
 
 }  // namespace
 
@@ -22,60 +40,59 @@ void LobbyCommonVac::ListenToStore() {
     NotificationCenter::getInstance()->addObserver(this, g_strAppEnterFore, [this, store](Ref*) {
         AddNextFrmaeToDoNew([this, store](Ref*) {
             store->CheckAgain();
-            if (Has(Purchase::kPaid) && !IsPolling()) RefreshUserKeyInfo();
+            StartPolling();
+            if (!MustWait()) RefreshUserKeyInfo();
         });
     });
 }
 
-LobbyCommonVac::PurchasePtr LobbyCommonVac::PurchaseOf(const std::string& order) {
-    for (const PurchasePtr& purchase : m_vcPurchase)
-        if (purchase->result.cOrderID == order) return purchase;
-    return m_vcPurchase.emplace_back(std::make_shared<Purchase>(Purchase{.result = {.cOrderID = order}}));
-}
-
+// The player waits only for the purchase that he has just made.
 void LobbyCommonVac::CheckReceipt(const GoogleDataRes& receipt, const GooglePay::Answer& answer) {
-    const PurchasePtr purchase = PurchaseOf(receipt.m_strOrderNo);
-    std::string text;
-    const int result =
-        SendGoogleVacData(receipt.m_strOrderNo, receipt.m_strPurchaseData, receipt.m_strDataSignature, text);
-    if (purchase->state != Purchase::kBooked) {
-        if (result == kCredited) {
-            purchase->isAccepted = purchase->result.bHaveGotSdkRt = true;
-            StartRefreshVacInfo(purchase);
-        } else if (result == GooglePay::kNoAnswer) {
-            // The server may have heard of it all the same.
-            SetState(*purchase, Purchase::kPaid);
-            StartPolling();
-        } else if (result == kRefusedForGood && purchase->state == Purchase::kOrdered) {
-            purchase->state = Purchase::kDropped;
-        }
+    const std::string& order = receipt.m_strOrderNo;
+    if (IsWindows(order) && HasWindow()) {
+        std::string text;
+        const int result =
+            SendGoogleVacData(order, receipt.m_strPurchaseData, receipt.m_strDataSignature, text);
+        return TakeReceipt(order, result, text, answer);
     }
-    m_pChecked = purchase;
-    answer(result, text);
-    m_pChecked = nullptr;
+    HttpClient::getInstance()->send(
+        RequestInBackground(ReceiptLink(order, receipt.m_strPurchaseData, receipt.m_strDataSignature)), this,
+        [this, order, answer](const HttpResponse& response) {
+            std::string text;
+            const int result = JudgeReceipt(
+                response.succeeded ? Reply::Read(response.data) : Reply{.error = kWebNoAnswer}, text);
+            TakeReceipt(order, result, text, answer);
+        });
 }
 
 int LobbyCommonVac::SendGoogleVacData(const std::string& order, const std::string& purchaseData,
                                       const std::string& signature, std::string& text) {
-    constexpr int kSeconds = 30;
-    WebLink link(ReceiptEndpoint());
-    link.Add("orderNo", order)
-        .Add("purchaseData", CharArrayToHexString(purchaseData))
-        .Add("dataSignature", CharArrayToHexString(signature));
-    const Reply reply = Ask(ReceiptEndpoint(), link.Text(), kSeconds);
+    const Reply reply = Ask(ReceiptEndpoint(), ReceiptLink(order, purchaseData, signature), kReceiptSeconds);
     Log("SendGoogleVacData rt:%d", reply.error);
-    if (reply.code == kCredited) return kCredited;
+    return JudgeReceipt(reply, text);
+}
 
-    const PurchasePtr purchase = PurchaseOf(order);
-    text = reply.error != 0 ? NetworkError(reply.error) : (reply.code ? reply : Reply()).TextOrRefusal();
-    if (purchase->state != Purchase::kBooked) {
-        if (reply.error != 0 || reply.code == kRefusedForGood) {
-            Tell(purchase, LobbyComVacTips::kError, text);
-        } else if (reply.code) {
-            purchase->result = {.iVacStep = kVacReceiptRefused, .cOrderID = order, .szErrorMsg = text};
-        }
-    }
+int LobbyCommonVac::JudgeReceipt(const Reply& reply, std::string& text) {
+    if (reply.code != kCredited)
+        text = reply.error != 0 ? NetworkError(reply.error) : (reply.code ? reply : Reply()).TextOrRefusal();
     return reply.code.value_or(GooglePay::kNoAnswer);
+}
+
+void LobbyCommonVac::TakeReceipt(const std::string& order, int result, const std::string& text,
+                                 const GooglePay::Answer& answer) {
+    if (result == kCredited || result == GooglePay::kNoAnswer) {
+        StartRefreshVacInfo(order);  // the server may have heard of it all the same
+    } else if (IsWindows(order)) {
+        m_VacRt = {.iVacStep = kVacReceiptRefused, .cOrderID = order, .szErrorMsg = text};
+    }
+    if (result == kRefusedForGood) {
+        m_purchases.Close(order);
+        SavePurchases();
+        if (IsWindows(order)) Tell(LobbyComVacTips::kError, text);
+    }
+    m_toldOrder = order;
+    answer(result, text);
+    m_toldOrder.clear();
 }
 
 // --- the other store
@@ -84,7 +101,7 @@ int LobbyCommonVac::GetCCCHIosOrderId(int, int, std::string& order, std::string&
     const Reply reply = AskForOrder();
     Log("GetCCCHIosOrderId rt:%d", reply.error);
     if (reply.error != 0) {
-        Tell(m_pCurrent, LobbyComVacTips::kError, NetworkError(reply.error));
+        Tell(LobbyComVacTips::kError, NetworkError(reply.error));
         return reply.error;
     }
     if (reply.code == 0 && !reply.rest.value_or("").empty()) {
@@ -92,7 +109,7 @@ int LobbyCommonVac::GetCCCHIosOrderId(int, int, std::string& order, std::string&
         return 0;
     }
     text = reply.TextOrRefusal();
-    Tell(m_pCurrent, LobbyComVacTips::kError, text);
+    Tell(LobbyComVacTips::kError, text);
     return reply.code.value_or(0) != 0 ? *reply.code : GooglePay::kNoAnswer;
 }
 
@@ -104,18 +121,18 @@ int LobbyCommonVac::SendIosOOOPData(const std::string& order, const std::string&
             WebLink(ReceiptEndpoint()).Add("orderNo", order).Add("appleKey", receipt).Text(), kSeconds);
     Log("SendIosOOOPData rt:%d", reply.error);
     if (reply.error != 0) {
-        Tell(m_pCurrent, LobbyComVacTips::kError, NetworkError(reply.error));
+        Tell(LobbyComVacTips::kError, NetworkError(reply.error));
         return 1;
     }
     if (reply.code.value_or(kCredited) != kCredited) {
         text = reply.TextOrRefusal();
-        m_pCurrent->result = {.iVacStep = kVacReceiptRefused, .cOrderID = order};
+        m_VacRt = {.iVacStep = kVacReceiptRefused, .cOrderID = order};
     }
     return reply.code.value_or(GooglePay::kNoAnswer);
 }
 
 void LobbyCommonVac::CallBackIOSOOOPRes(int result) {
     Log("CallBackIosPayRes:iResult=[%d]", result);
-    if (result == -1) Fail(m_pCurrent, kVacPaymentFailed, {});
+    if (result == -1) Fail(kVacPaymentFailed, {});
     if (result == 1) CallbackVacRt(1, {}, {}, 0);
 }

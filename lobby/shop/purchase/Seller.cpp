@@ -11,6 +11,9 @@
 
 namespace {
 
+constexpr const char* kChooser = "pQvChooseCZLayer";
+constexpr int kNotOnSaleText = 22;
+
 std::string FailureText(const LobbyComVacRt& result) {
     constexpr std::string_view kFromStore = "Payment failed GooglePay ", kFromPage = "codapayClose";
     constexpr int kFailedText = 31, kCancelledText = 53;
@@ -35,10 +38,11 @@ void GoToGWWeb(Ref*) { VK_QvLobbyLayer::ShowWebPage(VK_LogicLayer::m_LobbyInfo.s
 
 void Seller::OpenChooser(bool isUpright, bool showsBonus) {
     if (!m_pChargeInfo) return;
+    if (m_pChargeInfo->szChargeID.empty()) return Say(g_szBaseText[kNotOnSaleText]);
     auto* chooser = make<VK_QvChooseCZLayer>(this, *m_pChargeInfo);
     chooser->m_iOrientation = isUpright;
     chooser->m_bShowBonus = showsBonus;
-    addChild(chooser, 100, "pQvChooseCZLayer");
+    addChild(chooser, 100, kChooser);
     TellHostOfNodes();
 }
 
@@ -92,11 +96,18 @@ void Seller::CallBackHandleVacRt(const LobbyComVacRt& result) {
     if (result.iVacStep == kVacComplete) {
         CallBackLuaHandleVac(kComplete);
         GameSceneBase::CloseMsgBox();
+        removeChildByName(kChooser);  // of the next one, which he may not want any more
         return ShowPurchase(result.gain);
     }
     CallBackLuaHandleVac(kFailed);
+    if (result.iVacStep == kVacRefreshSent) return Say(result.szErrorMsg);  // it's paid, and only late
     const Job offerPage = [this](Ref*) { CZFaildToGW(); };
     GameSceneBase::ShowMsgBox(0, FailureText(result), kMsgTell, this, offerPage, offerPage);
+    TellHostOfNodes();
+}
+
+void Seller::Say(const std::string& text) {
+    GameSceneBase::ShowMsgBox(0, text, kMsgTell, this);
     TellHostOfNodes();
 }
 

@@ -24,11 +24,11 @@ public:
     std::optional<VK_ChargeInfoDef> m_pChargeInfo;
 
 protected:
-    // For m_pChargeInfo; nothing happens without one. `showsBonus`: with what each channel adds.
+    // For m_pChargeInfo; nothing happens without one. The player is told if the catalogue doesn't have it.
+    // `showsBonus`: with what each channel adds.
     void OpenChooser(bool isUpright, bool showsBonus);
 
-    // Changes the request for an item before it goes out. This is where its `bookItem` is set, which must
-    // not use the window.
+    // Changes the request for an item before it goes out. This is where its goods are named.
     virtual void PrepareRequest(LobbyComVacInfo& request) {}
     // The purchase is in the player's records.
     virtual void ShowPurchase(const PurchaseGain& gain) = 0;
@@ -45,6 +45,7 @@ private:
     void CallBackHandleVacTips(const LobbyComVacTips& tips);
     void CallBackHandleVacRt(const LobbyComVacRt& result);
     void CallBackLuaHandleVac(float state);
+    void Say(const std::string& text);
     // Offers the web page that takes payments.
     void CZFaildToGW();
 };

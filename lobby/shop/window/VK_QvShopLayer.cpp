@@ -142,9 +142,9 @@ void VK_QvShopLayer::CallBackChargeInfo(const VK_ChargeInfoDef& item) {
 }
 
 void VK_QvShopLayer::PrepareRequest(LobbyComVacInfo& request) {
-    request.bookItem = [item = request.item] {
-        if (item.iAddDigCoin >= 1 && IsDigDigOpen()) BookHammers(item.iAddDigType, item.iAddDigCoin);
-    };
+    const VK_ChargeInfoDef& item = request.item;
+    if (item.iAddDigCoin >= 1 && IsDigDigOpen())
+        request.goods = {FormatText("hammers %d %d", item.iAddDigType, item.iAddDigCoin)};
 }
 
 void VK_QvShopLayer::ShowPurchase(const PurchaseGain& booked) {
@@ -157,7 +157,6 @@ void VK_QvShopLayer::ShowPurchase(const PurchaseGain& booked) {
         ShowThanks();
     }
     m_pChargeInfo.reset();
-    ShowBookedCoins(m_pGameCallBack.get(), gain);
 }
 
 void VK_QvShopLayer::ShowRewards(const PurchaseGain& gain) {

@@ -40,6 +40,7 @@ public:
     // --- the shop
     void CallBackUserBuy() override;
     void CallBackRefreshMoney(int64_t coins) override;
+    void CallBackRefreshActiCoin(int64_t) override {}  // the room counts them
     void CallBackCloseShop(int kind) override;
 
 protected:

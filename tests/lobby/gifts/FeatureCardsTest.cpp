@@ -74,6 +74,40 @@ TEST_F(FeatureCards, OnlyAPaidPurchaseCountsAndDoesSoWithoutTheWindow) {
     EXPECT_EQ(VKFeatureCardGiftModel::GetLeftBuyTime(), 2);
 }
 
+TEST_F(FeatureCards, CardsReachBagAndGameThoughTheWindowHasGone) {
+    constexpr int kProps = 126;
+    slot.Announce();
+    EnterGame();
+    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard);
+    Press("pBtnCloseRule");
+    Press("pBtnBuy2");
+    Find(kWindow)->removeFromParent();
+    const size_t asked = Asked(kProps);
+    PayInStore();
+    EXPECT_EQ(Asked(kProps), asked + 1);
+    EXPECT_EQ(slot.room.Messages(SLOTCOMMON_NS::kSlotRefreshFeatureCardReq).size(), 1u);
+}
+
+TEST_F(FeatureCards, AnAwardTakesAwayTheListForTheNextPackage) {
+    VK_LogicLayer::m_LobbyInfo.iAgentID = ShopHouse::kAgentWithChannels;
+    OpenFirstTime();
+    Press("pBtnBuy1");
+    Press("BtnChannel4");
+    shop.phone->CallbackWebReturnParam("codapayComplete");
+    StepSeconds(102);
+    Press("BtnGreen");
+    Press("pBtnBuy2");
+    EXPECT_TRUE(Find("pQvChooseCZLayer"));
+    shop.Credit("order1");
+    visit.application.enterBackground();
+    visit.application.enterForeground();
+    StepSeconds(2);
+    EXPECT_FALSE(Find("pQvChooseCZLayer"));
+    Press("BtnGreen");
+    EXPECT_EQ(Orders(), 1u);
+    ExpectGain(1'000'000);
+}
+
 TEST_F(FeatureCards, TheAwardOutlivesTheActivitysEnd) {
     OpenFirstTime();
     Press("pBtnBuy1");

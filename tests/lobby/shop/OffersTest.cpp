@@ -191,7 +191,7 @@ TEST_F(OffersTest, TheCannonIsTriedFromItsPreview) {
     ShopHouse::OpenActivity(29);
     Open(windows::kFishGift, {.kind = 12});
     Tap(Find("Image_4")->child("Image_9"));
-    EXPECT_EQ(TextOf("Button_1_0"), "15000 IDR");
+    EXPECT_EQ(TextOf("Button_1_0"), "Rp 10,000");
     Answer("Button_1_0_0");
     EXPECT_EQ(Logic().m_CannonInfo.iTrialUsed, 1);
     EXPECT_TRUE(ScriptHost::getInstance()->executeString("assert(g_app_info.auto_to_game_room == 1001)"));

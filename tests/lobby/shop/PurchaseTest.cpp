@@ -92,7 +92,7 @@ TEST_F(PurchaseTest, ThroughTheStore) {
     StepSeconds(30);
     ExpectServersBalance();
     EXPECT_EQ(Hammers(), 2);
-    EXPECT_EQ(house.Polls(), 2u);
+    EXPECT_EQ(house.Polls(), 3u);  // one before the order
     EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
 }
 
@@ -102,7 +102,7 @@ TEST_F(PurchaseTest, ThroughAPageWhileTheLobbyStillHearsItsOwnCommands) {
     house.Credit("order1");
     house.phone->CallbackWebReturnParam("xcodapayComplete");
     StepSeconds(6);
-    EXPECT_EQ(house.Polls(), 0u);
+    EXPECT_EQ(house.Polls(), 1u);
     house.phone->CallbackWebReturnParam("codapayComplete&id=1");
     StepSeconds(6);
     ExpectServersBalance();
@@ -163,6 +163,50 @@ TEST_F(PurchaseTest, TwoPagesThatAreCreditedTogetherBothBringTheirGoods) {
     StepSeconds(110);
     ExpectServersBalance();
     EXPECT_EQ(Hammers(), 3);
+}
+
+TEST_F(PurchaseTest, PaymentsThatNobodyHasToldOfAreBookedOnTheirOwn) {
+    LogInWithBrowser();
+    OrderInBrowser("Item2");
+    ComeBack();
+    Answer("BtnGreen");  // he says no, and goes to a kiosk
+    StepSeconds(120);
+    house.Credit("order1");
+    ComeBack();
+    ExpectServersBalance();
+    EXPECT_EQ(Hammers(), 2);
+    CollectAward();
+
+    house.Change([](ShopHouse::Books& books) {  // on another site, without an order
+        books.charged += 50'000;
+        books.coins += 5'000'000;
+    });
+    VK_LogicLayer::m_LobbyInfo.iAgentID = 10000104;
+    Order("Item1");
+    ExpectServersBalance();
+    house.HandOverReceipt();
+    StepSeconds(7);
+    EXPECT_FALSE(Find("pAniAwardProp")) << "only the other payment is credited";
+    StepSeconds(10);
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    ExpectServersBalance();
+    EXPECT_EQ(Hammers(), 3);
+}
+
+TEST_F(PurchaseTest, WhatIsOnlyLateIsNotBoughtTwice) {
+    LogInAsCustomer();
+    house.receiptLag = 1000;
+    Order();
+    house.HandOverReceipt();
+    StepSeconds(102);
+    EXPECT_THAT(BoxText(), HasSubstr("hasn't arrived yet"));
+    Answer("BtnGreen");
+    house.Credit("order1");
+    Order();
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 coins2"));
+    CollectAward();
+    ExpectServersBalance();
 }
 
 TEST_F(PurchaseTest, AStoreThatFallsSilentLetsThePlayerGoOn) {
@@ -233,18 +277,20 @@ TEST_F(PurchaseTest, LostAndBrokenPollsAreAskedAgain) {
 }
 
 TEST_F(PurchaseTest, AReceiptThatCouldNotBeCheckedStaysOpen) {
+    house.SetFlags({22});  // he may be led to the page that takes payments
     LogInAsCustomer();
     Order();
     house.PlanPages("/receipt", {kUnreachable, {"<html>Log in to this network</html>"}});
     house.HandOverReceipt();
-    EXPECT_THAT(BoxText(), HasSubstr("can't be reached"));
     StepSeconds(4);
-    EXPECT_THAT(BoxText(), HasSubstr("The payment has failed."));
+    EXPECT_THAT(BoxText(), HasSubstr("Waiting for your purchase"));
+    StepSeconds(102);
+    EXPECT_THAT(BoxText(), AllOf(HasSubstr("hasn't arrived yet"), Not(HasSubstr("has failed"))));
     Answer("BtnGreen");
-    StepSeconds(110);
-    EXPECT_EQ(house.Polls(), 10u);
-    EXPECT_EQ(house.phone->closed, "");
     EXPECT_EQ(BoxText(), "");
+    EXPECT_THAT(visit.server.Requests("/error"), IsEmpty());
+    EXPECT_EQ(house.Polls(), 11u);
+    EXPECT_EQ(house.phone->closed, "");
 
     ComeBack();
     EXPECT_EQ(house.phone->closed, "0");
@@ -291,13 +337,34 @@ TEST_F(PurchaseTest, AReceiptBeforeTheLoginWaitsForIt) {
     EXPECT_EQ(house.phone->closed, "0");
 }
 
+TEST_F(PurchaseTest, WhatWasBoughtBeforeARestartIsNoLongerOnSale) {
+    constexpr int kSkinIsOffered = 46;
+    OpenPurchases saved;
+    saved.Add({.order = "yesterday",
+               .user = Visit::kGuestId,
+               .product = "skin",
+               .price = "9000",
+               .worth = 9000,
+               .goods = {"offer 922", "skin"}});
+    house.SetFlags({kSkinIsOffered});
+    ASSERT_TRUE(visit.Start());
+    UserDefault::getInstance()->setStringForKey("open_purchases", saved.Text());
+    house.HandOverReceipt("yesterday");
+    ASSERT_TRUE(visit.LogInAsGuest());
+    StepSeconds(15);
+    ExpectServersBalance();
+    EXPECT_FALSE(HasFlag(kSkinIsOffered));
+    EXPECT_GT(Logic().GetPropInfo(kPropSpinSkin).iLastTime, VK_LogicLayer::GetServerTime());
+    EXPECT_EQ(house.phone->reportedPrice, 900'000);
+}
+
 TEST_F(PurchaseTest, GoesOnAfterALogout) {
     LogInAsCustomer();
     Order();
     house.HandOverReceipt();
     LogOut();
     StepSeconds(20);
-    EXPECT_EQ(house.Polls(), 0u);
+    EXPECT_EQ(house.Polls(), 1u);
     ASSERT_TRUE(visit.LogInAsGuest());
     StepSeconds(15);
     ExpectServersBalance();
@@ -312,7 +379,7 @@ TEST_F(PurchaseTest, WhatTheLoginBringsIsNotBookedAgain) {
     ASSERT_TRUE(visit.LogInAsGuest());
     StepSeconds(15);
     ExpectServersBalance();
-    EXPECT_EQ(house.Polls(), 0u);
+    EXPECT_EQ(house.Polls(), 1u);
     EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
 }
 
@@ -324,7 +391,7 @@ TEST_F(PurchaseTest, AnotherPlayersLoginEndsThePolling) {
     visit.server.On(145, [](Bytes) { return Packed(4713, FixedText<32>("token"), FixedText<64>("code")); });
     ASSERT_TRUE(visit.LogInAsGuest());
     StepSeconds(30);
-    EXPECT_EQ(house.Polls(), 0u);
+    EXPECT_EQ(house.Polls(), 1u);
     EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins);
 }
 
@@ -402,7 +469,7 @@ TEST_F(PurchaseTest, ACancelledPaymentIsToldAndReported) {
     EXPECT_THAT(BoxText(), HasSubstr("The payment has failed.|Payment Cancel"));
     EXPECT_EQ(visit.server.Requests("/error").at(0).query,
               "orderNo=order1&type=3&errMsg=" + CharArrayToHexString("Payment Cancel"));
-    EXPECT_EQ(house.Polls(), 0u);
+    EXPECT_EQ(house.Polls(), 1u);
     Answer("BtnGreen");
     EXPECT_EQ(BoxText(), "");
 }
@@ -419,7 +486,7 @@ TEST_F(PurchaseTest, ARefusedReceiptIsClosedAndLeadsToTheWebPage) {
     PayInStore();
     EXPECT_THAT(BoxText(), HasSubstr("The payment has failed.|Forged."));
     EXPECT_EQ(house.phone->closed, "11");
-    EXPECT_EQ(house.Polls(), 0u);
+    EXPECT_EQ(house.Polls(), 2u);
     Answer("BtnGreen");
     Answer("BtnGreen");
     EXPECT_THAT(house.phone->browser, HasSubstr("game.example/charge"));

@@ -35,9 +35,10 @@ public:
             page = url;
         }
         void OpenBrowser(const std::string& url) override { browser = url; }
-        void ReportEventOrder(const std::string&, const std::string&, int, const std::string&,
+        void ReportEventOrder(const std::string&, const std::string&, int price, const std::string&,
                               const std::string& order) override {
             reported.push_back(order);
+            reportedPrice = price;
         }
         int GetNetStatusID() override { return network; }
         void GameShare(int kind, const std::string& picture, const std::string&, const std::string&,
@@ -58,6 +59,7 @@ public:
         int network = 2;
         int agent = 10000104;  // that of the store
         std::vector<std::string> inStore, reported;
+        int reportedPrice = 0;  // of the last one, in hundredths
         std::string closed, page, browser, shared, copied, ads;
     };
     static constexpr int kAgentWithChannels = 10002102;

@@ -154,11 +154,13 @@ TEST_F(ShopWindowTest, TheChooserDecidesWhereThereIsNoChoice) {
         return orders.size() == before ? "" : orders.back().query;
     };
     OpenShop();
-    EXPECT_EQ(buy({.vcSMSCZID = {0}}), "");
+    EXPECT_EQ(buy({.szChargeID = "a", .vcSMSCZID = {0}}), "");
     EXPECT_THAT(buy({.szChargeID = "a&b", .vcSMSCZID = {0}, .vcEWalletCZID = {7}}),
                 testing::AllOf(HasSubstr("infullType=7&"), HasSubstr("costKey=a%26b&")));
     SetConfValue(12, "third_vac_id", "agent.txt", "agent_info");
-    EXPECT_THAT(buy({.vcSMSCZID = {2, 3}}), HasSubstr("infullType=12&"));
+    EXPECT_THAT(buy({.szChargeID = "a", .vcSMSCZID = {2, 3}}), HasSubstr("infullType=12&"));
+    EXPECT_EQ(buy({}), "");
+    EXPECT_THAT(BoxText(), HasSubstr("isn't on sale"));
 }
 
 TEST_F(ShopWindowTest, TheGuideLeadsToTheWebPageOrTheStore) {
