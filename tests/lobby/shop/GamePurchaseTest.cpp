@@ -72,6 +72,21 @@ TEST_F(SlotPurchaseTest, AlsoWhenTheShopWasClosed) {
     EXPECT_EQ(User().iActiCoin, 20);
 }
 
+TEST_F(SlotPurchaseTest, AFastGameLeavesTheServerItsTime) {
+    OrderInGame();
+    Director::getInstance()->setTimeScale(5);
+    house.receiptLag = 1000;
+    house.HandOverReceipt();
+    StepSeconds(30);
+    EXPECT_THAT(BoxText(), testing::HasSubstr("Waiting for your purchase"));
+    house.Credit(house.LastOrder());
+    StepSeconds(11);
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    CollectAward();
+    CloseShop();
+    ExpectBalanceInGame();
+}
+
 TEST_F(SlotPurchaseTest, CoinsThatTheRoomHasToldAlreadyAreNotAddedAgain) {
     OpenShop();
     Answer("Item2");
