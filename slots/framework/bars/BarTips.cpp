@@ -75,6 +75,16 @@ void Slot_BaseBottomUILayer::changeSpinTips() {
     m_bOtherTip = !m_bOtherTip;
 }
 
+void Slot_BaseVerticalBottomUILayer::changeSpinTips() {
+    constexpr float kUsualSize = 28;
+    if (auto* tip = dynamic_cast<Label*>(m_pSpinTipsNode->getChildByName(kTip))) {
+        TTFConfig font = tip->getTTFConfig();
+        font.fontSize = kUsualSize;
+        tip->setTTFConfig(font);
+    }
+    Slot_BaseBottomUILayer::changeSpinTips();
+}
+
 // "3 [symbol] pays 500". The line has what it pays for one coin of the bet.
 void Slot_BaseBottomUILayer::AddPrizeLine(const Slot_BasePrizeLine& line) {
     Slot_BaseGameLogic* logic = Slot_BaseGameLogic::shareGameLogic();

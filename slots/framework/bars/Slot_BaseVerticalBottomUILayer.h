@@ -17,6 +17,8 @@ public:
 
     void onEnter() override;
     void setSpinStyle() override;
+    // Whatever size the tip has begun with, it goes on with the usual one.
+    void changeSpinTips() override;
     void setBetIndex(int index) override;
     bool judgeBetLimit() override;
     void ChangeTotalBetSp(int on) override;
