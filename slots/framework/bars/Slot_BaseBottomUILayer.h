@@ -109,6 +109,8 @@ protected:
     virtual bool IsFreeSpin() const;
     // What the stop button tells while it can be pressed; 0 is nothing.
     virtual int AutoSpinsToShow() const;
+    // Whether it burns meanwhile, if the bar has a skin on.
+    virtual bool BurnsWhileStoppable() const;
     virtual int64_t MaxWin() const { return INT64_MAX; }
 
     // --- for their own versions

@@ -113,10 +113,13 @@ void Slot_BaseBottomUILayer::EndSkin() {
     if (m_pMainUILayer) m_pMainUILayer->CallBackChangeTurboBetType(0, 1);
 }
 
-// While automatic spins run, the spin button's place burns.
+bool Slot_BaseBottomUILayer::BurnsWhileStoppable() const {
+    return Slot_BaseGameLogic::m_baseLocalInfo.m_iAutoSpinNum != 0;
+}
+
 void Slot_BaseBottomUILayer::ShowSkinStatus() {
     if (m_iSkinType != kPropSpinSkin || !m_pSpinEffect) return;
-    const bool runs = m_iBtnStatus == kCanStop && Slot_BaseGameLogic::m_baseLocalInfo.m_iAutoSpinNum != 0;
+    const bool runs = m_iBtnStatus == kCanStop && BurnsWhileStoppable();
     m_pSpinEffect->setVisible(runs ? LookOf(true).burnsAboveStop : m_iBtnStatus == kCanSpin);
     if (m_iBtnStatus == kLocked || runs == (m_iSkinLoopOn != 0)) return;
     m_iSkinLoopOn = runs;

@@ -13,9 +13,15 @@ void Cfzy_BottomUILayer::setSpinStopStatus(int status) {
     if (m_pBigWinStopBtn) m_pBigWinStopBtn->setVisible(stopsWin);
 }
 
-int Cfzy_BottomUILayer::AutoSpinsToShow() const {
+bool Cfzy_BottomUILayer::IsInFreeGames() {
     const BaseInfoBase& base = ScreenState::Base();
-    return base.iFreeTotal > 0 && base.iFreeTotal != base.iFreeLeft ? 0 : Local().m_iAutoSpinNum;
+    return base.iFreeTotal > 0 && base.iFreeTotal != base.iFreeLeft;
+}
+
+int Cfzy_BottomUILayer::AutoSpinsToShow() const { return IsInFreeGames() ? 0 : Local().m_iAutoSpinNum; }
+
+bool Cfzy_BottomUILayer::BurnsWhileStoppable() const {
+    return IsInFreeGames() || Slot_BaseBottomUILayer::BurnsWhileStoppable();
 }
 
 void Cfzy_BottomUILayer::ChangeSpinSkinByType(int propId, int source) {

@@ -19,8 +19,11 @@ public:
 
 protected:
     int AutoSpinsToShow() const override;
+    bool BurnsWhileStoppable() const override;
 
 private:
+    // At least one has been played.
+    static bool IsInFreeGames();
     void DrawBigWinStopButton();
 
     WeakRef<ui::Button> m_pBigWinStopBtn;
