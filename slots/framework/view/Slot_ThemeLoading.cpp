@@ -38,18 +38,21 @@ void Slot_ThemeLoading::onEnter() {
 
     m_pBackground = m_look.background.empty() ? Sprite::create() : Sprite::create(m_look.background);
     AddInMiddle(Background(), "pBack");
-    m_pSkeleton = SpineCache::GetInstance()->getSpine(m_look.skeleton);
-    if (m_pSkeleton) {
-        m_pSkeleton->setAnimation(0, m_look.animation, true);
-        AddInMiddle(Skeleton(), "pAni");
-    }
+    if (m_look.skeletonDepth != Look::kInFront) PlaceSkeleton();
     m_pContent = Node::create();
     AddInMiddle(Content(), "pLoadNode");
-    for (const Picture& picture : m_look.pictures)
-        AddToContent(CreateSlotPicture(picture.frame), picture.place);
+    AddPictures();
     AddBar();
+    if (m_look.skeletonDepth == Look::kInFront) PlaceSkeleton();
     SetProgressValue(0);
     SetProgressVisible(true);
+}
+
+void Slot_ThemeLoading::PlaceSkeleton() {
+    m_pSkeleton = SpineCache::GetInstance()->getSpine(m_look.skeleton);
+    if (!m_pSkeleton) return;
+    m_pSkeleton->setAnimation(0, m_look.animation, true);
+    AddInMiddle(Skeleton(), "pAni");
 }
 
 void Slot_ThemeLoading::AddInMiddle(Node* node, const char* name) {
@@ -64,6 +67,13 @@ T* Slot_ThemeLoading::AddToContent(T* node, const Vec2& place) {
     node->setPosition(place);
     Content()->addChild(node);
     return node;
+}
+
+void Slot_ThemeLoading::AddPictures() {
+    Node* parent = m_look.skeletonDepth == Look::kBehindBar ? Background() : Content();
+    const Size size = parent->getContentSize();
+    for (const Picture& picture : m_look.pictures)
+        AddSlotPicture(parent, picture.frame, Vec2(size.width, size.height) / 2 + picture.place);
 }
 
 void Slot_ThemeLoading::AddBar() {

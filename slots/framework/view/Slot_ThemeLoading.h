@@ -26,6 +26,8 @@ public:
         std::string background = {};                // a picture file
         std::vector<std::string> sheets = {};       // beside those of the bar
         std::string skeleton = {}, animation = {};  // it plays again and again in front of the background
+        enum Depth { kBehindPictures, kBehindBar, kInFront };
+        Depth skeletonDepth = kBehindPictures;
         std::vector<Picture> pictures = {};
 
         std::string barFrame = "slot_base_loading_jdt_bg.png", bar = "slot_base_loading_jdt.png";
@@ -47,9 +49,9 @@ public:
     void SetProgressVisible(bool visible) override;
 
 protected:
-    // From back to front, named "pBack", "pAni" and "pLoadNode"; the last one has the pictures and the bar.
-    // They stand in the middle of the window and pass their opacity on, as the whole screen does. Without a
-    // skeleton that one is null.
+    // Named "pBack", "pAni" and "pLoadNode"; the last one has the bar and, unless they lie behind the
+    // skeleton, the pictures. They stand in the middle of the window and pass their opacity on, as the whole
+    // screen does. Without a skeleton that one is null.
     Node* Background() const { return m_pBackground.get(); }
     SkeletonAnimation* Skeleton() const { return m_pSkeleton.get(); }
     Node* Content() const { return m_pContent.get(); }
@@ -62,6 +64,8 @@ private:
     void AddInMiddle(Node* node, const char* name);
     template <class T>
     T* AddToContent(T* node, const Vec2& place);
+    void PlaceSkeleton();
+    void AddPictures();
     void AddBar();
 
     const Look m_look;

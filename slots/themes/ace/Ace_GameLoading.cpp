@@ -22,6 +22,7 @@ Ace_GameLoading::Ace_GameLoading()
                        .sheets = {"ace_loading_ui.plist", "ace_tip_ui.plist"},
                        .skeleton = "slot_loading_Eff_VuruzAdu",
                        .animation = "loading",
+                       .skeletonDepth = Look::kBehindBar,
                        .pictures = {{"Slot_VuruzAdu_vk_loading_pt1.png", {kLeft, -170.78f}},
                                     {"Slot_VuruzAdu_vk_loading_pt2.png", {kRight, -164.43f}}}}) {}
 

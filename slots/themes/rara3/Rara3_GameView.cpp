@@ -33,6 +33,7 @@ Rara3_GameLoading::Rara3_GameLoading()
                          .sheets = {"rara3_loading_ui.plist"},
                          .skeleton = "eff_spine_slot_ab_zezo_loading",
                          .animation = "idle",
+                         .skeletonDepth = Look::kBehindBar,
                          .pictures = {{"slot_ab_zezo_loading_scatter.png", {-434, 57}},
                                       {"slot_ab_zezo_loading_scatter_wz.png", {-428, -91}},
                                       {"slot_ab_zezo_loading_hc.png", {424, 60}},

@@ -12,6 +12,7 @@ Sakura_GameLoading::Sakura_GameLoading()
                          .sheets = {"vk_slot_sakura_load_word.plist"},
                          .skeleton = kLoadingSkeleton,
                          .animation = "bg_d",
+                         .skeletonDepth = Look::kInFront,
                          .pictures = {{"slot_yjwy_loading_background_2.png", {}},
                                       {"slot_yjwy_loading_logo.png", {0, 50}},
                                       {"slot_yjwy_loading_1.png", {-166, -302}},
