@@ -1,5 +1,6 @@
 #include "slots/framework/view/Slot_BaseGameView.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "common/BaseText.h"
@@ -241,14 +242,18 @@ void Slot_BaseGameView::HoldPicture(const Texture2D* picture) {
     if (picture) AddTextureNoLoad(picture->getPath());
 }
 
-// The progress says which step is next: they share the way from kPrepared to kAllLoaded evenly.
+// The bar goes 10, 20, 25, 30 and so on, and each of these numbers stands for a step. What is left then comes
+// with the last one.
 int Slot_BaseGameView::LoadStep(int progress) {
-    constexpr size_t kWay = kAllLoaded - kPrepared;
-    const size_t count = m_files.steps.size();
-    const size_t index = (static_cast<size_t>(progress - kPrepared) * count + kWay - 1) / kWay;
-    if (index >= count) return kAllLoaded;
+    constexpr int kSecond = 20, kStride = 5;
+    const size_t step = progress < kSecond ? 0 : (progress - kSecond) / kStride + 1;
+    const int next = progress < kSecond ? kSecond : progress + kStride;
+    const size_t end = next < kAllLoaded ? step + 1 : m_files.steps.size();
+    for (size_t i = step; i < std::min(end, m_files.steps.size()); ++i) Load(m_files.steps[i]);
+    return next;
+}
 
-    const Slot_ThemeFiles::Step& step = m_files.steps[index];
+void Slot_BaseGameView::Load(const Slot_ThemeFiles::Step& step) {
     for (const std::string& skeleton : step.skeletons) {
         const std::string& atlas = step.atlas.empty() ? skeleton : step.atlas;
         SpineCache::GetInstance()->getSkeletonData(atlas, skeleton);
@@ -258,7 +263,6 @@ int Slot_BaseGameView::LoadStep(int progress) {
     for (const std::string& picture : step.pictures)
         HoldPicture(TextureCache::getInstance()->addImage(picture));
     for (const std::string& sheet : step.sheets) AddPlist(sheet);
-    return kPrepared + static_cast<int>(kWay * (index + 1) / count);
 }
 
 // Files that end the program while they are loaded are compared with the server's the next time.

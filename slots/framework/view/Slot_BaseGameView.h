@@ -87,6 +87,7 @@ private:
     void StartLoading();
     void PrepareLoading();
     int LoadStep(int progress);
+    void Load(const Slot_ThemeFiles::Step& step);
     void ReadAhead();
     void ReadAhead(const std::string& name);
     void HoldPicture(const Texture2D* picture);

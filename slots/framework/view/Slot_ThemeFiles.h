@@ -21,7 +21,8 @@ struct Slot_ThemeFiles {
     // such. A thread reads the pictures beside the steps, so that no frame has to.
     std::vector<std::string> ahead = {};
 
-    // What is loaded behind the loading screen, ten entries a second; 80 at most.
+    // What is loaded behind the loading screen, ten entries a second. The fifteenth comes with all that
+    // follow.
     struct Step {
         std::vector<std::string> skeletons = {};
         std::vector<std::string> pictures = {};

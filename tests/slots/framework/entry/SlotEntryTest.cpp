@@ -122,7 +122,7 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
            .steps = {{.skeletons = {"flower"}}, {.pictures = {"meadow.jpg"}}, {}}});
 
     Open();
-    ASSERT_TRUE(RunUntil([&] { return Find("50%") || Find("63%"); }));
+    ASSERT_TRUE(RunUntil([&] { return Find("25%"); }));
     EXPECT_FALSE(lobby->isVisible());
     EXPECT_TRUE(Screenshot("slot_loading.png"));
     EXPECT_TRUE(FileUtils::getInstance()->isFileExist("win.mp3"));
