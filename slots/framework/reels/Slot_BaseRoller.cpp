@@ -185,7 +185,7 @@ void Slot_BaseRoller::ContinueGame() {
     if (std::exchange(m_bSetsOff, false)) OnSetOff();
     TurnToOrgin();
     BeginMotion(kStopped);
-    OnRebound();
+    OnPlaced();
 }
 
 void Slot_BaseRoller::TurnToOrgin() {

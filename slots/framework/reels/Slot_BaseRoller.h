@@ -116,9 +116,10 @@ protected:
     virtual void SortRoller() {}
     // A symbol of the result moves while it rebounds or falls: effects on it may follow.
     virtual void OnResultMoved(int place, float dy) {}
-    // What the main screen hears: this reel has run past its result or, with a late rebound, come back; and
-    // all are at rest.
+    // What the main screen hears: this reel has run past its result or, with a late rebound, come back; it
+    // has got it at once (ContinueGame), which is usually no different; and all are at rest.
     virtual void OnRebound();
+    virtual void OnPlaced() { OnRebound(); }
     virtual void OnAllStopped();
 
     // One step of the motion.

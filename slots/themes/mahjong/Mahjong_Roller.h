@@ -27,6 +27,7 @@ protected:
     void updateRoller() override;
     void ChangeSpeed() override;
     void SortRoller() override;
+    void OnPlaced() override {}
     void OnSymbolLanded(int place, bool first) override;
     void OnSymbolAtRest(int place) override;
 

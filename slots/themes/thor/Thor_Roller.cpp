@@ -148,10 +148,8 @@ void Thor_Roller::stopRoll(bool) {
     if (m_iRollState == kLifting || m_iRollState == kRolling) m_iRollTime = 10 + 5 * m_iIndex;
 }
 
-// The main screen hears of it only at rest. A grid that is placed at once doesn't land.
-void Thor_Roller::OnRebound() {
-    if (m_iRollState == kRising) Slot_BaseSound::PlayEffectSound("thor_reel_down");
-}
+// The main screen hears of it only at rest.
+void Thor_Roller::OnRebound() { Slot_BaseSound::PlayEffectSound("thor_reel_down"); }
 
 void Thor_Roller::SortRoller() {
     InitRectRoot(kAtRest);

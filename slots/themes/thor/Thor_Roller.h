@@ -37,6 +37,7 @@ protected:
     void DoStartSonRoller() override;
     void OnSetOff() override { InitRectRoot(kMoving); }
     void OnRebound() override;
+    void OnPlaced() override {}
     void SortRoller() override;
     void updateRoller() override;
     void OnSymbolLanded(int place, bool first) override;
