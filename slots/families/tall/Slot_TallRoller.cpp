@@ -19,6 +19,7 @@ Slot_RollerStyle Slot_TallRoller::SixRows(float width, float rowHeight, int roll
     style.rollSpeed = 0.75f * rowHeight;
     style.rollTime = rollTime;
     style.rollTimeAdd = 8;
+    style.skipsUnseen = true;
     style.fall = {.speed = 0.1f,
                   .speedLess = 0,
                   .speedGain = 6,
@@ -62,23 +63,6 @@ void Slot_TallRoller::ShowResult(Slot_BaseIcon* icon, int place) {
     constexpr int kInFront = 50;
     Slot_BaseHeightenedRoller::ShowResult(icon, place);
     icon->setLocalZOrder(icon->getIconId() <= kWildSymbol ? kInFront : -place);
-}
-
-// --- the stop
-
-void Slot_TallRoller::updateRoller() {
-    const bool wasRolling = m_iRollState == kRolling;
-    Slot_BaseHeightenedRoller::updateRoller();
-    if (wasRolling && m_iRollState == kPlacing) SkipUnseen();
-}
-
-// What waits above the window counts as gone by, so that the result comes next. Else a column with tall
-// symbols would land after the ones behind it.
-void Slot_TallRoller::SkipUnseen() {
-    const auto unseen = std::find_if(m_pIcon.begin() + 1, m_pIcon.end(),
-                                     [this](const auto& icon) { return FootOf(*icon) > WindowHeight(); });
-    for (auto icon = unseen; icon != m_pIcon.end(); ++icon) PutFoot(*icon, -3 * LengthOf(**icon));
-    std::rotate(m_pIcon.begin(), unseen, m_pIcon.end());
 }
 
 // --- the fall

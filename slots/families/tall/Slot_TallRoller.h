@@ -30,14 +30,12 @@ protected:
     int getItemRandId() override;
     void ShowPassing(Slot_BaseIcon* icon) override;
     void ShowResult(Slot_BaseIcon* icon, int place) override;
-    void updateRoller() override;
     int FallDelay() const override { return m_iFallDelay; }
     void OnSymbolAtRest(int place) override;
 
 private:
     // With a random height, of so many rows at most.
     int Dressed(int symbol, int rows) const;
-    void SkipUnseen();
 
     const Strip m_strip;
     std::vector<int> m_symbols;

@@ -109,8 +109,22 @@ void Slot_BaseHeightenedRoller::BeginFall(const Slot_FallStyle& style, int delay
 
 void Slot_BaseHeightenedRoller::updateRoller() {
     if (m_iRollState == kFallen) return EndFall();
-    if (m_iRollState != kFalling) return Slot_BaseRoller::updateRoller();
-    if (!Fall()) m_iRollState = kFallen;
+    if (m_iRollState == kFalling) {
+        if (!Fall()) m_iRollState = kFallen;
+        return;
+    }
+    const bool wasRolling = m_iRollState == kRolling;
+    Slot_BaseRoller::updateRoller();
+    if (wasRolling && m_iRollState == kPlacing && m_style.skipsUnseen) SkipUnseen();
+}
+
+// What waits above the window counts as gone by. Else a column with tall symbols would land after the ones
+// behind it.
+void Slot_BaseHeightenedRoller::SkipUnseen() {
+    const auto unseen = std::find_if(m_pIcon.begin() + 1, m_pIcon.end(),
+                                     [this](const auto& icon) { return FootOf(*icon) > WindowHeight(); });
+    for (auto icon = unseen; icon != m_pIcon.end(); ++icon) PutFoot(*icon, -3 * LengthOf(**icon));
+    std::rotate(m_pIcon.begin(), unseen, m_pIcon.end());
 }
 
 bool Slot_BaseHeightenedRoller::Fall() {

@@ -92,6 +92,7 @@ protected:
 private:
     bool FallOn(int place);
     void EndFall();
+    void SkipUnseen();
 
     Slot_FallStyle m_fallStyle;
     bool m_bLanded = false;

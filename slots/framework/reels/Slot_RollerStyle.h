@@ -65,6 +65,9 @@ struct Slot_RollerStyle {
 
     // --- cascades: how the rest and the new symbols fall
     Slot_FallStyle fall = {};
+    // The result comes next when the time is over. Otherwise the symbols that wait above the window go by
+    // first.
+    bool skipsUnseen = false;
 };
 
 // What Slot_BaseDropRoller does in place of rolling.

@@ -42,6 +42,7 @@ Slot_RollerStyle Aztec_Roller::StyleOf(int reel) {
                   .maxSpeed = 28.4f,
                   .above = 2 * cell,
                   .gap = cell};
+    style.skipsUnseen = true;
     return style;
 }
 
