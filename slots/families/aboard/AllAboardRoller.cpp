@@ -98,7 +98,8 @@ AllAboardCell::AllAboardCell(Slot_BaseMainUILayer* screen, float height, float c
                                .startDelay = 0.1f,
                                .rollSpeed = 20,
                                .overshoot = 20,
-                               .bounceSpeed = 12}) {}
+                               .bounceSpeed = 12,
+                               .landsAlone = true}) {}
 
 void AllAboardCell::ShowSymbol(Slot_BaseIcon* icon, int symbol) {
     static_cast<AllAboardIcon*>(icon)->setMaskIcon(symbol);

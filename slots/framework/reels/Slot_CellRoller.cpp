@@ -11,7 +11,7 @@ void Slot_CellRoller::setFirstResult(int symbol, int number) {
 
 void Slot_CellRoller::OnRebound() {
     for (const auto& icon : m_pIcon)
-        if (icon.get() != ResultIcon(0)) icon->setVisible(false);
+        if (m_style.landsAlone && icon.get() != ResultIcon(0)) icon->setVisible(false);
     Slot_BaseRoller::OnRebound();
 }
 

@@ -18,7 +18,6 @@ public:
 protected:
     float StartDelay() const override { return m_style.startDelay; }
     void DoStartSonRoller() override { setItemVisble(-1, true); }
-    // Only the result is seen while it rebounds.
     void OnRebound() override;
 };
 

@@ -55,6 +55,7 @@ struct Slot_RollerStyle {
     float bounceSpeed = 12;
     float hop = 0;
     bool lateRebound = false;  // the main screen hears of the rebound at its end, not at its beginning
+    bool landsAlone = false;   // of a single cell: from the rebound on nothing but the result is seen
 
     // --- a stop with a time of its own (setRollTime): the reel goes on with slowSpeed, and over the last
     // slowSteps steps and the landing each step takes away slowBy, down to slowestSpeed

@@ -54,7 +54,8 @@ Rivo2_SingleRoller::Rivo2_SingleRoller(Slot_BaseMainUILayer* screen)
                                .width = Rivo2::kCellWidth,
                                .itemHeight = Rivo2::kCellHeight,
                                .rollSpeed = 20,
-                               .overshoot = 20}) {}
+                               .overshoot = 20,
+                               .landsAlone = true}) {}
 
 // Coins only pass by while it rolls.
 int Rivo2_SingleRoller::getItemRandId() {

@@ -99,7 +99,8 @@ Train_WheelRoller::Train_WheelRoller(Slot_BaseMainUILayer* screen)
                                .itemHeight = 120,
                                .rollSpeed = 10,
                                .overshoot = 10,
-                               .bounceSpeed = 12}) {}
+                               .bounceSpeed = 12,
+                               .landsAlone = true}) {}
 
 // At rest they are empty, and so are seven in ten that pass by.
 int Train_WheelRoller::getItemRandId() {

@@ -119,6 +119,12 @@ void Ynhs_BonusRoller::ShowResult(Slot_BaseIcon* icon, int place) {
     SetIconState(icon);
 }
 
+void Ynhs_BonusRoller::OnRebound() {
+    for (const auto& icon : m_pIcon)
+        if (icon->getIconId() == kCoin && icon.get() != ResultIcon(0)) icon->setVisible(false);
+    Slot_CellRoller::OnRebound();
+}
+
 void Ynhs_BonusRoller::SetIconState(Slot_BaseIcon* icon) const {
     const bool isLocked = m_iIndex % kBoardRows < YnhsLogic().m_iLockRows;
     static_cast<Ynhs_Icon*>(icon)->setColorVisible(isLocked && icon->getIconId() == kCoin);

@@ -60,6 +60,8 @@ protected:
     int getItemRandId() override { return getItemRandId(false); }
     void ShowPassing(Slot_BaseIcon* icon) override;
     void ShowResult(Slot_BaseIcon* icon, int place) override;
+    // No other coin is seen beside a result.
+    void OnRebound() override;
 
 private:
     static int getItemRandId(bool withoutCoins);
