@@ -25,6 +25,9 @@ NearWin::NearWin(Slot_BaseMainUILayer* screen, NearWinStyle style, Light light)
 NearWin* NearWin::Add(Slot_BaseMainUILayer* screen, NearWinStyle style, Light light) {
     auto* nearWin = make<NearWin>(screen, std::move(style), std::move(light));
     screen->addChild(nearWin);
+    screen->EndAtFastStop([ref = WeakRef<NearWin>(nearWin)] {
+        if (ref) ref->End();
+    });
     return nearWin;
 }
 

@@ -39,7 +39,8 @@ struct NearWinStyle {
 //     void Train_MainUILayer::CallBackRollReBound(int column) { m_pNearWin->HoldReels(column); }
 //     void Train_MainUILayer::CallBackRollReStop(int column) { m_pNearWin->LightNext(column); }
 //
-// The light hears kOff once, when it's over: by itself at a fast stop, and when all reels are at rest.
+// The light hears kOff once, when it's over: by itself at a fast stop, before that is heard, and when all
+// reels are at rest.
 class NearWin : public Node {
 public:
     static constexpr int kOff = -1;

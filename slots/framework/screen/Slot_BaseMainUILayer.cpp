@@ -286,6 +286,7 @@ void Slot_BaseMainUILayer::doFastStop() {
     if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
     if (m_iMainUiType != kSpinRolling) return;
     m_iMainUiType = kSpinFastStop;
+    for (const auto& end : m_endAtFastStop) end();
     stopRoll();
 }
 

@@ -87,6 +87,8 @@ public:
     virtual void stopRoll();
     virtual void resetRoll();  // takes the last win off the reels
     virtual void doFastStop();
+    // What the player's stop ends at once, before its sound: suspense while the reels rolled.
+    void EndAtFastStop(std::function<void()> end) { m_endAtFastStop.push_back(std::move(end)); }
     virtual void SetFastAuto();
     virtual int GetFastAutoTips() { return m_iFastAutoTips; }
     int GetMainUiType() override { return m_iMainUiType; }
@@ -551,6 +553,7 @@ private:
     static constexpr const char *kNewPlayerGuide = "pNewPlayPoint", *kBetUnLockLayer = "m_pBetUnLockLayer";
 
     std::function<void(float)> m_delayedStep;
+    std::vector<std::function<void()>> m_endAtFastStop;
     int64_t m_lLastSpinTime = 0;  // as GetTime tells it
     bool m_bIsCardAsked = false;  // from the request to use it until the spin that it pays
     bool m_bFreeGameLook = false;

@@ -31,11 +31,14 @@ TEST_F(SpinFlow, TakesThePriceAndPaysTheWin) {
 TEST_F(SpinFlow, StopsTheReelsAtOnceWhenAsked) {
     Plan({kLoss, kLoss});
     ASSERT_TRUE(Enter());
+    int endings = 0;
+    Screen()->EndAtFastStop([&] { ++endings; });
     const auto spin = [&](bool stops) {
         TapSpin();
         if (stops) {
             RunUntil([&] { return Screen()->m_pBottomUILayer->getBtnStatus() == 1; });
             TapSpin();
+            EXPECT_EQ(endings, 1);
         }
         const int64_t start = Clock::steadyMilliseconds();
         RunUntil([] { return IsIdle(); });
