@@ -83,14 +83,18 @@ void Slot_BaseEffectMain::ShowWinInColumns(const SlotCells& cells) {
     }
 }
 
-float Slot_BaseEffectMain::FlashOverShade(const std::string& skeleton, const Vec2& place, int z, int shadeZ) {
-    if (!m_pMainUILayer) return 0;
+void Slot_BaseEffectMain::FlashOverShade(Node* parent, const std::string& skeleton, float& seconds,
+                                         const Vec2& place, int z, int shadeZ) {
+    if (!parent) return;
     Node* shade = LayerColor::create({0, 0, 0, 128});
+    shade->setIgnoreAnchorPointForPosition(false);
+    shade->setAnchorPoint({0.5f, 0.5f});
+    shade->setPosition(place);
     shade->setScale(2.5f);
-    m_pMainUILayer->addChild(shade, shadeZ);
-    const float seconds = FlashSkeleton(m_pMainUILayer.get(), skeleton, 0, place, z);
-    RemoveAfter(shade, seconds);
-    return seconds;
+    parent->addChild(shade, shadeZ);
+    const float length = FlashSkeleton(parent, skeleton, 0, place, z);
+    RemoveAfter(shade, length);
+    if (length > 0) seconds = length;
 }
 
 void Slot_BaseEffectMain::ShowAllWins() {

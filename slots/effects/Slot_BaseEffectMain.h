@@ -60,9 +60,10 @@ public:
     static std::vector<int> CellsWith(int column, int symbol);
 
 protected:
-    // Plays a skeleton's first animation on the main screen, which is darkened meanwhile. Answers its
-    // seconds.
-    float FlashOverShade(const std::string& skeleton, const Vec2& place, int z, int shadeZ);
+    // Plays a skeleton's first animation, and darkens all that is behind it meanwhile: what lies in front of
+    // its parent isn't. `seconds` becomes its length, or stays without the art.
+    static void FlashOverShade(Node* parent, const std::string& skeleton, float& seconds,
+                               const Vec2& place = {}, int z = 50, int shadeZ = 45);
     // For ShowWin: a winning symbol is shown wherever it stands in its column.
     void ShowWinInColumns(const SlotCells& cells);
     // One more layer of effects on this board, which the theme adds.

@@ -38,11 +38,7 @@ void Slot_PotGameEffects::playColLightEffect(int column) {
 }
 
 void Slot_PotGameEffects::play5OfAKindEffect(float& seconds) {
-    if (!m_pMainUILayer) return;
-    const Vec2 place = m_pMainUILayer->convertToNodeSpace(convertToWorldSpace({}));
-    // Without the banner the lines keep their time.
-    if (const float banner = FlashOverShade("slot_5OFAKINDEFF_lanterns47", place, 0, 0); banner > 0)
-        seconds = banner;
+    FlashOverShade(this, "slot_5OFAKINDEFF_lanterns47", seconds);
 }
 
 void Slot_PotGameEffects::ReachPot() const {

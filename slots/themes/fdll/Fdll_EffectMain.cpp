@@ -89,7 +89,8 @@ void Fdll_EffectMain::ShowWin(const SlotCells& cells) {
 
 void Fdll_EffectMain::play5OfAKindEffect(float& seconds) {
     const Size window = Director::getInstance()->getWinSize();
-    seconds = FlashOverShade("eff_spine_slot_5OFAKIND_shu", {window.width / 2, window.height / 2}, 50, 45);
+    FlashOverShade(m_pMainUILayer.get(), "eff_spine_slot_5OFAKIND_shu", seconds,
+                   {window.width / 2, window.height / 2});
 }
 
 // --- bags

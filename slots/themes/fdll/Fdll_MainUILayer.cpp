@@ -156,12 +156,12 @@ void Fdll_MainUILayer::doShowAllLineEffect(float) {
     m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kPrizeLineTip,
                                   lines.size() > 2 ? &lines.back() : &lines.front());
     Slot_BaseSound::PlayEffectSound(MultipleOf(win) > kMostSmallWin ? "game_midwin" : "game_smallwin");
-    float seconds = 0;
+    float seconds = 2;
     if (Rule().judgeHave5OfAKind()) {
         Effects().play5OfAKindEffect(seconds);
         Slot_BaseSound::PlayEffectSound("slot_5ofakind_lanterns47");
     }
-    scheduleOnce(&Fdll_MainUILayer::doShowBigWinEffect, seconds > 0 ? seconds : 2);
+    scheduleOnce(&Fdll_MainUILayer::doShowBigWinEffect, seconds);
 }
 
 void Fdll_MainUILayer::doShowOneLineEffect(float) { Effects().ShowNextLine(m_iLineIndex); }

@@ -152,15 +152,7 @@ void Mmkf_EffectMain::playRuleItemShowEffect(int column, int row, int symbol) {
 }
 
 void Mmkf_EffectMain::play5OfAKindEffect(float& seconds) {
-    const float banner = FlashSkeleton(m_pOverlay.get(), "slot_5OFAKINDEFF_lanterns47", 0, {}, 150);
-    if (banner <= 0) return;
-    seconds = banner;
-    Node* shade = LayerColor::create({0, 0, 0, 128});
-    shade->setIgnoreAnchorPointForPosition(false);
-    shade->setAnchorPoint({0.5f, 0.5f});
-    shade->setScale(2.5f);
-    m_pOverlay->addChild(shade, 145);
-    RemoveAfter(shade, seconds);
+    FlashOverShade(m_pOverlay.get(), "slot_5OFAKINDEFF_lanterns47", seconds, {}, 150, 145);
 }
 
 void Mmkf_EffectMain::removeItemEffect(bool all) {

@@ -93,7 +93,7 @@ void Panda_EffectMain::removeItemEffectByIndex(int machine) {
 }
 
 void Panda_EffectMain::play5OfAKindEffect(float& seconds) {
-    seconds = FlashOverShade("slot_5OFAKINDEFF_lanterns47", getPosition(), 50, 45);
+    FlashOverShade(this, "slot_5OFAKINDEFF_lanterns47", seconds);
 }
 
 // --- the light on a column

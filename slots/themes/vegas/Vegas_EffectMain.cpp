@@ -98,7 +98,7 @@ void Vegas_EffectMain::playItemLightEffect(int column, int symbol) {
 }
 
 void Vegas_EffectMain::play5OfAKindEffect(float& seconds) {
-    seconds = FlashOverShade("slot_5OFAKINDEFF_lanterns47", getPosition(), 50, 45);
+    FlashOverShade(this, "slot_5OFAKINDEFF_lanterns47", seconds);
 }
 
 // --- scatters

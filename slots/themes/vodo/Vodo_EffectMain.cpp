@@ -62,7 +62,8 @@ void Vodo_EffectMain::playColLightEffect(int column) {
 void Vodo_EffectMain::removeColLightEffect() { Cells().removeChildByName(kColumnLight); }
 
 void Vodo_EffectMain::play5OfAKindEffect(float& seconds) {
-    seconds = FlashOverShade("eff_spine_slot_vodo_wlx", Vodo_PosConf::g_ptRollerPos, 1, 1);
+    FlashOverShade(m_pMainUILayer.get(), "eff_spine_slot_vodo_wlx", seconds, Vodo_PosConf::g_ptRollerPos, 1,
+                   1);
 }
 
 void Vodo_EffectMain::showItemPrizeLine(int column, int symbol) {
