@@ -60,7 +60,8 @@ struct Slot_PopUpStyle {
         float scale;
     };
     struct Button {
-        enum WhileCounting { kDisabled, kHidden, kSkips, kCollects };
+        // kDeaf looks as usual, but takes no touches.
+        enum WhileCounting { kDisabled, kDeaf, kHidden, kSkips, kCollects };
         std::string picture = {}, caption = {};
         std::string slot = {};
         Vec2 place = {};
@@ -77,7 +78,7 @@ struct Slot_PopUpStyle {
         bool hint = false;        // a line of text says so
         int hintText = 21;        // of the slots' texts
         float hintHeight = 50;    // above the window's lower edge
-        bool skipStopsMusic = false;
+        bool skipStopsMusic = false, skipStopsSounds = true;
         bool touchCollects = false;  // after the count
     };
     struct Leaving {

@@ -118,6 +118,7 @@ Slot_PopUpStyle Roma_EffectBonusWin::Style() const {
         WinStyle(PanelStyle("eff_spine_XK_RomaX_bonusjs", "loop", "eff_spine_XK_RomaX_bonus"), 2);
     style.pictures = {{kPopUpTitle, "bt"}, {"romax_fg_js_z1.png", "dingzi"}, {"romax_bg_cf_z1.png", "dizi"}};
     style.counting.skipStopsMusic = true;
+    style.counting.skipStopsSounds = false;
     return style;
 }
 

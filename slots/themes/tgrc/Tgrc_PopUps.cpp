@@ -52,7 +52,10 @@ Slot_PopUpStyle Tgrc_EffectFreeGameWin::Style() const {
                        .place = {0, 13},
                        .maxWidth = 420,
                        .margin = 5},
-            .button = {kGreenButton, kBackCaption, "anniu"},
+            .button = {.picture = kGreenButton,
+                       .caption = kBackCaption,
+                       .slot = "anniu",
+                       .whileCounting = Slot_PopUpStyle::Button::kDeaf},
             .stopsMusic = true,
             .music = "tgrc_free_reward_appear",
             .counting = {.endStopsSounds = true, .touchAfter = 1.5f, .hint = true},
@@ -67,8 +70,8 @@ void Tgrc_EffectFreeGameWin::Decorate() {
 void Tgrc_EffectFreeGameWin::OnCounted() {
     Slot_BaseEffectFreeGameWin::OnCounted();
     PlayMotion(m_pMainAni.get(), {"youwin_disapper", "youwin_disapper_loop"});
-    m_pButton->setEnabled(false);
-    RunLater(this, 0.63f, [this] { m_pButton->setEnabled(true); });
+    m_pButton->setTouchEnabled(false);
+    RunLater(this, 0.63f, [this] { m_pButton->setTouchEnabled(true); });
 }
 
 Tgrc_RuleUILayer::Tgrc_RuleUILayer(Slot_BaseMainUILayer* screen)

@@ -147,7 +147,7 @@ Slot_PopUpStyle Ynhs_EffectBonusWin::Style() const {
         ResultStyle("eff_spine_ynhs_bonusjs", {.skeleton = kCurtain, .appear = "animation", .isMain = true});
     style.pictures = {{"ynhs_result_bonus_word.png", "title"}};
     style.amountScales = {{100'000'000'000, 0.7f}, {10'000'000'000, 0.8f}, {1'000'000'000, 0.93f}};
-    style.counting.hint = false;
+    style.counting.hint = style.counting.skipStopsSounds = false;
     style.leaving.sound = "ynhs_lava_explosion2";
     return style;
 }
