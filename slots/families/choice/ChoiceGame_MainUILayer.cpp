@@ -16,7 +16,9 @@ namespace SLOTCOMMON_NS {
 using namespace ScreenState;
 
 ChoiceGame_MainUILayer::ChoiceGame_MainUILayer(const ChoiceGameStyle& game)
-    : Slot_LineGameUILayer({}), m_game(game) {}
+    : Slot_LineGameUILayer({}), m_game(game) {
+    m_bReplaysLastMusic = true;
+}
 
 // --- the screen
 
@@ -29,12 +31,6 @@ Node* ChoiceGame_MainUILayer::CreateRules() { return make<Slot_BaseRuleUILayer>(
 void ChoiceGame_MainUILayer::DoReplayGameStart() {
     Close(m_pFreeGameEnter);
     Slot_LineGameUILayer::DoReplayGameStart();
-}
-
-// The choice and the pick have music of their own.
-void ChoiceGame_MainUILayer::DidChangeBackMode(bool toBackground) {
-    Slot_BaseSound::StopBackGroundMusic();
-    if (!toBackground) Slot_BaseSound::ReplayBackGroundMusic();
 }
 
 // --- reels that land

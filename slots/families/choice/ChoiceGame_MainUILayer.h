@@ -28,7 +28,6 @@ public:
     void CallBackAllFlyEnd(int flight) override;
 
     void DoReplayGameStart() override;
-    void DidChangeBackMode(bool toBackground) override;
 
 protected:
     explicit ChoiceGame_MainUILayer(const ChoiceGameStyle& game);

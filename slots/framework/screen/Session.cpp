@@ -84,9 +84,10 @@ void Slot_BaseMainUILayer::ObEnterForeGround(Ref*) {
 }
 
 void Slot_BaseMainUILayer::DidChangeBackMode(bool toBackground) {
-    if (MusicName(m_bFreeGameLook).empty()) return;
+    if (!m_bReplaysLastMusic && MusicName(m_bFreeGameLook).empty()) return;
     Slot_BaseSound::StopBackGroundMusic();
-    if (!toBackground) PlayMusic();
+    if (toBackground) return;
+    m_bReplaysLastMusic ? Slot_BaseSound::ReplayBackGroundMusic() : PlayMusic();
 }
 
 // --- sound

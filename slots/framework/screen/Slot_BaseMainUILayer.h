@@ -453,6 +453,8 @@ protected:
     // Of free games, or of the usual one. Empty is none.
     virtual std::string MusicName(bool freeGame) const { return {}; }
     void PlayMusic();
+    // Back from the background, whatever has played last begins again. Otherwise it's the music of its looks.
+    bool m_bReplaysLastMusic = false;
     // A free spin, not one that the player has paid.
     static bool IsFreeSpin();
     // From the first free spin to the next one that he pays, whatever a theme's own spins come between.

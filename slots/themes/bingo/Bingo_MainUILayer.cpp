@@ -25,6 +25,7 @@ static constexpr int kPlainWild = 4;  // of the wild's animations
 // --- the screen
 
 void Bingo_MainUILayer::onCreate() {
+    m_bReplaysLastMusic = true;
     m_bRefusesInOwnBox = true;
     m_bChecksBetLock = false;
     for (const char* sheet : {"slot_icon_ui.plist", "gamebase_coin_u.plist", "slot_bingo_ui.plist",

@@ -23,6 +23,7 @@ using namespace ScreenState;
 // --- entering
 
 void Fdll_MainUILayer::onCreate() {
+    m_bReplaysLastMusic = true;
     m_bRefusesInOwnBox = true;
     AddPlist("fdll_word_ui.plist");
     AddBackground();

@@ -24,6 +24,7 @@ using namespace ScreenState;
 // --- the screen
 
 void Ynhs_MainUILayer::onCreate() {
+    m_bReplaysLastMusic = true;
     m_bRefusesInOwnBox = true;
     m_bChecksBetLock = false;
     for (const char* sheet : {"slot_v_top_ui.plist", "slot_v_word_ui.plist", "gamebase_bottom_u.plist",
@@ -82,12 +83,6 @@ Node* Ynhs_MainUILayer::CreateRules() { return make<Ynhs_RuleUILayer>(this); }
 
 std::string Ynhs_MainUILayer::MusicName(bool freeGame) const {
     return IsOnBoard() ? "ynhs_bonus_bgm" : freeGame ? "ynhs_free_bgm" : "ynhs_main_bgm";
-}
-
-// Pop-ups have music of their own, which comes back too.
-void Ynhs_MainUILayer::DidChangeBackMode(bool toBackground) {
-    Slot_BaseSound::StopBackGroundMusic();
-    if (!toBackground) Slot_BaseSound::ReplayBackGroundMusic();
 }
 
 void Ynhs_MainUILayer::DoReplayGameStart() {

@@ -21,7 +21,6 @@ class Ynhs_MainUILayer : public Slot_BaseMainUILayer {
 public:
     // --- Ynhs_MainUILayer.cpp: the screen, the spin and its wins
     void onCreate() override;
-    void DidChangeBackMode(bool toBackground) override;
     void DoReplayGameStart() override;
     void SetUIState(Ynhs::UIState state);
     // Back to the looks and the symbols of the last paid spin.
