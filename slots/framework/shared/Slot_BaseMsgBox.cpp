@@ -55,6 +55,7 @@ Slot_MsgBoxStyle Slot_BaseMsgBox::PlainStyle() {
         .textSize = {540, 200},
         .textPlace = {299, 194},
         .textColor = {253, 226, 234},
+        .blanksBreaks = true,
         .confirm = {"Slot_btn_M_GN.png", "Slot_btn_M_GN_confirm.png"},
         .confirmPlace = {299, 66},
         .cancel = {"Slot_btn_M_RD.png"},
@@ -76,7 +77,7 @@ Slot_BaseMsgBox* Slot_BaseMsgBox::shareMessageBox() {
 void Slot_BaseMsgBox::ShowMessage(const std::string& text, Slot_BaseMsgBoxType type, PZGameLayer* screen,
                                   const Job& confirm, const Job& cancel, int seconds, bool cancelsAtEnd,
                                   bool actsAtEnd) {
-    const std::string line = WithoutBreaks(text);
+    const std::string line = m_style.blanksBreaks ? WithoutBreaks(text) : text;
     MakeRoomFor(line);
     if (!screen || !screen->isRunning()) {
         m_options = {};

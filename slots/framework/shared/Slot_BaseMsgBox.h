@@ -30,9 +30,8 @@ public:
     static Slot_BaseMsgBox* shareMessageBox();
     explicit Slot_BaseMsgBox(Slot_MsgBoxStyle style);
 
-    // Each "!@" in the text is a blank. The answers run as jobs of the screen when the box has closed; if the
-    // screen isn't on stage, nothing is shown. A countdown (0 seconds are 10) ends with a no or a yes; if it
-    // doesn't act, the box waits on.
+    // The answers run as jobs of the screen when the box has closed; if the screen isn't on stage, nothing is
+    // shown. A countdown (0 seconds are 10) ends with a no or a yes; if it doesn't act, the box waits on.
     virtual void ShowMessage(const std::string& text, Slot_BaseMsgBoxType type, PZGameLayer* screen,
                              const Job& confirm = {}, const Job& cancel = {}, int seconds = 10,
                              bool cancelsAtEnd = true, bool actsAtEnd = true);
@@ -40,7 +39,7 @@ public:
     void CloseDialog();
     // Also the questions that would come back.
     void CloseAll() { removeFromParent(); }
-    // Another text in the box that is shown.
+    // Another text in the box that is shown, in which each "!@" is a blank.
     void SetMsgInfo(const std::string& text);
     // Of the last message.
     Slot_BaseMsgBoxType GetMsgBoxType() const { return m_shown.type; }

@@ -33,6 +33,7 @@ struct Slot_MsgBoxStyle {
     Color3B textColor{240, 220, 131};
     float fontSize = 0;  // 0 is what SetMsgBoxBtnName says
     bool systemFont = false;
+    bool blanksBreaks = false;  // each "!@" of a message is a blank
 
     Button confirm{"rivo_btn_S_GN.png", "rivo_btn_S_GN_qd.png"};
     Vec2 confirmPlace{304, 70};

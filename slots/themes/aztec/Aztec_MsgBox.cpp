@@ -30,6 +30,7 @@ Slot_MsgBoxStyle Aztec_MsgBox::StyleOf(Slot_BaseMsgBoxType type) {
             .frameIs = Slot_MsgBoxStyle::Frame::Whole,
             .textPlace = kBoxMiddle + Vec2(0, look->textY),
             .textColor = {126, 224, 255},
+            .blanksBreaks = true,
             .confirm = {"aztk_btn_s_green.png", look->confirmCaption},
             .confirmPlace = kBoxMiddle + look->confirm,
             .cancel = {"aztk_btn_s_red.png", "aztk_btn_s_red_qx.png"},

@@ -175,9 +175,10 @@ TEST_F(SlotMsgBox, OptionsHoldForOneMessage) {
 
 TEST_F(SlotMsgBox, ThemesHaveTheirOwnLooks) {
     const auto draw = [this](Slot_BaseMsgBox* theme, const std::string& picture) {
-        theme->ShowMessage("You haven't enough coins for this bet. Do you want to go to the shop now?",
-                           SLOT_MSGBOX_ASK_WAIT, screen);
+        const char* text = "You haven't enough coins for this bet!@Do you want to go to the shop now?";
+        theme->ShowMessage(text, SLOT_MSGBOX_ASK_WAIT, screen);
         StepSeconds(1.1f);
+        EXPECT_TRUE(Find(text));
         Screenshot(picture);
         theme->CloseDialog();
     };
