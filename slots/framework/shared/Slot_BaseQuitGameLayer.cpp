@@ -77,20 +77,28 @@ std::vector<int> Slot_BaseQuitGameLayer::GetGameID() {
     std::vector<int> games;
     const auto add = [&](const std::vector<int>& more, size_t most) {
         const size_t before = games.size();
-        for (const int game : Shuffled(more)) {
+        for (const int game : more) {
             if (games.size() - before == most) break;
             if (CheckGameIDCan(game) && !std::ranges::count(games, game)) games.push_back(game);
         }
-        return games.size() > before;
     };
-    const bool hasLast = add({UserDefault::getInstance()->getIntegerForKey("beforeIntoSlotsGameID")}, 1);
-    for (const char* group : {"type0", "type1", "type2"}) {
-        const std::vector<int> alike = ReadGames(group);
-        if (std::ranges::count(alike, m_iGameID) && add(alike, hasLast ? 1 : 2)) break;
-    }
-    add(ReadGames("peoplemax"), kShown);
-    add({kSlotRivo, kSlotZezo, kSlotMahjong2, kSlotJjbx}, kShown);
+    add({UserDefault::getInstance()->getIntegerForKey("beforeIntoSlotsGameID")}, 1);
+    add(GamesAlike(games), games.empty() ? 2 : 1);
+    add(Shuffled(ReadGames("peoplemax")), kShown);
+    add(Shuffled({kSlotRivo, kSlotZezo, kSlotMahjong2, kSlotJjbx}), kShown);
     return games;
+}
+
+// Only a group in which there are no others gives way to the next one, not one whose games can't be played.
+std::vector<int> Slot_BaseQuitGameLayer::GamesAlike(const std::vector<int>& chosen) const {
+    for (const char* group : {"type0", "type1", "type2"}) {
+        std::vector<int> games = ReadGames(group);
+        if (!std::ranges::count(games, m_iGameID)) continue;
+        std::erase_if(games,
+                      [&](int game) { return game == m_iGameID || std::ranges::count(chosen, game) > 0; });
+        if (!games.empty()) return Shuffled(std::move(games));
+    }
+    return {};
 }
 
 void Slot_BaseQuitGameLayer::Draw(const std::vector<int>& games) {

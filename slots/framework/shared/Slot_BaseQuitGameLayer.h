@@ -25,6 +25,8 @@ public:
     virtual void OnBtnCancel(Ref*);
 
 private:
+    // Those of the first group with this one that has more, in any order.
+    std::vector<int> GamesAlike(const std::vector<int>& chosen) const;
     void Draw(const std::vector<int>& games);
 
     WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;

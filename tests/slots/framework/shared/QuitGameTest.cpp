@@ -67,6 +67,8 @@ TEST_F(QuitGame, SuggestsWhatThePlayerMayLike) {
         for (const int game : others) EXPECT_EQ(std::ranges::count(games, game), 1) << game;
         EXPECT_EQ(std::ranges::count(games, 80) + std::ranges::count(games, 220), 0);
     }
+    writable.Write("slot_game_quit_recommend.conf", "[game]\ntype0 = 80,220\ntype1 = 80,81\n");
+    EXPECT_EQ(std::ranges::count(Open(80)->GetGameID(), 81), 0) << "its own group only lacks an icon";
 }
 
 TEST_F(QuitGame, GoesToTheChosenGame) {
