@@ -34,7 +34,6 @@ void Slot_CommonActivity::CheckShowTips() {
 // The bubble lies on its side, so that its tip points at the bar.
 void Slot_CommonActivity::ShowTip(int kind, const Vec2& icon) {
     constexpr float kSeconds = 6;
-    ClearAllTips();
     const float inwards = m_pBg->getPositionX() < 0 ? 1 : -1;
     Label* text = Slot_BaseGlobal::CreateThaiTTFLabel(TipOf(kind), 22, TextHAlignment::Center);
     text->setMaxLineWidth(345);
@@ -46,6 +45,8 @@ void Slot_CommonActivity::ShowTip(int kind, const Vec2& icon) {
     RemoveAfter(PutAt(this, bubble, icon + Vec2(230 * inwards, 0)), kSeconds);
 }
 
-void Slot_CommonActivity::ClearAllTips() { removeChildByName(kTipNode); }
+void Slot_CommonActivity::ClearAllTips() {
+    while (Node* bubble = getChildByName(kTipNode)) bubble->removeFromParent();
+}
 
 }  // namespace SLOTCOMMON_NS

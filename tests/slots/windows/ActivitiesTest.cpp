@@ -83,9 +83,11 @@ TEST_F(Activities, TheOperatorOrdersTheIconsAndTipsWaitForTheirs) {
                    RoomMessage(kGameActiveMoney, Packed(int32_t{0}, int32_t{5}))});
     StepSeconds(2);
     EXPECT_FALSE(Find("ActivityTip"));
-    order("13,10,8,9,0,3,7,11,12,14");
+    order("12,10,8,9,0,3,7,11,13,14");
     ASSERT_TRUE(Await("ActivityTip", 2));
     EXPECT_EQ(TextOf("ActivityTip"), tip);
+    Tap("Activity12");
+    EXPECT_TRUE(Find(tip) && Find(VK_QvGameText::g_szGameText[674])) << "one beside the other";
     Tap("Activity0");
     EXPECT_THAT(player->Reports(310), ElementsAre("7 0 0"));
 }
