@@ -84,7 +84,7 @@ void Slot_CascadeMainUILayer::OnBtnContinueGame(Ref*) {
     m_iMainUiType = kSpinAsked;
     m_iEliminateCount = Step().index - 1;
     if (m_pBottomUILayer && !IsFreeSpin()) m_pBottomUILayer->setWinNum(ResumedWin(false), 0);
-    CallBackSetActBottomVisiable(false);
+    if (!m_cascade.keepsStripOnResume) CallBackSetActBottomVisiable(false);
     ResumeChain();
     GiveResult();
     RunLater(this, kResumePause, [this] { PlaceGrid(); });

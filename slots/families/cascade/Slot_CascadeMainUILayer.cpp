@@ -46,9 +46,16 @@ void Slot_CascadeMainUILayer::startRoll() {
     Slot_BaseMainUILayer::startRoll();
 }
 
+void Slot_CascadeMainUILayer::stopRoll() {
+    for (const auto& reel : m_pRoller) {
+        const bool hasLanded = reel && reel->getRollerType() == Slot_BaseRoller::kIdle;
+        if (reel && (!hasLanded || m_cascade.clearsOnStop)) reel->stopRoll(false);
+    }
+}
+
 // In the middle of a chain the button only ends automatic spins.
 void Slot_CascadeMainUILayer::doFastStop() {
-    if (m_iMainUiType == kSpinRolling) doRemoveItemEffect(0);
+    if (m_cascade.clearsOnStop && m_iMainUiType == kSpinRolling) doRemoveItemEffect(0);
     Slot_BaseMainUILayer::doFastStop();
 }
 
@@ -75,7 +82,7 @@ void Slot_CascadeMainUILayer::CallBackAllRollStop() {
 
 // A chain may be long, so automatic spins can be ended in it.
 void Slot_CascadeMainUILayer::OfferAutoStop() {
-    if (m_pBottomUILayer && Local().m_iAutoSpinNum == 0)
+    if (m_pBottomUILayer && Local().m_iAutoSpinNum == 0 && !m_cascade.stoppableToTheEnd)
         m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
 }
 
@@ -119,7 +126,7 @@ void Slot_CascadeMainUILayer::EndChain(float beforeBigWin) {
         Local().m_bFreeGameAdd = true;
         Local().m_iFreeGameAddNum = std::exchange(m_iAddedSpins, 0);
     }
-    if (m_pBottomUILayer && Logic()->IsInReplayGame() && !InFreeGames()) {
+    if (m_cascade.recountsReplays && m_pBottomUILayer && Logic()->IsInReplayGame() && !InFreeGames()) {
         m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
         m_pBottomUILayer->setWinNum(ChainWin(), 1);
     }

@@ -34,6 +34,10 @@ struct CascadeStyle {
     // See MapFall.
     bool hasTallSymbols = false;
     bool checksBetLock = false;
+    bool clearsOnStop = false;          // a fast stop takes what has landed off the reels, and it lands anew
+    bool stoppableToTheEnd = false;     // the stop button can be pressed until the spin is over
+    bool keepsStripOnResume = false;    // the activity strip stays when a paid chain goes on
+    bool recountsReplays = false;       // the bar counts the win of a replayed chain once more at its end
     bool bigWinSilences = false;        // it stops all sounds
     std::optional<Vec2> ruleTips = {};  // where the bar points out the rules on entering
 };
@@ -52,6 +56,7 @@ public:
     // --- Slot_CascadeMainUILayer.cpp: the chain
     void onEnter() override;
     void startRoll() override;
+    void stopRoll() override;
     void doFastStop() override;
     void CallBackGameInfoNotice() override;
     void CallBackAllRollStop() override;

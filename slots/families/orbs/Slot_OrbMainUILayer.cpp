@@ -17,6 +17,7 @@ static constexpr int kAmountCells[MultiplierBoard::kCells] = {12, 17, 11, 13, 16
 
 static CascadeStyle WithOrbHabits(CascadeStyle style) {
     style.scattersToWin = 4;
+    style.keepsStripOnResume = true;
     style.ruleTips = Vec2(-585, 37);
     return style;
 }

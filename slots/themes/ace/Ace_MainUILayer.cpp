@@ -18,7 +18,10 @@ namespace SLOTCOMMON_NS {
 using namespace ScreenState;
 
 Ace_MainUILayer::Ace_MainUILayer(const Ace_Style& style)
-    : Slot_CascadeMainUILayer({.maxWinEndsChain = true, .bigWinSilences = true, .ruleTips = Vec2(-585, 37)}),
+    : Slot_CascadeMainUILayer({.maxWinEndsChain = true,
+                               .recountsReplays = true,
+                               .bigWinSilences = true,
+                               .ruleTips = Vec2(-585, 37)}),
       m_ace(style) {}
 
 Ace_EffectMain& Ace_MainUILayer::Effects() const {

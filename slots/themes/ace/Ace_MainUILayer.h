@@ -24,7 +24,6 @@ public:
     void resetRoll() override {}  // each reel clears its column when it sets off
     void startRoll() override;
     void stopRoll() override;
-    void doFastStop() override { Slot_BaseMainUILayer::doFastStop(); }  // what has landed stays
     // A column begins to land, a card has landed, and one has done so in a cascade.
     void CallBackRollFallDown(int column);
     void CallBackRollReBound(int column, int row);

@@ -47,9 +47,12 @@ ActionInterval* Eased(ActionInterval* action) { return EaseSineInOut::create(act
 }  // namespace
 
 Bandito_MainUILayer::Bandito_MainUILayer()
-    : Slot_CascadeMainUILayer(
-          {.beforeReplay = 1.8f, .hasGoldFrames = true, .bigWinSilences = true, .ruleTips = Vec2(-585, 37)}) {
-}
+    : Slot_CascadeMainUILayer({.beforeReplay = 1.8f,
+                               .hasGoldFrames = true,
+                               .clearsOnStop = true,
+                               .recountsReplays = true,
+                               .bigWinSilences = true,
+                               .ruleTips = Vec2(-585, 37)}) {}
 
 Bandito_EffectMain& Bandito_MainUILayer::Effects() const {
     return static_cast<Bandito_EffectMain&>(*m_pEffectMain.get());

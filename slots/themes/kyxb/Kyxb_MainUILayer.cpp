@@ -18,9 +18,12 @@ namespace SLOTCOMMON_NS {
 using namespace ScreenState;
 
 Kyxb_MainUILayer::Kyxb_MainUILayer()
-    : Slot_CascadeMainUILayer(
-          {.beforeReplay = 1.8f, .hasGoldFrames = true, .bigWinSilences = true, .ruleTips = Vec2(-585, 37)}) {
-}
+    : Slot_CascadeMainUILayer({.beforeReplay = 1.8f,
+                               .hasGoldFrames = true,
+                               .clearsOnStop = true,
+                               .recountsReplays = true,
+                               .bigWinSilences = true,
+                               .ruleTips = Vec2(-585, 37)}) {}
 
 Kyxb_EffectMain& Kyxb_MainUILayer::Effects() const {
     return static_cast<Kyxb_EffectMain&>(*m_pEffectMain.get());

@@ -14,6 +14,7 @@ Mahjong_TileUILayer::Mahjong_TileUILayer(const MahjongStyle& look)
     : Slot_CascadeMainUILayer({.chainText = 3,
                                .hasGoldFrames = true,
                                .checksBetLock = look.checksBetLock,
+                               .recountsReplays = true,
                                .bigWinSilences = true,
                                .ruleTips = Vec2(-585, 37)}),
       m_look(look) {}

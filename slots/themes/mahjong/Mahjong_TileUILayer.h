@@ -17,7 +17,6 @@ public:
 
     // --- Mahjong_TileUILayer.cpp: the screen, and the reels up to their stop
     void resetRoll() override;
-    void doFastStop() override { Slot_BaseMainUILayer::doFastStop(); }  // what has landed stays lit
     void CallBackRollReBound(int column) override;
     void doShowActCoinEffect(float) override;
 

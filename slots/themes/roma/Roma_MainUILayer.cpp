@@ -18,7 +18,8 @@ namespace SLOTCOMMON_NS {
 using namespace ScreenState;
 
 Roma_MainUILayer::Roma_MainUILayer()
-    : Slot_CascadeMainUILayer({.bigWinSilences = true, .ruleTips = Vec2(-585, 37)}) {}
+    : Slot_CascadeMainUILayer(
+          {.keepsStripOnResume = true, .bigWinSilences = true, .ruleTips = Vec2(-585, 37)}) {}
 
 Roma_EffectMain& Roma_MainUILayer::Effects() const {
     return static_cast<Roma_EffectMain&>(*m_pEffectMain.get());

@@ -167,10 +167,9 @@ bool Sakura_MainUILayer::NearWinFollows(int column) const {
     return column < Sakura::kColumns - 1 && std::ranges::count_if(ScatterCells(), hasLanded) > 1;
 }
 
-// What has landed stays as it is.
 void Sakura_MainUILayer::doFastStop() {
     Slot_SoundManage::getInstance()->StopSoundByName(kRollingSound);
-    Slot_BaseMainUILayer::doFastStop();
+    Slot_TallMainUILayer::doFastStop();
 }
 
 void Sakura_MainUILayer::CallBackRollReBound(int reel) {

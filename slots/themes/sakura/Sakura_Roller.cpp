@@ -57,10 +57,6 @@ Sakura_Roller::Sakura_Roller(Slot_BaseMainUILayer* screen, int reel)
     : Slot_TallRoller(screen, SakuraReel(),
                       {.symbols = kSakuraStrips[reel], .hasTallOnes = reel > 0, .inPlaceOfScatter = 7}) {}
 
-void Sakura_Roller::stopRoll(bool) {
-    if (m_iRollState != kIdle) ContinueGame();
-}
-
 // --- a single cell
 
 static constexpr Slot_RollerStyle kSingleCell = {.rows = 1,

@@ -24,8 +24,6 @@ private:
 class Sakura_Roller : public Slot_TallRoller {
 public:
     Sakura_Roller(Slot_BaseMainUILayer* screen, int reel);
-    // One that is at rest keeps what is shown on it.
-    void stopRoll(bool = false) override;
 
 protected:
     Slot_BaseIcon* NewIcon() override { return make<Sakura_Icon>(this); }

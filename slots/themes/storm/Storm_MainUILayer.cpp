@@ -29,6 +29,8 @@ Storm_MainUILayer::Storm_MainUILayer()
                                   .scattersToWin = 0,
                                   .scattersToAdd = 0,
                                   .maxWinEndsChain = true,
+                                  .clearsOnStop = true,
+                                  .keepsStripOnResume = true,
                                   .ruleTips = Vec2(-585, 37)}) {}
 
 Storm_EffectMain& Storm_MainUILayer::Effects() const {

@@ -42,7 +42,8 @@ Tgrc_MainUILayer::Tgrc_MainUILayer()
                                   .beforeNextSpin = 0,
                                   .entering = 0.8f,
                                   .chainText = 10,
-                                  .scattersToWin = kScattersToWin}) {}
+                                  .scattersToWin = kScattersToWin,
+                                  .keepsStripOnResume = true}) {}
 
 Tgrc_EffectMain& Tgrc_MainUILayer::Effects() const {
     return static_cast<Tgrc_EffectMain&>(*m_pEffectMain.get());
@@ -122,12 +123,6 @@ void Tgrc_MainUILayer::resetRoll() {
     Slot_MultiplierMainUILayer::resetRoll();
     FrameAs().SetAddMoney(0);
     m_iScatterLandCount = 0;
-}
-
-// Those that have landed do so once more.
-void Tgrc_MainUILayer::stopRoll() {
-    m_iScatterLandCount = 0;
-    Slot_MultiplierMainUILayer::stopRoll();
 }
 
 float Tgrc_MainUILayer::DelayResult() {

@@ -22,7 +22,6 @@ public:
     void playTgrcEffect(Reaction reaction);
 
     void resetRoll() override;
-    void stopRoll() override;
     using Slot_MultiplierMainUILayer::CallBackRollReBound;
     void CallBackRollReBound(int column, int row) override;
     void CallBackAllRollStop() override;

@@ -21,6 +21,7 @@ Thor_MainUILayer::Thor_MainUILayer()
     : Slot_CascadeMainUILayer({.chainText = 3,
                                .scattersToWin = 4,
                                .hasTallSymbols = true,
+                               .recountsReplays = true,
                                .bigWinSilences = true,
                                .ruleTips = Vec2(-585, 37)}) {}
 

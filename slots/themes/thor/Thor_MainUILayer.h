@@ -28,7 +28,6 @@ public:
     void onCreate() override;
     int getActGameOrderOfArrival() override { return OrderInFrontOf(m_pBottomUILayer.get()); }
     void startRoll() override;
-    void doFastStop() override { Slot_BaseMainUILayer::doFastStop(); }  // what has landed stays lit
     void doRemoveItemEffectByCol(int) override {}
     void CallBackRollReBound(int reel) override;
     void doShowActCoinEffect(float) override;

@@ -16,7 +16,11 @@ static bool ComesUp(int percent) { return Random::between(0, 99) < percent; }
 
 Zezo_MainUILayer::Zezo_MainUILayer()
     : ZezoScreen(kZezoStyle, Zezo_GameLogic::Records(),
-                 {.cascade = {.afterFall = 0, .beforeFreeGame = 1, .entering = 1, .chainText = 10},
+                 {.cascade = {.afterFall = 0,
+                              .beforeFreeGame = 1,
+                              .entering = 1,
+                              .chainText = 10,
+                              .stoppableToTheEnd = true},
                   .extraCount = 0.7f,
                   .freeExtraCount = 0.7f}) {}
 
