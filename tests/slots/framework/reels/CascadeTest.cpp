@@ -140,6 +140,23 @@ TEST_F(Cascade, TallSymbolsStackWithoutGaps) {
     EXPECT_EQ(Heights(reels[1]), (Floats{50, 150, 350, 450}));
 }
 
+TEST_F(Cascade, TheResultNeedNotWaitForWhatIsAboveTheWindow) {
+    Slot_RollerStyle style = kStyle;
+    style.icons = 15;
+    const auto secondsOf = [&](bool skipsUnseen) {
+        style.skipsUnseen = skipsUnseen;
+        const auto reels = Build<Cascading>(style);
+        const int64_t start = Clock::steadyMilliseconds();
+        Spin(reels, Grid(5));
+        EXPECT_EQ(Ids(reels[0]), (Ints{5, 4, 3, 2, 1}));
+        EXPECT_EQ(Heights(reels[0]), kRest);
+        for (auto* reel : reels) reel->removeFromParent();
+        return static_cast<float>(Clock::steadyMilliseconds() - start) / 1000;
+    };
+    const float usual = secondsOf(false);
+    EXPECT_NEAR(secondsOf(true), usual - 10 * 100 / 30.0f / 60, 0.1f) << "ten symbols less roll by";
+}
+
 TEST_F(Cascade, ColumnsMayDifferInTheirSymbolsWhateverTheServerSays) {
     Slot_RollerStyle style = kStyle;
     style.gridRows = 5;
