@@ -9,11 +9,9 @@ namespace {
 
 std::vector<std::string> MessageSheets() { return {"base_crazy7_word_u.plist", "crazy7_btn_ui.plist"}; }
 
-// Five percent each.
 std::vector<Slot_ThemeFiles::Step> LoadingSteps() {
     return {
         {{"eff_spine_crazy777_bigwintx"}},
-        {},
         {{"eff_spine_cz777_cj", "eff_spine_cz777_liwu", "vorn_collectcoins_EFF_universal"}},
         {.skeletons = {kMachineSkeleton, "eff_spine_cz777_xian", "eff_spine_cz777_liang"},
          .atlas = kMachineSkeleton},
