@@ -77,17 +77,22 @@ public:
 protected:
     Widget* createCloneInstance() const override { return create(); }
     void copySpecialProperties(const Widget& model) override;
-    void onSizeChanged() override { placeRows(); }
+    void onSizeChanged() override { placeRows(0); }
 
 private:
     struct Row {
         std::vector<RefPtr<Node>> nodes;
         Size size;
     };
+    float roomForRows() const { return isIgnoreContentAdaptWithSize() ? 0 : getContentSize().width; }
+    void layOut(const RichElement& element);
     void breakRow();
     void add(Node* node, const RichElement& look);
-    void addText(const RichElementText& element, float width);
-    void placeRows();
+    void addText(const RichElementText& element);
+    void measure();
+    // From this row on.
+    void placeRows(size_t first);
+    void placeRow(const Row& row, float bottom);
 
     std::vector<RefPtr<RichElement>> m_elements;
     std::vector<Row> m_rows;

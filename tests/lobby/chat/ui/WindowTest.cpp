@@ -1,7 +1,10 @@
+#include <numeric>
+
 #include "lobby/main/hooks/FriendsHooks.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 #include "lobby/news/bars/GameTopBull.h"
 #include "lobby/rankings/card/VK_QvRankingUserDetails.h"
+#include "tests/kit/FrameWatch.h"
 #include "tests/lobby/chat/ui/ChatScreenTest.h"
 #include "tests/lobby/rankings/card/CardArt.h"
 
@@ -125,6 +128,18 @@ TEST_F(ChatWindow, FollowsTheNewestUntilThePlayerScrolls) {
     StepSeconds(1);
     flood(1);
     EXPECT_FALSE(Find("BtnNewMsg"));
+}
+
+// Each emoji among letters begins a piece of the text.
+TEST_F(ChatWindow, AMessageOfAThousandPiecesFreezesNobody) {
+    constexpr double kMostMilliseconds = 5000;
+    OpenChat();
+    std::string text;
+    while (text.size() < 3890) text += "x\U0001F616";
+    const FrameWatch watch;
+    chat.Say(ChatServer::kWorld, bob, text + "end");
+    ASSERT_TRUE(RunUntil([&] { return Find("end"); }));
+    EXPECT_LT(std::reduce(watch.Frames().begin(), watch.Frames().end()), kMostMilliseconds);
 }
 
 TEST_F(ChatWindow, TheSendersMenuLeadsToHisCardATalkAndTheBlacklist) {
