@@ -16,8 +16,10 @@
 namespace engine {
 namespace {
 
-// 128 MB of pixels: larger than any screen needs and small enough for a phone to refuse gracefully.
-constexpr uint64_t kMostPixels = 32'000'000;
+// 64 MB of pixels: larger than any screen needs.
+constexpr uint64_t kMostPixels = 4096 * 4096;
+// A progressive JPEG sends the whole picture again with each scan. Usual ones have 10.
+constexpr int kMostScans = 50;
 
 bool isReasonable(uint64_t width, uint64_t height) {
     return width > 0 && height > 0 && width <= kMostPixels && height <= kMostPixels &&
@@ -66,21 +68,31 @@ struct JpegErrors : jpeg_error_mgr {
         error_exit = [](j_common_ptr codec) { std::longjmp(static_cast<JpegErrors*>(codec->err)->back, 1); };
         // Missing data is no mere warning: half a picture is a damaged one.
         emit_message = [](j_common_ptr codec, int level) {
-            if (level < 0 && codec->err->msg_code == JWRN_JPEG_EOF) codec->err->error_exit(codec);
+            const int code = codec->err->msg_code;
+            if (level < 0 && (code == JWRN_JPEG_EOF || code == JWRN_HIT_MARKER))
+                codec->err->error_exit(codec);
         };
     }
 };
+
+void refuseManyScans(j_common_ptr codec) {
+    if (reinterpret_cast<j_decompress_ptr>(codec)->input_scan_number > kMostScans)
+        codec->err->error_exit(codec);
+}
 
 // No object with a destructor is created between setjmp and the end: longjmp would skip it.
 bool readJpeg(std::string_view file, Image& image) {
     JpegErrors errors;
     jpeg_decompress_struct codec{};
+    jpeg_progress_mgr progress{};
+    progress.progress_monitor = refuseManyScans;
     codec.err = &errors;
     if (setjmp(errors.back)) {
         jpeg_destroy_decompress(&codec);
         return false;
     }
     jpeg_create_decompress(&codec);
+    codec.progress = &progress;
     jpeg_mem_src(&codec, reinterpret_cast<const unsigned char*>(file.data()), file.size());
     jpeg_read_header(&codec, TRUE);
     if (!isReasonable(codec.image_width, codec.image_height)) std::longjmp(errors.back, 1);

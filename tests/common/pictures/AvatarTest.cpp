@@ -1,5 +1,9 @@
 #include <gmock/gmock.h>
 
+#include <cstdio>
+// It needs <cstdio> before it.
+#include <jpeglib.h>
+
 #include "common/hooks/ItemHooks.h"
 #include "common/hooks/PlayerHooks.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
@@ -59,6 +63,34 @@ protected:
 
 constexpr char kDefault[] = "0f0", kOwn[] = "f00";
 
+// A small white picture in several scans, the last of which stands in the file some times more.
+std::string ProgressiveJpeg(int times) {
+    constexpr int kSide = 8;
+    jpeg_compress_struct codec{};
+    jpeg_error_mgr errors;
+    codec.err = jpeg_std_error(&errors);
+    jpeg_create_compress(&codec);
+    unsigned char* bytes = nullptr;
+    unsigned long size = 0;
+    jpeg_mem_dest(&codec, &bytes, &size);
+    codec.image_width = codec.image_height = kSide;
+    codec.input_components = 1;
+    codec.in_color_space = JCS_GRAYSCALE;
+    jpeg_set_defaults(&codec);
+    jpeg_simple_progression(&codec);
+    jpeg_start_compress(&codec, TRUE);
+    std::vector<uint8_t> row(kSide, 255);
+    for (JSAMPROW pixels = row.data(); codec.next_scanline < kSide;) jpeg_write_scanlines(&codec, &pixels, 1);
+    jpeg_finish_compress(&codec);
+    jpeg_destroy_compress(&codec);
+    std::string file(reinterpret_cast<char*>(bytes), size);
+    std::free(bytes);
+    const size_t end = file.size() - 2;  // the mark of the end
+    const std::string scan = file.substr(file.rfind("\xff\xda"), end - file.rfind("\xff\xda"));
+    for (int i = 0; i < times; ++i) file.insert(end, scan);
+    return file;
+}
+
 }  // namespace
 
 TEST_F(Avatar, AsksForAHeadOnceInTwoDays) {
@@ -105,6 +137,15 @@ TEST_F(Avatar, WithoutAHeadShowsTheDefaultAndAsksAgainSoon) {
     }
     Show(0);
     EXPECT_EQ(Head(), kDefault);
+}
+
+TEST_F(Avatar, RefusesAPictureThatWouldTakeLongToDecode) {
+    for (const auto& [user, times, color] : {std::tuple{1, 1, "fff"}, {2, 60, kDefault}}) {
+        server.Serve("/head.jpg", ProgressiveJpeg(times));
+        Show(user, server.Url("/head.jpg"));
+        EXPECT_EQ(Head(), color);
+        EXPECT_EQ(FileUtils::getInstance()->isFileExist(RaVuzo_DedeViri::GetLocalUserFile(user)), times == 1);
+    }
 }
 
 TEST_F(Avatar, ShowsTheOwnUploadWhereItIsWanted) {
