@@ -29,10 +29,15 @@ bool Framebuffer::isComplete() const {
     return glCheckFramebufferStatus(GL_FRAMEBUFFER) == GL_FRAMEBUFFER_COMPLETE;
 }
 
-Image Framebuffer::read(int width, int height) {
+Image Framebuffer::readLowestFirst(int width, int height) {
     Image image = Image::blank(width, height);
     glPixelStorei(GL_PACK_ALIGNMENT, 4);
     glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    return image;
+}
+
+Image Framebuffer::read(int width, int height) {
+    Image image = readLowestFirst(width, height);
     const auto row = [&](int y) { return image.pixels.begin() + static_cast<ptrdiff_t>(y) * width * 4; };
     for (int low = 0, high = height - 1; low < high; ++low, --high)
         std::swap_ranges(row(low), row(low + 1), row(high));

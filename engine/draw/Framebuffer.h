@@ -18,8 +18,10 @@ public:
 
     unsigned getHandle() const { return m_handle; }
     bool isComplete() const;
-    // What is in the bound framebuffer, upper row first.
+    // What is in the bound framebuffer: upper row first, or lowest first, as textures have it that are drawn
+    // into.
     static Image read(int width, int height);
+    static Image readLowestFirst(int width, int height);
 
 private:
     unsigned m_handle = 0, m_depthAndStencil = 0;

@@ -52,6 +52,7 @@ void RenderTexture::end() {
         state.clear(drawing->clearColor);
         state.closePass(buffer.isComplete());
     }
+    m_sprite->getTexture()->m_drawnInto = true;
     state.target = drawing->before;
     state.restoreContext();
 }

@@ -4,6 +4,7 @@
 
 #include "engine/core/Census.h"
 #include "engine/core/Log.h"
+#include "engine/draw/Framebuffer.h"
 #include "engine/draw/Renderer.h"
 #include "engine/scene/Director.h"
 
@@ -89,7 +90,7 @@ void Texture2D::upload() {
     m_uploaded = true;
     m_changedTo = 0;
     if (!m_image.isValid() && !m_path.empty()) m_image = Image::load(m_path).value_or(Image());
-    // A render texture keeps no pixels, and a file may have gone.
+    // Nothing was drawn into it yet, or its file has gone.
     const Image blank = m_image.isValid() ? Image() : Image::blank(m_width, m_height);
     const Image& image = m_image.isValid() ? m_image : blank;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 4);
@@ -107,6 +108,15 @@ void Texture2D::bind() {
     if (!m_uploaded) upload();
     if (m_changedTo > 0) uploadChangedRows();
     if (m_parametersChanged) applyParameters();
+}
+
+void Texture2D::keepDrawnPictures() {
+    for (Texture2D* texture : textures()) {
+        if (!texture->m_drawnInto) continue;
+        const Framebuffer buffer(texture);
+        if (buffer.isComplete())
+            texture->m_image = Framebuffer::readLowestFirst(texture->m_width, texture->m_height);
+    }
 }
 
 void Texture2D::forgetAllHandles() {

@@ -8,7 +8,8 @@
 namespace engine {
 
 // Has its size without a graphics context too. It's uploaded when it is first drawn, and again after the
-// context was lost: from its file if it has one, otherwise from the pixels that it then keeps.
+// context was lost: from its file if it has one, otherwise from the pixels that it then keeps. What was drawn
+// into it is read back whenever the application goes into the background.
 class Texture2D : public Ref {
 public:
     explicit Texture2D(Image image, std::string path = {});
@@ -37,6 +38,8 @@ public:
 
     // The context is gone, and all handles with it.
     static void forgetAllHandles();
+    // It may go: all textures that were drawn into keep what they show. Binds other framebuffers.
+    static void keepDrawnPictures();
 
 private:
     friend class TextureCache;
@@ -50,7 +53,7 @@ private:
     int m_width = 0, m_height = 0;
     unsigned m_handle = 0;
     bool m_hasAlpha = true, m_smooth = true, m_repeats = false;
-    bool m_uploaded = false, m_parametersChanged = true;
+    bool m_uploaded = false, m_parametersChanged = true, m_drawnInto = false;
     int m_changedFrom = 0, m_changedTo = 0;  // rows that were replaced since the last upload
     Image m_image;
     std::string m_path;

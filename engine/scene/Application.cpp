@@ -1,5 +1,7 @@
 #include "engine/scene/Application.h"
 
+#include "engine/draw/Renderer.h"
+#include "engine/draw/Texture.h"
 #include "engine/files/UserDefault.h"
 #include "engine/scene/Director.h"
 
@@ -17,6 +19,7 @@ Application* Application::getInstance() { return g_application; }
 void Application::enterBackground() {
     applicationDidEnterBackground();
     Director::getInstance()->getEventDispatcher()->dispatchCustomEvent(kEventComeToBackground);
+    if (Renderer::getInstance()) Texture2D::keepDrawnPictures();
     UserDefault::getInstance()->saveNow();
 }
 

@@ -176,6 +176,10 @@ TEST_F(Draw, EverythingReturnsWithANewContext) {
     ASSERT_TRUE(FourColors(40, 40).save(shipped.Path() + "a.png"));
     Show(Sprite::create("a.png"), {100, 100});
     Show(Sprite::createWithTexture(colors), {200, 100});
+    auto* drawn = Show(RenderTexture::create(40, 40), {300, 100});
+    const RefPtr<Sprite> sprite = Sprite::createWithTexture(colors);
+    sprite->setPosition(20, 20);
+    drawn->render(sprite);
     EXPECT_EQ(Around({100, 100}), "RGBW");
     bool told = false;
     auto* listener = EventListenerCustom::create(kEventRendererRecreated, [&](Event*) { told = true; });
@@ -185,10 +189,12 @@ TEST_F(Draw, EverythingReturnsWithANewContext) {
         void applicationDidEnterBackground() override {}
         void applicationWillEnterForeground() override {}
     } app;
+    app.enterBackground();
     app.rendererRecreated();
     EXPECT_TRUE(told);
     EXPECT_EQ(Around({100, 100}), "RGBW");
     EXPECT_EQ(Around({200, 100}), "RGBW");
+    EXPECT_EQ(Around({300, 100}), "RGBW");
 }
 
 TEST_F(Draw, CapturesAlwaysAnswer) {
