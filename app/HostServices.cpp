@@ -77,11 +77,18 @@ std::string TypedInto(const ui::InputWidget* field) {
 }
 
 struct HostKeyboard : ui::Keyboard {
-    void open(ui::InputWidget* field) override { host.open(++last, KindOf(field)); }
-    void close() override { host.close(); }
+    void open(ui::InputWidget* field) override {
+        if (std::exchange(opened, field) != field) ++last;
+        host.open(last, KindOf(field));
+    }
+    void close() override {
+        opened = nullptr;
+        host.close();
+    }
     // Null if it isn't edited any more.
     ui::InputWidget* Field(int number) const { return number == last ? current() : nullptr; }
     gamecore_keyboard host{};
+    const ui::InputWidget* opened = nullptr;  // until it's closed
     int last = 0;
 };
 

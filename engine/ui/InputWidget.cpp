@@ -61,7 +61,7 @@ InputWidget::InputWidget(float padding)
 // --- editing
 
 void InputWidget::openKeyboard() {
-    if (m_editing) return;
+    if (m_editing) return Keyboard::serve(this);  // it may have been hidden without a word
     const RefPtr<Node> self = this;
     if (InputWidget* other = Keyboard::current()) other->closeKeyboard();
     m_editing = true;

@@ -68,6 +68,7 @@ private:
 class Keyboard {
 public:
     virtual ~Keyboard() = default;
+    // Again for the field that is edited, when the player taps it.
     virtual void open(InputWidget* field) = 0;
     virtual void close() = 0;
     static void install(Keyboard* keyboard);

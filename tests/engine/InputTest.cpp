@@ -58,6 +58,9 @@ TEST_F(InputTest, TheKeyboardTypesIntoOneBoxAtATime) {
 
     Tap("a");
     events.clear();
+    keyboard.isOpen = false;  // hidden by the player, without a word
+    Tap("a");
+    EXPECT_TRUE(keyboard.isOpen);
     scene->removeAllChildren();
     EXPECT_FALSE(keyboard.isOpen);
     EXPECT_EQ(Keyboard::current(), nullptr);
