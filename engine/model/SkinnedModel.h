@@ -48,7 +48,7 @@ private:
     ModelPose m_pose;
     std::vector<Mat4> m_places;                 // of the bones
     std::vector<RefPtr<Texture2D>> m_textures;  // of the meshes
-    const void* m_animation = nullptr;          // the action that moved it last
+    RefPtr<Ref> m_animation;                    // the action that moved it last
     BlendFunc m_blend = BlendFunc::ALPHA_PREMULTIPLIED;
 };
 
