@@ -15,25 +15,26 @@ int group(const Node* node, int priority) {
 
 }  // namespace
 
-// Where a node is drawn, as a path that compares like the drawing order: at each step the children behind,
-// the node itself, its parts, and the children in front.
-std::vector<size_t> EventDispatcher::drawingPath(const Node* node) {
-    const auto countBehind = [](const Node& parent) {
-        return static_cast<size_t>(
-            std::count_if(parent.m_children.begin(), parent.m_children.end(),
-                          [](const auto& child) { return child->getLocalZOrder() < 0; }));
-    };
-    const auto indexIn = [](const Node::Children& list, const Node* child) {
-        return static_cast<size_t>(std::find(list.begin(), list.end(), child) - list.begin());
-    };
-    std::vector<size_t> path{countBehind(*node)};
+// In the order in which they are drawn: the children behind, the node itself, its parts, and the children in
+// front. Once in each sorting, since a list may have a thousand rows.
+void EventDispatcher::numberChildren(Node& parent) const {
+    if (std::exchange(parent.m_sorting, m_sorting) == m_sorting) return;
+    unsigned next = 0;
+    size_t behind = 0;
+    for (; behind < parent.m_children.size() && parent.m_children[behind]->m_localZOrder < 0; ++behind)
+        parent.m_children[behind]->m_drawingNumber = next++;
+    parent.m_ownNumber = next++;
+    for (const RefPtr<Node>& part : parent.m_parts) part->m_drawingNumber = next++;
+    for (size_t i = behind; i < parent.m_children.size(); ++i) parent.m_children[i]->m_drawingNumber = next++;
+}
+
+// Where a node is drawn, as a path that compares like the drawing order.
+std::vector<unsigned> EventDispatcher::drawingPath(Node* node) const {
+    numberChildren(*node);
+    std::vector<unsigned> path{node->m_ownNumber};
     for (; node->m_parent; node = node->m_parent) {
-        const Node& parent = *node->m_parent;
-        const size_t behind = countBehind(parent);
-        const size_t index = indexIn(node->m_isPart ? parent.m_parts : parent.m_children, node);
-        path.push_back(node->m_isPart   ? behind + 1 + index
-                       : index < behind ? index
-                                        : index + 1 + parent.m_parts.size());
+        numberChildren(*node->m_parent);
+        path.push_back(node->m_drawingNumber);
     }
     std::reverse(path.begin(), path.end());
     return path;
@@ -45,8 +46,10 @@ void EventDispatcher::add(EventListener* listener, Node* node, int priority) {
     listener->m_priority = priority;
     listener->m_registered = true;
     ++census.listeners;
-    m_listeners[static_cast<size_t>(listener->m_kind)].emplace_back(listener);
-    if (node) node->m_hasListeners = true;
+    Listeners& listeners = listOf(listener->m_kind);
+    listener->m_place = listeners.all.size();
+    listeners.all.emplace_back(listener);
+    if (node) node->m_listeners.push_back(listener);
 }
 
 void EventDispatcher::addEventListenerWithSceneGraphPriority(EventListener* listener, Node* node) {
@@ -64,34 +67,33 @@ EventListenerCustom* EventDispatcher::addCustomEventListener(const std::string& 
     return listener;
 }
 
-template <class Condition>
-void EventDispatcher::removeIf(Listeners& listeners, const Condition& condition) {
-    std::erase_if(listeners, [&condition](const RefPtr<EventListener>& listener) {
-        if (!condition(*listener)) return false;
-        listener->m_registered = false;
-        --census.listeners;
-        listener->m_node = nullptr;
-        return true;
-    });
+void EventDispatcher::closeGaps(Listeners& listeners) {
+    std::erase(listeners.all, nullptr);
+    listeners.gaps = 0;
+    for (size_t i = 0; i < listeners.all.size(); ++i) listeners.all[i]->m_place = i;
 }
 
 void EventDispatcher::removeEventListener(EventListener* listener) {
     if (!listener || !listener->m_registered) return;
-    removeIf(m_listeners[static_cast<size_t>(listener->m_kind)],
-             [listener](const EventListener& other) { return &other == listener; });
+    listener->m_registered = false;
+    --census.listeners;
+    if (Node* node = std::exchange(listener->m_node, nullptr)) std::erase(node->m_listeners, listener);
+    Listeners& listeners = listOf(listener->m_kind);
+    // What its functions hold may go with it, and with that other listeners.
+    const RefPtr<EventListener> alive = std::move(listeners.all[listener->m_place]);
+    if (++listeners.gaps * 2 > listeners.all.size()) closeGaps(listeners);
 }
 
-void EventDispatcher::removeEventListenersForTarget(const Node* node) {
-    for (Listeners& listeners : m_listeners) {
-        removeIf(listeners, [node](const EventListener& listener) { return listener.m_node == node; });
-    }
+void EventDispatcher::removeEventListenersForTarget(Node* node) {
+    while (node && !node->m_listeners.empty()) removeEventListener(node->m_listeners.back());
 }
 
 void EventDispatcher::removeCustomEventListeners(const std::string& name) {
-    removeIf(m_listeners[static_cast<size_t>(EventListener::Kind::Custom)],
-             [&name](const EventListener& listener) {
-                 return static_cast<const EventListenerCustom&>(listener).m_name == name;
-             });
+    const auto listeners = listOf(EventListener::Kind::Custom).all;
+    for (const RefPtr<EventListener>& listener : listeners) {
+        if (listener && static_cast<const EventListenerCustom&>(*listener).m_name == name)
+            removeEventListener(listener);
+    }
 }
 
 bool EventDispatcher::hears(const EventListener& listener) const {
@@ -106,17 +108,18 @@ bool EventDispatcher::hears(const EventListener& listener) const {
 // The listeners of a kind that hear now and fulfil the condition: those before the nodes, the nodes front
 // first, the others.
 template <class Listener, class Condition>
-std::vector<RefPtr<Listener>> EventDispatcher::inOrder(const Condition& condition) const {
+std::vector<RefPtr<Listener>> EventDispatcher::inOrder(const Condition& condition) {
     struct Place {
         RefPtr<Listener> listener;
         int group;
         int priority;
         float globalOrder = 0;
-        std::vector<size_t> path;
+        std::vector<unsigned> path;
     };
+    ++m_sorting;
     std::vector<Place> places;
-    for (const auto& listener : m_listeners[static_cast<size_t>(Listener::kKind)]) {
-        if (!hears(*listener) || !condition(*listener)) continue;
+    for (const auto& listener : listOf(Listener::kKind).all) {
+        if (!listener || !hears(*listener) || !condition(*listener)) continue;
         Place place{static_cast<Listener*>(listener.get()),
                     group(listener->m_node, listener->m_priority),
                     listener->m_priority,
@@ -141,8 +144,9 @@ std::vector<RefPtr<Listener>> EventDispatcher::inOrder(const Condition& conditio
 
 void EventDispatcher::dispatchCustomEvent(const std::string& name, void* payload) {
     Event event(name, payload);
-    const Listeners listeners = m_listeners[static_cast<size_t>(EventListener::Kind::Custom)];
+    const auto listeners = listOf(EventListener::Kind::Custom).all;
     for (const auto& listener : listeners) {
+        if (!listener) continue;
         const auto& custom = static_cast<const EventListenerCustom&>(*listener);
         if (custom.m_name != name || !hears(custom)) continue;
         const RefPtr<Node> alive = custom.m_node;

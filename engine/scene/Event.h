@@ -79,6 +79,7 @@ private:
     Kind m_kind;
     Node* m_node = nullptr;  // removed from the dispatcher when the node goes
     int m_priority = 0;
+    size_t m_place = 0;  // among those of its kind
     bool m_registered = false;
     bool m_enabled = true;
 };
@@ -154,7 +155,7 @@ public:
     EventListenerCustom* addCustomEventListener(const std::string& name,
                                                 EventListenerCustom::Callback callback);
     void removeEventListener(EventListener* listener);
-    void removeEventListenersForTarget(const Node* node);
+    void removeEventListenersForTarget(Node* node);
     void removeCustomEventListeners(const std::string& name);
 
     void dispatchCustomEvent(const std::string& name, void* payload = nullptr);
@@ -162,14 +163,19 @@ public:
     void dispatchTouches(TouchPhase phase, const std::vector<RefPtr<Touch>>& touches);
 
 private:
-    using Listeners = std::vector<RefPtr<EventListener>>;  // in the order added
+    // In the order added. One that was removed leaves a gap until half of them are gaps.
+    struct Listeners {
+        std::vector<RefPtr<EventListener>> all;
+        size_t gaps = 0;
+    };
 
-    static std::vector<size_t> drawingPath(const Node* node);
+    Listeners& listOf(EventListener::Kind kind) { return m_listeners[static_cast<size_t>(kind)]; }
+    static void closeGaps(Listeners& listeners);
+    void numberChildren(Node& parent) const;
+    std::vector<unsigned> drawingPath(Node* node) const;
     void add(EventListener* listener, Node* node, int priority);
-    template <class Condition>
-    void removeIf(Listeners& listeners, const Condition& condition);
     template <class Listener, class Condition>
-    std::vector<RefPtr<Listener>> inOrder(const Condition& condition) const;
+    std::vector<RefPtr<Listener>> inOrder(const Condition& condition);
     bool hears(const EventListener& listener) const;
     bool offerTouch(EventListenerTouchOneByOne& listener, Touch* touch, TouchPhase phase);
     void cancelBehind(const EventListener& listener, Touch* touch);
@@ -177,6 +183,7 @@ private:
                       TouchPhase phase, Event& event);
 
     Listeners m_listeners[static_cast<size_t>(EventListener::Kind::Count)];
+    unsigned m_sorting = 0;  // counts them
 };
 
 // The older door to named events: observers instead of listeners.

@@ -25,7 +25,7 @@ Node::~Node() {
     --census.nodes;
     stopAllActions();
     scheduler().unscheduleAllForTarget(this);
-    if (m_hasListeners) getEventDispatcher()->removeEventListenersForTarget(this);
+    if (!m_listeners.empty()) getEventDispatcher()->removeEventListenersForTarget(this);
     for (const RefPtr<Node>& child : partsAndChildren()) child->m_parent = nullptr;
 }
 
@@ -420,14 +420,15 @@ void Node::visit(Renderer* renderer, const Mat4& parentTransform, uint32_t paren
     if (!m_visible) return;
     const Mat4 transform = parentTransform * getNodeToParentTransform();
     const Children children = m_children;
+    const auto show = [&](const RefPtr<Node>& child) {
+        if (isInSight(*child)) child->visit(renderer, transform, parentFlags);
+    };
     size_t next = 0;
-    for (; next < children.size() && children[next]->m_localZOrder < 0; ++next) {
-        children[next]->visit(renderer, transform, parentFlags);
-    }
+    for (; next < children.size() && children[next]->m_localZOrder < 0; ++next) show(children[next]);
     if (isSeenBy(renderer)) draw(renderer, transform, parentFlags);
     const Children parts = m_parts;
     for (const RefPtr<Node>& part : parts) part->visit(renderer, transform, parentFlags);
-    for (; next < children.size(); ++next) children[next]->visit(renderer, transform, parentFlags);
+    for (; next < children.size(); ++next) show(children[next]);
 }
 
 void Node::setCameraMask(unsigned short mask, bool applyChildren) {

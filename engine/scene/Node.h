@@ -15,6 +15,7 @@ namespace engine {
 class Action;
 class ActionManager;
 class EventDispatcher;
+class EventListener;
 class Program;
 class ProgramState;
 class Renderer;
@@ -246,6 +247,8 @@ protected:
     virtual void updateColor() {}
     // Something of the place has changed. Cheap: it may be called many times a frame.
     virtual void onTransformChanged() {}
+    // Whether a child is visited at all. It's asked in every frame.
+    virtual bool isInSight(const Node& child) const { return true; }
 
 private:
     friend class ActionManager;
@@ -279,7 +282,6 @@ private:
     bool    m_visible = true, m_ignoresAnchor = false;
     bool    m_running = false, m_paused = false;
     bool    m_entering = false, m_leftEarly = false, m_exiting = false;  // within onEnter and onExit
-    bool    m_hasListeners = false;
     mutable bool m_transformDirty = true;
     mutable Mat4 m_transform;
 
@@ -294,6 +296,10 @@ private:
     RefPtr<Ref>    m_userObject;
     unsigned short m_cameraMask = 1;
     size_t         m_actions = 0;
+    std::vector<EventListener*> m_listeners;  // registered for this node
+    // For the order in which listeners hear: the node's number among its siblings, its own among its children,
+    // and when those were numbered.
+    unsigned       m_drawingNumber = 0, m_ownNumber = 0, m_sorting = 0;
     void*          m_touchRecord = nullptr;
     std::function<void(bool)> m_onStage;
     RefPtr<ProgramState> m_programState;

@@ -28,6 +28,14 @@ protected:
     void onContentChanged() override {
         if (m_view) m_view->onInnerChanged();
     }
+    // Not far out of a view that cuts it off; as far as the view is long, something may stick out of it.
+    bool isInSight(const Node& child) const override {
+        const Size size = child.getContentSize();
+        if (!m_view || !m_view->isClippingEnabled() || size.width <= 0 || size.height <= 0) return true;
+        const Size view = m_view->getContentSize();
+        const Rect around(-view.width, -view.height, 3 * view.width, 3 * view.height);
+        return around.intersectsRect(transformRect(child.getBoundingBox(), getNodeToParentTransform()));
+    }
 
 private:
     ScrollView* m_view;
