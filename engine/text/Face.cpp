@@ -66,11 +66,22 @@ Face* Face::create(std::string bytes) {
     const RefPtr<Face> face = RefPtr<Face>::adopt(new Face(std::move(bytes)));
     const auto* data = reinterpret_cast<const FT_Byte*>(face->m_bytes.data());
     if (FT_New_Memory_Face(library(), data, FT_Long(face->m_bytes.size()), 0, &face->m_face)) return nullptr;
-    if (!FT_IS_SCALABLE(face->m_face) || face->m_face->units_per_EM == 0) return nullptr;
+    if (!face->isUsable()) return nullptr;
     face->retain();
     face->autorelease();
     return face;
 }
+
+Face* Face::open(const std::string& path) {
+    const RefPtr<Face> face = RefPtr<Face>::adopt(new Face);
+    if (FT_New_Face(library(), path.c_str(), 0, &face->m_face)) return nullptr;
+    if (!face->isUsable() || FT_HAS_COLOR(face->m_face)) return nullptr;
+    face->retain();
+    face->autorelease();
+    return face;
+}
+
+bool Face::isUsable() const { return FT_IS_SCALABLE(m_face) && m_face->units_per_EM > 0; }
 
 Face* Face::builtIn() {
     static const RefPtr<Face> face = create({built_in_font, built_in_font_end});

@@ -28,6 +28,8 @@ class Face : public Ref {
 public:
     // From the bytes of the file; null if they are no font.
     static Face* create(std::string bytes);
+    // Reads what it needs from the file, when it needs it. Null also for letters in colours.
+    static Face* open(const std::string& path);
     // It is compiled in, and stands for every font that's missing.
     static Face* builtIn();
     ~Face() override;
@@ -43,7 +45,8 @@ public:
     Coverage draw(unsigned glyph, float pixels, float widen, float grow) const;
 
 private:
-    explicit Face(std::string bytes) : m_bytes(std::move(bytes)) {}
+    explicit Face(std::string bytes = {}) : m_bytes(std::move(bytes)) {}
+    bool isUsable() const;
     std::string m_bytes;  // FreeType reads them as long as the face lives
     FT_FaceRec_* m_face = nullptr;
 };

@@ -1,5 +1,6 @@
 #include "engine/text/TrueTypeFont.h"
 
+#include "engine/text/DeviceFonts.h"
 #include "engine/text/Utf8.h"
 
 namespace engine {
@@ -74,10 +75,12 @@ TrueTypeFont::TrueTypeFont(Face* face, float size, float scale)
 TrueTypeFont::Glyph TrueTypeFont::look(char32_t character) const {
     if (character == '\t') character = ' ';
     if (character < ' ') return {};
-    for (const Face* face : {m_face.get(), Face::builtIn()}) {
-        if (const unsigned index = face->getGlyph(character)) {
-            return {face, index, 1, face->getAdvance(index) * m_size};
-        }
+    const Face* face = m_face->getGlyph(character)            ? m_face.get()
+                       : Face::builtIn()->getGlyph(character) ? Face::builtIn()
+                                                              : deviceFaceWith(character);
+    if (face) {
+        const unsigned index = face->getGlyph(character);
+        return {face, index, 1, face->getAdvance(index) * m_size};
     }
     if (isCombining(character)) return {};
     return {Face::builtIn(), 0, 1 / Face::builtIn()->getAdvance(0), m_size};

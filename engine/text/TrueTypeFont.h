@@ -7,8 +7,8 @@
 
 namespace engine {
 
-// Characters that the face lacks come from the built-in one; those that it lacks too show as a box of full
-// width.
+// Characters that the face lacks come from the built-in one, then from the device's own fonts; those that all
+// of them lack show as a box of full width.
 class TrueTypeFont : public Font {
 public:
     // The scale changes how fine its pictures are, and nothing else.
