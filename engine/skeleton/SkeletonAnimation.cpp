@@ -57,12 +57,20 @@ SkeletonAnimation* SkeletonAnimation::createWithBinaryFile(const std::string& sk
 
 TrackEntry* SkeletonAnimation::setAnimation(int track, const std::string& name, bool loop) {
     const SkeletonClip* clip = findAnimation(name);
-    return clip ? m_tracks.set(track, *clip, loop) : nullptr;
+    if (!clip) return nullptr;
+    const bool isFirst = !m_tracks.hasBegun(track);
+    TrackEntry* entry = m_tracks.set(track, *clip, loop);
+    if (isFirst) showPose();
+    return entry;
 }
 
 TrackEntry* SkeletonAnimation::addAnimation(int track, const std::string& name, bool loop, float delay) {
     const SkeletonClip* clip = findAnimation(name);
-    return clip ? m_tracks.add(track, *clip, loop, delay) : nullptr;
+    if (!clip) return nullptr;
+    const bool isFirst = !m_tracks.hasBegun(track);
+    TrackEntry* entry = m_tracks.add(track, *clip, loop, delay);
+    if (isFirst) showPose();
+    return entry;
 }
 
 void SkeletonAnimation::clearTracks() {
@@ -91,10 +99,14 @@ void SkeletonAnimation::onEnter() {
 void SkeletonAnimation::update(float seconds) {
     const double passed = static_cast<double>(seconds) * m_timeScale;
     m_tracks.advance(passed > 0 ? std::min(passed, kLongestStep) : 0);
+    showPose();
+    tellNews();
+}
+
+void SkeletonAnimation::showPose() {
     m_pose = m_base;
     m_tracks.apply(m_pose);
     arrange();
-    tellNews();
 }
 
 // Whoever takes the node away may be gone afterwards, and with it what the listeners refer to. An update

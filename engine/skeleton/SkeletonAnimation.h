@@ -31,7 +31,8 @@ public:
     // Never null.
     SkeletonData* getSkeletonData() const { return m_data; }
 
-    // An unknown animation plays nothing and leaves the track as it is; the result is then null.
+    // An unknown animation plays nothing and leaves the track as it is; the result is then null. Where
+    // nothing plays yet, its first pose shows at once, and the listeners hear of it with the next update.
     TrackEntry* setAnimation(int track, const std::string& name, bool loop);
     // After what plays or waits there. The delay counts from the beginning of the one before; 0 waits for its
     // end or, if that is looped, for the end of its round.
@@ -87,7 +88,7 @@ public:
     bool getSlotState(const std::string& slot, SlotState& state) const;
     bool getBoneState(const std::string& bone, SlotState& state) const;
 
-    // Advances all tracks; what is passed is told. update(0) shows the first pose.
+    // Advances all tracks; what is passed is told.
     void update(float seconds) override;
     void setDebugSlotsEnabled(bool enabled) { m_debugSlots = enabled; }
     void setDebugBonesEnabled(bool enabled) { m_debugBones = enabled; }
@@ -116,6 +117,7 @@ private:
         const SkeletonAttachment* attachment = nullptr;
     };
 
+    void showPose();
     void arrange();
     void place(Node* node, int slot, const SlotFollow& follow) const;
     void tellNews();

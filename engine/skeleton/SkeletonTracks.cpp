@@ -52,6 +52,11 @@ TrackEntry* SkeletonTracks::current(int track) const {
     return queue == m_queues.end() || queue->second.empty() ? nullptr : queue->second.front().get();
 }
 
+bool SkeletonTracks::hasBegun(int track) const {
+    const auto queue = m_queues.find(track);
+    return queue != m_queues.end() && queue->second.front()->started;
+}
+
 SkeletonTracks::Entry* SkeletonTracks::find(const TrackEntry* entry) const {
     for (const auto& [track, queue] : m_queues) {
         for (const EntryPtr& one : queue) {
@@ -151,9 +156,15 @@ void SkeletonTracks::apply(SkeletonPose& pose) const {
         target.apply(*entry.animation,
                      static_cast<float>(repeats ? std::fmod(time, length) : std::min(time, length)));
     };
+    const bool allAreDelayed = std::all_of(m_queues.begin(), m_queues.end(),
+                                           [](const auto& one) { return one.second.front()->isDelayed(); });
     for (const auto& [track, queue] : m_queues) {
         const Entry& entry = *queue.front();
-        if (!entry.started) continue;
+        if (entry.isDelayed() && !allAreDelayed) continue;
+        if (!entry.started && entry.before) {
+            show(pose, *entry.before);
+            continue;
+        }
         if (!entry.before || entry.mixDuration <= 0) {
             show(pose, entry);
             continue;

@@ -40,6 +40,7 @@ public:
         double startsAt = 0;    // in the `elapsed` of the one before; seconds to wait if there is none
         size_t nextEvent = 0;   // of this round
         bool started = false, completed = false;
+        bool isDelayed() const { return !started && startsAt > 0; }
         std::shared_ptr<Entry> before;  // while this one takes over
     };
     struct News {
@@ -56,12 +57,15 @@ public:
     }
     // Null if nothing plays there.
     TrackEntry* current(int track) const;
+    // False as long as what is there waits for its first update.
+    bool hasBegun(int track) const;
     // The same entry, if it still plays or waits.
     Entry* find(const TrackEntry* entry) const;
     void clear(int track);
     void clear();
 
     void advance(double seconds);
+    // What hasn't begun yet is shown by what plays before it, or else by its own first moment.
     void apply(SkeletonPose& pose) const;
     // What has happened and wasn't told yet, in order.
     std::list<News> news;

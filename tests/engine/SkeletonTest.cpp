@@ -218,6 +218,7 @@ TEST_F(SkeletonTest, SkinsAndAnimationsChangeThePictures) {
     EXPECT_EQ(arm->getBoundingBox(), Rect(136, 42, 8, 16));
 
     arm->setAnimation(0, "drop", false);
+    EXPECT_EQ(thing().color, Color4B(0, 0, 0, 255)) << "before its first frame has passed";
     arm->update(0.2f);
     EXPECT_TRUE(thing().visible);
     EXPECT_EQ(thing().color, Color4B(0, 0, 0, 255));
