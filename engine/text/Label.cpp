@@ -1,5 +1,6 @@
 #include "engine/text/Label.h"
 
+#include "engine/scene/Director.h"
 #include "engine/text/Font.h"
 #include "engine/text/GlyphLayer.h"
 #include "engine/text/Utf8.h"
@@ -25,6 +26,32 @@ bool change(Value& field, const Value& value) {
 }
 
 Color4F times(const Color4F& a, const Color4F& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
+
+// Where a label was drawn last. Its first draw in a frame counts: it may also show in a texture.
+class Whereabouts {
+public:
+    // Whether it lies where it lay in the frame before. Another size shifts its corner by itself, and tells
+    // nothing.
+    bool isAtRest(const Vec2& corner, const Size& size) {
+        const auto frame = static_cast<int64_t>(Director::getInstance()->getTotalFrames());
+        if (frame == m_frame) return !m_moves;
+        if (frame != m_frame + 1) {
+            m_moves = false;
+        } else if (size == m_size) {
+            m_moves = corner != m_corner;
+        }
+        m_frame = frame;
+        m_corner = corner;
+        m_size = size;
+        return !m_moves;
+    }
+
+private:
+    int64_t m_frame = -2;
+    Vec2 m_corner;
+    Size m_size;
+    bool m_moves = false;
+};
 
 // Sharp letters stand on whole pixels, as long as the label is neither turned nor stretched.
 Mat4 onWholePixels(Mat4 transform, const Font& font) {
@@ -54,6 +81,7 @@ struct Label::State {
     std::optional<Color4B> effectTop;
     std::optional<Shadow> shadow;
 
+    Whereabouts whereabouts;
     bool quadsDirty = true;
     GlyphLayer letters, behind, blurred;  // `behind` is the outline or glow, `blurred` a shadow
     BlendFunc blend = BlendFunc::ALPHA_PREMULTIPLIED;
@@ -355,9 +383,11 @@ void Label::buildQuads() {
 void Label::draw(Renderer* renderer, const Mat4& transform, uint32_t) {
     if (!renderer || m_state->characters.empty() || getDisplayedOpacity() == 0) return;
     getGlyphQuads();
+    // One that moves would jerk on whole pixels.
+    const bool isAtRest = m_state->whereabouts.isAtRest({transform.m[12], transform.m[13]}, getContentSize());
     const State& state = *m_state;
     const DrawOptions options{getGlobalZOrder(), state.blend, nullptr, getProgramState()};
-    const Mat4 place = onWholePixels(transform, *state.font);
+    const Mat4 place = isAtRest ? onWholePixels(transform, *state.font) : transform;
     static GlyphLayer painted;  // keeps its room from label to label
     const auto drawLayer = [&](const GlyphLayer& layer, const auto& paint) {
         painted = layer;
