@@ -5,14 +5,18 @@
 
 #include "framework/Text.h"
 
-// Shortens the text of a label or widget, character by character, with ".." behind it, until it fits. One
-// character stays in any case.
+// Shortens the text of a label or widget until it fits, with ".." behind it. One character stays in any case.
 template <class TextNode>
 void CutToWidth(TextNode* node, float maxWidth) {
-    if (!node || maxWidth < 1) return;
+    if (!node || maxWidth < 1 || node->getContentSize().width <= maxWidth) return;
     const std::string text = node->getString();
-    int count = CountCharacters(text);
-    while (--count >= 1 && node->getContentSize().width > maxWidth) {
-        node->setString(std::string(FirstCharacters(text, count)) + "..");
+    const auto keep = [&](int count) { node->setString(std::string(FirstCharacters(text, count)) + ".."); };
+    int fits = 1, tooMany = CountCharacters(text);
+    if (tooMany <= fits) return;
+    while (tooMany - fits > 1) {
+        const int middle = (fits + tooMany) / 2;
+        keep(middle);
+        (node->getContentSize().width <= maxWidth ? fits : tooMany) = middle;
     }
+    keep(fits);
 }
