@@ -40,13 +40,22 @@ TEST_F(HostTest, AHostStartsTheGameAndTouchesIt) {
         login->addChild(button);
         return login;
     });
+    const auto tap = [&](float x, float y) {
+        gamecore_touch(0, 1, x, y);
+        frames();
+        gamecore_touch(2, 1, x, y);
+        frames();
+    };
     gamecore_start_string("1");
     frames();
-    gamecore_touch(0, 1, 300, 100);
-    frames();
-    gamecore_touch(2, 1, 300, 100);
-    frames();
+    tap(300, 100);
     EXPECT_EQ(taps, 1);
+    gamecore_resized(640, 360);
+    tap(150, 50);
+    EXPECT_EQ(taps, 2);
+    Director::getInstance()->forgetElapsedTime();
+    tap(150, 50);  // while the game waited for a server
+    EXPECT_EQ(taps, 2);
     Windows::Add("login", [](const WindowRequest&) { return nullptr; });
 }
 

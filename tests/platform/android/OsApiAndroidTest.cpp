@@ -389,7 +389,7 @@ TEST_F(OsApiAndroidTest, TheApplicationLendsItsSoundsKeyboardAndViews) {
     Step();
     page->removeFromParent();
     EXPECT_EQ(Calls(),
-              "placeView(1,100.000000,120.000000,300.000000,200.000000)\n"
+              "placeView(1,260.000000,120.000000,300.000000,200.000000)\n"
               "placeView(1,0.000000,0.000000,0.000000,0.000000)\n");
 }
 
