@@ -3,13 +3,24 @@
 #include <filesystem>
 #include <sstream>
 
+#include "app/GameSceneBase.h"
+#include "app/ScreenShape.h"
+#include "app/StartGame.h"
 #include "framework/PZGameLayer.h"
 #include "framework/Windows.h"
+#include "platform/OsApiBase.h"
 #include "tests/kit/GameTest.h"
 
 namespace {
 
-class HostTest : public GameTest {};
+class HostTest : public GameTest {
+protected:
+    HostTest() {
+        shipped.Write("pt_base_ip5.conf",
+                      "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\n"
+                      "g_fContentScaleFactor = 1\n");
+    }
+};
 
 TEST_F(HostTest, AHostStartsTheGameAndTouchesIt) {
     Ship("picture button.png 200x100\n");
@@ -25,11 +36,8 @@ TEST_F(HostTest, AHostStartsTheGameAndTouchesIt) {
     const std::string noFolder = writable.Write("file", "") + "/below";
     EXPECT_EQ(gamecore_start(resources.c_str(), noFolder.c_str(), 1280, 720, 0), 0);
     EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 1), 0);
-    EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 0);
+    EXPECT_EQ(gamecore_start(files.c_str(), files.c_str(), 1280, 720, 0), 0);
     EXPECT_TRUE(HasLogged("pt_base_ip5.conf is missing"));
-    shipped.Write("pt_base_ip5.conf",
-                  "[game position info]\ng_iWindowWidth = 1280\ng_iWindowHeight = 720\n"
-                  "g_fContentScaleFactor = 1\n");
     ASSERT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 1);
     EXPECT_EQ(gamecore_start(resources.c_str(), files.c_str(), 1280, 720, 0), 0);
     Windows::Add("login", [&](const WindowRequest&) {
@@ -70,6 +78,30 @@ void Ask(const Values&... values) {
 }
 
 std::string Asked() { return std::exchange(g_asked, {}); }
+
+TEST_F(HostTest, AnUprightGameTurnsTheWindowOrFitsIntoIt) {
+    Window& window = *Director::getInstance()->getWindow();
+    const auto turn = [&] {
+        ScreenShape::ChangeDeviceOrientation();
+        return std::pair(window.getFrameSize(), window.getDesignResolutionSize());
+    };
+    const Size lying(1280, 720), upright(720, 1280);
+    InstallHostPlatform();
+    GameSceneBase::m_iGameOrientation = 0;
+    ScreenShape::SetDefaultDesignSize(true);
+    EXPECT_EQ(turn(), std::pair(lying, upright));
+    EXPECT_EQ(window.getViewport().getMidX(), 640);
+    EXPECT_EQ(turn(), std::pair(lying, lying));
+
+    const gamecore_window host{.turn = [](int isUpright) { Ask("turn", isUpright); },
+                               .quit = [] { Ask("quit"); }};
+    gamecore_use_window(&host);
+    EXPECT_EQ(turn(), std::pair(upright, upright));
+    OsApiBase::shareOsApi()->GameExit();
+    EXPECT_EQ(Asked(), "turn 1 \nquit \n");
+    gamecore_use_window(nullptr);
+    OsApiBase::Install(std::make_unique<OsApiBase>());
+}
 
 class LendingHostTest : public GameTest {
 protected:
