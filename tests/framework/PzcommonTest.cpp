@@ -68,4 +68,8 @@ TEST_F(PzcommonTest, ScriptScreensHaveTimersAndJobs) {
     scene->addChild(*callGlobalScript<std::optional<PZGameLayer*>>("screen"));
     StepSeconds(0.5f);
     EXPECT_EQ(Eval("ticks .. ' ' .. jobs"), "10 1");
+
+    Run("loading = pzcommon.PZLoadingBase:new() pzcommon.PZGameLayer:new(loading):release()");
+    EXPECT_NE(Eval("loading:GetProNum()").find("invalid 'self'"), std::string::npos)
+        << "it went with its layer";
 }
