@@ -26,14 +26,6 @@ struct ReplayPanel : ISlotReplayPanel {
     void SetEndNodeVisible() override { addChild(Node::create(), 0, kReplayOver); }
 };
 
-void WriteLobbyButton(const TempFolder& shipped, const ThemeCase& theme) {
-    WriteArt(shipped, FormatText("sheet VK_lobby_room.plist\n"
-                                 "  VK_lb_room_%d_bg.png 212x216 \"\" #25314d\n"
-                                 "  VK_lb_room_%d.png 180x120 \"Slot game\" #7a4fa3\n"
-                                 "  VZ_lb_room_%d_zi.png 190x36 \"%s\" #25314d\n",
-                                 theme.id, theme.id, theme.id, theme.name));
-}
-
 std::string Described(const std::vector<SlotHouse::Request>& requests) {
     std::string text;
     for (const auto& [type, kind] : requests) text += FormatText(" %X/%d", type, kind);
@@ -41,6 +33,14 @@ std::string Described(const std::vector<SlotHouse::Request>& requests) {
 }
 
 }  // namespace
+
+void WriteLobbyButton(const TempFolder& shipped, const ThemeCase& theme) {
+    WriteArt(shipped, FormatText("sheet VK_lobby_room.plist\n"
+                                 "  VK_lb_room_%d_bg.png 212x216 \"\" #25314d\n"
+                                 "  VK_lb_room_%d.png 180x120 \"Slot game\" #7a4fa3\n"
+                                 "  VZ_lb_room_%d_zi.png 190x36 \"%s\" #25314d\n",
+                                 theme.id, theme.id, theme.id, theme.name));
+}
 
 ThemePlayer::ThemePlayer(Stage& stage, ThemeCase given, Camera camera)
     : stage(stage),

@@ -12,6 +12,9 @@
 
 namespace SLOTCOMMON_NS {
 
+// The pictures of a theme's tile in the lobby.
+void WriteLobbyButton(const TempFolder& shipped, const ThemeCase& theme);
+
 // Whatever goes wrong is thrown, with the round, the step and the state of the screen in the message.
 class ThemePlayer {
 public:
