@@ -43,6 +43,11 @@ void PZTouchManager::RecoverAllTouch(const Node* modal) {
     }
 }
 
+bool PZTouchManager::IsInFront(Node* node) const {
+    const auto found = m_elements.find(node);
+    return found != m_elements.end() && found->second.disabledBy.empty();
+}
+
 void* PZTouchManager::nodeEntered(Node* node) {
     return &m_elements.insert_or_assign(node, PZTouchElement{node->getTouchSwitches(), {}}).first->second;
 }

@@ -16,6 +16,8 @@ public:
     void DisableAllTouch(const Node* modal);
     // Does nothing unless the screen has disabled others. What yet another screen has disabled stays off.
     void RecoverAllTouch(const Node* modal);
+    // It's on stage, and no modal screen keeps touches from it.
+    bool IsInFront(Node* node) const;
 
     void* nodeEntered(Node* node) override;
     void nodeExits(Node* node) override;

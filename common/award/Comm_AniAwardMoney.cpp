@@ -156,6 +156,7 @@ void Comm_AniAwardMoney::initAnidChargeMoney(int kind, int64_t amount, int64_t c
 // --- building
 
 void Comm_AniAwardMoney::Build() {
+    m_prize.emplace();
     if (m_iKind == kNewLevel) return ShowNewLevel();
     const Kind& kind = FindKind(m_iKind);
     if (m_iKind == kFromFriends) {
@@ -269,13 +270,19 @@ void Comm_AniAwardMoney::ShowOther(bool withHand) {
 
 // --- answers
 
+void Comm_AniAwardMoney::ReportAndClose(const std::function<void()>& report, bool fadesOut) {
+    m_prize.reset();
+    Finish(report, fadesOut);
+}
+
 void Comm_AniAwardMoney::OnBtnConfirm() {
     if (m_iKind == kPiggyBank) {
-        Finish([this] { m_pCallBack.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0); });
+        ReportAndClose([this] { m_pCallBack.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0); });
     } else if (m_funcConfirm) {
-        Finish([this] { m_funcConfirm(m_iKind, m_llAmount); }, true);
+        ReportAndClose([this] { m_funcConfirm(m_iKind, m_llAmount); }, true);
     } else {
-        Finish([this] { m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, m_iKind, m_llAmount); });
+        ReportAndClose(
+            [this] { m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, m_iKind, m_llAmount); });
     }
 }
 
@@ -284,7 +291,7 @@ void Comm_AniAwardMoney::OnBtnConfirm2() {
         if (m_funcSecondBtn) m_funcSecondBtn(m_iKind, m_llAmount);
         return;
     }
-    Finish([this] {
+    ReportAndClose([this] {
         if (m_funcGoBtn) m_funcGoBtn(nullptr);
     });
 }

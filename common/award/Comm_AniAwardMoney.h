@@ -2,11 +2,13 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "common/IGameBaseCallBack.h"
 #include "common/award/AwardWindow.h"
+#include "common/award/PrizeToCome.h"
 #include "framework/WeakListener.h"
 
 // Shows what the player has got and, once he confirms or a timer does it for him, reports that to its owner.
@@ -47,9 +49,12 @@ private:
     void ShowOther(bool withHand);
     void OnBtnConfirm();
     void OnBtnConfirm2();
+    // What the report leads to may be a game.
+    void ReportAndClose(const std::function<void()>& report, bool fadesOut = false);
 
     int m_iKind = 0;
     int64_t m_llAmount = 0, m_llChargedAmount = 0;
     WeakListener<IGameBaseCallBack> m_pCallBack;
     std::vector<std::string> m_vcUserName;
+    std::optional<PrizeToCome> m_prize;
 };

@@ -107,7 +107,9 @@ void VK_QvLobbyLayer::CallBackLobbyEvent(int id, const std::string& text1, const
                                          int param) {
     if (id > kActionGame) return EnterGameByAction(id % kActionGame, param);
     const auto action = kActions.find(id);
-    if (action != kActions.end()) action->second(*this, {id, text1, text2, param});
+    if (action == kActions.end()) return;
+    // The next pop-up waits by itself.
+    if (id == kActionNext || ComeToFront()) action->second(*this, {id, text1, text2, param});
 }
 
 // A parameter says that the coins need no check.

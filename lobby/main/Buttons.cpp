@@ -4,6 +4,7 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
@@ -327,6 +328,7 @@ void VK_QvLobbyLayer::OpenScriptActivity(const PopActInfo& activity, Ref* sender
 
 void VK_QvLobbyLayer::OnBtnLuaActivity(Ref*) {
     constexpr int kPlace = 1200;
+    if (PrizeToCome::Any()) return;
     ResourceHooks::open({.module = "game_Monopoly", .view = "GameMainLayer"});
     Logic().m_iEnterGameID = kPlace;
     ChatHooks::tellPlace(kPlace);

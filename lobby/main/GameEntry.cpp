@@ -2,6 +2,7 @@
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
+#include "common/award/PrizeToCome.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
@@ -54,12 +55,16 @@ void VK_QvLobbyLayer::ForgetEntry() {
     Logic().InitUsePropCardInfo();
 }
 
-// Not from behind a room list or a table, and not while another entry has just begun: its ids must stay.
-bool VK_QvLobbyLayer::MayEnterGame() const { return isRunning() && !Logic().IsEntryTooSoon(); }
+// Not while another entry has just begun: its ids must stay. And a game's room knows a prize already that the
+// player still has to be given here.
+bool VK_QvLobbyLayer::MayEnterGame() const {
+    return PlayerPlace() != kInGame && !PrizeToCome::Any() && !Logic().IsEntryTooSoon();
+}
 
 // The ids stay until the game is left, since it may open only after a download.
 void VK_QvLobbyLayer::EnterGame(int gameId, const Entry& entry) {
     if (!MayEnterGame()) return;
+    if (!VK_LogicLayer::IfSlotGameGameID(gameId)) ComeToFront();
     m_iIntoCenterServerID = entry.centerServerId;
     m_iInfoServerID = entry.serverId;
     m_iTrackUserID = entry.trackedUser;
@@ -115,7 +120,7 @@ void VK_QvLobbyLayer::ShowMoreGame(int kind, int gameId) {
 }
 
 int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, int) {
-    if (!isRunning()) return 1;
+    if (PlayerPlace() == kInGame) return 1;
     switch (game.iEntryKind) {
         case kSlotLobby: return OpenSlotLobby(game.iGameID);
         case kMoreGames: OpenMoreGames({.kind = kMoreGames, .id = game.iGameID}, -60); return 1;

@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "app/hooks/ChatHooks.h"
 #include "common/BaseText.h"
+#include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
@@ -80,7 +81,7 @@ void VK_QvLobbyLayer::OpenSlot(int gameId) {
         Logic().m_bInReplayGame = false;
         return ForgetEntry();
     }
-    getScene()->addChild(slot, 0, "Slot_IntoGameLayer");
+    getScene()->addChild(slot, 0, kSlotEntry);
     const int last = Settings().getIntegerForKey("lastIntoGameID");
     if (last != gameId && VK_LogicLayer::IfSlotGameGameID(last))
         Settings().setIntegerForKey("beforeIntoSlotsGameID", last);
@@ -154,7 +155,7 @@ int VK_QvLobbyLayer::CallBackIntoAct(const ActInfo& activity) {
         ShowToast(GameSceneBase::m_ptSceneMid);
     } else {
         m_SelectedActivity = activity;
-        if (isVisible())
+        if (PlayerPlace() == kInLobby)
             AskToDownload(activity.szFolder, activity.szText, &VK_QvLobbyLayer::IntoDownActRes,
                           &VK_QvLobbyLayer::CancelDownActRes);
         else
@@ -170,6 +171,7 @@ void VK_QvLobbyLayer::IntoDownActRes(Ref*) {
 }
 
 void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
+    if (PrizeToCome::Any()) return;
     Settings().setIntegerForKey(FormatText("act_window_pop_time_%d", User().iUserID),
                                 VK_LogicLayer::GetServerTime());
     Settings().flush();
@@ -184,7 +186,9 @@ void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
 
 void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
     constexpr int kSmallGameBit = 61;
-    if (!PopActHooks::smallGameButtonShows() || !VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit)) return;
+    if (PrizeToCome::Any() || !PopActHooks::smallGameButtonShows() ||
+        !VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit))
+        return;
     ResourceHooks::open({.module = "game_tileMaster", .view = "TileMasterGameMainLayer"});
     Logic().m_iEnterGameID = kSmallGame;
     ChatHooks::tellPlace(kSmallGame);

@@ -74,6 +74,9 @@ bool IsIslandDue() {
 void VK_QvLobbyLayer::OnTimer(int id) {
     switch (id) {
         case kPopupTimer: {
+            // What he has just answered leads on in the next frame.
+            const bool wasFree = std::exchange(m_bWasFree, PlayerIsFree());
+            if (!wasFree || !m_bWasFree) break;
             KillTimer(kPopupTimer);
             const int action = JudgeAutoLobbyEventAllNext();
             log("JudgeAutoLobbyEventAllNext =================== [%d]", action);

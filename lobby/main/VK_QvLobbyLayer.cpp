@@ -5,11 +5,13 @@
 #include "app/ScreenShape.h"
 #include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
+#include "common/award/PrizeToCome.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
 #include "common/sound/New_SoundManage.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
+#include "framework/PZTouchManager.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyTimers.h"
@@ -18,6 +20,7 @@
 #include "lobby/main/VK_QvWebView.h"
 #include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/main/hooks/PopupQueueHooks.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "platform/OsApiBase.h"
 #include "platform/WebEvent.h"
 
@@ -204,6 +207,27 @@ void VK_QvLobbyLayer::StartPopupsOrPushAction() {
 
 void VK_QvLobbyLayer::ResumePopups() { SetTimer(kPopupTimer, 0.1f, -1); }
 
+VK_QvLobbyLayer::Place VK_QvLobbyLayer::PlayerPlace() const {
+    if (!isRunning()) return kInGame;  // or in its list of rooms
+    // A slot game that still asks about its download doesn't hide the lobby yet.
+    if (getScene()->getChildByName(kSlotEntry)) return kInGame;
+    const Node* slots = SlotLobbyHooks::shown();
+    return isVisible() ? kInLobby : slots && slots->isVisible() ? kInSlotLobby : kInGame;
+}
+
+bool VK_QvLobbyLayer::PlayerIsFree() {
+    return PlayerPlace() == kInLobby && !GameMsgBox::shareMessageBox()->isRunning() && !PrizeToCome::Any() &&
+           PZTouchManager::sharedTouchManager()->IsInFront(this);
+}
+
+bool VK_QvLobbyLayer::ComeToFront() {
+    if (PlayerPlace() == kInSlotLobby) {
+        SlotLobbyHooks::press(SlotLobbyHooks::kBack);
+        KillTimer(kPopupTimer);
+    }
+    return PlayerPlace() == kInLobby;
+}
+
 void VK_QvLobbyLayer::CallBackBindSucsece(Ref*) { ResumePopups(); }
 
 void VK_QvLobbyLayer::addKeyboardLis() {
@@ -225,10 +249,13 @@ void VK_QvLobbyLayer::removeKeyboardLis() {
 
 void VK_QvLobbyLayer::OnKeyBack() {
     const VK_QvWebView* page = VK_QvWebView::sharedMyWebView();
-    if (GameMsgBox::shareMessageBox()->isRunning() || (page && page->isRunning()) || !isVisible()) return;
+    if (GameMsgBox::shareMessageBox()->isRunning() || (page && page->isRunning()) ||
+        PlayerPlace() != kInLobby)
+        return;
     const Job quit = [this](Ref*) { OnQuitLobby(nullptr); };
     const std::string played = FormatText("today_into_game_%d", VK_LogicLayer::m_UserInfo.iUserID);
-    if (UserDefault::getInstance()->getIntegerForKey(played) != 0)
+    // A game's room would already have the prize that is still to be added.
+    if (PrizeToCome::Any() || UserDefault::getInstance()->getIntegerForKey(played) != 0)
         return GameSceneBase::ShowMsgBox(0, g_szBaseText[35], kMsgAsk, this, quit);
     GameSceneBase::ShowMsgBox(
         0, g_szBaseText[36], kMsgTellCross, this, [this](Ref*) { OnBtnQuickStart(nullptr); }, quit);

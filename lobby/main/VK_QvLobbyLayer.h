@@ -42,7 +42,7 @@ public:
     void update(float seconds) override;
     void CallBackGameEnterBackGround() override { CallbackEnterBackGround(); }
     void CallBackGameEnterForeGround() override {
-        if (isVisible()) CallbackEnterForeGround();
+        if (PlayerPlace() == kInLobby) CallbackEnterForeGround();
     }
     void CallbackEnterBackGround();
     void CallbackEnterForeGround();
@@ -53,8 +53,12 @@ public:
     void OnKeyBack();
     void OnQuitLobby(Ref* sender);
     void CallBackBindSucsece(Ref* sender);
-    // The next pop-up, a moment later.
+    // The next pop-up, a moment later or as soon as the player is free.
     void ResumePopups();
+    // Where the player is. Slot, betting and script games only hide the lobby, so whatever opens by itself or
+    // by a link asks first.
+    enum Place { kInGame, kInSlotLobby, kInLobby };
+    Place PlayerPlace() const;
 
     // --- Layout.cpp
     void addLobbyElement();
@@ -98,7 +102,7 @@ public:
     // The fund that has an award for the player (1 or 2), and whether it has one now.
     static void GetGrowthFundsStatus(int& kind, bool& shows);
 
-    // --- Actions.cpp: whatever has a number
+    // --- Actions.cpp: whatever has a number. It opens nothing in a game, and leaves the slot lobby first.
     void CallBackLobbyEvent(int id, const std::string& text1 = {}, const std::string& text2 = {},
                             int param = 0);
     // What a push message asks for. -1: start the pop-ups instead.
@@ -364,6 +368,11 @@ private:
     void AddFirstChargeButton();
     static constexpr int kFirstTopButton = 100;  // the tag of the first button of the row
     bool MayEnterGame() const;
+    // Nothing keeps the player from a pop-up.
+    bool PlayerIsFree();
+    // Brings him back from the slot lobby, without the pop-ups of a return. False if he is in a game.
+    bool ComeToFront();
+    static constexpr const char* kSlotEntry = "Slot_IntoGameLayer";  // lies on the scene
     // Of the activities. The icon's own parts follow once it's in its place.
     void AddActivityIcon(ui::Button* button);
     void AddSecondFace(ui::Button* button, const std::string& picture);
@@ -460,6 +469,7 @@ private:
     int m_iIconCount = 0, m_iTopRowCount = 0;
     RefPtr<EventListener> m_pKeyboardListener;
 
+    bool m_bWasFree = true;          // for a pop-up, when the timer came last
     bool m_bFirstEntry = false;      // since the login; the pop-ups after it are others than after a game
     int64_t m_llBackgroundTime = 0;  // Unix seconds, 0 in the foreground
     bool m_bSharePending = false;    // the player has left the game to share

@@ -108,7 +108,8 @@ constexpr Command<Lobby> kLobbyCommands[] = {
          constexpr int kDeletionAsked = 3;
          VK_QvWebView::Close();
          User().iDeleteAccountState = kDeletionAsked;
-         lobby.OnShowDeleteAccount();
+         // After a game it's the first thing that pops up.
+         if (lobby.PlayerPlace() == Lobby::kInLobby) lobby.OnShowDeleteAccount();
      }},
     {"custom_imgurl_success", FetchNewHead},
     {"change_pwd_suc",

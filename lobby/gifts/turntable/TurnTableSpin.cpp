@@ -99,6 +99,7 @@ void QvPayTurnTableLayer::CallBackGetAward(int type, int64_t amount) {
 void QvPayTurnTableLayer::CallBackGotoUserProp(int type) {
     constexpr int kLeadsNowhere = 11;
     BookWheelPrize(type, ToInt64(Model().m_szAwardNum), nullptr);
+    m_prize.reset();  // or no game opens
     ForgetSpin(Model());
     removeFromParent();
     if (type != kLeadsNowhere) RunLobbyAction(kActionGame + kFishGame);

@@ -181,6 +181,7 @@ void VK_QvLobbyWheelSignInLayer::CallBackGetAward(int type, int64_t amount) {
 void VK_QvLobbyWheelSignInLayer::CallBackGotoUserProp(int type) {
     constexpr int kGameOfProps = 200;
     BookWheelPrize(type, ToInt64(Logic().m_SignInWheel.result.szAmount), nullptr);
+    m_prize.reset();  // or no game opens
     removeFromParent();
     const bool isActivity = type == kWheelActivityCoins;
     if (isActivity || RunningLobby()) LogLobbyUse(64, isActivity);

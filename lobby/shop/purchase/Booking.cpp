@@ -1,9 +1,9 @@
 #include "lobby/shop/purchase/Booking.h"
 
 #include "common/IGameBaseCallBack.h"
-#include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/PrizeToCome.h"
 #include "engine/script/ScriptValue.h"
+#include "framework/WeakListener.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/shop/purchase/Goods.h"
@@ -79,10 +79,7 @@ void ReportPurchase(const Purchase& purchase) {
     Logic().SetSpecialDataEvent(VK_LogicLayer::kEventPurchase, purchase.order, purchase.price);
 }
 
-bool AwardIsWaiting() {
-    return !VK_QvLobbyLayer::sharedLobbyLayer() || PrizeToCome::Any() ||
-           !OnStage<Comm_AniAwardMoney>().empty();
-}
+bool AwardIsWaiting() { return !VK_QvLobbyLayer::sharedLobbyLayer() || PrizeToCome::Any(); }
 
 void TellScriptOfPurchase(const PurchaseGain& gain) {
     if (gain.coins <= 0) return;

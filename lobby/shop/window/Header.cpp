@@ -115,7 +115,8 @@ void VK_QvShopLayer::RefreshtVipInfo() {
 
 void VK_QvShopLayer::onBtnVip(Ref* sender) {
     VK_QvLobbyLayer* lobby = RunningLobby();
-    if (VK_LogicLayer::m_iIsInSlotGame != 0 || !lobby || !lobby->isVisible()) return;
+    if (VK_LogicLayer::m_iIsInSlotGame != 0 || !lobby || lobby->PlayerPlace() != VK_QvLobbyLayer::kInLobby)
+        return;
     if (sender) PlayClick();
     if (m_bShop2) LogShopUse(kTappedVip);
     lobby->OnBtnVIP(sender);

@@ -29,7 +29,10 @@ protected:
     }
     ~GameWayTest() override { TellRooms({}, {}); }
 
+    // The stand-in for a slot game.
+    void LeaveSlot() { scene->removeChildByName("Slot_IntoGameLayer"); }
     void Into(const GameInfo& game) {
+        LeaveSlot();
         opened.clear();
         fetched = {};
         GameSceneBase::CloseMsgBox();
@@ -73,6 +76,7 @@ TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
     };
     phone->CallbackWebReturnParam("auto_game_99");  // there's no such game
     expectCheck();
+    GameSceneBase::CloseMsgBox();
     StepSeconds(1);
     phone->CallbackWebReturnParam("auto_game_81");
     Step(3);
@@ -134,6 +138,8 @@ TEST_F(GameWayTest, OnlyTheGameInWhichThePlayerStillSitsIsToldOfThatServer) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     Enter();
     const auto sitIn = [&](int game) {
+        LeaveSlot();
+        GameSceneBase::CloseMsgBox();
         StepSeconds(1);
         user.iGameID = game;
         user.iCenterServerID = 7;
@@ -159,6 +165,7 @@ TEST_F(GameWayTest, ThePlayerGetsHisVersionOfZezoUnlessHeWatchesAReplay) {
     Enter();
     for (const bool replays : {false, false, true}) {
         VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = replays;
+        LeaveSlot();
         StepSeconds(1);
         lobby->CallBackLobbyEvent(kActionGame + kNew, {}, {}, 1);
         Step(3);

@@ -126,10 +126,13 @@ TEST_F(LobbyButtonsTest, ARatingIsPaidAfterTheWayToTheStore) {
     EXPECT_EQ(phone->browser, "https://store.example/game");
     EXPECT_FALSE(Find("VK_hp_btn_1.png"));
     StepSeconds(4);
-    EXPECT_EQ(popupsAsked, 1);
     EXPECT_THAT(server.Messages(kAward), IsEmpty());
+    EXPECT_TRUE(RunUntil([&] { return server.Messages(kAward).size() == 1; }));
+    StepSeconds(1);
+    EXPECT_EQ(popupsAsked, 0);
     EXPECT_TRUE(RunUntil([] { return VK_LogicLayer::m_UserInfo.iMoney == 1'235'067; }, 20));
-    EXPECT_EQ(server.Messages(kAward).size(), 1u);
+    StepSeconds(0.3f);
+    EXPECT_EQ(popupsAsked, 1);
 }
 
 TEST_F(LobbyButtonsTest, TheServerHearsWhatBecameOfASocialPrompt) {

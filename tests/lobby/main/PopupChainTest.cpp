@@ -6,6 +6,8 @@
 #include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/main/hooks/PopupQueueHooks.h"
+#include "platform/WebEvent.h"
+#include "tests/app/net/GameRooms.h"
 #include "tests/kit/Packed.h"
 #include "tests/lobby/main/LobbyTest.h"
 
@@ -187,6 +189,27 @@ TEST_F(PopupChainTest, KeptBackCoinsArePaid) {
     StepSeconds(3);
     EXPECT_FALSE(Find("BtnGreen"));
     EXPECT_EQ(user.iMoney, 300);
+}
+
+// The room of a game would know them already, and here they'd come again.
+TEST_F(PopupChainTest, WhileKeptBackCoinsAreShownNoGameOpens) {
+    VK_LogicLayer::m_UserInfo.iLoginAward = {1, 0, 0, 0, 0, 300};
+    const int64_t before = VK_LogicLayer::m_UserInfo.iMoney;
+    Enter();
+    StepSeconds(3);
+    PressBack();
+    StepSeconds(0.5f);
+    EXPECT_EQ(Message(), g_szBaseText[35]) << "does he want to leave, not to play";
+    GameSceneBase::CloseMsgBox();
+    WebEvent::Post("enter?auto_game_81");
+    StepSeconds(0.5f);
+    EXPECT_THAT(opened, IsEmpty());
+    Tap("BtnGreen");
+    StepSeconds(1);
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, before + 300);
+    WebEvent::Post("enter?auto_game_81");
+    StepSeconds(0.5f);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, 81}));
 }
 
 class InvitationTest : public LobbyTest {

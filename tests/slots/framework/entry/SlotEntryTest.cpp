@@ -5,6 +5,9 @@
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/JbdjModel.h"
+#include "lobby/main/hooks/NewsHooks.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
+#include "platform/WebEvent.h"
 #include "slots/framework/entry/SlotThemes.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -306,6 +309,41 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
     ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
     Tap("BtnYellow");
     EXPECT_TRUE(RunUntil([&] { return Slot_BaseGameView::shareGameView(); }));
+}
+
+// The lobby behind the game goes on running.
+TEST_F(SlotEntry, LinksOpenNothingOverTheGameOrBehindIt) {
+    constexpr int kBetting = 40;
+    StandInFor({windows::kBettingGame, windows::kShop});
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kBetting});
+    Play();
+    StepSeconds(1);
+    WebEvent::Post("enter?auto_game_40###lobby_event_id_5");
+    StepSeconds(1);
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    EXPECT_TRUE(IsBack());
+    StepSeconds(1);
+    EXPECT_TRUE(opened.empty());
+    WebEvent::Post("enter?lobby_event_id_5");
+    EXPECT_EQ(opened.size(), 1u);
+}
+
+// As when the player goes to a slot from the task wheel, which lets the pop-ups go on.
+TEST_F(SlotEntry, APopupWaitsUntilTheQuestionAboutADownloadIsAnswered) {
+    StandInFor({windows::kEvents});
+    NewsHooks::eventsAreDue = [] { return true; };
+    PopupQueueHooks::checkSpecialReturnEvents = [this] { return lobby->JudgeAutoLobbyEventById(58); };
+    phone->network = 1;
+    VK_LogicLayer::m_vcLobbyMainGameInfo = {
+        {.iGameID = kTestGame, .szLuaGameDir = "meadow", .szLuaGameSize = "7M", .iIfDownRes = 1}};
+    StepSeconds(1);
+    lobby->CallBackLobbyEvent(kActionNext);
+    lobby->IntoSlotGame(kTestGame);
+    StepSeconds(2);
+    EXPECT_TRUE(opened.empty());
+    Tap("BtnGreen");
+    EXPECT_TRUE(IsBack());
+    EXPECT_TRUE(RunUntil([&] { return !opened.empty(); }));
 }
 
 TEST_F(SlotEntry, TurnsTheScreenForUprightThemes) {

@@ -206,6 +206,7 @@ TEST_F(SlotLobbyTest, QuickStartTakesTheLastGameOrTheFirstOpenOne) {
         Step(3);
         EXPECT_EQ(SlotMessage(), c.message);
         EXPECT_EQ(opened.empty() ? 0 : opened[0].id, c.entered);
+        scene->removeChildByName("Slot_IntoGameLayer");
     }
 }
 
