@@ -4,6 +4,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/sound/GameSound.h"
+#include "framework/BackKey.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/LobbyPictures.h"
@@ -44,11 +45,7 @@ void CacheCleanLayer::ShutOthersOut() {
     };
     PutAt(this, CreateEmptyButton(Director::getInstance()->getWinSize() * 2, "BtnCover", leadOn),
           GameSceneBase::m_ptSceneMid);
-    EventListenerKeyboard* keys = EventListenerKeyboard::create();
-    keys->onKeyReleased = [](int key, Event* event) {
-        if (key == kKeyBack) event->stopPropagation();
-    };
-    getEventDispatcher()->addEventListenerWithSceneGraphPriority(keys, this);
+    TakeBackKey(this);
 }
 
 void CacheCleanLayer::Ask() {

@@ -4,6 +4,7 @@
 #include "app/GameScene.h"
 #include "app/ScreenShape.h"
 #include "common/sound/GameSound.h"
+#include "framework/BackKey.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "script/com/SoundManage.h"
@@ -12,22 +13,13 @@ ScriptHostView::ScriptHostView(const char* rootName)
     : m_szRootName(rootName),
       m_iFirstOrientation(GameSceneBase::m_iGameOrientation),
       m_iOrientation(m_iFirstOrientation) {
-    SwallowBackKey();
+    TakeBackKey(this);
 }
 
 void ScriptHostView::SetLuaGameInfo(const std::string& mainPath, const std::string& gameName, int gameId) {
     m_strMainPath = mainPath;
     m_strGameName = gameName;
     m_iGameID = gameId;
-}
-
-// The game lies in front, and hears the key first.
-void ScriptHostView::SwallowBackKey() {
-    auto* listener = EventListenerKeyboard::create();
-    listener->onKeyReleased = [](int key, Event* event) {
-        if (key == kKeyBack) event->stopPropagation();
-    };
-    getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, this);
 }
 
 void ScriptHostView::onEnter() {

@@ -49,8 +49,6 @@ protected:
     bool m_bCreated = false, m_bHasFailed = false;
 
 private:
-    void SwallowBackKey();
-
     const char* const m_szRootName;
     const int m_iFirstOrientation;
     int m_iOrientation;

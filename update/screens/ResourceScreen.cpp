@@ -2,6 +2,8 @@
 
 #include "app/GameScene.h"
 #include "common/BaseText.h"
+#include "common/messages/GameMsgBox.h"
+#include "framework/BackKey.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "update/ProgressBar.h"
@@ -18,11 +20,23 @@ ResourceScreen::ResourceScreen() {
     SetNeedDiableOtherTouch(true);
     setExMode(false);
     setCallBackTarget(this);
+    TakeBackKey(this, [this] { OnKeyBack(); });
 }
 
 void ResourceScreen::onEnter() {
     GetResourceLayerBase::onEnter();
     if (!m_bIOSPackage) AddPanel();
+}
+
+void ResourceScreen::OnKeyBack() {
+    if (GameMsgBox::shareMessageBox()->isRunning()) return;
+    GiveUpEntry();
+    removeFromParent();
+}
+
+bool ResourceScreen::IsLeftBehind() const {
+    const auto* lobby = dynamic_cast<const VK_QvLobbyLayer*>(getParent());
+    return lobby && lobby->PlayerPlace() == VK_QvLobbyLayer::kInGame;
 }
 
 void ResourceScreen::AddPanel() {
@@ -69,6 +83,7 @@ void ResourceScreen::ShowBar() {
 }
 
 void ResourceScreen::CallBackGetResourceState(ICBGR_Type type, int, const std::string&) {
+    if (type != ICBGR_Process && IsLeftBehind()) return AddNextFrameToDo(&ResourceScreen::OnBtnColse);
     switch (type) {
         case ICBGR_Process: return ShowBar();
         case ICBGR_Finish: OpenWhatWasFetched(); return AddNextFrameToDo(&ResourceScreen::OnBtnColse);

@@ -4,7 +4,8 @@
 #include "update/screens/GetResourceLayerBase.h"
 
 // A modal box with a caption and, from the first progress on, a bar. It doesn't try twice: a failure is told
-// in a message box, and the screen goes with that. Subclasses say what opens after success.
+// in a message box, and the screen goes with that. The back key ends it too. Subclasses say what opens after
+// success.
 class ResourceScreen : public GetResourceLayerBase, public ICallBackGetResource {
 public:
     ResourceScreen();
@@ -25,6 +26,9 @@ protected:
     void SearchFoldersOfScripts();
 
 private:
+    void OnKeyBack();
+    // The player has gone into another game, over which nothing opens. Activities lie on the scene.
+    bool IsLeftBehind() const;
     void AddPanel();
     void AddBar(Node* box);
     void ShowBar();

@@ -139,6 +139,38 @@ TEST_F(DownloadedGames, AFailureIsToldAndCanBeTriedAgain) {
     EXPECT_TRUE(RoomListOpens());
 }
 
+// It's the first game of the day, so the lobby would ask whether he wants to play.
+TEST_F(DownloadedGames, TheBackKeyEndsASlowDownload) {
+    ByteServer slow({{}});
+    LogIn();
+    VK_LogicLayer::m_LobbyInfo.szResourceURL = FormatText("http://127.0.0.1:%d", slow.Port());
+    Download(12);
+    ASSERT_TRUE(Sees(kCaption));
+    PressBack();
+    StepSeconds(1);
+    EXPECT_FALSE(Find(kCaption));
+    EXPECT_FALSE(Find("MsgBoxBg"));
+    PressBack();
+    EXPECT_TRUE(Sees("MsgBoxBg")) << "the lobby hears it again";
+}
+
+TEST_F(DownloadedGames, NothingOpensOverAGameThatTheirPlayerHasEnteredMeanwhile) {
+    Publish(server, kQiuQiu, {{"a.png", "a"}});
+    Publish(server, "res/lua_c_common_game/", {{"src/Common.lua", "return 1"}});
+    Publish(server, "res/lua_c_dice_game/", {{"src/DiceGameView.lua", MainScript("dice")}});
+    LogIn();
+    for (const int game : {12, 46}) {
+        game == 12 ? Download(game) : Tap("pBtnGame46");
+        ASSERT_TRUE(Sees(kCaption));
+        Lobby().setVisible(false);  // as a slot game does
+        EXPECT_EQ(Started(), "") << game;
+        EXPECT_FALSE(Find("MsgBoxBg"));
+        EXPECT_FALSE(GameSceneBase::m_pRoomList);
+        Lobby().setVisible(true);
+        EXPECT_FALSE(Find(kCaption)) << "the panel has gone";
+    }
+}
+
 TEST_F(DownloadedGames, LoggingOutInMidTransferLeavesTheOldFile) {
     const auto page = [](const std::string& body, size_t length) {
         return Act::Send(
