@@ -111,7 +111,7 @@ void VK_QvLobbyLayer::AddGameList() {
                     {(banner ? 383 : 116) + step * static_cast<float>(i / 2), i % 2 ? 129.0f : 356.0f});
     }
     if (m_fScollViewPosX < 0) list->setInnerContainerPosition({std::exchange(m_fScollViewPosX, 0), 0});
-    RefreshItemsVisible();
+    RefreshItemsVisible(true);
     scheduleUpdate();
 }
 
@@ -136,15 +136,18 @@ void VK_QvLobbyLayer::AddListItem(Node* item, const Vec2& position) {
 }
 
 // Hidden games aren't drawn.
-void VK_QvLobbyLayer::RefreshItemsVisible() {
+void VK_QvLobbyLayer::RefreshItemsVisible(bool fillsAll) {
     constexpr float kMargin = 110, kArrowFrom = -100;
     if (!m_pGameList) return;
     const float scrolled = m_pGameList->getInnerContainerPosition().x;
     const float width = m_pGameList->getContentSize().width;
+    bool mayFill = true;
     for (const WeakRef<Node>& item : m_vcListItems) {
         if (!item) continue;
         const float x = scrolled + item->getPosition().x;
         item->setVisible(x >= -kMargin && x <= width + kMargin);
+        auto* game = mayFill && item->isVisible() ? dynamic_cast<VK_QvBtnGameInfo*>(item.get()) : nullptr;
+        if (game && game->Fill()) mayFill = fillsAll;
     }
     if (!m_pBtnLeft) return;
     const bool shows = scrolled < kArrowFrom;

@@ -100,9 +100,14 @@ void VK_QvBtnGameInfo::onEnter() {
     m_pBackground->setTouchEnabled(true);
     m_pBackground->addClickEventListener([this](Ref* sender) { OnBtnIntoRoom(sender); });
     addChild(m_pBackground);
+}
+
+bool VK_QvBtnGameInfo::Fill() {
+    if (!m_pBackground || std::exchange(m_bFilled, true)) return false;
     AddPicture();
     AddName();
     AddMark();
+    return true;
 }
 
 void VK_QvBtnGameInfo::AddPicture() {

@@ -6,7 +6,8 @@
 
 class VK_QvLobbyLayer;
 
-// Shows the game's picture, its name and whether it's new or popular. A tap enters it, or says why not.
+// Shows the game's picture, its name and whether it's new or popular. A tap enters it, or says why not. Some
+// of this is read from files, so it comes only with `Fill`, once the tile is in sight.
 class VK_QvBtnGameInfo : public ui::Widget {
 public:
     static VK_QvBtnGameInfo* create() { return make<VK_QvBtnGameInfo>(); }
@@ -20,6 +21,8 @@ public:
     }
 
     void onEnter() override;
+    // False if it was filled already.
+    bool Fill();
 
 private:
     void AddPicture();
@@ -31,4 +34,5 @@ private:
     GameInfo m_GameInfo;
     WeakRef<VK_QvLobbyLayer> m_pLobby;
     RefPtr<ui::ImageView> m_pBackground;
+    bool m_bFilled = false;
 };

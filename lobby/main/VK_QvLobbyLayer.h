@@ -62,7 +62,8 @@ public:
 
     // --- Layout.cpp
     void addLobbyElement();
-    void RefreshItemsVisible();
+    // Tiles that come in sight are filled one a frame, or all at once.
+    void RefreshItemsVisible(bool fillsAll = false);
     void OnBtnViewLeft(Ref* sender);
 
     // --- PlayerPanel.cpp

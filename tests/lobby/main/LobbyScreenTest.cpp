@@ -74,6 +74,24 @@ TEST_F(LobbyScreenTest, ALongListComesBackWhereItStoodAndTheArrowLeadsToItsStart
     EXPECT_EQ(VK_QvLobbyLayer::m_fScollViewPosX, 0);
 }
 
+// There are dozens of them, and each picture takes its time.
+TEST_F(LobbyScreenTest, AGamesPictureIsReadOnceItsTileIsInSight) {
+    constexpr int kLast = 221;
+    Ship("skeleton eff_spine_VK_dt_mtree\n  slots tree\n  play animation 1\n");
+    for (int id = 210; id <= kLast; ++id)
+        VK_LogicLayer::m_vcLobbyMainGameInfo.push_back({.iGameID = id, .iOrderNum = id});
+    Enter();
+    const auto isRead = [&] {
+        return TextureCache::getInstance()->getTextureForKey("eff_spine_VK_dt_mtree.png") != nullptr;
+    };
+    StepSeconds(1);
+    EXPECT_FALSE(isRead());
+    Find<ui::ScrollView>("BtnItemViews")->scrollToRight(0.1f, false);
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Find("pBtnGame221"));
+    EXPECT_TRUE(isRead());
+}
+
 TEST_F(LobbyScreenTest, AGameSaysWhyItCantBeEntered) {
     const std::pair<GameInfo, std::string> cases[] = {
         {{.iGameState = -1}, "This game isn't open yet."},
