@@ -270,8 +270,14 @@ void VK_QvLobbyLayer::CallBackEnterSlots(Ref*) {
 
 int VK_QvLobbyLayer::GetQuickStartGame() {
     const int last = UserDefault::getInstance()->getIntegerForKey("lastIntoGameID");
-    return last != 0 && VK_LogicLayer::IfAllowedGameID(last) ? last
-                                                             : VK_LogicLayer::m_LobbyInfo.iQuickStartGame;
+    return last != 0 && VK_LogicLayer::IfShowGameID(last) ? last : DefaultStartGame();
+}
+
+// The server's choice may be a slot that this player doesn't see.
+int VK_QvLobbyLayer::DefaultStartGame() {
+    constexpr int kSeenByAll = 10;
+    const int game = VK_LogicLayer::m_LobbyInfo.iQuickStartGame;
+    return VK_LogicLayer::IfShowGameID(game) ? game : kSeenByAll;
 }
 
 void VK_QvLobbyLayer::StartQuickly(int gameId) {

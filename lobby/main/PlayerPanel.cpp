@@ -18,7 +18,6 @@
 namespace {
 
 constexpr Vec2 kHeadPlace{-172, 0};
-constexpr int kDefaultGame = 10;
 
 int StoredFlag(const std::string& key) { return UserDefault::getInstance()->getIntegerForKey(key); }
 
@@ -211,15 +210,10 @@ void VK_QvLobbyLayer::AddFirstChargeButton() {
 void VK_QvLobbyLayer::SetQuickStartBtnImg() {
     ui::Button* start = BottomButton("pBtnQuickStart");
     if (!start) return;
-    int game = StoredFlag("lastIntoGameID");
     const bool isFirst =
         m_iIFLobbyEventAuto[kActionQuickStart] == 0 && VK_LogicLayer::GetUserInfoFlagOneBit(0);
     if (isFirst) m_iIFLobbyEventAuto[kActionQuickStart] = 1;
-    if (isFirst || game == 0 || !VK_LogicLayer::IfShowGameID(game)) {
-        game = VK_LogicLayer::m_LobbyInfo.iQuickStartGame;
-        if (!VK_LogicLayer::IfShowGameID(game)) game = kDefaultGame;
-    }
-    std::string picture = GetGameQuickStartGameName(game);
+    std::string picture = GetGameQuickStartGameName(isFirst ? DefaultStartGame() : GetQuickStartGame());
     if (!SpriteFrameCache::getInstance()->getSpriteFrameByName(picture))
         picture = "VK_lb_bottom_btn_start.png";
     start->RemoveExtraImgAboveBtn();

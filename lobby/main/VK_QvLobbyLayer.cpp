@@ -63,6 +63,8 @@ void VK_QvLobbyLayer::onEnter() {
     if (Node* scene = getScene()) scene->removeChildByName("Parrot");
     for (const char* sheet : kSheets) AddPlist(sheet);
     initLobbyElement();
+    Logic().m_iEnterGameID = 0;
+    ShowUnlockedSlots();
     addLobbyElement();
     addKeyboardLis();
     StartMusic();
@@ -83,6 +85,12 @@ void VK_QvLobbyLayer::onEnter() {
     }
     ChatHooks::tellPlace(999);
     if (VK_LogicLayer::IFShowSlots() && !NewsHooks::broadcastBar()) OpenWindow(windows::kBroadcastBar, {}, 9);
+}
+
+// The player may have reached their level in the last game.
+void VK_QvLobbyLayer::ShowUnlockedSlots() {
+    constexpr int kFirstSlot = 80;
+    if (VK_LogicLayer::IFShowSlots() && !VK_LogicLayer::IfShowGameID(kFirstSlot)) Logic().AddShowGameID();
 }
 
 void VK_QvLobbyLayer::onExit() {

@@ -345,6 +345,7 @@ protected:
 private:
     // What coming on stage does, in this order.
     void ConnectListeners();
+    void ShowUnlockedSlots();
     void StartMusic();
     void SendEntryRequests();
     bool RunPendingEntry();
@@ -426,6 +427,7 @@ private:
     static CoinCheck CheckCoins(int gameId);
     void TellCoins(const CoinCheck& check, bool offersShop);
     static int GetQuickStartGame();
+    static int DefaultStartGame();
     void StartQuickly(int gameId);
     void OpenSlot(int gameId);
     // For quick start, the back key and the chat.

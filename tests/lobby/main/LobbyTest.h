@@ -51,7 +51,11 @@ protected:
         user.iSpreaderID = 1;
         VK_LogicLayer::SetUserInfoFlagOneBit(10, true);
         std::vector<GameInfo> games;
-        for (const int id : {87, 12, 13, 81, 10, 11}) games.push_back({.iGameID = id, .iOrderNum = id});
+        VK_LogicLayer::m_vcShowGamID = {80};
+        for (const int id : {87, 12, 13, 81, 10, 11}) {
+            games.push_back({.iGameID = id, .iOrderNum = id});
+            VK_LogicLayer::m_vcShowGamID.push_back(id);
+        }
         VK_LogicLayer::m_vcLobbyMainGameInfo = VK_LogicLayer::m_vcShowGameInfo = games;
         VK_QvLobbyLayer::ResetLobbyEventAuto(0);
         GameSceneBase::m_GlobalGameInfo = {};
@@ -64,6 +68,7 @@ protected:
         LobbyEntry::m_iShopBackFlag = LobbyEntry::m_iIfShowMoreGameLayer = 0;
         VK_LogicLayer::m_vcLobbyMainGameInfo.clear();
         VK_LogicLayer::m_vcShowGameInfo.clear();
+        VK_LogicLayer::m_vcShowGamID.clear();
         VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
         static_cast<PlayerRecords&>(logic) = {};
         logic.m_iSlotQuitEvent = logic.m_iEnterGameID = 0;
