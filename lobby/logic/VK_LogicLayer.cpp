@@ -99,7 +99,7 @@ void VK_LogicLayer::ClearUserInfo() {
     static_cast<PlayerRecords&>(*this) = {};
     // The scene may have been rebuilt in the middle of a game.
     static_cast<SlotReplay&>(*this) = {};
-    m_iSlotQuitEvent = m_iEnterGameID = 0;
+    m_iSlotQuitEvent = m_iEnterGameID = m_iPlayedGameID = 0;
     m_iWaitHttpMsgNum = 0;
     VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
     VK_SlotChallengeModel::destroySlotChallengeModel();

@@ -174,7 +174,9 @@ public:
     int m_iNewMiniGameMark = 0;
     // Where the player goes after a slot game: an action of the lobby, or 10000 and the next game.
     int m_iSlotQuitEvent = 0;
-    int m_iEnterGameID = 0, m_iLastSlotGameID = 0;
+    int m_iEnterGameID = 0;   // that the player is entering or in; 0 once he's in the lobby
+    int m_iPlayedGameID = 0;  // that he has really come into, until the pop-ups of his return are over
+    int m_iLastSlotGameID = 0;
     int64_t m_llEnterMoney = 0;
     int m_iZezoChooser = 0, m_iZezoChooserShown = 0;  // 1: the player chooses between its two versions
     int m_iSlotAddSpeedFlag = 0;

@@ -330,7 +330,7 @@ void VK_QvLobbyLayer::OnBtnLuaActivity(Ref*) {
     constexpr int kPlace = 1200;
     if (PrizeToCome::Any()) return;
     ResourceHooks::open({.module = "game_Monopoly", .view = "GameMainLayer"});
-    Logic().m_iEnterGameID = kPlace;
+    Logic().m_iEnterGameID = Logic().m_iPlayedGameID = kPlace;
     ChatHooks::tellPlace(kPlace);
 }
 

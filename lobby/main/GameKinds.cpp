@@ -56,7 +56,7 @@ void VK_QvLobbyLayer::RememberGame(int gameId) {
     Settings().setIntegerForKey("lastIntoGameID", gameId);
     Settings().setIntegerForKey(FormatText("today_into_game_%d", User().iUserID), 1);
     Settings().flush();
-    Logic().m_iEnterGameID = gameId;
+    Logic().m_iEnterGameID = Logic().m_iPlayedGameID = gameId;
     SetQuickStartBtnImg();
 }
 
@@ -190,7 +190,7 @@ void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
         !VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit))
         return;
     ResourceHooks::open({.module = "game_tileMaster", .view = "TileMasterGameMainLayer"});
-    Logic().m_iEnterGameID = kSmallGame;
+    Logic().m_iEnterGameID = Logic().m_iPlayedGameID = kSmallGame;
     ChatHooks::tellPlace(kSmallGame);
 }
 

@@ -163,10 +163,10 @@ int VK_QvLobbyLayer::NextReturnPopup(bool goesToGame) {
     if (!goesToGame)
         if (const int special = PopupQueueHooks::checkSpecialReturnEvents(); special > 0) return special;
 
-    const bool wasInGame = logic.m_iEnterGameID != 0;
+    const bool wasInGame = logic.m_iPlayedGameID != 0;
     if (!wasInGame || (m_iLastReturnPopups >= 1 && IsWithin(m_iLastReturnPopups, kPause))) {
         PopupQueueHooks::rebuild();
-        logic.m_iEnterGameID = 0;
+        logic.m_iEnterGameID = logic.m_iPlayedGameID = 0;
         if (wasInGame)
             log("findReturnEvent time gap < 120 timegap[%d] servertime[%d]", m_iLastReturnPopups,
                 VK_LogicLayer::GetServerTime());
@@ -181,7 +181,7 @@ int VK_QvLobbyLayer::NextReturnPopup(bool goesToGame) {
 }
 
 int VK_QvLobbyLayer::EndPopups() {
-    Logic().m_iEnterGameID = 0;
+    Logic().m_iEnterGameID = Logic().m_iPlayedGameID = 0;
     m_bFirstEntry = false;
     if (JudgeAutoLobbyTipsById(kActivityTip) == kActivityTip) onShowActTips();
     return 0;

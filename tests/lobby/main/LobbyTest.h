@@ -71,7 +71,7 @@ protected:
         VK_LogicLayer::m_vcShowGamID.clear();
         VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
         static_cast<PlayerRecords&>(logic) = {};
-        logic.m_iSlotQuitEvent = logic.m_iEnterGameID = 0;
+        logic.m_iSlotQuitEvent = logic.m_iEnterGameID = logic.m_iPlayedGameID = 0;
         logic.m_vcActConfInfo.clear();
         VK_QvLobbyLayer::m_iIFAutoGame = VK_QvLobbyLayer::m_iAutoGameType = 0;
         OsApiBase::Install(std::make_unique<OsApiBase>());

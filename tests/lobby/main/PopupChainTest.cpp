@@ -93,17 +93,23 @@ TEST_F(PopupChainTest, GoesOnWhereACodeOpensNothing) {
 }
 
 TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
-    VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+    ASSERT_TRUE(TellRooms({RoomType(81, 1, "1", "9000000", "1"), RoomType(12, 2, "1", "9000000", "1")},
+                          {GameServer(81, 7, 1), GameServer(12, 8, 2)}));
     NewsHooks::pictureBulletinIsDue = [] { return true; };
     Enter();
     RunChain();
     const auto comeBack = [&](int game) {
-        logic.m_iEnterGameID = game;
+        StepSeconds(1);  // two entries need half a second between them
+        if (game != 0) lobby->CallBackIntoGame({.iGameID = game});
+        StepSeconds(0.1f);
+        GameSceneBase::CloseMsgBox();
+        scene->removeChildByName("Slot_IntoGameLayer");
         back = {kActionPictureBulletin};
         Enter();
         return RunChain();
     };
     EXPECT_THAT(comeBack(0), IsEmpty());
+    EXPECT_THAT(comeBack(12), IsEmpty()) << "he has only seen its rooms";
     EXPECT_THAT(comeBack(81), ElementsAre(windows::kPictureBulletin));
     StepSeconds(60);
     EXPECT_THAT(comeBack(81), IsEmpty());

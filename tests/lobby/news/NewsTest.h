@@ -37,7 +37,7 @@ protected:
         return closed;
     }
     void ComeBackFromGame() {
-        Logic().m_iEnterGameID = 80;
+        Logic().m_iPlayedGameID = 80;
         RunningLobby()->QuitSmallGame(0);
     }
     void LogInAgain() {
