@@ -338,8 +338,8 @@ void VK_QvLobbyLayer::OnBtnYunDaoGift(Ref* sender) {
     ClickSoundIf(sender);
     if (!Logic().CheckActOpenFlag(kActLuckyGift)) return;
     const auto open = [this] {
-        if (VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel.size() <= 1)
-            OpenWindow(windows::kLuckyGift, {}, 100, "pLuckyTaisGiftLayer");
+        const bool isForSale = VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel.size() <= 1;
+        if (!isForSale || !OpenWindow(windows::kLuckyGift, {}, 100, "pLuckyTaisGiftLayer")) ResumePopups();
     };
     if (VK_QvLuckGiftModel::getInstance()->m_iConfLoaded != 0) return open();
     RunBlocking(

@@ -393,8 +393,8 @@ void VK_QvLobbyLayer::OnShowDeleteAccount() {
 // The player keeps the account.
 void VK_QvLobbyLayer::OnBtnCannelDeleteAccount(Ref*) {
     const WebMsgResult result = Logic().SendSetDeleteAccountStateReq();
-    if (!result.Ok())
-        GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this, [this](Ref*) { OnQuitLobby(nullptr); });
+    if (result.Ok()) return ResumePopups();
+    GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this, [this](Ref*) { OnQuitLobby(nullptr); });
 }
 
 void VK_QvLobbyLayer::OnBtnNoCannelDeleteAccount(Ref*) {

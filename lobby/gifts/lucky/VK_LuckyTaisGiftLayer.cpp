@@ -72,7 +72,10 @@ void VK_LuckyTaisGiftLayer::onBtnGotoDZ() {
 // One step back.
 void VK_LuckyTaisGiftLayer::onBtnClose() {
     if (m_bBusy || CloseSelectLayer()) return;
-    if (!std::exchange(m_iShowDZ, false)) return CloseWindow(this);
+    if (!std::exchange(m_iShowDZ, false)) {
+        RunLobbyAction(kActionNext);
+        return CloseWindow(this);
+    }
     PlayClick();
     ChangeUI();
 }

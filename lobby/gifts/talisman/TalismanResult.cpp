@@ -56,7 +56,7 @@ void VK_LuckyTaisSysDrawLayer::ShowCongratulations(const char* title, float shar
 void VK_LuckyTaisSysDrawLayer::onBtnConfirm() {
     if (std::exchange(m_bLeaving, true)) return;
     if (m_iShowType == kFromProfile) return FlyToProfile();
-    if (!HostRemovesIt()) return CloseWindow(this);
+    if (!HostRemovesIt()) return Close();
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
     TellHost(kDone);
 }
@@ -79,7 +79,7 @@ void VK_LuckyTaisSysDrawLayer::FlyToProfile() {
 
 void VK_LuckyTaisSysDrawLayer::onBtnCancelChange() {
     Talismans().m_NewLuckFuInfo.iLuckID = 0;
-    HostRemovesIt() ? TellHost(kDone) : CloseWindow(this);
+    HostRemovesIt() ? TellHost(kDone) : Close();
 }
 
 void VK_LuckyTaisSysDrawLayer::onBtnConfirmChange() {

@@ -31,7 +31,7 @@ void VK_LuckyTaisSysDrawLayer::onEnter() {
     m_pAniDown->setVisible(false);
     m_pAniUp->setVisible(false);
 
-    m_pBtnClose = PutAt(this, CreateButton(kTalismanCross, "pBtnClose", [this] { CloseWindow(this); }),
+    m_pBtnClose = PutAt(this, CreateButton(kTalismanCross, "pBtnClose", [this] { Close(); }),
                         SceneMiddle() + Vec2{478, 253}, 10);
     FadeInAfter(m_pBtnClose, 0.3f);
     m_pBtnShare = PutAt(this, CreateButton("YD_cq_fx.png", "pBtnShareTalisman", [this] { onBtnShare(); }),
@@ -116,6 +116,12 @@ void VK_LuckyTaisSysDrawLayer::onGotoDraw() {
     const auto cost = std::make_shared<int64_t>(0);
     RunBlocking(
         this, [cost] { return Logic().SendYunDaoDrawReq(*cost); }, [this, cost] { ShowDrawn(*cost); });
+}
+
+// The lucky gift may have popped up by itself.
+void VK_LuckyTaisSysDrawLayer::Close() {
+    if (m_iShowType == kFromLuckyGift) RunLobbyAction(kActionNext);
+    CloseWindow(this);
 }
 
 void VK_LuckyTaisSysDrawLayer::GoToCharge() {

@@ -33,6 +33,7 @@ private:
     void onBtnDraw();
     void onGotoDraw();
     void GoToCharge();
+    void Close();
     void ShowDrawn(int64_t cost);
     // Asks for a no or a yes.
     void Ask(const std::string& picture, std::function<void()> yes);

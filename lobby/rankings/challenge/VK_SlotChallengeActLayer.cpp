@@ -131,5 +131,6 @@ void VK_SlotChallengeActLayer::onBtnRule(Ref* sender) {
 
 void VK_SlotChallengeActLayer::onBtnClose(Ref* sender) {
     ClickIf(sender);
+    RunLobbyAction(0);
     removeFromParent();
 }
