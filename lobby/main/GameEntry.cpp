@@ -161,7 +161,9 @@ int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
             return 1;
         }
         m_SelectedGame = game;
-        AskToDownload(game.szLuaGameDir, game.szLuaGameSize, &VK_QvLobbyLayer::IntoDownGameRes,
+        const std::string version =
+            game.iDownResVersion >= 1 ? FormatText("/version_%d", game.iDownResVersion) : "";
+        AskToDownload(game.szLuaGameDir + version, game.szLuaGameSize, &VK_QvLobbyLayer::IntoDownGameRes,
                       &VK_QvLobbyLayer::CancelDownGameRes);
     } else if (VK_LogicLayer::IfBRGame(id)) {
         LogEntry(id);
