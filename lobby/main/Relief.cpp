@@ -8,6 +8,7 @@
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyHost.h"
 #include "lobby/main/UsageLog.h"
+#include "platform/OsApiBase.h"
 
 namespace {
 
@@ -52,7 +53,11 @@ void LobbyHost::NextFrameAlms(Ref*) {
         });
 }
 
+// The advertisement's window has gone, so this is the only way to its award.
 void LobbyHost::NextFrameAdmAward(Ref*) {
+    if (OsApiBase::shareOsApi()->GetNetStatusID() == 0)
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTell, Screen(),
+                                         [this](Ref*) { NextFrameAdmAward(nullptr); });
     constexpr int kAdvertisement = 10;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     const int game = GameId();
