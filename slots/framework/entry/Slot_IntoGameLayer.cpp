@@ -201,6 +201,7 @@ void Slot_IntoGameLayer::CallbackMoreGameExit(SLOT_SUB_GAME_ID id, Slot_BaseLogi
     settings.m_bOpenSound = info.m_bOpenSound;
     settings.m_fOpenMusic = info.m_fOpenMusic;
     settings.m_fOpenSound = info.m_fOpenSound;
+    GameViewBase::WriteSettingInfo();
     SoundManage::shareSoundManage()->SetAllAttribute(
         {info.m_fOpenMusic, info.m_fOpenSound, info.m_bOpenMusic, info.m_bOpenSound});
     if (info.m_bOpenMusic && SlotLobby()) {
