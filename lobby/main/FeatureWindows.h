@@ -71,7 +71,6 @@ inline constexpr const char* kFeatureCards = "feature_card_gift";
 inline constexpr const char* kLuckyGift = "lucky_gift";
 inline constexpr const char* kIsland = "island_gift";
 inline constexpr const char* kPaidTurntable = "paid_turntable";
-inline constexpr const char* kTalismanIcon = "talisman_icon";  // id: the talisman; kind 1: the lobby's own
 inline constexpr const char* kTalismans = "talismans";         // kind: 0 the facts, 1 the draw
 
 // --- event activities

@@ -128,7 +128,7 @@ void VK_QvLobbyLayer::ShowUserInfo() {
 
     const int talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID;
     if (talisman == 0) return;
-    if (Node* icon = Windows::Open(windows::kTalismanIcon, {.kind = 1, .id = talisman, .host = this})) {
+    if (Node* icon = VK_LuckyTaismanSys::CreateLobbyLuckTaisIconNode(talisman)) {
         icon->setPosition(behindLevels);
         panel->addChild(icon, 0, "pYunDaoIcon");
     }

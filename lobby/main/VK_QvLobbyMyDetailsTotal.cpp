@@ -85,11 +85,9 @@ void VK_QvLobbyMyDetails::RefreshUserYunDaoIcon() {
     if (!hasOne) return;
 
     const Vec2 middle{place->getContentSize().width / 2, place->getContentSize().height / 2};
-    if (Node* icon = Windows::Open(windows::kTalismanIcon, {.id = talisman.iLuckID})) {
-        icon->setScale(0.58f);
-        icon->setPosition(middle);
-        place->addChild(icon);
-    }
+    Node* icon =
+        PutAt(place, VK_LuckyTaismanSys::CreateLuckTaisIconNode(talisman.iLuckID, 0.66f, true), middle);
+    icon->setScale(0.58f);
     constexpr int kDay = 86400;
     const int secondsLeft = SecondsToServerTime(talisman.iEndTime);
     if (secondsLeft <= 0) return;

@@ -6,11 +6,6 @@
 
 namespace {
 
-Node* OpenIcon(const WindowRequest& request) {
-    if (request.kind == 1) return VK_LuckyTaismanSys::CreateLobbyLuckTaisIconNode(request.id);
-    return VK_LuckyTaismanSys::CreateLuckTaisIconNode(request.id);
-}
-
 // Beside the profile, games ask for the facts and the sign-in wheel for the draw.
 Node* OpenTalismans(const WindowRequest& request) {
     using Draw = VK_LuckyTaisSysDrawLayer;
@@ -21,7 +16,4 @@ Node* OpenTalismans(const WindowRequest& request) {
 
 }  // namespace
 
-void RegisterLobbyGiftsTalisman() {
-    Windows::Add(windows::kTalismanIcon, OpenIcon);
-    Windows::Add(windows::kTalismans, OpenTalismans);
-}
+void RegisterLobbyGiftsTalisman() { Windows::Add(windows::kTalismans, OpenTalismans); }

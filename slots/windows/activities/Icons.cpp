@@ -114,8 +114,7 @@ void Slot_CommonActivity::BuildTalismanIcon(Node* icon) {
     ExSkeletonAnimation* shine = AddSkeleton(icon, "vorn_YD_Eff_activity", {.loop = "ingame_idle"});
     shine->setName("pYundaoBaoAni");
     const int talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID;
-    if (Node* picture = Windows::Open(windows::kTalismanIcon, {.id = talisman}))
-        AttachToSlot(shine, "icon_1", picture);
+    AttachToSlot(shine, "icon_1", VK_LuckyTaismanSys::CreateLuckTaisIconNode(talisman));
 }
 
 // Without a picture it fills its cell.
