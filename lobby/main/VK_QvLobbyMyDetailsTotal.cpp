@@ -58,7 +58,9 @@ void VK_QvLobbyMyDetails::ShowVip() {
     const int vip = VK_LogicLayer::GetVip();
     const int charged = VK_LogicLayer::m_UserInfo.iTotalInfullNum;
     const auto needed = static_cast<int>(VK_LogicLayer::GetVipConfNum(std::min(vip + 1, kHighestVip), 2));
-    const auto shown = [](int amount) { return ComMethod::GetMonyString(ShopHooks::vipCharge(amount), 3); };
+    const auto shown = [](int64_t amount) {
+        return ComMethod::GetMonyString(ShopHooks::vipCharge(amount), 3);
+    };
     if (auto* text = m_pTotalInfo->child<ui::Text>("Text_vip")) {
         text->setString(shown(charged) + "/" + shown(needed));
         if (vip >= kHighestVip) text->setFontSize(20);

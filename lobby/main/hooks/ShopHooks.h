@@ -1,6 +1,7 @@
 // What the lobby asks lobby/shop about offers and the levels of VIPs.
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "framework/Hook.h"
@@ -10,5 +11,5 @@ struct ShopHooks {
     static inline Hook<bool()> firstChargeHasText;
     static inline Hook<bool()> fishGiftIsOnSale;
     static inline Hook<std::string(int level)> vipName;
-    static inline Hook<int(int amount)> vipCharge{[](int amount) { return amount; }};
+    static inline Hook<int64_t(int64_t amount)> vipCharge{[](int64_t amount) { return amount; }};
 };

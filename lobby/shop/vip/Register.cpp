@@ -7,7 +7,7 @@
 
 void RegisterLobbyShopVip() {
     ShopHooks::vipName = VipLevels::GetVipName;
-    ShopHooks::vipCharge = [](int amount) { return VipLevels::GetVipChargeNum(amount); };
+    ShopHooks::vipCharge = VipLevels::GetVipChargeNum;
     Windows::Add(windows::kVip, [](const WindowRequest& request) {
         auto* window = make<VK_QvVipLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
         window->m_bShowShopBtn = request.kind != 1;
