@@ -93,9 +93,13 @@ int GameFarmeBase::CallBackLoadResource(int progress) {
     return std::min(progress + (slowly ? 1 : 5), 100);
 }
 
-bool GameFarmeBase::MustWait(int progress) const {
-    if (progress == 5 || progress == 20) return Logic().IfWaitingHttpMsg();
-    return progress == 90 && Logic().IfUpdatingResource();
+bool GameFarmeBase::MustWait(int progress) {
+    constexpr double kLongestWait = 10;  // seconds
+    if (progress == 90) return Logic().IfUpdatingResource();
+    if (progress != 5 && progress != 20) return false;
+    if (std::exchange(m_iWaitingAt, progress) != progress)
+        m_dWaitLimit = Clock::steadySeconds() + kLongestWait;
+    return Logic().IfWaitingHttpMsg() && Clock::steadySeconds() < m_dWaitLimit;
 }
 
 void GameFarmeBase::LoadStage(int progress) {

@@ -15,11 +15,13 @@ public:
 
 private:
     // True if this step must come again.
-    bool MustWait(int progress) const;
+    bool MustWait(int progress);
     void LoadStage(int progress);
     void FetchRooms();
 
     int m_iGameID;
     WeakRef<PZGameLayer> m_pLoadingView;
     bool m_bStopLoading = false;  // after an error
+    int m_iWaitingAt = -1;        // the step that waits for the server
+    double m_dWaitLimit = 0;
 };

@@ -67,6 +67,8 @@ public:
     // The screens; one that isn't shown may be kept.
     static inline RefPtr<PZGameLayer> m_pLoginLayer, m_pLobbyView, m_pRoomList, m_pGameView, m_pGameFarmeBase,
         m_pLobbyFarmeBase;
+    // Somebody is logged in, and not on his way out.
+    static bool IsPastLogin() { return !m_pLoginLayer || m_pLobbyFarmeBase; }
 
     UserLoginData m_UserLoginData;
 

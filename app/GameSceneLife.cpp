@@ -52,7 +52,8 @@ bool GameScene::GameEnterForeGroundNew() {
         m_pVideoPlayer->stop();
         FinishVideo();
     }
-    if (VK_LogicLayer::m_UserInfo.iUserID > 0) ChatHooks::renew();
+    // After a logout the last player's id is still there.
+    if (VK_LogicLayer::m_UserInfo.iUserID > 0 && IsPastLogin()) ChatHooks::renew();
     if (IsShown(m_pLobbyView) || IsShown(m_pLoginLayer) || IsShown(m_pRoomList))
         GameSound::shareGameSound()->PlayerLobbyMusic();
     Tell(&IShellScreen::CallBackGameEnterForeGround, TableOnStage(), m_pRoomList, m_pLobbyView);

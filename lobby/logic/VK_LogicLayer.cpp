@@ -131,7 +131,8 @@ void VK_LogicLayer::OnTimerCountDown(float) {
         m_iLuckTaisResetTime = 86403;  // a day and a little
     }
     talismans->CheckLuckTaisLeftTime();
-    if (IsRaceStateOld(*VK_QvCoinRankModel::getInstance())) SendGetCoinActInfoReq(WebMsgWay::Background());
+    if (GameSceneBase::IsPastLogin() && IsRaceStateOld(*VK_QvCoinRankModel::getInstance()))
+        SendGetCoinActInfoReq(WebMsgWay::Background());
 }
 
 int VK_LogicLayer::GetServerTime() {
