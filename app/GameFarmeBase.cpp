@@ -6,6 +6,7 @@
 #include "app/net/GameLogicLayer.h"
 #include "common/LobbyTexts.h"
 #include "common/hooks/ActivityCoinHooks.h"
+#include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -60,13 +61,15 @@ void ReportPushToken() {
     constexpr int kWeek = 7 * 24 * 3600;
     const std::string token = OsApiBase::shareOsApi()->GetFireBaseToken();
     if (token.empty()) return;
+    const std::string digest = MakeSHA256(token);
     const int user = VK_LogicLayer::GetUserIDByEncry();
     const std::string tokenKey = FormatText("UserFirebaseTaken_%d", user);
     const std::string timeKey = FormatText("Last_FirebaseTaken_time_%d", user);
     UserDefault* stored = UserDefault::getInstance();
     const auto now = static_cast<int>(Clock::wallSeconds());
-    if (stored->getStringForKey(tokenKey) == token && now - stored->getIntegerForKey(timeKey) < kWeek) return;
-    stored->setStringForKey(tokenKey, token);
+    if (stored->getStringForKey(tokenKey) == digest && now - stored->getIntegerForKey(timeKey) < kWeek)
+        return;
+    stored->setStringForKey(tokenKey, digest);
     stored->setIntegerForKey(timeKey, now);
     stored->flush();
     log("Update FireBaseToken of %zu characters", token.size());
