@@ -39,6 +39,8 @@ void MoveBroadcastBar(const Vec2& position, int z) {
     bar->setLocalZOrder(z);
 }
 
+void MoveBroadcastBarBack() { MoveBroadcastBar({0, -30}, 9); }
+
 // Amounts below 0 mean "as it is".
 template <class Number>
 void SetIfGiven(Number& value, int64_t given) {
@@ -66,10 +68,7 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
              if (v.p1 > 0) lobby.m_iAfterShareAction = v.p1;
              lobby.CallBackShare(v.p2 == 1 ? 9 : 8, {});
          }},
-        {kCommonBroadcastBarReturns,
-         [](Lobby&, const Values&) {
-             MoveBroadcastBar({0, -30}, 9);
-         }},
+        {kCommonBroadcastBarReturns, [](Lobby&, const Values&) { MoveBroadcastBarBack(); }},
         {kCommonGoTo,
          [](Lobby& lobby, const Values& v) {
              if (v.p1 == 101) lobby.CallBackUserBuy3();
@@ -83,7 +82,10 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
                  lobby.ShowVipChatChargeLayer(level, VK_LogicLayer::GetVipLackInfullNum(level - 1));
          }},
         {kCommonCloseChat,
-         [](Lobby& lobby, const Values&) { lobby.ScreenInFront().removeChildByName(kChatWindow); }},
+         [](Lobby& lobby, const Values&) {
+             lobby.ScreenInFront().removeChildByName(kChatWindow);
+             MoveBroadcastBarBack();
+         }},
         {kCommonCloseSlotLobby, [](Lobby&, const Values&) { SlotLobbyHooks::press(SlotLobbyHooks::kBack); }},
         {kCommonNewFrame,
          [](Lobby& lobby, const Values& v) {

@@ -23,6 +23,7 @@ void VK_QvLobbyLayer::ShareFromLuaGame(const std::string& url, int type, int way
     const std::string link = ShareLink(VK_LogicLayer::m_LobbyInfo.strShareUrl, type) + url;
     const auto& [target, title, hasContent] = kWays[way];
     OsApiBase& platform = *OsApiBase::shareOsApi();
+    platform.SetGameShareDeleget(this);  // a table that was left may have taken that away
     if (hasContent)
         platform.gameShareOneLinkWithContent(target, title, {}, link, content, agent);
     else
