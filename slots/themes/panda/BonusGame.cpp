@@ -107,7 +107,7 @@ void Panda_MainUILayer::doBonusAllRollEnd(float) {
 
 // With four full machines the respins that are left are void.
 void Panda_MainUILayer::EndRespin() {
-    if (m_pRollerLayer->FullMachines() == Panda::kMachines) Panda_GameLogic::m_baseInfo.iRespinLeft = 0;
+    if (m_pRollerLayer->FullMachines() == Panda::kMachines) Panda_GameLogic::EndRespins();
     if (Panda_GameLogic::m_baseInfo.iRespinLeft > 0) return CallBackBonusGameLogic(false);
     const int jackpot = Panda_GameLogic::m_gameInfo.iJackpot;
     jackpot >= Panda::kMini&& jackpot <= Panda::kGrand ? CallBackGetJPGame()

@@ -137,18 +137,27 @@ void Panda_MainUILayer::doShowScatterAni(float) {
 }
 
 void Panda_MainUILayer::ShowFreeGameWins() {
-    bool hasWon = Panda_GameLogic::m_gameInfo.llWinMoney > 0;
+    constexpr int kMidWin = 6;  // prices of a spin, on one machine
+    const Panda_GameLogic& logic = *Panda_GameLogic::shareGameLogic();
+    const bool hasWon = Panda_GameLogic::m_gameInfo.llWinMoney > 0;
+    bool hasLines = false, hasMidWin = false;
     if (hasWon) AddFreeSpinWin();
     doRemoveItemEffect(0);
     for (int machine = 0; machine < Panda::kMachines; ++machine) {
-        const auto& lines = Panda_GameLogic::shareGameLogic()->getFreeNewPrizeLine()[machine];
+        const auto& lines = logic.getFreeNewPrizeLine()[machine];
         if (lines.size() < 2) continue;
         Effects().ShowWinOnMachine(machine, lines.back().iCells);
-        hasWon = true;
+        hasLines = true;
+        hasMidWin |= MultipleOf(logic.WinOnMachine(machine)) >= kMidWin;
     }
-    if (!hasWon) return doAllAniEffectEnd(0);
+    if (!hasWon && !hasLines) return doAllAniEffectEnd(0);
     m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
-    PlayWinSound();
+    if (!hasLines)
+        PlayWinSound();
+    else if (hasMidWin)
+        Slot_BaseSound::PlayEffectSound("game_midwin");
+    else
+        Slot_BaseSound::PlayEffectSound("game_smallwin", 0.2f);
     scheduleOnce(&Slot_BaseMainUILayer::doShowBigWinEffect, 2);
 }
 

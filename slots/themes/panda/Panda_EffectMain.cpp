@@ -63,7 +63,7 @@ Slot_BaseIcon* Panda_EffectMain::ReelIcon(int cell) {
 
 void Panda_EffectMain::removeItemEffect() {
     Slot_BaseEffectMain::removeItemEffect();
-    m_iLandedCoins = 0;
+    m_iNewCoins = 0;
 }
 
 // --- wins
@@ -173,11 +173,11 @@ void Panda_EffectMain::CollectScatter(int machine, int cell) {
 
 void Panda_EffectMain::ShowCoin(int machine, int cell, bool hasJustLanded) {
     constexpr int kLands = 1;
+    ++m_iNewCoins;
     if (!hasJustLanded) {
         LockCoin(machine, cell);
         return;
     }
-    ++m_iLandedCoins;
     ExSkeletonAnimation* coin = Cells().StandIn(CellOf(machine, cell), Panda::kCoin, kCoinAni, 0);
     coin->setScale(Panda::kMachineScale);
     if (HasArt(coin)) AddBacking(coin);

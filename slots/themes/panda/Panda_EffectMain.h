@@ -58,8 +58,8 @@ public:
 
     // --- the bonus game
     void ShowCoin(int machine, int cell, bool hasJustLanded);
-    // How many have landed since the last call.
-    int GetAddEffectNodeCount() { return std::exchange(m_iLandedCoins, 0); }
+    // How many have come since the last call, also those with which the game begins.
+    int GetAddEffectNodeCount() { return std::exchange(m_iNewCoins, 0); }
     void playColLightEffectByIndex(int machine, int column);
     // The banner of a full machine; without `on` all of them go.
     void playShowEffectByIndex(int machine, bool on);
@@ -83,7 +83,7 @@ private:
     void playAwardAni(int cell, const NextCoin& next);
     void CallBackBonusResAniEnd(int cell, const NextCoin& next);
 
-    int m_iLandedCoins = 0;
+    int m_iNewCoins = 0;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -68,9 +68,16 @@ void Panda_FrameUILayer::setBonusValue(int betIndex) {
     m_pPlates->ShowBet(betIndex);
 }
 
-void Panda_FrameUILayer::setBonusGrand(int64_t pool) { m_pPlates->RunPool(kGrandPlate, pool); }
+// The one that follows a pool that has been won shows at once, unless it's larger already.
+void Panda_FrameUILayer::setBonusGrand(int64_t pool) {
+    const bool isSmaller = pool <= std::exchange(m_llWonPool, 0);
+    isSmaller ? m_pPlates->SetPool(kGrandPlate, pool) : m_pPlates->RunPool(kGrandPlate, pool);
+}
 
-void Panda_FrameUILayer::ResetBonusGrand() { m_pPlates->SetPool(kGrandPlate, 0); }
+void Panda_FrameUILayer::ResetBonusGrand() {
+    m_llWonPool = m_pPlates->ShownPool(kGrandPlate);
+    m_pPlates->SetPool(kGrandPlate, 0);
+}
 
 void Panda_FrameUILayer::stopCollectBonusEffect(float) {
     setBonusGrand(Panda_GameLogic::m_baseInfo.llGrandPool);

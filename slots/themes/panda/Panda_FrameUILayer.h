@@ -52,6 +52,7 @@ private:
     WeakRef<JackpotPlates> m_pPlates;
     WeakRef<Node> m_pLight;
     int m_iLitJackpot = 0;
+    int64_t m_llWonPool = 0;  // until the plate shows the next one
 
     WeakRef<Node> m_pFreePanel, m_pScatter, m_pRespinPanel;
     WeakRef<ProgressTimer> m_pProgress;

@@ -110,6 +110,11 @@ void Panda_GameLogic::ParseFreeGameInfo(int mode) {
     }
 }
 
+int64_t Panda_GameLogic::WinOnMachine(int machine) const {
+    const int bet = std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
+    return SlotProduct<int64_t>(getFreePrizeResult(machine).llTotalPrize, m_baseInfo.stBase.iUnitBets[bet]);
+}
+
 // --- coins
 
 int Panda_GameLogic::CoinMultiple(int machine, int cell) {

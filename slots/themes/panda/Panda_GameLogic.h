@@ -55,10 +55,15 @@ public:
     // 0 for an index that there isn't.
     static int CoinMultiple(int machine, int cell);
     int64_t CoinValue(int machine, int cell);
+    // Of its lines, in coins.
+    int64_t WinOnMachine(int machine) const;
     // The cells of a column, or of all, that have this symbol.
     static constexpr int kAllColumns = -1;
     static std::vector<int> CellsWith(int symbol, int machine, int column = kAllColumns);
     static void TakeCoinsOutOfPlay();
+    // Answers how many are left then.
+    static int UseRespin() { return --m_baseInfo.iRespinLeft; }
+    static void EndRespins() { m_baseInfo.iRespinLeft = 0; }
     // Those with which the player has left.
     static void RestoreCoins();
 

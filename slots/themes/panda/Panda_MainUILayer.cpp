@@ -125,23 +125,25 @@ void Panda_MainUILayer::CallBackUserLoginOK() {
 
 bool Panda_MainUILayer::HasUnfinishedBonusGame() {
     const PandaBaseInfo& info = Panda_GameLogic::m_baseInfo;
-    return info.iRespinLeft > 0 && info.iWheelLevel < 1 && Base().iFreeLeft < 1;
+    const bool isInFreeGames = Base().iFreeTotal > 0 && info.iWheelLevel > 0;
+    return info.iRespinLeft > 0 && Base().iFreeLeft < 1 && !isInFreeGames;
 }
 
 PZGameLayer::Job Panda_MainUILayer::UnfinishedGame() {
-    if (Panda_GameLogic::m_baseInfo.iWheelLevel > 0)
+    if (Panda_GameLogic::m_baseInfo.iWheelLevel > 0 && !HasUnfinishedBonusGame())
         return JobOf(&Panda_MainUILayer::OnBtnContinueRandomTable);
     return Slot_LineGameUILayer::UnfinishedGame();
 }
 
 // The feature is seen behind the offer to go on with it.
 void Panda_MainUILayer::NextFrameCheckFreeGame(Ref* sender) {
+    const bool hasBonusGame = HasUnfinishedBonusGame();
     const bool hasFreeGames = Panda_GameLogic::m_baseInfo.iWheelLevel > 0 || Base().iFreeLeft > 0;
-    const bool resumes = m_iMainUiType == kSpinIdle && (hasFreeGames || HasUnfinishedBonusGame());
+    const bool resumes = m_iMainUiType == kSpinIdle && (hasFreeGames || hasBonusGame);
     Slot_LineGameUILayer::NextFrameCheckFreeGame(sender);
     if (!resumes) return;
     m_iMainUiType = kSpinAsked;
-    hasFreeGames ? ResumeFreeGames() : doContinueEnterBonusGame();
+    hasBonusGame ? doContinueEnterBonusGame() : ResumeFreeGames();
 }
 
 void Panda_MainUILayer::DoReplayGameStart() {
@@ -173,7 +175,7 @@ int Panda_MainUILayer::TakeSpin(int unitBet, int betNum) {
         return kFreeSpin;
     }
     if (Panda_GameLogic::m_baseInfo.iRespinLeft < 1) return Slot_LineGameUILayer::TakeSpin(unitBet, betNum);
-    Frame().setBonusTimesNumber(--Panda_GameLogic::m_baseInfo.iRespinLeft, false);
+    Frame().setBonusTimesNumber(Panda_GameLogic::UseRespin(), false);
     LightLastOpenCell(0, 0);
     return Panda::kBonusGame;
 }
@@ -283,20 +285,24 @@ void Panda_MainUILayer::ShowTrigger(int symbol, float seconds) {
 
 // --- what follows them
 
+// One spin may win both features: what is over is paid before the next one begins. Free games with another
+// wheel aren't over, so respins wait for their end.
 void Panda_MainUILayer::doCheckPopEffect(float) {
     if (doCheckBeginSpinElse(&Panda_MainUILayer::doCheckPopEffect)) return;
     if (Base().iFreeLeft > 0) return doEnterFreeGame(0);
-    if (Panda_GameLogic::m_baseInfo.iRespinLeft > 0) return doEnterBonusGame(0);
-    if (Panda_GameLogic::m_baseInfo.iWheelLevel > 0) return doShowCrossAniToRandom(0);
-    if (Mode() == Panda::kFreeGame) return doShowFreeGameResult(0);
-    if (Mode() == Panda::kBonusGame) return doShowBonusGameResult(0);
+    const bool hasRespins = Panda_GameLogic::m_baseInfo.iRespinLeft > 0;
+    const bool hasWheel = Panda_GameLogic::m_baseInfo.iWheelLevel > 0;
+    if (Mode() == Panda::kBonusGame && !hasRespins) return doShowBonusGameResult(0);
+    if (Mode() == Panda::kFreeGame && !hasWheel) return doShowFreeGameResult(0);
+    if (hasRespins && Mode() != Panda::kFreeGame) return doEnterBonusGame(0);
+    if (hasWheel) return doShowCrossAniToRandom(0);
     doCheckNextDothing(0);
 }
 
 void Panda_MainUILayer::CallBackAllFlyEnd(int) {
     Close(m_pFlyGold);
     ShowFreeGame(false);
-    doCheckNextDothing(0);
+    doCheckPopEffect(0);
 }
 
 // --- for the test panel

@@ -203,6 +203,26 @@ std::vector<ThemeRound> PandaWheels() {
          BarShows(300)}};
 }
 
+// One spin wins both features. Each is paid when it's over.
+ThemeRound BonusGameAndWheel() {
+    constexpr int64_t kSixCoins = 900;
+    PandaBaseInfo both = WithSavedCoins(6, kSmall);
+    both.iWheelLevel = 1;
+    return {
+        .name = "bonus_and_wheel",
+        .steps = {Result({.iWheelLevel = 1, .iRespinLeft = Panda::kRespins},
+                         {Coins(1, 7, kSmall, GridOf(kScatters))})
+                      .ComeBack(both)
+                      .Tap({"PopUpButton"}),
+                  Result({.iGameType = Panda::kBonusGame, .iWheelLevel = 1, .llWinMoney = kSixCoins}, {{}})
+                      .ComeBack(AtWheel(1))
+                      .Tap({"PopUpButton", "BtnWheel"}),
+                  Wheel(0, 0, 1, 1).ComeBack(PandaBase(InFreeGames(1, 1, 0))).Tap({"PopUpButton"}),
+                  FreeSpin(0, 1, 300, 300, GridOf(kLine))},
+        .check = BarShows(300),
+        .isRecorded = false};
+}
+
 std::vector<ThemeRound> PandaBonusGames() {
     const auto trigger = [](int index) {
         return Result({.iRespinLeft = Panda::kRespins}, {Coins(0, 6, index, GridOf(kNothing))});
@@ -244,6 +264,7 @@ const ThemeEntry kPandaCase([] {
          {Result({.llWinMoney = 300}, {GridOf(kLine)}).Show("win", "Two tigers and the panda win.")}}};
     std::ranges::move(PandaWheels(), std::back_inserter(rounds));
     std::ranges::move(PandaBonusGames(), std::back_inserter(rounds));
+    rounds.push_back(BonusGameAndWheel());
     return ThemeCase{
         .id = kSlotPanda,
         .name = "Panda",
