@@ -14,7 +14,8 @@ constexpr int kZOrder = 10000;
 constexpr float kFontSize = 26;
 constexpr int kDefaultSeconds = 10;
 const Size kStripSize{400, 40};
-const Color4B kStripColor{255, 127, 80, 255}, kCrossColor{165, 42, 42, 255};
+const Size kPlateSize{180, 60}, kCrossSize{30, 30};
+const Color4B kStripColor{255, 127, 80, 255}, kPlateColor{46, 125, 50, 255}, kCrossColor{165, 42, 42, 255};
 
 float ScaledFont(float size) { return size / Director::getInstance()->getContentScaleFactor(); }
 
@@ -31,6 +32,21 @@ Node* CreateFrame(const Slot_MsgBoxStyle& style) {
     if (style.frameIs == Halves) return CreateSlotHalves(style.frame, style.frameOverlap);
     return CreateSlotStretched(style.frame, style.frameSize == Size() ? style.panel : style.frameSize,
                                style.frameInsets);
+}
+
+bool IsThere(const std::string& picture) {
+    return SpriteFrameCache::getInstance()->findSpriteFrame(picture) != nullptr;
+}
+
+// A button without a picture of its own.
+ui::Button* CreatePlate(const std::string& word, const Size& size, const Color4B& color) {
+    auto* button = ui::Button::create();
+    button->setContentSize(size);
+    button->addChild(LayerColor::create(color, size.width, size.height));
+    Label* label = Slot_BaseGlobal::CreateThaiTTFLabel(word, kFontSize);
+    label->setPosition(size.width / 2, size.height / 2);
+    button->addChild(label);
+    return button;
 }
 
 void PopIn(Node* panel) {
@@ -164,6 +180,11 @@ void Slot_BaseMsgBox::AddText(const Size& size, const Vec2& place, const Color3B
 
 void Slot_BaseMsgBox::AddButton(const char* name, const Slot_MsgBoxStyle::Button& look, const Vec2& place,
                                 const Job& answer) {
+    // The player can always answer, also if the theme's pictures have never been downloaded.
+    if (!IsThere(look.picture)) {
+        const std::string word = std::string(name).substr(std::string("Btn").size());
+        return Place(CreatePlate(word, kPlateSize, kPlateColor), name, place, answer);
+    }
     auto* button =
         ui::Button::createWithExtraAbove(look.picture, "", "", look.caption, ui::TextureResType::Plist);
     if (m_style.buttonSize != Size()) {
@@ -177,17 +198,9 @@ void Slot_BaseMsgBox::AddButton(const char* name, const Slot_MsgBoxStyle::Button
 
 void Slot_BaseMsgBox::AddCross(const char* name, const std::string& picture, const Vec2& place,
                                const Job& answer) {
-    if (!picture.empty()) {
-        return Place(ui::Button::create(picture, "", "", ui::TextureResType::Plist), name, place, answer);
-    }
-    constexpr float kSize = 30;
-    auto* button = ui::Button::create();
-    button->setContentSize({kSize, kSize});
-    button->addChild(LayerColor::create(kCrossColor, kSize, kSize));
-    Label* x = Slot_BaseGlobal::CreateThaiTTFLabel("x", kFontSize);
-    x->setPosition(kSize / 2, kSize / 2);
-    button->addChild(x);
-    Place(button, name, place, answer);
+    Place(IsThere(picture) ? ui::Button::create(picture, "", "", ui::TextureResType::Plist)
+                           : CreatePlate("x", kCrossSize, kCrossColor),
+          name, place, answer);
 }
 
 void Slot_BaseMsgBox::Place(ui::Button* button, const char* name, const Vec2& place, const Job& answer) {

@@ -323,6 +323,7 @@ void Slot_BaseGameView::TellAndLeave(const std::string& text) {
     unschedule(&Slot_BaseGameView::updatePro);
     unschedule(&Slot_BaseGameView::CheckUserLoginWhenLoad);
     unschedule(&Slot_BaseGameView::ShowScreenLate);
+    for (const std::string& sheet : m_files.sheets) AddPlist(sheet);  // with the box's buttons
     shareMessageBox()->CloseAll();
     shareMessageBox()->ShowMessage(text, SLOT_MSGBOX_OK, this, [this](Ref*) { OnMsgBoxQuitGame(nullptr); });
 }

@@ -34,6 +34,8 @@ sheet gamebase_loading_u.plist
   slot_base_loading_jdt_bg.png 632x38
   slot_base_loading_jdt.png 608x24
   slot_base_loading_zi.png 80x24 "Loading"
+sheet meadow_ui.plist
+  meadow_button.png 120x60
 sheet gamebase_coin_u.plist
   coin_001.0001.png 40x40
 font gamebase_loading_zi.fnt 24 0123456789%
@@ -232,10 +234,11 @@ TEST_F(SlotEntry, PlaysWithoutTheNoticesForEverybody) {
 }
 
 TEST_F(SlotEntry, LeavesIfItsFilesCantBeUpdated) {
-    Offer({.folder = "meadow"});
+    Offer({.folder = "meadow", .sheets = {"meadow_ui.plist"}});
     Open();
     ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }));
     EXPECT_THAT(SlotMessage(), HasSubstr("(2)"));
+    EXPECT_TRUE(SpriteFrameCache::getInstance()->findSpriteFrame("meadow_button.png")) << "for its box";
     Tap("BtnConfirm");
     EXPECT_TRUE(IsBack());
     EXPECT_TRUE(room.Messages(kGameAuthenReq).empty());

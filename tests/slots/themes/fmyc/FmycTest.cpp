@@ -16,6 +16,21 @@ INSTANTIATE_TEST_SUITE_P(Fmyc, ThemeSuite, testing::Values(&kFmycCase));
 using FmycGame = GameTest;
 using Rows = std::vector<int>;
 
+TEST_F(FmycGame, WithoutAnyOfItsFilesARefusalStillLeadsBackToTheLobby) {
+    ThemeCase theme = kFmycCase.Make();
+    theme.files.clear();
+    ThemePlayer player(*this, theme);
+    player.house.room.On(kGameAuthenReq, [](Bytes) {
+        GameAuthenRes refusal{};
+        refusal.cResult = 2;
+        return RoomMessage(kGameAuthenRes, refusal);
+    });
+    EXPECT_FALSE(player.TryToOpen());
+    ASSERT_TRUE(Find("BtnConfirm"));
+    Tap("BtnConfirm");
+    EXPECT_TRUE(RunUntil(SlotHouse::HasLeft));
+}
+
 TEST_F(FmycGame, EachBetHasItsWildsWhichFeaturesLeaveAlone) {
     ThemePlayer player(*this, kFmycCase.Make(), [](const std::string&, const std::string&) {});
     player.speed = 4;
