@@ -65,6 +65,7 @@ void Slot_BaseMainUILayer::OnBtnIntoShop(Ref*) {
     const bool hasProps = Logic()->m_bJbdjOpen && Lobby().GetPropInfo(kBagProp).iPropNum >= 1 &&
                           !JbdjModel::getInstance()->GetPropAutoUseFlag();
     if (!hasProps || !OpenBag(1)) return CallBackUserBuy();
+    Local().m_iAutoSpinNum = 0;
     ReturnToIdle();
     LogPlay(309, 6);
 }

@@ -347,7 +347,9 @@ void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {
     Refuse(PromptText(kNoMoneyText), JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
 }
 
+// Nothing goes on at a bet that the player hasn't chosen for it.
 void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
+    Local().m_iAutoSpinNum = 0;
     ReturnToIdle();
     if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
 }
