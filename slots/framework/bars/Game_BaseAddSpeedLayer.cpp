@@ -324,7 +324,8 @@ void Game_BaseAddSpeedLayer::KeepButtonInWindow() {
 }
 
 void Game_BaseAddSpeedLayer::ShowGuide() {
-    if (!m_pSpeedBtn || m_pGuideNode) return;
+    // Without its picture the player couldn't tap the button, which alone ends the guide.
+    if (!m_pSpeedBtn || m_pSpeedBtn->getContentSize() == Size() || m_pGuideNode) return;
     CreateGuide(m_pSpeedBtn->getPosition());
     setLocalZOrder(kGuideOrder);
     setSwallowsTouches(true);

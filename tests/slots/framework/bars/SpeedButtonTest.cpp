@@ -175,4 +175,8 @@ TEST_F(SpeedButton, TheGuideKeepsTouchesUntilTheButtonIsTapped) {
     EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("xk_slot_speed_guide"), 100);
     TapButton();
     EXPECT_EQ(Scale(), 1.25f);
+
+    Find("pBtnSpeed")->setContentSize({});  // its picture has never come
+    layer->ShowGuide();
+    EXPECT_FALSE(layer->isSwallowsTouches()) << "nothing would end the guide";
 }
