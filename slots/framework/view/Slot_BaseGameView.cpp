@@ -283,6 +283,7 @@ void Slot_BaseGameView::CallBackLoadingEnd() {
     m_pMainUILayer = screen;
     addChild(screen);
     shareGameLogic()->SetMainUILogicIterface(screen);
+    m_purchases.reset();
     if (!m_strVipNotice.empty()) screen->CallBackShowIntoGameTips(std::exchange(m_strVipNotice, {}));
 }
 

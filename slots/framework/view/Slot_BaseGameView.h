@@ -1,9 +1,11 @@
 // The root view of a slot game.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "common/award/PrizeToCome.h"
 #include "framework/PZGameLayer.h"
 #include "slots/framework/entry/Slot_MoreGameDelegate.h"
 #include "slots/framework/view/IResLoaderListener.h"
@@ -99,6 +101,9 @@ private:
     const Slot_ThemeFiles m_files;
     std::vector<std::string> m_vcPicturesAhead;
     int m_iUpdateTime = 0;  // of the resources, while they are being loaded
+    // The room has told its balance, and only the screen could tell it of a purchase.
+    std::optional<PrizeToCome> m_purchases{std::in_place};
+    bool m_bLeftInMidRound = false;
     static inline Slot_BaseGameView* g_pGameView = nullptr;
 };
 

@@ -8,6 +8,7 @@
 
 namespace {
 
+using SLOTCOMMON_NS::kSlotBaseInfo, SLOTCOMMON_NS::kSlotPlayerInfo, SLOTCOMMON_NS::kSlotRefreshUserInfo;
 using SLOTCOMMON_NS::TestHouse;
 
 class SlotPurchaseTest : public ShopTest {
@@ -98,6 +99,24 @@ TEST_F(SlotPurchaseTest, CoinsThatTheRoomHasToldAlreadyAreNotAddedAgain) {
     StepSeconds(20);
     EXPECT_EQ(User().iTotalInfullNum, house.Now().charged);
     ExpectBalanceInGame();
+}
+
+TEST_F(SlotPurchaseTest, CoinsThatComeWhileTheGameLoadsAreThereInIt) {
+    OpenShop();
+    Answer("Item2");
+    CloseShop();
+    Tap("pBtnGame80");
+    ASSERT_TRUE(RunUntil([] { return TestHouse::Local().m_bAuthenOK; }));
+    slot->room.Send(kSlotPlayerInfo, Packed(std::string(324, '\0'), house.Now().coins, int64_t{0}, 1.0f));
+    house.HandOverReceipt();
+    StepSeconds(5);
+    slot->room.Send(kSlotBaseInfo, slot->baseInfo);
+    ASSERT_TRUE(RunUntil([] { return TestHouse::Screen() != nullptr; }));
+    StepSeconds(17);
+    ExpectBalanceInGame();
+    EXPECT_FALSE(slot->room.Messages(kSlotRefreshUserInfo).empty()) << "the room must hear of it";
+    LeaveGame();
+    ExpectServersBalance();
 }
 
 TEST_F(SlotPurchaseTest, TheLobbyShowsThemWhenTheGameWasLeft) {
