@@ -59,6 +59,7 @@ void Slot_BaseMainUILayer::AddWin(int64_t coins) {
 
 void Slot_BaseMainUILayer::HoldBackWin(int64_t coins) {
     if (coins < 1 || m_lLastSpinTime != 0) return;
+    m_bHoldsBackWin = true;
     Player().m_lMoney = AddAmount(Player().m_lMoney, -coins);
     ShowBalance();
 }

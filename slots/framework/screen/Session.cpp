@@ -173,6 +173,12 @@ void Slot_BaseMainUILayer::OnBtnSureExitGame(Ref*) {
     if (view && view->isRunning()) view->CallBackLeaveGame(0);
 }
 
+// While he is only asked whether to go on, the balance is whole.
+int64_t Slot_BaseMainUILayer::TakeUnpaidWin() {
+    const bool hasPlayed = m_lLastSpinTime != 0 || m_bHoldsBackWin;
+    return hasPlayed && (InFreeGames() || Base().iFreeLeft > 0) ? TakeFreeGameWin() : 0;
+}
+
 void Slot_BaseMainUILayer::CallBackSlotQuitAndGotoAct(int activity) {
     if (activity > 0) Lobby().m_iSlotQuitEvent = activity;
     ShowCommonQuestion(VK_QvGameText::g_szGameText[315], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame),

@@ -257,6 +257,8 @@ public:
     virtual void OnBtnSureExitGame(Ref*);
     void CallBackSlotQuitAndGotoAct(int activity) override;
     virtual void OnBtnCancelActExitGame(Ref*);
+    // For a player who leaves in the middle of free games: what the room has paid and the balance lacks.
+    virtual int64_t TakeUnpaidWin();
     // The application goes to the background or comes back: the music stops and begins again.
     virtual void DidChangeBackMode(bool toBackground);
     virtual void CallBackExitZezoGame() {}
@@ -560,6 +562,7 @@ private:
     bool m_bIsCardAsked = false;  // from the request to use it until the spin that it pays
     bool m_bFreeGameLook = false;
     bool m_bInFreeGames = false;
+    bool m_bHoldsBackWin = false;  // of the game that he has resumed
 };
 
 }  // namespace SLOTCOMMON_NS

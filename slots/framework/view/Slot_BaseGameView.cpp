@@ -10,6 +10,7 @@
 #include "framework/PZFileTools.h"
 #include "framework/PZRemoveChildManage.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/RunningLobby.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -19,6 +20,7 @@
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/framework/shared/Slot_PosConf.h"
 #include "slots/framework/shared/Slot_SoundManage.h"
+#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "slots/framework/view/Slot_BaseGameLoading.h"
 #include "slots/framework/view/Slot_ResLoader.h"
 
@@ -98,6 +100,14 @@ void Slot_BaseGameView::onExit() {
 
     Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
     if (m_pDelegate) m_pDelegate->CallbackMoreGameExit(static_cast<SLOT_SUB_GAME_ID>(info.m_iGameID), info);
+    if (m_bLeftInMidRound) AskForBalance();
+}
+
+// What was still being shown has been booked by the room alone. The lobby that is seen shows the answer.
+void Slot_BaseGameView::AskForBalance() {
+    IWebMsgInterface* lobby = Slot_MoreGameLayer::sharedMoreGameLayer();
+    if (!lobby) lobby = RunningLobby();
+    if (lobby) VK_LogicLayer::shareLogicLayer()->SendRefreshUserInfo(lobby);
 }
 
 void Slot_BaseGameView::AddSearchPaths() {
@@ -121,6 +131,10 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         info.m_lMoney = user.iMoney;
         info.m_iActiCoin = user.iActiCoin;
         info.m_fNowExp = user.fNowExp;
+    } else if (m_pMainUILayer && Local().m_bAuthenOK) {
+        const int64_t unpaid = m_pMainUILayer->TakeUnpaidWin();
+        info.m_lMoney = AddAmount(info.m_lMoney, unpaid);
+        m_bLeftInMidRound = unpaid > 0 || m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinIdle;
     }
     PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
     if (Local().m_bAuthenOK) {

@@ -73,6 +73,9 @@ void VU777Zavoda_MainUILayer::CallBackFirstFlyEnd(int flight) {
     if (flight == kFreeGameCoins) AddWin(Logic777().TakeUnpaidWin());
 }
 
+// A win whose show is cut off has been paid all the same.
+int64_t VU777Zavoda_MainUILayer::TakeUnpaidWin() { return Logic777().TakeUnpaidWin(); }
+
 void VU777Zavoda_MainUILayer::CallBackAllFlyEnd(int flight) {
     CallBackCloseUserDetails(true);
     PlayMusic();

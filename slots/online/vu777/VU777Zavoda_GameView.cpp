@@ -71,11 +71,4 @@ void VU777Zavoda_GameView::CallBackLoadingEnd() {
     Slot_ThemeView::CallBackLoadingEnd();
 }
 
-// A win whose show is cut off has been paid all the same.
-void VU777Zavoda_GameView::CallBackLeaveGame(int reason) {
-    int64_t& balance = Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney;
-    balance = AddAmount(balance, Logic777().TakeUnpaidWin());
-    Slot_ThemeView::CallBackLeaveGame(reason);
-}
-
 }  // namespace SLOTONLINE_NS

@@ -22,7 +22,6 @@ public:
 
     void CallBackResUpdateEnd(int code) override;
     void CallBackLoadingEnd() override;
-    void CallBackLeaveGame(int reason) override;
 };
 
 }  // namespace SLOTONLINE_NS

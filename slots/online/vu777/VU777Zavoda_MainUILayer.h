@@ -69,6 +69,7 @@ public:
     void CallBackGetFreeGameMoney() override;
     void CallBackFirstFlyEnd(int flight) override;
     void CallBackAllFlyEnd(int flight) override;
+    int64_t TakeUnpaidWin() override;
 
 protected:
     Node* CreateRules() override;

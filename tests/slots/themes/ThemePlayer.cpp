@@ -54,6 +54,10 @@ ThemePlayer::ThemePlayer(Stage& stage, ThemeCase given, Camera camera)
     if (m_camera) WriteThemeArt(stage.shipped, theme.art, VK_LogicLayer::IfVerticalSlotGame(theme.id));
     house.money = kCoins;
     m_visit->SetPlayer("Ann", kCoins);
+    constexpr int kBalance = 41;
+    m_visit->server.On(kBalance, [this](Bytes) {
+        return Packed(FixedText<20>(std::to_string(house.money)), FixedText<20>("0"), int64_t{0});
+    });
     Need(m_visit->Start() && m_visit->LogInAsGuest(), "the player comes into the lobby");
     SettleInLobby();
 }
@@ -219,6 +223,8 @@ void ThemePlayer::Resume(const ThemeRound& round, size_t step) {
     Enter();
     PlayUpTo(round, step + 1);
     BeCutOff();
+    Need(stage.RunUntil([&] { return VK_LogicLayer::m_UserInfo.iMoney == house.money; }),
+         FormatText("after a cut the lobby has the room's coins, not %d", VK_LogicLayer::m_UserInfo.iMoney));
 
     m_round = FormatText("%s, back after step %d", round.name, step + 1);
     Plan(std::span(round.steps).subspan(step + 1), false);

@@ -105,6 +105,57 @@ TEST_F(SpinFlow, RefusesWhatThePlayerMayNotBet) {
     EXPECT_EQ(Asked(), "");
 }
 
+// The room advises higher bets to a player who has won enough. He taps for one spin then, not for all.
+TEST_F(SpinFlow, ARefusalEndsTheAutomaticSpins) {
+    money = 999'900;
+    Plan({kWin, kLoss, kLoss});
+    ASSERT_TRUE(Enter());
+    AllowBetsUpTo(9);
+    Slot_BaseGameLogic::m_baseLocalInfo.m_betAdvice[0] = {1, 5};
+    Local().m_iAutoSpinNum = 100;
+    TapSpin();
+    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[57]);
+    Tap("BtnConfirm");
+    ASSERT_TRUE(RunUntil([] { return IsIdle(); }));
+    EXPECT_EQ(Asked(), "paid ");
+    TapSpin();
+    ASSERT_TRUE(Settle());
+    StepSeconds(5);
+    EXPECT_EQ(Asked(), "paid paid ");
+}
+
+// The lobby gets all that the room has booked: what free games have won so far, but nothing twice.
+TEST_F(SpinFlow, FreeGamesThatAreCutOffLeaveTheirCoins) {
+    const auto leave = [&] {
+        room.Cut();
+        EXPECT_TRUE(
+            RunUntil([&] { return Find("MsgBoxPanel") && Message() != Slot_BaseText::g_szSlotText[3]; }));
+        StepSeconds(0.5f);
+        Tap("BtnConfirm");
+        EXPECT_TRUE(RunUntil(HasLeft));
+        EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, money);
+    };
+    Plan({Awarding(kLoss, 5, 5), FreeSpin(kWin, 4, 5, 300)});
+    ASSERT_TRUE(Enter());
+    TapSpin();
+    ASSERT_TRUE(RunUntil([&] { return Find("win") && TextOf("win") == "300"; }));
+    leave();
+
+    baseInfo.stBase.iGameType = 1;
+    baseInfo.stBase.iFreeTotal = 5;
+    baseInfo.stBase.iFreeLeft = 4;
+    baseInfo.stBase.llFreeWin = 300;
+    for (const bool goesOn : {false, true}) {
+        SCOPED_TRACE(goesOn);
+        Plan({});
+        ASSERT_TRUE(Enter());
+        ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[3]);
+        if (goesOn) Tap("BtnConfirm");
+        StepSeconds(1);
+        leave();
+    }
+}
+
 // The room settles a spin whose answer the player never sees.
 TEST_F(SpinFlow, GoesOnWhereTheConnectionWasCut) {
     ASSERT_TRUE(Enter());
