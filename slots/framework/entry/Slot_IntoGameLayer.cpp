@@ -14,6 +14,7 @@
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
+#include "lobby/main/LobbyAction.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "platform/OsApiBase.h"
 #include "slots/framework/entry/SlotThemes.h"
@@ -179,8 +180,9 @@ void Slot_IntoGameLayer::CallbackMoreGameEnter(SLOT_SUB_GAME_ID id) {
     } else if (m_pLobbyLayer) {
         m_pLobbyLayer->setVisible(false);
     }
-    const bool isOn = UserDefault::getInstance()->getBoolForKey("slot_last_music_open", true);
-    SoundManage::shareSoundManage()->SetAllAttribute({0.5f, 0.5f, isOn, isOn});
+    const GlobalInfoDef& switches = GameViewBase::m_GlobalInfo;
+    SoundManage::shareSoundManage()->SetAllAttribute(
+        {0.5f, 0.5f, switches.m_bOpenMusic, switches.m_bOpenSound});
     GameSound::shareGameSound()->StopBackgroundMusic();
 }
 
@@ -236,6 +238,16 @@ void Slot_IntoGameLayer::OnClickBack(Ref*) {
     else if (event == kOfferCoins)
         lobby->OnBtnAutoGetMoney(nullptr);
     if (event == kQuitLobby) lobby->OnQuitLobby(nullptr);
+    if (event == kNothing && SlotLobby()) GoWhereHeWants(*lobby);
+}
+
+// The lobby itself looks for that only when it's seen again.
+void Slot_IntoGameLayer::GoWhereHeWants(VK_QvLobbyLayer& lobby) {
+    const int action = Logic().m_iSlotQuitEvent;
+    if (action < 1) return;
+    if (action <= kActionGame) SlotLobby()->removeFromParent();  // it would hide the lobby's windows
+    lobby.CallBackLobbyEvent(action);
+    if (Logic().m_iSlotQuitEvent == action) Logic().m_iSlotQuitEvent = 0;
 }
 
 // --- the two versions of Zezo

@@ -4,6 +4,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/LobbyAction.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -13,7 +14,6 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr const char *kDontAsk = "not_prompting_when_entering_the_game", *kVersionKey = "ZEZO_TYPE";
-constexpr int kEnterGame = 10000;  // the lobby's action for a game, with its id added
 
 int DoesntAsk() { return UserDefault::getInstance()->getIntegerForKey(kDontAsk); }
 // While the other version comes, no window answers.
@@ -120,7 +120,7 @@ void Slot_ZezoChooseLayer::Choose(int gameId) {
     if (gameId == running) return Close();
 
     Logic().m_iZezoChooser = 1;
-    Logic().m_iSlotQuitEvent = kEnterGame + gameId;
+    Logic().m_iSlotQuitEvent = kActionGame + gameId;
     log("m_iSlotQuitEvent is OnBtnChooseZezo%s [%d]", gameId == kSlotZezo ? "Old" : "New",
         Logic().m_iSlotQuitEvent);
     if (m_pMainUILayer && m_pMainUILayer->isRunning()) m_pMainUILayer->OnBtnSureExitGame(nullptr);

@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
 #include "framework/SoundManage.h"
+#include "lobby/main/LobbyAction.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
@@ -131,8 +132,7 @@ void Slot_BaseMainUILayer::CallBackNetDelayTime() {
 }
 
 void Slot_BaseMainUILayer::AutoConnetGameServer(Ref*) {
-    constexpr int kEnterGame = 10000;
-    Lobby().m_iSlotQuitEvent = kEnterGame + Player().m_iGameID;
+    Lobby().m_iSlotQuitEvent = kActionGame + Player().m_iGameID;
     if (isRunning()) OnBtnSureExitGame(nullptr);
 }
 

@@ -8,6 +8,7 @@
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/LobbyAction.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseGlobal.h"
@@ -18,7 +19,6 @@ namespace {
 
 constexpr size_t kShown = 3;
 constexpr int kQuestionText = 56;
-constexpr int kNextGame = 10000;  // and the game: what the lobby does after this one
 enum { kReportQuit = 312, kReportOtherGame = 0, kReportConfirm = 1 };
 constexpr const char* kConf = "slot_game_quit_recommend.conf";
 
@@ -136,7 +136,7 @@ void Slot_BaseQuitGameLayer::OnBtnGame(Ref* button) {
     const int game = icon->getTag();
     VK_LogicLayer* logic = VK_LogicLayer::shareLogicLayer();
     log("m_iSlotQuitEvent is OnBtnGame [%d]", logic->m_iSlotQuitEvent);
-    logic->m_iSlotQuitEvent = game + kNextGame;
+    logic->m_iSlotQuitEvent = kActionGame + game;
     if (m_pMainUILayer) m_pMainUILayer->OnBtnSureExitGame(nullptr);
     logic->RecordGameStateNew2(kReportQuit, kReportOtherGame, m_iGameID, game);
 }

@@ -6,6 +6,7 @@
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/ReplayFile.h"
+#include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 #include "slots/effects/WindowParts.h"
 #include "slots/framework/entry/SlotGameId.h"
@@ -141,12 +142,11 @@ void Slot_ReplayLayer::onBtnReplay() {
 
 // The lobby then leads into that game, without the choice between the two versions of Zezo.
 void Slot_ReplayLayer::onBtnClose() {
-    constexpr int kEnterGame = 10000;
     Report(m_pEndNode->isVisible() ? kReplayClosedAtEnd : kReplayClosedEarly);
     if (RunningLobby()) {
         const int game = Lobby().m_iReplayGameID;
         if (game == kSlotZezo || game == kSlotZaza2) Lobby().m_iZezoChooser = 1;
-        Lobby().m_iSlotQuitEvent = kEnterGame + game;
+        Lobby().m_iSlotQuitEvent = kActionGame + game;
     }
     if (Slot_BaseGameView* view = Slot_BaseGameView::shareGameView()) view->CallBackLeaveGame(0);
 }

@@ -128,6 +128,45 @@ TEST_F(SlotLobbyTest, WaitsBehindTheGameAndHelpsWhoComesBackWithoutCoins) {
     Slot_BaseGameLogic::m_baseLocalInfo = {};
 }
 
+TEST_F(SlotLobbyTest, AnotherGameThatHeChoosesWhileLeavingFollows) {
+    constexpr SLOT_SUB_GAME_ID kGames[] = {kSlotRivo, kSlotJjbx};
+    RoomServer room;
+    ShipTestRules(shipped);
+    Ship(
+        "sheet VK_game_icon_ui.plist\n  VK_game_icon_84.png 230x230\n  VK_game_icon_87.png 230x230\n"
+        "  VK_game_icon_95.png 230x230\n");
+    RegisterSlotsFramework();
+    std::vector<HttpRoomTypeRecord> types;
+    std::vector<HttpServerInfo> rooms;
+    for (const SLOT_SUB_GAME_ID game : kGames) {
+        AddSlotTheme<Test_GameView>(game);
+        VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = game});
+        types.push_back(RoomType(game, game, "100", "20000000", "1"));
+        rooms.push_back(GameServer(game, game, game, room.Port()));
+    }
+    TellRooms(types, rooms);
+    Open();
+    UserDefault::getInstance()->setIntegerForKey("lastIntoGameID", kSlotJjbx);
+    Tap("BtnSlot80");
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+    room.Send(kSlotBaseInfo, TestBaseInfo());
+    ASSERT_TRUE(RunUntil([this] { return Find("total_bet"); }));
+    StepSeconds(1);
+    Tap("Slot_v_RD_top_btn_more.png");
+    Tap("Slot_v_RD_top_btn_quit.png");
+    StepSeconds(0.5f);
+    TapAt({640 - 203, 360 - 225 + 208});  // the last one is the first to be suggested
+
+    EXPECT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID == kSlotJjbx; }));
+    EXPECT_EQ(VK_LogicLayer::shareLogicLayer()->m_iSlotQuitEvent, 0) << "\"back\" would lead there once more";
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    EXPECT_TRUE(RunUntil([] { return !Slot_IntoGameLayer::sharedIntoGameLayer(); }));
+    EXPECT_TRUE(SlotLobby()->isVisible());
+    for (const SLOT_SUB_GAME_ID game : kGames) SlotThemes::Add(game, {});
+    Slot_BaseGameLogic::m_baseLogicInfo = {};
+    Slot_BaseGameLogic::m_baseLocalInfo = {};
+}
+
 // How many tiles there are, and whether the player can drag them.
 TEST_F(SlotLobbyTest, GamesFillTheScreenOrCanBeDragged) {
     const struct {
