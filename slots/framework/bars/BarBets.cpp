@@ -150,6 +150,7 @@ bool Slot_BaseBottomUILayer::judgeMoneyEnough() {
 }
 
 bool Slot_BaseBottomUILayer::judgeGameLevel() {
+    if (Logic()->IsInReplayGame()) return true;
     const Slot_BaseLogicInfo& player = Slot_BaseGameLogic::m_baseLogicInfo;
     if (m_iLevelLimit < 0) m_iLevelLimit = LevelLimit(player.m_iGameID);
     if (player.m_fNowExp >= m_iLevelLimit) return true;

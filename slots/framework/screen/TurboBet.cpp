@@ -111,6 +111,7 @@ void Slot_BaseMainUILayer::CallBackCreateOverTimeLayer() {
 bool Slot_BaseMainUILayer::CheckTurboBetOverTime() {
     constexpr int kGuideAfterSpin = 3;
     Slot_BaseGameLogic& logic = *Logic();
+    if (logic.IsInReplayGame()) return false;
     auto* guide = dynamic_cast<ISlotNewPlayerGuide*>(getChildByName(kNewPlayerGuide));
     if (logic.m_iNewPlayerFlag == 1 && guide) {
         guide->ShowGuideByIndex(kGuideAfterSpin);

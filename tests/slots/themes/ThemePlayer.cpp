@@ -12,6 +12,8 @@
 #include "slots/framework/shared/Slot_PosConf.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
+#include "slots/windows/replay/Slot_ReplayLayer.h"
+#include "tests/kit/Packed.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -20,11 +22,7 @@ namespace {
 constexpr double kPatience = 90;  // seconds of the game, without a request
 constexpr double kTapSeconds = 0.5;
 constexpr int kGoOnText = 3, kGoOnWithBonusText = 4, kGoOnWithChainText = 10;
-constexpr const char *kReplayOver = "replay is over", *kBox = "MsgBoxPanel", *kConfirm = "BtnConfirm";
-
-struct ReplayPanel : ISlotReplayPanel {
-    void SetEndNodeVisible() override { addChild(Node::create(), 0, kReplayOver); }
-};
+constexpr const char *kReplayAgain = "ReplayAgain", *kBox = "MsgBoxPanel", *kConfirm = "BtnConfirm";
 
 std::string Described(const std::vector<SlotHouse::Request>& requests) {
     std::string text;
@@ -244,7 +242,6 @@ void ThemePlayer::OpenReplay(const std::string& records) {
     const BaseInfoBase bets = *ReadRecord<BaseInfoBase>(AsBytes(theme.base).subspan(16));
     const int64_t totalBet = int64_t{bets.iUnitBet} * bets.iBetNum * bets.iBetMultiple;
     WriteReplay(stage.writable, records, totalBet);
-    Windows::Add(SlotWindow::kReplayPanel, [](const WindowRequest&) { return make<ReplayPanel>(); });
     VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
     Plan({}, false);
     Open();
@@ -256,18 +253,33 @@ void ThemePlayer::WatchReplay(const ThemeRound& round) {
     for (const ThemeStep& step : round.steps)
         for (const SlotHouse::Message& message : step.messages)
             if (theme.recorded.contains(GameMessageType(AsBytes(message.bytes)))) records += message.bytes;
+    SetLevelLimit(99);  // the recording was made by a better player
     OpenReplay(records);
-    const int& played = VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex;
-    for (int seen = -1; seen < played;) {
-        seen = played;
-        Await([&] { return played > seen || stage.Find(kReplayOver); }, "the replay goes on or ends");
-    }
-    Need(Slot_BaseGameLogic::shareGameLogic()->IsReplayOver(), "all results have been played");
+    AwaitReplayEnd();
+    Press(kReplayAgain);
+    Need(!stage.Find(kReplayAgain), "the replay begins again");
+    AwaitReplayEnd();
+    SetLevelLimit(0);
     PlayOn(1);
     Need(house.Requests().empty(), "a replay asks for no spin");
     Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
     AwaitLobby();
     Need(VK_LogicLayer::m_UserInfo.iMoney == house.money, "a replay leaves the coins alone");
+}
+
+void ThemePlayer::AwaitReplayEnd() {
+    const int& played = VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex;
+    for (int seen = -1; seen < played;) {
+        seen = played;
+        Await([&] { return played > seen || stage.Find(kReplayAgain); }, "the replay goes on or ends");
+    }
+    Need(Slot_BaseGameLogic::shareGameLogic()->IsReplayOver(), "all results have been played");
+}
+
+void ThemePlayer::SetLevelLimit(int level) const {
+    stage.writable.Write("game_info_2.conf",
+                         FormatText("[0]\ngame_id = %d\nlv_limit_ingame = %d\n", theme.id, level));
+    ClearConfInfo();
 }
 
 // --- what he does meanwhile

@@ -84,6 +84,9 @@ private:
     void Begin(const ThemeRound& round);
     void Finish();
     void AwaitLobby();
+    void AwaitReplayEnd();
+    // What the game asks of the player's level.
+    void SetLevelLimit(int level) const;
 
     // One frame, and what he does in it.
     void Act();
