@@ -116,7 +116,7 @@ void Slot_CascadeMainUILayer::doShowMaxWinEffect(float) { ShowMaxWin(Step().maxW
 
 // Also those that this very spin has won.
 void Slot_CascadeMainUILayer::CallBackMaxWinEnd() {
-    Base().iFreeLeft = 0;
+    Logic()->EndFreeSpins();
     Slot_BaseMainUILayer::CallBackMaxWinEnd();
 }
 

@@ -85,7 +85,7 @@ bool ThreePotsUILayer::CheckNeedResetFreeGame() {
 
 void ThreePotsUILayer::DoReplayGameStart() {
     Close(m_pBonusLayer);
-    Base().iGameType = 0;
+    Logic()->SetSpinKind(kPaidSpin);
     Slot_PotGameUILayer::DoReplayGameStart();
 }
 
@@ -125,7 +125,7 @@ void ThreePotsUILayer::CallBackEnterFreeGame() {
 
 void ThreePotsUILayer::LeaveFreeGames() {
     Close(m_pFreeGameWin);
-    Base().iGameType = 0;
+    Logic()->SetSpinKind(kPaidSpin);
     ShowFreeGame(false);
     Pots().fuNiuLevel = 0;
     scheduleOnce(&ThreePotsUILayer::ShowFlyCoin, 1);

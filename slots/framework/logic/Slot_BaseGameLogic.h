@@ -95,6 +95,16 @@ public:
     // The bet that the server advises for the player's coins.
     int GetSeverShowMinBetIndex() const;
 
+    // --- what the screens use up of it, and the kind of spin that a feature of theirs begins
+    void UseFreeSpin() { --m_baseLocalInfo.m_baseInfo.iFreeLeft; }
+    void EndFreeSpins() { m_baseLocalInfo.m_baseInfo.iFreeLeft = 0; }
+    void ForgetFreeSpins() {
+        m_baseLocalInfo.m_baseInfo.iFreeLeft = m_baseLocalInfo.m_baseInfo.iFreeTotal = 0;
+    }
+    void SetSpinKind(int kind) { m_baseLocalInfo.m_baseInfo.iGameType = kind; }
+    // What free games have won; asked again, it's 0.
+    int64_t TakeFreeWin() { return std::exchange(m_baseLocalInfo.m_baseInfo.llFreeWin, 0); }
+
     // What the theme's last record says.
     virtual SlotResult GetLastResult() const { return {}; }
     // What evaluates the results. Themes with large grids have a Slot_BaseSpeGameRule for it.

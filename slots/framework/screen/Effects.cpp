@@ -226,7 +226,7 @@ void Slot_BaseMainUILayer::doShowFreeGameResult(float) {
     AddInMiddle(m_pFreeGameWin.get());
 }
 
-int64_t Slot_BaseMainUILayer::TakeFreeGameWin() { return std::exchange(Base().llFreeWin, 0); }
+int64_t Slot_BaseMainUILayer::TakeFreeGameWin() { return Logic()->TakeFreeWin(); }
 
 int64_t Slot_BaseMainUILayer::HeldBackWin() { return Base().llFreeWin; }
 

@@ -52,7 +52,7 @@ void Slot_BaseMainUILayer::ShowMaxWin(int64_t win, int multiple, const std::stri
 
 void Slot_BaseMainUILayer::CallBackMaxWinEnd() {
     Close(m_pMaxWin);
-    if (InFreeGames()) Base().iFreeLeft = 0;
+    if (InFreeGames()) Logic()->EndFreeSpins();
     PlayMusic();
     doCheckPopEffect(0);
 }

@@ -12,7 +12,7 @@ constexpr int kBagProp = 1001;             // pays for spins
 
 inline Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
 inline Slot_BaseLogicInfo& Player() { return Slot_BaseGameLogic::m_baseLogicInfo; }
-inline BaseInfoBase& Base() { return Local().m_baseInfo; }
+inline const BaseInfoBase& Base() { return Local().m_baseInfo; }  // only the logic changes it
 inline Slot_BaseGameRule& Rule() { return Logic()->GameRule(); }
 inline VK_LogicLayer& Lobby() { return *VK_LogicLayer::shareLogicLayer(); }
 inline bool IsUpright() { return VK_LogicLayer::IfVerticalSlotGame(Player().m_iGameID); }

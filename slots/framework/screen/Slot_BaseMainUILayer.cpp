@@ -223,9 +223,8 @@ int Slot_BaseMainUILayer::TakeSpin(int unitBet, int betNum) {
 }
 
 void Slot_BaseMainUILayer::UseFreeSpin() {
-    BaseInfoBase& base = Local().m_baseInfo;
-    --base.iFreeLeft;
-    if (m_pBottomUILayer) m_pBottomUILayer->setFreeSpinNum(base.iFreeLeft, base.iFreeTotal, true);
+    Logic()->UseFreeSpin();
+    if (m_pBottomUILayer) m_pBottomUILayer->setFreeSpinNum(Base().iFreeLeft, Base().iFreeTotal, true);
 }
 
 // The server takes the price too; the next result doesn't tell the balance.

@@ -81,7 +81,8 @@ void Cfzy_MainUILayer::CallBackUserLoginOK() {
 
 // A replay may have ended in the middle of a bonus game's last steps.
 void Cfzy_MainUILayer::DoReplayGameStart() {
-    RespinsLeft() = Base().iGameType = 0;
+    RespinsLeft() = 0;
+    Logic()->SetSpinKind(kPaidSpin);
     CfzyLogic().InitBonusPrizeLines();
     ReturnToReels(kBaseBoard, CfzyLogic().m_freeDisConnectResult);
     Slot_BaseMainUILayer::DoReplayGameStart();
@@ -290,7 +291,7 @@ void Cfzy_MainUILayer::doCheckNextDothing(float) {
 }
 
 void Cfzy_MainUILayer::NextCheckPop() {
-    Base().iGameType = kPaidSpin;
+    Logic()->SetSpinKind(kPaidSpin);
     if (Local().m_iAutoSpinNum == 0) return Slot_BaseMainUILayer::NextCheckPop();
     scheduleOnce([this](float) { Slot_BaseMainUILayer::NextCheckPop(); }, m_fNextStepDelay,
                  "CallBackStartAutoSpin");

@@ -65,7 +65,7 @@ void Cfzy_MainUILayer::OnBtnContinueBonusGame(Ref*) {
     if (RespinsLeft() < 1) return;
     Cfzy_GameLogic& logic = CfzyLogic();
     const Board stored{std::to_array(logic.m_baseInfo.iIcons), std::to_array(logic.m_baseInfo.iBonusValue)};
-    Base().iGameType = kRespin;
+    Logic()->SetSpinKind(kRespin);
     const BoardState board = Cfzy_GameLogic::RespinBoard();
     logic.SetBonusMoney(stored.values);
     logic.SetBonusPrizeLines(stored.values, HasBlock(board));
@@ -261,7 +261,7 @@ void Cfzy_MainUILayer::EndBonusGame() {
     const bool isInFreeGames = ShownBoard() == kFreeBoard;
     m_bAllBonus = false;
     m_bKeepLineEffect = true;
-    Base().iGameType = isInFreeGames ? kFreeSpin : kPaidSpin;
+    Logic()->SetSpinKind(isInFreeGames ? kFreeSpin : kPaidSpin);
     ShowFreeGame(isInFreeGames);
 
     if (isInFreeGames) {

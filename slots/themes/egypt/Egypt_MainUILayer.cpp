@@ -165,7 +165,7 @@ void Egypt_MainUILayer::doShowMaxWinEffect(float) {
 // It also ends free games that haven't begun, which would have paid this spin.
 void Egypt_MainUILayer::CallBackMaxWinEnd() {
     if (!IsFreeSpin() && !PaysAtOnce()) AddWin(TakeFreeGameWin());
-    Base().iFreeLeft = 0;
+    Logic()->EndFreeSpins();
     Slot_StripMainUILayer::CallBackMaxWinEnd();
 }
 

@@ -176,7 +176,7 @@ void Jjbx_MainUILayer::CallBackBuBuGaoAniEnd() {
 
 // A full board ends the game, whatever spins are left.
 void Jjbx_MainUILayer::CallBackBuBuGaoResult() {
-    if (std::ranges::count(Info().iStepValue, 0) == 0) Base().iFreeLeft = 0;
+    if (std::ranges::count(Info().iStepValue, 0) == 0) Logic()->EndFreeSpins();
     doCheckPopEffect(0);
 }
 

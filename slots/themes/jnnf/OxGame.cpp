@@ -81,7 +81,7 @@ void Jnnf_MainUILayer::ShowResumedFreeGame() {
     replaceGameRoller(size);
     m_pOxen->Frame().countinueFuNiuGameNum(Base().iFreeLeft);
     m_pOxen->Restore();
-    if (Jnnf_GameLogic::IsBoardFull(size)) Base().iFreeLeft = 0;
+    if (Jnnf_GameLogic::IsBoardFull(size)) Logic()->EndFreeSpins();
 }
 
 // Of a game that is over the room has paid the win.
@@ -99,7 +99,7 @@ Slot_RespinBoard* Jnnf_MainUILayer::BoardInPlay() { return m_pBoard.get(); }
 
 int Jnnf_MainUILayer::TakeSpin(int unitBet, int betNum) {
     if (Base().iFreeLeft < 1) return ThreePotsUILayer::TakeSpin(unitBet, betNum);
-    --Base().iFreeLeft;
+    Logic()->UseFreeSpin();
     return kFreeSpin;
 }
 
@@ -152,7 +152,7 @@ void Jnnf_MainUILayer::CallBackRollReStop(int index) {
 // A jackpot is shown and paid before the result.
 void Jnnf_MainUILayer::CallBackFreeGameAniEnd() {
     const bool hasJackpot = Pots().bonusType == Jnnf::kOxJackpot;
-    if (hasJackpot || Jnnf_GameLogic::IsBoardFull(m_pBoard->OxSize())) Base().iFreeLeft = 0;
+    if (hasJackpot || Jnnf_GameLogic::IsBoardFull(m_pBoard->OxSize())) Logic()->EndFreeSpins();
     hasJackpot ? ShowJackpot(Jnnf::kOxJackpot, Logic()->getBonusMoney()) : doCheckPopEffect(0);
 }
 

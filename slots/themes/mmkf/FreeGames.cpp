@@ -164,7 +164,7 @@ void Mmkf_MainUILayer::CallBackAllFlyEnd(int flight) {
 
 void Mmkf_MainUILayer::DoReplayGameStart() {
     ChangeSceneToExitFreeGame();
-    Base().iFreeLeft = 0;  // so that no wild stays from the last showing
+    Logic()->EndFreeSpins();  // so that no wild stays from the last showing
     Slot_LineGameUILayer::DoReplayGameStart();
 }
 

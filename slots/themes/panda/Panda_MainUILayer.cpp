@@ -170,7 +170,7 @@ void Panda_MainUILayer::doRemoveItemEffect(float) {
 
 int Panda_MainUILayer::TakeSpin(int unitBet, int betNum) {
     if (Base().iFreeLeft > 0) {
-        --Base().iFreeLeft;
+        Logic()->UseFreeSpin();
         ShowFreeSpins();
         return kFreeSpin;
     }

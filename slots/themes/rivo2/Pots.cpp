@@ -144,7 +144,7 @@ void Rivo2_MainUILayer::CallBackAniBonusEnd(int kind) {
         m_pBottomUILayer->setTotalWin(Rivo2_GameLogic::getJPValue(Rivo2::kDoubleGrand), 1);
         scheduleOnce(&Rivo2_MainUILayer::DoNextFreeGame, 2);
     } else if (!BonusLayer() || !BonusLayer()->ShowNextJackpot()) {
-        Base().iGameType = Rivo2::kBaseGame;
+        Logic()->SetSpinKind(Rivo2::kBaseGame);
         Logic()->IsInReplayGame() ? CallBackExitBonusGame() : CallBackGetAllBonusMoney();
     }
     if (kind < Rivo2::kPickedKinds + Rivo2::kGrand) return;

@@ -43,7 +43,7 @@ void Rivo2_MainUILayer::ShowParts(bool isRespin) {
 void Rivo2_MainUILayer::ShowRespinView(bool resumes) {
     const Rivo2GameInfoNotice& result = Rivo2_GameLogic::m_gameInfo;
     m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip);
-    Base().iGameType = Rivo2::kRespin;
+    Logic()->SetSpinKind(Rivo2::kRespin);
     ShowParts(true);
     ShowFreeGame(true);
     refreshJPLabel();
@@ -65,8 +65,8 @@ void Rivo2_MainUILayer::ShowRespinView(bool resumes) {
 
 // No wild sticks beyond the respins.
 void Rivo2_MainUILayer::ShowBaseView() {
-    Base().iGameType = Rivo2::kBaseGame;
-    Base().iFreeLeft = Base().iFreeTotal = 0;
+    Logic()->SetSpinKind(Rivo2::kBaseGame);
+    Logic()->ForgetFreeSpins();
     Rivo2_GameLogic::m_baseInfo.iGearCount = Rivo2_GameLogic::m_gameInfo.iRespinTrigger = Own().m_iGearCount =
         0;
     Own().m_iRespinState = Rivo2_GameLogic::kNoRespins;

@@ -99,8 +99,9 @@ void Thor_MainUILayer::CallBackZhuanPanEnterFreeGame(bool toFreeGames) {
         if (toFreeGames) ShowFreeGame(true);
     });
     if (toFreeGames) return RunStep(&Thor_MainUILayer::doShowEnterFreeGame, 0.9f);
-    Thor_GameLogic::m_gameInfo.iGameType = Base().iGameType = kPaidSpin;
-    Base().iFreeLeft = Base().iFreeTotal = 0;
+    Thor_GameLogic::m_gameInfo.iGameType = kPaidSpin;
+    Logic()->SetSpinKind(kPaidSpin);
+    Logic()->ForgetFreeSpins();
     PlayMusic();
     RunStep(&Thor_MainUILayer::doCheckPopEffect, 2);
 }

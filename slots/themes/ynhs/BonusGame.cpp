@@ -205,7 +205,7 @@ void Ynhs_MainUILayer::LeaveBoard() {
 }
 
 void Ynhs_MainUILayer::CallBackGetBonusGameMoney() {
-    Base().iGameType = m_bBonusInFreeGames ? kFreeSpin : kPaidSpin;
+    Logic()->SetSpinKind(m_bBonusInFreeGames ? kFreeSpin : kPaidSpin);
     Close(m_pBonusWin);
     FlyCoins(kBonusCoins, Ynhs_GameLogic::m_baseInfo.llBonusWin);
 }

@@ -78,7 +78,7 @@ Node* Ynhs_MainUILayer::CreateFreeGameWin(int spins, int64_t) {
 }
 
 void Ynhs_MainUILayer::CallBackGetFreeGameMoney() {
-    Base().iGameType = kPaidSpin;
+    Logic()->SetSpinKind(kPaidSpin);
     if (YnhsLogic().IsInReplayGame()) return ShowReplayEnd();
     Close(m_pFreeGameWin);
     FlyCoins(kFreeGameCoins, Base().llFreeWin);
