@@ -117,7 +117,6 @@ void AllAboardMainUILayer::resetRoll() {
 void AllAboardMainUILayer::startRoll() {
     Slot_BaseMainUILayer::startRoll();
     BoardEffects().setFrameVisible(false);
-    if (Mode() == AllAboard::kBaseGame) m_llBagOnBar = 0;
 }
 
 void AllAboardMainUILayer::addAniPrizeWarning() {
@@ -156,8 +155,7 @@ void AllAboardMainUILayer::doShowAllLineEffect(float) {
 
 // What is in the bag stays there from spin to spin, and counts once.
 void AllAboardMainUILayer::ShowWinOnBar(int64_t win) {
-    const int64_t bag = ShownWin() - win;
-    const int64_t shown = AddAmount(win, std::max<int64_t>(bag - std::exchange(m_llBagOnBar, bag), 0));
+    const int64_t shown = AddAmount(win, NewInBag());
     if (Mode() != AllAboard::kBaseGame) return m_pBottomUILayer->setTotalWin(shown, 1);
     if (!HasWonGrand()) m_pBottomUILayer->setWinNum(shown, 1);
     if (PaysAtOnce()) AddWin(win);

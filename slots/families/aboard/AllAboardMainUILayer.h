@@ -116,7 +116,6 @@ private:
     void ShowWinOnBar(int64_t win);
 
     const Names m_names;
-    int64_t m_llBagOnBar = 0;  // the part of the bar's total that is the bag's
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -49,9 +49,7 @@ void Slot_LineGameUILayer::ShowWinningCells(const SlotCells& cells) {
 }
 
 void Slot_LineGameUILayer::AddFreeSpinWin() {
-    const int64_t win = Logic()->GetLastResult().win, bag = ShownWin() - win;
-    const int64_t newInBag = std::max<int64_t>(bag - std::exchange(m_llShownBag, bag), 0);
-    m_pBottomUILayer->setTotalWin(AddAmount(win, newInBag), 1);
+    m_pBottomUILayer->setTotalWin(AddAmount(Logic()->GetLastResult().win, NewInBag()), 1);
 }
 
 void Slot_LineGameUILayer::PlayWinSound() const {

@@ -38,10 +38,7 @@ protected:
     void GreetPlayer();
     void PointAtRules();
     void PlayWinSound() const;
-    // To the bar's total, with that part of the bag's worth which isn't in it yet.
-    void AddFreeSpinWin();
-
-    int64_t m_llShownBag = 0;  // what the total has of the bag; a theme clears it when free games begin
+    void AddFreeSpinWin();  // to the bar's total
 
 private:
     const LineHabits m_lineHabits;

@@ -235,7 +235,7 @@ void Slot_BaseGameLogic::HandleGetJbdjNumInfo(Bytes message) {
         JbdjModel::getInstance()->setPropGetNum(id, gained);
         const int64_t owned = VK_LogicLayer::shareLogicLayer()->GetPropInfo(id).iPropNum;
         if (auto* lobby = dynamic_cast<IGameBaseCallBack*>(GameSceneBase::m_pLobbyView.get()))
-            lobby->CallBackCommEvent(kCommonSetProps, kBagProp, static_cast<int>(owned + gained), 0, 0, 0);
+            lobby->CallBackCommEvent(kCommonSetProps, id, static_cast<int>(owned + gained), 0, 0, 0);
     }
     const size_t end = 16 + 8 * props.size();
     if (message.size() >= end + sizeof(int64_t)) m_llJbdjMoney = ValueAt<int64_t>(message, end);

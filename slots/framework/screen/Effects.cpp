@@ -41,8 +41,13 @@ int Slot_BaseMainUILayer::MultipleOf(int64_t coins) {
     return price > 0 ? static_cast<int>(std::clamp<int64_t>(coins / price, 0, INT_MAX)) : 0;
 }
 
+int64_t Slot_BaseMainUILayer::NewInBag() {
+    const int64_t bag = ShownWin() - Logic()->GetLastResult().win;
+    return std::max<int64_t>(bag - std::exchange(m_llShownBag, bag), 0);
+}
+
 int Slot_BaseMainUILayer::BigWinLevel() {
-    const int multiple = ShownMultiple();
+    const int multiple = MultipleOf(BigWinAmount());
     int level = 0;
     for (const int32_t least : Base().iBigWinMultiple) {
         if (least <= 0 || multiple < least) break;
@@ -66,11 +71,12 @@ void Slot_BaseMainUILayer::HoldBackWin(int64_t coins) {
 
 void Slot_BaseMainUILayer::PayWin(float seconds) {
     if (ShownWin() < 1) return;
+    const int64_t win = Logic()->GetLastResult().win, more = AddAmount(win, NewInBag());
     if (!PaysAtOnce()) {
-        if (m_pBottomUILayer) m_pBottomUILayer->setTotalWin(ShownWin(), seconds);
+        if (m_pBottomUILayer && more > 0) m_pBottomUILayer->setTotalWin(more, seconds);
         return;
     }
-    AddWin(Logic()->GetLastResult().win);
+    AddWin(win);
     if (m_pBottomUILayer) m_pBottomUILayer->setWinNum(ShownWin(), seconds);
 }
 

@@ -58,6 +58,7 @@ void Slot_BaseMainUILayer::DoReplayGameStart() {
         m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
         m_pBottomUILayer->setTotalWin(0, 1);
     }
+    m_llShownBag = 0;
     resetRoll();
     startRoll();
     AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameReplayGameStart);

@@ -210,8 +210,10 @@ void Slot_BaseMainUILayer::doStartGame(int unitBet, int betNum) {
     SlotBaseMainStopAllSound();
     m_iMainUiType = kSpinAsked;
     resetRoll();
+    const bool isBarEmpty = PaysAtOnce();  // else it keeps what free games will pay
     const int kind = TakeSpin(unitBet, betNum);
     if (kind == kNoSpin) return;
+    if (kind == kFreeSpin && !InFreeGames() && isBarEmpty) m_llShownBag = 0;
     AskForResult(kind, unitBet, betNum);
     startRoll();
 }
@@ -230,6 +232,7 @@ void Slot_BaseMainUILayer::UseFreeSpin() {
 // The server takes the price too; the next result doesn't tell the balance.
 bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
     if (m_bChecksBetLock && CheckBetIndexIsLock()) return false;
+    m_llShownBag = 0;
     Slot_BaseGameLogic* logic = Logic();
     if (logic->CheckUseBuyFeatureProp()) return true;
     const int64_t price = logic->getTotalPlayMoneyByUnitBetAndBetNum(unitBet, betNum);

@@ -80,6 +80,7 @@ protected:
     int64_t ResumedWin(bool inFreeGames) override;
 
     bool PaysAtOnce() override { return m_ace.result.freeTotal < 1; }
+    int64_t BigWinAmount() override { return m_ace.result.spinWin; }
     bool EndsFreeGames() const override;
     float ShowFreeGameTrigger(bool isAdded) override;
     Node* CreateFreeGameEnter(int spins) override;

@@ -137,7 +137,7 @@ void Egypt_MainUILayer::doShowAllLineEffect(float) {
 void Egypt_MainUILayer::ShowSpinCoins() {
     m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
     if (PaysAtOnce()) return PayWin(1);
-    int64_t coins = ShownWin();
+    int64_t coins = AddAmount(Logic()->GetLastResult().win, NewInBag());
     for (const FreeSymbolLineBaseInfo& line : Egypt_GameLogic::m_pFreeLineInfo)
         coins = AddAmount(coins, -std::max<int64_t>(line.coins, 0));
     AddToTotal(coins);

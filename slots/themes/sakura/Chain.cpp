@@ -204,8 +204,8 @@ void Sakura_MainUILayer::ShowMultipliedWin() {
 
 // What the bag of props has won is only shown.
 void Sakura_MainUILayer::EndChainWithBag(float beforeBigWin) {
-    const int64_t bag = ShownWin() - Logic()->GetLastResult().win;
-    if (bag > 0 && PlainWin() > 0) m_pBottomUILayer->setTotalWin(bag, 1);
+    const int64_t more = PlainWin() > 0 ? NewInBag() : 0;
+    if (more > 0) m_pBottomUILayer->setTotalWin(more, 1);
     EndChain(beforeBigWin);
 }
 

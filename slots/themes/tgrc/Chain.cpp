@@ -113,7 +113,8 @@ void Tgrc_MainUILayer::CallBackChangeIconBonusSp(int cell) {
 // The bar has the wins of the grids already.
 void Tgrc_MainUILayer::CallBackBonusFlyEnd() {
     const Tgrc_GameInfoNotice& result = Tgrc_GameLogic::m_gameInfo;
-    AddToBar(AddAmount(ShownWin(), -std::max<int64_t>(result.llTotalWin, 0)));
+    const int64_t win = AddAmount(Logic()->GetLastResult().win, NewInBag());
+    AddToBar(AddAmount(win, -std::max<int64_t>(result.llTotalWin, 0)));
     if (result.llExtraWin >= 1) FrameAs().SetAddMoney(result.llExtraWin);
     EndChain(1);
 }

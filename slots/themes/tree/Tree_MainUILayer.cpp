@@ -233,9 +233,10 @@ void Tree_MainUILayer::PayLineWin() {
     if (result.iWildRespinState == Tree::kLastWildRespin) AddWin(result.llWildRespinWin);
     if (result.llWinMoney < 1) return;
     Bar().setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
-    if (result.iWildRespinState != Tree::kPlainSpin) return Bar().setTotalWin(ShownWin(), 1);
+    const int64_t shown = AddAmount(result.llWinMoney, NewInBag());
+    if (result.iWildRespinState != Tree::kPlainSpin) return Bar().setTotalWin(shown, 1);
     AddWin(result.llWinMoney);
-    Bar().setWinNum(ShownWin(), 1);
+    Bar().setWinNum(shown, 1);
 }
 
 int64_t Tree_MainUILayer::ShowWildReels(const SlotCells& cells) {

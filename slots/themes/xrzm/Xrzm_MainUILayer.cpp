@@ -147,7 +147,7 @@ void Xrzm_MainUILayer::FlyValue(Label* label, const Vec2& from, ActionInterval* 
 // Where the bag has got a part of the multiplied win, the room tells the rest.
 int64_t Xrzm_MainUILayer::FreeSpinGain() {
     if (OrbBagShare() < 1) return Slot_OrbMainUILayer::FreeSpinGain();
-    return AddAmount(AddAmount(OrbBagShare(), Logic()->m_llJbdjMoney), -Result().SymbolWin());
+    return AddAmount(AddAmount(NewInBag(), Logic()->m_llJbdjMoney), -Result().SymbolWin());
 }
 
 int64_t Xrzm_MainUILayer::ChainWin() {
