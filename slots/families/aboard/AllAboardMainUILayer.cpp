@@ -235,9 +235,9 @@ void AllAboardMainUILayer::FlyBoardMoney(int64_t win) {
     FlyGold(kBoardCoins);
 }
 
-void AllAboardMainUILayer::RecordBoardWin() {
+void AllAboardMainUILayer::RecordBoardWin(int64_t win) {
     constexpr int kBoardInHistory = 5;
-    SlotWinHistory::add(Player().m_iGameID, kBoardInHistory, Base().llFreeWin, 0);
+    SlotWinHistory::add(Player().m_iGameID, kBoardInHistory, win, 0);
 }
 
 void AllAboardMainUILayer::PaySeries() {

@@ -30,6 +30,7 @@ public:
     void doEnterFreeGame(float) override;
     void OnBtnContinueFreeGame(Ref*) override;
     void CallBackGetFreeGameMoney() override { FlyFreeGameMoney(); }
+    void addBottomFreeGame() override { ShowFreeSpinsLeft(); }
     void CallBackFirstFlyEnd(int) override {}
 
     // --- the board. Its pop-ups call the first four.
@@ -103,7 +104,8 @@ protected:
     void SpinOn();
     // Coins fly, unless nothing is won or free games will pay it.
     void FlyBoardMoney(int64_t win);
-    void RecordBoardWin();
+    // The coins that its pop-up has shown.
+    void RecordBoardWin(int64_t win);
     // In a second the game goes on.
     void PaySeries();
 

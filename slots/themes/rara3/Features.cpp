@@ -57,7 +57,7 @@ void Rara3_MainUILayer::CallBackAllFlyEnd(int flight) {
     Close(m_pFlyGold);
     setSpeGameSpeedControl(0);
     if (flight != kBoardCoins) return PaySeries();
-    RecordBoardWin();
+    RecordBoardWin(Rara3Result().llWin);
     if (Mode() == kBaseGame) {
         if (!EndsFreeGames() || FreeGamesRun()) return PaySeries();
         AddWin(TakeFreeGameWin());

@@ -309,7 +309,7 @@ Node* Train_MainUILayer::CreateFreeGameWin(int spins, int64_t) {
 // Free games pay for a board that has come before them or during them.
 void Train_MainUILayer::CallBackAllFlyEnd(int flight) {
     Close(m_pFlyGold);
-    if (flight == kBoardCoins) RecordBoardWin();
+    if (flight == kBoardCoins) RecordBoardWin(TrainResult().llRespinWin);
     if (flight == kBoardCoins && EndsFreeGames())
         return scheduleOnce(&Slot_BaseMainUILayer::doEnterFreeGame, 1);
     PaySeries();
