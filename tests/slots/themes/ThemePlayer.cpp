@@ -19,7 +19,8 @@ namespace SLOTCOMMON_NS {
 
 namespace {
 
-constexpr double kPatience = 90;  // seconds of the game, without a request
+// Seconds of the game, without a request. In a replay nobody can cut short the count of a great win.
+constexpr double kPatience = 90, kReplayPatience = 300;
 constexpr double kTapSeconds = 0.5;
 constexpr int kGoOnText = 3, kGoOnWithBonusText = 4, kGoOnWithChainText = 10;
 constexpr const char *kReplayAgain = "ReplayAgain", *kBox = "MsgBoxPanel", *kConfirm = "BtnConfirm";
@@ -285,10 +286,11 @@ void ThemePlayer::SetLevelLimit(int level) const {
 // --- what he does meanwhile
 
 void ThemePlayer::Await(const std::function<bool()>& condition, const std::string& what) {
+    const double patience = VK_LogicLayer::shareLogicLayer()->m_bInReplayGame ? kReplayPatience : kPatience;
     size_t answered = house.Answered();
     for (double since = m_time; !condition(); Act()) {
         if (std::exchange(answered, house.Answered()) != answered) since = m_time;
-        Need(m_time - since < kPatience, what);
+        Need(m_time - since < patience, what);
     }
 }
 
