@@ -82,9 +82,10 @@ void AllAboardMainUILayer::SetMode(int mode, float musicDelay) {
     RunLater(this, musicDelay, [this] { PlayMusic(); });
 }
 
-void AllAboardMainUILayer::ShowFreeGame(bool on) {
-    const int mode = on ? AllAboard::kFreeGame : AllAboard::kBaseGame;
-    if (mode != Mode()) replaceGameView(mode);
+void AllAboardMainUILayer::ShowFreeGameLook(bool on) {
+    // A pop-up may have changed the scenery of free games meanwhile.
+    if (on || Mode() != AllAboard::kBaseGame)
+        replaceGameView(on ? AllAboard::kFreeGame : AllAboard::kBaseGame);
 }
 
 std::string AllAboardMainUILayer::MusicName(bool) const {
@@ -153,7 +154,6 @@ void AllAboardMainUILayer::doShowAllLineEffect(float) {
     scheduleOnce(&Slot_BaseMainUILayer::doShowBigWinEffect, kLineSeconds);
 }
 
-// What is in the bag stays there from spin to spin, and counts once.
 void AllAboardMainUILayer::ShowWinOnBar(int64_t win) {
     const int64_t shown = AddAmount(win, NewInBag());
     if (Mode() != AllAboard::kBaseGame) return m_pBottomUILayer->setTotalWin(shown, 1);

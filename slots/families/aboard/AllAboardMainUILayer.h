@@ -73,7 +73,8 @@ protected:
     bool PaysAtOnce() override {
         return Mode() == AllAboard::kBaseGame && !EndsFreeGames() && !HasWonBonusGame();
     }
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
+    float MusicDelay(bool) const override { return kByTheme; }  // SetMode has it
     void RemoveLandingEffects() override {}
     Vec2 PlaceOfCell(int column, int row) override;
     std::string MusicName(bool) const override;

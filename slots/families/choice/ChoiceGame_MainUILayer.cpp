@@ -17,7 +17,7 @@ using namespace ScreenState;
 
 ChoiceGame_MainUILayer::ChoiceGame_MainUILayer(const ChoiceGameStyle& game)
     : Slot_LineGameUILayer({}), m_game(game) {
-    m_bReplaysLastMusic = true;
+    m_bReplaysLastMusic = m_bHasSilentReplays = true;
 }
 
 // --- the screen
@@ -154,8 +154,8 @@ void ChoiceGame_MainUILayer::OnBtnContinueFreeGame(Ref* sender) {
 
 // --- free games
 
-void ChoiceGame_MainUILayer::ShowFreeGame(bool on) {
-    Slot_LineGameUILayer::ShowFreeGame(on);
+void ChoiceGame_MainUILayer::ShowFreeGameLook(bool on) {
+    Slot_LineGameUILayer::ShowFreeGameLook(on);
     ShowFreeGameScene(on);
 }
 

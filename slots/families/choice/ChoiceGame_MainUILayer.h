@@ -54,7 +54,7 @@ protected:
     }
 
     Job UnfinishedGame() override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     float ShowFreeGameTrigger(bool isAdded) override;
     Node* CreateAddFreeGame(int) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;

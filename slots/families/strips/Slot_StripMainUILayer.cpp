@@ -157,8 +157,8 @@ void Slot_StripMainUILayer::CallBackCreateTranstion(int mode) {
     RemoveAfter(curtain, seconds);
 }
 
-void Slot_StripMainUILayer::ShowFreeGame(bool on) {
-    Slot_LineGameUILayer::ShowFreeGame(on);
+void Slot_StripMainUILayer::ShowFreeGameLook(bool on) {
+    Slot_LineGameUILayer::ShowFreeGameLook(on);
     ChangeSlotPicture(m_pBgSprite.get(), on ? m_habits.freeBackground : m_habits.background);
     if (on) m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
     initGameLayer(on ? kFreeGame : kBaseGame);

@@ -66,7 +66,7 @@ protected:
     // The next of the winning lines; null if there is none.
     const Slot_BasePrizeItem* NextPrizeItem();
 
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     std::string MusicName(bool freeGame) const override {
         return freeGame ? m_habits.freeMusic : m_habits.music;
     }

@@ -152,10 +152,18 @@ void Slot_BaseMainUILayer::doEnterBonusGame(float) { CallBackEnterBonusGame(); }
 // --- free games
 
 void Slot_BaseMainUILayer::ShowFreeGame(bool on) {
+    ShowFreeGameLook(on);
+    const float silence = MusicDelay(on);
+    if (silence == kByTheme) return;
+    if (silence <= 0) return PlayMusic();
+    Slot_BaseSound::StopBackGroundMusic();
+    scheduleOnce([this](float) { PlayMusic(); }, silence, "music");
+}
+
+void Slot_BaseMainUILayer::ShowFreeGameLook(bool on) {
     SetFreeGameLook(on);
     if (m_pBottomUILayer)
         m_pBottomUILayer->setFreeSpinNum(on ? Base().iFreeLeft : 0, on ? Base().iFreeTotal : 0, on);
-    PlayMusic();
 }
 
 void Slot_BaseMainUILayer::SetFreeGameLook(bool on) {

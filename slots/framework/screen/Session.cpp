@@ -52,7 +52,8 @@ void Slot_BaseMainUILayer::DoReplayLoginBegin() {
 
 void Slot_BaseMainUILayer::DoReplayGameStart() {
     for (WeakRef<Node>* popUp : {&m_pFreeGameWin, &m_pBonusWin, &m_pBigWin, &m_pMaxWin}) Close(*popUp);
-    ShowFreeGame(false);
+    if (m_bHasSilentReplays) Slot_BaseSound::StopBackGroundMusic();
+    m_bHasSilentReplays ? ShowFreeGameLook(false) : ShowFreeGame(false);
     m_iMainUiType = kSpinAsked;
     if (m_pBottomUILayer) {
         m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);

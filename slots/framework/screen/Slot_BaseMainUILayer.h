@@ -447,11 +447,18 @@ protected:
     bool PaySpin(int unitBet, int betNum);  // false, and he is told, if he can't
     // He may try again, also if the answer has come late.
     void EndRefusedPurchase(int result);
-    // The looks of free games, or of the usual one: counter, reels and music. A theme adds its background.
-    virtual void ShowFreeGame(bool on);
+    // What free games look like, or the usual game: scenery, counter and reels, without any sound. It may be
+    // asked for twice.
+    virtual void ShowFreeGameLook(bool on);
+    // Seconds of silence before the music of that kind.
+    static constexpr float kByTheme = -1;  // the theme changes the music itself
+    virtual float MusicDelay(bool freeGames) const { return 0; }
+    // Both.
+    void ShowFreeGame(bool on);
     // Only what the reels and the next music go by, for themes that change the rest at other times.
     void SetFreeGameLook(bool on);
     bool HasFreeGameLook() const { return m_bFreeGameLook; }
+    bool m_bHasSilentReplays = false;  // a replay begins without music
     // Of free games, or of the usual one. Empty is none.
     virtual std::string MusicName(bool freeGame) const { return {}; }
     void PlayMusic();

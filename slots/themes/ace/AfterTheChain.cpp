@@ -52,10 +52,8 @@ Node* Ace_MainUILayer::CreateFreeGameWin(int spins, int64_t win) {
 }
 
 // The multipliers of free games come later, with a show of their own.
-void Ace_MainUILayer::ShowFreeGame(bool on) {
+void Ace_MainUILayer::ShowFreeGameLook(bool on) {
     SetFreeGameLook(on);
-    Slot_BaseSound::StopBackGroundMusic();
-    scheduleOnce([this](float) { PlayMusic(); }, 0.1f, "music");
     ChangeSlotPicture(m_pBackground.get(),
                       m_ace.Art(on ? "slot_%s_vk_fgame_bg.jpg" : "slot_%s_vk_bgame_bg.jpg"));
     if (on) {

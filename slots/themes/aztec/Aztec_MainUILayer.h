@@ -72,7 +72,7 @@ protected:
     Node* CreateFreeGameEnter(int spins) override;
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     float BeginFreeGames() override;
     Job UnfinishedGame() override;
     void ShowSavedMultiple(int multiple) override { setBetNumber(multiple, false); }

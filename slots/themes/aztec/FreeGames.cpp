@@ -54,8 +54,8 @@ float Aztec_MainUILayer::BeginFreeGames() {
     return 0;
 }
 
-void Aztec_MainUILayer::ShowFreeGame(bool on) {
-    Slot_TopReelMainUILayer::ShowFreeGame(on);
+void Aztec_MainUILayer::ShowFreeGameLook(bool on) {
+    Slot_TopReelMainUILayer::ShowFreeGameLook(on);
     Frame().InitGameType(on);
 }
 

@@ -59,7 +59,8 @@ protected:
     Node* CreateFreeGameEnter(int spins) override;
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
+    float MusicDelay(bool) const override { return 0.1f; }
     float BeginFreeGames() override;
     float ExtendFreeGames() override;
     void ResumeFreeGames() override;

@@ -39,10 +39,8 @@ Node* Bandito_MainUILayer::CreateFreeGameWin(int spins, int64_t) {
     return make<Bandito_EffectFreeGameWin>(this, spins, ShownTotalWin(), 4.5f);
 }
 
-void Bandito_MainUILayer::ShowFreeGame(bool on) {
+void Bandito_MainUILayer::ShowFreeGameLook(bool on) {
     SetFreeGameLook(on);
-    Slot_BaseSound::StopBackGroundMusic();
-    scheduleOnce([this](float) { PlayMusic(); }, 0.1f, "music");
     m_pFreeBadge->setVisible(on);
     PlayMotion(m_pSceneBg.get(), {.loop = on ? "free_bg" : "base_bg"});
     m_pBaseBg->stopAllActions();

@@ -23,7 +23,7 @@ using namespace ScreenState;
 // --- the screen
 
 void Cfzy_MainUILayer::onCreate() {
-    m_bRefusesInOwnBox = true;
+    m_bRefusesInOwnBox = m_bHasSilentReplays = true;
     m_bChecksBetLock = false;
     for (const char* sheet :
          {"cfzy_frame_ui.plist", "cfzy_icon_ui.plist", "cfzy_btn_ui.plist", "cfzy_free_ui.plist"})
@@ -86,7 +86,6 @@ void Cfzy_MainUILayer::DoReplayGameStart() {
     CfzyLogic().InitBonusPrizeLines();
     ReturnToReels(kBaseBoard, CfzyLogic().m_freeDisConnectResult);
     Slot_BaseMainUILayer::DoReplayGameStart();
-    Slot_BaseSound::StopBackGroundMusic();
 }
 
 void Cfzy_MainUILayer::CallBackJPInfoNotice() {

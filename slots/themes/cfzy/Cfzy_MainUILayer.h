@@ -86,7 +86,7 @@ protected:
     void RemoveLandingEffects() override {}
     void ShowResult() override;
 
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     float ShowFreeGameTrigger(bool isAdded) override;
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;

@@ -57,9 +57,9 @@ void Cfzy_MainUILayer::CallBackEnterFreeGame() {
     Slot_BaseMainUILayer::CallBackEnterFreeGame();
 }
 
-void Cfzy_MainUILayer::ShowFreeGame(bool on) {
+void Cfzy_MainUILayer::ShowFreeGameLook(bool on) {
     if (on != (ShownBoard() == kFreeBoard)) ShowBoard(on ? kFreeBoard : kBaseBoard);
-    Slot_BaseMainUILayer::ShowFreeGame(on);
+    Slot_BaseMainUILayer::ShowFreeGameLook(on);
 }
 
 // For reels whose last symbols aren't known.

@@ -17,7 +17,7 @@ using namespace ScreenState;
 // --- the screen
 
 void Csfff_MainUILayer::onCreate() {
-    m_bRefusesInOwnBox = true;
+    m_bRefusesInOwnBox = m_bHasSilentReplays = true;
     for (const char* sheet : {"lanterns47_frame_u.plist", "csfff_frame_ui.plist", "csfff_sprite_ui.plist"})
         AddPlist(sheet);
     const Vec2 reels(Middle().x, 358), frame(Middle().x, 384);

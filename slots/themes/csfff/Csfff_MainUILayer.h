@@ -50,7 +50,9 @@ protected:
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
     // The music of free games waits for the bats.
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
+    // That of free games comes after the bats.
+    float MusicDelay(bool freeGames) const override { return freeGames ? kByTheme : 0; }
     std::string MusicName(bool freeGame) const override {
         return freeGame ? "csfff_free_bgm" : "csfff_main_bgm";
     }

@@ -40,15 +40,11 @@ Node* Csfff_MainUILayer::CreateAddFreeGame(int spins) {
     return make<Csfff_EffectAddFreeGame>(this, spins);
 }
 
-void Csfff_MainUILayer::ShowFreeGame(bool on) {
+void Csfff_MainUILayer::ShowFreeGameLook(bool on) {
+    Slot_BaseMainUILayer::ShowFreeGameLook(on);
     ChangeSlotPicture(m_pBackground.get(), on ? "csfff_free.jpg" : "csfff_bg.jpg");
-    if (!on) {
-        m_pBats->playBatEffect(Csfff_EffectBat::kHidden);
-        return Slot_BaseMainUILayer::ShowFreeGame(false);
-    }
-    SetFreeGameLook(true);
-    m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
-    m_pBottomUILayer->setFreeSpinNum(Base().iFreeLeft, Base().iFreeTotal, true);
+    on ? m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr)
+       : m_pBats->playBatEffect(Csfff_EffectBat::kHidden);
 }
 
 void Csfff_MainUILayer::CallBackEnterFreeGame() {

@@ -53,7 +53,7 @@ protected:
     Node* CreateJackpotCard(int bonusType, int64_t coins) override;
     int HistoryKindOf(int bonusType) const override;
 
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     void ShowResumedFreeGame() override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
 

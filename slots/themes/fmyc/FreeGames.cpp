@@ -33,11 +33,11 @@ void Fmyc_MainUILayer::FreeGameEnterTipExit() {
     CallBackEnterFreeGame();
 }
 
-void Fmyc_MainUILayer::ShowFreeGame(bool on) {
+void Fmyc_MainUILayer::ShowFreeGameLook(bool on) {
     constexpr float kEntranceSeconds = 1.43f;
     m_iSpinsInFlight = 0;
     m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip);
-    ThreePotsUILayer::ShowFreeGame(on);
+    ThreePotsUILayer::ShowFreeGameLook(on);
     PlayMotion(m_pBgAni.get(), {.loop = on ? "animation1" : "animation"});
     m_pBgAni->setSkin(on ? "free" : "base");
     PlayMotion(m_pEnterAniJz.get(), {on ? "freegame" : "animation"});

@@ -141,9 +141,8 @@ void Jjbx_MainUILayer::ShowMainGameView(bool zooms) {
 }
 
 // Free play has its looks before the framework asks for them.
-void Jjbx_MainUILayer::ShowFreeGame(bool on) {
+void Jjbx_MainUILayer::ShowFreeGameLook(bool on) {
     if (!on) ShowMainGameView(false);
-    PlayMusic();
 }
 
 // --- their spins

@@ -32,7 +32,9 @@ std::span<int> LitCellsOf(int column) {
 
 Jjbx_MainUILayer::Jjbx_MainUILayer()
     : Slot_PotGameUILayer({.smallWinSound = "jjbx_main_smallwin", .midWinSound = "jjbx_main_midwin"},
-                          "jjbx_bonus_bgm") {}
+                          "jjbx_bonus_bgm") {
+    m_bHasSilentReplays = true;
+}
 
 void Jjbx_MainUILayer::onCreate() {
     constexpr Vec2 kBoard{0, -34};

@@ -67,7 +67,7 @@ protected:
     std::string MusicName(bool freeGame) const override;
 
     Job UnfinishedGame() override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     void ShowResumedFreeGame() override;
     bool HasWonBonusGame() override;
     bool HasUnfinishedBonusGame() override;

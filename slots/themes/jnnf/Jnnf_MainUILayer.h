@@ -46,7 +46,7 @@ protected:
     int HistoryKindOf(int bonusType) const override;
     Job UnfinishedGame() override;
 
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     void ShowResumedFreeGame() override;
     Slot_RespinBoard* BoardInPlay() override;
     int TakeSpin(int unitBet, int betNum) override;

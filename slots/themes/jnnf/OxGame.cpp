@@ -63,9 +63,8 @@ void Jnnf_MainUILayer::FreeGameEnterTipExit() {
 }
 
 // The bar has no counter of respins.
-void Jnnf_MainUILayer::ShowFreeGame(bool on) {
+void Jnnf_MainUILayer::ShowFreeGameLook(bool on) {
     SetFreeGameLook(on);
-    PlayMusic();
     PlayMotion(m_pBgAni.get(), {.loop = on ? "cow" : "base"});
     Frame().showFreeGameView(on);
     FadeFreeBackground(on);

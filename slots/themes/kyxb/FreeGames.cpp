@@ -36,16 +36,14 @@ void Kyxb_MainUILayer::ShowPictures(bool freeGame) {
     PlayMotion(m_pSceneAni.get(), {.loop = freeGame ? "qj_free" : "qj_base"});
 }
 
-// The music of free games waits for the curtain. After them the column keeps their last multiplier.
-void Kyxb_MainUILayer::ShowFreeGame(bool on) {
+// After free games the column keeps their last multiplier.
+void Kyxb_MainUILayer::ShowFreeGameLook(bool on) {
     constexpr int kFallsToEight = 3;
-    Slot_BaseSound::StopBackGroundMusic();
     ShowPictures(on);
     if (on) {
         Frame().SetMultiplesFrameFree();
         return doRemoveItemEffect(0);
     }
-    PlayMusic();
     m_pBottomUILayer->setFreeSpinNum(0, 0, false);
     Frame().SetFreeGameTimes(0, Kyxb_FrameUILayer::kHide);
     if (!Logic()->IsInReplayGame()) Frame().setMultiplesFrameNum(m_iEliminateCount + kFallsToEight);

@@ -59,7 +59,9 @@ protected:
     Node* CreateFreeGameEnter(int spins) override;
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
+    // That of free games waits for the curtain.
+    float MusicDelay(bool freeGames) const override { return freeGames ? kByTheme : 0; }
     float BeginFreeGames() override;
     float ExtendFreeGames() override;
     void ResumeFreeGames() override;

@@ -1,5 +1,7 @@
 #include "slots/themes/kyxb/Kyxb_PopUps.h"
 
+#include "slots/framework/shared/Slot_BaseSound.h"
+
 namespace SLOTCOMMON_NS {
 
 namespace {
@@ -24,6 +26,11 @@ Slot_PopUpStyle Kyxb_EffectFreeGameEnter::Style() const {
             .button = {kCardButton, "XB_zj_start.png", "btn"},
             .sound = "west_frame_appear",
             .leaving = Curtain(true)};
+}
+
+void Kyxb_EffectFreeGameEnter::OnChange() {
+    Slot_BaseSound::StopBackGroundMusic();
+    Slot_BaseEffectFreeGameEnter::OnChange();
 }
 
 Slot_PopUpStyle Kyxb_EffectAddFreeGame::Style() const {

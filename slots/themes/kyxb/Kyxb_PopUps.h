@@ -10,6 +10,7 @@ class Kyxb_EffectFreeGameEnter : public Slot_BaseEffectFreeGameEnter {
 public:
     using Slot_BaseEffectFreeGameEnter::Slot_BaseEffectFreeGameEnter;
     Slot_PopUpStyle Style() const override;
+    void OnChange() override;
 };
 
 class Kyxb_EffectAddFreeGame : public Slot_BaseEffectAddFreeGame {

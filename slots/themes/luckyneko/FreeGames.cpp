@@ -40,8 +40,8 @@ Node* LuckyNeko_MainUILayer::CreateFreeGameEnter(int spins) {
     return make<LuckyNeko_EffectFreeGameEnter>(this, spins);
 }
 
-void LuckyNeko_MainUILayer::ShowFreeGame(bool on) {
-    Slot_TopReelMainUILayer::ShowFreeGame(on);
+void LuckyNeko_MainUILayer::ShowFreeGameLook(bool on) {
+    Slot_TopReelMainUILayer::ShowFreeGameLook(on);
     Frame().ChangeBjByGameType(on);
     Frame().SetMaoType(on ? LuckyNeko_FrameUILayer::kFreeIdle : LuckyNeko_FrameUILayer::kIdle);
     ChangeSlotPicture(m_pBackground.get(), on ? kFreeBackground : "luckyneko_beasgame_bg.jpg");

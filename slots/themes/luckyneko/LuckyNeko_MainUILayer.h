@@ -58,7 +58,7 @@ protected:
     Node* CreateFreeGameEnter(int spins) override;
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     void ShowSavedMultiple(int multiple) override;
     int64_t ResumedWin(bool inFreeGames) override;
     void GoOnWithGrid() override;

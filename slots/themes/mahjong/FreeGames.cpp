@@ -16,12 +16,15 @@ float Mahjong_TileUILayer::ShowFreeGameTrigger(bool) {
     return 1.5f;
 }
 
+void Mahjong_TileUILayer::ShowFreeGameLook(bool on) {
+    SetFreeGameLook(on);
+    ChangeSlotPicture(m_pBgSprite.get(), on ? m_look.freeGameBackground : m_look.background);
+    Frame().SetFrameByGameType(on);
+}
+
 void Mahjong_TileUILayer::CallBackQieHuanChangJing(bool freeGame) {
-    Slot_BaseSound::StopBackGroundMusic();
-    SetFreeGameLook(freeGame);
+    Mahjong_TileUILayer::ShowFreeGameLook(freeGame);
     PlayMusic();
-    ChangeSlotPicture(m_pBgSprite.get(), freeGame ? m_look.freeGameBackground : m_look.background);
-    Frame().SetFrameByGameType(freeGame);
 }
 
 // --- they begin when the pop-up has gone and the multipliers have changed

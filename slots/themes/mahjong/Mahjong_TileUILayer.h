@@ -85,7 +85,7 @@ protected:
     void ResumeChain() override { Frame().SetScaleBet(Step().index, IsFreeSpin()); }
 
     float ShowFreeGameTrigger(bool isAdded) override;
-    void ShowFreeGame(bool on) override { CallBackQieHuanChangJing(on); }
+    void ShowFreeGameLook(bool on) override;
     float ExtendFreeGames() override;
     void ResumeFreeGames() override;
 

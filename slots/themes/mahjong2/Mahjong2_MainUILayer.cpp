@@ -132,8 +132,8 @@ void Mahjong2_MainUILayer::doFastStop() {
 
 // --- free games
 
-void Mahjong2_MainUILayer::ShowFreeGame(bool on) {
-    Mahjong_TileUILayer::ShowFreeGame(on);
+void Mahjong2_MainUILayer::ShowFreeGameLook(bool on) {
+    Mahjong_TileUILayer::ShowFreeGameLook(on);
     if (!on) return;
     doRemoveItemEffect(0);
     ChangeMultipliers();

@@ -41,7 +41,7 @@ protected:
     bool IsNearHit(int column) const override;
     int TakeSpin(int unitBet, int betNum) override;
 
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     void ResumeFreeGames() override;
     void ResetFreeGames() override;
     Node* CreateFreeGameEnter(int spins) override;

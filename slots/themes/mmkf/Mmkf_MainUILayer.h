@@ -13,7 +13,10 @@ class Mmkf_TopTipsUILayer;
 // the cat; both change the scene while they cover it.
 class Mmkf_MainUILayer : public Slot_LineGameUILayer {
 public:
-    Mmkf_MainUILayer() : Slot_LineGameUILayer({.secondsEach = 2}) { m_bChecksBetLock = false; }
+    Mmkf_MainUILayer() : Slot_LineGameUILayer({.secondsEach = 2}) {
+        m_bChecksBetLock = false;
+        m_bHasSilentReplays = true;
+    }
 
     // --- Mmkf_MainUILayer.cpp: the screen, the spin and its wins
     void onCreate() override;

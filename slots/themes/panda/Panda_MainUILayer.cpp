@@ -100,7 +100,7 @@ std::string Panda_MainUILayer::MusicName(bool) const {
     return kByMode[Mode()];
 }
 
-void Panda_MainUILayer::ShowFreeGame(bool on) {
+void Panda_MainUILayer::ShowFreeGameLook(bool on) {
     doRemoveItemEffect(0);
     m_pZCSpin->Cancel();
     m_pRollerLayer->ReSetLayerFlag();
@@ -108,7 +108,6 @@ void Panda_MainUILayer::ShowFreeGame(bool on) {
     Frame().setBonusTimesNumber(-1, true);
     Frame().setFreeAccumNumber(on ? Base().iFreeLeft : -1, Base().iFreeTotal);
     ShowMode(on ? Panda::kFreeGame : Panda::kBaseGame);
-    PlayMusic();
 }
 
 void Panda_MainUILayer::EmptyBar() {

@@ -80,7 +80,7 @@ protected:
     void RemoveLandingEffects() override;
     void ShowResult() override;
     // Without it, that is the look of the base game after any feature.
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
     Job UnfinishedGame() override;
     bool HasUnfinishedBonusGame() override;

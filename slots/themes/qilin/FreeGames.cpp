@@ -104,12 +104,6 @@ float Qilin_MainUILayer::BeginFreeGames() {
 
 // --- their looks
 
-// Their music waits for the first spin.
-void Qilin_MainUILayer::ShowFreeGame(bool on) {
-    ShowFreeGameLook(on);
-    on ? Frame().InitMultiple(Qilin_GameLogic::m_baseInfo.iMultipleStep, 1, false) : PlayMusic();
-}
-
 // The wheel turns with the fall, so a grid that has won finds it where it was.
 void Qilin_MainUILayer::ResumeFreeGames() {
     const QilinBaseInfoNotice& info = Qilin_GameLogic::m_baseInfo;
@@ -120,14 +114,14 @@ void Qilin_MainUILayer::ResumeFreeGames() {
 }
 
 void Qilin_MainUILayer::ShowFreeGameLook(bool on) {
-    SetFreeGameLook(on);
-    m_pBottomUILayer->setFreeSpinNum(on ? Base().iFreeLeft : 0, on ? Base().iFreeTotal : 0, on);
+    Slot_TallMainUILayer::ShowFreeGameLook(on);
     ChangeSlotPicture(m_pBackground.get(), on ? "QL_freegame_bg.jpg" : "QL_beasgame_bg.jpg");
     for (const auto& side : m_pSideFrame)
         ChangeSlotPicture(side.get(), on ? "QL_freegame_qpbg_ql.png" : "QL_beasgame_qpbg_ql.png");
     Frame().SetFrameByGameType(on);
     Close(m_pFreeGameTimes);
     if (!on) return;
+    Frame().InitMultiple(Qilin_GameLogic::m_baseInfo.iMultipleStep, 1, false);
     m_pFreeGameTimes = make<Qilin_FreeGameTimesAni>();
     m_pFreeGameTimes->setPosition(Middle() + Vec2(-458, 83));
     addChild(m_pFreeGameTimes.get(), -1);

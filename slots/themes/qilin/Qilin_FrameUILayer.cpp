@@ -72,6 +72,8 @@ void Qilin_FrameUILayer::InitMultiple(int step, int current, bool isResumed) {
     m_iMultiple = isResumed ? current : 1;
     const int64_t turns = step == 0 ? 0 : (m_iMultiple - 1) / step;
     m_iLabelIndex = m_iPast = m_iMultiple == 1 ? 0 : turns < kMostPast ? 1 : kMostPast;
+    m_pWheel->stopAllActions();
+    m_pWheel->setPosition({});
     for (int ahead = -m_iPast; ahead < kLabels - m_iPast; ++ahead) {
         PutOnArc(LabelAt(ahead), std::max(kOutOfMiddle - ahead, 0), ahead == 0);
         LabelAt(ahead)->setString(Times(m_iMultiple + ahead * m_iStep));

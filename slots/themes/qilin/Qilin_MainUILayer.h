@@ -65,7 +65,9 @@ protected:
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
     Node* CreateFlyGold(int flight, int look) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
+    // That of free games waits for the first spin.
+    float MusicDelay(bool freeGames) const override { return freeGames ? kByTheme : 0; }
     float BeginFreeGames() override;
     float ExtendFreeGames() override;
     void ResumeFreeGames() override;
@@ -102,7 +104,6 @@ private:
     Qilin_Icon* NewValueIcon(int cell) const;
     void TakeValueOff(int cell);
     void FlyToCounter(int cell);
-    void ShowFreeGameLook(bool on);
 
     void ShowTestGrid();
 

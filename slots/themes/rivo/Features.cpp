@@ -33,11 +33,6 @@ void Rivo_MainUILayer::ShowFreeGameLook(bool on) {
     ChangeSlotPicture(m_pBackground.get(), on ? "lanterns47_free_bj.jpg" : "lanterns47_bg_1.jpg");
 }
 
-void Rivo_MainUILayer::ShowFreeGame(bool on) {
-    ShowFreeGameLook(on);
-    PlayMusic();
-}
-
 Node* Rivo_MainUILayer::CreateFreeGameEnter(int spins) { return make<Rivo_EffectFreeGameEnter>(this, spins); }
 
 Node* Rivo_MainUILayer::CreateAddFreeGame(int spins) { return make<Rivo_EffectAddFreeGame>(this, spins); }

@@ -43,7 +43,7 @@ protected:
     }
 
     float ShowFreeGameTrigger(bool isAdded) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     void ShowResumedFreeGame() override { ShowFreeGameLook(true); }
     Node* CreateFreeGameEnter(int spins) override;
     Node* CreateAddFreeGame(int spins) override;
@@ -54,8 +54,6 @@ private:
     Rivo_EffectMain& Effects() const;
     void ShowLandedScatters(int column);
     static bool HasEnoughScatters();
-    // Without their music.
-    void ShowFreeGameLook(bool on);
 
     WeakRef<Sprite> m_pBackground;
     WeakRef<NearWin> m_pNearWin;

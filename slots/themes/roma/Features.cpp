@@ -66,8 +66,8 @@ Node* Roma_MainUILayer::CreateAddFreeGame(int) {
     return make<Roma_EffectAddFreeGame>(this, kSpinsByGems[std::min(Gems(), Roma::kGemSlots)]);
 }
 
-void Roma_MainUILayer::ShowFreeGame(bool on) {
-    Slot_CascadeMainUILayer::ShowFreeGame(on);
+void Roma_MainUILayer::ShowFreeGameLook(bool on) {
+    Slot_CascadeMainUILayer::ShowFreeGameLook(on);
     ChangeSlotPicture(m_pBgSprite.get(), on ? kFreeBackground : "RomaX_basegame_bg.jpg");
     Frame().m_bFreeGame = on;
     if (m_pLianxiaoJindu) m_pLianxiaoJindu->CallBackDelteJIndu();

@@ -62,7 +62,7 @@ protected:
     Node* CreateFreeGameEnter(int spins) override;
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     int64_t TakeFreeGameWin() override;
 
     Job UnfinishedGame() override;

@@ -30,9 +30,9 @@ Node* Sakura_MainUILayer::CreateFreeGameEnter(int spins) {
 
 // --- their looks
 
-void Sakura_MainUILayer::ShowFreeGame(bool on) {
+void Sakura_MainUILayer::ShowFreeGameLook(bool on) {
     constexpr int kHidden = 0, kShown = 2;
-    Slot_TallMainUILayer::ShowFreeGame(on);
+    Slot_TallMainUILayer::ShowFreeGameLook(on);
     if (m_pCommonActivity) m_pCommonActivity->hideOrShowBg(on ? kHidden : kShown);
     m_pBG->setScale(on ? 1.25f : 1);
     m_pBG2->setVisible(!on);

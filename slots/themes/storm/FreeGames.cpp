@@ -17,8 +17,8 @@ static int SpinsWon(int counted) {
 }
 
 // In free games the ball is there from the start, and gets its number with the first value.
-void Storm_MainUILayer::ShowFreeGame(bool on) {
-    Slot_MultiplierMainUILayer::ShowFreeGame(on);
+void Storm_MainUILayer::ShowFreeGameLook(bool on) {
+    Slot_MultiplierMainUILayer::ShowFreeGameLook(on);
     PlayMotion(m_pBgAni.get(), {.loop = on ? "free" : "base"});
     ChangeSlotPicture(m_pBgSprite.get(), on ? "storm_fgbg.jpg" : "storm_bg.jpg");
     Frame().SetFrameType(on);

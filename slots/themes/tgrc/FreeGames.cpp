@@ -20,13 +20,13 @@ static void ShowStretched(Sprite* picture, const std::string& name, const Size& 
     picture->setContentSize(size);
 }
 
-void Tgrc_MainUILayer::ShowFreeGame(bool on) {
+void Tgrc_MainUILayer::ShowFreeGameLook(bool on) {
     ShowStretched(m_pBgImage.get(), on ? "tgrc_free_bg.jpg" : "tgrc_base_bg.jpg", {1560, 720});
     PlayMotion(m_pBgAni.get(), {.loop = on ? "free" : "base"});
     ShowStretched(m_pFrameImage.get(), on ? "tgrc_frame_free.png" : "tgrc_frame_base.png", {810, 490});
     for (const auto& line : m_pLineSprites)
         ChangeSlotPicture(line.get(), on ? "tgrc_line_free.png" : "tgrc_line_base.png");
-    Slot_MultiplierMainUILayer::ShowFreeGame(on);
+    Slot_MultiplierMainUILayer::ShowFreeGameLook(on);
 }
 
 // --- they are won

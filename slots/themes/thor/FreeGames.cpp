@@ -41,8 +41,8 @@ Node* Thor_MainUILayer::CreateFreeGameWin(int spins, int64_t) {
     return make<Thor_EffectFreeGameWin>(this, spins, ShownTotalWin(), 4.5f);
 }
 
-void Thor_MainUILayer::ShowFreeGame(bool on) {
-    Slot_CascadeMainUILayer::ShowFreeGame(on);
+void Thor_MainUILayer::ShowFreeGameLook(bool on) {
+    Slot_CascadeMainUILayer::ShowFreeGameLook(on);
     ChangeSlotPicture(m_pBgSprite.get(), on ? "thor_freegame_bj.jpg" : "thor_basegame_bj.jpg");
     Frame().SetFrameByGameType(on);
     Frame().SetScaleBet(Thor_GameLogic::m_gameInfo.iMultiple, on, Thor_FrameUILayer::kStill);

@@ -68,7 +68,7 @@ protected:
     Job UnfinishedGame() override;
     void ResumeChain() override;
     float ShowFreeGameTrigger(bool isAdded) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     Node* CreateFreeGameEnter(int spins) override;
     Node* CreateAddFreeGame(int spins) override;
     Node* CreateFreeGameWin(int spins, int64_t win) override;

@@ -22,7 +22,7 @@ using namespace ScreenState;
 // --- the screen
 
 void Vodo_MainUILayer::onCreate() {
-    m_bReplaysLastMusic = true;
+    m_bReplaysLastMusic = m_bHasSilentReplays = true;
     m_bRefusesInOwnBox = true;
     AddPlist("Vodo_word_ui.plist");
     AddPlist("slot_icon_ui.plist");

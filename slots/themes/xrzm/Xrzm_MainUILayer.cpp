@@ -50,8 +50,8 @@ void Xrzm_MainUILayer::onCreate() {
     ShowFreeGame(false);
 }
 
-void Xrzm_MainUILayer::ShowFreeGame(bool on) {
-    Slot_OrbMainUILayer::ShowFreeGame(on);
+void Xrzm_MainUILayer::ShowFreeGameLook(bool on) {
+    Slot_OrbMainUILayer::ShowFreeGameLook(on);
     playXrzmEffect(kIdle);
     ChangeSlotPicture(m_pBgSprite.get(), on ? "SD_game_free_bg.jpg" : "SD_game_bg.jpg");
     FrameAs<Xrzm_FrameUILayer>().ChangeBjAni(on);

@@ -29,7 +29,7 @@ protected:
     std::string MusicName(bool freeGame) const override {
         return freeGame ? "xrzm_free_bgm" : "xrzm_main_bgm";
     }
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     Vec2 PlaceOfCell(int column, int row) override;
 
     float DelayResult() override;

@@ -64,9 +64,9 @@ Node* Ynhs_MainUILayer::CreateAddFreeGame(int spins) { return make<Ynhs_EffectAd
 void Ynhs_MainUILayer::ChangeFreeSpin() { Bar().setFreeSpinNum(Base().iFreeLeft, Base().iFreeTotal, true); }
 
 // Mostly a pop-up has changed the looks already.
-void Ynhs_MainUILayer::ShowFreeGame(bool on) {
+void Ynhs_MainUILayer::ShowFreeGameLook(bool on) {
     if (const UIState state = on ? kFreeState : kBaseState; state != m_state) SetUIState(state);
-    Slot_BaseMainUILayer::ShowFreeGame(on);
+    Slot_BaseMainUILayer::ShowFreeGameLook(on);
 }
 
 // --- their end

@@ -74,7 +74,7 @@ protected:
     void RemoveLandingEffects() override {}
     void ShowResult() override { scheduleOnce(&Slot_BaseMainUILayer::doShowAllLineEffect, 0.5f); }
 
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override;
     float ShowFreeGameTrigger(bool isAdded) override;
     Node* CreateFreeGameEnter(int spins) override;
     Node* CreateAddFreeGame(int spins) override;

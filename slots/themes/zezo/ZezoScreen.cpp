@@ -167,11 +167,6 @@ void ZezoScreen::CreateLayer(bool freeGame) {
     Frame().SetAddMoney(0);
 }
 
-void ZezoScreen::ShowFreeGame(bool on) {
-    CreateLayer(on);
-    PlayMusic();
-}
-
 float ZezoScreen::BeginFreeGames() {
     PlayMusic();
     Frame().setFreeGameNum(true, Base().iFreeLeft);

@@ -55,7 +55,7 @@ protected:
     Vec2 PlaceOfCell(int column, int row) override;
     void FlyFreeMultiple(int multiple) override;
     void CreateBonusFly(int cell, int value, Slot_MultiplierFrame::Turn turn) override;
-    void ShowFreeGame(bool on) override;
+    void ShowFreeGameLook(bool on) override { CreateLayer(on); }
     float BeginFreeGames() override;
 
 private:
