@@ -122,11 +122,13 @@ void LobbyCommonVac::CallBackFinallyVacOK(const LobbyComVacRt& amounts,
     const auto wanted = std::ranges::find_if(credited, [this](const Purchase& it) {
         return m_VacRt.cOrderID.empty() ? it.product == m_VacInfo.szCostKey : it.order == m_VacRt.cOrderID;
     });
-    if (wanted == credited.end() || !HasWindow()) return TellScriptOfPurchase(gain);
-    m_VacRt = amounts;
-    m_VacRt.iVacStep = kVacComplete;
-    m_VacRt.bHaveGotSdkRt = true;
-    m_VacRt.cOrderID = wanted->order;
-    m_VacRt.gain = gain;
-    TellResult(m_VacRt);
+    if (wanted != credited.end()) {
+        m_VacRt = amounts;
+        m_VacRt.iVacStep = kVacComplete;
+        m_VacRt.bHaveGotSdkRt = true;
+        m_VacRt.cOrderID = wanted->order;
+        m_VacRt.gain = gain;
+        if (HasWindow()) return TellResult(m_VacRt);
+    }
+    TellScriptOfPurchase(gain);
 }
