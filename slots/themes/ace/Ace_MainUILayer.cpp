@@ -21,7 +21,7 @@ Ace_MainUILayer::Ace_MainUILayer(const Ace_Style& style)
     : Slot_CascadeMainUILayer({.maxWinEndsChain = true,
                                .recountsReplays = true,
                                .bigWinSilences = true,
-                               .ruleTips = Vec2(-585, 37)}),
+                               .ruleTips = Vec2(-230, 130)}),
       m_ace(style) {}
 
 Ace_EffectMain& Ace_MainUILayer::Effects() const {
@@ -145,6 +145,11 @@ void Ace_MainUILayer::stopRoll() {
         doRemoveItemEffectByCol(column);
         Reel(column)->stopRoll(true);
     }
+}
+
+void Ace_MainUILayer::doFastStop() {
+    Local().m_iAutoSpinNum = 0;
+    Slot_CascadeMainUILayer::doFastStop();
 }
 
 // --- the cards land

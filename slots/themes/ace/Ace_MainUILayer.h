@@ -24,6 +24,7 @@ public:
     void resetRoll() override {}  // each reel clears its column when it sets off
     void startRoll() override;
     void stopRoll() override;
+    void doFastStop() override;  // also ends automatic spins, whatever is played
     // A column begins to land, a card has landed, and one has done so in a cascade.
     void CallBackRollFallDown(int column);
     void CallBackRollReBound(int column, int row);

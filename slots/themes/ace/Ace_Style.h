@@ -14,7 +14,7 @@ namespace SLOTCOMMON_NS {
 struct Ace_Style {
     // --- the records of its logic
     const AceBaseInfoNotice& baseInfo;
-    AceResult& result;
+    const AceResult& result;
     const AceResult& lastResult;  // as it was at the last request
 
     // --- names

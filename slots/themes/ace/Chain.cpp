@@ -132,13 +132,15 @@ void Ace_MainUILayer::doDownEndAni(float) {
 // --- jokers
 
 void Ace_MainUILayer::showWildSplitEffect(float) {
-    constexpr float kSplitSeconds = 2, kEachBigJoker = 0.1f;
+    constexpr float kNoTurnSeconds = 0.3f, kSplitSeconds = 2, kEachBigJoker = 0.1f;
     std::vector<int> golden = m_last.Winners();
     std::erase_if(golden, [this](int cell) { return !CellCode::IsFramed(m_last.codes[cell]); });
     if (golden.empty()) return AfterJokers(0);
     m_ace.Play("turn_wild");
+    const bool doTurn = std::ranges::any_of(
+        golden, [this](int cell) { return m_ace.lastResult.goldenTurn[cell] >= kTurnsSmall; });
     const auto bigJokers = std::ranges::count_if(golden, [this](int cell) { return TurnIntoJoker(cell); });
-    if (bigJokers == 0) return AfterJokers(kFlipSeconds);
+    if (bigJokers == 0) return AfterJokers(doTurn ? kFlipSeconds : kNoTurnSeconds);
     m_ace.Play("wild_appear", kFlipSeconds);
     m_ace.Play("wild_fly", kFlipSeconds + 1);
     AfterJokers(kFlipSeconds + kSplitSeconds + kEachBigJoker * static_cast<float>(bigJokers));

@@ -18,6 +18,12 @@ static_assert(sizeof(Ace2GameInfoNotice) == 416 && offsetof(Ace2GameInfoNotice, 
 class Ace2_GameLogic : public Ace_CardLogic<Ace2_GameLogic, Ace2GameInfoNotice> {
 public:
     Ace2_GameLogic() : Ace_CardLogic("ace2_game_config.conf") {}
+
+    // A star has come to that card. Answers its new code.
+    static int TurnGolden(int cell) {
+        int32_t& code = m_gameInfo.result.grid[cell];
+        return code = CellCode::Of(CellCode::SymbolOf(code), true);
+    }
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -64,8 +64,7 @@ void Ace2_MainUILayer::TurnGolden(int cell) {
     if (std::erase(m_iStarCardPos, cell) == 0) return;
     const int symbol = CellCode::SymbolOf(m_ace.result.grid[cell]);
     if (symbol < Ace::kFirstCard || symbol > Ace::kLastCard) return;
-    const int code = CellCode::Of(symbol, true);
-    m_ace.result.grid[cell] = code;
+    const int code = Ace2_GameLogic::TurnGolden(cell);
     setIconByPos(cell, code);
     Effects().playItemShowSpeEffect(cell, code, 0);
     m_ace.Play("goldencard_trigger");
