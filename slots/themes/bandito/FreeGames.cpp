@@ -72,8 +72,6 @@ void Bandito_MainUILayer::CallBackGetFreeGameMoney() {
     FlyFreeGameMoney();
 }
 
-int64_t Bandito_MainUILayer::TakeFreeGameWin() {
-    return std::exchange(Bandito_GameLogic::m_gameInfo.freeWinCredit, 0);
-}
+int64_t Bandito_MainUILayer::TakeFreeGameWin() { return Bandito_GameLogic::TakeFreeWinCredit(); }
 
 }  // namespace SLOTCOMMON_NS
