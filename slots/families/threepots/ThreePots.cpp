@@ -51,7 +51,8 @@ int64_t ThreePotsState::JackpotValue(int level, int64_t totalBet, int64_t pool) 
 }
 
 int64_t ThreePotsState::getBonusMoneyByType(int level) const {
-    return JackpotValue(level, ScreenState::Logic()->getTotalPlayMoney(), grandBase);
+    return JackpotValue(level, ScreenState::Logic()->getTotalPlayMoney(),
+                        resultGrandBase > 0 ? resultGrandBase : grandBase);
 }
 
 int ThreePotsState::BetTier() const {

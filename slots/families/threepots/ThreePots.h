@@ -74,7 +74,7 @@ struct alignas(8) ThreePotsState : ThreePotsInfo {
 
     // Of a JackpotLevel or the double GRAND, with that pool; 0 for other numbers.
     int64_t JackpotValue(int level, int64_t totalBet, int64_t pool) const;
-    // For the present bet.
+    // For the present bet, with the pool of the last result.
     int64_t getBonusMoneyByType(int level) const;
     // Each of the four symbols from `best` on has a lesser form five ids further. With each tier of the bet
     // one more of them is the better one, and the best comes last.
@@ -84,6 +84,11 @@ struct alignas(8) ThreePotsState : ThreePotsInfo {
     int getCurScatterResult();
     bool WasOpenedBy(ThreePots::Colour pot) const;
     void TakePotLevels(const int32_t* levels);
+
+    // --- what ends on the screen
+    void EndFreeGames() { fuNiuLevel = 0; }
+    void EndJackpot() { bonusType = 0; }
+    void EmptyPool() { grandBase = resultGrandBase = 0; }
 };
 
 // Of the running game.

@@ -22,10 +22,8 @@ void ThreePotsPick::Open() {
 
 // The plate of that level shows what a level is worth.
 void ThreePotsPick::ShowValue(int level, int worth) {
-    const int64_t pool = Pots().resultGrandBase > 0 ? Pots().resultGrandBase : Pots().grandBase;
-    const int64_t value = Pots().JackpotValue(worth, ScreenState::Logic()->getTotalPlayMoney(), pool);
     m_plates[level - 1].label->setName("pick" + std::to_string(level));
-    ShowAmount(level, BaseGlobal::GetMonyString(value, 1));
+    ShowAmount(level, BaseGlobal::GetMonyString(Pots().getBonusMoneyByType(worth), 1));
 }
 
 Vec2 ThreePotsPick::PlaceOnGrid(int coin) const {

@@ -127,7 +127,7 @@ void ThreePotsUILayer::LeaveFreeGames() {
     Close(m_pFreeGameWin);
     Logic()->SetSpinKind(kPaidSpin);
     ShowFreeGame(false);
-    Pots().fuNiuLevel = 0;
+    Pots().EndFreeGames();
     scheduleOnce(&ThreePotsUILayer::ShowFlyCoin, 1);
 }
 
@@ -158,8 +158,7 @@ void ThreePotsUILayer::ShowJackpot(int bonusType, int64_t coins) {
 }
 
 void ThreePotsUILayer::CallBackGetAllBonusMoney() {
-    constexpr int kBigWins = 3;  // the kinds of shares that come before jackpots
-    CallBackScreenShot(m_llWonCoins, 0, kBigWins + m_iWonType, true, 0);
+    CallBackScreenShot(m_llWonCoins, 0, HistoryKindOf(m_iWonType), true, 0);
 }
 
 void ThreePotsUILayer::CallBackExitScreenShot() {
@@ -174,11 +173,11 @@ void ThreePotsUILayer::CallBackFirstFlyEnd(int flight) {
     if (flight != kBonusCoins) return Slot_PotGameUILayer::CallBackFirstFlyEnd(flight);
     const int type = std::exchange(m_iWonType, 0);
     const int64_t coins = std::exchange(m_llWonCoins, 0);
-    Pots().bonusType = 0;
+    Pots().EndJackpot();
     SlotWinHistory::add(Player().m_iGameID, HistoryKindOf(type), coins, 0);
     AddWin(coins);
     if (ThreePots::OpensPick(type) && ThreePots::JackpotOf(type) < kGrandJackpot) return;
-    Pots().grandBase = Pots().resultGrandBase = 0;
+    Pots().EmptyPool();
     ShowJackpots();
 }
 

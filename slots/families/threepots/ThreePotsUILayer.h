@@ -47,6 +47,7 @@ protected:
     // --- hooks of a theme
     virtual Node* CreatePick() = 0;
     virtual Node* CreateJackpotCard(int bonusType, int64_t coins) = 0;
+    // Also of the jackpot's share.
     virtual int HistoryKindOf(int bonusType) const = 0;
 
     // The node in the middle of the window that holds the game, and on it the backgrounds.

@@ -12,6 +12,7 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr ThreePots::Colour kFreeGamePots[] = {ThreePots::kBlue, ThreePots::kGreen};
+constexpr const char* kPotFlash = "pen_appear_eff";
 constexpr float kBurstSeconds = 1.23f, kPotStays = 2.2f;
 
 // The animations count levels from 1.
@@ -48,6 +49,7 @@ void Fmyc_FrameUILayer::onEnter() {
     addChild(pots);
     AddPots(pots, 160, 190);
     for (const auto& pot : m_pPot) pot->setVisible(false);
+    for (const auto& flash : m_pPotFlash) PlayMotion(flash.get(), {kPotFlash});
     AddJackpots();
 }
 
@@ -64,11 +66,16 @@ void Fmyc_FrameUILayer::AddPanel() {
     AddSlotPicture(m_pFrameNode.get(), "fmyc_main_text3.png", {450, 80});
     AddSlotPicture(m_pFrameNode.get(), "fmyc_main_text1.png", {-447, 80});
     AddSlotPicture(m_pFrameNode.get(), "fmyc_main_text2.png", {-445, -74});
+}
+
+void Fmyc_FrameUILayer::apperFrameNode() {
+    m_pFrameNode->runAction(FadeIn::create(0.4f));
     for (size_t i = 0; i < m_pLegendIcon.size(); ++i) {
         m_pLegendIcon[i] = make<Fmyc_ItemIcon>();
         m_pLegendIcon[i]->setPosition(450, 26 - 50.0f * i);
         m_pFrameNode->addChild(m_pLegendIcon[i].get());
     }
+    setItemValue(Local().m_iBetIndex);
 }
 
 void Fmyc_FrameUILayer::AddJackpots() {
@@ -84,7 +91,7 @@ void Fmyc_FrameUILayer::AddJackpots() {
 
 void Fmyc_FrameUILayer::setItemValue(int) {
     for (int i = 0; i < std::ssize(m_pLegendIcon); ++i)
-        m_pLegendIcon[i]->setIcon(Pots().SymbolAtBet(i + 1, 1));
+        if (m_pLegendIcon[i]) m_pLegendIcon[i]->setIcon(Pots().SymbolAtBet(i + 1, 1));
 }
 
 // --- the pots
@@ -93,7 +100,7 @@ void Fmyc_FrameUILayer::beginPenLevel(int pot) {
     const int level = m_iPotLevel[pot] = Pots().potLevel[pot];
     m_pPot[pot]->setVisible(true);
     PlayMotion(m_pPot[pot].get(), {FormatText("pen_appear%d", level + 1), PotLoop(level)});
-    PlayMotion(m_pPotFlash[pot].get(), {"pen_appear_eff"});
+    PlayMotion(m_pPotFlash[pot].get(), {kPotFlash});
 }
 
 void Fmyc_FrameUILayer::runAniPotUpLevel(int pot, int from, int to) {

@@ -25,7 +25,8 @@ public:
 
     // --- the entrance
     void setJpAppear() { m_pJackpotNode->runAction(FadeIn::create(0.4f)); }
-    void apperFrameNode() { m_pFrameNode->runAction(FadeIn::create(0.4f)); }
+    // With the panel's icons, which move once.
+    void apperFrameNode();
     // At the room's level.
     void beginPenLevel(int pot);
 

@@ -72,7 +72,7 @@ private:
 
     void addFreeGameEnterTip();
     void replaceGameRoller(bool inFreeGames);
-    // The bar shows the last win in place of a tip.
+    // The bar shows what they have won, in place of a tip.
     void SetFreeGameRoller();
     void addSpinEffEnd(int spins);
     void ShowSpinsLeft();

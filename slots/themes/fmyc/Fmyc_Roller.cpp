@@ -41,13 +41,13 @@ void Fmyc_ItemMask::setAppearAni(bool isNew) {
 // --- the reel
 
 Fmyc_Roller::Fmyc_Roller(Slot_BaseMainUILayer* screen)
-    : ThreePotsRoller(
-          screen,
-          {.width = Fmyc::kCellWidth, .itemHeight = Fmyc::kCellHeight, .iconShift = {5, 0}, .clipSide = 20}) {
-}
+    : ThreePotsRoller(screen,
+                      {.width = Fmyc::kCellWidth, .itemHeight = Fmyc::kCellHeight, .iconShift = {5, 0}}) {}
 
 void Fmyc_Roller::onEnter() {
+    constexpr float kMoreOnRight = 20;
     ThreePotsRoller::onEnter();
+    m_pWindow->setClippingRegion({0, 0, Fmyc::kCellWidth + kMoreOnRight, WindowHeight()});
     m_pMaskLayer = Node::create();
     m_pMaskLayer->setPosition(Vec2(Fmyc::kCellWidth, Fmyc::kCellHeight) / 2 + m_style.iconShift);
     m_pWindow->addChild(m_pMaskLayer.get(), 1);

@@ -63,7 +63,7 @@ void Fmyc_MainUILayer::ShowResumedFreeGame() {
 
 void Fmyc_MainUILayer::SetFreeGameRoller() {
     m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
-    m_pBottomUILayer->setTotalWin(Own().GetLastResult().win, 1);
+    m_pBottomUILayer->setTotalWin(Base().llFreeWin, 1);
 }
 
 void Fmyc_MainUILayer::OnBtnContinueFreeGame(Ref*) {

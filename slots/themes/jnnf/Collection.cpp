@@ -10,7 +10,7 @@ namespace SLOTCOMMON_NS {
 
 // The sounds rise with each turn.
 void Jnnf_Oxen::doFlyGoldCoinEffect(Done done) {
-    const std::vector<int> gold = CellsWith(Jnnf::kGoldOx);
+    const std::vector<int> gold = Herd().CellsWith(Jnnf::kGoldOx, m_iSize);
     const auto each = [this, gold](void (Jnnf_Oxen::*step)(int, int), float seconds) {
         return [=, this](int cell, NextCoin next) {
             const int turn = static_cast<int>(std::ranges::find(gold, cell) - gold.begin());
@@ -34,7 +34,7 @@ void Jnnf_Oxen::CallBackAniFuNiuFly(int cell, int turn) {
     constexpr int kAboveOxen = 99;
     const Vec2 from = PlaceOf(cell), to(0, kPointsY[m_iSize - 1]);
     Slot_BaseSound::PlayEffectSound(FormatText("jnnf_fn_add%d", turn));
-    const auto pay = [this, value = +Jnnf_GameLogic::m_baseInfo.fnCellValue[cell]] {
+    const auto pay = [this, value = Jnnf_GameLogic::m_herd.ValueOf(cell)] {
         CallBackFreeGameAddIntegral(value);
     };
     Node* flight = FlyWithTrail(this, {.from = from,

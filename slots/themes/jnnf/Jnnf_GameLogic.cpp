@@ -18,14 +18,15 @@ void Jnnf_GameLogic::HandleBonusJPInfoNotice() {
 
 void Jnnf_GameLogic::TakeBaseInfo() {
     ThreePotsLogic::TakeBaseInfo();
+    m_herd.Take(m_baseInfo.fnCellKind, m_baseInfo.fnCellValue);
+    m_herd.CountFrom(m_baseInfo.fnOxCount);
     if (IsInReplayGame()) resetFNGameInfo();
     if (m_baseInfo.bonusStage < Jnnf::kBeforePick) Pots().bonusType = 0;
 }
 
 void Jnnf_GameLogic::TakeGameInfo() {
     ThreePotsLogic::TakeGameInfo();
-    std::ranges::copy(m_gameInfo.fnCellKind, m_baseInfo.fnCellKind);
-    std::ranges::copy(m_gameInfo.fnCellValue, m_baseInfo.fnCellValue);
+    m_herd.Take(m_gameInfo.fnCellKind, m_gameInfo.fnCellValue);
 }
 
 void Jnnf_GameLogic::EvaluateResult() {
@@ -51,15 +52,10 @@ int64_t Jnnf_GameLogic::PointsOf(int oxValue) {
     return PointValue() > 0 ? coins / PointValue() : 0;
 }
 
-bool Jnnf_GameLogic::IsBoardFull(int size) {
-    return std::count(m_baseInfo.fnCellKind, m_baseInfo.fnCellKind + Jnnf::OxCells(size), Jnnf::kNoOx) == 0;
-}
-
 void Jnnf_GameLogic::resetFNGameInfo() {
     Pots().fuNiuLevel = Pots().bonusType = Local().m_baseInfo.iFreeLeft = 0;
-    m_baseInfo.bonusStage = m_baseInfo.fnOxCount = m_baseInfo.fnIntegral = 0;
-    std::ranges::fill(m_baseInfo.fnCellKind, 0);
-    std::ranges::fill(m_baseInfo.fnCellValue, 0);
+    m_baseInfo.bonusStage = m_baseInfo.fnIntegral = 0;
+    m_herd = {};
 }
 
 }  // namespace SLOTCOMMON_NS

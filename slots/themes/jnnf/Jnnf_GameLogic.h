@@ -2,14 +2,13 @@
 #pragma once
 
 #include "slots/families/threepots/ThreePotsLogic.h"
-#include "slots/themes/jnnf/JnnfProtocol.h"
+#include "slots/themes/jnnf/Jnnf_Herd.h"
 
 namespace SLOTCOMMON_NS {
 
-// m_baseInfo has the oxen of the last result. The effects turn them and count them there.
 class Jnnf_GameLogic : public ThreePotsLogic<Jnnf_GameLogic, JnnfBaseInfo, JnnfGameInfo> {
 public:
-    Jnnf_GameLogic() : ThreePotsLogic("slot_gameConfig_cow.conf") {}
+    Jnnf_GameLogic() : ThreePotsLogic("slot_gameConfig_cow.conf") { m_herd = {}; }
 
     void CallBackHandleAllSocketNetMsg(Bytes message) override;
     int64_t getBonusMoney() override;
@@ -17,8 +16,9 @@ public:
     // In coins, for the present bet.
     static int64_t PointValue();
     static int64_t PointsOf(int oxValue);
-    static bool IsBoardFull(int size);
     static void resetFNGameInfo();
+
+    static inline Jnnf_Herd m_herd;  // of the last result
 
 protected:
     void TakeBaseInfo() override;

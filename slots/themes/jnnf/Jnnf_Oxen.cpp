@@ -11,10 +11,8 @@
 
 namespace SLOTCOMMON_NS {
 
-static JnnfBaseInfo& OxRecord() { return Jnnf_GameLogic::m_baseInfo; }
-
 Jnnf_Oxen::Jnnf_Oxen(int size, Jnnf_OxFrame* frame)
-    : m_iSize(size), m_pFrame(frame), m_llPoints(OxRecord().fnIntegral) {}
+    : m_iSize(size), m_pFrame(frame), m_llPoints(Jnnf_GameLogic::m_baseInfo.fnIntegral) {}
 
 // --- an ox
 
@@ -23,12 +21,7 @@ Vec2 Jnnf_Oxen::PlaceOf(int cell) const {
     return Vec2(130 * (cell / rows) - 260, 125 * (m_iSize - cell % rows));
 }
 
-std::vector<int> Jnnf_Oxen::CellsWith(Jnnf::CellKind kind) const {
-    std::vector<int> cells;
-    for (int cell = 0; cell < Jnnf::OxCells(m_iSize); ++cell)
-        if (OxRecord().fnCellKind[cell] == kind) cells.push_back(cell);
-    return cells;
-}
+Jnnf_Herd& Jnnf_Oxen::Herd() { return Jnnf_GameLogic::m_herd; }
 
 // Its cell shows nothing, so without its skeleton it's a picture.
 ExSkeletonAnimation* Jnnf_Oxen::CreateOx() {
@@ -50,9 +43,9 @@ void Jnnf_Oxen::PlayOx(int cell, const Motion& motion) {
 
 // On a full board no new one is shown.
 void Jnnf_Oxen::addAniCowCoinSlot(int cell, bool isGreen) {
-    if (!m_pOx[cell] || OxRecord().fnOxCount == Jnnf::OxCells(m_iSize)) return;
+    if (!m_pOx[cell] || Herd().Count() == Jnnf::OxCells(m_iSize)) return;
     if (m_pValue[cell]) m_pValue[cell]->removeFromParent();
-    const int value = OxRecord().fnCellValue[cell];
+    const int value = Herd().ValueOf(cell);
     if (value == Jnnf::kMiniOx || value == Jnnf::kMinorOx) {
         const std::string jackpot = value == Jnnf::kMiniOx ? "mini" : "minor";
         ExSkeletonAnimation* word = CreateSlotSkeleton(kSkeleton);
@@ -71,16 +64,16 @@ void Jnnf_Oxen::addAniCowCoinSlot(int cell, bool isGreen) {
 void Jnnf_Oxen::ThrowFirstOxen(Done done) {
     constexpr float kBigOxY[Jnnf::kOxSizes] = {30, 160, 280};
     const Vec2 place(0, kBigOxY[m_iSize - 1]);
-    const float seconds = 2.8f + 0.4f * std::clamp(+OxRecord().fnOxCount, 0, Jnnf::kMostCells);
+    const float seconds = 2.8f + 0.4f * Herd().Count();
     ExSkeletonAnimation* bigOx = AddSkeleton(this, Jnnf::kRespinSkeleton, {0}, place);
     bigOx->setName("AniBigCow");
     const auto throwAll = [this, place] {
         int turn = 0;
-        for (const int cell : CellsWith(Jnnf::kGoldOx))
+        for (const int cell : Herd().CellsWith(Jnnf::kGoldOx, m_iSize))
             FNGameStartFlyGold(cell, turn++, place + Vec2(0, 310));
     };
     RunLater(bigOx, 0.7f, [=, this] {
-        OxRecord().fnOxCount = 0;
+        Herd().CountFrom(0);
         const auto finish = RunStages(bigOx, {m_iSize}, {{"feijb", throwAll}});
         RunLater(bigOx, seconds, [=] {
             finish();
@@ -95,7 +88,7 @@ void Jnnf_Oxen::FNGameStartFlyGold(int cell, int turn, const Vec2& from) {
     const auto land = [this, cell] {
         PlayOx(cell, {"jin_fly_fankui"});
         addAniCowCoinSlot(cell, false);
-        ++OxRecord().fnOxCount;
+        Herd().CountOneMore();
     };
     const TrailFlight flight{.from = from,
                              .to = PlaceOf(cell),
@@ -117,9 +110,9 @@ void Jnnf_Oxen::FNGameStartFlyGold(int cell, int turn, const Vec2& from) {
 
 // Only the last green one still is.
 void Jnnf_Oxen::Restore() {
-    const std::vector<int> green = CellsWith(Jnnf::kNewOx);
+    const std::vector<int> green = Herd().CellsWith(Jnnf::kNewOx, m_iSize);
     m_iGreenCell = green.empty() ? kNone : green.back();
-    for (const std::vector<int>& cells : {CellsWith(Jnnf::kGoldOx), green}) {
+    for (const std::vector<int>& cells : {Herd().CellsWith(Jnnf::kGoldOx, m_iSize), green}) {
         for (const int cell : cells) {
             AddOx(cell, {.loop = cell == m_iGreenCell ? "lv_idle" : "jin_idle"}, PlaceOf(cell));
             addAniCowCoinSlot(cell, cell == m_iGreenCell);
@@ -131,7 +124,7 @@ void Jnnf_Oxen::Restore() {
 
 bool Jnnf_Oxen::Land(int cell) {
     const bool isNew =
-        Jnnf_GameLogic::m_gameInfo.grid[cell] == Jnnf::kOx && OxRecord().fnCellKind[cell] == Jnnf::kNewOx;
+        Jnnf_GameLogic::m_gameInfo.grid[cell] == Jnnf::kOx && Herd().KindOf(cell) == Jnnf::kNewOx;
     if (!isNew || m_pOx[cell]) return m_pOx[cell] != nullptr;
     const int column = cell / Jnnf::OxRows(m_iSize);
     AddOx(cell, {"lv_cx", "lv_idle"}, PlaceOf(cell) + Vec2(column - 2, 3));
@@ -144,14 +137,14 @@ float Jnnf_Oxen::TurnGreenOxGold() {
     if (m_iGreenCell == kNone || !m_pOx[m_iGreenCell]) return 0;
     Slot_BaseSound::PlayEffectSound("jnnf_fn_turnover");
     PlayOx(m_iGreenCell, {"lv_jin", "jin_idle"});
-    OxRecord().fnCellKind[m_iGreenCell] = Jnnf::kGoldOx;
+    Herd().TurnGold(m_iGreenCell);
     addAniCowCoinSlot(m_iGreenCell, false);
     return 1.5f;
 }
 
 // The last one stays green, and shows its value then.
 void Jnnf_Oxen::TurnFrom(int first, Done done) {
-    const std::vector<int> green = CellsWith(Jnnf::kNewOx);
+    const std::vector<int> green = Herd().CellsWith(Jnnf::kNewOx, m_iSize);
     const auto next = std::ranges::lower_bound(green, first);
     if (next == green.end()) {
         if (first == 0) return done();
@@ -167,7 +160,7 @@ void Jnnf_Oxen::TurnFrom(int first, Done done) {
     m_iGreenCell = cell;
     RunLater(this, delay, [this, cell] {
         PlayOx(cell, {"z2_lv_idle_to_daishouji", "lv_daishouji"});
-        if (m_pOx[cell]) OxRecord().fnOxCount = AddAmount(+OxRecord().fnOxCount, 1);
+        if (m_pOx[cell]) Herd().CountOneMore();
     });
     RunLater(this, delay + 0.5f, [=, this] { doFlyGoldCoinEffect([=, this] { TurnFrom(cell + 1, done); }); });
 }

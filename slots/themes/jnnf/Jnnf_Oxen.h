@@ -8,6 +8,8 @@
 
 namespace SLOTCOMMON_NS {
 
+class Jnnf_Herd;
+
 // A new ox is green. It collects the values of all gold ones into the points, and turns gold itself when the
 // next one comes. Whatever is under way ends when this node is removed.
 class Jnnf_Oxen : public Node {
@@ -33,7 +35,7 @@ private:
     static constexpr int kNone = -1, kHighestSound = 9;
 
     Vec2 PlaceOf(int cell) const;
-    std::vector<int> CellsWith(Jnnf::CellKind kind) const;
+    static Jnnf_Herd& Herd();
     static ExSkeletonAnimation* CreateOx();
     void AddOx(int cell, const Motion& motion, const Vec2& place);
     // Nothing happens on a cell without one.

@@ -80,7 +80,7 @@ void Jnnf_MainUILayer::ShowResumedFreeGame() {
     replaceGameRoller(size);
     m_pOxen->Frame().countinueFuNiuGameNum(Base().iFreeLeft);
     m_pOxen->Restore();
-    if (Jnnf_GameLogic::IsBoardFull(size)) Logic()->EndFreeSpins();
+    if (Jnnf_GameLogic::m_herd.Fills(size)) Logic()->EndFreeSpins();
 }
 
 // Of a game that is over the room has paid the win.
@@ -112,7 +112,7 @@ bool Jnnf_MainUILayer::IsSecondChance(int size) {
     constexpr int kFirstOxen[Jnnf::kOxSizes] = {6, 8, 10};
     const JnnfBaseInfo& info = Jnnf_GameLogic::m_baseInfo;
     return info.stBase.iFreeLeft == Jnnf::kRespins && info.stBase.iFreeTotal == 2 * Jnnf::kRespins &&
-           info.fnOxCount == kFirstOxen[size - 1];
+           Jnnf_GameLogic::m_herd.Count() == kFirstOxen[size - 1];
 }
 
 void Jnnf_MainUILayer::startRoll() {
@@ -121,7 +121,7 @@ void Jnnf_MainUILayer::startRoll() {
     if (!m_pBoard) return ThreePotsUILayer::startRoll();
     m_iMainUiType = kSpinRolling;
     for (int cell = 0; cell < m_pBoard->CellCount(); ++cell) {
-        const int kind = Jnnf_GameLogic::m_baseInfo.fnCellKind[cell];
+        const int kind = Jnnf_GameLogic::m_herd.KindOf(cell);
         m_pBoard->Cell<Jnnf_SingleRoller>(cell)->setItemVisble(kind != Jnnf::kGoldOx && kind != Jnnf::kNewOx);
     }
     if (!IsSecondChance(m_pBoard->OxSize())) return StartCells(Base().iFreeLeft);
@@ -151,7 +151,7 @@ void Jnnf_MainUILayer::CallBackRollReStop(int index) {
 // A jackpot is shown and paid before the result.
 void Jnnf_MainUILayer::CallBackFreeGameAniEnd() {
     const bool hasJackpot = Pots().bonusType == Jnnf::kOxJackpot;
-    if (hasJackpot || Jnnf_GameLogic::IsBoardFull(m_pBoard->OxSize())) Logic()->EndFreeSpins();
+    if (hasJackpot || Jnnf_GameLogic::m_herd.Fills(m_pBoard->OxSize())) Logic()->EndFreeSpins();
     hasJackpot ? ShowJackpot(Jnnf::kOxJackpot, Logic()->getBonusMoney()) : doCheckPopEffect(0);
 }
 
