@@ -115,6 +115,12 @@ void Bingo_GameLogic::TakeBall(const Bingo_BallNotice& ball) {
 
 // --- the cards
 
+// That with the wider spread is at the end of the bear's track, which begins anew.
+void Bingo_GameLogic::EndBonusGame() {
+    if (m_baseInfo.iBonusMode == Bingo::kAllAround) m_baseInfo.iBearStep = 0;
+    m_baseInfo.iBonusMode = Bingo::kNoBonus;
+}
+
 int Bingo_GameLogic::UnitBet() { return m_baseInfo.stBase.iUnitBets[m_baseLocalInfo.m_iBetIndex]; }
 
 int64_t Bingo_GameLogic::ReferenceBet() {

@@ -34,6 +34,7 @@ public:
     // --- the cards
     // A Bingo::BonusMode.
     static int IsInBonusGame() { return m_baseInfo.iBonusMode; }
+    static void EndBonusGame();
     static int UnitBet();
     // The card that is played, and that of the bet, which is another one in the bonus free game.
     static BingoNote& Card() { return m_gameBingoNote[IsInBonusGame() ? Bingo::kBonusCard : UnitBet()]; }
@@ -79,7 +80,7 @@ private:
 
 namespace Bingo {
 inline Bingo_GameLogic& Game() { return *Bingo_GameLogic::shareGameLogic(); }
-inline Bingo_BaseInfo& Info() { return Bingo_GameLogic::m_baseInfo; }
+inline const Bingo_BaseInfo& Info() { return Bingo_GameLogic::m_baseInfo; }
 inline const Bingo_GameInfo& Result() { return Bingo_GameLogic::m_gameInfo; }
 }  // namespace Bingo
 

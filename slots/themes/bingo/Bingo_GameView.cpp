@@ -56,6 +56,7 @@ Bingo_GameView::Bingo_GameView(Slot_MoreGameDelegate* delegate)
            .searched = {"sound", "fnt", "effect"},
            .texts = "slot_bingo.txt",
            .sheets = {"slot_msgBox_zudiza.plist", "slot_msgBoxWord_zudiza.plist", "slot_bingo_tips.plist"},
+           .sounds = {},
            .ahead = {"slot_bingo_freegame_bg.jpg", "slot_bingo_sp_bg.jpg", "slot_fgenter.png",
                      "slot_bingo_font_a.png", "slot_bingo_menu_font_d.png", "slot_bingo_wheel_font_d.png",
                      "slot_bingo_br_font.png"},

@@ -112,8 +112,7 @@ void Bingo_MainUILayer::ChangeFreeGames(int type) {
         case kFreeLookEnds: return ShowBackground(false);
         case kBonusLook: return ShowBonusLook(true);
         case kBonusLookEnds:
-            if (Bingo_GameLogic::IsInBonusGame() == kAllAround) Info().iBearStep = 0;  // the track's end
-            Info().iBonusMode = kNoBonus;
+            Bingo_GameLogic::EndBonusGame();
             ShowBonusLook(false);
             return PlayMusicOf(false);
         case kFreeGamesBegin: ShowFreeGame(true); return Slot_BaseMainUILayer::CallBackEnterFreeGame();
