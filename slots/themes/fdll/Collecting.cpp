@@ -18,13 +18,13 @@ using namespace ScreenState;
 
 int Fdll_MainUILayer::FindItem(bool (*fits)(int item)) {
     for (int cell = 0; cell < kCells; ++cell)
-        if (fits(Fdll_GameLogic::m_gameInfo.iPosItems[cell])) return cell;
+        if (fits(Fdll_GameLogic::shareGameLogic()->ItemOn(cell))) return cell;
     return -1;
 }
 
 // It is taken off its cell.
 void Fdll_MainUILayer::FlyItem(int cell) {
-    const int item = std::exchange(Fdll_GameLogic::m_gameInfo.iPosItems[cell], 0);
+    const int item = Fdll_GameLogic::shareGameLogic()->TakeItem(cell);
     Reel<Fdll_Roller>(cell / kRows)->setIconSpeDisvisble(cell % kRows, Fdll_Roller::kItemCover);
     Effects().playRuleItemShowEffect(cell / kRows, cell % kRows, item);
 }
@@ -103,8 +103,7 @@ void Fdll_MainUILayer::CallBackGetFreeGameJP(int level, bool isComplete) {
     m_pBonusWin = make<Fdll_EffectBonusWin>(this, level + 1, amount, kCountSeconds);
     AddInMiddle(m_pBonusWin.get());
 
-    const int64_t taken = std::clamp<int64_t>(Fdll_GameLogic::m_gameInfo.llWinMoney, 0, amount);
-    Fdll_GameLogic::m_gameInfo.llWinMoney -= taken;
+    const int64_t taken = Fdll_GameLogic::shareGameLogic()->TakeJackpot(amount);
     if (PaysAtOnce()) AddWin(taken);
     if (amount > 0) m_pBottomUILayer->setTotalWin(amount, 1);
     if (level == kGrand) SlotWinHistory::add(Player().m_iGameID, kGrandInHistory, amount, 0);

@@ -176,7 +176,7 @@ void Fdll_FrameUILayer::ResetFreeGameJP(int level) {
     }
     if (level < 0 || level >= kLevels) return;
     ShowBalls(level, 0);
-    if (level < kPools) Fdll_GameLogic::m_baseInfo.llPools[level] = 0;
+    Fdll_GameLogic::EmptyPool(level);
     m_pValues->SetPool(level, 0);
 }
 

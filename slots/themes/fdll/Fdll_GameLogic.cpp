@@ -50,7 +50,25 @@ int64_t Fdll_GameLogic::JackpotValue(int betIndex, int level) {
     return AddAmount<int64_t>(base, level < kPools ? m_baseInfo.llPools[level] : 0, 0);
 }
 
+void Fdll_GameLogic::EmptyPool(int level) {
+    if (level >= 0 && level < kPools) m_baseInfo.llPools[level] = 0;
+}
+
+void Fdll_GameLogic::ForgetJackpotIcons() { std::ranges::fill(m_baseInfo.iJPCollected, 0); }
+
 // --- a result
+
+SlotResult Fdll_GameLogic::GetLastResult() const {
+    SlotResult result = ResultOf(m_gameInfo);
+    result.win = m_llWinLeft;
+    return result;
+}
+
+int64_t Fdll_GameLogic::TakeJackpot(int64_t amount) {
+    const int64_t taken = std::clamp<int64_t>(m_llWinLeft, 0, std::max<int64_t>(amount, 0));
+    m_llWinLeft -= taken;
+    return taken;
+}
 
 void Fdll_GameLogic::ClearRollerResult() {
     m_iRollerResult = {};
@@ -62,6 +80,8 @@ void Fdll_GameLogic::ClearRollerResult() {
 
 void Fdll_GameLogic::TakeGameInfo() {
     ClearRollerResult();
+    m_llWinLeft = m_gameInfo.llWinMoney;
+    std::ranges::copy(m_gameInfo.iPosItems, m_iItemsLeft.begin());
     m_baseInfo.iFullBags = m_gameInfo.iFullBags;
     m_gameInfo.iBagUpdate == 1 ? TakeCountsAndPools() : MarkFullBags();
     std::ranges::copy(m_gameInfo.iIcons, m_iRollerResult.begin());

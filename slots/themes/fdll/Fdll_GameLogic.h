@@ -13,6 +13,8 @@ public:
     Fdll_GameLogic() : Slot_ThemeLogic("fdll_game_config.conf") {}
     // It plays no recording.
     bool CheckReplayVersion(int) const override { return true; }
+    // Its win lacks the jackpots that have been taken out of it.
+    SlotResult GetLastResult() const override;
 
     // At the present bet: 0 filling, 1 nearly full, 2 full.
     static int GetFudaiState(int kind);
@@ -26,9 +28,17 @@ public:
     int FullBagCount() const;
     // With its pool; 0 if there is no such level.
     static int64_t JackpotValue(int betIndex, int level);
+    static void EmptyPool(int level);
+    // Of a free game that was to be resumed.
+    static void ForgetJackpotIcons();
     void ClearRollerResult();
 
     // --- of the last spin
+    // What lies beside the symbol until it flies away; 0 is nothing.
+    int ItemOn(int cell) const { return m_iItemsLeft[cell]; }
+    int TakeItem(int cell) { return std::exchange(m_iItemsLeft[cell], 0); }
+    // Answers how much of that the win has had.
+    int64_t TakeJackpot(int64_t amount);
     std::array<int, fdll::kCells> m_iRollerResult = {};  // before the mystery symbols open
     std::array<int, fdll::kBags> m_iFudaiFlag = {};      // a BagFlag
     std::array<bool, fdll::kBags> m_bHasFudai = {};      // its item lies beside mystery symbols
@@ -45,6 +55,9 @@ private:
     void MarkFullBags();
     void TakeCountsAndPools();
     void OpenMysteries();
+
+    std::array<int, fdll::kCells> m_iItemsLeft = {};
+    int64_t m_llWinLeft = 0;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -146,7 +146,7 @@ bool Fdll_MainUILayer::OpenMysteries() {
 
 void Fdll_MainUILayer::doShowAllLineEffect(float) {
     constexpr int kMostSmallWin = 5;  // times the price
-    const int64_t win = Fdll_GameLogic::m_gameInfo.llWinMoney;
+    const int64_t win = Logic()->GetLastResult().win;
     if (win > 0) PayWin(1);
     const std::vector<Slot_BasePrizeLine>& lines = Rule().getSlotPrizeLine();
     if (lines.size() < 2) {

@@ -128,7 +128,7 @@ void Fdll_MainUILayer::CallBackGetFreeGameMoney() {
 void Fdll_MainUILayer::CallBackAllFlyEnd(int flight) {
     if (flight == kFreeGameCoins) {
         Frame().ResetFreeGameJP(-1);
-        std::ranges::fill(Fdll_GameLogic::m_baseInfo.iJPCollected, 0);
+        Fdll_GameLogic::ForgetJackpotIcons();
         ShowFreeGame(false);
     }
     Slot_BaseMainUILayer::CallBackAllFlyEnd(flight);
