@@ -143,6 +143,20 @@ void Csfff_MainUILayer::doShowAllPlateLineEffect(float) {
     doShowAllLineEffect(0);
 }
 
+// The last one may be the scatters', whose prize counts the whole bet. It brings what is still missing.
+int64_t Csfff_MainUILayer::WinOfEntry(int shown) {
+    const std::vector<Slot_BasePrizeLine>& lines = Rule().getSlotPrizeLine();
+    const int last = static_cast<int>(lines.size()) - 2;
+    const int bet = std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1);
+    const auto winOf = [&](int line) {
+        return SlotProduct<int64_t>(lines[line].iPrize, Base().iUnitBets[bet]);
+    };
+    if (shown < last) return winOf(shown);
+    int64_t missing = Csfff_GameLogic::m_gameInfo.llWinMoney;
+    for (int line = 0; line < last; ++line) missing = AddAmount(missing, -winOf(line));
+    return std::max<int64_t>(missing, 0);
+}
+
 void Csfff_MainUILayer::doShowOneLineEffect(float) {
     constexpr int kSounds = 9;
     const std::vector<Slot_BasePrizeLine>& lines = Rule().getSlotPrizeLine();
@@ -153,8 +167,7 @@ void Csfff_MainUILayer::doShowOneLineEffect(float) {
 
     doRemoveItemEffect(0);
     ShowCells(&lines[shown].iCells);
-    const int bet = std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1);
-    const int64_t win = SlotProduct<int64_t>(lines[shown].iPrize, Base().iUnitBets[bet]);
+    const int64_t win = WinOfEntry(shown);
     if (win > 0) m_pBottomUILayer->setTotalWin(win, 0);
     Effects().playRuleLineEffect(Rule().getLineIndexs()[shown], win);
     Effects().playRuleCircleEffect(Rule().getLineIndexs()[shown]);

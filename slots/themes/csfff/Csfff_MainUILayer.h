@@ -60,6 +60,8 @@ protected:
 private:
     Csfff_EffectMain& Effects() const;
     static bool IsBatColumn(int column);
+    // In coins, of one of the prizes that are shown in turn.
+    static int64_t WinOfEntry(int shown);
     void LandBatColumns();
     void FlyBatsIn();
 

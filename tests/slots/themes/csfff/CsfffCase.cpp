@@ -8,7 +8,8 @@ namespace SLOTCOMMON_NS {
 
 namespace {
 
-// The rows are the lines: the middle one, the top one, the lowest. A prize counts 30 times.
+// The rows are the lines: the middle one, the top one, the lowest. A prize counts 30 times, but that of
+// scatters by the price of a spin.
 constexpr const char* kCsfffRules = R"([MAIN]
 COL_COUNT = 5
 ROW_COUNT = 3
@@ -26,6 +27,7 @@ LINE_RULES_2 = 2,5,8,11,14
 SCATTER_MODE = 1
 SCATTER_ID = 0
 SCATTER_COLS = 1,1,1,1,1
+SCATTER_PRIZES = 0,0,2
 )";
 
 constexpr const char* kCsfffOutline = R"(
@@ -45,6 +47,7 @@ sheet csfff_rule_ui.plist
 // Column by column.
 constexpr Csfff::Grid kNothing = {3, 5, 8, 6, 9, 4, 10, 7, 6, 5, 8, 9, 7, 10, 4};
 constexpr Csfff::Grid kOneLine = {6, 3, 8, 5, 1, 4, 10, 3, 6, 5, 8, 9, 7, 10, 4};
+constexpr Csfff::Grid kLineAndScatters = {0, 3, 8, 5, 1, 4, 0, 3, 6, 0, 8, 9, 7, 10, 4};
 constexpr Csfff::Grid kTwoFeatureWilds = {3, 4, 8, 2, 9, 6, 2, 7, 6, 5, 8, 9, 7, 10, 5};
 constexpr Csfff::Grid kScatters = {0, 5, 8, 6, 0, 4, 10, 7, 6, 5, 8, 0, 7, 10, 4};
 constexpr Csfff::Grid kTwoBats = {3, 4, 8, 2, 2, 2, 2, 2, 2, 5, 7, 9, 7, 10, 5};
@@ -71,6 +74,7 @@ std::vector<ThemeRound> CsfffRounds() {
          {Paid(CsfffResult(kOneLine, 300), 300)
               .Show("win", "Two gods and a wild win.", Seen("line_coins"), 0.5f)},
          BarShows(300)},
+        {"line and scatters", {Paid(CsfffResult(kLineAndScatters, 600), 600)}, BarShows(600)},
         {"two feature wilds",
          {Paid(CsfffResult(kTwoFeatureWilds, 450), 450)
               .Show("feature_wilds", "Two feature wilds have turned their reels wild.", Seen("line_coins"),
