@@ -59,6 +59,8 @@ void Egypt_AniFreeGameSymbol::addSymbolID(int index) {
     m_iSteps = 0;
     m_iNextHop = kFirstHop;
     scheduleUpdate();
+    setTouchMode(TouchMode::OneByOne);
+    setTouchEnabled(true);
 
     if (m_pDimmer) m_pDimmer->removeFromParent();
     m_pDimmer = ComMethod::AddBgLayerColor(this, 200, kPanelSeconds);
@@ -122,6 +124,7 @@ void Egypt_AniFreeGameSymbol::HasLanded() {
     m_pMainUILayer->SetAddFreeLayerZorder();
     std::exchange(m_pLight, nullptr)->removeFromParent();
     log("success");
+    setTouchEnabled(false);
     m_pMainUILayer->CallBackFreeGameRandEnd();
 }
 

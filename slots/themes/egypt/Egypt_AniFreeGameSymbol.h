@@ -8,9 +8,9 @@ namespace SLOTCOMMON_NS {
 class Egypt_Icon;
 class Egypt_MainUILayer;
 
-// For a new symbol it comes into the middle. A light hops among those that are left, ever more slowly, and
-// lands on the one that the server has chosen. Then it goes back above the reels, and the screen hears
-// CallBackFreeGameRandEnd.
+// For a new symbol it comes into the middle, and takes all touches until it's back. A light hops among those
+// that are left, ever more slowly, and lands on the one that the server has chosen. Then it goes back above
+// the reels, and the screen hears CallBackFreeGameRandEnd.
 class Egypt_AniFreeGameSymbol : public PZGameLayer {
 public:
     enum Mode { kNewSeries = 0, kResumed = 1 };

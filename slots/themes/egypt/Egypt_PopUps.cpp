@@ -1,5 +1,6 @@
 #include "slots/themes/egypt/Egypt_PopUps.h"
 
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/egypt/Egypt_MainUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -68,6 +69,11 @@ Slot_PopUpStyle Egypt_EffectFreeGameWin::Style() const {
 }
 
 void Egypt_EffectFreeGameWin::Decorate() { Overlay(this, "settlement_appear_top", 1); }
+
+bool Egypt_EffectFreeGameWin::onTouchBegan(Touch* touch, Event* event) {
+    if (m_iCanTouch && !IsCounting()) Slot_BaseSound::StopAllEffectSound();
+    return Slot_StripFreeGameWin::onTouchBegan(touch, event);
+}
 
 void Egypt_EffectFreeGameWin::OnLeave() { Overlay(this, "settlement_appear_top", 0.57f); }
 

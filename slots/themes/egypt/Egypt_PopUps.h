@@ -28,10 +28,12 @@ protected:
     void Report() override { removeFromParent(); }
 };
 
+// After the count a touch only silences it.
 class Egypt_EffectFreeGameWin : public Slot_StripFreeGameWin {
 public:
     using Slot_StripFreeGameWin::Slot_StripFreeGameWin;
     Slot_PopUpStyle Style() const override;
+    bool onTouchBegan(Touch* touch, Event* event) override;
 
 protected:
     void Decorate() override;
