@@ -18,6 +18,8 @@ public:
     void OnClickBtn(Ref* sender) override;
 
 protected:
+    // The first free spin has nothing to keep yet.
+    bool KeepsWin() const override { return Slot_BaseBottomUILayer::KeepsWin() && IsInFreeGames(); }
     int AutoSpinsToShow() const override;
     bool BurnsWhileStoppable() const override;
 

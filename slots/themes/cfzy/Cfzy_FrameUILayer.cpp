@@ -195,7 +195,7 @@ void Cfzy_FrameUILayer::playEnterBonusEffect() {
 }
 
 void Cfzy_FrameUILayer::InitBonusGrand() {
-    Cfzy_GameLogic::m_baseInfo.llGrandPool = 0;
+    Cfzy_GameLogic::EmptyGrandPool();
     m_pPlates->SetPool(kGrand, 0);
 }
 

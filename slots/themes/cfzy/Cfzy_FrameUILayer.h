@@ -39,6 +39,8 @@ public:
     };
     // The delay is that of a win.
     void SetMessageTips(MessageTipsState state, int64_t amount = 0, float delay = 0);
+    // One that is still to come doesn't.
+    void ForgetWinTip() { unschedule(&Cfzy_FrameUILayer::SetWinMoney); }
     void SetMessage(const std::string& text) { m_pMessage->setString(text); }
     void update(float) override;
 

@@ -1,6 +1,7 @@
 // What Cfzy's room tells: five reels with lines, free games with a giant block, respins, and four jackpots.
 #pragma once
 
+#include <algorithm>
 #include <array>
 
 #include "slots/framework/logic/Slot_ThemeLogic.h"
@@ -116,6 +117,12 @@ public:
     static bool IsAllBonus();
     // The board on which respins are played now: that with the block once a free spin has been used.
     static Cfzy::BoardState RespinBoard();
+    static int RespinsLeft() { return m_baseInfo.iRespinLeft; }
+    static void UseRespin() { m_baseInfo.iRespinLeft = std::max(RespinsLeft(), 1) - 1; }
+    static void EndRespins() { m_baseInfo.iRespinLeft = 0; }
+    // All that the bonus game pays. Asked again, it's 0.
+    static int64_t TakeBonusWin() { return std::exchange(m_gameInfo.llWinMoney, 0); }
+    static void EmptyGrandPool() { m_baseInfo.llGrandPool = 0; }
     // At the present bet, and without the pool.
     static int64_t JackpotOf(Cfzy::Jackpot jackpot);
     // Makes it the last result again, as one of a paid spin.

@@ -79,9 +79,17 @@ void Cfzy_MainUILayer::CallBackUserLoginOK() {
     LetPlayerBegin();
 }
 
+void Cfzy_MainUILayer::NextFrameCheckFreeGame(Ref* sender) {
+    if (Base().iFreeLeft > 0 && RespinsLeft() < 1) {
+        CallBackChangeFreeNum();
+        Frame().SetMessageTips(Cfzy_FrameUILayer::kFreeGamesTip);
+    }
+    Slot_BaseMainUILayer::NextFrameCheckFreeGame(sender);
+}
+
 // A replay may have ended in the middle of a bonus game's last steps.
 void Cfzy_MainUILayer::DoReplayGameStart() {
-    RespinsLeft() = 0;
+    Cfzy_GameLogic::EndRespins();
     Logic()->SetSpinKind(kPaidSpin);
     CfzyLogic().InitBonusPrizeLines();
     ReturnToReels(kBaseBoard, CfzyLogic().m_freeDisConnectResult);

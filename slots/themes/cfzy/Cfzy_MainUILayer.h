@@ -21,6 +21,8 @@ public:
     void onCreate() override;
     void NextFramePlayEnterEffect(Ref*) override;
     void CallBackUserLoginOK() override;
+    // While the box offers free games, bar and frame tell of them.
+    void NextFrameCheckFreeGame(Ref* sender) override;
     void DoReplayGameStart() override;
     void CallBackJPInfoNotice() override;
     // Removes the pop-up that has ended.
@@ -102,7 +104,7 @@ private:
     Cfzy_TopUILayer& TopBar() const;
     Cfzy::BoardState ShownBoard() const;
     bool IsInBonusGame() const { return IsRespinBoard(ShownBoard()); }
-    static int32_t& RespinsLeft() { return Cfzy_GameLogic::m_baseInfo.iRespinLeft; }
+    static int RespinsLeft() { return Cfzy_GameLogic::RespinsLeft(); }
     // With its frame, counter and background.
     void ShowBoard(Cfzy::BoardState board);
     // The reels are back, and show these symbols.

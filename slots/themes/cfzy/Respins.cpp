@@ -116,7 +116,7 @@ void Cfzy_MainUILayer::StartBonusRoller(float) {
 }
 
 void Cfzy_MainUILayer::TakeRespin() {
-    RespinsLeft() = std::max(RespinsLeft(), 1) - 1;
+    Cfzy_GameLogic::UseRespin();
     m_iLastBonusPos = CfzyLogic().GetLastBonusPos(ShownBoard());
     if (m_iLastBonusPos < 0) return;
     Effects().playColLightBonusEffect(m_iLastBonusPos);
@@ -145,7 +145,7 @@ void Cfzy_MainUILayer::CallBackBonusStop(int cell) {
 // --- the jackpots
 
 void Cfzy_MainUILayer::doShowBonusGameResult(float) {
-    RespinsLeft() = 0;  // a full board ends the game, however many the room would still give
+    Cfzy_GameLogic::EndRespins();  // a full board ends the game, however many the room would still give
     Effects().RemoveColLightBonusEffect();
     m_pBottomUILayer->setSpinTips(Slot_BaseBottomUILayer::kNoTip, nullptr);
     const bool isFull = m_bAllBonus || CfzyLogic().IsNowBonusGrand(ShownBoard());
@@ -248,7 +248,7 @@ void Cfzy_MainUILayer::CallBackGetBonusGameMoney() {
 
 void Cfzy_MainUILayer::CallBackFirstFlyEnd(int flight) {
     if (flight != kBonusCoins) return Slot_BaseMainUILayer::CallBackFirstFlyEnd(flight);
-    AddWin(std::exchange(Cfzy_GameLogic::m_gameInfo.llWinMoney, 0));
+    AddWin(Cfzy_GameLogic::TakeBonusWin());
     Frame().setBonusValue(Local().m_iBetIndex);
 }
 

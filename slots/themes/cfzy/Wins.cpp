@@ -130,7 +130,9 @@ void Cfzy_MainUILayer::ShowStopBigWinBtn(float) {
 void Cfzy_MainUILayer::doStopBigWin() {
     Slot_BaseSound::StopAllEffectSound();
     m_pBottomUILayer->setWinNum(ShownTotalWin(), 0);
-    if (PaysAtOnce()) Frame().SetMessageTips(Cfzy_FrameUILayer::kWinTip, ShownWin());
+    Frame().ForgetWinTip();
+    if (PaysAtOnce() && Local().m_iAutoSpinNum == 0)
+        Frame().SetMessageTips(Cfzy_FrameUILayer::kWinTip, ShownWin());
     EndWinIn(0, 0);
 
     Effects().RemoveBigWin();
