@@ -4,7 +4,7 @@
 #include "common/BaseText.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/RunningLobby.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
@@ -107,8 +107,8 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
     if (!Has(Purchase::kOnPage)) StopPolling();
     if (credited) return CallBackFinallyVacOK(*amounts, *credited);
     // Games keep numbers of their own, and hand them over when they end.
-    const VK_QvLobbyLayer* lobby = RunningLobby();
-    if (!lobby || !lobby->isVisible()) return;
+    const VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
+    if (!lobby || lobby->PlayerPlace() == VK_QvLobbyLayer::kInGame) return;
     User().iActiCoin = amounts->iActiCoin;
     User().iDiamondNum = amounts->iDiamond;
 }
