@@ -5,8 +5,8 @@
 #include "common/award/Comm_AniAwardMoney.h"
 #include "games/betting/B_AniFace.h"
 #include "games/betting/B_GameView.h"
-#include "games/betting/BetUnLockPage.h"
 #include "games/betting/BettingParts.h"
+#include "games/betting/betlist/BetUnLockPage.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace ns_bgame_qv_game {

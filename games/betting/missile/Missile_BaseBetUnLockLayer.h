@@ -1,7 +1,7 @@
 // What opens the next higher bets of the missile game.
 #pragma once
 
-#include "games/betting/BetUnLockPage.h"
+#include "games/betting/betlist/BetUnLockPage.h"
 #include "games/betting/missile/MissileParts.h"
 
 namespace ns_brmissile {

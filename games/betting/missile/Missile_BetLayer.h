@@ -1,7 +1,7 @@
 // The worktop at the bottom of the missile game.
 #pragma once
 
-#include "games/betting/CountingCoins.h"
+#include "games/betting/betlist/CountingCoins.h"
 #include "games/betting/missile/MissileParts.h"
 
 namespace ns_brmissile {

@@ -1,7 +1,7 @@
 // The top edge of the missile game.
 #pragma once
 
-#include "games/betting/BettingTopBar.h"
+#include "games/betting/betlist/BettingTopBar.h"
 #include "games/betting/missile/MissileParts.h"
 
 namespace ns_brmissile {

@@ -1,7 +1,7 @@
 // The screen of the missile game.
 #pragma once
 
-#include "games/betting/BetListView.h"
+#include "games/betting/betlist/BetListView.h"
 #include "games/betting/missile/Missile_BetLayer.h"
 #include "games/betting/missile/Missile_HistoryCard.h"
 #include "games/betting/missile/Missile_JackpotLayer.h"

@@ -1,7 +1,7 @@
 // The board of this round's bettors, left of the table.
 #pragma once
 
-#include "games/betting/BettorList.h"
+#include "games/betting/betlist/BettorList.h"
 #include "games/betting/missile/MissileParts.h"
 
 namespace ns_brmissile {

@@ -1,7 +1,7 @@
 // The round of the missile game, and the player's part in it.
 #pragma once
 
-#include "games/betting/BetListRoom.h"
+#include "games/betting/betlist/BetListRoom.h"
 #include "games/betting/missile/MissileMessages.h"
 
 namespace ns_brmissile {

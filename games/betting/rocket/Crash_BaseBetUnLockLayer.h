@@ -1,7 +1,7 @@
 // What opens the next higher bets of the rocket game.
 #pragma once
 
-#include "games/betting/BetUnLockPage.h"
+#include "games/betting/betlist/BetUnLockPage.h"
 #include "games/betting/rocket/RocketParts.h"
 
 namespace ns_brrocket {

@@ -1,7 +1,7 @@
 // The rank board of the rocket game, and the strip of the last crashes.
 #pragma once
 
-#include "games/betting/BettorList.h"
+#include "games/betting/betlist/BettorList.h"
 #include "games/betting/rocket/RocketParts.h"
 
 namespace ns_brrocket {

@@ -1,7 +1,7 @@
 // The top edge of the rocket game, there is only one.
 #pragma once
 
-#include "games/betting/BettingTopBar.h"
+#include "games/betting/betlist/BettingTopBar.h"
 #include "games/betting/rocket/RocketParts.h"
 
 namespace ns_brrocket {

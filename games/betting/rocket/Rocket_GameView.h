@@ -1,7 +1,7 @@
 // The screen of the rocket game.
 #pragma once
 
-#include "games/betting/BetListView.h"
+#include "games/betting/betlist/BetListView.h"
 #include "games/betting/rocket/Rocket_BetLayer.h"
 #include "games/betting/rocket/Rocket_GameChatLayer.h"
 #include "games/betting/rocket/Rocket_GameFlag.h"

@@ -1,7 +1,7 @@
 // The round of the rocket game, and the player's two bets in it.
 #pragma once
 
-#include "games/betting/BetListRoom.h"
+#include "games/betting/betlist/BetListRoom.h"
 #include "games/betting/rocket/RocketMessages.h"
 
 namespace ns_brrocket {

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "games/betting/B_GameView.h"
-#include "games/betting/BetListRoom.h"
+#include "games/betting/betlist/BetListRoom.h"
 #include "lobby/logic/Shorthands.h"
 
 using namespace ns_bgame_qv_game;

@@ -1,6 +1,6 @@
 #include "games/betting/B_ChatUI.h"
 #include "games/betting/B_GameFaceUI.h"
-#include "games/betting/BettorList.h"
+#include "games/betting/betlist/BettorList.h"
 #include "lobby/logic/Shorthands.h"
 #include "tests/kit/GameTest.h"
 

@@ -1,4 +1,4 @@
-#include "games/betting/BetListView.h"
+#include "games/betting/betlist/BetListView.h"
 
 #include "common/GlobalGameInfo.h"
 #include "common/VK_QV_GameTextBase.h"

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "games/betting/B_GlobalInfo.h"
-#include "games/betting/BetListRoom.h"
 #include "games/betting/BettingParts.h"
+#include "games/betting/betlist/BetListRoom.h"
 
 namespace ns_bgame_qv_game {
 

@@ -1,4 +1,4 @@
-#include "games/betting/BetUnLockPage.h"
+#include "games/betting/betlist/BetUnLockPage.h"
 
 #include "framework/ModalMask.h"
 

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "games/betting/B_GameView.h"
-#include "games/betting/BetListRoom.h"
-#include "games/betting/BettingTopBar.h"
+#include "games/betting/betlist/BetListRoom.h"
+#include "games/betting/betlist/BettingTopBar.h"
 
 namespace ns_bgame_qv_game {
 

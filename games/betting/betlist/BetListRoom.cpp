@@ -1,4 +1,4 @@
-#include "games/betting/BetListRoom.h"
+#include "games/betting/betlist/BetListRoom.h"
 
 #include "lobby/logic/VK_LogicLayer.h"
 

@@ -1,4 +1,4 @@
-#include "games/betting/BettingTopBar.h"
+#include "games/betting/betlist/BettingTopBar.h"
 
 #include "common/sound/New_SoundManage.h"
 #include "framework/SoundManage.h"

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "common/DelayIcon.h"
-#include "games/betting/CountingCoins.h"
+#include "games/betting/betlist/CountingCoins.h"
 
 namespace ns_bgame_qv_game {
 

@@ -1,4 +1,4 @@
-#include "games/betting/BettorList.h"
+#include "games/betting/betlist/BettorList.h"
 
 #include "app/BaseGlobal.h"
 #include "games/betting/BettingMessages.h"
