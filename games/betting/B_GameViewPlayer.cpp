@@ -123,6 +123,7 @@ void B_GameView::HandleRefreshUserInfo(Bytes message) {
     if (!res) return;
     B_PlayerNode& me = SharedRoom().m_SelfNode;
     me.m_llMoney = res->llMoney;
+    SharedRoom().m_iLvUpAward = 0;  // it's among these coins
     me.m_llLottery = res->llLottery;
     User().iTotalInfullNum = static_cast<int32_t>(res->llTotalCharge);
     me.m_cVipType = static_cast<int8_t>(VK_LogicLayer::GetVip());

@@ -84,7 +84,8 @@ void Missile_GameView::CallBackGameAni(int command, int value) {
     const Missile_RoomInfo& room = Room();
     switch (command) {
         case kCountWin:
-            m_pBetLayer->ShowWaitBoomAni();
+            // The radar may show the next round's bombs already.
+            if (room.GetState() != kPhaseBetting) m_pBetLayer->ShowWaitBoomAni();
             return m_pBetLayer->AddTotalWinMoney(room.m_GameResult.llWin);
         case kShowUnlockPage:
             ShowInMiddle(make<Missile_BaseBetUnLockLayer>(this), BetUnLockPage::kName, BetUnLockPage::kOrder);

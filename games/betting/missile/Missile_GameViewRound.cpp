@@ -127,7 +127,7 @@ void Missile_GameView::HandleNormalBetRes(Bytes message) {
 void Missile_GameView::TakeBet(const Missile_BetRes& bet) {
     if (bet.player.iUserID == m_GlobalInfo.m_iUserID) {
         Missile_RoomInfo& room = Room();
-        m_iAskedArea = 0;
+        if (m_iAskedArea == bet.iArea) m_iAskedArea = 0;
         m_pTable->ShowChooseArea(bet.iArea, true);
         room.m_iAutoArea = room.m_iMyBetArea = bet.iArea;
         AddCoins(Minus(0, bet.llStake));

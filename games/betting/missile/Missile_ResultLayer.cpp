@@ -15,8 +15,11 @@ void Missile_ResultLayer::onEnter() {
     Attach(page, "title", Sprite::createWithSpriteFrameName("VK_missile_victory_title.png"));
     Attach(page, "settle_num", CreateAmountRow());
     Start(page, "settle")->setEventListener([this](TrackEntry*, const std::string& event) {
-        OnEvent(event);
+        if (event == "num_reduce") CountWin();
+        if (event == "out") Close();
     });
+    const float seconds = DurationOf(page, "settle");
+    RunLater(this, seconds > 0 ? seconds : 2, [this] { Close(); });  // the art may lack the events
     Start(Put(this, MainSkeleton()), "settle_u");
 }
 
@@ -37,18 +40,21 @@ void Missile_ResultLayer::ShowAmount() {
 
 void Missile_ResultLayer::update(float) { m_moved.Step() ? ShowAmount() : unscheduleUpdate(); }
 
-void Missile_ResultLayer::OnEvent(const std::string& event) {
-    if (event == "num_reduce") {
-        m_moved.RunTo(m_llWin);
-        scheduleUpdate();
-        Command(m_pCallBack, kCountWin);
-    } else if (event == "out") {
-        const auto close = [this] {
-            Command(m_pCallBack, kResultClosed);
-            removeFromParent();
-        };
-        m_pDark->runAction(Sequence::create(FadeOut::create(0.4f), CallFunc::create(close)));
-    }
+void Missile_ResultLayer::CountWin() {
+    if (std::exchange(m_bCounted, true)) return;
+    m_moved.RunTo(m_llWin);
+    scheduleUpdate();
+    Command(m_pCallBack, kCountWin);
+}
+
+void Missile_ResultLayer::Close() {
+    if (std::exchange(m_bClosing, true)) return;
+    CountWin();
+    const auto close = [this] {
+        Command(m_pCallBack, kResultClosed);
+        removeFromParent();
+    };
+    m_pDark->runAction(Sequence::create(FadeOut::create(0.4f), CallFunc::create(close)));
 }
 
 }  // namespace ns_brmissile

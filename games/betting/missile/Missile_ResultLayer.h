@@ -17,13 +17,16 @@ public:
 private:
     Node* CreateAmountRow();
     void ShowAmount();
-    void OnEvent(const std::string& event);
+    // Each happens once.
+    void CountWin();
+    void Close();
 
     const ViewRef m_pCallBack;
     const int64_t m_llWin;
     CountUp m_moved{42};  // to the worktop
     RefPtr<Node> m_pDark, m_pCoin;
     RefPtr<Label> m_pAmount;
+    bool m_bCounted = false, m_bClosing = false;
 };
 
 }  // namespace ns_brmissile

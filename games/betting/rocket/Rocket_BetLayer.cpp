@@ -102,7 +102,7 @@ void Rocket_BetLayer::setType(RoundPhase phase, int slot) {
     const BetSlot& state = Room().m_slots[slot];
     const SlotWidgets& widgets = m_slots[slot];
     const bool isLive = state.m_llMyBet >= 1 && Room().IsLive(slot);
-    const bool isFree = !isLive && !state.m_bQueuedBet && !state.m_bAutoBet;
+    const bool isFree = !isLive && !state.m_bAsked && !state.m_bQueuedBet && !state.m_bAutoBet;
     for (ui::Button* button : widgets.adjusters) button->setEnabled(isFree);
     widgets.mask->setVisible(!isFree);
 

@@ -44,6 +44,7 @@ void Rocket_GameView::HandleTableInfo(Bytes message) {
 }
 
 void Rocket_GameView::JoinRound(int multiple) {
+    LockTopBar();
     switch (Room().GetState()) {
         case kPhaseBetting:
             ShowBothSlots(kPhaseBetting);
@@ -52,7 +53,6 @@ void Rocket_GameView::JoinRound(int multiple) {
         case kPhaseClosed:
             ShowBothSlots(kPhaseClosed);
             m_pTable->UpdateNowProgress(multiple, Rocket_Table::kJoined);
-            LockTopBar();
             return m_pTable->SetShowResult(true);
         case kPhaseResult: ShowBothSlots(kPhaseClosed); return ShowSimpleTip(kNextRoundLine, 100);
         default: return;
@@ -104,15 +104,17 @@ void Rocket_GameView::CallBackBetReq(int slot, int64_t amount) {
     Rocket_RoomInfo& room = Room();
     if (!IsSlot(slot)) return;
     if (room.GetState() != kPhaseBetting) return Tell(RocketText(kClosedLine));
-    if (room.IsLive(slot)) return Tell(RocketText(kHasBetLine));
-
     BetSlot& state = room.m_slots[slot];
+    if (room.IsLive(slot) || state.m_bAsked) return Tell(RocketText(kHasBetLine));
+
     const auto refusal = room.CheckMyCanBet(amount);
-    if (refusal == BetListRoom::kBetAllowed)
+    if (refusal == BetListRoom::kBetAllowed) {
+        state.m_bAsked = true;
         return Send(Rocket_BetReq{.iBetIndex = state.m_iBetIndex,
                                   .llAmount = amount,
                                   .iAutoMultiple = state.m_iAutoMultiple,
                                   .iSlot = slot});
+    }
     state.m_bAutoBet = state.m_bQueuedBet = false;
     m_pBetLayer->setType(kPhaseBetting, slot);
     ShowBetErrorTip(refusal);
@@ -133,6 +135,7 @@ void Rocket_GameView::HandleNormalBetRes(Bytes message) {
     UpdateLobbyUserInfo(room.m_SelfNode, false);
     if (!IsSlot(bet->iSlot)) return;
     room.SetLive(bet->iSlot, true);
+    room.m_slots[bet->iSlot].m_bAsked = false;
     m_pBetLayer->setType(room.GetState() == kPhaseClosed ? kPhaseClosed : kPhaseBetting, bet->iSlot);
     LockTopBar();
 }

@@ -55,6 +55,11 @@ void Rocket_RoomInfo::SetLive(int slot, bool live) {
     m_iMyBetMask = live ? m_iMyBetMask | 1 << slot : m_iMyBetMask & ~(1 << slot);
 }
 
+void Rocket_RoomInfo::SetLiveMask(int mask) {
+    m_iMyBetMask = mask > 0 && mask < 1 << kBetSlots ? mask : 0;
+    for (BetSlot& slot : m_slots) slot.m_bAsked = false;
+}
+
 void Rocket_RoomInfo::SetCountDown(int seconds) {
     m_iCountDown = std::clamp(seconds, 1, INT32_MAX / 10) * 10 - 10;
 }

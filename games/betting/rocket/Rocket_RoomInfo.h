@@ -24,6 +24,7 @@ struct BetSlot {
     int m_iAutoMultiple = 1000;
     bool m_bAutoBet = false;      // bets in every round
     bool m_bQueuedBet = false;    // bets in the next one
+    bool m_bAsked = false;        // a bet has gone out, and the server hasn't answered yet
     bool m_bAutoEndArmed = true;  // cashes out at its multiple
 };
 
@@ -51,7 +52,8 @@ public:
     // each slot.
     bool IsLive(int slot) const { return m_iMyBetMask >> slot & 1; }
     void SetLive(int slot, bool live);
-    void SetLiveMask(int mask) { m_iMyBetMask = mask > 0 && mask < 1 << kBetSlots ? mask : 0; }
+    // The server tells all bets: none is waited for any more.
+    void SetLiveMask(int mask);
     bool HasLiveBet() const { return m_iMyBetMask != 0; }
 
     // The clock is a second ahead of the server's.

@@ -34,6 +34,15 @@ protected:
         house.Strike(kFirstAreaHit, tier);
         house.Watch();
     }
+    // While the page of the win is there, the menu hears nothing.
+    void WinAndLeave() {
+        Enter();
+        Tap("area2");
+        EXPECT_EQ(Served(), Request(10, 2));
+        PlayRound();
+        EXPECT_EQ(TextOf("winnings") + " " + TextOf("streak"), "15,000 1");
+        EXPECT_TRUE(house.Leave());
+    }
     bool IsEnabled(const char* button) { return Find<ui::Button>(button)->isEnabled(); }
     // It takes the box of any other message.
     void ShowStoreAnswer() {
@@ -122,6 +131,31 @@ TEST_F(Missile, AutoModeCollectsAtItsStreakAndEndsWithTheCoins) {
     // Paying happens in another application.
     StayInBackground();
     EXPECT_FALSE(house.HearBytes(kGameAuthenReq, 1));
+}
+
+TEST_F(Missile, AWinCountsOnceAndItsPageGoesWithoutEventsOfTheArt) {
+    WriteArt(shipped, "skeleton vorn_main_EFF_missile\n  slot settle_num 2x2\n  play settle 1.5");
+    WinAndLeave();
+}
+
+TEST_F(Missile, AWinCountsOnceAndItsPageGoesWithoutArt) {
+    for (const char* file : {"vorn_main_EFF_missile.json", "vorn_main_EFF_missile.skel"})
+        shipped.Write(file, "");
+    WinAndLeave();
+}
+
+TEST_F(Missile, ALevelsAwardIsNotAddedToABalanceThatHasIt) {
+    Enter();
+    house.me.llMoney += 5'000;
+    house.Tell(BLevel{.fLevel = 13, .iAwardCoins = 5'000});
+    User().iChargeFlag = 1;
+    Tap("btnAddMoney");
+    ASSERT_TRUE(house.Hear<BRefreshUserReq>());
+    house.Tell(BRefreshUserRes{.llMoney = house.me.llMoney});
+    StepSeconds(1);
+    VK_QvShopLayer::sharedShopLayer()->onBtnClose(nullptr);
+    Step(2);
+    LeaveWithTheBooks();
 }
 
 TEST_F(Missile, TheJackpotIsPickedClaimedAndCollected) {
