@@ -59,7 +59,7 @@ void SlotOnline_GameLogic::TakeOwnSeat(const PlayerInfoMsg& info, Bytes message)
     } else if (!table.IsServerSeat(info.cSeat)) {
         return;
     } else if (table.m_iMyServerPos == kNoSeat) {
-        m_baseLogicInfo.m_lMoney = info.llMoney;
+        Slot_BaseGameLogic::HandlePlayerInfoNotice(message);
     }
     table.m_iMyServerPos = info.cSeat;
 }

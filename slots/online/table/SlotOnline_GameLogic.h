@@ -42,6 +42,9 @@ public:
     using Slot_BaseGameRule::ParseGameInfo;
     virtual void ParseGameInfo(int seat, std::span<const int> grid, int gameType, int wildMultiple);
 
+    // The room takes the price of each spin, also while a feature card is chosen.
+    bool CheckUseBuyFeatureProp() override { return false; }
+
 protected:
     WeakListener<SlotOnline_MainUILogicInterface> m_pRoomUILogic;
 

@@ -13,6 +13,7 @@ VU777Zavoda_GameUILayer* VU777Zavoda_MainUILayer::Seat(int seat) const {
 void VU777Zavoda_MainUILayer::CallBackAddPlayerToTable(int seat) {
     const SlotOnline_PlayerNode* player = Table().GetPlayer(seat);
     if (Seat(seat) && player) Seat(seat)->AddPlayerToTable(player);
+    if (seat == kOwnSeat && m_iMainUiType == kSpinIdle) ShowBalance();
 }
 
 void VU777Zavoda_MainUILayer::CallBackSubPlayerToTable(int seat) {

@@ -56,6 +56,13 @@ void VU777Zavoda_TopUILayer::CreateMenuButton() {
     m_pMenuBtn = AddButton(this, "cz777_btn_setting.png", FromRight(kMenuX, 0));
 }
 
+// In front of the seats and bulletins.
+void VU777Zavoda_TopUILayer::CreateMenuLayer() {
+    if (!m_pMenuFrame) m_pMenuFrame = PutAt(m_pMainUILayer.get(), Node::create(), {}, 1);
+    m_pMenuFrame->setPosition(getPosition());
+    Slot_BaseTopUILayer::CreateMenuLayer();
+}
+
 Slot_BaseTopMenu* VU777Zavoda_TopUILayer::CreateMenu(bool, bool) { return make<VU777Zavoda_TopMenu>(this); }
 
 // Smaller amounts keep the size that it has.

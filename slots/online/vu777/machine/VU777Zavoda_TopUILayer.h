@@ -28,6 +28,7 @@ protected:
     void CreateActCoin() override;
     void CreateMenuButton() override;
     Slot_BaseTopMenu* CreateMenu(bool, bool) override;
+    void CreateMenuLayer() override;
     void FitMoney(int64_t shown) override;
 };
 
