@@ -71,6 +71,7 @@ void VK_LoginAccountMainLayer::AddAccountInfo(const AccountInfo& account) {
     } else {
         known->szPassword = account.szPassword;
         if (account.iAccountType != AccountInfo::kKeepType) known->iAccountType = account.iAccountType;
+        std::rotate(all.begin(), known, known + 1);
     }
     SaveAccountInfo();
 }

@@ -40,10 +40,10 @@ public:
     // an account; any other type is the page that asks for it.
     void setShowType(int type, const std::string& accountId = {}, const std::string& password = {});
 
-    // --- SavedAccounts.cpp: at most four, the one used first in front
+    // --- SavedAccounts.cpp: at most four, the one used last in front
     static void ReadAccountInfo();
     static void SaveAccountInfo();
-    // Adds it in front, or updates it where it is, and saves.
+    // Adds or updates it, puts it in front and saves.
     static void AddAccountInfo(const AccountInfo& account);
 
     static inline std::vector<AccountInfo> m_vcLocalAccountInfo;

@@ -84,8 +84,8 @@ TEST_F(AccountWindowTest, TheDeviceRemembersFourAccounts) {
     EXPECT_THAT(SavedIDs(), ElementsAre("5", "4", "3", "2"));
 
     AccountWindow::AddAccountInfo({"3", std::string(200, 'x'), AccountInfo::kKeepType});
-    EXPECT_THAT(SavedIDs(), ElementsAre("5", "4", "3", "2"));
-    const AccountInfo& third = AccountWindow::m_vcLocalAccountInfo[2];
+    EXPECT_THAT(SavedIDs(), ElementsAre("3", "5", "4", "2"));
+    const AccountInfo& third = AccountWindow::m_vcLocalAccountInfo[0];
     EXPECT_EQ(third.szPassword, std::string(127, 'x'));
     EXPECT_EQ(third.iAccountType, 2);
 
@@ -93,12 +93,12 @@ TEST_F(AccountWindowTest, TheDeviceRemembersFourAccounts) {
     const auto protect = [](const std::string& password) {
         return CharArrayToHexString(aes_enc_r(password, settings::accountStoreKey.size()));
     };
-    EXPECT_EQ(store.getStringForKey("qv_account_password_0"), protect("pass5"));
+    EXPECT_EQ(store.getStringForKey("qv_account_password_1"), protect("pass5"));
 
     // What can't come from here is no account: a broken text, and one that is longer than any password.
     store.setStringForKey("qv_account_password_0", "ABC");
     store.setStringForKey("qv_account_password_1", protect(std::string(128, 'x')));
-    EXPECT_THAT(SavedIDs(), ElementsAre("3", "2"));
+    EXPECT_THAT(SavedIDs(), ElementsAre("4", "2"));
 }
 
 TEST_F(AccountWindowTest, ALoginIsRememberedAndSecretsStayOutOfTheLog) {

@@ -465,6 +465,22 @@ TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
     EXPECT_EQ(LastLogin(), Screen::kNoLogin);
 }
 
+TEST_F(LoginSceneTest, WhoLoggedInLastComesAgain) {
+    VK_LoginAccountMainLayer::AddAccountInfo({"4712", "open123"});
+    VK_LoginAccountMainLayer::AddAccountInfo({"4711", "closed1"});
+    Start();
+    Tap("pBtnIDLogin");
+    StepSeconds(1);
+    Type("4711", "4712");
+    Type("*******", "open123");
+    Confirm();
+    ASSERT_EQ(Asked(kUser), 1u);
+
+    Again(Screen::kLikeLastTime);
+    ASSERT_EQ(Asked(kAccount), 2u);
+    EXPECT_THAT(server.Messages(kAccount).back(), HasSubstr(MakeMD5("open123")));
+}
+
 TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
     UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kGuest);
     server.On(kVersion, [](Bytes) { return Version(1, "https://x.test/page"); });
