@@ -3,6 +3,7 @@
 #include <openssl/evp.h>
 
 #include <algorithm>
+#include <fstream>
 #include <memory>
 #include <stdexcept>
 
@@ -89,6 +90,21 @@ static std::string Digest(const EVP_MD* algorithm, std::string_view data) {
 std::string MakeMD5(std::string_view data) { return des_CharArrayToHexString(Digest(EVP_md5(), data)); }
 
 std::string MakeSHA256(std::string_view data) { return CharArrayToHexString(Digest(EVP_sha256(), data)); }
+
+std::string MakeFileSHA256(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    const std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> context(EVP_MD_CTX_new(), EVP_MD_CTX_free);
+    bool done = context && EVP_DigestInit_ex(context.get(), EVP_sha256(), nullptr);
+    std::string piece(1 << 16, '\0');
+    while (done && file) {
+        file.read(piece.data(), static_cast<std::streamsize>(piece.size()));
+        done = EVP_DigestUpdate(context.get(), piece.data(), static_cast<size_t>(file.gcount()));
+    }
+    unsigned char digest[EVP_MAX_MD_SIZE];
+    unsigned int length = 0;
+    if (!done || !file.eof() || !EVP_DigestFinal_ex(context.get(), digest, &length)) return {};
+    return CharArrayToHexString({reinterpret_cast<const char*>(digest), length});
+}
 
 std::string aes_enc_r(std::string_view plain, size_t keyLength) {
     return *EncryptBuffer(plain, SettingsKey(keyLength));

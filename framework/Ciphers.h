@@ -10,6 +10,8 @@
 std::string MakeMD5(std::string_view data);
 // The digest as 64 upper-case ones.
 std::string MakeSHA256(std::string_view data);
+// That of a file of any size; empty if it can't be read.
+std::string MakeFileSHA256(const std::string& path);
 
 // AES under the key of the settings, in the format below. `keyLength` is the length of the key that the
 // caller believes in: it only selects how the settings make the key, so peers must use the same (15 and less,

@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "framework/Files.h"
+#include "lobby/logic/AppPackage.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/VK_QvLoginLogicLayer.h"
@@ -82,7 +83,7 @@ void VK_QvLoginLogicLayer::OnUpdateEvent() {
 // False if the package isn't there yet.
 bool VK_QvLoginLogicLayer::InstallPackage() {
     const std::string package = PackagePath();
-    if (package.empty() || !FileUtils::getInstance()->isFileExist(package)) return false;
+    if (package.empty() || !AppPackage::IsReady(package, Update().szNowVersionNum)) return false;
     ComMethod::RemoveChildByName(this, kDialog);
     EndUpdate();
     AskAfterInstalling();

@@ -7,6 +7,7 @@
 #include "framework/FormatText.h"
 #include "framework/Paths.h"
 #include "framework/net/DownloadVersion.h"
+#include "lobby/logic/AppPackage.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -100,6 +101,7 @@ void VK_LogicLayer::UpdateAndInstallGame(int flag) {
         m_LobbyInfo.szSDResPath = FileUtils::getInstance()->getWritablePath();
         m_LobbyInfo.bSDPathFromPlatform = false;
     }
+    AppPackage::Begin(m_CheckVersionUpdate.szNowVersionNum);
     m_pPackageDownloader = DownloadPackage(url, m_LobbyInfo.szSDResPath, this);
 }
 
@@ -112,10 +114,12 @@ void VK_LogicLayer::CallBackVerAllDownOK(const std::string& fileName) {
 void VK_LogicLayer::CallBackDownloadFileDone(const std::string& fileName, int iHaveDoneNum,
                                              int iTotalFileNum) {
     if (m_iResUpdateState != kNoUpdate || m_LobbyInfo.iInstallPackageFlag <= 0) return;
+    const std::string package = m_LobbyInfo.szSDResPath + fileName;
+    if (!AppPackage::Keep(package)) return CallBackDownloadError(fileName, 0);
     m_LobbyInfo.iInstallPackageFlag = 0;
     m_pLogicLayerInterface.Call(&ILogicLayerInterface::CallBackUpdateInstallStatus, kDownloaded, 0, 0);
     m_pLogicLayerInterface.Call(&ILogicLayerInterface::CallBackUpdateInstallResult, kInstalling, 0);
-    OsApiBase::shareOsApi()->InstattPpp(m_LobbyInfo.szSDResPath + fileName);
+    OsApiBase::shareOsApi()->InstattPpp(package);
 }
 
 void VK_LogicLayer::CallBackDownloadProcessSize(const std::string& fileName, int iHaveDoneSize,

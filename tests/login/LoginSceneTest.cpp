@@ -6,7 +6,9 @@
 #include "app/GameScene.h"
 #include "common/LobbyTexts.h"
 #include "framework/Ciphers.h"
+#include "framework/Files.h"
 #include "framework/Windows.h"
+#include "lobby/logic/AppPackage.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/VK_LoginAccountMainLayer.h"
 #include "login/VK_QvLoginLogicLayer.h"
@@ -18,6 +20,7 @@
 #include "tests/kit/GameTest.h"
 #include "tests/kit/LoginArt.h"
 #include "tests/kit/WebServer.h"
+#include "tests/update/ResourceServer.h"
 
 using testing::HasSubstr;
 using testing::MatchesRegex;
@@ -65,9 +68,9 @@ std::string Configuration(int flags = 0, int facebookCoins = 0) {
     return payload.replace(360, 4, Packed(facebookCoins));
 }
 
-std::string Version(int level, const std::string& url = {}) {
+std::string Version(int level, const std::string& url = {}, const char* newest = "9.0") {
     const std::string text = "Brighter colours and a new table.";
-    return Packed(FixedText<12>(level ? "9.0" : "1.0"), FixedText<12>("1.0"), level,
+    return Packed(FixedText<12>(level ? newest : "1.0"), FixedText<12>("1.0"), level,
                   static_cast<int32_t>(url.size() + 1), static_cast<int32_t>(text.size() + 1)) +
            url + '\0' + text + '\0';
 }
@@ -538,7 +541,9 @@ TEST_F(LoginSceneTest, OnlyPackagesFromSafeAddressesAndTheOwnFolderAreInstalled)
         {"https://x.test/game.apk?from=here", nullptr},
         {"http://x.test/game.apk", nullptr},
     };
-    const std::string package = writable.Write("game.apk", "package");
+    const std::string package = writable.Write("game.apk", Zipped({{"classes", "new"}}));
+    AppPackage::Begin("9.0");
+    ASSERT_TRUE(AppPackage::Keep(package));
     for (const auto& one : cases) {
         SCOPED_TRACE(one.url);
         phone->opened = phone->installed = "";
@@ -560,7 +565,14 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
     StepSeconds(2);
     EXPECT_TRUE(Shows("GameUpVerInfoLayer")) << "after a failed download";
 
-    packages.Serve("/files/game.apk", std::string(3 << 20, 'x'));
+    packages.Serve("/files/game.apk", "<html>We'll be back soon.</html>");
+    Tap("BtnYellow");
+    StepSeconds(2);
+    EXPECT_TRUE(Shows("GameUpVerInfoLayer")) << "after a page in place of the package";
+    EXPECT_EQ(phone->installed, "");
+
+    const std::string package = Zipped({{"classes", std::string(3 << 20, 'x')}});
+    packages.Serve("/files/game.apk", package);
     VK_LogicLayer::m_LobbyInfo.iResDownValue = 9;
     Tap("BtnYellow");
     ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }, 30));
@@ -571,7 +583,20 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
     Screenshot("login_installing");
 
     // The next start goes on with the package.
-    phone->installed.clear();
+    const std::string path = std::exchange(phone->installed, "");
     Again(Screen::kLikeLastTime);
-    EXPECT_THAT(phone->installed, HasSubstr("/game.apk"));
+    EXPECT_EQ(phone->installed, path);
+
+    // Unless another application has put its own there, or a newer version is wanted by now.
+    for (const bool isForeign : {true, false}) {
+        SCOPED_TRACE(isForeign);
+        if (isForeign) ReplaceFile(path, package + "x");
+        if (!isForeign) server.On(kVersion, [&](Bytes) { return Version(2, url, "10.0"); });
+        const size_t before = packages.Requests("/files/game.apk").size();
+        phone->installed.clear();
+        Again(Screen::kUpdateNow);
+        ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }, 30));
+        EXPECT_EQ(packages.Requests("/files/game.apk").size(), before + 1);
+        EXPECT_EQ(ReadWholeFile(path), package);
+    }
 }
