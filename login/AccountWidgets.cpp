@@ -87,11 +87,11 @@ void ShowAccountRefusal(PZGameLayer* layer, const std::string& text, std::functi
 
 void OfferOutsideLogin(PZGameLayer* layer, const std::string& answer, std::function<void()> logIn,
                        std::function<void()> askForCode) {
-    // With the choice it's "phone|question".
+    // "phone|question" offers a choice. The number isn't for the screen.
     const std::vector<std::string> parts = ComMethod::SplitString(answer, "|");
-    const bool hasChoice = askForCode && parts.size() == 2;
-    GameSceneBase::ShowMsgBox(0, hasChoice ? parts[1] : answer, kMsgAsk, layer, ToJob(std::move(logIn)),
-                              hasChoice ? ToJob(std::move(askForCode)) : nullptr);
+    const bool hasPhone = parts.size() == 2;
+    GameSceneBase::ShowMsgBox(0, hasPhone ? parts[1] : answer, kMsgAsk, layer, ToJob(std::move(logIn)),
+                              hasPhone && askForCode ? ToJob(std::move(askForCode)) : nullptr);
     SetLastLogin(VK_QvLoginLogicLayer::kNoLogin);
 }
 

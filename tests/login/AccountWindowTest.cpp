@@ -266,6 +266,12 @@ TEST_F(AccountWindowTest, ACodeCompletesTheLogin) {
     EXPECT_EQ(server.Messages(kFirstStep).back().substr(kHead + 64, 12),
               Packed(int32_t{1}, FixedText<8>("246810")));
     EXPECT_FALSE(window->getParent());
+
+    Refuse(kFirstStep, 305, "0812345678|Log in with Facebook?");
+    Open(AccountWindow::kCodePage, "4711", "open123");
+    Type("From the message", "246810");
+    LogIn();
+    EXPECT_EQ(Message(), "Log in with Facebook?");
 }
 
 TEST_F(AccountWindowTest, SomeRefusalsOfACodeEndTheWindow) {
