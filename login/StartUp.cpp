@@ -99,8 +99,7 @@ void VK_QvLoginLogicLayer::UpdateServerConf() {
 }
 
 void VK_QvLoginLogicLayer::HandleServerConf(const HttpResponse& response) {
-    constexpr int kOk = 200;
-    const bool hasList = response.code == kOk && SaveServerList(response.data);
+    const bool hasList = response.succeeded && SaveServerList(response.data);
     if (!hasList && m_iServerConfTimes < kMostLists - 1) return UpdateServerConf();
     if (!hasList && m_iServerConfTimes == kMostLists)
         return ShowLoginError(this, {}, [this](Ref*) { NextGetGameConf(); });
