@@ -14,8 +14,9 @@ constexpr size_t kShortestLink = 5;
 const Vec2 kTipsAboveBox{0, 50};
 }  // namespace
 
-ConsentRow::ConsentRow()
-    : m_pCheckIcon(Sprite::createWithSpriteFrameName("VK_loading_ok.png")),
+ConsentRow::ConsentRow(std::function<void()> onTap)
+    : m_onTap(std::move(onTap)),
+      m_pCheckIcon(Sprite::createWithSpriteFrameName("VK_loading_ok.png")),
       m_pCheckTips(Sprite::createWithSpriteFrameName("VK_loading_yszc_tips.png")) {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     AddBox();
@@ -36,6 +37,7 @@ void ConsentRow::AddBox() {
     auto* box = ui::Button::create("VK_loading_ok_bg.png", "", "", ui::TextureResType::Plist);
     box->setName("CheckBox");
     box->addClickEventListener([this](Ref*) {
+        m_onTap();
         GameSound::shareGameSound()->PlayButtonSound();
         m_pCheckIcon->setVisible(!m_pCheckIcon->isVisible());
     });
@@ -51,7 +53,8 @@ void ConsentRow::AddBox() {
 void ConsentRow::AddLink(const char* picture, const std::string& page, int title) {
     auto* link = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
     link->setZoomScale(-0.05f);
-    link->addClickEventListener([&page, title](Ref*) {
+    link->addClickEventListener([this, &page, title](Ref*) {
+        m_onTap();
         if (page.size() < kShortestLink) return;
         OsApiBase::shareOsApi()->OpenWebView(page, kWebPage, g_szBaseText[title], "1");
     });

@@ -20,7 +20,7 @@
 namespace {
 
 constexpr int kVersion = 2, kConfiguration = 3, kSecondStep = 146;
-constexpr int kGuestTimer = 101, kWindowOrder = 100;
+constexpr int kWindowOrder = 100;
 constexpr int kLine = 13;  // of the outside logins
 constexpr int kMostSignIns = 10, kMostRenewals = 3;
 

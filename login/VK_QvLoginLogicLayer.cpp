@@ -97,7 +97,7 @@ void VK_QvLoginLogicLayer::AddButtons() {
     tips->setName("pIDTips");
     m_pBtnIDLogin->addChild(tips);
 
-    ConsentRow* row = ConsentRow::create();
+    ConsentRow* row = ConsentRow::create([this] { KillTimer(kGuestTimer); });
     row->setPosition(middle + Vec2(-std::floor(row->getContentSize().width / 2), -305));
     addChild(row);
     m_pPolicyNode = row;
@@ -150,6 +150,7 @@ void VK_QvLoginLogicLayer::AskToQuit() {
     const bool isOnScreen = isVisible() && getParent() == Director::getInstance()->getRunningScene();
     if (!isOnScreen || GameMsgBox::shareMessageBox()->isRunning()) return;
     if (g_szBaseText.size() <= kQuitText) return;
+    KillTimer(kGuestTimer);
     GameSceneBase::ShowMsgBox(0, g_szBaseText[kQuitText], kMsgAsk, this,
                               [](Ref*) { OsApiBase::shareOsApi()->GameExit(); });
 }

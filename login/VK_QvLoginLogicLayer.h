@@ -66,6 +66,9 @@ public:
     void CallBackUpdateInstallResult(int result, int errorType) override;
 
 private:
+    // Runs until a new player does something: then he becomes a guest.
+    static constexpr int kGuestTimer = 101;
+
     // --- the screen
     using Click = void (VK_QvLoginLogicLayer::*)(Ref* sender);
     ui::Button* AddButton(const char* name, const char* picture, const Vec2& place, Click click);

@@ -336,8 +336,15 @@ TEST_F(LoginSceneTest, ANewPlayerBecomesAGuestAfterAWhile) {
     PressBack();
     EXPECT_EQ(Message(), "Leave the game?");
     Tap("BtnYellow");
-    StepSeconds(8);
+    StepSeconds(12);
     EXPECT_EQ(phone->exits, 1);
+    Again(Screen::kLikeLastTime);
+    for (int tap = 0; tap < 2; ++tap) Tap("CheckBox");
+    StepSeconds(12);
+    EXPECT_EQ(Asked(kGuest), 0u) << "while the player is busy";
+
+    Again(Screen::kLikeLastTime);
+    StepSeconds(8);
     EXPECT_EQ(Asked(kGuest), 0u);
     StepSeconds(2);
     EXPECT_EQ(Asked(kGuest), 1u);
