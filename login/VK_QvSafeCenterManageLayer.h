@@ -13,7 +13,8 @@ public:
     enum class Task { SecondPwdSet, PhoneBound, PhoneChanged };
 
     static VK_QvSafeCenterManageLayer* create() { return make<VK_QvSafeCenterManageLayer>(); }
-    // Before it enters. The host hears of the reward.
+    // Before it enters. The host hears of the reward, also if it's 0: what the player did may have a next
+    // step.
     void initSafeCenterManageLayer(IGameBaseCallBack* host, int eventType);
 
     // For its windows: the player has done that. It removes the centre.

@@ -270,6 +270,7 @@ TEST_F(SafetyTest, ASecondPasswordIsSetAndBringsItsReward) {
         EXPECT_TRUE(Find("*******"));
         Press("Button_Close");
         EXPECT_EQ(IsCentreGone(), !hasAward);
+        EXPECT_EQ(lobby->news, hasAward ? "" : "award 13 0 ");
     }
     StepSeconds(1);
     Press("BtnGreen");
