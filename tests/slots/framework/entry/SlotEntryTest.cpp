@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "app/GameScene.h"
+#include "app/net/GameViewBase.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
+#include "framework/SoundManage.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/main/hooks/NewsHooks.h"
@@ -153,7 +155,11 @@ TEST_F(SlotEntry, LoadsPlaysAndLeaves) {
     EXPECT_EQ(FileUtils::getInstance()->getSearchPaths(), searched);
     EXPECT_FLOAT_EQ(director.getAnimationInterval(), 1 / 40.0f);
 
+    GameViewBase::m_GlobalInfo.m_bOpenMusic = false;
+    GameViewBase::m_GlobalInfo.m_bOpenSound = true;
     Play();  // again, and then with the coins of a replay
+    EXPECT_FALSE(SoundManage::shareSoundManage()->GetAllAttribute().bOpenMusic);
+    EXPECT_TRUE(SoundManage::shareSoundManage()->GetAllAttribute().bOpenSound);
     VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 1'000'000;
     Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
