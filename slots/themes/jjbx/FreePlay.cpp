@@ -17,7 +17,8 @@ namespace SLOTCOMMON_NS {
 
 using namespace ScreenState;
 
-static JjbxBaseInfo& Info() { return Jjbx_GameLogic::m_baseInfo; }
+static const JjbxBaseInfo& Info() { return Jjbx_GameLogic::m_baseInfo; }
+static Jjbx_StepBoard& Board() { return Jjbx_GameLogic::shareGameLogic()->m_board; }
 
 // --- the scatters win
 
@@ -109,20 +110,13 @@ void Jjbx_MainUILayer::ShowScene(int freeGameType) {
 
 // The step-up board begins with what the reels show.
 void Jjbx_MainUILayer::ShowFreeGameView() {
-    std::copy_n(Jjbx_GameLogic::m_gameInfo.iCellValue, Jjbx::kCells, Info().iCellValue);
+    Jjbx_GameLogic::shareGameLogic()->BeginFreePlay();
     if (!Jjbx_GameLogic::IsStepUp()) {
         m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kLuckTip);
         return ShowScene(Jjbx::kFreeGames);
     }
     Effects().removeWildEffect();
     ShowScene(Jjbx::kStepUp);
-    for (int cell = 0; cell < Jjbx::kCells; ++cell) {
-        const int symbol = Rule().getItemId(cell);
-        if (symbol != Jjbx::kScatter && symbol != Jjbx::kGreatCollector && symbol != Jjbx::kSmallCollector)
-            continue;
-        Info().iStepValue[cell] = symbol == Jjbx::kScatter ? -Jjbx::kValueCell : -symbol;
-        Jjbx_GameLogic::shareGameLogic()->m_iStepLit[cell] = 1;
-    }
     for (int column = 0; column < std::ssize(m_pRoller); ++column) Roller(column).ShowBuBuGaoRollerIcon();
 }
 
@@ -131,13 +125,12 @@ void Jjbx_MainUILayer::ShowMainGameView(bool zooms) {
     ShowScene(Jjbx::kBaseGame);
     if (zooms) Zoom();
     if (!Jjbx_GameLogic::IsStepUp()) return;
-    Info().iFreeGameType = Jjbx::kBaseGame;
+    Jjbx_GameLogic::EndFreePlay();
     for (int column = 0; column < std::ssize(m_pRoller); ++column) {
-        Roller(column).setPosItems(column, Info().iCellValue);
-        Roller(column).ResetRollerIcon(column, Jjbx_GameLogic::BoardGrid());
+        Roller(column).setPosItems(column, Board().Points());
+        Roller(column).ResetRollerIcon(column, Board().Grid());
     }
-    Jjbx_GameLogic::ClearBoard();
-    Jjbx_GameLogic::shareGameLogic()->m_iStepLit = {};
+    Board().Clear();
 }
 
 // Free play has its looks before the framework asks for them.
@@ -175,7 +168,7 @@ void Jjbx_MainUILayer::CallBackBuBuGaoAniEnd() {
 
 // A full board ends the game, whatever spins are left.
 void Jjbx_MainUILayer::CallBackBuBuGaoResult() {
-    if (std::ranges::count(Info().iStepValue, 0) == 0) Logic()->EndFreeSpins();
+    if (Board().IsFull()) Logic()->EndFreeSpins();
     doCheckPopEffect(0);
 }
 
@@ -197,8 +190,10 @@ void Jjbx_MainUILayer::ShowResultPage(bool hasLines) {
     using Page = Jjbx_EffectRespinGameWin;
     const int64_t bet =
         int64_t{Base().iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)]} * Base().iBetMultiple;
+    const int64_t points = Frame().GetIntegral();
+    const int64_t lines = std::max<int64_t>(AddAmount(Base().llFreeWin, -SlotProduct(points, bet)), 0);
     Close(m_pFreeGameWin);
-    m_pFreeGameWin = make<Page>(this, Frame().GetIntegral(), bet, hasLines ? ShownTotalWin() : 0,
+    m_pFreeGameWin = make<Page>(this, points, bet, hasLines ? lines : 0,
                                 hasLines ? Page::kFreeGamesPage : Page::kStepUpPage);
     AddInMiddle(m_pFreeGameWin.get());
 }
@@ -247,13 +242,11 @@ void Jjbx_MainUILayer::ShowResumedFreeGame() {
 
 // The reels and the effects show the board as the room has told it.
 void Jjbx_MainUILayer::SetFreeGameRoller() {
-    const auto grid = Jjbx_GameLogic::BoardGrid();
-    Jjbx_GameLogic::shareGameLogic()->ParseResult(grid, kFreeSpin, Jjbx::kStepUp);
-    std::ranges::copy(Info().iCellValue, Jjbx_GameLogic::m_gameInfo.iCellValue);
+    const auto grid = Jjbx_GameLogic::shareGameLogic()->ResumeBoard();
     const int mode = Jjbx_GameLogic::IsStepUp() ? kStepUpHeld : Jjbx_EffectMain::kStands;
     for (int column = 0; column < std::ssize(m_pRoller); ++column) {
         Roller(column).setResult(column, grid);
-        Roller(column).setPosItems(column, Info().iCellValue);
+        Roller(column).setPosItems(column, Board().Points());
         Roller(column).ResetRollerIcon(column, grid);
         for (const int symbol : {Jjbx::kScatter, Jjbx::kGreatCollector, Jjbx::kSmallCollector})
             ShowLanded(column, symbol, mode);

@@ -69,15 +69,14 @@ void Jjbx_MainUILayer::CallBackGetBonusGameMoney() {
 void Jjbx_MainUILayer::CallBackFirstFlyEnd(int flight) {
     if (flight != kBonusCoins) return Slot_PotGameUILayer::CallBackFirstFlyEnd(flight);
     PayJackpot();
-    Jjbx_GameLogic::EmptyPool(m_iJackpotLevel);
-    Jjbx_GameLogic::m_baseInfo.iBonusType = Jjbx_GameLogic::m_baseInfo.iBonusCollect = 0;
+    Jjbx_GameLogic::EndJackpot(m_iJackpotLevel);
 }
 
 void Jjbx_MainUILayer::CallBackAllFlyEnd(int flight) {
     Close(m_pFlyGold);
     if (flight == kBonusCoins && AreFreeGamesAhead()) return Effects().doShowEnterFreeGameShowNum(0);
     PlayMusic();
-    if (flight == kFreeGameCoins) Jjbx_GameLogic::m_baseInfo.iFreeGameType = Jjbx::kBaseGame;
+    if (flight == kFreeGameCoins) Jjbx_GameLogic::EndFreePlay();
     if (IsFreeSpin() && Jjbx_GameLogic::IsStepUp()) return CallBackBuBuGaoResult();
     Slot_PotGameUILayer::CallBackAllFlyEnd(flight);
 }

@@ -33,7 +33,9 @@ void Jjbx_GameLogic::CallBackHandleAllSocketNetMsg(Bytes message) {
 void Jjbx_GameLogic::TakeBaseInfo() {
     if (IsInReplayGame()) {
         m_baseInfo.iFreeGameType = m_baseInfo.iBonusType = 0;
-        ClearBoard();
+        m_board.Clear();
+    } else {
+        m_board.Fill(m_baseInfo.iStepValue, m_baseInfo.iCellValue);
     }
     m_baseLocalInfo.m_llBonusMoney = m_baseInfo.llBonusMoney;
     PublishGrand();
@@ -53,6 +55,7 @@ void Jjbx_GameLogic::EvaluateResult() {
     ParseResult(std::span(m_gameInfo.iGrid).first(Jjbx::kCells), m_gameInfo.iFreeGame,
                 m_gameInfo.iFreeGameType);
     ParseResultFlag(m_gameInfo.iFreeGame);
+    if (IsStepUp()) std::ranges::replace(m_gameInfo.iGrid, 0, kEmptyCell);  // no scatters
 }
 
 void Jjbx_GameLogic::ParseResult(std::span<const int> grid, int gameType, int freeGameType) {
@@ -60,12 +63,10 @@ void Jjbx_GameLogic::ParseResult(std::span<const int> grid, int gameType, int fr
     if (freeGameType == Jjbx::kStepUp) {
         rule.ParseGameInfo({}, gameType, 1);
         std::ranges::copy(grid, rule.m_pPrizeResult.iResult.begin());
-        for (size_t cell = 0; cell < grid.size(); ++cell)
-            if (grid[cell] > 0) m_baseInfo.iStepValue[cell] = grid[cell];
-        return;
+        return m_board.Land(grid);
     }
     rule.ParseGameInfo(grid, gameType, 1);
-    std::copy_n(m_gameInfo.iCellValue, Jjbx::kCells, m_baseInfo.iCellValue);
+    m_board.SetPoints(m_gameInfo.iCellValue);
     if (freeGameType != Jjbx::kFreeGames || std::ranges::count(grid, Jjbx::kSmallCollector) == 0) return;
     std::vector<int> withWilds(grid.begin(), grid.end());
     std::ranges::replace(withWilds, Jjbx::kSmallCollector, kWildSymbol);
@@ -82,20 +83,22 @@ int Jjbx_GameLogic::SymbolOfTier(int symbol) {
     return symbol >= kBest && symbol < kAlwaysThere - SymbolTier() ? symbol + kToStandIn : symbol;
 }
 
-// --- the step-up board
+// --- free games and the step-up game
 
-void Jjbx_GameLogic::ClearBoard() {
-    std::ranges::fill(m_baseInfo.iStepValue, 0);
-    std::ranges::fill(m_baseInfo.iCellValue, 0);
+void Jjbx_GameLogic::BeginFreePlay() {
+    m_board.SetPoints(m_gameInfo.iCellValue);
+    if (!IsStepUp()) return;
+    for (int cell = 0; cell < Jjbx::kCells; ++cell) {
+        const int symbol = GameRule().getItemId(cell);
+        if (symbol == Jjbx::kScatter || symbol == Jjbx::kGreatCollector || symbol == Jjbx::kSmallCollector)
+            m_board.Hold(cell, symbol);
+    }
 }
 
-std::array<int, Jjbx::kCells> Jjbx_GameLogic::BoardGrid() {
-    std::array<int, Jjbx::kCells> grid;
-    std::ranges::transform(m_baseInfo.iStepValue, grid.begin(), [](int code) {
-        for (const int collector : {Jjbx::kGreatCollector, Jjbx::kSmallCollector})
-            if (code == collector || code == -collector) return collector;
-        return code == 0 ? kEmptyCell : Jjbx::kScatter;
-    });
+Jjbx_StepBoard::Cells Jjbx_GameLogic::ResumeBoard() {
+    const Jjbx_StepBoard::Cells grid = m_board.Grid();
+    ParseResult(grid, 1, Jjbx::kStepUp);
+    std::ranges::copy(m_board.Points(), m_gameInfo.iCellValue);
     return grid;
 }
 
@@ -138,7 +141,7 @@ void Jjbx_GameLogic::TakeChoice(const JjbxSelectFreeGameNotice& answer) {
         base->iFreeTotal = answer.iFreeGameTotal;
         base->iFreeLeft = answer.iFreeGameLeft;
     }
-    ClearBoard();
+    m_board.Clear();
     CallBackSelectFreeGame();
 }
 
@@ -179,6 +182,11 @@ int64_t Jjbx_GameLogic::getBonusMoney() {
 
 void Jjbx_GameLogic::EmptyPool(int level) {
     if (level >= kMiniJackpot && level <= kGrandJackpot) m_baseInfo.llJackpot[level - 1] = 0;
+}
+
+void Jjbx_GameLogic::EndJackpot(int level) {
+    EmptyPool(level);
+    m_baseInfo.iBonusType = m_baseInfo.iBonusCollect = 0;
 }
 
 }  // namespace SLOTCOMMON_NS

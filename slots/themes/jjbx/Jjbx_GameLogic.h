@@ -1,11 +1,11 @@
 // Jjbx's logic.
 #pragma once
 
-#include "slots/themes/jjbx/JjbxProtocol.h"
+#include "slots/themes/jjbx/Jjbx_StepBoard.h"
 
 namespace SLOTCOMMON_NS {
 
-// m_baseInfo is kept up to date: the kind of free game, the step-up board, the won jackpot and the pools.
+// m_baseInfo is kept up to date: the kind of free game, the won jackpot and the pools.
 class Jjbx_GameLogic : public Slot_PotGameLogic<Jjbx_GameLogic, JjbxBaseInfo, JjbxGameInfo> {
 public:
     Jjbx_GameLogic();
@@ -29,13 +29,17 @@ public:
     // From 1 to 4; 0 is none.
     static int WonJackpot();
     static void EmptyPool(int level);
+    // It's paid, and the pot begins anew.
+    static void EndJackpot(int level);
 
-    // --- the step-up board
+    // --- free games and the step-up game
     static bool IsStepUp() { return m_baseInfo.iFreeGameType == Jjbx::kStepUp; }
-    static void ClearBoard();
-    // Its symbols; -1 where it's empty.
-    static std::array<int, Jjbx::kCells> BoardGrid();
-    std::array<int, Jjbx::kCells> m_iStepLit = {};  // 1 where the player has seen that it isn't
+    // With what the reels show.
+    void BeginFreePlay();
+    static void EndFreePlay() { m_baseInfo.iFreeGameType = Jjbx::kBaseGame; }
+    // The board becomes the last result, for a player who comes back. Answers its symbols.
+    Jjbx_StepBoard::Cells ResumeBoard();
+    Jjbx_StepBoard m_board;
 
     // What the present bet has in the place of a symbol.
     static int SymbolOfTier(int symbol);

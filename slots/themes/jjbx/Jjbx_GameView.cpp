@@ -2,6 +2,8 @@
 
 namespace SLOTCOMMON_NS {
 
+static constexpr const char* kScenes = "eff_spine_jjbx_cj";  // the atlas that they share
+
 Jjbx_MsgBox::Jjbx_MsgBox()
     : Slot_ThemeMsgBox({.frame = "slot_frameS_jjbx.png",
                         .confirm = {"jjbx_btn_S_green.png", "jjbx_btn_S_green_word.png"},
@@ -35,8 +37,8 @@ Jjbx_GameView::Jjbx_GameView(Slot_MoreGameDelegate* delegate)
                      .ahead = {"jjbx_bg_2.jpg", "jjbx_bg_free_di.jpg", "jjbx_bg_jp.jpg",
                                "jjbx_youwin_number.png", "jjbx_youwin_number2.png", "base_game_youwin_n1.png",
                                "jjbx_icon_scatter_num.png", "jjbx_icon_scatter_num2.png"},
-                     .steps = {{{"eff_spine_jjbx_jpyx_cj", "vorn_collectcoins_EFF_universal"}},
-                               {{"eff_spine_jjbx_mfyx_cj"}},
+                     .steps = {{.skeletons = {"eff_spine_jjbx_jpyx_cj"}, .atlas = kScenes},
+                               {.skeletons = {"eff_spine_jjbx_mfyx_cj"}, .atlas = kScenes},
                                {{"eff_spine_jjbx_bbg_js"}},
                                {{"eff_spine_jjbx_jbjl"}},
                                {{"eff_spine_jjbx_jackpot"}},
@@ -47,8 +49,8 @@ Jjbx_GameView::Jjbx_GameView(Slot_MoreGameDelegate* delegate)
                                {{"slot_5OFAKINDEFF_lanterns47"}},
                                {{"eff_spine_jjbx_xzjm"}},
                                {{"eff_spine_jjbx_dt_icon"}},
-                               {{"eff_spine_jjbx_zyx_cj"}},
-                               {},
+                               {.skeletons = {"eff_spine_jjbx_zyx_cj"}, .atlas = kScenes},
+                               {{"vorn_collectcoins_EFF_universal"}},
                                {{"eff_spine_jjbx_dtyz"}}}}) {}
 
 }  // namespace SLOTCOMMON_NS

@@ -23,7 +23,8 @@ constexpr const char* kSuspenseSound = "jjbx_main_scatterlong";
 constexpr int kSuspenseSteps = 120;
 
 std::span<int> LitCellsOf(int column) {
-    return std::span(Jjbx_GameLogic::shareGameLogic()->m_iStepLit).subspan(column * Jjbx::kRows, Jjbx::kRows);
+    return std::span(Jjbx_GameLogic::shareGameLogic()->m_board.m_iSeen)
+        .subspan(column * Jjbx::kRows, Jjbx::kRows);
 }
 
 }  // namespace
@@ -125,9 +126,8 @@ void Jjbx_MainUILayer::doRemoveItemEffect(float) {
 }
 
 void Jjbx_MainUILayer::GiveResult() {
-    JjbxGameInfo& result = Jjbx_GameLogic::m_gameInfo;
+    const JjbxGameInfo& result = Jjbx_GameLogic::m_gameInfo;
     const bool isStepUp = Jjbx_GameLogic::IsStepUp();
-    if (isStepUp) std::ranges::replace(result.iGrid, 0, kEmptyCell);
     if (isStepUp && JudgeShowColLight() == 0) HoldLastCell(0);
     if (Base().iGameType != kPaidSpin) Logic()->m_iResultFlag = {};
     for (int column = 0; column < std::ssize(m_pRoller); ++column) {
@@ -140,7 +140,7 @@ void Jjbx_MainUILayer::GiveResult() {
 // --- the reels stop
 
 int Jjbx_MainUILayer::JudgeShowColLight() {
-    const auto& lit = Jjbx_GameLogic::shareGameLogic()->m_iStepLit;
+    const auto& lit = Jjbx_GameLogic::shareGameLogic()->m_board.m_iSeen;
     if (std::ranges::count(lit, 1) != Jjbx::kCells - 1) return -1;
     return static_cast<int>(std::ranges::find(lit, 0) - lit.begin()) / Jjbx::kRows;
 }
@@ -162,7 +162,7 @@ void Jjbx_MainUILayer::CallBackRollReBound(int column) {
         return m_pNearWin->HoldReels(column);
     }
     for (int row = 0; row < Jjbx::kRows; ++row)
-        lit[row] |= Jjbx_GameLogic::m_baseInfo.iStepValue[column * Jjbx::kRows + row] != 0;
+        lit[row] |= Jjbx_GameLogic::shareGameLogic()->m_board.CodeOf(column * Jjbx::kRows + row) != 0;
     if (!isFast && JudgeShowColLight() == column + 1) HoldLastCell(column + 1);
 }
 

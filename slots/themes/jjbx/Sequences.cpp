@@ -17,7 +17,7 @@ namespace {
 constexpr Vec2 kNumberLift{0, 4};
 constexpr float kBeforeFlight = 0.1f;
 
-JjbxBaseInfo& Board() { return Jjbx_GameLogic::m_baseInfo; }
+Jjbx_StepBoard& StepBoard() { return Jjbx_GameLogic::shareGameLogic()->m_board; }
 
 }  // namespace
 
@@ -52,7 +52,7 @@ void Jjbx_EffectMain::FlyPoints(std::function<void(int64_t)> onLanding, Step nex
 void Jjbx_EffectMain::doShowEnterFreeGameShowNum(float) {
     m_dqEffect.clear();
     for (int cell = 0; cell < Jjbx::kCells; ++cell)
-        if (const int value = Board().iCellValue[cell]; value > 0)
+        if (const int value = StepBoard().Points()[cell]; value > 0)
             m_dqEffect.push_back(
                 {.ptFrom = PlaceOf(cell) + kNumberLift, .ptTo = {-339, 264}, .iValue = value});
     scheduleOnce(&Jjbx_EffectMain::doShowEnterFreeGameShowNumAni, 1);
@@ -83,17 +83,14 @@ void Jjbx_EffectMain::doShowFreeGameEffectAni(float) {
 void Jjbx_EffectMain::QueueValues(int code, const Vec2& to) {
     bool isFirst = code != Jjbx::kValueCell;
     for (int cell = 0; cell < Jjbx::kCells; ++cell)
-        if (Board().iStepValue[cell] == -code && Board().iCellValue[cell] > 0)
-            m_dqEffect.push_back(
-                {PlaceOf(cell), to, cell, code, Board().iCellValue[cell], std::exchange(isFirst, false)});
+        if (const int value = StepBoard().Points()[cell]; StepBoard().CodeOf(cell) == -code && value > 0)
+            m_dqEffect.push_back({PlaceOf(cell), to, cell, code, value, std::exchange(isFirst, false)});
 }
 
 void Jjbx_EffectMain::playBuBuGaoFuAniEffect(float) {
-    for (const int collector : {Jjbx::kSmallCollector, Jjbx::kGreatCollector}) {
-        const int cell =
-            static_cast<int>(std::ranges::find(Board().iStepValue, collector) - Board().iStepValue);
-        if (cell < Jjbx::kCells) return doShowBuBuGaoGameEffect(cell, collector);
-    }
+    for (const int collector : {Jjbx::kSmallCollector, Jjbx::kGreatCollector})
+        if (const int cell = StepBoard().Find(collector); cell >= 0)
+            return doShowBuBuGaoGameEffect(cell, collector);
     Screen().CallBackBuBuGaoAniEnd();
 }
 
@@ -112,7 +109,7 @@ void Jjbx_EffectMain::doShowBuBuGaoGameEffect(int target, int collector) {
 
 void Jjbx_EffectMain::doShowBuBuGaoGameEffectAni(int target) {
     if (m_dqEffect.empty()) {
-        if (int32_t& code = Board().iStepValue[target]; code > 0) code = -code;
+        StepBoard().EndCollector(target);
         return scheduleOnce(&Jjbx_EffectMain::playBuBuGaoFuAniEffect, 1);
     }
     const EffectOne flight = TakeFlight();
@@ -132,8 +129,7 @@ void Jjbx_EffectMain::doShowBuBuGaoGameEffectAni(int target) {
 }
 
 void Jjbx_EffectMain::GatherValue(const EffectOne& flight) {
-    int32_t& value = Board().iCellValue[flight.iCell];
-    value = static_cast<int32_t>(std::min<int64_t>(value + flight.iValue, INT32_MAX));
+    StepBoard().Gather(flight.iCell, flight.iValue);
     PlayOnCell(flight.iCell, flight.iType, flight.iType == Jjbx::kGreatCollector ? 6 : 1);
     Label* number = ShowNumber(flight.iCell, true);
     Pulse(number, 1.18f * number->getScaleX(), 0.17f, 0.39f, number->getScaleX());

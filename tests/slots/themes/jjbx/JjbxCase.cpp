@@ -135,20 +135,21 @@ ThemeStep Chosen(int kind, int spins) {
                  RoomMessage(Jjbx::kSelectNotice, JjbxSelectFreeGameNotice{{}, 1, kind, spins, spins, 60}));
 }
 
-// The result page adds the points up by itself, and comes to the room's sum.
+// The result page adds the points up by itself, and comes to the room's sum. So it does after coming back.
 ThemeRound WithPageOf(int64_t total, ThemeRound round) {
     const auto shown = std::make_shared<std::string>();
     round.begin = [shown](ThemePlayer& player) {
-        Slot_BaseMainUILayer* screen = &player.Screen();
+        shown->clear();
         const auto read = [=, &player](float) {
-            if (!screen->m_pFreeGameWin) return;
-            *shown = player.stage.TextOf("PopUpAmount");
-            screen->unschedule("page");
+            const Slot_BaseMainUILayer* screen = SlotHouse::Screen();
+            if (screen && screen->m_pFreeGameWin && shown->empty())
+                *shown = player.stage.TextOf("PopUpAmount");
         };
-        screen->schedule(read, "page");
+        Director::getInstance()->getRunningScene()->schedule(read, "page");
         player.house.TapSpin();
     };
     round.check = [=](ThemePlayer& player) {
+        Director::getInstance()->getRunningScene()->unschedule("page");
         player.Need(*shown == ComMethod::GetMonyString(total, 1), "the points add up, not to " + *shown);
         NeedMaxBetButton(player);
     };
