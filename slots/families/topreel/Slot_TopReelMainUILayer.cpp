@@ -86,7 +86,7 @@ int Slot_TopReelMainUILayer::AddedSpins(int counted) const {
 }
 
 void Slot_TopReelMainUILayer::doCheckNextDothing(float) {
-    Slot_TopReelLogic::m_baseInfo.iSeverState = TopReel::kPaidSpin;
+    Slot_TopReelLogic::EndRound();
     Slot_CascadeMainUILayer::doCheckNextDothing(0);
 }
 

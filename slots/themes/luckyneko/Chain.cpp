@@ -25,6 +25,7 @@ void LuckyNeko_MainUILayer::ShowResult() {
 void LuckyNeko_MainUILayer::doDownEndAni(float) {
     doRemoveItemEffect(0);
     doShowActCoinEffect(0);
+    scheduleOnce(&Slot_BaseMainUILayer::CreateDropPropIcon, 0);
     const bool isBig = MultipleOf(Result().llTotalWin) >= Base().iBigWinMultiple[0];
     JudgeGrid(std::ssize(ScatterCells()) >= TopReel::kScattersOfNearWin, isBig ? 0.9f : 0.5f);
 }
@@ -220,9 +221,11 @@ void LuckyNeko_MainUILayer::BeforePaying() {
     EndChain();
 }
 
+// The bar keeps its line.
 void LuckyNeko_MainUILayer::doCheckNextDothing(float) {
     AddWin(std::exchange(m_llUnpaid, 0));
-    Slot_TopReelMainUILayer::doCheckNextDothing(0);
+    LuckyNeko_GameLogic::EndRound();
+    if (!CheckTurboBetOverTime()) NextCheckPop();
 }
 
 }  // namespace SLOTCOMMON_NS

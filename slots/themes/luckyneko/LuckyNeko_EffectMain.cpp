@@ -78,9 +78,9 @@ void LuckyNeko_EffectMain::playItemShowMySpeEffect(int cell, State state) {
                               {.loop = "pay_1x%d"}};
     const TallSymbol* symbol = SymbolOn(cell);
     const int id = symbol ? TallCode::SymbolOf(symbol->code) : kEmptyCell;
-    if (id == kWildSymbol)
-        PlayStandIn(cell, id, kWildSkeleton, kWildZ, motions[state <= kLandsLit ? kLands : kIdles],
-                    symbol->height);
+    const bool lands = state <= kLandsLit;
+    if (id == kWildSymbol && (lands || Cells().SymbolAt(cell) != id))
+        PlayStandIn(cell, id, kWildSkeleton, kWildZ, motions[lands ? kLands : kIdles], symbol->height);
     if (id == TopReel::kScatter)
         PlayStandIn(cell, id, "eff_spine_luckyneko_symbol_0", kScatterZ, motions[state],
                     std::min(symbol->height, kTallestScatter));

@@ -25,7 +25,7 @@ public:
     void onEnter() override;
     void removeItemEffect() override;
 
-    // --- scatters and wilds; other symbols get nothing. A wild only lands or idles.
+    // --- scatters and wilds; other symbols get nothing. A wild only lands, and then goes on by itself.
     enum State { kLands, kLandsLit, kWaits, kIdles, kPays };
     void playItemShowMySpeEffect(int cell, State state);
     // The board is dark behind scatters that wait for one more; and no longer.

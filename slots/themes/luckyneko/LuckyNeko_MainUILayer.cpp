@@ -49,6 +49,12 @@ void LuckyNeko_MainUILayer::onCreate() {
     m_pNearWin = AddNearWin({}, [this](int reel) { ShowNearWin(reel); });
 }
 
+ISlotFlight* LuckyNeko_MainUILayer::CreateFlyFlag() {
+    ISlotFlight* coin = Slot_TopReelMainUILayer::CreateFlyFlag();
+    if (coin) coin->setLocalZOrder(72);
+    return coin;
+}
+
 Node* LuckyNeko_MainUILayer::CreateRules() { return make<LuckyNeko_RuleUILayer>(this); }
 
 Node* LuckyNeko_MainUILayer::CreateBigWin(int level, int64_t win) {

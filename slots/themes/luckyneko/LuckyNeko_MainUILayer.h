@@ -40,6 +40,7 @@ public:
 
 protected:
     Node* CreateRules() override;
+    ISlotFlight* CreateFlyFlag() override;
     Node* CreateBigWin(int level, int64_t win) override;
     std::string MusicName(bool freeGame) const override {
         return freeGame ? "neko_free_bgm" : "neko_main_bgm";
