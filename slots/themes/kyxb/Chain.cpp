@@ -25,8 +25,8 @@ bool Kyxb_MainUILayer::IsKnownCode(int code) { return CellCode::IsKnown(code) &&
 // --- the win
 
 float Kyxb_MainUILayer::ShowStepWin() {
-    Slot_BaseSound::StopAllEffectSound();
     m_pTotalWin->SetWinFrame(Kyxb_GameLogic::m_gameInfo.llShowWin);
+    Slot_BaseSound::StopAllEffectSound();
     Slot_BaseSound::PlayEffectSound("west_symbol_win");
     if (m_iEliminateCount == 1) playPeopleEffect(kSecondWin);
     for (const int cell : Winners()) {

@@ -143,7 +143,10 @@ void Kyxb_MainUILayer::CallBackRollReStop(int column) {
         playColLightEffect(NearWin::kOff);
 }
 
+// Reels that still roll after a slow answer have lost what they showed before.
 void Kyxb_MainUILayer::playColLightEffect(int column) {
+    for (int rolling = column; column != NearWin::kOff && rolling < Columns(); ++rolling)
+        doRemoveItemEffectByCol(rolling);
     Effects().playColLightEffectBlack(column);
     m_pNearWinKuang->ShowColumn(column);
 }
