@@ -1,7 +1,7 @@
 // The coins on Rara3's board, and how a train collects them.
 #include <algorithm>
 
-#include "common/ComMethod.h"
+#include "app/BaseGlobal.h"
 #include "slots/effects/CollectInTurn.h"
 #include "slots/effects/TrailFlight.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -26,7 +26,7 @@ Node* CreateCoinValue(int cell) {
     if (const int jackpot = JackpotOfCoin(Rara3Base().iCoinValue[cell]); jackpot >= 0)
         return CreateSlotPicture(Picture(kBadges[jackpot]));
     return Label::createWithBMFont("AB_jb_num.fnt",
-                                   ComMethod::GetMonyString(Rara3Logic().getCoinScoreByPos(cell)));
+                                   BaseGlobal::GetMonyString(Rara3Logic().getCoinScoreByPos(cell)));
 }
 
 std::vector<int> CellsInState(int state) {

@@ -61,6 +61,7 @@ void Rara3_MainUILayer::CallBackAllFlyEnd(int flight) {
     if (Mode() == kBaseGame) {
         if (!EndsFreeGames() || FreeGamesRun()) return PaySeries();
         AddWin(TakeFreeGameWin());
+        m_pBottomUILayer->setTotalWin(0, 1);  // the free games that follow begin anew
     }
     scheduleOnce(&Slot_BaseMainUILayer::doEnterFreeGame, 1);
 }
@@ -97,7 +98,7 @@ void Rara3_MainUILayer::CallBackGetFreeGameMoney() {
 
 void Rara3_MainUILayer::OnBtnContinueFreeGame(Ref* sender) {
     setSpeGameSpeedControl(1);
-    Rara3Base().iFreeGamePending = 0;
+    Rara3_GameLogic::TakeUpFreeGames();
     AllAboardMainUILayer::OnBtnContinueFreeGame(sender);
 }
 
@@ -142,13 +143,13 @@ PZGameLayer::Job Rara3_MainUILayer::UnfinishedGame() {
 }
 
 void Rara3_MainUILayer::OnBtnContinueBonusGame(Ref*) {
-    if (std::exchange(Rara3Base().iAllAboardLeft, 0) < 1) return;
+    if (!Rara3_GameLogic::TakeUpBoard()) return;
     setSpeGameSpeedControl(1);
     replaceGameView(FreeGamesRun() ? kBoardInFreeGames : kBoard);
     SetAllAboardRoller();
     Frame().updateAbScore2(Rara3Base().llAllAboardScore);
     TakeUpWin();
-    if (std::exchange(Rara3Base().iFreeGamePending, 0) > 0) ShowFreeSpinsLeft();
+    if (Rara3_GameLogic::TakeUpFreeGames()) ShowFreeSpinsLeft();
     SpinOn();
 }
 
@@ -188,6 +189,7 @@ void Rara3_MainUILayer::CallBackAllAboardAniEnd() {
 
 void Rara3_MainUILayer::CallBackGetBonusGameMoney() {
     Close(m_pBonusWin);
+    PlayMusic();
     setSpeGameSpeedControl(0);
     Frame().refreshSuperJp();
     scheduleOnce(&Rara3_MainUILayer::doEnterAllAboard, 1);
@@ -206,7 +208,8 @@ void Rara3_MainUILayer::doShowAllAboardExit(float) {
 void Rara3_MainUILayer::LeaveBoard() {
     const bool toFreeGames = Mode() == kBoardInFreeGames || Mode() == kFreeGame;
     ShowFreeGame(toFreeGames);
-    if (Rara3Result().llWin > 0) m_pBottomUILayer->setTotalWin(Rara3Result().llWin, 1);
+    const bool isShown = !toFreeGames && Logic()->IsInReplayGame();
+    if (Rara3Result().llWin > 0 && !isShown) m_pBottomUILayer->setTotalWin(Rara3Result().llWin, 1);
 }
 
 }  // namespace SLOTCOMMON_NS

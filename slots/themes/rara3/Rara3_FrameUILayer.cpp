@@ -113,7 +113,7 @@ void Rara3_FrameUILayer::setBonusValue(int betIndex) {
 }
 
 void Rara3_FrameUILayer::refreshSuperJp() {
-    Rara3Base().llSuperPool = 0;
+    Rara3_GameLogic::EmptySuperPool();
     m_pPlates->SetPool(kSuper, 0);
 }
 

@@ -80,6 +80,12 @@ public:
     static int64_t AmountOfCoin(int value, int64_t stake, int lines);
     int64_t getCoinScoreByPos(int cell);
 
+    // Free games or a board that the player has left, and takes up now. False if there are none.
+    static bool TakeUpFreeGames() { return std::exchange(m_baseInfo.iFreeGamePending, 0) > 0; }
+    static bool TakeUpBoard() { return std::exchange(m_baseInfo.iAllAboardLeft, 0) > 0; }
+    // It has been won.
+    static void EmptySuperPool() { m_baseInfo.llSuperPool = 0; }
+
     std::array<int, AllAboard::kCells> m_iLastBaseResult = {};
 
 protected:
@@ -88,7 +94,7 @@ protected:
 };
 
 inline Rara3_GameLogic& Rara3Logic() { return *Rara3_GameLogic::shareGameLogic(); }
-inline Rara3_BaseInfoNotice& Rara3Base() { return Rara3_GameLogic::m_baseInfo; }
-inline Rara3_GameInfoNotice& Rara3Result() { return Rara3_GameLogic::m_gameInfo; }
+inline const Rara3_BaseInfoNotice& Rara3Base() { return Rara3_GameLogic::m_baseInfo; }
+inline const Rara3_GameInfoNotice& Rara3Result() { return Rara3_GameLogic::m_gameInfo; }
 
 }  // namespace SLOTCOMMON_NS

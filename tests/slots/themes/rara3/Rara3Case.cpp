@@ -122,6 +122,11 @@ public:
         m_result.iAllAboardLeft = 0;
         return Win(kSuperWin);
     }
+    // The board is, so the free games that follow begin with nothing.
+    Rara3Room& IsPaid() {
+        m_result.llFreeGameWin = 0;
+        return *this;
+    }
     Rara3Room& Warns() {
         m_result.iPrizeWarning = 1;
         return *this;
@@ -214,6 +219,15 @@ ThemeRound AllAboardInFreeGames() {
             BarShows(kSix + 150)};
 }
 
+ThemeRound AllAboardAndFreeGames() {
+    constexpr Grid kBoth = {2, 2, 9, /**/ 2, 0, 2, /**/ 11, 2, 0, /**/ 6, 9, 2, /**/ 0, 11, 7};
+    Rara3Room room;
+    return {"all aboard and free games from one spin",
+            {room.Reels(kBoth).Award(1).Coins(kSixCoins).Step(), room.Respin().Step(), room.Respin().Step(),
+             room.Respin({}, kSix).Step(), room.IsPaid().Reels(kTwoLines, 150).Step()},
+            BarShows(150)};
+}
+
 ThemeRound SuperJackpot() {
     Rara3Room room;
     return {"super jackpot",
@@ -263,6 +277,7 @@ const ThemeEntry kRara3Case([] {
             FreeGames(),
             AllAboardRound(),
             AllAboardInFreeGames(),
+            AllAboardAndFreeGames(),
             SuperJackpot()}};
 });
 
