@@ -16,7 +16,7 @@ namespace {
 
 constexpr int kBonusFrameZ = 800, kCoinZ = 900, kCoinValueZ = 1000, kTrainCoinZ = 1900;
 
-bool HasTrainCoin(int cell) { return TrainBase().iCellKind[cell] == kTrainCoin; }
+bool HasTrainCoin(int cell) { return TrainLogic().m_board.kind[cell] == kTrainCoin; }
 
 }  // namespace
 
@@ -35,7 +35,7 @@ Node* Train_EffectMain::AddBonusFrame(int cell) {
 }
 
 ExSkeletonAnimation* Train_EffectMain::AddCoin(int cell) {
-    ExSkeletonAnimation* coin = CreateSlotSkeleton(SkeletonOfCoin(TrainBase().iCellKind[cell]));
+    ExSkeletonAnimation* coin = CreateSlotSkeleton(SkeletonOfCoin(TrainLogic().m_board.kind[cell]));
     Put(cell, kCoin, coin, HasTrainCoin(cell) ? kTrainCoinZ : kCoinZ);
     PlayMotion(coin, {.loop = "idle"});
     return coin;
@@ -51,7 +51,7 @@ void Train_EffectMain::ShowBonutSymbolAni(int cell, CoinState state) {
     }
     if (HasTrainCoin(cell)) return;
     AddBonusFrame(cell);
-    const int kind = TrainBase().iCellKind[cell];
+    const int kind = TrainLogic().m_board.kind[cell];
     Put(cell, kCoinValue,
         lands ? MakeCoin(kind, {"appear_num", "idle_num"}) : MakeCoin(kind, {"idle_num"}, -3), kCoinValueZ);
 }
@@ -80,7 +80,7 @@ void Train_EffectMain::ShowBonusEffFirst() {
             if (cell != owner && TrainLogic().m_iShowIcons[cell] == kBonus) continue;  // it has its own
             Node* coin = AddCoin(cell);
             coin->setLocalZOrder((HasTrainCoin(cell) ? kTrainCoinZ : kCoinZ) + 20 - cell);
-            Node* value = MakeCoin(TrainBase().iCellKind[cell], {.loop = "idle_num"});
+            Node* value = MakeCoin(TrainLogic().m_board.kind[cell], {.loop = "idle_num"});
             Put(cell, kCoinValue, value, kCoinValueZ);
             for (Node* node : {coin, value}) {
                 node->setPosition(GetBonusPos(owner) + getBonusPos(count, i));

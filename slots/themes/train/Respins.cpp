@@ -23,12 +23,12 @@ using namespace Train;
 void Train_MainUILayer::doEnterRespin(float) {
     if (!OnBoard()) return TriggerRespins();
     int& respins = TrainLogic().m_iRespinCount;
-    if (TrainResult().llGrandWin != 0) {
+    if (const int64_t grand = TrainLogic().m_llGrand; grand != 0) {
         respins = 0;
-        return doShowJPWin(Train_EffectJPWin::kGrandWin, TrainResult().llGrandWin);
+        return doShowJPWin(Train_EffectJPWin::kGrandWin, grand);
     }
     if (respins > 0) return CallBackEnterBonusGame();
-    const int train = Train_GameLogic::checkBonusTrain();
+    const int train = TrainLogic().m_board.FindTrain();
     train >= 0 ? EnterWheel(train) : flyNumToBottom();
 }
 
@@ -52,7 +52,7 @@ void Train_MainUILayer::doShowEnterRespin(float) {
 
 void Train_MainUILayer::ShowBoard() {
     replaceGameView(kBoard);
-    m_pBoard->Restore(TrainResult().iIcons, [](int cell) {
+    m_pBoard->Restore(Rule().getSlotPrizeResult().iResult, [](int cell) {
         return TrainLogic().m_iShowIcons[cell] == kBonus && TrainBase().iGroupValue[cell] > 0;
     });
     Effects().ShowBonusEffFirst();
@@ -73,7 +73,7 @@ PZGameLayer::Job Train_MainUILayer::UnfinishedGame() {
 }
 
 void Train_MainUILayer::OnBtnContinueBonusGame(Ref*) {
-    const int respins = std::exchange(TrainBase().iRespinLeft, 0);
+    const int respins = Train_GameLogic::TakeUpRespins();
     if (respins < 1) return;
     const bool isOnWheel = TrainBase().iBonusStage == Train_BaseInfo::kOnWheel;
     m_iMainUiType = kSpinStopped;
@@ -88,11 +88,11 @@ void Train_MainUILayer::OnBtnContinueBonusGame(Ref*) {
 void Train_MainUILayer::SetAllAboardRoller(bool isOnWheel) {
     ShowReelGrid(TrainLogic().m_iShowIcons);
     for (int cell = 0; cell < kCells; ++cell) {
-        const bool hasCoin = TrainBase().iCellValue[cell] == kBonus && !Rule().judgeGridDisabled(cell);
+        const bool hasCoin = TrainLogic().m_board.HasCoin(cell) && !Rule().judgeGridDisabled(cell);
         m_pBoard->Hold(cell, hasCoin);
         if (!hasCoin)
             m_pBoard->Cell<Train_SingleRoller>(cell)->setIcon();
-        else if (!isOnWheel || TrainBase().iCellKind[cell] != kTrainCoin)
+        else if (!isOnWheel || TrainLogic().m_board.kind[cell] != kTrainCoin)
             Effects().ShowBonutSymbolAni(cell, Train_EffectMain::CoinState::kRest);
     }
 }
@@ -130,7 +130,7 @@ void Train_MainUILayer::CallBackGeJPGameMoney(int kind) {
     PlayMusic();
     if (kind == Train_EffectJPWin::kMajorWin) return std::exchange(m_afterMajor, {})();
     ClearTips();
-    m_pBottomUILayer->setTotalWin(std::exchange(TrainResult().llGrandWin, 0), 1);
+    m_pBottomUILayer->setTotalWin(TrainLogic().TakeGrand(), 1);
     Frame().setMyBonusGrand(0);
     scheduleOnce(&Train_MainUILayer::doEnterRespin, 1);
 }
@@ -142,7 +142,7 @@ void Train_MainUILayer::flyNumToBottom() {
     const bool isFull = std::exchange(TrainLogic().m_bGrandHit, false);
     std::vector<int> cells;
     for (int cell = 0; cell < kCells; ++cell) {
-        const int symbol = TrainBase().iCellValue[cell], kind = TrainBase().iCellKind[cell];
+        const int symbol = TrainLogic().m_board.symbol[cell], kind = TrainLogic().m_board.kind[cell];
         const bool isHeld = isFull || symbol == kBonus || symbol == kTrainSymbol;
         if ((isHeld && kind != kNoCoin) || kind == kMajorCoin) cells.push_back(cell);
     }
@@ -151,7 +151,7 @@ void Train_MainUILayer::flyNumToBottom() {
             flyNumToBottomSingle(cell);
             next(kCoinSeconds);
         };
-        if (TrainBase().iCellKind[cell] != kMajorCoin) return fly();
+        if (TrainLogic().m_board.kind[cell] != kMajorCoin) return fly();
         m_afterMajor = [this, fly] { RunLater(this, kCoinSeconds, fly); };
         doShowJPWin(Train_EffectJPWin::kMajorWin, TrainLogic().getBonusMoneyByType(kMajor));
     };
@@ -161,7 +161,7 @@ void Train_MainUILayer::flyNumToBottom() {
 }
 
 void Train_MainUILayer::flyNumToBottomSingle(int cell) {
-    const int kind = std::exchange(TrainBase().iCellKind[cell], kNoCoin);
+    const int kind = TrainLogic().m_board.TakeCoin(cell);
     Effects().RemoveCoinValue(cell);
     Node* coin = MakeCoin(kind, {.loop = "idle_num"});
     coin->setScale(1.3f);

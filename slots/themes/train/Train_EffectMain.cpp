@@ -113,7 +113,7 @@ void Train_EffectMain::ShowSymbolItemAni(int symbol, int cell, Pose pose) {
 void Train_EffectMain::ShowWinningWild(ExSkeletonAnimation* wild, int cell) {
     const auto wins = [cell](int other) {
         return other >= 0 && other < kCells && ColumnOf(other) == ColumnOf(cell) &&
-               TrainResult().iIcons[other] == kWildSymbol && Rule().getSlotPrizeResult().iWinPos[other] == 1;
+               Rule().getItemId(other) == kWildSymbol && Rule().getSlotPrizeResult().iWinPos[other] == 1;
     };
     if (wins(cell - 1)) return;
     int count = 1;
@@ -126,7 +126,7 @@ void Train_EffectMain::ShowWinningWild(ExSkeletonAnimation* wild, int cell) {
 void Train_EffectMain::ShowBonusCoins(ExSkeletonAnimation* frame, int cell, Pose pose) {
     const std::vector<int> group = TrainLogic().GroupOn(cell);
     const int count = static_cast<int>(group.size());
-    const auto kindOf = [](int member) { return +TrainBase().iCellKind[member]; };
+    const auto kindOf = [](int member) { return +TrainLogic().m_board.kind[member]; };
     if (pose == Pose::kLand) PlayCoinSound(std::ranges::count(group, kTrainCoin, kindOf) > 0);
     if (!HasArt(frame)) return;
     for (int i = 0; i < count; ++i) {

@@ -31,17 +31,20 @@ void Train_GameLogic::TakeBaseInfo() {
     m_iRespinCount = m_gameInfo.iRespinLeft = m_baseInfo.iRespinLeft;
     std::ranges::copy(m_baseInfo.iCellValue, m_gameInfo.iCellValue);
     std::ranges::copy(m_baseInfo.iIcons, m_iShowIcons.begin());
+    std::ranges::copy(m_baseInfo.iCellValue, m_board.symbol.begin());
+    std::ranges::copy(m_baseInfo.iCellKind, m_board.kind.begin());
 }
 
 void Train_GameLogic::TakeGameInfo() {
     AllAboardLogic::TakeGameInfo();
     m_baseInfo.llGrandPool = m_gameInfo.llGrandPool;
-    std::ranges::copy(m_gameInfo.iIcons, m_baseInfo.iIcons);
-    std::ranges::copy(m_gameInfo.iCellValue, m_baseInfo.iCellValue);
-    std::ranges::copy(m_gameInfo.iCellKind, m_baseInfo.iCellKind);
+    std::ranges::copy(m_gameInfo.iCellValue, m_board.symbol.begin());
+    std::ranges::copy(m_gameInfo.iCellKind, m_board.kind.begin());
     std::ranges::copy(m_gameInfo.iWheelResult, m_baseInfo.iWheelResult);
     m_bWheelFull = std::ranges::count(m_baseInfo.iWheelResult, kNoCoin) == 0;
-    m_bGrandHit = m_gameInfo.llGrandWin > 0 && !OnBoard();
+    m_llGrand = m_gameInfo.llGrandWin;
+    m_llSeriesWin = m_gameInfo.llAllAboardWin;
+    m_bGrandHit = m_llGrand > 0 && !OnBoard();
     if (OnBoard()) return;
     std::ranges::copy(m_gameInfo.iIcons, m_iShowIcons.begin());
     std::ranges::copy(m_gameInfo.iCellValue, m_baseInfo.iGroupValue);
@@ -79,10 +82,9 @@ int64_t Train_GameLogic::getBonusMoneyByType(int type) {
     return AddAmount(TimesBet(MultipleOfJackpot(type)), type == kGrand ? m_baseInfo.llGrandPool : 0);
 }
 
-int Train_GameLogic::checkBonusTrain() {
-    for (int cell = 0; cell < kCells; ++cell)
-        if (m_baseInfo.iCellKind[cell] == kTrainCoin) return cell;
-    return -1;
+int Train_Board::FindTrain() const {
+    const auto found = std::ranges::find(kind, kTrainCoin);
+    return found == kind.end() ? -1 : static_cast<int>(found - kind.begin());
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -27,11 +27,11 @@ struct Train_BaseInfo {
     GameMsgHead head;
     int32_t iUnused;
     BaseInfoBase stBase;
-    // These three and the wheel and the pool are as the last result has them.
     int32_t iIcons[AllAboard::kCells];
     int32_t iCellValue[AllAboard::kCells];
     int32_t iCellKind[AllAboard::kCells];
-    int32_t iGroupValue[AllAboard::kCells];  // of the last spin of the reels
+    // Of the last spin of the reels. The wheel and the pool are as the last result has them.
+    int32_t iGroupValue[AllAboard::kCells];
     int32_t iWheelResult[Train::kWheelSlots];
     int32_t iRespinLeft;  // of a board or wheel that is still to be resumed
     int32_t iBonusStage;
@@ -66,6 +66,20 @@ struct Train_GameInfo {
 static_assert(sizeof(Train_BaseInfo) == 648 && offsetof(Train_BaseInfo, iRespinLeft) == 600);
 static_assert(sizeof(Train_GameInfo) == 304 && offsetof(Train_GameInfo, llAllAboardWin) == 256);
 
+// The coins of the last result, until the player has seen them collected.
+struct Train_Board {
+    bool HasCoin(int cell) const { return symbol[cell] == Train::kBonus; }
+    void PutCoin(int cell, int coin) {
+        symbol[cell] = Train::kBonus;
+        kind[cell] = coin;
+    }
+    int TakeCoin(int cell) { return std::exchange(kind[cell], Train::kNoCoin); }
+    // The first cell with a train coin; -1 if there is none.
+    int FindTrain() const;
+
+    std::array<int, AllAboard::kCells> symbol = {}, kind = {};
+};
+
 class Train_GameLogic : public AllAboardLogic<Train_GameLogic, Train_BaseInfo, Train_GameInfo> {
 public:
     Train_GameLogic() : AllAboardLogic("train_game_config.conf") {}
@@ -76,11 +90,17 @@ public:
     int64_t getBonusMoneyByType(int type);  // a Train::Jackpot
     static int MultipleOfJackpot(int type);
     static int MultipleOfCoin(int kind);
-    // The first cell with a train coin; -1 if there is none.
-    static int checkBonusTrain();
     // As Train::GroupOf, on the reels; empty without a bonus symbol.
     std::vector<int> GroupOn(int cell) const;
 
+    // What the last result has won, until it's paid.
+    int64_t TakeGrand() { return std::exchange(m_llGrand, 0); }
+    int64_t TakeSeriesWin() { return std::exchange(m_llSeriesWin, 0); }
+    // The spins of a board or wheel that the player has left, and takes up now.
+    static int TakeUpRespins() { return std::exchange(m_baseInfo.iRespinLeft, 0); }
+
+    Train_Board m_board;
+    int64_t m_llGrand = 0, m_llSeriesWin = 0;
     std::array<int, AllAboard::kCells> m_iShowIcons = {};  // what the reels have landed on
     int m_iRespinCount = 0;                                // that are left, as the screen counts them
     bool m_bWheelFull = false;
@@ -93,7 +113,7 @@ protected:
 };
 
 inline Train_GameLogic& TrainLogic() { return *Train_GameLogic::shareGameLogic(); }
-inline Train_BaseInfo& TrainBase() { return Train_GameLogic::m_baseInfo; }
-inline Train_GameInfo& TrainResult() { return Train_GameLogic::m_gameInfo; }
+inline const Train_BaseInfo& TrainBase() { return Train_GameLogic::m_baseInfo; }
+inline const Train_GameInfo& TrainResult() { return Train_GameLogic::m_gameInfo; }
 
 }  // namespace SLOTCOMMON_NS

@@ -38,7 +38,7 @@ void Train_Icon::setIcon(int id, int cell) {
     ShowPlain(id);
     if (id != kBonus) return;
     std::vector<int> kinds;
-    for (const int member : TrainLogic().GroupOn(cell)) kinds.push_back(TrainBase().iCellKind[member]);
+    for (const int member : TrainLogic().GroupOn(cell)) kinds.push_back(TrainLogic().m_board.kind[member]);
     if (kinds.empty()) kinds.push_back(kNoCoin);
     ShowCoins(kinds);
 }

@@ -223,10 +223,8 @@ float Train_MainUILayer::NudgeWilds() {
 void Train_MainUILayer::setIconWild(int column) {
     if (auto* reel = Reel<Train_Roller>(column)) reel->setIconWild();
     Effects().Cells().RemoveColumn(column);
-    for (int cell = column * kRows; cell < (column + 1) * kRows; ++cell) {
-        TrainResult().iIcons[cell] = kWildSymbol;
+    for (int cell = column * kRows; cell < (column + 1) * kRows; ++cell)
         Effects().ShowSymbolItemAni(kWildSymbol, cell, Pose::kIdle);
-    }
 }
 
 // --- its wins
@@ -254,7 +252,7 @@ void Train_MainUILayer::ShowOneLine(const Slot_BasePrizeItem& line) {
         SlotProduct(line.iPrize, Logic()->getTotalBetByBetIndex(AllAboardState::m_iResultBetIndex)));
     Effects().showWinLine(line.iLineIndex, line.iLineType);
     for (int cell = 0; cell < kCells; ++cell) {
-        const int symbol = TrainResult().iIcons[cell];
+        const int symbol = Rule().getItemId(cell);
         const bool wins = line.iCells[cell] > 0;
         if (wins) Effects().setFrame(cell, Train_IconFrame::kLit);
         if (symbol == kWildSymbol) continue;

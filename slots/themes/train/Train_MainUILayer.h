@@ -49,7 +49,7 @@ public:
     void OnBtnContinueBonusGame(Ref*) override;
     void CallBackGeJPGameMoney(int kind);
     void LeaveBoard() override;
-    void CallBackGetAllAboardMoney() override { FlyBoardMoney(TrainResult().llAllAboardWin); }
+    void CallBackGetAllAboardMoney() override { FlyBoardMoney(TrainLogic().m_llSeriesWin); }
 
     // --- WheelGame.cpp
     void CallBackBonusMaxLayerEnd();
@@ -77,8 +77,8 @@ protected:
     int TakeSpin(int unitBet, int betNum) override;
     Slot_RespinBoard* BoardInPlay() override;
     bool HasWonBonusGame() override { return TrainResult().iRespinLeft > 0; }
-    bool HasWonGrand() const override { return TrainResult().llGrandWin > 0; }
-    int64_t TakeFreeGameWin() override { return std::exchange(TrainResult().llAllAboardWin, 0); }
+    bool HasWonGrand() const override { return TrainLogic().m_llGrand > 0; }
+    int64_t TakeFreeGameWin() override { return TrainLogic().TakeSeriesWin(); }
     int64_t HeldBackWin() override { return TrainBase().llTotalWin; }
     int64_t ResumedWin() override { return TrainBase().llTotalWin; }
 

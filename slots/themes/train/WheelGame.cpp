@@ -31,11 +31,11 @@ void Train_MainUILayer::AddWheel(int cell) {
 }
 
 void Train_MainUILayer::doContinueTrainGame(int spinsLeft) {
-    if (std::ranges::count(TrainBase().iCellValue, kBonus) == kCells) {
+    if (std::ranges::count(TrainLogic().m_board.symbol, kBonus) == kCells) {
         m_pBottomUILayer->setTotalWin(TrainLogic().getBonusMoneyByType(kGrand), 1);
         Frame().setMyBonusGrand(0);
     }
-    AddWheel(Train_GameLogic::checkBonusTrain());
+    AddWheel(TrainLogic().m_board.FindTrain());
     m_pWheel->Restore(spinsLeft);
     RunLater(this, 1, [this] { SpinOn(); });
 }
@@ -50,8 +50,7 @@ void Train_MainUILayer::doEnterTrain(float) {
     if (m_pWheel->SpinsLeft() > 0) return CallBackEnterBonusGame();
     const auto becomeCoin = [this](int multiple) {
         if (m_iLastTrainCell < 0) return;
-        TrainBase().iCellValue[m_iLastTrainCell] = kBonus;
-        TrainBase().iCellKind[m_iLastTrainCell] = multiple;
+        TrainLogic().m_board.PutCoin(m_iLastTrainCell, multiple);
         Effects().ShowBonutSymbolAni(m_iLastTrainCell, Train_EffectMain::CoinState::kLand);
     };
     m_pWheel->Collect(becomeCoin, [this] {
