@@ -51,7 +51,7 @@ void Rivo2_MainUILayer::selectRespinFrame() {
     m_iSelectTarget = result.iGearColumn;
     if (m_iSelectTarget < 0 || m_iSelectTarget >= Rivo2::kColumns ||
         result.iGearMultiple > Rivo2::kHighestGear)
-        return EndGear();
+        return DoNextFreeGame(0);
 
     if (std::ranges::count(m_vcSelectColumns, m_iSelectTarget) == 0) m_vcSelectColumns = {m_iSelectTarget};
     m_iSelectTicks = 0;
@@ -100,9 +100,10 @@ void Rivo2_MainUILayer::shakeAll() {
 // The column's values are added to themselves, step by step.
 void Rivo2_MainUILayer::callBackGearStop() {
     constexpr float kStep = 0.9f;
-    const Rivo2GameInfoNotice& result = Rivo2_GameLogic::m_gameInfo;
-    const int column = m_iSelectTarget, multiple = std::clamp(+result.iGearMultiple, 0, Rivo2::kHighestGear);
-    std::copy_n(result.iCoinValue + column * Rivo2::kRows, Rivo2::kRows, Own().m_iGearColValue.begin());
+    const int column = m_iSelectTarget;
+    const int multiple = std::clamp(+Rivo2_GameLogic::m_gameInfo.iGearMultiple, 0, Rivo2::kHighestGear);
+    std::copy_n(Own().m_iCoinValue.begin() + column * Rivo2::kRows, Rivo2::kRows,
+                Own().m_iGearColValue.begin());
     for (int step = 0; step < multiple - 1; ++step) {
         RunLater(this, 1.5f + kStep * (step + 1), [this, column, step] {
             Slot_BaseSound::PlayEffectSound(FormatText("rivo2_respin_multiply%d", step));
@@ -110,12 +111,7 @@ void Rivo2_MainUILayer::callBackGearStop() {
             Effects().addScatterNum(column);
         });
     }
-    RunLater(this, 3 + kStep * multiple, [this] { EndGear(); });
-}
-
-void Rivo2_MainUILayer::EndGear() {
-    Rivo2_GameLogic::m_gameInfo.iGearMultiple = 0;
-    DoNextFreeGame(0);
+    RunLater(this, 3 + kStep * multiple, [this] { DoNextFreeGame(0); });
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -109,7 +109,7 @@ void Rivo2_MainUILayer::OnBtnContinueBonusGame(Ref*) {
     m_iMainUiType = kSpinStopped;
     CallBackEnterBonusGame();
     BonusLayer()->ContinueBonus();
-    Rivo2_GameLogic::m_baseInfo.iBonusPending = 0;
+    Rivo2_GameLogic::TakeUpPicking();
     for (int cell = 0; cell < Rivo2::kCells; ++cell)
         if (Own().m_iShowGrid[cell] == Rivo2::kCoin)
             Effects().ShowCoin(cell, Rivo2_EffectMain::kCoinIsRestored);
@@ -148,7 +148,7 @@ void Rivo2_MainUILayer::CallBackAniBonusEnd(int kind) {
         Logic()->IsInReplayGame() ? CallBackExitBonusGame() : CallBackGetAllBonusMoney();
     }
     if (kind < Rivo2::kPickedKinds + Rivo2::kGrand) return;
-    Rivo2_GameLogic::m_baseInfo.llGrandPool = 0;
+    Rivo2_GameLogic::EmptyGrandPool();
     refreshJPLabel();
 }
 
@@ -161,7 +161,7 @@ void Rivo2_MainUILayer::CallBackExitScreenShot() {
 
 // In a replay no coins fly.
 void Rivo2_MainUILayer::CallBackExitBonusGame() {
-    Rivo2_GameLogic::m_gameInfo.iPotBonus = 0;
+    Own().EndPicking();
     if (Logic()->IsInReplayGame()) {
         if (Base().iFreeLeft < 1) return ShowReplayEnd();
         scheduleOnce(&Slot_BaseMainUILayer::doCheckPopEffect, 1);

@@ -67,9 +67,7 @@ void Rivo2_MainUILayer::ShowRespinView(bool resumes) {
 void Rivo2_MainUILayer::ShowBaseView() {
     Logic()->SetSpinKind(Rivo2::kBaseGame);
     Logic()->ForgetFreeSpins();
-    Rivo2_GameLogic::m_baseInfo.iGearCount = Rivo2_GameLogic::m_gameInfo.iRespinTrigger = Own().m_iGearCount =
-        0;
-    Own().m_iRespinState = Rivo2_GameLogic::kNoRespins;
+    Own().EndRespins();
     m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip);
     ShowParts(false);
     ShowFreeGame(false);
@@ -156,8 +154,11 @@ void Rivo2_MainUILayer::showRespinFrame(bool isLive, int cell) {
         const int first = column * Rivo2::kRows;
         const auto values = std::span(Rivo2_GameLogic::m_baseInfo.iCoinValue).subspan(first, Rivo2::kRows);
         const auto empty = std::ranges::count(values, 0);
-        for (int row = 0; row < Rivo2::kRows; ++row)
-            Effects().showRespinSquareFrame(first + row, empty == 1 && values[row] == 0);
+        for (int row = 0; row < Rivo2::kRows; ++row) {
+            const bool isLast = empty == 1 && values[row] == 0;
+            const bool hasLanded = Own().m_iCoinValue[first + row] > 0;
+            if (isLast || hasLanded) Effects().showRespinSquareFrame(first + row, isLast);
+        }
         if (empty > 0 || Effects().HasLongFrame(column)) continue;
         Slot_BaseSound::PlayEffectSound("rivo2_respin_newreel");
         Effects().showRespinLongFrame(column, isLive);
@@ -195,7 +196,7 @@ void Rivo2_MainUILayer::flyCoin() {
     static constexpr int kLastSound = 9;
     std::vector<int> coins;
     for (int cell = 0; cell < Rivo2::kCells; ++cell)
-        if (Rivo2_GameLogic::m_gameInfo.iCoinValue[cell] > 0) coins.push_back(cell);
+        if (Own().m_iCoinValue[cell] > 0) coins.push_back(cell);
     OpenSettlement();
     const auto collect = [this, coins](int cell, NextCoin next) {
         const int number = static_cast<int>(std::ranges::find(coins, cell) - coins.begin());
@@ -223,18 +224,17 @@ void Rivo2_MainUILayer::flySingleCoin(int cell) {
     Effects().ShowCoin(cell, Rivo2_EffectMain::kCoinIsCollected);
     ExSkeletonAnimation* coin = CreateSlotSkeleton("slot_BBGcointw_Eff_dfdcg");
     coin->setRotation(std::atan2(to.y - from.y, to.x - from.x) * 57.29578f + 270);
-    FlyWithTrail(
-        this, {.from = from,
-               .to = to,
-               .seconds = 0.5f,
-               .cargo = coin,
-               .endScale = 0.3f,
-               .trail = {.picture = "slot_BBGcointwpic_Eff_dfdcg.png",
-                         .fade = 0.6f,
-                         .width = 100,
-                         .isAdditive = true},
-               .sparks = {.files = {"slot_BBGcointwlizi_Eff_dfdcg.plist"}},
-               .onArrival = [this, cell] { AddToSettlement(Rivo2_GameLogic::m_gameInfo.iCoinValue[cell]); }});
+    FlyWithTrail(this, {.from = from,
+                        .to = to,
+                        .seconds = 0.5f,
+                        .cargo = coin,
+                        .endScale = 0.3f,
+                        .trail = {.picture = "slot_BBGcointwpic_Eff_dfdcg.png",
+                                  .fade = 0.6f,
+                                  .width = 100,
+                                  .isAdditive = true},
+                        .sparks = {.files = {"slot_BBGcointwlizi_Eff_dfdcg.plist"}},
+                        .onArrival = [this, cell] { AddToSettlement(Own().m_iCoinValue[cell]); }});
     PlayMotion(coin, {.loop = "cointw"});
 }
 
@@ -264,7 +264,7 @@ void Rivo2_MainUILayer::CallBackGetFreeGameMoney() {
 }
 
 void Rivo2_MainUILayer::ShowFlyCoin(float) {
-    if (Base().llFreeWin < 1 && Rivo2_GameLogic::BurstsPot()) return doCheckPopEffect(0);
+    if (Base().llFreeWin < 1 && Own().BurstingPot() >= 0) return doCheckPopEffect(0);
     FlyFreeGameMoneyInItsLook();
 }
 

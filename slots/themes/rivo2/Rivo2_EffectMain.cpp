@@ -210,8 +210,9 @@ ExSkeletonAnimation* Rivo2_EffectMain::setScatterNum(int cell, int value, const 
 void Rivo2_EffectMain::addScatterNum(int column) {
     for (int row = 0; row < Rivo2::kRows; ++row) {
         const int cell = column * Rivo2::kRows + row;
-        int32_t& value = Rivo2_GameLogic::m_gameInfo.iCoinValue[cell];
-        value = AddAmount(value, Rivo2_GameLogic::shareGameLogic()->m_iGearColValue[row]);
+        Rivo2_GameLogic& logic = *Rivo2_GameLogic::shareGameLogic();
+        int& value = logic.m_iCoinValue[cell];
+        value = AddAmount(value, logic.m_iGearColValue[row]);
         PlayMotion(setScatterNum(cell, value, "slot_dfdcg_respin_2_num.fnt"),
                    {"re_change_num", "re_idle_num"});
     }

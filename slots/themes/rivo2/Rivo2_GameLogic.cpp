@@ -110,6 +110,9 @@ void Rivo2_GameLogic::TakeGameInfo() {
     std::ranges::copy(m_gameInfo.iPotCount, m_baseInfo.iPotCount);
     std::ranges::copy(m_gameInfo.iCoinValue, m_baseInfo.iCoinValue);
     if (m_gameInfo.iGameType == Rivo2::kBaseGame) m_baseInfo.llGrandPool = m_gameInfo.llGrandPool;
+    m_iPotBonus = m_gameInfo.iPotBonus;
+    m_bRespinsWon = m_gameInfo.iRespinTrigger > 0;
+    if (m_iRespinState == kGears) std::ranges::copy(m_gameInfo.iCoinValue, m_iCoinValue.begin());
     m_bWildLocked = std::ranges::max(m_gameInfo.iNewWild) > 0;
     for (int cell = 0; cell < Rivo2::kCells; ++cell)
         if (m_gameInfo.iNewWild[cell] > 0) m_iWildLock[cell] = Rivo2::kWildSpins;
@@ -120,12 +123,18 @@ void Rivo2_GameLogic::TakeGameInfo() {
 void Rivo2_GameLogic::ChoosePot() {
     for (int pot = Rivo2::kPots - 1; pot >= 0; --pot)
         if (m_gameInfo.iPotCount[pot] > m_iPotCount[pot]) m_iPotIndex = pot;
-    if (BurstsPot()) m_iPotIndex = m_gameInfo.iPotBonus - 1;
+    if (BurstingPot() >= 0) m_iPotIndex = BurstingPot();
 }
 
 void Rivo2_GameLogic::ParseResultFlag(int gameType) {
     Slot_ThemeLogic::ParseResultFlag(gameType);
     PutRestOfActCoins(Rivo2::kCoin);
+}
+
+void Rivo2_GameLogic::EndRespins() {
+    m_baseInfo.iGearCount = m_iGearCount = 0;
+    m_bRespinsWon = false;
+    m_iRespinState = kNoRespins;
 }
 
 int Rivo2_GameLogic::CoinCount() const {

@@ -29,8 +29,12 @@ public:
     // In percent.
     static int getJpLabelScale(int64_t value);
     static int getJpDBLabelScale(int64_t value);
-    // The last result bursts that of m_iPotIndex.
-    static bool BurstsPot() { return m_gameInfo.iPotBonus >= 1 && m_gameInfo.iPotBonus <= Rivo2::kPots; }
+    static void EmptyGrandPool() { m_baseInfo.llGrandPool = 0; }
+    // The pot that the last result bursts, until its game is over; -1 if none does.
+    int BurstingPot() const { return m_iPotBonus >= 1 && m_iPotBonus <= Rivo2::kPots ? m_iPotBonus - 1 : -1; }
+    void EndPicking() { m_iPotBonus = 0; }
+    // The player goes on with one that he has left.
+    static void TakeUpPicking() { m_baseInfo.iBonusPending = 0; }
 
     // Each bet has its own sticky wilds, and its own face of the reels.
     void ChangeBet(int from, int to);
@@ -40,10 +44,12 @@ public:
 
     enum RespinState { kNoRespins, kRespins, kGears, kFullBoard };
     RespinState m_iRespinState = kNoRespins;
-    Rivo2::Cells m_iCoinValue = {};  // of those that are held
+    bool m_bRespinsWon = false;      // and not played yet
+    Rivo2::Cells m_iCoinValue = {};  // of those that are held, as the gears have raised them
     int CoinCount() const;
     int m_iGearCount = 0;  // still to be played
     std::array<int, Rivo2::kRows> m_iGearColValue = {};
+    void EndRespins();
     int64_t m_iRespinWinTotal = 0;
 
     std::array<int, Rivo2::kPots> m_iPotCount = {};
@@ -60,6 +66,7 @@ private:
     void ChoosePot();
     bool IsNextRecordAPick() const;
 
+    int m_iPotBonus = 0;
     std::array<Rivo2::Cells, kSlotBetNum> m_iBetWildLock = {}, m_iBetGrid = {};
 };
 

@@ -267,7 +267,8 @@ void Rivo2_MainUILayer::CallBackAllRollStop() {
 void Rivo2_MainUILayer::doShowAllWildChangeEffect(float) {
     bool hasAny = false;
     for (const int cell : CellsWithWilds()) {
-        if (Own().m_iWildLock[cell] == Rivo2::kWildSpins) continue;
+        const int lock = Own().m_iWildLock[cell];
+        if (lock < 1 || lock == Rivo2::kWildSpins) continue;
         Effects().ShowWild(cell, Rivo2_EffectMain::kWildIsRenewed);
         hasAny = true;
     }
@@ -288,11 +289,9 @@ void Rivo2_MainUILayer::ShowWinningCells(const SlotCells& cells) { Effects().Sho
 
 void Rivo2_MainUILayer::doCheckPopEffect(float) {
     if (doCheckBeginSpinElse(&Rivo2_MainUILayer::doCheckPopEffect)) return;
-    if (Rivo2_GameLogic::BurstsPot()) {
-        Own().m_iPotIndex = Rivo2_GameLogic::m_gameInfo.iPotBonus - 1;
-        return changePotState(Own().m_iPotIndex, kPotBursts);
-    }
-    if (Rivo2_GameLogic::m_gameInfo.iRespinTrigger < 1 && Base().iFreeLeft < 1) return doCheckNextDothing(0);
+    if (const int pot = Own().BurstingPot(); pot >= 0)
+        return changePotState(Own().m_iPotIndex = pot, kPotBursts);
+    if (!Own().m_bRespinsWon && Base().iFreeLeft < 1) return doCheckNextDothing(0);
     Slot_BaseSound::PlayEffectSound("rivo2_trigger_respin");
     for (const int cell : CellsWithWilds()) Effects().ShowWild(cell, Rivo2_EffectMain::kWildWins);
     scheduleOnce(&Slot_BaseMainUILayer::doShowEnterFreeGame, 2);

@@ -116,7 +116,6 @@ private:
     void selectRespinFrame();
     void changeNextRedFrame(float);
     void setGearEffDownState(std::optional<float> x);
-    void EndGear();
 
     enum PotStep { kPotIdles, kPotBursts, kPotGrows, kPotCollects, kPotAppears };
     void AddPots();

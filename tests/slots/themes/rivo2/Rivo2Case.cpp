@@ -182,7 +182,7 @@ ThemeRound StickyWild() {
 ThemeRound OneGear() {
     constexpr int64_t kWin = 1500;
     const Sight multiplied = [](const Stage&, Slot_BaseMainUILayer&) {
-        return Rivo2_GameLogic::m_gameInfo.iCoinValue[0] == 300;
+        return Rivo2_GameLogic::shareGameLogic()->m_iCoinValue[0] == 300;
     };
     return {
         "respins with a gear",
