@@ -62,21 +62,21 @@ void Tree_MainUILayer::initGameLayer(int mode) {
 
 // The multipliers that the spin with the scatters has left become combined coins.
 void Tree_MainUILayer::PutCoinsOnGrid() {
-    Tree_GameInfo& grid = Tree_GameLogic::m_gameInfo;
-    const bool isNew = grid.iGameType == kPaidSpin;
+    Tree_CoinBoard& coins = Tree_GameLogic::m_coins;
+    const bool isNew = Tree_GameLogic::m_gameInfo.iGameType == kPaidSpin;
     for (int cell = 0; cell < Tree::kCells; ++cell) {
         m_pCoinGrid->Cell<Tree_RespinRoller>(cell)->ShowBlank();
-        const int value = grid.iIconMuls[cell];
+        const int value = coins.values[cell];
         if (value < 1) continue;
-        if (isNew) grid.iIcons[cell] = Tree::kCoin;
-        if (grid.iIcons[cell] == Tree::kCoin) Effects().ShowCoin(cell, value, isNew);
-        if (grid.iIcons[cell] == Tree::kRedCoin)
+        if (isNew) coins.icons[cell] = Tree::kCoin;
+        if (coins.icons[cell] == Tree::kCoin) Effects().ShowCoin(cell, value, isNew);
+        if (coins.icons[cell] == Tree::kRedCoin)
             Effects().ShowRedCoin(cell, value, Tree_EffectMain::kRedIdles);
     }
 }
 
 void Tree_MainUILayer::ShowCoinLabels() {
-    for (const int cell : Tree_GameLogic::CoinCells()) Effects().SetRespinMulAni(cell);
+    for (const int cell : Tree_GameLogic::m_coins.CoinCells()) Effects().SetRespinMulAni(cell);
     Bar().setBetMoney();
 }
 
@@ -106,15 +106,14 @@ void Tree_MainUILayer::TakeFreeSpin() {
     Slot_BaseSound::PlayEffectSound("moneytree_bonus_reel");
     for (int cell = 0; cell < Tree::kCells; ++cell)
         m_pCoinGrid->Cell<Tree_RespinRoller>(cell)->m_bLockedCell =
-            Tree::IsCoin(Tree_GameLogic::m_gameInfo.iIcons[cell]);
+            Tree::IsCoin(Tree_GameLogic::m_coins.icons[cell]);
     UseFreeSpin();
     Frame().SetRespinTime(ScreenState::Base().iFreeLeft, 0);
 }
 
 void Tree_MainUILayer::CallBackRespinRollReBonud(int cell) {
-    const int symbol = Tree_GameLogic::m_gameInfo.iIcons[cell],
-              value = Tree_GameLogic::m_gameInfo.iIconMuls[cell];
-    const bool isNew = symbol != Tree_GameLogic::m_LastGameInfo.iIcons[cell];
+    const int symbol = Tree_GameLogic::m_coins.icons[cell], value = Tree_GameLogic::m_coins.values[cell];
+    const bool isNew = symbol != Tree_GameLogic::m_lastCoins.icons[cell];
     m_pCoinGrid->Cell<Tree_RespinRoller>(cell)->ShowBlank();
     if (symbol == Tree::kCoin && value > 0) Effects().ShowCoin(cell, value);
     if (symbol == Tree::kGoldCoin && isNew) Effects().ShowGoldCoin(cell, value, false);
@@ -132,8 +131,7 @@ void Tree_MainUILayer::CallBackAddItemMul(int cell) { Effects().AddRespinMul(cel
 void Tree_MainUILayer::CallBackAllRespinRollStop() {
     m_iMainUiType = kSpinStopped;
     Bar().setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
-    const Tree_CoinLanding landing =
-        Tree_GameLogic::LandCoins(Tree_GameLogic::m_LastGameInfo, Tree_GameLogic::m_gameInfo);
+    const Tree_CoinLanding landing = Tree_GameLogic::m_coins.Land(Tree_GameLogic::m_lastCoins);
     if (landing.hasMoreCoins) Frame().SetRespinTime(Tree_FrameUILayer::kLights, 0.5f);
     if (landing.merge) Effects().doShowRespinItemFly(*landing.merge);
     for (const int cell : landing.newRedCoins) Effects().ShowNewRedCoin(cell);
@@ -147,9 +145,8 @@ void Tree_MainUILayer::DoCheckNextGoldOver(const std::vector<int>& newRedCoins) 
     float seconds = 0;
     for (const int cell : newRedCoins) {
         RunLater(this, seconds, [this, cell] {
-            Effects().ShowRedCoin(cell, Tree_GameLogic::m_gameInfo.iIconMuls[cell],
-                                  Tree_EffectMain::kRedOpens);
-            std::vector<int> others = Tree_GameLogic::CoinCells();
+            Effects().ShowRedCoin(cell, Tree_GameLogic::m_coins.values[cell], Tree_EffectMain::kRedOpens);
+            std::vector<int> others = Tree_GameLogic::m_coins.CoinCells();
             std::erase(others, cell);
             CallBackGoldFly(others, {.from = Tree_EffectMain::CoinPlace(cell) + Vec2(0, 50)});
         });

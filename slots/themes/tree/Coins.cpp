@@ -58,7 +58,7 @@ void Tree_EffectMain::ShowNewRedCoin(int cell) {
     Node* label = Cells().At(cell, kRespinCoin)->getChildByName(kCoinLabel);
     label->setVisible(false);
     RunLater(label, kNewRedSeconds, [label, cell] {
-        Tree_GameLogic::m_gameInfo.iIconMuls[cell] = 1;
+        Tree_GameLogic::m_coins.values[cell] = 1;
         label->setVisible(true);
     });
     ExSkeletonAnimation* number = AddSkeleton(&Cells(), Tree::kScatterSkeleton, {}, CoinPlace(cell));
@@ -82,8 +82,7 @@ void Tree_EffectMain::SendGoldToTree(Node* gold, int cell, int value, const Vec2
     Slot_BaseSound::PlayEffectSound("moneytree_fly_gold");
     gold->runAction(Sequence::create(Spawn::create(CoinWayTo(target), ScaleTo::create(kCoinFlySeconds, 0.8f)),
                                      RemoveSelf::create()));
-    Tree_GameLogic::m_gameInfo.iIcons[cell] = Tree::kCoin;
-    Tree_GameLogic::m_gameInfo.iIconMuls[cell] = value;
+    Tree_GameLogic::m_coins.PutCoin(cell, value);
     ShowCoin(cell, value);
 }
 
@@ -101,20 +100,19 @@ void Tree_EffectMain::doShowRespinItemFly(const Tree_CoinLanding::Merge& merge) 
 void Tree_EffectMain::AddRespinMul(int cell) {
     Node* coin = Cells().At(cell, kRespinCoin);
     if (!coin) return;
-    int32_t& value = Tree_GameLogic::m_gameInfo.iIconMuls[cell];
     if (auto* combined = dynamic_cast<Tree_Icon*>(coin)) {
-        combined->SetRespinMul(value = AddAmount(value, 1), true);
+        combined->SetRespinMul(Tree_GameLogic::m_coins.AddTo(cell), true);
     } else if (auto* label = coin->child<Label>(kCoinLabel)) {
-        label->setString(Tree::MulText(value = AddAmount(value, 1)));
+        label->setString(Tree::MulText(Tree_GameLogic::m_coins.AddTo(cell)));
         label->runAction(Sequence::create(ScaleTo::create(0.2f, 1.2f), ScaleTo::create(0.2f, 1)));
     }
     Tree::ShowFeedback(&Cells(), "score1", CoinPlace(cell), 0.67f);
 }
 
 bool Tree_EffectMain::RunRespinMulFly() {
-    const Tree::Grid& values = Tree_GameLogic::m_gameInfo.iIconMuls;
+    const Tree::Grid& values = Tree_GameLogic::m_coins.values;
     std::vector<int> flying;
-    for (const int cell : Tree_GameLogic::CoinCells()) {
+    for (const int cell : Tree_GameLogic::m_coins.CoinCells()) {
         Node* coin = Cells().At(cell, kRespinCoin);
         if (!coin) continue;
         coin->removeChildByName(kCoinLabel);

@@ -111,7 +111,7 @@ Vec2 Tree_FrameUILayer::GetGoldPos() {
 
 bool Tree_FrameUILayer::RunRespinGoldAction() {
     constexpr float kStep = 0.2f, kRest = 0.6f;
-    const std::vector<int> coins = Tree_GameLogic::CoinCells();
+    const std::vector<int> coins = Tree_GameLogic::m_coins.CoinCells();
     if (m_iGoldNum == 0 || coins.empty()) return false;
     const float turn = kStep * coins.size();
     for (int index = 0; index < m_iGoldNum; ++index) {

@@ -13,6 +13,12 @@ void Tree_GameLogic::TakeBaseInfo() {
     m_gameInfo.iRespinLeft = m_baseInfo.iRespinLeft;
     m_gameInfo.iIcons = m_baseInfo.iIcons;
     m_gameInfo.iIconMuls = m_baseInfo.iIconMuls;
+    m_coins = {m_gameInfo.iIcons, m_gameInfo.iIconMuls};
+}
+
+void Tree_GameLogic::KeepLastInfo() {
+    Slot_ThemeLogic::KeepLastInfo();
+    m_lastCoins = m_coins;
 }
 
 // The server has added the golds to each coin already; the screen does so again while they fly.
@@ -20,9 +26,13 @@ void Tree_GameLogic::TakeGameInfo() {
     m_iResultBetIndex = Local().m_iBetIndex;
     m_baseInfo.iRespinLeft = m_gameInfo.iRespinLeft;
     m_gameInfo.iGoldNum = std::clamp(+m_gameInfo.iGoldNum, 0, Tree::kMostGolds);
-    if (m_gameInfo.iFeatureFlag != Tree::kGoldsFly) return;
     for (int32_t& multiple : m_gameInfo.iIconMuls)
-        if (multiple > 0) multiple -= m_gameInfo.iGoldNum;
+        if (m_gameInfo.iFeatureFlag == Tree::kGoldsFly && multiple > 0) multiple -= m_gameInfo.iGoldNum;
+    m_coins = {m_gameInfo.iIcons, m_gameInfo.iIconMuls};
+}
+
+void Tree_GameLogic::ParseResultFlag(int gameType) {
+    gameType == 1 ? PutActCoins({}) : Slot_ThemeLogic::ParseResultFlag(gameType);
 }
 
 void Tree_GameLogic::ChangeReslutForParseGameInfo(std::span<int> grid, int) {
@@ -40,25 +50,28 @@ Tree_GameLogic::WildColor Tree_GameLogic::CheckMulWild(int multiple) {
     return multiple >= 10 ? WildColor{3, "yellow"} : WildColor{4, "red"};
 }
 
-std::vector<int> Tree_GameLogic::CoinCells() {
+// --- the coins
+
+int Tree_CoinBoard::AddTo(int cell) { return values[cell] = AddAmount(values[cell], 1); }
+
+std::vector<int> Tree_CoinBoard::CoinCells() const {
     std::vector<int> cells;
     for (int cell = 0; cell < Tree::kCells; ++cell)
-        if (m_gameInfo.iIcons[cell] == Tree::kCoin || m_gameInfo.iIcons[cell] == Tree::kRedCoin)
-            cells.push_back(cell);
+        if (icons[cell] == Tree::kCoin || icons[cell] == Tree::kRedCoin) cells.push_back(cell);
     return cells;
 }
 
-Tree_CoinLanding Tree_GameLogic::LandCoins(const Tree_GameInfo& before, Tree_GameInfo& now) {
+Tree_CoinLanding Tree_CoinBoard::Land(const Tree_CoinBoard& before) {
     constexpr size_t kMerged = 3;
-    Tree_CoinLanding landing{.hasMoreCoins = std::ranges::count_if(now.iIcons, Tree::IsCoin) >
-                                             std::ranges::count_if(before.iIcons, Tree::IsCoin)};
+    Tree_CoinLanding landing{.hasMoreCoins = std::ranges::count_if(icons, Tree::IsCoin) >
+                                             std::ranges::count_if(before.icons, Tree::IsCoin)};
     std::vector<int> reds;
     for (int cell = 0; cell < Tree::kCells; ++cell) {
-        if (before.iIcons[cell] == Tree::kRedCoin)
+        if (before.icons[cell] == Tree::kRedCoin)
             reds.push_back(cell);
-        else if (now.iIcons[cell] == Tree::kRedCoin)
+        else if (icons[cell] == Tree::kRedCoin)
             landing.newRedCoins.push_back(cell);
-        else if (now.iIcons[cell] == Tree::kGoldCoin)
+        else if (icons[cell] == Tree::kGoldCoin)
             landing.hasGold = true;
     }
     if (reds.size() > kMerged || reds.size() + landing.newRedCoins.size() < kMerged) return landing;
@@ -67,10 +80,9 @@ Tree_CoinLanding Tree_GameLogic::LandCoins(const Tree_GameInfo& before, Tree_Gam
     reds.insert(reds.end(), landing.newRedCoins.begin(), merging);
     landing.newRedCoins.erase(landing.newRedCoins.begin(), merging);
     const Tree_CoinLanding::Merge merge{reds[0], reds[1], reds[2],
-                                        AddAmount<int>(before.iIconMuls[reds[0]], before.iIconMuls[reds[1]])};
-    for (const int cell : {merge.first, merge.second}) now.iIcons[cell] = now.iIconMuls[cell] = 0;
-    now.iIcons[merge.target] = Tree::kCoin;
-    now.iIconMuls[merge.target] = merge.sum;
+                                        AddAmount<int>(before.values[reds[0]], before.values[reds[1]])};
+    for (const int cell : {merge.first, merge.second}) icons[cell] = values[cell] = 0;
+    PutCoin(merge.target, merge.sum);
     landing.merge = merge;
     return landing;
 }

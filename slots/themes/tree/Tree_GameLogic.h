@@ -67,8 +67,22 @@ struct Tree_CoinLanding {
     bool operator==(const Tree_CoinLanding&) const = default;
 };
 
-// The screen changes the coins in m_gameInfo as it shows what becomes of them. Its iGoldNum is no more than
-// the tree holds.
+// The grid of the free games. Its coins change as the player sees what becomes of them.
+struct Tree_CoinBoard {
+    void PutCoin(int cell, int value) {
+        icons[cell] = Tree::kCoin;
+        values[cell] = value;
+    }
+    int AddTo(int cell);  // 1; answers the value
+    // The cells whose coins count.
+    std::vector<int> CoinCells() const;
+    // What a spin has brought. Red coins merge.
+    Tree_CoinLanding Land(const Tree_CoinBoard& before);
+
+    Tree::Grid icons = {}, values = {};
+};
+
+// The iGoldNum of its results is no more than the tree holds.
 class Tree_GameLogic : public Slot_ThemeLogic<Tree_GameLogic, Tree_BaseInfo, Tree_GameInfo> {
 public:
     Tree_GameLogic() : Slot_ThemeLogic("moneytree_game_config.conf") {}
@@ -76,10 +90,9 @@ public:
     bool CheckSymbolID(int) override { return true; }
     void ChangeReslutForParseGameInfo(std::span<int> grid, int gameType) override;
 
-    // Merges red coins in `now`.
-    static Tree_CoinLanding LandCoins(const Tree_GameInfo& before, Tree_GameInfo& now);
-    // The cells of the last result whose coins count.
-    static std::vector<int> CoinCells();
+    // In free games no activity coins fly.
+    void ParseResultFlag(int gameType) override;
+
     // Of the last result; 0 if that reel isn't wild.
     static int WildMulOf(int column);
     // The number of a wild's picture, and the colour in the names of its animations.
@@ -89,12 +102,14 @@ public:
     };
     static WildColor CheckMulWild(int multiple);
 
+    static inline Tree_CoinBoard m_coins, m_lastCoins;  // now, and at the last request
     static inline int m_iResultBetIndex = 0;
     // What the reels land on: where a wild jumps to, it's a plain symbol.
     static inline Tree::Grid m_iShowIcons = {};
 
 protected:
     void TakeBaseInfo() override;
+    void KeepLastInfo() override;
     void TakeGameInfo() override;
 };
 

@@ -28,10 +28,9 @@ TEST(TreeCoins, ThreeRedOnesMerge) {
          {true, true, Merge{0, 1, 2, 0}, {3}}},
     };
     for (const auto& c : cases) {
-        alignas(8) const Tree_GameInfo before{.iIcons = c.before, .iIconMuls = c.values};
-        alignas(8) Tree_GameInfo now{.iIcons = c.now};
-        EXPECT_EQ(Tree_GameLogic::LandCoins(before, now), c.landing) << c.what;
-        EXPECT_EQ(now.iIcons, c.after) << c.what;
+        Tree_CoinBoard board{.icons = c.now};
+        EXPECT_EQ(board.Land({c.before, c.values}), c.landing) << c.what;
+        EXPECT_EQ(board.icons, c.after) << c.what;
     }
 }
 
