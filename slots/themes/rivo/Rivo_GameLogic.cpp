@@ -64,6 +64,8 @@ void Rivo_GameLogic::PlayGuidedSpin(float) {
     std::ranges::copy(kGrid, result.iIcons);
     for (const int cell : {0, 4, 7, 11, 12}) result.iWinMarks[cell] = 1;
     result.llWinMoney = 5'000'000;
+    result.iBonusCollect = m_baseInfo.iBonusCollect;
+    result.llGrandPool = m_baseInfo.llGrandPool;
     m_iNewPlayerFlag = 1;
     m_bGuidedSpin = true;
     HandleResult(result);

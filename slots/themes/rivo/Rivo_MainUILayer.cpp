@@ -104,8 +104,27 @@ void Rivo_MainUILayer::doAllAniEffectEnd(float) {
 }
 
 void Rivo_MainUILayer::ShowSpinWin() {
-    if (!Rivo_GameLogic::shareGameLogic()->IsGuidedSpin()) return Slot_PotGameUILayer::ShowSpinWin();
+    if (!IsGuidedSpin()) return Slot_PotGameUILayer::ShowSpinWin();
     m_pBottomUILayer->setWinNum(Rivo_GameLogic::m_gameInfo.llWinMoney, 1);
+}
+
+// --- the guided spin. Its win is only shown: nobody is paid, and the history and his friends don't hear of
+// it.
+
+bool Rivo_MainUILayer::IsGuidedSpin() { return Rivo_GameLogic::shareGameLogic()->IsGuidedSpin(); }
+
+void Rivo_MainUILayer::doShowBigWinEffect(float) {
+    const int level = BigWinLevel();
+    if (level == 0 || !IsGuidedSpin()) return Slot_PotGameUILayer::doShowBigWinEffect(0);
+    Close(m_pBigWin);
+    m_pBigWin = CreateBigWin(level, Rivo_GameLogic::m_gameInfo.llWinMoney);
+    AddInMiddle(m_pBigWin.get());
+    if (!m_pBigWin) CallBackEndBigWin();
+}
+
+void Rivo_MainUILayer::CallBackScreenShot(int64_t money, float delay, int kind, bool isBonus, int next) {
+    if (!IsGuidedSpin()) return Slot_PotGameUILayer::CallBackScreenShot(money, delay, kind, isBonus, next);
+    scheduleOnce([this](float) { CallBackEndBigWin(); }, delay, "share");
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -21,6 +21,8 @@ public:
     void CallBackRollReBound(int column) override;
     void CallBackAniFlyEnd(int) override;
     void doAllAniEffectEnd(float) override;
+    void doShowBigWinEffect(float) override;
+    void CallBackScreenShot(int64_t money, float delay, int kind, bool isBonus, int next) override;
 
     // --- Features.cpp: free games and jackpots
     void doShowEnterFreeGame(float) override;
@@ -54,6 +56,7 @@ private:
     Rivo_EffectMain& Effects() const;
     void ShowLandedScatters(int column);
     static bool HasEnoughScatters();
+    static bool IsGuidedSpin();
 
     WeakRef<Sprite> m_pBackground;
     WeakRef<NearWin> m_pNearWin;

@@ -2,6 +2,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/reels/Slot_BaseIcon.h"
 #include "slots/windows/guide/Slot_NewPlayPoint.h"
+#include "slots/windows/history/Slot_HistoryBigWin.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/rivo/RivoCase.h"
 
@@ -59,6 +60,8 @@ TEST_F(RivoGame, TheGuideSpinsForANewPlayerAndPointsAtHisWin) {
     EXPECT_EQ(std::ranges::count_if(Find("pNewPlayPoint")->getChildren(), isWinner), 5);
     for (int tip = 3; tip <= 5; ++tip) TapAt({640, 400});
     EXPECT_TRUE(player.house.Requests().empty());
+    EXPECT_TRUE(Slot_HistoryBigWin::GetHistoryInfo(Slot_HistoryBigWin::kNewest).empty());
+    EXPECT_EQ(TextOf("grand"), "54,000");  // with the pool
     player.Play("line win");
 }
 
