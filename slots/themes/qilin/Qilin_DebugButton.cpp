@@ -21,11 +21,10 @@ void Qilin_DebugButton::CallBackTestInfo(int index) {
 
 // Four scatters with all values, a wild and a silver frame.
 void Qilin_MainUILayer::ShowTestGrid() {
-    Qilin_GameLogic::m_gameInfo.show = {
-        {-110, 340, 410, -1, -1, -1, 530, -210, 621, -1, -1, -1, 740, 110,  -310, -1, -1, -1,
-         -410, 840, 910, -1, -1, -1, 230, 1030, -1,  -1, -1, -1, 340, 1120, -1,   -1, -1, -1},
-        {3, 3, 3, 3, 2, 2}};
-    Qilin_GameLogic::shareGameLogic()->TakeBoard();
+    Qilin_GameLogic::shareGameLogic()->TakeTestGrid(
+        {{-110, 340, 410, -1, -1, -1, 530, -210, 621, -1, -1, -1, 740, 110,  -310, -1, -1, -1,
+          -410, 840, 910, -1, -1, -1, 230, 1030, -1,  -1, -1, -1, 340, 1120, -1,   -1, -1, -1},
+         {3, 3, 3, 3, 2, 2}});
     doRemoveItemEffect(0);
     GiveResult();
     for (const auto& reel : m_pRoller) reel->TurnToOrgin();

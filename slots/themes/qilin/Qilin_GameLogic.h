@@ -76,6 +76,12 @@ public:
     // True if there is such a symbol.
     static bool CheckIconError(const Qilin::Cell& cell);
 
+    // For developers, in place of a result.
+    void TakeTestGrid(const QilinGridInfo& grid) {
+        m_gameInfo.show = grid;
+        TakeBoard();
+    }
+
     // Of the last result: the value of each cell's scatter, or 0.
     static SlotCells ScatterValues();
     // The same: what the win of that step has been multiplied by.

@@ -137,9 +137,13 @@ int Qilin_MainUILayer::TakeSpin(int unitBet, int betNum) {
     return kind;
 }
 
-void Qilin_MainUILayer::startRoll() {
+void Qilin_MainUILayer::resetRoll() {
     m_pTotalWin->SetWinMoneyKuang(0);
     SetLine(0);
+    Slot_TallMainUILayer::resetRoll();
+}
+
+void Qilin_MainUILayer::startRoll() {
     Close(m_pRollerAni);
     m_pRollerAni = AddSkeleton(this, "eff_spine_QL_roller", {"roller"}, Middle() + Vec2(0, 40));
     m_pRollerAni->setName("pRollerAni");

@@ -22,6 +22,7 @@ public:
     void onCreate() override;
     // Of ways; 0 is none yet.
     void SetLine(int ways);
+    void resetRoll() override;
     void startRoll() override;
     void CallBackRollReBound(int column) override;
     void CallBackAllRollStop() override;
