@@ -1,7 +1,5 @@
 #include "slots/themes/mmkf/Mmkf_DebugButton.h"
 
-#include <algorithm>
-
 #include "slots/themes/mmkf/Mmkf_EffectMain.h"
 #include "slots/themes/mmkf/Mmkf_GameLogic.h"
 #include "slots/themes/mmkf/Mmkf_MainUILayer.h"
@@ -48,8 +46,7 @@ void Mmkf_MainUILayer::CallBackTestButton(int index) {
     switch (index) {
         case kTurntable:
             m_pTopTips->StopRoll();
-            Local().m_baseInfo.iFreeLeft = Local().m_baseInfo.iFreeTotal = 20;
-            std::ranges::fill(Mmkf_GameLogic::m_gameInfo.iTurntable, 2);
+            Mmkf_GameLogic::WinTestFreeGames(20, 2);
             return doShowEnterFreeGame(0);
         case kResult:
             Close(m_pFreeGameWin);

@@ -21,6 +21,11 @@ void Mmkf_GameLogic::ParseResultFlag(int gameType) {
     gameType == 1 ? PutActCoins({}) : Slot_ThemeLogic::ParseResultFlag(gameType);
 }
 
+void Mmkf_GameLogic::WinTestFreeGames(int spins, int value) {
+    m_baseLocalInfo.m_baseInfo.iFreeLeft = m_baseLocalInfo.m_baseInfo.iFreeTotal = spins;
+    std::ranges::fill(m_gameInfo.iTurntable, value);
+}
+
 int Mmkf_GameLogic::JoinWildMultiples(int soFar, int multiple) const {
     return soFar == 1 || multiple == 1 ? soFar * multiple : AddAmount(soFar, multiple);
 }

@@ -50,6 +50,8 @@ public:
     bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol <= Mmkf::kLastSymbol; }
     // Free spins bring no activity coins.
     void ParseResultFlag(int gameType) override;
+    // For developers: so many free games are won, with the same value all around the turntable.
+    static void WinTestFreeGames(int spins, int value);
 
 protected:
     void TakeBaseInfo() override;
