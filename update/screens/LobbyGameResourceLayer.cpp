@@ -3,6 +3,23 @@
 #include "app/GameSceneBase.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
+#include "framework/Paths.h"
+
+namespace {
+
+// Each version of a game has a folder of its own, and the older ones are never used again.
+void RemoveOtherVersions(const std::string& folder) {
+    const std::string parent = BaseOfUrl(folder), start = parent + "version_";
+    if (!folder.starts_with(start)) return;
+    const auto remove = [=] {
+        const FileUtils& files = *FileUtils::getInstance();
+        for (const std::string& path : files.listFiles(parent))
+            if (path.starts_with(start) && path != AsFolder(folder)) files.removeDirectory(path);
+    };
+    Background::run(remove, [] {});
+}
+
+}  // namespace
 
 LobbyGameResourceLayer::LobbyGameResourceLayer() { setAddResSearchPath(true, 5); }
 
@@ -47,6 +64,7 @@ void LobbyGameResourceLayer::addResByConfFile(const std::string& folder, const s
 
 void LobbyGameResourceLayer::OpenWhatWasFetched() {
     m_GameInfo.bResLoaded = m_ActInfo.bResLoaded = true;
+    RemoveOtherVersions(GetResultDir());
     AddNextFrameToDo(&LobbyGameResourceLayer::NextFrameDownOK);
 }
 

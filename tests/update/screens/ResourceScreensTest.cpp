@@ -91,6 +91,7 @@ TEST_F(DownloadedGames, AGameAsksShowsTheBarAndOpensWithItsFoldersSearched) {
              {"pics/table.png", "table"},
              {"game_install.bat", "1"}});
     shipped.Write("game_qiuqiu/res_inner_dir.conf", "[com_dir]\nrf_1 = inner\n");
+    writable.Write("game_qiuqiu/version_2/pics/table.png", "old");
     LogIn();
     Tap("pBtnGame12");
     Answer(kDownloadQuestion, "No");
@@ -111,6 +112,8 @@ TEST_F(DownloadedGames, AGameAsksShowsTheBarAndOpensWithItsFoldersSearched) {
     EXPECT_EQ(FileUtils::getInstance()->getStringFromFile("table.png"), "table");
     StepSeconds(1);
     EXPECT_FALSE(Find(kCaption));
+    EXPECT_THAT(FileUtils::getInstance()->listFiles(writable.Path() + "game_qiuqiu"),
+                ElementsAre(writable.Path() + "game_qiuqiu/version_3/"));
 }
 
 TEST_F(DownloadedGames, AFailureIsToldAndCanBeTriedAgain) {
