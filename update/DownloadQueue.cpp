@@ -112,9 +112,11 @@ void DownloadQueue::DownloadFileInner(const std::string& url) {
         m_pNowDownloadInfo->Progress(soFar, inAll);
     };
     m_pDownloader->onFileTaskSuccess = [this](const DownloadTask&) { OnFileTaskSuccess(); };
-    m_pDownloader->onTaskError = [this](const DownloadTask&, int, int, const std::string&) {
-        m_pNowDownloadInfo->Fail(kDownloadFailed);
-        CleanDownloadInfo();
+    m_pDownloader->onTaskError = [this](const DownloadTask&, int status, int, const std::string&) {
+        constexpr int kLeastRefusal = 300;  // below it a good answer has been cut off, or none has come
+        status >= kLeastRefusal ? m_pNowDownloadInfo->HasBeenRefused(kDownloadFailed)
+                                : m_pNowDownloadInfo->Fail(kDownloadFailed);
+        GoOn();
     };
     m_pDownloader->createDownloadFileTask(url, m_pNowDownloadInfo->UncheckedPath());
 }

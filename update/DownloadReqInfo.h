@@ -42,6 +42,7 @@ enum DownloadError {
     kDownloadNotMoved = 103,
     kDownloadBadList = 104,
     kDownloadBadArchive = 105,
+    kDownloadIncomplete = 106,  // all has come but this file, and maybe more
 };
 
 // A URL is divided behind its last backslash or, without any, behind its last slash. The name ends before

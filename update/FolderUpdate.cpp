@@ -24,6 +24,23 @@ bool HasDigest(const std::string& path, std::string digest, FolderUpdate::Digest
     return form != kRaw && MakeMD5(PZFileTools(path, true).GetFileBuffer()) == digest;
 }
 
+struct ListedFile {
+    std::string name, digest;
+};
+
+// Nothing if it's no list. Files that would lie elsewhere are left out.
+std::optional<std::vector<ListedFile>> ReadList(const std::string& path) {
+    PZFileTools list(path, true);
+    std::vector<ListedFile> files;
+    for (std::string line; list.GetLine(line);) {
+        const size_t blank = line.find(' ');
+        if (blank == std::string::npos || line.size() - blank - 1 != kDigestLength) return std::nullopt;
+        const std::string name = line.substr(0, blank);
+        if (StaysInFolder(name)) files.push_back({name, line.substr(blank + 1)});
+    }
+    return files;
+}
+
 std::string FirstFileName(const DownloadReqInfo& request) {
     return request.m_strFileName.empty() ? NameOfDownload(request.m_strUrl) : request.m_strFileName;
 }
@@ -33,6 +50,13 @@ std::string FirstFileName(const DownloadReqInfo& request) {
 bool FolderUpdate::CanDo(const DownloadReqInfo& request) {
     return !request.m_strLocalDir.empty() && !BaseOfUrl(request.m_strUrl).empty() &&
            StaysInFolder(FirstFileName(request));
+}
+
+bool FolderUpdate::HasEachFile(const std::string& listPath) {
+    const auto files = ReadList(listPath);
+    return files && std::ranges::all_of(*files, [folder = BaseOfUrl(listPath)](const ListedFile& file) {
+               return FileUtils::getInstance()->isFileExist(folder + WithSlashes(file.name));
+           });
 }
 
 FolderUpdate::FolderUpdate(DownloadReqInfo request, Rules rules, Raise raise)
@@ -60,6 +84,12 @@ void FolderUpdate::HasFetched() {
     if (!m_isOver) GoToNextFile();
 }
 
+void FolderUpdate::HasBeenRefused(int error) {
+    if (!m_hasList) return Fail(error);
+    LeaveOut();
+    GoToNextFile();
+}
+
 void FolderUpdate::Fail(int error) {
     m_isOver = true;
     m_raise({CallBackInfo::kError, m_now.m_strName, error});
@@ -80,27 +110,22 @@ void FolderUpdate::TakeList() {
     m_iTotalFileNum = static_cast<int>(m_vcDownInfo.size());
 }
 
-// Files that would lie elsewhere are left out.
 std::optional<FolderUpdate::Files> FolderUpdate::ParseVerFileInfo(const std::string& path) const {
+    const auto listed = ReadList(path);
+    if (!listed) return std::nullopt;
     const std::string base = BaseOfUrl(m_request.m_strUrl);
     Files files;
-    PZFileTools list(path, true);
-    for (std::string line; list.GetLine(line);) {
-        const size_t blank = line.find(' ');
-        if (blank == std::string::npos || line.size() - blank - 1 != kDigestLength) return std::nullopt;
-        const std::string name = line.substr(0, blank);
-        const SingleDownInfo file{base + name, name, line.substr(blank + 1)};
-        if (StaysInFolder(name) && !HasDigest(Path(file), file.m_strDigest, m_rules.digest))
-            files.push_back(file);
+    for (const auto& [name, digest] : *listed) {
+        const SingleDownInfo file{base + name, name, digest};
+        if (!HasDigest(Path(file), digest, m_rules.digest)) files.push_back(file);
     }
     return files;
 }
 
 void FolderUpdate::TakeFile() {
     if (m_hasList && !HasDigest(UncheckedPath(), m_now.m_strDigest, Digest::kEither)) {
-        log("FolderUpdate: [%s] isn't the file that the list means", m_now.m_strName.c_str());
         Discard();  // it may be the end of a new version behind the beginning of an old one
-        return Fail(kDownloadFailed);
+        return LeaveOut();
     }
     if (m_request.m_bUnZip && m_now.m_strName.find(".zip") != std::string::npos) return TakeArchive();
     if (PutInPlace()) CountFile();
@@ -118,6 +143,12 @@ void FolderUpdate::TakeArchive() {
     m_hasLostArchive = true;
     m_isOver = m_rules.endsAtBadArchive;
     m_raise({CallBackInfo::kError, m_now.m_strName, kDownloadBadArchive});
+}
+
+void FolderUpdate::LeaveOut() {
+    log("FolderUpdate: the server doesn't have [%s] as the list means it", m_now.m_strName.c_str());
+    if (m_strLeftOut.empty()) m_strLeftOut = m_now.m_strName;
+    ++m_iHaveDoneNum;
 }
 
 bool FolderUpdate::PutInPlace() {
@@ -141,7 +172,11 @@ void FolderUpdate::GoToNextFile() {
     m_isOver = m_iHaveDoneNum == m_iTotalFileNum;
     if (!m_isOver) {
         m_now = m_vcDownInfo[static_cast<size_t>(m_iHaveDoneNum)];
-    } else if (m_hasList && !m_hasLostArchive) {
+    } else if (!m_hasList || m_hasLostArchive) {
+        return;  // all has been told
+    } else if (m_strLeftOut.empty()) {
         m_raise({CallBackInfo::kAllDone, m_request.m_strUrl});
+    } else {
+        m_raise({CallBackInfo::kError, m_strLeftOut, kDownloadIncomplete});
     }
 }

@@ -14,7 +14,8 @@
 //
 // Each line of a list names a file beside it and that file's MD5: "sound/win.mp3 0cc175b9c0f1b6a8...". What
 // is missing or differs is fetched, one file after another. None takes its place before its MD5 is right, and
-// neither does a list that isn't one, nor an archive that can't be unpacked.
+// neither does a list that isn't one, nor an archive that can't be unpacked. Files that the server doesn't
+// have as the list means them stay as they are here; the others come all the same.
 class FolderUpdate {
 public:
     // What the MD5 is taken of, in a file that is written as "HEXMODE|" and hexadecimal digits.
@@ -30,6 +31,8 @@ public:
 
     // False without a folder, or without a file name that stays in it.
     static bool CanDo(const DownloadReqInfo& request);
+    // Whether each file that a list names lies beside it, in whatever version.
+    static bool HasEachFile(const std::string& listPath);
     FolderUpdate(DownloadReqInfo request, Rules rules, Raise raise);
 
     const DownloadReqInfo& Request() const { return m_request; }
@@ -38,9 +41,11 @@ public:
     // The file to fetch now: where from, and where to.
     const std::string& Url() const { return m_now.m_strUrl; }
     std::string UncheckedPath() const { return Path(m_now) + m_rules.unchecked; }
-    // How that goes. After a failure the request is over; after success there is another file, or it's over.
+    // How that goes. Afterwards there is another file, or the request is over.
     void Progress(int64_t bytes, int64_t bytesInAll) const;
     void HasFetched();
+    void HasBeenRefused(int error);  // the server has answered, but with an error
+    // The request is over.
     void Fail(int error);
 
 private:
@@ -56,6 +61,7 @@ private:
     std::optional<Files> ParseVerFileInfo(const std::string& path) const;
     void TakeFile();
     void TakeArchive();
+    void LeaveOut();
     // False if that failed.
     bool PutInPlace();
     void Discard() const;
@@ -68,5 +74,6 @@ private:
     SingleDownInfo m_now;
     Files m_vcDownInfo;
     int m_iHaveDoneNum = 0, m_iTotalFileNum = 1;  // the list counts as one of its own
+    std::string m_strLeftOut;                     // the first such file
     bool m_hasList = false, m_hasLostArchive = false, m_isOver = false;
 };

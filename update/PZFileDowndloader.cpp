@@ -129,7 +129,9 @@ void PZFileDowndloader::Wake() {
 void PZFileDowndloader::Fetch(const std::string& url, const std::string& proxy) {
     const int result = Receive(url, proxy);
     if (m_bStopped || !m_strSecureUrl.empty()) return;
-    result == kHttpOk ? m_pNowDownloadInfo->HasFetched() : m_pNowDownloadInfo->Fail(result);
+    if (result == kHttpOk) return m_pNowDownloadInfo->HasFetched();
+    const bool isRefused = result == kHttpBadStatus || result == kHttpEmpty;
+    isRefused ? m_pNowDownloadInfo->HasBeenRefused(result) : m_pNowDownloadInfo->Fail(result);
 }
 
 int PZFileDowndloader::Receive(const std::string& url, const std::string& proxy) {

@@ -141,8 +141,7 @@ TEST_P(EachDownloader, KeepsOldFilesWhenSomethingIsWrong) {
         {good + "a.png " + digest + " ", "files.dat error 104"},
         {"a.png " + digest.substr(1), "files.dat error 104"},
         {"my a.png " + digest, "files.dat error 104"},
-        {ListOf({{"gone.png", ""}}) + good, "gone.png" + notFound},
-        {ListOf({{"a.png", "newer"}}), "a.png error 1"},
+        {ListOf({{"gone.png", ""}, {"a.png", "newer"}}), "gone.png error 106"},
     };
     writable.Write("game/a.png", "old");
     EXPECT_THAT(Update(), ElementsAre("files.dat" + notFound));
@@ -161,8 +160,8 @@ TEST_P(EachDownloader, KeepsOldFilesWhenSomethingIsWrong) {
     EXPECT_THAT(Heard(), ElementsAre(GetParam() == kThread ? "a.png error 7" : "a.png error 1"));
     EXPECT_EQ(Have("a.png"), "old");
 
-    server.Serve("/r/files.dat", good);
-    EXPECT_EQ(Update().back(), "all files.dat");
+    server.Serve("/r/files.dat", ListOf({{"gone.png", ""}}) + good);
+    EXPECT_THAT(Update(), ElementsAre("files.dat 1/1", "list", "a.png 2/2", "gone.png error 106"));
     EXPECT_EQ(Have("a.png"), "new");
 }
 
@@ -331,7 +330,7 @@ TEST_F(ThreadDownloader, BeginsAnewIfThePartIsOldOrTheServerWontContinueIt) {
 TEST_F(ThreadDownloader, DropsThePartOfAnOlderVersion) {
     Publish(server, "/", {{"a", "abcdef"}});
     LeavePart("XY", 0);
-    for (const char* end : {"a error 1", "all files.dat"}) {
+    for (const char* end : {"a error 106", "all files.dat"}) {
         downloader->ResourceUpdate(server.Url("/files.dat"), folder, layer);
         EXPECT_EQ(Heard().back(), end);
     }

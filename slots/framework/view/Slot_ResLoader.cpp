@@ -16,6 +16,7 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 enum ResLoaderEnd { kUpToDate, kNoServer, kFailed };
+constexpr const char* kListName = "files.dat";
 
 int Now() { return static_cast<int>(Clock::wallSeconds()); }
 
@@ -64,7 +65,7 @@ int Slot_ResLoader::CheckResUpdate() {
     m_pUpdate->SetResourceUpdateExtraUrlPathMode(true);
     m_pUpdate->SetDownloadVersion(VK_LogicLayer::m_LobbyInfo.iResDownValue);
     m_pUpdate->ResourceUpdate(
-        FormatText("%s/slotgame/%s/%d/%s/files.dat", server, m_strTheme, m_iLanguage, GetGameResDir()),
+        FormatText("%s/slotgame/%s/%d/%s/%s", server, m_strTheme, m_iLanguage, GetGameResDir(), kListName),
         GetGameResRooDir(), this);
     IResLoaderListener::TellAll(&IResLoaderListener::CallBackCheckStart);
     return 1;
@@ -132,7 +133,10 @@ void Slot_ResLoader::CallBackDownloadProcessSize(const std::string& fileName, in
 void Slot_ResLoader::CallBackDownloadError(const std::string& fileName, int code) {
     log("the update of %s ends at [%s]: %d", GetGameResDir().c_str(), fileName.c_str(), code);
     LogUpdate(2, m_strTheme);
-    CallBackResUpdateEnd(kFailed);
+    // An older version of a file will do until the next entry, which compares them again.
+    const bool canPlay =
+        code == kDownloadIncomplete && FolderUpdate::HasEachFile(GetGameResRooDir() + kListName);
+    CallBackResUpdateEnd(canPlay ? kUpToDate : kFailed);
 }
 
 void Slot_ResLoader::CallBackVerAllDownOK(const std::string&) {

@@ -85,17 +85,19 @@ TEST_F(ResLoader, KeepsOldFilesWhenAnUpdateFails) {
     const struct {
         const char* what;
         std::string list, content;
+        const char* end;
     } kCases[] = {
-        {"an error page in place of the list", "<html>Please log in</html>", "new"},
-        {"a damaged list", "win.mp3 0123", "new"},
-        {"a damaged file", Line("win.mp3", "new"), "ne"},
+        {"an error page in place of the list", "<html>Please log in</html>", "new", "end 2"},
+        {"a damaged list", "win.mp3 0123", "new", "end 2"},
+        {"a missing file", Line("gone.png", "") + Line("win.mp3", "new"), "ne", "end 2"},
+        {"a damaged file, which is there in an older version", Line("win.mp3", "new"), "ne", "end 0"},
     };
     writable.Write(kFolder + "win.mp3", "old");
     EXPECT_THAT(Check(), ElementsAre("start", "end 2")) << "no list";
     for (const auto& each : kCases) {
         Serve("files.dat", each.list);
         Serve("win.mp3", each.content);
-        EXPECT_THAT(Check(), ElementsAre("start", "end 2")) << each.what;
+        EXPECT_THAT(Check(), ElementsAre("start", each.end)) << each.what;
         EXPECT_EQ(Have("win.mp3"), "old") << each.what;
         EXPECT_EQ(loader->GetLastUpdateTime(), 0) << each.what;
     }
