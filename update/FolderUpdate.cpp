@@ -31,6 +31,7 @@ struct ListedFile {
 // Nothing if it's no list. Files that would lie elsewhere are left out.
 std::optional<std::vector<ListedFile>> ReadList(const std::string& path) {
     PZFileTools list(path, true);
+    if (!list.IsFileOpen()) return std::nullopt;
     std::vector<ListedFile> files;
     for (std::string line; list.GetLine(line);) {
         const size_t blank = line.find(' ');

@@ -154,6 +154,9 @@ TEST_P(EachDownloader, KeepsOldFilesWhenSomethingIsWrong) {
         EXPECT_EQ(Have("files.dat"), each.end.ends_with("104") ? "the last good list" : each.list);
     }
     EXPECT_EQ(Have("a.png.bak") + Have("a.png.new"), "nonenone");
+    server.Serve("/r/files.dat", "");
+    EXPECT_THAT(Update().back(), testing::StartsWith("files.dat error"));
+    EXPECT_NE(Have("files.dat"), "");
 
     ByteServer cut({{Head(3), Act::Send("ne"), Act::Close()}});
     downloader.SingleFileDownload(UrlOf(cut, "/a.png"), folder, layer);
