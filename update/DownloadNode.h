@@ -3,13 +3,10 @@
 
 #include "update/DownloadQueue.h"
 
-// As a child of the screen it lives and dies with it. It tells ten times a second, and takes files as they
-// are written when it compares them with a list.
+// As a child of the screen it lives and dies with it. It takes files as they are written when it compares
+// them with a list.
 class DownloadNode : public Node, public DownloadQueue {
 public:
-    DownloadNode() : DownloadQueue({.digest = FolderUpdate::Digest::kRaw}, kTickSeconds) {}
+    DownloadNode() : DownloadQueue({.digest = FolderUpdate::Digest::kRaw}) {}
     static DownloadNode* Create() { return make<DownloadNode>(); }
-
-private:
-    static constexpr float kTickSeconds = 0.1f;
 };

@@ -1,5 +1,6 @@
 #include "update/DownloadQueue.h"
 
+#include <algorithm>
 #include <vector>
 
 #include "framework/GetTime.h"
@@ -40,8 +41,7 @@ void Deliver(const CallBackInfo& event) {
 
 }  // namespace
 
-DownloadQueue::DownloadQueue(FolderUpdate::Rules rules, float tickSeconds)
-    : m_rules(std::move(rules)), m_fTickSeconds(tickSeconds), m_llLastProgress(GetTime()) {
+DownloadQueue::DownloadQueue(FolderUpdate::Rules rules) : m_rules(std::move(rules)) {
     LivingQueues().push_back(this);
 }
 
@@ -75,19 +75,16 @@ int DownloadQueue::Queue(DownloadReqInfo request) {
 }
 
 void DownloadQueue::AsyncPZGameLayerDestory(const PZGameLayer* layer) {
-    const auto isItsOwn = [layer](const auto& each) { return each.m_pLayer == layer; };
-    std::erase_if(m_vcDownloadReqInfo, isItsOwn);
-    const std::lock_guard lock(m_AsyncCallBackLock);
-    std::erase_if(m_vcCallBackInfo, isItsOwn);
-    if (m_pNowLayer == layer) m_pNowLayer = nullptr;
+    std::erase_if(m_vcDownloadReqInfo, [layer](const auto& each) { return each.m_pLayer == layer; });
+    m_events->Forget(layer);
 }
 
 void DownloadQueue::StartNextRequest() {
     if (m_pNowDownloadInfo || m_vcDownloadReqInfo.empty()) return;
-    m_pNowLayer = m_vcDownloadReqInfo.front().m_pLayer;  // no worker runs between two requests
-    m_pNowDownloadInfo =
-        std::make_unique<FolderUpdate>(std::move(m_vcDownloadReqInfo.front()), m_rules,
-                                       [this](CallBackInfo event) { AddCallBackInfo(std::move(event)); });
+    m_events->layer = m_vcDownloadReqInfo.front().m_pLayer;  // no worker runs between two requests
+    m_pNowDownloadInfo = std::make_shared<FolderUpdate>(
+        std::move(m_vcDownloadReqInfo.front()), m_rules,
+        [events = m_events](CallBackInfo event) { events->Add(std::move(event)); });
     m_vcDownloadReqInfo.pop_front();
     GoOn();
 }
@@ -122,42 +119,55 @@ void DownloadQueue::DownloadFileInner(const std::string& url) {
 }
 
 void DownloadQueue::OnFileTaskSuccess() {
-    m_pNowDownloadInfo->HasFetched();
-    GoOn();
+    const auto goOn = [this, update = m_pNowDownloadInfo] {
+        const bool isAlive = std::ranges::find(LivingQueues(), this) != LivingQueues().end();
+        if (isAlive && m_pNowDownloadInfo == update) GoOn();
+    };
+    Background::run([update = m_pNowDownloadInfo] { update->HasFetched(); }, goOn);
 }
 
 // --- events
 
-void DownloadQueue::AddCallBackInfo(CallBackInfo event) {
-    const std::lock_guard lock(m_AsyncCallBackLock);
-    if (!m_pNowLayer) return;
+DownloadQueue::Events::Events() : lastProgress(GetTime()) {}
+
+void DownloadQueue::Events::Add(CallBackInfo event) {
+    const std::lock_guard guard(lock);
+    if (!layer) return;
     if (event.m_iType == CallBackInfo::kProgress) {
-        if (GetTime() - m_llLastProgress < kProgressMilliseconds) return;
-        m_llLastProgress = GetTime();
+        if (GetTime() - lastProgress < kProgressMilliseconds) return;
+        lastProgress = GetTime();
+        // It takes the place of an older one that nobody has heard yet.
+        if (!waiting.empty() && waiting.back().m_iType == CallBackInfo::kProgress) waiting.pop_back();
     }
-    event.m_pLayer = m_pNowLayer;
-    m_vcCallBackInfo.push_back(std::move(event));
+    event.m_pLayer = layer;
+    waiting.push_back(std::move(event));
 }
 
-std::optional<CallBackInfo> DownloadQueue::TakeCallBackInfo() {
-    const std::lock_guard lock(m_AsyncCallBackLock);
-    if (m_vcCallBackInfo.empty()) return std::nullopt;
-    CallBackInfo event = std::move(m_vcCallBackInfo.front());
-    m_vcCallBackInfo.pop_front();
+std::optional<CallBackInfo> DownloadQueue::Events::Take() {
+    const std::lock_guard guard(lock);
+    if (waiting.empty()) return std::nullopt;
+    CallBackInfo event = std::move(waiting.front());
+    waiting.pop_front();
     return event;
+}
+
+void DownloadQueue::Events::Forget(const PZGameLayer* gone) {
+    const std::lock_guard guard(lock);
+    std::erase_if(waiting, [gone](const CallBackInfo& event) { return event.m_pLayer == gone; });
+    if (layer == gone) layer = nullptr;
 }
 
 void DownloadQueue::ResumeTick() {
     Scheduler& scheduler = *Director::getInstance()->getScheduler();
     if (scheduler.isScheduled(this, kTick)) return;
     scheduler.schedule(
-        this, kTick, [this](float seconds) { OnKelpaSchedulerTimer(seconds); }, m_fTickSeconds);
+        this, kTick, [this](float seconds) { OnKelpaSchedulerTimer(seconds); }, 0);
 }
 
 // The downloader may be gone after a callback and after OnIdle.
 void DownloadQueue::OnKelpaSchedulerTimer(float) {
     StartNextRequest();
-    if (const auto event = TakeCallBackInfo()) return Deliver(*event);
+    if (const auto event = m_events->Take()) return Deliver(*event);
     if (m_pNowDownloadInfo) return;
     Director::getInstance()->getScheduler()->unschedule(this, kTick);
     OnIdle();

@@ -11,15 +11,14 @@
 #include "update/FolderUpdate.h"
 
 // Works off requests in their order, one at a time, and tells each one's layer through its download
-// callbacks, one call a tick. An update ends with CallBackVerAllDownOK, a single file with
+// callbacks, one call a frame. An update ends with CallBackVerAllDownOK, a single file with
 // CallBackDownloadFileDone (an archive with CallBackDownloadUnZipOK), and both may end with
 // CallBackDownloadError. The engine's downloader moves the bytes. Layers are forgotten when they go.
 //
 // It belongs to the main thread. Deleting it ends everything without a word, also from a callback.
 class DownloadQueue {
 public:
-    // Without seconds it ticks every frame.
-    explicit DownloadQueue(FolderUpdate::Rules rules = {}, float tickSeconds = 0);
+    explicit DownloadQueue(FolderUpdate::Rules rules = {});
     virtual ~DownloadQueue();
     DownloadQueue(const DownloadQueue&) = delete;
     DownloadQueue& operator=(const DownloadQueue&) = delete;
@@ -47,7 +46,7 @@ protected:
     virtual void OnQueued(const DownloadReqInfo& request) {}
     // Begins to fetch the file that the current request wants.
     virtual void DownloadFileInner(const std::string& url);
-    // The engine's downloader has brought it.
+    // The engine's downloader has brought it. It's compared and unpacked in the background.
     virtual void OnFileTaskSuccess();
     // To the request's next file, or to its end.
     void GoOn();
@@ -59,26 +58,33 @@ protected:
     virtual void OnKelpaSchedulerTimer(float seconds);
     virtual void OnIdle() {}
 
-    bool IsWorkingFor(const PZGameLayer* layer) const { return m_pNowDownloadInfo && m_pNowLayer == layer; }
+    bool IsWorkingFor(const PZGameLayer* layer) const {
+        return m_pNowDownloadInfo && m_events->layer == layer;
+    }
 
     FolderUpdate::Rules m_rules;
     std::deque<DownloadReqInfo> m_vcDownloadReqInfo;  // those that wait
-    std::unique_ptr<FolderUpdate> m_pNowDownloadInfo;
+    std::shared_ptr<FolderUpdate> m_pNowDownloadInfo;
 
 private:
+    // What the current request has to tell. Work that is under way when its queue goes still adds to it.
+    struct Events {
+        PZMutexLock lock;
+        std::deque<CallBackInfo> waiting;
+        PZGameLayer* layer = nullptr;  // null once it's forgotten
+        int64_t lastProgress;          // milliseconds
+
+        Events();
+        void Add(CallBackInfo event);  // any thread that works on the request
+        std::optional<CallBackInfo> Take();
+        void Forget(const PZGameLayer* gone);
+    };
+
     int Queue(DownloadReqInfo request);
     void StartNextRequest();
-    // Any thread that works on the current request.
-    void AddCallBackInfo(CallBackInfo event);
-    std::optional<CallBackInfo> TakeCallBackInfo();
 
-    const float m_fTickSeconds;
     std::string m_strExtraUrlPath;
     int m_iDownloadVer = 0;
     std::unique_ptr<Downloader> m_pDownloader;
-
-    PZMutexLock m_AsyncCallBackLock;  // of the next three
-    std::deque<CallBackInfo> m_vcCallBackInfo;
-    PZGameLayer* m_pNowLayer = nullptr;  // null once it's forgotten
-    int64_t m_llLastProgress;            // milliseconds
+    const std::shared_ptr<Events> m_events = std::make_shared<Events>();
 };
