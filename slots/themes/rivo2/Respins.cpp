@@ -41,9 +41,8 @@ void Rivo2_MainUILayer::ShowParts(bool isRespin) {
 
 // Wilds with a value hold their cells too, and are about to turn into coins.
 void Rivo2_MainUILayer::ShowRespinView(bool resumes) {
-    const Rivo2GameInfoNotice& result = Rivo2_GameLogic::m_gameInfo;
     m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip);
-    Logic()->SetSpinKind(Rivo2::kRespin);
+    Own().BeginRespins(resumes);
     ShowParts(true);
     ShowFreeGame(true);
     refreshJPLabel();
@@ -51,22 +50,18 @@ void Rivo2_MainUILayer::ShowRespinView(bool resumes) {
     Effects().RemoveWins();
     if (resumes) Effects().RemoveWilds();
     for (int cell = 0; cell < Rivo2::kCells; ++cell) {
-        const bool isHeld = (Own().m_iCoinValue[cell] = result.iCoinValue[cell]) > 0;
+        const bool isHeld = Own().m_iCoinValue[cell] > 0;
         m_pSingleRollerNode->Cell<Rivo2_SingleRoller>(cell)->setFirstResult();
         m_pSingleRollerNode->Hold(cell, isHeld);
-        if (result.iIcons[cell] == kWildSymbol && !resumes)
+        if (Rivo2_GameLogic::m_gameInfo.iIcons[cell] == kWildSymbol && !resumes)
             Effects().ShowWild(cell, Rivo2_EffectMain::kWildIdles);
         else if (isHeld && !Effects().HasCoin(cell))
             Effects().ShowCoin(cell, Rivo2_EffectMain::kCoinIsRestored);
     }
-    const bool spinsOn = !resumes || (Base().iFreeLeft > 0 && Own().CoinCount() < Rivo2::kCells);
-    Own().m_iRespinState = spinsOn ? Rivo2_GameLogic::kRespins : Rivo2_GameLogic::kGears;
 }
 
 // No wild sticks beyond the respins.
 void Rivo2_MainUILayer::ShowBaseView() {
-    Logic()->SetSpinKind(Rivo2::kBaseGame);
-    Logic()->ForgetFreeSpins();
     Own().EndRespins();
     m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip);
     ShowParts(false);

@@ -131,7 +131,19 @@ void Rivo2_GameLogic::ParseResultFlag(int gameType) {
     PutRestOfActCoins(Rivo2::kCoin);
 }
 
+// --- respins
+
+void Rivo2_GameLogic::BeginRespins(bool resumes) {
+    SetSpinKind(Rivo2::kRespin);
+    std::ranges::copy(m_gameInfo.iCoinValue, m_iCoinValue.begin());
+    const bool spinsOn =
+        !resumes || (m_baseLocalInfo.m_baseInfo.iFreeLeft > 0 && CoinCount() < Rivo2::kCells);
+    m_iRespinState = spinsOn ? kRespins : kGears;
+}
+
 void Rivo2_GameLogic::EndRespins() {
+    SetSpinKind(Rivo2::kBaseGame);
+    ForgetFreeSpins();
     m_baseInfo.iGearCount = m_iGearCount = 0;
     m_bRespinsWon = false;
     m_iRespinState = kNoRespins;

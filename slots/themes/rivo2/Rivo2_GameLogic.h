@@ -44,12 +44,14 @@ public:
 
     enum RespinState { kNoRespins, kRespins, kGears, kFullBoard };
     RespinState m_iRespinState = kNoRespins;
+    // With the coins of the last result. The spins that the player has left may be over, but not their gears.
+    void BeginRespins(bool resumes);
+    void EndRespins();
     bool m_bRespinsWon = false;      // and not played yet
     Rivo2::Cells m_iCoinValue = {};  // of those that are held, as the gears have raised them
     int CoinCount() const;
     int m_iGearCount = 0;  // still to be played
     std::array<int, Rivo2::kRows> m_iGearColValue = {};
-    void EndRespins();
     int64_t m_iRespinWinTotal = 0;
 
     std::array<int, Rivo2::kPots> m_iPotCount = {};
