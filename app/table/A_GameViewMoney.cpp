@@ -85,7 +85,8 @@ void A_GameView::GetRelief() {
 // The advertisement's window has gone, so this is the only way to its award.
 void A_GameView::GetAdAward() {
     if (OsApiBase::shareOsApi()->GetNetStatusID() == 0)
-        return ShowBox(kMsgTell, g_szBaseText[3], [this](Ref*) { GetAdAward(); });
+        return ShowBox(
+            kMsgTellCross, g_szBaseText[3], [this](Ref*) { GetAdAward(); }, QuitJob());
     VK_LogicLayer::OtherAward award;
     const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kAdAward, award);
     if (!result.Ok()) return ShowBox(kMsgTell, result.text, QuitJob(), {}, kReadSeconds);

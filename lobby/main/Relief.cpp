@@ -56,7 +56,7 @@ void LobbyHost::NextFrameAlms(Ref*) {
 // The advertisement's window has gone, so this is the only way to its award.
 void LobbyHost::NextFrameAdmAward(Ref*) {
     if (OsApiBase::shareOsApi()->GetNetStatusID() == 0)
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTell, Screen(),
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTellCross, Screen(),
                                          [this](Ref*) { NextFrameAdmAward(nullptr); });
     constexpr int kAdvertisement = 10;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();

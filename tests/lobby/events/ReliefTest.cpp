@@ -97,22 +97,24 @@ TEST_F(Relief, ADeviceThatFallsSilentHalfWayLetsThePlayerGoOn) {
 TEST_F(Relief, OfflineTheLobbySaysSoAndStaysUsable) {
     house.BookPoor(2);
     LogIn();
-    const auto expectRefusal = [this] {
-        StepSeconds(1);
-        EXPECT_NE(Message(), "");
-        Press("BtnGreen");
-        EXPECT_FALSE(Find("MsgBoxBg") || Find("BtnAd"));
-    };
     shop.phone->network = 0;
     Tap("pBtnAlms");
-    expectRefusal();
+    StepSeconds(1);
+    EXPECT_NE(Message(), "");
+    Press("BtnGreen");
+    EXPECT_FALSE(Find("MsgBoxBg") || Find("BtnAd"));
     shop.phone->network = 2;
     Press("pBtnAlms", 1.5f);
     shop.phone->network = 0;
     Press("BtnAd");
     for (const int code : {101, 102, 103}) house.TellAd(100, code);
-    expectRefusal();
-    EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
+    StepSeconds(1);
+    Press("BtnGreen");
+    EXPECT_EQ(Message(), g_szBaseText[3]) << "there is still no network";
+    shop.phone->network = 2;
+    Press("BtnGreen");
+    CollectAward();
+    EXPECT_EQ(User().iMoney, kBoth);
 }
 
 TEST_F(Relief, WithoutAnyLeftAShareIsOffered) {
@@ -161,7 +163,7 @@ TEST_F(Relief, OfflineHeLeavesTheTable) {
     shop.phone->network = 0;
     for (const int code : {101, 102, 103}) house.TellAd(100, code);
     StepSeconds(1);
-    Press("BtnGreen");
+    Press("BtnClose");
     EXPECT_FALSE(View() && View()->isRunning());
     EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
 }
