@@ -24,24 +24,6 @@ bool HasDigest(const std::string& path, std::string digest, FolderUpdate::Digest
     return form != kRaw && MakeMD5(PZFileTools(path, true).GetFileBuffer()) == digest;
 }
 
-struct ListedFile {
-    std::string name, digest;
-};
-
-// Nothing if it's no list. Files that would lie elsewhere are left out.
-std::optional<std::vector<ListedFile>> ReadList(const std::string& path) {
-    PZFileTools list(path, true);
-    if (!list.IsFileOpen()) return std::nullopt;
-    std::vector<ListedFile> files;
-    for (std::string line; list.GetLine(line);) {
-        const size_t blank = line.find(' ');
-        if (blank == std::string::npos || line.size() - blank - 1 != kDigestLength) return std::nullopt;
-        const std::string name = line.substr(0, blank);
-        if (StaysInFolder(name)) files.push_back({name, line.substr(blank + 1)});
-    }
-    return files;
-}
-
 std::string FirstFileName(const DownloadReqInfo& request) {
     return request.m_strFileName.empty() ? NameOfDownload(request.m_strUrl) : request.m_strFileName;
 }
@@ -54,9 +36,10 @@ bool FolderUpdate::CanDo(const DownloadReqInfo& request) {
 }
 
 bool FolderUpdate::HasEachFile(const std::string& listPath) {
-    const auto files = ReadList(listPath);
-    return files && std::ranges::all_of(*files, [folder = BaseOfUrl(listPath)](const ListedFile& file) {
-               return FileUtils::getInstance()->isFileExist(folder + WithSlashes(file.name));
+    const std::string folder = BaseOfUrl(listPath);
+    const auto files = ParseVerFileInfo(listPath, {});
+    return files && std::ranges::all_of(*files, [&](const SingleDownInfo& file) {
+               return FileUtils::getInstance()->isFileExist(folder + WithSlashes(file.m_strName));
            });
 }
 
@@ -97,7 +80,7 @@ void FolderUpdate::Fail(int error) {
 }
 
 void FolderUpdate::TakeList() {
-    auto files = ParseVerFileInfo(UncheckedPath());
+    auto files = ParseVerFileInfo(UncheckedPath(), BaseOfUrl(m_request.m_strUrl));
     if (files && !PutInPlace()) return;
     CountFile();
     m_raise({CallBackInfo::kListDone, "OK"});
@@ -106,19 +89,24 @@ void FolderUpdate::TakeList() {
         return Fail(kDownloadBadList);
     }
     m_hasList = true;
+    std::erase_if(*files, [this](const SingleDownInfo& file) {
+        return HasDigest(Path(file), file.m_strDigest, m_rules.digest);
+    });
     m_vcDownInfo = std::move(*files);
     m_iHaveDoneNum = 0;
     m_iTotalFileNum = static_cast<int>(m_vcDownInfo.size());
 }
 
-std::optional<FolderUpdate::Files> FolderUpdate::ParseVerFileInfo(const std::string& path) const {
-    const auto listed = ReadList(path);
-    if (!listed) return std::nullopt;
-    const std::string base = BaseOfUrl(m_request.m_strUrl);
+std::optional<FolderUpdate::Files> FolderUpdate::ParseVerFileInfo(const std::string& path,
+                                                                  const std::string& baseUrl) {
+    PZFileTools list(path, true);
+    if (!list.IsFileOpen()) return std::nullopt;
     Files files;
-    for (const auto& [name, digest] : *listed) {
-        const SingleDownInfo file{base + name, name, digest};
-        if (!HasDigest(Path(file), digest, m_rules.digest)) files.push_back(file);
+    for (std::string line; list.GetLine(line);) {
+        const size_t blank = line.find(' ');
+        if (blank == std::string::npos || line.size() - blank - 1 != kDigestLength) return std::nullopt;
+        const std::string name = line.substr(0, blank);
+        if (StaysInFolder(name)) files.push_back({baseUrl + name, name, line.substr(blank + 1)});
     }
     return files;
 }

@@ -57,8 +57,8 @@ private:
 
     std::string Path(const SingleDownInfo& file) const;
     void TakeList();
-    // What is missing or differs; nothing if it's no list.
-    std::optional<Files> ParseVerFileInfo(const std::string& path) const;
+    // Nothing if it's no list. Files that would lie elsewhere are left out.
+    static std::optional<Files> ParseVerFileInfo(const std::string& path, const std::string& baseUrl);
     void TakeFile();
     void TakeArchive();
     void LeaveOut();
