@@ -55,6 +55,11 @@ void Thor_MainUILayer::CreateZhuanChang(float seconds) {
     RemoveAfter(flash, seconds);
 }
 
+void Thor_MainUILayer::DoReplayGameStart() {
+    Close(m_pRandomLayer);
+    Slot_CascadeMainUILayer::DoReplayGameStart();
+}
+
 // --- resuming
 
 PZGameLayer::Job Thor_MainUILayer::UnfinishedGame() {
@@ -67,6 +72,11 @@ PZGameLayer::Job Thor_MainUILayer::UnfinishedGame() {
 void Thor_MainUILayer::ResumeChain() {
     m_iLandedColumns = Thor::kColumns;
     Frame().SetScaleBet(Thor_GameLogic::m_gameInfo.iMultiple, IsFreeSpin(), Thor_FrameUILayer::kStill);
+}
+
+void Thor_MainUILayer::PlaceGrid() {
+    Slot_CascadeMainUILayer::PlaceGrid();
+    ShowWays();
 }
 
 // --- the turntable
@@ -99,9 +109,7 @@ void Thor_MainUILayer::CallBackZhuanPanEnterFreeGame(bool toFreeGames) {
         if (toFreeGames) ShowFreeGame(true);
     });
     if (toFreeGames) return RunStep(&Thor_MainUILayer::doShowEnterFreeGame, 0.9f);
-    Thor_GameLogic::m_gameInfo.iGameType = kPaidSpin;
-    Logic()->SetSpinKind(kPaidSpin);
-    Logic()->ForgetFreeSpins();
+    Thor_GameLogic::shareGameLogic()->LoseFreeGames();
     PlayMusic();
     RunStep(&Thor_MainUILayer::doCheckPopEffect, 2);
 }

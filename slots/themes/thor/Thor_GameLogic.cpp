@@ -49,7 +49,7 @@ bool Thor_GameLogic::AcceptsResult(const Thor_GameInfo& info) {
     return m_bTurntableAsked || Thor::ReadBoard(info.iColLen, info.iResult);
 }
 
-// A grid that has won is told with the multiplier of its successor.
+// A grid that has won is told with the multiplier of its successor. Activity coins wait for the next result.
 void Thor_GameLogic::TakeBaseInfo() {
     const Thor_BaseInfo& base = m_baseInfo;
     m_gameInfo = {.iGameType = base.stBase.iGameType,
@@ -62,7 +62,7 @@ void Thor_GameLogic::TakeBaseInfo() {
                   .iMultiple = base.iMultiple - (base.llStepWin >= 1 && base.iMultiple >= 2)};
     std::ranges::copy(base.iResult, m_gameInfo.iResult);
     std::ranges::copy(base.iColLen, m_gameInfo.iColLen);
-    EvaluateResult();
+    EvaluateBoard();
 }
 
 int Thor_GameLogic::CheckReplayResult(const Thor_GameInfo& info) {
@@ -83,14 +83,24 @@ void Thor_GameLogic::HandleResult(const Thor_GameInfo& info) {
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackBonusInfoNotice);
 }
 
+void Thor_GameLogic::LoseFreeGames() {
+    m_gameInfo.iGameType = 0;
+    SetSpinKind(0);
+    ForgetFreeSpins();
+}
+
 void Thor_GameLogic::EvaluateResult() {
+    EvaluateBoard();
+    ParseResultFlag(m_gameInfo.iGameType);
+}
+
+void Thor_GameLogic::EvaluateBoard() {
     m_board = Thor::ReadBoard(m_gameInfo.iColLen, m_gameInfo.iResult, true).value_or(Thor::EmptyBoard());
     std::vector<int> symbols = m_board.Codes();
     std::ranges::transform(symbols, symbols.begin(), Thor::SymbolOf);
     ResultLog(m_gameInfo.iResult, "begin1", Thor::kMostSymbols);
     ResultLog(symbols, "end1", Thor::kRows);
     m_gameRule.ParseGameInfo(symbols, m_gameInfo.iGameType, 1);
-    ParseResultFlag(m_gameInfo.iGameType);
 }
 
 void Thor_GameLogic::ResultLog(std::span<const int> grid, const char* tag, int rows) {

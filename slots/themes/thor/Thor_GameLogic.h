@@ -62,6 +62,8 @@ public:
     void AskTurntable(Thor::Request request);
     // What the player of a recording has done next on the turntable.
     Thor::Request ReplayNextKind() const;
+    // The turntable was lost, and with it the free games.
+    void LoseFreeGames();
 
 protected:
     bool AcceptsBaseInfo(const Thor_BaseInfo& info) override;
@@ -72,6 +74,7 @@ protected:
     void EvaluateResult() override;
 
 private:
+    void EvaluateBoard();
     // Row by row, of a grid whose columns have so many cells.
     static void ResultLog(std::span<const int> grid, const char* tag, int rows);
 

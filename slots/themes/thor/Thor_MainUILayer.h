@@ -40,6 +40,7 @@ public:
     void doCheckPopEffect(float) override;
 
     // --- FreeGames.cpp: these, and the turntable
+    void DoReplayGameStart() override;
     void doEnterFreeGame(float) override;
     void doShowEnterZhuanPanGame(float);
     void OnBtnContinueZhuanPanGame(Ref*);
@@ -67,6 +68,7 @@ protected:
 
     Job UnfinishedGame() override;
     void ResumeChain() override;
+    void PlaceGrid() override;
     float ShowFreeGameTrigger(bool isAdded) override;
     void ShowFreeGameLook(bool on) override;
     Node* CreateFreeGameEnter(int spins) override;
