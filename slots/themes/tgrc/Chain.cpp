@@ -115,6 +115,7 @@ void Tgrc_MainUILayer::CallBackBonusFlyEnd() {
     const Tgrc_GameInfoNotice& result = Tgrc_GameLogic::m_gameInfo;
     const int64_t win = AddAmount(Logic()->GetLastResult().win, NewInBag());
     AddToBar(AddAmount(win, -std::max<int64_t>(result.llTotalWin, 0)));
+    AddToBar(result.llExtraWin);
     if (result.llExtraWin >= 1) FrameAs().SetAddMoney(result.llExtraWin);
     EndChain(1);
 }

@@ -74,7 +74,7 @@ void Tgrc_MainUILayer::CallBackGetFreeGameMoney() {
     Close(m_pFreeGameWin);
     playTgrcEffect(kIdle);
     const auto change = [this] {
-        Tgrc_GameLogic::m_gameInfo.iResultType = kPaidSpin;
+        Tgrc_GameLogic::EndFreeGames();
         playTgrcEffect(kIdle);
         ShowFreeGame(false);
     };

@@ -200,7 +200,8 @@ ThemeRound TgrcFreeGames() {
     return round;
 }
 
-// One of three bonus candies has no value. For the second spin the room tells a multiplier without any.
+// One of three bonus candies has no value, and scatters have won too. For the second spin the room tells a
+// multiplier without any.
 ThemeRound TgrcCandies() {
     using MultiplierBoard::kMultiplier;
     const CandyGrid first =
@@ -208,9 +209,9 @@ ThemeRound TgrcCandies() {
     ThemeRound round =
         TgrcDealer()
             .Spin({CandyGrid::Loss().With({0, 8, 16, 27}, MultiplierBoard::kScatter)}, {.freeSpins = 2})
-            .Spin(TwoCandyWins(first), {.multiple = 20})
+            .Spin(TwoCandyWins(first), {.multiple = 20, .extra = 30})
             .Spin(OneCandyWin(), {.multiple = 2})
-            .Round("candies", 2520, {2});
+            .Round("candies", 3120, {2});
     round.steps[3] = round.steps[3].Show(
         "candies", "The first bonus candy multiplies the win, and the second flies to join it.",
         Seen("pMultiple"), 0.2f);

@@ -59,7 +59,7 @@ TEST_F(TgrcPlay, ScattersAreAnnouncedAndBonusCandiesAddUpAndMultiplyTheWin) {
         EXPECT_EQ(Bar().GetShowMoney(), 120);
         AwaitText("score", "2,400");
         player.Await([&] { return player.Screen().m_pBigWin != nullptr; }, "the multiplied win is a big one");
-        EXPECT_EQ(Bar().GetShowMoney(), 2400);
+        EXPECT_EQ(Bar().GetShowMoney(), 3000);  // with those of the scatters
         EXPECT_EQ(TextOf("money"), "999,850");
         EXPECT_FALSE(Find("pMultiple") || Find("pXLabel"));
         NeedWholeBoard(player);
