@@ -88,10 +88,10 @@ void Roma_MainUILayer::CallBackGetFreeGameMoney() {
     CallBackAllFlyEnd(kFreeGameCoins);
 }
 
-int64_t Roma_MainUILayer::TakeFreeGameWin() { return std::exchange(Roma_GameLogic::m_gameInfo.lTotalWin, 0); }
+int64_t Roma_MainUILayer::TakeFreeGameWin() { return Roma_GameLogic::TakeTotalWin(); }
 
 void Roma_MainUILayer::CallBackFirstFlyEnd(int flight) {
-    if (flight == kArenaCoins) return AddWin(std::exchange(Roma_GameLogic::m_baseInfo.lBonusTotalWin, 0));
+    if (flight == kArenaCoins) return AddWin(Roma_GameLogic::TakeArenaWin());
     Slot_CascadeMainUILayer::CallBackFirstFlyEnd(flight);
 }
 

@@ -76,6 +76,10 @@ public:
     bool CheckSymbolID(int) override { return false; }  // it plays no recording
     void CallBackHandleMainSocketNetMsg(Bytes message) override;
 
+    // What the end of free games pays, and what the arena has won: each only once.
+    static int64_t TakeTotalWin() { return std::exchange(m_gameInfo.lTotalWin, 0); }
+    static int64_t TakeArenaWin() { return std::exchange(m_baseInfo.lBonusTotalWin, 0); }
+
 protected:
     void TakeBaseInfo() override;
     void TakeGameInfo() override { m_baseInfo.lBonusTotalWin = 0; }

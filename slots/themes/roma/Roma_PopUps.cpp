@@ -34,7 +34,7 @@ Slot_PopUpStyle WinStyle(Slot_PopUpStyle style, float touchAfter) {
                     .slot = "anniu",
                     .whileCounting = Slot_PopUpStyle::Button::kHidden};
     style.sound = "romax_pop_end1";
-    style.counting = {.touchAfter = touchAfter, .hint = true, .touchCollects = true};
+    style.counting = {.touchAfter = touchAfter, .hint = true};
     style.stay = 2;
     return style;
 }
@@ -113,13 +113,27 @@ Slot_PopUpStyle Roma_EffectFreeGameWin::Style() const {
     return style;
 }
 
+bool Roma_EffectFreeGameWin::onTouchBegan(Touch*, Event*) {
+    if (!std::exchange(m_iCanTouch, false)) return true;
+    IsCounting() ? SkipCount() : Slot_BaseSound::StopAllEffectSound();
+    return true;
+}
+
 Slot_PopUpStyle Roma_EffectBonusWin::Style() const {
     Slot_PopUpStyle style =
         WinStyle(PanelStyle("eff_spine_XK_RomaX_bonusjs", "loop", "eff_spine_XK_RomaX_bonus"), 2);
     style.pictures = {{kPopUpTitle, "bt"}, {"romax_fg_js_z1.png", "dingzi"}, {"romax_bg_cf_z1.png", "dizi"}};
     style.counting.skipStopsMusic = true;
     style.counting.skipStopsSounds = false;
+    style.counting.touchCollects = true;
     return style;
+}
+
+bool Roma_EffectBonusWin::onTouchBegan(Touch* touch, Event* event) {
+    if (!m_iCanTouch || IsCounting() || m_bTouched) return Roma_WinPopUp::onTouchBegan(touch, event);
+    m_bTouched = true;
+    Slot_BaseSound::StopBackGroundMusic();
+    return true;
 }
 
 }  // namespace SLOTCOMMON_NS

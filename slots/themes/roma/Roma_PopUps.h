@@ -43,20 +43,26 @@ public:
     Slot_PopUpStyle Style() const override;
 };
 
-// Only one touch counts: it ends the count, or collects after that.
+// Only one touch counts: it ends the count, or after that the sounds. It never collects.
 class Roma_EffectFreeGameWin : public Roma_WinPopUp<Slot_BaseEffectFreeGameWin> {
 public:
     using Roma_WinPopUp::Roma_WinPopUp;
     Slot_PopUpStyle Style() const override;
-
-protected:
-    void OnTouched() override { m_iCanTouch = false; }
+    bool onTouchBegan(Touch*, Event*) override;
 };
 
+// The first touch ends the count and the music, and the second one collects.
 class Roma_EffectBonusWin : public Roma_WinPopUp<Slot_BaseEffectBonusWin> {
 public:
     using Roma_WinPopUp::Roma_WinPopUp;
     Slot_PopUpStyle Style() const override;
+    bool onTouchBegan(Touch* touch, Event* event) override;
+
+protected:
+    void OnTouched() override { m_bTouched = true; }
+
+private:
+    bool m_bTouched = false;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -84,6 +84,28 @@ TEST_F(RomaPlay, GemsCountTheFallsAndEachUnfinishedGameHasItsOwnOffer) {
     }
 }
 
+TEST_F(RomaPlay, ATouchSilencesAFinishedWinCardAndOnlyTheArenasGoesWithASecondOne) {
+    constexpr float kCounted = 4.7f;
+    player.Enter();
+    for (const bool isArena : {false, true}) {
+        SCOPED_TRACE(isArena);
+        const ThemeRound& round = player.Round(isArena ? "arena" : "free games");
+        const WeakRef<Node>& card = isArena ? Screen().m_pBonusWin : Screen().m_pFreeGameWin;
+        player.speed = 4;
+        player.PlayUpTo(round, round.steps.size() - isArena);  // a fall follows the arena
+        player.Await([&] { return card != nullptr; }, "the win is counted");
+        player.speed = 1;
+        player.PlayOn(kCounted);
+        TapAt({10, 10});
+        player.PlayOn(0.3f);
+        EXPECT_TRUE(card);
+        TapAt({10, 10});
+        player.PlayOn(0.3f);
+        EXPECT_EQ(card == nullptr, isArena);
+        if (!isArena) player.Await(SlotHouse::IsIdle, "the round ends");
+    }
+}
+
 TEST_F(RomaPlay, TipsTakeTurnsAndTheRulesDrawThePayLinesThatExist) {
     player.speed = 4;
     player.Enter();
