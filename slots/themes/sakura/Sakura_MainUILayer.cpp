@@ -26,7 +26,7 @@ Sakura_MainUILayer::Sakura_MainUILayer()
                                                              .scattersToWin = 0,
                                                              .scattersToAdd = 0,
                                                              .maxWinEndsChain = true,
-                                                             .ruleTips = Vec2(-585, 37)}) {}
+                                                             .ruleTips = Vec2(-230, 130)}) {}
 
 Sakura_EffectMain& Sakura_MainUILayer::Effects() const {
     return static_cast<Sakura_EffectMain&>(*m_pEffectMain.get());
@@ -129,12 +129,16 @@ void Sakura_MainUILayer::RestoreDoors() {
 
 // --- the spin
 
-void Sakura_MainUILayer::startRoll() {
+// Each reel clears its cells when it sets off.
+void Sakura_MainUILayer::resetRoll() {
     m_pMarquee->beginTipsWord();
     if (!HasFreeGameLook()) CloseDoors();
     Sakura_GameLogic::m_iTotalMul = 0;
-    m_bWasNearWin = false;
     SetLine(0);
+}
+
+void Sakura_MainUILayer::startRoll() {
+    m_bWasNearWin = false;
     Effects().RemoveXiaoChuBlackColor();
     Slot_BaseSound::PlayEffectSound(kRollingSound);
     Slot_TallMainUILayer::startRoll();

@@ -21,7 +21,7 @@ public:
     // Of ways; 0 is none yet.
     void SetLine(int ways);
     const Sakura_Door& Door(int row) const { return *m_pDoor[row].get(); }
-    void resetRoll() override {}  // each reel clears its cells when it sets off
+    void resetRoll() override;
     void doRemoveItemEffectByCol(int reel) override;
     void startRoll() override;
     void doFastStop() override;
