@@ -104,7 +104,7 @@ void Storm_MainUILayer::doShowJpAni() {
     const std::vector<int> cells = CellsOf(Storm::kJackpotSymbol);
     for (const int cell : cells) Effects().ShowJpAni(cell);
     const int count = static_cast<int>(cells.size());
-    if (count == Storm::kSymbolsOfMini + Storm::kGrand) Storm_GameLogic::m_baseInfo.iGrandValue = 0;
+    if (count == Storm::kSymbolsOfMini + Storm::kGrand) Storm_GameLogic::EmptyGrandPool();
     CountPrize(result.iJpWin);
 
     const bool endsRound = !InFreeGames() && Base().iFreeLeft < 1;
@@ -119,7 +119,7 @@ void Storm_MainUILayer::doShowJpAni() {
 void Storm_MainUILayer::CallBackGetBonusGameMoney() {
     Close(m_pBonusWin);
     CallBackUpdateFrame();
-    Storm_GameLogic::m_gameInfo.iJpWin = 0;
+    Storm_GameLogic::EndJackpot();
     Step().maxWin > 0 ? doShowMaxWinEffect(0) : doCheckPopEffect(0);
 }
 

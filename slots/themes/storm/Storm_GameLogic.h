@@ -79,6 +79,10 @@ public:
     static int64_t LoneScatterWin();
     // The most that a spin with the present bet can win.
     static int64_t WinCap();
+    // The GRAND is won: its pool begins anew.
+    static void EmptyGrandPool() { m_baseInfo.iGrandValue = 0; }
+    // It has been shown, and the round goes on.
+    static void EndJackpot() { m_gameInfo.iJpWin = 0; }
 
     // What a climbing ball is worth after the next fall.
     static int GetBonusNextMul(int value);
