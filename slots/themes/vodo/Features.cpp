@@ -90,7 +90,7 @@ void Vodo_MainUILayer::CallBackAllFlyEnd(int flight) {
         PlayMusic();
     } else {
         ShowFreeGame(false);
-        Vodo_GameLogic::m_baseInfo.iWheelLevel = 0;
+        Vodo_GameLogic::ResetWheel();
         refreshTurnTableItem();
     }
     Slot_BaseMainUILayer::CallBackAllFlyEnd(flight);

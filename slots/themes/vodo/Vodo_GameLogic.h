@@ -76,6 +76,8 @@ public:
     static void PublishGrand(int64_t pool);
     // Answers its coins, and begins a new pool.
     static int64_t TakeGrand();
+    // Free games are over, and with them what the wheel has won.
+    static void ResetWheel() { SetWheelLevel(0); }
 
 protected:
     void TakeBaseInfo() override;
