@@ -17,6 +17,7 @@ public:
     int SendGameStartReq(int kind, int unitBet, int betNum) override;
     bool CheckSymbolID(int) override { return false; }
     void ChangeReslutForParseGameInfo(std::span<int> grid, int) override;
+    static void EndRound() { m_baseInfo.iSeverState = TopReel::kPaidSpin; }
 
     static void EndRound() { m_baseInfo.iSeverState = TopReel::kPaidSpin; }
     // Of the last result.
