@@ -173,7 +173,7 @@ void Ynhs_MainUILayer::doShowJackpot(int worth) {
     Slot_BaseSound::PauseBackGroundMusic(isMajor ? 23 : 22);
     Slot_BaseSound::PlayEffectSound(isMajor ? "ynhs_major_music" : "ynhs_grand_music");
     if (worth == kGrand) {
-        Ynhs_GameLogic::m_baseInfo.llGrandPool = 0;
+        Ynhs_GameLogic::EmptyGrandPool();
         Frame().setBonusValue(Local().m_iBetIndex);
     }
     Close(m_pJackpotEffect);

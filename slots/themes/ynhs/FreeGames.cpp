@@ -90,8 +90,7 @@ void Ynhs_MainUILayer::FlyCoins(Flight flight, int64_t coins) {
 }
 
 void Ynhs_MainUILayer::CallBackFirstFlyEnd(int flight) {
-    AddWin(flight == kBonusCoins ? std::exchange(Ynhs_GameLogic::m_baseInfo.llBonusWin, 0)
-                                 : TakeFreeGameWin());
+    AddWin(flight == kBonusCoins ? Ynhs_GameLogic::TakeBonusWin() : TakeFreeGameWin());
 }
 
 void Ynhs_MainUILayer::CallBackAllFlyEnd(int flight) {

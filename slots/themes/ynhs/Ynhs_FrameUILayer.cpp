@@ -15,6 +15,7 @@ namespace SLOTCOMMON_NS {
 using namespace Ynhs;
 
 static constexpr int kGrandPlate = kJackpots - 1;
+static constexpr float kAmountWidths[kJackpots] = {200, 200, 325, 380};
 
 // --- the frame
 
@@ -65,11 +66,11 @@ void Ynhs_FrameUILayer::AddJackpots() {
     const struct {
         const char* name;
         Vec2 place;
-        float scale, width;
-    } looks[kJackpots] = {{"mini", {131, -74}, 0.68f, 200},
-                          {"minor", {-131, -74}, 0.68f, 200},
-                          {"major", Ynhs_PosConf::g_ptJPMajorUIPos + Vec2(0, -9), 0.9f, 325},
-                          {"grand", Ynhs_PosConf::g_ptJPGrandUIPos + Vec2(0, 71), 1, 380}};
+        float scale;
+    } looks[kJackpots] = {{"mini", {131, -74}, 0.68f},
+                          {"minor", {-131, -74}, 0.68f},
+                          {"major", Ynhs_PosConf::g_ptJPMajorUIPos + Vec2(0, -9), 0.9f},
+                          {"grand", Ynhs_PosConf::g_ptJPGrandUIPos + Vec2(0, 71), 1}};
     m_pPlates = make<JackpotPlates>();
     m_pPlates->setPosition(Ynhs_PosConf::g_ptJPUIPos);
     addChild(m_pPlates.get(), 3);
@@ -82,19 +83,25 @@ void Ynhs_FrameUILayer::AddJackpots() {
         Label* amount = Label::createWithBMFont("ynhs_main_jp_num.fnt", "0");
         amount->setPosition(middle + Vec2(0, -10));
         plate->addChild(amount, 0, look.name);
+        m_amounts[level] = amount;
         AddSkeleton(plate, "eff_spine_ynhs_jpk", {.loop = look.name}, middle, 4);
         m_pPlates->AddLevel(
             {.label = amount,
              .valueOf = [level](int bet) { return Ynhs_GameLogic::m_baseInfo.llJackpot[level][bet]; },
-             .maxWidth = look.width,
+             .maxWidth = kAmountWidths[level],
              .margin = 0,
              .scale = look.scale});
     }
 }
 
+// An amount that would be too wide without its scale fills its plate.
 void Ynhs_FrameUILayer::setBonusValue(int betIndex) {
     m_pPlates->SetPool(kGrandPlate, Ynhs_GameLogic::m_baseInfo.llGrandPool);
     m_pPlates->ShowBet(betIndex);
+    for (int level = 0; level < kGrandPlate; ++level) {
+        const float width = m_amounts[level]->getContentSize().width;
+        if (width > kAmountWidths[level]) m_amounts[level]->setScale(kAmountWidths[level] / width);
+    }
 }
 
 void Ynhs_FrameUILayer::setBonusGrand(int64_t pool) { m_pPlates->RunPool(kGrandPlate, pool); }

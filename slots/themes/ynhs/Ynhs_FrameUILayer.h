@@ -45,6 +45,7 @@ private:
     WeakRef<Node> m_pFrameNode, m_pLockNode;
     WeakRef<SkeletonAnimation> m_pLeafUp, m_pLeafDown;
     WeakRef<JackpotPlates> m_pPlates;
+    std::array<WeakRef<Label>, Ynhs::kJackpots> m_amounts;
     std::array<Lock, Ynhs::kLocks> m_locks;
 };
 

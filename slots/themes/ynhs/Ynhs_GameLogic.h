@@ -101,6 +101,11 @@ public:
     // The coins of a worth. Of the grand it is what the last result has won.
     int64_t GetSingleBonusWin(int worth);
     static int64_t GetJPValueByType(int worth);
+    static void UseRespin() { m_baseInfo.iRespinLeft = std::max(m_baseInfo.iRespinLeft, 1) - 1; }
+    // The GRAND is won: its pool begins anew.
+    static void EmptyGrandPool() { m_baseInfo.llGrandPool = 0; }
+    // Asked again, it's 0.
+    static int64_t TakeBonusWin() { return std::exchange(m_baseInfo.llBonusWin, 0); }
 
     int m_iCoinCount = 0;
     int m_iLockRows = 0;  // as they are shown

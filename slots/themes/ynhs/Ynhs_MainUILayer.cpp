@@ -125,7 +125,7 @@ void Ynhs_MainUILayer::doStartGame(int unitBet, int betNum) {
 
 int Ynhs_MainUILayer::TakeSpin(int unitBet, int betNum) {
     if (!IsOnBoard()) return Slot_BaseMainUILayer::TakeSpin(unitBet, betNum);
-    RespinsLeft() = std::max(RespinsLeft(), 1) - 1;
+    Ynhs_GameLogic::UseRespin();
     ShowRespins(RespinsLeft());
     return kRespin;
 }

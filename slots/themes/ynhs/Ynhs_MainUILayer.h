@@ -90,7 +90,7 @@ private:
     Ynhs_FrameUILayer& Frame() const;
     Ynhs_BottomUILayer& Bar() const;
     bool IsOnBoard() const { return m_state == Ynhs::kBonusState; }
-    static int32_t& RespinsLeft() { return Ynhs_GameLogic::m_baseInfo.iRespinLeft; }
+    static int RespinsLeft() { return Ynhs_GameLogic::m_baseInfo.iRespinLeft; }
     void CheckBonusReBound(int column);
     void CallBackPlayScatter(int column);
     void ClearWins();
