@@ -29,7 +29,7 @@ void Vegas_MainUILayer::onCreate() {
 
     m_pReels = PutNode(board, Node::create(), {});
     AddReel(make<Vegas_BigRoller>(this), Vegas::kBigColumn, {}, {}, m_pReels.get());
-    m_pBigRoller = Reel<Vegas_Roller>(Vegas::kBigColumn);
+    m_pBigRoller = Reel<Vegas_BigRoller>(Vegas::kBigColumn);
     for (int column = 0; column < Vegas::kColumns; ++column)
         AddReel(make<Vegas_Roller>(this), column, Vegas::PlaceOf(column * Vegas::kRows + 1), {},
                 m_pReels.get());
@@ -111,6 +111,7 @@ std::string Vegas_MainUILayer::MusicName(bool freeGame) const {
 // The reels beside the big one go on turning, unseen.
 void Vegas_MainUILayer::UseBigRoller(bool big) {
     if (std::exchange(m_bBigRoller, big) == big) return;
+    if (big) m_pBigRoller->StandInFor(*m_pMiddleRoller.get());
     m_pRoller[Vegas::kBigColumn] = big ? m_pBigRoller.get() : m_pMiddleRoller.get();
     m_pBigRoller->setVisible(big);
     m_pMiddleRoller->setVisible(!big);

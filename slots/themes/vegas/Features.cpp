@@ -78,9 +78,12 @@ Node* Vegas_MainUILayer::CreateFreeGameWin(int spins, int64_t) {
     return make<Vegas_EffectFreeGameWin>(this, spins, ShownTotalWin());
 }
 
+// The counter of free spins stays until the coins have landed.
 void Vegas_MainUILayer::CallBackGetFreeGameMoney() {
     const Vegas_GameLogic& logic = *Vegas_GameLogic::shareGameLogic();
     ShowGrid(logic.m_iFreeGameFirstResult, logic.m_llFreeGameFirstValue);
+    SetFreeGameLook(false);
+    PlayMusic();
     FlyFreeGameMoney();
 }
 
@@ -120,8 +123,7 @@ void Vegas_MainUILayer::CallBackFirstFlyEnd(int flight) {
     Slot_LineGameUILayer::CallBackFirstFlyEnd(flight);
     if (flight != kBonusCoins) return;
     AddWin(std::exchange(m_llBonusWin, 0));
-    Vegas_GameLogic::m_baseInfo.cBonusMul = 0;
-    Vegas_GameLogic::m_baseInfo.iProgress = 0;
+    Vegas_GameLogic::EndBonusGame();
     m_pProgressBar->CallBackUpdateProgress(0);
 }
 
@@ -129,6 +131,7 @@ void Vegas_MainUILayer::CallBackFirstFlyEnd(int flight) {
 void Vegas_MainUILayer::CallBackAllFlyEnd(int flight) {
     if (!IsRespinning()) Frame().setBonusValue(Local().m_iBetIndex);
     if (flight == kBonusCoins) PlayMusic();
+    if (flight == kFreeGameCoins) m_pBottomUILayer->setFreeSpinNum(0, 0, false);
     Slot_LineGameUILayer::CallBackAllFlyEnd(flight);
 }
 

@@ -21,6 +21,8 @@ public:
     static int64_t JackpotOf(int jackpot, int betIndex);
     // Coins for a value above 0; any other stays what it is.
     static int64_t CellMoney(int value, int64_t stake);
+    // The pick bonus has been paid: the meter begins anew.
+    static void EndBonusGame() { m_baseInfo.cBonusMul = m_baseInfo.iProgress = 0; }
     static bool AwardsFreeGames(const Vegas_GameInfo& info) {
         return info.iFreeTotal == Vegas::kFreeGames && info.iFreeLeft == Vegas::kFreeGames;
     }

@@ -7,6 +7,7 @@
 namespace SLOTCOMMON_NS {
 
 class NearWin;
+class Vegas_BigRoller;
 class Vegas_EffectMain;
 class Vegas_FrameUILayer;
 class Vegas_ProgressBarUILayer;
@@ -125,7 +126,8 @@ private:
     WeakRef<Node> m_pBackground, m_pRowLine, m_pBigRowLine;
     std::array<WeakRef<Node>, Vegas::kColumns> m_pIconBg, m_pColLine;
     WeakRef<Node> m_pReels;
-    WeakRef<Vegas_Roller> m_pMiddleRoller, m_pBigRoller;  // one of them is in m_pRoller
+    WeakRef<Vegas_Roller> m_pMiddleRoller;  // one of these two is in m_pRoller
+    WeakRef<Vegas_BigRoller> m_pBigRoller;
     WeakRef<Vegas_RespinBoard> m_pRespinBoard;
     WeakRef<Vegas_ProgressBarUILayer> m_pProgressBar;
     WeakRef<NearWin> m_pNearWin;

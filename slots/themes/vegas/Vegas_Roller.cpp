@@ -66,6 +66,14 @@ Vegas_BigRoller::Vegas_BigRoller(Slot_BaseMainUILayer* screen)
                             .overshoot = 5,
                             .bounceSpeed = 5}) {}
 
+void Vegas_BigRoller::StandInFor(const Vegas_Roller& reel) {
+    const Slot_BaseIcon* lowest = reel.ResultIcon(0);
+    if (!lowest) return;
+    Vegas::Grid grid;
+    grid.fill(lowest->getIconId());
+    setMyResult(grid, reel.Values());
+}
+
 // --- the cells
 
 Vegas_RespinRoller::Vegas_RespinRoller(Slot_BaseMainUILayer* screen, bool isBig)

@@ -15,6 +15,7 @@ public:
         : Slot_BaseRoller(screen, style) {}
 
     void SetBetResult(const Vegas::Values& values) { m_llIconValue = values; }
+    const Vegas::Values& Values() const { return m_llIconValue; }
     // Shows its column of a grid at once.
     void setMyResult(std::span<const int> grid, const Vegas::Values& values);
     void stopRoll(bool) override;
@@ -34,6 +35,8 @@ private:
 class Vegas_BigRoller : public Vegas_Roller {
 public:
     explicit Vegas_BigRoller(Slot_BaseMainUILayer* screen);
+    // Shows the lowest symbol of that reel.
+    void StandInFor(const Vegas_Roller& reel);
 
 protected:
     bool IsBig() const override { return true; }
