@@ -72,3 +72,7 @@ float SpineCache::getSpineAniDuration(const SkeletonAnimation* node, const std::
 void SpineCache::ClearOneSpineCache(const std::string& name) {
     m_mapData.erase(WithoutEnding(name, ".json"));
 }
+
+void SpineCache::RemoveUnused() {
+    std::erase_if(m_mapData, [](const auto& entry) { return entry.second->getReferenceCount() == 1; });
+}

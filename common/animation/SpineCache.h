@@ -32,6 +32,9 @@ public:
 
     void ClearOneSpineCache(const std::string& name);
     void ClearCache() { m_mapData.clear(); }
+    // What nobody shows any more.
+    void RemoveUnused();
+    size_t Count() const { return m_mapData.size(); }
 
 private:
     std::map<std::string, RefPtr<SkeletonData>> m_mapData;

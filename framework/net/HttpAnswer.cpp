@@ -12,10 +12,6 @@ namespace {
 constexpr size_t kLongestHead = 1024;
 constexpr std::string_view kHeadEnd = "\r\n\r\n";
 
-bool SameWord(std::string_view left, std::string_view right) {
-    return left.size() == right.size() && strncasecmp(left.data(), right.data(), left.size()) == 0;
-}
-
 std::optional<int64_t> Number(std::string_view text) {
     int64_t number = 0;
     const auto result = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -24,6 +20,10 @@ std::optional<int64_t> Number(std::string_view text) {
 }
 
 }  // namespace
+
+bool SameWord(std::string_view left, std::string_view right) {
+    return left.size() == right.size() && strncasecmp(left.data(), right.data(), left.size()) == 0;
+}
 
 int HttpAnswer::Take(Bytes bytes) {
     if (m_bHasHead) return TakeBody(bytes);

@@ -26,6 +26,9 @@ enum HttpResult {
     kHttpLongHead = 305,  // a head of more than 1,024 bytes
 };
 
+// Without regard to case, as in the names of a head's fields.
+bool SameWord(std::string_view left, std::string_view right);
+
 // Where the body of an answer goes. Called on the thread that makes the request.
 class IFileDownloader {
 public:

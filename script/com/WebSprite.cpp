@@ -3,6 +3,7 @@
 #include "framework/Ciphers.h"
 #include "framework/Files.h"
 #include "framework/Text.h"
+#include "framework/net/HttpAnswer.h"
 #include "script/com/Strings.h"
 
 namespace common_ns {
@@ -16,10 +17,10 @@ std::string NameOfCopy(const std::string& url) { return MakeMD5(url); }
 bool IsWholePage(const HttpResponse& response) { return response.succeeded && response.code == 200; }
 
 std::optional<int64_t> AnnouncedSize(const HttpResponse& response) {
-    constexpr std::string_view kName = "Content-Length:";
+    constexpr std::string_view kName = "Content-Length:";  // many servers write it in small letters
     if (!IsWholePage(response)) return std::nullopt;
     for (const std::string& line : stringSlipt(response.header.c_str(), "\n")) {
-        if (line.starts_with(kName)) return ToInt64(line.substr(kName.size()));
+        if (SameWord(line.substr(0, kName.size()), kName)) return ToInt64(line.substr(kName.size()));
     }
     return std::nullopt;
 }
