@@ -19,7 +19,6 @@ public:
     void ChangeReslutForParseGameInfo(std::span<int> grid, int) override;
     static void EndRound() { m_baseInfo.iSeverState = TopReel::kPaidSpin; }
 
-    static void EndRound() { m_baseInfo.iSeverState = TopReel::kPaidSpin; }
     // Of the last result.
     static inline TallBoard m_gNowResInfo{TopReel::kShape};
 
