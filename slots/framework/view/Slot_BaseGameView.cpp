@@ -103,11 +103,12 @@ void Slot_BaseGameView::onExit() {
     if (m_bLeftInMidRound) AskForBalance();
 }
 
-// What was still being shown has been booked by the room alone. The lobby that is seen shows the answer.
+// What was still being shown has been booked by the room alone. Both lobbies wait for the one answer: the
+// slot lobby may be closed before it comes.
 void Slot_BaseGameView::AskForBalance() {
-    IWebMsgInterface* lobby = Slot_MoreGameLayer::sharedMoreGameLayer();
-    if (!lobby) lobby = RunningLobby();
-    if (lobby) VK_LogicLayer::shareLogicLayer()->SendRefreshUserInfo(lobby);
+    for (IWebMsgInterface* lobby :
+         std::initializer_list<IWebMsgInterface*>{Slot_MoreGameLayer::sharedMoreGameLayer(), RunningLobby()})
+        if (lobby) VK_LogicLayer::shareLogicLayer()->SendRefreshUserInfo(lobby);
 }
 
 void Slot_BaseGameView::AddSearchPaths() {

@@ -159,9 +159,24 @@ TEST_F(SlotLobbyTest, AnotherGameThatHeChoosesWhileLeavingFollows) {
 
     EXPECT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID == kSlotJjbx; }));
     EXPECT_EQ(VK_LogicLayer::shareLogicLayer()->m_iSlotQuitEvent, 0) << "\"back\" would lead there once more";
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+    StepSeconds(1);
+    room.Send(kSlotBaseInfo, TestBaseInfo());
+    ASSERT_TRUE(RunUntil([this] { return Find("total_bet"); }));
+    StepSeconds(1);
+
+    // In the middle of a spin. The slot lobby is closed before the server has told the balance.
+    Tap("spin");
+    constexpr int kBalance = 41;
+    server.On(kBalance,
+              [](Bytes) { return Packed(FixedText<20>("7654321"), FixedText<20>("0"), int64_t{0}); });
+    server.DelayAnswers(0.5);
     Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
     EXPECT_TRUE(RunUntil([] { return !Slot_IntoGameLayer::sharedIntoGameLayer(); }));
     EXPECT_TRUE(SlotLobby()->isVisible());
+    Tap("BtnBack");
+    EXPECT_TRUE(RunUntil([this] { return Find("7.65M"); }));
+    EXPECT_FALSE(SlotLobby());
     for (const SLOT_SUB_GAME_ID game : kGames) SlotThemes::Add(game, {});
     Slot_BaseGameLogic::m_baseLogicInfo = {};
     Slot_BaseGameLogic::m_baseLocalInfo = {};
