@@ -84,9 +84,12 @@ void A_GameView::GetRelief() {
 
 // The advertisement's window has gone, so this is the only way to its award.
 void A_GameView::GetAdAward() {
+    m_finalNotice.Forget();
     if (OsApiBase::shareOsApi()->GetNetStatusID() == 0)
-        return ShowBox(
-            kMsgTellCross, g_szBaseText[3], [this](Ref*) { GetAdAward(); }, QuitJob());
+        return m_finalNotice.Show([this] {
+            ShowBox(
+                kMsgTellCross, g_szBaseText[3], [this](Ref*) { GetAdAward(); }, QuitJob());
+        });
     VK_LogicLayer::OtherAward award;
     const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kAdAward, award);
     if (!result.Ok()) return ShowBox(kMsgTell, result.text, QuitJob(), {}, kReadSeconds);

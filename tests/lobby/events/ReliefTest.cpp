@@ -163,6 +163,11 @@ TEST_F(Relief, OfflineHeLeavesTheTable) {
     shop.phone->network = 0;
     for (const int code : {101, 102, 103}) house.TellAd(100, code);
     StepSeconds(1);
+    const size_t logins = table.room.Messages(kGameAuthenReq).size();
+    View()->CallBackGameEnterBackGround();  // to look for a network
+    View()->CallBackGameEnterForeGround();
+    StepSeconds(1);
+    EXPECT_EQ(table.room.Messages(kGameAuthenReq).size(), logins) << "a login would close the box";
     Press("BtnClose");
     EXPECT_FALSE(View() && View()->isRunning());
     EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
