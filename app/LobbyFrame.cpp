@@ -12,7 +12,7 @@ Node* AddLobbyFrame(PZGameLayer* window, const std::string& title, LobbyFrameSiz
     Node* frame = ComMethod::CreateLobbyCommonKuangNode(title, size, true);
     frame->setPosition(GameSceneBase::m_ptSceneMid);
     window->addChild(frame);
-    OnClick(frame, "Button_Close", std::move(onCross));
+    ConnectCross(frame, std::move(onCross));
     return frame;
 }
 

@@ -1,5 +1,7 @@
 #include "common/SceneParts.h"
 
+#include "framework/ModalMask.h"
+
 void SetText(const Node* parent, std::string_view name, const std::string& text) {
     if (auto* part = FindPart<ui::TextWidget>(parent, name)) part->setString(text);
 }
@@ -18,6 +20,16 @@ void OnClick(const Node* parent, std::string_view name, std::function<void()> on
     if (!part) return;
     part->setTouchEnabled(true);
     part->addClickEventListener([onClick = std::move(onClick)](Ref*) { onClick(); });
+}
+
+void ConnectCross(Node* scene, std::function<void()> close) {
+    auto* cross = scene->find<ui::Widget>("Button_Close");
+    if (!cross) {
+        AddModalMask(scene, 0, std::move(close));
+        return;
+    }
+    cross->setTouchEnabled(true);
+    cross->addClickEventListener([close = std::move(close)](Ref*) { close(); });
 }
 
 void PutInto(const Node* parent, std::string_view name, Node* content) {

@@ -19,6 +19,9 @@ void SetPicture(const Node* parent, std::string_view name, const std::string& fr
 void SetShown(const Node* parent, std::string_view name, bool shown);
 // Makes a widget hear touches.
 void OnClick(const Node* parent, std::string_view name, std::function<void()> onClick);
+// The way out of a window: the cross "Button_Close", anywhere in its scene. If that file is missing or
+// damaged, it's a tap beside all that the window still has.
+void ConnectCross(Node* scene, std::function<void()> close);
 // The content of an empty node that marks a place: whatever was there goes.
 void PutInto(const Node* parent, std::string_view name, Node* content);
 // Stretches a window's dark background over the whole screen; it keeps touches from what lies behind.

@@ -76,7 +76,7 @@ void AddLevelBadge(Node* parent, int level, const Vec2& place, float scale, cons
 
 Node* AddCommonFrame(Node* window, const std::string& title, int size, std::function<void()> close) {
     Node* frame = PutAt(window, ComMethod::CreateLobbyCommonKuangNode(title, size, true), SceneMid());
-    OnClick(frame, "Button_Close", std::move(close));
+    ConnectCross(frame, std::move(close));
     return frame;
 }
 

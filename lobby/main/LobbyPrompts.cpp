@@ -114,12 +114,11 @@ Node* VK_LobbyFBDianZanLayer::Build() {
         button->setTouchEnabled(true);
         button->addClickEventListener([this](Ref*) { OnBtnOpen(); });
     }
-    if (auto* close = root->find<ui::Widget>("Button_Close"))
-        close->addClickEventListener([this](Ref*) {
-            GameSound::shareGameSound()->PlayButtonSound();
-            VK_LogicLayer::shareLogicLayer()->SendGuideEventReq(m_iMode, 0);
-            Close();
-        });
+    ConnectCross(root, [this] {
+        GameSound::shareGameSound()->PlayButtonSound();
+        VK_LogicLayer::shareLogicLayer()->SendGuideEventReq(m_iMode, 0);
+        Close();
+    });
     return root;
 }
 

@@ -32,10 +32,9 @@ RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode) {
     return avatar;
 }
 
-void OnCross(const Node* window, std::function<void()> close) {
-    constexpr char kCross[] = "Button_Close";
-    if (auto* cross = window->child<ui::Button>(kCross)) cross->setZoomScale(0.02f);
-    OnClick(window, kCross, [close = std::move(close)] {
+void OnCross(Node* window, std::function<void()> close) {
+    if (auto* cross = window->child<ui::Button>("Button_Close")) cross->setZoomScale(0.02f);
+    ConnectCross(window, [close = std::move(close)] {
         GameSound::shareGameSound()->PlayButtonSound();
         close();
     });

@@ -22,7 +22,7 @@ int FrameInUse();
 RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode = 0);
 
 // Lets the cross of a window from a scene file close it, with a sound.
-void OnCross(const Node* window, std::function<void()> close);
+void OnCross(Node* window, std::function<void()> close);
 void Tell(PZGameLayer* layer, int lobbyText, MessageBoxType type, float seconds = 0);
 
 // What this device remembers of its players.

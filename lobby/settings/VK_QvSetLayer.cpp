@@ -49,7 +49,7 @@ void VK_QvSetLayer::onEnter() {
         PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Layer.csb"), GameSceneBase::m_ptSceneMid);
     m_pRoot = root;
     PutInto(root, "Node_Tittle", CreateLobbyPicture("VK_set_title.png"));
-    OnClick(root, "Button_Close", [this] { CloseLobbyWindow(this); });
+    ConnectCross(root, [this] { CloseLobbyWindow(this); });
     AddPlayer();
     SetText(root, "Text_Music", LobbyText(587));
     SetText(root, "Text_Sound", LobbyText(588));

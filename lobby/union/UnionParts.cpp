@@ -1,5 +1,6 @@
 #include "lobby/union/UnionParts.h"
 
+#include "common/SceneParts.h"
 #include "common/TextFields.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/ModalMask.h"
@@ -96,7 +97,7 @@ Node* AddWindowScene(Node* window, uint8_t shade, const std::string& file, const
     AddModalMask(window, shade);
     Node* scene = AddScene(window, file);
     AddTitle(scene, title);
-    rankings::ConnectPart(scene, "Button_Close", std::move(close));
+    ConnectCross(scene, [close = std::move(close)] { close(nullptr); });
     return scene;
 }
 
@@ -105,7 +106,11 @@ Node* OpenFrame(Node* window, const std::string& file, const std::string& name) 
     Node* frame = AddScene(window, file, kWindowOrder);
     frame->setName(name);
     AddModalMask(frame, 0);
-    ConnectQuiet(frame, "Button_Close", [frame] { frame->removeFromParent(); });
+    ConnectCross(frame, [frame] {
+        PlayClick();
+        frame->removeFromParent();
+    });
+    PartOf<ui::Button>(frame, "Button_Close")->setZoomScale(0.02f);
     return frame;
 }
 

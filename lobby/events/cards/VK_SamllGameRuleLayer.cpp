@@ -12,7 +12,7 @@ void VK_SamllGameRuleLayer::onEnter() {
     HearTouches(this);
     Node* root = AddScene(this, "csd/szp_rule.csb");
     root->setPositionY(root->getPositionY() + 45);
-    OnClick(root, "Button_Close", WithClick([this] { removeFromParent(); }));
+    ConnectCross(root, WithClick([this] { removeFromParent(); }));
 
     const auto* list = root->child<ui::ListView>("ListView");
     int line = 0;

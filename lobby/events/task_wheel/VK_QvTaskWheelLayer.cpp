@@ -60,7 +60,7 @@ void VK_QvTaskWheelLayer::onEnter() {
     m_pMainNode = AddScene(this, "csd/VornHall_TaskWheel_MainNode.csb");
     AddSpecialPrize();
     SetText(m_pMainNode, "Text_end_time", BaseGlobal::TimeToString(Model().m_iEndTime, kDateAndTime));
-    OnClick(m_pMainNode, "Button_Close", [this] { onBtnClose(); });
+    ConnectCross(m_pMainNode, [this] { onBtnClose(); });
     AddReferrerEntry();
     for (size_t row = 0; row < m_pTaskBtnNode.size(); ++row) AddTaskRow(row);
     AddWheel();

@@ -26,7 +26,7 @@ void VK_TaskWheelInputIDLayer::onEnter() {
     AddModalMask(this, 0);
     Node* root = AddScene(this, "csd/VornHall_TaskWheel_InputIDNode.csb");
     root->setName("pBindRootNode");
-    OnClick(root, "Button_Close", WithClick([this] { removeFromParent(); }));
+    ConnectCross(root, WithClick([this] { removeFromParent(); }));
     if (Node* box = root->child("Image_InputBg_1")) AddField(box);
     PutInto(root, "Node_BtnPos",
             CreateCaptioned(kGreenButton, kEnter, "pBtnEnterId", WithClick([this] { OnBtnLink(); })));

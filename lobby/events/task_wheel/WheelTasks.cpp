@@ -122,7 +122,7 @@ void VK_QvTaskWheelLayer::ShowInViteLayer() {
     Node* page = AddScene(this, "csd/VornHall_TaskWheel_InviteFriendNode.csb", 100);
     page->setName(kPage);
     AddModalMask(page, 0);
-    OnClick(page, "Button_Close", WithClick([this] { removeChildByName(kPage); }));
+    ConnectCross(page, WithClick([this] { removeChildByName(kPage); }));
 
     const auto copy = [this] {
         LogLobbyUse(kLogState, 4, 0, 1);

@@ -29,7 +29,7 @@ void VK_TimeLimitTaskIntrduceLayer::onEnter() {
     const auto close = [this] { OnBtnClose(); };
     PutInto(root, "Node_Pos_Button",
             CreateButton("XK_btn_lv.png", "XK_btn_lv_playnow.png", "pBtnPlayNow", close));
-    OnClick(root, "Button_Close", close);
+    ConnectCross(root, close);
     GrowFrom(root, 0.35f, {{0.25f, 1.1f}, {0.1f, 1}});
 }
 

@@ -14,7 +14,7 @@ void VK_QvSendSafeLockLayer::Build() {
         {"Btn_2", kLockOff}, {"Btn_3", kAskOnce}, {"Btn_4", kAskAlways}, {"Btn_5", kAskIfServerSays}};
     m_pScene = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallMoneySafeLockLayer.csb"), SceneMid());
     for (const auto& [name, text] : kTexts) SetText(m_pScene, name, LobbyText(text));
-    OnClick(m_pScene, "Button_Close", [this] { onBtnClose(); });
+    ConnectCross(m_pScene, [this] { onBtnClose(); });
     ui::Button* confirm = CreateCaptionButton(kGreenButton, ButtonText(kConfirm), 36, "BtnConfirmLock",
                                               Calls(this, &VK_QvSendSafeLockLayer::onBtnConfirm));
     confirm->setScale(0.9f);

@@ -42,7 +42,7 @@ void VK_ChooseShareChannel::onEnter() {
     PutInto(root, "Node_Tittle", CreateFrame(coins > 0 ? "VK_fx_title.png" : "VK_fx_2_title.png"));
     if (coins > 0) ShowShareAward(root, coins);
 
-    OnClick(root, "Button_Close", [this] { CloseWindow(this); });
+    ConnectCross(root, [this] { CloseWindow(this); });
     for (const ShareChannel& channel : kShareChannels) {
         const std::string name = FormatText("Btn_share_%d", channel.number);
         OnClick(root, name, [this, channel] {

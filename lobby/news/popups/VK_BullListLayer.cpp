@@ -84,15 +84,13 @@ void VK_BullListLayer::AddFrame() {
     for (const char* sheet :
          {"VK_lobby_tittle_word.plist", "VK_lobby_rule_and_bull.plist", "VK_lobby_kuang_commmon.plist"})
         AddPlist(sheet);
-    AddModalMask(this, 180, [this] {
-        if (!m_pFrame->getChildByName("Button_Close")) OnBtnClose();  // the frame's file is missing
-    });
+    AddModalMask(this, 180);
     m_pFrame = PutAt(this, ComMethod::CreateLobbyCommonKuangNode("VK_gg_title.png", 2, true),
                      GameSceneBase::m_ptSceneMid);
     PutAt(m_pFrame, Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png"), {124.96f, -22.65f})
         ->setPreferredSize({870, 510});
     GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
-    OnClick(m_pFrame, "Button_Close", [this] { OnBtnClose(); });
+    ConnectCross(m_pFrame, [this] { OnBtnClose(); });
     m_pBtnDetails = CreateLobbyButton("VK_gg_lihat.png", "BtnDetails", [this](Ref*) { OnBtnDetails(); });
     PutAt(m_pFrame, m_pBtnDetails.get(), {471, -239})->setVisible(false);
 }

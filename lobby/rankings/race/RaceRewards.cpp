@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <map>
 
+#include "common/SceneParts.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -68,10 +69,11 @@ void VK_QvCoinRankLayer::onBtnAward(Ref*) {
     PlayClick();
     Node* window = AddScene(this, "csd/Lobby_CoinRank_RewardNode.csb", kWindowOrder);
     AddModalMask(window, 0);
-    ConnectPart<ui::Button>(window, "Button_Close", [window](Ref*) {
+    ConnectCross(window, [window] {
         PlayClick();
         window->removeFromParent();
-    })->setZoomScale(0.02f);
+    });
+    PartOf<ui::Button>(window, "Button_Close")->setZoomScale(0.02f);
     WritePart(window, "Text_1_0", LobbyText(kRankColumnText));
 
     auto* list = PartOf<ui::ListView>(window, "ListView_1");

@@ -90,8 +90,9 @@ void VK_QvCoinRankLayer::ConnectLeftSide(Node* side) {
 }
 
 void VK_QvCoinRankLayer::ConnectRightSide(Node* side) {
-    Node* close = ConnectPart(m_pScene, "Button_Close", [this](Ref* sender) { onBtnClose(sender); });
-    for (Node* part : {side, close}) part->setPositionX(part->getPositionX() + EdgeShift().x);
+    ConnectCross(m_pScene, [this] { onBtnClose(this); });
+    for (Node* part : {side, PartOf(m_pScene, "Button_Close")})
+        part->setPositionX(part->getPositionX() + EdgeShift().x);
     ConnectPart(side, "Button_Reward", [this](Ref* sender) { onBtnAward(sender); });
     const int level = std::max(Race().m_iLevel, 1);
     PutInto(side, "Node_Self_Icon", CreateFrame(LevelIcon(level)));

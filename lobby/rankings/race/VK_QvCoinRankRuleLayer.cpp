@@ -1,5 +1,6 @@
 #include "lobby/rankings/race/VK_QvCoinRankRuleLayer.h"
 
+#include "common/SceneParts.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/race/RaceParts.h"
@@ -11,7 +12,7 @@ void VK_QvCoinRankRuleLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 0);
     Node* scene = AddScene(this, "csd/Lobby_CoinRank_RuleNode.csb", 10);
-    ConnectPart(scene, "Button_Close", [this](Ref* sender) { onBtnClose(sender); });
+    ConnectCross(scene, [this] { onBtnClose(this); });
     m_pPages = PartOf<ui::PageView>(scene, "PageView_1");
     m_pPages->addEventListener([this](Ref* pages) { pageViewEvent(pages); });
 

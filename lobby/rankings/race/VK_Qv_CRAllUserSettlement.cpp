@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/SceneParts.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -28,13 +29,14 @@ void VK_Qv_CRAllUserSettlement::onEnter() {
     AddStage();
     schedule(&VK_Qv_CRAllUserSettlement::setTotalLotteryNum, 0.02f);
 
-    const Node* scene = AddScene(this, "csd/Lobby_CoinRank_ResultNode.csb", 5);
+    Node* scene = AddScene(this, "csd/Lobby_CoinRank_ResultNode.csb", 5);
     m_pRewardPlace = PartOf(scene, "Node_jp_reward");
     m_pPanel = PartOf(scene, "Panel_List");
     m_pPanel->removeAllChildren();
     m_pPanel->setOpacity(0);
     RunLater(this, 1, [this] { AddUserList(); });
-    Node* close = ConnectPart(scene, "Button_Close", [this](Ref* sender) { OnBtnClose(sender); });
+    ConnectCross(scene, [this] { OnBtnClose(this); });
+    Node* close = PartOf(scene, "Button_Close");
     close->setPositionX(close->getPositionX() + EdgeShift().x);
 }
 

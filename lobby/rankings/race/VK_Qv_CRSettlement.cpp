@@ -140,7 +140,9 @@ void VK_Qv_CRSettlement::AskToWearFrame() {
     constexpr int kTexts = 3, kFirstText = 617;
     m_pPrompt = AddScene(this, "csd/Lobby_CoinRank_HeadFrame.csb", kWindowOrder);
     m_pPrompt->setName("pHeadFramRootNode");
-    AddModalMask(m_pPrompt, 0);
+    AddModalMask(m_pPrompt, 0, [this] {
+        if (!m_pPrompt->find("Node_Btn_L")) ConfirmClose(this);  // its file is missing
+    });
     for (int i = 0; i < kTexts; ++i)
         WritePart(m_pPrompt, FormatText("Text_%d", i + 1), LobbyText(kFirstText + i))->setVisible(i == 0);
 

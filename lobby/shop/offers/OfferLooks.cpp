@@ -101,7 +101,7 @@ void VK_QvFristChargeLayer::CreateThreeOneGiftUI() {
     AddPlist("VK_sxy_czhx_lb_ui.plist");
     PutAt(this, CreateSkeleton(kChoicesSkeleton, "cx_down", "loop_down"), middle);
     Node* window = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallThreeToOneLB.csb"), middle);
-    OnClick(window, "Button_Close", [this] { onBtnColse(nullptr); });
+    ConnectCross(window, [this] { onBtnColse(nullptr); });
     for (int index = 0; index < 3; ++index) {
         Node* place = window->child(FormatText("Node_%d", index + 1));
         if (!place) continue;

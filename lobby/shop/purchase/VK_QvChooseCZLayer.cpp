@@ -58,7 +58,7 @@ bool VK_QvChooseCZLayer::IfGWShow() {
 
 void VK_QvChooseCZLayer::ShowChannels() {
     Node* window = AddWindow("csd/LobbyOtherCZVerticalNode.csb", "csd/VornHallOtherCZNode.csb", 180);
-    OnClick(window, "Button_Close", [this] {
+    ConnectCross(window, [this] {
         PlayClick();
         CallBackType(0);
     });
@@ -114,9 +114,9 @@ void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
     for (int line = 0; line < 3; ++line)
         SetText(window, FormatText("Text_%d", line + 1), g_szBaseText[kFirstLine + line]);
     SetShown(window, "Button_Close", mayUseStore);
-    OnClick(window, "Button_Close", [this] {
+    ConnectCross(window, [this, mayUseStore] {
         PlayClick();
-        CallBackType(kVacStore);
+        CallBackType(mayUseStore ? kVacStore : 0);
     });
     ui::Button* go = CreateCaptionButton(kGreenButton, ButtonText(kGo), 36, "BtnGw", [this](Ref*) {
         PlayClick();

@@ -1,5 +1,8 @@
+#include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/logic/models/VK_QvTaskWheelModel.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/rules/VK_RulerLayer.h"
+#include "lobby/settings/VK_QvSetLayer.h"
 #include "tests/lobby/events/EventTest.h"
 
 namespace {
@@ -115,6 +118,31 @@ TEST_F(TaskWheel, OfflineEachOfItsPagesCanBeClosed) {
     EXPECT_FALSE(Find(kWindow));
     for (const char* button : {"pBtnTaskWheel", "BtnGreen"}) Press(button);
     EXPECT_FALSE(Find(kWindow) || Find("MsgBoxBg"));
+}
+
+template <class Window>
+bool IsOpen() {
+    return std::ranges::any_of(RunningLobby()->getChildren(),
+                               [](const auto& child) { return dynamic_cast<Window*>(child.get()); });
+}
+
+TEST_F(TaskWheel, ItAndOtherWindowsWhoseSceneFilesAreMissingAreTappedAway) {
+    for (const char* file : {"VornHall_TaskWheel_MainNode", "Lobby_Set_Layer", "Lobby_Kuang_Big"})
+        shipped.Write(FormatText("csd/%s.csb", file), "");
+    const auto expectWayOut = [this](bool (*isOpen)()) {
+        EXPECT_TRUE(isOpen());
+        TapAt({20, 20});
+        StepSeconds(0.5f);
+        EXPECT_FALSE(isOpen());
+    };
+    Open(1);
+    expectWayOut(IsOpen<VK_QvTaskWheelLayer>);
+    for (const auto& [entry, isOpen] :
+         {std::pair("pBtnSettings", &IsOpen<VK_QvSetLayer>), {"pBtnHelp", &IsOpen<VK_RulerLayer>}}) {
+        Press("pBtnSet");
+        Press(entry);
+        expectWayOut(isOpen);
+    }
 }
 
 TEST_F(TaskWheel, ASpecialPrizeLeadsToTheMail) {
