@@ -25,7 +25,9 @@ RequestResult WithText(RequestResult result) {
 }
 
 void ShowWaiting(PZGameLayer* layer) {
-    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer);
+    constexpr float kSeconds = 70;  // a request takes 61 at most
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer, {}, {},
+                                                  kSeconds);
 }
 
 void ShowRefusal(PZGameLayer* layer, const RequestResult& result) {

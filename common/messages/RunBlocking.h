@@ -36,6 +36,7 @@ RequestResult WithText(RequestResult result);
 void RunBlocking(PZGameLayer* layer, std::function<RequestResult()> request, std::function<void()> done = {},
                  std::function<bool(const RequestResult& result)> refused = {});
 
-// The same boxes for a request whose answer comes later. Whoever hears of its success closes the box.
+// The same boxes for a request whose answer comes later. Whoever hears of its success closes the box; some
+// answers are told to nobody, so it also goes by itself once there can't be one any more.
 void ShowWaiting(PZGameLayer* layer);
 void ShowRefusal(PZGameLayer* layer, const RequestResult& result);

@@ -124,6 +124,20 @@ TEST_F(SignInWheelTest, ARefusedSpinIsToldAndTheChainGoesOn) {
     EXPECT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin"); }));
 }
 
+TEST_F(SignInWheelTest, AnAnswerThatNobodyHearsOfLeavesTheLobbyUsable) {
+    constexpr int kSilence = -9999;
+    desk.SetPlayer({NewsDesk::kSignInBit, NewsDesk::kWheelBit});
+    visit.server.On(199, [](Bytes) { return WebReply::Refusal(kSilence, ""); });
+    LogIn();
+    Answer("pBtnSignIn");
+    Director::getInstance()->step(60);
+    Answer("pBtnSet");
+    EXPECT_EQ(Message(), g_szBaseText[2]);
+    Director::getInstance()->step(10);
+    Answer("pBtnSet");
+    EXPECT_TRUE(Find("pBtnHelp"));
+}
+
 TEST_F(SignInWheelTest, ASpinWithoutAnAnswerEndsAfterTenSeconds) {
     ArriveOnDay(1);
     phone->network = 0;
