@@ -37,7 +37,7 @@ std::string ListUrl(int server) {
 }
 
 // The text of a failed transfer ends with whatever page has come in place of the answer. That is nothing to
-// read, and may be long enough to push the box's button off the screen.
+// read.
 std::string WithoutPage(const std::string& text) {
     constexpr int kNetwork = 3;
     if (!text.starts_with(g_szBaseText[kNetwork] + " code[")) return text;

@@ -1,5 +1,7 @@
 #include "common/messages/GameMsgBox.h"
 
+#include <cmath>
+
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/messages/CountDown.h"
@@ -24,17 +26,24 @@ constexpr float kSmallestHeight = 340, kAboveText = 26, kBelowText = 128;
 
 enum Variant { kWide = 1, kTable = 2, kNoCross = 10 };
 
+// So that its buttons are on the screen.
+float RoomForText() { return Director::getInstance()->getWinSize().height - kAboveText - kBelowText; }
+
 // What a dialog's text looks like.
 struct TextStyle {
     float boxWidth, width, fontSize;
     TextHAlignment alignment;
     bool useSystemFont;
 
+    // Cut off after the last row for which a dialog has room.
     Label* CreateLabel(const std::string& text, TextHAlignment alignment, float width) const {
         Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, fontSize, alignment, useSystemFont);
         label->setDimensions(width, 0);
         label->setColor(kTextColor);
         label->setOpacity(kTextOpacity);
+        if (label->getContentSize().height <= RoomForText()) return label;
+        label->setOverflow(Label::Overflow::Clamp);
+        label->setHeight(std::floor(RoomForText() / label->getLineHeight()) * label->getLineHeight());
         return label;
     }
 };
@@ -75,12 +84,13 @@ Node* CreateTableRow(const std::string& text, const TextStyle& style) {
     return row;
 }
 
-// The background of a dialog with its text.
+// The background of a dialog with as many lines of its text as there is room for.
 Node* CreateDialog(const std::string& text, const TextStyle& style, bool isTable) {
     LineStack lines(style.CreateLabel("", style.alignment, 0)->getLineHeight());
     for (const std::string& line : CutString(text, kLineEnd)) {
-        lines.Add(isTable ? CreateTableRow(line, style)
-                          : style.CreateLabel(line, style.alignment, style.width));
+        Node* label =
+            isTable ? CreateTableRow(line, style) : style.CreateLabel(line, style.alignment, style.width);
+        if (!lines.AddWithin(RoomForText(), label)) break;
     }
     const float wanted = kAboveText + lines.Height() + kBelowText;
     const float height = std::max(wanted, kSmallestHeight);

@@ -10,6 +10,13 @@ float LineStack::Step(const Node* line) const {
     return std::max(line->getContentSize().height, m_lineHeight) + kGap * m_lineHeight;
 }
 
+bool LineStack::AddWithin(float height, Node* line) {
+    m_lines.push_back(line);
+    if (Height() <= height) return true;
+    m_lines.pop_back();
+    return false;
+}
+
 float LineStack::Width() const {
     float width = 0;
     for (const Node* line : m_lines) width = std::max(width, line->getContentSize().width);

@@ -16,6 +16,8 @@ public:
     explicit LineStack(float lineHeight) : m_lineHeight(lineHeight) {}
 
     void Add(Node* line) { m_lines.push_back(line); }
+    // False, and nothing is added, if the stack would be higher than that.
+    bool AddWithin(float height, Node* line);
     // That of the widest line.
     float Width() const;
     float Height() const;

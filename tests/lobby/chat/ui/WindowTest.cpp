@@ -180,6 +180,20 @@ TEST_F(ChatWindow, TheSendersMenuLeadsToHisCardATalkAndTheBlacklist) {
     EXPECT_TRUE(LobbyChat().JudgeReceiveChatContentNotice(bob.id));
 }
 
+TEST_F(ChatWindow, ANameOfManyLinesLeavesTheButtonsOfAQuestionOnTheScreen) {
+    std::string name;
+    while (name.size() < 62) name += "!@";
+    Say(ChatServer::kWorld, {bob.id, name}, "hi");
+    OpenChat();
+    Answer("BtnSender5001");
+    Answer("Block");
+    Screenshot("chat_question.png");
+    for (const char* button : {"BtnGreen", "BtnYellow"})
+        EXPECT_GE(Find(button)->convertToWorldSpace({}).y, 0) << button;
+    Answer("BtnYellow");
+    EXPECT_TRUE(Find("This player is on your blacklist now."));
+}
+
 TEST_F(ChatWindow, TheLastOfAnOddBlacklistCanBeReached) {
     for (int id = 1; id <= 9; ++id)
         LobbyChat().AddBlacklistUserInfo(Visit::kGuestId, {id, 0, 100 - id, "Troll"});
