@@ -114,7 +114,9 @@ void RaVuzo_DedeViri::ShowHead(const std::string& file) {
     for (const std::string& picture : pictures) {
         if (!FileUtils::getInstance()->isFileExist(picture)) continue;
         Sprite* head = mask.empty() ? Sprite::create(picture) : SpriteClip::create(picture, mask);
-        if (Place(head, m_size, 0, "UserIcon")) break;
+        if (!Place(head, m_size, 0, "UserIcon")) continue;
+        if (picture == file) AddTextureNoLoad(file);  // it goes with the last avatar that shows it
+        break;
     }
     Director::getInstance()->getEventDispatcher()->dispatchCustomEvent(kEventHeadShown);
 }

@@ -65,6 +65,8 @@ void VK_GameImgDownLoadLogic::EndDownload(bool fetched) {
         FileReplacement file(UrlFile(request->m_strDir, request->m_strName));
         file.Write(request->m_strUrl) && file.Finish(false);
     }
+    // Whoever shows a picture also lets go of it.
+    if (request->m_vcInterface.empty()) TextureCache::getInstance()->removeTextureForKey(request->Path());
     m_vcDownLoad.End(request, request->IsThere());  // perhaps an older one
     StartDownloadImage();
 }

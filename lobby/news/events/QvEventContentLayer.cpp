@@ -77,6 +77,7 @@ void QvEventContentLayer::AddSingleContent(const std::string& path) {
         FileUtils::getInstance()->removeFile(path);
         return ShowOnly(m_pError);
     }
+    AddTextureNoLoad(path);
     m_pContent->addChild(picture, 0, kPagePicture);
     ShowOnly(m_pContent);
 }

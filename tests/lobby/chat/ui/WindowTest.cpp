@@ -1,5 +1,7 @@
 #include <numeric>
 
+#include "engine/core/Census.h"
+#include "framework/Files.h"
 #include "lobby/main/hooks/FriendsHooks.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 #include "lobby/news/bars/GameTopBull.h"
@@ -192,6 +194,26 @@ TEST_F(ChatWindow, ANameOfManyLinesLeavesTheButtonsOfAQuestionOnTheScreen) {
         EXPECT_GE(Find(button)->convertToWorldSpace({}).y, 0) << button;
     Answer("BtnYellow");
     EXPECT_TRUE(Find("This player is on your blacklist now."));
+}
+
+TEST_F(ChatWindow, HeadsLeaveTheMemoryWithIt) {
+    constexpr int kPlayers = 12;
+    WriteArt(shipped, "picture head.png 200x200");
+    visit.server.Serve("/head.png", ReadWholeFile(shipped.Path() + "head.png").value());
+    const auto openAfterTalk = [&](const std::string& headUrl) {
+        for (int player = 0; player < kPlayers; ++player)
+            chat.Say(ChatServer::kWorld, {6000 + player, "Player", 0, 0, headUrl}, "hi");
+        Step(2);
+        OpenChat();
+    };
+    openAfterTalk("");
+    StepSeconds(1);
+    Answer("BtnCloseChat");
+    const int before = census.textures;
+    openAfterTalk(visit.server.Url("/head.png"));
+    EXPECT_TRUE(RunUntil([&] { return census.textures >= before + kPlayers; }));
+    Answer("BtnCloseChat");
+    EXPECT_EQ(census.textures, before);
 }
 
 TEST_F(ChatWindow, TheLastOfAnOddBlacklistCanBeReached) {
