@@ -15,7 +15,8 @@ static std::string GamePictures() {
     constexpr Game kGames[] = {
         {10, "Zuzadu", kTable},  {11, "Zuzadu bet", kTable}, {12, "QiuQiu", kTable},
         {13, "Hold'em", kTable}, {80, "Rivo", kSlot},        {81, "Csfff", kSlot},
-        {87, "Zezo", kSlot},     {-3, "Mini games", kList},  {-2, "Slots", kList},
+        {85, "Ace", kSlot},      {87, "Zezo", kSlot},        {-3, "Mini games", kList},
+        {-2, "Slots", kList},
     };
     std::string pictures;
     for (const Game& game : kGames) {

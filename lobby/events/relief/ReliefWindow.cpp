@@ -13,8 +13,10 @@ void ReliefWindow::initAnidAwardMoney(int kind, int64_t amount, IGameBaseCallBac
 }
 
 void ReliefWindow::Build() {
+    const bool isUpright = GameSceneBase::m_iGameOrientation == 1;
     AddPlist("VK_kefu_res.plist");
-    AddComing(CreateButton("VK_jjj_btn_x.png", "BtnClose", [this] { OnBtnConfirm(); }), {427, 225});
+    AddComing(CreateButton("VK_jjj_btn_x.png", "BtnClose", [this] { OnBtnConfirm(); }),
+              isUpright ? Vec2(295, 385) : Vec2(427, 225));
     DropIn(AddPanel(219, "VK_jjj_title_ewjjj.png"));
     BuildOffer();
     PlaySound();

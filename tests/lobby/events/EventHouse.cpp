@@ -126,7 +126,7 @@ bool EventHouse::EnterSlot(TestHouse& slot) {
         const int count = ByteReader(message.subspan(sizeof(GameMsgHead))).Read<int>();
         return RoomMessage(kSlotPropBagUsed, Packed(1, count, 0, int64_t{kPouchCoins} * count, '\0'));
     });
-    m_player.Tap("pBtnGame" + std::to_string(kSlotGame));
+    m_player.Tap("pBtnGame" + std::to_string(slot.gameId));
     if (!slot.Open()) return false;
     slot.Send({RoomMessage(kSlotPropBagInfo, Packed(1, 1, ShopHouse::kPouch, kOn, kOn))});
     m_player.StepSeconds(1);

@@ -19,8 +19,8 @@ public:
         kSpin = 4123,
         kFinishTask = 4124
     };
-    static constexpr const char* kGames = "12,80";
-    static constexpr int kTableGame = 12, kSlotGame = 80;
+    static constexpr const char* kGames = "12,80,85";
+    static constexpr int kTableGame = 12, kSlotGame = 80, kUprightSlotGame = 85;
     static constexpr int kReliefCoins = 20'000, kAdCoins = 30'000, kReferrerCoins = 5000;
     // What a segment of the task wheel pays; they are won in this order, counted from 1.
     static constexpr int64_t WheelCoins(int segment) { return 10'000 * segment; }

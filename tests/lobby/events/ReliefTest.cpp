@@ -24,6 +24,20 @@ protected:
         Press("BtnGreen");
         Press("BtnBack", 1.5f);
     }
+    // Who can't pay his spin there is sent to the shop, and buys nothing.
+    void AskInSlot(SLOTCOMMON_NS::TestHouse& game) {
+        LogIn();
+        User().iMoney = 20;
+        ASSERT_TRUE(house.EnterSlot(game));
+        house.MakePoor(2);
+        game.TapSpin();
+        ASSERT_TRUE(Await("BtnConfirm"));
+        StepSeconds(1);
+        Press("BtnConfirm");
+        Press("BtnBack");
+        ASSERT_TRUE(Await("BtnAd"));
+        StepSeconds(1);
+    }
     void FinishShare() {
         EXPECT_THAT(shop.phone->shared, testing::StartsWith("7 https://share.test/"));
         Platform().SendShareLogByPlatformType(1, 1, {});
@@ -174,19 +188,21 @@ TEST_F(Relief, OfflineHeLeavesTheTable) {
 }
 
 TEST_F(Relief, InASlotGameItFollowsTheShop) {
-    LogIn();
-    User().iMoney = 20;
-    ASSERT_TRUE(house.EnterSlot(slot));
-    house.MakePoor(2);
-    slot.TapSpin();
-    ASSERT_TRUE(Await("BtnConfirm"));
-    StepSeconds(1);
-    Press("BtnConfirm");
-    Press("BtnBack");
-    ASSERT_TRUE(Await("BtnAd"));
-    StepSeconds(1);
+    AskInSlot(slot);
     WatchAd();
     EXPECT_EQ(TextOf("money"), "50,020");
+}
+
+TEST_F(Relief, InAnUprightSlotGameItCanBeClosed) {
+    SLOTCOMMON_NS::TestHouse upright(*this, EventHouse::kUprightSlotGame);
+    AskInSlot(upright);
+    Screenshot("relief-upright.png");
+    const Vec2 cross = Find("BtnClose")->convertToWorldSpace({});
+    const Size screen = Director::getInstance()->getWinSize();
+    ASSERT_LT(screen.width, screen.height);
+    EXPECT_TRUE(Rect({}, screen).containsPoint(cross)) << cross.x << " " << cross.y;
+    Press("BtnClose");
+    EXPECT_FALSE(Find("BtnAd"));
 }
 
 TEST_F(Relief, AScriptHearsOfEachWatchedAdvertisementOnce) {
