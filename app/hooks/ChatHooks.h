@@ -16,7 +16,8 @@ struct ChatHooks {
     static inline Hook<void(IWorldChatCallBack* screen, bool hears)> hear;
     // What the chat has of the last player goes.
     static inline Hook<void()> loggedIn;
-    // The chat knows who may write to whom.
+    // The chat knows who may write to whom. The first is for the whole list, when it has come.
+    static inline Hook<void()> friendsCame;
     static inline Hook<void(int userId)> friendAdded;
     static inline Hook<void(int userId)> friendDeleted;
 };

@@ -73,6 +73,7 @@ void Lobby_ChatManage::EndConnecting() {
 }
 
 void Lobby_ChatManage::SendAuthenReq() {
+    m_bAwaitsFriends = false;
     const GameAddress address = AddressOf(m_CurServerInfo, m_Route.m_bUseProxy);
     log("send authen  IP:%s Port:%d ", address.host.c_str(), address.port);
     GameAuthenReq request = MakeAuthenReq();

@@ -118,6 +118,8 @@ public:
     void SendRefreshUserInfo(int reason);
     // A new friend, or with 0 all of them.
     void SendToChatServerUpdateFriend(int userId);
+    // The lobby's list of friends has come. The server gets it, unless it has had one on this connection.
+    void HearOfFriends();
     void SendToChatServerDeleteFriend(int userId);
     // Where the player is. Without `force` the same place is told every five minutes at most.
     void SendToChatServerMyselfOnline(int place, int value = 0, bool force = false);
@@ -231,6 +233,7 @@ private:
 
     std::atomic<bool> m_bThreadIsDone = false;
     bool m_bConnectionIsWanted = false;  // nobody has closed it since it was asked for
+    bool m_bAwaitsFriends = false;       // the server has let the player in before there was a list of them
 
     KeepAliveTimer m_keepAlive;
     std::optional<int64_t> m_llNetTestTime;  // as GetTime tells it

@@ -108,6 +108,7 @@ void Lobby_ChatManage::HandleChatPlayerInfo(Bytes message) {
     m_iVipChatNeedVip = info->iVipChatNeedVip;
     m_iVipZanAward = info->iVipZanAward;
     m_vcWorldCallBack.Tell(&IWorldChatCallBack::CallBackPlayerInfoOK);
+    m_bAwaitsFriends = Logic().m_vcGameFriendInfo.empty();
     SendToChatServerUpdateFriend(0);
     SendToChatServerMyselfOnline(m_iLastPlaceID, 0, true);
 }

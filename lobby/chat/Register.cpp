@@ -20,6 +20,7 @@ void ServeShell() {
 
 void ServeLogic() {
     ChatHooks::loggedIn = [] { LobbyChat().ClearChatData(); };
+    ChatHooks::friendsCame = [] { LobbyChat().HearOfFriends(); };
     ChatHooks::friendAdded = [](int userId) { LobbyChat().SendToChatServerUpdateFriend(userId); };
     ChatHooks::friendDeleted = [](int userId) {
         LobbyChat().SendToChatServerDeleteFriend(userId);

@@ -98,6 +98,12 @@ void Lobby_ChatManage::SendToChatServerUpdateFriend(int userId) {
     SendMsgToMainSocket(kChatFriendList, AsBytes(bytes));
 }
 
+void Lobby_ChatManage::HearOfFriends() {
+    SyncFriendUserInfo();
+    if (Logic().m_vcGameFriendInfo.empty() || !std::exchange(m_bAwaitsFriends, false)) return;
+    SendToChatServerUpdateFriend(0);
+}
+
 void Lobby_ChatManage::SendToChatServerDeleteFriend(int userId) {
     SendMsgToMainSocket(kChatDeleteFriend, RecordBytes(ChatNumberReq{.iNumber = userId}));
 }

@@ -86,6 +86,7 @@ void VK_LogicLayer::HandleGetFriendInfo(WebMsgReply& reply, WebMsgResult& result
     m_vcGameFriendInfo.clear();
     for (const auto& record : reply.ReadList<GameFriendRecord>(m_GameFriendSumInfo.iFriendNum, kMostRecords))
         m_vcGameFriendInfo.push_back(ToFriend(record));
+    ChatHooks::friendsCame();
 }
 
 WebMsgResult VK_LogicLayer::SendGetFBFriendInfo(int lastId, WebMsgWay way) {

@@ -58,6 +58,16 @@ TEST_F(ChatConnection, LetsThePlayerInOnceAndTellsFriendsAndPlace) {
     EXPECT_THAT(chat.Messages(kGameAuthenReq), SizeIs(1));
 }
 
+TEST_F(ChatConnection, FriendsWhoComeLaterAreToldOnce) {
+    ASSERT_TRUE(Connect());
+    ChatHooks::friendsCame();
+    EXPECT_THAT(chat.Messages(0xC026), IsEmpty());
+    Logic().m_vcGameFriendInfo = {{.iUserID = 7}};
+    for (int list = 0; list < 2; ++list) ChatHooks::friendsCame();
+    EXPECT_THAT(chat.Messages(0xC026), ElementsAre(RoomMessage(0xC026, Packed(1, 7))));
+    EXPECT_THAT(LobbyChat().m_vcFriendChatUser, SizeIs(1));
+}
+
 TEST_F(ChatConnection, EndsWhenTheServerSaysSo) {
     const std::string toUsualServer = Packed(-5), cutList = Packed(2, ClientServerInfo{});
     const struct {
