@@ -69,6 +69,11 @@ Lobby_ChatManage::Channel Lobby_ChatManage::ChannelOf(int kind) {
     }
 }
 
+void Lobby_ChatManage::Keep(const Channel& channel, const CM_ChatMsgInfo& message) {
+    if (channel.messages.size() > channel.limit) channel.messages.clear();
+    channel.messages.push_back(message);
+}
+
 void Lobby_ChatManage::Follow(int kind, IWorldChatCallBack* observer, int replay) {
     const Channel channel = ChannelOf(kind);
     channel.observers.Add(observer);

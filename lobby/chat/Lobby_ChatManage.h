@@ -191,6 +191,7 @@ private:
         int& lastSendTime;
     };
     Channel ChannelOf(int kind);
+    static void Keep(const Channel& channel, const CM_ChatMsgInfo& message);
     void Follow(int kind, IWorldChatCallBack* observer, int replay);
     std::array<ChatObservers*, 5> TalkObservers();
 

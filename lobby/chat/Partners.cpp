@@ -16,7 +16,10 @@ void TakeLooks(CM_ChatUserInfo& partner, const ChatPerson& sender) {
 }
 
 void AddUnread(CM_ChatUserInfo& partner, const CM_ChatMsgInfo& message) {
-    partner.m_vcMsgInfo.push_back(message);
+    constexpr size_t kMostKept = 1000;
+    std::vector<CM_ChatMsgInfo>& messages = partner.m_vcMsgInfo;
+    if (messages.size() >= kMostKept) messages.erase(messages.begin());
+    messages.push_back(message);
     ++partner.m_iNewMsgNum;
 }
 

@@ -148,8 +148,7 @@ void Lobby_ChatManage::HandleChannelMessage(CM_ChatMsgInfo message) {
     if (message.m_iChatType == kChatUnion && !UnionText::IsForPlayer(message.m_strContent)) return;
     if (message.m_iChatType == kChatVip && !AcceptVipMessage(message)) return;
     const Channel channel = ChannelOf(message.m_iChatType);
-    if (channel.messages.size() > channel.limit) channel.messages.clear();
-    channel.messages.push_back(message);
+    Keep(channel, message);
     channel.observers.Tell(kTalk, message);
 }
 
@@ -172,7 +171,7 @@ void Lobby_ChatManage::HandleChatSysNotice(Bytes bytes) {
     CM_ChatMsgInfo message;
     message.m_iChatType = kChatSystem;
     message.m_strContent = TextUpToZero(bytes.subspan(sizeof(GameMsgHead)));
-    m_vcWorldMsg.push_back(message);
+    Keep(ChannelOf(kChatWorld), message);
     m_vcWorldCallBack.Tell(kTalk, message);
 }
 

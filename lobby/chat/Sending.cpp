@@ -49,7 +49,7 @@ void Lobby_ChatManage::SendToChannel(int kind, std::string_view text) {
 
     CM_ChatMsgInfo message = OwnMessage(kind, text);
     if (kind == kChatVip) message.m_iVipMsgKey = ++m_iLastVipMsgKey;
-    channel.messages.push_back(message);
+    Keep(channel, message);
     channel.messages.back().m_bNewSend = false;
     channel.observers.Tell(&IWorldChatCallBack::CallBackPlayerTalk, message);
 }
