@@ -157,13 +157,14 @@ public:
     // True if he wasn't blocked before.
     bool AddBlacklistUserInfo(int ownId, const CM_BlacklistUserInfo& user);
     bool DeleteBlacklistUserInfo(int ownId, int userId);
+    // False for whoever is on one of the two blacklists: nothing comes from him, and nothing goes to him.
     bool JudgeReceiveChatContentNotice(int userId) const;
     // The one blocked later goes first.
     static bool SortBlacklistUserInfo(const CM_BlacklistUserInfo& first, const CM_BlacklistUserInfo& second);
     // Blocked friends are the web server's business, and have no files.
     void SyncFriendBlacklist();
     bool AddFriendBlacklist(const CM_BlacklistUserInfo& user);
-    // The result of the request that unblocks him.
+    // The result of the request that unblocks him; he stays on the list unless that is 0.
     int DeleteFriendBlacklist(int userId);
     void LoadLocalSensitiveText();
     // With stars for forbidden words, and no longer than a message.

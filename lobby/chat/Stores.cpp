@@ -102,7 +102,7 @@ bool Lobby_ChatManage::DeleteBlacklistUserInfo(int ownId, int userId) {
 }
 
 bool Lobby_ChatManage::JudgeReceiveChatContentNotice(int userId) const {
-    return !FindChatUser(m_vcBlacklist, userId);
+    return !FindChatUser(m_vcBlacklist, userId) && !JudgeFriendBlack(userId);
 }
 
 bool Lobby_ChatManage::SortBlacklistUserInfo(const CM_BlacklistUserInfo& first,
@@ -122,8 +122,9 @@ bool Lobby_ChatManage::AddFriendBlacklist(const CM_BlacklistUserInfo& user) {
 }
 
 int Lobby_ChatManage::DeleteFriendBlacklist(int userId) {
-    EraseUser(m_vcFriendBlacklist, userId);
-    return Logic().SendSetGameFriendRelationReq(VK_LogicLayer::kFriendUnblock, userId).code;
+    const int result = Logic().SendSetGameFriendRelationReq(VK_LogicLayer::kFriendUnblock, userId).code;
+    if (result == 0) EraseUser(m_vcFriendBlacklist, userId);
+    return result;
 }
 
 void Lobby_ChatManage::LoadLocalSensitiveText() {

@@ -1,6 +1,7 @@
 #include "lobby/chat/ui/Lobby_BlacklistUI.h"
 
 #include "common/PZTwoBtn.h"
+#include "common/messages/RunBlocking.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChatParts.h"
 #include "lobby/chat/ui/Lobby_BlackUserInfoItem.h"
@@ -22,7 +23,7 @@ void Lobby_BlacklistUI::onEnter() {
     PZGameLayer::onEnter();
     AddGroupButtons();
     for (const Group group : {kFriends, kStrangers}) AddList(group);
-    ShowCurView(kStrangers);
+    ShowCurView(BlockedOf(kStrangers).empty() && !BlockedOf(kFriends).empty() ? kFriends : kStrangers);
 }
 
 void Lobby_BlacklistUI::AddGroupButtons() {
@@ -38,7 +39,6 @@ void Lobby_BlacklistUI::AddGroupButtons() {
                              {"VK_chat_group_xz.png", FormatText("VK_chat_group_%s_1.png", title)}, selected);
         PutAt(column, m_pBtnGroup[group], {3, y});
     }
-    m_pBtnGroup[kFriends]->setVisible(false);
     AddFrame(column, "VK_chat_group_fgx.png", {144, 438});
 }
 
@@ -89,7 +89,8 @@ void Lobby_BlacklistUI::ResetAllUserInfoPos(Group group) {
 }
 
 void Lobby_BlacklistUI::CallBackRemoveBlackUser(int userId, Group group) {
-    if (group == kFriends) LobbyChat().DeleteFriendBlacklist(userId);
+    const int result = group == kFriends ? LobbyChat().DeleteFriendBlacklist(userId) : 0;
+    if (result != 0) return ShowRefusal(this, WithText(result));
     if (group == kStrangers && !LobbyChat().DeleteBlacklistUserInfo(User().iUserID, userId)) return;
     m_pList[group]->removeChildByTag(userId);
     ResetAllUserInfoPos(group);

@@ -8,8 +8,7 @@
 
 class PZTwoBtn;
 
-// Shows the chat's blacklist two in a row, and takes players off it. Blocked friends have a list too, but
-// its tab is hidden.
+// Shows them two in a row, friends and strangers apart, and takes them off their list.
 class Lobby_BlacklistUI : public PZGameLayer {
 public:
     enum Group { kFriends, kStrangers };

@@ -187,6 +187,29 @@ TEST_F(FriendsWindow, TheCardTurnsPagesBlocksAndDeletes) {
     EXPECT_EQ(Count(82), 2);
 }
 
+TEST_F(FriendsWindow, ABlockedFriendIsSilentUntilThePlayerTakesHimOffTheList) {
+    Start();
+    const auto bobWrites = [this](const char* text) {
+        chat.Say(ChatServer::kPrivate, {kBob, "Bob"}, text);
+        StepSeconds(0.4f);
+    };
+    for (const int question : {266, 268}) {
+        Press(Of(kBob, "BtnDetails"));
+        Press("BtnBlockFriend");
+        Confirm(LobbyText(question));
+        bobWrites("Can you hear me?");
+    }
+    EXPECT_FALSE(LobbyChat().HasUnreadPrivateMsg());
+    phone->network = 0;
+    Press("BtnUnblock5001");
+    Confirm(kNoServer);
+    phone->network = 2;
+    Press("BtnUnblock5001");
+    bobWrites("And now?");
+    Press("TabPrivate");
+    EXPECT_TRUE(Find("And now?") && !Find("Can you hear me?"));
+}
+
 TEST_F(FriendsWindow, ABatchThatComesDuringASearchIsListedAfterIt) {
     Start();
     Press("TabSocialFriends");
