@@ -29,13 +29,13 @@ void MessageList::onEnter() {
 void MessageList::OnReceiveNewMessage(const CM_ChatMsgInfo& message) {
     if (message.m_strContent.empty()) return;
     if (message.m_bNewSend) Follow();
-    AddChatItem(message);
+    const bool isFull = !m_bFollow && m_pList->getItems().size() >= kMostWhileReading;
+    isFull ? Postpone(message) : AddChatItem(message);
     if (m_pList->getInnerContainerSize().height > m_size.height) SetNewCount(m_bFollow ? 0 : m_iNewCount + 1);
 }
 
 // A list that grows keeps what is seen in its place, so nothing moves or goes while the player reads.
 void MessageList::AddChatItem(const CM_ChatMsgInfo& message) {
-    constexpr size_t kMostItems = 100;
     MessageCell* cell = CreateCell(message);
     if (message.m_iChatType == m_iKind && !message.m_bMyself)
         cell->SetCallBackInfo(
@@ -46,7 +46,18 @@ void MessageList::AddChatItem(const CM_ChatMsgInfo& message) {
     m_pList->jumpToBottom();
 }
 
+void MessageList::Postpone(const CM_ChatMsgInfo& message) {
+    m_postponed.push_back(message);
+    if (m_postponed.size() > kMostItems) m_postponed.pop_front();
+}
+
+void MessageList::Follow() {
+    m_bFollow = true;
+    for (const CM_ChatMsgInfo& message : std::exchange(m_postponed, {})) AddChatItem(message);
+}
+
 void MessageList::RemoveAllItem() {
+    m_postponed.clear();
     m_pList->removeAllItems();
     OnBtnShowNewMsg();
 }

@@ -123,6 +123,10 @@ TEST_F(ChatWindow, FollowsTheNewestUntilThePlayerScrolls) {
     EXPECT_THAT(List().getItems(), SizeIs(112));
     EXPECT_EQ(TextOf("BtnNewMsg"), "12");
 
+    flood(250);
+    EXPECT_THAT(List().getItems(), SizeIs(300));
+    EXPECT_EQ(TextOf("BtnNewMsg"), "262");
+
     Write("mine");
     EXPECT_FALSE(Find("BtnNewMsg"));
     EXPECT_EQ(List().getScrolledPercentVertical(), 100);
