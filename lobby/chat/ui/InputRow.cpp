@@ -120,6 +120,9 @@ bool Lobby_ChatLayer::RefuseToSend() {
         Toast(FormatText(LobbyText(197), LobbyChat().m_iSendInterval));
     } else if (m_iCurView == kPrivateView && m_pPrivateView->CurrentPartner() < 1) {
         Toast(LobbyText(186));
+    } else if (m_iCurView == kPrivateView &&
+               !LobbyChat().JudgeReceiveChatContentNotice(m_pPrivateView->CurrentPartner())) {
+        Toast(LobbyText(184));
     } else {
         return false;
     }

@@ -227,6 +227,7 @@ void Lobby_ChatLayer::BlockPlayer(const ChatPerson& person, Lobby_BlacklistUI::G
                            ? LobbyChat().AddFriendBlacklist(user)
                            : LobbyChat().AddBlacklistUserInfo(User().iUserID, user);
     if (isNew && m_pBlacklistView) m_pBlacklistView->AddBlacklistUser(user, group);
+    m_pPrivateView->DeleteTalk(person.m_iUserID);
     VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(LobbyText(isNew ? 183 : 184), this);
 }
 

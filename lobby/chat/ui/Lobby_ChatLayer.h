@@ -35,7 +35,7 @@ public:
     void ShowPrivateChatView(int userId);
     void ShowFriendChatView(int friendId);
     void SetPrivateView(const CM_ChatMsgInfo& sender);
-    // Puts him on a blacklist, and tells the player.
+    // Puts him on a blacklist, deletes the private talk with him, and tells the player.
     void BlockPlayer(const ChatPerson& person,
                      Lobby_BlacklistUI::Group group = Lobby_BlacklistUI::kStrangers);
     void CallbackShowUserDetailInfo(int userId);

@@ -73,7 +73,11 @@ void Lobby_PrivateChatUI::CallBackChooseType(const ChatPerson& partner, int choi
     Lobby_ChatLayer* window = Lobby_ChatLayer::shared();
     if (!window) return;
     if (choice == PlayerMenu::kAddFriend) return window->CallbackShowUserDetailInfo(partner.m_iUserID);
-    LobbyChat().DeletePrivateUserInfo(User().iUserID, partner.m_iUserID);
-    RemoveRowOf(partner.m_iUserID);
-    if (choice == PlayerMenu::kBlacklist) window->BlockPlayer(partner);
+    if (choice == PlayerMenu::kBlacklist) return window->BlockPlayer(partner);
+    DeleteTalk(partner.m_iUserID);
+}
+
+void Lobby_PrivateChatUI::DeleteTalk(int userId) {
+    LobbyChat().DeletePrivateUserInfo(User().iUserID, userId);
+    RemoveRowOf(userId);
 }

@@ -11,6 +11,8 @@ public:
     // Whenever its tab is chosen: it catches up with what has come meanwhile.
     void ShowPrivateChatUI();
     void OnReceiveNewMessage(const CM_ChatMsgInfo& message);
+    // With that partner, if there is one.
+    void DeleteTalk(int userId);
     // Also remembers him for the next run.
     void AddUserMassToPrivate(const CM_ChatMsgInfo& sender) override;
 

@@ -62,10 +62,13 @@ void PartnerView::AddUserMassToPrivate(const CM_ChatMsgInfo& sender) {
 }
 
 void PartnerView::RemoveRowOf(int userId) {
+    const int removed = m_pRows->getIndex(RowOf(userId));
+    if (removed < 0) return;
+    m_pRows->removeItem(removed);
+    if (userId != m_iCurUserID) return;
     m_iCurUserID = 0;
     m_pTalk->RemoveAllItem();
-    const int removed = m_pRows->getIndex(RowOf(userId));
-    m_pRows->removeItem(removed);
+    if (!isVisible()) m_pRows->removeAllItems();  // so that the talk is chosen when the player is back
     if (RowCount() == 0) return;
     const int index = std::clamp(removed, 0, RowCount() - 1);
     CallBackClickItem(Row(index));

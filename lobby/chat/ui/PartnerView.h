@@ -31,7 +31,7 @@ protected:
     Lobby_ChatUserInfoItem* RowOf(int userId) const;
     int RowCount() const { return static_cast<int>(m_pRows->getItems().size()); }
     void CallBackClickItem(Lobby_ChatUserInfoItem* row);
-    // His row and his talk go, and the one that takes its place is selected.
+    // His row goes. If it was selected, the one that takes its place is.
     void RemoveRowOf(int userId);
 
     std::vector<CM_ChatUserInfo>& m_partners;

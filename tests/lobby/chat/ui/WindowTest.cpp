@@ -128,6 +128,7 @@ TEST_F(ChatWindow, FollowsTheNewestUntilThePlayerScrolls) {
     EXPECT_EQ(TextOf("BtnNewMsg"), "262");
 
     Write("mine");
+    EXPECT_THAT(List().getItems(), SizeIs(100));
     EXPECT_FALSE(Find("BtnNewMsg"));
     EXPECT_EQ(List().getScrolledPercentVertical(), 100);
     Drag({700, 300}, {700, 500});  // beyond the end
@@ -180,6 +181,14 @@ TEST_F(ChatWindow, TheSendersMenuLeadsToHisCardATalkAndTheBlacklist) {
         Answer("BtnYellow");
         EXPECT_TRUE(Find(toast));
     }
+    Answer("TabPrivate");
+    EXPECT_FALSE(Find("BtnPartner5001"));
+    Answer("TabWorld");
+    Answer("BtnSender5001");
+    Answer("Private chat");
+    Write("hello?");
+    EXPECT_EQ(Typed(), "hello?");
+    EXPECT_TRUE(Find("This player is on your blacklist already."));
     Answer("TabBlacklist");
     Answer("BtnUnblock5001");
     EXPECT_FALSE(Find("ID:5001"));
