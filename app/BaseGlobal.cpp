@@ -102,9 +102,12 @@ int BaseGlobal::removeDir(const std::string& path, bool absolute) {
     return FileUtils::getInstance()->removeDirectory(FullPath(path, absolute)) ? 0 : -1;
 }
 
-bool BaseGlobal::WriteBinaryFiles(const std::string& path, Bytes data) {
+bool BaseGlobal::WriteBinaryFiles(const std::string& path, Bytes data, bool sync) {
     const std::string file = FullPath(path, false);
-    return CheckLocalDir(file) && ReplaceFile(file, AsText(data));
+    if (ReadWholeFile(file) == AsText(data)) return true;
+    if (!CheckLocalDir(file)) return false;
+    FileReplacement replacement(file);
+    return replacement.Write(AsText(data)) && replacement.Finish(sync);
 }
 
 std::string BaseGlobal::TimeToString(int64_t time, int style) { return ComMethod::TimeToString(time, style); }

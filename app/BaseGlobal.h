@@ -46,7 +46,8 @@ public:
     static std::vector<std::string> GetDirAllFiles(const std::string& path, bool absolute);
     // With all that is in it; 0 is success, -1 isn't.
     static int removeDir(const std::string& path, bool absolute);
-    static bool WriteBinaryFiles(const std::string& path, Bytes data);
+    // A file that has this content already is left alone. For `sync` see FileReplacement::Finish.
+    static bool WriteBinaryFiles(const std::string& path, Bytes data, bool sync = true);
 
     // --- times: Unix seconds, in the device's time zone. The styles are those of ComMethod::TimeToString.
     static std::string TimeToString(int64_t time, int style);

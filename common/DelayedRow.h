@@ -27,12 +27,12 @@ protected:
     virtual void Build() = 0;
     // True from the beginning of `Build` on.
     bool IsBuilt() const { return m_bIsBuilt; }
-
-private:
+    // For a row that can't wait any longer.
     void BuildOnce() {
         if (!std::exchange(m_bIsBuilt, true)) Build();
     }
 
+private:
     float m_fDelay = 0;
     bool m_bIsBuilt = false;
 };

@@ -16,9 +16,9 @@ constexpr const char *kPartnerFolder = "game_chat/private/%d", *kBlacklistFolder
 std::string UserFileName(int userId) { return FormatText("/%d.dat", userId); }
 
 template <class Record>
-bool WriteUserFile(const char* folder, int ownId, const Record& record) {
+bool WriteUserFile(const char* folder, int ownId, const Record& record, bool sync) {
     return BaseGlobal::WriteBinaryFiles(FormatText(folder, ownId) + UserFileName(record.m_iUserID),
-                                        RecordBytes(record));
+                                        RecordBytes(record), sync);
 }
 
 // A file that isn't named after the player in it is damaged; a short one is filled up with zeros.
@@ -77,7 +77,7 @@ void Lobby_ChatManage::ReadAllPrivateUserInfo(int ownId) {
 bool Lobby_ChatManage::WritePrivateUserInfo(int ownId, const CM_ChatMsgInfo& message) {
     const PrivateUserFile file{message.m_iUserID, message.m_iShowID,       message.m_iVipLevel,
                                message.m_iTime,   {message.m_strNickName}, {message.m_strHeadUrl}};
-    return message.m_iUserID != ownId && WriteUserFile(kPartnerFolder, ownId, file);
+    return message.m_iUserID != ownId && WriteUserFile(kPartnerFolder, ownId, file, false);
 }
 
 bool Lobby_ChatManage::DeletePrivateUserInfo(int ownId, int userId) {
@@ -91,7 +91,7 @@ void Lobby_ChatManage::ReadAllBlacklistUserInfo(int ownId) {
 
 bool Lobby_ChatManage::AddBlacklistUserInfo(int ownId, const CM_BlacklistUserInfo& user) {
     if (user.m_iUserID == ownId) return false;
-    WriteUserFile(kBlacklistFolder, ownId, user);
+    WriteUserFile(kBlacklistFolder, ownId, user, true);
     if (!PutOnList(m_vcBlacklist, user)) return false;
     std::ranges::stable_sort(m_vcBlacklist, SortBlacklistUserInfo);
     return true;

@@ -250,6 +250,6 @@ void VK_LogicLayer::ReadTJFriendInfo(int userId) {
 void VK_LogicLayer::WriteTJFriendInfo(int userId) {
     const int count = static_cast<int>(m_vcTJFriendInfo.size());
     for (int index = 0; index < std::min(count, kSavedMet); ++index)
-        BaseGlobal::WriteBinaryFiles(MetFile(userId, index),
-                                     RecordBytes(m_vcTJFriendInfo[count - 1 - index]));
+        BaseGlobal::WriteBinaryFiles(MetFile(userId, index), RecordBytes(m_vcTJFriendInfo[count - 1 - index]),
+                                     false);
 }

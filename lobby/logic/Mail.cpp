@@ -34,7 +34,7 @@ std::string MailFile(int userId, const UserMailInfo& mail) {
 }
 
 void SaveMail(int userId, const UserMailInfo& mail) {
-    BaseGlobal::WriteBinaryFiles(MailFile(userId, mail), RecordBytes(mail));
+    BaseGlobal::WriteBinaryFiles(MailFile(userId, mail), RecordBytes(mail), false);
 }
 
 void DeleteMailFile(int userId, const UserMailInfo& mail) {

@@ -61,7 +61,10 @@ void Lobby_ChatUserInfoItem::Refresh() {
 
 void Lobby_ChatUserInfoItem::ShowSelected(bool selected) {
     m_bSelected = selected;
-    if (selected) m_partner.m_iNewMsgNum = 0;
+    if (selected) {
+        m_partner.m_iNewMsgNum = 0;
+        BuildOnce();
+    }
     Refresh();
 }
 

@@ -1,5 +1,7 @@
 #include "lobby/chat/ui/PartnerView.h"
 
+#include <span>
+
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChannelViews.h"
 #include "lobby/chat/ui/ChatParts.h"
@@ -18,7 +20,7 @@ CM_PrivateUserInfo PartnerView::RowInfo(const CM_ChatUserInfo& partner) const {
 
 void PartnerView::AddUserItem(const CM_ChatUserInfo& partner, bool append) {
     auto* row = make<Lobby_ChatUserInfoItem>();
-    row->InitInfo(RowInfo(partner), m_rowSize, 0);
+    row->InitInfo(RowInfo(partner), m_rowSize, append ? DelayedRow::DelayOf(RowCount()) : 0);
     row->SetCallBackInfo([this](Lobby_ChatUserInfoItem* tapped) { CallBackClickItem(tapped); });
     row->SetCallBackInfo2(
         [this](const CM_PrivateUserInfo& info, const Vec2& point) { CallBackShowChooseLayer(info, point); });
@@ -47,7 +49,9 @@ void PartnerView::CallBackClickItem(Lobby_ChatUserInfoItem* row) {
     CM_ChatUserInfo* partner = FindChatUser(m_partners, userId);
     if (!partner) return;
     partner->m_iNewMsgNum = 0;
-    for (const CM_ChatMsgInfo& message : partner->m_vcMsgInfo) m_pTalk->OnReceiveNewMessage(message);
+    const std::span<const CM_ChatMsgInfo> talk = partner->m_vcMsgInfo;
+    for (const CM_ChatMsgInfo& message : talk.last(std::min(talk.size(), MessageList::kMostItems)))
+        m_pTalk->OnReceiveNewMessage(message);
 }
 
 void PartnerView::AddUserMassToPrivate(const CM_ChatMsgInfo& sender) {
