@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "app/LobbyFrame.h"
 #include "common/AnswerText.h"
@@ -196,7 +197,7 @@ void AddNoteLine(Node* frame, const std::string& text, const Vec2& place, float 
 void AddRewardLine(Node* frame, int64_t coins, const Vec2& place) {
     constexpr int kReward = 218;
     if (coins < 1) return;
-    AddNoteLine(frame, FormatText(VK_QvGameText::g_szGameText[kReward], ComMethod::GetMonyString(coins)),
+    AddNoteLine(frame, FormatText(VK_QvGameText::g_szGameText[kReward], BaseGlobal::GetMonyString(coins)),
                 place, 22);
 }
 

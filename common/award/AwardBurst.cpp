@@ -1,6 +1,7 @@
 #include "common/award/AwardBurst.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
 
 namespace {
@@ -32,7 +33,7 @@ Node* CreateAwardBurst(Node* picture, Node* amount) {
 
 std::string AwardAmountText(int64_t amount) {
     constexpr int kShort = 0, kDigits = 3;
-    return ComMethod::GetMonyString(amount, amount <= 99999 ? kDigits : kShort);
+    return MoneyText(amount, amount <= 99999 ? kDigits : kShort, false, {.showsPointZero = true});
 }
 
 Label* CreateAwardAmount(const std::string& text) {
