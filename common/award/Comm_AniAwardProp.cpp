@@ -98,7 +98,7 @@ void Comm_AniAwardProp::Build() {
 
     if (!m_strTips.empty() && m_iNoTips == 0) {
         Label* text = CreateTipsText(m_strTips);
-        AddTips(-140, {text->getContentSize().width + 30, 46}, text);
+        addChild(CreateTips(-140, {text->getContentSize().width + 30, 46}, text));
     }
     Appear(GrowIn);
 }
