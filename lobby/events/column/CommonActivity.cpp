@@ -106,8 +106,14 @@ void CommonActivity::OnClickActivityBtn(int activity) {
         const std::string guide = activity == kTask ? m_task.szLink.Text() : "VK_ad_testspin.png";
         return m_pHost.Call(&IGameBaseCallBack::CallBackShowActiGuideLayer, guide);
     }
-    m_pHost ? m_pHost.Call(&IGameBaseCallBack::ShowCoinRankLayer) : CallBackOpenCoinRankToLua();
-    ShowBody(false);
+    if (!m_pHost) {
+        CallBackOpenCoinRankToLua();
+        return ShowBody(false);
+    }
+    m_pHost.Call(&IGameBaseCallBack::ShowCoinRankLayer);
+    // The panel takes the column's place, and brings it back.
+    const auto* game = dynamic_cast<const Node*>(m_pHost.get());
+    if (game && FindWidget<ICoinRankPanel>(*game)) ShowBody(false);
 }
 
 void CommonActivity::CallBackOpenCoinRankToLua() {
