@@ -187,7 +187,10 @@ void VK_DigDigMainLayer::OnBtnClose() {
 // Not before the server has said which runs it knows.
 void VK_DigDigMainLayer::OpenFirstTier() {
     if (!m_bUiReady || m_bAwaitsState || m_pBoard || m_pLoding) return;
-    if (const int tier = TierToOpen()) OpenTier(tier);
+    const int tier = TierToOpen();
+    if (tier == 0) return;
+    PlayClick();
+    OpenTier(tier);
 }
 
 // The first dig of a run makes its board on the server.
