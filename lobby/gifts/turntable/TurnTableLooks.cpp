@@ -29,7 +29,7 @@ void QvPayTurnTableLayer::AddWheel() {
     m_pWheel = Hold(m_pBaseAni, "zp", Node::create());
     m_pWheel->setName("pWheel");
     m_pWheel->setCascadeOpacityEnabled(true);
-    m_pTierAni = AddEffect(LookOf(m_iTier).comes, {}, 2);
+    m_pTierAni = AddEffect(LookOf(m_iTier).comes, {}, 0);
     m_pTitleAmount = Hold(m_pTierAni, "bt_shuzi", CreateKerned("VK_ffzp_num.fnt", {}));
     m_pVipTag = Hold(m_pTierAni, "xbq", Node::create());
     m_pTierAni->update(LengthOf(m_pTierAni, LookOf(m_iTier).comes));
