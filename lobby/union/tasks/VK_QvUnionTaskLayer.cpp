@@ -125,7 +125,7 @@ void VK_QvUnionTaskLayer::ShowBoxes() {
 // The dot under a box, and the line that leads there.
 void VK_QvUnionTaskLayer::AddTrack(int index, const Vec2& place, bool isLit) {
     const int look = isLit ? 2 : 1;
-    AddFrame(m_pView, FormatText("VK_gh_ghbx_jddian_%d.png", look), place, 1, look);
+    AddFrame(m_pView, FormatText("VK_gh_ghbx_jddian_%d.png", look), place, 1, isLit ? 2 : 0);
     if (index > 0)
         AddFrame(m_pView, FormatText("VK_gh_ghbx_jdlin_%d.png", look), place - Vec2(kBoxSpacing / 2, 0));
 }
