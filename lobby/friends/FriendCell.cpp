@@ -44,7 +44,7 @@ void FriendCell::AddNameAndCoins() {
     AddFrame(this, SexMark(m_player.sex), icon + Vec2(0, hasCoins ? 18 : 0), hasCoins ? 0.79f : 1);
     AddCutText(this, m_player.name, {20, {191, 95, 0}, kSystem, kLeft}, text + Vec2(0, hasCoins ? 29 : 10),
                m_look.nameWidth);
-    AddText(this, FormatText("ID:%d", UserId()), {20, {169, 128, 85}, kRegular, kLeft},
+    AddText(this, FormatText("ID:%d", UserId()), {20, {169, 128, 85}, kSystem, kLeft},
             text + Vec2(0, hasCoins ? 6 : -10));
     if (!hasCoins) return;
     AddFrame(this, "XK_grxx_icon_jb.png", icon + Vec2(0, -20), 0.82f);
