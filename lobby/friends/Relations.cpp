@@ -49,6 +49,7 @@ void VK_QvFriendLayer::ShowRelation(int relation, int userId) {
         case VK_LogicLayer::kFriendAccept:
             if (m_pGameFriendPage) m_pGameFriendPage->RefreshShowFriendList();
             SetSocialState(userId, kGameFriend);
+            ShowNewFriends();
             [[fallthrough]];
         case VK_LogicLayer::kFriendRefuse:
             if (m_pApplyPage) m_pApplyPage->RefreshShowFriendList();
