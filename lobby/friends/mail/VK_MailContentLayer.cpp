@@ -200,6 +200,8 @@ void VK_MailContentLayer::CallBackHandleWebMsg(int, int result, const std::strin
     m_bClaims = false;
     KillTimer(kClaimTimer);
     if (result == 0 || result == kClaimedBefore) MarkDone();
+    // The server has refused it for good, say because it has expired. A 1 may also be a lost answer.
+    if (result > 1 && result != kLoginExpired) m_pBtnDelete->setVisible(true);
     if (result != 0) return ShowRefusal(m_pMailLayer, WithText({result, text}));
     GameSceneBase::CloseMsgBox();
     ShowAward();

@@ -12,7 +12,7 @@
 class VK_MailLayer;
 
 // Shows a copy of the mail, claims what it carries, and leads where its text says. A mail can't be deleted
-// while there is something to claim.
+// while there is something to claim, unless the server refuses that.
 class VK_MailContentLayer : public PZGameLayer, public IWebMsgInterface {
 public:
     // It lies in that mailbox.

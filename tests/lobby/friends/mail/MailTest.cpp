@@ -78,6 +78,7 @@ TEST_F(Mailbox, RefusedClaimsPayNothing) {
     Refuse(154);
     Press("BtnClaim");
     Confirm("Not now.");
+    EXPECT_TRUE(Find("BtnDeleteMail"));
     server.On(154, [](Bytes) { return Packed(int32_t{1}, int32_t{1}); });
     Press("BtnClaim");
     Confirm(kNoServer);
