@@ -65,8 +65,9 @@ TEST_F(FriendsWindow, GiftsGoOnceAndOnlyWithANetwork) {
     Confirm(kNoServer);
     phone->network = 2;
     PressTwice(Of(kBob, "BtnGift"));
-    EXPECT_TRUE(RunUntil([&] { return books->friends[0].iGiveFlag == 1; }));
-    EXPECT_EQ(Count(72), 1);
+    EXPECT_TRUE(RunUntil([&] { return Count(72) > 0; }));
+    EXPECT_EQ(Count(72), 1);  // which also waits for the server's work
+    EXPECT_EQ(books->friends[0].iGiveFlag, 1);
 
     Press("TabGifts");
     EXPECT_FALSE(HasDot("TabGifts") || Lists(kBob));
