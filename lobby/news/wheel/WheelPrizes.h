@@ -24,6 +24,6 @@ Vec2 GetRoundNormalize(int slot, int slots);
 // A prize's icon and its amount, as they stand on a wheel.
 Sprite* CreateWheelSignPropNode(int type);
 std::string GetItemNumStr(int type, int64_t amount);
-// The player has taken it: diamonds count at once; the host, which may be null, books coins and tickets and
-// shows what he has now.
+// The player has taken it: diamonds and activity coins count at once; the host, which may be null, books
+// coins and tickets and shows what he has now.
 void BookWheelPrize(int type, int64_t amount, IGameBaseCallBack* host);

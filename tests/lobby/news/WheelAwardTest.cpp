@@ -43,6 +43,7 @@ TEST_F(WheelAwardTest, EachPrizeHasItsAmountTipsAndButtonsAndIsBookedOnce) {
     EXPECT_EQ(User().iMoney, 1'234'567 + 1'500'000);
     EXPECT_EQ(User().iLottery, 120 + 1'500'000);
     EXPECT_EQ(User().iDiamondNum, 1'500'000);
+    EXPECT_EQ(User().iActiCoin, 1'500'000);
 }
 
 TEST_F(WheelAwardTest, ActivityCoinsCanBeUsedIfTheServerSaysWhere) {
