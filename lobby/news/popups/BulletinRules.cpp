@@ -69,7 +69,10 @@ std::vector<int> BulletinInfo::RepetitionsNow() const {
     return repetitions;
 }
 
-std::string BulletinInfo::Key() const { return FormatText("key_bulletin_%d_%d", User().iUserID, event_id); }
+// Several bulletins may lead to the same place.
+std::string BulletinInfo::Key() const {
+    return FormatText("key_bulletin_%d_%d_%lld", User().iUserID, event_id, time.start);
+}
 
 void VK_LobbyPopUpBulletin::ParseJsonData(std::string_view text) {
     m_vecBulletinInfo.clear();
@@ -109,7 +112,7 @@ bool VK_LobbyPopUpBulletin::CheckShowBulletin() {
 
 void VK_LobbyPopUpBulletin::SetRecord() const {
     switch (m_bulletin.show_type) {
-        case BulletinInfo::kOnce: StoreForPopup(m_bulletin.Key(), m_bulletin.event_id); break;
+        case BulletinInfo::kOnce:
         case BulletinInfo::kDaily: StoreForPopup(m_bulletin.Key(), 1); break;
         case BulletinInfo::kEachVisit: m_mapLoginRecord.insert(m_bulletin.Key()); break;
     }

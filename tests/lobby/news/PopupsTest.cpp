@@ -133,6 +133,9 @@ TEST_F(PopupsTest, WhatWasShownStaysSoOverARestart) {
     desk.SetPlayer({kNewDayBit}, 1, kNow + kDay);
     LogInAgain();
     EXPECT_THAT(CloseAll(), ElementsAre(kActivity, kCard));
+    desk.SetBulletins(NewsDesk::Bulletin(7, BulletinInfo::kOnce, R"("start_time": "2024-1-17 0:0:0",)"));
+    LogInAgain();
+    EXPECT_THAT(CloseAll(), ElementsAre(kCard)) << "another one that leads to the same place";
 }
 
 TEST_F(PopupsTest, APictureLeadsWhereItsFileSays) {
