@@ -25,6 +25,10 @@ std::vector<TimeSpan> WindowsOf(const LobbyEventDataItem& event) {
     return windows;
 }
 
+std::string KeyOf(const LobbyEventDataItem& event, const TimeSpan& window) {
+    return FormatText("%d_%d_%lld_%lld", User().iUserID, int{event.iEventID}, window.start, window.end);
+}
+
 bool HasPage(const LobbyEventDataItem& event) { return IsEventPageUrl(event.szPictureUrl.Text()); }
 
 bool FitsRange(const std::vector<std::string>& bounds, int value) {
@@ -109,16 +113,20 @@ TimeSpan EventRules::GetOpenTime(const LobbyEventDataItem& event) {
 }
 
 std::string EventRules::GetEventKey(const LobbyEventDataItem& event) {
-    const TimeSpan open = GetOpenTime(event);
-    return FormatText("%d_%d_%lld_%lld", User().iUserID, int{event.iEventID}, open.start, open.end);
+    TimeSpan open;
+    for (const TimeSpan& window : WindowsOf(event))
+        if (window.Surrounds(VK_LogicLayer::GetServerTime())) open = window;
+    return KeyOf(event, open);
 }
 
 bool EventRules::EnableNewXHDTips(const LobbyEventDataItem& event) {
-    return GetOpenTime(event).end != 0 && EventData::GetInstance()->EnableTip(GetEventKey(event));
+    const TimeSpan open = GetOpenTime(event);
+    return open.end != 0 && EventData::GetInstance()->EnableTip(KeyOf(event, open));
 }
 
 void EventRules::AddClickEventRecord(const LobbyEventDataItem& event) {
-    if (GetOpenTime(event).end != 0) EventData::GetInstance()->AddClickRecord(GetEventKey(event));
+    const TimeSpan open = GetOpenTime(event);
+    if (open.end != 0) EventData::GetInstance()->AddClickRecord(KeyOf(event, open));
 }
 
 bool EventRules::IfHaveNewEvent() {

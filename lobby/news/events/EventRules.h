@@ -39,7 +39,8 @@ public:
     static bool IsHaveActiveEvent(const LobbyEventDataItem& event);
     // The last of its open windows that began before today; else zeros.
     static TimeSpan GetOpenTime(const LobbyEventDataItem& event);
-    // Of the player, the event and that window: with each window it counts as a new event.
+    // Of the player, the event and the last of its windows that are open now: with each window it counts as a
+    // new event.
     static std::string GetEventKey(const LobbyEventDataItem& event);
 
     // Whether it's new to the player, until he has looked at it.

@@ -8,7 +8,12 @@ void RegisterLobbyNewsEvents() {
     VK_LogicLayer::m_isEventForPlayer = VKEventLayer::CheckEvent;
     VK_LogicLayer::m_hearOfLobbyEvents = VKEventLayer::DownloadEvent;
     NewsHooks::hasNewEvent = VKEventLayer::IfHaveNewEvent;
-    NewsHooks::eventsAreDue = VKEventLayer::IfPopEventLayer;
+    // Whoever asks opens the board if it's due.
+    NewsHooks::eventsAreDue = [] {
+        const bool isDue = VKEventLayer::IfPopEventLayer();
+        if (isDue) VKEventLayer::RecordPopUp();
+        return isDue;
+    };
     Windows::Add(windows::kEvents,
                  [](const WindowRequest& request) { return make<VKEventLayer>(request.kind); });
 }

@@ -39,7 +39,7 @@ void VKEventLayer::onEnter() {
     AddPlist("VK_lobby_kuang_commmon.plist");
     GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
     DrawEventLayer();
-    if (m_iFirstEventID != kFromButton) RecordPopUp();
+    EventData::GetInstance()->Flush();  // what AddTab has recorded
 }
 
 void VKEventLayer::DrawEventLayer() {

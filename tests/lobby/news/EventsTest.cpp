@@ -106,7 +106,9 @@ TEST_F(EventsTest, APageThatIsBrokenOrMissingCanBeFetchedAgain) {
 }
 
 TEST_F(EventsTest, TheBoardPopsUpOnceDailyOrAlwaysAndOnlyWithItsFirstPage) {
-    desk.SetEvents({desk.Event(1, "Fair", {}, EventRules::kPopsOnce)});
+    LobbyEventDataItem today = desk.Event(2, "Today", {}, EventRules::kPopsOnce);
+    today.window[0].iStartTime = kNow - 60;
+    desk.SetEvents({desk.Event(1, "Fair", {}, EventRules::kPopsOnce), today});
     desk.SetChains({{1, "58"}});
     LogIn();
     EXPECT_EQ(CloseAll().size(), 1u);
@@ -123,7 +125,9 @@ TEST_F(EventsTest, TheBoardPopsUpOnceDailyOrAlwaysAndOnlyWithItsFirstPage) {
     EXPECT_TRUE(EventRules::IfPopEventLayer());
     PassTime(kDay);
     event.iPopKind = EventRules::kPopsDaily;
-    EXPECT_TRUE(EventRules::IfPopEventLayer());
+    Run(kActionEvents);
+    CloseAll();
+    EXPECT_TRUE(EventRules::IfPopEventLayer()) << "though the player has opened it himself";
     event.iPopKind = EventRules::kPopsOnce;
     EXPECT_FALSE(EventRules::IfPopEventLayer());
     event.window[1] = {kNow, kNow + 2 * kDay};
