@@ -1,4 +1,5 @@
 // The ranks of the slot challenge, while it runs and after its end.
+#include "common/DelayedRow.h"
 #include "common/VerticalList.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -58,13 +59,28 @@ Node* CreateResultRow(const ChallengeResult& result) {
     return row;
 }
 
-void LetRowRise(Node* row, int index) {
-    const float seconds = 0.2f + 0.03f * index;
-    row->setOpacity(0);
-    row->runAction(EaseSineInOut::create(
-        Sequence::create(Spawn::create(MoveTo::create(seconds, Vec2(0, 10)), FadeIn::create(seconds)),
-                         MoveTo::create(0.2f, Vec2(0, -3)), MoveTo::create(0.2f, Vec2()))));
-}
+// Rises into its place when it's built.
+class ResultRow : public DelayedRow {
+public:
+    ResultRow(int index, const SlotsChallengeRankInfo& result) : m_iIndex(index), m_result(result) {
+        setContentSize(kResultSize);
+        SetDelay(DelayOf(index));
+    }
+
+private:
+    void Build() override {
+        // Those that come at once rise one after the other.
+        const float seconds = DelayOf(m_iIndex) > 0 ? 0.2f : 0.2f + 0.03f * m_iIndex;
+        Node* row = VK_SlotChallengeActLayer::GetOneNode(m_iIndex, m_result);
+        PutAt(AddGroup(this, MiddleOf(*this)), row, {})->setOpacity(0);
+        row->runAction(EaseSineInOut::create(
+            Sequence::create(Spawn::create(MoveTo::create(seconds, Vec2(0, 10)), FadeIn::create(seconds)),
+                             MoveTo::create(0.2f, Vec2(0, -3)), MoveTo::create(0.2f, Vec2()))));
+    }
+
+    const int m_iIndex;
+    const SlotsChallengeRankInfo m_result;
+};
 
 }  // namespace
 
@@ -152,11 +168,5 @@ void VK_SlotChallengeActLayer::ShowListView() {
         m_pEmptyNote->setVisible(results.empty());
     }
     m_pList->removeAllItems();
-    for (int i = 0; i < std::ssize(results); ++i) {
-        ui::Layout* item = ui::Layout::create();
-        item->setContentSize(kResultSize);
-        Node* row = PutAt(AddGroup(item, MiddleOf(*item)), GetOneNode(i, results[i]), {});
-        LetRowRise(row, i);
-        m_pList->pushBackCustomItem(item);
-    }
+    for (int i = 0; i < std::ssize(results); ++i) m_pList->pushBackCustomItem(make<ResultRow>(i, results[i]));
 }
