@@ -3,6 +3,7 @@
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/messages/RunBlocking.h"
 #include "common/sound/GameSound.h"
 #include "framework/BackKey.h"
 #include "framework/FormatText.h"
@@ -27,7 +28,17 @@ void CacheCleanLayer::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : {"comm_msg_box_res.plist", "VK_VIP_layer_res.plist"}) AddPlist(sheet);
     ShutOthersOut();
-    m_mapWaiting = FindStaleFolders();
+    ShowWaiting(this);
+    const auto found = std::make_shared<std::map<std::string, int64_t>>();
+    Background::run([found, search = StaleFolderSearch()] { *found = search.Find(); },
+                    [found, cleaner = WeakRef(this)] {
+                        if (cleaner && cleaner->isRunning()) cleaner->TellSize(std::move(*found));
+                    });
+}
+
+void CacheCleanLayer::TellSize(std::map<std::string, int64_t> folders) {
+    m_stage = Stage::kAsking;
+    m_mapWaiting = std::move(folders);
     for (const auto& [path, size] : m_mapWaiting) m_llTotal += size;
     log("total size = %lld , size = %.02f", static_cast<long long>(m_llTotal), InMiB(m_llTotal));
     if (m_llTotal >= kMiB) return Ask();

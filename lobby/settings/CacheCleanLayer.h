@@ -20,9 +20,10 @@ public:
 
 private:
     enum Timer { kDeleteTimer = 100, kFinishTimer = 101 };
-    enum class Stage { kAsking, kCleaning, kFinished };
+    enum class Stage { kMeasuring, kAsking, kCleaning, kFinished };
 
     void ShutOthersOut();
+    void TellSize(std::map<std::string, int64_t> folders);
     void Ask();
     void onBtnClean();
     void AddProgressBar();
@@ -31,7 +32,7 @@ private:
     void DrawFinish();
     void onBtnCleanFinish();
 
-    Stage m_stage = Stage::kAsking;
+    Stage m_stage = Stage::kMeasuring;
     std::map<std::string, int64_t> m_mapWaiting;  // bytes by path
     int64_t m_llTotal = 0, m_llFreed = 0;
     size_t m_iFoldersPerStep = 1;

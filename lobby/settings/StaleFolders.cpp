@@ -20,6 +20,8 @@ FileInfo GetFileInfo(const std::string& path) {
     return stat(path.c_str(), &status) == 0 ? FileInfo{status.st_size, status.st_mtime} : FileInfo{};
 }
 
+std::string NameOf(const std::string& folder) { return folder.substr(folder.find_last_of("/\\") + 1); }
+
 // The player waits for it, so only the first folders count.
 int64_t GetDirSize(const std::string& path) {
     constexpr int kMostFolders = 31;
@@ -37,14 +39,6 @@ int64_t GetDirSize(const std::string& path) {
     return size;
 }
 
-// Games that bring their own resources keep them by version.
-std::string ManifestOf(const std::string& folder, const std::string& name) {
-    int version = 0;
-    for (const GameInfo& game : VK_LogicLayer::m_vcShowGameInfo)
-        if (game.iDownResVersion > 0 && game.szLuaGameDir == name) version = game.iDownResVersion;
-    return folder + (version > 0 ? FormatText("/version_%d", version) : "") + "/files.dat";
-}
-
 int64_t KeepingSeconds() {
     constexpr int64_t kFiveDays = 432'000;
     const int64_t minutes = VK_LogicLayer::m_LobbyInfo.iCacheCleanValue;
@@ -53,16 +47,24 @@ int64_t KeepingSeconds() {
 
 }  // namespace
 
-std::map<std::string, int64_t> FindStaleFolders() {
+StaleFolderSearch::StaleFolderSearch() : m_llStaleBefore(Clock::wallSeconds() - KeepingSeconds()) {
+    for (const GameInfo& game : VK_LogicLayer::m_vcShowGameInfo)
+        if (game.iDownResVersion > 0) m_versions[game.szLuaGameDir] = game.iDownResVersion;
+}
+
+std::string StaleFolderSearch::ManifestOf(const std::string& folder) const {
+    const auto game = m_versions.find(NameOf(folder));
+    return folder + (game != m_versions.end() ? FormatText("/version_%d", game->second) : "") + "/files.dat";
+}
+
+std::map<std::string, int64_t> StaleFolderSearch::Find() const {
     constexpr size_t kShortestName = 3;
-    const int64_t staleBefore = Clock::wallSeconds() - KeepingSeconds();
     std::map<std::string, int64_t> stale;
     for (const std::string& folder :
          BaseGlobal::GetDirAllFolder(FileUtils::getInstance()->getWritablePath(), true)) {
-        const std::string name = folder.substr(folder.find_last_of("/\\") + 1);
-        if (name.size() < kShortestName) continue;
-        const FileInfo manifest = GetFileInfo(ManifestOf(folder, name));
-        if (manifest.size >= 1 && manifest.modified < staleBefore) stale[folder] = GetDirSize(folder);
+        if (NameOf(folder).size() < kShortestName) continue;
+        const FileInfo manifest = GetFileInfo(ManifestOf(folder));
+        if (manifest.size >= 1 && manifest.modified < m_llStaleBefore) stale[folder] = GetDirSize(folder);
     }
     return stale;
 }

@@ -37,9 +37,9 @@ TEST_F(StaleFoldersTest, OnlyFoldersWithAnOldListOfFilesAreStale) {
     Download(writable, "game_left/version_7", 9 * kDay, 100);
     writable.Write("head_file/4711.dat", "no list");
     const auto stale = [this](const char* name, int64_t size) { return Pair(writable.Path() + name, size); };
-    EXPECT_THAT(FindStaleFolders(), ElementsAre(stale("game_left", 100), stale("old", kMegabyte)));
+    EXPECT_THAT(StaleFolderSearch().Find(), ElementsAre(stale("game_left", 100), stale("old", kMegabyte)));
     VK_LogicLayer::m_LobbyInfo.iCacheCleanValue = 60;
-    EXPECT_THAT(FindStaleFolders(), testing::Contains(stale("recent", 5)));
+    EXPECT_THAT(StaleFolderSearch().Find(), testing::Contains(stale("recent", 5)));
     VK_LogicLayer::m_LobbyInfo.iCacheCleanValue = 0;
     VK_LogicLayer::m_vcShowGameInfo.clear();
 }
