@@ -223,7 +223,7 @@ void VK_QvLobbyLayer::DecorateBottomBar() {
     if (ActivityCoinHooks::activityRuns()) AddShopBonusTag();
     constexpr int kHasAward = 4;
     SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), kHasAward) > 0);
-    if (lobby.iShareAwardValue >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(3))
+    if (lobby.iShareAward >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(3))
         AddCoinHint("pBtnShare", "pAni_Share", "VK_icon_money_coins.png", 0.5f);
     SetBtnMailXHD(FriendsHooks::hasNewMail());
     SetBtnMailImportant(FriendsHooks::hasImportantMail());

@@ -49,7 +49,7 @@ bool LeavesGame(int kind) {
 }
 
 bool IsAwardDue() {
-    return Info().iShareAwardValue >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDueBit) == 1;
+    return Info().iShareAward >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDueBit) == 1;
 }
 
 void StartShare(int kind, const std::string& text) {
@@ -172,7 +172,7 @@ bool VK_QvLobbyLayer::TellScript(int kind, int result, int platformType) {
 void VK_QvLobbyLayer::OnCallGetShareAward(Ref*) {
     constexpr int kReturnIsPaidBit = 1;
     if (IsByApp(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(kReturnIsPaidBit) == 1 &&
-        m_iIFLobbyEventAuto[kActionShare] == 0 && Info().iShareSwitch >= 1)
+        m_iIFLobbyEventAuto[kActionShare] == 0 && Info().iShareReturnSwitch >= 1)
         SendShareLogReq(m_iShareKind == kByMessage ? kToMessage : kToOtherApp, 1, {});
 }
 

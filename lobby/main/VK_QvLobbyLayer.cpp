@@ -280,7 +280,7 @@ void VK_QvLobbyLayer::CallbackEnterForeGround() {
     const int64_t away = Clock::wallSeconds() - m_llBackgroundTime;
     if (std::exchange(m_bSharePending, false) && m_llBackgroundTime != 0 && away <= kLongestShare &&
         IsPaidOnReturn(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(1) &&
-        m_iIFLobbyEventAuto[kActionShare] == 0 && VK_LogicLayer::m_LobbyInfo.iShareSwitch >= 1) {
+        m_iIFLobbyEventAuto[kActionShare] == 0 && VK_LogicLayer::m_LobbyInfo.iShareReturnSwitch >= 1) {
         GameSceneBase::ShowMsgBox(
             0, g_szBaseText[2], kMsgStripCountdown, this, [this](Ref*) { OnCallGetShareAward(nullptr); }, {},
             3);

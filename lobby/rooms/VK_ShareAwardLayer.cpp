@@ -28,7 +28,7 @@ void AddResultSentence(Node* panel, const Vec2& centre) {
 }
 
 void AddAwardTag(Node* button) {
-    const int coins = VK_LogicLayer::m_LobbyInfo.iShareAwardValue;
+    const int coins = VK_LogicLayer::m_LobbyInfo.iShareAward;
     if (coins <= 0) return;
     Sprite* tag =
         PutAt(button, Sprite::createWithSpriteFrameName("XK_fx_bq.png"), CornerOf(*button) - Vec2(43, 18));

@@ -50,7 +50,8 @@ struct LobbyInfoDef {
     int iSignInSpinNum[8] = {};  // spins of the sign-in wheel by days in a row, from entry 1 on
 
     std::string strSharePicture, strShareUrl, strShareUrl2;
-    int iShareAwardValue = 0, iShareSwitch = 0;
+    int iShareAward = 0;          // coins for a share
+    int iShareReturnSwitch = 0;   // 1: coming back from one is enough
     std::string strInviteAwards;  // "task:coins|task:coins"
     int iInviteSwitch = 0;        // coins for naming who has invited the player
     int iInviteValue = 0, iInviteCheck = 0;

@@ -49,13 +49,29 @@ TEST_F(Invitation, TheChooserSharesThroughEachChannel) {
     }
     EXPECT_THAT(Records(), testing::IsSupersetOf({Record{13, 1}, Record{13, 2}, Record{13, 3}}));
 
-    Lobby().iShareAwardValue = 20'000;
+    Lobby().iShareAward = 20'000;
     for (const bool isDue : {false, true}) {
         VK_LogicLayer::SetUserInfoFlagOneBit(3, isDue);
         Press("pBtnShare");
         EXPECT_EQ(Find("Node_Reward") != nullptr, isDue);
         Press("Button_Close");
     }
+}
+
+TEST_F(Invitation, AFinishedSharePaysWhatTheWindowPromises) {
+    constexpr int kConfiguration = 3;
+    visit.server.On(kConfiguration, [](Bytes) {
+        constexpr size_t kShareAward = 360 - 8;  // behind the head of a reply
+        return std::string(6000, '\0').replace(kShareAward, 4, Packed(3000));
+    });
+    visit.server.On(kOtherAward, [](Bytes) { return Packed(1, 1, 3000); });
+    ASSERT_TRUE(Logic().SendGetGameConfReq().Ok());
+    VK_LogicLayer::SetUserInfoFlagOneBit(3, true);
+    Press("pBtnShare");
+    EXPECT_TRUE(Find("3K"));
+    Press("Btn_share_1");
+    shop.phone->SendShareLogByPlatformType(7, 1, "");
+    EXPECT_EQ(Asked(kOtherAward), 1u);
 }
 
 TEST_F(Invitation, WindowsBuildTheirLinksOrLeaveThatToTheLobby) {

@@ -253,11 +253,11 @@ TEST_F(WebMessagesTest, ACutReplyFailsAndChangesNothing) {
         {108, 3},  {130, 3},       {151, 3},       {166, 3},  {180, 3}, {185, 35},  {195, 3}};
     for (const auto& [type, length] : cases) {
         logic->m_UserInfo.iMoney = 500;
-        logic->m_LobbyInfo.iShareSwitch = 1;
+        logic->m_LobbyInfo.iShareReturnSwitch = 1;
         logic->answer = Reply(type, 0, std::string(length, '7'));
         EXPECT_EQ(requests.at(type)().code, -999) << type;
         EXPECT_EQ(logic->m_UserInfo.iMoney, 500) << type;
-        EXPECT_EQ(logic->m_LobbyInfo.iShareSwitch, 1) << type;
+        EXPECT_EQ(logic->m_LobbyInfo.iShareReturnSwitch, 1) << type;
     }
 }
 

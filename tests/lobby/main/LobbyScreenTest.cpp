@@ -251,7 +251,7 @@ TEST_F(LobbyScreenTest, AsksForAwardsOfInvitationsIfTheServerSaysSo) {
 TEST_F(LobbyScreenTest, OnlyAQuickWayBackFromSharingCountsAsAShare) {
     constexpr int kByMessage = 100, kMayBePaidBit = 1;
     VK_LogicLayer::SetUserInfoFlagOneBit(kMayBePaidBit, true);
-    VK_LogicLayer::m_LobbyInfo.iShareSwitch = 1;
+    VK_LogicLayer::m_LobbyInfo.iShareReturnSwitch = 1;
     Enter();
     const auto isTakenUpAfter = [this](int seconds) {
         lobby->CallBackGameEnterBackGround();

@@ -254,7 +254,7 @@ class SharingTest : public LobbyTest {
 protected:
     static constexpr int kAward = 180, kSocial = 1, kAwardIsDue = 3;
     SharingTest() {
-        VK_LogicLayer::m_LobbyInfo.iShareAwardValue = 1;
+        VK_LogicLayer::m_LobbyInfo.iShareAward = 1;
         VK_LogicLayer::m_LobbyInfo.strShareUrl = "https://share.example/?a=1";
         VK_LogicLayer::m_LobbyInfo.strSharePicture = "big win.png";
         VK_LogicLayer::SetUserInfoFlagOneBit(kAwardIsDue, true);

@@ -277,7 +277,7 @@ TEST_F(RoomListTest, WhoHasWonTicketsMayShareThatAndIsPaid) {
     Open(5000);
     LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     lobby.iRoomTimerSwitch = 1000;
-    lobby.iShareAwardValue = 3000;
+    lobby.iShareAward = 3000;
     lobby.strShareUrl = "https://share.example/" + std::string(600, 'x');
     VK_LogicLayer::SetUserInfoFlagOneBit(3, true);
     for (const int tickets : {999, 1000}) {
