@@ -89,7 +89,7 @@ private:
     bool m_bStartedNormally = false;  // else leaving the game ends the application
     RefPtr<Node> m_pWhiteLayer;
     RefPtr<ui::VideoPlayer> m_pVideoPlayer;
-    int64_t m_llEnterBackGroundTime = 0;  // Unix seconds, 0 in the foreground
+    int64_t m_llEnterBackGroundTime = 0;  // since the device started; 0 in the foreground
 
     static inline int m_iAutoLogin = 1;  // what the next login does by itself: 1 logs in like the last time
     static inline std::map<std::string, WeakRef<Ref>> m_mapFromLuaVoidPoint;

@@ -5,6 +5,7 @@
 #include "common/LobbyTexts.h"
 #include "common/sound/GameSound.h"
 #include "framework/PZLocalData.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -37,13 +38,13 @@ bool IsShown(const RefPtr<PZGameLayer>& screen) {
 
 void GameScene::GameEnterBackGround() {
     OsApiBase::shareOsApi()->CallBackEnterBackGround();
-    m_llEnterBackGroundTime = Clock::wallSeconds();
+    m_llEnterBackGroundTime = BootSeconds();
     Tell(&IShellScreen::CallBackGameEnterBackGround, TableOnStage(), m_pRoomList, m_pLobbyView);
 }
 
 bool GameScene::GameEnterForeGroundNew() {
     const int64_t since = std::exchange(m_llEnterBackGroundTime, 0);
-    if (since > 0 && Clock::wallSeconds() - since > kLongestAbsence) {
+    if (since > 0 && BootSeconds() - since > kLongestAbsence) {
         QuitLobbyView(1);
         return true;
     }

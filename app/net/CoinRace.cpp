@@ -45,12 +45,12 @@ bool IsRunning() {
 CoinRankReq NextRequest(int userId) {
     VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
     const int interval = race.m_iGameRankInterval > 0 ? race.m_iGameRankInterval : kUsualInterval;
-    race.m_iNextGameRankTime = AddAmount(interval, engine::Clock::wallSeconds());
+    race.m_iNextGameRankTime = AddAmount(interval, static_cast<int64_t>(engine::Clock::bootSeconds()));
     return {.iUserID = userId, .iMyRank = race.m_iMyRank};
 }
 
 bool IsRequestDue() {
-    return engine::Clock::wallSeconds() >= VK_QvCoinRankModel::getInstance()->m_iNextGameRankTime;
+    return engine::Clock::bootSeconds() >= VK_QvCoinRankModel::getInstance()->m_iNextGameRankTime;
 }
 
 std::optional<RankChange> TakeRanks(Bytes message, int userId) {

@@ -12,7 +12,7 @@ namespace {
 constexpr int kRouteSeconds = 3600;
 constexpr int64_t kKeepAliveMilliseconds = 20000;
 
-int Now() { return static_cast<int>(engine::Clock::wallSeconds()); }
+int Now() { return static_cast<int>(engine::Clock::bootSeconds()); }
 
 }  // namespace
 

@@ -47,7 +47,7 @@ void A_GameView::CallBackSendChatText(const std::string& text) {
 // The player sees each phrase of his, the others not more than one every few seconds.
 void A_GameView::CallBackSendQuickChat(int, int number, const std::string& text) {
     ChatData* chat = ChatData::GetInstance();
-    const auto now = static_cast<int32_t>(engine::Clock::wallSeconds());
+    const auto now = static_cast<int32_t>(engine::Clock::bootSeconds());
     if (now - chat->m_iLastSendTime >= kPhrasePause) {
         SendChat(TableChat::kText, number, text);
         chat->m_iLastSendTime = now;

@@ -47,7 +47,7 @@ public:
     static std::string GetFaceAtlasName(int face) { return GetFaceAniName(face); }
 
     int m_iGameType = 0;              // 1 has pictures of its own for the history
-    int32_t m_iLastSendTime = 0;      // Unix seconds
+    int32_t m_iLastSendTime = 0;      // seconds since the device started
     int m_iLastTab = 0;               // 0 faces, 1 phrases, 2 history
     bool m_bHandTouchLocked = false;  // the cards in the player's hand ignore touches
     std::deque<HistoryChat> m_vcHistory;

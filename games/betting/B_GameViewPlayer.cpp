@@ -237,9 +237,9 @@ void B_GameView::CallBackSendQuickChat(int soundIndex, int, const std::string& t
                      .szText = std::string_view(text),
                      .iDanMuOver = isDanMuOver};
     int32_t& lastSent = ChatData::GetInstance()->m_iLastSendTime;
-    if (WallSeconds() - lastSent >= kPause) {
+    if (BootSeconds() - lastSent >= kPause) {
         Send(chat);
-        lastSent = WallSeconds();
+        lastSent = BootSeconds();
     }
     SharedRoom().QueueChat(chat, true);
 }

@@ -45,7 +45,7 @@ void Lobby_ChatManage::SendToChannel(int kind, std::string_view text) {
     std::string bytes = std::string(AsText(RecordBytes(request))) + ReplaceMoreNewline(text);
     bytes.resize(sizeof request + text.size());  // zeros for the lines that went
     SendMsgToMainSocket(channel.request, AsBytes(bytes));
-    channel.lastSendTime = WallSeconds();
+    channel.lastSendTime = BootSeconds();
 
     CM_ChatMsgInfo message = OwnMessage(kind, text);
     if (kind == kChatVip) message.m_iVipMsgKey = ++m_iLastVipMsgKey;
@@ -110,9 +110,9 @@ void Lobby_ChatManage::SendToChatServerDeleteFriend(int userId) {
 
 void Lobby_ChatManage::SendToChatServerMyselfOnline(int place, int value, bool force) {
     constexpr int kQuietSeconds = 300;
-    if (!force && place == m_iLastPlaceID && WallSeconds() - m_iLastPlaceTime < kQuietSeconds) return;
+    if (!force && place == m_iLastPlaceID && BootSeconds() - m_iLastPlaceTime < kQuietSeconds) return;
     m_iLastPlaceID = place;
-    m_iLastPlaceTime = WallSeconds();
+    m_iLastPlaceTime = BootSeconds();
     const ChatMyPlaceReq request{.iUserID = User().iUserID, .iPlace = place, .iValue = value};
     SendMsgToMainSocket(kChatMyPlace, RecordBytes(request));
 }

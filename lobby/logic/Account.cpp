@@ -2,6 +2,7 @@
 
 #include "app/net/GameLogicLayer.h"
 #include "framework/Ciphers.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
@@ -69,14 +70,13 @@ void VK_LogicLayer::HandleGetRoomOnlineNum(WebMsgReply& reply, WebMsgResult& res
 WebMsgResult VK_LogicLayer::SendGetUserGameInfo(int userId, WebMsgWay way) {
     const auto known = m_mapUserGameInfo.find(userId);
     const bool isFresh =
-        known != m_mapUserGameInfo.end() && Clock::wallSeconds() - known->second.first < kGameInfoSeconds;
+        known != m_mapUserGameInfo.end() && BootSeconds() - known->second.first < kGameInfoSeconds;
     return isFresh ? NotSent(0) : Send(WebMsgRequest(19).Add(userId), way);
 }
 
 void VK_LogicLayer::HandleGetUserGameInfo(WebMsgReply& reply, WebMsgResult& result) {
     const int userId = reply.ReadInt(), count = reply.ReadInt();
-    m_mapUserGameInfo[userId] = {static_cast<int>(Clock::wallSeconds()),
-                                 reply.ReadList<OneUserGameInfo>(count)};
+    m_mapUserGameInfo[userId] = {BootSeconds(), reply.ReadList<OneUserGameInfo>(count)};
 }
 
 WebMsgResult VK_LogicLayer::SendCustomSelfImgUrlReq(WebMsgWay way) { return Send(WebMsgRequest(207), way); }

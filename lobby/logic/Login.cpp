@@ -386,6 +386,7 @@ void VK_LogicLayer::HandleSendGetGameConfReq(WebMsgReply& reply, WebMsgResult& r
     ReadFields(reply, lobby, kLobbyNumbers);
     ReadFields(reply, lobby, kLobbyTexts);
     m_iSlotAddSpeedFlag = lobby.iSlotAddSpeedFlag;
+    CountDown();
     m_iLuckTaisResetTime = std::clamp(reply.ReadIntAt(4216), 0, 86400) + 3;
 
     constexpr int64_t kVipCharges[] = {10000, 50000, 500000, 3000000, 10000000};
@@ -422,13 +423,13 @@ void VK_LogicLayer::HandleSendGetGameConfReq(WebMsgReply& reply, WebMsgResult& r
 
 void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result) {
     if (reply.RefuseIfCut(kLeastLoginReply)) return;
+    CountDown();
     UserInfoDef& user = m_UserInfo;
     ReadFields(reply, user, kUserNumbers);
     ReadFields(reply, user, kUserFlags);
     ReadFields(reply, user, kUserTexts);
     ChangeUnionID(reply.ReadIntAt(1772));
-    user.iLocalTimeAtLogin = static_cast<int>(Clock::wallSeconds());
-    user.iServerTimeAtLogin = std::max(user.iServerTimeAtLogin, 0);
+    SetServerTime(user.iServerTimeAtLogin);
     const int64_t giftEnd = int64_t{reply.ReadIntAt(1400)} + GetServerTime();
     user.iWakeUpGiftEndTime = static_cast<int>(std::min<int64_t>(giftEnd, INT32_MAX));
     user.iMoney = ToInt64(ReadTextAt(reply, 276, 20));

@@ -41,7 +41,7 @@ void ReadLastRace(VK_QvCoinRankModel& race, WebMsgReply& reply) {
 WebMsgResult VK_LogicLayer::SendGetCoinActInfoReq(WebMsgWay way) {
     VK_QvCoinRankModel* race = VK_QvCoinRankModel::getInstance();
     if (race->m_iActOpen == 0) return NotSent(1);
-    race->m_iNextActInfoTime = WallSeconds() + kBetweenRaceRequests;
+    race->m_iNextActInfoTime = BootSeconds() + kBetweenRaceRequests;
     RecordRaceStep(1);
     return Send(WebMsgRequest(4114), way);
 }
@@ -74,14 +74,14 @@ void VK_LogicLayer::RefusedGetCoinActInfo(WebMsgReply& reply, WebMsgResult& resu
 
 // Until the next list may be fetched, the last one holds.
 WebMsgResult VK_LogicLayer::SendGetCoinRankReq(WebMsgWay way) {
-    if (WallSeconds() <= VK_QvCoinRankModel::getInstance()->m_iNextRankInfoTime) return {};
+    if (BootSeconds() <= VK_QvCoinRankModel::getInstance()->m_iNextRankInfoTime) return {};
     RecordRaceStep(2);
     return Send(WebMsgRequest(4112), way);
 }
 
 void VK_LogicLayer::HandleGetCoinRankInfo(WebMsgReply& reply, WebMsgResult& result) {
     VK_QvCoinRankModel* race = VK_QvCoinRankModel::getInstance();
-    race->m_iNextRankInfoTime = AddAmount(WallSeconds(), race->m_iRankInfoInterval);
+    race->m_iNextRankInfoTime = AddAmount(BootSeconds(), race->m_iRankInfoInterval);
     race->m_iSelfRank = race->m_iMyRank = reply.ReadInt();
     race->m_llSelfMoney = reply.ReadAmount();
     race->m_vcCoinRankInfo.clear();

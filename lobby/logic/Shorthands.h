@@ -14,5 +14,7 @@ inline const std::string& LobbyText(int number) { return VK_QvGameText::g_szGame
 inline const std::string& ActivityText(int number) { return VK_QvActivityTTFText::g_szActivityText[number]; }
 inline const std::string& ButtonText(int number) { return VK_QvGameBtnText::g_szGameBtnText[number]; }
 inline int WallSeconds() { return static_cast<int>(Clock::wallSeconds()); }
+// For pauses, which go on whatever the player does to the date.
+inline int BootSeconds() { return static_cast<int>(Clock::bootSeconds()); }
 // A key of a store, with the player's id in its placeholder.
 inline std::string ForUser(const char* key) { return FormatText(key, User().iUserID); }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <ctime>
+#include <utility>
 
 #include "app/GameSceneBase.h"
 #include "common/hooks/ItemHooks.h"
@@ -57,7 +58,7 @@ void AnswerSharedWidgets() {
 bool IsRaceStateOld(const VK_QvCoinRankModel& race) {
     if (race.m_iNextActInfoTime <= 0 || race.m_iActState < 1 || race.m_iActState > 3) return false;
     const int end = race.m_iActState == 1 ? race.m_iActEndTime : race.m_iNextStateTime;
-    return end > 0 && VK_LogicLayer::GetServerTime() - 5 > end && WallSeconds() >= race.m_iNextActInfoTime;
+    return end > 0 && VK_LogicLayer::GetServerTime() - 5 > end && BootSeconds() >= race.m_iNextActInfoTime;
 }
 
 }  // namespace
@@ -122,22 +123,34 @@ int VK_LogicLayer::GetUserIDByEncry() {
 }
 
 void VK_LogicLayer::OnTimerCountDown(float) {
-    if (m_GameBank.iCountDown > 0) --m_GameBank.iCountDown;
-    VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
-    if (m_iLuckTaisResetTime > 0) {
-        --m_iLuckTaisResetTime;
-    } else {
-        talismans->ResetLuckTaisInfo();
-        m_iLuckTaisResetTime = 86403;  // a day and a little
-    }
-    talismans->CheckLuckTaisLeftTime();
+    CountDown();
+    VK_LuckyTaismanSys::getInstance()->CheckLuckTaisLeftTime();
     if (GameSceneBase::IsPastLogin() && IsRaceStateOld(*VK_QvCoinRankModel::getInstance()))
         SendGetCoinActInfoReq(WebMsgWay::Background());
 }
 
+// The timer stands still in the background and while a request blocks.
+void VK_LogicLayer::CountDown() {
+    constexpr int kDay = 86400, kLittle = 3;
+    const int now = BootSeconds();
+    const int passed = now - std::exchange(m_iCountedTo, now);
+    m_GameBank.iCountDown = std::max(m_GameBank.iCountDown - passed, 0);
+    m_iLuckTaisResetTime -= passed;
+    if (m_iLuckTaisResetTime >= 0) return;
+    m_iLuckTaisResetTime = kDay + kLittle + (m_iLuckTaisResetTime + 1) % kDay;
+    VK_LuckyTaismanSys::getInstance()->ResetLuckTaisInfo();
+}
+
 int VK_LogicLayer::GetServerTime() {
-    const int64_t passed = std::max<int64_t>(Clock::wallSeconds() - m_UserInfo.iLocalTimeAtLogin, 0);
-    return static_cast<int>(std::min<int64_t>(m_UserInfo.iServerTimeAtLogin + passed, INT32_MAX));
+    const UserInfoDef& user = m_UserInfo;
+    if (user.iBootTimeAtLogin == 0) return WallSeconds();
+    return AddAmount(user.iServerTimeAtLogin, int64_t{BootSeconds()} - user.iBootTimeAtLogin);
+}
+
+void VK_LogicLayer::SetServerTime(int seconds) {
+    m_UserInfo.iServerTimeAtLogin = std::max(seconds, 0);
+    m_UserInfo.iLocalTimeAtLogin = WallSeconds();
+    m_UserInfo.iBootTimeAtLogin = BootSeconds();
 }
 
 int VK_LogicLayer::GetClientTimeDeff() {

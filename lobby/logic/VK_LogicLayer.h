@@ -57,7 +57,9 @@ public:
     static int GetUserIDByEncry();
     // Once a second.
     void OnTimerCountDown(float);
+    // Whatever the player does to the device's date. Until a login that date counts.
     static int GetServerTime();
+    static void SetServerTime(int seconds);
     // The device's offset from the server: hours * 100 + minutes, in steps of five.
     static int GetClientTimeDeff();
     // Whether a tag of the player is in the list.
@@ -551,6 +553,10 @@ protected:
 
 private:
     std::optional<double> m_lastEntry;  // into a game, in steady seconds
+
+    // Takes off what has passed since the last time.
+    void CountDown();
+    int m_iCountedTo = static_cast<int>(Clock::bootSeconds());
 
     friend std::span<const WebMessage> WebMessages();
 

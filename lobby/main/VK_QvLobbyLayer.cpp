@@ -274,10 +274,10 @@ void VK_QvLobbyLayer::OnQuitLobby(Ref*) {
     if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(0);
 }
 
-void VK_QvLobbyLayer::CallbackEnterBackGround() { m_llBackgroundTime = Clock::wallSeconds(); }
+void VK_QvLobbyLayer::CallbackEnterBackGround() { m_llBackgroundTime = BootSeconds(); }
 
 void VK_QvLobbyLayer::CallbackEnterForeGround() {
-    const int64_t away = Clock::wallSeconds() - m_llBackgroundTime;
+    const int64_t away = BootSeconds() - m_llBackgroundTime;
     if (std::exchange(m_bSharePending, false) && m_llBackgroundTime != 0 && away <= kLongestShare &&
         IsPaidOnReturn(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(1) &&
         m_iIFLobbyEventAuto[kActionShare] == 0 && VK_LogicLayer::m_LobbyInfo.iShareReturnSwitch >= 1) {

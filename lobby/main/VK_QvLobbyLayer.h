@@ -474,7 +474,7 @@ private:
 
     bool m_bWasFree = true;          // for a pop-up, when the timer came last
     bool m_bFirstEntry = false;      // since the login; the pop-ups after it are others than after a game
-    int64_t m_llBackgroundTime = 0;  // Unix seconds, 0 in the foreground
+    int64_t m_llBackgroundTime = 0;  // since the device started; 0 in the foreground
     bool m_bSharePending = false;    // the player has left the game to share
     int m_iMessageShareMark = 0;
     int m_iAfterShareAction = 0;  // runs after the award for the share

@@ -34,8 +34,7 @@ bool IsTooSoon(int view) {
     const int last = view == Lobby_ChatLayer::kVipView     ? chat.m_iLastVipSendTime
                      : view == Lobby_ChatLayer::kUnionView ? chat.m_iLastUnionSendTime
                                                            : chat.m_iLastMassSendTime;
-    const int passed = WallSeconds() - last;  // below 0 if the clock was put back
-    return view != Lobby_ChatLayer::kPrivateView && passed >= 0 && passed < chat.m_iSendInterval;
+    return view != Lobby_ChatLayer::kPrivateView && BootSeconds() - last < chat.m_iSendInterval;
 }
 
 ui::EditBox* CreateChatField() {

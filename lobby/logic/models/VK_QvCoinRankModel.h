@@ -88,7 +88,7 @@ public:
     int m_iActId = 0;
     int m_iActState = 0;  // 0 and 1 running, 2 and 3 between two races
     int m_iActEndTime = 0, m_iNextStateTime = 0;
-    int m_iNextActInfoTime = 0;  // local: when the state may be asked again
+    int m_iNextActInfoTime = 0;  // BootSeconds from which the state may be asked again
     int m_iLevel = 0;            // of the player, 1 to 5
     int m_iUpRankNum = 0;        // the last rank that goes up
     int m_iKeepRankNum = 0;      // the last one that stays
@@ -97,7 +97,7 @@ public:
 
     // The lobby's list.
     int m_iRankInfoInterval = 5;
-    int m_iNextRankInfoTime = 0;  // local
+    int m_iNextRankInfoTime = 0;  // BootSeconds
     int m_iSelfRank = 0;
     int64_t m_llSelfMoney = 0;
     std::vector<InCoinRankInfoDef> m_vcCoinRankInfo;
@@ -111,7 +111,7 @@ public:
 
     // What game servers tell during a game.
     int m_iGameRankInterval = 0;
-    int m_iNextGameRankTime = 0;  // local
+    int m_iNextGameRankTime = 0;  // BootSeconds
     int m_iGameRankReady = 0;
     int m_iCurLevel = 1;
     int m_iMyRank = 0, m_iLastMyRank = 0;

@@ -37,6 +37,7 @@ struct UserInfoDef {
     int iVipType = 0;
 
     int iServerTimeAtLogin = 0, iLocalTimeAtLogin = 0;  // Unix seconds, see GetServerTime
+    int iBootTimeAtLogin = 0;                           // seconds since the device started
 
     // The game that the player still sits in; 0 is none.
     int iGameID = 0, iCenterServerID = 0, iServerID = 0;

@@ -20,7 +20,7 @@ bool MayChat(Node* layer, const Vec2& place) {
         return false;
     }
     if (settings.iChatInterval > 0 &&
-        WallSeconds() - SlotOnline_GameLogic::m_iLastChatTime < settings.iChatInterval) {
+        BootSeconds() - SlotOnline_GameLogic::m_iLastChatTime < settings.iChatInterval) {
         RefuseChat(layer, FormatText(LobbyText(kTooSoonText), settings.iChatInterval), place);
         return false;
     }

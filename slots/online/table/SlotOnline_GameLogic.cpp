@@ -139,7 +139,7 @@ void SlotOnline_GameLogic::HandleGameFaceInfo(Bytes message) {
 
 void SlotOnline_GameLogic::SendChatContentMassReq(const std::string& text) {
     if (sizeof(ChatReq) + text.size() > kChatBufferBytes) return;
-    m_iLastChatTime = static_cast<int>(Clock::wallSeconds());
+    m_iLastChatTime = static_cast<int>(Clock::bootSeconds());
     std::string request(AsText(RecordBytes(ChatReq{.iTextBytes = static_cast<int32_t>(text.size())})));
     request += Slot_BaseGlobal::ReplaceMoreNewline(text);
     request.resize(sizeof(ChatReq) + text.size());  // zeros make up for the line breaks that have gone

@@ -18,8 +18,8 @@ public:
     }
 
     static inline std::vector<SlotOnline_ChatMsgInfo> m_vcChatMsgDate;  // the oldest first
-    static inline int m_iLastChatTime = 0;                              // of his last line, in Unix seconds
-    static inline int64_t m_iSpinNum = 0;                               // that count for the right to chat
+    static inline int m_iLastChatTime = 0;  // of his last line, in seconds since the device started
+    static inline int64_t m_iSpinNum = 0;   // that count for the right to chat
 
     // --- requests
     virtual void SendSitReq(int valueA, int serverSeat, int valueC);

@@ -222,7 +222,7 @@ TEST_F(GameConnectionTest, GoesThroughTheProxyForAnHourWhereNoServerAnswers) {
     ASSERT_EQ(proxy.Received().size(), 1u);
     EXPECT_TRUE(proxy.Received()[0].starts_with("CONNECT 127.0.0.1:1 "));
     EXPECT_TRUE(info.m_bUseProxy);
-    Clock::setWall(Clock::wallMilliseconds() + 3601 * 1000);
+    Clock::sleep(3601);
     info.Check();
     EXPECT_FALSE(info.m_bUseProxy);
 }

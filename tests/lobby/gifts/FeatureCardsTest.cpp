@@ -112,7 +112,7 @@ TEST_F(FeatureCards, TheAwardOutlivesTheActivitysEnd) {
     OpenFirstTime();
     Press("pBtnBuy1");
     PayInStore();
-    Clock::setWall(Clock::wallMilliseconds() + int64_t{3000} * GiftHouse::kDay);
+    Clock::sleep(3000.0 * GiftHouse::kDay);
     StepSeconds(2);
     EXPECT_FALSE(Find(kWindow) || Find(kIcon));
     Press("BtnGreen");
@@ -124,7 +124,7 @@ TEST_F(FeatureCards, WhenTheActivityEndsInAGameItsIconGoesToo) {
     EnterGame();
     TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard);
     Press("pBtnCloseRule");
-    Clock::setWall(Clock::wallMilliseconds() + int64_t{3000} * GiftHouse::kDay);
+    Clock::sleep(3000.0 * GiftHouse::kDay);
     StepSeconds(2);
     EXPECT_FALSE(Find(kWindow));
     EXPECT_FALSE(Find("Activity" + std::to_string(SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard)));

@@ -8,7 +8,7 @@ namespace {
 
 class FreshListsTest : public GameTest {
 protected:
-    FreshListsTest() { logic->m_UserInfo.iLocalTimeAtLogin = static_cast<int>(Clock::wallSeconds()); }
+    FreshListsTest() { VK_LogicLayer::SetServerTime(0); }
     // Of the player's own jackpots.
     std::string Page(int list, int page) {
         return Reply(153, 0, Packed(list, int32_t{3}, page, FixedText<16>(), int32_t{0}));

@@ -40,13 +40,11 @@ TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
 }
 
 TEST_F(LogicLayerTest, TheServersClockNeverRunsBack) {
-    const int now = static_cast<int>(Clock::wallSeconds());
-    logic->m_UserInfo.iServerTimeAtLogin = 1000;
-    logic->m_UserInfo.iLocalTimeAtLogin = now;
+    VK_LogicLayer::SetServerTime(1000);
     Clock::advance(60);
     EXPECT_EQ(VK_LogicLayer::GetServerTime(), 1060);
-    Clock::setWall((now - 3600) * 1000LL);
-    EXPECT_EQ(VK_LogicLayer::GetServerTime(), 1000);
+    Clock::setWall(Clock::wallMilliseconds() - 3'600'000);
+    EXPECT_EQ(VK_LogicLayer::GetServerTime(), 1060);
 }
 
 TEST_F(LogicLayerTest, TheOffsetFromTheServerComesInStepsOfFiveMinutes) {
@@ -94,8 +92,7 @@ TEST_F(LogicLayerTest, SwitchesGoOnFromWordToWord) {
 }
 
 TEST_F(LogicLayerTest, ActivitiesCloseTenSecondsEarly) {
-    logic->m_UserInfo.iServerTimeAtLogin = 1000;
-    logic->m_UserInfo.iLocalTimeAtLogin = static_cast<int>(Clock::wallSeconds());
+    VK_LogicLayer::SetServerTime(1000);
     ActConfInfo activity;
     activity.iActID = kActDigDig;
     activity.szStartTime = activity.szShowStartTime = "900";
@@ -114,13 +111,18 @@ TEST_F(LogicLayerTest, ActivitiesCloseTenSecondsEarly) {
 TEST_F(LogicLayerTest, PaidDrawsComeBackWithTheNewDay) {
     VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
     talismans->m_iDrawCostNum = 3;
-    logic->m_iLuckTaisResetTime = 2;
-    logic->OnTimerCountDown(1);
-    logic->OnTimerCountDown(1);
+    const auto pass = [this](int seconds) {
+        Clock::sleep(seconds);
+        logic->OnTimerCountDown(1);
+    };
+    logic->m_iLuckTaisResetTime = 9;
+    pass(9);
     EXPECT_EQ(talismans->m_iLeftDrawNum, 0);
-    logic->OnTimerCountDown(1);
+    pass(1);
     EXPECT_EQ(talismans->m_iLeftDrawNum, 3);
     EXPECT_EQ(logic->m_iLuckTaisResetTime, 86403);
+    pass(86404 + 3600);  // the device has slept over midnight
+    EXPECT_EQ(logic->m_iLuckTaisResetTime, 86403 - 3600);
 }
 
 TEST_F(LogicLayerTest, HeadImagesOfOthersGoAfterTwentyDays) {

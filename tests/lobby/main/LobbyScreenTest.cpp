@@ -255,7 +255,7 @@ TEST_F(LobbyScreenTest, OnlyAQuickWayBackFromSharingCountsAsAShare) {
     Enter();
     const auto isTakenUpAfter = [this](int seconds) {
         lobby->CallBackGameEnterBackGround();
-        Clock::setWall(Clock::wallMilliseconds() + seconds * 1000);
+        Clock::sleep(seconds);
         lobby->CallBackGameEnterForeGround();
         Step(5);
         return Find(g_szBaseText[2] + " (3)") != nullptr;

@@ -214,6 +214,7 @@ void ShopHouse::ServePlayer() {
         Put(configuration, 1896, "50000,300000,2000000,9000000,50000000");
         Put(configuration, 2024, "1000,5000,20000,90000,500000");
         Put(configuration, 4212, Packed(5000));
+        Put(configuration, 4216, Packed(43'200));  // seconds to the next day
         return configuration;
     });
     OnMessage(kUser, [this, record = m_visit.SetPlayer("Ann", 0)](ByteReader&) {

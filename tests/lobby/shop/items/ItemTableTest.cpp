@@ -15,7 +15,7 @@ class ItemTableTest : public GameTest {
 protected:
     ItemTableTest() {
         Logic().ClearUserInfo();
-        User().iServerTimeAtLogin = User().iLocalTimeAtLogin = WallSeconds();
+        VK_LogicLayer::SetServerTime(WallSeconds());
         g_GlobalGameInfo.m_iLanguageType = 2;
         Ship("sheet VK_package.plist\n  VK_bag_bg_prop.png 150x150\n  ring.png 90x90\n");
         SpriteFrameCache::getInstance()->addSpriteFramesWithFile("VK_package.plist");
