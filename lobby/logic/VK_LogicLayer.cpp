@@ -139,6 +139,8 @@ void VK_LogicLayer::CountDown() {
     if (m_iLuckTaisResetTime >= 0) return;
     m_iLuckTaisResetTime = kDay + kLittle + (m_iLuckTaisResetTime + 1) % kDay;
     VK_LuckyTaismanSys::getInstance()->ResetLuckTaisInfo();
+    // There may be relief again; the server knows.
+    m_UserInfo.iRemainReliefTimes = std::max(m_UserInfo.iRemainReliefTimes, 1);
 }
 
 int VK_LogicLayer::GetServerTime() {

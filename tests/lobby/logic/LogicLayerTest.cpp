@@ -120,6 +120,7 @@ TEST_F(LogicLayerTest, PaidDrawsComeBackWithTheNewDay) {
     EXPECT_EQ(talismans->m_iLeftDrawNum, 0);
     pass(1);
     EXPECT_EQ(talismans->m_iLeftDrawNum, 3);
+    EXPECT_EQ(logic->m_UserInfo.iRemainReliefTimes, 1) << "the server may give relief again";
     EXPECT_EQ(logic->m_iLuckTaisResetTime, 86403);
     pass(86404 + 3600);  // the device has slept over midnight
     EXPECT_EQ(logic->m_iLuckTaisResetTime, 86403 - 3600);
