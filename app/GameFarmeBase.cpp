@@ -46,13 +46,9 @@ void AskForActivities() {
     }
     Logic().SendGetLobbyEventReq(kLater);
     if (has(31)) Logic().SendGetCoinActInfoReq(kLater);
-    if (Logic().CheckActOpenFlag(34)) Logic().SendGetYunDaoGiftConfReq(kLater);
-    if (Logic().CheckActOpenFlag(36)) Logic().SendIslandInfoReq(kLater);
-    if (VK_LogicLayer::IFShowSlots() && Logic().CheckActOpenFlag(41, true))
-        Logic().SendGetSlotsChallengeConfReq(kLater);
+    Logic().AskForNewActivities();
     Logic().SendCustomSelfImgUrlReq(kLater);
     if (has(13)) Logic().SendTaskWheelConfigReq(kLater);
-    if (Logic().CheckActOpenFlag(43)) Logic().SendGetFeatureCardInfoReq(kLater);
     Logic().SendGetBulletinInfoReq(kLater);
 }
 
@@ -119,11 +115,6 @@ void GameFarmeBase::LoadStage(int progress) {
             Logic().UpNextSingleLocalInfo();
             break;
         case 10: AskForActivities(); break;
-        case 25:
-            if (!Logic().CheckActOpenFlag(40)) break;
-            Logic().SendGetDigDigCofReq(kLater);
-            Logic().SendGetDigDigUserNodeInfoReq(kLater);
-            break;
         case 50:
             Logic().SendGetAwardChangeInfo(kLater);
             Logic().UpNextSingleLocalInfo();
@@ -143,6 +134,7 @@ void GameFarmeBase::LoadStage(int progress) {
             Logic().AddShowGameID();
             break;
         case 20:
+        case 25:
         case 55:
         case 65:
         case 75:

@@ -1,12 +1,28 @@
 #include <algorithm>
+#include <utility>
 
 #include "app/GameSceneBase.h"
+#include "app/net/CoinRace.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
+
+namespace {
+
+// Ids, and 0 for the race for coins. The slot challenge can be looked at before it begins.
+std::vector<int> OpenActivities(const VK_LogicLayer& logic) {
+    std::vector<int> open;
+    if (CoinRace::IsRunning()) open.push_back(0);
+    for (const ActConfInfo& activity : logic.m_vcActConfInfo)
+        if (logic.CheckActOpenFlag(activity.iActID, activity.iActID == kActSlotChallenge))
+            open.push_back(activity.iActID);
+    return open;
+}
+
+}  // namespace
 
 WebMsgResult VK_LogicLayer::CommonGetActivityInfoReq(const std::string& name, WebMsgWay way) {
     return Send(WebMsgRequest(183).AddText<64>(name), way);
@@ -29,6 +45,23 @@ bool VK_LogicLayer::CheckActOpenFlag(int activityId, bool toShow) const {
     const int64_t start = ToInt64(toShow ? activity->szShowStartTime : activity->szStartTime);
     const int64_t end = ToInt64(toShow ? activity->szShowEndTime : activity->szEndTime);
     return GetServerTime() >= start && int64_t{GetServerTime()} + 10 <= end;
+}
+
+bool VK_LogicLayer::AskForNewActivities() {
+    const std::vector<int> before = std::exchange(m_vcOpenActivity, OpenActivities(*this));
+    const WebMsgWay later = WebMsgWay::Background();
+    for (const int activity : m_vcOpenActivity) {
+        if (std::ranges::find(before, activity) != before.end()) continue;
+        if (activity == kActLuckyGift) SendGetYunDaoGiftConfReq(later);
+        if (activity == kActIsland) SendIslandInfoReq(later);
+        if (activity == kActDigDig) {
+            SendGetDigDigCofReq(later);
+            SendGetDigDigUserNodeInfoReq(later);
+        }
+        if (activity == kActSlotChallenge && IFShowSlots()) SendGetSlotsChallengeConfReq(later);
+        if (activity == kActFeatureCard) SendGetFeatureCardInfoReq(later);
+    }
+    return before != m_vcOpenActivity;
 }
 
 void VK_LogicLayer::PushBackActInfo() {

@@ -127,6 +127,9 @@ void VK_LogicLayer::OnTimerCountDown(float) {
     VK_LuckyTaismanSys::getInstance()->CheckLuckTaisLeftTime();
     if (GameSceneBase::IsPastLogin() && IsRaceStateOld(*VK_QvCoinRankModel::getInstance()))
         SendGetCoinActInfoReq(WebMsgWay::Background());
+    const bool isLoggedIn = !GameSceneBase::m_pLoginLayer;
+    if (isLoggedIn && AskForNewActivities())
+        getEventDispatcher()->dispatchCustomEvent("COMMON_ACTIVITY_REFRESH");
 }
 
 // The timer stands still in the background and while a request blocks.

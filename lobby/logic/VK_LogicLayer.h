@@ -392,6 +392,9 @@ public:
     const ActConfInfo* GetActConfInfo(int activityId) const;  // null if it isn't known
     // With `toShow` whether it may be seen already.
     bool CheckActOpenFlag(int activityId, bool toShow = false) const;
+    // Asks for what the windows of activities show that have opened since the last time. False if nothing
+    // has opened or ended.
+    bool AskForNewActivities();
     void PushBackActInfo();
     const ActInfo* GetActDownInfo(int activityId) const;
     bool CheckShowFeatureCardGift() const;

@@ -145,6 +145,8 @@ void VK_QvLobbyLayer::ExecuteEvent(Event* event) {
         ComMethod::SetRedPointAndNum(ActivityButton("pBtnActivity"), VK_LogicLayer::m_UserInfo.iActiCoin);
     } else if (name == "LOBBY_CREATE_CGAME_REPLAY") {
         if (const int* game = static_cast<const int*>(event->getUserData())) CallBackCreateCRank(*game);
+    } else {
+        OnRefreshActivityIcon();
     }
 }
 

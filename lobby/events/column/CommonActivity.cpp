@@ -35,6 +35,13 @@ void CommonActivity::onEnter() {
     };
     getEventDispatcher()->addEventListenerWithSceneGraphPriority(
         EventListenerCustom::create(ActivityColumnShow::kEvent, hear), this);
+    const auto refresh = [this](Event*) {
+        const bool isHidden = !m_vcShowAct.empty() && !m_pBg->isVisible();
+        RefreshAll();
+        if (isHidden) ShowBody(false);
+    };
+    getEventDispatcher()->addEventListenerWithSceneGraphPriority(
+        EventListenerCustom::create("COMMON_ACTIVITY_REFRESH", refresh), this);
 }
 
 void CommonActivity::onExit() {

@@ -67,6 +67,7 @@ struct PlayerRecords {
     bool m_bChargedLately = false;
 
     // Activities and awards.
+    std::vector<int> m_vcOpenActivity;  // see AskForNewActivities
     SignInWheel m_SignInWheel;
     GameBank m_GameBank;
     std::vector<TreasureBoxInfo> m_vcTreasureBoxInfo;
