@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <span>
 #include <tuple>
+#include <utility>
 
 #include "app/GameSceneBase.h"
 #include "app/hooks/ChatHooks.h"
@@ -218,6 +219,14 @@ CannonInfo ReadCannon(const std::string& text) {
     const bool isBought = states[0] == 1 || states[1] == 1 || states[2] == 1;
     cannon.iState = isBought ? 2 : states[3];
     return cannon;
+}
+
+// What somebody has chosen in these windows stays there until another player comes.
+void ForgetChoicesOfOthers(int userId) {
+    static int last = 0;
+    if (std::exchange(last, userId) == userId) return;
+    VK_QvLuckGiftModel::destroyQvLuckGiftModel();
+    VK_LuckyTaismanSys::getInstance()->m_NewLuckFuInfo = {};
 }
 
 void ReadTalismans(WebMsgReply& reply) {
@@ -447,6 +456,7 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     int64_t levelAward[3] = {};
     ReadAmounts(ReadTextAt(reply, 880, 64), levelAward);
     m_LevelAward = {static_cast<int>(levelAward[0]), levelAward[1], levelAward[2]};
+    ForgetChoicesOfOthers(user.iUserID);
     ReadTalismans(reply);
     VK_QvCoinRankModel::getInstance()->m_iActOpen = GetUserInfoFlagOneBit(kRaceBit);
 

@@ -16,7 +16,6 @@
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
-#include "lobby/logic/models/VK_QvLuckGiftModel.h"
 #include "lobby/logic/models/VK_QvTaskWheelModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "platform/OsApiBase.h"
@@ -108,10 +107,8 @@ void VK_LogicLayer::ClearUserInfo() {
     VK_QvCoinRankModel::destroyQvCoinRankModel();
     VK_QvIslandModel::destroyQvIslandModel();
     VK_QvTaskWheelModel::destroyQvTaskWheelModel();
-    VK_QvLuckGiftModel::destroyQvLuckGiftModel();
     VKJcwbModel::destroyVKJcwbModel();
-    VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();  // it also has the prices for all
-    talismans->m_CurLuckFuInfo = talismans->m_NewLuckFuInfo = {};
+    VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo = {};  // it also has the prices for all
 }
 
 void VK_LogicLayer::SetUserIDByEncry(int userId) {

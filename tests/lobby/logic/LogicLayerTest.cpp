@@ -3,7 +3,6 @@
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
-#include "lobby/logic/models/VK_QvLuckGiftModel.h"
 #include "tests/kit/ClearHooks.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/WebServer.h"
@@ -23,8 +22,6 @@ TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
     logic->m_iSlotQuitEvent = 10087;
     VK_LogicLayer::SetUserIDByEncry(4711);
     VK_LuckyTaismanSys::getInstance()->m_iDrawCostNum = 5;
-    VK_LuckyTaismanSys::getInstance()->m_NewLuckFuInfo.iLuckID = 2;
-    VK_QvLuckGiftModel::getInstance()->m_mapSelLuckID[1] = 3;
     VKJcwbModel::getInstance()->m_iDigNum[0] = 7;
     logic->ClearUserInfo();
     EXPECT_EQ(logic->m_UserInfo.iMoney, 0);
@@ -34,8 +31,6 @@ TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
     EXPECT_EQ(logic->m_iSlotQuitEvent, 0);
     EXPECT_EQ(VK_LogicLayer::GetUserIDByEncry(), 4711);
     EXPECT_EQ(VK_LuckyTaismanSys::getInstance()->m_iDrawCostNum, 5) << "prices are the same for all";
-    EXPECT_EQ(VK_LuckyTaismanSys::getInstance()->m_NewLuckFuInfo.iLuckID, 0);
-    EXPECT_FALSE(VK_QvLuckGiftModel::getInstance()->IsHaveSelLuckID(1, 3));
     EXPECT_EQ(VKJcwbModel::getInstance()->m_iDigNum[0], 0);
 }
 

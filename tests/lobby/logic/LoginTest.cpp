@@ -2,6 +2,7 @@
 
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VK_QvLuckGiftModel.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/WebServer.h"
 
@@ -105,6 +106,21 @@ TEST_F(LoginTest, WithoutAWholeAnswerNobodyIsLoggedIn) {
         EXPECT_EQ(logic->m_UserInfo.iUserID, 0);
         EXPECT_EQ(logic->m_UserInfo.szUserToken, "");
     }
+}
+
+TEST_F(LoginTest, ChoicesStayUntilAnotherPlayerComes) {
+    server.On(kUser, [](Bytes) -> WebReply { return std::string(Payload(2016)); });
+    const auto isChosen = [] { return VK_QvLuckGiftModel::getInstance()->IsHaveSelLuckID(1, 3); };
+    const auto logIn = [this](int userId) {
+        logic->ClearUserInfo();
+        return logic->SendUserLogin(userId, "token").Ok();
+    };
+    ASSERT_TRUE(logIn(4711));
+    VK_QvLuckGiftModel::getInstance()->m_mapSelLuckID[1] = 3;
+    ASSERT_TRUE(logIn(4711));
+    EXPECT_TRUE(isChosen());
+    ASSERT_TRUE(logIn(4712));
+    EXPECT_FALSE(isChosen());
 }
 
 TEST_F(LoginTest, OldVersionsMustBeUpdated) {
