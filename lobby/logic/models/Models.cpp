@@ -183,7 +183,7 @@ void VK_LuckyTaismanSys::LogYunDaoData(int entry) const {
 void VK_LuckyTaismanSys::CheckLuckTaisLeftTime() {
     const bool isOver = m_CurLuckFuInfo.iLuckID > 0 && m_CurLuckFuInfo.iEndTime > 0 &&
                         m_CurLuckFuInfo.iEndTime < ServerTime();
-    if (isOver) m_CurLuckFuInfo = m_NewLuckFuInfo = {};
+    if (isOver) m_CurLuckFuInfo = {};
 }
 
 std::vector<int64_t> VK_QvLuckGiftModel::GetGiftMoneyConf(int level) const {

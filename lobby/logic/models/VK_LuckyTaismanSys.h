@@ -23,7 +23,7 @@ public:
     // Takes a talisman that was won: it becomes the present one or, if there is one, waits for the player's
     // choice. Texts too short to be one change nothing.
     void TakeTalisman(std::string_view text, int endTime);
-    // Clears talismans whose time is over.
+    // Clears the present one when its time is over. One that waits for the player's choice has been paid for.
     void CheckLuckTaisLeftTime();
     // Tells the server what the player did about talismans: 3 opened their windows from the profile, 4 asked
     // for another one, 5 drew, 6 confirmed a draw late in the day, 7 saw what came of it, 8 shared it.

@@ -67,6 +67,18 @@ TEST_F(Talisman, AFreeDrawAndTwoPaidOnesOfWhichTheLastIsWorse) {
     EXPECT_EQ(Message(), "No talismans are left today.");
 }
 
+TEST_F(Talisman, ANewOneIsTheirsWhoseOldOneEndsBehindTheQuestion) {
+    TakeFreeOne();
+    AskForAnother();
+    Press("pBtnDraw");
+    Clock::sleep(2 * GiftHouse::kDay);
+    StepSeconds(1);
+    EXPECT_EQ(Present(), 0);
+    Press("pBtnReplace");
+    ASSERT_EQ(Asked(GiftHouse::kReplace), 1u);
+    EXPECT_EQ(Body(GiftHouse::kReplace), Packed(3));
+}
+
 TEST_F(Talisman, LateInTheDayItAsksAndARefusalLeavesTheDraw) {
     house.PlanDraws({});
     Logic().m_iLuckTaisResetTime = 600;
