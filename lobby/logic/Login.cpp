@@ -240,8 +240,9 @@ void ReadTalismans(WebMsgReply& reply) {
 
     std::vector<int>& bought = VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel;
     bought.clear();
-    for (const int level : ToInts(ReadTextAt(reply, 1988, 16), ","))
-        if (level > 0 && bought.size() < 2) bought.push_back(level);
+    const std::vector<int> levels = ToInts(ReadTextAt(reply, 1988, 16), ",");
+    for (size_t i = 0; i < std::min<size_t>(levels.size(), 2); ++i)
+        if (levels[i] > 0) bought.push_back(levels[i]);
 }
 
 // "amount,amount|seconds"
