@@ -191,14 +191,13 @@ void TakeAccount(WebMsgReply& reply, WebMsgResult& result) {
     VK_LogicLayer::m_UserInfo.szUserToken = token;
 }
 
-// Coins that the lobby shows as won later.
-void HoldBackLoginAward(UserInfoDef& user) {
+// The lobby shows them as won later. The result is how many coins that are.
+int64_t HoldBackLoginAward(UserInfoDef& user) {
     const auto& award = user.iLoginAward;
-    if (award[0] == 0 && (user.iUserFlag & 1) && award[2] > 0) {
-        user.iMoney = AddAmount(user.iMoney, -award[2]);
-    } else if (award[5] > 0) {
-        user.iMoney = AddAmount(user.iMoney, -award[5]);
-    }
+    const bool isForNewcomers = award[0] == 0 && (user.iUserFlag & 1) && award[2] > 0;
+    const int64_t held = isForNewcomers ? award[2] : std::max(award[5], 0);
+    user.iMoney = AddAmount(user.iMoney, -held);
+    return held;
 }
 
 void ChooseLanguage(int countryType) {
@@ -447,7 +446,6 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     user.iLottery = ToInt64(ReadTextAt(reply, 392, 20));
     reply.Seek(368);
     for (int& award : user.iLoginAward) award = reply.ReadInt();
-    HoldBackLoginAward(user);
     user.iChargeFlag = user.iTotalInfullNum > 0;  // offers for a first purchase are for others
 
     m_GameBank.llMoney = ToInt64(ReadTextAt(reply, 1660, 20));
@@ -464,7 +462,11 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     GameSceneBase::m_GlobalGameInfo.m_iClientTimeDiff = GetClientTimeDeff();
     ChooseLanguage(user.iUserCountryType);
     const std::string gamesKey = FormatText("today_game_num_%d", user.iUserID);
-    if (GetUserInfoFlagOneBit(kNewDayBit)) BeginNewDay(user);
+    // It isn't won in games: it's among the coins with which the day begins, or it comes on top.
+    const bool isNewDay = GetUserInfoFlagOneBit(kNewDayBit);
+    if (isNewDay) BeginNewDay(user);
+    const int64_t held = HoldBackLoginAward(user);
+    if (held > 0 && !isNewDay) AddExtraMoney(held);
     user.iTodayGameNum = UserDefault::getInstance()->getIntegerForKey(gamesKey);
     SetSpecialDataEvent(kEventLogin);
     if (user.iMoney > kManyCoins) SendPointReq(kManyCoinsPoint);
