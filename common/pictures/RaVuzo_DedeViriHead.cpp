@@ -85,7 +85,7 @@ void RaVuzo_DedeViri::AskForUrl() {
     FillWebMsgHead({reinterpret_cast<uint8_t*>(&request), sizeof(request)}, kGetHeadUrl,
                    static_cast<int>(Clock::wallSeconds()));
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(PlayerHooks::webMessageUrl(), this, kGetHeadUrl,
-                                                          AsText(RecordBytes(request)));
+                                                          AsText(RecordBytes(request)), true);
 }
 
 void RaVuzo_DedeViri::CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) {

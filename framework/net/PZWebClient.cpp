@@ -33,7 +33,7 @@ PZWebClient::PZWebClient() : m_strDohEndpoint(settings::dnsOverHttpsEndpoint) {
 // --- requests in the background
 
 void PZWebClient::AsyncGetWebsiteContent(const std::string& url, PZGameLayer* layer, int tag,
-                                         std::string_view body) {
+                                         std::string_view body, bool canWait) {
     if (const int refusal = Refusal(url)) {
         const RefPtr<PZGameLayer> listener = layer;
         if (listener) listener->CallBackAsyncHttpRes({}, url, tag, refusal);
@@ -41,7 +41,7 @@ void PZWebClient::AsyncGetWebsiteContent(const std::string& url, PZGameLayer* la
     }
     const std::lock_guard guard(m_lock);
     m_vcAsyncHttpReq.push_back(
-        std::make_shared<AsyncRequest>(AsyncRequest{MakeRequest(url, body, false), layer, tag}));
+        std::make_shared<AsyncRequest>(AsyncRequest{MakeRequest(url, body, false), layer, tag, canWait}));
     m_hasRequest.notify_one();
 }
 
@@ -57,7 +57,10 @@ void PZWebClient::Run() {
 std::shared_ptr<PZWebClient::AsyncRequest> PZWebClient::NextRequest() {
     std::unique_lock guard(m_lock);
     m_hasRequest.wait(guard, [this] { return IsStopping() || !m_vcAsyncHttpReq.empty(); });
-    return IsStopping() ? nullptr : m_vcAsyncHttpReq.front();
+    if (IsStopping()) return nullptr;
+    const auto urgent =
+        std::ranges::find_if(m_vcAsyncHttpReq, [](const auto& request) { return !request->canWait; });
+    return urgent == m_vcAsyncHttpReq.end() ? m_vcAsyncHttpReq.front() : *urgent;
 }
 
 void PZWebClient::Wake() {

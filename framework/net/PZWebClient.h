@@ -43,9 +43,9 @@ public:
 
     // The reply comes to the layer's CallBackAsyncHttpRes, one a frame; that of a request that can't be sent
     // comes within this call. Nobody hears of it if the layer goes before that. Without a layer nobody ever
-    // does.
+    // does. One that `canWait` lets all others go first.
     void AsyncGetWebsiteContent(const std::string& url, PZGameLayer* layer, int tag,
-                                std::string_view body = {});
+                                std::string_view body = {}, bool canWait = false);
     // Everything stands still until it returns the result. After some failures `reply` is a line for the
     // support.
     int BlockGetWebsiteContent(const std::string& url, std::string& reply, std::string_view body = {});
@@ -108,6 +108,7 @@ private:
         Request request;
         PZGameLayer* layer;  // those that go are forgotten
         int tag;
+        bool canWait;
         std::string reply{};
         int result = 0;
     };
@@ -149,6 +150,6 @@ private:
 
     PZMutexLock m_lock;  // of the queues
     std::condition_variable m_hasRequest;
-    AsyncRequests m_vcAsyncHttpReq;  // the first one is being served
+    AsyncRequests m_vcAsyncHttpReq;  // also the one that is being served
     AsyncRequests m_vcAsyncHttpRes;
 };

@@ -1,3 +1,6 @@
+#include <mutex>
+
+#include "framework/net/PZWebClient.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
@@ -95,6 +98,27 @@ TEST_F(FriendsWindow, AGiftShowsThoughTheListComesAfterThePage) {
     Press("TabGifts");
     EXPECT_TRUE(Find(LobbyText(250)));
     EXPECT_TRUE(RunUntil([&] { return Find("BtnCollect") != nullptr; }));
+}
+
+TEST_F(FriendsWindow, HeadsLetOtherRequestsGoFirst) {
+    constexpr int kHead = 25, kCoins = 41;
+    for (int id = 6001; id <= 6005; ++id) books->friends.push_back({.iUserID = id, .szNickName = "Quib"});
+    LogIn();
+    std::mutex lock;
+    std::vector<int> heard;
+    for (const int type : {kHead, kCoins})
+        server.On(type, [&, type](Bytes) {
+            const std::lock_guard guard(lock);
+            heard.push_back(type);
+            return WebReply::Refusal(9, "Not now.");
+        });
+    server.DelayAnswers(1);
+    OpenFriends();
+    Logic().SendRefreshUserInfo(WebMsgWay::Background());
+    ASSERT_TRUE(RunUntil([] { return !PZWebClient::IsBusy(); }, 30));
+    EXPECT_GE(heard.size(), 6u);
+    EXPECT_EQ(std::ranges::find(heard, kCoins) - heard.begin(), 1) << "only the one that was under way";
+    for (const int type : {kHead, kCoins}) server.On(type, [](Bytes) { return ""; });
 }
 
 TEST_F(FriendsWindow, ShortRepliesChangeNothing) {
