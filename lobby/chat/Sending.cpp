@@ -92,7 +92,8 @@ void Lobby_ChatManage::SendToChatServerUpdateFriend(int userId) {
     if (userId > 0) ids.push_back(userId);
     if (userId == 0)
         for (const CLGameFriendInfo& info : Logic().m_vcGameFriendInfo) ids.push_back(info.iUserID);
-    if (ids.empty() || ids.size() > kMostFriends) return;
+    if (ids.empty()) return;
+    ids.resize(std::min(ids.size(), kMostFriends));
     std::string bytes(AsText(RecordBytes(ChatNumberReq{.iNumber = static_cast<int32_t>(ids.size())})));
     for (const int32_t id : ids) bytes += AsText(RecordBytes(id));
     SendMsgToMainSocket(kChatFriendList, AsBytes(bytes));

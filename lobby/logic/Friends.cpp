@@ -56,6 +56,12 @@ CLFBFriendInfo ToFriend(const FBFriendRecord& record) {
             .iGameFriendState = 0};
 }
 
+// The first ones, if there are too many.
+template <class Record>
+std::vector<Record> ReadPlayers(WebMsgReply& reply, int count) {
+    return reply.ReadList<Record>(std::min(count, kMostRecords));
+}
+
 // The first record of that player, or null.
 template <class Record>
 Record* FindPlayer(std::vector<Record>& records, int userId) {
@@ -84,7 +90,7 @@ void VK_LogicLayer::HandleGetFriendInfo(WebMsgReply& reply, WebMsgResult& result
     m_UserInfo.iFriendMutualNum = 0;
     m_GameFriendSumInfo = sums;
     m_vcGameFriendInfo.clear();
-    for (const auto& record : reply.ReadList<GameFriendRecord>(m_GameFriendSumInfo.iFriendNum, kMostRecords))
+    for (const auto& record : ReadPlayers<GameFriendRecord>(reply, m_GameFriendSumInfo.iFriendNum))
         m_vcGameFriendInfo.push_back(ToFriend(record));
     ChatHooks::friendsCame();
 }
@@ -97,7 +103,7 @@ void VK_LogicLayer::HandleGetFBFriendInfo(WebMsgReply& reply, WebMsgResult& resu
     m_iFBFriendTime = GetServerTime();
     m_iFBFriendHaveMore = reply.ReadInt();
     const int count = reply.ReadInt();
-    for (const auto& record : reply.ReadList<FBFriendRecord>(count, kMostRecords)) {
+    for (const auto& record : ReadPlayers<FBFriendRecord>(reply, count)) {
         CLFBFriendInfo& info = m_vcFBFriendInfo.emplace_back(ToFriend(record));
         if (FindGameFriend(info.iUserID) >= 0) info.iGameFriendState = kIsFriend;
         m_iFBFriendLastID = info.iUserID;
@@ -113,7 +119,7 @@ void VK_LogicLayer::HandleGetGameFDApplyUserInfo(WebMsgReply& reply, WebMsgResul
     m_iApplyUserTime = GetServerTime();
     m_GameFriendSumInfo.iFDApplyNum = 0;
     const int count = reply.ReadInt();
-    m_vcGameFDApplyUserInfo = reply.ReadList<GameFDApplyUserInfo>(count, kMostRecords);
+    m_vcGameFDApplyUserInfo = ReadPlayers<GameFDApplyUserInfo>(reply, count);
 }
 
 WebMsgResult VK_LogicLayer::SendGetGameFDApplyLog(WebMsgWay way) {
@@ -127,7 +133,7 @@ void VK_LogicLayer::HandleGetGameFDApplyLog(WebMsgReply& reply, WebMsgResult& re
     m_iApplyLogTime = now;
     m_GameFriendSumInfo.iFDLogNum = 0;
     const int count = reply.ReadInt();
-    m_vcGameFDApplyLogInfo = reply.ReadList<GameFDApplyLogInfo>(count, kMostRecords);
+    m_vcGameFDApplyLogInfo = ReadPlayers<GameFDApplyLogInfo>(reply, count);
     const bool isOld = std::ranges::any_of(m_vcGameFDApplyLogInfo, [&](const GameFDApplyLogInfo& entry) {
         const bool isListed = FindGameFriend(entry.iUserID) >= 0;
         return entry.iLogType == (isListed ? kLogDeleted : kLogAccepted) &&
