@@ -140,6 +140,7 @@ bool VK_LogicLayer::DeleteUserMailInfo(int userId, int64_t mailId) {
 void VK_LogicLayer::ReadAllMailInfo(int userId) {
     m_vcUserMailInfo.clear();
     for (const std::string& file : BaseGlobal::GetDirAllFiles(FormatText("game_mail/%d", userId), false)) {
+        if (!file.ends_with(".dat")) continue;  // it was never saved whole
         const auto content = ReadWholeFile(file);
         const auto mail = content ? ReadRecord<UserMailInfo>(AsBytes(*content), 0) : std::nullopt;
         if (mail && IsMail(*mail)) m_vcUserMailInfo.push_back(*mail);

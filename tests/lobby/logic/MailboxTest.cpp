@@ -58,6 +58,8 @@ TEST_F(MailboxTest, MailsSurviveTheRunUntilTheyAreDoneWith) {
 TEST_F(MailboxTest, AFullMailboxLosesItsOldestDoneMails) {
     for (int id = 1; id <= 110; ++id)
         logic->AddUserMailInfo(kPlayer, Mail(std::to_string(1000 + id), id % 4 == 0));
+    // The application has ended while it saved this one.
+    writable.Write("game_mail/7/1001.dat.4711-5.new", std::string(AsText(RecordBytes(Mail("1001")))));
     logic->ReadAllMailInfo(kPlayer);
     EXPECT_EQ(logic->m_vcUserMailInfo.size(), 90u);
     EXPECT_EQ(std::ranges::count(logic->m_vcUserMailInfo, 1, &UserMailInfo::iState), 7);
