@@ -44,7 +44,9 @@ void VK_QvLobbySlotsBull::CallBackSlotsBull(Bytes message) {
 }
 
 void VK_QvLobbySlotsBull::AddSendPropBull(const CommBullMsg& broadcast) {
+    constexpr size_t kMostWaiting = 20;
     if (!isRunning()) return;
+    if (m_vcBroadcasts.size() >= kMostWaiting) m_vcBroadcasts.pop_front();
     m_vcBroadcasts.push_back(broadcast);
     ShowBull();
 }

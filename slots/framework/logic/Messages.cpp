@@ -296,6 +296,8 @@ void Slot_BaseGameLogic::HandleCommBullNotice(Bytes message) {
     if (notice.cKind != 3 || VK_LogicLayer::IfShowBanBullGameID(notice.iGameID)) return;
     const std::string name = notice.szNickName.Text();
     if (notice.szHeadUrl.View().size() >= 5) notice.szNickName.Set(name.substr(0, name.find(' ')));
+    constexpr size_t kMostWaiting = 20;
+    if (m_vcCommBullMsg.size() >= kMostWaiting) m_vcCommBullMsg.erase(m_vcCommBullMsg.begin());
     m_vcCommBullMsg.push_back(notice);
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackCommBullNotice);
 }
