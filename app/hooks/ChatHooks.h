@@ -20,4 +20,6 @@ struct ChatHooks {
     static inline Hook<void()> friendsCame;
     static inline Hook<void(int userId)> friendAdded;
     static inline Hook<void(int userId)> friendDeleted;
+    // The player wears another head frame, or with 0 none.
+    static inline Hook<void(int propId)> frameChanged;
 };

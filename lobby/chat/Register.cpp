@@ -26,6 +26,7 @@ void ServeLogic() {
         LobbyChat().SendToChatServerDeleteFriend(userId);
         LobbyChat().SyncFriendUserInfo();
     };
+    ChatHooks::frameChanged = [](int propId) { LobbyChat().SendToChatUpdateUserShowPropID(propId); };
 }
 
 void ServeLobby() {

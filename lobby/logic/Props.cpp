@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
+#include "app/hooks/ChatHooks.h"
 #include "common/GlobalGameInfo.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "framework/ConfigStore.h"
@@ -11,6 +12,7 @@
 namespace {
 
 constexpr int kExpiredWhileWorn = 266, kExpired = 267;  // results of using a prop
+constexpr int kHeadFrame = 1;                           // a kind of props
 constexpr int kForever = 999 * 86400;
 constexpr int kAlmostOver = 30;  // seconds before its end a prop counts no more
 
@@ -245,12 +247,15 @@ WebMsgResult VK_LogicLayer::SendUserUsedPropReq(int propId, int operation) {
         expired.iPropID = propId;
         expired.iPropType = GetPropInfo(propId).iPropType;
         expired.iPropNum = 1;
+        expired.iLastTime = GetServerTime();
         SetPropInfo(expired);
     }
     if (!result.Ok()) return result;
     int* const worn[] = {&m_UserInfo.iUsePropID1, &m_UserInfo.iUsePropSubID1, &m_UserInfo.iUsePropSubID2};
-    if (item.prop_type >= 1 && item.prop_type <= 3) {
-        *worn[item.prop_type - 1] = operation == 1 ? propId : 0;
+    const int kind = propId == 0 ? kHeadFrame : item.prop_type;
+    if (kind >= kHeadFrame && kind <= 3) {
+        *worn[kind - kHeadFrame] = operation == 1 ? propId : 0;
+        if (kind == kHeadFrame) ChatHooks::frameChanged(m_UserInfo.iUsePropID1);
     } else if (operation == 2 && item.prop_type == -1) {
         AddPropNum(propId, -1);
         if (!item.buy_config.empty())

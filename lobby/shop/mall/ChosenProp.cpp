@@ -163,10 +163,7 @@ void VK_QvItemMallLayer::SendUsedProp(int useType) {
     };
     RunBlocking(
         this, [prop = m_SelItemInfo.prop_id, useType] { return Logic().SendUserUsedPropReq(prop, useType); },
-        [=] {
-            showChange();
-            if (isFrame) LobbyChat().SendToChatUpdateUserShowPropID(User().iUsePropID1);
-        },
+        showChange,
         [=](const RequestResult&) {
             showChange();  // the prop's time may be over
             return false;
