@@ -48,9 +48,14 @@ WebMsgResult VK_LogicLayer::SendGetCoinActInfoReq(WebMsgWay way) {
 
 void VK_LogicLayer::HandleGetCoinActInfo(WebMsgReply& reply, WebMsgResult& result) {
     VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+    const int idBefore = race.m_iActId, stateBefore = race.m_iActState;
     race.m_iActId = reply.ReadIntAt(52);
     const int pauseEnd = ToInt(reply.ReadText(40)), raceEnd = ToInt(reply.ReadText(88));
     race.m_iActState = reply.ReadInt();
+    if (race.m_iActId != idBefore || race.m_iActState != stateBefore) {
+        m_AllRankInfo.coinRank.clear();
+        race.m_iNextRankInfoTime = 0;
+    }
     const bool isRunning = race.m_iActState == 0 || race.m_iActState == 1;
     race.m_iNextStateTime = isRunning ? raceEnd : pauseEnd;
     const int end = reply.ReadInt();

@@ -24,6 +24,9 @@ bool IsFresh(UnionALLInfo::Reply part, int seconds) {
     return time != times.end() && VK_LogicLayer::GetServerTime() - time->second < seconds;
 }
 
+// It has a line about the player's own.
+void ForgetUnionRanking() { VK_LogicLayer::shareLogicLayer()->m_AllRankInfo.unions = {}; }
+
 void SetUnionID(int unionId) {
     if (unionId > 0) ChangeUnionID(unionId);
 }
@@ -66,6 +69,7 @@ void ChangeUnionID(int unionId) {
     UnionALLInfo emptied;
     emptied.invitations = std::move(AllInfo().invitations);
     AllInfo() = std::move(emptied);
+    ForgetUnionRanking();
 }
 
 WebMsgResult VK_LogicLayer::SendSearchUnionInviteInfoReq(WebMsgWay way) {
@@ -209,7 +213,10 @@ WebMsgResult VK_LogicLayer::SendOperateUnionSetInfoReq(UnionSetting setting, int
     UnionInfo& base = m_UnionAllInfo.base;
     if (isApply) base.iApplySet = value1;
     if (isStore) m_UnionAllInfo.bMayStore = value1 != 0, m_UnionAllInfo.bMayTake = value2 != 0;
-    if (setting == kUnionName) base.szName.Set(text);
+    if (setting == kUnionName) {
+        base.szName.Set(text);
+        ForgetUnionRanking();
+    }
     if (setting == kUnionNotice) base.szNotice.Set(text);
     return result;
 }

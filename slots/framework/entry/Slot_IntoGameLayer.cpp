@@ -197,7 +197,7 @@ void Slot_IntoGameLayer::CallbackMoreGameExit(SLOT_SUB_GAME_ID id, Slot_BaseLogi
     if (screen == SlotScreen::kPortrait) ScreenShape::Turn(true);
     Logic().SetPipFlagToJava(0);
     VK_SlotChallengeModel* challenge = VK_SlotChallengeModel::getInstance();
-    if (challenge->m_iGameID == id) challenge->m_iMyInfoLoaded = 0;
+    if (challenge->m_iGameID == id) challenge->m_iMyInfoLoaded = challenge->m_iRankTime = 0;
 
     ShowLobby(id);
     MarkBankruptcy();
