@@ -58,10 +58,7 @@ WebMsgResult VK_LogicLayer::SendGetUserMailInfo(int64_t fromMailId, int mode, We
     const bool isFresh = GetServerTime() - m_iGetMailTime < kMailFreshSeconds;
     if (mode == 0 && fromMailId == 0 && m_UserInfo.iNewMailNum == 0 && isFresh) return NotSent();
     if (mode == 0) m_iGetMailTime = GetServerTime();
-    if (mode == kAllMails) {
-        m_iGetAllMailTime = GetServerTime();
-        RemoveWebMsgTypeInterface(46);
-    }
+    if (mode == kAllMails) m_iGetAllMailTime = GetServerTime();
     return Send(WebMsgRequest(46).AddText<16>(std::to_string(fromMailId)).Add(mode), way);
 }
 

@@ -26,9 +26,9 @@
 // the background it returns at once, and 0 means that the reply will come. Either way a success has changed
 // the records below before anybody hears of it, and a failure has changed nothing.
 //
-// While a listener waits for a reply, other listeners' requests of the same type wait with it. Lists that are
-// still fresh aren't fetched again: such a request returns 1, or -1 where it says so, and what is in the
-// records holds. Nobody hears of it then.
+// A listener's request that equals one under way isn't sent: the listener waits for that one's reply. Lists
+// that are still fresh aren't fetched again: such a request returns 1, or -1 where it says so, and what is in
+// the records holds. Nobody hears of it then.
 //
 // Each group has a source file of its own.
 class VK_LogicLayer : public PZGameLayer,
@@ -94,9 +94,6 @@ public:
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
     void setWebMsgInterface(IWebMsgInterface* listener) { listener->SetLive(true); }
     void RemoveWebMsgInterface(IWebMsgInterface* listener) { listener->SetLive(false); }
-    // The next request of that type goes out though one is under way; those who wait for that one are
-    // forgotten.
-    void RemoveWebMsgTypeInterface(int type);
     // For messages that others build.
     static void FillTXWebMsgHead(int type, int time, std::span<uint8_t> message);
     // Whether the loading screen has replies to wait for.
@@ -595,14 +592,16 @@ private:
     Handler HandleGetBulletinInfo, HandleSendGetPopupEventConfReq, HandleSendGetLobbyEventReq,
         RefusedSendGetLobbyEventReq, HandleSendGetUserInviteHistoryInfo, HandleSendCheckInviteActAwardReq;
 
-    // Listeners that wait for replies of one type.
+    // A request that is under way, and who waits for its reply.
     struct AsyncWebMsgInfo {
         int type;
-        std::vector<uint64_t> listeners;
+        std::string body;  // without its head
+        std::vector<uint64_t> listeners = {};
     };
-    // False if there was a request of that type under way.
-    bool AddWebMsgTypeInterface(int type, uint64_t listener);
-    void TellListeners(int type, const WebMsgResult& result);
+    // False if no equal request is under way.
+    bool AddWebMsgTypeInterface(int type, std::string_view body, uint64_t listener);
+    // Of the request whose reply has come.
+    std::vector<uint64_t> TakeListeners(int type);
 
     void SortGames();
 
@@ -610,7 +609,8 @@ private:
     void StopDownloads();
     bool StartResUpdate(ResUpdate update, const std::string& list);
 
-    std::vector<AsyncWebMsgInfo> m_vcWebMsgTypeInterface;
+    std::vector<AsyncWebMsgInfo> m_vcWebMsgTypeInterface;  // in the order in which they were posted
+    bool m_bIsPosting = false;
     ResUpdate m_iResUpdateState = kNoUpdate;
     double m_dResUpdateLimit = 0;                      // steady seconds: nobody waits any longer
     int m_iNowResourceURLIndx = 0;                     // 0 the main server, 1 to 10 the others

@@ -116,8 +116,7 @@ struct WebMessage {
         kNetwork = 1,        // nothing is sent without a network; the result is 1 then
         kOfflineMinus1 = 2,  // ... or -1
         kCounted = 4,        // the loading screen waits for its reply
-        kSendsAlways = 8,    // a listener's request goes out though another one is under way
-        kEachListener = 16,  // as above, and a reply leaves the other requests their listeners
+        kSendsAlways = 8,    // a listener's request goes out though an equal one is under way
         kTellsCode = 32,     // the text about a failed transfer has its code; without a handler it always has
         kTellsBody = 64,     // ... and what has come in place of a reply
         kFailsMinus1 = 128,  // a failed transfer has the result -1

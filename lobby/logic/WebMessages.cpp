@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <utility>
 
 #include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
@@ -144,8 +145,7 @@ std::span<const WebMessage> WebMessages() {
          &L::RefusedGetCoinActInfo},
         {4115, 148, "SendGetDigDigCofReq", kNetwork, &L::HandleGetDigDigCof},
         {4116, 156, "SendGetDigDigLevelInfoReq", kNetwork, &L::HandleGetDigDigLevelInfo},
-        {4117, 160, "SendGetDigDigCheckTouchReq", kNetwork | kEachListener,
-         &L::HandleGetDigDigCheckTouchInfo},
+        {4117, 160, "SendGetDigDigCheckTouchReq", kNetwork, &L::HandleGetDigDigCheckTouchInfo},
         {4118, 156, "SendGetDigDigJpReq", kNetwork, &L::HandleGetDigDigJpInfo},
         {4119, 148, "SendGetDigDigUserNodeInfoReq", kNetwork, &L::HandleGetDigDigUserNodeInfo},
         {4120, 148, "SendIslandInfoReq", kCounted, &L::HandleSendIslandInfoReq},
@@ -202,18 +202,22 @@ WebMsgResult VK_LogicLayer::Send(WebMsgRequest request, WebMsgWay way, const Rea
     if ((message->rules & kNetwork) && OsApiBase::shareOsApi()->GetNetStatusID() == 0) {
         return {message->rules & kOfflineMinus1 ? -1 : 1, NetworkError(kWrongReply), true};
     }
-    if (IWebMsgInterface* listener = way.Listener()) {
-        const bool isFirst = AddWebMsgTypeInterface(type, listener->ListenerId());
-        if (!isFirst && !(message->rules & (kSendsAlways | kEachListener))) return {};
-    }
+    const std::string text = request.Finish();
+    const std::string body = text.substr(sizeof(TXWebMsgHead));
+    const bool mayJoin = way.Listener() && !(message->rules & kSendsAlways);
+    if (mayJoin && AddWebMsgTypeInterface(type, body, way.Listener()->ListenerId())) return {};
     if (message->rules & kCounted) ++m_iWaitHttpMsgNum;
-    if (!way.IsBlocking()) {
-        PostToServer(m_LobbyInfo.szHttpURL, request.Finish(), type);
-        return {};
+    if (way.IsBlocking()) {
+        std::string reply;
+        const int error = AskServer(m_LobbyInfo.szHttpURL, text, reply);
+        return HandleReply(type, AsBytes(reply), error, read);
     }
-    std::string reply;
-    const int error = AskServer(m_LobbyInfo.szHttpURL, request.Finish(), reply);
-    return HandleReply(type, AsBytes(reply), error, read);
+    m_vcWebMsgTypeInterface.push_back({type, body});
+    if (way.Listener()) m_vcWebMsgTypeInterface.back().listeners = {way.Listener()->ListenerId()};
+    m_bIsPosting = true;
+    PostToServer(m_LobbyInfo.szHttpURL, text, type);
+    m_bIsPosting = false;
+    return {};
 }
 
 WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const ReadReply& read) {
@@ -239,40 +243,37 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
     return result;
 }
 
+// What listeners do, such as asking again, concerns the next reply.
 void VK_LogicLayer::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
-    TellListeners(tag, HandleReply(tag, data, err));
+    const std::vector<uint64_t> listeners = TakeListeners(tag);
+    const WebMsgResult result = HandleReply(tag, data, err);
+    if (result.code == kSilentReply && !IsAwaitedByLogin(tag)) return;
+    for (const uint64_t id : listeners) {
+        const WeakListener<IWebMsgInterface> listener(IWebMsgInterface::Find(id));
+        listener.Call(&IWebMsgInterface::CallBackHandleWebMsg, tag, result.code, result.text);
+    }
 }
 
-bool VK_LogicLayer::AddWebMsgTypeInterface(int type, uint64_t listener) {
-    const auto found = std::ranges::find(m_vcWebMsgTypeInterface, type, &AsyncWebMsgInfo::type);
-    if (found != m_vcWebMsgTypeInterface.end()) {
+bool VK_LogicLayer::AddWebMsgTypeInterface(int type, std::string_view body, uint64_t listener) {
+    const auto found = std::ranges::find_if(m_vcWebMsgTypeInterface, [&](const AsyncWebMsgInfo& request) {
+        return request.type == type && request.body == body;
+    });
+    if (found == m_vcWebMsgTypeInterface.end()) return false;
+    if (std::ranges::find(found->listeners, listener) == found->listeners.end())
         found->listeners.push_back(listener);
-        return false;
-    }
-    m_vcWebMsgTypeInterface.push_back({type, {listener}});
     return true;
 }
 
-void VK_LogicLayer::RemoveWebMsgTypeInterface(int type) {
-    std::erase_if(m_vcWebMsgTypeInterface, [type](const AsyncWebMsgInfo& info) { return info.type == type; });
-}
-
-// What listeners do, such as asking again, concerns the next reply.
-void VK_LogicLayer::TellListeners(int type, const WebMsgResult& result) {
-    const auto found = std::ranges::find(m_vcWebMsgTypeInterface, type, &AsyncWebMsgInfo::type);
-    if (found == m_vcWebMsgTypeInterface.end()) return;
-    const std::vector<uint64_t> listeners = found->listeners;
-    const WebMessage* message = FindWebMessage(type);
-    if (message && (message->rules & WebMessage::kEachListener) && listeners.size() > 1) {
-        found->listeners.erase(found->listeners.begin());
-    } else {
-        m_vcWebMsgTypeInterface.erase(found);
-    }
-    if (result.code == kSilentReply && !IsAwaitedByLogin(type)) return;
-    for (const uint64_t id : listeners) {
-        const WeakListener<IWebMsgInterface> listener(IWebMsgInterface::Find(id));
-        listener.Call(&IWebMsgInterface::CallBackHandleWebMsg, type, result.code, result.text);
-    }
+// The worker serves requests in their order. One that can't be sent is answered while it's posted.
+std::vector<uint64_t> VK_LogicLayer::TakeListeners(int type) {
+    std::vector<AsyncWebMsgInfo>& requests = m_vcWebMsgTypeInterface;
+    const auto found = std::exchange(m_bIsPosting, false)
+                           ? std::prev(requests.end())
+                           : std::ranges::find(requests, type, &AsyncWebMsgInfo::type);
+    if (found == requests.end()) return {};
+    const std::vector<uint64_t> listeners = std::move(found->listeners);
+    requests.erase(found);
+    return listeners;
 }
 
 void VK_LogicLayer::FillTXWebMsgHead(int type, int time, std::span<uint8_t> message) {

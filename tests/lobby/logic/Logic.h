@@ -14,10 +14,14 @@ struct Logic : VK_LogicLayer {
         reply = answer;
         return error;
     }
-    void PostToServer(const std::string&, const std::string&, int type) override { posted.push_back(type); }
+    void PostToServer(const std::string&, const std::string&, int type) override {
+        posted.push_back(type);
+        if (refusal) CallBackAsyncHttpRes({}, "", type, refusal);
+    }
     void Answer(const std::string& reply, int type) { CallBackAsyncHttpRes(AsBytes(reply), "", type, 0); }
 
     std::string answer;
     int error = 0;
+    int refusal = 0;  // of requests that can't even be posted
     std::vector<int> posted;
 };

@@ -67,13 +67,19 @@ TEST_F(WebMessagesTest, NobodyWhoHasGoneIsCalled) {
 }
 
 TEST_F(WebMessagesTest, EachTouchIsAnswered) {
-    Ask(first, kTouch);
-    Ask(first, kTouch);
-    EXPECT_THAT(logic->posted, ElementsAre(kTouch, kTouch));
+    logic->SendGetDigDigCheckTouchReq(1, 7, 1, &first);
+    logic->SendGetDigDigCheckTouchReq(1, 8, 1, &second);
+    logic->refusal = kWebNoUrl;
+    Window refused;
+    logic->SendGetDigDigCheckTouchReq(1, 9, 1, &refused);
+    EXPECT_THAT(logic->posted, ElementsAre(kTouch, kTouch, kTouch));
+    EXPECT_THAT(refused.heard, ElementsAre("4117:1No network"));
+    EXPECT_THAT(first.heard, IsEmpty());
     logic->Answer(Reply(kTouch, 0), kTouch);
-    EXPECT_EQ(first.heard.size(), 2u);
+    EXPECT_EQ(first.heard.size(), 1u);
+    EXPECT_THAT(second.heard, IsEmpty());
     logic->Answer(Reply(kTouch, 0), kTouch);
-    EXPECT_EQ(first.heard.size(), 3u);
+    EXPECT_EQ(second.heard.size(), 1u);
 }
 
 TEST_F(WebMessagesTest, ASilentRefusalLeavesTheWayOpen) {

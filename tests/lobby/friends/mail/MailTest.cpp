@@ -96,6 +96,26 @@ TEST_F(Mailbox, RefusedClaimsPayNothing) {
     EXPECT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin") != nullptr; }));
 }
 
+TEST_F(Mailbox, LateAnswersShowTheirOwnAwards) {
+    Post(1).szAward[0] = "1#25000";
+    Post(2).szAward[0] = "2#7";
+    Start();
+    server.DelayAnswers(2);
+    for (int request = 0; request < 16; ++request) Logic().SendPointReq(request);
+    Press("Mail1");
+    Press("BtnClaim");
+    StepSeconds(30);
+    Confirm(kNoServer);
+    Press("Mail2");
+    Press("BtnClaim");
+    const int64_t tickets = User().iLottery;
+    ASSERT_TRUE(RunUntil([] { return User().iMoney == 20'025'000; }, 20));
+    EXPECT_EQ(States(), (Stored{{1, 0}, {2, 0}})) << "the second page has had no answer yet";
+    ASSERT_TRUE(RunUntil([&] { return User().iLottery == tickets + 7; }, 20));
+    EXPECT_EQ(States(), (Stored{{1, 0}, {2, 1}}));
+    EXPECT_EQ(Logic().m_vcMailAwardInfo.at(0).iPropID1, 2);
+}
+
 TEST_F(Mailbox, AClaimThatIsLeftAtOnceDoesNotKeepThePlayerWaiting) {
     Post(1);
     Post(2).szAward[0] = "1#25000";
