@@ -8,4 +8,7 @@ struct PurchaseHooks {
     static inline Hook<void()> host;
     // A player has logged in: what he has paid for, and the server hasn't confirmed, is looked after.
     static inline Hook<void()> resume;
+    // The server may have paid the player something that his records don't have. It's asked for all that he
+    // has, as soon as he is in the lobby and nothing would count twice.
+    static inline Hook<void()> checkBalance;
 };

@@ -117,6 +117,7 @@ struct WebMessage {
         kOfflineMinus1 = 2,  // ... or -1
         kCounted = 4,        // the loading screen waits for its reply
         kSendsAlways = 8,    // a listener's request goes out though an equal one is under way
+        kPays = 16,          // if the answer gets lost, the player may have more than the records say
         kTellsCode = 32,     // the text about a failed transfer has its code; without a handler it always has
         kTellsBody = 64,     // ... and what has come in place of a reply
         kFailsMinus1 = 128,  // a failed transfer has the result -1

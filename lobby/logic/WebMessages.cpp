@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
@@ -28,28 +29,28 @@ std::span<const WebMessage> WebMessages() {
         {34, 148, "RefreshUserKeyInfo"},
         {35, 380, "SendGameEventLogReq"},
         {36, 148, "SendGetHaveFriendSendNum", kNetwork, &L::HandleGetHaveFriendSendNum},
-        {37, 172, "SendChangeAwardReq", kNetwork},
+        {37, 172, "SendChangeAwardReq", kNetwork | kPays},
         {38, 148, "SendGetAwardChangeInfo", kNetwork, &L::HandleGetAwardChangeInfo},
         {39, 212, "SendPresetSpreaderIDReq"},
-        {40, 152, "SendWriteSpreaderIDReq", kNetwork},
+        {40, 152, "SendWriteSpreaderIDReq", kNetwork | kPays},
         {41, 148, "SendRefreshUserInfo", kNetwork, &L::HandleRefreshUserInfo},
         {42, 148, "SendGetPhoneBindInfo", kFailsMinus1, &L::HandleGetPhoneBindInfo},
         {43, 172, "SendGetCheckCode", kFailsMinus1 | kKeepsText},
-        {44, 176, "SendPhoneBind", kFailsMinus1},
+        {44, 176, "SendPhoneBind", kFailsMinus1 | kPays},
         {45, 212, "SendUserJWDInfoReq"},
         {46, 168, "SendGetUserMailInfo", kNetwork, &L::HandleSendGetUserMailInfo},
         {47, 148, "SendCheckNewMailReq", kNetwork, &L::HandleSendCheckNewMailReq},
-        {50, 168, "SendUserMoneydReq", kNetwork},
+        {50, 168, "SendUserMoneydReq", kNetwork | kPays},
         {52, 148, "SendGetSendLogReq", kNetwork},
         {53, 1560, "SendCommThirdUserLogin", kLogin, &L::HandleSendCommThirdUserLogin},
         {54, 668, "SendNewSetUserInfo", kNetwork | kSendsAlways | kTellsCode, &L::HandleSendNewSetUserInfo},
         {55, 164, "SendGetGoldRankingReq", 0, &L::HandleSendGetGoldRankingReq},
         {57, 176, "UpNextSingleLocalInfo"},
-        {64, 236, "SendSetSecondPwdReq", kNetwork},
+        {64, 236, "SendSetSecondPwdReq", kNetwork | kPays},
         {65, 212, "SendLoginSecondPwdReq", kNetwork},
-        {67, 152, "SendGetVipAwardReq", kNetwork},
+        {67, 152, "SendGetVipAwardReq", kNetwork | kPays},
         {71, 148, "SendGetFriendInfo", kNetwork, &L::HandleGetFriendInfo},
-        {72, 156, "SendGameFriendMutualMoney", kNetwork},
+        {72, 156, "SendGameFriendMutualMoney", kNetwork | kPays},
         {73, 152, "SendGetFBFriendInfo", kNetwork, &L::HandleGetFBFriendInfo},
         {80, 408, "SendApplyGameFriend"},
         {81, 148, "SendGetGameFDApplyUserInfo", kNetwork, &L::HandleGetGameFDApplyUserInfo},
@@ -58,18 +59,18 @@ std::span<const WebMessage> WebMessages() {
         {87, 148, "SendReliefMoneyNum", kNetwork},
         {89, 164, "SendGetSlotRankingReq", 0, &L::HandleGetSlotRankingReq},
         {96, 152, "SendCheckFriendRoomCode", kFailsMinus1, nullptr, &L::RefusedCheckFriendRoomCode},
-        {98, 148, "SendGetLevelAward"},
-        {99, 156, "SendGetReliefNewByShare"},
+        {98, 148, "SendGetLevelAward", kPays},
+        {99, 156, "SendGetReliefNewByShare", kPays},
         {101, 152, "SendPointReq"},
         {102, 156, "SendGuideEventReq"},
         {103, 152, "SendSearchUserInfoReq", kNetwork, &L::HandleSendSearchUserInfoReq},
         {104, 148, "SendCheckInviteActAwardReq", kNetwork, &L::HandleSendCheckInviteActAwardReq},
-        {106, 156, "SendInviteActLqReq", kNetwork},
+        {106, 156, "SendInviteActLqReq", kNetwork | kPays},
         {107, 148, "SendGetWakeUpGiftReq"},
         {108, 148, "SendGetWakeUpGiftPercentReq"},
         {110, 408, "SendSaveUserFireBaseInfo", kNetwork},
         {111, 148, "SendTJBXConfigReq"},
-        {112, 152, "SendTJBXGetBoxRewardReq"},
+        {112, 152, "SendTJBXGetBoxRewardReq", kPays},
         {114, 152, "SendGetUserInviteHistoryInfo", kNetwork, &L::HandleSendGetUserInviteHistoryInfo},
         {115, 276, "SendUserIDPwdLogin", kLogin, &L::HandleSendUserIDPwdLogin},
         {116, 192, "SendOldPhoneCheck", kFailsMinus1},
@@ -87,41 +88,41 @@ std::span<const WebMessage> WebMessages() {
         {145, 836, "SendGuestLogin", kLogin, &L::HandleSendGuestLogin},
         {146, 772, "SendUserLogin", kLogin, &L::HandleSendUserLogin},
         {148, 216, "SendSSSTyReq"},
-        {151, 180, "SendChangCode"},
+        {151, 180, "SendChangCode", kPays},
         {152, 168, "SendGetSlotJakpotRankingReq", 0, &L::HandleGetSlotJakpotRankingReq},
         {153, 172, "SendGetSlotSelfJakpotRankingReq", 0, &L::HandleGetSlotSelfJakpotRankingReq},
-        {154, 168, "SendGetMailAwardReq", kNetwork | kSendsAlways, &L::HandleSendGetMailAwardReq},
+        {154, 168, "SendGetMailAwardReq", kNetwork | kSendsAlways | kPays, &L::HandleSendGetMailAwardReq},
         {158, 148, "SendSetDeleteAccountStateReq"},
         {159, 180, "SendGetLobbyEventReq", 0, &L::HandleSendGetLobbyEventReq,
          &L::RefusedSendGetLobbyEventReq},
         {160, 152, "SendPayTurnTableConfigReq", kNetwork, &L::HandlePayTurnTableConfigInfo},
-        {161, 148, "SendPayTurnTableSpinReq", kNetwork, &L::HandledPayTurnTableSpinReq},
+        {161, 148, "SendPayTurnTableSpinReq", kNetwork | kPays, &L::HandledPayTurnTableSpinReq},
         {162, 148, "SendGetPayTurnTableBullReq", kNetwork, &L::HandleGetPayTurnTableBull},
         {163, 148, "SendPayTurnTableUserInfoReq", kNetwork | kCounted, &L::HandlePayTurnTableUserInfo},
         {164, 148, "SendSearchUnionInviteInfoReq", 0, &L::HandledSearchUnionInviteInfoReq},
         {165, 180, "SendSearchUnionReq", kNetwork},
         {166, 156, "SendJoinUnionReq", kNetwork},
-        {167, 180, "SendCreateUnionReq", kNetwork},
+        {167, 180, "SendCreateUnionReq", kNetwork | kPays},
         {168, 148, "SendGethUnionBaseInfoReq", 0, &L::HandledGethUnionBaseInfoReq},
         {169, 148, "SendGethUnionTaskInfoReq", 0, &L::HandledGethUnionTaskInfoReq},
-        {170, 152, "SendUnionGetTaskRewardReq", kNetwork},
+        {170, 152, "SendUnionGetTaskRewardReq", kNetwork | kPays},
         {171, 148, "SendGethUnionStoreInfoReq", 0, &L::HandledGethUnionStoreInfoReq},
         {172, 148, "SendGetUnionStoreHistoryReq", kNetwork},
-        {173, 160, "SendUnionStoreCunQuReq", kNetwork},
+        {173, 160, "SendUnionStoreCunQuReq", kNetwork | kPays},
         {174, 156, "SendOperateUnionMemberReq", kNetwork},
         {175, 152, "SendGetUnionBlackOrApplyList", kNetwork, &L::HandledGetUnionBlackOrApplyListReq},
         {176, 396, "SendOperateUnionSetInfoReq", kNetwork},
         {177, 148, "SendUnionCunBoxInfoReq", kNetwork},
-        {178, 156, "SendPackageUsePropReq", kNetwork},
+        {178, 156, "SendPackageUsePropReq", kNetwork | kPays},
         {179, 152, "SendUnionQuitAndDismissReq", kNetwork},
-        {180, 204, "SendGetOtherAwardReq"},
-        {181, 152, "SendShopChangePropReq", kNetwork},
+        {180, 204, "SendGetOtherAwardReq", kPays},
+        {181, 152, "SendShopChangePropReq", kNetwork | kPays},
         {183, 292, "CommonGetActivityInfoReq", kNetwork | kOfflineMinus1 | kCounted | kSendsAlways,
          &L::HandleCommonGetActivityInfo},
-        {184, 148, "SendYunDaoDrawReq", kNetwork},
+        {184, 148, "SendYunDaoDrawReq", kNetwork | kPays},
         {185, 152, "SendYunDaoReplaceReq", kNetwork},
         {190, 148, "SendGethUnionBoxInfoReq", 0, &L::HandledGethUnionBoxInfoReq},
-        {191, 152, "SendUnionGetBoxRewardReq", kNetwork},
+        {191, 152, "SendUnionGetBoxRewardReq", kNetwork | kPays},
         {192, 148, "SendGetUnionRankingReq", 0, &L::HandleSendGetUnionRankingReq},
         {194, 148, "SendGetYunDaoGiftConfReq", kCounted, &L::HandledGetYunDaoGiftConfReq},
         {195, 176, "SendYunDaoDingZhiReq", kNetwork},
@@ -129,10 +130,10 @@ std::span<const WebMessage> WebMessages() {
         {197, 160, "SendGetCoinRankRankingReq", 0, &L::HandleSendGetCoinRankRankingReq},
         {198, 148, "SendGetPopupEventConfReq", kCounted | kAnyEcho, &L::HandleSendGetPopupEventConfReq},
         {199, 148, "SendWheelSigninInfoReq", kNetwork, &L::HandledWheelSigninInfoReq},
-        {200, 184, "SendWheelSigninSpinReq", kNetwork, &L::HandledWheelSigninSpinReq},
+        {200, 184, "SendWheelSigninSpinReq", kNetwork | kPays, &L::HandledWheelSigninSpinReq},
         {201, 148, "GetShopChangeConfReq", kNetwork | kCounted, &L::HandledShopChangeConfReq,
          &L::RefusedShopChangeConfReq},
-        {202, 148, "SendGetSlotsChallengeSignReq"},
+        {202, 148, "SendGetSlotsChallengeSignReq", kPays},
         {203, 148, "SendGetSlotsChallengeConfReq", kNetwork, &L::HandleGetSlotsChallengeConf},
         {204, 148, "SendGetSlotsChallengeRankReq", kNetwork, &L::HandleGetSlotsChallengeRank},
         {205, 148, "SendGetSlotsChallengeMyInfoReq", kNetwork, &L::HandleGetSlotsChallengeMyInfo},
@@ -146,12 +147,12 @@ std::span<const WebMessage> WebMessages() {
         {4115, 148, "SendGetDigDigCofReq", kNetwork, &L::HandleGetDigDigCof},
         {4116, 156, "SendGetDigDigLevelInfoReq", kNetwork, &L::HandleGetDigDigLevelInfo},
         {4117, 160, "SendGetDigDigCheckTouchReq", kNetwork, &L::HandleGetDigDigCheckTouchInfo},
-        {4118, 156, "SendGetDigDigJpReq", kNetwork, &L::HandleGetDigDigJpInfo},
+        {4118, 156, "SendGetDigDigJpReq", kNetwork | kPays, &L::HandleGetDigDigJpInfo},
         {4119, 148, "SendGetDigDigUserNodeInfoReq", kNetwork, &L::HandleGetDigDigUserNodeInfo},
         {4120, 148, "SendIslandInfoReq", kCounted, &L::HandleSendIslandInfoReq},
-        {4121, 156, "SendGetIslandRewardReq", kNetwork},
+        {4121, 156, "SendGetIslandRewardReq", kNetwork | kPays},
         {4122, 148, "SendTaskWheelConfigReq", kNetwork | kCounted, &L::HandleSendTaskWheelConfig},
-        {4123, 148, "SendTaskWheelSpinReq", kNetwork, &L::HandleSendTaskWheelSpinReq},
+        {4123, 148, "SendTaskWheelSpinReq", kNetwork | kPays, &L::HandleSendTaskWheelSpinReq},
         {4124, 152, "SendFinishTaskWheelReq", kNetwork},
         {4125, 148, "SendGetFeatureCardInfoReq", kNetwork | kCounted, &L::HandleGetFeatureCardInfo},
     };
@@ -163,6 +164,7 @@ namespace {
 constexpr int kBlockingSeconds = 10;
 constexpr int kWrongReply = -999;    // also: there's no network
 constexpr int kSilentReply = -9999;  // the server wants nobody to hear of it
+constexpr int kPaidBefore = 226;
 
 // The login can't be touched until it has heard of these.
 bool IsAwaitedByLogin(int type) {
@@ -190,6 +192,12 @@ WebMsgResult Judge(const WebMessage& message, Bytes reply) {
     // What belongs to another message is no text for the player.
     if (head.iResult != 0 || (message.rules & kKeepsText)) result.text = reader.ReadText(reader.Left());
     return result;
+}
+
+// Whether the server may have paid what the records don't have.
+bool MayMissAward(int error, bool wasAccepted, int result) {
+    if (error != 0) return error != kWebOffline && error != kWebNoUrl;
+    return result == kWrongReply || result == kPaidBefore || (wasAccepted && result != 0);
 }
 
 }  // namespace
@@ -228,6 +236,7 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
     WebMsgReply body(error ? Bytes() : reply);
     WebMsgResult result = error ? JudgeFailure(*message, reply, error) : Judge(*message, reply);
     result.isLost = error != 0;
+    const bool isAccepted = result.Ok();
     if (!result.Ok()) {
         log("%s rt[%d],szLastHttpMsgText[%s]", message->name.data(), result.code, result.text.c_str());
         if (message->refused) (this->*message->refused)(body, result);
@@ -240,6 +249,8 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
         log("%s: the reply ends after %zu bytes", message->name.data(), reply.size());
         result = {kWrongReply};
     }
+    if ((message->rules & WebMessage::kPays) && MayMissAward(error, isAccepted, result.code))
+        PurchaseHooks::checkBalance();
     return result;
 }
 
@@ -248,10 +259,15 @@ void VK_LogicLayer::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag
     const std::vector<uint64_t> listeners = TakeListeners(tag);
     const WebMsgResult result = HandleReply(tag, data, err);
     if (result.code == kSilentReply && !IsAwaitedByLogin(tag)) return;
+    bool isHeard = false;
     for (const uint64_t id : listeners) {
         const WeakListener<IWebMsgInterface> listener(IWebMsgInterface::Find(id));
+        isHeard |= listener.get() != nullptr;
         listener.Call(&IWebMsgInterface::CallBackHandleWebMsg, tag, result.code, result.text);
     }
+    const WebMessage* message = FindWebMessage(tag);
+    const bool pays = message && (message->rules & WebMessage::kPays);
+    if (pays && result.Ok() && !listeners.empty() && !isHeard) PurchaseHooks::checkBalance();
 }
 
 bool VK_LogicLayer::AddWebMsgTypeInterface(int type, std::string_view body, uint64_t listener) {

@@ -140,6 +140,17 @@ void WebServer::Serve(const std::string& path, std::string content) {
            [content = std::move(content)](const WebRequest& request) { return FilePage(content, request); });
 }
 
+void WebServer::LoseAnswer(int type) {
+    const std::lock_guard lock(m_lock);
+    m_lost.insert(type);
+}
+
+bool WebServer::IsAnswerLost(const WebRequest& request) {
+    const std::lock_guard lock(m_lock);
+    const auto head = ReadRecord<TXWebMsgHead>(AsBytes(request.body), 0);
+    return request.isSigned && m_lost.erase(head->iMsgType) > 0;
+}
+
 void WebServer::DelayAnswers(double seconds) {
     const std::lock_guard lock(m_lock);
     m_delay = seconds;
@@ -173,7 +184,8 @@ void WebServer::Answer(Listener::Peer& peer) {
             delay = m_delay;
         }
         if (delay > 0) peer.Pause(delay);
-        peer.Send(ToHttp(PageFor(*request)));
+        const std::string answer = ToHttp(PageFor(*request));
+        IsAnswerLost(*request) ? peer.Close() : peer.Send(answer);
     }
 }
 

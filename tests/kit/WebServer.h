@@ -6,6 +6,7 @@
 #include <limits>
 #include <map>
 #include <mutex>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -59,6 +60,8 @@ public:
     void OnPage(const std::string& path, PageHandler handler);
     // A file, which may also be asked for from some byte on.
     void Serve(const std::string& path, std::string content);
+    // The next message of that type is handled, but its connection ends without an answer.
+    void LoseAnswer(int type);
     // Lets every client wait from now on.
     void DelayAnswers(double seconds);
 
@@ -70,6 +73,7 @@ private:
     void Answer(Listener::Peer& peer);
     WebPage PageFor(const WebRequest& request);
     std::string ReplyTo(const std::string& message);
+    bool IsAnswerLost(const WebRequest& request);
 
     std::mutex m_lock;
     std::map<int, MessageHandler> m_messageHandlers;
@@ -77,6 +81,7 @@ private:
     std::vector<WebRequest> m_requests;
     std::vector<std::pair<int, std::string>> m_messages;
     double m_delay = 0;
+    std::set<int> m_lost;
     const bool m_isSecure;
     Listener m_listener;  // its thread ends before all else goes
 };

@@ -1,7 +1,12 @@
 #include "app/hooks/PurchaseHooks.h"
+#include "lobby/shop/purchase/BalanceCheck.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
 void RegisterLobbyShopPurchase() {
     PurchaseHooks::host = [] { LobbyCommonVac::SharedLobbyCommonVac()->ComeOnStage(); };
-    PurchaseHooks::resume = [] { LobbyCommonVac::SharedLobbyCommonVac()->PlayerHasLoggedIn(); };
+    PurchaseHooks::resume = [] {
+        BalanceCheck::Cancel();  // he comes with all that he has
+        LobbyCommonVac::SharedLobbyCommonVac()->PlayerHasLoggedIn();
+    };
+    PurchaseHooks::checkBalance = BalanceCheck::Begin;
 }

@@ -61,6 +61,17 @@ TEST_F(Relief, InTheLobbyAWatchedAdvertisementPaysOnce) {
     EXPECT_THAT(Logged(72), ElementsAre(0, 7, 2, 3));
 }
 
+TEST_F(Relief, TheLobbyShowsWhatIsPaidThoughTheAnswerGetsLost) {
+    house.BookPoor(2);
+    LogIn();
+    visit.server.LoseAnswer(EventHouse::kRelief);
+    Press("pBtnAlms", 1.5f);
+    Press("BtnGreen", 3);
+    EXPECT_EQ(Asked(EventHouse::kRelief), 1u);
+    EXPECT_EQ(User().iMoney, EventHouse::kReliefCoins);
+    EXPECT_TRUE(Find("20K"));
+}
+
 TEST_F(Relief, AClosedFailedOrSilentOnePaysNothing) {
     AskInLobby();
     Press("BtnAd");

@@ -1,0 +1,58 @@
+#include "lobby/shop/purchase/BalanceCheck.h"
+
+#include "framework/net/PZWebClient.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
+#include "lobby/shop/purchase/Booking.h"
+#include "lobby/shop/purchase/LobbyCommonVac.h"
+
+namespace {
+
+constexpr const char* kName = "BalanceCheck";
+constexpr int kTimer = 1;
+constexpr float kPause = 10;  // seconds, if there is no answer
+enum Message { kProps = 126, kCoinsAndTickets = 41, kDiamondsAndActivityCoins = 34 };
+constexpr Message kMessages[] = {kCoinsAndTickets, kProps, kDiamondsAndActivityCoins};
+
+bool MayCount() {
+    const VK_QvLobbyLayer* lobby = RunningLobby();
+    return lobby && lobby->PlayerPlace() == VK_QvLobbyLayer::kInLobby && !AwardIsWaiting();
+}
+
+}  // namespace
+
+void BalanceCheck::Begin() {
+    Cancel();
+    LobbyCommonVac::SharedLobbyCommonVac()->addChild(make<BalanceCheck>(), 0, kName);
+}
+
+void BalanceCheck::Cancel() { LobbyCommonVac::SharedLobbyCommonVac()->removeChildByName(kName); }
+
+void BalanceCheck::onEnter() {
+    PZGameLayer::onEnter();
+    SetTimer(kTimer, 1);
+}
+
+void BalanceCheck::OnTimer(int) {
+    if (m_bAsked || !MayCount()) return;
+    m_bAsked = true;
+    m_llCoins = User().iMoney;
+    const Message message = kMessages[m_iAnswers];
+    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(VK_LogicLayer::m_LobbyInfo.szHttpURL, this, message,
+                                                          WebMsgRequest(message).Finish());
+}
+
+// An answer may not know yet what has been paid or won meanwhile.
+void BalanceCheck::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
+    m_bAsked = false;
+    const bool counts = err == 0 && MayCount() && User().iMoney == m_llCoins;
+    SetTimer(kTimer, counts ? 1 : kPause);
+    if (!counts) return;
+    if (tag == kCoinsAndTickets) RunningLobby()->PayKeptBonus();
+    if (tag == kDiamondsAndActivityCoins)
+        LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(data, err);
+    else
+        Logic().HandleReply(tag, data, err);
+    RunningLobby()->CallBackRefreshMoney(0);
+    if (++m_iAnswers == std::size(kMessages)) removeFromParent();
+}

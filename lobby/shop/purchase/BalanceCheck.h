@@ -1,0 +1,21 @@
+// Asks the server for all that the player has, in case it has paid something that nobody has heard of.
+#pragma once
+
+#include "framework/PZGameLayer.h"
+
+// It waits until he is in the lobby and no award is shown that will still be added, or that would count
+// twice. The flow of purchases keeps it until it has its answers.
+class BalanceCheck : public PZGameLayer {
+public:
+    static void Begin();
+    static void Cancel();
+
+    void onEnter() override;
+    void OnTimer(int id) override;
+    void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
+
+private:
+    int m_iAnswers = 0;
+    bool m_bAsked = false;
+    int64_t m_llCoins = 0;  // when it asked
+};
