@@ -238,7 +238,8 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
     result.isLost = error != 0;
     const bool isAccepted = result.Ok();
     if (!result.Ok()) {
-        log("%s rt[%d],szLastHttpMsgText[%s]", message->name.data(), result.code, result.text.c_str());
+        // The text may be about the player's phone.
+        log("%s rt[%d], a text of %zu characters", message->name.data(), result.code, result.text.size());
         if (message->refused) (this->*message->refused)(body, result);
     } else if (message->handle) {
         (this->*message->handle)(body, result);

@@ -156,7 +156,7 @@ TEST_F(LogicLayerTest, WhatIsPendingEndsWithTheScene) {
     ASSERT_TRUE(RunUntil([&] { return !PZWebClient::IsBusy(); }));
     Step(3);
     EXPECT_TRUE(server.Messages(4120).empty());
-    EXPECT_FALSE(HasLogged("too late"));
+    EXPECT_FALSE(HasLogged("SendGetDigDigCofReq"));
     logic->m_LobbyInfo = {};
 }
 
