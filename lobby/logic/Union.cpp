@@ -107,6 +107,12 @@ void VK_LogicLayer::HandledGethUnionTaskInfoReq(WebMsgReply& reply, WebMsgResult
     m_UnionAllInfo.tasks = reply.ReadList<UnionTaskInfo>(reply.ReadIntAt(32));
 }
 
+// Somebody else has ended the player's membership.
+void VK_LogicLayer::RefusedGethUnionTaskInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    constexpr int kNoMember = 329, kNoUnion = 330;
+    if (result.code == kNoMember || result.code == kNoUnion) ChangeUnionID(0);
+}
+
 WebMsgResult VK_LogicLayer::SendGethUnionBoxInfoReq(WebMsgWay way) {
     return IsFresh(UnionALLInfo::kBoxes, 10) ? NotSent(1) : Send(WebMsgRequest(190), way);
 }

@@ -575,7 +575,8 @@ private:
     Handler HandleSendGetGoldRankingReq, HandleGetSlotRankingReq, HandleGetSlotJakpotRankingReq,
         HandleGetSlotSelfJakpotRankingReq, HandleSendGetUnionRankingReq, HandleSendGetCoinRankRankingReq;
     Handler HandledSearchUnionInviteInfoReq, HandledGethUnionBaseInfoReq, HandledGethUnionTaskInfoReq,
-        HandledGethUnionStoreInfoReq, HandledGethUnionBoxInfoReq, HandledGetUnionBlackOrApplyListReq;
+        RefusedGethUnionTaskInfoReq, HandledGethUnionStoreInfoReq, HandledGethUnionBoxInfoReq,
+        HandledGetUnionBlackOrApplyListReq;
     Handler HandleSendGetActCoinReq, HandleGetUserPropReq, HandleUserShowOffInfo,
         HandleGetThirdChargeInfoInfoReq, HandledShopChangeConfReq, RefusedShopChangeConfReq;
     Handler HandleCommonGetActivityInfo;
