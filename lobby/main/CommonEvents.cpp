@@ -92,6 +92,7 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
              if (v.p1 < 0 || v.p2 < 1) return;
              Logic().AddPropNum(v.p1, v.p2);
              User().iUsePropID1 = v.p1;
+             ChatHooks::frameChanged(v.p1);
              lobby.CallBackRefreshUserInfo();
          }},
         {kCommonTellOfScriptWin,
