@@ -88,12 +88,12 @@ void Director::step(float seconds) {
         m_scheduler->runTimers(time);
     }
     m_scheduler->runPostedFunctions();
+    ++m_frames;  // what only draws, afterwards, shows the same frame
     drawScene();
     if (Hooks* hooks = Hooks::installed()) hooks->removeDeferredChildren();
     AutoreleasePool::drain();
     if (Hooks* hooks = Hooks::installed()) hooks->purgeUnusedResources();
     UserDefault::getInstance()->flush();
-    ++m_frames;
 }
 
 void Director::mainLoop() {
