@@ -58,6 +58,8 @@ inline void ShipTestRules(const TempFolder& shipped) {
 class Test_GameLogic : public Slot_ThemeLogic<Test_GameLogic, Test_BaseInfo, Test_GameInfo> {
 public:
     Test_GameLogic() : Slot_ThemeLogic("test_game_config.conf") {}
+    // What a screen holds back of a win, if it does.
+    static int32_t& Early() { return s_baseInfo.iUnused; }
 };
 
 class Test_Roller : public Slot_BaseRoller {

@@ -8,7 +8,7 @@
 namespace SLOTCOMMON_NS {
 
 // Has the rule object for large grids. The `win` of the theme's ResultOf is that of the whole spin so far.
-// Its TakeBaseInfo fills m_gameInfo with the last step that the room knows of, and calls EvaluateResult: the
+// Its TakeBaseInfo fills s_gameInfo with the last step that the room knows of, and calls EvaluateResult: the
 // main screen goes on from there.
 template <class Theme, class BaseInfo, class GameInfo>
 class Slot_CascadeLogic : public Slot_ThemeLogic<Theme, BaseInfo, GameInfo> {

@@ -52,7 +52,7 @@ public:
 protected:
     // What the notice tells beside the free games.
     virtual void TakeChoice(const Notice&) {}
-    void TakeGameInfo() override { this->m_baseInfo.iFreeWon = this->m_gameInfo.iFreeWon; }
+    void TakeGameInfo() override { this->s_baseInfo.iFreeWon = this->s_gameInfo.iFreeWon; }
 
     Bytes m_recordedChoice;
     std::vector<Bytes> m_vcRecordedNotices;  // one for each recorded result; most are empty
@@ -62,8 +62,8 @@ private:
     bool HandleSelectFreeGameNotice(Bytes message) {
         const auto notice = ReadRecord<Notice>(message);
         if (!notice || notice->iFreeLeft < 1) return false;
-        this->m_baseInfo.iFreeWon = notice->iFreeWon;
-        for (BaseInfoBase* base : {&Local().m_baseInfo, &this->m_baseInfo.stBase}) {
+        this->s_baseInfo.iFreeWon = notice->iFreeWon;
+        for (BaseInfoBase* base : {&Local().m_baseInfo, &this->s_baseInfo.stBase}) {
             base->iFreeTotal = notice->iFreeTotal;
             base->iFreeLeft = notice->iFreeLeft;
         }

@@ -19,10 +19,10 @@ class Slot_OrbLogic : public Slot_MultiplierLogic<Theme, BaseInfo, GameInfo> {
 
 public:
     using Base::Base;
-    using Base::m_baseInfo;
-    using Base::m_gameInfo;
+    using Base::s_baseInfo;
+    using Base::s_gameInfo;
 
-    static OrbRecords Records() { return {m_gameInfo, m_baseInfo.stLeft, m_baseInfo.stWinItem}; }
+    static OrbRecords Records() { return {s_gameInfo, s_baseInfo.stLeft, s_baseInfo.stWinItem}; }
 
     static SlotResult ResultOf(const GameInfo& info) {
         return {info.iGameType,    info.iFreeGameTotal, info.iFreeGameLeft, info.llFreeGameWin,
@@ -41,30 +41,30 @@ public:
 protected:
     // Of the grid that the player has left the room doesn't tell the winners: the rules find them.
     void TakeBaseInfo() override {
-        const OrbLeftSpin& left = m_baseInfo.stLeft;
-        m_gameInfo = {};
-        m_gameInfo.iGameType = m_baseInfo.stBase.iGameType;
-        m_gameInfo.iFreeGameTotal = m_baseInfo.stBase.iFreeTotal;
-        m_gameInfo.iFreeGameLeft = m_baseInfo.stBase.iFreeLeft;
-        std::ranges::copy(left.iLastResult, m_gameInfo.iResult);
-        std::ranges::copy(left.iLastBonusValue, m_gameInfo.iBonusValue);
-        m_gameInfo.iEliminate = left.iEliminate;
-        m_gameInfo.llStepWin = left.llStepWin;
-        m_gameInfo.llSpinWin = left.llSpinWin;
-        m_gameInfo.iMultiple = left.iMultiple;
-        m_gameInfo.iFreeMultiple = left.iFreeMultiple;
-        this->m_gameRule.ParseGameInfo(left.iLastResult, m_gameInfo.iGameType, 1);
+        const OrbLeftSpin& left = s_baseInfo.stLeft;
+        s_gameInfo = {};
+        s_gameInfo.iGameType = s_baseInfo.stBase.iGameType;
+        s_gameInfo.iFreeGameTotal = s_baseInfo.stBase.iFreeTotal;
+        s_gameInfo.iFreeGameLeft = s_baseInfo.stBase.iFreeLeft;
+        std::ranges::copy(left.iLastResult, s_gameInfo.iResult);
+        std::ranges::copy(left.iLastBonusValue, s_gameInfo.iBonusValue);
+        s_gameInfo.iEliminate = left.iEliminate;
+        s_gameInfo.llStepWin = left.llStepWin;
+        s_gameInfo.llSpinWin = left.llSpinWin;
+        s_gameInfo.iMultiple = left.iMultiple;
+        s_gameInfo.iFreeMultiple = left.iFreeMultiple;
+        this->m_gameRule.ParseGameInfo(left.iLastResult, s_gameInfo.iGameType, 1);
     }
 
     void TakeGameInfo() override {
-        if (this->LacksItsChain(m_gameInfo.iGameType, m_gameInfo.llStepWin)) m_gameInfo.llSpinWin = 0;
-        this->m_baseLocalInfo.m_bFreeGameAdd = m_gameInfo.iFreeGameAdd != 0;
+        if (this->LacksItsChain(s_gameInfo.iGameType, s_gameInfo.llStepWin)) s_gameInfo.llSpinWin = 0;
+        this->m_baseLocalInfo.m_bFreeGameAdd = s_gameInfo.iFreeGameAdd != 0;
     }
 
     // The room says which cells win.
     void EvaluateResult() override {
         Base::EvaluateResult();
-        std::ranges::copy(m_gameInfo.iWinFlag, this->m_gameRule.m_pPrizeResult.iWinPos.begin());
+        std::ranges::copy(s_gameInfo.iWinFlag, this->m_gameRule.m_pPrizeResult.iWinPos.begin());
     }
 };
 

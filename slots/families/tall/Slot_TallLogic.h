@@ -24,12 +24,12 @@ public:
     void ChangeReslutForParseGameInfo(std::span<int> grid, int) override {
         for (int& cell : grid) cell = cell < 0 ? kEmptyCell : TallCode::SymbolOf(cell);
     }
-    // The board of m_gameInfo becomes the present one, and is evaluated. It gets no activity coins.
+    // The board of s_gameInfo becomes the present one, and is evaluated. It gets no activity coins.
     void TakeBoard() {
         TakeGameInfo();
         std::vector<int> grid = m_NowGameInfo.Codes();
         ChangeReslutForParseGameInfo(grid, 0);
-        this->GameRule().ParseGameInfo(grid, Theme::ResultOf(this->m_gameInfo).gameType, 1);
+        this->GameRule().ParseGameInfo(grid, Theme::ResultOf(this->s_gameInfo).gameType, 1);
     }
 
     // Of the last result.
@@ -44,11 +44,11 @@ protected:
                                           info.show.iIconRestult);
     }
     void TakeBaseInfo() override {
-        this->m_gameInfo = Theme::LastStepOf(this->m_baseInfo);
+        this->s_gameInfo = Theme::LastStepOf(this->s_baseInfo);
         TakeBoard();
     }
     void TakeGameInfo() override {
-        m_NowGameInfo = Theme::BoardOf(this->m_gameInfo.show).value_or(TallBoard(m_NowGameInfo.Shape()));
+        m_NowGameInfo = Theme::BoardOf(this->s_gameInfo.show).value_or(TallBoard(m_NowGameInfo.Shape()));
     }
 };
 

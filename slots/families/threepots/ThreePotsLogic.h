@@ -34,10 +34,10 @@ public:
 
 protected:
     // The room's code for the colours of the last result's scatters.
-    virtual int ScatterKinds() const { return this->m_gameInfo.outcome.scatterKinds; }
+    virtual int ScatterKinds() const { return this->s_gameInfo.outcome.scatterKinds; }
 
     void TakeBaseInfo() override {
-        const BaseInfo& info = this->m_baseInfo;
+        const BaseInfo& info = this->s_baseInfo;
         Pots() = {info.pots, info.bonusType};
         Pots().TakePotLevels(info.pots.potLevel);
         std::ranges::copy(info.itemLevelBetIndex, Pots().itemLevelBetIndex.begin());
@@ -47,8 +47,8 @@ protected:
 
     // Whatever isn't a paid spin is a free one.
     void TakeGameInfo() override {
-        const ThreePotsOutcome& outcome = this->m_gameInfo.outcome;
-        const bool isFree = this->m_gameInfo.gameType != 0;
+        const ThreePotsOutcome& outcome = this->s_gameInfo.outcome;
+        const bool isFree = this->s_gameInfo.gameType != 0;
         Local().m_baseInfo.iGameType = isFree;
         Local().m_llBonusMoney = outcome.bonusMoney;
         Pots().bonusType = outcome.bonusType;
@@ -63,7 +63,7 @@ protected:
     void TakeClaimAnswer(const GameInfo& info) override {
         SlotResult counters = ResultOf(info);
         counters.gameType = Local().m_baseInfo.iGameType;
-        this->CountResult(counters, this->m_baseInfo.stBase);
+        this->CountResult(counters, this->s_baseInfo.stBase);
         Pots().TakePotLevels(info.outcome.potLevel);
         if (info.outcome.fuNiuLevel > 0) Pots().fuNiuLevel = info.outcome.fuNiuLevel;
     }

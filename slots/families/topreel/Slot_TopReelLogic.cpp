@@ -53,30 +53,30 @@ int Slot_TopReelLogic::CheckReplayResult(const TopReelGameInfo& info) {
 // --- records
 
 void Slot_TopReelLogic::TakeBaseInfo() {
-    if (IsInReplayGame()) m_baseInfo.iSeverState = TopReel::kPaidSpin;
-    const int state = m_baseInfo.iSeverState;
+    if (IsInReplayGame()) s_baseInfo.iSeverState = TopReel::kPaidSpin;
+    const int state = s_baseInfo.iSeverState;
     BaseInfoBase& base = m_baseLocalInfo.m_baseInfo;
     base.iGameType = state == TopReel::kFreeGrid || state == TopReel::kFreeRefill;
     if (state == TopReel::kPaidSpin) {
         base.iFreeLeft = 0;
         return;
     }
-    m_gameInfo = {.iResultType = base.iGameType,
+    s_gameInfo = {.iResultType = base.iGameType,
                   .iFreeTotal = base.iFreeTotal,
                   .llFreeWin = base.llFreeWin,
                   .iFreeLeft = base.iFreeLeft,
-                  .llStepWin = m_baseInfo.llStepWin,
-                  .llTotalWin = m_baseInfo.llTotalWin,
-                  .iMultiple = m_baseInfo.iMultiple,
+                  .llStepWin = s_baseInfo.llStepWin,
+                  .llTotalWin = s_baseInfo.llTotalWin,
+                  .iMultiple = s_baseInfo.iMultiple,
                   .iSeverState = state};
-    m_gNowResInfo = *BoardOf(m_baseInfo.iRollerLen, m_baseInfo.iResult);
+    m_gNowResInfo = *BoardOf(s_baseInfo.iRollerLen, s_baseInfo.iResult);
     EvaluateResult();
 }
 
 void Slot_TopReelLogic::TakeGameInfo() {
-    log("iSeverState = [%d]", m_gameInfo.iSeverState);
-    m_baseInfo.iSeverState = m_gameInfo.iSeverState;
-    m_gNowResInfo = *BoardOf(m_gameInfo.iRollerLen, m_gameInfo.iResult);
+    log("iSeverState = [%d]", s_gameInfo.iSeverState);
+    s_baseInfo.iSeverState = s_gameInfo.iSeverState;
+    m_gNowResInfo = *BoardOf(s_gameInfo.iRollerLen, s_gameInfo.iResult);
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -7,7 +7,7 @@
 namespace SLOTCOMMON_NS {
 
 // Makes a tall board of each record, and drops those that have none. The grid of its result is the board's
-// codes. m_baseInfo.iSeverState follows the results, until the round ends.
+// codes. s_baseInfo.iSeverState follows the results, until the round ends.
 class Slot_TopReelLogic : public Slot_CascadeLogic<Slot_TopReelLogic, TopReelBaseInfo, TopReelGameInfo> {
 public:
     explicit Slot_TopReelLogic(const std::string& ruleFile);
@@ -17,7 +17,7 @@ public:
     int SendGameStartReq(int kind, int unitBet, int betNum) override;
     bool CheckSymbolID(int) override { return false; }
     void ChangeReslutForParseGameInfo(std::span<int> grid, int) override;
-    static void EndRound() { m_baseInfo.iSeverState = TopReel::kPaidSpin; }
+    static void EndRound() { s_baseInfo.iSeverState = TopReel::kPaidSpin; }
 
     // Of the last result.
     static inline TallBoard m_gNowResInfo{TopReel::kShape};

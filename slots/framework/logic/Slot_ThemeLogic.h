@@ -30,15 +30,21 @@ public:
         return logic ? logic : make<Theme>();
     }
 
-    // Aligned, so that the lists inside can be used like any other.
-    alignas(8) static inline BaseInfo m_baseInfo = {};
-    alignas(8) static inline GameInfo m_gameInfo = {};
+protected:
+    // Only the logic changes them. Aligned, so that the lists inside can be used like any other.
+    alignas(8) static inline BaseInfo s_baseInfo = {};
+    alignas(8) static inline GameInfo s_gameInfo = {};
+
+public:
+    // For all others: how things stand in the room, and its last answer.
+    static inline const BaseInfo& m_baseInfo = s_baseInfo;
+    static inline const GameInfo& m_gameInfo = s_gameInfo;
     alignas(8) static inline GameInfo m_LastGameInfo = {};  // as it was at the last request
 
     // Without a file the theme has a rule object of its own.
     explicit Slot_ThemeLogic(const std::string& ruleFile = {}) {
-        m_baseInfo = {};
-        m_gameInfo = m_LastGameInfo = {};
+        s_baseInfo = {};
+        s_gameInfo = m_LastGameInfo = {};
         if (!ruleFile.empty()) LoadGameConf(ruleFile);
         if (IsInReplayGame()) ReadReplayFile(sizeof(GameInfo));
     }
@@ -50,7 +56,7 @@ public:
     }
     // What a recording may hold: the symbols of the rule file, unless the server has codes of its own.
     bool CheckSymbolID(int symbol) override { return symbol >= 0 && symbol < GameRule().m_iItemCount; }
-    SlotResult GetLastResult() const override { return Theme::ResultOf(m_gameInfo); }
+    SlotResult GetLastResult() const override { return Theme::ResultOf(s_gameInfo); }
 
     int SendGameStartReq(int isFree, int unitBet, int betNum) override {
         return SendLongGameStartReq(isFree, unitBet, betNum, {});
@@ -63,7 +69,7 @@ public:
             AsText(RecordBytes(Slot_GameStartReq{.iFreeGame = isFree,
                                                  .iUnitBet = unitBet,
                                                  .iBetNum = betNum,
-                                                 .iBetMultiple = m_baseInfo.stBase.iBetMultiple})));
+                                                 .iBetMultiple = s_baseInfo.stBase.iBetMultiple})));
         if (more) request += AsText(RecordBytes(*more));
         return SendMsgToMainSocket(AsBytes(request), kSlotStartReq);
     }
@@ -82,11 +88,11 @@ protected:
     // False for a record that makes no sense. It's treated like one that is too short.
     virtual bool AcceptsBaseInfo(const BaseInfo&) { return true; }
     virtual bool AcceptsResult(const GameInfo&) { return true; }
-    // m_baseInfo is new, and its bet indexes exist. Where the player has left an unfinished game, the results
+    // s_baseInfo is new, and its bet indexes exist. Where the player has left an unfinished game, the results
     // may be filled from it.
     virtual void TakeBaseInfo() {}
     // A result is being asked for.
-    virtual void KeepLastInfo() { m_LastGameInfo = m_gameInfo; }
+    virtual void KeepLastInfo() { m_LastGameInfo = s_gameInfo; }
     // 0 if a recorded result may be played.
     virtual int CheckReplayResult(const GameInfo& info) {
         const SlotResult result = Theme::ResultOf(info);
@@ -96,17 +102,17 @@ protected:
     }
     // A result of the server or of a recording. Themes take those aside that are no spin.
     virtual void HandleResult(const GameInfo& info) {
-        m_gameInfo = info;
-        CountResult(Theme::ResultOf(m_gameInfo), m_baseInfo.stBase);
+        s_gameInfo = info;
+        CountResult(Theme::ResultOf(s_gameInfo), s_baseInfo.stBase);
         TakeGameInfo();
         EvaluateResult();
         m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGameInfoNotice);
     }
-    // m_gameInfo is new and counted. m_bFreeGameAdd is set for any rise of the free games; themes for which
+    // s_gameInfo is new and counted. m_bFreeGameAdd is set for any rise of the free games; themes for which
     // the first ones don't count go by m_iFreeGameAddNum here.
     virtual void TakeGameInfo() {}
     virtual void EvaluateResult() {
-        const SlotResult result = Theme::ResultOf(m_gameInfo);
+        const SlotResult result = Theme::ResultOf(s_gameInfo);
         std::vector<int> grid(result.grid.begin(), result.grid.end());
         ChangeReslutForParseGameInfo(grid, result.gameType);
         GameRule().ParseGameInfo(grid, result.gameType, result.wildMultiple);
@@ -119,8 +125,8 @@ protected:
         static_assert(offsetof(BaseInfo, stBase) == 16);
         alignas(8) const auto info = ReadRecord<BaseInfo>(message);
         if (!info || !AcceptsBaseInfo(*info)) return;
-        m_baseInfo = *info;
-        BaseInfoBase& base = m_baseInfo.stBase;
+        s_baseInfo = *info;
+        BaseInfoBase& base = s_baseInfo.stBase;
         if (IsInReplayGame()) {  // the player's own free game isn't part of it
             base.iGameType = base.iFreeTotal = base.iFreeLeft = 0;
             base.llFreeWin = 0;

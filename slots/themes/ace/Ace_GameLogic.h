@@ -30,8 +30,8 @@ public:
 
 protected:
     void TakeBaseInfo() override {
-        const AceBaseInfoNotice& base = this->m_baseInfo;
-        this->m_gameInfo = {.result = {.resultType = base.stBase.iGameType,
+        const AceBaseInfoNotice& base = this->s_baseInfo;
+        this->s_gameInfo = {.result = {.resultType = base.stBase.iGameType,
                                        .freeTotal = base.stBase.iFreeTotal,
                                        .freeLeft = base.stBase.iFreeLeft,
                                        .stepIndex = base.stepIndex,
@@ -39,7 +39,7 @@ protected:
                                        .frameWin = base.frameWin,
                                        .winOffset = base.winOffset,
                                        .spinWin = base.spinWin}};
-        AceResult& result = this->m_gameInfo.result;
+        AceResult& result = this->s_gameInfo.result;
         std::ranges::copy(base.lastGrid, result.grid);
         std::ranges::copy(base.goldenTurn, result.goldenTurn);
         this->EvaluateResult();

@@ -21,7 +21,7 @@ public:
 
     // A star has come to that card. Answers its new code.
     static int TurnGolden(int cell) {
-        int32_t& code = m_gameInfo.result.grid[cell];
+        int32_t& code = s_gameInfo.result.grid[cell];
         return code = CellCode::Of(CellCode::SymbolOf(code), true);
     }
 };

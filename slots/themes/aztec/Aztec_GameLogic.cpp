@@ -27,8 +27,8 @@ TallBoardShape Aztec_GameLogic::Shape() const {
 
 void Aztec_GameLogic::TakeBaseInfo() {
     Slot_TopReelLogic::TakeBaseInfo();
-    if (m_baseInfo.iSeverState == TopReel::kBoughtGames)
-        m_BuyFreegameInfo.cStatus = static_cast<uint8_t>(m_baseInfo.iBuyStatus);
+    if (s_baseInfo.iSeverState == TopReel::kBoughtGames)
+        m_BuyFreegameInfo.cStatus = static_cast<uint8_t>(s_baseInfo.iBuyStatus);
 }
 
 }  // namespace SLOTCOMMON_NS

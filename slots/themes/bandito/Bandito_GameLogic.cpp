@@ -12,21 +12,21 @@ SlotResult Bandito_GameLogic::ResultOf(const BanditoGameInfoNotice& info) {
 int64_t Bandito_GameLogic::stepBaseWin() const {
     const int bet = std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
     return SlotProduct<int64_t>(m_gameRule.getSlotPrizeResult().llTotalPrize,
-                                m_baseInfo.stBase.iUnitBets[bet]);
+                                s_baseInfo.stBase.iUnitBets[bet]);
 }
 
 void Bandito_GameLogic::TakeBaseInfo() {
-    m_gameInfo = {.resultType = m_baseInfo.stBase.iGameType,
-                  .freeTotal = m_baseInfo.stBase.iFreeTotal,
-                  .freeLeft = m_baseInfo.stBase.iFreeLeft,
-                  .stepIndex = m_baseInfo.stepIndex,
-                  .stepWin = m_baseInfo.stepWin,
-                  .spinWin = m_baseInfo.spinWin};
-    std::ranges::copy(m_baseInfo.lastGrid, m_gameInfo.grid);
+    s_gameInfo = {.resultType = s_baseInfo.stBase.iGameType,
+                  .freeTotal = s_baseInfo.stBase.iFreeTotal,
+                  .freeLeft = s_baseInfo.stBase.iFreeLeft,
+                  .stepIndex = s_baseInfo.stepIndex,
+                  .stepWin = s_baseInfo.stepWin,
+                  .spinWin = s_baseInfo.spinWin};
+    std::ranges::copy(s_baseInfo.lastGrid, s_gameInfo.grid);
     EvaluateResult();
 }
 
 // Free games that are offered from now on are new ones.
-void Bandito_GameLogic::TakeGameInfo() { m_baseInfo.lastMultiple = 1; }
+void Bandito_GameLogic::TakeGameInfo() { s_baseInfo.lastMultiple = 1; }
 
 }  // namespace SLOTCOMMON_NS

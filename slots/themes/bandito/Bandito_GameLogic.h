@@ -58,7 +58,7 @@ public:
     // What the last grid wins by the rules, without the multiplier.
     int64_t stepBaseWin() const;
     // Asked again, it's 0.
-    static int64_t TakeFreeWinCredit() { return std::exchange(m_gameInfo.freeWinCredit, 0); }
+    static int64_t TakeFreeWinCredit() { return std::exchange(s_gameInfo.freeWinCredit, 0); }
 
 protected:
     void TakeBaseInfo() override;

@@ -18,8 +18,8 @@ SlotResult Bingo_GameLogic::ResultOf(const Bingo_GameInfo& info) {
 }
 
 SlotResult Bingo_GameLogic::GetLastResult() const {
-    SlotResult result = ResultOf(m_gameInfo);
-    if (m_bNewNote) result.win = m_baseInfo.llBingoWin;
+    SlotResult result = ResultOf(s_gameInfo);
+    if (m_bNewNote) result.win = s_baseInfo.llBingoWin;
     return result;
 }
 
@@ -36,7 +36,7 @@ void Bingo_GameLogic::ParseResultFlag(int) {
 // --- requests
 
 int Bingo_GameLogic::SendGameStartReq(int isFree, int unitBet, int betNum) {
-    m_baseInfo.llBingoWin = m_llBingoWin = 0;
+    s_baseInfo.llBingoWin = m_llBingoWin = 0;
     return Slot_ThemeLogic::SendGameStartReq(isFree, unitBet, betNum);
 }
 
@@ -57,26 +57,26 @@ void Bingo_GameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
 }
 
 void Bingo_GameLogic::TakeBaseInfo() {
-    m_gameBingoNote[+m_baseInfo.stBase.iUnitBet] = m_baseInfo.note;
-    m_gameBingoNote[Bingo::kBonusCard] = m_baseInfo.bonusNote;
-    m_baseInfo.llBingoWin = std::max<int64_t>(m_baseInfo.llBingoWin, 0);
-    TakeProgress(m_baseInfo.iBearStep, m_baseInfo.iBallsLeft, m_baseInfo.iLines);
+    m_gameBingoNote[+s_baseInfo.stBase.iUnitBet] = s_baseInfo.note;
+    m_gameBingoNote[Bingo::kBonusCard] = s_baseInfo.bonusNote;
+    s_baseInfo.llBingoWin = std::max<int64_t>(s_baseInfo.llBingoWin, 0);
+    TakeProgress(s_baseInfo.iBearStep, s_baseInfo.iBallsLeft, s_baseInfo.iLines);
 }
 
 void Bingo_GameLogic::TakeGameInfo() {
-    m_baseInfo.iBonusMode = m_gameInfo.iBonusMode;
-    m_baseInfo.iBonusUnitBet = m_gameInfo.iBonusUnitBet;
-    TakeProgress(m_gameInfo.iBearStep, m_gameInfo.iBallsLeft, m_gameInfo.iLines);
-    if (m_gameInfo.cCardEvent == Bingo::kNewBonusCard)
-        m_gameBingoNote[Bingo::kBonusCard] = m_gameInfo.iEventValues;
+    s_baseInfo.iBonusMode = s_gameInfo.iBonusMode;
+    s_baseInfo.iBonusUnitBet = s_gameInfo.iBonusUnitBet;
+    TakeProgress(s_gameInfo.iBearStep, s_gameInfo.iBallsLeft, s_gameInfo.iLines);
+    if (s_gameInfo.cCardEvent == Bingo::kNewBonusCard)
+        m_gameBingoNote[Bingo::kBonusCard] = s_gameInfo.iEventValues;
 }
 
 // The list ends with the first line that doesn't exist. Balls without a line can't be played.
 void Bingo_GameLogic::TakeProgress(int bearStep, int balls, const BingoLines& lines) {
     const auto end = std::ranges::find_if(lines, [](int line) { return line < 0 || line >= Bingo::kLines; });
     m_vcBingoLine.assign(lines.begin(), end);
-    m_baseInfo.iBallsLeft = m_vcBingoLine.empty() ? 0 : std::max(balls, 0);
-    m_baseInfo.iBearStep = std::clamp(bearStep, 0, Bingo::kBearSteps);
+    s_baseInfo.iBallsLeft = m_vcBingoLine.empty() ? 0 : std::max(balls, 0);
+    s_baseInfo.iBearStep = std::clamp(bearStep, 0, Bingo::kBearSteps);
 }
 
 void Bingo_GameLogic::HandleChangeBetNotice(Bytes message) {
@@ -101,12 +101,12 @@ void Bingo_GameLogic::TakeBall(const Bingo_BallNotice& ball) {
     base.iGameType = ball.iGameType;
     m_iBingoPos = ball.iCell;
     m_iBingoJpIndex = ball.iJpIndex >= 0 && ball.iJpIndex < Bingo::kSegments ? ball.iJpIndex : 0;
-    m_llBingoWin = ball.llBingoWin - m_baseInfo.llBingoWin;
-    m_baseInfo.llBingoWin = ball.llBingoWin;
+    m_llBingoWin = ball.llBingoWin - s_baseInfo.llBingoWin;
+    s_baseInfo.llBingoWin = ball.llBingoWin;
     if (base.iFreeTotal > 0) base.llFreeWin = AddAmount(+base.llFreeWin, m_llBingoWin);
 
-    m_baseInfo.iBallsLeft = std::max(+ball.iBallsLeft, 0);
-    if (m_baseInfo.iBallsLeft % Bingo::kSide == 0 && !m_vcBingoLine.empty())
+    s_baseInfo.iBallsLeft = std::max(+ball.iBallsLeft, 0);
+    if (s_baseInfo.iBallsLeft % Bingo::kSide == 0 && !m_vcBingoLine.empty())
         m_vcBingoLine.erase(m_vcBingoLine.begin());
     if (HasBalls()) return;
     m_newNote = ball.newNote;
@@ -117,16 +117,16 @@ void Bingo_GameLogic::TakeBall(const Bingo_BallNotice& ball) {
 
 // That with the wider spread is at the end of the bear's track, which begins anew.
 void Bingo_GameLogic::EndBonusGame() {
-    if (m_baseInfo.iBonusMode == Bingo::kAllAround) m_baseInfo.iBearStep = 0;
-    m_baseInfo.iBonusMode = Bingo::kNoBonus;
+    if (s_baseInfo.iBonusMode == Bingo::kAllAround) s_baseInfo.iBearStep = 0;
+    s_baseInfo.iBonusMode = Bingo::kNoBonus;
 }
 
-int Bingo_GameLogic::UnitBet() { return m_baseInfo.stBase.iUnitBets[m_baseLocalInfo.m_iBetIndex]; }
+int Bingo_GameLogic::UnitBet() { return s_baseInfo.stBase.iUnitBets[m_baseLocalInfo.m_iBetIndex]; }
 
 int64_t Bingo_GameLogic::ReferenceBet() {
     Slot_BaseGameLogic* logic = shareGameLogic();
     if (!IsInBonusGame()) return logic->getTotalPlayMoney();
-    return logic->getTotalPlayMoneyByUnitBetAndBetNum(m_baseInfo.iBonusUnitBet,
+    return logic->getTotalPlayMoneyByUnitBetAndBetNum(s_baseInfo.iBonusUnitBet,
                                                       m_baseLocalInfo.m_baseInfo.iBetNum);
 }
 
@@ -157,7 +157,7 @@ std::vector<int> Bingo_GameLogic::SpreadOf(int cell) {
 void Bingo_GameLogic::CollectDiamonds() {
     BingoNote& card = Card();
     for (int cell = 0; cell < Bingo::kCells; ++cell) {
-        const int value = m_gameInfo.iDiamonds[cell];
+        const int value = s_gameInfo.iDiamonds[cell];
         if (value < 1) continue;
         card[cell] = AddAmount(card[cell], value);
         log("--------------------Bingo_MainUILayer::CallBackGameInfoNotice-----------------%d", card[cell]);
@@ -172,7 +172,7 @@ std::vector<int> Bingo_GameLogic::CellsToCall() const {
     if (!HasBalls() || m_vcBingoLine.empty()) return {};
     std::vector<int> cells;
     for (const int line : m_vcBingoLine) std::ranges::copy(g_iBingoLinePos[line], std::back_inserter(cells));
-    const int called = (Bingo::kSide - m_baseInfo.iBallsLeft % Bingo::kSide) % Bingo::kSide;
+    const int called = (Bingo::kSide - s_baseInfo.iBallsLeft % Bingo::kSide) % Bingo::kSide;
     cells.erase(cells.begin(), cells.begin() + called);
     return cells;
 }

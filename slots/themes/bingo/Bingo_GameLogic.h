@@ -10,7 +10,7 @@
 
 namespace SLOTCOMMON_NS {
 
-// The bear's step, the balls, their win and the bonus mode in m_baseInfo are always the present ones. Steps,
+// The bear's step, the balls, their win and the bonus mode in s_baseInfo are always the present ones. Steps,
 // lines, cells and segments that it keeps exist.
 class Bingo_GameLogic : public Slot_ThemeLogic<Bingo_GameLogic, Bingo_BaseInfo, Bingo_GameInfo> {
 public:
@@ -33,7 +33,7 @@ public:
 
     // --- the cards
     // A Bingo::BonusMode.
-    static int IsInBonusGame() { return m_baseInfo.iBonusMode; }
+    static int IsInBonusGame() { return s_baseInfo.iBonusMode; }
     static void EndBonusGame();
     static int UnitBet();
     // The card that is played, and that of the bet, which is another one in the bonus free game.
@@ -52,7 +52,7 @@ public:
     static void CollectDiamonds();
 
     // --- the bingo game
-    static bool HasBalls() { return m_baseInfo.iBallsLeft > 0; }
+    static bool HasBalls() { return s_baseInfo.iBallsLeft > 0; }
     // What the balls that are left will call, the next one first.
     std::vector<int> CellsToCall() const;
 

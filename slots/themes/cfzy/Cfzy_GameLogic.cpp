@@ -62,41 +62,41 @@ bool Cfzy_BonusLists::IsNowBonusMajor() {
 // --- the room
 
 void Cfzy_GameLogic::TakeBaseInfo() {
-    if (IsInReplayGame()) m_baseInfo.iRespinLeft = 0;  // the player's own aren't part of it
+    if (IsInReplayGame()) s_baseInfo.iRespinLeft = 0;  // the player's own aren't part of it
     PublishGrand();
 }
 
 void Cfzy_GameLogic::TakeGameInfo() {
-    m_baseInfo.iRespinLeft = m_gameInfo.iRespinLeft;
-    std::ranges::copy(m_gameInfo.iIcons, m_baseInfo.iIcons);
-    if (m_gameInfo.iGameType == kRespin || m_gameInfo.iRespinLeft > 0 || IsAllBonus())
-        SetBonusPrizeLines(m_gameInfo.iBonusValue, HasBlock(RespinBoard()));
-    SetBonusMoney(m_gameInfo.iBonusValue);
+    s_baseInfo.iRespinLeft = s_gameInfo.iRespinLeft;
+    std::ranges::copy(s_gameInfo.iIcons, s_baseInfo.iIcons);
+    if (s_gameInfo.iGameType == kRespin || s_gameInfo.iRespinLeft > 0 || IsAllBonus())
+        SetBonusPrizeLines(s_gameInfo.iBonusValue, HasBlock(RespinBoard()));
+    SetBonusMoney(s_gameInfo.iBonusValue);
     PublishGrand();
 }
 
 void Cfzy_GameLogic::HandleJPInfoNotice(Bytes message) {
     const auto notice = ReadRecord<CfzyJPInfo>(message);
     if (!notice) return;
-    m_baseInfo.llGrandPool = notice->llGrandPool;
+    s_baseInfo.llGrandPool = notice->llGrandPool;
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackJPInfoNotice);
     PublishGrand();
 }
 
 // The slot lobby shows what the highest bet would win.
 void Cfzy_GameLogic::PublishGrand() {
-    const int64_t share = m_baseInfo.llJackpot[kGrand][m_baseInfo.stBase.iMaxBetIndex];
-    Slot_JackpotInfo::SetJackpot(kSlotCfzy, AddAmount(m_baseInfo.llGrandPool, share));
+    const int64_t share = s_baseInfo.llJackpot[kGrand][s_baseInfo.stBase.iMaxBetIndex];
+    Slot_JackpotInfo::SetJackpot(kSlotCfzy, AddAmount(s_baseInfo.llGrandPool, share));
 }
 
 // --- for the screen
 
 Board Cfzy_GameLogic::LastBoard() {
-    return {std::to_array(m_gameInfo.iIcons), std::to_array(m_gameInfo.iBonusValue)};
+    return {std::to_array(s_gameInfo.iIcons), std::to_array(s_gameInfo.iBonusValue)};
 }
 
 bool Cfzy_GameLogic::IsAllBonus() {
-    return m_gameInfo.iGameType != kRespin && std::ranges::count(m_gameInfo.iIcons, kBonus) == kCells;
+    return s_gameInfo.iGameType != kRespin && std::ranges::count(s_gameInfo.iIcons, kBonus) == kCells;
 }
 
 BoardState Cfzy_GameLogic::RespinBoard() {
@@ -105,12 +105,12 @@ BoardState Cfzy_GameLogic::RespinBoard() {
 }
 
 int64_t Cfzy_GameLogic::JackpotOf(Jackpot jackpot) {
-    return m_baseInfo.llJackpot[jackpot][std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
+    return s_baseInfo.llJackpot[jackpot][std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
 }
 
 void Cfzy_GameLogic::ParseGameInfoExport(const Board& board) {
-    std::ranges::copy(board.symbols, m_gameInfo.iIcons);
-    std::ranges::copy(board.values, m_gameInfo.iBonusValue);
+    std::ranges::copy(board.symbols, s_gameInfo.iIcons);
+    std::ranges::copy(board.values, s_gameInfo.iBonusValue);
     ParseGameInfo(board.symbols, 0, 1);
 }
 

@@ -103,7 +103,7 @@ private:
     Cfzy::Grid m_iBonusPrizeLines = {}, m_iBonusTotalPrizeLines = {};
 };
 
-// The respins, the grid and the pool in m_baseInfo are always the present ones.
+// The respins, the grid and the pool in s_baseInfo are always the present ones.
 class Cfzy_GameLogic : public Slot_ThemeLogic<Cfzy_GameLogic, CfzyBaseInfo, CfzyGameInfoNotice>,
                        public Cfzy_BonusLists {
 public:
@@ -117,12 +117,12 @@ public:
     static bool IsAllBonus();
     // The board on which respins are played now: that with the block once a free spin has been used.
     static Cfzy::BoardState RespinBoard();
-    static int RespinsLeft() { return m_baseInfo.iRespinLeft; }
-    static void UseRespin() { m_baseInfo.iRespinLeft = std::max(RespinsLeft(), 1) - 1; }
-    static void EndRespins() { m_baseInfo.iRespinLeft = 0; }
+    static int RespinsLeft() { return s_baseInfo.iRespinLeft; }
+    static void UseRespin() { s_baseInfo.iRespinLeft = std::max(RespinsLeft(), 1) - 1; }
+    static void EndRespins() { s_baseInfo.iRespinLeft = 0; }
     // All that the bonus game pays. Asked again, it's 0.
-    static int64_t TakeBonusWin() { return std::exchange(m_gameInfo.llWinMoney, 0); }
-    static void EmptyGrandPool() { m_baseInfo.llGrandPool = 0; }
+    static int64_t TakeBonusWin() { return std::exchange(s_gameInfo.llWinMoney, 0); }
+    static void EmptyGrandPool() { s_baseInfo.llGrandPool = 0; }
     // At the present bet, and without the pool.
     static int64_t JackpotOf(Cfzy::Jackpot jackpot);
     // Makes it the last result again, as one of a paid spin.

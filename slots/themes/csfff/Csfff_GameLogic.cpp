@@ -18,19 +18,19 @@ Csfff::Grid Csfff_GameLogic::ParseFeatureWild(Csfff::Grid grid, bool isFree) {
 
 void Csfff_GameLogic::EvaluateResult() {
     Slot_ThemeLogic::EvaluateResult();
-    std::ranges::copy(m_gameInfo.iIcons, m_iShowGrid.begin());
-    const Csfff::Grid paid = ParseFeatureWild(m_iShowGrid, m_gameInfo.iGameType != 0);
+    std::ranges::copy(s_gameInfo.iIcons, m_iShowGrid.begin());
+    const Csfff::Grid paid = ParseFeatureWild(m_iShowGrid, s_gameInfo.iGameType != 0);
     if (paid != m_iShowGrid) ParseChangedGrid(paid, 1);
 }
 
 int Csfff_GameLogic::FeatureWildsIn(int column) {
     if (column < 0 || column >= Csfff::kColumns) return 0;
-    const auto cells = std::span(m_gameInfo.iIcons).subspan(column * Csfff::kRows, Csfff::kRows);
+    const auto cells = std::span(s_gameInfo.iIcons).subspan(column * Csfff::kRows, Csfff::kRows);
     return static_cast<int>(std::ranges::count(cells, Csfff::kFeatureWild));
 }
 
 int Csfff_GameLogic::AllPlateLevel() {
-    const int type = m_gameInfo.iAllPlateType;
+    const int type = s_gameInfo.iAllPlateType;
     if (type == Csfff::kNoPlate) return 0;
     return type >= 1 && type <= 4 ? (type + 1) / 2 : 3;
 }

@@ -6,13 +6,13 @@ namespace SLOTCOMMON_NS {
 
 // Bought free games begin like resumed ones, with the symbols of the base record.
 void Egypt_GameLogic::TakeGameInfo() {
-    m_baseInfo.iCollected = m_gameInfo.iCollected;
+    s_baseInfo.iCollected = s_gameInfo.iCollected;
     m_iResultUnitBet = Local().m_baseInfo.iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
 }
 
 void Egypt_GameLogic::EvaluateResult() {
     Slot_ThemeLogic::EvaluateResult();
-    m_pFreeLineInfo = ParseEgyptFreeGameInfo(m_gameInfo, GameRule(), m_iResultUnitBet);
+    m_pFreeLineInfo = ParseEgyptFreeGameInfo(s_gameInfo, GameRule(), m_iResultUnitBet);
 }
 
 std::vector<FreeSymbolLineBaseInfo> Egypt_GameLogic::ParseEgyptFreeGameInfo(const EgyptGameInfo& result,

@@ -16,23 +16,23 @@ int KnownBet(int betIndex) { return std::clamp(betIndex, 0, kSlotBetNum - 1); }
 
 int Fdll_GameLogic::BagCount(int betIndex, int kind) {
     constexpr int kMost = 999'999;
-    return std::clamp<int>(m_baseInfo.iBagCounts[KnownBet(betIndex)][kind], 0, kMost);
+    return std::clamp<int>(s_baseInfo.iBagCounts[KnownBet(betIndex)][kind], 0, kMost);
 }
 
 int Fdll_GameLogic::GetFudaiState(int kind) {
     if (kind < 0 || kind >= kBags) return 0;
-    const FdllBaseInfo::Thresholds from = m_baseInfo.stThresholds[kind];
+    const FdllBaseInfo::Thresholds from = s_baseInfo.stThresholds[kind];
     const int count = GetFudaiAccumNum(kind);
     return count >= from.iFull ? 2 : count >= from.iNearlyFull ? 1 : 0;
 }
 
 bool Fdll_GameLogic::HasStartedFreeGame(int kind) {
-    return m_baseInfo.iFullBags > 0 && (m_baseInfo.iFullBags >> kind & 1) != 0;
+    return s_baseInfo.iFullBags > 0 && (s_baseInfo.iFullBags >> kind & 1) != 0;
 }
 
 void Fdll_GameLogic::EmptyFullBags() {
     for (const Bag bag : kAllBags)
-        if (HasStartedFreeGame(bag)) m_baseInfo.iBagCounts[KnownBet(Local().m_iBetIndex)][bag] = 0;
+        if (HasStartedFreeGame(bag)) s_baseInfo.iBagCounts[KnownBet(Local().m_iBetIndex)][bag] = 0;
 }
 
 int Fdll_GameLogic::FullBagCount() const {
@@ -46,20 +46,20 @@ void Fdll_GameLogic::MarkFullBags() {
 
 int64_t Fdll_GameLogic::JackpotValue(int betIndex, int level) {
     if (level < 0 || level >= kLevels) return 0;
-    const int64_t base = m_baseInfo.llJPBase[level][KnownBet(betIndex)];
-    return AddAmount<int64_t>(base, level < kPools ? m_baseInfo.llPools[level] : 0, 0);
+    const int64_t base = s_baseInfo.llJPBase[level][KnownBet(betIndex)];
+    return AddAmount<int64_t>(base, level < kPools ? s_baseInfo.llPools[level] : 0, 0);
 }
 
 void Fdll_GameLogic::EmptyPool(int level) {
-    if (level >= 0 && level < kPools) m_baseInfo.llPools[level] = 0;
+    if (level >= 0 && level < kPools) s_baseInfo.llPools[level] = 0;
 }
 
-void Fdll_GameLogic::ForgetJackpotIcons() { std::ranges::fill(m_baseInfo.iJPCollected, 0); }
+void Fdll_GameLogic::ForgetJackpotIcons() { std::ranges::fill(s_baseInfo.iJPCollected, 0); }
 
 // --- a result
 
 SlotResult Fdll_GameLogic::GetLastResult() const {
-    SlotResult result = ResultOf(m_gameInfo);
+    SlotResult result = ResultOf(s_gameInfo);
     result.win = m_llWinLeft;
     return result;
 }
@@ -80,30 +80,30 @@ void Fdll_GameLogic::ClearRollerResult() {
 
 void Fdll_GameLogic::TakeGameInfo() {
     ClearRollerResult();
-    m_llWinLeft = m_gameInfo.llWinMoney;
-    std::ranges::copy(m_gameInfo.iPosItems, m_iItemsLeft.begin());
-    m_baseInfo.iFullBags = m_gameInfo.iFullBags;
-    m_gameInfo.iBagUpdate == 1 ? TakeCountsAndPools() : MarkFullBags();
-    std::ranges::copy(m_gameInfo.iIcons, m_iRollerResult.begin());
-    if (m_gameInfo.iReveal > 0) OpenMysteries();
+    m_llWinLeft = s_gameInfo.llWinMoney;
+    std::ranges::copy(s_gameInfo.iPosItems, m_iItemsLeft.begin());
+    s_baseInfo.iFullBags = s_gameInfo.iFullBags;
+    s_gameInfo.iBagUpdate == 1 ? TakeCountsAndPools() : MarkFullBags();
+    std::ranges::copy(s_gameInfo.iIcons, m_iRollerResult.begin());
+    if (s_gameInfo.iReveal > 0) OpenMysteries();
 
     std::string items;
-    for (const int item : m_gameInfo.iPosItems) items += (items.empty() ? "" : ",") + std::to_string(item);
+    for (const int item : s_gameInfo.iPosItems) items += (items.empty() ? "" : ",") + std::to_string(item);
     log("HandleGameInfoNotice iPosItems=[%s]", items.c_str());
 }
 
 // A count never goes down here.
 void Fdll_GameLogic::TakeCountsAndPools() {
-    int32_t* counts = m_baseInfo.iBagCounts[KnownBet(Local().m_iBetIndex)];
+    int32_t* counts = s_baseInfo.iBagCounts[KnownBet(Local().m_iBetIndex)];
     for (const Bag bag : kAllBags) {
-        if (counts[bag] >= m_gameInfo.iBagCounts[bag]) continue;
-        counts[bag] = m_gameInfo.iBagCounts[bag];
+        if (counts[bag] >= s_gameInfo.iBagCounts[bag]) continue;
+        counts[bag] = s_gameInfo.iBagCounts[bag];
         m_iFudaiFlag[bag] = kBagGrew;
     }
     for (int pool = 0; pool < kPools; ++pool) {
-        const int64_t now = std::max<int64_t>(m_gameInfo.llPools[pool], 0);
-        m_iJPAddValue[pool] = now - std::max<int64_t>(m_baseInfo.llPools[pool], 0);
-        m_baseInfo.llPools[pool] = now;
+        const int64_t now = std::max<int64_t>(s_gameInfo.llPools[pool], 0);
+        m_iJPAddValue[pool] = now - std::max<int64_t>(s_baseInfo.llPools[pool], 0);
+        s_baseInfo.llPools[pool] = now;
     }
 }
 
@@ -112,9 +112,9 @@ void Fdll_GameLogic::OpenMysteries() {
     for (int cell = 0; cell < kCells; ++cell) {
         if (m_iRollerResult[cell] == kMystery || m_iRollerResult[cell] == kOtherMystery) {
             m_iRollerResult[cell] = kMystery;
-            m_gameInfo.iIcons[cell] = m_gameInfo.iReveal;
+            s_gameInfo.iIcons[cell] = s_gameInfo.iReveal;
         }
-        if (const int item = m_gameInfo.iPosItems[cell]; IsBagItem(item))
+        if (const int item = s_gameInfo.iPosItems[cell]; IsBagItem(item))
             m_bHasFudai[item - kFirstBagItem] = true;
     }
 }

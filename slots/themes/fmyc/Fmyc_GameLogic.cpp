@@ -6,7 +6,7 @@ namespace SLOTCOMMON_NS {
 
 FmycChangeBetReq Fmyc_GameLogic::PresentBet() {
     const int bet = std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1);
-    return {.unitBet = m_baseInfo.stBase.iUnitBets[bet], .betNum = m_baseInfo.stBase.iBetNums[bet]};
+    return {.unitBet = s_baseInfo.stBase.iUnitBets[bet], .betNum = s_baseInfo.stBase.iBetNums[bet]};
 }
 
 int64_t Fmyc_GameLogic::BetKey() { return int64_t{PresentBet().unitBet} * PresentBet().betNum; }
@@ -31,7 +31,7 @@ void Fmyc_GameLogic::HandleChangeBetNotice(Bytes message) {
 
 void Fmyc_GameLogic::TakeBaseInfo() {
     ThreePotsLogic::TakeBaseInfo();
-    m_gameInfo.outcome.winMoney = m_baseInfo.lastWin;
+    s_gameInfo.outcome.winMoney = s_baseInfo.lastWin;
 }
 
 void Fmyc_GameLogic::TakeGameInfo() {
@@ -40,9 +40,9 @@ void Fmyc_GameLogic::TakeGameInfo() {
 }
 
 void Fmyc_GameLogic::UpdateWildResult() {
-    const bool isPaid = m_gameInfo.gameType == 0;
-    m_wildState = Climbed(isPaid ? Note().wildState : Fmyc::Cells{}, m_gameInfo.wildMarks);
-    if (isPaid) Note() = {m_wildState, std::to_array(m_gameInfo.grid)};
+    const bool isPaid = s_gameInfo.gameType == 0;
+    m_wildState = Climbed(isPaid ? Note().wildState : Fmyc::Cells{}, s_gameInfo.wildMarks);
+    if (isPaid) Note() = {m_wildState, std::to_array(s_gameInfo.grid)};
 }
 
 Fmyc::Cells Fmyc_GameLogic::Climbed(const Fmyc::Cells& wilds, std::span<const int32_t> marks) {
@@ -62,7 +62,7 @@ void Fmyc_GameLogic::ChangeReslutForParseGameInfo(std::span<int> grid, int) {
 // Only the red pot stands in free games.
 int Fmyc_GameLogic::ScatterKinds() const {
     constexpr int kOnlyRed = 2;
-    return m_gameInfo.gameType == 1 && Pots().fuNiuLevel > 0 ? kOnlyRed : ThreePotsLogic::ScatterKinds();
+    return s_gameInfo.gameType == 1 && Pots().fuNiuLevel > 0 ? kOnlyRed : ThreePotsLogic::ScatterKinds();
 }
 
 int Fmyc_GameLogic::getSpeGameType() {
@@ -71,8 +71,8 @@ int Fmyc_GameLogic::getSpeGameType() {
 }
 
 int Fmyc_GameLogic::ExtraSpinsOn(int cell) {
-    const int value = m_gameInfo.cellValues[cell];
-    return m_gameInfo.grid[cell] == ThreePots::kScatter && value >= 1 && value <= Fmyc::kMostExtraSpins
+    const int value = s_gameInfo.cellValues[cell];
+    return s_gameInfo.grid[cell] == ThreePots::kScatter && value >= 1 && value <= Fmyc::kMostExtraSpins
                ? value
                : 0;
 }

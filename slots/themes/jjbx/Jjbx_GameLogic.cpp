@@ -32,30 +32,30 @@ void Jjbx_GameLogic::CallBackHandleAllSocketNetMsg(Bytes message) {
 
 void Jjbx_GameLogic::TakeBaseInfo() {
     if (IsInReplayGame()) {
-        m_baseInfo.iFreeGameType = m_baseInfo.iBonusType = 0;
+        s_baseInfo.iFreeGameType = s_baseInfo.iBonusType = 0;
         m_board.Clear();
     } else {
-        m_board.Fill(m_baseInfo.iStepValue, m_baseInfo.iCellValue);
+        m_board.Fill(s_baseInfo.iStepValue, s_baseInfo.iCellValue);
     }
-    m_baseLocalInfo.m_llBonusMoney = m_baseInfo.llBonusMoney;
+    m_baseLocalInfo.m_llBonusMoney = s_baseInfo.llBonusMoney;
     PublishGrand();
 }
 
 // --- results
 
 void Jjbx_GameLogic::TakeGameInfo() {
-    m_baseInfo.iFreeGameType = m_gameInfo.iFreeGameType;
-    m_baseInfo.iBonusType = m_gameInfo.iBonusType;
-    m_baseInfo.iIntegral = m_gameInfo.iIntegral;
-    m_baseInfo.iBonusCollect = m_gameInfo.iBonusCollect;
-    m_baseLocalInfo.m_llBonusMoney = m_baseInfo.llBonusMoney = m_gameInfo.llBonusMoney;
+    s_baseInfo.iFreeGameType = s_gameInfo.iFreeGameType;
+    s_baseInfo.iBonusType = s_gameInfo.iBonusType;
+    s_baseInfo.iIntegral = s_gameInfo.iIntegral;
+    s_baseInfo.iBonusCollect = s_gameInfo.iBonusCollect;
+    m_baseLocalInfo.m_llBonusMoney = s_baseInfo.llBonusMoney = s_gameInfo.llBonusMoney;
 }
 
 void Jjbx_GameLogic::EvaluateResult() {
-    ParseResult(std::span(m_gameInfo.iGrid).first(Jjbx::kCells), m_gameInfo.iFreeGame,
-                m_gameInfo.iFreeGameType);
-    ParseResultFlag(m_gameInfo.iFreeGame);
-    if (IsStepUp()) std::ranges::replace(m_gameInfo.iGrid, 0, kEmptyCell);  // no scatters
+    ParseResult(std::span(s_gameInfo.iGrid).first(Jjbx::kCells), s_gameInfo.iFreeGame,
+                s_gameInfo.iFreeGameType);
+    ParseResultFlag(s_gameInfo.iFreeGame);
+    if (IsStepUp()) std::ranges::replace(s_gameInfo.iGrid, 0, kEmptyCell);  // no scatters
 }
 
 void Jjbx_GameLogic::ParseResult(std::span<const int> grid, int gameType, int freeGameType) {
@@ -66,7 +66,7 @@ void Jjbx_GameLogic::ParseResult(std::span<const int> grid, int gameType, int fr
         return m_board.Land(grid);
     }
     rule.ParseGameInfo(grid, gameType, 1);
-    m_board.SetPoints(m_gameInfo.iCellValue);
+    m_board.SetPoints(s_gameInfo.iCellValue);
     if (freeGameType != Jjbx::kFreeGames || std::ranges::count(grid, Jjbx::kSmallCollector) == 0) return;
     std::vector<int> withWilds(grid.begin(), grid.end());
     std::ranges::replace(withWilds, Jjbx::kSmallCollector, kWildSymbol);
@@ -86,7 +86,7 @@ int Jjbx_GameLogic::SymbolOfTier(int symbol) {
 // --- free games and the step-up game
 
 void Jjbx_GameLogic::BeginFreePlay() {
-    m_board.SetPoints(m_gameInfo.iCellValue);
+    m_board.SetPoints(s_gameInfo.iCellValue);
     if (!IsStepUp()) return;
     for (int cell = 0; cell < Jjbx::kCells; ++cell) {
         const int symbol = GameRule().getItemId(cell);
@@ -98,7 +98,7 @@ void Jjbx_GameLogic::BeginFreePlay() {
 Jjbx_StepBoard::Cells Jjbx_GameLogic::ResumeBoard() {
     const Jjbx_StepBoard::Cells grid = m_board.Grid();
     ParseResult(grid, 1, Jjbx::kStepUp);
-    std::ranges::copy(m_board.Points(), m_gameInfo.iCellValue);
+    std::ranges::copy(m_board.Points(), s_gameInfo.iCellValue);
     return grid;
 }
 
@@ -134,10 +134,10 @@ void Jjbx_GameLogic::HandleSelectGameInfoNotice(Bytes message) {
 }
 
 void Jjbx_GameLogic::TakeChoice(const JjbxSelectFreeGameNotice& answer) {
-    m_baseLocalInfo.m_baseInfo.iGameType = m_gameInfo.iFreeGame = answer.iFreeGame;
-    m_baseInfo.iFreeGameType = m_gameInfo.iFreeGameType = answer.iFreeGameType;
-    m_baseInfo.iIntegral = m_gameInfo.iIntegral = answer.iIntegral;
-    for (BaseInfoBase* base : {&m_baseLocalInfo.m_baseInfo, &m_baseInfo.stBase}) {
+    m_baseLocalInfo.m_baseInfo.iGameType = s_gameInfo.iFreeGame = answer.iFreeGame;
+    s_baseInfo.iFreeGameType = s_gameInfo.iFreeGameType = answer.iFreeGameType;
+    s_baseInfo.iIntegral = s_gameInfo.iIntegral = answer.iIntegral;
+    for (BaseInfoBase* base : {&m_baseLocalInfo.m_baseInfo, &s_baseInfo.stBase}) {
         base->iFreeTotal = answer.iFreeGameTotal;
         base->iFreeLeft = answer.iFreeGameLeft;
     }
@@ -157,7 +157,7 @@ void Jjbx_GameLogic::HandleBonusJPInfoNotice(Bytes message) {
     alignas(8) const auto notice = ReadRecord<JjbxJackpotNotice>(message);
     if (!notice) return;
     for (int level = 0; level < kJackpotLevels; ++level)
-        m_baseInfo.llJackpot[level] = notice->llJackpot[level];
+        s_baseInfo.llJackpot[level] = notice->llJackpot[level];
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackJPInfoNotice);
     PublishGrand();
 }
@@ -166,27 +166,27 @@ void Jjbx_GameLogic::HandleBonusJPInfoNotice(Bytes message) {
 void Jjbx_GameLogic::PublishGrand() {
     constexpr int kGrand = kGrandJackpot - 1;
     Slot_JackpotInfo::SetJackpot(kSlotJjbx,
-                                 AddAmount(m_baseInfo.llJackpot[kGrand],
-                                           m_baseInfo.llJackpotBase[kGrand][m_baseInfo.stBase.iMaxBetIndex]));
+                                 AddAmount(s_baseInfo.llJackpot[kGrand],
+                                           s_baseInfo.llJackpotBase[kGrand][s_baseInfo.stBase.iMaxBetIndex]));
 }
 
 int Jjbx_GameLogic::WonJackpot() {
-    const int type = m_baseInfo.iBonusType;
+    const int type = s_baseInfo.iBonusType;
     return type >= kMiniJackpot && type <= Jjbx::kFullBoard ? std::min(type, kJackpotLevels) : 0;
 }
 
 int64_t Jjbx_GameLogic::getBonusMoney() {
     const int level = WonJackpot() - 1, bet = std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
-    return level < 0 ? 0 : AddAmount(m_baseInfo.llJackpot[level], m_baseInfo.llJackpotBase[level][bet]);
+    return level < 0 ? 0 : AddAmount(s_baseInfo.llJackpot[level], s_baseInfo.llJackpotBase[level][bet]);
 }
 
 void Jjbx_GameLogic::EmptyPool(int level) {
-    if (level >= kMiniJackpot && level <= kGrandJackpot) m_baseInfo.llJackpot[level - 1] = 0;
+    if (level >= kMiniJackpot && level <= kGrandJackpot) s_baseInfo.llJackpot[level - 1] = 0;
 }
 
 void Jjbx_GameLogic::EndJackpot(int level) {
     EmptyPool(level);
-    m_baseInfo.iBonusType = m_baseInfo.iBonusCollect = 0;
+    s_baseInfo.iBonusType = s_baseInfo.iBonusCollect = 0;
 }
 
 }  // namespace SLOTCOMMON_NS

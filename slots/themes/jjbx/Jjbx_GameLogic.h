@@ -5,7 +5,7 @@
 
 namespace SLOTCOMMON_NS {
 
-// m_baseInfo is kept up to date: the kind of free game, the won jackpot and the pools.
+// s_baseInfo is kept up to date: the kind of free game, the won jackpot and the pools.
 class Jjbx_GameLogic : public Slot_PotGameLogic<Jjbx_GameLogic, JjbxBaseInfo, JjbxGameInfo> {
 public:
     Jjbx_GameLogic();
@@ -33,10 +33,10 @@ public:
     static void EndJackpot(int level);
 
     // --- free games and the step-up game
-    static bool IsStepUp() { return m_baseInfo.iFreeGameType == Jjbx::kStepUp; }
+    static bool IsStepUp() { return s_baseInfo.iFreeGameType == Jjbx::kStepUp; }
     // With what the reels show.
     void BeginFreePlay();
-    static void EndFreePlay() { m_baseInfo.iFreeGameType = Jjbx::kBaseGame; }
+    static void EndFreePlay() { s_baseInfo.iFreeGameType = Jjbx::kBaseGame; }
     // The board becomes the last result, for a player who comes back. Answers its symbols.
     Jjbx_StepBoard::Cells ResumeBoard();
     Jjbx_StepBoard m_board;

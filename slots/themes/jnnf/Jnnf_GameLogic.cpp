@@ -18,19 +18,19 @@ void Jnnf_GameLogic::HandleBonusJPInfoNotice() {
 
 void Jnnf_GameLogic::TakeBaseInfo() {
     ThreePotsLogic::TakeBaseInfo();
-    m_herd.Take(m_baseInfo.fnCellKind, m_baseInfo.fnCellValue);
-    m_herd.CountFrom(m_baseInfo.fnOxCount);
+    m_herd.Take(s_baseInfo.fnCellKind, s_baseInfo.fnCellValue);
+    m_herd.CountFrom(s_baseInfo.fnOxCount);
     if (IsInReplayGame()) resetFNGameInfo();
-    if (m_baseInfo.bonusStage < Jnnf::kBeforePick) Pots().bonusType = 0;
+    if (s_baseInfo.bonusStage < Jnnf::kBeforePick) Pots().bonusType = 0;
 }
 
 void Jnnf_GameLogic::TakeGameInfo() {
     ThreePotsLogic::TakeGameInfo();
-    m_herd.Take(m_gameInfo.fnCellKind, m_gameInfo.fnCellValue);
+    m_herd.Take(s_gameInfo.fnCellKind, s_gameInfo.fnCellValue);
 }
 
 void Jnnf_GameLogic::EvaluateResult() {
-    if (m_gameInfo.gameType == 0) return ThreePotsLogic::EvaluateResult();
+    if (s_gameInfo.gameType == 0) return ThreePotsLogic::EvaluateResult();
     m_iResultFlag = {};
 }
 
@@ -42,7 +42,7 @@ int64_t Jnnf_GameLogic::getBonusMoney() {
 }
 
 int64_t Jnnf_GameLogic::PointValue() {
-    const BaseInfoBase& bets = m_baseInfo.stBase;
+    const BaseInfoBase& bets = s_baseInfo.stBase;
     return int64_t{bets.iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)]} * bets.iBetMultiple;
 }
 
@@ -54,7 +54,7 @@ int64_t Jnnf_GameLogic::PointsOf(int oxValue) {
 
 void Jnnf_GameLogic::resetFNGameInfo() {
     Pots().fuNiuLevel = Pots().bonusType = Local().m_baseInfo.iFreeLeft = 0;
-    m_baseInfo.bonusStage = m_baseInfo.fnIntegral = 0;
+    s_baseInfo.bonusStage = s_baseInfo.fnIntegral = 0;
     m_herd = {};
 }
 

@@ -20,8 +20,8 @@ int Kyxb_GameLogic::GetDoublingMultiple(bool isFreeGame, int falls) {
 }
 
 bool Kyxb_GameLogic::GetScatterExpect() {
-    const int first = m_gameInfo.iGameType == 0 ? 0 : 2;
-    const int chances = m_baseInfo.iScatterExpect[first], outOf = m_baseInfo.iScatterExpect[first + 1];
+    const int first = s_gameInfo.iGameType == 0 ? 0 : 2;
+    const int chances = s_baseInfo.iScatterExpect[first], outOf = s_baseInfo.iScatterExpect[first + 1];
     return outOf >= 1 && Random::between(0, outOf - 1) < chances;
 }
 
@@ -36,13 +36,13 @@ int Kyxb_GameLogic::getIconIndex(int cell) {
 }
 
 void Kyxb_GameLogic::TakeBaseInfo() {
-    m_gameInfo = {.iGameType = m_baseInfo.stBase.iGameType,
-                  .iFreeTotal = m_baseInfo.stBase.iFreeTotal,
-                  .iFreeLeft = m_baseInfo.stBase.iFreeLeft,
-                  .iEliminateNum = m_baseInfo.iEliminateNum,
-                  .llEliminateWin = m_baseInfo.llEliminateWin,
-                  .llTotalWin = m_baseInfo.llTotalWin};
-    std::ranges::copy(m_baseInfo.iLastResult, m_gameInfo.iResult);
+    s_gameInfo = {.iGameType = s_baseInfo.stBase.iGameType,
+                  .iFreeTotal = s_baseInfo.stBase.iFreeTotal,
+                  .iFreeLeft = s_baseInfo.stBase.iFreeLeft,
+                  .iEliminateNum = s_baseInfo.iEliminateNum,
+                  .llEliminateWin = s_baseInfo.llEliminateWin,
+                  .llTotalWin = s_baseInfo.llTotalWin};
+    std::ranges::copy(s_baseInfo.iLastResult, s_gameInfo.iResult);
     EvaluateResult();
 }
 

@@ -22,14 +22,14 @@ public:
 
 protected:
     void TakeBaseInfo() override {
-        const BaseInfo& base = this->m_baseInfo;
-        this->m_gameInfo = {.iResultType = base.stBase.iGameType,
+        const BaseInfo& base = this->s_baseInfo;
+        this->s_gameInfo = {.iResultType = base.stBase.iGameType,
                             .iFreeTotal = base.stBase.iFreeTotal,
                             .iFreeLeft = base.stBase.iFreeLeft,
                             .iCascadeIndex = base.iCascadeIndex,
                             .llStepWin = base.llStepWin,
                             .llTotalWin = base.llTotalWin};
-        std::ranges::copy(base.iCells, this->m_gameInfo.iCells);
+        std::ranges::copy(base.iCells, this->s_gameInfo.iCells);
         this->EvaluateResult();
     }
 };

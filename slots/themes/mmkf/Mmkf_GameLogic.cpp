@@ -7,14 +7,14 @@
 namespace SLOTCOMMON_NS {
 
 void Mmkf_GameLogic::TakeBaseInfo() {
-    if (m_baseInfo.stBase.iFreeLeft < 1 && m_baseInfo.stBase.iGameType == 1)
-        m_baseInfo.stBase.iGameType = Local().m_baseInfo.iGameType = 0;
-    std::ranges::copy(m_baseInfo.iTurntable, m_gameInfo.iTurntable);
+    if (s_baseInfo.stBase.iFreeLeft < 1 && s_baseInfo.stBase.iGameType == 1)
+        s_baseInfo.stBase.iGameType = Local().m_baseInfo.iGameType = 0;
+    std::ranges::copy(s_baseInfo.iTurntable, s_gameInfo.iTurntable);
 }
 
 void Mmkf_GameLogic::EvaluateResult() {
-    ParseGameInfoWildMul(m_gameInfo.iIcons, m_gameInfo.iGameType, m_gameInfo.iWildMultiples);
-    ParseResultFlag(m_gameInfo.iGameType);
+    ParseGameInfoWildMul(s_gameInfo.iIcons, s_gameInfo.iGameType, s_gameInfo.iWildMultiples);
+    ParseResultFlag(s_gameInfo.iGameType);
 }
 
 void Mmkf_GameLogic::ParseResultFlag(int gameType) {
@@ -23,7 +23,7 @@ void Mmkf_GameLogic::ParseResultFlag(int gameType) {
 
 void Mmkf_GameLogic::WinTestFreeGames(int spins, int value) {
     m_baseLocalInfo.m_baseInfo.iFreeLeft = m_baseLocalInfo.m_baseInfo.iFreeTotal = spins;
-    std::ranges::fill(m_gameInfo.iTurntable, value);
+    std::ranges::fill(s_gameInfo.iTurntable, value);
 }
 
 int Mmkf_GameLogic::JoinWildMultiples(int soFar, int multiple) const {

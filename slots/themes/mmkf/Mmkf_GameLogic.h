@@ -42,7 +42,7 @@ struct MmkfGameInfo {
 static_assert(sizeof(MmkfBaseInfo) == 528 && offsetof(MmkfBaseInfo, iTurntable) == 488);
 static_assert(sizeof(MmkfGameInfo) == 320 && offsetof(MmkfGameInfo, iGameType) == 252);
 
-// The turntable in m_gameInfo is the last that the room has told, in either record.
+// The turntable in s_gameInfo is the last that the room has told, in either record.
 class Mmkf_GameLogic : public Slot_ThemeLogic<Mmkf_GameLogic, MmkfBaseInfo, MmkfGameInfo> {
 public:
     Mmkf_GameLogic() : Slot_ThemeLogic("slot_gameConfig_kafe.conf") {}

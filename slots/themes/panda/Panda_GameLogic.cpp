@@ -52,17 +52,17 @@ std::optional<size_t> Panda_GameLogic::LengthOfResult(Bytes bytes) {
 }
 
 void Panda_GameLogic::TakeBaseInfo() {
-    m_baseInfo.iWheelLevel = std::clamp(+m_baseInfo.iWheelLevel, 0, Panda::kWheelLevels);
+    s_baseInfo.iWheelLevel = std::clamp(+s_baseInfo.iWheelLevel, 0, Panda::kWheelLevels);
     if (IsInReplayGame()) RewindReplay();
-    PublishGrand(m_baseInfo.llGrandPool);
+    PublishGrand(s_baseInfo.llGrandPool);
 }
 
 void Panda_GameLogic::HandleJPInfoNotice(Bytes message) {
     const auto notice = ReadRecord<PandaJPInfo>(message);
     if (!notice) return;
-    m_baseInfo.llGrandPool = notice->llGrandPool;
+    s_baseInfo.llGrandPool = notice->llGrandPool;
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackJPInfoNotice);
-    PublishGrand(m_baseInfo.llGrandPool);
+    PublishGrand(s_baseInfo.llGrandPool);
 }
 
 // --- results
@@ -80,24 +80,24 @@ void Panda_GameLogic::ClearGrids() {
 }
 
 void Panda_GameLogic::TakeGameInfo() {
-    m_baseInfo.iRespinLeft = m_gameInfo.iRespinLeft;
-    m_baseInfo.iFreeGameAccumNum = m_gameInfo.iFreeGameAccumNum;
-    m_baseInfo.iWheelLevel = std::clamp(+m_gameInfo.iWheelLevel, 0, Panda::kWheelLevels);
-    if (m_gameInfo.iGameType != Panda::kBonusGame) ClearGrids();
+    s_baseInfo.iRespinLeft = s_gameInfo.iRespinLeft;
+    s_baseInfo.iFreeGameAccumNum = s_gameInfo.iFreeGameAccumNum;
+    s_baseInfo.iWheelLevel = std::clamp(+s_gameInfo.iWheelLevel, 0, Panda::kWheelLevels);
+    if (s_gameInfo.iGameType != Panda::kBonusGame) ClearGrids();
     for (int machine = 0; machine < Panda::kMachines; ++machine) {
         PandaGrid& grid = m_resultInfo[machine];
-        const bool hasCome = machine < m_gameInfo.iGridCount;
+        const bool hasCome = machine < s_gameInfo.iGridCount;
         for (int cell = 0; cell < Panda::kCells; ++cell) {
             if (grid.iIcons[cell] == Panda::kOutOfPlay) continue;
-            grid.iIcons[cell] = hasCome ? m_gameInfo.grids[machine].iIcons[cell] : Panda::kNoSymbol;
-            grid.iSpecial[cell] = hasCome ? m_gameInfo.grids[machine].iSpecial[cell] : 0;
+            grid.iIcons[cell] = hasCome ? s_gameInfo.grids[machine].iIcons[cell] : Panda::kNoSymbol;
+            grid.iSpecial[cell] = hasCome ? s_gameInfo.grids[machine].iSpecial[cell] : 0;
         }
     }
 }
 
 void Panda_GameLogic::EvaluateResult() {
-    ParseFreeGameInfo(m_gameInfo.iGameType);
-    ParseResultFlag(m_gameInfo.iGameType);
+    ParseFreeGameInfo(s_gameInfo.iGameType);
+    ParseResultFlag(s_gameInfo.iGameType);
 }
 
 // In the base game the rule engine keeps what it has found on the one machine.
@@ -112,14 +112,14 @@ void Panda_GameLogic::ParseFreeGameInfo(int mode) {
 
 int64_t Panda_GameLogic::WinOnMachine(int machine) const {
     const int bet = std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
-    return SlotProduct<int64_t>(getFreePrizeResult(machine).llTotalPrize, m_baseInfo.stBase.iUnitBets[bet]);
+    return SlotProduct<int64_t>(getFreePrizeResult(machine).llTotalPrize, s_baseInfo.stBase.iUnitBets[bet]);
 }
 
 // --- coins
 
 int Panda_GameLogic::CoinMultiple(int machine, int cell) {
     const int index = m_resultInfo[machine].iSpecial[cell];
-    return index >= 0 && index < Panda::kMultiples ? std::max(+m_baseInfo.iCoinMultiples[index], 0) : 0;
+    return index >= 0 && index < Panda::kMultiples ? std::max(+s_baseInfo.iCoinMultiples[index], 0) : 0;
 }
 
 int64_t Panda_GameLogic::CoinValue(int machine, int cell) {
@@ -143,7 +143,7 @@ void Panda_GameLogic::RestoreCoins() {
     ClearGrids();
     for (int machine = 0; machine < Panda::kMachines; ++machine) {
         for (int cell = 0; cell < Panda::kCells; ++cell) {
-            const int index = m_baseInfo.iSavedCoins[machine][cell];
+            const int index = s_baseInfo.iSavedCoins[machine][cell];
             if (index < 1 || index >= Panda::kMultiples) continue;
             m_resultInfo[machine].iIcons[cell] = Panda::kCoin;
             m_resultInfo[machine].iSpecial[cell] = index;
@@ -155,17 +155,17 @@ void Panda_GameLogic::RestoreCoins() {
 
 int64_t Panda_GameLogic::JackpotOf(int jackpot, int betIndex) {
     if (jackpot < Panda::kMini || jackpot > Panda::kGrand) return 0;
-    return m_baseInfo.llJackpots[jackpot - Panda::kMini][std::clamp(betIndex, 0, kSlotBetNum - 1)];
+    return s_baseInfo.llJackpots[jackpot - Panda::kMini][std::clamp(betIndex, 0, kSlotBetNum - 1)];
 }
 
 int64_t Panda_GameLogic::getBonusMoneyByBetIndex(int index) {
-    const int jackpot = m_gameInfo.iJackpot;
-    return AddAmount(JackpotOf(jackpot, index), jackpot == Panda::kGrand ? m_baseInfo.llGrandPool : 0);
+    const int jackpot = s_gameInfo.iJackpot;
+    return AddAmount(JackpotOf(jackpot, index), jackpot == Panda::kGrand ? s_baseInfo.llGrandPool : 0);
 }
 
 void Panda_GameLogic::PublishGrand(int64_t pool) {
     Slot_JackpotInfo::SetJackpot(kSlotPanda,
-                                 AddAmount(pool, JackpotOf(Panda::kGrand, m_baseInfo.stBase.iMaxBetIndex)));
+                                 AddAmount(pool, JackpotOf(Panda::kGrand, s_baseInfo.stBase.iMaxBetIndex)));
 }
 
 // --- the wheel
@@ -187,7 +187,7 @@ void Panda_GameLogic::HandleZPInfoNotice(Bytes message) {
     m_wheelInfo.iInner = std::clamp(+notice->iInner, 0, Panda::kInnerSectors - 1);
     m_baseLocalInfo.m_baseInfo.iFreeTotal = notice->iFreeTotal;
     m_baseLocalInfo.m_baseInfo.iFreeLeft = notice->iFreeLeft;
-    m_baseInfo.iWheelLevel = 0;
+    s_baseInfo.iWheelLevel = 0;
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackSelectFreeGameNotice);
 }
 
@@ -211,7 +211,7 @@ void Panda_GameLogic::CutReplay() {
 
 void Panda_GameLogic::RewindReplay() {
     m_iReplayWheelIndex = 0;
-    m_baseInfo.iWheelLevel = m_baseInfo.iRespinLeft = 0;
+    s_baseInfo.iWheelLevel = s_baseInfo.iRespinLeft = 0;
 }
 
 int Panda_GameLogic::CheckReplayResult(const PandaGameInfoNotice& info) {

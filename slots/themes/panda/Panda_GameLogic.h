@@ -62,8 +62,8 @@ public:
     static std::vector<int> CellsWith(int symbol, int machine, int column = kAllColumns);
     static void TakeCoinsOutOfPlay();
     // Answers how many are left then.
-    static int UseRespin() { return --m_baseInfo.iRespinLeft; }
-    static void EndRespins() { m_baseInfo.iRespinLeft = 0; }
+    static int UseRespin() { return --s_baseInfo.iRespinLeft; }
+    static void EndRespins() { s_baseInfo.iRespinLeft = 0; }
     // Those with which the player has left.
     static void RestoreCoins();
 

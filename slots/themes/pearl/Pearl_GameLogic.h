@@ -53,7 +53,7 @@ static_assert(sizeof(PearlBaseInfo) == 440 && offsetof(PearlBaseInfo, iMultipleR
 static_assert(sizeof(PearlGameInfo) == 184 && offsetof(PearlGameInfo, llWinMoney) == 168);
 static_assert(sizeof(PearlSelectFreeGameNotice) == 32);
 
-// The row of multipliers in m_baseInfo is one that exists; the offer may be any number.
+// The row of multipliers in s_baseInfo is one that exists; the offer may be any number.
 class Pearl_GameLogic
     : public ChoiceGame_Logic<Pearl_GameLogic, PearlBaseInfo, PearlGameInfo, PearlSelectFreeGameNotice> {
 public:

@@ -43,14 +43,14 @@ QilinGameInfoNotice Qilin_GameLogic::LastStepOf(const QilinBaseInfoNotice& info)
 
 void Qilin_GameLogic::TakeGameInfo() {
     Slot_TallLogic::TakeGameInfo();
-    m_baseInfo.iMultiple = m_gameInfo.iMultiple;
-    m_baseInfo.iMultipleStep = m_gameInfo.iMultipleStep;
+    s_baseInfo.iMultiple = s_gameInfo.iMultiple;
+    s_baseInfo.iMultipleStep = s_gameInfo.iMultipleStep;
     DaYinLog();
 }
 
 int Qilin_GameLogic::StepMultiple() {
     return static_cast<int>(
-        std::clamp<int64_t>(int64_t{m_gameInfo.iMultiple} - m_gameInfo.iMultipleStep, 0, INT32_MAX));
+        std::clamp<int64_t>(int64_t{s_gameInfo.iMultiple} - s_gameInfo.iMultipleStep, 0, INT32_MAX));
 }
 
 // --- cells
@@ -83,7 +83,7 @@ std::optional<TallBoard> Qilin_GameLogic::BoardOf(const QilinGridInfo& show) {
 SlotCells Qilin_GameLogic::ScatterValues() {
     SlotCells values = {};
     for (int cell = 0; cell < Qilin::kCells; ++cell)
-        if (m_NowGameInfo.At(cell)) values[cell] = Cell::Decode(m_gameInfo.show.iIconRestult[cell]).scatter;
+        if (m_NowGameInfo.At(cell)) values[cell] = Cell::Decode(s_gameInfo.show.iIconRestult[cell]).scatter;
     return values;
 }
 
@@ -113,7 +113,7 @@ void Qilin_GameLogic::DaYinLog() {
     for (const auto& [title, value] : kTables) {
         std::string table = title;
         for (int cell = 0; cell < Qilin::kCells; ++cell) {
-            const int code = m_NowGameInfo.At(cell) ? m_gameInfo.show.iIconRestult[cell] : -1;
+            const int code = m_NowGameInfo.At(cell) ? s_gameInfo.show.iIconRestult[cell] : -1;
             table += FormatText(cell % Qilin::kRows == 0 ? "\n%d" : " %d", Cell::Decode(code).*value);
         }
         log("%s", table.c_str());

@@ -78,7 +78,7 @@ public:
 
     // For developers, in place of a result.
     void TakeTestGrid(const QilinGridInfo& grid) {
-        m_gameInfo.show = grid;
+        s_gameInfo.show = grid;
         TakeBoard();
     }
 

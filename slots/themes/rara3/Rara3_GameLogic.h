@@ -81,10 +81,10 @@ public:
     int64_t getCoinScoreByPos(int cell);
 
     // Free games or a board that the player has left, and takes up now. False if there are none.
-    static bool TakeUpFreeGames() { return std::exchange(m_baseInfo.iFreeGamePending, 0) > 0; }
-    static bool TakeUpBoard() { return std::exchange(m_baseInfo.iAllAboardLeft, 0) > 0; }
+    static bool TakeUpFreeGames() { return std::exchange(s_baseInfo.iFreeGamePending, 0) > 0; }
+    static bool TakeUpBoard() { return std::exchange(s_baseInfo.iAllAboardLeft, 0) > 0; }
     // It has been won.
-    static void EmptySuperPool() { m_baseInfo.llSuperPool = 0; }
+    static void EmptySuperPool() { s_baseInfo.llSuperPool = 0; }
 
     std::array<int, AllAboard::kCells> m_iLastBaseResult = {};
 

@@ -9,8 +9,8 @@
 namespace SLOTCOMMON_NS {
 
 void Rivo_GameLogic::TakeBaseInfo() {
-    if (IsInReplayGame()) m_baseInfo.iBonusType = 0;
-    SetPool(m_baseInfo.llGrandPool);
+    if (IsInReplayGame()) s_baseInfo.iBonusType = 0;
+    SetPool(s_baseInfo.llGrandPool);
 }
 
 void Rivo_GameLogic::KeepLastInfo() {
@@ -19,31 +19,31 @@ void Rivo_GameLogic::KeepLastInfo() {
 }
 
 void Rivo_GameLogic::TakeGameInfo() {
-    log("%d", +m_gameInfo.iGameType);
-    m_baseInfo.iBonusType = m_gameInfo.iBonusType;
-    m_baseInfo.iBonusCollect = m_gameInfo.iBonusCollect;
-    SetPool(m_gameInfo.llGrandPool);
+    log("%d", +s_gameInfo.iGameType);
+    s_baseInfo.iBonusType = s_gameInfo.iBonusType;
+    s_baseInfo.iBonusCollect = s_gameInfo.iBonusCollect;
+    SetPool(s_gameInfo.llGrandPool);
 }
 
 // --- the jackpots
 
 // The lobby shows what the highest bet would win.
 void Rivo_GameLogic::SetPool(int64_t pool) {
-    m_baseInfo.llGrandPool = std::max<int64_t>(pool, 0);
-    const int64_t grand = m_baseInfo.llJackpotBase[kGrandJackpot - 1][m_baseInfo.stBase.iMaxBetIndex];
-    Slot_JackpotInfo::SetJackpot(kSlotRivo, AddAmount(grand, m_baseInfo.llGrandPool));
+    s_baseInfo.llGrandPool = std::max<int64_t>(pool, 0);
+    const int64_t grand = s_baseInfo.llJackpotBase[kGrandJackpot - 1][s_baseInfo.stBase.iMaxBetIndex];
+    Slot_JackpotInfo::SetJackpot(kSlotRivo, AddAmount(grand, s_baseInfo.llGrandPool));
 }
 
 int64_t Rivo_GameLogic::getBonusMoneyByBetIndex(int index) {
-    const int level = m_baseInfo.iBonusType;
+    const int level = s_baseInfo.iBonusType;
     if (level < kMiniJackpot || level > kGrandJackpot || index < 0 || index >= kSlotBetNum) return 0;
-    return AddAmount(m_baseInfo.llJackpotBase[level - 1][index],
-                     level == kGrandJackpot ? m_baseInfo.llGrandPool : 0);
+    return AddAmount(s_baseInfo.llJackpotBase[level - 1][index],
+                     level == kGrandJackpot ? s_baseInfo.llGrandPool : 0);
 }
 
 void Rivo_GameLogic::EmptyPot(int level) {
     if (level == kGrandJackpot) SetPool(0);
-    m_baseInfo.iBonusType = m_baseInfo.iBonusCollect = 0;
+    s_baseInfo.iBonusType = s_baseInfo.iBonusCollect = 0;
 }
 
 std::array<int, Rivo::kGoldSymbols> Rivo_GameLogic::GoldSymbols() {
@@ -64,8 +64,8 @@ void Rivo_GameLogic::PlayGuidedSpin(float) {
     std::ranges::copy(kGrid, result.iIcons);
     for (const int cell : {0, 4, 7, 11, 12}) result.iWinMarks[cell] = 1;
     result.llWinMoney = 5'000'000;
-    result.iBonusCollect = m_baseInfo.iBonusCollect;
-    result.llGrandPool = m_baseInfo.llGrandPool;
+    result.iBonusCollect = s_baseInfo.iBonusCollect;
+    result.llGrandPool = s_baseInfo.llGrandPool;
     m_iNewPlayerFlag = 1;
     m_bGuidedSpin = true;
     HandleResult(result);

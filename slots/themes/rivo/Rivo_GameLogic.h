@@ -47,7 +47,7 @@ struct RivoGameInfo {
 static_assert(sizeof(RivoBaseInfo) == 1352 && offsetof(RivoBaseInfo, iBonusType) == 376);
 static_assert(sizeof(RivoGameInfo) == 224 && offsetof(RivoGameInfo, llWinMoney) == 200);
 
-// The won jackpot, the pot's count and the pool in m_baseInfo are always the present ones.
+// The won jackpot, the pot's count and the pool in s_baseInfo are always the present ones.
 class Rivo_GameLogic : public Slot_PotGameLogic<Rivo_GameLogic, RivoBaseInfo, RivoGameInfo> {
 public:
     Rivo_GameLogic() : Slot_PotGameLogic("slot_lanterns47_cf.conf") {}

@@ -45,7 +45,7 @@ bool Rivo2_GameLogic::IsNextRecordAPick() const {
 
 void Rivo2_GameLogic::SendPick(int pick) {
     const int bet = std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
-    SendGameStartReq(Rivo2::kPick, m_baseInfo.stBase.iUnitBets[bet], m_baseInfo.stBase.iBetNums[bet], pick);
+    SendGameStartReq(Rivo2::kPick, s_baseInfo.stBase.iUnitBets[bet], s_baseInfo.stBase.iBetNums[bet], pick);
 }
 
 void Rivo2_GameLogic::SendChangeBetReq(int unitBet, int betNum) {
@@ -63,14 +63,14 @@ void Rivo2_GameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
 
 void Rivo2_GameLogic::TakeBaseInfo() {
     if (IsInReplayGame()) {
-        m_baseInfo.iGearCount = m_baseInfo.iBonusPending = 0;
-        std::ranges::fill(m_baseInfo.stBetWild, Rivo2BetWildInfo{});
+        s_baseInfo.iGearCount = s_baseInfo.iBonusPending = 0;
+        std::ranges::fill(s_baseInfo.stBetWild, Rivo2BetWildInfo{});
     }
-    std::ranges::copy(m_baseInfo.iPotCount, m_iPotCount.begin());
-    for (int bet = 0; bet < std::ssize(m_baseInfo.stBetWild); ++bet)
-        std::ranges::copy(m_baseInfo.stBetWild[bet].iWildLock, m_iBetWildLock[bet].begin());
+    std::ranges::copy(s_baseInfo.iPotCount, m_iPotCount.begin());
+    for (int bet = 0; bet < std::ssize(s_baseInfo.stBetWild); ++bet)
+        std::ranges::copy(s_baseInfo.stBetWild[bet].iWildLock, m_iBetWildLock[bet].begin());
     std::ranges::generate(m_iBetGrid, RandomGrid);
-    if (m_baseInfo.iBonusPending > 0 || m_baseInfo.stBase.iFreeLeft > 0 || m_baseInfo.iGearCount > 0)
+    if (s_baseInfo.iBonusPending > 0 || s_baseInfo.stBase.iFreeLeft > 0 || s_baseInfo.iGearCount > 0)
         TakeUnfinishedGame();
     m_iWildLock = m_iBetWildLock.front();
     m_iShowGrid = m_iBetGrid.front();
@@ -78,14 +78,14 @@ void Rivo2_GameLogic::TakeBaseInfo() {
 
 // It stands for the last result.
 void Rivo2_GameLogic::TakeUnfinishedGame() {
-    std::ranges::copy(m_baseInfo.iIcons, m_gameInfo.iIcons);
-    std::ranges::copy(m_baseInfo.iCoinValue, m_gameInfo.iCoinValue);
-    std::ranges::copy(m_baseInfo.iCoinValue, m_iCoinValue.begin());
-    if (CoinCount() == Rivo2::kCells) m_baseInfo.llGrandPool = 0;
-    if (m_baseInfo.iBonusPending < 1) return;
-    m_iPotIndex = m_baseInfo.stPickItems.iBig[0] >= 0 && m_baseInfo.stPickItems.iSmall[0] >= 0;
-    if (std::ranges::max(m_baseInfo.iIcons) > 0)
-        std::ranges::copy(m_baseInfo.iIcons,
+    std::ranges::copy(s_baseInfo.iIcons, s_gameInfo.iIcons);
+    std::ranges::copy(s_baseInfo.iCoinValue, s_gameInfo.iCoinValue);
+    std::ranges::copy(s_baseInfo.iCoinValue, m_iCoinValue.begin());
+    if (CoinCount() == Rivo2::kCells) s_baseInfo.llGrandPool = 0;
+    if (s_baseInfo.iBonusPending < 1) return;
+    m_iPotIndex = s_baseInfo.stPickItems.iBig[0] >= 0 && s_baseInfo.stPickItems.iSmall[0] >= 0;
+    if (std::ranges::max(s_baseInfo.iIcons) > 0)
+        std::ranges::copy(s_baseInfo.iIcons,
                           m_iBetGrid[std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1)].begin());
 }
 
@@ -105,24 +105,24 @@ void Rivo2_GameLogic::ChangeBet(int from, int to) {
 // --- results
 
 void Rivo2_GameLogic::TakeGameInfo() {
-    m_baseInfo.iGearCount = m_gameInfo.iGearCount;
-    m_baseInfo.stPickItems = m_gameInfo.stPickItems;
-    std::ranges::copy(m_gameInfo.iPotCount, m_baseInfo.iPotCount);
-    std::ranges::copy(m_gameInfo.iCoinValue, m_baseInfo.iCoinValue);
-    if (m_gameInfo.iGameType == Rivo2::kBaseGame) m_baseInfo.llGrandPool = m_gameInfo.llGrandPool;
-    m_iPotBonus = m_gameInfo.iPotBonus;
-    m_bRespinsWon = m_gameInfo.iRespinTrigger > 0;
-    if (m_iRespinState == kGears) std::ranges::copy(m_gameInfo.iCoinValue, m_iCoinValue.begin());
-    m_bWildLocked = std::ranges::max(m_gameInfo.iNewWild) > 0;
+    s_baseInfo.iGearCount = s_gameInfo.iGearCount;
+    s_baseInfo.stPickItems = s_gameInfo.stPickItems;
+    std::ranges::copy(s_gameInfo.iPotCount, s_baseInfo.iPotCount);
+    std::ranges::copy(s_gameInfo.iCoinValue, s_baseInfo.iCoinValue);
+    if (s_gameInfo.iGameType == Rivo2::kBaseGame) s_baseInfo.llGrandPool = s_gameInfo.llGrandPool;
+    m_iPotBonus = s_gameInfo.iPotBonus;
+    m_bRespinsWon = s_gameInfo.iRespinTrigger > 0;
+    if (m_iRespinState == kGears) std::ranges::copy(s_gameInfo.iCoinValue, m_iCoinValue.begin());
+    m_bWildLocked = std::ranges::max(s_gameInfo.iNewWild) > 0;
     for (int cell = 0; cell < Rivo2::kCells; ++cell)
-        if (m_gameInfo.iNewWild[cell] > 0) m_iWildLock[cell] = Rivo2::kWildSpins;
-    std::ranges::copy(m_gameInfo.iIcons, m_iShowGrid.begin());
+        if (s_gameInfo.iNewWild[cell] > 0) m_iWildLock[cell] = Rivo2::kWildSpins;
+    std::ranges::copy(s_gameInfo.iIcons, m_iShowGrid.begin());
     if (m_iPotIndex < 0) ChoosePot();
 }
 
 void Rivo2_GameLogic::ChoosePot() {
     for (int pot = Rivo2::kPots - 1; pot >= 0; --pot)
-        if (m_gameInfo.iPotCount[pot] > m_iPotCount[pot]) m_iPotIndex = pot;
+        if (s_gameInfo.iPotCount[pot] > m_iPotCount[pot]) m_iPotIndex = pot;
     if (BurstingPot() >= 0) m_iPotIndex = BurstingPot();
 }
 
@@ -135,7 +135,7 @@ void Rivo2_GameLogic::ParseResultFlag(int gameType) {
 
 void Rivo2_GameLogic::BeginRespins(bool resumes) {
     SetSpinKind(Rivo2::kRespin);
-    std::ranges::copy(m_gameInfo.iCoinValue, m_iCoinValue.begin());
+    std::ranges::copy(s_gameInfo.iCoinValue, m_iCoinValue.begin());
     const bool spinsOn =
         !resumes || (m_baseLocalInfo.m_baseInfo.iFreeLeft > 0 && CoinCount() < Rivo2::kCells);
     m_iRespinState = spinsOn ? kRespins : kGears;
@@ -144,7 +144,7 @@ void Rivo2_GameLogic::BeginRespins(bool resumes) {
 void Rivo2_GameLogic::EndRespins() {
     SetSpinKind(Rivo2::kBaseGame);
     ForgetFreeSpins();
-    m_baseInfo.iGearCount = m_iGearCount = 0;
+    s_baseInfo.iGearCount = m_iGearCount = 0;
     m_bRespinsWon = false;
     m_iRespinState = kNoRespins;
 }
@@ -159,7 +159,7 @@ int64_t Rivo2_GameLogic::JackpotWith(int kind, int64_t grandPool) {
     if (kind == Rivo2::kDoubleGrand) return SlotProduct<int64_t>(2, JackpotWith(Rivo2::kGrand, grandPool));
     if (kind < Rivo2::kMini || kind > Rivo2::kGrand) return 0;
     const int64_t share =
-        SlotProduct<int64_t>(shareGameLogic()->getTotalPlayMoney(), m_baseInfo.iJackpotMultiple[kind - 1]);
+        SlotProduct<int64_t>(shareGameLogic()->getTotalPlayMoney(), s_baseInfo.iJackpotMultiple[kind - 1]);
     return AddAmount(share, kind == Rivo2::kGrand ? grandPool : 0);
 }
 

@@ -6,7 +6,7 @@
 
 namespace SLOTCOMMON_NS {
 
-// m_baseInfo is kept up to date: coins, gears, pots, the pool and the items to pick. The counters below are
+// s_baseInfo is kept up to date: coins, gears, pots, the pool and the items to pick. The counters below are
 // the features as the player has seen them so far; the screen moves them on.
 class Rivo2_GameLogic : public Slot_ThemeLogic<Rivo2_GameLogic, Rivo2BaseInfo, Rivo2GameInfoNotice> {
 public:
@@ -24,17 +24,17 @@ public:
     void SendChangeBetReq(int unitBet, int betNum);
 
     // Of a Rivo2::Jackpot, for the present bet; 0 for other numbers.
-    static int64_t getJPValue(int kind) { return JackpotWith(kind, m_baseInfo.llGrandPool); }
+    static int64_t getJPValue(int kind) { return JackpotWith(kind, s_baseInfo.llGrandPool); }
     static int64_t JackpotWith(int kind, int64_t grandPool);
     // In percent.
     static int getJpLabelScale(int64_t value);
     static int getJpDBLabelScale(int64_t value);
-    static void EmptyGrandPool() { m_baseInfo.llGrandPool = 0; }
+    static void EmptyGrandPool() { s_baseInfo.llGrandPool = 0; }
     // The pot that the last result bursts, until its game is over; -1 if none does.
     int BurstingPot() const { return m_iPotBonus >= 1 && m_iPotBonus <= Rivo2::kPots ? m_iPotBonus - 1 : -1; }
     void EndPicking() { m_iPotBonus = 0; }
     // The player goes on with one that he has left.
-    static void TakeUpPicking() { m_baseInfo.iBonusPending = 0; }
+    static void TakeUpPicking() { s_baseInfo.iBonusPending = 0; }
 
     // Each bet has its own sticky wilds, and its own face of the reels.
     void ChangeBet(int from, int to);

@@ -18,26 +18,26 @@ void Roma_GameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
 
 // The greeting doesn't tell which symbols go, so the rules do.
 void Roma_GameLogic::TakeBaseInfo() {
-    m_gameInfo = {.iGameType = m_baseInfo.stBase.iGameType,
-                  .iFreeTotal = m_baseInfo.stBase.iFreeTotal,
-                  .iFreeLeft = m_baseInfo.stBase.iFreeLeft,
-                  .iBonusLeft = m_baseInfo.iBonusLeft,
-                  .iLanbaoshiNum = m_baseInfo.iLanbaoshiNum,
-                  .lStepWin = m_baseInfo.lStepWin,
-                  .lSpinWin = m_baseInfo.lSpinWin,
-                  .lTotalWin = m_baseInfo.lTotalWin};
-    std::ranges::copy(m_baseInfo.iLastItems, m_gameInfo.iItems);
+    s_gameInfo = {.iGameType = s_baseInfo.stBase.iGameType,
+                  .iFreeTotal = s_baseInfo.stBase.iFreeTotal,
+                  .iFreeLeft = s_baseInfo.stBase.iFreeLeft,
+                  .iBonusLeft = s_baseInfo.iBonusLeft,
+                  .iLanbaoshiNum = s_baseInfo.iLanbaoshiNum,
+                  .lStepWin = s_baseInfo.lStepWin,
+                  .lSpinWin = s_baseInfo.lSpinWin,
+                  .lTotalWin = s_baseInfo.lTotalWin};
+    std::ranges::copy(s_baseInfo.iLastItems, s_gameInfo.iItems);
     EvaluateResult();
-    std::copy_n(getSlotPrizeResult().iWinPos.begin(), Roma::kCells, m_gameInfo.iEliminate);
+    std::copy_n(getSlotPrizeResult().iWinPos.begin(), Roma::kCells, s_gameInfo.iEliminate);
 }
 
 void Roma_GameLogic::HandleBonusGameInfoNotice(Bytes message) {
     const auto turn = ReadRecord<Roma_BonusGameInfo>(message);
     if (!turn) return m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackResultLost);
     m_BonusGameInfo = *turn;
-    m_gameInfo.iBonusLeft = turn->iBonusLeft;
-    m_gameInfo.lTotalWin = turn->lTotalWin;
-    m_baseInfo.lBonusTotalWin = turn->lBonusTotalWin;
+    s_gameInfo.iBonusLeft = turn->iBonusLeft;
+    s_gameInfo.lTotalWin = turn->lTotalWin;
+    s_baseInfo.lBonusTotalWin = turn->lBonusTotalWin;
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackBonusInfoNotice);
 }
 

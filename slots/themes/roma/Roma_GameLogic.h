@@ -65,7 +65,7 @@ static_assert(sizeof(Roma_BaseInfo) == 496 && offsetof(Roma_BaseInfo, iLanbaoshi
 static_assert(sizeof(Roma_GameInfo) == 192 && offsetof(Roma_GameInfo, iBonusLeft) == 156);
 static_assert(sizeof(Roma_BonusGameInfo) == 56 && offsetof(Roma_BonusGameInfo, lTurnWin) == 32);
 
-// m_gameInfo always has the present lives and total: the greeting and the arena's turns write them there.
+// s_gameInfo always has the present lives and total: the greeting and the arena's turns write them there.
 class Roma_GameLogic : public Slot_ThemeLogic<Roma_GameLogic, Roma_BaseInfo, Roma_GameInfo> {
 public:
     Roma_GameLogic();
@@ -77,12 +77,12 @@ public:
     void CallBackHandleMainSocketNetMsg(Bytes message) override;
 
     // What the end of free games pays, and what the arena has won: each only once.
-    static int64_t TakeTotalWin() { return std::exchange(m_gameInfo.lTotalWin, 0); }
-    static int64_t TakeArenaWin() { return std::exchange(m_baseInfo.lBonusTotalWin, 0); }
+    static int64_t TakeTotalWin() { return std::exchange(s_gameInfo.lTotalWin, 0); }
+    static int64_t TakeArenaWin() { return std::exchange(s_baseInfo.lBonusTotalWin, 0); }
 
 protected:
     void TakeBaseInfo() override;
-    void TakeGameInfo() override { m_baseInfo.lBonusTotalWin = 0; }
+    void TakeGameInfo() override { s_baseInfo.lBonusTotalWin = 0; }
 
 private:
     void HandleBonusGameInfoNotice(Bytes message);

@@ -32,37 +32,37 @@ SlotResult Storm_GameLogic::ResultOf(const Storm_GameInfo& info) {
 
 int64_t Storm_GameLogic::LoneScatterWin() {
     const bool endsRound =
-        m_gameInfo.iFreeGame != 1 && m_gameInfo.iRoundWin < 1 && m_gameInfo.iFreeGameLeft < 1;
-    return endsRound ? std::max<int64_t>(m_gameInfo.iScatterWin, 0) : 0;
+        s_gameInfo.iFreeGame != 1 && s_gameInfo.iRoundWin < 1 && s_gameInfo.iFreeGameLeft < 1;
+    return endsRound ? std::max<int64_t>(s_gameInfo.iScatterWin, 0) : 0;
 }
 
-int64_t Storm_GameLogic::WinCap() { return CapOf(m_baseInfo.iMaxWinMul); }
+int64_t Storm_GameLogic::WinCap() { return CapOf(s_baseInfo.iMaxWinMul); }
 
 void Storm_GameLogic::TakeBaseInfo() {
-    m_gameInfo = {.iFreeGame = m_baseInfo.stBase.iGameType,
-                  .iFreeGameTimes = m_baseInfo.stBase.iFreeTotal,
-                  .iFreeGameLeft = m_baseInfo.stBase.iFreeLeft,
-                  .iEliminateStep = m_baseInfo.iEliminateStep,
-                  .iRoundWin = m_baseInfo.iRoundWin,
-                  .iRoundMultiple = m_baseInfo.iRoundMultiple,
-                  .iSpinTotalWin = m_baseInfo.iSpinTotalWin,
-                  .iFreeGameMultiple = m_baseInfo.iFreeGameMultiple};
-    std::ranges::copy(m_baseInfo.iIconResult, m_gameInfo.iIconResult);
-    std::ranges::copy(m_baseInfo.iIconBouns, m_gameInfo.iIconBouns);
-    std::ranges::copy(m_baseInfo.iIconLevel, m_gameInfo.iIconLevel);
+    s_gameInfo = {.iFreeGame = s_baseInfo.stBase.iGameType,
+                  .iFreeGameTimes = s_baseInfo.stBase.iFreeTotal,
+                  .iFreeGameLeft = s_baseInfo.stBase.iFreeLeft,
+                  .iEliminateStep = s_baseInfo.iEliminateStep,
+                  .iRoundWin = s_baseInfo.iRoundWin,
+                  .iRoundMultiple = s_baseInfo.iRoundMultiple,
+                  .iSpinTotalWin = s_baseInfo.iSpinTotalWin,
+                  .iFreeGameMultiple = s_baseInfo.iFreeGameMultiple};
+    std::ranges::copy(s_baseInfo.iIconResult, s_gameInfo.iIconResult);
+    std::ranges::copy(s_baseInfo.iIconBouns, s_gameInfo.iIconBouns);
+    std::ranges::copy(s_baseInfo.iIconLevel, s_gameInfo.iIconLevel);
     EvaluateResult();
 }
 
 void Storm_GameLogic::TakeGameInfo() {
-    if (LacksItsChain(m_gameInfo.iFreeGame, m_gameInfo.iRoundWin)) m_gameInfo.iSpinTotalWin = 0;
-    m_baseInfo.iGrandValue = m_gameInfo.iGrandValue;
-    m_baseLocalInfo.m_bFreeGameAdd = m_gameInfo.iAddFreeGame != 0;
+    if (LacksItsChain(s_gameInfo.iFreeGame, s_gameInfo.iRoundWin)) s_gameInfo.iSpinTotalWin = 0;
+    s_baseInfo.iGrandValue = s_gameInfo.iGrandValue;
+    m_baseLocalInfo.m_bFreeGameAdd = s_gameInfo.iAddFreeGame != 0;
 }
 
 // --- balls
 
 int Storm_GameLogic::GetBonusNextMul(int value) {
-    const auto& ladder = m_baseInfo.iMulLadder;
+    const auto& ladder = s_baseInfo.iMulLadder;
     const int32_t* rung = std::ranges::find(ladder, value);
     if (rung == std::end(ladder)) return ladder[0];
     return rung + 1 == std::end(ladder) ? *rung : rung[1];
@@ -91,8 +91,8 @@ std::optional<Storm_GameLogic::BallLook> Storm_GameLogic::getBonusAni(int value,
 
 std::array<int, kColumns> Storm_GameLogic::StopOffsets() {
     constexpr int kScattersOfSuspense = 3;
-    std::array<int, kColumns> offsets = NearWinDelays(m_gameInfo.iIconResult, kScattersOfSuspense);
-    if (m_gameInfo.iStormType == Storm::kStormFeature) offsets.fill(kAllAtOnce);
+    std::array<int, kColumns> offsets = NearWinDelays(s_gameInfo.iIconResult, kScattersOfSuspense);
+    if (s_gameInfo.iStormType == Storm::kStormFeature) offsets.fill(kAllAtOnce);
     return offsets;
 }
 

@@ -80,9 +80,9 @@ public:
     // The most that a spin with the present bet can win.
     static int64_t WinCap();
     // The GRAND is won: its pool begins anew.
-    static void EmptyGrandPool() { m_baseInfo.iGrandValue = 0; }
+    static void EmptyGrandPool() { s_baseInfo.iGrandValue = 0; }
     // It has been shown, and the round goes on.
-    static void EndJackpot() { m_gameInfo.iJpWin = 0; }
+    static void EndJackpot() { s_gameInfo.iJpWin = 0; }
 
     // What a climbing ball is worth after the next fall.
     static int GetBonusNextMul(int value);

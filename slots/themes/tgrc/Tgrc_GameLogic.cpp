@@ -12,8 +12,8 @@ SlotResult Tgrc_GameLogic::ResultOf(const Tgrc_GameInfoNotice& info) {
 }
 
 bool Tgrc_GameLogic::GetScatterQiDai() {
-    return m_baseInfo.iTeaseRange > 0 &&
-           Random::between(0, m_baseInfo.iTeaseRange - 1) < m_baseInfo.iTeaseHit;
+    return s_baseInfo.iTeaseRange > 0 &&
+           Random::between(0, s_baseInfo.iTeaseRange - 1) < s_baseInfo.iTeaseHit;
 }
 
 Tgrc_GameLogic::BonusLook Tgrc_GameLogic::GetBonusSprIdByPosItem(int value) {
@@ -26,27 +26,27 @@ Tgrc_GameLogic::BonusLook Tgrc_GameLogic::GetBonusSprIdByPosItem(int value) {
 
 // Of the grid that the player has left the room doesn't tell the winners: the rules find them.
 void Tgrc_GameLogic::TakeBaseInfo() {
-    m_gameInfo = {.iResultType = m_baseInfo.stBase.iGameType,
-                  .iFreeTotal = m_baseInfo.stBase.iFreeTotal,
-                  .iFreeLeft = m_baseInfo.stBase.iFreeLeft,
-                  .iCascadeIndex = m_baseInfo.iCascadeIndex,
-                  .llStepWin = m_baseInfo.llStepWin,
-                  .llTotalWin = m_baseInfo.llTotalWin,
-                  .llFinalWin = m_baseInfo.llTotalWin,
-                  .iBonusMulti = m_baseInfo.iBonusMulti};
-    std::ranges::copy(m_baseInfo.iCells, m_gameInfo.iCells);
-    std::ranges::copy(m_baseInfo.iBonusValue, m_gameInfo.iBonusValue);
+    s_gameInfo = {.iResultType = s_baseInfo.stBase.iGameType,
+                  .iFreeTotal = s_baseInfo.stBase.iFreeTotal,
+                  .iFreeLeft = s_baseInfo.stBase.iFreeLeft,
+                  .iCascadeIndex = s_baseInfo.iCascadeIndex,
+                  .llStepWin = s_baseInfo.llStepWin,
+                  .llTotalWin = s_baseInfo.llTotalWin,
+                  .llFinalWin = s_baseInfo.llTotalWin,
+                  .iBonusMulti = s_baseInfo.iBonusMulti};
+    std::ranges::copy(s_baseInfo.iCells, s_gameInfo.iCells);
+    std::ranges::copy(s_baseInfo.iBonusValue, s_gameInfo.iBonusValue);
     Slot_MultiplierLogic::EvaluateResult();
 }
 
 void Tgrc_GameLogic::TakeGameInfo() {
-    if (LacksItsChain(m_gameInfo.iResultType, m_gameInfo.llStepWin)) m_gameInfo.llTotalWin = 0;
-    m_baseLocalInfo.m_bFreeGameAdd = m_gameInfo.iFreeAdd != 0;
+    if (LacksItsChain(s_gameInfo.iResultType, s_gameInfo.llStepWin)) s_gameInfo.llTotalWin = 0;
+    m_baseLocalInfo.m_bFreeGameAdd = s_gameInfo.iFreeAdd != 0;
 }
 
 void Tgrc_GameLogic::EvaluateResult() {
     Slot_MultiplierLogic::EvaluateResult();
-    std::ranges::copy(m_gameInfo.iWinMask, m_gameRule.m_pPrizeResult.iWinPos.begin());
+    std::ranges::copy(s_gameInfo.iWinMask, m_gameRule.m_pPrizeResult.iWinPos.begin());
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -68,7 +68,7 @@ public:
     static BonusLook GetBonusSprIdByPosItem(int value);
 
     // Their last result has been paid: the next spin is a paid one.
-    static void EndFreeGames() { m_gameInfo.iResultType = 0; }
+    static void EndFreeGames() { s_gameInfo.iResultType = 0; }
 
 protected:
     void TakeBaseInfo() override;

@@ -13,7 +13,7 @@ SlotResult Thor_GameLogic::ResultOf(const Thor_GameInfo& info) {
 }
 
 SlotResult Thor_GameLogic::GetLastResult() const {
-    SlotResult result = ResultOf(m_gameInfo);
+    SlotResult result = ResultOf(s_gameInfo);
     result.grid = m_board.Codes();
     return result;
 }
@@ -35,7 +35,7 @@ void Thor_GameLogic::AskTurntable(Thor::Request request) {
 Thor::Request Thor_GameLogic::ReplayNextKind() const {
     if (IsReplayOver()) return Thor::kSpin;
     const auto next = ReadResult(m_vcReplayRecords[VK_LogicLayer::shareLogicLayer()->m_iReplaySpinIndex]);
-    if (!next || next->iZhuanPanStep <= m_gameInfo.iZhuanPanStep) return Thor::kSpin;
+    if (!next || next->iZhuanPanStep <= s_gameInfo.iZhuanPanStep) return Thor::kSpin;
     return next->iZhuanPanStep == Thor::kCollected ? Thor::kCollect : Thor::kTurn;
 }
 
@@ -51,8 +51,8 @@ bool Thor_GameLogic::AcceptsResult(const Thor_GameInfo& info) {
 
 // A grid that has won is told with the multiplier of its successor. Activity coins wait for the next result.
 void Thor_GameLogic::TakeBaseInfo() {
-    const Thor_BaseInfo& base = m_baseInfo;
-    m_gameInfo = {.iGameType = base.stBase.iGameType,
+    const Thor_BaseInfo& base = s_baseInfo;
+    s_gameInfo = {.iGameType = base.stBase.iGameType,
                   .iFreeTotal = base.stBase.iFreeTotal,
                   .iFreeLeft = base.stBase.iFreeLeft,
                   .iEliminateStep = base.iEliminateStep,
@@ -60,8 +60,8 @@ void Thor_GameLogic::TakeBaseInfo() {
                   .llTotalWin = base.llTotalWin,
                   .iZhuanPanStep = base.iZhuanPanStep,
                   .iMultiple = base.iMultiple - (base.llStepWin >= 1 && base.iMultiple >= 2)};
-    std::ranges::copy(base.iResult, m_gameInfo.iResult);
-    std::ranges::copy(base.iColLen, m_gameInfo.iColLen);
+    std::ranges::copy(base.iResult, s_gameInfo.iResult);
+    std::ranges::copy(base.iColLen, s_gameInfo.iColLen);
     EvaluateBoard();
 }
 
@@ -75,7 +75,7 @@ int Thor_GameLogic::CheckReplayResult(const Thor_GameInfo& info) {
 
 void Thor_GameLogic::HandleResult(const Thor_GameInfo& info) {
     if (!std::exchange(m_bTurntableAsked, false)) return Slot_CascadeLogic::HandleResult(info);
-    m_gameInfo.iZhuanPanStep = info.iZhuanPanStep;
+    s_gameInfo.iZhuanPanStep = info.iZhuanPanStep;
     BaseInfoBase& base = m_baseLocalInfo.m_baseInfo;
     base.iFreeTotal = info.iFreeTotal;
     base.iFreeLeft = info.iFreeLeft;
@@ -84,23 +84,23 @@ void Thor_GameLogic::HandleResult(const Thor_GameInfo& info) {
 }
 
 void Thor_GameLogic::LoseFreeGames() {
-    m_gameInfo.iGameType = 0;
+    s_gameInfo.iGameType = 0;
     SetSpinKind(0);
     ForgetFreeSpins();
 }
 
 void Thor_GameLogic::EvaluateResult() {
     EvaluateBoard();
-    ParseResultFlag(m_gameInfo.iGameType);
+    ParseResultFlag(s_gameInfo.iGameType);
 }
 
 void Thor_GameLogic::EvaluateBoard() {
-    m_board = Thor::ReadBoard(m_gameInfo.iColLen, m_gameInfo.iResult, true).value_or(Thor::EmptyBoard());
+    m_board = Thor::ReadBoard(s_gameInfo.iColLen, s_gameInfo.iResult, true).value_or(Thor::EmptyBoard());
     std::vector<int> symbols = m_board.Codes();
     std::ranges::transform(symbols, symbols.begin(), Thor::SymbolOf);
-    ResultLog(m_gameInfo.iResult, "begin1", Thor::kMostSymbols);
+    ResultLog(s_gameInfo.iResult, "begin1", Thor::kMostSymbols);
     ResultLog(symbols, "end1", Thor::kRows);
-    m_gameRule.ParseGameInfo(symbols, m_gameInfo.iGameType, 1);
+    m_gameRule.ParseGameInfo(symbols, s_gameInfo.iGameType, 1);
 }
 
 void Thor_GameLogic::ResultLog(std::span<const int> grid, const char* tag, int rows) {

@@ -21,37 +21,37 @@ std::vector<int> Train::GroupOf(std::span<const int> groups, int cell) {
 
 std::vector<int> Train_GameLogic::GroupOn(int cell) const {
     const bool isBonus = cell >= 0 && cell < kCells && m_iShowIcons[cell] == kBonus;
-    return isBonus ? GroupOf(m_baseInfo.iGroupValue, cell) : std::vector<int>();
+    return isBonus ? GroupOf(s_baseInfo.iGroupValue, cell) : std::vector<int>();
 }
 
 // --- the messages
 
 void Train_GameLogic::TakeBaseInfo() {
-    if (IsInReplayGame()) m_baseInfo.iRespinLeft = 0;
-    m_iRespinCount = m_gameInfo.iRespinLeft = m_baseInfo.iRespinLeft;
-    std::ranges::copy(m_baseInfo.iCellValue, m_gameInfo.iCellValue);
-    std::ranges::copy(m_baseInfo.iIcons, m_iShowIcons.begin());
-    std::ranges::copy(m_baseInfo.iCellValue, m_board.symbol.begin());
-    std::ranges::copy(m_baseInfo.iCellKind, m_board.kind.begin());
+    if (IsInReplayGame()) s_baseInfo.iRespinLeft = 0;
+    m_iRespinCount = s_gameInfo.iRespinLeft = s_baseInfo.iRespinLeft;
+    std::ranges::copy(s_baseInfo.iCellValue, s_gameInfo.iCellValue);
+    std::ranges::copy(s_baseInfo.iIcons, m_iShowIcons.begin());
+    std::ranges::copy(s_baseInfo.iCellValue, m_board.symbol.begin());
+    std::ranges::copy(s_baseInfo.iCellKind, m_board.kind.begin());
 }
 
 void Train_GameLogic::TakeGameInfo() {
     AllAboardLogic::TakeGameInfo();
-    m_baseInfo.llGrandPool = m_gameInfo.llGrandPool;
-    std::ranges::copy(m_gameInfo.iCellValue, m_board.symbol.begin());
-    std::ranges::copy(m_gameInfo.iCellKind, m_board.kind.begin());
-    std::ranges::copy(m_gameInfo.iWheelResult, m_baseInfo.iWheelResult);
-    m_bWheelFull = std::ranges::count(m_baseInfo.iWheelResult, kNoCoin) == 0;
-    m_llGrand = m_gameInfo.llGrandWin;
-    m_llSeriesWin = m_gameInfo.llAllAboardWin;
+    s_baseInfo.llGrandPool = s_gameInfo.llGrandPool;
+    std::ranges::copy(s_gameInfo.iCellValue, m_board.symbol.begin());
+    std::ranges::copy(s_gameInfo.iCellKind, m_board.kind.begin());
+    std::ranges::copy(s_gameInfo.iWheelResult, s_baseInfo.iWheelResult);
+    m_bWheelFull = std::ranges::count(s_baseInfo.iWheelResult, kNoCoin) == 0;
+    m_llGrand = s_gameInfo.llGrandWin;
+    m_llSeriesWin = s_gameInfo.llAllAboardWin;
     m_bGrandHit = m_llGrand > 0 && !OnBoard();
     if (OnBoard()) return;
-    std::ranges::copy(m_gameInfo.iIcons, m_iShowIcons.begin());
-    std::ranges::copy(m_gameInfo.iCellValue, m_baseInfo.iGroupValue);
+    std::ranges::copy(s_gameInfo.iIcons, m_iShowIcons.begin());
+    std::ranges::copy(s_gameInfo.iCellValue, s_baseInfo.iGroupValue);
 }
 
 void Train_GameLogic::EvaluateResult() {
-    const bool isOfReels = m_gameInfo.iGameType == kBaseGame || m_gameInfo.iGameType == kFreeGame;
+    const bool isOfReels = s_gameInfo.iGameType == kBaseGame || s_gameInfo.iGameType == kFreeGame;
     if (isOfReels && !OnBoard()) AllAboardLogic::EvaluateResult();
 }
 
@@ -66,11 +66,11 @@ void Train_GameLogic::ChangeReslutForParseGameInfo(std::span<int> grid, int game
 
 int Train_GameLogic::MultipleOfJackpot(int type) {
     switch (type) {
-        case kMinor: return m_baseInfo.iMinorMul;
-        case kMajor: return m_baseInfo.iMajorMul;
-        case kGrand: return m_baseInfo.iGrandMul;
-        case kTrainMax: return m_baseInfo.iTrainMaxMul;
-        default: return type < kMini ? 0 : m_baseInfo.iMiniMul;
+        case kMinor: return s_baseInfo.iMinorMul;
+        case kMajor: return s_baseInfo.iMajorMul;
+        case kGrand: return s_baseInfo.iGrandMul;
+        case kTrainMax: return s_baseInfo.iTrainMaxMul;
+        default: return type < kMini ? 0 : s_baseInfo.iMiniMul;
     }
 }
 
@@ -79,7 +79,7 @@ int Train_GameLogic::MultipleOfCoin(int kind) {
 }
 
 int64_t Train_GameLogic::getBonusMoneyByType(int type) {
-    return AddAmount(TimesBet(MultipleOfJackpot(type)), type == kGrand ? m_baseInfo.llGrandPool : 0);
+    return AddAmount(TimesBet(MultipleOfJackpot(type)), type == kGrand ? s_baseInfo.llGrandPool : 0);
 }
 
 int Train_Board::FindTrain() const {

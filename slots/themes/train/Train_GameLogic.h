@@ -97,7 +97,7 @@ public:
     int64_t TakeGrand() { return std::exchange(m_llGrand, 0); }
     int64_t TakeSeriesWin() { return std::exchange(m_llSeriesWin, 0); }
     // The spins of a board or wheel that the player has left, and takes up now.
-    static int TakeUpRespins() { return std::exchange(m_baseInfo.iRespinLeft, 0); }
+    static int TakeUpRespins() { return std::exchange(s_baseInfo.iRespinLeft, 0); }
 
     Train_Board m_board;
     int64_t m_llGrand = 0, m_llSeriesWin = 0;

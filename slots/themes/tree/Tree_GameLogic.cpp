@@ -7,13 +7,13 @@
 namespace SLOTCOMMON_NS {
 
 void Tree_GameLogic::TakeBaseInfo() {
-    if (IsInReplayGame()) m_baseInfo.iRespinLeft = 0;  // the player's own aren't part of it
-    m_gameInfo.iGameType = m_baseInfo.stBase.iGameType;
-    m_gameInfo.iGoldNum = std::clamp(+m_baseInfo.iGoldNum, 0, Tree::kMostGolds);
-    m_gameInfo.iRespinLeft = m_baseInfo.iRespinLeft;
-    m_gameInfo.iIcons = m_baseInfo.iIcons;
-    m_gameInfo.iIconMuls = m_baseInfo.iIconMuls;
-    m_coins = {m_gameInfo.iIcons, m_gameInfo.iIconMuls};
+    if (IsInReplayGame()) s_baseInfo.iRespinLeft = 0;  // the player's own aren't part of it
+    s_gameInfo.iGameType = s_baseInfo.stBase.iGameType;
+    s_gameInfo.iGoldNum = std::clamp(+s_baseInfo.iGoldNum, 0, Tree::kMostGolds);
+    s_gameInfo.iRespinLeft = s_baseInfo.iRespinLeft;
+    s_gameInfo.iIcons = s_baseInfo.iIcons;
+    s_gameInfo.iIconMuls = s_baseInfo.iIconMuls;
+    m_coins = {s_gameInfo.iIcons, s_gameInfo.iIconMuls};
 }
 
 void Tree_GameLogic::KeepLastInfo() {
@@ -24,11 +24,11 @@ void Tree_GameLogic::KeepLastInfo() {
 // The server has added the golds to each coin already; the screen does so again while they fly.
 void Tree_GameLogic::TakeGameInfo() {
     m_iResultBetIndex = Local().m_iBetIndex;
-    m_baseInfo.iRespinLeft = m_gameInfo.iRespinLeft;
-    m_gameInfo.iGoldNum = std::clamp(+m_gameInfo.iGoldNum, 0, Tree::kMostGolds);
-    for (int32_t& multiple : m_gameInfo.iIconMuls)
-        if (m_gameInfo.iFeatureFlag == Tree::kGoldsFly && multiple > 0) multiple -= m_gameInfo.iGoldNum;
-    m_coins = {m_gameInfo.iIcons, m_gameInfo.iIconMuls};
+    s_baseInfo.iRespinLeft = s_gameInfo.iRespinLeft;
+    s_gameInfo.iGoldNum = std::clamp(+s_gameInfo.iGoldNum, 0, Tree::kMostGolds);
+    for (int32_t& multiple : s_gameInfo.iIconMuls)
+        if (s_gameInfo.iFeatureFlag == Tree::kGoldsFly && multiple > 0) multiple -= s_gameInfo.iGoldNum;
+    m_coins = {s_gameInfo.iIcons, s_gameInfo.iIconMuls};
 }
 
 void Tree_GameLogic::ParseResultFlag(int gameType) {
@@ -41,7 +41,7 @@ void Tree_GameLogic::ChangeReslutForParseGameInfo(std::span<int> grid, int) {
 }
 
 int Tree_GameLogic::WildMulOf(int column) {
-    return column >= 0 && column < Tree::kColumns ? std::max(+m_gameInfo.iReelWildMul[column], 0) : 0;
+    return column >= 0 && column < Tree::kColumns ? std::max(+s_gameInfo.iReelWildMul[column], 0) : 0;
 }
 
 Tree_GameLogic::WildColor Tree_GameLogic::CheckMulWild(int multiple) {

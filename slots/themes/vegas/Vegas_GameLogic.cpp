@@ -17,10 +17,10 @@ Vegas_GameLogic::Vegas_GameLogic() : Slot_ThemeLogic("Vegas_game_config.conf") {
 int64_t Vegas_GameLogic::JackpotOf(int jackpot, int betIndex) {
     const int bet = std::clamp(betIndex, 0, kSlotBetNum - 1);
     switch (jackpot) {
-        case Vegas::kMini: return m_baseInfo.llMiniJp[bet];
-        case Vegas::kMinor: return m_baseInfo.llMinorJp[bet];
-        case Vegas::kMajor: return m_baseInfo.llMajorJp[bet];
-        case Vegas::kGrand: return m_baseInfo.llGrandJp[bet];
+        case Vegas::kMini: return s_baseInfo.llMiniJp[bet];
+        case Vegas::kMinor: return s_baseInfo.llMinorJp[bet];
+        case Vegas::kMajor: return s_baseInfo.llMajorJp[bet];
+        case Vegas::kGrand: return s_baseInfo.llGrandJp[bet];
         default: return 0;
     }
 }
@@ -37,7 +37,7 @@ Vegas::Values Vegas_GameLogic::MoneyOf(std::span<const int> values) {
 }
 
 void Vegas_GameLogic::PublishGrand() {
-    Slot_JackpotInfo::SetJackpot(kSlotVegas, JackpotOf(Vegas::kGrand, m_baseInfo.stBase.iMaxBetIndex));
+    Slot_JackpotInfo::SetJackpot(kSlotVegas, JackpotOf(Vegas::kGrand, s_baseInfo.stBase.iMaxBetIndex));
 }
 
 int Vegas_GameLogic::sendToServerGetJpNotice(int betIndex, const Vegas::JackpotAmounts& offsets) {
@@ -62,10 +62,10 @@ std::vector<Vec2> Vegas_GameLogic::CallBackPrizeLine(int line) const {
 void Vegas_GameLogic::TakeBaseInfo() {
     PublishGrand();
     BaseInfoBase& base = m_baseLocalInfo.m_baseInfo;
-    base.iGameType = m_gameInfo.iGameType = m_baseInfo.cGameType;
-    if (m_baseInfo.cGameType != Vegas::kPaid || m_baseInfo.cRespinLeft > 0 || base.iFreeLeft > 0)
-        SetBaseFreeResult(m_baseInfo.iIcons);
-    if (m_baseInfo.cRespinLeft > 0) RestoreRespins();
+    base.iGameType = s_gameInfo.iGameType = s_baseInfo.cGameType;
+    if (s_baseInfo.cGameType != Vegas::kPaid || s_baseInfo.cRespinLeft > 0 || base.iFreeLeft > 0)
+        SetBaseFreeResult(s_baseInfo.iIcons);
+    if (s_baseInfo.cRespinLeft > 0) RestoreRespins();
 }
 
 void Vegas_GameLogic::SetBaseFreeResult(std::span<const int> codes) {
@@ -91,13 +91,13 @@ void Vegas_GameLogic::RestoreRespins() {
     constexpr int kFirstFree = 6;
     Vegas::Grid grid = {3, 4, 6, 7, 9, 10};
     for (int cell = 0; cell < Vegas::kCells; ++cell) {
-        const int value = m_baseInfo.iCellValue[cell];
+        const int value = s_baseInfo.iCellValue[cell];
         if (cell >= kFirstFree) grid[cell] = Random::between(+Vegas::kLady, +Vegas::kLastPlain);
         if (value > 0) grid[cell] = Vegas::kMoney;
         if (Vegas::IsJackpotValue(value)) grid[cell] = Vegas::kMoney + value;
     }
-    setRespinFirstResult(grid, m_baseInfo.iCellValue);
-    setBetResultAll(m_baseInfo.iCellValue);
+    setRespinFirstResult(grid, s_baseInfo.iCellValue);
+    setBetResultAll(s_baseInfo.iCellValue);
 }
 
 // --- results
@@ -113,11 +113,11 @@ void Vegas_GameLogic::HandleResult(const Vegas_GameInfo& info) {
 void Vegas_GameLogic::TakeSettlement(const Vegas_GameInfo& info) {
     const bool hasAddedGames = m_baseLocalInfo.m_bFreeGameAdd;
     SlotResult counters = ResultOf(info);
-    counters.gameType = m_gameInfo.iGameType;
-    CountResult(counters, m_baseInfo.stBase);
+    counters.gameType = s_gameInfo.iGameType;
+    CountResult(counters, s_baseInfo.stBase);
     m_baseLocalInfo.m_bFreeGameAdd |= hasAddedGames;
-    m_baseInfo.cRespinLeft = static_cast<int8_t>(info.iRespinLeft);
-    m_baseInfo.iProgress = info.iProgress;
+    s_baseInfo.cRespinLeft = static_cast<int8_t>(info.iRespinLeft);
+    s_baseInfo.iProgress = info.iProgress;
 }
 
 void Vegas_GameLogic::KeepOpeningGrids(const Vegas_GameInfo& info) {
@@ -125,7 +125,7 @@ void Vegas_GameLogic::KeepOpeningGrids(const Vegas_GameInfo& info) {
     if (info.iRespinLeft > 0 && !isRespin) setRespinFirstResult(info.iIcons, info.iCellValue);
     if (!AwardsFreeGames(info)) return;
     if (info.iGameType == Vegas::kPaid) setFreeGameFirstResult(info.iIcons, info.iCellValue);
-    if (isRespin && m_baseInfo.stBase.iFreeLeft < 1) {
+    if (isRespin && s_baseInfo.stBase.iFreeLeft < 1) {
         m_iFreeGameFirstResult = m_iRespinFirstResult;
         m_llFreeGameFirstValue = m_llRespinFirstValue;
     }
@@ -143,14 +143,14 @@ void Vegas_GameLogic::setFreeGameFirstResult(std::span<const int> grid, std::spa
 }
 
 void Vegas_GameLogic::TakeGameInfo() {
-    m_baseInfo.cRespinLeft = static_cast<int8_t>(m_gameInfo.iRespinLeft);
-    m_baseInfo.cGameType = static_cast<uint8_t>(m_gameInfo.iGameType);
-    m_baseInfo.cBonusPicks = static_cast<int8_t>(m_gameInfo.iBonusPicks);
-    m_baseInfo.cBonusMul = static_cast<int8_t>(m_gameInfo.iBonusMul);
-    m_baseInfo.iProgress = m_gameInfo.iProgress;
-    m_baseInfo.llBonusWin = m_gameInfo.llBonusWin;
-    setBetResultAll(m_gameInfo.iCellValue);
-    setRespinResultColFlag(m_gameInfo.iCellValue);
+    s_baseInfo.cRespinLeft = static_cast<int8_t>(s_gameInfo.iRespinLeft);
+    s_baseInfo.cGameType = static_cast<uint8_t>(s_gameInfo.iGameType);
+    s_baseInfo.cBonusPicks = static_cast<int8_t>(s_gameInfo.iBonusPicks);
+    s_baseInfo.cBonusMul = static_cast<int8_t>(s_gameInfo.iBonusMul);
+    s_baseInfo.iProgress = s_gameInfo.iProgress;
+    s_baseInfo.llBonusWin = s_gameInfo.llBonusWin;
+    setBetResultAll(s_gameInfo.iCellValue);
+    setRespinResultColFlag(s_gameInfo.iCellValue);
 }
 
 void Vegas_GameLogic::setRespinResultColFlag(std::span<const int> values) {
@@ -164,7 +164,7 @@ void Vegas_GameLogic::setRespinResultColFlag(std::span<const int> values) {
 // What lines up between the values of a respin wins nothing.
 void Vegas_GameLogic::EvaluateResult() {
     Slot_ThemeLogic::EvaluateResult();
-    if (m_gameInfo.iGameType == Vegas::kRespin) ParseGameInfo({}, Vegas::kRespin, 1);
+    if (s_gameInfo.iGameType == Vegas::kRespin) ParseGameInfo({}, Vegas::kRespin, 1);
 }
 
 }  // namespace SLOTCOMMON_NS

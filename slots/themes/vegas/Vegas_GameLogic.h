@@ -7,14 +7,14 @@
 
 namespace SLOTCOMMON_NS {
 
-// m_gameInfo is always the last spin: of the answer to a settlement only the counters are taken.
+// s_gameInfo is always the last spin: of the answer to a settlement only the counters are taken.
 class Vegas_GameLogic : public Slot_ThemeLogic<Vegas_GameLogic, Vegas_BaseInfo, Vegas_GameInfo> {
 public:
     Vegas_GameLogic();
 
     bool CheckSymbolID(int) override { return false; }  // there are no recordings
     int64_t getBonusMoney() override { return getBonusMoneyByBetIndex(m_baseLocalInfo.m_iBetIndex); }
-    int64_t getBonusMoneyByBetIndex(int index) override { return JackpotOf(m_baseInfo.cBonusMul - 1, index); }
+    int64_t getBonusMoneyByBetIndex(int index) override { return JackpotOf(s_baseInfo.cBonusMul - 1, index); }
     int sendToServerGetJpNotice(int betIndex, const Vegas::JackpotAmounts& offsets);
 
     // 0 if there is no such jackpot.
@@ -22,7 +22,7 @@ public:
     // Coins for a value above 0; any other stays what it is.
     static int64_t CellMoney(int value, int64_t stake);
     // The pick bonus has been paid: the meter begins anew.
-    static void EndBonusGame() { m_baseInfo.cBonusMul = m_baseInfo.iProgress = 0; }
+    static void EndBonusGame() { s_baseInfo.cBonusMul = s_baseInfo.iProgress = 0; }
     static bool AwardsFreeGames(const Vegas_GameInfo& info) {
         return info.iFreeTotal == Vegas::kFreeGames && info.iFreeLeft == Vegas::kFreeGames;
     }

@@ -15,13 +15,13 @@ SlotResult Vodo_GameLogic::ResultOf(const VodoGameInfo& info) {
 }
 
 void Vodo_GameLogic::TakeBaseInfo() {
-    SetWheelLevel(m_baseInfo.iWheelLevel);
-    SetPool(m_baseInfo.llGrandPool);
+    SetWheelLevel(s_baseInfo.iWheelLevel);
+    SetPool(s_baseInfo.llGrandPool);
 }
 
 void Vodo_GameLogic::TakeGameInfo() {
-    m_baseLocalInfo.m_llBonusMoney = m_gameInfo.llGrandMoney;
-    SetWheelLevel(m_gameInfo.iWheelLevel);
+    m_baseLocalInfo.m_llBonusMoney = s_gameInfo.llGrandMoney;
+    SetWheelLevel(s_gameInfo.iWheelLevel);
 }
 
 void Vodo_GameLogic::HandleJPInfoNotice(Bytes message) {
@@ -32,24 +32,24 @@ void Vodo_GameLogic::HandleJPInfoNotice(Bytes message) {
 }
 
 void Vodo_GameLogic::SetWheelLevel(int level) {
-    m_baseInfo.iWheelLevel = std::clamp(level, 0, Vodo::kWheelLevels - 1);
+    s_baseInfo.iWheelLevel = std::clamp(level, 0, Vodo::kWheelLevels - 1);
 }
 
 void Vodo_GameLogic::SetPool(int64_t pool) {
-    m_baseInfo.llGrandPool = std::max<int64_t>(pool, 0);
-    PublishGrand(m_baseInfo.llGrandPool);
+    s_baseInfo.llGrandPool = std::max<int64_t>(pool, 0);
+    PublishGrand(s_baseInfo.llGrandPool);
 }
 
 int64_t Vodo_GameLogic::GrandOf(int betIndex, int64_t pool) {
-    return AddAmount(pool, m_baseInfo.llGrandBase[std::clamp(betIndex, 0, kSlotBetNum - 1)]);
+    return AddAmount(pool, s_baseInfo.llGrandBase[std::clamp(betIndex, 0, kSlotBetNum - 1)]);
 }
 
 void Vodo_GameLogic::PublishGrand(int64_t pool) {
-    Slot_JackpotInfo::SetJackpot(kSlotVodo, GrandOf(m_baseInfo.stBase.iMaxBetIndex, pool));
+    Slot_JackpotInfo::SetJackpot(kSlotVodo, GrandOf(s_baseInfo.stBase.iMaxBetIndex, pool));
 }
 
 int64_t Vodo_GameLogic::TakeGrand() {
-    m_baseInfo.llGrandPool = m_gameInfo.llGrandMoney = 0;
+    s_baseInfo.llGrandPool = s_gameInfo.llGrandMoney = 0;
     return std::exchange(m_baseLocalInfo.m_llBonusMoney, 0);
 }
 

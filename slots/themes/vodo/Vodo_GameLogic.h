@@ -60,7 +60,7 @@ static_assert(sizeof(VodoBaseInfo) == 904 && offsetof(VodoBaseInfo, iWheelLevel)
 static_assert(sizeof(VodoGameInfo) == 240 && offsetof(VodoGameInfo, llWinMoney) == 200);
 static_assert(sizeof(VodoJPInfo) == 24);
 
-// The wheel's level and the pool in m_baseInfo are always the present ones, and possible ones.
+// The wheel's level and the pool in s_baseInfo are always the present ones, and possible ones.
 class Vodo_GameLogic : public Slot_ThemeLogic<Vodo_GameLogic, VodoBaseInfo, VodoGameInfo> {
 public:
     Vodo_GameLogic() : Slot_ThemeLogic("slot_gameConfig_zudiza.conf") {}

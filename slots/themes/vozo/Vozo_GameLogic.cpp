@@ -40,17 +40,17 @@ bool Vozo_GameLogic::HandleBonusInfoNotice(Bytes message) {
     const auto notice = ReadRecord<VozoBonusInfoNotice>(message);
     if (!notice) return false;
     const int64_t money = std::max<int64_t>(+notice->llMoney, 0);
-    m_gameInfo.iJackpot = notice->iJackpot;
+    s_gameInfo.iJackpot = notice->iJackpot;
     m_baseLocalInfo.m_llBonusMoney = money;
     if (notice->iJackpot == Vozo::kGrand)
-        m_baseInfo.llGrandPool = money - JackpotOf(Vozo::kGrand, Local().m_iBetIndex);
+        s_baseInfo.llGrandPool = money - JackpotOf(Vozo::kGrand, Local().m_iBetIndex);
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackBonusInfoNotice);
     return true;
 }
 
 int64_t Vozo_GameLogic::TakeJackpot() {
-    if (m_gameInfo.iJackpot == Vozo::kGrand) m_baseInfo.llGrandPool = 0;
-    m_gameInfo.iJackpot = 0;
+    if (s_gameInfo.iJackpot == Vozo::kGrand) s_baseInfo.llGrandPool = 0;
+    s_gameInfo.iJackpot = 0;
     return std::exchange(m_baseLocalInfo.m_llBonusMoney, 0);
 }
 
@@ -58,7 +58,7 @@ int64_t Vozo_GameLogic::TakeJackpot() {
 
 int64_t Vozo_GameLogic::JackpotOf(int jackpot, int betIndex) {
     const int bet = std::clamp(betIndex, 0, kSlotBetNum - 1);
-    return std::max<int64_t>(+m_baseInfo.llJackpots[jackpot - Vozo::kMini][bet], 0);
+    return std::max<int64_t>(+s_baseInfo.llJackpots[jackpot - Vozo::kMini][bet], 0);
 }
 
 void Vozo_GameLogic::HandleJPInfoNotice(Bytes message) {
@@ -69,9 +69,9 @@ void Vozo_GameLogic::HandleJPInfoNotice(Bytes message) {
 }
 
 void Vozo_GameLogic::SetPool(int64_t pool) {
-    m_baseInfo.llGrandPool = pool;
+    s_baseInfo.llGrandPool = pool;
     Slot_JackpotInfo::SetJackpot(kSlotVozo,
-                                 AddAmount(pool, JackpotOf(Vozo::kGrand, m_baseInfo.stBase.iMaxBetIndex)));
+                                 AddAmount(pool, JackpotOf(Vozo::kGrand, s_baseInfo.stBase.iMaxBetIndex)));
 }
 
 }  // namespace SLOTCOMMON_NS

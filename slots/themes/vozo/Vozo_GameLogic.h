@@ -85,7 +85,7 @@ public:
     static int64_t JackpotOf(int jackpot, int betIndex);
 
 protected:
-    void TakeBaseInfo() override { SetPool(m_baseInfo.llGrandPool); }
+    void TakeBaseInfo() override { SetPool(s_baseInfo.llGrandPool); }
 
 private:
     // False if it's too short.

@@ -18,7 +18,7 @@ SlotResult Ynhs_GameLogic::ResultOf(const Ynhs_GameInfo& info) {
 // --- the room
 
 void Ynhs_GameLogic::TakeBaseInfo() {
-    Ynhs_BaseInfo& info = m_baseInfo;
+    Ynhs_BaseInfo& info = s_baseInfo;
     if (IsInReplayGame()) {  // the player's own bonus game isn't part of it
         info.iLockRows = 0;
         std::ranges::fill(info.iResult, 0);
@@ -34,23 +34,23 @@ void Ynhs_GameLogic::TakeBaseInfo() {
 
 // Only respins add to the coins that are there.
 void Ynhs_GameLogic::TakeGameInfo() {
-    const bool isRespin = m_gameInfo.iGameType == kRespin;
-    m_baseInfo.llGrandPool = m_gameInfo.llGrandPool;
-    m_baseInfo.iRespinLeft = m_gameInfo.iRespinLeft;
-    m_baseInfo.llBonusWin = isRespin ? m_gameInfo.llTotalWin : 0;
+    const bool isRespin = s_gameInfo.iGameType == kRespin;
+    s_baseInfo.llGrandPool = s_gameInfo.llGrandPool;
+    s_baseInfo.iRespinLeft = s_gameInfo.iRespinLeft;
+    s_baseInfo.llBonusWin = isRespin ? s_gameInfo.llTotalWin : 0;
     if (!isRespin) {
         m_iCoinValue = {};
-        m_iCoinCount = std::clamp<int>(m_gameInfo.iCoinCount, 0, kBoardCells);
+        m_iCoinCount = std::clamp<int>(s_gameInfo.iCoinCount, 0, kBoardCells);
     }
-    DecomposeResult(m_gameInfo.iResult);
-    if (m_gameInfo.iGameType == 0)
-        std::ranges::copy(LowerHalf(m_gameInfo.iResult), m_baseInfo.iLastBaseResult);
+    DecomposeResult(s_gameInfo.iResult);
+    if (s_gameInfo.iGameType == 0)
+        std::ranges::copy(LowerHalf(s_gameInfo.iResult), s_baseInfo.iLastBaseResult);
 }
 
 void Ynhs_GameLogic::EvaluateResult() {
-    if (m_gameInfo.iGameType == kRespin) return m_vcPrizeLines.clear();
-    ParseGameInfo(GetParseResult(), m_gameInfo.iGameType, 1);
-    ParseResultFlag(m_gameInfo.iGameType);
+    if (s_gameInfo.iGameType == kRespin) return m_vcPrizeLines.clear();
+    ParseGameInfo(GetParseResult(), s_gameInfo.iGameType, 1);
+    ParseResultFlag(s_gameInfo.iGameType);
 }
 
 // --- the board
@@ -76,7 +76,7 @@ std::vector<int> Ynhs_GameLogic::CoinCells(int lockRows) const {
 }
 
 void Ynhs_GameLogic::ParseResumeGame() {
-    ReelGrid symbols = std::to_array(m_baseInfo.iLastBaseResult);
+    ReelGrid symbols = std::to_array(s_baseInfo.iLastBaseResult);
     std::ranges::replace_if(symbols, &IsCoin, kCoin);
     ParseGameInfo(symbols, 0, 1);
 }
@@ -94,9 +94,9 @@ int64_t Ynhs_GameLogic::GetSingleBonusWin(int worth) {
 }
 
 int64_t Ynhs_GameLogic::GetJPValueByType(int worth) {
-    if (worth == kGrand) return m_gameInfo.llJackpotWin;
+    if (worth == kGrand) return s_gameInfo.llJackpotWin;
     if (worth > kMini || worth < kGrand) return 0;
-    return m_baseInfo.llJackpot[kMini - worth][std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
+    return s_baseInfo.llJackpot[kMini - worth][std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
 }
 
 }  // namespace SLOTCOMMON_NS

@@ -74,7 +74,7 @@ struct Ynhs_GameInfo {
 static_assert(sizeof(Ynhs_BaseInfo) == 1552 && offsetof(Ynhs_BaseInfo, llBonusWin) == 576);
 static_assert(sizeof(Ynhs_GameInfo) == 232 && offsetof(Ynhs_GameInfo, llTotalWin) == 208);
 
-// The respins, the bonus win, the pool and the last paid spin in m_baseInfo are always the present ones.
+// The respins, the bonus win, the pool and the last paid spin in s_baseInfo are always the present ones.
 class Ynhs_GameLogic : public Slot_ThemeLogic<Ynhs_GameLogic, Ynhs_BaseInfo, Ynhs_GameInfo> {
 public:
     Ynhs_GameLogic() : Slot_ThemeLogic("slot_gameConfig_lava.conf") {}
@@ -101,11 +101,11 @@ public:
     // The coins of a worth. Of the grand it is what the last result has won.
     int64_t GetSingleBonusWin(int worth);
     static int64_t GetJPValueByType(int worth);
-    static void UseRespin() { m_baseInfo.iRespinLeft = std::max(m_baseInfo.iRespinLeft, 1) - 1; }
+    static void UseRespin() { s_baseInfo.iRespinLeft = std::max(s_baseInfo.iRespinLeft, 1) - 1; }
     // The GRAND is won: its pool begins anew.
-    static void EmptyGrandPool() { m_baseInfo.llGrandPool = 0; }
+    static void EmptyGrandPool() { s_baseInfo.llGrandPool = 0; }
     // Asked again, it's 0.
-    static int64_t TakeBonusWin() { return std::exchange(m_baseInfo.llBonusWin, 0); }
+    static int64_t TakeBonusWin() { return std::exchange(s_baseInfo.llBonusWin, 0); }
 
     int m_iCoinCount = 0;
     int m_iLockRows = 0;  // as they are shown

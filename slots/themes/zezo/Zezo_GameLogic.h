@@ -51,7 +51,7 @@ public:
         return info.llStepWin >= 1 ? info.llSpinWin : info.llTotalWin;
     }
     // No more is shown at the present bet.
-    static int64_t WinCap() { return CapOf(m_baseInfo.iMaxWinMultiple); }
+    static int64_t WinCap() { return CapOf(s_baseInfo.iMaxWinMultiple); }
 };
 
 }  // namespace SLOTCOMMON_NS

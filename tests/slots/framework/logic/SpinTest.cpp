@@ -29,7 +29,7 @@ TEST_F(Spin, AsksForResultsAndEvaluatesThem) {
     EXPECT_EQ(logic->getSlotPrizeResult().llTotalPrize, 10);
     EXPECT_EQ(Test_GameLogic::m_gameInfo.llWinMoney, 300);
     EXPECT_TRUE(Local().m_bFreeGameAdd);
-    for (const BaseInfoBase* base : {&Local().m_baseInfo, &Test_GameLogic::m_baseInfo.stBase}) {
+    for (const auto* base : {&std::as_const(Local().m_baseInfo), &Test_GameLogic::m_baseInfo.stBase}) {
         EXPECT_EQ(base->iGameType, 1);
         EXPECT_EQ(base->iFreeLeft, 7);
         EXPECT_EQ(base->llFreeWin, 300);

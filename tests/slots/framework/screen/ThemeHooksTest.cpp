@@ -50,7 +50,7 @@ private:
     int64_t TakeFreeGameWin() override {
         return Slot_BaseMainUILayer::TakeFreeGameWin() + std::exchange(Early(), 0);
     }
-    static int32_t& Early() { return Test_GameLogic::m_baseInfo.iUnused; }
+    static int32_t& Early() { return Test_GameLogic::Early(); }
 
     float ShowFreeGameTrigger(bool) override { return 1; }
     Node* CreateFreeGameEnter(int spins) override {

@@ -15,8 +15,14 @@ namespace {
 
 INSTANTIATE_TEST_SUITE_P(Storm, ThemeSuite, testing::Values(&kStormCase));
 
+// By a room that isn't there.
+struct Told : Storm_GameLogic {
+    using Storm_GameLogic::s_baseInfo;
+    using Storm_GameLogic::s_gameInfo;
+};
+
 TEST(StormLogic, ABallClimbsItsLadderUpToTheLastRung) {
-    auto& ladder = Storm_GameLogic::m_baseInfo.iMulLadder;
+    auto& ladder = Told::s_baseInfo.iMulLadder;
     std::iota(std::begin(ladder), std::end(ladder), 2);
     ladder[10] = 5;
     for (const auto& [value, next] : {std::pair(2, 3), {24, 25}, {25, 25}, {99, 2}, {5, 6}})
@@ -55,8 +61,8 @@ TEST(StormLogic, ScattersDelayTheLaterReelsAndSpecialSymbolsTheWin) {
                  {plain.With({0, 6, 25}, 0), 2, {-1, -1, -1, -1, -1, -1}, 0.7f},
                  {plain.With({0, 6, 14}, 0).With({22}, 2), 1, {-999, -999, -999, -999, -999, -999}, 1.33f}};
     for (const auto& [grid, storm, offsets, wait] : cases) {
-        Storm_GameLogic::m_gameInfo = {.iStormType = storm};
-        std::ranges::copy(grid.symbols, Storm_GameLogic::m_gameInfo.iIconResult);
+        Told::s_gameInfo = {.iStormType = storm};
+        std::ranges::copy(grid.symbols, Told::s_gameInfo.iIconResult);
         EXPECT_EQ(Storm_GameLogic::StopOffsets(), offsets);
         EXPECT_FLOAT_EQ(Storm_GameLogic::WaitAfterStop(), wait);
     }
