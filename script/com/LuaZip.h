@@ -5,6 +5,7 @@
 #include <string>
 
 #include "framework/PZUnZip.h"
+#include "framework/Paths.h"
 
 namespace common_ns {
 
@@ -14,7 +15,8 @@ public:
     // For scripts a missing archive is no failure.
     static bool uncompress(const std::string& archive, const std::string& folder) {
         std::error_code error;
-        return !std::filesystem::exists(archive, error) || PZUnZip::UnZip(archive, folder) == PZUnZip::kDone;
+        return PZUnZip::UnZip(archive, folder) == PZUnZip::kDone ||
+               !std::filesystem::exists(WithSlashes(archive), error);
     }
 };
 

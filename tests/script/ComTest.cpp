@@ -55,7 +55,8 @@ TEST_F(Com, ABufferKeepsWidthsAndSigns) {
 
 TEST_F(Com, ArchivesAreUnpackedAndOnlyNativeCodeSendsRequests) {
     const std::string archive = writable.Write("a.zip", Zipped({{"in.txt", "inside"}}));
-    const std::string damaged = writable.Write("b.zip", "half of it");
+    writable.Write("b.zip", "half of it");
+    const std::string damaged = writable.Path() + R"(\\b.zip)";
     Expect({{FormatText("com.LuaZip:uncompress('%s', '%sout'), com.LuaZip:uncompress('none', 'x'), "
                         "com.LuaZip:uncompress('%s', 'x')",
                         archive, writable.Path(), damaged),
