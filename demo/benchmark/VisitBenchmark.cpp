@@ -89,9 +89,16 @@ void PlayVisit(World& world, const std::string& onlyGame) {
         world.Close(window);
     }
     ReportMemory("after all games and windows");
+    for (const auto measure : {MeasureFriends, MeasureChat}) measure(world);
 }
 
 }  // namespace
+
+double LongestFrame(const std::function<void()>& play) {
+    const FrameWatch watch;
+    play();
+    return std::ranges::max(watch.Frames());
+}
 
 bool MeasureVisit(const std::string& onlyGame) {
     Stage stage;
