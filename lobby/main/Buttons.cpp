@@ -39,6 +39,14 @@ void ClickSoundIf(const Ref* sender) {
 // How reports tell a click from a window that code has opened.
 int OneIfClicked(const Ref* sender) { return sender ? 1 : 2; }
 
+// For a window that can't open: it would let the next pop-up come when it closes.
+std::function<bool(const RequestResult&)> LetPopupsGoOn(VK_QvLobbyLayer* lobby) {
+    return [lobby](const RequestResult&) {
+        lobby->ResumePopups();
+        return false;
+    };
+}
+
 void Remember(const char* key) {
     UserDefault::getInstance()->setIntegerForKey(FormatText(key, User().iUserID), 1);
     UserDefault::getInstance()->flush();
@@ -343,7 +351,7 @@ void VK_QvLobbyLayer::OnBtnYunDaoGift(Ref* sender) {
     };
     if (VK_QvLuckGiftModel::getInstance()->m_iConfLoaded != 0) return open();
     RunBlocking(
-        this, [] { return Logic().SendGetYunDaoGiftConfReq(); }, open);
+        this, [] { return Logic().SendGetYunDaoGiftConfReq(); }, open, LetPopupsGoOn(this));
 }
 
 void VK_QvLobbyLayer::OnBtnIsland(Ref* sender) {
@@ -352,7 +360,7 @@ void VK_QvLobbyLayer::OnBtnIsland(Ref* sender) {
     const auto open = [this] { OpenWindow(windows::kIsland); };
     if (VK_QvIslandModel::getInstance()->m_iLoaded != 0) return open();
     RunBlocking(
-        this, [] { return Logic().SendIslandInfoReq(); }, open);
+        this, [] { return Logic().SendIslandInfoReq(); }, open, LetPopupsGoOn(this));
 }
 
 void VK_QvLobbyLayer::OnBtnSlotsChallengeAct(Ref* sender) {

@@ -18,7 +18,8 @@ enum RankPage { kCoins, kCoinBoxes, kSlots, kJackpots };
 
 void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
     using Lobby = VK_QvLobbyLayer;
-    // For some of them the player waits with a box in front, which a failure's text replaces.
+    // For some of them the player waits with a box in front, which a failure's text replaces. If the reply is
+    // so late that he has gone on into a game, it leaves him alone there.
     struct Reaction {
         int type;
         void (*run)(Lobby& lobby);
@@ -46,7 +47,11 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
     const auto* reaction = std::ranges::find(kReactions, type, &Reaction::type);
     if (reaction == std::end(kReactions)) return;
     if (reaction->playerWaits) {
-        if (result != 0) return ShowRefusal(this, {result, text});
+        if (PlayerPlace() == kInGame) return;
+        if (result != 0) {
+            ShowRefusal(this, {result, text});
+            return ResumePopups();  // no window opens that would do so when it closes
+        }
         GameMsgBox::shareMessageBox()->CloseDialog();
     }
     if (result == 0 || reaction->evenIfRefused) reaction->run(*this);

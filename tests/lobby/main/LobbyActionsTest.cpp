@@ -70,6 +70,7 @@ TEST_F(LobbyActionsTest, WindowsWaitForWhatTheyShow) {
     lobby->CallBackLobbyEvent(kActionSlotChallenge);
     EXPECT_TRUE(RunUntil([&] { return Message() == "No challenge today."; }));
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kFeatureCards}));
+
     phone->network = 0;
     lobby->CallBackLobbyEvent(kActionSlotChallenge);
     Step(5);

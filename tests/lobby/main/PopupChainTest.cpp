@@ -77,7 +77,7 @@ TEST_F(PopupChainTest, TheVipContactIsForPlayersOfItsLevel) {
     EXPECT_THAT(RunChain(), IsEmpty());
 }
 
-TEST_F(PopupChainTest, GoesOnWhereACodeOpensNothing) {
+TEST_F(PopupChainTest, GoesOnWhereNothingOpens) {
     NewsHooks::pictureBulletinIsDue = [] { return true; };
     Enter();
     RunChain();
@@ -90,6 +90,14 @@ TEST_F(PopupChainTest, GoesOnWhereACodeOpensNothing) {
             EXPECT_THAT(special, IsEmpty()) << action << " " << code;
         }
     }
+    constexpr int kSlotChallenge = 203;
+    server.On(kSlotChallenge, [](Bytes) { return WebReply::Refusal(9, "No challenge today."); });
+    special = {kActionPictureBulletin};
+    lobby->CallBackLobbyEvent(kActionSlotChallenge);
+    EXPECT_TRUE(RunUntil([&] { return Message() == "No challenge today."; }));
+    GameSceneBase::CloseMsgBox();
+    StepSeconds(0.5f);
+    EXPECT_THAT(special, IsEmpty());
 }
 
 TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
