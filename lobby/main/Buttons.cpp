@@ -1,6 +1,7 @@
 // The lobby's buttons. Most open a window and tell the server; some must fetch first what the window shows.
 #include "app/GameScene.h"
 #include "app/hooks/ChatHooks.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
@@ -45,6 +46,18 @@ std::function<bool(const RequestResult&)> LetPopupsGoOn(VK_QvLobbyLayer* lobby) 
         lobby->ResumePopups();
         return false;
     };
+}
+
+bool HasRaceResult() {
+    const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
+    return race.m_iLastLevel >= 1 && race.m_iLastRank >= 1;
+}
+
+// The server has paid what the player has won. Of that, the window needs the head frame.
+RequestResult FetchRaceResult() {
+    const WebMsgResult result = Logic().SendGetCoinActSettlementInfoReq();
+    if (result.Ok() && HasRaceResult()) Logic().SendGetUserPropReq();
+    return result;
 }
 
 void Remember(const char* key) {
@@ -403,17 +416,19 @@ void VK_QvLobbyLayer::NextFrameCoinRankSettlment(Ref*) {
         return true;
     };
     RunBlocking(
-        this, [] { return Logic().SendGetCoinActSettlementInfoReq(); },
+        this, FetchRaceResult,
         [this, goOn] {
-            const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
-            if (race.m_iLastLevel < 1 || race.m_iLastRank < 1) {
+            if (!HasRaceResult()) {
                 goOn();
                 return;
             }
+            PurchaseHooks::checkBalance();
             m_iIFLobbyEventAuto[kActionCoinRaceResult] = 1;
             OpenWindow(windows::kCoinRaceResult, {}, 100, "pQvCRSettlement");
             UserDefault::getInstance()->setIntegerForKey(
-                FormatText("coinrankopensettment_%d_%d", race.m_iActId, User().iUserID), 1);
+                FormatText("coinrankopensettment_%d_%d", VK_QvCoinRankModel::getInstance()->m_iActId,
+                           User().iUserID),
+                1);
             UserDefault::getInstance()->flush();
         },
         [goOn](const RequestResult&) { return goOn(); });
