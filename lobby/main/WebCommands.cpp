@@ -1,5 +1,6 @@
 // What web pages may ask of the game, as short texts that begin with a name.
 #include "app/GameScene.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
@@ -40,18 +41,21 @@ std::string SecondPiece(const std::string& argument) {
     return pieces.size() >= 2 ? pieces[1] : "";
 }
 
+// Any page may say what the player has, so that only stands until the server has told it.
 void SetCoins(LobbyHost& host, const std::string& amount) {
     if (!IsNumber(amount)) return;
     const int64_t coins = std::max<int64_t>(ToInt64(amount), 0);
     Logic().AddExtraMoney(coins - User().iMoney);
     User().iMoney = coins;
     host.CallBackRefreshMoney(0);
+    PurchaseHooks::checkBalance();
 }
 
 void SetTickets(LobbyHost& host, const std::string& amount) {
     if (!IsNumber(amount)) return;
     User().iLottery = std::max<int64_t>(ToInt64(amount), 0);
     host.CallBackRefreshMoney(0);
+    PurchaseHooks::checkBalance();
 }
 
 // The player has uploaded a picture: the old one goes everywhere, and the server tells where the new one is.
@@ -68,7 +72,9 @@ void FetchNewHead(VK_QvLobbyLayer& lobby, const std::string&) {
 
 void AddProp(VK_QvLobbyLayer&, const std::string& argument) {
     const std::vector<std::string> pieces = SplitAtAny(argument, "_");
-    if (pieces.size() >= 2) Logic().AddPropNum(ToInt(pieces[0]), ToInt64(pieces[1]));
+    if (pieces.size() < 2) return;
+    Logic().AddPropNum(ToInt(pieces[0]), ToInt64(pieces[1]));
+    PurchaseHooks::checkBalance();
 }
 
 constexpr Command<LobbyHost> kCommonCommands[] = {

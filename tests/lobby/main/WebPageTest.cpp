@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "common/ComMethod.h"
 #include "framework/Ciphers.h"
 #include "lobby/main/VK_QvWebView.h"
@@ -73,6 +74,8 @@ TEST_F(WebPageTest, PaymentsOpenInTheBrowserWithTheirCharge) {
 }
 
 TEST_F(WebPageTest, APageInTheGameHandsBackCommandsAndCloses) {
+    int checks = 0;
+    PurchaseHooks::checkBalance = [&] { ++checks; };
     Enter();
     VK_QvLobbyLayer::ShowWebView(VK_LogicLayer::m_LobbyInfo.strServicePage, lobby, "Help", 0, 0, 1, nullptr);
     Step();
@@ -86,6 +89,8 @@ TEST_F(WebPageTest, APageInTheGameHandsBackCommandsAndCloses) {
     page->navigate("kestrova://enter?update_money_500_close");
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 500);
     EXPECT_TRUE(RunUntil([] { return !VK_QvWebView::sharedMyWebView(); }));
+    EXPECT_EQ(checks, 2) << "the server tells whether it's true";
+    PurchaseHooks::checkBalance.Clear();
 }
 
 TEST_F(WebPageTest, AddressesFromBannersPagesAndSharesDontLearnTheLogin) {
