@@ -15,6 +15,7 @@ bool MeasureEngine();
 // What there can be much of, played from the lobby and back to it.
 void MeasureFriends(World& world);
 void MeasureChat(World& world);
+void MeasurePartners(World& world);
 
 // The longest frame of what a player does, in milliseconds of the processor.
 double LongestFrame(const std::function<void()>& play);

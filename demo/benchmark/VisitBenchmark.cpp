@@ -89,7 +89,7 @@ void PlayVisit(World& world, const std::string& onlyGame) {
         world.Close(window);
     }
     ReportMemory("after all games and windows");
-    for (const auto measure : {MeasureFriends, MeasureChat}) measure(world);
+    for (const auto measure : {MeasureFriends, MeasureChat, MeasurePartners}) measure(world);
 }
 
 }  // namespace
