@@ -6,7 +6,9 @@
 #include <fstream>
 #include <numeric>
 
+#include "common/animation/SpineCache.h"
 #include "demo/benchmark/Benchmarks.h"
+#include "engine/core/Census.h"
 #include "engine/core/Log.h"
 #include "tests/kit/FrameWatch.h"
 #include "tests/whole/World.h"
@@ -73,8 +75,9 @@ long Megabytes(std::string_view field) {
 }
 
 void ReportMemory(const char* when) {
-    std::printf("Memory %s, with the servers: %ld MB (at most %ld MB)\n", when, Megabytes("VmRSS:"),
-                Megabytes("VmHWM:"));
+    std::printf("Memory %s, with the servers: %ld MB (at most %ld MB), %zu kept skeletons, %d textures\n", when,
+                Megabytes("VmRSS:"), Megabytes("VmHWM:"), SpineCache::GetInstance()->Count(),
+                engine::census.textures);
 }
 
 void PlayVisit(World& world, const std::string& onlyGame) {
@@ -83,7 +86,12 @@ void PlayVisit(World& world, const std::string& onlyGame) {
     std::printf("Frames in ms of the processor: the mean of the busiest round, the worst of all rounds\n");
     std::printf("%-18s %6.3f %6.2f\n", "(the limits)", kMeanLimit, kWorstLimit);
     if (!onlyGame.empty()) return ReportGame(world, world.GameCalled(onlyGame));
-    for (const World::Game& game : world.Games()) ReportGame(world, game);
+    bool hasPlayedSlots = false;
+    for (const World::Game& game : world.Games()) {
+        if (game.theme && !std::exchange(hasPlayedSlots, true)) ReportMemory("before the slot games");
+        ReportGame(world, game);
+    }
+    ReportMemory("after the slot games");
     for (const World::Window& window : World::LobbyWindows()) {
         world.Open(window);
         world.Close(window);
