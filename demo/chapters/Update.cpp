@@ -48,18 +48,23 @@ void FetchGame(Walk& walk, WebServer& server) {
     Publish(server, kQiuQiu,
             {{"res_dir.conf", "[com_dir]\nrf_1 = pics\n"},
              {"pics/cards.png", "cards"},
+             {"pics/chips.png", "chips"},
              {"pics/table.png", "table"}});
-    server.Serve(std::string(kQiuQiu) + "pics/cards.png", "damaged on the way");
+    const auto serve = [&server](const std::string& name, const std::string& content) {
+        server.Serve(kQiuQiu + name, content);
+    };
+    for (const char* name : {"pics/cards.png", "pics/table.png"}) serve(name, "damaged on the way");
     AskForGame(walk);
     walk.Show("question", "A game that isn't on the device asks first.");
     walk.Tap("OK");
-    walk.Expect(Sees(walk, "The server can't be reached."), "a damaged file is refused");
+    walk.Expect(Sees(walk, "The server can't be reached."), "damaged files are refused");
     walk.StepSeconds(1);
-    walk.Show("error", "A file that isn't the one in the list ends the download with a message.");
+    walk.Show("error", "Files that aren't those in the list end the download with a message.");
     walk.Tap("OK");
     walk.StepSeconds(1);
 
-    server.Serve(std::string(kQiuQiu) + "pics/cards.png", "cards");
+    serve("pics/cards.png", "cards");
+    serve("pics/table.png", "table");
     AskForGame(walk);
     walk.Tap("OK");
     walk.Expect(Sees(walk, "50%"), "the bar shows how far it is");
