@@ -134,8 +134,8 @@ void VK_LogicLayer::CountDown() {
     constexpr int kDay = 86400, kLittle = 3;
     const int now = BootSeconds();
     const int passed = now - std::exchange(m_iCountedTo, now);
-    m_GameBank.iCountDown = std::max(m_GameBank.iCountDown - passed, 0);
-    m_iLuckTaisResetTime -= passed;
+    m_GameBank.iCountDown = std::max(AddAmount(m_GameBank.iCountDown, -passed), 0);
+    m_iLuckTaisResetTime = AddAmount(m_iLuckTaisResetTime, -passed);
     if (m_iLuckTaisResetTime >= 0) return;
     m_iLuckTaisResetTime = kDay + kLittle + (m_iLuckTaisResetTime + 1) % kDay;
     VK_LuckyTaismanSys::getInstance()->ResetLuckTaisInfo();
