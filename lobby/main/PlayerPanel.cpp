@@ -157,12 +157,23 @@ void VK_QvLobbyLayer::CallBackRefreshMoney(int64_t gain) {
     NewsHooks::refreshBanner();
 }
 
+// Buttons that are still wanted stay: a finger may lie on one.
 void VK_QvLobbyLayer::ShowTopInfoChange() {
+    constexpr int kNotWanted = -1;
     if (!m_pMenuHolder) return;
-    for (int i = 0; i < m_iTopRowCount; ++i) m_pMenuHolder->removeChildByTag(kFirstTopButton + i);
-    m_iTopRowCount = 0;
-    if (!VK_LogicLayer::GetUserInfoFlagOneBit(10)) return;
+    std::vector<RefPtr<Node>> before;
+    for (; m_iTopRowCount > 0; --m_iTopRowCount) {
+        Node* button = m_pMenuHolder->getChildByTag(kFirstTopButton + m_iTopRowCount - 1);
+        if (!button) continue;
+        button->setTag(kNotWanted);
+        before.emplace_back(button);
+    }
+    if (VK_LogicLayer::GetUserInfoFlagOneBit(10)) AddTopRow();
+    for (const RefPtr<Node>& button : before)
+        if (button->getTag() == kNotWanted) button->removeFromParent();
+}
 
+void VK_QvLobbyLayer::AddTopRow() {
     const UserInfoDef& user = User();
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     // The button has a VIP level of its own. To who may not send yet, its window tells what is missing.
@@ -188,16 +199,21 @@ void VK_QvLobbyLayer::ShowTopInfoChange() {
 ui::Button* VK_QvLobbyLayer::AddTopButton(const char* picture, const char* name,
                                           void (VK_QvLobbyLayer::*click)(Ref*)) {
     const LobbyClick run = [this, click](Ref* sender) { (this->*click)(sender); };
-    ui::Button* button =
-        picture ? CreateLobbyButton(picture, name, run) : CreateEmptyButton({90, 90}, name, run);
-    button->setPosition({-90.0f * static_cast<float>(m_iTopRowCount + 1), 0});
-    m_pMenuHolder->addChild(button, 0, kFirstTopButton + m_iTopRowCount++);
+    ui::Button* button = TopButton(name);
+    if (!button) {
+        button = picture ? CreateLobbyButton(picture, name, run) : CreateEmptyButton({90, 90}, name, run);
+        m_pMenuHolder->addChild(button);
+    }
+    button->setTag(kFirstTopButton + m_iTopRowCount++);
+    button->setPosition({-90.0f * static_cast<float>(m_iTopRowCount), 0});
     return button;
 }
 
 void VK_QvLobbyLayer::AddFirstChargeButton() {
+    const bool isThere = TopButton("pBtnReward") != nullptr;
     ui::Button* offer = AddTopButton(nullptr, "pBtnReward", &VK_QvLobbyLayer::OnBtnReward);
     SetRedDotInCorner(offer, m_iIFLobbyEventAuto[kActionFirstCharge] == 0);
+    if (isThere) return;
     SkeletonAnimation* chest = CreateLoopingSkeleton("eff_spine_VK_lb_icon2_reward", "loop");
     if (!chest) return;
     Label* bonus = Label::createWithBMFont("VK_lb_icon_store_num.fnt", "200%");

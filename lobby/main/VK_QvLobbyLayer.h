@@ -366,6 +366,7 @@ private:
                      float scale);
     void AddExchangeHint();
     void AddMenuHolder();
+    void AddTopRow();
     ui::Button* AddTopButton(const char* picture, const char* name, void (VK_QvLobbyLayer::*click)(Ref*));
     void AddFirstChargeButton();
     static constexpr int kFirstTopButton = 100;  // the tag of the first button of the row

@@ -56,6 +56,18 @@ TEST_F(LobbyButtonsTest, EachButtonOpensItsWindow) {
     EXPECT_THAT(opened, IsEmpty());
 }
 
+// The server may tell them at any time.
+TEST_F(LobbyButtonsTest, ATapCountsAlsoIfCoinsComeWhileTheFingerIsDown) {
+    constexpr int kWheelBit = 47;
+    StandInFor({windows::kSignInWheel});
+    VK_LogicLayer::SetUserInfoFlagOneBit(kWheelBit, true);
+    VK_LogicLayer::shareLogicLayer()->m_SignInWheel.bInfoLoaded = true;
+    Enter();
+    lobby->scheduleOnce([this](float) { lobby->CallBackRefreshMoney(100); }, 0, "coins");
+    Tap("pBtnSignIn");
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSignInWheel}));
+}
+
 TEST_F(LobbyButtonsTest, ReliefIsForThoseBelowTheLine) {
     constexpr int kReliefByShareBit = 43;
     StandInFor({windows::kReliefByShare});
