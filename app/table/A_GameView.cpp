@@ -2,17 +2,26 @@
 
 #include "app/GameSceneBase.h"
 #include "app/hooks/ChatHooks.h"
+#include "app/net/CoinRace.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/ChatData.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
+#include "framework/GetTime.h"
 #include "framework/Windows.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
 namespace ns_agame_qv_game {
+
+namespace {
+
+// Games number what happens in a hand alike, and their tasks come behind. A new login tells of the hand anew.
+bool IsOfHand(int type) { return (type >= 0xA010 && type < 0xA030) || type == kTableAgainLogin; }
+
+}  // namespace
 
 A_GameView::A_GameView(PZLoadingBase* loading, int roomType)
     : GameViewBase(loading),
@@ -29,6 +38,7 @@ void A_GameView::onEnter() {
     ReadLevelConf();
     m_ptTableCentre = GameSceneBase::m_ptSceneMid;
     m_iReconnectPending = 0;
+    m_llLastMove = GetTime();
     Table().Reset();
     ChatData::GetInstance()->m_bHandTouchLocked = false;
     AddPlist("com_vorn_ui.plist");
@@ -77,10 +87,17 @@ void A_GameView::ReadLevelConf() {
     }
 }
 
+void A_GameView::CallBackUpdate(int64_t) {
+    if (m_bAsksForRanks && CoinRace::IsRequestDue() && CoinRace::IsRunning()) SendCoinRankInfoReq();
+    LeaveStuckHand();
+}
+
 // These don't wait for the animations that hold the others.
 bool A_GameView::CallBackFirstHandleMainSocketNetMsg(Bytes message) {
     if (!A_TableInfo::sharedTableInfo()) return false;
-    switch (GameMessageType(message)) {
+    const int type = GameMessageType(message);
+    if (IsOfHand(type)) m_llLastMove = GetTime();
+    switch (type) {
         case kTableFace: HandleGameFaceInfo(message); return true;
         case kTableChat: HandleGameChatInfo(message); return true;
         case kTableLevel: HandlePlayerUpdateLv(message); return true;

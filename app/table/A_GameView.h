@@ -34,6 +34,7 @@ public:
     void onExit() override;
 
     // --- A_GameView.cpp: messages
+    void CallBackUpdate(int64_t now) override;
     bool CallBackFirstHandleMainSocketNetMsg(Bytes message) override;
     void CallBackHandleMainSocketNetMsg(Bytes message) override;
     void CallBackHandleAllSocketNetMsg(Bytes message) override;
@@ -138,7 +139,6 @@ public:
     virtual void ShowCoinRankPanel();
     virtual void SendCoinRankInfoReq();
     virtual void HandleCoinRankInfo(Bytes message);
-    void CallBackUpdate(int64_t now) override;
     void ShowCoinRankLayer() override;
     void CallBackCoinRankCommon(int kind, int value) override;
 
@@ -260,6 +260,9 @@ private:
     void AddTopLayer();
     void RemovePlayer(int clientPos);
     void ClearSeats();
+    // The room may still answer probes, but has been silent about the hand for far longer than a turn lasts.
+    bool IsHandStuck() const;
+    void LeaveStuckHand();
     void HandleOwnLeave(int reason);
     void HandleOtherLeave(int reason, int clientPos);
     void StartOrGetReady();
@@ -286,6 +289,7 @@ private:
     IActivityColumn* ActivityColumn() const;
 
     FinalNotice m_finalNotice;
+    int64_t m_llLastMove = 0;      // when the room was last heard of the hand, as GetTime tells it
     bool m_bBuyInAsked = false;    // and the server hasn't granted it yet
     bool m_bActInfoShown = false;  // the column shows a task
     bool m_bAsksForRanks = false;  // of the race for coins, from the first request on

@@ -16,10 +16,6 @@ void A_GameView::SendCoinRankInfoReq() {
     if (CoinRace::IsRunning()) Send(CoinRace::NextRequest(m_GlobalInfo.m_iUserID));
 }
 
-void A_GameView::CallBackUpdate(int64_t) {
-    if (m_bAsksForRanks && CoinRace::IsRequestDue() && CoinRace::IsRunning()) SendCoinRankInfoReq();
-}
-
 void A_GameView::HandleCoinRankInfo(Bytes message) {
     ShowCoinRanks(*this, ActivityColumn(), message, m_GlobalInfo.m_iUserID);
 }

@@ -5,6 +5,7 @@
 #include "app/table/A_GameView.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/FormatText.h"
+#include "framework/GetTime.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -93,10 +94,25 @@ void A_GameView::CallBackSetTuoGuan(bool on) {
 }
 
 void A_GameView::CallBackGameEndAuto(int choice) {
-    const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect();
+    const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect() || IsHandStuck();
     if (choice == kAfterHandLeave && isRoomLost) return CallBackQuitGame();  // the hand may never end
     Table().m_iAfterHand = choice;
     SetGameEndAuto(choice);
+}
+
+bool A_GameView::IsHandStuck() const {
+    constexpr int64_t kTurns = 4, kLeastSeconds = 60;
+    const int64_t seconds = std::max(kTurns * Table().m_iTurnTime, kLeastSeconds);
+    const bool isShowing = m_iLockMainMsgCount > 0;  // and the room's next messages wait
+    return Table().m_iTableState == kTableInHand && !isShowing && GetTime() - m_llLastMove > seconds * 1000;
+}
+
+// He has chosen to leave at its end, which may never come.
+void A_GameView::LeaveStuckHand() {
+    const A_TableInfo* table = A_TableInfo::sharedTableInfo();
+    if (!table || table->m_iAfterHand != kAfterHandLeave || !IsHandStuck()) return;
+    Table().m_iAfterHand = kAfterHandNothing;
+    CallBackQuitGame();
 }
 
 // --- arrivals

@@ -279,6 +279,17 @@ TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
               Packed(int8_t{-1}, int8_t{0}, int16_t{1}, int64_t{900'000}));
 }
 
+TEST_F(QiuQiu, WhoIsNotHeardWhenHeGivesUpCanLeaveLater) {
+    SitDown();
+    house.Deal();
+    house.TapMenu(TableHouse::kLeave);
+    Answer("BtnYellow");
+    ASSERT_TRUE(house.Hear<GiveUpMsg>());
+    StepSeconds(70);
+    EXPECT_FALSE(Find("BtnQuit"));
+    EXPECT_TRUE(house.Leave());
+}
+
 TEST_F(QiuQiu, BrokenMessagesLeaveNoHold) {
     SitDown();
     house.Deal();

@@ -234,6 +234,16 @@ TEST_F(Zuzadu, ASilentRoomCanBeLeftInMidHand) {
     EXPECT_TRUE(house.Leave());
 }
 
+TEST_F(Zuzadu, WhoWantsToLeaveDoesSoThoughHisHandStandsStill) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.TapMenu(TableHouse::kLeave);
+    StepSeconds(45);
+    EXPECT_TRUE(Find("endAuto"));
+    ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 30));
+    EXPECT_EQ(User().iMoney, TableHouse::kCoins - ZuzaduHouse::kFee);
+}
+
 TEST_F(Zuzadu, TheTaskOfAHandPaysYB) {
     SitDown();
     OneTaskMsg task{.cIsFirstShow = 1,
