@@ -1,6 +1,6 @@
 // The visit of a player who doesn't look where he taps, to servers that have a bad day. Each test has a seed,
 // and the same seed always goes the same way. GAMECORE_SEED=7 plays other visits than the usual ones. Each
-// needs a process of its own, as CI gives it, since purchases outlive a visit.
+// needs a process of its own, as ./run test gives it: purchases, texts and addresses outlive a visit.
 //
 // What fails tells the last taps, and what he saw then; careless_<seed>.png shows it.
 #pragma once
@@ -19,6 +19,7 @@ protected:
     explicit CarelessVisit(int number);
     // Fails if the log has had a secret.
     ~CarelessVisit() override;
+    void SetUp() override;
 
     bool OneIn(unsigned times) { return chance() % times == 0; }
     double Between(double least, double most) { return least + (most - least) * (chance() % 1000) / 1000; }

@@ -78,6 +78,11 @@ CarelessVisit::~CarelessVisit() {
     }
 }
 
+void CarelessVisit::SetUp() {
+    static int visits = 0;
+    ASSERT_EQ(++visits, 1) << "Each visit needs a process of its own: ./run test whole/careless";
+}
+
 void CarelessVisit::Live(double seconds, const std::function<bool()>& goesOn) {
     for (double passed = 0; passed < seconds && goesOn(); passed += kSlowFrame) {
         ComeBackFromStore();
