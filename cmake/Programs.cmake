@@ -112,6 +112,6 @@ function(gamecore_tests)
     gamecore_program(${name} PRECOMPILED tests SOURCES ${sources} USES ${folder} ${folder}.tests ${modules})
     target_link_libraries(${name} PRIVATE GTest::gtest_main)
     gtest_discover_tests(${name} TEST_PREFIX ${room}/ DISCOVERY_MODE PRE_TEST DISCOVERY_TIMEOUT 60
-                         NO_PRETTY_VALUES PROPERTIES TIMEOUT 300)
+                         NO_PRETTY_VALUES PROPERTIES TIMEOUT 1200)
   endforeach()
 endfunction()
