@@ -16,14 +16,14 @@ bool IsSameBet(const BetNotice& one, const BetNotice& other) {
     return one.llAmount == other.llAmount && IsFold(one.cKind) == IsFold(other.cKind);
 }
 
-// What a seat says of its bet.
+// What a seat says of its bet. Who was all in before this round has bet nothing in it.
 std::string BetWord(int kind, int64_t roundBet) {
     constexpr int kCheckLine = 11, kCallLine = 12, kRaiseLine = 13;
     switch (kind) {
         case kBetCheck: return GameText(kGameId, kCheckLine);
         case kBetRaise: return FormatText("%s:%s", GameText(kGameId, kRaiseLine), Money(roundBet));
         case kBetCall: return FormatText("%s:%s", GameText(kGameId, kCallLine), Money(roundBet));
-        case kBetAllIn: return Money(roundBet);
+        case kBetAllIn: return roundBet > 0 ? Money(roundBet) : std::string();
         default: return {};
     }
 }
