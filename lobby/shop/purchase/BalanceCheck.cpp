@@ -34,20 +34,17 @@ void BalanceCheck::onEnter() {
 }
 
 void BalanceCheck::OnTimer(int) {
-    if (m_bAsked || !MayCount()) return;
-    m_bAsked = true;
-    m_llCoins = User().iMoney;
+    if (!m_holdings.empty() || !MayCount()) return;
+    m_holdings = Holdings();
     const Message message = kMessages[m_iAnswers];
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(VK_LogicLayer::m_LobbyInfo.szHttpURL, this, message,
                                                           WebMsgRequest(message).Finish());
 }
 
-// An answer may not know yet what has been paid or won meanwhile.
 void BalanceCheck::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
-    m_bAsked = false;
-    const bool counts = err == 0 && MayCount() && User().iMoney == m_llCoins;
-    SetTimer(kTimer, counts ? 1 : kPause);
-    if (!counts) return;
+    const bool isUpToDate = std::exchange(m_holdings, {}) == Holdings();
+    SetTimer(kTimer, err == 0 ? 1 : kPause);
+    if (err != 0 || !isUpToDate || !MayCount()) return;
     if (tag == kCoinsAndTickets) RunningLobby()->PayKeptBonus();
     if (tag == kDiamondsAndActivityCoins)
         LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(data, err);

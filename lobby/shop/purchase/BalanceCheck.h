@@ -1,10 +1,13 @@
 // Asks the server for all that the player has, in case it has paid something that nobody has heard of.
 #pragma once
 
+#include <string>
+
 #include "framework/PZGameLayer.h"
 
 // It waits until he is in the lobby and no award is shown that will still be added, or that would count
-// twice. The flow of purchases keeps it until it has its answers.
+// twice. What he gains or spends before an answer comes isn't in it, so it asks again then.
+// The flow of purchases keeps it until it has its answers.
 class BalanceCheck : public PZGameLayer {
 public:
     static void Begin();
@@ -16,6 +19,5 @@ public:
 
 private:
     int m_iAnswers = 0;
-    bool m_bAsked = false;
-    int64_t m_llCoins = 0;  // when it asked
+    std::string m_holdings;  // when it asked; empty while it doesn't wait for an answer
 };

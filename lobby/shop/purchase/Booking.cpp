@@ -81,6 +81,15 @@ void ReportPurchase(const Purchase& purchase) {
 
 bool AwardIsWaiting() { return !VK_QvLobbyLayer::sharedLobbyLayer() || PrizeToCome::Any(); }
 
+std::string Holdings() {
+    const UserInfoDef& user = User();
+    const int64_t amounts[] = {user.iMoney,         user.iLottery,       user.iDiamondNum,    user.iActiCoin,
+                               user.iSpreadReward1, user.iSpreadReward2, user.iTotalInfullNum};
+    std::string holdings(AsText(RecordBytes(amounts)));
+    for (const PropInfo& prop : Logic().m_vcPropInfo) holdings += AsText(RecordBytes(prop));
+    return holdings;
+}
+
 void TellScriptOfPurchase(const PurchaseGain& gain) {
     if (gain.coins <= 0) return;
     NotifyScript("onNotificationChargeSucToLua", std::to_string(gain.coins), std::to_string(gain.diamonds),

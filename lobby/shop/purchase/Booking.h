@@ -1,6 +1,8 @@
 // How a confirmed purchase comes into the player's records, onto the screens and to the scripts.
 #pragma once
 
+#include <string>
+
 #include "lobby/shop/purchase/OpenPurchases.h"
 #include "lobby/shop/purchase/PurchaseRecords.h"
 
@@ -16,6 +18,9 @@ void ReportPurchase(const Purchase& purchase);
 // Whether coins may still come into the record that the server has counted long since: those of an award on
 // the screen, or the login's bonus while there is no lobby to pay it.
 bool AwardIsWaiting();
+// All that the server's word on what the player has would replace, for comparing: if it has changed since the
+// server was asked, the answer is out of date.
+std::string Holdings();
 
 // Scripts needn't have these functions.
 void TellScriptOfPurchase(const PurchaseGain& gain);

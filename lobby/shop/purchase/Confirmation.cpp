@@ -17,6 +17,12 @@ constexpr int kWaitingText = 23, kUnconfirmedText = 24;
 
 const std::string& MessageUrl() { return VK_LogicLayer::m_LobbyInfo.szHttpURL; }
 
+// Games keep numbers of their own, and hand them over when they end.
+bool IsInLobby() {
+    const VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
+    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame;
+}
+
 }  // namespace
 
 // --- asking
@@ -66,12 +72,15 @@ void LobbyCommonVac::GiveUp() {
 
 void LobbyCommonVac::RefreshUserKeyInfo() {
     if (WindowWaits()) m_VacRt.iVacStep = kVacRefreshSent;
+    m_holdings = Holdings();
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(MessageUrl(), this, kUserKeyInfo,
                                                           WebMsgRequest(kUserKeyInfo).Finish());
 }
 
 void LobbyCommonVac::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
-    if (tag == kUserKeyInfo && !MustWait()) ReadUserKeyInfo(data, err);
+    if (tag != kUserKeyInfo || MustWait()) return;
+    const bool isOutOfDate = err == 0 && IsInLobby() && m_holdings != Holdings();
+    isOutOfDate ? RefreshUserKeyInfo() : ReadUserKeyInfo(data, err);
 }
 
 // So that the next order isn't taken for credited because of them.
@@ -106,9 +115,7 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
     SavePurchases();
     if (!Has(Purchase::kOnPage)) StopPolling();
     if (credited) return CallBackFinallyVacOK(*amounts, *credited);
-    // Games keep numbers of their own, and hand them over when they end.
-    const VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
-    if (!lobby || lobby->PlayerPlace() == VK_QvLobbyLayer::kInGame) return;
+    if (!IsInLobby()) return;
     User().iActiCoin = amounts->iActiCoin;
     User().iDiamondNum = amounts->iDiamond;
 }

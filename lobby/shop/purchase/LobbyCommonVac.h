@@ -130,6 +130,7 @@ private:
     void LogLine(const std::string& line);
 
     OpenPurchases m_purchases;
+    std::string m_holdings;   // when the amounts were asked for
     std::string m_toldOrder;  // while the end of its receipt's check is told to the store
     bool m_bOrderIsDue = false;
     bool m_bPageIsOpen = false;  // a payment page in the application
