@@ -1,6 +1,8 @@
 #include <utility>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "app/net/GameLogicLayer.h"
+#include "common/award/PrizeToCome.h"
 #include "framework/Ciphers.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -48,6 +50,8 @@ WebMsgResult VK_LogicLayer::SendRefreshUserInfo(WebMsgWay way) { return Send(Web
 void VK_LogicLayer::HandleRefreshUserInfo(WebMsgReply& reply, WebMsgResult& result) {
     const int64_t money = reply.ReadAmount(), lottery = reply.ReadAmount();
     if (reply.RefuseIfCut()) return;
+    // The prize is among these coins already, and will be added when the player has seen it.
+    if (PrizeToCome::Any()) return PurchaseHooks::checkBalance();
     m_UserInfo.iMoney = money;
     m_UserInfo.iLottery = lottery;
     m_UserInfo.iSpreadReward1 = reply.ReadInt();

@@ -29,7 +29,6 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
     static constexpr Reaction kReactions[] = {
         {36, [](Lobby& lobby) { lobby.CheckFriendsDot(); }, false, true},
         {38, [](Lobby& lobby) { lobby.ShowAwardChangeLayer(); }, true},
-        {41, [](Lobby& lobby) { lobby.CallBackRefreshMoney(0); }},
         {47, [](Lobby& lobby) { lobby.CheckNewMail(); }},
         {55, [](Lobby& lobby) { lobby.ShowCoinRanking(); }},
         {89, [](Lobby&) { RankingHooks::refreshWidget(kSlots); }},

@@ -3,6 +3,7 @@
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
@@ -16,7 +17,12 @@ constexpr Message kMessages[] = {kCoinsAndTickets, kProps, kDiamondsAndActivityC
 
 bool MayCount() {
     const VK_QvLobbyLayer* lobby = RunningLobby();
-    return lobby && lobby->PlayerPlace() == VK_QvLobbyLayer::kInLobby && !AwardIsWaiting();
+    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame && !AwardIsWaiting();
+}
+
+void ShowBalance() {
+    auto* slots = dynamic_cast<LobbyHost*>(SlotLobbyHooks::shown());  // it passes it on
+    slots ? slots->CallBackRefreshMoney(0) : RunningLobby()->CallBackRefreshMoney(0);
 }
 
 }  // namespace
@@ -50,6 +56,6 @@ void BalanceCheck::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag,
         LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(data, err);
     else
         Logic().HandleReply(tag, data, err);
-    RunningLobby()->CallBackRefreshMoney(0);
+    ShowBalance();
     if (++m_iAnswers == std::size(kMessages)) removeFromParent();
 }

@@ -5,8 +5,8 @@
 
 #include "framework/PZGameLayer.h"
 
-// It waits until he is in the lobby and no award is shown that will still be added, or that would count
-// twice. What he gains or spends before an answer comes isn't in it, so it asks again then.
+// It waits until he is in the lobby or that of the slots, and no award is shown that will still be added, or
+// that would count twice. What he gains or spends before an answer comes isn't in it, so it asks again then.
 // The flow of purchases keeps it until it has its answers.
 class BalanceCheck : public PZGameLayer {
 public:

@@ -229,8 +229,7 @@ void Slot_MoreGameLayer::CallBackCloseShop(int kind) {
 }
 
 void Slot_MoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {
-    constexpr int kOnlineNum = 9, kBalance = 41;
-    if (type == kBalance && result == 0) return CallBackRefreshMoney(0);
+    constexpr int kOnlineNum = 9;
     if (type != kOnlineNum || result != 0) return;
     for (const auto& tile : m_vcGameBtn)
         if (tile) tile->RefeshOnlineNum();

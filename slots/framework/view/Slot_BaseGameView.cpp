@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "common/BaseText.h"
 #include "common/animation/SpineCache.h"
 #include "framework/ConfigStore.h"
@@ -10,7 +11,6 @@
 #include "framework/PZFileTools.h"
 #include "framework/PZRemoveChildManage.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/RunningLobby.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
@@ -20,7 +20,6 @@
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/framework/shared/Slot_PosConf.h"
 #include "slots/framework/shared/Slot_SoundManage.h"
-#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "slots/framework/view/Slot_BaseGameLoading.h"
 #include "slots/framework/view/Slot_ResLoader.h"
 
@@ -100,15 +99,8 @@ void Slot_BaseGameView::onExit() {
 
     Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
     if (m_pDelegate) m_pDelegate->CallbackMoreGameExit(static_cast<SLOT_SUB_GAME_ID>(info.m_iGameID), info);
-    if (m_bLeftInMidRound) AskForBalance();
-}
-
-// What was still being shown has been booked by the room alone. Both lobbies wait for the one answer: the
-// slot lobby may be closed before it comes.
-void Slot_BaseGameView::AskForBalance() {
-    for (IWebMsgInterface* lobby :
-         std::initializer_list<IWebMsgInterface*>{Slot_MoreGameLayer::sharedMoreGameLayer(), RunningLobby()})
-        if (lobby) VK_LogicLayer::shareLogicLayer()->SendRefreshUserInfo(lobby);
+    // What was still being shown has been booked by the room alone.
+    if (m_bLeftInMidRound) PurchaseHooks::checkBalance();
 }
 
 void Slot_BaseGameView::AddSearchPaths() {

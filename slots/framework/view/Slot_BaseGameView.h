@@ -97,7 +97,6 @@ private:
     void KeepUpdateTime();
     void RestoreUpdateTime();
     std::string LoginError(int result);
-    void AskForBalance();
 
     const Slot_ThemeFiles m_files;
     std::vector<std::string> m_vcPicturesAhead;

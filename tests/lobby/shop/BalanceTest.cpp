@@ -1,17 +1,64 @@
 // The lobbies take over what the server says that the player has, and no coin counts twice.
 #include "app/hooks/PurchaseHooks.h"
+#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
+#include "slots/framework/view/Slot_BaseGameView.h"
+#include "tests/kit/SlotLobbyArt.h"
 #include "tests/lobby/shop/ShopTest.h"
+#include "tests/slots/TestHouse.h"
 
 namespace {
 
+using SLOTCOMMON_NS::Slot_BaseGameView, SLOTCOMMON_NS::Slot_MoreGameLayer, SLOTCOMMON_NS::TestHouse;
+
 class BalanceTest : public ShopTest {
 protected:
-    enum Message { kKeyInfo = 34, kProps = 126 };
+    enum Message { kKeyInfo = 34, kRelief = 99, kProps = 126 };
 
     void Pay(int64_t coins) {
         house.Change([coins](ShopHouse::Books& books) { books.coins += coins; });
     }
+    void ExpectShown(int style) {
+        const int64_t coins = house.Now().coins;
+        EXPECT_EQ(User().iMoney, coins);
+        EXPECT_TRUE(Find(ComMethod::GetMonyString(coins, style)));
+    }
 };
+
+TEST_F(BalanceTest, WhatARoundThatWasLeftHasWonCountsOnceInBothLobbies) {
+    LogInAsCustomer();
+    WriteSlotLobbyArt(shipped);
+    TestHouse slot(*this, 80);
+    visit.server.On(kRelief, [this](Bytes) {
+        Pay(300);
+        return Packed(0, 300, 0, 0);
+    });
+    const auto leaveInMidRound = [&] {
+        StepSeconds(1);
+        slot.money = house.Now().coins;
+        RunningLobby()->CallBackIntoGame({.iGameID = 80});
+        ASSERT_TRUE(slot.Open());
+        slot.TapSpin();
+        Pay(5000);
+        Logic().SendGetRoomOnlineNum(0, WebMsgWay::Background());  // the next question waits
+        Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+        ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
+    };
+    RunningLobby()->CallBackIntoGame({.iEntryKind = -2});
+    Slot_MoreGameLayer* slotLobby = Slot_MoreGameLayer::sharedMoreGameLayer();
+    ASSERT_TRUE(slotLobby);
+
+    visit.server.DelayAnswers(1);
+    leaveInMidRound();
+    slotLobby->NextFrameAlms(nullptr);
+    CollectAward();
+    StepSeconds(5);
+    ExpectShown(1);
+
+    leaveInMidRound();
+    Tap("BtnBack");
+    StepSeconds(5);
+    ExpectShown(0);
+}
 
 TEST_F(BalanceTest, WhatIsSpentWhileTheServerAnswersStaysSpent) {
     LogInAsCustomer();

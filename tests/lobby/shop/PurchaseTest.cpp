@@ -244,6 +244,7 @@ TEST_F(PurchaseTest, APrizeThatTheServerHasCountedAlreadyCountsOnce) {
     auto prize = std::make_optional<PrizeToCome>();
     house.Change([](ShopHouse::Books& books) { books.coins += 300; });
     PayInStore();
+    EXPECT_TRUE(Logic().SendRefreshUserInfo().Ok());
     EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins);
     RunningLobby()->CallBackRefreshMoney(300);
     prize.reset();

@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "app/GameSceneBase.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -58,6 +59,11 @@ ThemePlayer::ThemePlayer(Stage& stage, ThemeCase given, Camera camera)
         return Packed(FixedText<20>(std::to_string(house.money)), FixedText<20>("0"), int64_t{0});
     });
     Need(m_visit->Start() && m_visit->LogInAsGuest(), "the player comes into the lobby");
+    // The room that asks for the balance isn't in the themes' own programs.
+    if (!PurchaseHooks::checkBalance.IsFilled())
+        PurchaseHooks::checkBalance = [] {
+            VK_LogicLayer::shareLogicLayer()->SendRefreshUserInfo(WebMsgWay::Background());
+        };
     SettleInLobby();
 }
 

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "common/ComMethod.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChatFollower.h"
@@ -165,18 +166,14 @@ TEST_F(SlotLobbyTest, AnotherGameThatHeChoosesWhileLeavingFollows) {
     ASSERT_TRUE(RunUntil([this] { return Find("total_bet"); }));
     StepSeconds(1);
 
-    // In the middle of a spin. The slot lobby is closed before the server has told the balance.
+    int checks = 0;
+    PurchaseHooks::checkBalance = [&] { ++checks; };
     Tap("spin");
-    constexpr int kBalance = 41;
-    server.On(kBalance,
-              [](Bytes) { return Packed(FixedText<20>("7654321"), FixedText<20>("0"), int64_t{0}); });
-    server.DelayAnswers(0.5);
     Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
     EXPECT_TRUE(RunUntil([] { return !Slot_IntoGameLayer::sharedIntoGameLayer(); }));
     EXPECT_TRUE(SlotLobby()->isVisible());
-    Tap("BtnBack");
-    EXPECT_TRUE(RunUntil([this] { return Find("7.65M"); }));
-    EXPECT_FALSE(SlotLobby());
+    EXPECT_EQ(checks, 1) << "the room books what the spin wins";
+    PurchaseHooks::checkBalance.Clear();
     for (const SLOT_SUB_GAME_ID game : kGames) SlotThemes::Add(game, {});
     Slot_BaseGameLogic::m_baseLogicInfo = {};
     Slot_BaseGameLogic::m_baseLocalInfo = {};
