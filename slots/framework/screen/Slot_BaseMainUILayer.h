@@ -281,6 +281,8 @@ public:
     void ShowCoinRankLayer() override;
     void CallBackCoinRankInfoUpdate(int change) override;
     void CallBackCoinRankCommon(int kind, int value) override;
+    // While it's true nothing else brings the activity bar back.
+    virtual bool HidesActivityBar() const { return false; }
     virtual void CallBackShowYunDaoInfoLayer();
     virtual void CallBackOpenBetUnLockTips();
     void CallBackShowIntoGameTips(const std::string& message) override;

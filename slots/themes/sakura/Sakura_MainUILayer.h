@@ -38,6 +38,7 @@ public:
     void doShowFreeGameResult(float) override;
     void CallBackGetFreeGameMoney() override;
     void DoReplayGameStart() override;
+    bool HidesActivityBar() const override { return HasFreeGameLook(); }
     // 0 shows the result of free games.
     void CallBackTestButton(int test);
 

@@ -74,11 +74,17 @@ void Slot_CommonActivity::CheckShowActNum() {
 }
 
 void Slot_CommonActivity::RefreshAll() {
-    constexpr int kWhileRankingIsOpen = 2;
     if (!m_pList) return;
     CheckShowActNum();
     SetFolded(false);
-    if (m_pMainUILayer) m_pMainUILayer->CallBackCoinRankCommon(kWhileRankingIsOpen, kHideBar);
+    MakeRoom();
+}
+
+void Slot_CommonActivity::MakeRoom() {
+    constexpr int kWhileRankingIsOpen = 2;
+    if (!m_pMainUILayer) return;
+    if (m_pMainUILayer->HidesActivityBar()) ShowBody(false);
+    m_pMainUILayer->CallBackCoinRankCommon(kWhileRankingIsOpen, kHideBar);
 }
 
 // --- what the player does with it
@@ -86,6 +92,7 @@ void Slot_CommonActivity::RefreshAll() {
 void Slot_CommonActivity::hideOrShowBg(int state) {
     ShowBody(state == kShowBar);
     if (m_pMainUILayer) m_pMainUILayer->DoStopTouch(state != kShowBar);
+    if (state == kShowBar) MakeRoom();
 }
 
 void Slot_CommonActivity::OnScrolling() {

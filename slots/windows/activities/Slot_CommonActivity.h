@@ -44,6 +44,8 @@ private:
     static inline std::vector<int> g_vcActIconOrder = {13, 10, 8, 9, 0, 3, 7, 11, 12, 14};
 
     void CheckShowActNum();
+    // The ranking takes its place, and some games hide it for a while.
+    void MakeRoom();
     void OnScrolling() override;
     void OnDragging(bool isDragging) override;
     void OnRest() override { CheckShowTips(); }

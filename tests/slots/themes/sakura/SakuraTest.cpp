@@ -2,6 +2,7 @@
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/themes/sakura/Sakura_DebugButton.h"
 #include "slots/themes/sakura/Sakura_MainUILayer.h"
+#include "slots/windows/activities/Slot_CommonActivity.h"
 #include "tests/slots/themes/ThemeSuite.h"
 #include "tests/slots/themes/sakura/SakuraCase.h"
 
@@ -108,6 +109,19 @@ TEST_F(SakuraPlay, WarnsOfAPrizeLightsTheNextColumnAndHasRules) {
     player.PlayOn(5.5f);
     EXPECT_EQ(TextOf("PopUpAmount"), "9,999,999");
     EXPECT_FLOAT_EQ(Find("PopUpAmount")->getScale(), 0.8f);
+}
+
+TEST_F(SakuraPlay, AnActivityThatBeginsInFreeGamesDoesNotBringTheBarBack) {
+    constexpr int kHasTestSpins = 13;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kHasTestSpins, true);
+    player.speed = 4;
+    player.Enter();
+    Play("free_games");
+    EXPECT_TRUE(Find("ActivityBar"));
+    player.PlayUpTo(player.Round("free_games"), 3);
+    player.Await([&] { return !Find("ActivityBar"); }, "free games hide it");
+    Director::getInstance()->getEventDispatcher()->dispatchCustomEvent("COMMON_ACTIVITY_REFRESH");
+    EXPECT_FALSE(Find("ActivityBar"));
 }
 
 }  // namespace
