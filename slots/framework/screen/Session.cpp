@@ -52,7 +52,10 @@ void Slot_BaseMainUILayer::DoReplayLoginBegin() {
 
 void Slot_BaseMainUILayer::DoReplayGameStart() {
     for (WeakRef<Node>* popUp : {&m_pFreeGameWin, &m_pBonusWin, &m_pBigWin, &m_pMaxWin}) Close(*popUp);
-    if (m_bHasSilentReplays) Slot_BaseSound::StopBackGroundMusic();
+    if (m_bHasSilentReplays) {
+        Slot_BaseSound::StopBackGroundMusic();
+        Slot_BaseSound::CleanBackGroundMusic();
+    }
     m_bHasSilentReplays ? ShowFreeGameLook(false) : ShowFreeGame(false);
     m_iMainUiType = kSpinAsked;
     if (m_pBottomUILayer) {
@@ -89,7 +92,7 @@ void Slot_BaseMainUILayer::ObEnterForeGround(Ref*) {
 void Slot_BaseMainUILayer::DidChangeBackMode(bool toBackground) {
     if (!m_bReplaysLastMusic && MusicName(m_bFreeGameLook).empty()) return;
     Slot_BaseSound::StopBackGroundMusic();
-    if (toBackground) return;
+    if (toBackground || !Slot_BaseSound::HasBackGroundMusic()) return;
     m_bReplaysLastMusic ? Slot_BaseSound::ReplayBackGroundMusic() : PlayMusic();
 }
 

@@ -34,6 +34,7 @@ public:
     // The last music from its beginning, again and again.
     static void ReplayBackGroundMusic();
     static void CleanBackGroundMusic() { m_szCurBackMusic.clear(); }
+    static bool HasBackGroundMusic() { return !m_szCurBackMusic.empty(); }
     // Lowers the music of Slot_SoundManage, not that which was started here, for so many seconds, or until
     // it's resumed if that is 0. Of several times the longest counts.
     static void PauseBackGroundMusic(float seconds);

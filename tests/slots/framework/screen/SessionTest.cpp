@@ -1,6 +1,11 @@
 // Around the play: the first visit, and the ways out of a slot game.
+#include <gmock/gmock.h>
+
+#include "app/GameApplication.h"
 #include "lobby/logic/models/JbdjModel.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/view/Slot_ResLoader.h"
+#include "tests/kit/Speaker.h"
 #include "tests/slots/framework/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
@@ -136,6 +141,34 @@ TEST_F(SlotSession, ASlowConnectionLeadsIntoTheGameAnew) {
     Screen()->CallBackNetDelayTime();
     ASSERT_TRUE(RunUntil(HasLeft, 5));
     EXPECT_EQ(Lobby().m_iSlotQuitEvent, 10'000 + kTestGame);
+}
+
+class SilentScreen : public Test_MainUILayer {
+public:
+    SilentScreen() { m_bHasSilentReplays = true; }
+
+protected:
+    std::string MusicName(bool freeGame) const override { return freeGame ? "free" : "main"; }
+};
+
+TEST_F(SlotSession, TheBackgroundBringsNoMusicIntoASilentReplay) {
+    Ship("sound main.mp3 5\nsound free.mp3 5");
+    AddSlotTheme<Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, Slot_BaseGameLoading, SilentScreen>>(
+        static_cast<SLOT_SUB_GAME_ID>(kTestGame));
+    WriteTestReplay(writable, Packed(Awarding(kWin, 1, 1), FreeSpin(kWin, 0, 1, 300)));
+    Lobby().m_bInReplayGame = true;
+    Speaker speaker;
+    const auto comeBack = [&] {
+        for (const char* change : {g_strAppEnterBack, g_strAppEnterFore})
+            NotificationCenter::getInstance()->postNotification(change);
+        StepSeconds(0.2f);
+        return speaker.Now();
+    };
+    ASSERT_TRUE(Enter());
+    Slot_BaseSound::SetOpen(true, true);
+    EXPECT_THAT(comeBack(), testing::IsEmpty());
+    ASSERT_TRUE(RunUntil([&] { return !speaker.Now().empty(); }));
+    EXPECT_THAT(comeBack(), testing::ElementsAre(testing::StartsWith("free.mp3")));
 }
 
 TEST_F(SlotSession, DigDigCoversTheGameAndBringsItsCoins) {
