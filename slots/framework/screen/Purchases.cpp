@@ -93,6 +93,10 @@ void Slot_BaseMainUILayer::CreateShopLayer(int) {
     SceneInFront()->addChild(shop, WindowOrder(), kShop);
 }
 
+bool Slot_BaseMainUILayer::IsShopOpen() const {
+    return getChildByName(kFirstCharge) || SceneInFront()->getChildByName(kShop);
+}
+
 void Slot_BaseMainUILayer::CallBackCreateShopLayer() { CreateShopLayer(Player().m_iGameID); }
 
 bool Slot_BaseMainUILayer::CanShowShop() {

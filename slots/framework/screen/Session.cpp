@@ -1,6 +1,8 @@
 // What happens around the play: recordings, the background, sound, the connection, and leaving.
 #include "app/GameSceneBase.h"
+#include "app/net/ConnectionNotice.h"
 #include "common/LobbyTexts.h"
+#include "framework/RunLater.h"
 #include "framework/SoundManage.h"
 #include "lobby/main/LobbyAction.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
@@ -21,6 +23,7 @@ using namespace ScreenState;
 namespace {
 
 constexpr const char* kReplayPanel = "pReplayLayer";
+constexpr const char* kEnterAgain = "enter_again";  // a timer
 constexpr int kNoReplayText = 190, kBadRecordText = 731;
 
 }  // namespace
@@ -120,20 +123,27 @@ void Slot_BaseMainUILayer::SlotBaseMainStopAllSound() {
 
 void Slot_BaseMainUILayer::StartNetTest(float) { Logic()->SendTestNetReq(); }
 
-void Slot_BaseMainUILayer::StopNetTest() { unschedule(&Slot_BaseMainUILayer::StartNetTest); }
+// Whoever is sent away isn't led back either.
+void Slot_BaseMainUILayer::StopNetTest() {
+    unschedule(&Slot_BaseMainUILayer::StartNetTest);
+    unschedule(kEnterAgain);
+}
 
 void Slot_BaseMainUILayer::CallBackNetTest(int milliseconds) {
     if (m_pTopUILayer) m_pTopUILayer->RefreshNetTest(milliseconds);
 }
 
+// The box only tells: another message may take it. An open shop or dig-dig is left alone until it's closed.
 void Slot_BaseMainUILayer::CallBackNetDelayTime() {
-    constexpr float kSeconds = 3;
     Logic()->m_bNetDelayTime = true;
     StopNetTest();
     Logic()->CloseAllSocketConnect(false);
-    const Job enterAgain = JobOf(&Slot_BaseMainUILayer::AutoConnetGameServer);
-    GameSceneBase::ShowMsgBox(0, GameSceneBase::g_szBaseText[14], kMsgStripCountdownBig, this, enterAgain,
-                              enterAgain, kSeconds);
+    const auto notice = ConnectionNotice::OfLoss();
+    const auto enterAgain = [this](float) {
+        if (!IsDigDigOpen() && !IsShopOpen()) AutoConnetGameServer(nullptr);
+    };
+    schedule(enterAgain, kEnterAgain, RealSeconds(notice.seconds));
+    GameSceneBase::ShowMsgBox(0, notice.text, notice.box, this, {}, {}, notice.seconds);
 }
 
 void Slot_BaseMainUILayer::AutoConnetGameServer(Ref*) {

@@ -206,7 +206,7 @@ void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
 
 void Slot_BaseMainUILayer::doStartGame(int unitBet, int betNum) {
     LockBars();
-    if (m_iMainUiType != kSpinIdle) return;
+    if (m_iMainUiType != kSpinIdle || Logic()->m_bNetDelayTime) return;
     SlotBaseMainStopAllSound();
     m_iMainUiType = kSpinAsked;
     resetRoll();

@@ -552,6 +552,7 @@ private:
     void ShareWin(int64_t money, int kind, void (Slot_BaseMainUILayer::*next)());
     void OpenShop(int firstOffer);
     void ShopIsClosed();
+    bool IsShopOpen() const;
     void HelpWithoutCoins();
     void ShowUsedCard(int betIndex);
     void ShowCardBet(int betIndex);

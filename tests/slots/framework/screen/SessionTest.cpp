@@ -136,11 +136,31 @@ TEST_F(SlotSession, LeavingWhileItLoadsCostsNoNewUpdate) {
     EXPECT_EQ(loader->GetLastUpdateTime(), 77);
 }
 
+// Whatever takes its box. The shop is closed first, and no spin is paid that the room can't hear of.
 TEST_F(SlotSession, ASlowConnectionLeadsIntoTheGameAnew) {
     ASSERT_TRUE(Enter());
+    Node* shop = Node::create();
+    scene->addChild(shop, 0, "shop");
     Screen()->CallBackNetDelayTime();
+    GameSceneBase::ShowMsgBox(0, "The store's answer", kMsgTell, Screen());
+    Screen()->m_pBottomUILayer->startAutoSpin();
+    StepSeconds(4);
+    ASSERT_FALSE(HasLeft());
+    shop->removeFromParent();
     ASSERT_TRUE(RunUntil(HasLeft, 5));
     EXPECT_EQ(Lobby().m_iSlotQuitEvent, 10'000 + kTestGame);
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 10'000);
+}
+
+TEST_F(SlotSession, WhoIsSentAwayReadsWhyAndIsNotLedBack) {
+    ASSERT_TRUE(Enter());
+    Screen()->CallBackNetDelayTime();
+    Slot_BaseGameView::shareGameView()->CallBackKickOutServer(0, "You play elsewhere");
+    StepSeconds(4);
+    ASSERT_EQ(Message(), "You play elsewhere");
+    Tap("BtnConfirm");
+    ASSERT_TRUE(RunUntil(HasLeft));
+    EXPECT_EQ(Lobby().m_iSlotQuitEvent, 0);
 }
 
 class SilentScreen : public Test_MainUILayer {
