@@ -35,13 +35,8 @@ void CommonActivity::onEnter() {
     };
     getEventDispatcher()->addEventListenerWithSceneGraphPriority(
         EventListenerCustom::create(ActivityColumnShow::kEvent, hear), this);
-    const auto refresh = [this](Event*) {
-        const bool isHidden = !m_vcShowAct.empty() && !m_pBg->isVisible();
-        RefreshAll();
-        if (isHidden) ShowBody(false);
-    };
     getEventDispatcher()->addEventListenerWithSceneGraphPriority(
-        EventListenerCustom::create("COMMON_ACTIVITY_REFRESH", refresh), this);
+        EventListenerCustom::create("COMMON_ACTIVITY_REFRESH", [this](Event*) { RefreshAll(); }), this);
 }
 
 void CommonActivity::onExit() {
@@ -67,9 +62,11 @@ bool CommonActivity::Shows(int activity) const {
 
 void CommonActivity::RefreshAll() {
     if (!m_pList) return;
+    const bool isHidden = !m_vcShowAct.empty() && !m_pBg->isVisible();
     m_vcShowAct = {kTestSpin, kSkyFallBox, kCoinRank, kTask};
     std::erase_if(m_vcShowAct, [this](int activity) { return !Shows(activity); });
     SetFolded(false);
+    if (isHidden) ShowBody(false);
 }
 
 void CommonActivity::SetTask(const ActGameBaseTaskInfoMsg& task) {

@@ -54,6 +54,7 @@ TEST_F(Column, ItShowsTheTaskIsDraggedAndFoldedAndMakesWayForTheRace) {
     EXPECT_EQ(Corner().y, 321 + 20) << "unfolded, it stays on the screen";
 
     Press("Activity1");
+    house.TellTask(table);
     EXPECT_FALSE(Find("ActivityBar"));
     const Node* handle = Find("Image_LeftBtn") ? Find("Image_LeftBtn") : Find("Image_RightBtn");
     EXPECT_GT(handle->convertToWorldSpace({}).x, 640) << "the panel is at the column's side";
