@@ -29,6 +29,11 @@ enum Variant { kWide = 1, kTable = 2, kNoCross = 10 };
 // So that its buttons are on the screen.
 float RoomForText() { return Director::getInstance()->getWinSize().height - kAboveText - kBelowText; }
 
+bool IsSeen(const Node* node) {
+    while (node && node->isVisible()) node = node->getParent();
+    return !node;
+}
+
 // What a dialog's text looks like.
 struct TextStyle {
     float boxWidth, width, fontSize;
@@ -217,6 +222,7 @@ void GameMsgBox::ShowMessageNew(int id, const std::string& text, MessageBoxType 
                                 bool modal, PZGameLayer* parent) {
     const int variant = std::exchange(m_iExtSubType, 0);
     removeFromParent();
+    m_szReturnTimer.clear();
     if (!parent) parent = layer;
     const Form* form = FindForm(type);
     if (!form || !parent || !parent->isRunning()) return;
@@ -242,6 +248,26 @@ void GameMsgBox::ShowMessageNew(int id, const std::string& text, MessageBoxType 
     if (form->IsStill()) return;
     GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
     ComMethod::RunViewShowAction(background, 1);
+}
+
+void GameMsgBox::ShowUntilAnswered(const std::string& text, MessageBoxType type, PZGameLayer* layer,
+                                   const Job& confirm, const Job& cancel, float seconds,
+                                   PZGameLayer* parent) {
+    constexpr int kNoIfThereIsOne = 1;
+    constexpr bool kIsModal = true;
+    const std::string timer = "unanswered " + text;
+    const auto show = [=, place = WeakRef<PZGameLayer>(parent)] {
+        GameMsgBox* box = shareMessageBox();
+        box->ShowMessageNew(0, text, type, layer, confirm, cancel, seconds, kNoIfThereIsOne, kIsModal,
+                            place.get());
+        box->m_szReturnTimer = timer;
+    };
+    show();
+    layer->schedule(
+        [layer, show](float) {
+            if (!shareMessageBox()->isRunning() && IsSeen(layer)) show();
+        },
+        timer, 1);
 }
 
 void GameMsgBox::ShowMessageLua(int id, const std::string& text, MessageBoxType type, PZGameLayer* layer,
@@ -295,6 +321,7 @@ void GameMsgBox::AddButtons(Node* background, const Form& form, int variant) {
             return Cancel();
         }
         GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+        EndQuestion();
         CloseDialog();
     });
     background->addChild(cross);
@@ -319,7 +346,12 @@ void GameMsgBox::CloseDialog(float) {
 
 void GameMsgBox::Answer(const Job& answer) {
     if (m_pCallLayer && answer) m_pCallLayer->AddNextFrmaeToDoNew(answer);
+    EndQuestion();
     CloseDialog();
+}
+
+void GameMsgBox::EndQuestion() {
+    if (m_pCallLayer) m_pCallLayer->unschedule(m_szReturnTimer);
 }
 
 void GameMsgBox::StartTimer(const Form& form, Node* background, float seconds, int autoClose) {

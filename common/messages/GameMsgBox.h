@@ -7,8 +7,8 @@
 #include "framework/PZGameLayer.h"
 
 // Shows one message at a time on the screen that asks for it: server texts, errors, questions, waiting notes.
-// A new message replaces the old one, which then goes without an answer. Others find the box by its name
-// "GameMsgBox", and its background "MsgBoxBg" in it.
+// A new message replaces the old one, which then goes without an answer, unless it's one that comes back.
+// Others find the box by its name "GameMsgBox", and its background "MsgBoxBg" in it.
 class GameMsgBox : public PZGameLayer {
 public:
     GameMsgBox();
@@ -22,7 +22,14 @@ public:
     void ShowMessageNew(int id, const std::string& text, MessageBoxType type, PZGameLayer* layer,
                         const Job& confirm = {}, const Job& cancel = {}, float seconds = 0, int autoClose = 1,
                         bool modal = true, PZGameLayer* parent = nullptr);
-    // The same with script functions, 0 for none. By itself it answers yes, unless its form says no.
+    // For a message whose answer is the only way on: to an award, into a game, out of a window. Whatever else
+    // takes or closes the box, it comes back within a second once there is no other message and the player
+    // sees `layer` again. Only the player, its time or the end of the layer ends it.
+    static void ShowUntilAnswered(const std::string& text, MessageBoxType type, PZGameLayer* layer,
+                                  const Job& confirm, const Job& cancel = {}, float seconds = 0,
+                                  PZGameLayer* parent = nullptr);
+    // The same as the first with script functions, 0 for none. By itself it answers yes, unless its form says
+    // no.
     void ShowMessageLua(int id, const std::string& text, MessageBoxType type, PZGameLayer* layer, int confirm,
                         int cancel, float seconds, int autoClose, bool modal, PZGameLayer* parent);
     // Without an answer. The argument has no meaning.
@@ -53,12 +60,14 @@ private:
     void Confirm() { Answer(m_fnConfirm); }
     void Cancel() { Answer(m_fnCancel); }
     void Answer(const Job& answer);
+    void EndQuestion();
 
     void StartTimer(const Form& form, Node* background, float seconds, int autoClose);
 
     MessageBoxType m_type = kMsgAsk;
     WeakRef<PZGameLayer> m_pCallLayer;
     Job m_fnConfirm, m_fnCancel;
+    std::string m_szReturnTimer;  // on that layer, if the message comes back
 
     std::string m_szExtTips;
     Vec2 m_ExtTipsPos;

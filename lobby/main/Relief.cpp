@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
@@ -56,8 +57,8 @@ void LobbyHost::NextFrameAlms(Ref*) {
 // The advertisement's window has gone, so this is the only way to its award.
 void LobbyHost::NextFrameAdmAward(Ref*) {
     if (OsApiBase::shareOsApi()->GetNetStatusID() == 0)
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTellCross, Screen(),
-                                         [this](Ref*) { NextFrameAdmAward(nullptr); });
+        return GameMsgBox::ShowUntilAnswered(g_szBaseText[3], kMsgTellCross, Screen(),
+                                             [this](Ref*) { NextFrameAdmAward(nullptr); });
     constexpr int kAdvertisement = 10;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     const int game = GameId();

@@ -92,6 +92,41 @@ TEST_F(MessageBoxTest, ANewMessageReplacesTheOldOneWithoutAnAnswer) {
     EXPECT_FALSE(box.isRunning());
 }
 
+TEST_F(MessageBoxTest, AMessageThatLeadsOnComesBackUntilItIsAnswered) {
+    struct Case {
+        MessageBoxType type;
+        const char* button;  // null: the time is over
+        const char* answer;
+    };
+    constexpr Case kCases[] = {{kMsgAsk, "BtnYellow", "prize "},
+                               {kMsgAsk, "BtnGreen", ""},
+                               {kMsgAskCross, "BtnClose", ""},
+                               {kMsgStripCountdown, nullptr, "prize "}};
+    for (const Case& one : kCases) {
+        SCOPED_TRACE(one.button ? one.button : "time");
+        GameMsgBox::ShowUntilAnswered(
+            "Your prize", one.type, screen, [this](Ref*) { answers += "prize "; }, {}, one.button ? 0 : 2);
+        Show("News", kMsgTell);
+        StepSeconds(3);
+        EXPECT_EQ(TextOf("MsgBoxBg"), "News");
+        Tap("BtnGreen");
+        StepSeconds(1.1f);
+        EXPECT_TRUE(Find("MsgBoxBg"));
+        answers.clear();
+
+        box.CloseDialog();  // by somebody whose own message was there before
+        screen->setVisible(false);
+        StepSeconds(2);
+        EXPECT_FALSE(box.isRunning()) << "it would lock a screen that nobody sees";
+        screen->setVisible(true);
+        StepSeconds(1.1f);
+        one.button ? Tap(one.button) : StepSeconds(2);
+        StepSeconds(2);
+        EXPECT_FALSE(box.isRunning());
+        EXPECT_EQ(answers, one.answer);
+    }
+}
+
 TEST_F(MessageBoxTest, TheAskingScreenMayGoBeforeTheAnswer) {
     PZGameLayer* asking = PZGameLayer::create();
     scene->addChild(asking);

@@ -119,6 +119,22 @@ TEST_F(Relief, ADeviceThatFallsSilentHalfWayLetsThePlayerGoOn) {
     EXPECT_EQ(User().iMoney, kBoth) << "it was only a long one";
 }
 
+TEST_F(Relief, AnotherMessageLeavesTheAwardOfWhoHasLostTheNetwork) {
+    AskInLobby();
+    Press("BtnAd");
+    shop.phone->network = 0;
+    for (const int code : {101, 102, 103}) house.TellAd(100, code);
+    StepSeconds(1);
+    ASSERT_EQ(Message(), g_szBaseText[3]);
+    GameSceneBase::ShowMsgBox(0, "The store's answer", kMsgTell, RunningLobby());
+    shop.phone->network = 2;
+    Press("BtnGreen", 1.5f);
+    ASSERT_EQ(Message(), g_szBaseText[3]);
+    Press("BtnGreen");
+    CollectAward();
+    EXPECT_EQ(User().iMoney, kBoth);
+}
+
 TEST_F(Relief, OfflineTheLobbySaysSoAndStaysUsable) {
     house.BookPoor(2);
     LogIn();
