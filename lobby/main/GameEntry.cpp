@@ -3,6 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/award/PrizeToCome.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
@@ -219,8 +220,8 @@ void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string
         FileUtils::getInstance()->getWritablePath() + folder + "/game_install.bat");
     const bool costsNothing = network != kMobile || question.empty();
     if (isInstalled || (costsNothing && VK_LogicLayer::IfGWApk())) return (this->*download)(nullptr);
-    GameSceneBase::ShowMsgBox(
-        0, question, kMsgAsk, this, [this, download](Ref* sender) { (this->*download)(sender); },
+    GameMsgBox::ShowUntilAnswered(
+        question, kMsgAsk, this, [this, download](Ref* sender) { (this->*download)(sender); },
         [this, cancel](Ref* sender) { (this->*cancel)(sender); });
 }
 

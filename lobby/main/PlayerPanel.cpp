@@ -3,6 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/FormatText.h"
@@ -250,8 +251,8 @@ void VK_QvLobbyLayer::CallBackMoneyUpdate(Ref*) {
         const int left = GetLobbyStaticValue(kRoomLeft, true).asInt();
         if (left >= 1) {
             code = left;
-            GameSceneBase::ShowMsgBox(
-                0, VK_QvGameTextFDRoom::g_szFDRoomGameText[100], kMsgAsk, this,
+            GameMsgBox::ShowUntilAnswered(
+                VK_QvGameTextFDRoom::g_szFDRoomGameText[100], kMsgAsk, this,
                 [this](Ref*) { OnAutoEnterRoomByRoomCode(nullptr); },
                 [this](Ref*) { OnCelAutoEnterRoomByRoomCode(nullptr); });
         }

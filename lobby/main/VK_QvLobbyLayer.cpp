@@ -181,7 +181,7 @@ bool VK_QvLobbyLayer::RunPendingEntry() {
         case kActivity: OnBtnActivity(nullptr); return true;
         case kAsk: {
             const Job enter = [this](Ref*) { OnKaRoomAutoGame(nullptr); };
-            GameSceneBase::ShowMsgBox(0, g_szBaseText[13], kMsgTell, this, enter, enter);
+            GameMsgBox::ShowUntilAnswered(g_szBaseText[13], kMsgTell, this, enter, enter);
             return true;
         }
     }

@@ -6,6 +6,7 @@
 #include "app/net/GameViewBase.h"
 #include "common/LobbyTexts.h"
 #include "common/animation/SpineCache.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/SoundManage.h"
@@ -136,15 +137,15 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
     const auto back = [this](Ref* sender) { OnClickBack(sender); };
     if (network == 0)
-        return GameSceneBase::ShowMsgBox(0, GameSceneBase::g_szBaseText[3], kMsgTell, this, back, back, 0, 1,
-                                         true, SlotLobby());
+        return GameMsgBox::ShowUntilAnswered(GameSceneBase::g_szBaseText[3], kMsgTell, this, back, back, 0,
+                                             SlotLobby());
     if (!MustAsk(network) || Slot_MoreGameLayer::CheckFilesDownloadIcon(game))
         return CallBackOnClickSlot(nullptr);
     const std::string size = game.szLuaGameSize.empty() ? "20M" : game.szLuaGameSize;
-    GameSceneBase::ShowMsgBox(
-        0, FormatText(VK_QvGameText::g_szGameText[771], size), kMsgAsk, this,
+    GameMsgBox::ShowUntilAnswered(
+        FormatText(VK_QvGameText::g_szGameText[771], size), kMsgAsk, this,
         [this](Ref* sender) { CallBackOnClickSlot(sender); },
-        [this](Ref* sender) { CancelIntoGameResDown(sender); }, 0, 1, true, SlotLobby());
+        [this](Ref* sender) { CancelIntoGameResDown(sender); }, 0, SlotLobby());
 }
 
 void Slot_IntoGameLayer::CancelIntoGameResDown(Ref* sender) {

@@ -176,6 +176,20 @@ TEST_F(GameWayTest, ThePlayerGetsHisVersionOfZezoUnlessHeWatchesAReplay) {
     EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("beforeIntoSlotsGameID"), kOld);
 }
 
+TEST_F(GameWayTest, AnotherMessageLeavesTheQuestionAboutAnEarlierChoice) {
+    VK_QvLobbyLayer::m_iAutoGameType = 1;
+    VK_QvLobbyLayer::m_iIFAutoGame = kSlot;
+    Enter();
+    ASSERT_EQ(Message(), g_szBaseText[13]);
+    GameSceneBase::ShowMsgBox(0, "News!", kMsgTell, lobby);
+    Tap("BtnGreen");
+    StepSeconds(1.1f);
+    ASSERT_EQ(Message(), g_szBaseText[13]);
+    Tap("BtnGreen");
+    StepSeconds(0.5f);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
+}
+
 TEST_F(GameWayTest, AGameThatWaitsForTheLastOneIsForgottenWithTheLobby) {
     Enter();
     VK_LogicLayer::shareLogicLayer()->m_iSlotQuitEvent = 1;
@@ -209,6 +223,7 @@ TEST_F(GameWayTest, ADownloadAsksOnlyWhereItCosts) {
         Into(game);
         EXPECT_EQ(Message(), each.message) << "network " << each.network;
         EXPECT_EQ(fetched.module == "game_new", each.fetches) << "network " << each.network;
+        if (!each.message.empty()) Tap("BtnGreen");
     }
 }
 

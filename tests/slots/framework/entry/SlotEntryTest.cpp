@@ -299,6 +299,9 @@ TEST_F(SlotEntry, AsksBeforeLongDownloads) {
     Logic().m_UsePropCard = {.iFlag = 1};
     Open();
     ASSERT_TRUE(RunUntil([&] { return !Message().empty(); }));
+    GameSceneBase::ShowMsgBox(0, "News!", kMsgTell, lobby);
+    Tap("BtnGreen");
+    StepSeconds(1.1f);
     EXPECT_EQ(Message(), FormatText(VK_QvGameText::g_szGameText[771], "7M"));
     Tap("BtnGreen");
     EXPECT_TRUE(IsBack());
