@@ -6,6 +6,7 @@
 #include "app/net/GameLogicLayer.h"
 #include "common/LobbyTexts.h"
 #include "common/hooks/ActivityCoinHooks.h"
+#include "common/messages/GameMsgBox.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
@@ -155,7 +156,7 @@ void GameFarmeBase::FetchRooms() {
     const auto back = [](Ref*) {
         if (GameScene* scene = GameScene::Current()) scene->QuitLobbyLoding();
     };
-    GameSceneBase::ShowMsgBox(0, error, kMsgTell, this, back, {}, 0, 1, true, m_pLoadingView.get());
+    GameMsgBox::ShowUntilAnswered(error, kMsgTell, this, back, {}, 0, m_pLoadingView.get());
 }
 
 void GameFarmeBase::CallBackLoadingEnd() {

@@ -11,6 +11,7 @@
 #include "common/LobbyTexts.h"
 #include "common/TextFields.h"
 #include "common/messages/CountDown.h"
+#include "common/messages/GameMsgBox.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -76,7 +77,8 @@ void SetLastLogin(VK_QvLoginLogicLayer::LoginKind kind) {
 }
 
 void ShowLoginError(PZGameLayer* layer, const std::string& text, const PZGameLayer::Job& confirm) {
-    GameSceneBase::ShowMsgBox(0, OrNoAnswer(text), kMsgTell, layer, confirm);
+    if (!confirm) return GameSceneBase::ShowMsgBox(0, OrNoAnswer(text), kMsgTell, layer);
+    GameMsgBox::ShowUntilAnswered(OrNoAnswer(text), kMsgTell, layer, confirm);
 }
 
 void ShowAccountRefusal(PZGameLayer* layer, const std::string& text, std::function<void()> findPassword) {

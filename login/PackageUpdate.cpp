@@ -1,6 +1,7 @@
 // A new version of the application: offered, downloaded and handed to the system's installer.
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/messages/GameMsgBox.h"
 #include "framework/Files.h"
 #include "lobby/logic/AppPackage.h"
 #include "lobby/logic/Shorthands.h"
@@ -93,8 +94,8 @@ bool VK_QvLoginLogicLayer::InstallPackage() {
 
 // Whoever comes back without the new version is asked again.
 void VK_QvLoginLogicLayer::AskAfterInstalling() {
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kInstalledText], kMsgTell, this,
-                              [this](Ref*) { NextGetUpdateInfo(); });
+    GameMsgBox::ShowUntilAnswered(g_szBaseText[kInstalledText], kMsgTell, this,
+                                  [this](Ref*) { NextGetUpdateInfo(); });
 }
 
 void VK_QvLoginLogicLayer::EndUpdate() {

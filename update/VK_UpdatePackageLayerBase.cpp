@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/messages/GameMsgBox.h"
 #include "engine/script/ScriptValue.h"
 #include "lobby/logic/Shorthands.h"
 #include "update/VK_QvGameUpVerInfoLayer.h"
@@ -81,8 +82,8 @@ void VK_UpdatePackageLayerBase::CallBackResult(int result, int errorType) {
         CallLuaHandlerWithParams(UPLB_Result, {{result, errorType}});
     } else if (result != 0) {
         const Job close = [this](Ref* sender) { onBtnCancel(sender); };
-        GameSceneBase::ShowMsgBox(0, FormatText("DownLoad Error:[%d][%d]", result, errorType), kMsgTell, this,
-                                  close, close);
+        GameMsgBox::ShowUntilAnswered(FormatText("DownLoad Error:[%d][%d]", result, errorType), kMsgTell,
+                                      this, close, close);
     }
 }
 

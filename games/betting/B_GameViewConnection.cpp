@@ -40,7 +40,7 @@ void B_GameView::CallBackAuthenResult(int result, int serverId, int lockServerId
         if (m_pMoreGame) m_pMoreGame.get()->m_iBackType = B_MoreGameInterface::kBackToShop;
         text = g_szBaseText[33];
     }
-    ShowMsgBoxQuitGame(text, kMsgTell);
+    m_finalNotice.Show([this, text] { ShowMsgBoxQuitGame(text, kMsgTell); });
 }
 
 void B_GameView::CallBackAuthenResOK(int state) {

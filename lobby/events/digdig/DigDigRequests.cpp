@@ -1,4 +1,5 @@
 // What dig-dig asks of the server, and who hears the replies.
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/ColorLoding.h"
@@ -127,7 +128,7 @@ void VK_DigDigMainLayer::TakeFailure(int type, int result, const std::string& te
     RemoveLodingLayer();
     if (m_pZpLayer) m_pZpLayer->StopRound();
     if (result == kActivityOver) return CloseAfter(text);
-    TellPlayer(this, text, [this] { RemoveZpLayer(); });
+    GameMsgBox::ShowUntilAnswered(text, kMsgTell, this, [this](Ref*) { RemoveZpLayer(); });
     if (!m_pBoard) return;
     if (type == kBoardMessage && m_iLevelReqMode == kFirstDig) Model().m_iBoardStarted[m_iCurType - 1] = 0;
     if (std::exchange(m_bHasFailed, true)) return ClooseLevelLayer();

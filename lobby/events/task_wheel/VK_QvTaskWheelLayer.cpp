@@ -147,8 +147,9 @@ void VK_QvTaskWheelLayer::OnBtnLink() {
     addChild(make<VK_TaskWheelInputIDLayer>(this), 100, "pTaskWheelInputIDLayer");
 }
 
+// Another message may have taken the place of the one that tells of the silence and leads out.
 void VK_QvTaskWheelLayer::onBtnClose() {
-    if (m_bBusy) return;
+    if (m_bBusy && !m_hasTimedOut) return;
     PlayClick();
     Close();
 }

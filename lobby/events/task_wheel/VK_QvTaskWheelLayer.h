@@ -75,5 +75,6 @@ private:
     RefPtr<Label> m_pSpinNum;
     std::vector<int> m_vcChase;  // the segments that were open at the start of the spin
     bool m_bHaveRes = false, m_bBusy = false;
+    bool m_hasTimedOut = false;  // the spin under way
     float m_fSlowness = 0;  // seconds that each step of the chase takes longer, for the segments that are won
 };

@@ -80,6 +80,7 @@ void VK_QvTaskWheelLayer::SpinLastSegment() {
 void VK_QvTaskWheelLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
     if (type != kSpinMessage) return;
     KillTimer(kSpinTimeOut);
+    m_hasTimedOut = false;
     m_bHaveRes = result == 0;
     if (m_bHaveRes) return;
     m_pWheel->stopAllActions();
@@ -91,6 +92,7 @@ void VK_QvTaskWheelLayer::CallBackHandleWebMsg(int type, int result, const std::
 void VK_QvTaskWheelLayer::OnTimer(int id) {
     constexpr int kNoServerText = 3;
     KillTimer(id);
+    m_hasTimedOut = true;
     GiveUp(g_szBaseText[kNoServerText]);
 }
 

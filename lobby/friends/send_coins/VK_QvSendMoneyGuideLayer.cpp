@@ -52,7 +52,9 @@ void VK_QvSendMoneyGuideLayer::onExit() {
 }
 
 bool VK_QvSendMoneyGuideLayer::onTouchBegan(Touch*, Event*) {
-    if (m_iStep == kAtSearch) onBtnNextGuide();
+    // Another message may have taken the place of the guide's.
+    const bool showsMessage = m_iStep == kAtSent || m_iStep == kAtAdvice;
+    if (m_iStep == kAtSearch || showsMessage) onBtnNextGuide();
     return true;
 }
 

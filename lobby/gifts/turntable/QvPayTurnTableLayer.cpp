@@ -77,7 +77,9 @@ void QvPayTurnTableLayer::CallBackHandleWebMsg(int type, int result, const std::
     if (type == kWinners && result == 0) SetBullShow(true);
 }
 
+// The cross leads out too, since another message may take the place of this one.
 void QvPayTurnTableLayer::Fail(const std::string& text) {
+    if (m_pBtnClose) m_pBtnClose->setVisible(true);
     TellPlayer(this, text.empty() ? TroubleText() : text, [this] { onBtnClose(); });
 }
 

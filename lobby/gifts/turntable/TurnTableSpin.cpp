@@ -58,7 +58,10 @@ void QvPayTurnTableLayer::HearSpin(const RequestResult& result) {
         return Fail(result.text);
     }
     // A late prize counts too, and that box would close the window before it's booked.
-    if (std::exchange(m_bTimedOut, false)) GameSceneBase::CloseMsgBox();
+    if (std::exchange(m_bTimedOut, false)) {
+        GameSceneBase::CloseMsgBox();
+        m_pBtnClose->setVisible(false);
+    }
     const auto& prizes = Tier().stItem;
     const auto won =
         std::ranges::find(prizes, Model().m_iSpinItemID, [](const auto& prize) { return prize.iItemID; });

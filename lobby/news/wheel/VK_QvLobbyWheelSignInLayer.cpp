@@ -89,20 +89,29 @@ void VK_QvLobbyWheelSignInLayer::OnTimer(int id) {
     if (id != kNoAnswerTimer) return;
     log("=========error 999");
     m_hasTimedOut = true;
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTell, this, [this](Ref*) { onBtnClose(); });
+    Fail(g_szBaseText[3], [this](Ref*) { onBtnClose(); });
+}
+
+// The cross leads out too, since another message may take the place of this one.
+void VK_QvLobbyWheelSignInLayer::Fail(const std::string& text, const Job& leave) {
+    m_pBtnClose->setVisible(true);
+    GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, leave);
 }
 
 void VK_QvLobbyWheelSignInLayer::CallBackHandleWebMsg(int, int result, const std::string& text) {
     constexpr int kLoginIsOver = 300;
     if (result != 0) {
         log("QvLobbyWheelSignInLayer CallBackHandleWebMsg iResult[%d]", result);
-        return GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, [this, result](Ref*) {
+        return Fail(text, [this, result](Ref*) {
             if (result != kLoginIsOver) return onBtnClose();
             if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(0);
         });
     }
     // A late prize counts too, and that box would close the window before it's booked.
-    if (std::exchange(m_hasTimedOut, false)) GameSceneBase::CloseMsgBox();
+    if (std::exchange(m_hasTimedOut, false)) {
+        GameSceneBase::CloseMsgBox();
+        m_pBtnClose->setVisible(false);
+    }
     const SignInWheel& wheel = Logic().m_SignInWheel;
     const auto isWon = [&](const WheelSignPrize& prize) { return prize.iItemID == wheel.result.iItemID; };
     if (const auto won = std::ranges::find_if(wheel.prizes, isWon); won != wheel.prizes.end()) {

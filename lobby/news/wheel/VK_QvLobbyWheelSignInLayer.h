@@ -50,6 +50,7 @@ private:
     void CallFuncShowTurnLightAni();
     void SetTargetFont(const std::string& font);
     void ShowAward();
+    void Fail(const std::string& text, const Job& leave);
     void onBtnClose();
 
     WeakListener<IGameBaseCallBack> m_pHost;

@@ -3,6 +3,7 @@
 #include <cstdio>
 
 #include "app/GameSceneBase.h"
+#include "common/messages/GameMsgBox.h"
 #include "framework/Text.h"
 #include "framework/net/FetchToFile.h"
 #include "lobby/logic/ReplayFile.h"
@@ -45,7 +46,7 @@ int ReplayStart::doHttpRequest(const std::string& url) {
 
 void ReplayStart::TellDownloadFailed(const Job& confirm) {
     constexpr int kFailedText = 304;
-    GameSceneBase::ShowMsgBox(0, LobbyText(kFailedText), kMsgTell, this, confirm);
+    GameMsgBox::ShowUntilAnswered(LobbyText(kFailedText), kMsgTell, this, confirm);
 }
 
 void ReplayStart::LogDeclined() const {

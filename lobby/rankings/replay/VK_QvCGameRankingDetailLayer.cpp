@@ -1,6 +1,7 @@
 #include "lobby/rankings/replay/VK_QvCGameRankingDetailLayer.h"
 
 #include "app/GameSceneBase.h"
+#include "common/messages/GameMsgBox.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -118,8 +119,8 @@ void VK_QvCGameRankingDetailLayer::ReadReplayFile() {
     const std::optional<ReplayFile> file = ReplayFile::Read();
     if (file && ReadReplayFileInDetail(*file)) return;
     LogReplayUse(kReplayMissing, file ? file->head.iGameID : 0, 0, 0, "");
-    GameSceneBase::ShowMsgBox(0, LobbyText(kEmptyReplayText), kMsgTell, this,
-                              [this](Ref* sender) { onBtnClose(sender); });
+    GameMsgBox::ShowUntilAnswered(LobbyText(kEmptyReplayText), kMsgTell, this,
+                                  [this](Ref* sender) { onBtnClose(sender); });
 }
 
 bool VK_QvCGameRankingDetailLayer::ReadReplayFileInDetail(const ReplayFile& file) {

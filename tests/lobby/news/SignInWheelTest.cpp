@@ -146,6 +146,7 @@ TEST_F(SignInWheelTest, ASpinWithoutAnAnswerEndsAfterTenSeconds) {
     EXPECT_EQ(Message(), "");
     StepSeconds(1);
     EXPECT_EQ(Message(), g_szBaseText[3]);
+    EXPECT_TRUE(Find("BtnClose")) << "another message may take the place of this one";
     Tap("BtnGreen");
     EXPECT_TRUE(ChainGoesOn());
 }

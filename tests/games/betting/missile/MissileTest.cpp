@@ -294,6 +294,9 @@ TEST_F(Missile, WaysInThatLeadNowhereLeaveTheLobbyAsItWas) {
 
     ASSERT_TRUE(lobby->IntoGame(47, 3, 8, false));
     StepSeconds(1);
+    ShowStoreAnswer();
+    Answer("BtnGreen");
+    StepSeconds(1);
     EXPECT_EQ(Message(), g_szBaseText[11]);
     Answer("BtnGreen");
     ASSERT_TRUE(house.IsInLobby());
