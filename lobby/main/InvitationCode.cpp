@@ -1,6 +1,7 @@
 // The code that a link or a friend has given a new player.
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -85,7 +86,7 @@ void VK_QvLobbyLayer::AutoBindInvite(const std::string& code) {
         if (reply->award >= 1) return ShowAward(kInvited, reply->award);
         const std::string text =
             FormatText(VK_QvGameText::g_szGameText[382], VK_LogicLayer::m_UserInfo.iSpreaderID);
-        GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, [this](Ref*) { CallBackBindSucsece(nullptr); });
+        GameMsgBox::ShowUntilAnswered(text, kMsgTell, this, [this](Ref*) { CallBackBindSucsece(nullptr); });
     };
     // Without a word to the player, who hasn't typed the code. After a lost connection it's tried again.
     const auto isRefused = [this, reply](const RequestResult&) {

@@ -4,6 +4,7 @@
 #include "app/LobbyEntry.h"
 #include "common/LobbyTexts.h"
 #include "common/hooks/ActivityCoinHooks.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -384,9 +385,8 @@ void VK_QvLobbyLayer::onShowActTips() {
 }
 
 void VK_QvLobbyLayer::OnShowDeleteAccount() {
-    GameSceneBase::ShowMsgBox(
-        0, VK_QvGameText::g_szGameText[601], kMsgAsk, this,
-        [this](Ref*) { OnBtnCannelDeleteAccount(nullptr); },
+    GameMsgBox::ShowUntilAnswered(
+        VK_QvGameText::g_szGameText[601], kMsgAsk, this, [this](Ref*) { OnBtnCannelDeleteAccount(nullptr); },
         [this](Ref*) { OnBtnNoCannelDeleteAccount(nullptr); });
 }
 
@@ -394,7 +394,7 @@ void VK_QvLobbyLayer::OnShowDeleteAccount() {
 void VK_QvLobbyLayer::OnBtnCannelDeleteAccount(Ref*) {
     const WebMsgResult result = Logic().SendSetDeleteAccountStateReq();
     if (result.Ok()) return ResumePopups();
-    GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this, [this](Ref*) { OnQuitLobby(nullptr); });
+    GameMsgBox::ShowUntilAnswered(result.text, kMsgTell, this, [this](Ref*) { OnQuitLobby(nullptr); });
 }
 
 void VK_QvLobbyLayer::OnBtnNoCannelDeleteAccount(Ref*) {

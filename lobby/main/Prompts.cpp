@@ -1,6 +1,7 @@
 // Questions and rewards that pop up in the lobby.
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPrompts.h"
@@ -32,7 +33,7 @@ void VK_QvLobbyLayer::SendHaoPingAwardTime(Ref*) {
     if (page.empty()) return;
     OsApiBase::shareOsApi()->OpenBrowser(page);
     const Job award = [this](Ref*) { NextSendHaoPingAward(nullptr); };
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[38], kMsgStripCountdown, this, award, award, 5);
+    GameMsgBox::ShowUntilAnswered(g_szBaseText[38], kMsgStripCountdown, this, award, award, 5);
 }
 
 void VK_QvLobbyLayer::NextSendHaoPingAward(Ref*) {

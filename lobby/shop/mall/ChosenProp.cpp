@@ -3,6 +3,7 @@
 #include "common/ComMethod.h"
 #include "common/PointingHand.h"
 #include "common/award/Comm_AniAwardProp.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pictures/PropPicture.h"
@@ -196,8 +197,8 @@ void VK_QvItemMallLayer::CallBackGetPropAward(int prop, int64_t, int, int64_t) {
 void VK_QvItemMallLayer::CallBackCloseShop(int code, int, int, int) {
     constexpr int kBought = 0, kMayHaveBought = 100, kWaitText = 38;
     if (code == kMayHaveBought) {
-        GameSceneBase::ShowMsgBox(
-            0, g_szBaseText[kWaitText], kMsgStripCountdown, this, [this](Ref*) { NextSendRefreshUserInfo(); },
+        GameMsgBox::ShowUntilAnswered(
+            g_szBaseText[kWaitText], kMsgStripCountdown, this, [this](Ref*) { NextSendRefreshUserInfo(); },
             {}, 3);
     } else if (code == kBought) {
         ShowDiamonds();
