@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "framework/Bytes.h"
+#include "framework/Windows.h"
 
 // The pictures of the table games' top bar.
 enum ENUM_TOP_UI_ID : int;
@@ -81,3 +82,8 @@ public:
     virtual void CallBackUserBuy2(int) {}
     virtual void CheckShowAllGuide() {}
 };
+
+// Null if another screen, or none, has opened the window.
+inline IGameBaseCallBack* HostOf(const WindowRequest& request) {
+    return dynamic_cast<IGameBaseCallBack*>(request.host);
+}

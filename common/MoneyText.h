@@ -16,5 +16,8 @@ struct MoneyNotation {
     bool showsPointZero = false;
 };
 
-// The styles are those of ComMethod::GetMonyString.
+// The usual styles; all are those of ComMethod::GetMonyString.
+enum AmountStyle { kShort = 0, kGrouped = 1, kWhole = 2, kDigits = 3, kShortIfLong = 7 };
+
 std::string MoneyText(int64_t amount, int style, bool showPlus, const MoneyNotation& notation = {});
+inline std::string Amount(int64_t amount, AmountStyle style) { return MoneyText(amount, style, false); }

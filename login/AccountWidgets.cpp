@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "app/LobbyFrame.h"
 #include "common/AnswerText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
@@ -234,7 +234,6 @@ void CodeButton::SetReady(bool ready) {
 
 namespace {
 
-constexpr Vec2 kMiddle{0.5f, 0.5f};
 constexpr float kSmallText = 20, kBigText = 30;
 
 // The caption stands between two rules, the value below it.

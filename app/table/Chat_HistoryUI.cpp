@@ -1,6 +1,6 @@
 #include "app/table/Chat_HistoryUI.h"
 
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 
 void Chat_HistoryUI::onEnter() {
     PZGameLayer::onEnter();

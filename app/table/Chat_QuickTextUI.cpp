@@ -1,6 +1,6 @@
 #include "app/table/Chat_QuickTextUI.h"
 
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 
 void Chat_QuickTextUI::onEnter() {
     PZGameLayer::onEnter();

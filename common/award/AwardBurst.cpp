@@ -3,6 +3,7 @@
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
+#include "common/pieces/Skeletons.h"
 
 namespace {
 
@@ -24,8 +25,8 @@ Node* CreateAwardBurst(Node* picture, Node* amount) {
     Node* burst = Node::create();
     burst->setCascadeOpacityEnabled(true);
     ExSkeletonAnimation* below = CreateFlash("cx_down", "loop_down");
-    HoldOnSlot(below, "shuzi", amount);
-    HoldOnSlot(below, "daoju", picture);
+    AttachToSlot(below, "shuzi", amount);
+    AttachToSlot(below, "daoju", picture);
     burst->addChild(below);
     burst->addChild(CreateFlash("cx_up", "loop_up"));
     return burst;
@@ -49,10 +50,6 @@ Node* CreateAwardCount(int64_t amount, bool isInDays) {
     for (Node* part : row) holder->addChild(part);
     ComMethod::BePlacedInTheMid(row, {isInDays ? -kGap / 2 : 0, 0}, kGap, {0, -5});
     return holder;
-}
-
-void HoldOnSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node) {
-    skeleton->addSlotExAttachment(slot, node, true, true, true, true, true, true);
 }
 
 void LayOutAwards(const std::vector<Node*>& awards) {

@@ -14,9 +14,6 @@ std::string AwardAmountText(int64_t amount);
 Label* CreateAwardAmount(const std::string& text);
 // An amount in those letters, perhaps with the word for days behind it.
 Node* CreateAwardCount(int64_t amount, bool isInDays);
-// Lets a slot of the skeleton carry the node, which may be null.
-void HoldOnSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node);
-
 // Rewards side by side, with the origin in their middle: the more there are, the smaller.
 void LayOutAwards(const std::vector<Node*>& awards);
 // As many as the window's width has room for.

@@ -8,6 +8,7 @@
 #include "common/award/AwardBurst.h"
 #include "common/hooks/ItemHooks.h"
 #include "common/hooks/PlayerHooks.h"
+#include "common/pieces/Skeletons.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 
@@ -252,8 +253,8 @@ void Comm_AniAwardMoney::ShowNewLevel() {
     amount->setPosition(15, 2);
 
     ExSkeletonAnimation* below = create();
-    HoldOnSlot(below, "dengji", level);
-    HoldOnSlot(below, "jinbishu", amount);
+    AttachToSlot(below, "dengji", level);
+    AttachToSlot(below, "jinbishu", amount);
     PlayThenLoop(below, "down_cx", "down_loop");
     create()->setAnimation(0, "up_cx", false);
     RunLater(this, kClosesAfter, [this] { OnBtnConfirm(); });

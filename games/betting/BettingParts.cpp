@@ -41,10 +41,6 @@ float DurationOf(const SkeletonAnimation* skeleton, const std::string& animation
     return SpineCache::GetInstance()->getSpineAniDuration(skeleton, animation);
 }
 
-void RemoveAfter(Node* node, float seconds) {
-    node->runAction(Sequence::create(DelayTime::create(seconds), RemoveSelf::create()));
-}
-
 void SetButtonPicture(ui::Button* button, const std::string& frame) {
     button->loadTextures(frame, frame, frame, ui::TextureResType::Plist);
 }

@@ -6,6 +6,7 @@
 #include "common/ComMethod.h"
 #include "common/animation/ExSkeletonAnimation.h"
 #include "common/labels/MyTTFLabel.h"
+#include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/PZGameLayer.h"
 #include "framework/RunLater.h"
@@ -57,7 +58,6 @@ ExSkeletonAnimation* Start(ExSkeletonAnimation* skeleton, const std::string& ani
 void Attach(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node);
 float DurationOf(const SkeletonAnimation* skeleton, const std::string& animation);
 
-void RemoveAfter(Node* node, float seconds);
 // For all three looks.
 void SetButtonPicture(ui::Button* button, const std::string& frame);
 // The button that closes a window of rules.

@@ -1,20 +1,17 @@
-// The pieces that the windows of events are put together from, beside those of the gifts and the shop.
+// What the windows of events have in common.
 #pragma once
 
 #include <string>
 
 #include "common/IGameBaseCallBack.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
-#include "lobby/gifts/GiftParts.h"
+#include "common/pieces/Pieces.h"
 
 namespace events {
-
-using namespace gifts;
 
 // Plays the animation and goes; `done` hears of that, at once if there is no such art.
 ExSkeletonAnimation* PlayOnce(Node* parent, const std::string& skeleton, const std::string& animation,
                               const Vec2& place = {}, int z = 0, Handler done = {});
-void RemoveAfter(Node* node, float seconds);
 void PlayEffect(const std::string& sound);
 
 // From now on the layer's onTouchBegan and the others hear one touch at a time.
@@ -23,10 +20,6 @@ void HearTouches(Layer* layer);
 bool IsTouchOn(const Node* node, const Touch& touch);
 // A veil that leaves touches to the window.
 LayerColor* AddShade(Node* window, uint8_t opacity);
-
-// A green or yellow button; its caption is a line of the table of button texts.
-ui::Button* CreateCaptioned(const std::string& picture, int caption, const std::string& name, Handler click,
-                            float scale = 1);
 
 // A strip with a line of text, so far above the middle of the screen.
 void AddAwardNote(Node* window, const std::string& text, float y);

@@ -30,7 +30,7 @@ Vec2 FriendCell::At(float x) const {
 }
 
 void FriendCell::Build() {
-    AddBox(this, "XK_friend_bgt.png", getContentSize(), {}, {});
+    AddStretched(this, "XK_friend_bgt.png", getContentSize(), {}, {.anchor = {}});
     const AvatarLook avatar{.size = 70, .plainMargin = 14, .vipMargin = 24, .propMargin = m_look.propMargin};
     PutAt(this, MakeAvatar(m_player.face, avatar), At(m_look.avatarX));
     AddLevelBadge(this, m_player.level, {23, 69}, 0.82f, {-2, 4});
@@ -41,19 +41,19 @@ void FriendCell::Build() {
 void FriendCell::AddNameAndCoins() {
     const bool hasCoins = m_look.coinSize > 0;
     const Vec2 icon = At(m_look.iconX), text = icon + Vec2(22, 0);
-    AddFrame(this, SexMark(m_player.sex), icon + Vec2(0, hasCoins ? 18 : 0), hasCoins ? 0.79f : 1);
+    AddFrame(this, SexMark(m_player.sex), icon + Vec2(0, hasCoins ? 18 : 0), {.scale = hasCoins ? 0.79f : 1});
     AddCutText(this, m_player.name, {20, {191, 95, 0}, kSystem, kLeft}, text + Vec2(0, hasCoins ? 29 : 10),
                m_look.nameWidth);
     AddText(this, FormatText("ID:%d", UserId()), {20, {169, 128, 85}, kSystem, kLeft},
             text + Vec2(0, hasCoins ? 6 : -10));
     if (!hasCoins) return;
-    AddFrame(this, "XK_grxx_icon_jb.png", icon + Vec2(0, -20), 0.82f);
+    AddFrame(this, "XK_grxx_icon_jb.png", icon + Vec2(0, -20), {.scale = 0.82f});
     AddText(this, BaseGlobal::GetMonyString(m_player.coins),
             {m_look.coinSize, {239, 101, 53}, kRegular, kLeft}, text + Vec2(0, -22));
 }
 
-void FriendCell::AddBubble(float width, const std::string& text, float textWidth, shop::Font font) {
-    AddBox(this, "XK_friend_sq_sqy.png", {width, 64}, kLeft, At(299.57f));
+void FriendCell::AddBubble(float width, const std::string& text, float textWidth, TextFont font) {
+    AddStretched(this, "XK_friend_sq_sqy.png", {width, 64}, At(299.57f), {.anchor = kLeft});
     Label* label = AddText(this, text, {20, {222, 114, 85}, font, kLeft}, At(339.57f));
     label->setLineBreakWithoutSpace(font == kSystem);
     label->setDimensions(textWidth, 0);
@@ -78,7 +78,7 @@ void FriendCell::ShowRelation(const CLFBFriendInfo& info) {
     constexpr float kX = -80;
     if (info.iGameFriendState == kGameFriend) return ShowMark(kX, CreateFrame("XK_friend_tj_ytj.png"));
     if (info.iGameFriendState == kApplied) return ShowMark(kX, CreateFrame("XK_friend_tj_yfs.png"));
-    ShowMark(kX, CreateLobbyButton("XK_friend_btn_sq.png", "BtnApply", [info](Ref*) {
+    ShowMark(kX, CreateButton("XK_friend_btn_sq.png", "BtnApply", [info](Ref*) {
                  PlayClick();
                  if (auto* window = VK_QvFriendLayer::sharedFriendLayer()) window->ShowAddFriendLayer(info);
              }));

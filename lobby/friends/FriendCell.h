@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/main/Avatars.h"
 
@@ -41,7 +41,7 @@ protected:
     virtual void BuildRightHalf() = 0;
     // At half the height; below 0 it counts from the right edge.
     Vec2 At(float x) const;
-    void AddBubble(float width, const std::string& text, float textWidth, shop::Font font);
+    void AddBubble(float width, const std::string& text, float textWidth, TextFont font);
     // These take the place of what they showed before.
     void ShowWhereabouts(float x, int onlineState, int lastOnlineTime);
     void ShowMark(float x, Node* mark);

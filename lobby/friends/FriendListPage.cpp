@@ -16,12 +16,12 @@ void FriendListPage::AddRoot(const Size& size) {
     m_pRootNode->setContentSize(size);
 }
 
-void FriendListPage::AddPanel(LobbyClick close) {
+void FriendListPage::AddPanel(Click close) {
     AddSheets(this, {"VK_lb_player_info.plist", "VK_lobby_kuang_commmon.plist"});
     m_pMask = AddModalMask(this);
     Sprite* panel = PutAt(this, Sprite::create("XK_tc_03.png"), {});
     m_pRootNode = panel;
-    PutAt(panel, CreateLobbyButton("XK_btn_close.png", "BtnClosePanel", std::move(close)), {929.52f, 546.05f})
+    PutAt(panel, CreateButton("XK_btn_close.png", "BtnClosePanel", std::move(close)), {929.52f, 546.05f})
         ->setScale(0.85f);
 }
 
@@ -40,7 +40,7 @@ void FriendListPage::ShowAfterRequest(const WebMsgResult& result) {
 void FriendListPage::ShowPicture(const std::string& frame, const Vec2& place, const std::string& text,
                                  const TextLook& look, float textY) {
     RemovePicture();
-    m_pEmptyPic = AddFrame(m_pRootNode.get(), frame, place, 1, 1);
+    m_pEmptyPic = AddFrame(m_pRootNode.get(), frame, place, {.z = 1});
     Label* label = CreateText(text, look);
     label->setHorizontalAlignment(TextHAlignment::Center);
     AddToPicture(label, {0, textY});
@@ -58,7 +58,7 @@ void FriendListPage::AddListFrame(const std::string& frame, const Size& size, co
 
 void FriendListPage::NewList(const Size& size, const Vec2& place) {
     RemoveList();
-    m_pListView = AddList(m_pRootNode.get(), size, place);
+    m_pListView = AddVerticalList(m_pRootNode.get(), size, place);
 }
 
 void FriendListPage::RemoveList() { Discard(m_pListView); }
@@ -80,9 +80,9 @@ FriendCell* FriendListPage::FindCell(int userId) const {
 }
 
 ui::EditBox* FriendListPage::AddSearchBar(Node* parent, float width, float boxWidth, const Vec2& place,
-                                          int hint, int mostCharacters, LobbyClick search) {
+                                          int hint, int mostCharacters, Click search) {
     constexpr float kHeight = 46;
-    Sprite* bar = AddBox(parent, "XK_friend_ss_bg.png", {width, kHeight}, kLeft, place);
+    Sprite* bar = AddStretched(parent, "XK_friend_ss_bg.png", {width, kHeight}, place, {.anchor = kLeft});
     auto* box = PutAt(bar, make<ui::EditBox>(Size{boxWidth, 52}), {8, kHeight / 2});
     box->setName("SearchBox");
     box->setAnchorPoint(kLeft);
@@ -93,7 +93,8 @@ ui::EditBox* FriendListPage::AddSearchBar(Node* parent, float width, float boxWi
     box->setReturnType(ui::EditBox::ReturnType::Done);
     box->setMaxLength(mostCharacters);
     PutAt(bar,
-          CreateIconButton("XK_friend_btn_YL.png", "XK_friend_btn_YL_ss.png", "BtnSearch", std::move(search)),
+          CreateButton("XK_friend_btn_YL.png", "BtnSearch", std::move(search),
+                       {.icon = "XK_friend_btn_YL_ss.png"}),
           {width - 50, kHeight / 2});
     return box;
 }
@@ -105,5 +106,6 @@ void FriendListPage::onBtnAddFriend() {
 }
 
 ui::Button* FriendListPage::CreateAddFriendButton(const std::string& picture, const std::string& icon) {
-    return CreateIconButton(picture, icon, "BtnAddFriend", Calls(this, &FriendListPage::onBtnAddFriend));
+    return CreateButton(picture, "BtnAddFriend", Calls(this, &FriendListPage::onBtnAddFriend),
+                        {.icon = icon});
 }

@@ -25,7 +25,7 @@ protected:
 
     // The root is one of these: a part of the window's background, or a panel over the whole window.
     void AddRoot(const Size& size);
-    void AddPanel(LobbyClick close);
+    void AddPanel(Click close);
     void AddTitle(int text, float fontSize, const Vec2& place);
 
     // Draws what there is after a request; unless a reply is to come, for good.
@@ -33,7 +33,7 @@ protected:
 
     // In place of the one before. Heights count from its lower edge.
     void ShowPicture(const std::string& frame, const Vec2& place, const std::string& text,
-                     const shop::TextLook& look, float textY);
+                     const TextLook& look, float textY);
     void AddToPicture(Node* node, const Vec2& fromBottomMiddle);
     void RemovePicture();
 
@@ -70,7 +70,7 @@ protected:
 
     // A bar with a box to type in and a button; returns the box.
     static ui::EditBox* AddSearchBar(Node* parent, float width, float boxWidth, const Vec2& place, int hint,
-                                     int mostCharacters, LobbyClick search);
+                                     int mostCharacters, Click search);
     // Opens the search for players, if there is room for another friend.
     void onBtnAddFriend();
     ui::Button* CreateAddFriendButton(const std::string& picture, const std::string& icon);

@@ -28,7 +28,7 @@ bool IsBelowLimit(PZGameLayer* layer, int count, int limit, int text) {
     constexpr int kTopVip = 5, kVipsGetMore = 272;
     if (count < limit) return true;
     const bool isTopVip = VK_LogicLayer::GetVip() >= kTopVip;
-    social::Say(layer, LobbyText(text) + (isTopVip ? "." : "," + LobbyText(kVipsGetMore)));
+    Say(layer, LobbyText(text) + (isTopVip ? "." : "," + LobbyText(kVipsGetMore)));
     return false;
 }
 

@@ -99,7 +99,7 @@ void VK_QvFriendLayer::CollectGift(int userId) {
         if (*coins <= 0) return;
         auto* award = make<Comm_AniAwardMoney>();
         award->initAnidAwardMoney(kFriendsAward, *coins, m_pCallBack.get());
-        PutAt(this, award, SceneMid(), kAwardOrder);
+        PutAt(this, award, ScreenMiddle(), kAwardOrder);
     };
     Request([=] { return Logic().SendGameFriendMutualMoney(kCollectGift, userId, *coins); }, done);
 }

@@ -1,7 +1,5 @@
 #include "lobby/friends/SearchableFriendPage.h"
 
-using namespace social;
-
 bool SearchableFriendPage::AddContent(const std::string& listFrame) {
     constexpr int kTitle = 353, kHint = 263, kMostCharacters = 32;
     if (m_pContentNode) return false;
@@ -40,10 +38,11 @@ void SearchableFriendPage::onBtnSearchUser() {
     const std::string text = m_pSearchEdit->getText();
     if (text.empty()) return RefreshShowFriendList();
     EndSearch();
-    m_pBtnReturn = PutAt(m_pRootNode.get(),
-                         CreateIconButton("XK_friend_btn_GN.png", "XK_friend_btn_GN_fh.png", "BtnReturn",
-                                          Calls(this, &SearchableFriendPage::onBtnReturn)),
-                         {798.51f, 42.82f});
+    m_pBtnReturn = PutAt(
+        m_pRootNode.get(),
+        CreateButton("XK_friend_btn_GN.png", "BtnReturn", Calls(this, &SearchableFriendPage::onBtnReturn),
+                     {.icon = "XK_friend_btn_GN_fh.png"}),
+        {798.51f, 42.82f});
     NewList();
     ShowSearchUserInfo(text);
 }

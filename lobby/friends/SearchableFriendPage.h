@@ -31,7 +31,7 @@ protected:
     bool AddContent(const std::string& listFrame);
     void RemoveContent();
     bool ShowsSearchResult() const { return m_pBtnReturn.get() != nullptr; }
-    void EndSearch() { social::Discard(m_pBtnReturn); }
+    void EndSearch() { Discard(m_pBtnReturn); }
 
     WeakRef<Node> m_pContentNode;
 

@@ -1,31 +1,16 @@
 #include "lobby/friends/SocialParts.h"
 
 #include "app/BaseGlobal.h"
-#include "common/DelayedRow.h"
-#include "common/SceneParts.h"
-#include "common/VerticalList.h"
-#include "common/sound/GameSound.h"
 #include "framework/Text.h"
 #include "lobby/main/CommonEvent.h"
 
 namespace social {
-
-void Say(PZGameLayer* layer, const std::string& text, const PZGameLayer::Job& confirm) {
-    GameSceneBase::ShowMsgBox(0, text, kMsgTell, layer, confirm);
-}
-
-void Ask(PZGameLayer* layer, const std::string& text, const PZGameLayer::Job& confirm,
-         const PZGameLayer::Job& cancel) {
-    GameSceneBase::ShowMsgBox(0, text, kMsgAsk, layer, confirm, cancel);
-}
 
 bool NeedNetwork(PZGameLayer* layer) {
     if (Platform().GetNetStatusID() != 0) return true;
     Say(layer, NetworkError(kNoUsableReply));
     return false;
 }
-
-void PlayWindowSound(bool opening) { GameSound::shareGameSound()->PlayWindowOpenCloseSound(opening); }
 
 void TellClosed(IGameBaseCallBack* host) {
     if (host) host->CallBackCommEvent(kCommonBroadcastBarReturns, 0, 0, 0, 0, 0);
@@ -37,15 +22,6 @@ std::optional<int> ParseUserId(std::string_view text) {
     return static_cast<int>(number);
 }
 
-ui::Button* CreateIconButton(const std::string& picture, const std::string& icon, const std::string& name,
-                             LobbyClick click) {
-    ui::Button* button = ui::Button::createWithExtraAbove(picture, {}, {}, icon, ui::TextureResType::Plist);
-    button->setName(name);
-    button->setZoomScale(0.05f);
-    button->addClickEventListener(std::move(click));
-    return button;
-}
-
 void PutOnLooks(ui::Button* button, const std::string& name,
                 const std::function<Node*(Sprite* look)>& create) {
     for (Sprite* look : button->GetBtnSpritePointer()) {
@@ -55,35 +31,10 @@ void PutOnLooks(ui::Button* button, const std::string& name,
     }
 }
 
-Sprite* AddBox(Node* parent, const std::string& frame, const Size& size, const Vec2& anchor,
-               const Vec2& place) {
-    Sprite* box = AddStretched(parent, frame, size, place);
-    box->setAnchorPoint(anchor);
-    return box;
-}
-
-Label* AddCutText(Node* parent, std::string_view text, const TextLook& look, const Vec2& place, float width) {
-    Label* label = AddText(parent, std::string(text), look, place);
-    BaseGlobal::CutTTFWidth(label, width);
-    return label;
-}
-
 void AddLevelBadge(Node* parent, int level, const Vec2& place, float scale, const Vec2& shift) {
-    Sprite* badge = AddFrame(parent, "XK_grxx_icon_exp.png", place, scale);
-    AddBitmapText(badge, "vorn_grxx_exp_num.fnt", std::to_string(level), MiddleOf(*badge) + shift)
-        ->setAdditionalKerning(-8);
-}
-
-Node* AddCommonFrame(Node* window, const std::string& title, int size, std::function<void()> close) {
-    Node* frame = PutAt(window, ComMethod::CreateLobbyCommonKuangNode(title, size, true), SceneMid());
-    ConnectCross(frame, std::move(close));
-    return frame;
-}
-
-ui::ListView* AddList(Node* parent, const Size& size, const Vec2& place) {
-    ui::ListView* list = AddVerticalList(parent, size);
-    list->setPosition(place);
-    return list;
+    Sprite* badge = AddFrame(parent, "XK_grxx_icon_exp.png", place, {.scale = scale});
+    AddDigits(badge, "vorn_grxx_exp_num.fnt", std::to_string(level), MiddleOf(*badge) + shift,
+              {.kerning = -8});
 }
 
 ui::Layout* AddSlot(ui::ListView* list, const Size& size) {

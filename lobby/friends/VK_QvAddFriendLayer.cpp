@@ -27,14 +27,14 @@ void VK_QvAddFriendLayer::onEnter() {
     if (m_iMode == kOfFriendsWindow) AddModalMask(this);
     Sprite* panel = AddStretched(this, "VK_tc_3.png", {540, 340}, {});
     PutAt(panel,
-          CreateLobbyButton("comm_msg_close.png", "BtnCloseApplication",
-                            Calls(this, &VK_QvAddFriendLayer::OnBtnClose), 0.08f),
+          CreateButton("comm_msg_close.png", "BtnCloseApplication",
+                       Calls(this, &VK_QvAddFriendLayer::OnBtnClose), {.zoom = 0.08f}),
           {506.67f, 306.27f}, 10);
     AddPlayer(panel);
     AddMessage(panel);
     PutAt(panel,
-          CreateIconButton("XK_btn_lv.png", "XK_btn_lv_fs.png", "BtnSendApplication",
-                           Calls(this, &VK_QvAddFriendLayer::onBtnOK)),
+          CreateButton("XK_btn_lv.png", "BtnSendApplication", Calls(this, &VK_QvAddFriendLayer::onBtnOK),
+                       {.icon = "XK_btn_lv_fs.png"}),
           {270, 52.14f})
         ->setScale(0.8f);
 }
@@ -46,7 +46,7 @@ void VK_QvAddFriendLayer::AddPlayer(Node* panel) const {
           {120.04f, 262.89f});
     const auto addLine = [panel](const char* icon, const std::string& text, float y) {
         AddFrame(panel, icon, {224.38f, y});
-        Sprite* box = AddBox(panel, "XK_grxx_bg02.png", {210, 50}, kLeft, {254.38f, y});
+        Sprite* box = AddStretched(panel, "XK_grxx_bg02.png", {210, 50}, {254.38f, y}, {.anchor = kLeft});
         AddCutText(box, text, {28, {183, 114, 59}, kSystem}, MiddleOf(*box), 190);
     };
     addLine(SexMark(player.sex), player.name, 281.59f);

@@ -38,7 +38,7 @@ void VK_QvFBFriendPageLayer::ShowLoginInvitation() {
     constexpr int kLogInFirst = 247, kWithSocialLogin = 2;
     AddPlist("VK_loading_ui.plist");
     ShowNotice(LobbyText(kLogInFirst));
-    ui::Button* login = CreateLobbyButton("VK_loading_btn_jb.png", "BtnSocialLogin", [](Ref*) {
+    ui::Button* login = CreateButton("VK_loading_btn_jb.png", "BtnSocialLogin", [](Ref*) {
         PlayClick();
         if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kWithSocialLogin);
     });
@@ -103,7 +103,7 @@ void VK_QvFBFriendPageLayer::ShowSearchUserInfo(const std::string& text) {
 
 ui::Button* VK_QvFBFriendPageLayer::CreateShareButton(const ShareWay& way, float captionSize,
                                                       float captionScale) {
-    ui::Button* button = CreateLobbyButton(way.picture, way.name, [this, way](Ref*) {
+    ui::Button* button = CreateButton(way.picture, way.name, [this, way](Ref*) {
         if (way.clicks) PlayClick();
         m_pCallBack.Call(&IGameBaseCallBack::CallBackShare, way.kind, std::string());
     });

@@ -70,8 +70,8 @@ void VK_QvFDSearchUserPageLayer::AddParts() {
     NewList({900, 285}, {29.47f, 112.2f});
     if (m_vcTJFriend.size() <= kBatchStep) return;
     PutAt(panel,
-          CreateIconButton("XK_btn_lv.png", "XK_btn_lv_hyp.png", "BtnOtherPlayers",
-                           Calls(this, &Page::onBtnRefreshTJFriend)),
+          CreateButton("XK_btn_lv.png", "BtnOtherPlayers", Calls(this, &Page::onBtnRefreshTJFriend),
+                       {.icon = "XK_btn_lv_hyp.png"}),
           {457, 55});
 }
 

@@ -3,15 +3,11 @@
 #include "lobby/friends/FriendRules.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
-using namespace social;
-
 void VK_QvFriendApplyInfoItem::BuildRightHalf() {
     AddBubble(374, m_FriendInfo.szApplyText.Text(), 290, kSystem);
-    PutAt(this, CreateLobbyButton("XK_friend_btn_jj.png", "BtnRefuse", [this](Ref*) { Answer(false); }),
-          At(-130))
+    PutAt(this, CreateButton("XK_friend_btn_jj.png", "BtnRefuse", [this](Ref*) { Answer(false); }), At(-130))
         ->setVisible(UserId() != kSampleFriendId);
-    PutAt(this, CreateLobbyButton("XK_friend_btn_ty.png", "BtnAccept", [this](Ref*) { Answer(true); }),
-          At(-60));
+    PutAt(this, CreateButton("XK_friend_btn_ty.png", "BtnAccept", [this](Ref*) { Answer(true); }), At(-60));
 }
 
 void VK_QvFriendApplyInfoItem::Answer(bool accepts) {

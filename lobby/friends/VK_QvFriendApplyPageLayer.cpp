@@ -3,8 +3,6 @@
 #include "lobby/friends/VK_QvFriendApplyInfoItem.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
-using namespace social;
-
 void VK_QvFriendApplyPageLayer::onEnter() {
     constexpr int kTitle = 357;
     PZGameLayer::onEnter();

@@ -3,8 +3,6 @@
 #include "lobby/friends/FriendRules.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
-using namespace social;
-
 void VK_QvFriendGiftInfoItem::BuildRightHalf() {
     constexpr int kHereIsAGift = 249;
     AddBubble(350, LobbyText(kHereIsAGift), 270, kRegular);
@@ -13,13 +11,15 @@ void VK_QvFriendGiftInfoItem::BuildRightHalf() {
 
 Node* VK_QvFriendGiftInfoItem::CreateMark() {
     if (m_FriendInfo.iGetFlag == kGiftWaits) {
-        return CreateIconButton("XK_friend_btn_GN.png", "XK_friend_btn_GN_lq.png", "BtnCollect",
-                                Calls(this, &VK_QvFriendGiftInfoItem::onBtnGetGift));
+        return CreateButton("XK_friend_btn_GN.png", "BtnCollect",
+                            Calls(this, &VK_QvFriendGiftInfoItem::onBtnGetGift),
+                            {.icon = "XK_friend_btn_GN_lq.png"});
     }
     if (m_FriendInfo.iGiveFlag == 1) return CreateFrame("XK_friend_tj_yfs.png");
     if (m_FriendInfo.iGiveFlag == 0) {
-        return CreateIconButton("XK_friend_btn_YL.png", "XK_friend_btn_YL_hl.png", "BtnGiveBack",
-                                Calls(this, &VK_QvFriendGiftInfoItem::onBtnSendGift));
+        return CreateButton("XK_friend_btn_YL.png", "BtnGiveBack",
+                            Calls(this, &VK_QvFriendGiftInfoItem::onBtnSendGift),
+                            {.icon = "XK_friend_btn_YL_hl.png"});
     }
     return m_FriendInfo.iGetFlag == kGiftCollected ? CreateFrame("XK_friend_tj_ytj.png") : nullptr;
 }

@@ -4,8 +4,6 @@
 #include "lobby/friends/VK_QvFriendGiftInfoItem.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
-using namespace social;
-
 void VK_QvFriendGiftPageLayer::onEnter() {
     constexpr int kTitle = 358;
     PZGameLayer::onEnter();
@@ -35,6 +33,7 @@ void VK_QvFriendGiftPageLayer::ShowNoGifts() {
         if (auto* window = VK_QvFriendLayer::sharedFriendLayer())
             window->ShowCurView(VK_QvFriendLayer::kGameFriends);
     };
-    AddToPicture(CreateIconButton("XK_btn_lv.png", "XK_btn_lv_hyp.png", "BtnToFriends", onBtnGameFriend),
-                 {0, -130});
+    AddToPicture(
+        CreateButton("XK_btn_lv.png", "BtnToFriends", onBtnGameFriend, {.icon = "XK_btn_lv_hyp.png"}),
+        {0, -130});
 }

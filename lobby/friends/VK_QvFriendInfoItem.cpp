@@ -2,12 +2,10 @@
 
 #include "lobby/friends/VK_QvFriendLayer.h"
 
-using namespace social;
-
 // Its disabled look has a sign on it.
 static ui::Button* CreateSignedButton(const std::string& picture, const std::string& sign,
-                                      const std::string& name, LobbyClick click) {
-    ui::Button* button = CreateLobbyButton(picture, name, std::move(click));
+                                      const std::string& name, Click click) {
+    ui::Button* button = CreateButton(picture, name, std::move(click));
     button->loadTextureDisabled(picture, ui::TextureResType::Plist);
     if (Sprite* disabled = button->GetBtnSpritePointer().back())
         AddFrame(disabled, sign, MiddleOf(*disabled));
@@ -21,7 +19,7 @@ void VK_QvFriendInfoItem::BuildRightHalf() {
     std::vector<ui::Button*> buttons = {m_pBtnGift};
     if (VK_LogicLayer::IFShowSendMoney())
         buttons.push_back(
-            CreateLobbyButton("XK_friend_btn_give.png", "BtnCoins", Calls(this, &Item::onBtnSendMoney)));
+            CreateButton("XK_friend_btn_give.png", "BtnCoins", Calls(this, &Item::onBtnSendMoney)));
     if (VK_LogicLayer::IFShowLobbyChat()) {
         m_pBtnChat = CreateSignedButton("XK_friend_btn_chat.png", "VZ_hy_btn_lt02.png", "BtnChat",
                                         Calls(this, &Item::onBtnChat));
@@ -33,7 +31,7 @@ void VK_QvFriendInfoItem::BuildRightHalf() {
     for (size_t i = 0; i < buttons.size(); ++i) PutAt(this, buttons[i], At(first - step * i));
 
     ui::Button* details =
-        CreateLobbyButton("VK_lb_infor.png", "BtnDetails", Calls(this, &Item::onBtnShowDetails), 0);
+        CreateButton("VK_lb_infor.png", "BtnDetails", Calls(this, &Item::onBtnShowDetails), {.zoom = 0});
     details->setOpacity(0);
     details->setScale(0.75f);
     PutAt(this, details, At(65));

@@ -1,5 +1,6 @@
 #include "lobby/friends/VK_QvFriendLayer.h"
 
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/friends/VK_QvAddFriendLayer.h"
@@ -12,6 +13,7 @@
 #include "lobby/friends/VK_QvFriendUserDetails.h"
 #include "lobby/friends/VK_QvGameFriendPageLayer.h"
 #include "lobby/main/CommonEvent.h"
+#include "lobby/main/RunningLobby.h"
 
 using namespace social;
 
@@ -45,7 +47,7 @@ void VK_QvFriendLayer::onEnter() {
                      "XKVZ_friend_res.plist", "VK_loading_word.plist", "VK_lobby_kuang_commmon.plist",
                      "VK_lb_player_info.plist"});
     AddModalMask(this);
-    m_pBgSprite = PutAt(this, Sprite::create("XK_friend_bg.jpg"), SceneMid());
+    m_pBgSprite = PutAt(this, Sprite::create("XK_friend_bg.jpg"), ScreenMiddle());
     AddHeader();
     AddTabs();
     ShowCurView(kGameFriends);
@@ -59,15 +61,15 @@ void VK_QvFriendLayer::onExit() {
 }
 
 void VK_QvFriendLayer::AddHeader() {
-    AddFrame(m_pBgSprite, "XK_friend_title.png", {322, 687}, 1, 1);
+    AddFrame(m_pBgSprite, "XK_friend_title.png", {322, 687}, {.z = 1});
     Sprite* box = AddStretched(m_pBgSprite, "XK_friend_jb_bg.png", {188, 36}, {1281.74f, 687});
     AddFrame(box, "XK_grxx_icon_jb.png", {7, 21});
     m_pMoneyLabel = AddText(box, {}, {24, {255, 213, 113}}, MiddleOf(*box) - Vec2(10, 0));
     m_pMoneyLabel->setName("FriendsCoins");
     RefreshMoney();
     PutAt(m_pBgSprite,
-          CreateLobbyButton("XK_friend_btn_back.png", "BtnCloseFriends",
-                            Calls(this, &VK_QvFriendLayer::onBtnClose), 0.08f),
+          CreateButton("XK_friend_btn_back.png", "BtnCloseFriends",
+                       Calls(this, &VK_QvFriendLayer::onBtnClose), {.zoom = 0.08f}),
           {176, 695});
 }
 
@@ -127,7 +129,7 @@ void VK_QvFriendLayer::ShowPage(int view) {
         case kGifts:
             if (BringUp(m_pGiftPage, m_pBgSprite, kPlace)) m_pGiftPage->RefreshShowFriendList();
             break;
-        case kApplications: BringUp(m_pApplyPage, this, SceneMid()); break;
+        case kApplications: BringUp(m_pApplyPage, this, ScreenMiddle()); break;
         case kSystemLog: BringUp(m_pSysLogPage, m_pBgSprite, kPlace); break;
         case kHelp: BringUp(m_pHelpPage, m_pBgSprite, kPlace); break;
     }
@@ -169,7 +171,7 @@ void VK_QvFriendLayer::ShowOtherLayer(int code, int userId) {
     VK_QvLobbyLayer* lobby = RunningLobby();
     switch (code) {
         case kSearchPage:
-            BringUp(m_pSearchPage, this, SceneMid(), userId);
+            BringUp(m_pSearchPage, this, ScreenMiddle(), userId);
             if (m_pApplyPage) m_pApplyPage->SetShown(false);
             return;
         case kSendCoins:
@@ -188,5 +190,5 @@ void VK_QvFriendLayer::ShowAddFriendLayer(const CLFBFriendInfo& info) {
     if (!MayAddFriend(this)) return;
     auto* window = make<VK_QvAddFriendLayer>();
     window->initInfo(info, VK_QvAddFriendLayer::kOfFriendsWindow);
-    PutAt(this, window, SceneMid(), kWindowOrder);
+    PutAt(this, window, ScreenMiddle(), kWindowOrder);
 }

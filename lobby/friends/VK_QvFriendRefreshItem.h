@@ -1,7 +1,7 @@
 // The last row of the friends of the social network, while there are more: a button that fetches them.
 #pragma once
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
@@ -15,10 +15,10 @@ public:
 
 private:
     void Build() override {
-        PutAt(this, CreateLobbyButton("VZ_hy_btn_hyz.png", "BtnMoreFriends", onBtnRefresh), MiddleOf(*this));
+        PutAt(this, CreateButton("VZ_hy_btn_hyz.png", "BtnMoreFriends", onBtnRefresh), MiddleOf(*this));
     }
     static void onBtnRefresh(Ref*) {
-        shop::PlayClick();
+        PlayClick();
         if (auto* window = VK_QvFriendLayer::sharedFriendLayer()) window->RefreshFBFriend();
     }
 };

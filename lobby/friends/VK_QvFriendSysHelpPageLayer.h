@@ -8,6 +8,6 @@ public:
     void onEnter() override {
         PZGameLayer::onEnter();
         AddRoot({830, 600});
-        shop::AddFrame(m_pRootNode.get(), "VZ_hy_bz_ny.png", MiddleOf(*m_pRootNode.get()));
+        AddFrame(m_pRootNode.get(), "VZ_hy_bz_ny.png", MiddleOf(*m_pRootNode.get()));
     }
 };

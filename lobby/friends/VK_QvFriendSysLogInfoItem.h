@@ -1,7 +1,7 @@
 // One entry of the log of friends: what happened, and when.
 #pragma once
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/logic/records/Friends.h"
 
 class VK_QvFriendSysLogInfoItem : public DelayedRow {

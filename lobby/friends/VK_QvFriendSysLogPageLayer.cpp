@@ -2,8 +2,6 @@
 
 #include "lobby/friends/VK_QvFriendSysLogInfoItem.h"
 
-using namespace social;
-
 void VK_QvFriendSysLogPageLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("VZ_lobby_user_info_res.plist");

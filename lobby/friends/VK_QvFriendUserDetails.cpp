@@ -1,7 +1,8 @@
 #include "lobby/friends/VK_QvFriendUserDetails.h"
 
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/friends/FriendCell.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
@@ -26,7 +27,7 @@ void VK_QvFriendUserDetails::onEnter() {
                      "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this);
     m_pKuangNode =
-        PutAt(this, ComMethod::CreateLobbyCommonKuang("VK_grxx_title.png", false, true), SceneMid());
+        PutAt(this, ComMethod::CreateLobbyCommonKuang("VK_grxx_title.png", false, true), ScreenMiddle());
     OnClick(m_pKuangNode, "BtnClose", [this] {
         PlayClick();
         RemoveSoon(this);
@@ -53,7 +54,7 @@ void VK_QvFriendUserDetails::AddAvatar() {
 void VK_QvFriendUserDetails::AddFacts() {
     const auto addBox = [this](const char* icon, float y) {
         AddFrame(m_pKuangNode, icon, {325, y});
-        Sprite* box = AddBox(m_pKuangNode, "XK_grxx_bg02.png", {214, 50}, kLeft, {356, y});
+        Sprite* box = AddStretched(m_pKuangNode, "XK_grxx_bg02.png", {214, 50}, {356, y}, {.anchor = kLeft});
         box->setCenterRect({20, 20, 10, 10});
         return box;
     };
@@ -67,7 +68,7 @@ void VK_QvFriendUserDetails::AddButtons() {
     using Card = VK_QvFriendUserDetails;
     float x = 340;
     const auto add = [&](const char* picture, const char* name, void (Card::*click)()) {
-        return PutAt(m_pKuangNode, CreateLobbyButton(picture, name, Calls(this, click), 0.08f),
+        return PutAt(m_pKuangNode, CreateButton(picture, name, Calls(this, click), {.zoom = 0.08f}),
                      {std::exchange(x, x + 110), 266});
     };
     const bool hasChat = VK_LogicLayer::IFShowLobbyChat();
@@ -120,7 +121,7 @@ void VK_QvFriendUserDetails::AddArrows() {
     const auto add = [this](const char* name, bool next) {
         const float side = kGamesArea.size.width / 2 + 20;
         const auto turn = [this, next](Ref*) { m_pPager->PageUpDown(next); };
-        return PutAt(m_pKuangNode, CreateLobbyButton("XK_grxx_btn_fy.png", name, turn),
+        return PutAt(m_pKuangNode, CreateButton("XK_grxx_btn_fy.png", name, turn),
                      {MiddleOf(*m_pKuangNode).x + (next ? side : -side), 142});
     };
     m_pBtnUp = add("BtnPageUp", false);

@@ -3,17 +3,16 @@
 #include "lobby/friends/VK_QvFriendInfoItem.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
-using namespace social;
-
 void VK_QvGameFriendPageLayer::onEnter() {
     PZGameLayer::onEnter();
     AddRoot(kPageSize);
-    m_pBtnApply =
-        CreateIconButton("XK_friend_btn_GN.png", "XK_friend_btn_GN_hysq.png", "BtnApplications", [](Ref*) {
-            PlayClick();
-            if (auto* window = VK_QvFriendLayer::sharedFriendLayer())
-                window->ShowCurView(VK_QvFriendLayer::kApplications);
-        });
+    m_pBtnApply = CreateButton("XK_friend_btn_GN.png", "BtnApplications",
+                               [](Ref*) {
+                                   PlayClick();
+                                   if (auto* window = VK_QvFriendLayer::sharedFriendLayer())
+                                       window->ShowCurView(VK_QvFriendLayer::kApplications);
+                               },
+                               {.icon = "XK_friend_btn_GN_hysq.png"});
     PutAt(m_pRootNode.get(), m_pBtnApply, {796, 583});
     if (Logic().m_vcGameFriendInfo.empty()) ShowNotice(g_szBaseText[kWaitText], 26);
     ShowAfterRequest(Logic().SendGetFriendInfo(this));

@@ -24,6 +24,8 @@ struct WebMsgResult {
 };
 // Of a request that needn't be sent now.
 inline WebMsgResult NotSent(int code = -1) { return {code}; }
+// Nothing was sent, since the list in the records is recent enough.
+inline bool IsFresh(const WebMsgResult& result) { return result.code == 1 && !result.isLost; }
 
 // How a request waits for its reply.
 class WebMsgWay {

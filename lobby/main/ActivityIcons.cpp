@@ -4,6 +4,7 @@
 #include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
@@ -15,7 +16,6 @@
 #include "lobby/logic/models/VK_QvLuckGiftModel.h"
 #include "lobby/logic/models/VK_QvTaskWheelModel.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"
@@ -130,8 +130,9 @@ void VK_QvLobbyLayer::OnRefreshActivityIcon() {
     };
     for (const Icon& icon : icons) {
         if (!icon.shows) continue;
-        ui::Button* button = CreateLobbyButton(
-            icon.face, icon.name, [this, click = icon.click](Ref* sender) { (this->*click)(sender); }, 0);
+        ui::Button* button =
+            CreateButton(icon.face, icon.name,
+                         [this, click = icon.click](Ref* sender) { (this->*click)(sender); }, {.zoom = 0});
         AddActivityIcon(button);
         AddSecondFace(button, icon.second);
         if (icon.hasDot) AddHiddenDot(button);
@@ -147,8 +148,8 @@ void VK_QvLobbyLayer::AddActivityIcon(ui::Button* button) {
 
 // It comes and goes over the first one.
 void VK_QvLobbyLayer::AddSecondFace(ui::Button* button, const std::string& picture) {
-    if (!HasLobbyFace(picture)) return;
-    Sprite* face = CreateLobbyPicture(picture);
+    if (!HasPicture(picture)) return;
+    Sprite* face = CreatePicture(picture);
     face->setPosition(MiddleOf(*button));
     face->setOpacity(0);
     face->runAction(BlinkForever(0.4f, 0.4f, false));
@@ -163,15 +164,15 @@ void VK_QvLobbyLayer::AddPopupActivityIcon() {
     SkeletonAnimation* skeleton = !file.empty() && ComMethod::JudgeHaveAniSpine(file) != 0
                                       ? SpineCache::GetInstance()->getSpine(file)
                                       : nullptr;
-    const LobbyClick click = [this](Ref* sender) { OnBtnActivity(sender); };
+    const Click click = [this](Ref* sender) { OnBtnActivity(sender); };
     const bool onlySkeleton = skeleton && look.skeletonOnly;
-    const bool hasPicture = !look.picture.empty() && HasLobbyFace(look.picture);
+    const bool hasPicture = !look.picture.empty() && HasPicture(look.picture);
     ui::Button* button = onlySkeleton ? CreateEmptyButton({110, 110}, "pBtnActivity", click)
-                                      : CreateLobbyButton(hasPicture ? look.picture : "VK_lb_icon_unkonw.png",
-                                                          "pBtnActivity", click, 0);
+                                      : CreateButton(hasPicture ? look.picture : "VK_lb_icon_unkonw.png",
+                                                     "pBtnActivity", click, {.zoom = 0});
     AddActivityIcon(button);
     if (!onlySkeleton) {
-        const bool hasSecond = !look.blinkingPicture.empty() && HasLobbyFace(look.blinkingPicture);
+        const bool hasSecond = !look.blinkingPicture.empty() && HasPicture(look.blinkingPicture);
         if (hasSecond || !hasPicture)
             AddSecondFace(button, hasSecond ? look.blinkingPicture : "VK_lb_icon_unkonw_2.png");
     }
@@ -219,7 +220,7 @@ void VK_QvLobbyLayer::RefreshDigDigLabel() {
     if (end == 0 || left > kDay) {
         title->removeChildByName("TitleLable");
         if (!title->getChildByName("TitleSp"))
-            title->addChild(CreateLobbyPicture("VK_lb_icon_jcwb_3.png"), 0, "TitleSp");
+            title->addChild(CreatePicture("VK_lb_icon_jcwb_3.png"), 0, "TitleSp");
         return;
     }
     title->removeChildByName("TitleSp");
@@ -243,7 +244,7 @@ void VK_QvLobbyLayer::ChangeDigDigNum(Ref*) {
 void VK_QvLobbyLayer::RefreshCoinRankBtn(int) {
     ui::Button* button = ActivityButton("pBtnCoinRank");
     if (!button || VK_QvCoinRankModel::getInstance()->m_iActOpen != 1) return;
-    const LobbyFace face = FindLobbyFace(RacePicture(1));
+    const PictureSource face = FindPicture(RacePicture(1));
     button->loadTextures(face.name, {}, {}, face.type);
     button->removeChildByName("pSprAni");
     AddSecondFace(button, RacePicture(2));
@@ -284,9 +285,10 @@ void VK_QvLobbyLayer::SetBtnMailImportant(bool on) {
     if (button->getChildByName("pSpineMail")) return;
     SkeletonAnimation* letter = CreateLoopingSkeleton("vorn_lb_bottom_imp_EFF", "ani");
     if (!letter) return;
-    letter->attachNode("tips_zi", CreateLobbyPicture("VK_lb_yj_tips.png"));
+    letter->attachNode("tips_zi", CreatePicture("VK_lb_yj_tips.png"));
     letter->setPosition(MiddleOf(*button) + Vec2(0, 5));
     button->addChild(letter, -1, "pSpineMail");
+    button->setCascadeOpacityEnabled(false);  // the letter stays
     button->setOpacity(0);
 }
 
@@ -326,7 +328,7 @@ void VK_QvLobbyLayer::AddGWApkBuff() {
     VK_LogicLayer::shareLogicLayer()->GetThirdChargeInfoMinAndMax(least, most);
     const ui::Button* shop = BottomButton("BtnShop");
     if (!shop || (most == 0 && most == least)) return;
-    Sprite* tag = CreateLobbyPicture("VK_tag_coin.png");
+    Sprite* tag = CreatePicture("VK_tag_coin.png");
     tag->setPosition(shop->getPosition() + Vec2(64, 2));
     m_pBottomBar->addChild(tag, 10, "GWApkShopIcon");
     Label* percent = Label::createWithBMFont("VK_lb_icon_store_num.fnt", FormatText("+%d%%", most));

@@ -29,4 +29,9 @@ RaVuzo_DedeViri* MakeAvatar(const AvatarFace& face, const AvatarLook& look) {
     return avatar;
 }
 
+Sprite* CreateGameIcon(int gameId) {
+    const std::string icon = "VK_game_icon_" + std::to_string(gameId) + ".png";
+    return CreatePicture(HasPicture(icon) ? icon : "VK_rk_icon_weizhi.png");
+}
+
 const char* SexIcon(int sex) { return sex != 0 ? "XK_grxx_icon_nv.png" : "XK_grxx_icon_nan.png"; }

@@ -39,5 +39,7 @@ struct AvatarLook {
 bool HasVipFrame(const AvatarFace& face);
 RaVuzo_DedeViri* MakeAvatar(const AvatarFace& face, const AvatarLook& look);
 
+// A question mark for a game without an icon. The frames are in "VK_game_icon_ui.plist".
+Sprite* CreateGameIcon(int gameId);
 // Frames of the profile's sheets.
 const char* SexIcon(int sex);

@@ -1,10 +1,10 @@
 #include "lobby/main/BroadcastLogos.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "lobby/main/LobbyPictures.h"
 
 static Sprite* CreateLogoIfThere(const std::string& name) {
-    Sprite* logo = HasLobbyFace(name) ? CreateLobbyPicture(name) : nullptr;
+    Sprite* logo = HasPicture(name) ? CreatePicture(name) : nullptr;
     return logo && logo->getTexture() ? logo : nullptr;
 }
 

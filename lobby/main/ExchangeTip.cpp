@@ -3,11 +3,10 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 
 namespace {
 

@@ -4,10 +4,10 @@
 #include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
 #include "common/hooks/ActivityCoinHooks.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMenu.h"
@@ -122,7 +122,7 @@ void VK_QvLobbyLayer::AddListEdge(Node* area) {
         FileUtils::getInstance()->isFileExist(mask) ? Sprite::create(mask) : CreateFrameIfLoaded(mask);
     if (edge) PutAt(area, edge, {-264, 5});
     ui::Button* arrow =
-        CreateLobbyButton("VK_lb_room_back.png", "pBtnLeft", [this](Ref* sender) { OnBtnViewLeft(sender); });
+        CreateButton("VK_lb_room_back.png", "pBtnLeft", [this](Ref* sender) { OnBtnViewLeft(sender); });
     arrow->setPosition({-280, 0});
     arrow->setVisible(false);
     area->addChild(arrow);
@@ -195,7 +195,7 @@ void VK_QvLobbyLayer::AddBottomBar() {
         const auto click = [this, method = entry.click](Ref* sender) { (this->*method)(sender); };
         const bool isAlive = *entry.skeleton;
         ui::Button* button = isAlive ? CreateEmptyButton({130, 130}, entry.name, click)
-                                     : CreateLobbyButton(entry.picture, entry.name, click);
+                                     : CreateButton(entry.picture, entry.name, click);
         button->setPosition({x, isAlive ? first.y + 10 : first.y});
         if (SkeletonAnimation* icon = isAlive ? CreateLoopingSkeleton(entry.skeleton, "loop") : nullptr) {
             icon->attachNode("text", CreateFrameIfLoaded(entry.picture));
@@ -207,8 +207,8 @@ void VK_QvLobbyLayer::AddBottomBar() {
                   {x + step / 2, first.y - 5});
         x += step;
     }
-    ui::Button* start = CreateLobbyButton("VK_lb_bottom_btn_start.png", "pBtnQuickStart",
-                                          [this](Ref* sender) { OnBtnQuickStart(sender); });
+    ui::Button* start = CreateButton("VK_lb_bottom_btn_start.png", "pBtnQuickStart",
+                                     [this](Ref* sender) { OnBtnQuickStart(sender); });
     start->ignoreContentAdaptWithSize(false);
     start->setContentSize({282, 108});
     start->setPosition(GameSceneBase::m_ptLOffset + Vec2(1281, 54));
@@ -233,7 +233,7 @@ void VK_QvLobbyLayer::DecorateBottomBar() {
 
 void VK_QvLobbyLayer::AddShopBonusTag() {
     ui::Button* shop = BottomButton("BtnShop");
-    Sprite* tag = PutAt(m_pBottomBar.get(), CreateLobbyPicture("VK_tag_eventcoin.png"),
+    Sprite* tag = PutAt(m_pBottomBar.get(), CreatePicture("VK_tag_eventcoin.png"),
                         shop->getPosition() + Vec2(59, 32), 15);
     tag->setName("ShopActIcon");
     Label* text = ComMethod::CreateLocalDefaultTTFLabel("Bonus", 16, 2);
@@ -241,7 +241,7 @@ void VK_QvLobbyLayer::AddShopBonusTag() {
     text->setRotation(-10);
     text->setPosition({50, 27});
     tag->addChild(text);
-    Sprite* coin = PutAt(tag, CreateLobbyPicture(VK_LogicLayer::GetActIconSprName(0)), {20, 21});
+    Sprite* coin = PutAt(tag, CreatePicture(VK_LogicLayer::GetActIconSprName(0)), {20, 21});
     coin->setScale(0.15f);
     coin->setRotation(-10);
 }
@@ -259,7 +259,7 @@ SkeletonAnimation* VK_QvLobbyLayer::AddHint(const std::string& button, const std
 
 void VK_QvLobbyLayer::AddCoinHint(const std::string& button, const std::string& name,
                                   const std::string& picture, float scale) {
-    Sprite* coins = CreateLobbyPicture(picture);
+    Sprite* coins = CreatePicture(picture);
     coins->setScale(scale);
     AddHint(button, name, coins);
 }
@@ -275,10 +275,10 @@ void VK_QvLobbyLayer::AddExchangeHint() {
         settings.getIntegerForKey(FormatText("Today_Change_PK_hf_Tip_%d", user.iUserID)) != 0)
         return;
     Node* both = Node::create();
-    Sprite* award = PutAt(both, CreateLobbyPicture(kAward), {});
+    Sprite* award = PutAt(both, CreatePicture(kAward), {});
     award->setScale(0.55f);
     award->runAction(BlinkForever(2, 2, true));
-    Sprite* tip = PutAt(both, CreateLobbyPicture("VK_lb_bottom_icon_reward_tips.png"), {});
+    Sprite* tip = PutAt(both, CreatePicture("VK_lb_bottom_icon_reward_tips.png"), {});
     tip->setOpacity(0);
     tip->runAction(BlinkForever(2, 2, false));
     AddHint("pBtnChange", "pAni_Change_2", both);
@@ -290,7 +290,7 @@ void VK_QvLobbyLayer::AddMenuHolder() {
     addChild(holder, 10);
     m_pMenuHolder = holder;
     holder->addChild(
-        CreateLobbyButton("VK_lb_icon3_more.png", "pBtnSet", [this](Ref* sender) { OnBtnMenu(sender); }));
+        CreateButton("VK_lb_icon3_more.png", "pBtnSet", [this](Ref* sender) { OnBtnMenu(sender); }));
     CheckSetBtnRedPoint();
     ShowTopInfoChange();
 }

@@ -1,15 +1,14 @@
 #include "lobby/main/LobbyPrompts.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "app/LobbyFrame.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
@@ -99,8 +98,8 @@ Node* VK_LobbyFBDianZanLayer::Build() {
     root->setPosition(GameSceneBase::m_ptSceneMid);
     addChild(root);
     if (Node* title = root->find("Node_Tittle"))
-        title->addChild(CreateLobbyPicture(isGroup ? "VK_hpyd_title_group.png" : "VK_hpyd_title_zan.png"));
-    const LobbyFace icon = FindLobbyFace(isGroup ? "VK_hpyd_icon_gp.png" : "VK_hpyd_icon_fb.png");
+        title->addChild(CreatePicture(isGroup ? "VK_hpyd_title_group.png" : "VK_hpyd_title_zan.png"));
+    const PictureSource icon = FindPicture(isGroup ? "VK_hpyd_icon_gp.png" : "VK_hpyd_icon_fb.png");
     auto* shown = root->find<ui::ImageView>("Icon");
     if (shown && icon.type == ui::TextureResType::Local) shown->loadTexture(icon.name);
     if (Node* text = root->find("Node_Text"))
@@ -137,7 +136,7 @@ Node* VK_LobbyFBLoginTipLayer::Build() {
         Close(false);
     });
     AddLines(frame, VK_QvGameText::g_szGameText[24], 28, {frame->getContentSize().width / 2, 105});
-    ui::Button* login = CreateLobbyButton("VK_Facebook.png", "pBtnSocialLogin", [this](Ref*) {
+    ui::Button* login = CreateButton("VK_Facebook.png", "pBtnSocialLogin", [this](Ref*) {
         GameSound::shareGameSound()->PlayButtonSound();
         const RefPtr<Node> keep = this;
         if (m_pLobby) m_pLobby->OnBtnLogin(nullptr);
@@ -148,7 +147,7 @@ Node* VK_LobbyFBLoginTipLayer::Build() {
 
     const int coins = VK_LogicLayer::m_LobbyInfo.iFBSwitch;
     if (coins <= 0) return frame;
-    Sprite* bubble = CreateLobbyPicture("VK_fb_pop.png");
+    Sprite* bubble = CreatePicture("VK_fb_pop.png");
     bubble->setPosition(222, -44);
     Label* bonus = ComMethod::CreateThaiDefaultTTFLabel(ComMethod::GetMonyString(coins, 0, true), 28);
     bonus->setColor({255, 237, 186});

@@ -6,13 +6,13 @@
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"
 
@@ -21,14 +21,6 @@ namespace {
 constexpr Vec2 kHeadPlace{-172, 0};
 
 int StoredFlag(const std::string& key) { return UserDefault::getInstance()->getIntegerForKey(key); }
-
-Sprite* AddFrame(Node* parent, const std::string& picture, const Vec2& position, float scale = 1) {
-    Sprite* sprite = Sprite::createWithSpriteFrameName(picture);
-    sprite->setPosition(position);
-    sprite->setScale(scale);
-    parent->addChild(sprite);
-    return sprite;
-}
 
 void AddHead(Node* panel) {
     const UserInfoDef& user = User();
@@ -40,7 +32,7 @@ void AddHead(Node* panel) {
                        wearsFrame ? user.iUsePropID1 : 0, 30);
     head->setPosition(kHeadPlace);
     panel->addChild(head);
-    if (vip == 0 && !wearsFrame) AddFrame(panel, "VK_lb_infor_kuang.png", kHeadPlace, 0.83f);
+    if (vip == 0 && !wearsFrame) AddFrame(panel, "VK_lb_infor_kuang.png", kHeadPlace, {.scale = 0.83f});
 }
 
 // Returns where the next thing in the line may begin.
@@ -53,7 +45,7 @@ Vec2 AddNameAndLevels(Node* panel) {
     panel->addChild(name);
 
     const float levelX = name->getPositionX() + name->getContentSize().width + 20;
-    Sprite* level = AddFrame(panel, "XK_grxx_icon_exp.png", {levelX, 23}, 0.7f);
+    Sprite* level = AddFrame(panel, "XK_grxx_icon_exp.png", {levelX, 23}, {.scale = 0.7f});
     level->setName("user_lv_bg");
     Label* number =
         Label::createWithBMFont("vorn_grxx_exp_num.fnt", FormatText("%d", static_cast<int>(User().fNowExp)));
@@ -64,7 +56,8 @@ Vec2 AddNameAndLevels(Node* panel) {
 
     const int vip = VK_LogicLayer::GetVip();
     const float vipX = levelX + 35;
-    AddFrame(panel, FormatText("XK_vip_level_icon%d.png", vip), {vipX, vip <= 2 ? 28.0f : 23.0f}, 0.7f);
+    AddFrame(panel, FormatText("XK_vip_level_icon%d.png", vip), {vipX, vip <= 2 ? 28.0f : 23.0f},
+             {.scale = 0.7f});
     return {vipX + 35, 23};
 }
 
@@ -104,23 +97,23 @@ void VK_QvLobbyLayer::ShowUserInfo() {
         panel->addChild(button);
     };
 
-    AddFrame(panel, "VK_lb_infor.png", {});
+    AddFrame(panel, "VK_lb_infor.png");
     addButton(CreateEmptyButton({90, 90}, "pBtnUserInfo", [this](Ref* sender) { OnBtnShowUserInfo(sender); }),
               kHeadPlace);
     AddHead(panel);
     if (StoredFlag("show_user_head_point") == 0 || StoredFlag("have_show_YunDao") == 0)
-        AddFrame(panel, kRedDot, {-135, 34})->setLocalZOrder(10);
+        AddFrame(panel, kRedDot, {-135, 34}, {.z = 10});
     const Vec2 behindLevels = AddNameAndLevels(panel);
     AddHeadTip(panel);
 
-    AddFrame(panel, "VK_icon_jb.png", {-109, -16}, 0.4f);
+    AddFrame(panel, "VK_icon_jb.png", {-109, -16}, {.scale = 0.4f});
     m_pCoinLabel = AddAmount(panel, {-55, -16});
-    addButton(CreateLobbyButton(
-                  "VK_lb_jb_btn.png", "pBtnAddMoney", [this](Ref* sender) { OnBtnAddMoney(sender); }, 0),
+    addButton(CreateButton("VK_lb_jb_btn.png", "pBtnAddMoney", [this](Ref* sender) { OnBtnAddMoney(sender); },
+                           {.zoom = 0}),
               {3, -16});
-    AddFrame(panel, "VK_icon_jq.png", {35, -16}, 0.38f);
+    AddFrame(panel, "VK_icon_jq.png", {35, -16}, {.scale = 0.38f});
     m_pTicketLabel = AddAmount(panel, {91, -16});
-    addButton(CreateLobbyButton("VK_lb_rp_btn.png", "pBtnAddYB", [this](Ref* sender) { OnBtnAddYB(sender); }),
+    addButton(CreateButton("VK_lb_rp_btn.png", "pBtnAddYB", [this](Ref* sender) { OnBtnAddYB(sender); }),
               {150, -16});
     constexpr float kNarrow = 82;
     ShowCoins(kNarrow);
@@ -199,10 +192,10 @@ void VK_QvLobbyLayer::AddTopRow() {
 // To the left of the others. Without a picture it's an empty one.
 ui::Button* VK_QvLobbyLayer::AddTopButton(const char* picture, const char* name,
                                           void (VK_QvLobbyLayer::*click)(Ref*)) {
-    const LobbyClick run = [this, click](Ref* sender) { (this->*click)(sender); };
+    const Click run = [this, click](Ref* sender) { (this->*click)(sender); };
     ui::Button* button = TopButton(name);
     if (!button) {
-        button = picture ? CreateLobbyButton(picture, name, run) : CreateEmptyButton({90, 90}, name, run);
+        button = picture ? CreateButton(picture, name, run) : CreateEmptyButton({90, 90}, name, run);
         m_pMenuHolder->addChild(button);
     }
     button->setTag(kFirstTopButton + m_iTopRowCount++);

@@ -2,9 +2,9 @@
 
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
-#include "common/SceneParts.h"
 #include "common/messages/TipOnce.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/VK_LogicLayer.h"
 

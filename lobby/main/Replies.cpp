@@ -1,10 +1,10 @@
 // The replies to what the lobby has asked the server, once they are in the records.
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "lobby/main/hooks/NewsHooks.h"

@@ -8,3 +8,7 @@ inline VK_QvLobbyLayer* RunningLobby() {
     VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
     return lobby && lobby->isRunning() ? lobby : nullptr;
 }
+// Does nothing unless the lobby is on stage.
+inline void RunLobbyAction(int action) {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(action);
+}

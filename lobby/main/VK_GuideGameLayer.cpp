@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
@@ -10,7 +11,6 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 
 namespace {
 
@@ -94,7 +94,7 @@ void VK_GuideGameLayer::onEnter() {
     for (const char* sheet : {"VK_lobby_ui.plist", "VK_lobby_tittle_word.plist", "VK_select_game_word.plist"})
         AddPlist(sheet);
     m_vcGames = m_vcShowGuideGameID;
-    std::erase_if(m_vcGames, [](int game) { return !HasLobbyFace(PictureOf(game)); });
+    std::erase_if(m_vcGames, [](int game) { return !HasPicture(PictureOf(game)); });
     if (m_vcGames.empty()) return AddNextFrmaeToDoNew([this](Ref*) { removeFromParent(); });
     Store({{kShownAt, Now()}});
     AddModalMask(this, 180);
@@ -105,13 +105,13 @@ void VK_GuideGameLayer::onEnter() {
 
 void VK_GuideGameLayer::AddButtons() {
     constexpr float kZoom = 0.08f;
-    const LobbyClick close = [this](Ref* sender) { OnBtnClose(sender); };
-    const LobbyClick turn = [this](Ref* sender) { OnBtnSwitchGame(sender); };
+    const Click close = [this](Ref* sender) { OnBtnClose(sender); };
+    const Click turn = [this](Ref* sender) { OnBtnSwitchGame(sender); };
     const Vec2 middle = GameSceneBase::m_ptSceneMid;
-    PutAt(this, CreateLobbyButton("XK_djlb_btn_close.png", "pBtnClose", close, kZoom),
+    PutAt(this, CreateButton("XK_djlb_btn_close.png", "pBtnClose", close, {.zoom = kZoom}),
           middle + Vec2(526, 246), 1);
-    PutAt(this, CreateLobbyButton("XK_yd_btn_other.png", "pBtnSwitch", turn, kZoom), middle + Vec2(0, -250),
-          1)
+    PutAt(this, CreateButton("XK_yd_btn_other.png", "pBtnSwitch", turn, {.zoom = kZoom}),
+          middle + Vec2(0, -250), 1)
         ->setVisible(m_vcGames.size() > kPageSize);
 }
 
@@ -125,9 +125,8 @@ void VK_GuideGameLayer::SetShowIntoGame() {
     const float left = -kStep * (static_cast<float>(count) - 1) / 2;
     for (size_t i = 0; i < count; ++i) {
         const int game = m_vcGames[m_iNextPage++];
-        ui::Button* button = CreateLobbyButton(
-            PictureOf(game), FormatText("pBtnGuide%d", game), [this](Ref* sender) { OnBtnIntoGame(sender); },
-            0.02f);
+        ui::Button* button = CreateButton(PictureOf(game), FormatText("pBtnGuide%d", game),
+                                          [this](Ref* sender) { OnBtnIntoGame(sender); }, {.zoom = 0.02f});
         button->setTag(game);
         button->setScale(0.85f);
         PutAt(page, button, {left + kStep * static_cast<float>(i), 0});

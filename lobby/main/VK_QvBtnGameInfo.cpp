@@ -4,11 +4,11 @@
 #include "common/GlobalGameInfo.h"
 #include "common/animation/SpineCache.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/GameNumbers.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 namespace {
@@ -147,7 +147,7 @@ void VK_QvBtnGameInfo::AddMark() {
     const int flag = VK_LogicLayer::GetGameIconFlag(m_GameInfo.iGameID);
     if (flag >= kFirstPictureFlag) {
         const std::string picture = FormatText("VK_lb_icon_flag_%d.png", flag);
-        if (HasLobbyFace(picture)) PutAt(this, CreateLobbyPicture(picture), kMarkPlace);
+        if (HasPicture(picture)) PutAt(this, CreatePicture(picture), kMarkPlace);
     } else if (m_GameInfo.iImgFlag == 1 || m_GameInfo.iImgFlag == 2) {
         AddMarkSkeleton(m_GameInfo.iImgFlag == 1 ? "new" : "hot");
     }

@@ -3,11 +3,11 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 
 void VK_QvLobbyLevelAwardLayer::initAnidAwardMoney(int kind, int amount, int level, IGameBaseCallBack* host) {
     m_iKind = kind;
@@ -31,14 +31,14 @@ void VK_QvLobbyLevelAwardLayer::onEnter() {
 }
 
 void VK_QvLobbyLevelAwardLayer::AddTitle(Node* content) const {
-    Sprite* title = PutAt(content, CreateLobbyPicture("XK_djlb_title.png"), {0, 190});
+    Sprite* title = PutAt(content, CreatePicture("XK_djlb_title.png"), {0, 190});
     Label* level = Label::createWithBMFont("XK_djlb_title_num.fnt", std::to_string(m_iLevel));
     level->setAdditionalKerning(-2);
     PutAt(title, level, MiddleOf(*title));
 }
 
 void VK_QvLobbyLevelAwardLayer::AddAward(Node* content) const {
-    PutAt(content, CreateLobbyPicture("XK_djlb_icon.png"), {0, 60});
+    PutAt(content, CreatePicture("XK_djlb_icon.png"), {0, 60});
     PutAt(content, Label::createWithBMFont("XK_djlb_icon_num.fnt", ComMethod::GetMonyString(m_iAmount)),
           {0, -35});
 }
@@ -58,10 +58,9 @@ void VK_QvLobbyLevelAwardLayer::AddButtons(Node* content) {
     confirm->setName("pBtnConfirm");
     confirm->addClickEventListener([this](Ref* sender) { OnBtnConfirm(sender); });
     PutAt(content, confirm, {0, -150});
-    PutAt(
-        content,
-        CreateLobbyButton("XK_djlb_btn_close.png", "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
-        {310, 180});
+    PutAt(content,
+          CreateButton("XK_djlb_btn_close.png", "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
+          {310, 180});
 }
 
 void VK_QvLobbyLevelAwardLayer::OnBtnConfirm(Ref*) {

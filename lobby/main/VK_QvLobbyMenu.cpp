@@ -1,8 +1,8 @@
 #include "lobby/main/VK_QvLobbyMenu.h"
 
 #include "app/GameSceneBase.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/main/hooks/SettingsHooks.h"
@@ -60,7 +60,7 @@ void VK_QvLobbyMenu::AddEntries(Node* panel, bool redeemsCodes) {
     int index = 0;
     for (const Entry& entry : entries) {
         if (!entry.shown) continue;
-        ui::Button* button = CreateLobbyButton(
+        ui::Button* button = CreateButton(
             entry.picture, entry.name, [this, click = entry.click](Ref* sender) { (this->*click)(sender); });
         button->setPosition(place);
         SetRedDot(button, entry.hasDot, {33, 35});

@@ -3,7 +3,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Windows.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/VK_LogicLayer.h"

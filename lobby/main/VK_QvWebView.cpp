@@ -3,9 +3,9 @@
 #include "app/GameSceneBase.h"
 #include "app/ScreenShape.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
-#include "lobby/main/LobbyPictures.h"
 
 namespace {
 

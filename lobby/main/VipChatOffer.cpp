@@ -3,7 +3,7 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/main/CommonEvent.h"

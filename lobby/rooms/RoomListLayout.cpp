@@ -3,11 +3,10 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/SceneParts.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/rooms/RoomFacts.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
@@ -97,7 +96,7 @@ void VK_QvGameRoomLayer::AddTitleBar() {
 
     const auto addButton = [&](const char* picture, const char* name, float x,
                                void (VK_QvGameRoomLayer::*click)()) {
-        PutAt(bar, CreateLobbyButton(picture, name, [this, click](Ref*) { (this->*click)(); }), {x, kBarY});
+        PutAt(bar, CreateButton(picture, name, [this, click](Ref*) { (this->*click)(); }), {x, kBarY});
     };
     const float side = 580 + Outwards().x;
     addButton("VK_shop_btn_fh.png", "BtnQuit", -side, &VK_QvGameRoomLayer::OnBtnQuit);
@@ -121,8 +120,8 @@ void VK_QvGameRoomLayer::CallBackRefreshMoney(int64_t gain) {
 void VK_QvGameRoomLayer::AddExchangeButton() {
     Node* node = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid, kAboveCards);
     m_pExchangeNode = node;
-    const Sprite* icon = PutAt(node, CreateLobbyPicture("VK_xf_icon_exchange.png"), ExchangePlace());
-    PutAt(node, CreateLobbyPicture("VK_xf_icon_exchange_2.png"), ExchangePlace())
+    const Sprite* icon = PutAt(node, CreatePicture("VK_xf_icon_exchange.png"), ExchangePlace());
+    PutAt(node, CreatePicture("VK_xf_icon_exchange_2.png"), ExchangePlace())
         ->runAction(BlinkForever(0.4f, 0.4f, false));
     ui::Button* button =
         CreateEmptyButton(icon->getContentSize(), "BtnAwardChange", [this](Ref*) { OnBtnAwardChange(); });

@@ -4,10 +4,10 @@
 #include "common/ComMethod.h"
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rooms/VK_QvMoreGameLayer.h"
@@ -50,11 +50,10 @@ void VK_QvBtnMoreGameInfo::onEnter() {
     Widget::onEnter();
     if (m_pButton) return;
     const int game = m_GameInfo.iGameID, mark = m_GameInfo.iImgFlag;
-    const bool hasPicture = HasLobbyFace(PictureOf(game));
+    const bool hasPicture = HasPicture(PictureOf(game));
     if (!hasPicture && m_GameInfo.iGameState != kToCome) return removeFromParent();
-    m_pButton = CreateLobbyButton(
-        PictureOf(hasPicture ? game : kComingSoon), FormatText("BtnMoreGame%d", game),
-        [this](Ref*) { OnBtnIntoRoom(); }, 0.02f);
+    m_pButton = CreateButton(PictureOf(hasPicture ? game : kComingSoon), FormatText("BtnMoreGame%d", game),
+                             [this](Ref*) { OnBtnIntoRoom(); }, {.zoom = 0.02f});
     addChild(m_pButton);
     AddNameAndWin();
     if (mark == kNew || mark == kHot) {
@@ -69,10 +68,9 @@ void VK_QvBtnMoreGameInfo::onEnter() {
 
 void VK_QvBtnMoreGameInfo::AddNameAndWin() {
     const TileLook& look = TileLookOf(m_GameInfo.iGameID);
-    Sprite* plate =
-        PutAt(m_pButton, CreateLobbyPicture("VK_more_Jackpot.png"), {MiddleOf(*m_pButton).x, 256});
+    Sprite* plate = PutAt(m_pButton, CreatePicture("VK_more_Jackpot.png"), {MiddleOf(*m_pButton).x, 256});
     plate->setScale(0.8f);
-    PutAt(plate, CreateLobbyPicture(look.highestWin), {119, 22})->setScale(0.85f);
+    PutAt(plate, CreatePicture(look.highestWin), {119, 22})->setScale(0.85f);
     Label* name =
         ComMethod::CreateLocalDefaultTTFLabel(VK_LogicLayer::GetGameName(m_GameInfo.iGameID), 28, 4);
     name->setAnchorPoint({0, 0.5f});
@@ -81,7 +79,7 @@ void VK_QvBtnMoreGameInfo::AddNameAndWin() {
 }
 
 void VK_QvBtnMoreGameInfo::AddOnlineNumber() {
-    Sprite* icon = PutAt(m_pButton, CreateLobbyPicture("VK_mg_people.png"), {116.6f, 30});
+    Sprite* icon = PutAt(m_pButton, CreatePicture("VK_mg_people.png"), {116.6f, 30});
     m_pOnlineLabel = PutAt(icon, Label::createWithSystemFont("", "Arial", 20), {78, MiddleOf(*icon).y + 1});
     m_pOnlineLabel->setColor({255, 254, 181});
     RefeshOnlineNum();

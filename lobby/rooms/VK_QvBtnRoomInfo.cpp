@@ -3,8 +3,8 @@
 #include "app/BaseGlobal.h"
 #include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/rooms/RoomFacts.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 

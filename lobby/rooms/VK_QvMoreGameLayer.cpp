@@ -5,11 +5,11 @@
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -72,15 +72,14 @@ void VK_QvMoreGameLayer::onExit() {
 // That of the small games is a band across the screen.
 void VK_QvMoreGameLayer::AddBackground() {
     const bool isBand = m_iKind == kMiniGames;
-    m_pBackground = PutAt(this, CreateLobbyPicture(isBand ? "XK_mg_bg_x.png" : "VK_more_bg.png"),
+    m_pBackground = PutAt(this, CreatePicture(isBand ? "XK_mg_bg_x.png" : "VK_more_bg.png"),
                           GameSceneBase::m_ptSceneMid - Vec2(0, 28));
     AddOrnament(m_pBackground, "cx_d", "idle_d");
     if (SkeletonAnimation* front = AddOrnament(m_pBackground, "cx_u", "idle_u"))
-        front->attachNode("title", CreateLobbyPicture("VK_more_title_mini.png"));
+        front->attachNode("title", CreatePicture("VK_more_title_mini.png"));
     const Vec2 corner = CornerOf(*m_pBackground);
     PutAt(m_pBackground,
-          CreateLobbyButton(
-              "VK_btn_close.png", "BtnClose", [this](Ref*) { onBtnClose(); }, 0.08f),
+          CreateButton("VK_btn_close.png", "BtnClose", [this](Ref*) { onBtnClose(); }, {.zoom = 0.08f}),
           isBand ? Vec2(corner.x / 2 + 580, corner.y) : corner - Vec2(20, 20), 1);
 }
 
@@ -88,10 +87,9 @@ void VK_QvMoreGameLayer::AddRankButton() {
     constexpr int kRankingsBit = 33;
     constexpr Vec2 kPlace{245, 165};
     if (!HasFlag(kRankingsBit) || !VK_LogicLayer::IFShowSlots()) return;
-    PutAt(m_pBackground, CreateLobbyPicture("VK_more_zz.png"), kPlace);
+    PutAt(m_pBackground, CreatePicture("VK_more_zz.png"), kPlace);
     PutAt(m_pBackground,
-          CreateLobbyButton(
-              "VK_more_icon_ph.png", "BtnRank", [this](Ref*) { onBtnRank(); }, 0.08f),
+          CreateButton("VK_more_icon_ph.png", "BtnRank", [this](Ref*) { onBtnRank(); }, {.zoom = 0.08f}),
           kPlace);
 }
 
@@ -123,7 +121,7 @@ void VK_QvMoreGameLayer::AddTile(const GameInfo& game, const Vec2& place, bool i
 }
 
 bool VK_QvMoreGameLayer::JudgeHaveGameImg(int gameId) {
-    return HasLobbyFace(VK_QvBtnMoreGameInfo::PictureOf(gameId));
+    return HasPicture(VK_QvBtnMoreGameInfo::PictureOf(gameId));
 }
 
 void VK_QvMoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {

@@ -3,9 +3,9 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 VK_QvMsgRewardLayer::VK_QvMsgRewardLayer(VK_QvLobbyLayer* lobby, int kind) : m_pLobby(lobby), m_iKind(kind) {}

@@ -2,11 +2,11 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/PZRemoveChildManage.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 
 namespace {
 
@@ -58,14 +58,13 @@ void VK_ShareAwardLayer::onEnter() {
     PutAt(panel, Label::createWithBMFont("vorn_fx_num.fnt", GroupedDigits(User().iPlayValue2)),
           placeOf("Node_Fnt_Share"))
         ->setScale(0.8f);
-    ui::Button* share = CreateLobbyButton("VK_btn_g.png", "BtnShare", [this](Ref*) { OnBtnShare(); });
+    ui::Button* share = CreateButton("VK_btn_g.png", "BtnShare", [this](Ref*) { OnBtnShare(); });
     ComMethod::AddBtnExtraTTF(share, VK_QvGameBtnText::g_szGameBtnText[11], 36, kCaptionBrown);
     PutAt(panel, share, placeOf("Node_Btn_Share"));
     AddResultSentence(panel, placeOf("Node_Fnt_Share_0"));
     AddAwardTag(share);
     PutAt(panel,
-          CreateLobbyButton(
-              "XK_btn_close.png", "BtnClose", [this](Ref*) { OnBtnClose(); }, 0.02f),
+          CreateButton("XK_btn_close.png", "BtnClose", [this](Ref*) { OnBtnClose(); }, {.zoom = 0.02f}),
           placeOf("Node_Btn_Close"));
 }
 

@@ -4,10 +4,10 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 
@@ -31,11 +31,11 @@ void VK_ShowRpChangeLayer::onEnter() {
     }
     // The text of each language leaves a gap for it.
     const Vec2 iconPlace = g_GlobalGameInfo.m_iLanguageType == 2 ? Vec2(287, 194) : Vec2(145, 193);
-    PutAt(panel, CreateLobbyPicture("VK_xf_icon_exchange.png"), iconPlace)->setScale(0.4f);
+    PutAt(panel, CreatePicture("VK_xf_icon_exchange.png"), iconPlace)->setScale(0.4f);
 
     PutAt(panel, CreateDialogButton(ButtonColor::Green, 3, [this] { OnBtnGoToChange(); }), {middle, 106})
         ->setAnchorPoint({0.5f, 1});
-    PutAt(panel, CreateLobbyButton("comm_msg_close.png", "BtnClose", [this](Ref*) { OnBtnClose(); }),
+    PutAt(panel, CreateButton("comm_msg_close.png", "BtnClose", [this](Ref*) { OnBtnClose(); }),
           CornerOf(*panel) - Vec2(31, 32));
     ComMethod::DoPopAni(panel, 0.75f, true);
 }

@@ -1,7 +1,7 @@
 // The lists in the window of rules: that of the games, and those of the texts.
 #pragma once
 
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 
 // With its lower left corner at that place.
 inline ui::ListView* AddRuleList(Node* parent, const Vec2& place, const Size& size) {

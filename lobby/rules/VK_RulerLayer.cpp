@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "app/LobbyFrame.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/rules/RuleList.h"
 #include "lobby/rules/VK_RulerPage.h"
 
@@ -67,7 +67,7 @@ void VK_RulerLayer::onExit() {
     m_vcTabs.clear();
 }
 
-void VK_RulerLayer::CloseWindow() { CloseLobbyWindow(this); }
+void VK_RulerLayer::CloseWindow() { ::CloseWindow(this); }
 
 void VK_RulerLayer::AddTabs(const std::vector<int>& games) {
     m_pTabList = AddRuleList(m_pFrame.get(), {-578, -262}, {kTabWidth, 470});

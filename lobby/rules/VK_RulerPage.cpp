@@ -2,9 +2,9 @@
 
 #include "common/ComMethod.h"
 #include "common/GlobalGameInfo.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/rules/RuleList.h"
 #include "lobby/rules/VK_RulerWordsLayer.h"
 
@@ -43,9 +43,9 @@ void VK_RulerPage::AddTab(int index, const std::string& title) {
         GameSound::shareGameSound()->PlayButtonSound();
         changeBtnState(tab);
     };
-    Node* button = PutAt(this, CreateLobbyButton("VK_gz_btn_2.png", section, choose, 0), place);
+    Node* button = PutAt(this, CreateButton("VK_gz_btn_2.png", section, choose, {.zoom = 0}), place);
     AddTabTitle(button, title, 21, {224, 78, 109});
-    Node* selected = PutAt(this, CreateLobbyPicture("VK_gz_btn_1.png"), place, 1);
+    Node* selected = PutAt(this, CreatePicture("VK_gz_btn_1.png"), place, 1);
     AddTabTitle(selected, title, 22, {255, 235, 214});
     m_vcTabs.push_back({section, button, selected});
 }

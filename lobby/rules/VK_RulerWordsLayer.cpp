@@ -1,10 +1,10 @@
 #include "lobby/rules/VK_RulerWordsLayer.h"
 
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
-#include "lobby/main/LobbyPictures.h"
 
 VK_RulerWordsLayer::VK_RulerWordsLayer(std::string file, std::string section, float width)
     : m_strFile(std::move(file)), m_strSection(std::move(section)), m_fWidth(std::max(width, 0.0f)) {}

@@ -4,11 +4,11 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/BackKey.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/settings/StaleFolders.h"
 
@@ -90,9 +90,9 @@ void CacheCleanLayer::AddProgressBar() {
     PutAt(panel, Label::createWithSystemFont(g_szBaseText[kCleaning], "Arial", 26),
           MiddleOf(*panel) + Vec2(0, 30))
         ->setColor({239, 203, 128});
-    Sprite* track = PutAt(panel, CreateLobbyPicture("VK_vip_jdt_bg.png"), MiddleOf(*panel) - Vec2(0, 15));
+    Sprite* track = PutAt(panel, CreatePicture("VK_vip_jdt_bg.png"), MiddleOf(*panel) - Vec2(0, 15));
     track->setScale(1.1f);
-    m_pBar = PutAt(track, ProgressTimer::create(CreateLobbyPicture("VK_vip_jdt.png")), MiddleOf(*track));
+    m_pBar = PutAt(track, ProgressTimer::create(CreatePicture("VK_vip_jdt.png")), MiddleOf(*track));
     m_pBar->setType(ProgressTimer::Type::Bar);
     m_pBar->setMidpoint({0, 0.5f});
     m_pBar->setBarChangeRate({1, 0});

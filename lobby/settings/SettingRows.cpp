@@ -2,9 +2,9 @@
 #include "app/GameSceneBase.h"
 #include "common/AnswerText.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
@@ -39,9 +39,9 @@ void MarkRowSeen(Node* row, const char* key) {
 class VK_QvSetLayer::Row {
 public:
     Row(Node* node, const char* icon, const std::string& caption) : m_node(node) {
-        PutAt(node, CreateLobbyPicture(icon), {-179, 0});
+        PutAt(node, CreatePicture(icon), {-179, 0});
         m_caption = AddText(caption, kCaptionColor, {kLeft, 0}, 0);
-        PutAt(node, CreateLobbyPicture("VK_set_jt.png"), {189, 0});
+        PutAt(node, CreatePicture("VK_set_jt.png"), {189, 0});
     }
     Node* GetNode() const { return m_node; }
 
@@ -49,7 +49,7 @@ public:
         return AddText(text, color, {kRight, 0}, 1);
     }
     void AddValuePicture(const char* picture) {
-        PutAt(m_node, CreateLobbyPicture(picture), {kRight, 0})->setAnchorPoint({1, 0.5f});
+        PutAt(m_node, CreatePicture(picture), {kRight, 0})->setAnchorPoint({1, 0.5f});
     }
     // There is room for two lines: the one before moves up, and one before that goes.
     void AddLine(const std::string& text, const Color3B& color) {
@@ -65,7 +65,7 @@ public:
     }
     void AddReward(int64_t coins) {
         if (coins < 1) return;
-        Sprite* badge = PutAt(m_node, CreateLobbyPicture("VK_shop_dbjb.png"), {176, 6});
+        Sprite* badge = PutAt(m_node, CreatePicture("VK_shop_dbjb.png"), {176, 6});
         badge->setScale(0.6f);
         Label* amount = ComMethod::CreateLocalDefaultTTFLabel(ComMethod::GetMonyString(coins), 24, 3);
         amount->setTextColor({255, 250, 196, 255});
@@ -74,7 +74,7 @@ public:
     }
     void AddDot(bool isDue) {
         if (!isDue) return;
-        Sprite* dot = PutAt(m_node, CreateLobbyPicture(kRedDot), {194, 22});
+        Sprite* dot = PutAt(m_node, CreatePicture(kRedDot), {194, 22});
         dot->setName(kRowDot);
         dot->setScale(0.9f);
     }

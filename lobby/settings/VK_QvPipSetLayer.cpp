@@ -2,11 +2,10 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/settings/VK_QvSetLayer.h"

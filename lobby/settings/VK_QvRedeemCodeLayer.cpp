@@ -1,18 +1,18 @@
 #include "lobby/settings/VK_QvRedeemCodeLayer.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "app/LobbyFrame.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/TextFields.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/PZRemoveChildManage.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 
 void VK_QvRedeemCodeLayer::onEnter() {
     PZGameLayer::onEnter();
@@ -41,7 +41,7 @@ void VK_QvRedeemCodeLayer::AddInput() {
 
 void VK_QvRedeemCodeLayer::onBtnCancel() {
     m_pInput->detachWithIME();
-    CloseLobbyWindow(this);
+    CloseWindow(this);
 }
 
 void VK_QvRedeemCodeLayer::onBtnConfirm() {

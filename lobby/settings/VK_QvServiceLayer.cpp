@@ -1,22 +1,22 @@
 #include "lobby/settings/VK_QvServiceLayer.h"
 
-#include "app/LobbyFrame.h"
+#include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 
 void VK_QvServiceLayer::onEnter() {
     constexpr float kLowerEdge = -226;  // of the frame
     PZGameLayer::onEnter();
     AddPlist("VK_kefu_res.plist");
     AddModalMask(this);
-    Node* frame = AddLobbyFrame(this, "XK_kf_title.png", kSmallFrame, [this] { CloseLobbyWindow(this); });
+    Node* frame = AddLobbyFrame(this, "XK_kf_title.png", kSmallFrame, [this] { CloseWindow(this); });
     PutAt(frame, ComMethod::CreateThaiDefaultTTFLabel(g_szBaseText[50], 26), {0, kLowerEdge + 256})
         ->setColor({174, 252, 255});
-    PutAt(frame, CreateLobbyButton("XK_kf_btn_fb.png", "BtnFanPage", onBtnFBFanpage), {0, kLowerEdge + 135});
+    PutAt(frame, CreateButton("XK_kf_btn_fb.png", "BtnFanPage", onBtnFBFanpage), {0, kLowerEdge + 135});
     GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
     ComMethod::RunViewShowAction(frame, 1);
 }

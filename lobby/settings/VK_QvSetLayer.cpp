@@ -1,16 +1,15 @@
 #include "lobby/settings/VK_QvSetLayer.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "app/LobbyFrame.h"
 #include "app/net/GameViewBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "common/sound/New_SoundManage.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/settings/AccountFlags.h"
@@ -48,8 +47,8 @@ void VK_QvSetLayer::onEnter() {
     Node* root =
         PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Layer.csb"), GameSceneBase::m_ptSceneMid);
     m_pRoot = root;
-    PutInto(root, "Node_Tittle", CreateLobbyPicture("VK_set_title.png"));
-    ConnectCross(root, [this] { CloseLobbyWindow(this); });
+    PutInto(root, "Node_Tittle", CreatePicture("VK_set_title.png"));
+    ConnectCross(root, [this] { CloseWindow(this); });
     AddPlayer();
     SetText(root, "Text_Music", LobbyText(587));
     SetText(root, "Text_Sound", LobbyText(588));
@@ -83,11 +82,10 @@ void VK_QvSetLayer::AddButtons() {
     PutInto(root, "Node_LoginOut", logOut);
     if (HasFlag(kMayDeleteAccountBit) && !VK_LogicLayer::m_LobbyInfo.strMenuPage.empty())
         PutAt(root,
-              CreateLobbyButton(
-                  "VK_set_btn_delete.png", "BtnDelete", [this](Ref*) { onBtnDelete(); }, 0.08f),
+              CreateButton("VK_set_btn_delete.png", "BtnDelete", [this](Ref*) { onBtnDelete(); },
+                           {.zoom = 0.08f}),
               {-357, -240});
-    PutAt(root, CreateLobbyButton("VK_set_clear.png", "BtnClean", [this](Ref*) { onBtnClean(); }),
-          {357, -240});
+    PutAt(root, CreateButton("VK_set_clear.png", "BtnClean", [this](Ref*) { onBtnClean(); }), {357, -240});
 }
 
 void VK_QvSetLayer::RefreshMusicSoundBtn() {
@@ -129,7 +127,7 @@ void VK_QvSetLayer::onBtnLogout() {
 
 void VK_QvSetLayer::onBtnDelete() {
     constexpr int kPageForDeleting = 6;
-    CloseLobbyWindow(this);
+    CloseWindow(this);
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackMeunEvent(kPageForDeleting);
 }
 

@@ -1,13 +1,13 @@
 #include "lobby/settings/VK_SelectGameLayer.h"
 
 #include "app/GameSceneBase.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/PZRemoveChildManage.h"
 #include "framework/Text.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 
@@ -48,17 +48,18 @@ void VK_SelectGameLayer::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : {"VK_select_game_word.plist", "VK_lobby_tittle_word.plist"}) AddPlist(sheet);
     m_vcUsableGameID = m_vcShowFastGameID;
-    std::erase_if(m_vcUsableGameID, [](int game) { return !HasLobbyFace(ChoicePictureOf(game)); });
+    std::erase_if(m_vcUsableGameID, [](int game) { return !HasPicture(ChoicePictureOf(game)); });
     if (m_vcUsableGameID.empty()) return PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
 
     const Vec2 middle = GameSceneBase::m_ptSceneMid;
     AddModalMask(this, 220);
-    PutAt(this, CreateLobbyPicture("VK_yd_title.png"), middle + Vec2(0, 245));
+    PutAt(this, CreatePicture("VK_yd_title.png"), middle + Vec2(0, 245));
     const auto turnPage = [this](Ref*) {
         GameSound::shareGameSound()->PlayButtonSound();
         SetShowIntoGame();
     };
-    PutAt(this, CreateLobbyButton("VK_yd_qh.png", "BtnSwitchGame", turnPage, 0.08f), middle - Vec2(0, 285), 1)
+    PutAt(this, CreateButton("VK_yd_qh.png", "BtnSwitchGame", turnPage, {.zoom = 0.08f}),
+          middle - Vec2(0, 285), 1)
         ->setVisible(m_vcUsableGameID.size() > kGamesOnPage);
     m_pPage = PutAt(this, Node::create(), middle - Vec2(0, 34));
     m_iNextPageStart = 0;
@@ -78,7 +79,7 @@ void VK_SelectGameLayer::SetShowIntoGame() {
             EnterGame(game);
         };
         PutAt(m_pPage.get(),
-              CreateLobbyButton(ChoicePictureOf(game), FormatText("BtnChoose%d", game), choose, 0.02f),
+              CreateButton(ChoicePictureOf(game), FormatText("BtnChoose%d", game), choose, {.zoom = 0.02f}),
               {x, 0});
         x += kApart;
     }

@@ -23,7 +23,7 @@ bool IsHeld(UnionALLInfo::Reply part) {
 void UnionPage::Fetch(UnionALLInfo::Reply part, std::function<WebMsgResult()> send, Handler show) {
     const auto request = [part, send = std::move(send)] {
         const WebMsgResult result = send();
-        const bool isFresh = rankings::IsFresh(result) && result.text.empty();
+        const bool isFresh = IsFresh(result) && result.text.empty();
         return (isFresh || result.isLost) && IsHeld(part) ? RequestResult(0) : WithText(result);
     };
     RunBlocking(this, request, std::move(show), [this](const RequestResult& result) {

@@ -15,7 +15,7 @@ public:
 protected:
     // Asks for what the page shows. What the records hold of that part will do if it's fresh or the server
     // can't be reached; any other failure closes the union's window.
-    void Fetch(UnionALLInfo::Reply part, std::function<WebMsgResult()> send, unions::Handler show);
+    void Fetch(UnionALLInfo::Reply part, std::function<WebMsgResult()> send, Handler show);
     // For the `refused` of a request: true if it says that the player is no member, which he is told then.
     bool HandleLostMembership(const RequestResult& result);
     // The union's window closes when the player has read it.

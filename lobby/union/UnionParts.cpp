@@ -1,10 +1,13 @@
 #include "lobby/union/UnionParts.h"
 
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
 #include "common/TextFields.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/CommonEvent.h"
+#include "lobby/main/RunningLobby.h"
+
+using namespace social;
 
 namespace unions {
 
@@ -41,23 +44,14 @@ void Pay(int64_t coins) {
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshMoney(-coins);
 }
 
-LobbyClick Clicked(Handler action) {
-    return [action = std::move(action)](Ref*) {
-        PlayClick();
-        action();
-    };
-}
-
-ui::Button* AddButton(Node* parent, const ButtonLook& look, int caption, const std::string& name,
-                      Handler action, const Vec2& place) {
-    ui::Button* button = CreateLobbyButton(look.picture, name, Clicked(std::move(action)), look.zoom);
-    ComMethod::AddBtnExtraTTF(button, ButtonText(caption), look.captionSize, look.style);
-    button->setScale(look.scale);
-    return PutAt(parent, button, place);
+ui::Button* AddButton(Node* parent, const std::string& picture, int caption, const std::string& name,
+                      Handler action, const Vec2& place, ButtonLook look) {
+    look.caption = ButtonText(caption);
+    return PutAt(parent, CreateButton(picture, name, WithClick(std::move(action)), look), place);
 }
 
 ui::Widget* Connect(const Node* scene, std::string_view name, Handler action) {
-    return rankings::ConnectPart(scene, name, Clicked(std::move(action)));
+    return ConnectPart(scene, name, WithClick(std::move(action)));
 }
 
 void ConnectQuiet(const Node* scene, std::string_view name, Handler action) {
@@ -89,15 +83,15 @@ void WriteCaptions(const Node* scene, std::initializer_list<Caption> captions) {
 }
 
 void AddTitle(const Node* scene, const std::string& frame) {
-    AddFrame(PartOf(scene, "Node_Tittle"), frame, {})->setName("pSprTitle");
+    AddFrame(PartOf(scene, "Node_Tittle"), frame, {}, {.name = "pSprTitle"});
 }
 
 Node* AddWindowScene(Node* window, uint8_t shade, const std::string& file, const std::string& title,
-                     LobbyClick close) {
+                     Handler close) {
     AddModalMask(window, shade);
     Node* scene = AddScene(window, file);
     AddTitle(scene, title);
-    ConnectCross(scene, [close = std::move(close)] { close(nullptr); });
+    ConnectCross(scene, std::move(close));
     return scene;
 }
 
@@ -115,7 +109,7 @@ Node* OpenFrame(Node* window, const std::string& file, const std::string& name) 
 }
 
 void AddConfirmButton(const Node* frame, Handler action, int caption) {
-    AddButton(PartOf(frame, "Node_Btn"), kGreen, caption, "BtnConfirm", std::move(action));
+    AddButton(PartOf(frame, "Node_Btn"), kGreenButton, caption, "BtnConfirm", std::move(action));
 }
 
 void WritePrice(const Node* frame, int64_t coins) {

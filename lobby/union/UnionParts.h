@@ -5,15 +5,10 @@
 #include <string>
 #include <vector>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/friends/SocialParts.h"
-#include "lobby/rankings/RankingParts.h"
 
 namespace unions {
-
-using namespace social;
-using rankings::AddScene, rankings::PartOf, rankings::WritePart;
-using Handler = std::function<void()>;
 
 inline constexpr Color3B kCrimson = {220, 49, 93}, kOchre = {204, 92, 1}, kGreyedOut = {180, 180, 180};
 // A union's name as the server keeps it.
@@ -50,20 +45,10 @@ void Pay(int64_t coins);
 
 // --- buttons and fields
 
-struct ButtonLook {
-    const char* picture;
-    ComMethodBtnTYPE style;
-    float scale = 1, zoom = 0.05f, captionSize = 36;
-};
-inline constexpr ButtonLook kGreen = {kGreenButton, kCaptionGreen};
-inline constexpr ButtonLook kGreenInRow = {kGreenButton, kCaptionGreen, 0.6f, 0.05f, 39};
-inline constexpr ButtonLook kYellowInRow = {kYellowButton, kCaptionBrown, 0.6f, 0.05f, 39};
-inline constexpr ButtonLook kSmallYellow = {kYellowButton, kCaptionBrown, 0.7f};
-
-LobbyClick Clicked(Handler action);
+inline const ButtonLook kInRow = {.captionSize = 39, .scale = 0.6f};
 // `caption` is a line of the table of button texts.
-ui::Button* AddButton(Node* parent, const ButtonLook& look, int caption, const std::string& name,
-                      Handler action, const Vec2& place = {});
+ui::Button* AddButton(Node* parent, const std::string& picture, int caption, const std::string& name,
+                      Handler action, const Vec2& place = {}, ButtonLook look = {});
 // A widget of a scene file.
 ui::Widget* Connect(const Node* scene, std::string_view name, Handler action);
 // The same for a button that hardly grows under the finger.
@@ -96,7 +81,7 @@ void WriteCaptions(const Node* scene, std::initializer_list<Caption> captions);
 void AddTitle(const Node* scene, const std::string& frame);
 // The scene file of a window that darkens the screen, with its title and its cross.
 Node* AddWindowScene(Node* window, uint8_t shade, const std::string& file, const std::string& title,
-                     LobbyClick close);
+                     Handler close);
 // A small dialog under that name, in front of the window's own parts, which can't be touched meanwhile. Its
 // cross closes it.
 Node* OpenFrame(Node* window, const std::string& file, const std::string& name);

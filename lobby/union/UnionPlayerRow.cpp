@@ -2,6 +2,8 @@
 
 #include "lobby/main/Avatars.h"
 
+using namespace social;
+
 using namespace unions;
 
 void unions::AddPlayer(Node* parent, const UnionUserInfo& player, const PlayerLayout& layout) {
@@ -25,7 +27,7 @@ UnionPlayerRow::UnionPlayerRow(const char* kind, const UnionUserInfo& player, co
 }
 
 Node* UnionPlayerRow::AddPlate(float height, int action) {
-    PutAt(this, CreateEmptyButton(getContentSize(), "BtnShow", Clicked(Reports(action))), MiddleOf(*this));
+    PutAt(this, CreateEmptyButton(getContentSize(), "BtnShow", WithClick(Reports(action))), MiddleOf(*this));
     return AddStretched(this, "VK_gh_player_bg.png", {getContentSize().width, height}, MiddleOf(*this));
 }
 

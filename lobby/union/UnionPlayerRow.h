@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/union/UnionParts.h"
 
 namespace unions {
@@ -32,7 +32,7 @@ protected:
 
     // Returns the background, on which the rest stands. A tap beside the buttons is that action.
     Node* AddPlate(float height, int action);
-    unions::Handler Reports(int action);
+    Handler Reports(int action);
 
     alignas(int32_t) const UnionUserInfo m_Player;
 

@@ -4,23 +4,25 @@
 #include "framework/Windows.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/PlayerCards.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/union/members/VK_QvUnionBaseLayer.h"
 #include "lobby/union/store/VK_QvUnionStoreLayer.h"
 #include "lobby/union/tasks/VK_QvUnionTaskLayer.h"
+
+using namespace social;
 
 using namespace unions;
 
 static constexpr float kTabColumnX = -473;
 
 void VK_QvUnionMianLayer::onEnter() {
-    constexpr int kLargeFrame = 2;
     PZGameLayer::onEnter();
     AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist", "VK_lobby_send_money.plist",
                      "VK_lb_player_info.plist", "VK_package.plist", "VK_lobby_union.plist",
                      "VK_lobby_union_word.plist", "VK_prop_img_ui.plist", "VK_VIP_layer_res.plist"});
     AddModalMask(this);
     PlayWindowSound(true);
-    Node* frame = AddCommonFrame(this, "VK_gh_title_Bantuan.png", kLargeFrame, [this] { onBtnClose(); });
+    Node* frame = AddLobbyFrame(this, "VK_gh_title_Bantuan.png", kBigFrame, [this] { onBtnClose(); });
     AddFrame(frame, "VK_gh_L_bg.png", MiddleOf(*frame) + Vec2(kTabColumnX, -4));
     for (const Tab tab : {kMembers, kTasks, kStore}) AddTab(frame, tab);
     CheckBtnUnionXHD();
@@ -32,8 +34,8 @@ void VK_QvUnionMianLayer::AddTab(Node* frame, Tab tab) {
     const auto addCaption = [tab](Node* face, const Color3B& color) {
         AddText(face, ButtonText(31 + tab), {28, color, kBold}, MiddleOf(*face) - Vec2(15, 0));
     };
-    ui::Button* button = CreateLobbyButton("VK_gh_tab_1.png", kNames[tab],
-                                           Clicked([this, tab] { OnClicLeftUnionBtn(tab); }), 0);
+    ui::Button* button = CreateButton("VK_gh_tab_1.png", kNames[tab],
+                                      WithClick([this, tab] { OnClicLeftUnionBtn(tab); }), {.zoom = 0});
     button->ignoreContentAdaptWithSize(false);
     button->setContentSize({241, 86});
     m_pTabButtons[tab] = PutAt(frame, button, MiddleOf(*frame) + Vec2(kTabColumnX, 174 - 89 * tab));
@@ -75,7 +77,7 @@ void VK_QvUnionMianLayer::CheckBtnUnionXHD() {
     constexpr int kDotTag = 9999;
     ui::Button* button = m_pTabButtons[kTasks];
     if (Node* dot = button->getChildByTag(kDotTag)) dot->removeFromParent();
-    if (Logic().CheckUnionHaveTaskFinish()) AddFrame(button, kRedDot, {188, 64}, 1, 100)->setTag(kDotTag);
+    if (Logic().CheckUnionHaveTaskFinish()) AddFrame(button, kRedDot, {188, 64}, {.z = 100})->setTag(kDotTag);
 }
 
 void VK_QvUnionMianLayer::RefreshTaskDots() {

@@ -129,7 +129,7 @@ ExSkeletonAnimation* CellEffects::ShowSymbol(int cell, int symbol, Pose pose) {
     }
     auto* skeleton = At<ExSkeletonAnimation>(cell);
     if (!skeleton) {
-        skeleton = CreateSlotSkeleton(look->skeleton);
+        skeleton = CreateSkeleton(look->skeleton);
         if (!look->skin.empty()) skeleton->setSkin(look->skin);
         AddSymbol(cell, symbol, skeleton, look->z, HasArt(skeleton));
     }
@@ -144,7 +144,7 @@ ExSkeletonAnimation* CellEffects::StandIn(int cell, int symbol, const std::strin
     auto* skeleton = At<ExSkeletonAnimation>(cell);
     if (skeleton && SymbolAt(cell) == symbol) return skeleton;
     Remove(cell, kSymbol);
-    skeleton = CreateSlotSkeleton(name);
+    skeleton = CreateSkeleton(name);
     AddSymbol(cell, symbol, skeleton, z, HasArt(skeleton));
     return skeleton;
 }
@@ -152,7 +152,7 @@ ExSkeletonAnimation* CellEffects::StandIn(int cell, int symbol, const std::strin
 void CellEffects::ShowWinFrame(int cell) {
     const CellEffectsStyle::Frame& look = m_style.winFrame;
     if (look.skeleton.empty() || At(cell, kWinFrame)) return;
-    ExSkeletonAnimation* frame = CreateSlotSkeleton(look.skeleton);
+    ExSkeletonAnimation* frame = CreateSkeleton(look.skeleton);
     Add(cell, kWinFrame, frame, look.z);
     PlayMotion(frame, look.win);
 }

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseIcon.h"
 
 namespace SLOTCOMMON_NS {

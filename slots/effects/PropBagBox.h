@@ -5,8 +5,8 @@
 #include <optional>
 #include <string>
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/effects/TimedCount.h"
 
 namespace SLOTCOMMON_NS {

@@ -17,7 +17,7 @@ void Slot_BaseAniSpine::RemoveSpineAni() {
 }
 
 ExSkeletonAnimation* Slot_BaseAniSpine::AddAni(int z) {
-    ExSkeletonAnimation* skeleton = CreateSlotSkeleton(m_strJsonName, m_strAtlasName);
+    ExSkeletonAnimation* skeleton = CreateSkeleton(m_strJsonName, {}, m_strAtlasName);
     skeleton->setTimeScale(m_fTimeScale);
     addChild(skeleton, z);
     return skeleton;

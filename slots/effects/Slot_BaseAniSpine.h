@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

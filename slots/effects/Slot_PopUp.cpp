@@ -49,7 +49,7 @@ void Slot_PopUp::FadeDimmer(uint8_t opacity, float seconds) {
 }
 
 ExSkeletonAnimation* Slot_PopUp::AddLayer(const Slot_PopUpStyle::Layer& look) {
-    ExSkeletonAnimation* layer = CreateSlotSkeleton(look.skeleton, look.atlas);
+    ExSkeletonAnimation* layer = CreateSkeleton(look.skeleton, {}, look.atlas);
     if (!look.skin.empty()) layer->setSkin(look.skin);
     layer->setPosition(look.place);
     addChild(layer, look.z);

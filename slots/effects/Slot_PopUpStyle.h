@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

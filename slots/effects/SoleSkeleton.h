@@ -1,7 +1,7 @@
 // An effect that is there only once, and is moved when it's wanted elsewhere: the light of a column, say.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

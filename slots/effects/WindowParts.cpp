@@ -4,7 +4,7 @@
 
 namespace SLOTCOMMON_NS {
 
-ui::Button* AddSlotButton(Node* parent, const SlotButton& look, LobbyClick click) {
+ui::Button* AddSlotButton(Node* parent, const SlotButton& look, Click click) {
     const Size withoutFace{100, 70};
     auto* button =
         ui::Button::createWithExtraAbove(look.face, {}, {}, look.caption, ui::TextureResType::Plist);

@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "lobby/main/LobbyPictures.h"
+#include "common/pieces/Pieces.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"
 
@@ -35,7 +35,7 @@ struct SlotButton {
     float scale = 1;
 };
 // Without its face it takes touches all the same, so that no window is a trap.
-ui::Button* AddSlotButton(Node* parent, const SlotButton& look, LobbyClick click);
+ui::Button* AddSlotButton(Node* parent, const SlotButton& look, Click click);
 
 // The panel of all questions, from "gamebase_box_msg_u.plist".
 Node* AddSlotPanel(Node* parent, const Size& size, const Vec2& place = {});

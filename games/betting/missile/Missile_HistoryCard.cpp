@@ -1,6 +1,6 @@
 #include "games/betting/missile/Missile_HistoryCard.h"
 
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 
 namespace ns_brmissile {
 

@@ -1,6 +1,6 @@
 #include "games/betting/missile/Missile_JPRuleLayer.h"
 
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 
 namespace ns_brmissile {

@@ -1,7 +1,7 @@
 #include "lobby/chat/quiz/Lobby_QuestionActLayer.h"
 
 #include "app/BaseGlobal.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/quiz/MyBtnSelect.h"
@@ -10,8 +10,6 @@
 #include "lobby/chat/ui/ChatParts.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace chat_parts;
 
 namespace {
 
@@ -36,8 +34,9 @@ Node* CreateTickerLine(const std::string& name, const Color3B& color) {
     auto* line = Scale9Sprite::createWithSpriteFrameName("XK_dthd_barrage.png");
     line->setContentSize({220, 26});
     line->setCascadeOpacityEnabled(true);
-    BaseGlobal::CutTTFWidth(AddLabel(line, name, 20, color, {17, 13}), 100);
-    BaseGlobal::CutTTFWidth(AddLabel(line, LobbyText(564), 20, kQuestionColor, {123, 13}), 100);
+    BaseGlobal::CutTTFWidth(AddText(line, name, {20, color, kSystem, kLeft}, {17, 13}), 100);
+    BaseGlobal::CutTTFWidth(AddText(line, LobbyText(564), {20, kQuestionColor, kSystem, kLeft}, {123, 13}),
+                            100);
     return line;
 }
 
@@ -113,7 +112,8 @@ void Lobby_QuestionActLayer::ShowQuestion() {
     SetText(Content(), "Text_1", FormatText("%d/%d", quiz.question.cNumber, int{quiz.base.iQuestionNum}));
     Node* lines = Node::create();
     for (const std::string& line : CutString(quiz.question.szText.View(), "!@"))
-        AddLabel(lines, line, 30, kQuestionColor, {0, -kLineHeight * lines->getChildrenCount()});
+        AddText(lines, line, {30, kQuestionColor, kSystem, kLeft},
+                {0, -kLineHeight * lines->getChildrenCount()});
     PutInto(Content(), "Node_Content", lines);
     ShowOptions();
 
@@ -180,7 +180,7 @@ void Lobby_QuestionActLayer::OnBtnSelect(const MyBtnSelect* chosen) const {
 
 void Lobby_QuestionActLayer::OnBtnCommite() {
     if (m_iPhase != kAnswering) return;
-    ClickSound();
+    PlayClick();
     int answer = 0;
     for (const MyBtnSelect* button : m_vcBtnSelect)
         if (button->IsChosen()) answer = button->Option();
@@ -198,7 +198,7 @@ void Lobby_QuestionActLayer::OnBtnCommite() {
 
 void Lobby_QuestionActLayer::Unfold(bool open) const {
     constexpr float kStretchSeconds = 0.27f, kSettleSeconds = 0.2f;
-    ClickSound();
+    PlayClick();
     SetShown(m_pRoot, "Button_Open", !open);
     SetShown(m_pRoot, "Button_Close", open);
     SetShown(m_pRoot, "BG", open);

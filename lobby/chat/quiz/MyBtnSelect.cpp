@@ -6,7 +6,7 @@
 MyBtnSelect::MyBtnSelect(int option, const std::string& text)
     : m_iOption(option),
       m_pLetter(PutAt(this, ComMethod::CreateThaiBigTTFOutLineLabel(LetterOf(option), 36), {38, 40})),
-      m_pText(chat_parts::AddLabel(this, text, 32, Color3B::WHITE, {95, 40})) {
+      m_pText(AddText(this, text, {32, Color3B::WHITE, kSystem, kLeft}, {95, 40})) {
     setScale9Enabled(true);
     setTouchEnabled(true);
     ShowType(kNormal);

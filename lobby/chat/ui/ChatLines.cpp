@@ -21,7 +21,8 @@ std::string Beginning(const std::string& text) {
 
 ChatLines::ChatLines(const Look& look) : m_look(look) {
     Node* invitation = Node::create();
-    chat_parts::AddLabel(invitation, VK_QvGameText::g_szGameText[198], look.invitationSize, look.name, {});
+    AddText(invitation, VK_QvGameText::g_szGameText[198], {look.invitationSize, look.name, kSystem, kLeft},
+            {});
     Push(invitation);
 }
 
@@ -66,7 +67,7 @@ Node* ChatLines::CreateLine(const ChatLine& line) const {
     Node* node = Node::create();
     float x = 0;
     const auto add = [&](const std::string& text, const Color3B& textColor, float maxWidth) {
-        Label* label = chat_parts::AddLabel(node, text, m_look.fontSize, textColor, {x, 0});
+        Label* label = AddText(node, text, {m_look.fontSize, textColor, kSystem, kLeft}, {x, 0});
         BaseGlobal::CutTTFWidth(label, maxWidth);
         x += label->getContentSize().width + kGap;
         return label;

@@ -9,7 +9,7 @@ void ChatPopup::onEnter() {
 }
 
 bool ChatPopup::onTouchBegan(Touch*, Event*) {
-    chat_parts::RemoveAfterFrame(this);
+    RemoveSoon(this);
     return false;
 }
 
@@ -18,6 +18,6 @@ void ChatPopup::Report(int choice) const {
 }
 
 void ChatPopup::ReportAndClose(int choice) {
-    chat_parts::RemoveAfterFrame(this);
+    RemoveSoon(this);
     Report(choice);
 }

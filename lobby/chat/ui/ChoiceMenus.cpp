@@ -4,8 +4,6 @@
 #include "common/LobbyTexts.h"
 #include "lobby/chat/ui/ChatParts.h"
 
-using namespace chat_parts;
-
 namespace {
 
 const Rect kMenuInsets{20, 20, 2, 2};
@@ -22,7 +20,8 @@ void PlayerMenu::OpenIn(Node* view, Vec2 point, std::function<void(int choice)> 
 void PlayerMenu::onEnter() {
     ChatPopup::onEnter();
     const Size buttonSize{240, 60};
-    Node* frame = AddSlices(this, "VK_chat_operate_bg.png", {}, {}, kUpperLeft, kMenuInsets);
+    Node* frame =
+        AddStretched(this, "VK_chat_operate_bg.png", {}, {}, {.anchor = kTopLeft, .insets = kMenuInsets});
     const int captions[] = {16, m_iMiddleCaption, 18};
     for (const int choice : {kAddFriend, kMiddleChoice, kBlacklist}) {
         ui::Button* button =
@@ -31,15 +30,17 @@ void PlayerMenu::onEnter() {
         button->loadTexturePressed("VK_chat_operate_xz.png", ui::TextureResType::Plist);
         button->setContentSize(buttonSize);
         button->setZoomScale(0);
-        AddLabel(button, VK_QvGameBtnText::g_szGameBtnText[captions[choice]], 30, {255, 207, 169},
-                 MiddleOf(*button), kMiddle);
+        AddText(button, VK_QvGameBtnText::g_szGameBtnText[captions[choice]], {30, {255, 207, 169}, kSystem},
+                MiddleOf(*button));
         PutAt(frame, button, {WidthOf(frame) / 2, HeightOf(frame) - 34 - buttonSize.height * choice});
     }
 }
 
 void Lobby_RemoveBlackUserUI::onEnter() {
     ChatPopup::onEnter();
-    Node* frame = AddSlices(this, "VZ_click_btn_bg.png", {230, 82}, {-6, -2}, kLowerLeft, kMenuInsets);
+    Node* frame = AddStretched(this, "VZ_click_btn_bg.png", {230, 82}, {-6, -2},
+                               {.anchor = kLowerLeft, .insets = kMenuInsets});
     const auto remove = [this](Ref*) { ReportAndClose(0); };
-    PutAt(frame, CreateLobbyButton("VZ_click_btn_word_jchmd.png", "BtnRemove", remove, 0), MiddleOf(*frame));
+    PutAt(frame, CreateButton("VZ_click_btn_word_jchmd.png", "BtnRemove", remove, {.zoom = 0}),
+          MiddleOf(*frame));
 }

@@ -10,8 +10,6 @@
 #include "lobby/chat/ui/Lobby_PrivateChatUI.h"
 #include "lobby/logic/Shorthands.h"
 
-using namespace chat_parts;
-
 namespace {
 
 constexpr int kMostCharacters = 256;
@@ -55,17 +53,16 @@ ui::EditBox* CreateChatField() {
 
 void Lobby_ChatLayer::AddInputRow() {
     constexpr Size kSize{780, 58};
-    Node* row = AddSlices(m_pBackground, "VK_chat_input_bg.png", kSize, {432, 56}, kMiddle);
+    Node* row = AddStretched(m_pBackground, "VK_chat_input_bg.png", kSize, {432, 56});
     m_pEditBox = PutAt(row, CreateChatField(), MiddleOf(*row));
     m_pBtnLock = PutAt(row, CreateEmptyButton(kSize, "BtnLock", [this](Ref*) { RefuseIfLocked(m_iCurView); }),
                        MiddleOf(*row));
-    m_pLockLabel = AddLabel(m_pBtnLock, {}, 28, {187, 142, 106}, {20, kSize.height / 2});
+    m_pLockLabel = AddText(m_pBtnLock, {}, {28, {187, 142, 106}, kSystem, kLeft}, {20, kSize.height / 2});
 
-    PutAt(m_pBackground,
-          CreateLobbyButton("VK_chat_emoji.png", "BtnShowFace", [this](Ref*) { OnBtnShowFace(); }),
+    PutAt(m_pBackground, CreateButton("VK_chat_emoji.png", "BtnShowFace", [this](Ref*) { OnBtnShowFace(); }),
           {894, 56});
-    ui::Button* send = CreateLobbyButton(
-        "VK_btn_g.png", "BtnSend", [this](Ref*) { OnBtnSend(); }, 0.02f);
+    ui::Button* send =
+        CreateButton("VK_btn_g.png", "BtnSend", [this](Ref*) { OnBtnSend(); }, {.zoom = 0.02f});
     ComMethod::AddBtnExtraTTF(send, VK_QvGameBtnText::g_szGameBtnText[10], 40, kCaptionGreen);
     PutAt(m_pBackground, send, {1050, 56})->setScale(0.8f);
 }

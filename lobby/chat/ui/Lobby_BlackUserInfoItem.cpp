@@ -16,19 +16,19 @@ void Lobby_BlackUserInfoItem::Build() {
     constexpr Color3B kColor{164, 44, 75};
     const auto [width, height] = getContentSize();
     const int userId = m_user.m_iUserID;
-    AddSlices(this, "VK_chat_blacklist_bg.png", {width, height}, {});
+    AddStretched(this, "VK_chat_blacklist_bg.png", {width, height}, {}, {.anchor = kLowerLeft});
     AddAvatar(
         this, {.m_iUserID = userId, .m_iShowID = m_user.m_iShowID, .m_strHeadUrl = m_user.m_szHeadUrl.Text()},
         {.side = height - 40, .frameMargin = 12, .ringScale = (height - 60) / height}, {62, height / 2});
-    BaseGlobal::CutTTFWidth(AddLabel(this, m_user.m_szNickName.Text(), 22, kColor, {133, height / 2 + 10}),
-                            140);
-    AddLabel(this, FormatText("ID:%d", userId), 22, kColor, {133, height / 2 - 15});
-    ui::Button* remove = CreateLobbyButton("VK_chat_blacklist_btn_qxlh.png",
-                                           FormatText("BtnUnblock%d", userId), [this](Ref*) { onBtnShow(); });
+    BaseGlobal::CutTTFWidth(
+        AddText(this, m_user.m_szNickName.Text(), {22, kColor, kSystem, kLeft}, {133, height / 2 + 10}), 140);
+    AddText(this, FormatText("ID:%d", userId), {22, kColor, kSystem, kLeft}, {133, height / 2 - 15});
+    ui::Button* remove = CreateButton("VK_chat_blacklist_btn_qxlh.png", FormatText("BtnUnblock%d", userId),
+                                      [this](Ref*) { onBtnShow(); });
     PutAt(this, remove, {width - 41, height / 2});
 }
 
 void Lobby_BlackUserInfoItem::onBtnShow() const {
-    ClickSound();
+    PlayClick();
     if (const auto remove = m_fnRemove) remove(m_user.m_iUserID);
 }

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/chat/ChatRecords.h"
 
 // His picture, name and id, and a button that it reports.

@@ -31,7 +31,7 @@ void Lobby_BlacklistUI::AddGroupButtons() {
     for (const auto& [group, title, y] :
          {std::tuple{kFriends, "friend", 349.f}, {kStrangers, "stranger", 439.f}}) {
         const auto selected = [this, group = group](PZTwoBtn*) {
-            ClickSound();
+            PlayClick();
             ShowCurView(group);
         };
         m_pBtnGroup[group] =

@@ -16,8 +16,6 @@
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/hooks/ShopHooks.h"
 
-using namespace chat_parts;
-
 namespace {
 
 constexpr const char* kChatSheets[] = {"VK_lb_chat_res.plist",
@@ -64,10 +62,9 @@ void Lobby_ChatLayer::onEnter() {
     LobbyChat().SyncFriendUserInfo();
 
     AddModalMask(this);
-    m_pBackground =
-        PutAt(this, CreateLobbyPicture("VK_chat_bg.png"), GameSceneBase::m_ptSceneMid + Vec2(0, -28));
-    ui::Button* close = CreateLobbyButton(
-        "VK_btn_close.png", "BtnCloseChat", [this](Ref*) { OnBtnClose(); }, 0.02f);
+    m_pBackground = PutAt(this, CreatePicture("VK_chat_bg.png"), GameSceneBase::m_ptSceneMid + Vec2(0, -28));
+    ui::Button* close =
+        CreateButton("VK_btn_close.png", "BtnCloseChat", [this](Ref*) { OnBtnClose(); }, {.zoom = 0.02f});
     PutAt(m_pBackground, close, CornerOf(*m_pBackground) - Vec2(5, 5), 15);
     AddInputRow();
     AddTabs();
@@ -190,7 +187,7 @@ void Lobby_ChatLayer::MarkTab(int view) {
 }
 
 void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
-    ClickSound();
+    PlayClick();
     ShowCurView(view);
     if (view != kVipView) return m_pEditBox->setPlaceHolder(LobbyText(375));
     const std::string needed = ShopHooks::vipName(std::max(LobbyChat().m_iVipChatNeedVip, 0) - 1);
@@ -262,7 +259,7 @@ void Lobby_ChatLayer::Toast(const std::string& text) {
 }
 
 void Lobby_ChatLayer::OnBtnClose() {
-    ClickSound();
+    PlayClick();
     m_pHost.Call(&IGameBaseCallBack::CallBackCommEvent, kCommonBroadcastBarReturns, 0, 0, 0, 0, 0);
-    RemoveAfterFrame(this);
+    RemoveSoon(this);
 }

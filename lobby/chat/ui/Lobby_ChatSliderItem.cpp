@@ -9,8 +9,6 @@
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 
-using namespace chat_parts;
-
 namespace {
 
 constexpr float kNoticeFontSize = 22;
@@ -63,9 +61,10 @@ private:
     void Put(const std::string& text, const Color3B& color, bool underlined) {
         if (m_fPen >= m_fWidth) BreakLine();
         const float width =
-            WidthOf(AddLabel(m_pNode, text, kNoticeFontSize, color, {m_fPen, -m_fDown}, kUpperLeft));
+            WidthOf(AddText(m_pNode, text, {kNoticeFontSize, color, kSystem, kTopLeft}, {m_fPen, -m_fDown}));
         if (underlined)
-            AddSlices(m_pNode, "XK_chat_notice_line.png", {width, 2.5f}, {m_fPen, -m_fDown - 23}, kLeft);
+            AddStretched(m_pNode, "XK_chat_notice_line.png", {width, 2.5f}, {m_fPen, -m_fDown - 23},
+                         {.anchor = kLeft});
         m_fPen += width;
     }
 
@@ -99,8 +98,8 @@ void Lobby_ChatSliderItem::setChatSliderItem(const std::string& text) {
     ui::RichText* words = BaseCommUI::createRichText(text, 24, "Arial", color, getContentSize().width - 248);
     const Size textSize = words->getVirtualRendererSize();
 
-    Node* bubble = AddSlices(m_pContent, isOwn ? "VK_chat_bubble_r.png" : "VK_chat_bubble_l.png", {}, {}, {},
-                             {26, 30, 1, 1});
+    Node* bubble = AddStretched(m_pContent, isOwn ? "VK_chat_bubble_r.png" : "VK_chat_bubble_l.png", {}, {},
+                                {.anchor = {}, .insets = {26, 30, 1, 1}});
     bubble->setContentSize(
         {std::max(textSize.width + 40, WidthOf(bubble)), std::max(textSize.height + 16, HeightOf(bubble))});
     PutAt(bubble, words, {isOwn ? 18.f : 22.f, (textSize.height + HeightOf(bubble)) / 2});
@@ -113,14 +112,14 @@ void Lobby_ChatSliderItem::setChatSliderItem(const std::string& text) {
 void Lobby_ChatSliderItem::setInviteSendMoneyItem() {
     const float x = FromEdge(kAvatarColumn);
     Node* card = AddFrame(m_pContent, "XK_give_invite_tips_bg.png",
-                          {x - 10, 26 - getContentSize().height / 2}, kUpperLeft);
+                          {x - 10, 26 - getContentSize().height / 2}, {.anchor = kTopLeft});
     const auto show = [sender = m_message.m_iUserID](Ref*) { SendCoinsHooks::showInvitation(sender); };
     ui::Button* button =
-        PutAt(card, CreateLobbyButton("XK_give_invite_btn_bg.png", "BtnInvitation", show), {428, 45});
+        PutAt(card, CreateButton("XK_give_invite_btn_bg.png", "BtnInvitation", show), {428, 45});
     for (Sprite* look : button->GetBtnSpritePointer())
         if (look) AddFrame(look, "XK_give_invite_btn_view.png", {66, 32})->setName("text");
-    AddLabel(card, LobbyText(530), 24, {183, 239, 255}, {355, 44.4f}, kRight);
-    AddLabel(m_pContent, TimeText(), 20, {115, 164, 218}, {x + WidthOf(card), -94});
+    AddText(card, LobbyText(530), {24, {183, 239, 255}, kSystem, kRight}, {355, 44.4f});
+    AddText(m_pContent, TimeText(), {20, {115, 164, 218}, kSystem, kLeft}, {x + WidthOf(card), -94});
     AddSender();
 }
 
@@ -141,7 +140,8 @@ void Lobby_ChatSliderItem::setSystemSliderItem() {
     const NoticeText text = hasLink ? CreateLinkedNotice(parts, width) : CreatePlainNotice(pieces[0], width);
 
     const Size size{text.size.width + 72, text.size.height + 30};
-    Node* frame = AddSlices(m_pContent, "XK_chat_notice_bg.png", size, {15, -21}, kUpperLeft, {30, 30, 2, 2});
+    Node* frame = AddStretched(m_pContent, "XK_chat_notice_bg.png", size, {15, -21},
+                               {.anchor = kTopLeft, .insets = {30, 30, 2, 2}});
     AddFrame(frame, "VK_chat_notice_icon.png", {30, size.height - 27});
     PutAt(frame, text.node, {57, (text.size.height + size.height) / 2});
     if (hasLink)

@@ -27,19 +27,20 @@ void Lobby_ChatUserInfoItem::InitInfo(const CM_PrivateUserInfo& partner, const S
 
 void Lobby_ChatUserInfoItem::Build() {
     const float middle = getContentSize().height / 2;
-    m_pHighlight = AddSlices(this, "VK_chat_group_xz.png", {}, {0, 3});
-    AddFrame(this, "VK_chat_group_fgx.png", {}, kLowerLeft);
+    m_pHighlight = AddStretched(this, "VK_chat_group_xz.png", {}, {0, 3}, {.anchor = kLowerLeft});
+    AddFrame(this, "VK_chat_group_fgx.png", {}, {.anchor = kLowerLeft});
     m_pAvatar = AddAvatar(this, m_partner, LookInRow(m_partner), {57, middle});
 
     m_pName = PutAt(this, Node::create(), {7, 0});
     m_pName->setCascadeColorEnabled(true);
-    m_pNick = AddLabel(m_pName, m_partner.m_strNickName, 20, Color3B::WHITE, {100, middle + 10});
+    m_pNick =
+        AddText(m_pName, m_partner.m_strNickName, {20, Color3B::WHITE, kSystem, kLeft}, {100, middle + 10});
     m_pNick->setName("pLabelNick");
     BaseGlobal::CutTTFWidth(m_pNick, 140);
 
     m_pBadge = AddFrame(this, "XK_chat_icon_hd.png", {82, middle + 25});
     m_pBadge->setName(FormatText("Unread%d", m_partner.m_iUserID));
-    m_pUnread = AddLabel(m_pBadge, {}, 20, Color3B::WHITE, MiddleOf(*m_pBadge), kMiddle);
+    m_pUnread = AddText(m_pBadge, {}, {20, Color3B::WHITE, kSystem}, MiddleOf(*m_pBadge));
 
     const std::string name = FormatText("BtnPartner%d", m_partner.m_iUserID);
     PutAt(this, CreateEmptyButton(getContentSize(), name, [this](Ref*) { onBtnShow(); }), MiddleOf(*this));
@@ -79,7 +80,7 @@ void Lobby_ChatUserInfoItem::SetOnlineState(int state) {
 }
 
 void Lobby_ChatUserInfoItem::onBtnShow() {
-    ClickSound();
+    PlayClick();
     if (m_bSelected && m_fnMenu) return m_fnMenu(m_partner, convertToWorldSpace({}) + Vec2(-30, -50));
     if (!m_bSelected && m_fnClick) m_fnClick(this);
 }

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/chat/ChatRecords.h"
 
 class RaVuzo_DedeViri;

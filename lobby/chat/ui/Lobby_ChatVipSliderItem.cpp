@@ -8,8 +8,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 
-using namespace chat_parts;
-
 namespace {
 
 // By the style of the banner.
@@ -40,8 +38,8 @@ Lobby_ChatVipSliderItem::Lobby_ChatVipSliderItem(const Size& size, const CM_Chat
     const auto win = VipBroadcast::Read(message.m_strContent);
     if (!win || win->style < 0 || win->style >= std::ssize(kLikeColors)) return;
     m_win = *win;
-    Node* banner =
-        AddSlices(m_pContent, FormatText("XK_chat_VIP_broadcast_bg_0%d.png", win->style + 1), {920, 110}, {});
+    Node* banner = AddStretched(m_pContent, FormatText("XK_chat_VIP_broadcast_bg_0%d.png", win->style + 1),
+                                {920, 110}, {}, {.anchor = kLowerLeft});
     banner->setLocalZOrder(2);
     PlaceBubble(banner);
     if (VK_LogicLayer::IfAllowedGameID(win->gameId)) {
@@ -57,7 +55,8 @@ Lobby_ChatVipSliderItem::Lobby_ChatVipSliderItem(const Size& size, const CM_Chat
 void Lobby_ChatVipSliderItem::AddGameIcon(Node* banner) const {
     const Vec2 place{77.52f, 55};
     const auto enter = [game = m_win.gameId](Ref*) { EnterGameOfWin(game); };
-    PutAt(banner, CreateLobbyButton(FormatText("XK_task_icon_%d.png", m_win.gameId), "BtnWinGame", enter, 0),
+    PutAt(banner,
+          CreateButton(FormatText("XK_task_icon_%d.png", m_win.gameId), "BtnWinGame", enter, {.zoom = 0}),
           place);
     AddFrame(banner, "XK_chat_VIP_broadcast_icon.png", place);
 }
@@ -68,12 +67,10 @@ void Lobby_ChatVipSliderItem::AddLikes(Node* banner) {
     AddFrame(banner, "XK_chat_VIP_broadcast_like.png", {857, 70});
     if (mayLike) {
         const std::string picture = FormatText("XK_chat_VIP_broadcast_btn_notlike_0%d.png", m_win.style + 1);
-        m_pBtnZan = PutAt(banner,
-                          CreateLobbyButton(
-                              picture, "BtnZan", [this](Ref*) { OnBtnZan(); }, 0),
+        m_pBtnZan = PutAt(banner, CreateButton(picture, "BtnZan", [this](Ref*) { OnBtnZan(); }, {.zoom = 0}),
                           {867, 55});
     }
-    m_pLikes = AddLabel(banner, {}, 26, Color3B::WHITE, {862, 29}, kMiddle);
+    m_pLikes = AddText(banner, {}, {26, Color3B::WHITE, kSystem}, {862, 29});
     m_pLikes->setName("ZanNum");
     RefreshZanNum();
     schedule([this](float) { CountLikes(Random::between(0, 4)); }, "likes", kGrowSeconds);
@@ -81,24 +78,25 @@ void Lobby_ChatVipSliderItem::AddLikes(Node* banner) {
     if (!mayLike || User().iVipChatState < 1) return;
     m_pReward = AddFrame(banner, "XK_chat_VIP_award_bg.png", {877, 113});
     AddFrame(m_pReward, "XK_chat_VIP_award.png", {16, 25.34f});
-    AddLabel(m_pReward, ComMethod::GetMonyString(LobbyChat().m_iVipZanAward), 20, {166, 87, 15},
-             {30, 25.34f});
+    AddText(m_pReward, ComMethod::GetMonyString(LobbyChat().m_iVipZanAward),
+            {20, {166, 87, 15}, kSystem, kLeft}, {30, 25.34f});
 }
 
 void Lobby_ChatVipSliderItem::AddWording(Node* banner) const {
     constexpr int64_t kShortFrom = 10'000'000;
     constexpr Color3B kColor{255, 250, 191};
     constexpr float kX = 151;
-    AddLabel(banner, g_szBaseText[100], 26, kColor, {kX, 88});
+    AddText(banner, g_szBaseText[100], {26, kColor, kSystem, kLeft}, {kX, 88});
     const std::string coins = BaseGlobal::GetMonyString(m_win.amount, m_win.amount < kShortFrom ? 1 : 0);
-    Label* amount = AddLabel(banner, coins, 26, {63, 255, 4}, {kX, 54});
+    Label* amount = AddText(banner, coins, {26, {63, 255, 4}, kSystem, kLeft}, {kX, 54});
     SqueezeTo(amount, 100);
 
     const int line = m_win.wording == 0 ? 108 : m_win.wording == 1 ? 109 : 101;
     const std::string where = FormatText(g_szBaseText[line], VK_LogicLayer::GetGameName(m_win.gameId));
-    SqueezeTo(AddLabel(banner, where, m_win.wording == 0 ? 24 : 26, kColor, {kX + WidthOf(amount) + 3, 54}),
+    SqueezeTo(AddText(banner, where, {m_win.wording == 0 ? 24.0f : 26.0f, kColor, kSystem, kLeft},
+                      {kX + WidthOf(amount) + 3, 54}),
               565);
-    AddLabel(banner, g_szBaseText[102], 26, kColor, {kX, 23});
+    AddText(banner, g_szBaseText[102], {26, kColor, kSystem, kLeft}, {kX, 23});
 }
 
 void Lobby_ChatVipSliderItem::OnBtnZan() {

@@ -18,16 +18,14 @@ void Lobby_FaceUI::onEnter() {
 }
 
 void Lobby_FaceUI::AddFaces() {
-    AddFaceGrid(chat_parts::AddFrame(this, "VK_chat_emoji_bg.png", {}), "Xko_chat_input_bq_%d.png",
-                {46, 148});
+    AddFaceGrid(AddFrame(this, "VK_chat_emoji_bg.png", {}), "Xko_chat_input_bq_%d.png", {46, 148});
 }
 
 void Lobby_FaceUI::AddFaceGrid(Node* background, const std::string& pictures, const Vec2& first) {
     constexpr int kColumns = 4, kStep = 82;
     for (int i = 0; i < kFaces; ++i) {
-        m_pBtnFace[i] = CreateLobbyButton(
-            FormatText(pictures, i), FormatText("BtnFace%d", i),
-            [this](Ref* sender) { OnBtnPitchOn(sender); }, 0);
+        m_pBtnFace[i] = CreateButton(FormatText(pictures, i), FormatText("BtnFace%d", i),
+                                     [this](Ref* sender) { OnBtnPitchOn(sender); }, {.zoom = 0});
         PutAt(background, m_pBtnFace[i], first + Vec2(kStep * (i % kColumns), -kStep * (i / kColumns)));
     }
 }

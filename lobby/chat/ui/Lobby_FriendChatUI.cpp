@@ -1,7 +1,7 @@
 #include "lobby/chat/ui/Lobby_FriendChatUI.h"
 
-#include "common/VerticalList.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChannelViews.h"
 #include "lobby/chat/ui/ChatParts.h"
@@ -9,15 +9,14 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/hooks/FriendsHooks.h"
 
-using namespace chat_parts;
-
 Lobby_FriendChatUI::Lobby_FriendChatUI() : PartnerView(LobbyChat().m_vcFriendChatUser, {280, 110}) {}
 
 void Lobby_FriendChatUI::onEnter() {
     PZGameLayer::onEnter();
     m_pTalk = PutAt(this, Lobby_MassChatUI::create({804, 548}), {280, 0});
-    m_pRows = AddVerticalList(
-        AddSlices(this, "XK_chat_group_bg.png", {}, {-10, -2}, kLowerLeft, {20, 18, 2, 2}), {280, 553});
+    m_pRows = AddVerticalList(AddStretched(this, "XK_chat_group_bg.png", {}, {-10, -2},
+                                           {.anchor = kLowerLeft, .insets = {20, 18, 2, 2}}),
+                              {280, 553});
     std::ranges::stable_sort(m_partners, Lobby_ChatManage::SortFriendChatUserInfo);
 }
 

@@ -1,6 +1,6 @@
 #include "lobby/chat/ui/Lobby_PrivateChatUI.h"
 
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChannelViews.h"
 #include "lobby/chat/ui/ChatParts.h"

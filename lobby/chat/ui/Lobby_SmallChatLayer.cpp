@@ -1,8 +1,8 @@
 #include "lobby/chat/ui/Lobby_SmallChatLayer.h"
 
 #include "common/BaseText.h"
-#include "common/SceneParts.h"
 #include "common/labels/MyTTFLabel.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "lobby/chat/ChatTexts.h"
 #include "lobby/chat/Lobby_ChatManage.h"
@@ -12,8 +12,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
-
-using namespace chat_parts;
 
 namespace {
 
@@ -91,10 +89,12 @@ void Lobby_SmallChatLayer::ShowVipNotice() {
 
     Node* notice = PutAt(m_pBackground, Node::create(), kFirstLinePlace - Vec2(0, kStripLook.lineGap / 2));
     notice->setName("vip_chat");
-    float x = WidthOf(AddLabel(notice, "[VIP]", kStripLook.fontSize, kStripLook.privateName, {0, 10})) + kGap;
-    x += WidthOf(AddFrame(notice, "XK_lb_chat_icon_award.png", {x, 10}, kLeft)) + kGap;
-    AddLabel(notice, g_szBaseText[105], kStripLook.fontSize, Color3B::WHITE, {x, 10});
-    AddLabel(notice, g_szBaseText[106], kStripLook.fontSize, Color3B::WHITE, {20, -10});
+    float x = WidthOf(AddText(notice, "[VIP]", {kStripLook.fontSize, kStripLook.privateName, kSystem, kLeft},
+                              {0, 10})) +
+              kGap;
+    x += WidthOf(AddFrame(notice, "XK_lb_chat_icon_award.png", {x, 10}, {.anchor = kLeft})) + kGap;
+    AddText(notice, g_szBaseText[105], {kStripLook.fontSize, Color3B::WHITE, kSystem, kLeft}, {x, 10});
+    AddText(notice, g_szBaseText[106], {kStripLook.fontSize, Color3B::WHITE, kSystem, kLeft}, {20, -10});
     RunLater(notice, kShownSeconds, [notice] { notice->removeFromParent(); });
     m_pVipNotice = notice;
 }

@@ -41,19 +41,20 @@ void MessageCell::AddSender() {
     const Vec2 anchor = m_message.m_bMyself ? kRight : kLeft;
     float distance = kAvatarColumn;
     if (vip >= 1 && vip <= kHighestVip) {
-        AddFrame(m_pContent, FormatText("XK_vip_level_icon%d.png", vip), {FromEdge(distance), -20}, anchor)
+        AddFrame(m_pContent, FormatText("XK_vip_level_icon%d.png", vip), {FromEdge(distance), -20},
+                 {.anchor = anchor})
             ->setScale(0.8f);
         distance += vip == kHighestVip ? 49 : 34;
     }
-    Label* name =
-        AddLabel(m_pContent, m_message.m_strNickName, 22, {255, 232, 187}, {FromEdge(distance), -24}, anchor);
+    Label* name = AddText(m_pContent, m_message.m_strNickName, {22, {255, 232, 187}, kSystem, anchor},
+                          {FromEdge(distance), -24});
     BaseGlobal::CutTTFWidth(name, 200);
 
     const int rank = Logic().GetRankingNum(m_message.m_iUserID, 0);
     if (rank < 1) return;
     const Vec2 place{FromEdge(distance + WidthOf(name) + 6), -24};
-    Node* badge = AddSlices(m_pContent, "VK_chat_rank_bg.png", {170, 28}, place, anchor);
-    AddLabel(badge, FormatText("%s%d", LobbyText(180), rank), 18, kAsideColor, MiddleOf(*badge), kMiddle);
+    Node* badge = AddStretched(m_pContent, "VK_chat_rank_bg.png", {170, 28}, place, {.anchor = anchor});
+    AddText(badge, FormatText("%s%d", LobbyText(180), rank), {18, kAsideColor, kSystem}, MiddleOf(*badge));
 }
 
 void MessageCell::OnBtnCallBackUserInfo(const Node& avatar) const {
@@ -72,8 +73,8 @@ void MessageCell::GrowForBubble(const Node* bubble) {
 
 void MessageCell::AddTimeBeside(Node* bubble, float fontSize) const {
     const bool isOwn = m_message.m_bMyself;
-    AddLabel(bubble, TimeText(), fontSize, kAsideColor, {isOwn ? -4 : WidthOf(bubble) + 4, 2},
-             {isOwn ? 1.f : 0.f, 0});
+    AddText(bubble, TimeText(), {fontSize, kAsideColor, kSystem, {isOwn ? 1.f : 0.f, 0}},
+            {isOwn ? -4 : WidthOf(bubble) + 4, 2});
 }
 
 std::string MessageCell::TimeText() const {

@@ -1,14 +1,12 @@
 #include "lobby/chat/ui/MessageList.h"
 
 #include "app/GameSceneBase.h"
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/ui/ChatParts.h"
 #include "lobby/chat/ui/ChoiceMenus.h"
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 #include "lobby/chat/ui/MessageCell.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace chat_parts;
 
 void MessageList::onEnter() {
     PZGameLayer::onEnter();
@@ -19,10 +17,10 @@ void MessageList::onEnter() {
     m_pList->addEventListener(
         [this](Ref*, ui::ScrollView::EventType type) { CallBackScrollViewEvent(type); });
 
-    m_pBtnNewMsg = CreateLobbyButton(
-        "VK_chat_newmessage.png", "BtnNewMsg", [this](Ref*) { OnBtnShowNewMsg(); }, 0);
+    m_pBtnNewMsg =
+        CreateButton("VK_chat_newmessage.png", "BtnNewMsg", [this](Ref*) { OnBtnShowNewMsg(); }, {.zoom = 0});
     PutAt(this, m_pBtnNewMsg, {m_size.width - WidthOf(m_pBtnNewMsg) / 2 - 5, 34});
-    m_pNewCount = AddLabel(m_pBtnNewMsg, {}, 30, {255, 150, 153}, {72, 34}, kMiddle);
+    m_pNewCount = AddText(m_pBtnNewMsg, {}, {30, {255, 150, 153}, kSystem}, {72, 34});
     SetNewCount(0);
 }
 
@@ -83,7 +81,7 @@ void MessageList::OnBtnShowNewMsg() {
 
 void MessageList::CallbackChatUserInfo(const CM_ChatMsgInfo& message, const Vec2& point) {
     m_bFollow = false;
-    ClickSound();
+    PlayClick();
     make<Lobby_ChooseUI>()->OpenIn(this, point,
                                    [this, message](int choice) { CallBackChooseType(message, choice); });
 }

@@ -6,8 +6,6 @@
 #include "lobby/chat/ui/ChannelViews.h"
 #include "lobby/chat/ui/ChatParts.h"
 
-using namespace chat_parts;
-
 namespace {
 
 constexpr int kPartnersInSight = 6;
@@ -76,6 +74,6 @@ void PartnerView::RemoveRowOf(int userId) {
     if (RowCount() == 0) return;
     const int index = std::clamp(removed, 0, RowCount() - 1);
     CallBackClickItem(Row(index));
-    if (RowCount() - index > kPartnersInSight) return m_pRows->jumpToItem(index, kUpperLeft, kUpperLeft);
+    if (RowCount() - index > kPartnersInSight) return m_pRows->jumpToItem(index, kTopLeft, kTopLeft);
     if (index >= kPartnersInSight) m_pRows->jumpToItem(index, kLowerLeft, kLowerLeft);
 }

@@ -1,6 +1,6 @@
 // The bag's two switches: props pay for spins by themselves, and props fall.
-#include "common/SceneParts.h"
 #include "common/messages/TipOnce.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/bag/SLot_ResidentActivity.h"
 #include "lobby/logic/Shorthands.h"

@@ -5,6 +5,6 @@
 void RegisterLobbyEventsBag() {
     Windows::Add(SLOTCOMMON_NS::SlotWindow::kPropBag, [](const WindowRequest& request) {
         return make<SLot_ResidentActivity>(request.kind, VK_LogicLayer::IfVerticalSlotGame(request.id),
-                                           request.id, events::HostOf(request));
+                                           request.id, HostOf(request));
     });
 }

@@ -9,7 +9,7 @@
 #include "lobby/main/UsageLog.h"
 #include "lobby/shop/items/ItemTable.h"
 
-using namespace events;
+using namespace shop;
 
 struct SLot_ResidentActivity::Layout {
     const char* background;
@@ -63,7 +63,7 @@ void SLot_ResidentActivity::onEnter() {
                      "VK_event_ui.plist", "VK_lobby_send_money.plist", "VK_prop_img_ui.plist",
                      "slot_jbdj_ui.plist", "slot_jbdj_word_ui.plist"});
     AddModalMask(this, 180);
-    AddFrame(this, Places().background, {});
+    AddFrame(this, Places().background);
     AddStretched(this, "Slot_bag_bg2.png", Places().panel, {});
     AddFrame(this, "Slot_bag_title.png", Places().title);
     PutAt(this, CreateButton("Slot_bag_btn_close.png", "BtnClose", [this] { OnBtnLeave(); }), Places().cross);
@@ -121,9 +121,10 @@ void SLot_ResidentActivity::AddList() {
     }
     AddGrid(content, Places().grid);
     m_pDetails = AddGroup(content);
-    PutAt(content,
-          CreateButton("Slot_btn_M_GN.png", "Slot_bag_btn_use.png", "BtnUse", [this] { OnBtnUse(); }),
-          Places().use);
+    PutAt(
+        content,
+        CreateButton("Slot_btn_M_GN.png", "BtnUse", [this] { OnBtnUse(); }, {.icon = "Slot_bag_btn_use.png"}),
+        Places().use);
     CallBackClickItem(m_vcShowItem.front());
 }
 

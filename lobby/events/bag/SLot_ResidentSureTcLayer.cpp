@@ -7,7 +7,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/items/ItemTable.h"
 
-using namespace events;
+using namespace shop;
 
 SLot_ResidentSureTcLayer::SLot_ResidentSureTcLayer(SLot_ResidentActivity* bag, int amount, int propId)
     : m_pOwner(bag), m_iUseNum(amount), m_iPropID(propId) {}
@@ -42,8 +42,9 @@ void SLot_ResidentSureTcLayer::AskForAmount() {
         button->setZoomScale(0.03f);
     };
     add(CreateButton("VK_btn_close.png", "BtnClose", close), {265, 137}, 0.9f);
-    add(CreateCaptioned(kYellowButton, kYes, "BtnConfirm", [this] { OnBtnConfirm(); }), {100, -40}, 0.8f);
-    add(CreateCaptioned(kGreenButton, kNo, "BtnCancel", close), {-100, -40}, 0.8f);
+    add(CreateButton(kYellowButton, "BtnConfirm", [this] { OnBtnConfirm(); }, {.caption = ButtonText(kYes)}),
+        {100, -40}, 0.8f);
+    add(CreateButton(kGreenButton, "BtnCancel", close, {.caption = ButtonText(kNo)}), {-100, -40}, 0.8f);
 }
 
 void SLot_ResidentSureTcLayer::OnBtnConfirm() {

@@ -1,13 +1,12 @@
 #include "lobby/events/bank/VK_GameBankIconLayer.h"
 
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace events;
 
 namespace {
 
@@ -31,12 +30,12 @@ void VK_GameBankIconLayer::ShowIcon(bool show) {
     if (m_pHolder) return;
     Node* holder = AddGroup(this, m_ptIcon);
     m_pHolder = holder;
-    Node* pig = CreateSkeleton("eff_spine_XK_xzrk", {}, RestingPig());
+    Node* pig = CreateSkeleton("eff_spine_XK_xzrk", {{}, RestingPig()});
     pig->setScale(m_bInGame ? 0.8f : 0.9f);
     holder->addChild(pig, 0, kPig);
     holder->addChild(CreateEmptyButton({90, 75}, "pBtnBank", [](Ref*) { PlayClick(); }));
     const std::string time = ComMethod::GetLeftTimeString(std::max(Bank().iCountDown, 0));
-    m_pTimeLabel = PutAt(holder, CreateKerned("XK_lb_icon_num.fnt", time, -2), {0, -37});
+    m_pTimeLabel = PutAt(holder, CreateDigits("XK_lb_icon_num.fnt", time, {.kerning = -2}), {0, -37});
     schedule(&VK_GameBankIconLayer::UpdateTime, 1);
 }
 
@@ -62,7 +61,7 @@ void VK_GameBankIconLayer::DelayReconnect(float delay) {
     constexpr int kBankAward = 22;
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kBankAward, Bank().llMoney, m_pCallBack.get());
-    PutAt(this, award, SceneMiddle(), 10)->setName(kAward);
+    PutAt(this, award, ScreenMiddle(), 10)->setName(kAward);
     m_pCallBack.Call(&IGameBaseCallBack::CallBackSetCameraMask, 1);
     RunLater(this, delay, [this] {
         removeChildByName(kAward);

@@ -1,5 +1,6 @@
 #include "lobby/events/box/VK_QvSkyFallBoxLayer.h"
 
+#include "app/Dialogs.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
@@ -54,14 +55,14 @@ void VK_QvSkyFallBoxLayer::HandleGetOneBox(const CreateOneTJBXInfoNotice& notice
 void VK_QvSkyFallBoxLayer::ShowCreateOneBoxAni(int type) {
     m_bFalling = true;
     const std::string fall = BoxAnimation(type, "luo");
-    ExSkeletonAnimation* box = PutAt(this, CreateSkeleton(kBoxSkeleton, fall), SceneMiddle(), 1);
+    ExSkeletonAnimation* box = PutAt(this, CreateSkeleton(kBoxSkeleton, {fall}), ScreenMiddle(), 1);
     PlayEffect("get_item");
     const auto arrive = [this] {
         m_bFalling = false;
         TipOnce(ForUser("TJBX_GetBox_Tips_%d"), this, Tip("GetOneBoxTips", 469, 300));
     };
     box->runAction(
-        Sequence::create(DelayTime::create(LengthOf(box, fall) + 0.8f),
+        Sequence::create(DelayTime::create(SecondsOf(box, fall) + 0.8f),
                          Spawn::create(MoveTo::create(0.5f, m_ptIcon), ScaleTo::create(0.5f, 0.38f)),
                          FadeOut::create(0.3f), CallFunc::create(arrive), RemoveSelf::create()));
 }
@@ -81,8 +82,8 @@ void VK_QvSkyFallBoxLayer::ShowBoxIcon(bool show) {
     m_pIcon = AddGroup(this, m_ptIcon);
     m_bCanClaim = false;
     const auto open = [this](Ref*) { onBtnOpenBoxLayer(); };
-    ui::Button* button =
-        PutAt(m_pIcon.get(), CreateLobbyButton("XK_tjbx_icon_box_gold_01.png", kBoxButton, open, 0.08f), {});
+    ui::Button* button = PutAt(
+        m_pIcon.get(), CreateButton("XK_tjbx_icon_box_gold_01.png", kBoxButton, open, {.zoom = 0.08f}), {});
     button->setScale(0.3f);
     button->setSwallowTouches(false);
     TipOnce(ForUser("TJBX_Icon_Tips_%d"), this, Tip("NewIconTips", 466, 280));

@@ -24,7 +24,7 @@ void VK_SkyFallBoxIconUI::onEnter() {
     PZGameLayer::onEnter();
     m_pStateNode = AddGroup(this, {}, 1);
     if (StateOf(Box()) == BoxState::Empty) return AddEmptyPlace();
-    PutAt(this, CreateSkeleton(kBoxSkeleton, {}, BoxAnimation(Box().iType, "idle")), kBoxPlace)
+    PutAt(this, CreateSkeleton(kBoxSkeleton, {{}, BoxAnimation(Box().iType, "idle")}), kBoxPlace)
         ->setName(kBoxAni);
     const Handler introduce = WithClick([this] { m_pWindow->CallBackClickBox(m_iIndex); });
     PutAt(this, CreateEmptyButton({200, 200}, kBoxTap, [introduce](Ref*) { introduce(); }), {0, 70});
@@ -61,7 +61,8 @@ void VK_SkyFallBoxIconUI::ShowState() {
     } else if (m_state == BoxState::Claimable) {
         AddClaimBubble();
         const Handler claim = WithClick([this] { m_pWindow->CallBackBtnGetReward(m_iIndex); });
-        PutAt(state, CreateButton("XK_btn_lv.png", "XK_tjbx_btn_receive.png", "BtnGetReward", claim),
+        PutAt(state,
+              CreateButton("XK_btn_lv.png", "BtnGetReward", claim, {.icon = "XK_tjbx_btn_receive.png"}),
               kPlatePlace);
     } else {
         return ShowExpired();

@@ -1,7 +1,8 @@
 #include "lobby/events/box/VK_SkyFallBoxIntrduce.h"
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/box/SkyFallBox.h"

@@ -1,6 +1,7 @@
 // The rules of the boxes that fall from the sky.
 #pragma once
 
+#include "app/Dialogs.h"
 #include "lobby/events/EventParts.h"
 
 // A touch beside it closes it, and goes on to what lies there.
@@ -8,7 +9,7 @@ class VK_SkyFallBoxRule : public PZGameLayer {
 public:
     void onEnter() override {
         PZGameLayer::onEnter();
-        m_pBg = events::AddScene(this, "csd/GameSkyFallGiftRuleNode.csb")->child("BG");
+        m_pBg = AddScene(this, "csd/GameSkyFallGiftRuleNode.csb")->child("BG");
         events::HearTouches(this);
     }
 

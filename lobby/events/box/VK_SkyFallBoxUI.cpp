@@ -1,6 +1,7 @@
 #include "lobby/events/box/VK_SkyFallBoxUI.h"
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
@@ -53,5 +54,5 @@ void VK_SkyFallBoxUI::ShowNewPlaeyrTips() {
             {.name = "WaitTimeTips",
              .text = LobbyText(468),
              .look = {.color = kTipBlue, .arrow = 50},
-             .place = SceneMiddle() + m_pHolder[place]->getPosition() + Vec2(0, -110)});
+             .place = ScreenMiddle() + m_pHolder[place]->getPosition() + Vec2(0, -110)});
 }

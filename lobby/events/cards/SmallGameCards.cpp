@@ -1,10 +1,9 @@
 // The cards of the small game, their marks, and the result over them.
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/cards/VK_QvSmallGameLayer.h"
-
-using namespace events;
 
 namespace {
 
@@ -33,20 +32,20 @@ void AddGameAniNode(Node* node, int hand, int64_t reward) {
     if (hand == VK_QvSmallGameLayer::kThreeAces) {
         once = "jackpot_down";
         loop = "jackpot_idle";
-        node->addChild(CreateSkeleton(kSkeleton, "jackpot_up"), 3);
+        node->addChild(CreateSkeleton(kSkeleton, {"jackpot_up"}), 3);
     } else if (hand <= std::ssize(kHands)) {
         once = kHands[hand - 1];
         loop = once + "_idle";
     }
-    HoldOnSlot(PutAt(node, CreateSkeleton(kSkeleton, once, loop), {}, 2), "shuzi",
-               CreateKerned("dummy_szp_jp_num_02.fnt", Amount(reward, kGrouped)));
+    AttachToSlot(PutAt(node, CreateSkeleton(kSkeleton, {once, loop}), {}, 2), "shuzi",
+                 CreateDigits("dummy_szp_jp_num_02.fnt", Amount(reward, kGrouped)));
 }
 
 }  // namespace
 
 Node* VK_QvSmallGameLayer::CreateOneCardSpriteNode(int8_t card, float scale, bool back) {
     Node* holder = Node::create();
-    Sprite* sheet = AddFrame(holder, back ? "handcard_bg_0.png" : "handcard_bg_1.png", {}, scale);
+    Sprite* sheet = AddFrame(holder, back ? "handcard_bg_0.png" : "handcard_bg_1.png", {}, {.scale = scale});
     for (Node* node : std::initializer_list<Node*>{holder, sheet}) {
         node->setCascadeColorEnabled(true);
         node->setCascadeOpacityEnabled(true);
@@ -99,7 +98,7 @@ void VK_QvSmallGameLayer::ShowSaveFlags(const Flags& keep) {
             if (!card) continue;
             card->removeChildByName(kMark);
             if (keep[place] > 0)
-                AddFrame(card, window.look->keepMark, {0, window.look->keepMarkY}, 1, 2)->setName(kMark);
+                AddFrame(card, window.look->keepMark, {0, window.look->keepMarkY}, {.z = 2})->setName(kMark);
         }
     }
 }
@@ -110,9 +109,10 @@ void VK_QvSmallGameLayer::AddGameResultAni(int hand, int64_t reward) {
         const WindowLook& look = *window.look;
         Node* result = AddGroup(window.root.get());
         result->setName(kResultNode);
-        FadeInAfter(AddFrame(result, look.resultMask, {}), 0);
+        FadeInAfter(AddFrame(result, look.resultMask), 0);
         if (hand < 1 || reward < 1) {
-            AddFrame(result, "dummy_szp_again.png", {0, look.resultY}, look.againScale)->setName("PlayAgain");
+            AddFrame(result, "dummy_szp_again.png", {0, look.resultY}, {.scale = look.againScale})
+                ->setName("PlayAgain");
         } else {
             Node* win = AddGroup(result, {0, look.resultY});
             win->setScale(look.winScale);

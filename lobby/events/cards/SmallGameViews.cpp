@@ -1,11 +1,10 @@
 // The three views of the small game: a bar, a big window and a small one.
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/cards/VK_QvSmallGameLayer.h"
 #include "lobby/events/cards/VK_SamllGameRuleLayer.h"
-
-using namespace events;
 
 void VK_QvSmallGameLayer::CreateViews() {
     static constexpr WindowLook kLooks[] = {{kSmallGameBigWindow,

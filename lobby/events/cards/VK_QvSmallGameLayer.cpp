@@ -1,10 +1,10 @@
 #include "lobby/events/cards/VK_QvSmallGameLayer.h"
 
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace events;
 
 void VK_QvSmallGameLayer::onEnter() {
     PZGameLayer::onEnter();

@@ -1,6 +1,7 @@
 #include "lobby/events/cards/VK_SamllGameRuleLayer.h"
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/cards/VK_QvSmallGameLayer.h"

@@ -1,13 +1,12 @@
 #include "lobby/events/column/CommonActivity.h"
 
+#include "app/GameSceneBase.h"
 #include "app/net/CoinRace.h"
 #include "engine/script/ScriptHost.h"
 #include "framework/Files.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
-
-using namespace events;
 
 namespace {
 
@@ -83,14 +82,14 @@ void CommonActivity::RefreshActIcon() {
 void CommonActivity::BuildIcon(int activity, Node* icon) {
     const auto addButton = [&](const std::string& picture) {
         const auto click = [this, activity](Ref*) { OnClickActivityBtn(activity); };
-        icon->addChild(CreateLobbyButton(picture, FormatText("Activity%d", activity), click, 0));
+        icon->addChild(CreateButton(picture, FormatText("Activity%d", activity), click, {.zoom = 0}));
     };
     const int level = VK_QvCoinRankModel::getInstance()->m_iLevel;
     switch (activity) {
         case kCoinRank:
             addButton(FormatText("VK_lb_icon_jbccs_%d_1.png", level));
             AddShine(icon, CreateFrame(FormatText("VK_lb_icon_jbccs_%d_2.png", level)));
-            m_pRankUpAni = CreateSkeleton("slot_jbccicon_Eff_activity", {});
+            m_pRankUpAni = CreateSkeleton("slot_jbccicon_Eff_activity", {{}});
             icon->addChild(m_pRankUpAni.get(), 0, "pCoinRankAni1");
             break;
         case kTask:
@@ -98,7 +97,7 @@ void CommonActivity::BuildIcon(int activity, Node* icon) {
             break;
         case kTestSpin:
             addButton("VK_lb_icon_testspin.png");
-            AddShine(icon, CreateLobbyPicture("VK_lb_icon_testspin_02.png"));
+            AddShine(icon, CreatePicture("VK_lb_icon_testspin_02.png"));
             break;
     }
 }

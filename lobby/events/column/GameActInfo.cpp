@@ -5,6 +5,7 @@
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 
 using namespace events;
 
@@ -43,7 +44,7 @@ void GameActInfo::onEnter() {
 void GameActInfo::AddButton() {
     constexpr float kMostWidth = 100;
     const std::string picture = m_task.szPicture.Text();
-    if (!IsPlainFileName(picture) || FindLobbyFace(picture).type != ui::TextureResType::Local) return;
+    if (!IsPlainFileName(picture) || FindPicture(picture).type != ui::TextureResType::Local) return;
     m_pBtnAct = PutAt(this, CreateButton(picture, "pBtnActInfo", [this] { OnBtnActInfo(); }), {});
     const float width = m_pBtnAct->getContentSize().width;
     if (width > kMostWidth) m_pBtnAct->setScale(kMostWidth / width);

@@ -4,6 +4,6 @@
 void RegisterLobbyEventsColumn() {
     // id: the game. There needn't be a host.
     Windows::Add("table_activities", [](const WindowRequest& request) {
-        return CommonActivity::create(events::HostOf(request), request.id);
+        return CommonActivity::create(HostOf(request), request.id);
     });
 }

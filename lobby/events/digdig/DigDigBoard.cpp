@@ -1,8 +1,8 @@
 #include "lobby/events/digdig/DigDigBoard.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/shop/ShopParts.h"
 
 namespace digdig {
 namespace {
@@ -88,7 +88,7 @@ Vec2 GetNodeMid(Node* icon, const RightResInfo& treasure) {
 }
 
 Sprite* CreateTreasure(int tier, int shape, int look) {
-    return shop::CreateFrame(FormatText("VK_jcwb_2p_icon_%d_%d_%d.png", tier, shape, look));
+    return CreateFrame(FormatText("VK_jcwb_2p_icon_%d_%d_%d.png", tier, shape, look));
 }
 
 std::pair<std::string, std::string> SprintfDaDain() {

@@ -1,10 +1,10 @@
 // The bar of a tier's levels, and the prizes on it.
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/ShowPrizeLayer.h"
 #include "lobby/events/digdig/VK_DigDigLevelLayer.h"
 
-using namespace events;
 using namespace digdig;
 
 namespace {
@@ -27,12 +27,12 @@ void VK_DigDigLevelLayer::AddProgress() {
     m_pProgressBar = AddStretched(m_pProgressNode, "VK_jcwb_zjm_jd_t2.png", {4, 8}, {left, kBarY});
     m_pProgressBar->setAnchorPoint(kLeft);
     m_pProgressBar->setName("pProgressBar");
-    PutAt(m_pProgressNode.get(), CreateSkeleton(kGrandSkeleton, {}, "zp_idle"),
+    PutAt(m_pProgressNode.get(), CreateSkeleton(kGrandSkeleton, {{}, "zp_idle"}),
           {MarkerX(kStepPrizes), kBarY});
     for (int prize = 0; prize < kStepPrizes; ++prize) {
         AddFrame(m_pProgressNode, "VK_jcwb_zjm_jd_jbd.png", {MarkerX(prize), kBarY});
         AddFrame(m_pProgressNode, FormatText("VK_shop_icon_coin_0%d.png", prize + 1), {MarkerX(prize), 215},
-                 0.4f);
+                 {.scale = 0.4f});
     }
     ComeIn(m_pProgressNode, 0.46f, {MoveTo::create(0.2f, Vec2(8, 0)), MoveTo::create(0.17f, Vec2())});
 }
@@ -52,12 +52,12 @@ void VK_DigDigLevelLayer::SetLevel(int level) {
         const int tag = (isTaken ? kTakenTag : kPrizeTag) + prize;
         if (bar->child(tag)) continue;
         if (isTaken) {
-            PutAt(bar, CreateSkeleton(kGrandSkeleton, {}, "ylq_idle"), {MarkerX(prize), 214})->setTag(tag);
+            PutAt(bar, CreateSkeleton(kGrandSkeleton, {{}, "ylq_idle"}), {MarkerX(prize), 214})->setTag(tag);
             continue;
         }
         Node* plate = AddGroup(bar, {MarkerX(prize), 142});
         plate->setTag(tag);
-        AddFrame(plate, "VK_jcwb_zjm_jd_szd.png", {});
+        AddFrame(plate, "VK_jcwb_zjm_jd_szd.png");
         AddText(plate, Amount(Model().m_TierInfo[m_iType - 1].llStepPrize[prize], kShort),
                 {20, {255, 226, 111}, kBold}, {});
     }
@@ -73,7 +73,7 @@ void VK_DigDigLevelLayer::GetPrize(int level) {
     const int prize = level - 2;
     m_iLevel = level;
     if (!m_pProgressNode->child(kTakenTag + prize)) {
-        Node* tick = CreateSkeleton(kGrandSkeleton, "lq", "ylq_idle");
+        Node* tick = CreateSkeleton(kGrandSkeleton, {"lq", "ylq_idle"});
         PutAt(m_pProgressNode.get(), tick, {MarkerX(prize), 214})->setTag(kTakenTag + prize);
     }
     if (level < kWheelLevel) return m_pMainLayer->CallBackGetJp(m_iType, prize + 1);

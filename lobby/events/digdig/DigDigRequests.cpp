@@ -9,7 +9,6 @@
 #include "lobby/events/digdig/VK_DigDigMainLayer.h"
 #include "lobby/logic/Shorthands.h"
 
-using namespace events;
 using namespace digdig;
 
 namespace {

@@ -118,7 +118,7 @@ void VK_DigDigLevelLayer::ShowCollected(const DigDigRightSlot& slot) {
     PlayOnce(m_pIconNode, kTreasureSkeleton, "symbol_collect_d", slot.ptPos);
     ExSkeletonAnimation* front = PlayOnce(m_pIconNode, kTreasureSkeleton, "symbol_collect_u", slot.ptPos, 2);
     for (const char* holder : {"wfg", "wfg2"}) {
-        Sprite* glow = Hold(front, holder, CreateTreasure(m_iType, slot.iShape, 3));
+        Sprite* glow = AttachToSlot(front, holder, CreateTreasure(m_iType, slot.iShape, 3));
         glow->setColor({255, 255, 0});
         glow->setScale(slot.fScale);
         glow->setRotation(slot.fRotation);

@@ -1,6 +1,7 @@
 #include "lobby/events/digdig/JpZhuanPanLayer.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -52,17 +53,17 @@ void JpZhuanPanLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 0);
     addChild(Sprite::create("VK_jcwb_zp_bg.jpg"));
-    addChild(CreateSkeleton(kWheelSkeleton, {}, "zp_bg"));
+    addChild(CreateSkeleton(kWheelSkeleton, {{}, "zp_bg"}));
     m_pWheel = AddGroup(this);
     m_pWheel->runAction(MoveTo::create(0.33f, kWheelMiddle));
     GrowFrom(m_pWheel, 2.5f, {{0.5f, 1}});
 
-    AddFrame(m_pWheel, "VK_jcwb_zp_0.png", {});
+    AddFrame(m_pWheel, "VK_jcwb_zp_0.png");
     AddRing(0);
-    m_pLampAni = PutAt(m_pWheel.get(), CreateSkeleton(kWheelSkeleton, "deng_cx", "deng_idle"), {});
+    m_pLampAni = PutAt(m_pWheel.get(), CreateSkeleton(kWheelSkeleton, {"deng_cx", "deng_idle"}), {});
     AddRing(1);
     AddRing(2);
-    m_pBtnAni = PutAt(m_pWheel.get(), CreateSkeleton(kWheelSkeleton, "btn_cx", "btn_idle"), {});
+    m_pBtnAni = PutAt(m_pWheel.get(), CreateSkeleton(kWheelSkeleton, {"btn_cx", "btn_idle"}), {});
     m_pWheel->addChild(CreateEmptyButton({142, 142}, "pBtnStart", [this](Ref*) { OnBtnStart(); }));
     PlayOnce(m_pWheel, kWheelSkeleton, "cx");
     AddGrandPrize();
@@ -74,7 +75,7 @@ void JpZhuanPanLayer::AddRing(int index) {
     const std::string disc = FormatText("VK_jcwb_zp_%d.png", index + 1);
     Node* turning = m_pRing[index] = AddGroup(m_pWheel);
     turning->setName(FormatText("pRing%d", index));
-    AddFrame(turning, disc, {});
+    AddFrame(turning, disc);
     for (int i = 0; i < ring.segments; ++i) {
         Node* segment = AddGroup(turning);
         segment->setTag(i);
@@ -84,7 +85,7 @@ void JpZhuanPanLayer::AddRing(int index) {
     AddFrame(m_pWheel, FormatText("VK_jcwb_zp_select_%d.png", index + 1), {0, ring.radius});
     m_pRingTop[index] = AddGroup(m_pWheel);
     if (index == 0) return;
-    Sprite* cover = AddFrame(m_pRingTop[index], disc, {}, 0.97f);
+    Sprite* cover = AddFrame(m_pRingTop[index], disc, {}, {.scale = 0.97f});
     cover->setName(kRingCover);
     cover->setColor(Color3B::BLACK);
     cover->setOpacity(150);
@@ -92,11 +93,11 @@ void JpZhuanPanLayer::AddRing(int index) {
 
 void JpZhuanPanLayer::AddGrandPrize() {
     Node* grand = AddGroup(m_pWheel, {0, 345});
-    AddFrame(grand, "VK_jcwb_zp_mb.png", {});
-    AddFrame(grand, FormatText("VK_jcwb_wb_grand%d_bgy.png", m_iType), {});
+    AddFrame(grand, "VK_jcwb_zp_mb.png");
+    AddFrame(grand, FormatText("VK_jcwb_wb_grand%d_bgy.png", m_iType));
     AddFrame(grand, FormatText("VK_jcwb_wb_grand%d_bt.png", m_iType), {200, 0});
-    AddBitmapText(grand, FormatText("VK_jcwb_zjm_num%d.fnt", m_iType),
-                  Amount(Model().m_TierInfo[m_iType - 1].llGrandMoney, kGrouped), {}, 0.6f);
+    AddDigits(grand, FormatText("VK_jcwb_zjm_num%d.fnt", m_iType),
+              Amount(Model().m_TierInfo[m_iType - 1].llGrandMoney, kGrouped), {}, {.scale = 0.6f});
 }
 
 std::vector<int> JpZhuanPanLayer::SegmentsWith(int kind) const {
@@ -121,7 +122,7 @@ void JpZhuanPanLayer::StartRound(int ring) {
     m_iCurRing = ring;
     m_pBtnAni->setAnimation(0, "btn_zd", true);
     m_pLampAni->setAnimation(0, "deng_spin", true);
-    RemoveAfter(PutAt(this, CreateSkeleton(kWheelSkeleton, "btn_spin_u"), kWheelMiddle), 1);
+    RemoveAfter(PutAt(this, CreateSkeleton(kWheelSkeleton, {"btn_spin_u"}), kWheelMiddle), 1);
     m_spin.Start(m_pRing[ring],
                  {.framesAfterAnswer = 150,
                   .onSlowDown = [this](float seconds) { RunLater(this, seconds, [this] { ShowLanding(); }); },

@@ -2,12 +2,13 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
+#include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/DigDigBoard.h"
 
-using namespace events;
 using namespace digdig;
 
 namespace {
@@ -35,19 +36,22 @@ void ShowPrizeLayer::OnBtnConfirm() {
     PlayClick();
     AddCoinBar();
 
-    ExSkeletonAnimation* coins = PutAt(this, CreateSkeleton("vorn_collectcoins_EFF_universal", kFlight), {});
+    ExSkeletonAnimation* coins =
+        PutAt(this, CreateSkeleton("vorn_collectcoins_EFF_universal", {kFlight}), {});
     coins->setName("pCoinFlight");
     coins->setEventListener([this](TrackEntry*, const std::string& event) {
         if (event == "weiyi") OnCoinsFly();
     });
-    RunLater(this, LengthOf(coins, kFlight), [this] { OnCoinsFly(); });  // in case that the art never says so
+    RunLater(this, SecondsOf(coins, kFlight),
+             [this] { OnCoinsFly(); });  // in case that the art never says so
 }
 
 void ShowPrizeLayer::AddCoinBar() {
     constexpr Vec2 kBar = {-470, 327};
     AddStretched(this, "Slot_v_RD_top_bg.png", {280, 48}, kBar);
-    AddFrame(this, "VK_icon_jb_slot.png", {-587, 327}, 0.65f);
-    m_pMoneyLabel = PutAt(this, CreateKerned("lanterns47_jbp_nf.fnt", {}, -3), kBar + Vec2(5, 2));
+    AddFrame(this, "VK_icon_jb_slot.png", {-587, 327}, {.scale = 0.65f});
+    m_pMoneyLabel =
+        PutAt(this, CreateDigits("lanterns47_jbp_nf.fnt", {}, {.kerning = -3}), kBar + Vec2(5, 2));
     m_pMoneyLabel->setName("pMoneyLabel");
     ShowTotal(Model().m_llShowMoney);
 }

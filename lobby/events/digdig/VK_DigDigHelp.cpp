@@ -4,8 +4,6 @@
 #include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/VK_DigDigMainLayer.h"
 
-using namespace events;
-
 void VK_DigDigHelp::onEnter() {
     constexpr struct {
         int text;

@@ -1,5 +1,6 @@
 #include "lobby/events/digdig/VK_DigDigLevelLayer.h"
 
+#include "common/MoneyText.h"
 #include "common/pictures/SpriteInverseOp.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -42,14 +43,15 @@ void VK_DigDigLevelLayer::onEnter() {
 
 void VK_DigDigLevelLayer::AddGrandPrize() {
     constexpr Vec2 kPlace = {215, 318}, kSlide = {0, 30};
-    AddFrame(this, FormatText("VK_jcwb_zjm_bt%d.png", m_iType), {-356, 268}, m_iType == 1 ? 0.8f : 1);
+    AddFrame(this, FormatText("VK_jcwb_zjm_bt%d.png", m_iType), {-356, 268},
+             {.scale = m_iType == 1 ? 0.8f : 1});
     Node* grand = AddGroup(this, kPlace + kSlide, 2);
-    AddFrame(grand, FormatText("VK_jcwb_wb_grand%d_bgy.png", m_iType), {});
+    AddFrame(grand, FormatText("VK_jcwb_wb_grand%d_bgy.png", m_iType));
     AddFrame(grand, FormatText("VK_jcwb_wb_grand%d_wz.png", m_iType), {-200, 0});
     AddFrame(grand, FormatText("VK_jcwb_wb_grand%d_bt.png", m_iType), {200, 0});
-    AddBitmapText(grand, FormatText("VK_jcwb_zjm_num%d.fnt", m_iType),
-                  Amount(Model().m_TierInfo[m_iType - 1].llGrandMoney, kGrouped), {}, 0.6f);
-    grand->addChild(CreateSkeleton(kGrandSkeleton, {}, "grand_idle"));
+    AddDigits(grand, FormatText("VK_jcwb_zjm_num%d.fnt", m_iType),
+              Amount(Model().m_TierInfo[m_iType - 1].llGrandMoney, kGrouped), {}, {.scale = 0.6f});
+    grand->addChild(CreateSkeleton(kGrandSkeleton, {{}, "grand_idle"}));
     ComeIn(grand, 0.53f, {MoveTo::create(0.23f, kPlace - kSlide / 4), MoveTo::create(0.24f, kPlace)});
 }
 
@@ -84,7 +86,8 @@ void VK_DigDigLevelLayer::setLevelInfo(int level, VK_DigDigMainLayer::BoardMode 
     SettleIn(m_pIconNode, 0.33f);
     RunLater(m_pIconNode, 0.33f, [] { PlayEffect("dig_trans"); });
     SettleIn(m_pBoardNode, 0.46f);
-    AddStretched(m_pBoardNode, FormatText("VK_jcwb_right_bj%d.png", m_iType), Layout().background, {}, -2);
+    AddStretched(m_pBoardNode, FormatText("VK_jcwb_right_bj%d.png", m_iType), Layout().background, {},
+                 {.z = -2});
     HideTreasures(0);
     AddCells();
     AddList();
@@ -132,7 +135,7 @@ void VK_DigDigLevelLayer::AddCells() {
 // Two in a row, each as large as its place allows.
 void VK_DigDigLevelLayer::AddList() {
     constexpr float kRoom = 160, kApart = 180;
-    AddFrame(m_pIconNode, FormatText("VK_jcwb_left_box%d.png", m_iType), {});
+    AddFrame(m_pIconNode, FormatText("VK_jcwb_left_box%d.png", m_iType));
     const Level& level = Layout();
     const auto count =
         static_cast<int>(std::ranges::count_if(level.shapes, [](int shape) { return shape > 0; }));
@@ -188,7 +191,7 @@ void VK_DigDigLevelLayer::ShowGuide() {
     hole->setPosition(Vec2(window.width, window.height) / 2 + cell);
     if (Node* veil = SpriteInverseOp::createWithStencilNodes(window, {0, 0, 0, 180}, {hole}))
         guide->addChild(veil);
-    PutAt(guide, CreateSkeleton("eff_spine_XK_xsyd", {}, "xsyd"), cell);
+    PutAt(guide, CreateSkeleton("eff_spine_XK_xsyd", {{}, "xsyd"}), cell);
 }
 
 void VK_DigDigLevelLayer::EnableButtons(bool enabled) {

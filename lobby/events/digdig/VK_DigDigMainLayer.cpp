@@ -1,6 +1,9 @@
 #include "lobby/events/digdig/VK_DigDigMainLayer.h"
 
+#include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/DigDigBoard.h"
@@ -36,7 +39,7 @@ int TierToOpen() {
 
 void VK_DigDigMainLayer::onEnter() {
     PZGameLayer::onEnter();
-    setPosition(SceneMiddle());
+    setPosition(ScreenMiddle());
     AddSheets(this, {"DigDig_frame_ui.plist", "DigDig_game_word_ui.plist", "VK_prop_img_ui.plist",
                      "comm_msg_box_res.plist"});
     m_vcText.Load("DigDig.txt");
@@ -96,7 +99,7 @@ void VK_DigDigMainLayer::AddTier(int tier) {
         OpenTier(tier);
     });
     TierCard& it = m_tiers[tier - 1];
-    it.grand = AddBitmapText(this, FormatText("VK_jcwb_zjm_num%d.fnt", tier), {}, {x, 220}, 0.6f);
+    it.grand = AddDigits(this, FormatText("VK_jcwb_zjm_num%d.fnt", tier), {}, {x, 220}, {.scale = 0.6f});
     it.count = AddText(this, {}, {30, {255, 233, 132}, kBold, kLeft}, {-163 + 154 * index, -327});
     it.card =
         PutAt(this, CreateEmptyButton({296, 304}, FormatText("pBtnCard%d", tier), [open](Ref*) { open(); }),
@@ -174,7 +177,7 @@ void VK_DigDigMainLayer::OnTimer(int id) {
 }
 
 void VK_DigDigMainLayer::CloseAfter(const std::string& text) {
-    TellPlayer(this, text, [this] { OnBtnClose(); });
+    Say(this, text, [this] { OnBtnClose(); });
 }
 
 void VK_DigDigMainLayer::OnBtnClose() {

@@ -3,13 +3,13 @@
 
 #include <string>
 
+#include "common/pieces/Pieces.h"
 #include "framework/Files.h"
-#include "lobby/main/LobbyPictures.h"
 
 // The downloaded file of that name, or else the shipped one. Empty if there is none, or if it's no plain
 // name.
 inline std::string FindGuidePicture(const std::string& name) {
     if (!IsPlainFileName(name)) return {};
-    const std::string file = FindLobbyFace(name).name;
+    const std::string file = FindPicture(name).name;
     return FileUtils::getInstance()->isFileExist(file) ? file : std::string();
 }

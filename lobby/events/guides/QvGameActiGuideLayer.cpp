@@ -1,10 +1,10 @@
 #include "lobby/events/guides/QvGameActiGuideLayer.h"
 
+#include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
 #include "framework/ModalMask.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/guides/GuidePicture.h"
-
-using namespace events;
 
 void QvGameActiGuideLayer::onEnter() {
     constexpr int kPortrait = 1;
@@ -12,7 +12,7 @@ void QvGameActiGuideLayer::onEnter() {
     const std::string file = FindGuidePicture(m_strPicture);
     if (file.empty()) return RemoveSoon(this);
     AddModalMask(this, 180, [this] { onBtnConfirm(); });
-    Sprite* picture = PutAt(this, Sprite::create(file), SceneMiddle());
+    Sprite* picture = PutAt(this, Sprite::create(file), ScreenMiddle());
     picture->setName("GuidePicture");
     picture->setScale(GameSceneBase::m_iGameOrientation == kPortrait ? 0.7f : 1);
 }

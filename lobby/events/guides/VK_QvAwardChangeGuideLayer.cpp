@@ -1,5 +1,6 @@
 #include "lobby/events/guides/VK_QvAwardChangeGuideLayer.h"
 
+#include "app/Dialogs.h"
 #include "common/DialogButton.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/guides/GuidePicture.h"
@@ -15,7 +16,7 @@ void VK_QvAwardChangeGuideLayer::onEnter() {
     AddShade(this, 180);
     const std::string file =
         FindGuidePicture(HasFlag(kFirstPictureBit) ? "vorn_jqyd_1.png" : "vorn_jqyd_2.png");
-    Sprite* picture = PutAt(this, Sprite::create(file), SceneMiddle() + Vec2(0, 50));
+    Sprite* picture = PutAt(this, Sprite::create(file), ScreenMiddle() + Vec2(0, 50));
     PutAt(picture, CreateDialogButton(ButtonColor::Green, kOk, [this] { onBtnConfirm(); }),
           {MiddleOf(*picture).x, -65});
     m_pPicture = picture;

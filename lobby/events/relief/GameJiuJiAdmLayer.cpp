@@ -1,6 +1,8 @@
 #include "lobby/events/relief/GameJiuJiAdmLayer.h"
 
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 

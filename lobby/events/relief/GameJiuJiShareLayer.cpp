@@ -4,11 +4,10 @@
 #include "lobby/events/relief/VK_LobbyFBShareAlmsLayer.h"
 #include "lobby/main/UsageLog.h"
 
-using namespace events;
-
 void GameJiuJiShareLayer::BuildOffer() {
     constexpr int kShare = 11;
-    AddOffer(CreateCaptioned(kYellowButton, kShare, "BtnShare", WithClick([this] { OnBtnShare(); })));
+    AddOffer(CreateButton(kYellowButton, "BtnShare", WithClick([this] { OnBtnShare(); }),
+                          {.caption = ButtonText(kShare)}));
     for (const float x : {-150.0f, 150.0f}) RefreshAward(x);
 }
 

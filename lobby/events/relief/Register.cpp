@@ -7,11 +7,11 @@
 void RegisterLobbyEventsRelief() {
     Windows::Add(windows::kReliefWithAd, [](const WindowRequest& request) {
         auto* offer = make<GameJiuJiAdmLayer>(request.id);
-        offer->initAnidAwardMoney(request.kind, request.amount, events::HostOf(request));
+        offer->initAnidAwardMoney(request.kind, request.amount, HostOf(request));
         return offer;
     });
     Windows::Add(windows::kReliefByShare, [](const WindowRequest& request) {
-        return make<VK_LobbyFBShareAlmsLayer>(events::HostOf(request));
+        return make<VK_LobbyFBShareAlmsLayer>(HostOf(request));
     });
     Windows::Add(windows::kScriptAd, [](const WindowRequest&) { return make<VKForLuaAdLayer>(); });
 }

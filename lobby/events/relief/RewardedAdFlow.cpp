@@ -2,12 +2,13 @@
 
 #include <utility>
 
+#include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
-
-using namespace events;
 
 namespace {
 
@@ -30,7 +31,7 @@ void RewardedAdFlow::ArmTimeOut() {
     constexpr int kSilentText = 131;
     const auto giveUp = [this](float) {
         StopWaiting();
-        TellPlayer(m_pOwner, g_szBaseText[kSilentText]);
+        Say(m_pOwner, g_szBaseText[kSilentText]);
         Report(m_entries.notLoaded);
     };
     m_pOwner->scheduleOnce(giveUp, RealSeconds(kPatience), kAdTimeOut);
@@ -90,7 +91,7 @@ void RewardedAdFlow::HearOfShowing(int code) {
 void RewardedAdFlow::Fail(int code, int entry, int value) {
     constexpr int kFailedText = 132;
     log("________googletest load google ad faild");
-    TellPlayer(m_pOwner, FormatText("%s code[%d]", g_szBaseText[kFailedText], code));
+    Say(m_pOwner, FormatText("%s code[%d]", g_szBaseText[kFailedText], code));
     Report(entry, value);
 }
 

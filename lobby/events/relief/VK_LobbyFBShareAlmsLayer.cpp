@@ -1,13 +1,11 @@
 #include "lobby/events/relief/VK_LobbyFBShareAlmsLayer.h"
 
-#include "app/LobbyFrame.h"
+#include "app/Dialogs.h"
 #include "common/messages/LineStack.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace events;
 
 void VK_LobbyFBShareAlmsLayer::onEnter() {
     constexpr int kOfferText = 293;

@@ -3,7 +3,6 @@
 #include "lobby/main/FeatureWindows.h"
 
 void RegisterLobbyEventsTaskWheel() {
-    Windows::Add(windows::kTaskWheel, [](const WindowRequest& request) {
-        return make<VK_QvTaskWheelLayer>(events::HostOf(request));
-    });
+    Windows::Add(windows::kTaskWheel,
+                 [](const WindowRequest& request) { return make<VK_QvTaskWheelLayer>(HostOf(request)); });
 }

@@ -1,16 +1,17 @@
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/task_wheel/VK_TaskWheelInputIDLayer.h"
 #include "lobby/events/task_wheel/WheelPrizes.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace events;
+#include "lobby/main/RunningLobby.h"
 
 namespace {
 
@@ -19,13 +20,13 @@ Node* CreateItemNode(int propId, int64_t count) {
     item->setCascadeOpacityEnabled(true);
     const WheelPrize* prize = FindWheelPrize(propId);
     item->addChild(prize ? CreateFrame(prize->icon, 0.8f) : CreateFrame("XK_icon_unknown.png"));
-    AddBitmapText(item, "VK_testspin_wheel_icon_num.fnt", Amount(count, kShort), {0, -37});
+    AddDigits(item, "VK_testspin_wheel_icon_num.fnt", Amount(count, kShort), {0, -37});
     return item;
 }
 
 // It covers one segment, and stands on the middle of the wheel.
 Sprite* AddWedge(Node* wheel, const char* frame, int segment, const Vec2& foot, int z) {
-    Sprite* wedge = AddFrame(wheel, frame, foot, 1, z);
+    Sprite* wedge = AddFrame(wheel, frame, foot, {.z = z});
     wedge->setAnchorPoint({0.5f, 0});
     wedge->setRotation(60 * static_cast<float>(segment));
     return wedge;
@@ -65,7 +66,7 @@ void VK_QvTaskWheelLayer::onEnter() {
     for (size_t row = 0; row < m_pTaskBtnNode.size(); ++row) AddTaskRow(row);
     AddWheel();
     AddSpinButton();
-    m_pWheelBgAni = CreateSkeleton(kSkeleton, "wheel_bg_appear", "wheel_bg");
+    m_pWheelBgAni = CreateSkeleton(kSkeleton, {"wheel_bg_appear", "wheel_bg"});
     PutAt(m_pMainNode.get(), m_pWheelBgAni.get(), m_pWheel->getPosition(), 20);
 
     m_pMainNode->setScale(0.3f);
@@ -82,8 +83,8 @@ void VK_QvTaskWheelLayer::AddSpecialPrize() {
     Node* top = m_pMainNode->child("Node_Top_Ani");
     const WheelPrize* prize = FindWheelPrize(Model().m_iSpecialPropID);
     if (!top || !prize) return;
-    top->addChild(CreateSkeleton(kSkeleton, {}, "award_glow"), -1, "pSpineAniIconDi");
-    AddFrame(top, prize->icon, {}, 0.6f);
+    top->addChild(CreateSkeleton(kSkeleton, {{}, "award_glow"}), -1, "pSpineAniIconDi");
+    AddFrame(top, prize->icon, {}, {.scale = 0.6f});
 }
 
 void VK_QvTaskWheelLayer::AddReferrerEntry() {
@@ -92,8 +93,8 @@ void VK_QvTaskWheelLayer::AddReferrerEntry() {
     if (!entry) return;
     if (User().iSpreaderID > 0 || User().iInviteTabState != 0) return entry->setVisible(false);
     ShowBindAward(entry->child("Image_Tip"), Model().m_iBindAward);
-    entry->addChild(CreateCaptioned(
-        kYellowButton, kEnter, "pBtnLink", [this] { OnBtnLink(); }, 0.5f));
+    entry->addChild(CreateButton(kYellowButton, "pBtnLink", [this] { OnBtnLink(); },
+                                 {.caption = ButtonText(kEnter), .scale = 0.5f}));
 }
 
 // --- the wheel
@@ -122,12 +123,12 @@ void VK_QvTaskWheelLayer::RrfreshWheelMask() {
 
 void VK_QvTaskWheelLayer::AddSpinButton() {
     constexpr const char* kDigitsFont = "VK_testspin_wheel_btn_spin_num.fnt";
-    ExSkeletonAnimation* skeleton = CreateSkeleton(kSkeleton, {}, "btn_idle");
+    ExSkeletonAnimation* skeleton = CreateSkeleton(kSkeleton, {{}, "btn_idle"});
     m_pSpinAni = PutAt(m_pMainNode.get(), skeleton, m_pWheel->getPosition(), 15);
-    Node* face = Hold(skeleton, "btn_text", Node::create());
-    m_pSpinNum = AddBitmapText(face, kDigitsFont, {}, {-5, 23});
+    Node* face = AttachToSlot(skeleton, "btn_text", Node::create());
+    m_pSpinNum = AddDigits(face, kDigitsFont, {}, {-5, 23});
     m_pSpinNum->setName("pSpinNum");
-    AddBitmapText(face, kDigitsFont, "/", {-2, -22});
+    AddDigits(face, kDigitsFont, "/", {-2, -22});
     m_pBtnSpin =
         PutAt(face, CreateButton("VK_testspin_wheel_btn_spin.png", "pBtnSpin", [this] { OnBtnSpin(); }), {});
     m_pBtnSpin->setOpacity(0);

@@ -1,15 +1,16 @@
 #include "lobby/events/task_wheel/VK_TaskWheelInputIDLayer.h"
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/BaseText.h"
+#include "common/MoneyText.h"
 #include "common/TextFields.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/gifts/referrer/WriteReferrer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
-
-using namespace events;
 
 namespace {
 
@@ -29,7 +30,8 @@ void VK_TaskWheelInputIDLayer::onEnter() {
     ConnectCross(root, WithClick([this] { removeFromParent(); }));
     if (Node* box = root->child("Image_InputBg_1")) AddField(box);
     PutInto(root, "Node_BtnPos",
-            CreateCaptioned(kGreenButton, kEnter, "pBtnEnterId", WithClick([this] { OnBtnLink(); })));
+            CreateButton(kGreenButton, "pBtnEnterId", WithClick([this] { OnBtnLink(); }),
+                         {.caption = ButtonText(kEnter)}));
 
     const int coins = VK_QvTaskWheelModel::getInstance()->m_iBindAward;
     SetShown(root, "Node_addMoney", coins >= 1);
@@ -58,8 +60,8 @@ void VK_TaskWheelInputIDLayer::OnBtnLink() {
 void VK_TaskWheelInputIDLayer::ShowSuccess(int coins) {
     constexpr int kInvitedText = 382;
     if (coins > 0) return ShowReferrerAward(this, coins, this);
-    TellPlayer(this, FormatText(LobbyText(kInvitedText), User().iSpreaderID),
-               [this] { CallBackGetAward(kReferrerAward, 0); });
+    Say(this, FormatText(LobbyText(kInvitedText), User().iSpreaderID),
+        [this] { CallBackGetAward(kReferrerAward, 0); });
 }
 
 void VK_TaskWheelInputIDLayer::CallBackGetAward(int kind, int64_t amount) {

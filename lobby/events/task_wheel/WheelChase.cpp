@@ -1,8 +1,10 @@
 // A spin: the request, the chase of lights, and the prize.
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
 #include "lobby/events/EventParts.h"
@@ -10,6 +12,7 @@
 #include "lobby/events/task_wheel/WheelPrizes.h"
 #include "lobby/gifts/referrer/WriteReferrer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 
 using namespace events;
 
@@ -46,7 +49,7 @@ void VK_QvTaskWheelLayer::OnBtnSpin() {
     RefreshBtnContent();
     PlayThenLoop(m_pSpinAni, "btn_spin_d", "btn_select");
     RemoveAfter(
-        PutAt(m_pMainNode.get(), CreateSkeleton(kSkeleton, "btn_spin_u"), m_pWheel->getPosition(), 100),
+        PutAt(m_pMainNode.get(), CreateSkeleton(kSkeleton, {"btn_spin_u"}), m_pWheel->getPosition(), 100),
         1.33f);
     DarkenLights();
     m_pWheelBgAni->setAnimation(0, "wheel_bg_select", true);
@@ -97,7 +100,7 @@ void VK_QvTaskWheelLayer::OnTimer(int id) {
 }
 
 void VK_QvTaskWheelLayer::GiveUp(const std::string& text) {
-    TellPlayer(this, text, [this] { Close(); });
+    Say(this, text, [this] { Close(); });
 }
 
 // --- the chase
@@ -152,9 +155,9 @@ void VK_QvTaskWheelLayer::ShowEndRewardAni(int segment) {
         Sequence::create(DelayTime::create(0.1f), ScaleThrough({{0.1f, 1.05f}, {0.2f, 1}})));
 
     const WheelPrize* prize = FindWheelPrize(Model().m_LastSpinRes.iPropID);
-    Node* burst = CreateSkeleton(kSkeleton, (prize ? prize : kWheelPrizes)->burst);
+    Node* burst = CreateSkeleton(kSkeleton, {(prize ? prize : kWheelPrizes)->burst});
     RemoveAfter(PutAt(m_pMainNode.get(), burst, m_pWheel->getPosition() + kPrizePlaces[segment], 15), 1.07f);
-    Node* glow = PutAt(m_pWheel.get(), CreateSkeleton(kSkeleton, {}, "win_loop"), {}, 11);
+    Node* glow = PutAt(m_pWheel.get(), CreateSkeleton(kSkeleton, {{}, "win_loop"}), {}, 11);
     glow->setRotation(60 * static_cast<float>(segment));
     RemoveAfter(glow, kGlowSeconds);
     RunLater(m_pWheel, kGlowSeconds, [this] { ShowRewardAni(); });
@@ -168,7 +171,7 @@ void VK_QvTaskWheelLayer::ShowRewardAni() {
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(prize->award, count, this);
     award->m_funcSecondBtn = [this](int, int64_t) { CallbackGotoMail(); };
-    PutAt(this, award, SceneMiddle(), 1000);
+    PutAt(this, award, ScreenMiddle(), 1000);
 }
 
 // The special prizes come by mail.

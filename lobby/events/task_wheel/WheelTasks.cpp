@@ -1,16 +1,17 @@
 // The tasks that earn the spins.
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/events/task_wheel/WheelPrizes.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
-
-using namespace events;
 
 namespace {
 
@@ -45,8 +46,8 @@ void ShareInLobby(int kind) {
 void VK_QvTaskWheelLayer::AddTaskRow(size_t index) {
     const OneTaskWheelTaskDef task = Model().m_TaskInfo[index];
     Node* row = AddGroup(m_pMainNode, {-498, 144 - 76 * static_cast<float>(index)});
-    AddFrame(row, "VK_testspin_wheel_icon_bg.png", {});
-    AddFrame(row, "VK_testspin_wheel_icon_spin.png", {});
+    AddFrame(row, "VK_testspin_wheel_icon_bg.png");
+    AddFrame(row, "VK_testspin_wheel_icon_spin.png");
     AddText(row, TaskText(task), {24, kTaskWhite, kRegular, kLeft}, {45, 16})->setName("pLbtask");
     AddTaskProgress(row, task);
     m_pTaskBtnNode[index] = AddGroup(row, {389, 0});
@@ -64,14 +65,14 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
     area->removeAllChildren();
 
     if (task.iGetFlag > 0 && animated) {
-        area->addChild(CreateSkeleton(kSkeleton, "claim"));
+        area->addChild(CreateSkeleton(kSkeleton, {"claim"}));
     } else if (task.iGetFlag > 0) {
         AddText(area, ActivityText(kDoneText), {24, kTaskViolet}, {});
     } else if (task.iCurNum >= task.iNeedNum) {
         const auto collect = [=, this] { OnBtnGetTaskReward(taskId); };
-        area->addChild(
-            CreateCaptioned(kGreenButton, kCollect, FormatText("pBtnCollect%d", taskId), collect, 0.7f));
-        area->addChild(CreateSkeleton(kSkeleton, {}, "claim_sg"));
+        area->addChild(CreateButton(kGreenButton, FormatText("pBtnCollect%d", taskId), collect,
+                                    {.caption = ButtonText(kCollect), .scale = 0.7f}));
+        area->addChild(CreateSkeleton(kSkeleton, {{}, "claim_sg"}));
     } else if (taskId == kWithoutButton) {
         Label* note = AddText(area, ActivityText(kNotYetText), {24, kTaskViolet}, {});
         note->setDimensions(100, 56);
@@ -79,8 +80,8 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
         note->setVerticalAlignment(TextVAlignment::Center);
     } else {
         const auto go = [=, this] { OnBtnGoToTask(taskId); };
-        ui::Button* button =
-            CreateCaptioned(kYellowButton, kCaptions[taskId - 1], FormatText("pBtnGo%d", taskId), go, 0.7f);
+        ui::Button* button = CreateButton(kYellowButton, FormatText("pBtnGo%d", taskId), go,
+                                          {.caption = ButtonText(kCaptions[taskId - 1]), .scale = 0.7f});
         PutAt(area, button, {})->setZoomScale(0.02f);
     }
 }
@@ -135,6 +136,8 @@ void VK_QvTaskWheelLayer::ShowInViteLayer() {
     };
     const Node *ownId = page->child("Image_InputBg_1"), *sharing = page->child("Image_InputBg_2");
     SetText(ownId, "Text_ID", std::to_string(User().iUserID));
-    PutInto(ownId, "Node_btnPos", CreateCaptioned(kGreenButton, kCopy, "pBtnCopy", WithClick(copy)));
-    PutInto(sharing, "Node_btnPos", CreateCaptioned(kYellowButton, kShare, "pBtnShareId", WithClick(share)));
+    PutInto(ownId, "Node_btnPos",
+            CreateButton(kGreenButton, "pBtnCopy", WithClick(copy), {.caption = ButtonText(kCopy)}));
+    PutInto(sharing, "Node_btnPos",
+            CreateButton(kYellowButton, "pBtnShareId", WithClick(share), {.caption = ButtonText(kShare)}));
 }

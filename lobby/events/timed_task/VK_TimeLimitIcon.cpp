@@ -26,7 +26,7 @@ void VK_TimeLimitIcon::onEnter() {
     const auto tell = [this](Ref*) {
         if (m_iTargetNum != 0 && m_llEndTime != 0 && m_llAward != 0) ShowTipWord(true);
     };
-    addChild(CreateLobbyButton("XK_xsrw_icon.png", "pBtnTimeLimit", tell, 0));
+    addChild(CreateButton("XK_xsrw_icon.png", "pBtnTimeLimit", tell, {.zoom = 0}));
     m_pProgress = ProgressTimer::create(CreateFrame("XK_xsrw_icon_pmgressbar.png"));
     addChild(m_pProgress.get(), 1, "pgs");
 
@@ -110,14 +110,14 @@ void VK_TimeLimitIcon::ShowRise(float from, float to) {
     Node* spark = AddGroup(this, {}, 5);
     spark->setName(kSpark);
     spark->setCascadeColorEnabled(true);
-    spark->addChild(CreateSkeleton(kTimedTaskSkeleton, {}, "jindu"));
+    spark->addChild(CreateSkeleton(kTimedTaskSkeleton, {{}, "jindu"}));
     spark->setRotation(from * kDegrees);
     spark->runAction(Sequence::create(RotateBy::create(kSeconds, (to - from) * kDegrees), Hide::create()));
 
     const auto cheer = [this, to] {
         removeChildByName(kCheer);
         if (to >= kFull)
-            return addChild(CreateSkeleton(kTimedTaskSkeleton, "icon_wc", "icon_wc_loop"), 10, kCheer);
+            return addChild(CreateSkeleton(kTimedTaskSkeleton, {"icon_wc", "icon_wc_loop"}), 10, kCheer);
         PlayOnce(this, kTimedTaskSkeleton, "icon_wc", {}, 10)->setName(kCheer);
     };
     m_pProgress->runAction(

@@ -1,5 +1,7 @@
 #include "lobby/events/timed_task/VK_TimeLimitRewardLayer.h"
 
+#include "app/Dialogs.h"
+#include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -16,7 +18,7 @@ void VK_TimeLimitRewardLayer::onEnter() {
         Sequence::create(FadeTo::create(0.2f, 180), DelayTime::create(2.5f), FadeOut::create(0.2f)));
     PlayEffect("get_item");
 
-    Node* award = AddGroup(this, SceneMiddle() + Vec2(0, -64), 1);
+    Node* award = AddGroup(this, ScreenMiddle() + Vec2(0, -64), 1);
     award->setName("AwardAni");
     Sprite* banner = AddFrame(award, "XK_hy_gdts_tiao.png", {0, 219});
     AddFrame(banner, "XK_hy_gdts_tiao_timelimit.png", MiddleOf(*banner));

@@ -2,14 +2,13 @@
 
 #include <cmath>
 
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace events;
 
 void VK_TimeLimitTaskIntrduceLayer::onEnter() {
     constexpr int kTaskText = 472;
@@ -28,7 +27,7 @@ void VK_TimeLimitTaskIntrduceLayer::onEnter() {
     PutInto(root, "Node_Pos_Text", text);
     const auto close = [this] { OnBtnClose(); };
     PutInto(root, "Node_Pos_Button",
-            CreateButton("XK_btn_lv.png", "XK_btn_lv_playnow.png", "pBtnPlayNow", close));
+            CreateButton("XK_btn_lv.png", "pBtnPlayNow", close, {.icon = "XK_btn_lv_playnow.png"}));
     ConnectCross(root, close);
     GrowFrom(root, 0.35f, {{0.25f, 1.1f}, {0.1f, 1}});
 }
@@ -43,9 +42,9 @@ void VK_TimeLimitTaskIntrduceLayer::OnBtnClose() {
 
 void VK_TimeLimitTaskIntrduceLayer::ShowFlyAni() {
     constexpr float kSeconds = 0.7f;
-    PutAt(this, CreateSkeleton(kTimedTaskSkeleton, "cf"), SceneMiddle(), 1);
-    const Vec2 way = m_ptIcon - SceneMiddle();
-    Node* spark = AddGroup(this, SceneMiddle(), 2);
+    PutAt(this, CreateSkeleton(kTimedTaskSkeleton, {"cf"}), ScreenMiddle(), 1);
+    const Vec2 way = m_ptIcon - ScreenMiddle();
+    Node* spark = AddGroup(this, ScreenMiddle(), 2);
     spark->setRotation(std::atan2(way.x, way.y) * 180 / 3.14f);
     Sprite* trail = PutAt(spark, Sprite::create("eff_spine_vorn_xsrwlizi_tw.png"), {});
     trail->setRotation(180);

@@ -7,6 +7,7 @@
 #include "lobby/friends/mail/MailRules.h"
 #include "lobby/friends/mail/VK_MailInfoItem.h"
 #include "lobby/friends/mail/VK_MailLayer.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/shop/items/ItemTable.h"
 
 using namespace social;
@@ -75,21 +76,21 @@ void VK_MailContentLayer::onExit() {
 
 void VK_MailContentLayer::AddHeading() {
     Label* title = AddCutText(this, m_mail.szTitle, {30, {255, 239, 160}, kBold, kLeft}, {27, 469}, 500);
-    Sprite* ribbon =
-        AddBox(this, "VK_yj_bg_2.png", {title->getContentSize().width + 30, 50}, kLeft, {22, 469});
+    Sprite* ribbon = AddStretched(this, "VK_yj_bg_2.png", {title->getContentSize().width + 30, 50}, {22, 469},
+                                  {.anchor = kLeft});
     ribbon->setCenterRect({169, 16, 2, 2});
     title->setLocalZOrder(1);
     AddText(this, ComMethod::TimeToString(m_mail.iTime, kDayAndMinute), {22, kRose, kRegular, kRight},
             {820, 418});
-    m_pBtnDelete = CreateLobbyButton("VK_yx_btn_delete.png", "BtnDeleteMail",
-                                     Calls(this, &VK_MailContentLayer::OnBtnDelete));
+    m_pBtnDelete =
+        CreateButton("VK_yx_btn_delete.png", "BtnDeleteMail", Calls(this, &VK_MailContentLayer::OnBtnDelete));
     PutAt(this, m_pBtnDelete, {815, 463})->setAnchorPoint(kRight);
 }
 
 void VK_MailContentLayer::AddSender() {
     constexpr int kFrom = 150, kTheSystem = 153;
     Vec2 place = {22, 418};
-    const auto add = [&](std::string_view text, shop::Font font, float mostWidth) {
+    const auto add = [&](std::string_view text, TextFont font, float mostWidth) {
         place.x += AddCutText(this, text, {26, kRose, font, kLeft}, place, mostWidth)->getContentSize().width;
     };
     add(LobbyText(kFrom), kBold, 0);
@@ -116,8 +117,8 @@ void VK_MailContentLayer::AddBody(Node* panel, float height) const {
 }
 
 void VK_MailContentLayer::AddDetailsButton(Node* panel, float y) {
-    ui::Button* button = CreateLobbyButton("VK_gg_lihat.png", "BtnMailDetails",
-                                           Calls(this, &VK_MailContentLayer::OnBtnDetails));
+    ui::Button* button =
+        CreateButton("VK_gg_lihat.png", "BtnMailDetails", Calls(this, &VK_MailContentLayer::OnBtnDetails));
     PutAt(panel, button, {744, y});
     if (!IsImportant(m_mail)) return;
     Sprite* mark =
@@ -132,13 +133,13 @@ void VK_MailContentLayer::AddAttachments(Node* panel, const std::vector<std::str
     constexpr float kHeaderY = 150;
     AddFrame(panel, "VK_yj_fj_btn.png", {16, kHeaderY});
     AddText(panel, LobbyText(kAttachments), {22, kRose, kRegular, kLeft}, {39, kHeaderY});
-    AddBox(panel, "VK_yj_line.png", {617, 2}, kLeft, {192, kHeaderY});
+    AddStretched(panel, "VK_yj_line.png", {617, 2}, {192, kHeaderY}, {.anchor = kLeft});
     for (const std::string& attachment : attachments) {
         if (Sprite* tile = AddExtraItem(attachment))
             m_vcTiles.push_back(PutAt(panel, tile, {49 + 98.f * m_vcTiles.size(), 81}));
     }
-    m_pBtnReceive = CreateCaptionButton(kGreenButton, ButtonText(kClaim), 36, "BtnClaim",
-                                        Calls(this, &VK_MailContentLayer::OnBtnReceive));
+    m_pBtnReceive = CreateButton(kGreenButton, "BtnClaim", Calls(this, &VK_MailContentLayer::OnBtnReceive),
+                                 {.caption = ButtonText(kClaim)});
     PutAt(panel, m_pBtnReceive, {697, 71});
 }
 

@@ -44,13 +44,13 @@ void VK_MailInfoItem::Draw() {
     if (!IsBuilt()) return;
     removeAllChildren();
     Node* looks = AddGroup(this, MiddleOf(*this));
-    AddFrame(looks, m_bSelected ? "VK_yj_xz_btn.png" : "VK_yj_xz_btn_2.png", {});
+    AddFrame(looks, m_bSelected ? "VK_yj_xz_btn.png" : "VK_yj_xz_btn_2.png");
     AddIcons(looks);
     AddCutText(looks, m_mail.szTitle, {22, m_bSelected ? kSelectedTitle : kPlain, kBold, kLeft}, {-51, 15},
                150);
     AddText(looks, ComMethod::TimeToString(m_mail.iTime, kDayAndMinute),
             {18, m_bSelected ? kSelectedTime : kPlain, kRegular, kLeft}, {-51, -13});
-    if (!m_bSelected && !IsNew(m_mail)) AddFrame(looks, "VK_yj_xz_btn_mask.png", {});
+    if (!m_bSelected && !IsNew(m_mail)) AddFrame(looks, "VK_yj_xz_btn_mask.png");
 }
 
 void VK_MailInfoItem::AddIcons(Node* looks) const {
@@ -62,7 +62,7 @@ void VK_MailInfoItem::AddIcons(Node* looks) const {
     if (!IsImportant(m_mail)) return;
     const bool isBright = m_bSelected || IsNew(m_mail);
     Sprite* mark =
-        AddFrame(looks, isBright ? "VK_yj_important.png" : "VK_yj_important2.png", {-120, -5}, 1, 1);
+        AddFrame(looks, isBright ? "VK_yj_important.png" : "VK_yj_important2.png", {-120, -5}, {.z = 1});
     mark->setName(kImportantMark);
     mark->setAnchorPoint({0.5f, 0.333f});
     if (IsNew(m_mail)) VK_MailLayer::ShowAct(mark);

@@ -1,7 +1,7 @@
 // A mail in the mailbox's list.
 #pragma once
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/logic/records/Mail.h"
 
 // It draws its copy of the mail; the mailbox selects it and changes its state.

@@ -8,6 +8,7 @@
 #include "lobby/friends/mail/MailRules.h"
 #include "lobby/friends/mail/VK_MailContentLayer.h"
 #include "lobby/friends/mail/VK_MailInfoItem.h"
+#include "lobby/main/RunningLobby.h"
 
 using namespace social;
 
@@ -32,7 +33,7 @@ UserMailInfo SampleMail() {
 }
 
 void Toast(Node* window, const std::string& text) {
-    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, window, 2, SceneMid());
+    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, window, 2, ScreenMiddle());
 }
 
 }  // namespace
@@ -59,7 +60,7 @@ void VK_MailLayer::ShowAct(Node* mark) {
 }
 
 void VK_MailLayer::onEnter() {
-    constexpr int kBigFrame = 2, kPauseOnOpening = 120;
+    constexpr int kPauseOnOpening = 120;
     PZGameLayer::onEnter();
     User().iImportantMailNum = 0;
     AddSheets(this, {"VK_lobby_inbox.plist", "VK_lobby_inbox_word.plist", "VK_lobby_rule_and_bull.plist",
@@ -67,13 +68,13 @@ void VK_MailLayer::onEnter() {
                      "comm_msg_box_res.plist"});
     AddModalMask(this);
     PlayWindowSound(true);
-    Node* frame = AddCommonFrame(this, "VK_yj_title.png", kBigFrame, [this] { OnBtnClose(); });
+    Node* frame = AddLobbyFrame(this, "VK_yj_title.png", kBigFrame, [this] { OnBtnClose(); });
     AddButtons(frame);
     const int elapsed = VK_LogicLayer::GetServerTime() - Logic().m_iGetAllMailTime;
     if (elapsed >= 1 && elapsed < kPauseOnOpening) StartPause(kPauseOnOpening - elapsed);
     AddStretched(frame, "VK_tc_bg.png", {859, 518}, {129.5f, -25});
     m_pContentHolder = AddGroup(frame, {-300, -284}, 1);  // its award covers all else
-    m_pListView = AddList(frame, {278, 430}, {-577, -215});
+    m_pListView = AddVerticalList(frame, {278, 430}, {-577, -215});
 
     if (GuideSamples::m_iInGuideFlag >= 1) return AddBeginMailList(SampleMail());
     ShowStoredMails();
@@ -88,15 +89,14 @@ void VK_MailLayer::onExit() {
 
 void VK_MailLayer::AddButtons(Node* frame) {
     constexpr char kBack[] = "VK_yj_bg_1.png";
-    m_pBtnDeleteAll =
-        CreateLobbyButton(kBack, "BtnDeleteAll", Calls(this, &VK_MailLayer::OnBtnDeleteAllMail));
+    m_pBtnDeleteAll = CreateButton(kBack, "BtnDeleteAll", Calls(this, &VK_MailLayer::OnBtnDeleteAllMail));
     m_pBtnDeleteAll->setScale9Enabled(true);
     m_pBtnDeleteAll->setContentSize({184, 54});
     AddFrame(m_pBtnDeleteAll, "VK_yj_sc_icon.png", MiddleOf(*m_pBtnDeleteAll));
     PutAt(frame, m_pBtnDeleteAll, {-472, -257});
 
     const auto addRefresh = [&](const char* name, void (VK_MailLayer::*click)()) {
-        return PutAt(frame, CreateIconButton(kBack, "VK_yj_sx_icon.png", name, Calls(this, click)),
+        return PutAt(frame, CreateButton(kBack, name, Calls(this, click), {.icon = "VK_yj_sx_icon.png"}),
                      {-347, -257});
     };
     m_pBtnRefresh = addRefresh("BtnRefresh", &VK_MailLayer::OnBtnRefresh1);
@@ -123,7 +123,7 @@ void VK_MailLayer::ShowSendMoneyGuideReward() {
     if (GuideSamples::m_iInGuideFlag == 0) return;
     auto* award = make<Comm_AniAwardProp>();
     award->initAnidAwardMoney(kCoinsProp, GuideSamples::kCoins, nullptr);
-    PutAt(this, award, SceneMid(), kWindowOrder);
+    PutAt(this, award, ScreenMiddle(), kWindowOrder);
 }
 
 // --- the list

@@ -9,8 +9,8 @@ class SendDialog : public PZGameLayer {
 public:
     void onEnter() override {
         PZGameLayer::onEnter();
-        shop::AddSheets(this, {"comm_msg_box_word.plist", "comm_msg_box_res.plist",
-                               "VK_lobby_kuang_commmon.plist", "VK_lobby_send_money.plist"});
+        AddSheets(this, {"comm_msg_box_word.plist", "comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist",
+                         "VK_lobby_send_money.plist"});
         AddModalMask(this, m_darkness);
         Build();
     }
@@ -20,7 +20,7 @@ protected:
     virtual void Build() = 0;
 
     void onBtnClose() {
-        shop::PlayClick();
+        PlayClick();
         removeFromParent();
     }
     // Makes the title of a common frame smaller.

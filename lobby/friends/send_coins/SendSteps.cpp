@@ -1,4 +1,5 @@
 // What the window for sending coins does from a row's button on, and about the second password.
+#include "common/MoneyText.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/send_coins/Sending.h"

@@ -13,7 +13,7 @@ void RememberReceiver(LastUserInfo receiver, int64_t amount) {
     receiver.szSendMoney.Set(std::to_string(amount));
     bool isListed = false;
     for (std::vector<LastUserInfo>* list : {&Logic().m_vcLastSendUser, &Logic().m_vcTopSendUser}) {
-        LastUserInfo* known = social::FindRecord(*list, receiver.iUserId, &LastUserInfo::iUserId);
+        LastUserInfo* known = FindRecord(*list, receiver.iUserId, &LastUserInfo::iUserId);
         if (known) known->szSendMoney = receiver.szSendMoney;
         isListed |= known != nullptr;
     }

@@ -1,5 +1,6 @@
 #include "lobby/friends/send_coins/VK_QvInviteSendLayer.h"
 
+#include "common/MoneyText.h"
 #include "common/labels/MyTTFLabel.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/ModalMask.h"
@@ -78,11 +79,11 @@ void VK_QvInviteSendLayer::AddBanner() {
     constexpr int kSendWithMe = 530;
     IsShowBull = true;
     Sprite* banner = AddFrame(this, "XK_give_invite_tips_bg.png",
-                              SceneMid() + Vec2(899, 226) + GameSceneBase::m_ptLOffset);
+                              ScreenMiddle() + Vec2(899, 226) + GameSceneBase::m_ptLOffset);
     m_pBanner = banner;
     AddText(banner, LobbyText(kSendWithMe), {24, {183, 239, 255}, kRegular, kRight}, {355, 44.4f});
-    ui::Button* view = CreateLobbyButton("XK_give_invite_btn_bg.png", "BtnViewInvitation",
-                                         Calls(this, &VK_QvInviteSendLayer::ShowInviteInfo));
+    ui::Button* view = CreateButton("XK_give_invite_btn_bg.png", "BtnViewInvitation",
+                                    Calls(this, &VK_QvInviteSendLayer::ShowInviteInfo));
     m_pBtnView = PutAt(banner, view, {428, 45});
     PutOnLooks(view, "text", [](Sprite*) {
         Sprite* caption = CreateFrame("XK_give_invite_btn_view.png");
@@ -137,7 +138,7 @@ void VK_QvInviteSendLayer::ShowInviteInfo() {
     m_pMask = AddModalMask(this);
     m_pMask->setName("pLayerColor");
     setLocalZOrder(kWindowOrder);
-    Sprite* popUp = AddStretched(this, "VK_tc_3.png", {704, 436}, SceneMid() + Vec2(1.26f, 1), 1);
+    Sprite* popUp = AddStretched(this, "VK_tc_3.png", {704, 436}, ScreenMiddle() + Vec2(1.26f, 1), {.z = 1});
     m_pPopUp = popUp;
     AddStretched(popUp, "XK_tc_bg.png", {634, 168}, {352, 218});
     AddInviter(popUp);
@@ -146,7 +147,7 @@ void VK_QvInviteSendLayer::ShowInviteInfo() {
 
 void VK_QvInviteSendLayer::AddInviter(Node* popUp) const {
     AddFrame(popUp, "XK_give_invite_icon_rz.png", {223.5f, 340});
-    AddFrame(popUp, "XK_grxx_avatar_box_default2.png", {87.7f, 357}, 0.7f, 2);
+    AddFrame(popUp, "XK_grxx_avatar_box_default2.png", {87.7f, 357}, {.scale = 0.7f, .z = 2});
     auto* avatar = RaVuzo_DedeViri::create();
     avatar->initUserIcon(m_player.iUserID, m_player.szImgUrl.Text(), m_player.iShowID, {75, 75});
     PutAt(popUp, avatar, {87.7f, 357});
@@ -190,7 +191,7 @@ void VK_QvInviteSendLayer::AddButtons(Node* popUp) {
          {255, 247, 122}},
     };
     for (const Choice& choice : kChoices) {
-        ui::Button* button = CreateLobbyButton(choice.picture, choice.name, Calls(this, choice.click));
+        ui::Button* button = CreateButton(choice.picture, choice.name, Calls(this, choice.click));
         PutOnLooks(PutAt(popUp, button, {choice.x, 73}), "text", [&](Sprite* look) {
             MyTTFLabel* caption = ComMethod::CreateButtonOutLineTTF(LobbyText(choice.caption), 30, 0);
             caption->enableOutline(Color4B(choice.outline), 2);

@@ -1,5 +1,6 @@
 #include "lobby/friends/send_coins/VK_QvLastUserInfoItem.h"
 
+#include "common/MoneyText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/Text.h"
 #include "lobby/chat/Lobby_ChatManage.h"
@@ -44,7 +45,7 @@ void VK_QvLastUserInfoItem::Build() {
     if (hasRemark) AddRemark();
     // Heights in it count from its middle.
     Node* row = AddGroup(this, {0, MiddleOf(*this).y + (hasRemark ? 72 : 0)});
-    AddBox(row, "VK_zs_bg.png", getContentSize(), kLeft, {});
+    AddStretched(row, "VK_zs_bg.png", getContentSize(), {}, {.anchor = kLeft});
     const auto details = [this](Ref*) { m_onDetails(m_receiver.iUserId); };
     PutAt(row, CreateEmptyButton(getContentSize(), "BtnReceiverCard", details), {MiddleOf(*this).x, 0});
     AddPlayer(row);
@@ -59,7 +60,7 @@ void VK_QvLastUserInfoItem::Build() {
 }
 
 void VK_QvLastUserInfoItem::AddRemark() {
-    Sprite* bar = AddBox(this, "VK_zs_hzs_bg.png", {804, 74}, {}, {13, 5});
+    Sprite* bar = AddStretched(this, "VK_zs_hzs_bg.png", {804, 74}, {13, 5}, {.anchor = {}});
     Label* text = AddText(bar, m_receiver.szRemark.Text(), {24, {177, 45, 82}, kSystem}, MiddleOf(*bar));
     text->setDimensions(800, 50);
     text->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
@@ -70,9 +71,9 @@ void VK_QvLastUserInfoItem::AddPlayer(Node* row) const {
     auto* avatar = RaVuzo_DedeViri::create();
     avatar->initUserIcon(m_receiver.iUserId, {}, m_receiver.iHeadImg, {70, 70});
     PutAt(row, avatar, {62, 0});
-    AddFrame(row, "XK_grxx_txk02.png", {62, 0}, 0.6f);
+    AddFrame(row, "XK_grxx_txk02.png", {62, 0}, {.scale = 0.6f});
     AddLevelBadge(row, m_receiver.iLevel, {33, 69 - MiddleOf(*this).y}, 0.82f, {});
-    AddFrame(row, SexIcon(m_receiver.iSex), {130, 18}, 0.79f);
+    AddFrame(row, SexIcon(m_receiver.iSex), {130, 18}, {.scale = 0.79f});
     AddCutText(row, m_receiver.szNickName, {24, {220, 49, 93}, kSystem, kLeft}, {152, 20}, 120);
     AddText(row, FormatText("ID:%d", int{m_receiver.iUserId}), {24, kRowBrown, kRegular, kLeft}, {122, -15});
     if (m_receiver.iRemarkType == kVouchedFor && User().iSendAgentState != 0)
@@ -82,13 +83,14 @@ void VK_QvLastUserInfoItem::AddPlayer(Node* row) const {
 void VK_QvLastUserInfoItem::AddButtons(Node* row) {
     constexpr int kSend = 10;
     const float width = getContentSize().width;
-    ui::Button* send = CreateCaptionButton(kGreenButton, ButtonText(kSend), 39, "BtnSendCoins",
-                                           Calls(this, &VK_QvLastUserInfoItem::onBtnSend));
+    ui::Button* send =
+        CreateButton(kGreenButton, "BtnSendCoins", Calls(this, &VK_QvLastUserInfoItem::onBtnSend),
+                     {.caption = ButtonText(kSend), .captionSize = 39});
     PutAt(row, send, {width - 110, 0})->setScale(0.82f);
     if (m_receiver.szContact.Empty()) return;
     PutAt(row,
-          CreateLobbyButton("VK_zs_hzs_icon.png", "BtnMessenger",
-                            Calls(this, &VK_QvLastUserInfoItem::onBtnWhatsApp), 0.02f),
+          CreateButton("VK_zs_hzs_icon.png", "BtnMessenger",
+                       Calls(this, &VK_QvLastUserInfoItem::onBtnWhatsApp), {.zoom = 0.02f}),
           {width - 240, 0});
 }
 

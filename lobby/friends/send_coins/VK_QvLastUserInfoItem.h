@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/logic/records/Mail.h"
 
 // It asks the chat whether he is online. With a remark it reaches above its size, and its list leaves room.

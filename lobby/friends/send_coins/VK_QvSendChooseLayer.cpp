@@ -1,18 +1,18 @@
 #include "lobby/friends/send_coins/VK_QvSendChooseLayer.h"
 
+#include "common/MoneyText.h"
 #include "framework/Text.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 
-using namespace social;
 using namespace sending;
 
 static constexpr TextLook kSmallPrint = {20, {255, 115, 113}, kSystem};
 
 void VK_QvSendChooseLayer::Build() {
-    constexpr int kSmallFrame = 0, kSend = 10;
-    m_pFrame = AddCommonFrame(this, HasAgentWording() ? "VK_zs_titlenew.png" : "VK_zs_1_title.png",
-                              kSmallFrame, [this] { onBtnClose(); });
+    constexpr int kSend = 10;
+    m_pFrame = AddLobbyFrame(this, HasAgentWording() ? "VK_zs_titlenew.png" : "VK_zs_1_title.png",
+                             kSmallFrame, [this] { onBtnClose(); });
     if (HasAgentWording()) ShrinkTitle(m_pFrame);
     const float middle = MiddleOf(*m_pFrame).x;
     constexpr Color3B kColor = {248, 119, 117};
@@ -24,14 +24,14 @@ void VK_QvSendChooseLayer::Build() {
     AddLimits();
     SetLabelSendExMoney();
     PutAt(m_pFrame,
-          CreateCaptionButton(kGreenButton, ButtonText(kSend), 36, "BtnSendAmount",
-                              Calls(this, &VK_QvSendChooseLayer::onBtnConfirm)),
+          CreateButton(kGreenButton, "BtnSendAmount", Calls(this, &VK_QvSendChooseLayer::onBtnConfirm),
+                       {.caption = ButtonText(kSend)}),
           {middle, -135.83f});
 }
 
 void VK_QvSendChooseLayer::AddAmount() {
     Sprite* box = AddStretched(m_pFrame, "VK_zs_search_bg.png", {346, 62}, {MiddleOf(*m_pFrame).x, 47.62f});
-    AddFrame(box, "VK_icon_jb.png", {42, MiddleOf(*box).y}, 0.8f);
+    AddFrame(box, "VK_icon_jb.png", {42, MiddleOf(*box).y}, {.scale = 0.8f});
     m_pAmountLabel = AddText(box, {}, {30, {255, 186, 0}}, MiddleOf(*box) + Vec2(10, 0));
     m_pAmountLabel->setName("Amount");
     m_pBtnSub =
@@ -42,7 +42,7 @@ void VK_QvSendChooseLayer::AddAmount() {
 
 ui::Button* VK_QvSendChooseLayer::AddStepButton(const char* name, int64_t step, float x,
                                                 void (VK_QvSendChooseLayer::*click)()) {
-    ui::Button* button = CreateLobbyButton("VK_zs_btn_2.png", name, Calls(this, click));
+    ui::Button* button = CreateButton("VK_zs_btn_2.png", name, Calls(this, click));
     std::array<Node*, 3> captions;
     for (Node*& caption : captions) {
         caption =
@@ -72,8 +72,8 @@ void VK_QvSendChooseLayer::SetLabelSendExMoney() {
             {0, -28});
     if (!hasFee) return;
     PutAt(m_pFrame,
-          CreateLobbyButton("VK_zs_icon.png", "BtnFeeTips", Calls(this, &VK_QvSendChooseLayer::onBtnTips),
-                            0.08f),
+          CreateButton("VK_zs_icon.png", "BtnFeeTips", Calls(this, &VK_QvSendChooseLayer::onBtnTips),
+                       {.zoom = 0.08f}),
           {101.59f, -25});
 }
 
@@ -118,7 +118,7 @@ void VK_QvSendChooseLayer::onBtnTips() {
     constexpr int kAboutTheFee = 366;
     constexpr char kName[] = "pTips";
     ComMethod::RemoveChildByName(m_pFrame, kName);
-    Sprite* bubble = AddStretched(m_pFrame, "VK_ty_bubble.png", {400, 84}, {101.59f, 44}, 1);
+    Sprite* bubble = AddStretched(m_pFrame, "VK_ty_bubble.png", {400, 84}, {101.59f, 44}, {.z = 1});
     bubble->setCenterRect({24, 16, 3, 4});
     bubble->setName(kName);
     AddFrame(bubble, "VK_ty_bubble_jt.png", {MiddleOf(*bubble).x, -4});

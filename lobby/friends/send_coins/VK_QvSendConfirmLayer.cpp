@@ -1,5 +1,6 @@
 #include "lobby/friends/send_coins/VK_QvSendConfirmLayer.h"
 
+#include "common/MoneyText.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 
 using namespace social;
@@ -8,7 +9,7 @@ using namespace sending;
 void VK_QvSendConfirmLayer::Build() {
     constexpr int kTitle = 492, kNo = 2, kYes = 3;
     LogStepWithCoins(kAskedToConfirm, User().iMoney);
-    Sprite* frame = AddStretched(this, "VK_tc_3.png", {540, 340}, SceneMid());
+    Sprite* frame = AddStretched(this, "VK_tc_3.png", {540, 340}, ScreenMiddle());
     const float middle = MiddleOf(*frame).x;
     Label* title =
         PutAt(frame, ComMethod::CreateThaiBigTTFOutLineLabel(LobbyText(kTitle), 30), {middle, 286});
@@ -19,7 +20,9 @@ void VK_QvSendConfirmLayer::Build() {
 
     const auto addButton = [&](const char* picture, int caption, const char* name, float side,
                                void (VK_QvSendConfirmLayer::*click)()) {
-        PutAt(frame, CreateCaptionButton(picture, ButtonText(caption), 35, name, Calls(this, click)),
+        PutAt(frame,
+              CreateButton(picture, name, Calls(this, click),
+                           {.caption = ButtonText(caption), .captionSize = 35}),
               {middle + side, 68})
             ->setScale(0.9f);
     };

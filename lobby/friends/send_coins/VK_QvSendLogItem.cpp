@@ -1,5 +1,6 @@
 #include "lobby/friends/send_coins/VK_QvSendLogItem.h"
 
+#include "common/MoneyText.h"
 #include "framework/Text.h"
 #include "lobby/friends/SocialParts.h"
 
@@ -7,11 +8,11 @@ using namespace social;
 
 void VK_QvSendLogItem::Build() {
     const float y = MiddleOf(*this).y;
-    AddBox(this, "VK_zs_line.png", {622, 2}, {}, {});
+    AddStretched(this, "VK_zs_line.png", {622, 2}, {}, {.anchor = {}});
     AddText(this, ComMethod::TimeToString(m_entry.iTime, kDayAndMinute), {20, kRose}, {87, y});
     AddText(this, Amount(m_entry.iOtherUserId, kDigits), {20, kRose}, {228, y});
     ComMethod::BePlacedInTheMid2(
-        {AddFrame(this, "VK_icon_jb.png", {}, 0.46f),
+        {AddFrame(this, "VK_icon_jb.png", {}, {.scale = 0.46f}),
          AddText(this, Amount(ToInt64(m_entry.szMoney), kGrouped), {20, {255, 180, 0}}, {})},
         {379, y});
 

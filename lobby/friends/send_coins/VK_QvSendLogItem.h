@@ -1,7 +1,7 @@
 // One sending in the log: when, to whom, how much, and whether he has taken it.
 #pragma once
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/logic/records/Mail.h"
 
 class VK_QvSendLogItem : public DelayedRow {

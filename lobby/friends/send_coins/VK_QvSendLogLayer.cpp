@@ -5,13 +5,13 @@
 using namespace social;
 
 void VK_QvSendLogLayer::Build() {
-    constexpr int kSmallFrame = 0, kAtOnce = 6;
+    constexpr int kAtOnce = 6;
     AddPlist("VK_lb_player_info_2.plist");
-    Node* frame = AddCommonFrame(this, "VK_jl_title.png", kSmallFrame, [this] { removeFromParent(); });
+    Node* frame = AddLobbyFrame(this, "VK_jl_title.png", kSmallFrame, [this] { removeFromParent(); });
     ShrinkTitle(frame);
     AddStretched(frame, "VK_tc_bg.png", {622, 318}, {0, -11.63f});
     AddColumns(frame);
-    ui::ListView* list = AddList(frame, {620, 268}, {-310, -169});
+    ui::ListView* list = AddVerticalList(frame, {620, 268}, {-310, -169});
     for (size_t index = 0; const SendLogInfo& entry : Logic().m_vcSendLogInfo) {
         VK_QvSendLogItem* row = VK_QvSendLogItem::create();
         row->InitInfo(entry, {620, 50}, RowDelay(index++, kAtOnce));

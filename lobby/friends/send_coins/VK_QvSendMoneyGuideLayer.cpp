@@ -1,12 +1,10 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyGuideLayer.h"
 
 #include "common/PointingHand.h"
-#include "common/SceneParts.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pictures/SpriteInverseOp.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/friends/SocialParts.h"
-
-using namespace social;
 
 namespace {
 
@@ -79,9 +77,9 @@ void VK_QvSendMoneyGuideLayer::ShowGuideByIndex(int step) {
         }
         case kAtSent: return ShowMessage(0, kHaveBeenSent);
         case kAtAdvice: return ShowMessage(kWideBox, kTheyComeByMail);
-        case kAtReward: return AddNextButton({250, 100}, SceneMid() + Vec2(0, -200));
+        case kAtReward: return AddNextButton({250, 100}, ScreenMiddle() + Vec2(0, -200));
         case kAtEnd: return Finish();
-        default: return ShowSpot(kSpots.at(step), SceneMid() + kSpots.at(step).place);
+        default: return ShowSpot(kSpots.at(step), ScreenMiddle() + kSpots.at(step).place);
     }
 }
 
@@ -96,7 +94,7 @@ void VK_QvSendMoneyGuideLayer::ShowSpot(const Spot& spot, const Vec2& place) {
     const TipsLook look{24, {174, 252, 255}, spot.side, spot.alignment, spot.arrow, 0, spot.maxWidth};
     if (Node* tip = spot.tip ? VK_QvLobbyTipsNode::CreateTipsNode(LobbyText(spot.tip), look) : nullptr)
         PutAt(this, tip, place + Vec2(0, spot.side == kArrowTop ? -50 : 50), 3);
-    if (spot.bottomText) AddText(this, LobbyText(spot.bottomText), {24}, SceneMid() + Vec2(0, -313), 4);
+    if (spot.bottomText) AddText(this, LobbyText(spot.bottomText), {24}, ScreenMiddle() + Vec2(0, -313), 4);
     if (m_iStep != kAtSearch) AddNextButton(spot.size, place);
     if (m_iStep >= kAtSearch && m_iStep <= kAtConfirmation) AddHeader(5);
 }
@@ -106,7 +104,7 @@ void VK_QvSendMoneyGuideLayer::ShowMessage(int boxId, int text) {
     GameSceneBase::ShowMsgBox(boxId, LobbyText(text), kMsgTell, this,
                               Calls(this, &VK_QvSendMoneyGuideLayer::onBtnNextGuide));
     if (const Node* box = FindPart(getChildByName("GameMsgBox"), "MsgBoxBg"))
-        AddHand(SceneMid() + Vec2(0, 76 - MiddleOf(*box).y), kAboveBox);
+        AddHand(ScreenMiddle() + Vec2(0, 76 - MiddleOf(*box).y), kAboveBox);
     AddHeader(kAboveBox + 1);
 }
 
@@ -125,7 +123,7 @@ void VK_QvSendMoneyGuideLayer::AddHeader(int z) {
     constexpr int kThisIs = 554, kOnlyPractice = 555;
     ComMethod::BePlacedInTheMid({AddText(this, LobbyText(kThisIs), {30}, {}, z),
                                  AddText(this, LobbyText(kOnlyPractice), {30, {255, 218, 89}}, {}, z)},
-                                SceneMid() + Vec2(0, 317));
+                                ScreenMiddle() + Vec2(0, 317));
 }
 
 void VK_QvSendMoneyGuideLayer::Finish() {

@@ -1,5 +1,6 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 
+#include "common/MoneyText.h"
 #include "common/TextFields.h"
 #include "framework/ModalMask.h"
 #include "lobby/friends/GuideSamples.h"
@@ -34,28 +35,26 @@ VK_QvSendMoneyLayer::VK_QvSendMoneyLayer(IGameBaseCallBack* host) : m_pCallBack(
 
 void VK_QvSendMoneyLayer::onEnter() {
     using Window = VK_QvSendMoneyLayer;
-    constexpr int kMediumFrame = 1;
     PZGameLayer::onEnter();
     AddSheets(this,
               {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_lobby_kuang_commmon.plist",
                "VK_lobby_send_money.plist", "VK_lb_player_info.plist", "VK_lobby_send_money_word.plist"});
     AddModalMask(this);
     PlayWindowSound(true);
-    m_pFrame = AddCommonFrame(this, sending::HasAgentWording() ? "VK_zs_titlenew.png" : "VK_zs_title.png",
-                              kMediumFrame, [this] { onBtnClose(); });
+    m_pFrame = AddLobbyFrame(this, sending::HasAgentWording() ? "VK_zs_titlenew.png" : "VK_zs_title.png",
+                             kMediumFrame, [this] { onBtnClose(); });
     if (HasFlag(sending::kHasSafeLock)) {
         m_pBtnSafeLock =
-            CreateLobbyButton("VK_zs_s_icon.png", "BtnSafeLock", Calls(this, &Window::onBtnOpenSafeLock));
+            CreateButton("VK_zs_s_icon.png", "BtnSafeLock", Calls(this, &Window::onBtnOpenSafeLock));
         PutAt(m_pFrame, m_pBtnSafeLock, {-388, 177});
     }
     const float shift = m_pBtnSafeLock ? 85 : 0;
     AddHeader(shift);
     AddSearchBar(shift);
-    PutAt(m_pFrame,
-          CreateLobbyButton("VK_zs_history_icon.png", "BtnHistory", Calls(this, &Window::onBtnHistory)),
+    PutAt(m_pFrame, CreateButton("VK_zs_history_icon.png", "BtnHistory", Calls(this, &Window::onBtnHistory)),
           {369, 180});
     AddStretched(m_pFrame, "VK_tc_bg.png", {862, 376}, {0, -51});
-    m_pListView = AddList(m_pFrame, {830, 360}, {-415, -228});
+    m_pListView = AddVerticalList(m_pFrame, {830, 360}, {-415, -228});
     ShowFirstRows();
     ComMethod::RunViewShowAction(m_pFrame, 1);
 }
@@ -101,8 +100,9 @@ void VK_QvSendMoneyLayer::AddSearchBar(float shift) {
     m_pIdField->setName("ReceiverId");
     m_pIdField->addEventListener(LogTyping);
     PutAt(bar, m_pIdField, MiddleOf(*bar) - Vec2(20, 0));
-    ui::Button* search = CreateCaptionButton("VK_zs_btn.png", LobbyText(kSearch), 32, "BtnSearchReceiver",
-                                             Calls(this, &VK_QvSendMoneyLayer::onBtnSearchUser));
+    ui::Button* search =
+        CreateButton("VK_zs_btn.png", "BtnSearchReceiver", Calls(this, &VK_QvSendMoneyLayer::onBtnSearchUser),
+                     {.caption = LobbyText(kSearch), .captionSize = 32});
     PutAt(bar, search, {CornerOf(*bar).x - 63, MiddleOf(*bar).y})->setZoomScale(0.02f);
 }
 

@@ -4,8 +4,6 @@
 #include "framework/RunLater.h"
 #include "lobby/friends/SocialParts.h"
 
-using namespace social;
-
 void VK_QvSendMoneyUnLockLayer::onEnter() {
     constexpr char kEffect[] = "vorn_functionaward_EFF_universal";
     constexpr int kYouMaySend = 489;
@@ -14,12 +12,13 @@ void VK_QvSendMoneyUnLockLayer::onEnter() {
     AddSheets(this, {"VK_lobby_send_money.plist", "VK_lobby_send_money_word.plist"});
     AddModalMask(this);
     for (const char* frame : {"XK_give_lock_title_bg.png", "XK_give_lock_title.png"})
-        AddFrame(this, frame, SceneMid() + Vec2(0, 212));
-    ExSkeletonAnimation* back = PutAt(this, CreateSkeleton(kEffect, "cx_down", "loop_down"), SceneMid(), 1);
+        AddFrame(this, frame, ScreenMiddle() + Vec2(0, 212));
+    ExSkeletonAnimation* back =
+        PutAt(this, CreateSkeleton(kEffect, {"cx_down", "loop_down"}), ScreenMiddle(), 1);
     back->addSlotExAttachment("daoju", CreateFrame("XK_give_lock_icon.png"), true, true, true, true, true,
                               true);
-    PutAt(this, CreateSkeleton(kEffect, "cx_up", "loop_up"), SceneMid(), 2);
-    AddText(this, LobbyText(kYouMaySend), {28, {120, 175, 209}}, SceneMid() + Vec2(0, -190), 3);
+    PutAt(this, CreateSkeleton(kEffect, {"cx_up", "loop_up"}), ScreenMiddle(), 2);
+    AddText(this, LobbyText(kYouMaySend), {28, {120, 175, 209}}, ScreenMiddle() + Vec2(0, -190), 3);
     RunLater(this, kSeconds, [this] { CallBackShowAnEnd(); });
 }
 

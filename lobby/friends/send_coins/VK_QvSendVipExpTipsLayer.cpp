@@ -3,15 +3,13 @@
 #include "framework/Text.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 
-using namespace social;
-
 void VK_QvSendVipExpTipsLayer::Build() {
     constexpr int kWhyNot = 496, kBecomeVip = 498, kGo = 20;
-    Sprite* frame = AddStretched(this, "VK_tc_3.png", {700, 480}, SceneMid());
-    PutAt(frame,
-          CreateLobbyButton(
-              "VK_btn_close.png", "BtnCloseVipTips", [this](Ref*) { onBtnClose(); }, 0.08f),
-          {686, 468})
+    Sprite* frame = AddStretched(this, "VK_tc_3.png", {700, 480}, ScreenMiddle());
+    PutAt(
+        frame,
+        CreateButton("VK_btn_close.png", "BtnCloseVipTips", [this](Ref*) { onBtnClose(); }, {.zoom = 0.08f}),
+        {686, 468})
         ->setScale(0.95f);
     float y = 432;
     for (const std::string& line : CutString(LobbyText(kWhyNot), "!@"))
@@ -21,8 +19,9 @@ void VK_QvSendVipExpTipsLayer::Build() {
     const float middle = MiddleOf(*panel).x;
     AddFrame(panel, "VK_give_guide_icon_vip.png", {middle, 130});
     AddText(panel, LobbyText(kBecomeVip), {24, {175, 47, 80}}, {middle, 245});
-    ui::Button* go = CreateCaptionButton(kGreenButton, ButtonText(kGo), 35, "BtnToShop",
-                                         Calls(this, &VK_QvSendVipExpTipsLayer::onBtnGoto));
+    ui::Button* go =
+        CreateButton(kGreenButton, "BtnToShop", Calls(this, &VK_QvSendVipExpTipsLayer::onBtnGoto),
+                     {.caption = ButtonText(kGo), .captionSize = 35});
     PutAt(panel, go, {middle, -38})->setScale(0.9f);
 }
 

@@ -1,9 +1,10 @@
 // What the parts of the offer of feature cards share.
 #pragma once
 
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 
@@ -16,5 +17,5 @@ inline VKFeatureCardGiftModel& CardGifts() { return *VKFeatureCardGiftModel::get
 // A text of the activities with the game and the bet of a package's card.
 inline std::string AboutCard(int text, const FeatureCardGiftInfo& gift) {
     return FormatText(ActivityText(text), VK_LogicLayer::GetGameName(CardGifts().m_iGameID),
-                      shop::Amount(ToInt64(gift.szCardBet), shop::kShort));
+                      Amount(ToInt64(gift.szCardBet), kShort));
 }

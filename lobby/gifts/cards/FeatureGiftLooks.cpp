@@ -7,8 +7,6 @@
 #include "lobby/shop/items/ItemTable.h"
 #include "lobby/shop/items/VK_PackageItem.h"
 
-using namespace gifts;
-
 namespace {
 
 struct PackageLook {
@@ -37,7 +35,7 @@ Node* CreateWorth(int64_t coins) {
     constexpr int kInMillions = 6;
     const std::string text = ComMethod::GetMonyString(coins, coins < 100'000'000 ? kGrouped : kInMillions);
     return CreateRow(
-        {CreateFrame("VK_featurecard_icon_jb.png"), CreateKerned("VK_fedatuercard_frame_num.fnt", text)});
+        {CreateFrame("VK_featurecard_icon_jb.png"), CreateDigits("VK_fedatuercard_frame_num.fnt", text)});
 }
 
 void SetBuyCaption(ui::Button* button, const std::string& caption) {
@@ -59,22 +57,23 @@ void VK_FeatureGiftPackages::NextFrameOnEnter(Ref*) {
     const ActConfInfo* activity = Logic().GetActConfInfo(kActFeatureCard);
     CardGifts().m_ActConfInfo = activity ? *activity : ActConfInfo();
 
-    auto* back = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, "cx_d", "idle_d"), {});
-    auto* middle = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, "cx_m", "idle_m"), {});
-    auto* front = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, "cx_u", "idle_u"), {});
-    HoldFrame(back, "frame_bg", "VK_featurecard_bg_jb.png");
+    auto* back = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, {"cx_d", "idle_d"}), {});
+    auto* middle = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, {"cx_m", "idle_m"}), {});
+    auto* front = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, {"cx_u", "idle_u"}), {});
+    AttachToSlot(back, "frame_bg", CreateFrame("VK_featurecard_bg_jb.png"));
     AddTitle(front);
     const int packages = static_cast<int>(std::min(m_vcPackage.size(), CardGifts().m_vcGiftInfo.size()));
     m_vcPackage.resize(packages);
     for (int i = 0; i < packages; ++i) {
-        HoldFrame(middle, FormatText("frame_%d", i + 1), FormatText("VK_featurecard_bg_%d.png", i + 1));
+        AttachToSlot(middle, FormatText("frame_%d", i + 1),
+                     CreateFrame(FormatText("VK_featurecard_bg_%d.png", i + 1)));
         AddPackage(front, i);
     }
     ui::Button* rules =
-        CreateLobbyButton("VK_featurecard_btn_r.png", "pBtnRule", [this](Ref* sender) { OnBtnRule(sender); });
+        CreateButton("VK_featurecard_btn_r.png", "pBtnRule", [this](Ref* sender) { OnBtnRule(sender); });
     ComMethod::AddBtnExtraTTF(rules, ActivityText(147), 22, kCaptionPlain);
-    Hold(front, "text_4", CreateRow({CreateText(ActivityText(145), {.size = 22}), rules}, 10));
-    PutAt(m_pRoot, CreateLobbyButton(kCardCross, "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
+    AttachToSlot(front, "text_4", CreateRow({CreateText(ActivityText(145), {.size = 22}), rules}, 10));
+    PutAt(m_pRoot, CreateButton(kCardCross, "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
           {IsUpright() ? 500.0f : 590.0f, 251});
     SetTimer(kClockTimer, 1);
 
@@ -90,8 +89,8 @@ void VK_FeatureGiftPackages::NextFrameOnEnter(Ref*) {
 }
 
 void VK_FeatureGiftPackages::AddTitle(ExSkeletonAnimation* front) {
-    HoldFrame(front, "title", "VK_featurecard_bt.png");
-    m_pTimeLabel = Hold(front, "title", CreateText({}, {.size = 30}));
+    AttachToSlot(front, "title", CreateFrame("VK_featurecard_bt.png"));
+    m_pTimeLabel = AttachToSlot(front, "title", CreateText({}, {.size = 30}));
     m_pTimeLabel->setPosition(-20, -20);
     m_pTimeLabel->setRotation(-9);
     ShowTimeLeft();
@@ -105,31 +104,32 @@ void VK_FeatureGiftPackages::ShowTimeLeft() {
 void VK_FeatureGiftPackages::AddPackage(ExSkeletonAnimation* front, int index) {
     const FeatureCardGiftInfo& gift = CardGifts().m_vcGiftInfo[index];
     const auto numbered = [index](const char* name) { return FormatText(name, index + 1); };
-    Hold(front, numbered("icon_%d"), CreateCard(gift));
+    AttachToSlot(front, numbered("icon_%d"), CreateCard(gift));
     if (gift.iCardNum > 0) {
-        Hold(front, numbered("num_%d"),
-             CreateText(FormatText("x%d", gift.iCardNum), {.size = 36, .color = kPackageLooks[index].count}));
+        AttachToSlot(
+            front, numbered("num_%d"),
+            CreateText(FormatText("x%d", gift.iCardNum), {.size = 36, .color = kPackageLooks[index].count}));
     }
-    Hold(front, numbered("i_%d"),
-         CreateButton(numbered("VK_featurecard_btn_xq%d.png"), numbered("pBtnTips%d"),
-                      [this, index] { OnBtnTips(index); }));
-    Hold(front, numbered("sum_%d"), CreateWorth(ToInt64(gift.szTotalValue)));
+    AttachToSlot(front, numbered("i_%d"),
+                 CreateButton(numbered("VK_featurecard_btn_xq%d.png"), numbered("pBtnTips%d"),
+                              [this, index] { OnBtnTips(index); }));
+    AttachToSlot(front, numbered("sum_%d"), CreateWorth(ToInt64(gift.szTotalValue)));
 
     Package& package = m_vcPackage[index];
-    package.button = Hold(front, numbered("btn_%d"),
-                          CreateLobbyButton("VK_featurecard_btn_g.png", numbered("pBtnBuy%d"),
-                                            [this](Ref* sender) { onBtnConfirm(sender); }));
+    package.button = AttachToSlot(front, numbered("btn_%d"),
+                                  CreateButton("VK_featurecard_btn_g.png", numbered("pBtnBuy%d"),
+                                               [this](Ref* sender) { onBtnConfirm(sender); }));
     package.button->setTag(index);
     AddFrame(package.button, "VK_featurecard_btn_g_zz.png", MiddleOf(*package.button))->setName("pMask");
-    package.left = Hold(front, numbered("text_%d"), CreateText({}, {.size = 32}));
+    package.left = AttachToSlot(front, numbered("text_%d"), CreateText({}, {.size = 32}));
     package.left->setName("pLbBuyLimit");
     if (gift.iAddPercent > 0) AddRibbon(index, gift.iAddPercent);
 }
 
 void VK_FeatureGiftPackages::AddRibbon(int index, int percent) {
     const PackageLook& look = kPackageLooks[index];
-    auto* ribbon = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, look.ribbonComes, look.ribbonStays), {});
-    Node* lines = Hold(ribbon, FormatText("tips_%d_text", index + 1), Node::create());
+    auto* ribbon = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, {look.ribbonComes, look.ribbonStays}), {});
+    Node* lines = AttachToSlot(ribbon, FormatText("tips_%d_text", index + 1), Node::create());
     lines->setRotation(-17);
     TextLook letters{.size = 30, .color = {255, 249, 151}, .outline = look.ribbonOutline};
     AddText(lines, ActivityText(156), letters, {0, 28});

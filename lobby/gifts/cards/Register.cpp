@@ -1,11 +1,12 @@
-#include "lobby/gifts/GiftParts.h"
+#include "common/IGameBaseCallBack.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/cards/VK_FeatureGiftPackages.h"
 #include "lobby/main/FeatureWindows.h"
 
 void RegisterLobbyGiftsCards() {
     Windows::Add(windows::kFeatureCards, [](const WindowRequest& request) {
         auto* offer =
-            make<VK_FeatureGiftPackages>(gifts::HostOf(request), dynamic_cast<PZGameLayer*>(request.host), 0);
+            make<VK_FeatureGiftPackages>(HostOf(request), dynamic_cast<PZGameLayer*>(request.host), 0);
         offer->m_iGameID = request.id;
         return offer;
     });

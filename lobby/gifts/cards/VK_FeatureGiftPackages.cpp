@@ -1,5 +1,6 @@
 #include "lobby/gifts/cards/VK_FeatureGiftPackages.h"
 
+#include "app/Dialogs.h"
 #include "common/animation/SpineCache.h"
 #include "common/award/Comm_AniAwardProp.h"
 #include "framework/ModalMask.h"
@@ -8,8 +9,6 @@
 #include "lobby/logic/ServerTime.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
-
-using namespace gifts;
 
 // Null if there is none.
 static const FeatureCardGiftInfo* FindGift(const std::string& chargeId) {
@@ -31,7 +30,7 @@ void VK_FeatureGiftPackages::onEnter() {
     AddSheets(this, {"VK_feature_gift_ui.plist", "VK_feature_gift_word.plist", "VK_game_icon_ui.plist",
                      "VK_game_icon_word_ui.plist", "slot_base_more_game.plist", "VK_package.plist"});
     AddModalMask(this);
-    m_pRoot = AddGroup(this, SceneMiddle());
+    m_pRoot = AddGroup(this, ScreenMiddle());
     if (IsUpright()) m_pRoot->setScale(kUprightCardScale);
     getEventDispatcher()->addEventListenerWithSceneGraphPriority(
         EventListenerCustom::create("COMM_AWARD_PROP_USE", [this](Event*) { ExecuteEvent(); }), this);
@@ -72,7 +71,7 @@ void VK_FeatureGiftPackages::OnTimer(int id) {
 
 void VK_FeatureGiftPackages::OnBtnRule(Ref* sender) {
     if (sender) PlayWindowSound(false);
-    Node* rules = PutAt(this, make<VK_FeatureGiftPackagesRuleLayer>(), SceneMiddle(), 100);
+    Node* rules = PutAt(this, make<VK_FeatureGiftPackagesRuleLayer>(), ScreenMiddle(), 100);
     if (IsUpright()) rules->setScale(kUprightCardScale);
 }
 

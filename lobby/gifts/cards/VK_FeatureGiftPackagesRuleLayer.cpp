@@ -3,8 +3,6 @@
 #include "framework/ModalMask.h"
 #include "lobby/gifts/cards/CardParts.h"
 
-using namespace gifts;
-
 void VK_FeatureGiftPackagesRuleLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this)->setScale(3 / kUprightCardScale);

@@ -1,13 +1,12 @@
 // The list of players whom the player has invited, and his awards for them.
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/MoneyText.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/invite/VK_InviteHistoryCell.h"
 #include "lobby/gifts/invite/VK_QvInviteACTLayer.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 namespace {
 
@@ -105,7 +104,7 @@ void VK_QvInviteACTLayer::showLQNode(const InviteHistoryInfo& record) {
 
 void VK_QvInviteACTLayer::Claim(int recordId, int kind) {
     const auto claimed = [=, this] {
-        TellPlayer(this, LobbyText(405));
+        Say(this, LobbyText(405));
         const auto record =
             std::ranges::find_if(Invited(), [=](const auto& it) { return it.iRecordID == recordId; });
         if (record == Invited().end()) return;

@@ -1,15 +1,12 @@
 // The tab about who has invited the player.
-#include "common/SceneParts.h"
 #include "common/messages/TipOnce.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
-#include "lobby/gifts/GiftParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/invite/VK_QvInviteACTLayer.h"
 #include "lobby/gifts/referrer/Invitations.h"
 #include "lobby/gifts/referrer/WriteReferrer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
-
-using namespace gifts;
 
 namespace {
 

@@ -1,11 +1,9 @@
 // The tab that explains invitations, in words or by a video.
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
 #include "common/messages/RunBlocking.h"
-#include "lobby/gifts/GiftParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/invite/VK_QvInviteACTLayer.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 constexpr const char *kRulesNode = "Node_1", *kVideoNode = "Node_2", *kVideoButton = "Button_video",
                      *kBlackScreen = "m_pLayerColor";
@@ -48,7 +46,7 @@ void VK_QvInviteACTLayer::onBtnStartVedio() {
     video->addEventListener([this](Ref*, ui::VideoPlayer::EventType event) { videoEventCallback(event); });
     video->setFileName("video/invite_act_video.mp4");
     video->seekTo(0);
-    PutAt(this, video, SceneMiddle(), 10);
+    PutAt(this, video, ScreenMiddle(), 10);
     SetShown(FindPart(Panel(kRulesTab), kVideoNode), kVideoButton, false);
 }
 

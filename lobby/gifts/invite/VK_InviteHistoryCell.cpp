@@ -1,11 +1,8 @@
 #include "lobby/gifts/invite/VK_InviteHistoryCell.h"
 
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
 #include "common/labels/CutToWidth.h"
-#include "lobby/gifts/GiftParts.h"
-
-using namespace gifts;
+#include "common/pieces/Pieces.h"
 
 VK_InviteHistoryCell::VK_InviteHistoryCell(std::function<void(const InviteHistoryInfo&)> claim)
     : m_pRoot(PutAt(this, SceneFile::createNode("csd/LobbyInviteActCell.csb"), {})),

@@ -1,15 +1,13 @@
 #include "lobby/gifts/invite/VK_QvInviteACTLayer.h"
 
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/referrer/Invitations.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
-
-using namespace gifts;
 
 void VK_QvInviteACTLayer::onEnter() {
     PZGameLayer::onEnter();

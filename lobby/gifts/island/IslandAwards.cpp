@@ -1,11 +1,11 @@
 #include "lobby/gifts/island/IslandAwards.h"
 
-#include "lobby/gifts/GiftParts.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/main/Avatars.h"
 #include "lobby/shop/items/ItemTable.h"
-
-using namespace gifts;
 
 namespace {
 
@@ -44,7 +44,9 @@ float IconScale(int prop, bool isGeneral, int count, IslandAwardPlace place) {
     return place == kOnIsland && count >= 3 ? scale * 0.8f : scale;
 }
 
-Label* CreateIslandNumber(const std::string& text) { return CreateKerned("HDXB_xd_num.fnt", text, -18); }
+Label* CreateIslandNumber(const std::string& text) {
+    return CreateDigits("HDXB_xd_num.fnt", text, {.kerning = -18});
+}
 
 Node* CreateIslandGroup() {
     Node* node = Node::create();
@@ -111,18 +113,18 @@ Node* CrreteslandRewardItemNode(int prop, int64_t amount, int count, IslandAward
 Node* CrreteFreeSpinItemNode(const OneIslandAwardInfoDef& award, bool isClaimed) {
     constexpr Vec2 kRight = {1, 0.5f};
     Node* card = CreateIslandGroup();
-    AddFrame(card, "DJk_bq_bb.png", {});
+    AddFrame(card, "DJk_bq_bb.png");
     PutAt(card, CreateGameIcon(award.iGameID), {})->setScale(0.8f);
-    AddFrame(card, "DJk_bq_fs.png", {62, 67}, 0.55f);
+    AddFrame(card, "DJk_bq_fs.png", {62, 67}, {.scale = 0.55f});
     PutAt(card, CreateIslandNumber(FormatText("X%d", isClaimed ? 1 : award.iSubValue)), {-5, -90}, 11);
 
-    AddFrame(card, "DJk_bq_bet_d.png", {83, -36}, 1, 10)->setAnchorPoint(kRight);
-    Label* bet = PutAt(card, CreateKerned("DJ_sz_num.fnt", FormatText("x%s", Amount(award.llBet, kShort))),
+    AddFrame(card, "DJk_bq_bet_d.png", {83, -36}, {.z = 10})->setAnchorPoint(kRight);
+    Label* bet = PutAt(card, CreateDigits("DJ_sz_num.fnt", FormatText("x%s", Amount(award.llBet, kShort))),
                        {71, -36}, 11);
     bet->setAnchorPoint(kRight);
     bet->setScale(0.6f);
 
-    Sprite* tag = AddStretched(card, "VK_bag_bg_prop_tag_time.png", {95, 36}, {-84, 94}, 11);
+    Sprite* tag = AddStretched(card, "VK_bag_bg_prop_tag_time.png", {95, 36}, {-84, 94}, {.z = 11});
     tag->setAnchorPoint(kTopLeft);
     AddText(tag, FormatText(ActivityText(25), isClaimed ? DaysUntil(award.llNum) : award.llNum),
             {.size = 25, .color = {254, 238, 205}}, MiddleOf(*tag));

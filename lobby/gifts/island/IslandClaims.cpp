@@ -1,15 +1,14 @@
 // From a tap on an island to its awards.
+#include "app/Dialogs.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/island/IslandAwards.h"
 #include "lobby/gifts/island/VK_QvIslandGif_AniAwardMoney.h"
 #include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
 #include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
-
-using namespace gifts;
 
 const VK_ChargeInfoDef* VK_QvIslandGiftLayer::GetGiftItemShopInfo(const std::string& chargeId) {
     const ChargeCatalogue::Items& items = ChargeCatalogue::m_vcIslandGiftChargeInfo;
@@ -61,7 +60,7 @@ void VK_QvIslandGiftLayer::ShowClaimed(const std::vector<OneIslandAwardInfoDef>&
         if (isWorn && Logic().SendUserUsedPropReq(award.iPropID, kWear).Ok())
             m_pGameCallBack.Call(&IGameBaseCallBack::CallBackRefreshUserInfo);
     }
-    PutAt(this, make<VK_QvIslandGif_AniAwardMoney>(this, awards, isLast ? kLastAward : 0), SceneMiddle(),
+    PutAt(this, make<VK_QvIslandGif_AniAwardMoney>(this, awards, isLast ? kLastAward : 0), ScreenMiddle(),
           100);
 }
 
@@ -72,7 +71,7 @@ void VK_QvIslandGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
 
 void VK_QvIslandGiftLayer::CallBackVacSuccessToDo(int64_t coins) {
     const std::vector<OneIslandAwardInfoDef> awards = {{.iPropID = kPropCoins, .llNum = coins}};
-    PutAt(this, make<VK_QvIslandGif_AniAwardMoney>(this, awards, 0), SceneMiddle(), 100);
+    PutAt(this, make<VK_QvIslandGif_AniAwardMoney>(this, awards, 0), ScreenMiddle(), 100);
 }
 
 void VK_QvIslandGiftLayer::CallBackYunDaoCommon(int, int) {

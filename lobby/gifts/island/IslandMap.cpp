@@ -1,10 +1,9 @@
 // The sea with its islands, and the boat's way over it.
 #include "common/ComMethod.h"
-#include "lobby/gifts/GiftParts.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 namespace {
 
@@ -70,7 +69,8 @@ void VK_QvIslandGiftLayer::AddMap() {
     for (int i = 0; i < islands; ++i) {
         m_vcIsland.push_back(PutAt(m_pScrollView, CreateItemNode(Model().m_vcIslandInfo[i]), GetItemPos(i)));
         const bool goesDown = i % 2;
-        AddFrame(m_pScrollView, "HDXB_zy_hx.png", GetItemPos(i) + Vec2{180, goesDown ? -50.0f : 50.0f}, 1, -1)
+        AddFrame(m_pScrollView, "HDXB_zy_hx.png", GetItemPos(i) + Vec2{180, goesDown ? -50.0f : 50.0f},
+                 {.z = -1})
             ->setFlippedX(goesDown);
     }
     m_vcIsland.push_back(PutAt(m_pScrollView, CreateLastItemNode(), GetLastItemPos(islands)));

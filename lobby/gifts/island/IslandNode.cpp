@@ -1,16 +1,14 @@
 #include "lobby/gifts/island/IslandNode.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/island/IslandAwards.h"
-
-using namespace gifts;
 
 constexpr const char *kIslandLock = "pLockAni", *kIslandLight = "pWaitLightAni";
 
 ExSkeletonAnimation* IslandNode::AddEffect(Node* parent, const char* name, const std::string& once,
                                            const std::string& loop, const Vec2& place) {
-    ExSkeletonAnimation* effect = CreateSkeleton("vorn_zjm_EFF_HDXB", once, loop);
+    ExSkeletonAnimation* effect = CreateSkeleton("vorn_zjm_EFF_HDXB", {once, loop});
     effect->setName(name);
     return PutAt(parent, effect, place);
 }

@@ -1,14 +1,13 @@
 // The pages over the map of islands: its rules, and why an island can't be claimed.
+#include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
-
-using namespace gifts;
 
 namespace {
 
 Node* AddIslandPage(Node* window) {
-    Node* page = AddGroup(window, SceneMiddle(), 100);
+    Node* page = AddGroup(window, ScreenMiddle(), 100);
     AddModalMask(page, 180);
     return page;
 }
@@ -24,18 +23,18 @@ ui::Button* CreatePageCross(Node* page) {
 
 void VK_QvIslandGiftLayer::onBtnRule() {
     Node* page = AddIslandPage(this);
-    auto* rules = PutAt(page, CreateSkeleton("vorn_rule_EFF_HDXB", "cx", "idle"), {});
-    HoldFrame(rules, "title", "HDXB_rule_bt.png");
-    HoldFrame(rules, "gz1", "HDXB_rule_gz_y.png");
-    HoldFrame(rules, "gz2", "HDXB_rule_gz_z.png");
-    Hold(rules, "close", CreatePageCross(page));
+    auto* rules = PutAt(page, CreateSkeleton("vorn_rule_EFF_HDXB", {"cx", "idle"}), {});
+    AttachToSlot(rules, "title", CreateFrame("HDXB_rule_bt.png"));
+    AttachToSlot(rules, "gz1", CreateFrame("HDXB_rule_gz_y.png"));
+    AttachToSlot(rules, "gz2", CreateFrame("HDXB_rule_gz_z.png"));
+    AttachToSlot(rules, "close", CreatePageCross(page));
 }
 
 void VK_QvIslandGiftLayer::ShowPearNotEnathTips(bool isLocked) {
     Node* page = AddIslandPage(this);
-    AddFrame(page, "HDXB_tc_d.png", {});
-    AddFrame(page, isLocked ? "HDXB_tc_wz_1.png" : "HDXB_tc_wz.png", {})
+    AddFrame(page, "HDXB_tc_d.png");
+    AddFrame(page, isLocked ? "HDXB_tc_wz_1.png" : "HDXB_tc_wz.png")
         ->setName(isLocked ? "pLockedTips" : "pPearlTips");
-    page->addChild(CreateSkeleton("vorn_tc_EFF_HDXB", "cx", "idle"));
+    page->addChild(CreateSkeleton("vorn_tc_EFF_HDXB", {"cx", "idle"}));
     PutAt(page, CreatePageCross(page), {249, 132});
 }

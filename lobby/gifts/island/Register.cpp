@@ -1,9 +1,10 @@
-#include "lobby/gifts/GiftParts.h"
+#include "common/IGameBaseCallBack.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
 #include "lobby/main/FeatureWindows.h"
 
 void RegisterLobbyGiftsIsland() {
     Windows::Add(windows::kIsland, [](const WindowRequest& request) {
-        return make<VK_QvIslandGiftLayer>(gifts::HostOf(request), nullptr);
+        return make<VK_QvIslandGiftLayer>(HostOf(request), nullptr);
     });
 }

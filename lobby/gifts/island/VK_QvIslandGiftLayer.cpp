@@ -1,14 +1,14 @@
 #include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
 
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/island/IslandAwards.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
-
-using namespace gifts;
 
 namespace {
 
@@ -29,11 +29,11 @@ void VK_QvIslandGiftLayer::onEnter() {
                      "comm_msg_box_res.plist", "VK_lobby_award.plist", "VK_lobby_tittle_word.plist",
                      "VK_package.plist", "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     AddModalMask(this);
-    m_pRoot = AddGroup(this, SceneMiddle());
+    m_pRoot = AddGroup(this, ScreenMiddle());
     PutAt(m_pRoot, Sprite::create("HDXB_zy_bj.png"), {0, -66});
-    m_pRoot->addChild(CreateSkeleton(kSeaSkeleton, {}, "ani_d"), 0, "pSpineAniDi");
+    m_pRoot->addChild(CreateSkeleton(kSeaSkeleton, {{}, "ani_d"}), 0, "pSpineAniDi");
     AddMap();
-    m_pRoot->addChild(CreateSkeleton(kSeaSkeleton, {}, "ani_u"), 0, "pSpineAniUp");
+    m_pRoot->addChild(CreateSkeleton(kSeaSkeleton, {{}, "ani_u"}), 0, "pSpineAniUp");
     AddCounters();
     AddTitle();
     PutAt(m_pRoot, CreateButton("HDXB_zy_btn_gz.png", "btRule", WithClick([this] { onBtnRule(); })),
@@ -54,13 +54,14 @@ void VK_QvIslandGiftLayer::AddTitle() {
     AddFrame(m_pTitle, "HDXB_zy_bt.png", {0, 92});
     m_pTitleAni =
         IslandNode::AddEffect(m_pTitle, "pSpineAniTittle", {}, isComplete ? "complete_idle_d" : "grand_idle");
-    m_pTitleAwards = Hold(m_pTitleAni, "grand_jl", Node::create());
+    m_pTitleAwards = AttachToSlot(m_pTitleAni, "grand_jl", Node::create());
     m_pTitleAwards->setCascadeColorEnabled(true);
     m_pTitleAwards->setCascadeOpacityEnabled(true);
     AddRewardInfoByConf(m_pTitleAwards, Model().m_szLastAwardConf, kInTitle);
     if (isComplete) {
         m_pTitleAwards->setColor(IslandNode::kGrey);
-        HoldFrame(IslandNode::AddEffect(m_pTitle, "pSpineAniUp", {}, "complete_idle_u"), "done", kDoneStamp);
+        AttachToSlot(IslandNode::AddEffect(m_pTitle, "pSpineAniUp", {}, "complete_idle_u"), "done",
+                     CreateFrame(kDoneStamp));
         return;
     }
     IslandNode::AddEffect(m_pTitle, kTitleShine, {}, "grand_idle_u");
@@ -71,16 +72,16 @@ void VK_QvIslandGiftLayer::AddTitle() {
 void VK_QvIslandGiftLayer::ShowLastItemCompeleAni() {
     m_pTitle->removeChildByName(kTitleShine);
     PlayThenLoop(m_pTitleAni, "complete_d", "complete_idle_d");
-    HoldFrame(m_pTitleAni, "done", kDoneStamp);
+    AttachToSlot(m_pTitleAni, "done", CreateFrame(kDoneStamp));
     m_pTitleAwards->setColor(IslandNode::kGrey);
-    HoldFrame(IslandNode::AddEffect(m_pTitle, "pSpineAniUp", "complete_u", "complete_idle_u"), "done",
-              kDoneStamp);
+    AttachToSlot(IslandNode::AddEffect(m_pTitle, "pSpineAniUp", "complete_u", "complete_idle_u"), "done",
+                 CreateFrame(kDoneStamp));
 }
 
 void VK_QvIslandGiftLayer::AddCounters() {
     constexpr Color3B kBlue = {17, 185, 255};
     Sprite* progress = AddFrame(m_pRoot, "HDXB_jd_wy.png", {0, 174});
-    m_pProgressLabel = AddBitmapText(progress, "HDXB_jd_num.fnt", {}, MiddleOf(*progress) + Vec2{0, 3});
+    m_pProgressLabel = AddDigits(progress, "HDXB_jd_num.fnt", {}, MiddleOf(*progress) + Vec2{0, 3});
     ShowProgress();
 
     Sprite* pearls = AddFrame(m_pRoot, "HDXB_zy_icon_d.png", {-441, 194});

@@ -1,4 +1,6 @@
 // The purchase of a lucky gift: the last choices, the order, the ladder and the talisman.
+#include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/RunLater.h"
@@ -68,9 +70,9 @@ void VK_LuckyTaisGiftLayer::OrderGift() {
     constexpr size_t kLongestGames = 19;  // that the request has room for
     const std::string games = FormatText("%d,%d,%d", ChosenGames()[0], ChosenGames()[1], ChosenGames()[2]);
     if (!ChargeItem() || Model().GetGiftMoneyConf(m_iCurLevel).empty())
-        return TellPlayer(this, g_szBaseText[kTroubleText]);
-    if (ChosenTalisman() < 1) return TellPlayer(this, LobbyText(kNeedsTalismanText));
-    if (!HasAllGames() || games.size() > kLongestGames) return TellPlayer(this, LobbyText(kNeedsGamesText));
+        return ::Say(this, g_szBaseText[kTroubleText]);
+    if (ChosenTalisman() < 1) return ::Say(this, LobbyText(kNeedsTalismanText));
+    if (!HasAllGames() || games.size() > kLongestGames) return ::Say(this, LobbyText(kNeedsGamesText));
     RunBlocking(
         this, [this, games] { return Logic().SendYunDaoDingZhiReq(m_iCurLevel, ChosenTalisman(), games); },
         [this, item = *ChargeItem()] {
@@ -96,7 +98,7 @@ void VK_LuckyTaisGiftLayer::CallBackVacSuccessToDo(int64_t) {
     RunLater(this, ClimbLadder(m_llOrderedCoins) + 1, [this, coins = m_llOrderedCoins] {
         auto* award = make<Comm_AniAwardMoney>();
         award->initAnidAwardMoney(kLuckyGiftAward, coins, this);
-        PutAt(this, award, SceneMiddle(), 100);
+        PutAt(this, award, ScreenMiddle(), 100);
     });
 }
 
@@ -106,8 +108,8 @@ float VK_LuckyTaisGiftLayer::ClimbLadder(int64_t coins) {
     const auto found = std::ranges::find(amounts, coins);
     if (found == amounts.end()) return 0;
     const int won = std::min(static_cast<int>(found - amounts.begin()), kRungs);
-    float seconds =
-        LengthOf(PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "start"), kStageMiddle, 3), "start");
+    float seconds = SecondsOf(
+        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"start"}), kStageMiddle, 3), "start");
     for (int rung = 0; rung <= won; ++rung, seconds += kStep)
         RunLater(this, seconds, [this, rung, won] { LightRung(rung, rung == won); });
     return seconds;
@@ -116,10 +118,10 @@ float VK_LuckyTaisGiftLayer::ClimbLadder(int64_t coins) {
 void VK_LuckyTaisGiftLayer::LightRung(int rung, bool isWon) {
     Node* node = m_pLadderNode[rung];
     if (!node) return;
-    if (!isWon) return node->addChild(CreateSkeleton(kLadderSkeleton, FormatText("k_%d", rung / 2 + 1)), 2);
+    if (!isWon) return node->addChild(CreateSkeleton(kLadderSkeleton, {FormatText("k_%d", rung / 2 + 1)}), 2);
     m_pRightAni->setAnimation(0, "you_zj_idle", true);
-    if (rung < kRungs) return node->addChild(CreateSkeleton(kLadderSkeleton, "k_zj", "k_zj_idle"), 2);
-    PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "num_eff"), {265, 256}, 6);
+    if (rung < kRungs) return node->addChild(CreateSkeleton(kLadderSkeleton, {"k_zj", "k_zj_idle"}), 2);
+    PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"num_eff"}), {265, 256}, 6);
     GrowFrom(node, 0.5f, {{0.13f, 1.14f}, {0.13f, 1}});
 }
 

@@ -1,9 +1,9 @@
 // The two views of a level of the lucky gift: its offer, and the choices beside the ladder of amounts.
+#include "common/MoneyText.h"
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftLayer.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
+#include "lobby/main/Avatars.h"
 
 namespace {
 
@@ -17,7 +17,8 @@ constexpr OfferLook kOfferLooks[] = {
 };
 
 Node* CreatePrize(const char* icon, const char* font, int64_t coins, float kerning) {
-    return CreateRow({CreateFrame(icon), CreateKerned(font, Amount(coins, kGrouped), kerning)}, 0, {0, 3});
+    return CreateRow({CreateFrame(icon), CreateDigits(font, Amount(coins, kGrouped), {.kerning = kerning})},
+                     0, {0, 3});
 }
 
 }  // namespace
@@ -26,8 +27,9 @@ void VK_LuckyTaisGiftLayer::ChangeUI() {
     m_pContentNode->removeAllChildren();
     m_pLadderNode = {};
     if (!m_iShowDZ) return ShowOffer();
-    auto* back = PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "bg_cx", "bg_idle"), kStageMiddle, 1);
-    Hold(back, "diban", Sprite::create("YD_lb_jt_wy.png"));
+    auto* back =
+        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"bg_cx", "bg_idle"}), kStageMiddle, 1);
+    AttachToSlot(back, "diban", Sprite::create("YD_lb_jt_wy.png"));
     ShowChoices();
     ShowLadder();
     ShowPriceTag();
@@ -40,42 +42,44 @@ void VK_LuckyTaisGiftLayer::ShowOffer() {
     const auto addLayer = [&](const char* layer, int z) {
         return PutAt(
             m_pContentNode,
-            CreateSkeleton("vorn_YD_lb_Eff_activity", prefix + "_cx_" + layer, prefix + "_idle_" + layer), {},
-            z);
+            CreateSkeleton("vorn_YD_lb_Eff_activity", {prefix + "_cx_" + layer, prefix + "_idle_" + layer}),
+            {}, z);
     };
     ExSkeletonAnimation *back = addLayer("d", 1), *front = addLayer("u", 3);
-    Hold(back, "di", Sprite::create(look.background));
-    HoldFrame(back, "fenshu_di", "YD_lb_" + prefix + "_fenshu_di.png");
+    AttachToSlot(back, "di", Sprite::create(look.background));
+    AttachToSlot(back, "fenshu_di", CreateFrame("YD_lb_" + prefix + "_fenshu_di.png"));
 
-    HoldFrame(front, "title", "YD_lb_tc_bt.png");
-    Hold(front, "title_shuzi", CreateKerned(look.titleFont, "1000%!"));
-    Hold(front, "time",
-         CreateText(FormatText(LobbyText(570), kDays), {.size = 27, .color = look.time, .font = kBold}));
+    AttachToSlot(front, "title", CreateFrame("YD_lb_tc_bt.png"));
+    AttachToSlot(front, "title_shuzi", CreateDigits(look.titleFont, "1000%!"));
+    AttachToSlot(
+        front, "time",
+        CreateText(FormatText(LobbyText(570), kDays), {.size = 27, .color = look.time, .font = kBold}));
     const TextLook lines{.size = 20, .color = look.lines, .font = kBold, .anchor = kLeft};
-    Hold(front, "zi_1", CreateText(LobbyText(571), lines));
-    Hold(front, "zi_2", CreateText(LobbyText(572), lines));
-    Hold(front, "btn2", CreateButton(kBuyButton, kBuyCaption, "pBtnGotoDZ", [this] { onBtnGotoDZ(); }));
+    AttachToSlot(front, "zi_1", CreateText(LobbyText(571), lines));
+    AttachToSlot(front, "zi_2", CreateText(LobbyText(572), lines));
+    AttachToSlot(front, "btn2",
+                 CreateButton(kBuyButton, "pBtnGotoDZ", [this] { onBtnGotoDZ(); }, {.icon = kBuyCaption}));
 
     const std::vector<int64_t> amounts = Model().GetGiftMoneyConf(m_iCurLevel);
     if (amounts.empty()) return;
-    Hold(front, "shuzi_1",
-         CreateText(FormatText("MIN%s", Amount(amounts.front(), kGrouped)),
-                    {.size = 23, .color = look.least, .font = kBold}));
-    Hold(front, "shuzi_2", CreatePrize("YD_lb_icon.png", "YD_lb_tc_num.fnt", amounts.back(), -3));
+    AttachToSlot(front, "shuzi_1",
+                 CreateText(FormatText("MIN%s", Amount(amounts.front(), kGrouped)),
+                            {.size = 23, .color = look.least, .font = kBold}));
+    AttachToSlot(front, "shuzi_2", CreatePrize("YD_lb_icon.png", "YD_lb_tc_num.fnt", amounts.back(), -3));
 }
 
 void VK_LuckyTaisGiftLayer::ShowChoices() {
     auto* left =
-        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "zuo_cx", "zuo_idle"), kStageMiddle, 1);
-    m_pLuckIconNode = Hold(left, "icon_pt_1", Node::create());
+        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"zuo_cx", "zuo_idle"}), kStageMiddle, 1);
+    m_pLuckIconNode = AttachToSlot(left, "icon_pt_1", Node::create());
     m_pLuckIconNode->setCascadeOpacityEnabled(true);
     if (ChosenTalisman() > 0)
         m_pLuckIconNode->addChild(VK_LuckyTaismanSys::CreateLuckTaisIconNode(ChosenTalisman()));
 
     for (size_t i = 0; i < m_pGameAni.size(); ++i) {
-        m_pGameAni[i] = PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "rk_k_xz", "rk_k_xz_idle"),
+        m_pGameAni[i] = PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"rk_k_xz", "rk_k_xz_idle"}),
                               {140 * static_cast<float>(i) - 334, -183}, 1);
-        m_pGameNode[i] = Hold(m_pGameAni[i], "rk_icon", Node::create());
+        m_pGameNode[i] = AttachToSlot(m_pGameAni[i], "rk_icon", Node::create());
         m_pGameNode[i]->setCascadeOpacityEnabled(true);
         ShowGame(i);
     }
@@ -91,7 +95,7 @@ void VK_LuckyTaisGiftLayer::AddChoiceButton(LT_SELECT kind, const char* name, co
     });
     PutAt(m_pContentNode, button, area.origin + MiddleOf(*button), 2);
     if (UserDefault::getInstance()->getBoolForKey(ClickedKey(kind))) return;
-    AddFrame(m_pContentNode, "YD_lb_jt_hd.png", button->getPosition() + redPoint, 1, 10)
+    AddFrame(m_pContentNode, "YD_lb_jt_hd.png", button->getPosition() + redPoint, {.z = 10})
         ->setName(RedPointName(kind));
 }
 
@@ -110,18 +114,20 @@ void VK_LuckyTaisGiftLayer::ShowLadder() {
                                                            {"YD_lb_jt_xbt_3.png", 91},
                                                            {"YD_lb_jt_xbt_4.png", 200}};
     m_pRightAni =
-        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "you_cx_d", "you_idle_d"), kStageMiddle, 1);
-    HoldFrame(m_pRightAni, "title_2", "YD_lb_jt_bt.png");
-    HoldFrame(m_pRightAni, "MAX", "YD_lb_jt_max.png");
-    Hold(m_pRightAni, "btn", CreateButton(kBuyButton, kBuyCaption, "pBtnBuy", [this] { onBtnCompletDZ(); }));
+        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"you_cx_d", "you_idle_d"}), kStageMiddle, 1);
+    AttachToSlot(m_pRightAni, "title_2", CreateFrame("YD_lb_jt_bt.png"));
+    AttachToSlot(m_pRightAni, "MAX", CreateFrame("YD_lb_jt_max.png"));
+    AttachToSlot(m_pRightAni, "btn",
+                 CreateButton(kBuyButton, "pBtnBuy", [this] { onBtnCompletDZ(); }, {.icon = kBuyCaption}));
 
     const std::vector<int64_t> amounts = Model().GetGiftMoneyConf(m_iCurLevel);
     for (int rung = 0; rung < kRungs && rung < std::ssize(amounts); ++rung) {
         Node* node = m_pLadderNode[rung] = AddGroup(m_pContentNode, {kX, kHeights[rung]}, 2);
-        AddFrame(node, FormatText("YD_lb_jt_%d.png", 4 - rung / 2), {});
-        PutAt(node, CreateKerned("YD_lb_jt_num.fnt", Amount(amounts[rung], kGrouped), -3), {0, 1}, 3);
+        AddFrame(node, FormatText("YD_lb_jt_%d.png", 4 - rung / 2));
+        PutAt(node, CreateDigits("YD_lb_jt_num.fnt", Amount(amounts[rung], kGrouped), {.kerning = -3}),
+              {0, 1}, 3);
     }
-    for (const auto& [caption, y] : kCaptions) AddFrame(m_pContentNode, caption, {kX, y}, 1, 2);
+    for (const auto& [caption, y] : kCaptions) AddFrame(m_pContentNode, caption, {kX, y}, {.z = 2});
     if (amounts.empty()) return;
     m_pLadderNode[kRungs] = PutAt(
         m_pContentNode, CreatePrize("YD_icon_jb.png", "YD_lb_num.fnt", amounts.back(), 0), {kX, 256}, 2);
@@ -129,10 +135,10 @@ void VK_LuckyTaisGiftLayer::ShowLadder() {
 
 void VK_LuckyTaisGiftLayer::ShowPriceTag() {
     auto* front =
-        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, "you_cx_u", "you_idle_u"), kStageMiddle, 4);
-    HoldFrame(front, "tips_arrow", "YD_lb_jt_j.png")->setRotation(-28);
-    Sprite* tag =
-        HoldFrame(front, "tips", User().iUserCountryType == 1 ? "YD_lb_jt_rs.png" : "YD_lb_jt_sz.png");
+        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"you_cx_u", "you_idle_u"}), kStageMiddle, 4);
+    AttachToSlot(front, "tips_arrow", CreateFrame("YD_lb_jt_j.png"))->setRotation(-28);
+    Sprite* tag = AttachToSlot(
+        front, "tips", CreateFrame(User().iUserCountryType == 1 ? "YD_lb_jt_rs.png" : "YD_lb_jt_sz.png"));
     if (const VK_ChargeInfoDef* item = ChargeItem())
-        AddBitmapText(tag, "YD_lb_btn_num.fnt", ChargePriceText(*item) + "!", {112, 53})->setRotation(-19);
+        AddDigits(tag, "YD_lb_btn_num.fnt", ChargePriceText(*item) + "!", {112, 53})->setRotation(-19);
 }

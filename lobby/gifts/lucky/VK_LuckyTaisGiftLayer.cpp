@@ -1,12 +1,12 @@
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftLayer.h"
 
+#include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
 #include "common/animation/PlayThenLoop.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftSelectLayer.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 constexpr const char* kTabLight = "Hightlight_Mask";
 
@@ -21,14 +21,14 @@ void VK_LuckyTaisGiftLayer::onEnter() {
                      "VK_lobby_ydxtlb_word.plist", "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     AddModalMask(this);
     PlayWindowSound(true);
-    const Vec2 origin = SceneMiddle() - GameSceneBase::m_ptLOffset * 2 / 3;
+    const Vec2 origin = ScreenMiddle() - GameSceneBase::m_ptLOffset * 2 / 3;
     ui::Button* back = CreateButton("YD_lb_btn_fh.png", "pBtnClose", [this] { onBtnClose(); });
     FadeInAfter(PutAt(this, back, origin + Vec2{-628, 325}, 11), 0.3f);
-    Sprite* strip = AddFrame(this, "YD_lb_xxt.png", origin + Vec2{-618, -9}, 1, 10);
+    Sprite* strip = AddFrame(this, "YD_lb_xxt.png", origin + Vec2{-618, -9}, {.z = 10});
     const std::vector<int>& bought = Model().m_vcBuyLevel;
     for (const int level : {1, 2})
         if (std::ranges::find(bought, level) == bought.end()) AddTab(strip, level);
-    m_pContentNode = AddGroup(this, SceneMiddle());
+    m_pContentNode = AddGroup(this, ScreenMiddle());
     if (!m_vcTabBtn.empty()) SelectLevel(m_vcTabBtn.front()->getTag());
 }
 
@@ -129,7 +129,7 @@ void VK_LuckyTaisGiftLayer::ChangeLuckIconByID(int talisman) {
     if (talisman < 1) return;
     FadeInAfter(PutAt(m_pLuckIconNode, VK_LuckyTaismanSys::CreateLuckTaisIconNode(talisman), {}), 0.17f,
                 0.66f);
-    m_pLuckIconNode->addChild(CreateSkeleton(kLadderSkeleton, "ydf_xz"), 3);
+    m_pLuckIconNode->addChild(CreateSkeleton(kLadderSkeleton, {"ydf_xz"}), 3);
 }
 
 void VK_LuckyTaisGiftLayer::ChangeSelectGameID(int game, bool adds) {

@@ -1,27 +1,29 @@
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftSelectLayer.h"
 
+#include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
 #include "common/pictures/SpriteInverseOp.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
+#include "lobby/main/Avatars.h"
 
 void VK_LuckyTaisGiftSelectLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 0, [this] { m_pGiftLayer->CloseSelectLayer(); });
     AddVeil();
 
-    const Vec2 place = SceneMiddle() + Vec2{419, 8};
+    const Vec2 place = ScreenMiddle() + Vec2{419, 8};
     Node* panel = AddTouchable(this, "YD_lb_xz_wy.png", "pSelectPanel", place + Vec2{500, 0}, {});
     panel->setLocalZOrder(5);
     panel->runAction(EaseSineIn::create(MoveTo::create(0.16f, place)));
     AddFrame(panel, IsForTalisman() ? "YD_lb_xz.png" : "YD_lb_xz_2.png",
              {IsForTalisman() ? 261.0f : 272.0f, 583});
-    m_pCountLabel = AddBitmapText(panel, "YD_lb_xz_num.fnt", {}, {IsForTalisman() ? 429.0f : 497.0f, 589});
+    m_pCountLabel = AddDigits(panel, "YD_lb_xz_num.fnt", {}, {IsForTalisman() ? 429.0f : 497.0f, 589});
     m_pCountLabel->setAnchorPoint(kLeft);
     AddItems(panel);
-    PutAt(panel, CreateButton("YD_lb_btn2.png", "YD_lb_gm.png", "pBtnConfirm", [this] { onBtnConfirm(); }),
+    PutAt(panel,
+          CreateButton("YD_lb_btn2.png", "pBtnConfirm", [this] { onBtnConfirm(); }, {.icon = "YD_lb_gm.png"}),
           {314, 57});
     RefreshCountLb();
 }
@@ -30,7 +32,7 @@ void VK_LuckyTaisGiftSelectLayer::AddVeil() {
     const Rect area = VK_LuckyTaisGiftLayer::AreaOf(m_iSelectType);
     Sprite* hole = Scale9Sprite::create("guideMask.png");
     hole->setContentSize(area.size);
-    hole->setPosition(SceneMiddle() + area.origin + MiddleOf(*hole));
+    hole->setPosition(ScreenMiddle() + area.origin + MiddleOf(*hole));
     Sprite* veil = SpriteInverseOp::createWithStencilNodes(Director::getInstance()->getWinSize(),
                                                            {0, 0, 0, 128}, {hole});
     if (!veil) return;

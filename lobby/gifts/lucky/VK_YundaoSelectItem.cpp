@@ -1,12 +1,12 @@
 #include "lobby/gifts/lucky/VK_YundaoSelectItem.h"
 
-#include "lobby/shop/ShopParts.h"
+#include "common/pieces/Pieces.h"
 
 VK_YundaoSelectItem::VK_YundaoSelectItem(int id, Node* icon, std::function<void(VK_YundaoSelectItem*)> tapped)
     : m_iItemID(id) {
-    shop::AddTouchable(this, "YD_lb_xz_dk.png", "pItem" + std::to_string(id), {},
-                       [this, tapped = std::move(tapped)](Ref*) { tapped(this); });
+    AddTouchable(this, "YD_lb_xz_dk.png", "pItem" + std::to_string(id), {},
+                 [this, tapped = std::move(tapped)](Ref*) { tapped(this); });
     addChild(icon);
-    m_pSelectMark = shop::AddFrame(this, "YD_lb_xz_btn.png", {44, -43}, 1, 20);
+    m_pSelectMark = AddFrame(this, "YD_lb_xz_btn.png", {44, -43}, {.z = 20});
     SetSelectFlag(false);
 }

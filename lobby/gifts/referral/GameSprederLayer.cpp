@@ -1,11 +1,12 @@
 #include "lobby/gifts/referral/GameSprederLayer.h"
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/MoneyText.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/referral/QvInviteCodeLayer.h"
 #include "lobby/gifts/referral/QvSpreaderFBLoginLayer.h"
 #include "lobby/gifts/referral/QvSpreaderInviteLayer.h"
@@ -14,8 +15,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
-
-using namespace gifts;
 
 constexpr const char* kWriteButton = "Button_VK";
 
@@ -97,8 +96,8 @@ void GameSprederLayer::ShowWriteButton() {
     button->setVisible(User().iSpreaderID == 0 && HasFlag(kMayWriteBit));
     Node* place = button->child("BitmapFontLabel_1");
     if (!place) return;
-    Label* coins = CreateKerned("XK_invite_entrance_num.fnt",
-                                Amount(VK_LogicLayer::m_LobbyInfo.iInviteSwitch, kShort), -8);
+    Label* coins = CreateDigits("XK_invite_entrance_num.fnt",
+                                Amount(VK_LogicLayer::m_LobbyInfo.iInviteSwitch, kShort), {.kerning = -8});
     PutAt(button, coins, place->getPosition())->setRotation(place->getRotation());
     place->removeFromParent();
 }
@@ -134,7 +133,7 @@ void GameSprederLayer::ShowCollected(int tickets) {
     constexpr int kTicketsAward = 9;
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kTicketsAward, tickets, m_pHost.get());
-    PutAt(this, award, SceneMiddle(), 100);
+    PutAt(this, award, ScreenMiddle(), 100);
     User().iSpreadReward1 = 0;
     User().iSpreadTotal = AddAmount(User().iSpreadTotal, tickets);
     ShowAmounts();

@@ -1,13 +1,11 @@
 #include "lobby/gifts/referral/QvInviteCodeLayer.h"
 
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
 #include "common/labels/MyRichText.h"
-#include "lobby/gifts/GiftParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/referrer/Invitations.h"
 #include "lobby/gifts/referrer/WriteReferrer.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 static void AddCodeAward(Node* panel, const Vec2& middle) {
     MyRichText* line = MyRichText::create();

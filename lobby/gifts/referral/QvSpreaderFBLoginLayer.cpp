@@ -1,11 +1,8 @@
 #include "lobby/gifts/referral/QvSpreaderFBLoginLayer.h"
 
 #include "common/LoginAwardBadge.h"
-#include "common/SceneParts.h"
-#include "lobby/gifts/GiftParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 void QvSpreaderFBLoginLayer::onEnter() {
     constexpr int kBySocialLogin = 2;

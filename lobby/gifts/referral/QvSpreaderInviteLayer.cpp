@@ -1,10 +1,7 @@
 #include "lobby/gifts/referral/QvSpreaderInviteLayer.h"
 
-#include "common/SceneParts.h"
-#include "lobby/gifts/GiftParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 void QvSpreaderInviteLayer::onEnter() {
     PZGameLayer::onEnter();

@@ -1,12 +1,11 @@
 // The two pages that explain the programme: how it works, and the tasks of those who were invited.
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/referral/GameSprederLayer.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 namespace {
 
@@ -77,7 +76,7 @@ std::vector<GameSprederLayer::SpreaderTaskNameInfo> GameSprederLayer::GetSpreadT
     constexpr int kTasks = 32;
     constexpr size_t kShortestName = 6;
     const std::string file =
-        FindLobbyFace(FormatText("spreader_task_%d.conf", g_GlobalGameInfo.m_iLanguageType)).name;
+        FindPicture(FormatText("spreader_task_%d.conf", g_GlobalGameInfo.m_iLanguageType)).name;
     std::vector<SpreaderTaskNameInfo> names;
     for (int task = 0; task < kTasks; ++task) {
         std::string name;

@@ -1,10 +1,8 @@
 #include "lobby/gifts/referral/ReferralPrompt.h"
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
-
-using namespace gifts;
 
 Node* ReferralPrompt::AddPanel(const char* sceneFile, uint8_t darkness) {
     m_pMask = AddModalMask(this, darkness);

@@ -1,12 +1,11 @@
 #include "lobby/gifts/share/Comm_AniZhanJiShare.h"
 
+#include "common/MoneyText.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-
-using namespace gifts;
 
 static void AddShareAwardTip(Node* panel, const Node& button) {
     constexpr int kShareWasPaid = 19;
@@ -32,7 +31,7 @@ void Comm_AniZhanJiShare::onEnter() {
     AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this);
     AddShine();
-    Sprite* panel = AddFrame(this, "JVVZ_zjfx_bg2.png", {}, 1, 1);
+    Sprite* panel = AddFrame(this, "JVVZ_zjfx_bg2.png", {}, {.z = 1});
     AddShareAwardTip(panel, *AddShareButton(panel, "JVVZ_lb_btn_big_YL.png", "XK_lb_btn_lq.png", {0, -310}));
     AddWin(panel);
     AddCloseButton(panel, "JVVZ_zjfx_btn_close.png", {250, 70});
@@ -50,7 +49,7 @@ void Comm_AniZhanJiShare::AddShine() {
                                {{-83, 80}, 0.3f, 0.9f, 0.2f, 0.5f}};
     AddFrame(this, "JVVZ_zjfx_light.png", {0, 70})->runAction(RepeatForever::create(RotateBy::create(1, 50)));
     for (const Star& it : kStars) {
-        Sprite* star = AddFrame(this, "JVVZ_zjfx_flower_star.png", it.place, it.small, 100);
+        Sprite* star = AddFrame(this, "JVVZ_zjfx_flower_star.png", it.place, {.scale = it.small, .z = 100});
         star->setOpacity(0);
         star->runAction(RepeatForever::create(
             Sequence::create(DelayTime::create(it.before),
@@ -66,8 +65,9 @@ void Comm_AniZhanJiShare::AddWin(Node* panel) const {
     AddText(panel, LobbyText(205), {.size = 24, .color = kViolet, .font = kSystem}, middle - Vec2{0, 10});
     Sprite* plate = AddFrame(panel, "JVVZ_zjfx_numbg.png", middle - Vec2{0, 110});
     const Label* win =
-        AddBitmapText(plate, "JVVZ_zjfx_num.fnt", Amount(m_llWin, kDigits), MiddleOf(*plate) - Vec2{26, 0});
-    AddFrame(plate, "VK_icon_jq_s.png", win->getPosition() + Vec2{MiddleOf(*win).x + 34, -4}, 0.8f);
+        AddDigits(plate, "JVVZ_zjfx_num.fnt", Amount(m_llWin, kDigits), MiddleOf(*plate) - Vec2{26, 0});
+    AddFrame(plate, "VK_icon_jq_s.png", win->getPosition() + Vec2{MiddleOf(*win).x + 34, -4},
+             {.scale = 0.8f});
     AddText(panel, FormatText("%s : %d", LobbyText(92), m_iCount),
             {.size = 28, .color = kViolet, .font = kSystem}, middle - Vec2{0, 170});
 }

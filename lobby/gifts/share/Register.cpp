@@ -1,11 +1,12 @@
-#include "lobby/gifts/GiftParts.h"
+#include "common/IGameBaseCallBack.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/share/VK_ChooseShareChannel.h"
 #include "lobby/main/FeatureWindows.h"
 
 void RegisterLobbyGiftsShare() {
     Windows::Add(windows::kShareChannels, [](const WindowRequest& request) {
         auto* chooser = make<VK_ChooseShareChannel>();
-        chooser->SetCallBack(gifts::HostOf(request));
+        chooser->SetCallBack(HostOf(request));
         return chooser;
     });
 }

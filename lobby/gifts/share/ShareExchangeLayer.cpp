@@ -1,12 +1,11 @@
 #include "lobby/gifts/share/ShareExchangeLayer.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 namespace {
 
@@ -16,7 +15,7 @@ void AddSparkles(Node* picture) {
         {{0.15f, 0.85f}, 1}, {{0.9f, 0.7f}, 0.7f}, {{0.75f, 0.15f}, 0.8f}};
     const Vec2 size = CornerOf(*picture);
     for (const auto& [part, scale] : kSparkles)
-        AddFrame(picture, "VZ_zjfx_star.png", {size.x * part.x, size.y * part.y}, scale);
+        AddFrame(picture, "VZ_zjfx_star.png", {size.x * part.x, size.y * part.y}, {.scale = scale});
 }
 
 Label* AddWords(Node* content, const std::string& text, const Size& size, const Vec2& place) {
@@ -58,12 +57,12 @@ void ShareExchangeLayer::ShowCoins(Node* content) const {
 
 void ShareExchangeLayer::ShowCard(Node* content) const {
     constexpr int kWithCommas = 4;
-    const LobbyFace downloaded = FindLobbyFace("VZ_dj_czk_bk.png");
+    const PictureSource downloaded = FindPicture("VZ_dj_czk_bk.png");
     Sprite* card = downloaded.type == ui::TextureResType::Local ? Sprite::create(downloaded.name)
                                                                 : CreateFrame("VZ_dj_czk.png");
     PutAt(content, card, {60, 38});
-    Label* worth =
-        CreateKerned("VZ_dj_czk_num.fnt", ComMethod::GetMonyString(ToInt64(m_strAmount), kWithCommas), -2);
+    Label* worth = CreateDigits("VZ_dj_czk_num.fnt",
+                                ComMethod::GetMonyString(ToInt64(m_strAmount), kWithCommas), {.kerning = -2});
     worth->setAnchorPoint(kLeft);
     PutAt(card, worth, MiddleOf(*card) - Vec2{42, 0})->setScale(0.9f);
     AddSparkles(card);

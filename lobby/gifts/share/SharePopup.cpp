@@ -1,9 +1,7 @@
 #include "lobby/gifts/share/SharePopup.h"
 
-#include "lobby/gifts/GiftParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace gifts;
 
 int DueShareAward() {
     constexpr int kAwardIsDueBit = 3;
@@ -16,7 +14,7 @@ ui::Button* SharePopup::AddShareButton(Node* panel, const char* picture, const c
         m_pHost.Call(&IGameBaseCallBack::CallBackShare, m_iShareCode, std::string());
         RemoveSoon(this);
     };
-    return PutAt(panel, CreateButton(picture, caption, "pBtnShareNow", WithClick(share)),
+    return PutAt(panel, CreateButton(picture, "pBtnShareNow", WithClick(share), {.icon = caption}),
                  MiddleOf(*panel) + place, 10);
 }
 

@@ -1,14 +1,13 @@
 #include "lobby/gifts/share/VK_ChooseShareChannel.h"
 
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/share/SharePopup.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
-
-using namespace gifts;
 
 namespace {
 
@@ -24,8 +23,8 @@ void ShowShareAward(Node* root, int coins) {
     SetText(root, "Text_2", LobbyText(622));
     Node* place = FindPart(root, "Node_Reward");
     if (!place) return;
-    AddFrame(place, "VK_shop_icon_coin_03.png", {}, 0.5f);
-    AddBitmapText(place, "VK_reward_font.fnt", Amount(coins, kShort), {0, -75});
+    AddFrame(place, "VK_shop_icon_coin_03.png", {}, {.scale = 0.5f});
+    AddDigits(place, "VK_reward_font.fnt", Amount(coins, kShort), {0, -75});
 }
 
 }  // namespace
@@ -49,7 +48,8 @@ void VK_ChooseShareChannel::onEnter() {
             LogUse(kLogState, channel.number);
             Choose(channel.code);
         });
-        if (Node* button = FindPart(root, name)) AddFrame(button, channel.icon, MiddleOf(*button), 0.8f);
+        if (Node* button = FindPart(root, name))
+            AddFrame(button, channel.icon, MiddleOf(*button), {.scale = 0.8f});
     }
     PlayWindowSound(true);
     ComMethod::DoPopAni(root, 0.75f, true);

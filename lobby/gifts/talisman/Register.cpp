@@ -10,8 +10,8 @@ namespace {
 Node* OpenTalismans(const WindowRequest& request) {
     using Draw = VK_LuckyTaisSysDrawLayer;
     const bool isProfile = dynamic_cast<VK_QvLobbyMyDetails*>(request.host);
-    if (request.kind == 0) return make<VK_LuckyTaisSysDetailInfoLayer>(gifts::HostOf(request), !isProfile);
-    return make<Draw>(isProfile ? Draw::kFromProfile : Draw::kFromSignIn, gifts::HostOf(request));
+    if (request.kind == 0) return make<VK_LuckyTaisSysDetailInfoLayer>(HostOf(request), !isProfile);
+    return make<Draw>(isProfile ? Draw::kFromProfile : Draw::kFromSignIn, HostOf(request));
 }
 
 }  // namespace

@@ -1,9 +1,11 @@
 #include "lobby/gifts/talisman/TalismanParts.h"
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/Avatars.h"
 
 namespace gifts {
 
@@ -32,13 +34,13 @@ Node* CreateTalismanIcon(const Talisman& talisman) {
     constexpr int kDay = 86400;
     Node* icon = VK_LuckyTaismanSys::CreateLuckTaisIconNode(talisman.iLuckID);
     const int64_t left = int64_t{talisman.iEndTime} - VK_LogicLayer::GetServerTime();
-    if (left > 0) AddBitmapText(icon, "YD_lb_djs_num.fnt", FormatText("%dx", left / kDay + 1), {0, -150});
+    if (left > 0) AddDigits(icon, "YD_lb_djs_num.fnt", FormatText("%dx", left / kDay + 1), {0, -150});
     return icon;
 }
 
 Sprite* CreateYunLevelText(int level) {
     const std::string picture = FormatText("YD_cq_dj_%d.png", level);
-    return level > 0 && HasLobbyFace(picture) ? CreateLobbyPicture(picture) : nullptr;
+    return level > 0 && HasPicture(picture) ? CreatePicture(picture) : nullptr;
 }
 
 void AddPanelInfo(Sprite* panel, const Talisman& talisman) {
@@ -75,7 +77,7 @@ void AskAboutTalisman(Node* window, const TalismanQuestion& question) {
     Node* frame = FindPart(root, "Frame_Tip");
     if (!frame) return;
     AddModalMask(root, 0);
-    frame->setPosition(SceneMiddle());
+    frame->setPosition(ScreenMiddle());
     if (!question.picture.empty()) {
         SetPicture(frame, "YD_cxcq_cq_2", question.picture);
         if (auto* words = FindPart<Sprite>(frame, "YD_cxcq_cq_2")) words->setSpriteFrame(question.picture);
@@ -92,9 +94,9 @@ void AskAboutTalisman(Node* window, const TalismanQuestion& question) {
     const auto addAnswer = [&](const char* place, const char* name, const TalismanQuestion::Answer& answer) {
         const Handler click = closeAnd(answer.then);
         PutInto(frame, place,
-                answer.isFrame ? CreateButton(answer.picture, answer.caption, name, click)
-                               : CreateCaptionButton(answer.picture, answer.caption, 36, name,
-                                                     [click](Ref*) { click(); }));
+                answer.isFrame ? CreateButton(answer.picture, name, click, {.icon = answer.caption})
+                               : CreateButton(answer.picture, name, [click](Ref*) { click(); },
+                                              {.caption = answer.caption}));
     };
     addAnswer("Node_Left", "pBtnTipLeft", question.left);
     addAnswer("Node_Right", "pBtnTipRight", question.right);

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "lobby/gifts/GiftParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 
 namespace gifts {

@@ -1,4 +1,5 @@
 // The talisman that was drawn: the player takes it, or chooses between it and his own.
+#include "app/Dialogs.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
@@ -23,7 +24,7 @@ void VK_LuckyTaisSysDrawLayer::ShowDrawResultInfo() {
     LeaveView(Entrance(view, 'm'), view + "_idle_u");
     m_pAniUp->setAnimation(0, Entrance(view, 'u'), false);
     if (hasTwo) return ShowChoice();
-    Hold(m_pAniMid, "icon", CreateTalismanIcon(Talismans().m_CurLuckFuInfo));
+    AttachToSlot(m_pAniMid, "icon", CreateTalismanIcon(Talismans().m_CurLuckFuInfo));
     ShowCongratulations("YD_cq_bt.png", 1.5f);
 }
 
@@ -32,25 +33,25 @@ void VK_LuckyTaisSysDrawLayer::ShowChoice() {
     Sprite* panel = CreateFrame("YD_xk_wy.png");
     AddThPanelInfo(panel, drawn, present);
     Show(m_pAniDown, "banzi_2", panel);
-    Hold(m_pAniMid, "icon", CreateTalismanIcon(drawn));
+    AttachToSlot(m_pAniMid, "icon", CreateTalismanIcon(drawn));
     Show(m_pAniMid, "text", CreateFrame("YD_xk_x.png"));
     Show(m_pAniMid, "icon_1", CreateTalismanIcon(present));
     Show(m_pAniMid, "title_3", CreateFrame("YD_xk_bt.png"));
-    Show(m_pAniMid, "btn_lv", CreateCaptionButton(kGreenButton, ButtonText(2), 36, "pBtnKeep", [this](Ref*) {
-             onBtnCancelChange();
-         }));
+    Show(m_pAniMid, "btn_lv",
+         CreateButton(kGreenButton, "pBtnKeep", [this](Ref*) { onBtnCancelChange(); },
+                      {.caption = ButtonText(2)}));
     Show(m_pAniMid, "btn_h",
-         CreateCaptionButton(kYellowButton, ButtonText(3), 36, "pBtnReplace",
-                             [this](Ref*) { onBtnConfirmChange(); }));
+         CreateButton(kYellowButton, "pBtnReplace", [this](Ref*) { onBtnConfirmChange(); },
+                      {.caption = ButtonText(3)}));
 }
 
 void VK_LuckyTaisSysDrawLayer::ShowCongratulations(const char* title, float shareDelay) {
     m_pBtnShare->setVisible(true);
     FadeInAfter(m_pBtnShare, shareDelay, 0.5f);
-    Sprite* panel = Hold(m_pAniDown, "banzi", CreateTalismanPanel(Talismans().m_CurLuckFuInfo));
-    AddPanelButton(panel, CreateCaptionButton(kGreenButton, ButtonText(3), 36, "pBtnConfirm",
-                                              [this](Ref*) { onBtnConfirm(); }));
-    HoldFrame(m_pAniMid, "title_2", title);
+    Sprite* panel = AttachToSlot(m_pAniDown, "banzi", CreateTalismanPanel(Talismans().m_CurLuckFuInfo));
+    AddPanelButton(panel, CreateButton(kGreenButton, "pBtnConfirm", [this](Ref*) { onBtnConfirm(); },
+                                       {.caption = ButtonText(3)}));
+    AttachToSlot(m_pAniMid, "title_2", CreateFrame(title));
 }
 
 void VK_LuckyTaisSysDrawLayer::onBtnConfirm() {
@@ -67,12 +68,12 @@ void VK_LuckyTaisSysDrawLayer::FlyToProfile() {
     m_pAniMid->setAnimation(0, "rig_xs_u", false);
     m_pMaskLayer->setVisible(false);
     const auto land = [this] {
-        PutAt(this, CreateSkeleton(kTalismanSkeleton, "rig_b"), SceneMiddle() + Vec2{339, 49}, 5);
+        PutAt(this, CreateSkeleton(kTalismanSkeleton, {"rig_b"}), ScreenMiddle() + Vec2{339, 49}, 5);
         TellHost(kHasAnother);
     };
     m_pAniMid->runAction(Sequence::create(
         DelayTime::create(0.16f),
-        Spawn::create(MoveTo::create(0.4f, SceneMiddle() + Vec2{464, 17}), ScaleTo::create(0.4f, 0.4f)),
+        Spawn::create(MoveTo::create(0.4f, ScreenMiddle() + Vec2{464, 17}), ScaleTo::create(0.4f, 0.4f)),
         Hide::create(), CallFunc::create(land), DelayTime::create(0.5f),
         CallFunc::create([this] { removeFromParent(); })));
 }

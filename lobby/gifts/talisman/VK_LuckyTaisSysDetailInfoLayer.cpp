@@ -1,5 +1,7 @@
 #include "lobby/gifts/talisman/VK_LuckyTaisSysDetailInfoLayer.h"
 
+#include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/gifts/talisman/VK_LuckyTaisInroduceLayer.h"
@@ -12,7 +14,7 @@ void VK_LuckyTaisSysDetailInfoLayer::onEnter() {
     AddSheets(this, {"VK_lobby_ydxt_ui.plist", "VK_lobby_ydxt_word.plist", "VK_game_icon_ui.plist",
                      "VK_game_icon_word_ui.plist"});
     AddModalMask(this);
-    Node* content = AddGroup(this, SceneMiddle());
+    Node* content = AddGroup(this, ScreenMiddle());
     if (GameSceneBase::m_iGameOrientation == 1) content->setScale(0.7f);
     PlayWindowSound(true);
     FadeInAfter(PutAt(content, CreateButton(kTalismanCross, "pBtnClose", [this] { onBtnClose(); }),
@@ -20,15 +22,15 @@ void VK_LuckyTaisSysDetailInfoLayer::onEnter() {
                 0.3f);
 
     const Talisman& talisman = Talismans().m_CurLuckFuInfo;
-    auto* back = PutAt(content, CreateSkeleton(kTalismanSkeleton, "check_cx_d", "congrats_idle_d"), {}, 1);
-    Sprite* panel = Hold(back, "banzi", CreateTalismanPanel(talisman));
-    auto* front = PutAt(content, CreateSkeleton(kTalismanSkeleton, "check_cx_u", "congrats_idle_u"), {}, 2);
-    Hold(front, "icon", CreateTalismanIcon(talisman));
-    HoldFrame(front, "title_2", "YD_xq_bt.png");
+    auto* back = PutAt(content, CreateSkeleton(kTalismanSkeleton, {"check_cx_d", "congrats_idle_d"}), {}, 1);
+    Sprite* panel = AttachToSlot(back, "banzi", CreateTalismanPanel(talisman));
+    auto* front = PutAt(content, CreateSkeleton(kTalismanSkeleton, {"check_cx_u", "congrats_idle_u"}), {}, 2);
+    AttachToSlot(front, "icon", CreateTalismanIcon(talisman));
+    AttachToSlot(front, "title_2", CreateFrame("YD_xq_bt.png"));
     if (m_iInGame) return;
     PutAt(panel, CreateButton("YD_xq_tips.png", "pBtnIntroduce", [this] { onBtnIntroduce(); }), {497, 151});
-    AddPanelButton(
-        panel, CreateButton(kGreenButton, "YD_xq_qh.png", "pBtnChangeTalisman", [this] { onBtnChange(); }));
+    AddPanelButton(panel, CreateButton(kGreenButton, "pBtnChangeTalisman", [this] { onBtnChange(); },
+                                       {.icon = "YD_xq_qh.png"}));
 }
 
 void VK_LuckyTaisSysDetailInfoLayer::onBtnClose() {
@@ -43,7 +45,7 @@ void VK_LuckyTaisSysDetailInfoLayer::onBtnIntroduce() {
 void VK_LuckyTaisSysDetailInfoLayer::onBtnChange() {
     constexpr int kWantsDraw = 1, kNoDrawsText = 569;
     Talismans().LogYunDaoData(4);
-    if (Talismans().m_iLeftDrawNum == 0) return TellPlayer(this, LobbyText(kNoDrawsText));
+    if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kNoDrawsText));
     PlayWindowSound(false);
     m_pHost.Call(&IGameBaseCallBack::CallBackYunDaoCommon, kWantsDraw, 0);
     removeFromParent();

@@ -1,6 +1,10 @@
 #include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
 
+#include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/ModalMask.h"
@@ -25,23 +29,23 @@ void VK_LuckyTaisSysDrawLayer::onEnter() {
                      "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     m_pMaskLayer = AddModalMask(this);
     PlayWindowSound(true);
-    m_pAniDown = PutAt(this, CreateSkeleton(kTalismanSkeleton, {}), SceneMiddle(), 1);
-    m_pAniMid = PutAt(this, CreateSkeleton(kTalismanSkeleton, {}), SceneMiddle(), 2);
-    m_pAniUp = PutAt(this, CreateSkeleton(kTalismanSkeleton, {}), SceneMiddle(), 3);
+    m_pAniDown = PutAt(this, CreateSkeleton(kTalismanSkeleton, {{}}), ScreenMiddle(), 1);
+    m_pAniMid = PutAt(this, CreateSkeleton(kTalismanSkeleton, {{}}), ScreenMiddle(), 2);
+    m_pAniUp = PutAt(this, CreateSkeleton(kTalismanSkeleton, {{}}), ScreenMiddle(), 3);
     m_pAniDown->setVisible(false);
     m_pAniUp->setVisible(false);
 
     m_pBtnClose = PutAt(this, CreateButton(kTalismanCross, "pBtnClose", [this] { Close(); }),
-                        SceneMiddle() + Vec2{478, 253}, 10);
+                        ScreenMiddle() + Vec2{478, 253}, 10);
     FadeInAfter(m_pBtnClose, 0.3f);
     m_pBtnShare = PutAt(this, CreateButton("YD_cq_fx.png", "pBtnShareTalisman", [this] { onBtnShare(); }),
-                        SceneMiddle() + Vec2{444, -300}, 10);
+                        ScreenMiddle() + Vec2{444, -300}, 10);
     m_pBtnShare->setVisible(false);
     m_iShowType == kFromProfile ? ShowDrawView() : ShowDrawResultInfo();
 }
 
 void VK_LuckyTaisSysDrawLayer::Show(ExSkeletonAnimation* skeleton, const char* slot, Node* part) {
-    m_vcViewParts.push_back(Hold(skeleton, slot, part));
+    m_vcViewParts.push_back(AttachToSlot(skeleton, slot, part));
 }
 
 void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std::string& loop) {
@@ -49,7 +53,7 @@ void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std
     for (const RefPtr<Node>& part : std::exchange(m_vcViewParts, {})) {
         if (auto* button = dynamic_cast<ui::Widget*>(part.get())) button->setTouchEnabled(false);
         part->runAction(
-            Sequence::create(DelayTime::create(LengthOf(m_pAniMid, animation)), RemoveSelf::create()));
+            Sequence::create(DelayTime::create(SecondsOf(m_pAniMid, animation)), RemoveSelf::create()));
     }
 }
 
@@ -58,7 +62,7 @@ void VK_LuckyTaisSysDrawLayer::ShowDrawView() {
     PlayThenLoop(m_pAniMid, "extract_cx", "extract_idle");
     Show(m_pAniMid, "title", CreateFrame("YD_qr_bt.png"));
     ui::Button* draw =
-        CreateCaptionButton(kGreenButton, ButtonText(16), 36, "pBtnDraw", [this](Ref*) { onBtnDraw(); });
+        CreateButton(kGreenButton, "pBtnDraw", [this](Ref*) { onBtnDraw(); }, {.caption = ButtonText(16)});
     draw->setVisible(Talismans().m_iLeftDrawNum != 0);
     Show(m_pAniMid, "btn", draw);
     if (Talismans().m_iFreeDrawUsed)
@@ -78,12 +82,12 @@ void VK_LuckyTaisSysDrawLayer::ShowDrawsLeft() {
     Show(
         m_pAniMid, "zi",
         CreateRow({CreateFrame("YD_jr_1.png"),
-                   CreateKerned("YD_jr_num.fnt", FormatText("(%d/%dx)", left, Talismans().m_iDrawCostNum))}));
+                   CreateDigits("YD_jr_num.fnt", FormatText("(%d/%dx)", left, Talismans().m_iDrawCostNum))}));
     if (left == 0 || Talismans().m_vcDrawCost.empty()) return;
     m_llDrawCost = PriceOfNextDraw();
     Show(m_pAniMid, "shuzi",
          CreateRow({CreateFrame("YD_qr_xh.png"), CreateFrame("VK_icon_jb.png", 0.48f),
-                    CreateKerned("YD_num.fnt", Amount(m_llDrawCost, kGrouped), -3)}));
+                    CreateDigits("YD_num.fnt", Amount(m_llDrawCost, kGrouped), {.kerning = -3})}));
 }
 
 void VK_LuckyTaisSysDrawLayer::OnTimer(int) {
@@ -112,7 +116,7 @@ void VK_LuckyTaisSysDrawLayer::onGotoDraw() {
     if (Talismans().m_iFreeDrawUsed && User().iMoney < m_llDrawCost)
         return GameSceneBase::ShowMsgBox(0, g_szBaseText[kTooFewCoinsText], kMsgAsk, this,
                                          [this](Ref*) { GoToCharge(); });
-    if (Talismans().m_iLeftDrawNum == 0) return TellPlayer(this, LobbyText(kNoDrawsText));
+    if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kNoDrawsText));
     const auto cost = std::make_shared<int64_t>(0);
     RunBlocking(
         this, [cost] { return Logic().SendYunDaoDrawReq(*cost); }, [this, cost] { ShowDrawn(*cost); });

@@ -1,16 +1,15 @@
 #include "lobby/gifts/turntable/QvPayTurnTableLayer.h"
 
+#include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/turntable/Qv_PayTurnTableVipLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
-
-using namespace gifts;
 
 static const std::string& TroubleText() { return g_szBaseText[3]; }
 
@@ -24,13 +23,13 @@ void QvPayTurnTableLayer::onEnter() {
 
     AddModalMask(this, 180);
     GameSound::shareGameSound()->PlaySoundFile("vorn_open_sign");
-    m_pContent = AddGroup(this, SceneMiddle());
+    m_pContent = AddGroup(this, ScreenMiddle());
     AddWinnersBar();
     AddWheel();
     AddGiftBox();
     AddStartButton();
     m_pBtnClose = PutAt(this, CreateButton("VK_ffzp_close.png", "pBtnClose", [this] { onBtnClose(); }),
-                        SceneMiddle() + Vec2{301, 217}, 10);
+                        ScreenMiddle() + Vec2{301, 217}, 10);
     FadeInAfter(m_pBtnClose, 0.2f);
     GrowFrom(m_pContent, 0.3f, {{0.23f, 1.06f}, {0.17f, 0.98f}, {0.2f, 1}});
     refreshUI();
@@ -80,7 +79,7 @@ void QvPayTurnTableLayer::CallBackHandleWebMsg(int type, int result, const std::
 // The cross leads out too, since another message may take the place of this one.
 void QvPayTurnTableLayer::Fail(const std::string& text) {
     if (m_pBtnClose) m_pBtnClose->setVisible(true);
-    TellPlayer(this, text.empty() ? TroubleText() : text, [this] { onBtnClose(); });
+    ::Say(this, text.empty() ? TroubleText() : text, [this] { onBtnClose(); });
 }
 
 void QvPayTurnTableLayer::ReloadProgress(std::function<void()> then) {
@@ -103,10 +102,10 @@ void QvPayTurnTableLayer::onBtnClose() {
 void QvPayTurnTableLayer::onBtnBuy() {
     PlayClick();
     if (VK_LogicLayer::GetVip() >= Tier().iNeedVip)
-        return m_pChargeInfo ? onBtnConfirm(nullptr) : TellPlayer(this, TroubleText());
+        return m_pChargeInfo ? onBtnConfirm(nullptr) : ::Say(this, TroubleText());
     LogLobbyUse(kLogState, 1, 0, m_iTier, User().iMoney);
-    PutAt(this, make<Qv_PayTurnTableVipLayer>(Tier().iNeedVip, [this] { CallBackGoToShop(); }), SceneMiddle(),
-          100);
+    PutAt(this, make<Qv_PayTurnTableVipLayer>(Tier().iNeedVip, [this] { CallBackGoToShop(); }),
+          ScreenMiddle(), 100);
 }
 
 void QvPayTurnTableLayer::CallBackGoToShop() {
@@ -123,5 +122,5 @@ void QvPayTurnTableLayer::PrepareRequest(LobbyComVacInfo& request) {
 
 void QvPayTurnTableLayer::CallBackVacSuccessToDo(int64_t) {
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
-    ReloadProgress([this] { TellPlayer(this, ActivityText(17), [this] { refreshUI(); }); });
+    ReloadProgress([this] { ::Say(this, ActivityText(17), [this] { refreshUI(); }); });
 }

@@ -1,13 +1,12 @@
 #include "lobby/gifts/turntable/Qv_PayTurnTableVipLayer.h"
 
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/hooks/ShopHooks.h"
-
-using namespace gifts;
 
 void Qv_PayTurnTableVipLayer::onEnter() {
     constexpr Color3B kRed = {248, 119, 117};

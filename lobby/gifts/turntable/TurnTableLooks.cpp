@@ -1,13 +1,12 @@
 // How the paid wheel looks on each tier.
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/turntable/QvPayTurnTableLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/news/wheel/WheelPrizes.h"
-
-using namespace gifts;
 
 const QvPayTurnTableLayer::TierLook& QvPayTurnTableLayer::LookOf(int tier) {
     static constexpr TierLook kLooks[] = {
@@ -19,23 +18,23 @@ const QvPayTurnTableLayer::TierLook& QvPayTurnTableLayer::LookOf(int tier) {
 }
 
 ExSkeletonAnimation* QvPayTurnTableLayer::AddEffect(const std::string& once, const std::string& loop, int z) {
-    return PutAt(m_pContent, CreateSkeleton("eff_spine_VK_ffzp", once, loop), {}, z);
+    return PutAt(m_pContent, CreateSkeleton("eff_spine_VK_ffzp", {once, loop}), {}, z);
 }
 
 void QvPayTurnTableLayer::AddWheel() {
     m_pLightAni = AddEffect("1deng_cx", "1deng_idle", 1);
     AddEffect({}, "jinbi_f", 1);
     m_pBaseAni = AddEffect("1cx_d", {}, 0);
-    m_pWheel = Hold(m_pBaseAni, "zp", Node::create());
+    m_pWheel = AttachToSlot(m_pBaseAni, "zp", Node::create());
     m_pWheel->setName("pWheel");
     m_pWheel->setCascadeOpacityEnabled(true);
     m_pTierAni = AddEffect(LookOf(m_iTier).comes, {}, 0);
-    m_pTitleAmount = Hold(m_pTierAni, "bt_shuzi", CreateKerned("VK_ffzp_num.fnt", {}));
-    m_pVipTag = Hold(m_pTierAni, "xbq", Node::create());
-    m_pTierAni->update(LengthOf(m_pTierAni, LookOf(m_iTier).comes));
+    m_pTitleAmount = AttachToSlot(m_pTierAni, "bt_shuzi", CreateDigits("VK_ffzp_num.fnt", {}));
+    m_pVipTag = AttachToSlot(m_pTierAni, "xbq", Node::create());
+    m_pTierAni->update(SecondsOf(m_pTierAni, LookOf(m_iTier).comes));
 
-    m_pProgress = AddFrame(m_pContent, "VK_ffzp_jd_bg.png", {0, -271}, 1, 6);
-    Sprite* end = AddFrame(m_pContent, "VK_ffzp_time_bg.png", {0, -316}, 1, 6);
+    m_pProgress = AddFrame(m_pContent, "VK_ffzp_jd_bg.png", {0, -271}, {.z = 6});
+    Sprite* end = AddFrame(m_pContent, "VK_ffzp_time_bg.png", {0, -316}, {.z = 6});
     AddText(end, FormatText(ActivityText(61), ComMethod::TimeToString(Model().m_iEndTime, 0)), {.size = 20},
             MiddleOf(*end));
 }
@@ -45,7 +44,7 @@ void QvPayTurnTableLayer::AddGiftBox() {
     constexpr Color3B kPale = {225, 231, 255};
     m_pBoxAni = AddEffect("lihe", {}, 6);
     if (m_iTier == kBonusTier)
-        m_pBoxAni->update(LengthOf(m_pBoxAni, "lihe"));
+        m_pBoxAni->update(SecondsOf(m_pBoxAni, "lihe"));
     else
         m_pBoxAni->setTimeScale(0);
     PutAt(m_pContent, CreateEmptyButton({90, 90}, "pBtnBox", [this](Ref*) { onBtnBoxTips(); }), {193, -236},
@@ -53,7 +52,7 @@ void QvPayTurnTableLayer::AddGiftBox() {
 
     const auto bonus = Model().m_mapBaseInfo.find(kBonusTier);
     const int amount = bonus == Model().m_mapBaseInfo.end() ? kUsualAmount : bonus->second.iTitleAmount;
-    m_pBoxTip = AddFrame(m_pContent, "VK_ffzp_bx_tips.png", {321, -159}, 1, 6);
+    m_pBoxTip = AddFrame(m_pContent, "VK_ffzp_bx_tips.png", {321, -159}, {.z = 6});
     m_pBoxTip->setName("pBoxTip");
     AddText(m_pBoxTip, ActivityText(9), {.size = 22, .color = kPale}, {100, 65});
     PutAt(m_pBoxTip,
@@ -69,9 +68,10 @@ void QvPayTurnTableLayer::onBtnBoxTips() {
 
 void QvPayTurnTableLayer::AddStartButton() {
     m_pButtonAni = AddEffect("btn_cx", "btn_idle", 5);
-    m_pBtnStart = Hold(m_pButtonAni, "anniu_xinxi",
-                       CreateEmptyButton({150, 150}, "pBtnStart", [this](Ref*) { OnClickBtnStart(); }));
-    m_pHandNode = Hold(m_pButtonAni, "anniu_xinxi", Node::create());
+    m_pBtnStart =
+        AttachToSlot(m_pButtonAni, "anniu_xinxi",
+                     CreateEmptyButton({150, 150}, "pBtnStart", [this](Ref*) { OnClickBtnStart(); }));
+    m_pHandNode = AttachToSlot(m_pButtonAni, "anniu_xinxi", Node::create());
     m_pHandNode->setCascadeOpacityEnabled(true);
 }
 
@@ -90,7 +90,7 @@ void QvPayTurnTableLayer::refreshUI() {
 void QvPayTurnTableLayer::ShowSegments() {
     const TextLook letters{.size = 26, .color = {255, 253, 251}, .outline = LookOf(m_iTier).amountOutline};
     m_pWheel->removeAllChildren();
-    AddFrame(m_pWheel, LookOf(m_iTier).wheel, {});
+    AddFrame(m_pWheel, LookOf(m_iTier).wheel);
     float degrees = 0;
     for (const TurnTableItemInfo& prize : Tier().stItem) {
         Node* segment = AddGroup(m_pWheel, {}, 10);
@@ -141,12 +141,12 @@ void QvPayTurnTableLayer::ShowStartButton() {
         AddFrame(m_pHandNode, "VK_ffzp_spin_number_1.png", {0, 23});
         addLine(ActivityText(18), 32, -20);
     }
-    m_pHandNode->addChild(CreateSkeleton("vorn_guide_EFF_universal", {}, "xsyd"), 0, "SprHandle");
+    m_pHandNode->addChild(CreateSkeleton("vorn_guide_EFF_universal", {{}, "xsyd"}), 0, "SprHandle");
 }
 
 void QvPayTurnTableLayer::ShowVipTag() {
     m_pVipTag->removeAllChildren();
     if (Tier().iNeedVip < 1) return;
-    Sprite* tag = AddFrame(m_pVipTag, LookOf(m_iTier).vipTag, {});
-    AddFrame(tag, FormatText("XK_vip_level_icon%d.png", Tier().iNeedVip), {31, 28}, 0.7f);
+    Sprite* tag = AddFrame(m_pVipTag, LookOf(m_iTier).vipTag);
+    AddFrame(tag, FormatText("XK_vip_level_icon%d.png", Tier().iNeedVip), {31, 28}, {.scale = 0.7f});
 }

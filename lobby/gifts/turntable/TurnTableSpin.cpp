@@ -1,16 +1,15 @@
 // A spin of the paid wheel, from the tap to the next tier.
 #include "common/animation/PlayThenLoop.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/turntable/QvPayTurnTableLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyAction.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/news/wheel/WheelPrizes.h"
-
-using namespace gifts;
 
 namespace {
 
@@ -36,7 +35,7 @@ void QvPayTurnTableLayer::OnClickBtnStart() {
     PlayThenLoop(m_pButtonAni, "btn_spin_d", "btn_zd");
     m_pLightAni->setAnimation(0, "1deng_zj", true);
     ExSkeletonAnimation* flash = AddEffect("btn_spin_u", {}, 30);
-    RunLater(flash, LengthOf(flash, "btn_spin_u"), [flash] { flash->removeFromParent(); });
+    RunLater(flash, SecondsOf(flash, "btn_spin_u"), [flash] { flash->removeFromParent(); });
     PlayWheelSound("roulette_start_coinbet");
     RunLater(this, 0.5f, [this] { StartRound(); });
 }
@@ -82,7 +81,7 @@ void QvPayTurnTableLayer::CallFuncShowTurnLightAni() {
     const char* win = LookOf(m_bFreeMode ? Model().m_iFreeTier : Model().m_iReadyTier).win;
     ExSkeletonAnimation* light = AddEffect(win, {}, 4);
     light->setName(kWinLight);
-    RunLater(this, LengthOf(light, win), [this] { ShowAward(); });
+    RunLater(this, SecondsOf(light, win), [this] { ShowAward(); });
 }
 
 // What can't be shown counts as taken.
@@ -139,13 +138,13 @@ void QvPayTurnTableLayer::OpenGiftBox() {
         if (event == "btn_spin_d") land();
     });
     // Art without that event mustn't lock the window.
-    scheduleOnce([land](float) { land(); }, LengthOf(m_pBoxAni, "lihe") + 0.1f, kLanding);
+    scheduleOnce([land](float) { land(); }, SecondsOf(m_pBoxAni, "lihe") + 0.1f, kLanding);
 }
 
 void QvPayTurnTableLayer::ChangeTier() {
     const char* comes = LookOf(m_iTier).comes;
     m_pTierAni->setAnimation(0, comes, false);
-    RunLater(this, LengthOf(m_pTierAni, comes), [this] { ShowLights(); });
+    RunLater(this, SecondsOf(m_pTierAni, comes), [this] { ShowLights(); });
     m_pBaseAni->setAnimation(0, "1to2_d", false);
     PlayThenLoop(m_pButtonAni, "to_btn_cx", "btn_idle");
     m_pContent->runAction(Sequence::create(ScaleTo::create(0.23f, 0.5f),

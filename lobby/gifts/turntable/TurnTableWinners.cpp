@@ -1,18 +1,18 @@
 // The bar above the paid wheel that tells who has won what.
+#include "app/Dialogs.h"
+#include "common/MoneyText.h"
 #include "common/labels/CutToWidth.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
-#include "lobby/gifts/GiftParts.h"
 #include "lobby/gifts/turntable/QvPayTurnTableLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/PlayerCards.h"
 #include "lobby/main/RunningLobby.h"
 
-using namespace gifts;
-
 static Node* CreateWinnerLine(const PayTurnTableBullInfo& winner) {
     constexpr Color3B kWords = {174, 252, 255};
-    const auto piece = [](const std::string& text, const Color3B& color, shop::Font font = kRegular) {
+    const auto piece = [](const std::string& text, const Color3B& color, TextFont font = kRegular) {
         return CreateText(text, {.size = 20, .color = color, .font = font});
     };
     Label* name = piece(winner.szNickName.Text(), kWords, kSystem);
@@ -25,7 +25,7 @@ static Node* CreateWinnerLine(const PayTurnTableBullInfo& winner) {
 
 void QvPayTurnTableLayer::AddWinnersBar() {
     const Size size{700, 36};
-    m_pBullBar = AddStretched(this, "VK_lb_gg_bg.png", size, SceneMiddle() + Vec2{0, 312}, 1);
+    m_pBullBar = AddStretched(this, "VK_lb_gg_bg.png", size, ScreenMiddle() + Vec2{0, 312}, {.z = 1});
     m_pBullBar->setVisible(false);
     m_pBtnBull = PutAt(m_pBullBar, CreateEmptyButton(size, "pBtnBull", [this](Ref*) { onBtnShowUserInfo(); }),
                        MiddleOf(*m_pBullBar));

@@ -16,7 +16,7 @@ struct GameTopBull::Look {
 static constexpr float kBarMoveSeconds = 0.5f, kBarIconX = 34;
 
 static Label* CreateNoticeText(const std::string& text, const Color3B& color) {
-    return CreateNewsLabel(text, 22, 0, color);
+    return CreateText(text, {22, color, kSystem});
 }
 
 const GameTopBull::Look& GameTopBull::FindLook(bool isInChat) {
@@ -43,7 +43,7 @@ void GameTopBull::onEnter() {
     auto* background = PutAt(this, Scale9Sprite::createWithSpriteFrameName(m_look.background), {}, -2);
     background->setPreferredSize(m_look.size);
     background->setCascadeOpacityEnabled(true);
-    m_pIcon = PutFrame(background, m_look.icon, {kBarIconX, m_look.size.height / 2});
+    m_pIcon = AddFrame(background, m_look.icon, {kBarIconX, m_look.size.height / 2});
     m_pLine = PutAt(this, make<ScrollLine>(Size(m_look.size.width - m_look.slitMargin, m_look.size.height)),
                     {m_look.slitX, 0}, 2);
     setCascadeOpacityEnabled(true);

@@ -55,8 +55,8 @@ void VK_ImgLobbyBannerAdsLayer::AddPage(const ImgBannerInfo::Banner& banner, boo
 // They are hidden at present.
 void VK_ImgLobbyBannerAdsLayer::AddDots() {
     for (int page = 1; page <= Count(); ++page)
-        PutFrame(this, "XK_lb_guanggao_dian01.png", DotPlace(page))->setVisible(false);
-    m_pActiveDot = PutFrame(this, "XK_lb_guanggao_dian02.png", DotPlace(m_iPage));
+        AddFrame(this, "XK_lb_guanggao_dian01.png", DotPlace(page))->setVisible(false);
+    m_pActiveDot = AddFrame(this, "XK_lb_guanggao_dian02.png", DotPlace(m_iPage));
     m_pActiveDot->setVisible(false);
 }
 

@@ -30,7 +30,7 @@ void VK_QvLobbyRollBull::onEnter() {
     const float width = 526 + GameSceneBase::m_ptLOffset.x * 4 / 3;
     PutAt(this, Scale9Sprite::createWithSpriteFrameName("JVVZ_lb_tips.png"), {}, -2)
         ->setPreferredSize({width, kHeight});
-    PutFrame(this, "JVVZ_lb_lb.png", {33 - width / 2, 0}, 10);
+    AddFrame(this, "JVVZ_lb_lb.png", {33 - width / 2, 0}, {.z = 10});
     m_pLine = PutAt(this, make<ScrollLine>(Size(width - 76, kHeight)), {16, 1}, 2);
     setCascadeOpacityEnabled(true);
     setOpacity(0);
@@ -90,7 +90,7 @@ void VK_QvLobbyRollBull::ShowNotice(const std::string& text, const Color3B& colo
     m_isShowing = true;
     m_fSpeed = std::max(speed, kLeastSpeed);
     m_pLine->Clear();
-    Label* label = CreateNewsLabel(text, 26, 0, color);
+    Label* label = CreateText(text, {26, color, kSystem});
     m_pLine->Append(label);
     label->setPositionY(-2);
     if (isVisible()) return StartShowTxt();

@@ -99,17 +99,18 @@ void VK_QvLobbySlotsBull::AddWinner(Node* panel, const CommBullMsg& broadcast) {
     RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
     avatar->initUserIcon(broadcast.iUserID, broadcast.szHeadUrl.Text(), broadcast.iSex, {78, 78});
     PutAt(panel, avatar, head);
-    PutFrame(panel, "VK_djbb_tx.png", head);
-    PutFrame(panel, "VK_djbb_tx_bg.png", plate);
-    CutToWidth(PutAt(panel, CreateNewsLabel(broadcast.szNickName.Text(), 18, 0, {255, 232, 160}), plate), 76);
+    AddFrame(panel, "VK_djbb_tx.png", head);
+    AddFrame(panel, "VK_djbb_tx_bg.png", plate);
+    CutToWidth(PutAt(panel, CreateText(broadcast.szNickName.Text(), {18, {255, 232, 160}, kSystem}), plate),
+               76);
 }
 
 void VK_QvLobbySlotsBull::AddWin(Node* panel, const CommBullMsg& broadcast) {
     constexpr int kFirstTallType = 11, kGrouped = 1;
     const bool isTall = broadcast.cRewardType >= kFirstTallType;
     PutAt(panel, CreateSlotsBullRewardType(broadcast.cRewardType), {204, isTall ? 62.0f : 70.0f});
-    Label* amount = CreateNewsLabel(ComMethod::GetMonyString(broadcast.llMoney, kGrouped), isTall ? 20 : 26,
-                                    2, {255, 246, 107});
+    Label* amount = CreateText(ComMethod::GetMonyString(broadcast.llMoney, kGrouped),
+                               {isTall ? 20.0f : 26.0f, {255, 246, 107}, kBold});
     ComMethod::SetLabelScaleByMaxWidth(PutAt(panel, amount, {204, isTall ? 24.0f : 34.0f}, 2), 210);
 }
 

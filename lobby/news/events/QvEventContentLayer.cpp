@@ -8,8 +8,8 @@
 static constexpr const char* kPagePicture = "Content";
 
 void QvEventContentLayer::AddNothingToShow(Node* parent, const std::string& reason) {
-    PutFrame(parent, "VK_adlb_error.png", {0, 20});
-    PutAt(parent, CreateNewsLabel(reason, 30, 1, {254, 107, 131}), {0, -120});
+    AddFrame(parent, "VK_adlb_error.png", {0, 20});
+    PutAt(parent, CreateText(reason, {30, {254, 107, 131}, kRegular}), {0, -120});
 }
 
 void QvEventContentLayer::onEnter() {

@@ -9,8 +9,9 @@ QvSingleEventItem::QvSingleEventItem(const LobbyEventDataItem& event,
     setContentSize({200, 88});
     const Vec2 middle = MiddleOf(*this);
     m_pTab = PutAt(this, Sprite::create(), middle);
-    m_pTitle = PutAt(this, CreateNewsLabel(event.szTitle.Text(), 26, 2, {}), middle + Vec2(0, 2));
-    const LobbyClick click = [this, onTap = std::move(onTap)](Ref*) {
+    m_pTitle =
+        PutAt(this, CreateText(event.szTitle.Text(), {.size = 26, .font = kBold}), middle + Vec2(0, 2));
+    const Click click = [this, onTap = std::move(onTap)](Ref*) {
         GameSound::shareGameSound()->PlaySoundFile("button");
         onTap(this);
     };
@@ -24,5 +25,5 @@ void QvSingleEventItem::ShowSelected(bool selected) {
 }
 
 void QvSingleEventItem::AddNewFlag() {
-    if (!HasNewFlag()) PutFrame(this, kRedDot, CornerOf(*this) - Vec2(10, 10))->setName(kNewFlag);
+    if (!HasNewFlag()) AddFrame(this, kRedDot, CornerOf(*this) - Vec2(10, 10))->setName(kNewFlag);
 }

@@ -4,7 +4,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -50,7 +50,7 @@ void VKEventLayer::DrawEventLayer() {
     AddModalMask(this, 180);
     auto* panel = Scale9Sprite::createWithSpriteFrameName("VK_adlb_bg.png", {358, 154, 90, 57});
     PutAt(this, panel, middle)->setPreferredSize({1040, 566});
-    PutFrame(panel, "VK_adlb_bg_img.png", {81, 113});
+    AddFrame(panel, "VK_adlb_bg_img.png", {81, 113});
     m_pRoot = PutAt(this, Node::create(), middle);
     m_pContent = PutAt(m_pRoot, Node::create(), {104, 0});
     DrawCalendar();
@@ -65,9 +65,9 @@ Node* VKEventLayer::AddDecoration() {
         {"VK_adlb_bg_mask.png", {-500.2f, -269}}, {"VK_adlb_title.png", {-414, 287}},
     };
     Node* decoration = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid);
-    for (const auto& [frame, place] : kPictures) PutFrame(decoration, frame, place);
+    for (const auto& [frame, place] : kPictures) AddFrame(decoration, frame, place);
     PutAt(decoration,
-          CreateLobbyButton("VK_btn_close.png", "BtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
+          CreateButton("VK_btn_close.png", "BtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
           {517, 280});
     return decoration;
 }

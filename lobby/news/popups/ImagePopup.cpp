@@ -4,12 +4,12 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/news/shared/NewsParts.h"
 
 bool PopupPicture::Button::ShowsNow() const {

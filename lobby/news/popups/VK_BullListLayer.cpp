@@ -4,8 +4,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
@@ -72,7 +71,7 @@ void VK_BullListLayer::onEnter() {
     if (!m_bLoadBullListInfo) IfShowPopBullListLayer();
     if (m_pBullListInfo) m_pBullListInfo->rule.MarkShown();
     if (!m_pBullListInfo || m_pBullListInfo->notices.empty()) {
-        PutAt(m_pFrame, CreateNewsLabel(g_szBaseText[45], 30, 1, kNewsTextColor), {120, 0});
+        PutAt(m_pFrame, CreateText(g_szBaseText[45], {30, kNewsTextColor, kRegular}), {120, 0});
         return;
     }
     AddTabs(m_pBullListInfo->notices);
@@ -91,7 +90,7 @@ void VK_BullListLayer::AddFrame() {
         ->setPreferredSize({870, 510});
     GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
     ConnectCross(m_pFrame, [this] { OnBtnClose(); });
-    m_pBtnDetails = CreateLobbyButton("VK_gg_lihat.png", "BtnDetails", [this](Ref*) { OnBtnDetails(); });
+    m_pBtnDetails = CreateButton("VK_gg_lihat.png", "BtnDetails", [this](Ref*) { OnBtnDetails(); });
     PutAt(m_pFrame, m_pBtnDetails.get(), {471, -239})->setVisible(false);
 }
 
@@ -104,7 +103,7 @@ void VK_BullListLayer::AddTabs(const std::vector<Qv_SingleBull>& notices) {
         ui::Layout* row = ui::Layout::create();
         row->setContentSize(rowSize);
         m_vcTabs.push_back(PutAt(row, make<VK_SingleBullItem>(notice), MiddleOf(*row)));
-        const LobbyClick choose = [this, index = notice.number - 1](Ref*) { selectedItemEvent(index); };
+        const Click choose = [this, index = notice.number - 1](Ref*) { selectedItemEvent(index); };
         PutAt(row, CreateEmptyButton(rowSize, {}, choose), MiddleOf(*row));
         list->pushBackCustomItem(row);
     }
@@ -141,7 +140,7 @@ void VK_BullListLayer::CallBackClickSingleBullItem(VK_SingleBullItem* tab) {
 
 void VK_BullListLayer::ShowHeading(const std::string& heading) {
     if (!m_pHeading)
-        m_pHeading = PutAt(m_pFrame, CreateNewsLabel({}, 30, 2, {255, 239, 160}),
+        m_pHeading = PutAt(m_pFrame, CreateText({}, {30, {255, 239, 160}, kBold}),
                            {kNoticeArea.getMidX(), kNoticeArea.getMaxY() + 20}, 1);
     m_pHeading->setString(heading);
     ComMethod::SetLabelScaleByMaxWidth(m_pHeading, 510);

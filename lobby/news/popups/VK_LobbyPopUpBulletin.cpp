@@ -2,14 +2,13 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
 #include "common/labels/MyTTFLabel.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/UsageLog.h"
 
 namespace {
@@ -36,7 +35,7 @@ void MoveOntoSlot(RefPtr<Node> part, ExSkeletonAnimation* skeleton, const std::s
     if (!part || !skeleton || skeleton->getSkeletonData()->findSlot(slot) < 0) return;
     part->removeFromParent();
     part->setPosition({});
-    HoldOnSlot(skeleton, slot, part);
+    AttachToSlot(skeleton, slot, part);
 }
 
 }  // namespace

@@ -14,7 +14,7 @@ namespace {
 enum OfferReport { kOfferShown, kOfferTaken, kOfferDeclined };
 void ReportOffer(int what) { LogLobbyUse(341, what, 0, 10); }
 
-ui::Button* CreateOfferButton(const char* face, const char* word, const char* name, LobbyClick click) {
+ui::Button* CreateOfferButton(const char* face, const char* word, const char* name, Click click) {
     auto* button = ui::Button::createWithExtraAbove(face, {}, {}, word, ui::TextureResType::Plist);
     button->setName(name);
     button->addClickEventListener(std::move(click));
@@ -30,7 +30,7 @@ void VK_PopActWindowLayer::onEnter() {
     AddModalMask(this, 180);
     ReportOffer(kOfferShown);
 
-    Sprite* background = PutFrame(this, "VK_tc_3.png", GameSceneBase::m_ptSceneMid);
+    Sprite* background = AddFrame(this, "VK_tc_3.png", GameSceneBase::m_ptSceneMid);
     const PopActRecord* activity = VK_PopActLayer::m_pPopActInfo;
     const bool hasText = activity && m_iType == kActionPopupActivity;
     const std::vector<std::string> lines = CutString(hasText ? activity->lobby_window_text : "", "!@");

@@ -19,7 +19,7 @@ void VK_SingleBullItem::onEnter() {
     m_pCaption->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     ShowSelected(false);
     if (!m_notice.IsNew()) return;
-    m_pNewFlag = PutFrame(this, kRedDot, MiddleOf(*this) - Vec2(8, 6));
+    m_pNewFlag = AddFrame(this, kRedDot, MiddleOf(*this) - Vec2(8, 6));
     m_pNewFlag->setName("NewFlag");
 }
 

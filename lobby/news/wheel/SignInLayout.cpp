@@ -53,7 +53,7 @@ ExSkeletonAnimation* VK_QvLobbyWheelSignInLayer::CreateEffect(const std::string&
 void VK_QvLobbyWheelSignInLayer::AddWheel() {
     m_pWheel = PutAt(m_pRoot, Node::create(), kWheelCentre);
     m_pWheel->setName("Wheel");
-    PutFrame(m_pWheel, "VK_spin_roulette.png", {});
+    AddFrame(m_pWheel, "VK_spin_roulette.png", {});
     int slot = 0;
     for (const WheelSignPrize& prize : Logic().m_SignInWheel.prizes) {
         Node* cell = Node::create();
@@ -71,7 +71,7 @@ void VK_QvLobbyWheelSignInLayer::AddBoard() {
     constexpr Vec2 kPlaces[kLastDay] = {{145, 363}, {262, 363}, {379, 363}, {497, 363},
                                         {163, 191}, {281, 191}, {455, 191}};
     Sprite* board = PutAt(m_pRoot, Sprite::create("VK_spin_bg.png"), {}, 5);
-    PutFrame(board, "VK_spin_title.png", {348, 502});
+    AddFrame(board, "VK_spin_title.png", {348, 502});
     for (int day = 1; day <= kLastDay; ++day) {
         const bool isToday = day == SignInDay() && Logic().GetWheelSignLeftSpinTimes() >= 1;
         Node* cell =
@@ -85,15 +85,15 @@ Node* VK_QvLobbyWheelSignInLayer::CreateDayNode(bool isOpen, int day, int spins)
     Sprite* cell = Sprite::createWithSpriteFrameName(look.background);
     cell->setName(FormatText("DayNode_%d", day));
     const Vec2 middle = MiddleOf(*cell);
-    const Sprite* word = PutFrame(cell, look.word, {look.wordX, 142});
+    const Sprite* word = AddFrame(cell, look.word, {look.wordX, 142});
     PutAt(cell, Label::createWithBMFont(look.font, std::to_string(day)),
           {word->getBoundingBox().getMaxX(), word->getPositionY()})
         ->setAnchorPoint({0, 0.5f});
     PutAt(cell, CreateEffect({}, look.idle), middle);
     PutAt(cell, Label::createWithBMFont("VK_spin_checkin_num.fnt", FormatText("x%d", spins)), {middle.x, 28});
     if (isOpen) return cell;
-    PutFrame(cell, look.mask, middle);
-    PutFrame(cell, "VK_spin_checkin_complete.png", middle)->setName("Complete");
+    AddFrame(cell, look.mask, middle);
+    AddFrame(cell, "VK_spin_checkin_complete.png", middle)->setName("Complete");
     return cell;
 }
 
@@ -106,16 +106,16 @@ void VK_QvLobbyWheelSignInLayer::AddSpinButton() {
     m_pHitArea->setName("BtnSpin");
     m_pHitArea->setOpacity(0);
     m_pHitArea->addClickEventListener([this](Ref*) { OnClickBtnStart(); });
-    m_pBtnContent = PutFrame(face, "VK_spin_btn_spin.png", {0, 12});
+    m_pBtnContent = AddFrame(face, "VK_spin_btn_spin.png", {0, 12});
     m_pBtnContent->setName("pBtnContent");
     m_pBtnContent->setOpacity(0);
-    HoldOnSlot(m_pButtonAni, "anniu_zi", face);
+    m_pBtnContent->setCascadeOpacityEnabled(false);  // what lies on it can be seen
+    AttachToSlot(m_pButtonAni, "anniu_zi", face);
 }
 
 void VK_QvLobbyWheelSignInLayer::AddCloseButton() {
-    m_pBtnClose =
-        PutAt(this, CreateLobbyButton("VK_jjj_btn_x.png", "BtnClose", [this](Ref*) { onBtnClose(); }),
-              GameSceneBase::m_ptSceneMid + Vec2(509, 203), 10);
+    m_pBtnClose = PutAt(this, CreateButton("VK_jjj_btn_x.png", "BtnClose", [this](Ref*) { onBtnClose(); }),
+                        GameSceneBase::m_ptSceneMid + Vec2(509, 203), 10);
     m_pBtnClose->setOpacity(0);
     m_pBtnClose->runAction(Sequence::create(DelayTime::create(0.5f), FadeIn::create(0.2f)));
 }
@@ -126,7 +126,7 @@ void VK_QvLobbyWheelSignInLayer::RefreshBtnContent(int left) {
     if (left < 1) return ShowWaitingFace();
     const float x = MiddleOf(*m_pBtnContent).x;
     PutAt(m_pBtnContent, Label::createWithBMFont(kSpinsFont, std::to_string(left)), {x, 106});
-    PutFrame(m_pBtnContent, kSpinsWord, {x, 58});
+    AddFrame(m_pBtnContent, kSpinsWord, {x, 58});
 }
 
 // When the next spins come, and how many.
@@ -136,7 +136,7 @@ void VK_QvLobbyWheelSignInLayer::ShowWaitingFace() {
     m_pBtnContent->setCascadeColorEnabled(true);
     m_pBtnContent->setColor({180, 180, 180});
     const int hours = std::max(Logic().m_iLuckTaisResetTime / kHour, 1);
-    Label* wait = CreateNewsLabel(FormatText(LobbyText(139), hours), 18, 1, {226, 70, 1});
+    Label* wait = CreateText(FormatText(LobbyText(139), hours), {18, {226, 70, 1}, kRegular});
     wait->setDimensions(94, 42);
     wait->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     wait->setAnchorPoint({0.5f, 1});
@@ -144,5 +144,5 @@ void VK_QvLobbyWheelSignInLayer::ShowWaitingFace() {
     const int tomorrow = SpinsOnDay(SignInDay() % kLastDay + 1);
     PutAt(m_pBtnContent, Label::createWithBMFont(kSpinsFont, std::to_string(tomorrow)), {49, 68})
         ->setScale(0.66f);
-    PutFrame(m_pBtnContent, kSpinsWord, {91, 62})->setScale(0.8f);
+    AddFrame(m_pBtnContent, kSpinsWord, {91, 62})->setScale(0.8f);
 }

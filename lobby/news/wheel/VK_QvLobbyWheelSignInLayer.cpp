@@ -4,6 +4,7 @@
 
 #include "app/GameScene.h"
 #include "common/animation/PlayThenLoop.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -11,7 +12,6 @@
 #include "framework/Windows.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/news/shared/NewsAction.h"
 

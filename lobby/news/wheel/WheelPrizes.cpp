@@ -5,8 +5,8 @@
 #include <numbers>
 
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 
 static Sprite* CreatePrizeIcon(const std::string& frame, float scale) {
     Sprite* icon = Sprite::createWithSpriteFrameName(frame);

@@ -4,7 +4,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/PZRemoveChildManage.h"
 #include "framework/Text.h"

@@ -1,7 +1,10 @@
 // The home page of the slot challenge: the pool, the record to beat and the way in.
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/Avatars.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rankings/challenge/ChallengeParts.h"
 #include "lobby/rankings/challenge/VK_SlotChallengeActLayer.h"
@@ -36,11 +39,12 @@ Label* AddHomeValue(Node* panel, int caption, const std::string& value, float x)
 void VK_SlotChallengeActLayer::AddHomePage() {
     constexpr int kPoolText = 99;
     Node* page = m_pages[kHomePage] = AddGroup(m_pMain);
-    SkeletonAnimation* stage = PutAt(page, CreateSkeleton(kChallengeSkeleton, "home_cx", "home_idle"), {});
-    PutOnSlot(stage, "text", CreateFrame("VK_challenge_home_pic_jackpot.png"));
-    page->addChild(CreateSkeleton(kChallengeSkeleton, "home_cx_u", "home_idle_u"));
+    ExSkeletonAnimation* stage =
+        PutAt(page, CreateSkeleton(kChallengeSkeleton, {"home_cx", "home_idle"}), {});
+    AttachToSlot(stage, "text", CreateFrame("VK_challenge_home_pic_jackpot.png"));
+    page->addChild(CreateSkeleton(kChallengeSkeleton, {"home_cx_u", "home_idle_u"}));
     AddText(page, ActivityText(kPoolText), {24, kChallengeRose, kBold}, {0, 125});
-    m_pPoolLabel = AddBitmapText(page, kChallengeDigits, "", {0, 75}, 0.7f);
+    m_pPoolLabel = AddDigits(page, kChallengeDigits, "", {0, 75}, {.scale = 0.7f});
     m_pPoolLabel->setName("Pool");
     AddInfoPanel();
     AddJoinButtons();
@@ -61,21 +65,21 @@ void VK_SlotChallengeActLayer::AddInfoPanel() {
             {20, kChallengeRose, kBold}, {420, 26});
     if (!challenge.m_strReplayUrl.empty()) {
         const auto play = [this](Ref* sender) { onBtnPlay(sender); };
-        PutAt(panel, CreateLobbyButton("VK_rank_bf.png", "btnReplay", play), {370, 100});
+        PutAt(panel, CreateButton("VK_rank_bf.png", "btnReplay", play), {370, 100});
     }
     if (challenge.m_iGameID > 0) PutAt(panel, CreateGameIcon(challenge.m_iGameID), {90, 115})->setScale(0.5f);
 }
 
 void VK_SlotChallengeActLayer::AddJoinButtons() {
-    const auto add = [this](const char* name, const char* caption, float raise, LobbyClick click) {
-        ui::Button* button = CreateLobbyButton("VK_challenge_btn_join_bg.png", name, std::move(click));
+    const auto add = [this](const char* name, const char* caption, float raise, Click click) {
+        ui::Button* button = CreateButton("VK_challenge_btn_join_bg.png", name, std::move(click));
         AddFrame(button, caption, MiddleOf(*button) + Vec2(0, raise));
         return PutAt(m_pages[kHomePage], button, {0, -245});
     };
     m_pBtnGo = add("btnGo", "VK_challenge_btn_join_text2.png", 0, [this](Ref* sender) { onBtnGo(sender); });
     m_pBtnSign =
         add("btnSign", "VK_challenge_btn_join_text.png", -16, [this](Ref* sender) { onBtnSign(sender); });
-    LineUp({AddFrame(m_pBtnSign, kCoinIcon, {}, 0.35f),
+    LineUp({AddFrame(m_pBtnSign, kCoinIcon, {}, {.scale = 0.35f}),
             AddText(m_pBtnSign, Amount(Challenge().m_llSignCost, kGrouped), {.size = 26, .font = kBold}, {})},
            4, MiddleOf(*m_pBtnSign) + Vec2(0, 20));
 }

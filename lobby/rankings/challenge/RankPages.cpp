@@ -1,6 +1,5 @@
 // The ranks of the slot challenge, while it runs and after its end.
-#include "common/DelayedRow.h"
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
@@ -46,15 +45,15 @@ Node* CreateResultRow(const ChallengeResult& result) {
     constexpr TextLook kValue = {22, {189, 101, 36}, kBold};
     Node* row = Node::create();
     row->setCascadeOpacityEnabled(true);
-    AddFrame(row, FormatText("VK_challenge_rank_bg_%d.png", result.background), {});
+    AddFrame(row, FormatText("VK_challenge_rank_bg_%d.png", result.background));
     AddChallengeRank(row, result.rank);
     PutAt(row, MakeAvatar(result.face, {64, kPlainFrame}), {kPlayerX - 35, 0});
-    AddName(row, result.name, {18, kValue.color, kSystem, kLeft}, {kPlayerX + 8, 0}, 75);
+    AddCutText(row, result.name, {18, kValue.color, kSystem, kLeft}, {kPlayerX + 8, 0}, 75);
     AddText(row, result.date, kValue, {kDateX, 0});
     AddText(row, result.bet, kValue, {kBetX, 0});
     AddText(row, result.multiple, kValue, {kMultipleX, 0});
     Sprite* plate = AddFrame(row, "VK_challenge_rank_coin_bg.png", {kWinX, 0});
-    AddFrame(plate, kCoinIcon, {20, MiddleOf(*plate).y}, 0.5f);
+    AddFrame(plate, kCoinIcon, {20, MiddleOf(*plate).y}, {.scale = 0.5f});
     AddText(plate, Amount(result.win, kShort), {.size = 22, .font = kBold}, MiddleOf(*plate) + Vec2(16, 0));
     return row;
 }
@@ -136,11 +135,11 @@ void VK_SlotChallengeActLayer::AddClosingPage() {
     constexpr int kFootnoteText = 112;
     constexpr float kLeftColumn = -265, kRightColumn = 195;
     Node* page = AddGroup(m_pMain);
-    SkeletonAnimation* stage =
-        PutAt(page, CreateSkeleton(kChallengeSkeleton, "end_cx", "end_idle"), {kLeftColumn, -80});
-    PutOnSlot(stage, "text", CreateFrame("VK_challenge_end_pic_bastbet.png"));
-    PutAt(page, CreateSkeleton(kChallengeSkeleton, "end_cx_u", "end_idle_u"), stage->getPosition());
-    m_pFinalBestLabel = AddBitmapText(page, kChallengeDigits, "", {kLeftColumn, 30});
+    ExSkeletonAnimation* stage =
+        PutAt(page, CreateSkeleton(kChallengeSkeleton, {"end_cx", "end_idle"}), {kLeftColumn, -80});
+    AttachToSlot(stage, "text", CreateFrame("VK_challenge_end_pic_bastbet.png"));
+    PutAt(page, CreateSkeleton(kChallengeSkeleton, {"end_cx_u", "end_idle_u"}), stage->getPosition());
+    m_pFinalBestLabel = AddDigits(page, kChallengeDigits, "", {kLeftColumn, 30});
     m_pVerdictLabel = AddCentredText(page, "", {28, kChallengeViolet, kBold}, {0, 200});
     m_pWinnersLabel = AddCentredText(page, "", {22, kChallengeRose, kBold}, {kLeftColumn, -110});
     AddStretched(page, "VK_challenge_end_bg_rank.png", {512, 370}, {kRightColumn, -50});

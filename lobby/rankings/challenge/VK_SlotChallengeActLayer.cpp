@@ -1,11 +1,13 @@
 #include "lobby/rankings/challenge/VK_SlotChallengeActLayer.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/animation/SpineCache.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/rankings/challenge/ChallengeParts.h"
 #include "lobby/rankings/challenge/VK_SlotChallengeLayer.h"
 
@@ -44,19 +46,17 @@ void VK_SlotChallengeActLayer::onExit() {
 
 void VK_SlotChallengeActLayer::AddBackground() {
     constexpr int kAbovePages = 5;
-    AddFrame(m_pMain, "VK_challenge_bg.png", {})->setAnchorPoint({1, 0.5f});
-    Sprite* mirrored = AddFrame(m_pMain, "VK_challenge_bg.png", {});
+    AddFrame(m_pMain, "VK_challenge_bg.png")->setAnchorPoint({1, 0.5f});
+    Sprite* mirrored = AddFrame(m_pMain, "VK_challenge_bg.png");
     mirrored->setAnchorPoint(kLeft);
     mirrored->setFlippedX(true);
     AddFrame(m_pMain, "VK_challenge_home_bg.png", {0, -30});
-    m_pMain->addChild(CreateSkeleton(kChallengeSkeleton, "", "rank_idle"));
-    AddFrame(m_pMain, "VK_challenge_title.png", {0, 305}, 1, kAbovePages);
+    m_pMain->addChild(CreateSkeleton(kChallengeSkeleton, {{}, "rank_idle"}));
+    AddFrame(m_pMain, "VK_challenge_title.png", {0, 305}, {.z = kAbovePages});
     const auto rules = [this](Ref* sender) { onBtnRule(sender); };
     const auto close = [this](Ref* sender) { onBtnClose(sender); };
-    PutAt(m_pMain, CreateLobbyButton("VK_challenge_btn_rule.png", "btnRule", rules), {-440, 295},
-          kAbovePages);
-    PutAt(m_pMain, CreateLobbyButton("VK_challenge_btn_close.png", "btnClose", close), {440, 295},
-          kAbovePages);
+    PutAt(m_pMain, CreateButton("VK_challenge_btn_rule.png", "btnRule", rules), {-440, 295}, kAbovePages);
+    PutAt(m_pMain, CreateButton("VK_challenge_btn_close.png", "btnClose", close), {440, 295}, kAbovePages);
 }
 
 void VK_SlotChallengeActLayer::AddDates() {
@@ -72,11 +72,11 @@ void VK_SlotChallengeActLayer::AddDates() {
 void VK_SlotChallengeActLayer::AddTabs() {
     constexpr const char* kNames[] = {"home", "rank"};
     Sprite* column = AddFrame(m_pMain, "VK_challenge_tag_bg.png", {-535, 90});
-    m_pTabMark = AddFrame(column, "VK_challenge_tag_btn_bg.png", {});
+    m_pTabMark = AddFrame(column, "VK_challenge_tag_btn_bg.png");
     for (const int page : {kHomePage, kRankPage}) {
-        ui::Button* tab = CreateLobbyButton(FormatText("VK_challenge_tag_btn_%s.png", kNames[page]),
-                                            FormatText("btnTab_%s", kNames[page]),
-                                            [this](Ref* sender) { onBtnClick(sender); });
+        ui::Button* tab =
+            CreateButton(FormatText("VK_challenge_tag_btn_%s.png", kNames[page]),
+                         FormatText("btnTab_%s", kNames[page]), [this](Ref* sender) { onBtnClick(sender); });
         AddFrame(tab, FormatText("VK_challenge_tag_%s.png", kNames[page]), {MiddleOf(*tab).x, 8});
         m_tabs[page] = PutAt(column, tab, MiddleOf(*column) + Vec2(0, page == kHomePage ? 60 : -60));
     }

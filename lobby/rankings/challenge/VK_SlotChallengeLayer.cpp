@@ -12,7 +12,7 @@ void VK_SlotChallengeLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this);
     const auto close = [this](Ref* sender) { onBtnClose(sender); };
-    PutAt(this, CreateLobbyButton("VK_challenge_btn_close.png", "btnCloseRules", close), {560, 290});
+    PutAt(this, CreateButton("VK_challenge_btn_close.png", "btnCloseRules", close), {560, 290});
     AddFrame(this, "VK_challenge_rule_title.png", {0, 260});
     for (int i = 0; i < kPictures; ++i) {
         const float x = 390.0f * (i - 1);

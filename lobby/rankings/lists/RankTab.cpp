@@ -2,8 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
@@ -26,12 +25,11 @@ void RankTab::AddPages(std::initializer_list<int> captions) {
     for (const int caption : captions) {
         const int page = static_cast<int>(m_vcPageButtons.size()) + 1;
         const Vec2 place((page - 1) * 208 - 224, 255);
-        ui::Button* button = CreateLobbyButton(
-            "VK_rank_yq_bg.png", FormatText("BtnPage%d", page),
-            [this](Ref* sender) { OnClicPageBtn(sender); }, 0);
+        ui::Button* button = CreateButton("VK_rank_yq_bg.png", FormatText("BtnPage%d", page),
+                                          [this](Ref* sender) { OnClicPageBtn(sender); }, {.zoom = 0});
         PutAt(pages, button, place)->setTag(page);
         AddText(button, LobbyText(caption), {26, {224, 78, 109}, kBold}, MiddleOf(*button));
-        Sprite* mark = AddFrame(pages, "VK_rank_yq_xz.png", place, 1, 1);
+        Sprite* mark = AddFrame(pages, "VK_rank_yq_xz.png", place, {.z = 1});
         AddText(mark, LobbyText(caption), {26, {255, 235, 214}, kBold}, MiddleOf(*mark));
         m_vcPageButtons.push_back(button);
         m_vcPageMarks.push_back(mark);

@@ -1,7 +1,7 @@
 // What the rankings know of games, and one kind of row as another.
+#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/rankings/card/VK_QvRankingUserDetails.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 
@@ -25,8 +25,8 @@ Sprite* VK_QvRankingLayer::CreateGameIconNode(int gameId) { return CreateGameIco
 int VK_QvRankingLayer::JudgeHaveGameIconImg(int gameId, std::string& name) {
     enum { kNone, kFrame, kFile };
     const std::string icon = FormatText("VK_game_icon_%d.png", gameId);
-    if (gameId <= 0 || !HasLobbyFace(icon)) return kNone;
-    const LobbyFace face = FindLobbyFace(icon);
+    if (gameId <= 0 || !HasPicture(icon)) return kNone;
+    const PictureSource face = FindPicture(icon);
     name = face.name;
     return face.type == ui::TextureResType::Local ? kFile : kFrame;
 }

@@ -3,8 +3,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/RankingParts.h"
 
-using namespace rankings;
-
 void RankingRow::Build() {
     setTouchEnabled(true);
     AddFrame(this, "VK_rank_xx_bg.png", MiddleOf(*this));
@@ -17,7 +15,7 @@ void RankingRow::AddRank(int rank) {
     const bool hasMedal = rank >= 1 && rank <= std::ssize(kMedals);
     AddFrame(this, FormatText("VK_rank_xx_%d.png", hasMedal ? rank : kPlainPlate), {96, 46});
     if (hasMedal)
-        AddFrame(this, kMedals[rank - 1], {38, 88}, 0.41f)->setAnchorPoint({0.5f, 1});
+        AddFrame(this, kMedals[rank - 1], {38, 88}, {.scale = 0.41f})->setAnchorPoint({0.5f, 1});
     else
         AddText(this, std::to_string(rank), {54, {151, 58, 81}, kBold}, {38, kMiddleLine});
 }

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/rankings/lists/RankColumns.h"
 
 // A row with a rank. Its tab gives it its record, its delay and its callbacks before it comes on stage.

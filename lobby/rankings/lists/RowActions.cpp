@@ -1,11 +1,13 @@
 // What the rows of the rankings lead to.
 #include <algorithm>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/ReplayFile.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "lobby/rankings/RankingParts.h"

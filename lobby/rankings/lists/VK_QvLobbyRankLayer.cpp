@@ -4,6 +4,7 @@
 
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/RankingLog.h"
@@ -27,10 +28,10 @@ void TakeLeaders(std::vector<LobbyRankInfo>& leaders, const std::vector<Row>& ro
 void AddLeader(Node* list, const LobbyRankInfo& leader, int index, bool countsProps) {
     Node* row = AddGroup(list, Vec2(61, 237 - 105 * index));
     row->addChild(MakeAvatar(leader.face, {80, AvatarLook::kBackgroundOnly}));
-    AddFrame(row, FormatText("VK_lb_rank_crown_%d.png", index + 1), {-34, 34}, 1, 10);
-    Sprite* plate = AddFrame(row, "VK_lb_rank_num_bg.png", {0, -42}, 1, 100);
+    AddFrame(row, FormatText("VK_lb_rank_crown_%d.png", index + 1), {-34, 34}, {.z = 10});
+    Sprite* plate = AddFrame(row, "VK_lb_rank_num_bg.png", {0, -42}, {.z = 100});
     AddFrame(plate, countsProps ? "VK_prop_01.png" : kCoinIcon, {10, MiddleOf(*plate).y},
-             countsProps ? 0.25f : 0.35f);
+             {.scale = countsProps ? 0.25f : 0.35f});
     AddText(plate, Amount(leader.amount, countsProps ? kGrouped : kShort), {18, {255, 252, 198}, kBold},
             MiddleOf(*plate) + Vec2(6, 1));
 }
@@ -67,9 +68,9 @@ void VK_QvLobbyRankLayer::onEnter() {
     g_pQvLobbyRankLayer = this;
     AddPlist("VK_prop_img_ui.plist");
     m_pContainer = AddGroup(this);
-    Sprite* back = AddFrame(m_pContainer, "VK_lb_rank_bg.png", {}, 0.9f);
+    Sprite* back = AddFrame(m_pContainer, "VK_lb_rank_bg.png", {}, {.scale = 0.9f});
     AddFrame(back, "VK_lb_rank_bg2.png", MiddleOf(*back));
-    m_pTitle = AddFrame(back, strTitleName[kCoins], {MiddleOf(*back).x, CornerOf(*back).y - 20}, 1, 10);
+    m_pTitle = AddFrame(back, strTitleName[kCoins], {MiddleOf(*back).x, CornerOf(*back).y - 20}, {.z = 10});
 
     m_mapRefreshTime.clear();
     m_vcTypeNode.clear();

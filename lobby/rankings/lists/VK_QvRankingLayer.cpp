@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "common/VerticalList.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/VK_QvLobbyRankLayer.h"
 #include "lobby/rankings/lists/VK_RankGoldLayer.h"
@@ -101,8 +103,7 @@ void VK_QvRankingLayer::AddPanel() {
     Sprite* frame = AddStretched(this, "VK_tc_3.png", {1168, 612}, middle - Vec2(0, 7));
     AddStretched(frame, "VK_gh_L_bg.png", {212, 562}, {112, 299});
     AddFrame(frame, "VK_rank_title.png", {130, 622});
-    PutAt(frame,
-          CreateLobbyButton("VK_btn_close.png", "BtnClose", [this](Ref* sender) { onBtnClose(sender); }),
+    PutAt(frame, CreateButton("VK_btn_close.png", "BtnClose", [this](Ref* sender) { onBtnClose(sender); }),
           CornerOf(*frame) + Vec2(-14, 10));
     m_pUpperLine = AddText(this, "", kLine, middle + kUpperLinePlace);
     m_pLowerLine = AddText(this, "", kLine, middle + kLowerLinePlace);
@@ -124,16 +125,15 @@ void VK_QvRankingLayer::AddTabColumn() {
 
 ui::Button* VK_QvRankingLayer::CreateTabButton(int tab) {
     const std::string& caption = LobbyText(kTabs[tab].caption);
-    ui::Button* button = CreateLobbyButton(
-        "VK_rank_tab_2.png", FormatText("BtnTab%d", tab), [this](Ref* sender) { OnClicLeftRankBtn(sender); },
-        0);
+    ui::Button* button = CreateButton("VK_rank_tab_2.png", FormatText("BtnTab%d", tab),
+                                      [this](Ref* sender) { OnClicLeftRankBtn(sender); }, {.zoom = 0});
     button->setTag(tab);
     AddText(button, caption, {26, {255, 127, 133}, kBold}, MiddleOf(*button));
     Sprite* mark = AddFrame(button, "VK_rank_tab_1.png", MiddleOf(*button));
     mark->setName(kTabMark);
     AddText(mark, caption, {26, {166, 14, 53}, kBold}, MiddleOf(*mark));
     if (tab == kJackpotsTab && !HasSeen(ForUser(kHasSeenJackpots).c_str()))
-        AddFrame(button, kRedDot, CornerOf(*button) - Vec2(20, 20), 1, 1000)->setTag(kTabDotTag);
+        AddFrame(button, kRedDot, CornerOf(*button) - Vec2(20, 20), {.z = 1000})->setTag(kTabDotTag);
     return button;
 }
 

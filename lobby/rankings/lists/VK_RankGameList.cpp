@@ -1,12 +1,10 @@
 #include "lobby/rankings/lists/VK_RankGameList.h"
 
 #include "common/ComMethod.h"
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/VK_RankSlotJPLayer.h"
-
-using namespace rankings;
 
 namespace {
 
@@ -22,10 +20,10 @@ void VK_RankGameList::onEnter() {
     PZGameLayer::onEnter();
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
-    AddFrame(this, "VK_rank_xzyx_bg.png", {}, 1, kAbovePanel);
+    AddFrame(this, "VK_rank_xzyx_bg.png", {}, {.z = kAbovePanel});
     m_pCurrent = AddGroup(this, {}, kAbovePanel);
     const auto toggle = [this](Ref* sender) { OnBtnShowList(sender); };
-    PutAt(this, CreateLobbyButton("VK_rank_xzyx_xl_btn.png", "BtnGames", toggle), {132, 0}, kAbovePanel);
+    PutAt(this, CreateButton("VK_rank_xzyx_xl_btn.png", "BtnGames", toggle), {132, 0}, kAbovePanel);
 
     m_pPanel = AddStretched(this, "VK_rank_xzyx_xl_bg.png", {kChooserWidth, 334}, {0, -12});
     m_pPanel->setAnchorPoint({0.5f, 1});

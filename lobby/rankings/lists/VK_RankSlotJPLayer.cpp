@@ -7,8 +7,6 @@
 #include "lobby/rankings/lists/RankingLog.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 
-using namespace rankings;
-
 namespace {
 
 constexpr const char *kHasAskedForReplay = "Show_rank_jp_replay_Click_%d", *kGuideName = "SprHandle";
@@ -68,7 +66,7 @@ void VK_RankSlotJPLayer::NoteReplay(const SlotJakpotRankingInfo& row, bool) {
 }
 
 void VK_RankSlotJPLayer::ShowGuide() {
-    Node* hand = CreateSkeleton("vorn_guide_EFF_universal", "", "xsyd");
+    Node* hand = CreateSkeleton("vorn_guide_EFF_universal", {{}, "xsyd"});
     hand->setName(kGuideName);
     PutAt(this, hand, GameSceneBase::m_ptSceneMid + Vec2(503, 176), 3)->setScale(0.6f);
 }

@@ -5,8 +5,6 @@
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 #include "lobby/rankings/lists/VK_QvRankingUnionItem.h"
 
-using namespace rankings;
-
 void VK_RankUnionLayer::onEnter() {
     RankTab::onEnter();
     AddFrameAndList(kWithBar);

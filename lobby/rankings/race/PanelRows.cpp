@@ -2,7 +2,7 @@
 #include <algorithm>
 
 #include "app/net/CoinRace.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/race/RaceParts.h"
 #include "lobby/rankings/race/VK_QvCoinRankInGameLayer.h"
@@ -99,7 +99,8 @@ void VK_QvCoinRankInGameLayer::Climb(int from, int to) {
 void VK_QvCoinRankInGameLayer::AddClimber(int from, int to, float scrollSeconds) {
     const int rowsUp = std::max(kClimbRow - to, 0);
     const auto add = [&](const std::string& half, int z, float endSeconds, std::function<void()> ended) {
-        SkeletonAnimation* effect = CreateSkeleton("slot_jbccyxn_Eff_activity", "cx_" + half, "loop_" + half);
+        ExSkeletonAnimation* effect =
+            CreateSkeleton("slot_jbccyxn_Eff_activity", {"cx_" + half, "loop_" + half});
         const auto arrive = [this, effect, half] {
             effect->setAnimation(0, "xs_" + half, false);
             ShowClimbingRank(Race().m_iMyRank);
@@ -113,13 +114,13 @@ void VK_QvCoinRankInGameLayer::AddClimber(int from, int to, float scrollSeconds)
         return PutAt(m_pClimbPlace, effect, {0, -85}, z);
     };
     m_pClimbPlace->removeAllChildren();  // of a climb that is still under way
-    SkeletonAnimation* behind = add("d", 1, 0.53f, [] {});
+    ExSkeletonAnimation* behind = add("d", 1, 0.53f, [] {});
     add("u", 2, 1.4f, [this] { m_pTable->setTouchEnabled(true); });
 
     ui::Widget* row = CopyRow(from, Race().m_llGameMoney);
     row->setName("pAniCell");
     SetPicture(row, "Image_Level_iCon", LevelIcon(Race().m_iLevel));
-    PutOnSlot(behind, "xinxi", row)->setPosition(0, -kPanelRowHeight / 2);
+    AttachToSlot(behind, "xinxi", row)->setPosition(0, -kPanelRowHeight / 2);
     m_pClimbingRow = row;
 }
 

@@ -19,7 +19,7 @@ std::string LevelIcon(int level) { return FormatText("JBCCS_icon_level_%d.png", 
 
 void AddLevelIcon(Node* parent, int level, const Vec2& place) {
     if (level >= 1 && level <= kRaceLevels)
-        AddFrame(parent, LevelIcon(level), place, 0.45f)->setName(FormatText("Level%d", level));
+        AddFrame(parent, LevelIcon(level), place, {.scale = 0.45f})->setName(FormatText("Level%d", level));
 }
 
 void AddPromotion(Node* parent, int rank, const Vec2& place) {
@@ -35,7 +35,7 @@ void AddVipBonus(Node* parent, int charge, const Vec2& place) {
     if (Race().GetCoinRankVipAddExp(vip) <= 0) return;
     Sprite* badge = AddFrame(parent, "JBCCS_rank_vip_bg.png", place);
     badge->setName("pVipBg");
-    AddFrame(badge, FormatText("XK_vip_level_icon%d.png", vip), Vec2(2, vip <= 2 ? 17 : 12), 0.6f);
+    AddFrame(badge, FormatText("XK_vip_level_icon%d.png", vip), Vec2(2, vip <= 2 ? 17 : 12), {.scale = 0.6f});
     AddText(badge, VipBonusText(vip), {18, {218, 62, 31}, kBold, kLeft}, {16, 12});
 }
 

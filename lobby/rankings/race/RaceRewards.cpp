@@ -2,7 +2,8 @@
 #include <algorithm>
 #include <map>
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -102,8 +103,8 @@ Node* VK_QvCoinRankLayer::CreateRewardNode(int type, int64_t amount, int style, 
     PutAt(node, icon, isProp ? kLower : Vec2());
 
     if (isProp) return node;
-    if (style == kSmall) AddBitmapText(node, "JBCCS_reward_num.fnt", Amount(amount, kShort), {0, -20});
-    if (style == kLarge) AddBitmapText(node, "JBCCS_js_reward_num.fnt", Amount(amount, kShort), {0, -35});
+    if (style == kSmall) AddDigits(node, "JBCCS_reward_num.fnt", Amount(amount, kShort), {0, -20});
+    if (style == kLarge) AddDigits(node, "JBCCS_js_reward_num.fnt", Amount(amount, kShort), {0, -35});
     return node;
 }
 

@@ -3,10 +3,11 @@
 #include <algorithm>
 #include <utility>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -74,9 +75,9 @@ void VK_QvCoinRankLayer::onExit() {
 void VK_QvCoinRankLayer::AddStage() {
     const Vec2 middle = GameSceneBase::m_ptSceneMid;
     PutAt(this, Sprite::create("JBCCS_bg.png"), middle);
-    SkeletonAnimation* behind = PutAt(this, CreateSkeleton(kRaceStage, "appear_d", "loop_d"), middle, 2);
-    PutOnSlot(behind, "title", CreateFrame("JBCCS_title.png"));
-    PutAt(this, CreateSkeleton(kRaceStage, "appear_u", "loop_u"), middle, 10);
+    ExSkeletonAnimation* behind = PutAt(this, CreateSkeleton(kRaceStage, {"appear_d", "loop_d"}), middle, 2);
+    AttachToSlot(behind, "title", CreateFrame("JBCCS_title.png"));
+    PutAt(this, CreateSkeleton(kRaceStage, {"appear_u", "loop_u"}), middle, 10);
 }
 
 void VK_QvCoinRankLayer::ConnectLeftSide(Node* side) {
@@ -103,8 +104,8 @@ void VK_QvCoinRankLayer::ConnectPodium() {
     for (int place = 1; place <= kPodiumPlaces; ++place) {
         Node* player = PartOf(m_pScene, FormatText("Node_head_%d", place));
         const Vec2 position = player->getPosition() + GameSceneBase::m_ptSceneMid;
-        m_podium[place - 1] = {player,
-                               AddFrame(this, FormatText("JBCCS_rank_noone_%d.png", place), position, 1, 1)};
+        m_podium[place - 1] = {
+            player, AddFrame(this, FormatText("JBCCS_rank_noone_%d.png", place), position, {.z = 1})};
     }
 }
 

@@ -1,6 +1,7 @@
 #include "lobby/rankings/race/VK_QvCoinRankRuleLayer.h"
 
-#include "common/SceneParts.h"
+#include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/race/RaceParts.h"

@@ -12,10 +12,10 @@ namespace {
 constexpr float kRacerLine = 36;
 
 void AddRacer(Node* parent, const InCoinRankInfoDef& row, const std::string& rank, const Color3B& nameColor) {
-    AddBitmapText(parent, "JBCCS_rank_num.fnt", rank, {42, kRacerLine})->setColor({151, 58, 81});
+    AddDigits(parent, "JBCCS_rank_num.fnt", rank, {42, kRacerLine})->setColor({151, 58, 81});
     PutAt(parent, MakeAvatar(UpToDate(FaceOf(row)), {50, AvatarLook::kPlainFrame, 14, 24, 28}),
           {135, kRacerLine});
-    AddName(parent, row.szNickName, {22, nameColor, kSystem, kLeft}, {171, kRacerLine}, 120);
+    AddCutText(parent, row.szNickName, {22, nameColor, kSystem, kLeft}, {171, kRacerLine}, 120);
 }
 
 void AddScore(Node* parent, const InCoinRankInfoDef& row, bool isLevelTab, const char* platePicture,

@@ -3,7 +3,7 @@
 
 #include <utility>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 
 // In a level's list it shows that level; in the player's own group where the rank leads, and its reward.

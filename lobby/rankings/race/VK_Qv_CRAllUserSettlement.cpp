@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "lobby/main/Avatars.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/rankings/race/RaceParts.h"
 
 using namespace rankings;
@@ -43,14 +45,14 @@ void VK_Qv_CRAllUserSettlement::onEnter() {
 void VK_Qv_CRAllUserSettlement::AddStage() {
     const Vec2 middle = GameSceneBase::m_ptSceneMid;
     PutAt(this, Sprite::create("JBCCS_bg.png"), middle);
-    SkeletonAnimation* stage =
-        PutAt(this, CreateSkeleton(kRaceStage, "jqjs_appear_d", "jqjs_loop"), middle, 2);
-    PutOnSlot(stage, "jqjs_di", CreateFrame("JBCCS_jp_champion1.png"));
-    PutOnSlot(stage, "title", CreateFrame("JBCCS_title.png"));
-    PutOnSlot(stage, "text", CreateFrame("JBCCS_jp_word2.png"));
+    ExSkeletonAnimation* stage =
+        PutAt(this, CreateSkeleton(kRaceStage, {"jqjs_appear_d", "jqjs_loop"}), middle, 2);
+    AttachToSlot(stage, "jqjs_di", CreateFrame("JBCCS_jp_champion1.png"));
+    AttachToSlot(stage, "title", CreateFrame("JBCCS_title.png"));
+    AttachToSlot(stage, "text", CreateFrame("JBCCS_jp_word2.png"));
     m_pPoolLabel = Label::createWithBMFont("JBCCS_jp_num.fnt", Amount(m_llShownPool, kGrouped));
-    PutOnSlot(stage, "jqjs_num", m_pPoolLabel)->setName("Pool");
-    PutAt(this, CreateSkeleton(kRaceStage, "jqjs_appear_u"), middle, 10);
+    AttachToSlot(stage, "jqjs_num", m_pPoolLabel)->setName("Pool");
+    PutAt(this, CreateSkeleton(kRaceStage, {"jqjs_appear_u"}), middle, 10);
 }
 
 void VK_Qv_CRAllUserSettlement::setTotalLotteryNum(float) {
@@ -78,10 +80,10 @@ Node* VK_Qv_CRAllUserSettlement::CreateOneUserInfo(const SettlementUserInfoDef& 
     tile->setCascadeOpacityEnabled(true);
     const AvatarFace face = UpToDate(FaceOf(winner));
     tile->addChild(MakeAvatar(face, {100, AvatarLook::kBackgroundOnly, 0, 24, 28}));
-    if (!HasVipFrame(face)) AddFrame(tile, "JBCCS_jp_head.png", {});
+    if (!HasVipFrame(face)) AddFrame(tile, "JBCCS_jp_head.png");
     if (Sprite* level = CreateFrameIfLoaded(LevelIcon(winner.iLevel)))
         PutAt(tile, level, {-34, 34})->setScale(0.54f);
-    AddName(tile, winner.szNickName, {.size = 22, .font = kSystem}, {0, -56}, 110);
+    AddCutText(tile, winner.szNickName, {.size = 22, .font = kSystem}, {0, -56}, 110);
     return tile;
 }
 
@@ -98,11 +100,11 @@ void VK_Qv_CRAllUserSettlement::OnTimerUserInfoMove(float) {
 
 void VK_Qv_CRAllUserSettlement::ShowRewardOf(const SettlementUserInfoDef& winner) {
     constexpr int64_t kLongestAmount = 999'999'999;
-    SkeletonAnimation* burst = CreateSkeleton(kRaceStage, "jqjs_jiangli");
+    ExSkeletonAnimation* burst = CreateSkeleton(kRaceStage, {"jqjs_jiangli"});
     m_pRewardPlace->addChild(burst, 0, "pAni");
-    Node* reward = PutOnSlot(burst, "jqjs_jiangli", Node::create());
+    Node* reward = AttachToSlot(burst, "jqjs_jiangli", Node::create());
     reward->setCascadeOpacityEnabled(true);
-    LineUp({AddBitmapText(reward, "JBCCS_jp_reward_num.fnt", FormatText("+%lld", winner.llRewardNum), {}),
+    LineUp({AddDigits(reward, "JBCCS_jp_reward_num.fnt", FormatText("+%lld", winner.llRewardNum), {}),
             PutAt(reward, CreateRewardIcon(winner.iRewardType), {})},
            5);
     if (winner.llRewardNum > kLongestAmount) reward->setScale(0.84f);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
@@ -10,6 +11,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rankings/race/RaceParts.h"
 #include "lobby/rankings/race/VK_QvCoinRankLayer.h"
@@ -29,8 +31,8 @@ Node* CreateRankBadge(int rank) {
     badge->setCascadeOpacityEnabled(true);
     std::vector<Node*> parts;
     if (rank >= 1 && rank <= kMedals)
-        parts.push_back(AddFrame(badge, FormatText("JBCCS_icon_rank%d.png", rank), {}));
-    parts.push_back(AddBitmapText(badge, "JBCCS_js_rank_num.fnt", FormatText("+%d", rank), {}));
+        parts.push_back(AddFrame(badge, FormatText("JBCCS_icon_rank%d.png", rank)));
+    parts.push_back(AddDigits(badge, "JBCCS_js_rank_num.fnt", FormatText("+%d", rank), {}));
     LineUp(parts, 2);
     return badge;
 }
@@ -56,8 +58,8 @@ void VK_Qv_CRSettlement::onEnter() {
                      "VK_lobby_award.plist", "VK_kefu_res.plist", "VK_lb_player_info_2.plist",
                      "VK_prop_img_ui.plist"});
     AddModalMask(this);
-    SkeletonAnimation* stage = AddLevelChange();
-    PutOnSlot(stage, "js_level", CreateRankBadge(Race().m_iLastRank));
+    ExSkeletonAnimation* stage = AddLevelChange();
+    AttachToSlot(stage, "js_level", CreateRankBadge(Race().m_iLastRank));
     AddButtons(stage);
 
     const Node* scene = AddScene(this, "csd/Lobby_CoinRank_JieSuanNode.csb", 2);
@@ -68,14 +70,14 @@ void VK_Qv_CRSettlement::onEnter() {
     SlideInResult(reward, 1);
 }
 
-SkeletonAnimation* VK_Qv_CRSettlement::AddLevelChange() {
+ExSkeletonAnimation* VK_Qv_CRSettlement::AddLevelChange() {
     const int before = Race().m_iLastLevel, now = Race().m_iLevel;
     const std::string way = before > now ? "js_down" : before < now ? "js_up" : "js_keep";
     const auto play = [this](int z, const std::string& once, const std::string& loop = {}) {
-        return PutAt(this, CreateSkeleton("eff_spine_VK_jbcc_js", once, loop), GameSceneBase::m_ptSceneMid,
+        return PutAt(this, CreateSkeleton("eff_spine_VK_jbcc_js", {once, loop}), GameSceneBase::m_ptSceneMid,
                      z);
     };
-    SkeletonAnimation* stage = play(1, way + "_d", "js_level_loop");
+    ExSkeletonAnimation* stage = play(1, way + "_d", "js_level_loop");
     play(5, FormatText("js_y_%d_%d", before, now));
     if (before != now) {
         play(3, FormatText("js_z_level%d", before));
@@ -84,23 +86,23 @@ SkeletonAnimation* VK_Qv_CRSettlement::AddLevelChange() {
 
     const RefPtr<Sprite> title = CreateFrame(FormatText("JBCCS_levelup_title_%d.png", before > now ? 2 : 1));
     title->setName("Title");
-    PutOnSlot(stage, "title", title);
+    AttachToSlot(stage, "title", title);
     stage->setEventListener([title](TrackEntry*, const std::string& event) {
         if (event == "title_change") title->setSpriteFrame("JBCCS_js_title.png");
     });
     return stage;
 }
 
-void VK_Qv_CRSettlement::AddButtons(SkeletonAnimation* stage) {
-    PutOnSlot(stage, "btn_z",
-              CreateCaptionButton(kGreenButton, ButtonText(kCloseCaption), 36, "BtnClose",
-                                  [this](Ref* sender) { OnBtnClose(sender); }));
-    Node* share = AddTouchable(PutOnSlot(stage, "btn_y", Node::create()), kYellowButton, "BtnShare", {},
+void VK_Qv_CRSettlement::AddButtons(ExSkeletonAnimation* stage) {
+    AttachToSlot(stage, "btn_z",
+                 CreateButton(kGreenButton, "BtnClose", [this](Ref* sender) { OnBtnClose(sender); },
+                              {.caption = ButtonText(kCloseCaption)}));
+    Node* share = AddTouchable(AttachToSlot(stage, "btn_y", Node::create()), kYellowButton, "BtnShare", {},
                                [this](Ref* sender) { OnBtnShare(sender); });
     share->getParent()->setCascadeOpacityEnabled(true);
     PutAt(share, ComMethod::CreateButtonTTF(ButtonText(kShareCaption), 36, kCaptionBrown),
           MiddleOf(*share) + Vec2(18, 0));
-    AddFrame(share, "VK_fx_btn_fb.png", {36, MiddleOf(*share).y}, 0.4f);
+    AddFrame(share, "VK_fx_btn_fb.png", {36, MiddleOf(*share).y}, {.scale = 0.4f});
 }
 
 void VK_Qv_CRSettlement::ShowNumbers(Node* part) const {

@@ -16,8 +16,8 @@ public:
 
 private:
     // Returns the one that carries the title and the buttons.
-    SkeletonAnimation* AddLevelChange();
-    void AddButtons(SkeletonAnimation* stage);
+    ExSkeletonAnimation* AddLevelChange();
+    void AddButtons(ExSkeletonAnimation* stage);
     void ShowNumbers(Node* part) const;
     void ShowReward(Node* part);
     bool MayWearFrame() const;

@@ -8,8 +8,6 @@
 #include "lobby/rankings/replay/ScriptReplayRecords.h"
 #include "lobby/rankings/replay/VK_QvCGameRankingDetailLayer.h"
 
-using namespace rankings;
-
 namespace {
 
 constexpr int kHighestDice = 10000, kEmptyBox = 1;
@@ -47,11 +45,11 @@ void VK_QvCGameRankingDetailLayer::RedrawDice(int slider, int dice) {
     AddPlist("vk_dice_ui.plist");
     m_pDrawing->setScale(0.7f);
     m_pDrawing->setPositionY(200);
-    AddFrame(m_pDrawing, "VK_dice_jn_d.png", {});
+    AddFrame(m_pDrawing, "VK_dice_jn_d.png");
     ui::Slider* bar = AddDiceSlider(m_pDrawing, slider);
-    SkeletonAnimation* cube = CreateSkeleton("vorn_main_EFF_dice", "dice_green");
+    ExSkeletonAnimation* cube = CreateSkeleton("vorn_main_EFF_dice", {"dice_green"});
     cube->setName("Dice");
-    PutOnSlot(cube, "dice_num", CreateText(Hundredths(dice), {33, {0, 119, 3}, kBold}));
+    AttachToSlot(cube, "dice_num", CreateText(Hundredths(dice), {33, {0, 119, 3}, kBold}));
     PutAt(bar, cube, {bar->getContentSize().width * std::clamp(dice, 0, kHighestDice) / kHighestDice, 74});
     ShowResults({Hundredths(slider), Hundredths(dice)});
 }
@@ -81,12 +79,12 @@ void VK_QvCGameRankingDetailLayer::RedrawCases(int box, int level, int multiplie
     AddPlist("VK_cases_UI.plist");
     const int kind = global_BoxResult[level][box];
     const std::string multiple = FormatText("%.2fx", multiplier / kUnit);
-    SkeletonAnimation* chest = CreateSkeleton("eff_spine_XK_cases_box", FormatText("open_%d", kind));
+    ExSkeletonAnimation* chest = CreateSkeleton("eff_spine_XK_cases_box", {FormatText("open_%d", kind)});
     PutAt(m_pDrawing, chest, {0, 90});
     if (kind != kEmptyBox) {
         const float size = multiplier / kUnit >= 1000 ? 18 : 24;
-        PutOnSlot(chest, "bet", CreateText(multiple, {.size = size, .font = kBold}))->setPositionY(20);
-        PutOnSlot(chest, "gem_lv", CreateGems(kind, global_BoxLevel[level][box]));
+        AttachToSlot(chest, "bet", CreateText(multiple, {.size = size, .font = kBold}))->setPositionY(20);
+        AttachToSlot(chest, "gem_lv", CreateGems(kind, global_BoxLevel[level][box]));
     }
     ShowResults({ActivityText(kFirstLevelText + level), multiple,
                  FormatText("%.4lf%%", m_iGlobShowWeight[level][box] / kUnit)});

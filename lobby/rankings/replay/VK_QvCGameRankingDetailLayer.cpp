@@ -10,8 +10,6 @@
 #include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/replay/ScriptReplayRecords.h"
 
-using namespace rankings;
-
 namespace {
 
 constexpr TextLook kDetailCaption = {22, {175, 47, 80}, kBold};
@@ -39,7 +37,7 @@ void VK_QvCGameRankingDetailLayer::onEnter() {
     m_pMain->setVisible(false);
     Sprite* frame = AddStretched(m_pMain, "VK_tc_3.png", {650, 656}, {});
     const auto close = [this](Ref* sender) { onBtnClose(sender); };
-    PutAt(frame, CreateLobbyButton("VK_jjj_btn_x.png", "BtnCloseDetails", close), {622, 628});
+    PutAt(frame, CreateButton("VK_jjj_btn_x.png", "BtnCloseDetails", close), {622, 628});
     AddPlayer(frame);
     Label* game = AddText(frame, VK_LogicLayer::GetGameName(m_info.iGameId),
                           {40, {255, 234, 132}, kBold, kMiddle, Color3B(255, 254, 237)}, {440, 600});
@@ -60,8 +58,8 @@ void VK_QvCGameRankingDetailLayer::AddPlayer(Node* frame) {
     }
     Sprite* card = AddStretched(frame, "VK_rank_grxx_bg.png", {266, 64}, {155, 600});
     PutAt(card, MakeAvatar(UpToDate(FaceOf(m_info)), {68}), {34, 32});
-    AddFrame(card, SexIcon(m_info.iSex), {92, 32}, 0.8f);
-    AddName(card, m_info.szNickName, {22, {251, 209, 182}, kSystem, kLeft}, {110, 32}, 150);
+    AddFrame(card, SexIcon(m_info.iSex), {92, 32}, {.scale = 0.8f});
+    AddCutText(card, m_info.szNickName, {22, {251, 209, 182}, kSystem, kLeft}, {110, 32}, 150);
 }
 
 void VK_QvCGameRankingDetailLayer::AddHeader(Node* panel) const {
@@ -106,7 +104,7 @@ void VK_QvCGameRankingDetailLayer::ShowResults(std::initializer_list<std::string
 void VK_QvCGameRankingDetailLayer::AddPlayButton(Node* frame) {
     constexpr int kPlayText = 175;
     ui::Button* button =
-        CreateLobbyButton(kGreenButton, "BtnPlayGame", [this](Ref* sender) { onBtnPlay(sender); });
+        CreateButton(kGreenButton, "BtnPlayGame", [this](Ref* sender) { onBtnPlay(sender); });
     button->setScale9Enabled(true);
     button->setContentSize({218, 76});
     AddText(button, ActivityText(kPlayText), {24, {33, 109, 18}, kBold}, MiddleOf(*button));

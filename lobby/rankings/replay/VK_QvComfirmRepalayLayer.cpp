@@ -1,6 +1,6 @@
 #include "lobby/rankings/replay/VK_QvComfirmRepalayLayer.h"
 
-#include "app/LobbyFrame.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/messages/RunBlocking.h"
 #include "common/sound/GameSound.h"

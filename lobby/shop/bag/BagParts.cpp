@@ -1,10 +1,11 @@
 #include "lobby/shop/bag/BagParts.h"
 
-#include "app/LobbyFrame.h"
+#include "app/Dialogs.h"
+#include "common/MoneyText.h"
 #include "common/labels/MyRichText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/items/VK_PackageItem.h"
 
 namespace shop {
@@ -17,8 +18,8 @@ void AddCardQuestion(PZGameLayer* window, const VK_ItemInfo& card, std::function
     frame->setPosition({});
     AddText(frame, LobbyText(179), {24, {255, 197, 212}, kBold}, {0, 120});
     PutAt(frame, VK_PackageItem::createPreview(card), {0, -18});
-    ui::Button* button = CreateCaptionButton(kGreenButton, ButtonText(kOk), 35, "BtnUse",
-                                             [use = std::move(use)](Ref*) { use(); });
+    ui::Button* button = CreateButton(kGreenButton, "BtnUse", [use = std::move(use)](Ref*) { use(); },
+                                      {.caption = ButtonText(kOk), .captionSize = 35});
     PutAt(frame, button, {0, -183})->setZoomScale(0.03f);
 }
 

@@ -1,20 +1,19 @@
 #include "lobby/shop/bag/VK_PackageDetails.h"
 
 #include "app/GameSceneBase.h"
-#include "common/VerticalList.h"
+#include "common/MoneyText.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/bag/VK_PackageBuyFutreUseLayer.h"
 #include "lobby/shop/bag/VK_PackageUseLayer.h"
 #include "lobby/shop/items/ItemTable.h"
-
-using namespace shop;
 
 namespace {
 
@@ -120,8 +119,8 @@ void VK_PackageDetails::AddWindowFrame() {
     AddStretched(this, "VK_zs_search_bg.png", {864, 452}, {0, -25});
     AddHalves(this, "VK_tc_title_bg.png", kTitleY);
     AddFrame(this, "VK_bag_title.png", {0, kTitleY});
-    ui::Button* close = CreateLobbyButton(
-        "VK_btn_close.png", "BtnClose", [this](Ref* it) { OnBtnClose(it); }, 0.03f);
+    ui::Button* close =
+        CreateButton("VK_btn_close.png", "BtnClose", [this](Ref* it) { OnBtnClose(it); }, {.zoom = 0.03f});
     PutAt(this, close, {425, kTitleY})->setScale(0.9f);
 }
 
@@ -144,8 +143,8 @@ void VK_PackageDetails::DrawView() {
     m_pDetailsNode = AddGroup(panel, MiddleOf(*panel));
     AddStretched(panel, "VK_bag_line.png", {304, 2}, MiddleOf(*panel) + Vec2{0, 80});
     AddGrid(content, {{530, 431}, {-422, -240}, 70, 132});
-    ui::Button* use =
-        CreateCaptionButton(kGreenButton, ActivityText(21), 34, "BtnUse", [this](Ref*) { OnBtnUsed(); });
+    ui::Button* use = CreateButton(kGreenButton, "BtnUse", [this](Ref*) { OnBtnUsed(); },
+                                   {.caption = ActivityText(21), .captionSize = 34});
     use->setZoomScale(0.03f);
     use->setScale(0.8f);
     m_pBtnUse = PutAt(panel, use, {MiddleOf(*panel).x, 42});
@@ -203,7 +202,7 @@ void VK_PackageDetails::ShowDetails() {
             {22, {255, 161, 161}, kRegular, kLeft}, {-15, 110});
     if (item.if_exclusive != 0) {
         constexpr TextLook kNote = {18, {244, 116, 116}};
-        AddFrame(details, "VK_bag_bg_prop_tag_zs.png", {-141, -104}, 1, 11);
+        AddFrame(details, "VK_bag_bg_prop_tag_zs.png", {-141, -104}, {.z = 11});
         AddText(details, ActivityText(19), kNote, {12, -105});
         AddText(details, ActivityText(20), kNote, {-6, -126});
     }

@@ -1,10 +1,11 @@
 #include "lobby/shop/bag/VK_PackageUseLayer.h"
 
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/bag/BagParts.h"
 #include "lobby/shop/bag/VK_PackageDetails.h"
 
@@ -33,14 +34,15 @@ void VK_PackageUseLayer::onEnter() {
     AddModalMask(this, 180);
     AddStretched(this, "VK_tc_3.png", {570, 320}, {0, -5});
     const auto close = [this](Ref*) { removeFromParent(); };
-    PutAt(this, CreateLobbyButton("VK_btn_close.png", "BtnClose", close, 0.03f), {265, 137})->setScale(0.9f);
+    PutAt(this, CreateButton("VK_btn_close.png", "BtnClose", close, {.zoom = 0.03f}), {265, 137})
+        ->setScale(0.9f);
     VK_PackageItem* cell = VK_PackageItem::createPreview(m_ItemInfo);
     cell->m_bShowTime = true;
     PutAt(this, cell, {-174, 32});
-    m_pBtnUse = PutAt(
-        this,
-        CreateCaptionButton(kGreenButton, ActivityText(21), 32, "BtnUse", [this](Ref*) { OnBtnUsed(); }),
-        {0, -105});
+    m_pBtnUse = PutAt(this,
+                      CreateButton(kGreenButton, "BtnUse", [this](Ref*) { OnBtnUsed(); },
+                                   {.caption = ActivityText(21), .captionSize = 32}),
+                      {0, -105});
     m_pBtnUse->setZoomScale(0.03f);
     AddText(this, m_ItemInfo.prop_name, {24, Color3B::WHITE, kBold, kLeft}, {-88, 94});
     AddText(this, FormatText(ActivityText(22), m_llHaveNum), {22, {255, 161, 161}, kRegular, kLeft},
@@ -54,7 +56,7 @@ void VK_PackageUseLayer::AddAmountField() {
     Sprite* field = AddStretched(this, "VK_bag_bg_num.png", {325, 50}, {79, 14.55f});
     const auto addStep = [this](const char* picture, const char* name, float x, int64_t step) {
         const auto change = [=, this](Ref*) { UpdateString(m_llUseNum + step); };
-        return PutAt(this, CreateLobbyButton(picture, name, change, 0.03f), {x, 14});
+        return PutAt(this, CreateButton(picture, name, change, {.zoom = 0.03f}), {x, 14});
     };
     m_pBtnAdd = addStep("VK_bag_btn_puls.png", "BtnAdd", 212, m_llUseStep);
     m_pBtnReduce = addStep("VK_bag_btn_minus.png", "BtnReduce", -53.5f, -m_llUseStep);

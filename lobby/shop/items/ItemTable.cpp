@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "common/ComMethod.h"
-#include "lobby/main/LobbyPictures.h"
+#include "common/pieces/Pieces.h"
 
 int ItemTable::JudgeHavePropImg(int id, std::string& name, int forMail) {
     const VK_ItemInfo item = GetItemInfo(id);
     const std::string& picture = forMail >= 1 ? item.prop_img_name_mial : item.prop_img_name;
-    if (id < 1 || picture.empty() || !HasLobbyFace(picture)) return kNoPicture;
-    const LobbyFace face = FindLobbyFace(picture);
+    if (id < 1 || picture.empty() || !HasPicture(picture)) return kNoPicture;
+    const PictureSource face = FindPicture(picture);
     name = face.name;
     return face.type == ui::TextureResType::Local ? kFile : kFrame;
 }

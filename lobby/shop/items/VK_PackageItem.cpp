@@ -1,12 +1,12 @@
 #include "lobby/shop/items/VK_PackageItem.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/shop/ShopParts.h"
+#include "lobby/main/Avatars.h"
 #include "lobby/shop/items/ItemTable.h"
-
-using namespace shop;
 
 namespace {
 
@@ -15,7 +15,7 @@ constexpr const char *kCellBackground = "pSprMainBK", *kFreeSpinMark = "pFreeSpi
 
 // In the upper left corner.
 Label* AddTimeTag(Node* parent, float width, float top, int z, const std::string& text, float size) {
-    Sprite* tag = AddStretched(parent, "VK_bag_bg_prop_tag_time.png", {width, 29}, {-75, top}, z);
+    Sprite* tag = AddStretched(parent, "VK_bag_bg_prop_tag_time.png", {width, 29}, {-75, top}, {.z = z});
     tag->setAnchorPoint(kTopLeft);
     return AddText(tag, text, {size, kOnTag}, MiddleOf(*tag));
 }
@@ -36,7 +36,7 @@ void VK_PackageItem::onEnter() {
     if (m_pContent) return;
     m_pContent = AddGroup(this);
     m_pContent->setScale(m_fScale);
-    AddFrame(m_pContent.get(), "VK_bag_bg_prop.png", {})->setName(kCellBackground);
+    AddFrame(m_pContent.get(), "VK_bag_bg_prop.png")->setName(kCellBackground);
     if (!AddPicture()) return;
     if (m_bShowBtn)
         m_pContent->addChild(CreateEmptyButton({150, 150}, "BtnShow", [this](Ref* it) { OnBtnShow(it); }));
@@ -51,12 +51,12 @@ bool VK_PackageItem::AddPicture() {
         return picture != nullptr;
     }
     PutAt(m_pContent.get(), CreateGameIcon(m_ItemInfo.game_id), {})->setScale(0.6f);
-    AddFrame(m_pContent.get(), "DJk_bq_fs.png", {45, 57}, 0.5f)->setName(kFreeSpinMark);
+    AddFrame(m_pContent.get(), "DJk_bq_fs.png", {45, 57}, {.scale = 0.5f})->setName(kFreeSpinMark);
     return true;
 }
 
 Node* VK_PackageItem::AddBadge() {
-    return AddStretched(this, "VK_bag_bg_prop_num.png", {150, 25}, {0, -61}, 11);
+    return AddStretched(this, "VK_bag_bg_prop_num.png", {150, 25}, {0, -61}, {.z = 11});
 }
 
 void VK_PackageItem::ShowMyPropInfo() {
@@ -74,7 +74,7 @@ void VK_PackageItem::ShowMyPropInfo() {
 }
 
 void VK_PackageItem::AddTags() {
-    if (m_ItemInfo.if_exclusive == 1) AddFrame(this, "VK_bag_bg_prop_tag_zs.png", {52, 55}, 1, 11);
+    if (m_ItemInfo.if_exclusive == 1) AddFrame(this, "VK_bag_bg_prop_tag_zs.png", {52, 55}, {.z = 11});
     if (m_bShowTime && m_ItemInfo.if_showdays > 0)
         AddTimeTag(this, 83, 73, 11, FormatText(ActivityText(25), m_ItemInfo.if_showdays), 18);
 }
@@ -83,14 +83,14 @@ void VK_PackageItem::AddFreeSpinTags() {
     const std::string bet = Amount(m_ItemInfo.prop_value, kShort);
     if (m_bShowNum) {
         Node* badge = AddBadge();
-        AddBitmapText(badge, "DJ_sz_num.fnt", "x" + bet, MiddleOf(*badge), 0.6f);
+        AddDigits(badge, "DJ_sz_num.fnt", "x" + bet, MiddleOf(*badge), {.scale = 0.6f});
     }
     if (m_bShowTime && m_ItemInfo.last_time > 0) {
         m_pTimeLabel = AddTimeTag(m_pContent.get(), 95, 75, 12, {}, 22);
         schedule(&VK_PackageItem::OnTimeChange, 1);
         OnTimeChange(0);
     } else if (m_iShowBet > 0) {
-        Sprite* tag = AddFrame(this, "VK_featurecard_wzbg.png", {0, -60}, 0.8f, 12);
+        Sprite* tag = AddFrame(this, "VK_featurecard_wzbg.png", {0, -60}, {.scale = 0.8f, .z = 12});
         const TextLook look{24, {255, 246, 0}, kMedium, kMiddle, Color3B{151, 0, 44}};
         AddText(tag, FormatText("bet %s", bet), look, MiddleOf(*tag))->setAdditionalKerning(2);
         for (const char* part : {kCellBackground, kFreeSpinMark}) m_pContent->child(part)->setVisible(false);
@@ -106,7 +106,7 @@ void VK_PackageItem::OnTimeChange(float) {
 
 void VK_PackageItem::SetShowLight(bool on) {
     if (!isRunning()) return;
-    if (on && !m_pLight) m_pLight = AddFrame(m_pContent.get(), "VK_bag_choose.png", {}, 1, 20);
+    if (on && !m_pLight) m_pLight = AddFrame(m_pContent.get(), "VK_bag_choose.png", {}, {.z = 20});
     if (m_pLight) m_pLight->setVisible(on);
 }
 

@@ -1,20 +1,20 @@
 // The right side of the mall: the chosen prop, and what the player can do with it.
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/PointingHand.h"
 #include "common/award/Comm_AniAwardProp.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pictures/PropPicture.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/mall/VK_QvItemMallLayer.h"
 #include "lobby/shop/mall/VK_QvMallInfoItem.h"
-
-using namespace shop;
 
 namespace {
 
@@ -59,8 +59,8 @@ void VK_QvItemMallLayer::AddActionButtons() {
 
     m_pFreeTimeNode = AddGroup(back, {1008, 170});
     Node* caption = AddText(m_pFreeTimeNode.get(), LobbyText(319), {16, {254, 244, 183}, kSystem}, {});
-    Node* clock = AddFrame(m_pFreeTimeNode.get(), "VZ_deck_icon_time.png", {});
-    m_pFreeTimeLabel = AddBitmapText(m_pFreeTimeNode.get(), "VZ_deck_icon_time_num.fnt", "00:00", {});
+    Node* clock = AddFrame(m_pFreeTimeNode.get(), "VZ_deck_icon_time.png");
+    m_pFreeTimeLabel = AddDigits(m_pFreeTimeNode.get(), "VZ_deck_icon_time_num.fnt", "00:00", {});
     m_pFreeTimeLabel->setAdditionalKerning(-1);
     ComMethod::BePlacedInTheMid2({caption, clock, m_pFreeTimeLabel.get()}, {});
 }
@@ -86,8 +86,8 @@ void VK_QvItemMallLayer::ShowAwardAmounts() {
     for (const int64_t coins : m_SelItemInfo.award_config) {
         Sprite* board = AddFrame(m_pAwardNode.get(), "VZ_deck_jb_bg.png", {std::exchange(x, x + kApart), 26});
         const float y = MiddleOf(*board).y;
-        AddFrame(board, "VK_icon_jb.png", {7, y}, 0.55f);
-        AddBitmapText(board, "VZ_deck_jb_num.fnt", Amount(coins, kShort), {50, y});
+        AddFrame(board, "VK_icon_jb.png", {7, y}, {.scale = 0.55f});
+        AddDigits(board, "VZ_deck_jb_num.fnt", Amount(coins, kShort), {50, y});
     }
 }
 
@@ -105,7 +105,7 @@ void VK_QvItemMallLayer::ShowStage() {
     }
     if (look.type == 1 || look.type == 2) AddFrame(stage, "VZ_deck_show_txk_di.png", kStage);
     if (look.type > 0 || !skeleton)
-        stage->addChild(CreateSkeleton("eff_spine_Tarvelstoneo_txtx", {}, "lizi"));
+        stage->addChild(CreateSkeleton("eff_spine_Tarvelstoneo_txtx", {{}, "lizi"}));
 }
 
 void VK_QvItemMallLayer::RefreshMallInfoItem() {

@@ -1,12 +1,10 @@
 // The bubbles and the hand that show the way through the mall.
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/mall/VK_QvItemMallLayer.h"
 #include "lobby/shop/mall/VK_QvMallInfoItem.h"
-
-using namespace shop;
 
 namespace {
 
@@ -92,7 +90,7 @@ void VK_QvItemMallLayer::ShowScrollHint() {
     Sprite* arrow = AddFrame(m_pBgSprite.get(), "VZ_deck_ydjt.png", At(100, 0));
     arrow->setName(kScrollHint);
     const auto move = [](float y) { return EaseSineInOut::create(MoveBy::create(1.5f, Vec2{0, y})); };
-    Sprite* hand = AddFrame(arrow, "VZ_lb_shou.png", {CornerOf(*arrow).x, 0}, 0.9f, 300);
+    Sprite* hand = AddFrame(arrow, "VZ_lb_shou.png", {CornerOf(*arrow).x, 0}, {.scale = 0.9f, .z = 300});
     hand->setName("ItemHandle");
     hand->runAction(RepeatForever::create(Sequence::create(move(80), move(-80))));
 }

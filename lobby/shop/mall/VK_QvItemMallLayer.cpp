@@ -2,15 +2,14 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/VerticalList.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/mall/VK_QvMallInfoItem.h"
-
-using namespace shop;
 
 namespace {
 
@@ -114,15 +113,14 @@ void VK_QvItemMallLayer::AddTopBar() {
     Node* back = m_pBgSprite.get();
     AddFrame(back, "VZ_deck_title.png", At(-413, 306));
     PutAt(back,
-          CreateLobbyButton(
-              "VZ_qd_close.png", "BtnClose", [this](Ref* it) { onBtnClose(it); }, 0.08f),
+          CreateButton("VZ_qd_close.png", "BtnClose", [this](Ref* it) { onBtnClose(it); }, {.zoom = 0.08f}),
           At(567, 258));
     Sprite* bar = AddStretched(back, "VZ_deck_zs_bg.png", {146, 34}, At(86, 290));
     bar->setName("BtnAddGemBK");
     const Vec2 middle = MiddleOf(*bar);
-    AddFrame(bar, "VZ_deck_zs_icon.png", {0, middle.y}, 0.85f);
-    m_pGemLabel = AddBitmapText(bar, "VZ_deck_zs_num.fnt", {}, middle);
-    PutAt(bar, CreateLobbyButton("VZ_deck_zs_btn.png", "BtnAddGem", [](Ref*) { PlayClick(); }),
+    AddFrame(bar, "VZ_deck_zs_icon.png", {0, middle.y}, {.scale = 0.85f});
+    m_pGemLabel = AddDigits(bar, "VZ_deck_zs_num.fnt", {}, middle);
+    PutAt(bar, CreateButton("VZ_deck_zs_btn.png", "BtnAddGem", [](Ref*) { PlayClick(); }),
           {2 * middle.x, middle.y});
     ShowDiamonds();
 }

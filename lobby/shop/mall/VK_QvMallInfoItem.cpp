@@ -1,11 +1,10 @@
 #include "lobby/shop/mall/VK_QvMallInfoItem.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/mall/VK_QvItemMallLayer.h"
-
-using namespace shop;
 
 void VK_QvMallInfoItem::initInfo(const VK_ItemInfo& item, VK_QvItemMallLayer* mall) {
     m_ItemInfo = item;
@@ -41,7 +40,7 @@ void VK_QvMallInfoItem::AddGift(Sprite* picture) {
 }
 
 void VK_QvMallInfoItem::AddWearable(Sprite* picture) {
-    Sprite* plate = AddFrame(m_pContent.get(), "VZ_deck_bg_huojia2_icon_bg.png", {});
+    Sprite* plate = AddFrame(m_pContent.get(), "VZ_deck_bg_huojia2_icon_bg.png");
     const Vec2 middle = MiddleOf(*plate), bottom = {middle.x, 18};
     PutAt(plate, picture, middle + Vec2{0, 6})
         ->setScale(m_ItemInfo.prop_type == ItemTable::kHeadFrame ? 0.6f : 1);
@@ -59,9 +58,11 @@ void VK_QvMallInfoItem::AddPrice(Node* plate, const Vec2& place) {
     const auto& prices = m_ItemInfo.buy_config;
     const auto price = std::ranges::find(prices, int{kPropDiamonds}, &VK_ItemInfo::BuyInfo::currency_id);
     if (price == prices.end()) return;
-    Label* amount = AddBitmapText(plate, "VZ_qd_num.fnt", Amount(price->price / 100, kDigits), {}, 0.9f);
+    Label* amount =
+        AddDigits(plate, "VZ_qd_num.fnt", Amount(price->price / 100, kDigits), {}, {.scale = 0.9f});
     amount->setAdditionalKerning(-2);
-    ComMethod::BePlacedInTheMid2({AddFrame(plate, "VZ_deck_zs_icon.png", {}, 0.7f), amount}, place);
+    ComMethod::BePlacedInTheMid2({AddFrame(plate, "VZ_deck_zs_icon.png", {}, {.scale = 0.7f}), amount},
+                                 place);
 }
 
 void VK_QvMallInfoItem::ShowMyPropInfo() {
@@ -92,8 +93,8 @@ void VK_QvMallInfoItem::SetShowLight(bool on) {
     if (on && !m_pLight) {
         const char* behindGift =
             m_ItemInfo.if_show_the_base > 0 ? "VZ_deck_icon_click_3.png" : "VZ_deck_icon_click_2.png";
-        m_pLight = IsGift() ? AddFrame(m_pContent.get(), behindGift, {0, 4}, 1, -1)
-                            : AddFrame(m_pContent.get(), "VZ_deck_icon_click_1.png", {}, 1, 1);
+        m_pLight = IsGift() ? AddFrame(m_pContent.get(), behindGift, {0, 4}, {.z = -1})
+                            : AddFrame(m_pContent.get(), "VZ_deck_icon_click_1.png", {}, {.z = 1});
     }
     if (m_pLight) m_pLight->setVisible(on);
 }

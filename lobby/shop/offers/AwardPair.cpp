@@ -1,10 +1,8 @@
 #include "lobby/shop/offers/AwardPair.h"
 
 #include "common/award/AwardBurst.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/shop/ShopParts.h"
-
-using namespace shop;
 
 void AddAwardBackdrop(Node* parent, const Vec2& middle) {
     constexpr float kFade = 0.1f;
@@ -23,10 +21,11 @@ void AddAwardTips(Node* parent, const std::string& text, const Vec2& place) {
 
 void AddAwardPair(Node* parent, const Vec2& place, Node* picture, Node* amount) {
     constexpr const char* kFlash = "vorn_award_EFF_universal";
-    ExSkeletonAnimation* below = PutAt(parent, CreateSkeleton(kFlash, "ani_cx_down", "ani_loop_down"), place);
-    HoldOnSlot(below, "daoju", picture);
-    HoldOnSlot(below, "shuzi", amount);
-    PutAt(parent, CreateSkeleton(kFlash, "ani_cx_up", "ani_loop_up"), place);
+    ExSkeletonAnimation* below =
+        PutAt(parent, CreateSkeleton(kFlash, {"ani_cx_down", "ani_loop_down"}), place);
+    AttachToSlot(below, "daoju", picture);
+    AttachToSlot(below, "shuzi", amount);
+    PutAt(parent, CreateSkeleton(kFlash, {"ani_cx_up", "ani_loop_up"}), place);
 }
 
 Node* CreateDaysLabel(int days, const Vec2& place) {

@@ -1,14 +1,12 @@
 // The four looks of VK_QvFristChargeLayer: a downloaded picture, two gifts and the three choices.
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
 #include "common/award/AwardBurst.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/offers/VK_QvFristChargeLayer.h"
-
-using namespace shop;
 
 namespace {
 
@@ -28,7 +26,8 @@ Label* CreateCoins(const char* font, int64_t coins, const Vec2& place = {}) {
 ui::Button* VK_QvFristChargeLayer::CreatePriceButton(const VK_ChargeInfoDef& item, float size,
                                                      const std::string& name,
                                                      std::function<void(Ref*)> click) {
-    return CreateCaptionButton(kGreenButton, ChargePriceText(item), size, name, std::move(click));
+    return CreateButton(kGreenButton, name, std::move(click),
+                        {.caption = ChargePriceText(item), .captionSize = size});
 }
 
 ui::Button* VK_QvFristChargeLayer::CreateConfirmButton() {
@@ -38,7 +37,7 @@ ui::Button* VK_QvFristChargeLayer::CreateConfirmButton() {
 void VK_QvFristChargeLayer::AddChangeButton(Node* parent, const char* picture, const Vec2& place) {
     if (!MayChangeOffer()) return;
     const auto change = [this](Ref* sender) { onBtnChangeLiBao(sender); };
-    PutAt(parent, CreateLobbyButton(picture, "BtnChange", change, 0.08f), place, 1);
+    PutAt(parent, CreateButton(picture, "BtnChange", change, {.zoom = 0.08f}), place, 1);
 }
 
 void VK_QvFristChargeLayer::ShowPicture(const std::string& file) {
@@ -58,8 +57,7 @@ Node* VK_QvFristChargeLayer::AddGiftNode(float uprightScale, const Vec2& cross) 
                     middle + (m_bVipStyle && !IsUpright() ? Vec2{183, -300} : Vec2{0, -295}));
     Node* gift = AddGroup(this, middle);
     gift->setScale(IsUpright() ? uprightScale : 1);
-    PutAt(gift, CreateLobbyButton("VK_jjj_btn_x.png", "BtnClose", [this](Ref* it) { onBtnColse(it); }), cross,
-          1);
+    PutAt(gift, CreateButton("VK_jjj_btn_x.png", "BtnClose", [this](Ref* it) { onBtnColse(it); }), cross, 1);
     GameSound::shareGameSound()->PlaySoundFile("vorn_show_sc");
     return gift;
 }
@@ -67,39 +65,40 @@ Node* VK_QvFristChargeLayer::AddGiftNode(float uprightScale, const Vec2& cross) 
 void VK_QvFristChargeLayer::ShowVipGift() {
     constexpr const char* kSkeleton = "eff_spine_VK_VIPlibao";
     Node* gift = AddGiftNode(0.6f, {561, 222});
-    ExSkeletonAnimation* below = PutAt(gift, CreateSkeleton(kSkeleton, "cx_d", "loop_d"), {});
-    gift->addChild(CreateSkeleton(kSkeleton, "cx_u", "loop_u"));
-    HoldOnSlot(below, "frame", Sprite::create("VK_VIPsc_bg.png"));
+    ExSkeletonAnimation* below = PutAt(gift, CreateSkeleton(kSkeleton, {"cx_d", "loop_d"}), {});
+    gift->addChild(CreateSkeleton(kSkeleton, {"cx_u", "loop_u"}));
+    AttachToSlot(below, "frame", Sprite::create("VK_VIPsc_bg.png"));
     for (int line = 1; line <= 3; ++line)
-        HoldOnSlot(below, FormatText("text%d", line), CreateFrame(FormatText("VK_vipsc_wz%d.png", line)));
-    HoldOnSlot(below, "jine", CreateCoins("VK_VIPsc_num.fnt", ChargeAmounts(*m_pChargeInfo).total, {0, 10}));
-    HoldOnSlot(below, "anniu", CreateConfirmButton());
+        AttachToSlot(below, FormatText("text%d", line), CreateFrame(FormatText("VK_vipsc_wz%d.png", line)));
+    AttachToSlot(below, "jine",
+                 CreateCoins("VK_VIPsc_num.fnt", ChargeAmounts(*m_pChargeInfo).total, {0, 10}));
+    AttachToSlot(below, "anniu", CreateConfirmButton());
 }
 
 void VK_QvFristChargeLayer::ShowGift() {
     constexpr float kUprightScale = 0.85f;
     m_pImgNode = PutAt(this, Sprite::create("VK_sc_bg.png"), GameSceneBase::m_ptSceneMid);
     m_pImgNode->setScale(IsUpright() ? kUprightScale : 1);
-    ExSkeletonAnimation* gift =
-        PutAt(AddGiftNode(kUprightScale, {328, 214}), CreateSkeleton("eff_spine_VK_sclb", "cx", "loop"), {});
+    ExSkeletonAnimation* gift = PutAt(AddGiftNode(kUprightScale, {328, 214}),
+                                      CreateSkeleton("eff_spine_VK_sclb", {"cx", "loop"}), {});
     const ChargeAmounts coins(*m_pChargeInfo);
-    HoldOnSlot(gift, "xianshu", CreateCoins("VK_sc_font.fnt", coins.total));
+    AttachToSlot(gift, "xianshu", CreateCoins("VK_sc_font.fnt", coins.total));
     Label* before = CreateCoins("VK_sc_2_font.fnt", coins.base, {5, 10});
     StrikeThrough(before, "VK_sc_zk_line.png", 30);
-    HoldOnSlot(gift, "yuanshu", before);
+    AttachToSlot(gift, "yuanshu", before);
     if (coins.percent > 0) {
         Label* percent = Label::createWithBMFont("VK_sc_zk_font.fnt", std::to_string(coins.percent));
         percent->setAdditionalKerning(-2);
-        HoldOnSlot(gift, "baifen", percent);
+        AttachToSlot(gift, "baifen", percent);
     }
-    HoldOnSlot(gift, "G", CreateConfirmButton());
+    AttachToSlot(gift, "G", CreateConfirmButton());
 }
 
 void VK_QvFristChargeLayer::CreateThreeOneGiftUI() {
     const Vec2 middle = GameSceneBase::m_ptSceneMid;
     m_vcChoice = ChargeCatalogue::m_vcThreeChoiceInfo;
     AddPlist("VK_sxy_czhx_lb_ui.plist");
-    PutAt(this, CreateSkeleton(kChoicesSkeleton, "cx_down", "loop_down"), middle);
+    PutAt(this, CreateSkeleton(kChoicesSkeleton, {"cx_down", "loop_down"}), middle);
     Node* window = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallThreeToOneLB.csb"), middle);
     ConnectCross(window, [this] { onBtnColse(nullptr); });
     for (int index = 0; index < 3; ++index) {
@@ -108,18 +107,18 @@ void VK_QvFristChargeLayer::CreateThreeOneGiftUI() {
         place->setVisible(index < std::ssize(m_vcChoice));
         if (place->isVisible()) ShowChoice(place, index);
     }
-    PutAt(this, CreateSkeleton(kChoicesSkeleton, "cx_up", "loop_up"), middle);
+    PutAt(this, CreateSkeleton(kChoicesSkeleton, {"cx_up", "loop_up"}), middle);
     TellHostOfNodes();
 }
 
 void VK_QvFristChargeLayer::ShowChoice(Node* place, int index) {
     const VK_ChargeInfoDef& item = m_vcChoice[index];
     const ChargeAmounts coins(item);
-    place->addChild(CreateSkeleton(kChoicesSkeleton, {}, "jiang_guang"));
+    place->addChild(CreateSkeleton(kChoicesSkeleton, {{}, "jiang_guang"}));
     SetText(place, "TextMoney_Before", Amount(coins.base, kGrouped));
     SetText(place, "TextMoney_Show", Amount(coins.total, kGrouped));
     if (Node* bonus = place->child("Node_Add"); bonus && coins.percent > 0) {
-        bonus->addChild(CreateSkeleton(kChoicesSkeleton, {}, "youhui"));
+        bonus->addChild(CreateSkeleton(kChoicesSkeleton, {{}, "youhui"}));
         const TextLook look{25, Color3B::WHITE, kDemi, kMiddle, Color3B{155, 0, 11}};
         AddText(bonus, FormatText("%d%%", coins.percent), look, {1, -3})->setRotation(-9);
     }
@@ -128,6 +127,6 @@ void VK_QvFristChargeLayer::ShowChoice(Node* place, int index) {
                                             [this](Ref* sender) { OnBtnThreeOneGift(sender); });
         buy->setScale(0.9f);
         charge->addChild(buy, 0, index);
-        charge->addChild(CreateSkeleton(kChoicesSkeleton, {}, "anniusg"));
+        charge->addChild(CreateSkeleton(kChoicesSkeleton, {{}, "anniusg"}));
     }
 }

@@ -3,22 +3,21 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/SceneParts.h"
+#include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "engine/script/ScriptHost.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/catalogue/CannonPassTerms.h"
 #include "lobby/shop/offers/AwardPair.h"
-
-using namespace shop;
 
 struct CannonPass : CannonPassTerms {
     int price, awardText;
@@ -50,7 +49,7 @@ int64_t SaleSecondsLeft() {
 }
 
 Node* CreateCannon(const CannonPass& pass) {
-    return CreateSkeleton(kFishSkeleton, {}, pass.ShowsWings() ? "cannon_wing" : "cannon_nor");
+    return CreateSkeleton(kFishSkeleton, {{}, pass.ShowsWings() ? "cannon_wing" : "cannon_nor"});
 }
 
 Action* CreateSwing() {
@@ -92,10 +91,10 @@ void VK_BuyuBuyBatteryLayer::onEnter() {
 }
 
 void VK_BuyuBuyBatteryLayer::ShowPanel(Node* panel) {
-    PutInto(panel, "Node_1", CreateSkeleton(kFishSkeleton, {}, "fuzhu_back"));
-    ExSkeletonAnimation* title = CreateSkeleton(kFishSkeleton, {}, "fuzhu_title");
-    HoldOnSlot(title, "title",
-               CreateFrame(ReadsOtherLanguage() ? "VK_fish_lb_title_End.png" : "VK_fish_lb_title.png"));
+    PutInto(panel, "Node_1", CreateSkeleton(kFishSkeleton, {{}, "fuzhu_back"}));
+    ExSkeletonAnimation* title = CreateSkeleton(kFishSkeleton, {{}, "fuzhu_title"});
+    AttachToSlot(title, "title",
+                 CreateFrame(ReadsOtherLanguage() ? "VK_fish_lb_title_End.png" : "VK_fish_lb_title.png"));
     PutInto(panel, "Node_2", title);
     panel->setScale(0.5f);
     panel->runAction(Sequence::create(ScaleTo::create(0.23f, 1.06f), ScaleTo::create(0.2f, 0.98f),
@@ -196,14 +195,14 @@ void VK_BuyuBuyBatteryLayer::ShowPreview(Node* details, bool isWinged) {
     swing->setName(kPreview);
     swing->runAction(CreateSwing());
     const auto add = [swing](const char* skeleton, const char* animation, const char* name, float y) {
-        ExSkeletonAnimation* part = PutAt(swing, CreateSkeleton(skeleton, {}, animation), {0, y});
+        ExSkeletonAnimation* part = PutAt(swing, CreateSkeleton(skeleton, {{}, animation}), {0, y});
         part->setName(name);
         part->setTimeScale(2);
         return part;
     };
     add(kFishSkeleton, isWinged ? "zz_look2" : "zz_look", "pTryAni", 0);
-    HoldOnSlot(add("vorn_tigerWheel_EFF_fish", "zz_look", "pTryAni_zp", 115), "text",
-               CreateFrame(ReadsOtherLanguage() ? "VK_fish_pt_zp_End.png" : "vorn_zp_text_fish.png"));
+    AttachToSlot(add("vorn_tigerWheel_EFF_fish", "zz_look", "pTryAni_zp", 115), "text",
+                 CreateFrame(ReadsOtherLanguage() ? "VK_fish_pt_zp_End.png" : "vorn_zp_text_fish.png"));
 }
 
 void VK_BuyuBuyBatteryLayer::Buy(const CannonPass& pass) {
@@ -247,7 +246,7 @@ void VK_BuyuBuyBatteryLayer::CallBackVacSuccessToDo(int64_t coins) {
 
     Node* upgrade = AddGroup(m_pAwardNode.get(), middle);
     upgrade->setName("pBigAwardNode");
-    upgrade->addChild(CreateSkeleton(kFishSkeleton, "Con_wing", "Con_wing_loop"));
+    upgrade->addChild(CreateSkeleton(kFishSkeleton, {"Con_wing", "Con_wing_loop"}));
     upgrade->addChild(CreateDaysLabel(pass.days, {-35, -130}));
     RunLater(upgrade, kUpgradeSeconds, [this, upgrade, &pass, coins] {
         upgrade->removeFromParent();
@@ -296,7 +295,7 @@ void VK_BuyuBuyBatteryLayer::GoOn(const CannonPass& pass) {
 void VK_BuyuBuyBatteryLayer::ShowUpgrade() {
     AddModalMask(m_pAwardNode.get())
         ->runAction(Sequence::create(DelayTime::create(0.3f), RemoveSelf::create()));
-    PutAt(m_pAwardNode.get(), CreateSkeleton(kFishSkeleton, "Con_nor_to_wing_u"),
+    PutAt(m_pAwardNode.get(), CreateSkeleton(kFishSkeleton, {"Con_nor_to_wing_u"}),
           GameSceneBase::m_ptSceneMid);
     for (const CannonPass& pass : kPasses) {
         auto* cannon = dynamic_cast<SkeletonAnimation*>(PartOf(CardOf(pass), pass.cannon));

@@ -1,17 +1,16 @@
 #include "lobby/shop/offers/VK_DigDigGiftLayer.h"
 
 #include "app/GameSceneBase.h"
+#include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
-#include "lobby/shop/ShopParts.h"
-
-using namespace shop;
 
 namespace {
 
@@ -25,7 +24,7 @@ constexpr int kTiers = std::size(kHammers);
 int PackageOf(const VK_ChargeInfoDef& item) { return item.iID - ChargeCatalogue::kFirstHammers; }
 
 ExSkeletonAnimation* CreateHammer(int package, const std::string& once, const std::string& loop = {}) {
-    ExSkeletonAnimation* hammer = CreateSkeleton(kHammerSkeleton, once, loop);
+    ExSkeletonAnimation* hammer = CreateSkeleton(kHammerSkeleton, {once, loop});
     hammer->setSkin(kHammers[package].skin);
     return hammer;
 }
@@ -44,7 +43,7 @@ void VK_DigDigGiftLayer::onEnter() {
     m_vcGiftInfo = ChargeCatalogue::m_vcDigDIgGiftInfo;
     AddModalMask(this);
     AddFrame(this, "VK_jcwb_lb_bt.png", {0, 300});
-    PutAt(this, CreateLobbyButton("VK_jjj_btn_x.png", "BtnClose", [this](Ref* it) { OnBtnClose(it); }),
+    PutAt(this, CreateButton("VK_jjj_btn_x.png", "BtnClose", [this](Ref* it) { OnBtnClose(it); }),
           {543, 280});
     if (m_iKind < 1 || m_iKind > kTiers) return ShowAllTiers();
     CreateAni(m_iKind - 1, 0);
@@ -68,15 +67,15 @@ void VK_DigDigGiftLayer::ShowAllTiers() {
 
 void VK_DigDigGiftLayer::CreateAni(int package, float x) {
     const VK_ChargeInfoDef& item = m_vcGiftInfo[package];
-    ExSkeletonAnimation* box = CreateSkeleton(kHammerSkeleton, FormatText("box_cx%d", package + 1),
-                                              FormatText("box_idle%d", package + 1));
+    ExSkeletonAnimation* box = CreateSkeleton(
+        kHammerSkeleton, {FormatText("box_cx%d", package + 1), FormatText("box_idle%d", package + 1)});
     PutAt(this, box, {x, 30});
     Label* count = CreateText("X" + item.szGetMoney, {30, kHammers[package].color, kBold});
     count->setRotation(-4);
-    HoldOnSlot(box, "shuzi_1", count);
-    HoldOnSlot(box, "btn_1",
-               CreatePriceButton(item, 40, FormatText("BtnBuy%d", package),
-                                 [=, this](Ref* sender) { OnBtnCheck(sender, package); }));
+    AttachToSlot(box, "shuzi_1", count);
+    AttachToSlot(box, "btn_1",
+                 CreatePriceButton(item, 40, FormatText("BtnBuy%d", package),
+                                   [=, this](Ref* sender) { OnBtnCheck(sender, package); }));
 }
 
 void VK_DigDigGiftLayer::CreateOneAni(int package, const Vec2& place, const Vec2& countPlace) {

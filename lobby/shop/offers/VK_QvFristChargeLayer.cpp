@@ -2,13 +2,11 @@
 
 #include "app/GameSceneBase.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/purchase/Booking.h"
-
-using namespace shop;
 
 namespace {
 
@@ -41,7 +39,7 @@ void VK_QvFristChargeLayer::onEnter() {
     setTouchEnabled(true);
     ChooseItem();
     if (!m_pChargeInfo) return;
-    const LobbyFace picture = FindLobbyFace(m_pChargeInfo->szTeShuLIBaoImgName);
+    const PictureSource picture = FindPicture(m_pChargeInfo->szTeShuLIBaoImgName);
     if (picture.type == ui::TextureResType::Local && !m_bVipStyle) return ShowPicture(picture.name);
     if (!m_pImgNode) m_bVipStyle ? ShowVipGift() : ShowGift();
 }

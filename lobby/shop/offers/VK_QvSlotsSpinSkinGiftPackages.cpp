@@ -2,16 +2,16 @@
 
 #include "app/GameSceneBase.h"
 #include "common/DialogButton.h"
+#include "common/MoneyText.h"
 #include "common/award/AwardBurst.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/offers/AwardPair.h"
-
-using namespace shop;
 
 namespace {
 
@@ -46,12 +46,12 @@ void VK_QvSlotsSpinSkinGiftPackages::AddPictures() {
                      {"text1", "VK_spin_lb_word_1.png", -118},
                      {"award2", "VK_spin_lb_img_2.png", -80},
                      {"text2", "VK_spin_lb_word_2.png", -80}};
-    ExSkeletonAnimation* below = PutAt(m_pOfferNode.get(), CreateSkeleton(kSkeleton, "cx_d", "loop_d"), {});
-    m_pOfferNode->addChild(CreateSkeleton(kSkeleton, "cx_u", "loop_u"));
+    ExSkeletonAnimation* below = PutAt(m_pOfferNode.get(), CreateSkeleton(kSkeleton, {"cx_d", "loop_d"}), {});
+    m_pOfferNode->addChild(CreateSkeleton(kSkeleton, {"cx_u", "loop_u"}));
     for (const auto& [slot, frame, rotation] : kPictures) {
         Sprite* picture = CreateFrame(frame);
         picture->setRotation(rotation);
-        HoldOnSlot(below, slot, picture);
+        AttachToSlot(below, slot, picture);
     }
 }
 
@@ -66,9 +66,9 @@ void VK_QvSlotsSpinSkinGiftPackages::AddButtons() {
     add(CreatePriceButton(*m_pChargeInfo, 36, "BtnBuy", [this](Ref* sender) { Buy(sender); }),
         mayTry ? 221 : 0);
     if (mayTry)
-        add(CreateCaptionButton(kYellowButton, LobbyText(715), 36, "BtnTry", [this](Ref*) { Try(); }), -221);
-    ui::Button* close =
-        CreateLobbyButton("XK_djlb_btn_close.png", "BtnClose", [this](Ref*) { CloseLayer(); });
+        add(CreateButton(kYellowButton, "BtnTry", [this](Ref*) { Try(); }, {.caption = LobbyText(715)}),
+            -221);
+    ui::Button* close = CreateButton("XK_djlb_btn_close.png", "BtnClose", [this](Ref*) { CloseLayer(); });
     ComeIn(PutAt(m_pOfferNode.get(), close, {396, 280}), kDelay, {DelayTime::create(0.2f)});
 }
 

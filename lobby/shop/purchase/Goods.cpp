@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/pieces/Pieces.h"
 #include "engine/script/ScriptHost.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -10,8 +11,8 @@
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
 #include "lobby/logic/models/VK_QvLuckGiftModel.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/catalogue/CannonPassTerms.h"
 #include "lobby/shop/catalogue/ChargeCatalogue.h"
 
@@ -87,7 +88,7 @@ void EndGoldTurnBuff(const Values&) {
     UserInfoDef& user = User();
     if (user.iGoldTurnBuff < 1 || user.iGoldTurnBuffTimeLeft < 1) return;
     user.iGoldTurnBuff = user.iGoldTurnBuffTimeLeft = 0;
-    shop::RunLobbyAction(kBuffIsOver);
+    RunLobbyAction(kBuffIsOver);
 }
 
 // Its level, the seconds of the talisman, and that.

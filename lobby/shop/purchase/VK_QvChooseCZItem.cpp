@@ -1,12 +1,10 @@
 #include "lobby/shop/purchase/VK_QvChooseCZItem.h"
 
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/catalogue/ChargeCatalogue.h"
 #include "lobby/shop/purchase/VK_QvChooseCZLayer.h"
-
-using namespace shop;
 
 std::string VK_QvChooseCZItem::IconOf(int channel) { return FormatText("VK_topup_btn_%d.png", channel); }
 
@@ -27,7 +25,7 @@ void VK_QvChooseCZItem::onEnter() {
     Widget::onEnter();
     if (!m_pBackground) m_pBackground = CreateFrame("VK_dscz_bg.png");
     if (!m_pIcon) {
-        m_pIcon = CreateLobbyPicture(IconOf(m_iVacType));
+        m_pIcon = CreatePicture(IconOf(m_iVacType));
         AddBonus();
     }
     ui::Button* button = CreateEmptyButton(
@@ -47,7 +45,7 @@ void VK_QvChooseCZItem::AddBonus() {
     int least = 0, bonus = 0;
     Logic().GetThirdChargeInfoMinAndMax(least, bonus, {m_iVacType});
     if (!m_bShowBonus || bonus <= 0 || ChargeCatalogue::IsDiamondCharge(m_iChargeIndex)) return;
-    Sprite* badge = AddFrame(m_pIcon, "VK_shop_dbjb.png", {201, 42}, 0.57f);
+    Sprite* badge = AddFrame(m_pIcon, "VK_shop_dbjb.png", {201, 42}, {.scale = 0.57f});
     const TextLook look{24, {255, 250, 196}, kDemi, kMiddle, Color3B{230, 93, 32}, 1};
     AddText(badge, FormatText("+%d%%", bonus), look, {69, 61})->setRotation(44);
 }

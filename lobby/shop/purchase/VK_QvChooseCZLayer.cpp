@@ -2,16 +2,13 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "lobby/shop/ShopParts.h"
 #include "lobby/shop/purchase/VK_QvChooseCZItem.h"
-
-using namespace shop;
 
 namespace {
 
@@ -74,7 +71,7 @@ void VK_QvChooseCZLayer::FillView(ui::ScrollView* view, std::vector<int> channel
     view->removeAllChildren();
     view->setScrollBarEnabled(false);
     std::erase_if(channels, [](int channel) {
-        return channel < 1 || (channel > kLastShipped && !HasLobbyFace(VK_QvChooseCZItem::IconOf(channel)));
+        return channel < 1 || (channel > kLastShipped && !HasPicture(VK_QvChooseCZItem::IconOf(channel)));
     });
     const bool isUpright = m_iOrientation == 1;
     const float margin = isUpright ? 58 : 47;
@@ -118,13 +115,16 @@ void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
         PlayClick();
         CallBackType(mayUseStore ? kVacStore : 0);
     });
-    ui::Button* go = CreateCaptionButton(kGreenButton, ButtonText(kGo), 36, "BtnGw", [this](Ref*) {
-        PlayClick();
-        GoToPage();
-    });
+    ui::Button* go = CreateButton(kGreenButton, "BtnGw",
+                                  [this](Ref*) {
+                                      PlayClick();
+                                      GoToPage();
+                                  },
+                                  {.caption = ButtonText(kGo)});
     go->setZoomScale(0.02f);
     PutInto(window, "Node_Button_gw", go);
-    const LobbyFace picture = FindLobbyFace(m_iOrientation == 1 ? "VK_shop_yd_cz1.png" : "VK_shop_yd_cz.png");
+    const PictureSource picture =
+        FindPicture(m_iOrientation == 1 ? "VK_shop_yd_cz1.png" : "VK_shop_yd_cz.png");
     auto* icon = window->child<ui::ImageView>("Image_Icon_1");
     if (icon && picture.type == ui::TextureResType::Local) icon->loadTexture(picture.name);
 }

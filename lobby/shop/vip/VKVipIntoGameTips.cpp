@@ -7,13 +7,11 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/vip/VipLevels.h"
 
-using namespace shop;
-
 namespace {
 
 constexpr int kBannerTimer = 100;
 
-Label* AddBannerText(Node* parent, const std::string& text, shop::Font font) {
+Label* AddBannerText(Node* parent, const std::string& text, TextFont font) {
     Label* label = AddText(parent, text, {30, {255, 251, 235}, font, kLeft, Color3B{223, 0, 63}, 1}, {});
     label->setRotation3D({4, 0, 0});
     return label;
@@ -61,7 +59,7 @@ void VKVipIntoGameTips::DelayShowTips() {
     const auto add = [&](const char* animation) {
         const Vec2 place =
             Vec2{window.width / 2, window.height} + (isUpright ? Vec2{0, -140} : Vec2{45, -82});
-        ExSkeletonAnimation* skeleton = PutAt(this, CreateSkeleton("vorn_VIPjf_Eff_VIP", animation), place);
+        ExSkeletonAnimation* skeleton = PutAt(this, CreateSkeleton("vorn_VIPjf_Eff_VIP", {animation}), place);
         skeleton->setScale(isUpright ? 0.7f : 1);
         return skeleton;
     };
@@ -69,8 +67,8 @@ void VKVipIntoGameTips::DelayShowTips() {
     m_pAniDown = below;
     m_pAniUp = add("VIPjf_u");
     const int level = VK_LogicLayer::GetVip(std::max(m_pPlayerIntoGameInfo.iTotalInfullNum, 0));
-    HoldOnSlot(below, "user", CreateAvatar(level));
-    HoldOnSlot(below, "text", CreateTexts(level));
+    AttachToSlot(below, "user", CreateAvatar(level));
+    AttachToSlot(below, "text", CreateTexts(level));
     KeepPace();
     below->update(0);
     getEventDispatcher()->dispatchCustomEvent("REFRESH_CAMERA_MASK");
@@ -91,7 +89,7 @@ Node* VKVipIntoGameTips::CreateTexts(int level) const {
     Node* texts = Node::create();
     texts->setPosition(-35, 0);
     texts->setCascadeOpacityEnabled(true);
-    Sprite* icon = AddFrame(texts, VipLevels::IconOf(level), {}, 0.8f);
+    Sprite* icon = AddFrame(texts, VipLevels::IconOf(level), {}, {.scale = 0.8f});
     Label* title =
         AddBannerText(texts, FormatText(ActivityText(184), VipLevels::GetVipName(level - 1)), kBold);
     Label* name = AddBannerText(texts, m_pPlayerIntoGameInfo.szNickName.Text(), kSystem);

@@ -1,13 +1,12 @@
 #include "lobby/shop/vip/VKVipMakeConnects.h"
 
 #include "app/GameSceneBase.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/LobbyAction.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/shop/ShopParts.h"
-
-using namespace shop;
 
 namespace {
 
@@ -27,8 +26,8 @@ void VKVipMakeConnects::onEnter() {
     AddMessenger(panel, 187, "VK_icon_qd_whatsapp.png", "BtnLine", &VKVipMakeConnects::onBtnLine);
     AddMessenger(panel, 494, "VK_icon_qd_telegram.png", "BtnTelegram", &VKVipMakeConnects::onBtnTelegram);
 
-    ui::Button* close = CreateLobbyButton(
-        "VK_btn_close.png", "BtnClose", [this](Ref*) { onBtnClose(); }, 0.08f);
+    ui::Button* close =
+        CreateButton("VK_btn_close.png", "BtnClose", [this](Ref*) { onBtnClose(); }, {.zoom = 0.08f});
     PutAt(panel, close, {668, 392}, 10);
     const int delay = VK_LogicLayer::m_LobbyInfo.iVipConnectsValue;
     if (delay < 1) return;
@@ -40,10 +39,12 @@ void VKVipMakeConnects::AddMessenger(Node* panel, float x, const char* icon, con
                                      void (VKVipMakeConnects::*open)()) {
     Node* box = AddStretched(panel, "VK_tc_bg.png", {262, 260}, {x, 157});
     AddFrame(box, icon, {130, 174});
-    ui::Button* button = CreateCaptionButton(kGreenButton, ActivityText(157), 30, name, [=, this](Ref*) {
-        PlayClick();
-        (this->*open)();
-    });
+    ui::Button* button = CreateButton(kGreenButton, name,
+                                      [=, this](Ref*) {
+                                          PlayClick();
+                                          (this->*open)();
+                                      },
+                                      {.caption = ActivityText(157), .captionSize = 30});
     button->setZoomScale(0.08f);
     PutAt(box, button, {130, 58}, 10)->setScale(0.8f);
 }

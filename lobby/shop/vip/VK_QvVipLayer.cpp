@@ -1,7 +1,7 @@
 #include "lobby/shop/vip/VK_QvVipLayer.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "app/LobbyFrame.h"
 #include "common/PointingHand.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
@@ -12,8 +12,6 @@
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/UsageLog.h"
 
-using namespace shop;
-
 void VK_QvVipLayer::onEnter() {
     PZGameLayer::onEnter();
     AddSheets(this, {"VK_VIP_res.plist", "VK_lobby_tittle_word.plist", "comm_msg_box_res.plist",
@@ -22,8 +20,8 @@ void VK_QvVipLayer::onEnter() {
     GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
     Node* frame = AddLobbyFrame(this, "VK_vip_title.png", kMediumFrame, [this] { onBtnClose(nullptr); });
     m_pKuangNode = frame;
-    ui::Button* toShop =
-        CreateCaptionButton(kYellowButton, LobbyText(233), 40, "pBtnShop", [this](Ref*) { onBtnShop(); });
+    ui::Button* toShop = CreateButton(kYellowButton, "pBtnShop", [this](Ref*) { onBtnShop(); },
+                                      {.caption = LobbyText(233), .captionSize = 40});
     PutAt(frame, toShop, {324, 175})->setScale(0.7f);
     toShop->setVisible(m_bShowShopBtn);
 

@@ -6,8 +6,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/vip/VK_QvVipLayer.h"
 
-using namespace shop;
-
 namespace {
 
 constexpr Size kCardSize = {863, 395};
@@ -23,7 +21,7 @@ std::string AmountOf(int level, int kind) {
 Label* AddSmallReward(Node* card, const Vec2& place, const std::string& picture, float scale,
                       const std::string& text) {
     AddFrame(card, kSmallBox, place);
-    AddFrame(card, picture, place + Vec2{0, 16}, scale);
+    AddFrame(card, picture, place + Vec2{0, 16}, {.scale = scale});
     return AddText(card, text, kCaptionLook, place - Vec2{0, 36});
 }
 
@@ -54,7 +52,7 @@ void AddPrivileges(Node* card, int level) {
     constexpr int kAward = 3, kHasThirdText = 10;
     const std::string name = VipLevels::GetVipName(level - 1);
     AddStretched(card, "VK_vip_bg_2.png", {328, 48}, {656, 334});
-    Sprite* icon = AddFrame(card, VipLevels::IconOf(level), {}, 0.8f);
+    Sprite* icon = AddFrame(card, VipLevels::IconOf(level), {}, {.scale = 0.8f});
     ComMethod::BePlacedInTheMid2(
         {icon, AddText(card, LobbyText(394) + " " + name, {26, kCardColor, kBold}, {})}, {658, 334});
     icon->setPositionY(340);
@@ -93,7 +91,7 @@ void VK_QvVipLayer::ShowAllVipInfo() {
 
     const auto addArrow = [&](const char* name, float x, bool next) {
         const auto turn = [=, this](Ref*) { m_pPager->PageUpDown(next); };
-        ui::Button* arrow = PutAt(frame, CreateLobbyButton("VK_vip_arrow_2.png", name, turn), {x, -31});
+        ui::Button* arrow = PutAt(frame, CreateButton("VK_vip_arrow_2.png", name, turn), {x, -31});
         arrow->setFlippedX(!next);
         return arrow;
     };
@@ -105,8 +103,8 @@ Node* VK_QvVipLayer::CreateCard(int level) {
     constexpr Vec2 kClaim = {237, 52};
     Node* card = Scale9Sprite::createWithSpriteFrameName("VK_vip_bg.png");
     ui::Button* claim =
-        CreateCaptionButton(kGreenButton, LobbyText(227), 40, FormatText("BtnReceive%d", level),
-                            [this](Ref*) { onBtnReceSend(); });
+        CreateButton(kGreenButton, FormatText("BtnReceive%d", level), [this](Ref*) { onBtnReceSend(); },
+                     {.caption = LobbyText(227), .captionSize = 40});
     claim->setZoomScale(0);
     claim->setScale(0.7f);
     m_pBtnReceive[level - 1] = PutAt(card, claim, kClaim);

@@ -7,8 +7,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/vip/VK_QvVipLayer.h"
 
-using namespace shop;
-
 namespace {
 
 constexpr Color3B kTipColor = {248, 119, 117}, kStrongTipColor = {255, 204, 67};
@@ -56,7 +54,7 @@ void VK_QvVipLayer::AddHeader() {
     m_pSprNextIcon = AddFrame(frame, IconOf(std::min(m_iShowVipLevel + 1, kTop)), {201, 172});
     Sprite* groove = AddFrame(frame, "VK_vip_jdt_bg.png", kBarPlace);
     m_pProgress = AddBar(groove, "VK_vip_jdt.png", PercentToNext(m_iShowVipLevel, m_iShowChargeNum));
-    m_pLabProgress = AddBitmapText(groove, "VK_vip_font.fnt", {}, MiddleOf(*groove) + Vec2{0, 2});
+    m_pLabProgress = AddDigits(groove, "VK_vip_font.fnt", {}, MiddleOf(*groove) + Vec2{0, 2});
     m_pLabProgress->setAdditionalKerning(-3);
 }
 
@@ -96,10 +94,10 @@ void VK_QvVipLayer::ShowNextLevel() {
     const int level = ++m_iShowVipLevel;
     ShowIcons();
     m_pAniIconEffect =
-        PutAt(m_pKuangNode.get(), CreateSkeleton(kBarSkeleton, FormatText("Vip_%d", level + 1)),
+        PutAt(m_pKuangNode.get(), CreateSkeleton(kBarSkeleton, {FormatText("Vip_%d", level + 1)}),
               m_pSprNextIcon->getPosition());
     GameSound::shareGameSound()->PlaySoundFile("Dummy_anim_knock_clear");
-    PutAt(m_pKuangNode.get(), CreateSkeleton(kBarSkeleton, "ani_jindu_bao"), kBarPlace);
+    PutAt(m_pKuangNode.get(), CreateSkeleton(kBarSkeleton, {"ani_jindu_bao"}), kBarPlace);
 }
 
 void VK_QvVipLayer::ShowIcons() {
@@ -116,17 +114,17 @@ void VK_QvVipLayer::Celebrate(float seconds) {
     shade->runAction(Sequence::create(FadeTo::create(kFade, 180), DelayTime::create(seconds - kFade),
                                       FadeOut::create(kFade), RemoveSelf::create()));
     ExSkeletonAnimation* feast =
-        PutAt(m_pKuangNode.get(), CreateSkeleton(kFeastSkeleton, animation, animation + "_loop"), {});
+        PutAt(m_pKuangNode.get(), CreateSkeleton(kFeastSkeleton, {animation, animation + "_loop"}), {});
     feast->runAction(Sequence::create(DelayTime::create(seconds), RemoveSelf::create()));
     GameSound::shareGameSound()->PlaySoundFile("get_item");
 
-    HoldOnSlot(feast, "title_zi", CreateText(LobbyText(394) + " " + name, {32, {252, 237, 175}, kBold}));
+    AttachToSlot(feast, "title_zi", CreateText(LobbyText(394) + " " + name, {32, {252, 237, 175}, kBold}));
     MyRichText* text = MyRichText::create();
     text->myInit({{.text = LobbyText(395), .color = {102, 126, 159}, .fontSize = 30},
                   {.text = "VIP " + name, .color = {235, 157, 187}, .fontSize = 30}},
                  500);
     text->setAnchorPoint(kMiddle);
-    HoldOnSlot(feast, "xinxi", text);
+    AttachToSlot(feast, "xinxi", text);
 }
 
 void VK_QvVipLayer::RefreshInfoByActEnd() {

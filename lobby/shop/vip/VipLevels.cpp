@@ -29,7 +29,7 @@ float VipLevels::PercentToNext(int level, int charged) {
     return static_cast<float>(std::clamp<int64_t>(percent, 0, 100));
 }
 
-std::string VipLevels::ProgressText(int level, int charged, shop::AmountStyle style) {
-    return FormatText("%s/%s", shop::Amount(GetVipChargeNum(charged), style),
-                      shop::Amount(GetVipChargeNum(ChargeForNext(level)), style));
+std::string VipLevels::ProgressText(int level, int charged, AmountStyle style) {
+    return FormatText("%s/%s", Amount(GetVipChargeNum(charged), style),
+                      Amount(GetVipChargeNum(ChargeForNext(level)), style));
 }

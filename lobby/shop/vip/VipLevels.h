@@ -4,7 +4,8 @@
 #include <cstdint>
 #include <string>
 
-#include "lobby/shop/ShopParts.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 
 // VK_QvVipLayer has all of it under its own name, but none of it needs a window.
 class VipLevels {
@@ -22,5 +23,5 @@ public:
     static int64_t ChargeForNext(int level);
     static float PercentToNext(int level, int charged);
     // "charged/needed", in the player's currency.
-    static std::string ProgressText(int level, int charged, shop::AmountStyle style);
+    static std::string ProgressText(int level, int charged, AmountStyle style);
 };

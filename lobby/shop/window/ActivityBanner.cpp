@@ -2,16 +2,15 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
-
-using namespace shop;
 
 namespace {
 
 // Null unless it has been downloaded.
 Sprite* CreateDownloaded(const std::string& name) {
-    const LobbyFace face = FindLobbyFace(name);
+    const PictureSource face = FindPicture(name);
     return face.type == ui::TextureResType::Local ? Sprite::create(face.name) : nullptr;
 }
 
@@ -58,7 +57,7 @@ bool VK_QvShopLayer::OnShowActCoinTitleNew() {
 void VK_QvShopLayer::OnShowActCoinTitle() {
     if (!HasActivityTexts()) return;
     Sprite* strip = AddStretched(this, "VK_shop_tips.png", {700, 83},
-                                 GameSceneBase::m_ptSceneMid + Layout().banner.strip, 100);
+                                 GameSceneBase::m_ptSceneMid + Layout().banner.strip, {.z = 100});
     AddText(strip, m_strActCoinTime, {22, {253, 255, 90}}, {350, 57.5f});
     AddText(strip, m_strActCoinText, {22, {255, 193, 216}}, {350, 32});
 }
@@ -66,7 +65,7 @@ void VK_QvShopLayer::OnShowActCoinTitle() {
 ui::Button* VK_QvShopLayer::CreateActivityButton() {
     constexpr const char* kName = "pBtnActivity";
     const PopActInfo& activity = *PopActHooks::info();
-    const LobbyClick click = [this](Ref* sender) { onBtnClickLuaAct(sender); };
+    const Click click = [this](Ref* sender) { onBtnClickLuaAct(sender); };
     std::string skeleton = activity.skeleton;
     const bool hasSkeleton = ComMethod::JudgeHaveAniSpine(skeleton) > 0;
 
@@ -74,8 +73,8 @@ ui::Button* VK_QvShopLayer::CreateActivityButton() {
     if (hasSkeleton && activity.skeletonOnly) {
         button = CreateEmptyButton({110, 110}, kName, click);
     } else {
-        const bool hasPicture = FindLobbyFace(activity.picture).type == ui::TextureResType::Local;
-        button = CreateLobbyButton(hasPicture ? activity.picture : "VK_lb_icon_unkonw.png", kName, click);
+        const bool hasPicture = FindPicture(activity.picture).type == ui::TextureResType::Local;
+        button = CreateButton(hasPicture ? activity.picture : "VK_lb_icon_unkonw.png", kName, click);
         button->setScale(0.95f);
         Sprite* light = CreateDownloaded(activity.blinkingPicture);
         if (!light && !hasPicture) light = CreateFrame("VK_lb_icon_unkonw_2.png");
@@ -84,7 +83,7 @@ ui::Button* VK_QvShopLayer::CreateActivityButton() {
     button->setPressedActionEnabled(false);
     button->setTag(110);
     if (hasSkeleton) {
-        PutAt(button, CreateSkeleton(skeleton, activity.animation, activity.loop), MiddleOf(*button))
+        PutAt(button, CreateSkeleton(skeleton, {activity.animation, activity.loop}), MiddleOf(*button))
             ->setName("activity_ani_btn");
     }
     return button;

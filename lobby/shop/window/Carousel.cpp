@@ -4,8 +4,6 @@
 #include "lobby/shop/window/ItemFacts.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
-using namespace shop;
-
 namespace {
 
 using Carousel = ShopLayout::Carousel;
@@ -41,13 +39,13 @@ void ShowThreeChoices(Node* content, const Carousel& look) {
         place += look.choiceStep;
     }
     AddFrame(content, "VK_shop2_ad_bonus.png", look.bonus);
-    AddBitmapText(content, kGiftFont, "200%", look.total);
+    AddDigits(content, kGiftFont, "200%", look.total);
     AddBuyPicture(content, look, "BELI");
 }
 
 void ShowOneGift(Node* content, const Carousel& look, const VK_ChargeInfoDef& item, bool isForVip) {
     const ChargeAmounts coins(item);
-    AddBitmapText(content, kGiftFont, Amount(coins.total, kGrouped), look.total, 0.7f);
+    AddDigits(content, kGiftFont, Amount(coins.total, kGrouped), look.total, {.scale = 0.7f});
     const Color3B color = isForVip ? Color3B{160, 16, 63} : Color3B{170, 38, 146};
     Label* base = AddText(content, Amount(coins.base, kGrouped), {38, color, kBold}, look.base);
     if (coins.base > 999'999'999) base->setScale(0.9f);
@@ -73,7 +71,7 @@ void VK_QvShopLayer::RefreshAllGiftInfo() {
     unschedule(&VK_QvShopLayer::OnDown);
     std::vector<int> offers = CarouselOffers();
     if (offers.empty()) {
-        if (m_iShopType == 0) AddFrame(m_pGiftNode.get(), "VK_shop2_ad_4.png", {});
+        if (m_iShopType == 0) AddFrame(m_pGiftNode.get(), "VK_shop2_ad_4.png");
         return;
     }
     const int count = static_cast<int>(offers.size());
@@ -123,7 +121,7 @@ void VK_QvShopLayer::CreateGiftInfo(Node* page, int offer) {
                                  [=, this](Ref*) { OnClickGift(offer); });
     Node* content = AddGroup(picture, MiddleOf(*picture));
     hasChoices ? ShowThreeChoices(content, look) : ShowOneGift(content, look, ItemOfOffer(offer), isForVip);
-    content->addChild(CreateSkeleton("eff_spine_VK_sc2", {}, look.shine), 10);
+    content->addChild(CreateSkeleton("eff_spine_VK_sc2", {{}, look.shine}), 10);
 }
 
 void VK_QvShopLayer::OnClickGift(int offer) {

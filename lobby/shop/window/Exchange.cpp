@@ -1,20 +1,19 @@
 // Props for diamonds.
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/Comm_AniAwardProp.h"
 #include "common/award/Comm_NewAniAwardProp.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ExchangeTip.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/items/ItemTable.h"
 #include "lobby/shop/window/VK_QvBtnShopChangeInfo.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
-
-using namespace shop;
 
 namespace {
 

@@ -6,13 +6,12 @@
 #include "common/ComMethod.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/vip/VipLevels.h"
 #include "lobby/shop/window/ItemFacts.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
-
-using namespace shop;
 
 namespace {
 
@@ -34,14 +33,14 @@ void VK_QvShopLayer::AddHeader() {
     if (VK_LogicLayer::m_iIsInSlotGame == 0 && IsDigDigOpen()) AddDigButton(panel(3) - Vec2{170, 0});
 
     Node* bar = AddGroup(this, {95, middle.y});
-    AddFrame(bar, "VK_shop_h_tab_bg.png", {});
+    AddFrame(bar, "VK_shop_h_tab_bg.png");
     for (const int page : {kCoinPage, kDiamondPage, kExchangePage})
         AddTab(bar, page, {190, 90}, {0, 215 - 95 * static_cast<float>(page)});
 }
 
 void VK_QvShopLayer::AddBackButton(const Vec2& place) {
     PutAt(m_pTitleNode.get(),
-          CreateLobbyButton("VK_shop_btn_fh.png", "BtnBack", [this](Ref* it) { onBtnClose(it); }), place);
+          CreateButton("VK_shop_btn_fh.png", "BtnBack", [this](Ref* it) { onBtnClose(it); }), place);
 }
 
 void VK_QvShopLayer::AddTab(Node* bar, int page, const Size& size, const Vec2& place) {
@@ -64,7 +63,7 @@ void VK_QvShopLayer::AddAmountPanels(const Vec2& coins, const Vec2& diamonds, co
     const ShopLayout::Header& look = Layout().header;
     const auto add = [&](const char* name, const Vec2& place, const std::string& icon, float scale) {
         Sprite* panel = AddFrame(m_pTitleNode.get(), kPanel, place);
-        AddFrame(panel, icon, {7, 22}, scale);
+        AddFrame(panel, icon, {7, 22}, {.scale = scale});
         Label* amount = AddText(panel, {}, {look.amountSize, {255, 252, 163}}, MiddleOf(*panel));
         amount->setName(name);
         return amount;
@@ -102,7 +101,8 @@ void VK_QvShopLayer::RefreshtVipInfo() {
     panel->removeAllChildren();
     const int level = VK_LogicLayer::GetVip();
     const bool hasLargeIcon = level >= 3, isTop = level >= VipLevels::kTop;
-    AddFrame(panel, VipLevels::IconOf(level), {5, hasLargeIcon ? 22.0f : 27.0f}, hasLargeIcon ? 0.85f : 1, 2);
+    AddFrame(panel, VipLevels::IconOf(level), {5, hasLargeIcon ? 22.0f : 27.0f},
+             {.scale = hasLargeIcon ? 0.85f : 1, .z = 2});
     const int charged = User().iTotalInfullNum;
     AddBar(panel, "VK_shop2_top_vip.png", isTop ? 100 : VipLevels::PercentToNext(level, charged));
     if (isTop) {
@@ -127,8 +127,8 @@ void VK_QvShopLayer::onBtnVip(Ref* sender) {
 // --- his hammers
 
 void VK_QvShopLayer::AddDigButton(const Vec2& place) {
-    ui::Button* button = CreateLobbyButton(
-        "VK_lb_icon_jcwb_1.png", "BtnDig", [this](Ref*) { onBtnDig(); }, 0);
+    ui::Button* button =
+        CreateButton("VK_lb_icon_jcwb_1.png", "BtnDig", [this](Ref*) { onBtnDig(); }, {.zoom = 0});
     m_pBtnDig = PutAt(m_pTitleNode.get(), button, place, 100);
     button->setScale(0.75f);
     AddFrame(button, "VK_lb_icon_jcwb_2.png", MiddleOf(*button))->runAction(BlinkForever(0.4f, 0.4f, false));

@@ -1,7 +1,7 @@
 #include "lobby/shop/window/ItemFacts.h"
 
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
 ChannelBonus::ChannelBonus(const VK_ChargeInfoDef& item) : plainCoins(ChargeAmounts(item).base) {

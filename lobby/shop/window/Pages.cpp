@@ -1,7 +1,7 @@
 // The three pages of the shop.
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -10,8 +10,6 @@
 #include "lobby/shop/window/VK_QvBtnShopInfo.h"
 #include "lobby/shop/window/VK_QvBtnShopInfo2.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
-
-using namespace shop;
 
 namespace {
 
@@ -140,9 +138,9 @@ void VK_QvShopLayer::AddVipHint(const std::vector<Node*>& tiles) {
     bubble->setCenterRect({30, 30, 10, 10});
     bubble->setName("pSpriteBg");
     ComMethod::BePlacedInTheMid2({AddText(bubble, ActivityText(15), {26, {255, 230, 169}}, {}),
-                                  AddFrame(bubble, VipLevels::IconOf(m_iNeedVip), {})},
+                                  AddFrame(bubble, VipLevels::IconOf(m_iNeedVip))},
                                  MiddleOf(*bubble));
-    PutAt(m_pChargeNode.get(), CreateSkeleton("vorn_guide_EFF_universal", {}, "xsyd"), place)
+    PutAt(m_pChargeNode.get(), CreateSkeleton("vorn_guide_EFF_universal", {{}, "xsyd"}), place)
         ->setName("SprHandle");
 }
 

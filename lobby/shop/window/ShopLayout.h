@@ -1,7 +1,8 @@
 // Where the lying and the upright shop differ.
 #pragma once
 
-#include "lobby/shop/ShopParts.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 
 // Places are from the middle of the screen, or within the part that they belong to.
 struct ShopLayout {
@@ -24,7 +25,7 @@ struct ShopLayout {
     struct Header {
         float slide;  // as it comes in
         float amountSize, coinScale, diamondScale, activityScale;
-        shop::AmountStyle activityStyle;
+        AmountStyle activityStyle;
         const char* chosenTab;
     } header;
 
@@ -37,7 +38,7 @@ struct ShopLayout {
     struct Row {
         Size size;
         float barX, barBelowTop;
-        shop::AmountStyle style;
+        AmountStyle style;
         float coinY, amountX, amountY, raisedAmountY;
         Vec2 plainAmount, bonusTag;
         float firstExtraX, extraStep;

@@ -6,8 +6,6 @@
 #include "lobby/shop/items/ItemTable.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
-using namespace shop;
-
 const ExchangeProp* ExchangeProp::Find(int prop) {
     static constexpr ExchangeProp kKnown[] = {
         {302, 45, 5, nullptr},
@@ -27,7 +25,7 @@ std::string ExchangeProp::Picture() const {
 VK_QvBtnShopChangeInfo::VK_QvBtnShopChangeInfo(VK_QvShopLayer* shop, const ChangeShopItem& offer) {
     const ShopLayout::Exchange& look = shop->Layout().exchange;
     setCascadeOpacityEnabled(true);
-    const Sprite* background = AddFrame(this, look.background, {});
+    const Sprite* background = AddFrame(this, look.background);
     AddProp(offer.iPropID);
     AddCount(offer, look.countY);
     AddFrame(this, look.plate, {0, look.plateY});
@@ -50,9 +48,9 @@ void VK_QvBtnShopChangeInfo::AddProp(int prop) {
 }
 
 void VK_QvBtnShopChangeInfo::AddCount(const ChangeShopItem& offer, float y) {
-    Label* count = AddBitmapText(this, "VK_shop_font.fnt", Amount(offer.iPropNum, kGrouped), {0, y});
+    Label* count = AddDigits(this, "VK_shop_font.fnt", Amount(offer.iPropNum, kGrouped), {0, y});
     if (!ItemTable::LookOf(offer.iPropID).lastsDays) return;
-    Sprite* days = AddFrame(this, "VK_tybj_days.png", {}, 0.7f);
+    Sprite* days = AddFrame(this, "VK_tybj_days.png", {}, {.scale = 0.7f});
     ComMethod::BePlacedInTheMid2({count, days}, {0, y});
     days->setPositionY(y - 4);
 }

@@ -2,12 +2,10 @@
 
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/shop/window/ItemFacts.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
-
-using namespace shop;
 
 namespace {
 
@@ -30,8 +28,8 @@ VK_QvBtnShopInfo::VK_QvBtnShopInfo(VK_QvShopLayer* shop, const VK_ChargeInfoDef&
       m_pRootNode(ComMethod::CreateMyCSNode(shop->Layout().tile.file)) {
     setName(FormatText("Item%d", item.iID));
     addChild(m_pRootNode);
-    m_pRootNode->addChild(CreateSkeleton("eff_spine_VK_shangcheng", {}, index > 2 ? "guang456" : "guang123"),
-                          100);
+    m_pRootNode->addChild(
+        CreateSkeleton("eff_spine_VK_shangcheng", {{}, index > 2 ? "guang456" : "guang123"}), 100);
     OnClick(HolderOf(m_pRootNode, "Image_1"), "Image_1",
             [this] { m_pShopLayer->CallBackChargeInfo(m_pChargeInfo); });
     if (auto* picture = m_pRootNode->find<Sprite>("Sprite_coin")) {

@@ -5,8 +5,6 @@
 #include "lobby/shop/window/ItemFacts.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
-using namespace shop;
-
 namespace {
 
 constexpr Color3B kDetailColor = {218, 103, 88};
@@ -39,10 +37,12 @@ VK_QvBtnShopInfo2::VK_QvBtnShopInfo2(VK_QvShopLayer* shop, const VK_ChargeInfoDe
     for (const Extra& extra : extras) AddExtraIcon(extra, std::exchange(x, x + m_look.extraStep));
     if (!extras.empty()) AddDetails(extras);
 
-    ui::Button* buy = CreateCaptionButton("VK_shop2_btn_2.png", ShopPriceText(item), 26,
-                                          FormatText("BtnBuy%d", item.iID), [this](Ref*) { OnBtnCharge(); });
+    ui::Button* buy =
+        CreateButton("VK_shop2_btn_2.png", FormatText("BtnBuy%d", item.iID), [this](Ref*) { OnBtnCharge(); },
+                     {.caption = ShopPriceText(item), .captionSize = 26});
     PutAt(m_pBarBg, buy, m_look.buy)->setScale(m_look.buyScale);
-    if (const std::string tag = PopularityTag(item); !tag.empty()) AddFrame(m_pBarBg, tag, m_look.tag, 0.9f);
+    if (const std::string tag = PopularityTag(item); !tag.empty())
+        AddFrame(m_pBarBg, tag, m_look.tag, {.scale = 0.9f});
 }
 
 void VK_QvBtnShopInfo2::SetHeight(float height) {
@@ -52,12 +52,12 @@ void VK_QvBtnShopInfo2::SetHeight(float height) {
 
 void VK_QvBtnShopInfo2::AddCoins() {
     const Vec2 picture = {78, m_look.coinY};
-    AddFrame(m_pBarBg, FormatText("VK_shop_icon_coin_0%d.png", m_iIndex), picture, 0.4f);
-    PutAt(m_pBarBg, CreateSkeleton("eff_spine_VK_sc2", {}, "R_eff"), picture, 100);
+    AddFrame(m_pBarBg, FormatText("VK_shop_icon_coin_0%d.png", m_iIndex), picture, {.scale = 0.4f});
+    PutAt(m_pBarBg, CreateSkeleton("eff_spine_VK_sc2", {{}, "R_eff"}), picture, 100);
     const ChannelBonus bonus(m_pChargeInfo);
     const bool hasBonus = bonus.most >= 1;
-    AddBitmapText(m_pBarBg, "VK_shop2_bar_num2x.fnt", Amount(bonus.mostCoins, m_look.style),
-                  {m_look.amountX, hasBonus ? m_look.raisedAmountY : m_look.amountY})
+    AddDigits(m_pBarBg, "VK_shop2_bar_num2x.fnt", Amount(bonus.mostCoins, m_look.style),
+              {m_look.amountX, hasBonus ? m_look.raisedAmountY : m_look.amountY})
         ->setAnchorPoint(kLeft);
     if (!hasBonus) return;
 
@@ -99,7 +99,7 @@ void VK_QvBtnShopInfo2::AddDetails(const std::vector<Extra>& extras) {
     const float lines = kLineHeight * static_cast<float>(extras.size()), height = lines + 4;
     AddFrame(m_pBarBg, "VK_shop2_bar_more.png", m_look.arrow);
     m_pDetailBg = AddStretched(m_pBarBg, "VK_shop2_bar_bg2.png", {m_look.panelWidth, height},
-                               {MiddleOf(*m_pBarBg).x, 4}, -1);
+                               {MiddleOf(*m_pBarBg).x, 4}, {.z = -1});
     m_pDetailBg->setAnchorPoint({0.5f, 1});
     m_pDetailBg->setVisible(false);
     m_fOpenHeight = MiddleOf(*m_pBarBg).y + 69 + height;

@@ -2,17 +2,16 @@
 
 #include "app/GameSceneBase.h"
 #include "app/LobbyEntry.h"
-#include "common/SceneParts.h"
 #include "common/award/Comm_ShopAniAwardProp.h"
+#include "common/pieces/Pieces.h"
 #include "engine/script/ScriptValue.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/purchase/Booking.h"
-
-using namespace shop;
 
 namespace {
 

@@ -88,7 +88,7 @@ private:
     static void CallBackDigDidAddNum(int kind, int64_t count, int64_t coins);
 
     // --- Header.cpp
-    void ShowAmounts(shop::AmountStyle activityStyle);
+    void ShowAmounts(AmountStyle activityStyle);
     void RefreshtVipInfo();
     void onBtnVip(Ref* sender);
     void AddDigButton(const Vec2& place);

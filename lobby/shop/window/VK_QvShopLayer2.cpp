@@ -3,8 +3,6 @@
 #include "app/GameSceneBase.h"
 #include "lobby/shop/window/VK_QvBtnShopInfo2.h"
 
-using namespace shop;
-
 namespace {
 
 constexpr float kUprightWidth = 720, kBannerHeight = 62;
@@ -26,7 +24,7 @@ void VK_QvShopLayer2::AddHeader() {
     AddVipPanel({268, 39});
     AddAmountPanels({78, 39}, {78, 39}, {-112, 39});
 
-    Sprite* bar = AddFrame(strip, "VK_shop_s_tab_bg.png", {});
+    Sprite* bar = AddFrame(strip, "VK_shop_s_tab_bg.png");
     bar->setAnchorPoint({0.5f, 1});
     for (const int page : {kCoinPage, kDiamondPage, kExchangePage})
         AddTab(bar, page, {226, 74}, {135 + 226 * static_cast<float>(page), 59});

@@ -37,7 +37,7 @@ Node* CreateConditionMark(Node* window, const Condition& condition) {
         SendLobbyTo(condition.way);
         window->removeFromParent();
     };
-    Node* button = CreateLobbyButton("VK_gh_cjgh_qw_bnt.png", "BtnGo", Clicked(go));
+    Node* button = CreateButton("VK_gh_cjgh_qw_bnt.png", "BtnGo", WithClick(go));
     button->setTag(condition.way);
     return button;
 }

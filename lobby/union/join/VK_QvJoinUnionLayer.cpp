@@ -1,8 +1,11 @@
 #include "lobby/union/join/VK_QvJoinUnionLayer.h"
 
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/union/UnionParts.h"
 #include "lobby/union/join/VK_QvUnionInviteLayer.h"
+
+using namespace social;
 
 using namespace unions;
 
@@ -15,10 +18,10 @@ void VK_QvJoinUnionLayer::onEnter() {
                      "VK_lobby_union.plist", "VK_lobby_union_word.plist"});
     PlayWindowSound(true);
     Node* root = AddWindowScene(this, 200, "csd/Lobby_Union_Join_Layer.csb", "VK_gh_ssgh_bt.png",
-                                Calls(this, &VK_QvJoinUnionLayer::onBtnClose));
+                                [this] { onBtnClose(); });
     m_pSearchField = AddField(root, 321, {{400, 50}});
-    AddButton(PartOf(root, "Node_BtnSS"), {kYellowButton, kCaptionBrown, 1, 0.02f}, 27, "BtnSearch",
-              [this] { onBtnSearchUnion(); });
+    AddButton(PartOf(root, "Node_BtnSS"), kYellowButton, 27, "BtnSearch", [this] { onBtnSearchUnion(); }, {},
+              {.zoom = 0.02f});
     WritePart(Connect(root, "Image_BtnCJ", [this] { onBtnCreateUnion(); }), "Text_2", LobbyText(581));
     m_pBtnInvite = Connect(root, "Image_BtnYQ", [this] { onBtnInviteList(); });
     WritePart(m_pBtnInvite, "Text_2_0", LobbyText(582));
@@ -34,7 +37,7 @@ void VK_QvJoinUnionLayer::CallBackHandleWebMsg(int type, int result, const std::
     constexpr int kInvitations = 164;
     if (type != kInvitations) return;
     if (result == 0) return OnRefreshInviteRedPoint();
-    rankings::TellFailure(this, {result, text}, Calls(this, &VK_QvJoinUnionLayer::onBtnClose));
+    TellFailure(this, {result, text}, Calls(this, &VK_QvJoinUnionLayer::onBtnClose));
 }
 
 void VK_QvJoinUnionLayer::OnRefreshInviteRedPoint() {

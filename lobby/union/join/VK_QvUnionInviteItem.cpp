@@ -2,7 +2,7 @@
 
 #include "lobby/union/UnionParts.h"
 
-using namespace unions;
+using namespace social;
 
 VK_QvUnionInviteItem::VK_QvUnionInviteItem(const UnionInfo& info) : m_Info(info) {
     setName("VK_QvUnionInviteItem");
@@ -11,10 +11,10 @@ VK_QvUnionInviteItem::VK_QvUnionInviteItem(const UnionInfo& info) : m_Info(info)
 }
 
 void VK_QvUnionInviteItem::Build() {
-    PutAt(this, CreateEmptyButton(getContentSize(), "BtnShow", Clicked([this] { onBtnShow(); })),
+    PutAt(this, CreateEmptyButton(getContentSize(), "BtnShow", WithClick([this] { onBtnShow(); })),
           MiddleOf(*this));
-    AddFrame(this, "VK_gh_sqlb_tbg.png", {})->setAnchorPoint({});
-    m_pSelection = AddFrame(this, "VK_gh_sqlb_txz.png", {});
+    AddFrame(this, "VK_gh_sqlb_tbg.png")->setAnchorPoint({});
+    m_pSelection = AddFrame(this, "VK_gh_sqlb_txz.png");
     m_pSelection->setAnchorPoint({});
     m_pName = AddCutText(this, m_Info.szName, {22, kRose, kSystem, kLeft}, {25, 35}, 150);
     m_pMembers =

@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/logic/records/Union.h"
 
 class VK_QvUnionInviteItem : public DelayedRow {

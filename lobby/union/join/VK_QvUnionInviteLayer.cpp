@@ -8,12 +8,13 @@ using namespace unions;
 void VK_QvUnionInviteLayer::onEnter() {
     PZGameLayer::onEnter();
     Node* root = AddWindowScene(this, 180, "csd/Lobby_Union_InviteList_Layer.csb", "VK_gh_sqlb_bt.png",
-                                Clicked([this] { removeFromParent(); }));
+                                WithClick([this] { removeFromParent(); }));
     WriteCaptions(root, {{"Text_1", 651}, {"Text_2", 656}, {"Text_3", 657}, {"Text_Name", 649}});
     m_pNotice = WritePart(root, "Text_Decribe", {});
-    AddButton(PartOf(root, "Node_BtnPos1"), kSmallYellow, 30, "BtnIgnore", [this] { onBtnIgnore(); });
-    AddButton(PartOf(root, "Node_BtnPos2"), {kGreenButton, kCaptionGreen, 0.7f}, 29, "BtnJoin",
-              [this] { onBtnJoin(); });
+    AddButton(PartOf(root, "Node_BtnPos1"), kYellowButton, 30, "BtnIgnore", [this] { onBtnIgnore(); }, {},
+              {.scale = 0.7f});
+    AddButton(PartOf(root, "Node_BtnPos2"), kGreenButton, 29, "BtnJoin", [this] { onBtnJoin(); }, {},
+              {.scale = 0.7f});
     m_pList = PrepareView<ui::ListView>(root, "ListView_1");
     m_pList->setVerticalOutOfBoundsLimits(40, 40);
     RefreshViewList();

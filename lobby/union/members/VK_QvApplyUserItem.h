@@ -14,7 +14,7 @@ private:
         using namespace unions;
         Node* plate = AddPlate(82, kShow);
         AddPlayer(plate, m_Player, {55, {60, 41}, {39, 59}, {128, 41}, {270, 41}});
-        AddButton(plate, kGreenInRow, 37, "BtnIgnore", Reports(kIgnore), {580, 41});
-        AddButton(plate, kYellowInRow, 38, "BtnAgree", Reports(kAgree), {768, 41});
+        AddButton(plate, kGreenButton, 37, "BtnIgnore", Reports(kIgnore), {580, 41}, kInRow);
+        AddButton(plate, kYellowButton, 38, "BtnAgree", Reports(kAgree), {768, 41}, kInRow);
     }
 };

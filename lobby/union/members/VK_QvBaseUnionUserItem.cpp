@@ -1,5 +1,7 @@
 #include "lobby/union/members/VK_QvBaseUnionUserItem.h"
 
+#include "common/MoneyText.h"
+
 using namespace unions;
 
 void VK_QvBaseUnionUserItem::Build() {
@@ -25,7 +27,7 @@ void VK_QvBaseUnionUserItem::AddPoints(Node* plate) const {
 void VK_QvBaseUnionUserItem::AddButtons(Node* plate) {
     constexpr Vec2 kLast = {505, 36}, kLastButOne = {358, 36};
     const bool mayExpel = Union().bIsLeader;
-    if (mayExpel) AddButton(plate, kYellowInRow, 35, "BtnKickOut", Reports(kKickOut), kLast);
+    if (mayExpel) AddButton(plate, kYellowButton, 35, "BtnKickOut", Reports(kKickOut), kLast, kInRow);
     if (VK_LogicLayer::IFShowLobbyChat())
-        AddButton(plate, kGreenInRow, 34, "BtnChat", Reports(kChat), mayExpel ? kLastButOne : kLast);
+        AddButton(plate, kGreenButton, 34, "BtnChat", Reports(kChat), mayExpel ? kLastButOne : kLast, kInRow);
 }

@@ -16,7 +16,8 @@ private:
         using namespace unions;
         Node* plate = AddPlate(82, kShow);
         AddPlayer(plate, m_Player, {50, {54, 41}, {33, 57}, {121, 56}, {104, 26}});
-        AddButton(plate, kGreenInRow, 39 + m_iOperation, "BtnSend", Reports(m_iOperation), {337, 41});
+        AddButton(plate, kGreenButton, 39 + m_iOperation, "BtnSend", Reports(m_iOperation), {337, 41},
+                  kInRow);
     }
 
     const int m_iOperation;

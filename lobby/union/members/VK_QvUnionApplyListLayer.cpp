@@ -14,11 +14,11 @@ constexpr Chooser kConditions = {"Text_1", "Button_L", "Button_R", 336, 3};
 void VK_QvUnionApplyListLayer::onEnter() {
     PZGameLayer::onEnter();
     m_pRoot = AddWindowScene(this, 200, "csd/Lobby_Union_ApplyList_Layer.csb", "VK_gh_title_rhsq.png",
-                             Clicked([this] { removeFromParent(); }));
+                             WithClick([this] { removeFromParent(); }));
     WriteCaptions(m_pRoot, {{"Text_1_0", 591}});
     ShowCondition();
-    AddButton(PartOf(m_pRoot, "Node_BtnSS"), kSmallYellow, 36, "BtnApplyLimit",
-              [this] { onBtnChangeApplyLimit(); });
+    AddButton(PartOf(m_pRoot, "Node_BtnSS"), kYellowButton, 36, "BtnApplyLimit",
+              [this] { onBtnChangeApplyLimit(); }, {}, {.scale = 0.7f});
     m_pList = PrepareView<ui::ListView>(m_pRoot, "ListView_1");
     m_pNoData = WritePart(m_pRoot, "Text_NoDate", LobbyText(655));
     RefreshViewList();

@@ -45,7 +45,7 @@ private:
     void NextFrameChangeRemark(const std::string& notice);
     void onBtnQuitUnion();
     void onBtnDismissUnion();
-    void AskToLeave(const char* title, const unions::Caption& question, unions::Handler confirm);
+    void AskToLeave(const char* title, const unions::Caption& question, Handler confirm);
     void NextFrameQuiteUnionReq();
     void NextFrameDismissUnionReq();
 

@@ -2,16 +2,18 @@
 
 #include "lobby/union/members/VK_QvUnSearchItem.h"
 
+using namespace social;
+
 using namespace unions;
 
 void VK_QvUnionBlackListAndFindPlayerLayer::onEnter() {
     PZGameLayer::onEnter();
     Node* root = AddWindowScene(this, 200, "csd/Lobby_Union_BlackListZhaoMu_Layer.csb",
                                 m_iMode == kBlackList ? "VK_gh_title_hmd.png" : "VK_gh_title_zmcy.png",
-                                Clicked([this] { removeFromParent(); }));
+                                WithClick([this] { removeFromParent(); }));
     m_pField = AddField(root, 156, {.area = {400, 46}, .fontSize = 28, .mostCharacters = 10});
-    AddButton(PartOf(root, "Node_BtnSS"), {"VK_zs_btn.png", kCaptionBrown, 1, 0.02f}, 27, "BtnSearch",
-              [this] { onBtnSearchUser(); });
+    AddButton(PartOf(root, "Node_BtnSS"), "VK_zs_btn.png", 27, "BtnSearch", [this] { onBtnSearchUser(); }, {},
+              {.zoom = 0.02f, .letters = kCaptionBrown});
     m_pHeader = WritePart(root, "Text_2", {});
     m_pNoUser = WritePart(root, "Text_NoUser", {});
     WritePart(root, "Text_Di", LobbyText(653))->setVisible(m_iMode == kBlackList);

@@ -7,9 +7,9 @@ using namespace unions;
 void VK_QvUnionMenuList::onEnter() {
     PZGameLayer::onEnter();
     const Size screen = Director::getInstance()->getWinSize();
-    PutAt(this, CreateEmptyButton(screen, "BtnCloseMenu", Clicked([this] { removeFromParent(); })),
-          SceneMid());
-    Sprite* background = AddFrame(this, "VK_gh_btn_set_bg.png", SceneMid() + Vec2(470, -242));
+    PutAt(this, CreateEmptyButton(screen, "BtnCloseMenu", WithClick([this] { removeFromParent(); })),
+          ScreenMiddle());
+    Sprite* background = AddFrame(this, "VK_gh_btn_set_bg.png", ScreenMiddle() + Vec2(470, -242));
     background->setAnchorPoint({0.5f, 0});
     for (const Entry entry : {kBlackList, kFindPlayer, kApplications, kDismiss}) AddEntry(background, entry);
 }
@@ -18,7 +18,7 @@ void VK_QvUnionMenuList::AddEntry(Node* background, Entry entry) {
     const int index = entry - kBlackList;
     Node* button = AddTouchable(background, "VK_gh_btn_set_btn.png", FormatText("MenuEntry%d", index + 1),
                                 Vec2(MiddleOf(*background).x, 227 - 56 * index),
-                                Clicked([this, entry] { OnBtnClick(entry); }));
+                                WithClick([this, entry] { OnBtnClick(entry); }));
     button->setTag(entry);
     Label* caption = AddText(button, ButtonText(42 + index), {20, {143, 16, 61}, kBold}, MiddleOf(*button));
     caption->setDimensions(137, 42);

@@ -62,7 +62,7 @@ void VK_QvUnionStoreLayer::onShowFrameCunQuItem(Side from, const VK_ItemInfo& it
 
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_CunQu.csb", "Frame_CunQu");
     m_pTransfer = frame;
-    frame->setPosition(SceneMid() + Vec2(from == kBag ? kStoreX : kBagX, 0));
+    frame->setPosition(ScreenMiddle() + Vec2(from == kBag ? kStoreX : kBagX, 0));
     Connect(frame, "Image_mask", [this] { CloseTransfer(); })->setPosition(from == kBag ? kBagX : kStoreX, 0);
     ShowProp(frame, item, count);
     AddAmountEntry(frame);
@@ -104,12 +104,11 @@ void VK_QvUnionStoreLayer::ShowQuota(Node* frame) {
 }
 
 void VK_QvUnionStoreLayer::AddTransferButton(Node* frame) {
-    constexpr ButtonLook kDeposit = {kGreenButton, kCaptionGreen, 0.6f, 0.02f},
-                         kWithdraw = {kYellowButton, kCaptionBrown, 0.6f, 0.02f};
     Node* slot = PartOf(frame, HasQuota() ? "Node_BtnPos_BoxConfirm" : "Node_BtnPos_Confirm");
     const bool isDeposit = m_iFrom == kBag;
-    ui::Button* button = AddButton(slot, isDeposit ? kDeposit : kWithdraw, isDeposit ? 47 : 46, kBtnTransfer,
-                                   [this] { ConfirmTransfer(); });
+    ui::Button* button =
+        AddButton(slot, isDeposit ? kGreenButton : kYellowButton, isDeposit ? 47 : 46, kBtnTransfer,
+                  [this] { ConfirmTransfer(); }, {}, {.scale = 0.6f, .zoom = 0.02f});
     button->setCascadeColorEnabled(true);
 }
 

@@ -3,6 +3,8 @@
 #include "lobby/shop/items/ItemTable.h"
 #include "lobby/union/UnionPlayerRow.h"
 
+using namespace social;
+
 using namespace unions;
 
 VK_QvUnionHistoryItem::VK_QvUnionHistoryItem(const UnionStoreHistoryInfo& record, int index)

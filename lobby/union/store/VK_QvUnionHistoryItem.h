@@ -1,7 +1,7 @@
 // A line of the store's history: who has moved how many of which prop, and when.
 #pragma once
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 #include "lobby/logic/records/Union.h"
 
 class VK_QvUnionHistoryItem : public DelayedRow {

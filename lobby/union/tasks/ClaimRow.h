@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "common/DelayedRow.h"
+#include "common/pieces/Lists.h"
 
 class ClaimRow : public DelayedRow {
 public:

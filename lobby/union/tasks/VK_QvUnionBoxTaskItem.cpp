@@ -25,7 +25,7 @@ void VK_QvUnionBoxTaskItem::AddLock() {
 
 void VK_QvUnionBoxTaskItem::AddClaimButton() {
     Node* button = AddTouchable(this, kGreenButton, "BtnClaim", kBoxStatePlace,
-                                Clicked([this] { onBtnGetBoxReward(); }));
+                                WithClick([this] { onBtnGetBoxReward(); }));
     button->setScale(0.6f);
     button->setCascadeColorEnabled(true);
     AddFrame(button, "VK_gh_icon_grjf.png", {50, 37});

@@ -1,6 +1,7 @@
 #include "lobby/union/tasks/VK_QvUnionTaskLayer.h"
 
 #include "common/award/Comm_AniAwardMoney.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/union/tasks/VK_QvUnionBoxTaskItem.h"
 #include "lobby/union/tasks/VK_QvUnionTaskSelfItem.h"
 
@@ -125,7 +126,7 @@ void VK_QvUnionTaskLayer::ShowBoxes() {
 // The dot under a box, and the line that leads there.
 void VK_QvUnionTaskLayer::AddTrack(int index, const Vec2& place, bool isLit) {
     const int look = isLit ? 2 : 1;
-    AddFrame(m_pView, FormatText("VK_gh_ghbx_jddian_%d.png", look), place, 1, isLit ? 2 : 0);
+    AddFrame(m_pView, FormatText("VK_gh_ghbx_jddian_%d.png", look), place, {.z = isLit ? 2 : 0});
     if (index > 0)
         AddFrame(m_pView, FormatText("VK_gh_ghbx_jdlin_%d.png", look), place - Vec2(kBoxSpacing / 2, 0));
 }
@@ -153,7 +154,7 @@ void VK_QvUnionTaskLayer::CallBackBoxRewardClick(int boxId) {
         RefreshView();
         auto* award = make<Comm_AniAwardMoney>();
         award->initAnidAwardMoney(kBoxAward, *prize, nullptr);
-        PutAt(this, award, SceneMid(), kAwardOrder);
+        PutAt(this, award, ScreenMiddle(), kAwardOrder);
     };
     Request(
         this, [boxId, prize] { return Logic().SendUnionGetBoxRewardReq(boxId, *prize); }, claimed);

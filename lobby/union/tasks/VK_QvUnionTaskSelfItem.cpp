@@ -1,5 +1,6 @@
 #include "lobby/union/tasks/VK_QvUnionTaskSelfItem.h"
 
+#include "common/MoneyText.h"
 #include "lobby/union/UnionParts.h"
 
 using namespace unions;
@@ -16,12 +17,11 @@ std::string DescribeTask(int kind, int64_t target) {
 }
 
 void AddTaskProgress(Node* plate, const TaskStep& step) {
-    Sprite* groove = AddFrame(plate, "VK_vip_jdt_bg.png", {240, 25}, 0.85f);
+    Sprite* groove = AddFrame(plate, "VK_vip_jdt_bg.png", {240, 25}, {.scale = 0.85f});
     AddBar(groove, "VK_vip_jdt.png", step.Percent());
     const std::string numbers =
         FormatText("%s/%s", Amount(step.progress, kGrouped), Amount(step.target, kGrouped));
-    AddBitmapText(groove, "VK_vip_font.fnt", numbers, MiddleOf(*groove) + Vec2(0, 4))
-        ->setAdditionalKerning(-3);
+    AddDigits(groove, "VK_vip_font.fnt", numbers, MiddleOf(*groove) + Vec2(0, 4))->setAdditionalKerning(-3);
 }
 
 }  // namespace
@@ -47,7 +47,7 @@ void VK_QvUnionTaskSelfItem::AddState(Node* plate, TaskStep::State state) {
         AddFrame(plate, state == TaskStep::kAllClaimed ? kClaimedMark : "VK_gh_rw_wwc.png", kPlace);
         return;
     }
-    ui::Button* button = AddButton(
-        plate, {kGreenButton, kCaptionGreen, 0.8f, 0.03f}, 4, "BtnClaim", [this] { Claim(); }, kPlace);
-    AddFrame(button, kRedDot, CornerOf(*button) - Vec2(20, 20), 1, 100)->setTag(9999);
+    ui::Button* button = AddButton(plate, kGreenButton, 4, "BtnClaim", [this] { Claim(); }, kPlace,
+                                   {.scale = 0.8f, .zoom = 0.03f});
+    AddFrame(button, kRedDot, CornerOf(*button) - Vec2(20, 20), {.z = 100})->setTag(9999);
 }

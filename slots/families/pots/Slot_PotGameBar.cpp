@@ -1,6 +1,6 @@
 #include "slots/families/pots/Slot_PotGameBar.h"
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseGlobal.h"

@@ -1,7 +1,7 @@
 // One of the sixteen coins to pick.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/Slot_BaseBonusIcon.h"
 
 namespace SLOTCOMMON_NS {

@@ -29,7 +29,7 @@ void ThreePotsEffects::FlyScatterCoins(ScatterCoins coins) {
     coins.trail.z = -3;
     for (int member = 0; member < kSwarmSize; ++member) {
         const Vec2 place = SwarmPlace(member, coins.from);
-        ExSkeletonAnimation* coin = CreateSlotSkeleton(coins.skeleton);
+        ExSkeletonAnimation* coin = CreateSkeleton(coins.skeleton);
         coins.trail.isAdditive = coins.lastGlows && member == kSwarmSize - 1;
         FlyWithTrail(flight, {.from = place,
                               .to = coins.to,

@@ -1,7 +1,7 @@
 // The game of picking that the red pot opens: sixteen coins below four jackpots.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/Slot_BaseBonusGameLayer.h"
 #include "slots/families/threepots/ThreePots.h"
 

@@ -10,12 +10,12 @@
 #include "common/animation/ExSkeletonAnimation.h"
 #include "common/animation/SpineCache.h"
 #include "common/pictures/SpriteInverseOp.h"
+#include "common/pieces/Pieces.h"
 #include "engine/script/ScriptHost.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/hooks/ShopHooks.h"
 #include "slots/framework/entry/SlotGameId.h"
 

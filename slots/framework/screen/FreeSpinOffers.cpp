@@ -4,6 +4,7 @@
 #include "common/ComMethod.h"
 #include "common/animation/SpineCache.h"
 #include "common/award/AwardBurst.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "lobby/main/hooks/ShopHooks.h"
@@ -197,11 +198,11 @@ void Slot_BaseMainUILayer::ShowUsedCard(int betIndex) {
     AddInMiddle(show);
     LayerColor* dark = ComMethod::AddBgLayerColor(show, 160, 0.3f);
     auto* card = ExSkeletonAnimation::createWithData(data);
-    HoldOnSlot(card, "icon",
-               Sprite::createWithSpriteFrameName(FormatText("VK_game_icon_%d.png", Player().m_iGameID)));
+    AttachToSlot(card, "icon",
+                 Sprite::createWithSpriteFrameName(FormatText("VK_game_icon_%d.png", Player().m_iGameID)));
     const int64_t bet = Logic()->getTotalPlayMoneyByBetIndex(betIndex);
-    HoldOnSlot(card, "bet", Label::createWithBMFont("DJ_sz_num.fnt", ComMethod::GetMonyString(bet)));
-    HoldOnSlot(card, "freespin", Sprite::createWithSpriteFrameName("DJk_bq_fs.png"));
+    AttachToSlot(card, "bet", Label::createWithBMFont("DJ_sz_num.fnt", ComMethod::GetMonyString(bet)));
+    AttachToSlot(card, "freespin", Sprite::createWithSpriteFrameName("DJk_bq_fs.png"));
     card->setEventListener(
         [this, betIndex, dark = WeakRef<LayerColor>(dark)](TrackEntry*, const std::string& event) {
             if (event == "change") ShowCardBet(betIndex);

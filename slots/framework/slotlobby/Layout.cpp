@@ -4,9 +4,9 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "slots/framework/entry/SlotGameId.h"
@@ -25,8 +25,8 @@ Sprite* PutFrame(Node* parent, const char* picture, const Vec2& place) {
 // The caption is a picture too, a little above or below the middle.
 ui::Button* PutButton(Node* parent, const char* name, const char* picture, const char* caption,
                       const Vec2& place, std::function<void()> click, float captionY = 0) {
-    ui::Button* button = CreateLobbyButton(
-        picture, name, [click = std::move(click)](Ref*) { click(); }, 0.01f);
+    ui::Button* button =
+        CreateButton(picture, name, [click = std::move(click)](Ref*) { click(); }, {.zoom = 0.01f});
     if (caption) button->AddExtraImgAboveBtn(caption, MiddleOf(*button) + Vec2(0, captionY));
     return PutAt(parent, button, place);
 }

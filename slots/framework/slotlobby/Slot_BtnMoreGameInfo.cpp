@@ -6,9 +6,9 @@
 #include "common/ComMethod.h"
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "slots/framework/entry/SlotGameId.h"
@@ -110,17 +110,16 @@ Slot_BtnMoreGameInfo::Slot_BtnMoreGameInfo(const GameInfo& game, VK_QvLobbyLayer
     : m_GameInfo(game), m_pJackpot(JackpotOf(game.iGameID)), m_pLobby(lobby), m_jackpot(kGrowingSteps) {}
 
 bool Slot_BtnMoreGameInfo::HasPictures(const GameInfo& game) {
-    return HasLobbyFace(FaceOf(game.iGameID)) &&
-           (game.iGameState != 1 || HasLobbyFace(TitleOf(game.iGameID)));
+    return HasPicture(FaceOf(game.iGameID)) && (game.iGameState != 1 || HasPicture(TitleOf(game.iGameID)));
 }
 
 void Slot_BtnMoreGameInfo::AddFace() {
     const int game = m_GameInfo.iGameID;
-    m_pButton = CreateLobbyButton(
-        FaceOf(game), FormatText("BtnSlot%d", game), [this](Ref*) { OnBtnIntoRoom(); }, 0.03f);
+    m_pButton = CreateButton(FaceOf(game), FormatText("BtnSlot%d", game), [this](Ref*) { OnBtnIntoRoom(); },
+                             {.zoom = 0.03f});
     addChild(m_pButton);
     if (!IsOpen()) return;
-    const LobbyFace title = FindLobbyFace(TitleOf(game));
+    const PictureSource title = FindPicture(TitleOf(game));
     m_pButton->AddExtraImgAboveBtn(title.name, {MiddleOf(*m_pButton).x, TitleY(game)}, title.type);
 }
 

@@ -3,13 +3,12 @@
 #include "app/hooks/ChatHooks.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
-#include "common/SceneParts.h"
 #include "common/labels/MyTTFLabel.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChatFollower.h"
 #include "lobby/chat/ui/ChatLines.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/LobbyPictures.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -18,10 +17,10 @@ enum Timer { kNews = 101, kConnection = 103, kQuiz = 104 };
 
 void Slot_SmallChatLayer::onEnter() {
     PZGameLayer::onEnter();
-    m_pStrip = CreateLobbyButton(
-        "Slot_lobby_UI_talk_bg.png", "BtnSlotChat", [this](Ref*) { OnBtnShowChatLayer(); }, 0);
+    m_pStrip = CreateButton("Slot_lobby_UI_talk_bg.png", "BtnSlotChat",
+                            [this](Ref*) { OnBtnShowChatLayer(); }, {.zoom = 0});
     addChild(m_pStrip.get());
-    Sprite* dot = CreateLobbyPicture(kRedDot);
+    Sprite* dot = CreatePicture(kRedDot);
     dot->setPosition(43, 42);
     m_pStrip->addChild(dot, 100, "Dian");
     m_pDot = dot;

@@ -1,6 +1,6 @@
 #include "slots/online/chat/SlotOnline_ChatListUILayer.h"
 
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "slots/online/chat/ChatRules.h"
 #include "slots/online/chat/SlotOnline_ChatSliderItem.h"
 #include "slots/online/chat/SlotOnline_FaceUI.h"
@@ -19,9 +19,9 @@ void SlotOnline_ChatListUILayer::onEnter() {
     m_pList->setTouchEnabled(false);
     const auto openChat = [this](Ref*) { OnBtnChat(); };
     PutAt(this, CreateEmptyButton(kList, "BtnChatArea", openChat), kCorner)->setAnchorPoint({});
-    PutAt(this, CreateLobbyButton("Slot_4P_btn_bq.png", "BtnQuickFace", [this](Ref*) { OnBtnFace(); }),
+    PutAt(this, CreateButton("Slot_4P_btn_bq.png", "BtnQuickFace", [this](Ref*) { OnBtnFace(); }),
           {-40, -325});
-    PutAt(this, CreateLobbyButton("Slot_4P_btn_chat.png", "BtnChat", openChat), {40, -325});
+    PutAt(this, CreateButton("Slot_4P_btn_chat.png", "BtnChat", openChat), {40, -325});
 }
 
 void SlotOnline_ChatListUILayer::OnReceiveNewMessage(const SlotOnline_ChatMsgInfo& line) {

@@ -1,6 +1,6 @@
 #include "slots/online/chat/SlotOnline_ChatUILayer.h"
 
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "slots/framework/shared/Slot_BaseGlobal.h"
 #include "slots/online/chat/ChatRules.h"
@@ -84,9 +84,9 @@ void SlotOnline_ChatUILayer::AddInputRow() {
     field->setInputFlag(ui::EditBox::InputFlag::InitialCapsSentence);
     field->setReturnType(ui::EditBox::ReturnType::Done);
     m_pEditBox = PutAt(back, field, MiddleOf(*back));
-    PutAt(panel, CreateLobbyButton("Slot_4P_chat_btn_bq.png", "BtnShowFace", [this](Ref*) { OnBtnFace(); }),
+    PutAt(panel, CreateButton("Slot_4P_chat_btn_bq.png", "BtnShowFace", [this](Ref*) { OnBtnFace(); }),
           {420, 38});
-    PutAt(panel, CreateLobbyButton("Slot_4P_chat_btn_send.png", "BtnSend", [this](Ref*) { OnBtnSend(); }),
+    PutAt(panel, CreateButton("Slot_4P_chat_btn_send.png", "BtnSend", [this](Ref*) { OnBtnSend(); }),
           {530, 38});
 }
 

@@ -1,7 +1,7 @@
 // What the windows of a slot room are put together from.
 #pragma once
 
-#include "lobby/main/LobbyPictures.h"
+#include "common/pieces/Pieces.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 

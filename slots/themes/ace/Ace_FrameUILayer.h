@@ -1,7 +1,7 @@
 // The strip below the reels of Ace and Ace2.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/TimedCount.h"
 #include "slots/effects/TipStrip.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"

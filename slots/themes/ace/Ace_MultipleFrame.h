@@ -1,7 +1,7 @@
 // The row of multipliers above the reels of Ace and Ace2.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/themes/ace/Ace_Style.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,7 +1,7 @@
 #include "slots/themes/aztec/Aztec_BeiShuEffect.h"
 
+#include "common/pieces/Skeletons.h"
 #include "framework/FormatText.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
 namespace SLOTCOMMON_NS {

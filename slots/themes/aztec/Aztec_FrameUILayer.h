@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 
 namespace SLOTCOMMON_NS {

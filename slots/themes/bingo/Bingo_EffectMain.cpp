@@ -117,7 +117,7 @@ void Bingo_EffectMain::playItemShowEffect(int cell, int symbol, int value, bool 
 
 void Bingo_EffectMain::playItemShowSpeEffect(int cell, int symbol, int) {
     if (symbol != kScatter || !IsOnReel(cell, symbol)) return;
-    ExSkeletonAnimation* scatter = CreateSlotSkeleton(kScatterSkeleton);
+    ExSkeletonAnimation* scatter = CreateSkeleton(kScatterSkeleton);
     if (!HasArt(scatter)) return;
     ShowSymbol(cell, scatter);
     PlayMotion(scatter, {.loop = 0});

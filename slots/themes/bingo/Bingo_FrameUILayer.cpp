@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/framework/shared/SlotPictures.h"

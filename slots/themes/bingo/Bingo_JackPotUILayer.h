@@ -4,7 +4,7 @@
 #include <algorithm>
 
 #include "common/WheelSpin.h"
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/themes/bingo/BingoProtocol.h"
 

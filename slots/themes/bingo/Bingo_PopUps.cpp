@@ -1,7 +1,7 @@
 #include "slots/themes/bingo/Bingo_PopUps.h"
 
 #include "common/ComMethod.h"
-#include "common/SceneParts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"

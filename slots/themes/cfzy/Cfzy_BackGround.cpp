@@ -1,6 +1,6 @@
 #include "slots/themes/cfzy/Cfzy_BackGround.h"
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS {

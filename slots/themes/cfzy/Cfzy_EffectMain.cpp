@@ -115,7 +115,7 @@ void Cfzy_EffectMain::playItemBonusEffect(int cell, int value, BonusStage stage)
     if (Node* word = CreateValue(value, isBig)) AttachToSlot(carrier, "zi1", word);
     play(carrier, kAnimations[stage].carrier);
     if (stage == kBonusIsCollected) return;
-    ExSkeletonAnimation* shine = CreateSlotSkeleton(SkeletonOf(kBonus));
+    ExSkeletonAnimation* shine = CreateSkeleton(SkeletonOf(kBonus));
     Cells().Add(cell, kBonusShine, shine);
     play(shine, kAnimations[stage].shine);
 }
@@ -123,7 +123,7 @@ void Cfzy_EffectMain::playItemBonusEffect(int cell, int value, BonusStage stage)
 void Cfzy_EffectMain::playItemBonusFrameLightEffect(int cell) {
     m_pUpper->Remove(cell, kBonusFrame);
     RemoveColLightBonusEffect();
-    ExSkeletonAnimation* frame = CreateSlotSkeleton(kFrames);
+    ExSkeletonAnimation* frame = CreateSkeleton(kFrames);
     m_pUpper->Add(cell, kBonusFrame, frame, IsBig(cell) ? 85 : 70);
     if (IsBig(cell)) frame->setPosition(0, -2);
     PlayMotion(frame, {.loop = IsBig(cell) ? kBigBonusFrameAni : kBonusFrameAni});
@@ -144,7 +144,7 @@ void Cfzy_EffectMain::playSpeedLineEffect(int cell) { FadeInOnCell(cell, kSpeedL
 
 void Cfzy_EffectMain::FadeInOnCell(int cell, Kind kind, int animation) {
     m_pUpper->RemoveKind(kind);
-    ExSkeletonAnimation* light = CreateSlotSkeleton(kBonusLights);
+    ExSkeletonAnimation* light = CreateSkeleton(kBonusLights);
     m_pUpper->Add(cell, kind, light, kLightZ);
     PlayMotion(light, {.loop = animation});
     light->setOpacity(0);

@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/themes/cfzy/Cfzy_MainUILayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,8 +1,8 @@
 #include "slots/themes/cfzy/Cfzy_FrameUILayer.h"
 
 #include "app/BaseGlobal.h"
+#include "common/pieces/Skeletons.h"
 #include "framework/FormatText.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"

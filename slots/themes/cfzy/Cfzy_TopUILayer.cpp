@@ -1,6 +1,6 @@
 #include "slots/themes/cfzy/Cfzy_TopUILayer.h"
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/shared/SlotPictures.h"
 

@@ -1,7 +1,7 @@
 #include "slots/themes/egypt/Egypt_AniFreeGameSymbol.h"
 
 #include "common/ComMethod.h"
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/egypt/Egypt_MainUILayer.h"

@@ -74,7 +74,7 @@ void Egypt_EffectMain::playItemShowEffect(int cell, int symbol) {
         PlaySymbol(m_pLineNode->StandIn(cell, symbol, SkeletonOfSymbol(symbol), 0), symbol,
                    {.loop = animation});
     }
-    ExSkeletonAnimation* light = CreateSlotSkeleton(kLightSkeleton);
+    ExSkeletonAnimation* light = CreateSkeleton(kLightSkeleton);
     if (m_pLineNode->Add(cell, CellEffects::kWinFrame, light, kSymbolFrameZ))
         PlayMotion(light, {.loop = isScatter ? 1 : 0});
 }

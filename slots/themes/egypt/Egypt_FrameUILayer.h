@@ -1,7 +1,7 @@
 // The scenery behind Egypt's reels.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 
 namespace SLOTCOMMON_NS {

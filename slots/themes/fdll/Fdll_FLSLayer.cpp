@@ -80,7 +80,7 @@ void Fdll_FLSLayer::onEnter() {
         GoHome(kind);
         god->setVisible(false);
         addChild(god);
-        god->addSlotExAttachment(kGods[kind].chest, CreateSlotSkeleton(Skeleton("bonustx")), this,
+        god->addSlotExAttachment(kGods[kind].chest, CreateSkeleton(Skeleton("bonustx")), this,
                                  kGods[kind].bagOffset, kFollowPercent);
     }
 }

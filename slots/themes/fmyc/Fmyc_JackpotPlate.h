@@ -1,7 +1,7 @@
 // One of Fmyc's jackpots: above the reels, or above the coins to pick.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -1,7 +1,7 @@
 // Fmyc's reels, their symbols, and what hides those below a wild.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/families/threepots/ThreePotsIcon.h"
 #include "slots/families/threepots/ThreePotsRoller.h"
 

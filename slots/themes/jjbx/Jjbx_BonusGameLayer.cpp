@@ -70,7 +70,7 @@ void Jjbx_BonusGameLayer::Open() {
     scene->setOpacity(0);
     addChild(scene);
     for (const char* animation : {"animation", "animation1"}) {
-        ExSkeletonAnimation* part = CreateSlotSkeleton("eff_spine_jjbx_jpyx_cj.json", Jjbx::kSceneAtlas);
+        ExSkeletonAnimation* part = CreateSkeleton("eff_spine_jjbx_jpyx_cj.json", {}, Jjbx::kSceneAtlas);
         scene->addChild(part);
         PlayMotion(part, {.loop = animation});
     }

@@ -59,7 +59,7 @@ void Jjbx_EffectMain::removeItemEffect() {
 // --- what stands on a cell
 
 float Jjbx_EffectMain::PlayOnCell(int cell, int symbol, int animation) {
-    ExSkeletonAnimation* skeleton = CreateSlotSkeleton("eff_spine_jjbx_bbg_fu");
+    ExSkeletonAnimation* skeleton = CreateSkeleton("eff_spine_jjbx_bbg_fu");
     if (!HasArt(skeleton)) {
         ShowStill(cell, symbol);
         return 0;

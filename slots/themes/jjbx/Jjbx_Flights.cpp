@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/themes/jjbx/Jjbx_MainUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -23,7 +23,7 @@ void Jjbx::Burst(Node* parent, const Vec2& place) {
 void Jjbx_EffectWild::onEnter() {
     PZGameLayer::onEnter();
     for (int member = 0; member < kSwarmSize; ++member) {
-        ExSkeletonAnimation* copy = CreateSlotSkeleton(Jjbx::kWildSkeleton);
+        ExSkeletonAnimation* copy = CreateSkeleton(Jjbx::kWildSkeleton);
         copy->setScale(1.1f);
         const Vec2 spread = SwarmPlace(member, m_ptStart, {53, 36});
         FlyWithTrail(this, {.from = m_ptStart,

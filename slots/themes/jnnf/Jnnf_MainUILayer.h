@@ -1,7 +1,7 @@
 // Jnnf's main screen.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/families/threepots/ThreePotsUILayer.h"
 
 namespace SLOTCOMMON_NS {

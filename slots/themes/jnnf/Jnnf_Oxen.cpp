@@ -25,7 +25,7 @@ Jnnf_Herd& Jnnf_Oxen::Herd() { return Jnnf_GameLogic::m_herd; }
 
 // Its cell shows nothing, so without its skeleton it's a picture.
 ExSkeletonAnimation* Jnnf_Oxen::CreateOx() {
-    ExSkeletonAnimation* ox = CreateSlotSkeleton(kSkeleton);
+    ExSkeletonAnimation* ox = CreateSkeleton(kSkeleton);
     if (!HasArt(ox)) AddSlotPicture(ox, FormatText(Jnnf_Icon::kOxFrame, Jnnf::kOx));
     return ox;
 }
@@ -48,7 +48,7 @@ void Jnnf_Oxen::addAniCowCoinSlot(int cell, bool isGreen) {
     const int value = Herd().ValueOf(cell);
     if (value == Jnnf::kMiniOx || value == Jnnf::kMinorOx) {
         const std::string jackpot = value == Jnnf::kMiniOx ? "mini" : "minor";
-        ExSkeletonAnimation* word = CreateSlotSkeleton(kSkeleton);
+        ExSkeletonAnimation* word = CreateSkeleton(kSkeleton);
         PlayMotion(word, {jackpot + "_cx", jackpot + "_loop"});
         word->setName(jackpot + "Ani");
         m_pValue[cell] = word;

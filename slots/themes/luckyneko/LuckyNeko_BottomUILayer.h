@@ -1,7 +1,7 @@
 // LuckyNeko's bottom bar.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -145,7 +145,7 @@ void LuckyNeko_EffectMain::FadeColordeleteNode() {
 
 ExSkeletonAnimation* LuckyNeko_EffectMain::AddToCell(int cell, int kind, const std::string& name,
                                                      const Motion& motion, int z) {
-    ExSkeletonAnimation* skeleton = CreateSlotSkeleton(name);
+    ExSkeletonAnimation* skeleton = CreateSkeleton(name);
     Cells().Remove(cell, kind);
     Cells().Add(cell, kind, skeleton, z);
     PlayMotion(skeleton, motion);

@@ -1,7 +1,7 @@
 // What surrounds LuckyNeko's reels: two cats, the count of ways, and the multiplier's badge.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,8 +1,8 @@
 // The frame below the reels of mahjong tiles.
 #pragma once
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/themes/mahjong/MahjongStyle.h"
 
 namespace SLOTCOMMON_NS {

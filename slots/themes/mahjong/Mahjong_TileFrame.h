@@ -2,7 +2,7 @@
 // spins.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/themes/mahjong/MahjongStyle.h"
 

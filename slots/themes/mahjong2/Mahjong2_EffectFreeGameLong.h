@@ -1,8 +1,8 @@
 // The dragon that rises over Mahjong2's middle reel in free spins.
 #pragma once
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

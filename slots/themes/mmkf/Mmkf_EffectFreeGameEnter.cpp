@@ -86,7 +86,7 @@ void Mmkf_EffectFreeGameEnter::ChangeScene() {
 // --- the balls. Whichever event comes first, each of these steps finds what the one before it has made.
 
 ExSkeletonAnimation* Mmkf_EffectFreeGameEnter::FadeInPart(const std::string& skeleton, const Motion& motion) {
-    ExSkeletonAnimation* part = CreateSlotSkeleton(skeleton, "eff_spine_mmkf_free");
+    ExSkeletonAnimation* part = CreateSkeleton(skeleton, {}, "eff_spine_mmkf_free");
     addChild(part);
     PlayMotion(part, motion);
     part->setOpacity(0);

@@ -42,7 +42,7 @@ Mmkf_EffectMain::Mmkf_EffectMain(Slot_BaseMainUILayer* screen)
 // --- what all of it is made of
 
 ExSkeletonAnimation* Mmkf_EffectMain::CreateWild(int multiple, const Motion& motion) {
-    ExSkeletonAnimation* wild = CreateSlotSkeleton("eff_spine_mmkf_Symbol_1");
+    ExSkeletonAnimation* wild = CreateSkeleton("eff_spine_mmkf_Symbol_1");
     wild->setName(FormatText("%dx", multiple));
     wild->setSkin(wild->getName());
     PlayMotion(wild, motion);

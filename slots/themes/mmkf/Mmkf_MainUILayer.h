@@ -1,7 +1,7 @@
 // Mmkf's main screen: a cafe, with a cat that watches the scatters.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/families/lines/Slot_LineGameUILayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,6 +1,6 @@
 #include "slots/themes/panda/Panda_Flights.h"
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/TrailFlight.h"
 
 namespace SLOTCOMMON_NS {

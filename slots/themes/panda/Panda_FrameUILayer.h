@@ -1,7 +1,7 @@
 // What surrounds Panda's reels: four jackpots, the panel of free games and that of respins.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -133,7 +133,7 @@ void Panda_EffectEnter::Report() {
 Panda_EffectWild::Panda_EffectWild(const Vec2& start, const Vec2& target) {
     constexpr int kWilds = 4;
     for (int member = 0; member < kWilds; ++member) {
-        ExSkeletonAnimation* wild = CreateSlotSkeleton("eff_spine_slot_panda_panda");
+        ExSkeletonAnimation* wild = CreateSkeleton("eff_spine_slot_panda_panda");
         PlayMotion(wild, {.loop = 0});
         const Vec2 place = SwarmPlace(member, start);
         FlyWithTrail(

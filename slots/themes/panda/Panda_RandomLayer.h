@@ -1,7 +1,7 @@
 // The wheel that sets Panda's free games.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/themes/panda/PandaProtocol.h"
 
 namespace SLOTCOMMON_NS {

@@ -25,7 +25,7 @@ void Pearl_EffectMain::playItemShowSpeEffect(int column, int symbol, int) {
 
 // On its cell, and behind its whole column.
 void Pearl_EffectMain::ShowPearlLanding(int cell) {
-    ExSkeletonAnimation* pearl = CreateSlotSkeleton(Pearl::kPearlSkeleton);
+    ExSkeletonAnimation* pearl = CreateSkeleton(Pearl::kPearlSkeleton);
     if (!Cells().Add(cell, kPearlLands, pearl, 100)) return;
     PlayMotion(pearl, {4});
     AddSkeleton(&Cells(), Pearl::kPearlSkeleton, {5}, GetPos(ColumnOf(cell), 1), -5);
@@ -39,7 +39,7 @@ void Pearl_EffectMain::playRuleItemShowEffect(int column, int row, int symbol) {
 }
 
 void Pearl_EffectMain::playPearlSymbolEffect(int column, int row) {
-    ExSkeletonAnimation* pearl = CreateSlotSkeleton(Pearl::kPearlSkeleton);
+    ExSkeletonAnimation* pearl = CreateSkeleton(Pearl::kPearlSkeleton);
     if (Cells().Add(Rule().getPos(column, row), kPearlShines, pearl)) PlayMotion(pearl, {.loop = 6});
 }
 

@@ -1,7 +1,7 @@
 // What surrounds Pearl's reels: the pearl with its multiplier, and in free games those of the wild.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -42,7 +42,7 @@ std::vector<int> CellsInState(int state) {
 // --- a coin
 
 void Rara3_EffectMain::playCoinEff(int cell, const Motion& motion) {
-    ExSkeletonAnimation* coin = CreateSlotSkeleton(Skeleton("symbol_jb"));
+    ExSkeletonAnimation* coin = CreateSkeleton(Skeleton("symbol_jb"));
     Cells().Remove(cell, kCoin);
     Cells().Add(cell, kCoin, coin, kCoinZ);
     AttachToSlot(coin, "num", CreateCoinValue(cell));
@@ -111,7 +111,7 @@ void Rara3_EffectMain::FlyCoin(int cell) {
         coin->setVisible(true);
         PlayMotion(coin.get(), {"appear", "idle"});
     };
-    ExSkeletonAnimation* copy = CreateSlotSkeleton(Skeleton("symbol_jb"));
+    ExSkeletonAnimation* copy = CreateSkeleton(Skeleton("symbol_jb"));
     PlayMotion(copy, {.loop = "collect"});
     FlyWithTrail(&Cells(), {.from = PlaceOf(cell),
                             .to = kScore,

@@ -1,7 +1,7 @@
 // Rivo's bonus game: twelve tiles are turned until three show the same jackpot.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/Slot_BaseBonusGameLayer.h"
 
 namespace SLOTCOMMON_NS {

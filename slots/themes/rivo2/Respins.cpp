@@ -217,7 +217,7 @@ void Rivo2_MainUILayer::OpenSettlement() {
 void Rivo2_MainUILayer::flySingleCoin(int cell) {
     const Vec2 from = Middle() + Effects().PlaceOf(cell), to = Middle() + Vec2(0, 270);
     Effects().ShowCoin(cell, Rivo2_EffectMain::kCoinIsCollected);
-    ExSkeletonAnimation* coin = CreateSlotSkeleton("slot_BBGcointw_Eff_dfdcg");
+    ExSkeletonAnimation* coin = CreateSkeleton("slot_BBGcointw_Eff_dfdcg");
     coin->setRotation(std::atan2(to.y - from.y, to.x - from.x) * 57.29578f + 270);
     FlyWithTrail(this, {.from = from,
                         .to = to,

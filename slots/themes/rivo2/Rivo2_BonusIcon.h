@@ -1,7 +1,7 @@
 // The coins of Rivo2's game of picking.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/Slot_BaseBonusIcon.h"
 
 namespace SLOTCOMMON_NS {

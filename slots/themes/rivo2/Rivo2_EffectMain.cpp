@@ -42,7 +42,7 @@ void Rivo2_EffectScatter::onEnter() {
     PZGameLayer::onEnter();
     for (int member = 0; member < kSwarmSize; ++member) {
         const Vec2 start = SwarmPlace(member, m_ptStart);
-        ExSkeletonAnimation* coin = CreateSlotSkeleton("slot_cointw_Eff_dfdcg");
+        ExSkeletonAnimation* coin = CreateSkeleton("slot_cointw_Eff_dfdcg");
         FlyWithTrail(
             this, {.from = start,
                    .to = m_ptEnd,
@@ -71,7 +71,7 @@ Slot_BaseIcon* Rivo2_EffectMain::NewIcon() { return make<Rivo2_Icon>(nullptr); }
 ExSkeletonAnimation* Rivo2_EffectMain::SkeletonOn(int cell, Kind kind, const std::string& name,
                                                   const std::string& picture) {
     if (auto* skeleton = Cells().At<ExSkeletonAnimation>(cell, kind)) return skeleton;
-    ExSkeletonAnimation* skeleton = CreateSlotSkeleton(name);
+    ExSkeletonAnimation* skeleton = CreateSkeleton(name);
     if (!HasArt(skeleton) && !picture.empty()) AddSlotPicture(skeleton, picture);
     Put(cell, kind, skeleton);
     return skeleton;

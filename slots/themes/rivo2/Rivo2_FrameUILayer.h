@@ -2,7 +2,7 @@
 // are the respins that are left, those on the right the gears that have been earned.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/themes/rivo2/Rivo2_JackpotPanel.h"
 

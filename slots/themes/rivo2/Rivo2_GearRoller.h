@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
 #include "slots/themes/rivo2/Rivo2Protocol.h"
 

@@ -1,7 +1,7 @@
 #include "slots/themes/rivo2/Rivo2_JackpotPanel.h"
 
 #include "app/BaseGlobal.h"
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/rivo2/Rivo2_GameLogic.h"
 

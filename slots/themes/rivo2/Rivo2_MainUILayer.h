@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/families/lines/Slot_LineGameUILayer.h"
 #include "slots/themes/rivo2/Rivo2Protocol.h"
 

@@ -3,8 +3,8 @@
 
 #include <array>
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/effects/TimedCount.h"
 #include "slots/themes/roma/Roma_GameLogic.h"
 

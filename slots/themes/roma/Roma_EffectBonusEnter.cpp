@@ -16,7 +16,7 @@ void Roma_EffectBonusEnter::onEnter() {
     AddModalMask(this, 0);
     Slot_BaseSound::PlayEffectSound("romax_bonus_cheer");
 
-    m_pPopAni = CreateSlotSkeleton("eff_spine_XK_RomaX_bonusgc", "eff_spine_XK_RomaX_bonus");
+    m_pPopAni = CreateSkeleton("eff_spine_XK_RomaX_bonusgc", {}, "eff_spine_XK_RomaX_bonus");
     addChild(m_pPopAni.get());
     AttachToSlot(m_pPopAni.get(), "zi", CreateSlotPicture("romax_bg_js_z1.png"));
     auto* button = ui::Button::createWithExtraAbove("romax_btn_d.png", {}, {}, "romax_btn_z1.png",

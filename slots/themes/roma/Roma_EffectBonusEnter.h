@@ -1,8 +1,8 @@
 // The gate of Roma's arena.
 #pragma once
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -70,7 +70,7 @@ void Roma_EffectMain::playItemShowSpeEffect(int column, int symbol, int animatio
 void Roma_EffectMain::playItemShowEliminateEffect(int column, int row, int) {
     const int cell = column * Roma::kRows + row;
     Cells().Remove(cell);
-    ExSkeletonAnimation* burst = CreateSlotSkeleton(kCellSkeleton);
+    ExSkeletonAnimation* burst = CreateSkeleton(kCellSkeleton);
     Cells().Add(cell, kBurstKind, burst, kBurstOrder);
     SetPace(burst);
     PlayMotion(burst, {1});

@@ -2,9 +2,9 @@
 
 #include "common/ComMethod.h"
 #include "common/labels/MyTTFLabel.h"
+#include "common/pieces/Skeletons.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 

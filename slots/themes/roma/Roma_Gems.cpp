@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "common/ComMethod.h"
+#include "common/pieces/Skeletons.h"
 #include "framework/RunLater.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/roma/Roma_FrameUILayer.h"

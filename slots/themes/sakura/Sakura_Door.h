@@ -1,7 +1,7 @@
 // One of the doors beside Sakura's first column.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/themes/sakura/Sakura_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

@@ -112,7 +112,7 @@ void Sakura_EffectMain::ShowEliminateSymbolItemAni(int cell, Mode mode) {
     ExSkeletonAnimation* skeleton = SymbolAniOf(cell);
     if (!skeleton) return;
     ShowSymbolItemAni(cell, mode);
-    Cells().Add(cell, CellEffects::kWinFrame, CreateSlotSkeleton("slot_S_win_Eff_yjwy"), kWinFrameZ);
+    Cells().Add(cell, CellEffects::kWinFrame, CreateSkeleton("slot_S_win_Eff_yjwy"), kWinFrameZ);
     auto* frame = Cells().At<SkeletonAnimation>(cell, CellEffects::kWinFrame);
     const int height = TallCode::HeightOf(SymbolOn(cell)->code);
     PlayMotion(frame, OfHeight(mode == kWin ? Motion{"appear%d", "loop%d"} : Motion{"disappear%d"}, height));
@@ -210,7 +210,7 @@ void Sakura_EffectMain::playColLightEffect(int column) {
 
 void Sakura_EffectMain::playItemShowWildEffect(int cell, bool lands, std::span<const int> heights) {
     if (ScreenState::Rule().judgeGridDisabled(cell) || Cells().At(cell, kPlainWild)) return;
-    ExSkeletonAnimation* wild = CreateSlotSkeleton("eff_spine_QL_symnol_icon_ql");
+    ExSkeletonAnimation* wild = CreateSkeleton("eff_spine_QL_symnol_icon_ql");
     Cells().Add(cell, kPlainWild, wild);
     wild->setPosition(GetPos(ColumnOf(cell), RowOf(cell), heights));
     PlayMotion(wild, {lands ? "cx1" : "", "idle1"});

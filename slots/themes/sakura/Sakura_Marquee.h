@@ -1,8 +1,8 @@
 // The banner at Sakura's reels.
 #pragma once
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/effects/TimedCount.h"
 
 namespace SLOTCOMMON_NS {

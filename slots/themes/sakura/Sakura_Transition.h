@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

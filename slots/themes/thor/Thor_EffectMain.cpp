@@ -44,7 +44,7 @@ Vec2 Thor_EffectMain::GetPos(int column, int row) { return Thor::CellPlace(colum
 
 ExSkeletonAnimation* Thor_EffectMain::Put(int cell, int kind, const std::string& skeleton,
                                           const Vec2& place) {
-    ExSkeletonAnimation* effect = CreateSlotSkeleton(skeleton);
+    ExSkeletonAnimation* effect = CreateSkeleton(skeleton);
     Cells().Remove(cell, kind);
     Cells().Add(cell, kind, effect, -cell);  // the latest is in front
     effect->setPosition(place);

@@ -1,7 +1,7 @@
 // What stands around Thor's reels: the scene, the number of ways, and the multiplier of free games.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,8 +1,8 @@
 // The sign of one level of Thor's turntable.
 #pragma once
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -28,14 +28,14 @@ void Train_EffectMain::Put(int cell, int kind, Node* node, int z) {
 
 Node* Train_EffectMain::AddBonusFrame(int cell) {
     if (Node* frame = Cells().At(cell, kBonusFrame)) return frame;
-    ExSkeletonAnimation* frame = CreateSlotSkeleton(kBonusFrameSkeleton);
+    ExSkeletonAnimation* frame = CreateSkeleton(kBonusFrameSkeleton);
     Put(cell, kBonusFrame, frame, kBonusFrameZ);
     PlayMotion(frame, {.loop = "yellow"});
     return frame;
 }
 
 ExSkeletonAnimation* Train_EffectMain::AddCoin(int cell) {
-    ExSkeletonAnimation* coin = CreateSlotSkeleton(SkeletonOfCoin(TrainLogic().m_board.kind[cell]));
+    ExSkeletonAnimation* coin = CreateSkeleton(SkeletonOfCoin(TrainLogic().m_board.kind[cell]));
     Put(cell, kCoin, coin, HasTrainCoin(cell) ? kTrainCoinZ : kCoinZ);
     PlayMotion(coin, {.loop = "idle"});
     return coin;

@@ -71,7 +71,7 @@ Sprite* createBonusJP(int kind) {
 }
 
 ExSkeletonAnimation* MakeCoin(int kind, const Motion& motion, float badgeShift) {
-    ExSkeletonAnimation* coin = CreateSlotSkeleton(kCoinSkeleton);
+    ExSkeletonAnimation* coin = CreateSkeleton(kCoinSkeleton);
     if (kind > 0) AttachToSlot(coin, "num", createBonusMulLabel(kind));
     if (Sprite* badge = createBonusJP(kind)) {
         badge->setPositionX(badgeShift);

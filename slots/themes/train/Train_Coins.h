@@ -1,7 +1,7 @@
 // How Train's coins look, wherever they are.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 
 namespace SLOTCOMMON_NS::Train {
 

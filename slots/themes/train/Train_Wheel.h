@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_RespinBoard.h"
 #include "slots/themes/train/Train_GameLogic.h"
 #include "slots/themes/train/Train_Zoom.h"

@@ -47,7 +47,7 @@ void Tree_EffectMain::SetRespinMulAni(int cell) {
 }
 
 void Tree_EffectMain::ShowRedCoin(int cell, int value, RedPose pose) {
-    ExSkeletonAnimation* coin = PutCoin(cell, CreateSlotSkeleton(Tree::kScatterSkeleton));
+    ExSkeletonAnimation* coin = PutCoin(cell, CreateSkeleton(Tree::kScatterSkeleton));
     const Clip first = pose == kRedLands ? "bonus_smart" : pose == kRedOpens ? "bonus_open" : Clip();
     PlayMotion(coin, {first, "bonus_idle"});
     if (pose != kRedLands) coin->addChild(Tree::CreateMulLabel(value), 0, kCoinLabel);
@@ -69,7 +69,7 @@ void Tree_EffectMain::ShowNewRedCoin(int cell) {
 
 void Tree_EffectMain::ShowGoldCoin(int cell, int value, bool isMerged) {
     if (!Screen()) return;
-    ExSkeletonAnimation* gold = PutCoin(cell, CreateSlotSkeleton(Tree::kGoldSkeleton));
+    ExSkeletonAnimation* gold = PutCoin(cell, CreateSkeleton(Tree::kGoldSkeleton));
     PlayMotion(gold, {isMerged ? "smart2" : "smart"});
     RunLater(gold, 1, [=, this, target = Screen()->CallBackGetGoldItemPos()] {
         PlayMotion(gold, {.loop = "fly"});

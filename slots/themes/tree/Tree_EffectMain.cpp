@@ -58,7 +58,7 @@ void Tree_EffectMain::playItemShowEffect(int cell, int symbol) {
 }
 
 void Tree_EffectMain::doshowBonusBjLight(int column) {
-    ExSkeletonAnimation* light = CreateSlotSkeleton(kNearWinSkeleton);
+    ExSkeletonAnimation* light = CreateSkeleton(kNearWinSkeleton);
     const int top = column * Tree::kRows;
     if (!Cells().Add(top, kBonusLight, light, -top)) return;
     light->setPositionY(17);
@@ -73,7 +73,7 @@ Motion Tree_EffectMain::MotionOf(WildPose pose) {
 }
 
 ExSkeletonAnimation* Tree_EffectMain::NewWild(WildPose pose) {
-    ExSkeletonAnimation* wild = CreateSlotSkeleton(kWildSkeleton);
+    ExSkeletonAnimation* wild = CreateSkeleton(kWildSkeleton);
     PlayMotion(wild, MotionOf(pose));
     return wild;
 }

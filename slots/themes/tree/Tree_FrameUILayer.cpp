@@ -83,7 +83,7 @@ void Tree_FrameUILayer::SetGoldNum(int count) {
 
 void Tree_FrameUILayer::HangGold(int index) {
     if (!m_pFreeTreeAni || m_pGold[index]) return;
-    ExSkeletonAnimation* gold = CreateSlotSkeleton(Tree::kGoldSkeleton);
+    ExSkeletonAnimation* gold = CreateSkeleton(Tree::kGoldSkeleton);
     gold->setScale(0.8f);
     gold->setRotation(kGoldPlaces[index].rotation);
     AttachToSlot(m_pFreeTreeAni.get(), FormatText("tree%d", index + 1), gold);

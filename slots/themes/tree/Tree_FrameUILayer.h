@@ -1,7 +1,7 @@
 // The frame of Tree's reels, and the money tree beside it.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 #include "slots/themes/tree/Tree_GameLogic.h"
 

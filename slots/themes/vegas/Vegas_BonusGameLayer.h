@@ -1,7 +1,7 @@
 // Vegas's pick bonus: ten cards are dealt, and turned until a multiplier shows for the second time.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/Slot_BaseBonusGameLayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -35,7 +35,7 @@ bool Vegas_EffectMain::Cover(int cell, Node* effect, bool hasArt) {
 }
 
 Node* Vegas_EffectMain::CoverWith(int cell, const std::string& name, int animation, const Vec2& scale) {
-    ExSkeletonAnimation* skeleton = CreateSlotSkeleton(name);
+    ExSkeletonAnimation* skeleton = CreateSkeleton(name);
     if (!Cover(cell, skeleton, HasArt(skeleton))) return nullptr;
     skeleton->setScale(scale.x, scale.y);
     PlayMotion(skeleton, {animation});

@@ -13,7 +13,7 @@ Vegas_BounsFly::Vegas_BounsFly(const Vec2& start, const Vec2& end, std::function
     setName("scatter_flight");
     Slot_BaseSound::PlayEffectSound("vegas2_collect1");
     Slot_BaseSound::PlayEffectSound("vegas2_collect2", kWait);
-    ExSkeletonAnimation* scatter = CreateSlotSkeleton(Vegas::kMeterEffects);
+    ExSkeletonAnimation* scatter = CreateSkeleton(Vegas::kMeterEffects);
     PlayMotion(scatter, {kFlyingScatter});
     FlyWithTrail(this, {.from = start,
                         .to = end,

@@ -1,8 +1,8 @@
 // What flies over Vegas's screen. Both remove themselves.
 #pragma once
 
+#include "common/pieces/Skeletons.h"
 #include "framework/framework.h"
-#include "slots/effects/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

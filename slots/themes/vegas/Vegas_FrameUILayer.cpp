@@ -1,7 +1,7 @@
 #include "slots/themes/vegas/Vegas_FrameUILayer.h"
 
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/JackpotPlates.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/themes/vegas/VegasArt.h"

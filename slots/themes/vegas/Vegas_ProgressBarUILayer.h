@@ -1,7 +1,7 @@
 // The meter to the right of Vegas's reels, which the scatters fill.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "common/pieces/Skeletons.h"
 #include "framework/FormatText.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/vodo/Vodo_MainUILayer.h"

@@ -1,7 +1,7 @@
 // Vozo's pick: the player touches one of the bonus symbols, and the room says which jackpot it holds.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/effects/Slot_BaseBonusGameLayer.h"
 
 namespace SLOTCOMMON_NS {

@@ -1,6 +1,6 @@
 #include "slots/themes/xrzm/Xrzm_FrameUILayer.h"
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
 namespace SLOTCOMMON_NS {

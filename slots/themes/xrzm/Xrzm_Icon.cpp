@@ -1,6 +1,6 @@
 #include "slots/themes/xrzm/Xrzm_Icon.h"
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/themes/xrzm/Xrzm_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

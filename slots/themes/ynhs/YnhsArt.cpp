@@ -7,7 +7,7 @@ namespace SLOTCOMMON_NS::Ynhs {
 
 ExSkeletonAnimation* AddFreeGamesSkeleton(Node* parent, const std::string& name, const Motion& motion,
                                           const Vec2& place, int z) {
-    ExSkeletonAnimation* skeleton = CreateSlotSkeleton(name, kFreeGamesAtlas);
+    ExSkeletonAnimation* skeleton = CreateSkeleton(name, {}, kFreeGamesAtlas);
     skeleton->setPosition(place);
     parent->addChild(skeleton, z);
     PlayMotion(skeleton, motion);

@@ -1,7 +1,7 @@
 // What several parts of the screen of Ynhs draw alike.
 #pragma once
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 
 namespace SLOTCOMMON_NS::Ynhs {
 

@@ -1,8 +1,8 @@
 // The volcano behind the reels of Ynhs.
 #pragma once
 
+#include "common/pieces/Skeletons.h"
 #include "framework/PZGameLayer.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/themes/ynhs/Ynhs_GameLogic.h"
 
 namespace SLOTCOMMON_NS {

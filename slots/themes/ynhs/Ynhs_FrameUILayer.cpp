@@ -130,7 +130,7 @@ void Ynhs_FrameUILayer::SetStaticLockState() {
 
 void Ynhs_FrameUILayer::PlaySmashEffect(int row) {
     if (row >= LockCount()) return m_pMainUILayer->CallBackEnterBonusGame();
-    ExSkeletonAnimation* plate = CreateSlotSkeleton(kLockSkeleton);
+    ExSkeletonAnimation* plate = CreateSkeleton(kLockSkeleton);
     AddLock(row, plate);
 
     const Lock& lock = m_locks[row];

@@ -80,7 +80,7 @@ void Zezo_EffectMain::PlayBonusAni(int cell, int value) {
     ExSkeletonAnimation* orb = ShowOrb(cell, look, look.landing);
     if (!orb) return;
     if (HasArt(orb)) orb->addChild(Zezo_Icon::CreateValueLabel(value), 0, "value");
-    ExSkeletonAnimation* lightning = CreateSlotSkeleton(look.isGreat ? kGreatOrbSkeleton : m_style.lightning);
+    ExSkeletonAnimation* lightning = CreateSkeleton(look.isGreat ? kGreatOrbSkeleton : m_style.lightning);
     lightning->setName("orb lightning");
     Cells().Add(cell, kLightning, lightning, kLightningZ);
     PlayMotion(lightning, {look.lightning});

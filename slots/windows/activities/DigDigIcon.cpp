@@ -27,7 +27,7 @@ DigDigIcon* DigDigIcon::create() {
 
 DigDigIcon::DigDigIcon() {
     for (int tier = 0; const char* skin : {"tc", "yc", "jc"}) {
-        m_pShovels[tier] = PutAt(this, CreateSlotSkeleton(kShovelSkeleton), {});
+        m_pShovels[tier] = PutAt(this, CreateSkeleton(kShovelSkeleton), {});
         m_pShovels[tier++]->setSkin(skin);
     }
     AddProgress();

@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/windows/activities/RedCount.h"
 
 namespace SLOTCOMMON_NS {

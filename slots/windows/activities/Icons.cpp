@@ -91,10 +91,9 @@ bool Slot_CommonActivity::BuildBlinkingIcon(int kind, Node* icon) {
     if (look == std::end(kBlinkingIcons)) return false;
     const int level = VK_QvCoinRankModel::getInstance()->m_iLevel;
     const std::string face = FormatText(look->face, level), shine = FormatText(look->shine, level);
-    const LobbyFace found = look->mayBeDownloaded ? FindLobbyFace(face) : LobbyFace{face};
+    const PictureSource found = look->mayBeDownloaded ? FindPicture(face) : PictureSource{face};
     AddIconButton(kind, icon, ui::Button::create(found.name, {}, {}, found.type));
-    Sprite* overlay =
-        look->mayBeDownloaded ? CreateLobbyPicture(shine) : Sprite::createWithSpriteFrameName(shine);
+    Sprite* overlay = look->mayBeDownloaded ? CreatePicture(shine) : Sprite::createWithSpriteFrameName(shine);
     overlay->setOpacity(0);
     overlay->runAction(BlinkForever(kBlink, kBlink, false));
     icon->addChild(overlay);

@@ -5,7 +5,7 @@
 #include <string>
 
 #include "common/ComMethod.h"
-#include "lobby/main/LobbyPictures.h"
+#include "common/pieces/Pieces.h"
 
 namespace SLOTCOMMON_NS {
 

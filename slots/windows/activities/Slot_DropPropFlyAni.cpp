@@ -1,9 +1,8 @@
 #include "slots/windows/activities/Slot_DropPropFlyAni.h"
 
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "lobby/main/LobbyPictures.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/framework/screen/ScreenState.h"
 
 namespace SLOTCOMMON_NS {
@@ -26,7 +25,7 @@ void Slot_DropPropFlyAni::onEnter() {
     const Size window = Director::getInstance()->getWinSize();
     const Vec2 start{window.width / 2, window.height / 2}, end = start + m_ptEndPos;
     log("CreateDropPropIcon-----ptEndPos2[%.2f,%.2f]", end.x, end.y);
-    if (const std::string picture = PictureName(); HasLobbyFace(picture))
+    if (const std::string picture = PictureName(); HasPicture(picture))
         for (int index = 0; index < kCopies; ++index) AddCopy(picture, index, start);
     scheduleOnce(&Slot_DropPropFlyAni::DoCallBackAddProp, 1);
 }
@@ -40,7 +39,7 @@ std::string Slot_DropPropFlyAni::PictureName() {
 
 void Slot_DropPropFlyAni::AddCopy(const std::string& picture, int index, const Vec2& start) {
     constexpr float kGap = 0.05f, kGrowing = 0.26f, kShrinking = 0.6f;
-    Sprite* copy = PutAt(this, CreateLobbyPicture(picture), start, kCopies - 1 - index);
+    Sprite* copy = PutAt(this, CreatePicture(picture), start, kCopies - 1 - index);
     copy->setName("DroppedProp");
     copy->setOpacity(255 * (10 - index) / 10);
     copy->setVisible(false);

@@ -3,8 +3,8 @@
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Skeletons.h"
 #include "lobby/main/BroadcastLogos.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/effects/WindowParts.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 

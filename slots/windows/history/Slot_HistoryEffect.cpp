@@ -4,8 +4,8 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "lobby/main/LobbyPictures.h"
 #include "slots/effects/model/JackpotDancer.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -194,7 +194,7 @@ Slot_HistoryEffect::Show Slot_HistoryEffect::BuildFdllJackpot() {
 Slot_HistoryEffect::Show Slot_HistoryEffect::BuildFmycJackpot() {
     const FmycJackpot& look = *FindFmycJackpot(m_win.iWinType);
     const std::string name = "eff_spine_fmyc_jp_";
-    PlayMotion(PutAt(this, CreateSlotSkeleton(name + look.gold, name + "gold"), kJackpotPlace),
+    PlayMotion(PutAt(this, CreateSkeleton(name + look.gold, {}, name + "gold"), kJackpotPlace),
                {"cx", "loop"});
     AddSkeleton(this, name + "down", {look.below + "_cx", look.below + "_loop"}, kJackpotPlace);
     auto* above = AddSkeleton(this, name + "up", {look.above + "_cx_d", look.above + "_loop"}, kJackpotPlace);

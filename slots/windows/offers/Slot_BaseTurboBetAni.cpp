@@ -78,7 +78,7 @@ void Slot_BaseTurboBetAni::CreateBottomKuangTipsAni(bool notifyOwner) {
     if (!m_pKuangNode) return;
     m_pKuangNode->removeAllChildren();
     m_pKuangNode->setPosition(m_ptKuangPos);
-    ExSkeletonAnimation* frame = CreateSlotSkeleton(kTurboSkeleton);
+    ExSkeletonAnimation* frame = CreateSkeleton(kTurboSkeleton);
     frame->setSkin("EN");
     m_pKuangNode->addChild(frame, 0, kFrameAni);
     m_pKuangTimeLabel = PutAt(m_pKuangNode.get(), Label::createWithBMFont("bs_turbo_num3.fnt", ""), {});

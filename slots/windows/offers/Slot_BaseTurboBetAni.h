@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/windows/offers/TurboBetReport.h"
 

@@ -2,7 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/VerticalList.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"

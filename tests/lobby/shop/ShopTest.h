@@ -4,9 +4,9 @@
 #include <gmock/gmock.h>
 
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "engine/script/ScriptValue.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/LobbyPictures.h"
 #include "lobby/main/RunningLobby.h"
 #include "tests/lobby/shop/ShopHouse.h"
 #include "tests/visit/VisitTest.h"

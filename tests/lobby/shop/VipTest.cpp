@@ -74,7 +74,7 @@ TEST_F(VipTest, ChargesAreShownInThePlayersCurrency) {
     EXPECT_EQ(VK_QvVipLayer::GetVipChargeNum(-12345), -18517);
     VK_LogicLayer::m_LobbyInfo.llVipInfullNum[4] = 100'000'000;
     EXPECT_EQ(VipLevels::PercentToNext(4, 50'000'000), 50);
-    EXPECT_EQ(VipLevels::ProgressText(0, 100, shop::kGrouped), "150/15,000");
+    EXPECT_EQ(VipLevels::ProgressText(0, 100, kGrouped), "150/15,000");
     EXPECT_EQ(VK_QvVipLayer::GetVipName(5), "");
 }
 

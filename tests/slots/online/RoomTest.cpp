@@ -1,9 +1,9 @@
 // The 777 room in the whole application, from the slot lobby on.
 #include <random>
 
+#include "common/pieces/Skeletons.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/models/JbdjModel.h"
-#include "slots/effects/Skeletons.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"

@@ -45,7 +45,7 @@ void VU777Zavoda_EffectMain::onEnter() {
 
 SkeletonAnimation* VU777Zavoda_EffectMain::AddSymbol(Node* layer, const char* skeleton, const Vec2& place,
                                                      int tag) {
-    SkeletonAnimation* symbol = CreateSlotSkeleton(skeleton, kSymbolAtlas);
+    SkeletonAnimation* symbol = CreateSkeleton(skeleton, {}, kSymbolAtlas);
     if (!HasArt(symbol)) return nullptr;
     PutAt(layer, symbol, place)->setTag(tag);
     return symbol;

@@ -96,7 +96,7 @@ void VU777Zavoda_GameUILayer::PlayFaces(std::span<const int> animations, int gif
         if (!SendsGifts(gift)) Room().SendNextFaceUIBigWin(m_iTablePos);
         return;
     }
-    auto* face = PutAt(this, CreateSlotSkeleton("eff_spine_crazy777_bigwintx"), kHeadPlace);
+    auto* face = PutAt(this, CreateSkeleton("eff_spine_crazy777_bigwintx"), kHeadPlace);
     face->setName("BigWinFace");
     m_pFace = face;
     const std::vector<int> rest(animations.begin() + 1, animations.end());

@@ -1,11 +1,9 @@
-#include "slots/effects/Skeletons.h"
+#include "common/pieces/Skeletons.h"
 
 #include <memory>
 
 #include "common/animation/SpineCache.h"
 #include "framework/RunLater.h"
-
-namespace SLOTCOMMON_NS {
 
 namespace {
 
@@ -59,11 +57,20 @@ const SkeletonClip* Clip::In(const SkeletonAnimation* skeleton) const {
     return index >= 0 && index < std::ssize(clips) ? &clips[index] : nullptr;
 }
 
-ExSkeletonAnimation* CreateSlotSkeleton(const std::string& name, const std::string& atlas) {
+ExSkeletonAnimation* CreateSkeleton(const std::string& name, const Motion& motion, const std::string& atlas) {
     const std::string pages = atlas.empty() ? name.substr(0, name.rfind('.')) : atlas;
     auto* skeleton =
         ExSkeletonAnimation::createWithData(SpineCache::GetInstance()->getSkeletonData(pages, name));
     skeleton->setCascadeOpacityEnabled(true);
+    if (!motion.once.IsNone() || !motion.loop.IsNone()) PlayMotion(skeleton, motion);
+    return skeleton;
+}
+
+SkeletonAnimation* CreateLoopingSkeleton(const std::string& name, const std::string& animation) {
+    SkeletonAnimation* skeleton = SpineCache::GetInstance()->getSpine(name);
+    if (!skeleton) return nullptr;
+    skeleton->setAnimation(0, animation, true);
+    skeleton->update(0);
     return skeleton;
 }
 
@@ -87,9 +94,7 @@ float PlayMotion(SkeletonAnimation* skeleton, const Motion& motion) {
 
 ExSkeletonAnimation* AddSkeleton(Node* parent, const std::string& name, const Motion& motion,
                                  const Vec2& place, int z) {
-    ExSkeletonAnimation* skeleton = CreateSlotSkeleton(name);
-    skeleton->setPosition(place);
-    parent->addChild(skeleton, z);
+    ExSkeletonAnimation* skeleton = PutAt(parent, CreateSkeleton(name), place, z);
     PlayMotion(skeleton, motion);
     return skeleton;
 }
@@ -101,14 +106,15 @@ float FlashSkeleton(Node* parent, const std::string& name, const Clip& clip, con
     return seconds;
 }
 
-void RemoveAfter(Node* node, float seconds) {
-    node->runAction(Sequence::create(DelayTime::create(seconds), RemoveSelf::create()));
-}
-
-void AttachToSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node) {
+Node* AttachToSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node) {
+    if (!node) return nullptr;
     node->setCascadeOpacityEnabled(true);
-    if (!HasArt(skeleton)) return skeleton->addChild(node);
-    skeleton->addSlotExAttachment(slot, node, true, true, true, true, true, true);
+    if (HasArt(skeleton)) {
+        skeleton->addSlotExAttachment(slot, node, true, true, true, true, true, true);
+    } else {
+        skeleton->addChild(node);
+    }
+    return node;
 }
 
 std::function<void()> RunStages(SkeletonAnimation* skeleton, const Motion& motion, SkeletonStages stages,
@@ -125,5 +131,3 @@ std::function<void()> RunStages(SkeletonAnimation* skeleton, const Motion& motio
     if (!entry) finish();
     return finish;
 }
-
-}  // namespace SLOTCOMMON_NS

@@ -1,4 +1,4 @@
-// What all effects do with skeletons. None of it minds if the art isn't there.
+// Skeletons and what they play. None of it minds if the art isn't there.
 #pragma once
 
 #include <functional>
@@ -6,8 +6,7 @@
 #include <vector>
 
 #include "common/animation/ExSkeletonAnimation.h"
-
-namespace SLOTCOMMON_NS {
+#include "common/pieces/Placing.h"
 
 // An animation of a skeleton, by its name or by its number in the file.
 struct Clip {
@@ -30,7 +29,10 @@ struct Motion {
 };
 
 // Over the cache's data, and never null: without its files it's empty. It passes its opacity on.
-ExSkeletonAnimation* CreateSlotSkeleton(const std::string& name, const std::string& atlas = {});
+ExSkeletonAnimation* CreateSkeleton(const std::string& name, const Motion& motion = {},
+                                    const std::string& atlas = {});
+// Plays that animation for ever. Null if there is no such skeleton.
+SkeletonAnimation* CreateLoopingSkeleton(const std::string& name, const std::string& animation);
 bool HasArt(const SkeletonAnimation* skeleton);
 // In seconds at the skeleton's pace; 0 if it has no such animation.
 float SecondsOf(const SkeletonAnimation* skeleton, const Clip& clip);
@@ -42,10 +44,14 @@ ExSkeletonAnimation* AddSkeleton(Node* parent, const std::string& name, const Mo
 // A new skeleton that plays once and removes itself after the seconds that this answers.
 float FlashSkeleton(Node* parent, const std::string& name, const Clip& clip, const Vec2& place = {},
                     int z = 0);
-void RemoveAfter(Node* node, float seconds);
-// The node follows the slot in everything, from its own place and scale. On an empty skeleton it just stays
-// there.
-void AttachToSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node);
+// The node, which may be null, follows the slot in everything, from its own place and scale. On an empty
+// skeleton it just stays there.
+Node* AttachToSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node);
+template <class Child>
+Child* AttachToSlot(ExSkeletonAnimation* skeleton, const std::string& slot, Child* node) {
+    AttachToSlot(skeleton, slot, static_cast<Node*>(node));
+    return node;
+}
 
 // What is to happen when an animation comes to an event.
 struct SkeletonStage {
@@ -63,5 +69,3 @@ using SkeletonStages = std::vector<SkeletonStage>;
 // Whoever can't wait calls the function that this answers: it runs all that is left.
 std::function<void()> RunStages(SkeletonAnimation* skeleton, const Motion& motion, SkeletonStages stages,
                                 std::function<void()> done = {});
-
-}  // namespace SLOTCOMMON_NS

@@ -1,4 +1,4 @@
-#include "common/SceneParts.h"
+#include "common/pieces/Scenes.h"
 
 #include "framework/ModalMask.h"
 
@@ -15,14 +15,21 @@ void SetShown(const Node* parent, std::string_view name, bool shown) {
     if (auto* part = FindPart<Node>(parent, name)) part->setVisible(shown);
 }
 
-void OnClick(const Node* parent, std::string_view name, std::function<void()> onClick) {
+void OnClick(const Node* parent, std::string_view name, Click click) {
     auto* part = FindPart<ui::Widget>(parent, name);
     if (!part) return;
     part->setTouchEnabled(true);
-    part->addClickEventListener([onClick = std::move(onClick)](Ref*) { onClick(); });
+    part->addClickEventListener(std::move(click));
 }
 
-void ConnectCross(Node* scene, std::function<void()> close) {
+ui::TextWidget* WritePart(const Node* scene, std::string_view name, const std::string& text) {
+    ui::TextWidget* part = scene->find<ui::TextWidget>(name);
+    if (!part) part = ui::Text::create();
+    part->setString(text);
+    return part;
+}
+
+void ConnectCross(Node* scene, Handler close) {
     auto* cross = scene->find<ui::Widget>("Button_Close");
     if (!cross) {
         AddModalMask(scene, 0, std::move(close));
