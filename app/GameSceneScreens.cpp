@@ -7,11 +7,11 @@
 #include "app/hooks/LobbyHooks.h"
 #include "app/net/GameViewBase.h"
 #include "app/net/RoomListLayer.h"
+#include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
 #include "framework/PZLoadingBase.h"
 #include "framework/PZLocalData.h"
-#include "framework/PZRemoveChildManage.h"
 #include "framework/RunLater.h"
 #include "framework/Windows.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -39,7 +39,7 @@ void Drop(RefPtr<PZGameLayer>& slot) {
 // At the end of the frame: the call may come from the screen itself.
 void DropLater(RefPtr<PZGameLayer>& slot) {
     const RefPtr<PZGameLayer> screen = std::exchange(slot, nullptr);
-    if (screen && screen->isRunning()) PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(screen);
+    if (screen && screen->isRunning()) RemoveSoon(screen);
 }
 
 }  // namespace

@@ -77,7 +77,7 @@ void SetLastLogin(VK_QvLoginLogicLayer::LoginKind kind) {
 }
 
 void ShowLoginError(PZGameLayer* layer, const std::string& text, const PZGameLayer::Job& confirm) {
-    if (!confirm) return GameSceneBase::ShowMsgBox(0, OrNoAnswer(text), kMsgTell, layer);
+    if (!confirm) return Say(layer, OrNoAnswer(text));
     GameMsgBox::ShowUntilAnswered(OrNoAnswer(text), kMsgTell, layer, confirm);
 }
 
@@ -85,7 +85,7 @@ void ShowAccountRefusal(PZGameLayer* layer, const std::string& text, std::functi
     // The link is but a sign; the page for forgotten passwords is a setting of the server.
     const AnswerText answer(text);
     if (answer.link.empty()) return ShowLoginError(layer, answer.message);
-    GameSceneBase::ShowMsgBox(0, answer.message, kMsgAsk, layer, ToJob(std::move(findPassword)));
+    Ask(layer, answer.message, ToJob(std::move(findPassword)));
 }
 
 void OfferOutsideLogin(PZGameLayer* layer, const std::string& answer, std::function<void()> logIn,
@@ -93,8 +93,8 @@ void OfferOutsideLogin(PZGameLayer* layer, const std::string& answer, std::funct
     // "phone|question" offers a choice. The number isn't for the screen.
     const std::vector<std::string> parts = ComMethod::SplitString(answer, "|");
     const bool hasPhone = parts.size() == 2;
-    GameSceneBase::ShowMsgBox(0, hasPhone ? parts[1] : answer, kMsgAsk, layer, ToJob(std::move(logIn)),
-                              hasPhone && askForCode ? ToJob(std::move(askForCode)) : nullptr);
+    Ask(layer, hasPhone ? parts[1] : answer, ToJob(std::move(logIn)),
+        hasPhone && askForCode ? ToJob(std::move(askForCode)) : nullptr);
     SetLastLogin(VK_QvLoginLogicLayer::kNoLogin);
 }
 
@@ -127,7 +127,7 @@ void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
     const auto refused = [=](const RequestResult& result) {
         if (result.code == kLoginExpired) return false;
         const bool ends = result.code == kNoMoreUse;
-        GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, window, ends ? ToJob(close) : nullptr);
+        Say(window, result.text, ends ? ToJob(close) : nullptr);
         if (!ends) answered(false);
         return true;
     };
@@ -271,7 +271,7 @@ Node* AddSuccessPanel(PZGameLayer* window, const AccountSuccess& success, std::f
     const auto& texts = VK_QvGameText::g_szGameText;
     window->AddPlist("VK_lobby_rule_and_bull.plist");
 
-    Node* panel = AddBox(window, "VK_tc_3.png", {580, 400}, GameSceneBase::m_ptSceneMid);
+    Node* panel = AddBox(window, "VK_tc_3.png", {580, 400}, ScreenMiddle());
     const float x = MiddleOf(panel).x;
     AddLabel(panel, texts[success.title], kBigText, kAccountCaptionColor, kMiddle, {x, 350});
     AddCloseButton(panel, std::move(onClose));

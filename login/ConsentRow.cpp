@@ -4,7 +4,7 @@
 
 #include "common/BaseText.h"
 #include "common/PointingHand.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -38,7 +38,7 @@ void ConsentRow::AddBox() {
     box->setName("CheckBox");
     box->addClickEventListener([this](Ref*) {
         m_onTap();
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         m_pCheckIcon->setVisible(!m_pCheckIcon->isVisible());
     });
     AddToRow(box);

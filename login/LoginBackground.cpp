@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/animation/SpineCache.h"
 #include "framework/ConfigStore.h"
 #include "framework/Text.h"
@@ -71,7 +71,7 @@ void AddEffect(Node* login, const LoadingEffect& effect) {
     if (!exists(".atlas") || !exists(".png") || !(exists(".json") || exists(".skel"))) return;
     SkeletonAnimation* animation = SpineCache::GetInstance()->getSpine(effect.path);
     if (!animation) return;
-    Vec2 place = GameSceneBase::m_ptSceneMid;
+    Vec2 place = ScreenMiddle();
     if (effect.place.size() >= 2) {
         place.x += static_cast<float>(effect.place[0] / 100);
         place.y += static_cast<float>(effect.place[1] / 100);
@@ -86,7 +86,7 @@ void AddEffect(Node* login, const LoadingEffect& effect) {
 void AddLogo(Node* login) {
     const bool isOther = VK_LogicLayer::GetApkAgentType() == 2;
     auto* logo = Sprite::createWithSpriteFrameName(isOther ? "VK_loading_logo.png" : "VK_loading_logo3.png");
-    logo->setPosition(GameSceneBase::m_ptSceneMid + Vec2(0, 150));
+    logo->setPosition(ScreenMiddle() + Vec2(0, 150));
     login->addChild(logo);
 }
 
@@ -96,7 +96,7 @@ void AddLoginBackground(Node* login) {
     const LoadingPicture other = ReadPicture();
     const bool isUsual = other.path.empty();
     auto* picture = Sprite::create(isUsual ? "VK_loading_bg.jpg" : other.path);
-    picture->setPosition(GameSceneBase::m_ptSceneMid);
+    picture->setPosition(ScreenMiddle());
     picture->setGlobalZOrder(static_cast<float>(isUsual ? kUsualOrder : other.order));
     login->addChild(picture);
     if (isUsual) return AddLogo(login);

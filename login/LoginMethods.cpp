@@ -4,7 +4,7 @@
 #include "app/GameSceneBase.h"
 #include "app/net/GameLogicLayer.h"
 #include "common/messages/RunBlocking.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "framework/Text.h"
 #include "framework/Windows.h"
 #include "lobby/logic/Shorthands.h"
@@ -69,7 +69,7 @@ void Report(FacebookEvent event) {
 
 bool VK_QvLoginLogicLayer::MayLogIn(Ref* sender) {
     KillTimer(kGuestTimer);
-    if (sender) GameSound::shareGameSound()->PlayButtonSound();
+    if (sender) PlayClick();
     // A sign-in that is still under way would take the place of this login.
     Platform().m_pCallBackFaceBookAuth = nullptr;
     Platform().m_pCallBackLineAuth = nullptr;

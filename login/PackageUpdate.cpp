@@ -1,4 +1,5 @@
 // A new version of the application: offered, downloaded and handed to the system's installer.
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/messages/GameMsgBox.h"
@@ -122,7 +123,7 @@ void VK_QvLoginLogicLayer::ShowInstalling() {
     auto* notice = Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png");
     notice->setName(kNotice);
     notice->setPreferredSize({width, kHeight});
-    notice->setPosition(GameSceneBase::m_ptSceneMid.x, kY);
+    notice->setPosition(ScreenMiddle().x, kY);
     notice->addChild(label);
     addChild(notice, kOrder);
 }

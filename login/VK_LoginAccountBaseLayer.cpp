@@ -1,6 +1,7 @@
 #include "login/VK_LoginAccountBaseLayer.h"
 
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/AnswerText.h"
 #include "framework/Text.h"
@@ -27,9 +28,7 @@ void LogInOutside(void (OsApiBase::*forget)(), void (VK_QvLoginLogicLayer::*logI
 
 }  // namespace
 
-void VK_LoginAccountBaseLayer::Tell(int text) {
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[text], kMsgTell, this);
-}
+void VK_LoginAccountBaseLayer::Tell(int text) { Say(this, g_szBaseText[text]); }
 
 void VK_LoginAccountBaseLayer::LogIn(const std::string& accountId, const std::string& password,
                                      const std::string& code) {

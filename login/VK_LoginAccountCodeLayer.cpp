@@ -1,9 +1,9 @@
 #include "login/VK_LoginAccountCodeLayer.h"
 
 #include "app/BaseGlobal.h"
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/DialogButton.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/AccountWidgets.h"
@@ -43,7 +43,7 @@ void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
 void VK_LoginAccountCodeLayer::AddLoginButton(Node* frame) {
     constexpr int kLogIn = 3, kNoCode = 68;
     ui::Button* button = CreateDialogButton(ButtonColor::Green, kLogIn, [this] {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         if (m_pCode->getText().empty()) return Tell(kNoCode);
         LogIn(m_szAccountID, m_szPassword, m_pCode->getText());
     });
@@ -57,7 +57,7 @@ void VK_LoginAccountCodeLayer::GetCode() {
     constexpr int kRestAfterCode = 60, kRestAfterRefusal = 10;  // seconds
     const std::string& phone = m_pPhone->getText();
     if (phone.size() < kShortestPhone || !BaseGlobal::IsStringNum(phone)) {
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kWrongPhone], kMsgTell, this);
+        return Say(this, g_szBaseText[kWrongPhone]);
     }
     // Nobody is logged in yet: the server learns from the message's head whom the code is for.
     VK_LogicLayer::SetUserIDByEncry(ToInt(m_szAccountID));

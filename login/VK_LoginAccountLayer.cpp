@@ -1,9 +1,10 @@
 #include "login/VK_LoginAccountLayer.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "login/AccountWidgets.h"
@@ -68,7 +69,7 @@ void VK_LoginAccountLayer::AddPasswordRow(Node* frame) {
     m_pEye->setPosition({325, 25});
     m_pEye->setTouchEnabled(true);
     m_pEye->addClickEventListener([this](Ref*) {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         ShowPassword(!m_bPasswordShown);
     });
     box->addChild(m_pEye);
@@ -79,7 +80,7 @@ void VK_LoginAccountLayer::AddPasswordRow(Node* frame) {
 void VK_LoginAccountLayer::AddLoginButton(Node* frame) {
     constexpr int kLogIn = 3;
     ui::Button* button = CreateDialogButton(ButtonColor::Green, kLogIn, [this] {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         LogIn(m_pAccountID->getText(), m_pPassword->getText());
     });
     button->setScale(0.9f);
@@ -143,8 +144,7 @@ void VK_LoginAccountLayer::ChooseAccount(int row) {
 void VK_LoginAccountLayer::AskToForget(int row) {
     constexpr int kForget = 60;
     const std::string id = Saved()[row].szAccountID;
-    GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[kForget], id), kMsgAsk, this,
-                              [this, id](Ref*) { ForgetAccount(id); });
+    Ask(this, FormatText(g_szBaseText[kForget], id), [this, id] { ForgetAccount(id); });
 }
 
 void VK_LoginAccountLayer::ForgetAccount(const std::string& id) {

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "app/Dialogs.h"
 #include "app/GameScene.h"
 #include "app/net/GameViewBase.h"
 #include "common/ComMethod.h"
@@ -66,7 +67,7 @@ void VK_QvLoginLogicLayer::AddVersion() {
     auto* version = Label::createWithSystemFont("v" + VK_LogicLayer::m_LobbyInfo.szVersion, "Arial", 20);
     version->setColor({76, 64, 101});
     version->setAnchorPoint({1, 0});
-    version->setPosition(GameSceneBase::m_ptSceneMid + Vec2(638, -350));
+    version->setPosition(ScreenMiddle() + Vec2(638, -350));
     addChild(version, 11);
 }
 
@@ -82,7 +83,7 @@ ui::Button* VK_QvLoginLogicLayer::AddButton(const char* name, const char* pictur
 
 void VK_QvLoginLogicLayer::AddButtons() {
     using Layer = VK_QvLoginLogicLayer;
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     const Vec2 corner = middle + GameSceneBase::m_ptLOffset * (-2 / 3.0f);
     m_pBtnFBLogin = AddButton("pBtnFBLogin", "VK_loading_btn_fb.png", {middle.x, 195}, &Layer::OnBtnFBLogin);
     m_pBtnFBLogin->setLocalZOrder(2);  // the hand on it points beyond its edge
@@ -151,8 +152,7 @@ void VK_QvLoginLogicLayer::AskToQuit() {
     if (!isOnScreen || GameMsgBox::shareMessageBox()->isRunning()) return;
     if (g_szBaseText.size() <= kQuitText) return;
     KillTimer(kGuestTimer);
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kQuitText], kMsgAsk, this,
-                              [](Ref*) { OsApiBase::shareOsApi()->GameExit(); });
+    Ask(this, g_szBaseText[kQuitText], [] { OsApiBase::shareOsApi()->GameExit(); });
 }
 
 void VK_QvLoginLogicLayer::ShowLobbyLoading(int) {

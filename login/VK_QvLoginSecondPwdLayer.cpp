@@ -5,7 +5,7 @@
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/AccountWidgets.h"
@@ -27,13 +27,13 @@ void VK_QvLoginSecondPwdLayer::onEnter() {
 }
 
 void VK_QvLoginSecondPwdLayer::onBtnCancel() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     removeFromParent();
 }
 
 void VK_QvLoginSecondPwdLayer::onBtnConfirm() {
     constexpr int kIsEmpty = 210;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const std::string password = m_pPassword->getText();
     if (password.empty()) {
         const std::string& text = VK_QvGameText::g_szGameText[kIsEmpty];

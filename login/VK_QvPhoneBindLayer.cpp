@@ -1,6 +1,6 @@
 #include "login/VK_QvPhoneBindLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
@@ -84,7 +84,7 @@ std::string VK_QvPhoneBindLayer::ReadNumber() {
     constexpr size_t kFewestDigits = 6;
     if (!m_pNumber) return VK_LogicLayer::m_UserInfo.szBindPhone;
     if (m_pNumber->getString().size() >= kFewestDigits) return m_pNumber->getString();
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kBadNumber], kMsgTell, this);
+    Say(this, g_szBaseText[kBadNumber]);
     return {};
 }
 
@@ -105,7 +105,7 @@ void VK_QvPhoneBindLayer::OnBtnSubmit() {
     if (number.empty()) return;
     const std::string code = m_pCode->getString();
     if (code.empty()) {
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kNoCode], kMsgTell, this);
+        return Say(this, g_szBaseText[kNoCode]);
     }
     RunAccountRequest(
         this, [this, number, code] { return Submit(number, code); }, [this] { FinishStep(); },
@@ -131,7 +131,7 @@ void VK_QvPhoneBindLayer::FinishStep() {
 bool VK_QvPhoneBindLayer::ShowRefusal(const RequestResult& result) {
     constexpr int kForGood = 223;
     if (result.code != kForGood) return false;
-    GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this, [this](Ref*) { OnBtnClose(); });
+    Say(this, result.text, [this] { OnBtnClose(); });
     return true;
 }
 

@@ -1,6 +1,6 @@
 #include "login/VK_QvSafeCenterManageLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/LobbyTexts.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -29,8 +29,7 @@ void VK_QvSafeCenterManageLayer::ShowLayerByEvent() {
 void VK_QvSafeCenterManageLayer::ShowSecondPwdLayer() {
     constexpr int kIsSetBit = 12, kAlreadySet = 212;
     if (!VK_LogicLayer::GetUserInfoFlagOneBit(kIsSetBit)) return addChild(VK_QvSecondPwdLayer::create(*this));
-    GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[kAlreadySet], kMsgTell, this,
-                              [this](Ref*) { removeFromParent(); });
+    Say(this, VK_QvGameText::g_szGameText[kAlreadySet], [this] { removeFromParent(); });
 }
 
 void VK_QvSafeCenterManageLayer::CallBackCenterCloseLayer(Task task) {
@@ -48,6 +47,6 @@ void VK_QvSafeCenterManageLayer::ShowAward(int kind, int64_t amount) {
     if (amount < 1) return m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, kind, 0);
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kind, amount, m_pCallBack.get());
-    award->setPosition(GameSceneBase::m_ptSceneMid);
+    award->setPosition(ScreenMiddle());
     getParent()->addChild(award, getLocalZOrder());
 }

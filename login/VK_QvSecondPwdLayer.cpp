@@ -1,13 +1,13 @@
 #include "login/VK_QvSecondPwdLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/AccountWidgets.h"
@@ -86,7 +86,7 @@ void VK_QvSecondPwdLayer::AddTips() {
 
 void VK_QvSecondPwdLayer::onBtnCancel() {
     constexpr int kNextPopUp = 0;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     SafetyHooks::runLobbyAction(kNextPopUp, {});
     m_center.removeFromParent();
 }
@@ -104,13 +104,13 @@ int VK_QvSecondPwdLayer::FindMistake() const {
 }
 
 void VK_QvSecondPwdLayer::onBtnConfirm() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (const int mistake = FindMistake()) {
         const std::string& text = VK_QvGameText::g_szGameText[mistake];
         if (mistake == kIsEmpty || mistake == kRepeatIsEmpty) {
             VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, this);
         } else {
-            GameSceneBase::ShowMsgBox(0, text, kMsgTell, this);
+            Say(this, text);
         }
         return;
     }

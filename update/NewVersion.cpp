@@ -1,7 +1,7 @@
 #include "update/NewVersion.h"
 
 #include "app/GameSceneBase.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 
 bool HasNewerVersion() {
@@ -11,7 +11,7 @@ bool HasNewerVersion() {
 void GetNewerVersion() {
     constexpr int kLoginThatUpdates = 3;
     constexpr size_t kEndingLength = 4;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const std::string& link = Logic().m_CheckVersionUpdate.szUpdateUrl;
     const bool isPackage = link.size() > kEndingLength && (link.ends_with(".apk") || link.ends_with(".rwv"));
     if (!isPackage) return Platform().OpenBrowser(link);

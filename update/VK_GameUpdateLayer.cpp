@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "framework/FormatText.h"
 #include "update/ProgressBar.h"
@@ -26,7 +26,7 @@ void VK_GameUpdateLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("comm_msg_box_res.plist");
     AddPlist("VK_update.plist");
-    setPosition(GameSceneBase::m_ptSceneMid);
+    setPosition(ScreenMiddle());
 
     constexpr float kLeastWidth = 620, kHeight = 132;
     auto* box = Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png");

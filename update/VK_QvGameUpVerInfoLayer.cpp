@@ -1,10 +1,10 @@
 #include "update/VK_QvGameUpVerInfoLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "framework/PZRemoveChildManage.h"
 
 namespace {
 
@@ -49,7 +49,7 @@ void VK_QvGameUpVerInfoLayer::onEnter() {
     constexpr int kSmall = 0;
     Node* frame =
         ComMethod::CreateLobbyCommonKuangNode("VK_gx_title.png", kSmall, m_iUpVerType == GameUpVer_Optional);
-    frame->setPosition(GameSceneBase::m_ptSceneMid);
+    frame->setPosition(ScreenMiddle());
     addChild(frame);
     AddText(frame);
     AddButtons(frame);
@@ -93,7 +93,7 @@ void VK_QvGameUpVerInfoLayer::AddButtons(Node* frame) {
 
 void VK_QvGameUpVerInfoLayer::onBtnCancel() {
     Answer(m_fnCancel);
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    RemoveSoon(this);
 }
 
 void VK_QvGameUpVerInfoLayer::Answer(const Job& answer) {

@@ -6,10 +6,10 @@
 #include "app/GameSceneBase.h"
 #include "app/GameWindows.h"
 #include "app/net/QueueHold.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/GetTime.h"
 #include "framework/PZLocalData.h"
-#include "framework/PZRemoveChildManage.h"
 #include "framework/SoundManage.h"
 
 namespace {
@@ -147,7 +147,7 @@ void GameViewBase::ChangeDeviceOrientation() {
         "key_int_device_orientation_" + std::to_string(scene->m_UserLoginData.iEnterGameID),
         GameSceneBase::m_iGameOrientation);
     UserDefault::getInstance()->flush();
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    RemoveSoon(this);
     scene->ReCreateGameView();
 }
 

@@ -6,9 +6,9 @@
 #include "app/net/ConnectionNotice.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/net/GameViewBase.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
-#include "framework/PZRemoveChildManage.h"
 #include "framework/RunLater.h"
 
 namespace {
@@ -181,7 +181,7 @@ void RoomListLayer::ShowGameView() {
     if (!scene || GlobalInfoDef::Get().m_iGameType != 0) return;
     m_bGameIsShown = true;
     unscheduleUpdate();
-    if (isRunning()) PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    if (isRunning()) RemoveSoon(this);
     if (!m_bShowGameNextFrame) return scene->ShowGameView();
     RunLater(scene, 0.3f, [scene] { scene->ShowGameView(); });
 }

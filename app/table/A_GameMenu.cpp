@@ -2,7 +2,7 @@
 
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/TopBarPictures.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Pieces.h"
 
 namespace ns_agame_qv_game {
 
@@ -66,7 +66,7 @@ ui::Button* A_GameMenu::AddButton(Node* frame, ui::Button* button, float y, floa
     button->addClickEventListener([this, onClick](Ref*) {
         // The host may leave the table meanwhile.
         const RefPtr<A_GameMenu> keep(this);
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         (this->*onClick)();
         A_GameTopLayer::sharedAGameTopLayer()->CloseGameMenu();
     });

@@ -6,6 +6,7 @@
 #include "app/table/ChatData.h"
 #include "app/table/Chat_UI.h"
 #include "app/table/TopBarPictures.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 
 namespace ns_agame_qv_game {
@@ -81,7 +82,7 @@ void A_GameTopLayer::AddPanel(Node* panel, const Vec2& offset, int zOrder) {
 }
 
 void A_GameTopLayer::Press() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (m_pCallBack) m_pCallBack->CallBackSetTuoGuan(false);
 }
 

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int kColumns = 3;
 constexpr Size kGrid{412, 514}, kCell{130, 166};
-constexpr float kLeft = 10;  // of the first column
+constexpr float kLeftEdge = 10;  // of the first column
 // Which face is where, row by row from the top.
 constexpr int kFaceAt[ChatData::kFaces] = {0, 1, 8, 3, 4, 2, 6, 7, 5};
 
@@ -28,7 +28,8 @@ void Chat_FaceUI::onEnter() {
             cache->getSpine(ChatData::GetFaceAtlasName(face), ChatData::GetFaceAniName(face));
         if (!node) continue;
         const auto column = static_cast<float>(place % kColumns), row = static_cast<float>(place / kColumns);
-        node->setPosition(kLeft + (column + 0.5f) * kCell.width, kGrid.height - (row + 0.5f) * kCell.height);
+        node->setPosition(kLeftEdge + (column + 0.5f) * kCell.width,
+                          kGrid.height - (row + 0.5f) * kCell.height);
         node->setAnimation(0, cache->getAniName(node, 0), true);
         addChild(node);
     }
@@ -44,7 +45,7 @@ void Chat_FaceUI::AddLine(int kind, const Vec2& place) {
 }
 
 bool Chat_FaceUI::onTouchBegan(Touch* touch, Event*) {
-    const Vec2 point = convertToNodeSpace(touch->getLocation()) - Vec2{kLeft, kGrid.height};
+    const Vec2 point = convertToNodeSpace(touch->getLocation()) - Vec2{kLeftEdge, kGrid.height};
     if (point.x <= 0 || point.y >= 0) return false;
     const int column = static_cast<int>(point.x / kCell.width),
               row = static_cast<int>(-point.y / kCell.height);

@@ -4,7 +4,7 @@
 #include "app/table/Chat_FaceUI.h"
 #include "app/table/Chat_QuickTextUI.h"
 #include "app/table/TopBarPictures.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "framework/PZRemoveChildManage.h"
 
 void Chat_UI::onEnter() {
@@ -38,7 +38,7 @@ void Chat_UI::AddTab(int tab, float y, int icon, int selectedIcon) {
         {.background = picture(kTopChatTab), .foreground = picture(selectedIcon)}, [this, tab](PZTwoBtn*) {
             ChatData::GetInstance()->m_iLastTab = tab;
             ShowCurView(tab);
-            GameSound::shareGameSound()->PlayButtonSound();
+            PlayClick();
         });
     button->setPosition(401, y);
     m_pFrame->addChild(button);

@@ -16,7 +16,9 @@ Sprite* AddFrame(Node* parent, const std::string& frame, const Vec2& place, cons
 Sprite* AddStretched(Node* parent, const std::string& frame, const Size& size, const Vec2& place,
                      const PictureLook& look) {
     Sprite* sprite = Scale9Sprite::createWithSpriteFrameName(frame, look.insets);
-    if (!size.isEmpty()) sprite->setContentSize(size);
+    const Size own = sprite->getContentSize();
+    sprite->setContentSize(
+        {size.width > 0 ? size.width : own.width, size.height > 0 ? size.height : own.height});
     sprite->setScale(look.scale);
     sprite->setAnchorPoint(look.anchor);
     sprite->setCascadeOpacityEnabled(true);

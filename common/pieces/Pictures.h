@@ -18,7 +18,7 @@ struct PictureLook {
 Sprite* CreateFrame(const std::string& frame, float scale = 1);
 Sprite* AddFrame(Node* parent, const std::string& frame, const Vec2& place = {},
                  const PictureLook& look = {});
-// Without a size it has its picture's.
+// A side of 0 is the picture's.
 Sprite* AddStretched(Node* parent, const std::string& frame, const Size& size, const Vec2& place,
                      const PictureLook& look = {});
 // A line through the label, `extra` points longer than it.

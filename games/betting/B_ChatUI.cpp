@@ -52,10 +52,10 @@ void B_ChatUI::AddElements() {
     const ChatWindowLook* look = FindChatLook(data.m_iGameType);
     if (!look) return;
     if (look->sheet) AddPlist(look->sheet);
-    m_pBg = PutPanel(this, look->background, look->size);
+    m_pBg = AddStretched(this, look->background, look->size, {});
     auto* list = make<B_ChatQuickTextUI>(look->listSize, look->rows, data.m_vcQuickText,
                                          [this](const B_ChatTextInfo& text) { CallBackSendChatStr(text); });
-    m_pViews[kQuickTexts] = Put(m_pBg.get(), list, look->listPlace);
+    m_pViews[kQuickTexts] = PutAt(m_pBg.get(), list, look->listPlace);
 }
 
 void B_ChatUI::ShowCurView(int view) {

@@ -1,7 +1,7 @@
 #include "games/betting/B_GameView.h"
 
+#include "app/Dialogs.h"
 #include "app/GameApplication.h"
-#include "app/GameSceneBase.h"
 #include "app/GameWindows.h"
 #include "app/net/CoinRace.h"
 #include "app/net/GameViewBase.h"
@@ -34,7 +34,7 @@ void B_GameView::onEnter() {
     NotificationCenter* notifications = NotificationCenter::getInstance();
     notifications->addObserver(this, g_strAppEnterBack, [this](Ref*) { CallBackEnterBackGround(); });
     notifications->addObserver(this, g_strAppEnterFore, [this](Ref*) { CallBackEnterForeGround(); });
-    m_ptSceneMid = GameSceneBase::m_ptSceneMid;
+    m_ptSceneMid = ScreenMiddle();
     m_iNetLost = 0;
     ChatData::GetInstance()->m_bHandTouchLocked = false;
     for (const char* sheet : {"com_vorn_ui.plist", "gamebase_box_msg_u.plist", "basegame_msg_box_word.plist",

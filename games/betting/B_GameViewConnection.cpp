@@ -1,4 +1,5 @@
 // Being let in, trouble with the connection, and the application's time in the background.
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/GameWindows.h"
 #include "common/messages/GameMsgBox.h"
@@ -80,9 +81,7 @@ void B_GameView::ShowTimedBox(const std::string& text, const Job& confirm, const
                               confirm ? seconds : kReadSeconds);
 }
 
-void B_GameView::ShowMsgBoxQuitGame(const std::string& text, int) {
-    GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, QuitJob());
-}
+void B_GameView::ShowMsgBoxQuitGame(const std::string& text, int) { Say(this, text, QuitJob()); }
 
 void B_GameView::CloseMsgBox() { GameSceneBase::CloseMsgBox(); }
 

@@ -1,5 +1,4 @@
 // What the server tells of the room and of the player; his coins, awards and chat.
-#include "app/GameSceneBase.h"
 #include "app/net/CoinRace.h"
 #include "app/table/ChatData.h"
 #include "common/award/Comm_AniAwardMoney.h"
@@ -102,10 +101,10 @@ bool B_GameView::ShowNextUnlockBet() {
     const size_t step = std::max(NextStep(room.m_iStepLevel, level), NextStep(room.m_iStepVip, vip));
     const std::string amount = Money(int64_t{room.m_iStepMaxBet[step]} * 1000);
     removeChildByName(kName);
-    Put(this,
-        make<BetUnLockPage>(nullptr, BetUnLockPage::Offer{room.m_iStepLevel[step], room.m_iStepVip[step],
-                                                          FormatText(LobbyText(kAmountLine), amount)}),
-        m_ptSceneMid, 120, kName);
+    PutAt(this,
+          make<BetUnLockPage>(nullptr, BetUnLockPage::Offer{room.m_iStepLevel[step], room.m_iStepVip[step],
+                                                            FormatText(LobbyText(kAmountLine), amount)}),
+          m_ptSceneMid, 120, kName);
     return true;
 }
 
@@ -149,7 +148,7 @@ void B_GameView::NextSendWebRefreshUserInfo(Ref*) {
 }
 
 void B_GameView::ShowRefreshFailure(const std::string& text) {
-    GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, [this](Ref* box) { NextSendWebRefreshUserInfo(box); });
+    Say(this, text, [this](Ref* box) { NextSendWebRefreshUserInfo(box); });
 }
 
 void B_GameView::UpdateLobbyUserInfo(const B_PlayerNode& player, bool hasPlayed) {
@@ -201,7 +200,7 @@ void B_GameView::ShowGetAwardAni(int kind, int amount) {
     if (HoldsMessages(kind)) ++m_pLogic->m_iLockMsgCount;
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kind, amount, this);
-    Put(this, award, m_ptSceneMid, 1000);
+    PutAt(this, award, m_ptSceneMid, 1000);
 }
 
 void B_GameView::CallBackGetAward(int kind, int64_t) {

@@ -58,7 +58,7 @@ void B_GameView::CallBackShowIntoGameTips(const std::string& message) {
 void B_GameView::AddActivityColumn() {
     if (m_iGameKind == kRocketGame || m_iGameKind == kMissileGame) return;
     if (Node* column = Windows::Open("table_activities", {.id = m_iGameKind, .host = this}))
-        m_pCommonActivity = Put(this, column, m_ptSceneMid, 100);
+        m_pCommonActivity = PutAt(this, column, m_ptSceneMid, 100);
 }
 
 IActivityColumn* B_GameView::ActivityColumn() const {

@@ -1,6 +1,6 @@
 #include "games/betting/B_MoreGameLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/LobbyEntry.h"
 #include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
@@ -66,8 +66,8 @@ bool B_MoreGameLayer::CheckMoneyLimit(int limit, const std::string& gameName) {
     AddNextFrameToDo(&B_MoreGameLayer::OnClickBack);
     VK_QvLobbyLayer* lobby = m_pLobbyLayer.get();
     if (lobby)
-        GameSceneBase::ShowMsgBox(0, FormatText("%d money can't play %s", limit, gameName), kMsgTell, lobby,
-                                  [lobby](Ref* sender) { lobby->OnBtnShop(sender); });
+        Say(lobby, FormatText("%d money can't play %s", limit, gameName),
+            [lobby](Ref* sender) { lobby->OnBtnShop(sender); });
     return true;
 }
 

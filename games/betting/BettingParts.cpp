@@ -1,6 +1,5 @@
 #include "games/betting/BettingParts.h"
 
-#include "common/animation/SpineCache.h"
 #include "framework/GetTime.h"
 
 namespace ns_bgame_qv_game {
@@ -15,7 +14,7 @@ FiniteTimeAction* Roll(float seconds, int64_t from, int64_t to, std::function<vo
 Label* PutLabel(Node* parent, Label* label, const Color3B& color, const Vec2& place,
                 const std::string& name) {
     label->setColor(color);
-    return Put(parent, label, place, 0, name);
+    return PutAt(parent, label, place, 0, name);
 }
 
 void SetFitted(Label* label, const std::string& text, float width, float margin, float scale) {
@@ -23,22 +22,10 @@ void SetFitted(Label* label, const std::string& text, float width, float margin,
     ComMethod::SetLabelScaleByMaxWidth(label, width, margin, scale);
 }
 
-ExSkeletonAnimation* CreateSkeleton(const std::string& name) {
-    return ExSkeletonAnimation::createWithData(SpineCache::GetInstance()->getSkeletonData(name));
-}
-
 ExSkeletonAnimation* Start(ExSkeletonAnimation* skeleton, const std::string& animation, bool loop) {
     skeleton->setAnimation(0, animation, loop);
     skeleton->update(0);
     return skeleton;
-}
-
-void Attach(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node) {
-    skeleton->addSlotExAttachment(slot, node, true, true, true, true, true, true);
-}
-
-float DurationOf(const SkeletonAnimation* skeleton, const std::string& animation) {
-    return SpineCache::GetInstance()->getSpineAniDuration(skeleton, animation);
 }
 
 void SetButtonPicture(ui::Button* button, const std::string& frame) {
@@ -58,7 +45,7 @@ ui::ScrollView* PutScrollView(Node* parent, const Size& size, const Vec2& place)
     view->setTouchEnabled(true);
     view->setBounceEnabled(true);
     view->setScrollBarEnabled(false);
-    return Put(parent, view, place);
+    return PutAt(parent, view, place);
 }
 
 bool ClickGuard::Passes() {

@@ -27,7 +27,7 @@ inline void Command(const ViewRef& view, int kind, int value = 0) {
 inline constexpr const char* kCoinIcon = "VK_icon_jb_slot.png";
 
 // What wide screens add to the place of a widget at the right edge.
-inline Vec2 EdgeShift() { return AtRightCorner({}) - AtMiddle(); }
+inline Vec2 EdgeShift() { return AtRightCorner({}) - ScreenMiddle(); }
 // Tells every frame where an amount is on its way to a higher one.
 FiniteTimeAction* Roll(float seconds, int64_t from, int64_t to, std::function<void(int64_t amount)> show);
 
@@ -50,14 +50,8 @@ Label* PutLabel(Node* parent, Label* label, const Color3B& color, const Vec2& pl
 void SetFitted(Label* label, const std::string& text, float width, float margin = 0, float scale = 1);
 
 // --- skeletons
-// From the cache; an empty one if its files are missing.
-ExSkeletonAnimation* CreateSkeleton(const std::string& name);
 // It shows the first pose at once. The result is the skeleton.
 ExSkeletonAnimation* Start(ExSkeletonAnimation* skeleton, const std::string& animation, bool loop = false);
-// The node keeps its own place, and follows the slot in all else.
-void Attach(ExSkeletonAnimation* skeleton, const std::string& slot, Node* node);
-float DurationOf(const SkeletonAnimation* skeleton, const std::string& animation);
-
 // For all three looks.
 void SetButtonPicture(ui::Button* button, const std::string& frame);
 // The button that closes a window of rules.

@@ -59,7 +59,8 @@ void BTHem_GameView::onEnter() {
     ChatData::GetInstance()->LoadLocalQuickText(language, kGameId);
     VK_QV_GameTextBase::GetInstance()->ReadGameText(kGameId, language);
     CreateCameraLayer();
-    Put(this, Sprite::create("VK_jjdz_game_bg.jpg"), AtMiddle(), -100)->setCameraMask(kBackgroundMask, false);
+    PutAt(this, Sprite::create("VK_jjdz_game_bg.jpg"), ScreenMiddle(), -100)
+        ->setCameraMask(kBackgroundMask, false);
     A_GameView::onEnter();
     AddTableWidgets();
 }
@@ -83,12 +84,12 @@ void BTHem_GameView::CreateCameraLayer() {
     log("BTHem_GameView::CreateCameraLayer width=%d height=%d", static_cast<int>(window.width),
         static_cast<int>(window.height));
     Camera* flat = Camera::createOrthographic(window.width, window.height, 0, 1);
-    m_pUICameraLayer = Put(this, CreateLayerWith(flat, -2, kBackgroundMask), {}, -100);
+    m_pUICameraLayer = PutAt(this, CreateLayerWith(flat, -2, kBackgroundMask), {}, -100);
 
     Camera* tilted = Camera::createPerspective(60, window.width / window.height, 1, 1000);
     tilted->setPosition3D({0, -300, 500});
     tilted->lookAt({});
-    m_p3DLayer = Put(this, CreateLayerWith(tilted, -1, kTableMask));
+    m_p3DLayer = PutAt(this, CreateLayerWith(tilted, -1, kTableMask));
 }
 
 void BTHem_GameView::AddChildTo3DCameraLayer(Node* node, int zOrder) {
@@ -114,7 +115,7 @@ void BTHem_GameView::AddTableWidgets() {
     addChild(make<BTHem_TipsAni>(), 31);
     addChild(BTHem_GameRuleLayer::GetInstance(), 102);
     addChild(BTHem_BonusRuleLayer::GetInstance(), 103);
-    m_pShowdownSteps = Put(this, Node::create());
+    m_pShowdownSteps = PutAt(this, Node::create());
 }
 
 void BTHem_GameView::InitGameElement() {
@@ -133,7 +134,7 @@ void BTHem_GameView::AddGameElement() {
         m_pGameTopLayer->initGameTopLayer(this);
         AddChildToGameView(m_pGameTopLayer, 22, false);
     }
-    if (!m_pSeatLayer) m_pSeatLayer = Put(this, make<BTHem_GameSeatLayer>());
+    if (!m_pSeatLayer) m_pSeatLayer = PutAt(this, make<BTHem_GameSeatLayer>());
     m_pSeatLayer->ShowSetState();
 }
 

@@ -166,7 +166,7 @@ void BTHem_GameView::StartGuide(PlayerInfoNotice me) {
 void BTHem_GameView::PlayerGuide(bool start) {
     if (start) {
         ClosseAllConnect();
-        if (!m_pGuideLayer) m_pGuideLayer = Put(this, make<BTHem_GuideLayer>(), {}, 102, "guide");
+        if (!m_pGuideLayer) m_pGuideLayer = PutAt(this, make<BTHem_GuideLayer>(), {}, 102, "guide");
         return;
     }
     Drop(m_pGuideLayer);

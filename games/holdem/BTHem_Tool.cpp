@@ -44,7 +44,7 @@ Vec2 BTHem_Tool::GetPosByTypeAndClientPos(int place, TableElement element, bool 
         case kAtRaise: return AtMiddle(g_vAddAntePos[place]);
         case kAtBetState: return AtMiddle(isSelf ? g_selfBetStatePos : g_vBetStatePos[place]);
     }
-    return AtMiddle();
+    return ScreenMiddle();
 }
 
 // --- chips and texts
@@ -57,7 +57,8 @@ Sprite* BTHem_Tool::CreateSmallChips(int64_t amount, int chipIndex) {
     Sprite* chip = Sprite::createWithSpriteFrameName(
         FormatText("bonusdz_game_s_chips%d.png", std::min(chipIndex, kChipValues) + 1));
     chip->setCascadeOpacityEnabled(true);
-    PutBitmapText(chip, "bonusdz_game_l_chips6_num.fnt", Money(amount), CentreOf(chip) + Vec2{0, 4}, -1)
+    AddDigits(chip, "bonusdz_game_l_chips6_num.fnt", Money(amount), MiddleOf(*chip) + Vec2{0, 4},
+              {.kerning = -1})
         ->setName("pLabNum");
     return chip;
 }
@@ -165,12 +166,12 @@ Label* PutLabel(Node* parent, const std::string& text, float fontSize, const Col
                 const Vec2& place, int zOrder, const std::string& name) {
     Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, fontSize, TextHAlignment::Center);
     label->setColor(color);
-    return Put(parent, label, place, zOrder, name);
+    return PutAt(parent, label, place, zOrder, name);
 }
 
 ExSkeletonAnimation* PutExSkeleton(Node* parent, const std::string& name, const Vec2& place, int zOrder) {
-    return Put(parent, ExSkeletonAnimation::createWithBinaryFile(name + ".skel", name + ".atlas"), place,
-               zOrder);
+    return PutAt(parent, ExSkeletonAnimation::createWithBinaryFile(name + ".skel", name + ".atlas"), place,
+                 zOrder);
 }
 
 void PlayOnce(SkeletonAnimation* skeleton, const std::string& animation, std::function<void()> then,

@@ -34,11 +34,11 @@ QiuQiu_SingleChipInfo CreateSingleChip(int power, int digit) {
     Node* chip = Node::create();
     chip->setCascadeOpacityEnabled(true);
     if (power <= kLastColor && (digit == 1 || digit == 2 || digit == 5)) {
-        PutSprite(chip, FormatText("VZ_qiuqiu_cm%d_%d.png", color, number));
+        AddFrame(chip, FormatText("VZ_qiuqiu_cm%d_%d.png", color, number));
     } else {
         const std::string text = FormatText("%d%s", number, kUnits[power / 3]);
-        PutSprite(chip, FormatText("VZ_qiuqiu_cm%d.png", color));
-        PutBitmapText(chip, "VZ_qiuqiu_cm_num.fnt", text, {0, 4}, text.size() > 3 ? -2 : -1);
+        AddFrame(chip, FormatText("VZ_qiuqiu_cm%d.png", color));
+        AddDigits(chip, "VZ_qiuqiu_cm_num.fnt", text, {0, 4}, {.kerning = text.size() > 3 ? -2.0f : -1.0f});
     }
     return {TimesPowerOfTen(digit, power), chip};
 }

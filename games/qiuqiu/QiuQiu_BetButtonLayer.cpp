@@ -40,9 +40,9 @@ void QiuQiu_BetButtonLayer::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : {"VK_QiuQiu_word.plist", "VK_QiuQiu_bet.plist", "VK_QiuQiu_CTakeIn.plist"})
         AddPlist(sheet);
-    m_pPanel = PutPanel(this, "VZ_qiuqiu_btn_bg.png", {822, 86}, {}, -100);
+    m_pPanel = AddStretched(this, "VZ_qiuqiu_btn_bg.png", {822, 86}, {}, {.z = -100});
     m_pPanel->setAnchorPoint({0.5f, 0});
-    m_pTick = PutSprite(this, "VZ_qiuqiu_drjb_gou.png", {}, 10, "tick");
+    m_pTick = AddFrame(this, "VZ_qiuqiu_drjb_gou.png", {}, {.z = 10, .name = "tick"});
     AddButtons();
     AddBoxes();
     HideAllBtn(true);
@@ -55,26 +55,27 @@ void QiuQiu_BetButtonLayer::AddButtons() {
             PutButton(this, look.name, look.picture, look.caption, {}, [this, kind] { OnBtn(kind); });
         button->setZoomScale(0);
         if (look.shadow)
-            m_shadows.push_back(PutSprite(button, look.shadow, CentreOf(button), 1000000, "shadow"));
+            m_shadows.push_back(
+                AddFrame(button, look.shadow, MiddleOf(*button), {.z = 1000000, .name = "shadow"}));
         m_buttons[kind] = button;
     }
-    m_pRaiseCaption = PutSprite(m_buttons[kBtnRaise], kRaiseCaption, CentreOf(m_buttons[kBtnRaise]));
-    m_pCallAmount = PutBitmapText(m_buttons[kBtnCall], "VZ_qiuqiu_btn_ikut_num1.fnt", "",
-                                  CentreOf(m_buttons[kBtnCall]) + Vec2{0, -10});
+    m_pRaiseCaption = AddFrame(m_buttons[kBtnRaise], kRaiseCaption, MiddleOf(*m_buttons[kBtnRaise]));
+    m_pCallAmount = AddDigits(m_buttons[kBtnCall], "VZ_qiuqiu_btn_ikut_num1.fnt", "",
+                              MiddleOf(*m_buttons[kBtnCall]) + Vec2{0, -10});
 }
 
 void QiuQiu_BetButtonLayer::AddBoxes() {
     for (const PreBet choice : {kPreCheckOrFold, kPreCheck, kPreCallAny, kPreCall}) {
         const PreBetLook& look = kPreBets[choice];
         ui::CheckBox* box =
-            Put(this, ui::CheckBox::create(look.picture, "", ui::TextureResType::Plist), {}, 0, look.name);
+            PutAt(this, ui::CheckBox::create(look.picture, "", ui::TextureResType::Plist), {}, 0, look.name);
         box->addEventListener(
             [this, choice](Ref*, bool isSelected) { Select(isSelected ? choice : kNoPreBet); });
-        PutSprite(box, look.caption, CentreOf(box));
+        AddFrame(box, look.caption, MiddleOf(*box));
         m_boxes[choice] = box;
     }
-    m_pPreCallAmount = PutBitmapText(m_boxes[kPreCall], "VZ_qiuqiu_btn_ikut_num2.fnt", "",
-                                     CentreOf(m_boxes[kPreCall]) + Vec2{6, -10});
+    m_pPreCallAmount = AddDigits(m_boxes[kPreCall], "VZ_qiuqiu_btn_ikut_num2.fnt", "",
+                                 MiddleOf(*m_boxes[kPreCall]) + Vec2{6, -10});
 }
 
 // --- the two rows
@@ -165,7 +166,7 @@ void QiuQiu_BetButtonLayer::OpenRaiseDialog() {
     dialog->SetInfos(m_llMinRaiseMoney, m_llAllInMoney, m_llBaseMoney, m_llCallMoney);
     dialog->SetCallBackInfo(
         [this](auto report, int64_t amount) { CallBackShowCurRaiseMoney(report, amount); });
-    Put(this, dialog, {m_buttons[kBtnRaise]->getPositionX(), 80}, -1, kRaiseDialog);
+    PutAt(this, dialog, {m_buttons[kBtnRaise]->getPositionX(), 80}, -1, kRaiseDialog);
 }
 
 void QiuQiu_BetButtonLayer::CallBackShowCurRaiseMoney(QiuQiu_ChooseRaiseMoneyLayer::Report report,

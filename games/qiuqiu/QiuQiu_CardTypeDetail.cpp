@@ -30,20 +30,20 @@ void QiuQiu_CardTypeDetail::onEnter() {
 void QiuQiu_CardTypeDetail::Build() {
     constexpr float kHalfRow = 49;
     AddPlist("VK_QiuQiu_CardTypeDetail.plist");
-    m_pDetail = Put(this, Node::create(), {}, 0, "detail");
+    m_pDetail = PutAt(this, Node::create(), {}, 0, "detail");
     m_pDetail->setVisible(false);
-    Sprite* panel = PutPanel(m_pDetail, "VZ_qiuqiu_pxsm_bg.png", kDetailSize,
-                             {-kDetailSize.width / 2, -kDetailSize.height / 2});
+    Sprite* panel = AddStretched(m_pDetail, "VZ_qiuqiu_pxsm_bg.png", kDetailSize,
+                                 {-kDetailSize.width / 2, -kDetailSize.height / 2});
 
     float y = kDetailSize.height - 8 - kHalfRow;
     int row = 0;
     for (const Hand& hand : kExampleHands) {
         constexpr float kTileX[kHandTiles] = {36, 70, 106, 140};
         for (int slot = 0; slot < kHandTiles; ++slot)
-            Put(panel, ZuzaduSpriteCardManage::CreateCardSprite(hand[slot]), {kTileX[slot], y})
+            PutAt(panel, ZuzaduSpriteCardManage::CreateCardSprite(hand[slot]), {kTileX[slot], y})
                 ->setScale(0.45f);
-        if (row++ > 0) PutSprite(panel, "VZ_qiuqiu_pxsm_line.png", {kDetailSize.width / 2, y + kHalfRow});
-        PutSprite(panel, FormatText("VZ_qiuqiu_pxsm_word%d.png", row), {164, y + 38})->setAnchorPoint({0, 1});
+        if (row++ > 0) AddFrame(panel, "VZ_qiuqiu_pxsm_line.png", {kDetailSize.width / 2, y + kHalfRow});
+        AddFrame(panel, FormatText("VZ_qiuqiu_pxsm_word%d.png", row), {164, y + 38}, {.anchor = kTopLeft});
         Label* text = PutText(panel, GameText(kGameId, row + 1), 22, {187, 113, 139}, {164, y + 12});
         text->setDimensions(370, 54);
         text->setAlignment(TextHAlignment::Left);

@@ -32,11 +32,11 @@ void QiuQiu_ChooseRaiseMoneyLayer::onEnter() {
     for (const char* sheet : {"VK_QiuQiu_word.plist", "VK_QiuQiu_bet.plist", "VK_QiuQiu_CTakeIn.plist"})
         AddPlist(sheet);
 
-    m_pBackground = PutSprite(this, "VZ_qiuqiu_xz_bg.png", {}, -1);
+    m_pBackground = AddFrame(this, "VZ_qiuqiu_xz_bg.png", {}, {.z = -1});
     m_pBackground->setAnchorPoint({0.5f, 0});
-    PutSprite(this, "VZ_qiuqiu_xz_allin_line.png", {kStackX, 470});
+    AddFrame(this, "VZ_qiuqiu_xz_allin_line.png", {kStackX, 470});
     PutText(this, Money(m_band.most), 22, {167, 74, 49}, {kStackX, 472})->setAnchorPoint({0.5f, 0});
-    m_pAmount = PutBitmapText(this, "VZ_zjfx_num.fnt", "", {0, 558});
+    m_pAmount = AddDigits(this, "VZ_zjfx_num.fnt", "", {0, 558});
     m_pAmount->setName("raiseAmount");
     m_pAmount->setScale(0.95f);
     AddArrows();
@@ -47,7 +47,7 @@ void QiuQiu_ChooseRaiseMoneyLayer::onEnter() {
                                    [this] { CallBackSliderEvent(); });
     m_pSlider->setRotation(-90);
     m_pSlider->setOpacity(0);
-    Put(this, m_pSlider.get(), {kStackX, 250});
+    PutAt(this, m_pSlider.get(), {kStackX, 250});
     SliderToMoney(m_llCurRaiseMoney);
 
     if (m_iQuickMul[0] == 0) m_iQuickMul = {5, 10, 20, 50};
@@ -60,7 +60,7 @@ void QiuQiu_ChooseRaiseMoneyLayer::AddArrows() {
     constexpr float kArrows = 16, kStepSeconds = 0.07f;
     constexpr uint8_t kDim = 50;
     for (float i = 0; i < kArrows; ++i) {
-        Sprite* arrow = PutSprite(this, "VZ_qiuqiu_xz_jdt_jt.png", {kStackX, 90 + 24 * i});
+        Sprite* arrow = AddFrame(this, "VZ_qiuqiu_xz_jdt_jt.png", {kStackX, 90 + 24 * i});
         arrow->setOpacity(kDim);
         arrow->runAction(RepeatForever::create(
             Sequence::create(DelayTime::create(i * kStepSeconds), FadeIn::create(0.04f),
@@ -71,8 +71,8 @@ void QiuQiu_ChooseRaiseMoneyLayer::AddArrows() {
 void QiuQiu_ChooseRaiseMoneyLayer::AddChips() {
     for (int i = 0; i < kStackChips; ++i) {
         const float askew = i == 0 || i == kStackChips - 1 ? 0 : Random::between(-6.0f, 6.0f);
-        m_chips.push_back(
-            PutSprite(this, "VZ_qiuqiu_xz_cm.png", {kStackX + askew, 60 + 14 * static_cast<float>(i)}, 1));
+        m_chips.push_back(AddFrame(this, "VZ_qiuqiu_xz_cm.png",
+                                   {kStackX + askew, 60 + 14 * static_cast<float>(i)}, {.z = 1}));
     }
 }
 
@@ -88,12 +88,11 @@ void QiuQiu_ChooseRaiseMoneyLayer::AddQuickButton(int index, int multiple) {
                              Tell(kQuickRaise, total);
                          });
     } else {
-        face = PutSprite(this, kButton, place);
-        PutSprite(face, kCaption, CentreOf(face));
-        PutSprite(face, "VZ_qiuqiu_xz_btn_1.png", CentreOf(face), 1);
+        face = AddFrame(this, kButton, place);
+        AddFrame(face, kCaption, MiddleOf(*face));
+        AddFrame(face, "VZ_qiuqiu_xz_btn_1.png", MiddleOf(*face), {.z = 1});
     }
-    PutBitmapText(face, "VZ_qiuqiu_xz_btn_num.fnt", FormatText("%dx", multiple),
-                  CentreOf(face) + Vec2{0, 16});
+    AddDigits(face, "VZ_qiuqiu_xz_btn_num.fnt", FormatText("%dx", multiple), MiddleOf(*face) + Vec2{0, 16});
 }
 
 void QiuQiu_ChooseRaiseMoneyLayer::CallBackSliderEvent() {

@@ -29,10 +29,10 @@ void QiuQiu_ChooseTakeInMoneyLayer::onEnter() {
     for (const char* sheet : {"VK_QiuQiu_word.plist", "VZ_comm_kuang_res.plist", "VK_QiuQiu_CTakeIn.plist"})
         AddPlist(sheet);
     AddModalMask(this, 180);
-    PutPanel(this, "VZ_game_tk_bg.png", {790, 456}, {}, -3);
-    PutPanel(this, "VZ_qiuqiu_drjb_infobg.png", {716, 170}, {0, 50}, -2);
-    PutPanel(this, "VZ_qiuqiu_drjb_numbg.png", {264, 78}, {0, 16}, -1);
-    m_pAmount = PutBitmapText(this, "VZ_qiuqiu_drjb_num.fnt", "", {0, 16});
+    AddStretched(this, "VZ_game_tk_bg.png", {790, 456}, {}, {.z = -3});
+    AddStretched(this, "VZ_qiuqiu_drjb_infobg.png", {716, 170}, {0, 50}, {.z = -2});
+    AddStretched(this, "VZ_qiuqiu_drjb_numbg.png", {264, 78}, {0, 16}, {.z = -1});
+    m_pAmount = AddDigits(this, "VZ_qiuqiu_drjb_num.fnt", "", {0, 16});
     m_pAmount->setName("takeInAmount");
     AddLimit(-1, "Min " + Money(m_band.least));
     AddLimit(1, "Max " + Money(m_band.most));
@@ -40,10 +40,10 @@ void QiuQiu_ChooseTakeInMoneyLayer::onEnter() {
     m_pCoins = PutText(this, "", 30, {157, 229, 126});
     CallBackRefreshMoney(0);
 
-    PutPanel(this, "VZ_qiuqiu_drjb_jdt_bg.png", {500, 26}, {0, 80});
+    AddStretched(this, "VZ_qiuqiu_drjb_jdt_bg.png", {500, 26}, {0, 80});
     m_pSlider = CreateAmountSlider("VZ_qiuqiu_drjb_jdt_tm.png", "VZ_qiuqiu_drjb_jdt.png",
                                    "VZ_qiuqiu_drjb_jdt_btn.png", [this] { CallBackSliderEvent(); });
-    Put(this, m_pSlider.get(), {0, 80});
+    PutAt(this, m_pSlider.get(), {0, 80});
     Choose(std::min(m_llCurMoney, User().iMoney));
     AddAutoChoice();
 
@@ -72,15 +72,15 @@ void QiuQiu_ChooseTakeInMoneyLayer::AddAutoChoice() {
                                      ui::TextureResType::Plist);
     box->setSelected(m_bAutoMoney);
     box->addEventListener([this](Ref*, bool isSelected) { m_bAutoMoney = isSelected; });
-    Put(this, box, {240 - CentreOf(caption).x, -82}, 0, "autoTakeIn");
+    PutAt(this, box, {240 - MiddleOf(*caption).x, -82}, 0, "autoTakeIn");
 }
 
 void QiuQiu_ChooseTakeInMoneyLayer::CallBackRefreshMoney(int64_t) {
     constexpr int kGrouped = 1;
     if (!m_pCoins) return;
     m_pCoins->setString(Money(User().iMoney, kGrouped));
-    m_pCoinsCaption->setPosition(-CentreOf(m_pCoins).x, 170);
-    m_pCoins->setPosition(CentreOf(m_pCoinsCaption).x, 170);
+    m_pCoinsCaption->setPosition(-MiddleOf(*m_pCoins).x, 170);
+    m_pCoins->setPosition(MiddleOf(*m_pCoinsCaption).x, 170);
 }
 
 int QiuQiu_ChooseTakeInMoneyLayer::OwnStep() const {

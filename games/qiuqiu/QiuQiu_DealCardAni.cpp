@@ -17,7 +17,7 @@ constexpr float kDealGapSeconds = 0.13f, kDealFlightSeconds = 0.22f;
 void QiuQiu_DealCardAni::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("VK_QiuQiu_UI.plist");
-    for (RefPtr<Sprite>& sprite : m_pPileSprites) sprite = PutSprite(this, "zuzadu_card_hgfp.png");
+    for (RefPtr<Sprite>& sprite : m_pPileSprites) sprite = AddFrame(this, "zuzadu_card_hgfp.png");
     RemoveAllCards();
 }
 

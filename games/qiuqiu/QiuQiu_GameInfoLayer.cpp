@@ -7,7 +7,7 @@ void QiuQiu_GameInfoLayer::ShowTableBank(int place, bool slides) {
                                        {-52, -66}, {52, -66}, {75, 18}};
     if (!kRing.Has(place)) return;
     const Vec2 target = SeatPoint(place) + kOffsets[place];
-    if (!m_pBankIcon) m_pBankIcon = PutSprite(this, "VZ_game_icon_zhuang.png", target, 0, "banker");
+    if (!m_pBankIcon) m_pBankIcon = AddFrame(this, "VZ_game_icon_zhuang.png", target, {.name = "banker"});
     m_pBankIcon->setVisible(true);
     m_pBankIcon->stopAllActions();
     if (!slides) return m_pBankIcon->setPosition(target);

@@ -49,10 +49,10 @@ void QiuQiu_GameTopLayer::ShowConfirmCard(bool show, int seconds) {
 
     AddPlist("comm_msg_box_res.plist");
     AddPlist("VK_QiuQiu_word.plist");
-    Node* panel = Put(this, Node::create(), AtMiddle(), 0, kConfirmPanel);
-    PutSprite(panel, "VZ_game_tips_bg.png");
+    Node* panel = PutAt(this, Node::create(), ScreenMiddle(), 0, kConfirmPanel);
+    AddFrame(panel, "VZ_game_tips_bg.png");
     const Label* text = PutText(panel, GameText(kGameId, kArrangeLine), 26, {193, 255, 206}, {-26, 0});
-    Label* number = PutBitmapText(panel, "VZ_game_ksdjs_num.fnt", "", {CentreOf(text).x + 10, 0});
+    Label* number = AddDigits(panel, "VZ_game_ksdjs_num.fnt", "", {MiddleOf(*text).x + 10, 0});
     number->setName("time");
     Beat(number, seconds);
     PutButton(panel, kConfirmButton, "comm_msg_btn_lv.png", "VZ_lb_btn_lv_confirm.png", {60, -316},
@@ -81,18 +81,18 @@ void QiuQiu_GameTopLayer::ShowQuickGame(int64_t takeIn) {
     if (getChildByName(kQuickGamePanel)) return;
     AddPlist("VK_QiuQiu_bet.plist");
     AddPlist("VK_QiuQiu_word.plist");
-    Node* panel = Put(this, Node::create(), {AtMiddle().x, 40}, 0, kQuickGamePanel);
+    Node* panel = PutAt(this, Node::create(), {ScreenMiddle().x, 40}, 0, kQuickGamePanel);
     PutButton(panel, "btnChooseTakeIn", "VZ_qiuqiu_btn_lv.png", "VZ_qiuqiu_btn_lv_pj.png", {-150, 0}, [this] {
         OnBtnQuickGame(kQuickWithChoice);
     })->setZoomScale(0);
 
-    Sprite* plate = PutPanel(panel, "VZ_qiuqiu_btn_h.png", {}, {150, 0});
-    const float middle = CentreOf(plate).y;
-    PutSprite(plate, "VZ_qiuqiu_btn_h_bawa.png", {85, middle});
+    Sprite* plate = AddStretched(panel, "VZ_qiuqiu_btn_h.png", {}, {150, 0});
+    const float middle = MiddleOf(*plate).y;
+    AddFrame(plate, "VZ_qiuqiu_btn_h_bawa.png", {85, middle});
     const Label* amount =
-        LeftAligned(PutBitmapText(plate, "VZ_qiuqiu_btn_ikut_num3.fnt", Money(takeIn), {145, middle + 3}));
+        LeftAligned(AddDigits(plate, "VZ_qiuqiu_btn_ikut_num3.fnt", Money(takeIn), {145, middle + 3}));
     plate->setContentSize({amount->getContentSize().width + 180, 2 * middle});
-    PutInvisibleButton(plate, "btnQuickSeat", plate->getContentSize(), CentreOf(plate),
+    PutInvisibleButton(plate, "btnQuickSeat", plate->getContentSize(), MiddleOf(*plate),
                        [this] { OnBtnQuickGame(kQuickWithUsualAmount); });
 }
 

@@ -37,9 +37,9 @@ void QiuQiu_GameView::onEnter() {
     for (const char* sheet : {"VK_QiuQiu_UI.plist", "VK_QiuQiu_word.plist", "lobby_com_btn_word_res.plist"})
         AddPlist(sheet);
     TileGameView::onEnter();
-    Put(this, Sprite::create("VK_qiuqiu_bg.jpg"), AtMiddle(), -100);
-    Put(this, Sprite::create("VK_qiuqiu_logo.png"), AtMiddle({0, -14}), -50);
-    PutSprite(this, "VZ_qiuqiu_jc.png", AtMiddle({0, 143}), -50);
+    PutAt(this, Sprite::create("VK_qiuqiu_bg.jpg"), ScreenMiddle(), -100);
+    PutAt(this, Sprite::create("VK_qiuqiu_logo.png"), AtMiddle({0, -14}), -50);
+    AddFrame(this, "VZ_qiuqiu_jc.png", AtMiddle({0, 143}), {.z = -50});
 }
 
 void QiuQiu_GameView::HandleGameMessage(int type, Bytes message) {
@@ -100,17 +100,17 @@ void QiuQiu_GameView::InitGameElement() {
 void QiuQiu_GameView::AddGameElement() {
     TileGameView::AddGameElement();
     if (m_pBetButtonLayer) return;
-    m_pBetButtonLayer = Put(this, make<QiuQiu_BetButtonLayer>(), {AtMiddle().x, 0}, 11);
+    m_pBetButtonLayer = PutAt(this, make<QiuQiu_BetButtonLayer>(), {ScreenMiddle().x, 0}, 11);
     m_pBetButtonLayer->SetCallBackInfo(
         [this](BetButton button, int64_t amount) { CallBackPointType(button, amount); });
-    m_pPotChipsLayer = Put(this, make<QiuQiu_PotChipsLayer>(), {}, 10, "chips");
+    m_pPotChipsLayer = PutAt(this, make<QiuQiu_PotChipsLayer>(), {}, 10, "chips");
     m_pPotChipsLayer->SetGameCallBack(this);
     m_pPotMoney =
-        Put(this, QiuQiu_PotMoney::create("VZ_qiuqiu_jc_num.fnt", 13, 22), AtMiddle({0, 145}), 1, "pot");
-    m_pDealCardAni = Put(this, make<QiuQiu_DealCardAni>(), {}, 10);
+        PutAt(this, QiuQiu_PotMoney::create("VZ_qiuqiu_jc_num.fnt", 13, 22), AtMiddle({0, 145}), 1, "pot");
+    m_pDealCardAni = PutAt(this, make<QiuQiu_DealCardAni>(), {}, 10);
     m_pDealCardAni->SetCallBackInfo(
         [this](int place, int index, Tile tile) { CallBackDealCard(place, index, tile); });
-    m_pHeGuanAni = Put(this, make<QiuQiu_HeGuanAni>(), AtMiddle(), 10);
+    m_pHeGuanAni = PutAt(this, make<QiuQiu_HeGuanAni>(), ScreenMiddle(), 10);
 }
 
 void QiuQiu_GameView::ResetAllGameInfo() {
@@ -164,8 +164,8 @@ void QiuQiu_GameView::ShowTableMoney(int place, int64_t change) {
 
 void QiuQiu_GameView::CallBackShowRule() {
     if (auto* types = child<QiuQiu_CardTypeDetail>(kHandTypes)) return types->SetShow(!types->IsShow());
-    Put(this, make<QiuQiu_CardTypeDetail>(), AtMiddle({632, 280}) + GameSceneBase::m_ptLOffset, 101,
-        kHandTypes);
+    PutAt(this, make<QiuQiu_CardTypeDetail>(), AtMiddle({632, 280}) + GameSceneBase::m_ptLOffset, 101,
+          kHandTypes);
 }
 
 void QiuQiu_GameView::CloseShowLayer() {
@@ -200,7 +200,7 @@ void QiuQiu_GameView::ShowJiShuJianIcon() {
     if (state.m_iPrizeAward <= 0 || !me || IsWatching()) return;
     auto* icon = child<QiuQiu_JiShuJiangIcon>(kPrizeIcon);
     if (!icon) {
-        icon = Put(this, make<QiuQiu_JiShuJiangIcon>(), AtRightCorner({485, 301}), 100, kPrizeIcon);
+        icon = PutAt(this, make<QiuQiu_JiShuJiangIcon>(), AtRightCorner({485, 301}), 100, kPrizeIcon);
         icon->SetGameCallBack(this);
         icon->SetInfos(state.m_iPrizeAward,
                        FormatText(GameText(kGameId, kPrizeHintLine), Money(state.m_llPrizeTarget)));

@@ -88,7 +88,7 @@ void QiuQiu_GameView::ShowChooseTakeInMoneyLayer() {
     dialog->SetInfos(state.m_llTakeInMin, state.m_llTakeInMax,
                      std::min(User().iMoney, state.m_llTakeInDefault),
                      UserDefault::getInstance()->getBoolForKey(Dialog::kAutoKey, true));
-    Put(this, dialog, AtMiddle(), 101, kTakeInDialog);
+    PutAt(this, dialog, ScreenMiddle(), 101, kTakeInDialog);
 }
 
 void QiuQiu_GameView::CallBackRefreshMoney(int64_t gain) {

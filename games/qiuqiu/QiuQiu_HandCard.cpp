@@ -38,18 +38,18 @@ Vec2 QiuQiu_HandCard::OpenOffset(int slot, float scale) {
 
 void QiuQiu_HandCard::onEnter() {
     PZGameLayer::onEnter();
-    m_pPointNode = Put(this, Node::create(), {}, kAboveTiles);
+    m_pPointNode = PutAt(this, Node::create(), {}, kAboveTiles);
     m_pPointNode->setVisible(false);
-    m_pPointBg = PutSprite(m_pPointNode, "VZ_qiuqiu_ppds_bg.png");
+    m_pPointBg = AddFrame(m_pPointNode, "VZ_qiuqiu_ppds_bg.png");
     for (const bool isSecond : {false, true}) {
         const float x = isSecond ? 119 : 35;
         Half& half = m_halves[isSecond];
-        half.glow = PutSprite(m_pPointBg, "VZ_qiuqiu_ppds_effect.png", {x, 20});
-        half.points = PutBitmapText(m_pPointBg, kPointFont, "?", {x, 24});
+        half.glow = AddFrame(m_pPointBg, "VZ_qiuqiu_ppds_effect.png", {x, 20});
+        half.points = AddDigits(m_pPointBg, kPointFont, "?", {x, 24});
         half.points->setName(isSecond ? "points2" : "points1");
     }
-    m_pCardTypeNode = Put(m_pPointNode, Node::create());
-    m_pSpecialNode = Put(this, Node::create(), {}, kAboveTiles);
+    m_pCardTypeNode = PutAt(m_pPointNode, Node::create());
+    m_pSpecialNode = PutAt(this, Node::create(), {}, kAboveTiles);
 }
 
 void QiuQiu_HandCard::SetShowHandCardPos(float scale, const Vec2& centre) {
@@ -73,7 +73,7 @@ void QiuQiu_HandCard::RefreshCardPos() {
 void QiuQiu_HandCard::AddHideHandCard(int slot) {
     if (!IsSlot(slot) || m_pHideCard[slot]) return;
     m_pHideCard[slot] =
-        PutSprite(this, "VZ_qiuqiu_card_new.png", m_ptHideCard + FanOffset(slot), 0, "hiddenTile");
+        AddFrame(this, "VZ_qiuqiu_card_new.png", m_ptHideCard + FanOffset(slot), {.name = "hiddenTile"});
     m_pHideCard[slot]->setRotation(6.0f * static_cast<float>(slot - 1));
 }
 
@@ -89,7 +89,7 @@ void QiuQiu_HandCard::AddHandCard(int slot, Tile tile, bool completes) {
         Drop(m_pCard[slot]);
         m_cCard[slot] = tile;
         m_pCard[slot] =
-            Put(this, ZuzaduSpriteCardManage::CreateCardSprite(tile), GetCardPos(slot), kTileOrder);
+            PutAt(this, ZuzaduSpriteCardManage::CreateCardSprite(tile), GetCardPos(slot), kTileOrder);
         m_pCard[slot]->setScale(m_fShowScale);
     }
     RefreshPoint(completes, completes);
@@ -98,7 +98,7 @@ void QiuQiu_HandCard::AddHandCard(int slot, Tile tile, bool completes) {
 
 void QiuQiu_HandCard::Flip(int slot, bool completes) {
     StopFlip(slot);
-    m_pFlipCard[slot] = Put(this, Sprite::create(), GetCardPos(slot), kTileOrder);
+    m_pFlipCard[slot] = PutAt(this, Sprite::create(), GetCardPos(slot), kTileOrder);
     m_pFlipCard[slot]->setScale(m_fShowScale);
     m_pFlipCard[slot]->runAction(Sequence::create(ZuzaduSpriteCardManage::CreateFlip(0.06f), Hide::create()));
 
@@ -159,12 +159,12 @@ void QiuQiu_HandCard::ShowAllIn() {
 
 void QiuQiu_HandCard::ShowFold() {
     ClearSpecilState();
-    if (HasHiddenTiles()) PutSprite(m_pSpecialNode, "VZ_qiuqiu_tips_qp.png", {}, 0, "folded");
+    if (HasHiddenTiles()) AddFrame(m_pSpecialNode, "VZ_qiuqiu_tips_qp.png", {}, {.name = "folded"});
     PlaceSpecialNode();
     for (int slot = 0; slot < kHandTiles; ++slot) {
         if (m_pHideCard[slot]) m_pHideCard[slot]->setGray(true);
         if (!m_pCard[slot] || m_pCard[slot]->getChildByName("shadow")) continue;
-        PutSprite(m_pCard[slot], "zuzadu_card_me_zz.png", {}, 100, "shadow")->setAnchorPoint({});
+        AddFrame(m_pCard[slot], "zuzadu_card_me_zz.png", {}, {.z = 100, .anchor = {}, .name = "shadow"});
     }
     m_cPendingCard.reset();
     RefreshPoint(false, false);
@@ -207,7 +207,7 @@ void QiuQiu_HandCard::ShowHandType(HandType type, bool animate) {
                                    {CreateEffect<QiuQiu_AniSixDevil>, "sixdevil"}};
     constexpr float kPastItsEnd = 100;
     const TypeShow& show = kShows[type - kQiuQiu];
-    const AniSingleSpine* effect = Put(m_pCardTypeNode, show.create(), {}, 0, show.voice);
+    const AniSingleSpine* effect = PutAt(m_pCardTypeNode, show.create(), {}, 0, show.voice);
     if (State().m_bVoice) GameSound::shareGameSound()->PlayGameSound(m_iSoundSex, show.voice, true);
 
     SkeletonAnimation* glow = PutSkeleton(m_pCardTypeNode, kEffectSkeleton, {}, 1);
@@ -276,8 +276,8 @@ void QiuQiu_HandCard::AutoChangeOrder() {
 void QiuQiu_HandCard::ShowCanChangeOrder(bool show) {
     removeChildByName(kOrderNode);
     if (!show) return;
-    Node* node = Put(this, Node::create(), {}, 0, kOrderNode);
-    PutSprite(node, "VZ_qiuqiu_djtz.png", m_ptChangeOrderTip, 0, "tip");
+    Node* node = PutAt(this, Node::create(), {}, 0, kOrderNode);
+    AddFrame(node, "VZ_qiuqiu_djtz.png", m_ptChangeOrderTip, {.name = "tip"});
     PutInvisibleButton(node, "btn", Size{320, 170} * m_fShowScale, m_ptShowCard,
                        [this] { OnBtnChangeOrder(); });
 }

@@ -32,7 +32,7 @@ void QiuQiu_JiShuJiangIcon::onEnter() {
                                    [this] { ShowTipWord(true); });
     button->setZoomScale(0);
     m_pRing = AddRing("pgs", "VZ_qiuqiu_jsjl_jdt1.png", 1);
-    m_pTip = Put(this, Node::create(), {0, -CentreOf(button).y}, 1);
+    m_pTip = PutAt(this, Node::create(), {0, -MiddleOf(*button).y}, 1);
     m_pTip->setCascadeOpacityEnabled(true);
     m_pTip->setVisible(false);
     m_pTrail = AddRing("pgs_h", kMarks, 2);
@@ -40,12 +40,12 @@ void QiuQiu_JiShuJiangIcon::onEnter() {
     m_pHead = AddRing("pgs_h2", kMarks, 3);
     m_pHead->setPercentage(10);
     m_pHead->setVisible(false);
-    m_pPrize = PutBitmapText(this, "VZ_qiuqiu_jsjl_num.fnt", "", {0, -18}, -3, 4);
+    m_pPrize = AddDigits(this, "VZ_qiuqiu_jsjl_num.fnt", "", {0, -18}, {.kerning = -3, .z = 4});
 }
 
 ProgressTimer* QiuQiu_JiShuJiangIcon::AddRing(const std::string& name, const std::string& picture,
                                               int zOrder) {
-    return Put(this, ProgressTimer::create(Sprite::createWithSpriteFrameName(picture)), {}, zOrder, name);
+    return PutAt(this, ProgressTimer::create(Sprite::createWithSpriteFrameName(picture)), {}, zOrder, name);
 }
 
 void QiuQiu_JiShuJiangIcon::SetInfos(int prize, const std::string& tip) {
@@ -64,16 +64,16 @@ void QiuQiu_JiShuJiangIcon::SetTipWord(const std::string& text) {
     ShowTipWord(false);
     m_pTip->removeAllChildren();
     if (text.empty()) return;
-    Sprite* bubble = PutPanel(m_pTip, "VZ_rw_tips_bg.png", {}, {0, -10});
+    Sprite* bubble = AddStretched(m_pTip, "VZ_rw_tips_bg.png", {}, {0, -10});
     Label* label = PutText(bubble, text, 22, {249, 225, 174});
     label->setMaxLineWidth(240);
     const float width = std::max(label->getContentSize().width + 40, 100.0f);
     bubble->setContentSize({width, label->getContentSize().height + 30});
-    label->setPosition(CentreOf(bubble));
+    label->setPosition(MiddleOf(*bubble));
 
     const float room = Director::getInstance()->getWinSize().width - convertToWorldSpace({}).x - 10;
     bubble->setAnchorPoint({std::max(0.5f, 1 - room / width), 1});
-    Sprite* arrow = PutSprite(m_pTip, "VZ_rw_tips_bg2.png", {}, 1);
+    Sprite* arrow = AddFrame(m_pTip, "VZ_rw_tips_bg2.png", {}, {.z = 1});
     arrow->setAnchorPoint({0.5f, 0});
     arrow->setRotation(180);
 }
@@ -124,14 +124,14 @@ void QiuQiu_JiShuJiangIcon::ShowAward(int prize, float delay) {
     ShowTipWord(false);
     stopAllActions();
     runAction(Sequence::create(
-        DelayTime::create(delay), MoveTo::create(kMoveSeconds, AtMiddle()),
+        DelayTime::create(delay), MoveTo::create(kMoveSeconds, ScreenMiddle()),
         CallFunc::create([this, prize, home = getPosition()] { CallFuncShowAni(prize, home); })));
 }
 
 void QiuQiu_JiShuJiangIcon::CallFuncShowAni(int prize, const Vec2& home) {
     setVisible(false);
     setPosition(home);
-    Put(getParent(), make<QiuQiu_AniJiShuJiang>(prize, m_pCallBack), AtMiddle(), 100, "prizeFeast");
+    PutAt(getParent(), make<QiuQiu_AniJiShuJiang>(prize, m_pCallBack), ScreenMiddle(), 100, "prizeFeast");
     if (m_pCallBack) m_pCallBack->CallBackGameAni(kAniPrizeShown, prize);
 }
 

@@ -52,7 +52,7 @@ void QiuQiu_OneTaskLayer::ShowOneTask(const TasksMsg& tasks, Node* parent, IGame
     if (!Join(parent, host, zOrder)) return;
     m_tasks = tasks;
 
-    m_pPanel = Put(this, Node::create());
+    m_pPanel = PutAt(this, Node::create());
     if (tasks.jackpot.iTaskID >= 1) AddJackpot();
     float height = m_pJackpot ? kJackpotHeight : 0;
     if (tasks.xiJin[0].iTaskID != 0 || tasks.xiJin[1].iTaskID != 0) {
@@ -65,22 +65,22 @@ void QiuQiu_OneTaskLayer::ShowOneTask(const TasksMsg& tasks, Node* parent, IGame
 }
 
 void QiuQiu_OneTaskLayer::AddJackpot() {
-    Sprite* plate = Hanging(PutSprite(m_pPanel, "VZ_qiuqiu_jbp_di1.png"), "pJackpotBK");
+    Sprite* plate = Hanging(AddFrame(m_pPanel, "VZ_qiuqiu_jbp_di1.png"), "pJackpotBK");
     const Size size = plate->getContentSize();
-    const Vec2 middle = CentreOf(plate);
+    const Vec2 middle = MiddleOf(*plate);
     PutInvisibleButton(plate, "btnJackpot", size, middle, [this] { OnBtnShowJackpotTips(); });
     const auto addGlow = [&](const char* picture, uint8_t from, uint8_t to) {
-        Sprite* glow = PutSprite(plate, picture, middle - Vec2{0, 7});
+        Sprite* glow = AddFrame(plate, picture, middle - Vec2{0, 7});
         glow->setOpacity(from);
         glow->runAction(
             RepeatForever::create(Sequence::create(FadeTo::create(0.8f, to), FadeTo::create(0.8f, from))));
     };
     addGlow("VZ_qiuqiu_jbp_light.png", 255, 0);
     addGlow("VZ_qiuqiu_jbp_light2.png", 0, 255);
-    PutSprite(plate, "VZ_qiuqiu_jbp_title.png", {middle.x - 8, size.height - 23});
-    PutSprite(plate, YBIcon(), {size.width - 36, middle.y - 9})->setScale(kTaskIconScale);
-    m_pJackpot = Put(plate, QiuQiu_PotMoney::create("VZ_qiuqiu_jbp_num.fnt", 6, 26), middle - Vec2{10, 5}, 0,
-                     "jackpot");
+    AddFrame(plate, "VZ_qiuqiu_jbp_title.png", {middle.x - 8, size.height - 23});
+    AddFrame(plate, YBIcon(), {size.width - 36, middle.y - 9}, {.scale = kTaskIconScale});
+    m_pJackpot = PutAt(plate, QiuQiu_PotMoney::create("VZ_qiuqiu_jbp_num.fnt", 6, 26), middle - Vec2{10, 5},
+                       0, "jackpot");
     m_pJackpot->RemoveAllSubWordSpace();
     m_pJackpot->ShowMoney(m_tasks.jackpot.iAmount, false);
 }
@@ -89,15 +89,16 @@ float QiuQiu_OneTaskLayer::AddXiJinPanel(float top) {
     const bool hasTwo = m_tasks.xiJin[0].iTaskID != 0 && m_tasks.xiJin[1].iTaskID != 0;
     const Size size{m_pJackpot ? 240.0f : 254.0f, (m_pJackpot ? 66.0f : 68.0f) + (hasTwo ? 30.0f : 0.0f)};
     const char* picture = m_pJackpot ? "VZ_qiuqiu_jbp_di2.png" : "VZ_qiuqiu_rw_bg.png";
-    m_pXiJinPanel = Hanging(PutPanel(m_pPanel, picture, size, {0, top}, 0, {120, 32, 2, 2}), "pXiJinpBK");
-    PutInvisibleButton(m_pXiJinPanel, "btnXiJin", size, CentreOf(m_pXiJinPanel),
+    m_pXiJinPanel =
+        Hanging(AddStretched(m_pPanel, picture, size, {0, top}, {.insets = {120, 32, 2, 2}}), "pXiJinpBK");
+    PutInvisibleButton(m_pXiJinPanel, "btnXiJin", size, MiddleOf(*m_pXiJinPanel),
                        [this] { OnBtnShowXiJinTips(); });
 
     Vec2 place{size.width / 2, hasTwo ? 62.0f : 30.0f};
-    if (hasTwo) PutSprite(m_pXiJinPanel, "VZ_qiuqiu_jbp_fg.png", place - Vec2{0, 19});
+    if (hasTwo) AddFrame(m_pXiJinPanel, "VZ_qiuqiu_jbp_fg.png", place - Vec2{0, 19});
     for (const Task& task : m_tasks.xiJin) {
         if (task.iTaskID < 1 && task.iTaskID != Task::kOnlyText) continue;
-        AddXiJinLine(Put(m_pXiJinPanel, Node::create(), place, 0, LineName(task.iTaskID)), task);
+        AddXiJinLine(PutAt(m_pXiJinPanel, Node::create(), place, 0, LineName(task.iTaskID)), task);
         place.y -= 38;
     }
     return m_pJackpot ? size.height - 6 : size.height;
@@ -109,7 +110,7 @@ void QiuQiu_OneTaskLayer::AddXiJinLine(Node* line, const Task& task) {
     ComMethod::SetLabelScaleByMaxWidth(text, hasReward ? 136 : 200);
     if (!hasReward) return;
     PutText(line, std::to_string(task.iAmount), 20, {255, 233, 112}, {54, 0});
-    PutSprite(line, YBIcon(), {93, 0})->setScale(kTaskIconScale);
+    AddFrame(line, YBIcon(), {93, 0}, {.scale = kTaskIconScale});
 }
 
 Node* QiuQiu_OneTaskLayer::LineOf(int taskId) const {
@@ -164,7 +165,7 @@ void QiuQiu_OneTaskLayer::SetTaskResult(int taskId, int amount) {
 void QiuQiu_OneTaskLayer::CallFuncGetAwardAni(int amount) {
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kTaskAward, amount, this);
-    Put(this, award, AtMiddle(), 100);
+    PutAt(this, award, ScreenMiddle(), 100);
 }
 
 void QiuQiu_OneTaskLayer::CallBackGetAward(int kind, int64_t amount) {
@@ -184,17 +185,17 @@ void QiuQiu_OneTaskLayer::ShowOtherGetJackpotAni(const std::string& name) {
     constexpr Color3B kPale{251, 255, 237}, kGold{255, 221, 83};
     if (!m_pPanel) return;
     SetJackpotNum(0);
-    Sprite* box =
-        Hanging(PutPanel(m_pPanel, "VZ_qiuqiu_jbp_hjts_di.png", {280, 66}, {10, -120}, 1000, {120, 30, 2, 2}),
-                "pOtherGetJackpotBK");
+    Sprite* box = Hanging(AddStretched(m_pPanel, "VZ_qiuqiu_jbp_hjts_di.png", {280, 66}, {10, -120},
+                                       {.z = 1000, .insets = {120, 30, 2, 2}}),
+                          "pOtherGetJackpotBK");
     Label* winner = PutText(box, name, 20, kGold);
     BaseGlobal::CutTTFWidth(winner, 130);
     winner->setString(FormatText("\"%s\"", winner->getString()));
-    const Vec2 upper = CentreOf(box) + Vec2{0, 12};
+    const Vec2 upper = MiddleOf(*box) + Vec2{0, 12};
     const Label* cheers =
-        PutText(box, LobbyText(kCheersLine), 20, kPale, upper - Vec2{CentreOf(winner).x + 3, 0});
-    winner->setPosition(upper + Vec2{CentreOf(cheers).x + 3, 0});
-    PutText(box, LobbyText(kHasWonLine), 20, kPale, CentreOf(box) - Vec2{0, 12});
+        PutText(box, LobbyText(kCheersLine), 20, kPale, upper - Vec2{MiddleOf(*winner).x + 3, 0});
+    winner->setPosition(upper + Vec2{MiddleOf(*cheers).x + 3, 0});
+    PutText(box, LobbyText(kHasWonLine), 20, kPale, MiddleOf(*box) - Vec2{0, 12});
 
     box->setOpacity(0);
     box->runAction(Sequence::create(FadeIn::create(0.15f),

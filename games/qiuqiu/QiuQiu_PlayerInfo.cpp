@@ -97,7 +97,7 @@ void QiuQiu_PlayerInfo::ShowWord(const std::string& word, bool animate) {
     const Vec2 place = kSeatMarks[m_iSeat].word;
     Node* bubble = CreateBubble(Label::createWithSystemFont(word, "Arial", 24), "VZ_qiuqiu_tips_bg.png",
                                 {70, 30, 10, 10}, 46, 5, place.x < 0);
-    Put(this, bubble, place, 10, kWordBubble);
+    PutAt(this, bubble, place, 10, kWordBubble);
     if (animate) PopBubble(bubble);
 }
 
@@ -113,12 +113,12 @@ void QiuQiu_PlayerInfo::ShowThinkOK(bool show) {
     if (!show) return removeChildByName(kTickMark);
     ShowThinking(false);
     if (!getChildByName(kTickMark))
-        Put(this, make<QiuQiu_AniDaGou>(), GetThinkPosition(m_iSeat), 2, kTickMark);
+        PutAt(this, make<QiuQiu_AniDaGou>(), GetThinkPosition(m_iSeat), 2, kTickMark);
 }
 
 void QiuQiu_PlayerInfo::AddHandCard(bool isFaceUp, int index, Tile tile) {
     if (!m_pHand) {
-        m_pHand = Put(this, make<QiuQiu_HandCard>(), {}, 1, "hand");
+        m_pHand = PutAt(this, make<QiuQiu_HandCard>(), {}, 1, "hand");
         m_pHand->SetSoundSex(m_iSex);
         PlaceHand(isFaceUp);
     }

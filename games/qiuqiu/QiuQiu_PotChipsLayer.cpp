@@ -66,12 +66,12 @@ Vec2 ScatterInHeap(const Vec2& place) {
 void QiuQiu_PotChipsLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("VK_QiuQiu_Chips.plist");
-    m_pChipsNode = Put(this, Node::create());
+    m_pChipsNode = PutAt(this, Node::create());
     for (RefPtr<Label>& label : m_pPartLabel) {
         label = PutText(this, "", 24, {255, 254, 136}, {}, -1);
         label->setCascadeOpacityEnabled(true);
         label->setVisible(false);
-        PutSprite(label, "VZ_qiuqiu_js_num_bg.png", {}, -1)->setTag(kLabelBackgroundTag);
+        AddFrame(label, "VZ_qiuqiu_js_num_bg.png", {}, {.z = -1})->setTag(kLabelBackgroundTag);
     }
 }
 
@@ -120,7 +120,7 @@ void QiuQiu_PotChipsLayer::AddChips(int64_t amount, bool flies, const Vec2& from
         const Spot spot = FindSpot(m_spots);
         m_spots.push_back(spot.position);
         m_vcAllChips.push_back(info);
-        Node* chip = Put(m_pChipsNode, info.m_pChip.get(), flies ? from : spot.position, order--);
+        Node* chip = PutAt(m_pChipsNode, info.m_pChip.get(), flies ? from : spot.position, order--);
         chip->setSkewX(spot.skew);
         chip->setScaleY(kFlatScale);
         if (!flies) continue;
@@ -151,7 +151,7 @@ Chips QiuQiu_PotChipsLayer::ChangeChip(Chips& chips, int64_t amount, bool isInHe
     chips.pop_back();
     const Chips paid = CreateChips(amount), change = CreateChips(broken.m_llMoney - amount);
     const auto replace = [&](const QiuQiu_SingleChipInfo& chip, const Vec2& place) {
-        Put(m_pChipsNode, chip.m_pChip.get(), place, broken.m_pChip->getLocalZOrder());
+        PutAt(m_pChipsNode, chip.m_pChip.get(), place, broken.m_pChip->getLocalZOrder());
         chip.m_pChip->setSkewX(broken.m_pChip->getSkewX());
         chip.m_pChip->setScaleY(broken.m_pChip->getScaleY());
     };
@@ -239,7 +239,7 @@ void QiuQiu_PotChipsLayer::SetPotPartShowMoney(size_t pot, float fadeDelay) {
     label->setVisible(amount >= 1);
     label->setString(Money(amount));
     label->setPosition(PotPlace(pot, m_vcPartChips.size()) + kBesideStack);
-    label->getChildByTag(kLabelBackgroundTag)->setPosition(CentreOf(label) - kBesideStack);
+    label->getChildByTag(kLabelBackgroundTag)->setPosition(MiddleOf(*label) - kBesideStack);
     label->stopAllActions();
     label->setOpacity(fadeDelay == kAtOnce ? 255 : 0);
     if (fadeDelay != kAtOnce)

@@ -24,7 +24,7 @@ QiuQiu_PotMoney::QiuQiu_PotMoney(std::string font, int digits, int digitWidth, S
 }
 
 Label* QiuQiu_PotMoney::AddLabel(const std::string& text) {
-    return PutBitmapText(m_pClipNode, m_strFontFile, text);
+    return AddDigits(m_pClipNode, m_strFontFile, text, {});
 }
 
 std::string QiuQiu_PotMoney::TextOfSlot(int slot, int64_t amount) const {

@@ -8,7 +8,7 @@ void ShowBankruptMark(Node* seat, bool show) {
     constexpr const char* kName = "bankrupt";
     if (!show) return seat->removeChildByName(kName);
     if (seat->getChildByName(kName)) return;
-    Sprite* mark = PutSprite(seat, "VZ_result_icon_pc.png", {}, 0, kName);
+    Sprite* mark = AddFrame(seat, "VZ_result_icon_pc.png", {}, {.name = kName});
     mark->setOpacity(0);
     mark->setScale(3);
     mark->runAction(Sequence::create(DelayTime::create(0.1f),

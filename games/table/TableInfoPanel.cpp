@@ -12,7 +12,7 @@ Vec2 TableInfoPanel::SeatPoint(int place) const {
 void TableInfoPanel::ShowSeatIcon(int place, bool show) {
     const std::string name = FormatText("seatIcon%d", place);
     removeChildByName(name);
-    if (show && m_ring.Has(place)) PutSprite(this, m_frame, SeatPoint(place), -1, name);
+    if (show && m_ring.Has(place)) AddFrame(this, m_frame, SeatPoint(place), {.z = -1, .name = name});
 }
 
 }  // namespace ns_agame_qv_game

@@ -29,12 +29,12 @@ ui::Button* PutClickable(Node* parent, ui::Button* button, const std::string& na
         for (Node* node = button; node; node = node->getParent()) owners.push_back(node);
         onClick();
     });
-    return Put(parent, button, place, 0, name);
+    return PutAt(parent, button, place, 0, name);
 }
 
 }  // namespace
 
-Vec2 AtMiddle(const Vec2& offset) { return GameSceneBase::m_ptSceneMid + offset; }
+Vec2 AtMiddle(const Vec2& offset) { return ScreenMiddle() + offset; }
 
 Vec2 AtRightCorner(const Vec2& offset) { return AtMiddle(offset) + CornerShift(); }
 
@@ -42,10 +42,6 @@ Vec2 AtLeftCorner(const Vec2& offset) { return AtMiddle(offset) - CornerShift();
 
 Size DesignSize() {
     return {static_cast<float>(BasePT::g_iDesignWidth), static_cast<float>(BasePT::g_iDesignHeight)};
-}
-
-Vec2 CentreOf(const Node* node) {
-    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
 }
 
 Vec2 TouchPoint(const Node* node, const Touch* touch) {
@@ -85,7 +81,7 @@ void CountGame(A_PlayerNode& player, int64_t won) {
 
 void PlaySound(const std::string& name) { GameSound::shareGameSound()->PlaySoundFile(name); }
 
-void PlayTap(const char* name) { name ? PlaySound(name) : GameSound::shareGameSound()->PlayButtonSound(); }
+void PlayTap(const char* name) { name ? PlaySound(name) : PlayClick(); }
 
 std::string GameText(int gameId, int line) {
     return VK_QV_GameTextBase::GetInstance()->GetTextString(gameId, line);
@@ -93,33 +89,11 @@ std::string GameText(int gameId, int line) {
 
 std::string YBIcon() { return VK_LogicLayer::GetFileNameByIconType(2); }
 
-Sprite* PutSprite(Node* parent, const std::string& frame, const Vec2& place, int zOrder,
-                  const std::string& name) {
-    return Put(parent, Sprite::createWithSpriteFrameName(frame), place, zOrder, name);
-}
-
-Sprite* PutPanel(Node* parent, const std::string& frame, const Size& size, const Vec2& place, int zOrder,
-                 const Rect& insets) {
-    auto* panel = Scale9Sprite::createWithSpriteFrameName(frame, insets);
-    const Size own = panel->getContentSize();
-    panel->setPreferredSize(
-        {size.width > 0 ? size.width : own.width, size.height > 0 ? size.height : own.height});
-    panel->setCascadeOpacityEnabled(true);
-    return Put(parent, panel, place, zOrder);
-}
-
 Label* PutText(Node* parent, const std::string& text, float fontSize, const Color3B& color, const Vec2& place,
                int zOrder) {
     Label* label = Label::createWithSystemFont(text, "Arial", fontSize, {}, TextHAlignment::Center);
     label->setColor(color);
-    return Put(parent, label, place, zOrder);
-}
-
-Label* PutBitmapText(Node* parent, const std::string& font, const std::string& text, const Vec2& place,
-                     float kerning, int zOrder) {
-    Label* label = Label::createWithBMFont(font, text);
-    label->setAdditionalKerning(kerning);
-    return Put(parent, label, place, zOrder);
+    return PutAt(parent, label, place, zOrder);
 }
 
 ui::Button* PutButton(Node* parent, const std::string& name, const std::string& frame,
@@ -141,7 +115,7 @@ ui::Button* PutInvisibleButton(Node* parent, const std::string& name, const Size
 SkeletonAnimation* PutSkeleton(Node* parent, const std::string& skeleton, const Vec2& place, int zOrder,
                                const std::string& name) {
     SkeletonAnimation* node = SpineCache::GetInstance()->getSpine(skeleton);
-    return Put(parent, node ? node : make<SkeletonAnimation>(), place, zOrder, name);
+    return PutAt(parent, node ? node : make<SkeletonAnimation>(), place, zOrder, name);
 }
 
 std::string AnimationName(const SkeletonAnimation* skeleton, int index) {
@@ -182,8 +156,8 @@ Node* CreateBubble(Label* text, const std::string& frame, const Rect& insets, fl
     const float side = growsLeft ? -1 : 1;
     const Vec2 middle{side * ((width - kPictureWidth) / 2 + 4), height / 2};
     Node* node = Node::create();
-    PutPanel(node, frame, {width, height}, middle, -1, insets)->setScaleX(side);
-    Put(node, text, middle + Vec2{0, textLift}, 1);
+    AddStretched(node, frame, {width, height}, middle, {.z = -1, .insets = insets})->setScaleX(side);
+    PutAt(node, text, middle + Vec2{0, textLift}, 1);
     return node;
 }
 

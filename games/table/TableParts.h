@@ -5,18 +5,19 @@
 #include <functional>
 #include <string>
 
+#include "app/Dialogs.h"
 #include "app/table/A_TableInfo.h"
+#include "common/pieces/Pieces.h"
 #include "framework/framework.h"
 
 namespace ns_agame_qv_game {
 
 // --- places
 // Seen from the middle of the scene; the corners' ones move outwards on wide screens.
-Vec2 AtMiddle(const Vec2& offset = {});
+Vec2 AtMiddle(const Vec2& offset);
 Vec2 AtRightCorner(const Vec2& offset);
 Vec2 AtLeftCorner(const Vec2& offset);
 Size DesignSize();
-Vec2 CentreOf(const Node* node);
 // In the node's points.
 Vec2 TouchPoint(const Node* node, const Touch* touch);
 
@@ -37,29 +38,15 @@ std::string GameText(int gameId, int line);
 std::string YBIcon();
 
 // --- nodes. Each is added to the parent.
-template <class T>
-T* Put(Node* parent, T* node, const Vec2& place = {}, int zOrder = 0, const std::string& name = {}) {
-    node->setPosition(place);
-    if (!name.empty()) node->setName(name);
-    parent->addChild(node, zOrder);
-    return node;
-}
 // Its position is then that of its left edge.
 template <class T>
 T* LeftAligned(T* node) {
     node->setAnchorPoint({0, 0.5f});
     return node;
 }
-Sprite* PutSprite(Node* parent, const std::string& frame, const Vec2& place = {}, int zOrder = 0,
-                  const std::string& name = {});
-// A nine-slice; a side of 0 is the picture's.
-Sprite* PutPanel(Node* parent, const std::string& frame, const Size& size, const Vec2& place = {},
-                 int zOrder = 0, const Rect& insets = {});
 // In the system's font, centred.
 Label* PutText(Node* parent, const std::string& text, float fontSize, const Color3B& color,
                const Vec2& place = {}, int zOrder = 0);
-Label* PutBitmapText(Node* parent, const std::string& font, const std::string& text, const Vec2& place = {},
-                     float kerning = 0, int zOrder = 0);
 // The caption is a picture above it, and may be empty.
 ui::Button* PutButton(Node* parent, const std::string& name, const std::string& frame,
                       const std::string& caption, const Vec2& place, std::function<void()> onClick);

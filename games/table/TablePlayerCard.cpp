@@ -22,13 +22,13 @@ Label* SmallCardLabel(const std::string& text) { return ComMethod::CreateThaiDef
 
 Label* PutCardText(Node* rows, Label* label, const Color3B& color, const Vec2& left) {
     label->setColor(color);
-    return Put(rows, LeftAligned(label), left);
+    return PutAt(rows, LeftAligned(label), left);
 }
 
 void AddCoins(Node* rows, float plateX, const std::string& icon, float iconX, Label* amount, float amountX) {
     constexpr float kY = 114;
-    PutSprite(rows, "VK_plcommon_info_icon_bg.png", {plateX, kY});
-    PutSprite(rows, icon, {iconX, kY})->setScale(0.8f);
+    AddFrame(rows, "VK_plcommon_info_icon_bg.png", {plateX, kY});
+    AddFrame(rows, icon, {iconX, kY}, {.scale = 0.8f});
     PutCardText(rows, amount, kCardGold, {amountX, kY});
 }
 
@@ -46,29 +46,29 @@ void AddCardPortrait(Node* card, const A_PlayerNode& player, const CardPortraitL
     avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture,
                          {look.avatarSize, look.avatarSize}, frame, frame != 0 ? look.frameMargin : 10, "",
                          player.iHeadProp, 26);
-    Put(card, avatar, look.avatar);
-    if (frame == 0) PutSprite(card, "VK_plcommon_info_txk.png", look.avatar);
+    PutAt(card, avatar, look.avatar);
+    if (frame == 0) AddFrame(card, "VK_plcommon_info_txk.png", look.avatar);
 
-    Sprite* plate = PutSprite(card, look.idPlate, look.avatar - Vec2{0, look.idBelow});
-    Put(plate, CardLabel(FormatText("ID:%d", player.iUserID), 1, look.fontSize), CentreOf(plate))
+    Sprite* plate = AddFrame(card, look.idPlate, look.avatar - Vec2{0, look.idBelow});
+    PutAt(plate, CardLabel(FormatText("ID:%d", player.iUserID), 1, look.fontSize), MiddleOf(*plate))
         ->setColor(look.idColor);
 
     constexpr float kMostLevel = 9999;
     const int level = player.fLevel > 0 ? static_cast<int>(std::min(player.fLevel, kMostLevel)) : 0;
-    Sprite* badge = PutSprite(card, look.levelBadge, look.level);
+    Sprite* badge = AddFrame(card, look.levelBadge, look.level);
     badge->setScale(0.9f);
-    PutBitmapText(badge, look.levelFont, std::to_string(level), CentreOf(badge) + Vec2{-2, 2},
-                  look.levelKerning);
+    AddDigits(badge, look.levelFont, std::to_string(level), MiddleOf(*badge) + Vec2{-2, 2},
+              {.kerning = look.levelKerning});
 
-    PutSprite(card, player.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", look.sex)
-        ->setScale(0.7f);
+    AddFrame(card, player.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", look.sex,
+             {.scale = 0.7f});
     Label* name = CardLabel(player.szNickName.Text(), 0, look.fontSize);
     BaseGlobal::CutTTFWidth(PutCardText(card, name, look.nameColor, look.name), 180);
 }
 
 void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool withActivityCoins) {
     constexpr int kGamesLine = 13, kWinRateLine = 14;
-    Node* rows = Put(card, Node::create(), {0, lift});
+    Node* rows = PutAt(card, Node::create(), {0, lift});
     AddCardPortrait(rows, player);
 
     AddCoins(rows, 266, "VK_plcommon_icon_coin_s.png", 220, CardLabel(Money(player.llMoney)), 241);
@@ -96,7 +96,7 @@ bool TablePlayerCard::Open(Node* parent, int seat, const Vec2& position, int zOr
     removeFromParent();
     if (!parent || !parent->isRunning()) return false;
     m_iSeat = seat;
-    Put(parent, this, position, zOrder, "playerCard");
+    PutAt(parent, this, position, zOrder, "playerCard");
     return true;
 }
 
@@ -104,16 +104,16 @@ void TablePlayerCard::Show(const A_PlayerNode& player, Node* parent, IGameCallBa
                            const Vec2& position, bool isShort, int zOrder) {
     constexpr float kEmotesHeight = 166;
     if (!Open(parent, seat, position, zOrder)) return;
-    Sprite* card =
-        PutSprite(this, isShort ? "VK_plcommon_info_self.png" : "VK_plcommon_info_player.png", {}, 0, kCard);
+    Sprite* card = AddFrame(this, isShort ? "VK_plcommon_info_self.png" : "VK_plcommon_info_player.png", {},
+                            {.name = kCard});
     AddPlayerCardRows(card, player, isShort ? 0 : kEmotesHeight, isShort && seat == kOwnPlace);
-    if (!isShort) AddEmotes(card, host, seat, {CentreOf(card).x, 130});
+    if (!isShort) AddEmotes(card, host, seat, {MiddleOf(*card).x, 130});
 }
 
 void TablePlayerCard::AddEmotes(Node* card, IGameCallBack* host, int seat, const Vec2& place) {
     A_GameFaceUI* emotes = A_GameFaceUI::create();
     emotes->initGameFaceUI(host, seat);
-    Put(card, emotes, place, 0, "emotes");
+    PutAt(card, emotes, place, 0, "emotes");
 }
 
 }  // namespace ns_agame_qv_game

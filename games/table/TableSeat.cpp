@@ -44,13 +44,13 @@ void TableSeat::onEnter() {
     constexpr char kBox[] = "VZ_game_tx_hb_bg.png";
     constexpr Size kBoxSize{130, 34};
     PZGameLayer::onEnter();
-    m_pTouchPad = PutSprite(this, m_style.touchPad, {}, 0, "touchPad");
+    m_pTouchPad = AddFrame(this, m_style.touchPad, {}, {.name = "touchPad"});
     m_pTouchPad->setOpacity(0);
     m_pName = PutText(this, "", m_style.nameSize, Color3B::WHITE);
-    m_pMoneyBox = PutPanel(this, kBox, kBoxSize);
+    m_pMoneyBox = AddStretched(this, kBox, kBoxSize, {});
     m_pMoney = AddBalance(m_pMoneyBox, m_style.coinIcon, 1);
     m_pMoney->setName("money");
-    m_pYBBox = PutPanel(this, kBox, kBoxSize, m_style.ybBox);
+    m_pYBBox = AddStretched(this, kBox, kBoxSize, m_style.ybBox);
     m_pYB = AddBalance(m_pYBBox, YBIcon(), m_style.ybIconScale);
     m_pYB->setName("yb");
     ResetPosition();
@@ -59,8 +59,8 @@ void TableSeat::onEnter() {
 }
 
 Label* TableSeat::AddBalance(Sprite* box, const std::string& icon, float iconScale) {
-    PutSprite(box, icon, {18, 17})->setScale(iconScale);
-    return PutBitmapText(box, "vorn_game_gold.fnt", "111", {77, 19});
+    AddFrame(box, icon, {18, 17}, {.scale = iconScale});
+    return AddDigits(box, "vorn_game_gold.fnt", "111", {77, 19});
 }
 
 void TableSeat::SetPlayerInfo(const A_PlayerNode* player) {
@@ -108,7 +108,7 @@ void TableSeat::onTouchesBegan(const std::vector<Touch*>& touches, Event*) {
 
 void TableSeat::ShowReady(bool show) {
     removeChildByName(kReadyMark);
-    if (show) PutSprite(this, "VZ_game_icon_ready.png", GetPlaces().ready, 0, kReadyMark);
+    if (show) AddFrame(this, "VZ_game_icon_ready.png", GetPlaces().ready, {.name = kReadyMark});
 }
 
 void TableSeat::ShowBankrupt(bool show) { ShowBankruptMark(this, show); }
@@ -123,7 +123,7 @@ void TableSeat::ShowGameEndAuto(int choice) {
     const char* picture = choice == kAfterHandLeave    ? "VZ_game_icon_zt_fh.png"
                           : choice == kAfterHandChange ? "VZ_game_icon_zt_hz.png"
                                                        : "VZ_game_icon_zt_zq.png";
-    PutSprite(this, picture, m_style.endBadge, 0, kEndBadge);
+    AddFrame(this, picture, m_style.endBadge, {.name = kEndBadge});
 }
 
 void TableSeat::ShowMyFaceAni(int face, bool show, float seconds) {
@@ -147,8 +147,9 @@ void TableSeat::ShowChange(const std::string& name, const FloatingAmount& look, 
     if (change == 0) return;
     removeChildByName(name);
     const bool isGain = change > 0;
-    Label* label = PutBitmapText(this, isGain ? "vorn_result_jf_add.fnt" : "vorn_result_jf_less.fnt",
-                                 isGain ? "+" + amount : amount, look.start, look.kerning, look.zOrder);
+    Label* label =
+        AddDigits(this, isGain ? "vorn_result_jf_add.fnt" : "vorn_result_jf_less.fnt",
+                  isGain ? "+" + amount : amount, look.start, {.kerning = look.kerning, .z = look.zOrder});
     label->setName(name);
     label->setScale(look.scale);
     label->setOpacity(0);
@@ -175,7 +176,7 @@ void TableSeat::SetSendCardTime(int seconds, float delay) {
     m_pTurnRing->runAction(
         RepeatForever::create(ProgressFromTo::create(static_cast<float>(seconds), 100, 0)));
     addChild(m_pTurnRing, 0, "turnRing");
-    m_pTurnNumber = PutBitmapText(this, kSecondsFont, "");
+    m_pTurnNumber = AddDigits(this, kSecondsFont, "", {});
     Beat(m_pTurnNumber, seconds, kTurnNumberScale);
     SetTimer(kTurnTimer, 1);
 }
@@ -204,7 +205,7 @@ void TableSeat::SetResNextTime(int seconds) {
     ShowWatch(seconds > 0);
     Drop(m_pNextNumber);
     if (seconds < 1) return KillTimer(kNextHandTimer);
-    m_pNextNumber = PutBitmapText(this, kSecondsFont, "");
+    m_pNextNumber = AddDigits(this, kSecondsFont, "", {});
     Beat(m_pNextNumber, seconds);
     SetTimer(kNextHandTimer, 1);
 }

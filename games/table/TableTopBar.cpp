@@ -23,7 +23,7 @@ Label* PutNoticeText(Node* strip, const std::string& text, const Vec2& place) {
 void TableTopBar::onEnter() {
     PZGameLayer::onEnter();
     setTouchEnabled(true);
-    m_pDelay = Put(this, make<DelayIcon>(GetDelayLook()), AtRightCorner(m_style.corner));
+    m_pDelay = PutAt(this, make<DelayIcon>(GetDelayLook()), AtRightCorner(m_style.corner));
 }
 
 void TableTopBar::onTouchesBegan(const std::vector<Touch*>& touches, Event*) {
@@ -42,11 +42,11 @@ void TableTopBar::ShowMyselfTuoGuan(bool show) {
     if (!show) return removeChildByName(kAutoPlayOverlay);
     if (getChildByName(kAutoPlayOverlay)) return;
 
-    Node* overlay = Put(this, Node::create(), {}, 1000, kAutoPlayOverlay);
+    Node* overlay = PutAt(this, Node::create(), {}, 1000, kAutoPlayOverlay);
     AddAutoPlayVeil(overlay);
-    Sprite* strip = PutSprite(overlay, "VZ_game_tg_bg.png", {AtMiddle().x, 328}, 1);
-    PutSkeleton(overlay, "vorn_viz_EFF_robot", AtMiddle())->setAnimation(0, "animation", true);
-    Vec2 top{CentreOf(strip).x, strip->getContentSize().height - 5};
+    Sprite* strip = AddFrame(overlay, "VZ_game_tg_bg.png", {ScreenMiddle().x, 328}, {.z = 1});
+    PutSkeleton(overlay, "vorn_viz_EFF_robot", ScreenMiddle())->setAnimation(0, "animation", true);
+    Vec2 top{MiddleOf(*strip).x, strip->getContentSize().height - 5};
     for (const std::string& line : BaseGlobal::CutString(LobbyText(kAutoPlayLine), kLineEnd)) {
         PutNoticeText(strip, line, top)->setAnchorPoint({0.5f, 1});
         top.y -= 30;
@@ -57,8 +57,8 @@ void TableTopBar::ShowWaitNextStartTips(bool show) {
     constexpr int kWaitLine = 11;
     removeChildByName(kWaitTip);
     if (!show) return;
-    Sprite* strip = PutSprite(this, m_style.waitTip, {AtMiddle().x, m_style.waitTipY}, 0, kWaitTip);
-    PutNoticeText(strip, LobbyText(kWaitLine), CentreOf(strip));
+    Sprite* strip = AddFrame(this, m_style.waitTip, {ScreenMiddle().x, m_style.waitTipY}, {.name = kWaitTip});
+    PutNoticeText(strip, LobbyText(kWaitLine), MiddleOf(*strip));
 }
 
 void TableTopBar::ShowWaitIntoIcon(int place, bool show) {
@@ -81,7 +81,7 @@ void TableTopBar::ShowChatText(int place, const std::string& text, bool isOwn, b
 
     const BubblePlace& at = m_style.chat[place];
     Node* bubble = CreateChatBubble(text, at.growsLeft);
-    Put(this, bubble, m_style.ring.Position(place, isOwn) + at.offset, 10, name);
+    PutAt(this, bubble, m_style.ring.Position(place, isOwn) + at.offset, 10, name);
     ShowBubbleFor(bubble, seconds, pops);
 }
 

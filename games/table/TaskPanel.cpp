@@ -37,7 +37,8 @@ void TaskPanel::CloseTask(bool fades) {
 
 void TaskPanel::AddHighlight() {
     constexpr uint32_t kOne = 1;
-    Sprite* glow = PutSprite(m_pPanel, "VZ_rw_dp_di_liang.png", CentreOf(m_pPanel), 1, kHighlight);
+    Sprite* glow =
+        AddFrame(m_pPanel, "VZ_rw_dp_di_liang.png", MiddleOf(*m_pPanel), {.z = 1, .name = kHighlight});
     glow->setOpacity(0);
     glow->setBlendFunc({kOne, kOne});
 }
@@ -73,7 +74,7 @@ void TaskPanel::PlayFirstShow(const Vec2& end) {
 }
 
 Sprite* TaskPanel::Stamp(Node* on, const std::string& frame, const Vec2& place, std::function<void()> then) {
-    Sprite* stamp = PutSprite(on, frame, place, 10, "WinFlag");
+    Sprite* stamp = AddFrame(on, frame, place, {.z = 10, .name = "WinFlag"});
     stamp->setOpacity(0);
     stamp->setScale(3);
     stamp->runAction(Sequence::create(DelayTime::create(0.1f),
@@ -92,7 +93,7 @@ void TaskPanel::ShowTip(Node* parent, const TaskTip& tip, const std::string& tex
     if (parent->getChildByName(tip.name) || (tip.counter && !CountShowing(tip.counter, tip.times))) return;
     Node* bubble = VK_QvLobbyTipsNode::CreateTipsNode(text, tip.look);
     if (!bubble) return;
-    Put(parent, bubble, place, tip.zOrder, tip.name);
+    PutAt(parent, bubble, place, tip.zOrder, tip.name);
     if (tip.seconds > 0) RunLater(bubble, tip.seconds, [bubble] { bubble->removeFromParent(); });
 }
 

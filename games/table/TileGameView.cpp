@@ -45,7 +45,7 @@ void TileGameView::InitGameElement() {
 }
 
 void TileGameView::AddGameElement() {
-    if (!m_pSteps) m_pSteps = Put(this, Node::create());
+    if (!m_pSteps) m_pSteps = PutAt(this, Node::create());
     if (!m_pBaseLabel) m_pBaseLabel = PutText(this, "", 24, m_style.stakeColor, AtMiddle(m_style.stakeLabel));
     if (!m_pGameTopLayer) {
         m_pGameTopLayer = CreateTopBar();
@@ -53,7 +53,7 @@ void TileGameView::AddGameElement() {
         addChild(m_pGameTopLayer, TableTopBar::kOrder);
     }
     if (m_pGameInfoLayer) return;
-    m_pGameInfoLayer = Put(this, CreateInfoPanel());
+    m_pGameInfoLayer = PutAt(this, CreateInfoPanel());
     for (int place = 0; place < m_style.ring.Count(); ++place) m_pGameInfoLayer->ShowSeatIcon(place, true);
 }
 

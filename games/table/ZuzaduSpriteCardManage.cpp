@@ -5,9 +5,7 @@
 #include "framework/FormatText.h"
 #include "games/table/TableParts.h"
 
-using ns_agame_qv_game::CentreOf;
 using ns_agame_qv_game::DesignSize;
-using ns_agame_qv_game::PutSprite;
 
 namespace {
 
@@ -42,7 +40,7 @@ Sprite* ZuzaduSpriteCardManage::CreateCardSprite(Tile tile, int direction, bool 
     sprite->setName(FormatText(isOnTable ? "laid%d:%d" : "tile%d:%d", HighHalf(tile), LowHalf(tile)));
     for (const auto& [pips, place] :
          {std::pair(HighHalf(tile), face.high), std::pair(LowHalf(tile), face.low)}) {
-        if (pips > 0 && IsPipValue(pips)) PutSprite(sprite, FormatText(face.pips, pips), place);
+        if (pips > 0 && IsPipValue(pips)) AddFrame(sprite, FormatText(face.pips, pips), place);
     }
     return sprite;
 }
@@ -77,8 +75,8 @@ void ZuzaduSpriteCardManage::AddCard(Tile tile, int direction, bool isBack, bool
     card.m_pSprite->setVisible(m_bCardVisible);
     addChild(card.m_pSprite);
     if (m_bAddShadow) {
-        card.m_pShadow =
-            PutSprite(card.m_pSprite, "zuzadu_card_me_zz.png", CentreOf(card.m_pSprite), 100, "shadow");
+        card.m_pShadow = AddFrame(card.m_pSprite, "zuzadu_card_me_zz.png", MiddleOf(*card.m_pSprite),
+                                  {.z = 100, .name = "shadow"});
         card.m_pShadow->setVisible(false);
     }
     m_vcCard.push_back(card);

@@ -30,7 +30,7 @@ void ZuZaduJL_DealCardAni::DropPile() {
     for (int i = 0; i < kTilesInSet; ++i) {
         const Vec2 stack{(DesignSize().width - 481) / 2 + static_cast<float>(37 * (i / 2)),
                          i % 2 ? 405.0f : 400.0f};
-        Sprite* tile = PutSprite(this, "zuzadu_card_ground_U.png", AtMiddle({-480, 200}));
+        Sprite* tile = AddFrame(this, "zuzadu_card_ground_U.png", AtMiddle({-480, 200}));
         tile->setOpacity(0);
         tile->runAction(Sequence::create(
             DelayTime::create(0.9f + 0.015f * static_cast<float>(i)),
@@ -81,7 +81,7 @@ void ZuZaduJL_DealCardAni::AddOwnCard() {
     float delay = 0;
     for (const ZuzaduSpriteCard& card : m_vcCard) {
         card.m_pSprite->setVisible(false);
-        Put(this, CreateCardSprite(card.m_cCard, kHighOnTop, true), card.m_ptPos)
+        PutAt(this, CreateCardSprite(card.m_cCard, kHighOnTop, true), card.m_ptPos)
             ->runAction(Sequence::create(DelayTime::create(delay), CreateFlip(0.04f), Hide::create(),
                                          CallFunc::create([this] { CallFuncShowMyCard(); })));
         delay += 0.08f;

@@ -13,8 +13,8 @@ void ZuZaduJL_FreeTaskChooseLayer::onEnter() {
     AddPlist("VK_free_room_res.plist");
     AddModalMask(this, 200);
 
-    Node* content = Put(this, Node::create(), AtMiddle());
-    PutSprite(content, "VZ_free_title.png", {0, 230});
+    Node* content = PutAt(this, Node::create(), ScreenMiddle());
+    AddFrame(content, "VZ_free_title.png", {0, 230});
     PutText(content, LobbyText(kHintLine), 24, {255, 240, 158}, {-90, -240});
     PutButton(content, "btnOtherTasks", "VZ_free_btn_sx.png", "", {250, -240}, [this] {
         OnBtnChangeTask();
@@ -23,7 +23,7 @@ void ZuZaduJL_FreeTaskChooseLayer::onEnter() {
                             [this] { OnBtnClose(); });
     m_pCloseBtn->setZoomScale(0.03f);
     m_pCloseBtn->setVisible(false);
-    m_pOffers = Put(content, Node::create());
+    m_pOffers = PutAt(content, Node::create());
 }
 
 void ZuZaduJL_FreeTaskChooseLayer::ShowAllTask(const FreeTaskOffers& offers) {
@@ -35,12 +35,12 @@ void ZuZaduJL_FreeTaskChooseLayer::ShowAllTask(const FreeTaskOffers& offers) {
 void ZuZaduJL_FreeTaskChooseLayer::AddOffer(int index, const FreeTask& task) {
     constexpr Color3B kInks[] = {{115, 59, 0}, {42, 74, 84}, {196, 65, 8}};
     constexpr char kCard[] = "VZ_free_rk_0%d.png";
-    Node* offer = Put(m_pOffers, Node::create(), {290.0f * static_cast<float>(index - 1), -30});
+    Node* offer = PutAt(m_pOffers, Node::create(), {290.0f * static_cast<float>(index - 1), -30});
     const bool hasPictures =
         SpriteFrameCache::getInstance()->getSpriteFrameByName(FormatText(kCard, task.Level()));
     const int level = hasPictures ? task.Level() : 1;
-    PutSprite(offer, FormatText(kCard, level));
-    PutSprite(offer, FormatText("VZ_free_nd_0%d.png", level), {0, -45});
+    AddFrame(offer, FormatText(kCard, level));
+    AddFrame(offer, FormatText("VZ_free_nd_0%d.png", level), {0, -45});
     PutInvisibleButton(offer, FormatText("offer%d", index), {250, 320}, {0, 30},
                        [this, task] { OnBtnChooseTask(task); });
 
@@ -52,8 +52,8 @@ void ZuZaduJL_FreeTaskChooseLayer::AddOffer(int index, const FreeTask& task) {
         text->setOpacity(200);
         y -= 22;
     }
-    Sprite* strip = PutSprite(offer, "VZ_free_bg_jz.png", {0, -92});
-    PutCoinReward(strip, BaseGlobal::GetMonyString(task.iReward, 0, true), CentreOf(strip));
+    Sprite* strip = AddFrame(offer, "VZ_free_bg_jz.png", {0, -92});
+    PutCoinReward(strip, BaseGlobal::GetMonyString(task.iReward, 0, true), MiddleOf(*strip));
 
     enableCascadeOpacityRecursively(offer, true);
     offer->setOpacity(0);

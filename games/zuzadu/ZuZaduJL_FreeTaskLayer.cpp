@@ -37,7 +37,8 @@ void ZuZaduJL_FreeTaskLayer::ShowFreeTask(const FreeTask& task, Node* parent, IG
     if (!Join(parent, host, zOrder)) return;
     m_iTarget = task.iTarget;
 
-    m_pPanel = PutSprite(this, FormatText("VZ_free_zyx_rw_bg0%d.png", task.Level()), start, 0, "freeTask");
+    m_pPanel =
+        AddFrame(this, FormatText("VZ_free_zyx_rw_bg0%d.png", task.Level()), start, {.name = "freeTask"});
     const float width = m_pPanel->getContentSize().width, column = (width + kBadgeWidth) / 2;
     const auto addButton = [&](const char* picture) {
         ui::Button* button = PutButton(m_pPanel, "btnChangeTask", picture, "", {width + 10, 40},
@@ -104,7 +105,7 @@ void ZuZaduJL_FreeTaskLayer::SetNextGameChangTask(bool changes) {
 void ZuZaduJL_FreeTaskLayer::SetTaskResult(int reward) {
     if (!m_pPanel) return;
     m_rewardHold = QueueHold::Take();
-    Stamp(m_pPanel, "VZ_rw_bq_ywc.png", CentreOf(m_pPanel) + Vec2{20, -10}, [this, reward] {
+    Stamp(m_pPanel, "VZ_rw_bq_ywc.png", MiddleOf(*m_pPanel) + Vec2{20, -10}, [this, reward] {
         m_rewardHold.Release();
         if (m_pCallBack) m_pCallBack->CallBackGameAni(kAniCoinsGained, std::max(reward, 1));
     });

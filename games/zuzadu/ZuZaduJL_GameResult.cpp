@@ -59,15 +59,15 @@ void ZuZaduJL_GameResult::onEnter() {
     banner->setAnimation(0, "animation", true);
     banner->update(0);
 
-    Sprite* panel = PutPanel(this, look.panel, {1288, 400}, AtMiddle(), 0, {642, 100, 2, 2});
-    PutSprite(panel, look.light, {CentreOf(panel).x, panel->getContentSize().height + 83});
+    Sprite* panel = AddStretched(this, look.panel, {1288, 400}, ScreenMiddle(), {.insets = {642, 100, 2, 2}});
+    AddFrame(panel, look.light, {MiddleOf(*panel).x, panel->getContentSize().height + 83});
     AddRows(panel, look);
     AddButtons();
 }
 
 void ZuZaduJL_GameResult::AddRows(Node* panel, const Look& look) {
     constexpr int kFirstHeadingLine = 3;
-    const float height = panel->getContentSize().height, middle = CentreOf(panel).x, left = middle - 340;
+    const float height = panel->getContentSize().height, middle = MiddleOf(*panel).x, left = middle - 340;
     int line = kFirstHeadingLine;
     for (const float x : {0.f, 120.f, 240.f, 360.f, 490.f})
         PutText(panel, GameText(kGameId, line++), 26, look.heading, {left + x, height - 28});
@@ -80,8 +80,8 @@ void ZuZaduJL_GameResult::AddRows(Node* panel, const Look& look) {
     const float step = places.size() == 2 ? 170 : places.size() == 3 ? 114 : 86;
     float y = height - (places.size() == 2 ? 138 : places.size() == 3 ? 109 : 92);
     for (const int place : places) {
-        AddRow(Put(panel, Node::create(), {left, y}, 0, FormatText("resultRow%d", place)), place, look);
-        PutSprite(panel, look.divider, {middle, y - step / 2});
+        AddRow(PutAt(panel, Node::create(), {left, y}, 0, FormatText("resultRow%d", place)), place, look);
+        AddFrame(panel, look.divider, {middle, y - step / 2});
         y -= step;
     }
 }
@@ -93,13 +93,13 @@ void ZuZaduJL_GameResult::AddRow(Node* row, int place, const Look& look) {
     const ZuZaduJLGameResult& result = State().m_Result;
     const A_PlayerNode& player = *State().GetPlayer(place);
 
-    if (look.avatarFrame) PutSprite(row, look.avatarFrame, kAvatar);
+    if (look.avatarFrame) AddFrame(row, look.avatarFrame, kAvatar);
     const int frame = RaVuzo_DedeViri::GetUserIconKuanType(player.cVip, look.plainFrame);
     RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
     avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture, {70, 70}, frame,
                          frame == look.plainFrame ? 6 : 22, "", player.iHeadProp, 22);
-    Put(row, avatar, kAvatar);
-    if (result.m_cBankrupt[place] > 0) PutSprite(row, "VZ_result_icon_pc.png", kAvatar);
+    PutAt(row, avatar, kAvatar);
+    if (result.m_cBankrupt[place] > 0) AddFrame(row, "VZ_result_icon_pc.png", kAvatar);
     BaseGlobal::CutTTFWidth(LeftAligned(PutText(row, player.szNickName.Text(), 26, look.name, {-30, 18})),
                             100);
     LeftAligned(PutText(row, FormatText("ID:%d", player.iUserID), 20, look.id, {-30, -18}));
@@ -116,14 +116,14 @@ void ZuZaduJL_GameResult::AddRow(Node* row, int place, const Look& look) {
             score > 0 ? Color3B{255, 228, 78} : Color3B{66, 155, 106}, {480, 0});
 
     for (int slot = 0; slot < kHandTiles; ++slot)
-        PutSprite(row, look.slot, kFirstSlot + Vec2{kSlotSpace * static_cast<float>(slot), 0});
-    auto* tiles = Put(row, make<ZuZaduJL_LeaveCard>());
+        AddFrame(row, look.slot, kFirstSlot + Vec2{kSlotSpace * static_cast<float>(slot), 0});
+    auto* tiles = PutAt(row, make<ZuZaduJL_LeaveCard>());
     tiles->initLeaveCard(ZuZaduJL_LeaveCard::kAtOrigin, 0.45f, kSlotSpace, kFirstSlot);
     tiles->AddCards(State().TilesLeftAt(place));
 }
 
 void ZuZaduJL_GameResult::AddButtons() {
-    const float middle = AtMiddle().x;
+    const float middle = ScreenMiddle().x;
     ui::Button* change = PutButton(this, "btnChange", "VZ_result_btn_lv.png", "VZ_lb_btn_lv_hz.png",
                                    {middle - 134, 92}, [this] { OnBtnChange(); });
     ui::Button* next = PutButton(this, "btnNext", "VZ_result_btn_h.png", "VZ_lb_btn_h_jx.png",
@@ -134,8 +134,8 @@ void ZuZaduJL_GameResult::AddButtons() {
 
     // The table's copy counts down: the others' time to get ready is what is left of it.
     uint8_t& seconds = State().m_Result.m_cResultNextTime;
-    auto* digits = Put(next, LabelAsciiEx::CreateLableAscIIEx("VK_lb_btn_h_jx_num.png", "0123456789"),
-                       CentreOf(next) + Vec2{46, 6});
+    auto* digits = PutAt(next, LabelAsciiEx::CreateLableAscIIEx("VK_lb_btn_h_jx_num.png", "0123456789"),
+                         MiddleOf(*next) + Vec2{46, 6});
     digits->SetNum(seconds);
     const auto tick = [this, digits, &seconds](float) {
         if (seconds > 0) digits->SetNum(--seconds);

@@ -39,9 +39,9 @@ void ZuZaduJL_GameView::onEnter() {
         SpineCache::GetInstance()->getSkeletonData(skeleton);
     AddPlist("VK_result_res.plist");
     TileGameView::onEnter();
-    Put(this, Sprite::create("VK_game_bg.jpg"), AtMiddle(), -100);
-    PutSprite(this, "VZ_game_logo.png", AtMiddle({0, 36}), -50);
-    PutSprite(this, "VZ_game_logo_bet.png", AtMiddle({0, -30}), -50);
+    PutAt(this, Sprite::create("VK_game_bg.jpg"), ScreenMiddle(), -100);
+    AddFrame(this, "VZ_game_logo.png", AtMiddle({0, 36}), {.z = -50});
+    AddFrame(this, "VZ_game_logo_bet.png", AtMiddle({0, -30}), {.z = -50});
 }
 
 TableInfoPanel* ZuZaduJL_GameView::CreateInfoPanel() { return make<ZuZaduJL_GameInfoLayer>(); }
@@ -62,13 +62,13 @@ void ZuZaduJL_GameView::InitGameElement() {
 
 void ZuZaduJL_GameView::AddGameElement() {
     Drop(m_pSendCard);
-    m_pSendCard = Put(this, make<ZuZaduJL_SendCard>(), {}, 10, "line");
+    m_pSendCard = PutAt(this, make<ZuZaduJL_SendCard>(), {}, 10, "line");
     m_pSendCard->initSendCard(this);
     Drop(m_pLeaveCardNum);
-    m_pLeaveCardNum = Put(this, make<ZuZaduJL_LeaveCardNum>(), {}, 21);
+    m_pLeaveCardNum = PutAt(this, make<ZuZaduJL_LeaveCardNum>(), {}, 21);
     m_pLeaveCardNum->initLeaveCardNum(this);
     Drop(m_pSelfHandCard);
-    m_pSelfHandCard = Put(this, make<ZuZaduJL_SelfHandCard>(), {}, 20, "hand");
+    m_pSelfHandCard = PutAt(this, make<ZuZaduJL_SelfHandCard>(), {}, 20, "hand");
     m_pSelfHandCard->initSelfHandCard(this);
     TileGameView::AddGameElement();
     ZuZaduJL_OneTaskLayer::shareOneTaskLayer()->CloseOneTask(true);

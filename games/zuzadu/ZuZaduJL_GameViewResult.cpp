@@ -90,9 +90,9 @@ void ZuZaduJL_GameView::OnTimeClearTableCard() {
     m_pSendCard->RemoveAllCard();
     if (!IsPlaying()) return;
     Drop(m_pLeaveCard);
-    m_pLeaveCard = Put(this, Node::create());
+    m_pLeaveCard = PutAt(this, Node::create());
     for (const int place : {kLeftPlace, kRightPlace, kTopPlace}) {
-        auto* row = Put(m_pLeaveCard, make<ZuZaduJL_LeaveCard>());
+        auto* row = PutAt(m_pLeaveCard, make<ZuZaduJL_LeaveCard>());
         row->initLeaveCard(place, 0.5f, 44);
         row->AddCards(State().TilesLeftAt(place));
         row->SetAllShadowCard();

@@ -15,7 +15,7 @@ constexpr size_t kUnreadOfTask = sizeof(FreeTask::szUnused);
 
 Vec2 TaskCorner() { return AtLeftCorner({-520, 314}); }
 
-Vec2 TaskStart(bool isFirstShow) { return isFirstShow ? AtMiddle() : AtLeftCorner({-520, 400}); }
+Vec2 TaskStart(bool isFirstShow) { return isFirstShow ? ScreenMiddle() : AtLeftCorner({-520, 400}); }
 
 ZuZaduJL_FreeTaskLayer& FreeTaskPanel() { return *ZuZaduJL_FreeTaskLayer::shareFreeTaskLayer(); }
 

@@ -20,18 +20,19 @@ float CounterX(float rowWidth, int pips) {
 void ZuZaduJL_LeaveCardNum::onEnter() {
     ZuzaduSpriteCardManage::onEnter();
     setTouchEnabled(true);
-    m_pBarBg = PutPanel(this, "VZ_game_jpq_bg.png", {720, 52}, {AtMiddle().x, -26}, 0, {80, 20, 1, 1});
-    m_pTilesBg = PutPanel(this, "VZ_game_jpq_spbg.png", {660, 160}, {AtMiddle().x, 140});
-    m_pSelectMark = PutSprite(this, "VZ_game_icon_ds_xz.png");
+    m_pBarBg = AddStretched(this, "VZ_game_jpq_bg.png", {720, 52}, {ScreenMiddle().x, -26},
+                            {.insets = {80, 20, 1, 1}});
+    m_pTilesBg = AddStretched(this, "VZ_game_jpq_spbg.png", {660, 160}, {ScreenMiddle().x, 140});
+    m_pSelectMark = AddFrame(this, "VZ_game_icon_ds_xz.png");
     const Size mark = m_pSelectMark->getContentSize();
-    PutSprite(m_pSelectMark, "VZ_game_jpq_spbg_jt.png", {mark.width - 14, mark.height + 11});
+    AddFrame(m_pSelectMark, "VZ_game_jpq_spbg_jt.png", {mark.width - 14, mark.height + 11});
     HideTiles();
 
     for (int pips = 0; pips < kPipValues; ++pips) {
         const float x = 114 + 86.0f * static_cast<float>(pips);
-        PutSprite(m_pBarBg, FormatText("VZ_game_icon_ds_%d.png", pips), {x - 26, 26});
-        m_pNumScroller[pips] = Put(m_pBarBg, NumberScroller::create(1, 15, 30, 10, 26), {x, 10}, 0,
-                                   FormatText("unseen%d", pips));
+        AddFrame(m_pBarBg, FormatText("VZ_game_icon_ds_%d.png", pips), {x - 26, 26});
+        m_pNumScroller[pips] = PutAt(m_pBarBg, NumberScroller::create(1, 15, 30, 10, 26), {x, 10}, 0,
+                                     FormatText("unseen%d", pips));
     }
     ResetNumberScrolle();
 }
@@ -40,8 +41,8 @@ void ZuZaduJL_LeaveCardNum::Show(bool show) {
     if (!m_pBarBg) return;
     m_bShow = show;
     m_pBarBg->stopAllActions();
-    m_pBarBg->runAction(
-        EaseSineInOut::create(MoveTo::create(show ? 0.4f : 0.3f, Vec2{AtMiddle().x, show ? 26.0f : -30.0f})));
+    m_pBarBg->runAction(EaseSineInOut::create(
+        MoveTo::create(show ? 0.4f : 0.3f, Vec2{ScreenMiddle().x, show ? 26.0f : -30.0f})));
     if (!show) HideTiles();
 }
 

@@ -49,13 +49,13 @@ void ZuZaduJL_OneTaskLayer::ShowOneTask(const OneTaskMsg& task, Node* parent, IG
     m_bIsTimed = task.iSeconds > 0;
     m_bIsArriving = true;
 
-    m_pPanel = PutSprite(this, "VZ_rw_dp_di.png", start, 0, "oneTask");
+    m_pPanel = AddFrame(this, "VZ_rw_dp_di.png", start, {.name = "oneTask"});
     AddHighlight();
     AddTitle(task, parts);
     AddLowerStrip(task);
     if (task.iDoubled >= 1) {
-        Label* mark = PutBitmapText(m_pPanel, "vorn_rw_dp_bouble_num.fnt", "x2",
-                                    CentreOf(m_pPanel) + Vec2{130, -36}, -8, 10);
+        Label* mark = AddDigits(m_pPanel, "vorn_rw_dp_bouble_num.fnt", "x2",
+                                MiddleOf(*m_pPanel) + Vec2{130, -36}, {.kerning = -8, .z = 10});
         mark->setName(kDoubledMark);
         mark->setOpacity(0);
         mark->setScale(3.5f);
@@ -66,9 +66,9 @@ void ZuZaduJL_OneTaskLayer::ShowOneTask(const OneTaskMsg& task, Node* parent, IG
 }
 
 void ZuZaduJL_OneTaskLayer::AddTitle(const OneTaskMsg& task, const std::vector<std::string>& parts) {
-    Sprite* strip = PutPanel(m_pPanel, "VZ_rw_dp_di2.png", {288, 48}, {220, 82});
+    Sprite* strip = AddStretched(m_pPanel, "VZ_rw_dp_di2.png", {288, 48}, {220, 82});
     const auto addTitle = [&](float width, float shift) {
-        PutText(strip, parts[0], 20, kTitleColor, CentreOf(strip) + Vec2{shift, 0})->setWidth(width);
+        PutText(strip, parts[0], 20, kTitleColor, MiddleOf(*strip) + Vec2{shift, 0})->setWidth(width);
     };
     if (task.iTaskID < 0) {
         if (parts.size() < 2) return;
@@ -81,7 +81,7 @@ void ZuZaduJL_OneTaskLayer::AddTitle(const OneTaskMsg& task, const std::vector<s
         const Tile tile = ReadTile(parts[1]);
         if (tile == kNoTile) return;
         Sprite* picture = ZuzaduSpriteCardManage::CreateCardSprite(tile, kHighOnTop, false, true);
-        Put(strip, picture, {strip->getContentSize().width - 40, CentreOf(strip).y}, 0, "taskTile")
+        PutAt(strip, picture, {strip->getContentSize().width - 40, MiddleOf(*strip).y}, 0, "taskTile")
             ->setScale(0.5f);
     }
 }
@@ -90,15 +90,16 @@ void ZuZaduJL_OneTaskLayer::AddLowerStrip(const OneTaskMsg& task) {
     constexpr char kDoubleBadge[] = "VZ_rw_dp_bouble.png";
     constexpr int kHoursBeyondADay = 3;
     if (!m_bIsTimed && task.szRemark.Empty()) return;
-    Sprite* strip = PutSprite(m_pPanel, "VZ_rw_dp_di3.png", {200, -10}, 10);
-    const Vec2 middle = CentreOf(strip);
-    Sprite* badge = PutSprite(strip, kDoubleBadge, {200, middle.y}, m_bIsTimed ? 0 : 10);
+    Sprite* strip = AddFrame(m_pPanel, "VZ_rw_dp_di3.png", {200, -10}, {.z = 10});
+    const Vec2 middle = MiddleOf(*strip);
+    Sprite* badge = AddFrame(strip, kDoubleBadge, {200, middle.y}, {.z = m_bIsTimed ? 0 : 10});
     if (!m_bIsTimed) {
         Label* remark = PutText(strip, task.szRemark.Text(), 20, kRemarkColor);
-        return remark->setPosition(CentreOf(remark).x + 20, middle.y);
+        return remark->setPosition(MiddleOf(*remark).x + 20, middle.y);
     }
-    badge->setPositionX(CentreOf(badge).x + 25);
-    Label* clock = LeftAligned(PutBitmapText(strip, "vorn_lb_shop_2.fnt", "", {166, middle.y + 2}, -1));
+    badge->setPositionX(MiddleOf(*badge).x + 25);
+    Label* clock =
+        LeftAligned(AddDigits(strip, "vorn_lb_shop_2.fnt", "", {166, middle.y + 2}, {.kerning = -1}));
     const auto show = [clock](int left) {
         clock->setString(ComMethod::GetClockString(left, kHoursBeyondADay));
     };
@@ -113,7 +114,7 @@ void ZuZaduJL_OneTaskLayer::AddRewardRow(const OneTaskMsg& task) {
     Vec2 at{doubled ? 116.0f : 128.0f, 38};
     Label* caption =
         ComMethod::CreateThaiDefaultTTFLabel(FormatText("%s:", LobbyText(kRewardCaptionLine)), 20);
-    Put(m_pPanel, LeftAligned(caption), at)->setColor(kRemarkColor);
+    PutAt(m_pPanel, LeftAligned(caption), at)->setColor(kRemarkColor);
 
     at.x += caption->getContentSize().width + 10;
     const int amount = doubled && task.iDoubled < task.iReward ? task.iReward - task.iDoubled : task.iReward;
@@ -121,7 +122,7 @@ void ZuZaduJL_OneTaskLayer::AddRewardRow(const OneTaskMsg& task) {
                 ->getContentSize()
                 .width +
             26;
-    PutSprite(m_pPanel, YBIcon(), at)->setScale(0.85f);
+    AddFrame(m_pPanel, YBIcon(), at, {.scale = 0.85f});
     if (doubled) doubled->setPosition(at + Vec2{34, 0});
 }
 
@@ -154,7 +155,7 @@ void ZuZaduJL_OneTaskLayer::onTouchesBegan(const std::vector<Touch*>& touches, E
 
 void ZuZaduJL_OneTaskLayer::SetTaskResult(int reward) {
     if (!m_pPanel) return;
-    const Vec2 place = CentreOf(m_pPanel) + Vec2{20, -10};
+    const Vec2 place = MiddleOf(*m_pPanel) + Vec2{20, -10};
     const char* stamp = reward != 0 ? "VZ_rw_bq_ywc.png" : "VZ_rw_bq_wwc.png";
     if (reward < 1) {
         Stamp(m_pPanel, stamp, place);
@@ -166,8 +167,8 @@ void ZuZaduJL_OneTaskLayer::SetTaskResult(int reward) {
 
 void ZuZaduJL_OneTaskLayer::CallFuncGetAwardAni(int reward) {
     PlaySound("get_item");
-    Put(this, Comm_AniAwardMoney::CreateTaskRewardAniNode(m_bIsTimed ? 2 : 1, reward), AtMiddle({0, -64}), 1,
-        "AwardAni");
+    PutAt(this, Comm_AniAwardMoney::CreateTaskRewardAniNode(m_bIsTimed ? 2 : 1, reward), AtMiddle({0, -64}),
+          1, "AwardAni");
     setLocalZOrder(50);
     Dim(180, 2.5f);
     RunLater(this, 2.9f, [this, reward] { CallFuncGetAwardAniEnd(reward); });

@@ -14,7 +14,7 @@ void ZuZaduJL_PassCardVal::initPassCardVal(const Vec2& anchor, Alignment alignme
 void ZuZaduJL_PassCardVal::AddPassCardVal(int pips) {
     const std::string name = FormatText("passed%d", pips);
     if (!IsPipValue(pips) || getChildByName(name)) return;
-    PutSprite(this, FormatText("VZ_game_icon_ds_%d.png", pips), {}, 0, name);
+    AddFrame(this, FormatText("VZ_game_icon_ds_%d.png", pips), {}, {.name = name});
     ResetAllCardPosition();
 }
 

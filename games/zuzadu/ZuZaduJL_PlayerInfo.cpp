@@ -79,7 +79,7 @@ void ZuZaduJL_PlayerInfo::ShowTuoGuan(int state) {
 
 void ZuZaduJL_PlayerInfo::ShowTableBank() {
     if (getChildByName(kStarterMark)) return;
-    PutSprite(this, "VZ_game_icon_zhuang.png", kSeatMarks[m_iSeat].starter, 0, kStarterMark);
+    AddFrame(this, "VZ_game_icon_zhuang.png", kSeatMarks[m_iSeat].starter, {.name = kStarterMark});
 }
 
 void ZuZaduJL_PlayerInfo::UpdateCardNum(int tiles) {
@@ -87,16 +87,17 @@ void ZuZaduJL_PlayerInfo::UpdateCardNum(int tiles) {
     Node* badge = getChildByName(kTilesLeftMark);
     if (!badge) {
         if (tiles <= 0) return;
-        badge = PutSprite(this, "VZ_game_icon_sp_bg.png", kSeatMarks[m_iSeat].tilesLeft, 0, kTilesLeftMark);
-        Put(badge, LabelAsciiEx::CreateLableAscIIEx("VK_game_icon_sp_num.png", "0123456789"), CentreOf(badge),
-            0, "number");
+        badge =
+            AddFrame(this, "VZ_game_icon_sp_bg.png", kSeatMarks[m_iSeat].tilesLeft, {.name = kTilesLeftMark});
+        PutAt(badge, LabelAsciiEx::CreateLableAscIIEx("VK_game_icon_sp_num.png", "0123456789"),
+              MiddleOf(*badge), 0, "number");
     }
     badge->child<LabelAsciiEx>("number")->SetNum(tiles);
 }
 
 void ZuZaduJL_PlayerInfo::AddPassCardVal(int pips) {
     auto* row = child<ZuZaduJL_PassCardVal>(kPassesMark);
-    if (!row) row = Put(this, make<ZuZaduJL_PassCardVal>(), {}, 0, kPassesMark);
+    if (!row) row = PutAt(this, make<ZuZaduJL_PassCardVal>(), {}, 0, kPassesMark);
     row->initPassCardVal(kSeatMarks[m_iSeat].passes, kSeatMarks[m_iSeat].alignment);
     row->AddPassCardVal(pips);
 }

@@ -25,10 +25,10 @@ FiniteTimeAction* Swell(float seconds) { return ScaleTo::create(seconds, 1.1f, 1
 
 // `margin` above 0 fits the strip to its text.
 Sprite* PutStrip(Node* parent, int line, float y, int zOrder, float margin) {
-    Sprite* strip = PutPanel(parent, "VZ_game_tg_bg.png", {0, 45}, {AtMiddle().x, y}, zOrder);
+    Sprite* strip = AddStretched(parent, "VZ_game_tg_bg.png", {0, 45}, {ScreenMiddle().x, y}, {.z = zOrder});
     Label* text = PutNoticeText(strip, LobbyText(line), {});
     if (margin > 0) strip->setContentSize({text->getContentSize().width + margin, 45});
-    text->setPosition(CentreOf(strip));
+    text->setPosition(MiddleOf(*strip));
     return strip;
 }
 

@@ -80,7 +80,7 @@ void ZuZaduJL_SendCard::AddSendCard(Tile tile, End end, bool notifies) {
     if (std::ssize(m_dqSendCard) >= kTilesInSet) return;
     const Placement at = GetSendCardNextPosition(tile, end);
     ZuzaduSpriteCard card{.m_ptPos = at.position, .m_cCard = tile, .m_cDir = at.direction};
-    card.m_pSprite = Put(this, CreateLaidTile(tile, at.direction), at.position);
+    card.m_pSprite = PutAt(this, CreateLaidTile(tile, at.direction), at.position);
     card.m_pSprite->setScale(m_fCardScale);
 
     if (m_dqSendCard.empty()) {
@@ -167,7 +167,7 @@ void ZuZaduJL_SendCard::PlaySendCardAni(Tile tile, End end, const Vec2& from, bo
     sprite->setTag(kFlightTag);
     if (isTableTile) sprite->setOpacity(0);
     QueueHold::WhileOnStage(sprite);
-    Put(this, sprite, from, 100, "flyingTile");
+    PutAt(this, sprite, from, 100, "flyingTile");
 
     auto* flight =
         Spawn::create(EaseSineInOut::create(MoveTo::create(seconds, to.position)),
@@ -199,7 +199,7 @@ void ZuZaduJL_SendCard::AddHint(Tile tile, End end, bool withTile) {
     const auto add = [&](Sprite* sprite, int zOrder, const char* name) {
         sprite->setScale(m_fCardScale);
         sprite->setTag(kHintTag);
-        Put(this, sprite, at.position, zOrder, name);
+        PutAt(this, sprite, at.position, zOrder, name);
     };
     const char* frame = IsLying(at.direction) ? "VZ_game_card_kuang.png" : "VZ_game_card_kuang2.png";
     add(Sprite::createWithSpriteFrameName(frame), order, end == kLeftEnd ? "leftHint" : "rightHint");

@@ -78,7 +78,7 @@ void FriendCell::ShowRelation(const CLFBFriendInfo& info) {
     constexpr float kX = -80;
     if (info.iGameFriendState == kGameFriend) return ShowMark(kX, CreateFrame("XK_friend_tj_ytj.png"));
     if (info.iGameFriendState == kApplied) return ShowMark(kX, CreateFrame("XK_friend_tj_yfs.png"));
-    ShowMark(kX, CreateButton("XK_friend_btn_sq.png", "BtnApply", [info](Ref*) {
+    ShowMark(kX, CreateButton("XK_friend_btn_sq.png", "BtnApply", [info] {
                  PlayClick();
                  if (auto* window = VK_QvFriendLayer::sharedFriendLayer()) window->ShowAddFriendLayer(info);
              }));

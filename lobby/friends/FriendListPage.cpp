@@ -19,7 +19,7 @@ void FriendListPage::AddRoot(const Size& size) {
 void FriendListPage::AddPanel(Click close) {
     AddSheets(this, {"VK_lb_player_info.plist", "VK_lobby_kuang_commmon.plist"});
     m_pMask = AddModalMask(this);
-    Sprite* panel = PutAt(this, Sprite::create("XK_tc_03.png"), {});
+    Sprite* panel = PutAt(this, Sprite::create("XK_tc_03.png"));
     m_pRootNode = panel;
     PutAt(panel, CreateButton("XK_btn_close.png", "BtnClosePanel", std::move(close)), {929.52f, 546.05f})
         ->setScale(0.85f);

@@ -38,7 +38,7 @@ void VK_QvFBFriendPageLayer::ShowLoginInvitation() {
     constexpr int kLogInFirst = 247, kWithSocialLogin = 2;
     AddPlist("VK_loading_ui.plist");
     ShowNotice(LobbyText(kLogInFirst));
-    ui::Button* login = CreateButton("VK_loading_btn_jb.png", "BtnSocialLogin", [](Ref*) {
+    ui::Button* login = CreateButton("VK_loading_btn_jb.png", "BtnSocialLogin", [] {
         PlayClick();
         if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kWithSocialLogin);
     });
@@ -103,7 +103,7 @@ void VK_QvFBFriendPageLayer::ShowSearchUserInfo(const std::string& text) {
 
 ui::Button* VK_QvFBFriendPageLayer::CreateShareButton(const ShareWay& way, float captionSize,
                                                       float captionScale) {
-    ui::Button* button = CreateButton(way.picture, way.name, [this, way](Ref*) {
+    ui::Button* button = CreateButton(way.picture, way.name, [this, way] {
         if (way.clicks) PlayClick();
         m_pCallBack.Call(&IGameBaseCallBack::CallBackShare, way.kind, std::string());
     });
@@ -121,7 +121,7 @@ void VK_QvFBFriendPageLayer::AddShareButtons() {
     Discard(m_pShareNode);
     Node* row = AddGroup(m_pRootNode.get(), {805, 42.82f});
     m_pShareNode = row;
-    PutAt(row, CreateShareButton(kByMessenger, 24, 1.55f), {})->setScale(0.55f);
+    PutAt(row, CreateShareButton(kByMessenger, 24, 1.55f))->setScale(0.55f);
     PutAt(row, CreateShareButton(kByNetwork, 24, 1.55f), {-135, 0})->setScale(0.55f);
     AddText(row, LobbyText(kInviteMore), {28, {183, 239, 255}, kRegular, kRight}, {-215, 0})
         ->setName("shareLb");

@@ -5,9 +5,9 @@
 
 void VK_QvFriendApplyInfoItem::BuildRightHalf() {
     AddBubble(374, m_FriendInfo.szApplyText.Text(), 290, kSystem);
-    PutAt(this, CreateButton("XK_friend_btn_jj.png", "BtnRefuse", [this](Ref*) { Answer(false); }), At(-130))
+    PutAt(this, CreateButton("XK_friend_btn_jj.png", "BtnRefuse", [this] { Answer(false); }), At(-130))
         ->setVisible(UserId() != kSampleFriendId);
-    PutAt(this, CreateButton("XK_friend_btn_ty.png", "BtnAccept", [this](Ref*) { Answer(true); }), At(-60));
+    PutAt(this, CreateButton("XK_friend_btn_ty.png", "BtnAccept", [this] { Answer(true); }), At(-60));
 }
 
 void VK_QvFriendApplyInfoItem::Answer(bool accepts) {

@@ -15,14 +15,14 @@ void VK_QvFriendSysLogInfoItem::Build() {
     constexpr int kAccepted = 1, kDeleted = 3, kAcceptedText = 264, kDeletedText = 265;
     const auto [width, height] = getContentSize();
     AddStretched(this, "VZ_hy_bgt.png", getContentSize(), {}, {.anchor = {}});
-    AddFrame(this, "VZ_hy_cd_wdrz_xttz.png", {16, height - 20})->setAnchorPoint(kLeft);
+    AddFrame(this, "VZ_hy_cd_wdrz_xttz.png", {16, height - 20}, {.anchor = kLeft});
     if (m_LogInfo.iLogType == kAccepted || m_LogInfo.iLogType == kDeleted) {
         const std::string& line = LobbyText(m_LogInfo.iLogType == kAccepted ? kAcceptedText : kDeletedText);
         AddText(this, FormatText(line, m_LogInfo.szNickName.View()), {20, {150, 97, 45}, kSystem, kLeft},
                 {16, 35})
             ->setDimensions(530, 0);
     }
-    AddFrame(this, "VZ_hy_xx_fgx.png", {width - 240, height / 2})->setAnchorPoint(kLeft);
+    AddFrame(this, "VZ_hy_xx_fgx.png", {width - 240, height / 2}, {.anchor = kLeft});
     AddText(this, ComMethod::TimeToString(m_LogInfo.iLogTime, kDayAndMinute),
             {22, {66, 155, 131}, kSystem, kRight}, {width - 40, height / 2});
 }

@@ -105,7 +105,7 @@ void VK_QvFriendUserDetails::addUserGameinfo() {
     m_pPager = make<CardPager>(m_iPageNum, width, Rect({88, 50}, kGamesArea.size),
                                [this](int page) { EnableArrows(page); });
     m_pKuangNode->addChild(m_pPager);
-    Node* area = PutAt(m_pKuangNode, ClippingRectangleNode::create(kGamesArea), {});
+    Node* area = PutAt(m_pKuangNode, ClippingRectangleNode::create(kGamesArea));
     Vec2 place = {kGamesArea.getMidX(), kGamesArea.getMidY()};
     for (const int game : games) {
         Node* page = AddGroup(area, std::exchange(place, place + Vec2(width, 0)));

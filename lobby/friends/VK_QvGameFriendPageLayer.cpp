@@ -7,7 +7,7 @@ void VK_QvGameFriendPageLayer::onEnter() {
     PZGameLayer::onEnter();
     AddRoot(kPageSize);
     m_pBtnApply = CreateButton("XK_friend_btn_GN.png", "BtnApplications",
-                               [](Ref*) {
+                               [] {
                                    PlayClick();
                                    if (auto* window = VK_QvFriendLayer::sharedFriendLayer())
                                        window->ShowCurView(VK_QvFriendLayer::kApplications);

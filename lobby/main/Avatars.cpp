@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/pieces/Pictures.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
 

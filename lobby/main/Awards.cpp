@@ -1,5 +1,5 @@
 // Awards that the player has seen and now gets, and the windows of the shop.
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -89,8 +89,7 @@ void VK_QvLobbyLayer::AdvisePhone() {
     if (!VK_LogicLayer::GetUserInfoFlagOneBit(kAdvises) || SendCoinsHooks::goOn(0)) return;
     if (User().iSecondPwdSet == kBindPhone && User().szBindPhone.empty()) {
         LogUse(57, 3);
-        GameSceneBase::ShowMsgBox(0, g_szBaseText[127], kMsgAsk, this,
-                                  [this](Ref*) { CallBackShowBindPhoneLayer(nullptr); });
+        Ask(this, g_szBaseText[127], [this] { CallBackShowBindPhoneLayer(nullptr); });
     }
     if (User().iSecondPwdSet == kSetSecondPwd) LogUse(57, 7);
 }

@@ -1,4 +1,5 @@
 // The lobby's buttons. Most open a window and tell the server; some must fetch first what the window shows.
+#include "app/Dialogs.h"
 #include "app/GameScene.h"
 #include "app/hooks/ChatHooks.h"
 #include "app/hooks/PurchaseHooks.h"
@@ -8,7 +9,6 @@
 #include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
@@ -33,7 +33,7 @@ namespace {
 
 constexpr int kInFrontOfWindows = 300;
 
-void ClickSound() { GameSound::shareGameSound()->PlayButtonSound(); }
+void ClickSound() { PlayClick(); }
 void ClickSoundIf(const Ref* sender) {
     if (sender) ClickSound();
 }
@@ -87,7 +87,7 @@ void VK_QvLobbyLayer::OnBtnPackage(Ref* sender) {
         CheckBtnPackageXHD();
     }
     LogLobbyUse(71);
-    if (Node* bag = OpenWindow(windows::kBag)) bag->setPosition(GameSceneBase::m_ptSceneMid);
+    if (Node* bag = OpenWindow(windows::kBag)) bag->setPosition(ScreenMiddle());
 }
 
 void VK_QvLobbyLayer::OnBtnVIP(Ref*) {
@@ -253,8 +253,7 @@ void VK_QvLobbyLayer::OnBtnSlotsHistory(Ref* sender) {
     ClickSoundIf(sender);
     LogUse(1, 7);
     if (!SlotLobbyHooks::hasHistory())
-        return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[289], kMsgTell, this,
-                                         [this](Ref*) { CallBackEnterSlots(nullptr); });
+        return Say(this, VK_QvGameText::g_szGameText[289], [this] { CallBackEnterSlots(nullptr); });
     const Size window = Director::getInstance()->getWinSize();
     if (Node* history = OpenWindow(windows::kSlotHistory, {}, 1000))
         history->setPosition(window.width / 2, window.height / 2);
@@ -264,15 +263,14 @@ void VK_QvLobbyLayer::OnBtnPhoneBind(Ref*) {
     const UserInfoDef& user = User();
     if (user.szBindPhone.empty()) return ShowBindPhoneLayer(0);
     if (user.iPhoneCanChange == 1) return ShowBindPhoneLayer(1);
-    GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[98], user.iPhoneChangeWait), kMsgTell, this);
+    Say(this, FormatText(g_szBaseText[98], user.iPhoneChangeWait));
 }
 
 void VK_QvLobbyLayer::OnBtnFriends(Ref*) {
     ClickSound();
     int outsideLogin = 0;
     GetConfValue(outsideLogin, "third_login_type", "agent.txt", "agent_info");
-    if (outsideLogin > 0)
-        return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[170], kMsgTell, this);
+    if (outsideLogin > 0) return Say(this, VK_QvGameText::g_szGameText[170]);
     OpenWindow(windows::kFriends, {}, 100, "Friend_Layer");
     CallBackRemoveRedPoint(0);
 }
@@ -339,12 +337,11 @@ void VK_QvLobbyLayer::OpenScriptActivity(const PopActInfo& activity, Ref* sender
     if (const auto* button = dynamic_cast<const Node*>(sender))
         LogLobbyUse(310, button->getTag() == kOpenedByPushMessage ? 5 : 0);
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    if (network == kOffline) return GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTell, this);
+    if (network == kOffline) return Say(this, g_szBaseText[3]);
     const bool isInstalled = FileUtils::getInstance()->isFileExist(
         FileUtils::getInstance()->getWritablePath() + activity.lua_game_dir + "/game_install.bat");
     if (network != kMobile || isInstalled || activity.lua_game_size.empty()) return IntoLuaGame(nullptr);
-    GameSceneBase::ShowMsgBox(0, activity.lua_game_size, kMsgAsk, this,
-                              [this](Ref*) { IntoLuaGame(nullptr); });
+    Ask(this, activity.lua_game_size, [this] { IntoLuaGame(nullptr); });
 }
 
 void VK_QvLobbyLayer::OnBtnLuaActivity(Ref*) {

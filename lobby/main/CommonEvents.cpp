@@ -6,6 +6,7 @@
 #include "common/BaseText.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Buttons.h"
 #include "common/sound/GameSound.h"
 #include "framework/SoundManage.h"
 #include "lobby/logic/Shorthands.h"
@@ -318,7 +319,7 @@ Vec2 VK_QvLobbyLayer::GetSendMoneyBtnPos() const {
 // -1 to -4 are views of the chat; above 0 it's a player to write to.
 void VK_QvLobbyLayer::ShowLobbyChatLayer(int kind) {
     constexpr int kViews[] = {0, 3, 4, 1, 2};
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const int view = kind < 0 && kind >= -4 ? kViews[-kind] : 0;
     OpenWindow(windows::kChat, {.kind = view, .id = std::max(kind, 0)}, 100, kChatWindow);
     MoveBroadcastBar({0, -150}, 101);

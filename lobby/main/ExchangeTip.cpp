@@ -1,10 +1,9 @@
 #include "lobby/main/ExchangeTip.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -40,7 +39,7 @@ Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
     Node* tip = ComMethod::CreateMyCSNode("csd/Lobby_Shop_Change_Tip.csb");
     Node* box = tip->child("BG");
     if (!box) return nullptr;
-    PutAt(window, tip, GameSceneBase::m_ptSceneMid, 100);
+    PutAt(window, tip, ScreenMiddle(), 100);
     CoverScreen(tip, "Image_1");
     PutInto(box, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_ts_title.png"));
     PutAt(box, CreateQuestionText(question), {-295, -52});
@@ -49,7 +48,7 @@ Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
     const auto answer = [tip](std::function<void()> then) {
         return [tip, then = std::move(then)] {
             if (!tip->isRunning()) return;
-            GameSound::shareGameSound()->PlayButtonSound();
+            PlayClick();
             tip->removeFromParent();
             if (then) then();
         };

@@ -1,11 +1,11 @@
 // Whether a game can be entered, and on which server. GameKinds.cpp then opens it.
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
@@ -149,7 +149,7 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
 int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
     const int id = game.iGameID;
     if (game.iGameState != 1) {
-        ShowToast(GameSceneBase::m_ptSceneMid + Vec2(372, -124), 10);
+        ShowToast(ScreenMiddle() + Vec2(372, -124), 10);
     } else if (VK_LogicLayer::IfLuaSmallGameID(id)) {
         LogEntry(id);
         IntoCGame(id, replays);
@@ -158,7 +158,7 @@ int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
         IntoSlotGame(id);
     } else if (game.iIfDownRes == 1 && !game.bResLoaded) {
         if (game.szLuaGameDir.empty()) {
-            ShowToast(GameSceneBase::m_ptSceneMid);
+            ShowToast(ScreenMiddle());
             return 1;
         }
         m_SelectedGame = game;
@@ -173,7 +173,7 @@ int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
         AskToDownload(game.szLuaGameDir, game.szLuaGameSize, &VK_QvLobbyLayer::IntoLuaBuyuGame,
                       &VK_QvLobbyLayer::CancelLuaBuyuGame);
     } else if (!GameLogicLayer::shareGameLogicLayer()->IFGetOneGameRoomInfo(id)) {
-        GameSceneBase::ShowMsgBox(0, g_szBaseText[9], kMsgTell, this);
+        Say(this, g_szBaseText[9]);
     } else {
         if (m_pGameList) m_fScollViewPosX = m_pGameList->getInnerContainerPosition().x;
         m_bOnTheWay = Logic().EnterGame_C(game);
@@ -214,7 +214,7 @@ void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string
                                     Action cancel) {
     enum { kOffline = 0, kMobile = 1 };
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    if (network == kOffline) return GameSceneBase::ShowMsgBox(0, g_szBaseText[3], kMsgTell, this);
+    if (network == kOffline) return Say(this, g_szBaseText[3]);
     m_bOnTheWay = true;
     const bool isInstalled = FileUtils::getInstance()->isFileExist(
         FileUtils::getInstance()->getWritablePath() + folder + "/game_install.bat");
@@ -244,7 +244,7 @@ VK_QvLobbyLayer::CoinCheck VK_QvLobbyLayer::CheckCoins(int gameId) {
 void VK_QvLobbyLayer::TellCoins(const CoinCheck& check, bool offersShop) {
     Job shop;
     if (offersShop) shop = [this](Ref* sender) { OnBtnAutoGetMoney(sender); };
-    GameSceneBase::ShowMsgBox(0, check.text, kMsgTell, this, shop);
+    Say(this, check.text, shop);
 }
 
 // Shop and offer let the pop-ups go on when they close.
@@ -261,7 +261,7 @@ void VK_QvLobbyLayer::OnBtnAutoGetMoney(Ref* sender) {
 }
 
 void VK_QvLobbyLayer::OnBtnQuickStart(Ref* sender) {
-    if (sender) GameSound::shareGameSound()->PlayButtonSound();
+    if (sender) PlayClick();
     const int game = GetQuickStartGame();
     StartQuickly(game);
     LogUse(1, 1, game);
@@ -269,7 +269,7 @@ void VK_QvLobbyLayer::OnBtnQuickStart(Ref* sender) {
 
 void VK_QvLobbyLayer::CallBackEnterSlots(Ref*) {
     constexpr int kFirstSlot = 80;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const int game = GetQuickStartGame();
     StartQuickly(VK_LogicLayer::IfSlotGameGameID(game) ? game : kFirstSlot);
 }

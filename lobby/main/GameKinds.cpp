@@ -1,4 +1,5 @@
 // The way into each kind of game, and back.
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/hooks/ChatHooks.h"
 #include "common/BaseText.h"
@@ -152,7 +153,7 @@ int VK_QvLobbyLayer::CallBackIntoAct(const ActInfo& activity) {
     if (activity.iIfDownRes != 1 || activity.bResLoaded) {
         IntoAct(activity.iActID, 0);
     } else if (activity.szFolder.empty()) {
-        ShowToast(GameSceneBase::m_ptSceneMid);
+        ShowToast(ScreenMiddle());
     } else {
         m_SelectedActivity = activity;
         if (PlayerPlace() == kInLobby)

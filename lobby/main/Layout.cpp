@@ -1,4 +1,5 @@
 // The lobby's screen. All of it is made in code; others find its nodes by their names.
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
@@ -19,7 +20,7 @@ namespace {
 constexpr float kDesignWidth = 1280;
 constexpr int kLobbyAgent3 = 3;  // builds of this kind have a background of their own
 
-Vec2 Mid() { return GameSceneBase::m_ptSceneMid; }
+Vec2 Mid() { return ScreenMiddle(); }
 // Two thirds of what a wide screen shows beyond the design on the left.
 Vec2 SideShift() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
 float ScreenWidth() { return 2 * Mid().x; }
@@ -203,8 +204,7 @@ void VK_QvLobbyLayer::AddBottomBar() {
         }
         bar->addChild(button);
         if (entry.name != std::string_view("pBtnChange"))
-            PutAt(bar, Sprite::createWithSpriteFrameName("VK_lb_bottom_line.png"),
-                  {x + step / 2, first.y - 5});
+            AddFrame(bar, "VK_lb_bottom_line.png", {x + step / 2, first.y - 5});
         x += step;
     }
     ui::Button* start = CreateButton("VK_lb_bottom_btn_start.png", "pBtnQuickStart",
@@ -275,10 +275,10 @@ void VK_QvLobbyLayer::AddExchangeHint() {
         settings.getIntegerForKey(FormatText("Today_Change_PK_hf_Tip_%d", user.iUserID)) != 0)
         return;
     Node* both = Node::create();
-    Sprite* award = PutAt(both, CreatePicture(kAward), {});
+    Sprite* award = PutAt(both, CreatePicture(kAward));
     award->setScale(0.55f);
     award->runAction(BlinkForever(2, 2, true));
-    Sprite* tip = PutAt(both, CreatePicture("VK_lb_bottom_icon_reward_tips.png"), {});
+    Sprite* tip = PutAt(both, CreatePicture("VK_lb_bottom_icon_reward_tips.png"));
     tip->setOpacity(0);
     tip->runAction(BlinkForever(2, 2, false));
     AddHint("pBtnChange", "pAni_Change_2", both);

@@ -1,11 +1,9 @@
 #include "lobby/main/LobbyPrompts.h"
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -19,7 +17,7 @@ const Color3B kTextColor{248, 119, 117};
 ui::Button* AddButton(Node* parent, const Vec2& position, const char* face, const char* caption,
                       std::function<void()> click) {
     const auto run = [click = std::move(click)](Ref*) {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         click();
     };
     ui::Button* button = ui::Button::createWithExtraAbove(face, {}, {}, caption, ui::TextureResType::Plist);
@@ -37,7 +35,7 @@ void LobbyPrompt::onEnter() {
     PZGameLayer::onEnter();
     if (getChildrenCount() > 0) return;
     AddModalMask(this);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     ComMethod::DoPopAni(Build(), 0.75f, true);
 }
 
@@ -62,7 +60,7 @@ void LobbyPrompt::Close(bool resumesPopups) {
 Node* VK_LobbyHaoPingLayer::Build() {
     for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist"}) AddPlist(sheet);
     Node* frame = AddLobbyFrame(this, "VK_hp_title.png", kSmallFrame, [this] {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         LogUse(18);
         Close();
     });
@@ -95,7 +93,7 @@ Node* VK_LobbyFBDianZanLayer::Build() {
         AddPlist(sheet);
     const bool isGroup = m_iMode == kGroup;
     Node* root = ComMethod::CreateMyCSNode("csd/VornHallFBDianZanNode.csb");
-    root->setPosition(GameSceneBase::m_ptSceneMid);
+    root->setPosition(ScreenMiddle());
     addChild(root);
     if (Node* title = root->find("Node_Tittle"))
         title->addChild(CreatePicture(isGroup ? "VK_hpyd_title_group.png" : "VK_hpyd_title_zan.png"));
@@ -114,7 +112,7 @@ Node* VK_LobbyFBDianZanLayer::Build() {
         button->addClickEventListener([this](Ref*) { OnBtnOpen(); });
     }
     ConnectCross(root, [this] {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         VK_LogicLayer::shareLogicLayer()->SendGuideEventReq(m_iMode, 0);
         Close();
     });
@@ -122,7 +120,7 @@ Node* VK_LobbyFBDianZanLayer::Build() {
 }
 
 void VK_LobbyFBDianZanLayer::OnBtnOpen() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     VK_LogicLayer::shareLogicLayer()->SendGuideEventReq(m_iMode, 1);
     VK_QvLobbyLayer::ShowFBByUrl(m_iMode);
     LogUse(m_iMode == kGroup ? 62 : 61, 1);
@@ -132,12 +130,12 @@ void VK_LobbyFBDianZanLayer::OnBtnOpen() {
 Node* VK_LobbyFBLoginTipLayer::Build() {
     AddPlist("VK_loading_ui.plist");
     Node* frame = AddLobbyFrame(this, "VK_ts_title.png", kSmallFrame, [this] {
-        GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+        PlayWindowSound(false);
         Close(false);
     });
     AddLines(frame, VK_QvGameText::g_szGameText[24], 28, {frame->getContentSize().width / 2, 105});
-    ui::Button* login = CreateButton("VK_Facebook.png", "pBtnSocialLogin", [this](Ref*) {
-        GameSound::shareGameSound()->PlayButtonSound();
+    ui::Button* login = CreateButton("VK_Facebook.png", "pBtnSocialLogin", [this] {
+        PlayClick();
         const RefPtr<Node> keep = this;
         if (m_pLobby) m_pLobby->OnBtnLogin(nullptr);
         Close(false);

@@ -1,5 +1,6 @@
 // The player in the lobby's corner, and the row of buttons on the other side.
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
@@ -88,8 +89,7 @@ Label* AddAmount(Node* panel, const Vec2& position) {
 void VK_QvLobbyLayer::ShowUserInfo() {
     if (m_pPlayerPanel) m_pPlayerPanel->removeFromParent();
     Node* panel = Node::create();
-    panel->setPosition(GameSceneBase::m_ptSceneMid + Vec2(-412, 304) -
-                       GameSceneBase::m_ptLOffset * (2.0f / 3));
+    panel->setPosition(ScreenMiddle() + Vec2(-412, 304) - GameSceneBase::m_ptLOffset * (2.0f / 3));
     addChild(panel, 10);
     m_pPlayerPanel = panel;
     const auto addButton = [panel](ui::Button* button, const Vec2& position) {

@@ -5,7 +5,6 @@
 #include "common/messages/TipOnce.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 LevelProgress PlayersLevel() {
@@ -35,7 +34,7 @@ RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode) {
 void OnCross(Node* window, std::function<void()> close) {
     if (auto* cross = window->child<ui::Button>("Button_Close")) cross->setZoomScale(0.02f);
     ConnectCross(window, [close = std::move(close)] {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         close();
     });
 }

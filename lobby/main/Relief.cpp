@@ -1,5 +1,5 @@
 // Coins for players who have none left.
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/messages/GameMsgBox.h"
@@ -24,7 +24,7 @@ bool LobbyHost::NeedsRelief() {
 
 void LobbyHost::TellReliefLine() {
     const std::string line = ComMethod::GetMonyString(VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney);
-    GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[46], line), kMsgTell, Screen());
+    Say(Screen(), FormatText(g_szBaseText[46], line));
 }
 
 void LobbyHost::CallBackGetJiuJi(int kind, int64_t) {
@@ -46,7 +46,7 @@ void LobbyHost::NextFrameAlms(Ref*) {
             CallBackGetAward(kReliefWithAd, *coins);
             if (Node* offer = OpenWindow(windows::kReliefWithAd,
                                          {.kind = kAdAward, .id = GameId(), .amount = *coins}, ReliefOrder()))
-                offer->setPosition(GameSceneBase::m_ptSceneMid);
+                offer->setPosition(ScreenMiddle());
             LogUse(72, 0, GameId(), 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
         },
         [this](const RequestResult& refusal) {

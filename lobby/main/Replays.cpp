@@ -1,5 +1,5 @@
 // Watching games that others have played.
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/LobbyTexts.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -34,7 +34,7 @@ void VK_QvLobbyLayer::ShowBannerReplayLayer(const std::string& replay) {
     if (fields.size() < kFields || getChildByName(kName)) return;
     const SlotJakpotRankingInfo record = ReadReplay(fields);
     if (!VK_LogicLayer::IfShowSlotGReplayGameID(record.iGameId))
-        return GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[190], kMsgTell, this);
+        return Say(this, VK_QvGameText::g_szGameText[190]);
     if (VK_LogicLayer::m_LobbyInfo.strReplayUrl.size() < kShortestUrl) return;
     for (const char* sheet : {"VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"}) AddPlist(sheet);
     OpenWindow(windows::kConfirmReplay, {.text = std::string(AsText(RecordBytes(record)))}, 100, kName);

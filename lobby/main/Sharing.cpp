@@ -4,7 +4,7 @@
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/LobbyTexts.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
@@ -129,7 +129,7 @@ void LobbyHost::GetShareAward() {
 
 void VK_QvLobbyLayer::OnBtnShare(Ref* sender) {
     constexpr const char* kName = "chooseShare";
-    if (sender) GameSound::shareGameSound()->PlayButtonSound();
+    if (sender) PlayClick();
     if (!getChildByName(kName)) OpenWindow(windows::kShareChannels, {}, 100, kName);
     LogUse(13);
 }

@@ -1,4 +1,4 @@
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
@@ -38,8 +38,7 @@ void LobbyHost::ShowShop(bool closesSilently, int tab) {
 void LobbyHost::ShowAwardChangeLayer(int) {
     constexpr size_t kShortestUrl = 5;
     const std::string& page = VK_LogicLayer::m_LobbyInfo.strExchangeUrl;
-    if (page.size() < kShortestUrl)
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[121], kMsgTell, Screen());
+    if (page.size() < kShortestUrl) return Say(Screen(), g_szBaseText[121]);
     VK_QvLobbyLayer::ShowWebView(page, this, LobbyText(202), 0, 0, 1, Screen());
 }
 
@@ -63,6 +62,6 @@ void LobbyHost::ShowAward(int type, int64_t amount, Node* over, std::optional<in
     // The screen below pays if the other one can't.
     auto* payer = dynamic_cast<IGameBaseCallBack*>(over);
     award->initAnidAwardMoney(type, amount, payer ? payer : this);
-    award->setPosition(GameSceneBase::m_ptSceneMid);
+    award->setPosition(ScreenMiddle());
     (over ? over : Screen())->addChild(award, z.value_or(WindowOrder()));
 }

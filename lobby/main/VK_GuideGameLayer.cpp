@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -107,7 +106,7 @@ void VK_GuideGameLayer::AddButtons() {
     constexpr float kZoom = 0.08f;
     const Click close = [this](Ref* sender) { OnBtnClose(sender); };
     const Click turn = [this](Ref* sender) { OnBtnSwitchGame(sender); };
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     PutAt(this, CreateButton("XK_djlb_btn_close.png", "pBtnClose", close, {.zoom = kZoom}),
           middle + Vec2(526, 246), 1);
     PutAt(this, CreateButton("XK_yd_btn_other.png", "pBtnSwitch", turn, {.zoom = kZoom}),
@@ -118,7 +117,7 @@ void VK_GuideGameLayer::AddButtons() {
 void VK_GuideGameLayer::SetShowIntoGame() {
     constexpr float kStep = 270;
     if (m_pPage) m_pPage->removeFromParent();
-    Node* page = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid + Vec2(0, -56));
+    Node* page = PutAt(this, Node::create(), ScreenMiddle() + Vec2(0, -56));
     m_pPage = page;
     if (m_iNextPage >= m_vcGames.size()) m_iNextPage = 0;
     const size_t count = std::min(kPageSize, m_vcGames.size() - m_iNextPage);
@@ -135,7 +134,7 @@ void VK_GuideGameLayer::SetShowIntoGame() {
 
 void VK_GuideGameLayer::OnBtnClose(Ref* sender) {
     if (sender) {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         Store({{kLastAnswer, kRefused},
                {kFollowedAt, 0},
                {kRefusals, Stored(kRefusals) + 1},
@@ -145,7 +144,7 @@ void VK_GuideGameLayer::OnBtnClose(Ref* sender) {
 }
 
 void VK_GuideGameLayer::OnBtnSwitchGame(Ref*) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     SetShowIntoGame();
 }
 

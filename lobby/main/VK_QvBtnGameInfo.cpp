@@ -5,7 +5,6 @@
 #include "common/animation/SpineCache.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/GameNumbers.h"
@@ -162,7 +161,7 @@ void VK_QvBtnGameInfo::AddMarkSkeleton(const char* animation) {
 
 void VK_QvBtnGameInfo::OnBtnIntoRoom(Ref*) {
     if (!m_pLobby) return;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (const std::string reason = WhyClosed(m_GameInfo); !reason.empty()) return ShowToast(reason);
     if (m_GameInfo.iEntryKind < 0) return m_pLobby->ShowMoreGame(m_GameInfo.iEntryKind, 0);
     m_pLobby->CallBackIntoGame(m_GameInfo);

@@ -1,5 +1,6 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 
+#include "app/Dialogs.h"
 #include "app/GameScene.h"
 #include "app/LobbyEntry.h"
 #include "app/ScreenShape.h"
@@ -7,6 +8,7 @@
 #include "app/net/GameViewBase.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/GameMsgBox.h"
+#include "common/pieces/Buttons.h"
 #include "common/sound/GameSound.h"
 #include "common/sound/New_SoundManage.h"
 #include "framework/ConfigStore.h"
@@ -265,13 +267,13 @@ void VK_QvLobbyLayer::OnKeyBack() {
     const std::string played = FormatText("today_into_game_%d", VK_LogicLayer::m_UserInfo.iUserID);
     // A game's room would already have the prize that is still to be added.
     if (PrizeToCome::Any() || UserDefault::getInstance()->getIntegerForKey(played) != 0)
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[35], kMsgAsk, this, quit);
+        return Ask(this, g_szBaseText[35], quit);
     GameSceneBase::ShowMsgBox(
         0, g_szBaseText[36], kMsgTellCross, this, [this](Ref*) { OnBtnQuickStart(nullptr); }, quit);
 }
 
 void VK_QvLobbyLayer::OnQuitLobby(Ref*) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(0);
 }
 

@@ -1,10 +1,9 @@
 #include "lobby/main/VK_QvLobbyLevelAwardLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -19,10 +18,10 @@ void VK_QvLobbyLevelAwardLayer::initAnidAwardMoney(int kind, int amount, int lev
 void VK_QvLobbyLevelAwardLayer::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : {"comm_msg_box_res.plist", "VK_lobby_award.plist"}) AddPlist(sheet);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     AddModalMask(this);
-    Node* content = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid);
-    PutAt(content, Scale9Sprite::createWithSpriteFrameName("XK_jjj_bg.png"), {})->setContentSize({680, 420});
+    Node* content = PutAt(this, Node::create(), ScreenMiddle());
+    PutAt(content, Scale9Sprite::createWithSpriteFrameName("XK_jjj_bg.png"))->setContentSize({680, 420});
     AddTitle(content);
     AddAward(content);
     AddWarning(content);
@@ -39,8 +38,7 @@ void VK_QvLobbyLevelAwardLayer::AddTitle(Node* content) const {
 
 void VK_QvLobbyLevelAwardLayer::AddAward(Node* content) const {
     PutAt(content, CreatePicture("XK_djlb_icon.png"), {0, 60});
-    PutAt(content, Label::createWithBMFont("XK_djlb_icon_num.fnt", ComMethod::GetMonyString(m_iAmount)),
-          {0, -35});
+    AddDigits(content, "XK_djlb_icon_num.fnt", ComMethod::GetMonyString(m_iAmount), {0, -35});
 }
 
 // It's seen only when the player asks too early.
@@ -77,6 +75,6 @@ void VK_QvLobbyLevelAwardLayer::OnBtnConfirm(Ref*) {
 }
 
 void VK_QvLobbyLevelAwardLayer::OnBtnClose(Ref*) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     removeFromParent();
 }

@@ -1,6 +1,6 @@
 #include "lobby/main/VK_QvLobbyLoading.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "framework/FormatText.h"
 
 namespace {
@@ -25,10 +25,10 @@ void VK_QvLobbyLoading::onEnter() {
     if (m_pBar) return;
 
     Scale9Sprite* track = Scale9Sprite::createWithSpriteFrameName("XK_loading_vz3.png");
-    const float screenWidth = 2 * GameSceneBase::m_ptSceneMid.x;
+    const float screenWidth = 2 * ScreenMiddle().x;
     track->setContentSize({screenWidth, track->getContentSize().height});
     track->setAnchorPoint({0.5f, 0});
-    track->setPosition(GameSceneBase::m_ptSceneMid.x, 0);
+    track->setPosition(ScreenMiddle().x, 0);
     addChild(track);
 
     Sprite* bar = Sprite::create("vorn_loading_vz2.jpg");
@@ -50,6 +50,6 @@ void VK_QvLobbyLoading::SetProNum(int percent) {
     m_iHighest = std::max(m_iHighest, percent);
     if (m_pPercent) m_pPercent->setString(FormatText("%d%%", m_iHighest));
     if (m_pBar)
-        m_pBar->setPositionX(GameSceneBase::m_ptSceneMid.x +
+        m_pBar->setPositionX(ScreenMiddle().x +
                              (static_cast<float>(m_iHighest) / 100 - 0.5f) * kLoadingWidth);
 }

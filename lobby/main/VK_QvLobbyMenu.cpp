@@ -1,5 +1,6 @@
 #include "lobby/main/VK_QvLobbyMenu.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -33,8 +34,7 @@ void VK_QvLobbyMenu::onEnter() {
     Scale9Sprite* panel = Scale9Sprite::createWithSpriteFrameName("VK_lb_icon3_more_bg.png");
     panel->setContentSize({60, redeemsCodes ? 325.0f : 270.0f});
     panel->setAnchorPoint({0.5f, 1});
-    panel->setPosition(GameSceneBase::m_ptSceneMid + Vec2(588, 319) +
-                       GameSceneBase::m_ptLOffset * (2.0f / 3));
+    panel->setPosition(ScreenMiddle() + Vec2(588, 319) + GameSceneBase::m_ptLOffset * (2.0f / 3));
     panel->setOpacity(0);
     panel->runAction(FadeIn::create(0.25f));
     addChild(panel);

@@ -1,9 +1,9 @@
 #include "lobby/main/VK_QvLobbyMyDetails.h"
+#include "app/Dialogs.h"
 #include "lobby/main/Avatars.h"
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
@@ -12,8 +12,6 @@
 #include "common/pictures/PropPicture.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
-#include "framework/PZRemoveChildManage.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -68,7 +66,7 @@ void VK_QvLobbyMyDetails::onEnter() {
         AddPlist(sheet);
     }
     m_pRoot = ComMethod::CreateMyCSNode("csd/VornHallMyDetailLayer.csb");
-    m_pRoot->setPosition(GameSceneBase::m_ptSceneMid);
+    m_pRoot->setPosition(ScreenMiddle());
     addChild(m_pRoot);
     CoverScreen(m_pRoot, "Image_40");
     const auto part = [](const Node* parent, const char* name) {
@@ -86,7 +84,7 @@ void VK_QvLobbyMyDetails::onEnter() {
     ShowUserIcoSexNickName();
     if (User().iUsePropID1 > 0 && !FrameInUse()) ShowExpiredFrame();
     VK_LogicLayer::shareLogicLayer()->SendGetUserGameInfo(User().iUserID, this);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     ComMethod::DoPopAni(m_pRoot, 0.75f, true);
 }
 
@@ -138,13 +136,13 @@ void VK_QvLobbyMyDetails::onExit() {
 }
 
 void VK_QvLobbyMyDetails::onBtnClose() {
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     m_pHost.Call(&IGameBaseCallBack::CallBackRefreshUserInfo);
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    RemoveSoon(this);
 }
 
 void VK_QvLobbyMyDetails::CopyUserId() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     OsApiBase::shareOsApi()->CopyTextToSysClipBoard(std::to_string(User().iUserID));
     Tell(this, 102, kMsgStrip, 1.5f);
 }
@@ -256,7 +254,7 @@ void VK_QvLobbyMyDetails::RefreshGameInfo() {
 
 void VK_QvLobbyMyDetails::ShowExpiredFrame() {
     Node* notice = ComMethod::CreateMyCSNode("csd/VornHallMyDetailKuangOverTimeNode.csb");
-    notice->setPosition(GameSceneBase::m_ptSceneMid);
+    notice->setPosition(ScreenMiddle());
     addChild(notice, 10);
     Node* box = notice->child("Image_bg");
     if (!box) return;
@@ -265,7 +263,7 @@ void VK_QvLobbyMyDetails::ShowExpiredFrame() {
     frame->setScale(0.7f);
     PutInto(box, "Node_head", frame);
     ui::Button* confirm = CreateDialogButton(ButtonColor::Green, 3, [this, notice] {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         notice->removeFromParent();
         AddNextFrmaeToDoNew([this](Ref*) { TakeOffExpiredFrame(); });
     });

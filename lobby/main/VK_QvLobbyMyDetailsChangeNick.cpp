@@ -1,12 +1,11 @@
 #include "lobby/main/VK_QvLobbyMyDetailsChangeNick.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
@@ -29,7 +28,7 @@ int JudgeName(const std::string& typed) {
 void VK_QvLobbyMyDetailsChangeNick::onEnter() {
     PZGameLayer::onEnter();
     Node* root = ComMethod::CreateMyCSNode("csd/VornHallMyDetailChangeNick.csb");
-    root->setPosition(GameSceneBase::m_ptSceneMid);
+    root->setPosition(ScreenMiddle());
     addChild(root, 100);
     CoverScreen(root, "Image_mask");
     AddTitle(root);
@@ -74,7 +73,7 @@ void VK_QvLobbyMyDetailsChangeNick::AddInput(Node* box) {
 void VK_QvLobbyMyDetailsChangeNick::onBtnClose() { removeFromParent(); }
 
 void VK_QvLobbyMyDetailsChangeNick::onBtnSure() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const std::string name = m_pInput ? m_pInput->getText() : std::string();
     if (const int fault = JudgeName(name)) return Tell(this, fault, kMsgTell, 1);
     ShowWaiting(this);
@@ -91,8 +90,7 @@ void VK_QvLobbyMyDetailsChangeNick::CallBackHandleWebMsg(int type, int result, c
     VK_LogicLayer::shareLogicLayer()->AddPropNum(kNameCardProp, -1);
     VK_LogicLayer::m_UserInfo.iNickChangeState = AddAmount(
         VK_LogicLayer::GetServerTime(), int64_t{VK_LogicLayer::m_LobbyInfo.iNickChangeValue} * kMinute);
-    GameSceneBase::ShowMsgBox(0, VK_QvGameText::g_szGameText[kChanged], kMsgTell, this,
-                              [this](Ref*) { onBtnClose(); });
+    Say(this, VK_QvGameText::g_szGameText[kChanged], [this] { onBtnClose(); });
     m_pProfile->CallBackRefreshUserInfo();
     m_pProfile->OnShowType(VK_QvLobbyMyDetails::kTotalInfo);
 }

@@ -7,7 +7,6 @@
 #include "common/hooks/ItemHooks.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
@@ -139,7 +138,7 @@ void VK_QvLobbyMyDetails::ShowCardHints() {
 }
 
 void VK_QvLobbyMyDetails::ShowCardTips(int kind) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     m_pEdit->removeChildByName(kCardHint);
     m_pContent->removeChildByName(kNameHint);
     addChild(VK_QvLobbyMyDetailsVipTips::create(kind, this), kind == kHeadCard ? 0 : 100, "pTips");

@@ -1,13 +1,13 @@
 // The third page: how the choices reach the server, and what takes a card.
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/BaseCommUI.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/RunBlocking.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/ProfileParts.h"
@@ -26,11 +26,11 @@ bool HasChinese(const std::string& text) {
 }  // namespace
 
 void VK_QvLobbyMyDetails::onBtnSave() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const std::string remark = TypedRemark();
     if (remark != User().szSignature && HasChinese(remark)) {
         VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(VK_QvGameText::g_szGameText[732], this, 2,
-                                                                   GameSceneBase::m_ptSceneMid);
+                                                                   ScreenMiddle());
         return;
     }
     const bool hasOtherFacts = HasOtherFacts();
@@ -96,7 +96,7 @@ void VK_QvLobbyMyDetails::CallBackChangeHead() {
     const std::string& page = VK_LogicLayer::m_LobbyInfo.strHeadPage;
     VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
     if (page.empty() || !lobby) return;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     VK_QvLobbyLayer::ShowWebView(page, lobby, VK_QvGameText::g_szGameText[kTitle], 0, 0, kInTheGame, nullptr);
 }
 

@@ -2,14 +2,13 @@
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/ExchangeTip.h"
@@ -51,7 +50,7 @@ void VK_QvLobbyMyDetailsVipTips::onEnter() {
     AddPlist("VK_lobby_union.plist");
     AddPlist("VK_prop_img_ui.plist");
     m_pRoot = ComMethod::CreateMyCSNode("csd/VornHallMyDetailChangeHeadTip.csb");
-    m_pRoot->setPosition(GameSceneBase::m_ptSceneMid);
+    m_pRoot->setPosition(ScreenMiddle());
     addChild(m_pRoot, 100);
     CoverScreen(m_pRoot, "Image_Mask");
 
@@ -102,12 +101,12 @@ ui::Button* VK_QvLobbyMyDetailsVipTips::CreatePriceButton(int price) {
 }
 
 void VK_QvLobbyMyDetailsVipTips::onBtnClose() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     removeFromParent();
 }
 
 void VK_QvLobbyMyDetailsVipTips::onBtnUse() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (m_iCard == kHeadCard) {
         VK_QvLobbyMyDetails::CallBackChangeHead();
     } else {
@@ -117,7 +116,7 @@ void VK_QvLobbyMyDetailsVipTips::onBtnUse() {
 }
 
 void VK_QvLobbyMyDetailsVipTips::onBtnChange() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const ChangeShopItem* offer = FindOffer(kCards[m_iCard].prop);
     if (!offer || offer->iItemID < 1) return;
     if (VK_LogicLayer::GetUserDiamondNum() < offer->iDiamondNum) return ShowNeedsDiamonds();
@@ -132,7 +131,7 @@ void VK_QvLobbyMyDetailsVipTips::ShowBought() {
     auto* award = make<Comm_AniAwardMoney>();
     award->m_funcConfirm = [this](int, int64_t) { onRefresh(); };
     award->initAnidChargeMoney(kCards[m_iCard].award, 1, 0, nullptr);
-    award->setPosition(GameSceneBase::m_ptSceneMid);
+    award->setPosition(ScreenMiddle());
     addChild(award, 1000);
 }
 

@@ -1,10 +1,9 @@
 // The chat for VIPs asks a player to become one.
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/UsageLog.h"
@@ -37,7 +36,7 @@ ui::RichText* DescribeOffer(int vipLevel, int amount) {
 
 std::function<void()> WithSound(std::function<void()> click) {
     return [click = std::move(click)] {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         click();
     };
 }
@@ -53,7 +52,7 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
     for (const char* sheet : {"VK_chat_word.plist", "comm_msg_box_word.plist", "comm_msg_box_res.plist"})
         AddPlist(sheet);
     const RefPtr<Node> offer = ComMethod::CreateMyCSNode("csd/VornHallChatVipChargeNode.csb");
-    offer->setPosition(GameSceneBase::m_ptSceneMid);
+    offer->setPosition(ScreenMiddle());
     ScreenInFront().addChild(offer, 100);
     Node* back = offer->getChildByName("BG");
     if (!back) return;

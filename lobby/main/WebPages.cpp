@@ -1,5 +1,5 @@
 // Web pages of the game, in a window of its own, in the platform's or in the browser.
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -57,6 +57,6 @@ void VK_QvLobbyLayer::ShowFBByUrl(int which) {
 
 void VK_QvLobbyLayer::ShowWhatsApp() {
     constexpr int kMessage = 9;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     Platform().GameShare(kMessage, "0", "0", "0", VK_LogicLayer::m_LobbyInfo.strVipLine);
 }

@@ -1,11 +1,12 @@
 // Which rooms the list shows, and whether the player gets into one.
 #include <algorithm>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/LobbyEntry.h"
 #include "app/net/GameConnection.h"
 #include "common/ComMethod.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -77,13 +78,13 @@ std::vector<RoomItemInfo> VK_QvGameRoomLayer::PickUpRoomItem(std::vector<RoomIte
 }
 
 void VK_QvGameRoomLayer::OnBtnIntoGame(size_t card) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (card < m_vcShowRoomItem.size()) CallBackIntoGame(RoomTypeOf(m_vcShowRoomItem[card]));
 }
 
 void VK_QvGameRoomLayer::OnBtnQuickStart(Ref* sender) {
     constexpr int kNewPlayerBit = 0;
-    if (sender) GameSound::shareGameSound()->PlayButtonSound();
+    if (sender) PlayClick();
     std::vector<RoomItemInfo> rooms = m_vcShowRoomItem;
     if (!HasFlag(kNewPlayerBit)) std::ranges::reverse(rooms);
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
@@ -117,7 +118,7 @@ void VK_QvGameRoomLayer::CallBackIntoGame(int roomTypeId) {
             return GameSceneBase::ShowMsgBox(
                 0, FormatText(g_szBaseText[kTooManyForThisRoom], ComMethod::GetMonyString(coins)),
                 kMsgTellCross, this, [this](Ref*) { AutoChangeServer(); });
-        default: return GameSceneBase::ShowMsgBox(0, g_szBaseText[kRoomIsClosed], kMsgTell, this);
+        default: return Say(this, g_szBaseText[kRoomIsClosed]);
     }
 }
 

@@ -1,11 +1,11 @@
 // What the list of rooms looks like.
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/rooms/RoomFacts.h"
@@ -27,7 +27,7 @@ Label* AddAmountBox(Node* bar, float x, const char* icon, const char* name) {
     Scale9Sprite* box = Scale9Sprite::createWithSpriteFrameName("VK_xf_xx_1.png", {23, 13, 1, 1});
     box->setContentSize({188, 43});
     PutAt(bar, box, {x, kBarY});
-    PutAt(box, Sprite::createWithSpriteFrameName(icon), {2, 22})->setScale(0.68f);
+    AddFrame(box, icon, {2, 22}, {.scale = 0.68f});
     Label* amount = ComMethod::CreateThaiDefaultTTFLabel("", 30);
     amount->setName(name);
     amount->setColor({255, 252, 163});
@@ -72,7 +72,7 @@ Node* FindCard(const Node& cards, size_t index) { return cards.find(FormatText("
 
 void VK_QvGameRoomLayer::addLobbyElement() {
     constexpr int kQuickStartCaption = 8;
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     PutAt(this, Sprite::create(VK_LogicLayer::GetApkAgentType() == 3 ? "VK_lb_bg.jpg" : "VK_lb_bg2.jpg"),
           middle, -1);
     AddTitleBar();
@@ -85,10 +85,9 @@ void VK_QvGameRoomLayer::addLobbyElement() {
 }
 
 void VK_QvGameRoomLayer::AddTitleBar() {
-    Node* bar = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid + Vec2(0, 440), kAboveCards);
+    Node* bar = PutAt(this, Node::create(), ScreenMiddle() + Vec2(0, 440), kAboveCards);
     bar->runAction(EaseSineOut::create(MoveBy::create(0.3f, Vec2(0, -80))));
-    for (const char* title : {"VK_shop_titl.png", "VK_shop_titl_2.png"})
-        PutAt(bar, Sprite::createWithSpriteFrameName(title), {0, kBarY});
+    for (const char* title : {"VK_shop_titl.png", "VK_shop_titl_2.png"}) AddFrame(bar, title, {0, kBarY});
 
     m_pCoinLabel = AddAmountBox(bar, -380, "VK_icon_jb.png", "RoomCoins");
     m_pTicketLabel = AddAmountBox(bar, 380, "VK_icon_jq.png", "RoomTickets");
@@ -96,7 +95,7 @@ void VK_QvGameRoomLayer::AddTitleBar() {
 
     const auto addButton = [&](const char* picture, const char* name, float x,
                                void (VK_QvGameRoomLayer::*click)()) {
-        PutAt(bar, CreateButton(picture, name, [this, click](Ref*) { (this->*click)(); }), {x, kBarY});
+        PutAt(bar, CreateButton(picture, name, [this, click] { (this->*click)(); }), {x, kBarY});
     };
     const float side = 580 + Outwards().x;
     addButton("VK_shop_btn_fh.png", "BtnQuit", -side, &VK_QvGameRoomLayer::OnBtnQuit);
@@ -118,13 +117,13 @@ void VK_QvGameRoomLayer::CallBackRefreshMoney(int64_t gain) {
 // --- the way to the award exchange
 
 void VK_QvGameRoomLayer::AddExchangeButton() {
-    Node* node = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid, kAboveCards);
+    Node* node = PutAt(this, Node::create(), ScreenMiddle(), kAboveCards);
     m_pExchangeNode = node;
     const Sprite* icon = PutAt(node, CreatePicture("VK_xf_icon_exchange.png"), ExchangePlace());
     PutAt(node, CreatePicture("VK_xf_icon_exchange_2.png"), ExchangePlace())
         ->runAction(BlinkForever(0.4f, 0.4f, false));
     ui::Button* button =
-        CreateEmptyButton(icon->getContentSize(), "BtnAwardChange", [this](Ref*) { OnBtnAwardChange(); });
+        CreateEmptyButton(icon->getContentSize(), "BtnAwardChange", [this] { OnBtnAwardChange(); });
     PutAt(node, button, ExchangePlace())->setZoomScale(0.05f);
     if (TakeExchangeTip()) ShowExchangeTip(82, 15);
 }
@@ -147,7 +146,7 @@ void VK_QvGameRoomLayer::ShowRpHandAndTips() { ShowExchangeTip(352, 5); }
 void VK_QvGameRoomLayer::ShowRpChangeTips() { addChild(make<VK_ShowRpChangeLayer>(this), WindowOrder()); }
 
 void VK_QvGameRoomLayer::OnBtnAwardChange() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     ShowAwardChangeLayer();
     RemoveExchangeTip();
 }
@@ -155,8 +154,7 @@ void VK_QvGameRoomLayer::OnBtnAwardChange() {
 // --- the cards
 
 void VK_QvGameRoomLayer::AddGameRoomNodeInfo() {
-    Node* cards =
-        PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallRoomList.csb"), GameSceneBase::m_ptSceneMid);
+    Node* cards = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallRoomList.csb"), ScreenMiddle());
     m_pCards = cards;
     for (size_t index = 0; index < kCards; ++index) {
         Node* card = FindCard(*cards, index);

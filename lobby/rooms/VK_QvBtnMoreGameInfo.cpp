@@ -5,7 +5,6 @@
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
@@ -53,7 +52,7 @@ void VK_QvBtnMoreGameInfo::onEnter() {
     const bool hasPicture = HasPicture(PictureOf(game));
     if (!hasPicture && m_GameInfo.iGameState != kToCome) return removeFromParent();
     m_pButton = CreateButton(PictureOf(hasPicture ? game : kComingSoon), FormatText("BtnMoreGame%d", game),
-                             [this](Ref*) { OnBtnIntoRoom(); }, {.zoom = 0.02f});
+                             [this] { OnBtnIntoRoom(); }, {.zoom = 0.02f});
     addChild(m_pButton);
     AddNameAndWin();
     if (mark == kNew || mark == kHot) {
@@ -97,7 +96,7 @@ void VK_QvBtnMoreGameInfo::OnBtnIntoRoom() {
     int64_t& lastTap = VK_QvMoreGameLayer::m_stMoreGameLastEnterTm;
     if (Clock::steadyMilliseconds() - lastTap < kLeastGap) return;
     lastTap = Clock::steadyMilliseconds();
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (!m_pLobby) return;
     const std::string reason = VK_QvBtnGameInfo::WhyClosed(m_GameInfo);
     if (reason.empty())

@@ -4,7 +4,6 @@
 #include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "lobby/rooms/RoomFacts.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 
@@ -20,16 +19,13 @@ void VK_QvBtnRoomInfo::onEnter() {
     setAnchorPoint({0, 0});
     if (m_iIndex < 1 || m_iIndex > 4) return;
     addChild(Sprite::createWithSpriteFrameName("XK_xf_sd.png"));
-    PutAt(this, CreateEmptyButton({229, 300}, "BtnRoom", [this](Ref*) { OnBtnIntoGame(); }), {0, 41})
+    PutAt(this, CreateEmptyButton({229, 300}, "BtnRoom", [this] { OnBtnIntoGame(); }), {0, 41})
         ->setZoomScale(-0.03f);
-    PutAt(this, Label::createWithBMFont("XK_xf_number2.fnt", CoinRangeText(m_RoomType)), {0, 121})
-        ->setCascadeOpacityEnabled(true);
-    PutAt(this,
-          Label::createWithBMFont("XK_xf_number1.fnt", BaseGlobal::GetMonyString(m_RoomType.llBasePoint)),
-          {0, 51})
-        ->setAdditionalKerning(1);
-    m_pPeopleIcon = PutAt(this, Sprite::createWithSpriteFrameName("VK_xf_rs_1.png"), {});
-    m_pOnlineLabel = PutAt(this, ComMethod::CreateThaiDefaultTTFLabel("", 25), {});
+    AddDigits(this, "XK_xf_number2.fnt", CoinRangeText(m_RoomType), {0, 121})->setCascadeOpacityEnabled(true);
+    AddDigits(this, "XK_xf_number1.fnt", BaseGlobal::GetMonyString(m_RoomType.llBasePoint), {0, 51},
+              {.kerning = 1});
+    m_pPeopleIcon = AddFrame(this, "VK_xf_rs_1.png");
+    m_pOnlineLabel = PutAt(this, ComMethod::CreateThaiDefaultTTFLabel("", 25));
     m_pOnlineLabel->setColor({240, 130, 0});
     RefeshOnlineNum();
 }
@@ -42,6 +38,6 @@ void VK_QvBtnRoomInfo::RefeshOnlineNum() {
 }
 
 void VK_QvBtnRoomInfo::OnBtnIntoGame() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (m_pOwner) m_pOwner->CallBackIntoGame(m_RoomType.iRoomTypeID);
 }

@@ -2,7 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
-#include "common/sound/GameSound.h"
+#include "common/pieces/Buttons.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/UsageLog.h"
@@ -73,7 +73,7 @@ void VK_QvGameRoomLayer::CallBackHandleWebMsg(int type, int result, const std::s
 
 void VK_QvGameRoomLayer::OnBtnQuit() {
     setVisible(false);
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     QuitRoom();
 }
 

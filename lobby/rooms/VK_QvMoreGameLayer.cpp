@@ -1,12 +1,11 @@
 #include "lobby/rooms/VK_QvMoreGameLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/LobbyEntry.h"
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
@@ -73,13 +72,13 @@ void VK_QvMoreGameLayer::onExit() {
 void VK_QvMoreGameLayer::AddBackground() {
     const bool isBand = m_iKind == kMiniGames;
     m_pBackground = PutAt(this, CreatePicture(isBand ? "XK_mg_bg_x.png" : "VK_more_bg.png"),
-                          GameSceneBase::m_ptSceneMid - Vec2(0, 28));
+                          ScreenMiddle() - Vec2(0, 28));
     AddOrnament(m_pBackground, "cx_d", "idle_d");
     if (SkeletonAnimation* front = AddOrnament(m_pBackground, "cx_u", "idle_u"))
         front->attachNode("title", CreatePicture("VK_more_title_mini.png"));
     const Vec2 corner = CornerOf(*m_pBackground);
     PutAt(m_pBackground,
-          CreateButton("VK_btn_close.png", "BtnClose", [this](Ref*) { onBtnClose(); }, {.zoom = 0.08f}),
+          CreateButton("VK_btn_close.png", "BtnClose", [this] { onBtnClose(); }, {.zoom = 0.08f}),
           isBand ? Vec2(corner.x / 2 + 580, corner.y) : corner - Vec2(20, 20), 1);
 }
 
@@ -89,8 +88,7 @@ void VK_QvMoreGameLayer::AddRankButton() {
     if (!HasFlag(kRankingsBit) || !VK_LogicLayer::IFShowSlots()) return;
     PutAt(m_pBackground, CreatePicture("VK_more_zz.png"), kPlace);
     PutAt(m_pBackground,
-          CreateButton("VK_more_icon_ph.png", "BtnRank", [this](Ref*) { onBtnRank(); }, {.zoom = 0.08f}),
-          kPlace);
+          CreateButton("VK_more_icon_ph.png", "BtnRank", [this] { onBtnRank(); }, {.zoom = 0.08f}), kPlace);
 }
 
 void VK_QvMoreGameLayer::AddMoreGame() {
@@ -137,14 +135,14 @@ void VK_QvMoreGameLayer::Leave() {
 }
 
 void VK_QvMoreGameLayer::onBtnClose() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     LobbyEntry::m_iIfShowMoreGameLayer = 0;
     Leave();
 }
 
 void VK_QvMoreGameLayer::onBtnRank() {
     constexpr int kFirstGameWithReplays = 44;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     LogLobbyUse(323, 2);
     if (m_pLobby) m_pLobby->OnBtnRankingReplay(0, kFirstGameWithReplays);
     Leave();

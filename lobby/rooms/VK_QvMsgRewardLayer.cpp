@@ -1,10 +1,9 @@
 #include "lobby/rooms/VK_QvMsgRewardLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
@@ -14,16 +13,16 @@ void VK_QvMsgRewardLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("comm_msg_box_res.plist");
     AddModalMask(this);
-    Node* notice = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid);
+    Node* notice = PutAt(this, Node::create(), ScreenMiddle());
     PutAt(notice, Sprite::create("VK_wyzh_bg.png"), {-20, -19});
     PutAt(notice, Sprite::create(m_iKind == 0 ? "VK_wyzh_bt.png" : "VK_dxzh_bt.png"), {0, 236});
     PutAt(notice, CreateDialogButton(ButtonColor::Yellow, 9, [this] { onBtnClose(); }), {0, -246});
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     ComMethod::RunViewShowAction(notice, 1);
 }
 
 void VK_QvMsgRewardLayer::onBtnClose() {
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     if (m_pLobby) m_pLobby->ClickShortMsgOpenMail(nullptr);
     removeFromParent();
 }

@@ -1,11 +1,9 @@
 #include "lobby/rooms/VK_ShareAwardLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
-#include "framework/PZRemoveChildManage.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace {
@@ -30,8 +28,7 @@ void AddResultSentence(Node* panel, const Vec2& centre) {
 void AddAwardTag(Node* button) {
     const int coins = VK_LogicLayer::m_LobbyInfo.iShareAward;
     if (coins <= 0) return;
-    Sprite* tag =
-        PutAt(button, Sprite::createWithSpriteFrameName("XK_fx_bq.png"), CornerOf(*button) - Vec2(43, 18));
+    Sprite* tag = AddFrame(button, "XK_fx_bq.png", CornerOf(*button) - Vec2(43, 18));
     Label* amount = Label::createWithBMFont("vorn_fx_bq_num.fnt", ComMethod::GetMonyString(coins, 0, true));
     amount->setRotation(12);
     amount->setAdditionalKerning(-8);
@@ -46,8 +43,7 @@ void VK_ShareAwardLayer::onEnter() {
                               "VK_lobby_tittle_word.plist", "VK_lobby_kuang_commmon.plist"})
         AddPlist(sheet);
     AddModalMask(this);
-    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallRoomListZJShare.csb"),
-                       GameSceneBase::m_ptSceneMid, 1);
+    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallRoomListZJShare.csb"), ScreenMiddle(), 1);
     Node* picture = root->child("Image_1");
     Node* panel = picture ? picture : root;
     const auto placeOf = [panel](const char* name) {
@@ -55,16 +51,14 @@ void VK_ShareAwardLayer::onEnter() {
         return mark ? mark->getPosition() : Vec2();
     };
 
-    PutAt(panel, Label::createWithBMFont("vorn_fx_num.fnt", GroupedDigits(User().iPlayValue2)),
-          placeOf("Node_Fnt_Share"))
-        ->setScale(0.8f);
-    ui::Button* share = CreateButton("VK_btn_g.png", "BtnShare", [this](Ref*) { OnBtnShare(); });
+    AddDigits(panel, "vorn_fx_num.fnt", GroupedDigits(User().iPlayValue2), placeOf("Node_Fnt_Share"),
+              {.scale = 0.8f});
+    ui::Button* share = CreateButton("VK_btn_g.png", "BtnShare", [this] { OnBtnShare(); });
     ComMethod::AddBtnExtraTTF(share, VK_QvGameBtnText::g_szGameBtnText[11], 36, kCaptionBrown);
     PutAt(panel, share, placeOf("Node_Btn_Share"));
     AddResultSentence(panel, placeOf("Node_Fnt_Share_0"));
     AddAwardTag(share);
-    PutAt(panel,
-          CreateButton("XK_btn_close.png", "BtnClose", [this](Ref*) { OnBtnClose(); }, {.zoom = 0.02f}),
+    PutAt(panel, CreateButton("XK_btn_close.png", "BtnClose", [this] { OnBtnClose(); }, {.zoom = 0.02f}),
           placeOf("Node_Btn_Close"));
 }
 
@@ -75,6 +69,6 @@ void VK_ShareAwardLayer::OnBtnShare() {
 }
 
 void VK_ShareAwardLayer::OnBtnClose() {
-    GameSound::shareGameSound()->PlayButtonSound();
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    PlayClick();
+    RemoveSoon(this);
 }

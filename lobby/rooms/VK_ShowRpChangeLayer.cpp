@@ -1,11 +1,10 @@
 #include "lobby/rooms/VK_ShowRpChangeLayer.h"
 
 #include "app/BaseGlobal.h"
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
@@ -19,7 +18,7 @@ void VK_ShowRpChangeLayer::onEnter() {
     AddModalMask(this);
     Scale9Sprite* panel = Scale9Sprite::createWithSpriteFrameName("VK_tc_3.png");
     panel->setContentSize({540, 340});
-    PutAt(this, panel, GameSceneBase::m_ptSceneMid);
+    PutAt(this, panel, ScreenMiddle());
     const float middle = MiddleOf(*panel).x;
 
     float y = 246;
@@ -35,13 +34,13 @@ void VK_ShowRpChangeLayer::onEnter() {
 
     PutAt(panel, CreateDialogButton(ButtonColor::Green, 3, [this] { OnBtnGoToChange(); }), {middle, 106})
         ->setAnchorPoint({0.5f, 1});
-    PutAt(panel, CreateButton("comm_msg_close.png", "BtnClose", [this](Ref*) { OnBtnClose(); }),
+    PutAt(panel, CreateButton("comm_msg_close.png", "BtnClose", [this] { OnBtnClose(); }),
           CornerOf(*panel) - Vec2(31, 32));
     ComMethod::DoPopAni(panel, 0.75f, true);
 }
 
 void VK_ShowRpChangeLayer::OnBtnGoToChange() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (m_pOwner) m_pOwner->OnBtnAwardChange();
     LogUse(81, 0);
     removeFromParent();

@@ -5,7 +5,6 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/rules/RuleList.h"
@@ -52,7 +51,7 @@ void VK_RulerLayer::onEnter() {
     m_pFrame = AddLobbyFrame(this, "VK_gz_title.png", kBigFrame, [this] { CloseWindow(); });
     PutAt(m_pFrame.get(), Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png"), {125, -18})
         ->setContentSize({870, 510});
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
 
     const std::vector<int> games = GamesWithRules();
     if (games.empty()) return CloseWindow();
@@ -84,7 +83,7 @@ void VK_RulerLayer::ShowGame(int gameId) {
         const bool isChosen = tab.game == gameId;
         tab.selected->setVisible(isChosen);
         tab.normal->setVisible(!isChosen);
-        if (isChosen && !tab.page) tab.page = PutAt(m_pFrame.get(), CreateRulePage(gameId), {});
+        if (isChosen && !tab.page) tab.page = PutAt(m_pFrame.get(), CreateRulePage(gameId));
         if (tab.page) tab.page->setVisible(isChosen);
     }
 }
@@ -97,5 +96,5 @@ void VK_RulerLayer::onTouchEnded(Touch* touch, Event*) {
     const auto tab = std::ranges::find_if(m_vcTabs, [&end](const Tab& it) { return it.row->hitTest(end); });
     if (tab == m_vcTabs.end()) return;
     ShowGame(tab->game);
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
 }

@@ -3,7 +3,6 @@
 #include "common/ComMethod.h"
 #include "common/GlobalGameInfo.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rules/RuleList.h"
 #include "lobby/rules/VK_RulerWordsLayer.h"
@@ -40,7 +39,7 @@ void VK_RulerPage::AddTab(int index, const std::string& title) {
     const Vec2 place(static_cast<float>(index) * 209 - 185, 194);
     const std::string section = FormatText("page_%d", index + 1);
     const auto choose = [this, tab = m_vcTabs.size()](Ref*) {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         changeBtnState(tab);
     };
     Node* button = PutAt(this, CreateButton("VK_gz_btn_2.png", section, choose, {.zoom = 0}), place);

@@ -19,7 +19,7 @@ void VK_RulerWordsLayer::addWords() {
     if (getChildrenCount() > 0) return;
     ClearConfInfo(m_strFile);
     setContentSize({m_fWidth, 0});
-    Node* column = PutAt(this, Node::create(), {});
+    Node* column = PutAt(this, Node::create());
     for (int title = 1;; ++title) {
         const std::string heading = Read(FormatText("rule_title_%d", title));
         if (heading.empty()) break;

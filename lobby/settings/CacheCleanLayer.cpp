@@ -1,6 +1,7 @@
 #include "lobby/settings/CacheCleanLayer.h"
 
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/messages/RunBlocking.h"
@@ -55,23 +56,21 @@ void CacheCleanLayer::ShutOthersOut() {
         if (m_stage == Stage::kFinished) onBtnCleanFinish();
     };
     PutAt(this, CreateEmptyButton(Director::getInstance()->getWinSize() * 2, "BtnCover", leadOn),
-          GameSceneBase::m_ptSceneMid);
+          ScreenMiddle());
     TakeBackKey(this);
 }
 
 void CacheCleanLayer::Ask() {
     LogLobbyUse(kUsage, kMeasured, 0, m_llTotal / kKiB);
     m_pShade = AddModalMask(this, 180);
-    m_pPanel =
-        PutAt(this, Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png"), GameSceneBase::m_ptSceneMid);
+    m_pPanel = PutAt(this, Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png"), ScreenMiddle());
     m_pPanel->setContentSize({525, 285});
     const Job cancel = [this](Ref*) {
         PlayCleanerSound();
         removeFromParent();
     };
-    GameSceneBase::ShowMsgBox(
-        0, FormatText(g_szBaseText[kQuestion], InMiB(m_llTotal)), kMsgAsk, this,
-        [this](Ref*) { onBtnClean(); }, cancel);
+    ::Ask(
+        this, FormatText(g_szBaseText[kQuestion], InMiB(m_llTotal)), [this] { onBtnClean(); }, cancel);
 }
 
 void CacheCleanLayer::onBtnClean() {
@@ -128,8 +127,7 @@ void CacheCleanLayer::DrawFinish() {
     m_pPanel->removeFromParent();
     m_pShade->removeFromParent();
     const std::string shortfall = m_llFreed < m_llTotal ? "!@" + ProgressText() : "";
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kCleaned] + shortfall, kMsgTell, this,
-                              [this](Ref*) { onBtnCleanFinish(); });
+    Say(this, g_szBaseText[kCleaned] + shortfall, [this] { onBtnCleanFinish(); });
 }
 
 void CacheCleanLayer::onBtnCleanFinish() {

@@ -1,9 +1,8 @@
 // The rows of the settings: what they show, and where they lead.
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/AnswerText.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
@@ -121,7 +120,7 @@ void VK_QvSetLayer::AddRows() {
         background->setContentSize({418, 70});
         background->setTouchEnabled(true);
         background->addClickEventListener([this, click](Ref*) {
-            GameSound::shareGameSound()->PlayButtonSound();
+            PlayClick();
             (this->*click)();
         });
         node->addChild(background);
@@ -191,11 +190,11 @@ void VK_QvSetLayer::onBtnPassword() {
     const Job bindPhone = [this](Ref*) { onBtnPhone(); };
     if (User().iSecondPwdSet == kPhoneComesFirst && !hasPhone) {
         LogUse(57, 5);
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[126], kMsgAsk, this, bindPhone);
+        return Ask(this, g_szBaseText[126], bindPhone);
     }
     if (!HasFlag(kHasSecondPwdBit))
         return HandOver([](VK_QvLobbyLayer& lobby) { lobby.ShowSecondPwdLayer(0); });
-    if (!hasPhone) return GameSceneBase::ShowMsgBox(0, g_szBaseText[110], kMsgTell, this, bindPhone);
+    if (!hasPhone) return Say(this, g_szBaseText[110], bindPhone);
     HandOver([](VK_QvLobbyLayer&) {
         const AnswerText page = AnswerText::WithoutMessage(VK_LogicLayer::m_LobbyInfo.strPasswordPage);
         VK_QvLobbyLayer::ShowWebView(page.link, nullptr, {}, 0, User().iUserID, 1, nullptr);
@@ -205,8 +204,7 @@ void VK_QvSetLayer::onBtnPassword() {
 void VK_QvSetLayer::onBtnPhone() {
     const bool changes = !User().szBindPhone.empty();
     if (changes && User().iPhoneCanChange != 1)
-        return GameSceneBase::ShowMsgBox(0, FormatText(g_szBaseText[98], User().iPhoneChangeWait), kMsgTell,
-                                         this);
+        return Say(this, FormatText(g_szBaseText[98], User().iPhoneChangeWait));
     HandOver([changes](VK_QvLobbyLayer& lobby) { lobby.ShowBindPhoneLayer(changes); });
 }
 

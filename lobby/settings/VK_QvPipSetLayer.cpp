@@ -1,9 +1,8 @@
 #include "lobby/settings/VK_QvPipSetLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
@@ -43,8 +42,7 @@ void VK_QvPipSetLayer::onEnter() {
                               "VK_lobby_union.plist"})
         AddPlist(sheet);
     AddModalMask(this, 0);  // the scene file darkens the screen
-    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Frame_Pip.csb"),
-                       GameSceneBase::m_ptSceneMid, 100);
+    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Frame_Pip.csb"), ScreenMiddle(), 100);
     m_pRoot = root;
     OnCross(root, [this] { removeFromParent(); });
     SetText(root, "Text_11", LobbyText(kQuestionText));
@@ -71,7 +69,7 @@ void VK_QvPipSetLayer::MarkMode() {
 void VK_QvPipSetLayer::Choose(int mode) {
     constexpr int kLobbyScreen = 0;
     if (mode == m_iMode) return;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const int oldMode = std::exchange(m_iMode, mode);
     MarkMode();
     StoreMode(mode);
@@ -82,14 +80,13 @@ void VK_QvPipSetLayer::Choose(int mode) {
 }
 
 void VK_QvPipSetLayer::ShowHelp() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     Report(kHelpShown, m_iMode);
     const Job confirm = [this](Ref*) {
         Report(kHelpConfirmed, m_iMode);
         AskForPermission();
     };
-    GameSceneBase::ShowMsgBox(0, LobbyText(120), kMsgAsk, this, confirm,
-                              [this](Ref*) { Report(kHelpCancelled, m_iMode); });
+    Ask(this, LobbyText(120), confirm, [this] { Report(kHelpCancelled, m_iMode); });
 }
 
 void VK_QvPipSetLayer::AskForPermission() {

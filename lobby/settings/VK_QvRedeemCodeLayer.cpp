@@ -1,23 +1,20 @@
 #include "lobby/settings/VK_QvRedeemCodeLayer.h"
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/TextFields.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
-#include "framework/PZRemoveChildManage.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 
 void VK_QvRedeemCodeLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("comm_msg_box_res.plist");
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     m_pShade = AddModalMask(this);
     Node* frame = AddLobbyFrame(this, "VK_dh_title.png", kSmallFrame, [this] { onBtnCancel(); });
     m_pFrame = frame;
@@ -46,7 +43,7 @@ void VK_QvRedeemCodeLayer::onBtnCancel() {
 
 void VK_QvRedeemCodeLayer::onBtnConfirm() {
     m_pInput->detachWithIME();
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const std::string code = m_pInput->getString();
     if (code.empty()) return;
     const auto coins = std::make_shared<int64_t>(0);
@@ -59,12 +56,12 @@ void VK_QvRedeemCodeLayer::ShowAward(int64_t coins) {
     constexpr int kForCode = 3;
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kForCode, coins, this);
-    PutAt(this, award, GameSceneBase::m_ptSceneMid, 100);
+    PutAt(this, award, ScreenMiddle(), 100);
     m_pFrame->setVisible(false);
     m_pShade->setVisible(false);
 }
 
 void VK_QvRedeemCodeLayer::CallBackGetAward(int kind, int64_t amount) {
     m_pOpener.Call(&IGameBaseCallBack::CallBackGetAward, kind, amount);
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    RemoveSoon(this);
 }

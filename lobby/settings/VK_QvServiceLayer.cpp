@@ -4,7 +4,6 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -17,11 +16,11 @@ void VK_QvServiceLayer::onEnter() {
     PutAt(frame, ComMethod::CreateThaiDefaultTTFLabel(g_szBaseText[50], 26), {0, kLowerEdge + 256})
         ->setColor({174, 252, 255});
     PutAt(frame, CreateButton("XK_kf_btn_fb.png", "BtnFanPage", onBtnFBFanpage), {0, kLowerEdge + 135});
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     ComMethod::RunViewShowAction(frame, 1);
 }
 
 void VK_QvServiceLayer::onBtnFBFanpage(Ref*) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     Platform().OpenBrowser(VK_LogicLayer::m_LobbyInfo.strSocialPage1);
 }

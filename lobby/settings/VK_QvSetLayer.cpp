@@ -43,9 +43,8 @@ void VK_QvSetLayer::onEnter() {
                               "VK_lobby_kuang_commmon.plist", "VK_lobby_shop.plist"})
         AddPlist(sheet);
     AddModalMask(this);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
-    Node* root =
-        PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Layer.csb"), GameSceneBase::m_ptSceneMid);
+    PlayWindowSound(true);
+    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Layer.csb"), ScreenMiddle());
     m_pRoot = root;
     PutInto(root, "Node_Tittle", CreatePicture("VK_set_title.png"));
     ConnectCross(root, [this] { CloseWindow(this); });
@@ -82,10 +81,9 @@ void VK_QvSetLayer::AddButtons() {
     PutInto(root, "Node_LoginOut", logOut);
     if (HasFlag(kMayDeleteAccountBit) && !VK_LogicLayer::m_LobbyInfo.strMenuPage.empty())
         PutAt(root,
-              CreateButton("VK_set_btn_delete.png", "BtnDelete", [this](Ref*) { onBtnDelete(); },
-                           {.zoom = 0.08f}),
+              CreateButton("VK_set_btn_delete.png", "BtnDelete", [this] { onBtnDelete(); }, {.zoom = 0.08f}),
               {-357, -240});
-    PutAt(root, CreateButton("VK_set_clear.png", "BtnClean", [this](Ref*) { onBtnClean(); }), {357, -240});
+    PutAt(root, CreateButton("VK_set_clear.png", "BtnClean", [this] { onBtnClean(); }), {357, -240});
 }
 
 void VK_QvSetLayer::RefreshMusicSoundBtn() {
@@ -94,7 +92,7 @@ void VK_QvSetLayer::RefreshMusicSoundBtn() {
 }
 
 void VK_QvSetLayer::onBtnMusic() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     bool& on = GameViewBase::m_GlobalInfo.m_bOpenMusic;
     on = !on;
     RefreshMusicSoundBtn();
@@ -104,7 +102,7 @@ void VK_QvSetLayer::onBtnMusic() {
 }
 
 void VK_QvSetLayer::onBtnSound() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     bool& on = GameViewBase::m_GlobalInfo.m_bOpenSound;
     on = !on;
     RefreshMusicSoundBtn();
@@ -115,14 +113,13 @@ void VK_QvSetLayer::onBtnSound() {
 // Who leaves without a second password may never get back to his account.
 void VK_QvSetLayer::onBtnLogout() {
     constexpr int kFacebook = 1, kInsistsBit = 6;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (!HasFlag(kProtectsAccountBit) || VK_LogicLayer::m_UserLoginInfo.iLastLoginType == kFacebook ||
         HasFlag(kHasSecondPwdBit))
         return LogOutEverywhere();
     const Job protect = [this](Ref*) { onBtnPassword(); };
-    if (VK_LogicLayer::GetGameConfFlagOneBit(kInsistsBit))
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[125], kMsgAsk, this, protect);
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[124], kMsgAsk, this, protect, [](Ref*) { LogOutEverywhere(); });
+    if (VK_LogicLayer::GetGameConfFlagOneBit(kInsistsBit)) return Ask(this, g_szBaseText[125], protect);
+    Ask(this, g_szBaseText[124], protect, [] { LogOutEverywhere(); });
 }
 
 void VK_QvSetLayer::onBtnDelete() {

@@ -1,12 +1,10 @@
 #include "lobby/settings/VK_SelectGameLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
-#include "framework/PZRemoveChildManage.h"
 #include "framework/Text.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
@@ -49,13 +47,13 @@ void VK_SelectGameLayer::onEnter() {
     for (const char* sheet : {"VK_select_game_word.plist", "VK_lobby_tittle_word.plist"}) AddPlist(sheet);
     m_vcUsableGameID = m_vcShowFastGameID;
     std::erase_if(m_vcUsableGameID, [](int game) { return !HasPicture(ChoicePictureOf(game)); });
-    if (m_vcUsableGameID.empty()) return PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    if (m_vcUsableGameID.empty()) return RemoveSoon(this);
 
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     AddModalMask(this, 220);
     PutAt(this, CreatePicture("VK_yd_title.png"), middle + Vec2(0, 245));
     const auto turnPage = [this](Ref*) {
-        GameSound::shareGameSound()->PlayButtonSound();
+        PlayClick();
         SetShowIntoGame();
     };
     PutAt(this, CreateButton("VK_yd_qh.png", "BtnSwitchGame", turnPage, {.zoom = 0.08f}),
@@ -94,9 +92,9 @@ void VK_SelectGameLayer::OnTimer(int) {
 
 void VK_SelectGameLayer::EnterGame(int gameId) {
     KillTimer(kCountdownTimer);
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    RemoveSoon(this);
     VK_QvLobbyLayer* lobby = RunningLobby();
     if (!lobby || !VK_LogicLayer::IfShowGameID(gameId)) return;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     lobby->CallBackLobbyEvent(kActionGame + gameId, {}, {}, gameId);
 }

@@ -45,7 +45,7 @@ void UnionPage::SayAndClose(const std::string& text) {
     VK_QvUnionMianLayer* owner = Owner();
     if (!owner) return;
     owner->RefreshTaskDots();
-    Say(owner, text, [owner](Ref*) { owner->onBtnClose(); });
+    Say(owner, text, [owner] { owner->onBtnClose(); });
 }
 
 void UnionPage::CloseOwner() {

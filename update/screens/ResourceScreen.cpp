@@ -1,5 +1,6 @@
 #include "update/screens/ResourceScreen.h"
 
+#include "app/Dialogs.h"
 #include "app/GameScene.h"
 #include "common/BaseText.h"
 #include "common/messages/GameMsgBox.h"
@@ -50,7 +51,7 @@ void ResourceScreen::AddPanel() {
 
     auto* box = Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png");
     box->setPreferredSize(kBoxSize);
-    box->setPosition(GameSceneBase::m_ptSceneMid);
+    box->setPosition(ScreenMiddle());
     addChild(box);
     Label* caption = Label::createWithSystemFont(g_szBaseText[kFetchingText], "Arial", 24);
     caption->setColor({255, 230, 169});
@@ -90,8 +91,7 @@ void ResourceScreen::CallBackGetResourceState(ICBGR_Type type, int, const std::s
         case ICBGR_Error:
             m_bHasFailed = true;
             GiveUpEntry();
-            return GameSceneBase::ShowMsgBox(0, g_szBaseText[kNoNetworkText], kMsgTell, this,
-                                             [this](Ref*) { removeFromParent(); });
+            return Say(this, g_szBaseText[kNoNetworkText], [this] { removeFromParent(); });
     }
 }
 

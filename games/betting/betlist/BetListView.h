@@ -42,11 +42,11 @@ protected:
     template <class Window>
     Window* ShowInMiddle(Window* window, const char* name, int zOrder) {
         removeChildByName(name);
-        return Put(this, window, m_ptSceneMid, zOrder, name);
+        return PutAt(this, window, m_ptSceneMid, zOrder, name);
     }
     template <class Pages>
     void ShowRulePages() {
-        if (!getChildByName(kRulePages)) Put(this, make<Pages>(), {}, 101, kRulePages);
+        if (!getChildByName(kRulePages)) PutAt(this, make<Pages>(), {}, 101, kRulePages);
         child<Pages>(kRulePages)->ShowRule();
     }
 

@@ -22,10 +22,10 @@ void BetUnLockPage::onEnter() {
                               "basegame_limit_bet_u.plist", "gamebase_betlimit_u_w.plist"})
         AddPlist(sheet);
     AddModalMask(this);
-    Node* frame = PutPanel(this, "Slot_lobby_ty_S.png", {658, 412}, {}, 0, {298, 165, 2, 2});
-    PutSprite(frame, "Slot_limit_tk_word.png", {329, 350});
+    Node* frame = AddStretched(this, "Slot_lobby_ty_S.png", {658, 412}, {}, {.insets = {298, 165, 2, 2}});
+    AddFrame(frame, "Slot_limit_tk_word.png", {329, 350});
     AddLevel(AddBox(frame, 170));
-    PutSprite(frame, "Slot_limit_or.png", {329, 206});
+    AddFrame(frame, "Slot_limit_or.png", {329, 206});
     AddMedal(AddBox(frame, 488));
     const Vec2 closePlace{m_pCallBack ? 169.0f : 329.0f, 58};
     PutButton(frame, "btnUnlockClose", "Slot_btn_M_RD.png", "Slot_btn_M_RD_back.png", closePlace, [this] {
@@ -38,17 +38,17 @@ void BetUnLockPage::onEnter() {
 }
 
 Node* BetUnLockPage::AddBox(Node* frame, float x) const {
-    Node* box = PutSprite(frame, "Slot_limit_tk_icon_bg.png", {x, 206});
+    Node* box = AddFrame(frame, "Slot_limit_tk_icon_bg.png", {x, 206});
     PutLabel(box, PlainLabel(m_offer.amountLine, 22), {217, 92, 104}, {93, 18})->setLocalZOrder(1);
     return box;
 }
 
 void BetUnLockPage::AddLevel(Node* box) const {
     const std::string level = std::to_string(m_offer.level);
-    PutBitmapText(PutSprite(box, "Slot_limit_tk_icon_LV.png", {93, 120}), "game_tk_limit_LV_n2.fnt", level,
-                  {90, 102});
-    Sprite* word = PutSprite(box, "Slot_limit_tk_icon_LV_word.png");
-    Label* number = PutBitmapText(word, "game_tk_limit_LV_n.fnt", level);
+    AddDigits(AddFrame(box, "Slot_limit_tk_icon_LV.png", {93, 120}), "game_tk_limit_LV_n2.fnt", level,
+              {90, 102});
+    Sprite* word = AddFrame(box, "Slot_limit_tk_icon_LV_word.png");
+    Label* number = AddDigits(word, "game_tk_limit_LV_n.fnt", level, {});
     const float half = number->getContentSize().width / 2;
     number->setPosition(word->getContentSize().width + half, 13);
     word->setPosition(93 - half, 54);
@@ -58,8 +58,8 @@ void BetUnLockPage::AddMedal(Node* box) const {
     constexpr const char* kMedals[] = {"tong", "yin", "jin", "zs"};
     const char* medal =
         m_offer.vip >= 1 && m_offer.vip <= std::ssize(kMedals) ? kMedals[m_offer.vip - 1] : "05";
-    PutSprite(box, FormatText("Slot_limit_tk_icon_%s.png", medal), {93, 110});
-    PutSprite(box, FormatText("Slot_limit_tk_icon_%s_word.png", medal), {93, 62});
+    AddFrame(box, FormatText("Slot_limit_tk_icon_%s.png", medal), {93, 110});
+    AddFrame(box, FormatText("Slot_limit_tk_icon_%s_word.png", medal), {93, 62});
 }
 
 void BetUnLockPage::OnClickCharge() {

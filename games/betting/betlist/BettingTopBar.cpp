@@ -34,7 +34,7 @@ void BettingTopBar::onExit() {
 
 void BettingTopBar::AddMoney(Node* plate, Label* label, const Vec2& place, float width, float margin) {
     constexpr int kFrames = 60;
-    m_pMoney = Put(plate, make<CountingCoins>(label, kFrames, width, margin), place, 0, "coins");
+    m_pMoney = PutAt(plate, make<CountingCoins>(label, kFrames, width, margin), place, 0, "coins");
 }
 
 void BettingTopBar::AddShopButton(Node* plate, const std::string& frame, const Vec2& place) {
@@ -47,7 +47,7 @@ void BettingTopBar::AddMenuButton(const std::string& frame, const Vec2& place) {
 }
 
 void BettingTopBar::AddDelayIcon(const DelayIconLook& look, const Vec2& place) {
-    m_pDelay = Put(this, make<DelayIcon>(look), place);
+    m_pDelay = PutAt(this, make<DelayIcon>(look), place);
 }
 
 void BettingTopBar::onTouchesBegan(const std::vector<Touch*>& touches, Event*) {

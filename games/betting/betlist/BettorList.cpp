@@ -13,11 +13,12 @@ constexpr int kFirstRowOrder = 120, kLeavingRowOrder = 20;
 
 void AddBettorName(Node* row, const Bettor& bettor, float iconX) {
     Label* name = LeftAligned(PlainLabel(bettor.szNickName, 22, true));
-    BaseGlobal::CutTTFWidth(Put(row, name, {30, kRowTextY}, 0, "pNick"), 75);
+    BaseGlobal::CutTTFWidth(PutAt(row, name, {30, kRowTextY}, 0, "pNick"), 75);
     const int vip = VK_LogicLayer::GetVip(std::max(bettor.iCharge, 0));
     if (vip < 1) return;
     const float y = vip == 4 || vip == 5 ? -20 : -18;
-    PutSprite(row, FormatText("XK_vip_level_icon%d.png", vip), {iconX, y}, 0, "pVipIcon")->setScale(0.6f);
+    AddFrame(row, FormatText("XK_vip_level_icon%d.png", vip), {iconX, y},
+             {.scale = 0.6f, .name = "pVipIcon"});
 }
 
 BettorList::BettorList(ui::ScrollView* view, const Shape& shape, RowMaker makeRow)
@@ -35,7 +36,7 @@ Vec2 BettorList::Gate() const { return PlaceOf(m_shape.gateRow); }
 Node* BettorList::AddRow(const Bettor& bettor, size_t rank) {
     Node* row = m_makeRow(bettor);
     row->setTag(bettor.iUserID);
-    return Put(m_pView.get(), row, PlaceOf(rank), kFirstRowOrder - static_cast<int>(rank));
+    return PutAt(m_pView.get(), row, PlaceOf(rank), kFirstRowOrder - static_cast<int>(rank));
 }
 
 void BettorList::Slide(const std::vector<Bettor>& bettors) {

@@ -10,7 +10,7 @@ namespace ns_bgame_qv_game {
 class CountingCoins : public Node {
 public:
     CountingCoins(Label* label, int steps, float width, float margin = 0)
-        : m_pLabel(Put(this, label)), m_count(steps), m_fWidth(width), m_fMargin(margin) {
+        : m_pLabel(PutAt(this, label)), m_count(steps), m_fWidth(width), m_fMargin(margin) {
         scheduleUpdate();
     }
 

@@ -9,10 +9,10 @@ constexpr const char* kRadarScan = "pWaitBoomAni";
 enum WorktopLine { kWinningsLine = 17, kStreakLine = 18, kAutoLine = 19, kAutoTargetLine = 20 };
 
 ui::Layout* PutCountdownBar(Node* worktop, float x) {
-    ui::Layout* bar = Put(worktop, ui::Layout::create(), {x, 108}, 0, "countdownBar");
+    ui::Layout* bar = PutAt(worktop, ui::Layout::create(), {x, 108}, 0, "countdownBar");
     bar->setClippingEnabled(true);
     bar->setContentSize(kBarSize);
-    PutSprite(bar, "XK_missile_worktop_bg_bar.png", CentreOf(bar));
+    AddFrame(bar, "XK_missile_worktop_bg_bar.png", MiddleOf(*bar));
     return bar;
 }
 
@@ -21,7 +21,7 @@ ui::Layout* PutCountdownBar(Node* worktop, float x) {
 void Missile_BetLayer::onEnter() {
     PZGameLayer::onEnter();
     AddFrame();
-    m_pWorktop = PutSprite(this, "XK_missile_worktop_bg.png", {0, -294});
+    m_pWorktop = ::AddFrame(this, "XK_missile_worktop_bg.png", {0, -294});
     AddCountdown();
     AddStake();
     AddWinnings();
@@ -32,9 +32,9 @@ void Missile_BetLayer::onEnter() {
 
 void Missile_BetLayer::AddFrame() {
     for (const float side : {1.0f, -1.0f}) {
-        LeftAligned(PutSprite(this, "XK_missile_bg_mask.png", {}, -1))->setScaleX(side);
-        PutSprite(this, "XK_missile_decorate1.png", {side * 730.69f, 324.5f})->setScaleX(side);
-        PutSprite(this, "XK_missile_decorate2.png", {side * 679, -204})->setScaleX(side);
+        LeftAligned(::AddFrame(this, "XK_missile_bg_mask.png", {}, {.z = -1}))->setScaleX(side);
+        ::AddFrame(this, "XK_missile_decorate1.png", {side * 730.69f, 324.5f})->setScaleX(side);
+        ::AddFrame(this, "XK_missile_decorate2.png", {side * 679, -204})->setScaleX(side);
     }
 }
 
@@ -42,14 +42,14 @@ void Missile_BetLayer::AddCountdown() {
     m_pBarRight = PutCountdownBar(m_pWorktop, 721);
     m_pBarLeft = PutCountdownBar(m_pWorktop, 595);
     m_pBarLeft->setScaleX(-1);
-    Sprite* radar = PutSprite(m_pWorktop, "XK_missile_radar.png", {CentreOf(m_pWorktop).x - 2, 121});
-    m_pBoomNumLabel = Put(radar, BigLabel("0", 42), {57, 37}, 0, "bombs");
-    m_pBoomIcon = PutSprite(radar, "XK_missile_radar_icon_boom.png", {95, 35});
+    Sprite* radar = ::AddFrame(m_pWorktop, "XK_missile_radar.png", {MiddleOf(*m_pWorktop).x - 2, 121});
+    m_pBoomNumLabel = PutAt(radar, BigLabel("0", 42), {57, 37}, 0, "bombs");
+    m_pBoomIcon = ::AddFrame(radar, "XK_missile_radar_icon_boom.png", {95, 35});
 }
 
 void Missile_BetLayer::AddStake() {
-    Node* box = PutPanel(m_pWorktop, "XK_missile_bet_num_bg.png", {200, 60}, {343, 43});
-    m_pBetLabel = PutLabel(box, BigLabel("", 28), {173, 183, 255}, CentreOf(box), "stake");
+    Node* box = AddStretched(m_pWorktop, "XK_missile_bet_num_bg.png", {200, 60}, {343, 43});
+    m_pBetLabel = PutLabel(box, BigLabel("", 28), {173, 183, 255}, MiddleOf(*box), "stake");
     m_pBtnSub = PutButton(m_pWorktop, "btnSub", "XK_missile_bet_btn_1.png", "", {221, 47.5f},
                           [this] { OnBtnStep(false); });
     m_pBtnAdd = PutButton(m_pWorktop, "btnAdd", "XK_missile_bet_btn_2.png", "", {468, 47.5f},
@@ -63,30 +63,30 @@ void Missile_BetLayer::AddWinnings() {
     m_pBtnGet =
         PutButton(m_pWorktop, "btnGet", "XK_missile_btn_get.png", "", {1157, 52}, [this] { OnBtnGet(); });
     m_pBtnGet->setEnabled(false);
-    Start(Put(this, MainSkeleton()), "btn_prize_idle", true);
+    Start(PutAt(this, MainSkeleton()), "btn_prize_idle", true);
 
     PutLabel(m_pWorktop, BigLabel(MissileText(kWinningsLine), 22), {89, 214, 255}, {951, 77});
     Label* winnings = KanitLabel("0", 34);
     winnings->setColor({255, 255, 227});
     winnings->enableOutline({246, 101, 255, 255}, 1);
-    m_pWinLabel = Put(m_pWorktop.get(), make<CountingCoins>(winnings, kCountFrames, 200.0f), {951, 38.2f}, 0,
-                      "winnings");
+    m_pWinLabel = PutAt(m_pWorktop.get(), make<CountingCoins>(winnings, kCountFrames, 200.0f), {951, 38.2f},
+                        0, "winnings");
 
     PutLabel(m_pWorktop, BigLabel(MissileText(kStreakLine), 22), {220, 214, 251}, {139, 76});
-    m_pStreakLabel = PutBitmapText(m_pWorktop, "XK_missile_bomb_num.fnt", "0", {128, 39});
+    m_pStreakLabel = AddDigits(m_pWorktop, "XK_missile_bomb_num.fnt", "0", {128, 39});
     m_pStreakLabel->setName("streak");
     m_pStreakLabel->setScale(0.4f);
 }
 
 void Missile_BetLayer::AddAutoButton() {
     m_pBtnAuto = PutInvisibleButton(m_pWorktop, "btnAuto", {182, 74}, {723, 47}, [this] { OnBtnAuto(); });
-    const Vec2 middle = CentreOf(m_pBtnAuto);
-    m_pAutoMask = PutSprite(m_pBtnAuto, "XK_missile_btn_auto_mask.png", middle + Vec2{0, 3}, 1);
+    const Vec2 middle = MiddleOf(*m_pBtnAuto);
+    m_pAutoMask = ::AddFrame(m_pBtnAuto, "XK_missile_btn_auto_mask.png", middle + Vec2{0, 3}, {.z = 1});
     m_pAutoMask->setVisible(false);
-    m_pAutoAni = Start(Put(m_pBtnAuto, MainSkeleton(), middle), "btn_auto_idle", true);
+    m_pAutoAni = Start(PutAt(m_pBtnAuto, MainSkeleton(), middle), "btn_auto_idle", true);
     PutLabel(m_pBtnAuto, BigLabel(MissileText(kAutoLine), 20), {217, 42, 234}, {115, 53});
-    m_pAutoNumLabel = Put(m_pBtnAuto, KanitLabel(FormatText(MissileText(kAutoTargetLine), 5), 24), {115, 23},
-                          0, "autoTarget");
+    m_pAutoNumLabel = PutAt(m_pBtnAuto, KanitLabel(FormatText(MissileText(kAutoTargetLine), 5), 24),
+                            {115, 23}, 0, "autoTarget");
     m_pAutoNumLabel->enableOutline({214, 59, 228, 255}, 2);
 }
 
@@ -122,7 +122,7 @@ void Missile_BetLayer::ShowWaitBoomAni() {
     m_pBoomNumLabel->setVisible(false);
     m_pBoomIcon->setVisible(false);
     removeChildByName(kRadarScan);
-    Start(Put(this, MainSkeleton(), {}, 0, kRadarScan), "boom_warring_scan", true);
+    Start(PutAt(this, MainSkeleton(), {}, 0, kRadarScan), "boom_warring_scan", true);
     PlaySound("airboom_win");
 }
 

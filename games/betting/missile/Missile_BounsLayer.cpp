@@ -26,7 +26,8 @@ void KeepStirring(ExSkeletonAnimation* hat) {
 void CallBackSpineEvent(Node* star, const std::string& event) {
     constexpr const char* kTrail = "particleSystem";
     if (event == "fly")
-        Put(star, ParticleSystem::create("vorn_flylizi_EFF_missile.plist"), {}, -2, kTrail)->setDuration(20);
+        PutAt(star, ParticleSystem::create("vorn_flylizi_EFF_missile.plist"), {}, -2, kTrail)
+            ->setDuration(20);
     if (event == "fly_end") star->removeChildByName(kTrail);
 }
 
@@ -45,8 +46,8 @@ std::deque<int> Missile_BounsLayer::createBonusResult(int tier) {
 void Missile_BounsLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 0)->runAction(FadeTo::create(0.4f, 180));
-    m_pEffects = Put(this, Node::create(), {}, 1);
-    Start(Put(m_pEffects, PickSkeleton()), "jp_cx")->addAnimation(0, "dizuo_idle", false);
+    m_pEffects = PutAt(this, Node::create(), {}, 1);
+    Start(PutAt(m_pEffects, PickSkeleton()), "jp_cx")->addAnimation(0, "dizuo_idle", false);
     PlaySound("airboom_special_jfjp");
     RunLater(this, 1.6f, [this] {
         AddBanners();
@@ -57,7 +58,7 @@ void Missile_BounsLayer::onEnter() {
 void Missile_BounsLayer::AddBanners() {
     for (int tier = kMini; tier <= kGrand; ++tier)
         m_pBanners[tier - kMini] =
-            Start(Put(m_pEffects, PickSkeleton()), "ban_" + TierName(tier) + "_idle", tier == kGrand);
+            Start(PutAt(m_pEffects, PickSkeleton()), "ban_" + TierName(tier) + "_idle", tier == kGrand);
 }
 
 void Missile_BounsLayer::showBonus() {
@@ -66,9 +67,9 @@ void Missile_BounsLayer::showBonus() {
     for (int hat = 0; hat < 12; ++hat) {
         const int row = hat / 3;
         const Vec2 place{kColumns[row % 2][hat % 3], kRows[row]};
-        m_vcHats.push_back(
-            {Put(this, PickSkeleton(), place), PutInvisibleButton(this, FormatText("hat%d", hat), {150, 122},
-                                                                  place, [this, hat] { OnBtnClick(hat); })});
+        m_vcHats.push_back({PutAt(this, PickSkeleton(), place),
+                            PutInvisibleButton(this, FormatText("hat%d", hat), {150, 122}, place,
+                                               [this, hat] { OnBtnClick(hat); })});
         KeepStirring(m_vcHats.back().skeleton);
     }
 }
@@ -90,7 +91,7 @@ void Missile_BounsLayer::ThrowStar(int tier, const Vec2& from) {
     constexpr Vec2 kFirstPlaces[kTiers] = {{-502, -203}, {-505, -68}, {-505, 74}, {-510, 228}};
     const auto before = static_cast<float>(m_iShownStars[tier - kMini]++);
     const Vec2 target = kFirstPlaces[tier - kMini] + Vec2{before * (tier == kGrand ? 61.5f : 56.5f), 0};
-    ExSkeletonAnimation* star = Put(m_pEffects, PickSkeleton(), from);
+    ExSkeletonAnimation* star = PutAt(m_pEffects, PickSkeleton(), from);
     star->setEventListener(
         [star](TrackEntry*, const std::string& event) { CallBackSpineEvent(star, event); });
     Start(star, "star_fly");

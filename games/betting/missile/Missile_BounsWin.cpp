@@ -15,14 +15,14 @@ void Missile_BounsWin::onEnter() {
         if (m_bCounted) Command(m_pCallBack, kJackpotShown);
     };
     AddModalMask(this, 0, onTap)->runAction(FadeTo::create(0.3f, 128));
-    PlayThenLoop(Put(this, AwardSkeleton()), TierName(m_iTier), TierName(m_iTier) + "_loop");
+    PlayThenLoop(PutAt(this, AwardSkeleton()), TierName(m_iTier), TierName(m_iTier) + "_loop");
     PlaySound("airboom_special_jpaward");
     CountCoins();
     scheduleOnce(&Missile_BounsWin::scheduleAutoGet, 10);
 }
 
 void Missile_BounsWin::CountCoins() {
-    Label* amount = PutBitmapText(this, "XK_missile_jp_num2.fnt", "0", {0, -108});
+    Label* amount = AddDigits(this, "XK_missile_jp_num2.fnt", "0", {0, -108});
     amount->setName("jackpotCoins");
     amount->setOpacity(0);
     amount->runAction(FadeIn::create(0.5f));
@@ -30,7 +30,7 @@ void Missile_BounsWin::CountCoins() {
     const auto show = [amount](int64_t coins) { SetFitted(amount, Money(coins, 1), 759, 2); };
     const auto burst = [this] {
         m_bCounted = true;
-        Start(Put(this, AwardSkeleton()), "shuzi_bao");
+        Start(PutAt(this, AwardSkeleton()), "shuzi_bao");
     };
     amount->runAction(Sequence::create(Roll(m_fSeconds, 0, m_llCoins, show), CallFunc::create(burst)));
 }

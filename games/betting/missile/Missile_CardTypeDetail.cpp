@@ -12,16 +12,16 @@ void Missile_CardTypeDetail::onEnter() {
     constexpr int kLineBeforeRules = 21;
     PZGameLayer::onEnter();
     AddModalMask(this, 180);
-    m_pContent = Put(this, Node::create(), AtMiddle());
+    m_pContent = PutAt(this, Node::create(), ScreenMiddle());
     int number = 0;
     for (const Rule& rule : kRules) {
-        PutSprite(m_pContent, FormatText("XK_missile_rule_%d.png", ++number), {rule.x, rule.pictureY});
-        Label* caption =
-            Put(m_pContent, BigLabel(MissileText(kLineBeforeRules + number), 22), {rule.x, rule.captionY}, 1);
+        AddFrame(m_pContent, FormatText("XK_missile_rule_%d.png", ++number), {rule.x, rule.pictureY});
+        Label* caption = PutAt(m_pContent, BigLabel(MissileText(kLineBeforeRules + number), 22),
+                               {rule.x, rule.captionY}, 1);
         caption->setHorizontalAlignment(TextHAlignment::Center);
         caption->setMaxLineWidth(350);
     }
-    for (const float x : {-186.0f, 246.0f}) PutSprite(m_pContent, "XK_missile_rule_arrow.png", {x, 4});
+    for (const float x : {-186.0f, 246.0f}) AddFrame(m_pContent, "XK_missile_rule_arrow.png", {x, 4});
     PutCloseRule(this, m_pContent, "XK_missile_rule_close.png", {575, 223});
 }
 

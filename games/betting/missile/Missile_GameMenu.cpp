@@ -6,7 +6,7 @@ namespace ns_brmissile {
 
 void Missile_GameMenu::onEnter() {
     PZGameLayer::onEnter();
-    Node* column = PutSprite(this, "XK_missile_set_bg.png");
+    Node* column = AddFrame(this, "XK_missile_set_bg.png");
     PutButton(column, "btnRule", "XK_missile_set_rule.png", "", {31, 170}, [this] { OnBtnRule(); });
     PutSoundSwitch(column, "XK_missile_set_sound_1.png", "XK_missile_set_sound_2.png", {31, 106},
                    [this] { Command(m_pCallBack, kSoundSwitchedOn); });

@@ -6,8 +6,8 @@ namespace ns_brmissile {
 
 void Missile_GameTopLayer::onEnter() {
     BettingTopBar::onEnter();
-    Node* plate = PutSprite(this, "XK_missile_top_coin_bg.png", AtLeftCorner({-500, 323}));
-    PutSprite(plate, kCoinIcon, {1, 21.5f})->setScale(0.7f);
+    Node* plate = AddFrame(this, "XK_missile_top_coin_bg.png", AtLeftCorner({-500, 323}));
+    AddFrame(plate, kCoinIcon, {1, 21.5f}, {.scale = 0.7f});
     AddShopButton(plate, "XK_missile_top_coin_add.png", {184, 20});
     AddMoney(plate, PlainLabel("0", 30), {92, 21}, 117, 0);
     AddMenuButton("XK_missile_set.png", AtRightCorner({584, 324}));

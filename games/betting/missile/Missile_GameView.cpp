@@ -47,14 +47,14 @@ void Missile_GameView::InitGameElement() {
 
 void Missile_GameView::AddGameElement() {
     if (m_pTable) return;
-    m_pTable = Put(this, make<Missile_Table>(), m_ptSceneMid, -1);
+    m_pTable = PutAt(this, make<Missile_Table>(), m_ptSceneMid, -1);
     m_pTable->initTable(this);
-    m_pBetLayer = Put(this, make<Missile_BetLayer>(), m_ptSceneMid);
+    m_pBetLayer = PutAt(this, make<Missile_BetLayer>(), m_ptSceneMid);
     m_pBetLayer->initCallBack(this);
-    m_pJackpotLayer = Put(this, make<Missile_JackpotLayer>(this), m_ptSceneMid);
-    m_pRankLayer = Put(this, make<Missile_RankLayer>(), m_ptSceneMid);
-    m_pHistoryCard = Put(this, make<Missile_HistoryCard>(), m_ptSceneMid);
-    m_pTopLayer = Put(this, make<Missile_GameTopLayer>());
+    m_pJackpotLayer = PutAt(this, make<Missile_JackpotLayer>(this), m_ptSceneMid);
+    m_pRankLayer = PutAt(this, make<Missile_RankLayer>(), m_ptSceneMid);
+    m_pHistoryCard = PutAt(this, make<Missile_HistoryCard>(), m_ptSceneMid);
+    m_pTopLayer = PutAt(this, make<Missile_GameTopLayer>());
     m_pTopLayer->initGameTopLayer(this);
 }
 
@@ -169,7 +169,7 @@ void Missile_GameView::CallBackBetReq(int area, int64_t stake) {
 
 void Missile_GameView::ShowBetErrorTip(BetListRoom::BetCheck refusal) {
     if (refusal == BetListRoom::kTooFewCoins) return CallBackShowChargeLayer();
-    GameSceneBase::ShowMsgBox(0, FormatText(MissileText(kLevelLine), Room().m_iMinLevel), kMsgTell, this);
+    Say(this, FormatText(MissileText(kLevelLine), Room().m_iMinLevel));
 }
 
 void Missile_GameView::CallBackAuto(int area) {

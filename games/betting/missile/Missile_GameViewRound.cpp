@@ -64,8 +64,9 @@ void Missile_GameView::ClearTable(bool isOpen) {
 void Missile_GameView::ShowWaitTips(bool show) {
     removeChildByName(kWaitTip);
     if (!show) return;
-    Sprite* strip = PutSprite(this, "XK_missile_wait_tips.png", m_ptSceneMid + Vec2{0, 85}, 0, kWaitTip);
-    PutLabel(strip, BoldLabel(MissileText(6), 30), {255, 238, 137}, CentreOf(strip));
+    Sprite* strip =
+        AddFrame(this, "XK_missile_wait_tips.png", m_ptSceneMid + Vec2{0, 85}, {.name = kWaitTip});
+    PutLabel(strip, BoldLabel(MissileText(6), 30), {255, 238, 137}, MiddleOf(*strip));
 }
 
 void Missile_GameView::ShowWinnings() {
@@ -97,9 +98,9 @@ void Missile_GameView::ShowBoomWaringAni(int bombs) {
     PlaySound("airboom_begin");
     Node* holder = ShowInMiddle(Node::create(), kWarning, 1);
     AddModalMask(holder, 180)->runAction(Sequence::create(DelayTime::create(1.7f), FadeOut::create(0.3f)));
-    ExSkeletonAnimation* warning = Put(holder, MainSkeleton());
-    Attach(warning, "boom_num", Label::createWithBMFont("XK_missile_bomb_num.fnt", Money(bombs, 3)));
-    Attach(warning, "boom_text", Sprite::createWithSpriteFrameName("XK_missile_bomb_word.png"));
+    ExSkeletonAnimation* warning = PutAt(holder, MainSkeleton());
+    AttachToSlot(warning, "boom_num", Label::createWithBMFont("XK_missile_bomb_num.fnt", Money(bombs, 3)));
+    AttachToSlot(warning, "boom_text", Sprite::createWithSpriteFrameName("XK_missile_bomb_word.png"));
     Start(warning, "boom_warring");
     RunLater(holder, 2, [this, bombs] {
         OpenBetting(bombs);

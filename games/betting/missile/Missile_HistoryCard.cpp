@@ -11,10 +11,10 @@ constexpr float kChartStep = 78;
 ui::Widget* RoundRow(const MissileGameHistory& outcomes) {
     ui::Layout* row = ui::Layout::create();
     row->setContentSize({200, 36});
-    LeftAligned(PutPanel(row, "XK_missile_record_line.png", {200, 2}));
+    LeftAligned(AddStretched(row, "XK_missile_record_line.png", {200, 2}, {}));
     for (int area = 0; area < kAreas; ++area)
         if (outcomes[area] == kHit)
-            PutSprite(row, "XK_missile_record_x.png", {15 + 34 * static_cast<float>(area), 18});
+            AddFrame(row, "XK_missile_record_x.png", {15 + 34 * static_cast<float>(area), 18});
     return row;
 }
 
@@ -22,25 +22,25 @@ ui::Widget* RoundRow(const MissileGameHistory& outcomes) {
 
 void Missile_HistoryCard::onEnter() {
     PZGameLayer::onEnter();
-    Node* panel = PutPanel(this, "XK_missile_record_bg.png", {}, Vec2{535, 35} + EdgeShift());
+    Node* panel = AddStretched(this, "XK_missile_record_bg.png", {}, Vec2{535, 35} + EdgeShift());
     m_pRounds = AddVerticalList(panel, {200, 325});
     m_pRounds->setPosition(6.5f, 66);
     m_pRounds->setName("rounds");
-    PutButton(panel, "btnTotals", "XK_missile_record_btn.png", "", {CentreOf(panel).x, 31},
+    PutButton(panel, "btnTotals", "XK_missile_record_btn.png", "", {MiddleOf(*panel).x, 31},
               [this] { ShowTotals(!m_pTotals->isVisible()); });
     AddTotals();
 }
 
 void Missile_HistoryCard::AddTotals() {
     constexpr int kTitleLine = 33;
-    m_pTotals = PutSprite(this, "XK_missile_record_tips_bg.png", {364, -183});
+    m_pTotals = AddFrame(this, "XK_missile_record_tips_bg.png", {364, -183});
     m_pTotals->setVisible(false);
-    m_pChart = Put(m_pTotals, Node::create(), {}, 0, "pTotalNode");
+    m_pChart = PutAt(m_pTotals, Node::create(), {}, 0, "pTotalNode");
     PutButton(m_pTotals, "btnCloseTotals", "XK_missile_record_tips_close.png", "", {501, 323},
               [this] { ShowTotals(false); });
     PutLabel(m_pTotals, BigLabel(FormatText(MissileText(kTitleLine), kKeptRounds), 24), {177, 169, 255},
-             {CentreOf(m_pTotals).x, 309});
-    Node* strip = PutSprite(m_pTotals, "XK_missile_record_tips_bg2.png", {260, 40});
+             {MiddleOf(*m_pTotals).x, 309});
+    Node* strip = AddFrame(m_pTotals, "XK_missile_record_tips_bg2.png", {260, 40});
     for (int area = 0; area < kAreas; ++area)
         PutLabel(strip, BigLabel(Money(area + 1, 3), 40), {133, 105, 237},
                  {55 + kChartStep * static_cast<float>(area), 29}, "pLb");
@@ -68,8 +68,8 @@ void Missile_HistoryCard::OnRefreshTotalHistoryInfo() {
     for (const int hits : Room().GetHistoryInfo()) {
         const auto height = static_cast<float>(hits == 0 ? 0 : std::min(20 + 6 * hits, 200));
         if (hits > 0)
-            PutPanel(m_pChart, "XK_missile_record_tips_bar.png", {28, height}, {x - 15, 63})
-                ->setAnchorPoint({});
+            AddStretched(m_pChart, "XK_missile_record_tips_bar.png", {28, height}, {x - 15, 63},
+                         {.anchor = {}});
         PutLabel(m_pChart, BigLabel(Money(hits, 3), 30), {255, 248, 255}, {x, height + 78});
         x += kChartStep;
     }

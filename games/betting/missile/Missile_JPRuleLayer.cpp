@@ -20,7 +20,7 @@ enum JackpotLine {
 Node* AddAwardRow(ui::ListView* list) {
     ui::Layout* row = ui::Layout::create();
     row->setContentSize({774, 70});
-    PutSprite(row, "XK_missile_popup_bg_table.png", CentreOf(row));
+    AddFrame(row, "XK_missile_popup_bg_table.png", MiddleOf(*row));
     list->pushBackCustomItem(row);
     return row;
 }
@@ -53,7 +53,7 @@ void FillAwardTable(ui::ListView* list) {
     list->setScrollBarEnabled(false);
 
     Node* header = AddAwardRow(list);
-    PutSprite(header, "XK_missile_popup_bg_line.png", {74, 36});
+    AddFrame(header, "XK_missile_popup_bg_line.png", {74, 36});
     PutCell(header, MissileText(kJpTierLine), {112, 52});
     PutCell(header, MissileText(kJpStakeLine), {37, 20});
     for (int column = 0; column < kTiers; ++column) PutCell(header, kTitles[column], TierColumn(column));
@@ -71,14 +71,14 @@ void FillAwardTable(ui::ListView* list) {
 void Missile_JPRuleLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 180);
-    Node* page = Put(this, SceneFile::createNode("Missile_rule.csb"));
+    Node* page = PutAt(this, SceneFile::createNode("Missile_rule.csb"));
     Node* frame = page->find("bg");
     if (frame) {
         SetPicture(frame->getParent(), "bg", "XK_missile_popup_bg.png");
     } else {
-        frame = PutSprite(page, "XK_missile_popup_bg.png");  // there must be a way to close it
+        frame = AddFrame(page, "XK_missile_popup_bg.png");  // there must be a way to close it
     }
-    PutLabel(frame, BigLabel(MissileText(kJpTitleLine), 30), {95, 29, 184}, {CentreOf(frame).x, 406});
+    PutLabel(frame, BigLabel(MissileText(kJpTitleLine), 30), {95, 29, 184}, {MiddleOf(*frame).x, 406});
     PutCloseRule(this, frame, "XK_missile_popup_close.png", {780, 405});
     if (auto* list = page->find<ui::ListView>("ListView_1")) FillAwardTable(list);
 }

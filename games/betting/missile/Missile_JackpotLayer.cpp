@@ -4,26 +4,26 @@ namespace ns_brmissile {
 
 void Missile_JackpotLayer::onEnter() {
     PZGameLayer::onEnter();
-    Node* bar = PutSprite(this, "XK_missile_jp_top_bg.png", {0, 326});
-    PutSprite(bar, "XK_missile_jp_top_icon_rule.png", {160, 46});
-    m_pBtnRule = PutInvisibleButton(bar, "btnJackpot", bar->getContentSize(), CentreOf(bar), [this] {
+    Node* bar = AddFrame(this, "XK_missile_jp_top_bg.png", {0, 326});
+    AddFrame(bar, "XK_missile_jp_top_icon_rule.png", {160, 46});
+    m_pBtnRule = PutInvisibleButton(bar, "btnJackpot", bar->getContentSize(), MiddleOf(*bar), [this] {
         PlayTap();
         Command(m_pCallBack, kShowJackpotRules);
     });
     m_pBtnRule->setEnabled(false);
-    PutSprite(bar, "XK_missile_jp_top_title.png", {245, 47});
-    m_pPool = PutBitmapText(bar, "XK_missile_jp_num.fnt", "0", {473, 48}, -5);
+    AddFrame(bar, "XK_missile_jp_top_title.png", {245, 47});
+    m_pPool = AddDigits(bar, "XK_missile_jp_num.fnt", "0", {473, 48}, {.kerning = -5});
     m_pPool->setName("pool");
 
-    m_pLock = Put(bar, Node::create(), {380, 44}, 0, "jackpotLock");
-    PutSprite(m_pLock, "XK_missile_jp_top_lock_mask.png");
-    PutSprite(m_pLock, "XK_missile_jp_top_lock.png", {-110, -31});
+    m_pLock = PutAt(bar, Node::create(), {380, 44}, 0, "jackpotLock");
+    AddFrame(m_pLock, "XK_missile_jp_top_lock_mask.png");
+    AddFrame(m_pLock, "XK_missile_jp_top_lock.png", {-110, -31});
     m_pLockText = PutLabel(m_pLock, PlainLabel("", 20), {123, 125, 208}, {21, -29}, "pLb");
     m_pLock->setVisible(false);
 
-    m_pStreak = Put(bar, Node::create(), {382, 34});
-    PutSprite(m_pStreak, "XK_missile_jp_top_limit.png", {-98, -22});
-    m_pSegments = Put(m_pStreak, Node::create(), {}, 0, "jackpotSegments");
+    m_pStreak = PutAt(bar, Node::create(), {382, 34});
+    AddFrame(m_pStreak, "XK_missile_jp_top_limit.png", {-98, -22});
+    m_pSegments = PutAt(m_pStreak, Node::create(), {}, 0, "jackpotSegments");
     m_pStreak->setVisible(false);
 }
 
@@ -56,11 +56,11 @@ void Missile_JackpotLayer::ShowSegments(int count, int lit) {
     m_pSegments->removeAllChildren();
     for (int i = 0; i < count; ++i) {
         const float step = (kWidth + kGap) / static_cast<float>(count), width = step - kGap;
-        Node* segment = LeftAligned(PutPanel(m_pSegments, "XK_missile_jp_top_limit_bg.png", {width, 16},
-                                             {step * static_cast<float>(i) - 45, -21}));
+        Node* segment = LeftAligned(AddStretched(m_pSegments, "XK_missile_jp_top_limit_bg.png", {width, 16},
+                                                 {step * static_cast<float>(i) - 45, -21}));
         if (i >= lit) continue;
-        Node* light =
-            PutPanel(segment, "XK_missile_jp_top_limit_bg2.png", {}, CentreOf(segment), 0, {7, 7, 5, 5});
+        Node* light = AddStretched(segment, "XK_missile_jp_top_limit_bg2.png", {}, MiddleOf(*segment),
+                                   {.insets = {7, 7, 5, 5}});
         light->setScaleX(width / kLightWidth);
         light->setName("pWin");
     }

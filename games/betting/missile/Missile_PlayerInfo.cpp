@@ -18,13 +18,13 @@ void Missile_PlayerInfo::onEnter() {
     RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
     avatar->initUserIcon(m_player.m_iUserID, m_player.m_szHeadImg, m_player.m_iInfo5, {76, 76}, frame,
                          frame == kPlainFrame ? 14 : 24, "", prop, 28);
-    m_pAvatar = Put(this, avatar);
+    m_pAvatar = PutAt(this, avatar);
     if (!m_bOwn) setScale(0.8f);
 }
 
 void Missile_PlayerInfo::ShowCoinAni() {
     constexpr float kFadeSeconds = 0.5f;
-    Start(Put(this, MainSkeleton(), {}, 1), "txk_coin");
+    Start(PutAt(this, MainSkeleton(), {}, 1), "txk_coin");
     setLocalZOrder(10);
     ComMethod::enableCascadeOpacityRecursively(m_pAvatar);
     m_pAvatar->runAction(

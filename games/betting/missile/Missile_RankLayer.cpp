@@ -30,7 +30,7 @@ void Missile_RankLayer::onEnter() {
     constexpr std::pair<int, float> kTitles[] = {
         {36, 66}, {37, 165}, {38, 235}};  // lines, and where they stand
     PZGameLayer::onEnter();
-    m_pBoard = PutPanel(this, "XK_missile_rank_bg.png", {}, Vec2{-500, 33} - EdgeShift());
+    m_pBoard = AddStretched(this, "XK_missile_rank_bg.png", {}, Vec2{-500, 33} - EdgeShift());
     for (const auto& [line, x] : kTitles)
         PutLabel(m_pBoard, BoldLabel(MissileText(line), 20), {132, 105, 224}, {x, 411});
     m_list.emplace(PutScrollView(m_pBoard, {270, 380}, {3, 13}),
@@ -41,8 +41,8 @@ void Missile_RankLayer::onEnter() {
 Node* Missile_RankLayer::CreateOneHistoryNode(const Bettor& bettor) {
     constexpr Vec2 kMiddle{138, kRowTextY};
     Node* row = Node::create();
-    if (bettor.iUserID == User().iUserID) PutSprite(row, "XK_missile_rank_player.png", kMiddle);
-    Put(row, MainSkeleton(), kMiddle, 0, kRowEffect)->setVisible(false);
+    if (bettor.iUserID == User().iUserID) AddFrame(row, "XK_missile_rank_player.png", kMiddle);
+    PutAt(row, MainSkeleton(), kMiddle, 0, kRowEffect)->setVisible(false);
     AddBettorName(row, bettor, 15);
     Label* multiple = PutLabel(row, BoldLabel("-", 20), {255, 231, 73}, {160, kRowTextY}, "pMultiple");
     Label* win = PutLabel(row, BoldLabel("-", 20), {255, 241, 89}, {236, kRowTextY}, "pWinMoney");
@@ -76,7 +76,7 @@ void Missile_RankLayer::ShowGetMoneyAni(int userId) {
     PlaySound("airboom_getcash_rank");
     // On the first row the list's edge would cut the coins off.
     if (row == &m_list->Rows().front()) {
-        RemoveAfter(Start(Put(m_pBoard, MainSkeleton(), {138, 371}), "record_coin"), kRowEffectSeconds);
+        RemoveAfter(Start(PutAt(m_pBoard, MainSkeleton(), {138, 371}), "record_coin"), kRowEffectSeconds);
     } else {
         PlayOnRow(*row, "record_coin");
     }

@@ -8,25 +8,25 @@ void Missile_ResultLayer::onEnter() {
     constexpr int kSurvivedLine = 21;
     PZGameLayer::onEnter();
     m_pDark = AddModalMask(this);
-    ExSkeletonAnimation* page = Put(this, MainSkeleton());
+    ExSkeletonAnimation* page = PutAt(this, MainSkeleton());
     Label* text = BigLabel(MissileText(kSurvivedLine), 28);
     text->setColor({231, 161, 25});
-    Attach(page, "settle_text", text);
-    Attach(page, "title", Sprite::createWithSpriteFrameName("VK_missile_victory_title.png"));
-    Attach(page, "settle_num", CreateAmountRow());
+    AttachToSlot(page, "settle_text", text);
+    AttachToSlot(page, "title", Sprite::createWithSpriteFrameName("VK_missile_victory_title.png"));
+    AttachToSlot(page, "settle_num", CreateAmountRow());
     Start(page, "settle")->setEventListener([this](TrackEntry*, const std::string& event) {
         if (event == "num_reduce") CountWin();
         if (event == "out") Close();
     });
-    const float seconds = DurationOf(page, "settle");
+    const float seconds = SecondsOf(page, "settle");
     RunLater(this, seconds > 0 ? seconds : 2, [this] { Close(); });  // the art may lack the events
-    Start(Put(this, MainSkeleton()), "settle_u");
+    Start(PutAt(this, MainSkeleton()), "settle_u");
 }
 
 Node* Missile_ResultLayer::CreateAmountRow() {
     Node* row = Node::create();
     row->setCascadeOpacityEnabled(true);
-    m_pCoin = PutSprite(row, kCoinIcon);
+    m_pCoin = AddFrame(row, kCoinIcon);
     m_pCoin->setScale(0.7f);
     m_pAmount = PutLabel(row, BigLabel("", 40), {205, 51, 19}, {}, "roundWin");
     ShowAmount();

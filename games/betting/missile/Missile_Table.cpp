@@ -22,7 +22,7 @@ constexpr TableView kBettingView{{0, 0, 600}, {}, {0, 30}, 1},
 void Missile_Table::onEnter() {
     PZGameLayer::onEnter();
     AddCamera();
-    m_pBackground = Put(this, Sprite::create("VK_missile_bg.jpg"), kBettingView.background);
+    m_pBackground = PutAt(this, Sprite::create("VK_missile_bg.jpg"), kBettingView.background);
     m_pChoice = AddAreaAnimation(1);
     for (int area = 1; area <= kAreas; ++area) {
         m_areas[area - 1] = {
@@ -49,7 +49,7 @@ void Missile_Table::AddCamera() {
 
 ExSkeletonAnimation* Missile_Table::AddAreaAnimation(int area) {
     ExSkeletonAnimation* animation =
-        Put(m_pBackground, MainSkeleton(), CentreOf(m_pBackground) + Vec2{0, -26});
+        PutAt(m_pBackground, MainSkeleton(), MiddleOf(*m_pBackground) + Vec2{0, -26});
     animation->setVisible(false);
     return Start(animation, FormatText("select%d", area), true);
 }
@@ -110,7 +110,7 @@ void Missile_Table::ShowBoomAni(const MissileGameHistory& outcomes) {
 void Missile_Table::DropMissile(int index, int outcome) {
     constexpr float kInwards[kAreas] = {15, 0, -15};
     ExSkeletonAnimation* missile =
-        Put(m_pBackground, MainSkeleton(), MISSILE_AREA_POS[index] + Vec2{kInwards[index], 30}, 100);
+        PutAt(m_pBackground, MainSkeleton(), MISSILE_AREA_POS[index] + Vec2{kInwards[index], 30}, 100);
     missile->setScale(0.9f);
     RemoveAfter(Start(missile, outcome == kHit ? "boom" : "boom_un"), 3.5f);
     PlaySound(outcome == kHit ? "airboom_boom" : "airboom_unboom");
@@ -146,7 +146,7 @@ void Missile_Table::SetPlayerBet(int oldArea, int newArea, const B_PlayerNode& p
     auto* head = make<Missile_PlayerInfo>();
     head->initPlayerInfo(own, player);
     head->setTag(player.m_iUserID);
-    Put(m_areas[newArea - 1].button, head, kOwnPlace, own ? 1 : 0);
+    PutAt(m_areas[newArea - 1].button, head, kOwnPlace, own ? 1 : 0);
     ResetPlayerHead(newArea - 1);
     setCameraMask(kTableCamera);
 }

@@ -32,18 +32,18 @@ void ResetNewCould(Node* cloud, float left, const CloudField& field) {
     const auto draw = [](int least, int count) {
         return static_cast<float>(Random::between(least, least + count - 1));
     };
-    cloud->setPositionX(AtMiddle().x * left + draw(0, field.width));
-    cloud->setPositionY(AtMiddle().y * 2 + draw(field.above, field.height));
+    cloud->setPositionX(ScreenMiddle().x * left + draw(0, field.width));
+    cloud->setPositionY(ScreenMiddle().y * 2 + draw(field.above, field.height));
     cloud->setRotation(draw(-40, 80));
 }
 
 }  // namespace
 
-RocketSky::RocketSky() : m_pLandscape(Put(Put(this, Node::create(), AtMiddle()), Node::create())) {
+RocketSky::RocketSky() : m_pLandscape(PutAt(PutAt(this, Node::create(), ScreenMiddle()), Node::create())) {
     AddLandscape();
     m_pStars = {AddStarLayer(), AddStarLayer()};
     for (const CloudKind& kind : kClouds) {
-        Node* cloud = m_vcClouds.emplace_back(PutSprite(this, kind.frame));
+        Node* cloud = m_vcClouds.emplace_back(AddFrame(this, kind.frame));
         cloud->setAnchorPoint({1, 0.5f});
         cloud->setScale(kind.scale);
     }
@@ -54,19 +54,19 @@ void RocketSky::AddLandscape() {
     constexpr float kTiles[] = {0, 1560};
     constexpr std::pair<const char*, float> kBands[] = {
         {"rocket_bg_back_01.png", 229}, {"rocket_bg_middle.png", -71}, {"rocket_bg_front.png", -274}};
-    PutPanel(m_pLandscape, "rocket_bg_back_02.png", {3120, 900}, {-780, 326})->setAnchorPoint({});
+    AddStretched(m_pLandscape, "rocket_bg_back_02.png", {3120, 900}, {-780, 326}, {.anchor = {}});
     for (const auto& [frame, y] : kBands)
-        for (const float x : kTiles) PutSprite(m_pLandscape, frame, {x, y});
-    for (const float x : kTiles) Start(Put(m_pLandscape, CrashSkeleton(), {x, 0}), "yun", true);
+        for (const float x : kTiles) AddFrame(m_pLandscape, frame, {x, y});
+    for (const float x : kTiles) Start(PutAt(m_pLandscape, CrashSkeleton(), {x, 0}), "yun", true);
 }
 
 Node* RocketSky::AddStarLayer() {
     constexpr int kColumns = 10, kRows = 2;
-    Node* layer = Put(m_pLandscape, Node::create());
+    Node* layer = PutAt(m_pLandscape, Node::create());
     layer->setCascadeOpacityEnabled(true);
     layer->setOpacity(102);
     for (int i = 0; i < kColumns * kRows; ++i) {
-        Sprite* tile = PutSprite(layer, "rocket_bg_star.png");
+        Sprite* tile = AddFrame(layer, "rocket_bg_star.png");
         const Size size = tile->getContentSize();
         tile->setAnchorPoint({});
         tile->setPosition(size.width * static_cast<float>(i % kColumns),

@@ -14,9 +14,9 @@ constexpr size_t kLastMarkInSight = 8, kLastMarkAtFirst = 4;
 RocketTimeAxis::RocketTimeAxis() {
     constexpr int kMarks = 12;
     for (int i = 0; i < kMarks; ++i) {
-        Node* tick = Put(this, Node::create(), {0, -177});
-        PutSprite(tick, "rocket_zb.png");
-        m_vcMarks.push_back({tick, PutBitmapText(tick, "rocket_zb_num.fnt", "", {0, 12})});
+        Node* tick = PutAt(this, Node::create(), {0, -177});
+        AddFrame(tick, "rocket_zb.png");
+        m_vcMarks.push_back({tick, AddDigits(tick, "rocket_zb_num.fnt", "", {0, 12})});
     }
     ResetTimeNode();
 }

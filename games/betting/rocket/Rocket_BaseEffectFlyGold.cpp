@@ -36,7 +36,7 @@ Vec2 Rocket_BaseEffectFlyGold::RandPos(int x, int y) const {
 }
 
 void Rocket_BaseEffectFlyGold::BornGold() {
-    Sprite* coin = PutSprite(this, CoinFrame(1), m_ptStart);
+    Sprite* coin = AddFrame(this, CoinFrame(1), m_ptStart);
     coin->setScale(0.3f);
     coin->setVisible(false);
     KeepSpinning(coin);

@@ -14,7 +14,7 @@ constexpr const char* kHoldTimer = "hold";
 std::string InSlot(const char* name, int slot) { return name + std::to_string(slot + 1); }
 
 void PutGlow(ui::Button* button, const char* animation) {
-    Start(Put(button, CrashSkeleton(), CentreOf(button)), animation, true);
+    Start(PutAt(button, CrashSkeleton(), MiddleOf(*button)), animation, true);
 }
 
 RoundPhase PanelPhase() { return Room().GetState() == kPhaseBetting ? kPhaseBetting : kPhaseClosed; }
@@ -28,12 +28,12 @@ void Rocket_BetLayer::onEnter() {
     setTouchMode(TouchMode::OneByOne);
     setSwallowsTouches(false);
     setTouchEnabled(true);
-    Node* background = PutSprite(this, "rocket_bet_bg_new.png", AtMiddle({0, -266}));
+    Node* background = AddFrame(this, "rocket_bet_bg_new.png", AtMiddle({0, -266}));
     PutButton(background, "btnChat", "rocket_btn_chat_new.png", "", kChatButton,
               [this] { OnBtnChat(kChatButton); });
     for (int slot = 0; slot < kBetSlots; ++slot) {
         const float shift = kSlotsApart * static_cast<float>(slot);
-        AddAdjusters(PutSprite(background, "rocket_bet_xsq.png", {454 + shift, 70}), slot);
+        AddAdjusters(AddFrame(background, "rocket_bet_xsq.png", {454 + shift, 70}), slot);
         AddBigButtons(background, {744 + shift, 69}, slot);
     }
 }
@@ -41,14 +41,14 @@ void Rocket_BetLayer::onEnter() {
 void Rocket_BetLayer::AddAdjusters(Node* panel, int slot) {
     constexpr Color3B kCaption{100, 237, 255};
     SlotWidgets& widgets = m_slots[slot];
-    const float middle = CentreOf(panel).x;
-    widgets.mask = PutSprite(panel, "rocket_bet_xsq_mask.png", CentreOf(panel) + Vec2{0, 2}, 10);
+    const float middle = MiddleOf(*panel).x;
+    widgets.mask = AddFrame(panel, "rocket_bet_xsq_mask.png", MiddleOf(*panel) + Vec2{0, 2}, {.z = 10});
     widgets.mask->setVisible(false);
     PutLabel(panel, BoldLabel("BET", 22), kCaption, {middle, 114});
-    widgets.stake = Put(panel, BigLabel("", 26), {middle, 91}, 0, InSlot("stake", slot));
-    PutSprite(panel, "rocket_bet_icon_edit_new.png", {267, 36});
+    widgets.stake = PutAt(panel, BigLabel("", 26), {middle, 91}, 0, InSlot("stake", slot));
+    AddFrame(panel, "rocket_bet_icon_edit_new.png", {267, 36});
     PutLabel(panel, BoldLabel("AUTO STOP", 22), kCaption, {middle - 14, 56});
-    widgets.multiple = Put(panel, BigLabel("", 26), {180, 33}, 0, InSlot("autoStop", slot));
+    widgets.multiple = PutAt(panel, BigLabel("", 26), {180, 33}, 0, InSlot("autoStop", slot));
     widgets.adjusters = {
         PutButton(panel, InSlot("btnLess", slot), "rocket_btn_reduce_01_new.png", "", {59, 95},
                   [=, this] { OnBtnStake(slot, false); }),
@@ -77,8 +77,7 @@ void Rocket_BetLayer::AddBigButtons(Node* background, const Vec2& place, int slo
     widgets.cashOut = add("btnCashOut", "rocket_btn_take_new.png",
                           [=, this] { OnGuardedClick(m_slots[slot].cashOutGuard, kCashOut, slot); });
     widgets.cashOut->loadTexturePressed("rocket_btn_take_down_new.png", ui::TextureResType::Plist);
-    widgets.win =
-        PutBitmapText(widgets.cashOut, "rocket_btn_num.fnt", "0", {CentreOf(widgets.cashOut).x, 54});
+    widgets.win = AddDigits(widgets.cashOut, "rocket_btn_num.fnt", "0", {MiddleOf(*widgets.cashOut).x, 54});
 
     // The panel's own touches serve it.
     widgets.bet = add("btnBet", kBetPicture, [] {});
@@ -140,7 +139,8 @@ void Rocket_BetLayer::OnBtnChat(const Vec2& buttonPlace) {
     PlayTap();
     if (getChildByName(kChatWindow)) return CloseChatFaceUI();
     B_ChatData::GetInstance()->SetGameType(kRocketGame);
-    Put(this, B_ChatUI::CreateView(m_pCallBack.get()), AtMiddle({-635, -104}) + buttonPlace, 1, kChatWindow);
+    PutAt(this, B_ChatUI::CreateView(m_pCallBack.get()), AtMiddle({-635, -104}) + buttonPlace, 1,
+          kChatWindow);
 }
 
 void Rocket_BetLayer::CloseChatFaceUI() { removeChildByName(kChatWindow); }

@@ -10,15 +10,15 @@ Vec2 PlaceOfDot(int page) { return {392 + 29 * static_cast<float>(page), 48}; }
 
 void AddRulePages(Node* frame) {
     constexpr int kRulePages = 4;
-    ui::PageView* pages = Put(frame, ui::PageView::create(), {63, 64}, 0, "rulePages");
+    ui::PageView* pages = PutAt(frame, ui::PageView::create(), {63, 64}, 0, "rulePages");
     pages->setContentSize({745, 390});
     for (int i = 0; i < kRulePages; ++i) {
         ui::Layout* page = ui::Layout::create();
-        PutSprite(page, FormatText("rocket_rule_0%d_new.png", i + 1))->setAnchorPoint({});
+        AddFrame(page, FormatText("rocket_rule_0%d_new.png", i + 1), {}, {.anchor = {}});
         pages->addPage(page);
-        PutSprite(frame, "rocket_rule_page02.png", PlaceOfDot(i));
+        AddFrame(frame, "rocket_rule_page02.png", PlaceOfDot(i));
     }
-    Node* marker = PutSprite(frame, "rocket_rule_page01.png", PlaceOfDot(0), 0, "ruleMarker");
+    Node* marker = AddFrame(frame, "rocket_rule_page01.png", PlaceOfDot(0), {.name = "ruleMarker"});
     pages->addEventListener(
         [pages, marker](Ref*) { marker->setPosition(PlaceOfDot(pages->getCurrentPageIndex())); });
 }
@@ -28,8 +28,8 @@ void AddRulePages(Node* frame) {
 void Rocket_CardTypeDetail::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 180);
-    m_pRoot = Put(this, Node::create(), AtMiddle());
-    Node* frame = PutSprite(m_pRoot, "rocket_rule_bg.png", {0, 23});
+    m_pRoot = PutAt(this, Node::create(), ScreenMiddle());
+    Node* frame = AddFrame(m_pRoot, "rocket_rule_bg.png", {0, 23});
     AddRulePages(frame);
     PutCloseRule(this, frame, "rocket_btn_close.png", {843, 524});
 }

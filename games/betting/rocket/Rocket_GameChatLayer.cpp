@@ -16,11 +16,12 @@ float FillBubble(Node* bubble, const UserChatInfo& chat, bool isVip) {
     if (isVip) {
         RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
         avatar->initUserIcon(chat.iUserID, chat.szHeadImg, chat.iInfo5, {46, 46}, 0, 0, "", 0, 12);
-        Put(bubble, avatar, {26, 1})->setCascadeOpacityEnabled(true);
+        PutAt(bubble, avatar, {26, 1})->setCascadeOpacityEnabled(true);
     }
-    Node* background = LeftAligned(
-        isVip ? PutPanel(bubble, "rocket_chat_vip.png", {textWidth + 75, 50}, {}, 0, {66, 16, 14, 18})
-              : PutPanel(bubble, "rocket_chat_other.png", {textWidth + 40, 38}));
+    Node* background =
+        LeftAligned(isVip ? AddStretched(bubble, "rocket_chat_vip.png", {textWidth + 75, 50}, {},
+                                         {.insets = {66, 16, 14, 18}})
+                          : AddStretched(bubble, "rocket_chat_other.png", {textWidth + 40, 38}, {}));
     const Color3B color = chat.iUserID == User().iUserID ? Color3B{255, 255, 0} : Color3B::WHITE;
     PutLabel(bubble, label, color, {isVip ? 60.0f : 20.0f, 0}, "Label");
     return background->getContentSize().width;
@@ -32,7 +33,7 @@ void Rocket_GameChatLayer::onEnter() {
     PZGameLayer::onEnter();
     setCascadeOpacityEnabled(true);
     for (ChatNode& slot : m_slots) {
-        slot = {Put(this, Node::create())};
+        slot = {PutAt(this, Node::create())};
         slot.node->setCascadeOpacityEnabled(true);
         slot.node->setOpacity(200);
     }
@@ -68,7 +69,7 @@ void Rocket_GameChatLayer::OnTimer(int) {
 std::optional<Vec2> Rocket_GameChatLayer::GetCurRandomPostion() const {
     constexpr int kMostDraws = 500;
     const Vec2 lowest{std::trunc(Director::getInstance()->getWinSize().width + 50),
-                      std::trunc(AtMiddle().y + 265)};
+                      std::trunc(ScreenMiddle().y + 265)};
     for (int draw = 0; draw < kMostDraws; ++draw) {
         const Vec2 start = lowest + Vec2{0, static_cast<float>(Random::unit()) * 75};
         const auto isInTheWay = [&start](const ChatNode& slot) {

@@ -26,14 +26,14 @@ std::vector<Bettor> BettorsOf(const Rocket_OneSecondBetMsg& list) {
 Node* CreateRankRow(const Bettor& bettor, float multipleX, int64_t coins) {
     Node* row = Node::create();
     if (bettor.iUserID == User().iUserID) {
-        PutPanel(row, "rocket_rank_own.png", {330, 59}, {168, 8})->setAnchorPoint({0.5f, 1});
+        AddStretched(row, "rocket_rank_own.png", {330, 59}, {168, 8}, {.anchor = {0.5f, 1}});
     } else {
-        LeftAligned(PutPanel(row, "rocket_rank_line.png", {330, 2}, {0, -40}));
+        LeftAligned(AddStretched(row, "rocket_rank_line.png", {330, 2}, {0, -40}));
     }
     AddBettorName(row, bettor, 13);
-    PutBitmapText(row, SmallMultipleFont(bettor.iMultiple), "", {multipleX, kRowTextY})->setName("pMultiple");
+    AddDigits(row, SmallMultipleFont(bettor.iMultiple), "", {multipleX, kRowTextY})->setName("pMultiple");
     PutLabel(row, PlainLabel(Money(coins), 22), kCoinYellow, {282, kRowTextY}, "pMoney");
-    PutSprite(row, kCoinIcon, {225, -23}, 0, "pIcon")->setScale(0.3f);
+    AddFrame(row, kCoinIcon, {225, -23}, {.scale = 0.3f, .name = "pIcon"});
     return row;
 }
 
@@ -64,7 +64,7 @@ void ShowWinColumn(const BettorList::Row& row) {
 void Rocket_GameFlag::onEnter() {
     PZGameLayer::onEnter();
     AddStrip();
-    Node* board = PutSprite(this, "rocket_rank_bg.png", AtLeftCorner({-443, 57}));
+    Node* board = AddFrame(this, "rocket_rank_bg.png", AtLeftCorner({-443, 57}));
     AddPage(board, kBettorsPage, "history", 105);
     AddPage(board, kDayPage, "rank", 273);
     ShowPage(kBettorsPage);
@@ -84,7 +84,7 @@ void Rocket_GameFlag::AddPage(Node* board, PageIndex index, const std::string& t
         ShowPage(index);
     });
     page.tab->loadTextureDisabled(picture + "_02.png", ui::TextureResType::Plist);
-    page.content = Put(board, Node::create(), CentreOf(board));
+    page.content = PutAt(board, Node::create(), MiddleOf(*board));
     for (const auto& [line, x] : kTitles)
         PutLabel(page.content, PlainLabel(RocketText(line), 20), {185, 157, 255}, {x, 156});
     page.rows = PutScrollView(page.content, kPageSize, {-165, 141 - kPageSize.height});
@@ -146,7 +146,7 @@ void Rocket_GameFlag::OnRefreshRankHarian(const Rocket_RankPlayerMsg& rank) {
     rows->removeAllChildren();
     rows->setInnerContainerSize({kPageSize.width, top});
     for (const Bettor& player : best) {
-        ShowRowMultiple(*Put(rows, CreateRankRow(player, 170, player.llWin), {0, top}), player.iMultiple);
+        ShowRowMultiple(*PutAt(rows, CreateRankRow(player, 170, player.llWin), {0, top}), player.iMultiple);
         top -= kRowHeight;
     }
 }
@@ -158,15 +158,15 @@ void Rocket_GameFlag::AddStrip() {
     const Vec2 corner = AtMiddle({-616, -227});
     const auto showHistory = [this] { m_pCallBack.Call(&BIGameCallBack::CallBackShowHistoryInfo); };
     PutButton(this, "btnTrend", "rocket_btn_trend_new.png", "", AtMiddle({574, -202}), showHistory);
-    m_pStrip =
-        Put(this, ClippingRectangleNode::create({0, 0, kSize.width, kSize.height}), corner, 0, "lastCrashes");
+    m_pStrip = PutAt(this, ClippingRectangleNode::create({0, 0, kSize.width, kSize.height}), corner, 0,
+                     "lastCrashes");
     PutInvisibleButton(this, "btnLastCrashes", kSize, corner, showHistory)->setAnchorPoint({});
 }
 
 void Rocket_GameFlag::AddCrash(int multiple, int place) {
-    Node* badge = PutSprite(m_pStrip, FormatText("rocket_trend_bg_%d_new.png", ClassOf(multiple) + 1),
-                            {kCrashWidth * static_cast<float>(place) + 43, 24});
-    SetFitted(PutBitmapText(badge, "rocket_trend_num.fnt", "", CentreOf(badge) + Vec2{0, 2}),
+    Node* badge = AddFrame(m_pStrip, FormatText("rocket_trend_bg_%d_new.png", ClassOf(multiple) + 1),
+                           {kCrashWidth * static_cast<float>(place) + 43, 24});
+    SetFitted(AddDigits(badge, "rocket_trend_num.fnt", "", MiddleOf(*badge) + Vec2{0, 2}),
               MultipleText(multiple), 72);
     m_dqCrashes.push_back(badge);
 }

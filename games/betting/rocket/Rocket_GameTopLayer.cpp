@@ -6,8 +6,8 @@ namespace ns_brrocket {
 
 void Rocket_GameTopLayer::onEnter() {
     BettingTopBar::onEnter();
-    Node* plate = PutSprite(this, "rocket_coin_bg.png", AtLeftCorner({-469, 326}));
-    PutSprite(plate, kCoinIcon, {26, 31.5f})->setScale(0.7f);
+    Node* plate = AddFrame(this, "rocket_coin_bg.png", AtLeftCorner({-469, 326}));
+    AddFrame(plate, kCoinIcon, {26, 31.5f}, {.scale = 0.7f});
     AddShopButton(plate, "rocket_btn_recharge.png", {287, 29});
     Label* coins = Label::createWithBMFont("rocket_coin_num_02.fnt", "");
     coins->setColor({251, 223, 32});
@@ -27,7 +27,7 @@ void Rocket_GameTopLayer::onEnter() {
 Node* Rocket_GameTopLayer::CreateMenu() {
     auto* menu = make<Rocket_GameMenu>();
     menu->initAGameMenu(m_pCallBack.get());
-    menu->setPosition(AtMiddle());
+    menu->setPosition(ScreenMiddle());
     return menu;
 }
 

@@ -51,16 +51,16 @@ void Rocket_GameView::InitGameElement() {
 
 void Rocket_GameView::AddGameElement() {
     if (m_pTable) return;
-    m_pTable = Put(this, make<Rocket_Table>(), {}, 5);
+    m_pTable = PutAt(this, make<Rocket_Table>(), {}, 5);
     m_pTable->initTable(this);
-    m_pGameFlag = Put(this, make<Rocket_GameFlag>(), {}, 6);
+    m_pGameFlag = PutAt(this, make<Rocket_GameFlag>(), {}, 6);
     m_pGameFlag->InitSmallHistory(this);
-    m_pBetLayer = Put(this, make<Rocket_BetLayer>(), {}, 7);
+    m_pBetLayer = PutAt(this, make<Rocket_BetLayer>(), {}, 7);
     m_pBetLayer->initCallBack(this);
-    m_pHistoryCard = Put(this, make<Rocket_HistoryCard>(), {}, 92);
-    m_pTopLayer = Put(this, Rocket_GameTopLayer::sharedGameTopLayer(), {}, 90);
+    m_pHistoryCard = PutAt(this, make<Rocket_HistoryCard>(), {}, 92);
+    m_pTopLayer = PutAt(this, Rocket_GameTopLayer::sharedGameTopLayer(), {}, 90);
     m_pTopLayer->initGameTopLayer(this);
-    m_pChatLayer = Put(this, make<Rocket_GameChatLayer>(), {}, 93);
+    m_pChatLayer = PutAt(this, make<Rocket_GameChatLayer>(), {}, 93);
 }
 
 void Rocket_GameView::ResetAllGameInfo() {

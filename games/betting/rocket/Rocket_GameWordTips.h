@@ -27,7 +27,7 @@ private:
         panel->setPreferredSize(
             {label->getContentSize().width / 2 + panel->getContentSize().width + 200, 68});
         panel->setPosition(0, 100);
-        PutLabel(panel, label, {211, 231, 255}, CentreOf(panel));
+        PutLabel(panel, label, {211, 231, 255}, MiddleOf(*panel));
         return panel;
     }
 };

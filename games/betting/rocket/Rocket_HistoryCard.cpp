@@ -4,7 +4,7 @@ namespace ns_brrocket {
 
 void Rocket_HistoryCard::onEnter() {
     PZGameLayer::onEnter();
-    m_pPanel = PutPanel(this, "rocket_trend_bg_01_new.png", {}, {}, 10);
+    m_pPanel = AddStretched(this, "rocket_trend_bg_01_new.png", {}, {}, {.z = 10});
     m_pPanel->setAnchorPoint({1, 0.5f});
     m_pPanel->setPosition(PlaceOfPanel(false) + EdgeShift());
     m_pPanel->setVisible(false);
@@ -17,13 +17,13 @@ void Rocket_HistoryCard::onEnter() {
 }
 
 Label* Rocket_HistoryCard::AddDayBox(int number, float y) {
-    Node* box = PutSprite(m_pPanel, "rocket_trend_bg_02.png", {163, y});
-    PutSprite(box, FormatText("rocket_trend_text_0%d.png", number), {CentreOf(box).x, 74});
-    return PutBitmapText(box, FormatText("rocket_trend_num_0%d.fnt", number), "", {CentreOf(box).x, 36});
+    Node* box = AddFrame(m_pPanel, "rocket_trend_bg_02.png", {163, y});
+    AddFrame(box, FormatText("rocket_trend_text_0%d.png", number), {MiddleOf(*box).x, 74});
+    return AddDigits(box, FormatText("rocket_trend_num_0%d.fnt", number), "", {MiddleOf(*box).x, 36});
 }
 
 Vec2 Rocket_HistoryCard::PlaceOfPanel(bool in) const {
-    return {2 * AtMiddle().x + (in ? 0 : m_pPanel->getContentSize().width + 10), AtMiddle().y};
+    return {2 * ScreenMiddle().x + (in ? 0 : m_pPanel->getContentSize().width + 10), ScreenMiddle().y};
 }
 
 void Rocket_HistoryCard::OnBtnShowInfo() {
@@ -58,9 +58,9 @@ void Rocket_HistoryCard::OnRefreshBigHistoryInfo() {
         const size_t cell = m_pGrid->getChildrenCount();
         const Vec2 place = first + Vec2{static_cast<float>(cell % kColumns) * kCell.width,
                                         static_cast<float>(cell / kColumns) * -kCell.height};
-        Node* badge = PutSprite(
+        Node* badge = AddFrame(
             m_pGrid, FormatText("rocket_trend_bg_%s.png", kColors[ClassOf(crash->iMultiple)]), place);
-        Label* label = Put(badge, ComMethod::CreateLocalDefaultTTFLabel("", 20, 0), CentreOf(badge));
+        Label* label = PutAt(badge, ComMethod::CreateLocalDefaultTTFLabel("", 20, 0), MiddleOf(*badge));
         SetFitted(label, FormatText("%.2f", crash->iMultiple / 100.0), 62);
     }
 }

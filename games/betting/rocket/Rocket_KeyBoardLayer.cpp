@@ -10,7 +10,7 @@ namespace {
 void CaptionKey(ui::Button* key, char caption, const Vec2& offset) {
     for (Sprite* look : key->GetBtnSpritePointer())
         if (look)
-            PutBitmapText(look, "rocket_szjp_btn_num.fnt", std::string(1, caption), CentreOf(look) + offset)
+            AddDigits(look, "rocket_szjp_btn_num.fnt", std::string(1, caption), MiddleOf(*look) + offset)
                 ->setName("text");
 }
 
@@ -20,8 +20,8 @@ void Rocket_KeyBoardLayer::onEnter() {
     constexpr const char* kKeyFrame = "rocket_szjp_btn_01.png";
     PZGameLayer::onEnter();
     AddModalMask(this, 180);
-    Node* pad = PutSprite(this, "rocket_szjp_bg.png", {0, 29});
-    m_pEntryLabel = PutBitmapText(pad, "rocket_szjp_num.fnt", "", {CentreOf(pad).x, 424}, 5);
+    Node* pad = AddFrame(this, "rocket_szjp_bg.png", {0, 29});
+    m_pEntryLabel = AddDigits(pad, "rocket_szjp_num.fnt", "", {MiddleOf(*pad).x, 424}, {.kerning = 5});
     m_pEntryLabel->setName("entry");
     CaptionKey(PutButton(pad, "keyConfirm", "rocket_szjp_btn_03.png", "", {436, 144.5f},
                          [this] { OnClickSureBtn(); }),

@@ -22,7 +22,7 @@ void Rocket_MsgBox::ShowMessage(const std::string& text, int kind, PZGameLayer* 
     CloseDialog();
     SetNeedDiableOtherTouch(modal);
     if (!parent || !parent->isRunning()) return;
-    Put(parent, this, {}, 10000, "Rocket_MsgBox");
+    PutAt(parent, this, {}, 10000, "Rocket_MsgBox");
     m_pTarget = target;
     m_fnConfirm = confirm;
     m_fnCancel = cancel;
@@ -32,7 +32,7 @@ void Rocket_MsgBox::ShowMessage(const std::string& text, int kind, PZGameLayer* 
     m_strText = text;
     ReplaceStr(m_strText, "!@", " ");
     Node* panel = AddPanel(isBar);
-    Label* message = PutBoxText(panel, m_strText, 22, isBar ? CentreOf(panel) : Vec2{299, 194});
+    Label* message = PutBoxText(panel, m_strText, 22, isBar ? MiddleOf(*panel) : Vec2{299, 194});
     m_pMessage = message;
     message->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     message->setDimensions(480, isBar ? 30 : 200);
@@ -58,12 +58,13 @@ Node* Rocket_MsgBox::AddPanel(bool isBar) {
         isBar ? LayerColor::create({255, 127, 80, 255}, 400, 40) : LayerColor::create({0, 0, 0, 0}, 600, 310);
     panel->setIgnoreAnchorPointForPosition(false);
     panel->setAnchorPoint({0.5f, 0.5f});
-    if (!isBar) PutPanel(panel, "rocket_tips_bg_03.png", {}, CentreOf(panel), 0, {298, 165, 2, 2});
-    return Put(this, panel, {window.width / 2, window.height / 2});
+    if (!isBar)
+        AddStretched(panel, "rocket_tips_bg_03.png", {}, MiddleOf(*panel), {.insets = {298, 165, 2, 2}});
+    return PutAt(this, panel, {window.width / 2, window.height / 2});
 }
 
 void Rocket_MsgBox::AddButtons(Node* panel, bool asks) {
-    const Vec2 middle{CentreOf(panel).x, 66}, aside{asks ? 100.0f : 0.0f, 0};
+    const Vec2 middle{MiddleOf(*panel).x, 66}, aside{asks ? 100.0f : 0.0f, 0};
     PutButton(panel, "btnConfirm", "rocket_btn_confirm.png", m_strConfirmCaption, middle - aside,
               [this] { OnBtnConfirm(); });
     if (asks)

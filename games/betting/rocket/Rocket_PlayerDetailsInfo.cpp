@@ -20,7 +20,7 @@ void AddPortrait(Node* card, const B_PlayerNode& player) {
     person.cSex = player.m_cInfo6;
     person.cVip = static_cast<uint8_t>(std::max<int8_t>(player.m_cVipType, 0));
     person.iHeadProp = player.m_iInfo7;
-    const float middle = CentreOf(card).x;
+    const float middle = MiddleOf(*card).x;
     AddCardPortrait(card, person,
                     {.avatar = {middle, 180},
                      .avatarSize = 97,
@@ -40,14 +40,14 @@ void AddPortrait(Node* card, const B_PlayerNode& player) {
 }
 
 void AddCardCoins(Node* card, int64_t coins, bool withActivityCoins) {
-    const Node* icon = PutSprite(card, "dummy_game_icon_coin.png", {353, 90});
+    const Node* icon = AddFrame(card, "dummy_game_icon_coin.png", {353, 90});
     LeftAligned(PutLabel(card, PlainLabel(Money(coins), 20), kCardOrange, {374, 92}));
     if (!withActivityCoins) return;
     Label* amount = PutLabel(card, PlainLabel(Money(User().iActiCoin, 3), 20), kCardOrange,
-                             icon->getPosition() - Vec2{CentreOf(icon).x + 10, 0});
+                             icon->getPosition() - Vec2{MiddleOf(*icon).x + 10, 0});
     amount->setAnchorPoint({1, 0.5f});
-    Node* picture = PutSprite(card, VK_LogicLayer::GetActIconSprName(2),
-                              amount->getPosition() - Vec2{amount->getContentSize().width + 5, 0});
+    Node* picture = AddFrame(card, VK_LogicLayer::GetActIconSprName(2),
+                             amount->getPosition() - Vec2{amount->getContentSize().width + 5, 0});
     picture->setAnchorPoint({1, 0.5f});
     picture->setScale(0.7f);
 }
@@ -84,7 +84,7 @@ void Rocket_PlayerDetailsInfo::ShowPlayerDetailsInfo(const B_PlayerNode& player,
     if (isRunning() && seat == m_iSeat) return;
     ClosePlayerDetailsInfo();
     if (!parent || !parent->isRunning()) return;
-    Put(parent, this, getPosition(), 100, "playerCard");
+    PutAt(parent, this, getPosition(), 100, "playerCard");
     if (own) {
         setPosition(Rocket_PlayerInfo::GetPosition(-1, true) + Vec2{255, 187});
     } else if (seat >= 0 && seat < kPlacedSeats) {
@@ -94,7 +94,7 @@ void Rocket_PlayerDetailsInfo::ShowPlayerDetailsInfo(const B_PlayerNode& player,
     m_iSeat = seat;
     m_iUserID = player.m_iUserID;
 
-    Node* card = PutSprite(this, "longhu_selfinfo_bg_me.png");
+    Node* card = AddFrame(this, "longhu_selfinfo_bg_me.png");
     m_pPanel = card;
     AddPortrait(card, player);
     AddCardCoins(card, player.m_llMoney, own && m_iUserID == User().iUserID && User().iActiCoinShow >= 1);
@@ -109,8 +109,8 @@ void Rocket_PlayerDetailsInfo::OnBtnAddFriend() {
     Node* card = m_pPanel.get();
     if (!card) return;
     Logic().AddSendGameFriendUserID(m_iUserID, true);
-    Node* strip = PutSprite(card, "VZ_grxx_bg_tjhy_ddhf.png", {CentreOf(card).x, 34});
-    PutText(strip, LobbyText(kAskedLine), 20, {220, 196, 149}, CentreOf(strip));
+    Node* strip = AddFrame(card, "VZ_grxx_bg_tjhy_ddhf.png", {MiddleOf(*card).x, 34});
+    PutText(strip, LobbyText(kAskedLine), 20, {220, 196, 149}, MiddleOf(*strip));
 }
 
 }  // namespace ns_brrocket

@@ -24,7 +24,7 @@ void Rocket_PlayerInfo::initPlayerInfo(int seat, bool own, BIGameCallBack* view)
 
 void Rocket_PlayerInfo::onEnter() {
     PZGameLayer::onEnter();
-    m_pHitArea = PutSprite(this, "longhu_game_tx_duoren.png");
+    m_pHitArea = AddFrame(this, "longhu_game_tx_duoren.png");
     m_pHitArea->setOpacity(0);
     AddCoinStrip();
     setPosition(GetPosition(m_iSeat, m_bOwn));
@@ -37,14 +37,14 @@ void Rocket_PlayerInfo::onEnter() {
 // The player's own is larger, and has his name.
 void Rocket_PlayerInfo::AddCoinStrip() {
     const bool isLarge = m_bOwn && m_iSeat == -1;
-    Node* strip = isLarge ? PutSprite(this, "longhu_game_gr_tx.png", {70, -4.7f}, -1)
-                          : PutSprite(this, "longhu_jinbidi.png", {11, -54.5f}, 2);
+    Node* strip = isLarge ? AddFrame(this, "longhu_game_gr_tx.png", {70, -4.7f}, {.z = -1})
+                          : AddFrame(this, "longhu_jinbidi.png", {11, -54.5f}, {.z = 2});
     m_pCoinStrip = strip;
-    PutSprite(strip, "dummy_game_icon_coin.png", isLarge ? Vec2{113, 27} : Vec2{17, 10.25f})
-        ->setScale(isLarge ? 0.8f : 0.9f);
+    AddFrame(strip, "dummy_game_icon_coin.png", isLarge ? Vec2{113, 27} : Vec2{17, 10.25f},
+             {.scale = isLarge ? 0.8f : 0.9f});
     m_pCoins = LeftAligned(PutLabel(strip, PlainLabel("111", isLarge ? 24 : 20), {255, 209, 70},
                                     isLarge ? Vec2{127.72f, 28.41f} : Vec2{37, 12}));
-    if (isLarge) m_pName = Put(strip, LeftAligned(PlainLabel("", 24, true)), {106, 59});
+    if (isLarge) m_pName = PutAt(strip, LeftAligned(PlainLabel("", 24, true)), {106, 59});
 }
 
 bool Rocket_PlayerInfo::onTouchBegan(Touch* touch, Event*) {
@@ -62,7 +62,7 @@ void Rocket_PlayerInfo::SetPlayerInfo(const B_PlayerNode* player) {
         avatar->initUserIcon(player->m_iUserID, player->m_szHeadImg, player->m_iInfo5, {size, size},
                              RaVuzo_DedeViri::GetUserIconKuanType(player->m_cVipType, 9), m_bOwn ? 18 : 14,
                              "", player->m_iInfo7, 28);
-        m_pAvatar = Put(this, avatar);
+        m_pAvatar = PutAt(this, avatar);
     }
     UpdateMoney(player->m_llMoney, 0);
     if (m_pName) {
@@ -76,16 +76,16 @@ void Rocket_PlayerInfo::UpdateMoney(int64_t coins, int64_t change) {
     if (m_pCoins) m_pCoins->setString(Money(coins));
     if (change == 0) return;
     removeChildByName(kChangeLabel);
-    Label* label =
-        PutBitmapText(this, "lhd_game_win_num.fnt", (change > 0 ? "+" : "") + Money(change), {}, -15, 102);
+    Label* label = AddDigits(this, "lhd_game_win_num.fnt", (change > 0 ? "+" : "") + Money(change), {},
+                             {.kerning = -15, .z = 102});
     label->setName(kChangeLabel);
     label->setOpacity(0);
     label->runAction(Sequence::create(FadeIn::create(0.2f),
                                       EaseSineOut::create(MoveBy::create(1.6f, Vec2{0, 60})),
                                       FadeOut::create(0.2f), RemoveSelf::create()));
     if (change < 0 || m_strCoinSkeleton.empty()) return;
-    ExSkeletonAnimation* shower = Start(Put(this, CreateSkeleton(m_strCoinSkeleton)), "animation");
-    RemoveAfter(shower, DurationOf(shower, "animation"));
+    ExSkeletonAnimation* shower = Start(PutAt(this, CreateSkeleton(m_strCoinSkeleton)), "animation");
+    RemoveAfter(shower, SecondsOf(shower, "animation"));
 }
 
 void Rocket_PlayerInfo::ShowBankrupt(bool show) { ShowBankruptMark(this, show); }

@@ -4,28 +4,28 @@ namespace ns_brrocket {
 
 void Rocket_Table::onEnter() {
     PZGameLayer::onEnter();
-    m_pSky = Put(this, make<RocketSky>(), {}, -100);
-    m_pTimeAxis = Put(this, make<RocketTimeAxis>(), AtMiddle(), -99);
+    m_pSky = PutAt(this, make<RocketSky>(), {}, -100);
+    m_pTimeAxis = PutAt(this, make<RocketTimeAxis>(), ScreenMiddle(), -99);
     AddFrame();
     AddDisplays();
-    m_pOrbit = Put(this, ClippingRectangleNode::create(), AtMiddle(kChartOrigin), 97);
-    PutSprite(m_pOrbit, "rocket_orbit.png")->setAnchorPoint({});
-    m_pTakeOff = Put(this, Node::create(), AtMiddle({0, 54}));
-    m_pJumpers = Put(this, Node::create(), {}, 101);
+    m_pOrbit = PutAt(this, ClippingRectangleNode::create(), AtMiddle(kChartOrigin), 97);
+    ::AddFrame(m_pOrbit, "rocket_orbit.png", {}, {.anchor = {}});
+    m_pTakeOff = PutAt(this, Node::create(), AtMiddle({0, 54}));
+    m_pJumpers = PutAt(this, Node::create(), {}, 101);
     SetTimeNodeVisible(false);
 }
 
 void Rocket_Table::AddFrame() {
-    Node* frame = Put(this, Node::create(), AtMiddle(), -98);
+    Node* frame = PutAt(this, Node::create(), ScreenMiddle(), -98);
     for (const float side : {1.0f, -1.0f}) {
-        Sprite* half = PutSprite(frame, "rocket_bg_other.png");
+        Sprite* half = ::AddFrame(frame, "rocket_bg_other.png");
         half->setAnchorPoint({1, 0.5f});
         half->setScaleX(side);
     }
     for (const bool isLeft : {false, true}) {
         for (const bool isTop : {false, true}) {
-            Sprite* corner = PutSprite(frame, "rocket_bg_other_02.png",
-                                       {isLeft ? -121 : 481.22f, isTop ? 231.63f : -98.37f});
+            Sprite* corner = ::AddFrame(frame, "rocket_bg_other_02.png",
+                                        {isLeft ? -121 : 481.22f, isTop ? 231.63f : -98.37f});
             corner->setFlippedX(isLeft);
             corner->setFlippedY(isTop);
         }
@@ -36,19 +36,19 @@ void Rocket_Table::AddDisplays() {
     constexpr int kFlightTipLine = 6;
     m_pMultipleLabel = Label::createWithBMFont("rocket_bet_low_num.fnt", MultipleText(kMultipleOne));
     m_pMultipleLabel->setName("multiple");
-    m_pMultipleDisplay = Put(this, CrashSkeleton(), AtMiddle({-100, 0}));
-    Attach(m_pMultipleDisplay, "beishu", m_pMultipleLabel);
+    m_pMultipleDisplay = PutAt(this, CrashSkeleton(), AtMiddle({-100, 0}));
+    AttachToSlot(m_pMultipleDisplay, "beishu", m_pMultipleLabel);
     Start(m_pMultipleDisplay, "beishu_d")->pause();
-    m_pCrashWord = PutSprite(this, "rocket_finish_word.png", AtMiddle({100, 276}), 0, "crashWord");
+    m_pCrashWord = ::AddFrame(this, "rocket_finish_word.png", AtMiddle({100, 276}), {.name = "crashWord"});
 
     m_pClockLabel = Label::createWithBMFont("rocket_start_num.fnt", "0");
     m_pClockLabel->setName("clock");
-    m_pClock = Put(this, CrashSkeleton(), AtMiddle());
-    Attach(m_pClock, "djs_shu", m_pClockLabel);
+    m_pClock = PutAt(this, CrashSkeleton(), ScreenMiddle());
+    AttachToSlot(m_pClock, "djs_shu", m_pClockLabel);
     Start(m_pClock, "djs", true);
 
-    m_pTipsBar = PutPanel(this, "rocket_tips_bg_01.png", {565, 40}, AtMiddle({0, 328}));
-    Put(m_pTipsBar, PlainLabel(RocketText(kFlightTipLine), 22), CentreOf(m_pTipsBar));
+    m_pTipsBar = AddStretched(this, "rocket_tips_bg_01.png", {565, 40}, AtMiddle({0, 328}));
+    PutAt(m_pTipsBar, PlainLabel(RocketText(kFlightTipLine), 22), MiddleOf(*m_pTipsBar));
     for (Node* hidden : std::initializer_list<Node*>{m_pMultipleDisplay, m_pCrashWord, m_pTipsBar})
         hidden->setVisible(false);
 }
@@ -92,7 +92,7 @@ void Rocket_Table::ResetFlight() {
 
 void Rocket_Table::InitCrashAni() {
     Drop(m_pRocket);
-    m_pRocket = Put(this, CrashSkeleton(), AtMiddle(kChartOrigin), 100, "rocket");
+    m_pRocket = PutAt(this, CrashSkeleton(), AtMiddle(kChartOrigin), 100, "rocket");
     Start(m_pRocket, Rocket_RoomInfo::GetCrashAniMove(Room().m_iCrashKind, Rocket_RoomInfo::kResting), true);
 }
 
@@ -117,10 +117,10 @@ void Rocket_Table::ShowReadyGo() {
     if (m_iMultiple != kMultipleOne) return;
     PlaySound("rocket_start");
     m_pTakeOff->removeAllChildren();
-    ExSkeletonAnimation* words = Put(m_pTakeOff, CrashSkeleton(), {-100, 0}, 0, "pAni");
-    Attach(words, "ready", Sprite::createWithSpriteFrameName("rocket_start_ready.png"));
+    ExSkeletonAnimation* words = PutAt(m_pTakeOff, CrashSkeleton(), {-100, 0}, 0, "pAni");
+    AttachToSlot(words, "ready", Sprite::createWithSpriteFrameName("rocket_start_ready.png"));
     for (const char* slot : {"go", "go_guang"})
-        Attach(words, slot, Sprite::createWithSpriteFrameName("rocket_start_go.png"));
+        AttachToSlot(words, slot, Sprite::createWithSpriteFrameName("rocket_start_go.png"));
     Start(words, "ready");
 }
 
@@ -128,8 +128,8 @@ void Rocket_Table::TakeOff() {
     m_pMultipleDisplay->setVisible(true);
     m_pMultipleDisplay->resume();
     StartEngineSound();
-    ExSkeletonAnimation* flash = Start(Put(this, CrashSkeleton(), AtMiddle({-100, 0})), "beishu_u");
-    RemoveAfter(flash, DurationOf(flash, "beishu_u"));
+    ExSkeletonAnimation* flash = Start(PutAt(this, CrashSkeleton(), AtMiddle({-100, 0})), "beishu_u");
+    RemoveAfter(flash, SecondsOf(flash, "beishu_u"));
     scheduleUpdate();
 }
 

@@ -11,7 +11,7 @@ constexpr float kStepSeconds = 0.025f;
 constexpr int kPlannedSteps = 12;
 
 void PutJumpMultiple(Node* parent, int multiple, const Vec2& place) {
-    SetFitted(PutBitmapText(parent, SmallMultipleFont(multiple), "", place), MultipleText(multiple), 85, 0,
+    SetFitted(AddDigits(parent, SmallMultipleFont(multiple), "", place), MultipleText(multiple), 85, 0,
               0.75f);
 }
 
@@ -76,7 +76,7 @@ void Rocket_Table::Crash(bool hasRisen) {
     m_pCrashWord->setVisible(true);
     if (m_pRocket) {
         const char* explosion = Rocket_RoomInfo::GetCrashAniEnd(ClassOf(m_iMultiple) != kLowMultiple);
-        RunLater(Start(m_pRocket, explosion), DurationOf(m_pRocket, explosion), [this] { Drop(m_pRocket); });
+        RunLater(Start(m_pRocket, explosion), SecondsOf(m_pRocket, explosion), [this] { Drop(m_pRocket); });
     }
     m_pOrbit->setClippingRegion({});
     m_pJumpers->removeAllChildren();
@@ -90,7 +90,7 @@ void Rocket_Table::update(float seconds) {
         m_pSky->Step();
         m_pTimeAxis->Step(FlightSeconds());
         if (!m_pRocket || !TakeStep(m_iRocketSteps)) continue;
-        PlaceRocket(m_pRocket->getPositionX() - AtMiddle().x + m_fRocketStep);
+        PlaceRocket(m_pRocket->getPositionX() - ScreenMiddle().x + m_fRocketStep);
         m_pRocket->setRotation(m_pRocket->getRotation() + m_fRotationStep);
     }
 }
@@ -118,13 +118,13 @@ Vec2 Rocket_Table::GetMySelfDownNodePos() const {
 void Rocket_Table::ShowOwnJump(int multiple, int64_t win) {
     Node* prize = Node::create();
     prize->setCascadeOpacityEnabled(true);
-    PutSprite(prize, kCoinIcon, {-24, -8})->setScale(0.3f);
+    ::AddFrame(prize, kCoinIcon, {-24, -8}, {.scale = 0.3f});
     PutJumpMultiple(prize, multiple, {16, 13.5f});
     PutLabel(prize, PlainLabel(Money(win), 22), {234, 139, 237}, {26.5f, -8}, "ownWin");
 
     const Vec2 start = m_pRocket->getPosition();
-    ExSkeletonAnimation* jumper = Put(this, CrashSkeleton(), start, 102);
-    Attach(jumper, "shujv_zj", prize);
+    ExSkeletonAnimation* jumper = PutAt(this, CrashSkeleton(), start, 102);
+    AttachToSlot(jumper, "shujv_zj", prize);
     Start(jumper, "tiao_zj");
     PlaySound("rocket_stop");
     Command(m_pCallBack, kShowerCoins);
@@ -139,8 +139,8 @@ void Rocket_Table::ShowOwnJump(int multiple, int64_t win) {
 void Rocket_Table::ShowOtherJump(const std::string& name, int multiple, float delay) {
     constexpr float kPopSeconds = 0.2f;
     const Vec2 start = m_pRocket->getPosition();
-    Node* jumper = Put(m_pJumpers, Node::create(), start);
-    PutSprite(jumper, "rocket_take_bg_other.png");
+    Node* jumper = PutAt(m_pJumpers, Node::create(), start);
+    ::AddFrame(jumper, "rocket_take_bg_other.png");
     PutJumpMultiple(jumper, multiple, {37, 2});
     BaseGlobal::CutTTFWidth(PutLabel(jumper, PlainLabel(name, 22, true), {172, 230, 251}, {-32, 0}), 67);
     jumper->setCascadeOpacityEnabled(true);

@@ -77,7 +77,7 @@ void BTHem_DealCardLayer::DealOneCard(const DealCardInfo& card, bool isLast) {
         card.iDealCardType, card.iClientTablePos, card.iCardIndex);
     BTHem_Tool::PlaySoundByIndex(kSoundCard);
     const auto [target, degrees] = FlightOf(card);
-    Sprite* back = PutSprite(this, "bonusdz_card_back.png", AtMiddle(kDealersHand));
+    Sprite* back = AddFrame(this, "bonusdz_card_back.png", AtMiddle(kDealersHand));
     back->setScale(0.4f);
     back->setRotation(degrees);
     back->runAction(Sequence::create(MoveTo::create(0.3f, target),

@@ -14,10 +14,10 @@ void BTHem_HandCardLayer::onEnter() {
 
     auto* stencil = Scale9Sprite::createWithSpriteFrameName("bonusdz_game__ui_poker_bg.png");
     stencil->setPreferredSize(kWindow);
-    ClippingNode* window = Put(this, ClippingNode::create(stencil), {0, 3});
+    ClippingNode* window = PutAt(this, ClippingNode::create(stencil), {0, 3});
     window->setContentSize(kWindow);
     window->setAlphaThreshold(0.9f);
-    Put(window, m_pRoot.get(), {0, -40});
+    PutAt(window, m_pRoot.get(), {0, -40});
 }
 
 void BTHem_HandCardLayer::ReturnToSeat() {
@@ -26,7 +26,7 @@ void BTHem_HandCardLayer::ReturnToSeat() {
 }
 
 BTHem_SingleCard& BTHem_HandCardLayer::NeedCard(size_t index) {
-    if (!m_pCards[index]) m_pCards[index] = Put(m_pRoot, make<BTHem_SingleCard>());
+    if (!m_pCards[index]) m_pCards[index] = PutAt(m_pRoot, make<BTHem_SingleCard>());
     return *m_pCards[index];
 }
 

@@ -12,15 +12,15 @@ BTHem_SingleCard::BTHem_SingleCard() {
 void BTHem_SingleCard::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("bonus_texas_card.plist");
-    m_pLight = PutSprite(this, "bonusdz_card_bg_light.png", {}, 30);
-    m_pShadow = PutSprite(this, "bonusdz_card_bg_shado.png", {}, 20);
-    m_pBack = PutSprite(this, "bonusdz_card_back.png", {}, 10);
-    m_pBack2 = PutSprite(this, "bonusdz_card_back1.png", {}, 10);
-    m_pFace = Put(this, Node::create());
-    setContentSize(PutSprite(m_pFace, "bonusdz_card_bg.png")->getContentSize());
-    m_pFigure = Put(m_pFace, Sprite::create(), {20, -45}, 1);
-    m_pSuit = Put(m_pFace, Sprite::create(), {-23, -1}, 1);
-    m_pNumber = Put(m_pFace, Sprite::create(), {-23, 41}, 2);
+    m_pLight = AddFrame(this, "bonusdz_card_bg_light.png", {}, {.z = 30});
+    m_pShadow = AddFrame(this, "bonusdz_card_bg_shado.png", {}, {.z = 20});
+    m_pBack = AddFrame(this, "bonusdz_card_back.png", {}, {.z = 10});
+    m_pBack2 = AddFrame(this, "bonusdz_card_back1.png", {}, {.z = 10});
+    m_pFace = PutAt(this, Node::create());
+    setContentSize(AddFrame(m_pFace, "bonusdz_card_bg.png")->getContentSize());
+    m_pFigure = PutAt(m_pFace, Sprite::create(), {20, -45}, 1);
+    m_pSuit = PutAt(m_pFace, Sprite::create(), {-23, -1}, 1);
+    m_pNumber = PutAt(m_pFace, Sprite::create(), {-23, 41}, 2);
     setCard(m_cCard, m_look);
 }
 

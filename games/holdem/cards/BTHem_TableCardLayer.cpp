@@ -23,8 +23,8 @@ void BTHem_TableCardLayer::AddTableCards(const FiveCards& cards) {
     for (size_t slot = first; slot < m_pTableCards.size(); ++slot) {
         if (cards[slot - first] == 0) continue;
         Drop(m_pTableCards[slot]);
-        auto* card = Put(this, make<BTHem_SingleCard>(), {static_cast<float>(slot) * 80 - 160, 55}, 3,
-                         FormatText("tableCard%d", slot));
+        auto* card = PutAt(this, make<BTHem_SingleCard>(), {static_cast<float>(slot) * 80 - 160, 55}, 3,
+                           FormatText("tableCard%d", slot));
         card->setCard(cards[slot - first], {});
         card->setScale(0.75f);
         card->setVisible(false);
@@ -36,7 +36,7 @@ void BTHem_TableCardLayer::AddBankerCards(const HoleCards& cards, bool faceDown)
     constexpr Vec2 kPlaces[] = {{-28, 160}, {35, 160}};
     for (size_t i = 0; i < cards.size(); ++i) {
         Slot& card = m_pBankCards[i];
-        if (!card) card = Put(this, make<BTHem_SingleCard>(), kPlaces[i], 0, FormatText("dealerCard%d", i));
+        if (!card) card = PutAt(this, make<BTHem_SingleCard>(), kPlaces[i], 0, FormatText("dealerCard%d", i));
         card->setCard(cards[i], {.back = faceDown});
         card->setScale(0.45f, 0.55f);
         card->setVisible(!faceDown);

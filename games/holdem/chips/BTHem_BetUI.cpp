@@ -26,8 +26,8 @@ void AllowBet(ui::Button* button, bool isAllowed) {
 
 void BTHem_BetUI::onEnter() {
     PZGameLayer::onEnter();
-    setPosition(AtMiddle().x, 0);
-    m_parts.root = Put(this, Node::create(), kPanelStart);
+    setPosition(ScreenMiddle().x, 0);
+    m_parts.root = PutAt(this, Node::create(), kPanelStart);
     CreateDecisionBtns();
     CreateWatchAndChipBtn();
     RfreshBetRange();
@@ -41,7 +41,7 @@ void BTHem_BetUI::onExit() {
 
 void BTHem_BetUI::CreateDecisionBtns() {
     constexpr float kFontSize = 30;
-    m_parts.raiseRow = Put(m_parts.root, ui::Widget::create());
+    m_parts.raiseRow = PutAt(m_parts.root, ui::Widget::create());
     for (const BTHEM_BET_TYPE kind : {kBetRaise1, kBetRaise2, kBetRaise3, kBetRaise4, kBetCheck}) {
         const int multiple = RaiseMultiple(kind);
         ui::Button* button =
@@ -51,22 +51,22 @@ void BTHem_BetUI::CreateDecisionBtns() {
         m_parts.decisions[kind - kBetRaise1] = LeftAligned(button);
         const std::string caption =
             multiple ? FormatText("%d %s", multiple, BTHem_Tool::GetTextString(kLineRaise)) : "";
-        PutLabel(button, caption, kFontSize, Color3B::WHITE, CentreOf(button), 1, kCaption);
+        PutLabel(button, caption, kFontSize, Color3B::WHITE, MiddleOf(*button), 1, kCaption);
         if (!multiple) continue;
-        PutSprite(button, "VK_jjdz_game_btn_grey.png", CentreOf(button), 0, kCover);
-        PutLabel(button, caption, kFontSize, {166, 166, 166}, CentreOf(button), 1, kGreyCaption);
+        AddFrame(button, "VK_jjdz_game_btn_grey.png", MiddleOf(*button), {.name = kCover});
+        PutLabel(button, caption, kFontSize, {166, 166, 166}, MiddleOf(*button), 1, kGreyCaption);
     }
 }
 
 void BTHem_BetUI::CreateWatchAndChipBtn() {
-    m_parts.chipBar = PutPanel(m_parts.root, "bonusdz_game_chips_bottome.png", {908, 26});
+    m_parts.chipBar = AddStretched(m_parts.root, "bonusdz_game_chips_bottome.png", {908, 26}, {});
     m_parts.chipBar->setAnchorPoint({0.5f, 0});
     ui::Button* watch = PutButton(m_parts.chipBar, "btnWatch", "VK_jjdz_game_btn_watch.png", "", {768, 13},
                                   [this] { Bet(kBetWatch); });
     watch->setAnchorPoint({0.5f, 0});
-    PutLabel(watch, BTHem_Tool::GetTextString(kLineWatch), 30, Color3B::WHITE, CentreOf(watch));
+    PutLabel(watch, BTHem_Tool::GetTextString(kLineWatch), 30, Color3B::WHITE, MiddleOf(*watch));
 
-    ui::ScrollView* row = Put(m_parts.chipBar, ui::ScrollView::create(), {60, 24});
+    ui::ScrollView* row = PutAt(m_parts.chipBar, ui::ScrollView::create(), {60, 24});
     row->setDirection(ui::ScrollView::Direction::Horizontal);
     row->setContentSize({620, 100});
     row->setScrollBarEnabled(false);
@@ -74,9 +74,11 @@ void BTHem_BetUI::CreateWatchAndChipBtn() {
         ui::Button* chip = PutButton(
             row, FormatText("btnChip%d", i), FormatText("bonusdz_game_l_chips%d.png", i + 1), "",
             {124 * static_cast<float>(i), 36}, [this, i] { Bet(kBetStake, State().GetChipValue(i)); });
-        PutBitmapText(chip, FormatText("bonusdz_game_l_chips%d_num.fnt", i + 1), "", CentreOf(chip), -2)
+        AddDigits(chip, FormatText("bonusdz_game_l_chips%d_num.fnt", i + 1), "", MiddleOf(*chip),
+                  {.kerning = -2})
             ->setName(kChipAmount);
-        PutSprite(chip, "VK_jjdz_game_head_mask.png", CentreOf(chip), 1, kCover)->setOpacity(114);
+        AddFrame(chip, "VK_jjdz_game_head_mask.png", MiddleOf(*chip), {.z = 1, .name = kCover})
+            ->setOpacity(114);
         m_parts.chips[i] = LeftAligned(chip);
     }
 }

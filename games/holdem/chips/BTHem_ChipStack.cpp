@@ -11,7 +11,7 @@ BTHem_ChipStack::BTHem_ChipStack(Node* parent, int64_t denomination) : m_llDenom
         const Vec2 skew{static_cast<float>(sideways), 4 * static_cast<float>(level)};
         auto* chip =
             make<BTHem_SingleChip>(denomination, skew, static_cast<float>(BTHem_Tool::Random(0, 10)));
-        m_vcChips.push_back(Put(parent, chip, {}, level));
+        m_vcChips.push_back(PutAt(parent, chip, {}, level));
     }
     SetPosWithSkew({15, 0});
 }

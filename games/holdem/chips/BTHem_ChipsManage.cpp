@@ -19,11 +19,11 @@ FiniteTimeAction* Carry(float seconds, const Vec2& target, float scaleSeconds, f
 void BTHem_ChipsManage::onEnter() {
     PZGameLayer::onEnter();
     for (Spot* spot : {&m_pre, &m_bonus, &m_raise}) {
-        spot->chips = Put(this, Node::create(), m_pPlayer->PointOf(spot->element));
+        spot->chips = PutAt(this, Node::create(), m_pPlayer->PointOf(spot->element));
         spot->chips->setVisible(false);
     }
     m_raise.chips->setName(FormatText("raise%d", m_pPlayer->m_iClientPos));
-    m_pCarriers = Put(this, Node::create());
+    m_pCarriers = PutAt(this, Node::create());
 }
 
 void BTHem_ChipsManage::Clear(const Spot& spot) {
@@ -103,7 +103,7 @@ BTHem_ChipsManage::Payment BTHem_ChipsManage::GiveBack(const Spot& spot, float d
 }
 
 BTHem_ChipsManage::Payment BTHem_ChipsManage::PayFromBox(const Spot& spot, int64_t brought, int64_t paid) {
-    Node* carrier = Put(m_pCarriers, Node::create(), BTHem_Tool::GetDearChipBoxRealPos());
+    Node* carrier = PutAt(m_pCarriers, Node::create(), BTHem_Tool::GetDearChipBoxRealPos());
     const RefPtr<BTHem_ChipStack> stack =
         BTHem_PotChip::DrawBonusChipStack(carrier, brought, m_pPlayer->m_llStake);
     const auto merge = [stack, paid, &spot] {

@@ -12,7 +12,7 @@ BTHem_SingleChip::BTHem_SingleChip(int64_t value, const Vec2& skew, float degree
     setVisible(false);
     setCascadeOpacityEnabled(true);
     setRotation(degrees);
-    Put(this, CreateChip(value))->getChildByName("pLabNum")->setRotation(-degrees);
+    PutAt(this, CreateChip(value))->getChildByName("pLabNum")->setRotation(-degrees);
 }
 
 }  // namespace ns_bouns_them_qv_game

@@ -42,7 +42,7 @@ void BTHem_BonusRuleLayer::onEnter() {
     m_pPanel->setAnchorPoint({1, 0.5f});
     m_pPanel->setPosition(0, 357);
     AddHeadAndFoot();
-    m_pHighlight = PutPanel(m_pPanel, "bonusdz_card_bg_light.png", {410, 75});
+    m_pHighlight = AddStretched(m_pPanel, "bonusdz_card_bg_light.png", {410, 75}, {});
     int handClass = kFirstPayingClass;
     for (const FiveCards& example : kExampleHands) AddRow(handClass++, example);
 }
@@ -56,23 +56,23 @@ void BTHem_BonusRuleLayer::onExit() {
 
 void BTHem_BonusRuleLayer::AddHeadAndFoot() {
     constexpr int kHandLine = 6, kRateLine = 7, kFootLine = 8;
-    Sprite* head = PutPanel(m_pPanel, "bonusdz_game_bonus_bottom.png", {410, 50}, {210, 651});
+    Sprite* head = AddStretched(m_pPanel, "bonusdz_game_bonus_bottom.png", {410, 50}, {210, 651});
     head->setAnchorPoint({0.5f, 1});
-    LeftAligned(PutSprite(head, "bonusdz_game_bonus_qv.png", {10, 25}));
+    LeftAligned(AddFrame(head, "bonusdz_game_bonus_qv.png", {10, 25}));
     PutPayText(head, BTHem_Tool::GetTextString(kHandLine), 29, {35, 25}, 0);
     PutPayText(head, BTHem_Tool::GetTextString(kRateLine), 29, {390, 25}, 1);
 
-    Sprite* foot = PutPanel(m_pPanel, "bonusdz_game_bonus_bottom2.png", {410, 110}, {210, 6});
+    Sprite* foot = AddStretched(m_pPanel, "bonusdz_game_bonus_bottom2.png", {410, 110}, {210, 6});
     foot->setAnchorPoint({0.5f, 0});
-    PutPayText(foot, BTHem_Tool::GetTextString(kFootLine), 23, CentreOf(foot) + Vec2{0, 2}, 0.5f)
+    PutPayText(foot, BTHem_Tool::GetTextString(kFootLine), 23, MiddleOf(*foot) + Vec2{0, 2}, 0.5f)
         ->setWidth(390);
 }
 
 void BTHem_BonusRuleLayer::AddRow(int handClass, const FiveCards& example) {
     const float y = kPayRowHeight * static_cast<float>(handClass - kFirstPayingClass + 1);
     for (size_t i = 0; i < example.size(); ++i) {
-        auto* card =
-            LeftAligned(Put(m_pPanel, make<BTHem_SingleCard>(), {30 + 23 * static_cast<float>(i), y + 114}));
+        auto* card = LeftAligned(
+            PutAt(m_pPanel, make<BTHem_SingleCard>(), {30 + 23 * static_cast<float>(i), y + 114}));
         card->setCard(example[i], {.back = example[i] == 0});
         card->setScale(0.4f);
     }
@@ -80,7 +80,7 @@ void BTHem_BonusRuleLayer::AddRow(int handClass, const FiveCards& example) {
     PutPayText(m_pPanel, FormatText("%d:1", BTHem_Tool::GetBonusRateByCardType(handClass)), 27, {397, y + 85},
                1);
     if (handClass < kRoyalFlush / kTypeStep)
-        PutPanel(m_pPanel, "VK_jjdz_game_chips_bottome.png", {350, 4}, {200, y + 120});
+        AddStretched(m_pPanel, "VK_jjdz_game_chips_bottome.png", {350, 4}, {200, y + 120});
 }
 
 void BTHem_BonusRuleLayer::ShowRuleAni(bool show, bool autoClose) {

@@ -15,13 +15,13 @@ void BTHem_GameRuleLayer::onEnter() {
     LeftAligned(m_pPanel.get())->setPosition(Director::getInstance()->getWinSize().width, 360);
     m_pCloseBtn->setFlippedX(true);
 
-    ui::ListView* list = Put(m_pPanel, ui::ListView::create(), {5, 10}, 0, "rulePages");
+    ui::ListView* list = PutAt(m_pPanel, ui::ListView::create(), {5, 10}, 0, "rulePages");
     list->setContentSize({kRulePanel.width, 640});
     list->setBounceEnabled(true);
     list->setScrollBarEnabled(false);
     for (int number = 1; number <= kPages; ++number) {
         ui::Widget* page = ui::Widget::create();
-        Sprite* picture = PutSprite(page, FormatText("VK_jjdz_rule_text%d.png", number));
+        Sprite* picture = AddFrame(page, FormatText("VK_jjdz_rule_text%d.png", number));
         picture->setAnchorPoint({});
         page->setContentSize(picture->getContentSize());
         list->pushBackCustomItem(page);

@@ -24,7 +24,7 @@ void BTHem_GuideLayer::onEnter() {
         ShowTipBeforeGameByStep();
     });
     m_pTapHint = PutLabel(this, BTHem_Tool::GetTextString(kTapHintLine), kGuideFontSize, Color3B::WHITE,
-                          {AtMiddle().x, 60});
+                          {ScreenMiddle().x, 60});
     m_pTapHint->setVisible(false);
     SetLayColor();
     CreateBubble();
@@ -45,12 +45,12 @@ void BTHem_GuideLayer::AddSkipBtn() {
     m_pSkipBtn->setAnchorPoint({1, 0.5f});
     m_pSkipBtn->setScale9Enabled(true);
     m_pSkipBtn->setContentSize({caption->getContentSize().width + 110, 70});
-    caption->setPosition(CentreOf(m_pSkipBtn) + Vec2{0, 6});
+    caption->setPosition(MiddleOf(*m_pSkipBtn) + Vec2{0, 6});
 }
 
 ui::Button* BTHem_GuideLayer::AddTapAnywhere(const std::string& name, int zOrder, Then onTap) {
-    ui::Button* button =
-        PutInvisibleButton(this, name, Director::getInstance()->getWinSize(), AtMiddle(), std::move(onTap));
+    ui::Button* button = PutInvisibleButton(this, name, Director::getInstance()->getWinSize(), ScreenMiddle(),
+                                            std::move(onTap));
     button->setLocalZOrder(zOrder);
     return button;
 }
@@ -66,7 +66,7 @@ void BTHem_GuideLayer::ResetToBegin() {
 
 void BTHem_GuideLayer::SetLayColor() {
     Drop(m_pVeil);
-    m_pVeil = Put(this, LayerColor::create({0, 0, 0, 0}), {}, -1);
+    m_pVeil = PutAt(this, LayerColor::create({0, 0, 0, 0}), {}, -1);
     m_pVeil->setAnchorPoint({0.5f, 0.5f});
     m_pVeil->setScale(3);
     BTHem_Tool::SetLayerTouchSwallow(m_pVeil);
@@ -82,15 +82,15 @@ void BTHem_GuideLayer::ShowTipSprByType(TableElement spot, const Vec2& offset) {
     ClippingNode* mask = ClippingNode::create(Scale9Sprite::createWithSpriteFrameName("VK_jjdz_yd_mask.png"));
     mask->setInverted(true);
     mask->setAlphaThreshold(0.5f);
-    MoveVeilTo(Put(this, mask, BTHem_Tool::GetPosByTypeAndClientPos(kOwnPlace, spot, true) + offset, -1));
+    MoveVeilTo(PutAt(this, mask, BTHem_Tool::GetPosByTypeAndClientPos(kOwnPlace, spot, true) + offset, -1));
     m_pMask = mask;
 }
 
 // --- the bubble
 
 void BTHem_GuideLayer::CreateBubble() {
-    m_pBubble = PutPanel(this, "VK_jjdz_yd_frame.png", {});
-    PutSprite(m_pBubble, "VK_jjdz_yd_pic.png", {70, 143});
+    m_pBubble = AddStretched(this, "VK_jjdz_yd_frame.png", {}, {});
+    AddFrame(m_pBubble, "VK_jjdz_yd_pic.png", {70, 143});
     m_pBubbleText = PutLabel(m_pBubble, "", kGuideFontSize, {255, 122, 120}, {}, 0, "guideText");
 }
 
@@ -133,7 +133,7 @@ void BTHem_GuideLayer::ShowArrow(const Node* target) {
     const Size size = target->getContentSize();
     const Vec2 rest = target->getPosition() + Vec2{size.width / 2, size.height / 2 + 35};
     Drop(m_pArrow);
-    m_pArrow = PutSprite(this, "VK_jjdz_game_icon_arrow.png", rest);
+    m_pArrow = AddFrame(this, "VK_jjdz_game_icon_arrow.png", rest);
     m_pArrow->runAction(RepeatForever::create(
         Sequence::create(MoveTo::create(0.7f, rest + Vec2{0, 20}), MoveTo::create(0.5f, rest))));
 }
@@ -199,8 +199,8 @@ void BTHem_GuideLayer::ShowChoiceBtn() {
     ShowBubble(kChoiceLine, {0, 80});
     const Size size = m_pBubble->getContentSize();
     const float middle = size.width / 2 + 60;
-    m_pBubbleText->setPosition(middle, size.height - 40 - CentreOf(m_pBubbleText).y);
-    m_pChoice = Put(m_pBubble, Node::create(), {middle, -40});
+    m_pBubbleText->setPosition(middle, size.height - 40 - MiddleOf(*m_pBubbleText).y);
+    m_pChoice = PutAt(m_pBubble, Node::create(), {middle, -40});
     AddChoiceBtn("btnAgain", "VK_jjdz_game_btn3.png", kAgainLine, {168, 44, 11, 255}, {244, 189, 35, 255}, -1,
                  [this] { ShowTipBeforeGameByStep(); });
     AddChoiceBtn("btnFinish", "VK_jjdz_game_btn1.png", kFinishLine, {33, 109, 18, 255}, {118, 208, 63, 255},
@@ -218,7 +218,7 @@ void BTHem_GuideLayer::AddChoiceBtn(const std::string& name, const std::string& 
         ComMethod::CreateLocalDefaultTTFLabel(BTHem_Tool::GetTextString(line), kGuideFontSize, 2);
     caption->setTextColor(color);
     caption->enableOutline(outline, 2);
-    Put(button, caption, CentreOf(button));
+    PutAt(button, caption, MiddleOf(*button));
 }
 
 }  // namespace ns_bouns_them_qv_game

@@ -11,7 +11,7 @@ void SlidePanel::onEnter() {
     const auto tapBeside = [this] {
         if (!State().m_bGuide) CloseIfShown();
     };
-    BTHem_Tool::AddNodeClickListener(Put(this, LayerColor::create({0, 0, 0, 0}), {}, -1), tapBeside, true);
+    BTHem_Tool::AddNodeClickListener(PutAt(this, LayerColor::create({0, 0, 0, 0}), {}, -1), tapBeside, true);
 }
 
 void SlidePanel::onExit() {
@@ -23,14 +23,14 @@ void SlidePanel::onExit() {
 
 void SlidePanel::AddPanel(const std::string& frame, const Size& size, const std::string& title,
                           float crossX) {
-    m_pPanel = PutPanel(this, frame, size);
+    m_pPanel = AddStretched(this, frame, size, {});
     BTHem_Tool::SetLayerTouchSwallow(m_pPanel);
     m_pCloseBtn = PutButton(m_pPanel, "btnClose", "bonusdz_game_bonus_close.png", "", {crossX, size.height},
                             [this] { CloseIfShown(); });
     m_pCloseBtn->setAnchorPoint({1, 1});
-    Sprite* plate = PutSprite(m_pPanel, "bonusdz_game_bonus_title_bg.png");
-    plate->setPosition(size.width / 2 - 10, size.height - CentreOf(plate).y - 3.5f);
-    PutSprite(plate, title, CentreOf(plate) + Vec2{0, 2});
+    Sprite* plate = AddFrame(m_pPanel, "bonusdz_game_bonus_title_bg.png");
+    plate->setPosition(size.width / 2 - 10, size.height - MiddleOf(*plate).y - 3.5f);
+    AddFrame(plate, title, MiddleOf(*plate) + Vec2{0, 2});
     m_pPanel->setVisible(false);
 }
 

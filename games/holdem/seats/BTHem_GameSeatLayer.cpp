@@ -11,7 +11,7 @@ void BTHem_GameSeatLayer::ShowSetState() {
         const bool isEmpty = !View().SeatAt(place);
         const Vec2 point = BTHem_Tool::GetPosByLocalTablePos(place);
         removeChildByName(marker);
-        if (isEmpty && isSeated) PutSprite(this, "VK_jjdz_game_head_bg1.png", point, 0, marker);
+        if (isEmpty && isSeated) AddFrame(this, "VK_jjdz_game_head_bg1.png", point, {.name = marker});
         if (!isEmpty || isSeated) {
             removeChildByName(button);
         } else if (!getChildByName(button)) {

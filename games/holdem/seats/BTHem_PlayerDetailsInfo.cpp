@@ -15,8 +15,8 @@ void BTHem_PlayerDetailsInfo::ShowPlayerDetailsInfo(const A_PlayerNode* player, 
         Show(*player, view, host, place,
              BTHem_Tool::GetPosByLocalTablePos(place) + kBesideSeat[place] + shift, isPlain, zOrder);
     } else if (Open(view, kDealerPlace, AtMiddle({0, 100}), zOrder)) {
-        Sprite* card = PutSprite(this, "bonusdz_selfinfo_bg_croupier.png");
-        AddEmotes(card, host, kDealerPlace, CentreOf(card));
+        Sprite* card = AddFrame(this, "bonusdz_selfinfo_bg_croupier.png");
+        AddEmotes(card, host, kDealerPlace, MiddleOf(*card));
     }
 }
 
@@ -25,7 +25,7 @@ void BTHem_PlayerDetailsInfo::OnBtnAddFriend() {
     if (!card) return;
     Logic().AddSendGameFriendUserID(m_iUserID, true);
     if (Node* button = card->getChildByName("BtnAddFriend")) button->setVisible(false);
-    PutSprite(card, "com_selfinfo_btn_ddhf.png", {409, 287});
+    AddFrame(card, "com_selfinfo_btn_ddhf.png", {409, 287});
 }
 
 }  // namespace ns_bouns_them_qv_game

@@ -7,10 +7,10 @@ namespace ns_bouns_them_qv_game {
 void BTHem_PlayerExInfo::onEnter() {
     PZGameLayer::onEnter();
     const Vec2 head = m_pPlayer->PointOf(kAtHead);
-    m_pChips = Put(this, make<BTHem_ChipsManage>(m_pPlayer), {}, 1);
-    m_pBetState = Put(this, Node::create(), head + Vec2{0, -40}, 1);
+    m_pChips = PutAt(this, make<BTHem_ChipsManage>(m_pPlayer), {}, 1);
+    m_pBetState = PutAt(this, Node::create(), head + Vec2{0, -40}, 1);
     for (RefPtr<Node>* layer : {&m_pWinner, &m_pBonus, &m_pAmount})
-        *layer = Put(this, Node::create(), head, 2);
+        *layer = PutAt(this, Node::create(), head, 2);
 }
 
 void BTHem_PlayerExInfo::ResetToNextGame() {
@@ -27,8 +27,8 @@ void BTHem_PlayerExInfo::ShowBetState(int state) {
                                             : nullptr;
     if (!word) return;
     HideBetState();
-    Sprite* tag = PutSprite(m_pBetState, FormatText("VK_jjdz_game_tag_%s.png", word), {}, 0,
-                            FormatText("%s%d", word, m_pPlayer->m_iClientPos));
+    Sprite* tag = AddFrame(m_pBetState, FormatText("VK_jjdz_game_tag_%s.png", word), {},
+                           {.name = FormatText("%s%d", word, m_pPlayer->m_iClientPos)});
     tag->setScale(0.8f);
     tag->runAction(Sequence::create(ScaleTo::create(0.1f, 1.1f, 1), ScaleTo::create(0.05f, 1)));
 }
@@ -72,8 +72,8 @@ void BTHem_PlayerExInfo::PlayWinner(const char* animation, bool endsWithAmount) 
 void BTHem_PlayerExInfo::ShowAddMonyAni(int64_t amount) {
     const bool isLoss = amount < 0;
     m_pAmount->removeAllChildren();
-    Label* label = PutBitmapText(m_pAmount, isLoss ? "bonusdz_common_text5.fnt" : "bonusdz_common_text4.fnt",
-                                 (isLoss ? "" : "+") + Money(amount), {0, 50});
+    Label* label = AddDigits(m_pAmount, isLoss ? "bonusdz_common_text5.fnt" : "bonusdz_common_text4.fnt",
+                             (isLoss ? "" : "+") + Money(amount), {0, 50});
     label->setOpacity(0);
     label->runAction(Sequence::create(
         Spawn::create(MoveTo::create(0.2f, Vec2{0, 80}), FadeIn::create(0.2f)), DelayTime::create(0.4f),

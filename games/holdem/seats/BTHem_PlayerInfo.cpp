@@ -24,7 +24,7 @@ void BTHem_PlayerInfo::initPlayerInfo(int place, bool isSelf, IGameCallBack* hos
 
 void BTHem_PlayerInfo::onEnter() {
     PZGameLayer::onEnter();
-    m_pRoot = Put(this, Node::create(), {}, 1);
+    m_pRoot = PutAt(this, Node::create(), {}, 1);
     PutInvisibleButton(m_pRoot, "btnDetail", {140, 140}, {},
                        [this] { m_pCallBack->CallBackShowPlayerDetails(m_iClientPos); });
     TakePlace();
@@ -42,12 +42,13 @@ void BTHem_PlayerInfo::TakePlace() {
 void BTHem_PlayerInfo::AddCoinBox() {
     Drop(m_pCoinBox);
     const Size size{m_bIsMySelf ? 140.0f : 120.0f, 32};
-    m_pCoinBox = PutPanel(m_pRoot, "VK_jjdz_game_coin_bg.png", size, {0, m_bIsMySelf ? -77.0f : -100.0f}, 10);
-    m_pMoney = PutLabel(m_pCoinBox, "", 24, {165, 228, 233}, CentreOf(m_pCoinBox), 0,
+    m_pCoinBox = AddStretched(m_pRoot, "VK_jjdz_game_coin_bg.png", size, {0, m_bIsMySelf ? -77.0f : -100.0f},
+                              {.z = 10});
+    m_pMoney = PutLabel(m_pCoinBox, "", 24, {165, 228, 233}, MiddleOf(*m_pCoinBox), 0,
                         FormatText("money%d", m_iClientPos));
     if (m_bIsMySelf) return;
     const float side = g_vEmptySeat[m_iClientPos].x < 0 ? 0 : 1;
-    Sprite* icon = PutSprite(m_pCoinBox, "bonusdz_game_info_chips.png", {side * size.width, size.height / 2});
+    Sprite* icon = AddFrame(m_pCoinBox, "bonusdz_game_info_chips.png", {side * size.width, size.height / 2});
     icon->setAnchorPoint({side, 0.5f});
     m_pMoney->setPositionX(size.width / 2 + (0.5f - side) * icon->getContentSize().width);
 }
@@ -55,8 +56,8 @@ void BTHem_PlayerInfo::AddCoinBox() {
 void BTHem_PlayerInfo::AddAvatar() {
     constexpr int kPlainFrame = 2;
     Drop(m_pAvatar);
-    m_pAvatar = Put(this, CreateSeatAvatar(*m_pPlayerNode, kPlainFrame));
-    PutSprite(m_pAvatar, "VK_jjdz_game_head_frame.png", {}, 8);
+    m_pAvatar = PutAt(this, CreateSeatAvatar(*m_pPlayerNode, kPlainFrame));
+    AddFrame(m_pAvatar, "VK_jjdz_game_head_frame.png", {}, {.z = 8});
     if (m_bIsMySelf) return;
     BaseGlobal::CutTTFWidth(
         PutLabel(m_pAvatar, m_pPlayerNode->szNickName.Text(), 22, Color3B::WHITE, {0, -77}, 9), 78);
@@ -145,10 +146,10 @@ CardTypeInfo BTHem_PlayerInfo::GetPlayerCardTypeInfo() const {
 }
 
 void BTHem_PlayerInfo::AddHandPanel() {
-    Sprite* panel = PutSprite(this, "VK_jjdz_game_handcard_bg1.png", {94, -65}, -1);
+    Sprite* panel = AddFrame(this, "VK_jjdz_game_handcard_bg1.png", {94, -65}, {.z = -1});
     m_pHandName = PutLabel(panel, "", 24, Color3B::WHITE, {223, 35}, 0, "handName");
     m_pStrength = ui::LoadingBar::create("VK_jjdz_game_handcard_bg2.png", ui::TextureResType::Plist);
-    Put(panel, LeftAligned(m_pStrength.get()), {151, 13}, 0, "strength");
+    PutAt(panel, LeftAligned(m_pStrength.get()), {151, 13}, 0, "strength");
 }
 
 void BTHem_PlayerInfo::ShowPlayerCardTypeAndValue() {
@@ -169,7 +170,7 @@ void BTHem_PlayerInfo::ShowChatText(const std::string& text, float seconds, bool
     if (text.empty()) return;
     const bool growsLeft = m_iClientPos != 2 && m_iClientPos != 4;
     const Vec2 place = growsLeft ? Vec2{-20, 35} : Vec2{20, 25};
-    ShowBubbleFor(Put(m_pRoot, CreateTableBubble(text, growsLeft), place, 100, kBubble), seconds, pops);
+    ShowBubbleFor(PutAt(m_pRoot, CreateTableBubble(text, growsLeft), place, 100, kBubble), seconds, pops);
 }
 
 void BTHem_PlayerInfo::ShowWatch(bool show) { m_pAvatar->setUserIconMask(show); }
@@ -181,13 +182,13 @@ void BTHem_PlayerInfo::ShowGameEndAuto(int action) {
     const char* picture = action == kAfterHandLeave    ? "VK_jjdz_game_icon_tc.png"
                           : action == kAfterHandChange ? "VK_jjdz_game_icon_hz.png"
                                                        : "VK_jjdz_game_icon_ql.png";
-    PutSprite(this, picture, {54, -13}, 13, kMark);
+    AddFrame(this, picture, {54, -13}, {.z = 13, .name = kMark});
 }
 
 void BTHem_PlayerInfo::ShowPlayerOffLineState(bool show) {
     constexpr char kMark[] = "offline";
     removeChildByName(kMark);
-    if (show) PutSprite(this, "bonusdz_game_table_icon_time_out.png", {}, 11, kMark);
+    if (show) AddFrame(this, "bonusdz_game_table_icon_time_out.png", {}, {.z = 11, .name = kMark});
     ShowWatch(show);
 }
 

@@ -24,8 +24,7 @@ void PlayerMenu::onEnter() {
         AddStretched(this, "VK_chat_operate_bg.png", {}, {}, {.anchor = kTopLeft, .insets = kMenuInsets});
     const int captions[] = {16, m_iMiddleCaption, 18};
     for (const int choice : {kAddFriend, kMiddleChoice, kBlacklist}) {
-        ui::Button* button =
-            CreateEmptyButton(buttonSize, {}, [this, choice](Ref*) { ReportAndClose(choice); });
+        ui::Button* button = CreateEmptyButton(buttonSize, {}, [this, choice] { ReportAndClose(choice); });
         button->setScale9Enabled(true);
         button->loadTexturePressed("VK_chat_operate_xz.png", ui::TextureResType::Plist);
         button->setContentSize(buttonSize);

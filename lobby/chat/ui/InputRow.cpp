@@ -55,14 +55,13 @@ void Lobby_ChatLayer::AddInputRow() {
     constexpr Size kSize{780, 58};
     Node* row = AddStretched(m_pBackground, "VK_chat_input_bg.png", kSize, {432, 56});
     m_pEditBox = PutAt(row, CreateChatField(), MiddleOf(*row));
-    m_pBtnLock = PutAt(row, CreateEmptyButton(kSize, "BtnLock", [this](Ref*) { RefuseIfLocked(m_iCurView); }),
+    m_pBtnLock = PutAt(row, CreateEmptyButton(kSize, "BtnLock", [this] { RefuseIfLocked(m_iCurView); }),
                        MiddleOf(*row));
     m_pLockLabel = AddText(m_pBtnLock, {}, {28, {187, 142, 106}, kSystem, kLeft}, {20, kSize.height / 2});
 
-    PutAt(m_pBackground, CreateButton("VK_chat_emoji.png", "BtnShowFace", [this](Ref*) { OnBtnShowFace(); }),
+    PutAt(m_pBackground, CreateButton("VK_chat_emoji.png", "BtnShowFace", [this] { OnBtnShowFace(); }),
           {894, 56});
-    ui::Button* send =
-        CreateButton("VK_btn_g.png", "BtnSend", [this](Ref*) { OnBtnSend(); }, {.zoom = 0.02f});
+    ui::Button* send = CreateButton("VK_btn_g.png", "BtnSend", [this] { OnBtnSend(); }, {.zoom = 0.02f});
     ComMethod::AddBtnExtraTTF(send, VK_QvGameBtnText::g_szGameBtnText[10], 40, kCaptionGreen);
     PutAt(m_pBackground, send, {1050, 56})->setScale(0.8f);
 }

@@ -24,7 +24,7 @@ void Lobby_BlackUserInfoItem::Build() {
         AddText(this, m_user.m_szNickName.Text(), {22, kColor, kSystem, kLeft}, {133, height / 2 + 10}), 140);
     AddText(this, FormatText("ID:%d", userId), {22, kColor, kSystem, kLeft}, {133, height / 2 - 15});
     ui::Button* remove = CreateButton("VK_chat_blacklist_btn_qxlh.png", FormatText("BtnUnblock%d", userId),
-                                      [this](Ref*) { onBtnShow(); });
+                                      [this] { onBtnShow(); });
     PutAt(this, remove, {width - 41, height / 2});
 }
 

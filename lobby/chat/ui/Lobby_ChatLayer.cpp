@@ -1,6 +1,6 @@
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/GameWidgets.h"
 #include "common/PZTwoBtn.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
@@ -62,9 +62,9 @@ void Lobby_ChatLayer::onEnter() {
     LobbyChat().SyncFriendUserInfo();
 
     AddModalMask(this);
-    m_pBackground = PutAt(this, CreatePicture("VK_chat_bg.png"), GameSceneBase::m_ptSceneMid + Vec2(0, -28));
+    m_pBackground = PutAt(this, CreatePicture("VK_chat_bg.png"), ScreenMiddle() + Vec2(0, -28));
     ui::Button* close =
-        CreateButton("VK_btn_close.png", "BtnCloseChat", [this](Ref*) { OnBtnClose(); }, {.zoom = 0.02f});
+        CreateButton("VK_btn_close.png", "BtnCloseChat", [this] { OnBtnClose(); }, {.zoom = 0.02f});
     PutAt(m_pBackground, close, CornerOf(*m_pBackground) - Vec2(5, 5), 15);
     AddInputRow();
     AddTabs();
@@ -254,7 +254,7 @@ void Lobby_ChatLayer::CallBackPlayerOnline(int userId, int state, int, int) {
 }
 
 void Lobby_ChatLayer::Toast(const std::string& text) {
-    const Vec2 place = GameSceneBase::m_ptSceneMid + Vec2(0, -240);
+    const Vec2 place = ScreenMiddle() + Vec2(0, -240);
     if (!text.empty()) VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(text, this, 2, place);
 }
 

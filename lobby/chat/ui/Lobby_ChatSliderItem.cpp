@@ -117,7 +117,7 @@ void Lobby_ChatSliderItem::setInviteSendMoneyItem() {
     ui::Button* button =
         PutAt(card, CreateButton("XK_give_invite_btn_bg.png", "BtnInvitation", show), {428, 45});
     for (Sprite* look : button->GetBtnSpritePointer())
-        if (look) AddFrame(look, "XK_give_invite_btn_view.png", {66, 32})->setName("text");
+        if (look) AddFrame(look, "XK_give_invite_btn_view.png", {66, 32}, {.name = "text"});
     AddText(card, LobbyText(530), {24, {183, 239, 255}, kSystem, kRight}, {355, 44.4f});
     AddText(m_pContent, TimeText(), {20, {115, 164, 218}, kSystem, kLeft}, {x + WidthOf(card), -94});
     AddSender();
@@ -145,7 +145,7 @@ void Lobby_ChatSliderItem::setSystemSliderItem() {
     AddFrame(frame, "VK_chat_notice_icon.png", {30, size.height - 27});
     PutAt(frame, text.node, {57, (text.size.height + size.height) / 2});
     if (hasLink)
-        PutAt(frame, CreateEmptyButton(size, "BtnNoticeLink", [this](Ref*) { OnBtnCallBackGameEvent(); }),
+        PutAt(frame, CreateEmptyButton(size, "BtnNoticeLink", [this] { OnBtnCallBackGameEvent(); }),
               MiddleOf(*frame));
     SetHeight(std::max(size.height + kBubbleTop, getContentSize().height));
 }

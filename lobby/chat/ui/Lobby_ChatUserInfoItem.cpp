@@ -43,7 +43,7 @@ void Lobby_ChatUserInfoItem::Build() {
     m_pUnread = AddText(m_pBadge, {}, {20, Color3B::WHITE, kSystem}, MiddleOf(*m_pBadge));
 
     const std::string name = FormatText("BtnPartner%d", m_partner.m_iUserID);
-    PutAt(this, CreateEmptyButton(getContentSize(), name, [this](Ref*) { onBtnShow(); }), MiddleOf(*this));
+    PutAt(this, CreateEmptyButton(getContentSize(), name, [this] { onBtnShow(); }), MiddleOf(*this));
     Refresh();
 }
 

@@ -67,8 +67,8 @@ void Lobby_ChatVipSliderItem::AddLikes(Node* banner) {
     AddFrame(banner, "XK_chat_VIP_broadcast_like.png", {857, 70});
     if (mayLike) {
         const std::string picture = FormatText("XK_chat_VIP_broadcast_btn_notlike_0%d.png", m_win.style + 1);
-        m_pBtnZan = PutAt(banner, CreateButton(picture, "BtnZan", [this](Ref*) { OnBtnZan(); }, {.zoom = 0}),
-                          {867, 55});
+        m_pBtnZan =
+            PutAt(banner, CreateButton(picture, "BtnZan", [this] { OnBtnZan(); }, {.zoom = 0}), {867, 55});
     }
     m_pLikes = AddText(banner, {}, {26, Color3B::WHITE, kSystem}, {862, 29});
     m_pLikes->setName("ZanNum");

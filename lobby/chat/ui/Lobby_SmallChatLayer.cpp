@@ -31,11 +31,11 @@ void Lobby_SmallChatLayer::onEnter() {
     PZGameLayer::onEnter();
     constexpr const char* kIcon = "VK_lb_chat.png";
     m_pBackground = AddFrame(this, kIcon, {});
-    ui::Button* button = CreateEmptyButton(m_pBackground->getContentSize(), "BtnSmallChat",
-                                           [this](Ref*) { OnBtnShowChatLayer(); });
+    ui::Button* button =
+        CreateEmptyButton(m_pBackground->getContentSize(), "BtnSmallChat", [this] { OnBtnShowChatLayer(); });
     PutAt(m_pBackground, button, MiddleOf(*m_pBackground));
     m_pLines = PutAt(m_pBackground, ChatLines::create(kStripLook), kFirstLinePlace);
-    m_pDot = PutAt(m_pBackground, Sprite::createWithSpriteFrameName(kRedDot), {43, 42}, 100);
+    m_pDot = AddFrame(m_pBackground, kRedDot, {43, 42}, {.z = 100});
     m_pDot->setName("Dian");
     RefreshDot();
 

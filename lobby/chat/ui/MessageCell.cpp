@@ -42,8 +42,7 @@ void MessageCell::AddSender() {
     float distance = kAvatarColumn;
     if (vip >= 1 && vip <= kHighestVip) {
         AddFrame(m_pContent, FormatText("XK_vip_level_icon%d.png", vip), {FromEdge(distance), -20},
-                 {.anchor = anchor})
-            ->setScale(0.8f);
+                 {.scale = 0.8f, .anchor = anchor});
         distance += vip == kHighestVip ? 49 : 34;
     }
     Label* name = AddText(m_pContent, m_message.m_strNickName, {22, {255, 232, 187}, kSystem, anchor},

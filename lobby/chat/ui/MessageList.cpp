@@ -18,7 +18,7 @@ void MessageList::onEnter() {
         [this](Ref*, ui::ScrollView::EventType type) { CallBackScrollViewEvent(type); });
 
     m_pBtnNewMsg =
-        CreateButton("VK_chat_newmessage.png", "BtnNewMsg", [this](Ref*) { OnBtnShowNewMsg(); }, {.zoom = 0});
+        CreateButton("VK_chat_newmessage.png", "BtnNewMsg", [this] { OnBtnShowNewMsg(); }, {.zoom = 0});
     PutAt(this, m_pBtnNewMsg, {m_size.width - WidthOf(m_pBtnNewMsg) / 2 - 5, 34});
     m_pNewCount = AddText(m_pBtnNewMsg, {}, {30, {255, 150, 153}, kSystem}, {72, 34});
     SetNewCount(0);

@@ -46,9 +46,8 @@ void SLot_ResidentActivity::AddSwitches(const Vec2& first, const Vec2& step) {
     Vec2 place = first;
     for (const Switch& which : Switches()) {
         AddFrame(content, "Slot_bag_btn_choose.png", place);
-        AddFrame(content, "Slot_bag_btn_choose2.png", place)->setName(which.tick);
-        PutAt(content, CreateEmptyButton({60, 60}, which.button, [this, &which](Ref*) { Toggle(which); }),
-              place);
+        AddFrame(content, "Slot_bag_btn_choose2.png", place, {.name = which.tick});
+        PutAt(content, CreateEmptyButton({60, 60}, which.button, [this, &which] { Toggle(which); }), place);
         const Label* label = AddText(content, ActivityText(which.labelText),
                                      {22, {253, 226, 234}, kRegular, kLeft}, place + Vec2(32, 0));
         PutAt(content,

@@ -33,9 +33,9 @@ void VK_GameBankIconLayer::ShowIcon(bool show) {
     Node* pig = CreateSkeleton("eff_spine_XK_xzrk", {{}, RestingPig()});
     pig->setScale(m_bInGame ? 0.8f : 0.9f);
     holder->addChild(pig, 0, kPig);
-    holder->addChild(CreateEmptyButton({90, 75}, "pBtnBank", [](Ref*) { PlayClick(); }));
+    holder->addChild(CreateEmptyButton({90, 75}, "pBtnBank", [] { PlayClick(); }));
     const std::string time = ComMethod::GetLeftTimeString(std::max(Bank().iCountDown, 0));
-    m_pTimeLabel = PutAt(holder, CreateDigits("XK_lb_icon_num.fnt", time, {.kerning = -2}), {0, -37});
+    m_pTimeLabel = AddDigits(holder, "XK_lb_icon_num.fnt", time, {0, -37}, {.kerning = -2});
     schedule(&VK_GameBankIconLayer::UpdateTime, 1);
 }
 

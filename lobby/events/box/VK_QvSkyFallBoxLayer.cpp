@@ -55,7 +55,7 @@ void VK_QvSkyFallBoxLayer::HandleGetOneBox(const CreateOneTJBXInfoNotice& notice
 void VK_QvSkyFallBoxLayer::ShowCreateOneBoxAni(int type) {
     m_bFalling = true;
     const std::string fall = BoxAnimation(type, "luo");
-    ExSkeletonAnimation* box = PutAt(this, CreateSkeleton(kBoxSkeleton, {fall}), ScreenMiddle(), 1);
+    ExSkeletonAnimation* box = AddSkeleton(this, kBoxSkeleton, {fall}, ScreenMiddle(), 1);
     PlayEffect("get_item");
     const auto arrive = [this] {
         m_bFalling = false;
@@ -82,8 +82,8 @@ void VK_QvSkyFallBoxLayer::ShowBoxIcon(bool show) {
     m_pIcon = AddGroup(this, m_ptIcon);
     m_bCanClaim = false;
     const auto open = [this](Ref*) { onBtnOpenBoxLayer(); };
-    ui::Button* button = PutAt(
-        m_pIcon.get(), CreateButton("XK_tjbx_icon_box_gold_01.png", kBoxButton, open, {.zoom = 0.08f}), {});
+    ui::Button* button =
+        PutAt(m_pIcon.get(), CreateButton("XK_tjbx_icon_box_gold_01.png", kBoxButton, open, {.zoom = 0.08f}));
     button->setScale(0.3f);
     button->setSwallowTouches(false);
     TipOnce(ForUser("TJBX_Icon_Tips_%d"), this, Tip("NewIconTips", 466, 280));

@@ -24,10 +24,9 @@ void VK_SkyFallBoxIconUI::onEnter() {
     PZGameLayer::onEnter();
     m_pStateNode = AddGroup(this, {}, 1);
     if (StateOf(Box()) == BoxState::Empty) return AddEmptyPlace();
-    PutAt(this, CreateSkeleton(kBoxSkeleton, {{}, BoxAnimation(Box().iType, "idle")}), kBoxPlace)
-        ->setName(kBoxAni);
+    AddSkeleton(this, kBoxSkeleton, {{}, BoxAnimation(Box().iType, "idle")}, kBoxPlace)->setName(kBoxAni);
     const Handler introduce = WithClick([this] { m_pWindow->CallBackClickBox(m_iIndex); });
-    PutAt(this, CreateEmptyButton({200, 200}, kBoxTap, [introduce](Ref*) { introduce(); }), {0, 70});
+    PutAt(this, CreateEmptyButton({200, 200}, kBoxTap, [introduce] { introduce(); }), {0, 70});
     SetTimer(kClockTimer, 1);
     ShowState();
 }

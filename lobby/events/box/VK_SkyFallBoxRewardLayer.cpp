@@ -15,7 +15,7 @@ void VK_SkyFallBoxRewardLayer::onEnter() {
     AddModalMask(this, 150);
     PlayEffect("get_box_award");
     ExSkeletonAnimation* box =
-        PutAt(this, CreateSkeleton(kBoxSkeleton, {BoxAnimation(m_iType, "luo")}), ScreenMiddle(), 1);
+        AddSkeleton(this, kBoxSkeleton, {BoxAnimation(m_iType, "luo")}, ScreenMiddle(), 1);
     box->addAnimation(0, BoxAnimation(m_iType, "kai"), false);
     box->setEventListener([this](TrackEntry*, const std::string& event) {
         if (event == "baojiang") ShowBurst();

@@ -37,7 +37,7 @@ void AddGameAniNode(Node* node, int hand, int64_t reward) {
         once = kHands[hand - 1];
         loop = once + "_idle";
     }
-    AttachToSlot(PutAt(node, CreateSkeleton(kSkeleton, {once, loop}), {}, 2), "shuzi",
+    AttachToSlot(AddSkeleton(node, kSkeleton, {once, loop}, {}, 2), "shuzi",
                  CreateDigits("dummy_szp_jp_num_02.fnt", Amount(reward, kGrouped)));
 }
 
@@ -98,7 +98,7 @@ void VK_QvSmallGameLayer::ShowSaveFlags(const Flags& keep) {
             if (!card) continue;
             card->removeChildByName(kMark);
             if (keep[place] > 0)
-                AddFrame(card, window.look->keepMark, {0, window.look->keepMarkY}, {.z = 2})->setName(kMark);
+                AddFrame(card, window.look->keepMark, {0, window.look->keepMarkY}, {.z = 2, .name = kMark});
         }
     }
 }
@@ -111,8 +111,8 @@ void VK_QvSmallGameLayer::AddGameResultAni(int hand, int64_t reward) {
         result->setName(kResultNode);
         FadeInAfter(AddFrame(result, look.resultMask), 0);
         if (hand < 1 || reward < 1) {
-            AddFrame(result, "dummy_szp_again.png", {0, look.resultY}, {.scale = look.againScale})
-                ->setName("PlayAgain");
+            AddFrame(result, "dummy_szp_again.png", {0, look.resultY},
+                     {.scale = look.againScale, .name = "PlayAgain"});
         } else {
             Node* win = AddGroup(result, {0, look.resultY});
             win->setScale(look.winScale);

@@ -45,7 +45,7 @@ void GameActInfo::AddButton() {
     constexpr float kMostWidth = 100;
     const std::string picture = m_task.szPicture.Text();
     if (!IsPlainFileName(picture) || FindPicture(picture).type != ui::TextureResType::Local) return;
-    m_pBtnAct = PutAt(this, CreateButton(picture, "pBtnActInfo", [this] { OnBtnActInfo(); }), {});
+    m_pBtnAct = PutAt(this, CreateButton(picture, "pBtnActInfo", [this] { OnBtnActInfo(); }));
     const float width = m_pBtnAct->getContentSize().width;
     if (width > kMostWidth) m_pBtnAct->setScale(kMostWidth / width);
 }

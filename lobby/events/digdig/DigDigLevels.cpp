@@ -27,8 +27,7 @@ void VK_DigDigLevelLayer::AddProgress() {
     m_pProgressBar = AddStretched(m_pProgressNode, "VK_jcwb_zjm_jd_t2.png", {4, 8}, {left, kBarY});
     m_pProgressBar->setAnchorPoint(kLeft);
     m_pProgressBar->setName("pProgressBar");
-    PutAt(m_pProgressNode.get(), CreateSkeleton(kGrandSkeleton, {{}, "zp_idle"}),
-          {MarkerX(kStepPrizes), kBarY});
+    AddSkeleton(m_pProgressNode.get(), kGrandSkeleton, {{}, "zp_idle"}, {MarkerX(kStepPrizes), kBarY});
     for (int prize = 0; prize < kStepPrizes; ++prize) {
         AddFrame(m_pProgressNode, "VK_jcwb_zjm_jd_jbd.png", {MarkerX(prize), kBarY});
         AddFrame(m_pProgressNode, FormatText("VK_shop_icon_coin_0%d.png", prize + 1), {MarkerX(prize), 215},
@@ -52,7 +51,7 @@ void VK_DigDigLevelLayer::SetLevel(int level) {
         const int tag = (isTaken ? kTakenTag : kPrizeTag) + prize;
         if (bar->child(tag)) continue;
         if (isTaken) {
-            PutAt(bar, CreateSkeleton(kGrandSkeleton, {{}, "ylq_idle"}), {MarkerX(prize), 214})->setTag(tag);
+            AddSkeleton(bar, kGrandSkeleton, {{}, "ylq_idle"}, {MarkerX(prize), 214})->setTag(tag);
             continue;
         }
         Node* plate = AddGroup(bar, {MarkerX(prize), 142});

@@ -60,11 +60,11 @@ void JpZhuanPanLayer::onEnter() {
 
     AddFrame(m_pWheel, "VK_jcwb_zp_0.png");
     AddRing(0);
-    m_pLampAni = PutAt(m_pWheel.get(), CreateSkeleton(kWheelSkeleton, {"deng_cx", "deng_idle"}), {});
+    m_pLampAni = AddSkeleton(m_pWheel.get(), kWheelSkeleton, {"deng_cx", "deng_idle"});
     AddRing(1);
     AddRing(2);
-    m_pBtnAni = PutAt(m_pWheel.get(), CreateSkeleton(kWheelSkeleton, {"btn_cx", "btn_idle"}), {});
-    m_pWheel->addChild(CreateEmptyButton({142, 142}, "pBtnStart", [this](Ref*) { OnBtnStart(); }));
+    m_pBtnAni = AddSkeleton(m_pWheel.get(), kWheelSkeleton, {"btn_cx", "btn_idle"});
+    m_pWheel->addChild(CreateEmptyButton({142, 142}, "pBtnStart", [this] { OnBtnStart(); }));
     PlayOnce(m_pWheel, kWheelSkeleton, "cx");
     AddGrandPrize();
     RunLater(this, 0.5f, [this] { m_bBusy = false; });
@@ -122,7 +122,7 @@ void JpZhuanPanLayer::StartRound(int ring) {
     m_iCurRing = ring;
     m_pBtnAni->setAnimation(0, "btn_zd", true);
     m_pLampAni->setAnimation(0, "deng_spin", true);
-    RemoveAfter(PutAt(this, CreateSkeleton(kWheelSkeleton, {"btn_spin_u"}), kWheelMiddle), 1);
+    RemoveAfter(AddSkeleton(this, kWheelSkeleton, {"btn_spin_u"}, kWheelMiddle), 1);
     m_spin.Start(m_pRing[ring],
                  {.framesAfterAnswer = 150,
                   .onSlowDown = [this](float seconds) { RunLater(this, seconds, [this] { ShowLanding(); }); },

@@ -36,8 +36,7 @@ void ShowPrizeLayer::OnBtnConfirm() {
     PlayClick();
     AddCoinBar();
 
-    ExSkeletonAnimation* coins =
-        PutAt(this, CreateSkeleton("vorn_collectcoins_EFF_universal", {kFlight}), {});
+    ExSkeletonAnimation* coins = AddSkeleton(this, "vorn_collectcoins_EFF_universal", {kFlight});
     coins->setName("pCoinFlight");
     coins->setEventListener([this](TrackEntry*, const std::string& event) {
         if (event == "weiyi") OnCoinsFly();
@@ -50,8 +49,7 @@ void ShowPrizeLayer::AddCoinBar() {
     constexpr Vec2 kBar = {-470, 327};
     AddStretched(this, "Slot_v_RD_top_bg.png", {280, 48}, kBar);
     AddFrame(this, "VK_icon_jb_slot.png", {-587, 327}, {.scale = 0.65f});
-    m_pMoneyLabel =
-        PutAt(this, CreateDigits("lanterns47_jbp_nf.fnt", {}, {.kerning = -3}), kBar + Vec2(5, 2));
+    m_pMoneyLabel = AddDigits(this, "lanterns47_jbp_nf.fnt", {}, kBar + Vec2(5, 2), {.kerning = -3});
     m_pMoneyLabel->setName("pMoneyLabel");
     ShowTotal(Model().m_llShowMoney);
 }

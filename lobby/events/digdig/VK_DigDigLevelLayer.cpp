@@ -127,7 +127,7 @@ void VK_DigDigLevelLayer::AddCells() {
         cover->setScale(level.iconScale);
         PutAt(m_pBoardNode.get(), cover, level.GetRightIconPos(cell))->setTag(kCoverTag + cell);
         ui::Button* button = CreateEmptyButton({level.cellSize, level.cellSize}, FormatText("pCell%d", cell),
-                                               [this, cell](Ref*) { OnBtnCheck(cell); });
+                                               [this, cell] { OnBtnCheck(cell); });
         PutAt(m_pBoardNode.get(), button, level.GetRightIconPos(cell))->setTag(cell);
     }
 }
@@ -191,7 +191,7 @@ void VK_DigDigLevelLayer::ShowGuide() {
     hole->setPosition(Vec2(window.width, window.height) / 2 + cell);
     if (Node* veil = SpriteInverseOp::createWithStencilNodes(window, {0, 0, 0, 180}, {hole}))
         guide->addChild(veil);
-    PutAt(guide, CreateSkeleton("eff_spine_XK_xsyd", {{}, "xsyd"}), cell);
+    AddSkeleton(guide, "eff_spine_XK_xsyd", {{}, "xsyd"}, cell);
 }
 
 void VK_DigDigLevelLayer::EnableButtons(bool enabled) {

@@ -101,9 +101,8 @@ void VK_DigDigMainLayer::AddTier(int tier) {
     TierCard& it = m_tiers[tier - 1];
     it.grand = AddDigits(this, FormatText("VK_jcwb_zjm_num%d.fnt", tier), {}, {x, 220}, {.scale = 0.6f});
     it.count = AddText(this, {}, {30, {255, 233, 132}, kBold, kLeft}, {-163 + 154 * index, -327});
-    it.card =
-        PutAt(this, CreateEmptyButton({296, 304}, FormatText("pBtnCard%d", tier), [open](Ref*) { open(); }),
-              {x, 35});
+    it.card = PutAt(this, CreateEmptyButton({296, 304}, FormatText("pBtnCard%d", tier), [open] { open(); }),
+                    {x, 35});
     ui::Button* dig = PutAt(this, CreateButton(kGreenButton, FormatText("pBtnDig%d", tier), open), {x, -165});
     AddFrame(dig, FormatText("VK_jcwb_icon_s_c%d.png", tier), MiddleOf(*dig) - Vec2(50, 0));
     PutAt(dig, ComMethod::CreateButtonTTF(Text(kDigText), 30, kCaptionGreen), MiddleOf(*dig) + Vec2(25, 0));
@@ -135,8 +134,8 @@ void VK_DigDigMainLayer::MarkPassed(int tier) {
     const TierCard& it = m_tiers[tier - 1];
     it.dig->setTouchEnabled(false);
     it.card->setTouchEnabled(false);
-    AddFrame(this, "VK_btn_zz.png", it.dig->getPosition() - Vec2(0, 2))->setName(cover);
-    AddFrame(this, "VK_jcwb_icon_ywc_a.png", {392 * static_cast<float>(tier - 2), 33})->setName(stamp);
+    AddFrame(this, "VK_btn_zz.png", it.dig->getPosition() - Vec2(0, 2), {.name = cover});
+    AddFrame(this, "VK_jcwb_icon_ywc_a.png", {392 * static_cast<float>(tier - 2), 33}, {.name = stamp});
 }
 
 void VK_DigDigMainLayer::RefreshCzNum() {

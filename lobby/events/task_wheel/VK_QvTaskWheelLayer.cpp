@@ -130,7 +130,7 @@ void VK_QvTaskWheelLayer::AddSpinButton() {
     m_pSpinNum->setName("pSpinNum");
     AddDigits(face, kDigitsFont, "/", {-2, -22});
     m_pBtnSpin =
-        PutAt(face, CreateButton("VK_testspin_wheel_btn_spin.png", "pBtnSpin", [this] { OnBtnSpin(); }), {});
+        PutAt(face, CreateButton("VK_testspin_wheel_btn_spin.png", "pBtnSpin", [this] { OnBtnSpin(); }));
     m_pBtnSpin->setOpacity(0);
     RefreshBtnContent();
 }

@@ -82,7 +82,7 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
         const auto go = [=, this] { OnBtnGoToTask(taskId); };
         ui::Button* button = CreateButton(kYellowButton, FormatText("pBtnGo%d", taskId), go,
                                           {.caption = ButtonText(kCaptions[taskId - 1]), .scale = 0.7f});
-        PutAt(area, button, {})->setZoomScale(0.02f);
+        PutAt(area, button)->setZoomScale(0.02f);
     }
 }
 

@@ -42,15 +42,15 @@ void VK_TimeLimitTaskIntrduceLayer::OnBtnClose() {
 
 void VK_TimeLimitTaskIntrduceLayer::ShowFlyAni() {
     constexpr float kSeconds = 0.7f;
-    PutAt(this, CreateSkeleton(kTimedTaskSkeleton, {"cf"}), ScreenMiddle(), 1);
+    AddSkeleton(this, kTimedTaskSkeleton, {"cf"}, ScreenMiddle(), 1);
     const Vec2 way = m_ptIcon - ScreenMiddle();
     Node* spark = AddGroup(this, ScreenMiddle(), 2);
     spark->setRotation(std::atan2(way.x, way.y) * 180 / 3.14f);
-    Sprite* trail = PutAt(spark, Sprite::create("eff_spine_vorn_xsrwlizi_tw.png"), {});
+    Sprite* trail = PutAt(spark, Sprite::create("eff_spine_vorn_xsrwlizi_tw.png"));
     trail->setRotation(180);
     trail->setAnchorPoint({0.5f, 0.1f});
     for (const char* file : {"eff_spine_vorn_xsrwlizi.plist", "eff_spine_vorn_xsrwlizi_x.plist"})
-        PutAt(spark, ParticleSystem::create(file), {});
+        PutAt(spark, ParticleSystem::create(file));
     spark->runAction(MoveTo::create(kSeconds, m_ptIcon));
     RunLater(this, kSeconds, [this] {
         m_pCallBack.Call(&IGameBaseCallBack::CallBackShowXSRWIcon);

@@ -152,7 +152,7 @@ Sprite* VK_MailContentLayer::AddExtraItem(const std::string& attachment) const {
     PutAt(tile, CreateAttachmentIcon(item), MiddleOf(*tile));
     Sprite* strip = AddFrame(tile, "VK_yj_pzk_bg_2.png", {MiddleOf(*tile).x, 13});
     AddText(strip, AttachmentAmount(item, amount), {20, {255, 235, 195}}, MiddleOf(*strip));
-    AddFrame(tile, "VK_yj_pzk_bg_mask.png", MiddleOf(*tile))->setName(kClaimedMark);
+    AddFrame(tile, "VK_yj_pzk_bg_mask.png", MiddleOf(*tile), {.name = kClaimedMark});
     return tile;
 }
 

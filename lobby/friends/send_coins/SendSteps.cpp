@@ -9,6 +9,7 @@
 #include "lobby/friends/send_coins/VK_QvSendSafeLockLayer.h"
 #include "lobby/friends/send_coins/VK_QvSendVipExpTipsLayer.h"
 #include "lobby/main/ProfileParts.h"
+#include "lobby/main/RunningLobby.h"
 
 using namespace social;
 using namespace sending;
@@ -102,7 +103,7 @@ void VK_QvSendMoneyLayer::OfferSecondPwd() {
     constexpr int kSetOneNow = 128;
     LogStep(kPwdOffered);
     Ask(this, g_szBaseText[kSetOneNow], Calls(this, &VK_QvSendMoneyLayer::OnClickShowScondPwdComfirm),
-        [](Ref*) { LogStep(kPwdDeclined); });
+        [] { LogStep(kPwdDeclined); });
 }
 
 void VK_QvSendMoneyLayer::OnClickShowScondPwdComfirm() {

@@ -1,6 +1,7 @@
 #include "lobby/friends/send_coins/Sending.h"
 
 #include "lobby/friends/SocialParts.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 
 namespace sending {

@@ -8,6 +8,7 @@
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/main/ProfileParts.h"
+#include "lobby/main/RunningLobby.h"
 
 using namespace social;
 

@@ -2,6 +2,7 @@
 
 #include "common/MoneyText.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
+#include "lobby/main/RunningLobby.h"
 
 using namespace social;
 using namespace sending;
@@ -92,7 +93,7 @@ void VK_QvSendConfirmLayer::ShowOutcome(const Outcome& outcome) {
 bool VK_QvSendConfirmLayer::AskForSecondPwd(const RequestResult& refusal) {
     constexpr int kNeedsPwd = 230, kNeedsPwdAgain = 315;
     if (refusal.code != kNeedsPwd && refusal.code != kNeedsPwdAgain) return false;
-    Say(this, refusal.text, [this, task = refusal.code == kNeedsPwd ? kCheckOrSetPwd : kCheckPwd](Ref*) {
+    Say(this, refusal.text, [this, task = refusal.code == kNeedsPwd ? kCheckOrSetPwd : kCheckPwd] {
         ShowSecondPwd(task);
         removeFromParent();
     });

@@ -5,6 +5,7 @@
 #include "common/pictures/SpriteInverseOp.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/friends/SocialParts.h"
+#include "lobby/main/RunningLobby.h"
 
 namespace {
 

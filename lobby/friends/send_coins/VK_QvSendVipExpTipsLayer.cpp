@@ -6,10 +6,9 @@
 void VK_QvSendVipExpTipsLayer::Build() {
     constexpr int kWhyNot = 496, kBecomeVip = 498, kGo = 20;
     Sprite* frame = AddStretched(this, "VK_tc_3.png", {700, 480}, ScreenMiddle());
-    PutAt(
-        frame,
-        CreateButton("VK_btn_close.png", "BtnCloseVipTips", [this](Ref*) { onBtnClose(); }, {.zoom = 0.08f}),
-        {686, 468})
+    PutAt(frame,
+          CreateButton("VK_btn_close.png", "BtnCloseVipTips", [this] { onBtnClose(); }, {.zoom = 0.08f}),
+          {686, 468})
         ->setScale(0.95f);
     float y = 432;
     for (const std::string& line : CutString(LobbyText(kWhyNot), "!@"))

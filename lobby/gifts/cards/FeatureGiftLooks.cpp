@@ -57,9 +57,9 @@ void VK_FeatureGiftPackages::NextFrameOnEnter(Ref*) {
     const ActConfInfo* activity = Logic().GetActConfInfo(kActFeatureCard);
     CardGifts().m_ActConfInfo = activity ? *activity : ActConfInfo();
 
-    auto* back = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, {"cx_d", "idle_d"}), {});
-    auto* middle = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, {"cx_m", "idle_m"}), {});
-    auto* front = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, {"cx_u", "idle_u"}), {});
+    auto* back = AddSkeleton(m_pRoot, kCardSkeleton, {"cx_d", "idle_d"});
+    auto* middle = AddSkeleton(m_pRoot, kCardSkeleton, {"cx_m", "idle_m"});
+    auto* front = AddSkeleton(m_pRoot, kCardSkeleton, {"cx_u", "idle_u"});
     AttachToSlot(back, "frame_bg", CreateFrame("VK_featurecard_bg_jb.png"));
     AddTitle(front);
     const int packages = static_cast<int>(std::min(m_vcPackage.size(), CardGifts().m_vcGiftInfo.size()));
@@ -120,7 +120,7 @@ void VK_FeatureGiftPackages::AddPackage(ExSkeletonAnimation* front, int index) {
                                   CreateButton("VK_featurecard_btn_g.png", numbered("pBtnBuy%d"),
                                                [this](Ref* sender) { onBtnConfirm(sender); }));
     package.button->setTag(index);
-    AddFrame(package.button, "VK_featurecard_btn_g_zz.png", MiddleOf(*package.button))->setName("pMask");
+    AddFrame(package.button, "VK_featurecard_btn_g_zz.png", MiddleOf(*package.button), {.name = "pMask"});
     package.left = AttachToSlot(front, numbered("text_%d"), CreateText({}, {.size = 32}));
     package.left->setName("pLbBuyLimit");
     if (gift.iAddPercent > 0) AddRibbon(index, gift.iAddPercent);
@@ -128,7 +128,7 @@ void VK_FeatureGiftPackages::AddPackage(ExSkeletonAnimation* front, int index) {
 
 void VK_FeatureGiftPackages::AddRibbon(int index, int percent) {
     const PackageLook& look = kPackageLooks[index];
-    auto* ribbon = PutAt(m_pRoot, CreateSkeleton(kCardSkeleton, {look.ribbonComes, look.ribbonStays}), {});
+    auto* ribbon = AddSkeleton(m_pRoot, kCardSkeleton, {look.ribbonComes, look.ribbonStays});
     Node* lines = AttachToSlot(ribbon, FormatText("tips_%d_text", index + 1), Node::create());
     lines->setRotation(-17);
     TextLook letters{.size = 30, .color = {255, 249, 151}, .outline = look.ribbonOutline};

@@ -5,7 +5,7 @@
 #include "common/pieces/Pieces.h"
 
 VK_InviteHistoryCell::VK_InviteHistoryCell(std::function<void(const InviteHistoryInfo&)> claim)
-    : m_pRoot(PutAt(this, SceneFile::createNode("csd/LobbyInviteActCell.csb"), {})),
+    : m_pRoot(PutAt(this, SceneFile::createNode("csd/LobbyInviteActCell.csb"))),
       m_pName(ComMethod::CreateThaiDefaultTTFLabel({}, 20, TextHAlignment::Center)) {
     OnClick(m_pRoot, "Button_LQ", WithClick([this, claim = std::move(claim)] { claim(m_record); }));
     AddCaptionFrame(FindPart<ui::Button>(m_pRoot, "Button_LQ"), "XK_btn_lv_lq.png");

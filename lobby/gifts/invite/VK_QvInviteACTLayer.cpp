@@ -56,7 +56,7 @@ void VK_QvInviteACTLayer::AddTabs() {
         const Node* light = FindPart(m_pBackground, FormatText("Image_%d", tab + 1));
         if (!light) continue;
         ui::Button* button = CreateEmptyButton(light->getContentSize(), FormatText("pBtnTab%d", tab + 1),
-                                               [this, tab](Ref*) { onBtnTab(static_cast<Tab>(tab)); });
+                                               [this, tab] { onBtnTab(static_cast<Tab>(tab)); });
         button->setTag(kFirstTag + tab);
         button->setEnabled(tab != kReferrerTab || HasReferrerTab());
         PutAt(m_pBackground, button, light->getPosition());

@@ -114,13 +114,13 @@ Node* CrreteFreeSpinItemNode(const OneIslandAwardInfoDef& award, bool isClaimed)
     constexpr Vec2 kRight = {1, 0.5f};
     Node* card = CreateIslandGroup();
     AddFrame(card, "DJk_bq_bb.png");
-    PutAt(card, CreateGameIcon(award.iGameID), {})->setScale(0.8f);
+    PutAt(card, CreateGameIcon(award.iGameID))->setScale(0.8f);
     AddFrame(card, "DJk_bq_fs.png", {62, 67}, {.scale = 0.55f});
     PutAt(card, CreateIslandNumber(FormatText("X%d", isClaimed ? 1 : award.iSubValue)), {-5, -90}, 11);
 
-    AddFrame(card, "DJk_bq_bet_d.png", {83, -36}, {.z = 10})->setAnchorPoint(kRight);
-    Label* bet = PutAt(card, CreateDigits("DJ_sz_num.fnt", FormatText("x%s", Amount(award.llBet, kShort))),
-                       {71, -36}, 11);
+    AddFrame(card, "DJk_bq_bet_d.png", {83, -36}, {.z = 10, .anchor = kRight});
+    Label* bet = AddDigits(card, "DJ_sz_num.fnt", FormatText("x%s", Amount(award.llBet, kShort)), {71, -36},
+                           {.z = 11});
     bet->setAnchorPoint(kRight);
     bet->setScale(0.6f);
 

@@ -40,8 +40,8 @@ void IslandNode::AddButton(Node* caption, std::function<void()> tapped) {
     button->setName("pBottomInfo");
     if (caption) button->addChild(caption);
     ui::Button* area = CreateEmptyButton({button->getContentSize().width, 250}, "pBtnClaim",
-                                         [tapped = std::move(tapped)](Ref*) { tapped(); });
-    PutAt(button, area, {})->setAnchorPoint({0, 0});
+                                         [tapped = std::move(tapped)] { tapped(); });
+    PutAt(button, area)->setAnchorPoint({0, 0});
     m_pButton = button;
 }
 

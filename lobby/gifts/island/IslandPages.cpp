@@ -23,7 +23,7 @@ ui::Button* CreatePageCross(Node* page) {
 
 void VK_QvIslandGiftLayer::onBtnRule() {
     Node* page = AddIslandPage(this);
-    auto* rules = PutAt(page, CreateSkeleton("vorn_rule_EFF_HDXB", {"cx", "idle"}), {});
+    auto* rules = AddSkeleton(page, "vorn_rule_EFF_HDXB", {"cx", "idle"});
     AttachToSlot(rules, "title", CreateFrame("HDXB_rule_bt.png"));
     AttachToSlot(rules, "gz1", CreateFrame("HDXB_rule_gz_y.png"));
     AttachToSlot(rules, "gz2", CreateFrame("HDXB_rule_gz_z.png"));
@@ -33,8 +33,8 @@ void VK_QvIslandGiftLayer::onBtnRule() {
 void VK_QvIslandGiftLayer::ShowPearNotEnathTips(bool isLocked) {
     Node* page = AddIslandPage(this);
     AddFrame(page, "HDXB_tc_d.png");
-    AddFrame(page, isLocked ? "HDXB_tc_wz_1.png" : "HDXB_tc_wz.png")
-        ->setName(isLocked ? "pLockedTips" : "pPearlTips");
+    AddFrame(page, isLocked ? "HDXB_tc_wz_1.png" : "HDXB_tc_wz.png", {},
+             {.name = isLocked ? "pLockedTips" : "pPearlTips"});
     page->addChild(CreateSkeleton("vorn_tc_EFF_HDXB", {"cx", "idle"}));
     PutAt(page, CreatePageCross(page), {249, 132});
 }

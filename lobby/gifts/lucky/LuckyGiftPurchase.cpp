@@ -108,8 +108,8 @@ float VK_LuckyTaisGiftLayer::ClimbLadder(int64_t coins) {
     const auto found = std::ranges::find(amounts, coins);
     if (found == amounts.end()) return 0;
     const int won = std::min(static_cast<int>(found - amounts.begin()), kRungs);
-    float seconds = SecondsOf(
-        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"start"}), kStageMiddle, 3), "start");
+    float seconds =
+        SecondsOf(AddSkeleton(m_pContentNode, kLadderSkeleton, {"start"}, kStageMiddle, 3), "start");
     for (int rung = 0; rung <= won; ++rung, seconds += kStep)
         RunLater(this, seconds, [this, rung, won] { LightRung(rung, rung == won); });
     return seconds;
@@ -121,7 +121,7 @@ void VK_LuckyTaisGiftLayer::LightRung(int rung, bool isWon) {
     if (!isWon) return node->addChild(CreateSkeleton(kLadderSkeleton, {FormatText("k_%d", rung / 2 + 1)}), 2);
     m_pRightAni->setAnimation(0, "you_zj_idle", true);
     if (rung < kRungs) return node->addChild(CreateSkeleton(kLadderSkeleton, {"k_zj", "k_zj_idle"}), 2);
-    PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"num_eff"}), {265, 256}, 6);
+    AddSkeleton(m_pContentNode, kLadderSkeleton, {"num_eff"}, {265, 256}, 6);
     GrowFrom(node, 0.5f, {{0.13f, 1.14f}, {0.13f, 1}});
 }
 

@@ -27,8 +27,7 @@ void VK_LuckyTaisGiftLayer::ChangeUI() {
     m_pContentNode->removeAllChildren();
     m_pLadderNode = {};
     if (!m_iShowDZ) return ShowOffer();
-    auto* back =
-        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"bg_cx", "bg_idle"}), kStageMiddle, 1);
+    auto* back = AddSkeleton(m_pContentNode, kLadderSkeleton, {"bg_cx", "bg_idle"}, kStageMiddle, 1);
     AttachToSlot(back, "diban", Sprite::create("YD_lb_jt_wy.png"));
     ShowChoices();
     ShowLadder();
@@ -40,10 +39,8 @@ void VK_LuckyTaisGiftLayer::ShowOffer() {
     const OfferLook& look = kOfferLooks[m_iCurLevel - 1];
     const std::string prefix = look.prefix;
     const auto addLayer = [&](const char* layer, int z) {
-        return PutAt(
-            m_pContentNode,
-            CreateSkeleton("vorn_YD_lb_Eff_activity", {prefix + "_cx_" + layer, prefix + "_idle_" + layer}),
-            {}, z);
+        return AddSkeleton(m_pContentNode, "vorn_YD_lb_Eff_activity",
+                           {prefix + "_cx_" + layer, prefix + "_idle_" + layer}, {}, z);
     };
     ExSkeletonAnimation *back = addLayer("d", 1), *front = addLayer("u", 3);
     AttachToSlot(back, "di", Sprite::create(look.background));
@@ -69,16 +66,15 @@ void VK_LuckyTaisGiftLayer::ShowOffer() {
 }
 
 void VK_LuckyTaisGiftLayer::ShowChoices() {
-    auto* left =
-        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"zuo_cx", "zuo_idle"}), kStageMiddle, 1);
+    auto* left = AddSkeleton(m_pContentNode, kLadderSkeleton, {"zuo_cx", "zuo_idle"}, kStageMiddle, 1);
     m_pLuckIconNode = AttachToSlot(left, "icon_pt_1", Node::create());
     m_pLuckIconNode->setCascadeOpacityEnabled(true);
     if (ChosenTalisman() > 0)
         m_pLuckIconNode->addChild(VK_LuckyTaismanSys::CreateLuckTaisIconNode(ChosenTalisman()));
 
     for (size_t i = 0; i < m_pGameAni.size(); ++i) {
-        m_pGameAni[i] = PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"rk_k_xz", "rk_k_xz_idle"}),
-                              {140 * static_cast<float>(i) - 334, -183}, 1);
+        m_pGameAni[i] = AddSkeleton(m_pContentNode, kLadderSkeleton, {"rk_k_xz", "rk_k_xz_idle"},
+                                    {140 * static_cast<float>(i) - 334, -183}, 1);
         m_pGameNode[i] = AttachToSlot(m_pGameAni[i], "rk_icon", Node::create());
         m_pGameNode[i]->setCascadeOpacityEnabled(true);
         ShowGame(i);
@@ -89,20 +85,20 @@ void VK_LuckyTaisGiftLayer::ShowChoices() {
 
 void VK_LuckyTaisGiftLayer::AddChoiceButton(LT_SELECT kind, const char* name, const Vec2& redPoint) {
     const Rect area = AreaOf(kind);
-    ui::Button* button = CreateEmptyButton(area.size, name, [this, kind](Ref*) {
+    ui::Button* button = CreateEmptyButton(area.size, name, [this, kind] {
         if (!m_bBusy) PlayClick();
         onBtnSelectItem(kind);
     });
     PutAt(m_pContentNode, button, area.origin + MiddleOf(*button), 2);
     if (UserDefault::getInstance()->getBoolForKey(ClickedKey(kind))) return;
-    AddFrame(m_pContentNode, "YD_lb_jt_hd.png", button->getPosition() + redPoint, {.z = 10})
-        ->setName(RedPointName(kind));
+    AddFrame(m_pContentNode, "YD_lb_jt_hd.png", button->getPosition() + redPoint,
+             {.z = 10, .name = RedPointName(kind)});
 }
 
 Node* VK_LuckyTaisGiftLayer::ShowGame(size_t place) {
     m_pGameNode[place]->removeAllChildren();
     if (ChosenGames()[place] < 1) return nullptr;
-    Sprite* icon = PutAt(m_pGameNode[place], CreateGameIcon(ChosenGames()[place]), {});
+    Sprite* icon = PutAt(m_pGameNode[place], CreateGameIcon(ChosenGames()[place]));
     icon->setScale(0.62f);
     return icon;
 }
@@ -113,8 +109,7 @@ void VK_LuckyTaisGiftLayer::ShowLadder() {
                                                            {"YD_lb_jt_xbt_2.png", -19},
                                                            {"YD_lb_jt_xbt_3.png", 91},
                                                            {"YD_lb_jt_xbt_4.png", 200}};
-    m_pRightAni =
-        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"you_cx_d", "you_idle_d"}), kStageMiddle, 1);
+    m_pRightAni = AddSkeleton(m_pContentNode, kLadderSkeleton, {"you_cx_d", "you_idle_d"}, kStageMiddle, 1);
     AttachToSlot(m_pRightAni, "title_2", CreateFrame("YD_lb_jt_bt.png"));
     AttachToSlot(m_pRightAni, "MAX", CreateFrame("YD_lb_jt_max.png"));
     AttachToSlot(m_pRightAni, "btn",
@@ -134,8 +129,7 @@ void VK_LuckyTaisGiftLayer::ShowLadder() {
 }
 
 void VK_LuckyTaisGiftLayer::ShowPriceTag() {
-    auto* front =
-        PutAt(m_pContentNode, CreateSkeleton(kLadderSkeleton, {"you_cx_u", "you_idle_u"}), kStageMiddle, 4);
+    auto* front = AddSkeleton(m_pContentNode, kLadderSkeleton, {"you_cx_u", "you_idle_u"}, kStageMiddle, 4);
     AttachToSlot(front, "tips_arrow", CreateFrame("YD_lb_jt_j.png"))->setRotation(-28);
     Sprite* tag = AttachToSlot(
         front, "tips", CreateFrame(User().iUserCountryType == 1 ? "YD_lb_jt_rs.png" : "YD_lb_jt_sz.png"));

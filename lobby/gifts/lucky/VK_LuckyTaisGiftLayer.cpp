@@ -7,6 +7,7 @@
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftSelectLayer.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 
 constexpr const char* kTabLight = "Hightlight_Mask";
 
@@ -36,7 +37,7 @@ void VK_LuckyTaisGiftLayer::AddTab(Node* strip, int level) {
     const bool isFirst = level == 1;
     const Vec2 mark{60, 35}, caption{isFirst ? 144.0f : 155.0f, 35};
     ui::Button* tab = CreateEmptyButton({246, 72}, FormatText("pBtnLevel%d", level),
-                                        [this, level](Ref*) { OnClicLeftRankBtn(level); });
+                                        [this, level] { OnClicLeftRankBtn(level); });
     tab->setTag(level);
     PutAt(strip, tab, {63, isFirst ? 524.0f : 434.0f});
     AddFrame(tab, "YD_lb_xx_wxz.png", mark);
@@ -127,8 +128,7 @@ void VK_LuckyTaisGiftLayer::ChangeLuckIconByID(int talisman) {
     m_pLuckIconNode->removeAllChildren();
     Model().m_mapSelLuckID[m_iCurLevel] = std::max(talisman, 0);
     if (talisman < 1) return;
-    FadeInAfter(PutAt(m_pLuckIconNode, VK_LuckyTaismanSys::CreateLuckTaisIconNode(talisman), {}), 0.17f,
-                0.66f);
+    FadeInAfter(PutAt(m_pLuckIconNode, VK_LuckyTaismanSys::CreateLuckTaisIconNode(talisman)), 0.17f, 0.66f);
     m_pLuckIconNode->addChild(CreateSkeleton(kLadderSkeleton, {"ydf_xz"}), 3);
 }
 

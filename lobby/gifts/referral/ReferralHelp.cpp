@@ -53,7 +53,7 @@ void GameSprederLayer::CreateRulePlane(HelpPage first) {
 Node* GameSprederLayer::AddHelpPage(ui::PageView* pages, const char* file) {
     ui::Layout* page = CreateBox({1096, 480});
     pages->addPage(page);
-    return PutAt(page, SceneFile::createNode(file), {});
+    return PutAt(page, SceneFile::createNode(file));
 }
 
 void GameSprederLayer::AddTaskRows(ui::ListView* list) const {

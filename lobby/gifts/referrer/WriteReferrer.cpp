@@ -1,7 +1,7 @@
 #include "lobby/gifts/referrer/WriteReferrer.h"
 
 #include "app/BaseGlobal.h"
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
@@ -13,7 +13,7 @@ std::optional<int> ReadReferrerId(PZGameLayer* layer, std::string_view typed) {
     const std::string text = ComMethod::Trim(typed);
     if (text.empty()) return {};
     if (BaseGlobal::IsStringNum(text) && ToInt64(text) <= INT32_MAX) return ToInt(text);
-    GameSceneBase::ShowMsgBox(0, LobbyText(kNoIdText), kMsgTell, layer);
+    Say(layer, LobbyText(kNoIdText));
     return {};
 }
 
@@ -27,6 +27,6 @@ void WriteReferrer(PZGameLayer* layer, int referrer, std::function<void(int coin
 void ShowReferrerAward(Node* window, int coins, IGameBaseCallBack* listener) {
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kReferrerAward, coins, listener);
-    award->setPosition(GameSceneBase::m_ptSceneMid);
+    award->setPosition(ScreenMiddle());
     window->addChild(award, 100);
 }

@@ -41,7 +41,7 @@ void ShareExchangeLayer::onEnter() {
     PZGameLayer::onEnter();
     AddSheets(this, {"VZ_djfx_res.plist", "viz_lobby_word_res.plist", "VZ_comm_kuang_res.plist"});
     AddModalMask(this);
-    Sprite* panel = PutAt(this, Sprite::create("VZ_djfx_bg.jpg"), {});
+    Sprite* panel = PutAt(this, Sprite::create("VZ_djfx_bg.jpg"));
     AddShareButton(panel, "VZ_lb_btn_lv_big.png", "VZ_lb_btn_lv_big_5.png", {0, -320});
     AddCloseButton(panel, "VZ_zjfx_btn_close.png", {424, 230});
     Node* content = AddGroup(panel, MiddleOf(*panel));

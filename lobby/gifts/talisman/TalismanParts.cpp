@@ -94,9 +94,9 @@ void AskAboutTalisman(Node* window, const TalismanQuestion& question) {
     const auto addAnswer = [&](const char* place, const char* name, const TalismanQuestion::Answer& answer) {
         const Handler click = closeAnd(answer.then);
         PutInto(frame, place,
-                answer.isFrame ? CreateButton(answer.picture, name, click, {.icon = answer.caption})
-                               : CreateButton(answer.picture, name, [click](Ref*) { click(); },
-                                              {.caption = answer.caption}));
+                answer.isFrame
+                    ? CreateButton(answer.picture, name, click, {.icon = answer.caption})
+                    : CreateButton(answer.picture, name, [click] { click(); }, {.caption = answer.caption}));
     };
     addAnswer("Node_Left", "pBtnTipLeft", question.left);
     addAnswer("Node_Right", "pBtnTipRight", question.right);

@@ -38,10 +38,9 @@ void VK_LuckyTaisSysDrawLayer::ShowChoice() {
     Show(m_pAniMid, "icon_1", CreateTalismanIcon(present));
     Show(m_pAniMid, "title_3", CreateFrame("YD_xk_bt.png"));
     Show(m_pAniMid, "btn_lv",
-         CreateButton(kGreenButton, "pBtnKeep", [this](Ref*) { onBtnCancelChange(); },
-                      {.caption = ButtonText(2)}));
+         CreateButton(kGreenButton, "pBtnKeep", [this] { onBtnCancelChange(); }, {.caption = ButtonText(2)}));
     Show(m_pAniMid, "btn_h",
-         CreateButton(kYellowButton, "pBtnReplace", [this](Ref*) { onBtnConfirmChange(); },
+         CreateButton(kYellowButton, "pBtnReplace", [this] { onBtnConfirmChange(); },
                       {.caption = ButtonText(3)}));
 }
 
@@ -49,7 +48,7 @@ void VK_LuckyTaisSysDrawLayer::ShowCongratulations(const char* title, float shar
     m_pBtnShare->setVisible(true);
     FadeInAfter(m_pBtnShare, shareDelay, 0.5f);
     Sprite* panel = AttachToSlot(m_pAniDown, "banzi", CreateTalismanPanel(Talismans().m_CurLuckFuInfo));
-    AddPanelButton(panel, CreateButton(kGreenButton, "pBtnConfirm", [this](Ref*) { onBtnConfirm(); },
+    AddPanelButton(panel, CreateButton(kGreenButton, "pBtnConfirm", [this] { onBtnConfirm(); },
                                        {.caption = ButtonText(3)}));
     AttachToSlot(m_pAniMid, "title_2", CreateFrame(title));
 }
@@ -68,7 +67,7 @@ void VK_LuckyTaisSysDrawLayer::FlyToProfile() {
     m_pAniMid->setAnimation(0, "rig_xs_u", false);
     m_pMaskLayer->setVisible(false);
     const auto land = [this] {
-        PutAt(this, CreateSkeleton(kTalismanSkeleton, {"rig_b"}), ScreenMiddle() + Vec2{339, 49}, 5);
+        AddSkeleton(this, kTalismanSkeleton, {"rig_b"}, ScreenMiddle() + Vec2{339, 49}, 5);
         TellHost(kHasAnother);
     };
     m_pAniMid->runAction(Sequence::create(

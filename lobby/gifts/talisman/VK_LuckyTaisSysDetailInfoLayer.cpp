@@ -17,14 +17,14 @@ void VK_LuckyTaisSysDetailInfoLayer::onEnter() {
     Node* content = AddGroup(this, ScreenMiddle());
     if (GameSceneBase::m_iGameOrientation == 1) content->setScale(0.7f);
     PlayWindowSound(true);
-    FadeInAfter(PutAt(content, CreateButton(kTalismanCross, "pBtnClose", [this] { onBtnClose(); }),
-                      {478, 253}, 10),
-                0.3f);
+    FadeInAfter(
+        PutAt(content, CreateButton(kTalismanCross, "pBtnClose", [this] { onBtnClose(); }), {478, 253}, 10),
+        0.3f);
 
     const Talisman& talisman = Talismans().m_CurLuckFuInfo;
-    auto* back = PutAt(content, CreateSkeleton(kTalismanSkeleton, {"check_cx_d", "congrats_idle_d"}), {}, 1);
+    auto* back = AddSkeleton(content, kTalismanSkeleton, {"check_cx_d", "congrats_idle_d"}, {}, 1);
     Sprite* panel = AttachToSlot(back, "banzi", CreateTalismanPanel(talisman));
-    auto* front = PutAt(content, CreateSkeleton(kTalismanSkeleton, {"check_cx_u", "congrats_idle_u"}), {}, 2);
+    auto* front = AddSkeleton(content, kTalismanSkeleton, {"check_cx_u", "congrats_idle_u"}, {}, 2);
     AttachToSlot(front, "icon", CreateTalismanIcon(talisman));
     AttachToSlot(front, "title_2", CreateFrame("YD_xq_bt.png"));
     if (m_iInGame) return;

@@ -1,7 +1,6 @@
 #include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
@@ -29,9 +28,9 @@ void VK_LuckyTaisSysDrawLayer::onEnter() {
                      "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     m_pMaskLayer = AddModalMask(this);
     PlayWindowSound(true);
-    m_pAniDown = PutAt(this, CreateSkeleton(kTalismanSkeleton, {{}}), ScreenMiddle(), 1);
-    m_pAniMid = PutAt(this, CreateSkeleton(kTalismanSkeleton, {{}}), ScreenMiddle(), 2);
-    m_pAniUp = PutAt(this, CreateSkeleton(kTalismanSkeleton, {{}}), ScreenMiddle(), 3);
+    m_pAniDown = AddSkeleton(this, kTalismanSkeleton, {{}}, ScreenMiddle(), 1);
+    m_pAniMid = AddSkeleton(this, kTalismanSkeleton, {{}}, ScreenMiddle(), 2);
+    m_pAniUp = AddSkeleton(this, kTalismanSkeleton, {{}}, ScreenMiddle(), 3);
     m_pAniDown->setVisible(false);
     m_pAniUp->setVisible(false);
 
@@ -62,7 +61,7 @@ void VK_LuckyTaisSysDrawLayer::ShowDrawView() {
     PlayThenLoop(m_pAniMid, "extract_cx", "extract_idle");
     Show(m_pAniMid, "title", CreateFrame("YD_qr_bt.png"));
     ui::Button* draw =
-        CreateButton(kGreenButton, "pBtnDraw", [this](Ref*) { onBtnDraw(); }, {.caption = ButtonText(16)});
+        CreateButton(kGreenButton, "pBtnDraw", [this] { onBtnDraw(); }, {.caption = ButtonText(16)});
     draw->setVisible(Talismans().m_iLeftDrawNum != 0);
     Show(m_pAniMid, "btn", draw);
     if (Talismans().m_iFreeDrawUsed)
@@ -114,8 +113,7 @@ void VK_LuckyTaisSysDrawLayer::onBtnDraw() {
 void VK_LuckyTaisSysDrawLayer::onGotoDraw() {
     constexpr int kTooFewCoinsText = 28, kNoDrawsText = 569;
     if (Talismans().m_iFreeDrawUsed && User().iMoney < m_llDrawCost)
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kTooFewCoinsText], kMsgAsk, this,
-                                         [this](Ref*) { GoToCharge(); });
+        return ::Ask(this, g_szBaseText[kTooFewCoinsText], [this] { GoToCharge(); });
     if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kNoDrawsText));
     const auto cost = std::make_shared<int64_t>(0);
     RunBlocking(

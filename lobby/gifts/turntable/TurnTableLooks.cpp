@@ -18,7 +18,7 @@ const QvPayTurnTableLayer::TierLook& QvPayTurnTableLayer::LookOf(int tier) {
 }
 
 ExSkeletonAnimation* QvPayTurnTableLayer::AddEffect(const std::string& once, const std::string& loop, int z) {
-    return PutAt(m_pContent, CreateSkeleton("eff_spine_VK_ffzp", {once, loop}), {}, z);
+    return AddSkeleton(m_pContent, "eff_spine_VK_ffzp", {once, loop}, {}, z);
 }
 
 void QvPayTurnTableLayer::AddWheel() {
@@ -47,8 +47,7 @@ void QvPayTurnTableLayer::AddGiftBox() {
         m_pBoxAni->update(SecondsOf(m_pBoxAni, "lihe"));
     else
         m_pBoxAni->setTimeScale(0);
-    PutAt(m_pContent, CreateEmptyButton({90, 90}, "pBtnBox", [this](Ref*) { onBtnBoxTips(); }), {193, -236},
-          6);
+    PutAt(m_pContent, CreateEmptyButton({90, 90}, "pBtnBox", [this] { onBtnBoxTips(); }), {193, -236}, 6);
 
     const auto bonus = Model().m_mapBaseInfo.find(kBonusTier);
     const int amount = bonus == Model().m_mapBaseInfo.end() ? kUsualAmount : bonus->second.iTitleAmount;
@@ -68,9 +67,8 @@ void QvPayTurnTableLayer::onBtnBoxTips() {
 
 void QvPayTurnTableLayer::AddStartButton() {
     m_pButtonAni = AddEffect("btn_cx", "btn_idle", 5);
-    m_pBtnStart =
-        AttachToSlot(m_pButtonAni, "anniu_xinxi",
-                     CreateEmptyButton({150, 150}, "pBtnStart", [this](Ref*) { OnClickBtnStart(); }));
+    m_pBtnStart = AttachToSlot(m_pButtonAni, "anniu_xinxi",
+                               CreateEmptyButton({150, 150}, "pBtnStart", [this] { OnClickBtnStart(); }));
     m_pHandNode = AttachToSlot(m_pButtonAni, "anniu_xinxi", Node::create());
     m_pHandNode->setCascadeOpacityEnabled(true);
 }

@@ -27,7 +27,7 @@ void QvPayTurnTableLayer::AddWinnersBar() {
     const Size size{700, 36};
     m_pBullBar = AddStretched(this, "VK_lb_gg_bg.png", size, ScreenMiddle() + Vec2{0, 312}, {.z = 1});
     m_pBullBar->setVisible(false);
-    m_pBtnBull = PutAt(m_pBullBar, CreateEmptyButton(size, "pBtnBull", [this](Ref*) { onBtnShowUserInfo(); }),
+    m_pBtnBull = PutAt(m_pBullBar, CreateEmptyButton(size, "pBtnBull", [this] { onBtnShowUserInfo(); }),
                        MiddleOf(*m_pBullBar));
     AddGroup(m_pBullBar, MiddleOf(*m_pBullBar))->setName("infoNode");
 }

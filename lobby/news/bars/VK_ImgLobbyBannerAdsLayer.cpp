@@ -25,7 +25,7 @@ void VK_ImgLobbyBannerAdsLayer::ShowPageAds() {
     m_iPage = 1;
     if (m_vcBanners.empty()) return;
 
-    m_pPages = PutAt(this, ui::PageView::create(), {});
+    m_pPages = PutAt(this, ui::PageView::create());
     m_pPages->setName("BannerPages");
     m_pPages->setContentSize(kBannerSize);
     m_pPages->setAnchorPoint({0.5f, 0.5f});
@@ -46,9 +46,8 @@ void VK_ImgLobbyBannerAdsLayer::ShowPageAds() {
 void VK_ImgLobbyBannerAdsLayer::AddPage(const ImgBannerInfo::Banner& banner, bool isCopy) {
     ui::Layout* page = ui::Layout::create();
     page->setContentSize(kBannerSize);
-    PutAt(page, Sprite::create(FindNewsPicture(banner.picture)), {})->setAnchorPoint({0, 0});
-    if (!isCopy)
-        PutAt(page, CreateEmptyButton(kBannerSize, {}, [this](Ref*) { OnClick(); }), MiddleOf(*page));
+    PutAt(page, Sprite::create(FindNewsPicture(banner.picture)))->setAnchorPoint({0, 0});
+    if (!isCopy) PutAt(page, CreateEmptyButton(kBannerSize, {}, [this] { OnClick(); }), MiddleOf(*page));
     m_pPages->addPage(page);
 }
 

@@ -1,5 +1,6 @@
 #include "lobby/news/bars/VK_QvLobbySlotsBull.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/labels/CutToWidth.h"
@@ -66,7 +67,7 @@ void VK_QvLobbySlotsBull::ShowBull() {
     const CommBullMsg broadcast = m_vcBroadcasts.front();
     m_vcBroadcasts.pop_front();
     m_iCountdown = kCycleSeconds;
-    m_pBanner = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid + GameSceneBase::m_ptLOffset);
+    m_pBanner = PutAt(this, Node::create(), ScreenMiddle() + GameSceneBase::m_ptLOffset);
     Node* logo = broadcast.cRewardType < 0 ? nullptr : CreateSlotsBullGameIcon(broadcast.iGameID);
     if (!logo) return;
     PutAt(m_pBanner, CreatePanel(broadcast, logo), {1060, 140})
@@ -101,8 +102,7 @@ void VK_QvLobbySlotsBull::AddWinner(Node* panel, const CommBullMsg& broadcast) {
     PutAt(panel, avatar, head);
     AddFrame(panel, "VK_djbb_tx.png", head);
     AddFrame(panel, "VK_djbb_tx_bg.png", plate);
-    CutToWidth(PutAt(panel, CreateText(broadcast.szNickName.Text(), {18, {255, 232, 160}, kSystem}), plate),
-               76);
+    CutToWidth(AddText(panel, broadcast.szNickName.Text(), {18, {255, 232, 160}, kSystem}, plate), 76);
 }
 
 void VK_QvLobbySlotsBull::AddWin(Node* panel, const CommBullMsg& broadcast) {

@@ -9,8 +9,7 @@ QvSingleEventItem::QvSingleEventItem(const LobbyEventDataItem& event,
     setContentSize({200, 88});
     const Vec2 middle = MiddleOf(*this);
     m_pTab = PutAt(this, Sprite::create(), middle);
-    m_pTitle =
-        PutAt(this, CreateText(event.szTitle.Text(), {.size = 26, .font = kBold}), middle + Vec2(0, 2));
+    m_pTitle = AddText(this, event.szTitle.Text(), {.size = 26, .font = kBold}, middle + Vec2(0, 2));
     const Click click = [this, onTap = std::move(onTap)](Ref*) {
         GameSound::shareGameSound()->PlaySoundFile("button");
         onTap(this);
@@ -25,5 +24,5 @@ void QvSingleEventItem::ShowSelected(bool selected) {
 }
 
 void QvSingleEventItem::AddNewFlag() {
-    if (!HasNewFlag()) AddFrame(this, kRedDot, CornerOf(*this) - Vec2(10, 10))->setName(kNewFlag);
+    if (!HasNewFlag()) AddFrame(this, kRedDot, CornerOf(*this) - Vec2(10, 10), {.name = kNewFlag});
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
@@ -37,13 +38,13 @@ void VKEventLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("VK_event_ui.plist");
     AddPlist("VK_lobby_kuang_commmon.plist");
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     DrawEventLayer();
     EventData::GetInstance()->Flush();  // what AddTab has recorded
 }
 
 void VKEventLayer::DrawEventLayer() {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     removeAllChildren();
     m_vcTabs.clear();
     m_pSelected = nullptr;
@@ -64,7 +65,7 @@ Node* VKEventLayer::AddDecoration() {
         {"VK_adlb_light_3.png", {425, 284}},      {"VK_adlb_light_4.png", {528, 205}},
         {"VK_adlb_bg_mask.png", {-500.2f, -269}}, {"VK_adlb_title.png", {-414, 287}},
     };
-    Node* decoration = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid);
+    Node* decoration = PutAt(this, Node::create(), ScreenMiddle());
     for (const auto& [frame, place] : kPictures) AddFrame(decoration, frame, place);
     PutAt(decoration,
           CreateButton("VK_btn_close.png", "BtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
@@ -154,7 +155,7 @@ void VKEventLayer::OnBtnDetails() {
 }
 
 void VKEventLayer::OnBtnClose(Ref* sender) {
-    if (sender) GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    if (sender) PlayWindowSound(false);
     LeaveNews(this);
 }
 
@@ -162,5 +163,5 @@ void VKEventLayer::NextSendEventReq(Ref*) {
     GameSceneBase::CloseMsgBox();
     const WebMsgResult result = Logic().SendGetLobbyEventReq();
     if (result.Ok()) return DrawEventLayer();
-    GameSceneBase::ShowMsgBox(0, result.text, kMsgTell, this, [this](Ref* sender) { OnBtnClose(sender); });
+    Say(this, result.text, [this](Ref* sender) { OnBtnClose(sender); });
 }

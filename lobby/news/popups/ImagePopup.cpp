@@ -2,10 +2,9 @@
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
@@ -52,7 +51,7 @@ bool ImagePopup::ShowPicture(const PopupPicture& picture, bool withButton) {
     m_picture = picture;
     AddModalMask(this)->setTouchEnabled(false);
     sprite->setName("PopupPicture");
-    m_pPicture = PutAt(this, sprite, GameSceneBase::m_ptSceneMid);
+    m_pPicture = PutAt(this, sprite, ScreenMiddle());
     ComMethod::RunViewShowAction(sprite, 1);
     if (withButton) AddGoButton();
     setTouchMode(TouchMode::OneByOne);
@@ -62,7 +61,7 @@ bool ImagePopup::ShowPicture(const PopupPicture& picture, bool withButton) {
 
 void ImagePopup::AddGoButton() {
     const PopupPicture::Button& look = m_picture.button;
-    PutAt(m_pPicture.get(), CreateGoButton(this, look.caption, look.scale, [this](Ref*) { OnClickGoBtn(); }),
+    PutAt(m_pPicture.get(), CreateGoButton(this, look.caption, look.scale, [this] { OnClickGoBtn(); }),
           look.place);
     m_hasButton = true;
 }
@@ -91,7 +90,7 @@ bool ImagePopup::onTouchBegan(Touch* touch, Event*) {
 
 void ImagePopup::OnBtnClose() {
     ReportClose(m_picture.button.action.id);
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     Leave({});
 }
 
@@ -102,7 +101,7 @@ void ImagePopup::OnClickGoBtn() {
 }
 
 void ImagePopup::EnterNext() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     Leave(m_picture.action);
 }
 

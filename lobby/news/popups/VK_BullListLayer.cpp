@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
@@ -71,7 +71,7 @@ void VK_BullListLayer::onEnter() {
     if (!m_bLoadBullListInfo) IfShowPopBullListLayer();
     if (m_pBullListInfo) m_pBullListInfo->rule.MarkShown();
     if (!m_pBullListInfo || m_pBullListInfo->notices.empty()) {
-        PutAt(m_pFrame, CreateText(g_szBaseText[45], {30, kNewsTextColor, kRegular}), {120, 0});
+        AddText(m_pFrame, g_szBaseText[45], {30, kNewsTextColor, kRegular}, {120, 0});
         return;
     }
     AddTabs(m_pBullListInfo->notices);
@@ -84,13 +84,12 @@ void VK_BullListLayer::AddFrame() {
          {"VK_lobby_tittle_word.plist", "VK_lobby_rule_and_bull.plist", "VK_lobby_kuang_commmon.plist"})
         AddPlist(sheet);
     AddModalMask(this, 180);
-    m_pFrame = PutAt(this, ComMethod::CreateLobbyCommonKuangNode("VK_gg_title.png", 2, true),
-                     GameSceneBase::m_ptSceneMid);
+    m_pFrame = PutAt(this, ComMethod::CreateLobbyCommonKuangNode("VK_gg_title.png", 2, true), ScreenMiddle());
     PutAt(m_pFrame, Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png"), {124.96f, -22.65f})
         ->setPreferredSize({870, 510});
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     ConnectCross(m_pFrame, [this] { OnBtnClose(); });
-    m_pBtnDetails = CreateButton("VK_gg_lihat.png", "BtnDetails", [this](Ref*) { OnBtnDetails(); });
+    m_pBtnDetails = CreateButton("VK_gg_lihat.png", "BtnDetails", [this] { OnBtnDetails(); });
     PutAt(m_pFrame, m_pBtnDetails.get(), {471, -239})->setVisible(false);
 }
 
@@ -110,7 +109,7 @@ void VK_BullListLayer::AddTabs(const std::vector<Qv_SingleBull>& notices) {
 }
 
 void VK_BullListLayer::selectedItemEvent(int row) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (std::exchange(m_iSelectedRow, row) == row) return;
     CallBackClickSingleBullItem(m_vcTabs[row]);
     Report(kNoticeChosen, row);
@@ -130,7 +129,7 @@ void VK_BullListLayer::CallBackClickSingleBullItem(VK_SingleBullItem* tab) {
             area.size.height -= kRoomForButton;
         }
         if (m_pText) m_pText->removeFromParent();
-        m_pText = PutAt(m_pFrame, make<VK_ContentLayer>(notice.content, area, 26.0f), {});
+        m_pText = PutAt(m_pFrame, make<VK_ContentLayer>(notice.content, area, 26.0f));
     }
     m_pBtnDetails->setVisible(notice.type > 0);
     tab->RemoveNewFlag();
@@ -140,8 +139,8 @@ void VK_BullListLayer::CallBackClickSingleBullItem(VK_SingleBullItem* tab) {
 
 void VK_BullListLayer::ShowHeading(const std::string& heading) {
     if (!m_pHeading)
-        m_pHeading = PutAt(m_pFrame, CreateText({}, {30, {255, 239, 160}, kBold}),
-                           {kNoticeArea.getMidX(), kNoticeArea.getMaxY() + 20}, 1);
+        m_pHeading = AddText(m_pFrame, {}, {30, {255, 239, 160}, kBold},
+                             {kNoticeArea.getMidX(), kNoticeArea.getMaxY() + 20}, 1);
     m_pHeading->setString(heading);
     ComMethod::SetLabelScaleByMaxWidth(m_pHeading, 510);
 }
@@ -152,12 +151,12 @@ void VK_BullListLayer::Report(int subState, int row) const {
 }
 
 void VK_BullListLayer::OnBtnDetails() {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     Report(kNoticeDetails, m_iSelectedRow);
     LeaveNews(this, {m_pSelected->Notice().type, m_pSelected->Notice().url});
 }
 
 void VK_BullListLayer::OnBtnClose() {
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     LeaveNews(this);
 }

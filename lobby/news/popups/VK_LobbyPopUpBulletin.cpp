@@ -1,12 +1,11 @@
 #include "lobby/news/popups/VK_LobbyPopUpBulletin.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
 #include "common/labels/MyTTFLabel.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "lobby/main/UsageLog.h"
@@ -50,15 +49,14 @@ void VK_LobbyPopUpBulletin::onEnter() {
     AddModalMask(this, 0, [this] {
         if (!m_pRoot->find("Image_close")) OnBtnClose();  // the card's file is missing
     });
-    m_pRoot =
-        PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallBulletinlLayer.csb"), GameSceneBase::m_ptSceneMid);
+    m_pRoot = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallBulletinlLayer.csb"), ScreenMiddle());
     InitData();
     InitUI();
     RedrawLayer();
     SetRecord();
     if (m_bulletin.activity_type == BulletinInfo::kCountdown)
         schedule(&VK_LobbyPopUpBulletin::OnSecondTimer, 1);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
 }
 
 void VK_LobbyPopUpBulletin::InitData() {
@@ -150,7 +148,7 @@ void VK_LobbyPopUpBulletin::OnSecondTimer(float) {
 
 void VK_LobbyPopUpBulletin::OnBtnClose() {
     Report(kCardClosed);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     Leave(m_vecShowInfo.empty() ? kActionNext : kActionPopupBulletins);
 }
 

@@ -1,6 +1,6 @@
 #include "lobby/news/popups/VK_PopActWindowLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/labels/MyRichText.h"
 #include "framework/ModalMask.h"
@@ -30,7 +30,7 @@ void VK_PopActWindowLayer::onEnter() {
     AddModalMask(this, 180);
     ReportOffer(kOfferShown);
 
-    Sprite* background = AddFrame(this, "VK_tc_3.png", GameSceneBase::m_ptSceneMid);
+    Sprite* background = AddFrame(this, "VK_tc_3.png", ScreenMiddle());
     const PopActRecord* activity = VK_PopActLayer::m_pPopActInfo;
     const bool hasText = activity && m_iType == kActionPopupActivity;
     const std::vector<std::string> lines = CutString(hasText ? activity->lobby_window_text : "", "!@");

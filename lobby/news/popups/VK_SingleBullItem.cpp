@@ -13,8 +13,8 @@ void Qv_SingleBull::MarkRead() const { StoreForPopup(LastReadKey(number), id); }
 void VK_SingleBullItem::onEnter() {
     PZGameLayer::onEnter();
     setContentSize({240, 80});
-    m_pBackground = PutAt(this, Sprite::create(), {});
-    m_pCaption = PutAt(this, ComMethod::CreateThaiDefaultTTFLabel(m_notice.title_left, 26), {});
+    m_pBackground = PutAt(this, Sprite::create());
+    m_pCaption = PutAt(this, ComMethod::CreateThaiDefaultTTFLabel(m_notice.title_left, 26));
     m_pCaption->setDimensions(230, 75);
     m_pCaption->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     ShowSelected(false);

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "framework/PZRemoveChildManage.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/main/RunningLobby.h"
 
 // A numbered action of the lobby with its arguments. Left as it is, it lets the chain of pop-ups go on.
@@ -23,6 +23,6 @@ inline void RunNewsAction(NewsAction action) {
 
 // The window goes at the end of the frame, and lives until then whatever the action does.
 inline void LeaveNews(Node* window, const NewsAction& action = {}) {
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(window);
+    RemoveSoon(window);
     RunNewsAction(action);
 }

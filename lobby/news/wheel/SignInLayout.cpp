@@ -1,7 +1,7 @@
 // What the sign-in wheel looks like.
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
@@ -86,14 +86,13 @@ Node* VK_QvLobbyWheelSignInLayer::CreateDayNode(bool isOpen, int day, int spins)
     cell->setName(FormatText("DayNode_%d", day));
     const Vec2 middle = MiddleOf(*cell);
     const Sprite* word = AddFrame(cell, look.word, {look.wordX, 142});
-    PutAt(cell, Label::createWithBMFont(look.font, std::to_string(day)),
-          {word->getBoundingBox().getMaxX(), word->getPositionY()})
-        ->setAnchorPoint({0, 0.5f});
+    AddDigits(cell, look.font, std::to_string(day), {word->getBoundingBox().getMaxX(), word->getPositionY()},
+              {.anchor = kLeft});
     PutAt(cell, CreateEffect({}, look.idle), middle);
-    PutAt(cell, Label::createWithBMFont("VK_spin_checkin_num.fnt", FormatText("x%d", spins)), {middle.x, 28});
+    AddDigits(cell, "VK_spin_checkin_num.fnt", FormatText("x%d", spins), {middle.x, 28});
     if (isOpen) return cell;
     AddFrame(cell, look.mask, middle);
-    AddFrame(cell, "VK_spin_checkin_complete.png", middle)->setName("Complete");
+    AddFrame(cell, "VK_spin_checkin_complete.png", middle, {.name = "Complete"});
     return cell;
 }
 
@@ -114,8 +113,8 @@ void VK_QvLobbyWheelSignInLayer::AddSpinButton() {
 }
 
 void VK_QvLobbyWheelSignInLayer::AddCloseButton() {
-    m_pBtnClose = PutAt(this, CreateButton("VK_jjj_btn_x.png", "BtnClose", [this](Ref*) { onBtnClose(); }),
-                        GameSceneBase::m_ptSceneMid + Vec2(509, 203), 10);
+    m_pBtnClose = PutAt(this, CreateButton("VK_jjj_btn_x.png", "BtnClose", [this] { onBtnClose(); }),
+                        ScreenMiddle() + Vec2(509, 203), 10);
     m_pBtnClose->setOpacity(0);
     m_pBtnClose->runAction(Sequence::create(DelayTime::create(0.5f), FadeIn::create(0.2f)));
 }
@@ -125,7 +124,7 @@ void VK_QvLobbyWheelSignInLayer::RefreshBtnContent(int left) {
     m_pHitArea->setTouchEnabled(left >= 1);
     if (left < 1) return ShowWaitingFace();
     const float x = MiddleOf(*m_pBtnContent).x;
-    PutAt(m_pBtnContent, Label::createWithBMFont(kSpinsFont, std::to_string(left)), {x, 106});
+    AddDigits(m_pBtnContent, kSpinsFont, std::to_string(left), {x, 106});
     AddFrame(m_pBtnContent, kSpinsWord, {x, 58});
 }
 
@@ -142,7 +141,6 @@ void VK_QvLobbyWheelSignInLayer::ShowWaitingFace() {
     wait->setAnchorPoint({0.5f, 1});
     PutAt(m_pBtnContent, wait, {MiddleOf(*m_pBtnContent).x, 124});
     const int tomorrow = SpinsOnDay(SignInDay() % kLastDay + 1);
-    PutAt(m_pBtnContent, Label::createWithBMFont(kSpinsFont, std::to_string(tomorrow)), {49, 68})
-        ->setScale(0.66f);
-    AddFrame(m_pBtnContent, kSpinsWord, {91, 62})->setScale(0.8f);
+    AddDigits(m_pBtnContent, kSpinsFont, std::to_string(tomorrow), {49, 68}, {.scale = 0.66f});
+    AddFrame(m_pBtnContent, kSpinsWord, {91, 62}, {.scale = 0.8f});
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "app/Dialogs.h"
 #include "app/GameScene.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/pieces/Pieces.h"
@@ -34,7 +35,7 @@ void VK_QvLobbyWheelSignInLayer::onEnter() {
     AddModalMask(this, 180);
     PlayWheelSound("vorn_open_sign");
 
-    m_pRoot = PutAt(this, Node::create(), GameSceneBase::m_ptSceneMid);
+    m_pRoot = PutAt(this, Node::create(), ScreenMiddle());
     AddWheel();
     AddBoard();
     PutAt(m_pRoot, CreateEffect("di_cx", "di_loop"), {}, 10);
@@ -95,7 +96,7 @@ void VK_QvLobbyWheelSignInLayer::OnTimer(int id) {
 // The cross leads out too, since another message may take the place of this one.
 void VK_QvLobbyWheelSignInLayer::Fail(const std::string& text, const Job& leave) {
     m_pBtnClose->setVisible(true);
-    GameSceneBase::ShowMsgBox(0, text, kMsgTell, this, leave);
+    Say(this, text, leave);
 }
 
 void VK_QvLobbyWheelSignInLayer::CallBackHandleWebMsg(int, int result, const std::string& text) {
@@ -198,7 +199,7 @@ void VK_QvLobbyWheelSignInLayer::CallBackGotoUserProp(int type) {
 }
 
 void VK_QvLobbyWheelSignInLayer::onBtnClose() {
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     removeFromParent();
     RunNewsAction({});
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CheckBtnSignXHD();

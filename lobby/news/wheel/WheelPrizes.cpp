@@ -31,7 +31,7 @@ Sprite* CreateWheelSignPropNode(int type) {
         case kWheelProp10301:
         case kWheelProp10300: {
             Sprite* icon = CreatePrizeIcon(FormatText("VK_spin_icon_roulette_%d.png", type), 0.5f);
-            PutAt(icon, Sprite::createWithSpriteFrameName("VK_spin_icon_frame.png"), MiddleOf(*icon));
+            AddFrame(icon, "VK_spin_icon_frame.png", MiddleOf(*icon));
             return icon;
         }
         default: return CreatePrizeIcon("XK_icon_unknown.png", 0.45f);

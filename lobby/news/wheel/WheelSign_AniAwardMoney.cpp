@@ -1,6 +1,6 @@
 #include "lobby/news/wheel/WheelSign_AniAwardMoney.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "framework/RunLater.h"
@@ -35,7 +35,7 @@ WheelSign_AniAwardMoney* WheelSign_AniAwardMoney::Show(Node* window, int type, i
                                                        IWheelAwardOwner* owner) {
     auto* award = make<WheelSign_AniAwardMoney>();
     award->initAnidAwardMoney(type, amount, owner);
-    award->setPosition(GameSceneBase::m_ptSceneMid);
+    award->setPosition(ScreenMiddle());
     window->addChild(award, 100, kName);
     return award;
 }

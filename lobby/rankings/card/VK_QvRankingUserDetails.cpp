@@ -2,11 +2,9 @@
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
-#include "framework/PZRemoveChildManage.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
@@ -70,8 +68,8 @@ void VK_QvRankingUserDetails::onEnter() {
     Node* window = ComMethod::CreateMyCSNode("csd/LobbyRankPlayerDetailLayer.csb");
     Node* content = window->getChildByName("Node_Content");
     // Without its art nothing could close it.
-    if (!content) return PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
-    window->setPosition(GameSceneBase::m_ptSceneMid);
+    if (!content) return RemoveSoon(this);
+    window->setPosition(ScreenMiddle());
     addChild(window);
     CoverScreen(window, "Image_40");
     PutInto(window, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_grxx_title.png"));
@@ -107,13 +105,13 @@ void VK_QvRankingUserDetails::ShowStanding(Node* part) const {
 }
 
 void VK_QvRankingUserDetails::onBtnClose(Ref*) {
-    GameSound::shareGameSound()->PlayButtonSound();
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    PlayClick();
+    RemoveSoon(this);
 }
 
 void VK_QvRankingUserDetails::onBtnCopy(Ref*) {
     constexpr int kCopiedText = 102;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     Platform().CopyTextToSysClipBoard(std::to_string(m_info.iUserId));
     Tell(this, kCopiedText, kMsgStrip, 1.5f);
 }

@@ -1,6 +1,5 @@
 // The home page of the slot challenge: the pool, the record to beat and the way in.
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
@@ -39,8 +38,7 @@ Label* AddHomeValue(Node* panel, int caption, const std::string& value, float x)
 void VK_SlotChallengeActLayer::AddHomePage() {
     constexpr int kPoolText = 99;
     Node* page = m_pages[kHomePage] = AddGroup(m_pMain);
-    ExSkeletonAnimation* stage =
-        PutAt(page, CreateSkeleton(kChallengeSkeleton, {"home_cx", "home_idle"}), {});
+    ExSkeletonAnimation* stage = AddSkeleton(page, kChallengeSkeleton, {"home_cx", "home_idle"});
     AttachToSlot(stage, "text", CreateFrame("VK_challenge_home_pic_jackpot.png"));
     page->addChild(CreateSkeleton(kChallengeSkeleton, {"home_cx_u", "home_idle_u"}));
     AddText(page, ActivityText(kPoolText), {24, kChallengeRose, kBold}, {0, 125});
@@ -103,8 +101,7 @@ void VK_SlotChallengeActLayer::onBtnSign(Ref* sender) {
     ClickIf(sender);
     LogChallenge(ChallengeStep::kSignUp);
     if (User().iMoney < Challenge().m_llSignCost) {
-        return GameSceneBase::ShowMsgBox(0, LobbyText(kTooFewCoinsText), kMsgTell, this,
-                                         [this](Ref* button) { OnGoShop(button); });
+        return Say(this, LobbyText(kTooFewCoinsText), [this](Ref* button) { OnGoShop(button); });
     }
     const WebMsgResult result = Logic().SendGetSlotsChallengeSignReq();
     if (!result.Ok()) return TellFailure(this, result);

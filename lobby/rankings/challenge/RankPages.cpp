@@ -71,7 +71,7 @@ private:
         // Those that come at once rise one after the other.
         const float seconds = DelayOf(m_iIndex) > 0 ? 0.2f : 0.2f + 0.03f * m_iIndex;
         Node* row = VK_SlotChallengeActLayer::GetOneNode(m_iIndex, m_result);
-        PutAt(AddGroup(this, MiddleOf(*this)), row, {})->setOpacity(0);
+        PutAt(AddGroup(this, MiddleOf(*this)), row)->setOpacity(0);
         row->runAction(EaseSineInOut::create(
             Sequence::create(Spawn::create(MoveTo::create(seconds, Vec2(0, 10)), FadeIn::create(seconds)),
                              MoveTo::create(0.2f, Vec2(0, -3)), MoveTo::create(0.2f, Vec2()))));
@@ -136,9 +136,9 @@ void VK_SlotChallengeActLayer::AddClosingPage() {
     constexpr float kLeftColumn = -265, kRightColumn = 195;
     Node* page = AddGroup(m_pMain);
     ExSkeletonAnimation* stage =
-        PutAt(page, CreateSkeleton(kChallengeSkeleton, {"end_cx", "end_idle"}), {kLeftColumn, -80});
+        AddSkeleton(page, kChallengeSkeleton, {"end_cx", "end_idle"}, {kLeftColumn, -80});
     AttachToSlot(stage, "text", CreateFrame("VK_challenge_end_pic_bastbet.png"));
-    PutAt(page, CreateSkeleton(kChallengeSkeleton, {"end_cx_u", "end_idle_u"}), stage->getPosition());
+    AddSkeleton(page, kChallengeSkeleton, {"end_cx_u", "end_idle_u"}, stage->getPosition());
     m_pFinalBestLabel = AddDigits(page, kChallengeDigits, "", {kLeftColumn, 30});
     m_pVerdictLabel = AddCentredText(page, "", {28, kChallengeViolet, kBold}, {0, 200});
     m_pWinnersLabel = AddCentredText(page, "", {22, kChallengeRose, kBold}, {kLeftColumn, -110});

@@ -19,7 +19,7 @@ void VK_SlotChallengeActLayer::onEnter() {
     AddSheets(this, {"VK_challenge_ui.plist", "VK_challenge_word.plist", "VK_rank_res.plist",
                      "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     AddModalMask(this);
-    m_pMain = AddGroup(this, GameSceneBase::m_ptSceneMid);
+    m_pMain = AddGroup(this, ScreenMiddle());
     AddBackground();
     AddDates();
     if (Challenge().m_iMyInfoLoaded == 0) Logic().SendGetSlotsChallengeMyInfoReq(this);
@@ -46,7 +46,7 @@ void VK_SlotChallengeActLayer::onExit() {
 
 void VK_SlotChallengeActLayer::AddBackground() {
     constexpr int kAbovePages = 5;
-    AddFrame(m_pMain, "VK_challenge_bg.png")->setAnchorPoint({1, 0.5f});
+    AddFrame(m_pMain, "VK_challenge_bg.png", {}, {.anchor = kRight});
     Sprite* mirrored = AddFrame(m_pMain, "VK_challenge_bg.png");
     mirrored->setAnchorPoint(kLeft);
     mirrored->setFlippedX(true);

@@ -1,6 +1,7 @@
 #include "lobby/rankings/lists/RankTab.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
@@ -11,9 +12,8 @@
 using namespace rankings;
 
 void RankTab::AddFrameAndList(const Shape& shape) {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
-    AddStretched(this, "VK_tc_bg.png", {926, shape.frame}, middle + Vec2(104, -295))
-        ->setAnchorPoint({0.5f, 0});
+    const Vec2 middle = ScreenMiddle();
+    AddStretched(this, "VK_tc_bg.png", {926, shape.frame}, middle + Vec2(104, -295), {.anchor = {0.5f, 0}});
     m_pNote = AddText(this, "", {24, {176, 95, 117}, kBold}, middle + Vec2(104, 28));
     m_pList = AddVerticalList(this, {RankingRow::kSize.width, shape.list});
     m_pList->setName("RankList");
@@ -21,7 +21,7 @@ void RankTab::AddFrameAndList(const Shape& shape) {
 }
 
 void RankTab::AddPages(std::initializer_list<int> captions) {
-    Node* pages = AddGroup(this, GameSceneBase::m_ptSceneMid, 20);
+    Node* pages = AddGroup(this, ScreenMiddle(), 20);
     for (const int caption : captions) {
         const int page = static_cast<int>(m_vcPageButtons.size()) + 1;
         const Vec2 place((page - 1) * 208 - 224, 255);
@@ -112,7 +112,7 @@ RankColumns RankTab::AddOwnBar() {
     RemoveOwnBar();
     auto* bar = ui::ImageView::create("VK_rank_xx_bg3.png", ui::TextureResType::Plist);
     bar->setName("OwnBar");
-    m_pOwnBar = PutAt(this, bar, GameSceneBase::m_ptSceneMid + Vec2(104, -248), 10);
+    m_pOwnBar = PutAt(this, bar, ScreenMiddle() + Vec2(104, -248), 10);
     // Its columns lie below those of the rows, however wide its picture is.
     Node* columns = AddGroup(bar, MiddleOf(*bar) - Vec2(RankingRow::kSize.width / 2, 0));
     return {columns, 0, {251, 209, 182}, {253, 233, 65}, 24};

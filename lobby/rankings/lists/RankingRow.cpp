@@ -15,7 +15,7 @@ void RankingRow::AddRank(int rank) {
     const bool hasMedal = rank >= 1 && rank <= std::ssize(kMedals);
     AddFrame(this, FormatText("VK_rank_xx_%d.png", hasMedal ? rank : kPlainPlate), {96, 46});
     if (hasMedal)
-        AddFrame(this, kMedals[rank - 1], {38, 88}, {.scale = 0.41f})->setAnchorPoint({0.5f, 1});
+        AddFrame(this, kMedals[rank - 1], {38, 88}, {.scale = 0.41f, .anchor = {0.5f, 1}});
     else
         AddText(this, std::to_string(rank), {54, {151, 58, 81}, kBold}, {38, kMiddleLine});
 }

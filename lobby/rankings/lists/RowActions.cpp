@@ -90,8 +90,7 @@ void VK_QvRankingLayer::TellNoReplay(const SlotJakpotRankingInfo& row) {
     constexpr int kNoReplayText = 190, kUpdateText = 307;
     LogReplayUse(kReplayMissing, row.iGameId, 0, 0, row.szReplayId);
     if (!HasNewerVersion()) return Tell(this, kNoReplayText, kMsgTell);
-    GameSceneBase::ShowMsgBox(0, LobbyText(kUpdateText), kMsgAsk, this,
-                              [this](Ref* sender) { OnUpdateEvent(sender); });
+    Ask(this, LobbyText(kUpdateText), [this](Ref* sender) { OnUpdateEvent(sender); });
 }
 
 void VK_QvRankingLayer::OnUpdateEvent(Ref*) { GetNewerVersion(); }

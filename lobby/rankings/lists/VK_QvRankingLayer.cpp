@@ -99,7 +99,7 @@ void VK_QvRankingLayer::onExit() {
 
 void VK_QvRankingLayer::AddPanel() {
     constexpr TextLook kLine = {22, {255, 176, 176}, kBold, {1, 0.5f}};
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     Sprite* frame = AddStretched(this, "VK_tc_3.png", {1168, 612}, middle - Vec2(0, 7));
     AddStretched(frame, "VK_gh_L_bg.png", {212, 562}, {112, 299});
     AddFrame(frame, "VK_rank_title.png", {130, 622});
@@ -111,7 +111,7 @@ void VK_QvRankingLayer::AddPanel() {
 
 void VK_QvRankingLayer::AddTabColumn() {
     ui::ListView* column = AddVerticalList(this, {208, 522});
-    column->setPosition(GameSceneBase::m_ptSceneMid - Vec2(576, 285));
+    column->setPosition(ScreenMiddle() - Vec2(576, 285));
     column->setItemsMargin(5);
     for (int tab = 0; tab < std::ssize(kTabs); ++tab) {
         if (!IsOffered(tab)) continue;
@@ -186,8 +186,7 @@ void VK_QvRankingLayer::ShowDescribeText(int tab, int gameId) {
     if (tab == kJackpotsTab) upper = FormatText(LobbyText(kMultipleText), LeastMultipleOf(gameId));
     if (tab == kOwnJackpotsTab) upper = LobbyText(kOwnJackpotsText);
     m_pUpperLine->setString(upper);
-    m_pUpperLine->setPosition(GameSceneBase::m_ptSceneMid +
-                              (tab == kOwnJackpotsTab ? kOnlyLinePlace : kUpperLinePlace));
+    m_pUpperLine->setPosition(ScreenMiddle() + (tab == kOwnJackpotsTab ? kOnlyLinePlace : kUpperLinePlace));
     m_pLowerLine->setString(tab <= kSlotsTab || tab == kJackpotsTab ? LobbyText(kRefreshText) : "");
 }
 

@@ -1,6 +1,6 @@
 #include "lobby/rankings/lists/VK_RankSlotJPLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/rankings/RankingParts.h"
@@ -23,7 +23,7 @@ void VK_RankSlotJPLayer::onEnter() {
     AddPages({284, 283});
     m_pChooser = make<VK_RankGameList>();
     m_pChooser->InitJpLayer(this);
-    PutAt(this, m_pChooser.get(), GameSceneBase::m_ptSceneMid + Vec2(384, 257), 5);
+    PutAt(this, m_pChooser.get(), ScreenMiddle() + Vec2(384, 257), 5);
     ShowList(1, 0);
 }
 
@@ -68,7 +68,7 @@ void VK_RankSlotJPLayer::NoteReplay(const SlotJakpotRankingInfo& row, bool) {
 void VK_RankSlotJPLayer::ShowGuide() {
     Node* hand = CreateSkeleton("vorn_guide_EFF_universal", {{}, "xsyd"});
     hand->setName(kGuideName);
-    PutAt(this, hand, GameSceneBase::m_ptSceneMid + Vec2(503, 176), 3)->setScale(0.6f);
+    PutAt(this, hand, ScreenMiddle() + Vec2(503, 176), 3)->setScale(0.6f);
 }
 
 void VK_RankSlotJPLayer::RemoveGuide() { removeChildByName(kGuideName); }

@@ -19,13 +19,13 @@ std::string LevelIcon(int level) { return FormatText("JBCCS_icon_level_%d.png", 
 
 void AddLevelIcon(Node* parent, int level, const Vec2& place) {
     if (level >= 1 && level <= kRaceLevels)
-        AddFrame(parent, LevelIcon(level), place, {.scale = 0.45f})->setName(FormatText("Level%d", level));
+        AddFrame(parent, LevelIcon(level), place, {.scale = 0.45f, .name = FormatText("Level%d", level)});
 }
 
 void AddPromotion(Node* parent, int rank, const Vec2& place) {
     const Promotion promotion(Race().m_iCurLevel, rank);
     AddLevelIcon(parent, promotion.level, place);
-    if (promotion.Arrow()) AddFrame(parent, promotion.Arrow(), place + Vec2(12, -14))->setName("Arrow");
+    if (promotion.Arrow()) AddFrame(parent, promotion.Arrow(), place + Vec2(12, -14), {.name = "Arrow"});
 }
 
 std::string VipBonusText(int vip) { return FormatText("+%d%%", Race().GetCoinRankVipAddExp(vip)); }

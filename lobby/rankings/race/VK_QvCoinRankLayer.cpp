@@ -8,7 +8,6 @@
 #include "common/ComMethod.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -53,7 +52,7 @@ void VK_QvCoinRankLayer::onEnter() {
     Logic().setWebMsgInterface(this);
     AddSheets(this, {"VK_lobby_coin_rank.plist", "VK_lobby_coin_rank_word.plist", "VK_lobby_award.plist",
                      "VK_VIP_res.plist", "VK_lb_player_info_2.plist", "VK_prop_img_ui.plist"});
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     AddModalMask(this);
     AddStage();
     m_pScene = AddScene(this, "csd/Lobby_CoinRank_RootNode.csb", 5);
@@ -73,11 +72,11 @@ void VK_QvCoinRankLayer::onExit() {
 }
 
 void VK_QvCoinRankLayer::AddStage() {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     PutAt(this, Sprite::create("JBCCS_bg.png"), middle);
-    ExSkeletonAnimation* behind = PutAt(this, CreateSkeleton(kRaceStage, {"appear_d", "loop_d"}), middle, 2);
+    ExSkeletonAnimation* behind = AddSkeleton(this, kRaceStage, {"appear_d", "loop_d"}, middle, 2);
     AttachToSlot(behind, "title", CreateFrame("JBCCS_title.png"));
-    PutAt(this, CreateSkeleton(kRaceStage, {"appear_u", "loop_u"}), middle, 10);
+    AddSkeleton(this, kRaceStage, {"appear_u", "loop_u"}, middle, 10);
 }
 
 void VK_QvCoinRankLayer::ConnectLeftSide(Node* side) {
@@ -103,7 +102,7 @@ void VK_QvCoinRankLayer::ConnectRightSide(Node* side) {
 void VK_QvCoinRankLayer::ConnectPodium() {
     for (int place = 1; place <= kPodiumPlaces; ++place) {
         Node* player = PartOf(m_pScene, FormatText("Node_head_%d", place));
-        const Vec2 position = player->getPosition() + GameSceneBase::m_ptSceneMid;
+        const Vec2 position = player->getPosition() + ScreenMiddle();
         m_podium[place - 1] = {
             player, AddFrame(this, FormatText("JBCCS_rank_noone_%d.png", place), position, {.z = 1})};
     }
@@ -160,7 +159,7 @@ void VK_QvCoinRankLayer::onBtnRule(Ref* sender) {
 }
 
 void VK_QvCoinRankLayer::onBtnClose(Ref*) {
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     removeFromParent();
 }
 

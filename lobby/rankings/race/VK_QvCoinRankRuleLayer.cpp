@@ -24,8 +24,8 @@ void VK_QvCoinRankRuleLayer::onEnter() {
     for (int vip = 0; vip <= kHighestVip; ++vip)
         WritePart(bonuses, FormatText("Text_vip_%d", vip), VipBonusText(vip));
 
-    m_pBtnLeft = ConnectPart(scene, "Button_L", [this](Ref*) { m_pPages->scrollToPage(0); });
-    m_pBtnRight = ConnectPart(scene, "Button_R", [this](Ref*) { m_pPages->scrollToPage(1); });
+    m_pBtnLeft = ConnectPart(scene, "Button_L", [this] { m_pPages->scrollToPage(0); });
+    m_pBtnRight = ConnectPart(scene, "Button_R", [this] { m_pPages->scrollToPage(1); });
     RefreshLRBtns();
 }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -43,16 +42,15 @@ void VK_Qv_CRAllUserSettlement::onEnter() {
 }
 
 void VK_Qv_CRAllUserSettlement::AddStage() {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     PutAt(this, Sprite::create("JBCCS_bg.png"), middle);
-    ExSkeletonAnimation* stage =
-        PutAt(this, CreateSkeleton(kRaceStage, {"jqjs_appear_d", "jqjs_loop"}), middle, 2);
+    ExSkeletonAnimation* stage = AddSkeleton(this, kRaceStage, {"jqjs_appear_d", "jqjs_loop"}, middle, 2);
     AttachToSlot(stage, "jqjs_di", CreateFrame("JBCCS_jp_champion1.png"));
     AttachToSlot(stage, "title", CreateFrame("JBCCS_title.png"));
     AttachToSlot(stage, "text", CreateFrame("JBCCS_jp_word2.png"));
     m_pPoolLabel = Label::createWithBMFont("JBCCS_jp_num.fnt", Amount(m_llShownPool, kGrouped));
     AttachToSlot(stage, "jqjs_num", m_pPoolLabel)->setName("Pool");
-    PutAt(this, CreateSkeleton(kRaceStage, {"jqjs_appear_u"}), middle, 10);
+    AddSkeleton(this, kRaceStage, {"jqjs_appear_u"}, middle, 10);
 }
 
 void VK_Qv_CRAllUserSettlement::setTotalLotteryNum(float) {
@@ -105,7 +103,7 @@ void VK_Qv_CRAllUserSettlement::ShowRewardOf(const SettlementUserInfoDef& winner
     Node* reward = AttachToSlot(burst, "jqjs_jiangli", Node::create());
     reward->setCascadeOpacityEnabled(true);
     LineUp({AddDigits(reward, "JBCCS_jp_reward_num.fnt", FormatText("+%lld", winner.llRewardNum), {}),
-            PutAt(reward, CreateRewardIcon(winner.iRewardType), {})},
+            PutAt(reward, CreateRewardIcon(winner.iRewardType))},
            5);
     if (winner.llRewardNum > kLongestAmount) reward->setScale(0.84f);
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/messages/RunBlocking.h"
@@ -74,8 +73,7 @@ ExSkeletonAnimation* VK_Qv_CRSettlement::AddLevelChange() {
     const int before = Race().m_iLastLevel, now = Race().m_iLevel;
     const std::string way = before > now ? "js_down" : before < now ? "js_up" : "js_keep";
     const auto play = [this](int z, const std::string& once, const std::string& loop = {}) {
-        return PutAt(this, CreateSkeleton("eff_spine_VK_jbcc_js", {once, loop}), GameSceneBase::m_ptSceneMid,
-                     z);
+        return AddSkeleton(this, "eff_spine_VK_jbcc_js", {once, loop}, ScreenMiddle(), z);
     };
     ExSkeletonAnimation* stage = play(1, way + "_d", "js_level_loop");
     play(5, FormatText("js_y_%d_%d", before, now));
@@ -152,7 +150,7 @@ void VK_Qv_CRSettlement::AskToWearFrame() {
     plain.charge = plain.frameProp = 0;
     PartOf(m_pPrompt, "Node_L")->addChild(MakeAvatar(plain, kPromptAvatar));
     if (Sprite* frame = ItemTable::CreatePicture(m_iHeadFrameId))
-        PutAt(PartOf(m_pPrompt, "Node_R"), frame, {})->setScale(0.6f);
+        PutAt(PartOf(m_pPrompt, "Node_R"), frame)->setScale(0.6f);
     AddPromptButton(PartOf(m_pPrompt, "Node_Btn_L"), ButtonColor::Green, kKeepCaption,
                     [this] { ConfirmClose(this); });
     AddPromptButton(PartOf(m_pPrompt, "Node_Btn_R"), ButtonColor::Yellow, kUseCaption,

@@ -1,11 +1,12 @@
 #include "lobby/rankings/replay/VK_QvCGameRankingDetailLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/replay/ScriptReplayRecords.h"
@@ -33,7 +34,7 @@ void VK_QvCGameRankingDetailLayer::onEnter() {
     AddSheets(this, {"vk_CGame_Rank_Ui.plist", "gamebase_replay_u.plist", "comm_msg_box_res.plist",
                      "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this, 180);
-    m_pMain = AddGroup(this, GameSceneBase::m_ptSceneMid);
+    m_pMain = AddGroup(this, ScreenMiddle());
     m_pMain->setVisible(false);
     Sprite* frame = AddStretched(m_pMain, "VK_tc_3.png", {650, 656}, {});
     const auto close = [this](Ref* sender) { onBtnClose(sender); };

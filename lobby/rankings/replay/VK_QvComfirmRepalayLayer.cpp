@@ -3,7 +3,6 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/messages/RunBlocking.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/ReplayFile.h"
 #include "lobby/logic/Shorthands.h"
@@ -14,7 +13,7 @@ using namespace rankings;
 void VK_QvComfirmRepalayLayer::onEnter() {
     ReplayStart::onEnter();
     AddPlist("comm_msg_box_res.plist");
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     AddModalMask(this);
     Node* frame = AddLobbyFrame(this, "VK_rank_ts.png", kSmallFrame, [this] { onBtnClose(this); });
     AddQuestion(frame);

@@ -1,11 +1,10 @@
 #include "lobby/shop/bag/VK_PackageDetails.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/MoneyText.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -107,7 +106,7 @@ void VK_PackageDetails::onEnter() {
                      "VK_event_ui.plist", "VK_lobby_send_money.plist", "VK_prop_img_ui.plist",
                      "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     AddModalMask(this, 180);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     m_pPackageNode = AddGroup(this, {}, 1);
     AddWindowFrame();
     DrawView();
@@ -125,7 +124,7 @@ void VK_PackageDetails::AddWindowFrame() {
 }
 
 void VK_PackageDetails::OnBtnClose(Ref*) {
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     removeFromParent();
 }
 
@@ -143,7 +142,7 @@ void VK_PackageDetails::DrawView() {
     m_pDetailsNode = AddGroup(panel, MiddleOf(*panel));
     AddStretched(panel, "VK_bag_line.png", {304, 2}, MiddleOf(*panel) + Vec2{0, 80});
     AddGrid(content, {{530, 431}, {-422, -240}, 70, 132});
-    ui::Button* use = CreateButton(kGreenButton, "BtnUse", [this](Ref*) { OnBtnUsed(); },
+    ui::Button* use = CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
                                    {.caption = ActivityText(21), .captionSize = 34});
     use->setZoomScale(0.03f);
     use->setScale(0.8f);
@@ -213,7 +212,7 @@ void VK_PackageDetails::ShowDetails() {
 
 bool VK_PackageDetails::TellIfExpired(const VK_ItemInfo& item, PZGameLayer* layer) {
     const bool isExpired = GivesSpins(item) && IsOver(item.last_time);
-    if (isExpired) GameSceneBase::ShowMsgBox(0, LobbyText(675), kMsgTell, layer);
+    if (isExpired) Say(layer, LobbyText(675));
     return isExpired;
 }
 

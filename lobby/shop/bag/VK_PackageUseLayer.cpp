@@ -40,7 +40,7 @@ void VK_PackageUseLayer::onEnter() {
     cell->m_bShowTime = true;
     PutAt(this, cell, {-174, 32});
     m_pBtnUse = PutAt(this,
-                      CreateButton(kGreenButton, "BtnUse", [this](Ref*) { OnBtnUsed(); },
+                      CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
                                    {.caption = ActivityText(21), .captionSize = 32}),
                       {0, -105});
     m_pBtnUse->setZoomScale(0.03f);

@@ -36,7 +36,7 @@ void VK_PackageItem::onEnter() {
     if (m_pContent) return;
     m_pContent = AddGroup(this);
     m_pContent->setScale(m_fScale);
-    AddFrame(m_pContent.get(), "VK_bag_bg_prop.png")->setName(kCellBackground);
+    AddFrame(m_pContent.get(), "VK_bag_bg_prop.png", {}, {.name = kCellBackground});
     if (!AddPicture()) return;
     if (m_bShowBtn)
         m_pContent->addChild(CreateEmptyButton({150, 150}, "BtnShow", [this](Ref* it) { OnBtnShow(it); }));
@@ -50,8 +50,8 @@ bool VK_PackageItem::AddPicture() {
         if (picture) m_pContent->addChild(picture, 10);
         return picture != nullptr;
     }
-    PutAt(m_pContent.get(), CreateGameIcon(m_ItemInfo.game_id), {})->setScale(0.6f);
-    AddFrame(m_pContent.get(), "DJk_bq_fs.png", {45, 57}, {.scale = 0.5f})->setName(kFreeSpinMark);
+    PutAt(m_pContent.get(), CreateGameIcon(m_ItemInfo.game_id))->setScale(0.6f);
+    AddFrame(m_pContent.get(), "DJk_bq_fs.png", {45, 57}, {.scale = 0.5f, .name = kFreeSpinMark});
     return true;
 }
 

@@ -1,4 +1,5 @@
 // The right side of the mall: the chosen prop, and what the player can do with it.
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
@@ -178,11 +179,11 @@ void VK_QvItemMallLayer::CallBackBuyProp(int propId, int count) {
     ShowDiamonds();
     RefreshLobby();
     if (LookOf(propId).picture.empty()) {
-        GameSceneBase::ShowMsgBox(0, LobbyText(312), kMsgTell, this);
+        Say(this, LobbyText(312));
     } else {
         auto* award = make<Comm_AniAwardProp>();
         award->initAnidAwardMoney(propId, count, this);
-        PutAt(this, award, GameSceneBase::m_ptSceneMid, 100);
+        PutAt(this, award, ScreenMiddle(), 100);
     }
     if (propId == WornProp(kHeadFrame)) LobbyChat().SendToChatUpdateUserShowPropID(propId);
 }

@@ -1,6 +1,6 @@
 #include "lobby/shop/mall/VK_QvItemMallLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
@@ -84,7 +84,7 @@ void VK_QvItemMallLayer::onEnter() {
                      "viz_lobby_base_res.plist"});
     if (m_vcItemInfo.empty()) GetItemInfoConfig();
     AddModalMask(this, 0);
-    m_pBgSprite = PutAt(this, Sprite::create("VZ_deck_bg.jpg"), GameSceneBase::m_ptSceneMid);
+    m_pBgSprite = PutAt(this, Sprite::create("VZ_deck_bg.jpg"), ScreenMiddle());
     AddTopBar();
     ListItems();
     int expiredShelf = 0;
@@ -120,7 +120,7 @@ void VK_QvItemMallLayer::AddTopBar() {
     const Vec2 middle = MiddleOf(*bar);
     AddFrame(bar, "VZ_deck_zs_icon.png", {0, middle.y}, {.scale = 0.85f});
     m_pGemLabel = AddDigits(bar, "VZ_deck_zs_num.fnt", {}, middle);
-    PutAt(bar, CreateButton("VZ_deck_zs_btn.png", "BtnAddGem", [](Ref*) { PlayClick(); }),
+    PutAt(bar, CreateButton("VZ_deck_zs_btn.png", "BtnAddGem", [] { PlayClick(); }),
           {2 * middle.x, middle.y});
     ShowDiamonds();
 }

@@ -18,7 +18,7 @@ void VK_QvMallInfoItem::onEnter() {
     Sprite* picture = ItemTable::CreatePicture(m_ItemInfo.prop_id);
     if (!picture || m_pContent) return;
     m_pContent = AddGroup(this);
-    addChild(CreateEmptyButton({185, 185}, FormatText("BtnProp%d", m_ItemInfo.prop_id), [this](Ref*) {
+    addChild(CreateEmptyButton({185, 185}, FormatText("BtnProp%d", m_ItemInfo.prop_id), [this] {
         PlayClick();
         if (m_pMallLayer) m_pMallLayer->ShowMallInfoItem(m_ItemInfo);
     }));

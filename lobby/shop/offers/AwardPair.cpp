@@ -21,18 +21,17 @@ void AddAwardTips(Node* parent, const std::string& text, const Vec2& place) {
 
 void AddAwardPair(Node* parent, const Vec2& place, Node* picture, Node* amount) {
     constexpr const char* kFlash = "vorn_award_EFF_universal";
-    ExSkeletonAnimation* below =
-        PutAt(parent, CreateSkeleton(kFlash, {"ani_cx_down", "ani_loop_down"}), place);
+    ExSkeletonAnimation* below = AddSkeleton(parent, kFlash, {"ani_cx_down", "ani_loop_down"}, place);
     AttachToSlot(below, "daoju", picture);
     AttachToSlot(below, "shuzi", amount);
-    PutAt(parent, CreateSkeleton(kFlash, {"ani_cx_up", "ani_loop_up"}), place);
+    AddSkeleton(parent, kFlash, {"ani_cx_up", "ani_loop_up"}, place);
 }
 
 Node* CreateDaysLabel(int days, const Vec2& place) {
     Node* label = Node::create();
     label->setCascadeOpacityEnabled(true);
     label->setPosition(place);
-    PutAt(label, CreateAwardAmount(std::to_string(days)), {})->setAnchorPoint({1, 0.5f});
-    AddFrame(label, "VK_spin_z_t.png", {10, -6})->setAnchorPoint(kLeft);
+    PutAt(label, CreateAwardAmount(std::to_string(days)))->setAnchorPoint({1, 0.5f});
+    AddFrame(label, "VK_spin_z_t.png", {10, -6}, {.anchor = kLeft});
     return label;
 }

@@ -1,4 +1,5 @@
 // The four looks of VK_QvFristChargeLayer: a downloaded picture, two gifts and the three choices.
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
@@ -42,7 +43,7 @@ void VK_QvFristChargeLayer::AddChangeButton(Node* parent, const char* picture, c
 
 void VK_QvFristChargeLayer::ShowPicture(const std::string& file) {
     const float scale = IsUpright() ? 0.7f : 1;
-    Sprite* picture = PutAt(this, Sprite::create(file), GameSceneBase::m_ptSceneMid);
+    Sprite* picture = PutAt(this, Sprite::create(file), ScreenMiddle());
     m_pImgNode = picture;
     AddChangeButton(picture, "VK_yd_qh.png", m_pChargeInfo->rcChangeBtn.origin);
     picture->setScale(0.35f * scale);
@@ -52,7 +53,7 @@ void VK_QvFristChargeLayer::ShowPicture(const std::string& file) {
 }
 
 Node* VK_QvFristChargeLayer::AddGiftNode(float uprightScale, const Vec2& cross) {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     AddChangeButton(this, "VK_vipsc_btn_qh.png",
                     middle + (m_bVipStyle && !IsUpright() ? Vec2{183, -300} : Vec2{0, -295}));
     Node* gift = AddGroup(this, middle);
@@ -65,7 +66,7 @@ Node* VK_QvFristChargeLayer::AddGiftNode(float uprightScale, const Vec2& cross) 
 void VK_QvFristChargeLayer::ShowVipGift() {
     constexpr const char* kSkeleton = "eff_spine_VK_VIPlibao";
     Node* gift = AddGiftNode(0.6f, {561, 222});
-    ExSkeletonAnimation* below = PutAt(gift, CreateSkeleton(kSkeleton, {"cx_d", "loop_d"}), {});
+    ExSkeletonAnimation* below = AddSkeleton(gift, kSkeleton, {"cx_d", "loop_d"});
     gift->addChild(CreateSkeleton(kSkeleton, {"cx_u", "loop_u"}));
     AttachToSlot(below, "frame", Sprite::create("VK_VIPsc_bg.png"));
     for (int line = 1; line <= 3; ++line)
@@ -77,10 +78,10 @@ void VK_QvFristChargeLayer::ShowVipGift() {
 
 void VK_QvFristChargeLayer::ShowGift() {
     constexpr float kUprightScale = 0.85f;
-    m_pImgNode = PutAt(this, Sprite::create("VK_sc_bg.png"), GameSceneBase::m_ptSceneMid);
+    m_pImgNode = PutAt(this, Sprite::create("VK_sc_bg.png"), ScreenMiddle());
     m_pImgNode->setScale(IsUpright() ? kUprightScale : 1);
-    ExSkeletonAnimation* gift = PutAt(AddGiftNode(kUprightScale, {328, 214}),
-                                      CreateSkeleton("eff_spine_VK_sclb", {"cx", "loop"}), {});
+    ExSkeletonAnimation* gift =
+        AddSkeleton(AddGiftNode(kUprightScale, {328, 214}), "eff_spine_VK_sclb", {"cx", "loop"});
     const ChargeAmounts coins(*m_pChargeInfo);
     AttachToSlot(gift, "xianshu", CreateCoins("VK_sc_font.fnt", coins.total));
     Label* before = CreateCoins("VK_sc_2_font.fnt", coins.base, {5, 10});
@@ -95,10 +96,10 @@ void VK_QvFristChargeLayer::ShowGift() {
 }
 
 void VK_QvFristChargeLayer::CreateThreeOneGiftUI() {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     m_vcChoice = ChargeCatalogue::m_vcThreeChoiceInfo;
     AddPlist("VK_sxy_czhx_lb_ui.plist");
-    PutAt(this, CreateSkeleton(kChoicesSkeleton, {"cx_down", "loop_down"}), middle);
+    AddSkeleton(this, kChoicesSkeleton, {"cx_down", "loop_down"}, middle);
     Node* window = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallThreeToOneLB.csb"), middle);
     ConnectCross(window, [this] { onBtnColse(nullptr); });
     for (int index = 0; index < 3; ++index) {
@@ -107,7 +108,7 @@ void VK_QvFristChargeLayer::CreateThreeOneGiftUI() {
         place->setVisible(index < std::ssize(m_vcChoice));
         if (place->isVisible()) ShowChoice(place, index);
     }
-    PutAt(this, CreateSkeleton(kChoicesSkeleton, {"cx_up", "loop_up"}), middle);
+    AddSkeleton(this, kChoicesSkeleton, {"cx_up", "loop_up"}, middle);
     TellHostOfNodes();
 }
 

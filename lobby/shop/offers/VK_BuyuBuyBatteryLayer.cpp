@@ -1,6 +1,6 @@
 #include "lobby/shop/offers/VK_BuyuBuyBatteryLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/MoneyText.h"
@@ -79,7 +79,7 @@ void VK_BuyuBuyBatteryLayer::onEnter() {
     AddSheets(this, {"VK_lobby_tittle_word.plist", "lobby_base_word_res.plist",
                      "VK_hhp_battery_gift_ui.plist", "comm_msg_box_res.plist", "VK_lobby_award.plist",
                      "VK_hhp_battery_gift_ui_word.plist", "VK_lobby_spinskin_word.plist"});
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     m_pRootNode = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallBuyuBatteryGiftLayer.csb"), middle);
     m_pAwardNode = m_pRootNode->child("Node_3");
     if (!m_pAwardNode) m_pAwardNode = AddGroup(m_pRootNode.get());
@@ -195,7 +195,7 @@ void VK_BuyuBuyBatteryLayer::ShowPreview(Node* details, bool isWinged) {
     swing->setName(kPreview);
     swing->runAction(CreateSwing());
     const auto add = [swing](const char* skeleton, const char* animation, const char* name, float y) {
-        ExSkeletonAnimation* part = PutAt(swing, CreateSkeleton(skeleton, {{}, animation}), {0, y});
+        ExSkeletonAnimation* part = AddSkeleton(swing, skeleton, {{}, animation}, {0, y});
         part->setName(name);
         part->setTimeScale(2);
         return part;
@@ -236,7 +236,7 @@ void VK_BuyuBuyBatteryLayer::PrepareRequest(LobbyComVacInfo& request) {
 void VK_BuyuBuyBatteryLayer::CallBackVacSuccessToDo(int64_t coins) {
     constexpr float kUpgradeSeconds = 3;
     const CannonPass& pass = PassOf(*m_pChargeInfo);
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     SetShown(m_pRootNode.get(), kDetailsNode, false);
     m_pAwardNode->removeAllChildren();
     RefreshUI();
@@ -256,7 +256,7 @@ void VK_BuyuBuyBatteryLayer::CallBackVacSuccessToDo(int64_t coins) {
 
 void VK_BuyuBuyBatteryLayer::CreateAwardSpinAni(const CannonPass& pass, int64_t coins) {
     constexpr int kOk = 3, kPlay = 21;
-    Node* awards = AddGroup(m_pAwardNode.get(), GameSceneBase::m_ptSceneMid);
+    Node* awards = AddGroup(m_pAwardNode.get(), ScreenMiddle());
     AddAwardTips(awards, ActivityText(pass.awardText), {0, -142});
     const auto play = [this] {
         PlayClick();
@@ -295,8 +295,7 @@ void VK_BuyuBuyBatteryLayer::GoOn(const CannonPass& pass) {
 void VK_BuyuBuyBatteryLayer::ShowUpgrade() {
     AddModalMask(m_pAwardNode.get())
         ->runAction(Sequence::create(DelayTime::create(0.3f), RemoveSelf::create()));
-    PutAt(m_pAwardNode.get(), CreateSkeleton(kFishSkeleton, {"Con_nor_to_wing_u"}),
-          GameSceneBase::m_ptSceneMid);
+    AddSkeleton(m_pAwardNode.get(), kFishSkeleton, {"Con_nor_to_wing_u"}, ScreenMiddle());
     for (const CannonPass& pass : kPasses) {
         auto* cannon = dynamic_cast<SkeletonAnimation*>(PartOf(CardOf(pass), pass.cannon));
         if (cannon && !pass.IsLongest()) PlayThenLoop(cannon, "Con_nor_to_wing_d", "cannon_wing");

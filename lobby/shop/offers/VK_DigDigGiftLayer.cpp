@@ -1,6 +1,6 @@
 #include "lobby/shop/offers/VK_DigDigGiftLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
@@ -92,7 +92,7 @@ void VK_DigDigGiftLayer::ShowCount(int package) {
 void VK_DigDigGiftLayer::OnBtnCheck(Ref* sender, int package) {
     m_pChargeInfo = m_vcGiftInfo[package];
     onBtnConfirm(sender);
-    if (Node* chooser = child("pQvChooseCZLayer")) chooser->setPosition(-GameSceneBase::m_ptSceneMid);
+    if (Node* chooser = child("pQvChooseCZLayer")) chooser->setPosition(-ScreenMiddle());
 }
 
 void VK_DigDigGiftLayer::OnBtnClose(Ref* sender) {
@@ -124,8 +124,8 @@ void VK_DigDigGiftLayer::CallBackVacSuccessToDo(int64_t) {
 void VK_DigDigGiftLayer::FlyCzAni(int package) {
     constexpr float kArrives = 0.8f, kFades = 0.27f;
     const int path = m_iKind == 0 ? package + 1 : 2;
-    Node* hammers = PutAt(this, CreateHammer(package, FormatText("fly_%d", path)), {});
-    hammers->runAction(Sequence::create(DelayTime::create(kArrives + kFades), RemoveSelf::create()));
+    Node* hammers = PutAt(this, CreateHammer(package, FormatText("fly_%d", path)));
+    RemoveAfter(hammers, kArrives + kFades);
     if (m_pAniCz[package]) PlayThenLoop(m_pAniCz[package].get(), "chan_collect", "chan_idle");
     RunLater(this, kArrives, [=, this] { ShowCount(package); });
 }

@@ -1,9 +1,9 @@
 #include "lobby/shop/offers/VK_QvFristChargeLayer.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/purchase/Booking.h"
@@ -108,7 +108,7 @@ void VK_QvFristChargeLayer::onBtnChangeLiBao(Ref*) {
 void VK_QvFristChargeLayer::onBtnColse(Ref*) {
     constexpr int kClosesSilently = 14;
     const RefPtr<Node> keep = this;
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     if (m_iFromShop == 0 && m_iType != kClosesSilently)
         m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, kNotBought);
     RemoveSoon(this);
@@ -116,8 +116,8 @@ void VK_QvFristChargeLayer::onBtnColse(Ref*) {
 
 bool VK_QvFristChargeLayer::TellThen(const RequestResult& refusal, std::function<void()> then) {
     if (refusal.code == kLoginExpired) return false;
-    GameSceneBase::ShowMsgBox(0, refusal.text.empty() ? NetworkError(refusal.code) : refusal.text, kMsgTell,
-                              this, [then = std::move(then)](Ref*) { then(); });
+    ::Say(this, refusal.text.empty() ? NetworkError(refusal.code) : refusal.text,
+          [then = std::move(then)] { then(); });
     return true;
 }
 

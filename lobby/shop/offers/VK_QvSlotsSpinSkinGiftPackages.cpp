@@ -1,6 +1,6 @@
 #include "lobby/shop/offers/VK_QvSlotsSpinSkinGiftPackages.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/DialogButton.h"
 #include "common/MoneyText.h"
 #include "common/award/AwardBurst.h"
@@ -31,7 +31,7 @@ void VK_QvSlotsSpinSkinGiftPackages::onEnter() {
     m_pChargeInfo = ChargeCatalogue::m_TSlotsSpinSkinInfo;
     AddSheets(this, {"VK_lobby_spinskin_word.plist", "VK_lobby_spinskin.plist", "comm_msg_box_res.plist",
                      "comm_msg_box_word.plist"});
-    m_pOfferNode = AddGroup(this, GameSceneBase::m_ptSceneMid);
+    m_pOfferNode = AddGroup(this, ScreenMiddle());
     AddModalMask(m_pOfferNode.get());
     AddPictures();
     AddButtons();
@@ -46,7 +46,7 @@ void VK_QvSlotsSpinSkinGiftPackages::AddPictures() {
                      {"text1", "VK_spin_lb_word_1.png", -118},
                      {"award2", "VK_spin_lb_img_2.png", -80},
                      {"text2", "VK_spin_lb_word_2.png", -80}};
-    ExSkeletonAnimation* below = PutAt(m_pOfferNode.get(), CreateSkeleton(kSkeleton, {"cx_d", "loop_d"}), {});
+    ExSkeletonAnimation* below = AddSkeleton(m_pOfferNode.get(), kSkeleton, {"cx_d", "loop_d"});
     m_pOfferNode->addChild(CreateSkeleton(kSkeleton, {"cx_u", "loop_u"}));
     for (const auto& [slot, frame, rotation] : kPictures) {
         Sprite* picture = CreateFrame(frame);
@@ -66,9 +66,8 @@ void VK_QvSlotsSpinSkinGiftPackages::AddButtons() {
     add(CreatePriceButton(*m_pChargeInfo, 36, "BtnBuy", [this](Ref* sender) { Buy(sender); }),
         mayTry ? 221 : 0);
     if (mayTry)
-        add(CreateButton(kYellowButton, "BtnTry", [this](Ref*) { Try(); }, {.caption = LobbyText(715)}),
-            -221);
-    ui::Button* close = CreateButton("XK_djlb_btn_close.png", "BtnClose", [this](Ref*) { CloseLayer(); });
+        add(CreateButton(kYellowButton, "BtnTry", [this] { Try(); }, {.caption = LobbyText(715)}), -221);
+    ui::Button* close = CreateButton("XK_djlb_btn_close.png", "BtnClose", [this] { CloseLayer(); });
     ComeIn(PutAt(m_pOfferNode.get(), close, {396, 280}), kDelay, {DelayTime::create(0.2f)});
 }
 
@@ -121,7 +120,7 @@ void VK_QvSlotsSpinSkinGiftPackages::CallBackVacSuccessToDo(int64_t coins) {
 
 void VK_QvSlotsSpinSkinGiftPackages::ShowAwards(int64_t coins) {
     constexpr int kFine = 9;
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     AddSheets(this, {"VK_lobby_tittle_word.plist", "lobby_base_word_res.plist", "VK_lobby_award.plist"});
     AddAwardBackdrop(this, middle);
     AddAwardTips(this, LobbyText(714), middle + Vec2{0, -181});

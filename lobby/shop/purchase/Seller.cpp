@@ -1,5 +1,6 @@
 #include "lobby/shop/purchase/Seller.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -107,7 +108,7 @@ void Seller::CallBackHandleVacRt(const LobbyComVacRt& result) {
 }
 
 void Seller::Say(const std::string& text) {
-    GameSceneBase::ShowMsgBox(0, text, kMsgTell, this);
+    ::Say(this, text);
     TellHostOfNodes();
 }
 
@@ -129,13 +130,13 @@ PZGameLayer* Seller::AwardLayer() {
 }
 
 void Seller::AddAward(Node* award) {
-    award->setPosition(GameSceneBase::m_ptSceneMid);
+    award->setPosition(ScreenMiddle());
     AwardLayer()->addChild(award, 1000);
     TellHostOfNodes();
 }
 
 void Seller::ShowThanks() {
     constexpr int kThanksText = 32;
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kThanksText], kMsgTell, AwardLayer());
+    ::Say(AwardLayer(), g_szBaseText[kThanksText]);
     TellHostOfNodes();
 }

@@ -28,8 +28,8 @@ void VK_QvChooseCZItem::onEnter() {
         m_pIcon = CreatePicture(IconOf(m_iVacType));
         AddBonus();
     }
-    ui::Button* button = CreateEmptyButton(
-        m_pBackground->getContentSize(), FormatText("BtnChannel%d", m_iVacType), [this](Ref*) { onBtnOK(); });
+    ui::Button* button = CreateEmptyButton(m_pBackground->getContentSize(),
+                                           FormatText("BtnChannel%d", m_iVacType), [this] { onBtnOK(); });
     button->setZoomScale(-0.05f);
     PutAt(m_pBackground, m_pIcon.get(), MiddleOf(*m_pBackground));
     PutAt(button, m_pBackground.get(), MiddleOf(*button));

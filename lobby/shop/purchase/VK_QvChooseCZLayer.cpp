@@ -1,6 +1,6 @@
 #include "lobby/shop/purchase/VK_QvChooseCZLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
@@ -37,8 +37,7 @@ void VK_QvChooseCZLayer::CallBackType(int type) {
 
 Node* VK_QvChooseCZLayer::AddWindow(const char* uprightFile, const char* file, uint8_t darkness) {
     AddModalMask(this, darkness);
-    return PutAt(this, ComMethod::CreateMyCSNode(m_iOrientation == 1 ? uprightFile : file),
-                 GameSceneBase::m_ptSceneMid);
+    return PutAt(this, ComMethod::CreateMyCSNode(m_iOrientation == 1 ? uprightFile : file), ScreenMiddle());
 }
 
 // --- channels
@@ -116,7 +115,7 @@ void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
         CallBackType(mayUseStore ? kVacStore : 0);
     });
     ui::Button* go = CreateButton(kGreenButton, "BtnGw",
-                                  [this](Ref*) {
+                                  [this] {
                                       PlayClick();
                                       GoToPage();
                                   },

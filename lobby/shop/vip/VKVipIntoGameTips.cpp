@@ -59,7 +59,7 @@ void VKVipIntoGameTips::DelayShowTips() {
     const auto add = [&](const char* animation) {
         const Vec2 place =
             Vec2{window.width / 2, window.height} + (isUpright ? Vec2{0, -140} : Vec2{45, -82});
-        ExSkeletonAnimation* skeleton = PutAt(this, CreateSkeleton("vorn_VIPjf_Eff_VIP", {animation}), place);
+        ExSkeletonAnimation* skeleton = AddSkeleton(this, "vorn_VIPjf_Eff_VIP", {animation}, place);
         skeleton->setScale(isUpright ? 0.7f : 1);
         return skeleton;
     };

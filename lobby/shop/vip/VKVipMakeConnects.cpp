@@ -1,6 +1,6 @@
 #include "lobby/shop/vip/VKVipMakeConnects.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
@@ -19,7 +19,7 @@ void VKVipMakeConnects::onEnter() {
     PZGameLayer::onEnter();
     AddSheets(this, {"VK_kefu_res.plist", "comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this, 180);
-    Node* panel = AddStretched(this, "VK_tc_3.png", {680, 410}, GameSceneBase::m_ptSceneMid);
+    Node* panel = AddStretched(this, "VK_tc_3.png", {680, 410}, ScreenMiddle());
     AddText(panel, ActivityText(158), kPlain, {344, 361});
     AddText(panel, ActivityText(160), kStrong, {441, 361});
     AddText(panel, ActivityText(159), kPlain, {339, 326});
@@ -27,7 +27,7 @@ void VKVipMakeConnects::onEnter() {
     AddMessenger(panel, 494, "VK_icon_qd_telegram.png", "BtnTelegram", &VKVipMakeConnects::onBtnTelegram);
 
     ui::Button* close =
-        CreateButton("VK_btn_close.png", "BtnClose", [this](Ref*) { onBtnClose(); }, {.zoom = 0.08f});
+        CreateButton("VK_btn_close.png", "BtnClose", [this] { onBtnClose(); }, {.zoom = 0.08f});
     PutAt(panel, close, {668, 392}, 10);
     const int delay = VK_LogicLayer::m_LobbyInfo.iVipConnectsValue;
     if (delay < 1) return;
@@ -40,7 +40,7 @@ void VKVipMakeConnects::AddMessenger(Node* panel, float x, const char* icon, con
     Node* box = AddStretched(panel, "VK_tc_bg.png", {262, 260}, {x, 157});
     AddFrame(box, icon, {130, 174});
     ui::Button* button = CreateButton(kGreenButton, name,
-                                      [=, this](Ref*) {
+                                      [=, this] {
                                           PlayClick();
                                           (this->*open)();
                                       },

@@ -5,11 +5,11 @@
 #include "common/PointingHand.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/LobbyAction.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 
 void VK_QvVipLayer::onEnter() {
@@ -17,10 +17,10 @@ void VK_QvVipLayer::onEnter() {
     AddSheets(this, {"VK_VIP_res.plist", "VK_lobby_tittle_word.plist", "comm_msg_box_res.plist",
                      "VK_VIP_layer_res.plist", "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this, 180);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(true);
+    PlayWindowSound(true);
     Node* frame = AddLobbyFrame(this, "VK_vip_title.png", kMediumFrame, [this] { onBtnClose(nullptr); });
     m_pKuangNode = frame;
-    ui::Button* toShop = CreateButton(kYellowButton, "pBtnShop", [this](Ref*) { onBtnShop(); },
+    ui::Button* toShop = CreateButton(kYellowButton, "pBtnShop", [this] { onBtnShop(); },
                                       {.caption = LobbyText(233), .captionSize = 40});
     PutAt(frame, toShop, {324, 175})->setScale(0.7f);
     toShop->setVisible(m_bShowShopBtn);
@@ -83,7 +83,7 @@ void VK_QvVipLayer::onBtnReceSend() {
             if (*coins < 1) return;
             auto* award = make<Comm_AniAwardMoney>();
             award->initAnidAwardMoney(kVipAward, *coins, this);
-            PutAt(this, award, GameSceneBase::m_ptSceneMid, 10);
+            PutAt(this, award, ScreenMiddle(), 10);
         });
 }
 
@@ -97,7 +97,7 @@ void VK_QvVipLayer::CallBackGetAward(int kind, int64_t amount) {
 void VK_QvVipLayer::onBtnClose(Ref*) {
     const RefPtr<Node> keep = this;
     RunLobbyAction(kActionNext);
-    GameSound::shareGameSound()->PlayWindowOpenCloseSound(false);
+    PlayWindowSound(false);
     removeFromParent();
 }
 

@@ -80,7 +80,7 @@ void VK_QvVipLayer::ShowAllVipInfo() {
 
     const Rect swipes({-kCardSize.width / 2, -kCardSize.height / 2}, kCardSize);
     m_pPager = PutAt(
-        frame, make<CardPager>(kTop, kCardSize.width, swipes, [this](int page) { ShowPageMarks(page); }), {});
+        frame, make<CardPager>(kTop, kCardSize.width, swipes, [this](int page) { ShowPageMarks(page); }));
     ui::Layout* window = PutAt(frame, ui::Layout::create(), {-431, -253});
     window->setContentSize(kCardSize);
     window->setClippingEnabled(true);
@@ -103,7 +103,7 @@ Node* VK_QvVipLayer::CreateCard(int level) {
     constexpr Vec2 kClaim = {237, 52};
     Node* card = Scale9Sprite::createWithSpriteFrameName("VK_vip_bg.png");
     ui::Button* claim =
-        CreateButton(kGreenButton, FormatText("BtnReceive%d", level), [this](Ref*) { onBtnReceSend(); },
+        CreateButton(kGreenButton, FormatText("BtnReceive%d", level), [this] { onBtnReceSend(); },
                      {.caption = LobbyText(227), .captionSize = 40});
     claim->setZoomScale(0);
     claim->setScale(0.7f);

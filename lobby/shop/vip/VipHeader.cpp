@@ -93,11 +93,10 @@ void VK_QvVipLayer::RefreshInfoByAct() {
 void VK_QvVipLayer::ShowNextLevel() {
     const int level = ++m_iShowVipLevel;
     ShowIcons();
-    m_pAniIconEffect =
-        PutAt(m_pKuangNode.get(), CreateSkeleton(kBarSkeleton, {FormatText("Vip_%d", level + 1)}),
-              m_pSprNextIcon->getPosition());
+    m_pAniIconEffect = AddSkeleton(m_pKuangNode.get(), kBarSkeleton, {FormatText("Vip_%d", level + 1)},
+                                   m_pSprNextIcon->getPosition());
     GameSound::shareGameSound()->PlaySoundFile("Dummy_anim_knock_clear");
-    PutAt(m_pKuangNode.get(), CreateSkeleton(kBarSkeleton, {"ani_jindu_bao"}), kBarPlace);
+    AddSkeleton(m_pKuangNode.get(), kBarSkeleton, {"ani_jindu_bao"}, kBarPlace);
 }
 
 void VK_QvVipLayer::ShowIcons() {
@@ -109,13 +108,13 @@ void VK_QvVipLayer::Celebrate(float seconds) {
     constexpr float kFade = 0.2f;
     const std::string name = GetVipName(m_iShowVipLevel - 1),
                       animation = FormatText("ani_%d", m_iShowVipLevel);
-    LayerColor* shade = PutAt(m_pKuangNode.get(), LayerColor::create(Color4B(0, 0, 0, 0)), {});
+    LayerColor* shade = PutAt(m_pKuangNode.get(), LayerColor::create(Color4B(0, 0, 0, 0)));
     shade->setScale(3);
     shade->runAction(Sequence::create(FadeTo::create(kFade, 180), DelayTime::create(seconds - kFade),
                                       FadeOut::create(kFade), RemoveSelf::create()));
     ExSkeletonAnimation* feast =
-        PutAt(m_pKuangNode.get(), CreateSkeleton(kFeastSkeleton, {animation, animation + "_loop"}), {});
-    feast->runAction(Sequence::create(DelayTime::create(seconds), RemoveSelf::create()));
+        AddSkeleton(m_pKuangNode.get(), kFeastSkeleton, {animation, animation + "_loop"});
+    RemoveAfter(feast, seconds);
     GameSound::shareGameSound()->PlaySoundFile("get_item");
 
     AttachToSlot(feast, "title_zi", CreateText(LobbyText(394) + " " + name, {32, {252, 237, 175}, kBold}));

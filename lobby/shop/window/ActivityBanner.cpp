@@ -1,5 +1,5 @@
 // What the shop says of the activity that its coins count for, and the ways there.
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -56,8 +56,8 @@ bool VK_QvShopLayer::OnShowActCoinTitleNew() {
 
 void VK_QvShopLayer::OnShowActCoinTitle() {
     if (!HasActivityTexts()) return;
-    Sprite* strip = AddStretched(this, "VK_shop_tips.png", {700, 83},
-                                 GameSceneBase::m_ptSceneMid + Layout().banner.strip, {.z = 100});
+    Sprite* strip =
+        AddStretched(this, "VK_shop_tips.png", {700, 83}, ScreenMiddle() + Layout().banner.strip, {.z = 100});
     AddText(strip, m_strActCoinTime, {22, {253, 255, 90}}, {350, 57.5f});
     AddText(strip, m_strActCoinText, {22, {255, 193, 216}}, {350, 32});
 }
@@ -83,7 +83,7 @@ ui::Button* VK_QvShopLayer::CreateActivityButton() {
     button->setPressedActionEnabled(false);
     button->setTag(110);
     if (hasSkeleton) {
-        PutAt(button, CreateSkeleton(skeleton, {activity.animation, activity.loop}), MiddleOf(*button))
+        AddSkeleton(button, skeleton, {activity.animation, activity.loop}, MiddleOf(*button))
             ->setName("activity_ani_btn");
     }
     return button;

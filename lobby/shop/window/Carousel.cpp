@@ -118,7 +118,7 @@ void VK_QvShopLayer::CreateGiftInfo(Node* page, int offer) {
                                                     : 1,
                                          Layout().suffix);
     Node* picture = AddTouchable(page, frame, FormatText("Gift%d", offer), MiddleOf(*page),
-                                 [=, this](Ref*) { OnClickGift(offer); });
+                                 [=, this] { OnClickGift(offer); });
     Node* content = AddGroup(picture, MiddleOf(*picture));
     hasChoices ? ShowThreeChoices(content, look) : ShowOneGift(content, look, ItemOfOffer(offer), isForVip);
     content->addChild(CreateSkeleton("eff_spine_VK_sc2", {{}, look.shine}), 10);

@@ -1,5 +1,5 @@
 // Props for diamonds.
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/Comm_AniAwardProp.h"
@@ -49,7 +49,7 @@ void AddAskNoMore(Node* tip) {
 
 void VK_QvShopLayer::CallBackBtnChange(const ChangeShopItem& offer) {
     LogExchange(kTappedExchange, HostGame(), offer);
-    if (m_iOpenFrom != kFromLobby) return GameSceneBase::ShowMsgBox(0, LobbyText(673), kMsgTell, this);
+    if (m_iOpenFrom != kFromLobby) return ::Say(this, LobbyText(673));
     const int owned = Logic().GetPropInfo(offer.iPropID).iPropNum;
     if (RenamesPlayer(offer.iPropID) && owned >= 1) return AskToRename(offer.iPropID, owned);
     if (VK_LogicLayer::GetUserDiamondNum() < offer.iDiamondNum) return AskForDiamonds(offer);
@@ -120,7 +120,7 @@ void VK_QvShopLayer::ShowFrame(const ChangeShopItem& offer, int granted, int sec
     }
     auto* award = make<Comm_NewAniAwardProp>();
     award->initPropRewardInfo({got});
-    PutAt(this, award, GameSceneBase::m_ptSceneMid, 1000);
+    PutAt(this, award, ScreenMiddle(), 1000);
 }
 
 void VK_QvShopLayer::ShowExchanged(const ChangeShopItem& offer) {

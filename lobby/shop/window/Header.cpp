@@ -1,8 +1,9 @@
 // The strip at the top of the shop, and its tabs.
 #include <numeric>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/LobbyEntry.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
@@ -20,7 +21,7 @@ constexpr const char* kPanel = "VK_shop2_top_bum_bg.png";
 }  // namespace
 
 void VK_QvShopLayer::AddHeader() {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     Node* strip = m_pTitleNode.get();
     strip->setPosition(middle + Vec2{0, 322});
     AddStretched(strip, "VK_shop_bt.png", {2 * middle.x, 76}, {});
@@ -47,7 +48,7 @@ void VK_QvShopLayer::AddTab(Node* bar, int page, const Size& size, const Vec2& p
     constexpr int kFirstCaption = 152;
     const std::string& caption = g_szBaseText[kFirstCaption + page];
     ui::Button* tab =
-        CreateEmptyButton(size, FormatText("BtnTab%d", page), [=, this](Ref*) { OnClicLeftPageBtn(page); });
+        CreateEmptyButton(size, FormatText("BtnTab%d", page), [=, this] { OnClicLeftPageBtn(page); });
     tab->setTag(page);
     tab->setPressedActionEnabled(false);
     AddText(tab, caption, {26, {255, 127, 133}, kBold}, MiddleOf(*tab));
@@ -127,12 +128,11 @@ void VK_QvShopLayer::onBtnVip(Ref* sender) {
 // --- his hammers
 
 void VK_QvShopLayer::AddDigButton(const Vec2& place) {
-    ui::Button* button =
-        CreateButton("VK_lb_icon_jcwb_1.png", "BtnDig", [this](Ref*) { onBtnDig(); }, {.zoom = 0});
+    ui::Button* button = CreateButton("VK_lb_icon_jcwb_1.png", "BtnDig", [this] { onBtnDig(); }, {.zoom = 0});
     m_pBtnDig = PutAt(m_pTitleNode.get(), button, place, 100);
     button->setScale(0.75f);
     AddFrame(button, "VK_lb_icon_jcwb_2.png", MiddleOf(*button))->runAction(BlinkForever(0.4f, 0.4f, false));
-    AddFrame(button, "VK_lb_icon_jcwb_3.png", {65, 65})->setName("TitleSp");
+    AddFrame(button, "VK_lb_icon_jcwb_3.png", {65, 65}, {.name = "TitleSp"});
     AddGroup(button)->setName("pRedDianNode");
     RefreshDigNum();
 }

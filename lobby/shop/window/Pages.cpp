@@ -1,5 +1,6 @@
 // The three pages of the shop.
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
@@ -34,7 +35,7 @@ void SayNothingIsSold(Node* page) {
 }  // namespace
 
 void VK_QvShopLayer::AddPages() {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     for (WeakRef<Node>* page : {&m_pChargeNode, &m_pDiamondNode, &m_pChangeNode})
         *page = AddGroup(this, middle, 10);
     if (m_bShop2) {
@@ -56,7 +57,7 @@ void VK_QvShopLayer::AddPages() {
 void VK_QvShopLayer::PlacePages() {
     const float wide = ComMethod::GetJustNodeByScreenWidth();
     const auto place = [](const WeakRef<Node>& node, const Vec2& offset, float scale) {
-        node->setPosition(GameSceneBase::m_ptSceneMid + offset);
+        node->setPosition(ScreenMiddle() + offset);
         node->setScale(scale);
     };
     for (const WeakRef<Node>& page : {m_pChargeNode, m_pDiamondNode, m_pChangeNode})
@@ -140,8 +141,7 @@ void VK_QvShopLayer::AddVipHint(const std::vector<Node*>& tiles) {
     ComMethod::BePlacedInTheMid2({AddText(bubble, ActivityText(15), {26, {255, 230, 169}}, {}),
                                   AddFrame(bubble, VipLevels::IconOf(m_iNeedVip))},
                                  MiddleOf(*bubble));
-    PutAt(m_pChargeNode.get(), CreateSkeleton("vorn_guide_EFF_universal", {{}, "xsyd"}), place)
-        ->setName("SprHandle");
+    AddSkeleton(m_pChargeNode.get(), "vorn_guide_EFF_universal", {{}, "xsyd"}, place)->setName("SprHandle");
 }
 
 // --- exchanges

@@ -30,11 +30,11 @@ VK_QvBtnShopChangeInfo::VK_QvBtnShopChangeInfo(VK_QvShopLayer* shop, const Chang
     AddCount(offer, look.countY);
     AddFrame(this, look.plate, {0, look.plateY});
     const TextLook priceLook{40, {36, 109, 17}, kBold, kMiddle, Color3B{118, 208, 63}};
-    ComMethod::BePlacedInTheMid2({PutAt(this, CreateDiamondIcon(), {}),
-                                  AddText(this, Amount(offer.iDiamondNum, kGrouped), priceLook, {})},
-                                 {0, look.priceY});
+    ComMethod::BePlacedInTheMid2(
+        {PutAt(this, CreateDiamondIcon()), AddText(this, Amount(offer.iDiamondNum, kGrouped), priceLook, {})},
+        {0, look.priceY});
     addChild(CreateEmptyButton(background->getContentSize(), "BtnChange" + std::to_string(offer.iItemID),
-                               [shop, offer](Ref*) { shop->CallBackBtnChange(offer); }));
+                               [shop, offer] { shop->CallBackBtnChange(offer); }));
 }
 
 void VK_QvBtnShopChangeInfo::AddProp(int prop) {

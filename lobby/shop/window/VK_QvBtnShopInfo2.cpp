@@ -28,7 +28,7 @@ VK_QvBtnShopInfo2::VK_QvBtnShopInfo2(VK_QvShopLayer* shop, const VK_ChargeInfoDe
       m_fOpenHeight(m_look.size.height) {
     m_pContent = AddGroup(this);
     m_pBarBg = AddTouchable(m_pContent, FormatText("VK_shop2_bar_bg%s.png", shop->Layout().suffix),
-                            FormatText("Item%d", item.iID), {}, [this](Ref*) { OnBtnOpenDetal(); });
+                            FormatText("Item%d", item.iID), {}, [this] { OnBtnOpenDetal(); });
     SetHeight(m_look.size.height);
     AddCoins();
 
@@ -38,7 +38,7 @@ VK_QvBtnShopInfo2::VK_QvBtnShopInfo2(VK_QvShopLayer* shop, const VK_ChargeInfoDe
     if (!extras.empty()) AddDetails(extras);
 
     ui::Button* buy =
-        CreateButton("VK_shop2_btn_2.png", FormatText("BtnBuy%d", item.iID), [this](Ref*) { OnBtnCharge(); },
+        CreateButton("VK_shop2_btn_2.png", FormatText("BtnBuy%d", item.iID), [this] { OnBtnCharge(); },
                      {.caption = ShopPriceText(item), .captionSize = 26});
     PutAt(m_pBarBg, buy, m_look.buy)->setScale(m_look.buyScale);
     if (const std::string tag = PopularityTag(item); !tag.empty())
@@ -53,12 +53,11 @@ void VK_QvBtnShopInfo2::SetHeight(float height) {
 void VK_QvBtnShopInfo2::AddCoins() {
     const Vec2 picture = {78, m_look.coinY};
     AddFrame(m_pBarBg, FormatText("VK_shop_icon_coin_0%d.png", m_iIndex), picture, {.scale = 0.4f});
-    PutAt(m_pBarBg, CreateSkeleton("eff_spine_VK_sc2", {{}, "R_eff"}), picture, 100);
+    AddSkeleton(m_pBarBg, "eff_spine_VK_sc2", {{}, "R_eff"}, picture, 100);
     const ChannelBonus bonus(m_pChargeInfo);
     const bool hasBonus = bonus.most >= 1;
     AddDigits(m_pBarBg, "VK_shop2_bar_num2x.fnt", Amount(bonus.mostCoins, m_look.style),
-              {m_look.amountX, hasBonus ? m_look.raisedAmountY : m_look.amountY})
-        ->setAnchorPoint(kLeft);
+              {m_look.amountX, hasBonus ? m_look.raisedAmountY : m_look.amountY}, {.anchor = kLeft});
     if (!hasBonus) return;
 
     Label* plain = AddText(m_pBarBg, Amount(bonus.plainCoins, m_look.style),

@@ -1,6 +1,6 @@
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/LobbyEntry.h"
 #include "common/award/Comm_ShopAniAwardProp.h"
 #include "common/pieces/Pieces.h"
@@ -57,8 +57,7 @@ void VK_QvShopLayer::onEnter() {
     m_bShop2 = HasFlag(kHasRows);
 
     AddModalMask(this, 0);
-    PutAt(this, Sprite::create(m_bShop2 ? Layout().listBackground : Layout().gridBackground),
-          GameSceneBase::m_ptSceneMid);
+    PutAt(this, Sprite::create(m_bShop2 ? Layout().listBackground : Layout().gridBackground), ScreenMiddle());
     m_pTitleNode = AddGroup(this, {}, 20);
     AddHeader();
     const Vec2 slide = {0, Layout().header.slide};

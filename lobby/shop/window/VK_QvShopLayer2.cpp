@@ -1,6 +1,6 @@
 #include "lobby/shop/window/VK_QvShopLayer2.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "lobby/shop/window/VK_QvBtnShopInfo2.h"
 
 namespace {
@@ -15,11 +15,10 @@ VK_QvShopLayer2::VK_QvShopLayer2(IGameBaseCallBack* host, PZGameLayer* parent, i
 }
 
 void VK_QvShopLayer2::AddHeader() {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     Node* strip = m_pTitleNode.get();
     strip->setPosition(middle + Vec2{0, 562});
-    AddStretched(strip, "VK_shop_s_top_bg.png", {kUprightWidth, middle.y - 552}, {})
-        ->setAnchorPoint({0.5f, 0});
+    AddStretched(strip, "VK_shop_s_top_bg.png", {kUprightWidth, middle.y - 552}, {}, {.anchor = {0.5f, 0}});
     AddBackButton({-309, 39});
     AddVipPanel({268, 39});
     AddAmountPanels({78, 39}, {78, 39}, {-112, 39});
@@ -32,7 +31,7 @@ void VK_QvShopLayer2::AddHeader() {
 
 void VK_QvShopLayer2::PlacePages() {
     if (!m_bShop2) return;
-    if (!m_bBannerShown) m_pGiftNode->setPosition(GameSceneBase::m_ptSceneMid + Vec2{0, kBannerHeight});
+    if (!m_bBannerShown) m_pGiftNode->setPosition(ScreenMiddle() + Vec2{0, kBannerHeight});
     m_pGiftNode->setScale(0.9f);
     ComeIn(m_pGiftNode.get(), 0.1f, {ScaleTo::create(0.3f, 1)});
     PlaceList();

@@ -69,7 +69,7 @@ void VK_QvJoinUnionLayer::onShowFrameCreateConditin(int level, int vip, int64_t 
         row->setPosition(0, y);
         y -= spacing;
         WritePart(row, "Text_1", condition.text);
-        PutAt(PartOf(row, "Node_Btn"), CreateConditionMark(this, condition), {})->setAnchorPoint(kRight);
+        PutAt(PartOf(row, "Node_Btn"), CreateConditionMark(this, condition))->setAnchorPoint(kRight);
     }
 }
 

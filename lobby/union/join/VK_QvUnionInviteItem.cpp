@@ -13,7 +13,7 @@ VK_QvUnionInviteItem::VK_QvUnionInviteItem(const UnionInfo& info) : m_Info(info)
 void VK_QvUnionInviteItem::Build() {
     PutAt(this, CreateEmptyButton(getContentSize(), "BtnShow", WithClick([this] { onBtnShow(); })),
           MiddleOf(*this));
-    AddFrame(this, "VK_gh_sqlb_tbg.png")->setAnchorPoint({});
+    AddFrame(this, "VK_gh_sqlb_tbg.png", {}, {.anchor = {}});
     m_pSelection = AddFrame(this, "VK_gh_sqlb_txz.png");
     m_pSelection->setAnchorPoint({});
     m_pName = AddCutText(this, m_Info.szName, {22, kRose, kSystem, kLeft}, {25, 35}, 150);

@@ -55,7 +55,7 @@ void VK_QvUnionInviteLayer::onBtnIgnore() {
         RefreshViewList();
         if (m_pOwner) m_pOwner->OnRefreshInviteRedPoint();
         if (!Union().invitations.empty()) return SayDone(this);
-        Say(this, LobbyText(326), [this](Ref*) { removeFromParent(); });
+        Say(this, LobbyText(326), [this] { removeFromParent(); });
     });
 }
 

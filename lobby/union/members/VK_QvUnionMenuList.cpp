@@ -25,7 +25,7 @@ void VK_QvUnionMenuList::AddEntry(Node* background, Entry entry) {
     caption->setLineSpacing(-3);
     caption->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     if (entry == kApplications && !Union().applications.empty())
-        AddFrame(button, kRedDot, {133, 38})->setName("redPoint");
+        AddFrame(button, kRedDot, {133, 38}, {.name = "redPoint"});
 }
 
 void VK_QvUnionMenuList::OnBtnClick(Entry entry) {

@@ -1,5 +1,6 @@
 #include "lobby/union/store/VK_QvUnionHistoryItem.h"
 
+#include "common/MoneyText.h"
 #include "lobby/shop/items/ItemTable.h"
 #include "lobby/union/UnionPlayerRow.h"
 

@@ -21,7 +21,7 @@ void AddTaskProgress(Node* plate, const TaskStep& step) {
     AddBar(groove, "VK_vip_jdt.png", step.Percent());
     const std::string numbers =
         FormatText("%s/%s", Amount(step.progress, kGrouped), Amount(step.target, kGrouped));
-    AddDigits(groove, "VK_vip_font.fnt", numbers, MiddleOf(*groove) + Vec2(0, 4))->setAdditionalKerning(-3);
+    AddDigits(groove, "VK_vip_font.fnt", numbers, MiddleOf(*groove) + Vec2(0, 4), {.kerning = -3});
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
@@ -167,7 +168,7 @@ void Game_BaseAddSpeedLayer::CreateGuide(const Vec2& place) {
     addChild(guide);
     m_pGuideNode = guide;
 
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     auto* hole = Scale9Sprite::create("guideMask.png");
     hole->setPreferredSize({80, 90});
     hole->setPosition(middle + place);

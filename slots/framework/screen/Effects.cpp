@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
@@ -211,7 +212,7 @@ void Slot_BaseMainUILayer::addBottomFreeGame() {
     addChild(flash);
     flash->setAnimation(0, "feedback", false);
     const float seconds = SpineCache::GetInstance()->getSpineAniDuration(flash, "feedback");
-    flash->runAction(Sequence::create(DelayTime::create(seconds), RemoveSelf::create()));
+    RemoveAfter(flash, seconds);
 }
 
 void Slot_BaseMainUILayer::CallBackEnterFreeGame() {

@@ -1,5 +1,6 @@
 // Free spins for coins, and for cards that the player owns.
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/animation/SpineCache.h"
@@ -107,7 +108,7 @@ void Slot_BaseMainUILayer::CallBackBuySuccessStartGame(int result) {
     }
     EndRefusedPurchase(result);
     const std::string reason = WhyNotBought(result);
-    if (!reason.empty()) return GameSceneBase::ShowMsgBox(0, reason, kMsgTell, this);
+    if (!reason.empty()) return Say(this, reason);
     const Job remove = JobOf(&Slot_BaseMainUILayer::NextFrameRemoveBuyLayer);
     GameSceneBase::ShowMsgBox(0, Slot_BaseText::g_szSlotText[41], kMsgTell, this, remove, remove);
 }
@@ -170,7 +171,7 @@ void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int be
         m_bIsCardAsked = false;
         Logic()->ClearUseBuyFeatureProp();
         ReturnToIdle();
-        return GameSceneBase::ShowMsgBox(0, text, kMsgTell, this);
+        return Say(this, text);
     }
     const UsePropCard& card = Lobby().m_UsePropCard;
     PropInfo used = Lobby().GetPropInfoEx(card.iSubID, card.iPropID);

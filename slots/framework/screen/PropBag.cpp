@@ -1,5 +1,6 @@
 // The bag of props that fall while the player spins, and pay for spins when the coins run out.
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
 #include "framework/FormatText.h"
@@ -23,7 +24,7 @@ bool Slot_BaseMainUILayer::OpenBag(int kind) {
     Node* bag = OpenSlotWindow(SlotWindow::kPropBag, {.kind = kind, .id = Player().m_iGameID, .host = this});
     m_pResidentActivity = bag;
     if (!bag) return false;
-    bag->setPosition(GameSceneBase::m_ptSceneMid);
+    bag->setPosition(ScreenMiddle());
     addChild(bag, m_iZOrderBase + 1);
     DoStopTouch(true);
     return true;

@@ -41,6 +41,11 @@ Node* CreateSlotStretched(const std::string& name, const Size& size, const Rect&
     return picture;
 }
 
+Node* AddSlotStretched(Node* parent, const std::string& name, const Size& size, const Vec2& place,
+                       const Rect& insets, int z) {
+    return PutAt(parent, CreateSlotStretched(name, size, insets), place, z);
+}
+
 void LiftCaption(ui::Button* button, float lift) {
     for (Sprite* sprite : button->GetBtnSpritePointer()) {
         Node* caption = sprite ? sprite->getChildByTag(ui::Button::kExtraTag) : nullptr;

@@ -4,7 +4,7 @@
 
 #include <string>
 
-#include "framework/framework.h"
+#include "common/pieces/Pieces.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -16,6 +16,8 @@ void ChangeSlotPicture(Sprite* picture, const std::string& name);
 // beyond it.
 Node* CreateSlotHalves(const std::string& name, float overlap);
 Node* CreateSlotStretched(const std::string& name, const Size& size, const Rect& insets);
+Node* AddSlotStretched(Node* parent, const std::string& name, const Size& size, const Vec2& place,
+                       const Rect& insets = {}, int z = 0);
 // Puts the picture on a button so far above its middle.
 void LiftCaption(ui::Button* button, float lift);
 

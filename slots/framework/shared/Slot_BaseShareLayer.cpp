@@ -1,6 +1,7 @@
 #include "slots/framework/shared/Slot_BaseShareLayer.h"
 
 #include "app/BaseGlobal.h"
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/IGameBaseCallBack.h"
@@ -44,12 +45,9 @@ void AddShareBadges(Node* picture, bool upright) {
     const Size size = picture->getContentSize();
     const char* store =
         VK_LogicLayer::IfGWApk() ? "slot_base_share_app_gw.png" : "slot_base_share_app_google.png";
-    PutAt(picture, Sprite::createWithSpriteFrameName("slot_base_share_FB.png"),
-          {size.width / 2 + 29 - (upright ? 130 : 0), 27})
-        ->setAnchorPoint({0.5f, 0});
-    PutAt(picture, Sprite::createWithSpriteFrameName(store),
-          {size.width - (upright ? 14 : 94), size.height - 27})
-        ->setAnchorPoint({1, 1});
+    AddFrame(picture, "slot_base_share_FB.png", {size.width / 2 + 29 - (upright ? 130 : 0), 27},
+             {.anchor = {0.5f, 0}});
+    AddFrame(picture, store, {size.width - (upright ? 14 : 94), size.height - 27}, {.anchor = {1, 1}});
 }
 
 Slot_BaseShareLayer::Slot_BaseShareLayer() {
@@ -106,7 +104,7 @@ void Slot_BaseShareLayer::doScreenShotAndShare(Node* game, std::function<void()>
 }
 
 void Slot_BaseShareLayer::ShowOffer() {
-    const Vec2 middle = GameSceneBase::m_ptSceneMid;
+    const Vec2 middle = ScreenMiddle();
     const Vec2 edge = middle + GameSceneBase::m_ptLOffset * (2.0f / 3);
     const bool upright = isVertical();
     Node* offer = Node::create();

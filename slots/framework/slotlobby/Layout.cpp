@@ -1,6 +1,7 @@
 // What the slot lobby looks like.
 #include <algorithm>
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
@@ -19,20 +20,20 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 Sprite* PutFrame(Node* parent, const char* picture, const Vec2& place) {
-    return PutAt(parent, Sprite::createWithSpriteFrameName(picture), place);
+    return AddFrame(parent, picture, place);
 }
 
 // The caption is a picture too, a little above or below the middle.
 ui::Button* PutButton(Node* parent, const char* name, const char* picture, const char* caption,
                       const Vec2& place, std::function<void()> click, float captionY = 0) {
     ui::Button* button =
-        CreateButton(picture, name, [click = std::move(click)](Ref*) { click(); }, {.zoom = 0.01f});
+        CreateButton(picture, name, [click = std::move(click)] { click(); }, {.zoom = 0.01f});
     if (caption) button->AddExtraImgAboveBtn(caption, MiddleOf(*button) + Vec2(0, captionY));
     return PutAt(parent, button, place);
 }
 
 Label* PutNumber(Node* parent, const char* font, const Vec2& place) {
-    return PutAt(parent, Label::createWithBMFont(font, ""), place);
+    return AddDigits(parent, font, "", place);
 }
 
 Label* PutText(Node* parent, float fontSize, const Color3B& color, const Vec2& place) {
@@ -46,7 +47,7 @@ Label* PutText(Node* parent, float fontSize, const Color3B& color, const Vec2& p
 Vec2 Slot_MoreGameLayer::Middle() const { return MiddleOf(*m_pBackground.get()); }
 
 void Slot_MoreGameLayer::AddBackground() {
-    m_pBackground = PutAt(this, Sprite::create("Slot_lobby_bg.jpg"), GameSceneBase::m_ptSceneMid);
+    m_pBackground = PutAt(this, Sprite::create("Slot_lobby_bg.jpg"), ScreenMiddle());
 }
 
 // Games lie in columns of two; a large one fills a column. If they don't fit on the screen, the columns are
@@ -136,7 +137,7 @@ void Slot_MoreGameLayer::AddHead(Node* bar) {
                        frame == kPlainFrame ? 12 : 18, {}, FrameInUse(), 30);
     PutAt(bar, head, kPlace);
     if (FrameInUse() == 0 && frame == kPlainFrame) PutFrame(bar, "Slot_lobby_top_txk.png", kPlace);
-    PutAt(bar, CreateEmptyButton({78, 78}, "BtnHead", [this](Ref*) { OnBtnHead(); }), kPlace);
+    PutAt(bar, CreateEmptyButton({78, 78}, "BtnHead", [this] { OnBtnHead(); }), kPlace);
 }
 
 void Slot_MoreGameLayer::AddCoins(Node* bar) {

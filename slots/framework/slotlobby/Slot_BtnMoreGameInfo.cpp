@@ -7,7 +7,6 @@
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -64,7 +63,7 @@ float TitleY(int game) {
 }
 
 Sprite* AddPicture(Node* parent, const char* picture, const Vec2& place) {
-    return PutAt(parent, Sprite::createWithSpriteFrameName(picture), place);
+    return AddFrame(parent, picture, place);
 }
 
 Label* AddNumber(Node* plate, const char* font, float kerning, const Vec2& place) {
@@ -115,7 +114,7 @@ bool Slot_BtnMoreGameInfo::HasPictures(const GameInfo& game) {
 
 void Slot_BtnMoreGameInfo::AddFace() {
     const int game = m_GameInfo.iGameID;
-    m_pButton = CreateButton(FaceOf(game), FormatText("BtnSlot%d", game), [this](Ref*) { OnBtnIntoRoom(); },
+    m_pButton = CreateButton(FaceOf(game), FormatText("BtnSlot%d", game), [this] { OnBtnIntoRoom(); },
                              {.zoom = 0.03f});
     addChild(m_pButton);
     if (!IsOpen()) return;
@@ -165,7 +164,7 @@ void Slot_BtnMoreGameInfo::RefeshOnlineNum() {
 
 void Slot_BtnMoreGameInfo::OnBtnIntoRoom() {
     if (!m_pLobby) return;
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     const std::string reason = VK_QvBtnGameInfo::WhyClosed(m_GameInfo);
     if (reason.empty()) {
         m_pLobby->CallBackIntoGame(m_GameInfo);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/LobbyEntry.h"
 #include "app/hooks/ChatHooks.h"
 #include "common/BaseText.h"
@@ -34,7 +34,7 @@ constexpr const char* kOffer = "firstCharge";
 constexpr int kWindowZ = 1000;
 constexpr int kSlotsPanel = -2;  // among the panels of more games
 
-void ClickSound() { GameSound::shareGameSound()->PlayButtonSound(); }
+void ClickSound() { PlayClick(); }
 
 // Why the player can't enter the game; empty if he can.
 std::string WhyClosed(const GameInfo& game) {
@@ -172,8 +172,7 @@ void Slot_MoreGameLayer::OnBtnQuickStart() {
 
 void Slot_MoreGameLayer::OnBtnRank() {
     ClickSound();
-    if (Node* ranking = OpenWindow(SlotWindow::kRanking, {}, kWindowZ))
-        ranking->setPosition(GameSceneBase::m_ptSceneMid);
+    if (Node* ranking = OpenWindow(SlotWindow::kRanking, {}, kWindowZ)) ranking->setPosition(ScreenMiddle());
 }
 
 void Slot_MoreGameLayer::OnBtnHistory() {
@@ -181,8 +180,7 @@ void Slot_MoreGameLayer::OnBtnHistory() {
     if (!SlotLobbyHooks::hasHistory())
         return Slot_BaseMsgBox::shareMessageBox()->ShowMessage(
             VK_QvGameText::g_szGameText[289], SLOT_MSGBOX_ASK, this, [this](Ref*) { OnBtnQuickStart(); });
-    if (Node* history = OpenWindow(windows::kSlotHistory, {}, kWindowZ))
-        history->setPosition(GameSceneBase::m_ptSceneMid);
+    if (Node* history = OpenWindow(windows::kSlotHistory, {}, kWindowZ)) history->setPosition(ScreenMiddle());
 }
 
 void Slot_MoreGameLayer::OnBtnBack() {

@@ -17,8 +17,8 @@ enum Timer { kNews = 101, kConnection = 103, kQuiz = 104 };
 
 void Slot_SmallChatLayer::onEnter() {
     PZGameLayer::onEnter();
-    m_pStrip = CreateButton("Slot_lobby_UI_talk_bg.png", "BtnSlotChat",
-                            [this](Ref*) { OnBtnShowChatLayer(); }, {.zoom = 0});
+    m_pStrip = CreateButton("Slot_lobby_UI_talk_bg.png", "BtnSlotChat", [this] { OnBtnShowChatLayer(); },
+                            {.zoom = 0});
     addChild(m_pStrip.get());
     Sprite* dot = CreatePicture(kRedDot);
     dot->setPosition(43, 42);

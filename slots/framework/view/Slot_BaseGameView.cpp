@@ -6,10 +6,10 @@
 #include "app/hooks/PurchaseHooks.h"
 #include "common/BaseText.h"
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/PZFileTools.h"
-#include "framework/PZRemoveChildManage.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
@@ -129,7 +129,7 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         info.m_lMoney = AddAmount(info.m_lMoney, unpaid);
         m_bLeftInMidRound = unpaid > 0 || m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinIdle;
     }
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this);
+    RemoveSoon(this);
     if (Local().m_bAuthenOK) {
         user.iMoney = info.m_lMoney;
         user.iActiCoin = info.m_iActiCoin;

@@ -19,8 +19,7 @@ void SlotOnline_ChatListUILayer::onEnter() {
     m_pList->setTouchEnabled(false);
     const auto openChat = [this](Ref*) { OnBtnChat(); };
     PutAt(this, CreateEmptyButton(kList, "BtnChatArea", openChat), kCorner)->setAnchorPoint({});
-    PutAt(this, CreateButton("Slot_4P_btn_bq.png", "BtnQuickFace", [this](Ref*) { OnBtnFace(); }),
-          {-40, -325});
+    PutAt(this, CreateButton("Slot_4P_btn_bq.png", "BtnQuickFace", [this] { OnBtnFace(); }), {-40, -325});
     PutAt(this, CreateButton("Slot_4P_btn_chat.png", "BtnChat", openChat), {40, -325});
 }
 

@@ -31,7 +31,7 @@ void SlotOnline_ChatSliderItem::onEnter() {
 
 void SlotOnline_ChatSliderItem::scheduleShowInfo(float) {
     removeAllChildren();
-    Node* top = PutAt(this, Node::create(), {});
+    Node* top = PutAt(this, Node::create());
     const bool isBulletin = m_line.m_iKind == SlotOnline_ChatMsgInfo::kBulletin;
     const float height = isBulletin ? setSystemSliderItem(top) : setChatSliderItem(top);
     top->setPositionY(height);
@@ -79,12 +79,12 @@ void SlotOnline_ChatSliderItem::AddSender(Node* top) const {
 
     float x = m_style.nameX;
     if (vip >= 1 && vip <= kHighestVip) {
-        AddRoomIcon(top, FormatText("VZ_VIP_hz_%d.png", frame), {x, -13}, 0.4f, kLeftAnchor);
+        AddRoomIcon(top, FormatText("VZ_VIP_hz_%d.png", frame), {x, -13}, 0.4f, kLeft);
         x += 30;
     }
     const Color3B& color = m_line.m_bMyself ? kChatGreen : kChatRed;
     BaseGlobal::CutTTFWidth(
-        AddRoomText(top, m_line.m_strNickName, m_style.fontSize, color, {x, -17}, kLeftAnchor), 140);
+        AddText(top, m_line.m_strNickName, {m_style.fontSize, color, kSystem, kLeft}, {x, -17}), 140);
 }
 
 // --- bulletins

@@ -84,10 +84,8 @@ void SlotOnline_ChatUILayer::AddInputRow() {
     field->setInputFlag(ui::EditBox::InputFlag::InitialCapsSentence);
     field->setReturnType(ui::EditBox::ReturnType::Done);
     m_pEditBox = PutAt(back, field, MiddleOf(*back));
-    PutAt(panel, CreateButton("Slot_4P_chat_btn_bq.png", "BtnShowFace", [this](Ref*) { OnBtnFace(); }),
-          {420, 38});
-    PutAt(panel, CreateButton("Slot_4P_chat_btn_send.png", "BtnSend", [this](Ref*) { OnBtnSend(); }),
-          {530, 38});
+    PutAt(panel, CreateButton("Slot_4P_chat_btn_bq.png", "BtnShowFace", [this] { OnBtnFace(); }), {420, 38});
+    PutAt(panel, CreateButton("Slot_4P_chat_btn_send.png", "BtnSend", [this] { OnBtnSend(); }), {530, 38});
 }
 
 void SlotOnline_ChatUILayer::OnBtnFace() {

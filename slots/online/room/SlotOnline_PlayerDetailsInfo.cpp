@@ -51,15 +51,15 @@ void SlotOnline_PlayerDetailsInfo::Draw(const SlotOnline_PlayerNode& player) {
     AddPlist("diri_userinfo.plist");
     const PlayerInfoMsg& info = player.m_info;
     const bool isOwn = player.IsMyself();
-    Node* outer = PutAt(
-        this, CreateSlotStretched("diri_grxx_bg_3.png", isOwn ? Size(446, 142) : Size(462, 300), {}), {});
+    Node* outer =
+        PutAt(this, CreateSlotStretched("diri_grxx_bg_3.png", isOwn ? Size(446, 142) : Size(462, 300), {}));
     Node* panel = PutAt(outer, CreateSlotStretched("diri_grxx_bg_2.png", {446, 126}, {}),
                         MiddleOf(*outer) + Vec2(0, isOwn ? 0 : 79));
     DrawHead(panel, info);
 
     const auto addRow = [panel](const char* icon, const std::string& text, float y) {
-        AddRoomIcon(panel, icon, {176, y}, 0.8f, kLeftAnchor);
-        return AddRoomText(panel, text, 20, {255, 227, 174}, {216, y}, kLeftAnchor);
+        AddRoomIcon(panel, icon, {176, y}, 0.8f, kLeft);
+        return AddText(panel, text, {20, {255, 227, 174}, kSystem, kLeft}, {216, y});
     };
     BaseGlobal::CutTTFWidth(
         addRow(info.cSex ? "VZ_grxx_female.png" : "VZ_grxx_man.png", info.szNickName.Text(), 104), 180);
@@ -75,9 +75,9 @@ void SlotOnline_PlayerDetailsInfo::DrawHead(Node* panel, const PlayerInfoMsg& in
     head->initUserIcon(info.iUserID, info.szHeadUrl.Text(), info.iHeadIndex, {110, 110}, frame,
                        frame > 0 ? 26 : 10, {}, info.iHeadFrameID, 26);
     PutAt(back, head, MiddleOf(*back));
-    AddRoomText(back, IdText(info), 22, {222, 107, 121}, {MiddleOf(*back).x, -15});
+    AddText(back, IdText(info), {22, {222, 107, 121}, kSystem}, {MiddleOf(*back).x, -15});
     Node* badge = AddSlotPicture(back, "VZ_grxx_game_lv.png", {16, 94});
-    AddRoomNumber(badge, "VZ_lb_lv.fnt", LevelText(info), MiddleOf(*badge) + Vec2(-2, 4));
+    AddDigits(badge, "VZ_lb_lv.fnt", LevelText(info), MiddleOf(*badge) + Vec2(-2, 4));
 }
 
 }  // namespace SLOTONLINE_NS

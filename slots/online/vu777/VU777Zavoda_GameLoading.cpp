@@ -38,7 +38,7 @@ void VU777Zavoda_GameLoading::onEnter() {
     AddSlotPicture(this, "cz777_loading_pro2.png", middle + Vec2(0, -249));
     AddReels(middle.x);
     AddSlotPicture(this, "cz777_loading_word6.png", {middle.x - 46, 58});
-    m_pPercentLabel = AddRoomNumber(this, "gamebase_loading_zi.fnt", "0%", {middle.x + 51, 60}, -3);
+    m_pPercentLabel = AddDigits(this, "gamebase_loading_zi.fnt", "0%", {middle.x + 51, 60}, {.kerning = -3});
     AddSlotPicture(this, "cz777_loading_1.png", middle + Vec2(0, -250));
     AddSlotPicture(this, "cz777_loading_pro.png", middle + Vec2(0, -249));
     StartRoller();

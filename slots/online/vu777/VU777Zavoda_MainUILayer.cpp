@@ -50,7 +50,7 @@ void VU777Zavoda_MainUILayer::onCreate() {
     m_pTopUILayer->setPosition(TopBarPlace() + Vec2(0, kFromAbove));
     AddSeats();
     AddBottomBar(make<VU777Zavoda_BottomUILayer>(this));
-    m_pFaceLayer = PutAt(this, Node::create(), {});
+    m_pFaceLayer = PutAt(this, Node::create());
     m_pFaceLayer->setName("FaceLayer");
 
     ZoomOut(m_pBackNode.get(), 1.3f, 0.5f);
@@ -86,7 +86,7 @@ void VU777Zavoda_MainUILayer::AddMachine() {
         AddReel(make<VU777Zavoda_Roller>(this), reel, kReelPlaces[reel], {}, machine);
     AddSlotPicture(machine, "cz777_lobby_slot1_2.png", {-132, -66});
     AddSlotPicture(machine, "cz777_lobby_slot2_2.png", {344, -61});
-    m_pReelLight = PutAt(machine, make<VU777Zavoda_EffectJiTaiLight>(), {});
+    m_pReelLight = PutAt(machine, make<VU777Zavoda_EffectJiTaiLight>());
     AddEffects(make<VU777Zavoda_EffectMain>(this), VU777Zavoda_EffectMain::kPlace, machine);
     AddSlotPicture(machine, "cz777_lobby_slot_cover2.png", {340, 57});
 }

@@ -2,7 +2,7 @@
 
 #include "framework/FormatText.h"
 #include "slots/effects/SoleSkeleton.h"
-#include "slots/framework/shared/SlotParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/panda/Panda_Flights.h"
 #include "slots/themes/panda/Panda_GameLogic.h"
@@ -26,9 +26,7 @@ ActionInterval* Swell(float scale) {
 }
 
 // It hides the symbols that pass behind a coin.
-void AddBacking(Node* coin) {
-    PutNode(coin, Panda_Icon::Of(Panda::kBacking), {}, -1)->setScale(0.96f, 0.98f);
-}
+void AddBacking(Node* coin) { PutAt(coin, Panda_Icon::Of(Panda::kBacking), {}, -1)->setScale(0.96f, 0.98f); }
 
 std::string BannerOf(int machine) { return FormatText("full_machine_%d", machine); }
 
@@ -155,7 +153,7 @@ void Panda_EffectMain::CollectScatter(int machine, int cell) {
     ExSkeletonAnimation* flash = AddSkeleton(&Cells(), kScatterAni, {0}, place, kPassingZ);
     flash->setScale(Panda::kMachineScale);
 
-    Node* scatter = PutNode(m_pItemSpeEffectNode, Panda_Icon::Of(Panda::kScatter), place);
+    Node* scatter = PutAt(m_pItemSpeEffectNode, Panda_Icon::Of(Panda::kScatter), place);
     scatter->setScale(Panda::kMachineScale);
     scatter->setOpacity(200);
     scatter->setVisible(false);
@@ -250,8 +248,8 @@ void Panda_EffectMain::CallBackBonusResAniEnd(int cell, const NextCoin& next) {
         screen->CallBackBonusFlyAniEnd(multiple);
         next(0.4f);
     };
-    PutNode(screen, make<Panda_EffectEffectFlyGold>(PlaceOf(cell), kBar), getPosition(), kZ);
-    PutNode(screen, make<Panda_EffectBonus>(PlaceOf(cell), kBar, pay), getPosition(), kZ);
+    PutAt(screen, make<Panda_EffectEffectFlyGold>(PlaceOf(cell), kBar), getPosition(), kZ);
+    PutAt(screen, make<Panda_EffectBonus>(PlaceOf(cell), kBar, pay), getPosition(), kZ);
     Slot_BaseSound::PlayEffectSound("panda_bonus_prize");
 }
 

@@ -4,7 +4,7 @@
 #include "framework/RunLater.h"
 #include "slots/effects/JackpotPlates.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
-#include "slots/framework/shared/SlotParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 #include "slots/themes/panda/Panda_GameLogic.h"
@@ -31,7 +31,7 @@ constexpr float kPlateHeight = 255;
 constexpr Vec2 kRespinCountPlace{50, 80};
 
 Label* AddPanelNumber(Node* panel, const std::string& text, const Vec2& place) {
-    return AddSlotNumber(panel, "Panda_spin_num.fnt", text, place);
+    return AddDigits(panel, "Panda_spin_num.fnt", text, place);
 }
 
 }  // namespace
@@ -54,7 +54,7 @@ void Panda_FrameUILayer::AddJackpots() {
         const PlateLook& look = kPlateLooks[jackpot - Panda::kMini];
         AddSlotPicture(this, FormatText("Panda_jbp_%s.png", look.name), {look.x, kPlateHeight});
         AddSlotStretched(this, "Panda_jbp_num_bg.png", {look.width, 34}, {look.valueX, 226});
-        Label* label = AddSlotNumber(this, "Panda_jbp_num.fnt", "0", {look.valueX, 228});
+        Label* label = AddDigits(this, "Panda_jbp_num.fnt", "0", {look.valueX, 228});
         label->setName(look.name);
         label->setAdditionalKerning(-2);
         m_pPlates->AddLevel({.label = label,
@@ -134,8 +134,8 @@ void Panda_FrameUILayer::AddFreePanel() {
     AddSlotPicture(panel, "Panda_spin_title_freespin.png", {89, 115});
     m_pScatter = AddSlotPicture(panel, "Panda_spin_scatter.png", kScatterPlace);
     m_pScatter->setName("collected_scatter");
-    m_pProgress = PutNode(panel, ProgressTimer::create(CreateSlotPicture("Panda_spin_scatter_jd.png")),
-                          kScatterPlace, 5);
+    m_pProgress =
+        PutAt(panel, ProgressTimer::create(CreateSlotPicture("Panda_spin_scatter_jd.png")), kScatterPlace, 5);
     m_pProgress->setName("collected");
     m_pProgress->setType(ProgressTimer::Type::Bar);
     m_pProgress->setMidpoint({0, 1});
@@ -208,7 +208,7 @@ void Panda_FrameUILayer::ShowFreeGameTips() {
         Panda_TipsNode::CreateTipsNode(Slot_BaseText::g_szGameText[kTipText], 18, {255, 236, 133}, 300);
     if (!tip) return;
     const Vec2 corner = getPosition() + m_pFreePanel->getBoundingBox().origin;
-    PutNode(m_pMainUILayer.get(), tip, corner + Vec2(-158, 230), 100)->setName(kName);
+    PutAt(m_pMainUILayer.get(), tip, corner + Vec2(-158, 230), 100)->setName(kName);
     RemoveAfter(tip, 3);
 }
 

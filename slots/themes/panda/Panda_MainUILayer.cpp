@@ -3,7 +3,7 @@
 #include "slots/effects/NearWin.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/screen/ScreenState.h"
-#include "slots/framework/shared/SlotParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseRuleUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/panda/Panda_BottomUILayer.h"
@@ -58,7 +58,7 @@ void Panda_MainUILayer::onCreate() {
     AddSlotPicture(this, "Panda_bg.jpg", Middle());
     AddSkeleton(this, "eff_spine_slot_panda_cj", {.loop = 0}, Middle());
     m_pReelsBackground = AddSlotPicture(this, kBaseReelsPicture, {Middle().x, 378});
-    m_pRollerLayer = PutNode(this, make<Panda_RollerLayer>(this), reels);
+    m_pRollerLayer = PutAt(this, make<Panda_RollerLayer>(this), reels);
     for (int column = 0; column < Panda::kColumns; ++column)
         AddReel(make<Panda_Roller>(this), column, Panda::PlaceOf(column, 1), {}, m_pRollerLayer->BaseReels());
     AddFrame(make<Panda_FrameUILayer>(this), {Middle().x, 390});
@@ -66,8 +66,8 @@ void Panda_MainUILayer::onCreate() {
     AddBottomBar(make<Panda_BottomUILayer>(this));
     AddBulletins();
     AddTopBar(Slot_BaseTopUILayer::create(this));
-    m_pZCSpin = PutNode(this, make<Panda_EffectZCSpin>(this), Middle());
-    m_pRandomTable = PutNode(this, make<Panda_RandomLayer>(this), Middle(), 1);
+    m_pZCSpin = PutAt(this, make<Panda_EffectZCSpin>(this), Middle());
+    m_pRandomTable = PutAt(this, make<Panda_RandomLayer>(this), Middle(), 1);
 
     m_pNearWin = NearWin::Add(
         this, {.countsColumns = true,

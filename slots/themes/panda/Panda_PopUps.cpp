@@ -1,7 +1,7 @@
 #include "slots/themes/panda/Panda_PopUps.h"
 
 #include "slots/effects/TrailFlight.h"
-#include "slots/framework/shared/SlotParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/panda/Panda_MainUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -100,7 +100,7 @@ void Panda_EffectBonusGameEnter::Decorate() {
     AddSlotPicture(panel, "panda_rule_qv.png", {790, 470})->setFlippedX(true);
     AddSlotPicture(panel, "panda_bonusgame_3spins.png", {580, 470});
     AddSlotPicture(panel, "panda_bonusgame_word.png", {580, 260});
-    SetButton(PutNode(panel, ui::Button::create(kBackButton, "", "", ui::TextureResType::Plist), {580, 25}));
+    SetButton(PutAt(panel, ui::Button::create(kBackButton, "", "", ui::TextureResType::Plist), {580, 25}));
     ShowAfter(panel, 0.2f);
 }
 

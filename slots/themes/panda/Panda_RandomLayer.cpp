@@ -2,7 +2,7 @@
 
 #include "common/ComMethod.h"
 #include "framework/RunLater.h"
-#include "slots/framework/shared/SlotParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/themes/panda/Panda_GameLogic.h"
 #include "slots/themes/panda/Panda_MainUILayer.h"
@@ -38,7 +38,7 @@ Panda_RandomLayer::Panda_RandomLayer(Panda_MainUILayer* screen) : m_pMainUILayer
 void Panda_RandomLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("panda_zhuanpan.plist");
-    PutNode(this, LayerColor::create({0, 0, 0, 220}), -getPosition());
+    PutAt(this, LayerColor::create({0, 0, 0, 220}), -getPosition());
     Node* wheel = AddSlotPicture(this, "panda_zp_bg.png");
     m_pWheel = wheel;
     AddSkeleton(wheel, Panda::kWheelAni, {.loop = Panda::kZPBeginLight}, MiddleOf(wheel));
@@ -50,12 +50,12 @@ void Panda_RandomLayer::onEnter() {
 }
 
 void Panda_RandomLayer::AddOuterRing() {
-    m_outer.disc = PutNode(m_pWheel.get(), CreateSlotPicture("panda_zp_wqbg.png"), kHub, 5);
+    m_outer.disc = PutAt(m_pWheel.get(), CreateSlotPicture("panda_zp_wqbg.png"), kHub, 5);
     m_outer.disc->setName("outer_ring");
     for (const WheelSector& look : kOuterLooks) {
         Node* sector = AddSlotPicture(m_outer.disc.get(), look.picture, look.place);
         sector->setRotation(look.rotation);
-        Label* label = AddSlotNumber(sector, "panda_zp_wq_num.fnt", "", {-58, 62});
+        Label* label = AddDigits(sector, "panda_zp_wq_num.fnt", "", {-58, 62});
         label->setRotation(-16);
         m_outer.labels.emplace_back(label);
     }
@@ -63,13 +63,13 @@ void Panda_RandomLayer::AddOuterRing() {
 
 void Panda_RandomLayer::AddInnerRing() {
     constexpr const char* kFont = "panda_zp_nq_num.fnt";
-    Node* disc = PutNode(m_pWheel.get(), CreateSlotPicture("panda_zp_nq.png"), kHub, 6);
+    Node* disc = PutAt(m_pWheel.get(), CreateSlotPicture("panda_zp_nq.png"), kHub, 6);
     disc->setName("inner_ring");
     m_inner.disc = disc;
     for (const WheelSector& look : kInnerLooks) {
-        Label* label = AddSlotNumber(disc, kFont, "", look.place);
+        Label* label = AddDigits(disc, kFont, "", look.place);
         label->setRotation(look.rotation);
-        AddSlotNumber(label, kFont, "*", {-20, 15})->setRotation(-17);
+        AddDigits(label, kFont, "*", {-20, 15})->setRotation(-17);
         m_inner.labels.emplace_back(label);
     }
     m_pPointer = AddSkeleton(disc, Panda::kWheelAni, {}, MiddleOf(disc) + Vec2(0, 10));
@@ -77,7 +77,7 @@ void Panda_RandomLayer::AddInnerRing() {
 
 void Panda_RandomLayer::AddButton() {
     auto* button = ui::Button::create("panda_zp_btn.png", "", "", ui::TextureResType::Plist);
-    m_pButton = PutNode(m_pWheel.get(), button, kHub + Vec2(0, 20), 100);
+    m_pButton = PutAt(m_pWheel.get(), button, kHub + Vec2(0, 20), 100);
     button->setName("BtnWheel");
     button->addClickEventListener([this](Ref*) { DelaytimeForClickBtn(0); });
     AddSkeleton(button, Panda::kWheelAni, {.loop = Panda::kZPSpinLight}, MiddleOf(button) - Vec2(0, 10));
@@ -203,7 +203,7 @@ void Panda_RandomLayer::CallBackRunStop() {
     m_fDeltaCarry = 0;
     unscheduleUpdate();
 
-    Node* lights = PutNode(m_pWheel.get(), Node::create(), {580, 353}, 15);
+    Node* lights = PutAt(m_pWheel.get(), Node::create(), {580, 353}, 15);
     lights->setName("wheel_stopped");
     AddSkeleton(lights, Panda::kWheelAni, {Panda::kZPSmallLight})->setRotation(-60);
     ExSkeletonAnimation* big = AddSkeleton(lights, Panda::kWheelAni, {Panda::kZPBigLight});

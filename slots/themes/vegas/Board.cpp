@@ -23,11 +23,11 @@ void Vegas_MainUILayer::onCreate() {
     for (const char* sheet : {"lanterns47_frame_u.plist", "Vegas_symbol_ui.plist", "Vegas_word_ui.plist",
                               "Vegas_frame_ui.plist", "Vegas_effect_ui.plist"})
         AddPlist(sheet);
-    m_pBackground = PutNode(this, Node::create(), Middle());
-    Node* board = PutNode(this, Node::create(), Middle());
+    m_pBackground = PutAt(this, Node::create(), Middle());
+    Node* board = PutAt(this, Node::create(), Middle());
     AddBackings(board);
 
-    m_pReels = PutNode(board, Node::create(), {});
+    m_pReels = PutAt(board, Node::create());
     AddReel(make<Vegas_BigRoller>(this), Vegas::kBigColumn, {}, {}, m_pReels.get());
     m_pBigRoller = Reel<Vegas_BigRoller>(Vegas::kBigColumn);
     for (int column = 0; column < Vegas::kColumns; ++column)
@@ -35,13 +35,13 @@ void Vegas_MainUILayer::onCreate() {
                 m_pReels.get());
     m_pMiddleRoller = Reel<Vegas_Roller>(Vegas::kBigColumn);
     m_pBigRoller->setVisible(false);
-    m_pRespinBoard = PutNode(board, make<Vegas_RespinBoard>(this), {});
+    m_pRespinBoard = PutAt(board, make<Vegas_RespinBoard>(this));
     AddRowLines(board);
     AddBorder(board);
 
     AddFrame(make<Vegas_FrameUILayer>(this), Middle());
     AddEffects(make<Vegas_EffectMain>(this), Middle());
-    m_pProgressBar = PutNode(this, make<Vegas_ProgressBarUILayer>(this), Middle());
+    m_pProgressBar = PutAt(this, make<Vegas_ProgressBarUILayer>(this), Middle());
     m_pProgressBar->CallBackUpdateProgress(Vegas_GameLogic::m_baseInfo.iProgress);
     AddBottomBar(make<Vegas_BottomUILayer>(this));
     AddBulletins();
@@ -64,8 +64,8 @@ void Vegas_MainUILayer::AddBackings(Node* board) {
 }
 
 void Vegas_MainUILayer::AddRowLines(Node* board) {
-    m_pBigRowLine = PutNode(board, Node::create(), {});
-    m_pRowLine = PutNode(board, Node::create(), {});
+    m_pBigRowLine = PutAt(board, Node::create());
+    m_pRowLine = PutAt(board, Node::create());
     for (const float y : {-68.66667f, 70.0f}) {
         for (const float x : {-332.0f, 332.0f}) AddSeparator(m_pBigRowLine.get(), {166, 5}, {x, y});
         AddSeparator(m_pRowLine.get(), {830, 5}, {0, y});

@@ -1,7 +1,7 @@
 // What several parts of Vegas are drawn with.
 #pragma once
 
-#include "slots/framework/shared/SlotParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS::Vegas {
 

@@ -103,9 +103,9 @@ void Vegas_BonusGameLayer::AddWords() {
     Node* frame = AddSlotStretched(this, "vegas_xg_bonusbg.png", {width, 104}, {0, 216}, {33, 52, 1, 1});
     ComMethod::SetLabelScaleByMaxWidth(frame, 760, 5);
     MyRunAction(frame);
-    MyRunAction(PutNode(frame, amount, {width / 2, 52}));
+    MyRunAction(PutAt(frame, amount, {width / 2, 52}));
     MyRunAction(AddSlotPicture(this, "vegas_xg_tips.png", {-27, 127}));
-    MyRunAction(AddSlotNumber(this, "vegas_xg_font3_d.fnt", "2", {-155, 149}));
+    MyRunAction(AddDigits(this, "vegas_xg_font3_d.fnt", "2", {-155, 149}));
 }
 
 void Vegas_BonusGameLayer::MyRunAction(Node* node) {

@@ -86,7 +86,7 @@ void Vegas_EffectMain::playItemShowLineEffect(std::span<const Vec2> points) {
         stroke->setAnchorPoint({0, 0.5f});
         stroke->setRotation(-std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>);
         stroke->setColor(color);
-        PutNode(&Cells(), stroke, points[i - 1], kStrokeZ);
+        PutAt(&Cells(), stroke, points[i - 1], kStrokeZ);
     }
 }
 
@@ -141,7 +141,7 @@ void Vegas_EffectMain::ShowMoney(int cell, const MoneyLook& look) {
     if (look.isBig) group->setPosition({});
     if (look.backing != Size()) AddSlotStretched(group, "icon_bg.png", look.backing, {});
 
-    auto* icon = PutNode(group, make<Vegas_Icon>(), {});
+    auto* icon = PutAt(group, make<Vegas_Icon>());
     look.isBig && !look.hasSmallPicture ? icon->setBigIcon(look.symbol) : icon->setIcon(look.symbol);
     icon->setIconLabel(value);
     if (!look.pops) return playItemLight(cell, look.isBig);

@@ -39,12 +39,12 @@ void Vegas_FrameUILayer::onEnter() {
 // --- the jackpots
 
 void Vegas_FrameUILayer::AddJackpots() {
-    m_pPlates = PutNode(this, make<JackpotPlates>(), {});
+    m_pPlates = PutAt(this, make<JackpotPlates>());
     for (int jackpot = 0; jackpot < Vegas::kJackpots; ++jackpot) {
         const JackpotPanel& look = kJackpotPanels[jackpot];
         Node* panel = AddSlotStretched(this, look.panel, {look.width, 70}, {look.x, 270}, {}, jackpot + 1);
         AddSlotPicture(panel, look.title, {look.titleX, 32});
-        Label* label = AddSlotNumber(panel, "grand_font.fnt", "0", {look.labelX, 37});
+        Label* label = AddDigits(panel, "grand_font.fnt", "0", {look.labelX, 37});
         label->setName(look.name);
         m_pPlates->AddLevel({.label = label,
                              .valueOf = [=](int bet) { return Vegas_GameLogic::JackpotOf(jackpot, bet); },
@@ -95,7 +95,7 @@ void Vegas_FrameUILayer::AddRespinCounter() {
     Node* panel =
         AddSlotStretched(this, "vegas_frame_flashbg.png", kSize, kRespinCounterPlace, {38, 27, 1, 1}, 30);
     m_pRespinPanel = panel;
-    m_pRespinNumLabel = AddSlotNumber(panel, "vegas_flash_font_d.fnt", "0", kMiddle + Vec2(-85, 3));
+    m_pRespinNumLabel = AddDigits(panel, "vegas_flash_font_d.fnt", "0", kMiddle + Vec2(-85, 3));
     m_pRespinNumLabel->setName("respins");
     m_pRespinWord = AddSlotPicture(panel, "vegas_frame_flashingzi.png", kMiddle + Vec2(15, 0));
     m_pLastRespin = AddSlotPicture(panel, "vegas_frame_lastrespin.png", kMiddle);

@@ -16,7 +16,7 @@ static Vec2 SmallScaleOf(int id) {
 
 void Vegas_Icon::onEnter() {
     Slot_PictureIcon::onEnter();
-    m_pValueLabel = AddSlotNumber(this, "roll_icons_font.fnt", "", {});
+    m_pValueLabel = AddDigits(this, "roll_icons_font.fnt", "", {});
 }
 
 void Vegas_Icon::setIcon(int id) {

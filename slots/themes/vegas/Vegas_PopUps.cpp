@@ -46,7 +46,7 @@ Node* AddAmountFrame(Node* popUp, const Vec2& place, float width = 660) {
 }
 
 Label* AddFadingAmount(Node* parent, int64_t amount, const Vec2& place) {
-    Label* label = AddSlotNumber(parent, kAmountFont, CoinsText(amount), place);
+    Label* label = AddDigits(parent, kAmountFont, CoinsText(amount), place);
     label->setName("PopUpAmount");
     ComMethod::SetLabelScaleByMaxWidth(label, kAmountWidth, 0, kAmountScale);
     label->setOpacity(0);
@@ -74,7 +74,7 @@ Node* AddTermWord(Node* line, const char* picture, float end) {
 }
 
 Label* AddTermAmount(Node* line, const char* font, int64_t amount, float start, float scale) {
-    Label* label = AddSlotNumber(line, font, CoinsText(amount), {start, 5}, scale);
+    Label* label = AddDigits(line, font, CoinsText(amount), {start, 5}, {.scale = scale});
     label->setAnchorPoint({0, 0.5f});
     label->setAdditionalKerning(-8);
     return label;
@@ -121,8 +121,8 @@ void Vegas_EffectFreeGameWin::Decorate() {
 }
 
 void Vegas_EffectFreeGameWin::AddSpins() {
-    Node* line = PutNode(this, Node::create(), {-113, -112});
-    const Label* spins = AddSlotNumber(line, kWordFont, std::to_string(m_iSpins), {0, 6});
+    Node* line = PutAt(this, Node::create(), {-113, -112});
+    const Label* spins = AddDigits(line, kWordFont, std::to_string(m_iSpins), {0, 6});
     const auto addBeside = [&](const char* picture, float side) {
         Node* word = AddSlotPicture(line, picture);
         word->setPositionX(side * ((WidthOf(spins) + WidthOf(word)) / 2 + 10));
@@ -159,11 +159,12 @@ void Vegas_EffectBonusWin::Decorate() {
     Pulse(AddSlotPicture(this, "vegas_mawin_tbzi.png", {0, 71}), 0.5f);
     const Node* word = Pulse(AddSlotPicture(this, "vegas_mawin_mazi.png", {0, 115}), 0);
     AddFadingAmount(this, m_llWinMoney, {0, 13});
-    AddSlotNumber(this, kWordFont, std::to_string(m_iMultiplier), {WidthOf(word) / 2 + 20, 121}, 0.65f);
+    AddDigits(this, kWordFont, std::to_string(m_iMultiplier), {WidthOf(word) / 2 + 20, 121},
+              {.scale = 0.65f});
 
     const std::string product =
         FormatText("%s x %d = %s", CoinsText(m_llAmount), m_iMultiplier, CoinsText(m_llWinMoney));
-    Label* formula = AddSlotNumber(this, kWordFont, product, {0, -99.5f});
+    Label* formula = AddDigits(this, kWordFont, product, {0, -99.5f});
     ComMethod::SetLabelScaleByMaxWidth(formula, 700, 0, 0.7f);
     Pulse(formula, 1, 1.06f);
 }
@@ -181,7 +182,7 @@ void Vegas_EffectRespinEnter::Report() { Screen<Vegas_MainUILayer>()->CallBackEn
 
 void Vegas_EffectGrandJp::Decorate() {
     AddTitledAmount(this, {0, 115}, -49, m_llWinMoney);
-    Node* words = Pulse(PutNode(this, Node::create(), {-42, 60}), 1.5f);
+    Node* words = Pulse(PutAt(this, Node::create(), {-42, 60}), 1.5f);
     AddSlotPicture(words, kGrandWord, {-107, 0});
     AddSlotPicture(words, "vegas_totalwin_jackpot.png", {143, 0});
 }
@@ -225,7 +226,7 @@ void Vegas_EffectRespinWin::AddTotal() {
 
 void Vegas_EffectRespinWin::AddSum() {
     const bool hasGrand = m_llGrand > 0;
-    const auto addLine = [this](float y) { return PutNode(this, Node::create(), {4, y}); };
+    const auto addLine = [this](float y) { return PutAt(this, Node::create(), {4, y}); };
 
     Node* values = addLine(hasGrand ? 98.3f : 82.3f);
     AddTermWord(values, "vegas_totalwin_flashspin.png", -31.5f);
@@ -235,7 +236,7 @@ void Vegas_EffectRespinWin::AddSum() {
     Node* factor = addLine(hasGrand ? -14 : 10);
     const Node* colon = AddSlotPicture(factor, kColon, {-53, -5});
     AddSlotPicture(factor, "vegas_totalwin_cm.png", {-63 - WidthOf(colon), 0})->setScale(0.3f);
-    AddSlotNumber(factor, kWordFont, FormatText("x%d", m_iMultiplier), {WidthOf(colon) - 13, 2}, 0.7f);
+    AddDigits(factor, kWordFont, FormatText("x%d", m_iMultiplier), {WidthOf(colon) - 13, 2}, {.scale = 0.7f});
 
     AddSlotPicture(this, "vegas_fgenter_gangzi.png", {0, hasGrand ? -52.0f : -40.0f});
     Node* total = addLine(-90);
@@ -244,7 +245,7 @@ void Vegas_EffectRespinWin::AddSum() {
 }
 
 void Vegas_EffectRespinWin::AddGrand() {
-    Node* line = PutNode(this, Node::create(), {-47, 45});
+    Node* line = PutAt(this, Node::create(), {-47, 45});
     const float half = WidthOf(AddSlotPicture(line, kColon)) / 2;
     AddTermWord(line, kGrandWord, -half - 10)->setScale(0.8f);
     AddTermAmount(line, kWordFont, m_llGrand, half + 20, 0.6f);

@@ -22,25 +22,25 @@ void Vegas_ProgressBarUILayer::onEnter() {
 
 void Vegas_ProgressBarUILayer::AddMeter() {
     AddSlotPicture(this, "vegas_frame_xgjdtbg.png", {523, 63});
-    PutNode(this, CreateSlotPicture("vegas_frame_xgtopbg.png"), {523.44f, 181.12f}, 1);
+    PutAt(this, CreateSlotPicture("vegas_frame_xgtopbg.png"), {523.44f, 181.12f}, 1);
     m_pProgress =
-        PutNode(this, ProgressTimer::create(CreateSlotPicture("vegas_frame_xgjdt.png")), {523, 57.67f}, 2);
+        PutAt(this, ProgressTimer::create(CreateSlotPicture("vegas_frame_xgjdt.png")), {523, 57.67f}, 2);
     m_pProgress->setName("meter");
     m_pProgress->setType(ProgressTimer::Type::Bar);
     m_pProgress->setMidpoint({0.5f, 0});
     m_pProgress->setBarChangeRate({0, 1});
-    m_pClipNode = PutNode(this, ClippingRectangleNode::create(), {498, -57.33f}, 3);
+    m_pClipNode = PutAt(this, ClippingRectangleNode::create(), {498, -57.33f}, 3);
     AddSkeleton(m_pClipNode.get(), Vegas::kMeterEffects, {.loop = 0},
                 {kMeterFilling.width / 2, kMeterFilling.height / 2}, 1);
-    PutNode(this, CreateSlotPicture("vegas_frame_xgkuang.png"), {523, 62.12f}, 3);
-    m_pIdleIcon = PutNode(this, CreateSlotPicture("vegas_frame_xgicon.png"), Vegas::kMeterTop, 3);
+    PutAt(this, CreateSlotPicture("vegas_frame_xgkuang.png"), {523, 62.12f}, 3);
+    m_pIdleIcon = PutAt(this, CreateSlotPicture("vegas_frame_xgicon.png"), Vegas::kMeterTop, 3);
     m_pGlowAni = AddSkeleton(this, Vegas::kMeterEffects, {}, Vegas::kMeterTop, 4);
     m_pGlowAni->setScale(1.1f);
 }
 
 void Vegas_ProgressBarUILayer::AddTips() {
     constexpr int kTipText = 6;
-    auto* button = PutNode(this, ui::Button::create(), {523, 100});
+    auto* button = PutAt(this, ui::Button::create(), {523, 100});
     button->setName("BtnMeter");
     button->setScale9Enabled(true);
     button->setContentSize({68, 308});
@@ -51,7 +51,7 @@ void Vegas_ProgressBarUILayer::AddTips() {
     m_pTips->setVisible(false);
     Label* text = Label::createWithTTF(Slot_BaseText::g_szGameText[kTipText], Vegas::kTextFont, 22, {360, 0},
                                        TextHAlignment::Center);
-    PutNode(m_pTips.get(), text, {235, 120})->setSkewX(10);
+    PutAt(m_pTips.get(), text, {235, 120})->setSkewX(10);
 }
 
 void Vegas_ProgressBarUILayer::CallBackUpdateProgress(int value) {

@@ -41,16 +41,16 @@ constexpr PayEntry kPayEntries[] = {{3, {-447, -47}, -309, "5:X300\n4:X100\n3:X2
 
 void AddPayTable(Node* page, bool ofFreeGames) {
     const auto write = [page](const std::string& text, float size, const Vec2& place) {
-        PutNode(page, Label::createWithTTF(text, Vegas::kTextFont, size), place);
+        PutAt(page, Label::createWithTTF(text, Vegas::kTextFont, size), place);
     };
-    PutNode(page, RulePicture("logobig1"), {0, 290});
+    PutAt(page, RulePicture("logobig1"), {0, 290});
     write(Slot_BaseText::g_szGameText[ofFreeGames ? 8 : 7], 38, {0, 210});
-    PutNode(page, RulePicture("icon0"), {-414, 119});
+    PutAt(page, RulePicture("icon0"), {-414, 119});
     write(ofFreeGames ? "1:X9" : "5:X100\n4:X15\n3:X2", 29, {-241.36f, 123});
     AddSlotPicture(page, "big_icon_1.png", {212.5f, 115})->setScale(0.33f);
-    PutNode(page, RuleText(9, {165, 175}), {424.5f, 85});
+    PutAt(page, RuleText(9, {165, 175}), {424.5f, 85});
     for (const PayEntry& entry : kPayEntries) {
-        PutNode(page, RulePicture(FormatText("icon%d", entry.symbol)), entry.place);
+        PutAt(page, RulePicture(FormatText("icon%d", entry.symbol)), entry.place);
         write(ofFreeGames ? entry.paysInFreeGames : entry.pays, ofFreeGames ? 29 : 25,
               {entry.textX, entry.place.y});
     }
@@ -69,14 +69,14 @@ void AddRuleRow(Node* page, const std::vector<RowItem>& items, std::optional<flo
     float x = left.value_or(0);
     for (const RowItem& item : items) x -= left ? 0 : widthOf(item.node) / 2;
     for (const RowItem& item : items) {
-        PutNode(page, item.node, {x, item.y})->setAnchorPoint({0, 0.5f});
+        PutAt(page, item.node, {x, item.y})->setAnchorPoint({0, 0.5f});
         x += widthOf(item.node);
     }
 }
 
 void AddRespinRules(Node* page) {
     const auto comma = [] { return Label::createWithSystemFont(",", Vegas::kTextFont, 20); };
-    PutNode(page, RulePicture("logo1"), {0, 310});
+    PutAt(page, RulePicture("logo1"), {0, 310});
     AddRuleRow(page, {{RuleText(10), 241}, {RulePicture("tu1"), 238}, {RuleText(11), 241}});
     AddRuleRow(page, {{RuleText(12), 194},
                       {RulePicture("major"), 191},
@@ -98,13 +98,13 @@ void AddRespinRules(Node* page) {
 void AddFreeGameRules(Node* page) {
     constexpr const char* kDivider = "vegas_rule_fenge.png";
     AddSlotStretched(page, kDivider, {524, 4}, {0, -15})->setScale(2.45f);
-    PutNode(page, RulePicture("logo2"), {0, -15});
+    PutAt(page, RulePicture("logo2"), {0, -15});
     AddSlotStretched(page, kDivider, {220, 4}, {-169, -165.5f})->setRotation(90);
-    PutNode(page, RulePicture("tu3"), {-379, -81});
-    PutNode(page, RuleText(29, {361, 0}), {-379.83f, -169.3f});
-    PutNode(page, RuleText(30, {361, 0}), {-379.83f, -234.3f});
+    PutAt(page, RulePicture("tu3"), {-379, -81});
+    PutAt(page, RuleText(29, {361, 0}), {-379.83f, -169.3f});
+    PutAt(page, RuleText(30, {361, 0}), {-379.83f, -234.3f});
 
-    const Node* reels = PutNode(page, RulePicture("tu2"), {-6.3f, -148.42f});
+    const Node* reels = PutAt(page, RulePicture("tu2"), {-6.3f, -148.42f});
     const float left = reels->getPositionX() + Vegas::WidthOf(reels) / 2 + 10;
     Node* scatter = RulePicture("tu3");
     scatter->setScale(0.42f);
@@ -120,15 +120,15 @@ void AddFreeGameRules(Node* page) {
 
 void AddPayLines(Node* page) {
     constexpr int kInColumn = 5;
-    PutNode(page, RulePicture("logo3"), {0, 310});
-    PutNode(page, RuleText(28, {1000, 100}), {0, -179.5f})
+    PutAt(page, RulePicture("logo3"), {0, 310});
+    PutAt(page, RuleText(28, {1000, 100}), {0, -179.5f})
         ->setAlignment(TextHAlignment::Center, TextVAlignment::Top);
     for (int line = 0; line < Vegas::kLines; ++line) {
-        Node* diagram = PutNode(page, RulePicture("linebg1"),
-                                {-504.0f + 112 * (line / kInColumn), 223.0f - 78 * (line % kInColumn)});
+        Node* diagram = PutAt(page, RulePicture("linebg1"),
+                              {-504.0f + 112 * (line / kInColumn), 223.0f - 78 * (line % kInColumn)});
         for (const int cell : std::span(ScreenState::Rule().getConfLineRules(line)).first(Vegas::kColumns))
-            PutNode(diagram, RulePicture("linebg2"),
-                    {21.0f * (cell / Vegas::kRows) + 10, 42 - 17.0f * (cell % Vegas::kRows)});
+            PutAt(diagram, RulePicture("linebg2"),
+                  {21.0f * (cell / Vegas::kRows) + 10, 42 - 17.0f * (cell % Vegas::kRows)});
     }
 }
 

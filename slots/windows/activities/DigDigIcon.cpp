@@ -27,11 +27,11 @@ DigDigIcon* DigDigIcon::create() {
 
 DigDigIcon::DigDigIcon() {
     for (int tier = 0; const char* skin : {"tc", "yc", "jc"}) {
-        m_pShovels[tier] = PutAt(this, CreateSkeleton(kShovelSkeleton), {});
+        m_pShovels[tier] = PutAt(this, CreateSkeleton(kShovelSkeleton));
         m_pShovels[tier++]->setSkin(skin);
     }
     AddProgress();
-    m_pTime = PutAt(this, Label::createWithBMFont("VK_dt_rk_num.fnt", ""), {0, -14}, kAboveShovels);
+    m_pTime = AddDigits(this, "VK_dt_rk_num.fnt", "", {0, -14}, {.z = kAboveShovels});
     m_pTime->setName("TitleLable");
     m_pCount = make<RedCount>("RedDianSp", "RedDianLabel");
     addChild(m_pCount.get(), kAboveShovels);

@@ -1,6 +1,5 @@
 // The icons of the activity bar, and what taps and dropped props do to them.
 #include "app/net/CoinRace.h"
-#include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
@@ -146,7 +145,7 @@ bool Slot_CommonActivity::CheckActIconIsShow(int kind, Vec2& middle) const {
 // --- what happens to them
 
 void Slot_CommonActivity::OnClickAcivityBtn(int kind) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     Slot_BaseMainUILayer* screen = m_pMainUILayer.get();
     if (!screen) return;
     if (!screen->CanShowShop()) return screen->ShowTopUIColor();

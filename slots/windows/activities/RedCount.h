@@ -16,7 +16,7 @@ public:
         setName(dotName);
         setPosition(45, 22);
         addChild(Sprite::createWithSpriteFrameName("VK_lb_dian_b.png"));
-        m_pLabel = PutAt(this, ComMethod::CreateLocalDefaultTTFLabel("", 20, 2), {});
+        m_pLabel = PutAt(this, ComMethod::CreateLocalDefaultTTFLabel("", 20, 2));
         m_pLabel->setName(labelName);
     }
 

@@ -26,7 +26,7 @@ void Slot_BaseBullLayer::onEnter() {
     for (const char* sheet :
          {"slot_base_bull_ui.plist", "VK_lobby_slots_bull.plist", "VK_lobby_slots_bull_word.plist"})
         AddPlist(sheet);
-    m_pBullBg = PutAt(this, CreateSlotStretched("VK_djbb_bg.png", {317, 104}, {}), {});
+    m_pBullBg = PutAt(this, CreateSlotStretched("VK_djbb_bg.png", {317, 104}, {}));
     m_pBullBg->setAnchorPoint({1, 0.5f});
     m_ptBasePos = getPosition();
     setVisible(false);

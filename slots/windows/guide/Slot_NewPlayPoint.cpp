@@ -1,6 +1,6 @@
 #include "slots/windows/guide/Slot_NewPlayPoint.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
@@ -27,7 +27,7 @@ namespace {
 constexpr int kGuideRecord = 82;
 constexpr int kFirstTipText = 58, kFooterText = 63;
 
-Size WholeScreen() { return {2 * GameSceneBase::m_ptSceneMid.x, 2 * GameSceneBase::m_ptSceneMid.y}; }
+Size WholeScreen() { return {2 * ScreenMiddle().x, 2 * ScreenMiddle().y}; }
 
 }  // namespace
 
@@ -55,7 +55,7 @@ void Slot_NewPlayPoint::ShowGuideByIndex(int step) {
 }
 
 Slot_NewPlayPoint::Tip Slot_NewPlayPoint::TipOf(int step) const {
-    const float middle = GameSceneBase::m_ptSceneMid.x;
+    const float middle = ScreenMiddle().x;
     switch (step) {
         case kBetTip: return {1, {182, 51}, m_ptFirst, 50, 400, {297, 23}};
         case kSpinTip: return {2, {247, 87}, m_ptSecond, 300, 400, {38, 23}};
@@ -78,7 +78,7 @@ void Slot_NewPlayPoint::ShowTip(const Tip& tip) {
         AddFooter();
     ui::Button* next = CreateEmptyButton(isForSpin ? tip.hole : WholeScreen(), "GuideNext",
                                          [this](Ref* sender) { onBtnNextGuide(sender); });
-    PutAt(this, next, isForSpin ? tip.place : GameSceneBase::m_ptSceneMid);
+    PutAt(this, next, isForSpin ? tip.place : ScreenMiddle());
 }
 
 void Slot_NewPlayPoint::AddVeil(const Tip& tip) {
@@ -87,7 +87,7 @@ void Slot_NewPlayPoint::AddVeil(const Tip& tip) {
     hole->setContentSize(tip.hole);
     hole->setPosition(tip.place);
     Sprite* veil = SpriteInverseOp::createWithStencilNodes(WholeScreen(), {0, 0, 0, 128}, {hole});
-    if (veil) PutAt(this, veil, {})->setAnchorPoint({0, 0});
+    if (veil) PutAt(this, veil)->setAnchorPoint({0, 0});
 }
 
 // Blanks behind the text make room for the tip's number.
@@ -111,7 +111,7 @@ void Slot_NewPlayPoint::AddBubble(const Tip& tip) {
 void Slot_NewPlayPoint::AddFooter() {
     Label* footer = ComMethod::CreateThaiDefaultTTFLabel(Slot_BaseText::g_szSlotText[kFooterText], 28);
     footer->setOpacity(180);
-    PutAt(this, footer, {GameSceneBase::m_ptSceneMid.x, 20});
+    PutAt(this, footer, {ScreenMiddle().x, 20});
     if (m_iGuideIndex != kWinTip) return;
     footer->setAnchorPoint({1, 0.5f});  // out of the way of the win
     footer->setPosition(WholeScreen().width - 20, 50);
@@ -124,7 +124,7 @@ void Slot_NewPlayPoint::AddBlinkingSymbols() {
         Node* symbol = OpenSlotWindow(SlotWindow::kGuideSymbol, {.kind = kWinner});
         if (!symbol) return;
         const int column = cell / kRows, row = cell % kRows;
-        PutAt(this, symbol, {GameSceneBase::m_ptSceneMid.x + 174 * column - 348, 468.0f - 140 * row});
+        PutAt(this, symbol, {ScreenMiddle().x + 174 * column - 348, 468.0f - 140 * row});
         symbol->runAction(SymbolBlink());
     }
 }

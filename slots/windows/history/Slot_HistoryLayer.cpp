@@ -87,11 +87,10 @@ void Slot_HistoryLayer::AddControls() {
 
 ui::Button* Slot_HistoryLayer::AddControl(const char* name, const char* face, const char* caption,
                                           const Vec2& place, std::function<void()> action) {
-    ui::Button* button =
-        AddSlotButton(this, {name, face, caption, place}, [action = std::move(action)](Ref*) {
-            GameSound::shareGameSound()->PlayButtonSound();
-            action();
-        });
+    ui::Button* button = AddSlotButton(this, {name, face, caption, place}, [action = std::move(action)] {
+        PlayClick();
+        action();
+    });
     button->setLocalZOrder(kControlsZ);
     return button;
 }
@@ -120,7 +119,7 @@ void Slot_HistoryLayer::SetHistoryPage(int page) {
     m_shown = m_vcHistory[page];
     WinArt::SearchThemeFolder(m_shown.iGameID);
     if (m_pEffect) m_pEffect->removeFromParent();
-    m_pEffect = PutAt(this, make<Slot_HistoryEffect>(m_shown), {});
+    m_pEffect = PutAt(this, make<Slot_HistoryEffect>(m_shown));
     ShowScenery();
 }
 

@@ -36,8 +36,7 @@ Node* AddNeedBox(Node* panel, float x, int bet) {
 void ShowNeededLevel(Node* box, int level) {
     const std::string digits = std::to_string(level);
     Sprite* badge = AddSlotPicture(box, "Slot_limit_tk_icon_LV.png", {kBoxMiddle, 120});
-    PutAt(badge, Label::createWithBMFont("game_tk_limit_LV_n2.fnt", digits), {90, 102})
-        ->setName("UnLockLevel");
+    AddDigits(badge, "game_tk_limit_LV_n2.fnt", digits, {90, 102})->setName("UnLockLevel");
     Label* number = Label::createWithBMFont("game_tk_limit_LV_n.fnt", digits);
     const float half = MiddleOf(*number).x;
     Sprite* word = AddSlotPicture(box, "Slot_limit_tk_icon_LV_word.png", {kBoxMiddle - half, 54});

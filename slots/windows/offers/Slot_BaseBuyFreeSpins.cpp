@@ -43,7 +43,7 @@ void Slot_BaseBuyFreeSpins::onEnter() {
     button->setZoomScale(0);
     const Vec2 middle = MiddleOf(*button);
     AddSlotPicture(button, "Slot_BuyFree_icon_title.png", {middle.x, 50});
-    m_pPriceLabel = PutAt(button, Label::createWithBMFont("game_BuyFree_n.fnt", "0"), {middle.x, 30.72f});
+    m_pPriceLabel = AddDigits(button, "game_BuyFree_n.fnt", "0", {middle.x, 30.72f});
     m_pPriceLabel->setScale(0.7f);
     m_pLockMask = AddSlotPicture(button, "Slot_BuyFree_icon_mask.png", middle);
     m_pLockMask->setName("BuyLock");

@@ -78,8 +78,7 @@ void AddHeading(Node* panel, int featureText, float y) {
 }
 
 void AddShortPrice(Node* frame, int64_t coins) {
-    Label* price =
-        PutAt(frame, Label::createWithBMFont("base_slot_numb_btn.fnt", ComMethod::GetMonyString(coins)), {});
+    Label* price = AddDigits(frame, "base_slot_numb_btn.fnt", ComMethod::GetMonyString(coins), {});
     Sprite* coin = AddSlotPicture(frame, "VK_icon_jb_slot.png");
     coin->setScale(0.6f);
     ComMethod::BePlacedInTheMid({price, coin}, {MiddleOf(*frame).x + 20, 51}, 10);
@@ -122,8 +121,7 @@ void Slot_BaseBuyFreeSpinsTC::ShowOneOffer() {
     Node* box =
         PutAt(panel, CreateSlotStretched("Slot_BuyFree_num_bg.png", {560, 96}, {}), {329.74f, 273.72f});
     AddDialogText(box, 28, {279.9f, 82}, {155, 29, 74}, 22);
-    PutAt(box, Label::createWithBMFont("game_BuyFree_n.fnt", BaseGlobal::GetMonyString(OfferPrice(0), 1)),
-          {281, 46.66f})
+    AddDigits(box, "game_BuyFree_n.fnt", BaseGlobal::GetMonyString(OfferPrice(0), 1), {281, 46.66f})
         ->setName("BuyPrice");
     ComMethod::BePlacedInTheMid({AddDialogText(panel, 29, {}), AddDialogText(panel, 30, {}, kFeatureColor),
                                  AddDialogText(panel, 31, {})},

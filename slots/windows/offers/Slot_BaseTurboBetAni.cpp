@@ -32,7 +32,7 @@ Label* AddClock(ExSkeletonAnimation* banner, const char* words, float wordsX, fl
     Node* line = Node::create();
     line->setCascadeColorEnabled(true);
     AddSlotPicture(line, words, {wordsX, 0});
-    Label* time = PutAt(line, Label::createWithBMFont(kClockFont, ""), {timeX, 0});
+    Label* time = AddDigits(line, kClockFont, "", {timeX, 0});
     time->setName("TurboTime");
     AttachToSlot(banner, "time", line);
     return time;
@@ -48,8 +48,8 @@ std::string Slot_BaseTurboBetAni::GetEndTime(int seconds) {
 void Slot_BaseTurboBetAni::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("vk_slots_turbo_ui.plist");
-    m_pKuangNode = PutAt(this, Node::create(), {});
-    m_pTipsNode = PutAt(this, Node::create(), {});
+    m_pKuangNode = PutAt(this, Node::create());
+    m_pTipsNode = PutAt(this, Node::create());
     m_pTipsNode->setCascadeOpacityEnabled(true);
     m_pTipsNode->setVisible(false);
     SetTimer(kExpiryTimer, 1);
@@ -81,7 +81,7 @@ void Slot_BaseTurboBetAni::CreateBottomKuangTipsAni(bool notifyOwner) {
     ExSkeletonAnimation* frame = CreateSkeleton(kTurboSkeleton);
     frame->setSkin("EN");
     m_pKuangNode->addChild(frame, 0, kFrameAni);
-    m_pKuangTimeLabel = PutAt(m_pKuangNode.get(), Label::createWithBMFont("bs_turbo_num3.fnt", ""), {});
+    m_pKuangTimeLabel = AddDigits(m_pKuangNode.get(), "bs_turbo_num3.fnt", "", {});
     m_pKuangTimeLabel->setName("TurboTimeLeft");
     ChangeBottomKuangType(Lobby().CheckSlotSpinSkinStart(), 0);
     StartCountdown();

@@ -4,7 +4,6 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
-#include "common/sound/GameSound.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "slots/effects/WindowParts.h"
@@ -45,7 +44,7 @@ void Slot_RankingItem::AddRank() {
         return;
     }
     const std::string text = rank < 0 ? "--" : rank > kLastCounted ? "100+" : std::to_string(rank);
-    PutAt(this, Label::createWithBMFont("gamerank_mc_n.fnt", text), At(80));
+    AddDigits(this, "gamerank_mc_n.fnt", text, At(80));
 }
 
 void Slot_RankingItem::AddPlayer() {
@@ -78,7 +77,7 @@ void Slot_RankingItem::AddSignature() {
 }
 
 void Slot_RankingItem::OnClickBtn(Ref*) {
-    GameSound::shareGameSound()->PlayButtonSound();
+    PlayClick();
     if (m_fnTapped) m_fnTapped(m_info.iUserId);
 }
 

@@ -3,7 +3,6 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
-#include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/card/VK_QvRankingUserDetails.h"
@@ -48,12 +47,12 @@ void Slot_RankingLayer::onEnter() {
                               "gamebase_ranking_u.plist", "basegame_ranking_word.plist"})
         AddPlist(sheet);
     AddModalMask(this);
-    Node* board = PutAt(this, Sprite::create("gamerank_bg.png"), {});
+    Node* board = PutAt(this, Sprite::create("gamerank_bg.png"));
     if (board->getContentSize() == Size()) board->setPosition(-583, -330);
     m_pBg = board;
     AddSlotPicture(board, "Slot_rank_title.png", {583, 624});
-    AddSlotButton(board, {"RankingClose", "Slot_btn_close.png", {}, {1150, 600}}, [this](Ref*) {
-        GameSound::shareGameSound()->PlayButtonSound();
+    AddSlotButton(board, {"RankingClose", "Slot_btn_close.png", {}, {1150, 600}}, [this] {
+        PlayClick();
         removeFromParent();
     })->setZoomScale(0.01f);
     AddTabs();
@@ -74,8 +73,8 @@ void Slot_RankingLayer::AddTabs() {
         const char* caption = kCaptions[tab - 1];
         const SlotButton look{FormatText("RankingTab%d", tab), "Slot_rank_btn_wxz.png",
                               FormatText("Slot_rank_btn_wxz_%s.png", caption), place};
-        ui::Button* button = AddSlotButton(m_pBg.get(), look, [this, tab](Ref*) {
-            GameSound::shareGameSound()->PlayButtonSound();
+        ui::Button* button = AddSlotButton(m_pBg.get(), look, [this, tab] {
+            PlayClick();
             ChooseTab(tab);
         });
         button->setZoomScale(0);

@@ -69,7 +69,7 @@ void Slot_ReplayLayer::onEnter() {
 
 void Slot_ReplayLayer::AddEndNode() {
     const ReplayPlaces places = PlacesOnScreen();
-    Node* end = PutAt(this, Node::create(), {});
+    Node* end = PutAt(this, Node::create());
     m_pEndNode = end;
     AddModalMask(end, 160);
     for (const float side : {1, -1}) {
@@ -86,7 +86,7 @@ void Slot_ReplayLayer::AddEndNode() {
 
 void Slot_ReplayLayer::AddPlayNode() {
     const ReplayPlaces places = PlacesOnScreen();
-    m_pPlayNode = PutAt(this, Node::create(), {});
+    m_pPlayNode = PutAt(this, Node::create());
     Sprite* mark = AddSlotPicture(m_pPlayNode.get(), "VK_rank_rec.png", places.recordMark);
     m_pRecordLight = AddSlotPicture(mark, "VK_rank_rec2.png", {75, 29});
     AddButton(m_pPlayNode.get(), "ReplayClose", "VK_jjj_btn_x.png", places.close,
@@ -110,7 +110,7 @@ Node* Slot_ReplayLayer::GetPlayerNode() {
 
 ui::Button* Slot_ReplayLayer::AddButton(Node* parent, const char* name, const char* face, const Vec2& place,
                                         void (Slot_ReplayLayer::*action)()) {
-    return AddSlotButton(parent, {name, face, {}, place}, [this, action](Ref*) {
+    return AddSlotButton(parent, {name, face, {}, place}, [this, action] {
         const int64_t now = Clock::wallSeconds();
         if (now > std::exchange(m_llLastClickTime, now)) (this->*action)();
     });

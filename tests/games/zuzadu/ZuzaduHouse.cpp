@@ -166,8 +166,9 @@ void ZuzaduHouse::DragTile(Tile tile, End end) {
     const Node* sprite = m_player.Find(FormatText("tile%d:%d", HighHalf(tile), LowHalf(tile)));
     if (!sprite) return;
     const auto& laid = ZuZaduJL_SendCard::sharedSendCard()->GetAllSendCard();
-    const Vec2 target = laid.empty() ? AtMiddle() : (end == kLeftEnd ? laid.front() : laid.back()).m_ptPos;
-    m_player.Drag(sprite->convertToWorldSpace(CentreOf(sprite)),
+    const Vec2 target =
+        laid.empty() ? ScreenMiddle() : (end == kLeftEnd ? laid.front() : laid.back()).m_ptPos;
+    m_player.Drag(sprite->convertToWorldSpace(MiddleOf(*sprite)),
                   target + Vec2{end == kLeftEnd ? -20.0f : 20.0f, 0});
 }
 

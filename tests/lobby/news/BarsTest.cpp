@@ -122,7 +122,7 @@ TEST_F(BarsTest, NoticesShowAllTheirPiecesOneAfterTheOther) {
     Tell(bar, "has won", vip);
     StepSeconds(1);
     EXPECT_EQ(bar->getPositionY(), 698);
-    EXPECT_EQ(Find("two")->getColor(), Color3B(255, 235, 104));
+    EXPECT_EQ(Find<Label>("two")->getTextColor(), Color4B(Color3B(255, 235, 104)));
     EXPECT_FALSE(Find("has won"));
     StepSeconds(10);
     EXPECT_TRUE(Find("has won") && Find("Avatar") && Find("VipBadge") && Find(LobbyText(114)));

@@ -42,7 +42,7 @@ void VU777Zavoda_EffectJiTaiLight::onEnter() {
 
 float VU777Zavoda_EffectJiTaiLight::PlayMachineLight(int animation, bool loop) {
     if (!m_pMachineLight)
-        m_pMachineLight = PutAt(this, make<VU777Zavoda_AniJiTaiLight>(kMachineSkeleton, animation), {});
+        m_pMachineLight = PutAt(this, make<VU777Zavoda_AniJiTaiLight>(kMachineSkeleton, animation));
     m_pMachineLight->ChangeAniIndex(animation);
     return m_pMachineLight->CallBackAniStart(loop);
 }

@@ -32,7 +32,7 @@ constexpr const char* kFeatureSkeletons[] = {"eff_spine_crazy777_x10", "eff_spin
 // The base's second layer has the line and the feature.
 void VU777Zavoda_EffectMain::onEnter() {
     Slot_BaseEffectMain::onEnter();
-    m_pSymbolLayer = PutAt(this, Node::create(), {});
+    m_pSymbolLayer = PutAt(this, Node::create());
     Node* lines = m_pItemSpeEffectNode;
     lines->setLocalZOrder(1);
     m_pLineSprite = PutAt(lines, Scale9Sprite::create(), {-2, 20}, kLineOrder);

@@ -32,7 +32,7 @@ void VU777Zavoda_FrameUILayer::CreateDetailView() {
         AddSlotPicture(this, isWide ? "cz777_lobby_number_frame2.png" : "cz777_lobby_number_frame1.png",
                        kPayRowPlaces[row]);
         const auto addDigits = [&](const char* font, const std::string& text) {
-            Label* digits = AddRoomNumber(this, font, text, kPayRowPlaces[row] + Vec2(-4, 1), -3);
+            Label* digits = AddDigits(this, font, text, kPayRowPlaces[row] + Vec2(-4, 1), {.kerning = -3});
             digits->setDimensions(isWide ? 164 : 180, 20);
             digits->setHorizontalAlignment(TextHAlignment::Right);
             digits->setScale(kAmountScale);

@@ -52,8 +52,7 @@ Slot_PopUpStyle VU777Zavoda_EffectFreeGameWin::Style() const {
 
 void VU777Zavoda_EffectFreeGameWin::Decorate() {
     Node* word = CreateSlotPicture("cz777_youwin_word.png");
-    AddRoomNumber(word, "cz777_youwin_number2.fnt", std::to_string(m_iSpins), {89, 28})
-        ->setName("PopUpSpins");
+    AddDigits(word, "cz777_youwin_number2.fnt", std::to_string(m_iSpins), {89, 28})->setName("PopUpSpins");
     AddPart(word, "wenzi");
     LiftCaption(m_pButton.get(), 8);
     m_pButton->setEnabled(false);  // until something has been counted

@@ -14,28 +14,29 @@ void VU777Zavoda_PlayerDetailsInfo::Draw(const SlotOnline_PlayerNode& player) {
     const PlayerInfoMsg& info = player.m_info;
     const bool isOwn = player.IsMyself();
     const char* background = isOwn ? "cz777_lobby_information_bg1.png" : "cz777_lobby_information_bg2.png";
-    Node* panel = PutAt(this, Scale9Sprite::createWithSpriteFrameName(background), {});
+    Node* panel = PutAt(this, Scale9Sprite::createWithSpriteFrameName(background));
     DrawPortrait(panel, info, isOwn ? Vec2(76, 31) : Vec2(79, 201));
 
     const float nameY = isOwn ? 105 : 295, coinsY = isOwn ? 50 : 250;
     AddRoomIcon(panel, info.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", {150, nameY}, 0.8f,
-                kLeftAnchor);
-    BaseGlobal::CutTTFWidth(AddRoomText(panel, info.szNickName.Text(), 22, {255, 154, 151}, {280, nameY}),
-                            150);
+                kLeft);
+    BaseGlobal::CutTTFWidth(
+        AddText(panel, info.szNickName.Text(), {22, {255, 154, 151}, kSystem}, {280, nameY}), 150);
     Node* box =
         PutAt(panel, CreateSlotStretched("cz777_lobby_information_bg4.png", kCoinBox, {}), {280, coinsY});
     AddRoomIcon(box, "VK_icon_jb_slot.png", {10, 20}, 0.5f);
-    AddRoomText(box, BaseGlobal::GetMonyString(player.GetMoney()), 22, {255, 220, 29},
-                {kCoinBox.width / 2, 20});
+    AddText(box, BaseGlobal::GetMonyString(player.GetMoney()), {22, {255, 220, 29}, kSystem},
+            {kCoinBox.width / 2, 20});
     if (!isOwn) AddPicker(panel, make<VU777Zavoda_GameFaceUI>(), 128);
 }
 
 void VU777Zavoda_PlayerDetailsInfo::DrawPortrait(Node* panel, const PlayerInfoMsg& info, const Vec2& place) {
     constexpr int kAboveFrame = 50;
-    AddRoomText(panel, IdText(info), 18, {220, 100, 112}, place);
+    AddText(panel, IdText(info), {18, {220, 100, 112}, kSystem}, place);
     Node* head = PutAt(panel, make<VU777Zavoda_UserIcon>(info, 78), place + Vec2(0, 61));
     Node* badge = PutAt(head, CreateSlotPicture("VK_plcommon_info_level.png"), {-30, 31}, kAboveFrame);
-    AddRoomNumber(badge, "vorn_grxx_exp_num.fnt", LevelText(info), MiddleOf(*badge) + Vec2(-2, 2), -8);
+    AddDigits(badge, "vorn_grxx_exp_num.fnt", LevelText(info), MiddleOf(*badge) + Vec2(-2, 2),
+              {.kerning = -8});
 }
 
 }  // namespace SLOTONLINE_NS

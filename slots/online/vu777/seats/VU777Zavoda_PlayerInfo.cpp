@@ -9,9 +9,9 @@ void VU777Zavoda_PlayerInfo::onEnter() {
     PZGameLayer::onEnter();
     Node* plate = PutAt(this, Scale9Sprite::createWithSpriteFrameName("cz777_lobby_headbg.png"), {0, -62});
     m_pPlate = plate;
-    m_pNameLabel = AddRoomText(plate, "", 16, {255, 104, 84}, MiddleOf(*plate) + Vec2(0, 6));
+    m_pNameLabel = AddText(plate, "", {16, {255, 104, 84}, kSystem}, MiddleOf(*plate) + Vec2(0, 6));
     AddRoomIcon(plate, "VK_icon_jb_slot.png", {29, 20}, 0.35f);
-    m_pMoneyLabel = AddRoomText(plate, "", 16, {255, 255, 101}, {70, 21});
+    m_pMoneyLabel = AddText(plate, "", {16, {255, 255, 101}, kSystem}, {70, 21});
     setVisible(false);
 }
 
@@ -29,9 +29,9 @@ void VU777Zavoda_PlayerInfo::setPlayerInfo(const SlotOnline_PlayerNode* player) 
 void VU777Zavoda_PlayerInfo::AddHead(const PlayerInfoMsg& player) {
     resetPlayerInfo();
     m_iUserID = +player.iUserID;
-    m_pUserIcon = PutAt(this, make<VU777Zavoda_UserIcon>(player, 80), {});
+    m_pUserIcon = PutAt(this, make<VU777Zavoda_UserIcon>(player, 80));
     const std::string name = "BtnHead" + std::to_string(m_pGameUILayer->getTablePos());
-    m_pHeadBtn = PutAt(this, CreateEmptyButton({78, 78}, name, [this](Ref*) { OnBtnHead(); }), {});
+    m_pHeadBtn = PutAt(this, CreateEmptyButton({78, 78}, name, [this] { OnBtnHead(); }));
 }
 
 void VU777Zavoda_PlayerInfo::resetPlayerInfo() {
