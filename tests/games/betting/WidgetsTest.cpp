@@ -25,7 +25,7 @@ TEST_F(BettingWidgets, AQuickTextThatWasDroppedCanBeChosenAgain) {
     Ship("sheet hilo_top_chat.plist\n  hilo_cpbq_bg.png 100x100");
     B_ChatData::GetInstance()->m_vcQuickText = {{"a"}, {"b"}, {"c"}};
     B_ChatData::GetInstance()->SetGameType(40);
-    Put(scene, B_ChatUI::CreateView(this), {640, 360});
+    PutAt(scene, B_ChatUI::CreateView(this), {640, 360});
     for (const char* row : {"a", "b"}) Tap(row);
     StepSeconds(3);
     for (const char* row : {"a", "b"}) Tap(row);
@@ -47,7 +47,7 @@ TEST_F(BettingWidgets, EmotesHaveTheirOwnNumbersAndTheHeartItsOwnPace) {
     VK_LogicLayer::m_LobbyInfo.llVipInfullNum[1] = 20;
     auto* picker = make<B_GameFaceUI>();
     picker->initGameFaceUI(this, -1);
-    Put(scene, picker, {640, 360});
+    PutAt(scene, picker, {640, 360});
     for (const int charge : {10, 20}) {
         User().iTotalInfullNum = charge;
         TapAt({640 - 2.5f * 74, 360 - 78});
@@ -57,7 +57,7 @@ TEST_F(BettingWidgets, EmotesHaveTheirOwnNumbersAndTheHeartItsOwnPace) {
     for (const int face : {-1, 6, 9, 16, 19, 21, 25, INT32_MAX})
         EXPECT_FALSE(CreateBettingFace(face, {}, {})) << face;
     for (const int face : {0, 5, 10, 15}) EXPECT_TRUE(CreateBettingFace(face, {}, {})) << face;
-    const WeakRef<Node> heart = Put(scene, CreateBettingFace(20, {}, {900, 0}));
+    const WeakRef<Node> heart = PutAt(scene, CreateBettingFace(20, {}, {900, 0}));
     StepSeconds(0.9f);
     EXPECT_TRUE(heart);
     StepSeconds(0.3f);

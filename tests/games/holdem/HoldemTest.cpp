@@ -291,7 +291,7 @@ TEST_F(Holdem, InARoundTheServerDecidesWhetherHeMayGo) {
 
 TEST_F(Holdem, TheTestTablePlaysARound) {
     Enter(true);
-    BTHem_TestLayer* panel = Put(&View(), BTHem_TestLayer::GetInstance(), {}, 200);
+    BTHem_TestLayer* panel = PutAt(&View(), BTHem_TestLayer::GetInstance(), {}, 200);
     panel->SetGameView(&View());
     Tap("ShowBtn");
     panel->SetTimer(1, 1);

@@ -141,7 +141,7 @@ TEST_F(HoldemPieces, StacksShowTheirAmount) {
         return std::ranges::count_if(stack->getChildren(), &Node::isVisible);
     };
     for (const Case& it : cases) {
-        Node* node = Put(scene, Node::create(), {}, 0, "stack");
+        Node* node = PutAt(scene, Node::create(), {}, 0, "stack");
         const WeakRef<BTHem_ChipStack> stack =
             (it.isBonus ? BTHem_PotChip::DrawBonusChipStack : BTHem_PotChip::DrawBetChipStack)(
                 node, it.amount, it.denomination);

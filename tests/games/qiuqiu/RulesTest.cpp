@@ -86,7 +86,7 @@ TEST_F(QiuQiuChips, AmountsBecomeChipsAndPotsGetChange) {
                              {{200}, {150}, {{100, 50}}},
                              {{500}, {90, 410}, {{50, 20, 20}, {200, 200, 10}}},
                              {{200}, {150, 60}, {}}};
-    auto* table = Put(scene, make<QiuQiu_PotChipsLayer>());
+    auto* table = PutAt(scene, make<QiuQiu_PotChipsLayer>());
     for (const Split& split : kSplits) {
         table->RemoveAllChips();
         for (const int64_t bet : split.bets) table->AddChips(bet, false);
@@ -107,7 +107,7 @@ TEST_F(QiuQiuChips, AmountsBecomeChipsAndPotsGetChange) {
 }
 
 TEST_F(QiuQiuChips, ACounterCountsUpUntilItIsToldAnotherAmount) {
-    auto* counter = Put(scene, QiuQiu_PotMoney::create("digits.fnt", 6, 26));
+    auto* counter = PutAt(scene, QiuQiu_PotMoney::create("digits.fnt", 6, 26));
     counter->ShowMoneyScrolling(1'000'000 - 1, 10, 1);
     StepSeconds(0.55f);
     EXPECT_EQ(counter->GetText(), "124999");

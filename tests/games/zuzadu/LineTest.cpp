@@ -13,7 +13,7 @@ protected:
     LineOfPlay() {
         BasePT::g_iDesignWidth = 1280;
         BasePT::g_iDesignHeight = 720;
-        line = Put(scene, make<ZuZaduJL_SendCard>());
+        line = PutAt(scene, make<ZuZaduJL_SendCard>());
         Clear();
     }
     void Clear() {

@@ -219,7 +219,7 @@ TEST_F(Rocket, ASeatOpensThePlayersCard) {
     SpriteFrameCache::getInstance()->addSpriteFramesWithFile("seat.plist");
     auto* seat = make<Rocket_PlayerInfo>();
     seat->initPlayerInfo(-1, true, dynamic_cast<BIGameCallBack*>(view));
-    Put(view, seat, {}, 50)->SetPlayerInfo(&Room().m_SelfNode);
+    PutAt(view, seat, {}, 50)->SetPlayerInfo(&Room().m_SelfNode);
     seat->UpdateMoney(5000, 5000);
     Tap(seat);
     StepSeconds(0.3f);
