@@ -5,16 +5,16 @@
 #include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "common/AnswerText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
-#include "common/TextFields.h"
 #include "common/messages/CountDown.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/AnswerText.h"
+#include "lobby/main/TextFields.h"
 
 namespace {
 

@@ -6,12 +6,12 @@
 #include "app/GameScene.h"
 #include "app/net/GameViewBase.h"
 #include "common/ComMethod.h"
-#include "common/LoginAwardBadge.h"
 #include "common/PointingHand.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/ConsentRow.h"
+#include "login/LoginAwardBadge.h"
 #include "login/LoginBackground.h"
 #include "platform/OsApiBase.h"
 

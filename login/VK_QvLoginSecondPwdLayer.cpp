@@ -1,13 +1,13 @@
 #include "login/VK_QvLoginSecondPwdLayer.h"
 
 #include "app/GameSceneBase.h"
-#include "common/AnswerText.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pieces/Buttons.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/AnswerText.h"
 #include "login/AccountWidgets.h"
 #include "login/SafetyHooks.h"
 

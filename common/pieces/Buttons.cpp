@@ -5,7 +5,13 @@
 
 static ui::Button* FinishButton(ui::Button* button, const std::string& name, Click click) {
     button->setName(name);
-    button->addClickEventListener(std::move(click));
+    if (!click) return button;
+    // The window around the button may remove itself in the middle of its answer.
+    button->addClickEventListener([button, click = std::move(click)](Ref* sender) {
+        std::vector<RefPtr<Node>> owners;
+        for (Node* node = button; node; node = node->getParent()) owners.push_back(node);
+        click(sender);
+    });
     return button;
 }
 

@@ -1,12 +1,12 @@
 #include "lobby/friends/VK_QvAddFriendLayer.h"
 
-#include "common/TextFields.h"
 #include "common/TypedText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/ModalMask.h"
 #include "lobby/friends/FriendCell.h"
 #include "lobby/friends/FriendRules.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
+#include "lobby/main/TextFields.h"
 
 using namespace social;
 

@@ -1,9 +1,9 @@
 #include "lobby/friends/VK_QvFBFriendPageLayer.h"
 
 #include "app/GameScene.h"
-#include "common/LoginAwardBadge.h"
 #include "lobby/friends/VK_QvFBFriendInfoItem.h"
 #include "lobby/friends/VK_QvFriendRefreshItem.h"
+#include "login/LoginAwardBadge.h"
 
 using namespace social;
 

@@ -4,10 +4,10 @@
 #include <functional>
 #include <string>
 
-#include "common/CardPager.h"
 #include "framework/PZGameLayer.h"
 #include "lobby/logic/IWebMsgInterface.h"
 #include "lobby/logic/records/Friends.h"
+#include "lobby/main/CardPager.h"
 
 // Shows who he is and the games that he plays, and asks before he is blocked or deleted. Doing so is left to
 // whoever has opened it: the friends' window, or the chat.

@@ -3,11 +3,11 @@
 #include <cctype>
 #include <cstring>
 
-#include "common/AnswerText.h"
 #include "common/GlobalGameInfo.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/AnswerText.h"
 #include "platform/OsApiBase.h"
 
 namespace {

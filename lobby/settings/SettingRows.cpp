@@ -1,9 +1,9 @@
 // The rows of the settings: what they show, and where they lead.
 #include "app/Dialogs.h"
-#include "common/AnswerText.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/AnswerText.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"

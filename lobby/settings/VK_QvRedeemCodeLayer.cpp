@@ -3,13 +3,13 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/TextFields.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/TextFields.h"
 
 void VK_QvRedeemCodeLayer::onEnter() {
     PZGameLayer::onEnter();

@@ -1,11 +1,11 @@
 #include "lobby/union/UnionParts.h"
 
 #include "common/MoneyText.h"
-#include "common/TextFields.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/RunningLobby.h"
+#include "lobby/main/TextFields.h"
 
 using namespace social;
 

@@ -3,13 +3,13 @@
 #include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/MoneyText.h"
-#include "common/TextFields.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/gifts/referrer/WriteReferrer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/TextFields.h"
 #include "lobby/main/UsageLog.h"
 
 namespace {

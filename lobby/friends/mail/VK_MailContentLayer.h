@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "common/AnswerText.h"
 #include "framework/PZGameLayer.h"
 #include "lobby/logic/IWebMsgInterface.h"
 #include "lobby/logic/records/Mail.h"
+#include "lobby/main/AnswerText.h"
 
 class VK_MailLayer;
 

@@ -1,13 +1,13 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 
 #include "common/MoneyText.h"
-#include "common/TextFields.h"
 #include "framework/ModalMask.h"
 #include "lobby/friends/GuideSamples.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/friends/send_coins/VK_QvSendLogLayer.h"
 #include "lobby/main/CommonEvent.h"
+#include "lobby/main/TextFields.h"
 
 using namespace social;
 

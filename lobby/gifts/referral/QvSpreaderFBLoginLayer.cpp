@@ -1,8 +1,8 @@
 #include "lobby/gifts/referral/QvSpreaderFBLoginLayer.h"
 
-#include "common/LoginAwardBadge.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
+#include "login/LoginAwardBadge.h"
 
 void QvSpreaderFBLoginLayer::onEnter() {
     constexpr int kBySocialLogin = 2;

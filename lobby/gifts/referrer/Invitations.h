@@ -2,9 +2,9 @@
 #pragma once
 
 #include "common/IGameBaseCallBack.h"
-#include "common/TextFields.h"
 #include "framework/PZGameLayer.h"
 #include "framework/WeakListener.h"
+#include "lobby/main/TextFields.h"
 
 struct InvitationChannel {
     int platform;  // as the device knows it

@@ -5,8 +5,8 @@
 #include <optional>
 
 #include "app/GameWidgets.h"
-#include "common/ScrollLine.h"
 #include "framework/PZGameLayer.h"
+#include "lobby/news/bars/ScrollLine.h"
 
 // Shows one notice after the other, and is hidden while there is none. At a table it slides down from where
 // it was put; in the chat it fades in.

@@ -3,8 +3,8 @@
 
 #include <optional>
 
-#include "common/ScrollLine.h"
 #include "framework/PZGameLayer.h"
+#include "lobby/news/bars/ScrollLine.h"
 
 // Fetches its texts itself, at most every five minutes, and runs through them from a random one on for as
 // long as it's on stage.

@@ -3,9 +3,9 @@
 
 #include <array>
 
-#include "common/CardPager.h"
 #include "common/IGameBaseCallBack.h"
 #include "framework/WeakListener.h"
+#include "lobby/main/CardPager.h"
 #include "lobby/shop/vip/VipLevels.h"
 
 // Its header shows how far the player is, and celebrates the levels that he has gained since it was last

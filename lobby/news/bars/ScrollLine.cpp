@@ -1,4 +1,4 @@
-#include "common/ScrollLine.h"
+#include "lobby/news/bars/ScrollLine.h"
 
 ScrollLine::ScrollLine(const Size& size) : m_pLine(Node::create()) {
     setClippingRegion({{-size.width / 2, -size.height / 2}, size});

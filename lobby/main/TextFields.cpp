@@ -1,4 +1,4 @@
-#include "common/TextFields.h"
+#include "lobby/main/TextFields.h"
 
 namespace {
 

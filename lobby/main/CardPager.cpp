@@ -1,4 +1,4 @@
-#include "common/CardPager.h"
+#include "lobby/main/CardPager.h"
 
 #include "framework/RunLater.h"
 

@@ -1,4 +1,4 @@
-#include "common/LoginAwardBadge.h"
+#include "login/LoginAwardBadge.h"
 
 #include "common/ComMethod.h"
 

@@ -1,4 +1,4 @@
-#include "common/AnswerText.h"
+#include "lobby/main/AnswerText.h"
 
 #include <vector>
 
