@@ -29,15 +29,8 @@ constexpr int kFirstIcon = 100;  // the tag of the first icon
 constexpr Vec2 kDotPlace{95, 80}, kBottomDot{81, 68}, kSideDot{100, 59};
 constexpr const char* kCountBadge = "VK_lb_dian_b.png";
 
-Node* AddHidden(Node* parent, Node* child, const std::string& name, const Vec2& position) {
-    child->setPosition(position);
-    child->setVisible(false);
-    parent->addChild(child, 0, name);
-    return child;
-}
-
 void AddHiddenDot(ui::Button* button) {
-    AddHidden(button, Sprite::createWithSpriteFrameName(kRedDot), "redPoint", kDotPlace);
+    AddFrame(button, kRedDot, kDotPlace, {.name = "redPoint"})->setVisible(false);
 }
 
 // A badge with a number of at most 99, or none.
@@ -47,11 +40,8 @@ void ShowCount(Node* holder, int count, const std::string& badge, const std::str
     Node* picture = holder->getChildByName(badge);
     if (!picture) {
         if (count < 1) return;
-        picture = Sprite::createWithSpriteFrameName(kCountBadge);
-        Label* number = ComMethod::CreateLocalDefaultTTFLabel("", 20, 2);
-        number->setPosition(MiddleOf(*picture));
-        picture->addChild(number, 0, label);
-        holder->addChild(picture, 100, badge);
+        picture = AddFrame(holder, kCountBadge, {}, {.z = 100, .name = badge});
+        PutAt(picture, CreateText("", {.size = 20, .font = kBold}), MiddleOf(*picture), 0, label);
     }
     picture->setVisible(count >= 1);
     if (Label* number = picture->child<Label>(label))
@@ -149,11 +139,9 @@ void VK_QvLobbyLayer::AddActivityIcon(ui::Button* button) {
 // It comes and goes over the first one.
 void VK_QvLobbyLayer::AddSecondFace(ui::Button* button, const std::string& picture) {
     if (!HasPicture(picture)) return;
-    Sprite* face = CreatePicture(picture);
-    face->setPosition(MiddleOf(*button));
+    Sprite* face = PutAt(button, CreatePicture(picture), MiddleOf(*button), 0, "pSprAni");
     face->setOpacity(0);
     face->runAction(BlinkForever(0.4f, 0.4f, false));
-    button->addChild(face, 0, "pSprAni");
 }
 
 // Its look comes with the activity.
@@ -178,19 +166,14 @@ void VK_QvLobbyLayer::AddPopupActivityIcon() {
     }
     if (skeleton) {
         PlayThenLoop(skeleton, look.animation, look.loop);
-        skeleton->setPosition(MiddleOf(*button));
-        button->addChild(skeleton, 0, "activity_ani_btn");
+        PutAt(button, skeleton, MiddleOf(*button), 0, "activity_ani_btn");
     }
     ComMethod::SetRedPointAndNum(button, VK_LogicLayer::m_UserInfo.iActiCoin);
 }
 
 void VK_QvLobbyLayer::FinishDigDigIcon(ui::Button* button) {
-    Node* title = Node::create();
-    title->setPosition(65, 55);
-    button->addChild(title, 0, "pDigDigTitalNode");
-    Node* count = Node::create();
-    count->setPosition(kDotPlace);
-    button->addChild(count, 0, "pRedDianNode");
+    AddGroup(button, {65, 55})->setName("pDigDigTitalNode");
+    AddGroup(button, kDotPlace)->setName("pRedDianNode");
     AddHiddenDot(button);
     RefreshDigDigLabel();
     AddNextFrameToDo(&VK_QvLobbyLayer::ChangeDigDigNum);
@@ -198,9 +181,7 @@ void VK_QvLobbyLayer::FinishDigDigIcon(ui::Button* button) {
 }
 
 void VK_QvLobbyLayer::FinishIslandIcon(ui::Button* button) {
-    Node* count = Node::create();
-    count->setPosition(kDotPlace);
-    button->addChild(count, 100, "pIslandCount");
+    AddGroup(button, kDotPlace, 100)->setName("pIslandCount");
     RefreshIsLandPearNumLabel();
     if (VK_QvIslandModel::getInstance()->m_iLoaded == 0) SetTimer(kIslandTimer, 1);
 }
@@ -220,16 +201,12 @@ void VK_QvLobbyLayer::RefreshDigDigLabel() {
     if (end == 0 || left > kDay) {
         title->removeChildByName("TitleLable");
         if (!title->getChildByName("TitleSp"))
-            title->addChild(CreatePicture("VK_lb_icon_jcwb_3.png"), 0, "TitleSp");
+            PutAt(title, CreatePicture("VK_lb_icon_jcwb_3.png"), {}, 0, "TitleSp");
         return;
     }
     title->removeChildByName("TitleSp");
     Label* clock = title->child<Label>("TitleLable");
-    if (!clock) {
-        clock = Label::createWithBMFont("VK_dt_rk_num.fnt", "");
-        clock->setPosition(0, -37);
-        title->addChild(clock, 0, "TitleLable");
-    }
+    if (!clock) clock = PutAt(title, CreateDigits("VK_dt_rk_num.fnt", ""), {0, -37}, 0, "TitleLable");
     clock->setString(ComMethod::GetLeftTimeString(std::max(left, 0)));
 }
 
@@ -266,10 +243,7 @@ void VK_QvLobbyLayer::SetBtnEventXHD(bool on) {
     ui::Button* button = BottomButton("pBtnEvent");
     if (!button) return;
     button->removeChildByName("redPoint");
-    if (!on) return;
-    Sprite* dot = Sprite::createWithSpriteFrameName(kRedDot);
-    dot->setPosition(CornerOf(*button) - Vec2(20, 30));
-    button->addChild(dot, 100, "redPoint");
+    if (on) AddFrame(button, kRedDot, CornerOf(*button) - Vec2(20, 30), {.z = 100, .name = "redPoint"});
 }
 
 void VK_QvLobbyLayer::SetBtnMailXHD(bool on) { SetRedDot(BottomButton("pBtnMail"), on, kBottomDot); }
@@ -286,8 +260,7 @@ void VK_QvLobbyLayer::SetBtnMailImportant(bool on) {
     SkeletonAnimation* letter = CreateLoopingSkeleton("vorn_lb_bottom_imp_EFF", "ani");
     if (!letter) return;
     letter->attachNode("tips_zi", CreatePicture("VK_lb_yj_tips.png"));
-    letter->setPosition(MiddleOf(*button) + Vec2(0, 5));
-    button->addChild(letter, -1, "pSpineMail");
+    PutAt(button, letter, MiddleOf(*button) + Vec2(0, 5), -1, "pSpineMail");
     button->setCascadeOpacityEnabled(false);  // the letter stays
     button->setOpacity(0);
 }
@@ -328,14 +301,10 @@ void VK_QvLobbyLayer::AddGWApkBuff() {
     VK_LogicLayer::shareLogicLayer()->GetThirdChargeInfoMinAndMax(least, most);
     const ui::Button* shop = BottomButton("BtnShop");
     if (!shop || (most == 0 && most == least)) return;
-    Sprite* tag = CreatePicture("VK_tag_coin.png");
-    tag->setPosition(shop->getPosition() + Vec2(64, 2));
-    m_pBottomBar->addChild(tag, 10, "GWApkShopIcon");
-    Label* percent = Label::createWithBMFont("VK_lb_icon_store_num.fnt", FormatText("+%d%%", most));
-    percent->setPosition(52, 29);
-    percent->setRotation(-10);
-    percent->setScale(0.9f);
-    tag->addChild(percent);
+    Sprite* tag = PutAt(m_pBottomBar.get(), CreatePicture("VK_tag_coin.png"),
+                        shop->getPosition() + Vec2(64, 2), 10, "GWApkShopIcon");
+    AddDigits(tag, "VK_lb_icon_store_num.fnt", FormatText("+%d%%", most), {52, 29}, {.scale = 0.9f})
+        ->setRotation(-10);
 }
 
 void VK_QvLobbyLayer::GetGrowthFundsStatus(int& kind, bool& shows) {

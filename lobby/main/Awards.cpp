@@ -2,7 +2,6 @@
 #include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
-#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/main/FeatureWindows.h"

@@ -1,6 +1,6 @@
 #include "lobby/main/BroadcastLogos.h"
 
-#include "common/pieces/Pieces.h"
+#include "common/pieces/Pictures.h"
 #include "framework/FormatText.h"
 
 static Sprite* CreateLogoIfThere(const std::string& name) {
@@ -17,5 +17,5 @@ Sprite* CreateSlotsBullGameIcon(int gameId) {
 Sprite* CreateSlotsBullRewardType(int type) {
     if (Sprite* words = CreateLogoIfThere(FormatText("VK_djbb_img_%d.png", type))) return words;
     log("CreateSlotsBullRewardType NoPic iBullType[%d]", type);
-    return Sprite::createWithSpriteFrameName("VK_djbb_img_1.png");
+    return CreateFrame("VK_djbb_img_1.png");
 }

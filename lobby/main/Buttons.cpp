@@ -1,4 +1,5 @@
 // The lobby's buttons. Most open a window and tell the server; some must fetch first what the window shows.
+#include "common/pieces/Buttons.h"
 #include "app/Dialogs.h"
 #include "app/GameScene.h"
 #include "app/hooks/ChatHooks.h"
@@ -8,7 +9,6 @@
 #include "common/LobbyTexts.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
-#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
@@ -33,9 +33,8 @@ namespace {
 
 constexpr int kInFrontOfWindows = 300;
 
-void ClickSound() { PlayClick(); }
 void ClickSoundIf(const Ref* sender) {
-    if (sender) ClickSound();
+    if (sender) PlayClick();
 }
 // How reports tell a click from a window that code has opened.
 int OneIfClicked(const Ref* sender) { return sender ? 1 : 2; }
@@ -76,7 +75,7 @@ void VK_QvLobbyLayer::OnBtnShop(Ref* sender) {
 }
 
 void VK_QvLobbyLayer::OnBtnAddMoney(Ref*) {
-    ClickSound();
+    PlayClick();
     ShowShop();
     LogUse(30);
 }
@@ -146,7 +145,7 @@ void VK_QvLobbyLayer::OnBtnMissileGame(Ref*) {
 }
 
 void VK_QvLobbyLayer::OnBtnAutoLogin(Ref*) {
-    ClickSound();
+    PlayClick();
     if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(1);
 }
 
@@ -168,7 +167,7 @@ void VK_QvLobbyLayer::OnBtnMail(Ref*) {
 
 void VK_QvLobbyLayer::OnBtnRanking(int tab) {
     const bool isClicked = tab >= 0;
-    if (isClicked) ClickSound();
+    if (isClicked) PlayClick();
     if (!HasFlag(33) || !VK_LogicLayer::IFShowSlots()) return;
     OpenWindow(windows::kRankings, {.kind = std::max(tab, 0)}, 100, "pQvRankingLayer");
     LogUse(3, 13, 0, isClicked ? 2 : 1);
@@ -203,7 +202,7 @@ void VK_QvLobbyLayer::OnBtnTopInfo(Ref*) {
 
 void VK_QvLobbyLayer::OnBtnAwardChange(Ref* sender) {
     if (sender) {
-        ClickSound();
+        PlayClick();
         LogUse(1, 8, 0, 1);
         constexpr std::pair<const char*, const char*> kHints[] = {
             {"pAni_Change_1", "Change_PK_hf_Tip_%d"}, {"pAni_Change_2", "Today_Change_PK_hf_Tip_%d"}};
@@ -267,7 +266,7 @@ void VK_QvLobbyLayer::OnBtnPhoneBind(Ref*) {
 }
 
 void VK_QvLobbyLayer::OnBtnFriends(Ref*) {
-    ClickSound();
+    PlayClick();
     int outsideLogin = 0;
     GetConfValue(outsideLogin, "third_login_type", "agent.txt", "agent_info");
     if (outsideLogin > 0) return Say(this, VK_QvGameText::g_szGameText[170]);
@@ -276,7 +275,7 @@ void VK_QvLobbyLayer::OnBtnFriends(Ref*) {
 }
 
 void VK_QvLobbyLayer::OnBtnAlms(Ref*) {
-    ClickSound();
+    PlayClick();
     if (!NeedsRelief()) return Logic().GetPropNumMoney() >= 1 ? OnBtnPackage(nullptr) : TellReliefLine();
     if (User().iRemainReliefTimes >= 1)
         NextFrameAlms(nullptr);
@@ -303,13 +302,13 @@ void VK_QvLobbyLayer::OnBtnSignIn(Ref* sender) {
 
 void VK_QvLobbyLayer::OpenSignIn(bool isClicked) {
     ShowSignInWheel(this);
-    if (isClicked) ClickSound();
+    if (isClicked) PlayClick();
     LogUse(1, 4, 0, isClicked ? 1 : 2, 1);
 }
 
 void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
     enum { kBrowser = 99, kWebView = 100, kWindow = 9998, kScriptGame = 9999 };
-    ClickSound();
+    PlayClick();
     if (sender) {
         m_iIFLobbyShowTips[2] = 1;
         removeChildByName("BtnActivityTips");

@@ -3,8 +3,6 @@
 #include "app/ScreenShape.h"
 #include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
-#include "common/BaseText.h"
-#include "common/LobbyTexts.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Buttons.h"
 #include "common/sound/GameSound.h"

@@ -23,10 +23,8 @@ Node* CreateQuestionText(const ExchangeQuestion& question) {
             continue;
         }
         const bool takesNumber = piece.bFormat && number != question.numbers.end();
-        Label* label = ComMethod::CreateLocalDefaultTTFLabel(
-            takesNumber ? FormatText(piece.text, *number++) : piece.text, 28, 1);
-        label->setTextColor({255, 107, 113, 255});
-        text->addChild(label);
+        AddText(text, takesNumber ? FormatText(piece.text, *number++) : piece.text, {28, {255, 107, 113}},
+                {});
     }
     ComMethod::layoutNodeElements(text, kBox.width, 8, 5, 5, 1, 1, true);
     return text;
@@ -41,7 +39,7 @@ Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
     if (!box) return nullptr;
     PutAt(window, tip, ScreenMiddle(), 100);
     CoverScreen(tip, "Image_1");
-    PutInto(box, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_ts_title.png"));
+    PutInto(box, "Node_Tittle", CreateFrame("VK_ts_title.png"));
     PutAt(box, CreateQuestionText(question), {-295, -52});
     SetShown(box, "Node_tip", false);
 
@@ -59,8 +57,4 @@ Node* AddExchangeTip(Node* window, const ExchangeQuestion& question) {
     return box;
 }
 
-Sprite* CreateDiamondIcon() {
-    Sprite* diamond = Sprite::createWithSpriteFrameName("VK_icon_money_zs_s.png");
-    diamond->setScale(0.9f);
-    return diamond;
-}
+Sprite* CreateDiamondIcon() { return CreateFrame("VK_icon_money_zs_s.png", 0.9f); }

@@ -2,7 +2,6 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/hooks/ChatHooks.h"
-#include "common/BaseText.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"

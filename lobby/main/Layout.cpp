@@ -1,7 +1,6 @@
 // The lobby's screen. All of it is made in code; others find its nodes by their names.
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
 #include "common/hooks/ActivityCoinHooks.h"
@@ -20,37 +19,29 @@ namespace {
 constexpr float kDesignWidth = 1280;
 constexpr int kLobbyAgent3 = 3;  // builds of this kind have a background of their own
 
-Vec2 Mid() { return ScreenMiddle(); }
 // Two thirds of what a wide screen shows beyond the design on the left.
 Vec2 SideShift() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
-float ScreenWidth() { return 2 * Mid().x; }
+float ScreenWidth() { return 2 * ScreenMiddle().x; }
 
 bool IsAgent3() { return VK_LogicLayer::GetApkAgentType() == kLobbyAgent3; }
-
-void AddSkeleton(Node* parent, SkeletonAnimation* skeleton, const Vec2& position, int z = 0) {
-    if (skeleton) PutAt(parent, skeleton, position, z);
-}
 
 }  // namespace
 
 void VK_QvLobbyLayer::addLobbyElement() {
     if (!m_pBackground) AddBackground();
     if (VK_LogicLayer::GetUserInfoFlagOneBit(33) && VK_LogicLayer::IFShowSlots())
-        AddPart(windows::kRankWidget, Mid() + Vec2(-571, 14) - SideShift());
+        AddPart(windows::kRankWidget, ScreenMiddle() + Vec2(-571, 14) - SideShift());
     if (!m_pGameArea) AddGameList();
     if (!m_pPlayerPanel) ShowUserInfo();
     if (!m_pActivityColumn) {
-        Node* column = Node::create();
-        column->setPosition(Mid());
-        addChild(column, 3);
-        m_pActivityColumn = column;
+        m_pActivityColumn = AddGroup(this, ScreenMiddle(), 3);
         OnRefreshActivityIcon();
         VK_LogicLayer::shareLogicLayer()->SendGetLobbyEventReq(this);
     }
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     const bool isSeated = user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1;
     if (!isSeated && VK_LogicLayer::IFShowLobbyChat())
-        AddPart(windows::kSmallChat, Mid() + Vec2(-490, -205) - SideShift());
+        AddPart(windows::kSmallChat, ScreenMiddle() + Vec2(-490, -205) - SideShift());
     if (!m_pBottomBar) AddBottomBar();
     if (!m_pMenuHolder) AddMenuHolder();
 }
@@ -62,24 +53,19 @@ void VK_QvLobbyLayer::AddPart(const char* window, const Vec2& position) {
 void VK_QvLobbyLayer::AddBackground() {
     Sprite* background = Sprite::create(IsAgent3() ? "VK_lb_bg.jpg" : "VK_lb_bg2.jpg");
     background->setGlobalZOrder(-1);
-    m_pBackground = PutAt(this, background, Mid(), -1);
+    m_pBackground = PutAt(this, background, ScreenMiddle(), -1);
     if (SkeletonAnimation* dancer = SpineCache::GetInstance()->getSpine("eff_spine_VK_dt_js")) {
         dancer->setSkin("black");
         PlayThenLoop(dancer, "idle1", "idle2");
-        AddSkeleton(this, dancer, Mid() + Vec2(-80, 0), 3);
+        PutAt(this, dancer, ScreenMiddle() + Vec2(-80, 0), 3);
     }
-    Label* version = Label::createWithSystemFont("v" + VK_LogicLayer::m_LobbyInfo.szVersion, "Arial", 20);
-    version->setColor({229, 136, 115});
-    version->setAnchorPoint({1, 0});
-    version->setPosition(Mid() + Vec2(619, -245) + SideShift());
-    addChild(version, 11);
+    AddText(this, "v" + VK_LogicLayer::m_LobbyInfo.szVersion, {20, {229, 136, 115}, kSystem, {1, 0}},
+            ScreenMiddle() + Vec2(619, -245) + SideShift(), 11);
 }
 
 // Two rows of games, which a finger moves sideways. A banner stands before them if there is one.
 void VK_QvLobbyLayer::AddGameList() {
-    Node* area = Node::create();
-    area->setPosition(Mid());
-    addChild(area, 2);
+    Node* area = AddGroup(this, ScreenMiddle(), 2);
     m_pGameArea = area;
     CheckCanShowActivity();
 
@@ -122,12 +108,9 @@ void VK_QvLobbyLayer::AddListEdge(Node* area) {
     Sprite* edge =
         FileUtils::getInstance()->isFileExist(mask) ? Sprite::create(mask) : CreateFrameIfLoaded(mask);
     if (edge) PutAt(area, edge, {-264, 5});
-    ui::Button* arrow =
-        CreateButton("VK_lb_room_back.png", "pBtnLeft", [this](Ref* sender) { OnBtnViewLeft(sender); });
-    arrow->setPosition({-280, 0});
-    arrow->setVisible(false);
-    area->addChild(arrow);
-    m_pBtnLeft = arrow;
+    const Click scrollBack = [this](Ref* sender) { OnBtnViewLeft(sender); };
+    m_pBtnLeft = PutAt(area, CreateButton("VK_lb_room_back.png", "pBtnLeft", scrollBack), {-280, 0});
+    m_pBtnLeft->setVisible(false);
 }
 
 void VK_QvLobbyLayer::AddListItem(Node* item, const Vec2& position) {
@@ -164,9 +147,9 @@ void VK_QvLobbyLayer::OnBtnViewLeft(Ref*) {
 }
 
 void VK_QvLobbyLayer::AddBottomBar() {
-    Sprite* bar = Sprite::createWithSpriteFrameName("VK_lb_bottom_bg.png");
-    bar->setAnchorPoint({0.5f, 0});
-    m_pBottomBar = PutAt(this, bar, Mid() + Vec2(0, -360), 10);
+    Sprite* bar =
+        AddFrame(this, "VK_lb_bottom_bg.png", ScreenMiddle() - Vec2(0, 360), {.z = 10, .anchor = {0.5f, 0}});
+    m_pBottomBar = bar;
 
     struct Entry {
         const char* name;
@@ -197,12 +180,11 @@ void VK_QvLobbyLayer::AddBottomBar() {
         const bool isAlive = *entry.skeleton;
         ui::Button* button = isAlive ? CreateEmptyButton({130, 130}, entry.name, click)
                                      : CreateButton(entry.picture, entry.name, click);
-        button->setPosition({x, isAlive ? first.y + 10 : first.y});
+        PutAt(bar, button, {x, isAlive ? first.y + 10 : first.y});
         if (SkeletonAnimation* icon = isAlive ? CreateLoopingSkeleton(entry.skeleton, "loop") : nullptr) {
             icon->attachNode("text", CreateFrameIfLoaded(entry.picture));
-            AddSkeleton(button, icon, MiddleOf(*button) + Vec2(0, 3));
+            PutAt(button, icon, MiddleOf(*button) + Vec2(0, 3));
         }
-        bar->addChild(button);
         if (entry.name != std::string_view("pBtnChange"))
             AddFrame(bar, "VK_lb_bottom_line.png", {x + step / 2, first.y - 5});
         x += step;
@@ -211,8 +193,7 @@ void VK_QvLobbyLayer::AddBottomBar() {
                                      [this](Ref* sender) { OnBtnQuickStart(sender); });
     start->ignoreContentAdaptWithSize(false);
     start->setContentSize({282, 108});
-    start->setPosition(GameSceneBase::m_ptLOffset + Vec2(1281, 54));
-    bar->addChild(start);
+    PutAt(bar, start, GameSceneBase::m_ptLOffset + Vec2(1281, 54));
     DecorateBottomBar();
 }
 
@@ -234,13 +215,8 @@ void VK_QvLobbyLayer::DecorateBottomBar() {
 void VK_QvLobbyLayer::AddShopBonusTag() {
     ui::Button* shop = BottomButton("BtnShop");
     Sprite* tag = PutAt(m_pBottomBar.get(), CreatePicture("VK_tag_eventcoin.png"),
-                        shop->getPosition() + Vec2(59, 32), 15);
-    tag->setName("ShopActIcon");
-    Label* text = ComMethod::CreateLocalDefaultTTFLabel("Bonus", 16, 2);
-    text->setColor({255, 253, 127});
-    text->setRotation(-10);
-    text->setPosition({50, 27});
-    tag->addChild(text);
+                        shop->getPosition() + Vec2(59, 32), 15, "ShopActIcon");
+    AddText(tag, "Bonus", {16, {255, 253, 127}, kBold}, {50, 27})->setRotation(-10);
     Sprite* coin = PutAt(tag, CreatePicture(VK_LogicLayer::GetActIconSprName(0)), {20, 21});
     coin->setScale(0.15f);
     coin->setRotation(-10);
@@ -253,7 +229,7 @@ SkeletonAnimation* VK_QvLobbyLayer::AddHint(const std::string& button, const std
     if (!hint) return nullptr;
     hint->setName(name);
     hint->attachNode("icon", content);
-    AddSkeleton(m_pBottomBar.get(), hint, BottomButton(button)->getPosition() + Vec2(0, 30));
+    PutAt(m_pBottomBar.get(), hint, BottomButton(button)->getPosition() + Vec2(0, 30));
     return hint;
 }
 
@@ -285,26 +261,19 @@ void VK_QvLobbyLayer::AddExchangeHint() {
 }
 
 void VK_QvLobbyLayer::AddMenuHolder() {
-    Node* holder = Node::create();
-    holder->setPosition(Mid() + Vec2(588, 307) + SideShift());
-    addChild(holder, 10);
-    m_pMenuHolder = holder;
-    holder->addChild(
+    m_pMenuHolder = AddGroup(this, ScreenMiddle() + Vec2(588, 307) + SideShift(), 10);
+    m_pMenuHolder->addChild(
         CreateButton("VK_lb_icon3_more.png", "pBtnSet", [this](Ref* sender) { OnBtnMenu(sender); }));
     CheckSetBtnRedPoint();
     ShowTopInfoChange();
 }
 
-static ui::Button* FindButton(const WeakRef<Node>& holder, const std::string& name) {
-    return holder ? holder->child<ui::Button>(name) : nullptr;
-}
-
 ui::Button* VK_QvLobbyLayer::BottomButton(const std::string& name) const {
-    return FindButton(m_pBottomBar, name);
+    return FindPart<ui::Button>(m_pBottomBar.get(), name);
 }
 ui::Button* VK_QvLobbyLayer::TopButton(const std::string& name) const {
-    return FindButton(m_pMenuHolder, name);
+    return FindPart<ui::Button>(m_pMenuHolder.get(), name);
 }
 ui::Button* VK_QvLobbyLayer::ActivityButton(const std::string& name) const {
-    return FindButton(m_pActivityColumn, name);
+    return FindPart<ui::Button>(m_pActivityColumn.get(), name);
 }

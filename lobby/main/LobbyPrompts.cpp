@@ -4,7 +4,6 @@
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/pieces/Pieces.h"
-#include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/main/UsageLog.h"
@@ -14,19 +13,9 @@ namespace {
 
 const Color3B kTextColor{248, 119, 117};
 
-ui::Button* AddButton(Node* parent, const Vec2& position, const char* face, const char* caption,
-                      std::function<void()> click) {
-    const auto run = [click = std::move(click)](Ref*) {
-        PlayClick();
-        click();
-    };
-    ui::Button* button = ui::Button::createWithExtraAbove(face, {}, {}, caption, ui::TextureResType::Plist);
-    button->setZoomScale(0.02f);
-    button->setName(caption);
-    button->setPosition(position);
-    button->addClickEventListener(run);
-    parent->addChild(button);
-    return button;
+void AddAnswer(Node* frame, const char* face, const char* caption, const Vec2& place, Handler choose) {
+    PutAt(frame, CreateButton(face, caption, WithClick(std::move(choose)), {.icon = caption, .zoom = 0.02f}),
+          place);
 }
 
 }  // namespace
@@ -43,10 +32,7 @@ void LobbyPrompt::AddLines(Node* parent, const std::string& text, float fontSize
     constexpr float kLineHeight = 40;
     Vec2 place = first;
     for (const std::string& line : CutString(text, "!@")) {
-        Label* label = ComMethod::CreateThaiDefaultTTFLabel(line, fontSize, TextHAlignment::Center);
-        label->setColor(kTextColor);
-        label->setPosition(place);
-        parent->addChild(label);
+        AddText(parent, line, {fontSize, kTextColor}, place);
         place.y -= kLineHeight;
     }
 }
@@ -58,28 +44,21 @@ void LobbyPrompt::Close(bool resumesPopups) {
 }
 
 Node* VK_LobbyHaoPingLayer::Build() {
-    for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist"}) AddPlist(sheet);
+    AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist"});
     Node* frame = AddLobbyFrame(this, "VK_hp_title.png", kSmallFrame, [this] {
         PlayClick();
         LogUse(18);
         Close();
     });
-    Scale9Sprite* back = Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png");
-    back->setContentSize({620, 212});
-    back->setPosition(0, 31);
-    frame->addChild(back);
-    Label* text = ComMethod::CreateLocalDefaultTTFLabel(VK_QvGameText::g_szGameText[346], 30, 1);
-    text->setColor(kTextColor);
-    text->setWidth(550);
-    text->setPosition(0, 50);
-    frame->addChild(text);
+    AddStretched(frame, "VK_tc_bg.png", {620, 212}, {0, 31});
+    AddText(frame, VK_QvGameText::g_szGameText[346], {30, kTextColor}, {0, 50})->setWidth(550);
 
-    AddButton(frame, {-133, -133}, "VK_btn_g.png", "VK_hp_btn_2.png", [this] {
+    AddAnswer(frame, kGreenButton, "VK_hp_btn_2.png", {-133, -133}, [this] {
         LogUse(18, 2);
         if (m_pLobby) m_pLobby->OnBtnServer(nullptr);
         Close();
     });
-    AddButton(frame, {133, -133}, "VK_btn_y.png", "VK_hp_btn_1.png", [this] {
+    AddAnswer(frame, kYellowButton, "VK_hp_btn_1.png", {133, -133}, [this] {
         LogUse(18, 1);
         if (m_pLobby) m_pLobby->SendHaoPingAwardTime(nullptr);
         Close();
@@ -88,13 +67,9 @@ Node* VK_LobbyHaoPingLayer::Build() {
 }
 
 Node* VK_LobbyFBDianZanLayer::Build() {
-    for (const char* sheet :
-         {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist", "VK_lobby_fb_zan.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist", "VK_lobby_fb_zan.plist"});
     const bool isGroup = m_iMode == kGroup;
-    Node* root = ComMethod::CreateMyCSNode("csd/VornHallFBDianZanNode.csb");
-    root->setPosition(ScreenMiddle());
-    addChild(root);
+    Node* root = AddScene(this, "csd/VornHallFBDianZanNode.csb");
     if (Node* title = root->find("Node_Tittle"))
         title->addChild(CreatePicture(isGroup ? "VK_hpyd_title_group.png" : "VK_hpyd_title_zan.png"));
     const PictureSource icon = FindPicture(isGroup ? "VK_hpyd_icon_gp.png" : "VK_hpyd_icon_fb.png");
@@ -104,13 +79,8 @@ Node* VK_LobbyFBDianZanLayer::Build() {
         AddLines(text, VK_QvGameText::g_szGameText[isGroup ? 295 : 294], 26, {});
     SetText(root->find("Btn_Zan_G"), "Text_5", VK_QvGameText::g_szGameText[778]);
 
-    for (const auto& [name, mode] : {std::pair("Btn_Zan", kPage), std::pair("Btn_Zan_G", kGroup)}) {
-        auto* button = root->find<ui::Widget>(name);
-        if (!button) continue;
-        button->setVisible(mode == m_iMode);
-        button->setTouchEnabled(true);
-        button->addClickEventListener([this](Ref*) { OnBtnOpen(); });
-    }
+    for (const auto& [name, mode] : {std::pair("Btn_Zan", kPage), std::pair("Btn_Zan_G", kGroup)})
+        ConnectPart(root, name, [this] { OnBtnOpen(); })->setVisible(mode == m_iMode);
     ConnectCross(root, [this] {
         PlayClick();
         VK_LogicLayer::shareLogicLayer()->SendGuideEventReq(m_iMode, 0);
@@ -134,23 +104,16 @@ Node* VK_LobbyFBLoginTipLayer::Build() {
         Close(false);
     });
     AddLines(frame, VK_QvGameText::g_szGameText[24], 28, {frame->getContentSize().width / 2, 105});
-    ui::Button* login = CreateButton("VK_Facebook.png", "pBtnSocialLogin", [this] {
-        PlayClick();
+    const Handler logIn = WithClick([this] {
         const RefPtr<Node> keep = this;
         if (m_pLobby) m_pLobby->OnBtnLogin(nullptr);
         Close(false);
     });
-    login->setPosition({0, -90});
-    frame->addChild(login);
+    PutAt(frame, CreateButton("VK_Facebook.png", "pBtnSocialLogin", logIn), {0, -90});
 
     const int coins = VK_LogicLayer::m_LobbyInfo.iFBSwitch;
     if (coins <= 0) return frame;
-    Sprite* bubble = CreatePicture("VK_fb_pop.png");
-    bubble->setPosition(222, -44);
-    Label* bonus = ComMethod::CreateThaiDefaultTTFLabel(ComMethod::GetMonyString(coins, 0, true), 28);
-    bonus->setColor({255, 237, 186});
-    bonus->setPosition(MiddleOf(*bubble));
-    bubble->addChild(bonus);
-    frame->addChild(bubble);
+    Sprite* bubble = PutAt(frame, CreatePicture("VK_fb_pop.png"), {222, -44});
+    AddText(bubble, ComMethod::GetMonyString(coins, 0, true), {28, {255, 237, 186}}, MiddleOf(*bubble));
     return frame;
 }

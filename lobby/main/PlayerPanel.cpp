@@ -1,5 +1,4 @@
 // The player in the lobby's corner, and the row of buttons on the other side.
-#include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
@@ -9,11 +8,9 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "framework/RunLater.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
-#include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"
 
@@ -31,29 +28,20 @@ void AddHead(Node* panel) {
     RaVuzo_DedeViri* head = RaVuzo_DedeViri::create();
     head->initUserIcon(user.iUserID, user.szImgUrl, user.iShowID, {83, 83}, frame, frame != 0 ? 30 : 8, {},
                        wearsFrame ? user.iUsePropID1 : 0, 30);
-    head->setPosition(kHeadPlace);
-    panel->addChild(head);
+    PutAt(panel, head, kHeadPlace);
     if (vip == 0 && !wearsFrame) AddFrame(panel, "VK_lb_infor_kuang.png", kHeadPlace, {.scale = 0.83f});
 }
 
 // Returns where the next thing in the line may begin.
 Vec2 AddNameAndLevels(Node* panel) {
-    Label* name = ComMethod::CreateLocalDefaultTTFLabel(User().szNickName, 22, 0);
-    name->setAnchorPoint({0, 0.5f});
-    name->setPosition(-118, 23);
-    name->setColor({255, 161, 225});
-    BaseGlobal::CutTTFWidth(name, 180);
-    panel->addChild(name);
-
+    const TextLook look = {22, {255, 161, 225}, kSystem, kLeft};
+    const Label* name = AddCutText(panel, User().szNickName, look, {-118, 23}, 180);
     const float levelX = name->getPositionX() + name->getContentSize().width + 20;
-    Sprite* level = AddFrame(panel, "XK_grxx_icon_exp.png", {levelX, 23}, {.scale = 0.7f});
-    level->setName("user_lv_bg");
-    Label* number =
-        Label::createWithBMFont("vorn_grxx_exp_num.fnt", FormatText("%d", static_cast<int>(User().fNowExp)));
-    number->setAdditionalKerning(-8);
-    number->setName("user_lv_num");
-    number->setPosition(MiddleOf(*level) + Vec2(-2, 2));
-    level->addChild(number);
+    Sprite* level =
+        AddFrame(panel, "XK_grxx_icon_exp.png", {levelX, 23}, {.scale = 0.7f, .name = "user_lv_bg"});
+    const std::string number = std::to_string(static_cast<int>(User().fNowExp));
+    AddDigits(level, "vorn_grxx_exp_num.fnt", number, MiddleOf(*level) + Vec2(-2, 2), {.kerning = -8})
+        ->setName("user_lv_num");
 
     const int vip = VK_LogicLayer::GetVip();
     const float vipX = levelX + 35;
@@ -69,37 +57,26 @@ void AddHeadTip(Node* panel) {
     Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[679],
                                                    {.fontSize = 26, .side = kArrowTop, .arrow = 50});
     if (tip) {
-        tip->setPosition(kHeadPlace + Vec2(0, -30));
-        panel->addChild(tip, 30);
-        RunLater(tip, 5, [tip] { tip->removeFromParent(); });
+        PutAt(panel, tip, kHeadPlace + Vec2(0, -30), 30);
+        RemoveAfter(tip, 5);
     }
     UserDefault::getInstance()->setIntegerForKey(kShown, 1);
     UserDefault::getInstance()->flush();
-}
-
-Label* AddAmount(Node* panel, const Vec2& position) {
-    Label* label = ComMethod::CreateLocalDefaultTTFLabel("", 18, 1);
-    label->setPosition(position);
-    panel->addChild(label);
-    return label;
 }
 
 }  // namespace
 
 void VK_QvLobbyLayer::ShowUserInfo() {
     if (m_pPlayerPanel) m_pPlayerPanel->removeFromParent();
-    Node* panel = Node::create();
-    panel->setPosition(ScreenMiddle() + Vec2(-412, 304) - GameSceneBase::m_ptLOffset * (2.0f / 3));
-    addChild(panel, 10);
+    constexpr TextLook kAmount = {.size = 18};
+    Node* panel =
+        AddGroup(this, ScreenMiddle() + Vec2(-412, 304) - GameSceneBase::m_ptLOffset * (2.0f / 3), 10);
     m_pPlayerPanel = panel;
-    const auto addButton = [panel](ui::Button* button, const Vec2& position) {
-        button->setPosition(position);
-        panel->addChild(button);
-    };
 
     AddFrame(panel, "VK_lb_infor.png");
-    addButton(CreateEmptyButton({90, 90}, "pBtnUserInfo", [this](Ref* sender) { OnBtnShowUserInfo(sender); }),
-              kHeadPlace);
+    PutAt(panel,
+          CreateEmptyButton({90, 90}, "pBtnUserInfo", [this](Ref* sender) { OnBtnShowUserInfo(sender); }),
+          kHeadPlace);
     AddHead(panel);
     if (StoredFlag("show_user_head_point") == 0 || StoredFlag("have_show_YunDao") == 0)
         AddFrame(panel, kRedDot, {-135, 34}, {.z = 10});
@@ -107,14 +84,13 @@ void VK_QvLobbyLayer::ShowUserInfo() {
     AddHeadTip(panel);
 
     AddFrame(panel, "VK_icon_jb.png", {-109, -16}, {.scale = 0.4f});
-    m_pCoinLabel = AddAmount(panel, {-55, -16});
-    addButton(CreateButton("VK_lb_jb_btn.png", "pBtnAddMoney", [this](Ref* sender) { OnBtnAddMoney(sender); },
-                           {.zoom = 0}),
-              {3, -16});
+    m_pCoinLabel = AddText(panel, "", kAmount, {-55, -16});
+    const Click addCoins = [this](Ref* sender) { OnBtnAddMoney(sender); };
+    PutAt(panel, CreateButton("VK_lb_jb_btn.png", "pBtnAddMoney", addCoins, {.zoom = 0}), {3, -16});
     AddFrame(panel, "VK_icon_jq.png", {35, -16}, {.scale = 0.38f});
-    m_pTicketLabel = AddAmount(panel, {91, -16});
-    addButton(CreateButton("VK_lb_rp_btn.png", "pBtnAddYB", [this](Ref* sender) { OnBtnAddYB(sender); }),
-              {150, -16});
+    m_pTicketLabel = AddText(panel, "", kAmount, {91, -16});
+    const Click addTickets = [this](Ref* sender) { OnBtnAddYB(sender); };
+    PutAt(panel, CreateButton("VK_lb_rp_btn.png", "pBtnAddYB", addTickets), {150, -16});
     constexpr float kNarrow = 82;
     ShowCoins(kNarrow);
     ShowTickets();
@@ -122,10 +98,8 @@ void VK_QvLobbyLayer::ShowUserInfo() {
 
     const int talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID;
     if (talisman == 0) return;
-    if (Node* icon = VK_LuckyTaismanSys::CreateLobbyLuckTaisIconNode(talisman)) {
-        icon->setPosition(behindLevels);
-        panel->addChild(icon, 0, "pYunDaoIcon");
-    }
+    if (Node* icon = VK_LuckyTaismanSys::CreateLobbyLuckTaisIconNode(talisman))
+        PutAt(panel, icon, behindLevels, 0, "pYunDaoIcon");
 }
 
 void VK_QvLobbyLayer::ShowCoins(float maxWidth) {
@@ -210,11 +184,10 @@ void VK_QvLobbyLayer::AddFirstChargeButton() {
     if (isThere) return;
     SkeletonAnimation* chest = CreateLoopingSkeleton("eff_spine_VK_lb_icon2_reward", "loop");
     if (!chest) return;
-    Label* bonus = Label::createWithBMFont("VK_lb_icon_store_num.fnt", "200%");
+    Label* bonus = CreateDigits("VK_lb_icon_store_num.fnt", "200%");
     bonus->setPosition(2, 3);
     chest->attachNode("beilv", bonus);
-    chest->setPosition(MiddleOf(*offer));
-    offer->addChild(chest, -1);
+    PutAt(offer, chest, MiddleOf(*offer), -1);
 }
 
 void VK_QvLobbyLayer::SetQuickStartBtnImg() {

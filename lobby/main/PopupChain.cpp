@@ -6,6 +6,7 @@
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/ServerTime.h"
@@ -380,8 +381,8 @@ void VK_QvLobbyLayer::onShowActTips() {
     if (!button || !activity) return;
     Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(activity->btn_tips_text, {.fontSize = 28, .arrow = 50});
     if (!tip) return;
-    tip->setPosition(m_pActivityColumn->getPosition() + button->getPosition() + Vec2(0, -40));
-    addChild(tip, 30, "BtnActivityTips");
+    PutAt(this, tip, m_pActivityColumn->getPosition() + button->getPosition() - Vec2(0, 40), 30,
+          "BtnActivityTips");
 }
 
 void VK_QvLobbyLayer::OnShowDeleteAccount() {

@@ -33,10 +33,7 @@ RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode) {
 
 void OnCross(Node* window, std::function<void()> close) {
     if (auto* cross = window->child<ui::Button>("Button_Close")) cross->setZoomScale(0.02f);
-    ConnectCross(window, [close = std::move(close)] {
-        PlayClick();
-        close();
-    });
+    ConnectCross(window, WithClick(std::move(close)));
 }
 
 void Tell(PZGameLayer* layer, int lobbyText, MessageBoxType type, float seconds) {
@@ -61,8 +58,5 @@ void AddHint(Node* parent, const char* name, int lobbyText, TipsSide arrow, cons
 }
 
 void AddRedDot(Node* parent, const Vec2& place, const std::string& name) {
-    auto* dot = Sprite::createWithSpriteFrameName("VK_lb_dian.png");
-    dot->setScale(0.8f);
-    dot->setPosition(place);
-    parent->addChild(dot, 10, name);
+    AddFrame(parent, kRedDot, place, {.scale = 0.8f, .z = 10, .name = name});
 }

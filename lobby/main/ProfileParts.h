@@ -1,4 +1,4 @@
-// What the pages and windows of the player's profile have in common.
+// What a player's profile shows, and what this device remembers of its players.
 #pragma once
 
 #include <functional>
@@ -25,7 +25,7 @@ RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode = 0);
 void OnCross(Node* window, std::function<void()> close);
 void Tell(PZGameLayer* layer, int lobbyText, MessageBoxType type, float seconds = 0);
 
-// What this device remembers of its players.
+// Whether this device has already shown a hint, a dot or a page.
 bool HasSeen(const char* key);
 void RememberSeen(const char* key);
 // A bubble that goes by itself. One with that name is replaced.

@@ -1,5 +1,4 @@
 // Questions and rewards that pop up in the lobby.
-#include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"

@@ -1,6 +1,7 @@
 // Watching games that others have played.
 #include "app/Dialogs.h"
 #include "common/LobbyTexts.h"
+#include "common/pieces/Pictures.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
@@ -36,7 +37,7 @@ void VK_QvLobbyLayer::ShowBannerReplayLayer(const std::string& replay) {
     if (!VK_LogicLayer::IfShowSlotGReplayGameID(record.iGameId))
         return Say(this, VK_QvGameText::g_szGameText[190]);
     if (VK_LogicLayer::m_LobbyInfo.strReplayUrl.size() < kShortestUrl) return;
-    for (const char* sheet : {"VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"}) AddPlist(sheet);
+    AddSheets(this, {"VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     OpenWindow(windows::kConfirmReplay, {.text = std::string(AsText(RecordBytes(record)))}, 100, kName);
 }
 

@@ -1,7 +1,6 @@
 // The replies to what the lobby has asked the server, once they are in the records.
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
-#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"

@@ -62,6 +62,5 @@ void LobbyHost::ShowAward(int type, int64_t amount, Node* over, std::optional<in
     // The screen below pays if the other one can't.
     auto* payer = dynamic_cast<IGameBaseCallBack*>(over);
     award->initAnidAwardMoney(type, amount, payer ? payer : this);
-    award->setPosition(ScreenMiddle());
-    (over ? over : Screen())->addChild(award, z.value_or(WindowOrder()));
+    PutAt(over ? over : Screen(), award, ScreenMiddle(), z.value_or(WindowOrder()));
 }

@@ -90,8 +90,7 @@ bool VK_GuideGameLayer::IsQuietTimeOver() {
 
 void VK_GuideGameLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"VK_lobby_ui.plist", "VK_lobby_tittle_word.plist", "VK_select_game_word.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"VK_lobby_ui.plist", "VK_lobby_tittle_word.plist", "VK_select_game_word.plist"});
     m_vcGames = m_vcShowGuideGameID;
     std::erase_if(m_vcGames, [](int game) { return !HasPicture(PictureOf(game)); });
     if (m_vcGames.empty()) return AddNextFrmaeToDoNew([this](Ref*) { removeFromParent(); });
@@ -117,18 +116,17 @@ void VK_GuideGameLayer::AddButtons() {
 void VK_GuideGameLayer::SetShowIntoGame() {
     constexpr float kStep = 270;
     if (m_pPage) m_pPage->removeFromParent();
-    Node* page = PutAt(this, Node::create(), ScreenMiddle() + Vec2(0, -56));
-    m_pPage = page;
+    m_pPage = AddGroup(this, ScreenMiddle() - Vec2(0, 56));
     if (m_iNextPage >= m_vcGames.size()) m_iNextPage = 0;
     const size_t count = std::min(kPageSize, m_vcGames.size() - m_iNextPage);
     const float left = -kStep * (static_cast<float>(count) - 1) / 2;
     for (size_t i = 0; i < count; ++i) {
         const int game = m_vcGames[m_iNextPage++];
-        ui::Button* button = CreateButton(PictureOf(game), FormatText("pBtnGuide%d", game),
-                                          [this](Ref* sender) { OnBtnIntoGame(sender); }, {.zoom = 0.02f});
+        ui::Button* button =
+            CreateButton(PictureOf(game), FormatText("pBtnGuide%d", game),
+                         [this](Ref* sender) { OnBtnIntoGame(sender); }, {.scale = 0.85f, .zoom = 0.02f});
         button->setTag(game);
-        button->setScale(0.85f);
-        PutAt(page, button, {left + kStep * static_cast<float>(i), 0});
+        PutAt(m_pPage.get(), button, {left + kStep * static_cast<float>(i), 0});
     }
 }
 

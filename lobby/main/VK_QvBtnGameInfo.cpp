@@ -2,7 +2,6 @@
 
 #include "common/BaseText.h"
 #include "common/GlobalGameInfo.h"
-#include "common/animation/SpineCache.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
@@ -73,15 +72,10 @@ const GameSkeleton& SkeletonOf(int game) {
     return found == std::end(kSkeletons) ? kUnknownGame : *found;
 }
 
+const Motion kAlive = {.loop = "animation"};
+
 // The names of these are in the player's language.
 bool HasNameByLanguage(int game) { return game == 10 || game == 11 || game == 86; }
-
-SkeletonAnimation* CreateSkeleton(const std::string& atlas, const std::string& skeleton,
-                                  const char* animation) {
-    SkeletonAnimation* node = SpineCache::GetInstance()->getSpine(atlas, skeleton);
-    if (node) node->setAnimation(0, animation, true);
-    return node;
-}
 
 }  // namespace
 
@@ -111,33 +105,27 @@ bool VK_QvBtnGameInfo::Fill() {
 
 void VK_QvBtnGameInfo::AddPicture() {
     if (Sprite* picture = CreateFrameIfLoaded(FormatText("VK_lb_room_%d.png", m_GameInfo.iGameID))) {
-        picture->setPosition(MiddleOf(*m_pBackground));
-        return m_pBackground->addChild(picture);
+        PutAt(m_pBackground.get(), picture, MiddleOf(*m_pBackground));
+        return;
     }
     const GameSkeleton& look = SkeletonOf(m_GameInfo.iGameID);
     const std::string skeleton = std::string("eff_spine_VK_dt_") + look.stem;
-    SkeletonAnimation* picture =
-        CreateSkeleton(look.sharesAtlas ? "eff_spine_VK_dt_icon" : skeleton, skeleton, "animation");
-    if (!picture) return;
-    picture->update(0);
-    addChild(picture);
+    addChild(CreateSkeleton(skeleton, kAlive, look.sharesAtlas ? "eff_spine_VK_dt_icon" : skeleton));
 }
 
 void VK_QvBtnGameInfo::AddName() {
     const int game = m_GameInfo.iGameID;
     if (Sprite* name = CreateFrameIfLoaded(FormatText("VZ_lb_room_%d_zi.png", game))) {
-        name->setPosition(MiddleOf(*m_pBackground) + kNamePlace);
-        return m_pBackground->addChild(name);
+        PutAt(m_pBackground.get(), name, MiddleOf(*m_pBackground) + kNamePlace);
+        return;
     }
     const GameSkeleton& look = SkeletonOf(game);
     const std::string skeleton =
         FormatText("eff_spine_VK_dt_%s_sg", look.nameStem ? look.nameStem : look.stem);
     const bool isKnown = &look != &kUnknownGame;
-    SkeletonAnimation* name =
-        CreateSkeleton(isKnown ? skeleton : "eff_spine_VK_dt_icon_sg", skeleton, "animation");
-    if (!name) return;
+    SkeletonAnimation* name = CreateSkeleton(skeleton, {}, isKnown ? skeleton : "eff_spine_VK_dt_icon_sg");
     if (HasNameByLanguage(game)) name->setSkin(g_GlobalGameInfo.m_iLanguageType == 1 ? "EN" : "BA");
-    name->update(0);
+    PlayMotion(name, kAlive);
     addChild(name);
 }
 
@@ -155,8 +143,7 @@ void VK_QvBtnGameInfo::AddMark() {
 }
 
 void VK_QvBtnGameInfo::AddMarkSkeleton(const char* animation) {
-    SkeletonAnimation* mark = CreateSkeleton("eff_spine_VK_dt_jb", "eff_spine_VK_dt_jb", animation);
-    if (mark) PutAt(this, mark, kMarkPlace);
+    AddSkeleton(this, "eff_spine_VK_dt_jb", {.loop = animation}, kMarkPlace);
 }
 
 void VK_QvBtnGameInfo::OnBtnIntoRoom(Ref*) {

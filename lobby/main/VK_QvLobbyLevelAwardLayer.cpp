@@ -17,11 +17,11 @@ void VK_QvLobbyLevelAwardLayer::initAnidAwardMoney(int kind, int amount, int lev
 
 void VK_QvLobbyLevelAwardLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"comm_msg_box_res.plist", "VK_lobby_award.plist"}) AddPlist(sheet);
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_award.plist"});
     PlayWindowSound(true);
     AddModalMask(this);
-    Node* content = PutAt(this, Node::create(), ScreenMiddle());
-    PutAt(content, Scale9Sprite::createWithSpriteFrameName("XK_jjj_bg.png"))->setContentSize({680, 420});
+    Node* content = AddGroup(this, ScreenMiddle());
+    AddStretched(content, "XK_jjj_bg.png", {680, 420}, {});
     AddTitle(content);
     AddAward(content);
     AddWarning(content);
@@ -31,9 +31,7 @@ void VK_QvLobbyLevelAwardLayer::onEnter() {
 
 void VK_QvLobbyLevelAwardLayer::AddTitle(Node* content) const {
     Sprite* title = PutAt(content, CreatePicture("XK_djlb_title.png"), {0, 190});
-    Label* level = Label::createWithBMFont("XK_djlb_title_num.fnt", std::to_string(m_iLevel));
-    level->setAdditionalKerning(-2);
-    PutAt(title, level, MiddleOf(*title));
+    AddDigits(title, "XK_djlb_title_num.fnt", std::to_string(m_iLevel), MiddleOf(*title), {.kerning = -2});
 }
 
 void VK_QvLobbyLevelAwardLayer::AddAward(Node* content) const {
@@ -43,22 +41,18 @@ void VK_QvLobbyLevelAwardLayer::AddAward(Node* content) const {
 
 // It's seen only when the player asks too early.
 void VK_QvLobbyLevelAwardLayer::AddWarning(Node* content) {
-    Label* warning =
-        ComMethod::CreateThaiDefaultTTFLabel(FormatText(VK_QvGameText::g_szGameText[347], m_iLevel), 24);
-    warning->setColor({121, 203, 255});
-    warning->setOpacity(0);
-    m_pWarning = PutAt(content, warning, {0, -85});
+    const std::string text = FormatText(VK_QvGameText::g_szGameText[347], m_iLevel);
+    m_pWarning = AddText(content, text, {24, {121, 203, 255}}, {0, -85});
+    m_pWarning->setOpacity(0);
 }
 
 void VK_QvLobbyLevelAwardLayer::AddButtons(Node* content) {
-    ui::Button* confirm = ui::Button::createWithExtraAbove("XK_btn_lv.png", {}, {}, "XK_btn_lv_lq.png",
-                                                           ui::TextureResType::Plist);
-    confirm->setName("pBtnConfirm");
-    confirm->addClickEventListener([this](Ref* sender) { OnBtnConfirm(sender); });
-    PutAt(content, confirm, {0, -150});
+    const Click confirm = [this](Ref* sender) { OnBtnConfirm(sender); };
+    const Click close = [this](Ref* sender) { OnBtnClose(sender); };
     PutAt(content,
-          CreateButton("XK_djlb_btn_close.png", "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
-          {310, 180});
+          CreateButton("XK_btn_lv.png", "pBtnConfirm", confirm, {.icon = "XK_btn_lv_lq.png", .zoom = 0.1f}),
+          {0, -150});
+    PutAt(content, CreateButton("XK_djlb_btn_close.png", "pBtnClose", close), {310, 180});
 }
 
 void VK_QvLobbyLevelAwardLayer::OnBtnConfirm(Ref*) {

@@ -1,6 +1,7 @@
 #include "lobby/main/VK_QvLobbyLoading.h"
 
 #include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 
 namespace {
@@ -24,23 +25,13 @@ void VK_QvLobbyLoading::onEnter() {
     AddPlist("VK_loading_ui.plist");
     if (m_pBar) return;
 
-    Scale9Sprite* track = Scale9Sprite::createWithSpriteFrameName("XK_loading_vz3.png");
-    const float screenWidth = 2 * ScreenMiddle().x;
-    track->setContentSize({screenWidth, track->getContentSize().height});
-    track->setAnchorPoint({0.5f, 0});
-    track->setPosition(ScreenMiddle().x, 0);
-    addChild(track);
-
-    Sprite* bar = Sprite::create("vorn_loading_vz2.jpg");
-    bar->setAnchorPoint({1, 0.5f});
-    bar->setPosition(0, 6);
-    addChild(bar);
-    m_pBar = bar;
-
-    Label* percent = Label::createWithBMFont("vorn_loading_num1.fnt", "0%");
-    percent->setPosition(screenWidth / 2, track->getContentSize().height + 20);
-    track->addChild(percent);
-    m_pPercent = percent;
+    const float middle = ScreenMiddle().x;
+    Sprite* track =
+        AddStretched(this, "XK_loading_vz3.png", {2 * middle, 0}, {middle, 0}, {.anchor = {0.5f, 0}});
+    m_pBar = PutAt(this, Sprite::create("vorn_loading_vz2.jpg"), {0, 6});
+    m_pBar->setAnchorPoint(kRight);
+    m_pPercent =
+        AddDigits(track, "vorn_loading_num1.fnt", "0%", {middle, track->getContentSize().height + 20});
     SetProNum(0);
 }
 

@@ -26,18 +26,16 @@ void VK_QvLobbyMenu::onEnter() {
     PZGameLayer::onEnter();
     removeAllChildren();
     const Size window = Director::getInstance()->getWinSize();
-    ui::Button* outside = CreateEmptyButton(window, "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); });
-    outside->setPosition({window.width / 2, window.height / 2});
-    addChild(outside);
+    PutAt(this, CreateEmptyButton(window, "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
+          {window.width / 2, window.height / 2});
 
     const bool redeemsCodes = VK_LogicLayer::GetGameConfFlagOneBit(kRedeemBit) == 1;
-    Scale9Sprite* panel = Scale9Sprite::createWithSpriteFrameName("VK_lb_icon3_more_bg.png");
-    panel->setContentSize({60, redeemsCodes ? 325.0f : 270.0f});
-    panel->setAnchorPoint({0.5f, 1});
-    panel->setPosition(ScreenMiddle() + Vec2(588, 319) + GameSceneBase::m_ptLOffset * (2.0f / 3));
+    Sprite* panel = AddStretched(this, "VK_lb_icon3_more_bg.png", {60, redeemsCodes ? 325.0f : 270.0f},
+                                 ScreenMiddle() + Vec2(588, 319) + GameSceneBase::m_ptLOffset * (2.0f / 3),
+                                 {.anchor = {0.5f, 1}});
+    panel->setCascadeOpacityEnabled(false);  // the entries come in by themselves
     panel->setOpacity(0);
     panel->runAction(FadeIn::create(0.25f));
-    addChild(panel);
     AddEntries(panel, redeemsCodes);
 }
 
@@ -56,18 +54,17 @@ void VK_QvLobbyMenu::AddEntries(Node* panel, bool redeemsCodes) {
         {"VK_lb_icon3_gonggao.png", "pBtnBulletin", &VK_QvLobbyMenu::OnBtnBulletin,
          NewsHooks::hasNewBulletin()},
     };
-    Vec2 place(panel->getContentSize().width / 2, panel->getContentSize().height - 73);
+    Vec2 place(MiddleOf(*panel).x, CornerOf(*panel).y - 73);
     int index = 0;
     for (const Entry& entry : entries) {
         if (!entry.shown) continue;
         ui::Button* button = CreateButton(
             entry.picture, entry.name, [this, click = entry.click](Ref* sender) { (this->*click)(sender); });
-        button->setPosition(place);
+        PutAt(panel, button, place);
         SetRedDot(button, entry.hasDot, {33, 35});
         button->setOpacity(0);
         button->setScale(0.9f);
         button->runAction(PopUp(index++));
-        panel->addChild(button);
         place.y -= kEntryHeight;
     }
 }

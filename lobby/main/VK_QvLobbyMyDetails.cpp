@@ -1,9 +1,6 @@
 #include "lobby/main/VK_QvLobbyMyDetails.h"
+
 #include "app/Dialogs.h"
-#include "lobby/main/Avatars.h"
-
-#include <algorithm>
-
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
@@ -15,6 +12,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/Avatars.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyMyDetailsVipTips.h"
 #include "platform/OsApiBase.h"
@@ -60,14 +58,9 @@ void VK_QvLobbyMyDetails::onEnter() {
     PZGameLayer::onEnter();
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
-    for (const char* sheet :
-         {"VK_lb_player_info.plist", "VK_lb_player_info_2.plist", "VK_lobby_kuang_commmon.plist",
-          "VK_prop_img_ui.plist", "VK_lobby_ydxt_ui.plist", "comm_msg_box_res.plist"}) {
-        AddPlist(sheet);
-    }
-    m_pRoot = ComMethod::CreateMyCSNode("csd/VornHallMyDetailLayer.csb");
-    m_pRoot->setPosition(ScreenMiddle());
-    addChild(m_pRoot);
+    AddSheets(this, {"VK_lb_player_info.plist", "VK_lb_player_info_2.plist", "VK_lobby_kuang_commmon.plist",
+                     "VK_prop_img_ui.plist", "VK_lobby_ydxt_ui.plist", "comm_msg_box_res.plist"});
+    m_pRoot = AddScene(this, "csd/VornHallMyDetailLayer.csb");
     CoverScreen(m_pRoot, "Image_40");
     const auto part = [](const Node* parent, const char* name) {
         Node* found = parent->child(name);
@@ -94,7 +87,7 @@ void VK_QvLobbyMyDetails::FillScene() {
     SetText(m_pEdit, "Text_12_0_0_0_0", LobbyText(577));
     SetText(m_pGameInfo, "Test_Tips_No", LobbyText(616));
     SetText(m_pTotalInfo, "Text_VIP_0", LobbyText(578));
-    PutInto(m_pRoot, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_grxx_title.png"));
+    PutInto(m_pRoot, "Node_Tittle", CreateFrame("VK_grxx_title.png"));
 
     const Node* tabs = m_pContent->child("Node_top_button");
     for (int page = 0; page < static_cast<int>(std::size(kTabs)); ++page) {
@@ -253,9 +246,7 @@ void VK_QvLobbyMyDetails::RefreshGameInfo() {
 // --- a frame whose time is over
 
 void VK_QvLobbyMyDetails::ShowExpiredFrame() {
-    Node* notice = ComMethod::CreateMyCSNode("csd/VornHallMyDetailKuangOverTimeNode.csb");
-    notice->setPosition(ScreenMiddle());
-    addChild(notice, 10);
+    Node* notice = AddScene(this, "csd/VornHallMyDetailKuangOverTimeNode.csb", 10);
     Node* box = notice->child("Image_bg");
     if (!box) return;
     SetText(box, "Text_1", LobbyText(677));

@@ -27,9 +27,7 @@ int JudgeName(const std::string& typed) {
 
 void VK_QvLobbyMyDetailsChangeNick::onEnter() {
     PZGameLayer::onEnter();
-    Node* root = ComMethod::CreateMyCSNode("csd/VornHallMyDetailChangeNick.csb");
-    root->setPosition(ScreenMiddle());
-    addChild(root, 100);
+    Node* root = AddScene(this, "csd/VornHallMyDetailChangeNick.csb", 100);
     CoverScreen(root, "Image_mask");
     AddTitle(root);
     OnCross(root, [this] { onBtnClose(); });
@@ -40,17 +38,10 @@ void VK_QvLobbyMyDetailsChangeNick::onEnter() {
 void VK_QvLobbyMyDetailsChangeNick::AddTitle(Node* root) {
     constexpr float kSize = 36, kSlant = 12;
     const std::string& text = VK_QvGameText::g_szGameText[669];
-    Label* back = ComMethod::CreateLocalDefaultTTFLabel(text, kSize, 2);
-    back->setTextColor({219, 40, 95, 255});
-    back->enableShadow({109, 30, 49, 255}, {0, -3});
-    back->setPosition(0, -1);
-    Label* front = ComMethod::CreateLocalDefaultTTFLabel(text, kSize, 3);
-    front->setTextColor({255, 254, 132, 255});
-    front->setPosition(0, 2);
     Node* title = Node::create();
     title->setSkewX(kSlant);
-    title->addChild(back);
-    title->addChild(front);
+    AddText(title, text, {kSize, {219, 40, 95}, kBold}, {0, -1})->enableShadow({109, 30, 49, 255}, {0, -3});
+    AddText(title, text, {kSize, {255, 254, 132}, kDemi}, {0, 2});
     PutInto(root, "Node_Tittle", title);
 }
 
@@ -65,9 +56,8 @@ void VK_QvLobbyMyDetailsChangeNick::AddInput(Node* box) {
     m_pInput->setInputMode(ui::EditBox::InputMode::SingleLine);
     m_pInput->setReturnType(ui::EditBox::ReturnType::Done);
     m_pInput->setMaxLength(kMostCharacters);
-    m_pInput->setPosition(box->getContentSize().width / 2, box->getContentSize().height / 2);
     box->removeAllChildren();
-    box->addChild(m_pInput);
+    PutAt(box, m_pInput.get(), MiddleOf(*box));
 }
 
 void VK_QvLobbyMyDetailsChangeNick::onBtnClose() { removeFromParent(); }

@@ -62,14 +62,11 @@ void AddDaysLeft(ui::Widget* item, int prop) {
     const int left = SecondsToServerTime(VK_LogicLayer::shareLogicLayer()->GetPropInfo(prop).iLastTime);
     const Node* lock = item->child("Image_lock");
     if (left <= 0 || !lock) return;
-    auto* mask = Sprite::createWithSpriteFrameName("VK_grxx_txk_mask.png");
-    mask->setPosition(lock->getPositionX(), lock->getPositionY() / 2 + 3);
-    item->addChild(mask);
-    Label* text = ComMethod::CreateLocalDefaultTTFLabel(FormatText(LobbyText(556), left / kDay + 1), 14, 2);
-    text->setTextColor({255, 234, 120, 255});
-    text->enableOutline({75, 9, 0, 255}, 1);
-    text->setPosition(mask->getContentSize().width / 2, mask->getContentSize().height / 2 + 3);
-    mask->addChild(text);
+    const TextLook look = {
+        .size = 14, .color = {255, 234, 120}, .font = kBold, .outline = Color3B(75, 9, 0), .outlineWidth = 1};
+    Sprite* mask =
+        AddFrame(item, "VK_grxx_txk_mask.png", {lock->getPositionX(), lock->getPositionY() / 2 + 3});
+    AddText(mask, FormatText(LobbyText(556), left / kDay + 1), look, MiddleOf(*mask) + Vec2(0, 3));
 }
 
 void PutButton(const Node* page, const char* place, ui::Button* button, float scale) {
@@ -115,14 +112,10 @@ void VK_QvLobbyMyDetails::RefreshReviseInfo() {
     ShowRemarkInput();
     constexpr float kCaptionSize = 35;
     const float scale = m_bOffersFrames ? 0.8f : 0.9f;
-    PutButton(m_pEdit, "Node_cancel",
-              CreateDialogButton(
-                  ButtonColor::Green, 2, [this] { OnShowType(kTotalInfo); }, kCaptionSize),
-              scale);
-    PutButton(m_pEdit, "Node_save",
-              CreateDialogButton(
-                  ButtonColor::Yellow, 3, [this] { onBtnSave(); }, kCaptionSize),
-              scale);
+    const Handler cancel = [this] { OnShowType(kTotalInfo); };
+    const Handler save = [this] { onBtnSave(); };
+    PutButton(m_pEdit, "Node_cancel", CreateDialogButton(ButtonColor::Green, 2, cancel, kCaptionSize), scale);
+    PutButton(m_pEdit, "Node_save", CreateDialogButton(ButtonColor::Yellow, 3, save, kCaptionSize), scale);
     ShowCardHints();
 }
 
@@ -188,11 +181,8 @@ void VK_QvLobbyMyDetails::AddUploadButton(ui::ListView& list) {
     constexpr float kSize = 96;
     auto* item = ui::Layout::create();
     item->setContentSize({kSize, kSize});
-    auto* add = ui::Button::create("VK_grxx_txk_add.png", "", "", ui::TextureResType::Plist);
-    add->setName("BtnAddHead");
-    add->setPosition(kSize / 2, kSize / 2);
-    add->addClickEventListener([this](Ref*) { ShowCardTips(kHeadCard); });
-    item->addChild(add);
+    const Click upload = [this] { ShowCardTips(kHeadCard); };
+    PutAt(item, CreateButton("VK_grxx_txk_add.png", "BtnAddHead", upload, {.zoom = 0.1f}), MiddleOf(*item));
     list.pushBackCustomItem(item);
 }
 

@@ -1,7 +1,6 @@
 // The first page: level, VIP progress and talisman.
 #include <algorithm>
 
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/Windows.h"
@@ -21,7 +20,7 @@ constexpr char kTalismanSeen[] = "have_show_YunDao", kTalismanDot[] = "pYunDaoRe
 
 // Fills so many percent of a circle, from `start` degrees on, clockwise from the top.
 void ShowRing(const Node* page, const char* panel, const char* frame, float percent, float start) {
-    auto* ring = ProgressTimer::create(Sprite::createWithSpriteFrameName(frame));
+    auto* ring = ProgressTimer::create(CreateFrame(frame));
     ring->setType(ProgressTimer::Type::Radial);
     ring->setPosition(100, 52);
     ring->setPercentage(percent);
@@ -86,17 +85,15 @@ void VK_QvLobbyMyDetails::RefreshUserYunDaoIcon() {
     if (!HasSeen(kTalismanSeen)) AddRedDot(place, {116, 116}, kTalismanDot);
     if (!hasOne) return;
 
-    const Vec2 middle{place->getContentSize().width / 2, place->getContentSize().height / 2};
+    const Vec2 middle = MiddleOf(*place);
     Node* icon =
         PutAt(place, VK_LuckyTaismanSys::CreateLuckTaisIconNode(talisman.iLuckID, 0.66f, true), middle);
     icon->setScale(0.58f);
     constexpr int kDay = 86400;
     const int secondsLeft = SecondsToServerTime(talisman.iEndTime);
     if (secondsLeft <= 0) return;
-    auto* days = Label::createWithBMFont("YD_lb_djs_num.fnt", std::to_string(secondsLeft / kDay + 1) + "x");
-    days->setScale(0.6f);
-    days->setPosition(middle - Vec2{0, 80});
-    place->addChild(days);
+    AddDigits(place, "YD_lb_djs_num.fnt", std::to_string(secondsLeft / kDay + 1) + "x", middle - Vec2{0, 80},
+              {.scale = 0.6f});
 }
 
 void VK_QvLobbyMyDetails::onBtnDrawLuckyTails() {

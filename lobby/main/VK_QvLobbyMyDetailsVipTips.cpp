@@ -47,19 +47,14 @@ Node* Scaled(ui::Button* button) {
 
 void VK_QvLobbyMyDetailsVipTips::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist("VK_lobby_union.plist");
-    AddPlist("VK_prop_img_ui.plist");
-    m_pRoot = ComMethod::CreateMyCSNode("csd/VornHallMyDetailChangeHeadTip.csb");
-    m_pRoot->setPosition(ScreenMiddle());
-    addChild(m_pRoot, 100);
+    AddSheets(this, {"VK_lobby_union.plist", "VK_prop_img_ui.plist"});
+    m_pRoot = AddScene(this, "csd/VornHallMyDetailChangeHeadTip.csb", 100);
     CoverScreen(m_pRoot, "Image_Mask");
 
     const Card& card = kCards[m_iCard];
     VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(kRecordedState, m_iCard, 0, card.prop);
     OnCross(m_pRoot, [this] { removeFromParent(); });
-    Sprite* icon = Sprite::createWithSpriteFrameName(VK_LogicLayer::GetFileNameByIconType(card.icon));
-    icon->setScale(0.9f);
-    PutInto(m_pRoot, "Node_Icon", icon);
+    PutInto(m_pRoot, "Node_Icon", CreateFrame(VK_LogicLayer::GetFileNameByIconType(card.icon), 0.9f));
     SetText(m_pRoot, "Text_1", LobbyText(card.message));
     constexpr float kWidest = 610;
     if (Node* message = m_pRoot->child("Text_1"); message && message->getContentSize().width > kWidest)
@@ -87,16 +82,11 @@ void VK_QvLobbyMyDetailsVipTips::onRefresh() {
 }
 
 ui::Button* VK_QvLobbyMyDetailsVipTips::CreatePriceButton(int price) {
-    auto* button = ui::Button::create("VK_btn_y.png", "", "", ui::TextureResType::Plist);
-    button->setName("BtnBuy");
-    button->addClickEventListener([this](Ref*) { onBtnChange(); });
-    auto* diamond = Sprite::createWithSpriteFrameName(kDiamond);
-    Label* text = ComMethod::CreateButtonTTF(ComMethod::GetMonyString(price, 3), 36, kCaptionBrown);
-    button->addChild(diamond);
-    button->addChild(text);
-    const Size& size = button->getContentSize();
-    ComMethod::BePlacedInTheMidNew({size.width / 2, size.height / 2 + 1}, static_cast<Node*>(diamond),
-                                   static_cast<Node*>(text));
+    ui::Button* button = CreateButton(kYellowButton, "BtnBuy", [this] { onBtnChange(); }, {.zoom = 0.1f});
+    Node* diamond = AddFrame(button, kDiamond);
+    Node* text =
+        PutAt(button, ComMethod::CreateButtonTTF(ComMethod::GetMonyString(price, 3), 36, kCaptionBrown));
+    ComMethod::BePlacedInTheMidNew(MiddleOf(*button) + Vec2(0, 1), diamond, text);
     return button;
 }
 
@@ -131,8 +121,7 @@ void VK_QvLobbyMyDetailsVipTips::ShowBought() {
     auto* award = make<Comm_AniAwardMoney>();
     award->m_funcConfirm = [this](int, int64_t) { onRefresh(); };
     award->initAnidChargeMoney(kCards[m_iCard].award, 1, 0, nullptr);
-    award->setPosition(ScreenMiddle());
-    addChild(award, 1000);
+    PutAt(this, award, ScreenMiddle(), 1000);
 }
 
 // --- too few diamonds

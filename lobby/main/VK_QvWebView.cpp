@@ -2,7 +2,6 @@
 
 #include "app/GameSceneBase.h"
 #include "app/ScreenShape.h"
-#include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -56,30 +55,20 @@ void VK_QvWebView::AddPage(const Size& size, const Vec2& centre, const std::stri
     page->loadURL(url);
     addChild(page);
 
-    Sprite* icon = Sprite::create("webView_icon_loading.png");
-    icon->setPosition(centre);
-    icon->runAction(RepeatForever::create(RotateBy::create(1, 360)));
-    addChild(icon, 100);
-    m_pLoadingIcon = icon;
+    m_pLoadingIcon = PutAt(this, Sprite::create("webView_icon_loading.png"), centre, 100);
+    m_pLoadingIcon->runAction(RepeatForever::create(RotateBy::create(1, 360)));
 }
 
 void VK_QvWebView::AddTopBar(const Size& size, const Vec2& centre, const std::string& title) {
     Scale9Sprite* bar = Scale9Sprite::create("vorn_webview_ad_top_bar.png");
     bar->setContentSize({size.width, bar->getContentSize().height});
     bar->setAnchorPoint({0.5f, 0});
-    bar->setPosition(centre + Vec2(0, size.height / 2));
-    addChild(bar);
+    PutAt(this, bar, centre + Vec2(0, size.height / 2));
 
     ui::Button* close = ui::Button::create("vorn_webview_btn_other_0.png");
-    close->setName("btn_close_page");
-    close->setPosition(MiddleOf(*close).x, MiddleOf(*bar).y);
     close->addClickEventListener([this](Ref* sender) { onBtnClose(sender); });
-    bar->addChild(close);
-    if (title.empty()) return;
-    Label* text = ComMethod::CreateThaiDefaultTTFLabel(title, 34);
-    text->setColor({255, 215, 73});
-    text->setPosition(MiddleOf(*bar));
-    bar->addChild(text);
+    PutAt(bar, close, {MiddleOf(*close).x, MiddleOf(*bar).y}, 0, "btn_close_page");
+    if (!title.empty()) AddText(bar, title, {34, {255, 215, 73}}, MiddleOf(*bar));
 }
 
 void VK_QvWebView::onWebViewDidFinishLoading(ui::WebView* view, const std::string& url) {

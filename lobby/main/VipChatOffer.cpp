@@ -34,26 +34,16 @@ ui::RichText* DescribeOffer(int vipLevel, int amount) {
     return text;
 }
 
-std::function<void()> WithSound(std::function<void()> click) {
-    return [click = std::move(click)] {
-        PlayClick();
-        click();
-    };
-}
-
-void AddChoice(Node* back, const char* place, ButtonColor color, int caption, std::function<void()> choose) {
-    PutInto(back, place, CreateDialogButton(color, caption, WithSound(std::move(choose))));
+void AddChoice(Node* back, const char* place, ButtonColor color, int caption, Handler choose) {
+    PutInto(back, place, CreateDialogButton(color, caption, WithClick(std::move(choose))));
 }
 
 }  // namespace
 
 void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
     LogUse(40, 1);
-    for (const char* sheet : {"VK_chat_word.plist", "comm_msg_box_word.plist", "comm_msg_box_res.plist"})
-        AddPlist(sheet);
-    const RefPtr<Node> offer = ComMethod::CreateMyCSNode("csd/VornHallChatVipChargeNode.csb");
-    offer->setPosition(ScreenMiddle());
-    ScreenInFront().addChild(offer, 100);
+    AddSheets(this, {"VK_chat_word.plist", "comm_msg_box_word.plist", "comm_msg_box_res.plist"});
+    Node* offer = AddScene(&ScreenInFront(), "csd/VornHallChatVipChargeNode.csb", 100);
     Node* back = offer->getChildByName("BG");
     if (!back) return;
 
@@ -62,19 +52,16 @@ void VK_QvLobbyLayer::ShowVipChatChargeLayer(int vipLevel, int amount) {
     auto* image = offer->child<ui::ImageView>("Image_2");
     if (image && vipLevel > 1 && FileUtils::getInstance()->isFileExist(picture)) image->loadTexture(picture);
 
-    const auto close = [window = WeakRef<Node>(offer.get())] {
+    const auto close = [window = WeakRef<Node>(offer)] {
         if (window) window->removeFromParent();
     };
-    PutInto(back, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_ts_title.png"));
+    PutInto(back, "Node_Tittle", CreateFrame("VK_ts_title.png"));
     if (auto* cross = back->child<ui::Button>("Button_Close")) cross->setZoomScale(0.02f);
-    OnClick(back, "Button_Close", WithSound(close));
+    OnClick(back, "Button_Close", WithClick(close));
     PutInto(back, "Node_1", DescribeOffer(vipLevel, amount));
-    Label* hint = ComMethod::CreateLocalDefaultTTFLabel(g_szBaseText[130], 24, 1);
-    hint->setAnchorPoint({0.5f, 1});
-    hint->setColor({248, 119, 117});
-    if (const Node* text = back->getChildByName("Node_1"))
-        hint->setPosition(text->getPosition() + Vec2(0, -30));
-    back->addChild(hint);
+    const Node* text = back->getChildByName("Node_1");
+    AddText(back, g_szBaseText[130], {24, {248, 119, 117}, kRegular, {0.5f, 1}},
+            text ? text->getPosition() - Vec2(0, 30) : Vec2());
     AddChoice(back, "Node_btn_quxiao", ButtonColor::Green, kCancelCaption, close);
     AddChoice(back, "Node_btn_chongzhi", ButtonColor::Yellow, kBuyCaption,
               [lobby = WeakRef<VK_QvLobbyLayer>(this), close] {

@@ -3,7 +3,6 @@
 #include "app/hooks/PurchaseHooks.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvWebView.h"
 #include "platform/OsApiBase.h"

@@ -6,7 +6,7 @@
 #include "app/LobbyEntry.h"
 #include "app/net/GameConnection.h"
 #include "common/ComMethod.h"
-#include "common/pieces/Pieces.h"
+#include "common/pieces/Buttons.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"

@@ -7,7 +7,6 @@
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/UsageLog.h"
 #include "lobby/rooms/RoomFacts.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 #include "lobby/rooms/VK_ShowRpChangeLayer.h"
@@ -24,14 +23,9 @@ Vec2 ExchangePlace() { return Vec2(-560, -290) - Outwards(); }
 
 // Returns the label for the amount.
 Label* AddAmountBox(Node* bar, float x, const char* icon, const char* name) {
-    Scale9Sprite* box = Scale9Sprite::createWithSpriteFrameName("VK_xf_xx_1.png", {23, 13, 1, 1});
-    box->setContentSize({188, 43});
-    PutAt(bar, box, {x, kBarY});
+    Sprite* box = AddStretched(bar, "VK_xf_xx_1.png", {188, 43}, {x, kBarY}, {.insets = {23, 13, 1, 1}});
     AddFrame(box, icon, {2, 22}, {.scale = 0.68f});
-    Label* amount = ComMethod::CreateThaiDefaultTTFLabel("", 30);
-    amount->setName(name);
-    amount->setColor({255, 252, 163});
-    return PutAt(box, amount, MiddleOf(*box) + Vec2(4, 0));
+    return PutAt(box, CreateText("", {30, {255, 252, 163}}), MiddleOf(*box) + Vec2(4, 0), 0, name);
 }
 
 // Once after each room, until the player has been told often enough.
@@ -51,10 +45,9 @@ bool TakeExchangeTip() {
 void AddCarryRange(Node* card, const HttpRoomTypeInfo& room) {
     int64_t most = 0;
     if (__builtin_mul_overflow(room.llValue1, room.llValue2, &most)) most = INT64_MAX;
-    Label* range = ComMethod::CreateThaiDefaultTTFLabel(
-        FormatText("(%s-%s)", BaseGlobal::GetMonyString(room.llValue1), BaseGlobal::GetMonyString(most)), 26);
-    range->setColor({248, 149, 8});
-    PutAt(card, range, {MiddleOf(*card).x, 268});
+    AddText(card,
+            FormatText("(%s-%s)", BaseGlobal::GetMonyString(room.llValue1), BaseGlobal::GetMonyString(most)),
+            {26, {248, 149, 8}}, {MiddleOf(*card).x, 268});
 }
 
 void PopUpCard(Node* card, size_t index) {
@@ -85,7 +78,7 @@ void VK_QvGameRoomLayer::addLobbyElement() {
 }
 
 void VK_QvGameRoomLayer::AddTitleBar() {
-    Node* bar = PutAt(this, Node::create(), ScreenMiddle() + Vec2(0, 440), kAboveCards);
+    Node* bar = AddGroup(this, ScreenMiddle() + Vec2(0, 440), kAboveCards);
     bar->runAction(EaseSineOut::create(MoveBy::create(0.3f, Vec2(0, -80))));
     for (const char* title : {"VK_shop_titl.png", "VK_shop_titl_2.png"}) AddFrame(bar, title, {0, kBarY});
 
@@ -117,7 +110,7 @@ void VK_QvGameRoomLayer::CallBackRefreshMoney(int64_t gain) {
 // --- the way to the award exchange
 
 void VK_QvGameRoomLayer::AddExchangeButton() {
-    Node* node = PutAt(this, Node::create(), ScreenMiddle(), kAboveCards);
+    Node* node = AddGroup(this, ScreenMiddle(), kAboveCards);
     m_pExchangeNode = node;
     const Sprite* icon = PutAt(node, CreatePicture("VK_xf_icon_exchange.png"), ExchangePlace());
     PutAt(node, CreatePicture("VK_xf_icon_exchange_2.png"), ExchangePlace())
@@ -133,7 +126,7 @@ void VK_QvGameRoomLayer::ShowExchangeTip(int lobbyText, float seconds) {
     Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(LobbyText(lobbyText),
                                                    {.fontSize = 22, .side = kArrowLeft, .arrow = 1});
     if (!tip || !m_pExchangeNode) return;
-    PutAt(m_pExchangeNode.get(), tip, ExchangePlace() + Vec2(70, 0), 100)->setName(kExchangeTip);
+    PutAt(m_pExchangeNode.get(), tip, ExchangePlace() + Vec2(70, 0), 100, kExchangeTip);
     SetTimer(kTipTimer, seconds, 1);
 }
 
@@ -154,7 +147,7 @@ void VK_QvGameRoomLayer::OnBtnAwardChange() {
 // --- the cards
 
 void VK_QvGameRoomLayer::AddGameRoomNodeInfo() {
-    Node* cards = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallRoomList.csb"), ScreenMiddle());
+    Node* cards = AddScene(this, "csd/VornHallRoomList.csb");
     m_pCards = cards;
     for (size_t index = 0; index < kCards; ++index) {
         Node* card = FindCard(*cards, index);

@@ -70,17 +70,14 @@ void VK_QvBtnMoreGameInfo::AddNameAndWin() {
     Sprite* plate = PutAt(m_pButton, CreatePicture("VK_more_Jackpot.png"), {MiddleOf(*m_pButton).x, 256});
     plate->setScale(0.8f);
     PutAt(plate, CreatePicture(look.highestWin), {119, 22})->setScale(0.85f);
-    Label* name =
-        ComMethod::CreateLocalDefaultTTFLabel(VK_LogicLayer::GetGameName(m_GameInfo.iGameID), 28, 4);
-    name->setAnchorPoint({0, 0.5f});
-    name->enableOutline(look.outline, 2);
-    PutAt(m_pButton, name, {28, 219});
+    AddText(m_pButton, VK_LogicLayer::GetGameName(m_GameInfo.iGameID),
+            {.size = 28, .font = kMedium, .anchor = kLeft}, {28, 219})
+        ->enableOutline(look.outline, 2);
 }
 
 void VK_QvBtnMoreGameInfo::AddOnlineNumber() {
     Sprite* icon = PutAt(m_pButton, CreatePicture("VK_mg_people.png"), {116.6f, 30});
-    m_pOnlineLabel = PutAt(icon, Label::createWithSystemFont("", "Arial", 20), {78, MiddleOf(*icon).y + 1});
-    m_pOnlineLabel->setColor({255, 254, 181});
+    m_pOnlineLabel = AddText(icon, "", {20, {255, 254, 181}, kSystem}, {78, MiddleOf(*icon).y + 1});
     RefeshOnlineNum();
 }
 

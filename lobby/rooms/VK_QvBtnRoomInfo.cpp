@@ -2,7 +2,6 @@
 
 #include "app/BaseGlobal.h"
 #include "app/net/GameLogicLayer.h"
-#include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/rooms/RoomFacts.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
@@ -18,15 +17,14 @@ void VK_QvBtnRoomInfo::onEnter() {
     PZGameLayer::onEnter();
     setAnchorPoint({0, 0});
     if (m_iIndex < 1 || m_iIndex > 4) return;
-    addChild(Sprite::createWithSpriteFrameName("XK_xf_sd.png"));
+    AddFrame(this, "XK_xf_sd.png");
     PutAt(this, CreateEmptyButton({229, 300}, "BtnRoom", [this] { OnBtnIntoGame(); }), {0, 41})
         ->setZoomScale(-0.03f);
     AddDigits(this, "XK_xf_number2.fnt", CoinRangeText(m_RoomType), {0, 121})->setCascadeOpacityEnabled(true);
     AddDigits(this, "XK_xf_number1.fnt", BaseGlobal::GetMonyString(m_RoomType.llBasePoint), {0, 51},
               {.kerning = 1});
     m_pPeopleIcon = AddFrame(this, "VK_xf_rs_1.png");
-    m_pOnlineLabel = PutAt(this, ComMethod::CreateThaiDefaultTTFLabel("", 25));
-    m_pOnlineLabel->setColor({240, 130, 0});
+    m_pOnlineLabel = AddText(this, "", {25, {240, 130, 0}}, {});
     RefeshOnlineNum();
 }
 

@@ -3,8 +3,6 @@
 #include "app/Dialogs.h"
 #include "app/LobbyEntry.h"
 #include "common/ComMethod.h"
-#include "common/animation/PlayThenLoop.h"
-#include "common/animation/SpineCache.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
@@ -24,12 +22,9 @@ constexpr Vec2 kMoreGamesPlaces[] = {
 constexpr Vec2 kMiniGamesPlaces[] = {
     {448.5f, 165}, {668.5f, 165}, {888.5f, 165}, {1108.5f, 165}, {1328.5f, 165}};
 
-// Null without its art.
-SkeletonAnimation* AddOrnament(Node* background, const char* appear, const char* idle) {
-    SkeletonAnimation* ornament = SpineCache::GetInstance()->getSpine("vorn_more_EFF_mini");
-    if (!ornament) return nullptr;
-    PlayThenLoop(ornament, appear, idle);
-    return PutAt(background, ornament, {MiddleOf(*background).x, CornerOf(*background).y});
+SkeletonAnimation* AddOrnament(Node* background, const Motion& motion) {
+    return AddSkeleton(background, "vorn_more_EFF_mini", motion,
+                       {MiddleOf(*background).x, CornerOf(*background).y});
 }
 
 }  // namespace
@@ -45,9 +40,7 @@ void VK_QvMoreGameLayer::InitMoreGameLayer(VK_QvLobbyLayer* lobby, bool withoutA
 void VK_QvMoreGameLayer::onEnter() {
     PZGameLayer::onEnter();
     Logic().setWebMsgInterface(this);
-    for (const char* sheet :
-         {"VK_lobby_more_game.plist", "comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"VK_lobby_more_game.plist", "comm_msg_box_res.plist", "VK_lobby_kuang_commmon.plist"});
     LobbyEntry::m_iIfShowMoreGameLayer = m_iKind;
     AddModalMask(this);
     AddBackground();
@@ -73,9 +66,9 @@ void VK_QvMoreGameLayer::AddBackground() {
     const bool isBand = m_iKind == kMiniGames;
     m_pBackground = PutAt(this, CreatePicture(isBand ? "XK_mg_bg_x.png" : "VK_more_bg.png"),
                           ScreenMiddle() - Vec2(0, 28));
-    AddOrnament(m_pBackground, "cx_d", "idle_d");
-    if (SkeletonAnimation* front = AddOrnament(m_pBackground, "cx_u", "idle_u"))
-        front->attachNode("title", CreatePicture("VK_more_title_mini.png"));
+    AddOrnament(m_pBackground, {"cx_d", "idle_d"});
+    AddOrnament(m_pBackground, {"cx_u", "idle_u"})
+        ->attachNode("title", CreatePicture("VK_more_title_mini.png"));
     const Vec2 corner = CornerOf(*m_pBackground);
     PutAt(m_pBackground,
           CreateButton("VK_btn_close.png", "BtnClose", [this] { onBtnClose(); }, {.zoom = 0.08f}),

@@ -13,7 +13,7 @@ void VK_QvMsgRewardLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("comm_msg_box_res.plist");
     AddModalMask(this);
-    Node* notice = PutAt(this, Node::create(), ScreenMiddle());
+    Node* notice = AddGroup(this, ScreenMiddle());
     PutAt(notice, Sprite::create("VK_wyzh_bg.png"), {-20, -19});
     PutAt(notice, Sprite::create(m_iKind == 0 ? "VK_wyzh_bt.png" : "VK_dxzh_bt.png"), {0, 236});
     PutAt(notice, CreateDialogButton(ButtonColor::Yellow, 9, [this] { onBtnClose(); }), {0, -246});

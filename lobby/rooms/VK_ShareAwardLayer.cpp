@@ -18,10 +18,7 @@ void AddResultSentence(Node* panel, const Vec2& centre) {
         {LobbyText(205), kWords},
     };
     std::vector<Node*> labels;
-    for (const auto& [text, color] : pieces) {
-        labels.push_back(PutAt(panel, ComMethod::CreateThaiDefaultTTFLabel(text, 20), centre));
-        labels.back()->setColor(color);
-    }
+    for (const auto& [text, color] : pieces) labels.push_back(AddText(panel, text, {20, color}, centre));
     ComMethod::BePlacedInTheMid(labels, centre);
 }
 
@@ -29,21 +26,19 @@ void AddAwardTag(Node* button) {
     const int coins = VK_LogicLayer::m_LobbyInfo.iShareAward;
     if (coins <= 0) return;
     Sprite* tag = AddFrame(button, "XK_fx_bq.png", CornerOf(*button) - Vec2(43, 18));
-    Label* amount = Label::createWithBMFont("vorn_fx_bq_num.fnt", ComMethod::GetMonyString(coins, 0, true));
-    amount->setRotation(12);
-    amount->setAdditionalKerning(-8);
-    PutAt(tag, amount, {45.24f, 39.56f});
+    AddDigits(tag, "vorn_fx_bq_num.fnt", ComMethod::GetMonyString(coins, 0, true), {45.24f, 39.56f},
+              {.kerning = -8})
+        ->setRotation(12);
 }
 
 }  // namespace
 
 void VK_ShareAwardLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_lobby_zjshare.plist",
-                              "VK_lobby_tittle_word.plist", "VK_lobby_kuang_commmon.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_lobby_zjshare.plist",
+                     "VK_lobby_tittle_word.plist", "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this);
-    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallRoomListZJShare.csb"), ScreenMiddle(), 1);
+    Node* root = AddScene(this, "csd/VornHallRoomListZJShare.csb", 1);
     Node* picture = root->child("Image_1");
     Node* panel = picture ? picture : root;
     const auto placeOf = [panel](const char* name) {
@@ -53,9 +48,10 @@ void VK_ShareAwardLayer::onEnter() {
 
     AddDigits(panel, "vorn_fx_num.fnt", GroupedDigits(User().iPlayValue2), placeOf("Node_Fnt_Share"),
               {.scale = 0.8f});
-    ui::Button* share = CreateButton("VK_btn_g.png", "BtnShare", [this] { OnBtnShare(); });
-    ComMethod::AddBtnExtraTTF(share, VK_QvGameBtnText::g_szGameBtnText[11], 36, kCaptionBrown);
-    PutAt(panel, share, placeOf("Node_Btn_Share"));
+    const ButtonLook look = {.caption = VK_QvGameBtnText::g_szGameBtnText[11], .letters = kCaptionBrown};
+    const Click onShare = [this] { OnBtnShare(); };
+    ui::Button* share =
+        PutAt(panel, CreateButton(kGreenButton, "BtnShare", onShare, look), placeOf("Node_Btn_Share"));
     AddResultSentence(panel, placeOf("Node_Fnt_Share_0"));
     AddAwardTag(share);
     PutAt(panel, CreateButton("XK_btn_close.png", "BtnClose", [this] { OnBtnClose(); }, {.zoom = 0.02f}),

@@ -14,18 +14,14 @@ VK_ShowRpChangeLayer::VK_ShowRpChangeLayer(VK_QvGameRoomLayer* owner) : m_pOwner
 
 void VK_ShowRpChangeLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist"}) AddPlist(sheet);
+    AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist"});
     AddModalMask(this);
-    Scale9Sprite* panel = Scale9Sprite::createWithSpriteFrameName("VK_tc_3.png");
-    panel->setContentSize({540, 340});
-    PutAt(this, panel, ScreenMiddle());
+    Sprite* panel = AddStretched(this, "VK_tc_3.png", {540, 340}, ScreenMiddle());
     const float middle = MiddleOf(*panel).x;
 
     float y = 246;
     for (const std::string& line : BaseGlobal::CutString(LobbyText(351), "!@")) {
-        Label* label = PutAt(panel, ComMethod::CreateLocalDefaultTTFLabel(line, 28, 1), {middle, y});
-        label->setAnchorPoint({0.5f, 1});
-        label->setColor({248, 119, 117});
+        AddText(panel, line, {28, {248, 119, 117}, kRegular, {0.5f, 1}}, {middle, y});
         y -= 35;
     }
     // The text of each language leaves a gap for it.

@@ -1,13 +1,11 @@
 // The lists in the window of rules: that of the games, and those of the texts.
 #pragma once
 
-#include "common/pieces/Pieces.h"
+#include "common/pieces/Lists.h"
 
-// With its lower left corner at that place.
-inline ui::ListView* AddRuleList(Node* parent, const Vec2& place, const Size& size) {
+inline ui::ListView* AddRuleList(Node* parent, const Size& size, const Vec2& place) {
     constexpr float kMostPull = 100;
-    ui::ListView* list = AddVerticalList(parent, size);
-    list->setPosition(place);
+    ui::ListView* list = AddVerticalList(parent, size, place);
     list->setVerticalOutOfBoundsLimits(kMostPull, kMostPull);
     return list;
 }

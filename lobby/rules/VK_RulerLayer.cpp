@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
-#include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -26,10 +25,8 @@ std::vector<int> GamesWithRules() {
 }
 
 Node* AddTabLook(Node* row, const char* picture, int game, const Color3B& color) {
-    Scale9Sprite* look = PutAt(row, Scale9Sprite::createWithSpriteFrameName(picture), MiddleOf(*row));
-    look->setContentSize({kTabWidth, 84});
-    Label* name = ComMethod::CreateLocalDefaultTTFLabel(VK_LogicLayer::GetGameName(game), 30, 2);
-    PutAt(look, name, MiddleOf(*look))->setColor(color);
+    Sprite* look = AddStretched(row, picture, {kTabWidth, 84}, MiddleOf(*row));
+    AddText(look, VK_LogicLayer::GetGameName(game), {30, color, kBold}, MiddleOf(*look));
     return look;
 }
 
@@ -49,8 +46,7 @@ void VK_RulerLayer::onEnter() {
     AddPlist("VK_lobby_rule_and_bull.plist");
     AddModalMask(this, 180);
     m_pFrame = AddLobbyFrame(this, "VK_gz_title.png", kBigFrame, [this] { CloseWindow(); });
-    PutAt(m_pFrame.get(), Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png"), {125, -18})
-        ->setContentSize({870, 510});
+    AddStretched(m_pFrame.get(), "VK_tc_bg.png", {870, 510}, {125, -18});
     PlayWindowSound(true);
 
     const std::vector<int> games = GamesWithRules();
@@ -69,7 +65,7 @@ void VK_RulerLayer::onExit() {
 void VK_RulerLayer::CloseWindow() { ::CloseWindow(this); }
 
 void VK_RulerLayer::AddTabs(const std::vector<int>& games) {
-    m_pTabList = AddRuleList(m_pFrame.get(), {-578, -262}, {kTabWidth, 470});
+    m_pTabList = AddRuleList(m_pFrame.get(), {kTabWidth, 470}, {-578, -262});
     m_pTabList->setSwallowTouches(false);
     for (const int game : games) {
         ui::Layout* row = AddRuleRow(m_pTabList.get(), {kTabWidth, 88});

@@ -1,6 +1,5 @@
 #include "lobby/rules/VK_RulerPage.h"
 
-#include "common/ComMethod.h"
 #include "common/GlobalGameInfo.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
@@ -15,7 +14,7 @@ std::string RuleFileOf(const std::string& game) {
 }
 
 void AddTabTitle(Node* tab, const std::string& title, float y, const Color3B& color) {
-    PutAt(tab, ComMethod::CreateLocalDefaultTTFLabel(title, 26, 2), {MiddleOf(*tab).x, y})->setColor(color);
+    AddText(tab, title, {26, color, kBold}, {MiddleOf(*tab).x, y});
 }
 
 }  // namespace
@@ -38,10 +37,7 @@ void VK_RulerPage::onExit() {
 void VK_RulerPage::AddTab(int index, const std::string& title) {
     const Vec2 place(static_cast<float>(index) * 209 - 185, 194);
     const std::string section = FormatText("page_%d", index + 1);
-    const auto choose = [this, tab = m_vcTabs.size()](Ref*) {
-        PlayClick();
-        changeBtnState(tab);
-    };
+    const Handler choose = WithClick([this, tab = m_vcTabs.size()] { changeBtnState(tab); });
     Node* button = PutAt(this, CreateButton("VK_gz_btn_2.png", section, choose, {.zoom = 0}), place);
     AddTabTitle(button, title, 21, {224, 78, 109});
     Node* selected = PutAt(this, CreatePicture("VK_gz_btn_1.png"), place, 1);
@@ -64,7 +60,7 @@ Node* VK_RulerPage::loadPageInfo(const std::string& section) {
     constexpr float kWidth = 840;
     auto* words = make<VK_RulerWordsLayer>(m_strFile, section, kWidth);
     words->addWords();
-    ui::ListView* list = AddRuleList(this, {-295, -256}, {kWidth, 417});
+    ui::ListView* list = AddRuleList(this, {kWidth, 417}, {-295, -256});
     AddRuleRow(list, {kWidth, words->getContentSize().height})->addChild(words);
     return list;
 }

@@ -1,6 +1,5 @@
 #include "lobby/rules/VK_RulerWordsLayer.h"
 
-#include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
@@ -19,7 +18,7 @@ void VK_RulerWordsLayer::addWords() {
     if (getChildrenCount() > 0) return;
     ClearConfInfo(m_strFile);
     setContentSize({m_fWidth, 0});
-    Node* column = PutAt(this, Node::create());
+    Node* column = AddGroup(this);
     for (int title = 1;; ++title) {
         const std::string heading = Read(FormatText("rule_title_%d", title));
         if (heading.empty()) break;
@@ -43,9 +42,7 @@ std::string VK_RulerWordsLayer::Read(const std::string& key) const {
 // The lines hang from the column's origin, and the layer grows with each.
 void VK_RulerWordsLayer::AddLine(Node* column, const std::string& text, float gapBelow) {
     const float above = getContentSize().height;
-    Label* label = PutAt(column, ComMethod::CreateLocalDefaultTTFLabel(text, 26, 1), {0, -above});
+    Label* label = AddText(column, text, {26, {236, 122, 120}, kRegular, kTopLeft}, {0, -above});
     label->setWidth(m_fWidth);
-    label->setAnchorPoint({0, 1});
-    label->setColor({236, 122, 120});
     setContentSize({m_fWidth, above + label->getContentSize().height + gapBelow});
 }

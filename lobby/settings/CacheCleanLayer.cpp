@@ -3,7 +3,6 @@
 #include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "common/ComMethod.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
@@ -27,7 +26,7 @@ void PlayCleanerSound() { GameSound::shareGameSound()->PlaySoundFile("button"); 
 
 void CacheCleanLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"comm_msg_box_res.plist", "VK_VIP_layer_res.plist"}) AddPlist(sheet);
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_VIP_layer_res.plist"});
     ShutOthersOut();
     ShowWaiting(this);
     const auto found = std::make_shared<std::map<std::string, int64_t>>();
@@ -42,7 +41,7 @@ void CacheCleanLayer::TellSize(std::map<std::string, int64_t> folders) {
     m_mapWaiting = std::move(folders);
     for (const auto& [path, size] : m_mapWaiting) m_llTotal += size;
     log("total size = %lld , size = %.02f", static_cast<long long>(m_llTotal), InMiB(m_llTotal));
-    if (m_llTotal >= kMiB) return Ask();
+    if (m_llTotal >= kMiB) return AskToClean();
     LogLobbyUse(kUsage, kMeasured);
     GameSceneBase::ShowMsgBox(
         0, g_szBaseText[kNothingToClean], kMsgStripThenConfirm, this, [this](Ref*) { removeFromParent(); },
@@ -60,17 +59,16 @@ void CacheCleanLayer::ShutOthersOut() {
     TakeBackKey(this);
 }
 
-void CacheCleanLayer::Ask() {
+void CacheCleanLayer::AskToClean() {
     LogLobbyUse(kUsage, kMeasured, 0, m_llTotal / kKiB);
     m_pShade = AddModalMask(this, 180);
-    m_pPanel = PutAt(this, Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png"), ScreenMiddle());
-    m_pPanel->setContentSize({525, 285});
-    const Job cancel = [this](Ref*) {
+    m_pPanel = AddStretched(this, "VK_ts_bg.png", {525, 285}, ScreenMiddle());
+    const Handler clean = [this] { onBtnClean(); };
+    const Handler cancel = [this] {
         PlayCleanerSound();
         removeFromParent();
     };
-    ::Ask(
-        this, FormatText(g_szBaseText[kQuestion], InMiB(m_llTotal)), [this] { onBtnClean(); }, cancel);
+    Ask(this, FormatText(g_szBaseText[kQuestion], InMiB(m_llTotal)), clean, cancel);
 }
 
 void CacheCleanLayer::onBtnClean() {
@@ -86,19 +84,13 @@ void CacheCleanLayer::onBtnClean() {
 void CacheCleanLayer::AddProgressBar() {
     Node* panel = m_pPanel.get();
     panel->setContentSize({660, 140});
-    PutAt(panel, Label::createWithSystemFont(g_szBaseText[kCleaning], "Arial", 26),
-          MiddleOf(*panel) + Vec2(0, 30))
-        ->setColor({239, 203, 128});
+    AddText(panel, g_szBaseText[kCleaning], {26, {239, 203, 128}, kSystem}, MiddleOf(*panel) + Vec2(0, 30));
     Sprite* track = PutAt(panel, CreatePicture("VK_vip_jdt_bg.png"), MiddleOf(*panel) - Vec2(0, 15));
     track->setScale(1.1f);
-    m_pBar = PutAt(track, ProgressTimer::create(CreatePicture("VK_vip_jdt.png")), MiddleOf(*track));
-    m_pBar->setType(ProgressTimer::Type::Bar);
-    m_pBar->setMidpoint({0, 0.5f});
-    m_pBar->setBarChangeRate({1, 0});
+    m_pBar = AddBar(track, "VK_vip_jdt.png", 0);
     m_pBar->setName("CleaningBar");
-    m_pProgressLabel =
-        PutAt(track, ComMethod::CreateLocalDefaultTTFLabel(ProgressText(), 26, 2), MiddleOf(*track), 10);
-    m_pProgressLabel->enableOutline({123, 0, 43, 255}, 2);
+    const TextLook look = {.size = 26, .font = kBold, .outline = Color3B(123, 0, 43)};
+    m_pProgressLabel = AddText(track, ProgressText(), look, MiddleOf(*track), 10);
 }
 
 std::string CacheCleanLayer::ProgressText() const {

@@ -24,7 +24,7 @@ private:
 
     void ShutOthersOut();
     void TellSize(std::map<std::string, int64_t> folders);
-    void Ask();
+    void AskToClean();
     void onBtnClean();
     void AddProgressBar();
     void DeleteSome();

@@ -39,16 +39,16 @@ class VK_QvSetLayer::Row {
 public:
     Row(Node* node, const char* icon, const std::string& caption) : m_node(node) {
         PutAt(node, CreatePicture(icon), {-179, 0});
-        m_caption = AddText(caption, kCaptionColor, {kLeft, 0}, 0);
+        m_caption = AddText(node, caption, {20, kCaptionColor, kRegular, kLeft}, {kCaptionX, 0});
         PutAt(node, CreatePicture("VK_set_jt.png"), {189, 0});
     }
     Node* GetNode() const { return m_node; }
 
     Label* AddValue(const std::string& text, const Color3B& color = kValueColor) {
-        return AddText(text, color, {kRight, 0}, 1);
+        return AddText(m_node, text, {20, color, kRegular, kRight}, {kValueX, 0});
     }
     void AddValuePicture(const char* picture) {
-        PutAt(m_node, CreatePicture(picture), {kRight, 0})->setAnchorPoint({1, 0.5f});
+        PutAt(m_node, CreatePicture(picture), {kValueX, 0})->setAnchorPoint(kRight);
     }
     // There is room for two lines: the one before moves up, and one before that goes.
     void AddLine(const std::string& text, const Color3B& color) {
@@ -57,7 +57,7 @@ public:
             m_caption = m_lowerLine;
         }
         m_caption->setPositionY(12);
-        m_lowerLine = AddText(text, color, {kLeft, -12}, 0);
+        m_lowerLine = AddText(m_node, text, {20, color, kRegular, kLeft}, {kCaptionX, -12});
     }
     void AddChangeDate(int time) {
         if (time > 0) AddLine(FormatText("last updated %s", ComMethod::TimeToString(time, 8)), kValueColor);
@@ -66,27 +66,20 @@ public:
         if (coins < 1) return;
         Sprite* badge = PutAt(m_node, CreatePicture("VK_shop_dbjb.png"), {176, 6});
         badge->setScale(0.6f);
-        Label* amount = ComMethod::CreateLocalDefaultTTFLabel(ComMethod::GetMonyString(coins), 24, 3);
-        amount->setTextColor({255, 250, 196, 255});
-        amount->enableOutline({231, 93, 32, 255}, 1);
-        PutAt(badge, amount, MiddleOf(*badge) + Vec2(12, 12))->setRotation(40);
+        const TextLook look = {.size = 24,
+                               .color = {255, 250, 196},
+                               .font = kDemi,
+                               .outline = Color3B(231, 93, 32),
+                               .outlineWidth = 1};
+        AddText(badge, ComMethod::GetMonyString(coins), look, MiddleOf(*badge) + Vec2(12, 12))
+            ->setRotation(40);
     }
     void AddDot(bool isDue) {
-        if (!isDue) return;
-        Sprite* dot = PutAt(m_node, CreatePicture(kRedDot), {194, 22});
-        dot->setName(kRowDot);
-        dot->setScale(0.9f);
+        if (isDue) AddFrame(m_node, kRedDot, {194, 22}, {.scale = 0.9f, .name = kRowDot});
     }
 
 private:
-    static constexpr float kLeft = -151, kRight = 172;
-
-    Label* AddText(const std::string& text, const Color3B& color, const Vec2& place, float anchorX) {
-        Label* label = PutAt(m_node, ComMethod::CreateLocalDefaultTTFLabel(text, 20, 1), place);
-        label->setColor(color);
-        label->setAnchorPoint({anchorX, 0.5f});
-        return label;
-    }
+    static constexpr float kCaptionX = -151, kValueX = 172;
 
     Node* m_node;
     Label *m_caption, *m_lowerLine = nullptr;
@@ -112,18 +105,13 @@ void VK_QvSetLayer::AddRows() {
                          void (VK_QvSetLayer::*click)()) {
         const int column = count % 2, line = count / 2;
         ++count;
-        Node* node = PutAt(m_pRoot.get(), Node::create(),
-                           {static_cast<float>(column * 430 - 215), static_cast<float>(line * -81)});
+        Node* node =
+            AddGroup(m_pRoot.get(), {static_cast<float>(column * 430 - 215), static_cast<float>(line * -81)});
         node->setName(name);
-        auto* background = ui::ImageView::create("VK_set_bg_5.png", ui::TextureResType::Plist);
+        const Handler open = WithClick([this, click] { (this->*click)(); });
+        ui::ImageView* background = AddTouchable(node, "VK_set_bg_5.png", {}, {}, open);
         background->setScale9Enabled(true);
         background->setContentSize({418, 70});
-        background->setTouchEnabled(true);
-        background->addClickEventListener([this, click](Ref*) {
-            PlayClick();
-            (this->*click)();
-        });
-        node->addChild(background);
         return Row(node, icon, caption);
     };
     if (HasFlag(kProtectsAccountBit)) {
@@ -187,7 +175,7 @@ void VK_QvSetLayer::HandOver(const std::function<void(VK_QvLobbyLayer&)>& open) 
 void VK_QvSetLayer::onBtnPassword() {
     constexpr int kPhoneComesFirst = 1;
     const bool hasPhone = !User().szBindPhone.empty();
-    const Job bindPhone = [this](Ref*) { onBtnPhone(); };
+    const Click bindPhone = [this] { onBtnPhone(); };
     if (User().iSecondPwdSet == kPhoneComesFirst && !hasPhone) {
         LogUse(57, 5);
         return Ask(this, g_szBaseText[126], bindPhone);

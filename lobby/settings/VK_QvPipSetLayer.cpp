@@ -1,7 +1,6 @@
 #include "lobby/settings/VK_QvPipSetLayer.h"
 
 #include "app/Dialogs.h"
-#include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
@@ -38,11 +37,10 @@ void VK_QvPipSetLayer::Report(Step step, int mode, int oldMode) {
 void VK_QvPipSetLayer::onEnter() {
     constexpr int kQuestionText = 602;  // the answers follow it
     PZGameLayer::onEnter();
-    for (const char* sheet : {"comm_msg_box_res.plist", "VK_lobby_set.plist", "VK_lobby_kuang_commmon.plist",
-                              "VK_lobby_union.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_set.plist", "VK_lobby_kuang_commmon.plist",
+                     "VK_lobby_union.plist"});
     AddModalMask(this, 0);  // the scene file darkens the screen
-    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Frame_Pip.csb"), ScreenMiddle(), 100);
+    Node* root = AddScene(this, "csd/Lobby_Set_Frame_Pip.csb", 100);
     m_pRoot = root;
     OnCross(root, [this] { removeFromParent(); });
     SetText(root, "Text_11", LobbyText(kQuestionText));
@@ -82,7 +80,7 @@ void VK_QvPipSetLayer::Choose(int mode) {
 void VK_QvPipSetLayer::ShowHelp() {
     PlayClick();
     Report(kHelpShown, m_iMode);
-    const Job confirm = [this](Ref*) {
+    const Click confirm = [this] {
         Report(kHelpConfirmed, m_iMode);
         AskForPermission();
     };

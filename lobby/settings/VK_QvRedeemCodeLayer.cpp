@@ -20,7 +20,7 @@ void VK_QvRedeemCodeLayer::onEnter() {
     m_pFrame = frame;
     float y = 92;
     for (const std::string& line : CutString(LobbyText(27), "!@")) {
-        PutAt(frame, ComMethod::CreateThaiDefaultTTFLabel(line, 28), {0, y})->setColor({248, 119, 117});
+        AddText(frame, line, {28, {248, 119, 117}}, {0, y});
         y -= 34;
     }
     AddInput();
@@ -29,8 +29,7 @@ void VK_QvRedeemCodeLayer::onEnter() {
 }
 
 void VK_QvRedeemCodeLayer::AddInput() {
-    Node* box = PutAt(m_pFrame.get(), Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png"), {0, -25});
-    box->setContentSize({506, 82});
+    Node* box = AddStretched(m_pFrame.get(), "VK_tc_bg.png", {506, 82}, {0, -25});
     const FieldLook look{
         .area = {380, 60}, .hintColor = {218, 77, 100, 200}, .textColor = {255, 214, 89, 250}};
     m_pInput = PutAt(box, CreateTextField(LobbyText(28), look), MiddleOf(*box));

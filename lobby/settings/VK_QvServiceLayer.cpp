@@ -13,8 +13,7 @@ void VK_QvServiceLayer::onEnter() {
     AddPlist("VK_kefu_res.plist");
     AddModalMask(this);
     Node* frame = AddLobbyFrame(this, "XK_kf_title.png", kSmallFrame, [this] { CloseWindow(this); });
-    PutAt(frame, ComMethod::CreateThaiDefaultTTFLabel(g_szBaseText[50], 26), {0, kLowerEdge + 256})
-        ->setColor({174, 252, 255});
+    AddText(frame, g_szBaseText[50], {26, {174, 252, 255}}, {0, kLowerEdge + 256});
     PutAt(frame, CreateButton("XK_kf_btn_fb.png", "BtnFanPage", onBtnFBFanpage), {0, kLowerEdge + 135});
     PlayWindowSound(true);
     ComMethod::RunViewShowAction(frame, 1);

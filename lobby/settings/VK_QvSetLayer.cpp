@@ -39,12 +39,11 @@ void LogOutEverywhere() {
 
 void VK_QvSetLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"comm_msg_box_res.plist", "VK_lobby_set.plist", "VK_lobby_tittle_word.plist",
-                              "VK_lobby_kuang_commmon.plist", "VK_lobby_shop.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_lobby_set.plist", "VK_lobby_tittle_word.plist",
+                     "VK_lobby_kuang_commmon.plist", "VK_lobby_shop.plist"});
     AddModalMask(this);
     PlayWindowSound(true);
-    Node* root = PutAt(this, ComMethod::CreateMyCSNode("csd/Lobby_Set_Layer.csb"), ScreenMiddle());
+    Node* root = AddScene(this, "csd/Lobby_Set_Layer.csb");
     m_pRoot = root;
     PutInto(root, "Node_Tittle", CreatePicture("VK_set_title.png"));
     ConnectCross(root, [this] { CloseWindow(this); });
@@ -117,7 +116,7 @@ void VK_QvSetLayer::onBtnLogout() {
     if (!HasFlag(kProtectsAccountBit) || VK_LogicLayer::m_UserLoginInfo.iLastLoginType == kFacebook ||
         HasFlag(kHasSecondPwdBit))
         return LogOutEverywhere();
-    const Job protect = [this](Ref*) { onBtnPassword(); };
+    const Click protect = [this] { onBtnPassword(); };
     if (VK_LogicLayer::GetGameConfFlagOneBit(kInsistsBit)) return Ask(this, g_szBaseText[125], protect);
     Ask(this, g_szBaseText[124], protect, [] { LogOutEverywhere(); });
 }

@@ -44,7 +44,7 @@ void VK_SelectGameLayer::ReadFastGameData() {
 
 void VK_SelectGameLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"VK_select_game_word.plist", "VK_lobby_tittle_word.plist"}) AddPlist(sheet);
+    AddSheets(this, {"VK_select_game_word.plist", "VK_lobby_tittle_word.plist"});
     m_vcUsableGameID = m_vcShowFastGameID;
     std::erase_if(m_vcUsableGameID, [](int game) { return !HasPicture(ChoicePictureOf(game)); });
     if (m_vcUsableGameID.empty()) return RemoveSoon(this);
@@ -52,14 +52,11 @@ void VK_SelectGameLayer::onEnter() {
     const Vec2 middle = ScreenMiddle();
     AddModalMask(this, 220);
     PutAt(this, CreatePicture("VK_yd_title.png"), middle + Vec2(0, 245));
-    const auto turnPage = [this](Ref*) {
-        PlayClick();
-        SetShowIntoGame();
-    };
+    const Handler turnPage = WithClick([this] { SetShowIntoGame(); });
     PutAt(this, CreateButton("VK_yd_qh.png", "BtnSwitchGame", turnPage, {.zoom = 0.08f}),
           middle - Vec2(0, 285), 1)
         ->setVisible(m_vcUsableGameID.size() > kGamesOnPage);
-    m_pPage = PutAt(this, Node::create(), middle - Vec2(0, 34));
+    m_pPage = AddGroup(this, middle - Vec2(0, 34));
     m_iNextPageStart = 0;
     SetShowIntoGame();
 }
