@@ -1,5 +1,4 @@
 // The lobby's buttons. Most open a window and tell the server; some must fetch first what the window shows.
-#include "common/pieces/Buttons.h"
 #include "app/Dialogs.h"
 #include "app/GameScene.h"
 #include "app/hooks/ChatHooks.h"
