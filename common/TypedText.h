@@ -1,6 +1,7 @@
-// What players type into a chat, made fit for others to read.
+// What players type: lines made fit for others to read, and ids.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -8,3 +9,5 @@
 std::string WithFewLines(std::string_view text);
 // The first so many characters; nothing if those are all spaces.
 std::string BeginningUnlessBlank(std::string_view text, int characters);
+// The id of a player; nothing unless it's all digits and can be an id.
+std::optional<int> ParseUserId(std::string_view text);

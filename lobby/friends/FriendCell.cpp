@@ -2,7 +2,6 @@
 
 #include "app/BaseGlobal.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
-#include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/Text.h"
 #include "lobby/friends/FriendRules.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
@@ -30,7 +29,7 @@ Vec2 FriendCell::At(float x) const {
 }
 
 void FriendCell::Build() {
-    AddStretched(this, "XK_friend_bgt.png", getContentSize(), {}, {.anchor = {}});
+    AddStretched(this, "XK_friend_bgt.png", getContentSize(), {}, {.anchor = kLowerLeft});
     const AvatarLook avatar{.size = 70, .plainMargin = 14, .vipMargin = 24, .propMargin = m_look.propMargin};
     PutAt(this, MakeAvatar(m_player.face, avatar), At(m_look.avatarX));
     AddLevelBadge(this, m_player.level, {23, 69}, 0.82f, {-2, 4});

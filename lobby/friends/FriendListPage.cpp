@@ -21,8 +21,8 @@ void FriendListPage::AddPanel(Click close) {
     m_pMask = AddModalMask(this);
     Sprite* panel = PutAt(this, Sprite::create("XK_tc_03.png"));
     m_pRootNode = panel;
-    PutAt(panel, CreateButton("XK_btn_close.png", "BtnClosePanel", std::move(close)), {929.52f, 546.05f})
-        ->setScale(0.85f);
+    PutAt(panel, CreateButton("XK_btn_close.png", "BtnClosePanel", std::move(close), {.scale = 0.85f}),
+          {929.52f, 546.05f});
 }
 
 void FriendListPage::AddTitle(int text, float fontSize, const Vec2& place) {

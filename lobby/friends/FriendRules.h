@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "common/TypedText.h"
 #include "lobby/friends/SocialParts.h"
 
 // A new player's first friend, whom no server knows.
@@ -34,7 +35,7 @@ bool MayCollectGift(PZGameLayer* layer);
 template <class Record>
 std::vector<Record> SearchFriends(const std::vector<Record>& records, const std::string& text) {
     constexpr size_t kMostDigits = 10;
-    const int id = text.size() <= kMostDigits ? social::ParseUserId(text).value_or(0) : 0;
+    const int id = text.size() <= kMostDigits ? ParseUserId(text).value_or(0) : 0;
     std::vector<Record> withId, withName;
     for (const Record& record : records) {
         if (id >= 1 && record.iUserID == id) withId.push_back(record);

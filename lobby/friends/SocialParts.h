@@ -1,13 +1,10 @@
 // What the windows of friends, mail and coin gifts have in common.
 #pragma once
 
-#include <optional>
 #include <string>
 
 #include "app/Dialogs.h"
-#include "common/ComMethod.h"
 #include "common/IGameBaseCallBack.h"
-#include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -22,25 +19,14 @@ inline constexpr int kNoUsableReply = -999;
 // The style of ComMethod::TimeToString in all lists.
 inline constexpr int kDayAndMinute = 7;
 
-// --- talking to the player and the server
-
 // False without a network, which the player is told then.
 bool NeedNetwork(PZGameLayer* layer);
 // The host hears that a window over the whole lobby has gone.
 void TellClosed(IGameBaseCallBack* host);
 
-// The id that a player has typed; nothing unless it's all digits and can be an id.
-std::optional<int> ParseUserId(std::string_view text);
-
-// --- pieces
-
 // A copy of what `create` makes, under that name, on each look of the button.
 void PutOnLooks(ui::Button* button, const std::string& name,
                 const std::function<Node*(Sprite* look)>& create);
-// `shift` moves the number out of the badge's middle.
-void AddLevelBadge(Node* parent, int level, const Vec2& place, float scale, const Vec2& shift);
-// --- lists
-
 // An empty row at the list's end.
 ui::Layout* AddSlot(ui::ListView* list, const Size& size);
 // Seconds after which the row of that index is built.

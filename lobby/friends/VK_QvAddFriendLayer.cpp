@@ -1,7 +1,6 @@
 #include "lobby/friends/VK_QvAddFriendLayer.h"
 
 #include "common/TypedText.h"
-#include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/ModalMask.h"
 #include "lobby/friends/FriendCell.h"
 #include "lobby/friends/FriendRules.h"
@@ -34,9 +33,8 @@ void VK_QvAddFriendLayer::onEnter() {
     AddMessage(panel);
     PutAt(panel,
           CreateButton("XK_btn_lv.png", "BtnSendApplication", Calls(this, &VK_QvAddFriendLayer::onBtnOK),
-                       {.icon = "XK_btn_lv_fs.png"}),
-          {270, 52.14f})
-        ->setScale(0.8f);
+                       {.icon = "XK_btn_lv_fs.png", .scale = 0.8f}),
+          {270, 52.14f});
 }
 
 void VK_QvAddFriendLayer::AddPlayer(Node* panel) const {

@@ -1,5 +1,6 @@
 #include "lobby/friends/VK_QvFDSearchUserPageLayer.h"
 
+#include "common/TypedText.h"
 #include "framework/Text.h"
 #include "lobby/friends/FriendRules.h"
 #include "lobby/friends/VK_QvFDSearchUserInfoItem.h"

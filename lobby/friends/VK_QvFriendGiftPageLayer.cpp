@@ -28,12 +28,11 @@ void VK_QvFriendGiftPageLayer::ShowNoGifts() {
     RemoveList();
     ShowPicture("XK_friend_pic_04.png", MiddleOf(*m_pRootNode.get()) + Vec2(0, 110), LobbyText(kNoGifts),
                 {24, kPaleBlue}, -40);
-    const auto onBtnGameFriend = [](Ref*) {
-        PlayClick();
+    const auto showFriends = [] {
         if (auto* window = VK_QvFriendLayer::sharedFriendLayer())
             window->ShowCurView(VK_QvFriendLayer::kGameFriends);
     };
     AddToPicture(
-        CreateButton("XK_btn_lv.png", "BtnToFriends", onBtnGameFriend, {.icon = "XK_btn_lv_hyp.png"}),
+        CreateButton("XK_btn_lv.png", "BtnToFriends", WithClick(showFriends), {.icon = "XK_btn_lv_hyp.png"}),
         {0, -130});
 }

@@ -30,10 +30,9 @@ void VK_QvFriendInfoItem::BuildRightHalf() {
     const auto [first, step] = kPlaces[buttons.size() - 1];
     for (size_t i = 0; i < buttons.size(); ++i) PutAt(this, buttons[i], At(first - step * i));
 
-    ui::Button* details =
-        CreateButton("VK_lb_infor.png", "BtnDetails", Calls(this, &Item::onBtnShowDetails), {.zoom = 0});
+    ui::Button* details = CreateButton("VK_lb_infor.png", "BtnDetails", Calls(this, &Item::onBtnShowDetails),
+                                       {.scale = 0.75f, .zoom = 0});
     details->setOpacity(0);
-    details->setScale(0.75f);
     PutAt(this, details, At(65));
     ShowState();
 }

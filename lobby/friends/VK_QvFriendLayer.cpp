@@ -151,7 +151,7 @@ void VK_QvFriendLayer::ShowNewFriends() {
 
 void VK_QvFriendLayer::ShowTabDot(View tab) {
     if (tab == m_iCurView) return;
-    Sprite* dot = CreateFrame("VK_lb_dian.png");
+    Sprite* dot = CreateFrame(kRedDot);
     dot->setName("TabDot");
     m_pTabBtn[tab]->AddExpNode(dot, {232, 55});
 }

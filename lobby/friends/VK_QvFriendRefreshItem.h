@@ -1,7 +1,6 @@
 // The last row of the friends of the social network, while there are more: a button that fetches them.
 #pragma once
 
-#include "common/pieces/Lists.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
@@ -17,7 +16,7 @@ private:
     void Build() override {
         PutAt(this, CreateButton("VZ_hy_btn_hyz.png", "BtnMoreFriends", onBtnRefresh), MiddleOf(*this));
     }
-    static void onBtnRefresh(Ref*) {
+    static void onBtnRefresh() {
         PlayClick();
         if (auto* window = VK_QvFriendLayer::sharedFriendLayer()) window->RefreshFBFriend();
     }

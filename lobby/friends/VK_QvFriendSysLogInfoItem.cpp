@@ -14,7 +14,7 @@ void VK_QvFriendSysLogInfoItem::InitInfo(const GameFDApplyLogInfo& info, const S
 void VK_QvFriendSysLogInfoItem::Build() {
     constexpr int kAccepted = 1, kDeleted = 3, kAcceptedText = 264, kDeletedText = 265;
     const auto [width, height] = getContentSize();
-    AddStretched(this, "VZ_hy_bgt.png", getContentSize(), {}, {.anchor = {}});
+    AddStretched(this, "VZ_hy_bgt.png", getContentSize(), {}, {.anchor = kLowerLeft});
     AddFrame(this, "VZ_hy_cd_wdrz_xttz.png", {16, height - 20}, {.anchor = kLeft});
     if (m_LogInfo.iLogType == kAccepted || m_LogInfo.iLogType == kDeleted) {
         const std::string& line = LobbyText(m_LogInfo.iLogType == kAccepted ? kAcceptedText : kDeletedText);

@@ -1,13 +1,9 @@
 #include "lobby/friends/VK_QvFriendUserDetails.h"
 
 #include "common/MoneyText.h"
-#include "common/pictures/RaVuzo_DedeViri.h"
-#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/friends/FriendCell.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
-
-using namespace social;
 
 namespace {
 
@@ -28,16 +24,12 @@ void VK_QvFriendUserDetails::onEnter() {
     AddModalMask(this);
     m_pKuangNode =
         PutAt(this, ComMethod::CreateLobbyCommonKuang("VK_grxx_title.png", false, true), ScreenMiddle());
-    OnClick(m_pKuangNode, "BtnClose", [this] {
-        PlayClick();
-        RemoveSoon(this);
-    });
+    OnClick(m_pKuangNode, "BtnClose", WithClick([this] { RemoveSoon(this); }));
     AddAvatar();
     AddFacts();
     AddButtons();
     addUserGameinfo();
-    m_pKuangNode->setScale(0.45f);
-    m_pKuangNode->runAction(ScaleTo::create(0.15f, 1));
+    GrowFrom(m_pKuangNode, 0.45f);
     Logic().SendGetUserGameInfo(m_FriendInfo.iUserID, this);
 }
 
@@ -54,9 +46,8 @@ void VK_QvFriendUserDetails::AddAvatar() {
 void VK_QvFriendUserDetails::AddFacts() {
     const auto addBox = [this](const char* icon, float y) {
         AddFrame(m_pKuangNode, icon, {325, y});
-        Sprite* box = AddStretched(m_pKuangNode, "XK_grxx_bg02.png", {214, 50}, {356, y}, {.anchor = kLeft});
-        box->setCenterRect({20, 20, 10, 10});
-        return box;
+        return AddStretched(m_pKuangNode, "XK_grxx_bg02.png", {214, 50}, {356, y},
+                            {.anchor = kLeft, .insets = {20, 20, 10, 10}});
     };
     Sprite* name = addBox(SexIcon(m_FriendInfo.iSex), 397);
     AddCutText(name, m_FriendInfo.szNickName, {22, kCardBrown, kSystem}, MiddleOf(*name), 178);
@@ -120,7 +111,7 @@ void VK_QvFriendUserDetails::addUserGameinfo() {
 void VK_QvFriendUserDetails::AddArrows() {
     const auto add = [this](const char* name, bool next) {
         const float side = kGamesArea.size.width / 2 + 20;
-        const auto turn = [this, next](Ref*) { m_pPager->PageUpDown(next); };
+        const auto turn = [this, next] { m_pPager->PageUpDown(next); };
         return PutAt(m_pKuangNode, CreateButton("XK_grxx_btn_fy.png", name, turn),
                      {MiddleOf(*m_pKuangNode).x + (next ? side : -side), 142});
     };

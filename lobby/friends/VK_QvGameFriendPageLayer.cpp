@@ -6,12 +6,11 @@
 void VK_QvGameFriendPageLayer::onEnter() {
     PZGameLayer::onEnter();
     AddRoot(kPageSize);
-    m_pBtnApply = CreateButton("XK_friend_btn_GN.png", "BtnApplications",
-                               [] {
-                                   PlayClick();
-                                   if (auto* window = VK_QvFriendLayer::sharedFriendLayer())
-                                       window->ShowCurView(VK_QvFriendLayer::kApplications);
-                               },
+    const auto showApplications = [] {
+        if (auto* window = VK_QvFriendLayer::sharedFriendLayer())
+            window->ShowCurView(VK_QvFriendLayer::kApplications);
+    };
+    m_pBtnApply = CreateButton("XK_friend_btn_GN.png", "BtnApplications", WithClick(showApplications),
                                {.icon = "XK_friend_btn_GN_hysq.png"});
     PutAt(m_pRootNode.get(), m_pBtnApply, {796, 583});
     if (Logic().m_vcGameFriendInfo.empty()) ShowNotice(g_szBaseText[kWaitText], 26);
@@ -80,7 +79,4 @@ void VK_QvGameFriendPageLayer::DeleteFriendItem(int userId) {
     RefreshOnlineNum();
 }
 
-void VK_QvGameFriendPageLayer::ShowApplyDot(bool shown) {
-    m_pBtnApply->RemoveExtraImgAboveBtn();
-    if (shown) m_pBtnApply->AddExtraImgAboveBtn("VK_lb_dian.png", {110, 40.07f});
-}
+void VK_QvGameFriendPageLayer::ShowApplyDot(bool shown) { SetRedDot(m_pBtnApply, shown, {110, 40.07f}); }

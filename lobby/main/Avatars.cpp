@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/pieces/Pictures.h"
+#include "common/pieces/Texts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
 
@@ -28,6 +29,12 @@ RaVuzo_DedeViri* MakeAvatar(const AvatarFace& face, const AvatarLook& look) {
         face.userId, face.url, face.head, {look.size, look.size}, FrameTypeOf(face, look.plainFrame),
         HasVipFrame(face) ? look.vipMargin : look.plainMargin, {}, face.frameProp, look.propMargin);
     return avatar;
+}
+
+void AddLevelBadge(Node* parent, int level, const Vec2& place, float scale, const Vec2& shift) {
+    Sprite* badge = AddFrame(parent, "XK_grxx_icon_exp.png", place, {.scale = scale});
+    AddDigits(badge, "vorn_grxx_exp_num.fnt", std::to_string(level), MiddleOf(*badge) + shift,
+              {.kerning = -8});
 }
 
 Sprite* CreateGameIcon(int gameId) {

@@ -1,8 +1,5 @@
 #include "lobby/rankings/RankingParts.h"
 
-#include "app/GameSceneBase.h"
-#include "common/ComMethod.h"
-#include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace rankings {
@@ -17,15 +14,6 @@ bool IsFirstVisit(const char* key) {
 
 void ClickIf(const Ref* sender) {
     if (sender) PlayClick();
-}
-
-void LineUp(const std::vector<Node*>& nodes, float gap, const Vec2& middle) {
-    ComMethod::BePlacedInTheMid2(nodes, middle);
-    float shift = -gap * (std::ssize(nodes) - 1) / 2;
-    for (Node* node : nodes) {
-        node->setPositionX(node->getPositionX() + shift);
-        shift += gap;
-    }
 }
 
 }  // namespace rankings

@@ -1,12 +1,8 @@
 // What the windows of the rankings, the race and the challenge have in common.
 #pragma once
 
-#include <string>
-#include <string_view>
-
 #include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
-#include "framework/PZGameLayer.h"
 
 namespace rankings {
 
@@ -17,8 +13,5 @@ inline constexpr const char* kCoinIcon = "VK_icon_jb.png";
 bool IsFirstVisit(const char* key);
 // Code that presses a button passes no sender, and nobody hears it.
 void ClickIf(const Ref* sender);
-
-// Puts the nodes side by side, as large as they are shown, around that point.
-void LineUp(const std::vector<Node*>& nodes, float gap, const Vec2& middle = {});
 
 }  // namespace rankings

@@ -1,13 +1,10 @@
 #include "lobby/union/UnionParts.h"
 
-#include "common/MoneyText.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/TextFields.h"
-
-using namespace social;
 
 namespace unions {
 
@@ -100,10 +97,7 @@ Node* OpenFrame(Node* window, const std::string& file, const std::string& name) 
     Node* frame = AddScene(window, file, kWindowOrder);
     frame->setName(name);
     AddModalMask(frame, 0);
-    ConnectCross(frame, [frame] {
-        PlayClick();
-        frame->removeFromParent();
-    });
+    ConnectCross(frame, WithClick([frame] { frame->removeFromParent(); }));
     PartOf<ui::Button>(frame, "Button_Close")->setZoomScale(0.02f);
     return frame;
 }

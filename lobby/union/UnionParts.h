@@ -5,12 +5,18 @@
 #include <string>
 #include <vector>
 
+#include "app/Dialogs.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
-#include "lobby/friends/SocialParts.h"
+#include "lobby/logic/Shorthands.h"
 
 namespace unions {
 
-inline constexpr Color3B kCrimson = {220, 49, 93}, kOchre = {204, 92, 1}, kGreyedOut = {180, 180, 180};
+inline constexpr int kWindowOrder = 100;
+inline constexpr Color3B kCrimson = {220, 49, 93}, kOchre = {204, 92, 1}, kRose = {236, 122, 120},
+                         kGreyedOut = {180, 180, 180};
+// The style of ComMethod::TimeToString in the lists.
+inline constexpr int kDayAndMinute = 7;
 // A union's name as the server keeps it.
 inline constexpr size_t kMostNameBytes = 31;
 

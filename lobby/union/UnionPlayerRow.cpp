@@ -2,8 +2,6 @@
 
 #include "lobby/main/Avatars.h"
 
-using namespace social;
-
 using namespace unions;
 
 void unions::AddPlayer(Node* parent, const UnionUserInfo& player, const PlayerLayout& layout) {

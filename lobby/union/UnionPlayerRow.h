@@ -3,7 +3,6 @@
 
 #include <functional>
 
-#include "common/pieces/Lists.h"
 #include "lobby/union/UnionParts.h"
 
 namespace unions {

@@ -9,8 +9,6 @@
 #include "lobby/union/store/VK_QvUnionStoreLayer.h"
 #include "lobby/union/tasks/VK_QvUnionTaskLayer.h"
 
-using namespace social;
-
 using namespace unions;
 
 static constexpr float kTabColumnX = -473;
@@ -44,10 +42,7 @@ void VK_QvUnionMianLayer::AddTab(Node* frame, Tab tab) {
     addCaption(m_pTabOverlays[tab], {191, 22, 63});
 }
 
-void VK_QvUnionMianLayer::onBtnClose() {
-    PlayWindowSound(false);
-    removeFromParent();
-}
+void VK_QvUnionMianLayer::onBtnClose() { CloseWindow(this); }
 
 void VK_QvUnionMianLayer::OnClicLeftUnionBtn(Tab pressed) {
     for (int tab = 0; tab < kTabCount; ++tab) {

@@ -76,9 +76,8 @@ void VK_MailContentLayer::onExit() {
 
 void VK_MailContentLayer::AddHeading() {
     Label* title = AddCutText(this, m_mail.szTitle, {30, {255, 239, 160}, kBold, kLeft}, {27, 469}, 500);
-    Sprite* ribbon = AddStretched(this, "VK_yj_bg_2.png", {title->getContentSize().width + 30, 50}, {22, 469},
-                                  {.anchor = kLeft});
-    ribbon->setCenterRect({169, 16, 2, 2});
+    AddStretched(this, "VK_yj_bg_2.png", {title->getContentSize().width + 30, 50}, {22, 469},
+                 {.anchor = kLeft, .insets = {169, 16, 2, 2}});
     title->setLocalZOrder(1);
     AddText(this, ComMethod::TimeToString(m_mail.iTime, kDayAndMinute), {22, kRose, kRegular, kRight},
             {820, 418});
@@ -122,8 +121,7 @@ void VK_MailContentLayer::AddDetailsButton(Node* panel, float y) {
     PutAt(panel, button, {744, y});
     if (!IsImportant(m_mail)) return;
     Sprite* mark =
-        AddFrame(button, "VK_yj_important.png", MiddleOf(*button) + Vec2(10 - MiddleOf(*button).x, 20));
-    mark->setAnchorPoint({0.5f, 0.333f});
+        AddFrame(button, "VK_yj_important.png", {10, MiddleOf(*button).y + 20}, {.anchor = {0.5f, 0.333f}});
     VK_MailLayer::ShowAct(mark);
     getEventDispatcher()->dispatchCustomEvent(VK_MailInfoItem::kEventWobble);
 }

@@ -61,9 +61,7 @@ void VK_MailInfoItem::AddIcons(Node* looks) const {
         AddFrame(looks, FormatText("VK_yj_icon_close%s_fj.png", selected), {-76, -17});
     if (!IsImportant(m_mail)) return;
     const bool isBright = m_bSelected || IsNew(m_mail);
-    Sprite* mark =
-        AddFrame(looks, isBright ? "VK_yj_important.png" : "VK_yj_important2.png", {-120, -5}, {.z = 1});
-    mark->setName(kImportantMark);
-    mark->setAnchorPoint({0.5f, 0.333f});
+    Sprite* mark = AddFrame(looks, isBright ? "VK_yj_important.png" : "VK_yj_important2.png", {-120, -5},
+                            {.z = 1, .anchor = {0.5f, 0.333f}, .name = kImportantMark});
     if (IsNew(m_mail)) VK_MailLayer::ShowAct(mark);
 }

@@ -154,10 +154,7 @@ void VK_MailLayer::InsertRow(const UserMailInfo& mail, int index, float delay) {
     auto* row = make<VK_MailInfoItem>();
     row->SetInfo(mail, delay);
     PutAt(slot, row, MiddleOf(*slot))->setTag(kCellTag);
-    const auto select = [this, row](Ref*) {
-        PlayClick();
-        CallBackClickItem(row);
-    };
+    const Handler select = WithClick([this, row] { CallBackClickItem(row); });
     PutAt(slot, CreateEmptyButton(kSlot, "Mail" + mail.szMailID.Text(), select), MiddleOf(*slot));
     m_pListView->insertCustomItem(slot, index);
     m_pBtnDeleteAll->setEnabled(true);

@@ -1,4 +1,5 @@
 // The list of the window for sending coins, and its search.
+#include "common/TypedText.h"
 #include "framework/Windows.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/send_coins/Sending.h"

@@ -9,8 +9,6 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 #include "lobby/main/Avatars.h"
 
-using namespace social;
-
 static constexpr Color3B kRowBrown = {204, 92, 1};
 
 VK_QvLastUserInfoItem::VK_QvLastUserInfoItem(const LastUserInfo& receiver, const Size& size, float delay)
@@ -46,7 +44,7 @@ void VK_QvLastUserInfoItem::Build() {
     // Heights in it count from its middle.
     Node* row = AddGroup(this, {0, MiddleOf(*this).y + (hasRemark ? 72 : 0)});
     AddStretched(row, "VK_zs_bg.png", getContentSize(), {}, {.anchor = kLeft});
-    const auto details = [this](Ref*) { m_onDetails(m_receiver.iUserId); };
+    const auto details = [this] { m_onDetails(m_receiver.iUserId); };
     PutAt(row, CreateEmptyButton(getContentSize(), "BtnReceiverCard", details), {MiddleOf(*this).x, 0});
     AddPlayer(row);
     AddText(row,
@@ -60,7 +58,7 @@ void VK_QvLastUserInfoItem::Build() {
 }
 
 void VK_QvLastUserInfoItem::AddRemark() {
-    Sprite* bar = AddStretched(this, "VK_zs_hzs_bg.png", {804, 74}, {13, 5}, {.anchor = {}});
+    Sprite* bar = AddStretched(this, "VK_zs_hzs_bg.png", {804, 74}, {13, 5}, {.anchor = kLowerLeft});
     Label* text = AddText(bar, m_receiver.szRemark.Text(), {24, {177, 45, 82}, kSystem}, MiddleOf(*bar));
     text->setDimensions(800, 50);
     text->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
@@ -85,8 +83,8 @@ void VK_QvLastUserInfoItem::AddButtons(Node* row) {
     const float width = getContentSize().width;
     ui::Button* send =
         CreateButton(kGreenButton, "BtnSendCoins", Calls(this, &VK_QvLastUserInfoItem::onBtnSend),
-                     {.caption = ButtonText(kSend), .captionSize = 39});
-    PutAt(row, send, {width - 110, 0})->setScale(0.82f);
+                     {.caption = ButtonText(kSend), .captionSize = 39, .scale = 0.82f});
+    PutAt(row, send, {width - 110, 0});
     if (m_receiver.szContact.Empty()) return;
     PutAt(row,
           CreateButton("VK_zs_hzs_icon.png", "BtnMessenger",

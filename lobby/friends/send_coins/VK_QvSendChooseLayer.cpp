@@ -45,8 +45,7 @@ ui::Button* VK_QvSendChooseLayer::AddStepButton(const char* name, int64_t step, 
     ui::Button* button = CreateButton("VK_zs_btn_2.png", name, Calls(this, click));
     std::array<Node*, 3> captions;
     for (Node*& caption : captions) {
-        caption =
-            Label::createWithBMFont("vorn_give_btn_num.fnt", ComMethod::GetMonyString(step, kShort, true));
+        caption = CreateDigits("vorn_give_btn_num.fnt", MoneyText(step, kShort, true));
         caption->setPosition(MiddleOf(*button));
     }
     captions.back()->setColor({180, 180, 180});
@@ -118,9 +117,8 @@ void VK_QvSendChooseLayer::onBtnTips() {
     constexpr int kAboutTheFee = 366;
     constexpr char kName[] = "pTips";
     ComMethod::RemoveChildByName(m_pFrame, kName);
-    Sprite* bubble = AddStretched(m_pFrame, "VK_ty_bubble.png", {400, 84}, {101.59f, 44}, {.z = 1});
-    bubble->setCenterRect({24, 16, 3, 4});
-    bubble->setName(kName);
+    Sprite* bubble = AddStretched(m_pFrame, "VK_ty_bubble.png", {400, 84}, {101.59f, 44},
+                                  {.z = 1, .insets = {24, 16, 3, 4}, .name = kName});
     AddFrame(bubble, "VK_ty_bubble_jt.png", {MiddleOf(*bubble).x, -4});
 
     // The text expects a whole number, but a rate may have a fraction.

@@ -23,9 +23,8 @@ void VK_QvSendConfirmLayer::Build() {
                                void (VK_QvSendConfirmLayer::*click)()) {
         PutAt(frame,
               CreateButton(picture, name, Calls(this, click),
-                           {.caption = ButtonText(caption), .captionSize = 35}),
-              {middle + side, 68})
-            ->setScale(0.9f);
+                           {.caption = ButtonText(caption), .captionSize = 35, .scale = 0.9f}),
+              {middle + side, 68});
     };
     addButton(kGreenButton, kNo, "BtnDontSend", -114, &VK_QvSendConfirmLayer::onBtnCancel);
     addButton(kYellowButton, kYes, "BtnSendNow", 114, &VK_QvSendConfirmLayer::onBtnConfirm);

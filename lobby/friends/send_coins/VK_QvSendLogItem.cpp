@@ -8,13 +8,13 @@ using namespace social;
 
 void VK_QvSendLogItem::Build() {
     const float y = MiddleOf(*this).y;
-    AddStretched(this, "VK_zs_line.png", {622, 2}, {}, {.anchor = {}});
+    AddStretched(this, "VK_zs_line.png", {622, 2}, {}, {.anchor = kLowerLeft});
     AddText(this, ComMethod::TimeToString(m_entry.iTime, kDayAndMinute), {20, kRose}, {87, y});
     AddText(this, Amount(m_entry.iOtherUserId, kDigits), {20, kRose}, {228, y});
-    ComMethod::BePlacedInTheMid2(
-        {AddFrame(this, "VK_icon_jb.png", {}, {.scale = 0.46f}),
-         AddText(this, Amount(ToInt64(m_entry.szMoney), kGrouped), {20, {255, 180, 0}}, {})},
-        {379, y});
+    PutAt(this,
+          CreateRow({CreateFrame("VK_icon_jb.png", 0.46f),
+                     CreateText(Amount(ToInt64(m_entry.szMoney), kGrouped), {20, {255, 180, 0}})}),
+          {379, y});
 
     struct State {
         const char* frame;

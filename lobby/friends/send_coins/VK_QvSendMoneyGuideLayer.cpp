@@ -3,7 +3,6 @@
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pictures/SpriteInverseOp.h"
-#include "common/pieces/Pieces.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/main/RunningLobby.h"
 
@@ -90,7 +89,7 @@ void VK_QvSendMoneyGuideLayer::ShowSpot(const Spot& spot, const Vec2& place) {
     hole->setPosition(place);
     const Size screen = Director::getInstance()->getWinSize();
     if (Node* veil = SpriteInverseOp::createWithStencilNodes(screen, {0, 0, 0, 128}, {hole}))
-        PutAt(this, veil, {}, 1)->setAnchorPoint({0, 0});
+        PutAt(this, veil, {}, 1)->setAnchorPoint(kLowerLeft);
 
     const TipsLook look{24, {174, 252, 255}, spot.side, spot.alignment, spot.arrow, 0, spot.maxWidth};
     if (Node* tip = spot.tip ? VK_QvLobbyTipsNode::CreateTipsNode(LobbyText(spot.tip), look) : nullptr)
@@ -122,9 +121,10 @@ void VK_QvSendMoneyGuideLayer::AddHand(const Vec2& place, int z) {
 
 void VK_QvSendMoneyGuideLayer::AddHeader(int z) {
     constexpr int kThisIs = 554, kOnlyPractice = 555;
-    ComMethod::BePlacedInTheMid({AddText(this, LobbyText(kThisIs), {30}, {}, z),
-                                 AddText(this, LobbyText(kOnlyPractice), {30, {255, 218, 89}}, {}, z)},
-                                ScreenMiddle() + Vec2(0, 317));
+    PutAt(this,
+          CreateRow({CreateText(LobbyText(kThisIs), {30}),
+                     CreateText(LobbyText(kOnlyPractice), {30, {255, 218, 89}})}),
+          ScreenMiddle() + Vec2(0, 317), z);
 }
 
 void VK_QvSendMoneyGuideLayer::Finish() {

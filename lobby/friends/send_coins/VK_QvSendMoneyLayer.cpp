@@ -102,8 +102,8 @@ void VK_QvSendMoneyLayer::AddSearchBar(float shift) {
     PutAt(bar, m_pIdField, MiddleOf(*bar) - Vec2(20, 0));
     ui::Button* search =
         CreateButton("VK_zs_btn.png", "BtnSearchReceiver", Calls(this, &VK_QvSendMoneyLayer::onBtnSearchUser),
-                     {.caption = LobbyText(kSearch), .captionSize = 32});
-    PutAt(bar, search, {CornerOf(*bar).x - 63, MiddleOf(*bar).y})->setZoomScale(0.02f);
+                     {.caption = LobbyText(kSearch), .captionSize = 32, .zoom = 0.02f});
+    PutAt(bar, search, {CornerOf(*bar).x - 63, MiddleOf(*bar).y});
 }
 
 void VK_QvSendMoneyLayer::onBtnHistory() {

@@ -14,8 +14,7 @@ void VK_QvSendMoneyUnLockLayer::onEnter() {
     for (const char* frame : {"XK_give_lock_title_bg.png", "XK_give_lock_title.png"})
         AddFrame(this, frame, ScreenMiddle() + Vec2(0, 212));
     ExSkeletonAnimation* back = AddSkeleton(this, kEffect, {"cx_down", "loop_down"}, ScreenMiddle(), 1);
-    back->addSlotExAttachment("daoju", CreateFrame("XK_give_lock_icon.png"), true, true, true, true, true,
-                              true);
+    AttachToSlot(back, "daoju", CreateFrame("XK_give_lock_icon.png"));
     AddSkeleton(this, kEffect, {"cx_up", "loop_up"}, ScreenMiddle(), 2);
     AddText(this, LobbyText(kYouMaySend), {28, {120, 175, 209}}, ScreenMiddle() + Vec2(0, -190), 3);
     RunLater(this, kSeconds, [this] { CallBackShowAnEnd(); });

@@ -1,7 +1,5 @@
 #include "lobby/friends/send_coins/VK_QvSendSafeLockLayer.h"
 
-#include "common/pieces/Pieces.h"
-
 using namespace sending;
 
 void VK_QvSendSafeLockLayer::Build() {
@@ -11,13 +9,12 @@ void VK_QvSendSafeLockLayer::Build() {
                                                       {"Text_10_0_1_0", 640}, {"Text_10_0_1_0_0", 641}};
     constexpr std::pair<const char*, LockState> kChoices[] = {
         {"Btn_2", kLockOff}, {"Btn_3", kAskOnce}, {"Btn_4", kAskAlways}, {"Btn_5", kAskIfServerSays}};
-    m_pScene = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallMoneySafeLockLayer.csb"), ScreenMiddle());
+    m_pScene = AddScene(this, "csd/VornHallMoneySafeLockLayer.csb");
     for (const auto& [name, text] : kTexts) SetText(m_pScene, name, LobbyText(text));
     ConnectCross(m_pScene, [this] { onBtnClose(); });
     ui::Button* confirm =
         CreateButton(kGreenButton, "BtnConfirmLock", Calls(this, &VK_QvSendSafeLockLayer::onBtnConfirm),
-                     {.caption = ButtonText(kConfirm)});
-    confirm->setScale(0.9f);
+                     {.caption = ButtonText(kConfirm), .scale = 0.9f});
     PutInto(m_pScene, "Node_Btn", confirm);
     OnClick(m_pScene, "Btn_1", [this] { RefreshStatus(m_iLockedState); });
     for (const auto& [name, state] : kChoices)

@@ -7,9 +7,9 @@ void VK_QvSendVipExpTipsLayer::Build() {
     constexpr int kWhyNot = 496, kBecomeVip = 498, kGo = 20;
     Sprite* frame = AddStretched(this, "VK_tc_3.png", {700, 480}, ScreenMiddle());
     PutAt(frame,
-          CreateButton("VK_btn_close.png", "BtnCloseVipTips", [this] { onBtnClose(); }, {.zoom = 0.08f}),
-          {686, 468})
-        ->setScale(0.95f);
+          CreateButton("VK_btn_close.png", "BtnCloseVipTips", [this] { onBtnClose(); },
+                       {.scale = 0.95f, .zoom = 0.08f}),
+          {686, 468});
     float y = 432;
     for (const std::string& line : CutString(LobbyText(kWhyNot), "!@"))
         AddText(frame, line, {28, {248, 119, 117}}, {350, std::exchange(y, y - 35)});
@@ -20,8 +20,8 @@ void VK_QvSendVipExpTipsLayer::Build() {
     AddText(panel, LobbyText(kBecomeVip), {24, {175, 47, 80}}, {middle, 245});
     ui::Button* go =
         CreateButton(kGreenButton, "BtnToShop", Calls(this, &VK_QvSendVipExpTipsLayer::onBtnGoto),
-                     {.caption = ButtonText(kGo), .captionSize = 35});
-    PutAt(panel, go, {middle, -38})->setScale(0.9f);
+                     {.caption = ButtonText(kGo), .captionSize = 35, .scale = 0.9f});
+    PutAt(panel, go, {middle, -38});
 }
 
 void VK_QvSendVipExpTipsLayer::onBtnGoto() {

@@ -4,6 +4,7 @@
 
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -21,9 +22,8 @@ ui::Text* SetSystemText(Node* parent, std::string_view name, const std::string& 
 }
 
 void ShowAmount(ui::Text* text, int64_t amount) {
-    constexpr int kGrouped = 1;
     if (!text) return;
-    text->setString(ComMethod::GetMonyString(amount, kGrouped));
+    text->setString(Amount(amount, kGrouped));
     const float width = text->getContentSize().width;
     if (width > 165) text->setPositionX(text->getPositionX() + 3);
     if (width > 170) text->setFontSize(20);
@@ -63,16 +63,14 @@ void VK_QvRankingUserDetails::onEnter() {
     PZGameLayer::onEnter();
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
-    for (const char* sheet : {"VK_lobby_kuang_commmon.plist", "VK_lb_player_info.plist"}) AddPlist(sheet);
+    AddSheets(this, {"VK_lobby_kuang_commmon.plist", "VK_lb_player_info.plist"});
 
-    Node* window = ComMethod::CreateMyCSNode("csd/LobbyRankPlayerDetailLayer.csb");
+    Node* window = AddScene(this, "csd/LobbyRankPlayerDetailLayer.csb");
     Node* content = window->getChildByName("Node_Content");
     // Without its art nothing could close it.
     if (!content) return RemoveSoon(this);
-    window->setPosition(ScreenMiddle());
-    addChild(window);
     CoverScreen(window, "Image_40");
-    PutInto(window, "Node_Tittle", Sprite::createWithSpriteFrameName("VK_grxx_title.png"));
+    PutInto(window, "Node_Tittle", CreateFrame("VK_grxx_title.png"));
     OnClick(content, "Button_1", [this] { onBtnClose(this); });
     OnClick(content, "Button_copy", [this] { onBtnCopy(this); });
     ShowPlayer(content);

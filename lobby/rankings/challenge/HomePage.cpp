@@ -4,7 +4,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
 #include "lobby/main/RunningLobby.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rankings/challenge/ChallengeParts.h"
 #include "lobby/rankings/challenge/VK_SlotChallengeActLayer.h"
 
@@ -40,7 +39,7 @@ void VK_SlotChallengeActLayer::AddHomePage() {
     Node* page = m_pages[kHomePage] = AddGroup(m_pMain);
     ExSkeletonAnimation* stage = AddSkeleton(page, kChallengeSkeleton, {"home_cx", "home_idle"});
     AttachToSlot(stage, "text", CreateFrame("VK_challenge_home_pic_jackpot.png"));
-    page->addChild(CreateSkeleton(kChallengeSkeleton, {"home_cx_u", "home_idle_u"}));
+    AddSkeleton(page, kChallengeSkeleton, {"home_cx_u", "home_idle_u"});
     AddText(page, ActivityText(kPoolText), {24, kChallengeRose, kBold}, {0, 125});
     m_pPoolLabel = AddDigits(page, kChallengeDigits, "", {0, 75}, {.scale = 0.7f});
     m_pPoolLabel->setName("Pool");
@@ -77,9 +76,11 @@ void VK_SlotChallengeActLayer::AddJoinButtons() {
     m_pBtnGo = add("btnGo", "VK_challenge_btn_join_text2.png", 0, [this](Ref* sender) { onBtnGo(sender); });
     m_pBtnSign =
         add("btnSign", "VK_challenge_btn_join_text.png", -16, [this](Ref* sender) { onBtnSign(sender); });
-    LineUp({AddFrame(m_pBtnSign, kCoinIcon, {}, {.scale = 0.35f}),
-            AddText(m_pBtnSign, Amount(Challenge().m_llSignCost, kGrouped), {.size = 26, .font = kBold}, {})},
-           4, MiddleOf(*m_pBtnSign) + Vec2(0, 20));
+    PutAt(m_pBtnSign.get(),
+          CreateRow({CreateFrame(kCoinIcon, 0.35f),
+                     CreateText(Amount(Challenge().m_llSignCost, kGrouped), {.size = 26, .font = kBold})},
+                    4),
+          MiddleOf(*m_pBtnSign) + Vec2(0, 20));
 }
 
 void VK_SlotChallengeActLayer::ShowSignUpState() {

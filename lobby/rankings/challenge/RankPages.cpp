@@ -1,5 +1,4 @@
 // The ranks of the slot challenge, while it runs and after its end.
-#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
@@ -112,8 +111,7 @@ Node* VK_SlotChallengeActLayer::CreateMyRankInfo() {
 void VK_SlotChallengeActLayer::AddRankList(Node* page, float height, const Vec2& bottom, float scale) {
     Node* ranks = AddGroup(page, bottom);
     ranks->setScale(scale);
-    m_pList = AddVerticalList(ranks, {kResultSize.width, height});
-    m_pList->setPositionX(-kResultSize.width / 2);
+    m_pList = AddVerticalList(ranks, {kResultSize.width, height}, {-kResultSize.width / 2, 0});
     m_pOwnRowPlace = AddGroup(ranks, {0, -kResultSize.height / 2});
 }
 

@@ -1,7 +1,6 @@
 #include "lobby/rankings/challenge/VK_SlotChallengeActLayer.h"
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/animation/SpineCache.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/ModalMask.h"
@@ -47,11 +46,10 @@ void VK_SlotChallengeActLayer::onExit() {
 void VK_SlotChallengeActLayer::AddBackground() {
     constexpr int kAbovePages = 5;
     AddFrame(m_pMain, "VK_challenge_bg.png", {}, {.anchor = kRight});
-    Sprite* mirrored = AddFrame(m_pMain, "VK_challenge_bg.png");
-    mirrored->setAnchorPoint(kLeft);
+    Sprite* mirrored = AddFrame(m_pMain, "VK_challenge_bg.png", {}, {.anchor = kLeft});
     mirrored->setFlippedX(true);
     AddFrame(m_pMain, "VK_challenge_home_bg.png", {0, -30});
-    m_pMain->addChild(CreateSkeleton(kChallengeSkeleton, {{}, "rank_idle"}));
+    AddSkeleton(m_pMain, kChallengeSkeleton, {.loop = "rank_idle"});
     AddFrame(m_pMain, "VK_challenge_title.png", {0, 305}, {.z = kAbovePages});
     const auto rules = [this](Ref* sender) { onBtnRule(sender); };
     const auto close = [this](Ref* sender) { onBtnClose(sender); };

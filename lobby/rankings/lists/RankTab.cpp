@@ -5,19 +5,16 @@
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 #include "lobby/rankings/lists/VK_QvRankingUserInfoItem.h"
-
-using namespace rankings;
 
 void RankTab::AddFrameAndList(const Shape& shape) {
     const Vec2 middle = ScreenMiddle();
     AddStretched(this, "VK_tc_bg.png", {926, shape.frame}, middle + Vec2(104, -295), {.anchor = {0.5f, 0}});
     m_pNote = AddText(this, "", {24, {176, 95, 117}, kBold}, middle + Vec2(104, 28));
-    m_pList = AddVerticalList(this, {RankingRow::kSize.width, shape.list});
+    m_pList =
+        AddVerticalList(this, {RankingRow::kSize.width, shape.list}, middle - Vec2(348, shape.listBottom));
     m_pList->setName("RankList");
-    m_pList->setPosition(middle - Vec2(348, shape.listBottom));
 }
 
 void RankTab::AddPages(std::initializer_list<int> captions) {
@@ -104,9 +101,7 @@ void RankTab::FinishList() {
     m_pNote->setString(m_pList->getItems().empty() ? LobbyText(kEmptyText) : "");
 }
 
-void RankTab::RemoveOwnBar() {
-    if (m_pOwnBar) m_pOwnBar->removeFromParent();
-}
+void RankTab::RemoveOwnBar() { Discard(m_pOwnBar); }
 
 RankColumns RankTab::AddOwnBar() {
     RemoveOwnBar();

@@ -1,7 +1,7 @@
 #include "lobby/rankings/lists/RankingRow.h"
 
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/rankings/RankingParts.h"
 
 void RankingRow::Build() {
     setTouchEnabled(true);

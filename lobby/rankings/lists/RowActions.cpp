@@ -2,13 +2,11 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/ReplayFile.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/card/VK_QvRankingUserDetails.h"

@@ -5,7 +5,6 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/RankingLog.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"

@@ -3,22 +3,18 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
-#include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/VK_QvLobbyRankLayer.h"
 #include "lobby/rankings/lists/VK_RankGoldLayer.h"
 #include "lobby/rankings/lists/VK_RankSelfSlotJPLayer.h"
 #include "lobby/rankings/lists/VK_RankSlotJPLayer.h"
 #include "lobby/rankings/lists/VK_RankSlotLayer.h"
 #include "lobby/rankings/lists/VK_RankUnionLayer.h"
-
-using namespace rankings;
 
 namespace {
 
@@ -98,7 +94,7 @@ void VK_QvRankingLayer::onExit() {
 }
 
 void VK_QvRankingLayer::AddPanel() {
-    constexpr TextLook kLine = {22, {255, 176, 176}, kBold, {1, 0.5f}};
+    constexpr TextLook kLine = {22, {255, 176, 176}, kBold, kRight};
     const Vec2 middle = ScreenMiddle();
     Sprite* frame = AddStretched(this, "VK_tc_3.png", {1168, 612}, middle - Vec2(0, 7));
     AddStretched(frame, "VK_gh_L_bg.png", {212, 562}, {112, 299});
@@ -110,8 +106,7 @@ void VK_QvRankingLayer::AddPanel() {
 }
 
 void VK_QvRankingLayer::AddTabColumn() {
-    ui::ListView* column = AddVerticalList(this, {208, 522});
-    column->setPosition(ScreenMiddle() - Vec2(576, 285));
+    ui::ListView* column = AddVerticalList(this, {208, 522}, ScreenMiddle() - Vec2(576, 285));
     column->setItemsMargin(5);
     for (int tab = 0; tab < std::ssize(kTabs); ++tab) {
         if (!IsOffered(tab)) continue;
@@ -129,8 +124,7 @@ ui::Button* VK_QvRankingLayer::CreateTabButton(int tab) {
                                       [this](Ref* sender) { OnClicLeftRankBtn(sender); }, {.zoom = 0});
     button->setTag(tab);
     AddText(button, caption, {26, {255, 127, 133}, kBold}, MiddleOf(*button));
-    Sprite* mark = AddFrame(button, "VK_rank_tab_1.png", MiddleOf(*button));
-    mark->setName(kTabMark);
+    Sprite* mark = AddFrame(button, "VK_rank_tab_1.png", MiddleOf(*button), {.name = kTabMark});
     AddText(mark, caption, {26, {166, 14, 53}, kBold}, MiddleOf(*mark));
     if (tab == kJackpotsTab && !HasSeen(ForUser(kHasSeenJackpots).c_str()))
         AddFrame(button, kRedDot, CornerOf(*button) - Vec2(20, 20), {.z = 1000})->setTag(kTabDotTag);
@@ -155,7 +149,7 @@ void VK_QvRankingLayer::SelectTab(int tab) {
 }
 
 void VK_QvRankingLayer::ChangeUI(int tab) {
-    if (m_pTab) m_pTab->removeFromParent();
+    Discard(m_pTab);
     m_iTab = tab;
     ShowDescribeText(tab, 0);
     if (tab == kJackpotsTab) RememberSeen(ForUser(kHasSeenJackpots).c_str());

@@ -3,7 +3,6 @@
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/VK_RankSlotJPLayer.h"
 
 namespace {
@@ -25,11 +24,10 @@ void VK_RankGameList::onEnter() {
     const auto toggle = [this](Ref* sender) { OnBtnShowList(sender); };
     PutAt(this, CreateButton("VK_rank_xzyx_xl_btn.png", "BtnGames", toggle), {132, 0}, kAbovePanel);
 
-    m_pPanel = AddStretched(this, "VK_rank_xzyx_xl_bg.png", {kChooserWidth, 334}, {0, -12});
-    m_pPanel->setAnchorPoint({0.5f, 1});
-    m_pList = AddVerticalList(m_pPanel, {kChooserWidth, 314});
+    m_pPanel =
+        AddStretched(this, "VK_rank_xzyx_xl_bg.png", {kChooserWidth, 334}, {0, -12}, {.anchor = {0.5f, 1}});
+    m_pList = AddVerticalList(m_pPanel, {kChooserWidth, 314}, {0, 9});
     m_pList->setName("ListView");
-    m_pList->setPositionY(9);
     OnShowGameID(m_iGameId);
 }
 

@@ -1,9 +1,9 @@
 #include "lobby/rankings/lists/VK_RankSlotJPLayer.h"
 
 #include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
-#include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/RankingLog.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 
@@ -66,9 +66,10 @@ void VK_RankSlotJPLayer::NoteReplay(const SlotJakpotRankingInfo& row, bool) {
 }
 
 void VK_RankSlotJPLayer::ShowGuide() {
-    Node* hand = CreateSkeleton("vorn_guide_EFF_universal", {{}, "xsyd"});
+    Node* hand =
+        AddSkeleton(this, "vorn_guide_EFF_universal", {.loop = "xsyd"}, ScreenMiddle() + Vec2(503, 176), 3);
     hand->setName(kGuideName);
-    PutAt(this, hand, ScreenMiddle() + Vec2(503, 176), 3)->setScale(0.6f);
+    hand->setScale(0.6f);
 }
 
 void VK_RankSlotJPLayer::RemoveGuide() { removeChildByName(kGuideName); }

@@ -1,7 +1,7 @@
 #include "lobby/rankings/lists/VK_RankUnionLayer.h"
 
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
 #include "lobby/rankings/lists/VK_QvRankingUnionItem.h"
 

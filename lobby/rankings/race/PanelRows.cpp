@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "app/net/CoinRace.h"
-#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/race/RaceParts.h"
 #include "lobby/rankings/race/VK_QvCoinRankInGameLayer.h"

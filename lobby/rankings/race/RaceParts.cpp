@@ -33,8 +33,7 @@ std::string VipBonusText(int vip) { return FormatText("+%d%%", Race().GetCoinRan
 void AddVipBonus(Node* parent, int charge, const Vec2& place) {
     const int vip = VK_LogicLayer::GetVip(std::max(charge, 0));
     if (Race().GetCoinRankVipAddExp(vip) <= 0) return;
-    Sprite* badge = AddFrame(parent, "JBCCS_rank_vip_bg.png", place);
-    badge->setName("pVipBg");
+    Sprite* badge = AddFrame(parent, "JBCCS_rank_vip_bg.png", place, {.name = "pVipBg"});
     AddFrame(badge, FormatText("XK_vip_level_icon%d.png", vip), Vec2(2, vip <= 2 ? 17 : 12), {.scale = 0.6f});
     AddText(badge, VipBonusText(vip), {18, {218, 62, 31}, kBold, kLeft}, {16, 12});
 }

@@ -3,7 +3,6 @@
 #include <map>
 
 #include "app/Dialogs.h"
-#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -70,10 +69,7 @@ void VK_QvCoinRankLayer::onBtnAward(Ref*) {
     PlayClick();
     Node* window = AddScene(this, "csd/Lobby_CoinRank_RewardNode.csb", kWindowOrder);
     AddModalMask(window, 0);
-    ConnectCross(window, [window] {
-        PlayClick();
-        window->removeFromParent();
-    });
+    ConnectCross(window, WithClick([window] { window->removeFromParent(); }));
     PartOf<ui::Button>(window, "Button_Close")->setZoomScale(0.02f);
     WritePart(window, "Text_1_0", LobbyText(kRankColumnText));
 

@@ -1,6 +1,5 @@
 #include "lobby/rankings/race/VK_QvCoinRankInGameLayer.h"
 
-#include "common/ComMethod.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/race/RaceParts.h"
 
@@ -10,9 +9,8 @@ void VK_QvCoinRankInGameLayer::onEnter() {
     constexpr int kEmptyText = 620;
     PZGameLayer::onEnter();
     AddSheets(this, {"VK_lobby_coin_rank.plist", "VK_VIP_res.plist"});
-    Node* scene = ComMethod::CreateMyCSNode("csd/Lobby_CoinRank_GamePanelNode.csb");
-    addChild(scene);
-    const auto close = [this](Ref*) { MoveToShowPanel(false); };
+    Node* scene = PutAt(this, SceneFile::createNode("csd/Lobby_CoinRank_GamePanelNode.csb"));
+    const auto close = [this] { MoveToShowPanel(false); };
     m_pPanel = ConnectPart(scene, "Image_RightBtn", close);
     ConnectPart(m_pPanel, "Image_LeftBtn", close);
     HideMiniCoinRankLayer();

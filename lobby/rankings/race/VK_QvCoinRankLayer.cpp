@@ -4,10 +4,8 @@
 #include <utility>
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/messages/RunBlocking.h"
-#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -158,10 +156,7 @@ void VK_QvCoinRankLayer::onBtnRule(Ref* sender) {
     addChild(make<VK_QvCoinRankRuleLayer>(), 10);
 }
 
-void VK_QvCoinRankLayer::onBtnClose(Ref*) {
-    PlayWindowSound(false);
-    removeFromParent();
-}
+void VK_QvCoinRankLayer::onBtnClose(Ref*) { CloseWindow(this); }
 
 // --- tabs
 

@@ -1,7 +1,6 @@
 #include "lobby/rankings/race/VK_QvCoinRankRuleLayer.h"
 
 #include "app/Dialogs.h"
-#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/race/RaceParts.h"

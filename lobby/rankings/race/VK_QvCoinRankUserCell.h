@@ -1,8 +1,6 @@
 // A player in the list of the race for coins.
 #pragma once
 
-#include <utility>
-
 #include "common/pieces/Lists.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
-#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -48,7 +47,7 @@ void VK_Qv_CRAllUserSettlement::AddStage() {
     AttachToSlot(stage, "jqjs_di", CreateFrame("JBCCS_jp_champion1.png"));
     AttachToSlot(stage, "title", CreateFrame("JBCCS_title.png"));
     AttachToSlot(stage, "text", CreateFrame("JBCCS_jp_word2.png"));
-    m_pPoolLabel = Label::createWithBMFont("JBCCS_jp_num.fnt", Amount(m_llShownPool, kGrouped));
+    m_pPoolLabel = CreateDigits("JBCCS_jp_num.fnt", Amount(m_llShownPool, kGrouped));
     AttachToSlot(stage, "jqjs_num", m_pPoolLabel)->setName("Pool");
     AddSkeleton(this, kRaceStage, {"jqjs_appear_u"}, middle, 10);
 }
@@ -89,7 +88,7 @@ void VK_Qv_CRAllUserSettlement::OnTimerUserInfoMove(float) {
     constexpr float kMoveSeconds = 0.4f;
     AddWinner((m_iLastShown + 1) % static_cast<int>(m_vcWinners.size()), kWinnersThatFit);
     for (Node* tile : m_vcShown) tile->runAction(MoveBy::create(kMoveSeconds, Vec2(-kWinnerWidth, 0)));
-    m_vcShown.front()->runAction(Sequence::create(DelayTime::create(kMoveSeconds), RemoveSelf::create()));
+    RemoveAfter(m_vcShown.front(), kMoveSeconds);
     m_vcShown.pop_front();
 
     m_pRewardPlace->removeChildByName("pAni");
@@ -100,11 +99,11 @@ void VK_Qv_CRAllUserSettlement::ShowRewardOf(const SettlementUserInfoDef& winner
     constexpr int64_t kLongestAmount = 999'999'999;
     ExSkeletonAnimation* burst = CreateSkeleton(kRaceStage, {"jqjs_jiangli"});
     m_pRewardPlace->addChild(burst, 0, "pAni");
-    Node* reward = AttachToSlot(burst, "jqjs_jiangli", Node::create());
-    reward->setCascadeOpacityEnabled(true);
-    LineUp({AddDigits(reward, "JBCCS_jp_reward_num.fnt", FormatText("+%lld", winner.llRewardNum), {}),
-            PutAt(reward, CreateRewardIcon(winner.iRewardType))},
-           5);
+    Node* reward =
+        CreateRow({CreateDigits("JBCCS_jp_reward_num.fnt", FormatText("+%lld", winner.llRewardNum)),
+                   CreateRewardIcon(winner.iRewardType)},
+                  5);
+    AttachToSlot(burst, "jqjs_jiangli", reward);
     if (winner.llRewardNum > kLongestAmount) reward->setScale(0.84f);
 }
 

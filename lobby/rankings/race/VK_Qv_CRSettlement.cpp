@@ -11,7 +11,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
 #include "lobby/main/RunningLobby.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/rankings/race/RaceParts.h"
 #include "lobby/rankings/race/VK_QvCoinRankLayer.h"
 #include "lobby/rankings/race/VK_Qv_CRAllUserSettlement.h"
@@ -26,14 +25,10 @@ constexpr AvatarLook kPromptAvatar = {83, AvatarLook::kPlainFrame, 30, 30, 30};
 
 Node* CreateRankBadge(int rank) {
     constexpr int kMedals = 3;
-    Node* badge = Node::create();
-    badge->setCascadeOpacityEnabled(true);
     std::vector<Node*> parts;
-    if (rank >= 1 && rank <= kMedals)
-        parts.push_back(AddFrame(badge, FormatText("JBCCS_icon_rank%d.png", rank)));
-    parts.push_back(AddDigits(badge, "JBCCS_js_rank_num.fnt", FormatText("+%d", rank), {}));
-    LineUp(parts, 2);
-    return badge;
+    if (rank >= 1 && rank <= kMedals) parts.push_back(CreateFrame(FormatText("JBCCS_icon_rank%d.png", rank)));
+    parts.push_back(CreateDigits("JBCCS_js_rank_num.fnt", FormatText("+%d", rank)));
+    return CreateRow(parts, 2);
 }
 
 void SlideInResult(Node* part, int index) {
@@ -97,7 +92,6 @@ void VK_Qv_CRSettlement::AddButtons(ExSkeletonAnimation* stage) {
                               {.caption = ButtonText(kCloseCaption)}));
     Node* share = AddTouchable(AttachToSlot(stage, "btn_y", Node::create()), kYellowButton, "BtnShare", {},
                                [this](Ref* sender) { OnBtnShare(sender); });
-    share->getParent()->setCascadeOpacityEnabled(true);
     PutAt(share, ComMethod::CreateButtonTTF(ButtonText(kShareCaption), 36, kCaptionBrown),
           MiddleOf(*share) + Vec2(18, 0));
     AddFrame(share, "VK_fx_btn_fb.png", {36, MiddleOf(*share).y}, {.scale = 0.4f});

@@ -2,14 +2,12 @@
 
 #include <cstdio>
 
-#include "app/GameSceneBase.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/Text.h"
 #include "framework/net/FetchToFile.h"
 #include "lobby/logic/ReplayFile.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 
 // The game shows the player's own replay with his own looks.
 static void DescribeReplay(SlotReplay& replay, const SlotJakpotRankingInfo& info) {

@@ -2,9 +2,10 @@
 #include <algorithm>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/replay/ScriptReplayRecords.h"
 #include "lobby/rankings/replay/VK_QvCGameRankingDetailLayer.h"
 
@@ -33,7 +34,6 @@ Node* CreateGems(int kind, int count) {
                                    {255, 105, 243}, {255, 103, 103}, {255, 198, 0}};
     Node* gems = Node::create();
     gems->setName("Gems");
-    gems->setCascadeOpacityEnabled(true);
     for (int i = 0; i < count; ++i)
         AddFrame(gems, "VK_cases_gem_lv.png", Vec2(0, 13 * i - 10))->setColor(kColors[kind - kEmptyBox - 1]);
     return gems;
@@ -47,10 +47,10 @@ void VK_QvCGameRankingDetailLayer::RedrawDice(int slider, int dice) {
     m_pDrawing->setPositionY(200);
     AddFrame(m_pDrawing, "VK_dice_jn_d.png");
     ui::Slider* bar = AddDiceSlider(m_pDrawing, slider);
-    ExSkeletonAnimation* cube = CreateSkeleton("vorn_main_EFF_dice", {"dice_green"});
+    const float x = bar->getContentSize().width * std::clamp(dice, 0, kHighestDice) / kHighestDice;
+    ExSkeletonAnimation* cube = AddSkeleton(bar, "vorn_main_EFF_dice", {"dice_green"}, {x, 74});
     cube->setName("Dice");
     AttachToSlot(cube, "dice_num", CreateText(Hundredths(dice), {33, {0, 119, 3}, kBold}));
-    PutAt(bar, cube, {bar->getContentSize().width * std::clamp(dice, 0, kHighestDice) / kHighestDice, 74});
     ShowResults({Hundredths(slider), Hundredths(dice)});
 }
 
@@ -60,8 +60,7 @@ void VK_QvCGameRankingDetailLayer::RedrawPlinko(int setting, int count) {
     AddPlist("vk_plinko_ui.plist");
     Sprite* badge = AddStretched(m_pDrawing, "VK_rank_hf_plinko_bet.png", kBadge, {0, 70});
     badge->setColor({255, 0, 63});
-    badge->setOpacity(0);
-    badge->runAction(Sequence::create(DelayTime::create(0.2f), FadeIn::create(0.5f)));
+    FadeInAfter(badge, 0.2f, 0.5f);
     const int64_t win = ToInt64(m_info.szMoney), bet = ToInt64(m_info.szBetMoney);
     if (win > 0 && bet > 0) {
         Label* multiple =
@@ -79,8 +78,8 @@ void VK_QvCGameRankingDetailLayer::RedrawCases(int box, int level, int multiplie
     AddPlist("VK_cases_UI.plist");
     const int kind = global_BoxResult[level][box];
     const std::string multiple = FormatText("%.2fx", multiplier / kUnit);
-    ExSkeletonAnimation* chest = CreateSkeleton("eff_spine_XK_cases_box", {FormatText("open_%d", kind)});
-    PutAt(m_pDrawing, chest, {0, 90});
+    ExSkeletonAnimation* chest =
+        AddSkeleton(m_pDrawing, "eff_spine_XK_cases_box", {FormatText("open_%d", kind)}, {0, 90});
     if (kind != kEmptyBox) {
         const float size = multiplier / kUnit >= 1000 ? 18 : 24;
         AttachToSlot(chest, "bet", CreateText(multiple, {.size = size, .font = kBold}))->setPositionY(20);

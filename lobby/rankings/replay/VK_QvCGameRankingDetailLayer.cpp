@@ -1,14 +1,14 @@
 #include "lobby/rankings/replay/VK_QvCGameRankingDetailLayer.h"
 
 #include "app/Dialogs.h"
+#include "common/MoneyText.h"
 #include "common/messages/GameMsgBox.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
 #include "lobby/main/RunningLobby.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
-#include "lobby/rankings/RankingParts.h"
 #include "lobby/rankings/replay/ScriptReplayRecords.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/logic/ReplayFile.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/Avatars.h"
 #include "lobby/rankings/RankingParts.h"
 
 using namespace rankings;

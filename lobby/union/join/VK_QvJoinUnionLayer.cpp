@@ -1,11 +1,8 @@
 #include "lobby/union/join/VK_QvJoinUnionLayer.h"
 
-#include "common/pieces/Pieces.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/union/UnionParts.h"
 #include "lobby/union/join/VK_QvUnionInviteLayer.h"
-
-using namespace social;
 
 using namespace unions;
 
@@ -44,10 +41,7 @@ void VK_QvJoinUnionLayer::OnRefreshInviteRedPoint() {
     SetShown(m_pBtnInvite, "dian", !Union().invitations.empty());
 }
 
-void VK_QvJoinUnionLayer::onBtnClose() {
-    PlayWindowSound(false);
-    removeFromParent();
-}
+void VK_QvJoinUnionLayer::onBtnClose() { CloseWindow(this); }
 
 bool VK_QvJoinUnionLayer::WelcomeMember(int text) {
     if (User().iUnionID < 1) return false;

@@ -2,7 +2,7 @@
 
 #include "lobby/union/UnionParts.h"
 
-using namespace social;
+using namespace unions;
 
 VK_QvUnionInviteItem::VK_QvUnionInviteItem(const UnionInfo& info) : m_Info(info) {
     setName("VK_QvUnionInviteItem");
@@ -13,9 +13,8 @@ VK_QvUnionInviteItem::VK_QvUnionInviteItem(const UnionInfo& info) : m_Info(info)
 void VK_QvUnionInviteItem::Build() {
     PutAt(this, CreateEmptyButton(getContentSize(), "BtnShow", WithClick([this] { onBtnShow(); })),
           MiddleOf(*this));
-    AddFrame(this, "VK_gh_sqlb_tbg.png", {}, {.anchor = {}});
-    m_pSelection = AddFrame(this, "VK_gh_sqlb_txz.png");
-    m_pSelection->setAnchorPoint({});
+    AddFrame(this, "VK_gh_sqlb_tbg.png", {}, {.anchor = kLowerLeft});
+    m_pSelection = AddFrame(this, "VK_gh_sqlb_txz.png", {}, {.anchor = kLowerLeft});
     m_pName = AddCutText(this, m_Info.szName, {22, kRose, kSystem, kLeft}, {25, 35}, 150);
     m_pMembers =
         AddText(this, FormatText("%d / %d", m_Info.iMemberNum, m_Info.iMaxMemberNum), {20}, {263, 35});

@@ -1,7 +1,5 @@
 #include "lobby/union/members/VK_QvBaseUnionUserItem.h"
 
-#include "common/MoneyText.h"
-
 using namespace unions;
 
 void VK_QvBaseUnionUserItem::Build() {

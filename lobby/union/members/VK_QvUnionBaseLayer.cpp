@@ -1,12 +1,9 @@
 #include "lobby/union/members/VK_QvUnionBaseLayer.h"
 
-#include "common/pieces/Pieces.h"
 #include "lobby/union/members/VK_QvBaseUnionUserItem.h"
 #include "lobby/union/members/VK_QvUnionApplyListLayer.h"
 #include "lobby/union/members/VK_QvUnionBlackListAndFindPlayerLayer.h"
 #include "lobby/union/members/VK_QvUnionMenuList.h"
-
-using namespace social;
 
 using namespace unions;
 

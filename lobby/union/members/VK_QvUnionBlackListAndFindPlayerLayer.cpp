@@ -1,8 +1,7 @@
 #include "lobby/union/members/VK_QvUnionBlackListAndFindPlayerLayer.h"
 
+#include "common/TypedText.h"
 #include "lobby/union/members/VK_QvUnSearchItem.h"
-
-using namespace social;
 
 using namespace unions;
 

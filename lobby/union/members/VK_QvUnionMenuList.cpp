@@ -9,8 +9,8 @@ void VK_QvUnionMenuList::onEnter() {
     const Size screen = Director::getInstance()->getWinSize();
     PutAt(this, CreateEmptyButton(screen, "BtnCloseMenu", WithClick([this] { removeFromParent(); })),
           ScreenMiddle());
-    Sprite* background = AddFrame(this, "VK_gh_btn_set_bg.png", ScreenMiddle() + Vec2(470, -242));
-    background->setAnchorPoint({0.5f, 0});
+    Sprite* background =
+        AddFrame(this, "VK_gh_btn_set_bg.png", ScreenMiddle() + Vec2(470, -242), {.anchor = {0.5f, 0}});
     for (const Entry entry : {kBlackList, kFindPlayer, kApplications, kDismiss}) AddEntry(background, entry);
 }
 

@@ -1,10 +1,7 @@
 #include "lobby/union/store/VK_QvUnionHistoryItem.h"
 
-#include "common/MoneyText.h"
 #include "lobby/shop/items/ItemTable.h"
 #include "lobby/union/UnionPlayerRow.h"
-
-using namespace social;
 
 using namespace unions;
 

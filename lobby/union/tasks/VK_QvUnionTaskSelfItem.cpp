@@ -1,6 +1,5 @@
 #include "lobby/union/tasks/VK_QvUnionTaskSelfItem.h"
 
-#include "common/MoneyText.h"
 #include "lobby/union/UnionParts.h"
 
 using namespace unions;
