@@ -7,6 +7,7 @@
 #include "app/table/A_GameView.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/GameMsgBox.h"
+#include "framework/GetTime.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -138,6 +139,7 @@ void A_GameView::CallBackGameEnterBackGround() {
 }
 
 void A_GameView::CallBackGameEnterForeGround() {
+    m_llLastMove = GetTime();  // the room has still to tell what has happened meanwhile
     if (!m_bCloseInBackGround) return PlayBKMusic();
     m_bCloseInBackGround = false;
     GameViewBase::CallBackGameEnterForeGround();

@@ -244,6 +244,18 @@ TEST_F(Zuzadu, WhoWantsToLeaveDoesSoThoughHisHandStandsStill) {
     EXPECT_EQ(User().iMoney, TableHouse::kCoins - ZuzaduHouse::kFee);
 }
 
+TEST_F(Zuzadu, HisHandDoesNotStandStillBecauseHeWasAway) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.TapMenu(TableHouse::kLeave);
+    house.room.On(kGameAuthenReq, [](Bytes) { return std::string(); });  // not yet
+    visit.application.enterBackground();
+    Clock::advance(90);
+    visit.application.enterForeground();
+    StepSeconds(1);
+    EXPECT_FALSE(Find("BtnQuit"));
+}
+
 TEST_F(Zuzadu, TheTaskOfAHandPaysYB) {
     SitDown();
     OneTaskMsg task{.cIsFirstShow = 1,
