@@ -265,7 +265,9 @@ void GameMsgBox::ShowUntilAnswered(const std::string& text, MessageBoxType type,
     show();
     layer->schedule(
         [layer, show](float) {
-            if (!shareMessageBox()->isRunning() && IsSeen(layer)) show();
+            const GameMsgBox* box = shareMessageBox();
+            const bool isInUse = box->isRunning() && IsSeen(box);
+            if (!isInUse && IsSeen(layer)) show();
         },
         timer, 1);
 }

@@ -127,6 +127,16 @@ TEST_F(MessageBoxTest, AMessageThatLeadsOnComesBackUntilItIsAnswered) {
     }
 }
 
+TEST_F(MessageBoxTest, AMessageThatNobodySeesKeepsNoOtherAway) {
+    GameMsgBox::ShowUntilAnswered("Your prize", kMsgTell, screen, {});
+    PZGameLayer* hidden = PZGameLayer::create();
+    hidden->setVisible(false);
+    scene->addChild(hidden);
+    box.ShowMessageNew(0, "News", kMsgTell, hidden);
+    StepSeconds(1.1f);
+    EXPECT_EQ(TextOf("MsgBoxBg"), "Your prize");
+}
+
 TEST_F(MessageBoxTest, TheAskingScreenMayGoBeforeTheAnswer) {
     PZGameLayer* asking = PZGameLayer::create();
     scene->addChild(asking);
