@@ -24,6 +24,7 @@ namespace {
 
 constexpr int kMiniGamesPanel = -2;
 constexpr const char* kMoreGamesPanel = "pMoreGameLayer";
+constexpr const char* kDownloadQuestion = "DownloadQuestion";
 
 void LogEntry(int game) { LogUse(1, 6, game, 0, VK_LogicLayer::GetVip()); }
 
@@ -132,6 +133,7 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
             return 1;
     }
     if (!MayEnterGame()) return 1;
+    removeChildByName(kDownloadQuestion);
     // The record may go while the game's resources are fetched.
     const GameInfo entered = game;
     PayKeptBonus();  // the game's server will tell the whole balance
@@ -209,10 +211,13 @@ void VK_QvLobbyLayer::OpenMoreGames(const WindowRequest& request, float broadcas
 }
 
 // What was there before is only brought up to date, which nobody is asked about; and a store's build may
-// download over a wireless network.
+// download over a wireless network. The question has a layer of its own, which goes when the player chooses
+// something else.
 void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string& question, Action download,
                                     Action cancel) {
     enum { kOffline = 0, kMobile = 1 };
+    constexpr int kInFrontOfAll = 10'001;
+    removeChildByName(kDownloadQuestion);
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
     if (network == kOffline) return Say(this, g_szBaseText[3]);
     m_bOnTheWay = true;
@@ -220,8 +225,10 @@ void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string
         FileUtils::getInstance()->getWritablePath() + folder + "/game_install.bat");
     const bool costsNothing = network != kMobile || question.empty();
     if (isInstalled || (costsNothing && VK_LogicLayer::IfGWApk())) return (this->*download)(nullptr);
+    PZGameLayer* asker = PZGameLayer::create();
+    addChild(asker, kInFrontOfAll, kDownloadQuestion);
     GameMsgBox::ShowUntilAnswered(
-        question, kMsgAsk, this, [this, download](Ref* sender) { (this->*download)(sender); },
+        question, kMsgAsk, asker, [this, download](Ref* sender) { (this->*download)(sender); },
         [this, cancel](Ref* sender) { (this->*cancel)(sender); });
 }
 

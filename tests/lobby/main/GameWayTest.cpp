@@ -227,6 +227,18 @@ TEST_F(GameWayTest, ADownloadAsksOnlyWhereItCosts) {
     }
 }
 
+TEST_F(GameWayTest, AnotherChoiceEndsTheQuestionAboutADownload) {
+    const GameInfo game{
+        .iGameID = 14, .szLuaGameDir = "game_new", .szLuaGameSize = "Load 5 MB?", .iIfDownRes = 1};
+    Enter();
+    Into(game);
+    ASSERT_EQ(Message(), "Load 5 MB?");
+    Into({.iGameID = kSlot});
+    LeaveSlot();
+    StepSeconds(1.1f);
+    EXPECT_EQ(Message(), "");
+}
+
 // The downloader hands back a copy of the record with a mark.
 TEST_F(GameWayTest, ADownloadLeadsIntoItsGame) {
     Enter();
