@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
-#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
@@ -20,34 +19,11 @@ namespace {
 
 constexpr float kRowHeight = 52;
 constexpr float kCaptionSize = 24;
-constexpr int kArial = 1;
-
-Label* AddLabel(Node* parent, const std::string& text, float size, const Color3B& color, const Vec2& anchor,
-                const Vec2& place) {
-    Label* label = ComMethod::CreateLocalDefaultTTFLabel(text, size, kArial);
-    label->setColor(color);
-    label->setAnchorPoint(anchor);
-    label->setPosition(place);
-    parent->addChild(label);
-    return label;
-}
 
 // To the left of the place.
 void AddCaption(Node* frame, const std::string& caption, const Vec2& place) {
     constexpr float kGap = 12;
-    AddLabel(frame, caption, kCaptionSize, kAccountCaptionColor, {1, 0.5f}, {place.x - kGap, place.y});
-}
-
-Scale9Sprite* AddBox(Node* parent, const std::string& picture, const Size& size, const Vec2& place) {
-    auto* box = Scale9Sprite::createWithSpriteFrameName(picture);
-    box->setPreferredSize(size);
-    box->setPosition(place);
-    parent->addChild(box);
-    return box;
-}
-
-Vec2 MiddleOf(const Node* node) {
-    return {node->getContentSize().width / 2, node->getContentSize().height / 2};
+    AddText(frame, caption, {kCaptionSize, kAccountCaptionColor, kRegular, kRight}, place - Vec2(kGap, 0));
 }
 
 PZGameLayer::Job ToJob(std::function<void()> function) {
@@ -134,29 +110,23 @@ void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
     RunAccountRequest(window, request, sent, refused);
 }
 
-Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size,
-                      std::function<void()> onClose) {
-    for (const char* sheet :
-         {"comm_msg_box_res.plist", "VK_lobby_send_money.plist", "VK_lobby_safe_word.plist"}) {
-        window->AddPlist(sheet);
-    }
-    return AddLobbyFrame(window, title, static_cast<LobbyFrameSize>(size), std::move(onClose));
+Node* AddAccountFrame(PZGameLayer* window, const std::string& title, LobbyFrameSize size, Handler onClose) {
+    AddSheets(window, {"comm_msg_box_res.plist", "VK_lobby_send_money.plist", "VK_lobby_safe_word.plist"});
+    return AddLobbyFrame(window, title, size, std::move(onClose));
 }
 
 Node* AddInputRow(Node* frame, const std::string& caption, const Vec2& place, float boxWidth) {
     AddCaption(frame, caption, place);
-    Scale9Sprite* box = AddBox(frame, "VK_zs_search_bg.png", {boxWidth, kRowHeight}, place);
-    box->setAnchorPoint({0, 0.5f});
-    return box;
+    return AddStretched(frame, "VK_zs_search_bg.png", {boxWidth, kRowHeight}, place, {.anchor = kLeft});
 }
 
 void AddTextRow(Node* frame, const std::string& caption, const Vec2& place, const std::string& text) {
     AddCaption(frame, caption, place);
-    AddLabel(frame, text, kCaptionSize, kAccountCaptionColor, {0, 0.5f}, place);
+    AddText(frame, text, {kCaptionSize, kAccountCaptionColor, kRegular, kLeft}, place);
 }
 
 Label* AddRowText(Node* box, const std::string& text, const Color3B& color) {
-    return AddLabel(box, text, 26, color, {0, 0.5f}, {20, MiddleOf(box).y});
+    return AddText(box, text, {26, color, kRegular, kLeft}, {20, MiddleOf(*box).y});
 }
 
 ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int mostCharacters,
@@ -172,9 +142,7 @@ ui::EditBox* AddRowInput(Node* box, RowInput kind, const std::string& hint, int 
     input->setPlaceHolder(hint);
     input->setPlaceholderFontColor(Color4B(kAccountHintColor));
     input->setMaxLength(mostCharacters);
-    input->setPosition(MiddleOf(box) + Vec2(offset, 0));
-    box->addChild(input);
-    return input;
+    return PutAt(box, input, MiddleOf(*box) + Vec2(offset, 0));
 }
 
 ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacters) {
@@ -183,17 +151,14 @@ ui::TextField* AddRowDigits(Node* box, const std::string& hint, int mostCharacte
     input->setInsertFilter([](Ref*, const std::string& added) {
         return std::ranges::all_of(added, [](char letter) { return letter >= '0' && letter <= '9'; });
     });
-    input->setPosition(MiddleOf(box));
-    box->addChild(input);
-    return input;
+    return PutAt(box, input, MiddleOf(*box));
 }
 
 void AddNoteLine(Node* frame, const std::string& text, const Vec2& place, float fontSize) {
     constexpr float kRim = 40, kHeight = 44;
-    Scale9Sprite* strip = AddBox(frame, "VK_id_bg.png", {}, place);
-    Label* label = AddLabel(strip, text, fontSize, kAccountCaptionColor, {0.5f, 0.5f}, {});
-    strip->setPreferredSize({label->getContentSize().width + kRim, kHeight});
-    label->setPosition(MiddleOf(strip));
+    Label* label = CreateText(text, {fontSize, kAccountCaptionColor});
+    Node* strip = AddStretched(frame, "VK_id_bg.png", {WidthOf(label) + kRim, kHeight}, place);
+    PutAt(strip, label, MiddleOf(*strip));
 }
 
 void AddRewardLine(Node* frame, int64_t coins, const Vec2& place) {
@@ -208,10 +173,9 @@ void AddRewardLine(Node* frame, int64_t coins, const Vec2& place) {
 CodeButton::CodeButton(std::function<void()> onClick) {
     constexpr int kGetCode = 4;
     constexpr float kScale = 0.6f, kSecondsX = 73;
-    m_pButton = CreateDialogButton(ButtonColor::Yellow, kGetCode, std::move(onClick));
+    m_pButton = PutAt(this, CreateDialogButton(ButtonColor::Yellow, kGetCode, std::move(onClick)));
     m_pButton->setScale(kScale);
-    addChild(m_pButton);
-    m_pSeconds = AddLabel(this, "", kCaptionSize, kAccountCaptionColor, {0, 0.5f}, {kSecondsX, 0});
+    m_pSeconds = AddText(this, "", {kCaptionSize, kAccountCaptionColor, kRegular, kLeft}, {kSecondsX, 0});
 }
 
 void CodeButton::Rest(int seconds) {
@@ -234,34 +198,20 @@ void CodeButton::SetReady(bool ready) {
 
 namespace {
 
-constexpr float kSmallText = 20, kBigText = 30;
+constexpr TextLook kSmallText = {20, kAccountCaptionColor};
 
 // The caption stands between two rules, the value below it.
 void AddCaptionedValue(Node* box, const std::string& caption, const std::string& value, float y) {
     constexpr float kGap = 12, kBelow = 34;
-    const float x = MiddleOf(box).x;
-    Label* label = AddLabel(box, caption, kSmallText, kAccountCaptionColor, kMiddle, {x, y});
+    const float x = MiddleOf(*box).x;
+    const float toRule = WidthOf(AddText(box, caption, kSmallText, {x, y})) / 2 + kGap;
     for (const int side : {-1, 1}) {
-        auto* rule = Sprite::createWithSpriteFrameName("VK_gg_line.png");
+        Sprite* rule =
+            AddFrame(box, "VK_gg_line.png", {x + side * toRule, y}, {.anchor = side < 0 ? kRight : kLeft});
         rule->setOpacity(150);
         rule->setFlippedX(side > 0);
-        rule->setAnchorPoint({side < 0 ? 1.0f : 0.0f, 0.5f});
-        rule->setPosition(x + side * (label->getContentSize().width / 2 + kGap), y);
-        box->addChild(rule);
     }
-    AddLabel(box, value, kBigText, kAccountValueColor, kMiddle, {x, y - kBelow});
-}
-
-void AddCloseButton(Node* panel, std::function<void()> onClose) {
-    constexpr float kFromCorner = 30;
-    auto* close = ui::Button::create("VK_btn_close.png", "", "", ui::TextureResType::Plist);
-    close->setName("Button_Close");
-    close->setScale(0.89f);
-    close->setZoomScale(0.02f);
-    close->setPosition(panel->getContentSize().width - kFromCorner,
-                       panel->getContentSize().height - kFromCorner);
-    close->addClickEventListener([onClose = std::move(onClose)](Ref*) { onClose(); });
-    panel->addChild(close);
+    AddText(box, value, {30, kAccountValueColor}, {x, y - kBelow});
 }
 
 }  // namespace
@@ -271,16 +221,17 @@ Node* AddSuccessPanel(PZGameLayer* window, const AccountSuccess& success, std::f
     const auto& texts = VK_QvGameText::g_szGameText;
     window->AddPlist("VK_lobby_rule_and_bull.plist");
 
-    Node* panel = AddBox(window, "VK_tc_3.png", {580, 400}, ScreenMiddle());
-    const float x = MiddleOf(panel).x;
-    AddLabel(panel, texts[success.title], kBigText, kAccountCaptionColor, kMiddle, {x, 350});
-    AddCloseButton(panel, std::move(onClose));
+    Node* panel = AddStretched(window, "VK_tc_3.png", {580, 400}, ScreenMiddle());
+    const float x = MiddleOf(*panel).x;
+    AddText(panel, texts[success.title], {30, kAccountCaptionColor}, {x, 350});
+    const ButtonLook crossLook = {.scale = 0.89f, .zoom = 0.02f};
+    PutAt(panel, CreateButton("VK_btn_close.png", "Button_Close", std::move(onClose), crossLook), {550, 370});
 
-    Node* box = AddBox(panel, "VK_tc_bg.png", {492, 172}, {x, 215});
+    Node* box = AddStretched(panel, "VK_tc_bg.png", {492, 172}, {x, 215});
     AddCaptionedValue(box, texts[kYourId], std::to_string(VK_LogicLayer::m_UserInfo.iUserID), 150);
     AddCaptionedValue(box, texts[success.caption], success.value, 70);
 
     const std::string& note = g_szBaseText[success.note];
-    AddLabel(panel, note.substr(0, note.find('$')), kSmallText, kAccountCaptionColor, kMiddle, {x, 80});
+    AddText(panel, note.substr(0, note.find('$')), kSmallText, {x, 80});
     return panel;
 }

@@ -4,7 +4,9 @@
 #include <functional>
 #include <string>
 
+#include "app/Dialogs.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "login/VK_QvLoginLogicLayer.h"
 
 // Remembers how the player has logged in, in all three places that are asked later. `kNoLogin` forgets it.
@@ -41,8 +43,8 @@ inline constexpr Color3B kAccountCaptionColor{248, 119, 117}, kAccountValueColor
     kAccountHintColor{218, 77, 100};
 
 // The common frame of dialogs in the middle of the window, with its title's picture, and the sheets for all
-// widgets here. Sizes are those of ComMethod::CreateLobbyCommonKuangNode.
-Node* AddAccountFrame(PZGameLayer* window, const std::string& title, int size, std::function<void()> onClose);
+// widgets here.
+Node* AddAccountFrame(PZGameLayer* window, const std::string& title, LobbyFrameSize size, Handler onClose);
 
 // A caption and the box to its right, whose left end is at `place`. Returns the box, for one of the contents
 // below.

@@ -4,7 +4,7 @@
 
 #include "common/BaseText.h"
 #include "common/PointingHand.h"
-#include "common/pieces/Buttons.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -16,49 +16,41 @@ const Vec2 kTipsAboveBox{0, 50};
 
 ConsentRow::ConsentRow(std::function<void()> onTap)
     : m_onTap(std::move(onTap)),
-      m_pCheckIcon(Sprite::createWithSpriteFrameName("VK_loading_ok.png")),
-      m_pCheckTips(Sprite::createWithSpriteFrameName("VK_loading_yszc_tips.png")) {
+      m_pCheckIcon(CreateFrame("VK_loading_ok.png")),
+      m_pCheckTips(CreateFrame("VK_loading_yszc_tips.png")) {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     AddBox();
-    AddToRow(Sprite::createWithSpriteFrameName("VK_loading_yszc_01.png"));
+    AddToRow(CreateFrame("VK_loading_yszc_01.png"));
     AddLink("VK_loading_yszc_02.png", lobby.strPolicyPage1, kTermsTitle);
-    AddToRow(Sprite::createWithSpriteFrameName("VK_loading_yszc_03.png"));
+    AddToRow(CreateFrame("VK_loading_yszc_03.png"));
     AddLink("VK_loading_yszc_04.png", lobby.strPolicyPage2, kPrivacyTitle);
 }
 
 void ConsentRow::AddToRow(Node* part) {
     const float x = getContentSize().width, width = part->getContentSize().width;
-    part->setPosition(x + width / 2, 0);
-    addChild(part);
+    PutAt(this, part, {x + width / 2, 0});
     setContentSize({std::floor(x + width), 0});
 }
 
 void ConsentRow::AddBox() {
-    auto* box = ui::Button::create("VK_loading_ok_bg.png", "", "", ui::TextureResType::Plist);
-    box->setName("CheckBox");
-    box->addClickEventListener([this](Ref*) {
+    const auto tick = [this] {
         m_onTap();
         PlayClick();
         m_pCheckIcon->setVisible(!m_pCheckIcon->isVisible());
-    });
+    };
+    ui::Button* box = CreateButton("VK_loading_ok_bg.png", "CheckBox", tick, {.zoom = 0.1f});
     AddToRow(box);
-    m_pCheckIcon->setName("CheckIcon");
-    m_pCheckIcon->setPosition(box->getPosition());
-    addChild(m_pCheckIcon);
-    m_pCheckTips->setName("CheckTips");
-    m_pCheckTips->setVisible(false);
-    addChild(m_pCheckTips);
+    PutAt(this, m_pCheckIcon, box->getPosition(), 0, "CheckIcon");
+    PutAt(this, m_pCheckTips, {}, 0, "CheckTips")->setVisible(false);
 }
 
 void ConsentRow::AddLink(const char* picture, const std::string& page, int title) {
-    auto* link = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
-    link->setZoomScale(-0.05f);
-    link->addClickEventListener([this, &page, title](Ref*) {
+    const auto open = [this, &page, title] {
         m_onTap();
         if (page.size() < kShortestLink) return;
         OsApiBase::shareOsApi()->OpenWebView(page, kWebPage, g_szBaseText[title], "1");
-    });
-    AddToRow(link);
+    };
+    AddToRow(CreateButton(picture, {}, open, {.zoom = -0.05f}));
 }
 
 bool ConsentRow::Ask() {

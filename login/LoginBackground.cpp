@@ -5,6 +5,7 @@
 
 #include "app/Dialogs.h"
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -76,18 +77,15 @@ void AddEffect(Node* login, const LoadingEffect& effect) {
         place.x += static_cast<float>(effect.place[0] / 100);
         place.y += static_cast<float>(effect.place[1] / 100);
     }
-    animation->setPosition(place);
     for (const std::string& name : effect.animations)
         animation->addAnimation(0, name, &name == &effect.animations.back());
     animation->update(0);
-    login->addChild(animation, effect.order);
+    PutAt(login, animation, place, effect.order);
 }
 
 void AddLogo(Node* login) {
     const bool isOther = VK_LogicLayer::GetApkAgentType() == 2;
-    auto* logo = Sprite::createWithSpriteFrameName(isOther ? "VK_loading_logo.png" : "VK_loading_logo3.png");
-    logo->setPosition(ScreenMiddle() + Vec2(0, 150));
-    login->addChild(logo);
+    AddFrame(login, isOther ? "VK_loading_logo.png" : "VK_loading_logo3.png", ScreenMiddle() + Vec2(0, 150));
 }
 
 }  // namespace
@@ -95,10 +93,8 @@ void AddLogo(Node* login) {
 void AddLoginBackground(Node* login) {
     const LoadingPicture other = ReadPicture();
     const bool isUsual = other.path.empty();
-    auto* picture = Sprite::create(isUsual ? "VK_loading_bg.jpg" : other.path);
-    picture->setPosition(ScreenMiddle());
-    picture->setGlobalZOrder(static_cast<float>(isUsual ? kUsualOrder : other.order));
-    login->addChild(picture);
+    PutAt(login, Sprite::create(isUsual ? "VK_loading_bg.jpg" : other.path), ScreenMiddle())
+        ->setGlobalZOrder(static_cast<float>(isUsual ? kUsualOrder : other.order));
     if (isUsual) return AddLogo(login);
     for (const LoadingEffect& effect : ReadEffects()) AddEffect(login, effect);
 }

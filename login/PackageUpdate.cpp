@@ -3,10 +3,10 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/messages/GameMsgBox.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Files.h"
 #include "lobby/logic/AppPackage.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/logic/VK_LogicLayer.h"
 #include "login/VK_QvLoginLogicLayer.h"
 #include "platform/OsApiBase.h"
 #include "update/VK_GameUpdateLayer.h"
@@ -116,16 +116,10 @@ void VK_QvLoginLogicLayer::CallBackUpdateInstallStatus(int status, int done, int
 void VK_QvLoginLogicLayer::ShowInstalling() {
     constexpr int kOrder = 100;
     constexpr float kHeight = 60, kY = 160;
-    auto* label = Label::createWithSystemFont(g_szBaseText[kInstallingText], "Arial", 26);
-    const float width = label->getContentSize().width + 100;
-    label->setColor({248, 119, 117});
-    label->setPosition(width / 2, kHeight / 2);
-    auto* notice = Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png");
-    notice->setName(kNotice);
-    notice->setPreferredSize({width, kHeight});
-    notice->setPosition(ScreenMiddle().x, kY);
-    notice->addChild(label);
-    addChild(notice, kOrder);
+    Label* label = CreateText(g_szBaseText[kInstallingText], {26, {248, 119, 117}, kSystem});
+    Node* notice = AddStretched(this, "VK_ts_bg.png", {WidthOf(label) + 100, kHeight}, {ScreenMiddle().x, kY},
+                                {.z = kOrder, .name = kNotice});
+    PutAt(notice, label, MiddleOf(*notice));
 }
 
 void VK_QvLoginLogicLayer::CallBackUpdateInstallResult(int result, int errorType) {

@@ -1,7 +1,6 @@
 #include "login/VK_LoginAccountBaseLayer.h"
 
 #include "app/BaseGlobal.h"
-#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"

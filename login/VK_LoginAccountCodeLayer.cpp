@@ -1,9 +1,7 @@
 #include "login/VK_LoginAccountCodeLayer.h"
 
 #include "app/BaseGlobal.h"
-#include "app/Dialogs.h"
 #include "common/DialogButton.h"
-#include "common/pieces/Buttons.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/AccountWidgets.h"
@@ -16,7 +14,7 @@ void VK_LoginAccountCodeLayer::onEnter() {
     constexpr int kNote = 69;
     AddPlist("VK_IDlogin_res.plist");
     PZGameLayer::onEnter();
-    Node* frame = AddAccountFrame(this, "VK_ID_title.png", 3, [this] { CloseWindow(); });
+    Node* frame = AddAccountFrame(this, "VK_ID_title.png", kHighSmallFrame, [this] { CloseWindow(); });
     AddRows(frame);
     AddNoteLine(frame, g_szBaseText[kNote], {0, -111}, 18);
     AddLoginButton(frame);
@@ -35,20 +33,17 @@ void VK_LoginAccountCodeLayer::AddRows(Node* frame) {
     m_pCode = AddRowInput(AddInputRow(frame, g_szBaseText[kCode], {kCodeBoxX, -38}, kCodeBoxWidth),
                           RowInput::Number, g_szBaseText[kCodeHint], kLongestCode, {kCodeBoxWidth, 52}, 14);
 
-    m_pGetCode = CodeButton::create([this] { GetCode(); });
-    m_pGetCode->setPosition({156, -38});
-    frame->addChild(m_pGetCode);
+    m_pGetCode = PutAt(frame, CodeButton::create([this] { GetCode(); }), {156, -38});
 }
 
 void VK_LoginAccountCodeLayer::AddLoginButton(Node* frame) {
     constexpr int kLogIn = 3, kNoCode = 68;
-    ui::Button* button = CreateDialogButton(ButtonColor::Green, kLogIn, [this] {
+    const auto logIn = [this] {
         PlayClick();
         if (m_pCode->getText().empty()) return Tell(kNoCode);
         LogIn(m_szAccountID, m_szPassword, m_pCode->getText());
-    });
-    button->setPosition({0, -183});
-    frame->addChild(button);
+    };
+    PutAt(frame, CreateDialogButton(ButtonColor::Green, kLogIn, logIn), {0, -183});
 }
 
 void VK_LoginAccountCodeLayer::GetCode() {
@@ -56,9 +51,8 @@ void VK_LoginAccountCodeLayer::GetCode() {
     constexpr size_t kShortestPhone = 10;
     constexpr int kRestAfterCode = 60, kRestAfterRefusal = 10;  // seconds
     const std::string& phone = m_pPhone->getText();
-    if (phone.size() < kShortestPhone || !BaseGlobal::IsStringNum(phone)) {
+    if (phone.size() < kShortestPhone || !BaseGlobal::IsStringNum(phone))
         return Say(this, g_szBaseText[kWrongPhone]);
-    }
     // Nobody is logged in yet: the server learns from the message's head whom the code is for.
     VK_LogicLayer::SetUserIDByEncry(ToInt(m_szAccountID));
     const auto answered = [this](bool isSent) {

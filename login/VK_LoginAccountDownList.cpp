@@ -1,6 +1,6 @@
 #include "login/VK_LoginAccountDownList.h"
 
-#include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 
 namespace {
 
@@ -35,10 +35,8 @@ void VK_LoginAccountDownList::AddBackground(int rows) {
 
 void VK_LoginAccountDownList::AddRow(int row, const std::string& accountId) {
     constexpr float kAboveRows = 3;
-    auto* line = Node::create();
+    Node* line = AddGroup(this, {0, -kRow.height * (row + 0.5f) - kAboveRows});
     line->setName("Account" + std::to_string(row));
-    line->setPosition(0, -kRow.height * (row + 0.5f) - kAboveRows);
-    addChild(line);
 
     // The first is the one in use, the others take turns.
     const bool isFirst = row == 0;
@@ -47,15 +45,8 @@ void VK_LoginAccountDownList::AddRow(int row, const std::string& accountId) {
     pane->setTouchEnabled(true);
     pane->addClickEventListener([this, row](Ref*) { m_onChosen(row); });
 
-    Label* id = ComMethod::CreateLocalDefaultTTFLabel(accountId, 22, 2);
-    id->setColor({219, 56, 90});
-    id->setAnchorPoint({0, 0.5f});
-    id->setPosition({14 - kRow.width / 2, 0});
-    line->addChild(id);
-
-    auto* remove = ui::Button::create("VK_sjbd_close.png", "", "", ui::TextureResType::Plist);
-    remove->setName("BtnDelete" + std::to_string(row));
-    remove->setPosition({kRow.width / 2 - 40, 0});
-    remove->addClickEventListener([this, row](Ref*) { m_onDelete(row); });
-    line->addChild(remove);
+    AddText(line, accountId, {22, {219, 56, 90}, kBold, kLeft}, {14 - kRow.width / 2, 0});
+    const auto remove = [this, row] { m_onDelete(row); };
+    PutAt(line, CreateButton("VK_sjbd_close.png", "BtnDelete" + std::to_string(row), remove, {.zoom = 0.1f}),
+          {kRow.width / 2 - 40, 0});
 }

@@ -1,10 +1,8 @@
 #include "login/VK_LoginAccountLayer.h"
 
-#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
-#include "common/pieces/Buttons.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "login/AccountWidgets.h"
@@ -17,16 +15,6 @@ constexpr float kBoxX = -117;
 
 std::vector<AccountInfo>& Saved() { return VK_LoginAccountMainLayer::m_vcLocalAccountInfo; }
 
-ui::Button* AddPictureButton(Node* parent, const std::string& name, const std::string& picture,
-                             const Vec2& place, std::function<void()> onClick) {
-    auto* button = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
-    button->setName(name);
-    button->setPosition(place);
-    button->addClickEventListener([onClick = std::move(onClick)](Ref*) { onClick(); });
-    parent->addChild(button);
-    return button;
-}
-
 }  // namespace
 
 void VK_LoginAccountLayer::onEnter() {
@@ -35,7 +23,7 @@ void VK_LoginAccountLayer::onEnter() {
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
 
-    Node* frame = AddAccountFrame(this, "VK_ID_title.png", 0, [this] { CloseWindow(); });
+    Node* frame = AddAccountFrame(this, "VK_ID_title.png", kSmallFrame, [this] { CloseWindow(); });
     AddAccountRow(frame);
     AddPasswordRow(frame);
     AddLoginButton(frame);
@@ -48,15 +36,13 @@ void VK_LoginAccountLayer::AddAccountRow(Node* frame) {
     constexpr int kAboveAll = 100;
     Node* box = AddInputRow(frame, g_szBaseText[kCaption], {kBoxX, 80});
     m_pAccountID = AddRowInput(box, RowInput::Number, g_szBaseText[kHint], kMostCharacters);
-    m_pListButton =
-        AddPictureButton(box, "BtnList", "VK_sjbd_arrow.png", m_pAccountID->getPosition() + Vec2{160, 0},
-                         [this] { ShowList(!m_pList->isVisible()); });
+    const auto showOrHide = [this] { ShowList(!m_pList->isVisible()); };
+    m_pListButton = PutAt(box, CreateButton("VK_sjbd_arrow.png", "BtnList", showOrHide, {.zoom = 0.1f}),
+                          m_pAccountID->getPosition() + Vec2(160, 0));
 
     m_pList = VK_LoginAccountDownList::create([this](int row) { ChooseAccount(row); },
                                               [this](int row) { AskToForget(row); });
-    m_pList->setPosition({59, 52});
-    m_pList->setVisible(false);
-    frame->addChild(m_pList, kAboveAll);
+    PutAt(frame, m_pList, {59, 52}, kAboveAll)->setVisible(false);
 }
 
 void VK_LoginAccountLayer::AddPasswordRow(Node* frame) {
@@ -64,29 +50,18 @@ void VK_LoginAccountLayer::AddPasswordRow(Node* frame) {
     Node* box = AddInputRow(frame, g_szBaseText[kCaption], {kBoxX, 0});
     m_pPassword = AddRowInput(box, RowInput::Password, g_szBaseText[kHint], kMostCharacters);
 
-    m_pEye = ui::ImageView::create("VK_btn_invisible.png", ui::TextureResType::Plist);
-    m_pEye->setName("Eye");
-    m_pEye->setPosition({325, 25});
-    m_pEye->setTouchEnabled(true);
-    m_pEye->addClickEventListener([this](Ref*) {
-        PlayClick();
-        ShowPassword(!m_bPasswordShown);
-    });
-    box->addChild(m_pEye);
-
-    AddPictureButton(box, "BtnForgotten", "VK_loading_wjmm.png", {327, -25}, [this] { FindPassword(); });
+    m_pEye = AddTouchable(box, "VK_btn_invisible.png", "Eye", {325, 25},
+                          WithClick([this] { ShowPassword(!m_bPasswordShown); }));
+    const auto findPassword = [this] { FindPassword(); };
+    PutAt(box, CreateButton("VK_loading_wjmm.png", "BtnForgotten", findPassword, {.zoom = 0.1f}), {327, -25});
 }
 
 void VK_LoginAccountLayer::AddLoginButton(Node* frame) {
     constexpr int kLogIn = 3;
-    ui::Button* button = CreateDialogButton(ButtonColor::Green, kLogIn, [this] {
-        PlayClick();
-        LogIn(m_pAccountID->getText(), m_pPassword->getText());
-    });
+    const auto logIn = WithClick([this] { LogIn(m_pAccountID->getText(), m_pPassword->getText()); });
+    ui::Button* button = PutAt(frame, CreateDialogButton(ButtonColor::Green, kLogIn, logIn), {0, -126});
     button->setScale(0.9f);
     button->setZoomScale(0.02f);
-    button->setPosition({0, -126});
-    frame->addChild(button);
 }
 
 std::string VK_LoginAccountLayer::AccountID() const { return m_pAccountID->getText(); }

@@ -8,6 +8,7 @@
 #include "common/ComMethod.h"
 #include "common/PointingHand.h"
 #include "common/messages/GameMsgBox.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/ConsentRow.h"
@@ -40,10 +41,8 @@ void VK_QvLoginLogicLayer::onEnter() {
     PZGameLayer::onEnter();
     SetLive(true);
     VK_LogicLayer::shareLogicLayer()->m_pLogicLayerInterface = this;
-    for (const char* sheet : {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_loading_ui.plist",
-                              "VK_loading_word.plist"}) {
-        AddPlist(sheet);
-    }
+    AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist", "VK_loading_ui.plist",
+                     "VK_loading_word.plist"});
     GameViewBase::ReadLocalSetting();
     GameSound::shareGameSound()->PlayerLobbyMusic();
     ListenToBackKey();
@@ -64,21 +63,14 @@ void VK_QvLoginLogicLayer::onExit() {
 }
 
 void VK_QvLoginLogicLayer::AddVersion() {
-    auto* version = Label::createWithSystemFont("v" + VK_LogicLayer::m_LobbyInfo.szVersion, "Arial", 20);
-    version->setColor({76, 64, 101});
-    version->setAnchorPoint({1, 0});
-    version->setPosition(ScreenMiddle() + Vec2(638, -350));
-    addChild(version, 11);
+    AddText(this, "v" + VK_LogicLayer::m_LobbyInfo.szVersion, {20, {76, 64, 101}, kSystem, {1, 0}},
+            ScreenMiddle() + Vec2(638, -350), 11);
 }
 
 ui::Button* VK_QvLoginLogicLayer::AddButton(const char* name, const char* picture, const Vec2& place,
-                                            Click click) {
-    auto* button = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
-    button->setName(name);
-    button->setPosition(place);
-    button->addClickEventListener([this, click](Ref* sender) { (this->*click)(sender); });
-    addChild(button);
-    return button;
+                                            ButtonMethod onClick) {
+    const auto click = [this, onClick](Ref* sender) { (this->*onClick)(sender); };
+    return PutAt(this, CreateButton(picture, name, click, {.zoom = 0.1f}), place);
 }
 
 void VK_QvLoginLogicLayer::AddButtons() {
@@ -94,14 +86,10 @@ void VK_QvLoginLogicLayer::AddButtons() {
     m_pBtnKefu = AddButton("pBtnKefu", "VK_loading_btn_kf.png", corner + Vec2(-561, 299), &Layer::OnBtnKefu);
     m_pBtnKefu->setZoomScale(0);
 
-    auto* tips = Sprite::createWithSpriteFrameName("VK_loading_tips_1.png");
-    tips->setName("pIDTips");
-    m_pBtnIDLogin->addChild(tips);
+    AddFrame(m_pBtnIDLogin.get(), "VK_loading_tips_1.png", {}, {.name = "pIDTips"});
 
     ConsentRow* row = ConsentRow::create([this] { KillTimer(kGuestTimer); });
-    row->setPosition(middle + Vec2(-std::floor(row->getContentSize().width / 2), -305));
-    addChild(row);
-    m_pPolicyNode = row;
+    m_pPolicyNode = PutAt(this, row, middle + Vec2(-std::floor(WidthOf(row) / 2), -305));
 }
 
 void VK_QvLoginLogicLayer::ShowBtns(bool show) {
@@ -131,10 +119,9 @@ void VK_QvLoginLogicLayer::PointAtFirstLogin() {
     if (!m_pBtnFBLogin) return;
     ComMethod::RemoveChildByName(m_pBtnFBLogin.get(), kHand);
     if (UserDefault::getInstance()->getIntegerForKey("last_login_type") != kNoLogin) return;
-    const Size size = m_pBtnFBLogin->getContentSize();
     auto* hand = Sprite::create("vorn_lb_shou.png");
     hand->setName(kHand);
-    m_pBtnFBLogin->addChild(PointAt(hand, {size.width / 2 + 40, size.height / 2 - 40}, {-13, 13}, 1), 100);
+    m_pBtnFBLogin->addChild(PointAt(hand, MiddleOf(*m_pBtnFBLogin.get()) + Vec2(40, -40), {-13, 13}, 1), 100);
 }
 
 // Not through the layer's own switch, which windows turn off: the key is the only way out of an update that

@@ -46,8 +46,8 @@ public:
     // --- StartUp.cpp
     void GetGameConf() override;
 
-    // --- LoginMethods.cpp. The buttons do nothing until the player has agreed to the terms; without a sender
-    // no click is heard.
+    // --- ButtonMethods.cpp. The buttons do nothing until the player has agreed to the terms; without a
+    // sender no click is heard.
     void OnBtnFBLogin(Ref* sender = nullptr);
     void OnBtnLineLogin(Ref* sender = nullptr);
     void OnBtnGuestLogin(Ref* sender = nullptr);
@@ -70,8 +70,8 @@ private:
     static constexpr int kGuestTimer = 101;
 
     // --- the screen
-    using Click = void (VK_QvLoginLogicLayer::*)(Ref* sender);
-    ui::Button* AddButton(const char* name, const char* picture, const Vec2& place, Click click);
+    using ButtonMethod = void (VK_QvLoginLogicLayer::*)(Ref* sender);
+    ui::Button* AddButton(const char* name, const char* picture, const Vec2& place, ButtonMethod onClick);
     void AddButtons();
     void AddVersion();
     void AddAwardBadge();

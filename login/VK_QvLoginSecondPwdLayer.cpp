@@ -1,10 +1,8 @@
 #include "login/VK_QvLoginSecondPwdLayer.h"
 
-#include "app/GameSceneBase.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
-#include "common/pieces/Buttons.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/AnswerText.h"
@@ -12,18 +10,16 @@
 #include "login/SafetyHooks.h"
 
 void VK_QvLoginSecondPwdLayer::onEnter() {
-    constexpr int kSmall = 0, kConfirm = 3, kPassword = 199, kHint = 372, kMostLetters = 16;
+    constexpr int kConfirm = 3, kPassword = 199, kHint = 372, kMostLetters = 16;
     const auto& texts = VK_QvGameText::g_szGameText;
     PZGameLayer::onEnter();
     AddModalMask(this);
-    Node* frame = AddAccountFrame(this, "VK_mmsz_title.png", kSmall, [this] { onBtnCancel(); });
+    Node* frame = AddAccountFrame(this, "VK_mmsz_title.png", kSmallFrame, [this] { onBtnCancel(); });
     Node* box = AddInputRow(frame, texts[kPassword], {-117, 40}, 380);
     m_pPassword = AddRowInput(box, RowInput::Password, texts[kHint], kMostLetters, {340, 62}, -10);
 
-    auto* confirm = CreateDialogButton(ButtonColor::Green, kConfirm, [this] { onBtnConfirm(); });
-    confirm->setZoomScale(0.02f);
-    confirm->setPosition(0, -100);
-    frame->addChild(confirm);
+    const auto confirm = [this] { onBtnConfirm(); };
+    PutAt(frame, CreateDialogButton(ButtonColor::Green, kConfirm, confirm), {0, -100})->setZoomScale(0.02f);
 }
 
 void VK_QvLoginSecondPwdLayer::onBtnCancel() {
@@ -52,12 +48,10 @@ void VK_QvLoginSecondPwdLayer::onBtnConfirm() {
 bool VK_QvLoginSecondPwdLayer::ShowRefusal(const RequestResult& result) {
     const AnswerText answer(result.text);
     if (answer.message.empty() || result.code == kLoginExpired) return false;
-    const auto act = [this, answer](Ref*) {
+    const auto act = [this, answer] {
         SafetyHooks::runLobbyAction(answer.action, answer.link);
         removeFromParent();
     };
-    const bool offersAction = answer.action > 0;
-    GameSceneBase::ShowMsgBox(0, answer.message, offersAction ? kMsgAsk : kMsgTell, this,
-                              offersAction ? PZGameLayer::Job(act) : PZGameLayer::Job());
+    answer.action > 0 ? Ask(this, answer.message, act) : Say(this, answer.message);
     return true;
 }

@@ -1,6 +1,5 @@
 #include "login/VK_QvPhoneBindLayer.h"
 
-#include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
@@ -27,11 +26,10 @@ void CloseKeyboard() {
 }  // namespace
 
 void VK_QvPhoneBindLayer::onEnter() {
-    constexpr int kSmall = 0;
     const bool isFirst = VK_LogicLayer::m_UserInfo.szBindPhone.empty();
     PZGameLayer::onEnter();
     AddModalMask(this);
-    m_pFrame = AddAccountFrame(this, isFirst ? "VK_sjbd_title.png" : "VK_sjxg_title.png", kSmall,
+    m_pFrame = AddAccountFrame(this, isFirst ? "VK_sjbd_title.png" : "VK_sjxg_title.png", kSmallFrame,
                                [this] { OnBtnClose(); });
     ShowStep(isFirst ? kFirstPhone : kOldPhone);
     ComMethod::DoPopAni(m_pFrame, 0.75f, true);
@@ -43,8 +41,7 @@ void VK_QvPhoneBindLayer::ShowStep(Step step) {
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     m_step = step;
     if (m_pRows) m_pRows->removeFromParent();
-    m_pRows = Node::create();
-    m_pFrame->addChild(m_pRows);
+    m_pRows = AddGroup(m_pFrame);
 
     constexpr Vec2 kNumberPlace{-117, 80};
     if (step == kOldPhone) {
@@ -58,11 +55,9 @@ void VK_QvPhoneBindLayer::ShowStep(Step step) {
     AddCodeRow({-117, 15});
     if (step == kFirstPhone) AddRewardLine(m_pRows, user.iPhoneBindAward, {0, -45});
 
-    auto* submit = CreateDialogButton(ButtonColor::Green, kSubmit, [this] { OnBtnSubmit(); });
-    submit->setScale(0.9f);
+    ui::Button* submit = CreateDialogButton(ButtonColor::Green, kSubmit, [this] { OnBtnSubmit(); });
     submit->setZoomScale(0.02f);
-    submit->setPosition(0, -125);
-    m_pRows->addChild(submit);
+    PutAt(m_pRows, submit, {0, -125})->setScale(0.9f);
 }
 
 void VK_QvPhoneBindLayer::AddCodeRow(const Vec2& place) {
@@ -70,9 +65,8 @@ void VK_QvPhoneBindLayer::AddCodeRow(const Vec2& place) {
     constexpr int kDigits = 4;
     Node* box = AddInputRow(m_pRows, g_szBaseText[kCode], place, kBoxWidth);
     m_pCode = AddRowDigits(box, g_szBaseText[kCodeHint], kDigits);
-    m_pGetCode = CodeButton::create([this] { OnBtnGetCode(); });
-    m_pGetCode->setPosition(place.x + kBoxWidth + kGap, place.y);
-    m_pRows->addChild(m_pGetCode);
+    m_pGetCode =
+        PutAt(m_pRows, CodeButton::create([this] { OnBtnGetCode(); }), place + Vec2(kBoxWidth + kGap, 0));
 }
 
 void VK_QvPhoneBindLayer::OnBtnClose() {
@@ -104,9 +98,7 @@ void VK_QvPhoneBindLayer::OnBtnSubmit() {
     const std::string number = ReadNumber();
     if (number.empty()) return;
     const std::string code = m_pCode->getString();
-    if (code.empty()) {
-        return Say(this, g_szBaseText[kNoCode]);
-    }
+    if (code.empty()) return Say(this, g_szBaseText[kNoCode]);
     RunAccountRequest(
         this, [this, number, code] { return Submit(number, code); }, [this] { FinishStep(); },
         [this](const RequestResult& result) { return ShowRefusal(result); });

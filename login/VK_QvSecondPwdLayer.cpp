@@ -1,13 +1,11 @@
 #include "login/VK_QvSecondPwdLayer.h"
 
-#include "app/Dialogs.h"
 #include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
-#include "common/pieces/Buttons.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/AccountWidgets.h"
@@ -43,14 +41,14 @@ void RecordStep(Step step) {
 }  // namespace
 
 void VK_QvSecondPwdLayer::onEnter() {
-    constexpr int kSmall = 0, kConfirm = 3;
+    constexpr int kConfirm = 3;
     constexpr float kBoxWidth = 372;
     constexpr Size kInputSize{350, 52};
     const auto& texts = VK_QvGameText::g_szGameText;
     PZGameLayer::onEnter();
     RecordStep(kOpened);
     AddModalMask(this);
-    m_pFrame = AddAccountFrame(this, "VK_mmsz_title.png", kSmall, [this] { onBtnCancel(); });
+    m_pFrame = AddAccountFrame(this, "VK_mmsz_title.png", kSmallFrame, [this] { onBtnCancel(); });
 
     Node* box = AddInputRow(m_pFrame, texts[kPassword], {-117, 85}, kBoxWidth);
     m_pPassword = AddRowInput(box, RowInput::Password, texts[kRule], kMostLetters, kInputSize);
@@ -58,10 +56,9 @@ void VK_QvSecondPwdLayer::onEnter() {
     m_pRepeated = AddRowInput(box, RowInput::Password, texts[kRepeatHint], kMostLetters, kInputSize);
     AddRewardLine(m_pFrame, VK_LogicLayer::GetSecondPwdAward(), {0, -45});
 
-    auto* confirm = CreateDialogButton(ButtonColor::Green, kConfirm, [this] { onBtnConfirm(); });
-    confirm->setZoomScale(0.02f);
-    confirm->setPosition(0, -125);
-    m_pFrame->addChild(confirm);
+    const auto confirm = [this] { onBtnConfirm(); };
+    PutAt(m_pFrame, CreateDialogButton(ButtonColor::Green, kConfirm, confirm), {0, -125})
+        ->setZoomScale(0.02f);
     AddTips();
     ComMethod::DoPopAni(m_pFrame, 0.75f, true);
 }
@@ -74,14 +71,9 @@ void VK_QvSecondPwdLayer::AddTips() {
     look.maxWidth = 400;
     Node* bubble = VK_QvLobbyTipsNode::CreateTipsNode(VK_QvGameText::g_szGameText[kTips], look);
     if (!bubble) return;
-    bubble->setPosition(kPlace.x, kPlace.y - 30);
-    m_pFrame->addChild(bubble, 2);
-
-    auto* icon = ui::Button::create("VK_zs_icon.png", "", "", ui::TextureResType::Plist);
-    icon->setName("BtnTips");
-    icon->setPosition(kPlace);
-    icon->addClickEventListener([bubble](Ref*) { bubble->setVisible(!bubble->isVisible()); });
-    m_pFrame->addChild(icon);
+    PutAt(m_pFrame, bubble, kPlace - Vec2(0, 30), 2);
+    const auto showOrHide = [bubble] { bubble->setVisible(!bubble->isVisible()); };
+    PutAt(m_pFrame, CreateButton("VK_zs_icon.png", "BtnTips", showOrHide, {.zoom = 0.1f}), kPlace);
 }
 
 void VK_QvSecondPwdLayer::onBtnCancel() {

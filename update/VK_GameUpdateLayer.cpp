@@ -3,50 +3,35 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
-#include "common/ComMethod.h"
+#include "common/BaseText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "update/ProgressBar.h"
 
 namespace {
 
-constexpr int kTitle = 39;
-
-Label* AddLabel(Node* parent, const std::string& text, const Vec2& place) {
-    constexpr int kArial = 1;
-    Label* label = ComMethod::CreateLocalDefaultTTFLabel(text, 24, kArial);
-    label->setColor({255, 230, 169});
-    label->setPosition(place);
-    parent->addChild(label, 2);
-    return label;
-}
+constexpr int kTitle = 39, kAboveBar = 2;
+constexpr TextLook kTextLook = {24, {255, 230, 169}};
 
 }  // namespace
 
 void VK_GameUpdateLayer::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist("comm_msg_box_res.plist");
-    AddPlist("VK_update.plist");
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_update.plist"});
     setPosition(ScreenMiddle());
 
     constexpr float kLeastWidth = 620, kHeight = 132;
-    auto* box = Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png");
-    Label* title = AddLabel(box, g_szBaseText[kTitle], {});
-    const float width = std::max(title->getContentSize().width + 60, kLeastWidth);
-    box->setPreferredSize({width, kHeight});
-    box->setPosition(0, -184);
-    addChild(box);
-    title->setPosition(width / 2, 100);
-    m_pSizeLabel = AddLabel(box, "", {width / 2, 69});
+    Label* title = CreateText(g_szBaseText[kTitle], kTextLook);
+    const float width = std::max(WidthOf(title) + 60, kLeastWidth);
+    Node* box = AddStretched(this, "VK_ts_bg.png", {width, kHeight}, {0, -184});
+    PutAt(box, title, {width / 2, 100}, kAboveBar);
+    m_pSizeLabel = AddText(box, "", kTextLook, {width / 2, 69}, kAboveBar);
     AddBar(box);
 }
 
 void VK_GameUpdateLayer::AddBar(Node* box) {
-    auto* back = Sprite::createWithSpriteFrameName("VK_loading_jdt_bg.png");
-    back->setPosition(box->getContentSize().width / 2 - 38, 30);
-    box->addChild(back);
-    const Size size = back->getContentSize();
-    m_pProcessSprite = AddProgressBar(back, "VK_loading_jdt.png");
-    m_pProcessLabel = AddLabel(back, "", {size.width + 40, size.height / 2 + 3});
+    Node* back = AddFrame(box, "VK_loading_jdt_bg.png", {MiddleOf(*box).x - 38, 30});
+    m_pProcessSprite = ::AddBar(back, "VK_loading_jdt.png", 0);
+    m_pProcessLabel = AddText(back, "", kTextLook, {WidthOf(back) + 40, MiddleOf(*back).y + 3}, kAboveBar);
 }
 
 void VK_GameUpdateLayer::SetUpdateProcess(int done, int total) {

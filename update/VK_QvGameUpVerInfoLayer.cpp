@@ -22,7 +22,7 @@ Node* InView(Label* label) {
     view->setBounceEnabled(true);
     view->setScrollBarEnabled(false);
     view->setVerticalOutOfBoundsLimits(kOvershoot, kOvershoot);
-    label->setAnchorPoint({0, 0});
+    label->setAnchorPoint(kLowerLeft);
     view->addChild(label);
     return view;
 }
@@ -41,52 +41,36 @@ VK_QvGameUpVerInfoLayer::VK_QvGameUpVerInfoLayer(std::string text, GameUpVerType
 
 void VK_QvGameUpVerInfoLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"VK_update.plist", "VK_loading_word.plist", "comm_msg_box_res.plist",
-                              "comm_msg_box_word.plist", "VK_lobby_kuang_commmon.plist"}) {
-        AddPlist(sheet);
-    }
+    AddSheets(this, {"VK_update.plist", "VK_loading_word.plist", "comm_msg_box_res.plist",
+                     "comm_msg_box_word.plist", "VK_lobby_kuang_commmon.plist"});
     AddModalMask(this);
-    constexpr int kSmall = 0;
+    const bool canRefuse = m_iUpVerType == GameUpVer_Optional;
     Node* frame =
-        ComMethod::CreateLobbyCommonKuangNode("VK_gx_title.png", kSmall, m_iUpVerType == GameUpVer_Optional);
-    frame->setPosition(ScreenMiddle());
-    addChild(frame);
+        PutAt(this, ComMethod::CreateLobbyCommonKuangNode("VK_gx_title.png", kSmallFrame, canRefuse),
+              ScreenMiddle());
     AddText(frame);
     AddButtons(frame);
     ComMethod::DoPopAni(frame, 0.75f, false);
 }
 
 void VK_QvGameUpVerInfoLayer::AddText(Node* frame) const {
-    auto* box = Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png");
-    box->setPreferredSize(kTextBox);
-    box->setPosition(0, 29);
-    frame->addChild(box);
-
-    Label* label = ComMethod::CreateThaiDefaultTTFLabel(m_strUpVerInfo, 26);
+    Node* box = AddStretched(frame, "VK_tc_bg.png", kTextBox, {0, 29});
+    Label* label = CreateText(m_strUpVerInfo, {.size = 26, .color = {248, 119, 117}, .anchor = kTopLeft});
     label->setDimensions(kTextWidth, 0);
-    label->setColor({248, 119, 117});
     const float left = (kTextBox.width - kTextWidth) / 2;
-    if (label->getContentSize().height > kTextHeight) {
-        Node* view = InView(label);
-        view->setPosition(left, 12);
-        box->addChild(view);
-    } else {
-        label->setAnchorPoint({0, 1});
-        label->setPosition(left, kTextBox.height - 10);
-        box->addChild(label);
-    }
+    if (HeightOf(label) > kTextHeight)
+        PutAt(box, InView(label), {left, 12});
+    else
+        PutAt(box, label, {left, kTextBox.height - 10});
 }
 
 void VK_QvGameUpVerInfoLayer::AddButtons(Node* frame) {
     constexpr float kY = -135;
     const bool canRefuse = m_iUpVerType == GameUpVer_Optional;
-    ui::Button* yes = CreateDialogButton(ButtonColor::Yellow, kUpdate, [this] { onBtnConfirm(); });
-    yes->setPosition(canRefuse ? 140 : 0, kY);
-    frame->addChild(yes);
+    PutAt(frame, CreateDialogButton(ButtonColor::Yellow, kUpdate, [this] { onBtnConfirm(); }),
+          {canRefuse ? 140.0f : 0.0f, kY});
     if (!canRefuse) return;
-    ui::Button* no = CreateDialogButton(ButtonColor::Green, kNotNow, [this] { onBtnCancel(); });
-    no->setPosition(-140, kY);
-    frame->addChild(no);
+    PutAt(frame, CreateDialogButton(ButtonColor::Green, kNotNow, [this] { onBtnCancel(); }), {-140, kY});
     if (auto* close = frame->child<ui::Button>("Button_Close"))
         close->addClickEventListener([this](Ref*) { onBtnCancel(); });
 }

@@ -4,10 +4,10 @@
 #include "app/GameScene.h"
 #include "common/BaseText.h"
 #include "common/messages/GameMsgBox.h"
+#include "common/pieces/Pieces.h"
 #include "framework/BackKey.h"
 #include "framework/ModalMask.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
-#include "update/ProgressBar.h"
 
 namespace {
 
@@ -41,41 +41,26 @@ bool ResourceScreen::IsLeftBehind() const {
 }
 
 void ResourceScreen::AddPanel() {
-    AddPlist("comm_msg_box_res.plist");
-    AddPlist("VK_VIP_layer_res.plist");
+    AddSheets(this, {"comm_msg_box_res.plist", "VK_VIP_layer_res.plist"});
     GameScene::clearLuaValue("LuaMainPath");
     // Another message may have taken the place of the one about the failure.
     AddModalMask(this, 200, [this] {
         if (m_bHasFailed) removeFromParent();
     });
 
-    auto* box = Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png");
-    box->setPreferredSize(kBoxSize);
-    box->setPosition(ScreenMiddle());
-    addChild(box);
-    Label* caption = Label::createWithSystemFont(g_szBaseText[kFetchingText], "Arial", 24);
-    caption->setColor({255, 230, 169});
-    caption->setPosition(kBoxMiddle);
-    box->addChild(caption);
-    m_pTipsLabel = caption;
+    Node* box = AddStretched(this, "VK_ts_bg.png", kBoxSize, ScreenMiddle());
+    m_pTipsLabel = AddText(box, g_szBaseText[kFetchingText], {24, {255, 230, 169}, kSystem}, kBoxMiddle);
     AddBar(box);
 }
 
 void ResourceScreen::AddBar(Node* box) {
-    auto* back = Sprite::createWithSpriteFrameName("VK_vip_jdt_bg.png");
-    back->setPosition(kBoxMiddle + Vec2(0, -15));
+    Node* back = AddFrame(box, "VK_vip_jdt_bg.png", kBoxMiddle + Vec2(0, -15));
     back->setScaleX(1.1f);
     back->setVisible(false);
-    box->addChild(back);
     m_pBarBg = back;
-    ProgressTimer* bar = AddProgressBar(back, "VK_vip_jdt.png");
-    setProcessSprite(bar);
-
-    Label* percent = Label::createWithBMFont("VK_vip_font.fnt", "0%");
-    percent->setAdditionalKerning(-3);
-    percent->setPosition(bar->getPosition() + Vec2(0, 2));
-    back->addChild(percent, 10);
-    setProcessLabel(percent);
+    setProcessSprite(::AddBar(back, "VK_vip_jdt.png", 0));
+    setProcessLabel(
+        AddDigits(back, "VK_vip_font.fnt", "0%", MiddleOf(*back) + Vec2(0, 2), {.kerning = -3, .z = 10}));
 }
 
 void ResourceScreen::ShowBar() {

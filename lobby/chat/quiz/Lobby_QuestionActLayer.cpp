@@ -1,13 +1,11 @@
 #include "lobby/chat/quiz/Lobby_QuestionActLayer.h"
 
-#include "app/BaseGlobal.h"
 #include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/quiz/MyBtnSelect.h"
 #include "lobby/chat/quiz/Question_BaseText.h"
 #include "lobby/chat/quiz/QuizResult.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -30,13 +28,11 @@ std::string TimeLeftUntil(int serverTime) {
     return ComMethod::GetLeftTimeString(std::max(SecondsToServerTime(serverTime), 0));
 }
 
-Node* CreateTickerLine(const std::string& name, const Color3B& color) {
-    auto* line = Scale9Sprite::createWithSpriteFrameName("XK_dthd_barrage.png");
-    line->setContentSize({220, 26});
-    line->setCascadeOpacityEnabled(true);
-    BaseGlobal::CutTTFWidth(AddText(line, name, {20, color, kSystem, kLeft}, {17, 13}), 100);
-    BaseGlobal::CutTTFWidth(AddText(line, LobbyText(564), {20, kQuestionColor, kSystem, kLeft}, {123, 13}),
-                            100);
+// "That player has answered."
+Node* AddAnswerOf(Node* place, const std::string& name, const Color3B& color) {
+    Node* line = AddStretched(place, "XK_dthd_barrage.png", {220, 26}, {});
+    AddCutText(line, name, {20, color, kSystem, kLeft}, {17, 13}, 100);
+    AddCutText(line, LobbyText(564), {20, kQuestionColor, kSystem, kLeft}, {123, 13}, 100);
     return line;
 }
 
@@ -58,10 +54,8 @@ Lobby_QuestionActLayer::NodeID Lobby_QuestionActLayer::GetCurNeedShowType() {
 void Lobby_QuestionActLayer::onEnter() {
     constexpr int kSecondTimer = 101;
     PZGameLayer::onEnter();
-    AddPlist("Xko_lb_question_res.plist");
-    AddPlist("Xko_lb_question_word.plist");
-    m_pRoot = ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActLayer.csb");
-    addChild(m_pRoot);
+    AddSheets(this, {"Xko_lb_question_res.plist", "Xko_lb_question_word.plist"});
+    m_pRoot = PutAt(this, ComMethod::CreateMyCSNode("csd/LobbyChatQuestionActLayer.csb"));
     m_pBG = m_pRoot->getChildByName("BG");
     m_pTopNode = m_pRoot->getChildByName("TopNode");
     OnClick(m_pRoot, "Button_Close", [this] { Unfold(false); });
@@ -160,9 +154,8 @@ void Lobby_QuestionActLayer::AddTickerLine() {
     if (!place || names.size() < kFewestEntries) return;
     Node* newest =
         std::exchange(m_bJustAnswered, false)
-            ? CreateTickerLine(User().szNickName, {200, 0, 0})
-            : CreateTickerLine(names[Random::between(kFirstName, names.size() - 1)], kQuizNameColor);
-    place->addChild(newest);
+            ? AddAnswerOf(place, User().szNickName, {200, 0, 0})
+            : AddAnswerOf(place, names[Random::between(kFirstName, names.size() - 1)], kQuizNameColor);
     newest->setOpacity(0);
     newest->runAction(FadeIn::create(kSeconds));
     m_tickerLines.push_front(newest);

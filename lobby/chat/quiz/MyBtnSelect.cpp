@@ -1,12 +1,12 @@
 #include "lobby/chat/quiz/MyBtnSelect.h"
 
 #include "common/ComMethod.h"
-#include "lobby/chat/ui/ChatParts.h"
+#include "common/pieces/Pieces.h"
 
 MyBtnSelect::MyBtnSelect(int option, const std::string& text)
     : m_iOption(option),
       m_pLetter(PutAt(this, ComMethod::CreateThaiBigTTFOutLineLabel(LetterOf(option), 36), {38, 40})),
-      m_pText(AddText(this, text, {32, Color3B::WHITE, kSystem, kLeft}, {95, 40})) {
+      m_pText(AddText(this, text, {.size = 32, .font = kSystem, .anchor = kLeft}, {95, 40})) {
     setScale9Enabled(true);
     setTouchEnabled(true);
     ShowType(kNormal);

@@ -1,10 +1,8 @@
 #include "lobby/chat/quiz/QuizResult.h"
 
-#include "app/BaseGlobal.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/chat/quiz/MyBtnSelect.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 
@@ -57,8 +55,7 @@ void ShowName(const Node* parent, std::string_view place, const QuestionActPlaye
     PutInto(parent, place, nullptr);
     Node* node = FindPart(parent, place);
     if (node && winner.iUserID > 0)
-        BaseGlobal::CutTTFWidth(
-            AddText(node, winner.szNickName.Text(), {20, kQuizNameColor, kSystem, kLeft}, {}), 90);
+        AddCutText(node, winner.szNickName.Text(), {20, kQuizNameColor, kSystem, kLeft}, {}, 90);
 }
 
 void ShowPrize(const Node* parent, std::string_view amount, std::string_view icon,

@@ -1,9 +1,8 @@
 #include "lobby/chat/ui/ChatLines.h"
 
-#include "app/BaseGlobal.h"
 #include "common/LobbyTexts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
-#include "lobby/chat/ui/ChatParts.h"
 
 namespace {
 
@@ -21,8 +20,8 @@ std::string Beginning(const std::string& text) {
 
 ChatLines::ChatLines(const Look& look) : m_look(look) {
     Node* invitation = Node::create();
-    AddText(invitation, VK_QvGameText::g_szGameText[198], {look.invitationSize, look.name, kSystem, kLeft},
-            {});
+    const TextLook text = {look.invitationSize, look.name, kSystem, kLeft};
+    AddText(invitation, VK_QvGameText::g_szGameText[198], text, {});
     Push(invitation);
 }
 
@@ -67,8 +66,7 @@ Node* ChatLines::CreateLine(const ChatLine& line) const {
     Node* node = Node::create();
     float x = 0;
     const auto add = [&](const std::string& text, const Color3B& textColor, float maxWidth) {
-        Label* label = AddText(node, text, {m_look.fontSize, textColor, kSystem, kLeft}, {x, 0});
-        BaseGlobal::CutTTFWidth(label, maxWidth);
+        Label* label = AddCutText(node, text, {m_look.fontSize, textColor, kSystem, kLeft}, {x, 0}, maxWidth);
         x += label->getContentSize().width + kGap;
         return label;
     };

@@ -2,8 +2,6 @@
 
 #include "common/pictures/RaVuzo_DedeViri.h"
 
-namespace chat_parts {
-
 RaVuzo_DedeViri* AddAvatar(Node* parent, const ChatPerson& person, const AvatarStyle& look,
                            const Vec2& place) {
     AddFrame(parent, "XK_chat_txk.png", place, {.scale = look.ringScale});
@@ -17,5 +15,3 @@ RaVuzo_DedeViri* AddAvatar(Node* parent, const ChatPerson& person, const AvatarS
 Node* AddSideColumn(Node* view) {
     return AddStretched(view, "VK_chat_group_bg.png", {294, 534}, {0, 15}, {.anchor = kLowerLeft});
 }
-
-}  // namespace chat_parts

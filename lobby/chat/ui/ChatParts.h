@@ -1,14 +1,10 @@
-// What the chat's windows are put together from.
+// What several views of the chat show.
 #pragma once
-
-#include <string>
 
 #include "common/pieces/Pieces.h"
 #include "lobby/chat/ChatRecords.h"
 
 class RaVuzo_DedeViri;
-
-namespace chat_parts {
 
 // What RaVuzo_DedeViri::initUserIcon takes beside the player.
 struct AvatarStyle {
@@ -23,5 +19,3 @@ RaVuzo_DedeViri* AddAvatar(Node* parent, const ChatPerson& person, const AvatarS
 
 // The column on the left of the private chat and of the blacklist.
 Node* AddSideColumn(Node* view);
-
-}  // namespace chat_parts

@@ -1,6 +1,6 @@
 #include "lobby/chat/ui/ChatPopup.h"
 
-#include "lobby/chat/ui/ChatParts.h"
+#include "common/pieces/Pieces.h"
 
 void ChatPopup::onEnter() {
     PZGameLayer::onEnter();

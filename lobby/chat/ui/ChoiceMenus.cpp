@@ -2,7 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
-#include "lobby/chat/ui/ChatParts.h"
+#include "common/pieces/Pieces.h"
 
 namespace {
 
@@ -39,7 +39,7 @@ void Lobby_RemoveBlackUserUI::onEnter() {
     ChatPopup::onEnter();
     Node* frame = AddStretched(this, "VZ_click_btn_bg.png", {230, 82}, {-6, -2},
                                {.anchor = kLowerLeft, .insets = kMenuInsets});
-    const auto remove = [this](Ref*) { ReportAndClose(0); };
+    const auto remove = [this] { ReportAndClose(0); };
     PutAt(frame, CreateButton("VZ_click_btn_word_jchmd.png", "BtnRemove", remove, {.zoom = 0}),
           MiddleOf(*frame));
 }

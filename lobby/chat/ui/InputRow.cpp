@@ -2,8 +2,8 @@
 #include "app/BaseGlobal.h"
 #include "common/BaseCommUI.h"
 #include "common/TypedText.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/ChatTexts.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/chat/ui/LobbyRequests.h"
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 #include "lobby/chat/ui/Lobby_FaceUI.h"
@@ -61,9 +61,10 @@ void Lobby_ChatLayer::AddInputRow() {
 
     PutAt(m_pBackground, CreateButton("VK_chat_emoji.png", "BtnShowFace", [this] { OnBtnShowFace(); }),
           {894, 56});
-    ui::Button* send = CreateButton("VK_btn_g.png", "BtnSend", [this] { OnBtnSend(); }, {.zoom = 0.02f});
-    ComMethod::AddBtnExtraTTF(send, VK_QvGameBtnText::g_szGameBtnText[10], 40, kCaptionGreen);
-    PutAt(m_pBackground, send, {1050, 56})->setScale(0.8f);
+    const ButtonLook sendLook = {
+        .caption = VK_QvGameBtnText::g_szGameBtnText[10], .captionSize = 40, .scale = 0.8f, .zoom = 0.02f};
+    const auto send = [this] { OnBtnSend(); };
+    PutAt(m_pBackground, CreateButton(kGreenButton, "BtnSend", send, sendLook), {1050, 56});
 }
 
 std::optional<std::string> Lobby_ChatLayer::LockText(int view) {

@@ -7,8 +7,6 @@
 #include "lobby/chat/ui/Lobby_BlackUserInfoItem.h"
 #include "lobby/logic/Shorthands.h"
 
-using namespace chat_parts;
-
 namespace {
 
 constexpr Size kBlacklistSize{900, 514}, kBlockedItemSize{368, 112};

@@ -5,9 +5,9 @@
 #include "common/PZTwoBtn.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/chat/ui/ChannelViews.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/chat/ui/LobbyRequests.h"
 #include "lobby/chat/ui/Lobby_FriendChatUI.h"
 #include "lobby/chat/ui/Lobby_PrivateChatUI.h"
@@ -17,16 +17,6 @@
 #include "lobby/main/hooks/ShopHooks.h"
 
 namespace {
-
-constexpr const char* kChatSheets[] = {"VK_lb_chat_res.plist",
-                                       "VK_VIP_res.plist",
-                                       "VK_chat_word.plist",
-                                       "comm_msg_box_res.plist",
-                                       "VK_lobby_kuang_commmon.plist",
-                                       "VK_lb_chat_vip_res.plist",
-                                       "VK_lb_chat_vip_word.plist",
-                                       "VK_lobby_invite_send.plist",
-                                       "VK_lobby_invite_send_word.plist"};
 
 // In the order of the views.
 constexpr struct {
@@ -57,7 +47,10 @@ Lobby_ChatLayer* Lobby_ChatLayer::shared() {
 void Lobby_ChatLayer::onEnter() {
     PZGameLayer::onEnter();
     m_pShared = this;
-    for (const char* sheet : kChatSheets) AddPlist(sheet);
+    AddSheets(this,
+              {"VK_lb_chat_res.plist", "VK_VIP_res.plist", "VK_chat_word.plist", "comm_msg_box_res.plist",
+               "VK_lobby_kuang_commmon.plist", "VK_lb_chat_vip_res.plist", "VK_lb_chat_vip_word.plist",
+               "VK_lobby_invite_send.plist", "VK_lobby_invite_send_word.plist"});
     LobbyChat().SyncFriendBlacklist();
     LobbyChat().SyncFriendUserInfo();
 
@@ -181,7 +174,7 @@ void Lobby_ChatLayer::ShowCurView(int view) {
 }
 
 void Lobby_ChatLayer::MarkTab(int view) {
-    Sprite* dot = Sprite::createWithSpriteFrameName(kRedDot);
+    Sprite* dot = CreateFrame(kRedDot);
     dot->setName(std::string("Dian") + kChatTabs[view].name);
     m_pBtnTab[view]->AddExpNode(dot, {229, 32});
 }

@@ -1,10 +1,10 @@
 #include "lobby/chat/ui/Lobby_ChatSliderItem.h"
 
 #include "common/BaseCommUI.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "framework/TextLines.h"
 #include "lobby/chat/ChatTexts.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
@@ -99,7 +99,7 @@ void Lobby_ChatSliderItem::setChatSliderItem(const std::string& text) {
     const Size textSize = words->getVirtualRendererSize();
 
     Node* bubble = AddStretched(m_pContent, isOwn ? "VK_chat_bubble_r.png" : "VK_chat_bubble_l.png", {}, {},
-                                {.anchor = {}, .insets = {26, 30, 1, 1}});
+                                {.insets = {26, 30, 1, 1}});
     bubble->setContentSize(
         {std::max(textSize.width + 40, WidthOf(bubble)), std::max(textSize.height + 16, HeightOf(bubble))});
     PutAt(bubble, words, {isOwn ? 18.f : 22.f, (textSize.height + HeightOf(bubble)) / 2});
@@ -113,7 +113,7 @@ void Lobby_ChatSliderItem::setInviteSendMoneyItem() {
     const float x = FromEdge(kAvatarColumn);
     Node* card = AddFrame(m_pContent, "XK_give_invite_tips_bg.png",
                           {x - 10, 26 - getContentSize().height / 2}, {.anchor = kTopLeft});
-    const auto show = [sender = m_message.m_iUserID](Ref*) { SendCoinsHooks::showInvitation(sender); };
+    const auto show = [sender = m_message.m_iUserID] { SendCoinsHooks::showInvitation(sender); };
     ui::Button* button =
         PutAt(card, CreateButton("XK_give_invite_btn_bg.png", "BtnInvitation", show), {428, 45});
     for (Sprite* look : button->GetBtnSpritePointer())

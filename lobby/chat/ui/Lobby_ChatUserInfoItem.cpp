@@ -1,11 +1,8 @@
 #include "lobby/chat/ui/Lobby_ChatUserInfoItem.h"
 
-#include "app/BaseGlobal.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/FormatText.h"
 #include "lobby/chat/ui/ChatParts.h"
-
-using namespace chat_parts;
 
 namespace {
 
@@ -31,16 +28,15 @@ void Lobby_ChatUserInfoItem::Build() {
     AddFrame(this, "VK_chat_group_fgx.png", {}, {.anchor = kLowerLeft});
     m_pAvatar = AddAvatar(this, m_partner, LookInRow(m_partner), {57, middle});
 
-    m_pName = PutAt(this, Node::create(), {7, 0});
+    m_pName = AddGroup(this, {7, 0});
     m_pName->setCascadeColorEnabled(true);
-    m_pNick =
-        AddText(m_pName, m_partner.m_strNickName, {20, Color3B::WHITE, kSystem, kLeft}, {100, middle + 10});
+    m_pNick = AddCutText(m_pName, m_partner.m_strNickName, {.size = 20, .font = kSystem, .anchor = kLeft},
+                         {100, middle + 10}, 140);
     m_pNick->setName("pLabelNick");
-    BaseGlobal::CutTTFWidth(m_pNick, 140);
 
-    m_pBadge = AddFrame(this, "XK_chat_icon_hd.png", {82, middle + 25});
-    m_pBadge->setName(FormatText("Unread%d", m_partner.m_iUserID));
-    m_pUnread = AddText(m_pBadge, {}, {20, Color3B::WHITE, kSystem}, MiddleOf(*m_pBadge));
+    m_pBadge = AddFrame(this, "XK_chat_icon_hd.png", {82, middle + 25},
+                        {.name = FormatText("Unread%d", m_partner.m_iUserID)});
+    m_pUnread = AddText(m_pBadge, {}, {.size = 20, .font = kSystem}, MiddleOf(*m_pBadge));
 
     const std::string name = FormatText("BtnPartner%d", m_partner.m_iUserID);
     PutAt(this, CreateEmptyButton(getContentSize(), name, [this] { onBtnShow(); }), MiddleOf(*this));

@@ -2,8 +2,8 @@
 
 #include "app/BaseGlobal.h"
 #include "common/BaseText.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/chat/ui/LobbyRequests.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
@@ -39,8 +39,7 @@ Lobby_ChatVipSliderItem::Lobby_ChatVipSliderItem(const Size& size, const CM_Chat
     if (!win || win->style < 0 || win->style >= std::ssize(kLikeColors)) return;
     m_win = *win;
     Node* banner = AddStretched(m_pContent, FormatText("XK_chat_VIP_broadcast_bg_0%d.png", win->style + 1),
-                                {920, 110}, {}, {.anchor = kLowerLeft});
-    banner->setLocalZOrder(2);
+                                {920, 110}, {}, {.z = 2});
     PlaceBubble(banner);
     if (VK_LogicLayer::IfAllowedGameID(win->gameId)) {
         AddGameIcon(banner);
@@ -54,7 +53,7 @@ Lobby_ChatVipSliderItem::Lobby_ChatVipSliderItem(const Size& size, const CM_Chat
 
 void Lobby_ChatVipSliderItem::AddGameIcon(Node* banner) const {
     const Vec2 place{77.52f, 55};
-    const auto enter = [game = m_win.gameId](Ref*) { EnterGameOfWin(game); };
+    const auto enter = [game = m_win.gameId] { EnterGameOfWin(game); };
     PutAt(banner,
           CreateButton(FormatText("XK_task_icon_%d.png", m_win.gameId), "BtnWinGame", enter, {.zoom = 0}),
           place);
@@ -84,19 +83,19 @@ void Lobby_ChatVipSliderItem::AddLikes(Node* banner) {
 
 void Lobby_ChatVipSliderItem::AddWording(Node* banner) const {
     constexpr int64_t kShortFrom = 10'000'000;
-    constexpr Color3B kColor{255, 250, 191};
     constexpr float kX = 151;
-    AddText(banner, g_szBaseText[100], {26, kColor, kSystem, kLeft}, {kX, 88});
+    constexpr TextLook kLook = {26, {255, 250, 191}, kSystem, kLeft};
+    AddText(banner, g_szBaseText[100], kLook, {kX, 88});
     const std::string coins = BaseGlobal::GetMonyString(m_win.amount, m_win.amount < kShortFrom ? 1 : 0);
     Label* amount = AddText(banner, coins, {26, {63, 255, 4}, kSystem, kLeft}, {kX, 54});
     SqueezeTo(amount, 100);
 
     const int line = m_win.wording == 0 ? 108 : m_win.wording == 1 ? 109 : 101;
     const std::string where = FormatText(g_szBaseText[line], VK_LogicLayer::GetGameName(m_win.gameId));
-    SqueezeTo(AddText(banner, where, {m_win.wording == 0 ? 24.0f : 26.0f, kColor, kSystem, kLeft},
-                      {kX + WidthOf(amount) + 3, 54}),
-              565);
-    AddText(banner, g_szBaseText[102], {26, kColor, kSystem, kLeft}, {kX, 23});
+    TextLook whereLook = kLook;
+    if (m_win.wording == 0) whereLook.size = 24;
+    SqueezeTo(AddText(banner, where, whereLook, {kX + WidthOf(amount) + 3, 54}), 565);
+    AddText(banner, g_szBaseText[102], kLook, {kX, 23});
 }
 
 void Lobby_ChatVipSliderItem::OnBtnZan() {

@@ -1,8 +1,8 @@
 #include "lobby/chat/ui/Lobby_FaceUI.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
-#include "lobby/chat/ui/ChatParts.h"
 
 std::string Lobby_FaceUI::TextOf(int index) {
     constexpr char32_t kEmoji[kFaces] = {0x1F603, 0x1F60A, 0x1F61E, 0x1F60D,
@@ -18,7 +18,7 @@ void Lobby_FaceUI::onEnter() {
 }
 
 void Lobby_FaceUI::AddFaces() {
-    AddFaceGrid(AddFrame(this, "VK_chat_emoji_bg.png", {}), "Xko_chat_input_bq_%d.png", {46, 148});
+    AddFaceGrid(AddFrame(this, "VK_chat_emoji_bg.png"), "Xko_chat_input_bq_%d.png", {46, 148});
 }
 
 void Lobby_FaceUI::AddFaceGrid(Node* background, const std::string& pictures, const Vec2& first) {

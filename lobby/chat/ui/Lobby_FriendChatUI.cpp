@@ -4,7 +4,6 @@
 #include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChannelViews.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/hooks/FriendsHooks.h"

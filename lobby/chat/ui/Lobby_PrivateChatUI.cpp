@@ -1,6 +1,5 @@
 #include "lobby/chat/ui/Lobby_PrivateChatUI.h"
 
-#include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChannelViews.h"
 #include "lobby/chat/ui/ChatParts.h"
@@ -13,8 +12,7 @@ Lobby_PrivateChatUI::Lobby_PrivateChatUI() : PartnerView(LobbyChat().m_vcPrivate
 void Lobby_PrivateChatUI::onEnter() {
     PZGameLayer::onEnter();
     m_pTalk = PutAt(this, Lobby_MassChatUI::create({872, 514}), {280, 27});
-    m_pRows = AddVerticalList(chat_parts::AddSideColumn(this), {284, 524});
-    m_pRows->setPosition(5, 5);
+    m_pRows = AddVerticalList(AddSideColumn(this), {284, 524}, {5, 5});
     SortPartners();
 }
 

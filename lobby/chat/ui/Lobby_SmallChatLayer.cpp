@@ -3,11 +3,9 @@
 #include "common/BaseText.h"
 #include "common/labels/MyTTFLabel.h"
 #include "common/pieces/Pieces.h"
-#include "framework/RunLater.h"
 #include "lobby/chat/ChatTexts.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChatFollower.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -29,14 +27,12 @@ bool IsWorthALike(const CM_ChatMsgInfo& message) {
 
 void Lobby_SmallChatLayer::onEnter() {
     PZGameLayer::onEnter();
-    constexpr const char* kIcon = "VK_lb_chat.png";
-    m_pBackground = AddFrame(this, kIcon, {});
+    m_pBackground = AddFrame(this, "VK_lb_chat.png");
     ui::Button* button =
         CreateEmptyButton(m_pBackground->getContentSize(), "BtnSmallChat", [this] { OnBtnShowChatLayer(); });
     PutAt(m_pBackground, button, MiddleOf(*m_pBackground));
     m_pLines = PutAt(m_pBackground, ChatLines::create(kStripLook), kFirstLinePlace);
-    m_pDot = AddFrame(m_pBackground, kRedDot, {43, 42}, {.z = 100});
-    m_pDot->setName("Dian");
+    m_pDot = AddFrame(m_pBackground, kRedDot, {43, 42}, {.z = 100, .name = "Dian"});
     RefreshDot();
 
     LobbyChat().registerCallBack(this, 2);
@@ -55,8 +51,7 @@ void Lobby_SmallChatLayer::onExit() {
 
 void Lobby_SmallChatLayer::CallBackPlayerInfoOK() {
     if (LobbyChat().m_iVipChatOpen != 1 || std::exchange(m_bHearsVips, true)) return;
-    AddPlist("VK_lb_chat_vip_res.plist");
-    AddPlist("VK_lb_chat_vip_word.plist");
+    AddSheets(this, {"VK_lb_chat_vip_res.plist", "VK_lb_chat_vip_word.plist"});
     LobbyChat().registerVipCallBack(this);
 }
 
@@ -87,15 +82,15 @@ void Lobby_SmallChatLayer::ShowVipNotice() {
     m_dLastVipNotice = now;
     m_pLines->Clear();
 
-    Node* notice = PutAt(m_pBackground, Node::create(), kFirstLinePlace - Vec2(0, kStripLook.lineGap / 2));
+    Node* notice = AddGroup(m_pBackground, kFirstLinePlace - Vec2(0, kStripLook.lineGap / 2));
     notice->setName("vip_chat");
-    float x = WidthOf(AddText(notice, "[VIP]", {kStripLook.fontSize, kStripLook.privateName, kSystem, kLeft},
-                              {0, 10})) +
-              kGap;
+    const TextLook vip = {kStripLook.fontSize, kStripLook.privateName, kSystem, kLeft},
+                   text = {.size = kStripLook.fontSize, .font = kSystem, .anchor = kLeft};
+    float x = WidthOf(AddText(notice, "[VIP]", vip, {0, 10})) + kGap;
     x += WidthOf(AddFrame(notice, "XK_lb_chat_icon_award.png", {x, 10}, {.anchor = kLeft})) + kGap;
-    AddText(notice, g_szBaseText[105], {kStripLook.fontSize, Color3B::WHITE, kSystem, kLeft}, {x, 10});
-    AddText(notice, g_szBaseText[106], {kStripLook.fontSize, Color3B::WHITE, kSystem, kLeft}, {20, -10});
-    RunLater(notice, kShownSeconds, [notice] { notice->removeFromParent(); });
+    AddText(notice, g_szBaseText[105], text, {x, 10});
+    AddText(notice, g_szBaseText[106], text, {20, -10});
+    RemoveAfter(notice, kShownSeconds);
     m_pVipNotice = notice;
 }
 

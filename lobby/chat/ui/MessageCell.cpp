@@ -1,11 +1,8 @@
 #include "lobby/chat/ui/MessageCell.h"
 
-#include "app/BaseGlobal.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "lobby/chat/ui/ChatParts.h"
 #include "lobby/logic/Shorthands.h"
-
-using namespace chat_parts;
 
 namespace {
 
@@ -45,9 +42,8 @@ void MessageCell::AddSender() {
                  {.scale = 0.8f, .anchor = anchor});
         distance += vip == kHighestVip ? 49 : 34;
     }
-    Label* name = AddText(m_pContent, m_message.m_strNickName, {22, {255, 232, 187}, kSystem, anchor},
-                          {FromEdge(distance), -24});
-    BaseGlobal::CutTTFWidth(name, 200);
+    Label* name = AddCutText(m_pContent, m_message.m_strNickName, {22, {255, 232, 187}, kSystem, anchor},
+                             {FromEdge(distance), -24}, 200);
 
     const int rank = Logic().GetRankingNum(m_message.m_iUserID, 0);
     if (rank < 1) return;

@@ -2,7 +2,6 @@
 
 #include "app/GameSceneBase.h"
 #include "common/pieces/Pieces.h"
-#include "lobby/chat/ui/ChatParts.h"
 #include "lobby/chat/ui/ChoiceMenus.h"
 #include "lobby/chat/ui/Lobby_ChatLayer.h"
 #include "lobby/chat/ui/MessageCell.h"

@@ -2,9 +2,9 @@
 
 #include <span>
 
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChannelViews.h"
-#include "lobby/chat/ui/ChatParts.h"
 
 namespace {
 

@@ -37,12 +37,9 @@ GameTopBull::GameTopBull(int style) : m_isInChat(style == kChatStyle), m_look(Fi
 
 void GameTopBull::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist("vorn_com_game_bull_res.plist");
-    AddPlist("VK_VIP_res.plist");
+    AddSheets(this, {"vorn_com_game_bull_res.plist", "VK_VIP_res.plist"});
     if (m_isInChat) AddPlist("VK_lb_chat_res.plist");
-    auto* background = PutAt(this, Scale9Sprite::createWithSpriteFrameName(m_look.background), {}, -2);
-    background->setPreferredSize(m_look.size);
-    background->setCascadeOpacityEnabled(true);
+    Node* background = AddStretched(this, m_look.background, m_look.size, {}, {.z = -2});
     m_pIcon = AddFrame(background, m_look.icon, {kBarIconX, m_look.size.height / 2});
     m_pLine = PutAt(this, make<ScrollLine>(Size(m_look.size.width - m_look.slitMargin, m_look.size.height)),
                     {m_look.slitX, 0}, 2);

@@ -28,7 +28,7 @@ void VK_ImgLobbyBannerAdsLayer::ShowPageAds() {
     m_pPages = PutAt(this, ui::PageView::create());
     m_pPages->setName("BannerPages");
     m_pPages->setContentSize(kBannerSize);
-    m_pPages->setAnchorPoint({0.5f, 0.5f});
+    m_pPages->setAnchorPoint(kMiddle);
     if (Node* frame = CreateLoopingSkeleton("eff_spine_VK_yh_lb_banner", "animation")) addChild(frame, 1);
     if (Count() == 1) return AddPage(m_vcBanners.front(), false);
 
@@ -46,7 +46,7 @@ void VK_ImgLobbyBannerAdsLayer::ShowPageAds() {
 void VK_ImgLobbyBannerAdsLayer::AddPage(const ImgBannerInfo::Banner& banner, bool isCopy) {
     ui::Layout* page = ui::Layout::create();
     page->setContentSize(kBannerSize);
-    PutAt(page, Sprite::create(FindNewsPicture(banner.picture)))->setAnchorPoint({0, 0});
+    PutAt(page, Sprite::create(FindNewsPicture(banner.picture)))->setAnchorPoint(kLowerLeft);
     if (!isCopy) PutAt(page, CreateEmptyButton(kBannerSize, {}, [this] { OnClick(); }), MiddleOf(*page));
     m_pPages->addPage(page);
 }

@@ -28,8 +28,7 @@ void VK_QvLobbyRollBull::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("VK_lobby_ui.plist");
     const float width = 526 + GameSceneBase::m_ptLOffset.x * 4 / 3;
-    PutAt(this, Scale9Sprite::createWithSpriteFrameName("JVVZ_lb_tips.png"), {}, -2)
-        ->setPreferredSize({width, kHeight});
+    AddStretched(this, "JVVZ_lb_tips.png", {width, kHeight}, {}, {.z = -2});
     AddFrame(this, "JVVZ_lb_lb.png", {33 - width / 2, 0}, {.z = 10});
     m_pLine = PutAt(this, make<ScrollLine>(Size(width - 76, kHeight)), {16, 1}, 2);
     setCascadeOpacityEnabled(true);

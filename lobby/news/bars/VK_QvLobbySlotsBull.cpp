@@ -3,7 +3,6 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/labels/CutToWidth.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "lobby/chat/ChatProtocol.h"
 #include "lobby/main/BroadcastLogos.h"
@@ -30,8 +29,7 @@ VK_QvLobbySlotsBull* VK_QvLobbySlotsBull::OnStage() {
 void VK_QvLobbySlotsBull::onEnter() {
     constexpr int kCycleTimer = 100;
     PZGameLayer::onEnter();
-    AddPlist("VK_lobby_slots_bull.plist");
-    AddPlist("VK_lobby_slots_bull_word.plist");
+    AddSheets(this, {"VK_lobby_slots_bull.plist", "VK_lobby_slots_bull_word.plist"});
     m_pBanner = nullptr;
     m_iCountdown = 0;
     SetTimer(kCycleTimer, 1);
@@ -67,7 +65,7 @@ void VK_QvLobbySlotsBull::ShowBull() {
     const CommBullMsg broadcast = m_vcBroadcasts.front();
     m_vcBroadcasts.pop_front();
     m_iCountdown = kCycleSeconds;
-    m_pBanner = PutAt(this, Node::create(), ScreenMiddle() + GameSceneBase::m_ptLOffset);
+    m_pBanner = AddGroup(this, ScreenMiddle() + GameSceneBase::m_ptLOffset);
     Node* logo = broadcast.cRewardType < 0 ? nullptr : CreateSlotsBullGameIcon(broadcast.iGameID);
     if (!logo) return;
     PutAt(m_pBanner, CreatePanel(broadcast, logo), {1060, 140})
@@ -82,7 +80,7 @@ Node* VK_QvLobbySlotsBull::CreatePanel(const CommBullMsg& broadcast, Node* logo)
     panel->setName("Broadcast");
     panel->setScale9Enabled(true);
     panel->setContentSize({317, 104});
-    panel->setAnchorPoint({1, 0.5f});
+    panel->setAnchorPoint(kRight);
     panel->setTouchEnabled(true);
     panel->addClickEventListener([winner = int{broadcast.iUserID}](Ref*) {
         if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackShowUserInfoBySlotsBull(winner);
@@ -102,16 +100,17 @@ void VK_QvLobbySlotsBull::AddWinner(Node* panel, const CommBullMsg& broadcast) {
     PutAt(panel, avatar, head);
     AddFrame(panel, "VK_djbb_tx.png", head);
     AddFrame(panel, "VK_djbb_tx_bg.png", plate);
-    CutToWidth(AddText(panel, broadcast.szNickName.Text(), {18, {255, 232, 160}, kSystem}, plate), 76);
+    AddCutText(panel, broadcast.szNickName.Text(), {18, {255, 232, 160}, kSystem}, plate, 76);
 }
 
 void VK_QvLobbySlotsBull::AddWin(Node* panel, const CommBullMsg& broadcast) {
     constexpr int kFirstTallType = 11, kGrouped = 1;
     const bool isTall = broadcast.cRewardType >= kFirstTallType;
     PutAt(panel, CreateSlotsBullRewardType(broadcast.cRewardType), {204, isTall ? 62.0f : 70.0f});
-    Label* amount = CreateText(ComMethod::GetMonyString(broadcast.llMoney, kGrouped),
-                               {isTall ? 20.0f : 26.0f, {255, 246, 107}, kBold});
-    ComMethod::SetLabelScaleByMaxWidth(PutAt(panel, amount, {204, isTall ? 24.0f : 34.0f}, 2), 210);
+    const TextLook look = {isTall ? 20.0f : 26.0f, {255, 246, 107}, kBold};
+    Label* amount = AddText(panel, ComMethod::GetMonyString(broadcast.llMoney, kGrouped), look,
+                            {204, isTall ? 24.0f : 34.0f}, 2);
+    ComMethod::SetLabelScaleByMaxWidth(amount, 210);
 }
 
 void VK_QvLobbySlotsBull::OnTimer(int) {

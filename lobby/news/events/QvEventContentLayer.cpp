@@ -9,7 +9,7 @@ static constexpr const char* kPagePicture = "Content";
 
 void QvEventContentLayer::AddNothingToShow(Node* parent, const std::string& reason) {
     AddFrame(parent, "VK_adlb_error.png", {0, 20});
-    AddText(parent, reason, {30, {254, 107, 131}, kRegular}, {0, -120});
+    AddText(parent, reason, {30, {254, 107, 131}}, {0, -120});
 }
 
 void QvEventContentLayer::onEnter() {
@@ -28,7 +28,7 @@ void QvEventContentLayer::onExit() {
 }
 
 void QvEventContentLayer::AddViews() {
-    m_pContent = PutAt(this, Node::create());
+    m_pContent = AddGroup(this);
     m_pContent->setCascadeColorEnabled(true);
     if (m_button)
         PutAt(m_pContent, CreateGoButton(this, m_button->caption, m_button->scale, [this] { ClickEvent(); }),
@@ -38,7 +38,7 @@ void QvEventContentLayer::AddViews() {
     m_pLoading->setName("Loading");
     m_pLoading->runAction(RepeatForever::create(RotateBy::create(1.6f, 360)));
 
-    m_pError = PutAt(this, Node::create());
+    m_pError = AddGroup(this);
     PutAt(m_pError, CreateEmptyButton({400, 400}, "BtnRetry", [this] { ReloadUrl(); }), {0, 50});
     AddNothingToShow(m_pError, LobbyText(769));
 }

@@ -5,7 +5,6 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -36,8 +35,7 @@ std::optional<QvEventContentLayer::Button> ReadPageButton(const EventConditions&
 
 void VKEventLayer::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist("VK_event_ui.plist");
-    AddPlist("VK_lobby_kuang_commmon.plist");
+    AddSheets(this, {"VK_event_ui.plist", "VK_lobby_kuang_commmon.plist"});
     PlayWindowSound(true);
     DrawEventLayer();
     EventData::GetInstance()->Flush();  // what AddTab has recorded
@@ -49,14 +47,12 @@ void VKEventLayer::DrawEventLayer() {
     m_vcTabs.clear();
     m_pSelected = nullptr;
     AddModalMask(this, 180);
-    auto* panel = Scale9Sprite::createWithSpriteFrameName("VK_adlb_bg.png", {358, 154, 90, 57});
-    PutAt(this, panel, middle)->setPreferredSize({1040, 566});
+    Node* panel = AddStretched(this, "VK_adlb_bg.png", {1040, 566}, middle, {.insets = {358, 154, 90, 57}});
     AddFrame(panel, "VK_adlb_bg_img.png", {81, 113});
-    m_pRoot = PutAt(this, Node::create(), middle);
-    m_pContent = PutAt(m_pRoot, Node::create(), {104, 0});
+    m_pRoot = AddGroup(this, middle);
+    m_pContent = AddGroup(m_pRoot, {104, 0});
     DrawCalendar();
-    for (Node* part : {static_cast<Node*>(panel), m_pRoot.get(), AddDecoration()})
-        ComMethod::RunViewShowAction(part, 1);
+    for (Node* part : {panel, m_pRoot.get(), AddDecoration()}) ComMethod::RunViewShowAction(part, 1);
 }
 
 Node* VKEventLayer::AddDecoration() {
@@ -65,7 +61,7 @@ Node* VKEventLayer::AddDecoration() {
         {"VK_adlb_light_3.png", {425, 284}},      {"VK_adlb_light_4.png", {528, 205}},
         {"VK_adlb_bg_mask.png", {-500.2f, -269}}, {"VK_adlb_title.png", {-414, 287}},
     };
-    Node* decoration = PutAt(this, Node::create(), ScreenMiddle());
+    Node* decoration = AddGroup(this, ScreenMiddle());
     for (const auto& [frame, place] : kPictures) AddFrame(decoration, frame, place);
     PutAt(decoration,
           CreateButton("VK_btn_close.png", "BtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
@@ -74,8 +70,7 @@ Node* VKEventLayer::AddDecoration() {
 }
 
 void VKEventLayer::DrawCalendar() {
-    m_pList = AddVerticalList(m_pRoot, {200, 525});
-    m_pList->setPosition({-514.5f, -276});
+    m_pList = AddVerticalList(m_pRoot, {200, 525}, {-514.5f, -276});
     for (const LobbyEventDataItem& event : Logic().m_vcLobbyEvent)
         if (CheckAccountEnableShow(event) && IsNowOpen(event)) AddTab(event);
     if (m_vcTabs.empty())

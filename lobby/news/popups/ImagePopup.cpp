@@ -4,7 +4,6 @@
 
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
-#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"

@@ -5,7 +5,6 @@
 #include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
-#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
@@ -71,7 +70,7 @@ void VK_BullListLayer::onEnter() {
     if (!m_bLoadBullListInfo) IfShowPopBullListLayer();
     if (m_pBullListInfo) m_pBullListInfo->rule.MarkShown();
     if (!m_pBullListInfo || m_pBullListInfo->notices.empty()) {
-        AddText(m_pFrame, g_szBaseText[45], {30, kNewsTextColor, kRegular}, {120, 0});
+        AddText(m_pFrame, g_szBaseText[45], {30, kNewsTextColor}, {120, 0});
         return;
     }
     AddTabs(m_pBullListInfo->notices);
@@ -80,23 +79,18 @@ void VK_BullListLayer::onEnter() {
 }
 
 void VK_BullListLayer::AddFrame() {
-    for (const char* sheet :
-         {"VK_lobby_tittle_word.plist", "VK_lobby_rule_and_bull.plist", "VK_lobby_kuang_commmon.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"VK_lobby_tittle_word.plist", "VK_lobby_rule_and_bull.plist"});
     AddModalMask(this, 180);
-    m_pFrame = PutAt(this, ComMethod::CreateLobbyCommonKuangNode("VK_gg_title.png", 2, true), ScreenMiddle());
-    PutAt(m_pFrame, Scale9Sprite::createWithSpriteFrameName("VK_tc_bg.png"), {124.96f, -22.65f})
-        ->setPreferredSize({870, 510});
+    m_pFrame = AddLobbyFrame(this, "VK_gg_title.png", kBigFrame, [this] { OnBtnClose(); });
+    AddStretched(m_pFrame, "VK_tc_bg.png", {870, 510}, {124.96f, -22.65f});
     PlayWindowSound(true);
-    ConnectCross(m_pFrame, [this] { OnBtnClose(); });
     m_pBtnDetails = CreateButton("VK_gg_lihat.png", "BtnDetails", [this] { OnBtnDetails(); });
     PutAt(m_pFrame, m_pBtnDetails.get(), {471, -239})->setVisible(false);
 }
 
 void VK_BullListLayer::AddTabs(const std::vector<Qv_SingleBull>& notices) {
     const Size rowSize(268, 88);
-    ui::ListView* list = AddVerticalList(m_pFrame, {rowSize.width, 470});
-    list->setPosition({-577, -262});
+    ui::ListView* list = AddVerticalList(m_pFrame, {rowSize.width, 470}, {-577, -262});
     list->setCascadeOpacityEnabled(true);
     for (const Qv_SingleBull& notice : notices) {
         ui::Layout* row = ui::Layout::create();

@@ -1,6 +1,5 @@
 #include "lobby/news/popups/VK_ContentLayer.h"
 
-#include "common/ComMethod.h"
 #include "framework/Text.h"
 #include "lobby/news/shared/NewsParts.h"
 
@@ -9,10 +8,8 @@ void VK_ContentLayer::onEnter() {
     std::string lines;
     for (const std::string& line : CutString(m_strText, "!@"))
         if (!line.empty()) lines += (lines.empty() ? "" : "\n") + line;
-    Label* label = ComMethod::CreateThaiDefaultTTFLabel(lines, m_fFontSize);
+    Label* label = CreateText(lines, {.size = m_fFontSize, .color = kNewsTextColor, .anchor = kTopLeft});
     label->setWidth(m_area.size.width);
-    label->setColor(kNewsTextColor);
-    label->setAnchorPoint({0, 1});
     const Size size = label->getContentSize();
     if (size.height > m_area.size.height)
         PutAt(AddScrollView(size), label, {0, size.height});

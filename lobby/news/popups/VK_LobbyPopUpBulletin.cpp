@@ -2,8 +2,6 @@
 
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
-#include "common/animation/PlayThenLoop.h"
-#include "common/award/AwardBurst.h"
 #include "common/labels/MyTTFLabel.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -49,7 +47,7 @@ void VK_LobbyPopUpBulletin::onEnter() {
     AddModalMask(this, 0, [this] {
         if (!m_pRoot->find("Image_close")) OnBtnClose();  // the card's file is missing
     });
-    m_pRoot = PutAt(this, ComMethod::CreateMyCSNode("csd/VornHallBulletinlLayer.csb"), ScreenMiddle());
+    m_pRoot = AddScene(this, "csd/VornHallBulletinlLayer.csb");
     InitData();
     InitUI();
     RedrawLayer();
@@ -79,11 +77,8 @@ void VK_LobbyPopUpBulletin::InitUI() {
 ExSkeletonAnimation* VK_LobbyPopUpBulletin::AddCardSkeleton(const std::string& layer) {
     Node* holder = m_pRoot->getChildByName("Node_ani_" + layer);
     if (!holder) return nullptr;
-    auto* skeleton = ExSkeletonAnimation::createWithBinaryFile("vorn_ad_EFF_countdown.skel",
-                                                               "vorn_ad_EFF_countdown.atlas");
-    holder->setCascadeOpacityEnabled(true);
-    holder->addChild(skeleton, 0, "ani_" + layer);
-    PlayThenLoop(skeleton, "cx_" + layer, "idle_" + layer);
+    auto* skeleton = AddSkeleton(holder, "vorn_ad_EFF_countdown", {"cx_" + layer, "idle_" + layer});
+    skeleton->setName("ani_" + layer);
     return skeleton;
 }
 
@@ -94,8 +89,8 @@ void VK_LobbyPopUpBulletin::InitAllSlots() {
     };
     ExSkeletonAnimation *below = AddCardSkeleton("d"), *middle = AddCardSkeleton("m");
     AddCardSkeleton("u");
-    MoveOntoSlot(Sprite::createWithSpriteFrameName("ad_ground.png"), below, "ground");
-    MoveOntoSlot(Sprite::createWithSpriteFrameName("ad_title_d.png"), below, "title_d");
+    MoveOntoSlot(CreateFrame("ad_ground.png"), below, "ground");
+    MoveOntoSlot(CreateFrame("ad_title_d.png"), below, "title_d");
     MoveOntoSlot(Sprite::create("ad_stage.png"), below, "stage");
     MoveOntoSlot(m_pRoot->find("Image_close"), below, "close");
     for (const auto& [part, slot] : kMiddleParts) MoveOntoSlot(m_pRoot->find(part), middle, slot);

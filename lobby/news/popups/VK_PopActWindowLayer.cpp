@@ -1,7 +1,6 @@
 #include "lobby/news/popups/VK_PopActWindowLayer.h"
 
 #include "app/Dialogs.h"
-#include "common/ComMethod.h"
 #include "common/labels/MyRichText.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -14,19 +13,19 @@ namespace {
 enum OfferReport { kOfferShown, kOfferTaken, kOfferDeclined };
 void ReportOffer(int what) { LogLobbyUse(341, what, 0, 10); }
 
-ui::Button* CreateOfferButton(const char* face, const char* word, const char* name, Click click) {
+void AddOfferButton(Node* parent, const char* face, const char* word, const char* name, const Vec2& place,
+                    Click click) {
     auto* button = ui::Button::createWithExtraAbove(face, {}, {}, word, ui::TextureResType::Plist);
     button->setName(name);
     button->addClickEventListener(std::move(click));
-    return button;
+    PutAt(parent, button, place);
 }
 
 }  // namespace
 
 void VK_PopActWindowLayer::onEnter() {
     PZGameLayer::onEnter();
-    AddPlist("comm_msg_box_res.plist");
-    AddPlist("lobby_com_btn_word_res.plist");
+    AddSheets(this, {"comm_msg_box_res.plist", "lobby_com_btn_word_res.plist"});
     AddModalMask(this, 180);
     ReportOffer(kOfferShown);
 
@@ -39,14 +38,10 @@ void VK_PopActWindowLayer::onEnter() {
         AddLine(background, line, place);
         place.y -= 40;
     }
-    PutAt(background,
-          CreateOfferButton("comm_msg_btn_lv.png", "VZ_lb_btn_lv_confirm.png", "BtnGo",
-                            [this](Ref*) { onBtnGo(); }),
-          {397, 76});
-    PutAt(background,
-          CreateOfferButton("comm_msg_btn_h.png", "VZ_lb_btn_h_cancel.png", "BtnClose",
-                            [this](Ref*) { onBtnClose(); }),
-          {143, 76});
+    AddOfferButton(background, "comm_msg_btn_lv.png", "VZ_lb_btn_lv_confirm.png", "BtnGo", {397, 76},
+                   [this] { onBtnGo(); });
+    AddOfferButton(background, "comm_msg_btn_h.png", "VZ_lb_btn_h_cancel.png", "BtnClose", {143, 76},
+                   [this] { onBtnClose(); });
 }
 
 // "&&" stands for the activity's coin.
@@ -54,7 +49,7 @@ void VK_PopActWindowLayer::AddLine(Node* background, const std::string& line, co
     constexpr float kSize = 30;
     const std::vector<std::string> pieces = CutString(line, "&&");
     if (pieces.size() == 1) {
-        PutAt(background, ComMethod::CreateThaiDefaultTTFLabel(line, kSize), place)->setColor(kNewsTextColor);
+        AddText(background, line, {kSize, kNewsTextColor}, place);
         return;
     }
     MyRichText* text = MyRichText::create();
@@ -63,7 +58,7 @@ void VK_PopActWindowLayer::AddLine(Node* background, const std::string& line, co
                   {.image = VK_LogicLayer::GetActIconSprName(0), .imageScale = 0.3f},
                   {.text = pieces[1], .color = kNewsTextColor, .fontSize = kSize}},
                  700);
-    text->setAnchorPoint({0.5f, 0.5f});
+    text->setAnchorPoint(kMiddle);
     PutAt(background, text, place);
 }
 

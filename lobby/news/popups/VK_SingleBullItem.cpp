@@ -1,6 +1,5 @@
 #include "lobby/news/popups/VK_SingleBullItem.h"
 
-#include "common/ComMethod.h"
 #include "framework/FormatText.h"
 #include "lobby/news/popups/PopupRule.h"
 #include "lobby/news/shared/NewsParts.h"
@@ -14,13 +13,12 @@ void VK_SingleBullItem::onEnter() {
     PZGameLayer::onEnter();
     setContentSize({240, 80});
     m_pBackground = PutAt(this, Sprite::create());
-    m_pCaption = PutAt(this, ComMethod::CreateThaiDefaultTTFLabel(m_notice.title_left, 26));
+    m_pCaption = AddText(this, m_notice.title_left, {.size = 26}, {});
     m_pCaption->setDimensions(230, 75);
     m_pCaption->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     ShowSelected(false);
     if (!m_notice.IsNew()) return;
-    m_pNewFlag = AddFrame(this, kRedDot, MiddleOf(*this) - Vec2(8, 6));
-    m_pNewFlag->setName("NewFlag");
+    m_pNewFlag = AddFrame(this, kRedDot, MiddleOf(*this) - Vec2(8, 6), {.name = "NewFlag"});
 }
 
 void VK_SingleBullItem::ShowSelected(bool selected) {

@@ -2,9 +2,6 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
-#include "common/ComMethod.h"
-#include "common/animation/PlayThenLoop.h"
-#include "common/award/AwardBurst.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/news/shared/NewsParts.h"
@@ -39,31 +36,19 @@ DayLook FindDayLook(int day, int spins) {
 
 }  // namespace
 
-ExSkeletonAnimation* VK_QvLobbyWheelSignInLayer::CreateEffect(const std::string& once,
-                                                              const std::string& loop) {
-    auto* effect = ExSkeletonAnimation::createWithBinaryFile("eff_spine_VK_spin_zpqd.skel",
-                                                             "eff_spine_VK_spin_zpqd.atlas");
-    if (once.empty() || loop.empty())
-        effect->setAnimation(0, once + loop, once.empty());
-    else
-        PlayThenLoop(effect, once, loop);
-    return effect;
-}
-
 void VK_QvLobbyWheelSignInLayer::AddWheel() {
-    m_pWheel = PutAt(m_pRoot, Node::create(), kWheelCentre);
+    m_pWheel = AddGroup(m_pRoot, kWheelCentre);
     m_pWheel->setName("Wheel");
-    AddFrame(m_pWheel, "VK_spin_roulette.png", {});
+    AddFrame(m_pWheel, "VK_spin_roulette.png");
     int slot = 0;
     for (const WheelSignPrize& prize : Logic().m_SignInWheel.prizes) {
         Node* cell = Node::create();
         cell->setRotation(static_cast<float>(slot * 45));
         m_pWheel->addChild(cell, 5, FormatText("CellNode_%d", slot++));
         PutAt(cell, CreateWheelSignPropNode(prize.iPropType), {0, 145});
-        Label* amount =
-            Label::createWithBMFont(kAmountFont, GetItemNumStr(prize.iPropType, ToInt64(prize.szAmount)));
-        amount->setAdditionalKerning(-2);
-        PutAt(cell, amount, {0, 208})->setName(kAmountName);
+        AddDigits(cell, kAmountFont, GetItemNumStr(prize.iPropType, ToInt64(prize.szAmount)), {0, 208},
+                  {.kerning = -2})
+            ->setName(kAmountName);
     }
 }
 
@@ -82,13 +67,13 @@ void VK_QvLobbyWheelSignInLayer::AddBoard() {
 
 Node* VK_QvLobbyWheelSignInLayer::CreateDayNode(bool isOpen, int day, int spins) {
     const DayLook look = FindDayLook(day, spins);
-    Sprite* cell = Sprite::createWithSpriteFrameName(look.background);
+    Sprite* cell = CreateFrame(look.background);
     cell->setName(FormatText("DayNode_%d", day));
     const Vec2 middle = MiddleOf(*cell);
     const Sprite* word = AddFrame(cell, look.word, {look.wordX, 142});
     AddDigits(cell, look.font, std::to_string(day), {word->getBoundingBox().getMaxX(), word->getPositionY()},
               {.anchor = kLeft});
-    PutAt(cell, CreateEffect({}, look.idle), middle);
+    AddSkeleton(cell, kEffects, {.loop = look.idle}, middle);
     AddDigits(cell, "VK_spin_checkin_num.fnt", FormatText("x%d", spins), {middle.x, 28});
     if (isOpen) return cell;
     AddFrame(cell, look.mask, middle);
@@ -98,15 +83,14 @@ Node* VK_QvLobbyWheelSignInLayer::CreateDayNode(bool isOpen, int day, int spins)
 
 // The skeleton shows the button; what is here lies on it.
 void VK_QvLobbyWheelSignInLayer::AddSpinButton() {
-    m_pButtonAni = PutAt(m_pRoot, CreateEffect("anniu_cx", "anniu_dle"), kWheelCentre, 15);
+    m_pButtonAni = AddSkeleton(m_pRoot, kEffects, {"anniu_cx", "anniu_dle"}, kWheelCentre, 15);
     Node* face = Node::create();
     m_pHitArea =
         PutAt(face, ui::ImageView::create("VK_spin_pointer.png", ui::TextureResType::Plist), {0, 12});
     m_pHitArea->setName("BtnSpin");
     m_pHitArea->setOpacity(0);
     m_pHitArea->addClickEventListener([this](Ref*) { OnClickBtnStart(); });
-    m_pBtnContent = AddFrame(face, "VK_spin_btn_spin.png", {0, 12});
-    m_pBtnContent->setName("pBtnContent");
+    m_pBtnContent = AddFrame(face, "VK_spin_btn_spin.png", {0, 12}, {.name = "pBtnContent"});
     m_pBtnContent->setOpacity(0);
     m_pBtnContent->setCascadeOpacityEnabled(false);  // what lies on it can be seen
     AttachToSlot(m_pButtonAni, "anniu_zi", face);
@@ -135,7 +119,7 @@ void VK_QvLobbyWheelSignInLayer::ShowWaitingFace() {
     m_pBtnContent->setCascadeColorEnabled(true);
     m_pBtnContent->setColor({180, 180, 180});
     const int hours = std::max(Logic().m_iLuckTaisResetTime / kHour, 1);
-    Label* wait = CreateText(FormatText(LobbyText(139), hours), {18, {226, 70, 1}, kRegular});
+    Label* wait = CreateText(FormatText(LobbyText(139), hours), {18, {226, 70, 1}});
     wait->setDimensions(94, 42);
     wait->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
     wait->setAnchorPoint({0.5f, 1});

@@ -4,7 +4,6 @@
 
 #include "app/Dialogs.h"
 #include "app/GameScene.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
@@ -28,19 +27,18 @@ void PlayWheelSound(const char* name) { GameSound::shareGameSound()->PlaySoundFi
 
 void VK_QvLobbyWheelSignInLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"VK_lobby_wheelSign.plist", "VK_lobby_wheelSign_word.plist",
-                              "comm_msg_box_res.plist", "VK_lobby_award.plist", "VK_prop_img_ui.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"VK_lobby_wheelSign.plist", "VK_lobby_wheelSign_word.plist", "comm_msg_box_res.plist",
+                     "VK_lobby_award.plist", "VK_prop_img_ui.plist"});
     Logic().setWebMsgInterface(this);
     AddModalMask(this, 180);
     PlayWheelSound("vorn_open_sign");
 
-    m_pRoot = PutAt(this, Node::create(), ScreenMiddle());
+    m_pRoot = AddGroup(this, ScreenMiddle());
     AddWheel();
     AddBoard();
-    PutAt(m_pRoot, CreateEffect("di_cx", "di_loop"), {}, 10);
+    AddSkeleton(m_pRoot, kEffects, {"di_cx", "di_loop"}, {}, 10);
     AddSpinButton();
-    m_pLampAni = PutAt(m_pRoot, CreateEffect({}, "deng_idle"), kWheelCentre + Vec2(-5, 0), 20);
+    m_pLampAni = AddSkeleton(m_pRoot, kEffects, {.loop = "deng_idle"}, kWheelCentre + Vec2(-5, 0), 20);
     RefreshBtnContent(Logic().GetWheelSignLeftSpinTimes());
     AddCloseButton();
     m_pRoot->setScale(0.5f);
@@ -57,9 +55,9 @@ void VK_QvLobbyWheelSignInLayer::onExit() {
 void VK_QvLobbyWheelSignInLayer::OnClickBtnStart() {
     m_pHitArea->setTouchEnabled(false);
     m_pBtnClose->setVisible(false);
-    PlayThenLoop(m_pButtonAni, "anniu_dianji", "anniu_zhuan");
+    PlayMotion(m_pButtonAni, {"anniu_dianji", "anniu_zhuan"});
     m_pRoot->removeChildByName(kTapEffect);
-    PutAt(m_pRoot, CreateEffect("dianji_tx", {}), kWheelCentre, 30)->setName(kTapEffect);
+    AddSkeleton(m_pRoot, kEffects, {"dianji_tx"}, kWheelCentre, 30)->setName(kTapEffect);
     m_pLampAni->setAnimation(0, "deng_zhuan", true);
     PlayWheelSound("roulette_start_coinbet");
     RunLater(this, 0.5f, [this] {
@@ -71,8 +69,8 @@ void VK_QvLobbyWheelSignInLayer::OnClickBtnStart() {
 // The day's last spin ticks it off.
 void VK_QvLobbyWheelSignInLayer::ShowSignFinishAni() {
     if (!m_pToday || Logic().GetWheelSignLeftSpinTimes() > 1) return;
-    PutAt(m_pToday, CreateEffect(User().iSignInDays == 7 ? "quan3_qian" : "quan12_qian", {}),
-          MiddleOf(*m_pToday), 100);
+    AddSkeleton(m_pToday, kEffects, {User().iSignInDays == 7 ? "quan3_qian" : "quan12_qian"},
+                MiddleOf(*m_pToday), 100);
 }
 
 void VK_QvLobbyWheelSignInLayer::StartRound() {
@@ -135,10 +133,10 @@ void VK_QvLobbyWheelSignInLayer::CallFuncShowTurnLightAni() {
     m_pLampAni->setAnimation(0, "deng_idle", true);
     Node* light = Node::create();
     light->setRotation(static_cast<float>(m_iTargetSlot * 45));
-    light->addChild(CreateEffect("zjiang_d", "zjiang_d_loop"));
+    AddSkeleton(light, kEffects, {"zjiang_d", "zjiang_d_loop"});
     m_pWheel->addChild(light, 4, kLightBelow);
     SetTargetFont("VK_spin_choose_num.fnt");
-    PutAt(m_pRoot, CreateEffect("zjiang_u", "zjiang_u_loop"), kWheelCentre, 13)->setName(kLightAbove);
+    AddSkeleton(m_pRoot, kEffects, {"zjiang_u", "zjiang_u_loop"}, kWheelCentre, 13)->setName(kLightAbove);
 }
 
 void VK_QvLobbyWheelSignInLayer::SetTargetFont(const std::string& font) {

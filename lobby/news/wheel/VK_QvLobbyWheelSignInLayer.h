@@ -30,10 +30,9 @@ public:
 private:
     static constexpr Vec2 kWheelCentre{267, -1};
     static constexpr const char *kAmountFont = "VK_spin_num.fnt", *kAmountName = "CellCountLb";
+    static constexpr const char* kEffects = "eff_spine_VK_spin_zpqd";
 
     // --- SignInLayout.cpp
-    // Plays the one animation and then the other for ever; either may be empty.
-    static ExSkeletonAnimation* CreateEffect(const std::string& once, const std::string& loop);
     void AddWheel();
     void AddBoard();
     static Node* CreateDayNode(bool isOpen, int day, int spins);

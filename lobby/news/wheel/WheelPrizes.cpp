@@ -1,18 +1,11 @@
 #include "lobby/news/wheel/WheelPrizes.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
-
-static Sprite* CreatePrizeIcon(const std::string& frame, float scale) {
-    Sprite* icon = Sprite::createWithSpriteFrameName(frame);
-    icon->setScale(scale);
-    return icon;
-}
 
 Vec2 GetRoundNormalize(int slot, int slots) {
     if (slot >= slots) return {};
@@ -22,19 +15,19 @@ Vec2 GetRoundNormalize(int slot, int slots) {
 
 Sprite* CreateWheelSignPropNode(int type) {
     switch (type) {
-        case kWheelCoins: return CreatePrizeIcon("VK_spin_icon_roulette_01.png", 1);
-        case kWheelTickets: return CreatePrizeIcon("VK_icon_jq.png", 1);
-        case kWheelDiamonds: return CreatePrizeIcon("VK_qd_prop_diamond.png", 0.7f);
-        case kWheelTalisman: return CreatePrizeIcon("YD_zp_icon.png", 0.4f);
-        case kWheelActivityCoins: return CreatePrizeIcon(VK_LogicLayer::GetActIconSprName(0), 0.42f);
+        case kWheelCoins: return CreateFrame("VK_spin_icon_roulette_01.png");
+        case kWheelTickets: return CreateFrame("VK_icon_jq.png");
+        case kWheelDiamonds: return CreateFrame("VK_qd_prop_diamond.png", 0.7f);
+        case kWheelTalisman: return CreateFrame("YD_zp_icon.png", 0.4f);
+        case kWheelActivityCoins: return CreateFrame(VK_LogicLayer::GetActIconSprName(0), 0.42f);
         case kWheelProp10302:
         case kWheelProp10301:
         case kWheelProp10300: {
-            Sprite* icon = CreatePrizeIcon(FormatText("VK_spin_icon_roulette_%d.png", type), 0.5f);
+            Sprite* icon = CreateFrame(FormatText("VK_spin_icon_roulette_%d.png", type), 0.5f);
             AddFrame(icon, "VK_spin_icon_frame.png", MiddleOf(*icon));
             return icon;
         }
-        default: return CreatePrizeIcon("XK_icon_unknown.png", 0.45f);
+        default: return CreateFrame("XK_icon_unknown.png", 0.45f);
     }
 }
 
