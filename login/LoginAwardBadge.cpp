@@ -1,6 +1,7 @@
 #include "login/LoginAwardBadge.h"
 
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 
 void AddLoginAwardBadge(const ui::Button* button, int coins, float above) {
     constexpr const char* kName = "fb_award";
@@ -8,18 +9,11 @@ void AddLoginAwardBadge(const ui::Button* button, int coins, float above) {
     for (Sprite* look : button->GetBtnSpritePointer()) {
         if (!look || look->getContentSize().width <= 0) continue;
         look->removeChildByName(kName);
-        auto* badge = Sprite::createWithSpriteFrameName("VK_loading_btn_jb.png");
-        badge->setAnchorPoint({1, 1});
-        badge->setPosition(look->getContentSize().width + 4, look->getContentSize().height + above);
-        badge->setScale(0.9f);
-        look->addChild(badge, 0, kName);
-
-        auto* amount =
-            Label::createWithBMFont("vorn_loading_num.fnt", ComMethod::GetMonyString(coins, 0, true));
+        Node* badge = AddFrame(look, "VK_loading_btn_jb.png", CornerOf(*look) + Vec2(4, above),
+                               {.scale = 0.9f, .anchor = {1, 1}, .name = kName});
+        Label* amount = AddDigits(badge, "vorn_loading_num.fnt", ComMethod::GetMonyString(coins, 0, true),
+                                  {45, 54}, {.kerning = -3});
         amount->setRotation(45);
-        amount->setAdditionalKerning(-3);
-        amount->setPosition(45, 54);
         ComMethod::SetLabelScaleByMaxWidth(amount, 60);
-        badge->addChild(amount);
     }
 }
