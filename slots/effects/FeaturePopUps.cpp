@@ -1,8 +1,8 @@
 #include "slots/effects/FeaturePopUps.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -25,7 +25,7 @@ void Slot_BaseEffectBonusWin::Report() { m_pMainUILayer->CallBackGetBonusGameMon
 void Slot_PlainFreeGameWin::Decorate() {
     constexpr Size kPanel{500, 300}, kButton{100, 30};
     const auto addLine = [this](const std::string& text, float size, float y) {
-        Label* line = Slot_BaseGlobal::CreateThaiTTFLabel(text, size);
+        Label* line = CreateText(text, {size});
         AddPart(line, {}, {0, y});
         return line;
     };
@@ -35,13 +35,9 @@ void Slot_PlainFreeGameWin::Decorate() {
     m_pMoneyLabel = addLine("0", 26, 20);
     addLine(FormatText("In %d free games", m_iSpins), 36, -30);
 
-    auto* button = ui::Button::create();
-    button->setScale9Enabled(true);
-    button->setContentSize(kButton);
+    ui::Button* button = CreateEmptyButton(kButton, {}, {});
     button->addChild(LayerColor::create({0, 128, 0, 255}, kButton.width, kButton.height));
-    Label* caption = Slot_BaseGlobal::CreateThaiTTFLabel(m_llWinMoney < 1 ? "OK" : "Get", 26);
-    caption->setPosition(kButton.width / 2, kButton.height / 2);
-    button->addChild(caption);
+    AddText(button, m_llWinMoney < 1 ? "OK" : "Get", {26}, MiddleOf(*button));
     AddPart(button, {}, {0, -100});
     SetButton(button);
 }

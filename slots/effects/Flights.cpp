@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/animation/AniPlayerFlyCoin.h"
+#include "common/pieces/Pictures.h"
 #include "framework/FormatText.h"
 #include "slots/effects/Slot_BaseAniSpine.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -77,8 +78,7 @@ void Slot_BaseEffectFlyGold::BornGold(float scale) {
     for (const int number : {2, 3, 4, 5, 6, 1})
         turn->addSpriteFrame(SpriteFrameCache::getInstance()->findSpriteFrame(frameName(number)));
 
-    Sprite* coin = Sprite::createWithSpriteFrameName(frameName(1));
-    coin->setScale(scale == 1 ? 0.3f : scale);
+    Sprite* coin = CreateFrame(frameName(1), scale == 1 ? 0.3f : scale);
     coin->setPosition(m_ptStart + RandomOffset(40, 40));
     coin->setVisible(false);
     if (!turn->getFrames().empty()) coin->runAction(RepeatForever::create(Animate::create(turn)));
@@ -143,10 +143,7 @@ void Slot_BaseEffectFlyFlag::initFlagInfo(const Vec2& start, const Vec2&) {
 void Slot_BaseEffectFlyFlag::onEnter() {
     constexpr Vec2 kOnCell{60, -50};
     PZGameLayer::onEnter();
-    Sprite* flag = Sprite::createWithSpriteFrameName(VK_LogicLayer::GetActIconSprName(2));
-    flag->setScale(0.8f);
-    flag->setPosition(m_ptStart + kOnCell);
-    addChild(flag);
+    Sprite* flag = AddFrame(this, VK_LogicLayer::GetActIconSprName(2), m_ptStart + kOnCell, {.scale = 0.8f});
     const Vec2 low = m_ptStart + Vec2(kOnCell.x, -m_path.drop);
     flag->runAction(
         Sequence::create(Spawn::create(MoveTo::create(m_path.dropSeconds, low),

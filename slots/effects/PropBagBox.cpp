@@ -20,12 +20,6 @@ constexpr const char* kBagFont = "WY_tybj_font.fnt";
 constexpr Color3B kBagTextColor{249, 225, 174};
 constexpr int kBagNoteText = 30, kBagWorthText = 31, kBagBubbleText = 34, kBagButtonText = 3;
 
-Label* CreateBagText(const std::string& text, float size, const Color3B& color = kBagTextColor) {
-    Label* label = ComMethod::CreateLocalDefaultTTFLabel(text, size, 1);
-    label->setColor(color);
-    return label;
-}
-
 const std::string& BagLine(int number) { return VK_QvActivityTTFText::g_szActivityText[number]; }
 
 }  // namespace
@@ -48,14 +42,12 @@ int64_t PropBagShare::Total() const { return AddAmount(win, coins); }
 void PropBagBox::onEnter() {
     constexpr float kOpening = 0.4f, kFalling = 1;
     PZGameLayer::onEnter();
-    for (const char* sheet : {"VK_lobby_award.plist", "comm_msg_box_res.plist", "VK_lobby_ui.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"VK_lobby_award.plist", "comm_msg_box_res.plist", "VK_lobby_ui.plist"});
     Open();
     CreateChaCao();
-    m_pMoneyLabel = Label::createWithBMFont(m_style.font, "");
+    m_pMoneyLabel =
+        AttachToSlot(m_pBoxAni.get(), "jine", CreateDigits(m_style.font, "", {.scale = m_style.scale}));
     m_pMoneyLabel->setName("BagAmount");
-    m_pMoneyLabel->setScale(m_style.scale);
-    AttachToSlot(m_pBoxAni.get(), "jine", m_pMoneyLabel.get());
     RunLater(this, kOpening, [this] {
         m_count = {m_share.Total(), m_share.win, kFalling};
         scheduleUpdate();
@@ -76,33 +68,26 @@ void PropBagBox::Open() {
     m_pBoxAni = AddSkeleton(this, kBagSkeleton, {opening, Animation("wjb_loop", "yjb_loop")});
     if (!hasWin) return;
     RemoveAfter(AddSkeleton(this, kBagSkeleton, {Animation("", "yjb_cx_u")}, {}, 1), kGlowSeconds);
-    Label* win = Label::createWithBMFont(kBagFont, ComMethod::GetMonyString(m_share.win, 1));
-    win->setScale(m_style.winScale);
-    AttachToSlot(m_pBoxAni.get(), "jinbi_shuzi", win);
+    const std::string win = ComMethod::GetMonyString(m_share.win, 1);
+    AttachToSlot(m_pBoxAni.get(), "jinbi_shuzi", CreateDigits(kBagFont, win, {.scale = m_style.winScale}));
 }
 
 // --- the panel
 
 void PropBagBox::CreateChaCao() {
     Sprite* panel = CreateSlotPicture("VK_tybj_bg.png");
-    Sprite* title = CreateSlotPicture("VK_tybj_bt.png");
-    title->setPosition(panel->getContentSize().width / 2, 81);
-    panel->addChild(title);
-
-    auto* button = ui::Button::create("VK_btn_g.png", "VK_btn_g.png", {}, ui::TextureResType::Plist);
-    button->setName("BagClose");
-    button->setScale9Enabled(true);
-    button->setZoomScale(0);
-    ComMethod::AddBtnExtraTTF(button, VK_QvGameBtnText::g_szGameBtnText[kBagButtonText], 36, kCaptionGreen);
-    button->addClickEventListener([this](Ref* sender) { onBtnJbdjClose(sender); });
+    AddSlotPicture(panel, "VK_tybj_bt.png", {MiddleOf(*panel).x, 81});
+    ui::Button* button =
+        CreateButton(kGreenButton, "BagClose", [this](Ref* sender) { onBtnJbdjClose(sender); },
+                     {.caption = VK_QvGameBtnText::g_szGameBtnText[kBagButtonText], .zoom = 0});
 
     const std::pair<const char*, Node*> parts[] = {
         {"tips", CreateBubble()},
         {"bt", panel},
-        {"bx_shuzi", Label::createWithBMFont(kBagFont, std::to_string(m_share.props))},
+        {"bx_shuzi", CreateDigits(kBagFont, std::to_string(m_share.props))},
         {"anniu", button},
         {"xiazi", CreateStrip()},
-        {"tishi", CreateBagText(BagLine(kBagNoteText), m_style.noteFont, {255, 232, 131})},
+        {"tishi", CreateText(BagLine(kBagNoteText), {m_style.noteFont, {255, 232, 131}})},
     };
     for (const auto& [slot, node] : parts) AttachToSlot(m_pBoxAni.get(), slot, node);
 }
@@ -118,19 +103,17 @@ Node* PropBagBox::CreateBubble() const {
         arrow->setPosition(-2, 50);
     }
     bubble->addChild(arrow);
-    Label* text =
-        CreateBagText(BagLine(kBagBubbleText) + "\n" + BagLine(kBagBubbleText + 1), m_style.bubbleFont);
-    text->setDimensions(300, 0);
-    text->setPosition(160, 60);
-    bubble->addChild(text);
+    AddText(bubble, BagLine(kBagBubbleText) + "\n" + BagLine(kBagBubbleText + 1),
+            {m_style.bubbleFont, kBagTextColor}, {160, 60})
+        ->setDimensions(300, 0);
     return bubble;
 }
 
 Node* PropBagBox::CreateStrip() const {
     Node* strip = Node::create();
-    strip->addChild(CreateSlotStretched("VK_tybj_tips.png", {773, m_style.stripHeight}, {66, 15, 2, 2}));
+    AddSlotStretched(strip, "VK_tybj_tips.png", {773, m_style.stripHeight}, {}, {66, 15, 2, 2});
     const std::string worth = FormatText(BagLine(kBagWorthText), ComMethod::GetMonyString(m_share.coins, 2));
-    strip->addChild(CreateBagText(worth, m_style.stripFont));
+    AddText(strip, worth, {m_style.stripFont, kBagTextColor}, {});
     return strip;
 }
 

@@ -1,7 +1,7 @@
 #include "slots/effects/Slot_BaseBonusIcon.h"
 
+#include "common/pieces/Texts.h"
 #include "slots/effects/Slot_BaseBonusGameLayer.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -58,9 +58,7 @@ void Slot_BaseBonusIcon::funcRotation1() {
     if (!m_pCard || m_iValue < 1 || m_iValue > std::ssize(kCardPrizes)) return;
     const CardPrize& prize = kCardPrizes[m_iValue - 1];
     m_pCard->setColor(prize.color);
-    Label* name = Slot_BaseGlobal::CreateThaiTTFLabel(prize.name, 26);
-    name->setPosition(kCardMiddle);
-    m_pCard->addChild(name);
+    AddText(m_pCard.get(), prize.name, {26}, kCardMiddle);
 }
 
 void Slot_BaseBonusIcon::funcRotation3() {

@@ -90,8 +90,7 @@ void Slot_PopUp::AddParts() {
 }
 
 Label* Slot_PopUp::AddNumber(const Slot_PopUpStyle::Number& look, int64_t value) {
-    Label* label = Label::createWithBMFont(look.font, "");
-    label->setAdditionalKerning(look.kerning);
+    Label* label = CreateDigits(look.font, "", {.kerning = look.kerning});
     ShowNumber(label, look, value);
     AddPart(label, look.slot, look.place, look.z);
     if (look.fadeIn > 0) {

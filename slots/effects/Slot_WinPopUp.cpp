@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "common/ComMethod.h"
+#include "common/pieces/Texts.h"
 #include "framework/SoundManage.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/shared/Slot_BaseText.h"
@@ -32,8 +32,7 @@ void Slot_WinPopUp::AddAmount() {
 
 void Slot_WinPopUp::AddHint() {
     constexpr int kZ = 60;
-    Label* hint =
-        ComMethod::CreateThaiDefaultTTFLabel(Slot_BaseText::g_szSlotText[m_style.counting.hintText], 28);
+    Label* hint = CreateText(Slot_BaseText::g_szSlotText[m_style.counting.hintText], {28});
     hint->setOpacity(127);
     hint->setVisible(false);
     AddPart(hint, {}, {0, m_style.counting.hintHeight - Director::getInstance()->getWinSize().height / 2},

@@ -1,7 +1,6 @@
 // What the windows around a slot game are made of.
 #pragma once
 
-#include <functional>
 #include <string>
 
 #include "common/pieces/Pieces.h"
@@ -39,10 +38,5 @@ ui::Button* AddSlotButton(Node* parent, const SlotButton& look, Click click);
 
 // The panel of all questions, from "gamebase_box_msg_u.plist".
 Node* AddSlotPanel(Node* parent, const Size& size, const Vec2& place = {});
-
-// Puts the label there in that colour.
-Label* PutText(Node* parent, Label* label, const Vec2& place, const Color3B& color = kPanelTextColor);
-// A player's name from that place to the right, no wider than that.
-Label* AddNickName(Node* parent, const std::string& name, const Vec2& place, float width);
 
 }  // namespace SLOTCOMMON_NS

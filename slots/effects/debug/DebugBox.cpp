@@ -1,5 +1,7 @@
 #include "slots/effects/debug/DebugBox.h"
 
+#include "common/pieces/Texts.h"
+
 namespace SLOTCOMMON_NS {
 
 DebugBox::DebugBox(const Look& look) : LayerColor(look.color, look.area.size.width, look.area.size.height) {
@@ -17,10 +19,7 @@ DebugBox* DebugBox::Add(Node* parent, const Look& look, std::function<void()> on
 }
 
 Label* DebugBox::AddText(Node* parent, const std::string& name, float fontSize, const Vec2& place) {
-    Label* label = Label::createWithSystemFont("", "Arial", fontSize);
-    label->setPosition(place);
-    parent->addChild(label, 0, name);
-    return label;
+    return PutAt(parent, CreateText("", {.size = fontSize, .font = kSystem}), place, 0, name);
 }
 
 bool DebugBox::IsHit(const Touch& touch) const {

@@ -27,20 +27,15 @@ ui::Button* ChoiceGame_Choice::AddOffer(int offer, const Size& size, const Vec2&
 
 ui::Button* ChoiceGame_Choice::AddOfferButton(int offer, const std::string& name, const Size& size,
                                               const Vec2& place) {
-    auto* button = ui::Button::create();
-    button->setScale9Enabled(true);
-    button->setContentSize(size);
-    button->setName(name);
+    ui::Button* button = CreateEmptyButton(size, name, [this](Ref* sender) { OnClickEnter(sender); });
     button->setTag(offer);
-    button->addClickEventListener([this](Ref* sender) { OnClickEnter(sender); });
     AddPart(button, {}, place);
     m_vcButton.emplace_back(button);
     return button;
 }
 
 Sprite* ChoiceGame_Choice::AddToCard(Node* card, const std::string& picture, const Vec2& place) {
-    const Size size = card->getContentSize();
-    return AddSlotPicture(card, picture, Vec2(size.width, size.height) / 2 + place);
+    return AddSlotPicture(card, picture, MiddleOf(*card) + place);
 }
 
 void ChoiceGame_Choice::OnClickEnter(Ref* sender) {
@@ -73,9 +68,8 @@ void ChoiceGame_AddFreeGame::Decorate() {
     words->runAction(Sequence::create(DelayTime::create(0.6f), Show::create()));
     addChild(words);
     AddSlotPicture(words, m_game.Own("freegame_spins.png"), {0, 30});
-    Label* spins = Label::createWithBMFont(m_game.Own("freegame_num.fnt"), FormatText("+%d", m_iSpins));
-    spins->setPosition(0, -30);
-    words->addChild(spins, 0, "PopUpSpins");
+    AddDigits(words, m_game.Own("freegame_num.fnt"), FormatText("+%d", m_iSpins), {0, -30})
+        ->setName("PopUpSpins");
 }
 
 }  // namespace SLOTCOMMON_NS

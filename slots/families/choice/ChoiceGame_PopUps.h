@@ -1,6 +1,7 @@
 // What covers the screens of Pearl and Vozo: the choice of free games, more of them, and a win that runs up.
 #pragma once
 
+#include "common/pieces/Texts.h"
 #include "slots/effects/FeaturePopUps.h"
 #include "slots/families/choice/ChoiceGameStyle.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -91,9 +92,8 @@ protected:
         content->setScale(0.1f);
         content->runAction(ScaleTo::create(0.4f, 1));
         this->addChild(content);
-        this->m_pMoneyLabel = Label::createWithBMFont(this->m_style.amount.font, "0");
-        this->m_pMoneyLabel->setPosition(this->m_style.amount.place);
-        content->addChild(this->m_pMoneyLabel.get());
+        const Slot_PopUpStyle::Number& amount = this->m_style.amount;
+        this->m_pMoneyLabel = AddDigits(content, amount.font, "0", amount.place);
         AddTitle(content);
 
         const std::string face = m_game.Own("rule_btn_back.png");

@@ -26,10 +26,7 @@ void Slot_MultiplierFrame::AddRowTo(Node* node) {
 }
 
 Label* Slot_MultiplierFrame::AddToRow(const std::string& text, const std::string& name) {
-    Label* label = Label::createWithBMFont(m_row.font, text);
-    label->setScale(m_row.scale);
-    m_pMultipleNode->addChild(label, 0, name);
-    return label;
+    return PutAt(m_pMultipleNode.get(), CreateDigits(m_row.font, text, {.scale = m_row.scale}), {}, 0, name);
 }
 
 Label* Slot_MultiplierFrame::AddTimes() {

@@ -36,13 +36,9 @@ void Slot_OrbFrame::addItemAndShowAni(int count, int symbol, int64_t amount, boo
     row->setTag(index);
     AddSlotPicture(row, FormatText(m_list.icon, symbol), {m_list.iconX, kRowHeight / 2});
     for (const auto& [text, right] :
-         {std::pair(std::to_string(count), 33.0f), {ComMethod::GetMonyString(amount), 166.0f}}) {
-        Label* label = Label::createWithBMFont(m_list.font, text);
-        label->setAnchorPoint({1, 0.5f});
-        label->setPosition(right, kRowHeight / 2);
-        label->setScale(m_list.textScale);
-        row->addChild(label);
-    }
+         {std::pair(std::to_string(count), 33.0f), {ComMethod::GetMonyString(amount), 166.0f}})
+        AddDigits(row, m_list.font, text, {right, kRowHeight / 2},
+                  {.scale = m_list.textScale, .anchor = kRight});
     if (!animate) return;
     const int hidden = std::max(index + 1 - kRowsSeen, 0);
     for (const RefPtr<Node>& each : m_pItemLayout->getChildren()) {

@@ -1,9 +1,7 @@
 #include "slots/families/pots/Slot_PotGameBar.h"
 
-#include "common/pieces/Skeletons.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 
 namespace SLOTCOMMON_NS {
@@ -18,7 +16,7 @@ void Slot_PotGameBar::setBetTips(int betIndex) {
     constexpr int64_t kSpinsInHand = 200;
     const int64_t price = ScreenState::Logic()->getTotalPlayMoneyByBetIndex(betIndex);
     if (price >= *m_pBestBet || ScreenState::Player().m_lMoney < SlotProduct(kSpinsInHand, price)) return;
-    Label* text = Slot_BaseGlobal::CreateThaiTTFLabel(Slot_BaseText::g_szGameText[kBetText], 18);
+    Label* text = CreateText(Slot_BaseText::g_szGameText[kBetText], {18});
     text->setDimensions(280, 0);
     text->setScaleY(-1);
     Node* bubble = CreateTipBubble(m_strTipPicture, 320, text);
@@ -31,8 +29,7 @@ void Slot_PotGameBar::setBetTips(int betIndex) {
 Node* CreateTipBubble(const std::string& picture, float width, Label* label) {
     Node* bubble = CreateSlotStretched(picture, {width, 74}, {70, 30, 10, 10});
     label->setColor({255, 236, 133});
-    label->setPosition(150, 32);
-    bubble->addChild(label);
+    PutAt(bubble, label, {150, 32});
     return bubble;
 }
 

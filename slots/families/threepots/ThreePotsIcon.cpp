@@ -46,10 +46,8 @@ void ThreePotsIcon::ShowSymbol(int id, const char* frame, const char* oxFrame) {
 void ThreePotsIcon::setNumber(int number, int) {
     if (Node* old = std::exchange(m_pNumber, nullptr).get()) old->removeFromParent();
     if (number == 0) return;
-    m_pNumber = Label::createWithBMFont("jnnf_free_icon_2_RD_num.fnt", std::to_string(number));
-    m_pNumber->setPosition(0, 4);
-    m_pNumber->setScale(number > 10'000 ? 0.84f : 1);
-    addChild(m_pNumber.get());
+    m_pNumber = AddDigits(this, "jnnf_free_icon_2_RD_num.fnt", std::to_string(number), {0, 4},
+                          {.scale = number > 10'000 ? 0.84f : 1});
 }
 
 }  // namespace SLOTCOMMON_NS

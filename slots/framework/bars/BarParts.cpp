@@ -1,5 +1,6 @@
 // What a bottom bar consists of.
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pieces.h"
 #include "slots/framework/bars/Slot_BaseVerticalBottomUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -12,12 +13,6 @@ template <class T>
 T* Hidden(T* node) {
     node->setVisible(false);
     return node;
-}
-
-Label* NewNumber(const std::string& font, const std::string& text, float scale = 1) {
-    Label* number = Label::createWithBMFont(font, text);
-    number->setScale(scale);
-    return number;
 }
 
 void Show(Node* node, const BarPart& part) {
@@ -41,18 +36,15 @@ void Slot_BaseBottomUILayer::onEnter() {
     BuildParts({"gamemain_score_n.fnt", 0.8f, 1, "slot_main_btn_bet_dian.png"});
     m_pRuleBtn = AddPart("rules", Clickable(ui::Button::create()));
     m_pTotalBetWord = AddPart("total_bet_word", Sprite::create());
-    m_pLineWinLabel = AddPart("line_win", Hidden(Label::createWithSystemFont("", "Arial", 20)));
-    m_pLineWinLabel->setTextColor(Color4B(213, 74, 136, 255));
-    m_pSpinBg = AddPart("spin_plate", Sprite::createWithSpriteFrameName(m_stSpinStyle.plate), -1);
-    m_pFreeSpinBg->addChild(Sprite::createWithSpriteFrameName("slot_main_btn_bet2_mf.png"), 0, "pFreeSpin");
+    m_pLineWinLabel = AddPart("line_win", Hidden(CreateText("", {20, {213, 74, 136}, kSystem})));
+    m_pSpinBg = AddPart("spin_plate", CreateFrame(m_stSpinStyle.plate), -1);
+    AddFrame(m_pFreeSpinBg.get(), "slot_main_btn_bet2_mf.png", {}, {.name = "pFreeSpin"});
     ShowLook(LookOf(false));
     // The word on the button, for each look.
     std::array<Node*, 3> words;
-    const Size size = m_pMaxBetBtn->getContentSize();
     for (size_t look = 0; look < words.size(); ++look) {
-        words[look] = Sprite::createWithSpriteFrameName(look < 2 ? "slot_main_btn_bet_max.png"
-                                                                 : "slot_main_btn_bet2_max.png");
-        words[look]->setPosition(size.width / 2, size.height / 2);
+        words[look] = CreateFrame(look < 2 ? "slot_main_btn_bet_max.png" : "slot_main_btn_bet2_max.png");
+        words[look]->setPosition(MiddleOf(*m_pMaxBetBtn.get()));
     }
     m_pMaxBetBtn->AddExtraImgAboveBtn(words);
     OpenBar();
@@ -73,18 +65,13 @@ void Slot_BaseVerticalBottomUILayer::onEnter() {
     }
     m_pMaxFrame = AddPart("max_frame", Scale9Sprite::create(), -1);
     m_pTotalFrame = AddPart("total_frame", Scale9Sprite::create(), -1);
-    m_pTotalBetTitle = Sprite::createWithSpriteFrameName("slot_vertical_bott_word_totalbet.png");
-    m_pMaxBetTitle = Hidden(Sprite::createWithSpriteFrameName("slot_vertical_bott_word_maxbet.png"));
-    for (const auto& title : {m_pTotalBetTitle, m_pMaxBetTitle}) {
-        title->setPosition(115, 38);
-        m_pTotalFrame->addChild(title.get());
-    }
+    constexpr Vec2 kTitle{115, 38};
+    m_pTotalBetTitle = AddFrame(m_pTotalFrame.get(), "slot_vertical_bott_word_totalbet.png", kTitle);
+    m_pMaxBetTitle = Hidden(AddFrame(m_pTotalFrame.get(), "slot_vertical_bott_word_maxbet.png", kTitle));
     ShowLook(LookOf(false));
     for (const auto& choice : m_pAutoBtn) {
         if (!choice) continue;
-        Sprite* line = Sprite::createWithSpriteFrameName("slot_vertical_bott_pic_line.png");
-        line->setPosition(choice->getPosition() - Vec2{0, 29});
-        m_pAutoPanel->addChild(line);
+        AddFrame(m_pAutoPanel.get(), "slot_vertical_bott_pic_line.png", choice->getPosition() - Vec2{0, 29});
     }
     OpenBar();
 }
@@ -99,17 +86,18 @@ void Slot_BaseBottomUILayer::BuildParts(const Lettering& lettering) {
     m_pTipsNode = bar;
     m_pMinusBtn = AddPart("minus", Clickable(ui::Button::create()));
     m_pPlusBtn = AddPart("plus", Clickable(ui::Button::create()), 1);
-    m_pTotalBetLabel = AddPart("total_bet", NewNumber(lettering.font, "0", lettering.totalBetScale));
+    m_pTotalBetLabel =
+        AddPart("total_bet", CreateDigits(lettering.font, "0", {.scale = lettering.totalBetScale}));
     m_pWinWord = AddPart("win_word", Hidden(Sprite::create()));
-    m_pWinLabel = AddPart("win", Hidden(NewNumber(lettering.font, "0")));
+    m_pWinLabel = AddPart("win", Hidden(CreateDigits(lettering.font, "0")));
     m_pSpinTipsNode = AddPart("spin_tips", Node::create());
     m_pMaxBetBtn = AddPart("max_bet", Clickable(ui::Button::create()));
-    for (auto& mark : m_pMaxBetMark) mark = Hidden(Sprite::createWithSpriteFrameName(lettering.maxBetMark));
+    for (auto& mark : m_pMaxBetMark) mark = Hidden(CreateFrame(lettering.maxBetMark));
     m_pMaxBetBtn->AddExtraImgAboveBtn(
         {m_pMaxBetMark[0].get(), m_pMaxBetMark[1].get(), m_pMaxBetMark[2].get()});
     m_pFreeSpinBg = AddPart("free_spins", Hidden(Sprite::create()));
-    m_pFreeSpinLabel = NewNumber("gamemain_bet2_btn_mf_n.fnt", "0/0", lettering.freeSpinScale);
-    m_pFreeSpinBg->addChild(m_pFreeSpinLabel.get());
+    m_pFreeSpinLabel = AddDigits(m_pFreeSpinBg.get(), "gamemain_bet2_btn_mf_n.fnt", "0/0", {},
+                                 {.scale = lettering.freeSpinScale});
 
     BuildChoices();
     m_pSpinBtn = AddPart("spin", ui::Button::create());
@@ -161,11 +149,7 @@ void Slot_BaseBottomUILayer::DrawSpinButtons() {
     DrawButton(m_pStopBtn.get(), style.stop, style.stopWord, style.stopWordScale, style.stopWordPos,
                m_pStopWord);
     if (m_pAutoMark) m_pAutoMark->removeFromParent();
-    if (!style.autoMark.empty()) {
-        m_pAutoMark = Sprite::createWithSpriteFrameName(style.autoMark);
-        m_pAutoMark->setPosition(style.autoMarkPos);
-        m_pSpinBtn->addChild(m_pAutoMark.get());
-    }
+    if (!style.autoMark.empty()) m_pAutoMark = AddFrame(m_pSpinBtn.get(), style.autoMark, style.autoMarkPos);
     DrawAutoSpinCount();
     DrawSpinEffect();
 }
@@ -176,8 +160,7 @@ void Slot_BaseBottomUILayer::DrawButton(ui::Button* button, const Slot_SpinStyle
     button->loadTextures(looks[0], looks[1], looks[2], kFromSheet);
     button->RemoveExtraImgAboveBtn();
     for (size_t look = 0; look < words.size(); ++look) {
-        words[look] = Sprite::createWithSpriteFrameName(pictures[look]);
-        words[look]->setScale(scale);
+        words[look] = CreateFrame(pictures[look], scale);
         words[look]->setPosition(place);
     }
     button->AddExtraImgAboveBtn({words[0].get(), words[1].get(), words[2].get()});
@@ -187,13 +170,11 @@ void Slot_BaseBottomUILayer::DrawAutoSpinCount() {
     const Slot_SpinStyleInfo& style = m_stSpinStyle;
     if (m_pAutoCountLabel) m_pAutoCountLabel->removeFromParent();
     if (m_pAutoInfinite) m_pAutoInfinite->removeFromParent();
-    m_pAutoCountLabel = Hidden(NewNumber(style.countFont, "0", style.countScale));
-    m_pAutoCountLabel->setPosition(style.countPos);
-    (style.countOnBar ? m_pTipsNode.get() : m_pStopBtn.get())->addChild(m_pAutoCountLabel.get());
-    m_pAutoInfinite = Hidden(Sprite::createWithSpriteFrameName("slot_main_btn_RD_stop_wqd.png"));
-    m_pAutoInfinite->setScale(style.endlessScale);
-    m_pAutoInfinite->setPosition(style.endlessPos);
-    (style.endlessOnBar ? m_pTipsNode.get() : m_pStopBtn.get())->addChild(m_pAutoInfinite.get());
+    const auto parent = [this](bool isBar) { return isBar ? m_pTipsNode.get() : m_pStopBtn.get(); };
+    m_pAutoCountLabel = Hidden(AddDigits(parent(style.countOnBar), style.countFont, "0", style.countPos,
+                                         {.scale = style.countScale}));
+    m_pAutoInfinite = Hidden(AddFrame(parent(style.endlessOnBar), "slot_main_btn_RD_stop_wqd.png",
+                                      style.endlessPos, {.scale = style.endlessScale}));
 }
 
 void Slot_BaseBottomUILayer::DrawSpinEffect() {

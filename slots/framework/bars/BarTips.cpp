@@ -5,13 +5,13 @@
 #include "common/ComMethod.h"
 #include "common/animation/SpineCache.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/bars/Slot_BaseVerticalBottomUILayer.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 
 namespace SLOTCOMMON_NS {
@@ -34,11 +34,7 @@ const char* UnLockSkeleton(int gameId) {
 
 std::string Money(int64_t amount) { return BaseGlobal::GetMonyString(amount, 1); }
 
-Node* NewPrizeText(const std::string& text) {
-    Label* label = Slot_BaseGlobal::CreateThaiTTFLabel(text, 18);
-    label->setColor({165, 67, 39});
-    return label;
-}
+constexpr TextLook kPrizeLook = {18, {165, 67, 39}};
 
 }  // namespace
 
@@ -61,8 +57,7 @@ void Slot_BaseBottomUILayer::showSpinTips(int kind) {
 }
 
 void Slot_BaseBottomUILayer::AddTip(const std::string& text, bool changes) {
-    Label* tip = Slot_BaseGlobal::CreateThaiTTFLabel(text, m_habits.tipSize);
-    m_pSpinTipsNode->addChild(tip, 0, kTip);
+    Label* tip = PutAt(m_pSpinTipsNode.get(), CreateText(text, {m_habits.tipSize}), {}, 0, kTip);
     if (!changes) return;
     tip->runAction(RepeatForever::create(Sequence::create(DelayTime::create(m_habits.tipSeconds),
                                                           CallFunc::create([this] { changeSpinTips(); }))));
@@ -92,7 +87,7 @@ void Slot_BaseBottomUILayer::AddPrizeLine(const Slot_BasePrizeLine& line) {
     const bool isScatter = line.iItemId == kScatterLine;
     std::vector<Node*> parts;
     if (line.iItemId == kAllWinsLine) {
-        parts = {NewPrizeText(FormatText(texts[kAllWinsText], Money(logic->GetLastResult().win)))};
+        parts = {CreateText(FormatText(texts[kAllWinsText], Money(logic->GetLastResult().win)), kPrizeLook)};
     } else if (isScatter || line.iItemId > 1) {
         const Slot_BaseLocalInfo& local = Slot_BaseGameLogic::m_baseLocalInfo;
         const int bet = std::clamp(local.m_iBetIndex, 0, kSlotBetNum - 1);
@@ -100,10 +95,11 @@ void Slot_BaseBottomUILayer::AddPrizeLine(const Slot_BasePrizeLine& line) {
         const std::string prize = Money(SlotProduct(stake, line.iPrize));
         const std::string way = Money(SlotProduct<int64_t>(stake, line.iBasePrize));
         const std::string symbol = FormatText("rivo_icon_%d_mini.png", std::max(line.iItemId, 0));
-        parts = {NewPrizeText(std::to_string(line.iLineType)), Sprite::createWithSpriteFrameName(symbol),
-                 NewPrizeText(texts[kPaysText]),
-                 NewPrizeText(line.iCount < 2 ? FormatText(texts[kLineText], prize)
-                                              : FormatText(texts[kWaysText], way, line.iCount, prize))};
+        parts = {CreateText(std::to_string(line.iLineType), kPrizeLook), CreateFrame(symbol),
+                 CreateText(texts[kPaysText], kPrizeLook),
+                 CreateText(line.iCount < 2 ? FormatText(texts[kLineText], prize)
+                                            : FormatText(texts[kWaysText], way, line.iCount, prize),
+                            kPrizeLook)};
     }
     constexpr float kGap = 10;
     const float gaps = kGap * static_cast<float>(std::max<size_t>(parts.size(), 1) - 1);
@@ -137,29 +133,22 @@ void Slot_BaseBottomUILayer::showRuleTips(const Vec2& position, int side, int al
 void Slot_BaseBottomUILayer::showBetUnLockTips(const Vec2& position) {
     OnShowTipsTime(0);
     const int game = Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID;
-    Node* bubble = Node::create();
-    bubble->setCascadeOpacityEnabled(true);
-    bubble->setPosition(position == Vec2{} ? Vec2{32, 0} : position);
+    Node* bubble = AddGroup(this, position == Vec2{} ? Vec2{32, 0} : position);
+    bubble->setName(kBubble);
     if (game == kSlotMahjong || game == kSlotMahjong2) {  // where there is less room
         bubble->setScale(0.7f);
         bubble->setPosition(position + Vec2{-18, 0});
     }
-    addChild(bubble, 0, kBubble);
 
-    Sprite* plate = Sprite::createWithSpriteFrameName("Slot_limit_bg.png");
-    bubble->addChild(plate);
-    Sprite* title = Sprite::createWithSpriteFrameName("Slot_limit_title.png");
-    title->setPosition(171, 86);
-    plate->addChild(title);
-    Sprite* word = Sprite::createWithSpriteFrameName("Slot_limit_BET.png");
+    Sprite* plate = AddFrame(bubble, "Slot_limit_bg.png");
+    AddFrame(plate, "Slot_limit_title.png", {171, 86});
+    Sprite* word = AddFrame(plate, "Slot_limit_BET.png");
     const int64_t price = Slot_BaseGameLogic::shareGameLogic()->getTotalPlayMoneyByBetIndex(
         Slot_BaseGameLogic::m_baseLocalInfo.m_iUnLockBetIndex);
-    Label* bet = Label::createWithBMFont("game_limit_BET_n.fnt", BaseGlobal::GetMonyString(price));
-    bet->setAdditionalKerning(-12);
-    word->setPosition(171 - bet->getContentSize().width / 2, 42);
-    bet->setPosition(171 + word->getContentSize().width / 2, 42);
-    plate->addChild(word);
-    plate->addChild(bet);
+    Label* bet =
+        AddDigits(plate, "game_limit_BET_n.fnt", BaseGlobal::GetMonyString(price), {}, {.kerning = -12});
+    word->setPosition(171 - MiddleOf(*bet).x, 42);
+    bet->setPosition(171 + MiddleOf(*word).x, 42);
     AddUnLockSign();
 }
 
@@ -168,8 +157,7 @@ void Slot_BaseBottomUILayer::AddUnLockSign() {
         SpineCache::GetInstance()->getSpine(UnLockSkeleton(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID));
     if (!sign) return;
     sign->setAnimation(0, "bettishi", true);
-    sign->setPosition(m_pPlusBtn->getContentSize().width / 2, m_pPlusBtn->getContentSize().height / 2);
-    m_pPlusBtn->addChild(sign, 0, kUnLockSign);
+    PutAt(m_pPlusBtn.get(), sign, MiddleOf(*m_pPlusBtn.get()), 0, kUnLockSign);
 }
 
 void Slot_BaseBottomUILayer::OnShowTipsTime(float) {

@@ -6,7 +6,6 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/net/GameLogicLayer.h"
-#include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/animation/ExSkeletonAnimation.h"
 #include "common/animation/SpineCache.h"
@@ -42,21 +41,15 @@ void Store(const char* key, int value) {
 
 // A strip that lies to the left of the button. The picture stands upright, so it's turned, and what lies on
 // it is turned back.
-Node* CreateTipsStrip(const Size& size, const Vec2& button) {
-    auto* strip = Scale9Sprite::createWithSpriteFrameName("slot_main_tips.png", {60, 22, 7, 28});
-    strip->setPreferredSize(size);
-    strip->setAnchorPoint({0.5f, 1});
-    strip->setPosition(button + Vec2(-35, 0));
+Node* AddTipsStrip(Node* parent, const Size& size, const Vec2& button) {
+    Node* strip = AddStretched(parent, "slot_main_tips.png", size, button + Vec2(-35, 0),
+                               {.anchor = {0.5f, 1}, .insets = {60, 22, 7, 28}});
     strip->setRotation(90);
     return strip;
 }
 
 void AddTipsText(Node* strip, const std::string& text, float fontSize, const Vec2& place) {
-    Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, fontSize);
-    label->setColor({238, 203, 128});
-    label->setRotation(-90);
-    label->setPosition(place);
-    strip->addChild(label);
+    AddText(strip, text, {fontSize, {238, 203, 128}}, place)->setRotation(-90);
 }
 
 int MinimumVip() { return VK_LogicLayer::m_LobbyInfo.iSlotAddSpeedVip; }
@@ -128,24 +121,13 @@ void Game_BaseAddSpeedLayer::CreateButton(const Vec2& place) {
     addChild(button);
     m_pSpeedBtn = button;
 
-    Sprite* icon = Sprite::createWithSpriteFrameName("Slot_top_btn_fast.png");
-    icon->setPosition(MiddleOf(*button) + Vec2(2, 0));
-    button->addChild(icon);
-    m_pBtnIcon = icon;
-
-    Label* label = Label::createWithBMFont("gametop_btn_fast_n.fnt", kLevelTexts[0]);
-    label->setPosition(34.5f, 3);
-    button->addChild(label, 1);
-    m_pSpeedLabel = label;
-
-    Sprite* lock = Sprite::createWithSpriteFrameName("solt_js_s.png");
-    lock->setPosition(56.87f, 54.11f);
-    button->addChild(lock, 1);
-    m_pLockSprite = lock;
+    m_pBtnIcon = AddFrame(button, "Slot_top_btn_fast.png", MiddleOf(*button) + Vec2(2, 0));
+    m_pSpeedLabel = AddDigits(button, "gametop_btn_fast_n.fnt", kLevelTexts[0], {34.5f, 3}, {.z = 1});
+    m_pLockSprite = AddFrame(button, "solt_js_s.png", {56.87f, 54.11f}, {.z = 1});
 }
 
 void Game_BaseAddSpeedLayer::CreateVipTips(const Vec2& place) {
-    Node* strip = CreateTipsStrip({80, 400}, place);
+    Node* strip = AddTipsStrip(this, {80, 400}, place);
     const std::string level = ShopHooks::vipName(MinimumVip() - 1);
     AddTipsText(strip, FormatText(VK_QvActivityTTFText::g_szActivityText[kTextVipNeeded], level), 24,
                 {32, 200});
@@ -159,7 +141,6 @@ void Game_BaseAddSpeedLayer::CreateVipTips(const Vec2& place) {
     strip->addChild(buy);
 
     strip->setVisible(false);
-    addChild(strip);
     m_pVipTipsFrame = strip;
 }
 
@@ -175,11 +156,10 @@ void Game_BaseAddSpeedLayer::CreateGuide(const Vec2& place) {
     guide->addChild(
         SpriteInverseOp::createWithStencilNodes({middle.x * 2, middle.y * 2}, {0, 0, 0, 128}, {hole}));
 
-    Node* strip = CreateTipsStrip({90, 580}, place);
+    Node* strip = AddTipsStrip(guide, {90, 580}, place);
     strip->setScale(0.8f);
     AddTipsText(strip, VK_QvActivityTTFText::g_szActivityText[kTextGuide1], 30, {29.38f, 283});
     AddTipsText(strip, VK_QvActivityTTFText::g_szActivityText[kTextGuide2], 30, {62.32f, 283});
-    guide->addChild(strip);
 
     auto* hand = ExSkeletonAnimation::createWithBinaryFile("vorn_guide_EFF_universal.skel",
                                                            "vorn_guide_EFF_universal.atlas");

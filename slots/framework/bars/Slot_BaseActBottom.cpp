@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 
@@ -39,25 +39,18 @@ void Slot_BaseActBottom::onEnter() {
     AddPlist("slot_dig_ui.plist");
     const bool upright = VK_LogicLayer::IfVerticalSlotGame(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID);
     const float middle = Director::getInstance()->getWinSize().width / 2;
-    Node* node = Node::create();
-    node->setCascadeOpacityEnabled(true);
-    node->setPosition(upright ? Vec2{middle - 224, 246} : Vec2{middle - 376, 138});
-    addChild(node, 100);
-    m_pActNode = node;
+    m_pActNode = AddGroup(this, upright ? Vec2{middle - 224, 246} : Vec2{middle - 376, 138}, 100);
     AddProgress();
     AddText();
     AddIcon();
 }
 
 void Slot_BaseActBottom::AddProgress() {
-    m_pActNode->addChild(Sprite::createWithSpriteFrameName("VK_jcwb_bet_jd1.png"));
-    m_pActProgress = ProgressTimer::create(Sprite::createWithSpriteFrameName("VK_jcwb_bet_jd2.png"));
-    m_pActProgress->setType(ProgressTimer::Type::Bar);
-    m_pActProgress->setMidpoint({0, 0.5f});
-    m_pActProgress->setBarChangeRate({1, 0});
+    Node* parent = m_pActNode.get();
+    AddFrame(parent, "VK_jcwb_bet_jd1.png");
+    m_pActProgress = AddBar(parent, "VK_jcwb_bet_jd2.png", 0);
     m_pActProgress->setPosition(5, 2);
-    m_pActNode->addChild(m_pActProgress.get());
-    m_pActNode->addChild(Sprite::createWithSpriteFrameName("VK_jcwb_bet_jd3.png"));
+    AddFrame(parent, "VK_jcwb_bet_jd3.png");
 }
 
 // The text is wider than its window and goes to and fro.
@@ -67,11 +60,8 @@ void Slot_BaseActBottom::AddText() {
     window->setPosition(-5.5f - kTextWindow.width / 2, -37.58f - kTextWindow.height / 2);
     m_pActNode->addChild(window);
 
-    Label* text = ComMethod::CreateThaiDefaultTTFLabel(VK_QvGameText::g_szGameText[779], 18);
-    text->setColor({255, 251, 131});
-    text->setAnchorPoint({0, 0.5f});
-    text->setPosition(0, 6.81f);
-    window->addChild(text);
+    Label* text = ::AddText(window, VK_QvGameText::g_szGameText[779], {18, {255, 251, 131}, kRegular, kLeft},
+                            {0, 6.81f});
     const float end = 210 - text->getContentSize().width;
     text->runAction(
         RepeatForever::create(Sequence::create(MoveTo::create(3, Vec2{end, 6.81f}), DelayTime::create(0.5f),
@@ -80,9 +70,7 @@ void Slot_BaseActBottom::AddText() {
 
 void Slot_BaseActBottom::AddIcon() {
     if (m_strActIcon[0].empty()) return;
-    m_pActIcon = Sprite::createWithSpriteFrameName(m_strActIcon[0]);
-    m_pActIcon->setPosition(142, 25);
-    m_pActNode->addChild(m_pActIcon.get());
+    m_pActIcon = AddFrame(m_pActNode.get(), m_strActIcon[0], {142, 25});
 }
 
 void Slot_BaseActBottom::ChangeActIndex(int betIndex) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
@@ -116,12 +117,10 @@ void Slot_BaseBottomUILayer::setAutoSpin(const int32_t* counts) {
     for (size_t i = 0; i < m_pAutoBtn.size(); ++i) {
         ui::Button* button = m_pAutoBtn[i].get();
         if (!button) continue;
-        Node* count = counts[i] == -1
-                          ? static_cast<Node*>(Sprite::createWithSpriteFrameName(look.endlessChoice))
-                          : Label::createWithBMFont(look.choiceFont, std::to_string(counts[i]));
-        count->setPosition(button->getContentSize().width / 2, button->getContentSize().height / 2);
+        Node* count = counts[i] == -1 ? static_cast<Node*>(CreateFrame(look.endlessChoice))
+                                      : CreateDigits(look.choiceFont, std::to_string(counts[i]));
         button->removeChildByName("count");
-        button->addChild(count, 0, "count");
+        PutAt(button, count, MiddleOf(*button), 0, "count");
     }
 }
 

@@ -1,5 +1,6 @@
 #include "slots/framework/bars/Slot_BaseTopMenu.h"
 
+#include "common/pieces/Pieces.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
@@ -25,14 +26,11 @@ void Slot_BaseTopMenu::CreateButtons() {
 }
 
 void Slot_BaseTopMenu::AddButton(const std::string& picture, const Vec2& place, int choice) {
-    auto* button = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
-    button->setName(picture);
-    button->setPosition(place);
-    button->addClickEventListener([this, choice](Ref*) {
+    const auto choose = [this, choice] {
         Slot_BaseSound::PlayEffectSound("vodo_btn_muc");
         Choose(choice);
-    });
-    addChild(button);
+    };
+    PutAt(this, CreateButton(picture, picture, choose, {.zoom = 0.1f}), place);
 }
 
 void Slot_BaseTopMenu::onTouchesBegan(const std::vector<Touch*>&, Event*) { Close(); }

@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "framework/SoundManage.h"
@@ -20,22 +21,6 @@ namespace {
 
 constexpr const char* kTips = "pTips";
 constexpr int kNotNowText = 7, kOpenMenuText = 22, kChooseText = 23;
-
-Scale9Sprite* AddBox(Node* parent, const std::string& picture, const Size& size, const Vec2& place,
-                     const Rect& insets = {}) {
-    auto* box = Scale9Sprite::createWithSpriteFrameName(picture, insets);
-    box->setPreferredSize(size);
-    box->setPosition(place);
-    parent->addChild(box);
-    return box;
-}
-
-Sprite* AddPicture(Node* parent, const std::string& picture, const Vec2& place) {
-    Sprite* sprite = Sprite::createWithSpriteFrameName(picture);
-    sprite->setPosition(place);
-    parent->addChild(sprite);
-    return sprite;
-}
 
 }  // namespace
 
@@ -87,10 +72,8 @@ Slot_BaseTopUILayer::Layout Slot_BaseTopUILayer::LayoutOf(bool portrait) {
 
 void Slot_BaseTopUILayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"VK_lobby_ui.plist", "slot_top_u_new.plist", "gamebase_coin_u.plist",
-                              "slot_jbdj_word_ui.plist", "VK_prop_img_ui.plist"}) {
-        AddPlist(sheet);
-    }
+    AddSheets(this, {"VK_lobby_ui.plist", "slot_top_u_new.plist", "gamebase_coin_u.plist",
+                     "slot_jbdj_word_ui.plist", "VK_prop_img_ui.plist"});
     const SoundAttribute& sound = SoundManage::shareSoundManage()->GetAllAttribute();
     m_bSoundOn = sound.bOpenMusic || sound.bOpenSound;
     CreateMoney();
@@ -101,8 +84,8 @@ void Slot_BaseTopUILayer::onEnter() {
 }
 
 void Slot_BaseTopUILayer::CreateMoney() {
-    Node* box = AddBox(this, "Slot_v_RD_top_bg.png", m_layout.money, m_layout.moneyPlace);
-    AddPicture(this, "VK_icon_jb_slot.png", m_layout.coinIconPlace)->setScale(0.65f);
+    Node* box = AddStretched(this, "Slot_v_RD_top_bg.png", m_layout.money, m_layout.moneyPlace);
+    AddFrame(this, "VK_icon_jb_slot.png", m_layout.coinIconPlace, {.scale = 0.65f});
     m_pMoneyLabel = AddNumber(box, m_layout.moneyTextPlace);
     m_pMoneyLabel->setName("money");
     m_pMoneyLabel->setScale(0.96f);
@@ -110,27 +93,23 @@ void Slot_BaseTopUILayer::CreateMoney() {
 }
 
 void Slot_BaseTopUILayer::CreateActCoin() {
-    Node* box = AddBox(this, "Slot_v_RD_top_bg.png", m_layout.actCoin, m_layout.actCoinPlace);
+    Node* box = AddStretched(this, "Slot_v_RD_top_bg.png", m_layout.actCoin, m_layout.actCoinPlace);
     box->setVisible(false);
     m_pActCoinBg = box;
     AddActCoinButton();
     m_pActCoinLabel = AddNumber(box, m_layout.actCoinTextPlace);
     m_pActCoinLabel->setName("act_coin");
-    AddPicture(box, VK_LogicLayer::GetActIconSprName(2), m_layout.actCoinIconPlace);
+    AddFrame(box, VK_LogicLayer::GetActIconSprName(2), m_layout.actCoinIconPlace);
 }
 
 void Slot_BaseTopUILayer::AddActCoinButton() {
-    const Size size = m_pActCoinBg->getContentSize();
-    auto* button = ui::Button::create();
-    button->setContentSize(size);
-    button->setPosition(size.width / 2, size.height / 2);
-    button->addClickEventListener([this](Ref*) { OnBtnAct(); });
-    m_pActCoinBg->addChild(button);
+    Node* box = m_pActCoinBg.get();
+    PutAt(box, CreateEmptyButton(box->getContentSize(), {}, [this] { OnBtnAct(); }), MiddleOf(*box));
 }
 
 void Slot_BaseTopUILayer::CreateMenuButton() {
     m_pMenuFrame =
-        AddBox(this, "Slot_v_RD_top_btn_more_frame.png", m_layout.menuFrame, m_layout.menuFramePlace);
+        AddStretched(this, "Slot_v_RD_top_btn_more_frame.png", m_layout.menuFrame, m_layout.menuFramePlace);
     m_pMenuFrame->setVisible(false);
     m_pMenuBtn = AddButton(this, "Slot_v_RD_top_btn_more.png", m_layout.menuPlace);
 }
@@ -144,7 +123,7 @@ void Slot_BaseTopUILayer::CreateJbdjIcon() {
     m_pJbdjBtn = AddButton(holder, "DJk_icon_bb.png", {});
     m_pJbdjBtn->setScale(0.6f);
     m_pJbdjBtn->setZoomScale(0);
-    AddPicture(holder, "DJk_wz_bb.png", {0, -25});
+    AddFrame(holder, "DJk_wz_bb.png", {0, -25});
 }
 
 void Slot_BaseTopUILayer::CreateFlash() {
@@ -156,26 +135,16 @@ void Slot_BaseTopUILayer::CreateFlash() {
     flash->setVisible(false);
     addChild(flash);
     m_pColorBar = flash;
-    Label* text = Slot_BaseGlobal::CreateThaiTTFLabel(Slot_BaseText::g_szSlotText[kNotNowText], 22);
-    text->setPosition(kWidth / 2, kHeight / 2);
-    flash->addChild(text);
+    AddText(flash, Slot_BaseText::g_szSlotText[kNotNowText], {22}, MiddleOf(*flash));
 }
 
 ui::Button* Slot_BaseTopUILayer::AddButton(Node* parent, const std::string& picture, const Vec2& place) {
-    auto* button = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
-    button->setName(picture);
-    button->setPosition(place);
-    button->addClickEventListener([this](Ref* sender) { OnClickBtn(sender); });
-    parent->addChild(button);
-    return button;
+    const auto click = [this](Ref* sender) { OnClickBtn(sender); };
+    return PutAt(parent, CreateButton(picture, picture, click, {.zoom = 0.1f}), place);
 }
 
 Label* Slot_BaseTopUILayer::AddNumber(Node* box, const Vec2& place) {
-    Label* label = Label::createWithBMFont("lanterns47_jbp_nf.fnt", "0");
-    label->setAdditionalKerning(-3);
-    label->setPosition(place);
-    box->addChild(label);
-    return label;
+    return AddDigits(box, "lanterns47_jbp_nf.fnt", "0", place, {.kerning = -3});
 }
 
 // --- buttons
@@ -250,13 +219,12 @@ void Slot_BaseTopUILayer::setGuideWithID(int id, int step) {
     if (m_pGuideBg) m_pGuideBg->removeFromParent();
     if (m_iGuideStep == 0) return;
     const Vec2 place{m_iGuideStep == 1 ? 474.0f : 404.0f, -70};
-    Node* bubble = AddBox(this, "rivo_tips.png", {300, 74}, place, {70, 30, 10, 10});
+    Node* bubble = AddStretched(this, "rivo_tips.png", {300, 74}, place, {.insets = {70, 30, 10, 10}});
     m_pGuideBg = bubble;
-    Label* text = Label::createWithSystemFont(
-        Slot_BaseText::g_szSlotText[m_iGuideStep == 1 ? kOpenMenuText : kChooseText], "Arial", 18, {260, 0});
-    text->setColor({255, 236, 133});
-    text->setPosition(150, 32);
-    bubble->addChild(text);
+    Label* text =
+        AddText(bubble, Slot_BaseText::g_szSlotText[m_iGuideStep == 1 ? kOpenMenuText : kChooseText],
+                {18, {255, 236, 133}, kSystem}, {150, 32});
+    text->setDimensions(260, 0);
     // Its arrow points to the left in the picture.
     bubble->setScaleX(-1);
     text->setScaleX(-1);
@@ -337,16 +305,12 @@ void Slot_BaseTopUILayer::CheckShowActTips() {
 void Slot_BaseTopUILayer::ShowActCoinTips() {
     const PopActInfo* activity = PopActHooks::info();
     if (!activity || activity->btn_tips_text.empty() || !m_pActCoinBg || getChildByName(kTips)) return;
-    Label* text = ComMethod::CreateThaiDefaultTTFLabel(activity->btn_tips_text, 24);
-    text->setColor({238, 203, 128});
-    text->setAnchorPoint({0, 0.5f});
-    text->setPosition(14, 33);
-    Node* bubble = AddBox(this, "slot_main_tips.png", {text->getContentSize().width + 30, 74},
-                          m_pActCoinBg->getPosition() + Vec2(-37, -60), {60, 22, 7, 28});
-    bubble->setName(kTips);
-    bubble->setAnchorPoint({0, 0.5f});
-    bubble->addChild(text);
-    RunLater(bubble, 5, [bubble] { bubble->removeFromParent(); });
+    Label* text = CreateText(activity->btn_tips_text, {24, {238, 203, 128}, kRegular, kLeft});
+    Node* bubble = AddStretched(this, "slot_main_tips.png", {WidthOf(text) + 30, 74},
+                                m_pActCoinBg->getPosition() + Vec2(-37, -60),
+                                {.anchor = kLeft, .insets = {60, 22, 7, 28}, .name = kTips});
+    PutAt(bubble, text, {14, 33});
+    RemoveAfter(bubble, 5);
 }
 
 void Slot_BaseTopUILayer::OnBtnAct() {
@@ -364,16 +328,14 @@ void Slot_BaseTopUILayer::CreateNetNode() {
     addChild(holder);
     m_pNetNode = holder;
     for (int i = 0; i < 3; ++i)
-        m_pWifiIcon[i] = AddPicture(holder, FormatText("slot_game_wifi_%d.png", i + 1), {});
+        m_pWifiIcon[i] = AddFrame(holder, FormatText("slot_game_wifi_%d.png", i + 1), {});
 
     m_pNetBtn = AddButton(holder, "", {});
     m_pNetBtn->setName("wifi");
     m_pNetBtn->setContentSize({50, 50});
-    m_pNetNumBg = AddPicture(holder, "slot_game_wifi_num_bg.png", {0, -32});
+    m_pNetNumBg = AddFrame(holder, "slot_game_wifi_num_bg.png", {0, -32});
     m_pNetNumBg->setVisible(false);
-    m_pNetLabel = ComMethod::CreateLocalDefaultTTFLabel("", 20, 1);
-    m_pNetLabel->setPosition(37, 13);
-    m_pNetNumBg->addChild(m_pNetLabel.get());
+    m_pNetLabel = AddText(m_pNetNumBg.get(), "", {20}, {37, 13});
     ComMethod::enableCascadeOpacityRecursively(holder);
 }
 

@@ -3,8 +3,8 @@
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "framework/RunLater.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
@@ -73,20 +73,13 @@ void Slot_BaseBottomUILayer::AddSkinCountdown(const BarLook& skin) {
     bubble->setVisible(false);
     AddPart("pNodeTimeTips", bubble, 2);
 
-    m_pSkinTimeLabel = ComMethod::CreateThaiDefaultTTFLabel("", 22);
-    m_pSkinTimeLabel->setPosition(143.09f, 40);
+    m_pSkinTimeLabel = AddText(bubble, "", {22}, {143.09f, 40});
     m_pSkinTimeLabel->setScaleY(-1);
-    bubble->addChild(m_pSkinTimeLabel.get());
-
-    const char* picture = skin.countdownClose;
-    auto* close = ui::Button::create(picture, picture, picture, ui::TextureResType::Plist);
-    close->setName("close_countdown");
-    close->setPosition({259, 20});
-    close->addClickEventListener([this](Ref*) {
+    const auto close = [this] {
         m_iClosedCountdown = m_iSkinEndTime;
         m_pTipsNode->removeChildByName("pNodeTimeTips");
-    });
-    bubble->addChild(close);
+    };
+    PutAt(bubble, CreateButton(skin.countdownClose, "close_countdown", close, {.zoom = 0.1f}), {259, 20});
 }
 
 Node* Slot_BaseBottomUILayer::GetTimeTipsNode() { return m_pTipsNode->getChildByName("pNodeTimeTips"); }
@@ -134,7 +127,7 @@ void Slot_BaseBottomUILayer::CallBackSetDianJiTx(int kind) {
     effect->setAnimation(0, "danji", false);
     effect->setPosition(m_pSpinBtn->getPosition());
     AddPart("Tx1", effect, 60);
-    RunLater(effect, 0.4f, [effect] { effect->removeFromParent(); });
+    RemoveAfter(effect, 0.4f);
 }
 
 }  // namespace SLOTCOMMON_NS

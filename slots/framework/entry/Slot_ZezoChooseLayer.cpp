@@ -1,6 +1,7 @@
 #include "slots/framework/entry/Slot_ZezoChooseLayer.h"
 
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -45,27 +46,20 @@ void Slot_ZezoChooseLayer::onEnter() {
     addChild(Sprite::create("DAVU_xz_bj.jpg"));
     if (m_iMode == kCover) return;
 
-    AddPicture("DAVU_xz_bt.png", {0, 295});
+    AddFrame(this, "DAVU_xz_bt.png", {0, 295});
     for (const Version& version : kVersions) AddVersion(version);
     AddTickBox();
-}
-
-Sprite* Slot_ZezoChooseLayer::AddPicture(const std::string& frame, const Vec2& place) {
-    Sprite* picture = Sprite::createWithSpriteFrameName(frame);
-    picture->setPosition(place);
-    addChild(picture);
-    return picture;
 }
 
 void Slot_ZezoChooseLayer::AddVersion(const Version& version) {
     const Vec2 middle{version.x, -23};
     if (SkeletonAnimation* skeleton = SpineCache::GetInstance()->getSpine(version.skeleton)) {
         skeleton->setAnimation(0, "idle", true);
-        skeleton->attachNode(version.slot, Sprite::createWithSpriteFrameName(version.name));
+        skeleton->attachNode(version.slot, CreateFrame(version.name));
         skeleton->setPosition(middle);
         addChild(skeleton);
     }
-    AddPicture(version.caption, {version.x, -197});
+    AddFrame(this, version.caption, {version.x, -197});
 
     auto* button = ui::Button::createWithExtraAbove(version.button, "", "", "DAVU_xz_start.png",
                                                     ui::TextureResType::Plist);
@@ -81,14 +75,11 @@ void Slot_ZezoChooseLayer::AddVersion(const Version& version) {
 }
 
 void Slot_ZezoChooseLayer::AddTickBox() {
-    const Sprite* text = AddPicture("DAVU_xz_tc.png", {0, -328});
-    const Vec2 place = text->getPosition() + Vec2{-text->getContentSize().width / 2 - 20, 4};
-    auto* box = ui::Button::create("DAVU_xz_tc_dk.png", "", "", ui::TextureResType::Plist);
-    box->setName("BtnGouXuan");
-    box->setPosition(place);
-    box->addClickEventListener([this](Ref* sender) { OnBtnGouXuan(sender); });
-    addChild(box);
-    m_pTickMark = AddPicture("DAVU_xz_tc_dl.png", place + Vec2{-1, 0});
+    const Sprite* text = AddFrame(this, "DAVU_xz_tc.png", {0, -328});
+    const Vec2 place = text->getPosition() + Vec2{-MiddleOf(*text).x - 20, 4};
+    const auto click = [this](Ref* sender) { OnBtnGouXuan(sender); };
+    PutAt(this, CreateButton("DAVU_xz_tc_dk.png", "BtnGouXuan", click, {.zoom = 0.1f}), place);
+    m_pTickMark = AddFrame(this, "DAVU_xz_tc_dl.png", place + Vec2{-1, 0});
     m_iNotPromptAtEntry = DoesntAsk();
     m_pTickMark->setVisible(m_iNotPromptAtEntry == 1);
 }

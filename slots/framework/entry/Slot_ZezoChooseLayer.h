@@ -29,7 +29,6 @@ private:
     void AddTickBox();
     void Choose(int gameId);
     void Close();
-    Sprite* AddPicture(const std::string& frame, const Vec2& place);
 
     WeakRef<Slot_BaseMainUILayer> m_pMainUILayer;
     WeakRef<Sprite> m_pTickMark;

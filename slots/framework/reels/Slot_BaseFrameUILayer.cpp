@@ -1,8 +1,8 @@
 #include "slots/framework/reels/Slot_BaseFrameUILayer.h"
 
+#include "common/pieces/Texts.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -23,9 +23,7 @@ void Slot_BaseFrameUILayer::onEnter() {
     for (int line = 0; line < 6; ++line) AddBlock(kLines, {10, 3 * kCell}, {(line - 2.5f) * kCell, 0});
     for (size_t i = 0; i < kBoxes.size(); ++i) {
         Node* box = AddBlock(kBoxes[i], {180, 50}, {-270 + 180.0f * i, 243});
-        m_pBoxLabel[i] = Slot_BaseGlobal::CreateThaiTTFLabel("0", 26);
-        m_pBoxLabel[i]->setPosition(90, 25);
-        box->addChild(m_pBoxLabel[i].get());
+        m_pBoxLabel[i] = AddText(box, "0", {26}, {90, 25});
     }
     for (size_t i = 0; i < m_pLegendIcon.size(); ++i) {
         m_pLegendIcon[i] = make<Slot_BaseIcon>();

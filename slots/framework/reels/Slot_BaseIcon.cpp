@@ -2,9 +2,9 @@
 
 #include <array>
 
+#include "common/pieces/Texts.h"
 #include "framework/FormatText.h"
 #include "slots/framework/reels/Slot_BaseRoller.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -41,8 +41,7 @@ void Slot_BaseIcon::onEnter() {
     square->setPosition(-kSize / 2, -kSize / 2);
     addChild(square);
     m_pColorLayer = square;
-    m_pTextLabel = Slot_BaseGlobal::CreateThaiTTFLabel("", 32);
-    addChild(m_pTextLabel.get());
+    m_pTextLabel = AddText(this, "", {32}, {});
     if (m_iIconId >= 0) Slot_BaseIcon::setIcon(m_iIconId);
 }
 

@@ -1,5 +1,6 @@
 #include "slots/framework/reels/Slot_PictureIcon.h"
 
+#include "common/pieces/Pictures.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -38,11 +39,8 @@ void Slot_PictureIcon::setMhIcon(int id) {
 
 void Slot_PictureIcon::setFlag(int flag) {
     Slot_BaseIcon::setFlag(flag);
-    if (!m_pCoin && flag > 0) {
-        m_pCoin = Sprite::createWithSpriteFrameName(VK_LogicLayer::GetActIconSprName(2));
-        m_pCoin->setPosition(m_coinPlace);
-        addChild(m_pCoin.get(), 1);
-    }
+    if (!m_pCoin && flag > 0)
+        m_pCoin = AddFrame(this, VK_LogicLayer::GetActIconSprName(2), m_coinPlace, {.z = 1});
     if (m_pCoin) m_pCoin->setVisible(flag > 0);
 }
 

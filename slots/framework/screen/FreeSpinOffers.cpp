@@ -191,7 +191,7 @@ void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int be
 // The card turns over above a darkened screen. On the way its bet flies down to the bar.
 void Slot_BaseMainUILayer::ShowUsedCard(int betIndex) {
     constexpr float kFadeOut = 0.5f;
-    for (const char* sheet : {"VK_game_icon_ui.plist", "VK_package.plist"}) AddPlist(sheet);
+    AddSheets(this, {"VK_game_icon_ui.plist", "VK_package.plist"});
     SkeletonData* data = SpineCache::GetInstance()->getSkeletonData(kCard);
     if (!data) return;
 
@@ -199,11 +199,10 @@ void Slot_BaseMainUILayer::ShowUsedCard(int betIndex) {
     AddInMiddle(show);
     LayerColor* dark = ComMethod::AddBgLayerColor(show, 160, 0.3f);
     auto* card = ExSkeletonAnimation::createWithData(data);
-    AttachToSlot(card, "icon",
-                 Sprite::createWithSpriteFrameName(FormatText("VK_game_icon_%d.png", Player().m_iGameID)));
+    AttachToSlot(card, "icon", CreateFrame(FormatText("VK_game_icon_%d.png", Player().m_iGameID)));
     const int64_t bet = Logic()->getTotalPlayMoneyByBetIndex(betIndex);
-    AttachToSlot(card, "bet", Label::createWithBMFont("DJ_sz_num.fnt", ComMethod::GetMonyString(bet)));
-    AttachToSlot(card, "freespin", Sprite::createWithSpriteFrameName("DJk_bq_fs.png"));
+    AttachToSlot(card, "bet", CreateDigits("DJ_sz_num.fnt", ComMethod::GetMonyString(bet)));
+    AttachToSlot(card, "freespin", CreateFrame("DJk_bq_fs.png"));
     card->setEventListener(
         [this, betIndex, dark = WeakRef<LayerColor>(dark)](TrackEntry*, const std::string& event) {
             if (event == "change") ShowCardBet(betIndex);
@@ -218,7 +217,7 @@ void Slot_BaseMainUILayer::ShowUsedCard(int betIndex) {
     light->setAnimation(0, !IsUpright() ? "x_u" : hasInset ? "y_b_u" : "y_s_u", false);
     show->addChild(light);
     const float seconds = SpineCache::GetInstance()->getSpineAniDuration(card, "d") + kFadeOut;
-    RunLater(show, seconds, [show] { show->removeFromParent(); });
+    RemoveAfter(show, seconds);
 }
 
 void Slot_BaseMainUILayer::ShowCardBet(int betIndex) {
@@ -229,16 +228,14 @@ void Slot_BaseMainUILayer::ShowCardBet(int betIndex) {
     const auto addForASecond = [&](Node* node) {
         node->setPosition(PlaceOnBar(shown));
         addChild(node);
-        RunLater(node, 1, [node] { node->removeFromParent(); });
+        RemoveAfter(node, 1);
     };
     if (SkeletonAnimation* flash = SpineCache::GetInstance()->getSpine(kCard)) {
         flash->setAnimation(0, "bet_eff", false);
         addForASecond(flash);
     }
-    Label* bet = Label::createWithBMFont(IsUpright() ? "gamevertical_bot_n.fnt" : "gamemain_score_n.fnt",
-                                         shown->getString());
-    bet->setScale(shown->getScale());
-    addForASecond(bet);
+    addForASecond(CreateDigits(IsUpright() ? "gamevertical_bot_n.fnt" : "gamemain_score_n.fnt",
+                               shown->getString(), {.scale = shown->getScale()}));
 }
 
 Vec2 Slot_BaseMainUILayer::PlaceOnBar(const Node* part) const {

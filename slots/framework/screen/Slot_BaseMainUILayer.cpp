@@ -4,6 +4,7 @@
 
 #include "app/GameApplication.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "framework/GetTime.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "platform/OsApiBase.h"
@@ -41,10 +42,8 @@ void Slot_BaseMainUILayer::onEnter() {
     PZGameLayer::onEnter();
     m_iZOrderBase = 0;
     Listen();
-    for (const char* sheet : {"basegame_limit_bet_u.plist", "gamebase_betlimit_u_w.plist",
-                              "gamebase_word_u.plist", "VK_cut_gift_ui.plist", "gamebase_box_msg_u.plist"}) {
-        AddPlist(sheet);
-    }
+    AddSheets(this, {"basegame_limit_bet_u.plist", "gamebase_betlimit_u_w.plist", "gamebase_word_u.plist",
+                     "VK_cut_gift_ui.plist", "gamebase_box_msg_u.plist"});
     SlotWinHistory::read();
     m_fFadeInTime = m_fFadeInDelay = 0;
     onCreate();

@@ -4,7 +4,6 @@
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "slots/framework/shared/SlotPictures.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -26,7 +25,7 @@ std::string WithoutBreaks(std::string text) {
 
 bool IsStrip(Slot_BaseMsgBoxType type) { return type >= SLOT_MSGBOX_TIP && type <= SLOT_MSGBOX_TIP_DOTS; }
 
-Node* CreateFrame(const Slot_MsgBoxStyle& style) {
+Node* CreateBoxFrame(const Slot_MsgBoxStyle& style) {
     using enum Slot_MsgBoxStyle::Frame;
     if (style.frameIs == Whole) return CreateSlotPicture(style.frame);
     if (style.frameIs == Halves) return CreateSlotHalves(style.frame, style.frameOverlap);
@@ -40,12 +39,9 @@ bool IsThere(const std::string& picture) {
 
 // A button without a picture of its own.
 ui::Button* CreatePlate(const std::string& word, const Size& size, const Color4B& color) {
-    auto* button = ui::Button::create();
-    button->setContentSize(size);
+    ui::Button* button = CreateEmptyButton(size, {}, {});
     button->addChild(LayerColor::create(color, size.width, size.height));
-    Label* label = Slot_BaseGlobal::CreateThaiTTFLabel(word, kFontSize);
-    label->setPosition(size.width / 2, size.height / 2);
-    button->addChild(label);
+    AddText(button, word, {kFontSize}, MiddleOf(*button));
     return button;
 }
 
@@ -134,9 +130,7 @@ void Slot_BaseMsgBox::CreateStrip() {
 
 void Slot_BaseMsgBox::CreateDialog() {
     SetPanel(Node::create(), m_style.panel);
-    Node* frame = CreateFrame(m_style);
-    frame->setPosition(m_style.panel.width / 2, m_style.panel.height / 2);
-    m_pPanel->addChild(frame);
+    PutAt(m_pPanel.get(), CreateBoxFrame(m_style), MiddleOf(*m_pPanel.get()));
     AddText(m_style.textSize, m_style.textPlace, m_style.textColor);
 
     Slot_MsgBoxStyle::Button yes = m_style.confirm, no = m_style.cancel;
@@ -168,14 +162,10 @@ void Slot_BaseMsgBox::AddText(const Size& size, const Vec2& place, const Color3B
     const float fontSize = m_style.fontSize > 0     ? m_style.fontSize
                            : m_options.fontSize > 0 ? m_options.fontSize
                                                     : ScaledFont(kFontSize);
-    Label* label =
-        Slot_BaseGlobal::CreateThaiTTFLabel(m_shown.text, fontSize, m_options.alignment, m_style.systemFont);
-    label->setAlignment(m_options.alignment, TextVAlignment::Center);
-    label->setDimensions(size.width, size.height);
-    label->setPosition(place);
-    label->setColor(color);
-    m_pPanel->addChild(label);
-    m_pMsgLabel = label;
+    m_pMsgLabel = ::AddText(m_pPanel.get(), m_shown.text,
+                            {fontSize, color, m_style.systemFont ? kSystem : kRegular}, place);
+    m_pMsgLabel->setAlignment(m_options.alignment, TextVAlignment::Center);
+    m_pMsgLabel->setDimensions(size.width, size.height);
 }
 
 void Slot_BaseMsgBox::AddButton(const char* name, const Slot_MsgBoxStyle::Button& look, const Vec2& place,
@@ -204,10 +194,8 @@ void Slot_BaseMsgBox::AddCross(const char* name, const std::string& picture, con
 }
 
 void Slot_BaseMsgBox::Place(ui::Button* button, const char* name, const Vec2& place, const Job& answer) {
-    button->setName(name);
-    button->setPosition(place);
     button->addClickEventListener([this, answer](Ref*) { Answer(answer); });
-    m_pPanel->addChild(button);
+    PutAt(m_pPanel.get(), button, place, 0, name);
 }
 
 void Slot_BaseMsgBox::SetMsgInfo(const std::string& text) {
@@ -235,10 +223,7 @@ void Slot_BaseMsgBox::StartTimer() {
 
 Label* Slot_BaseMsgBox::AddCounter() {
     constexpr float kCounterSize = 18;
-    Label* label = Slot_BaseGlobal::CreateThaiTTFLabel("", ScaledFont(kCounterSize));
-    label->setPosition(390, 30);
-    m_pPanel->addChild(label);
-    return label;
+    return ::AddText(m_pPanel.get(), "", {ScaledFont(kCounterSize)}, {390, 30});
 }
 
 void Slot_BaseMsgBox::StartDots() {

@@ -4,6 +4,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/LobbyTexts.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -11,7 +12,6 @@
 #include "lobby/main/LobbyAction.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -37,17 +37,10 @@ std::vector<int> Shuffled(std::vector<int> games) {
     return games;
 }
 
-ui::Button* AddButton(Node* panel, const char* name, const char* picture, const char* caption,
-                      const Vec2& place) {
-    auto* button = ui::Button::create(picture, picture, picture, ui::TextureResType::Plist);
-    button->setName(name);
-    button->setScale(0.8f);
-    button->setPosition(place);
-    Sprite* word = Sprite::createWithSpriteFrameName(caption);
-    word->setPosition(button->getContentSize().width / 2, button->getContentSize().height / 2);
-    button->addChild(word);
-    panel->addChild(button);
-    return button;
+void AddButton(Node* panel, const char* name, const char* picture, const char* caption, const Vec2& place,
+               Click click) {
+    ui::Button* button = CreateButton(picture, name, std::move(click), {.scale = 0.8f, .zoom = 0.1f});
+    AddFrame(PutAt(panel, button, place), caption, MiddleOf(*button));
 }
 
 }  // namespace
@@ -57,10 +50,8 @@ Slot_BaseQuitGameLayer::Slot_BaseQuitGameLayer(Slot_BaseMainUILayer* screen, int
 
 void Slot_BaseQuitGameLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"bs_slot_quit_ui.plist", "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist",
-                              "basegame_msg_box_word.plist"}) {
-        AddPlist(sheet);
-    }
+    AddSheets(this, {"bs_slot_quit_ui.plist", "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist",
+                     "basegame_msg_box_word.plist"});
     const std::vector<int> games = GetGameID();
     if (games.size() >= kShown) return Draw(games);
     if (m_pMainUILayer) m_pMainUILayer->CallBackDefaultExitGame();
@@ -103,22 +94,16 @@ std::vector<int> Slot_BaseQuitGameLayer::GamesAlike(const std::vector<int>& chos
 
 void Slot_BaseQuitGameLayer::Draw(const std::vector<int>& games) {
     AddModalMask(this);
-    Sprite* panel = Sprite::createWithSpriteFrameName("slot_tc_bg.png");
-    addChild(panel);
-    const float middle = panel->getContentSize().width / 2;
-    Sprite* title = Sprite::createWithSpriteFrameName("slot_vk_tc_bt_wz.png");
-    title->setPosition(middle, 401);
-    panel->addChild(title);
-    Label* question =
-        Slot_BaseGlobal::CreateThaiTTFLabel(VK_QvActivityTTFText::g_szActivityText[kQuestionText], 26);
-    question->setColor({255, 209, 100});
-    question->setPosition(middle, 331);
-    panel->addChild(question);
+    Sprite* panel = AddFrame(this, "slot_tc_bg.png");
+    const float middle = MiddleOf(*panel).x;
+    AddFrame(panel, "slot_vk_tc_bt_wz.png", {middle, 401});
+    AddText(panel, VK_QvActivityTTFText::g_szActivityText[kQuestionText], {26, {255, 209, 100}},
+            {middle, 331});
 
-    AddButton(panel, "BtnCancel", "Slot_btn_M_RD.png", "slot_vk_tc_btn_qx.png", {487, 54})
-        ->addClickEventListener([this](Ref* sender) { OnBtnCancel(sender); });
-    AddButton(panel, "BtnConfirm", "Slot_btn_M_GN.png", "slot_vk_tc_btn_wz.png", {201, 54})
-        ->addClickEventListener([this](Ref* sender) { OnBtnConfirm(sender); });
+    AddButton(panel, "BtnCancel", "Slot_btn_M_RD.png", "slot_vk_tc_btn_qx.png", {487, 54},
+              [this](Ref* sender) { OnBtnCancel(sender); });
+    AddButton(panel, "BtnConfirm", "Slot_btn_M_GN.png", "slot_vk_tc_btn_wz.png", {201, 54},
+              [this](Ref* sender) { OnBtnConfirm(sender); });
     for (size_t i = 0; i < kShown; ++i) {
         auto* icon = ui::Button::create(IconOf(games[i]), "", "", ui::TextureResType::Plist);
         icon->setScale(0.8f);

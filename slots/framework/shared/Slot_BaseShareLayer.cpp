@@ -1,6 +1,5 @@
 #include "slots/framework/shared/Slot_BaseShareLayer.h"
 
-#include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
@@ -29,12 +28,9 @@ enum { kReportShared = 0, kReportSharedLater = 1, kReportOffered = 3 };
 
 VK_LogicLayer* Lobby() { return VK_LogicLayer::shareLogicLayer(); }
 
-ui::Button* AddButton(Node* parent, const char* name, const char* picture, const Vec2& place) {
-    auto* button = ui::Button::create(picture, picture, picture, ui::TextureResType::Plist);
-    button->setName(name);
-    button->setPosition(place);
-    parent->addChild(button);
-    return button;
+ui::Button* AddShareButton(Node* parent, const char* name, const char* picture, const Vec2& place,
+                           Click click) {
+    return PutAt(parent, CreateButton(picture, name, std::move(click), {.zoom = 0.1f}), place);
 }
 
 void LogShareStep(const char* step) { log("Slot_BaseShareLayer----%s", step); }
@@ -109,8 +105,8 @@ void Slot_BaseShareLayer::ShowOffer() {
     const bool upright = isVertical();
     Node* offer = Node::create();
     addChild(offer, 0, kOffer);
-    AddButton(offer, "share", "slot_base_share_btn.png", middle + (upright ? Vec2{0, -450} : Vec2{0, -287}))
-        ->addClickEventListener([this](Ref* sender) { OnBtnShareNew(sender); });
+    AddShareButton(offer, "share", "slot_base_share_btn.png", middle + Vec2{0, upright ? -450.0f : -287.0f},
+                   [this](Ref* sender) { OnBtnShareNew(sender); });
 
     Label* skip = ComMethod::CreateThaiDefaultTTFLabel(VK_QvGameText::g_szGameText[kSkipText], 40,
                                                        TextHAlignment::Right, true);
@@ -118,13 +114,9 @@ void Slot_BaseShareLayer::ShowOffer() {
     skip->setPosition(upright ? middle + Vec2{300, -550} : edge + Vec2{566, -306});
     offer->addChild(skip);
     const Vec2 arrow = upright ? middle + Vec2{320, -550} : edge + Vec2{586, -308};
-    auto* onText = ui::Button::create();
-    onText->setScale9Enabled(true);
-    onText->setContentSize(skip->getContentSize());
-    onText->setPosition(MiddleOf(*skip));
-    skip->addChild(onText);
-    for (ui::Button* button : {onText, AddButton(offer, "skip", "slot_base_share_arrow.png", arrow)})
-        button->addClickEventListener([this](Ref* sender) { OnBtnSkip(sender); });
+    const auto goOn = [this](Ref* sender) { OnBtnSkip(sender); };
+    PutAt(skip, CreateEmptyButton(skip->getContentSize(), {}, goOn), MiddleOf(*skip));
+    AddShareButton(offer, "skip", "slot_base_share_arrow.png", arrow, goOn);
 }
 
 // Real seconds, however fast the game runs.
@@ -196,24 +188,15 @@ void Slot_BaseShareLayer::SpriteAddItem() {
 void Slot_BaseShareLayer::AddPlayer(Vec2 place) {
     constexpr int kPlainFrame = 8;
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    Sprite* plate = Sprite::createWithSpriteFrameName("Slot_record_ncbg.png");
-    plate->setPosition(place + Vec2{102, 0});
-    m_pSharePic->addChild(plate, 10);
-    Label* name = Label::createWithSystemFont(user.szNickName, "Arial", 24);
-    name->setAnchorPoint({0, 0.5f});
-    name->setPosition(17, plate->getContentSize().height / 2);
-    name->setColor({203, 137, 72});
-    BaseGlobal::CutTTFWidth(name, 168);
-    plate->addChild(name);
+    Sprite* plate = AddFrame(m_pSharePic.get(), "Slot_record_ncbg.png", place + Vec2{102, 0}, {.z = 10});
+    AddCutText(plate, user.szNickName, {24, {203, 137, 72}, kSystem, kLeft}, {17, MiddleOf(*plate).y}, 168);
 
     const int frame = RaVuzo_DedeViri::GetUserIconKuanType(VK_LogicLayer::GetVip(), kPlainFrame);
     const bool wearsFrame = Lobby()->JudgePropTime(user.iUsePropID1) > 0;
     auto* avatar = RaVuzo_DedeViri::create();
     avatar->initUserIcon(user.iUserID, user.szImgUrl, user.iShowID, {70, 70}, frame,
                          frame == kPlainFrame ? 12 : 18, {}, wearsFrame ? user.iUsePropID1 : 0, 18);
-    avatar->setPosition(place);
-    m_pSharePic->addChild(avatar, 10);
-    avatar->ShowUserIconLoopAni();
+    PutAt(m_pSharePic.get(), avatar, place, 10)->ShowUserIconLoopAni();
 }
 
 // --- sharing it

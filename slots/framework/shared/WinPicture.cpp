@@ -5,6 +5,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Texts.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/shared/WinArt.h"
 
@@ -104,9 +105,8 @@ constexpr WinLook kLooks[] = {
 constexpr int kMaxWin = 99;
 
 Label* NewAmount(int64_t money, const char* font, float scale, const Scales* scales = nullptr) {
-    Label* amount = Label::createWithBMFont(font, BaseGlobal::GetMonyString(money, 1));
-    amount->setScale(scales && money > 0 ? scales->Of(money) : scale);
-    return amount;
+    return CreateDigits(font, BaseGlobal::GetMonyString(money, 1),
+                        {.scale = scales && money > 0 ? scales->Of(money) : scale});
 }
 
 // At the end of the animation, or at its beginning if it has none.
@@ -144,7 +144,7 @@ void DrawMaxWin(const SlotWin& win, Node* picture) {
     if (!skeleton) return;
     const std::string multiple = BaseGlobal::GetMonyString(win.multiple, 3) + "X";
     for (const char* slot : {"text", "text_glow"})
-        skeleton->attachNode(slot, Label::createWithBMFont("maxwin_num_1.fnt", multiple));
+        skeleton->attachNode(slot, CreateDigits("maxwin_num_1.fnt", multiple));
     Node* holder = Node::create();
     holder->addChild(NewAmount(win.money, kWinFont, 0.45f));
     skeleton->attachNode("num", holder);

@@ -19,27 +19,12 @@ namespace SLOTCOMMON_NS {
 
 namespace {
 
-Sprite* PutFrame(Node* parent, const char* picture, const Vec2& place) {
-    return AddFrame(parent, picture, place);
-}
-
 // The caption is a picture too, a little above or below the middle.
 ui::Button* PutButton(Node* parent, const char* name, const char* picture, const char* caption,
-                      const Vec2& place, std::function<void()> click, float captionY = 0) {
-    ui::Button* button =
-        CreateButton(picture, name, [click = std::move(click)] { click(); }, {.zoom = 0.01f});
+                      const Vec2& place, Click click, float captionY = 0) {
+    ui::Button* button = CreateButton(picture, name, std::move(click), {.zoom = 0.01f});
     if (caption) button->AddExtraImgAboveBtn(caption, MiddleOf(*button) + Vec2(0, captionY));
     return PutAt(parent, button, place);
-}
-
-Label* PutNumber(Node* parent, const char* font, const Vec2& place) {
-    return AddDigits(parent, font, "", place);
-}
-
-Label* PutText(Node* parent, float fontSize, const Color3B& color, const Vec2& place) {
-    Label* label = ComMethod::CreateThaiDefaultTTFLabel("", fontSize);
-    label->setColor(color);
-    return PutAt(parent, label, place);
 }
 
 }  // namespace
@@ -136,31 +121,28 @@ void Slot_MoreGameLayer::AddHead(Node* bar) {
     head->initUserIcon(user.iUserID, user.szImgUrl, user.iShowID, {74, 74}, frame,
                        frame == kPlainFrame ? 12 : 18, {}, FrameInUse(), 30);
     PutAt(bar, head, kPlace);
-    if (FrameInUse() == 0 && frame == kPlainFrame) PutFrame(bar, "Slot_lobby_top_txk.png", kPlace);
+    if (FrameInUse() == 0 && frame == kPlainFrame) AddFrame(bar, "Slot_lobby_top_txk.png", kPlace);
     PutAt(bar, CreateEmptyButton({78, 78}, "BtnHead", [this] { OnBtnHead(); }), kPlace);
 }
 
 void Slot_MoreGameLayer::AddCoins(Node* bar) {
-    Node* field = PutFrame(bar, "Slot_lobby_top_coin_bg.png", {420, 55});
-    Node* icon = PutFrame(field, "VK_icon_jb_s.png", {26, 27});
+    Node* field = AddFrame(bar, "Slot_lobby_top_coin_bg.png", {420, 55});
+    Node* icon = AddFrame(field, "VK_icon_jb_s.png", {26, 27});
     icon->setScaleX(1.35f);
     icon->setScaleY(1.45f);
-    m_pMoneyLabel = PutText(field, 32, {255, 162, 117}, {180, 26});
+    m_pMoneyLabel = AddText(field, "", {32, {255, 162, 117}}, {180, 26});
     PutButton(bar, "BtnBuy", "Slot_lobby_top_btn_buy_bg.png", "Slot_lobby_top_btn_buy.png", {780, 52},
               [this] { OnBtnGetMoney(); });
 }
 
 void Slot_MoreGameLayer::AddLevel(Node* bar) {
     constexpr Vec2 kBarPlace{166, 26};
-    Node* field = PutFrame(bar, "Slot_lobby_top_lv_bg.png", {1130, 55});
-    auto* progress = ProgressTimer::create(Sprite::createWithSpriteFrameName("Slot_lobby_top_lv_jdt.png"));
-    progress->setType(ProgressTimer::Type::Bar);
-    progress->setMidpoint({0, 0.5f});
-    progress->setBarChangeRate({1, 0});
-    m_pLevelBar = PutAt(field, progress, kBarPlace);
-    m_pLevelPercent = PutNumber(field, "Slot_lobby_top_lv_jdt_num.fnt", kBarPlace);
-    PutFrame(field, "Slot_lobby_top_lv_icon.png", {28, 27});
-    m_pLevelNum = PutNumber(field, "Slot_lobby_top_lv_num.fnt", {27, 29});
+    Node* field = AddFrame(bar, "Slot_lobby_top_lv_bg.png", {1130, 55});
+    m_pLevelBar = AddBar(field, "Slot_lobby_top_lv_jdt.png", 0);
+    m_pLevelBar->setPosition(kBarPlace);
+    m_pLevelPercent = AddDigits(field, "Slot_lobby_top_lv_jdt_num.fnt", "", kBarPlace);
+    AddFrame(field, "Slot_lobby_top_lv_icon.png", {28, 27});
+    m_pLevelNum = AddDigits(field, "Slot_lobby_top_lv_num.fnt", "", {27, 29});
 }
 
 void Slot_MoreGameLayer::AddBottomBar() {
@@ -168,7 +150,7 @@ void Slot_MoreGameLayer::AddBottomBar() {
     Sprite* bar = Scale9Sprite::create("Slot_lobby_UI_bg2.png");
     bar->setContentSize({1288 + 2 * m_fShift, 88});
     PutAt(m_pBackground.get(), bar, {Middle().x, MiddleOf(*bar).y});
-    PutFrame(bar, "Slot_lobby_UI_bg3.png", MiddleOf(*bar) - Vec2(0, 5));
+    AddFrame(bar, "Slot_lobby_UI_bg3.png", MiddleOf(*bar) - Vec2(0, 5));
     if (VK_LogicLayer::IFShowLobbyChat())
         PutAt(bar, Slot_SmallChatLayer::create(), {0.6f * m_fShift + 256, 38});
     constexpr const char* kButton = "Slot_lobby_UI_btn_R_bg.png";
@@ -183,7 +165,7 @@ void Slot_MoreGameLayer::AddBottomBar() {
 void Slot_MoreGameLayer::AddQuickStart() {
     Node* button = PutButton(m_pBackground.get(), "BtnQuickStart", "Slot_lobby_UI_btn_start_bg.png",
                              "Slot_lobby_UI_btn_start.png", {Middle().x, 50}, [this] { OnBtnQuickStart(); });
-    m_pLastGameName = PutText(button, 20, {255, 165, 233}, {164, 18});
+    m_pLastGameName = AddText(button, "", {20, {255, 165, 233}}, {164, 18});
 }
 
 void Slot_MoreGameLayer::ShowPlayer() {

@@ -62,16 +62,6 @@ float TitleY(int game) {
     }
 }
 
-Sprite* AddPicture(Node* parent, const char* picture, const Vec2& place) {
-    return AddFrame(parent, picture, place);
-}
-
-Label* AddNumber(Node* plate, const char* font, float kerning, const Vec2& place) {
-    Label* label = Label::createWithBMFont(font, "", TextHAlignment::Center);
-    label->setAdditionalKerning(kerning);
-    return PutAt(plate, label, place);
-}
-
 // Shows the front for some seconds, turns over to the back, and so on for ever.
 void TurnOver(Node* front, float frontSeconds, Node* back, float backSeconds) {
     constexpr float kQuarterTurn = 0.2f;
@@ -96,7 +86,7 @@ Slot_BtnMoreGameInfo* Slot_BtnMoreGameInfo::create(const GameInfo& game, VK_QvLo
     tile->AddFace();
     if (tile->m_pJackpot) tile->AddJackpot();
     if (tile->IsOpen()) tile->AddOnlineNum();
-    if (game.iGameID == kSlotZezo) AddPicture(tile->m_pButton, "Slot_lobby_icon_new.png", {234, 202});
+    if (game.iGameID == kSlotZezo) AddFrame(tile->m_pButton, "Slot_lobby_icon_new.png", {234, 202});
     if (points) {
         constexpr int kInFront = 300;
         const Vec2 place = MiddleOf(*tile->m_pButton) + Vec2(30, -50);
@@ -124,11 +114,11 @@ void Slot_BtnMoreGameInfo::AddFace() {
 
 void Slot_BtnMoreGameInfo::AddJackpot() {
     const float y = m_GameInfo.iGameID == kSlotAztec ? 495 : 226;
-    Node* plate = AddPicture(m_pButton, "Slot_lobby_lackpot_bg.png", {MiddleOf(*m_pButton).x, y});
-    Node* feature = AddPicture(plate, m_pJackpot->picture, {119, 22});
+    Node* plate = AddFrame(m_pButton, "Slot_lobby_lackpot_bg.png", {MiddleOf(*m_pButton).x, y});
+    Node* feature = AddFrame(plate, m_pJackpot->picture, {119, 22});
     feature->setScale(0.85f);
     feature->setVisible(false);
-    m_pJackpotLabel = AddNumber(plate, "Slot_lobby_lackpot_num.fnt", -4, {119, 25});
+    m_pJackpotLabel = AddDigits(plate, "Slot_lobby_lackpot_num.fnt", "", {119, 25}, {.kerning = -4});
     RefeshJackPot();
     TurnOver(m_pJackpotLabel, 5, feature, 3);
 }
@@ -150,9 +140,9 @@ void Slot_BtnMoreGameInfo::update(float) {
 
 void Slot_BtnMoreGameInfo::AddOnlineNum() {
     const float y = m_GameInfo.iGameID == kSlotAztec ? 35 : 25;
-    Node* plate = AddPicture(m_pButton, "Slot_lobby_renshu_bg.png", {MiddleOf(*m_pButton).x, y});
-    AddPicture(plate, "Slot_lobby_renshu_icon.png", {40, 16});
-    m_pOnlineLabel = AddNumber(plate, "Slot_lobby_renshu_num.fnt", 2, {100, 18});
+    Node* plate = AddFrame(m_pButton, "Slot_lobby_renshu_bg.png", {MiddleOf(*m_pButton).x, y});
+    AddFrame(plate, "Slot_lobby_renshu_icon.png", {40, 16});
+    m_pOnlineLabel = AddDigits(plate, "Slot_lobby_renshu_num.fnt", "", {100, 18}, {.kerning = 2});
     RefeshOnlineNum();
 }
 

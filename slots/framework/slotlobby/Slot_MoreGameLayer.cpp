@@ -34,8 +34,6 @@ constexpr const char* kOffer = "firstCharge";
 constexpr int kWindowZ = 1000;
 constexpr int kSlotsPanel = -2;  // among the panels of more games
 
-void ClickSound() { PlayClick(); }
-
 // Why the player can't enter the game; empty if he can.
 std::string WhyClosed(const GameInfo& game) {
     if (game.iGameState != 1) return game.szErrorText.empty() ? g_szBaseText[27] : game.szErrorText;
@@ -67,7 +65,7 @@ Slot_MoreGameLayer::~Slot_MoreGameLayer() {
 
 void Slot_MoreGameLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"slot_base_more_game.plist", "slot_base_more_game_word.plist"}) AddPlist(sheet);
+    AddSheets(this, {"slot_base_more_game.plist", "slot_base_more_game_word.plist"});
     LobbyEntry::m_iIfShowMoreGameLayer = kSlotsPanel;
     SlotWinHistory::read();
     if (m_pLobby) m_pLobby->setVisible(false);
@@ -122,7 +120,7 @@ bool Slot_MoreGameLayer::CheckFilesDownloadIcon(const GameInfo& game) {
 // --- the buttons
 
 void Slot_MoreGameLayer::OnBtnHead() {
-    ClickSound();
+    PlayClick();
     const UserInfoDef& user = User();
     SearchUserInfoRes card;
     card.iUserID = user.iUserID;
@@ -141,7 +139,7 @@ void Slot_MoreGameLayer::OnBtnHead() {
 
 void Slot_MoreGameLayer::OnBtnGetMoney() {
     constexpr int kPayment = 30, kShop = 2, kFirst = 3, kFromHere = 6;
-    ClickSound();
+    PlayClick();
     if (HasCharged()) {
         ShowShop(false);
         return LogUse(kPayment, kShop, 0, kFromHere);
@@ -153,7 +151,7 @@ void Slot_MoreGameLayer::OnBtnGetMoney() {
 
 // The last game, or else the first one that lets the player in.
 void Slot_MoreGameLayer::OnBtnQuickStart() {
-    ClickSound();
+    PlayClick();
     std::vector<GameInfo> games = VK_LogicLayer::m_vcSlotGameInfo;
     std::ranges::stable_partition(
         games, [last = LastSlotGame()](int game) { return game == last; }, &GameInfo::iGameID);
@@ -171,12 +169,12 @@ void Slot_MoreGameLayer::OnBtnQuickStart() {
 }
 
 void Slot_MoreGameLayer::OnBtnRank() {
-    ClickSound();
+    PlayClick();
     if (Node* ranking = OpenWindow(SlotWindow::kRanking, {}, kWindowZ)) ranking->setPosition(ScreenMiddle());
 }
 
 void Slot_MoreGameLayer::OnBtnHistory() {
-    ClickSound();
+    PlayClick();
     if (!SlotLobbyHooks::hasHistory())
         return Slot_BaseMsgBox::shareMessageBox()->ShowMessage(
             VK_QvGameText::g_szGameText[289], SLOT_MSGBOX_ASK, this, [this](Ref*) { OnBtnQuickStart(); });
@@ -184,7 +182,7 @@ void Slot_MoreGameLayer::OnBtnHistory() {
 }
 
 void Slot_MoreGameLayer::OnBtnBack() {
-    ClickSound();
+    PlayClick();
     if (m_pLobby && m_pLobby->isRunning()) {
         m_pLobby->CallBackLobbyEvent(0);
         m_pLobby->CallBackGouMaiSuccess();

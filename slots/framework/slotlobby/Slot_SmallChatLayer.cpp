@@ -20,10 +20,7 @@ void Slot_SmallChatLayer::onEnter() {
     m_pStrip = CreateButton("Slot_lobby_UI_talk_bg.png", "BtnSlotChat", [this] { OnBtnShowChatLayer(); },
                             {.zoom = 0});
     addChild(m_pStrip.get());
-    Sprite* dot = CreatePicture(kRedDot);
-    dot->setPosition(43, 42);
-    m_pStrip->addChild(dot, 100, "Dian");
-    m_pDot = dot;
+    m_pDot = PutAt(m_pStrip.get(), CreatePicture(kRedDot), {43, 42}, 100, "Dian");
     AddLines();
 
     for (const int timer : {kNews, kConnection}) OnTimer(timer);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "slots/framework/shared/Slot_BaseGlobal.h"
+#include "common/pieces/Texts.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -18,12 +18,7 @@ void Slot_BaseGameLoading::onEnter() {
     PZGameLayer::onEnter();
     const Size window = Director::getInstance()->getWinSize();
     addChild(LayerColor::create(kBackColor, window.width, window.height));
-
-    Label* title = Slot_BaseGlobal::CreateThaiTTFLabel("Slot loading", 36);
-    title->setColor(kTextColor);
-    title->setPosition(window.width / 2, window.height / 2);
-    addChild(title);
-
+    AddText(this, "Slot loading", {36, kTextColor}, Vec2(window.width, window.height) / 2);
     addChild(LayerColor::create(kTrackColor, window.width, kBarHeight));
     m_pProgressBar = LayerColor::create(kBarColor, 1, kBarHeight);
     addChild(m_pProgressBar.get());

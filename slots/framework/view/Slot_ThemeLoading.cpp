@@ -4,7 +4,6 @@
 
 #include "common/animation/SpineCache.h"
 #include "framework/FormatText.h"
-#include "framework/RunLater.h"
 #include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS {
@@ -84,19 +83,15 @@ void Slot_ThemeLoading::AddBar() {
         return CreateSlotStretched(picture, m_look.barFrameSize, m_look.barFrameInsets);
     };
     AddToContent(frame(m_look.barFrame), bar);
-    m_pProgress = AddToContent(ProgressTimer::create(Sprite::createWithSpriteFrameName(m_look.bar)),
-                               bar + m_look.barShift);
-    m_pProgress->setType(ProgressTimer::Type::Bar);
-    m_pProgress->setMidpoint({0, 0.5f});
-    m_pProgress->setBarChangeRate({1, 0});
+    m_pProgress = ::AddBar(Content(), m_look.bar, 0);
+    m_pProgress->setPosition(bar + m_look.barShift);
     if (!m_look.barCover.empty()) AddToContent(frame(m_look.barCover), bar + m_look.barShift);
 
-    m_pCoin = AddToContent(Sprite::createWithSpriteFrameName(FormatText(m_look.coin, 1)), bar);
+    m_pCoin = AddFrame(Content(), FormatText(m_look.coin, 1), bar);
     m_pCoin->runAction(RepeatForever::create(Animate::create(RollingCoin(m_look.coin))));
-    AddToContent(Sprite::createWithSpriteFrameName(m_look.caption), bar + m_look.captionPlace);
-    m_pPercentLabel =
-        AddToContent(Label::createWithBMFont("gamebase_loading_zi.fnt", "0%"), bar + m_look.percentPlace);
-    m_pPercentLabel->setAdditionalKerning(m_look.percentKerning);
+    AddFrame(Content(), m_look.caption, bar + m_look.captionPlace);
+    m_pPercentLabel = AddDigits(Content(), "gamebase_loading_zi.fnt", "0%", bar + m_look.percentPlace,
+                                {.kerning = m_look.percentKerning});
 }
 
 void Slot_ThemeLoading::SetProgressValue(float part) {
@@ -119,8 +114,6 @@ void Slot_ThemeLoading::FadeAway(Node* node, float seconds, float delay) {
             Sequence::create(DelayTime::create(delay), FadeOut::create(seconds), RemoveSelf::create()));
 }
 
-void Slot_ThemeLoading::LeaveAfter(float seconds) {
-    RunLater(this, seconds, [this] { removeFromParent(); });
-}
+void Slot_ThemeLoading::LeaveAfter(float seconds) { RemoveAfter(this, seconds); }
 
 }  // namespace SLOTCOMMON_NS

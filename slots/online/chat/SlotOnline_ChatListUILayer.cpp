@@ -4,7 +4,7 @@
 #include "slots/online/chat/ChatRules.h"
 #include "slots/online/chat/SlotOnline_ChatSliderItem.h"
 #include "slots/online/chat/SlotOnline_FaceUI.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/online/room/ButtonSound.h"
 #include "slots/online/table/SlotOnline_GameLogic.h"
 
 namespace SLOTONLINE_NS {
@@ -13,9 +13,8 @@ void SlotOnline_ChatListUILayer::onEnter() {
     constexpr Size kList{188, 560};
     constexpr Vec2 kCorner{-96, -275};
     PZGameLayer::onEnter();
-    m_pList = AddVerticalList(this, kList);
+    m_pList = AddVerticalList(this, kList, kCorner);
     m_pList->setName("ChatSideList");
-    m_pList->setPosition(kCorner);
     m_pList->setTouchEnabled(false);
     const auto openChat = [this](Ref*) { OnBtnChat(); };
     PutAt(this, CreateEmptyButton(kList, "BtnChatArea", openChat), kCorner)->setAnchorPoint({});

@@ -1,18 +1,17 @@
 #include "slots/online/chat/SlotOnline_ChatSliderItem.h"
 
-#include "app/BaseGlobal.h"
 #include "common/BaseCommUI.h"
+#include "common/labels/CutToWidth.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "slots/online/room/RoomParts.h"
 
 namespace SLOTONLINE_NS {
 
 namespace {
 
 constexpr Color3B kChatGold{254, 198, 26}, kChatGreen{63, 255, 4}, kChatRed{255, 98, 67};
-constexpr Vec2 kUpperLeftAnchor{0, 1};
 
 }  // namespace
 
@@ -51,8 +50,8 @@ Node* SlotOnline_ChatSliderItem::CreateLabelNode() const {
     const float width = getContentSize().width - (m_style.textMargin + 6);
     std::string shown = m_line.m_strContent;
     if (m_style.isSingleLine) {
-        Label* measure = Label::createWithSystemFont(shown, "Arial", m_style.fontSize);
-        BaseGlobal::CutTTFWidth(measure, width);
+        Label* measure = CreateText(shown, {.size = m_style.fontSize, .font = kSystem});
+        CutToWidth(measure, width);
         shown = measure->getString();
     }
     ui::RichText* text = BaseCommUI::createRichText(shown, m_style.fontSize, "Arial", {255, 246, 140}, width);
@@ -64,7 +63,7 @@ Node* SlotOnline_ChatSliderItem::CreateLabelNode() const {
     const Size size(std::max(used.width + kPadding, least.width),
                     std::max(used.height + kPadding, least.height));
     bubble->setPreferredSize(size);
-    bubble->setAnchorPoint(kUpperLeftAnchor);
+    bubble->setAnchorPoint(kTopLeft);
     PutAt(bubble, text, {8, (used.height + size.height) / 2});
     return bubble;
 }
@@ -79,12 +78,11 @@ void SlotOnline_ChatSliderItem::AddSender(Node* top) const {
 
     float x = m_style.nameX;
     if (vip >= 1 && vip <= kHighestVip) {
-        AddRoomIcon(top, FormatText("VZ_VIP_hz_%d.png", frame), {x, -13}, 0.4f, kLeft);
+        AddFrame(top, FormatText("VZ_VIP_hz_%d.png", frame), {x, -13}, {.scale = 0.4f, .anchor = kLeft});
         x += 30;
     }
     const Color3B& color = m_line.m_bMyself ? kChatGreen : kChatRed;
-    BaseGlobal::CutTTFWidth(
-        AddText(top, m_line.m_strNickName, {m_style.fontSize, color, kSystem, kLeft}, {x, -17}), 140);
+    AddCutText(top, m_line.m_strNickName, {m_style.fontSize, color, kSystem, kLeft}, {x, -17}, 140);
 }
 
 // --- bulletins
@@ -99,7 +97,7 @@ ui::RichText* SlotOnline_ChatSliderItem::CreateSysLabelNode() const {
     ui::RichText* text = ui::RichText::create();
     text->ignoreContentAdaptWithSize(false);
     text->setContentSize({getContentSize().width - 12, 0});
-    text->setAnchorPoint(kUpperLeftAnchor);
+    text->setAnchorPoint(kTopLeft);
     const auto add = [&](const std::string& piece, const Color3B& color, float larger = 0) {
         text->pushBackElement(
             ui::RichElementText::create(0, color, 255, piece, "Arial", m_style.fontSize + larger));

@@ -1,12 +1,12 @@
 #include "slots/online/chat/SlotOnline_ChatUILayer.h"
 
-#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseGlobal.h"
 #include "slots/online/chat/ChatRules.h"
 #include "slots/online/chat/SlotOnline_ChatSliderItem.h"
 #include "slots/online/chat/SlotOnline_FaceUI.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/online/room/ButtonSound.h"
 #include "slots/online/table/SlotOnline_GameLogic.h"
 
 namespace SLOTONLINE_NS {
@@ -34,9 +34,8 @@ bool SlotOnline_ChatUILayer::onTouchBegan(Touch* touch, Event*) {
 // --- reading
 
 void SlotOnline_ChatUILayer::AddList() {
-    m_pList = AddVerticalList(m_pBackground.get(), {580, 624});
+    m_pList = AddVerticalList(m_pBackground.get(), {580, 624}, {30, 86});
     m_pList->setName("ChatList");
-    m_pList->setPosition(30, 86);
     m_pList->setInertiaSpeedScale(0.5f);
     m_pList->setInertiaTimeScale(0.2f);
     m_pList->addEventListener(
@@ -72,7 +71,7 @@ void SlotOnline_ChatUILayer::AddInputRow() {
     constexpr Size kField{350, 54};
     constexpr int kHintText = 182;
     Node* panel = m_pBackground.get();
-    Node* back = PutAt(panel, CreateSlotStretched("Slot_4P_chat_input_bg.png", kField, {}), {210, 38});
+    Node* back = AddSlotStretched(panel, "Slot_4P_chat_input_bg.png", kField, {210, 38});
     auto* field = ui::EditBox::create(kField, "VZ_chat_input_al.png", ui::TextureResType::Plist);
     field->setName("ChatInput");
     field->setFont("Arial", 22);

@@ -1,6 +1,6 @@
 #include "slots/online/chat/SlotOnline_FaceUI.h"
 
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTONLINE_NS {
 

@@ -2,7 +2,7 @@
 
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/table/SlotOnline_TableNode.h"
 
 namespace SLOTONLINE_NS {

@@ -1,7 +1,7 @@
 #include "slots/online/room/SlotOnline_GameUILayer.h"
 
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/records/Shop.h"
-#include "slots/online/room/RoomParts.h"
 #include "slots/online/room/SlotOnline_PlayerDetailsInfo.h"
 #include "slots/online/room/SlotOnline_PlayerInfo.h"
 #include "slots/online/room/SlotOnline_TopUILayer.h"

@@ -1,7 +1,7 @@
 #include "slots/online/room/SlotOnline_MainUILayer.h"
 
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "slots/online/room/RoomParts.h"
 #include "slots/online/room/SlotOnline_GameUILayer.h"
 #include "slots/online/table/SlotOnline_GameLogic.h"
 

@@ -1,9 +1,10 @@
 #include "slots/online/room/SlotOnline_PlayerDetailsInfo.h"
 
 #include "app/BaseGlobal.h"
+#include "common/labels/CutToWidth.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/FormatText.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/room/SlotOnline_GameFaceUI.h"
 #include "slots/online/table/SlotOnline_GameLogic.h"
 
@@ -51,25 +52,24 @@ void SlotOnline_PlayerDetailsInfo::Draw(const SlotOnline_PlayerNode& player) {
     AddPlist("diri_userinfo.plist");
     const PlayerInfoMsg& info = player.m_info;
     const bool isOwn = player.IsMyself();
-    Node* outer =
-        PutAt(this, CreateSlotStretched("diri_grxx_bg_3.png", isOwn ? Size(446, 142) : Size(462, 300), {}));
-    Node* panel = PutAt(outer, CreateSlotStretched("diri_grxx_bg_2.png", {446, 126}, {}),
-                        MiddleOf(*outer) + Vec2(0, isOwn ? 0 : 79));
+    Node* outer = AddSlotStretched(this, "diri_grxx_bg_3.png", isOwn ? Size(446, 142) : Size(462, 300), {});
+    Node* panel =
+        AddSlotStretched(outer, "diri_grxx_bg_2.png", {446, 126}, MiddleOf(*outer) + Vec2(0, isOwn ? 0 : 79));
     DrawHead(panel, info);
 
     const auto addRow = [panel](const char* icon, const std::string& text, float y) {
-        AddRoomIcon(panel, icon, {176, y}, 0.8f, kLeft);
+        AddFrame(panel, icon, {176, y}, {.scale = 0.8f, .anchor = kLeft});
         return AddText(panel, text, {20, {255, 227, 174}, kSystem, kLeft}, {216, y});
     };
-    BaseGlobal::CutTTFWidth(
-        addRow(info.cSex ? "VZ_grxx_female.png" : "VZ_grxx_man.png", info.szNickName.Text(), 104), 180);
+    CutToWidth(addRow(info.cSex ? "VZ_grxx_female.png" : "VZ_grxx_man.png", info.szNickName.Text(), 104),
+               180);
     addRow("VZ_grxx_gold.png", BaseGlobal::GetMonyString(player.GetMoney()), 64);
     addRow("VZ_grxx_meili.png", BaseGlobal::GetMonyString(info.llTotalCharge), 24);
     if (!isOwn) AddPicker(outer, make<SlotOnline_GameFaceUI>(), 126);
 }
 
 void SlotOnline_PlayerDetailsInfo::DrawHead(Node* panel, const PlayerInfoMsg& info) {
-    Node* back = AddRoomIcon(panel, "diri_grxx_headbg.png", {88, 72}, 0.8f);
+    Node* back = AddFrame(panel, "diri_grxx_headbg.png", {88, 72}, {.scale = 0.8f});
     const int frame = RaVuzo_DedeViri::GetUserIconKuanType(info.cVipLevel, 0);
     RaVuzo_DedeViri* head = RaVuzo_DedeViri::create();
     head->initUserIcon(info.iUserID, info.szHeadUrl.Text(), info.iHeadIndex, {110, 110}, frame,

@@ -4,7 +4,7 @@
 
 #include "framework/FormatText.h"
 #include "slots/framework/reels/Slot_PictureIcon.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTONLINE_NS {
 

@@ -3,7 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "framework/RunLater.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/vu777/VU777Zavoda_GameLogic.h"
 #include "slots/online/vu777/machine/VU777Zavoda_BottomUILayer.h"
 #include "slots/online/vu777/machine/VU777Zavoda_EffectJiTaiLight.h"
@@ -36,10 +36,9 @@ void ZoomOut(Node* node, float from, float seconds) {
 // --- building
 
 void VU777Zavoda_MainUILayer::onCreate() {
-    for (const char* sheet :
-         {"VK_lobby_ui.plist", "lanterns47_frame_u.plist", "cz777_word_ui.plist", "cz777_sprite_ui.plist",
-          "cz777_lobby_ui.plist", "gamebase_top_u.plist", "gamebase_coin_u.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"VK_lobby_ui.plist", "lanterns47_frame_u.plist", "cz777_word_ui.plist",
+                     "cz777_sprite_ui.plist", "cz777_lobby_ui.plist", "gamebase_top_u.plist",
+                     "gamebase_coin_u.plist"});
     m_bRefusesInOwnBox = true;
     m_bChecksBetLock = false;
     Logic777().m_bFaceBusy = true;

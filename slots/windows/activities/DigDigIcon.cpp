@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "common/ComMethod.h"
 #include "common/animation/SpineCache.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
@@ -45,10 +46,8 @@ void DigDigIcon::AddProgress() {
     m_pProgress->setMidpoint({0, 0.5f});
     m_pProgress->setBarChangeRate({1, 0});
     add(CreateSlotPicture("VK_lb_icon_jcwb_slotn_jdk.png"));
-    m_pPercent = add(ComMethod::CreateLocalDefaultTTFLabel("", 20, 2));
+    m_pPercent = add(CreateText("", {20, {255, 249, 236}, kBold, kMiddle, Color3B{229, 0, 135}}));
     m_pPercent->setName("DigPercent");
-    m_pPercent->setTextColor({255, 249, 236, 255});
-    m_pPercent->enableOutline({229, 0, 135, 255}, 2);
 }
 
 // The next kinds stand to the left and to the right of it.

@@ -4,7 +4,6 @@
 #include <algorithm>
 #include <string>
 
-#include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 
 namespace SLOTCOMMON_NS {
@@ -15,8 +14,8 @@ public:
     RedCount(const std::string& dotName, const std::string& labelName) {
         setName(dotName);
         setPosition(45, 22);
-        addChild(Sprite::createWithSpriteFrameName("VK_lb_dian_b.png"));
-        m_pLabel = PutAt(this, ComMethod::CreateLocalDefaultTTFLabel("", 20, 2));
+        AddFrame(this, "VK_lb_dian_b.png");
+        m_pLabel = AddText(this, "", {.size = 20, .font = kBold}, {});
         m_pLabel->setName(labelName);
     }
 

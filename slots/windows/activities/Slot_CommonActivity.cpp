@@ -29,8 +29,7 @@ Vec2 FirstBarPlace() {
 
 void Slot_CommonActivity::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"gamecommon_act_u.plist", "VK_lobby_ydxt_ui.plist", "slot_dig_ui.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"gamecommon_act_u.plist", "VK_lobby_ydxt_ui.plist", "slot_dig_ui.plist"});
     AddBody(FirstBarPlace(), 3.5f);  // the fourth icon is seen by half
     RefreshAll();
     SetTimer(kTipsTimer, 1);

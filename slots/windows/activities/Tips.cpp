@@ -1,8 +1,7 @@
 // The bubbles beside the icons of the activity bar.
 #include "common/LobbyTexts.h"
-#include "slots/effects/WindowParts.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/windows/activities/Slot_CommonActivity.h"
 
 namespace SLOTCOMMON_NS {
@@ -35,11 +34,12 @@ void Slot_CommonActivity::CheckShowTips() {
 void Slot_CommonActivity::ShowTip(int kind, const Vec2& icon) {
     constexpr float kSeconds = 6;
     const float inwards = m_pBg->getPositionX() < 0 ? 1 : -1;
-    Label* text = Slot_BaseGlobal::CreateThaiTTFLabel(TipOf(kind), 22, TextHAlignment::Center);
+    Label* text = CreateText(TipOf(kind), {22, {255, 252, 198}});
+    text->setHorizontalAlignment(TextHAlignment::Center);
     text->setMaxLineWidth(345);
     text->setRotation(90 * inwards);
     Node* bubble = CreateSlotStretched("slot_main_tips.png", {80, CornerOf(*text).x + 45}, {60, 22, 7, 28});
-    PutText(bubble, text, {42, kind == Slot_BaseGameLogic::kActTask ? 155.0f : 160.0f}, {255, 252, 198});
+    PutAt(bubble, text, {42, kind == Slot_BaseGameLogic::kActTask ? 155.0f : 160.0f});
     bubble->setName(kTipNode);
     bubble->setRotation(-90 * inwards);
     RemoveAfter(PutAt(this, bubble, icon + Vec2(230 * inwards, 0)), kSeconds);

@@ -1,12 +1,11 @@
 #include "slots/windows/bulletins/Slot_BaseBullLayer.h"
 
-#include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
-#include "common/pieces/Skeletons.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/main/BroadcastLogos.h"
-#include "slots/effects/WindowParts.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
+#include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -23,10 +22,9 @@ constexpr float kStaySeconds = 6;  // real ones, however fast the game runs
 
 void Slot_BaseBullLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet :
-         {"slot_base_bull_ui.plist", "VK_lobby_slots_bull.plist", "VK_lobby_slots_bull_word.plist"})
-        AddPlist(sheet);
-    m_pBullBg = PutAt(this, CreateSlotStretched("VK_djbb_bg.png", {317, 104}, {}));
+    AddSheets(this,
+              {"slot_base_bull_ui.plist", "VK_lobby_slots_bull.plist", "VK_lobby_slots_bull_word.plist"});
+    m_pBullBg = AddSlotStretched(this, "VK_djbb_bg.png", {317, 104}, {});
     m_pBullBg->setAnchorPoint({1, 0.5f});
     m_ptBasePos = getPosition();
     setVisible(false);
@@ -62,8 +60,7 @@ void Slot_BaseBullLayer::AddWinner(const CommBullMsg& win) {
     PutAt(card, avatar, kHead);
     AddSlotPicture(card, "VK_djbb_tx.png", kHead);
     AddSlotPicture(card, "VK_djbb_tx_bg.png", kName);
-    Label* name = ComMethod::CreateLocalDefaultTTFLabel(win.szNickName.Text(), 18, 0);
-    BaseGlobal::CutTTFWidth(PutText(card, name, kName, {255, 232, 160}), 76);
+    AddCutText(card, win.szNickName.Text(), {18, {255, 232, 160}, kSystem}, kName, 76);
 }
 
 // The later kinds of wins have higher pictures.
@@ -73,8 +70,8 @@ void Slot_BaseBullLayer::AddPrize(const CommBullMsg& win) {
     if (Sprite* kind = CreateSlotsBullRewardType(win.cRewardType))
         PutAt(card, kind, {204, isHigh ? 62.0f : 70.0f});
     Label* amount =
-        ComMethod::CreateLocalDefaultTTFLabel(ComMethod::GetMonyString(win.llMoney, 1), isHigh ? 20 : 26, 2);
-    PutText(card, amount, {204, isHigh ? 24.0f : 34.0f}, {255, 246, 107})->setLocalZOrder(2);
+        AddText(card, ComMethod::GetMonyString(win.llMoney, 1),
+                {isHigh ? 20.0f : 26.0f, {255, 246, 107}, kBold}, {204, isHigh ? 24.0f : 34.0f}, 2);
     ComMethod::SetLabelScaleByMaxWidth(amount, 210);
 }
 

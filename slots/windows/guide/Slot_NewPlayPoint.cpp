@@ -1,7 +1,6 @@
 #include "slots/windows/guide/Slot_NewPlayPoint.h"
 
 #include "app/Dialogs.h"
-#include "common/ComMethod.h"
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pictures/SpriteInverseOp.h"
@@ -104,14 +103,12 @@ void Slot_NewPlayPoint::AddBubble(const Tip& tip) {
     Node* bubble = VK_QvLobbyTipsNode::CreateTipsNode(text, look);
     if (!bubble) return;
     PutAt(this, bubble, tip.place + Vec2(0, 50));
-    PutAt(bubble, ComMethod::CreateThaiDefaultTTFLabel(FormatText("%d/5", tip.number), look.fontSize),
-          tip.numberPlace);
+    AddText(bubble, FormatText("%d/5", tip.number), {static_cast<float>(look.fontSize)}, tip.numberPlace);
 }
 
 void Slot_NewPlayPoint::AddFooter() {
-    Label* footer = ComMethod::CreateThaiDefaultTTFLabel(Slot_BaseText::g_szSlotText[kFooterText], 28);
+    Label* footer = AddText(this, Slot_BaseText::g_szSlotText[kFooterText], {28}, {ScreenMiddle().x, 20});
     footer->setOpacity(180);
-    PutAt(this, footer, {ScreenMiddle().x, 20});
     if (m_iGuideIndex != kWinTip) return;
     footer->setAnchorPoint({1, 0.5f});  // out of the way of the win
     footer->setPosition(WholeScreen().width - 20, 50);

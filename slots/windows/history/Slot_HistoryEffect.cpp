@@ -106,10 +106,9 @@ void Slot_HistoryEffect::AddAni(const char* skeleton, int index, const Vec2& pla
 void Slot_HistoryEffect::changeAniBigWin(float) { m_pAni->CallBackAniChange(true, m_iLoopIndex); }
 
 Label* Slot_HistoryEffect::NewAmount(const char* font, const Vec2& place, float scale) {
-    Label* amount = Label::createWithBMFont(font, "0");
+    Label* amount = CreateDigits(font, "0", {.scale = scale});
     amount->setName("HistoryAmount");
     amount->setPosition(place);
-    amount->setScale(scale);
     m_pMoneyLabel = amount;
     return amount;
 }
@@ -168,7 +167,7 @@ Slot_HistoryEffect::Show Slot_HistoryEffect::BuildMaxWin() {
     auto* skeleton = AddSkeleton(this, "slot_max_Eff_universal", {"maxwin", "maxwin_loop"});
     const std::string multiple = BaseGlobal::GetMonyString(m_win.iMaxMul, 3) + "X";
     for (const char* slot : {"text", "text_glow"})
-        AttachToSlot(skeleton, slot, Label::createWithBMFont("maxwin_num_1.fnt", multiple));
+        AttachToSlot(skeleton, slot, CreateDigits("maxwin_num_1.fnt", multiple));
     Label* amount = NewAmount(kWinFont, {}, 0.45f);
     amount->setString("");
     AttachToSlot(skeleton, "num", amount);

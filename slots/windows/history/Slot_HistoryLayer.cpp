@@ -47,9 +47,8 @@ const char* BackgroundOf(int gameId) {
 void Slot_HistoryLayer::onEnter() {
     PZGameLayer::onEnter();
     m_vcSearchPaths = FileUtils::getInstance()->getSearchPaths();
-    for (const char* sheet : {"gamebase_box_msg_u.plist", "gamebase_share_u.plist",
-                              "gamebase_ranking_u.plist", "gamebase_record_u.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"gamebase_box_msg_u.plist", "gamebase_share_u.plist", "gamebase_ranking_u.plist",
+                     "gamebase_record_u.plist"});
     AddModalMask(this, 255);
     AddControls();
     AddNextFrameToDo(&Slot_HistoryLayer::NextFramePlayAni);
@@ -80,17 +79,14 @@ void Slot_HistoryLayer::AddControls() {
     AddControl("HistoryNext", "Slot_record_btn_right.png", "", {570, 0}, [this] { Turn(1); });
     AddControl("HistoryShare", "slot_base_share_btn.png", "", {0, -287}, [this] { Share(); });
     AddControl("HistoryClose", "Slot_btn_close.png", "", {590, 310}, [this] { removeFromParent(); });
-    m_pTitle = PutAt(this, ComMethod::CreateLocalDefaultTTFLabel("", 28, 2), {190, 310}, kControlsZ);
+    m_pTitle =
+        AddText(this, "", {.size = 28, .font = kBold, .outline = Color3B::BLACK}, {190, 310}, kControlsZ);
     m_pTitle->setName("HistoryTitle");
-    m_pTitle->enableOutline(Color4B::BLACK, 2);
 }
 
 ui::Button* Slot_HistoryLayer::AddControl(const char* name, const char* face, const char* caption,
                                           const Vec2& place, std::function<void()> action) {
-    ui::Button* button = AddSlotButton(this, {name, face, caption, place}, [action = std::move(action)] {
-        PlayClick();
-        action();
-    });
+    ui::Button* button = AddSlotButton(this, {name, face, caption, place}, WithClick(std::move(action)));
     button->setLocalZOrder(kControlsZ);
     return button;
 }

@@ -5,7 +5,6 @@
 #include "framework/ModalMask.h"
 #include "slots/effects/WindowParts.h"
 #include "slots/framework/screen/ScreenState.h"
-#include "slots/framework/shared/Slot_BaseGlobal.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 
 namespace SLOTCOMMON_NS {
@@ -29,7 +28,7 @@ Node* AddNeedBox(Node* panel, float x, int bet) {
     const std::string amount =
         FormatText(Slot_BaseText::g_szSlotText[19],
                    BaseGlobal::GetMonyString(Logic()->getTotalPlayMoneyByBetIndex(bet)));
-    PutText(box, Slot_BaseGlobal::CreateThaiTTFLabel(amount, 20), {kBoxMiddle, 18})->setName("UnLockAmount");
+    AddText(box, amount, {20, kPanelTextColor}, {kBoxMiddle, 18})->setName("UnLockAmount");
     return box;
 }
 
@@ -37,7 +36,7 @@ void ShowNeededLevel(Node* box, int level) {
     const std::string digits = std::to_string(level);
     Sprite* badge = AddSlotPicture(box, "Slot_limit_tk_icon_LV.png", {kBoxMiddle, 120});
     AddDigits(badge, "game_tk_limit_LV_n2.fnt", digits, {90, 102})->setName("UnLockLevel");
-    Label* number = Label::createWithBMFont("game_tk_limit_LV_n.fnt", digits);
+    Label* number = CreateDigits("game_tk_limit_LV_n.fnt", digits);
     const float half = MiddleOf(*number).x;
     Sprite* word = AddSlotPicture(box, "Slot_limit_tk_icon_LV_word.png", {kBoxMiddle - half, 54});
     PutAt(word, number, {CornerOf(*word).x + half, 13});
@@ -60,7 +59,7 @@ int Slot_BaseBetUnLockLayer::NextLockedBet(const SlotGameExtraInfo& rules, int l
 
 void Slot_BaseBetUnLockLayer::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"gamebase_box_msg_u.plist", "basegame_msg_box_word.plist"}) AddPlist(sheet);
+    AddSheets(this, {"gamebase_box_msg_u.plist", "basegame_msg_box_word.plist"});
     const SlotGameExtraInfo& rules = Slot_BaseGameLogic::m_gameExtraInfo;
     const int bet = NextLockedBet(rules, static_cast<int>(Player().m_fNowExp), VK_LogicLayer::GetVip());
     AddModalMask(this);

@@ -33,9 +33,8 @@ PurchaseResult JudgeOffer() {
 
 void Slot_BaseBuyFreeSpins::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"game_by_freespins_u.plist", "gamebase_bottom_u.plist",
-                              "game_by_freespins_word.plist", "basegame_msg_box_word.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"game_by_freespins_u.plist", "gamebase_bottom_u.plist", "game_by_freespins_word.plist",
+                     "basegame_msg_box_word.plist"});
     if (m_pMainUILayer) setLocalZOrder(m_pMainUILayer->m_iZOrderBase);
     ui::Button* button =
         AddSlotButton(this, {"BuyFreeSpins", "Slot_BuyFree_icon_title_bg.png", {}, BuyButtonPlace(), 0.75f},
@@ -43,8 +42,7 @@ void Slot_BaseBuyFreeSpins::onEnter() {
     button->setZoomScale(0);
     const Vec2 middle = MiddleOf(*button);
     AddSlotPicture(button, "Slot_BuyFree_icon_title.png", {middle.x, 50});
-    m_pPriceLabel = AddDigits(button, "game_BuyFree_n.fnt", "0", {middle.x, 30.72f});
-    m_pPriceLabel->setScale(0.7f);
+    m_pPriceLabel = AddDigits(button, "game_BuyFree_n.fnt", "0", {middle.x, 30.72f}, {.scale = 0.7f});
     m_pLockMask = AddSlotPicture(button, "Slot_BuyFree_icon_mask.png", middle);
     m_pLockMask->setName("BuyLock");
     ComMethod::enableCascadeOpacityRecursively(button);

@@ -63,8 +63,7 @@ constexpr Slot_BaseBuyFreeSpinsTC::Choice kChoices[] = {
 
 Label* AddDialogText(Node* parent, int number, const Vec2& place, const Color3B& color = kPanelTextColor,
                      float size = 24) {
-    Label* text = ComMethod::CreateLocalDefaultTTFLabel(Slot_BaseText::g_szSlotText[number], size, 1);
-    return PutText(parent, text, place, color);
+    return AddText(parent, Slot_BaseText::g_szSlotText[number], {size, color}, place);
 }
 
 void AddHeading(Node* panel, int featureText, float y) {
@@ -88,9 +87,8 @@ void AddShortPrice(Node* frame, int64_t coins) {
 
 void Slot_BaseBuyFreeSpinsTC::onEnter() {
     PZGameLayer::onEnter();
-    for (const char* sheet : {"game_by_freespins_u.plist", "gamebase_box_msg_u.plist", "slot_jbdj_ui.plist",
-                              "basegame_msg_box_word.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"game_by_freespins_u.plist", "gamebase_box_msg_u.plist", "slot_jbdj_ui.plist",
+                     "basegame_msg_box_word.plist"});
     if (m_pMainUILayer) setLocalZOrder(m_pMainUILayer->m_iZOrderBase);
     AddModalMask(this, 160);
     LogPurchase(kDialogShown, 0);
@@ -107,8 +105,7 @@ Node* Slot_BaseBuyFreeSpinsTC::AddPanel(const Size& size, float y, float titleY,
     Node* panel = AddSlotPanel(this, size, {0, y});
     AddSlotPicture(panel, "Slot_BuyFree_title.png", {size.width / 2, titleY});
     if (!OfferCountsDown()) return panel;
-    m_pTimeLabel =
-        PutText(panel, ComMethod::CreateLocalDefaultTTFLabel("", 24, 1), countdown, {255, 164, 120});
+    m_pTimeLabel = AddText(panel, "", {24, {255, 164, 120}}, countdown);
     m_pTimeLabel->setName("BuyTimeLeft");
     ShowTimeLeft();
     SetTimer(kCountdownTimer, 1);
@@ -118,8 +115,7 @@ Node* Slot_BaseBuyFreeSpinsTC::AddPanel(const Size& size, float y, float titleY,
 void Slot_BaseBuyFreeSpinsTC::ShowOneOffer() {
     constexpr float kButtonScale = 0.8f;
     Node* panel = AddPanel({658, 412}, 0, 356.88f, {330, -20});
-    Node* box =
-        PutAt(panel, CreateSlotStretched("Slot_BuyFree_num_bg.png", {560, 96}, {}), {329.74f, 273.72f});
+    Node* box = AddSlotStretched(panel, "Slot_BuyFree_num_bg.png", {560, 96}, {329.74f, 273.72f});
     AddDialogText(box, 28, {279.9f, 82}, {155, 29, 74}, 22);
     AddDigits(box, "game_BuyFree_n.fnt", BaseGlobal::GetMonyString(OfferPrice(0), 1), {281, 46.66f})
         ->setName("BuyPrice");

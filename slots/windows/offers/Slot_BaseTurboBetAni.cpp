@@ -22,7 +22,7 @@ bool HasShortWords() { return Player().m_iLanguageType == 1; }
 
 Label* NewTurboAmount() {
     const int64_t bet = Logic()->getTotalPlayMoneyByBetIndex(Logic()->m_iTurboMinBetIndex);
-    Label* amount = Label::createWithBMFont("slot_cut_git_k_num.fnt", BaseGlobal::GetMonyString(bet, 1));
+    Label* amount = CreateDigits("slot_cut_git_k_num.fnt", BaseGlobal::GetMonyString(bet, 1));
     amount->setName("TurboAmount");
     return amount;
 }
@@ -49,8 +49,7 @@ void Slot_BaseTurboBetAni::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("vk_slots_turbo_ui.plist");
     m_pKuangNode = PutAt(this, Node::create());
-    m_pTipsNode = PutAt(this, Node::create());
-    m_pTipsNode->setCascadeOpacityEnabled(true);
+    m_pTipsNode = AddGroup(this);
     m_pTipsNode->setVisible(false);
     SetTimer(kExpiryTimer, 1);
 }

@@ -6,7 +6,7 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "slots/effects/WindowParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -22,9 +22,9 @@ Vec2 Slot_RankingItem::At(float x) const { return {x + (m_bOwn ? 34 : 0), getCon
 void Slot_RankingItem::Build() {
     AddRank();
     AddPlayer();
-    Label* score = Label::createWithBMFont(m_bOwn ? "gamerank_win_n_me.fnt" : "gamerank_win_n.fnt",
-                                           BaseGlobal::GetMonyString(ToInt64(m_info.szMoney), 1));
-    ComMethod::SetLabelScaleByMaxWidth(PutAt(this, score, At(580)), 338);
+    Label* score = AddDigits(this, m_bOwn ? "gamerank_win_n_me.fnt" : "gamerank_win_n.fnt",
+                             BaseGlobal::GetMonyString(ToInt64(m_info.szMoney), 1), At(580));
+    ComMethod::SetLabelScaleByMaxWidth(score, 338);
     AddSlotPicture(this, "Slot_rank_qm_line.png", At(760));
     AddSignature();
     PutAt(this, CreateEmptyButton(getContentSize(), {}, [this](Ref* sender) { OnClickBtn(sender); }),
@@ -56,7 +56,7 @@ void Slot_RankingItem::AddPlayer() {
     avatar->initUserIcon(m_info.iUserId, {}, m_info.iShowId, {70, 70}, frame, frame == kPlainFrame ? 12 : 18,
                          {}, m_info.iShowPropId);
     PutAt(this, avatar, At(180));
-    AddNickName(this, m_info.szNickName.Text(), At(230), 168)->setColor({255, 252, 189});
+    AddCutText(this, m_info.szNickName.Text(), {24, {255, 252, 189}, kSystem, kLeft}, At(230), 168);
 }
 
 // Some countries see the same words for everybody.
@@ -64,16 +64,14 @@ void Slot_RankingItem::AddSignature() {
     constexpr int kUsualSignature = 176;
     constexpr float kWidth = 340, kHeight = 70;
     const bool isOwnText = GameSceneBase::m_GlobalGameInfo.m_iCountryID < 1 && !m_info.szSignature.Empty();
-    Label* text = ComMethod::CreateThaiDefaultTTFLabel(
-        isOwnText ? m_info.szSignature.Text() : LobbyText(kUsualSignature), 20, TextHAlignment::Left,
-        isOwnText);
+    const Color3B color = m_bOwn ? Color3B(188, 255, 123) : Color3B(255, 206, 196);
+    Label* text = AddText(this, isOwnText ? m_info.szSignature.Text() : LobbyText(kUsualSignature),
+                          {20, color, isOwnText ? kSystem : kRegular, kLeft}, At(770));
     if (isOwnText && CornerOf(*text).x > kWidth) text->setDimensions(kWidth, 0);
     if (isOwnText && CornerOf(*text).y > kHeight) {
         text->setDimensions(kWidth, kHeight);
         text->setOverflow(Label::Overflow::Clamp);
     }
-    text->setAnchorPoint({0, 0.5f});
-    PutText(this, text, At(770), m_bOwn ? Color3B(188, 255, 123) : Color3B(255, 206, 196));
 }
 
 void Slot_RankingItem::OnClickBtn(Ref*) {

@@ -1,7 +1,6 @@
 #include "slots/windows/ranking/Slot_RankingLayer.h"
 
 #include "app/GameSceneBase.h"
-#include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
@@ -43,25 +42,23 @@ SlotRankingInfo RowOfPlayer(int tab, int userId) {
 void Slot_RankingLayer::onEnter() {
     constexpr int kFirstHeading = 285;
     PZGameLayer::onEnter();
-    for (const char* sheet : {"gamebase_box_msg_u.plist", "basegame_msg_box_word.plist",
-                              "gamebase_ranking_u.plist", "basegame_ranking_word.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"gamebase_box_msg_u.plist", "basegame_msg_box_word.plist", "gamebase_ranking_u.plist",
+                     "basegame_ranking_word.plist"});
     AddModalMask(this);
     Node* board = PutAt(this, Sprite::create("gamerank_bg.png"));
     if (board->getContentSize() == Size()) board->setPosition(-583, -330);
     m_pBg = board;
     AddSlotPicture(board, "Slot_rank_title.png", {583, 624});
-    AddSlotButton(board, {"RankingClose", "Slot_btn_close.png", {}, {1150, 600}}, [this] {
-        PlayClick();
-        removeFromParent();
-    })->setZoomScale(0.01f);
+    AddSlotButton(board, {"RankingClose", "Slot_btn_close.png", {}, {1150, 600}},
+                  WithClick([this] { removeFromParent(); }))
+        ->setZoomScale(0.01f);
     AddTabs();
     for (int text = kFirstHeading; const float x : {104, 302, 600, 950})
-        PutText(board, ComMethod::CreateThaiDefaultTTFLabel(LobbyText(text++), 24), {x, 518});
+        AddText(board, LobbyText(text++), {24, kPanelTextColor}, {x, 518});
     m_pList = AddVerticalList(board, {1120, 368});
     m_pList->setAnchorPoint({0.5f, 0.5f});
     m_pList->setPosition(583, 315);
-    m_pStatus = PutText(board, ComMethod::CreateThaiDefaultTTFLabel("", 24), {583, 300});
+    m_pStatus = AddText(board, "", {24, kPanelTextColor}, {583, 300});
     m_pStatus->setName("RankingStatus");
     ChooseTab(1);
 }
@@ -73,10 +70,7 @@ void Slot_RankingLayer::AddTabs() {
         const char* caption = kCaptions[tab - 1];
         const SlotButton look{FormatText("RankingTab%d", tab), "Slot_rank_btn_wxz.png",
                               FormatText("Slot_rank_btn_wxz_%s.png", caption), place};
-        ui::Button* button = AddSlotButton(m_pBg.get(), look, [this, tab] {
-            PlayClick();
-            ChooseTab(tab);
-        });
+        ui::Button* button = AddSlotButton(m_pBg.get(), look, WithClick([this, tab] { ChooseTab(tab); }));
         button->setZoomScale(0);
         m_pTabBtn[tab - 1] = button;
         Sprite* mark = AddSlotPicture(m_pBg.get(), "Slot_rank_btn_xz.png", place);
@@ -112,15 +106,12 @@ Slot_RankingItem* Slot_RankingLayer::CreateRow(const SlotRankingInfo& info, cons
 }
 
 void Slot_RankingLayer::ShowViewList(int tab) {
-    constexpr int kRowsAtOnce = 6;
-    constexpr float kSecondsARow = 0.03f;
     if (m_pOwnCard) m_pOwnCard->removeFromParent();
     m_pOwnCard = PutAt(m_pBg.get(), CreateRow(OwnRow(tab), {1188, 98}, true, 0), {583, 90});
     m_pStatus->setString("");
     m_pList->removeAllItems();
     for (int index = 0; const SlotRankingInfo& info : ListOf(tab).rows) {
-        m_pList->pushBackCustomItem(
-            CreateRow(info, {1120, 80}, false, index < kRowsAtOnce ? 0 : index * kSecondsARow));
+        m_pList->pushBackCustomItem(CreateRow(info, {1120, 80}, false, DelayedRow::DelayOf(index)));
         ++index;
     }
     m_pList->setTag(tab);

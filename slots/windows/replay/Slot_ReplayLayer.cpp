@@ -58,9 +58,8 @@ void Slot_ReplayLayer::onEnter() {
     PZGameLayer::onEnter();
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
-    for (const char* sheet : {"gamebase_replay_u.plist", "gamebase_share_u.plist", "comm_msg_box_res.plist",
-                              "basegame_msg_box_word.plist", "VK_lb_player_info.plist"})
-        AddPlist(sheet);
+    AddSheets(this, {"gamebase_replay_u.plist", "gamebase_share_u.plist", "comm_msg_box_res.plist",
+                     "basegame_msg_box_word.plist", "VK_lb_player_info.plist"});
     AddEndNode();
     PutAt(this, GetPlayerNode(), PlacesOnScreen().player);
     AddPlayNode();
@@ -104,7 +103,7 @@ Node* Slot_ReplayLayer::GetPlayerNode() {
     avatar->initUserIcon(owner.m_iReplayOwnerID, {}, owner.m_iReplayIconID, {67, 67}, frame,
                          frame == 0 ? 14 : 20, {}, owner.m_iReplayPropID, 20);
     PutAt(card, avatar, {0, 30}, 10)->ShowUserIconLoopAni();
-    AddNickName(card, owner.m_szReplayNickName, {90, 36}, 150);
+    AddCutText(card, owner.m_szReplayNickName, {.font = kSystem, .anchor = kLeft}, {90, 36}, 150);
     return card;
 }
 

@@ -1,7 +1,8 @@
 #include "slots/online/vu777/machine/VU777Zavoda_EffectJiTaiLight.h"
 
 #include "framework/RunLater.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/online/vu777/VU777Zavoda_GameLogic.h"
 
 namespace SLOTONLINE_NS {

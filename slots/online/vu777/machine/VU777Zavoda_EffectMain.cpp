@@ -1,6 +1,6 @@
 #include "slots/online/vu777/machine/VU777Zavoda_EffectMain.h"
 
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/vu777/VU777Zavoda_GameLogic.h"
 #include "slots/online/vu777/machine/PayRows.h"
 #include "slots/online/vu777/machine/VU777Zavoda_Icon.h"

@@ -1,7 +1,7 @@
 #include "slots/online/vu777/machine/VU777Zavoda_FrameUILayer.h"
 
 #include "app/BaseGlobal.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/vu777/VU777Zavoda_GameLogic.h"
 
 namespace SLOTONLINE_NS {
@@ -32,10 +32,10 @@ void VU777Zavoda_FrameUILayer::CreateDetailView() {
         AddSlotPicture(this, isWide ? "cz777_lobby_number_frame2.png" : "cz777_lobby_number_frame1.png",
                        kPayRowPlaces[row]);
         const auto addDigits = [&](const char* font, const std::string& text) {
-            Label* digits = AddDigits(this, font, text, kPayRowPlaces[row] + Vec2(-4, 1), {.kerning = -3});
+            Label* digits = AddDigits(this, font, text, kPayRowPlaces[row] + Vec2(-4, 1),
+                                      {.scale = kAmountScale, .kerning = -3});
             digits->setDimensions(isWide ? 164 : 180, 20);
             digits->setHorizontalAlignment(TextHAlignment::Right);
-            digits->setScale(kAmountScale);
             return digits;
         };
         addDigits("cz777_lobby_number5.fnt",

@@ -3,7 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "framework/SoundManage.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTONLINE_NS {
 
@@ -32,7 +32,7 @@ void VU777Zavoda_TopUILayer::onEnter() {
 
 void VU777Zavoda_TopUILayer::CreateMoney() {
     Node* plate = AddSlotPicture(this, "cz777_lobby_goldbg.png", FromLeft(-430, -2));
-    AddRoomIcon(plate, "VK_icon_jb_slot.png", {85, 34}, 0.5f);
+    AddFrame(plate, "VK_icon_jb_slot.png", {85, 34}, {.scale = 0.5f});
     m_pMoneyLabel = AddNumber(plate, {196, 37});
     m_pMoneyLabel->setName("money");
     m_pAddBtn = AddButton(plate, "cz777_lobby_btn.png", {315, 36});
@@ -41,12 +41,11 @@ void VU777Zavoda_TopUILayer::CreateMoney() {
 Vec2 VU777Zavoda_TopUILayer::ActCoinPlace() { return FromLeft(-195, -8); }
 
 void VU777Zavoda_TopUILayer::CreateActCoin() {
-    Node* plate =
-        PutAt(this, Scale9Sprite::createWithSpriteFrameName("cz777_lobby_goldbg2.png"), ActCoinPlace());
+    Node* plate = AddFrame(this, "cz777_lobby_goldbg2.png", ActCoinPlace());
     plate->setVisible(false);
     m_pActCoinBg = plate;
     AddActCoinButton();
-    AddRoomIcon(plate, VK_LogicLayer::GetActIconSprName(2), {25, 25}, 0.66f);
+    AddFrame(plate, VK_LogicLayer::GetActIconSprName(2), {25, 25}, {.scale = 0.66f});
     m_pActCoinLabel = AddNumber(plate, {76, 29});
     m_pActCoinLabel->setName("act_coin");
     m_pActCoinLabel->setScale(0.88f);

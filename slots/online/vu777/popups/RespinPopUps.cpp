@@ -2,7 +2,8 @@
 
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/effects/PopUpMoves.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
+#include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/online/vu777/VU777Zavoda_MainUILayer.h"
 #include "slots/online/vu777/popups/WinPopUps.h"
 

@@ -1,6 +1,6 @@
 #include "slots/online/vu777/seats/VU777Zavoda_GameUILayer.h"
 
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/vu777/VU777Zavoda_MainUILayer.h"
 #include "slots/online/vu777/VU777Zavoda_Records.h"
 #include "slots/online/vu777/seats/VU777Zavoda_PlayerDetailsInfo.h"

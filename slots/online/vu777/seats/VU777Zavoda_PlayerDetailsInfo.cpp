@@ -1,7 +1,7 @@
 #include "slots/online/vu777/seats/VU777Zavoda_PlayerDetailsInfo.h"
 
 #include "app/BaseGlobal.h"
-#include "slots/online/room/RoomParts.h"
+#include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/vu777/seats/VU777Zavoda_UserIcon.h"
 
 namespace SLOTONLINE_NS {
@@ -14,17 +14,15 @@ void VU777Zavoda_PlayerDetailsInfo::Draw(const SlotOnline_PlayerNode& player) {
     const PlayerInfoMsg& info = player.m_info;
     const bool isOwn = player.IsMyself();
     const char* background = isOwn ? "cz777_lobby_information_bg1.png" : "cz777_lobby_information_bg2.png";
-    Node* panel = PutAt(this, Scale9Sprite::createWithSpriteFrameName(background));
+    Node* panel = AddFrame(this, background);
     DrawPortrait(panel, info, isOwn ? Vec2(76, 31) : Vec2(79, 201));
 
     const float nameY = isOwn ? 105 : 295, coinsY = isOwn ? 50 : 250;
-    AddRoomIcon(panel, info.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", {150, nameY}, 0.8f,
-                kLeft);
-    BaseGlobal::CutTTFWidth(
-        AddText(panel, info.szNickName.Text(), {22, {255, 154, 151}, kSystem}, {280, nameY}), 150);
-    Node* box =
-        PutAt(panel, CreateSlotStretched("cz777_lobby_information_bg4.png", kCoinBox, {}), {280, coinsY});
-    AddRoomIcon(box, "VK_icon_jb_slot.png", {10, 20}, 0.5f);
+    AddFrame(panel, info.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", {150, nameY},
+             {.scale = 0.8f, .anchor = kLeft});
+    AddCutText(panel, info.szNickName.Text(), {22, {255, 154, 151}, kSystem}, {280, nameY}, 150);
+    Node* box = AddSlotStretched(panel, "cz777_lobby_information_bg4.png", kCoinBox, {280, coinsY});
+    AddFrame(box, "VK_icon_jb_slot.png", {10, 20}, {.scale = 0.5f});
     AddText(box, BaseGlobal::GetMonyString(player.GetMoney()), {22, {255, 220, 29}, kSystem},
             {kCoinBox.width / 2, 20});
     if (!isOwn) AddPicker(panel, make<VU777Zavoda_GameFaceUI>(), 128);

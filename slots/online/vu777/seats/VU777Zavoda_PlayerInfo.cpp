@@ -1,16 +1,17 @@
 #include "slots/online/vu777/seats/VU777Zavoda_PlayerInfo.h"
 
 #include "app/BaseGlobal.h"
-#include "slots/online/room/RoomParts.h"
+#include "common/pieces/Pieces.h"
+#include "slots/online/room/ButtonSound.h"
 
 namespace SLOTONLINE_NS {
 
 void VU777Zavoda_PlayerInfo::onEnter() {
     PZGameLayer::onEnter();
-    Node* plate = PutAt(this, Scale9Sprite::createWithSpriteFrameName("cz777_lobby_headbg.png"), {0, -62});
+    Node* plate = AddFrame(this, "cz777_lobby_headbg.png", {0, -62});
     m_pPlate = plate;
     m_pNameLabel = AddText(plate, "", {16, {255, 104, 84}, kSystem}, MiddleOf(*plate) + Vec2(0, 6));
-    AddRoomIcon(plate, "VK_icon_jb_slot.png", {29, 20}, 0.35f);
+    AddFrame(plate, "VK_icon_jb_slot.png", {29, 20}, {.scale = 0.35f});
     m_pMoneyLabel = AddText(plate, "", {16, {255, 255, 101}, kSystem}, {70, 21});
     setVisible(false);
 }
