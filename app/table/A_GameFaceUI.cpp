@@ -3,6 +3,7 @@
 #include "app/table/TopBarPictures.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
+#include "common/pieces/Pictures.h"
 #include "engine/core/Clock.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -57,18 +58,14 @@ void A_GameFaceUI::AddFace(int face) {
     addChild(button);
 
     ProgressTimer* coolDown =
-        ProgressTimer::create(Sprite::createWithSpriteFrameName(picture(m_look.coolDown, kTopFaceCoolDown)));
+        PutAt(this, ProgressTimer::create(CreateFrame(picture(m_look.coolDown, kTopFaceCoolDown))), place, 1);
     if (m_look.isBar) {
         coolDown->setType(ProgressTimer::Type::Bar);
         coolDown->setMidpoint({0.5f, 0});
         coolDown->setBarChangeRate({0, 1});
     }
-    coolDown->setPosition(place);
-    addChild(coolDown, 1);
-    Sprite* mark = Sprite::createWithSpriteFrameName(picture(m_look.mark, kTopFaceThrown));
-    mark->setPosition(place);
+    Sprite* mark = AddFrame(this, picture(m_look.mark, kTopFaceThrown), place, {.z = 2});
     mark->setVisible(false);
-    addChild(mark, 2);
     m_slots[face] = {button, coolDown, mark};
 }
 

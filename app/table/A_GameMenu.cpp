@@ -39,11 +39,9 @@ void A_GameMenu::onEnter() {
     const auto plain = [&](ENUM_TOP_UI_ID id) {
         return ui::Button::create(picture(id), picture(id), "", ui::TextureResType::Plist);
     };
-    Sprite* frame = Sprite::createWithSpriteFrameName(picture(kTopMenuFrame));
-    frame->setCascadeOpacityEnabled(true);
+    Sprite* frame = AddFrame(this, picture(kTopMenuFrame));
     frame->setOpacity(0);
     frame->runAction(FadeIn::create(0.25f));
-    addChild(frame);
 
     const std::string background = picture(kTopMarkedBackground);
     for (size_t i = 0; i < m_rows.size(); ++i) {

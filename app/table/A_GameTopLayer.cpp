@@ -1,6 +1,6 @@
 #include "app/table/A_GameTopLayer.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/table/A_GameMenu.h"
 #include "app/table/A_TableInfo.h"
 #include "app/table/ChatData.h"
@@ -16,11 +16,7 @@ namespace {
 constexpr int kStartTimer = 1001;
 constexpr char kMenuButton[] = "pBtnGameMenu", kChatPanel[] = "Chat_UI", kWaiting[] = "waitOther";
 
-Label* WaitingLabel(const std::string& text) {
-    Label* label = Label::createWithSystemFont(text, "Arial", 26);
-    label->setColor({170, 92, 60});
-    return label;
-}
+constexpr TextLook kWaitingText{26, {170, 92, 60}, kSystem};
 
 }  // namespace
 
@@ -63,21 +59,18 @@ void A_GameTopLayer::onExit() {
 }
 
 Vec2 A_GameTopLayer::PlaceOf(const Vec2& offset) {
-    return GameSceneBase::m_ptSceneMid + offset + GameSceneBase::m_ptLOffset * (2.0f / 3);
+    return ScreenMiddle() + offset + GameSceneBase::m_ptLOffset * (2.0f / 3);
 }
 
 ui::Button* A_GameTopLayer::AddButton(const std::string& picture, const Vec2& offset,
                                       void (A_GameTopLayer::*onClick)()) {
     ui::Button* button = ui::Button::create(picture, "", "", ui::TextureResType::Plist);
-    button->setPosition(PlaceOf(offset));
-    button->addClickEventListener([this, onClick](Ref*) { (this->*onClick)(); });
-    addChild(button);
-    return button;
+    button->addClickEventListener(Calls(this, onClick));
+    return PutAt(this, button, PlaceOf(offset));
 }
 
 void A_GameTopLayer::AddPanel(Node* panel, const Vec2& offset, int zOrder) {
-    panel->setPosition(PlaceOf(offset));
-    addChild(panel, zOrder);
+    PutAt(this, panel, PlaceOf(offset), zOrder);
     m_pCallBack->CallBackSetCameraMask(1);
 }
 
@@ -152,14 +145,9 @@ void A_GameTopLayer::SetGameStartTime(int seconds) {
 }
 
 void A_GameTopLayer::ShowClock() {
-    Sprite* clock = Sprite::createWithSpriteFrameName("Com_game_djs.png");
-    clock->setPosition(GameSceneBase::m_ptSceneMid);
-    addChild(clock);
-    Label* number = Label::createWithBMFont("vorn_com_djs_num.fnt", "");
-    number->setPosition(clock->getContentSize().width / 2, clock->getContentSize().height / 2 + 3);
-    clock->addChild(number);
+    Sprite* clock = AddFrame(this, "Com_game_djs.png", ScreenMiddle());
     m_pClock = clock;
-    m_pClockNumber = number;
+    m_pClockNumber = AddDigits(clock, "vorn_com_djs_num.fnt", "", MiddleOf(*clock) + Vec2{0, 3});
     ShowNumber(0.05f);
     m_pCallBack->CallBackSetCameraMask(1);
 }
@@ -189,32 +177,19 @@ void A_GameTopLayer::ShowWaitingOthers(bool show) {
     if (!show) return removeChildByName(kWaiting);
     if (getChildByName(kWaiting)) return;
     AddPlist("comm_msg_box_res.plist");
-    Node* strip = Node::create();
-    strip->setName(kWaiting);
-    strip->setPosition(GameSceneBase::m_ptSceneMid);
-    LayerColor* shade = LayerColor::create({0, 0, 0, 50});
-    shade->setPosition(-GameSceneBase::m_ptSceneMid);
-    strip->addChild(shade, -2);
+    Node* strip = PutAt(this, Node::create(), ScreenMiddle(), 0, kWaiting);
+    PutAt(strip, LayerColor::create({0, 0, 0, 50}), -ScreenMiddle(), -2);
+    const float width = AddText(strip, " ", kWaitingText, {})->getContentSize().width;
+    AddStretched(strip, "Ludo_loading_tips_bg.png", {width + 200, 74}, {}, {.z = -1});
 
-    Label* text = WaitingLabel(" ");
-    const float width = text->getContentSize().width;
-    Sprite* background = Sprite::createWithSpriteFrameName("Ludo_loading_tips_bg.png");
-    background->setCenterRect({});
-    background->setContentSize({width + 200, 74});
-    strip->addChild(background, -1);
-    strip->addChild(text);
-
-    Label* dots = WaitingLabel(".");
-    dots->setAnchorPoint({0, 0.5f});
-    dots->setPosition(width / 2 + 1, 4);
+    Label* dots = AddText(strip, ".", kWaitingText, {width / 2 + 1, 4});
+    dots->setAnchorPoint(kLeft);
     dots->runAction(RepeatForever::create(Sequence::create(DelayTime::create(0.25f), CallFunc::create([dots] {
                                                                constexpr size_t kMostDots = 6;
                                                                const size_t count = dots->getString().size();
                                                                dots->setString(std::string(
                                                                    count < kMostDots ? count + 1 : 1, '.'));
                                                            }))));
-    strip->addChild(dots);
-    addChild(strip);
 }
 
 }  // namespace ns_agame_qv_game

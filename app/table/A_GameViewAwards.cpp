@@ -3,11 +3,10 @@
 
 #include "app/GameSceneBase.h"
 #include "app/table/A_GameView.h"
-#include "common/animation/ExSkeletonAnimation.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
-#include "framework/RunLater.h"
 #include "lobby/logic/PlayerLevel.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -177,14 +176,12 @@ void A_GameView::ShowAddExpAni() {
     const int exp = std::exchange(Table().m_iGotExp, 0);
     if (exp < 1) return;
     const std::string name = "vorn_gainexperiencet_EFF_dummy";
-    auto* glow = ExSkeletonAnimation::createWithJsonFile(name + ".json", name + ".atlas");
+    auto* glow = PutAt(this, ExSkeletonAnimation::createWithJsonFile(name + ".json", name + ".atlas"),
+                       GetExpAniPos(), 80);
     glow->setAnimation(0, "animation", false);
-    glow->setPosition(GetExpAniPos());
-    addChild(glow, 80);
-    RunLater(glow, 3, [glow] { glow->removeFromParent(); });
+    RemoveAfter(glow, 3);
 
-    Label* amount = Label::createWithBMFont("vorn_js_exp_num.fnt", FormatText("+EXP %d", exp));
-    amount->setAdditionalKerning(-14);
+    Label* amount = CreateDigits("vorn_js_exp_num.fnt", FormatText("+EXP %d", exp), {.kerning = -14});
     amount->setOpacity(0);
     amount->runAction(FadeIn::create(0.01f));
     glow->addSlotExAttachment("shuzi", amount, false, true, true, true, true, true);

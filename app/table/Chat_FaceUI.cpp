@@ -3,6 +3,7 @@
 #include "app/table/ChatData.h"
 #include "app/table/Chat_UI.h"
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pictures.h"
 
 namespace {
 
@@ -36,12 +37,10 @@ void Chat_FaceUI::onEnter() {
 }
 
 void Chat_FaceUI::AddLine(int kind, const Vec2& place) {
-    Sprite* line = Sprite::createWithSpriteFrameName(m_pPanel->OnGetLinePngFileName(kind));
+    Sprite* line = AddFrame(this, m_pPanel->OnGetLinePngFileName(kind), place);
     const Size& size = line->getContentSize();
     line->setStretchEnabled(true);
     line->setContentSize(kind == 1 ? Size{kGrid.width, size.height} : Size{size.width, kGrid.height - 30});
-    line->setPosition(place);
-    addChild(line);
 }
 
 bool Chat_FaceUI::onTouchBegan(Touch* touch, Event*) {

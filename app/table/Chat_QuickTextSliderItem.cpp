@@ -1,7 +1,6 @@
 #include "app/table/Chat_QuickTextSliderItem.h"
 
-#include "app/BaseGlobal.h"
-#include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 
 Chat_QuickTextSliderItem* Chat_QuickTextSliderItem::CreateItem(const Size& size, const QuickTextLook& look,
                                                                const ChatTextInfo& phrase) {
@@ -17,23 +16,14 @@ void Chat_QuickTextSliderItem::AddElements(const QuickTextLook& look) {
     const Size size = getContentSize();
     const float width = size.width - kMargin;
 
-    Label* label = ComMethod::CreateThaiDefaultTTFLabel(m_ChatText.szText, look.fontSize,
-                                                        TextHAlignment::Left, look.inSystemFont);
-    label->setColor(look.color);
-    label->setAnchorPoint({0, 0.5f});
-    label->setPosition(kMargin / 2, size.height / 2);
-    BaseGlobal::CutTTFWidth(label, width - kMargin);
-    addChild(label);
+    AddCutText(this, m_ChatText.szText,
+               {look.fontSize, look.color, look.inSystemFont ? kSystem : kRegular, kLeft},
+               {kMargin / 2, size.height / 2}, width - kMargin);
 
-    Sprite* line = Sprite::createWithSpriteFrameName(look.line);
+    Sprite* line = AddFrame(this, look.line, {size.width / 2, 0});
     line->setStretchEnabled(true);
     line->setContentSize({width, line->getContentSize().height});
-    line->setPosition(size.width / 2, 0);
-    addChild(line);
 
     // The list only notices rows in which something takes the touch.
-    ui::Button* cover = ui::Button::create();
-    cover->setContentSize(size);
-    cover->setPosition(size.width / 2, size.height / 2);
-    addChild(cover);
+    PutAt(this, CreateEmptyButton(size, "cover", {}), MiddleOf(*this));
 }

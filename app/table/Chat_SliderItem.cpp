@@ -2,8 +2,8 @@
 
 #include "common/animation/SpineCache.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Bytes.h"
-#include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
@@ -43,7 +43,7 @@ void Chat_SliderItem::SetHeight(float height) { setContentSize({getContentSize()
 
 void Chat_SliderItem::AddHead() {
     constexpr float kPictureWidth = 47;
-    Sprite* frame = Sprite::createWithSpriteFrameName(m_bSecondSet ? "mj_lt_txk.png" : "pelvo_lt_txk.png");
+    Sprite* frame = CreateFrame(m_bSecondSet ? "mj_lt_txk.png" : "pelvo_lt_txk.png");
     Hang(frame, 0, -2);
     const FileUtils* files = FileUtils::getInstance();
     const std::string path = RaVuzo_DedeViri::GetLocalUserFile(m_chat.iUserID);
@@ -51,8 +51,7 @@ void Chat_SliderItem::AddHead() {
                    : m_bSecondSet           ? Sprite::create("mj_com_default_show_96.png")
                                             : Sprite::create("pelvo_default_show_96.jpg");
     if (head->getContentSize().width > 0) head->setScale(kPictureWidth / head->getContentSize().width);
-    head->setPosition(frame->getContentSize().width / 2, frame->getContentSize().height / 2);
-    frame->addChild(head);
+    PutAt(frame, head, MiddleOf(*frame));
 }
 
 Sprite* Chat_SliderItem::AddBubble(const Size& inner, float top) {
@@ -65,18 +64,15 @@ Sprite* Chat_SliderItem::AddBubble(const Size& inner, float top) {
                             std::max(inner.height, picture.height)});
     SetHeight(std::max(getContentSize().height, bubble->getContentSize().height + top));
     Hang(bubble, kBubbleSide, top, -1);
-    Sprite* arrow = Sprite::createWithSpriteFrameName(name + "_1.png");
-    arrow->setPosition(Place(kBubbleSide, kHeight / 2));
-    addChild(arrow);
+    AddFrame(this, name + "_1.png", Place(kBubbleSide, kHeight / 2));
     return bubble;
 }
 
 void Chat_SliderItem::AddLabel() {
     constexpr size_t kMostBytes = 255;
     constexpr float kWrapMargin = 10;
-    Label* label =
-        Label::createWithSystemFont(std::string(CutAtCharacter(m_chat.szText, kMostBytes)), "Arial", 24);
-    label->setColor(m_bSecondSet ? Color3B{32, 114, 108} : Color3B{31, 0, 0});
+    const Color3B color = m_bSecondSet ? Color3B{32, 114, 108} : Color3B{31, 0, 0};
+    Label* label = CreateText(std::string(CutAtCharacter(m_chat.szText, kMostBytes)), {24, color, kSystem});
     const bool wraps = label->getContentSize().width >= kMostTextWidth;
     if (wraps) label->setWidth(kMostTextWidth);
     const Size text = label->getContentSize();
@@ -103,26 +99,18 @@ void Chat_SliderItem::AddSound() {
     constexpr float kWidth = 120, kIconSide = 36;
     Sprite* bubble = AddBubble({kWidth, 0}, 0);
     const auto icon = [this] {
-        Sprite* sprite = Sprite::createWithSpriteFrameName("mj_com_yuyin_bg_9.png");
+        Sprite* sprite = CreateFrame("mj_com_yuyin_bg_9.png");
         sprite->setFlippedX(m_bOwn);
         return sprite;
     };
     const Vec2 place = Place(kBubbleSide + kIconSide, bubble->getContentSize().height / 2);
-    m_pVoiceIcon = icon();
-    m_pVoiceIcon->setPosition(place);
-    addChild(m_pVoiceIcon);
-    m_pVoiceBar = ProgressTimer::create(icon());
+    m_pVoiceIcon = PutAt(this, icon(), place);
+    m_pVoiceBar = PutAt(this, ProgressTimer::create(icon()), place);
     m_pVoiceBar->setType(ProgressTimer::Type::Bar);
     m_pVoiceBar->setMidpoint({m_bOwn ? 1.0f : 0.0f, 0.5f});
     m_pVoiceBar->setBarChangeRate({1, 0});
-    m_pVoiceBar->setPosition(place);
     m_pVoiceBar->setVisible(false);
-    addChild(m_pVoiceBar);
-
-    ui::Button* button = ui::Button::create();
-    button->setContentSize(bubble->getContentSize());
-    button->addClickEventListener([this](Ref*) { m_onVoice(this); });
-    Hang(button, kBubbleSide, 0);
+    Hang(CreateEmptyButton(bubble->getContentSize(), "voice", [this] { m_onVoice(this); }), kBubbleSide, 0);
 }
 
 void Chat_SliderItem::PlaySoundAni(bool play) {

@@ -4,17 +4,13 @@
 #include "app/table/Chat_FaceUI.h"
 #include "app/table/Chat_QuickTextUI.h"
 #include "app/table/TopBarPictures.h"
-#include "common/pieces/Buttons.h"
-#include "framework/PZRemoveChildManage.h"
+#include "common/pieces/Pieces.h"
 
 void Chat_UI::onEnter() {
     PZGameLayer::onEnter();
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
-    Sprite* frame =
-        Sprite::createWithSpriteFrameName(m_pCallBack->CallBackGetTopLayerUIFileName(kTopChatFrame));
-    addChild(frame);
-    m_pFrame = frame;
+    m_pFrame = AddFrame(this, m_pCallBack->CallBackGetTopLayerUIFileName(kTopChatFrame));
     AddTab(0, 290, kTopFaceIcon, kTopFaceIconSelected);
     AddTab(1, 10, kTopTextIcon, kTopTextIconSelected);
     AddView(0, make<Chat_FaceUI>(this), {0, 15});
@@ -40,15 +36,11 @@ void Chat_UI::AddTab(int tab, float y, int icon, int selectedIcon) {
             ShowCurView(tab);
             PlayClick();
         });
-    button->setPosition(401, y);
-    m_pFrame->addChild(button);
-    m_tabs[tab].button = button;
+    m_tabs[tab].button = PutAt(m_pFrame.get(), button, {401, y});
 }
 
 void Chat_UI::AddView(int tab, PZGameLayer* view, const Vec2& place) {
-    view->setPosition(place);
-    m_pFrame->addChild(view);
-    m_tabs[tab].view = view;
+    m_tabs[tab].view = PutAt(m_pFrame.get(), view, place);
 }
 
 void Chat_UI::ShowCurView(int tab) {
@@ -81,4 +73,4 @@ std::string Chat_UI::OnGetLinePngFileName(int kind) const {
     return m_pCallBack->CallBackGetTopLayerUIFileName(kind == 1 ? kTopChatLine : kTopChatLine2);
 }
 
-void Chat_UI::Close() { PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this, getParent()); }
+void Chat_UI::Close() { RemoveSoon(this); }

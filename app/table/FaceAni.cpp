@@ -1,8 +1,8 @@
 #include "app/table/FaceAni.h"
 
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Pictures.h"
 #include "common/sound/GameSound.h"
-#include "framework/PZRemoveChildManage.h"
 
 namespace ns_agame_qv_game {
 
@@ -223,8 +223,7 @@ Node* AniFace::CreateFlyer() {
         return flyer;
     }
     AddPlist(m_look.sheet ? m_look.sheet : m_pictures.sheet);
-    return Sprite::createWithSpriteFrameName((m_look.fromSet ? m_pictures.prefix : std::string()) +
-                                             m_look.picture);
+    return CreateFrame((m_look.fromSet ? m_pictures.prefix : std::string()) + m_look.picture);
 }
 
 SkeletonAnimation* AniFace::CreateAnimation(int index) const {
@@ -271,10 +270,8 @@ void AniFace::CallBackMoveEnd() {
 }
 
 void AniFace::ShowRoseGlow(float burstSeconds) {
-    Sprite* glow = Sprite::createWithSpriteFrameName("VZ_game_ml1.png");
-    glow->setPosition(m_ptEnd);
+    Sprite* glow = AddFrame(this, "VZ_game_ml1.png", m_ptEnd, {.z = 10});
     glow->setOpacity(0);
-    addChild(glow, 10);
     const float change = 0.15f * burstSeconds;
     glow->runAction(
         Sequence::create(Spawn::create(ScaleTo::create(change, 1.5f), FadeTo::create(change, 255)),
@@ -283,7 +280,7 @@ void AniFace::ShowRoseGlow(float burstSeconds) {
 
 void AniFace::CallBackAniEnd(float) {
     if (m_pPicture) m_pPicture->removeFromParent();
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this, getParent());
+    RemoveSoon(this);
 }
 
 A_AniFaceMoney::A_AniFaceMoney(const Vec2& start, const Vec2& end, IGameBaseCallBack* host,
@@ -298,13 +295,10 @@ void A_AniFaceMoney::onEnter() {
 }
 
 void A_AniFaceMoney::ThrowCoin(int coin) {
-    Sprite* sprite = Sprite::createWithSpriteFrameName(m_pictures.prefix + "dj_icon_6.png");
+    Sprite* sprite = AddFrame(this, m_pictures.prefix + "dj_icon_6.png", m_ptStart, {.scale = 1.3f});
     m_pCoins[coin] = sprite;
-    sprite->setPosition(m_ptStart);
     sprite->setVisible(false);
-    sprite->setScale(1.3f);
     sprite->setRotation(140);
-    addChild(sprite);
     const auto land = [this, coin] { CallBackMoveEnd(coin); };
     const auto rest = [this, land] {
         if (m_pictures.coinsLandTwice) land();
@@ -340,17 +334,13 @@ void A_AniFaceMoney::CallBackMoveEnd(int coin) {
 }
 
 void A_AniFaceMoney::ShowBurst() {
-    Sprite* burst = Sprite::createWithSpriteFrameName(m_pictures.prefix + "baodian.png");
-    burst->setPosition(m_ptEnd + Vec2{0, -20});
-    burst->setScale(0.9f);
-    addChild(burst, -1);
+    Sprite* burst =
+        AddFrame(this, m_pictures.prefix + "baodian.png", m_ptEnd + Vec2{0, -20}, {.scale = 0.9f, .z = -1});
     burst->runAction(Sequence::create(
         Spawn::create(FadeOut::create(0.2f), ScaleTo::create(0.2f, 1.4f), RotateBy::create(0.2f, 60)),
         RemoveSelf::create()));
 }
 
-void A_AniFaceMoney::CallBackAniEnd() {
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this, getParent());
-}
+void A_AniFaceMoney::CallBackAniEnd() { RemoveSoon(this); }
 
 }  // namespace ns_agame_qv_game

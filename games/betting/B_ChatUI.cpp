@@ -1,7 +1,6 @@
 #include "games/betting/B_ChatUI.h"
 
 #include "common/messages/VK_QvLobbyWordTips.h"
-#include "framework/PZRemoveChildManage.h"
 
 namespace ns_bgame_qv_game {
 
@@ -110,8 +109,6 @@ void B_ChatUI::SetReceiveChatInfo(const B_HistoryChat& line) {
     if (history && line.iKind != kChatFace) history->AddChatItem(line);
 }
 
-void B_ChatUI::OnBtnClose() {
-    PZRemoveChildManage::sharedRemoveChildManage()->RemoveChild(this, getParent());
-}
+void B_ChatUI::OnBtnClose() { RemoveSoon(this); }
 
 }  // namespace ns_bgame_qv_game

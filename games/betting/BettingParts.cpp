@@ -11,21 +11,9 @@ FiniteTimeAction* Roll(float seconds, int64_t from, int64_t to, std::function<vo
     });
 }
 
-Label* PutLabel(Node* parent, Label* label, const Color3B& color, const Vec2& place,
-                const std::string& name) {
-    label->setColor(color);
-    return PutAt(parent, label, place, 0, name);
-}
-
 void SetFitted(Label* label, const std::string& text, float width, float margin, float scale) {
     label->setString(text);
     ComMethod::SetLabelScaleByMaxWidth(label, width, margin, scale);
-}
-
-ExSkeletonAnimation* Start(ExSkeletonAnimation* skeleton, const std::string& animation, bool loop) {
-    skeleton->setAnimation(0, animation, loop);
-    skeleton->update(0);
-    return skeleton;
 }
 
 void SetButtonPicture(ui::Button* button, const std::string& frame) {

@@ -1,12 +1,9 @@
-// Short ways to what the widgets of the betting games are built of, beside those of all tables.
+// What the widgets of the betting games share, beside that of all tables.
 #pragma once
 
 #include <optional>
 
 #include "common/ComMethod.h"
-#include "common/animation/ExSkeletonAnimation.h"
-#include "common/labels/MyTTFLabel.h"
-#include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/PZGameLayer.h"
 #include "framework/RunLater.h"
@@ -31,27 +28,8 @@ inline Vec2 EdgeShift() { return AtRightCorner({}) - ScreenMiddle(); }
 // Tells every frame where an amount is on its way to a higher one.
 FiniteTimeAction* Roll(float seconds, int64_t from, int64_t to, std::function<void(int64_t amount)> show);
 
-// --- texts
-inline Label* PlainLabel(const std::string& text, float size, bool inSystemFont = false) {
-    return ComMethod::CreateThaiDefaultTTFLabel(text, size, TextHAlignment::Left, inSystemFont);
-}
-inline Label* BigLabel(const std::string& text, float size) {
-    return ComMethod::CreateThaiBigChangebTTFLabel(text, size);
-}
-inline Label* BoldLabel(const std::string& text, float size) {
-    return ComMethod::CreateLocalDefaultTTFLabel(text, size, 2);
-}
-inline Label* KanitLabel(const std::string& text, float size) {
-    return ComMethod::CreateLocalDefaultTTFLabel(text, size, 4);
-}
-Label* PutLabel(Node* parent, Label* label, const Color3B& color, const Vec2& place = {},
-                const std::string& name = {});
 // The label shrinks if the text is too wide.
 void SetFitted(Label* label, const std::string& text, float width, float margin = 0, float scale = 1);
-
-// --- skeletons
-// It shows the first pose at once. The result is the skeleton.
-ExSkeletonAnimation* Start(ExSkeletonAnimation* skeleton, const std::string& animation, bool loop = false);
 // For all three looks.
 void SetButtonPicture(ui::Button* button, const std::string& frame);
 // The button that closes a window of rules.

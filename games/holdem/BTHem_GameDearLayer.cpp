@@ -8,7 +8,7 @@ namespace ns_bouns_them_qv_game {
 
 void BTHem_GameDearLayer::onEnter() {
     PZGameLayer::onEnter();
-    m_pDealer = PutExSkeleton(this, "vorn_heguan_EFF_jjdz", AtMiddle({0, 180}));
+    m_pDealer = AddSkeleton(this, "vorn_heguan_EFF_jjdz", {}, AtMiddle({0, 180}));
     PutInvisibleButton(this, "btnDealer", {140, 140}, AtMiddle(kDealersHead),
                        [] { View().CallBackShowPlayerDetails(kDealerPlace); });
     PlayNormalAct();
@@ -47,16 +47,14 @@ void BTHem_GameDearLayer::StopDealing() {
 void BTHem_GameDearLayer::PlayNormalAct() {
     constexpr float kBlinkSeconds = 5;
     Begin(Doing::Nothing, 1);
-    m_pDealer->setAnimation(0, "loop", true);
-    m_pDealer->update(0);
+    PlayMotion(m_pDealer, {.loop = "loop"});
     RunLater(m_pDealer, kBlinkSeconds, [this] { PlayEyeAct(); });
 }
 
 void BTHem_GameDearLayer::PlayGesture(const char* animation, float seconds) {
     if (m_doing != Doing::Nothing) return;
     Begin(Doing::Gesture, 1);
-    m_pDealer->setAnimation(0, animation, false);
-    m_pDealer->update(0);
+    PlayMotion(m_pDealer, {animation});
     RunLater(m_pDealer, seconds, [this] { PlayNormalAct(); });
 }
 

@@ -1,5 +1,4 @@
 // The end of a round: one hand after the other is shown, the chips are paid, and the table is cleared.
-#include "common/animation/PlayThenLoop.h"
 #include "framework/RunLater.h"
 #include "games/holdem/BTHem_GameView.h"
 #include "games/holdem/BTHem_GameWordTips.h"
@@ -106,7 +105,7 @@ void BTHem_GameView::ShowCardTypeAni(int type, int rate, int sex) {
     const int hand = type / kTypeStep - 1;
     if (rate > 0) ShowBonusRate(rate);
     Drop(m_pHandTipsAni);
-    m_pHandTipsAni = PutExSkeleton(this, "vorn_handtips_EFF_jjdz", AtMiddle({0, 15}), 31);
+    m_pHandTipsAni = AddSkeleton(this, "vorn_handtips_EFF_jjdz", {}, AtMiddle({0, 15}), 31);
     m_pHandTipsAni->setName(kAnimations[hand]);
     m_pHandTipsAni->setTimeScale(1.3f);
     PlayOnce(m_pHandTipsAni, kAnimations[hand], [this] { Drop(m_pHandTipsAni); });
@@ -116,7 +115,7 @@ void BTHem_GameView::ShowCardTypeAni(int type, int rate, int sex) {
 }
 
 void BTHem_GameView::ShowBonusRate(int rate) {
-    ExSkeletonAnimation* bonus = PutExSkeleton(this, kSettlementSkeleton, AtMiddle({0, 95}), 32);
+    ExSkeletonAnimation* bonus = AddSkeleton(this, kSettlementSkeleton, {}, AtMiddle({0, 95}), 32);
     bonus->setScale(0.8f);
     bonus->setVisible(false);
     RunLater(bonus, 1, [bonus, rate] {
@@ -124,7 +123,7 @@ void BTHem_GameView::ShowBonusRate(int rate) {
         bonus->setVisible(true);
         for (const char* slot : {"bonusdz_number", "bonusdz_number1", "bonusdz_number3"})
             AttachBonusRate(bonus, slot, rate)->setOpacity(0);
-        PlayThenLoop(bonus, "settlement_bcx", "settlement_bxh");
+        PlayMotion(bonus, {"settlement_bcx", "settlement_bxh"});
     });
     m_pBonusAni = bonus;
 }

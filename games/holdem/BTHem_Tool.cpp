@@ -54,9 +54,8 @@ int64_t BTHem_Tool::GetNextChipByMoney(int64_t amount) {
 }
 
 Sprite* BTHem_Tool::CreateSmallChips(int64_t amount, int chipIndex) {
-    Sprite* chip = Sprite::createWithSpriteFrameName(
-        FormatText("bonusdz_game_s_chips%d.png", std::min(chipIndex, kChipValues) + 1));
-    chip->setCascadeOpacityEnabled(true);
+    Sprite* chip =
+        CreateFrame(FormatText("bonusdz_game_s_chips%d.png", std::min(chipIndex, kChipValues) + 1));
     AddDigits(chip, "bonusdz_game_l_chips6_num.fnt", Money(amount), MiddleOf(*chip) + Vec2{0, 4},
               {.kerning = -1})
         ->setName("pLabNum");
@@ -164,14 +163,9 @@ void BTHem_Tool::PlaySoundBet(int sex, int voice) {
 
 Label* PutLabel(Node* parent, const std::string& text, float fontSize, const Color3B& color,
                 const Vec2& place, int zOrder, const std::string& name) {
-    Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, fontSize, TextHAlignment::Center);
-    label->setColor(color);
-    return PutAt(parent, label, place, zOrder, name);
-}
-
-ExSkeletonAnimation* PutExSkeleton(Node* parent, const std::string& name, const Vec2& place, int zOrder) {
-    return PutAt(parent, ExSkeletonAnimation::createWithBinaryFile(name + ".skel", name + ".atlas"), place,
-                 zOrder);
+    Label* label = PutAt(parent, CreateText(text, {fontSize, color}), place, zOrder, name);
+    label->setHorizontalAlignment(TextHAlignment::Center);
+    return label;
 }
 
 void PlayOnce(SkeletonAnimation* skeleton, const std::string& animation, std::function<void()> then,
@@ -184,15 +178,14 @@ void PlayOnce(SkeletonAnimation* skeleton, const std::string& animation, std::fu
 }
 
 Label* AttachBonusRate(ExSkeletonAnimation* settlement, const std::string& slot, int rate) {
-    Label* label = Label::createWithBMFont("bonusdz_common_text1.fnt", FormatText("x%d", rate));
+    Label* label = CreateDigits("bonusdz_common_text1.fnt", FormatText("x%d", rate));
     settlement->addSlotExAttachment(slot, label, false, true, true, true, true, true);
     return label;
 }
 
 Node* CreateTableBubble(const std::string& text, bool growsLeft) {
-    Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, 20);
-    label->setColor({231, 211, 165});
-    return CreateBubble(label, "bonusdz_game_tips_bottom1.png", {70, 30, 2, 2}, 50, 7, growsLeft, 30, 120);
+    return CreateBubble(CreateText(text, {20, {231, 211, 165}}), "bonusdz_game_tips_bottom1.png",
+                        {70, 30, 2, 2}, 50, 7, growsLeft, 30, 120);
 }
 
 }  // namespace ns_bouns_them_qv_game

@@ -60,11 +60,9 @@ public:
 };
 
 // --- what several widgets are built of. Those that get a parent are added to it.
+// Its lines are centred.
 Label* PutLabel(Node* parent, const std::string& text, float fontSize, const Color3B& color,
                 const Vec2& place = {}, int zOrder = 0, const std::string& name = {});
-// From a file in the binary form.
-ExSkeletonAnimation* PutExSkeleton(Node* parent, const std::string& name, const Vec2& place = {},
-                                   int zOrder = 0);
 // Calls `then` at the end. Where the art is missing, that is after so many seconds.
 void PlayOnce(SkeletonAnimation* skeleton, const std::string& animation, std::function<void()> then,
               float secondsWithoutArt = 0);

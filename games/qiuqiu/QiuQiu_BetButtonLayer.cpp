@@ -40,8 +40,7 @@ void QiuQiu_BetButtonLayer::onEnter() {
     PZGameLayer::onEnter();
     for (const char* sheet : {"VK_QiuQiu_word.plist", "VK_QiuQiu_bet.plist", "VK_QiuQiu_CTakeIn.plist"})
         AddPlist(sheet);
-    m_pPanel = AddStretched(this, "VZ_qiuqiu_btn_bg.png", {822, 86}, {}, {.z = -100});
-    m_pPanel->setAnchorPoint({0.5f, 0});
+    m_pPanel = AddStretched(this, "VZ_qiuqiu_btn_bg.png", {822, 86}, {}, {.z = -100, .anchor = {0.5f, 0}});
     m_pTick = AddFrame(this, "VZ_qiuqiu_drjb_gou.png", {}, {.z = 10, .name = "tick"});
     AddButtons();
     AddBoxes();

@@ -32,8 +32,7 @@ void QiuQiu_ChooseRaiseMoneyLayer::onEnter() {
     for (const char* sheet : {"VK_QiuQiu_word.plist", "VK_QiuQiu_bet.plist", "VK_QiuQiu_CTakeIn.plist"})
         AddPlist(sheet);
 
-    m_pBackground = AddFrame(this, "VZ_qiuqiu_xz_bg.png", {}, {.z = -1});
-    m_pBackground->setAnchorPoint({0.5f, 0});
+    m_pBackground = AddFrame(this, "VZ_qiuqiu_xz_bg.png", {}, {.z = -1, .anchor = {0.5f, 0}});
     AddFrame(this, "VZ_qiuqiu_xz_allin_line.png", {kStackX, 470});
     PutText(this, Money(m_band.most), 22, {167, 74, 49}, {kStackX, 472})->setAnchorPoint({0.5f, 0});
     m_pAmount = AddDigits(this, "VZ_zjfx_num.fnt", "", {0, 558});
@@ -121,8 +120,7 @@ void QiuQiu_ChooseRaiseMoneyLayer::RefreshShowCurMoney() {
         removeChildByName(kAllInEffect);
     } else if (!getChildByName(kAllInEffect)) {
         PlaySound("qq_tuo_allin");
-        SkeletonAnimation* effect = PutSkeleton(this, "eff_spine_qiuqiu", {0, 556}, 0, kAllInEffect);
-        effect->setAnimation(0, AnimationName(effect, 0), false);
+        PutAt(this, CreateSkeleton("eff_spine_qiuqiu", {0}), {0, 556}, 0, kAllInEffect);
     }
     Tell(kChanged, m_llCurRaiseMoney);
 }

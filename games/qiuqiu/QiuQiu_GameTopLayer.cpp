@@ -90,7 +90,7 @@ void QiuQiu_GameTopLayer::ShowQuickGame(int64_t takeIn) {
     const float middle = MiddleOf(*plate).y;
     AddFrame(plate, "VZ_qiuqiu_btn_h_bawa.png", {85, middle});
     const Label* amount =
-        LeftAligned(AddDigits(plate, "VZ_qiuqiu_btn_ikut_num3.fnt", Money(takeIn), {145, middle + 3}));
+        AddDigits(plate, "VZ_qiuqiu_btn_ikut_num3.fnt", Money(takeIn), {145, middle + 3}, {.anchor = kLeft});
     plate->setContentSize({amount->getContentSize().width + 180, 2 * middle});
     PutInvisibleButton(plate, "btnQuickSeat", plate->getContentSize(), MiddleOf(*plate),
                        [this] { OnBtnQuickGame(kQuickWithUsualAmount); });

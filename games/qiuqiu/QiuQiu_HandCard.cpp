@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "common/animation/PlayThenLoop.h"
 #include "common/sound/GameSound.h"
 #include "games/qiuqiu/QiuQiuAnimations.h"
 #include "games/qiuqiu/QiuQiu_TableInfo.h"
@@ -152,8 +151,7 @@ void QiuQiu_HandCard::PlaceSpecialNode() {
 
 void QiuQiu_HandCard::ShowAllIn() {
     ClearSpecilState();
-    SkeletonAnimation* mark = PutSkeleton(m_pSpecialNode, kEffectSkeleton, {}, 0, kAllInMark);
-    PlayThenLoop(mark, AnimationName(mark, kAllInAppears), AnimationName(mark, kAllInLoop));
+    PutAt(m_pSpecialNode, CreateSkeleton(kEffectSkeleton, {kAllInAppears, kAllInLoop}), {}, 0, kAllInMark);
     PlaceSpecialNode();
 }
 
@@ -210,8 +208,7 @@ void QiuQiu_HandCard::ShowHandType(HandType type, bool animate) {
     const AniSingleSpine* effect = PutAt(m_pCardTypeNode, show.create(), {}, 0, show.voice);
     if (State().m_bVoice) GameSound::shareGameSound()->PlayGameSound(m_iSoundSex, show.voice, true);
 
-    SkeletonAnimation* glow = PutSkeleton(m_pCardTypeNode, kEffectSkeleton, {}, 1);
-    glow->setAnimation(0, AnimationName(glow, kHandTypeGlow), true);
+    Node* glow = AddSkeleton(m_pCardTypeNode, kEffectSkeleton, {.loop = kHandTypeGlow}, {}, 1);
     if (animate) {
         glow->setOpacity(0);
         glow->runAction(FadeIn::create(0.3f));

@@ -11,11 +11,15 @@ namespace {
 enum DealerTrack { kEyesTrack, kHandsTrack };
 enum DealerAnimation { kDealerDeals, kDealerBlinks };
 
+void PlayOnTrack(SkeletonAnimation* dealer, DealerTrack track, DealerAnimation animation) {
+    if (const SkeletonClip* clip = Clip(animation).In(dealer)) dealer->setAnimation(track, clip->name, false);
+}
+
 }  // namespace
 
 void QiuQiu_HeGuanAni::onEnter() {
     Node::onEnter();
-    m_pHeGuanSpine = PutSkeleton(this, "viz_game_heguan");
+    m_pHeGuanSpine = AddSkeleton(this, "viz_game_heguan", {});
     m_pHeGuanSpine->setCompleteListener([this](const TrackEntry* entry) { CallBackTrackEnd(*entry); });
     PlayBlinkEyes();
     m_pHeGuanSpine->update(0);
@@ -28,13 +32,11 @@ void QiuQiu_HeGuanAni::onExit() {
     m_bDealing = false;
 }
 
-void QiuQiu_HeGuanAni::PlayBlinkEyes() {
-    m_pHeGuanSpine->setAnimation(kEyesTrack, AnimationName(m_pHeGuanSpine, kDealerBlinks), false);
-}
+void QiuQiu_HeGuanAni::PlayBlinkEyes() { PlayOnTrack(m_pHeGuanSpine, kEyesTrack, kDealerBlinks); }
 
 void QiuQiu_HeGuanAni::PlayBeginDealAni() {
     if (!m_pHeGuanSpine || std::exchange(m_bDealing, true)) return;
-    m_pHeGuanSpine->setAnimation(kHandsTrack, AnimationName(m_pHeGuanSpine, kDealerDeals), false);
+    PlayOnTrack(m_pHeGuanSpine, kHandsTrack, kDealerDeals);
 }
 
 void QiuQiu_HeGuanAni::CallBackTrackEnd(const TrackEntry& entry) {

@@ -45,7 +45,7 @@ void QiuQiu_JiShuJiangIcon::onEnter() {
 
 ProgressTimer* QiuQiu_JiShuJiangIcon::AddRing(const std::string& name, const std::string& picture,
                                               int zOrder) {
-    return PutAt(this, ProgressTimer::create(Sprite::createWithSpriteFrameName(picture)), {}, zOrder, name);
+    return PutAt(this, ProgressTimer::create(CreateFrame(picture)), {}, zOrder, name);
 }
 
 void QiuQiu_JiShuJiangIcon::SetInfos(int prize, const std::string& tip) {
@@ -73,9 +73,7 @@ void QiuQiu_JiShuJiangIcon::SetTipWord(const std::string& text) {
 
     const float room = Director::getInstance()->getWinSize().width - convertToWorldSpace({}).x - 10;
     bubble->setAnchorPoint({std::max(0.5f, 1 - room / width), 1});
-    Sprite* arrow = AddFrame(m_pTip, "VZ_rw_tips_bg2.png", {}, {.z = 1});
-    arrow->setAnchorPoint({0.5f, 0});
-    arrow->setRotation(180);
+    AddFrame(m_pTip, "VZ_rw_tips_bg2.png", {}, {.z = 1, .anchor = {0.5f, 0}})->setRotation(180);
 }
 
 void QiuQiu_JiShuJiangIcon::ShowTipWord(bool show) {
@@ -114,8 +112,7 @@ void QiuQiu_JiShuJiangIcon::ShowPercent(float percent, bool animate) {
 
 void QiuQiu_JiShuJiangIcon::ShowGrowth() {
     if (m_fPercent < 100) return addChild(make<QiuQiu_AniJiShuJiangUpAni>(), 10, kGrowthEffect);
-    SkeletonAnimation* full = PutSkeleton(this, kGrowthSkeleton, {}, 10, kGrowthEffect);
-    full->setAnimation(0, AnimationName(full, 0), false);
+    PutAt(this, CreateSkeleton(kGrowthSkeleton, {0}), {}, 10, kGrowthEffect);
 }
 
 // --- the award

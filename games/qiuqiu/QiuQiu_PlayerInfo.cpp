@@ -95,7 +95,7 @@ void QiuQiu_PlayerInfo::ShowWord(const std::string& word, bool animate) {
     removeChildByName(kWordBubble);
     if (word.empty()) return;
     const Vec2 place = kSeatMarks[m_iSeat].word;
-    Node* bubble = CreateBubble(Label::createWithSystemFont(word, "Arial", 24), "VZ_qiuqiu_tips_bg.png",
+    Node* bubble = CreateBubble(CreateText(word, {.size = 24, .font = kSystem}), "VZ_qiuqiu_tips_bg.png",
                                 {70, 30, 10, 10}, 46, 5, place.x < 0);
     PutAt(this, bubble, place, 10, kWordBubble);
     if (animate) PopBubble(bubble);
@@ -105,8 +105,8 @@ void QiuQiu_PlayerInfo::ShowThinking(bool show) {
     if (!show) return removeChildByName(kThinkMark);
     ShowThinkOK(false);
     if (getChildByName(kThinkMark)) return;
-    PutSkeleton(this, kEffectSkeleton, GetThinkPosition(m_iSeat), 2, kThinkMark)
-        ->setAnimation(0, "vz_qiuqiu_dqr", true);
+    PutAt(this, CreateSkeleton(kEffectSkeleton, {.loop = "vz_qiuqiu_dqr"}), GetThinkPosition(m_iSeat), 2,
+          kThinkMark);
 }
 
 void QiuQiu_PlayerInfo::ShowThinkOK(bool show) {

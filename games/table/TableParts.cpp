@@ -7,10 +7,8 @@
 #include "app/ScreenShape.h"
 #include "app/table/ChatData.h"
 #include "common/VK_QV_GameTextBase.h"
-#include "common/animation/SpineCache.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
-#include "framework/RunLater.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -20,17 +18,6 @@ namespace {
 using Amounts = std::numeric_limits<int64_t>;
 
 Vec2 CornerShift() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
-
-ui::Button* PutClickable(Node* parent, ui::Button* button, const std::string& name, const Vec2& place,
-                         std::function<void()> onClick) {
-    // The widget around the button may remove itself in the middle of its answer.
-    button->addClickEventListener([button, onClick = std::move(onClick)](Ref*) {
-        std::vector<RefPtr<Node>> owners;
-        for (Node* node = button; node; node = node->getParent()) owners.push_back(node);
-        onClick();
-    });
-    return PutAt(parent, button, place, 0, name);
-}
 
 }  // namespace
 
@@ -91,9 +78,9 @@ std::string YBIcon() { return VK_LogicLayer::GetFileNameByIconType(2); }
 
 Label* PutText(Node* parent, const std::string& text, float fontSize, const Color3B& color, const Vec2& place,
                int zOrder) {
-    Label* label = Label::createWithSystemFont(text, "Arial", fontSize, {}, TextHAlignment::Center);
-    label->setColor(color);
-    return PutAt(parent, label, place, zOrder);
+    Label* label = AddText(parent, text, {fontSize, color, kSystem}, place, zOrder);
+    label->setHorizontalAlignment(TextHAlignment::Center);
+    return label;
 }
 
 ui::Button* PutButton(Node* parent, const std::string& name, const std::string& frame,
@@ -101,25 +88,18 @@ ui::Button* PutButton(Node* parent, const std::string& name, const std::string& 
     constexpr auto kFrames = ui::TextureResType::Plist;
     ui::Button* button = caption.empty() ? ui::Button::create(frame, frame, frame, kFrames)
                                          : ui::Button::createWithExtraAbove(frame, "", "", caption, kFrames);
-    return PutClickable(parent, button, name, place, std::move(onClick));
+    button->addClickEventListener([button, onClick = std::move(onClick)](Ref*) {
+        // The widget around the button may remove itself in the middle of its answer.
+        std::vector<RefPtr<Node>> owners;
+        for (Node* node = button; node; node = node->getParent()) owners.push_back(node);
+        onClick();
+    });
+    return PutAt(parent, button, place, 0, name);
 }
 
 ui::Button* PutInvisibleButton(Node* parent, const std::string& name, const Size& size, const Vec2& place,
                                std::function<void()> onClick) {
-    ui::Button* button = ui::Button::create();
-    button->setScale9Enabled(true);
-    button->setContentSize(size);
-    return PutClickable(parent, button, name, place, std::move(onClick));
-}
-
-SkeletonAnimation* PutSkeleton(Node* parent, const std::string& skeleton, const Vec2& place, int zOrder,
-                               const std::string& name) {
-    SkeletonAnimation* node = SpineCache::GetInstance()->getSpine(skeleton);
-    return PutAt(parent, node ? node : make<SkeletonAnimation>(), place, zOrder, name);
-}
-
-std::string AnimationName(const SkeletonAnimation* skeleton, int index) {
-    return SpineCache::GetInstance()->getAniName(skeleton, index);
+    return PutAt(parent, CreateEmptyButton(size, name, std::move(onClick)), place);
 }
 
 LayerColor* PutVeil(Node* parent, uint8_t opacity) {
@@ -146,7 +126,7 @@ void PopBubble(Node* bubble) {
 
 void ShowBubbleFor(Node* bubble, float seconds, bool pops) {
     if (pops) PopBubble(bubble);
-    RunLater(bubble, seconds, [bubble] { bubble->removeFromParent(); });
+    RemoveAfter(bubble, seconds);
 }
 
 Node* CreateBubble(Label* text, const std::string& frame, const Rect& insets, float height, float textLift,
@@ -166,9 +146,8 @@ void ShowEmote(Node* seat, int face, bool show, float seconds, int zOrder) {
     seat->removeChildByName(kEmote);
     const std::string name = ChatData::GetFaceAniName(face);
     if (!show || name.empty()) return;
-    SkeletonAnimation* emote = PutSkeleton(seat, name, {}, zOrder, kEmote);
-    emote->setAnimation(0, AnimationName(emote, 0), true);
-    RunLater(emote, seconds, [emote] { emote->removeFromParent(); });
+    Node* emote = PutAt(seat, CreateSkeleton(name, {.loop = 0}), {}, zOrder, kEmote);
+    RemoveAfter(emote, seconds);
 }
 
 }  // namespace ns_agame_qv_game

@@ -1,4 +1,4 @@
-// Short ways to what the widgets of a table are built of. Pictures are frames of loaded sheets.
+// What the widgets of all tables share, beside the pieces that every window is put together from.
 #pragma once
 
 #include <cstdint>
@@ -37,7 +37,7 @@ std::string GameText(int gameId, int line);
 // The picture of the player's second balance.
 std::string YBIcon();
 
-// --- nodes. Each is added to the parent.
+// --- nodes. All but the first one add what they create to the parent.
 // Its position is then that of its left edge.
 template <class T>
 T* LeftAligned(T* node) {
@@ -52,10 +52,6 @@ ui::Button* PutButton(Node* parent, const std::string& name, const std::string& 
                       const std::string& caption, const Vec2& place, std::function<void()> onClick);
 ui::Button* PutInvisibleButton(Node* parent, const std::string& name, const Size& size, const Vec2& place,
                                std::function<void()> onClick);
-// From the cache; an empty one if its files are missing.
-SkeletonAnimation* PutSkeleton(Node* parent, const std::string& skeleton, const Vec2& place = {},
-                               int zOrder = 0, const std::string& name = {});
-std::string AnimationName(const SkeletonAnimation* skeleton, int index);
 // Darkens the screen behind the parent's other children, and lets touches pass.
 LayerColor* PutVeil(Node* parent, uint8_t opacity);
 

@@ -1,8 +1,6 @@
 #include "games/table/TablePlayerCard.h"
 
-#include "app/BaseGlobal.h"
 #include "app/table/A_GameFaceUI.h"
-#include "common/ComMethod.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "games/table/SeatRing.h"
 #include "games/table/TableParts.h"
@@ -12,30 +10,21 @@ namespace ns_agame_qv_game {
 
 namespace {
 
-constexpr Color3B kCardRed{236, 122, 120}, kCardGold{255, 214, 89};
+constexpr TextLook kCaption{22, {236, 122, 120}, kRegular, kLeft},
+    kValue{22, {255, 214, 89}, kRegular, kLeft}, kSmallValue{20, {255, 214, 89}, kRegular, kLeft};
 
-Label* CardLabel(const std::string& text, int font = 1, float size = 22) {
-    return ComMethod::CreateLocalDefaultTTFLabel(text, size, font);
-}
-
-Label* SmallCardLabel(const std::string& text) { return ComMethod::CreateThaiDefaultTTFLabel(text, 20); }
-
-Label* PutCardText(Node* rows, Label* label, const Color3B& color, const Vec2& left) {
-    label->setColor(color);
-    return PutAt(rows, LeftAligned(label), left);
-}
-
-void AddCoins(Node* rows, float plateX, const std::string& icon, float iconX, Label* amount, float amountX) {
+void AddCoins(Node* rows, float plateX, const std::string& icon, float iconX, const std::string& amount,
+              const TextLook& look, float amountX) {
     constexpr float kY = 114;
     AddFrame(rows, "VK_plcommon_info_icon_bg.png", {plateX, kY});
     AddFrame(rows, icon, {iconX, kY}, {.scale = 0.8f});
-    PutCardText(rows, amount, kCardGold, {amountX, kY});
+    AddText(rows, amount, look, {amountX, kY});
 }
 
-void AddFigure(Node* rows, int captionLine, Label* value, float y) {
-    constexpr float kLeft = 211;
-    const Label* caption = PutCardText(rows, CardLabel(LobbyText(captionLine)), kCardRed, {kLeft, y});
-    PutCardText(rows, value, kCardGold, {kLeft + caption->getContentSize().width + 5, y});
+void AddFigure(Node* rows, int captionLine, const std::string& value, const TextLook& look, float y) {
+    constexpr float kX = 211;
+    const Label* caption = AddText(rows, LobbyText(captionLine), kCaption, {kX, y});
+    AddText(rows, value, look, {kX + caption->getContentSize().width + 5, y});
 }
 
 }  // namespace
@@ -50,20 +39,18 @@ void AddCardPortrait(Node* card, const A_PlayerNode& player, const CardPortraitL
     if (frame == 0) AddFrame(card, "VK_plcommon_info_txk.png", look.avatar);
 
     Sprite* plate = AddFrame(card, look.idPlate, look.avatar - Vec2{0, look.idBelow});
-    PutAt(plate, CardLabel(FormatText("ID:%d", player.iUserID), 1, look.fontSize), MiddleOf(*plate))
-        ->setColor(look.idColor);
+    AddText(plate, FormatText("ID:%d", player.iUserID), {look.fontSize, look.idColor}, MiddleOf(*plate));
 
     constexpr float kMostLevel = 9999;
     const int level = player.fLevel > 0 ? static_cast<int>(std::min(player.fLevel, kMostLevel)) : 0;
-    Sprite* badge = AddFrame(card, look.levelBadge, look.level);
-    badge->setScale(0.9f);
+    Sprite* badge = AddFrame(card, look.levelBadge, look.level, {.scale = 0.9f});
     AddDigits(badge, look.levelFont, std::to_string(level), MiddleOf(*badge) + Vec2{-2, 2},
               {.kerning = look.levelKerning});
 
     AddFrame(card, player.cSex ? "Com_grxx_game_female.png" : "Com_grxx_game_man.png", look.sex,
              {.scale = 0.7f});
-    Label* name = CardLabel(player.szNickName.Text(), 0, look.fontSize);
-    BaseGlobal::CutTTFWidth(PutCardText(card, name, look.nameColor, look.name), 180);
+    AddCutText(card, player.szNickName.Text(), {look.fontSize, look.nameColor, kSystem, kLeft}, look.name,
+               180);
 }
 
 void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool withActivityCoins) {
@@ -71,15 +58,15 @@ void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool 
     Node* rows = PutAt(card, Node::create(), {0, lift});
     AddCardPortrait(rows, player);
 
-    AddCoins(rows, 266, "VK_plcommon_icon_coin_s.png", 220, CardLabel(Money(player.llMoney)), 241);
+    AddCoins(rows, 266, "VK_plcommon_icon_coin_s.png", 220, Money(player.llMoney), kValue, 241);
     if (withActivityCoins && User().iActiCoinShow >= 1 && player.iUserID == User().iUserID) {
-        AddCoins(rows, 399, VK_LogicLayer::GetActIconSprName(2), 350,
-                 SmallCardLabel(Money(User().iActiCoin, 3)), 375);
+        AddCoins(rows, 399, VK_LogicLayer::GetActIconSprName(2), 350, Money(User().iActiCoin, 3), kSmallValue,
+                 375);
     }
 
     const int64_t winRate = player.iPlayed >= 1 ? int64_t{player.iWon} * 100 / player.iPlayed : 0;
-    AddFigure(rows, kGamesLine, SmallCardLabel(std::to_string(player.iPlayed)), 78);
-    AddFigure(rows, kWinRateLine, CardLabel(FormatText("%d%s", winRate, "%")), 46);
+    AddFigure(rows, kGamesLine, std::to_string(player.iPlayed), kSmallValue, 78);
+    AddFigure(rows, kWinRateLine, FormatText("%d%s", winRate, "%"), kValue, 46);
 }
 
 void TablePlayerCard::onEnter() {

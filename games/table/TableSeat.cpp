@@ -171,7 +171,7 @@ void TableSeat::SetSendCardTime(int seconds, float delay) {
     if (seconds < 1) return;
     if (delay > kNoDelay) return SetTimer(kDelayedTurnTimer, delay, 1);
 
-    m_pTurnRing = ProgressTimer::create(Sprite::createWithSpriteFrameName("VZ_game_tx_time1.png"));
+    m_pTurnRing = ProgressTimer::create(CreateFrame("VZ_game_tx_time1.png"));
     m_pTurnRing->setReverseDirection(true);
     m_pTurnRing->runAction(
         RepeatForever::create(ProgressFromTo::create(static_cast<float>(seconds), 100, 0)));

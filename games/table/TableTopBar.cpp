@@ -45,7 +45,7 @@ void TableTopBar::ShowMyselfTuoGuan(bool show) {
     Node* overlay = PutAt(this, Node::create(), {}, 1000, kAutoPlayOverlay);
     AddAutoPlayVeil(overlay);
     Sprite* strip = AddFrame(overlay, "VZ_game_tg_bg.png", {ScreenMiddle().x, 328}, {.z = 1});
-    PutSkeleton(overlay, "vorn_viz_EFF_robot", ScreenMiddle())->setAnimation(0, "animation", true);
+    AddSkeleton(overlay, "vorn_viz_EFF_robot", {.loop = "animation"}, ScreenMiddle());
     Vec2 top{MiddleOf(*strip).x, strip->getContentSize().height - 5};
     for (const std::string& line : BaseGlobal::CutString(LobbyText(kAutoPlayLine), kLineEnd)) {
         PutNoticeText(strip, line, top)->setAnchorPoint({0.5f, 1});
@@ -86,17 +86,16 @@ void TableTopBar::ShowChatText(int place, const std::string& text, bool isOwn, b
 }
 
 Node* TableTopBar::CreateChatBubble(const std::string& text, bool growsLeft) const {
-    Label* label = Label::createWithSystemFont(text, "Arial", 20);
-    label->setColor({145, 68, 25});
-    return CreateBubble(label, "VZ_ltk_ltqp_bg1.png", {70, 30, 2, 2}, 50, 7, growsLeft);
+    return CreateBubble(CreateText(text, {20, {145, 68, 25}, kSystem}), "VZ_ltk_ltqp_bg1.png", {70, 30, 2, 2},
+                        50, 7, growsLeft);
 }
 
 void TableTopBar::ShowPassBubble(const std::string& skeleton, const Vec2& position, bool isFromRight) {
     constexpr const char* kAnimations[2][2] = {{"eff_yndmn_dhk_l_e", "eff_yndmn_dhk_r_e"},
                                                {"eff_yndmn_dhk_l_y", "eff_yndmn_dhk_r_y"}};
     removeChildByName(kPassBubble);
-    PutSkeleton(this, skeleton, position, 0, kPassBubble)
-        ->setAnimation(0, kAnimations[g_GlobalGameInfo.m_iLanguageType == 2][isFromRight], false);
+    const char* animation = kAnimations[g_GlobalGameInfo.m_iLanguageType == 2][isFromRight];
+    PutAt(this, CreateSkeleton(skeleton, {animation}), position, 0, kPassBubble);
 }
 
 void TableTopBar::OneGameReset() {

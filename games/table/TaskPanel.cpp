@@ -94,7 +94,7 @@ void TaskPanel::ShowTip(Node* parent, const TaskTip& tip, const std::string& tex
     Node* bubble = VK_QvLobbyTipsNode::CreateTipsNode(text, tip.look);
     if (!bubble) return;
     PutAt(parent, bubble, place, tip.zOrder, tip.name);
-    if (tip.seconds > 0) RunLater(bubble, tip.seconds, [bubble] { bubble->removeFromParent(); });
+    if (tip.seconds > 0) RemoveAfter(bubble, tip.seconds);
 }
 
 }  // namespace ns_agame_qv_game

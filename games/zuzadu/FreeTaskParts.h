@@ -24,8 +24,8 @@ public:
 
 // A coin and the amount, together around a point.
 inline void PutCoinReward(Node* parent, const std::string& amount, const Vec2& middle) {
-    Sprite* coin = LeftAligned(AddFrame(parent, "VZ_free_icon_jb.png"));
-    Label* text = LeftAligned(AddDigits(parent, "vorn_hlxt_num.fnt", amount, {}, {.kerning = -2}));
+    Sprite* coin = AddFrame(parent, "VZ_free_icon_jb.png", {}, {.anchor = kLeft});
+    Label* text = AddDigits(parent, "vorn_hlxt_num.fnt", amount, {}, {.kerning = -2, .anchor = kLeft});
     const float coinWidth = coin->getContentSize().width;
     coin->setPosition(middle.x - (coinWidth + text->getContentSize().width + 8) / 2, middle.y);
     text->setPosition(coin->getPosition() + Vec2{coinWidth + 4, 0});

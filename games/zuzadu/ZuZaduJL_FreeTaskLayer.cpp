@@ -52,7 +52,6 @@ void ZuZaduJL_FreeTaskLayer::ShowFreeTask(const FreeTask& task, Node* parent, IG
     AddHighlight();
     AddTexts(task, lines, column);
     PutCoinReward(m_pPanel, Money(task.iReward), {column, 36});
-    m_pPanel->setCascadeOpacityEnabled(true);
     isFirstShow ? PlayFirstShow(end) : DropIn(end);
 }
 

@@ -1,6 +1,5 @@
 #include "games/zuzadu/ZuZaduJL_GameResult.h"
 
-#include "app/BaseGlobal.h"
 #include "common/labels/LabelAsciiEx.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/FormatText.h"
@@ -55,9 +54,7 @@ void ZuZaduJL_GameResult::onEnter() {
 
     const Look& look = State().m_Result.m_llScore[kOwnPlace] >= 0 ? kWon : kLost;
     PlaySound(look.sound);
-    SkeletonAnimation* banner = PutSkeleton(this, look.skeleton, AtMiddle({0, look.skeletonY}), 1);
-    banner->setAnimation(0, "animation", true);
-    banner->update(0);
+    AddSkeleton(this, look.skeleton, {.loop = "animation"}, AtMiddle({0, look.skeletonY}), 1);
 
     Sprite* panel = AddStretched(this, look.panel, {1288, 400}, ScreenMiddle(), {.insets = {642, 100, 2, 2}});
     AddFrame(panel, look.light, {MiddleOf(*panel).x, panel->getContentSize().height + 83});
@@ -100,9 +97,8 @@ void ZuZaduJL_GameResult::AddRow(Node* row, int place, const Look& look) {
                          frame == look.plainFrame ? 6 : 22, "", player.iHeadProp, 22);
     PutAt(row, avatar, kAvatar);
     if (result.m_cBankrupt[place] > 0) AddFrame(row, "VZ_result_icon_pc.png", kAvatar);
-    BaseGlobal::CutTTFWidth(LeftAligned(PutText(row, player.szNickName.Text(), 26, look.name, {-30, 18})),
-                            100);
-    LeftAligned(PutText(row, FormatText("ID:%d", player.iUserID), 20, look.id, {-30, -18}));
+    AddCutText(row, player.szNickName.Text(), {26, look.name, kSystem, kLeft}, {-30, 18}, 100);
+    AddText(row, FormatText("ID:%d", player.iUserID), {20, look.id, kSystem, kLeft}, {-30, -18});
 
     int pips = 0;
     for (const Tile tile : State().TilesLeftAt(place)) pips += PipsOf(tile);

@@ -99,7 +99,7 @@ void ZuZaduJL_OneTaskLayer::AddLowerStrip(const OneTaskMsg& task) {
     }
     badge->setPositionX(MiddleOf(*badge).x + 25);
     Label* clock =
-        LeftAligned(AddDigits(strip, "vorn_lb_shop_2.fnt", "", {166, middle.y + 2}, {.kerning = -1}));
+        AddDigits(strip, "vorn_lb_shop_2.fnt", "", {166, middle.y + 2}, {.kerning = -1, .anchor = kLeft});
     const auto show = [clock](int left) {
         clock->setString(ComMethod::GetClockString(left, kHoursBeyondADay));
     };
@@ -112,9 +112,8 @@ void ZuZaduJL_OneTaskLayer::AddLowerStrip(const OneTaskMsg& task) {
 void ZuZaduJL_OneTaskLayer::AddRewardRow(const OneTaskMsg& task) {
     Node* doubled = m_pPanel->getChildByName(kDoubledMark);
     Vec2 at{doubled ? 116.0f : 128.0f, 38};
-    Label* caption =
-        ComMethod::CreateThaiDefaultTTFLabel(FormatText("%s:", LobbyText(kRewardCaptionLine)), 20);
-    PutAt(m_pPanel, LeftAligned(caption), at)->setColor(kRemarkColor);
+    const Label* caption = AddText(m_pPanel, FormatText("%s:", LobbyText(kRewardCaptionLine)),
+                                   {20, kRemarkColor, kRegular, kLeft}, at);
 
     at.x += caption->getContentSize().width + 10;
     const int amount = doubled && task.iDoubled < task.iReward ? task.iReward - task.iDoubled : task.iReward;

@@ -72,9 +72,8 @@ void ZuZaduJL_PlayerInfo::ShowTuoGuan(int state) {
     if (state >= 1 || isShown) ShowWatch(state >= 1);
     if (state < 1) return removeChildByName(kRobotMark);
     if (isShown) return;
-    SkeletonAnimation* robot = PutSkeleton(this, "vorn_viz_EFF_robot", {0, -30}, 0, kRobotMark);
-    robot->setScale(0.56f);
-    robot->setAnimation(0, "animation", true);
+    PutAt(this, CreateSkeleton("vorn_viz_EFF_robot", {.loop = "animation"}), {0, -30}, 0, kRobotMark)
+        ->setScale(0.56f);
 }
 
 void ZuZaduJL_PlayerInfo::ShowTableBank() {

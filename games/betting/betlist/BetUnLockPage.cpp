@@ -39,7 +39,7 @@ void BetUnLockPage::onEnter() {
 
 Node* BetUnLockPage::AddBox(Node* frame, float x) const {
     Node* box = AddFrame(frame, "Slot_limit_tk_icon_bg.png", {x, 206});
-    PutLabel(box, PlainLabel(m_offer.amountLine, 22), {217, 92, 104}, {93, 18})->setLocalZOrder(1);
+    AddText(box, m_offer.amountLine, {22, {217, 92, 104}}, {93, 18})->setLocalZOrder(1);
     return box;
 }
 

@@ -1,6 +1,5 @@
 #include "games/betting/betlist/BettorList.h"
 
-#include "app/BaseGlobal.h"
 #include "games/betting/BettingMessages.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -12,8 +11,8 @@ constexpr int kFirstRowOrder = 120, kLeavingRowOrder = 20;
 }  // namespace
 
 void AddBettorName(Node* row, const Bettor& bettor, float iconX) {
-    Label* name = LeftAligned(PlainLabel(bettor.szNickName, 22, true));
-    BaseGlobal::CutTTFWidth(PutAt(row, name, {30, kRowTextY}, 0, "pNick"), 75);
+    AddCutText(row, bettor.szNickName, {.size = 22, .font = kSystem, .anchor = kLeft}, {30, kRowTextY}, 75)
+        ->setName("pNick");
     const int vip = VK_LogicLayer::GetVip(std::max(bettor.iCharge, 0));
     if (vip < 1) return;
     const float y = vip == 4 || vip == 5 ? -20 : -18;

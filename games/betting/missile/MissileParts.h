@@ -31,7 +31,7 @@ inline constexpr unsigned short kTableCamera = 2;
 inline Missile_RoomInfo& Room() { return *Missile_RoomInfo::sharedBandarRoomInfo(); }
 inline std::string MissileText(int line) { return GameText(kMissileGame, line); }
 // The one skeleton that has nearly all animations of the game.
-inline ExSkeletonAnimation* MainSkeleton() { return CreateSkeleton("vorn_main_EFF_missile"); }
+inline constexpr char kMainSkeleton[] = "vorn_main_EFF_missile";
 // As animations name it; empty if it isn't a tier.
 inline std::string TierName(int tier) {
     constexpr const char* kNames[kTiers] = {"mini", "minor", "major", "grand"};

@@ -32,7 +32,7 @@ void Missile_BetLayer::onEnter() {
 
 void Missile_BetLayer::AddFrame() {
     for (const float side : {1.0f, -1.0f}) {
-        LeftAligned(::AddFrame(this, "XK_missile_bg_mask.png", {}, {.z = -1}))->setScaleX(side);
+        ::AddFrame(this, "XK_missile_bg_mask.png", {}, {.z = -1, .anchor = kLeft})->setScaleX(side);
         ::AddFrame(this, "XK_missile_decorate1.png", {side * 730.69f, 324.5f})->setScaleX(side);
         ::AddFrame(this, "XK_missile_decorate2.png", {side * 679, -204})->setScaleX(side);
     }
@@ -43,13 +43,13 @@ void Missile_BetLayer::AddCountdown() {
     m_pBarLeft = PutCountdownBar(m_pWorktop, 595);
     m_pBarLeft->setScaleX(-1);
     Sprite* radar = ::AddFrame(m_pWorktop, "XK_missile_radar.png", {MiddleOf(*m_pWorktop).x - 2, 121});
-    m_pBoomNumLabel = PutAt(radar, BigLabel("0", 42), {57, 37}, 0, "bombs");
+    m_pBoomNumLabel = PutAt(radar, CreateText("0", {.size = 42, .font = kMedium}), {57, 37}, 0, "bombs");
     m_pBoomIcon = ::AddFrame(radar, "XK_missile_radar_icon_boom.png", {95, 35});
 }
 
 void Missile_BetLayer::AddStake() {
     Node* box = AddStretched(m_pWorktop, "XK_missile_bet_num_bg.png", {200, 60}, {343, 43});
-    m_pBetLabel = PutLabel(box, BigLabel("", 28), {173, 183, 255}, MiddleOf(*box), "stake");
+    m_pBetLabel = PutAt(box, CreateText("", {28, {173, 183, 255}, kMedium}), MiddleOf(*box), 0, "stake");
     m_pBtnSub = PutButton(m_pWorktop, "btnSub", "XK_missile_bet_btn_1.png", "", {221, 47.5f},
                           [this] { OnBtnStep(false); });
     m_pBtnAdd = PutButton(m_pWorktop, "btnAdd", "XK_missile_bet_btn_2.png", "", {468, 47.5f},
@@ -63,19 +63,18 @@ void Missile_BetLayer::AddWinnings() {
     m_pBtnGet =
         PutButton(m_pWorktop, "btnGet", "XK_missile_btn_get.png", "", {1157, 52}, [this] { OnBtnGet(); });
     m_pBtnGet->setEnabled(false);
-    Start(PutAt(this, MainSkeleton()), "btn_prize_idle", true);
+    AddSkeleton(this, kMainSkeleton, {.loop = "btn_prize_idle"});
 
-    PutLabel(m_pWorktop, BigLabel(MissileText(kWinningsLine), 22), {89, 214, 255}, {951, 77});
-    Label* winnings = KanitLabel("0", 34);
+    AddText(m_pWorktop, MissileText(kWinningsLine), {22, {89, 214, 255}, kMedium}, {951, 77});
+    Label* winnings = CreateText("0", {.size = 34, .font = kMedium});
     winnings->setColor({255, 255, 227});
     winnings->enableOutline({246, 101, 255, 255}, 1);
     m_pWinLabel = PutAt(m_pWorktop.get(), make<CountingCoins>(winnings, kCountFrames, 200.0f), {951, 38.2f},
                         0, "winnings");
 
-    PutLabel(m_pWorktop, BigLabel(MissileText(kStreakLine), 22), {220, 214, 251}, {139, 76});
-    m_pStreakLabel = AddDigits(m_pWorktop, "XK_missile_bomb_num.fnt", "0", {128, 39});
+    AddText(m_pWorktop, MissileText(kStreakLine), {22, {220, 214, 251}, kMedium}, {139, 76});
+    m_pStreakLabel = AddDigits(m_pWorktop, "XK_missile_bomb_num.fnt", "0", {128, 39}, {.scale = 0.4f});
     m_pStreakLabel->setName("streak");
-    m_pStreakLabel->setScale(0.4f);
 }
 
 void Missile_BetLayer::AddAutoButton() {
@@ -83,10 +82,11 @@ void Missile_BetLayer::AddAutoButton() {
     const Vec2 middle = MiddleOf(*m_pBtnAuto);
     m_pAutoMask = ::AddFrame(m_pBtnAuto, "XK_missile_btn_auto_mask.png", middle + Vec2{0, 3}, {.z = 1});
     m_pAutoMask->setVisible(false);
-    m_pAutoAni = Start(PutAt(m_pBtnAuto, MainSkeleton(), middle), "btn_auto_idle", true);
-    PutLabel(m_pBtnAuto, BigLabel(MissileText(kAutoLine), 20), {217, 42, 234}, {115, 53});
-    m_pAutoNumLabel = PutAt(m_pBtnAuto, KanitLabel(FormatText(MissileText(kAutoTargetLine), 5), 24),
-                            {115, 23}, 0, "autoTarget");
+    m_pAutoAni = AddSkeleton(m_pBtnAuto, kMainSkeleton, {.loop = "btn_auto_idle"}, middle);
+    AddText(m_pBtnAuto, MissileText(kAutoLine), {20, {217, 42, 234}, kMedium}, {115, 53});
+    m_pAutoNumLabel = PutAt(
+        m_pBtnAuto, CreateText(FormatText(MissileText(kAutoTargetLine), 5), {.size = 24, .font = kMedium}),
+        {115, 23}, 0, "autoTarget");
     m_pAutoNumLabel->enableOutline({214, 59, 228, 255}, 2);
 }
 
@@ -98,7 +98,7 @@ void Missile_BetLayer::setBetIndex(int index) {
 }
 
 void Missile_BetLayer::SetAutoBet() {
-    Start(m_pAutoAni, Room().m_bAutoBet ? "btn_auto_loop" : "btn_auto_idle", true);
+    PlayMotion(m_pAutoAni, {.loop = Room().m_bAutoBet ? "btn_auto_loop" : "btn_auto_idle"});
     m_pAutoNumLabel->setString(FormatText(MissileText(kAutoTargetLine), Room().m_iAutoWinNum));
 }
 
@@ -122,7 +122,7 @@ void Missile_BetLayer::ShowWaitBoomAni() {
     m_pBoomNumLabel->setVisible(false);
     m_pBoomIcon->setVisible(false);
     removeChildByName(kRadarScan);
-    Start(PutAt(this, MainSkeleton(), {}, 0, kRadarScan), "boom_warring_scan", true);
+    PutAt(this, CreateSkeleton(kMainSkeleton, {.loop = "boom_warring_scan"}), {}, 0, kRadarScan);
     PlaySound("airboom_win");
 }
 

@@ -1,6 +1,5 @@
 #include "games/betting/missile/Missile_BounsLayer.h"
 
-#include "common/animation/PlayThenLoop.h"
 #include "framework/ModalMask.h"
 
 namespace ns_brmissile {
@@ -10,13 +9,13 @@ namespace {
 constexpr int kStarsToWin = 3;
 constexpr float kStarWaits = 1, kStarFlies = 0.4f;
 
-ExSkeletonAnimation* PickSkeleton() { return CreateSkeleton("vorn_jp_EFF_missile"); }
+constexpr char kPickSkeleton[] = "vorn_jp_EFF_missile";
 
 // Each hat waits for a time of its own before it stirs.
 void KeepStirring(ExSkeletonAnimation* hat) {
     constexpr float kBeat = 1.33f;
     const auto play = [hat](const char* animation) {
-        return CallFunc::create([=] { Start(hat, animation, true); });
+        return CallFunc::create([=] { PlayMotion(hat, {.loop = animation}); });
     };
     const float wait = kBeat * static_cast<float>(Random::between(1, 8));
     hat->runAction(RepeatForever::create(Sequence::create(play("maozi_loop"), DelayTime::create(wait),
@@ -47,7 +46,7 @@ void Missile_BounsLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 0)->runAction(FadeTo::create(0.4f, 180));
     m_pEffects = PutAt(this, Node::create(), {}, 1);
-    Start(PutAt(m_pEffects, PickSkeleton()), "jp_cx")->addAnimation(0, "dizuo_idle", false);
+    AddSkeleton(m_pEffects, kPickSkeleton, {"jp_cx"})->addAnimation(0, "dizuo_idle", false);
     PlaySound("airboom_special_jfjp");
     RunLater(this, 1.6f, [this] {
         AddBanners();
@@ -56,9 +55,11 @@ void Missile_BounsLayer::onEnter() {
 }
 
 void Missile_BounsLayer::AddBanners() {
-    for (int tier = kMini; tier <= kGrand; ++tier)
+    for (int tier = kMini; tier <= kGrand; ++tier) {
+        const std::string idle = "ban_" + TierName(tier) + "_idle";
         m_pBanners[tier - kMini] =
-            Start(PutAt(m_pEffects, PickSkeleton()), "ban_" + TierName(tier) + "_idle", tier == kGrand);
+            AddSkeleton(m_pEffects, kPickSkeleton, tier == kGrand ? Motion{.loop = idle} : Motion{idle});
+    }
 }
 
 void Missile_BounsLayer::showBonus() {
@@ -67,7 +68,7 @@ void Missile_BounsLayer::showBonus() {
     for (int hat = 0; hat < 12; ++hat) {
         const int row = hat / 3;
         const Vec2 place{kColumns[row % 2][hat % 3], kRows[row]};
-        m_vcHats.push_back({PutAt(this, PickSkeleton(), place),
+        m_vcHats.push_back({AddSkeleton(this, kPickSkeleton, {}, place),
                             PutInvisibleButton(this, FormatText("hat%d", hat), {150, 122}, place,
                                                [this, hat] { OnBtnClick(hat); })});
         KeepStirring(m_vcHats.back().skeleton);
@@ -81,7 +82,7 @@ void Missile_BounsLayer::OnBtnClick(int hat) {
     const auto& [skeleton, button] = m_vcHats[hat];
     button->setEnabled(false);
     skeleton->stopAllActions();
-    PlayThenLoop(skeleton, "star_" + TierName(tier) + "_open", "star_" + TierName(tier) + "_loop");
+    PlayMotion(skeleton, {"star_" + TierName(tier) + "_open", "star_" + TierName(tier) + "_loop"});
     PlaySound("airboom_special_jping");
     ThrowStar(tier, button->getPosition());
     if (m_dqStars.empty()) RunLater(this, kStarWaits + kStarFlies, [this, tier] { ShowTierWon(tier); });
@@ -91,10 +92,10 @@ void Missile_BounsLayer::ThrowStar(int tier, const Vec2& from) {
     constexpr Vec2 kFirstPlaces[kTiers] = {{-502, -203}, {-505, -68}, {-505, 74}, {-510, 228}};
     const auto before = static_cast<float>(m_iShownStars[tier - kMini]++);
     const Vec2 target = kFirstPlaces[tier - kMini] + Vec2{before * (tier == kGrand ? 61.5f : 56.5f), 0};
-    ExSkeletonAnimation* star = PutAt(m_pEffects, PickSkeleton(), from);
+    ExSkeletonAnimation* star = AddSkeleton(m_pEffects, kPickSkeleton, {}, from);
     star->setEventListener(
         [star](TrackEntry*, const std::string& event) { CallBackSpineEvent(star, event); });
-    Start(star, "star_fly");
+    PlayMotion(star, {"star_fly"});
     star->runAction(Sequence::create(DelayTime::create(kStarWaits),
                                      CallFunc::create([] { PlaySound("airboom_symbol_fly"); }),
                                      EaseSineOut::create(MoveTo::create(kStarFlies, target))));
@@ -104,11 +105,7 @@ void Missile_BounsLayer::ShowTierWon(int tier) {
     for (const Hat& hat : m_vcHats) hat.button->setEnabled(false);
     ExSkeletonAnimation* banner = m_pBanners[tier - kMini];
     const std::string won = "ban_" + TierName(tier) + "_zj";
-    if (tier == kGrand) {
-        PlayThenLoop(banner, "ban_grand_zj_cx", won);
-    } else {
-        Start(banner, won, true);
-    }
+    PlayMotion(banner, {tier == kGrand ? "ban_grand_zj_cx" : "", won});
     RunLater(this, 2, [this] { Command(m_pCallBack, kSendClaim); });
 }
 

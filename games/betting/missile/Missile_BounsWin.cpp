@@ -1,13 +1,12 @@
 #include "games/betting/missile/Missile_BounsWin.h"
 
-#include "common/animation/PlayThenLoop.h"
 #include "framework/ModalMask.h"
 
 namespace ns_brmissile {
 
 namespace {
-ExSkeletonAnimation* AwardSkeleton() { return CreateSkeleton("vorn_jpaward_EFF_missile"); }
-}  // namespace
+constexpr char kAwardSkeleton[] = "vorn_jpaward_EFF_missile";
+}
 
 void Missile_BounsWin::onEnter() {
     PZGameLayer::onEnter();
@@ -15,7 +14,7 @@ void Missile_BounsWin::onEnter() {
         if (m_bCounted) Command(m_pCallBack, kJackpotShown);
     };
     AddModalMask(this, 0, onTap)->runAction(FadeTo::create(0.3f, 128));
-    PlayThenLoop(PutAt(this, AwardSkeleton()), TierName(m_iTier), TierName(m_iTier) + "_loop");
+    AddSkeleton(this, kAwardSkeleton, {TierName(m_iTier), TierName(m_iTier) + "_loop"});
     PlaySound("airboom_special_jpaward");
     CountCoins();
     scheduleOnce(&Missile_BounsWin::scheduleAutoGet, 10);
@@ -30,7 +29,7 @@ void Missile_BounsWin::CountCoins() {
     const auto show = [amount](int64_t coins) { SetFitted(amount, Money(coins, 1), 759, 2); };
     const auto burst = [this] {
         m_bCounted = true;
-        Start(PutAt(this, AwardSkeleton()), "shuzi_bao");
+        AddSkeleton(this, kAwardSkeleton, {"shuzi_bao"});
     };
     amount->runAction(Sequence::create(Roll(m_fSeconds, 0, m_llCoins, show), CallFunc::create(burst)));
 }

@@ -16,8 +16,8 @@ void Missile_CardTypeDetail::onEnter() {
     int number = 0;
     for (const Rule& rule : kRules) {
         AddFrame(m_pContent, FormatText("XK_missile_rule_%d.png", ++number), {rule.x, rule.pictureY});
-        Label* caption = PutAt(m_pContent, BigLabel(MissileText(kLineBeforeRules + number), 22),
-                               {rule.x, rule.captionY}, 1);
+        Label* caption = AddText(m_pContent, MissileText(kLineBeforeRules + number),
+                                 {.size = 22, .font = kMedium}, {rule.x, rule.captionY}, 1);
         caption->setHorizontalAlignment(TextHAlignment::Center);
         caption->setMaxLineWidth(350);
     }

@@ -66,7 +66,7 @@ void Missile_GameView::ShowWaitTips(bool show) {
     if (!show) return;
     Sprite* strip =
         AddFrame(this, "XK_missile_wait_tips.png", m_ptSceneMid + Vec2{0, 85}, {.name = kWaitTip});
-    PutLabel(strip, BoldLabel(MissileText(6), 30), {255, 238, 137}, MiddleOf(*strip));
+    AddText(strip, MissileText(6), {30, {255, 238, 137}, kBold}, MiddleOf(*strip));
 }
 
 void Missile_GameView::ShowWinnings() {
@@ -98,10 +98,10 @@ void Missile_GameView::ShowBoomWaringAni(int bombs) {
     PlaySound("airboom_begin");
     Node* holder = ShowInMiddle(Node::create(), kWarning, 1);
     AddModalMask(holder, 180)->runAction(Sequence::create(DelayTime::create(1.7f), FadeOut::create(0.3f)));
-    ExSkeletonAnimation* warning = PutAt(holder, MainSkeleton());
-    AttachToSlot(warning, "boom_num", Label::createWithBMFont("XK_missile_bomb_num.fnt", Money(bombs, 3)));
-    AttachToSlot(warning, "boom_text", Sprite::createWithSpriteFrameName("XK_missile_bomb_word.png"));
-    Start(warning, "boom_warring");
+    ExSkeletonAnimation* warning = AddSkeleton(holder, kMainSkeleton, {});
+    AttachToSlot(warning, "boom_num", CreateDigits("XK_missile_bomb_num.fnt", Money(bombs, 3)));
+    AttachToSlot(warning, "boom_text", CreateFrame("XK_missile_bomb_word.png"));
+    PlayMotion(warning, {"boom_warring"});
     RunLater(holder, 2, [this, bombs] {
         OpenBetting(bombs);
         removeChildByName(kWarning);
@@ -188,7 +188,7 @@ void Missile_GameView::HandleNormalBetResultInfoRes(Bytes message) {
 }
 
 void Missile_GameView::ShowFlyAni() {
-    RemoveAfter(Start(ShowInMiddle(MainSkeleton(), kAircraft, -1), "aircraft"), 1.7f);
+    RemoveAfter(ShowInMiddle(CreateSkeleton(kMainSkeleton, {"aircraft"}), kAircraft, -1), 1.7f);
 }
 
 void Missile_GameView::Settle(const Missile_GameResultMsg& result, bool isSameRound) {
@@ -229,7 +229,7 @@ void Missile_GameView::TakeCollect(const Missile_BetRes& collect) {
 }
 
 void Missile_GameView::ShowCollectAni() {
-    Node* coins = Start(ShowInMiddle(MainSkeleton(), kCollectAni, 0), "btn_prize_collect");
+    Node* coins = ShowInMiddle(CreateSkeleton(kMainSkeleton, {"btn_prize_collect"}), kCollectAni, 0);
     PlaySound("airboom_getcash_table");
     const auto arrive = [this] {
         m_pTopLayer->addMoneyAni(Room().m_SelfNode.m_llMoney);

@@ -1,7 +1,5 @@
 #include "games/betting/missile/Missile_HistoryCard.h"
 
-#include "common/pieces/Pieces.h"
-
 namespace ns_brmissile {
 
 namespace {
@@ -11,7 +9,7 @@ constexpr float kChartStep = 78;
 ui::Widget* RoundRow(const MissileGameHistory& outcomes) {
     ui::Layout* row = ui::Layout::create();
     row->setContentSize({200, 36});
-    LeftAligned(AddStretched(row, "XK_missile_record_line.png", {200, 2}, {}));
+    AddStretched(row, "XK_missile_record_line.png", {200, 2}, {}, {.anchor = kLeft});
     for (int area = 0; area < kAreas; ++area)
         if (outcomes[area] == kHit)
             AddFrame(row, "XK_missile_record_x.png", {15 + 34 * static_cast<float>(area), 18});
@@ -23,8 +21,7 @@ ui::Widget* RoundRow(const MissileGameHistory& outcomes) {
 void Missile_HistoryCard::onEnter() {
     PZGameLayer::onEnter();
     Node* panel = AddStretched(this, "XK_missile_record_bg.png", {}, Vec2{535, 35} + EdgeShift());
-    m_pRounds = AddVerticalList(panel, {200, 325});
-    m_pRounds->setPosition(6.5f, 66);
+    m_pRounds = AddVerticalList(panel, {200, 325}, {6.5f, 66});
     m_pRounds->setName("rounds");
     PutButton(panel, "btnTotals", "XK_missile_record_btn.png", "", {MiddleOf(*panel).x, 31},
               [this] { ShowTotals(!m_pTotals->isVisible()); });
@@ -38,12 +35,12 @@ void Missile_HistoryCard::AddTotals() {
     m_pChart = PutAt(m_pTotals, Node::create(), {}, 0, "pTotalNode");
     PutButton(m_pTotals, "btnCloseTotals", "XK_missile_record_tips_close.png", "", {501, 323},
               [this] { ShowTotals(false); });
-    PutLabel(m_pTotals, BigLabel(FormatText(MissileText(kTitleLine), kKeptRounds), 24), {177, 169, 255},
-             {MiddleOf(*m_pTotals).x, 309});
+    AddText(m_pTotals, FormatText(MissileText(kTitleLine), kKeptRounds), {24, {177, 169, 255}, kMedium},
+            {MiddleOf(*m_pTotals).x, 309});
     Node* strip = AddFrame(m_pTotals, "XK_missile_record_tips_bg2.png", {260, 40});
     for (int area = 0; area < kAreas; ++area)
-        PutLabel(strip, BigLabel(Money(area + 1, 3), 40), {133, 105, 237},
-                 {55 + kChartStep * static_cast<float>(area), 29}, "pLb");
+        PutAt(strip, CreateText(Money(area + 1, 3), {40, {133, 105, 237}, kMedium}),
+              {55 + kChartStep * static_cast<float>(area), 29}, 0, "pLb");
 }
 
 void Missile_HistoryCard::ShowTotals(bool show) {
@@ -70,7 +67,7 @@ void Missile_HistoryCard::OnRefreshTotalHistoryInfo() {
         if (hits > 0)
             AddStretched(m_pChart, "XK_missile_record_tips_bar.png", {28, height}, {x - 15, 63},
                          {.anchor = {}});
-        PutLabel(m_pChart, BigLabel(Money(hits, 3), 30), {255, 248, 255}, {x, height + 78});
+        AddText(m_pChart, Money(hits, 3), {30, {255, 248, 255}, kMedium}, {x, height + 78});
         x += kChartStep;
     }
 }

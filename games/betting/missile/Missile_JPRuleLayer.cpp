@@ -1,6 +1,5 @@
 #include "games/betting/missile/Missile_JPRuleLayer.h"
 
-#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 
 namespace ns_brmissile {
@@ -26,17 +25,19 @@ Node* AddAwardRow(ui::ListView* list) {
 }
 
 void PutCell(Node* row, const std::string& text, const Vec2& place) {
-    PutLabel(row, KanitLabel(text, 22), {227, 225, 255}, place);
+    AddText(row, text, {22, {227, 225, 255}, kMedium}, place);
 }
 
 Vec2 TierColumn(int column) { return {222 + 159 * static_cast<float>(column), 34}; }
+
+std::string StakeOf(int level) { return Money(Room().GetTotalBetMoney(level)); }
 
 std::string StakesOf(const Missile_RoomInfo::JpAwards& group) {
     const auto& rows = Room().m_iJpAward;
     const auto lowest = static_cast<int>(std::find(rows.begin(), rows.end(), group) - rows.begin());
     const auto highest = static_cast<int>(rows.rend() - std::find(rows.rbegin(), rows.rend(), group)) - 1;
-    const std::string first = Money(Room().GetTotalBetMoney(lowest));
-    return lowest == highest ? first : FormatText("%s-%s", first, Money(Room().GetTotalBetMoney(highest)));
+    const std::string first = StakeOf(lowest);
+    return lowest == highest ? first : FormatText("%s-%s", first, StakeOf(highest));
 }
 
 std::string AwardText(int award) {
@@ -47,8 +48,7 @@ std::string AwardText(int award) {
 void FillAwardTable(ui::ListView* list) {
     constexpr const char* kTitles[kTiers] = {"MINI", "MINOR", "MAJOR", "GRAND"};
     const Node* texts = list->getChildByName("Panel_1");
-    SetText(texts, "Text_1",
-            FormatText(MissileText(kJpFromLine), Money(Room().GetTotalBetMoney(Room().m_iJpMinBetIndex))));
+    SetText(texts, "Text_1", FormatText(MissileText(kJpFromLine), StakeOf(Room().m_iJpMinBetIndex)));
     SetText(texts, "Text_2", MissileText(kJpHowLine));
     list->setScrollBarEnabled(false);
 
@@ -78,7 +78,7 @@ void Missile_JPRuleLayer::onEnter() {
     } else {
         frame = AddFrame(page, "XK_missile_popup_bg.png");  // there must be a way to close it
     }
-    PutLabel(frame, BigLabel(MissileText(kJpTitleLine), 30), {95, 29, 184}, {MiddleOf(*frame).x, 406});
+    AddText(frame, MissileText(kJpTitleLine), {30, {95, 29, 184}, kMedium}, {MiddleOf(*frame).x, 406});
     PutCloseRule(this, frame, "XK_missile_popup_close.png", {780, 405});
     if (auto* list = page->find<ui::ListView>("ListView_1")) FillAwardTable(list);
 }

@@ -18,7 +18,7 @@ void Missile_JackpotLayer::onEnter() {
     m_pLock = PutAt(bar, Node::create(), {380, 44}, 0, "jackpotLock");
     AddFrame(m_pLock, "XK_missile_jp_top_lock_mask.png");
     AddFrame(m_pLock, "XK_missile_jp_top_lock.png", {-110, -31});
-    m_pLockText = PutLabel(m_pLock, PlainLabel("", 20), {123, 125, 208}, {21, -29}, "pLb");
+    m_pLockText = PutAt(m_pLock, CreateText("", {20, {123, 125, 208}}), {21, -29}, 0, "pLb");
     m_pLock->setVisible(false);
 
     m_pStreak = PutAt(bar, Node::create(), {382, 34});
@@ -56,13 +56,12 @@ void Missile_JackpotLayer::ShowSegments(int count, int lit) {
     m_pSegments->removeAllChildren();
     for (int i = 0; i < count; ++i) {
         const float step = (kWidth + kGap) / static_cast<float>(count), width = step - kGap;
-        Node* segment = LeftAligned(AddStretched(m_pSegments, "XK_missile_jp_top_limit_bg.png", {width, 16},
-                                                 {step * static_cast<float>(i) - 45, -21}));
+        Node* segment = AddStretched(m_pSegments, "XK_missile_jp_top_limit_bg.png", {width, 16},
+                                     {step * static_cast<float>(i) - 45, -21}, {.anchor = kLeft});
         if (i >= lit) continue;
         Node* light = AddStretched(segment, "XK_missile_jp_top_limit_bg2.png", {}, MiddleOf(*segment),
-                                   {.insets = {7, 7, 5, 5}});
+                                   {.insets = {7, 7, 5, 5}, .name = "pWin"});
         light->setScaleX(width / kLightWidth);
-        light->setName("pWin");
     }
 }
 

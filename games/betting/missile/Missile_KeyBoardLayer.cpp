@@ -15,16 +15,16 @@ void Missile_KeyBoardLayer::onEnter() {
     AddModalMask(this, 180);
     Node* panel = AddFrame(this, "XK_missile_calculator.png");
     AddFrame(panel, "XK_missile_calculator_levels.png", {73, 420});
-    m_pInputLabel = PutLabel(panel, BoldLabel("", 62), {219, 252, 255}, {272, 419}, "entry");
+    m_pInputLabel = PutAt(panel, CreateText("", {62, {219, 252, 255}, kBold}), {272, 419}, 0, "entry");
 
     ui::Button* confirm = PutButton(panel, "keyConfirm", "XK_missile_calculator_yes.png", "", {226, 76},
                                     [this] { OnClickSureBtn(); });
     for (Sprite* look : confirm->GetBtnSpritePointer()) {
         if (!look) continue;
         AddFrame(look, "XK_missile_calculator_yes_icon.png", {45, 36}, {.name = "spr"});
-        PutLabel(look, BoldLabel(MissileText(kConfirmLine), 32), {255, 95, 17}, {199, 36}, "text");
+        PutAt(look, CreateText(MissileText(kConfirmLine), {32, {255, 95, 17}, kBold}), {199, 36}, 0, "text");
     }
-    PutLabel(panel, BoldLabel(MissileText(kHintLine), 20), {166, 122, 228}, {MiddleOf(*panel).x, 23});
+    AddText(panel, MissileText(kHintLine), {20, {166, 122, 228}, kBold}, {MiddleOf(*panel).x, 23});
     PutButton(panel, "keyClose", "XK_missile_calculator_closr.png", "", {478, 416}, [this] { OnBtnClose(); });
     AddKeys(panel);
 }

@@ -24,7 +24,7 @@ void Missile_PlayerInfo::onEnter() {
 
 void Missile_PlayerInfo::ShowCoinAni() {
     constexpr float kFadeSeconds = 0.5f;
-    Start(PutAt(this, MainSkeleton(), {}, 1), "txk_coin");
+    AddSkeleton(this, kMainSkeleton, {"txk_coin"}, {}, 1);
     setLocalZOrder(10);
     ComMethod::enableCascadeOpacityRecursively(m_pAvatar);
     m_pAvatar->runAction(

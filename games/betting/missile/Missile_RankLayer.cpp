@@ -21,7 +21,8 @@ std::vector<Bettor> BettorsOf(const Missile_OneSecondBetMsg& list) {
 Node* PlayOnRow(const BettorList::Row& row, const char* animation) {
     auto* effect = row.node->child<ExSkeletonAnimation>(kRowEffect);
     effect->setVisible(true);
-    return Start(effect, animation);
+    PlayMotion(effect, {animation});
+    return effect;
 }
 
 }  // namespace
@@ -32,26 +33,28 @@ void Missile_RankLayer::onEnter() {
     PZGameLayer::onEnter();
     m_pBoard = AddStretched(this, "XK_missile_rank_bg.png", {}, Vec2{-500, 33} - EdgeShift());
     for (const auto& [line, x] : kTitles)
-        PutLabel(m_pBoard, BoldLabel(MissileText(line), 20), {132, 105, 224}, {x, 411});
+        AddText(m_pBoard, MissileText(line), {20, {132, 105, 224}, kBold}, {x, 411});
     m_list.emplace(PutScrollView(m_pBoard, {270, 380}, {3, 13}),
                    BettorList::Shape{.rowHeight = 42, .gateRow = 10, .slidingRows = 9, .scrollingRows = 11},
                    CreateOneHistoryNode);
 }
 
 Node* Missile_RankLayer::CreateOneHistoryNode(const Bettor& bettor) {
-    constexpr Vec2 kMiddle{138, kRowTextY};
+    constexpr Vec2 kRowMiddle{138, kRowTextY};
     Node* row = Node::create();
-    if (bettor.iUserID == User().iUserID) AddFrame(row, "XK_missile_rank_player.png", kMiddle);
-    PutAt(row, MainSkeleton(), kMiddle, 0, kRowEffect)->setVisible(false);
+    if (bettor.iUserID == User().iUserID) AddFrame(row, "XK_missile_rank_player.png", kRowMiddle);
+    PutAt(row, CreateSkeleton(kMainSkeleton), kRowMiddle, 0, kRowEffect)->setVisible(false);
     AddBettorName(row, bettor, 15);
-    Label* multiple = PutLabel(row, BoldLabel("-", 20), {255, 231, 73}, {160, kRowTextY}, "pMultiple");
-    Label* win = PutLabel(row, BoldLabel("-", 20), {255, 241, 89}, {236, kRowTextY}, "pWinMoney");
+    Label* multiple =
+        PutAt(row, CreateText("-", {20, {255, 231, 73}, kBold}), {160, kRowTextY}, 0, "pMultiple");
+    Label* win = PutAt(row, CreateText("-", {20, {255, 241, 89}, kBold}), {236, kRowTextY}, 0, "pWinMoney");
     if (bettor.llWin < 1 || bettor.llBet < 1) return row;
 
     win->setString(Money(bettor.llWin));
     const float times = static_cast<float>(bettor.llWin) / static_cast<float>(bettor.llBet);
     SetFitted(multiple, FormatText("%.2fx", times), 85, 5);
-    if (times < 10) multiple->setColor(times < 2 ? Color3B{115, 250, 255} : Color3B{92, 255, 83});
+    if (times < 10)
+        multiple->setTextColor(times < 2 ? Color4B{115, 250, 255, 255} : Color4B{92, 255, 83, 255});
     return row;
 }
 
@@ -76,7 +79,7 @@ void Missile_RankLayer::ShowGetMoneyAni(int userId) {
     PlaySound("airboom_getcash_rank");
     // On the first row the list's edge would cut the coins off.
     if (row == &m_list->Rows().front()) {
-        RemoveAfter(Start(PutAt(m_pBoard, MainSkeleton(), {138, 371}), "record_coin"), kRowEffectSeconds);
+        RemoveAfter(AddSkeleton(m_pBoard, kMainSkeleton, {"record_coin"}, {138, 371}), kRowEffectSeconds);
     } else {
         PlayOnRow(*row, "record_coin");
     }

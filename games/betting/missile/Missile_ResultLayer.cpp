@@ -8,27 +8,23 @@ void Missile_ResultLayer::onEnter() {
     constexpr int kSurvivedLine = 21;
     PZGameLayer::onEnter();
     m_pDark = AddModalMask(this);
-    ExSkeletonAnimation* page = PutAt(this, MainSkeleton());
-    Label* text = BigLabel(MissileText(kSurvivedLine), 28);
-    text->setColor({231, 161, 25});
-    AttachToSlot(page, "settle_text", text);
-    AttachToSlot(page, "title", Sprite::createWithSpriteFrameName("VK_missile_victory_title.png"));
+    ExSkeletonAnimation* page = AddSkeleton(this, kMainSkeleton, {});
+    AttachToSlot(page, "settle_text", CreateText(MissileText(kSurvivedLine), {28, {231, 161, 25}, kMedium}));
+    AttachToSlot(page, "title", CreateFrame("VK_missile_victory_title.png"));
     AttachToSlot(page, "settle_num", CreateAmountRow());
-    Start(page, "settle")->setEventListener([this](TrackEntry*, const std::string& event) {
+    page->setEventListener([this](TrackEntry*, const std::string& event) {
         if (event == "num_reduce") CountWin();
         if (event == "out") Close();
     });
-    const float seconds = SecondsOf(page, "settle");
+    const float seconds = PlayMotion(page, {"settle"});
     RunLater(this, seconds > 0 ? seconds : 2, [this] { Close(); });  // the art may lack the events
-    Start(PutAt(this, MainSkeleton()), "settle_u");
+    AddSkeleton(this, kMainSkeleton, {"settle_u"});
 }
 
 Node* Missile_ResultLayer::CreateAmountRow() {
     Node* row = Node::create();
-    row->setCascadeOpacityEnabled(true);
-    m_pCoin = AddFrame(row, kCoinIcon);
-    m_pCoin->setScale(0.7f);
-    m_pAmount = PutLabel(row, BigLabel("", 40), {205, 51, 19}, {}, "roundWin");
+    m_pCoin = AddFrame(row, kCoinIcon, {}, {.scale = 0.7f});
+    m_pAmount = PutAt(row, CreateText("", {40, {205, 51, 19}, kMedium}), {}, 0, "roundWin");
     ShowAmount();
     return row;
 }

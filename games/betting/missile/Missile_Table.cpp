@@ -49,9 +49,10 @@ void Missile_Table::AddCamera() {
 
 ExSkeletonAnimation* Missile_Table::AddAreaAnimation(int area) {
     ExSkeletonAnimation* animation =
-        PutAt(m_pBackground, MainSkeleton(), MiddleOf(*m_pBackground) + Vec2{0, -26});
+        AddSkeleton(m_pBackground, kMainSkeleton, {.loop = FormatText("select%d", area)},
+                    MiddleOf(*m_pBackground) + Vec2{0, -26});
     animation->setVisible(false);
-    return Start(animation, FormatText("select%d", area), true);
+    return animation;
 }
 
 void Missile_Table::ChangeCamera(bool zoomIn, bool animate) {
@@ -82,7 +83,7 @@ void Missile_Table::ShowChooseArea(int area, bool show) {
     if (show) {
         SetCanChooseArea(true);
         m_areas[area - 1].button->setEnabled(false);
-        Start(m_pChoice, FormatText("select%d", area), true);
+        PlayMotion(m_pChoice, {.loop = FormatText("select%d", area)});
     }
     setCameraMask(kTableCamera);
 }
@@ -94,7 +95,7 @@ void Missile_Table::SetCanChooseArea(bool enable) {
 void Missile_Table::ShowCanBetAni(bool show) {
     for (int i = 0; i < kAreas; ++i) {
         m_areas[i].animation->setVisible(show);
-        if (show) Start(m_areas[i].animation, FormatText("num_idle%d", i + 1), true);
+        if (show) PlayMotion(m_areas[i].animation, {.loop = FormatText("num_idle%d", i + 1)});
     }
 }
 
@@ -110,9 +111,10 @@ void Missile_Table::ShowBoomAni(const MissileGameHistory& outcomes) {
 void Missile_Table::DropMissile(int index, int outcome) {
     constexpr float kInwards[kAreas] = {15, 0, -15};
     ExSkeletonAnimation* missile =
-        PutAt(m_pBackground, MainSkeleton(), MISSILE_AREA_POS[index] + Vec2{kInwards[index], 30}, 100);
+        AddSkeleton(m_pBackground, kMainSkeleton, {outcome == kHit ? "boom" : "boom_un"},
+                    MISSILE_AREA_POS[index] + Vec2{kInwards[index], 30}, 100);
     missile->setScale(0.9f);
-    RemoveAfter(Start(missile, outcome == kHit ? "boom" : "boom_un"), 3.5f);
+    RemoveAfter(missile, 3.5f);
     PlaySound(outcome == kHit ? "airboom_boom" : "airboom_unboom");
 }
 
@@ -125,7 +127,8 @@ void Missile_Table::ShowAreaWin(const MissileGameHistory& outcomes) {
     CleanPlayerHead(outcomes);
     for (int i = 0; i < kAreas; ++i) {
         m_areas[i].animation->setVisible(outcomes[i] != kHit);
-        if (outcomes[i] != kHit) Start(m_areas[i].animation, FormatText("select%d_flicker", i + 1), true);
+        if (outcomes[i] != kHit)
+            PlayMotion(m_areas[i].animation, {.loop = FormatText("select%d_flicker", i + 1)});
     }
 }
 

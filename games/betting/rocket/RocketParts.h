@@ -26,7 +26,7 @@ enum RocketCommand {
 inline Rocket_RoomInfo& Room() { return *Rocket_RoomInfo::sharedBandarRoomInfo(); }
 inline std::string RocketText(int line) { return GameText(kRocketGame, line); }
 // The one skeleton that has all animations of the game.
-inline ExSkeletonAnimation* CrashSkeleton() { return CreateSkeleton("eff_spine_XK_crash_tx"); }
+inline constexpr char kCrashSkeleton[] = "eff_spine_XK_crash_tx";
 
 inline std::string MultipleText(int multiple) { return FormatText("%.2fx", multiple / 100.0); }
 // For multiples in lists and on those who jump off.

@@ -43,9 +43,7 @@ RocketSky::RocketSky() : m_pLandscape(PutAt(PutAt(this, Node::create(), ScreenMi
     AddLandscape();
     m_pStars = {AddStarLayer(), AddStarLayer()};
     for (const CloudKind& kind : kClouds) {
-        Node* cloud = m_vcClouds.emplace_back(AddFrame(this, kind.frame));
-        cloud->setAnchorPoint({1, 0.5f});
-        cloud->setScale(kind.scale);
+        m_vcClouds.emplace_back(AddFrame(this, kind.frame, {}, {.scale = kind.scale, .anchor = kRight}));
     }
     ResetBgNode();
 }
@@ -57,7 +55,7 @@ void RocketSky::AddLandscape() {
     AddStretched(m_pLandscape, "rocket_bg_back_02.png", {3120, 900}, {-780, 326}, {.anchor = {}});
     for (const auto& [frame, y] : kBands)
         for (const float x : kTiles) AddFrame(m_pLandscape, frame, {x, y});
-    for (const float x : kTiles) Start(PutAt(m_pLandscape, CrashSkeleton(), {x, 0}), "yun", true);
+    for (const float x : kTiles) AddSkeleton(m_pLandscape, kCrashSkeleton, {.loop = "yun"}, {x, 0});
 }
 
 Node* RocketSky::AddStarLayer() {
@@ -66,9 +64,8 @@ Node* RocketSky::AddStarLayer() {
     layer->setCascadeOpacityEnabled(true);
     layer->setOpacity(102);
     for (int i = 0; i < kColumns * kRows; ++i) {
-        Sprite* tile = AddFrame(layer, "rocket_bg_star.png");
+        Sprite* tile = AddFrame(layer, "rocket_bg_star.png", {}, {.anchor = kLowerLeft});
         const Size size = tile->getContentSize();
-        tile->setAnchorPoint({});
         tile->setPosition(size.width * static_cast<float>(i % kColumns),
                           size.height * static_cast<float>(i / kColumns));
     }

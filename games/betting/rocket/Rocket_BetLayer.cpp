@@ -14,7 +14,7 @@ constexpr const char* kHoldTimer = "hold";
 std::string InSlot(const char* name, int slot) { return name + std::to_string(slot + 1); }
 
 void PutGlow(ui::Button* button, const char* animation) {
-    Start(PutAt(button, CrashSkeleton(), MiddleOf(*button)), animation, true);
+    AddSkeleton(button, kCrashSkeleton, {.loop = animation}, MiddleOf(*button));
 }
 
 RoundPhase PanelPhase() { return Room().GetState() == kPhaseBetting ? kPhaseBetting : kPhaseClosed; }
@@ -44,11 +44,13 @@ void Rocket_BetLayer::AddAdjusters(Node* panel, int slot) {
     const float middle = MiddleOf(*panel).x;
     widgets.mask = AddFrame(panel, "rocket_bet_xsq_mask.png", MiddleOf(*panel) + Vec2{0, 2}, {.z = 10});
     widgets.mask->setVisible(false);
-    PutLabel(panel, BoldLabel("BET", 22), kCaption, {middle, 114});
-    widgets.stake = PutAt(panel, BigLabel("", 26), {middle, 91}, 0, InSlot("stake", slot));
+    AddText(panel, "BET", {22, kCaption, kBold}, {middle, 114});
+    widgets.stake =
+        PutAt(panel, CreateText("", {.size = 26, .font = kMedium}), {middle, 91}, 0, InSlot("stake", slot));
     AddFrame(panel, "rocket_bet_icon_edit_new.png", {267, 36});
-    PutLabel(panel, BoldLabel("AUTO STOP", 22), kCaption, {middle - 14, 56});
-    widgets.multiple = PutAt(panel, BigLabel("", 26), {180, 33}, 0, InSlot("autoStop", slot));
+    AddText(panel, "AUTO STOP", {22, kCaption, kBold}, {middle - 14, 56});
+    widgets.multiple =
+        PutAt(panel, CreateText("", {.size = 26, .font = kMedium}), {180, 33}, 0, InSlot("autoStop", slot));
     widgets.adjusters = {
         PutButton(panel, InSlot("btnLess", slot), "rocket_btn_reduce_01_new.png", "", {59, 95},
                   [=, this] { OnBtnStake(slot, false); }),

@@ -11,19 +11,19 @@ constexpr int kBubbleTimer = 101;
 
 // The result is its width.
 float FillBubble(Node* bubble, const UserChatInfo& chat, bool isVip) {
-    Label* label = LeftAligned(Label::createWithSystemFont(chat.szText, "arial", 22));
+    const Color3B color = chat.iUserID == User().iUserID ? Color3B{255, 255, 0} : Color3B::WHITE;
+    Label* label = CreateText(chat.szText, {22, color, kSystem, kLeft});
     const float textWidth = label->getContentSize().width;
     if (isVip) {
         RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
         avatar->initUserIcon(chat.iUserID, chat.szHeadImg, chat.iInfo5, {46, 46}, 0, 0, "", 0, 12);
         PutAt(bubble, avatar, {26, 1})->setCascadeOpacityEnabled(true);
     }
-    Node* background =
-        LeftAligned(isVip ? AddStretched(bubble, "rocket_chat_vip.png", {textWidth + 75, 50}, {},
-                                         {.insets = {66, 16, 14, 18}})
-                          : AddStretched(bubble, "rocket_chat_other.png", {textWidth + 40, 38}, {}));
-    const Color3B color = chat.iUserID == User().iUserID ? Color3B{255, 255, 0} : Color3B::WHITE;
-    PutLabel(bubble, label, color, {isVip ? 60.0f : 20.0f, 0}, "Label");
+    const Node* background =
+        isVip ? AddStretched(bubble, "rocket_chat_vip.png", {textWidth + 75, 50}, {},
+                             {.anchor = kLeft, .insets = {66, 16, 14, 18}})
+              : AddStretched(bubble, "rocket_chat_other.png", {textWidth + 40, 38}, {}, {.anchor = kLeft});
+    PutAt(bubble, label, {isVip ? 60.0f : 20.0f, 0}, 0, "Label");
     return background->getContentSize().width;
 }
 

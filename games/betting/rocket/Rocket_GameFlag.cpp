@@ -28,18 +28,18 @@ Node* CreateRankRow(const Bettor& bettor, float multipleX, int64_t coins) {
     if (bettor.iUserID == User().iUserID) {
         AddStretched(row, "rocket_rank_own.png", {330, 59}, {168, 8}, {.anchor = {0.5f, 1}});
     } else {
-        LeftAligned(AddStretched(row, "rocket_rank_line.png", {330, 2}, {0, -40}));
+        AddStretched(row, "rocket_rank_line.png", {330, 2}, {0, -40}, {.anchor = kLeft});
     }
     AddBettorName(row, bettor, 13);
     AddDigits(row, SmallMultipleFont(bettor.iMultiple), "", {multipleX, kRowTextY})->setName("pMultiple");
-    PutLabel(row, PlainLabel(Money(coins), 22), kCoinYellow, {282, kRowTextY}, "pMoney");
+    PutAt(row, CreateText(Money(coins), {22, kCoinYellow}), {282, kRowTextY}, 0, "pMoney");
     AddFrame(row, kCoinIcon, {225, -23}, {.scale = 0.3f, .name = "pIcon"});
     return row;
 }
 
 Node* CreateOneHistoryNode(const Bettor& bettor) {
     Node* row = CreateRankRow(bettor, 160, bettor.llBet);
-    PutLabel(row, PlainLabel("", 22), kCoinYellow, {282, kRowTextY}, "pWinMoney")->setVisible(false);
+    PutAt(row, CreateText("", {22, kCoinYellow}), {282, kRowTextY}, 0, "pWinMoney")->setVisible(false);
     return row;
 }
 
@@ -86,7 +86,7 @@ void Rocket_GameFlag::AddPage(Node* board, PageIndex index, const std::string& t
     page.tab->loadTextureDisabled(picture + "_02.png", ui::TextureResType::Plist);
     page.content = PutAt(board, Node::create(), MiddleOf(*board));
     for (const auto& [line, x] : kTitles)
-        PutLabel(page.content, PlainLabel(RocketText(line), 20), {185, 157, 255}, {x, 156});
+        AddText(page.content, RocketText(line), {20, {185, 157, 255}}, {x, 156});
     page.rows = PutScrollView(page.content, kPageSize, {-165, 141 - kPageSize.height});
 }
 

@@ -21,13 +21,13 @@ public:
 
 private:
     Node* CreatePanel(const std::string& text, GameWordTipsType) const override {
-        Label* label = PlainLabel(text, 30);
+        Label* label = CreateText(text, {30, {211, 231, 255}});
         label->setOpacity(200);
         auto* panel = Scale9Sprite::createWithSpriteFrameName("rocket_tips_bg_01.png");
         panel->setPreferredSize(
             {label->getContentSize().width / 2 + panel->getContentSize().width + 200, 68});
         panel->setPosition(0, 100);
-        PutLabel(panel, label, {211, 231, 255}, MiddleOf(*panel));
+        PutAt(panel, label, MiddleOf(*panel));
         return panel;
     }
 };

@@ -4,8 +4,7 @@ namespace ns_brrocket {
 
 void Rocket_HistoryCard::onEnter() {
     PZGameLayer::onEnter();
-    m_pPanel = AddStretched(this, "rocket_trend_bg_01_new.png", {}, {}, {.z = 10});
-    m_pPanel->setAnchorPoint({1, 0.5f});
+    m_pPanel = AddStretched(this, "rocket_trend_bg_01_new.png", {}, {}, {.z = 10, .anchor = kRight});
     m_pPanel->setPosition(PlaceOfPanel(false) + EdgeShift());
     m_pPanel->setVisible(false);
     m_pFirstOfDay = AddDayBox(1, 654.6f);
@@ -60,7 +59,7 @@ void Rocket_HistoryCard::OnRefreshBigHistoryInfo() {
                                         static_cast<float>(cell / kColumns) * -kCell.height};
         Node* badge = AddFrame(
             m_pGrid, FormatText("rocket_trend_bg_%s.png", kColors[ClassOf(crash->iMultiple)]), place);
-        Label* label = PutAt(badge, ComMethod::CreateLocalDefaultTTFLabel("", 20, 0), MiddleOf(*badge));
+        Label* label = AddText(badge, "", {.size = 20, .font = kSystem}, MiddleOf(*badge));
         SetFitted(label, FormatText("%.2f", crash->iMultiple / 100.0), 62);
     }
 }

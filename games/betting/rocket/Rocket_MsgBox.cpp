@@ -9,8 +9,8 @@ namespace ns_brrocket {
 namespace {
 
 Label* PutBoxText(Node* panel, const std::string& text, float size, const Vec2& place) {
-    return PutLabel(panel, PlainLabel(text, size / Director::getInstance()->getContentScaleFactor()),
-                    {185, 223, 255}, place);
+    return AddText(panel, text, {size / Director::getInstance()->getContentScaleFactor(), {185, 223, 255}},
+                   place);
 }
 
 }  // namespace

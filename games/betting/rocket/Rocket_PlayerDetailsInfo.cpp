@@ -41,21 +41,19 @@ void AddPortrait(Node* card, const B_PlayerNode& player) {
 
 void AddCardCoins(Node* card, int64_t coins, bool withActivityCoins) {
     const Node* icon = AddFrame(card, "dummy_game_icon_coin.png", {353, 90});
-    LeftAligned(PutLabel(card, PlainLabel(Money(coins), 20), kCardOrange, {374, 92}));
+    AddText(card, Money(coins), {20, kCardOrange, kRegular, kLeft}, {374, 92});
     if (!withActivityCoins) return;
-    Label* amount = PutLabel(card, PlainLabel(Money(User().iActiCoin, 3), 20), kCardOrange,
-                             icon->getPosition() - Vec2{MiddleOf(*icon).x + 10, 0});
-    amount->setAnchorPoint({1, 0.5f});
-    Node* picture = AddFrame(card, VK_LogicLayer::GetActIconSprName(2),
-                             amount->getPosition() - Vec2{amount->getContentSize().width + 5, 0});
-    picture->setAnchorPoint({1, 0.5f});
-    picture->setScale(0.7f);
+    const Label* amount = AddText(card, Money(User().iActiCoin, 3), {20, kCardOrange, kRegular, kRight},
+                                  icon->getPosition() - Vec2{MiddleOf(*icon).x + 10, 0});
+    AddFrame(card, VK_LogicLayer::GetActIconSprName(2),
+             amount->getPosition() - Vec2{amount->getContentSize().width + 5, 0},
+             {.scale = 0.7f, .anchor = kRight});
 }
 
 void AddFigures(Node* card, const B_PlayerNode& player) {
     const auto add = [card](int captionLine, float x, const std::string& value) {
-        PutLabel(card, PlainLabel(RocketText(captionLine), 20), {174, 94, 94}, {x, 55});
-        PutLabel(card, PlainLabel(value, 20), {103, 224, 119}, {x, 30});
+        AddText(card, RocketText(captionLine), {20, {174, 94, 94}}, {x, 55});
+        AddText(card, value, {20, {103, 224, 119}}, {x, 30});
     };
     add(4, 82, Money(player.m_llInfo4));
     add(5, 234, FormatText("%d%s", player.m_iInfo2, RocketText(7)));
@@ -99,7 +97,6 @@ void Rocket_PlayerDetailsInfo::ShowPlayerDetailsInfo(const B_PlayerNode& player,
     AddPortrait(card, player);
     AddCardCoins(card, player.m_llMoney, own && m_iUserID == User().iUserID && User().iActiCoinShow >= 1);
     AddFigures(card, player);
-    card->setCascadeOpacityEnabled(true);
     card->setOpacity(0);
     card->runAction(FadeIn::create(0.1f));
 }

@@ -42,9 +42,9 @@ void Rocket_PlayerInfo::AddCoinStrip() {
     m_pCoinStrip = strip;
     AddFrame(strip, "dummy_game_icon_coin.png", isLarge ? Vec2{113, 27} : Vec2{17, 10.25f},
              {.scale = isLarge ? 0.8f : 0.9f});
-    m_pCoins = LeftAligned(PutLabel(strip, PlainLabel("111", isLarge ? 24 : 20), {255, 209, 70},
-                                    isLarge ? Vec2{127.72f, 28.41f} : Vec2{37, 12}));
-    if (isLarge) m_pName = PutAt(strip, LeftAligned(PlainLabel("", 24, true)), {106, 59});
+    m_pCoins = AddText(strip, "111", {isLarge ? 24.0f : 20.0f, {255, 209, 70}, kRegular, kLeft},
+                       isLarge ? Vec2{127.72f, 28.41f} : Vec2{37, 12});
+    if (isLarge) m_pName = AddText(strip, "", {.size = 24, .font = kSystem, .anchor = kLeft}, {106, 59});
 }
 
 bool Rocket_PlayerInfo::onTouchBegan(Touch* touch, Event*) {
@@ -84,8 +84,7 @@ void Rocket_PlayerInfo::UpdateMoney(int64_t coins, int64_t change) {
                                       EaseSineOut::create(MoveBy::create(1.6f, Vec2{0, 60})),
                                       FadeOut::create(0.2f), RemoveSelf::create()));
     if (change < 0 || m_strCoinSkeleton.empty()) return;
-    ExSkeletonAnimation* shower = Start(PutAt(this, CreateSkeleton(m_strCoinSkeleton)), "animation");
-    RemoveAfter(shower, SecondsOf(shower, "animation"));
+    FlashSkeleton(this, m_strCoinSkeleton, "animation");
 }
 
 void Rocket_PlayerInfo::ShowBankrupt(bool show) { ShowBankruptMark(this, show); }

@@ -18,9 +18,7 @@ void Rocket_Table::onEnter() {
 void Rocket_Table::AddFrame() {
     Node* frame = PutAt(this, Node::create(), ScreenMiddle(), -98);
     for (const float side : {1.0f, -1.0f}) {
-        Sprite* half = ::AddFrame(frame, "rocket_bg_other.png");
-        half->setAnchorPoint({1, 0.5f});
-        half->setScaleX(side);
+        ::AddFrame(frame, "rocket_bg_other.png", {}, {.anchor = kRight})->setScaleX(side);
     }
     for (const bool isLeft : {false, true}) {
         for (const bool isTop : {false, true}) {
@@ -34,21 +32,22 @@ void Rocket_Table::AddFrame() {
 
 void Rocket_Table::AddDisplays() {
     constexpr int kFlightTipLine = 6;
-    m_pMultipleLabel = Label::createWithBMFont("rocket_bet_low_num.fnt", MultipleText(kMultipleOne));
+    m_pMultipleLabel = CreateDigits("rocket_bet_low_num.fnt", MultipleText(kMultipleOne));
     m_pMultipleLabel->setName("multiple");
-    m_pMultipleDisplay = PutAt(this, CrashSkeleton(), AtMiddle({-100, 0}));
+    m_pMultipleDisplay = AddSkeleton(this, kCrashSkeleton, {}, AtMiddle({-100, 0}));
     AttachToSlot(m_pMultipleDisplay, "beishu", m_pMultipleLabel);
-    Start(m_pMultipleDisplay, "beishu_d")->pause();
+    PlayMotion(m_pMultipleDisplay, {"beishu_d"});
+    m_pMultipleDisplay->pause();
     m_pCrashWord = ::AddFrame(this, "rocket_finish_word.png", AtMiddle({100, 276}), {.name = "crashWord"});
 
-    m_pClockLabel = Label::createWithBMFont("rocket_start_num.fnt", "0");
+    m_pClockLabel = CreateDigits("rocket_start_num.fnt", "0");
     m_pClockLabel->setName("clock");
-    m_pClock = PutAt(this, CrashSkeleton(), ScreenMiddle());
+    m_pClock = AddSkeleton(this, kCrashSkeleton, {}, ScreenMiddle());
     AttachToSlot(m_pClock, "djs_shu", m_pClockLabel);
-    Start(m_pClock, "djs", true);
+    PlayMotion(m_pClock, {.loop = "djs"});
 
     m_pTipsBar = AddStretched(this, "rocket_tips_bg_01.png", {565, 40}, AtMiddle({0, 328}));
-    PutAt(m_pTipsBar, PlainLabel(RocketText(kFlightTipLine), 22), MiddleOf(*m_pTipsBar));
+    AddText(m_pTipsBar, RocketText(kFlightTipLine), {22}, MiddleOf(*m_pTipsBar));
     for (Node* hidden : std::initializer_list<Node*>{m_pMultipleDisplay, m_pCrashWord, m_pTipsBar})
         hidden->setVisible(false);
 }
@@ -92,8 +91,9 @@ void Rocket_Table::ResetFlight() {
 
 void Rocket_Table::InitCrashAni() {
     Drop(m_pRocket);
-    m_pRocket = PutAt(this, CrashSkeleton(), AtMiddle(kChartOrigin), 100, "rocket");
-    Start(m_pRocket, Rocket_RoomInfo::GetCrashAniMove(Room().m_iCrashKind, Rocket_RoomInfo::kResting), true);
+    m_pRocket = PutAt(this, CreateSkeleton(kCrashSkeleton), AtMiddle(kChartOrigin), 100, "rocket");
+    PlayMotion(m_pRocket,
+               {.loop = Rocket_RoomInfo::GetCrashAniMove(Room().m_iCrashKind, Rocket_RoomInfo::kResting)});
 }
 
 void Rocket_Table::ShowCountDown() {
@@ -117,19 +117,17 @@ void Rocket_Table::ShowReadyGo() {
     if (m_iMultiple != kMultipleOne) return;
     PlaySound("rocket_start");
     m_pTakeOff->removeAllChildren();
-    ExSkeletonAnimation* words = PutAt(m_pTakeOff, CrashSkeleton(), {-100, 0}, 0, "pAni");
-    AttachToSlot(words, "ready", Sprite::createWithSpriteFrameName("rocket_start_ready.png"));
-    for (const char* slot : {"go", "go_guang"})
-        AttachToSlot(words, slot, Sprite::createWithSpriteFrameName("rocket_start_go.png"));
-    Start(words, "ready");
+    ExSkeletonAnimation* words = PutAt(m_pTakeOff, CreateSkeleton(kCrashSkeleton), {-100, 0}, 0, "pAni");
+    AttachToSlot(words, "ready", CreateFrame("rocket_start_ready.png"));
+    for (const char* slot : {"go", "go_guang"}) AttachToSlot(words, slot, CreateFrame("rocket_start_go.png"));
+    PlayMotion(words, {"ready"});
 }
 
 void Rocket_Table::TakeOff() {
     m_pMultipleDisplay->setVisible(true);
     m_pMultipleDisplay->resume();
     StartEngineSound();
-    ExSkeletonAnimation* flash = Start(PutAt(this, CrashSkeleton(), AtMiddle({-100, 0})), "beishu_u");
-    RemoveAfter(flash, SecondsOf(flash, "beishu_u"));
+    FlashSkeleton(this, kCrashSkeleton, "beishu_u", AtMiddle({-100, 0}));
     scheduleUpdate();
 }
 

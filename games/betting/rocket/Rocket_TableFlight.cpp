@@ -1,5 +1,4 @@
 // The rocket on its way, its end, and those who jump off before.
-#include "app/BaseGlobal.h"
 #include "common/sound/GameSound.h"
 #include "games/betting/rocket/Rocket_Table.h"
 
@@ -76,7 +75,7 @@ void Rocket_Table::Crash(bool hasRisen) {
     m_pCrashWord->setVisible(true);
     if (m_pRocket) {
         const char* explosion = Rocket_RoomInfo::GetCrashAniEnd(ClassOf(m_iMultiple) != kLowMultiple);
-        RunLater(Start(m_pRocket, explosion), SecondsOf(m_pRocket, explosion), [this] { Drop(m_pRocket); });
+        RunLater(m_pRocket, PlayMotion(m_pRocket, {explosion}), [this] { Drop(m_pRocket); });
     }
     m_pOrbit->setClippingRegion({});
     m_pJumpers->removeAllChildren();
@@ -117,15 +116,14 @@ Vec2 Rocket_Table::GetMySelfDownNodePos() const {
 // The second one of a round lands later, and beside the first.
 void Rocket_Table::ShowOwnJump(int multiple, int64_t win) {
     Node* prize = Node::create();
-    prize->setCascadeOpacityEnabled(true);
     ::AddFrame(prize, kCoinIcon, {-24, -8}, {.scale = 0.3f});
     PutJumpMultiple(prize, multiple, {16, 13.5f});
-    PutLabel(prize, PlainLabel(Money(win), 22), {234, 139, 237}, {26.5f, -8}, "ownWin");
+    PutAt(prize, CreateText(Money(win), {22, {234, 139, 237}}), {26.5f, -8}, 0, "ownWin");
 
     const Vec2 start = m_pRocket->getPosition();
-    ExSkeletonAnimation* jumper = PutAt(this, CrashSkeleton(), start, 102);
+    ExSkeletonAnimation* jumper = AddSkeleton(this, kCrashSkeleton, {}, start, 102);
     AttachToSlot(jumper, "shujv_zj", prize);
-    Start(jumper, "tiao_zj");
+    PlayMotion(jumper, {"tiao_zj"});
     PlaySound("rocket_stop");
     Command(m_pCallBack, kShowerCoins);
 
@@ -142,7 +140,7 @@ void Rocket_Table::ShowOtherJump(const std::string& name, int multiple, float de
     Node* jumper = PutAt(m_pJumpers, Node::create(), start);
     ::AddFrame(jumper, "rocket_take_bg_other.png");
     PutJumpMultiple(jumper, multiple, {37, 2});
-    BaseGlobal::CutTTFWidth(PutLabel(jumper, PlainLabel(name, 22, true), {172, 230, 251}, {-32, 0}), 67);
+    AddCutText(jumper, name, {22, {172, 230, 251}, kSystem}, {-32, 0}, 67);
     jumper->setCascadeOpacityEnabled(true);
     jumper->setOpacity(0);
     jumper->setScale(0);

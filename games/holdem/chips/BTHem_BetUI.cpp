@@ -1,6 +1,5 @@
 #include "games/holdem/chips/BTHem_BetUI.h"
 
-#include "common/pieces/Pieces.h"
 #include "games/holdem/BTHem_GameView.h"
 
 namespace ns_bouns_them_qv_game {

@@ -56,14 +56,14 @@ void BTHem_BonusRuleLayer::onExit() {
 
 void BTHem_BonusRuleLayer::AddHeadAndFoot() {
     constexpr int kHandLine = 6, kRateLine = 7, kFootLine = 8;
-    Sprite* head = AddStretched(m_pPanel, "bonusdz_game_bonus_bottom.png", {410, 50}, {210, 651});
-    head->setAnchorPoint({0.5f, 1});
-    LeftAligned(AddFrame(head, "bonusdz_game_bonus_qv.png", {10, 25}));
+    Sprite* head =
+        AddStretched(m_pPanel, "bonusdz_game_bonus_bottom.png", {410, 50}, {210, 651}, {.anchor = {0.5f, 1}});
+    AddFrame(head, "bonusdz_game_bonus_qv.png", {10, 25}, {.anchor = kLeft});
     PutPayText(head, BTHem_Tool::GetTextString(kHandLine), 29, {35, 25}, 0);
     PutPayText(head, BTHem_Tool::GetTextString(kRateLine), 29, {390, 25}, 1);
 
-    Sprite* foot = AddStretched(m_pPanel, "bonusdz_game_bonus_bottom2.png", {410, 110}, {210, 6});
-    foot->setAnchorPoint({0.5f, 0});
+    Sprite* foot =
+        AddStretched(m_pPanel, "bonusdz_game_bonus_bottom2.png", {410, 110}, {210, 6}, {.anchor = {0.5f, 0}});
     PutPayText(foot, BTHem_Tool::GetTextString(kFootLine), 23, MiddleOf(*foot) + Vec2{0, 2}, 0.5f)
         ->setWidth(390);
 }

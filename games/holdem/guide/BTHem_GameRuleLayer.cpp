@@ -15,14 +15,12 @@ void BTHem_GameRuleLayer::onEnter() {
     LeftAligned(m_pPanel.get())->setPosition(Director::getInstance()->getWinSize().width, 360);
     m_pCloseBtn->setFlippedX(true);
 
-    ui::ListView* list = PutAt(m_pPanel, ui::ListView::create(), {5, 10}, 0, "rulePages");
-    list->setContentSize({kRulePanel.width, 640});
-    list->setBounceEnabled(true);
-    list->setScrollBarEnabled(false);
+    ui::ListView* list = AddVerticalList(m_pPanel, {kRulePanel.width, 640}, {5, 10});
+    list->setName("rulePages");
     for (int number = 1; number <= kPages; ++number) {
         ui::Widget* page = ui::Widget::create();
-        Sprite* picture = AddFrame(page, FormatText("VK_jjdz_rule_text%d.png", number));
-        picture->setAnchorPoint({});
+        Sprite* picture =
+            AddFrame(page, FormatText("VK_jjdz_rule_text%d.png", number), {}, {.anchor = kLowerLeft});
         page->setContentSize(picture->getContentSize());
         list->pushBackCustomItem(page);
     }

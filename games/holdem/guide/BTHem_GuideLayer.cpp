@@ -1,6 +1,5 @@
 #include "games/holdem/guide/BTHem_GuideLayer.h"
 
-#include "common/ComMethod.h"
 #include "games/holdem/BTHem_GameView.h"
 #include "games/holdem/guide/BTHem_BonusRuleLayer.h"
 
@@ -201,24 +200,21 @@ void BTHem_GuideLayer::ShowChoiceBtn() {
     const float middle = size.width / 2 + 60;
     m_pBubbleText->setPosition(middle, size.height - 40 - MiddleOf(*m_pBubbleText).y);
     m_pChoice = PutAt(m_pBubble, Node::create(), {middle, -40});
-    AddChoiceBtn("btnAgain", "VK_jjdz_game_btn3.png", kAgainLine, {168, 44, 11, 255}, {244, 189, 35, 255}, -1,
+    AddChoiceBtn("btnAgain", "VK_jjdz_game_btn3.png", kAgainLine, {168, 44, 11}, {244, 189, 35}, -1,
                  [this] { ShowTipBeforeGameByStep(); });
-    AddChoiceBtn("btnFinish", "VK_jjdz_game_btn1.png", kFinishLine, {33, 109, 18, 255}, {118, 208, 63, 255},
-                 1, [] { View().PlayerGuide(false); });
+    AddChoiceBtn("btnFinish", "VK_jjdz_game_btn1.png", kFinishLine, {33, 109, 18}, {118, 208, 63}, 1,
+                 [] { View().PlayerGuide(false); });
 }
 
 void BTHem_GuideLayer::AddChoiceBtn(const std::string& name, const std::string& frame, int line,
-                                    const Color4B& color, const Color4B& outline, float side, Then onClick) {
+                                    const Color3B& color, const Color3B& outline, float side, Then onClick) {
     ui::Button* button =
         PutButton(m_pChoice, name, frame, "", {140 * side, 0}, [this, onClick = std::move(onClick)] {
             ResetToBegin();
             onClick();
         });
-    Label* caption =
-        ComMethod::CreateLocalDefaultTTFLabel(BTHem_Tool::GetTextString(line), kGuideFontSize, 2);
-    caption->setTextColor(color);
-    caption->enableOutline(outline, 2);
-    PutAt(button, caption, MiddleOf(*button));
+    AddText(button, BTHem_Tool::GetTextString(line), {kGuideFontSize, color, kBold, kMiddle, outline},
+            MiddleOf(*button));
 }
 
 }  // namespace ns_bouns_them_qv_game

@@ -43,8 +43,8 @@ private:
     void ShowTipBeforeGameByStep();
     void AllowTipTap();
     void ShowChoiceBtn();
-    void AddChoiceBtn(const std::string& name, const std::string& frame, int line, const Color4B& color,
-                      const Color4B& outline, float side, Then onClick);
+    void AddChoiceBtn(const std::string& name, const std::string& frame, int line, const Color3B& color,
+                      const Color3B& outline, float side, Then onClick);
 
     // --- BTHem_GuideLayerHand.cpp: the hand
     void PointAtStake();

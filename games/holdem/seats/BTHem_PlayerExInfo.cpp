@@ -1,7 +1,5 @@
 #include "games/holdem/seats/BTHem_PlayerExInfo.h"
 
-#include "common/animation/PlayThenLoop.h"
-
 namespace ns_bouns_them_qv_game {
 
 void BTHem_PlayerExInfo::onEnter() {
@@ -28,8 +26,7 @@ void BTHem_PlayerExInfo::ShowBetState(int state) {
     if (!word) return;
     HideBetState();
     Sprite* tag = AddFrame(m_pBetState, FormatText("VK_jjdz_game_tag_%s.png", word), {},
-                           {.name = FormatText("%s%d", word, m_pPlayer->m_iClientPos)});
-    tag->setScale(0.8f);
+                           {.scale = 0.8f, .name = FormatText("%s%d", word, m_pPlayer->m_iClientPos)});
     tag->runAction(Sequence::create(ScaleTo::create(0.1f, 1.1f, 1), ScaleTo::create(0.05f, 1)));
 }
 
@@ -45,10 +42,10 @@ void BTHem_PlayerExInfo::ShowWinCoinAniFromPot(int64_t main, int64_t bonus, int6
 
 void BTHem_PlayerExInfo::ShowBonusAni(int rate) {
     if (rate < 1) return;
-    ExSkeletonAnimation* plate = PutExSkeleton(m_pBonus, kSettlementSkeleton, {0, -25});
+    ExSkeletonAnimation* plate =
+        AddSkeleton(m_pBonus, kSettlementSkeleton, {"settlement_scx", "settlement_sxh"}, {0, -25});
     for (const char* slot : {"bonusdz_number2", "bonusdz_number4"}) AttachBonusRate(plate, slot, rate);
-    PlayThenLoop(plate, "settlement_scx", "settlement_sxh");
-    PutExSkeleton(m_pBonus, kSettlementSkeleton)->setAnimation(0, "settlement_jb", false);
+    AddSkeleton(m_pBonus, kSettlementSkeleton, {"settlement_jb"});
 }
 
 // The player's own win is told after a shower of coins.
@@ -62,7 +59,7 @@ void BTHem_PlayerExInfo::ShowWinAni() {
 }
 
 void BTHem_PlayerExInfo::PlayWinner(const char* animation, bool endsWithAmount) {
-    SkeletonAnimation* skeleton = PutSkeleton(m_pWinner, "vorn_winner_EFF_jjdz");
+    SkeletonAnimation* skeleton = AddSkeleton(m_pWinner, "vorn_winner_EFF_jjdz", {});
     PlayOnce(skeleton, animation, [this, skeleton, endsWithAmount] {
         if (endsWithAmount) ShowAddMonyAni(m_llWon);
         skeleton->removeFromParent();

@@ -1,6 +1,5 @@
 #include "games/holdem/seats/BTHem_PlayerInfo.h"
 
-#include "app/BaseGlobal.h"
 #include "framework/RunLater.h"
 #include "games/holdem/BTHem_GameView.h"
 #include "games/holdem/cards/BTHem_CardStrength.h"
@@ -59,8 +58,7 @@ void BTHem_PlayerInfo::AddAvatar() {
     m_pAvatar = PutAt(this, CreateSeatAvatar(*m_pPlayerNode, kPlainFrame));
     AddFrame(m_pAvatar, "VK_jjdz_game_head_frame.png", {}, {.z = 8});
     if (m_bIsMySelf) return;
-    BaseGlobal::CutTTFWidth(
-        PutLabel(m_pAvatar, m_pPlayerNode->szNickName.Text(), 22, Color3B::WHITE, {0, -77}, 9), 78);
+    AddCutText(m_pAvatar, m_pPlayerNode->szNickName.Text(), {22}, {0, -77}, 78)->setLocalZOrder(9);
 }
 
 void BTHem_PlayerInfo::SetPlayerInfo(A_PlayerNode* player) {
@@ -105,9 +103,8 @@ void BTHem_PlayerInfo::ShowActTimer(int seconds) {
     m_iSecondsLeft = std::min(seconds, kTurnSeconds);
     SetTimer(kActTimer, 1, m_iSecondsLeft);
     Drop(m_pCountdown);
-    m_pCountdown = PutSkeleton(m_pRoot, "vorn_djs_EFF_jjdz", {}, 12, "countdown");
+    m_pCountdown = PutAt(m_pRoot, CreateSkeleton("vorn_djs_EFF_jjdz", {"djs"}), {}, 12, "countdown");
     m_pCountdown->setScale(5.0f / 6);
-    m_pCountdown->setAnimation(0, "djs", false);
     m_pCountdown->update(static_cast<float>(kTurnSeconds - m_iSecondsLeft));
 }
 
