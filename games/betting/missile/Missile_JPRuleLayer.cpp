@@ -1,5 +1,6 @@
 #include "games/betting/missile/Missile_JPRuleLayer.h"
 
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 
 namespace ns_brmissile {
@@ -30,7 +31,7 @@ void PutCell(Node* row, const std::string& text, const Vec2& place) {
 
 Vec2 TierColumn(int column) { return {222 + 159 * static_cast<float>(column), 34}; }
 
-std::string StakeOf(int level) { return Money(Room().GetTotalBetMoney(level)); }
+std::string StakeOf(int level) { return Amount(Room().GetTotalBetMoney(level), kShort); }
 
 std::string StakesOf(const Missile_RoomInfo::JpAwards& group) {
     const auto& rows = Room().m_iJpAward;

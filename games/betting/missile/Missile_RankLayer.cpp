@@ -1,5 +1,6 @@
 #include "games/betting/missile/Missile_RankLayer.h"
 
+#include "common/MoneyText.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace ns_brmissile {
@@ -50,7 +51,7 @@ Node* Missile_RankLayer::CreateOneHistoryNode(const Bettor& bettor) {
     Label* win = PutAt(row, CreateText("-", {20, {255, 241, 89}, kBold}), {236, kRowTextY}, 0, "pWinMoney");
     if (bettor.llWin < 1 || bettor.llBet < 1) return row;
 
-    win->setString(Money(bettor.llWin));
+    win->setString(Amount(bettor.llWin, kShort));
     const float times = static_cast<float>(bettor.llWin) / static_cast<float>(bettor.llBet);
     SetFitted(multiple, FormatText("%.2fx", times), 85, 5);
     if (times < 10)
