@@ -1,22 +1,12 @@
 #include "lobby/events/EventParts.h"
 
 #include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
-#include "framework/RunLater.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace events {
-
-ExSkeletonAnimation* PlayOnce(Node* parent, const std::string& skeleton, const std::string& animation,
-                              const Vec2& place, int z, Handler done) {
-    ExSkeletonAnimation* effect = AddSkeleton(parent, skeleton, {animation}, place, z);
-    RunLater(effect, SecondsOf(effect, animation), [effect, done = std::move(done)] {
-        effect->removeFromParent();
-        if (done) done();
-    });
-    return effect;
-}
 
 void PlayEffect(const std::string& sound) { GameSound::shareGameSound()->PlaySoundFile(sound); }
 

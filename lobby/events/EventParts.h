@@ -3,15 +3,10 @@
 
 #include <string>
 
-#include "common/IGameBaseCallBack.h"
-#include "common/messages/VK_QvLobbyTipsNode.h"
-#include "common/pieces/Pieces.h"
+#include "framework/framework.h"
 
 namespace events {
 
-// Plays the animation and goes; `done` hears of that, at once if there is no such art.
-ExSkeletonAnimation* PlayOnce(Node* parent, const std::string& skeleton, const std::string& animation,
-                              const Vec2& place = {}, int z = 0, Handler done = {});
 void PlayEffect(const std::string& sound);
 
 // From now on the layer's onTouchBegan and the others hear one touch at a time.

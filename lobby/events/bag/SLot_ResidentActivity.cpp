@@ -1,9 +1,9 @@
 #include "lobby/events/bag/SLot_ResidentActivity.h"
 
 #include "common/messages/LineStack.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/bag/SLot_ResidentSureTcLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
@@ -73,8 +73,8 @@ void SLot_ResidentActivity::onEnter() {
 
 void SLot_ResidentActivity::OnBtnLeave() {
     const RefPtr<Node> keep = this;
-    getEventDispatcher()->dispatchCustomEvent(
-        "RESUME_SLOTS_CLICK_STATUS");  // the game stopped them for the bag
+    // The game stopped its touches for the bag.
+    getEventDispatcher()->dispatchCustomEvent("RESUME_SLOTS_CLICK_STATUS");
     if (m_iMode == kFromShopButton) m_pCallBack.Call(&IGameBaseCallBack::CallBackUserBuy3);
     removeFromParent();
 }
@@ -121,10 +121,9 @@ void SLot_ResidentActivity::AddList() {
     }
     AddGrid(content, Places().grid);
     m_pDetails = AddGroup(content);
-    PutAt(
-        content,
-        CreateButton("Slot_btn_M_GN.png", "BtnUse", [this] { OnBtnUse(); }, {.icon = "Slot_bag_btn_use.png"}),
-        Places().use);
+    const auto use = [this] { OnBtnUse(); };
+    PutAt(content, CreateButton("Slot_btn_M_GN.png", "BtnUse", use, {.icon = "Slot_bag_btn_use.png"}),
+          Places().use);
     CallBackClickItem(m_vcShowItem.front());
 }
 
@@ -191,8 +190,7 @@ void SLot_ResidentActivity::AddAmountField() {
     m_amount.label->setTextColor({255, 214, 86, 255});
     const auto addStep = [&](const char* picture, const char* name, const char* coverName, int step) {
         ui::Button* button = CreateButton(picture, name, [=, this] { SetAmount(int64_t{m_iUseNum} + step); });
-        Sprite* cover = AddFrame(button, "VK_bag_btn_minus.png", MiddleOf(*button));
-        cover->setName(coverName);
+        Sprite* cover = AddFrame(button, "VK_bag_btn_minus.png", MiddleOf(*button), {.name = coverName});
         cover->setColor(Color3B::BLACK);
         cover->setOpacity(127);
         const float x = static_cast<float>(step) * (at.field.width / 2 - MiddleOf(*button).x);
@@ -230,8 +228,8 @@ void SLot_ResidentActivity::UpdateString() {
     m_pDetails->removeChildByName(kWorth);
     const std::vector<int64_t>& worth = m_SelectItemInfo.value_config;
     if (worth.size() != 2 || worth[0] != kPropCoins) return;
-    PutAt(m_pDetails.get(), CreateWorthLine(worth[1], m_iUseNum, "VK_icon_jb.png"), Places().worth)
-        ->setName(kWorth);
+    PutAt(m_pDetails.get(), CreateWorthLine(worth[1], m_iUseNum, "VK_icon_jb.png"), Places().worth, 0,
+          kWorth);
 }
 
 void SLot_ResidentActivity::editBoxEditingDidBegin(ui::EditBox* box) {

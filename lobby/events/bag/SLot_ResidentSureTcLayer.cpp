@@ -1,8 +1,8 @@
 #include "lobby/events/bag/SLot_ResidentSureTcLayer.h"
 
 #include "common/labels/MyRichText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/bag/SLot_ResidentActivity.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/items/ItemTable.h"
@@ -37,14 +37,14 @@ void SLot_ResidentSureTcLayer::AskForAmount() {
     PutAt(this, question, {0, 40});
 
     const auto close = [this] { removeFromParent(); };
-    const auto add = [this](ui::Button* button, const Vec2& place, float scale) {
-        PutAt(this, button, place)->setScale(scale);
-        button->setZoomScale(0.03f);
+    PutAt(this, CreateButton("VK_btn_close.png", "BtnClose", close, {.scale = 0.9f, .zoom = 0.03f}),
+          {265, 137});
+    const auto addAnswer = [this](const char* picture, const char* name, int caption, float x, Click click) {
+        const ButtonLook look = {.caption = ButtonText(caption), .scale = 0.8f, .zoom = 0.03f};
+        PutAt(this, CreateButton(picture, name, std::move(click), look), {x, -40});
     };
-    add(CreateButton("VK_btn_close.png", "BtnClose", close), {265, 137}, 0.9f);
-    add(CreateButton(kYellowButton, "BtnConfirm", [this] { OnBtnConfirm(); }, {.caption = ButtonText(kYes)}),
-        {100, -40}, 0.8f);
-    add(CreateButton(kGreenButton, "BtnCancel", close, {.caption = ButtonText(kNo)}), {-100, -40}, 0.8f);
+    addAnswer(kYellowButton, "BtnConfirm", kYes, 100, [this] { OnBtnConfirm(); });
+    addAnswer(kGreenButton, "BtnCancel", kNo, -100, close);
 }
 
 void SLot_ResidentSureTcLayer::OnBtnConfirm() {

@@ -4,8 +4,8 @@
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/box/VK_SkyFallBoxRewardLayer.h"
@@ -81,11 +82,10 @@ void VK_QvSkyFallBoxLayer::ShowBoxIcon(bool show) {
     if (m_pIcon) return;
     m_pIcon = AddGroup(this, m_ptIcon);
     m_bCanClaim = false;
-    const auto open = [this](Ref*) { onBtnOpenBoxLayer(); };
-    ui::Button* button =
-        PutAt(m_pIcon.get(), CreateButton("XK_tjbx_icon_box_gold_01.png", kBoxButton, open, {.zoom = 0.08f}));
-    button->setScale(0.3f);
+    ui::Button* button = CreateButton("XK_tjbx_icon_box_gold_01.png", kBoxButton,
+                                      [this] { onBtnOpenBoxLayer(); }, {.scale = 0.3f, .zoom = 0.08f});
     button->setSwallowTouches(false);
+    m_pIcon->addChild(button);
     TipOnce(ForUser("TJBX_Icon_Tips_%d"), this, Tip("NewIconTips", 466, 280));
 }
 

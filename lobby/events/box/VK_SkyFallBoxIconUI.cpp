@@ -1,6 +1,7 @@
 #include "lobby/events/box/VK_SkyFallBoxIconUI.h"
 
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/box/VK_QvSkyFallBoxLayer.h"
 #include "lobby/events/box/VK_SkyFallBoxUI.h"
@@ -26,7 +27,7 @@ void VK_SkyFallBoxIconUI::onEnter() {
     if (StateOf(Box()) == BoxState::Empty) return AddEmptyPlace();
     AddSkeleton(this, kBoxSkeleton, {{}, BoxAnimation(Box().iType, "idle")}, kBoxPlace)->setName(kBoxAni);
     const Handler introduce = WithClick([this] { m_pWindow->CallBackClickBox(m_iIndex); });
-    PutAt(this, CreateEmptyButton({200, 200}, kBoxTap, [introduce] { introduce(); }), {0, 70});
+    PutAt(this, CreateEmptyButton({200, 200}, kBoxTap, introduce), {0, 70});
     SetTimer(kClockTimer, 1);
     ShowState();
 }
@@ -72,10 +73,9 @@ void VK_SkyFallBoxIconUI::ShowState() {
 void VK_SkyFallBoxIconUI::AddClaimBubble() {
     constexpr Size kSize = {280, 60};
     constexpr float kArrowX = 50;
-    Sprite* bubble = Scale9Sprite::createWithSpriteFrameName("VK_ty_bubble.png", {52, 30, 2, 2});
-    bubble->setContentSize(kSize);
-    bubble->setAnchorPoint({kArrowX / kSize.width, 0});
-    PutAt(m_pStateNode.get(), bubble, {-55, 190}, 20)->setName("BoxTipBG");
+    Sprite* bubble = AddStretched(
+        m_pStateNode.get(), "VK_ty_bubble.png", kSize, {-55, 190},
+        {.z = 20, .anchor = {kArrowX / kSize.width, 0}, .insets = {52, 30, 2, 2}, .name = "BoxTipBG"});
     m_pTimeLabel = AddText(bubble, {}, {22, kTipBlue}, MiddleOf(*bubble));
     m_pTimeLabel->setName("BoxTimeTip");
     AddFrame(bubble, "VK_ty_bubble_jt.png", {kArrowX, 4});

@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/box/SkyFallBox.h"

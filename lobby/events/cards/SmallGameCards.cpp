@@ -2,7 +2,6 @@
 #include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/cards/VK_QvSmallGameLayer.h"
 
 namespace {
@@ -32,7 +31,7 @@ void AddGameAniNode(Node* node, int hand, int64_t reward) {
     if (hand == VK_QvSmallGameLayer::kThreeAces) {
         once = "jackpot_down";
         loop = "jackpot_idle";
-        node->addChild(CreateSkeleton(kSkeleton, {"jackpot_up"}), 3);
+        AddSkeleton(node, kSkeleton, {"jackpot_up"}, {}, 3);
     } else if (hand <= std::ssize(kHands)) {
         once = kHands[hand - 1];
         loop = once + "_idle";

@@ -2,7 +2,6 @@
 #include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/cards/VK_QvSmallGameLayer.h"
 #include "lobby/events/cards/VK_SamllGameRuleLayer.h"
 

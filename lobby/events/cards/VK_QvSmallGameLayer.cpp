@@ -2,8 +2,8 @@
 
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 
 void VK_QvSmallGameLayer::onEnter() {

@@ -2,9 +2,9 @@
 
 #include "app/GameSceneBase.h"
 #include "app/net/CoinRace.h"
+#include "common/pieces/Pieces.h"
 #include "engine/script/ScriptHost.h"
 #include "framework/Files.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 
@@ -81,7 +81,7 @@ void CommonActivity::RefreshActIcon() {
 
 void CommonActivity::BuildIcon(int activity, Node* icon) {
     const auto addButton = [&](const std::string& picture) {
-        const auto click = [this, activity](Ref*) { OnClickActivityBtn(activity); };
+        const auto click = [this, activity] { OnClickActivityBtn(activity); };
         icon->addChild(CreateButton(picture, FormatText("Activity%d", activity), click, {.zoom = 0}));
     };
     const int level = VK_QvCoinRankModel::getInstance()->m_iLevel;
@@ -89,7 +89,7 @@ void CommonActivity::BuildIcon(int activity, Node* icon) {
         case kCoinRank:
             addButton(FormatText("VK_lb_icon_jbccs_%d_1.png", level));
             AddShine(icon, CreateFrame(FormatText("VK_lb_icon_jbccs_%d_2.png", level)));
-            m_pRankUpAni = CreateSkeleton("slot_jbccicon_Eff_activity", {{}});
+            m_pRankUpAni = CreateSkeleton("slot_jbccicon_Eff_activity");
             icon->addChild(m_pRankUpAni.get(), 0, "pCoinRankAni1");
             break;
         case kTask:

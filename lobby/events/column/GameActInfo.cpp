@@ -1,11 +1,12 @@
 #include "lobby/events/column/GameActInfo.h"
 
 #include "common/messages/TipOnce.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Files.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/RunningLobby.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
 
 using namespace events;
 

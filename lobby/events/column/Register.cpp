@@ -1,4 +1,5 @@
-#include "lobby/events/EventParts.h"
+#include "common/IGameBaseCallBack.h"
+#include "framework/Windows.h"
 #include "lobby/events/column/CommonActivity.h"
 
 void RegisterLobbyEventsColumn() {

@@ -1,7 +1,7 @@
 // The bar of a tier's levels, and the prizes on it.
 #include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/ShowPrizeLayer.h"
 #include "lobby/events/digdig/VK_DigDigLevelLayer.h"
 
@@ -24,9 +24,8 @@ void VK_DigDigLevelLayer::AddProgress() {
     const float left = MarkerX(0) - BarWidth(2);
     m_pProgressNode = AddGroup(this, {-30, 0});
     AddFrame(m_pProgressNode, "VK_jcwb_zjm_jd_t.png", {left + BarWidth(kWheelLevel) / 2, kBarY});
-    m_pProgressBar = AddStretched(m_pProgressNode, "VK_jcwb_zjm_jd_t2.png", {4, 8}, {left, kBarY});
-    m_pProgressBar->setAnchorPoint(kLeft);
-    m_pProgressBar->setName("pProgressBar");
+    m_pProgressBar = AddStretched(m_pProgressNode, "VK_jcwb_zjm_jd_t2.png", {4, 8}, {left, kBarY},
+                                  {.anchor = kLeft, .name = "pProgressBar"});
     AddSkeleton(m_pProgressNode.get(), kGrandSkeleton, {{}, "zp_idle"}, {MarkerX(kStepPrizes), kBarY});
     for (int prize = 0; prize < kStepPrizes; ++prize) {
         AddFrame(m_pProgressNode, "VK_jcwb_zjm_jd_jbd.png", {MarkerX(prize), kBarY});
@@ -72,8 +71,8 @@ void VK_DigDigLevelLayer::GetPrize(int level) {
     const int prize = level - 2;
     m_iLevel = level;
     if (!m_pProgressNode->child(kTakenTag + prize)) {
-        Node* tick = CreateSkeleton(kGrandSkeleton, {"lq", "ylq_idle"});
-        PutAt(m_pProgressNode.get(), tick, {MarkerX(prize), 214})->setTag(kTakenTag + prize);
+        AddSkeleton(m_pProgressNode, kGrandSkeleton, {"lq", "ylq_idle"}, {MarkerX(prize), 214})
+            ->setTag(kTakenTag + prize);
     }
     if (level < kWheelLevel) return m_pMainLayer->CallBackGetJp(m_iType, prize + 1);
     m_pMainLayer->CreateZpLayer(m_iType);

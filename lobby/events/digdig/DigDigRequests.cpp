@@ -1,7 +1,6 @@
 // What dig-dig asks of the server, and who hears the replies.
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/ColorLoding.h"
 #include "lobby/events/digdig/DigDigBoard.h"
 #include "lobby/events/digdig/JpZhuanPanLayer.h"

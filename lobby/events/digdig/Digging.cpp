@@ -1,4 +1,5 @@
 // A dig, and the treasure that it lays bare.
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/VK_DigDigLevelLayer.h"
@@ -77,10 +78,12 @@ void VK_DigDigLevelLayer::ContinueTouch() {
 void VK_DigDigLevelLayer::ShowShovel(int cell, bool hasFound) {
     static constexpr const char *kSkins[] = {"tc", "yc", "jc"}, *kBlasts[] = {"blast", "blast2", "blast3"};
     const Vec2 place = Layout().GetRightIconPos(cell);
-    PlayOnce(m_pBoardNode, "vorn_jcwb_chan_EFF_activity", hasFound ? "chan_2" : "chan_1", place, 2)
-        ->setSkin(kSkins[m_iType - 1]);
+    const char* dig = hasFound ? "chan_2" : "chan_1";
+    ExSkeletonAnimation* shovel = AddSkeleton(m_pBoardNode, "vorn_jcwb_chan_EFF_activity", {dig}, place, 2);
+    shovel->setSkin(kSkins[m_iType - 1]);
+    RemoveAfter(shovel, SecondsOf(shovel, dig));
     RunLater(m_pBoardNode, hasFound ? 0.93f : 0.46f, [=, this] {
-        PlayOnce(m_pBoardNode, "vorn_jcwb_gz_EFF_activity", kBlasts[m_iType - 1], place, 1);
+        FlashSkeleton(m_pBoardNode, "vorn_jcwb_gz_EFF_activity", kBlasts[m_iType - 1], place, 1);
         m_pBoardNode->removeChildByTag(kCoverTag + cell);
         m_pBoardNode->removeChildByTag(cell);
         PlayEffect("dig_dig");
@@ -99,8 +102,8 @@ void VK_DigDigLevelLayer::Reveal(const RightResInfo& treasure, bool isLast) {
 
     const auto rise = [this, tag = kTreasureTag + treasure.iPos] { m_pBoardNode->removeChildByTag(tag); };
     const auto shine = [=, this] {
-        PlayOnce(m_pIconNode, kTreasureSkeleton, "symbol_zs_d", kWindowMiddle);
-        PlayOnce(m_pIconNode, kTreasureSkeleton, "symbol_zs_u", kWindowMiddle, 2);
+        FlashSkeleton(m_pIconNode, kTreasureSkeleton, "symbol_zs_d", kWindowMiddle);
+        FlashSkeleton(m_pIconNode, kTreasureSkeleton, "symbol_zs_u", kWindowMiddle, 2);
         PlayEffect("dig_appear");
     };
     const auto arrive = [=, this] {
@@ -115,8 +118,10 @@ void VK_DigDigLevelLayer::Reveal(const RightResInfo& treasure, bool isLast) {
 }
 
 void VK_DigDigLevelLayer::ShowCollected(const DigDigRightSlot& slot) {
-    PlayOnce(m_pIconNode, kTreasureSkeleton, "symbol_collect_d", slot.ptPos);
-    ExSkeletonAnimation* front = PlayOnce(m_pIconNode, kTreasureSkeleton, "symbol_collect_u", slot.ptPos, 2);
+    constexpr const char* kInFront = "symbol_collect_u";
+    FlashSkeleton(m_pIconNode, kTreasureSkeleton, "symbol_collect_d", slot.ptPos);
+    ExSkeletonAnimation* front = AddSkeleton(m_pIconNode, kTreasureSkeleton, {kInFront}, slot.ptPos, 2);
+    RemoveAfter(front, SecondsOf(front, kInFront));
     for (const char* holder : {"wfg", "wfg2"}) {
         Sprite* glow = AttachToSlot(front, holder, CreateTreasure(m_iType, slot.iShape, 3));
         glow->setColor({255, 255, 0});

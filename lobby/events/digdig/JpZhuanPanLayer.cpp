@@ -2,6 +2,7 @@
 
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -53,7 +54,7 @@ void JpZhuanPanLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 0);
     addChild(Sprite::create("VK_jcwb_zp_bg.jpg"));
-    addChild(CreateSkeleton(kWheelSkeleton, {{}, "zp_bg"}));
+    AddSkeleton(this, kWheelSkeleton, {{}, "zp_bg"});
     m_pWheel = AddGroup(this);
     m_pWheel->runAction(MoveTo::create(0.33f, kWheelMiddle));
     GrowFrom(m_pWheel, 2.5f, {{0.5f, 1}});
@@ -65,7 +66,7 @@ void JpZhuanPanLayer::onEnter() {
     AddRing(2);
     m_pBtnAni = AddSkeleton(m_pWheel.get(), kWheelSkeleton, {"btn_cx", "btn_idle"});
     m_pWheel->addChild(CreateEmptyButton({142, 142}, "pBtnStart", [this] { OnBtnStart(); }));
-    PlayOnce(m_pWheel, kWheelSkeleton, "cx");
+    FlashSkeleton(m_pWheel, kWheelSkeleton, "cx");
     AddGrandPrize();
     RunLater(this, 0.5f, [this] { m_bBusy = false; });
 }
@@ -85,8 +86,7 @@ void JpZhuanPanLayer::AddRing(int index) {
     AddFrame(m_pWheel, FormatText("VK_jcwb_zp_select_%d.png", index + 1), {0, ring.radius});
     m_pRingTop[index] = AddGroup(m_pWheel);
     if (index == 0) return;
-    Sprite* cover = AddFrame(m_pRingTop[index], disc, {}, {.scale = 0.97f});
-    cover->setName(kRingCover);
+    Sprite* cover = AddFrame(m_pRingTop[index], disc, {}, {.scale = 0.97f, .name = kRingCover});
     cover->setColor(Color3B::BLACK);
     cover->setOpacity(150);
 }
@@ -167,12 +167,12 @@ void JpZhuanPanLayer::AimRing() {
 
 void JpZhuanPanLayer::ShowLanding() {
     const Ring& ring = kRings[m_iCurRing];
-    if (ring.landingBelow) PlayOnce(m_pRingTop[m_iCurRing], kWheelSkeleton, ring.landingBelow);
-    PlayOnce(this, kWheelSkeleton, ring.landingAbove, kWheelMiddle);
+    if (ring.landingBelow) FlashSkeleton(m_pRingTop[m_iCurRing], kWheelSkeleton, ring.landingBelow);
+    FlashSkeleton(this, kWheelSkeleton, ring.landingAbove, kWheelMiddle);
     if (!GoesOn()) return;
     RunLater(this, 0.67f, [this, &ring] {
         PlayEffect("dig_wheel_stop");
-        PlayOnce(m_pRingTop[m_iCurRing], kWheelSkeleton, "arrow", {-4, ring.radius});
+        FlashSkeleton(m_pRingTop[m_iCurRing], kWheelSkeleton, "arrow", {-4, ring.radius});
     });
 }
 
@@ -180,7 +180,7 @@ void JpZhuanPanLayer::ZhuanPanEnd() {
     if (GoesOn()) {
         PlayEffect("dig_wheel_unlock");
         m_pRingTop[m_iCurRing + 1]->removeChildByName(kRingCover);
-        PlayOnce(this, kWheelSkeleton, kRings[m_iCurRing].unlock, kWheelMiddle, 0, [this] {
+        RunLater(this, FlashSkeleton(this, kWheelSkeleton, kRings[m_iCurRing].unlock, kWheelMiddle), [this] {
             StartRound(m_iCurRing + 1);
             AimRing();
         });

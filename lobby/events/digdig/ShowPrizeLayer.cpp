@@ -5,8 +5,8 @@
 #include "common/MoneyText.h"
 #include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/DigDigBoard.h"
 
 using namespace digdig;
@@ -41,8 +41,8 @@ void ShowPrizeLayer::OnBtnConfirm() {
     coins->setEventListener([this](TrackEntry*, const std::string& event) {
         if (event == "weiyi") OnCoinsFly();
     });
-    RunLater(this, SecondsOf(coins, kFlight),
-             [this] { OnCoinsFly(); });  // in case that the art never says so
+    // The art may never say so.
+    RunLater(this, SecondsOf(coins, kFlight), [this] { OnCoinsFly(); });
 }
 
 void ShowPrizeLayer::AddCoinBar() {

@@ -1,7 +1,7 @@
 #include "lobby/events/digdig/VK_DigDigHelp.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/VK_DigDigMainLayer.h"
 
 void VK_DigDigHelp::onEnter() {

@@ -2,6 +2,7 @@
 
 #include "common/MoneyText.h"
 #include "common/pictures/SpriteInverseOp.h"
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -51,7 +52,7 @@ void VK_DigDigLevelLayer::AddGrandPrize() {
     AddFrame(grand, FormatText("VK_jcwb_wb_grand%d_bt.png", m_iType), {200, 0});
     AddDigits(grand, FormatText("VK_jcwb_zjm_num%d.fnt", m_iType),
               Amount(Model().m_TierInfo[m_iType - 1].llGrandMoney, kGrouped), {}, {.scale = 0.6f});
-    grand->addChild(CreateSkeleton(kGrandSkeleton, {{}, "grand_idle"}));
+    AddSkeleton(grand, kGrandSkeleton, {{}, "grand_idle"});
     ComeIn(grand, 0.53f, {MoveTo::create(0.23f, kPlace - kSlide / 4), MoveTo::create(0.24f, kPlace)});
 }
 
@@ -82,7 +83,7 @@ void VK_DigDigLevelLayer::setLevelInfo(int level, VK_DigDigMainLayer::BoardMode 
     m_bCanTouch = m_bCleared = false;
     SetLevel(level >= 1 && level <= kWheelLevel ? level : 0);
 
-    RunLater(this, 0.2f, [this] { PlayOnce(this, kGrandSkeleton, "cx", {}, 2); });
+    RunLater(this, 0.2f, [this] { FlashSkeleton(this, kGrandSkeleton, "cx", {}, 2); });
     SettleIn(m_pIconNode, 0.33f);
     RunLater(m_pIconNode, 0.33f, [] { PlayEffect("dig_trans"); });
     SettleIn(m_pBoardNode, 0.46f);

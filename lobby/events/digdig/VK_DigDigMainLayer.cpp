@@ -4,6 +4,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/digdig/DigDigBoard.h"
@@ -81,9 +82,8 @@ Label* VK_DigDigMainLayer::AddHeader(Node* page, std::function<void()> back,
     constexpr int kTitleText = 4;
     const TextLook look = {20, {250, 72, 47}, kBold, kLeft, Color3B{154, 168, 100}};
     const Vec2 corner = {-640 - GameSceneBase::m_ptLOffset.x, 360};
-    ui::Button* bar = PutAt(page, CreateButton("VK_shop_titl_2.png", "pBtnTitle", back), corner);
-    bar->setAnchorPoint(kTopLeft);
-    bar->setZoomScale(0);
+    PutAt(page, CreateButton("VK_shop_titl_2.png", "pBtnTitle", back, {.zoom = 0}), corner)
+        ->setAnchorPoint(kTopLeft);
     PutAt(page, CreateButton("VK_shop_btn_fh.png", "pBtnClose", std::move(back)), corner + Vec2(45, -32));
     PutAt(page, CreateButton("VK_jcwb_help.png", "pBtnHelp", std::move(help)), {600, 328});
     const Label* title = AddText(page, Text(kTitleText), look, corner + Vec2(90, -32));
@@ -101,8 +101,7 @@ void VK_DigDigMainLayer::AddTier(int tier) {
     TierCard& it = m_tiers[tier - 1];
     it.grand = AddDigits(this, FormatText("VK_jcwb_zjm_num%d.fnt", tier), {}, {x, 220}, {.scale = 0.6f});
     it.count = AddText(this, {}, {30, {255, 233, 132}, kBold, kLeft}, {-163 + 154 * index, -327});
-    it.card = PutAt(this, CreateEmptyButton({296, 304}, FormatText("pBtnCard%d", tier), [open] { open(); }),
-                    {x, 35});
+    it.card = PutAt(this, CreateEmptyButton({296, 304}, FormatText("pBtnCard%d", tier), open), {x, 35});
     ui::Button* dig = PutAt(this, CreateButton(kGreenButton, FormatText("pBtnDig%d", tier), open), {x, -165});
     AddFrame(dig, FormatText("VK_jcwb_icon_s_c%d.png", tier), MiddleOf(*dig) - Vec2(50, 0));
     PutAt(dig, ComMethod::CreateButtonTTF(Text(kDigText), 30, kCaptionGreen), MiddleOf(*dig) + Vec2(25, 0));

@@ -2,8 +2,8 @@
 
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/guides/GuidePicture.h"
 
 void QvGameActiGuideLayer::onEnter() {

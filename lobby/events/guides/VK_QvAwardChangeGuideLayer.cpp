@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "common/DialogButton.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/guides/GuidePicture.h"
 #include "lobby/logic/Shorthands.h"

@@ -3,6 +3,8 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/messages/VK_QvLobbyTipsNode.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 

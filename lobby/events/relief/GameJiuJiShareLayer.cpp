@@ -1,7 +1,8 @@
 #include "lobby/events/relief/GameJiuJiShareLayer.h"
 
-#include "lobby/events/EventParts.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/events/relief/VK_LobbyFBShareAlmsLayer.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 
 void GameJiuJiShareLayer::BuildOffer() {

@@ -1,4 +1,5 @@
-#include "lobby/events/EventParts.h"
+#include "common/IGameBaseCallBack.h"
+#include "framework/Windows.h"
 #include "lobby/events/relief/GameJiuJiAdmLayer.h"
 #include "lobby/events/relief/VKForLuaAdLayer.h"
 #include "lobby/events/relief/VK_LobbyFBShareAlmsLayer.h"

@@ -3,8 +3,8 @@
 #include "app/GameSceneBase.h"
 #include "common/MoneyText.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
-#include "lobby/events/EventParts.h"
 
 void ReliefWindow::initAnidAwardMoney(int kind, int64_t amount, IGameBaseCallBack* host) {
     m_iKind = kind;
@@ -36,7 +36,7 @@ void ReliefWindow::AddOffer(ui::Button* button) { AddComing(button, kOfferPlace)
 void ReliefWindow::RefreshAward(float x) {
     constexpr int kCoins = 0;
     PutAt(this, Comm_AniAwardMoney::CreateRewardAniByType(kCoins, nullptr), {x, 0}, 2);
-    PutAt(this, CreateDigits("WY_tybj_font.fnt", Amount(m_llAmount, kShort), {.kerning = -5}), {x, -80}, 2);
+    AddDigits(this, "WY_tybj_font.fnt", Amount(m_llAmount, kShort), {x, -80}, {.kerning = -5, .z = 2});
 }
 
 void ReliefWindow::OnBtnConfirm() {

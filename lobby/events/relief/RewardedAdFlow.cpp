@@ -6,7 +6,7 @@
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
-#include "lobby/events/EventParts.h"
+#include "framework/RunLater.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 

@@ -2,9 +2,9 @@
 
 #include "app/Dialogs.h"
 #include "common/messages/LineStack.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 
 void VK_LobbyFBShareAlmsLayer::onEnter() {

@@ -1,4 +1,5 @@
-#include "lobby/events/EventParts.h"
+#include "common/IGameBaseCallBack.h"
+#include "framework/Windows.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/main/FeatureWindows.h"
 

@@ -7,7 +7,6 @@
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/task_wheel/VK_TaskWheelInputIDLayer.h"
 #include "lobby/events/task_wheel/WheelPrizes.h"
 #include "lobby/logic/Shorthands.h"
@@ -26,8 +25,7 @@ Node* CreateItemNode(int propId, int64_t count) {
 
 // It covers one segment, and stands on the middle of the wheel.
 Sprite* AddWedge(Node* wheel, const char* frame, int segment, const Vec2& foot, int z) {
-    Sprite* wedge = AddFrame(wheel, frame, foot, {.z = z});
-    wedge->setAnchorPoint({0.5f, 0});
+    Sprite* wedge = AddFrame(wheel, frame, foot, {.z = z, .anchor = {0.5f, 0}});
     wedge->setRotation(60 * static_cast<float>(segment));
     return wedge;
 }
@@ -66,8 +64,8 @@ void VK_QvTaskWheelLayer::onEnter() {
     for (size_t row = 0; row < m_pTaskBtnNode.size(); ++row) AddTaskRow(row);
     AddWheel();
     AddSpinButton();
-    m_pWheelBgAni = CreateSkeleton(kSkeleton, {"wheel_bg_appear", "wheel_bg"});
-    PutAt(m_pMainNode.get(), m_pWheelBgAni.get(), m_pWheel->getPosition(), 20);
+    m_pWheelBgAni = AddSkeleton(m_pMainNode.get(), kSkeleton, {"wheel_bg_appear", "wheel_bg"},
+                                m_pWheel->getPosition(), 20);
 
     m_pMainNode->setScale(0.3f);
     m_pMainNode->runAction(EaseSineInOut::create(ScaleThrough({{0.3f, 1.05f}, {0.2f, 0.98f}, {0.2f, 1}})));
@@ -123,8 +121,9 @@ void VK_QvTaskWheelLayer::RrfreshWheelMask() {
 
 void VK_QvTaskWheelLayer::AddSpinButton() {
     constexpr const char* kDigitsFont = "VK_testspin_wheel_btn_spin_num.fnt";
-    ExSkeletonAnimation* skeleton = CreateSkeleton(kSkeleton, {{}, "btn_idle"});
-    m_pSpinAni = PutAt(m_pMainNode.get(), skeleton, m_pWheel->getPosition(), 15);
+    ExSkeletonAnimation* skeleton =
+        AddSkeleton(m_pMainNode.get(), kSkeleton, {{}, "btn_idle"}, m_pWheel->getPosition(), 15);
+    m_pSpinAni = skeleton;
     Node* face = AttachToSlot(skeleton, "btn_text", Node::create());
     m_pSpinNum = AddDigits(face, kDigitsFont, {}, {-5, 23});
     m_pSpinNum->setName("pSpinNum");

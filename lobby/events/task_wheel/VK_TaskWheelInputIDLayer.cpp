@@ -5,7 +5,6 @@
 #include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/gifts/referrer/WriteReferrer.h"
 #include "lobby/logic/Shorthands.h"

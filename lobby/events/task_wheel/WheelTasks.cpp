@@ -5,7 +5,6 @@
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/events/task_wheel/WheelPrizes.h"
 #include "lobby/logic/Shorthands.h"
@@ -30,8 +29,7 @@ std::string TaskText(const OneTaskWheelTaskDef& task) {
 void AddTaskProgress(Node* row, const OneTaskWheelTaskDef& task) {
     const int done = std::min(task.iCurNum, task.iNeedNum);
     const int64_t percent = task.iNeedNum < 1 ? 0 : int64_t{100} * done / task.iNeedNum;
-    Sprite* track = AddFrame(row, "VK_testspin_wheel_jdt_bg.png", {45, -13});
-    track->setAnchorPoint(kLeft);
+    Sprite* track = AddFrame(row, "VK_testspin_wheel_jdt_bg.png", {45, -13}, {.anchor = kLeft});
     AddBar(track, "VK_testspin_wheel_jdt.png", static_cast<float>(percent))->setName("pSprProgressBarTop");
     AddText(track, FormatText("%d/%d", done, task.iNeedNum), {18, kTaskWhite}, MiddleOf(*track))
         ->setName("pLabelPercentages");
@@ -65,14 +63,14 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
     area->removeAllChildren();
 
     if (task.iGetFlag > 0 && animated) {
-        area->addChild(CreateSkeleton(kSkeleton, {"claim"}));
+        AddSkeleton(area, kSkeleton, {"claim"});
     } else if (task.iGetFlag > 0) {
         AddText(area, ActivityText(kDoneText), {24, kTaskViolet}, {});
     } else if (task.iCurNum >= task.iNeedNum) {
         const auto collect = [=, this] { OnBtnGetTaskReward(taskId); };
         area->addChild(CreateButton(kGreenButton, FormatText("pBtnCollect%d", taskId), collect,
                                     {.caption = ButtonText(kCollect), .scale = 0.7f}));
-        area->addChild(CreateSkeleton(kSkeleton, {{}, "claim_sg"}));
+        AddSkeleton(area, kSkeleton, {{}, "claim_sg"});
     } else if (taskId == kWithoutButton) {
         Label* note = AddText(area, ActivityText(kNotYetText), {24, kTaskViolet}, {});
         note->setDimensions(100, 56);
@@ -80,9 +78,9 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
         note->setVerticalAlignment(TextVAlignment::Center);
     } else {
         const auto go = [=, this] { OnBtnGoToTask(taskId); };
-        ui::Button* button = CreateButton(kYellowButton, FormatText("pBtnGo%d", taskId), go,
-                                          {.caption = ButtonText(kCaptions[taskId - 1]), .scale = 0.7f});
-        PutAt(area, button)->setZoomScale(0.02f);
+        area->addChild(
+            CreateButton(kYellowButton, FormatText("pBtnGo%d", taskId), go,
+                         {.caption = ButtonText(kCaptions[taskId - 1]), .scale = 0.7f, .zoom = 0.02f}));
     }
 }
 

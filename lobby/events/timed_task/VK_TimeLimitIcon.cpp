@@ -3,6 +3,7 @@
 #include "common/ComMethod.h"
 #include "common/labels/MyTTFLabel.h"
 #include "common/messages/TipOnce.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"
 #include "lobby/events/timed_task/VK_TimeLimitRewardLayer.h"
@@ -23,7 +24,7 @@ float RingPercent(float percent) { return percent >= 99.8f ? kFull : std::max(pe
 void VK_TimeLimitIcon::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("com_game_xsrw.plist");
-    const auto tell = [this](Ref*) {
+    const auto tell = [this] {
         if (m_iTargetNum != 0 && m_llEndTime != 0 && m_llAward != 0) ShowTipWord(true);
     };
     addChild(CreateButton("XK_xsrw_icon.png", "pBtnTimeLimit", tell, {.zoom = 0}));
@@ -61,7 +62,7 @@ void VK_TimeLimitIcon::OnHandleTimeLimitData(const TimeLimitTaskInfo& task) {
 
 void VK_TimeLimitIcon::ShowIconAni() {
     setVisible(true);
-    PlayOnce(this, kTimedTaskSkeleton, "icon_cf", {}, 10);
+    FlashSkeleton(this, kTimedTaskSkeleton, "icon_cf", {}, 10);
 }
 
 // --- time
@@ -104,21 +105,22 @@ void VK_TimeLimitIcon::ChangePercent(bool animated) {
 }
 
 void VK_TimeLimitIcon::ShowRise(float from, float to) {
-    constexpr const char *kSpark = "jinduAniNode", *kCheer = "upAni";
+    constexpr const char *kSpark = "jinduAniNode", *kCheer = "upAni", *kAppears = "icon_wc";
     constexpr float kSeconds = 0.3f, kDegrees = 3.6f;
     removeChildByName(kSpark);
     Node* spark = AddGroup(this, {}, 5);
     spark->setName(kSpark);
     spark->setCascadeColorEnabled(true);
-    spark->addChild(CreateSkeleton(kTimedTaskSkeleton, {{}, "jindu"}));
+    AddSkeleton(spark, kTimedTaskSkeleton, {{}, "jindu"});
     spark->setRotation(from * kDegrees);
     spark->runAction(Sequence::create(RotateBy::create(kSeconds, (to - from) * kDegrees), Hide::create()));
 
-    const auto cheer = [this, to] {
+    const auto cheer = [this, stays = to >= kFull] {
         removeChildByName(kCheer);
-        if (to >= kFull)
-            return addChild(CreateSkeleton(kTimedTaskSkeleton, {"icon_wc", "icon_wc_loop"}), 10, kCheer);
-        PlayOnce(this, kTimedTaskSkeleton, "icon_wc", {}, 10)->setName(kCheer);
+        ExSkeletonAnimation* effect =
+            AddSkeleton(this, kTimedTaskSkeleton, {kAppears, stays ? "icon_wc_loop" : Clip()}, {}, 10);
+        effect->setName(kCheer);
+        if (!stays) RemoveAfter(effect, SecondsOf(effect, kAppears));
     };
     m_pProgress->runAction(
         Sequence::create(ProgressTo::create(kSeconds, RingPercent(to)), CallFunc::create(cheer)));

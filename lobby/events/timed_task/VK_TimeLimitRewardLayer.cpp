@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "lobby/events/EventParts.h"

@@ -7,7 +7,6 @@
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
-#include "lobby/events/EventParts.h"
 #include "lobby/logic/Shorthands.h"
 
 void VK_TimeLimitTaskIntrduceLayer::onEnter() {
