@@ -2,7 +2,6 @@
 #pragma once
 
 #include "common/MoneyText.h"
-#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"

@@ -1,6 +1,7 @@
 // How the offer of feature cards looks.
 #include "common/ComMethod.h"
 #include "common/messages/TipOnce.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "lobby/gifts/cards/CardParts.h"
 #include "lobby/gifts/cards/VK_FeatureGiftPackages.h"

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/animation/SpineCache.h"
 #include "common/award/Comm_AniAwardProp.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/cards/CardParts.h"
 #include "lobby/gifts/cards/VK_FeatureGiftPackagesRuleLayer.h"

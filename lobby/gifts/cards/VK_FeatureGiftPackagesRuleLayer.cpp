@@ -1,5 +1,6 @@
 #include "lobby/gifts/cards/VK_FeatureGiftPackagesRuleLayer.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/cards/CardParts.h"
 

@@ -1,4 +1,5 @@
 // The tab about who has invited the player.
+#include "app/GameSceneBase.h"
 #include "common/messages/TipOnce.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"

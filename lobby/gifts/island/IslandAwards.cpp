@@ -111,7 +111,6 @@ Node* CrreteslandRewardItemNode(int prop, int64_t amount, int count, IslandAward
 }
 
 Node* CrreteFreeSpinItemNode(const OneIslandAwardInfoDef& award, bool isClaimed) {
-    constexpr Vec2 kRight = {1, 0.5f};
     Node* card = CreateIslandGroup();
     AddFrame(card, "DJk_bq_bb.png");
     PutAt(card, CreateGameIcon(award.iGameID))->setScale(0.8f);
@@ -119,13 +118,11 @@ Node* CrreteFreeSpinItemNode(const OneIslandAwardInfoDef& award, bool isClaimed)
     PutAt(card, CreateIslandNumber(FormatText("X%d", isClaimed ? 1 : award.iSubValue)), {-5, -90}, 11);
 
     AddFrame(card, "DJk_bq_bet_d.png", {83, -36}, {.z = 10, .anchor = kRight});
-    Label* bet = AddDigits(card, "DJ_sz_num.fnt", FormatText("x%s", Amount(award.llBet, kShort)), {71, -36},
-                           {.z = 11});
-    bet->setAnchorPoint(kRight);
-    bet->setScale(0.6f);
+    AddDigits(card, "DJ_sz_num.fnt", FormatText("x%s", Amount(award.llBet, kShort)), {71, -36},
+              {.scale = 0.6f, .anchor = kRight, .z = 11});
 
-    Sprite* tag = AddStretched(card, "VK_bag_bg_prop_tag_time.png", {95, 36}, {-84, 94}, {.z = 11});
-    tag->setAnchorPoint(kTopLeft);
+    Sprite* tag =
+        AddStretched(card, "VK_bag_bg_prop_tag_time.png", {95, 36}, {-84, 94}, {.z = 11, .anchor = kTopLeft});
     AddText(tag, FormatText(ActivityText(25), isClaimed ? DaysUntil(award.llNum) : award.llNum),
             {.size = 25, .color = {254, 238, 205}}, MiddleOf(*tag));
     return card;

@@ -3,6 +3,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "lobby/gifts/island/IslandAwards.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
 
 constexpr const char *kIslandLock = "pLockAni", *kIslandLight = "pWaitLightAni";
 
@@ -36,12 +37,11 @@ IslandNode::IslandNode(const std::string& awards, int state, bool isLast, Node* 
 
 // The island above the button takes taps too.
 void IslandNode::AddButton(Node* caption, std::function<void()> tapped) {
-    Sprite* button = AddFrame(this, "HDXB_zy_btn.png", {0, -123});
-    button->setName("pBottomInfo");
+    Sprite* button = AddFrame(this, "HDXB_zy_btn.png", {0, -123}, {.name = "pBottomInfo"});
     if (caption) button->addChild(caption);
-    ui::Button* area = CreateEmptyButton({button->getContentSize().width, 250}, "pBtnClaim",
-                                         [tapped = std::move(tapped)] { tapped(); });
-    PutAt(button, area)->setAnchorPoint({0, 0});
+    ui::Button* area =
+        CreateEmptyButton({button->getContentSize().width, 250}, "pBtnClaim", std::move(tapped));
+    PutAt(button, area)->setAnchorPoint(kLowerLeft);
     m_pButton = button;
 }
 

@@ -5,7 +5,6 @@
 #include <string>
 
 #include "common/animation/ExSkeletonAnimation.h"
-#include "lobby/logic/models/VK_QvIslandModel.h"
 
 // Shows its awards and, until it's claimed, a button. The last one is larger, and holds the award for all.
 class IslandNode : public Node {

@@ -13,10 +13,8 @@ Node* AddIslandPage(Node* window) {
 }
 
 ui::Button* CreatePageCross(Node* page) {
-    ui::Button* cross =
-        CreateButton("HDXB_zy_btn_gb.png", "btnClosePage", WithClick([page] { page->removeFromParent(); }));
-    cross->setZoomScale(0.02f);
-    return cross;
+    return CreateButton("HDXB_zy_btn_gb.png", "btnClosePage", WithClick([page] { page->removeFromParent(); }),
+                        {.zoom = 0.02f});
 }
 
 }  // namespace
@@ -35,6 +33,6 @@ void VK_QvIslandGiftLayer::ShowPearNotEnathTips(bool isLocked) {
     AddFrame(page, "HDXB_tc_d.png");
     AddFrame(page, isLocked ? "HDXB_tc_wz_1.png" : "HDXB_tc_wz.png", {},
              {.name = isLocked ? "pLockedTips" : "pPearlTips"});
-    page->addChild(CreateSkeleton("vorn_tc_EFF_HDXB", {"cx", "idle"}));
+    AddSkeleton(page, "vorn_tc_EFF_HDXB", {"cx", "idle"});
     PutAt(page, CreatePageCross(page), {249, 132});
 }

@@ -1,5 +1,5 @@
 #include "common/IGameBaseCallBack.h"
-#include "common/pieces/Pieces.h"
+#include "framework/Windows.h"
 #include "lobby/gifts/island/VK_QvIslandGiftLayer.h"
 #include "lobby/main/FeatureWindows.h"
 

@@ -5,6 +5,7 @@
 #include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/pieces/Pieces.h"
+#include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/island/IslandAwards.h"
 #include "lobby/main/LobbyAction.h"
@@ -56,7 +57,6 @@ void VK_QvIslandGiftLayer::AddTitle() {
         IslandNode::AddEffect(m_pTitle, "pSpineAniTittle", {}, isComplete ? "complete_idle_d" : "grand_idle");
     m_pTitleAwards = AttachToSlot(m_pTitleAni, "grand_jl", Node::create());
     m_pTitleAwards->setCascadeColorEnabled(true);
-    m_pTitleAwards->setCascadeOpacityEnabled(true);
     AddRewardInfoByConf(m_pTitleAwards, Model().m_szLastAwardConf, kInTitle);
     if (isComplete) {
         m_pTitleAwards->setColor(IslandNode::kGrey);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "lobby/gifts/island/IslandNode.h"
+#include "lobby/logic/models/VK_QvIslandModel.h"
 #include "lobby/shop/offers/VK_QvFristChargeLayer.h"
 
 // An island costs pearls, which games drop, or is bought. A boat lies at the next one, and the map can't be

@@ -3,6 +3,7 @@
 #include "common/BaseText.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftLayer.h"

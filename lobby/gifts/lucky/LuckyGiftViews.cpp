@@ -1,5 +1,6 @@
 // The two views of a level of the lucky gift: its offer, and the choices beside the ladder of amounts.
 #include "common/MoneyText.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftLayer.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/logic/Shorthands.h"
@@ -68,7 +69,6 @@ void VK_LuckyTaisGiftLayer::ShowOffer() {
 void VK_LuckyTaisGiftLayer::ShowChoices() {
     auto* left = AddSkeleton(m_pContentNode, kLadderSkeleton, {"zuo_cx", "zuo_idle"}, kStageMiddle, 1);
     m_pLuckIconNode = AttachToSlot(left, "icon_pt_1", Node::create());
-    m_pLuckIconNode->setCascadeOpacityEnabled(true);
     if (ChosenTalisman() > 0)
         m_pLuckIconNode->addChild(VK_LuckyTaismanSys::CreateLuckTaisIconNode(ChosenTalisman()));
 
@@ -76,7 +76,6 @@ void VK_LuckyTaisGiftLayer::ShowChoices() {
         m_pGameAni[i] = AddSkeleton(m_pContentNode, kLadderSkeleton, {"rk_k_xz", "rk_k_xz_idle"},
                                     {140 * static_cast<float>(i) - 334, -183}, 1);
         m_pGameNode[i] = AttachToSlot(m_pGameAni[i], "rk_icon", Node::create());
-        m_pGameNode[i]->setCascadeOpacityEnabled(true);
         ShowGame(i);
     }
     AddChoiceButton(kSelectTalisman, "pBtnSelectTalisman", {77, 100});
@@ -119,8 +118,7 @@ void VK_LuckyTaisGiftLayer::ShowLadder() {
     for (int rung = 0; rung < kRungs && rung < std::ssize(amounts); ++rung) {
         Node* node = m_pLadderNode[rung] = AddGroup(m_pContentNode, {kX, kHeights[rung]}, 2);
         AddFrame(node, FormatText("YD_lb_jt_%d.png", 4 - rung / 2));
-        PutAt(node, CreateDigits("YD_lb_jt_num.fnt", Amount(amounts[rung], kGrouped), {.kerning = -3}),
-              {0, 1}, 3);
+        AddDigits(node, "YD_lb_jt_num.fnt", Amount(amounts[rung], kGrouped), {0, 1}, {.kerning = -3, .z = 3});
     }
     for (const auto& [caption, y] : kCaptions) AddFrame(m_pContentNode, caption, {kX, y}, {.z = 2});
     if (amounts.empty()) return;

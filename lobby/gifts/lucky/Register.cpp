@@ -1,5 +1,5 @@
 #include "common/IGameBaseCallBack.h"
-#include "common/pieces/Pieces.h"
+#include "framework/Windows.h"
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftLayer.h"
 #include "lobby/main/FeatureWindows.h"
 

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/animation/PlayThenLoop.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftSelectLayer.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
@@ -129,7 +130,7 @@ void VK_LuckyTaisGiftLayer::ChangeLuckIconByID(int talisman) {
     Model().m_mapSelLuckID[m_iCurLevel] = std::max(talisman, 0);
     if (talisman < 1) return;
     FadeInAfter(PutAt(m_pLuckIconNode, VK_LuckyTaismanSys::CreateLuckTaisIconNode(talisman)), 0.17f, 0.66f);
-    m_pLuckIconNode->addChild(CreateSkeleton(kLadderSkeleton, {"ydf_xz"}), 3);
+    AddSkeleton(m_pLuckIconNode, kLadderSkeleton, {"ydf_xz"}, {}, 3);
 }
 
 void VK_LuckyTaisGiftLayer::ChangeSelectGameID(int game, bool adds) {

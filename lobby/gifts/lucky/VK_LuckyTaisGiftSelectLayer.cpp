@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/pictures/SpriteInverseOp.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/logic/Shorthands.h"
@@ -19,8 +20,8 @@ void VK_LuckyTaisGiftSelectLayer::onEnter() {
     panel->runAction(EaseSineIn::create(MoveTo::create(0.16f, place)));
     AddFrame(panel, IsForTalisman() ? "YD_lb_xz.png" : "YD_lb_xz_2.png",
              {IsForTalisman() ? 261.0f : 272.0f, 583});
-    m_pCountLabel = AddDigits(panel, "YD_lb_xz_num.fnt", {}, {IsForTalisman() ? 429.0f : 497.0f, 589});
-    m_pCountLabel->setAnchorPoint(kLeft);
+    m_pCountLabel =
+        AddDigits(panel, "YD_lb_xz_num.fnt", {}, {IsForTalisman() ? 429.0f : 497.0f, 589}, {.anchor = kLeft});
     AddItems(panel);
     PutAt(panel,
           CreateButton("YD_lb_btn2.png", "pBtnConfirm", [this] { onBtnConfirm(); }, {.icon = "YD_lb_gm.png"}),
@@ -36,7 +37,7 @@ void VK_LuckyTaisGiftSelectLayer::AddVeil() {
     Sprite* veil = SpriteInverseOp::createWithStencilNodes(Director::getInstance()->getWinSize(),
                                                            {0, 0, 0, 128}, {hole});
     if (!veil) return;
-    veil->setAnchorPoint({0, 0});
+    veil->setAnchorPoint(kLowerLeft);
     addChild(veil, 1);
 }
 

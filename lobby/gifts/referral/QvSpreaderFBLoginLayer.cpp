@@ -1,5 +1,6 @@
 #include "lobby/gifts/referral/QvSpreaderFBLoginLayer.h"
 
+#include "app/GameSceneBase.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "login/LoginAwardBadge.h"

@@ -19,9 +19,7 @@ void AddSparkles(Node* picture) {
 }
 
 Label* AddWords(Node* content, const std::string& text, const Size& size, const Vec2& place) {
-    Sprite* plate =
-        PutAt(content, Scale9Sprite::createWithSpriteFrameName("VZ_zjfx_wordbg.png", {100, 6, 2, 2}), place);
-    plate->setContentSize(size);
+    Sprite* plate = AddStretched(content, "VZ_zjfx_wordbg.png", size, place, {.insets = {100, 6, 2, 2}});
     Label* words =
         AddText(plate, text, {.size = 20, .color = {72, 191, 210}, .font = kSystem}, MiddleOf(*plate));
     words->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
@@ -61,10 +59,8 @@ void ShareExchangeLayer::ShowCard(Node* content) const {
     Sprite* card = downloaded.type == ui::TextureResType::Local ? Sprite::create(downloaded.name)
                                                                 : CreateFrame("VZ_dj_czk.png");
     PutAt(content, card, {60, 38});
-    Label* worth = CreateDigits("VZ_dj_czk_num.fnt",
-                                ComMethod::GetMonyString(ToInt64(m_strAmount), kWithCommas), {.kerning = -2});
-    worth->setAnchorPoint(kLeft);
-    PutAt(card, worth, MiddleOf(*card) - Vec2{42, 0})->setScale(0.9f);
+    AddDigits(card, "VZ_dj_czk_num.fnt", ComMethod::GetMonyString(ToInt64(m_strAmount), kWithCommas),
+              MiddleOf(*card) - Vec2{42, 0}, {.scale = 0.9f, .kerning = -2, .anchor = kLeft});
     AddSparkles(card);
     AddWords(content, FormatText(LobbyText(79), m_strAmount), {426, 86}, {60, -80})->setDimensions(426, 86);
 }

@@ -92,11 +92,9 @@ void AskAboutTalisman(Node* window, const TalismanQuestion& question) {
     OnClick(frame, "Button_Close", closeAnd({}));
     if (auto* cross = FindPart<ui::Button>(frame, "Button_Close")) cross->setZoomScale(0.02f);
     const auto addAnswer = [&](const char* place, const char* name, const TalismanQuestion::Answer& answer) {
-        const Handler click = closeAnd(answer.then);
-        PutInto(frame, place,
-                answer.isFrame
-                    ? CreateButton(answer.picture, name, click, {.icon = answer.caption})
-                    : CreateButton(answer.picture, name, [click] { click(); }, {.caption = answer.caption}));
+        ButtonLook look;
+        (answer.isFrame ? look.icon : look.caption) = answer.caption;
+        PutInto(frame, place, CreateButton(answer.picture, name, closeAnd(answer.then), look));
     };
     addAnswer("Node_Left", "pBtnTipLeft", question.left);
     addAnswer("Node_Right", "pBtnTipRight", question.right);

@@ -2,6 +2,7 @@
 #include "app/Dialogs.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
 #include "lobby/logic/Shorthands.h"

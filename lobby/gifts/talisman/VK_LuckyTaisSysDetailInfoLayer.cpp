@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/gifts/talisman/VK_LuckyTaisInroduceLayer.h"

@@ -6,6 +6,7 @@
 #include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
@@ -28,9 +29,9 @@ void VK_LuckyTaisSysDrawLayer::onEnter() {
                      "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     m_pMaskLayer = AddModalMask(this);
     PlayWindowSound(true);
-    m_pAniDown = AddSkeleton(this, kTalismanSkeleton, {{}}, ScreenMiddle(), 1);
-    m_pAniMid = AddSkeleton(this, kTalismanSkeleton, {{}}, ScreenMiddle(), 2);
-    m_pAniUp = AddSkeleton(this, kTalismanSkeleton, {{}}, ScreenMiddle(), 3);
+    m_pAniDown = AddSkeleton(this, kTalismanSkeleton, {}, ScreenMiddle(), 1);
+    m_pAniMid = AddSkeleton(this, kTalismanSkeleton, {}, ScreenMiddle(), 2);
+    m_pAniUp = AddSkeleton(this, kTalismanSkeleton, {}, ScreenMiddle(), 3);
     m_pAniDown->setVisible(false);
     m_pAniUp->setVisible(false);
 
@@ -51,8 +52,7 @@ void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std
     PlayThenLoop(m_pAniMid, animation, loop);
     for (const RefPtr<Node>& part : std::exchange(m_vcViewParts, {})) {
         if (auto* button = dynamic_cast<ui::Widget*>(part.get())) button->setTouchEnabled(false);
-        part->runAction(
-            Sequence::create(DelayTime::create(SecondsOf(m_pAniMid, animation)), RemoveSelf::create()));
+        RemoveAfter(part, SecondsOf(m_pAniMid, animation));
     }
 }
 

@@ -21,15 +21,15 @@ void Qv_PayTurnTableVipLayer::onEnter() {
           {middle, 232});
     AddText(frame, ActivityText(5), {.size = 28, .color = kRed}, {middle, 182});
 
-    ui::Button* cross = CreateButton("VK_btn_close.png", "pBtnCloseVip", [this] { CloseWindow(this); });
-    PutAt(frame, cross, CornerOf(*frame) - Vec2{15, 15}, 10)->setZoomScale(0.08f);
+    ui::Button* cross =
+        CreateButton("VK_btn_close.png", "pBtnCloseVip", [this] { CloseWindow(this); }, {.zoom = 0.08f});
+    PutAt(frame, cross, CornerOf(*frame) - Vec2{15, 15}, 10);
     PutAt(frame, CreateShopButton(), {middle, 70}, 10);
 }
 
 ui::Button* Qv_PayTurnTableVipLayer::CreateShopButton() const {
-    ui::Button* button = CreateButton(kGreenButton, "pBtnGoToShop", WithClick(m_goToShop));
-    button->setScale(0.8f);
-    button->setZoomScale(0.08f);
+    ui::Button* button =
+        CreateButton(kGreenButton, "pBtnGoToShop", WithClick(m_goToShop), {.scale = 0.8f, .zoom = 0.08f});
     const std::string missing = FormatText(ActivityText(7), VK_LogicLayer::GetVipLackInfullNum(m_iLevel - 1));
     for (Sprite* look : button->GetBtnSpritePointer()) {
         if (!look) continue;

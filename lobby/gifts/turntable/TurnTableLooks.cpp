@@ -27,7 +27,6 @@ void QvPayTurnTableLayer::AddWheel() {
     m_pBaseAni = AddEffect("1cx_d", {}, 0);
     m_pWheel = AttachToSlot(m_pBaseAni, "zp", Node::create());
     m_pWheel->setName("pWheel");
-    m_pWheel->setCascadeOpacityEnabled(true);
     m_pTierAni = AddEffect(LookOf(m_iTier).comes, {}, 0);
     m_pTitleAmount = AttachToSlot(m_pTierAni, "bt_shuzi", CreateDigits("VK_ffzp_num.fnt", {}));
     m_pVipTag = AttachToSlot(m_pTierAni, "xbq", Node::create());
@@ -51,8 +50,7 @@ void QvPayTurnTableLayer::AddGiftBox() {
 
     const auto bonus = Model().m_mapBaseInfo.find(kBonusTier);
     const int amount = bonus == Model().m_mapBaseInfo.end() ? kUsualAmount : bonus->second.iTitleAmount;
-    m_pBoxTip = AddFrame(m_pContent, "VK_ffzp_bx_tips.png", {321, -159}, {.z = 6});
-    m_pBoxTip->setName("pBoxTip");
+    m_pBoxTip = AddFrame(m_pContent, "VK_ffzp_bx_tips.png", {321, -159}, {.z = 6, .name = "pBoxTip"});
     AddText(m_pBoxTip, ActivityText(9), {.size = 22, .color = kPale}, {100, 65});
     PutAt(m_pBoxTip,
           CreateRow({CreateText(Amount(amount, kDigits) + "x", {.size = 22, .color = {255, 242, 36}}),
@@ -70,7 +68,6 @@ void QvPayTurnTableLayer::AddStartButton() {
     m_pBtnStart = AttachToSlot(m_pButtonAni, "anniu_xinxi",
                                CreateEmptyButton({150, 150}, "pBtnStart", [this] { OnClickBtnStart(); }));
     m_pHandNode = AttachToSlot(m_pButtonAni, "anniu_xinxi", Node::create());
-    m_pHandNode->setCascadeOpacityEnabled(true);
 }
 
 void QvPayTurnTableLayer::refreshUI() {

@@ -1,4 +1,5 @@
 // A spin of the paid wheel, from the tap to the next tier.
+#include "app/GameSceneBase.h"
 #include "common/animation/PlayThenLoop.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
@@ -35,7 +36,7 @@ void QvPayTurnTableLayer::OnClickBtnStart() {
     PlayThenLoop(m_pButtonAni, "btn_spin_d", "btn_zd");
     m_pLightAni->setAnimation(0, "1deng_zj", true);
     ExSkeletonAnimation* flash = AddEffect("btn_spin_u", {}, 30);
-    RunLater(flash, SecondsOf(flash, "btn_spin_u"), [flash] { flash->removeFromParent(); });
+    RemoveAfter(flash, SecondsOf(flash, "btn_spin_u"));
     PlayWheelSound("roulette_start_coinbet");
     RunLater(this, 0.5f, [this] { StartRound(); });
 }
