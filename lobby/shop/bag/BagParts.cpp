@@ -18,9 +18,10 @@ void AddCardQuestion(PZGameLayer* window, const VK_ItemInfo& card, std::function
     frame->setPosition({});
     AddText(frame, LobbyText(179), {24, {255, 197, 212}, kBold}, {0, 120});
     PutAt(frame, VK_PackageItem::createPreview(card), {0, -18});
-    ui::Button* button = CreateButton(kGreenButton, "BtnUse", [use = std::move(use)] { use(); },
-                                      {.caption = ButtonText(kOk), .captionSize = 35});
-    PutAt(frame, button, {0, -183})->setZoomScale(0.03f);
+    PutAt(frame,
+          CreateButton(kGreenButton, "BtnUse", std::move(use),
+                       {.caption = ButtonText(kOk), .captionSize = 35, .zoom = 0.03f}),
+          {0, -183});
 }
 
 AmountBox AddAmountBox(Node* field, const Size& size, ui::EditBoxDelegate* delegate) {

@@ -52,11 +52,8 @@ void ReplaceFirst(std::string& text, std::string_view mark, const std::string& v
 
 // A picture and its mirror image, side by side.
 void AddHalves(Node* parent, const char* frame, float y) {
-    for (const float side : {1.0f, -1.0f}) {
-        Sprite* half = AddFrame(parent, frame, {0, y});
-        half->setAnchorPoint({1, 0.5f});
-        half->setScaleX(side);
-    }
+    for (const float side : {1.0f, -1.0f})
+        AddFrame(parent, frame, {0, y}, {.anchor = kRight})->setScaleX(side);
 }
 
 }  // namespace
@@ -118,9 +115,9 @@ void VK_PackageDetails::AddWindowFrame() {
     AddStretched(this, "VK_zs_search_bg.png", {864, 452}, {0, -25});
     AddHalves(this, "VK_tc_title_bg.png", kTitleY);
     AddFrame(this, "VK_bag_title.png", {0, kTitleY});
-    ui::Button* close =
-        CreateButton("VK_btn_close.png", "BtnClose", [this](Ref* it) { OnBtnClose(it); }, {.zoom = 0.03f});
-    PutAt(this, close, {425, kTitleY})->setScale(0.9f);
+    ui::Button* close = CreateButton("VK_btn_close.png", "BtnClose", [this](Ref* it) { OnBtnClose(it); },
+                                     {.scale = 0.9f, .zoom = 0.03f});
+    PutAt(this, close, {425, kTitleY});
 }
 
 void VK_PackageDetails::OnBtnClose(Ref*) {
@@ -142,18 +139,16 @@ void VK_PackageDetails::DrawView() {
     m_pDetailsNode = AddGroup(panel, MiddleOf(*panel));
     AddStretched(panel, "VK_bag_line.png", {304, 2}, MiddleOf(*panel) + Vec2{0, 80});
     AddGrid(content, {{530, 431}, {-422, -240}, 70, 132});
-    ui::Button* use = CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
-                                   {.caption = ActivityText(21), .captionSize = 34});
-    use->setZoomScale(0.03f);
-    use->setScale(0.8f);
+    ui::Button* use =
+        CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
+                     {.caption = ActivityText(21), .captionSize = 34, .scale = 0.8f, .zoom = 0.03f});
     m_pBtnUse = PutAt(panel, use, {MiddleOf(*panel).x, 42});
     CallBackClickItem(m_vcShowItem[0]);
 }
 
 void VK_PackageDetails::AddGrid(Node* parent, const Grid& grid) {
     constexpr size_t kColumns = 4, kLeastCells = 16;
-    ui::ListView* list = AddVerticalList(parent, grid.size);
-    list->setPosition(grid.corner);
+    ui::ListView* list = AddVerticalList(parent, grid.size, grid.corner);
     ui::Layout* row = nullptr;
     for (size_t i = 0; i < std::max(m_vcShowItem.size(), kLeastCells); ++i) {
         if (i % kColumns == 0) {

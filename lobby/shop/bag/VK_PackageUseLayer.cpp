@@ -33,17 +33,16 @@ void VK_PackageUseLayer::onEnter() {
     PZGameLayer::onEnter();
     AddModalMask(this, 180);
     AddStretched(this, "VK_tc_3.png", {570, 320}, {0, -5});
-    const auto close = [this](Ref*) { removeFromParent(); };
-    PutAt(this, CreateButton("VK_btn_close.png", "BtnClose", close, {.zoom = 0.03f}), {265, 137})
-        ->setScale(0.9f);
+    const auto close = [this] { removeFromParent(); };
+    PutAt(this, CreateButton("VK_btn_close.png", "BtnClose", close, {.scale = 0.9f, .zoom = 0.03f}),
+          {265, 137});
     VK_PackageItem* cell = VK_PackageItem::createPreview(m_ItemInfo);
     cell->m_bShowTime = true;
     PutAt(this, cell, {-174, 32});
     m_pBtnUse = PutAt(this,
                       CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
-                                   {.caption = ActivityText(21), .captionSize = 32}),
+                                   {.caption = ActivityText(21), .captionSize = 32, .zoom = 0.03f}),
                       {0, -105});
-    m_pBtnUse->setZoomScale(0.03f);
     AddText(this, m_ItemInfo.prop_name, {24, Color3B::WHITE, kBold, kLeft}, {-88, 94});
     AddText(this, FormatText(ActivityText(22), m_llHaveNum), {22, {255, 161, 161}, kRegular, kLeft},
             {-88, 67});
@@ -55,7 +54,7 @@ void VK_PackageUseLayer::onEnter() {
 void VK_PackageUseLayer::AddAmountField() {
     Sprite* field = AddStretched(this, "VK_bag_bg_num.png", {325, 50}, {79, 14.55f});
     const auto addStep = [this](const char* picture, const char* name, float x, int64_t step) {
-        const auto change = [=, this](Ref*) { UpdateString(m_llUseNum + step); };
+        const auto change = [=, this] { UpdateString(m_llUseNum + step); };
         return PutAt(this, CreateButton(picture, name, change, {.zoom = 0.03f}), {x, 14});
     };
     m_pBtnAdd = addStep("VK_bag_btn_puls.png", "BtnAdd", 212, m_llUseStep);

@@ -15,8 +15,8 @@ constexpr const char *kCellBackground = "pSprMainBK", *kFreeSpinMark = "pFreeSpi
 
 // In the upper left corner.
 Label* AddTimeTag(Node* parent, float width, float top, int z, const std::string& text, float size) {
-    Sprite* tag = AddStretched(parent, "VK_bag_bg_prop_tag_time.png", {width, 29}, {-75, top}, {.z = z});
-    tag->setAnchorPoint(kTopLeft);
+    Sprite* tag = AddStretched(parent, "VK_bag_bg_prop_tag_time.png", {width, 29}, {-75, top},
+                               {.z = z, .anchor = kTopLeft});
     return AddText(tag, text, {size, kOnTag}, MiddleOf(*tag));
 }
 

@@ -61,8 +61,8 @@ void VK_QvItemMallLayer::AddActionButtons() {
     m_pFreeTimeNode = AddGroup(back, {1008, 170});
     Node* caption = AddText(m_pFreeTimeNode.get(), LobbyText(319), {16, {254, 244, 183}, kSystem}, {});
     Node* clock = AddFrame(m_pFreeTimeNode.get(), "VZ_deck_icon_time.png");
-    m_pFreeTimeLabel = AddDigits(m_pFreeTimeNode.get(), "VZ_deck_icon_time_num.fnt", "00:00", {});
-    m_pFreeTimeLabel->setAdditionalKerning(-1);
+    m_pFreeTimeLabel =
+        AddDigits(m_pFreeTimeNode.get(), "VZ_deck_icon_time_num.fnt", "00:00", {}, {.kerning = -1});
     ComMethod::BePlacedInTheMid2({caption, clock, m_pFreeTimeLabel.get()}, {});
 }
 
@@ -105,8 +105,7 @@ void VK_QvItemMallLayer::ShowStage() {
         PutAt(stage, CreatePropPicture(look), kStage, 10);
     }
     if (look.type == 1 || look.type == 2) AddFrame(stage, "VZ_deck_show_txk_di.png", kStage);
-    if (look.type > 0 || !skeleton)
-        stage->addChild(CreateSkeleton("eff_spine_Tarvelstoneo_txtx", {{}, "lizi"}));
+    if (look.type > 0 || !skeleton) AddSkeleton(stage, "eff_spine_Tarvelstoneo_txtx", {{}, "lizi"});
 }
 
 void VK_QvItemMallLayer::RefreshMallInfoItem() {

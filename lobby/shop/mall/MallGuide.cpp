@@ -87,11 +87,10 @@ void VK_QvItemMallLayer::ShowScrollHint() {
     if (m_iSelShelf != m_iScrollTipsShelf) return m_pBgSprite->removeChildByName(kScrollHint);
     if (VK_LogicLayer::GetUserLocalDefaultInfoInt(kSeenKey) != 0) return;
     VK_LogicLayer::SetUserLocalDefaultInfoInt(kSeenKey, 1);
-    Sprite* arrow = AddFrame(m_pBgSprite.get(), "VZ_deck_ydjt.png", At(100, 0));
-    arrow->setName(kScrollHint);
+    Sprite* arrow = AddFrame(m_pBgSprite.get(), "VZ_deck_ydjt.png", At(100, 0), {.name = kScrollHint});
     const auto move = [](float y) { return EaseSineInOut::create(MoveBy::create(1.5f, Vec2{0, y})); };
-    Sprite* hand = AddFrame(arrow, "VZ_lb_shou.png", {CornerOf(*arrow).x, 0}, {.scale = 0.9f, .z = 300});
-    hand->setName("ItemHandle");
+    Sprite* hand = AddFrame(arrow, "VZ_lb_shou.png", {CornerOf(*arrow).x, 0},
+                            {.scale = 0.9f, .z = 300, .name = "ItemHandle"});
     hand->runAction(RepeatForever::create(Sequence::create(move(80), move(-80))));
 }
 

@@ -115,8 +115,7 @@ void VK_QvItemMallLayer::AddTopBar() {
     PutAt(back,
           CreateButton("VZ_qd_close.png", "BtnClose", [this](Ref* it) { onBtnClose(it); }, {.zoom = 0.08f}),
           At(567, 258));
-    Sprite* bar = AddStretched(back, "VZ_deck_zs_bg.png", {146, 34}, At(86, 290));
-    bar->setName("BtnAddGemBK");
+    Sprite* bar = AddStretched(back, "VZ_deck_zs_bg.png", {146, 34}, At(86, 290), {.name = "BtnAddGemBK"});
     const Vec2 middle = MiddleOf(*bar);
     AddFrame(bar, "VZ_deck_zs_icon.png", {0, middle.y}, {.scale = 0.85f});
     m_pGemLabel = AddDigits(bar, "VZ_deck_zs_num.fnt", {}, middle);

@@ -58,9 +58,8 @@ void VK_QvMallInfoItem::AddPrice(Node* plate, const Vec2& place) {
     const auto& prices = m_ItemInfo.buy_config;
     const auto price = std::ranges::find(prices, int{kPropDiamonds}, &VK_ItemInfo::BuyInfo::currency_id);
     if (price == prices.end()) return;
-    Label* amount =
-        AddDigits(plate, "VZ_qd_num.fnt", Amount(price->price / 100, kDigits), {}, {.scale = 0.9f});
-    amount->setAdditionalKerning(-2);
+    Label* amount = AddDigits(plate, "VZ_qd_num.fnt", Amount(price->price / 100, kDigits), {},
+                              {.scale = 0.9f, .kerning = -2});
     ComMethod::BePlacedInTheMid2({AddFrame(plate, "VZ_deck_zs_icon.png", {}, {.scale = 0.7f}), amount},
                                  place);
 }

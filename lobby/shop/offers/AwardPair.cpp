@@ -14,8 +14,7 @@ void AddAwardBackdrop(Node* parent, const Vec2& middle) {
 }
 
 void AddAwardTips(Node* parent, const std::string& text, const Vec2& place) {
-    Sprite* strip = AddStretched(parent, "VK_tybj_tips.png", {650, 50}, place);
-    strip->setCenterRect({66, 15, 2, 2});
+    Sprite* strip = AddStretched(parent, "VK_tybj_tips.png", {650, 50}, place, {.insets = {66, 15, 2, 2}});
     AddText(strip, text, {24, {255, 232, 131}}, MiddleOf(*strip));
 }
 
@@ -31,7 +30,7 @@ Node* CreateDaysLabel(int days, const Vec2& place) {
     Node* label = Node::create();
     label->setCascadeOpacityEnabled(true);
     label->setPosition(place);
-    PutAt(label, CreateAwardAmount(std::to_string(days)))->setAnchorPoint({1, 0.5f});
+    PutAt(label, CreateAwardAmount(std::to_string(days)))->setAnchorPoint(kRight);
     AddFrame(label, "VK_spin_z_t.png", {10, -6}, {.anchor = kLeft});
     return label;
 }

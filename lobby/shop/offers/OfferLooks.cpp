@@ -3,7 +3,6 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
-#include "common/award/AwardBurst.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
@@ -16,9 +15,9 @@ constexpr const char* kChoicesSkeleton = "eff_spine_VK_sanxuan1";
 bool IsUpright() { return GameSceneBase::m_iGameOrientation == 1; }
 
 Label* CreateCoins(const char* font, int64_t coins, const Vec2& place = {}) {
-    Label* label = Label::createWithBMFont(font, Amount(coins, kGrouped));
+    const bool isLong = coins > 999'999'999;
+    Label* label = CreateDigits(font, Amount(coins, kGrouped), {.scale = isLong ? 0.9f : 1});
     label->setPosition(place);
-    if (coins > 999'999'999) label->setScale(0.9f);
     return label;
 }
 
@@ -46,10 +45,8 @@ void VK_QvFristChargeLayer::ShowPicture(const std::string& file) {
     Sprite* picture = PutAt(this, Sprite::create(file), ScreenMiddle());
     m_pImgNode = picture;
     AddChangeButton(picture, "VK_yd_qh.png", m_pChargeInfo->rcChangeBtn.origin);
-    picture->setScale(0.35f * scale);
-    picture->runAction(Sequence::create(ScaleTo::create(0.25f, 1.1f * scale),
-                                        ScaleTo::create(0.15f, 0.9f * scale),
-                                        ScaleTo::create(0.1f, 1.05f * scale), ScaleTo::create(0.1f, scale)));
+    GrowFrom(picture, 0.35f * scale,
+             {{0.25f, 1.1f * scale}, {0.15f, 0.9f * scale}, {0.1f, 1.05f * scale}, {0.1f, scale}});
 }
 
 Node* VK_QvFristChargeLayer::AddGiftNode(float uprightScale, const Vec2& cross) {
@@ -67,7 +64,7 @@ void VK_QvFristChargeLayer::ShowVipGift() {
     constexpr const char* kSkeleton = "eff_spine_VK_VIPlibao";
     Node* gift = AddGiftNode(0.6f, {561, 222});
     ExSkeletonAnimation* below = AddSkeleton(gift, kSkeleton, {"cx_d", "loop_d"});
-    gift->addChild(CreateSkeleton(kSkeleton, {"cx_u", "loop_u"}));
+    AddSkeleton(gift, kSkeleton, {"cx_u", "loop_u"});
     AttachToSlot(below, "frame", Sprite::create("VK_VIPsc_bg.png"));
     for (int line = 1; line <= 3; ++line)
         AttachToSlot(below, FormatText("text%d", line), CreateFrame(FormatText("VK_vipsc_wz%d.png", line)));
@@ -88,9 +85,8 @@ void VK_QvFristChargeLayer::ShowGift() {
     StrikeThrough(before, "VK_sc_zk_line.png", 30);
     AttachToSlot(gift, "yuanshu", before);
     if (coins.percent > 0) {
-        Label* percent = Label::createWithBMFont("VK_sc_zk_font.fnt", std::to_string(coins.percent));
-        percent->setAdditionalKerning(-2);
-        AttachToSlot(gift, "baifen", percent);
+        AttachToSlot(gift, "baifen",
+                     CreateDigits("VK_sc_zk_font.fnt", std::to_string(coins.percent), {.kerning = -2}));
     }
     AttachToSlot(gift, "G", CreateConfirmButton());
 }
@@ -115,11 +111,11 @@ void VK_QvFristChargeLayer::CreateThreeOneGiftUI() {
 void VK_QvFristChargeLayer::ShowChoice(Node* place, int index) {
     const VK_ChargeInfoDef& item = m_vcChoice[index];
     const ChargeAmounts coins(item);
-    place->addChild(CreateSkeleton(kChoicesSkeleton, {{}, "jiang_guang"}));
+    AddSkeleton(place, kChoicesSkeleton, {{}, "jiang_guang"});
     SetText(place, "TextMoney_Before", Amount(coins.base, kGrouped));
     SetText(place, "TextMoney_Show", Amount(coins.total, kGrouped));
     if (Node* bonus = place->child("Node_Add"); bonus && coins.percent > 0) {
-        bonus->addChild(CreateSkeleton(kChoicesSkeleton, {{}, "youhui"}));
+        AddSkeleton(bonus, kChoicesSkeleton, {{}, "youhui"});
         const TextLook look{25, Color3B::WHITE, kDemi, kMiddle, Color3B{155, 0, 11}};
         AddText(bonus, FormatText("%d%%", coins.percent), look, {1, -3})->setRotation(-9);
     }
@@ -128,6 +124,6 @@ void VK_QvFristChargeLayer::ShowChoice(Node* place, int index) {
                                             [this](Ref* sender) { OnBtnThreeOneGift(sender); });
         buy->setScale(0.9f);
         charge->addChild(buy, 0, index);
-        charge->addChild(CreateSkeleton(kChoicesSkeleton, {{}, "anniusg"}));
+        AddSkeleton(charge, kChoicesSkeleton, {{}, "anniusg"});
     }
 }

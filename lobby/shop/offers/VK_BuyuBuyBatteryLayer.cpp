@@ -246,7 +246,7 @@ void VK_BuyuBuyBatteryLayer::CallBackVacSuccessToDo(int64_t coins) {
 
     Node* upgrade = AddGroup(m_pAwardNode.get(), middle);
     upgrade->setName("pBigAwardNode");
-    upgrade->addChild(CreateSkeleton(kFishSkeleton, {"Con_wing", "Con_wing_loop"}));
+    AddSkeleton(upgrade, kFishSkeleton, {"Con_wing", "Con_wing_loop"});
     upgrade->addChild(CreateDaysLabel(pass.days, {-35, -130}));
     RunLater(upgrade, kUpgradeSeconds, [this, upgrade, &pass, coins] {
         upgrade->removeFromParent();
@@ -293,8 +293,7 @@ void VK_BuyuBuyBatteryLayer::GoOn(const CannonPass& pass) {
 
 // The cannons of the other cards get wings too.
 void VK_BuyuBuyBatteryLayer::ShowUpgrade() {
-    AddModalMask(m_pAwardNode.get())
-        ->runAction(Sequence::create(DelayTime::create(0.3f), RemoveSelf::create()));
+    RemoveAfter(AddModalMask(m_pAwardNode.get()), 0.3f);
     AddSkeleton(m_pAwardNode.get(), kFishSkeleton, {"Con_nor_to_wing_u"}, ScreenMiddle());
     for (const CannonPass& pass : kPasses) {
         auto* cannon = dynamic_cast<SkeletonAnimation*>(PartOf(CardOf(pass), pass.cannon));

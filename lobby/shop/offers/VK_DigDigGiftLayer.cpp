@@ -3,7 +3,6 @@
 #include "app/Dialogs.h"
 #include "common/MoneyText.h"
 #include "common/animation/PlayThenLoop.h"
-#include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -67,9 +66,9 @@ void VK_DigDigGiftLayer::ShowAllTiers() {
 
 void VK_DigDigGiftLayer::CreateAni(int package, float x) {
     const VK_ChargeInfoDef& item = m_vcGiftInfo[package];
-    ExSkeletonAnimation* box = CreateSkeleton(
-        kHammerSkeleton, {FormatText("box_cx%d", package + 1), FormatText("box_idle%d", package + 1)});
-    PutAt(this, box, {x, 30});
+    ExSkeletonAnimation* box =
+        AddSkeleton(this, kHammerSkeleton,
+                    {FormatText("box_cx%d", package + 1), FormatText("box_idle%d", package + 1)}, {x, 30});
     Label* count = CreateText("X" + item.szGetMoney, {30, kHammers[package].color, kBold});
     count->setRotation(-4);
     AttachToSlot(box, "shuzi_1", count);

@@ -116,8 +116,7 @@ void VK_QvFristChargeLayer::onBtnColse(Ref*) {
 
 bool VK_QvFristChargeLayer::TellThen(const RequestResult& refusal, std::function<void()> then) {
     if (refusal.code == kLoginExpired) return false;
-    ::Say(this, refusal.text.empty() ? NetworkError(refusal.code) : refusal.text,
-          [then = std::move(then)] { then(); });
+    TellFailure(this, refusal, std::move(then));
     return true;
 }
 

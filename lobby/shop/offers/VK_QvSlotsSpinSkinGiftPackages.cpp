@@ -47,7 +47,7 @@ void VK_QvSlotsSpinSkinGiftPackages::AddPictures() {
                      {"award2", "VK_spin_lb_img_2.png", -80},
                      {"text2", "VK_spin_lb_word_2.png", -80}};
     ExSkeletonAnimation* below = AddSkeleton(m_pOfferNode.get(), kSkeleton, {"cx_d", "loop_d"});
-    m_pOfferNode->addChild(CreateSkeleton(kSkeleton, {"cx_u", "loop_u"}));
+    AddSkeleton(m_pOfferNode.get(), kSkeleton, {"cx_u", "loop_u"});
     for (const auto& [slot, frame, rotation] : kPictures) {
         Sprite* picture = CreateFrame(frame);
         picture->setRotation(rotation);

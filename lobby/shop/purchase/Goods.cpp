@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "common/pieces/Pieces.h"
 #include "engine/script/ScriptHost.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"

@@ -114,14 +114,9 @@ void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
         PlayClick();
         CallBackType(mayUseStore ? kVacStore : 0);
     });
-    ui::Button* go = CreateButton(kGreenButton, "BtnGw",
-                                  [this] {
-                                      PlayClick();
-                                      GoToPage();
-                                  },
-                                  {.caption = ButtonText(kGo)});
-    go->setZoomScale(0.02f);
-    PutInto(window, "Node_Button_gw", go);
+    PutInto(window, "Node_Button_gw",
+            CreateButton(kGreenButton, "BtnGw", WithClick([this] { GoToPage(); }),
+                         {.caption = ButtonText(kGo), .zoom = 0.02f}));
     const PictureSource picture =
         FindPicture(m_iOrientation == 1 ? "VK_shop_yd_cz1.png" : "VK_shop_yd_cz.png");
     auto* icon = window->child<ui::ImageView>("Image_Icon_1");

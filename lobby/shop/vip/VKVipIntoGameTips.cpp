@@ -2,8 +2,8 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
-#include "common/award/AwardBurst.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/vip/VipLevels.h"
 

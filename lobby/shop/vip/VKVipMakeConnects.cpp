@@ -39,14 +39,10 @@ void VKVipMakeConnects::AddMessenger(Node* panel, float x, const char* icon, con
                                      void (VKVipMakeConnects::*open)()) {
     Node* box = AddStretched(panel, "VK_tc_bg.png", {262, 260}, {x, 157});
     AddFrame(box, icon, {130, 174});
-    ui::Button* button = CreateButton(kGreenButton, name,
-                                      [=, this] {
-                                          PlayClick();
-                                          (this->*open)();
-                                      },
-                                      {.caption = ActivityText(157), .captionSize = 30});
-    button->setZoomScale(0.08f);
-    PutAt(box, button, {130, 58}, 10)->setScale(0.8f);
+    PutAt(box,
+          CreateButton(kGreenButton, name, WithClick([=, this] { (this->*open)(); }),
+                       {.caption = ActivityText(157), .captionSize = 30, .scale = 0.8f, .zoom = 0.08f}),
+          {130, 58}, 10);
 }
 
 void VKVipMakeConnects::onBtnLine() {

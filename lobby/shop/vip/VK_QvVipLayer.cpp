@@ -5,6 +5,7 @@
 #include "common/PointingHand.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
+#include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
@@ -21,8 +22,8 @@ void VK_QvVipLayer::onEnter() {
     Node* frame = AddLobbyFrame(this, "VK_vip_title.png", kMediumFrame, [this] { onBtnClose(nullptr); });
     m_pKuangNode = frame;
     ui::Button* toShop = CreateButton(kYellowButton, "pBtnShop", [this] { onBtnShop(); },
-                                      {.caption = LobbyText(233), .captionSize = 40});
-    PutAt(frame, toShop, {324, 175})->setScale(0.7f);
+                                      {.caption = LobbyText(233), .captionSize = 40, .scale = 0.7f});
+    PutAt(frame, toShop, {324, 175});
     toShop->setVisible(m_bShowShopBtn);
 
     UserDefault& stored = *UserDefault::getInstance();

@@ -1,6 +1,7 @@
 // What each VIP level brings.
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/logic/Shorthands.h"
@@ -104,9 +105,7 @@ Node* VK_QvVipLayer::CreateCard(int level) {
     Node* card = Scale9Sprite::createWithSpriteFrameName("VK_vip_bg.png");
     ui::Button* claim =
         CreateButton(kGreenButton, FormatText("BtnReceive%d", level), [this] { onBtnReceSend(); },
-                     {.caption = LobbyText(227), .captionSize = 40});
-    claim->setZoomScale(0);
-    claim->setScale(0.7f);
+                     {.caption = LobbyText(227), .captionSize = 40, .scale = 0.7f, .zoom = 0});
     m_pBtnReceive[level - 1] = PutAt(card, claim, kClaim);
     m_pSprReceived[level - 1] = AddFrame(card, "VK_vip_btn.png", kClaim);
     AddRewards(card, level);

@@ -1,8 +1,8 @@
 // How far the player is, and how he has got there.
 #include "common/BaseText.h"
 #include "common/animation/SpineCache.h"
-#include "common/award/AwardBurst.h"
 #include "common/labels/MyRichText.h"
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/vip/VK_QvVipLayer.h"
@@ -54,8 +54,8 @@ void VK_QvVipLayer::AddHeader() {
     m_pSprNextIcon = AddFrame(frame, IconOf(std::min(m_iShowVipLevel + 1, kTop)), {201, 172});
     Sprite* groove = AddFrame(frame, "VK_vip_jdt_bg.png", kBarPlace);
     m_pProgress = AddBar(groove, "VK_vip_jdt.png", PercentToNext(m_iShowVipLevel, m_iShowChargeNum));
-    m_pLabProgress = AddDigits(groove, "VK_vip_font.fnt", {}, MiddleOf(*groove) + Vec2{0, 2});
-    m_pLabProgress->setAdditionalKerning(-3);
+    m_pLabProgress =
+        AddDigits(groove, "VK_vip_font.fnt", {}, MiddleOf(*groove) + Vec2{0, 2}, {.kerning = -3});
 }
 
 void VK_QvVipLayer::ShowTopText() {

@@ -5,7 +5,6 @@
 #include <string>
 
 #include "common/MoneyText.h"
-#include "common/pieces/Pieces.h"
 
 // VK_QvVipLayer has all of it under its own name, but none of it needs a window.
 class VipLevels {

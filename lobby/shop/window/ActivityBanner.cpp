@@ -1,6 +1,7 @@
 // What the shop says of the activity that its coins count for, and the ways there.
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/hooks/PopActHooks.h"
@@ -74,8 +75,8 @@ ui::Button* VK_QvShopLayer::CreateActivityButton() {
         button = CreateEmptyButton({110, 110}, kName, click);
     } else {
         const bool hasPicture = FindPicture(activity.picture).type == ui::TextureResType::Local;
-        button = CreateButton(hasPicture ? activity.picture : "VK_lb_icon_unkonw.png", kName, click);
-        button->setScale(0.95f);
+        button = CreateButton(hasPicture ? activity.picture : "VK_lb_icon_unkonw.png", kName, click,
+                              {.scale = 0.95f});
         Sprite* light = CreateDownloaded(activity.blinkingPicture);
         if (!light && !hasPicture) light = CreateFrame("VK_lb_icon_unkonw_2.png");
         if (light) PutAt(button, light, MiddleOf(*button))->runAction(BlinkForever(0.4f, 0.4f, false));

@@ -1,4 +1,5 @@
 // The offers for a first purchase beside the shop's rows.
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/shop/offers/VK_QvFristChargeLayer.h"
 #include "lobby/shop/window/ItemFacts.h"
@@ -121,7 +122,7 @@ void VK_QvShopLayer::CreateGiftInfo(Node* page, int offer) {
                                  [=, this] { OnClickGift(offer); });
     Node* content = AddGroup(picture, MiddleOf(*picture));
     hasChoices ? ShowThreeChoices(content, look) : ShowOneGift(content, look, ItemOfOffer(offer), isForVip);
-    content->addChild(CreateSkeleton("eff_spine_VK_sc2", {{}, look.shine}), 10);
+    AddSkeleton(content, "eff_spine_VK_sc2", {{}, look.shine}, {}, 10);
 }
 
 void VK_QvShopLayer::OnClickGift(int offer) {

@@ -5,6 +5,7 @@
 #include "app/LobbyEntry.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/main/RunningLobby.h"
@@ -52,8 +53,7 @@ void VK_QvShopLayer::AddTab(Node* bar, int page, const Size& size, const Vec2& p
     tab->setTag(page);
     tab->setPressedActionEnabled(false);
     AddText(tab, caption, {26, {255, 127, 133}, kBold}, MiddleOf(*tab));
-    Sprite* chosen = AddFrame(tab, Layout().header.chosenTab, MiddleOf(*tab));
-    chosen->setName("Btn_Mask");
+    Sprite* chosen = AddFrame(tab, Layout().header.chosenTab, MiddleOf(*tab), {.name = "Btn_Mask"});
     AddText(chosen, caption, {26, {166, 14, 53}, kBold}, MiddleOf(*chosen));
     m_vcTabBtn.emplace_back(PutAt(bar, tab, place));
 }
@@ -128,9 +128,9 @@ void VK_QvShopLayer::onBtnVip(Ref* sender) {
 // --- his hammers
 
 void VK_QvShopLayer::AddDigButton(const Vec2& place) {
-    ui::Button* button = CreateButton("VK_lb_icon_jcwb_1.png", "BtnDig", [this] { onBtnDig(); }, {.zoom = 0});
+    ui::Button* button =
+        CreateButton("VK_lb_icon_jcwb_1.png", "BtnDig", [this] { onBtnDig(); }, {.scale = 0.75f, .zoom = 0});
     m_pBtnDig = PutAt(m_pTitleNode.get(), button, place, 100);
-    button->setScale(0.75f);
     AddFrame(button, "VK_lb_icon_jcwb_2.png", MiddleOf(*button))->runAction(BlinkForever(0.4f, 0.4f, false));
     AddFrame(button, "VK_lb_icon_jcwb_3.png", {65, 65}, {.name = "TitleSp"});
     AddGroup(button)->setName("pRedDianNode");

@@ -134,10 +134,8 @@ void VK_QvShopLayer::AddVipHint(const std::vector<Node*>& tiles) {
     if (enough == items.end() && items.size() < kMostShown) return;
     const Vec2 place = (enough == items.end() ? tiles.back() : tiles[enough - items.begin()])->getPosition();
 
-    Sprite* bubble =
-        AddStretched(m_pChargeNode.get(), "VK_ty_bubble.png", {300, 80}, place + Vec2{100, -100});
-    bubble->setCenterRect({30, 30, 10, 10});
-    bubble->setName("pSpriteBg");
+    Sprite* bubble = AddStretched(m_pChargeNode.get(), "VK_ty_bubble.png", {300, 80}, place + Vec2{100, -100},
+                                  {.insets = {30, 30, 10, 10}, .name = "pSpriteBg"});
     ComMethod::BePlacedInTheMid2({AddText(bubble, ActivityText(15), {26, {255, 230, 169}}, {}),
                                   AddFrame(bubble, VipLevels::IconOf(m_iNeedVip))},
                                  MiddleOf(*bubble));

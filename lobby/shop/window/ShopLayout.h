@@ -2,7 +2,6 @@
 #pragma once
 
 #include "common/MoneyText.h"
-#include "common/pieces/Pieces.h"
 
 // Places are from the middle of the screen, or within the part that they belong to.
 struct ShopLayout {

@@ -2,6 +2,7 @@
 
 #include "common/ComMethod.h"
 #include "common/pictures/PropPicture.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/main/ExchangeTip.h"
 #include "lobby/shop/items/ItemTable.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"

@@ -28,8 +28,7 @@ VK_QvBtnShopInfo::VK_QvBtnShopInfo(VK_QvShopLayer* shop, const VK_ChargeInfoDef&
       m_pRootNode(ComMethod::CreateMyCSNode(shop->Layout().tile.file)) {
     setName(FormatText("Item%d", item.iID));
     addChild(m_pRootNode);
-    m_pRootNode->addChild(
-        CreateSkeleton("eff_spine_VK_shangcheng", {{}, index > 2 ? "guang456" : "guang123"}), 100);
+    AddSkeleton(m_pRootNode, "eff_spine_VK_shangcheng", {{}, index > 2 ? "guang456" : "guang123"}, {}, 100);
     OnClick(HolderOf(m_pRootNode, "Image_1"), "Image_1",
             [this] { m_pShopLayer->CallBackChargeInfo(m_pChargeInfo); });
     if (auto* picture = m_pRootNode->find<Sprite>("Sprite_coin")) {

@@ -1,5 +1,6 @@
 #include "lobby/shop/window/VK_QvBtnShopInfo2.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/shop/window/ItemFacts.h"
@@ -39,8 +40,8 @@ VK_QvBtnShopInfo2::VK_QvBtnShopInfo2(VK_QvShopLayer* shop, const VK_ChargeInfoDe
 
     ui::Button* buy =
         CreateButton("VK_shop2_btn_2.png", FormatText("BtnBuy%d", item.iID), [this] { OnBtnCharge(); },
-                     {.caption = ShopPriceText(item), .captionSize = 26});
-    PutAt(m_pBarBg, buy, m_look.buy)->setScale(m_look.buyScale);
+                     {.caption = ShopPriceText(item), .captionSize = 26, .scale = m_look.buyScale});
+    PutAt(m_pBarBg, buy, m_look.buy);
     if (const std::string tag = PopularityTag(item); !tag.empty())
         AddFrame(m_pBarBg, tag, m_look.tag, {.scale = 0.9f});
 }
@@ -98,8 +99,7 @@ void VK_QvBtnShopInfo2::AddDetails(const std::vector<Extra>& extras) {
     const float lines = kLineHeight * static_cast<float>(extras.size()), height = lines + 4;
     AddFrame(m_pBarBg, "VK_shop2_bar_more.png", m_look.arrow);
     m_pDetailBg = AddStretched(m_pBarBg, "VK_shop2_bar_bg2.png", {m_look.panelWidth, height},
-                               {MiddleOf(*m_pBarBg).x, 4}, {.z = -1});
-    m_pDetailBg->setAnchorPoint({0.5f, 1});
+                               {MiddleOf(*m_pBarBg).x, 4}, {.z = -1, .anchor = {0.5f, 1}});
     m_pDetailBg->setVisible(false);
     m_fOpenHeight = MiddleOf(*m_pBarBg).y + 69 + height;
     AddStretched(m_pDetailBg, kSeparator, {lines - 10, 2}, {m_look.separatorX, lines / 2 + 4})

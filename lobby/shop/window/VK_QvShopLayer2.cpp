@@ -1,6 +1,7 @@
 #include "lobby/shop/window/VK_QvShopLayer2.h"
 
 #include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/shop/window/VK_QvBtnShopInfo2.h"
 
 namespace {
@@ -23,8 +24,7 @@ void VK_QvShopLayer2::AddHeader() {
     AddVipPanel({268, 39});
     AddAmountPanels({78, 39}, {78, 39}, {-112, 39});
 
-    Sprite* bar = AddFrame(strip, "VK_shop_s_tab_bg.png");
-    bar->setAnchorPoint({0.5f, 1});
+    Sprite* bar = AddFrame(strip, "VK_shop_s_tab_bg.png", {}, {.anchor = {0.5f, 1}});
     for (const int page : {kCoinPage, kDiamondPage, kExchangePage})
         AddTab(bar, page, {226, 74}, {135 + 226 * static_cast<float>(page), 59});
 }
