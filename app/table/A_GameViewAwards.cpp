@@ -1,7 +1,7 @@
 // The end of a hand, awards, and what the lobby learns of the player.
 #include <utility>
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/table/A_GameView.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
@@ -127,9 +127,7 @@ void A_GameView::ShowGetAwardAni(int kind, int64_t amount) {
     if (kind == kAwardLevel || kind == kAwardActivityCoins) ++m_iLockMainMsgCount;
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kind, amount, this);
-    award->setName("AniAward");
-    award->setPosition(GameSceneBase::m_ptSceneMid);
-    addChild(award, 1000);
+    PutAt(this, award, ScreenMiddle(), 1000, "AniAward");
 }
 
 void A_GameView::CallBackGetAward(int kind, int64_t amount) {

@@ -202,10 +202,8 @@ AniFace::AniFace(FaceKind kind, const Vec2& start, const Vec2& end, IGameBaseCal
 
 void AniFace::onEnter() {
     PZGameLayer::onEnter();
-    Node* picture = CreateFlyer();
+    Node* picture = PutAt(this, CreateFlyer(), m_ptStart);
     m_pPicture = picture;
-    picture->setPosition(m_ptStart);
-    addChild(picture);
     FiniteTimeAction* flight = m_kind == kFaceAiXin ? HeartFlight() : Flight();
     if (m_kind == kFaceAiXin) {
         picture->setOpacity(m_pictures.heartOpacity);
@@ -260,8 +258,7 @@ void AniFace::CallBackMoveEnd() {
     SkeletonAnimation* burst = CreateAnimation(m_look.animation);
     if (!burst) return CallBackAniEnd(0);
 
-    burst->setPosition(m_ptEnd + m_look.burst);
-    addChild(burst, 1);
+    PutAt(this, burst, m_ptEnd + m_look.burst, 1);
     SpineCache* cache = SpineCache::GetInstance();
     const float seconds = cache->getSpineAniDuration(burst, cache->getAniName(burst, m_look.animation));
     if (m_kind == kFaceSendRose2) ShowRoseGlow(seconds);

@@ -18,12 +18,11 @@ void QiuQiu_AniJiShuJiang::onEnter() {
 
 void QiuQiu_AniJiShuJiang::AddAmount() {
     constexpr float kInSeconds = 4.0f / 15, kOutSeconds = 1.0f / 3;
-    Node* row = PutAt(this, Node::create(), {0, -107}, 1);
+    Node* row = AddGroup(this, {0, -107}, 1);
     Sprite* icon = AddFrame(row, YBIcon());
     const Label* number = AddDigits(row, "VZ_qiuqiu_bw_num.fnt", std::to_string(m_iPrize),
                                     {-MiddleOf(*icon).x - 6, 0}, {.kerning = -6});
     icon->setPositionX(MiddleOf(*number).x + 6);
-    row->setCascadeOpacityEnabled(true);
     row->setOpacity(0);
     row->setScale(0.7f);
     row->runAction(Sequence::create(

@@ -32,8 +32,7 @@ void QiuQiu_JiShuJiangIcon::onEnter() {
                                    [this] { ShowTipWord(true); });
     button->setZoomScale(0);
     m_pRing = AddRing("pgs", "VZ_qiuqiu_jsjl_jdt1.png", 1);
-    m_pTip = PutAt(this, Node::create(), {0, -MiddleOf(*button).y}, 1);
-    m_pTip->setCascadeOpacityEnabled(true);
+    m_pTip = AddGroup(this, {0, -MiddleOf(*button).y}, 1);
     m_pTip->setVisible(false);
     m_pTrail = AddRing("pgs_h", kMarks, 2);
     m_pTrail->setReverseDirection(true);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
 #include "common/animation/Comm_AniJuBaoPen.h"
 #include "common/award/Comm_AniAwardMoney.h"
@@ -188,8 +187,7 @@ void QiuQiu_OneTaskLayer::ShowOtherGetJackpotAni(const std::string& name) {
     Sprite* box = Hanging(AddStretched(m_pPanel, "VZ_qiuqiu_jbp_hjts_di.png", {280, 66}, {10, -120},
                                        {.z = 1000, .insets = {120, 30, 2, 2}}),
                           "pOtherGetJackpotBK");
-    Label* winner = PutText(box, name, 20, kGold);
-    BaseGlobal::CutTTFWidth(winner, 130);
+    Label* winner = AddCutText(box, name, {20, kGold, kSystem}, {}, 130);
     winner->setString(FormatText("\"%s\"", winner->getString()));
     const Vec2 upper = MiddleOf(*box) + Vec2{0, 12};
     const Label* cheers =

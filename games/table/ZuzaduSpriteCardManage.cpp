@@ -32,9 +32,8 @@ void ZuzaduSpriteCard::SetShadow(bool on) {
 Sprite* ZuzaduSpriteCardManage::CreateCardSprite(Tile tile, int direction, bool isBack, bool isOnTable) {
     if (direction < kHighOnTop || direction > kHighAtBottom) direction = kHighOnTop;
     const TileFace& face = isOnTable ? kTableFaces[direction] : kHeldFace;
-    Sprite* sprite = Sprite::createWithSpriteFrameName(isBack ? "zuzadu_card_me_4.png" : face.base);
+    Sprite* sprite = CreateFrame(isBack ? "zuzadu_card_me_4.png" : face.base);
     sprite->setCascadeColorEnabled(true);
-    sprite->setCascadeOpacityEnabled(true);
     if (isBack) return sprite;
 
     sprite->setName(FormatText(isOnTable ? "laid%d:%d" : "tile%d:%d", HighHalf(tile), LowHalf(tile)));

@@ -202,7 +202,7 @@ void ZuZaduJL_SendCard::AddHint(Tile tile, End end, bool withTile) {
         PutAt(this, sprite, at.position, zOrder, name);
     };
     const char* frame = IsLying(at.direction) ? "VZ_game_card_kuang.png" : "VZ_game_card_kuang2.png";
-    add(Sprite::createWithSpriteFrameName(frame), order, end == kLeftEnd ? "leftHint" : "rightHint");
+    add(CreateFrame(frame), order, end == kLeftEnd ? "leftHint" : "rightHint");
     if (withTile) add(CreateLaidTile(tile, at.direction), order - 1, "preview");
 }
 

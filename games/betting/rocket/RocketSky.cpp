@@ -60,8 +60,7 @@ void RocketSky::AddLandscape() {
 
 Node* RocketSky::AddStarLayer() {
     constexpr int kColumns = 10, kRows = 2;
-    Node* layer = PutAt(m_pLandscape, Node::create());
-    layer->setCascadeOpacityEnabled(true);
+    Node* layer = AddGroup(m_pLandscape);
     layer->setOpacity(102);
     for (int i = 0; i < kColumns * kRows; ++i) {
         Sprite* tile = AddFrame(layer, "rocket_bg_star.png", {}, {.anchor = kLowerLeft});

@@ -33,8 +33,7 @@ void Rocket_GameChatLayer::onEnter() {
     PZGameLayer::onEnter();
     setCascadeOpacityEnabled(true);
     for (ChatNode& slot : m_slots) {
-        slot = {PutAt(this, Node::create())};
-        slot.node->setCascadeOpacityEnabled(true);
+        slot = {AddGroup(this)};
         slot.node->setOpacity(200);
     }
 }

@@ -137,11 +137,10 @@ void Rocket_Table::ShowOwnJump(int multiple, int64_t win) {
 void Rocket_Table::ShowOtherJump(const std::string& name, int multiple, float delay) {
     constexpr float kPopSeconds = 0.2f;
     const Vec2 start = m_pRocket->getPosition();
-    Node* jumper = PutAt(m_pJumpers, Node::create(), start);
+    Node* jumper = AddGroup(m_pJumpers, start);
     ::AddFrame(jumper, "rocket_take_bg_other.png");
     PutJumpMultiple(jumper, multiple, {37, 2});
     AddCutText(jumper, name, {22, {172, 230, 251}, kSystem}, {-32, 0}, 67);
-    jumper->setCascadeOpacityEnabled(true);
     jumper->setOpacity(0);
     jumper->setScale(0);
     jumper->runAction(BezierTo::create(6, WayDown(start, AtMiddle({-236, -167}))));
