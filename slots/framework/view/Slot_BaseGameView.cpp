@@ -99,7 +99,7 @@ void Slot_BaseGameView::onExit() {
 
     Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
     if (m_pDelegate) m_pDelegate->CallbackMoreGameExit(static_cast<SLOT_SUB_GAME_ID>(info.m_iGameID), info);
-    // What was still being shown has been booked by the room alone.
+    // What was still being shown, also an award, has been booked by the servers alone.
     if (m_bLeftInMidRound) PurchaseHooks::checkBalance();
 }
 
@@ -127,7 +127,8 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
     } else if (m_pMainUILayer && Local().m_bAuthenOK) {
         const int64_t unpaid = m_pMainUILayer->TakeUnpaidWin();
         info.m_lMoney = AddAmount(info.m_lMoney, unpaid);
-        m_bLeftInMidRound = unpaid > 0 || m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinIdle;
+        const bool spins = m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinIdle;
+        m_bLeftInMidRound = unpaid > 0 || spins || PrizeToCome::Any();
     }
     RemoveSoon(this);
     if (Local().m_bAuthenOK) {

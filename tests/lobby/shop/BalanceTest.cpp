@@ -17,6 +17,12 @@ protected:
     void Pay(int64_t coins) {
         house.Change([coins](ShopHouse::Books& books) { books.coins += coins; });
     }
+    void GiveRelief() {
+        visit.server.On(kRelief, [this](Bytes) {
+            Pay(300);
+            return Packed(0, 300, 0, 0);
+        });
+    }
     void ExpectShown(int style) {
         const int64_t coins = house.Now().coins;
         EXPECT_EQ(User().iMoney, coins);
@@ -28,10 +34,7 @@ TEST_F(BalanceTest, WhatARoundThatWasLeftHasWonCountsOnceInBothLobbies) {
     LogInAsCustomer();
     WriteSlotLobbyArt(shipped);
     TestHouse slot(*this, 80);
-    visit.server.On(kRelief, [this](Bytes) {
-        Pay(300);
-        return Packed(0, 300, 0, 0);
-    });
+    GiveRelief();
     const auto leaveInMidRound = [&] {
         StepSeconds(1);
         slot.money = house.Now().coins;
@@ -56,6 +59,21 @@ TEST_F(BalanceTest, WhatARoundThatWasLeftHasWonCountsOnceInBothLobbies) {
 
     leaveInMidRound();
     Tap("BtnBack");
+    StepSeconds(5);
+    ExpectShown(0);
+}
+
+TEST_F(BalanceTest, AnAwardIsNotLostWithTheGameThatShowsIt) {
+    LogInAsCustomer();
+    TestHouse slot(*this, 80);
+    GiveRelief();
+    slot.money = house.Now().coins;
+    RunningLobby()->CallBackIntoGame({.iGameID = 80});
+    ASSERT_TRUE(slot.Open());
+    TestHouse::Screen()->NextFrameAlms(nullptr);
+    ASSERT_TRUE(RunUntil([this] { return Find("BtnGreen"); }));
+    Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+    ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
     StepSeconds(5);
     ExpectShown(0);
 }
