@@ -1,6 +1,7 @@
 #include "slots/effects/NearWin.h"
 
 #include "common/ComMethod.h"
+#include "common/pieces/Placing.h"
 #include "framework/RunLater.h"
 #include "slots/effects/Slot_BaseEffectMain.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
@@ -105,8 +106,7 @@ void NearWin::update(float) {
 
 Node* AddShade(Node* parent, const BoardShade& look) {
     Node* shade = LayerColor::create({0, 0, 0, 0}, look.size.width, look.size.height);
-    shade->setPosition(look.middle - Vec2(look.size.width, look.size.height) / 2);
-    parent->addChild(shade, look.z);
+    PutAt(parent, shade, look.middle - Vec2(look.size.width, look.size.height) / 2, look.z);
     if (look.fadeIn > 0)
         shade->runAction(FadeTo::create(look.fadeIn, look.opacity));
     else

@@ -31,8 +31,7 @@ void Slot_BaseBonusIcon::CreateFace() {
     m_pCard = LayerColor::create({255, 215, 0, 255}, kCardSide, kCardSide);
     m_pCard->setIgnoreAnchorPointForPosition(false);
     m_pCard->setAnchorPoint({0.5f, 0.5f});
-    m_pCard->setPosition(SetCardSize({kCardSide, kCardSide}));
-    addChild(m_pCard.get());
+    PutAt(this, m_pCard.get(), SetCardSize({kCardSide, kCardSide}));
 }
 
 Vec2 Slot_BaseBonusIcon::SetCardSize(const Size& size) {

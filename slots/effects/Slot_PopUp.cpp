@@ -51,9 +51,7 @@ void Slot_PopUp::FadeDimmer(uint8_t opacity, float seconds) {
 ExSkeletonAnimation* Slot_PopUp::AddLayer(const Slot_PopUpStyle::Layer& look) {
     ExSkeletonAnimation* layer = CreateSkeleton(look.skeleton, {}, look.atlas);
     if (!look.skin.empty()) layer->setSkin(look.skin);
-    layer->setPosition(look.place);
-    addChild(layer, look.z);
-    return layer;
+    return PutAt(this, layer, look.place, look.z);
 }
 
 void Slot_PopUp::AddLayers() {

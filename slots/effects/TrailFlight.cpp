@@ -1,5 +1,7 @@
 #include "slots/effects/TrailFlight.h"
 
+#include "common/pieces/Placing.h"
+
 #include <algorithm>
 #include <cmath>
 
@@ -39,8 +41,7 @@ void AddSparks(Node* cargo, const TrailFlight::Sparks& look) {
     for (const std::string& file : look.files) {
         ParticleSystem* sparks = ParticleSystem::create(file);
         sparks->setDuration(look.seconds);
-        sparks->setPosition(look.place);
-        cargo->addChild(sparks, look.z);
+        PutAt(cargo, sparks, look.place, look.z);
         if (look.showAfter <= 0) continue;
         sparks->setVisible(false);
         sparks->runAction(Sequence::create(DelayTime::create(look.showAfter), Show::create()));
@@ -62,9 +63,7 @@ Node* FlyWithTrail(Node* parent, const TrailFlight& flight) {
     if (!flight.trail.picture.empty())
         RunAndGo(AddTrail(parent, flight.trail, flight.from), WayOf(flight, {}), flight.trail.stay);
 
-    Node* cargo = flight.cargo ? flight.cargo : Node::create();
-    cargo->setPosition(flight.from);
-    parent->addChild(cargo, flight.z);
+    Node* cargo = PutAt(parent, flight.cargo ? flight.cargo : Node::create(), flight.from, flight.z);
     AddSparks(cargo, flight.sparks);
     if (flight.facesWay) FaceWay(cargo);
     Steps steps = WayOf(flight, flight.endScale);

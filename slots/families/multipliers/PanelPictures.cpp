@@ -22,9 +22,8 @@ PanelPictures::PanelPictures(Node* winPanel, std::vector<std::string> pictures)
 PanelPictures* PanelPictures::Add(Node* frame, Node* winPanel, std::vector<std::string> pictures) {
     winPanel->setCascadeOpacityEnabled(true);
     winPanel->setVisible(false);
-    auto* panel = make<PanelPictures>(winPanel, std::move(pictures));
-    panel->setPosition(winPanel->getPosition());
-    frame->addChild(panel, 0, "pictures");
+    auto* panel = PutAt(frame, make<PanelPictures>(winPanel, std::move(pictures)), winPanel->getPosition(), 0,
+                        "pictures");
     panel->ShowPictures();
     return panel;
 }

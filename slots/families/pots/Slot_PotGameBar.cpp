@@ -21,9 +21,7 @@ void Slot_PotGameBar::setBetTips(int betIndex) {
     text->setScaleY(-1);
     Node* bubble = CreateTipBubble(m_strTipPicture, 320, text);
     bubble->setScaleY(-1);
-    bubble->setPosition(-126, 58);
-    addChild(bubble, 0, "BetTip");
-    RemoveAfter(bubble, 10);
+    RemoveAfter(PutAt(this, bubble, {-126, 58}, 0, "BetTip"), 10);
 }
 
 Node* CreateTipBubble(const std::string& picture, float width, Label* label) {

@@ -1,6 +1,7 @@
 #include "slots/families/pots/Slot_PotGameFrame.h"
 
 #include "app/BaseGlobal.h"
+#include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "slots/families/pots/Slot_PotGameBar.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -65,9 +66,7 @@ void HideFor(Node* picture, float seconds) {
 // --- the pot
 
 void Slot_PotGameFrame::AddPot(const std::string& skeleton, int z) {
-    m_pAniBonus = make<Slot_BaseAniSpine>(skeleton, 1);
-    m_pAniBonus->setPosition(0, 2);
-    addChild(m_pAniBonus.get(), z);
+    m_pAniBonus = PutAt(this, make<Slot_BaseAniSpine>(skeleton, 1), {0, 2}, z);
     LoopPot(1);
 }
 

@@ -125,8 +125,7 @@ void Slot_BaseBottomUILayer::showRuleTips(const Vec2& position, int side, int al
         Slot_BaseText::g_szSlotText[kRuleText],
         {.fontSize = 22, .color = {249, 225, 174}, .side = side, .alignment = alignment, .arrow = 40});
     if (!bubble) return;
-    bubble->setPosition(position == Vec2{} ? Vec2{32, 0} : position);
-    addChild(bubble, 0, kBubble);
+    PutAt(this, bubble, position == Vec2{} ? Vec2{32, 0} : position, 0, kBubble);
     schedule(&Slot_BaseBottomUILayer::OnShowTipsTime, kRuleSeconds);
 }
 

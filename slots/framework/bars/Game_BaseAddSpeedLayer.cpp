@@ -164,8 +164,7 @@ void Game_BaseAddSpeedLayer::CreateGuide(const Vec2& place) {
     auto* hand = ExSkeletonAnimation::createWithBinaryFile("vorn_guide_EFF_universal.skel",
                                                            "vorn_guide_EFF_universal.atlas");
     hand->setAnimation(0, "xsyd", true);
-    hand->setPosition(place);
-    guide->addChild(hand, 30, "SprHandle");
+    PutAt(guide, hand, place, 30, "SprHandle");
 }
 
 void Game_BaseAddSpeedLayer::ReadActData() {
@@ -208,8 +207,7 @@ void Game_BaseAddSpeedLayer::UpdateBtn() {
     m_pSpeedBtn->removeChildByName("pAddAni");
     if (SkeletonAnimation* glow = SpineCache::GetInstance()->getSpine("slot_accelerator_EFF_universal")) {
         glow->setAnimation(0, m_iSpeedIndex > 0 ? "x2" : "x1", true);
-        glow->setPosition(MiddleOf(*m_pSpeedBtn.get()));
-        m_pSpeedBtn->addChild(glow, 0, "pAddAni");
+        PutAt(m_pSpeedBtn.get(), glow, MiddleOf(*m_pSpeedBtn.get()), 0, "pAddAni");
     }
     m_pBtnIcon->stopAllActions();
     if (m_iSpeedIndex > 0) {

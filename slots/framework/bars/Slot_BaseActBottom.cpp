@@ -57,8 +57,7 @@ void Slot_BaseActBottom::AddProgress() {
 void Slot_BaseActBottom::AddText() {
     Node* window = ClippingRectangleNode::create({0, 0, kTextWindow.width, kTextWindow.height});
     window->setCascadeOpacityEnabled(true);
-    window->setPosition(-5.5f - kTextWindow.width / 2, -37.58f - kTextWindow.height / 2);
-    m_pActNode->addChild(window);
+    PutAt(m_pActNode.get(), window, {-5.5f - kTextWindow.width / 2, -37.58f - kTextWindow.height / 2});
 
     Label* text = ::AddText(window, VK_QvGameText::g_szGameText[779], {18, {255, 251, 131}, kRegular, kLeft},
                             {0, 6.81f});

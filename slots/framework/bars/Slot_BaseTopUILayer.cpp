@@ -115,10 +115,9 @@ void Slot_BaseTopUILayer::CreateMenuButton() {
 }
 
 void Slot_BaseTopUILayer::CreateJbdjIcon() {
-    Node* holder = Node::create();
     const bool isRoom = Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID == kSlotVU777Zavoda;
-    holder->setPosition(isRoom ? Vec2(481 - GameSceneBase::m_ptROffset.x / 2, -4) : m_layout.bagPlace);
-    addChild(holder, -1);
+    const Vec2 place = isRoom ? Vec2(481 - GameSceneBase::m_ptROffset.x / 2, -4) : m_layout.bagPlace;
+    Node* holder = PutAt(this, Node::create(), place, -1);
     m_pJbdjNode = holder;
     m_pJbdjBtn = AddButton(holder, "DJk_icon_bb.png", {});
     m_pJbdjBtn->setScale(0.6f);

@@ -56,8 +56,7 @@ void Slot_ZezoChooseLayer::AddVersion(const Version& version) {
     if (SkeletonAnimation* skeleton = SpineCache::GetInstance()->getSpine(version.skeleton)) {
         skeleton->setAnimation(0, "idle", true);
         skeleton->attachNode(version.slot, CreateFrame(version.name));
-        skeleton->setPosition(middle);
-        addChild(skeleton);
+        PutAt(this, skeleton, middle);
     }
     AddFrame(this, version.caption, {version.x, -197});
 

@@ -35,9 +35,7 @@ void Slot_BaseFrameUILayer::onEnter() {
 
 Node* Slot_BaseFrameUILayer::AddBlock(const Color3B& color, const Size& size, const Vec2& middle) {
     Node* block = LayerColor::create(Color4B(color), size.width, size.height);
-    block->setPosition(middle - Vec2{size.width, size.height} / 2);
-    addChild(block);
-    return block;
+    return PutAt(this, block, middle - MiddleOf(*block));
 }
 
 void Slot_BaseFrameUILayer::setBonusGrand(int64_t value) {

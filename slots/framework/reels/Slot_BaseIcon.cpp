@@ -37,10 +37,8 @@ Slot_BaseIcon::Slot_BaseIcon(Slot_BaseRoller* reel) : m_pOwnerRoller(reel) { set
 
 void Slot_BaseIcon::onEnter() {
     PZGameLayer::onEnter();
-    auto* square = LayerColor::create(Color4B(kUnknown), kSize, kSize);
-    square->setPosition(-kSize / 2, -kSize / 2);
-    addChild(square);
-    m_pColorLayer = square;
+    m_pColorLayer =
+        PutAt(this, LayerColor::create(Color4B(kUnknown), kSize, kSize), {-kSize / 2, -kSize / 2});
     m_pTextLabel = AddText(this, "", {32}, {});
     if (m_iIconId >= 0) Slot_BaseIcon::setIcon(m_iIconId);
 }

@@ -208,8 +208,7 @@ void Slot_BaseMainUILayer::addBottomFreeGame() {
     if (m_pBottomUILayer) m_pBottomUILayer->setFreeSpinNum(Base().iFreeLeft, Base().iFreeTotal, true);
     SkeletonAnimation* flash = SpineCache::GetInstance()->getSpine("slot_feedback_Eff_Universal");
     if (!flash) return;
-    flash->setPosition(Middle().x + 289, 43);
-    addChild(flash);
+    PutAt(this, flash, {Middle().x + 289, 43});
     flash->setAnimation(0, "feedback", false);
     const float seconds = SpineCache::GetInstance()->getSpineAniDuration(flash, "feedback");
     RemoveAfter(flash, seconds);

@@ -225,11 +225,7 @@ void Slot_BaseMainUILayer::ShowCardBet(int betIndex) {
     m_pBottomUILayer->setBetIndex(betIndex);
     CallBackUpdateFrame();
     const Label* shown = m_pBottomUILayer->m_pTotalBetLabel.get();
-    const auto addForASecond = [&](Node* node) {
-        node->setPosition(PlaceOnBar(shown));
-        addChild(node);
-        RemoveAfter(node, 1);
-    };
+    const auto addForASecond = [&](Node* node) { RemoveAfter(PutAt(this, node, PlaceOnBar(shown)), 1); };
     if (SkeletonAnimation* flash = SpineCache::GetInstance()->getSpine(kCard)) {
         flash->setAnimation(0, "bet_eff", false);
         addForASecond(flash);

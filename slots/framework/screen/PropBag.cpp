@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
+#include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -24,8 +25,7 @@ bool Slot_BaseMainUILayer::OpenBag(int kind) {
     Node* bag = OpenSlotWindow(SlotWindow::kPropBag, {.kind = kind, .id = Player().m_iGameID, .host = this});
     m_pResidentActivity = bag;
     if (!bag) return false;
-    bag->setPosition(ScreenMiddle());
-    addChild(bag, m_iZOrderBase + 1);
+    PutAt(this, bag, ScreenMiddle(), m_iZOrderBase + 1);
     DoStopTouch(true);
     return true;
 }

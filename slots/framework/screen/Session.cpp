@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "app/net/ConnectionNotice.h"
 #include "common/LobbyTexts.h"
+#include "common/pieces/Placing.h"
 #include "framework/RunLater.h"
 #include "framework/SoundManage.h"
 #include "lobby/main/LobbyAction.h"
@@ -46,11 +47,8 @@ void Slot_BaseMainUILayer::DoReplayLoginBegin() {
     }
     CallBackUpdateFrame();
     if (Node* old = getChildByName(kReplayPanel)) old->removeFromParent();
-    if (auto* panel = OpenSlotWindow<ISlotReplayPanel>(SlotWindow::kReplayPanel, {.host = this})) {
-        panel->setName(kReplayPanel);
-        panel->setPosition(Middle());
-        addChild(panel, 1000);
-    }
+    if (auto* panel = OpenSlotWindow<ISlotReplayPanel>(SlotWindow::kReplayPanel, {.host = this}))
+        PutAt(this, panel, Middle(), 1000, kReplayPanel);
 }
 
 void Slot_BaseMainUILayer::DoReplayGameStart() {

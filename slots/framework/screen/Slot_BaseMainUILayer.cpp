@@ -102,9 +102,7 @@ void Slot_BaseMainUILayer::AddSpeedButton() {
     if (!logic->CheckCanShowAct(Slot_BaseGameLogic::kActSpeedButton)) return;
     auto* button = Game_BaseAddSpeedLayer::create(this);
     button->init(m_iZOrderBase, Player().m_iGameID, logic->IsInReplayGame());
-    button->setPosition(Middle());
-    addChild(button);
-    m_pAddSpeedLayer = button;
+    m_pAddSpeedLayer = PutAt(this, button, Middle());
     AddOpacityAni(button, m_fFadeInTime, m_fFadeInDelay);
 }
 
@@ -387,8 +385,7 @@ Vec2 Slot_BaseMainUILayer::Middle() {
 
 void Slot_BaseMainUILayer::AddInMiddle(Node* node, int z) {
     if (!node) return;
-    node->setPosition(Middle());
-    addChild(node, z);
+    PutAt(this, node, Middle(), z);
 }
 
 const std::string& Slot_BaseMainUILayer::PromptText(int number) {

@@ -8,10 +8,7 @@ Sprite* CreateSlotPicture(const std::string& name) {
 }
 
 Sprite* AddSlotPicture(Node* parent, const std::string& name, const Vec2& place) {
-    Sprite* picture = CreateSlotPicture(name);
-    picture->setPosition(place);
-    parent->addChild(picture);
-    return picture;
+    return PutAt(parent, CreateSlotPicture(name), place);
 }
 
 void ChangeSlotPicture(Sprite* picture, const std::string& name) {
@@ -27,8 +24,7 @@ Node* CreateSlotHalves(const std::string& name, float overlap) {
         Sprite* half = CreateSlotPicture(name);
         half->setFlippedX(side > 0);
         half->setAnchorPoint({side > 0 ? 0.0f : 1.0f, 0.5f});
-        half->setPosition(-side * overlap, 0);
-        both->addChild(half);
+        PutAt(both, half, {-side * overlap, 0});
     }
     return both;
 }

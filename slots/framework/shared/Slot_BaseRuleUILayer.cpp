@@ -16,10 +16,7 @@ Node* AddPicture(Node* parent, const Style::Picture& look) {
     Node* picture = look.kind == Style::Picture::kHalves ? CreateSlotHalves(look.name, look.overlap)
                                                          : CreateSlotPicture(look.name);
     if (look.kind == Style::Picture::kMirrored) picture->setScaleX(-1);
-    picture->setName(look.name);
-    picture->setPosition(look.place);
-    parent->addChild(picture);
-    return picture;
+    return PutAt(parent, picture, look.place, 0, look.name);
 }
 
 }  // namespace
@@ -102,10 +99,7 @@ void Slot_BaseRuleUILayer::AddButton(const char* name, const Style::Button& look
             ui::Button::createWithExtraAbove(look.picture, "", "", look.caption, ui::TextureResType::Plist);
         LiftCaption(own, look.captionLift);
         own->setFlippedX(look.mirrored);
-        own->setName(name);
-        own->setPosition(look.place);
-        addChild(own);
-        button = own;
+        button = PutAt(this, own, look.place, 0, name);
     }
     if (!button) return;
     button->setTouchEnabled(true);

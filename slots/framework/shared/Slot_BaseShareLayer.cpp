@@ -111,8 +111,7 @@ void Slot_BaseShareLayer::ShowOffer() {
     Label* skip = ComMethod::CreateThaiDefaultTTFLabel(VK_QvGameText::g_szGameText[kSkipText], 40,
                                                        TextHAlignment::Right, true);
     skip->setAnchorPoint({1, 0.5f});
-    skip->setPosition(upright ? middle + Vec2{300, -550} : edge + Vec2{566, -306});
-    offer->addChild(skip);
+    PutAt(offer, skip, upright ? middle + Vec2{300, -550} : edge + Vec2{566, -306});
     const Vec2 arrow = upright ? middle + Vec2{320, -550} : edge + Vec2{586, -308};
     const auto goOn = [this](Ref* sender) { OnBtnSkip(sender); };
     PutAt(skip, CreateEmptyButton(skip->getContentSize(), {}, goOn), MiddleOf(*skip));
@@ -162,9 +161,7 @@ void Slot_BaseShareLayer::CallBackShot(bool success, const std::string& path) {
     m_pSharePic->setVisible(false);
     addChild(m_pSharePic.get(), 1000);
     SpriteAddItem();
-    Node* middle = Node::create();
-    middle->setPosition(MiddleOf(*m_pSharePic.get()));
-    m_pSharePic->addChild(middle);
+    Node* middle = PutAt(m_pSharePic.get(), Node::create(), MiddleOf(*m_pSharePic.get()));
     if (m_bFromHistory && !DrawWin(m_win, middle, this)) return OnBtnSkip(nullptr);
     CloseIn(kOfferSeconds);
     AddNextFrameToDo(&Slot_BaseShareLayer::doSaveAndShare);

@@ -114,8 +114,7 @@ SkeletonAnimation* AddPosed(Node* picture, SkeletonAnimation* skeleton, const st
                             const Vec2& place, bool atEnd = true) {
     if (!skeleton) return nullptr;
     skeleton->setAnimation(0, animation, !atEnd);
-    skeleton->setPosition(place);
-    picture->addChild(skeleton);
+    PutAt(picture, skeleton, place);
     skeleton->update(atEnd ? SpineCache::GetInstance()->getSpineAniDuration(skeleton, animation) : 0);
     return skeleton;
 }
@@ -132,8 +131,7 @@ bool DrawFmycJackpot(const SlotWin& win, Node* picture) {
     if (!above) return true;
     Node* holder = Node::create();
     Label* amount = NewAmount(win.money, kJackpotFont, 1, &kFmycScales);
-    amount->setPosition(0, 10);
-    holder->addChild(amount);
+    PutAt(holder, amount, {0, 10});
     above->attachNode("Num", holder);
     above->update(0);
     return true;
@@ -187,8 +185,7 @@ bool DrawWin(const SlotWin& win, Node* picture, PZGameLayer* layer) {
              look->place);
     if (look->game == kSlotVozo) picture->addChild(CreateVozoWord(win.kind, layer));
     Label* amount = NewAmount(win.money, look->font, look->amountScale, look->scales);
-    amount->setPosition(look->amountPlace);
-    picture->addChild(amount, 60);
+    PutAt(picture, amount, look->amountPlace, 60);
     return true;
 }
 

@@ -39,8 +39,7 @@ void Slot_SmallChatLayer::AddLines() {
                                           .lineGap = 26,
                                           .name = {94, 255, 162},
                                           .privateName = Color3B::WHITE});
-    lines->setPosition(100, MiddleOf(*m_pStrip.get()).y + 16);
-    m_pStrip->addChild(lines);
+    PutAt(m_pStrip.get(), lines, {100, MiddleOf(*m_pStrip.get()).y + 16});
     m_pLines = lines;
     addChild(make<ChatFollower>([this](const ChatLine& line) {
         m_pLines->Add(line);

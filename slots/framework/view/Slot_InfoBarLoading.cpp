@@ -25,8 +25,7 @@ std::string Slot_InfoBarLoading::LoadingText(const std::string& key) {
 
 Node* Slot_InfoBarLoading::AddAt(Node* node, const Vec2& place) {
     const Size window = Director::getInstance()->getWinSize();
-    node->setPosition(Vec2(window.width, window.height) / 2 + place);
-    addChild(node);
+    PutAt(this, node, Vec2(window.width, window.height) / 2 + place);
     return node;
 }
 

@@ -63,8 +63,7 @@ void Slot_ThemeLoading::AddInMiddle(Node* node, const char* name) {
 
 template <class T>
 T* Slot_ThemeLoading::AddToContent(T* node, const Vec2& place) {
-    node->setPosition(place);
-    Content()->addChild(node);
+    PutAt(Content(), node, place);
     return node;
 }
 
