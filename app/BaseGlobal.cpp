@@ -129,9 +129,7 @@ bool BaseGlobal::IfMoreDayGap(int64_t time, int days) {
 int64_t BaseGlobal::GetNatciveDayTime() { return ComMethod::GetDayTime(Clock::wallSeconds()); }
 
 std::string BaseGlobal::GetMonyString(int64_t amount, int style, bool showPlus) {
-    static const MoneyNotation kNotation = {
-        .units = {"", "K", "M", "B", "T", "MB", "BB"}, .separator = '.', .showsPointZero = true};
-    return MoneyText(amount, style, showPlus, kNotation);
+    return MoneyText(amount, style, showPlus, kSceneNotation);
 }
 
 double BaseGlobal::GetDistance(double longitude1, double latitude1, double longitude2, double latitude2) {

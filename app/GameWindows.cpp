@@ -22,7 +22,7 @@ void HandToBar(Node* game, const std::string& name, int gameId, int zOrder, cons
     if (auto* notices = dynamic_cast<INoticeBar*>(bar)) notices->ShowNotice(message);
 }
 
-Vec2 IconOffset() { return GameSceneBase::m_ptLOffset * (2.0f / 3.0f); }
+Vec2 IconOffset() { return SideShift(); }
 
 }  // namespace
 

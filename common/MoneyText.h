@@ -16,6 +16,10 @@ struct MoneyNotation {
     bool showsPointZero = false;
 };
 
+// The screens of games and the scene write amounts in this one, which is that of BaseGlobal::GetMonyString.
+inline constexpr MoneyNotation kSceneNotation = {
+    .units = {"", "K", "M", "B", "T", "MB", "BB"}, .separator = '.', .showsPointZero = true};
+
 // The usual styles; all are those of ComMethod::GetMonyString.
 enum AmountStyle { kShort = 0, kGrouped = 1, kWhole = 2, kDigits = 3, kShortIfLong = 7 };
 

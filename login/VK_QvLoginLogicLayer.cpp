@@ -76,7 +76,7 @@ ui::Button* VK_QvLoginLogicLayer::AddButton(const char* name, const char* pictur
 void VK_QvLoginLogicLayer::AddButtons() {
     using Layer = VK_QvLoginLogicLayer;
     const Vec2 middle = ScreenMiddle();
-    const Vec2 corner = middle + GameSceneBase::m_ptLOffset * (-2 / 3.0f);
+    const Vec2 corner = middle - SideShift();
     m_pBtnFBLogin = AddButton("pBtnFBLogin", "VK_loading_btn_fb.png", {middle.x, 195}, &Layer::OnBtnFBLogin);
     m_pBtnFBLogin->setLocalZOrder(2);  // the hand on it points beyond its edge
     m_pBtnGuestLogin =

@@ -58,9 +58,7 @@ void A_GameTopLayer::onExit() {
     m_iStartTime = 0;
 }
 
-Vec2 A_GameTopLayer::PlaceOf(const Vec2& offset) {
-    return ScreenMiddle() + offset + GameSceneBase::m_ptLOffset * (2.0f / 3);
-}
+Vec2 A_GameTopLayer::PlaceOf(const Vec2& offset) { return ScreenMiddle() + offset + SideShift(); }
 
 ui::Button* A_GameTopLayer::AddButton(const std::string& picture, const Vec2& offset,
                                       void (A_GameTopLayer::*onClick)()) {

@@ -7,7 +7,7 @@ static ui::Button* FinishButton(ui::Button* button, const std::string& name, Cli
     button->setName(name);
     if (!click) return button;
     // The window around the button may remove itself in the middle of its answer.
-    button->addClickEventListener([button, click = std::move(click)](Ref* sender) {
+    button->addClickEventListener([button, click = Click::Function(click)](Ref* sender) {
         std::vector<RefPtr<Node>> owners;
         for (Node* node = button; node; node = node->getParent()) owners.push_back(node);
         click(sender);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <concepts>
+#include <cstddef>
 #include <functional>
 #include <optional>
 #include <string>
@@ -12,18 +13,27 @@
 
 using Handler = std::function<void()>;
 
-// Takes [this] { ... } and [this](Ref* sender) { ... }.
-class Click : public std::function<void(Ref* sender)> {
+// Takes [this] { ... } and [this](Ref* sender) { ... }, and may be empty.
+class Click {
 public:
     using Function = std::function<void(Ref* sender)>;
-    using Function::Function;
     Click() = default;
-    Click(Function action) : Function(std::move(action)) {}
+    Click(std::nullptr_t) {}
+    Click(Function action) : m_action(std::move(action)) {}
     Click(Handler action) {
-        if (action) *this = [action = std::move(action)](Ref*) { action(); };
+        if (action) m_action = [action = std::move(action)](Ref*) { action(); };
     }
+    template <std::invocable<Ref*> Action>
+    Click(Action action) : m_action(std::move(action)) {}
     template <std::invocable Action>
     Click(Action action) : Click(Handler(std::move(action))) {}
+
+    // An empty one gives an empty function.
+    operator Function() const { return m_action; }
+    explicit operator bool() const { return static_cast<bool>(m_action); }
+
+private:
+    Function m_action;
 };
 // For a method. The object must outlive whoever calls it.
 template <class Object>

@@ -17,15 +17,13 @@ namespace {
 
 using Amounts = std::numeric_limits<int64_t>;
 
-Vec2 CornerShift() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
-
 }  // namespace
 
 Vec2 AtMiddle(const Vec2& offset) { return ScreenMiddle() + offset; }
 
-Vec2 AtRightCorner(const Vec2& offset) { return AtMiddle(offset) + CornerShift(); }
+Vec2 AtRightCorner(const Vec2& offset) { return AtMiddle(offset) + SideShift(); }
 
-Vec2 AtLeftCorner(const Vec2& offset) { return AtMiddle(offset) - CornerShift(); }
+Vec2 AtLeftCorner(const Vec2& offset) { return AtMiddle(offset) - SideShift(); }
 
 Size DesignSize() {
     return {static_cast<float>(BasePT::g_iDesignWidth), static_cast<float>(BasePT::g_iDesignHeight)};

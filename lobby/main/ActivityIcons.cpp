@@ -1,4 +1,5 @@
 // The icons of the activities that are on, and every red dot and counter of the lobby.
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/animation/PlayThenLoop.h"
@@ -72,7 +73,7 @@ Vec2 VK_QvLobbyLayer::GetActivityPos(int index) {
     const int columns = Director::getInstance()->getWinSize().width < 1560 ? 3 : 5;
     return Vec2(m_fIconPosX + static_cast<float>(index % columns) * 110,
                 310 - static_cast<float>(index / columns) * 100) -
-           GameSceneBase::m_ptLOffset * (2.0f / 3);
+           SideShift();
 }
 
 void VK_QvLobbyLayer::OnRefreshActivityIcon() {

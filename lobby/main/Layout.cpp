@@ -20,7 +20,6 @@ constexpr float kDesignWidth = 1280;
 constexpr int kLobbyAgent3 = 3;  // builds of this kind have a background of their own
 
 // Two thirds of what a wide screen shows beyond the design on the left.
-Vec2 SideShift() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
 float ScreenWidth() { return 2 * ScreenMiddle().x; }
 
 bool IsAgent3() { return VK_LogicLayer::GetApkAgentType() == kLobbyAgent3; }

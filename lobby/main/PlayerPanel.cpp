@@ -69,8 +69,7 @@ void AddHeadTip(Node* panel) {
 void VK_QvLobbyLayer::ShowUserInfo() {
     if (m_pPlayerPanel) m_pPlayerPanel->removeFromParent();
     constexpr TextLook kAmount = {.size = 18};
-    Node* panel =
-        AddGroup(this, ScreenMiddle() + Vec2(-412, 304) - GameSceneBase::m_ptLOffset * (2.0f / 3), 10);
+    Node* panel = AddGroup(this, ScreenMiddle() + Vec2(-412, 304) - SideShift(), 10);
     m_pPlayerPanel = panel;
 
     AddFrame(panel, "VK_lb_infor.png");

@@ -31,8 +31,7 @@ void VK_QvLobbyMenu::onEnter() {
 
     const bool redeemsCodes = VK_LogicLayer::GetGameConfFlagOneBit(kRedeemBit) == 1;
     Sprite* panel = AddStretched(this, "VK_lb_icon3_more_bg.png", {60, redeemsCodes ? 325.0f : 270.0f},
-                                 ScreenMiddle() + Vec2(588, 319) + GameSceneBase::m_ptLOffset * (2.0f / 3),
-                                 {.anchor = {0.5f, 1}});
+                                 ScreenMiddle() + Vec2(588, 319) + SideShift(), {.anchor = {0.5f, 1}});
     panel->setCascadeOpacityEnabled(false);  // the entries come in by themselves
     panel->setOpacity(0);
     panel->runAction(FadeIn::create(0.25f));

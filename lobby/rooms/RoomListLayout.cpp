@@ -18,8 +18,7 @@ constexpr float kBarY = -42;  // of what the title bar holds; it hangs from the 
 constexpr const char* kExchangeTip = "BtnAwardChangeTips";
 
 // How far things at the sides move outwards on a wide screen.
-Vec2 Outwards() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
-Vec2 ExchangePlace() { return Vec2(-560, -290) - Outwards(); }
+Vec2 ExchangePlace() { return Vec2(-560, -290) - SideShift(); }
 
 // Returns the label for the amount.
 Label* AddAmountBox(Node* bar, float x, const char* icon, const char* name) {
@@ -90,7 +89,7 @@ void VK_QvGameRoomLayer::AddTitleBar() {
                                void (VK_QvGameRoomLayer::*click)()) {
         PutAt(bar, CreateButton(picture, name, [this, click] { (this->*click)(); }), {x, kBarY});
     };
-    const float side = 580 + Outwards().x;
+    const float side = 580 + SideShift().x;
     addButton("VK_shop_btn_fh.png", "BtnQuit", -side, &VK_QvGameRoomLayer::OnBtnQuit);
     addButton("VK_lb_jb_btn.png", "BtnAddMoney", -284, &VK_QvGameRoomLayer::OnBtnAddMoney);
     addButton("VK_xf_gz_icon.png", "BtnHelp", side, &VK_QvGameRoomLayer::OnBtnHelp);

@@ -236,7 +236,7 @@ void Missile_GameView::ShowCollectAni() {
         ShowWinnings();
         m_pTable->SetCanChooseArea(true);
     };
-    coins->runAction(Sequence::create(MoveBy::create(0.3f, -EdgeShift()), DelayTime::create(1.27f),
+    coins->runAction(Sequence::create(MoveBy::create(0.3f, -SideShift()), DelayTime::create(1.27f),
                                       CallFunc::create(arrive), RemoveSelf::create()));
 }
 

@@ -20,7 +20,7 @@ ui::Widget* RoundRow(const MissileGameHistory& outcomes) {
 
 void Missile_HistoryCard::onEnter() {
     PZGameLayer::onEnter();
-    Node* panel = AddStretched(this, "XK_missile_record_bg.png", {}, Vec2{535, 35} + EdgeShift());
+    Node* panel = AddStretched(this, "XK_missile_record_bg.png", {}, Vec2{535, 35} + SideShift());
     m_pRounds = AddVerticalList(panel, {200, 325}, {6.5f, 66});
     m_pRounds->setName("rounds");
     PutButton(panel, "btnTotals", "XK_missile_record_btn.png", "", {MiddleOf(*panel).x, 31},

@@ -6,7 +6,7 @@ namespace ns_brrocket {
 
 void Rocket_GameMenu::onEnter() {
     PZGameLayer::onEnter();
-    const auto at = [](float x) { return Vec2{x, 323} + EdgeShift(); };
+    const auto at = [](float x) { return Vec2{x, 323} + SideShift(); };
     const bool chatShows =
         UserDefault::getInstance()->getIntegerForKey(Rocket_RoomInfo::kChatBubbleKey, 1) != 0;
     PutButton(this, "btnToLobby", "rocket_btn_back.png", "", at(277), [this] { OnBtnToLobby(); });

@@ -112,7 +112,7 @@ void Rocket_GameView::CallBackGameAni(int command, int value) {
 
 void Rocket_GameView::ShowCoinShower() {
     constexpr int kCoins = 10;
-    const Vec2 start = m_pTable->GetMySelfDownNodePos() - m_ptSceneMid, bar = Vec2{-602, 326} - EdgeShift();
+    const Vec2 start = m_pTable->GetMySelfDownNodePos() - m_ptSceneMid, bar = Vec2{-602, 326} - SideShift();
     ShowInMiddle(make<Rocket_BaseEffectFlyGold>(this, kCoins, start, bar), kFlyGold, 94);
 }
 

@@ -5,7 +5,7 @@ namespace ns_brrocket {
 void Rocket_HistoryCard::onEnter() {
     PZGameLayer::onEnter();
     m_pPanel = AddStretched(this, "rocket_trend_bg_01_new.png", {}, {}, {.z = 10, .anchor = kRight});
-    m_pPanel->setPosition(PlaceOfPanel(false) + EdgeShift());
+    m_pPanel->setPosition(PlaceOfPanel(false) + SideShift());
     m_pPanel->setVisible(false);
     m_pFirstOfDay = AddDayBox(1, 654.6f);
     m_pSecondOfDay = AddDayBox(2, 555);

@@ -23,7 +23,7 @@ void VK_LuckyTaisGiftLayer::onEnter() {
                      "VK_lobby_ydxtlb_word.plist", "VK_game_icon_ui.plist", "VK_game_icon_word_ui.plist"});
     AddModalMask(this);
     PlayWindowSound(true);
-    const Vec2 origin = ScreenMiddle() - GameSceneBase::m_ptLOffset * 2 / 3;
+    const Vec2 origin = ScreenMiddle() - SideShift();
     ui::Button* back = CreateButton("YD_lb_btn_fh.png", "pBtnClose", [this] { onBtnClose(); });
     FadeInAfter(PutAt(this, back, origin + Vec2{-628, 325}, 11), 0.3f);
     Sprite* strip = AddFrame(this, "YD_lb_xxt.png", origin + Vec2{-618, -9}, {.z = 10});

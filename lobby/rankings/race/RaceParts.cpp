@@ -8,8 +8,6 @@
 
 namespace rankings {
 
-Vec2 EdgeShift() { return GameSceneBase::m_ptLOffset * (2.0f / 3); }
-
 const char* Promotion::Arrow() const {
     enum { kUp = 1, kDown = 2 };
     return mark == kUp ? "JBCCS_icon_up.png" : mark == kDown ? "JBCCS_icon_down.png" : nullptr;

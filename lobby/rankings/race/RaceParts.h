@@ -14,8 +14,6 @@ inline constexpr int kRaceLevels = 5;
 inline constexpr const char* kRaceStage = "eff_spine_VK_jbcc_phb";  // a skeleton
 
 inline VK_QvCoinRankModel& Race() { return *VK_QvCoinRankModel::getInstance(); }
-// The share of a wide screen's margin by which parts at the left edge move outwards.
-Vec2 EdgeShift();
 
 // Where a rank leads.
 struct Promotion {

@@ -67,11 +67,11 @@ void VK_QvCoinRankInGameLayer::ChangeState(int side, float y) {
     constexpr float kHalfWidth = 79;
     if (side != kLeftSide && side != kRightSide) return;
     m_iSide = side;
-    const float fromEdge = kHalfWidth + EdgeShift().x;
+    const float fromEdge = kHalfWidth + SideShift().x;
     if (side == kRightSide)
         setPosition(Director::getInstance()->getWinSize().width - fromEdge, y);
     else
-        setPosition(fromEdge, y + EdgeShift().y);
+        setPosition(fromEdge, y + SideShift().y);
     if (!m_pPanel) return;
     m_pPanel->stopAllActions();
     m_pPanel->setPosition(PlaceOf(m_bOpen && !m_bClosing));

@@ -79,7 +79,7 @@ void VK_QvCoinRankLayer::AddStage() {
 
 void VK_QvCoinRankLayer::ConnectLeftSide(Node* side) {
     Node* rules = ConnectPart(m_pScene, "Button_Rule", [this](Ref* sender) { onBtnRule(sender); });
-    for (Node* part : {side, rules}) part->setPositionX(part->getPositionX() - EdgeShift().x);
+    for (Node* part : {side, rules}) part->setPositionX(part->getPositionX() - SideShift().x);
     ConnectPart(side, "Image_Text_Self", [this](Ref* sender) { onBtnSelfRank(sender); });
     for (int level = 1; level <= kRaceLevels; ++level) {
         m_vcLevelTabs.push_back(ConnectPart<ui::ImageView>(side, FormatText("Image_Level_%d", level),
@@ -90,7 +90,7 @@ void VK_QvCoinRankLayer::ConnectLeftSide(Node* side) {
 void VK_QvCoinRankLayer::ConnectRightSide(Node* side) {
     ConnectCross(m_pScene, [this] { onBtnClose(this); });
     for (Node* part : {side, PartOf(m_pScene, "Button_Close")})
-        part->setPositionX(part->getPositionX() + EdgeShift().x);
+        part->setPositionX(part->getPositionX() + SideShift().x);
     ConnectPart(side, "Button_Reward", [this](Ref* sender) { onBtnAward(sender); });
     const int level = std::max(Race().m_iLevel, 1);
     PutInto(side, "Node_Self_Icon", CreateFrame(LevelIcon(level)));

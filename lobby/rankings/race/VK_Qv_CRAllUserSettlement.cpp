@@ -37,7 +37,7 @@ void VK_Qv_CRAllUserSettlement::onEnter() {
     RunLater(this, 1, [this] { AddUserList(); });
     ConnectCross(scene, [this] { OnBtnClose(this); });
     Node* close = PartOf(scene, "Button_Close");
-    close->setPositionX(close->getPositionX() + EdgeShift().x);
+    close->setPositionX(close->getPositionX() + SideShift().x);
 }
 
 void VK_Qv_CRAllUserSettlement::AddStage() {

@@ -107,7 +107,7 @@ Vec2 Game_BaseAddSpeedLayer::StartPlace() const {
         const float fromTop = GameSceneBase::m_ptBOffset.y > 0 ? 90 : 40;
         return {isScript ? 205.f : 129.f, Director::getInstance()->getWinSize().height / 2 - fromTop};
     }
-    const Vec2 edge = GameSceneBase::m_ptLOffset * (2.f / 3);
+    const Vec2 edge = SideShift();
     return edge + Vec2(588, m_iGameID == kSlotVU777Zavoda ? -215 : -100);
 }
 

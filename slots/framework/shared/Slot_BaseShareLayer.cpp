@@ -101,7 +101,7 @@ void Slot_BaseShareLayer::doScreenShotAndShare(Node* game, std::function<void()>
 
 void Slot_BaseShareLayer::ShowOffer() {
     const Vec2 middle = ScreenMiddle();
-    const Vec2 edge = middle + GameSceneBase::m_ptLOffset * (2.0f / 3);
+    const Vec2 edge = middle + SideShift();
     const bool upright = isVertical();
     Node* offer = Node::create();
     addChild(offer, 0, kOffer);

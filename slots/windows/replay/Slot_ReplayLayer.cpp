@@ -1,5 +1,6 @@
 #include "slots/windows/replay/Slot_ReplayLayer.h"
 
+#include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pictures/VK_QvLayerShareUtil.h"
@@ -26,7 +27,7 @@ struct ReplayPlaces {
 };
 
 ReplayPlaces PlacesOnScreen() {
-    const Vec2 wider = GameSceneBase::m_ptLOffset * (2.0f / 3);
+    const Vec2 wider = SideShift();
     if (!IsUpright())
         return {Vec2(-590, 246) - wider, Vec2(-590, -268) - wider, {0, -287},
                 Vec2(-461, 318) - wider, Vec2(-542, -260) - wider, Vec2(590.5f, 309) + wider};
