@@ -122,8 +122,8 @@ void VK_LuckyTaisGiftLayer::ShowLadder() {
     }
     for (const auto& [caption, y] : kCaptions) AddFrame(m_pContentNode, caption, {kX, y}, {.z = 2});
     if (amounts.empty()) return;
-    m_pLadderNode[kRungs] = PutAt(
-        m_pContentNode, CreatePrize("YD_icon_jb.png", "YD_lb_num.fnt", amounts.back(), 0), {kX, 256}, 2);
+    Node* prize = CreatePrize("YD_icon_jb.png", "YD_lb_num.fnt", amounts.back(), 0);
+    m_pLadderNode[kRungs] = PutAt(m_pContentNode, prize, {kX, 256}, 2);
 }
 
 void VK_LuckyTaisGiftLayer::ShowPriceTag() {

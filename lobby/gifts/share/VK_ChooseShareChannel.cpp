@@ -57,8 +57,9 @@ void VK_ChooseShareChannel::onEnter() {
 
 void VK_ChooseShareChannel::onBtnLine() { Choose(12); }
 
+// Two fingers share once.
 void VK_ChooseShareChannel::Choose(int code) {
-    const WeakListener<IGameBaseCallBack> host = m_pHost;
+    const WeakListener<IGameBaseCallBack> host = std::exchange(m_pHost, nullptr);
     PlayClick();
     CloseWindow(this);
     host.Call(&IGameBaseCallBack::CallBackShare, code, std::string());

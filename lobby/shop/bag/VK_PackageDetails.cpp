@@ -120,10 +120,7 @@ void VK_PackageDetails::AddWindowFrame() {
     PutAt(this, close, {425, kTitleY});
 }
 
-void VK_PackageDetails::OnBtnClose(Ref*) {
-    PlayWindowSound(false);
-    removeFromParent();
-}
+void VK_PackageDetails::OnBtnClose(Ref*) { CloseWindow(this); }
 
 void VK_PackageDetails::DrawView() {
     Node* content = m_pPackageNode.get();

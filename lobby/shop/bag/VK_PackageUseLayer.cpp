@@ -39,10 +39,9 @@ void VK_PackageUseLayer::onEnter() {
     VK_PackageItem* cell = VK_PackageItem::createPreview(m_ItemInfo);
     cell->m_bShowTime = true;
     PutAt(this, cell, {-174, 32});
-    m_pBtnUse = PutAt(this,
-                      CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
-                                   {.caption = ActivityText(21), .captionSize = 32, .zoom = 0.03f}),
-                      {0, -105});
+    ui::Button* use = CreateButton(kGreenButton, "BtnUse", [this] { OnBtnUsed(); },
+                                   {.caption = ActivityText(21), .captionSize = 32, .zoom = 0.03f});
+    m_pBtnUse = PutAt(this, use, {0, -105});
     AddText(this, m_ItemInfo.prop_name, {24, Color3B::WHITE, kBold, kLeft}, {-88, 94});
     AddText(this, FormatText(ActivityText(22), m_llHaveNum), {22, {255, 161, 161}, kRegular, kLeft},
             {-88, 67});

@@ -96,10 +96,8 @@ void VK_QvVipLayer::CallBackGetAward(int kind, int64_t amount) {
 // --- leaving
 
 void VK_QvVipLayer::onBtnClose(Ref*) {
-    const RefPtr<Node> keep = this;
+    CloseWindow(this);
     RunLobbyAction(kActionNext);
-    PlayWindowSound(false);
-    removeFromParent();
 }
 
 void VK_QvVipLayer::onBtnShop() {

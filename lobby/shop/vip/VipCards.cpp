@@ -80,8 +80,8 @@ void VK_QvVipLayer::ShowAllVipInfo() {
     m_pSprPageDot = AddFrame(frame, "vk_vip_dian.png", kFirstDot);
 
     const Rect swipes({-kCardSize.width / 2, -kCardSize.height / 2}, kCardSize);
-    m_pPager = PutAt(
-        frame, make<CardPager>(kTop, kCardSize.width, swipes, [this](int page) { ShowPageMarks(page); }));
+    const auto showMarks = [this](int page) { ShowPageMarks(page); };
+    m_pPager = PutAt(frame, make<CardPager>(kTop, kCardSize.width, swipes, showMarks));
     ui::Layout* window = PutAt(frame, ui::Layout::create(), {-431, -253});
     window->setContentSize(kCardSize);
     window->setClippingEnabled(true);
@@ -91,7 +91,7 @@ void VK_QvVipLayer::ShowAllVipInfo() {
     }
 
     const auto addArrow = [&](const char* name, float x, bool next) {
-        const auto turn = [=, this](Ref*) { m_pPager->PageUpDown(next); };
+        const auto turn = [=, this] { m_pPager->PageUpDown(next); };
         ui::Button* arrow = PutAt(frame, CreateButton("VK_vip_arrow_2.png", name, turn), {x, -31});
         arrow->setFlippedX(!next);
         return arrow;
