@@ -19,7 +19,7 @@ bool MayChat(Node* layer, const Vec2& place) {
         RefuseChat(layer, FormatText(Slot_BaseText::g_szSlotText[kSpinMoreText], missing), place);
         return false;
     }
-    if (settings.iChatInterval > 0 &&
+    if (settings.iChatInterval > 0 && SlotOnline_GameLogic::m_iLastChatTime != 0 &&
         BootSeconds() - SlotOnline_GameLogic::m_iLastChatTime < settings.iChatInterval) {
         RefuseChat(layer, FormatText(LobbyText(kTooSoonText), settings.iChatInterval), place);
         return false;
