@@ -1,6 +1,6 @@
 #include "app/GameWindows.h"
 
-#include "app/GameSceneBase.h"
+#include "app/Dialogs.h"
 #include "app/net/CoinRace.h"
 #include "common/IGameBaseCallBack.h"
 #include "common/VK_QvGameIconPosConf.h"
@@ -21,8 +21,6 @@ void HandToBar(Node* game, const std::string& name, int gameId, int zOrder, cons
     }
     if (auto* notices = dynamic_cast<INoticeBar*>(bar)) notices->ShowNotice(message);
 }
-
-Vec2 IconOffset() { return SideShift(); }
 
 }  // namespace
 
@@ -93,11 +91,11 @@ Label* AddDebugLabel(Node* game) {
     return label;
 }
 
-Vec2 PlaceOfIcon(const Vec2& fromMiddle) { return GameSceneBase::m_ptSceneMid + fromMiddle + IconOffset(); }
+Vec2 PlaceOfIcon(const Vec2& fromMiddle) { return GameSceneBase::m_ptSceneMid + fromMiddle + SideShift(); }
 
 std::optional<Vec2> ConfiguredPlace(const GameIconPos* icon) {
     if (!icon) return std::nullopt;
     const Vec2 place(static_cast<float>(icon->iX), static_cast<float>(icon->iY));
     if (icon->iX > 0) return PlaceOfIcon(place);
-    return GameSceneBase::m_ptSceneMid + place - IconOffset();
+    return GameSceneBase::m_ptSceneMid + place - SideShift();
 }

@@ -1,5 +1,5 @@
 #include "framework/Windows.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 #include "login/SafetyHooks.h"
 #include "login/VK_QvLoginLogicLayer.h"
@@ -10,25 +10,18 @@ namespace {
 
 Node* CreateSafetyCentre(const WindowRequest& request) {
     auto* centre = VK_QvSafeCenterManageLayer::create();
-    centre->initSafeCenterManageLayer(dynamic_cast<IGameBaseCallBack*>(request.host), request.kind);
+    centre->initSafeCenterManageLayer(HostOf(request), request.kind);
     return centre;
-}
-
-template <class Operation>
-void AskLobby(Operation operation) {
-    if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer(); lobby && lobby->isRunning())
-        operation(*lobby);
 }
 
 void ConnectSafety() {
     SafetyHooks::runLobbyAction = [](int action, const std::string& value) {
-        AskLobby([&](VK_QvLobbyLayer& lobby) { lobby.CallBackLobbyEvent(action, value); });
+        if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(action, value);
     };
     SafetyHooks::phoneChanged = [](IGameBaseCallBack* host) {
         constexpr int kSettings = 2;
-        AskLobby([&](VK_QvLobbyLayer& lobby) {
-            if (host == &lobby) lobby.CallBackMeunEvent(kSettings);
-        });
+        VK_QvLobbyLayer* lobby = RunningLobby();
+        if (lobby && host == lobby) lobby->CallBackMeunEvent(kSettings);
     };
     SafetyHooks::secondPwdGiven = [] { SendCoinsHooks::goOn(1); };
 }

@@ -46,7 +46,7 @@ public:
     // --- StartUp.cpp
     void GetGameConf() override;
 
-    // --- ButtonMethods.cpp. The buttons do nothing until the player has agreed to the terms; without a
+    // --- LoginMethods.cpp. The buttons do nothing until the player has agreed to the terms; without a
     // sender no click is heard.
     void OnBtnFBLogin(Ref* sender = nullptr);
     void OnBtnLineLogin(Ref* sender = nullptr);

@@ -3,6 +3,8 @@
 
 #include <string>
 
+#include "app/hooks/UpdateHooks.h"
+
 class PZGameLayer;
 
 // A single file, or a list of files by which a folder is brought up to date.
@@ -42,7 +44,7 @@ enum DownloadError {
     kDownloadNotMoved = 103,
     kDownloadBadList = 104,
     kDownloadBadArchive = 105,
-    kDownloadIncomplete = 106,  // all has come but this file, and maybe more
+    kDownloadIncomplete = UpdateHooks::kAllButSomeFiles,  // all has come but this file, and maybe more
 };
 
 // A URL is divided behind its last backslash or, without any, behind its last slash. The name ends before

@@ -8,6 +8,8 @@
 class PZGameLayer;
 
 struct UpdateHooks {
+    // The error of an update that has fetched all but some files.
+    static constexpr int kAllButSomeFiles = 106;
     // Updates the resources that the list names, into the writable folder, and tells the layer how it goes.
     // False if that can't be done.
     static inline Hook<bool(const std::string& listUrl, PZGameLayer* layer)> updateResources;

@@ -2,7 +2,6 @@
 
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/pieces/Skeletons.h"
 
 namespace {
@@ -10,7 +9,7 @@ namespace {
 ExSkeletonAnimation* CreateFlash(const std::string& once, const std::string& loop) {
     auto* flash = ExSkeletonAnimation::createWithBinaryFile("eff_spine_VK_baojiang.skel",
                                                             "eff_spine_VK_baojiang.atlas");
-    PlayThenLoop(flash, once, loop);
+    PlayMotion(flash, {once, loop});
     return flash;
 }
 
@@ -33,7 +32,6 @@ Node* CreateAwardBurst(Node* picture, Node* amount) {
 }
 
 std::string AwardAmountText(int64_t amount) {
-    constexpr int kShort = 0, kDigits = 3;
     return MoneyText(amount, amount <= 99999 ? kDigits : kShort, false, {.showsPointZero = true});
 }
 

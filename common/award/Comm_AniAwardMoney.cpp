@@ -4,7 +4,6 @@
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/PointingHand.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
 #include "common/hooks/ItemHooks.h"
 #include "common/hooks/PlayerHooks.h"
@@ -255,7 +254,7 @@ void Comm_AniAwardMoney::ShowNewLevel() {
     ExSkeletonAnimation* below = create();
     AttachToSlot(below, "dengji", level);
     AttachToSlot(below, "jinbishu", amount);
-    PlayThenLoop(below, "down_cx", "down_loop");
+    PlayMotion(below, {"down_cx", "down_loop"});
     create()->setAnimation(0, "up_cx", false);
     RunLater(this, kClosesAfter, [this] { OnBtnConfirm(); });
 }

@@ -1,7 +1,7 @@
 #include "common/pictures/PropPicture.h"
 
-#include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
+#include "common/pieces/Skeletons.h"
 
 Sprite* CreatePropPicture(const PropLook& look) {
     if (look.picture.empty()) return Sprite::create();
@@ -12,7 +12,7 @@ Sprite* CreatePropPicture(const PropLook& look) {
 SkeletonAnimation* CreatePropSkeleton(const PropLook& look, float scale) {
     SkeletonAnimation* skeleton = SpineCache::GetInstance()->getSpine(look.skeleton);
     if (!skeleton || !skeleton->findAnimation(look.animation)) return nullptr;
-    PlayThenLoop(skeleton, look.animation, look.loop.empty() ? look.animation : look.loop);
+    PlayMotion(skeleton, {look.animation, look.loop.empty() ? look.animation : look.loop});
     skeleton->setScale(scale);
     skeleton->setPosition(-360 * scale, -210 * scale);
     skeleton->setCascadeColorEnabled(true);

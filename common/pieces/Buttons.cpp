@@ -5,13 +5,7 @@
 
 static ui::Button* FinishButton(ui::Button* button, const std::string& name, Click click) {
     button->setName(name);
-    if (!click) return button;
-    // The window around the button may remove itself in the middle of its answer.
-    button->addClickEventListener([button, click = Click::Function(click)](Ref* sender) {
-        std::vector<RefPtr<Node>> owners;
-        for (Node* node = button; node; node = node->getParent()) owners.push_back(node);
-        click(sender);
-    });
+    button->addClickEventListener(std::move(click));
     return button;
 }
 

@@ -1,4 +1,5 @@
 // The friends' window with a few friends, and with as many as its list takes.
+#include <cmath>
 #include <cstdio>
 #include <numeric>
 
@@ -25,7 +26,7 @@ void Befriend(World& world, int count) {
 
 double DrawnFrame(Stage& stage) {
     constexpr int kFrames = 60;
-    if (!Renderer::createOffscreen(1280, 720)) return 0;
+    if (!Renderer::createOffscreen(1280, 720)) return NAN;  // not measured
     stage.Step(10);  // the first ones load the pictures
     const FrameWatch watch;
     stage.Step(kFrames);

@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <fstream>
 #include <numeric>
+#include <utility>
 
 #include "common/animation/SpineCache.h"
 #include "demo/benchmark/Benchmarks.h"

@@ -186,6 +186,9 @@ void Widget::onTouchEnded(Touch* touch, Event*) {
     cancelClick();
     notify(clicks ? TouchEventType::Ended : TouchEventType::Cancelled);
     if (!clicks) return;
+    // The window around the widget may remove itself in the middle of its answer.
+    std::vector<RefPtr<Node>> owners;
+    for (Node* node = this; node; node = node->getParent()) owners.push_back(node);
     const ClickCallback callback = m_onClick;
     if (callback) callback(this);
     onClicked();

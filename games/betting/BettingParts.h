@@ -23,7 +23,6 @@ inline void Command(const ViewRef& view, int kind, int value = 0) {
 
 inline constexpr const char* kCoinIcon = "VK_icon_jb_slot.png";
 
-// What wide screens add to the place of a widget at the right edge.
 // Tells every frame where an amount is on its way to a higher one.
 FiniteTimeAction* Roll(float seconds, int64_t from, int64_t to, std::function<void(int64_t amount)> show);
 

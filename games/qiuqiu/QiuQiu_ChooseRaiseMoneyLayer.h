@@ -28,7 +28,6 @@ public:
     void onTouchEnded(Touch* touch, Event* event) override;
 
     void SliderToMoney(int64_t amount);
-    int64_t GetAmount() const { return m_llCurRaiseMoney; }
 
 private:
     void AddArrows();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 #include "games/table/TableParts.h"
 #include "lobby/logic/Shorthands.h"
@@ -76,7 +77,6 @@ void QiuQiu_ChooseTakeInMoneyLayer::AddAutoChoice() {
 }
 
 void QiuQiu_ChooseTakeInMoneyLayer::CallBackRefreshMoney(int64_t) {
-    constexpr int kGrouped = 1;
     if (!m_pCoins) return;
     m_pCoins->setString(Money(User().iMoney, kGrouped));
     m_pCoinsCaption->setPosition(-MiddleOf(*m_pCoins).x, 170);

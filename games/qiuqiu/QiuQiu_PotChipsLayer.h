@@ -31,7 +31,6 @@ public:
     Result GetChipsFromPot(int pot, int64_t amount, const Vec2& to, int place);
     void RemoveAllChips();
 
-    const Chips& GetHeap() const { return m_vcAllChips; }
     const std::vector<Chips>& GetPots() const { return m_vcPartChips; }
 
 private:

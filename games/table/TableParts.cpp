@@ -86,12 +86,7 @@ ui::Button* PutButton(Node* parent, const std::string& name, const std::string& 
     constexpr auto kFrames = ui::TextureResType::Plist;
     ui::Button* button = caption.empty() ? ui::Button::create(frame, frame, frame, kFrames)
                                          : ui::Button::createWithExtraAbove(frame, "", "", caption, kFrames);
-    button->addClickEventListener([button, onClick = std::move(onClick)](Ref*) {
-        // The widget around the button may remove itself in the middle of its answer.
-        std::vector<RefPtr<Node>> owners;
-        for (Node* node = button; node; node = node->getParent()) owners.push_back(node);
-        onClick();
-    });
+    button->addClickEventListener([onClick = std::move(onClick)](Ref*) { onClick(); });
     return PutAt(parent, button, place, 0, name);
 }
 

@@ -8,7 +8,7 @@
 void RegisterLobbyFriends() {
     Windows::Add(windows::kFriends, [](const WindowRequest& request) -> Node* {
         if (VK_QvFriendLayer::sharedFriendLayer()) return nullptr;
-        return make<VK_QvFriendLayer>(dynamic_cast<IGameBaseCallBack*>(request.host), 0);
+        return make<VK_QvFriendLayer>(HostOf(request), 0);
     });
 
     FriendsHooks::refreshCoins = [] {

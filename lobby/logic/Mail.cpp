@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
-#include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"

@@ -20,7 +20,6 @@ constexpr size_t kLeastUrl = 5;
 constexpr int kCountryFoldersBit = 14;
 constexpr int kInstalling = 0, kInstallFailed = 3;
 constexpr int kDownloading = 1, kDownloaded = 2;
-constexpr int kAllButSomeFiles = 106;  // the error of an update that has fetched the others
 
 // Where the resources for this player lie on the server.
 int ResourceFolder() {
@@ -133,7 +132,7 @@ void VK_LogicLayer::CallBackDownloadProcessSize(const std::string& fileName, int
 void VK_LogicLayer::CallBackDownloadError(const std::string& fileName, int iErrorType) {
     log("CallBackDownloadError:strFileName[%s],iErrorType[%d]", fileName.c_str(), iErrorType);
     const ResUpdate update = m_iResUpdateState;
-    if (iErrorType == kAllButSomeFiles) CallBackVerAllDownOK(fileName);  // reads what has come
+    if (iErrorType == UpdateHooks::kAllButSomeFiles) CallBackVerAllDownOK(fileName);  // reads what has come
     m_iResUpdateState = kNoUpdate;
     if (update != kNoUpdate) {
         m_pLogicLayerInterface.Call(&ILogicLayerInterface::CallBackResourceUpdateError, fileName, iErrorType);

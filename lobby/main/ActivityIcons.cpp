@@ -1,8 +1,6 @@
 // The icons of the activities that are on, and every red dot and counter of the lobby.
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -166,7 +164,7 @@ void VK_QvLobbyLayer::AddPopupActivityIcon() {
             AddSecondFace(button, hasSecond ? look.blinkingPicture : "VK_lb_icon_unkonw_2.png");
     }
     if (skeleton) {
-        PlayThenLoop(skeleton, look.animation, look.loop);
+        PlayMotion(skeleton, {look.animation, look.loop});
         PutAt(button, skeleton, MiddleOf(*button), 0, "activity_ani_btn");
     }
     ComMethod::SetRedPointAndNum(button, VK_LogicLayer::m_UserInfo.iActiCoin);

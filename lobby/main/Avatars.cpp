@@ -31,10 +31,10 @@ RaVuzo_DedeViri* MakeAvatar(const AvatarFace& face, const AvatarLook& look) {
     return avatar;
 }
 
-void AddLevelBadge(Node* parent, int level, const Vec2& place, float scale, const Vec2& shift) {
+Label* AddLevelBadge(Node* parent, int level, const Vec2& place, float scale, const Vec2& shift) {
     Sprite* badge = AddFrame(parent, "XK_grxx_icon_exp.png", place, {.scale = scale});
-    AddDigits(badge, "vorn_grxx_exp_num.fnt", std::to_string(level), MiddleOf(*badge) + shift,
-              {.kerning = -8});
+    return AddDigits(badge, "vorn_grxx_exp_num.fnt", std::to_string(level), MiddleOf(*badge) + shift,
+                     {.kerning = -8});
 }
 
 Sprite* CreateGameIcon(int gameId) {

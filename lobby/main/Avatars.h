@@ -38,8 +38,8 @@ struct AvatarLook {
 // Whether his VIP level gives him a frame.
 bool HasVipFrame(const AvatarFace& face);
 RaVuzo_DedeViri* MakeAvatar(const AvatarFace& face, const AvatarLook& look);
-// The badge with his level. `shift` moves the number out of its middle.
-void AddLevelBadge(Node* parent, int level, const Vec2& place, float scale, const Vec2& shift);
+// The badge with his level, of which this answers the number. `shift` moves that out of the middle.
+Label* AddLevelBadge(Node* parent, int level, const Vec2& place, float scale, const Vec2& shift);
 
 // A question mark for a game without an icon. The frames are in "VK_game_icon_ui.plist".
 Sprite* CreateGameIcon(int gameId);

@@ -1,7 +1,6 @@
 // The lobby's screen. All of it is made in code; others find its nodes by their names.
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/animation/SpineCache.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/pieces/Pieces.h"
@@ -19,7 +18,6 @@ namespace {
 constexpr float kDesignWidth = 1280;
 constexpr int kLobbyAgent3 = 3;  // builds of this kind have a background of their own
 
-// Two thirds of what a wide screen shows beyond the design on the left.
 float ScreenWidth() { return 2 * ScreenMiddle().x; }
 
 bool IsAgent3() { return VK_LogicLayer::GetApkAgentType() == kLobbyAgent3; }
@@ -55,7 +53,7 @@ void VK_QvLobbyLayer::AddBackground() {
     m_pBackground = PutAt(this, background, ScreenMiddle(), -1);
     if (SkeletonAnimation* dancer = SpineCache::GetInstance()->getSpine("eff_spine_VK_dt_js")) {
         dancer->setSkin("black");
-        PlayThenLoop(dancer, "idle1", "idle2");
+        PlayMotion(dancer, {"idle1", "idle2"});
         PutAt(this, dancer, ScreenMiddle() + Vec2(-80, 0), 3);
     }
     AddText(this, "v" + VK_LogicLayer::m_LobbyInfo.szVersion, {20, {229, 136, 115}, kSystem, {1, 0}},

@@ -1,6 +1,5 @@
 // The player in the lobby's corner, and the row of buttons on the other side.
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/GameMsgBox.h"
@@ -37,11 +36,9 @@ Vec2 AddNameAndLevels(Node* panel) {
     const TextLook look = {22, {255, 161, 225}, kSystem, kLeft};
     const Label* name = AddCutText(panel, User().szNickName, look, {-118, 23}, 180);
     const float levelX = name->getPositionX() + name->getContentSize().width + 20;
-    Sprite* level =
-        AddFrame(panel, "XK_grxx_icon_exp.png", {levelX, 23}, {.scale = 0.7f, .name = "user_lv_bg"});
-    const std::string number = std::to_string(static_cast<int>(User().fNowExp));
-    AddDigits(level, "vorn_grxx_exp_num.fnt", number, MiddleOf(*level) + Vec2(-2, 2), {.kerning = -8})
-        ->setName("user_lv_num");
+    Label* number = AddLevelBadge(panel, static_cast<int>(User().fNowExp), {levelX, 23}, 0.7f, {-2, 2});
+    number->setName("user_lv_num");
+    number->getParent()->setName("user_lv_bg");
 
     const int vip = VK_LogicLayer::GetVip();
     const float vipX = levelX + 35;

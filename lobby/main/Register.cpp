@@ -8,7 +8,7 @@ namespace {
 
 // The player's own profile; kind: its page.
 Node* OpenProfile(const WindowRequest& request) {
-    auto* profile = VK_QvLobbyMyDetails::create(dynamic_cast<IGameBaseCallBack*>(request.host));
+    auto* profile = VK_QvLobbyMyDetails::create(HostOf(request));
     profile->OnShowType(request.kind);
     return profile;
 }

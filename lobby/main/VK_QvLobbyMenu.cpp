@@ -1,7 +1,6 @@
 #include "lobby/main/VK_QvLobbyMenu.h"
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvLobbyLayer.h"

@@ -1,7 +1,6 @@
 // The third page: what the player can choose.
 #include <algorithm>
 
-#include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/hooks/ItemHooks.h"

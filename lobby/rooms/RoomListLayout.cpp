@@ -1,7 +1,6 @@
 // What the list of rooms looks like.
 #include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
@@ -17,7 +16,6 @@ constexpr int kAboveCards = 10;
 constexpr float kBarY = -42;  // of what the title bar holds; it hangs from the top of the screen
 constexpr const char* kExchangeTip = "BtnAwardChangeTips";
 
-// How far things at the sides move outwards on a wide screen.
 Vec2 ExchangePlace() { return Vec2(-560, -290) - SideShift(); }
 
 // Returns the label for the amount.

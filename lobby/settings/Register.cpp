@@ -14,9 +14,8 @@ void RegisterLobbySettings() {
     Windows::Add(windows::kSmallPicture,
                  [](const WindowRequest&) { return make<VK_QvPipSetLayer>(nullptr); });
     Windows::Add(windows::kService, [](const WindowRequest&) { return make<VK_QvServiceLayer>(); });
-    Windows::Add(windows::kRedeemCode, [](const WindowRequest& request) {
-        return make<VK_QvRedeemCodeLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
-    });
+    Windows::Add(windows::kRedeemCode,
+                 [](const WindowRequest& request) { return make<VK_QvRedeemCodeLayer>(HostOf(request)); });
     Windows::Add(windows::kChooseGame, [](const WindowRequest&) {
         VK_SelectGameLayer* window = VK_SelectGameLayer::sharedSelectGameLayer();
         return window->getParent() ? nullptr : window;

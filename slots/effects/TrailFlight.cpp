@@ -1,9 +1,9 @@
 #include "slots/effects/TrailFlight.h"
 
-#include "common/pieces/Placing.h"
-
 #include <algorithm>
 #include <cmath>
+
+#include "common/pieces/Placing.h"
 
 namespace SLOTCOMMON_NS {
 

@@ -2,7 +2,6 @@
 
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
@@ -46,7 +45,7 @@ void VK_GameBankIconLayer::UpdateTime(float) {
 
 void VK_GameBankIconLayer::ShowIconAddMoneyAni() {
     if (!m_pHolder || !m_pHolder->isRunning()) return;
-    PlayThenLoop(m_pHolder->child<SkeletonAnimation>(kPig), "shou", RestingPig());
+    PlayMotion(m_pHolder->child<SkeletonAnimation>(kPig), {"shou", RestingPig()});
     Bank().bMoneyAdded = false;
 }
 

@@ -1,7 +1,6 @@
 // A spin: the request, the chase of lights, and the prize.
 #include "app/Dialogs.h"
 #include "common/BaseText.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -47,7 +46,7 @@ void VK_QvTaskWheelLayer::OnBtnSpin() {
     m_bBusy = true;
     --Model().m_iSpinNum;
     RefreshBtnContent();
-    PlayThenLoop(m_pSpinAni, "btn_spin_d", "btn_select");
+    PlayMotion(m_pSpinAni, {"btn_spin_d", "btn_select"});
     RemoveAfter(AddSkeleton(m_pMainNode.get(), kSkeleton, {"btn_spin_u"}, m_pWheel->getPosition(), 100),
                 1.33f);
     DarkenLights();

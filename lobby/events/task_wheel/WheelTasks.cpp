@@ -1,7 +1,6 @@
 // The tasks that earn the spins.
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -109,7 +108,7 @@ void VK_QvTaskWheelLayer::OnBtnGetTaskReward(int taskId) {
         [this, taskId] {
             RefresLeftTaskBtnState(taskId, true);
             RefreshBtnContent();
-            PlayThenLoop(m_pSpinAni, "btn_spin_d", "btn_idle");
+            PlayMotion(m_pSpinAni, {"btn_spin_d", "btn_idle"});
         });
 }
 

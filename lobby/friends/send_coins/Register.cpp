@@ -9,7 +9,7 @@
 static void OfferSendWindow() {
     Windows::Add(windows::kSendCoins, [](const WindowRequest& request) -> Node* {
         if (VK_QvSendMoneyLayer::sharedSendMoneyLayer()) return nullptr;
-        return make<VK_QvSendMoneyLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
+        return make<VK_QvSendMoneyLayer>(HostOf(request));
     });
     SendCoinsHooks::goOn = [](int given) {
         VK_QvSendMoneyLayer* window = VK_QvSendMoneyLayer::sharedSendMoneyLayer();
@@ -37,6 +37,6 @@ void RegisterLobbyFriendsSendCoins() {
     OfferSendWindow();
     OfferInvitation();
     Windows::Add("coin_sending_guide", [](const WindowRequest& request) {
-        return make<VK_QvSendMoneyUnLockLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
+        return make<VK_QvSendMoneyUnLockLayer>(HostOf(request));
     });
 }

@@ -1,6 +1,5 @@
 // The sea with its islands, and the boat's way over it.
 #include "app/GameSceneBase.h"
-#include "common/ComMethod.h"
 #include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/gifts/island/VK_QvIslandGiftLayer.h"

@@ -3,7 +3,6 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -71,7 +70,7 @@ void VK_QvIslandGiftLayer::AddTitle() {
 
 void VK_QvIslandGiftLayer::ShowLastItemCompeleAni() {
     m_pTitle->removeChildByName(kTitleShine);
-    PlayThenLoop(m_pTitleAni, "complete_d", "complete_idle_d");
+    PlayMotion(m_pTitleAni, {"complete_d", "complete_idle_d"});
     AttachToSlot(m_pTitleAni, "done", CreateFrame(kDoneStamp));
     m_pTitleAwards->setColor(IslandNode::kGrey);
     AttachToSlot(IslandNode::AddEffect(m_pTitle, "pSpineAniUp", "complete_u", "complete_idle_u"), "done",

@@ -1,8 +1,6 @@
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftLayer.h"
 
 #include "app/Dialogs.h"
-#include "app/GameSceneBase.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/lucky/VK_LuckyTaisGiftSelectLayer.h"
@@ -141,5 +139,5 @@ void VK_LuckyTaisGiftLayer::ChangeSelectGameID(int game, bool adds) {
     Node* icon = ShowGame(place);
     if (!icon) return;
     FadeInAfter(icon, 0, 0.17f);
-    PlayThenLoop(m_pGameAni[place], "rk_k_xz", "rk_k_xz_idle");
+    PlayMotion(m_pGameAni[place], {"rk_k_xz", "rk_k_xz_idle"});
 }

@@ -1,6 +1,5 @@
 #include "common/IGameBaseCallBack.h"
 #include "framework/Windows.h"
-#include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/gifts/talisman/VK_LuckyTaisSysDetailInfoLayer.h"
 #include "lobby/gifts/talisman/VK_LuckyTaisSysDrawLayer.h"
 #include "lobby/main/FeatureWindows.h"

@@ -1,6 +1,5 @@
 // The talisman that was drawn: the player takes it, or chooses between it and his own.
 #include "app/Dialogs.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
@@ -21,7 +20,7 @@ void VK_LuckyTaisSysDrawLayer::ShowDrawResultInfo() {
     const std::string view = hasTwo ? "replace" : "congrats";
     m_pAniDown->setVisible(true);
     m_pAniUp->setVisible(true);
-    PlayThenLoop(m_pAniDown, Entrance(view, 'd'), view + "_idle_d");
+    PlayMotion(m_pAniDown, {Entrance(view, 'd'), view + "_idle_d"});
     LeaveView(Entrance(view, 'm'), view + "_idle_u");
     m_pAniUp->setAnimation(0, Entrance(view, 'u'), false);
     if (hasTwo) return ShowChoice();
@@ -95,7 +94,7 @@ void VK_LuckyTaisSysDrawLayer::Replace() {
     RunBlocking(
         this, [] { return Logic().SendYunDaoReplaceReq(Talismans().m_NewLuckFuInfo.iLuckID); },
         [this] {
-            PlayThenLoop(m_pAniDown, "replace_go_d", "congrats_idle_d");
+            PlayMotion(m_pAniDown, {"replace_go_d", "congrats_idle_d"});
             LeaveView("replace_go_u", "congrats_idle_u");
             ShowCongratulations("YD_thcg_bt.png", 2);
         });

@@ -4,11 +4,9 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "framework/RunLater.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -49,7 +47,7 @@ void VK_LuckyTaisSysDrawLayer::Show(ExSkeletonAnimation* skeleton, const char* s
 }
 
 void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std::string& loop) {
-    PlayThenLoop(m_pAniMid, animation, loop);
+    PlayMotion(m_pAniMid, {animation, loop});
     for (const RefPtr<Node>& part : std::exchange(m_vcViewParts, {})) {
         if (auto* button = dynamic_cast<ui::Widget*>(part.get())) button->setTouchEnabled(false);
         RemoveAfter(part, SecondsOf(m_pAniMid, animation));
@@ -58,7 +56,7 @@ void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std
 
 void VK_LuckyTaisSysDrawLayer::ShowDrawView() {
     constexpr int kClockTimer = 101;
-    PlayThenLoop(m_pAniMid, "extract_cx", "extract_idle");
+    PlayMotion(m_pAniMid, {"extract_cx", "extract_idle"});
     Show(m_pAniMid, "title", CreateFrame("YD_qr_bt.png"));
     ui::Button* draw =
         CreateButton(kGreenButton, "pBtnDraw", [this] { onBtnDraw(); }, {.caption = ButtonText(16)});

@@ -1,6 +1,5 @@
 // A spin of the paid wheel, from the tap to the next tier.
 #include "app/GameSceneBase.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/RunLater.h"
@@ -33,7 +32,7 @@ void QvPayTurnTableLayer::OnClickBtnStart() {
     m_pBtnBull->setTouchEnabled(false);
     m_pBtnClose->setVisible(false);
 
-    PlayThenLoop(m_pButtonAni, "btn_spin_d", "btn_zd");
+    PlayMotion(m_pButtonAni, {"btn_spin_d", "btn_zd"});
     m_pLightAni->setAnimation(0, "1deng_zj", true);
     ExSkeletonAnimation* flash = AddEffect("btn_spin_u", {}, 30);
     RemoveAfter(flash, SecondsOf(flash, "btn_spin_u"));
@@ -130,7 +129,7 @@ void QvPayTurnTableLayer::OpenGiftBox() {
     const auto land = [this] {
         unschedule(kLanding);
         m_pBoxAni->setEventListener({});
-        PlayThenLoop(m_pButtonAni, "btn_spin_d", "btn_idle");
+        PlayMotion(m_pButtonAni, {"btn_spin_d", "btn_idle"});
         refreshUI();
         ShowLights();
     };
@@ -147,7 +146,7 @@ void QvPayTurnTableLayer::ChangeTier() {
     m_pTierAni->setAnimation(0, comes, false);
     RunLater(this, SecondsOf(m_pTierAni, comes), [this] { ShowLights(); });
     m_pBaseAni->setAnimation(0, "1to2_d", false);
-    PlayThenLoop(m_pButtonAni, "to_btn_cx", "btn_idle");
+    PlayMotion(m_pButtonAni, {"to_btn_cx", "btn_idle"});
     m_pContent->runAction(Sequence::create(ScaleTo::create(0.23f, 0.5f),
                                            CallFunc::create([this] { refreshUI(); }),
                                            ScaleThrough({{0.17f, 1.15f}, {0.17f, 0.98f}, {0.13f, 1}})));

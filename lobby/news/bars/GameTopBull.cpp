@@ -2,9 +2,9 @@
 
 #include "common/labels/CutToWidth.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/news/shared/NewsParts.h"
 
 struct GameTopBull::Look {
     const char *background, *icon;

@@ -1,10 +1,10 @@
 #include "lobby/news/bars/VK_ImgLobbyBannerAdsLayer.h"
 
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/RunLater.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/news/shared/NewsFile.h"
-#include "lobby/news/shared/NewsParts.h"
 
 static const Size kBannerSize(216, 398);
 

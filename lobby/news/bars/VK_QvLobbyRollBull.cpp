@@ -2,11 +2,11 @@
 
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
+#include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
 #include "framework/Text.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/news/shared/NewsParts.h"
 
 static constexpr int kMarqueeMessage = 4;
 

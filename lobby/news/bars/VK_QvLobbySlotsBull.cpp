@@ -3,11 +3,12 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/ChatProtocol.h"
 #include "lobby/main/BroadcastLogos.h"
 #include "lobby/news/popups/VK_PopActLayer.h"
-#include "lobby/news/shared/NewsParts.h"
 
 static WeakRef<VK_QvLobbySlotsBull> g_pLobbySlotsBull;
 
@@ -104,12 +105,12 @@ void VK_QvLobbySlotsBull::AddWinner(Node* panel, const CommBullMsg& broadcast) {
 }
 
 void VK_QvLobbySlotsBull::AddWin(Node* panel, const CommBullMsg& broadcast) {
-    constexpr int kFirstTallType = 11, kGrouped = 1;
+    constexpr int kFirstTallType = 11;
     const bool isTall = broadcast.cRewardType >= kFirstTallType;
     PutAt(panel, CreateSlotsBullRewardType(broadcast.cRewardType), {204, isTall ? 62.0f : 70.0f});
     const TextLook look = {isTall ? 20.0f : 26.0f, {255, 246, 107}, kBold};
-    Label* amount = AddText(panel, ComMethod::GetMonyString(broadcast.llMoney, kGrouped), look,
-                            {204, isTall ? 24.0f : 34.0f}, 2);
+    Label* amount =
+        AddText(panel, Amount(broadcast.llMoney, kGrouped), look, {204, isTall ? 24.0f : 34.0f}, 2);
     ComMethod::SetLabelScaleByMaxWidth(amount, 210);
 }
 

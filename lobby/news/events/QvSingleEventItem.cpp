@@ -1,7 +1,7 @@
 #include "lobby/news/events/QvSingleEventItem.h"
 
+#include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
-#include "lobby/news/shared/NewsParts.h"
 
 QvSingleEventItem::QvSingleEventItem(const LobbyEventDataItem& event,
                                      std::function<void(QvSingleEventItem* tab)> onTap)

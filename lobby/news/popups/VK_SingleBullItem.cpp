@@ -1,8 +1,8 @@
 #include "lobby/news/popups/VK_SingleBullItem.h"
 
+#include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/news/popups/PopupRule.h"
-#include "lobby/news/shared/NewsParts.h"
 
 static std::string LastReadKey(int number) { return FormatText("vyx_last_sbull_%d_id", number); }
 

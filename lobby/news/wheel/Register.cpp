@@ -4,6 +4,6 @@
 
 void RegisterLobbyNewsWheel() {
     Windows::Add(windows::kSignInWheel, [](const WindowRequest& request) {
-        return make<VK_QvLobbyWheelSignInLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
+        return make<VK_QvLobbyWheelSignInLayer>(HostOf(request));
     });
 }

@@ -2,9 +2,9 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
+#include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/news/shared/NewsParts.h"
 #include "lobby/news/wheel/VK_QvLobbyWheelSignInLayer.h"
 
 namespace {
@@ -99,8 +99,7 @@ void VK_QvLobbyWheelSignInLayer::AddSpinButton() {
 void VK_QvLobbyWheelSignInLayer::AddCloseButton() {
     m_pBtnClose = PutAt(this, CreateButton("VK_jjj_btn_x.png", "BtnClose", [this] { onBtnClose(); }),
                         ScreenMiddle() + Vec2(509, 203), 10);
-    m_pBtnClose->setOpacity(0);
-    m_pBtnClose->runAction(Sequence::create(DelayTime::create(0.5f), FadeIn::create(0.2f)));
+    FadeInAfter(m_pBtnClose, 0.5f);
 }
 
 void VK_QvLobbyWheelSignInLayer::RefreshBtnContent(int left) {

@@ -41,9 +41,7 @@ void VK_QvLobbyWheelSignInLayer::onEnter() {
     m_pLampAni = AddSkeleton(m_pRoot, kEffects, {.loop = "deng_idle"}, kWheelCentre + Vec2(-5, 0), 20);
     RefreshBtnContent(Logic().GetWheelSignLeftSpinTimes());
     AddCloseButton();
-    m_pRoot->setScale(0.5f);
-    m_pRoot->runAction(Sequence::create(ScaleTo::create(0.23f, 1.06f), ScaleTo::create(0.2f, 0.98f),
-                                        ScaleTo::create(0.17f, 1)));
+    GrowFrom(m_pRoot, 0.5f, {{0.23f, 1.06f}, {0.2f, 0.98f}, {0.17f, 1}});
 }
 
 void VK_QvLobbyWheelSignInLayer::onExit() {

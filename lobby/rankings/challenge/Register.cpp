@@ -4,6 +4,6 @@
 
 void RegisterLobbyRankingsChallenge() {
     Windows::Add(windows::kSlotChallenge, [](const WindowRequest& request) {
-        return make<VK_SlotChallengeActLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
+        return make<VK_SlotChallengeActLayer>(HostOf(request));
     });
 }

@@ -9,6 +9,6 @@ void RegisterLobbyRankingsRace() {
     Windows::Add(windows::kCoinRaceResult, [](const WindowRequest&) { return make<VK_Qv_CRSettlement>(); });
     // An ICoinRankPanel. The host, if there is one, has the column of activities.
     Windows::Add("coin_rank_panel", [](const WindowRequest& request) {
-        return VK_QvCoinRankInGameLayer::create(dynamic_cast<IGameBaseCallBack*>(request.host));
+        return VK_QvCoinRankInGameLayer::create(HostOf(request));
     });
 }

@@ -7,8 +7,7 @@ namespace {
 
 template <class Offer>
 Offer* CreateOffer(const WindowRequest& request, int type) {
-    return make<Offer>(dynamic_cast<IGameBaseCallBack*>(request.host),
-                       dynamic_cast<PZGameLayer*>(request.host), type);
+    return make<Offer>(HostOf(request), dynamic_cast<PZGameLayer*>(request.host), type);
 }
 
 Node* OpenFirstCharge(const WindowRequest& request) {

@@ -4,7 +4,6 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/MoneyText.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/award/AwardBurst.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -297,6 +296,6 @@ void VK_BuyuBuyBatteryLayer::ShowUpgrade() {
     AddSkeleton(m_pAwardNode.get(), kFishSkeleton, {"Con_nor_to_wing_u"}, ScreenMiddle());
     for (const CannonPass& pass : kPasses) {
         auto* cannon = dynamic_cast<SkeletonAnimation*>(PartOf(CardOf(pass), pass.cannon));
-        if (cannon && !pass.IsLongest()) PlayThenLoop(cannon, "Con_nor_to_wing_d", "cannon_wing");
+        if (cannon && !pass.IsLongest()) PlayMotion(cannon, {"Con_nor_to_wing_d", "cannon_wing"});
     }
 }

@@ -2,7 +2,6 @@
 
 #include "app/Dialogs.h"
 #include "common/MoneyText.h"
-#include "common/animation/PlayThenLoop.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -125,6 +124,6 @@ void VK_DigDigGiftLayer::FlyCzAni(int package) {
     const int path = m_iKind == 0 ? package + 1 : 2;
     Node* hammers = PutAt(this, CreateHammer(package, FormatText("fly_%d", path)));
     RemoveAfter(hammers, kArrives + kFades);
-    if (m_pAniCz[package]) PlayThenLoop(m_pAniCz[package].get(), "chan_collect", "chan_idle");
+    if (m_pAniCz[package]) PlayMotion(m_pAniCz[package].get(), {"chan_collect", "chan_idle"});
     RunLater(this, kArrives, [=, this] { ShowCount(package); });
 }

@@ -9,7 +9,7 @@ void RegisterLobbyShopVip() {
     ShopHooks::vipName = VipLevels::GetVipName;
     ShopHooks::vipCharge = VipLevels::GetVipChargeNum;
     Windows::Add(windows::kVip, [](const WindowRequest& request) {
-        auto* window = make<VK_QvVipLayer>(dynamic_cast<IGameBaseCallBack*>(request.host));
+        auto* window = make<VK_QvVipLayer>(HostOf(request));
         window->m_bShowShopBtn = request.kind != 1;
         return window;
     });

@@ -7,8 +7,7 @@ namespace {
 
 template <class Shop>
 Node* OpenShopWindow(const WindowRequest& request) {
-    auto* shop = make<Shop>(dynamic_cast<IGameBaseCallBack*>(request.host),
-                            dynamic_cast<PZGameLayer*>(request.host), request.kind);
+    auto* shop = make<Shop>(HostOf(request), dynamic_cast<PZGameLayer*>(request.host), request.kind);
     shop->m_iCurPage = request.id;
     shop->m_iNeedVip = static_cast<int>(request.amount);
     shop->m_iNeedVipEvent = kActionSignIn;

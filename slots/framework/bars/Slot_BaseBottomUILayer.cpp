@@ -9,6 +9,7 @@
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
+#include "slots/framework/shared/ButtonSound.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 
@@ -47,7 +48,7 @@ void Slot_BaseBottomUILayer::OnClickBtn(Ref* sender) {
     if (sender == m_pPlusBtn.get()) return StepBet(true);
     if (sender == m_pMaxBetBtn.get()) return ChooseBet(HighestBet(), "game_maxbet");
     if (sender != m_pRuleBtn.get()) return StartAutoSpins(Local().m_iAutoSpinNum);
-    Slot_BaseSound::PlayEffectSound("vodo_btn_muc");
+    PlayButtonSound();
     if (m_pMainUILayer) m_pMainUILayer->CallBackOpenRule();
 }
 

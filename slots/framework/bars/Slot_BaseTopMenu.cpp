@@ -2,7 +2,7 @@
 
 #include "common/pieces/Pieces.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
-#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/ButtonSound.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -27,7 +27,7 @@ void Slot_BaseTopMenu::CreateButtons() {
 
 void Slot_BaseTopMenu::AddButton(const std::string& picture, const Vec2& place, int choice) {
     const auto choose = [this, choice] {
-        Slot_BaseSound::PlayEffectSound("vodo_btn_muc");
+        PlayButtonSound();
         Choose(choice);
     };
     PutAt(this, CreateButton(picture, picture, choose, {.zoom = 0.1f}), place);

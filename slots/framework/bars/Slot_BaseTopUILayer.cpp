@@ -12,7 +12,7 @@
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
-#include "slots/framework/shared/Slot_BaseSound.h"
+#include "slots/framework/shared/ButtonSound.h"
 #include "slots/framework/shared/Slot_BaseText.h"
 
 namespace SLOTCOMMON_NS {
@@ -157,7 +157,7 @@ void Slot_BaseTopUILayer::setBtnStatus(int status) {
 }
 
 void Slot_BaseTopUILayer::OnClickBtn(Ref* sender) {
-    Slot_BaseSound::PlayEffectSound("vodo_btn_muc");
+    PlayButtonSound();
     if (m_iBtnStatus == kSpinning) return showColor();
     if (sender == m_pMenuBtn.get()) return CreateMenuLayer();
     if (!m_pMainUILayer || m_iBtnStatus == kBroken || !m_pMainUILayer->CanShowShop()) return showColor();

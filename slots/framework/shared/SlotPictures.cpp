@@ -45,9 +45,7 @@ Node* AddSlotStretched(Node* parent, const std::string& name, const Size& size, 
 void LiftCaption(ui::Button* button, float lift) {
     for (Sprite* sprite : button->GetBtnSpritePointer()) {
         Node* caption = sprite ? sprite->getChildByTag(ui::Button::kExtraTag) : nullptr;
-        if (!caption) continue;
-        const Size size = sprite->getContentSize();
-        caption->setPosition(size.width / 2, size.height / 2 + lift);
+        if (caption) caption->setPosition(MiddleOf(*sprite) + Vec2(0, lift));
     }
 }
 

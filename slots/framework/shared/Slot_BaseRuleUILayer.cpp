@@ -92,8 +92,7 @@ void Slot_BaseRuleUILayer::AddButton(const char* name, const Style::Button& look
                                      std::function<void()> onClick) {
     auto* button = Part<ui::Widget>(look.node);
     if (button && !look.caption.empty()) {
-        const Size size = button->getContentSize();
-        AddPicture(button, {look.caption, {size.width / 2, size.height / 2 + look.captionLift}});
+        AddPicture(button, {look.caption, MiddleOf(*button) + Vec2(0, look.captionLift)});
     } else if (!button && !look.picture.empty()) {
         auto* own =
             ui::Button::createWithExtraAbove(look.picture, "", "", look.caption, ui::TextureResType::Plist);

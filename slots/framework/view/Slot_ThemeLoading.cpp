@@ -69,9 +69,8 @@ T* Slot_ThemeLoading::AddToContent(T* node, const Vec2& place) {
 
 void Slot_ThemeLoading::AddPictures() {
     Node* parent = m_look.skeletonDepth == Look::kBehindBar ? Background() : Content();
-    const Size size = parent->getContentSize();
     for (const Picture& picture : m_look.pictures)
-        AddSlotPicture(parent, picture.frame, Vec2(size.width, size.height) / 2 + picture.place);
+        AddSlotPicture(parent, picture.frame, MiddleOf(*parent) + picture.place);
 }
 
 void Slot_ThemeLoading::AddBar() {

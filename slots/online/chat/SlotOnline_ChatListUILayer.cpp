@@ -1,10 +1,10 @@
 #include "slots/online/chat/SlotOnline_ChatListUILayer.h"
 
 #include "common/pieces/Pieces.h"
+#include "slots/framework/shared/ButtonSound.h"
 #include "slots/online/chat/ChatRules.h"
 #include "slots/online/chat/SlotOnline_ChatSliderItem.h"
 #include "slots/online/chat/SlotOnline_FaceUI.h"
-#include "slots/online/room/ButtonSound.h"
 #include "slots/online/table/SlotOnline_GameLogic.h"
 
 namespace SLOTONLINE_NS {

@@ -1,12 +1,12 @@
 #include "slots/online/chat/SlotOnline_ChatUILayer.h"
 
 #include "lobby/logic/Shorthands.h"
+#include "slots/framework/shared/ButtonSound.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseGlobal.h"
 #include "slots/online/chat/ChatRules.h"
 #include "slots/online/chat/SlotOnline_ChatSliderItem.h"
 #include "slots/online/chat/SlotOnline_FaceUI.h"
-#include "slots/online/room/ButtonSound.h"
 #include "slots/online/table/SlotOnline_GameLogic.h"
 
 namespace SLOTONLINE_NS {

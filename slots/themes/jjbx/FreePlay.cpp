@@ -18,7 +18,6 @@ namespace SLOTCOMMON_NS {
 using namespace ScreenState;
 
 static const JjbxBaseInfo& Info() { return Jjbx_GameLogic::m_baseInfo; }
-static Jjbx_StepBoard& Board() { return Jjbx_GameLogic::shareGameLogic()->m_board; }
 
 // --- the scatters win
 
@@ -127,10 +126,10 @@ void Jjbx_MainUILayer::ShowMainGameView(bool zooms) {
     if (!Jjbx_GameLogic::IsStepUp()) return;
     Jjbx_GameLogic::EndFreePlay();
     for (int column = 0; column < std::ssize(m_pRoller); ++column) {
-        Roller(column).setPosItems(column, Board().Points());
-        Roller(column).ResetRollerIcon(column, Board().Grid());
+        Roller(column).setPosItems(column, StepBoard().Points());
+        Roller(column).ResetRollerIcon(column, StepBoard().Grid());
     }
-    Board().Clear();
+    StepBoard().Clear();
 }
 
 // Free play has its looks before the framework asks for them.
@@ -168,7 +167,7 @@ void Jjbx_MainUILayer::CallBackBuBuGaoAniEnd() {
 
 // A full board ends the game, whatever spins are left.
 void Jjbx_MainUILayer::CallBackBuBuGaoResult() {
-    if (Board().IsFull()) Logic()->EndFreeSpins();
+    if (StepBoard().IsFull()) Logic()->EndFreeSpins();
     doCheckPopEffect(0);
 }
 
@@ -246,7 +245,7 @@ void Jjbx_MainUILayer::SetFreeGameRoller() {
     const int mode = Jjbx_GameLogic::IsStepUp() ? kStepUpHeld : Jjbx_EffectMain::kStands;
     for (int column = 0; column < std::ssize(m_pRoller); ++column) {
         Roller(column).setResult(column, grid);
-        Roller(column).setPosItems(column, Board().Points());
+        Roller(column).setPosItems(column, StepBoard().Points());
         Roller(column).ResetRollerIcon(column, grid);
         for (const int symbol : {Jjbx::kScatter, Jjbx::kGreatCollector, Jjbx::kSmallCollector})
             ShowLanded(column, symbol, mode);

@@ -77,8 +77,7 @@ void Jjbx_EffectMain::ShowStill(int cell, int symbol) {
 }
 
 Label* Jjbx_EffectMain::ShowNumber(int cell, bool ofCollector) {
-    Label* label =
-        Jjbx_Icon::CreateNumber(Jjbx_GameLogic::shareGameLogic()->m_board.Points()[cell], ofCollector);
+    Label* label = Jjbx_Icon::CreateNumber(StepBoard().Points()[cell], ofCollector);
     const Vec2 lift = label->getPosition();
     Cells().Remove(cell, kNumber);
     Cells().Add(cell, kNumber, label, kNumberOrder);
@@ -202,8 +201,7 @@ int Jjbx_EffectMain::playAddSpinAni() {
             FlashSkeleton(&Cells(), kSkeleton, 1, PlaceOf(cell), kNumberOrder);
         } else {
             RunLater(this, FlashSkeleton(&Cells(), kSkeleton, 0, PlaceOf(cell)), [this, cell] {
-                if (Jjbx_GameLogic::shareGameLogic()->m_board.CodeOf(cell) != Jjbx::kSmallCollector)
-                    Screen().CallBackAddSpinAniEnd(cell);
+                if (StepBoard().CodeOf(cell) != Jjbx::kSmallCollector) Screen().CallBackAddSpinAniEnd(cell);
             });
         }
         getParent()->addChild(

@@ -57,4 +57,6 @@ private:
     static void PublishGrand();
 };
 
+inline Jjbx_StepBoard& StepBoard() { return Jjbx_GameLogic::shareGameLogic()->m_board; }
+
 }  // namespace SLOTCOMMON_NS

@@ -23,8 +23,7 @@ constexpr const char* kSuspenseSound = "jjbx_main_scatterlong";
 constexpr int kSuspenseSteps = 120;
 
 std::span<int> LitCellsOf(int column) {
-    return std::span(Jjbx_GameLogic::shareGameLogic()->m_board.m_iSeen)
-        .subspan(column * Jjbx::kRows, Jjbx::kRows);
+    return std::span(StepBoard().m_iSeen).subspan(column * Jjbx::kRows, Jjbx::kRows);
 }
 
 }  // namespace
@@ -140,7 +139,7 @@ void Jjbx_MainUILayer::GiveResult() {
 // --- the reels stop
 
 int Jjbx_MainUILayer::JudgeShowColLight() {
-    const auto& lit = Jjbx_GameLogic::shareGameLogic()->m_board.m_iSeen;
+    const auto& lit = StepBoard().m_iSeen;
     if (std::ranges::count(lit, 1) != Jjbx::kCells - 1) return -1;
     return static_cast<int>(std::ranges::find(lit, 0) - lit.begin()) / Jjbx::kRows;
 }
@@ -162,7 +161,7 @@ void Jjbx_MainUILayer::CallBackRollReBound(int column) {
         return m_pNearWin->HoldReels(column);
     }
     for (int row = 0; row < Jjbx::kRows; ++row)
-        lit[row] |= Jjbx_GameLogic::shareGameLogic()->m_board.CodeOf(column * Jjbx::kRows + row) != 0;
+        lit[row] |= StepBoard().CodeOf(column * Jjbx::kRows + row) != 0;
     if (!isFast && JudgeShowColLight() == column + 1) HoldLastCell(column + 1);
 }
 

@@ -36,7 +36,9 @@ public:
     void Gather(int cell, int64_t points) {
         m_iPoints[cell] = static_cast<int>(std::min<int64_t>(m_iPoints[cell] + points, INT32_MAX));
     }
-    void EndCollector(int cell) { m_iCode[cell] = -std::abs(m_iCode[cell]); }
+    void EndCollector(int cell) {
+        if (m_iCode[cell] > 0) m_iCode[cell] = -m_iCode[cell];
+    }
 
     int CodeOf(int cell) const { return m_iCode[cell]; }
     const Cells& Points() const { return m_iPoints; }
@@ -50,8 +52,8 @@ public:
     Cells Grid() const {
         Cells grid;
         std::ranges::transform(m_iCode, grid.begin(), [](int code) {
-            const int symbol = std::abs(code);
-            if (symbol == Jjbx::kGreatCollector || symbol == Jjbx::kSmallCollector) return symbol;
+            for (const int collector : {Jjbx::kGreatCollector, Jjbx::kSmallCollector})
+                if (code == collector || code == -collector) return collector;
             return code == 0 ? kEmptyCell : Jjbx::kScatter;
         });
         return grid;

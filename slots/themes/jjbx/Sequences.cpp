@@ -17,8 +17,6 @@ namespace {
 constexpr Vec2 kNumberLift{0, 4};
 constexpr float kBeforeFlight = 0.1f;
 
-Jjbx_StepBoard& StepBoard() { return Jjbx_GameLogic::shareGameLogic()->m_board; }
-
 }  // namespace
 
 Jjbx_EffectMain::EffectOne Jjbx_EffectMain::TakeFlight() {

@@ -1,6 +1,6 @@
 #include "slots/themes/rivo2/Rivo2_EffectMain.h"
 
-#include <algorithm>
+#include <utility>
 
 #include "app/BaseGlobal.h"
 #include "framework/FormatText.h"

@@ -2,7 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/pieces/Pieces.h"
-#include "slots/online/room/ButtonSound.h"
+#include "slots/framework/shared/ButtonSound.h"
 
 namespace SLOTONLINE_NS {
 

@@ -43,14 +43,13 @@ private:
     }
     bool PaysAtOnce() override { return !InFreeGames() && Local().m_baseInfo.iFreeLeft == 0; }
     void ShowResult() override {
-        if (!PaysAtOnce() && !InFreeGames()) Early() += Test_GameLogic::m_gameInfo.llWinMoney;
+        if (!PaysAtOnce() && !InFreeGames()) Test_GameLogic::Early() += Test_GameLogic::m_gameInfo.llWinMoney;
         Slot_BaseMainUILayer::ShowResult();
     }
-    int64_t HeldBackWin() override { return Slot_BaseMainUILayer::HeldBackWin() + Early(); }
+    int64_t HeldBackWin() override { return Slot_BaseMainUILayer::HeldBackWin() + Test_GameLogic::Early(); }
     int64_t TakeFreeGameWin() override {
-        return Slot_BaseMainUILayer::TakeFreeGameWin() + std::exchange(Early(), 0);
+        return Slot_BaseMainUILayer::TakeFreeGameWin() + std::exchange(Test_GameLogic::Early(), 0);
     }
-    static int32_t& Early() { return Test_GameLogic::Early(); }
 
     float ShowFreeGameTrigger(bool) override { return 1; }
     Node* CreateFreeGameEnter(int spins) override {
