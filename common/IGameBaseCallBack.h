@@ -18,7 +18,8 @@ public:
 
     virtual void CallBackGameAni(int, int) {}
     virtual void CallBackGetAward(int kind, int64_t amount) {}
-    // The player has gained so many coins; with 0 they are only shown anew.
+    // The player's coins have changed, and are booked already: they are only shown anew. Games that keep a
+    // balance of their own add the gain to that.
     virtual void CallBackRefreshMoney(int64_t gain) {}
     virtual void CallBackRefreshActiCoin(int64_t coins) {}
     virtual void CallBackRefreshUserInfo() {}

@@ -111,8 +111,7 @@ void A_GameView::CallBackUpGetTJBXReward(int type, int64_t amount) {
 void A_GameView::AddLottery(int64_t amount) {
     A_PlayerNode* me = Me();
     if (!me || Table().m_iTableState == kTableWatching) {
-        int64_t& tickets = VK_LogicLayer::m_UserInfo.iLottery;
-        tickets = AddAmount(tickets, amount);
+        Purse::Add(Purse::kTickets, amount);
         return;
     }
     me->llSecondMoney = AddAmount(me->llSecondMoney, amount);

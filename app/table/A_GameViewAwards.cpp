@@ -89,7 +89,7 @@ bool A_GameView::GoesOn() {
 
 bool A_GameView::StaysWithMoney() {
     A_TableInfo& table = Table();
-    const int64_t money = AddAmount(VK_LogicLayer::m_UserInfo.iMoney, std::max(table.m_iLevelAwardCoins, 0));
+    const int64_t money = AddAmount<int64_t>(VK_LogicLayer::m_UserInfo.iMoney, std::max(table.m_iLevelAwardCoins, 0));
     // Who has brought money to the table is never too rich for it.
     const A_PlayerNode* me = Me();
     const int answer = JudgeMoney(money, me && me->llTableMoney > 0 ? 0 : money);
@@ -107,11 +107,10 @@ bool A_GameView::StaysWithMoney() {
 }
 
 void A_GameView::CallBackQuitGame() {
-    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     if (A_TableInfo* table = A_TableInfo::sharedTableInfo()) {
         const A_PlayerNode* me = Me();
-        if (me && table->m_iTableState != kTableWatching) user.iMoney = me->llMoney;
-        user.iMoney = AddAmount(user.iMoney, std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0));
+        if (me && table->m_iTableState != kTableWatching) Purse::TakeOver(Purse::kCoins, me->llMoney);
+        Purse::Add(Purse::kCoins, std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0));
     }
     QuitGame();  // which ends the table's music
     GameSound::shareGameSound()->PlayerLobbyMusic();
@@ -190,8 +189,7 @@ void A_GameView::ShowAddExpAni() {
 void A_GameView::AddMoney(int64_t amount) {
     A_PlayerNode* me = Me();
     if (!me || Table().m_iTableState == kTableWatching) {
-        int64_t& money = VK_LogicLayer::m_UserInfo.iMoney;
-        money = AddAmount(money, amount);
+        Purse::Add(Purse::kCoins, amount);
         return;
     }
     me->llMoney = AddAmount(me->llMoney, amount);
@@ -209,8 +207,7 @@ void A_GameView::HandleRefreshUserInfo(Bytes message) {
 
 void A_GameView::CallBackRefreshMoney(int64_t gain) {
     SendRefreshUserInfo(1);
-    int64_t& money = VK_LogicLayer::m_UserInfo.iMoney;
-    money = AddAmount(money, gain);
+    const int64_t money = VK_LogicLayer::m_UserInfo.iMoney;
     A_PlayerNode* me = Me();
     if (!me || Table().m_iTableState == kTableWatching) return;
     me->llMoney = money;
@@ -222,10 +219,10 @@ void A_GameView::CallBackHandleActiveMoney(Bytes message) {
     const auto coins = ReadRecord<GameActiveMoneyMsg>(message);
     if (!coins) return;
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    if (coins->iKind == 0) user.iActiCoin = coins->iAmount;
+    if (coins->iKind == 0) Purse::TakeOver(Purse::kActivityCoins, coins->iAmount);
     if (coins->iKind == 1 && coins->iAmount >= 1) {
         ShowGetAwardAni(kAwardActivityCoins, coins->iAmount);
-        user.iActiCoin = AddAmount(user.iActiCoin, coins->iAmount);
+        Purse::Add(Purse::kActivityCoins, coins->iAmount);
     }
     user.iActiCoinShow = 1;
 }
@@ -233,8 +230,8 @@ void A_GameView::CallBackHandleActiveMoney(Bytes message) {
 void A_GameView::UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     user.fNowExp = AsPlayerLevel(player.fLevel);
-    user.iMoney = player.llMoney <= kNothingLeft ? 0 : player.llMoney;
-    user.iLottery = player.llSecondMoney;
+    Purse::TakeOver(Purse::kCoins, player.llMoney <= kNothingLeft ? 0 : player.llMoney);
+    Purse::TakeOver(Purse::kTickets, player.llSecondMoney);
     if (handEnded) {
         CountHand(player);
         AddTJFriendInfo();
@@ -252,7 +249,7 @@ void A_GameView::SetAuthenPlayerInfo(Bytes playerInfo) {
     const auto info = ReadRecord<PlayerInfoNotice>(playerInfo);
     if (!info) return;
     VK_LogicLayer::m_UserInfo.fNowExp = AsPlayerLevel(info->fLevel);
-    VK_LogicLayer::m_UserInfo.iMoney = info->llMoney;
+    Purse::TakeOver(Purse::kCoins, info->llMoney);
 }
 
 }  // namespace ns_agame_qv_game

@@ -18,7 +18,7 @@ constexpr int kAdAward = 10;
 
 bool A_GameView::IsPoor() {
     const VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
-    return AddAmount(lobby->m_UserInfo.iMoney, lobby->GetPropNumMoney()) < lobby->m_LobbyInfo.iShowAlmsMoney;
+    return AddAmount<int64_t>(lobby->m_UserInfo.iMoney, lobby->GetPropNumMoney()) < lobby->m_LobbyInfo.iShowAlmsMoney;
 }
 
 // --- the shop

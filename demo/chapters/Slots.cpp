@@ -28,7 +28,7 @@ double FrameTime() {
 class SlotVisit {
 public:
     explicit SlotVisit(Walk& walk) : m_walk(walk), m_house(walk, kSlotRivo) {
-        VK_LogicLayer::m_UserInfo.iMoney = m_house.money;
+        Purse::TakeOver(Purse::kCoins, m_house.money);
     }
 
     void EnterFromLobby(const char* what) {

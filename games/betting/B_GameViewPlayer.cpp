@@ -58,7 +58,7 @@ void B_GameView::HandlePlayerInfo(Bytes message) {
 
 void B_GameView::SetAuthenPlayerInfo(const BClientPlayerInfo& player) {
     User().fNowExp = SoundLevel(player.fLevel);
-    User().iMoney = player.llMoney;
+    Purse::TakeOver(Purse::kCoins, player.llMoney);
     if (CoinRace::IsOpen()) SendCoinRankInfoReq();
 }
 
@@ -134,7 +134,7 @@ void B_GameView::HandleRefreshUserInfo(Bytes message) {
 void B_GameView::CallBackRefreshMoney(int64_t gain) {
     SendRefreshUserInfo(BRefreshUserReq::kCoinsChanged);
     B_PlayerNode& me = SharedRoom().m_SelfNode;
-    me.m_llMoney = User().iMoney = Plus(User().iMoney, gain);
+    me.m_llMoney = User().iMoney;
     RefreshMoney(1);
     UpdateLobbyUserInfo(me, false);
 }
@@ -157,8 +157,8 @@ void B_GameView::UpdateLobbyUserInfo(const B_PlayerNode& player, bool hasPlayed)
     if (player.m_llLottery > user.iLottery)
         user.iPlayValue2 = AddAmount(user.iPlayValue2, Minus(player.m_llLottery, user.iLottery));
     user.fNowExp = player.m_fLevel;
-    user.iMoney = std::max<int64_t>(player.m_llMoney, 0);
-    user.iLottery = player.m_llLottery;
+    Purse::TakeOver(Purse::kCoins, std::max<int64_t>(player.m_llMoney, 0));
+    Purse::TakeOver(Purse::kTickets, player.m_llLottery);
     if (!hasPlayed) return;
     ++user.iTodayGameNum;
     if (++user.iPlayValue1 == 1) Logic().SetSpecialDataEvent(VK_LogicLayer::kEventEffective);
@@ -187,10 +187,10 @@ void B_GameView::LvUpdateLogic() {
 void B_GameView::CallBackHandleActiveMoney(int kind, int amount) {
     enum { kSet, kAward };
     UserInfoDef& user = User();
-    if (kind == kSet) user.iActiCoin = amount;
+    if (kind == kSet) Purse::TakeOver(Purse::kActivityCoins, amount);
     if (kind == kAward && amount >= 1) {
         ShowGetAwardAni(kAwardActivityCoins, amount);
-        user.iActiCoin = AddAmount(user.iActiCoin, amount);
+        Purse::Add(Purse::kActivityCoins, amount);
         m_iAwardGot = 1;
     }
     user.iActiCoinShow = 1;

@@ -45,7 +45,7 @@ void QiuQiu_ChooseTakeInMoneyLayer::onEnter() {
     m_pSlider = CreateAmountSlider("VZ_qiuqiu_drjb_jdt_tm.png", "VZ_qiuqiu_drjb_jdt.png",
                                    "VZ_qiuqiu_drjb_jdt_btn.png", [this] { CallBackSliderEvent(); });
     PutAt(this, m_pSlider.get(), {0, 80});
-    Choose(std::min(m_llCurMoney, User().iMoney));
+    Choose(std::min<int64_t>(m_llCurMoney, User().iMoney));
     AddAutoChoice();
 
     PutButton(this, "btnClose", "VZ_game_btn_close1.png", "", {360, 200}, [this] { OnBtnClose(); });
@@ -108,7 +108,7 @@ void QiuQiu_ChooseTakeInMoneyLayer::OnBtnMinus() {
 
 void QiuQiu_ChooseTakeInMoneyLayer::OnBtnPlus() {
     const int64_t step = m_band.least;
-    Choose(step > 0 ? std::min({Plus(m_llCurMoney / step * step, step), m_band.most, User().iMoney}) : 0);
+    Choose(step > 0 ? std::min<int64_t>({Plus(m_llCurMoney / step * step, step), m_band.most, User().iMoney}) : 0);
 }
 
 void QiuQiu_ChooseTakeInMoneyLayer::OnBtnConfirm() {

@@ -86,7 +86,7 @@ void QiuQiu_GameView::ShowChooseTakeInMoneyLayer() {
     dialog->SetCallBackInfo(
         [this](int64_t amount, bool isAuto) { CallBackChooseTakeInMoney(amount, isAuto); });
     dialog->SetInfos(state.m_llTakeInMin, state.m_llTakeInMax,
-                     std::min(User().iMoney, state.m_llTakeInDefault),
+                     std::min<int64_t>(User().iMoney, state.m_llTakeInDefault),
                      UserDefault::getInstance()->getBoolForKey(Dialog::kAutoKey, true));
     PutAt(this, dialog, ScreenMiddle(), 101, kTakeInDialog);
 }

@@ -79,8 +79,10 @@ void ZuZaduJL_GameView::HandleFreeTaskSuccNotice(Bytes message) {
 
     // He may have stood up after the hand that completed it.
     A_PlayerNode* me = OwnRecord();
-    int64_t& coins = me ? me->llMoney : User().iMoney;
-    coins = Plus(coins, progress->iReward);
+    if (me)
+        me->llMoney = Plus(me->llMoney, progress->iReward);
+    else
+        Purse::Add(Purse::kCoins, progress->iReward);
     TellLobby();
     FreeTaskPanel().SetTaskResult(progress->iReward);
     LeaveForOtherTasks();

@@ -52,8 +52,8 @@ void VK_LogicLayer::HandleRefreshUserInfo(WebMsgReply& reply, WebMsgResult& resu
     if (reply.RefuseIfCut()) return;
     // The prize is among these coins already, and will be added when the player has seen it.
     if (PrizeToCome::Any()) return PurchaseHooks::checkBalance();
-    m_UserInfo.iMoney = money;
-    m_UserInfo.iLottery = lottery;
+    Purse::TakeOver(Purse::kCoins, money);
+    Purse::TakeOver(Purse::kTickets, lottery);
     m_UserInfo.iSpreadReward1 = reply.ReadInt();
     m_UserInfo.iSpreadReward2 = reply.ReadInt();
 }

@@ -96,8 +96,8 @@ WebMsgResult VK_LogicLayer::SendChangeAwardReq(int awardId, const std::string& c
         reply.Seek(20);
         const int64_t money = reply.ReadAmount(), lottery = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
-        m_UserInfo.iMoney = money;
-        m_UserInfo.iLottery = lottery;
+        Purse::TakeOver(Purse::kCoins, money);
+        Purse::TakeOver(Purse::kTickets, lottery);
     });
 }
 

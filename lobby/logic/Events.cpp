@@ -91,7 +91,7 @@ WebMsgResult VK_LogicLayer::SendWriteSpreaderIDReq(int userId, int& award) {
         const int64_t money = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
         award = won;
-        m_UserInfo.iMoney = AddAmount(money, -int64_t{won});
+        Purse::TakeOver(Purse::kCoins, AddAmount(money, -int64_t{won}));
         m_UserInfo.iSpreaderID = userId;
     });
 }

@@ -93,7 +93,7 @@ WebMsgResult VK_LogicLayer::SendYunDaoDrawReq(int64_t& cost) {
         const int64_t paid = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
         cost = paid;
-        if (cost > 0) m_UserInfo.iMoney = AddAmount<int64_t>(m_UserInfo.iMoney, -cost, 0);
+        if (cost > 0) Purse::Add(Purse::kCoins, -cost, 0);
         VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
         if (talismans->m_iFreeDrawUsed)
             talismans->m_iLeftDrawNum = AddAmount(talismans->m_iLeftDrawNum, -1, 0);

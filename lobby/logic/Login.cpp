@@ -69,7 +69,6 @@ constexpr NumberField<Record> kUserNumbers[] = {
     {1588, &Record::iSendAgentState},
     {1592, &Record::iVipChatState},
     {1728, &Record::iSecondPwdSet},
-    {1732, &Record::iDiamondNum},
     {1736, &Record::iSpinSkinState},
     {1768, &Record::iDeleteAccountState},
     {1776, &Record::iADReliefNum},
@@ -196,7 +195,7 @@ int64_t HoldBackLoginAward(UserInfoDef& user) {
     const auto& award = user.iLoginAward;
     const bool isForNewcomers = award[0] == 0 && (user.iUserFlag & 1) && award[2] > 0;
     const int64_t held = isForNewcomers ? award[2] : std::max(award[5], 0);
-    user.iMoney = AddAmount(user.iMoney, -held);
+    Purse::Add(Purse::kCoins, -held);
     return held;
 }
 
@@ -441,9 +440,10 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     SetServerTime(user.iServerTimeAtLogin);
     const int64_t giftEnd = int64_t{reply.ReadIntAt(1400)} + GetServerTime();
     user.iWakeUpGiftEndTime = static_cast<int>(std::min<int64_t>(giftEnd, INT32_MAX));
-    user.iMoney = ToInt64(ReadTextAt(reply, 276, 20));
+    Purse::TakeOver(Purse::kCoins, ToInt64(ReadTextAt(reply, 276, 20)));
     user.fNowExp = AsPlayerLevel(std::strtof(ReadTextAt(reply, 296, 8).c_str(), nullptr));
-    user.iLottery = ToInt64(ReadTextAt(reply, 392, 20));
+    Purse::TakeOver(Purse::kTickets, ToInt64(ReadTextAt(reply, 392, 20)));
+    Purse::TakeOver(Purse::kDiamonds, reply.ReadIntAt(1732));
     reply.Seek(368);
     for (int& award : user.iLoginAward) award = reply.ReadInt();
     user.iChargeFlag = user.iTotalInfullNum > 0;  // offers for a first purchase are for others

@@ -171,12 +171,12 @@ void VK_LogicLayer::SetPropInfo(PropInfo info) {
 void VK_LogicLayer::AddPropNum(int propId, int64_t amount) {
     switch (propId) {
         case kPropCoins:
-            m_UserInfo.iMoney = AddAmount(m_UserInfo.iMoney, amount);
+            Purse::Add(Purse::kCoins, amount);
             return AddExtraMoney(amount);
-        case kPropLottery: m_UserInfo.iLottery = AddAmount(m_UserInfo.iLottery, amount); return;
-        case kPropDiamonds: m_UserInfo.iDiamondNum = AddAmount(m_UserInfo.iDiamondNum, amount); return;
+        case kPropLottery: Purse::Add(Purse::kTickets, amount); return;
+        case kPropDiamonds: Purse::Add(Purse::kDiamonds, amount); return;
         case kPropShowOff: m_UserInfo.iPropCount2 = AddAmount(m_UserInfo.iPropCount2, amount); return;
-        case kPropActivityCoins: m_UserInfo.iActiCoin = AddAmount(m_UserInfo.iActiCoin, amount); return;
+        case kPropActivityCoins: Purse::Add(Purse::kActivityCoins, amount); return;
     }
     if (propId < 100) return;
     const auto found = std::ranges::find(m_vcPropInfo, propId, &PropInfo::iPropID);
@@ -220,7 +220,7 @@ void VK_LogicLayer::AddExtraMoney(int64_t amount) {
 }
 
 void VK_LogicLayer::SetUserDiamondNum(int diamonds) {
-    if (diamonds > 0) m_UserInfo.iDiamondNum = diamonds;
+    if (diamonds > 0) Purse::TakeOver(Purse::kDiamonds, diamonds);
 }
 
 WebMsgResult VK_LogicLayer::SendGetUserPropReq(WebMsgWay way) {
@@ -278,7 +278,7 @@ WebMsgResult VK_LogicLayer::SendPackageUsePropReq(int propId, int amount, int64_
             gain = rewardNum;
         } else {
             gain = m_llPackageUseMoney = AddAmount(money, -m_UserInfo.iMoney);
-            m_UserInfo.iMoney = money;
+            Purse::TakeOver(Purse::kCoins, money);
         }
     });
 }
@@ -299,7 +299,7 @@ void VK_LogicLayer::HandleUserShowOffInfo(WebMsgReply& reply, WebMsgResult& resu
 WebMsgResult VK_LogicLayer::SendGetActCoinReq(WebMsgWay way) { return Send(WebMsgRequest(125), way); }
 
 void VK_LogicLayer::HandleSendGetActCoinReq(WebMsgReply& reply, WebMsgResult& result) {
-    if (const int coins = reply.ReadInt(); coins > 0) m_UserInfo.iActiCoin = coins;
+    if (const int coins = reply.ReadInt(); coins > 0) Purse::TakeOver(Purse::kActivityCoins, coins);
     getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
 }
 
@@ -336,7 +336,7 @@ WebMsgResult VK_LogicLayer::SendShopChangePropReq(int itemId, int& gained, int& 
     return Send(WebMsgRequest(181).Add(itemId), {}, [&](WebMsgReply& reply) {
         const int diamonds = reply.ReadInt(), propId = reply.ReadInt(), amount = reply.ReadInt();
         if (reply.RefuseIfCut()) return;
-        m_UserInfo.iDiamondNum = diamonds;
+        Purse::TakeOver(Purse::kDiamonds, diamonds);
         // Frames come as days; of all others the reply has the new count.
         const bool isFrame = GetItemInfo(propId).prop_type == 1;
         gained = isFrame ? amount : AddAmount(amount, -int64_t{GetPropInfo(propId).iPropNum});

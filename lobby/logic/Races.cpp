@@ -130,7 +130,7 @@ WebMsgResult VK_LogicLayer::SendGetSlotsChallengeSignReq() {
     return Send(WebMsgRequest(202), {}, [](WebMsgReply& reply) {
         const int64_t money = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
-        m_UserInfo.iMoney = money;
+        Purse::TakeOver(Purse::kCoins, money);
         VK_SlotChallengeModel* contest = VK_SlotChallengeModel::getInstance();
         contest->m_llPrizePool = reply.ReadAmount();
         contest->m_iSignUp = 1;

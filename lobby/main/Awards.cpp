@@ -41,13 +41,13 @@ void VK_QvLobbyLayer::CallBackGetAward(int type, int64_t amount) {
     switch (type) {
         case kTickets:
         case kTicketsForTask:
-            User().iLottery = AddAmount(User().iLottery, amount);
+            Purse::Add(Purse::kTickets, amount);
             ShowTickets();
             break;
         case kActivityCoins:
-        case kShareCoins: User().iActiCoin = AddAmount(User().iActiCoin, amount); break;
+        case kShareCoins: Purse::Add(Purse::kActivityCoins, amount); break;
         default:
-            User().iMoney = AddAmount(User().iMoney, amount);
+            Purse::Add(Purse::kCoins, amount);
             ShowCoins(106);
             FinishAward(type);
     }

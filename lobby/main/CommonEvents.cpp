@@ -40,12 +40,6 @@ void MoveBroadcastBar(const Vec2& position, int z) {
 
 void MoveBroadcastBarBack() { MoveBroadcastBar({0, -30}, 9); }
 
-// Amounts below 0 mean "as it is".
-template <class Number>
-void SetIfGiven(Number& value, int64_t given) {
-    if (given >= 0) value = static_cast<Number>(given);
-}
-
 }  // namespace
 
 void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64_t q1, int64_t q2) {
@@ -129,10 +123,12 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
 }
 
 void VK_QvLobbyLayer::SetBalances(int64_t coins, int64_t tickets, int activityCoins, int diamonds) {
-    SetIfGiven(User().iMoney, coins);
-    SetIfGiven(User().iLottery, tickets);
-    SetIfGiven(User().iActiCoin, activityCoins);
-    SetIfGiven(User().iDiamondNum, diamonds);
+    const std::pair<Purse::Kind, int64_t> told[] = {{Purse::kCoins, coins},
+                                                    {Purse::kTickets, tickets},
+                                                    {Purse::kActivityCoins, activityCoins},
+                                                    {Purse::kDiamonds, diamonds}};
+    for (const auto& [kind, amount] : told)
+        if (amount >= 0) Purse::TakeOver(kind, amount);
     CallBackRefreshMoney(0);
 }
 

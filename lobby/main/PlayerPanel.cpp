@@ -113,7 +113,6 @@ void VK_QvLobbyLayer::ShowTickets() {
 
 void VK_QvLobbyLayer::CallBackRefreshMoney(int64_t gain) {
     if (!isRunning()) return;
-    User().iMoney = AddAmount(User().iMoney, gain);
     ShowCoins(106);
     ShowTickets();
     ShowTopInfoChange();

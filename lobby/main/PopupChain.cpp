@@ -326,8 +326,9 @@ int VK_QvLobbyLayer::JudgeFeatureCards() {
 // The login has kept back a bonus, so that the player sees it come. Here he gets it without that.
 void VK_QvLobbyLayer::PayKeptBonus() {
     const auto& award = User().iLoginAward;
-    if (JudgeAutoLobbyEventById(kActionLoginAward) > 0) CallBackRefreshMoney(award[2]);
-    if (JudgeAutoLobbyEventById(kActionSecondLoginAward) > 0) CallBackRefreshMoney(award[5]);
+    if (JudgeAutoLobbyEventById(kActionLoginAward) > 0) Purse::Add(Purse::kCoins, award[2]);
+    if (JudgeAutoLobbyEventById(kActionSecondLoginAward) > 0) Purse::Add(Purse::kCoins, award[5]);
+    CallBackRefreshMoney(0);
 }
 
 void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {

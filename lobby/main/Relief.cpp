@@ -18,7 +18,7 @@ constexpr int kRelief = 1, kReliefWithAd = 30, kAdAward = 31;  // kinds of award
 }  // namespace
 
 bool LobbyHost::NeedsRelief() {
-    return AddAmount(VK_LogicLayer::m_UserInfo.iMoney, Logic().GetPropNumMoney()) <
+    return AddAmount<int64_t>(VK_LogicLayer::m_UserInfo.iMoney, Logic().GetPropNumMoney()) <
            VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney;
 }
 

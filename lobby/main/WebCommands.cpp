@@ -45,14 +45,14 @@ void SetCoins(LobbyHost& host, const std::string& amount) {
     if (!IsNumber(amount)) return;
     const int64_t coins = std::max<int64_t>(ToInt64(amount), 0);
     Logic().AddExtraMoney(coins - User().iMoney);
-    User().iMoney = coins;
+    Purse::TakeOver(Purse::kCoins, coins);
     host.CallBackRefreshMoney(0);
     PurchaseHooks::checkBalance();
 }
 
 void SetTickets(LobbyHost& host, const std::string& amount) {
     if (!IsNumber(amount)) return;
-    User().iLottery = std::max<int64_t>(ToInt64(amount), 0);
+    Purse::TakeOver(Purse::kTickets, std::max<int64_t>(ToInt64(amount), 0));
     host.CallBackRefreshMoney(0);
     PurchaseHooks::checkBalance();
 }

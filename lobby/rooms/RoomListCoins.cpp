@@ -60,8 +60,7 @@ void VK_QvGameRoomLayer::CallBackGetJiuJi(int kind, int64_t) {
 
 void VK_QvGameRoomLayer::CallBackGetAward(int kind, int64_t amount) {
     constexpr int kTickets = 26;
-    int64_t& balance = kind == kTickets ? User().iLottery : User().iMoney;
-    balance = AddAmount(balance, amount);
+    Purse::Add(kind == kTickets ? Purse::kTickets : Purse::kCoins, amount);
     CallBackRefreshMoney(0);
 }
 

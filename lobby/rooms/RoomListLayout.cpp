@@ -97,7 +97,6 @@ void VK_QvGameRoomLayer::CallBackRefreshMoney(int64_t gain) {
     constexpr float kWidest = 136;
     constexpr int64_t kShortFrom = 1'000'000;
     UserInfoDef& user = User();
-    user.iMoney = AddAmount(user.iMoney, gain);
     if (!m_pCoinLabel || !m_pTicketLabel) return;
     m_pCoinLabel->setString(ComMethod::GetMonyString(user.iMoney));
     ComMethod::SetLabelScaleByMaxWidth(m_pCoinLabel.get(), kWidest);

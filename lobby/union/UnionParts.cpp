@@ -38,7 +38,8 @@ void SendLobbyTo(LobbyWay way) {
 }
 
 void Pay(int64_t coins) {
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshMoney(-coins);
+    Purse::Add(Purse::kCoins, -coins);
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshMoney(0);
 }
 
 ui::Button* AddButton(Node* parent, const std::string& picture, int caption, const std::string& name,

@@ -74,20 +74,22 @@ void OfferLogic(ScriptModule& module) {
 
 void OfferPlayer(ScriptModule& module) {
     module.type<UserInfoDef>("UserInfoDef")
-        .field("iMoney", &UserInfoDef::iMoney)
-        .field("iLottery", &UserInfoDef::iLottery)
+        .property("iMoney", [](UserInfoDef*) { return Purse::Has(Purse::kCoins); },
+                  [](UserInfoDef*, int64_t coins) { Purse::TakeOver(Purse::kCoins, coins); })
+        .property("iLottery", [](UserInfoDef*) { return Purse::Has(Purse::kTickets); },
+                  [](UserInfoDef*, int64_t tickets) { Purse::TakeOver(Purse::kTickets, tickets); })
         .field("fNowExp", &UserInfoDef::fNowExp)
         .field("iServerID", &UserInfoDef::iServerID)
         .field("iCenterServerID", &UserInfoDef::iCenterServerID)
         .readOnly("iUserID", &UserInfoDef::iUserID)
         .readOnly("iVipType", &UserInfoDef::iVipType)
-        .readOnly("iActiCoin", &UserInfoDef::iActiCoin)
+        .property("iActiCoin", [](UserInfoDef*) { return Purse::Has(Purse::kActivityCoins); })
         .readOnly("iSex", &UserInfoDef::iSex)
         .readOnly("iShowID", &UserInfoDef::iShowID)
         .readOnly("iGameID", &UserInfoDef::iGameID)
         .readOnly("iUsePropID1", &UserInfoDef::iUsePropID1)
         .readOnly("iTotalInfullNum", &UserInfoDef::iTotalInfullNum)
-        .readOnly("iDiamondNum", &UserInfoDef::iDiamondNum)
+        .property("iDiamondNum", [](UserInfoDef*) { return Purse::Has(Purse::kDiamonds); })
         .readOnly("iGoldTurnBuff", &UserInfoDef::iGoldTurnBuffTimeLeft)  // scripts mean the time by it
         .readOnly("iUserCountryType", &UserInfoDef::iUserCountryType)
         .readOnly("iRemainReliefTimes", &UserInfoDef::iRemainReliefTimes)

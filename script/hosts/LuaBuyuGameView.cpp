@@ -13,7 +13,7 @@ void LuaBuyuGameView::onEnter() {
 }
 
 int LuaBuyuGameView::ShowChargeInfo(int kind, int64_t coins, int hinted) {
-    if (coins >= 0) User().iMoney = coins;
+    if (coins >= 0) Purse::TakeOver(Purse::kCoins, coins);
     switch (kind) {
         case kShop: ShowShop(); break;
         case kOffer: ShowOffer(ChargeCatalogue::GetFirstShowShouChongType()); break;
@@ -58,5 +58,5 @@ std::string LuaBuyuGameView::GetActInfo(int) const {
 }
 
 void LuaBuyuGameView::CallBackRefreshMoney(int64_t gain) {
-    TellScript(kCoinsChanged, AddAmount(User().iMoney, gain));
+    TellScript(kCoinsChanged, User().iMoney);
 }

@@ -154,6 +154,7 @@ TEST_F(FishGame, TheViewOpensWhatTheScriptAsksForAndTellsIt) {
     ASSERT_TRUE(games.OpenFishGame());
     Node* view = Find("LuaByBaseView");
     GoAwayAndComeBack();
+    Purse::Add(Purse::kCoins, 5'000'000'000);
     dynamic_cast<IGameBaseCallBack*>(view)->CallBackRefreshMoney(5'000'000'000);
     dynamic_cast<IGameBaseCallBack*>(view)->CallBackChargeState(3);
     Lua("view:UnregisterLuaHandler(1):UnregisterLuaHandler(9)");
@@ -337,7 +338,7 @@ TEST_F(Activity, EveryFailureBeforeTheStartLeadsBack) {
     EXPECT_EQ(Heard(), "'start'|");
     ExpectWayBack(g_szBaseText[15]);
 
-    User().iMoney = 999;
+    Purse::TakeOver(Purse::kCoins, 999);
     Tap("pBtnActivity");
     StepSeconds(3);
     ExpectWayBack(g_szBaseText[15] + ",Code[-1]");
@@ -347,7 +348,7 @@ TEST_F(Activity, EveryFailureBeforeTheStartLeadsBack) {
     StepSeconds(3);
     ExpectWayBack(g_szBaseText[11]);
 
-    User().iMoney = 5000;
+    Purse::TakeOver(Purse::kCoins, 5000);
     room.On(kGameAuthenReq, [](Bytes) { return SitsIn(12); });
     ASSERT_TRUE(games.EnterActivity());
     StepSeconds(0.5f);

@@ -126,7 +126,7 @@ SlotHouse::~SlotHouse() {
 // --- the way in
 
 bool SlotHouse::Enter() {
-    VK_LogicLayer::m_UserInfo.iMoney = money;
+    Purse::TakeOver(Purse::kCoins, money);
     m_player.scene->addChild(Slot_IntoGameLayer::create(nullptr, gameId));
     return Open();
 }

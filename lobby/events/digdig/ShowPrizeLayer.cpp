@@ -72,6 +72,7 @@ void ShowPrizeLayer::CountIn() {
     const int64_t from = Model().m_llShowMoney,
                   gain = std::clamp<int64_t>(m_llMoney, 0, INT64_MAX / 2 - from);
     Model().m_llShowMoney += gain;
+    Purse::Add(Purse::kCoins, gain);
     m_pHost.Call(&IGameBaseCallBack::CallBackRefreshMoney, gain);
     runAction(ActionFloat::create(0.6f, 0, 1, [=, this](float part) {
         ShowTotal(from + (part < 1 ? static_cast<int64_t>(static_cast<double>(gain) * part) : gain));

@@ -183,7 +183,9 @@ void VK_QvTaskWheelLayer::CallbackGotoMail() {
 void VK_QvTaskWheelLayer::CallBackGetAward(int kind, int64_t amount) {
     if (kind != kReferrerAward) return ReturnToIdle();
     SetShown(m_pMainNode, "Node_LinkBtn", false);
-    if (amount > 0) m_pCallBack.Call(&IGameBaseCallBack::CallBackRefreshMoney, amount);
+    if (amount <= 0) return;
+    Purse::Add(Purse::kCoins, amount);
+    m_pCallBack.Call(&IGameBaseCallBack::CallBackRefreshMoney, amount);
 }
 
 void VK_QvTaskWheelLayer::ReturnToIdle() {

@@ -25,7 +25,7 @@ void Book(const LastUserInfo& receiver, int64_t amount) {
     LogStepWithCoins(kSent, User().iMoney);
     const int64_t cost = amount + FeeOf(amount);
     User().llSendMoneyToday = AddAmount(User().llSendMoneyToday, amount);
-    User().iMoney = AddAmount(User().iMoney, -cost);
+    Purse::Add(Purse::kCoins, -cost);
     Logic().AddExtraMoney(-cost);
     RememberReceiver(receiver, amount);
 }

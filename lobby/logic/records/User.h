@@ -6,6 +6,7 @@
 #include <string>
 
 #include "framework/Bytes.h"
+#include "lobby/logic/records/Purse.h"
 
 // How a player shows himself.
 struct UserProfile {
@@ -27,10 +28,10 @@ struct UserInfoDef {
     int iUserType = 0;            // 0 to 2, the groups in which events and texts are tried out
     int iUnionID = 0;             // 0 without a union
 
-    int64_t iMoney = 0;    // coins
-    int64_t iLottery = 0;  // tickets
-    int iDiamondNum = 0;
-    int iActiCoin = 0;        // activity coins
+    Owned<int64_t> iMoney;    // coins
+    Owned<int64_t> iLottery;  // tickets
+    Owned<int> iDiamondNum;
+    Owned<int> iActiCoin;     // activity coins
     int iActiCoinShow = 0;    // 1 or more: tables show them
     float fNowExp = 0;        // the level; its fraction is the way to the next
     int iTotalInfullNum = 0;  // all that the player has ever charged; the VIP level follows from it

@@ -37,8 +37,8 @@ std::string GetItemNumStr(int type, int64_t amount) {
 
 void BookWheelPrize(int type, int64_t amount, IGameBaseCallBack* host) {
     constexpr int kCoinsAward = 25, kTicketsAward = 26;
-    if (type == kWheelDiamonds) User().iDiamondNum = AddAmount(User().iDiamondNum, amount);
-    if (type == kWheelActivityCoins) User().iActiCoin = AddAmount(User().iActiCoin, amount);
+    if (type == kWheelDiamonds) Purse::Add(Purse::kDiamonds, amount);
+    if (type == kWheelActivityCoins) Purse::Add(Purse::kActivityCoins, amount);
     if (!host) return;
     if (type == kWheelTickets) return host->CallBackGetAward(kTicketsAward, amount);
     host->CallBackGetAward(kCoinsAward, type == kWheelCoins ? amount : 0);

@@ -26,19 +26,13 @@ std::vector<WeakListener<Kind>> OnStage() {
     return found;
 }
 
-// Most screens add a gain to the record themselves, and some only show the sum.
-void HandCoins(const WeakListener<IGameBaseCallBack>& screen, const PurchaseGain& gain) {
-    const int64_t balance = User().iMoney;
-    User().iMoney = AddAmount(balance, -gain.coins);
-    screen.Call(&IGameBaseCallBack::CallBackRefreshMoney, gain.coins);
-    User().iMoney = balance;
-    screen.Call(&IGameBaseCallBack::CallBackRefreshActiCoin, gain.activityCoins);
-}
-
 // A slot game keeps a balance of its own, which needs the gain. Windows might pass it on a second time.
 void ShowBookedCoins(const PurchaseGain& gain) {
-    for (const WeakListener<IGameBaseCallBack>& screen : OnStage<IGameBaseCallBack>())
-        HandCoins(screen, dynamic_cast<LobbyHost*>(screen.get()) ? gain : PurchaseGain());
+    for (const WeakListener<IGameBaseCallBack>& screen : OnStage<IGameBaseCallBack>()) {
+        const PurchaseGain own = dynamic_cast<LobbyHost*>(screen.get()) ? gain : PurchaseGain();
+        screen.Call(&IGameBaseCallBack::CallBackRefreshMoney, own.coins);
+        screen.Call(&IGameBaseCallBack::CallBackRefreshActiCoin, own.activityCoins);
+    }
 }
 
 template <class... Arguments>
@@ -56,11 +50,11 @@ PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purcha
     const PurchaseGain gain{.coins = AddAmount(amounts.llNowMoney, -user.iMoney),
                             .diamonds = AddAmount(amounts.iDiamond, -int64_t{user.iDiamondNum}),
                             .activityCoins = AddAmount(amounts.iActiCoin, -int64_t{user.iActiCoin})};
-    user.iMoney = amounts.llNowMoney;
+    Purse::TakeOver(Purse::kCoins, amounts.llNowMoney);
     user.iTotalInfullNum = amounts.iTotalInfullNum;
     user.iChargeFlag = amounts.iChargeFlag;
-    user.iActiCoin = amounts.iActiCoin;
-    user.iDiamondNum = amounts.iDiamond;
+    Purse::TakeOver(Purse::kActivityCoins, amounts.iActiCoin);
+    Purse::TakeOver(Purse::kDiamonds, amounts.iDiamond);
     Logic().AddExtraMoney(gain.coins);
     Logic().m_bChargedLately = true;
 

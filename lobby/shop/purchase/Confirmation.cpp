@@ -116,8 +116,8 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
     if (!Has(Purchase::kOnPage)) StopPolling();
     if (credited) return CallBackFinallyVacOK(*amounts, *credited);
     if (!IsInLobby()) return;
-    User().iActiCoin = amounts->iActiCoin;
-    User().iDiamondNum = amounts->iDiamond;
+    Purse::TakeOver(Purse::kActivityCoins, amounts->iActiCoin);
+    Purse::TakeOver(Purse::kDiamonds, amounts->iDiamond);
 }
 
 // The window hears of its own order. If it's still about to order, it hears of an earlier one of the same

@@ -112,7 +112,7 @@ void Slot_BaseGameLogic::HandleNothing(Bytes) {}
 void Slot_BaseGameLogic::HandlePlayerInfoNotice(Bytes message) {
     m_baseLogicInfo.m_lMoney = ValueAt<int64_t>(message, 336);
     // A purchase that is confirmed later adds only what the room hasn't told.
-    if (!IsInReplayGame()) VK_LogicLayer::m_UserInfo.iMoney = m_baseLogicInfo.m_lMoney;
+    if (!IsInReplayGame()) Purse::TakeOver(Purse::kCoins, m_baseLogicInfo.m_lMoney);
     m_baseLogicInfo.m_fNowExp = AsPlayerLevel(ValueAt<float>(message, 352));
     m_baseLocalInfo.m_iUnLockBetIndex = -1;
 }

@@ -35,19 +35,19 @@ Node* SceneInFront() { return Director::getInstance()->getRunningScene(); }
 // --- the balances
 
 void Slot_BaseMainUILayer::ShowCoinsToLobby() {
-    if (HasPlayersCoins()) VK_LogicLayer::m_UserInfo.iMoney = Player().m_lMoney;
+    if (HasPlayersCoins()) Purse::TakeOver(Purse::kCoins, Player().m_lMoney);
 }
 
 void Slot_BaseMainUILayer::HandBalanceToLobby() {
     if (!HasPlayersCoins()) return;
     Logic()->SendPlayerChargeReq(0);
     ShowCoinsToLobby();
-    VK_LogicLayer::m_UserInfo.iActiCoin = Player().m_iActiCoin;
+    Purse::TakeOver(Purse::kActivityCoins, Player().m_iActiCoin);
 }
 
 void Slot_BaseMainUILayer::AddCoins(int64_t coins) {
-    for (int64_t* balance : {&Player().m_lMoney, &VK_LogicLayer::m_UserInfo.iMoney})
-        *balance = AddAmount(*balance, coins);
+    Player().m_lMoney = AddAmount(Player().m_lMoney, coins);
+    Purse::Add(Purse::kCoins, coins);
 }
 
 void Slot_BaseMainUILayer::ShowBalance() {
@@ -197,7 +197,7 @@ void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t coins) {
 void Slot_BaseMainUILayer::CallBackRefreshMoney(int64_t coins) {
     LogGain(coins);
     Logic()->SendRefreshUserInfo(1);
-    AddCoins(coins);
+    Player().m_lMoney = AddAmount(Player().m_lMoney, coins);
     if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);
     OnRefreshActivityIcon(false);
     if (Logic()->getBetUnLockIndex() > Local().m_iUnLockBetIndex) {  // he has bought a VIP level

@@ -91,7 +91,10 @@ void Slot_BaseMainUILayer::ExecuteEvent(const Event& event) {
     Logic()->SendRefreshBuyFeatureCardInfo();
     if (const auto* coins = static_cast<const int64_t*>(event.getUserData())) {
         log("Slot_BaseMainUILayer ExecuteEvent:liAddmoney[%lld]", static_cast<long long>(*coins));
-        if (*coins >= 1) CallBackRefreshMoney(*coins);
+        if (*coins >= 1) {
+            Purse::Add(Purse::kCoins, *coins);
+            CallBackRefreshMoney(*coins);
+        }
     }
     if (m_pTopUILayer) m_pTopUILayer->RefreshJbdjIcon();
     if (m_pCommonActivity && VKFeatureCardGiftModel::GetLeftBuyTime() == 0) m_pCommonActivity->RefreshAll();

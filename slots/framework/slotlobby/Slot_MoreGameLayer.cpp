@@ -202,12 +202,13 @@ void Slot_MoreGameLayer::CallBackGameAni(int event, int) {
 }
 
 void Slot_MoreGameLayer::CallBackGetAward(int, int64_t amount) {
-    if (isRunning()) CallBackRefreshMoney(amount);
+    if (!isRunning()) return;
+    Purse::Add(Purse::kCoins, amount);
+    CallBackRefreshMoney(amount);
 }
 
 void Slot_MoreGameLayer::CallBackRefreshMoney(int64_t gain) {
     log("Slot_MoreGameLayer::CallBackRefreshMoney iAddMoney=%lld", static_cast<long long>(gain));
-    User().iMoney = AddAmount(User().iMoney, gain);
     ShowPlayer();
     if (m_pLobby) m_pLobby->CallBackRefreshMoney(0);
 }

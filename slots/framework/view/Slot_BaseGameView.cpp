@@ -132,8 +132,8 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
     }
     RemoveSoon(this);
     if (Local().m_bAuthenOK) {
-        user.iMoney = info.m_lMoney;
-        user.iActiCoin = info.m_iActiCoin;
+        Purse::TakeOver(Purse::kCoins, info.m_lMoney);
+        Purse::TakeOver(Purse::kActivityCoins, info.m_iActiCoin);
         user.fNowExp = info.m_fNowExp;
     }
     if (lobby->m_iZezoChooser == 0) lobby->m_iZezoChooserShown = 0;

@@ -55,7 +55,7 @@ TEST_F(SeatedPlayerTest, AHandEndsAsThePlayerAndHisCoinsAllow) {
     };
     for (const Case& expected : cases) {
         SCOPED_TRACE(testing::Message() << expected.money << " coins, then " << expected.afterHand);
-        user.iMoney = expected.money;
+        Purse::TakeOver(Purse::kCoins, expected.money);
         Me().llTableMoney = expected.tableMoney;
         table.m_iTableState = kTableInHand;
         table.m_iAfterHand = expected.afterHand;
@@ -66,7 +66,7 @@ TEST_F(SeatedPlayerTest, AHandEndsAsThePlayerAndHisCoinsAllow) {
     }
 
     table.m_iTableState = kTableWatching;
-    user.iMoney = 0;
+    Purse::TakeOver(Purse::kCoins, 0);
     EXPECT_EQ(game->IFContinueGame(), 1);
 }
 
@@ -82,6 +82,7 @@ TEST_F(SeatedPlayerTest, TheLobbyLearnsOfTheSeat) {
     EXPECT_EQ(games[kMe].second[0].iPlayNum, 3);
     EXPECT_EQ(games[kMe].second[0].szMoney, "900");
 
+    Purse::Add(Purse::kCoins, 60);
     game->CallBackRefreshMoney(60);
     EXPECT_EQ(Me().llMoney, 60);
     After(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5});
@@ -100,7 +101,7 @@ TEST_F(SeatedPlayerTest, WhoLeavesTakesHisCoinsAndHisAwardOnce) {
 }
 
 TEST_F(SeatedPlayerTest, TheRichMoveToAnotherServerOnce) {
-    user.iMoney = 5000;
+    Purse::TakeOver(Purse::kCoins, 5000);
     game->AutoChangeServer();
     StepSeconds(0.1f);
     game->AutoChangeServer();
@@ -228,7 +229,7 @@ TEST_F(SeatedPlayerTest, ThePoorGetReliefOnce) {
     web.On(99, [](Bytes) { return Packed(int32_t{2}, int32_t{300}, int32_t{0}, int32_t{0}); });
     VK_LogicLayer::m_LobbyInfo.szHttpURL = web.Url();
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 400;
-    user.iMoney = 50;
+    Purse::TakeOver(Purse::kCoins, 50);
     user.iRemainReliefTimes = 3;
     game->CallBackCloseShop(1);
     ASSERT_TRUE(RunUntil([&] { return game->getChildByName("AniAward") != nullptr; }));
@@ -241,7 +242,7 @@ TEST_F(SeatedPlayerTest, ThePoorGetReliefOnce) {
 
 TEST_F(SeatedPlayerTest, WhoClosesTheShopWithEnoughCoinsLeaves) {
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 400;
-    user.iMoney = 400;
+    Purse::TakeOver(Purse::kCoins, 400);
     game->CallBackCloseShop(1);
     EXPECT_EQ(game->Take(), "");
     StepSeconds(0.2f);

@@ -30,7 +30,7 @@ protected:
     }
     // With coins for no room, where the lobby doesn't look at them.
     void EnterTooPoor(int game) {
-        User().iMoney = 500;
+        Purse::TakeOver(Purse::kCoins, 500);
         auto* lobby = dynamic_cast<VK_QvLobbyLayer*>(GameSceneBase::m_pLobbyView.get());
         ASSERT_TRUE(lobby->IntoGame(game, 0, 0, false));
         ASSERT_TRUE(RunUntil([this] { return Find(g_szBaseText[33]); }));

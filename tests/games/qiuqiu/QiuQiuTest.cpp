@@ -251,6 +251,7 @@ TEST_F(QiuQiu, CoinsThatComeDuringTheTakeInShowThere) {
     Watch();
     Tap("sitDown3");
     EXPECT_TRUE(Find("1,234,567"));
+    Purse::Add(Purse::kCoins, 433);
     dynamic_cast<IGameBaseCallBack&>(*GameSceneBase::m_pGameView).CallBackRefreshMoney(433);
     EXPECT_TRUE(Find("1,235,000"));
 }

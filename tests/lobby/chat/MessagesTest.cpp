@@ -147,10 +147,10 @@ TEST_F(ChatMessages, AFullListBeginsAnew) {
 
 TEST_F(ChatMessages, RequestsHaveTheirForm) {
     Lobby_ChatManage& manager = LobbyChat();
-    User().iMoney = 5'000'000'000;
+    Purse::TakeOver(Purse::kCoins, 5'000'000'000);
     User().iTotalInfullNum = 70;
     User().fNowExp = 1.5f;
-    User().iLottery = 9;
+    Purse::TakeOver(Purse::kTickets, 9);
     VK_LogicLayer::m_vcShowGameInfo = {{.iGameID = 13, .llVipChatLimit = 1000}};
     const auto zeros = [](size_t count) { return std::string(count, '\0'); };
 

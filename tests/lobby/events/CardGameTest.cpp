@@ -60,11 +60,11 @@ TEST_F(CardGame, ARoundByHand) {
     EXPECT_TRUE(Find("JACKPOT") && Find("x30"));
     Press("Button_Close");
     for (int twice = 0; twice < 2; ++twice) Tap("Button_Right");
-    User().iMoney = 5500;
+    Purse::TakeOver(Purse::kCoins, 5500);
     Press("Btn_Bet");
     EXPECT_EQ(Message(), g_szBaseText[33]);
     Press("BtnGreen");
-    User().iMoney = 5501;
+    Purse::TakeOver(Purse::kCoins, 5501);
     Tap("Btn_Bet");
     EXPECT_EQ(HearBet(), 5000);
 

@@ -66,7 +66,7 @@ void EventHouse::BookPoor(int reliefs) {
 
 void EventHouse::MakePoor(int reliefs) {
     BookPoor(reliefs);
-    User().iMoney = 0;
+    Purse::TakeOver(Purse::kCoins, 0);
     User().iChargeFlag = 1;
     User().iRemainReliefTimes = reliefs;
     Logic().m_vcPropInfo.clear();

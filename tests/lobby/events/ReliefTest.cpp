@@ -27,7 +27,7 @@ protected:
     // Who can't pay his spin there is sent to the shop, and buys nothing.
     void AskInSlot(SLOTCOMMON_NS::TestHouse& game) {
         LogIn();
-        User().iMoney = 20;
+        Purse::TakeOver(Purse::kCoins, 20);
         ASSERT_TRUE(house.EnterSlot(game));
         house.MakePoor(2);
         game.TapSpin();

@@ -43,7 +43,7 @@ TEST_F(SlotBar, OpensTheGuideTheSkinAndTheDigging) {
     EXPECT_EQ(opened, "act_digdig");
     RunningLobby()->CallBackCommEvent(24, 0, 0, 0, 0, 0);
     EXPECT_FALSE(Find("ActivityBar"));
-    User().iMoney += 500;
+    Purse::Add(Purse::kCoins, 500);
     RunningLobby()->CallBackCommEvent(23, 2, 0, 1, 0, 0);
     StepSeconds(1);
     EXPECT_EQ(TextOf("RedDianLabel"), "3");

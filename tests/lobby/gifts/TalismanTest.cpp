@@ -96,7 +96,7 @@ TEST_F(Talisman, LateInTheDayItAsksAndARefusalLeavesTheDraw) {
 TEST_F(Talisman, ThePriceStaysInItsListAndMustBeThere) {
     Talismans().m_iFreeDrawUsed = 1;
     Talismans().m_iLeftDrawNum = 5;
-    User().iMoney = GiftHouse::kDrawPrice - 1;
+    Purse::TakeOver(Purse::kCoins, GiftHouse::kDrawPrice - 1);
     OpenDraw();
     EXPECT_TRUE(Find("100,000"));
     Press("pBtnDraw");

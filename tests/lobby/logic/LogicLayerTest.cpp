@@ -15,7 +15,7 @@ protected:
 };
 
 TEST_F(LogicLayerTest, AnotherPlayerFindsNothingOfTheLastOne) {
-    logic->m_UserInfo.iMoney = 5;
+    Purse::TakeOver(Purse::kCoins, 5);
     logic->m_vcPropInfo.push_back({});
     logic->m_AllRankInfo.iLastSlotPage = 3;
     logic->m_bInReplayGame = true;  // the scene was rebuilt while he watched one

@@ -258,7 +258,7 @@ TEST_F(WebMessagesTest, ACutReplyFailsAndChangesNothing) {
         {17, 3},   {22, 3},        {32, 23},       {72, 3},   {82, 3},  {87, 3},    {96, 3},  {107, 131},
         {108, 3},  {130, 3},       {151, 3},       {166, 3},  {180, 3}, {185, 35},  {195, 3}};
     for (const auto& [type, length] : cases) {
-        logic->m_UserInfo.iMoney = 500;
+        Purse::TakeOver(Purse::kCoins, 500);
         logic->m_LobbyInfo.iShareReturnSwitch = 1;
         logic->answer = Reply(type, 0, std::string(length, '7'));
         EXPECT_EQ(requests.at(type)().code, -999) << type;

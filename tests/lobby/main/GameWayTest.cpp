@@ -67,7 +67,7 @@ TEST_F(GameWayTest, EachKindOfGameHasItsWay) {
 }
 
 TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
-    VK_LogicLayer::m_UserInfo.iMoney = 5;
+    Purse::TakeOver(Purse::kCoins, 5);
     Enter();
     const auto expectCheck = [this] {
         Into({.iGameID = kSlot});
@@ -87,7 +87,7 @@ TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
 
 TEST_F(GameWayTest, KeptBackCoinsAreNotAddedToTheBalanceThatARoomHasTold) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    user.iMoney = 4'700;
+    Purse::TakeOver(Purse::kCoins, 4'700);
     user.iLoginAward = {1, 0, 0, 0, 0, 300};
     user.iGameID = kSlot;
     user.iCenterServerID = user.iServerID = 7;
@@ -259,7 +259,7 @@ TEST_F(GameWayTest, QuickStartGoesWhereThePlayerWasLast) {
     Tap("pBtnQuickStart");
     Step(3);
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
-    VK_LogicLayer::m_UserInfo.iMoney = 5;
+    Purse::TakeOver(Purse::kCoins, 5);
     lobby->OnBtnQuickStart(nullptr);
     Step(3);
     EXPECT_EQ(Message(), g_szBaseText[33]);

@@ -73,11 +73,11 @@ TEST_F(LobbyButtonsTest, ReliefIsForThoseBelowTheLine) {
     StandInFor({windows::kReliefByShare});
     VK_LogicLayer::SetUserInfoFlagOneBit(kReliefByShareBit, true);
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 5'000;
-    VK_LogicLayer::m_UserInfo.iMoney = 4'999;
+    Purse::TakeOver(Purse::kCoins, 4'999);
     Enter();
     Tap("pBtnAlms");
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kReliefByShare}));
-    VK_LogicLayer::m_UserInfo.iMoney = 5'000;
+    Purse::TakeOver(Purse::kCoins, 5'000);
     Tap("pBtnAlms");
     Step(5);
     EXPECT_EQ(Message(), g_szBaseText[46]);
@@ -256,7 +256,7 @@ TEST_F(GameGuideTest, ItComesOnlyAfterAGoodWinOfAPlayerWhoCanAffordMore) {
     user.fNowExp = 10;
     EXPECT_FALSE(IsDue());
     user.fNowExp = 10.5f;
-    user.iMoney = 1'000'000;
+    Purse::TakeOver(Purse::kCoins, 1'000'000);
     EXPECT_FALSE(IsDue());
 }
 

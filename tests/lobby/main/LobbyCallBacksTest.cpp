@@ -138,14 +138,14 @@ TEST_F(LobbyCallBacksTest, ReliefIsForThePoorAndIsPaidOnce) {
     server.On(kRelief, [](Bytes) { return Packed(int32_t{2}, int32_t{300}, int32_t{0}, int32_t{0}); });
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 1'000;
     VK_LogicLayer::m_LobbyInfo.strADReliefNum = "2";
-    user.iMoney = 1'000;
+    Purse::TakeOver(Purse::kCoins, 1'000);
     Enter();
     lobby->CallBackGetJiuJi(0, 0);
     StepSeconds(0.5f);
     EXPECT_NE(Message(), "");
     EXPECT_THAT(server.Messages(kRelief), IsEmpty());
 
-    user.iMoney = 10;
+    Purse::TakeOver(Purse::kCoins, 10);
     lobby->CallBackGetJiuJi(0, 0);
     StepSeconds(0.5f);
     TakeAward();

@@ -206,7 +206,7 @@ TEST_F(LobbyScreenTest, TheButtonsOfTheTopRowDependOnThePlayer) {
     VK_LogicLayer::m_LobbyInfo.iSendMoneyVipLevel = 1;
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 5'000;
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    user.iMoney = 100;
+    Purse::TakeOver(Purse::kCoins, 100);
     user.iRemainReliefTimes = 1;
     user.iLoginAward[0] = 1;
     user.iChargeFlag = 1;
@@ -220,11 +220,11 @@ TEST_F(LobbyScreenTest, AnActivityShowsItsIconAndItsCoins) {
     activity.activity_btn_show = 9998;
     PopActHooks::info = [] { return &activity; };
     PopActHooks::buttonShows = [] { return true; };
-    VK_LogicLayer::m_UserInfo.iActiCoin = 7;
+    Purse::TakeOver(Purse::kActivityCoins, 7);
     StandInFor({windows::kPopupActivity});
     Enter();
     EXPECT_EQ(TextOf("pBtnActivity"), "7");
-    VK_LogicLayer::m_UserInfo.iActiCoin = 150;
+    Purse::TakeOver(Purse::kActivityCoins, 150);
     lobby->getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
     EXPECT_EQ(TextOf("pBtnActivity"), "99");
     Screenshot("lobby_activity.png");

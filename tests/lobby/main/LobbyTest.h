@@ -45,8 +45,8 @@ protected:
         UserInfoDef& user = VK_LogicLayer::m_UserInfo;
         user.szNickName = "Anna";
         user.szUserToken = "secret-token";
-        user.iMoney = 1'234'567;
-        user.iLottery = 120;
+        Purse::TakeOver(Purse::kCoins, 1'234'567);
+        Purse::TakeOver(Purse::kTickets, 120);
         user.fNowExp = 12.29f;
         user.iSpreaderID = 1;
         VK_LogicLayer::SetUserInfoFlagOneBit(10, true);

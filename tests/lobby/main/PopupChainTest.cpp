@@ -149,7 +149,7 @@ TEST_F(PopupChainTest, OnlyWinnersAreAskedForARating) {
         UserDefault::getInstance()->setStringForKey("today_beginMoney_10004711",
                                                     std::to_string(each.atDaybreak));
         VK_LogicLayer::shareLogicLayer()->m_llEnterMoney = each.beforeGame;
-        VK_LogicLayer::m_UserInfo.iMoney = each.now;
+        Purse::TakeOver(Purse::kCoins, each.now);
         EXPECT_EQ(lobby->CheckCanShowHaoping(true), each.isAsked)
             << each.atDaybreak << " " << each.beforeGame;
     }
@@ -194,7 +194,7 @@ TEST_F(PopupChainTest, APushMessageOpensItsWindowInTheirPlace) {
 // What the login has kept back comes as an award, the one or the other.
 TEST_F(PopupChainTest, KeptBackCoinsArePaid) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    user.iMoney = 0;
+    Purse::TakeOver(Purse::kCoins, 0);
     user.iLoginAward = {1, 0, 500, 0, 0, 300};
     Enter();
     StepSeconds(3);

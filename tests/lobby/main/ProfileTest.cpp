@@ -42,7 +42,7 @@ protected:
         WriteProfileArt(shipped);
         UserInfoDef& user = VK_LogicLayer::m_UserInfo;
         user.szSignature = "Hello!";
-        user.iDiamondNum = 500;
+        Purse::TakeOver(Purse::kDiamonds, 500);
         user.iTotalInfullNum = 60;
         user.iLoginAward[0] = 1;
         VK_LogicLayer::SetUserInfoFlagOneBit(51, true);

@@ -35,7 +35,7 @@ TEST_F(SlotChallenge, SigningUpTakesTheFee) {
 TEST_F(SlotChallenge, TooFewCoinsLeadToTheShop) {
     OpenChallenge();
     StandInFor({windows::kShop});
-    User().iMoney = 49'999;
+    Purse::TakeOver(Purse::kCoins, 49'999);
     Press("btnSign");
     Confirm(LobbyText(434));
     EXPECT_THAT(opened, testing::ElementsAre(windows::kShop));

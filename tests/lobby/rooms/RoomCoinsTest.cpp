@@ -16,7 +16,8 @@ protected:
                    {GameServer(kGame, 101, 1)});
         LogInAsCustomer(charged);
         ASSERT_TRUE(OpenRoomList(*this, kGame));
-        house.Change([](ShopHouse::Books& books) { books.coins = User().iMoney = 5; });
+        Purse::TakeOver(Purse::kCoins, 5);
+        house.Change([](ShopHouse::Books& books) { books.coins = 5; });
     }
     void AskForCoins() {
         TapRoomCard(*this, 0);

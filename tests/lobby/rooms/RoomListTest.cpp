@@ -65,7 +65,7 @@ protected:
     void Open(int64_t coins) {
         OfferRooms(*this, visit, types, servers);
         LogIn();
-        User().iMoney = coins;
+        Purse::TakeOver(Purse::kCoins, coins);
         ASSERT_TRUE(OpenRoomList(*this, kGame));
     }
     static VK_QvGameRoomLayer& List() { return dynamic_cast<VK_QvGameRoomLayer&>(*GameScene::m_pRoomList); }
@@ -120,7 +120,7 @@ TEST_F(RoomListTest, ACardLeadsToTheTableAndAfterwardsTheCardsFitTheNewCoins) {
     EXPECT_EQ(Stored("lastIntoPlayerNum"), 7);
     EXPECT_EQ(Stored("today_into_game_4711"), 1);
 
-    User().iMoney = 200'000'000;
+    Purse::TakeOver(Purse::kCoins, 200'000'000);
     LeaveTable();
     EXPECT_THAT(OnCards("Fnt_MoneyScope"), ElementsAre("100K-1M", "1M-10M", "10M-100M", "100M+"));
     EXPECT_EQ(TextOf("RoomCoins"), "200M");
@@ -157,7 +157,7 @@ TEST_F(RoomListTest, EachReasonToStayOutHasItsBox) {
     User().iChargeFlag = 1;
     Answer("BtnYellow");
     EXPECT_THAT(Records(), Contains(Record{53, 2, {kGame, 1, 5000}, "", "4"}));
-    User().iMoney = 5;
+    Purse::TakeOver(Purse::kCoins, 5);
     TapCard(0);
     EXPECT_EQ(Message(), g_szBaseText[33]);
     Answer("BtnClose");
@@ -168,13 +168,13 @@ TEST_F(RoomListTest, EachReasonToStayOutHasItsBox) {
 
 TEST_F(RoomListTest, ChangeRoomAlsoEntersOneThatIsOnNoCard) {
     Open(5000);
-    User().iMoney = 20'000'000;
+    Purse::TakeOver(Purse::kCoins, 20'000'000);
     TapCard(0);
     EXPECT_EQ(Message(), FormatText(g_szBaseText[19], "20M"));
     Answer("BtnGreen");
     ASSERT_EQ(TableReached(), 5);
     LeaveTable();
-    User().iMoney = 5000;
+    Purse::TakeOver(Purse::kCoins, 5000);
     TapCard(0);
     EXPECT_EQ(Message(), g_szBaseText[18]);
     Answer("BtnGreen");

@@ -92,7 +92,7 @@ TEST_F(BalanceTest, WhatIsSpentWhileTheServerAnswersStaysSpent) {
         house.Change([](ShopHouse::Books& books) { --books.pouches; });
     };
     const auto payDiamonds = [this] {
-        User().iDiamondNum -= 10;
+        Purse::Add(Purse::kDiamonds, -10);
         house.Change([](ShopHouse::Books& books) { books.diamonds -= 10; });
     };
     const struct {

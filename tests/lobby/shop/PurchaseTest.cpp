@@ -227,7 +227,7 @@ TEST_F(PurchaseTest, TheBonusThatTheLoginKeepsBackCountsOnce) {
     LogInAsCustomer();
     ListenAsScript();
     User().iLoginAward[5] = 300;
-    User().iMoney -= 300;
+    Purse::Add(Purse::kCoins, -300);
     Order();
     PayInStore();
     EXPECT_EQ(ScriptHeard(), "ChargeSucToLua(2000000,0,0,0)");
@@ -246,6 +246,7 @@ TEST_F(PurchaseTest, APrizeThatTheServerHasCountedAlreadyCountsOnce) {
     PayInStore();
     EXPECT_TRUE(Logic().SendRefreshUserInfo().Ok());
     EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins);
+    Purse::Add(Purse::kCoins, 300);
     RunningLobby()->CallBackRefreshMoney(300);
     prize.reset();
     StepSeconds(10);

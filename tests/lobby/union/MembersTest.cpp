@@ -30,10 +30,10 @@ TEST_F(MembersTest, TheLeaderRenamesTheUnionWritesItsNoticeAndDismissesIt) {
     Press("BtnConfirm");
     Confirm(340);
     Fill("Foxes");
-    User().iMoney = kRenamingCost - 1;
+    Purse::TakeOver(Purse::kCoins, kRenamingCost - 1);
     Press("BtnConfirm");
     Confirm(g_szBaseText[28]);
-    User().iMoney = books->coins;
+    Purse::TakeOver(Purse::kCoins, books->coins);
     Press("BtnConfirm");
     Confirm(kDone);
     EXPECT_EQ(TextOf("Text_GH_Name"), "Foxes");

@@ -305,6 +305,7 @@ TEST_F(Room777, ThePlayerGetsOutOfEveryTrouble) {
     player->Press("BtnConfirm");
     player->Await(SlotHouse::IsIdle, "the shop is closed");
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 2'999);
+    Purse::Add(Purse::kCoins, coins - 2'999);
     player->Screen().CallBackRefreshMoney(coins - 2'999);
     EXPECT_TRUE(Balance() == coins && Table().GetPlayer(kOwnSeat)->GetMoney() == coins);
     EXPECT_EQ(player->house.Requests().size(), 1);
@@ -342,7 +343,7 @@ TEST_F(Room777, ThePlayerGetsOutOfEveryTrouble) {
     player->Leave();
 
     // A cut in the middle of respins, which the room has paid.
-    VK_LogicLayer::m_UserInfo.iMoney = player->house.money;
+    Purse::TakeOver(Purse::kCoins, player->house.money);
     SitDown(*player);
     player->PlayUpTo(player->Round("respins"), 1);
     player->Await([] { return Logic777().m_bRespinMode; }, "the respins begin");

@@ -110,7 +110,7 @@ bool ThemePlayer::TryToOpen() {
 
 void ThemePlayer::TapGame() {
     house.Announce();
-    VK_LogicLayer::m_UserInfo.iMoney = house.money;
+    Purse::TakeOver(Purse::kCoins, house.money);
     // Some games have no button in the lobby.
     if (!Press(FormatText("pBtnGame%d", theme.id)))
         static_cast<VK_QvLobbyLayer*>(GameSceneBase::m_pLobbyView.get())->IntoSlotGame(theme.id);

@@ -201,7 +201,7 @@ TEST_F(Rocket, TheGamesOwnBoxLeadsToTheShopOrToTheLogin) {
     Answer("btnConfirm");
     EXPECT_EQ(opened, std::vector<std::string>{"first_charge"});
 
-    User().iMoney = house.me.llMoney;
+    Purse::TakeOver(Purse::kCoins, house.me.llMoney);
     StepSeconds(2);
     ASSERT_TRUE(house.EnterAndPlay());
     KickOut(1);

@@ -89,9 +89,9 @@ TEST(InvitersPercentage, LiesBetweenItsLeastAndAlmostAll) {
 
 TEST_F(Invitation, TheBannerHoldsBroadcastsBackOnlyWhileItIsUp) {
     LogIn();
-    User().iMoney = 10'999'999;
+    Purse::TakeOver(Purse::kCoins, 10'999'999);
     EXPECT_FALSE(VK_QvInviteSendLayer::CanShow());
-    ++User().iMoney;
+    Purse::Add(Purse::kCoins, 1);
     EXPECT_TRUE(VK_QvInviteSendLayer::CanShow());
 
     const auto shows = SendCoinsHooks::invitationShows;

@@ -21,10 +21,8 @@ TEST_F(SendingRules, LimitsAndFee) {
                           {400'000, 1, 100, 0, 100'000, "10"},
                           {700'001, 0, 0, 200'001, 0, "0"}};
     for (const Case& it : cases) {
-        User() = {.iMoney = it.coins,
-                  .llSendMoneyUnit = it.unit,
-                  .llSendMoneyKeep = 500'000,
-                  .iSendMoneyFeeRate = it.rate};
+        User() = {.llSendMoneyUnit = it.unit, .llSendMoneyKeep = 500'000, .iSendMoneyFeeRate = it.rate};
+        Purse::TakeOver(Purse::kCoins, it.coins);
         EXPECT_EQ(sending::Available(), it.available);
         EXPECT_EQ(sending::FeeOf(1'000'000), it.feeOfAMillion);
         EXPECT_EQ(sending::FeeRateText(), it.percent);
@@ -198,7 +196,7 @@ TEST_F(SendCoins, TheAmountKeepsToTheLimits) {
     EXPECT_TRUE(opened.size() == 1 && !Find("BtnHistory"));
 
     Press("pBtnSendMoney");
-    User().iMoney = 10'999'999;
+    Purse::TakeOver(Purse::kCoins, 10'999'999);
     Choose(kGus);
     Confirm("You need 11M coins");
     VK_LogicLayer::m_LobbyInfo.iSendMoneyVipLevel = 1;

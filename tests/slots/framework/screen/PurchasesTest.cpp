@@ -90,6 +90,7 @@ TEST_F(SlotPurchases, CoinsFromTheShopReachGameLobbyAndRoom) {
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 50);
     EXPECT_EQ(requests[windows::kShop].text, windows::kFromGame);
 
+    Purse::Add(Purse::kCoins, 5'000'000'000);
     Screen()->CallBackRefreshMoney(5'000'000'000);
     CloseWindow("shop", 0);
     ASSERT_TRUE(Settle());

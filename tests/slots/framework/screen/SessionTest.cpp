@@ -205,7 +205,7 @@ TEST_F(SlotSession, DigDigCoversTheGameAndBringsItsCoins) {
     int digDig = 40;
     events->dispatchCustomEvent("CREATE_SLOT_ACT", &digDig);
     EXPECT_FALSE(Find("money"));
-    VK_LogicLayer::m_UserInfo.iMoney = 12'000;
+    Purse::TakeOver(Purse::kCoins, 12'000);
     events->dispatchCustomEvent("CREATE_DIGDIG_INFULL_REFRESH");
     ASSERT_TRUE(Settle());
     EXPECT_EQ(TextOf("money"), "12,000");

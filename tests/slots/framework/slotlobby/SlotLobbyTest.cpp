@@ -211,7 +211,7 @@ TEST_F(SlotLobbyTest, TellsWhyAGameIsClosed) {
     Game(80).iLvLimit = 13;
     Game(81).iGameState = 0;
     Game(81).szErrorText = "Back on Monday";
-    VK_LogicLayer::m_UserInfo.iMoney = 5;
+    Purse::TakeOver(Purse::kCoins, 5);
     Open();
     Tap("BtnSlot80");
     EXPECT_TRUE(Find("From level 13"));
