@@ -62,6 +62,23 @@ void PZGameLayer::cleanup() {
     DropTimersAndJobs();  // those set off stage
 }
 
+void PZGameLayer::setVisible(bool visible) {
+    Layer::setVisible(visible);
+    // A job may hide the layer again, and so put off those behind it.
+    const RefPtr<PZGameLayer> self = this;
+    while (isVisible() && !m_whenSeen.empty()) {
+        const auto job = std::move(m_whenSeen.front().second);
+        m_whenSeen.erase(m_whenSeen.begin());
+        job();
+    }
+}
+
+void PZGameLayer::WhenSeen(const std::string& name, std::function<void()> job) {
+    if (isVisible()) return job();
+    std::erase_if(m_whenSeen, [&](const auto& waiting) { return waiting.first == name; });
+    m_whenSeen.emplace_back(name, std::move(job));
+}
+
 void PZGameLayer::SetAllElementPosMove(int dx, int dy) {
     const Vec2 way(static_cast<float>(dx), static_cast<float>(dy));
     for (const RefPtr<Node>& child : getChildren()) child->setPosition(child->getPosition() + way);

@@ -6,6 +6,7 @@
 #include <memory>
 #include <string>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
 #include "framework/Bytes.h"
@@ -31,6 +32,12 @@ public:
     void onEnter() override;
     void onExit() override;
     void cleanup() override;
+    void setVisible(bool visible) override;
+
+    // Runs the job now or, while the layer is hidden, as soon as it's shown again; of several with one name
+    // only the last. For parts that are built by the shape of the screen, which a game in front may have
+    // turned. What still waits when the layer leaves the stage never runs.
+    void WhenSeen(const std::string& name, std::function<void()> job);
 
     // --- timers. They wait while the layer is off stage or paused.
     // Calls OnTimer(id) every `interval` real seconds, also while a slot game runs faster, `repeat` times; 0
@@ -134,6 +141,7 @@ private:
     int64_t m_llLoadingStart = 0;  // milliseconds of the steady clock
     std::vector<std::string> m_vcPlist, m_vcTexture;
     std::deque<NextFrameToDoInfo> m_vcNextFrameToDo;
+    std::vector<std::pair<std::string, std::function<void()>>> m_whenSeen;
     std::vector<std::shared_ptr<TimerElement>> m_vcTimer;
     bool m_bDisableOtherTouch = false;
     RefPtr<ScriptHandlerEntry> m_pLuaHttpAsyRes, m_pLuaFileDownLoad;

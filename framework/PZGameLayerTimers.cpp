@@ -130,4 +130,5 @@ void PZGameLayer::DropTimersAndJobs() {
     // One of them may be running: its script function no longer hears of it.
     for (const auto& timer : std::exchange(m_vcTimer, {})) timer->handler = nullptr;
     m_vcNextFrameToDo.clear();
+    m_whenSeen.clear();
 }

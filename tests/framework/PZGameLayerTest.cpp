@@ -62,6 +62,32 @@ TEST_F(BaseLayer, TimersFireAsOftenAsAsked) {
     EXPECT_EQ(screen->fired.size(), 4u);
 }
 
+TEST_F(BaseLayer, AHiddenLayerDoesWhatNeedsItsShapeOnceItIsSeen) {
+    Screen* screen = Show();
+    std::vector<std::string> done;
+    const auto ask = [&](const std::string& name, const std::string& what) {
+        screen->WhenSeen(name, [&done, what] { done.push_back(what); });
+    };
+    ask("panel", "at once");
+    EXPECT_THAT(std::exchange(done, {}), ElementsAre("at once"));
+
+    screen->setVisible(false);
+    ask("panel", "old panel");
+    ask("icons", "icons");
+    ask("panel", "new panel");
+    StepSeconds(0.1f);
+    EXPECT_THAT(done, IsEmpty());
+    screen->setVisible(true);
+    screen->setVisible(true);
+    EXPECT_THAT(std::exchange(done, {}), ElementsAre("icons", "new panel"));
+
+    screen->setVisible(false);
+    screen->WhenSeen("first", [screen] { screen->removeFromParent(); });
+    ask("second", "of a layer that has gone");
+    screen->setVisible(true);
+    EXPECT_THAT(done, IsEmpty());
+}
+
 TEST_F(BaseLayer, SettingATimerAgainStartsItAnew) {
     Screen* screen = Show();
     screen->SetTimer(1, 1, 1);
