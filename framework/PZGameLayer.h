@@ -51,8 +51,9 @@ public:
     void SetLuaTimer(int handler, int id, float interval, int repeat);
     void KillLuaTimer(int id);
 
-    // --- jobs. They run in the order queued, one every 0.05 seconds, after the present callbacks have
-    // returned. Those still waiting when the layer leaves the stage never run.
+    // --- jobs. They run in the order queued, one every 0.05 seconds, once the next frame has been drawn: a
+    // job that blocks finds "please wait" on the screen. Those still waiting when the layer leaves the stage
+    // never run.
     using Job = std::function<void(Ref* argument)>;
     // The job gets the argument, or the layer if there is none.
     void AddNextFrmaeToDoNew(const Job& job, Ref* argument = nullptr);
@@ -120,6 +121,7 @@ private:
         Job job;
         RefPtr<Ref> argument;  // null for the layer, which mustn't keep itself alive
         RefPtr<ScriptHandlerEntry> handler;
+        unsigned frame = 0;  // when it was queued
     };
 
     void OnTimerElement(float seconds);

@@ -99,6 +99,7 @@ void PZGameLayer::CallTimer(TimerElement& timer) {
 // --- jobs
 
 void PZGameLayer::AddJob(NextFrameToDoInfo job) {
+    job.frame = Director::getInstance()->getTotalFrames();
     m_vcNextFrameToDo.push_back(std::move(job));
     if (!isScheduled(&PZGameLayer::OnDoNextFrameTimer))
         schedule(&PZGameLayer::OnDoNextFrameTimer, kJobInterval);
@@ -116,6 +117,7 @@ unsigned PZGameLayer::AddLuaNextFrameToDo(int handler) {
 
 void PZGameLayer::OnDoNextFrameTimer(float) {
     if (m_vcNextFrameToDo.empty()) return;
+    if (m_vcNextFrameToDo.front().frame == Director::getInstance()->getTotalFrames()) return;
     const NextFrameToDoInfo next = std::move(m_vcNextFrameToDo.front());
     m_vcNextFrameToDo.pop_front();
     if (m_vcNextFrameToDo.empty()) unschedule(&PZGameLayer::OnDoNextFrameTimer);

@@ -260,6 +260,6 @@ bool GameLogicLayer::RecordGameStateNew(int type, int subType, int value1, int v
     std::copy_n(block1.begin(), std::min(block1.size(), sizeof request.szBlock[0]), request.szBlock[0]);
     std::copy_n(block2.begin(), std::min(block2.size(), sizeof request.szBlock[1]), request.szBlock[1]);
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(m_strLogUrl, nullptr, kGameStateMsg,
-                                                          Signed(request, kGameStateMsg));
+                                                          Signed(request, kGameStateMsg), true);
     return true;
 }

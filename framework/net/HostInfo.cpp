@@ -43,16 +43,19 @@ void HostInfo::AddDnsIp(const std::string& host, const std::string& address) {
 }
 
 HostWay HostInfo::GetUsingHost() const {
-    const std::lock_guard guard(m_lock);
+    const std::lock_guard guard(m_usingLock);
     return m_using;
 }
 
 bool HostInfo::UseNextHost(const HostWay& failed, const LookUp& lookUp) {
     const std::lock_guard guard(m_lock);
-    if (m_using != failed) return true;
+    if (GetUsingHost() != failed) return true;
     m_failed.push_back(failed);
     const std::optional<HostWay> next = FindNextWay(lookUp);
-    m_using = next.value_or(m_failed.front());
+    {
+        const std::lock_guard usingGuard(m_usingLock);
+        m_using = next.value_or(m_failed.front());
+    }
     if (!next) m_failed.pop_front();
     return next.has_value();
 }

@@ -40,7 +40,7 @@ public:
     // short for an address only adds the host.
     void AddDnsIp(const std::string& host, const std::string& address);
 
-    // Waits while another thread asks the name service.
+    // At once, even if another thread asks the name service.
     HostWay GetUsingHost() const;
     // Goes on to the next way, unless another thread has left the failed one already. False when all have
     // failed: the network itself may be to blame, so later requests try them again, one each.
@@ -57,8 +57,9 @@ private:
     std::optional<HostWay> AnyWay(const std::string& host, const std::vector<std::string>& addresses) const;
     bool HasFailed(const HostWay& way) const;
 
-    mutable std::mutex m_lock;
+    std::mutex m_lock;                     // may be held for as long as a look-up takes
     std::vector<HostInfo_Single> m_hosts;  // the main host first
+    mutable std::mutex m_usingLock;
     HostWay m_using;
     std::deque<HostWay> m_failed;  // in the order of their failures
 };

@@ -26,8 +26,15 @@ PZWebClient::PZWebClient() : m_strDohEndpoint(settings::dnsOverHttpsEndpoint) {
     PZGameLayer::WhenLayerGoes([this](const PZGameLayer* layer) { AsyncPZGameLayerDestory(layer); });
     Director::getInstance()->getScheduler()->schedule(this, &PZWebClient::OnSchedulerTimer,
                                                       [this](float seconds) { OnSchedulerTimer(seconds); });
-    Start();
+    m_worker.Start();
+    m_lateWorker.Start();
     std::atexit([] { g_WebClient->Stop(); });
+}
+
+void PZWebClient::Stop() {
+    m_isStopping = true;
+    m_worker.Stop();
+    m_lateWorker.Stop();
 }
 
 // --- requests in the background
@@ -42,31 +49,34 @@ void PZWebClient::AsyncGetWebsiteContent(const std::string& url, PZGameLayer* la
     const std::lock_guard guard(m_lock);
     m_vcAsyncHttpReq.push_back(
         std::make_shared<AsyncRequest>(AsyncRequest{MakeRequest(url, body, false), layer, tag, canWait}));
-    m_hasRequest.notify_one();
+    m_hasRequest.notify_all();
 }
 
-void PZWebClient::Run() {
+void PZWebClient::Worker::Run() {
     while (const std::shared_ptr<AsyncRequest> request = NextRequest()) {
-        request->result = Ask(request->request, m_asyncConnections, request->reply);
-        const std::lock_guard guard(m_lock);
+        request->result = m_client.Ask(request->request, m_connections, request->reply);
+        const std::lock_guard guard(m_client.m_lock);
         // Forgotten ones aren't there any more.
-        if (std::erase(m_vcAsyncHttpReq, request) > 0) m_vcAsyncHttpRes.push_back(request);
+        if (std::erase(m_client.m_vcAsyncHttpReq, request) > 0) m_client.m_vcAsyncHttpRes.push_back(request);
     }
 }
 
-std::shared_ptr<PZWebClient::AsyncRequest> PZWebClient::NextRequest() {
-    std::unique_lock guard(m_lock);
-    m_hasRequest.wait(guard, [this] { return IsStopping() || !m_vcAsyncHttpReq.empty(); });
-    if (IsStopping()) return nullptr;
-    const auto urgent =
-        std::ranges::find_if(m_vcAsyncHttpReq, [](const auto& request) { return !request->canWait; });
-    return urgent == m_vcAsyncHttpReq.end() ? m_vcAsyncHttpReq.front() : *urgent;
+std::shared_ptr<PZWebClient::AsyncRequest> PZWebClient::Worker::NextRequest() {
+    const AsyncRequests& requests = m_client.m_vcAsyncHttpReq;
+    AsyncRequests::const_iterator next;
+    std::unique_lock guard(m_client.m_lock);
+    m_client.m_hasRequest.wait(guard, [&] {
+        next =
+            std::ranges::find(requests, m_servesLate, [](const auto& request) { return request->canWait; });
+        return IsStopping() || next != requests.end();
+    });
+    return IsStopping() ? nullptr : *next;
 }
 
-void PZWebClient::Wake() {
-    const std::lock_guard guard(m_lock);
-    m_hasRequest.notify_one();
-    if (PZHttpClient* client = m_asyncConnections.last) client->StopRequest();
+void PZWebClient::Worker::Wake() {
+    const std::lock_guard guard(m_client.m_lock);
+    m_client.m_hasRequest.notify_all();
+    if (PZHttpClient* client = m_connections.last) client->StopRequest();
 }
 
 void PZWebClient::OnSchedulerTimer(float) {

@@ -29,7 +29,8 @@ enum WebResult {
 };
 
 // There is one, from first use to the end. Screens ask it in the background, where a worker thread serves one
-// request after the other, or they wait on the spot. Bodies of four bytes and more are signed; shorter ones
+// request after the other, or they wait on the spot. What can wait has a worker of its own, so that a slow
+// answer to a report holds up nobody. Bodies of four bytes and more are signed; shorter ones
 // aren't sent.
 //
 // Requests to plain addresses go through one PZHttpClient for each server. All others go through the engine's
@@ -37,13 +38,13 @@ enum WebResult {
 // has gone out already, the server may have acted on it: then only the next request takes the other way.
 //
 // Main thread only.
-class PZWebClient : public Ref, private PZThread {
+class PZWebClient : public Ref {
 public:
     static PZWebClient* shareWebClient();
 
     // The reply comes to the layer's CallBackAsyncHttpRes, one a frame; that of a request that can't be sent
     // comes within this call. Nobody hears of it if the layer goes before that. Without a layer nobody ever
-    // does. One that `canWait` lets all others go first.
+    // does. Those that `canWait` are served in an order of their own.
     void AsyncGetWebsiteContent(const std::string& url, PZGameLayer* layer, int tag,
                                 std::string_view body = {}, bool canWait = false);
     // Everything stands still until it returns the result. After some failures `reply` is a line for the
@@ -93,7 +94,7 @@ public:
     std::string GetLastBlockConnectIP() const;
     std::string GetLastBlockHttpResHead() const;
 
-    // Whether the worker has something to do.
+    // Whether a worker has something to do.
     static bool IsBusy();
 
 private:
@@ -118,11 +119,23 @@ private:
         std::map<std::string, PZHttpClient> clients;  // by server
         std::atomic<PZHttpClient*> last = nullptr;
     };
+    // Serves the requests that can wait, or all others.
+    class Worker : public PZThread {
+    public:
+        Worker(PZWebClient& client, bool servesLate) : m_client(client), m_servesLate(servesLate) {}
+
+    private:
+        void Run() override;
+        void Wake() override;
+        std::shared_ptr<AsyncRequest> NextRequest();
+
+        PZWebClient& m_client;
+        const bool m_servesLate;
+        Connections m_connections;
+    };
 
     PZWebClient();
-    void Run() override;
-    void Wake() override;
-    std::shared_ptr<AsyncRequest> NextRequest();
+    void Stop();
     void OnSchedulerTimer(float);
     // Why a request can't be sent; 0 if it can.
     int Refusal(const std::string& url) const;
@@ -146,10 +159,12 @@ private:
     bool m_bNetDisable = false;
     int m_iGameID = 0;
     std::set<std::string> m_hexUrls, m_sslUrls;  // the latter without their queries
-    Connections m_blockConnections, m_asyncConnections;
+    Connections m_blockConnections;
 
     PZMutexLock m_lock;  // of the queues
     std::condition_variable m_hasRequest;
-    AsyncRequests m_vcAsyncHttpReq;  // also the one that is being served
+    AsyncRequests m_vcAsyncHttpReq;  // also those that are being served
     AsyncRequests m_vcAsyncHttpRes;
+    std::atomic<bool> m_isStopping = false;
+    Worker m_worker{*this, false}, m_lateWorker{*this, true};
 };

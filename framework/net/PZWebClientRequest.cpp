@@ -116,7 +116,7 @@ std::optional<HttpResponse> PZWebClient::WaitForAnswer(HttpRequest request, cons
     HttpClient::getInstance()->sendImmediateBlock(
         std::move(request), [answer](const HttpResponse& response) { answer->set_value(response); });
     while (arrival.wait_for(50ms) != std::future_status::ready) {
-        if (deadline.Passed() || IsStopping()) return std::nullopt;
+        if (deadline.Passed() || m_isStopping) return std::nullopt;
     }
     return arrival.get();
 }

@@ -149,6 +149,15 @@ TEST_F(BaseLayer, TimersAndJobsWaitForTheStage) {
     EXPECT_THAT(screen->arguments, ElementsAre(screen.get()));
 }
 
+TEST_F(BaseLayer, AJobWaitsUntilWhatTheTapHasShownIsDrawn) {
+    Screen* screen = Show();
+    screen->AddNextFrmaeToDoNew([=](Ref*) { screen->OnTimer(1); });
+    Director::getInstance()->step(0.1f);
+    EXPECT_THAT(screen->fired, IsEmpty());
+    Director::getInstance()->step(0.1f);
+    EXPECT_THAT(screen->fired, ElementsAre(1));
+}
+
 TEST_F(BaseLayer, AnythingMayRemoveTheLayer) {
     const std::map<std::string, std::function<void(Screen*)>> ways = {
         {"timer",

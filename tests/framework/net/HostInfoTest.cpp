@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include <future>
+
 using testing::ElementsAre;
 using testing::UnorderedElementsAre;
 
@@ -55,4 +57,15 @@ TEST_F(Ways, AreLeftOnceThoughTwoThreadsSawThemFail) {
     const std::string next = Next();
     EXPECT_TRUE(host.UseNextHost(failed, {}));
     EXPECT_EQ(Using(), next);
+}
+
+TEST_F(Ways, AreToldWhileAnotherThreadAsksTheNameService) {
+    std::future<HostWay> told;
+    host.UseNextHost(host.GetUsingHost(), [&](const std::string&) {
+        told = std::async(std::launch::async, [this] { return host.GetUsingHost(); });
+        EXPECT_EQ(told.wait_for(std::chrono::seconds(5)), std::future_status::ready);
+        return std::vector<std::string>{"10.0.0.1"};
+    });
+    EXPECT_EQ(told.get(), HostWay{"main"});
+    EXPECT_EQ(Using(), "main 10.0.0.1");
 }

@@ -76,6 +76,17 @@ TEST_F(WebClient, BringsOneAnswerAFrameInTheOrderAsked) {
                                              Answer{4, kHttpBadStatus, ""}));
 }
 
+TEST_F(WebClient, ReportsThatNobodyAnswersHoldUpNoOtherRequest) {
+    WebServer server, busy;
+    server.OnPage("echo", Echo);
+    busy.DelayAnswers(WebServer::kForever);
+    for (int i = 0; i < 2; ++i) client->AsyncGetWebsiteContent(busy.Url(), nullptr, 1, "report", true);
+    ASSERT_TRUE(RunUntil([&] { return !busy.Requests("").empty(); }));
+    client->AsyncGetWebsiteContent(server.Url("echo"), screen, 2, "spin");
+    StepSeconds(1);
+    EXPECT_THAT(screen->answers, ElementsAre(Answer{2, 0, "spin"}));
+}
+
 TEST_F(WebClient, SignsBodiesAndMarksThemWithTheGame) {
     WebServer server;
     server.OnPage("echo", Echo);
