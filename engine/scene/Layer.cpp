@@ -18,25 +18,69 @@ EventListener* Layer::makeTouchListener() {
     if (m_touchMode == TouchMode::OneByOne) {
         auto* listener = EventListenerTouchOneByOne::create();
         listener->setSwallowTouches(m_swallows);
-        listener->onTouchBegan = [this](Touch* touch, Event* event) { return onTouchBegan(touch, event); };
+        listener->onTouchBegan = [this, listener](Touch* touch, Event* event) {
+            const bool claims = onTouchBegan(touch, event);
+            if (claims) holdTouches({touch}, listener);
+            return claims;
+        };
         listener->onTouchMoved = [this](Touch* touch, Event* event) { onTouchMoved(touch, event); };
-        listener->onTouchEnded = [this](Touch* touch, Event* event) { onTouchEnded(touch, event); };
-        listener->onTouchCancelled = [this](Touch* touch, Event* event) { onTouchCancelled(touch, event); };
+        listener->onTouchEnded = [this](Touch* touch, Event* event) {
+            forgetTouches({touch});
+            onTouchEnded(touch, event);
+        };
+        listener->onTouchCancelled = [this](Touch* touch, Event* event) {
+            forgetTouches({touch});
+            onTouchCancelled(touch, event);
+        };
         return listener;
     }
     using Touches = EventListenerTouchAllAtOnce::Touches;
     auto* listener = EventListenerTouchAllAtOnce::create();
-    listener->onTouchesBegan = [this](const Touches& touches, Event* event) { onTouchesBegan(touches, event); };
+    listener->onTouchesBegan = [this, listener](const Touches& touches, Event* event) {
+        onTouchesBegan(touches, event);
+        holdTouches(touches, listener);
+    };
     listener->onTouchesMoved = [this](const Touches& touches, Event* event) { onTouchesMoved(touches, event); };
-    listener->onTouchesEnded = [this](const Touches& touches, Event* event) { onTouchesEnded(touches, event); };
-    listener->onTouchesCancelled = [this](const Touches& touches, Event* event) { onTouchesCancelled(touches, event); };
+    listener->onTouchesEnded = [this](const Touches& touches, Event* event) {
+        forgetTouches(touches);
+        onTouchesEnded(touches, event);
+    };
+    listener->onTouchesCancelled = [this](const Touches& touches, Event* event) {
+        forgetTouches(touches);
+        onTouchesCancelled(touches, event);
+    };
     return listener;
+}
+
+void Layer::holdTouches(const std::vector<Touch*>& touches, const EventListener* listener) {
+    m_touches.insert(m_touches.end(), touches.begin(), touches.end());
+    if (m_touchListener.get() != listener) cancelTouches();  // it was switched off by its own answer
+}
+
+void Layer::forgetTouches(const std::vector<Touch*>& touches) {
+    std::erase_if(m_touches, [&](const WeakRef<Touch>& own) {
+        return !own || std::find(touches.begin(), touches.end(), own.get()) != touches.end();
+    });
+}
+
+void Layer::cancelTouches() {
+    std::vector<RefPtr<Touch>> alive;
+    std::vector<Touch*> touches;
+    for (const WeakRef<Touch>& touch : std::exchange(m_touches, {})) {
+        if (touch) touches.push_back(alive.emplace_back(touch.get()));
+    }
+    if (touches.empty() || !isRunning()) return;
+    const RefPtr<Layer> self = this;
+    Event event;
+    if (m_touchMode == TouchMode::AllAtOnce) return onTouchesCancelled(touches, &event);
+    for (Touch* touch : touches) onTouchCancelled(touch, &event);
 }
 
 void Layer::renewTouchListener() {
     getEventDispatcher()->removeEventListener(m_touchListener);
     m_touchListener = m_touchEnabled && !m_withoutListener ? makeTouchListener() : nullptr;
     if (m_touchListener) getEventDispatcher()->addEventListenerWithSceneGraphPriority(m_touchListener, this);
+    cancelTouches();
 }
 
 void Layer::setTouchEnabled(bool enabled, bool withoutListener, bool record) {
@@ -51,6 +95,7 @@ void Layer::setTouchEnabled(bool enabled, bool withoutListener, bool record) {
 void Layer::setTouchMode(TouchMode mode) {
     if (m_touchMode == mode) return;
     m_touchMode = mode;
+    m_touches.clear();  // they belong to the other functions
     renewTouchListener();
 }
 

@@ -51,11 +51,15 @@ protected:
 private:
     void renewTouchListener();
     EventListener* makeTouchListener();
+    void holdTouches(const std::vector<Touch*>& touches, const EventListener* listener);
+    void forgetTouches(const std::vector<Touch*>& touches);
+    void cancelTouches();
 
     bool                  m_touchEnabled = false, m_keyboardEnabled = false, m_swallows = true;
     bool                  m_withoutListener = false;
     TouchMode             m_touchMode = TouchMode::AllAtOnce;
     RefPtr<EventListener> m_touchListener, m_keyListener;
+    std::vector<WeakRef<Touch>> m_touches;  // those whose end it waits for
 };
 
 // A coloured rectangle, as large as the window until it gets another size.

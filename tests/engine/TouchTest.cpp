@@ -256,6 +256,45 @@ TEST_F(Touches, ATakenTouchIsCancelledOnceForThoseBehind) {
     EXPECT_EQ(heard, "cba-x-cb");
 }
 
+TEST_F(Touches, ALayerThatIsSwitchedOffInMidTouchHearsItCancelledOnce) {
+    struct Listening : Layer {
+        explicit Listening(TouchMode mode) {
+            setTouchMode(mode);
+            setTouchEnabled(true);
+        }
+        bool onTouchBegan(Touch*, Event*) override { return Note('b'); }
+        void onTouchEnded(Touch*, Event*) override { Note('e'); }
+        void onTouchCancelled(Touch*, Event*) override { Note('x'); }
+        void onTouchesBegan(const std::vector<Touch*>&, Event*) override { Note('b'); }
+        void onTouchesEnded(const std::vector<Touch*>&, Event*) override { Note('e'); }
+        void onTouchesCancelled(const std::vector<Touch*>&, Event*) override { Note('x'); }
+        bool Note(char what) {
+            heard += what;
+            if (what == switchesOffAt) setTouchEnabled(false);
+            return true;
+        }
+        std::string heard;
+        char switchesOffAt = 0;
+    };
+    const struct {
+        char switchesOffAt;  // by itself; '-' is somebody else between beginning and end, '<' it leaves first
+        const char* heard;
+    } cases[] = {{0, "be"}, {'-', "bx"}, {'b', "bx"}, {'e', "be"}, {'<', "b"}};
+    for (const TouchMode mode : {TouchMode::OneByOne, TouchMode::AllAtOnce}) {
+        for (const auto& each : cases) {
+            const RefPtr<Listening> layer = make<Listening>(mode);
+            layer->switchesOffAt = each.switchesOffAt;
+            scene->addChild(layer);
+            Finger(TouchPhase::Began);
+            if (each.switchesOffAt == '<') layer->removeFromParentAndCleanup(false);
+            if (each.switchesOffAt == '-' || each.switchesOffAt == '<') layer->setTouchEnabled(false);
+            Finger(TouchPhase::Ended);
+            EXPECT_EQ(layer->heard, each.heard) << each.switchesOffAt;
+            layer->removeFromParent();
+        }
+    }
+}
+
 TEST_F(Touches, ACoveredSceneRunsButHearsNothingUntilTheOneAboveGoes) {
     Director& director = *Director::getInstance();
     const RefPtr<Scene> first = Scene::create(), second = Scene::create();
