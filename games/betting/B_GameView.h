@@ -175,6 +175,7 @@ private:
     WeakRef<Node> m_pCommonActivity;
     NetTest m_netTest;
     FinalNotice m_finalNotice{this, [this] { return HasMsgBox(); }};
+    bool m_bReturns = false;       // connects after a time in the background
     int m_iNetLost = 0;            // 1 from the offer to connect again until the room is back
     bool m_bActInfoShown = false;  // the column shows a task
     int m_iCoinRankReq = 0;        // 1 from the first request on

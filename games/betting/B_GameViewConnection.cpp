@@ -25,6 +25,8 @@ void Silence() {
 void B_GameView::CallBackGameError(int kind, int code, const std::string& text) {
     if (kind == 1) return CallBackKickOutServerNotice(0, code, text);
     if (code == kGameMainLost || code == kGameAllLost) return CallBackKickOutServerNotice(code, code, text);
+    // He may come back before his phone's network does.
+    if (code == kGameNoConnection && m_bReturns && m_iNetLost == 0) return CallBackNetDelayTime();
     CallBackAuthenResult(code, 0, 0, 0);
 }
 
@@ -144,7 +146,9 @@ void B_GameView::CallBackGameEnterBackGround() {
 void B_GameView::CallBackGameEnterForeGround() {
     if (!std::exchange(m_bReconnect, false)) return;
     m_pLogic->m_iLockMsgCount = 0;
+    m_bReturns = true;
     AutoConnetGameServer(this);
+    m_bReturns = false;
 }
 
 }  // namespace ns_bgame_qv_game

@@ -3,6 +3,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "games/betting/B_GameLogic.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "tests/games/betting/BettingHouse.h"
@@ -24,6 +25,14 @@ protected:
         visit.application.applicationDidEnterBackground();
         StepSeconds(1);
         visit.application.applicationWillEnterForeground();
+    }
+    // Where the room can be reached, which his phone's network decides.
+    ClientServerInfo& RoomsServer() {
+        Node* view = Find("BR_IntoGameLayer")->getChildren().front();
+        for (const RefPtr<Node>& child : view->getChildren())
+            if (auto* logic = dynamic_cast<ns_bgame_qv_game::B_GameLogic*>(child.get()))
+                return logic->m_ServerInfo;
+        throw std::runtime_error("the game has no connection");
     }
     void KickOut(int16_t kind) {
         house.room.Send(kGameKickOut, CommonClientRes{.sKind = kind, .szText = "Goodbye"});

@@ -153,6 +153,29 @@ TEST_F(Rocket, ACutAndTheBackgroundLeadBackIntoTheFlight) {
     LeaveWithTheBooks();
 }
 
+TEST_F(Rocket, WhoIsBackBeforeHisNetworkFliesOnAndOnlyASecondFailureLeadsOut) {
+    Enter();
+    BetInBothSlots();
+    house.TakeOff();
+    house.ClimbTo(120);
+    const ClientServerInfo server = RoomsServer();
+    RoomsServer().iPort = 1;
+    StayInBackground();
+    RoomsServer() = server;
+    ASSERT_TRUE(house.Welcome());
+    house.ClimbTo(130);
+    Tap("btnCashOut1");
+    EXPECT_EQ(house.ServeCashOut(), ByHand(130, 0));
+
+    RoomsServer().iPort = 1;
+    StayInBackground();
+    StepSeconds(2);
+    EXPECT_FALSE(Find("btnConfirm"));
+    ASSERT_TRUE(RunUntil([this] { return Find("btnConfirm"); }, 3));
+    Answer("btnConfirm");
+    EXPECT_TRUE(house.IsInLobby());
+}
+
 TEST_F(Rocket, AnyFlightCanBeJoined) {
     Enter();
     house.table.cState = kPhaseClosed;
