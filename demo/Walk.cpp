@@ -10,6 +10,11 @@ Walk::Walk(std::string pictures) : m_pictures(std::move(pictures)) {
     std::filesystem::create_directories(m_pictures);
 }
 
+void Walk::Type(std::string_view shown, const std::string& text) {
+    Stage::Type(shown, text);
+    CloseKeyboard();
+}
+
 void Walk::Say(const std::string& line) {
     std::printf("%s\n", line.c_str());
     std::fflush(stdout);

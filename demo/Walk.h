@@ -10,6 +10,8 @@ public:
     // Pictures go to this folder, which is made anew.
     explicit Walk(std::string pictures);
 
+    // As on the stage; then the keyboard goes, and with it the line that blinks behind the text.
+    void Type(std::string_view shown, const std::string& text);
     void Say(const std::string& line);
     // Says it and saves the picture "NN-name.png".
     void Show(const std::string& name, const std::string& line);

@@ -1,12 +1,10 @@
 #include "framework/Bytes.h"
 
 #include "engine/core/Log.h"
+#include "engine/text/Utf8.h"
 
 std::string_view CutAtCharacter(std::string_view text, size_t most) {
-    if (text.size() <= most) return text;
-    size_t end = most;
-    while (end > 0 && (static_cast<uint8_t>(text[end]) & 0xC0) == 0x80) --end;
-    return text.substr(0, end);
+    return text.substr(0, engine::bytesWithin(text, most));
 }
 
 void LogShortRecord(const char* record, size_t have, size_t need) {

@@ -186,7 +186,8 @@ std::vector<std::string> FileUtils::listFiles(const std::string& directory) cons
     for (fs::directory_iterator entry(directory, error), end; !error && entry != end;
          entry.increment(error)) {
         const std::string path = entry->path().string();
-        paths.push_back(isFolder(path) ? asFolder(path) : path);
+        std::error_code unknown;
+        paths.push_back(entry->is_directory(unknown) ? asFolder(path) : path);  // the listing knows it
     }
     std::sort(paths.begin(), paths.end());
     return paths;

@@ -58,6 +58,12 @@ size_t bytesOfCharacters(std::string_view text, size_t count) {
     return bytes;
 }
 
+size_t bytesWithin(std::string_view text, size_t most) {
+    if (text.size() <= most) return text.size();
+    while (most > 0 && (static_cast<uint8_t>(text[most]) & 0xC0) == 0x80) --most;
+    return most;
+}
+
 bool isCombining(char32_t character) {
     static constexpr Span kSpans[] = {{0x300, 0x36F},   {0xE31, 0xE31},   {0xE34, 0xE3A},
                                       {0xE47, 0xE4E},   {0x1AB0, 0x1AFF}, {0x20D0, 0x20FF},

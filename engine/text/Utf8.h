@@ -10,6 +10,8 @@ namespace engine {
 std::u32string decodeUtf8(std::string_view text);
 // Where the first `count` characters end; the end of a shorter text.
 size_t bytesOfCharacters(std::string_view text, size_t count);
+// Where the last character ends that is whole within the first `most` bytes.
+size_t bytesWithin(std::string_view text, size_t most);
 
 // Accents and vowel signs that stand above or below the character before them.
 bool isCombining(char32_t character);

@@ -70,11 +70,18 @@ void InputWidget::openKeyboard() {
     onEditingBegan();
 }
 
+// Only several lines have line ends, also in what is pasted.
+std::string InputWidget::fit(std::string typed) const {
+    if (!m_wraps) std::erase_if(typed, [](char letter) { return letter == '\n' || letter == '\r'; });
+    if (m_most > 0) typed.resize(bytesOfCharacters(typed, static_cast<size_t>(m_most)));
+    if (m_mostBytes > 0) typed.resize(bytesWithin(typed, static_cast<size_t>(m_mostBytes)));
+    return typed;
+}
+
 void InputWidget::typeText(const std::string& text) {
     if (!m_editing) return;
     const RefPtr<Node> self = this;
-    const std::string next =
-        m_most > 0 ? text.substr(0, bytesOfCharacters(text, static_cast<size_t>(m_most))) : text;
+    const std::string next = fit(text);
     if (next == m_text || !accepts(next)) return;
     const std::string before = m_text;
     changeText(next);
@@ -143,7 +150,7 @@ Size InputWidget::getVirtualRendererSize() const {
     return m_text.empty() ? m_hint->getContentSize() : m_label->getContentSize();
 }
 
-// The end of a line that is too long is seen, the begin of such a hint.
+// The end of a text that is too long or too high is seen, the begin of such a hint.
 void InputWidget::placeTexts() {
     const Size size = getContentSize();
     const float room = size.width - 2 * m_padding;
@@ -158,8 +165,9 @@ void InputWidget::placeTexts() {
                             : m_alignment == TextHAlignment::Center ? 0.5f
                                                                     : 1;
         const float shift = free >= 0 ? free * share : label == m_label ? free : 0;
-        label->setPosition(m_padding + shift,
-                           m_wraps ? size.height - m_padding - text.height / 2 : size.height / 2);
+        const float low = m_padding + text.height / 2, high = size.height - low;
+        const float y = !m_wraps ? size.height / 2 : label == m_label ? std::max(high, low) : high;
+        label->setPosition(m_padding + shift, y);
         fits = fits && free >= 0 && text.height <= size.height;
     }
     m_pane->setClippingEnabled(!fits);
@@ -168,6 +176,7 @@ void InputWidget::placeTexts() {
 void InputWidget::copySpecialProperties(const Widget& model) {
     const auto& other = static_cast<const InputWidget&>(model);
     m_most = other.m_most;
+    m_mostBytes = other.m_mostBytes;
     m_masked = other.m_masked;
     m_wraps = other.m_wraps;
     m_hasCursor = other.m_hasCursor;

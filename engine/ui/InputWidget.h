@@ -7,7 +7,7 @@
 namespace engine::ui {
 
 // What players type into: a line of text, or a hint while it's empty. A click opens the keyboard, which types
-// into one field at a time.
+// into one field at a time, until another widget is clicked.
 class InputWidget : public Widget {
 public:
     void openKeyboard();
@@ -17,9 +17,10 @@ public:
     void typeText(const std::string& text);
     void closeKeyboard(bool withReturn = false);
 
-    // Characters; 0 is no limit. Only typing is limited.
+    // In characters, and in bytes of UTF-8; 0 is no limit. Only typing is limited.
     void setMaxLength(int length) { m_most = length; }
     int getMaxLength() const { return m_most; }
+    void setMaxBytes(int bytes) { m_mostBytes = bytes; }
     void setPlaceHolder(const std::string& text);
     const std::string& getPlaceHolder() const { return m_hint->getString(); }
     void setPlaceHolderColor(const Color4B& color) { m_hint->setTextColor(color); }
@@ -50,6 +51,8 @@ protected:
 
 private:
     class Cursor;
+    // What the field takes of it.
+    std::string fit(std::string typed) const;
     void showText();
     void placeTexts();
 
@@ -58,7 +61,7 @@ private:
     std::string m_text;
     const float m_padding;  // on the left and the right
     TextHAlignment m_alignment = TextHAlignment::Left;
-    int m_most = 0;
+    int m_most = 0, m_mostBytes = 0;
     double m_changed = 0;  // when, so that the cursor is seen at first
     bool m_masked = false, m_wraps = false, m_hasCursor = false, m_editing = false;
 };

@@ -6,6 +6,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Sprite.h"
 #include "engine/scene/Hooks.h"
+#include "engine/ui/InputWidget.h"
 #include "engine/ui/Layout.h"
 
 namespace engine::ui {
@@ -179,16 +180,23 @@ void Widget::onTouchMoved(Touch* touch, Event*) {
     notify(TouchEventType::Moved);
 }
 
+// Whoever answers the click finds what was typed.
+void Widget::endTyping() const {
+    InputWidget* field = m_keepsKeyboard ? nullptr : Keyboard::current();
+    if (field && field != this) field->closeKeyboard();
+}
+
 void Widget::onTouchEnded(Touch* touch, Event*) {
     m_touchEnded = touch->getLocation();
     interceptTouchEvent(TouchEventType::Ended, this, touch);
-    const bool clicks = m_highlighted;
+    const bool clicks = m_highlighted && isReachable();
     cancelClick();
-    notify(clicks ? TouchEventType::Ended : TouchEventType::Cancelled);
-    if (!clicks) return;
+    if (!clicks) return notify(TouchEventType::Cancelled);
     // The window around the widget may remove itself in the middle of its answer.
     std::vector<RefPtr<Node>> owners;
     for (Node* node = this; node; node = node->getParent()) owners.push_back(node);
+    endTyping();
+    notify(TouchEventType::Ended);
     const ClickCallback callback = m_onClick;
     if (callback) callback(this);
     onClicked();
@@ -288,6 +296,7 @@ Widget* Widget::clone() const {
     copy->setLayoutGravity(m_gravity);
     copy->setSwallowTouches(m_swallows);
     copy->setPropagateTouchEvents(m_propagates);
+    copy->setKeepsKeyboard(m_keepsKeyboard);
     copy->setTouchEnabled(m_touchEnabled);
     copy->setEnabled(m_enabled);
     copy->setBright(m_bright);

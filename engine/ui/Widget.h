@@ -13,7 +13,7 @@ enum class TextureResType { Local, Plist };  // a file, or a frame of a sprite s
 
 // A node that hears touches within its size while it and all that it stands in are visible and enabled. One
 // finger at a time presses it. A press that leaves it or becomes a drag of the scroll view around it ends as
-// cancelled; any other ends first as Ended, then as a click.
+// cancelled, also when it's hidden by then; any other ends first as Ended, then as a click.
 class Widget : public Node {
 public:
     using ClickCallback = std::function<void(Ref* widget)>;
@@ -51,6 +51,8 @@ public:
     const Vec2& getTouchEndPosition() const { return m_touchEnded; }
     // The press goes on, but won't click any more.
     void cancelClick();
+    // Its click leaves the keyboard open for more, as "send" in a chat does.
+    void setKeepsKeyboard(bool keeps) { m_keepsKeyboard = keeps; }
     // Whether a point of the window is on it, and not cut off by what clips it.
     virtual bool hitTest(const Vec2& world) const { return isPartHit(*this, world); }
 
@@ -111,6 +113,7 @@ protected:
     void notify(TouchEventType type);
 
 private:
+    void endTyping() const;
     bool startTouch(Touch* touch, Event* event);
     void endTouch(Touch* touch, Event* event, bool cancelled);
     bool isReachable() const;
@@ -125,7 +128,7 @@ private:
     Margin m_margin;
     Gravity m_gravity = Gravity::None;
     bool m_touchEnabled = false, m_enabled = true, m_bright = true, m_highlighted = false;
-    bool m_mayClick = false, m_swallows = true, m_propagates = true;
+    bool m_mayClick = false, m_swallows = true, m_propagates = true, m_keepsKeyboard = false;
     bool m_ignoresSize = true, m_flippedX = false, m_flippedY = false;
 };
 

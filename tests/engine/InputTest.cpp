@@ -67,6 +67,66 @@ TEST_F(InputTest, TheKeyboardTypesIntoOneBoxAtATime) {
     EXPECT_EQ(events, "") << "its screen may be gone";
 }
 
+TEST_F(InputTest, WhoAnswersAClickFindsWhatWasTyped) {
+    EditBox* box = AddBox("a", {200, 200});
+    const auto tapButton = [&](bool keepsKeyboard) {
+        auto* button = Button::create();
+        button->setContentSize({100, 50});
+        button->setPosition(600, 200);
+        button->setKeepsKeyboard(keepsKeyboard);
+        button->addTouchEventListener([&](Ref*, TouchEventType type) {
+            if (type == TouchEventType::Ended) events += "touch ";
+        });
+        button->addClickEventListener([&](Ref*) { events += "click "; });
+        scene->addChild(button);
+        Tap(button);
+        button->removeFromParent();
+    };
+    Tap("a");
+    box->typeText("50");
+    tapButton(true);
+    EXPECT_TRUE(box->isEditing());
+    tapButton(false);
+    EXPECT_EQ(events, "begin a '50' touch click end a touch click ");
+}
+
+TEST_F(InputTest, FieldsTakeAsMuchAsFits) {
+    const struct {
+        int characters, bytes;
+        const char *typed, *kept;
+    } cases[] = {
+        {0, 0, "any\r\n length\n", "any length"},
+        {3, 0, "äöüß", "äöü"},
+        {20, 7, "äöüß", "äöü"},
+        {20, 8, "äöüß", "äöüß"},
+        {12, 31, "𝓞𝓽𝓽𝓮𝓻𝓼𝓞𝓽𝓽", "𝓞𝓽𝓽𝓮𝓻𝓼𝓞"},
+        {2, 31, "𝓞𝓽𝓽", "𝓞𝓽"},
+    };
+    EditBox* box = AddBox("a", {200, 200});
+    Tap("a");
+    for (const auto& test : cases) {
+        box->setMaxLength(test.characters);
+        box->setMaxBytes(test.bytes);
+        box->typeText(test.typed);
+        EXPECT_EQ(box->getText(), test.kept);
+    }
+}
+
+TEST_F(InputTest, TheEndOfATextThatIsTooHighIsSeen) {
+    EditBox* box = AddBox("a", {200, 200});
+    box->setFont("Arial", 20);
+    box->setInputMode(EditBox::InputMode::Any);
+    const auto placeOf = [&](const std::string& text) {
+        box->typeText(text);
+        return Find(text)->getBoundingBox();
+    };
+    Tap("a");
+    const float top = placeOf("one").getMaxY();
+    const Rect lines = placeOf("one\ntwo\nthree\nfour");
+    EXPECT_GT(lines.size.height, 50);
+    EXPECT_NEAR(lines.getMinY(), 50 - top, 1) << "as far from the lower edge as one line is from the upper";
+}
+
 TEST_F(InputTest, FieldsAskAboutWhatIsAdded) {
     auto* field = TextField::create("number", "Arial", 24);
     scene->addChild(field);

@@ -62,6 +62,12 @@ TEST_F(WidgetTest, OnlyAPressThatEndsOnItClicks) {
     finger.Move(middle + Vec2{1, 0});
     finger.Up(middle);
     EXPECT_EQ(heard, "began moved cancelled ") << "a modal window may have come during the press";
+
+    heard.clear();
+    finger.Down(middle);
+    button->setVisible(false);
+    finger.Up(middle);
+    EXPECT_EQ(heard, "began cancelled ") << "it was hidden during the press";
 }
 
 TEST_F(WidgetTest, HearsNoTouchesWhenThePlayerCannotPressIt) {

@@ -171,6 +171,10 @@ void Stage::Type(std::string_view shown, const std::string& text) {
     Tap(shown);
     if (!ui::Keyboard::current()) throw std::runtime_error("no field takes letters: " + std::string(shown));
     ui::Keyboard::current()->typeText(text);
+    Step();
+}
+
+void Stage::CloseKeyboard() {
     if (ui::Keyboard::current()) ui::Keyboard::current()->closeKeyboard();
     Step();
 }
