@@ -29,7 +29,7 @@ enum Variant { kWide = 1, kTable = 2, kNoCross = 10 };
 // So that its buttons are on the screen.
 float RoomForText() { return Director::getInstance()->getWinSize().height - kAboveText - kBelowText; }
 
-bool IsSeen(const Node* node) {
+bool IsVisibleOnScreen(const Node* node) {
     while (node && node->isVisible()) node = node->getParent();
     return !node;
 }
@@ -250,6 +250,8 @@ void GameMsgBox::ShowMessageNew(int id, const std::string& text, MessageBoxType 
     ComMethod::RunViewShowAction(background, 1);
 }
 
+bool GameMsgBox::IsSeen() const { return isRunning() && IsVisibleOnScreen(this); }
+
 void GameMsgBox::ShowUntilAnswered(const std::string& text, MessageBoxType type, PZGameLayer* layer,
                                    const Job& confirm, const Job& cancel, float seconds,
                                    PZGameLayer* parent) {
@@ -265,9 +267,7 @@ void GameMsgBox::ShowUntilAnswered(const std::string& text, MessageBoxType type,
     show();
     layer->schedule(
         [layer, show](float) {
-            const GameMsgBox* box = shareMessageBox();
-            const bool isInUse = box->isRunning() && IsSeen(box);
-            if (!isInUse && IsSeen(layer)) show();
+            if (!shareMessageBox()->IsSeen() && IsVisibleOnScreen(layer)) show();
         },
         timer, 1);
 }

@@ -35,6 +35,8 @@ public:
     // Without an answer. The argument has no meaning.
     void CloseDialog(float = 0);
     bool IsShowing(MessageBoxType type) const { return isRunning() && m_type == type; }
+    // On stage, and not on a hidden screen.
+    bool IsSeen() const;
 
     // --- for the next message only
     // One more text, at a place in the background's points.

@@ -21,7 +21,8 @@ inline ui::ListView* AddVerticalList(Node* parent, const Size& size, const Vec2&
     return list;
 }
 
-// A row that fills itself a moment later, so that a long list holds up no frame.
+// A row that fills itself a moment later, so that a long list holds up no frame. One that the player sees by then
+// doesn't wait.
 class DelayedRow : public ui::Widget {
 public:
     // Seconds on stage before it's built; with none it's built as it enters. To be set before that.
@@ -31,12 +32,7 @@ public:
         return index < atOnce ? 0 : step * index;
     }
 
-    void onEnter() override {
-        constexpr float kAtOnce = 0.001f;
-        Widget::onEnter();
-        if (m_fDelay < kAtOnce) return BuildOnce();
-        RunLater(this, m_fDelay, [this] { BuildOnce(); });
-    }
+    void onEnter() override;
 
 protected:
     // Adds what the row shows. Called once.
@@ -44,11 +40,11 @@ protected:
     // True from the beginning of `Build` on.
     bool IsBuilt() const { return m_bIsBuilt; }
     // For a row that can't wait any longer.
-    void BuildOnce() {
-        if (!std::exchange(m_bIsBuilt, true)) Build();
-    }
+    void BuildOnce();
 
 private:
+    bool IsInSight() const;
+
     float m_fDelay = 0;
     bool m_bIsBuilt = false;
 };
