@@ -53,24 +53,43 @@ void AskForActivities() {
     Logic().SendGetBulletinInfoReq(kLater);
 }
 
-// The server hears of a new token, and of an old one every seven days.
+// The server hears of a new token, and of an old one every seven days. It counts as told once it has answered.
+class PushTokenReport : public IWebMsgInterface {
+public:
+    void Send() {
+        const std::string token = OsApiBase::shareOsApi()->GetFireBaseToken();
+        if (token.empty()) return;
+        m_user = VK_LogicLayer::GetUserIDByEncry();
+        m_digest = MakeSHA256(token);
+        if (IsKnown()) return;
+        log("Update FireBaseToken of %zu characters", token.size());
+        Logic().SendSaveUserFireBaseInfo(VK_LogicLayer::m_UserInfo.iSpreadReward1, token, this);
+    }
+    void CallBackHandleWebMsg(int, int result, const std::string&) override {
+        if (result != 0) return;
+        UserDefault* stored = UserDefault::getInstance();
+        stored->setStringForKey(TokenKey(), m_digest);
+        stored->setIntegerForKey(TimeKey(), static_cast<int>(Clock::wallSeconds()));
+        stored->flush();
+    }
+
+private:
+    bool IsKnown() const {
+        constexpr int kWeek = 7 * 24 * 3600;
+        UserDefault* stored = UserDefault::getInstance();
+        return stored->getStringForKey(TokenKey()) == m_digest &&
+               Clock::wallSeconds() - stored->getIntegerForKey(TimeKey()) < kWeek;
+    }
+    std::string TokenKey() const { return FormatText("UserFirebaseTaken_%d", m_user); }
+    std::string TimeKey() const { return FormatText("Last_FirebaseTaken_time_%d", m_user); }
+
+    int m_user = 0;
+    std::string m_digest;
+};
+
 void ReportPushToken() {
-    constexpr int kWeek = 7 * 24 * 3600;
-    const std::string token = OsApiBase::shareOsApi()->GetFireBaseToken();
-    if (token.empty()) return;
-    const std::string digest = MakeSHA256(token);
-    const int user = VK_LogicLayer::GetUserIDByEncry();
-    const std::string tokenKey = FormatText("UserFirebaseTaken_%d", user);
-    const std::string timeKey = FormatText("Last_FirebaseTaken_time_%d", user);
-    UserDefault* stored = UserDefault::getInstance();
-    const auto now = static_cast<int>(Clock::wallSeconds());
-    if (stored->getStringForKey(tokenKey) == digest && now - stored->getIntegerForKey(timeKey) < kWeek)
-        return;
-    stored->setStringForKey(tokenKey, digest);
-    stored->setIntegerForKey(timeKey, now);
-    stored->flush();
-    log("Update FireBaseToken of %zu characters", token.size());
-    Logic().SendSaveUserFireBaseInfo(VK_LogicLayer::m_UserInfo.iSpreadReward1, token);
+    static auto* report = new PushTokenReport;  // the answer may come when all is loaded
+    report->Send();
 }
 
 struct Sheet {

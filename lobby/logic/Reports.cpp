@@ -51,8 +51,8 @@ void VK_LogicLayer::SendUserJWDInfoReq(const std::string& position) {
     Send(WebMsgRequest(45).AddText<64>(position), WebMsgWay::Background());
 }
 
-void VK_LogicLayer::SendSaveUserFireBaseInfo(int kind, const std::string& token) {
-    Send(WebMsgRequest(110).Add(kind).AddText<256>(token), WebMsgWay::Background());
+void VK_LogicLayer::SendSaveUserFireBaseInfo(int kind, const std::string& token, IWebMsgInterface* listener) {
+    Send(WebMsgRequest(110).Add(kind).AddText<256>(token), listener);
 }
 
 void VK_LogicLayer::SendUserDeviceInfoReportReq() {

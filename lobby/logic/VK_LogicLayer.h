@@ -536,7 +536,7 @@ public:
     WebMsgResult SendAppActivate();
     void SendGameEventLogReq(int event, const std::string& text, int value);
     void SendUserJWDInfoReq(const std::string& position);
-    void SendSaveUserFireBaseInfo(int kind, const std::string& token);
+    void SendSaveUserFireBaseInfo(int kind, const std::string& token, IWebMsgInterface* listener);
     void SendUserDeviceInfoReportReq();
     // To the analytics. 0 a game is entered, 1 the start, 2 a new account, 3 a login, 4 a real player, 5 a
     // purchase with its order and its price.

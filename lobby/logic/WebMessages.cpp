@@ -68,7 +68,7 @@ std::span<const WebMessage> WebMessages() {
         {106, 156, "SendInviteActLqReq", kNetwork | kPays},
         {107, 148, "SendGetWakeUpGiftReq"},
         {108, 148, "SendGetWakeUpGiftPercentReq"},
-        {110, 408, "SendSaveUserFireBaseInfo", kNetwork},
+        {110, 408, "SendSaveUserFireBaseInfo", kNetwork | kSendsAlways},
         {111, 148, "SendTJBXConfigReq"},
         {112, 152, "SendTJBXGetBoxRewardReq", kPays},
         {114, 152, "SendGetUserInviteHistoryInfo", kNetwork, &L::HandleSendGetUserInviteHistoryInfo},
