@@ -199,6 +199,11 @@ void Slot_BaseMainUILayer::CallBackRefreshMoney(int64_t coins) {
     Logic()->SendRefreshUserInfo(1);
     Player().m_lMoney = AddAmount(Player().m_lMoney, coins);
     if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);
+    WhenSeen("offers", [this] { RenewOffers(); });
+}
+
+// What he may buy and bet with more coins, or with a higher VIP level.
+void Slot_BaseMainUILayer::RenewOffers() {
     OnRefreshActivityIcon(false);
     if (Logic()->getBetUnLockIndex() > Local().m_iUnLockBetIndex) {  // he has bought a VIP level
         removeChildByName(kBetUnLockLayer);
@@ -217,7 +222,7 @@ void Slot_BaseMainUILayer::CallBackGetAward(int, int64_t coins) {
     AddCoins(coins);
     ShowBalance();
     EndBreak();
-    OnRefreshActivityIcon(false);
+    WhenSeen("activities", [this] { OnRefreshActivityIcon(false); });
     CallBackCheckZezoChooseLayer();
 }
 

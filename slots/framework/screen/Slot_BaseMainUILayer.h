@@ -550,6 +550,7 @@ private:
     void ShowCoinsToLobby();
     void AddCoins(int64_t coins);  // to the game's balance and the lobby's
     void ShareWin(int64_t money, int kind, void (Slot_BaseMainUILayer::*next)());
+    void RenewOffers();
     void OpenShop(int firstOffer);
     void ShopIsClosed();
     bool IsShopOpen() const;

@@ -3,6 +3,8 @@
 #include "common/messages/CountDown.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
 #include "slots/framework/shared/SlotPictures.h"
 
 namespace SLOTCOMMON_NS {
@@ -43,6 +45,15 @@ ui::Button* CreatePlate(const std::string& word, const Size& size, const Color4B
     button->addChild(LayerColor::create(color, size.width, size.height));
     AddText(button, word, {kFontSize}, MiddleOf(*button));
     return button;
+}
+
+// An upright game stands again when the lying one that hides it has gone.
+Vec2 MiddleOfGame() {
+    const Size window = Director::getInstance()->getWinSize();
+    const bool isUpright = VK_LogicLayer::m_iIsInSlotGame != 0 &&
+                           VK_LogicLayer::IfVerticalSlotGame(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID);
+    const Vec2 middle(window.width / 2, window.height / 2);
+    return isUpright && middle.x > middle.y ? Vec2(middle.y, middle.x) : middle;
 }
 
 void PopIn(Node* panel) {
@@ -97,9 +108,7 @@ void Slot_BaseMsgBox::ShowMessage(const std::string& text, Slot_BaseMsgBoxType t
     }
     m_shown = {line, type, screen, confirm, cancel, seconds, cancelsAtEnd, actsAtEnd, m_options};
 
-    Size window = Director::getInstance()->getWinSize();
-    if (m_style.upright && window.width > window.height) std::swap(window.width, window.height);
-    setPosition(screen->convertToNodeSpace({window.width / 2, window.height / 2}));
+    setPosition(screen->convertToNodeSpace(MiddleOfGame()));
     screen->addChild(this, kZOrder);
     for (const std::string& sheet : m_style.sheets) AddPlist(sheet);
     AddModalMask(this);

@@ -52,9 +52,7 @@ struct Slot_MsgBoxStyle {
 
     // To be loaded with each message, if the theme's screens don't hold them anyway.
     std::vector<std::string> sheets = {};
-    // The theme's screens are taller than wide: the box opens at once, and in the right place even before the
-    // window has turned.
-    bool upright = false;
+    bool upright = false;  // the theme's screens are taller than wide: the box opens at once
     Color3B stripTextColor = Color3B::WHITE;  // of the kinds without buttons
 };
 

@@ -161,6 +161,43 @@ TEST_F(Offers, ATurboBetBeginsRunsOutAndLeadsToTheLockedBet) {
     EXPECT_TRUE(Find("UnLockCharge"));
 }
 
+// Dig-dig lies, and so does the whole screen meanwhile.
+TEST_F(Offers, APurchaseBehindAnUprightGamesBackMovesNothing) {
+    Start(kSlotVodo);
+    player->Enter({WindowVisit::BetRules(), WindowVisit::Offer({}), WindowVisit::TurboBet(600, false)});
+    const auto places = [this] {
+        Press("Activity7");
+        const std::vector<Vec2> places{PlaceOf("BuyFreeSpins"), PlaceOf("TurboTimeLeft"),
+                                       PlaceOf("TurboClose")};
+        Press("TurboClose");
+        return places;
+    };
+    const std::vector<Vec2> before = places();
+    const auto tell = [](const char* event, void* value = nullptr) {
+        Node::getEventDispatcher()->dispatchCustomEvent(event, value);
+    };
+    int digDig = 40;
+    tell("CREATE_SLOT_ACT", &digDig);
+    ASSERT_FALSE(Find("money"));
+    Purse::Add(Purse::kCoins, 5'000);
+    House().Screen()->CallBackRefreshMoney(5'000);
+    House().Screen()->CallBackGetAward(1, 0);
+    CommonClientRes notice{};
+    notice.sKind = 2;
+    notice.szText = "The server closes in an hour.";
+    House().room.Send(kGameKickOut, notice);
+    StepSeconds(1);
+    EXPECT_EQ(Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney, 15'000);
+
+    tell("CREATE_DIGDIG_INFULL_REFRESH");
+    StepSeconds(1);
+    const Size window = Director::getInstance()->getWinSize();
+    EXPECT_GT(window.height, window.width);
+    EXPECT_EQ(PlaceOf("Slot_MsgBox"), Vec2(window.width / 2, window.height / 2));
+    Tap("BtnConfirm");
+    EXPECT_EQ(places(), before);
+}
+
 TEST_F(Offers, AKeptBetIsReportedAfterItsFreeGameAlsoWithoutArt) {
     Start(kSlotRivo, false);
     BaseInfoBase& base = House().baseInfo.stBase;
