@@ -61,6 +61,8 @@ void Bingo_GameLogic::TakeBaseInfo() {
     m_gameBingoNote[Bingo::kBonusCard] = s_baseInfo.bonusNote;
     s_baseInfo.llBingoWin = std::max<int64_t>(s_baseInfo.llBingoWin, 0);
     TakeProgress(s_baseInfo.iBearStep, s_baseInfo.iBallsLeft, s_baseInfo.iLines);
+    // The connection may have been lost while its last win was shown.
+    if (s_baseInfo.stBase.iFreeLeft < 1 && !HasBalls()) EndBonusGame();
 }
 
 void Bingo_GameLogic::TakeGameInfo() {

@@ -82,6 +82,24 @@ TEST_F(BingoGame, CallsTwoLinesInTurnAndTakesNoBallTwice) {
     EXPECT_TRUE(player.house.Requests().empty());
 }
 
+TEST_F(BingoGame, ABonusGameThatWasCutAfterItsLastSpinIsOver) {
+    ThemePlayer player(*this, kBingoCase.Make());
+    const ThemeRound& bonus = player.Round("bonus mode 2");
+    alignas(8) Bingo_BaseInfo back = *ReadRecord<Bingo_BaseInfo>(AsBytes(player.theme.base));
+    back.stBase = InFreeGames(0, 1, 300);
+    back.iBonusMode = Bingo::kAllAround;
+    player.Enter();
+    player.PlayUpTo(bonus, bonus.steps.size());
+    player.BeCutOff();
+
+    player.house.baseRecord = Greeting(back);
+    player.Enter();
+    EXPECT_EQ(TextOf("total_bet"), "150");
+    player.Play("loss");
+    const std::string request = player.house.room.Messages(kSlotStartReq).back();
+    EXPECT_EQ(ReadRecord<Slot_GameStartReq>(AsBytes(request))->iUnitBet, 30);
+}
+
 TEST_F(BingoGame, ShowsItsRulesLocksItsTrackAndSpinsQuickly) {
     Director::getInstance()->getWindow()->setFrameSize(1560, 720);  // a tall phone
     ThemePlayer player(*this, kBingoCase.Make(), [](const std::string&, const std::string&) {});
