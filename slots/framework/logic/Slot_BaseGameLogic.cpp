@@ -130,12 +130,10 @@ void Slot_BaseGameLogic::CallBackGameError(int kind, int code, int sub, const st
             327, 0, m_baseLogicInfo.m_iGameID, code, m_iNetDelay,
             std::to_string(screen ? screen->GetMainUiType() : -1));
     }
-    if (kind == 0 && code == kGameAllLost) {
-        if (IsMainSocketConnect() && !IsAllSocketConnect() && m_iReconnectNum < kMostReconnects) {
-            ++m_iReconnectNum;
-            return IniAllSocketAuthen();
-        }
-        m_iReconnectNum = 0;
+    // One can play without the notices for everybody.
+    if (kind == 0 && (code == kGameAllLost || code == kGameNoAllConnection) && IsMainSocketConnect()) {
+        if (code == kGameAllLost && m_iReconnectNum++ < kMostReconnects) IniAllSocketAuthen();
+        return;
     }
     m_pGameViewLogic.Call(&Slot_BaseGameViewLogicInterface::CallBackKickOutServer, code, text);
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGameError, sub);

@@ -350,8 +350,6 @@ std::string Slot_BaseGameView::LoginError(int result) {
 }
 
 void Slot_BaseGameView::CallBackKickOutServer(int code, const std::string& text) {
-    // The login's result follows at once, and one can play without the notices for everybody.
-    if (code == kGameNoAllConnection && m_iLoginState < kLoginOK) return;
     const std::string message = text.empty() ? FormatText(Slot_BaseText::g_szSlotText[10], code) : text;
     if (code == kNotice) return shareMessageBox()->ShowMessage(message, SLOT_MSGBOX_OK, this);
     if (m_iLoginState < kLoginOK) m_iLoginState = kLoginFailed;

@@ -43,15 +43,15 @@ TEST_F(Room, TellsWhoLeavesIt) {
     room.Send(kGameKickOut, notice);
     EXPECT_EQ(Heard(1), Texts{"out 2 soon"});
 
-    // The line for notices is renewed three times before anybody hears of it.
+    // The line for notices is renewed three times, and he plays on without it.
     for (size_t lines = 2; lines <= 4; ++lines) {
         room.Cut(RoomServer::kAll);
         ASSERT_TRUE(
             RunUntil([&] { return room.Messages(kGameAuthenReq, RoomServer::kAll).size() == lines; }));
     }
-    EXPECT_TRUE(screens.heard.empty());
     room.Cut(RoomServer::kAll);
-    EXPECT_EQ(Heard(1), Texts{"out 1002 "});
+    ASSERT_TRUE(RunUntil([&] { return !logic->IsAllSocketConnect(); }));
+    EXPECT_EQ(Heard(1), Texts{});
 
     room.Cut();
     EXPECT_THAT(Heard(1), Contains("out 1001 "));
