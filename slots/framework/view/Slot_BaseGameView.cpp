@@ -6,7 +6,9 @@
 #include "app/hooks/PurchaseHooks.h"
 #include "common/BaseText.h"
 #include "common/animation/SpineCache.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/pieces/Pieces.h"
+#include "framework/BackKey.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/PZFileTools.h"
@@ -83,6 +85,7 @@ void Slot_BaseGameView::onEnter() {
     if (VK_LogicLayer::IfVerticalSlotGame(Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID))
         Slot_PosConf::ResetPositionInfo();
     SetUpLayout();
+    TakeBackKey(this, [this] { LeaveDownload(); });
     StartUpGame();
 }
 
@@ -95,6 +98,7 @@ void Slot_BaseGameView::onExit() {
     Slot_BaseText::ResetText();
     Slot_PosConf::RestorePositionInfo();
     RestoreUpdateTime();
+    Slot_ResLoader::ShareResLoader()->DropUpdate();
     FileUtils::getInstance()->setSearchPaths(m_vcSearchPaths);
 
     Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
@@ -144,6 +148,12 @@ void Slot_BaseGameView::CallBackLeaveGameEvent(int action) {
 }
 
 void Slot_BaseGameView::OnMsgBoxQuitGame(Ref*) { CallBackLeaveGame(0); }
+
+// On a slow network it takes minutes. Later there is the game's menu, or a message with a button.
+void Slot_BaseGameView::LeaveDownload() {
+    const bool hasMessage = shareMessageBox()->isRunning() || GameMsgBox::shareMessageBox()->isRunning();
+    if (m_iLoginState == kLoginIdle && !hasMessage) CallBackLeaveGame(0);
+}
 
 // --- starting
 

@@ -86,6 +86,7 @@ protected:
 
 private:
     void AddSearchPaths();
+    void LeaveDownload();
     void StartLoading();
     void PrepareLoading();
     int LoadStep(int progress);

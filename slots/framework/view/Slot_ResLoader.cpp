@@ -49,8 +49,11 @@ void Slot_ResLoader::SetAgentAndUseRes(int agentId, int language) {
 
 int Slot_ResLoader::CheckResUpdate() {
     m_pUpdate.reset();
+    UserDefault& settings = *UserDefault::getInstance();
+    const std::string languageKey = GetGameResDir() + "_res_language";
     const int age = Now() - GetLastUpdateTime();  // below 0 if the clock was set back
-    if (age >= 0 && age < GetUpdateTime()) {
+    if (age >= 0 && age < GetUpdateTime() &&
+        settings.getIntegerForKey(languageKey, m_iLanguage) == m_iLanguage) {
         CallBackResUpdateEnd(kUpToDate);
         return 0;
     }
@@ -59,6 +62,8 @@ int Slot_ResLoader::CheckResUpdate() {
         CallBackResUpdateEnd(kNoServer);
         return 0;
     }
+    settings.setIntegerForKey(languageKey, m_iLanguage);
+    SetLastUpdateTime(0);  // until all files are there
     LogUpdate(0, m_strTheme, OsApiBase::shareOsApi()->GetNetStatusName());
     m_iDownloadStage = kList;
     m_pUpdate = std::make_unique<DownloadQueue>();
@@ -70,6 +75,8 @@ int Slot_ResLoader::CheckResUpdate() {
     IResLoaderListener::TellAll(&IResLoaderListener::CallBackCheckStart);
     return 1;
 }
+
+void Slot_ResLoader::DropUpdate() { m_pUpdate.reset(); }
 
 // --- the folder
 

@@ -21,8 +21,9 @@ public:
     void Init(const std::string& version, const std::string& theme);
     // Which resources the server sends.
     void SetAgentAndUseRes(int agentId, int language);
-    // 1 if a download has begun, else 0; the listeners hear the end in any case.
+    // 1 if a download has begun, else 0; the listeners hear the end in any case, unless it's dropped.
     int CheckResUpdate();
+    void DropUpdate();
 
     // The folder's name, and its path, which ends in "/". Empty if the theme's name isn't a plain one.
     std::string GetGameResDir() const { return DirOf(m_strVersion, m_strTheme); }

@@ -18,6 +18,7 @@
 #include "slots/framework/view/Slot_ThemeLoading.h"
 #include "slots/framework/view/Slot_ThemeView.h"
 #include "tests/app/net/GameRooms.h"
+#include "tests/kit/ByteServer.h"
 #include "tests/kit/RoomServer.h"
 #include "tests/kit/SlotArt.h"
 #include "tests/lobby/main/LobbyTest.h"
@@ -248,6 +249,26 @@ TEST_F(SlotEntry, LeavesIfItsFilesCantBeUpdated) {
     Tap("BtnConfirm");
     EXPECT_TRUE(IsBack());
     EXPECT_TRUE(room.Messages(kGameAuthenReq).empty());
+}
+
+TEST_F(SlotEntry, TheBackKeyEndsADownloadAndTheNextGameHearsNothingOfIt) {
+    auto slow = std::make_unique<ByteServer>(std::vector<std::vector<Act>>{{}});
+    VK_LogicLayer::m_LobbyInfo.szResourceURL = FormatText("http://127.0.0.1:%d", slow->Port());
+    Offer({.folder = "meadow"});
+    Open();
+    ASSERT_TRUE(RunUntil([&] { return FindNode<MeadowLoading>(); }));
+    StepSeconds(1);
+    PressBack();
+    EXPECT_TRUE(IsBack());
+
+    Offer({});
+    Play();
+    slow.reset();
+    StepSeconds(2);
+    EXPECT_EQ(SlotMessage(), "");
+    PressBack();
+    StepSeconds(1);
+    EXPECT_TRUE(FindNode<Test_MainUILayer>());
 }
 
 TEST_F(SlotEntry, AScreenMayComeLateButNotAfterTheEnd) {

@@ -105,6 +105,22 @@ TEST_F(ResLoader, KeepsOldFilesWhenAnUpdateFails) {
     EXPECT_THAT(Check(), ElementsAre("end 1"));
 }
 
+// Whatever the files say that have come until then.
+TEST_F(ResLoader, IsNotUpToDateAfterABrokenUpdateNorInAnotherLanguage) {
+    const std::string conf = "[info]\nupdate_time=3600";
+    Serve("files.dat", Line("res_conf.cf", conf) + Line("gone.png", ""));
+    Serve("res_conf.cf", conf);
+    loader->SetLastUpdateTime(static_cast<int>(Clock::wallSeconds()) - 60);
+    for (int twice = 0; twice < 2; ++twice) EXPECT_THAT(Check(), ElementsAre("start", "end 2"));
+    EXPECT_EQ(Have("res_conf.cf"), conf);
+
+    Serve("gone.png", "");
+    EXPECT_THAT(Check(), ElementsAre("start", "end 0"));
+    EXPECT_THAT(Check(), ElementsAre("end 0"));
+    loader->SetAgentAndUseRes(0, 3);
+    EXPECT_THAT(Check(), ElementsAre("start", "end 2")) << "the server has nothing in it";
+}
+
 TEST_F(ResLoader, OneThemeNeverHearsOfAnothersFiles) {
     Serve("files.dat", "");
     loader->CheckResUpdate();
