@@ -57,6 +57,6 @@ std::string LuaBuyuGameView::GetActInfo(int) const {
                       offer ? offer->szStartTime.Text() : "0", offer ? offer->szEndTime.Text() : "0");
 }
 
-void LuaBuyuGameView::CallBackRefreshMoney(int64_t gain) {
-    TellScript(kCoinsChanged, User().iMoney);
+void LuaBuyuGameView::CallBackRefreshMoney(int64_t) {
+    TellScript(kCoinsChanged, Purse::Has(Purse::kCoins));
 }
