@@ -50,6 +50,9 @@ public:
     }
 
 protected:
+    bool IsStepOfRound(int type) const override {
+        return type == kSelectFreeGameReq || type == kSelectFreeGameNotice || ThemeLogic::IsStepOfRound(type);
+    }
     // What the notice tells beside the free games.
     virtual void TakeChoice(const Notice&) {}
     void TakeGameInfo() override { this->s_baseInfo.iFreeWon = this->s_gameInfo.iFreeWon; }

@@ -119,7 +119,7 @@ void Slot_BaseGameLogic::HandlePlayerInfoNotice(Bytes message) {
 
 void Slot_BaseGameLogic::HandleGameExtraInfoNotice(Bytes message) {
     m_gameExtraInfo = *ReadRecord<SlotGameExtraInfo>(message);
-    m_baseLocalInfo.m_iUnLockBetIndex = getBetUnLockIndex();
+    ReadBetLimit();
 }
 
 void Slot_BaseGameLogic::HandleExBetInfo(Bytes message) {
@@ -144,7 +144,7 @@ void Slot_BaseGameLogic::HandleGetBuyFreeGameInfo(Bytes message) {
 // The spin that follows takes its usual price; the rest is settled here.
 void Slot_BaseGameLogic::HandleBuyFreeGameResult(Bytes message) {
     constexpr int64_t kAbsurdPrice = 1'000'000'000'000'000;
-    m_awaited.reset();
+    m_awaited.erase(kSlotBuyFreeGame);
     const int result = ValueAt(message, 12);
     const auto price = ValueAt<int64_t>(message, 16);
     if (result == 0 && price >= 0 && price < kAbsurdPrice) {
@@ -156,7 +156,7 @@ void Slot_BaseGameLogic::HandleBuyFreeGameResult(Bytes message) {
 }
 
 void Slot_BaseGameLogic::HandleUseBuyFeaturePropResult(Bytes message) {
-    m_awaited.reset();
+    m_awaited.erase(kSlotBuyFeaturePropReq);
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackUseBuyPropSuccessStartGame,
                         ValueAt(message, 12), ValueAt(message, 16), TextAt(message, 20));
 }
@@ -180,7 +180,7 @@ void Slot_BaseGameLogic::HandleGetTurtoBetErrorInfo(Bytes message) {
     m_iTurboValue[0] = 0;
     m_iTurboMinBetIndex = 0;
     m_bTurboError = true;
-    m_baseLocalInfo.m_iUnLockBetIndex = getBetUnLockIndex();
+    ReadBetLimit();
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackCreateTurboBetErrorMsgBox);
 }
 
@@ -242,7 +242,7 @@ void Slot_BaseGameLogic::HandleGetJbdjNumInfo(Bytes message) {
 }
 
 void Slot_BaseGameLogic::HandleGetUseHjbxMsg(Bytes message) {
-    m_awaited.reset();
+    m_awaited.erase(kSlotPropBagUseReq);
     m_pMainUILogic.Call(&Slot_BaseMainUILogicInterface::CallBackGetUseInfoMsg, ValueAt(message, 12),
                         ValueAt(message, 16), ValueAt<int64_t>(message, 24), TextAt(message, 32));
 }

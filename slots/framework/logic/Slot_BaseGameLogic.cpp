@@ -1,7 +1,7 @@
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 
 #include <algorithm>
-#include <optional>
+#include <limits>
 
 #include "app/net/CoinRace.h"
 #include "framework/GetTime.h"
@@ -14,20 +14,13 @@ namespace {
 
 constexpr int kProtocolVersion = 18;
 constexpr int kMostReconnects = 3;
-constexpr double kAnswerSeconds = 20;
+constexpr double kAnswerSeconds = 20, kNever = std::numeric_limits<double>::infinity();
 constexpr const char* kSpinNumKey = "slot_total_play_game_num";
 constexpr const char* kSpinMoneyKey = "slot_total_play_money";
 
-// A spin, its result, or one of the theme's own messages.
-bool BelongsToRound(int type) {
-    constexpr int kLastOfTheme = 0xA016;
-    return type >= kSlotStartReq && type <= kLastOfTheme;
-}
-
-// A step of a round, or what pays for it.
-bool KeepsPlayerWaiting(int type) {
-    return BelongsToRound(type) || type == kSlotBuyFreeGame || type == kSlotBuyFeaturePropReq ||
-           type == kSlotPropBagUseReq;
+// Asks for something that pays for spins.
+bool IsPayment(int request) {
+    return request == kSlotBuyFreeGame || request == kSlotBuyFeaturePropReq || request == kSlotPropBagUseReq;
 }
 
 // Of two activities that take turns, the one that is open.
@@ -86,21 +79,26 @@ void Slot_BaseGameLogic::update(float seconds) {
     ReadMsgUpdate(seconds);
     Slot_BaseSound::CallUpdata(seconds);
     if (m_bAskCoinRank && CoinRace::IsRequestDue()) SendCoinRankInfoReq();
-    if (!m_awaited || Clock::steadySeconds() < m_awaited->due) return;
-    const bool isPurchase = std::exchange(m_awaited, {})->request == kSlotBuyFreeGame;
-    m_pMainUILogic.Call(isPurchase ? &Slot_BaseMainUILogicInterface::CallBackBuyAnswerLost
-                                   : &Slot_BaseMainUILogicInterface::CallBackResultLost);
+    const auto late = std::ranges::find_if(
+        m_awaited, [now = Clock::steadySeconds()](const auto& awaited) { return awaited.second <= now; });
+    if (late == m_awaited.end()) return;
+    late->second = kNever;  // he has heard it
+    m_pMainUILogic.Call(late->first == kSlotBuyFreeGame
+                            ? &Slot_BaseMainUILogicInterface::CallBackBuyAnswerLost
+                            : &Slot_BaseMainUILogicInterface::CallBackResultLost);
 }
 
 int Slot_BaseGameLogic::SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key) {
-    if (KeepsPlayerWaiting(type)) m_awaited = {type, Clock::steadySeconds() + kAnswerSeconds};
+    const int awaited = IsStepOfRound(type) ? kSlotStartReq : IsPayment(type) ? type : 0;
+    if (awaited != 0) {
+        for (auto& [request, late] : m_awaited) late = kNever;  // that's what keeps him waiting now
+        m_awaited[awaited] = Clock::steadySeconds() + kAnswerSeconds;
+    }
     return BBaseGameManage::SendMsgToMainSocket(message, type, key);
 }
 
-bool Slot_BaseGameLogic::IsAnswer(int type) const { return BelongsToRound(type); }
-
 void Slot_BaseGameLogic::HandleMainSocketNetMsg(Bytes message) {
-    if (IsAnswer(GameMessageType(message))) m_awaited.reset();
+    if (IsStepOfRound(GameMessageType(message))) m_awaited.erase(kSlotStartReq);
     BBaseGameManage::HandleMainSocketNetMsg(message);
 }
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include <array>
-#include <optional>
+#include <map>
 #include <span>
 #include <string>
 #include <vector>
@@ -70,8 +70,12 @@ public:
     void CallBackGameError(int kind, int code, int sub, const std::string& text) override;
     // 1 if a test has gone out; the next one may go after the interval that the lobby sets.
     int SendTestNetReq();
-    // If a request that keeps the player waiting gets no answer for long, the screen hears that it's lost.
+    // If a request that keeps the player waiting gets no answer for long, the screen hears that it's late.
     int SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key = {}) override;
+
+    // Whether it's still to be answered, also if it's late. kSlotStartReq stands for every step of a round.
+    bool IsWaitingFor(int request) const { return m_awaited.contains(request); }
+    bool IsWaiting() const { return !m_awaited.empty(); }
 
     int m_iNetDelay = 20;          // milliseconds, 9999 at most
     bool m_bNetDelayTime = false;  // the main screen has given up a connection that is too slow
@@ -92,6 +96,7 @@ public:
     // The highest bet that the player's level, his VIP level or an offer allows; -1 if there is no rule.
     virtual int getBetUnLockIndex();
     virtual int getBetIndexByTotalBetMoney(int64_t total);  // 0 if there is none
+    void ReadBetLimit() { m_baseLocalInfo.m_iUnLockBetIndex = getBetUnLockIndex(); }
     // The bet that the server advises for the player's coins.
     int GetSeverShowMinBetIndex() const;
 
@@ -221,8 +226,8 @@ public:
 protected:
     static Slot_BaseGameLogic* CurrentGameLogic() { return g_pBaseGameLogic.get(); }
     void HandleMainSocketNetMsg(Bytes message) override;
-    // Whether a message of that type is what the player waits for.
-    virtual bool IsAnswer(int type) const;
+    // Whether a message, of the player or of the room, leads on in a round. Themes add their own.
+    virtual bool IsStepOfRound(int type) const { return type == kSlotStartReq || type == kSlotGameInfo; }
     // A request that is nothing but numbers.
     int SendInts(uint16_t type, std::initializer_list<int32_t> values);
     // Takes in the counters of a result, here and in the theme's base information.
@@ -262,12 +267,9 @@ private:
 
     int64_t m_llTestTime = 0;  // as GetTime tells it
     int m_iNextTestTime = 0;   // server seconds
-    struct Awaited {
-        int request;
-        double due;  // steady seconds
-    };
-    std::optional<Awaited> m_awaited;  // what keeps the player waiting
-    int m_iReconnectNum = 0;           // of the second connection
+    // Requests that the room hasn't answered, and from when on the last one is late, in steady seconds.
+    std::map<int, double> m_awaited;
+    int m_iReconnectNum = 0;  // of the second connection
     bool m_bAskCoinRank = false;
 };
 

@@ -186,6 +186,7 @@ void Slot_BaseMainUILayer::CallBackSpinSkinSuccessToslot() {
 void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t coins) {
     LogGain(coins);
     Logic()->SendRefreshUserInfo(1);
+    m_bHasOutsideCoins = true;
     AddWin(coins);
     removeChildByName(kBetUnLockLayer);
     Local().m_iUnLockBetIndex = Logic()->getBetUnLockIndex();
@@ -196,6 +197,7 @@ void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t coins) {
 
 void Slot_BaseMainUILayer::CallBackRefreshMoney(int64_t coins) {
     LogGain(coins);
+    if (coins != 0) m_bHasOutsideCoins = true;
     Logic()->SendRefreshUserInfo(1);
     Player().m_lMoney = AddAmount(Player().m_lMoney, coins);
     if (m_pTopUILayer) m_pTopUILayer->addMoney(coins);

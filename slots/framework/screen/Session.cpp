@@ -192,6 +192,10 @@ int64_t Slot_BaseMainUILayer::TakeUnpaidWin() {
     return hasPlayed && (InFreeGames() || Base().iFreeLeft > 0) ? TakeFreeGameWin() : 0;
 }
 
+bool Slot_BaseMainUILayer::IsBalanceUnsure() {
+    return GetMainUiType() != kSpinIdle || Logic()->IsWaiting() || m_bHasOutsideCoins;
+}
+
 void Slot_BaseMainUILayer::CallBackSlotQuitAndGotoAct(int activity) {
     if (activity > 0) Lobby().m_iSlotQuitEvent = activity;
     ShowCommonQuestion(VK_QvGameText::g_szGameText[315], JobOf(&Slot_BaseMainUILayer::OnBtnSureExitGame),

@@ -259,6 +259,9 @@ public:
     virtual void OnBtnCancelActExitGame(Ref*);
     // For a player who leaves in the middle of free games: what the room has paid and the balance lacks.
     virtual int64_t TakeUnpaidWin();
+    // The servers may know another balance than the game: they are still at a round or a payment, or coins
+    // that were bought meanwhile have been counted together with a win.
+    bool IsBalanceUnsure();
     // The application goes to the background or comes back: the music stops and begins again.
     virtual void DidChangeBackMode(bool toBackground);
     virtual void CallBackExitZezoGame() {}
@@ -576,6 +579,7 @@ private:
     std::vector<std::function<void()>> m_endAtFastStop;
     int64_t m_lLastSpinTime = 0;  // as GetTime tells it
     bool m_bIsCardAsked = false;  // from the request to use it until the spin that it pays
+    bool m_bHasOutsideCoins = false;  // bought since he has entered
     bool m_bFreeGameLook = false;
     bool m_bInFreeGames = false;
     bool m_bHoldsBackWin = false;  // of the game that he has resumed

@@ -131,8 +131,7 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
     } else if (m_pMainUILayer && Local().m_bAuthenOK) {
         const int64_t unpaid = m_pMainUILayer->TakeUnpaidWin();
         info.m_lMoney = AddAmount(info.m_lMoney, unpaid);
-        const bool spins = m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinIdle;
-        m_bLeftInMidRound = unpaid > 0 || spins || PrizeToCome::Any();
+        m_bLeftInMidRound = unpaid > 0 || m_pMainUILayer->IsBalanceUnsure() || PrizeToCome::Any();
     }
     RemoveSoon(this);
     if (Local().m_bAuthenOK) {

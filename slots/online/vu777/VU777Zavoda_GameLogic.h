@@ -45,8 +45,6 @@ public:
 
 protected:
     void getPrizeLines1() override;
-    // The other seats' coins and wins come at any time.
-    bool IsAnswer(int type) const override { return type == kSlotGameInfo; }
 
 private:
     struct BigWinFaceUI {

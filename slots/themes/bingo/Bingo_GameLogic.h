@@ -66,6 +66,9 @@ public:
     BingoNote m_newNote = {};
 
 protected:
+    bool IsStepOfRound(int type) const override {
+        return type == Bingo::kBallReq || type == Bingo::kBall || Slot_ThemeLogic::IsStepOfRound(type);
+    }
     void TakeBaseInfo() override;
     void TakeGameInfo() override;
 

@@ -45,6 +45,10 @@ public:
     static int SymbolOfTier(int symbol);
 
 protected:
+    bool IsStepOfRound(int type) const override {
+        return type == Jjbx::kSelectReq || type == Jjbx::kSelectNotice ||
+               Slot_PotGameLogic::IsStepOfRound(type);
+    }
     void TakeBaseInfo() override;
     void TakeGameInfo() override;
     void EvaluateResult() override;

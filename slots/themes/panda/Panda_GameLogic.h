@@ -78,6 +78,9 @@ public:
     FreeGameTurnNotice m_wheelInfo = {};
 
 protected:
+    bool IsStepOfRound(int type) const override {
+        return type == Panda::kWheelReq || type == Panda::kWheelInfo || Slot_ThemeLogic::IsStepOfRound(type);
+    }
     void TakeBaseInfo() override;
     bool AcceptsResult(const PandaGameInfoNotice& info) override;
     int CheckReplayResult(const PandaGameInfoNotice& info) override;

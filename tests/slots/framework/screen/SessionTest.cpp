@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "app/GameApplication.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/view/Slot_ResLoader.h"
@@ -52,6 +53,42 @@ TEST_F(SlotSession, LeavingAsksFirstAndTakesTheCoinsAlong) {
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 10'150);
 }
 
+// Also if the room answers only when he has gone.
+TEST_F(SlotSession, WhoeverLeavesBeforeAnAnswerAsksForHisBalance) {
+    int checks = 0;
+    PurchaseHooks::checkBalance = [&] { ++checks; };
+    const struct {
+        const char* name;
+        int checks;
+        std::function<void()> play;
+    } cases[] = {
+        {"nothing", 0, [] {}},
+        {"a whole spin", 0,
+         [this] {
+             Plan({kLoss});
+             TapSpin();
+             EXPECT_TRUE(Settle());
+         }},
+        {"props of the bag", 1,
+         [] {
+             Screen()->CallBackSendUseHjbx(0, 3);
+             Clock::advance(25);
+         }},
+        {"free spins", 1, [] { Slot_BaseGameLogic::shareGameLogic()->SendBuyFreeGameStartReq(2, 0); }},
+        {"bought coins, maybe with a win", 1, [] { Screen()->CallBackRefreshMoney(500); }},
+    };
+    for (const auto& [name, expected, play] : cases) {
+        checks = 0;
+        ASSERT_TRUE(Enter());
+        play();
+        StepSeconds(0.2f);
+        Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+        ASSERT_TRUE(RunUntil(HasLeft));
+        EXPECT_EQ(checks, expected) << name;
+    }
+    PurchaseHooks::checkBalance.Clear();
+}
+
 // After 20 seconds without an answer he may leave, but not ask again: the room may have booked it.
 TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
     constexpr int kCard = 701, kBagProp = 1001;
@@ -87,6 +124,7 @@ TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
         ASSERT_TRUE(Enter());
         ask();
         ASSERT_EQ(Sent(request).size(), 1u);
+        room.Send(0xA014, Packed(int32_t{0}));  // the theme's word on something else
         for (const bool isOver : {false, true}) {
             Clock::advance(isOver ? 4 : 17);
             StepSeconds(0.1f);
