@@ -58,7 +58,6 @@ void Slot_BaseBottomUILayer::setClickTime() {
 }
 
 void Slot_BaseBottomUILayer::Spin() {
-    if (!judgeGameLevel()) return;
     ShowNewSpin();
     SetActNodeVisiable(false);
     if (Local().m_iAutoSpinNum == 0) CallBackSetDianJiTx(m_iSkinType);
@@ -92,6 +91,7 @@ bool Slot_BaseBottomUILayer::IsFreeSpin() const { return Local().m_baseInfo.iGam
 int Slot_BaseBottomUILayer::AutoSpinsToShow() const { return Local().m_iAutoSpinNum; }
 
 void Slot_BaseBottomUILayer::StartAutoSpins(int count) {
+    if (count != 0 && !judgeGameLevel()) count = 0;
     Local().m_iAutoSpinNum = count > 0 ? count - 1 : count;  // without the one that begins now
     if (count == 0) return;
     VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(kPlaysByItself);
@@ -167,7 +167,7 @@ void Slot_BaseBottomUILayer::onTouchesMoved(const std::vector<Touch*>& touches, 
 void Slot_BaseBottomUILayer::onTouchesEnded(const std::vector<Touch*>& touches, Event*) {
     const bool isTap = m_bLongPress && !touches.empty() && IsOnSpinButton(*touches[0]);
     onTouchesCancelled(touches, nullptr);
-    if (isTap) OnClickBtn(m_pSpinBtn.get());
+    if (isTap && judgeGameLevel()) OnClickBtn(m_pSpinBtn.get());
 }
 
 void Slot_BaseBottomUILayer::onTouchesCancelled(const std::vector<Touch*>&, Event*) {

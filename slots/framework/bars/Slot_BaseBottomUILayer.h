@@ -65,7 +65,7 @@ public:
     virtual void ChangeBetMoneySmall();  // to what the coins allow
     virtual void SetBetAdviceIndex();
     virtual bool judgeMoneyEnough();
-    virtual bool judgeGameLevel();
+    virtual bool judgeGameLevel();  // asked when the player himself wants to spin
     virtual bool judgeBetLimit();
 
     // --- BarTips.cpp
@@ -98,9 +98,8 @@ public:
 
 protected:
     // --- what some themes see differently
-    // The spin and the stop button are pressed.
-    virtual void Spin();
-    virtual void Stop();
+    virtual void Spin();  // also those that the player needn't ask or pay for
+    virtual void Stop();  // its button is pressed
     // What becomes of the win and the tip when a spin begins.
     virtual void ShowNewSpin();
     // Free spins add to the win that is shown; any other spin begins anew.

@@ -51,7 +51,7 @@ void Slot_BaseMainUILayer::RefreshAllActivtiyIconLayer() {
     RefreshBuyFeatureLayer();
     RefreshActLayer();
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
-    if (!CheckNeedResetFreeGame()) CheckShowAllGuide();
+    if (!CheckNeedResetFreeGame() && !Logic()->CheckUseBuyFeatureProp()) CheckShowAllGuide();
 }
 
 void Slot_BaseMainUILayer::RefreshActLayer() {

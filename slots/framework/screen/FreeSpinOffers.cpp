@@ -103,6 +103,7 @@ void Slot_BaseMainUILayer::CallBackBuySuccessStartGame(int result) {
         LockBars();
         ShowBalance();
         Local().m_iPendingBuyBet = 0;
+        m_bIsSpinBought = true;
         if (m_pBottomUILayer) m_pBottomUILayer->startAutoSpin();
         return LogPurchase(306, 0);
     }

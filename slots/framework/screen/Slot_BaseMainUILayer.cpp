@@ -231,7 +231,7 @@ void Slot_BaseMainUILayer::UseFreeSpin() {
 
 // The server takes the price too; the next result doesn't tell the balance.
 bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
-    if (m_bChecksBetLock && CheckBetIndexIsLock()) return false;
+    if (m_bChecksBetLock && !m_bIsSpinBought && CheckBetIndexIsLock()) return false;
     m_llShownBag = 0;
     Slot_BaseGameLogic* logic = Logic();
     if (logic->CheckUseBuyFeatureProp()) return true;
@@ -258,7 +258,7 @@ bool Slot_BaseMainUILayer::CheckBetIndexIsLock() {
 }
 
 void Slot_BaseMainUILayer::AskForResult(int kind, int unitBet, int betNum) {
-    m_bIsCardAsked = false;
+    m_bIsCardAsked = m_bIsSpinBought = false;
     if (kind == kPaidSpin || kind == kFreeSpin) m_bInFreeGames = kind == kFreeSpin;
     for (const auto& reel : m_pRoller)
         if (reel) reel->ForgetResult();

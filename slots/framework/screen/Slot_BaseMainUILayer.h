@@ -579,6 +579,7 @@ private:
     std::vector<std::function<void()>> m_endAtFastStop;
     int64_t m_lLastSpinTime = 0;  // as GetTime tells it
     bool m_bIsCardAsked = false;  // from the request to use it until the spin that it pays
+    bool m_bIsSpinBought = false;  // the next one, with free spins. It still costs its usual price
     bool m_bHasOutsideCoins = false;  // bought since he has entered
     bool m_bFreeGameLook = false;
     bool m_bInFreeGames = false;

@@ -91,5 +91,13 @@ TEST_F(Guide, ANewPlayerFollowsItOnce) {
     EXPECT_FALSE(Find("1/5"));
 }
 
+TEST_F(Guide, ItWaitsUntilNoCardPays) {
+    Start();
+    VK_LogicLayer::shareLogicLayer()->m_UsePropCard = {.iFlag = 1, .iSubID = 4, .iPropID = 701};
+    player->Enter({RoomMessage(kSlotNewPlayerFlag, Packed(int32_t{1}))});
+    EXPECT_FALSE(Find("1/5"));
+    EXPECT_EQ(House().room.Messages(kSlotBuyFeaturePropReq).size(), 1u);
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS
