@@ -12,6 +12,7 @@ namespace SLOTONLINE_NS {
 void VU777Zavoda_MainUILayer::doEnterFreeGame(float) {
     if (Logic777().m_bRespinMode) return CallBackEnterFreeGame();
     CallBackCloseUserDetails(true);
+    Close(m_pFreeGameEnter);
     m_pFreeGameEnter = make<VU777Zavoda_EffectFreeGameEnter>(this);
     AddInMiddle(m_pFreeGameEnter.get());
     Slot_BaseSound::PlayEffectSound("cz777_respin_smart");
@@ -59,6 +60,7 @@ void VU777Zavoda_MainUILayer::doShowFreeGameResult(float) {
     constexpr float kCountSeconds = 8;
     const int respins = Result777().iFeature - kFeatureRespin + 1;
     CallBackCloseUserDetails(false);
+    Close(m_pFreeGameWin);
     m_pFreeGameWin = make<VU777Zavoda_EffectFreeGameWin>(this, respins, ShownTotalWin(), kCountSeconds);
     AddInMiddle(m_pFreeGameWin.get());
 }

@@ -120,6 +120,7 @@ void Rara3_MainUILayer::doEnterAllAboard(float) {
 void Rara3_MainUILayer::doShowEnterAllAboard(float) {
     Slot_BaseSound::PlayEffectSound("rara3_allaboard_backg");
     Slot_BaseSound::PlayEffectSound("rara3_all_aboard", 1.5f);
+    Close(m_pFreeGameEnter);
     m_pFreeGameEnter = make<Rara3_EffectAllAboardEnter>(this, +Rara3Result().iAllAboardLeft);
     AddInMiddle(m_pFreeGameEnter.get());
 }
@@ -200,6 +201,7 @@ void Rara3_MainUILayer::CallBackGetBonusGameMoney() {
 // The lines that the rules have found on the board aren't on the reels.
 void Rara3_MainUILayer::doShowAllAboardExit(float) {
     m_bSpinStarted = false;
+    Close(m_pFreeGameWin);
     m_pFreeGameWin = make<Rara3_EffectAllAboardWin>(this, +Rara3Result().iAllAboardTotal,
                                                     +Rara3Result().llWin, kWinCountSeconds);
     AddInMiddle(m_pFreeGameWin.get());

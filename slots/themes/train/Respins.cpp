@@ -46,6 +46,7 @@ void Train_MainUILayer::TriggerRespins() {
 
 void Train_MainUILayer::doShowEnterRespin(float) {
     PlayMotion(m_pBaseBgAni.get(), {"bg_disappear"});
+    Close(m_pFreeGameEnter);
     m_pFreeGameEnter = make<Train_EffectBonusEnter>(this, +TrainResult().iRespinLeft);
     AddInMiddle(m_pFreeGameEnter.get());
 }
@@ -184,6 +185,7 @@ void Train_MainUILayer::doShowRespinExit(float) {
     m_bSpinStarted = false;
     PlayMotion(m_pRespinBgAni.get(), {"bg_disappear"});
     m_pTreeAni->setVisible(false);
+    Close(m_pFreeGameWin);
     m_pFreeGameWin = make<Train_EffectBonusWin>(this, 0, +TrainResult().llRespinWin, kWinCountSeconds);
     AddInMiddle(m_pFreeGameWin.get());
 }
