@@ -190,17 +190,9 @@ void Slot_BaseVerticalBottomUILayer::ShowBottomBetKuangAni(int flag) {
 }
 
 void Slot_BaseBottomUILayer::FlashBet(const char* animation, const Vec2& place) {
-    const auto raise = [this] {
-        Slot_BaseGameLogic::m_baseLocalInfo.m_iUnLockBetIndex =
-            Slot_BaseGameLogic::shareGameLogic()->getBetUnLockIndex();
-        SetMaxBet();
-    };
     SkeletonAnimation* flash = SpineCache::GetInstance()->getSpine("vorn_buyfeature_bag_EFF_porp");
-    if (!flash) return raise();
+    if (!flash) return;
     flash->setPosition(place);
-    flash->setEventListener([raise](TrackEntry*, const std::string& event) {
-        if (event == "change") raise();
-    });
     flash->setCompleteListener([flash](TrackEntry*) { flash->removeFromParent(); });
     AddPart("bet_flash", flash);
     flash->setAnimation(0, animation, false);

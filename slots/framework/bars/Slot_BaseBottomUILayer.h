@@ -80,7 +80,7 @@ public:
     virtual void OnShowTipsTime(float);
     // The title of the bet tells of a turbo bet.
     virtual void ChangeTotalBetSp(int on);
-    // With 0 the frame around the bet flashes, and the bet rises to the highest one.
+    // With 0 the frame around the bet flashes.
     virtual void ShowBottomBetKuangAni(int flag);
     virtual void SetTipsNode(Node* node);
 
@@ -124,7 +124,7 @@ protected:
     static int HighestBet();
     // The first bet that has become available since the last call, or -1.
     static int UnLockBets();
-    // Plays it beside the bet, which rises at its height.
+    // Plays it beside the bet.
     void FlashBet(const char* animation, const Vec2& place);
 
     // --- BarLooks.cpp: the bar in its own look or with a skin on, and what that changes of the theme's

@@ -36,8 +36,9 @@ void Slot_BaseGameLogic::SetBaseInfoBase(const BaseInfoBase& info) {
         break;
     }
     const int unlocked = m_baseLocalInfo.m_iUnLockBetIndex;
+    const int allowed = CheckTurboBetEndTime() ? std::max(unlocked, m_iTurboMinBetIndex) : unlocked;
     const bool isOffered = m_iTurboLaterBetIndex > 0 || m_iBuyFeatureMinBetIndex > 0;
-    if (unlocked >= 0 && unlocked < index && !isOffered) index = unlocked;
+    if (unlocked >= 0 && allowed < index && !isOffered) index = allowed;
     m_baseLocalInfo.m_bBaseInfoOK = true;
 }
 

@@ -25,10 +25,12 @@ void Slot_BaseMainUILayer::OnRefreshActivityIcon(bool fadeIn) {
         AddInMiddle(widget, z);
         if (fadeIn) AddOpacityAni(widget, m_fFadeInTime, m_fFadeInDelay);
     };
+    const bool isHidden = Base().iFreeLeft > 0 || (m_pBuyFreeSpins && !m_pBuyFreeSpins->isVisible());
     Close(m_pBuyFreeSpins);
     if (Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActBuyFreeGame)) {
         m_pBuyFreeSpins = OpenSlotWindow<ISlotBuyButton>(SlotWindow::kBuyButton, request);
         if (m_pBuyFreeSpins) m_pBuyFreeSpins->setCascadeOpacityEnabled(true);
+        if (m_pBuyFreeSpins) m_pBuyFreeSpins->setVisible(!isHidden);
         add(m_pBuyFreeSpins.get(), 0);
     }
     CallBackActGameBaseTaskInfo();

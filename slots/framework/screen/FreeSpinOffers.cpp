@@ -119,6 +119,7 @@ void Slot_BaseMainUILayer::EndRefusedPurchase(int result) {
     const bool wasLost = m_pTopUILayer && m_pTopUILayer->getBtnStatus() == Slot_BaseTopUILayer::kBroken;
     if (wasLost && m_iMainUiType == kSpinIdle) ReturnToIdle();
     LogPurchase(304, result);
+    if (Logic()->m_bTurboOverTime) CallBackCreateOverTimeLayer();
 }
 
 // The room may have sold them, so he mustn't buy again. He learns it when he comes back.
@@ -172,6 +173,7 @@ void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int be
         m_bIsCardAsked = false;
         Logic()->ClearUseBuyFeatureProp();
         ReturnToIdle();
+        if (Logic()->m_bTurboOverTime) CallBackCreateOverTimeLayer();
         return Say(this, text);
     }
     const UsePropCard& card = Lobby().m_UsePropCard;
@@ -181,6 +183,7 @@ void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int be
     if (used.iPropID > 0) Lobby().SetPropInfo(used);
 
     const int bet = std::clamp<int>(betIndex, Base().iMinBetIndex, Base().iMaxBetIndex);
+    m_iBetBeforeCard = Local().m_iBetIndex;
     ShowUsedCard(bet);
     RunLater(this, kSecondsOfCard, [this, bet] {
         if (Local().m_iBetIndex != bet) ShowCardBet(bet);  // the animation hasn't come so far
@@ -233,6 +236,17 @@ void Slot_BaseMainUILayer::ShowCardBet(int betIndex) {
     }
     addForASecond(CreateDigits(IsUpright() ? "gamevertical_bot_n.fnt" : "gamemain_score_n.fnt",
                                shown->getString(), {.scale = shown->getScale()}));
+}
+
+// If he has entered the game again since then, nobody knows which one it was.
+void Slot_BaseMainUILayer::TakeBackCardBet() {
+    const int bet = std::exchange(m_iBetBeforeCard, -1);
+    if (m_pBottomUILayer && bet >= 0) {
+        m_pBottomUILayer->setBetIndex(bet);
+        CallBackUpdateFrame();
+    }
+    LowerLockedBet();
+    if (m_pBottomUILayer) m_pBottomUILayer->ShowBottomBetKuangAni(0);
 }
 
 Vec2 Slot_BaseMainUILayer::PlaceOnBar(const Node* part) const {

@@ -93,7 +93,9 @@ void Slot_BaseMainUILayer::CallBackGetUseInfoMsg(int result, int count, int64_t 
     log("CallBackGetUseInfoMsg[%d,%lld,%s]", result, static_cast<long long>(coins), text.c_str());
     if (result == kUsed) return CallBackJbdjUseFlag(kBagProp, count, coins);
     Close(m_pJbdjLoading);
-    ShowCommonMessage(Slot_BaseText::g_szSlotText[56], JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop));
+    const bool maySpin = m_iMainUiType == kSpinIdle || m_bIsRefused;
+    ShowCommonMessage(Slot_BaseText::g_szSlotText[56],
+                      maySpin ? JobOf(&Slot_BaseMainUILayer::OnBtnIntoShop) : Job());
 }
 
 void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t coins) {
@@ -114,6 +116,7 @@ void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t co
 
 void Slot_BaseMainUILayer::SpinAgain() {
     GameSceneBase::CloseMsgBox();
+    if (!m_bIsRefused) return;  // he can spin himself
     m_iMainUiType = kSpinIdle;
     if (!m_pBottomUILayer) return;
     if (Local().m_iAutoSpinNum != 0)

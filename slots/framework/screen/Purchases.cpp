@@ -55,8 +55,9 @@ void Slot_BaseMainUILayer::ShowBalance() {
 }
 
 void Slot_BaseMainUILayer::EndBreak() {
+    if (!m_bIsRefused) return;
     Local().m_iAutoSpinNum = 0;
-    if (m_iMainUiType == kSpinAsked || m_iMainUiType == kSpinStopped) ReturnToIdle();
+    ReturnToIdle();
 }
 
 // --- the shop
@@ -136,7 +137,8 @@ void Slot_BaseMainUILayer::HelpWithoutCoins() {
     ShowCoinsToLobby();
     const int64_t lowest = Logic()->getTotalPlayMoneyByBetIndex(Local().m_baseInfo.iMinBetIndex);
     if (Player().m_lMoney >= lowest || !NeedsRelief()) {
-        if (m_pBottomUILayer) m_pBottomUILayer->ChangeBetMoneySmall();
+        const bool isTooHigh = Logic()->getTotalPlayMoney() > Player().m_lMoney;
+        if (isTooHigh && m_pBottomUILayer) m_pBottomUILayer->ChangeBetMoneySmall();
     } else if (VK_LogicLayer::m_UserInfo.iRemainReliefTimes >= 1) {
         NextFrameAlms(nullptr);
     } else if (VK_LogicLayer::GetUserInfoFlagOneBit(kSharesForRelief) == 1) {
@@ -189,7 +191,7 @@ void Slot_BaseMainUILayer::CallBackSpinSkinMoney(int64_t coins) {
     m_bHasOutsideCoins = true;
     AddWin(coins);
     removeChildByName(kBetUnLockLayer);
-    Local().m_iUnLockBetIndex = Logic()->getBetUnLockIndex();
+    Logic()->ReadBetLimit();
     UnlockSpeeds();
 }
 

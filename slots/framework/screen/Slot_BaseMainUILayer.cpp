@@ -212,7 +212,8 @@ void Slot_BaseMainUILayer::doStartGame(int unitBet, int betNum) {
     resetRoll();
     const bool isBarEmpty = PaysAtOnce();  // else it keeps what free games will pay
     const int kind = TakeSpin(unitBet, betNum);
-    if (kind == kNoSpin) return;
+    m_bIsRefused = kind == kNoSpin;
+    if (m_bIsRefused) return;
     if (kind == kFreeSpin && !InFreeGames() && isBarEmpty) m_llShownBag = 0;
     AskForResult(kind, unitBet, betNum);
     startRoll();
@@ -327,6 +328,7 @@ void Slot_BaseMainUILayer::LockBars() {
 
 void Slot_BaseMainUILayer::ReturnToIdle() {
     m_iMainUiType = kSpinIdle;
+    m_bIsRefused = false;
     if (m_pTopUILayer) m_pTopUILayer->setBtnStatus(Slot_BaseTopUILayer::kIdle);
     if (m_pBottomUILayer) m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kCanSpin);
 }
@@ -334,8 +336,8 @@ void Slot_BaseMainUILayer::ReturnToIdle() {
 void Slot_BaseMainUILayer::NextCheckPop() {
     if (Logic()->IsInReplayGame()) return ShowReplayEnd();
     if (!m_pBottomUILayer) return ReturnToIdle();
-    if (!m_pBottomUILayer->judgeMoneyEnough())
-        return AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameMoneyNotEnough);
+    m_bIsRefused = !m_pBottomUILayer->judgeMoneyEnough();
+    if (m_bIsRefused) return AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameMoneyNotEnough);
     int& spins = Local().m_iAutoSpinNum;
     if (spins == 0) return ReturnToIdle();
     m_iMainUiType = kSpinIdle;
@@ -353,6 +355,7 @@ void Slot_BaseMainUILayer::NextFrameMoneyNotEnough(Ref*) {
 void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
     Local().m_iAutoSpinNum = 0;
     ReturnToIdle();
+    Logic()->ReadBetLimit();
     if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
 }
 

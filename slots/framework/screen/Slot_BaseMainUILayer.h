@@ -306,7 +306,9 @@ public:
     virtual void CallBackShowTurboBetLayer();
     virtual void CallBackChangeTurboBetType(int, int);
     virtual void CallBackChangeTotalBetSp(int on);
-    virtual void CallBackChangeUnBetIndex();
+    virtual void CallBackChangeUnBetIndex();  // a new one has been announced: the bet rises to the highest
+    // The highest bet may be another one now. A bet above it goes down; a lower one is the player's choice.
+    void FollowBetLimit();
     virtual void OnBtnCloseTurboBet(Ref*);
     virtual void NextCloseTurboToDo();
     // True if it has taken over the end of the spin.
@@ -548,7 +550,7 @@ private:
     void AddActivityStrip();
     Vec2 PlaceOnBar(const Node* part) const;  // where this screen has it
 
-    // What has kept the player from spinning is over. Reels that turn aren't disturbed.
+    // A spin was refused, and what he has done about it is over. Running ones aren't disturbed.
     void EndBreak();
     void ShowCoinsToLobby();
     void AddCoins(int64_t coins);  // to the game's balance and the lobby's
@@ -560,10 +562,17 @@ private:
     void HelpWithoutCoins();
     void ShowUsedCard(int betIndex);
     void ShowCardBet(int betIndex);
+    void TakeBackCardBet();
 
     void UnlockSpeeds();
     static bool IsDigDigOpen();
     ISlotTurboBet* CreateTurboBet();
+    // Nothing is being played, bought or resumed with the present bet.
+    bool MayBetChange();
+    void LowerLockedBet();
+    void OnBtnTurboBetEnded(Ref*);
+    // From a spin, or what pays for it, until nothing follows any more; also while a spin is refused.
+    bool IsInRound();
     // Only before the first spin: later ones lead into their free games by themselves.
     void OfferToContinue();
     bool OpenBag(int kind);  // false if there's no such window
@@ -577,9 +586,11 @@ private:
 
     std::function<void(float)> m_delayedStep;
     std::vector<std::function<void()>> m_endAtFastStop;
-    int64_t m_lLastSpinTime = 0;  // as GetTime tells it
-    bool m_bIsCardAsked = false;  // from the request to use it until the spin that it pays
-    bool m_bIsSpinBought = false;  // the next one, with free spins. It still costs its usual price
+    int64_t m_lLastSpinTime = 0;      // as GetTime tells it
+    bool m_bIsCardAsked = false;      // from the request to use it until the spin that it pays
+    int m_iBetBeforeCard = -1;        // -1: unknown
+    bool m_bIsSpinBought = false;     // the next one, with free spins. It still costs its usual price
+    bool m_bIsRefused = false;        // he can't pay for the next spin, or mayn't bet so much, and is told so
     bool m_bHasOutsideCoins = false;  // bought since he has entered
     bool m_bFreeGameLook = false;
     bool m_bInFreeGames = false;

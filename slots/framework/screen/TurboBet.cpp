@@ -1,4 +1,7 @@
 // The turbo bet: for a while the player may bet more than his level allows.
+#include <algorithm>
+#include <array>
+
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/entry/SlotGameId.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -12,13 +15,6 @@ using namespace ScreenState;
 namespace {
 
 bool IsTurboBet() { return Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActTurboBet); }
-
-void ReadHighestBet() { Local().m_iUnLockBetIndex = Logic()->getBetUnLockIndex(); }
-
-// Without a rule no bet is.
-bool IsBetTooHigh() {
-    return Local().m_iUnLockBetIndex >= 0 && Local().m_iBetIndex > Local().m_iUnLockBetIndex;
-}
 
 // The server allows the last bet for a while longer, so that a free game can end.
 bool IsBetOnlyKept() {
@@ -69,36 +65,70 @@ void Slot_BaseMainUILayer::CallBackChangeTotalBetSp(int on) {
 }
 
 void Slot_BaseMainUILayer::CallBackChangeUnBetIndex() {
-    ReadHighestBet();
-    if (!CheckNeedResetFreeGame() && m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
+    Logic()->ReadBetLimit();
+    if (MayBetChange() && m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
     OfferToContinue();
+}
+
+void Slot_BaseMainUILayer::FollowBetLimit() {
+    MayBetChange() ? LowerLockedBet() : Logic()->ReadBetLimit();
+    OfferToContinue();
+}
+
+bool Slot_BaseMainUILayer::MayBetChange() {
+    return m_iMainUiType == kSpinIdle && Local().m_iAutoSpinNum == 0 && !m_bIsCardAsked &&
+           !IsBuyFreeSpinTcShow() && !CheckNeedResetFreeGame();
+}
+
+// Without a rule no bet is locked. Nothing goes on at a bet that the player hasn't chosen for it.
+void Slot_BaseMainUILayer::LowerLockedBet() {
+    Logic()->ReadBetLimit();
+    const int highest = Local().m_iUnLockBetIndex;
+    if (highest < 0 || Local().m_iBetIndex <= highest) return;
+    Local().m_iAutoSpinNum = 0;
+    if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
 }
 
 // --- its end
 
 void Slot_BaseMainUILayer::OnBtnCloseTurboBet(Ref*) {
-    ReadHighestBet();
+    CallBackRemoveBuyLayer(1);  // its price was that of the old bet
     ReturnToIdle();
-    if (IsBetTooHigh() && m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
+    LowerLockedBet();
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
     Local().m_iAutoSpinNum = 0;
     NextCloseTurboToDo();
 }
 
 void Slot_BaseMainUILayer::NextCloseTurboToDo() {
-    Logic()->m_bTurboError = false;
-    const bool isAskedToGoOn = m_lLastSpinTime == 0 && CheckNeedResetFreeGame();
-    if (!isAskedToGoOn) NextCheckPop();
+    Logic()->m_bTurboError = Logic()->m_bTurboOverTime = false;
+    NextCheckPop();
 }
 
 void Slot_BaseMainUILayer::CallBackCreateTurboBetErrorMsgBox() {
-    ShowCommonMessage(Slot_BaseText::g_szSlotText[48], JobOf(&Slot_BaseMainUILayer::OnBtnCloseTurboBet));
+    ShowCommonMessage(Slot_BaseText::g_szSlotText[48], JobOf(&Slot_BaseMainUILayer::OnBtnTurboBetEnded));
+}
+
+// If the room hasn't answered a spin by then, nothing tells whether it still plays that one. Its word on the
+// balance comes with the next greeting.
+void Slot_BaseMainUILayer::OnBtnTurboBetEnded(Ref*) {
+    const Slot_BaseGameLogic& logic = *Logic();
+    if (!logic.m_bTurboError) return;  // the end of the spin has come before
+    const auto isAwaited = [&](int request) { return logic.IsWaitingFor(request); };
+    if (std::ranges::any_of(std::array{kSlotStartReq, kSlotBuyFreeGame, kSlotBuyFeaturePropReq}, isAwaited))
+        return AutoConnetGameServer(nullptr);
+    if (m_bIsRefused || !IsInRound()) OnBtnCloseTurboBet(nullptr);
+}
+
+bool Slot_BaseMainUILayer::IsInRound() {
+    return m_iMainUiType != kSpinIdle || m_bIsCardAsked || CheckNeedResetFreeGame() ||
+           Logic()->IsWaitingFor(kSlotBuyFreeGame);
 }
 
 // Spins and free games aren't interrupted: the player hears it when they are over.
 void Slot_BaseMainUILayer::CallBackCreateOverTimeLayer() {
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
-    const bool isBusy = m_iMainUiType != kSpinIdle || m_bIsCardAsked || CheckNeedResetFreeGame();
+    const bool isBusy = IsInRound();
     Logic()->m_bTurboOverTime = isBusy;
     if (isBusy) return;
     CallBackRemoveBuyLayer(1);
@@ -120,22 +150,20 @@ bool Slot_BaseMainUILayer::CheckTurboBetOverTime() {
 
     int& later = logic.m_iTurboLaterBetIndex;
     if (later >= 1 && IsTurboBet() && later != logic.m_iTurboMinBetIndex) {  // a new one has begun
-        later = Local().m_iAutoSpinNum = 0;
-        if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
+        later = 0;
+        LowerLockedBet();
     }
     const bool hasCardPaid = logic.CheckUseBuyFeatureProp();
     logic.ClearUseBuyFeatureProp();
-    if ((logic.m_bTurboOverTime || IsBetOnlyKept()) && !CheckNeedResetFreeGame()) {
+    if (hasCardPaid) TakeBackCardBet();
+    const bool isOver = logic.m_bTurboOverTime || logic.m_bTurboError || IsBetOnlyKept();
+    if (isOver && !CheckNeedResetFreeGame()) {
         m_iMainUiType = kSpinIdle;
         Local().m_iAutoSpinNum = 0;
         CallBackCreateOverTimeLayer();
         return true;
     }
     if (!hasCardPaid) return false;
-    // The bet that only the card allowed goes.
-    ReadHighestBet();
-    if (m_pBottomUILayer && IsBetTooHigh()) m_pBottomUILayer->SetMaxBet();
-    if (m_pBottomUILayer) m_pBottomUILayer->ShowBottomBetKuangAni(0);
     ReturnToIdle();
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
     Local().m_iAutoSpinNum = 0;

@@ -84,7 +84,7 @@ void Slot_BaseTurboBetAni::CreateBottomKuangTipsAni(bool notifyOwner) {
     m_pKuangTimeLabel->setName("TurboTimeLeft");
     ChangeBottomKuangType(Lobby().CheckSlotSpinSkinStart(), 0);
     StartCountdown();
-    if (notifyOwner) m_pMainUILayer->CallBackChangeUnBetIndex();
+    if (notifyOwner) m_pMainUILayer->FollowBetLimit();
     m_pMainUILayer->CallBackChangeTotalBetSp(1);
 }
 
@@ -145,7 +145,8 @@ void Slot_BaseTurboBetAni::CreateEnterLayer() {
         ->setString(FormatText("%s %s", Slot_BaseText::g_szSlotText[50], GetEndTime(duration)));
     const auto land = [this] {
         ClearPopUp();
-        CreateBottomKuangTipsAni(true);
+        CreateBottomKuangTipsAni(false);
+        m_pMainUILayer->CallBackChangeUnBetIndex();
     };
     m_pTipsNode->runAction(Sequence::create(DelayTime::create(kStay),
                                             EaseIn::create(MoveTo::create(kFlight, m_ptKuangPos), 2),

@@ -198,6 +198,76 @@ TEST_F(Offers, APurchaseBehindAnUprightGamesBackMovesNothing) {
     EXPECT_EQ(places(), before);
 }
 
+// Whatever else comes meanwhile, the player's bet stays his.
+TEST_F(Offers, OnlyItsBeginningRaisesTheBet) {
+    Start();
+    player->Enter({WindowVisit::BetRules(), WindowVisit::TurboBet(600), WindowVisit::Offer({})});
+    ASSERT_TRUE(Await("TurboTimeLeft"));
+    ASSERT_EQ(TextOf("total_bet"), "400");
+    while (TextOf("total_bet") != "50") Tap("minus");
+    const auto credit = [&] {
+        House().Screen()->CallBackRefreshMoney(1'000);
+        StepSeconds(0.3f);
+        EXPECT_EQ(TextOf("total_bet"), "50");
+    };
+    credit();
+    StepSeconds(1);
+    Press("BuyFreeSpins");
+    credit();
+    EXPECT_EQ(TextOf("BuyPrice"), "1,000");
+    Press("BuyClose");
+
+    House().Plan({kLoss, kLoss});
+    House().Local().m_iAutoSpinNum = 1;
+    House().TapSpin();
+    credit();
+    ASSERT_TRUE(House().Settle());
+    EXPECT_EQ(House().Asked(), "paid paid ");
+    EXPECT_EQ(House().money, 9'900);
+    player->Leave();
+
+    // The room has noted it, also one that only the turbo bet allows.
+    for (const int bet : {0, 7}) {
+        House().baseInfo.stBase.iUnitBet = (bet + 1) * 10;
+        player->Enter({WindowVisit::BetRules(), WindowVisit::TurboBet(600, false)});
+        EXPECT_TRUE(Find("TurboTimeLeft"));
+        EXPECT_EQ(House().Local().m_iBetIndex, bet);
+        player->Leave();
+    }
+}
+
+// With a result the spin is played to its end. Without one the game is entered anew.
+TEST_F(Offers, TheRoomMayEndATurboBetInMidSpin) {
+    Start();
+    for (const bool answers : {true, false}) {
+        SCOPED_TRACE(answers);
+        player->Enter({WindowVisit::BetRules(), WindowVisit::TurboBet(600)});
+        ASSERT_TRUE(Await("TurboTimeLeft"));
+        House().Plan(answers ? std::vector{kWin, kLoss} : std::vector<Test_GameInfo>{});
+        House().Local().m_iAutoSpinNum = 5;
+        House().TapSpin();
+        StepSeconds(0.2f);
+        House().Send({RoomMessage(kSlotTurboBetError, Packed(int32_t{0}))});
+        ASSERT_TRUE(Await("BtnConfirm"));
+        EXPECT_EQ(TextOf("MsgBoxPanel"), Slot_BaseText::g_szSlotText[48]);
+        StepSeconds(0.5f);
+        Tap("BtnConfirm");
+        if (answers) {
+            StepSeconds(0.1f);
+            EXPECT_FALSE(TestHouse::IsIdle());
+            ASSERT_TRUE(Await("TurboGiveUp"));
+            Press("TurboGiveUp");
+        } else {
+            ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
+            ASSERT_TRUE(House().Open()) << "the lobby leads back";
+        }
+        ASSERT_TRUE(House().Settle());
+        EXPECT_EQ(TextOf("money"), House().Balance());
+        EXPECT_EQ(House().Asked(), answers ? "paid " : "paid paid ");
+        player->Leave();
+    }
+}
+
 TEST_F(Offers, AKeptBetIsReportedAfterItsFreeGameAlsoWithoutArt) {
     Start(kSlotRivo, false);
     BaseInfoBase& base = House().baseInfo.stBase;

@@ -202,17 +202,16 @@ TYPED_TEST(BottomBar, NewBetsAreAnnouncedUntilTheyAreChosen) {
     this->logic->m_baseLogicInfo.m_fNowExp = 0;
 }
 
-TYPED_TEST(BottomBar, ATurboBetRaisesTheBet) {
+TYPED_TEST(BottomBar, ABetThatFlashesStays) {
     this->logic->m_gameExtraInfo.iNeedLevel[6] = 0;
     this->logic->m_iBuyFeatureMinBetIndex = 6;
     this->bar->ChangeTotalBetSp(1);
     this->bar->ShowBottomBetKuangAni(0);
     this->StepSeconds(0.3f);
-    EXPECT_EQ(this->Local().m_iBetIndex, 2);
-    this->StepSeconds(0.3f);
-    EXPECT_EQ(this->Local().m_iBetIndex, 6);
-    this->StepSeconds(0.5f);
+    EXPECT_TRUE(this->Find("bet_flash"));
+    this->StepSeconds(0.8f);
     EXPECT_FALSE(this->Find("bet_flash"));
+    EXPECT_EQ(this->Local().m_iBetIndex, 2);
 }
 
 TYPED_TEST(BottomBar, TipsGiveWayToWins) {

@@ -63,8 +63,17 @@ TEST_F(Bets, OpenWithLevelsAndOffers) {
     room.Send(kSlotTurboBet, Packed(int32_t{0}, int32_t{later}, int32_t{1}, int32_t{5}, int32_t{2}));
     ASSERT_TRUE(RunUntil([&] { return logic->CheckCanShowAct(Slot_BaseGameLogic::kActTurboBet); }));
     EXPECT_EQ(logic->getBetUnLockIndex(), 5);
+    const auto betOfGreeting = [&](int noted) {
+        BaseInfoBase base = TestBaseInfo().stBase;
+        base.iUnitBet = base.iUnitBets[noted];
+        logic->SetBaseInfoBase(base);
+        return Local().m_iBetIndex;
+    };
+    EXPECT_EQ(betOfGreeting(5), 5);
+    EXPECT_EQ(betOfGreeting(6), 5);
     StepSeconds(61);
     EXPECT_EQ(logic->getBetUnLockIndex(), 2);
+    EXPECT_EQ(betOfGreeting(5), 2);
     room.Send(kSlotTurboBetLater, Packed(int32_t{4}));
     ASSERT_TRUE(RunUntil([&] { return logic->getBetUnLockIndex() == 4; }));
 

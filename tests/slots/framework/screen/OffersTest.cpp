@@ -1,5 +1,8 @@
 // Free spins for coins and for cards, and the turbo bet.
 #include "app/BaseGlobal.h"
+#include "framework/ConfigStore.h"
+#include "framework/FormatText.h"
+#include "lobby/main/FeatureWindows.h"
 #include "tests/slots/framework/screen/ScreenTest.h"
 
 namespace SLOTCOMMON_NS {
@@ -35,11 +38,28 @@ TEST_F(SlotOffers, BoughtSpinsCostTheirPriceOnce) {
     ASSERT_TRUE(RunUntil([&] { return Asked() == "paid free "; }));
     EXPECT_EQ(TextOf("money"), "7,000");
     EXPECT_FALSE(Find(SlotWindow::kBuyDialog));
+    Screen()->CallBackRefreshMoney(0);  // an order has been credited
     EXPECT_FALSE(Find(SlotWindow::kBuyButton));
     ASSERT_TRUE(Settle());
     EXPECT_EQ(TextOf("money"), "7,300");
     EXPECT_EQ(money, 7'300);
     EXPECT_TRUE(Find(SlotWindow::kBuyButton));
+}
+
+// By then the room advises higher ones to him.
+TEST_F(SlotOffers, BoughtSpinsArePlayedAtTheirBetWhateverItIs) {
+    money = 5'000'000;
+    PlanFreeGame();
+    ASSERT_TRUE(Enter());
+    AllowBetsUpTo(9);
+    Local().m_betAdvice[0] = {1, 5};
+    room.Send(kSlotBuyFreeGameResult, Packed(int32_t{0}, 20 * kPrice));
+    ASSERT_TRUE(RunUntil([&] { return Asked() == "paid free "; }));
+    EXPECT_EQ(Sent(kSlotStartReq).front(), (std::vector<int32_t>{0, 30, 1, 5}));
+    ASSERT_TRUE(Settle());
+    TapSpin();
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[57]) << "the next one he has to choose";
+    EXPECT_EQ(Asked(), "paid free ");
 }
 
 TEST_F(SlotOffers, ARefusedPurchaseSaysWhy) {
@@ -110,8 +130,10 @@ skeleton vorn_buyfeature_bag_EFF_porp
   play bet_eff 1.0
   play x_xs 1.0, event change at 0.5
 )");
+    shipped.Write("game_info_2.conf", FormatText("[0]\ngame_id = %d\nlv_limit_ingame = 5\n", int{kTestGame}));
+    ClearConfInfo();
     PlanFreeGame();
-    ChooseCard();
+    ChooseCard();  // a gift: nobody has asked for his level
     ASSERT_TRUE(Enter());
     AllowBetsUpTo(3);
     Screen()->CallBackBuyFeatureCardToGame();  // it's on its way already
@@ -128,11 +150,16 @@ skeleton vorn_buyfeature_bag_EFF_porp
     ASSERT_TRUE(Settle());
     EXPECT_EQ(TextOf("money"), "10,300");
 
-    // The next spin is his own again.
+    // The next spin is his own again, with his bet.
+    EXPECT_EQ(TextOf("total_bet"), "150");
+    TapSpin();
+    EXPECT_EQ(Asked(), "paid free ");
+    EXPECT_EQ(Message(), FormatText(Slot_BaseText::g_szSlotText[11], 5));
+    Tap("BtnConfirm");
+    Slot_BaseGameLogic::m_baseLogicInfo.m_fNowExp = 5;
     TapSpin();
     ASSERT_TRUE(Settle());
-    EXPECT_EQ(TextOf("total_bet"), "200");
-    EXPECT_EQ(TextOf("money"), "10,100");
+    EXPECT_EQ(TextOf("money"), "10,150");
 }
 
 TEST_F(SlotOffers, ARefusedCardPaysNothing) {
@@ -205,6 +232,29 @@ TEST_F(SlotTurboBet, ItsEndWaitsForTheFreeGameAndStopsAutomaticSpins) {
     StepSeconds(0.3f);
     EXPECT_FALSE(Find("MsgBoxPanel"));
     ExpectEnd("paid free ");
+}
+
+TEST_F(SlotTurboBet, WhoBuysCoinsAtItsEndGetsABetThatHeMayPlay) {
+    StandInFor(windows::kShop);
+    VK_LogicLayer::m_UserInfo.iChargeFlag = 1;
+    Plan({kLoss});
+    Begin();
+    Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 100;
+    TapSpin();
+    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);
+    Tap("BtnConfirm");
+    ASSERT_TRUE(Await("shop"));
+    RunOut();
+    Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 10'000;
+    Screen()->CallBackCloseShop(0);
+    Find("shop")->removeFromParent();
+    TapSpin();
+    ASSERT_EQ(Message(), Slot_BaseText::g_szSlotText[57]);
+    Tap("BtnConfirm");
+    StepSeconds(0.2f);
+    EXPECT_EQ(TextOf("total_bet"), "200");
+    TapSpin();
+    EXPECT_EQ(Sent(kSlotStartReq), (Numbers{{0, 40, 1, 5}}));
 }
 
 TEST_F(SlotTurboBet, ItsEndIsToldOnceAfterAGameThatCoveredTheScreen) {

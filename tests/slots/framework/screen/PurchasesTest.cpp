@@ -210,16 +210,45 @@ TEST_F(SlotPurchases, PropsThatDontPayLeadToTheShop) {
 
 TEST_F(SlotPurchases, PropsAreUsedByHandInTheBag) {
     StandInFor(SlotWindow::kPropBag);
+    StandInFor(windows::kShop);
+    VK_LogicLayer::m_UserInfo.iChargeFlag = 1;
     EnterWith(50);
-    FillBag(5, 2);
+    FillBag(8, 2);
     SpinInVain();
     EXPECT_TRUE(Find(SlotWindow::kPropBag));
     EXPECT_EQ(requests[SlotWindow::kPropBag].kind, 1);
-    room.Send(kSlotPropBagUsed, Packed(int32_t{1}, int32_t{2}, int32_t{0}, int64_t{80}, '\0'));
+    room.Send(kSlotPropBagUsed, Packed(int32_t{1}, int32_t{5}, int32_t{0}, int64_t{200}, '\0'));
     TakeAward();
-    EXPECT_EQ(TextOf("money"), "130");
+    EXPECT_EQ(TextOf("money"), "250");
     EXPECT_EQ(Lobby().GetPropInfo(kBagProp).iPropNum, 3);
     EXPECT_EQ(Asked(), "");
+
+    // He could pay for more now, but hasn't asked for it.
+    Screen()->CallBackUserBuy();
+    CloseWindow("shop", 1);
+    EXPECT_EQ(TextOf("total_bet"), "150");
+}
+
+// On a slow network he spins before the bag's answer comes.
+TEST_F(SlotPurchases, AnswersOfTheBagDoNotDisturbASpin) {
+    Plan({kWin, kWin, kWin});
+    EnterWith(1000);
+    FillBag(5, 2);
+    for (const int result : {1, 2}) {
+        SCOPED_TRACE(result);
+        Local().m_iAutoSpinNum = result == 1 ? 1 : 0;
+        const size_t spins = Asked().size() / 5 + Local().m_iAutoSpinNum + 1;
+        TapSpin();
+        room.Send(kSlotPropBagUsed, Packed(int32_t{result}, int32_t{1}, int32_t{0}, int64_t{40}, '\0'));
+        const char* button = result == 1 ? "BtnGreen" : "BtnConfirm";
+        ASSERT_TRUE(Await(button));
+        ASSERT_TRUE(RunUntil([] { return Screen()->GetMainUiType() == Screen()->kSpinStopped; }));
+        Tap(button);
+        ASSERT_TRUE(Settle());
+        EXPECT_EQ(Asked().size() / 5, spins);
+        EXPECT_FALSE(Find("firstCharge"));
+    }
+    EXPECT_EQ(TextOf("money"), "1,490");
 }
 
 }  // namespace
