@@ -38,6 +38,7 @@ public:
     void CallBackHandleActiveMoney(int kind, int amount) override;
 
     B_GlobalInfo m_GlobalInfo;
+    float m_fSilence = 0;  // seconds since the room has told anything of its rounds
 
 protected:
     template <class View>
@@ -50,6 +51,7 @@ protected:
     void Dispatch(View* view, const Handler<View> (&handlers)[kCount], Bytes message) {
         for (const Handler<View>& handler : handlers) {
             if (handler.type != GameMessageType(message)) continue;
+            m_fSilence = 0;
             ++m_iLockMsgCount;
             (view->*handler.handle)(message);
             --m_iLockMsgCount;

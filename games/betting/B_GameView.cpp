@@ -3,9 +3,11 @@
 #include "app/Dialogs.h"
 #include "app/GameApplication.h"
 #include "app/GameWindows.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "app/net/CoinRace.h"
 #include "app/net/GameViewBase.h"
 #include "app/table/ChatData.h"
+#include "common/award/PrizeToCome.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -61,7 +63,16 @@ void B_GameView::onExit() {
 
 void B_GameView::update(float seconds) {
     m_pLogic->ReadMsgUpdate(seconds);
+    WatchRound(seconds);
     if (m_iCoinRankReq == 1 && CoinRace::IsRequestDue()) SendCoinRankInfoReq();
+}
+
+void B_GameView::WatchRound(float seconds) {
+    constexpr float kLongest = 60;
+    float& silence = m_pLogic->m_fSilence;
+    if (silence >= kLongest || m_pLogic->m_iLockMsgCount > 0) return;
+    silence += seconds;
+    if (silence >= kLongest) LoseRoom();
 }
 
 void B_GameView::ReadLocalSetting() {
@@ -86,7 +97,10 @@ void B_GameView::CallBackQuitGame() {
 }
 
 void B_GameView::QuitGame(Ref*) {
-    if (SharedRoom().m_SelfNode.m_llMoney >= 1) TakeLevelAward();
+    B_RoomInfo& room = SharedRoom();
+    if (room.m_SelfNode.m_llMoney >= 1) TakeLevelAward();
+    const bool mayBePaid = HasOpenBet() || m_bLostOpenBet || m_iNetLost == 1 || room.m_iLvUpAward >= 1;
+    if (mayBePaid || PrizeToCome::Any()) PurchaseHooks::checkBalance();
     removeFromParent();
 }
 

@@ -120,6 +120,8 @@ public:
     virtual void InitGameElement() {}  // forgets its widgets; runs when the view enters and leaves
     virtual void AddGameElement() {}   // makes those that are missing
     virtual void LetPlayerGo() {}      // the room is lost, with whatever he has bet there
+    // A bet of his, or a request, whose end the room hasn't told yet.
+    virtual bool HasOpenBet() const { return false; }
     virtual bool IfResetAllGameInfo() { return false; }
     virtual bool IFContinueGame() { return true; }
     virtual void GetGameInfoOK(Bytes gameInfo) {}
@@ -163,6 +165,10 @@ private:
     // Null while there is none.
     IActivityColumn* ActivityColumn() const;
 
+    // Nobody waits for ever for a room that tells nothing of the round.
+    void WatchRound(float seconds);
+    void LoseRoom();
+    void NoteOpenBet() { m_bLostOpenBet = m_bLostOpenBet || HasOpenBet(); }
     void DropConnections();
     // The server has told the room anew.
     void WatchConnection();
@@ -177,6 +183,7 @@ private:
     FinalNotice m_finalNotice{this, [this] { return HasMsgBox(); }};
     bool m_bReturns = false;       // connects after a time in the background
     int m_iNetLost = 0;            // 1 from the offer to connect again until the room is back
+    bool m_bLostOpenBet = false;   // what the room has paid since then isn't known
     bool m_bActInfoShown = false;  // the column shows a task
     int m_iCoinRankReq = 0;        // 1 from the first request on
 };

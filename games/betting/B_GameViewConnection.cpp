@@ -66,7 +66,7 @@ void B_GameView::CallBackKickOutServerNotice(int code, int type, const std::stri
 
     // Its probes would find the connection lost, and bring the player back.
     StopNetTest();
-    LetPlayerGo();
+    LoseRoom();
     if (notice.holdsMessages) ++m_pLogic->m_iLockMsgCount;
     const bool waits = code == 0 && type == kKickUntilRead;
     const Job leave = notice.action == ConnectionNotice::kToLogin
@@ -93,6 +93,7 @@ bool B_GameView::HasMsgBox() const { return GameMsgBox::shareMessageBox()->isRun
 
 void B_GameView::WatchConnection() {
     m_iNetLost = 0;
+    m_bLostOpenBet = false;
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     StartNetTest(static_cast<float>(lobby.iNetTestTime), lobby.iNetTestCount);
 }
@@ -109,7 +110,7 @@ void B_GameView::CallBackNetDelayTime() {
     m_iNetLost = 1;
     StopNetTest();
     DropConnections();
-    LetPlayerGo();
+    LoseRoom();
     const auto notice = ConnectionNotice::OfLoss();
     RunLater(this, notice.seconds, [this] { AutoConnetGameServer(this); });
     GameSceneBase::ShowMsgBox(0, notice.text, notice.box, this, {}, {}, notice.seconds);
@@ -119,7 +120,14 @@ void B_GameView::AutoConnetGameServer(Ref*) {
     if (!m_finalNotice.IsKept() && !m_pLogic->IsMainSocketConnect()) m_pLogic->IniMainSocketAuthen(true);
 }
 
+void B_GameView::LoseRoom() {
+    NoteOpenBet();
+    SharedRoom().SetState(kPhaseNone);  // nothing can be bet there
+    LetPlayerGo();
+}
+
 void B_GameView::DropConnections() {
+    NoteOpenBet();
     m_pLogic->CloseAllSocketConnect(false);
     m_pLogic->ClearDataBeforeEnter();
 }

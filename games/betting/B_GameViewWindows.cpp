@@ -100,7 +100,7 @@ void B_GameView::CallBackCoinRankCommon(int kind, int value) {
 
 void B_GameView::SendCoinRankInfoReq() {
     m_iCoinRankReq = 1;
-    Send(CoinRace::NextRequest(User().iUserID));
+    if (CoinRace::IsRunning()) Send(CoinRace::NextRequest(User().iUserID));
 }
 
 void B_GameView::HandleCoinRankInfo(Bytes message) {

@@ -36,11 +36,17 @@ ui::ScrollView* PutScrollView(Node* parent, const Size& size, const Vec2& place)
     return PutAt(parent, view, place);
 }
 
-bool ClickGuard::Passes() {
+bool ClickGuard::IsOpen() const {
     constexpr int64_t kPause = 1000;
-    if (m_llLastClickTime && GetTime() - *m_llLastClickTime < kPause) return false;
-    m_llLastClickTime = GetTime();
-    return true;
+    return !m_llLastClickTime || GetTime() - *m_llLastClickTime >= kPause;
+}
+
+void ClickGuard::Shut() { m_llLastClickTime = GetTime(); }
+
+bool ClickGuard::Passes() {
+    const bool isOpen = IsOpen();
+    if (isOpen) Shut();
+    return isOpen;
 }
 
 }  // namespace ns_bgame_qv_game

@@ -38,7 +38,10 @@ ui::ScrollView* PutScrollView(Node* parent, const Size& size, const Vec2& place)
 // Lets one click a second pass.
 class ClickGuard {
 public:
+    // Shuts it if it's open.
     bool Passes();
+    bool IsOpen() const;
+    void Shut();
 
 private:
     std::optional<int64_t> m_llLastClickTime;

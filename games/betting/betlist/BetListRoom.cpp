@@ -72,7 +72,18 @@ void BetListRoom::SetBetAdviceIndex(int& index) const {
         nearest = distance;
         best = i;
     }
-    if (best > index) index = m_iUnlockBetIndex == kNoGates ? best : std::min(best, m_iUnlockBetIndex);
+    if (best > index) index = OpenIndex(best);
+}
+
+int BetListRoom::OpenIndex(int index) const {
+    const int open = getBetUnLockIndex();
+    return open == kNoGates ? index : std::min(index, open);
+}
+
+int BetListRoom::SuggestedIndex(int sent) const {
+    int index = OpenIndex(std::max(GetSeverShowMinBetIndex(), SoundIndex(sent)));
+    SetBetAdviceIndex(index);
+    return index;
 }
 
 int BetListRoom::Wrapped(int index) const {
@@ -80,16 +91,14 @@ int BetListRoom::Wrapped(int index) const {
     return index > m_iMaxBetIndex ? m_iMinBetIndex : index;
 }
 
-int BetListRoom::TopIndex() const {
-    return m_iUnlockBetIndex == kNoGates ? m_iMaxBetIndex : std::min(m_iUnlockBetIndex, m_iMaxBetIndex);
-}
+int BetListRoom::TopIndex() const { return OpenIndex(m_iMaxBetIndex); }
 
 BetListRoom::Step BetListRoom::StepIndex(int index, bool up) const {
     const int lowest = std::max(GetSeverShowMinBetIndex(), m_iMinBetIndex);
     if (!up) return {index > lowest ? index - 1 : TopIndex()};
     if (index >= m_iMaxBetIndex) return {lowest};
-    if (m_iUnlockBetIndex != kNoGates && index >= m_iUnlockBetIndex) return {m_iUnlockBetIndex, true};
-    return {index + 1};
+    const int open = OpenIndex(index + 1);
+    return {open, open <= index};
 }
 
 }  // namespace ns_bgame_qv_game

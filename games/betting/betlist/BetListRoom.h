@@ -34,8 +34,12 @@ public:
     int GetNextUnlockIndex() const;
     // The lowest index that is offered to a player with so many coins.
     int GetSeverShowMinBetIndex() const;
+    // The nearest one that is open to him.
+    int OpenIndex(int index) const;
     // Raises the index to the open stake that fits the player's coins best.
     void SetBetAdviceIndex(int& index) const;
+    // For who comes in, and would have the server's index.
+    int SuggestedIndex(int sent) const;
 
     // Beyond one end of the room's range lies the other.
     int Wrapped(int index) const;
@@ -49,13 +53,15 @@ public:
 
     int m_iMinLevel = 0;
     int64_t m_llMinMoney = 0;
-    int m_iMaxBetIndex = 0, m_iMinBetIndex = 0, m_iUnlockBetIndex = 0;
+    int m_iMaxBetIndex = 0, m_iMinBetIndex = 0;
     PerIndex m_iUnlockLevel{}, m_iUnlockVip{};  // below 1 there is no gate
     int m_iBetUnit = 0;
     PerIndex m_iBetValue{};  // in units; 0 ends the list
     // From so many millions of coins on, lower indexes aren't offered; 0 ends the list.
     PerIndex m_iShowMoneyLimit{}, m_cShowBetIndex{};
     int m_iAdviceRate = kUsualAdviceRate;  // the stake that fits is this part of the coins
+    // The player has his stake. From now on only he changes it, also if he has to log in again.
+    bool m_bStakeChosen = false;
 
 protected:
     // The game's one room, made on first use. It becomes the shared one.
@@ -84,7 +90,6 @@ void BetListRoom::TakeBetList(const Table& table) {
         m_iShowMoneyLimit[i] = table.iShowMoneyLimit[i];
         m_cShowBetIndex[i] = SoundIndex(table.cShowBetIndex[i]);
     }
-    m_iUnlockBetIndex = getBetUnLockIndex();
 }
 
 }  // namespace ns_bgame_qv_game

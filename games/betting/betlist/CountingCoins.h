@@ -21,7 +21,6 @@ public:
     }
     // These never count down.
     void RunTo(int64_t amount) { m_count.RunTo(std::max(amount, m_count.Shown())); }
-    void Add(int64_t amount) { RunTo(Plus(m_count.Target(), amount)); }
 
     void update(float) override {
         if (m_count.Step()) ShowCount();

@@ -100,11 +100,12 @@ void Missile_BetLayer::setBetIndex(int index) {
 void Missile_BetLayer::SetAutoBet() {
     PlayMotion(m_pAutoAni, {.loop = Room().m_bAutoBet ? "btn_auto_loop" : "btn_auto_idle"});
     m_pAutoNumLabel->setString(FormatText(MissileText(kAutoTargetLine), Room().m_iAutoWinNum));
+    setAutoBtnEnable(!m_pAutoMask->isVisible());
 }
 
 void Missile_BetLayer::setAutoBtnEnable(bool enabled) {
     m_pAutoMask->setVisible(!enabled);
-    m_pBtnAuto->setEnabled(enabled);
+    m_pBtnAuto->setEnabled(enabled || Room().m_bAutoBet);
 }
 
 void Missile_BetLayer::SetBtnEnable(bool enabled, Buttons buttons) {

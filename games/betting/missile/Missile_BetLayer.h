@@ -19,13 +19,14 @@ public:
     void setBetIndex(int index);
     // Shows whether auto mode is on, and at which streak it collects.
     void SetAutoBet();
+    // Auto mode can begin. It can always end.
     void setAutoBtnEnable(bool enabled);
     void SetBtnEnable(bool enabled, Buttons buttons);
     // The radar scans between two rounds; then it shows the bombs, and the countdown starts.
     void ShowWaitBoomAni();
     void ShowBoomNumAni(int bombs);
     void UpdateWinMoney(int64_t amount) { m_pWinLabel->Show(amount); }
-    void AddTotalWinMoney(int64_t amount) { m_pWinLabel->Add(amount); }
+    void RaiseWinMoneyTo(int64_t amount) { m_pWinLabel->RunTo(amount); }
     // While winnings ride they can be collected, and the stake can't change.
     void SetContinueWinNum(int streak);
 

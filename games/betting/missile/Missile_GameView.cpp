@@ -65,11 +65,17 @@ void Missile_GameView::ResetAllGameInfo() {
                              kWaitTip, kWarning, kResultPage})
         removeChildByName(name);
     Room().Reset();
+    ForgetRequests();
 }
 
-void Missile_GameView::RefreshMoney(int reason) {
-    BetListView::RefreshMoney(reason);
-    Room().m_iUnlockBetIndex = Room().getBetUnLockIndex();
+void Missile_GameView::LetPlayerGo() {
+    Room().m_iMyBetArea = 0;
+    ForgetRequests();
+}
+
+void Missile_GameView::ForgetRequests() {
+    m_iAskedArea = 0;
+    m_bAskedCollect = false;
 }
 
 void Missile_GameView::CallBackShowRule() { ShowRulePages<Missile_CardTypeDetail>(); }
@@ -86,23 +92,20 @@ void Missile_GameView::CallBackGameAni(int command, int value) {
         case kCountWin:
             // The radar may show the next round's bombs already.
             if (room.GetState() != kPhaseBetting) m_pBetLayer->ShowWaitBoomAni();
-            return m_pBetLayer->AddTotalWinMoney(room.m_GameResult.llWin);
+            return m_pBetLayer->RaiseWinMoneyTo(room.m_llTotalWinMoney);
         case kShowUnlockPage:
             ShowInMiddle(make<Missile_BaseBetUnLockLayer>(this), BetUnLockPage::kName, BetUnLockPage::kOrder);
             return;
         case kShowJackpotRules: ShowInMiddle(make<Missile_JPRuleLayer>(), kJackpotRules, 101); return;
         case kResultClosed: return AfterResult();
         case kAutoSwitchedOn: return m_pBetLayer->SetAutoBet();
-        case kSendCollect: return Send(Missile_BetReq{.iArea = kCollect});
+        case kSendCollect: return SendCollect();
         case kShowPickGame: return ShowPickGame(value);
         case kShowKeyBoard: return ShowKeyBoard();
-        case kGoShopping:
-            return room.m_iMyBetArea > 0 || room.m_bAutoBet ? ShowStrip(kWaitForRoundLine, 1) : GoShopping();
+        case kGoShopping: return HasBet() || room.m_bAutoBet ? ShowStrip(kWaitForRoundLine, 1) : GoShopping();
         case kStakeChanged: return m_pJackpotLayer->RefreshJPProgress();
         case kJackpotShown: return AfterJackpot();
-        case kSendClaim:
-            return Send(
-                Missile_BetReq{.iBetValue = room.m_iBetValue[room.m_iBetIndex], .iArea = kClaimJackpot});
+        case kSendClaim: return SendClaim();
         case kLeaveToLobby: return Leave();
         case kSoundSwitchedOn: return PlayBKMusic();
         default: return;
@@ -113,7 +116,7 @@ void Missile_GameView::AfterResult() {
     const Missile_RoomInfo& room = Room();
     m_pJackpotLayer->RefreshJPProgress();
     m_pBetLayer->SetContinueWinNum(room.m_iContinueWinNum);
-    if (room.m_iBounsTier != kNoTier) return ShowPickGame(room.m_GameResult.iTier);
+    if (room.m_iBounsTier != kNoTier) return ShowPickGame(room.m_iBounsTier);
     if (room.m_bAutoBet && room.m_iAutoArea >= 1 && room.m_iContinueWinNum == room.m_iAutoWinNum)
         CallBackGameAni(kSendCollect, 0);
 }
@@ -130,6 +133,20 @@ void Missile_GameView::ShowPickGame(int tier) {
     if (IsTier(tier)) ShowInMiddle(Missile_BounsLayer::create(this, tier), kPickGame, 10);
 }
 
+void Missile_GameView::SendCollect() {
+    m_bAskedCollect = true;
+    Send(Missile_BetReq{.iArea = kCollect});
+}
+
+// A claim without an answer leaves the tier in the room, which tells it again at the next login.
+void Missile_GameView::SendClaim() {
+    constexpr float kLongestWait = 60;
+    const Missile_RoomInfo& room = Room();
+    Send(Missile_BetReq{.iBetValue = room.m_iBetValue[room.m_iBetIndex], .iArea = kClaimJackpot});
+    if (Node* game = getChildByName(kPickGame))
+        RunLater(game, kLongestWait, [game] { game->removeFromParent(); });
+}
+
 void Missile_GameView::AfterJackpot() {
     removeChildByName(kPickGame);
     removeChildByName(kJackpotWin);
@@ -140,7 +157,7 @@ void Missile_GameView::AfterJackpot() {
 }
 
 void Missile_GameView::Leave() {
-    if (Room().m_iMyBetArea > 0) return ShowStrip(kWaitForRoundLine);
+    if (HasBet()) return ShowStrip(kWaitForRoundLine);
     UpdateLobbyUserInfo(Room().m_SelfNode, false);
     CallBackQuitGame();
 }

@@ -22,9 +22,9 @@ public:
     void InitGameElement() override;
     void AddGameElement() override;
     void ResetAllGameInfo() override;
-    void RefreshMoney(int) override;
     void NextSendWebRefreshUserInfo(Ref*) override {}
-    void LetPlayerGo() override { Room().m_iMyBetArea = 0; }
+    void LetPlayerGo() override;
+    bool HasOpenBet() const override { return HasBet() || m_bAskedCollect; }
     void CallBackShowRule() override;
     // A MissileCommand.
     void CallBackGameAni(int command, int value) override;
@@ -55,6 +55,10 @@ private:
 
     // A strip with this line of the game's texts.
     void ShowStrip(int line, float seconds = 0);
+    bool HasBet() const { return Room().m_iMyBetArea > 0 || m_iAskedArea != 0; }
+    void ForgetRequests();
+    void SendCollect();
+    void SendClaim();
     void ShowBetErrorTip(BetListRoom::BetCheck refusal);
     void AfterResult();
     void ShowKeyBoard();
@@ -83,7 +87,9 @@ private:
     RefPtr<Missile_JackpotLayer> m_pJackpotLayer;
     RefPtr<Missile_RankLayer> m_pRankLayer;
     unsigned m_uRound = 0;  // counts each start of betting
-    int m_iAskedArea = 0;   // of the bet that the server hasn't answered yet
+    // What the server hasn't answered yet: the area of a bet, and whether he collects.
+    int m_iAskedArea = 0;
+    bool m_bAskedCollect = false;
 };
 
 }  // namespace ns_brmissile

@@ -1,4 +1,5 @@
 // A round as the server tells it: betting, the strike, and what the player has of it.
+#include "app/GameWindows.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "games/betting/missile/Missile_BounsWin.h"
@@ -14,7 +15,7 @@ void Missile_GameView::HandleTableInfo(Bytes message) {
     if (!table) return;
     Missile_RoomInfo& room = Room();
     room.TakeTable(*table);
-    m_iAskedArea = 0;
+    ForgetRequests();
     ChooseBetIndex(BetListRoom::SoundIndex(table->iBetIndex));
     ShowWinnings();
     m_pTopLayer->setMoney(room.m_SelfNode.m_llMoney);
@@ -31,15 +32,13 @@ void Missile_GameView::HandleTableInfo(Bytes message) {
     m_pBetLayer->setAutoBtnEnable(false);
 }
 
-// Who has something on the table keeps his stake.
+// Who has something on the table has the server's stake.
 void Missile_GameView::ChooseBetIndex(int sent) {
-    const Missile_RoomInfo& room = Room();
-    int index = sent;
-    if (room.m_llTotalWinMoney <= 0 && room.m_iMyBetArea == 0 && room.m_iContinueWinNum < 1) {
-        index = std::min(std::max(room.GetSeverShowMinBetIndex(), sent), room.m_iUnlockBetIndex);
-        room.SetBetAdviceIndex(index);
-    }
-    m_pBetLayer->setBetIndex(index);
+    Missile_RoomInfo& room = Room();
+    const bool isFree = room.m_llTotalWinMoney <= 0 && room.m_iMyBetArea == 0 && room.m_iContinueWinNum < 1;
+    const bool isNew = !std::exchange(room.m_bStakeChosen, true);
+    const int own = isNew ? room.SuggestedIndex(sent) : room.m_iBetIndex;
+    m_pBetLayer->setBetIndex(isFree ? own : sent);
 }
 
 void Missile_GameView::JoinBetting(int bombs) {
@@ -88,7 +87,8 @@ void Missile_GameView::HandleBetStartInfoRes(Bytes message) {
     OneGameResetGameInfo();
     room.m_iLeftTime = std::max(start->cSeconds - kSecondsInHand, 0);
     room.m_iMyBetArea = m_iAskedArea = 0;
-    m_pBetLayer->SetContinueWinNum(room.m_iContinueWinNum);
+    room.CountResult();
+    ShowWinnings();
     m_pRankLayer->CleanRankHisTory();
     ShowBoomWaringAni(start->iBombs);
     ClearTable(false);
@@ -110,11 +110,13 @@ void Missile_GameView::ShowBoomWaringAni(int bombs) {
 
 void Missile_GameView::OpenBetting(int bombs) {
     const Missile_RoomInfo& room = Room();
+    if (room.GetState() != kPhaseBetting) return;
     m_pBetLayer->ShowBoomNumAni(bombs);
     m_pTable->SetCanChooseArea(true);
     m_pTable->ShowCanBetAni(true);
-    const bool betsAgain = room.m_bAutoBet || room.m_iContinueWinNum >= 1;
-    if (betsAgain && room.m_iAutoArea != 0 && room.m_iBounsTier == kNoTier) CallBackAuto(room.m_iAutoArea);
+    const bool rides = room.m_iContinueWinNum >= 1 && !m_bAskedCollect;
+    const bool isElsewhere = room.m_iBounsTier != kNoTier || IsShopOrOfferOpen(*this);
+    if ((room.m_bAutoBet || rides) && room.m_iAutoArea != 0 && !isElsewhere) CallBackAuto(room.m_iAutoArea);
 }
 
 void Missile_GameView::HandleNormalBetRes(Bytes message) {
@@ -153,6 +155,7 @@ void Missile_GameView::HandleNormalBetOverInfoRes(Bytes) {
     if (Room().m_iMyBetArea > 0) m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kCollectButton);
     m_pRankLayer->SetRankHisToryScroll(true);
     Room().SetState(kPhaseClosed);
+    ForgetRequests();
 }
 
 // --- the strike
@@ -166,7 +169,6 @@ void Missile_GameView::HandleNormalBetResultInfoRes(Bytes message) {
     room.AddNewResult(result->cOutcomes);
     room.SetLocalGameResult(*result);
     room.SetState(kPhaseResult);
-    room.m_iBounsTier = IsTier(result->iTier) ? result->iTier : kNoTier;
     m_pTable->ChangeCamera(true, true);
 
     // If the next round begins before they're over, the table is that round's.
@@ -197,10 +199,7 @@ void Missile_GameView::Settle(const Missile_GameResultMsg& result, bool isSameRo
     if (isSameRound) m_pTable->ShowAreaWin(result.cOutcomes);
     m_pHistoryCard->OnRefreshBigHistoryInfo();
     if (isSameRound && !hasWon) m_pBetLayer->ShowWaitBoomAni();
-    if (tookPart) {
-        room.m_iContinueWinNum = result.iStreak;
-        room.m_llTotalWinMoney = result.llTotalWin;
-    }
+    if (isSameRound) room.CountResult();
     if (hasWon) {
         PlaySound("airboom_win");
         ShowInMiddle(make<Missile_ResultLayer>(this, int64_t{result.llWin}), kResultPage, 0);
@@ -218,6 +217,7 @@ void Missile_GameView::TakeCollect(const Missile_BetRes& collect) {
         Missile_RoomInfo& room = Room();
         room.m_iContinueWinNum = room.m_iMyBetArea = 0;
         room.m_llTotalWinMoney = 0;
+        m_bAskedCollect = false;
         m_pTable->ShowChooseArea(1, false);
         m_pBetLayer->setAutoBtnEnable(false);
         AddCoins(collect.llCollected);

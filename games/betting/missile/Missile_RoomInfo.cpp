@@ -9,7 +9,7 @@ void Missile_RoomInfo::Reset() {
     m_dqHistory.clear();
     m_llTotalWinMoney = 0;
     m_iMyBetArea = m_iAutoWinNum = m_iContinueWinNum = m_iAutoArea = 0;
-    m_bAutoBet = false;
+    m_bAutoBet = m_bCountsResult = false;
 }
 
 void Missile_RoomInfo::TakeTable(const Missile_TableInfoMsg& table) {
@@ -23,9 +23,11 @@ void Missile_RoomInfo::TakeTable(const Missile_TableInfoMsg& table) {
     m_iJpMinBetIndex = SoundIndex(table.iJpMinBetIndex);
     SetJpConfig();
     m_iMyBetArea = IsArea(table.cMyArea) ? table.cMyArea : 0;
+    if (m_iMyBetArea != 0) m_iAutoArea = m_iMyBetArea;
     m_iLeftTime = table.iLeftSeconds > kSecondsInHand ? table.iLeftSeconds - kSecondsInHand : 0;
     m_llTotalWinMoney = table.llTotalWin;
     m_iContinueWinNum = table.iStreak;
+    m_bCountsResult = false;
     m_iBounsTier = IsTier(table.iTier) ? table.iTier : kNoTier;
     m_iAdviceRate = table.iAdviceRate;
     RefreshAllCardType(table);
@@ -46,6 +48,18 @@ void Missile_RoomInfo::RefreshAllCardType(const Missile_TableInfoMsg& table) {
         for (int area = 0; area < kAreas; ++area)
             outcomes[area] = static_cast<int8_t>(table.iHistory[round][area]);
     }
+}
+
+void Missile_RoomInfo::SetLocalGameResult(const Missile_GameResultMsg& result) {
+    m_GameResult = result;
+    m_bCountsResult = result.cTookPart > 0;
+    if (m_bCountsResult) m_iBounsTier = IsTier(result.iTier) ? result.iTier : kNoTier;
+}
+
+void Missile_RoomInfo::CountResult() {
+    if (!std::exchange(m_bCountsResult, false)) return;
+    m_iContinueWinNum = m_GameResult.iStreak;
+    m_llTotalWinMoney = m_GameResult.llTotalWin;
 }
 
 void Missile_RoomInfo::AddNewResult(const MissileGameHistory& outcomes) {

@@ -24,7 +24,9 @@ public:
     int MostWins() const { return m_iMaxContinueWin[m_iBetIndex]; }
 
     void AddNewResult(const MissileGameHistory& outcomes);
-    void SetLocalGameResult(const Missile_GameResultMsg& result) { m_GameResult = result; }
+    void SetLocalGameResult(const Missile_GameResultMsg& result);
+    // The result's streak and winnings become the player's, once.
+    void CountResult();
     const std::deque<MissileGameHistory>& GetAllCardType() const { return m_dqHistory; }
     // How often each area was hit in the rounds that are kept.
     std::array<int, kAreas> GetHistoryInfo() const;
@@ -45,6 +47,7 @@ public:
     Missile_GameResultMsg m_GameResult;
 
 private:
+    bool m_bCountsResult = false;  // until it has been counted
     void RefreshAllCardType(const Missile_TableInfoMsg& table);
     void SetJpConfig();
 

@@ -26,19 +26,20 @@ void Rocket_RoomInfo::TakeTable(const Rocket_TableInfoMsg& table) {
     TakeBetList(table);
     SetCountDown(table.iSeconds);
     m_iCrashKind = table.iCrashKind;
-    if (HasLiveBet()) m_bJoinInFlight = true;
+    m_bJoinInFlight = IsFlying();
+    m_iUnpaid = 0;  // the player's coins have just been told
     TakeSlot(0, table.llMyBet1, table.iAutoMultiple1, table.iBetIndex1);
     TakeSlot(1, table.llMyBet2, table.iAutoMultiple2, table.iBetIndex2);
+    m_bStakeChosen = true;
     RefreshAllCardType(table);
 }
 
 void Rocket_RoomInfo::TakeSlot(int slot, int64_t bet, int autoMultiple, int betIndex) {
-    setAutoMultiple(autoMultiple >= kLeastCashOut ? autoMultiple : m_iDefaultAutoMultiple, slot);
     m_slots[slot].m_llMyBet = bet;
-    int index = std::max(GetSeverShowMinBetIndex(), SoundIndex(betIndex));
-    if (m_iUnlockBetIndex != kNoGates) index = std::min(index, m_iUnlockBetIndex);
-    if (bet <= 0) SetBetAdviceIndex(index);
-    setBetIndex(index, slot);
+    m_slots[slot].m_bAutoEndArmed = true;
+    if (m_bStakeChosen && !IsLive(slot)) return;
+    setAutoMultiple(autoMultiple >= kLeastCashOut ? autoMultiple : m_iDefaultAutoMultiple, slot);
+    setBetIndex(bet <= 0 ? SuggestedIndex(betIndex) : SoundIndex(betIndex), slot);
 }
 
 void Rocket_RoomInfo::setAutoMultiple(int multiple, int slot) {
@@ -49,6 +50,16 @@ void Rocket_RoomInfo::OnMyBetMoney(int64_t amount, int slot) {
     if (IsSlot(slot)) m_slots[slot].m_llMyBet = Plus(m_slots[slot].m_llMyBet, amount);
     if (m_SelfNode.m_iUserID != 0)
         m_SelfNode.m_llMoney = std::max<int64_t>(Minus(m_SelfNode.m_llMoney, amount), 0);
+}
+
+bool Rocket_RoomInfo::HasOpenBet() const {
+    return HasLiveBet() || std::ranges::any_of(m_slots, &BetSlot::m_bAsked);
+}
+
+bool Rocket_RoomInfo::HasBetOrWill() const {
+    return HasOpenBet() || std::ranges::any_of(m_slots, [](const BetSlot& slot) {
+               return slot.m_bQueuedBet || slot.m_bAutoBet;
+           });
 }
 
 void Rocket_RoomInfo::SetLive(int slot, bool live) {

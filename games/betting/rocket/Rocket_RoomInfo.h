@@ -55,6 +55,11 @@ public:
     // The server tells all bets: none is waited for any more.
     void SetLiveMask(int mask);
     bool HasLiveBet() const { return m_iMyBetMask != 0; }
+    bool IsFlying() const { return GetState() == kPhaseClosed && HasLiveBet(); }
+    // Live, or on its way to the room.
+    bool HasOpenBet() const;
+    // That, or one that the next round makes by itself.
+    bool HasBetOrWill() const;
 
     // The clock is a second ahead of the server's.
     void SetCountDown(int seconds);
@@ -74,6 +79,7 @@ public:
     int m_iCrashKind = 0;   // which of the three rockets flies
     // The player has come in with a live bet: its multiple may have passed already.
     bool m_bJoinInFlight = false;
+    int m_iUnpaid = 0;  // cash-outs that the server hasn't answered yet
 
 private:
     void TakeSlot(int slot, int64_t bet, int autoMultiple, int betIndex);

@@ -19,6 +19,14 @@ protected:
         room.m_iMaxBetIndex = 4;
     }
     static void SetVip(int vip) { User().iTotalInfullNum = 10 * vip; }
+    // Up to that index; -1 opens all.
+    void Open(int index) {
+        room.m_SelfNode.m_fLevel = 1;
+        room.m_iUnlockLevel.fill(0);
+        if (index < 0) return;
+        room.m_iUnlockLevel.fill(99);
+        std::fill_n(room.m_iUnlockLevel.begin(), index + 1, 1);
+    }
 
     BetListRoom room;
 };
@@ -71,10 +79,11 @@ TEST_F(BetList, TheAdviceOnlyRaisesAndStaysWithinWhatIsOpen) {
     for (const auto& each : cases) {
         room.m_SelfNode.m_llMoney = each.coins;
         room.m_iAdviceRate = each.rate;
-        room.m_iUnlockBetIndex = each.open;
+        Open(each.open);
         int index = each.given;
         room.SetBetAdviceIndex(index);
         EXPECT_EQ(index, each.advised) << &each - cases;
+        EXPECT_EQ(room.SuggestedIndex(each.given), each.advised) << &each - cases;
     }
 }
 
@@ -95,7 +104,7 @@ TEST_F(BetList, StepsGoRoundWhatIsOffered) {
     };
     for (const auto& each : cases) {
         room.m_SelfNode.m_llMoney = each.coins;
-        room.m_iUnlockBetIndex = each.open;
+        Open(each.open);
         const auto step = room.StepIndex(each.from, each.up);
         EXPECT_EQ(std::pair(step.index, step.isLocked), std::pair(each.to, each.isLocked)) << &each - cases;
     }

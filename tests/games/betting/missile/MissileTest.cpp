@@ -43,6 +43,12 @@ protected:
         EXPECT_EQ(TextOf("winnings") + " " + TextOf("streak"), "15,000 1");
         EXPECT_TRUE(house.Leave());
     }
+    void SurviveARound() {
+        Enter();
+        Tap("area2");
+        Served();
+        PlayRound();
+    }
     bool IsEnabled(const char* button) { return Find<ui::Button>(button)->isEnabled(); }
     // It takes the box of any other message.
     void ShowStoreAnswer() {
@@ -186,6 +192,104 @@ TEST_F(Missile, TheJackpotIsPickedClaimedAndCollected) {
     ASSERT_TRUE(house.PickHats());
     house.Tell(Missile_BetRes{.iArea = kClaimJackpot});
     LeaveWithTheBooks();
+}
+
+TEST_F(Missile, AResultThatComesWithTheNextStartEndsTheStreakAtOnce) {
+    SurviveARound();
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(10, 2));
+    house.Strike({0, kHit});
+    house.StartRound();
+    EXPECT_EQ(Served(0.5f), Request());
+    EXPECT_EQ(TextOf("winnings") + " " + TextOf("streak"), "0 0");
+    ExpectTheBooks();
+}
+
+TEST_F(Missile, WhatIsCollectedAfterALateResultStaysCollected) {
+    Enter();
+    Tap("area2");
+    Served();
+    house.Strike(kFirstAreaHit);
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(10, 2));
+    Tap("btnGet");
+    EXPECT_EQ(Served(), Request(0, kCollect));
+    house.Watch();
+    EXPECT_EQ(TextOf("winnings") + " " + TextOf("streak"), "0 0");
+    ExpectTheBooks();
+}
+
+TEST_F(Missile, NothingIsBetBehindThePickGame) {
+    Enter();
+    Tap("area3");
+    Served();
+    PlayRound(kMajor);
+    for (int round = 0; round < 2; ++round) {
+        house.StartRound();
+        EXPECT_EQ(Served(0.5f), Request());
+        PlayRound();
+    }
+    // The room doesn't answer the claim.
+    ASSERT_TRUE(house.PickHats());
+    StepSeconds(59);
+    EXPECT_TRUE(Find("hat0"));
+    StepSeconds(2);
+    EXPECT_FALSE(Find("hat0"));
+    EXPECT_TRUE(house.Leave());
+}
+
+TEST_F(Missile, WinningsWaitWhileThePlayerIsInTheShop) {
+    SurviveARound();
+    User().iChargeFlag = 1;
+    Tap("btnAddMoney");
+    house.StartRound();
+    EXPECT_EQ(Served(0.5f), Request());
+    VK_QvShopLayer::sharedShopLayer()->onBtnClose(nullptr);
+    Step(2);
+    EXPECT_EQ(TextOf("winnings") + " " + TextOf("streak"), "15,000 1");
+    Tap("area4");
+    EXPECT_EQ(Served(), Request(10, 4));
+}
+
+TEST_F(Missile, WhoCollectsBetsNothingThoughTheAnswerIsLate) {
+    SurviveARound();
+    Tap("btnGet");
+    EXPECT_TRUE(house.Hear<Missile_BetReq>());
+    house.StartRound();
+    EXPECT_EQ(Served(0.5f), Request());
+}
+
+TEST_F(Missile, AutoModeCanEndBetweenTwoRounds) {
+    Enter();
+    Tap("area2");
+    Served();
+    for (const char* button : {"btnAuto", "key3", "keyConfirm"}) Tap(button);
+    house.Strike({0, kHit});
+    house.Watch();
+    Tap("btnAuto");
+    house.StartRound();
+    EXPECT_EQ(Served(0.5f), Request());
+}
+
+TEST_F(Missile, AChosenStakeAndItsAutomaticBetsOutlastAnAbsence) {
+    Enter();
+    Tap("btnSub");
+    Tap("btnSub");
+    house.table.iBetIndex = 1;
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    EXPECT_EQ(TextOf("stake"), "1,000");
+    Tap("area2");
+    EXPECT_EQ(Served(), Request(1, 2));
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    Tap("btnAuto");
+    EXPECT_TRUE(Find("keyConfirm"));
+    Tap("keyClose");
+    PlayRound();
+    house.StartRound();
+    EXPECT_FALSE(house.Leave()) << "the bet is on its way";
+    EXPECT_EQ(Served(), Request(1, 2));
 }
 
 TEST_F(Missile, OnlyTheAwardedTierShowsThreeStarsAndItsThirdIsTheLast) {

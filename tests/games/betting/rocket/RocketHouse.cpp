@@ -56,9 +56,11 @@ std::optional<Rocket_BetReq> RocketHouse::ServeBet(float seconds) {
     table.cBetMask |= 1 << bet->iSlot;
     if (bet->iSlot == 0) {
         table.llMyBet1 = bet->llAmount;
+        table.iBetIndex1 = bet->iBetIndex;
         table.iAutoMultiple1 = bet->iAutoMultiple;
     } else {
         table.llMyBet2 = bet->llAmount;
+        table.iBetIndex2 = bet->iBetIndex;
         table.iAutoMultiple2 = bet->iAutoMultiple;
     }
     Tell(Rocket_BetRes{.llAmount = bet->llAmount, .iSlot = bet->iSlot});
