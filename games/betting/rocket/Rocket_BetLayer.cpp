@@ -7,8 +7,6 @@ namespace ns_brrocket {
 namespace {
 
 constexpr const char* kChatWindow = "B_ChatUI";
-constexpr const char* kBetPicture = "rocket_btn_bet_new.png";
-constexpr const char* kHoldTimer = "hold";
 
 // Players know the slots as 1 and 2.
 std::string InSlot(const char* name, int slot) { return name + std::to_string(slot + 1); }
@@ -16,6 +14,15 @@ std::string InSlot(const char* name, int slot) { return name + std::to_string(sl
 void PutGlow(ui::Button* button, const char* animation) {
     AddSkeleton(button, kCrashSkeleton, {.loop = animation}, MiddleOf(*button));
 }
+
+// A tap beside it closes it, and cashes out if it's made for that.
+class ChatWindow : public B_ChatUI {
+public:
+    using B_ChatUI::B_ChatUI;
+    bool onTouchBegan(Touch* touch, Event* event) override {
+        return B_ChatUI::onTouchBegan(touch, event) && !Rocket_BetLayer::IsOnCashOut(touch);
+    }
+};
 
 RoundPhase PanelPhase() { return Room().GetState() == kPhaseBetting ? kPhaseBetting : kPhaseClosed; }
 
@@ -25,9 +32,6 @@ void Rocket_BetLayer::onEnter() {
     static constexpr Vec2 kChatButton{196, 60};
     constexpr float kSlotsApart = 580;
     PZGameLayer::onEnter();
-    setTouchMode(TouchMode::OneByOne);
-    setSwallowsTouches(false);
-    setTouchEnabled(true);
     Node* background = AddFrame(this, "rocket_bet_bg_new.png", AtMiddle({0, -266}));
     PutButton(background, "btnChat", "rocket_btn_chat_new.png", "", kChatButton,
               [this] { OnBtnChat(kChatButton); });
@@ -36,6 +40,7 @@ void Rocket_BetLayer::onEnter() {
         AddAdjusters(AddFrame(background, "rocket_bet_xsq.png", {454 + shift, 70}), slot);
         AddBigButtons(background, {744 + shift, 69}, slot);
     }
+    SwitchOff();
 }
 
 void Rocket_BetLayer::AddAdjusters(Node* panel, int slot) {
@@ -61,7 +66,7 @@ void Rocket_BetLayer::AddAdjusters(Node* panel, int slot) {
         PutButton(panel, InSlot("btnLater", slot), "rocket_btn_plus_02_new.png", "", {350, 37},
                   [=, this] { OnBtnMultiple(slot, true); }),
         PutInvisibleButton(panel, InSlot("btnKeyBoard", slot), {200, 120}, {204, 68},
-                           [=, this] { OnGuardedClick(m_slots[slot].keyBoardGuard, kShowKeyBoard, slot); })};
+                           [=, this] { OnBtnKeyBoard(slot); })};
 }
 
 void Rocket_BetLayer::AddBigButtons(Node* background, const Vec2& place, int slot) {
@@ -76,14 +81,14 @@ void Rocket_BetLayer::AddBigButtons(Node* background, const Vec2& place, int slo
     widgets.automatic = add("btnAuto", "rocket_btn_atuo_new.png", [=, this] { OnBtnAuto(slot); });
     PutGlow(widgets.automatic, "anniu4");
 
-    widgets.cashOut = add("btnCashOut", "rocket_btn_take_new.png",
-                          [=, this] { OnGuardedClick(m_slots[slot].cashOutGuard, kCashOut, slot); });
+    widgets.cashOut = add("btnCashOut", "rocket_btn_take_new.png", [=, this] { OnBtnCashOut(slot); });
     widgets.cashOut->loadTexturePressed("rocket_btn_take_down_new.png", ui::TextureResType::Plist);
     widgets.win = AddDigits(widgets.cashOut, "rocket_btn_num.fnt", "0", {MiddleOf(*widgets.cashOut).x, 54});
 
-    // The panel's own touches serve it.
-    widgets.bet = add("btnBet", kBetPicture, [] {});
-    widgets.bet->setTouchEnabled(false);
+    widgets.bet = add("btnBet", "rocket_btn_bet_new.png", [=, this] { OnBtnBet(slot); });
+    widgets.bet->loadTexturePressed("rocket_btn_bet_down.png", ui::TextureResType::Plist);
+    widgets.bet->addTouchEventListener(
+        [=, this](Ref*, ui::TouchEventType type) { OnBetTouched(slot, type); });
     widgets.bet->setVisible(true);
     PutGlow(widgets.bet, "anniu3");
 }
@@ -101,7 +106,7 @@ void Rocket_BetLayer::UpdateResult(int slot) {
 
 void Rocket_BetLayer::setType(RoundPhase phase, int slot) {
     const BetSlot& state = Room().m_slots[slot];
-    const SlotWidgets& widgets = m_slots[slot];
+    SlotWidgets& widgets = m_slots[slot];
     const bool isLive = state.m_llMyBet >= 1 && Room().IsLive(slot);
     const bool isFree = !isLive && !state.m_bAsked && !state.m_bQueuedBet && !state.m_bAutoBet;
     for (ui::Button* button : widgets.adjusters) button->setEnabled(isFree);
@@ -111,10 +116,29 @@ void Rocket_BetLayer::setType(RoundPhase phase, int slot) {
     if (isFree) shown = widgets.bet;
     if (state.m_bAutoBet) shown = widgets.automatic;
     if (isLive && phase != kPhaseBetting) shown = widgets.cashOut;
+    // A tap that comes now is meant for the button that was there.
+    if (shown == widgets.bet && (widgets.cashOut->isVisible() || widgets.automatic->isVisible()))
+        widgets.guard.Shut();
     for (ui::Button* button : {widgets.bet, widgets.waiting, widgets.automatic, widgets.cashOut}) {
         button->setVisible(button == shown);
         button->setEnabled(button == shown && button != widgets.waiting);
     }
+}
+
+void Rocket_BetLayer::SwitchOff() {
+    for (const SlotWidgets& widgets : m_slots) {
+        for (ui::Button* button : widgets.adjusters) button->setEnabled(false);
+        for (ui::Button* button : {widgets.bet, widgets.automatic, widgets.cashOut})
+            button->setEnabled(false);
+    }
+}
+
+bool Rocket_BetLayer::IsOnCashOut(const Touch* touch) {
+    return Newest() && std::ranges::any_of(Newest()->m_slots, [touch](const SlotWidgets& widgets) {
+               const ui::Button* button = widgets.cashOut;
+               return button && button->isVisible() && button->isEnabled() &&
+                      button->hitTest(touch->getLocation());
+           });
 }
 
 void Rocket_BetLayer::UpdateWinMoney(int multiple) {
@@ -141,8 +165,7 @@ void Rocket_BetLayer::OnBtnChat(const Vec2& buttonPlace) {
     PlayTap();
     if (getChildByName(kChatWindow)) return CloseChatFaceUI();
     B_ChatData::GetInstance()->SetGameType(kRocketGame);
-    PutAt(this, B_ChatUI::CreateView(m_pCallBack.get()), AtMiddle({-635, -104}) + buttonPlace, 1,
-          kChatWindow);
+    PutAt(this, make<ChatWindow>(m_pCallBack.get()), AtMiddle({-635, -104}) + buttonPlace, 1, kChatWindow);
 }
 
 void Rocket_BetLayer::CloseChatFaceUI() { removeChildByName(kChatWindow); }
@@ -162,26 +185,43 @@ void Rocket_BetLayer::OnBtnMultiple(int slot, bool up) {
 
 void Rocket_BetLayer::OnBtnAuto(int slot) {
     PlayTap();
-    Room().m_slots[slot].m_bAutoBet = false;
+    BetSlot& state = Room().m_slots[slot];
+    state.m_bAutoBet = state.m_bQueuedBet = false;
     setType(PanelPhase(), slot);
 }
 
-void Rocket_BetLayer::OnGuardedClick(ClickGuard& guard, RocketCommand command, int slot) {
-    if (!guard.Passes()) return;
+void Rocket_BetLayer::OnBtnKeyBoard(int slot) {
+    if (!m_slots[slot].keyBoardGuard.Passes()) return;
     PlayTap();
-    Command(m_pCallBack, command, slot);
+    Command(m_pCallBack, kShowKeyBoard, slot);
+}
+
+void Rocket_BetLayer::OnBtnCashOut(int slot) {
+    if (!m_slots[slot].guard.IsOpen()) return;
+    PlayTap();
+    Command(m_pCallBack, kCashOut, slot);
 }
 
 void Rocket_BetLayer::OnBtnBet(int slot) {
-    if (!m_slots[slot].betGuard.Passes()) return;
     PlayTap();
-    m_slots[slot].bet->setEnabled(false);  // until the view answers
     PlaceBet(slot);
+    if (Room().m_slots[slot].m_bAsked) m_slots[slot].guard.Shut();
+}
+
+// The time of a hold begins anew whenever the finger comes back.
+void Rocket_BetLayer::OnBetTouched(int slot, ui::TouchEventType type) {
+    constexpr float kHoldSeconds = 0.5f;
+    SlotWidgets& widgets = m_slots[slot];
+    if (type == ui::TouchEventType::Began && !widgets.guard.IsOpen()) widgets.bet->cancelClick();
+    const bool isHeld = widgets.bet->isHighlighted();
+    if (std::exchange(widgets.isHeld, isHeld) == isHeld) return;
+    const std::string timer = InSlot("hold", slot);
+    unschedule(timer);
+    if (isHeld) scheduleOnce([this, slot](float) { SetAutoBet(slot); }, kHoldSeconds, timer);
 }
 
 void Rocket_BetLayer::SetAutoBet(int slot) {
-    EndPress();
-    if (!m_slots[slot].bet->isEnabled()) return;
+    if (!m_slots[slot].bet->isHighlighted()) return;  // something has come between
     Room().m_slots[slot].m_bAutoBet = true;
     setType(PanelPhase(), slot);
     PlaceBet(slot);
@@ -192,47 +232,6 @@ void Rocket_BetLayer::PlaceBet(int slot) {
         return m_pCallBack.Call(&BIGameCallBack::CallBackBetReq, slot, Room().Stake(slot));
     Room().m_slots[slot].m_bQueuedBet = true;
     setType(kPhaseClosed, slot);
-}
-
-// --- tapping and holding the bet buttons
-
-bool Rocket_BetLayer::IsOnBetButton(int slot, const Touch* touch) const {
-    const ui::Button* button = m_slots[slot].bet;
-    return button->isEnabled() && button->getBoundingBox().containsPoint(
-                                      button->getParent()->convertToNodeSpace(touch->getLocation()));
-}
-
-bool Rocket_BetLayer::onTouchBegan(Touch* touch, Event*) {
-    EndPress();
-    for (int slot = 0; slot < kBetSlots; ++slot)
-        if (IsOnBetButton(slot, touch)) m_iPressedSlot = slot;
-    SetFingerInside(true);
-    return true;
-}
-
-void Rocket_BetLayer::onTouchMoved(Touch* touch, Event*) {
-    if (m_iPressedSlot) SetFingerInside(IsOnBetButton(*m_iPressedSlot, touch));
-}
-
-void Rocket_BetLayer::onTouchEnded(Touch* touch, Event*) {
-    const std::optional<int> slot = m_iPressedSlot;
-    EndPress();
-    if (slot && IsOnBetButton(*slot, touch)) OnBtnBet(*slot);
-}
-
-// The time of a hold begins anew whenever the finger comes back.
-void Rocket_BetLayer::SetFingerInside(bool inside) {
-    constexpr float kHoldSeconds = 0.5f;
-    if (!m_iPressedSlot || std::exchange(m_bFingerInside, inside) == inside) return;
-    const int slot = *m_iPressedSlot;
-    SetButtonPicture(m_slots[slot].bet, inside ? "rocket_btn_bet_down.png" : kBetPicture);
-    unschedule(kHoldTimer);
-    if (inside) scheduleOnce([this, slot](float) { SetAutoBet(slot); }, kHoldSeconds, kHoldTimer);
-}
-
-void Rocket_BetLayer::EndPress() {
-    SetFingerInside(false);
-    m_iPressedSlot.reset();
 }
 
 }  // namespace ns_brrocket

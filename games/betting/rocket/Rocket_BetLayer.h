@@ -9,7 +9,8 @@ namespace ns_brrocket {
 inline constexpr int M_RESULTGAP[] = {110, 300, 1000, 10'000};
 
 // Each slot has its stake and its multiple, and one big button that bets, waits, cashes out or ends auto
-// mode. Holding the bet button switches auto mode on. All that the slots know is in the room.
+// mode. Holding the bet button switches auto mode on. All that the slots know is in the room. Nothing can be
+// pressed until setType has told how a slot stands.
 class Rocket_BetLayer : public PZGameLayer, Registered<Rocket_BetLayer> {
 public:
     Rocket_BetLayer() : Registered(this) {}
@@ -17,20 +18,19 @@ public:
     void initCallBack(BIGameCallBack* view) { m_pCallBack = view; }
     void onEnter() override;
 
-    bool onTouchBegan(Touch* touch, Event* event) override;
-    void onTouchMoved(Touch* touch, Event* event) override;
-    void onTouchEnded(Touch* touch, Event* event) override;
-    void onTouchCancelled(Touch* touch, Event* event) override { EndPress(); }
-
     // For the room, too.
     void setBetIndex(int index, int slot);
     // Shows the slot's multiple.
     void UpdateResult(int slot);
     // Chooses the slot's big button, while betting is open or afterwards.
     void setType(RoundPhase phase, int slot);
+    // The room is lost.
+    void SwitchOff();
     // What a cash-out would pay now.
     void UpdateWinMoney(int multiple);
     void CloseChatFaceUI();
+    // False while nothing can be cashed out.
+    static bool IsOnCashOut(const Touch* touch);
 
     // The next multiple on the ladder.
     static int CheckGap(bool up, int multiple);
@@ -41,7 +41,9 @@ private:
         RefPtr<Label> stake, multiple, win;
         std::vector<RefPtr<ui::Button>> adjusters;
         RefPtr<ui::Button> bet, waiting, automatic, cashOut;
-        ClickGuard betGuard, cashOutGuard, keyBoardGuard;
+        ClickGuard guard;  // over "bet" and "cash out", which take each other's place
+        ClickGuard keyBoardGuard;
+        bool isHeld = false;  // a finger rests on the bet button
     };
 
     void AddAdjusters(Node* panel, int slot);
@@ -50,20 +52,16 @@ private:
     void OnBtnStake(int slot, bool up);
     void OnBtnMultiple(int slot, bool up);
     void OnBtnAuto(int slot);
-    void OnGuardedClick(ClickGuard& guard, RocketCommand command, int slot);
+    void OnBtnKeyBoard(int slot);
+    void OnBtnCashOut(int slot);
     void OnBtnBet(int slot);
+    void OnBetTouched(int slot, ui::TouchEventType type);
     void SetAutoBet(int slot);
     // Now if betting is open, else in the next round.
     void PlaceBet(int slot);
 
-    bool IsOnBetButton(int slot, const Touch* touch) const;
-    void SetFingerInside(bool inside);
-    void EndPress();
-
     ViewRef m_pCallBack;
     std::array<SlotWidgets, kBetSlots> m_slots;
-    std::optional<int> m_iPressedSlot;  // the bet button on which a finger has come down
-    bool m_bFingerInside = false;
 };
 
 }  // namespace ns_brrocket

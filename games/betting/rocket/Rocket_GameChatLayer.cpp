@@ -9,14 +9,17 @@ namespace {
 
 constexpr int kBubbleTimer = 101;
 
-// The result is its width.
+// The result is its width. Other devices have written their lines as they like: a bubble takes no address of
+// a picture from them, and one line of text.
 float FillBubble(Node* bubble, const UserChatInfo& chat, bool isVip) {
-    const Color3B color = chat.iUserID == User().iUserID ? Color3B{255, 255, 0} : Color3B::WHITE;
-    Label* label = CreateText(chat.szText, {22, color, kSystem, kLeft});
+    const bool isOwn = chat.iUserID == User().iUserID;
+    const std::string line = chat.szText.substr(0, chat.szText.find_first_of("\r\n"));
+    Label* label = CreateText(line, {22, isOwn ? Color3B{255, 255, 0} : Color3B::WHITE, kSystem, kLeft});
     const float textWidth = label->getContentSize().width;
     if (isVip) {
         RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
-        avatar->initUserIcon(chat.iUserID, chat.szHeadImg, chat.iInfo5, {46, 46}, 0, 0, "", 0, 12);
+        avatar->initUserIcon(chat.iUserID, isOwn ? chat.szHeadImg : "", chat.iInfo5, {46, 46}, 0, 0, "", 0,
+                             12);
         PutAt(bubble, avatar, {26, 1})->setCascadeOpacityEnabled(true);
     }
     const Node* background =

@@ -19,7 +19,7 @@ void Rocket_GameMenu::onEnter() {
 
 void Rocket_GameMenu::OnBtnToLobby() {
     PlayTap();
-    if (!Room().HasLiveBet()) m_pCallBack.Call(&BIGameCallBack::CallBackQuitGame);
+    if (!Room().HasOpenBet()) m_pCallBack.Call(&BIGameCallBack::CallBackQuitGame);
     Rocket_GameTopLayer::sharedGameTopLayer()->CloseGameMenu();
 }
 

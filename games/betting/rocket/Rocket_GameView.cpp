@@ -89,6 +89,7 @@ void Rocket_GameView::CallBackGameAni(int command, int value) {
     switch (command) {
         case kCashOut: return CashOutByHand(value);
         case kShowUnlockPage:
+            if (Room().IsFlying()) return ShowSimpleTip(kNextRoundLine);
             ShowInMiddle(make<Crash_BaseBetUnLockLayer>(this), BetUnLockPage::kName, BetUnLockPage::kOrder);
             return;
         case kShowerCoins: return ShowCoinShower();
@@ -99,7 +100,7 @@ void Rocket_GameView::CallBackGameAni(int command, int value) {
         case kSecondMultipleTyped: return TakeTypedMultiple(value, 1);
         case kShowKeyBoard:
             return ShowInMiddle(make<Rocket_KeyBoardLayer>(value), kKeyBoard, 101)->initCallBack(this);
-        case kGoShopping: return GoShopping();
+        case kGoShopping: return Room().HasBetOrWill() ? ShowSimpleTip(kNextRoundLine) : GoShopping();
         case kSoundSwitchedOn: return PlayBKMusic();
         case kShakeScreen:
             for (Node* widget : std::initializer_list<Node*>{m_pGameFlag, m_pBetLayer, m_pHistoryCard,
@@ -134,6 +135,21 @@ void Rocket_GameView::CallBackShowDanMu(int) {
     if (Room().m_iChatBubble == 0) m_pChatLayer->StopAllTips(Rocket_GameChatLayer::kHide);
 }
 
+void Rocket_GameView::ClearTheWay() {
+    if (!Room().HasOpenBet()) return;
+    m_pBetLayer->CloseChatFaceUI();
+    m_pHistoryCard->Close();
+    for (const char* window : {kRulePages, kKeyBoard, BetUnLockPage::kName}) removeChildByName(window);
+    if (Rocket_MsgBox::shareMessageBox()->IsModal()) CloseMsgBox();
+}
+
+// The window for activity coins covers the game and holds its messages.
+void Rocket_GameView::ShowGetAwardAni(int kind, int amount) {
+    if (kind != kAwardActivityCoins || !Room().HasOpenBet())
+        return BetListView::ShowGetAwardAni(kind, amount);
+    m_iAwardToShow = AddAmount(m_iAwardToShow, amount);
+}
+
 // --- tips and boxes
 
 void Rocket_GameView::CallBackShowSimpleTips(const std::string& text, int seconds) {
@@ -150,9 +166,11 @@ void Rocket_GameView::Tell(const std::string& text, int kind, const Job& confirm
 }
 
 void Rocket_GameView::CallBackQuitGame() {
-    Tell(RocketText(kQuitLine), kMsgAsk, [this](Ref*) {
+    Tell(RocketText(kQuitLine), kMsgAsk, [this](Ref* box) {
+        if (Room().HasOpenBet()) return ShowSimpleTip(kNextRoundLine);
         GameSound::shareGameSound()->StopAllSound();
-        B_GameView::CallBackQuitGame();
+        GameSound::shareGameSound()->PlayerLobbyMusic();
+        QuitGame(box);
     });
 }
 
@@ -160,8 +178,10 @@ void Rocket_GameView::CallBackShowChargeLayer() { Tell(g_szBaseText[28], kMsgOff
 
 void Rocket_GameView::ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel,
                                    float seconds) {
+    const bool leaves = confirm != nullptr;
     Rocket_MsgBox::shareMessageBox()->ShowMessage(text, kMsgTellCountdown, this, this, confirm, cancel,
-                                                  static_cast<int>(seconds));
+                                                  static_cast<int>(seconds), 0,
+                                                  leaves || !Room().HasBetOrWill());
 }
 
 bool Rocket_GameView::HasMsgBox() const {

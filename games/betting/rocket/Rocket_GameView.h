@@ -38,7 +38,7 @@ public:
     void CallBackFoceCloseDanMu() override { m_pChatLayer->StopAllTips(Rocket_GameChatLayer::kFadeOut); }
     using BetListView::CallBackShowSimpleTips;
     virtual void CallBackShowSimpleTips(const std::string& text, int seconds);
-    // Asks first.
+    // Asks first, and lets nobody go whose bet is open by then.
     void CallBackQuitGame() override;
     void CallBackShowChargeLayer() override;
     void ShowMsgBoxQuitGame(const std::string& text, int kind) override;
@@ -48,6 +48,7 @@ public:
     void CallBackBetReq(int slot, int64_t amount) override;
     void CallBackAuto(int slot) override;
     void LetPlayerGo() override;
+    bool HasOpenBet() const override { return Room().HasOpenBet() || Room().m_iUnpaid > 0; }
     void GetGameInfoOK(Bytes gameInfo) override;
     void PlayerAgainLoginRes(Bytes gamePart) override;
     void HandleTableInfo(Bytes message) override;
@@ -77,6 +78,7 @@ private:
     BetListRoom& BetRoom() const override { return Room(); }
     void ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel, float seconds) override;
     bool HasMsgBox() const override;
+    void ShowGetAwardAni(int kind, int amount) override;
     void ShowRefreshFailure(const std::string& text) override { Tell(text); }
     void Tell(const std::string& text, int kind = kMsgTell, const Job& confirm = {});
     void ShowSimpleTip(Line line, int seconds = 2) { CallBackShowSimpleTips(RocketText(line), seconds); }
@@ -92,14 +94,17 @@ private:
     void CashOutByHand(int slot);
     void CashOutIfDue(int slot, int multiple);
     void ShowBothSlots(RoundPhase phase);
-    // Who has a live bet neither leaves nor shops.
-    void LockTopBar() { m_pTopLayer->SetBtnEnable(!Room().HasLiveBet()); }
+    // Who has an open bet neither leaves nor shops.
+    void LockTopBar() { m_pTopLayer->SetBtnEnable(!Room().HasOpenBet()); }
+    // Nothing lies between the player and "cash out" when his bet takes off.
+    void ClearTheWay();
 
     RefPtr<Rocket_Table> m_pTable;
     RefPtr<Rocket_GameFlag> m_pGameFlag;
     RefPtr<Rocket_BetLayer> m_pBetLayer;
     RefPtr<Rocket_HistoryCard> m_pHistoryCard;
     RefPtr<Rocket_GameChatLayer> m_pChatLayer;
+    int m_iAwardToShow = 0;  // activity coins that came while a bet was open
 };
 
 }  // namespace ns_brrocket

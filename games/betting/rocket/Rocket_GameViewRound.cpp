@@ -15,6 +15,7 @@ void Rocket_GameView::GetGameInfoOK(Bytes gameInfo) {
 void Rocket_GameView::LetPlayerGo() {
     Room().SetLiveMask(0);
     if (m_pTopLayer) LockTopBar();
+    if (m_pBetLayer) m_pBetLayer->SwitchOff();
 }
 
 // The table message that follows has the amounts of his bets.
@@ -52,6 +53,7 @@ void Rocket_GameView::JoinRound(int multiple) {
             return m_pTable->SetTimeNodeVisible(true);
         case kPhaseClosed:
             ShowBothSlots(kPhaseClosed);
+            ClearTheWay();
             m_pTable->UpdateNowProgress(multiple, Rocket_Table::kJoined);
             return m_pTable->SetShowResult(true);
         case kPhaseResult: ShowBothSlots(kPhaseClosed); return ShowSimpleTip(kNextRoundLine, 100);
@@ -91,6 +93,7 @@ void Rocket_GameView::HandleBetStartInfoRes(Bytes message) {
 
 bool Rocket_GameView::BetIfDue(int slot) {
     BetSlot& state = Room().m_slots[slot];
+    if (Room().GetState() != kPhaseBetting) return false;
     if (!std::exchange(state.m_bQueuedBet, false) && !state.m_bAutoBet) return false;
     CallBackAuto(slot);
     return true;
@@ -110,10 +113,12 @@ void Rocket_GameView::CallBackBetReq(int slot, int64_t amount) {
     const auto refusal = room.CheckMyCanBet(amount);
     if (refusal == BetListRoom::kBetAllowed) {
         state.m_bAsked = true;
-        return Send(Rocket_BetReq{.iBetIndex = state.m_iBetIndex,
-                                  .llAmount = amount,
-                                  .iAutoMultiple = state.m_iAutoMultiple,
-                                  .iSlot = slot});
+        Send(Rocket_BetReq{.iBetIndex = state.m_iBetIndex,
+                           .llAmount = amount,
+                           .iAutoMultiple = state.m_iAutoMultiple,
+                           .iSlot = slot});
+        m_pBetLayer->setType(kPhaseBetting, slot);
+        return LockTopBar();
     }
     state.m_bAutoBet = state.m_bQueuedBet = false;
     m_pBetLayer->setType(kPhaseBetting, slot);
@@ -123,7 +128,7 @@ void Rocket_GameView::CallBackBetReq(int slot, int64_t amount) {
 void Rocket_GameView::ShowBetErrorTip(BetListRoom::BetCheck refusal) {
     if (refusal == BetListRoom::kLevelTooLow)
         return Tell(FormatText(RocketText(kLevelLine), Room().m_iMinLevel));
-    Room().HasLiveBet() ? ShowSimpleTip(kTooFewCoinsLine) : CallBackShowChargeLayer();
+    Room().HasBetOrWill() ? ShowSimpleTip(kTooFewCoinsLine) : CallBackShowChargeLayer();
 }
 
 void Rocket_GameView::HandleNormalBetRes(Bytes message) {
@@ -147,6 +152,7 @@ void Rocket_GameView::HandleNormalBetOverInfoRes(Bytes) {
     Room().SetState(kPhaseClosed);
     ShowBothSlots(kPhaseClosed);
     LockTopBar();
+    ClearTheWay();
     m_pGameFlag->SetRankHisToryScroll(true, true);
     m_pTable->SetShowResult(true);
 }
@@ -185,6 +191,7 @@ void Rocket_GameView::CashOutIfDue(int slot, int multiple) {
         multiple < state.m_iAutoMultiple)
         return;
     Room().SetLive(slot, false);
+    ++Room().m_iUnpaid;
     Send(Rocket_EndBetReq{.iMultiple = state.m_iAutoMultiple, .iSlot = slot});
     state.m_llMyBet = 0;
     m_pBetLayer->setType(kPhaseClosed, slot);
@@ -193,15 +200,17 @@ void Rocket_GameView::CashOutIfDue(int slot, int multiple) {
 
 void Rocket_GameView::CashOutByHand(int slot) {
     const Rocket_EndBetReq request{.iMultiple = m_pTable->GetMultiple(), .iSlot = slot};
-    if (!IsSlot(slot) || request.iMultiple < kLeastCashOut) return;
+    if (!IsSlot(slot) || !Room().IsLive(slot) || request.iMultiple < kLeastCashOut) return;
     m_pLogic->SendMsgToMainSocket(RecordBytes(request).first(Rocket_EndBetReq::kBytesByHand), kRocketEndBet);
     Room().SetLive(slot, false);
+    ++Room().m_iUnpaid;
     m_pBetLayer->setType(kPhaseClosed, slot);
 }
 
 void Rocket_GameView::HandleEndBetRes(Bytes message) {
     const auto paid = ReadRecord<Rocket_EndBetRes>(message);
     if (!paid) return;
+    Room().m_iUnpaid = std::max(Room().m_iUnpaid - 1, 0);
     AddCoins(paid->llWin);
     m_pTable->SetPeopleDown(Room().m_SelfNode.m_iUserID, "", paid->iMultiple, paid->llWin, 0);
     if (!getChildByName(kFlyGold)) RefreshMoney(1);  // the rocket is gone, and no coins fly
@@ -228,6 +237,8 @@ void Rocket_GameView::HandleNormalBetResultInfoRes(Bytes message) {
     room.m_bJoinInFlight = false;
     for (BetSlot& slot : room.m_slots) slot.m_bAutoEndArmed = true;
     LockTopBar();
+    if (const int coins = std::exchange(m_iAwardToShow, 0); coins > 0)
+        ShowGetAwardAni(kAwardActivityCoins, coins);
 }
 
 // --- lists

@@ -1,5 +1,7 @@
 #include "games/betting/rocket/Rocket_HistoryCard.h"
 
+#include "games/betting/rocket/Rocket_BetLayer.h"
+
 namespace ns_brrocket {
 
 void Rocket_HistoryCard::onEnter() {
@@ -30,8 +32,19 @@ void Rocket_HistoryCard::OnBtnShowInfo() {
     Slide(!m_pPanel->isVisible());
 }
 
+bool Rocket_HistoryCard::IsBeside(const Touch* touch) const {
+    return !m_pPanel->getBoundingBox().containsPoint(TouchPoint(this, touch));
+}
+
+bool Rocket_HistoryCard::onTouchBegan(Touch* touch, Event*) {
+    if (!m_pPanel->isVisible()) return false;
+    const bool cashesOut = IsBeside(touch) && Rocket_BetLayer::IsOnCashOut(touch);
+    if (cashesOut) Close();
+    return !cashesOut;
+}
+
 void Rocket_HistoryCard::onTouchEnded(Touch* touch, Event*) {
-    if (!m_pPanel->getBoundingBox().containsPoint(TouchPoint(this, touch))) Slide(false);
+    if (IsBeside(touch)) Close();
 }
 
 void Rocket_HistoryCard::Slide(bool in) {

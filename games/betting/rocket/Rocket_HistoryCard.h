@@ -6,20 +6,22 @@
 namespace ns_brrocket {
 
 // Two multiples of the server's day, and a badge for each crash that the room has kept. A tap beside it
-// closes it.
+// closes it, and cashes out if it's made for that.
 class Rocket_HistoryCard : public PZGameLayer {
 public:
     void onEnter() override;
-    bool onTouchBegan(Touch*, Event*) override { return m_pPanel->isVisible(); }
+    bool onTouchBegan(Touch* touch, Event* event) override;
     void onTouchEnded(Touch* touch, Event* event) override;
 
     // In or out.
     void OnBtnShowInfo();
+    void Close() { Slide(false); }
     void OnRefreshBigHistoryInfo();
     void ReClear() { m_pGrid->removeAllChildren(); }
     void OnRefreshDayInfo(int first, int second);
 
 private:
+    bool IsBeside(const Touch* touch) const;
     Label* AddDayBox(int number, float y);
     void Slide(bool in);
     Vec2 PlaceOfPanel(bool in) const;

@@ -1,7 +1,7 @@
 #include "games/betting/rocket/Rocket_KeyBoardLayer.h"
 
-#include "framework/ModalMask.h"
 #include "framework/Text.h"
+#include "games/betting/rocket/Rocket_BetLayer.h"
 
 namespace ns_brrocket {
 
@@ -19,7 +19,9 @@ void CaptionKey(ui::Button* key, char caption, const Vec2& offset) {
 void Rocket_KeyBoardLayer::onEnter() {
     constexpr const char* kKeyFrame = "rocket_szjp_btn_01.png";
     PZGameLayer::onEnter();
-    AddModalMask(this, 180);
+    PutVeil(this, 180);
+    setTouchMode(TouchMode::OneByOne);
+    setTouchEnabled(true);
     Node* pad = AddFrame(this, "rocket_szjp_bg.png", {0, 29});
     m_pEntryLabel = AddDigits(pad, "rocket_szjp_num.fnt", "", {MiddleOf(*pad).x, 424}, {.kerning = 5});
     m_pEntryLabel->setName("entry");
@@ -35,6 +37,8 @@ void Rocket_KeyBoardLayer::onEnter() {
     AddKey(pad, '.', kKeyFrame, {320.6f, 64.5f});
     AddKey(pad, kDeleteKey, kKeyFrame, {436, 305});
 }
+
+bool Rocket_KeyBoardLayer::onTouchBegan(Touch* touch, Event*) { return !Rocket_BetLayer::IsOnCashOut(touch); }
 
 void Rocket_KeyBoardLayer::AddKey(Node* pad, char key, const char* frame, const Vec2& place) {
     CaptionKey(PutButton(pad, std::string("key") + key, frame, "", place, [this, key] { OnClickBtn(key); }),

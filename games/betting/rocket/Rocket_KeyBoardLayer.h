@@ -5,7 +5,8 @@
 
 namespace ns_brrocket {
 
-// It hands the multiple to the view, unless the slot's bet is live by then.
+// It hands the multiple to the view, unless the slot's bet is live by then. Beside it only "cash out" hears
+// touches.
 class Rocket_KeyBoardLayer : public PZGameLayer {
 public:
     static constexpr char kDeleteKey = '(';  // as the keys' font has it
@@ -13,6 +14,7 @@ public:
     explicit Rocket_KeyBoardLayer(int slot) : m_iSlot(slot) {}
     void initCallBack(BIGameCallBack* view) { m_pCallBack = view; }
     void onEnter() override;
+    bool onTouchBegan(Touch* touch, Event* event) override;
 
     // The entry after one more key: a digit, the point, or kDeleteKey.
     static std::string Typed(std::string entry, char key);

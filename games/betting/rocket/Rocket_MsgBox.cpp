@@ -21,6 +21,7 @@ void Rocket_MsgBox::ShowMessage(const std::string& text, int kind, PZGameLayer* 
     constexpr int kUsualSeconds = 10;
     CloseDialog();
     SetNeedDiableOtherTouch(modal);
+    m_bModal = modal;
     if (!parent || !parent->isRunning()) return;
     PutAt(parent, this, {}, 10000, "Rocket_MsgBox");
     m_pTarget = target;

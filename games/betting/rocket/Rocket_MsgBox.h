@@ -17,6 +17,8 @@ public:
     virtual void ShowMessage(const std::string& text, int kind, PZGameLayer* parent, PZGameLayer* target,
                              const Job& confirm = {}, const Job& cancel = {}, int seconds = 0,
                              int timeoutChoice = 0, bool modal = true, bool actsAtZero = true);
+    // On stage, and nothing behind it hears touches.
+    bool IsModal() const { return isRunning() && m_bModal; }
     // Without an answer.
     virtual void CloseDialog(float = 0) { removeFromParent(); }
     // Answers with m_fnClose; the box has no button for it.
@@ -41,6 +43,7 @@ private:
     std::string m_strText;
     WeakRef<Label> m_pMessage;
     size_t m_uDotPhase = 0;
+    bool m_bModal = true;
 };
 
 }  // namespace ns_brrocket

@@ -3,6 +3,7 @@
 #include "games/betting/rocket/Rocket_PlayerInfo.h"
 #include "tests/games/betting/BettingTest.h"
 #include "tests/games/betting/rocket/RocketHouse.h"
+#include "tests/lobby/shop/ShopHouse.h"
 
 using namespace ns_brrocket;
 
@@ -29,6 +30,21 @@ protected:
         Tap("btnBet1");
         Tap("btnBet2");
         ASSERT_TRUE(house.ServeBet() && house.ServeBet());
+    }
+    // One that stays, or comes beside another.
+    void Finger(TouchPhase phase, int id, std::string_view button) {
+        const Node* node = Find(button);
+        ASSERT_TRUE(node);
+        Window& window = *Director::getInstance()->getWindow();
+        const Vec2 pixel = window.pointToPixel(node->getParent()->convertToWorldSpace(node->getPosition()));
+        phase == TouchPhase::Began ? window.touchesBegin({id}, {pixel}) : window.touchesEnd({id}, {pixel});
+        Step(3);
+    }
+    void BetAndFlyTo(int multiple) {
+        Tap("btnBet1");
+        ASSERT_TRUE(house.ServeBet());
+        house.TakeOff();
+        house.ClimbTo(multiple);
     }
 };
 
@@ -176,6 +192,171 @@ TEST_F(Rocket, WhoIsBackBeforeHisNetworkFliesOnAndOnlyASecondFailureLeadsOut) {
     EXPECT_TRUE(house.IsInLobby());
 }
 
+TEST_F(Rocket, AChosenStakeAndItsAutomaticBetsOutlastAnAbsence) {
+    Enter();
+    Tap("btnLess1");
+    Tap("btnLess1");
+    house.TypeMultiple(1, "3");
+    Tap("keyConfirm");
+    house.Hold(1);
+    EXPECT_EQ(Served(), Bet(0, 1000, 300));
+    house.TakeOff();
+    house.Crash();
+    house.table.iBetIndex1 = house.table.iAutoMultiple1 = 0;
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    EXPECT_EQ(TextOf("stake1") + " " + TextOf("autoStop1"), "1,000 3.00x");
+    house.StartRound();
+    EXPECT_EQ(Served(), Bet(0, 1000, 300));
+}
+
+TEST_F(Rocket, NoBetGoesOutThatNobodyHasMeant) {
+    Enter();
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"auto mode is taken back in the flight",
+         [this] {
+             house.TakeOff();
+             house.Hold(1);
+             Tap("btnAuto1");
+         }},
+        {"a tap on \"cash out\" comes after the crash",
+         [this] {
+             BetAndFlyTo(150);
+             house.Crash();
+             Tap("btnBet1");
+         }},
+        {"the second of two taps on \"cash out\"",
+         [this] {
+             BetAndFlyTo(150);
+             Tap("btnCashOut1");
+             EXPECT_TRUE(house.ServeCashOut());
+             Tap("btnBet1");
+         }},
+        {"a tap before the room has told the table",
+         [this] {
+             house.TakeOff();
+             StayInBackground();
+             Tap("btnBet1");
+             EXPECT_TRUE(house.Welcome());
+         }},
+    };
+    for (const auto& [name, play] : cases) {
+        play();
+        house.Crash();
+        StepSeconds(1.5f);
+        house.StartRound();
+        EXPECT_EQ(Served(0.5f), Bet()) << name;
+    }
+}
+
+TEST_F(Rocket, AnOfferThatOpensUnderAFingerTurnsNoTapIntoAutoMode) {
+    house.me.llMoney = 15'000;
+    house.table.iBetIndex1 = 2;
+    house.table.iBetIndex2 = 1;
+    Enter();
+    house.Hold(1);
+    Served();
+    house.TakeOff();
+    house.Crash();
+    Finger(TouchPhase::Began, 1, "btnBet2");
+    house.StartRound();
+    StepSeconds(1);
+    EXPECT_TRUE(Find(g_szBaseText[28]));
+    Finger(TouchPhase::Ended, 1, "btnBet2");
+    EXPECT_EQ(Served(0.5f), Bet());
+}
+
+TEST_F(Rocket, TwoThumbsPlaceTwoBets) {
+    Enter();
+    for (const TouchPhase phase : {TouchPhase::Began, TouchPhase::Ended}) {
+        Finger(phase, 1, "btnBet1");
+        Finger(phase, 2, "btnBet2");
+    }
+    EXPECT_EQ(Served(), Bet(0, 10'000, 1000));
+    EXPECT_EQ(Served(), Bet(1, 10'000, 1000));
+}
+
+TEST_F(Rocket, WhoseBetGoesOutBehindTheQuestionStaysForIt) {
+    Enter();
+    house.Hold(1);
+    Served();
+    house.TakeOff();
+    house.Crash();
+    Tap("btnMenu");
+    Tap("btnToLobby");
+    house.StartRound();
+    Answer("btnConfirm");
+    EXPECT_TRUE(Find("Please wait for the next round"));
+    Served();
+    house.TakeOff();
+    house.ClimbTo(120);
+    Tap("btnCashOut1");
+    EXPECT_TRUE(house.ServeCashOut());
+}
+
+TEST_F(Rocket, NothingKeepsThePlayerFromCashingOut) {
+    Enter();
+    BetInBothSlots();
+    Tap("btnTrend");
+    StepSeconds(0.5f);
+    house.TakeOff();
+    house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 30});
+    house.ClimbTo(120);
+    EXPECT_EQ(User().iActiCoin, 30);
+    Tap("btnCashOut2");
+    EXPECT_EQ(house.ServeCashOut(), ByHand(120, 1));
+    Tap("btnChat");
+    house.ClimbTo(130);
+    Tap("btnCashOut1");
+    EXPECT_EQ(house.ServeCashOut(), ByHand(130, 0));
+    EXPECT_FALSE(Find("Jump now!"));
+    house.Crash();
+    StepSeconds(1);
+    EXPECT_TRUE(Find("30")) << "the coins of the activity";
+}
+
+TEST_F(Rocket, AStopThatHasPassedIsBackInTheNextFlight) {
+    house.table.iAutoMultiple1 = 150;
+    Enter();
+    BetAndFlyTo(120);
+    house.room.Cut();
+    house.table.iMultiple = 170;
+    ASSERT_TRUE(house.Welcome());
+    house.ClimbTo(180);
+    EXPECT_FALSE(house.ServeCashOut(0.1f));
+    visit.application.applicationDidEnterBackground();
+    house.table.cState = kPhaseBetting;
+    house.table.iMultiple = 100;
+    house.table.llMyBet1 = house.table.cBetMask = 0;
+    visit.application.applicationWillEnterForeground();
+    ASSERT_TRUE(house.Welcome());
+    BetAndFlyTo(160);
+    EXPECT_EQ(house.ServeCashOut(), Automatic(150, 0));
+}
+
+TEST_F(Rocket, ANewLevelOpensItsBetAtOnce) {
+    Enter();
+    house.Tell(BLevel{.fLevel = 20});
+    Tap("btnMore1");
+    EXPECT_EQ(TextOf("stake1"), "50,000");
+}
+
+class RocketShop : public Rocket {
+protected:
+    ShopHouse shop{*this, visit};
+};
+
+TEST_F(RocketShop, ASilentRoomLetsThePlayerGoAndTheLobbyFindsOutWhatItHasPaid) {
+    Enter();
+    BetAndFlyTo(150);
+    StepSeconds(55);
+    EXPECT_FALSE(Find<ui::Button>("btnMenu")->isEnabled());
+    StepSeconds(6);
+    shop.Change([](ShopHouse::Books& books) { books.coins = 2'000'000; });
+    ASSERT_TRUE(house.Leave());
+    EXPECT_TRUE(RunUntil([] { return User().iMoney == 2'000'000; }, 10));
+}
+
 TEST_F(Rocket, AnyFlightCanBeJoined) {
     Enter();
     house.table.cState = kPhaseClosed;
@@ -215,6 +396,19 @@ TEST_F(Rocket, QuickTextsFlyUntilTheChatIsSwitchedOff) {
     Tap("btnChatTexts");
     EXPECT_TRUE(Find("The chat is off") && !Find("Hello"));
     EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("key_bandar_chat_text", 1), 0);
+}
+
+TEST_F(Rocket, AnotherPlayersLineIsOneLineWithHisRealHead) {
+    Enter();
+    const std::string picture = visit.server.Url("/huge.png");
+    house.TellBytes(Packed(BChat{.iUserID = RocketHouse::kBudi,
+                                 .iVipType = 2,
+                                 .szHeadImg = std::string_view(picture),
+                                 .szText = "Hello\n\n\nyou"}),
+                    RoomServer::kAll);
+    EXPECT_TRUE(RunUntil([this] { return Find("Hello"); }));
+    StepSeconds(1);
+    EXPECT_TRUE(visit.server.Requests("/huge.png").empty());
 }
 
 TEST_F(Rocket, TheGamesOwnBoxLeadsToTheShopOrToTheLogin) {
