@@ -71,7 +71,7 @@ void ShowWinners(const Node* bottom, const QuestionActState& quiz) {
 
     const Node* first = FindPart(bottom, "Node_1");
     RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
-    avatar->initUserIcon(winners[0].iUserID, winners[0].szHeadUrl.Text(), winners[0].iShowID, {30, 30});
+    avatar->initUserIcon(winners[0].iUserID, {}, winners[0].iShowID, {30, 30});
     PutInto(FindPart(first, "Node_Head"), "Node_1", winners[0].iUserID > 0 ? avatar : nullptr);
     ShowName(first, "Node_Nick_1", winners[0]);
     ShowPrize(first, "Text_number1", "Icon_coin", quiz.base.firstPrize);
