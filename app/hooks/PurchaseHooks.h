@@ -11,4 +11,7 @@ struct PurchaseHooks {
     // The server may have paid the player something that his records don't have. It's asked for all that he
     // has, as soon as he is in the lobby and nothing would count twice.
     static inline Hook<void()> checkBalance;
+    // A slot game begins a spin that he pays, so it has shown all that its room has booked. Questions about
+    // purchases may have waited for that.
+    static inline Hook<void()> balanceIsWhole;
 };

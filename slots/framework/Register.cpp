@@ -3,7 +3,10 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "slots/framework/entry/Slot_IntoGameLayer.h"
+#include "slots/framework/logic/Slot_BaseGameLogic.h"
+#include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
+#include "slots/framework/view/Slot_BaseGameView.h"
 
 using namespace SLOTCOMMON_NS;
 
@@ -27,8 +30,28 @@ static void AddSlotLobby() {
     };
 }
 
+static Slot_BaseMainUILayer* RunningScreen() {
+    const Node* view = Slot_BaseGameView::shareGameView();
+    if (!view || Slot_BaseGameLogic::shareGameLogic()->IsInReplayGame()) return nullptr;
+    for (const RefPtr<Node>& child : view->getChildren())
+        if (auto* screen = dynamic_cast<Slot_BaseMainUILayer*>(child.get())) return screen;
+    return nullptr;
+}
+
+// Dig-dig, which hides the game, has had the coins from it and changes them now.
+static bool BringBalance() {
+    Slot_BaseMainUILayer* screen = RunningScreen();
+    if (!screen || !screen->isVisible()) return true;
+    const bool isAtRest = screen->GetMainUiType() <= Slot_BaseMainUILayer::kSpinAsked ||
+                          Slot_BaseGameLogic::shareGameLogic()->m_bMoneyNotEnough;
+    if (!isAtRest || screen->CheckNeedResetFreeGame()) return false;
+    screen->HandBalanceToLobby();
+    return true;
+}
+
 void RegisterSlotsFramework() {
     AddSlotLobby();
+    SlotLobbyHooks::bringBalance = BringBalance;
     // One game at a time: a second tap on the way into one opens nothing.
     Windows::Add(windows::kSlotGame, [](const WindowRequest& request) -> Node* {
         const Slot_IntoGameLayer* running = Slot_IntoGameLayer::sharedIntoGameLayer();

@@ -1,4 +1,5 @@
-// What the lobby asks of the list of slot games, which slots/framework lays over it.
+// What the lobby asks of the list of slot games, which slots/framework lays over it, and of the game that
+// runs.
 #pragma once
 
 #include <string>
@@ -15,4 +16,7 @@ struct SlotLobbyHooks {
     static inline Hook<void(Button)> press;
     // Whether the player's history has a win.
     static inline Hook<bool()> hasHistory;
+    // The running game's coins come into the player's record, and its room hears that he buys. False if they
+    // can't yet, since the game still shows what the room has booked.
+    static inline Hook<bool()> bringBalance{[] { return true; }};
 };

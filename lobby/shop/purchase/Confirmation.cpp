@@ -5,6 +5,7 @@
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
@@ -48,19 +49,30 @@ void LobbyCommonVac::StartPolling() {
 
 void LobbyCommonVac::StopPolling() {
     KillTimer(kRefreshTimer);
+    m_bQuestionIsDue = false;
     PZWebClient::shareWebClient()->AsyncStopReq(this, kUserKeyInfo);
 }
 
 bool LobbyCommonVac::MustWait() const { return !WindowWaits() && AwardIsWaiting(); }
+
+bool LobbyCommonVac::MayAsk() const { return !MustWait() && SlotLobbyHooks::bringBalance(); }
 
 void LobbyCommonVac::OnTimer(int id) {
     if (id == kRefreshTimer) OnRefreshTimer();
 }
 
 void LobbyCommonVac::OnRefreshTimer() {
-    if (MustWait()) return;
-    if (++m_iRefreshCount % 2 == 1) return RefreshUserKeyInfo();
+    const bool asks = m_iRefreshCount % 2 == 0;
+    m_bQuestionIsDue = asks && !MayAsk();
+    if (m_bQuestionIsDue || MustWait()) return;
+    ++m_iRefreshCount;
+    if (asks) return RefreshUserKeyInfo();
     if (m_iRefreshCount >= m_iRefreshMax) GiveUp();
+}
+
+// During automatic spins a tick never finds it so.
+void LobbyCommonVac::OnBalanceIsWhole() {
+    if (m_bQuestionIsDue) OnRefreshTimer();
 }
 
 void LobbyCommonVac::GiveUp() {
@@ -85,7 +97,7 @@ void LobbyCommonVac::CallBackAsyncHttpRes(Bytes data, const std::string&, int ta
 
 // So that the next order isn't taken for credited because of them.
 void LobbyCommonVac::TakeEarlierCredits() {
-    if (MustWait()) return;
+    if (!MayAsk()) return;
     PZWebClient* client = PZWebClient::shareWebClient();
     client->AsyncStopReq(this, kUserKeyInfo);  // or an older total could come last
     std::string reply;

@@ -63,6 +63,8 @@ public:
 
     // --- Confirmation.cpp
     void OnTimer(int id) override;
+    // A slot game has all that its room has booked, and begins a spin.
+    void OnBalanceIsWhole();
     // Asks for the player's amounts (message 34) in the background.
     void RefreshUserKeyInfo();
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
@@ -122,6 +124,8 @@ private:
     void CallBackFinallyVacOK(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited);
     // The server's amounts would count an award's coins twice.
     bool MustWait() const;
+    // Otherwise a slot game has brought its coins into the record, from which a gain is counted.
+    bool MayAsk() const;
 
     template <class... Values>
     void Log(const char* format, const Values&... values) {
@@ -143,6 +147,7 @@ private:
     RtHandler m_funcRt;
     std::function<void(float)> m_funcLua;
 
+    bool m_bQuestionIsDue = false;  // until it may be asked
     int m_iRefreshCount = 0;
     static constexpr int m_iRefreshMax = 20;
 };

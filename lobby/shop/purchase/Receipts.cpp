@@ -41,7 +41,7 @@ void LobbyCommonVac::ListenToStore() {
         AddNextFrmaeToDoNew([this, store](Ref*) {
             store->CheckAgain();
             StartPolling();
-            if (!MustWait()) RefreshUserKeyInfo();
+            if (MayAsk()) RefreshUserKeyInfo();
         });
     });
 }

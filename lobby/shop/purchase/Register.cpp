@@ -9,4 +9,5 @@ void RegisterLobbyShopPurchase() {
         LobbyCommonVac::SharedLobbyCommonVac()->PlayerHasLoggedIn();
     };
     PurchaseHooks::checkBalance = BalanceCheck::Begin;
+    PurchaseHooks::balanceIsWhole = [] { LobbyCommonVac::SharedLobbyCommonVac()->OnBalanceIsWhole(); };
 }

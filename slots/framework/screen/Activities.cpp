@@ -109,7 +109,7 @@ bool Slot_BaseMainUILayer::IsDigDigOpen() {
 void Slot_BaseMainUILayer::CreateDigDigLayer() {
     LogUse(315, 0, Player().m_iGameID, 2);
     if (Lobby().CheckActOpenFlag(kDigDig)) {
-        ShowCoinsToLobby();
+        HandBalanceToLobby();
         VK_QvLobbyLayer::IntoAct(kDigDig, 0);
     } else if (m_pCommonActivity) {
         m_pCommonActivity->RefreshAll();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameApplication.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/GetTime.h"
@@ -233,6 +234,7 @@ void Slot_BaseMainUILayer::UseFreeSpin() {
 // The server takes the price too; the next result doesn't tell the balance.
 bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
     if (m_bChecksBetLock && !m_bIsSpinBought && CheckBetIndexIsLock()) return false;
+    PurchaseHooks::balanceIsWhole();
     m_llShownBag = 0;
     Slot_BaseGameLogic* logic = Logic();
     if (logic->CheckUseBuyFeatureProp()) return true;

@@ -9,7 +9,10 @@
 namespace {
 
 using SLOTCOMMON_NS::kSlotBaseInfo, SLOTCOMMON_NS::kSlotPlayerInfo, SLOTCOMMON_NS::kSlotRefreshUserInfo;
-using SLOTCOMMON_NS::TestHouse;
+using SLOTCOMMON_NS::kSlotChargeReq, SLOTCOMMON_NS::TestHouse, SLOTCOMMON_NS::TestResult;
+
+const SLOTCOMMON_NS::Test_GameInfo kLoss = TestResult({2, 3, 4, 6, 7}),
+                                   kWin = TestResult({5, 1, 5, 8, 3}, 300);
 
 class SlotPurchaseTest : public ShopTest {
 protected:
@@ -19,7 +22,7 @@ protected:
         slot.emplace(static_cast<Stage&>(*this), 80);
     }
     void EnterGame() {
-        slot->money = house.Now().coins;
+        slot->money = told = house.Now().coins;
         Tap("pBtnGame80");
         ASSERT_TRUE(slot->Open());
         StepSeconds(1);
@@ -44,7 +47,26 @@ protected:
         EXPECT_EQ(TextOf("money"), "3,234,567");
     }
 
+    // The web server hears what the room has booked since it last did.
+    void TellServer() {
+        const int64_t money = slot->money;
+        house.Change(
+            [=, this](ShopHouse::Books& books) { books.coins += money - std::exchange(told, money); });
+    }
+    // It only hears when the player may buy.
+    void TellServerOfCharges() {
+        slot->room.On(kSlotChargeReq, [this](Bytes) {
+            TellServer();
+            return RoomServer::Answer();
+        });
+        visit.server.DelayAnswers(0.1);  // so that it has heard when it's asked
+    }
+    bool ShowsBoughtCoins() const {
+        return TextOf("money") == ComMethod::GetMonyString(slot->money + 2'000'000, 1);
+    }
+
     std::optional<TestHouse> slot;
+    int64_t told = 0;
 };
 
 TEST_F(SlotPurchaseTest, TheGameShowsTheCoins) {
@@ -71,6 +93,60 @@ TEST_F(SlotPurchaseTest, AlsoWhenTheShopWasClosed) {
     ExpectBalanceInGame();
     LeaveGame();
     EXPECT_EQ(User().iActiCoin, 20);
+}
+
+TEST_F(SlotPurchaseTest, WhatWasLostBeforeTheCreditStaysLost) {
+    for (const bool hearsOfEachSpin : {true, false}) {
+        SCOPED_TRACE(hearsOfEachSpin);
+        if (!hearsOfEachSpin) TellServerOfCharges();
+        OrderInGame();
+        CloseShop();
+        slot->Plan({kLoss});
+        slot->TapSpin();
+        ASSERT_TRUE(slot->Settle());
+        if (hearsOfEachSpin) TellServer();
+        PayInStore();
+        StepSeconds(2);
+        EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money");
+        LeaveGame();
+        EXPECT_EQ(User().iMoney, house.Now().coins);
+        StepSeconds(1);
+    }
+}
+
+TEST_F(SlotPurchaseTest, TheWinOfFreeGamesIsNotTakenForBought) {
+    OrderInGame();
+    CloseShop();
+    slot->Plan({TestHouse::Awarding(kLoss, 3, 3), TestHouse::FreeSpin(kWin, 2, 3, 300),
+                TestHouse::FreeSpin(kWin, 1, 3, 600), TestHouse::FreeSpin(kWin, 0, 3, 900)});
+    house.receiptLag = 0;
+    house.HandOverReceipt();
+    slot->TapSpin();
+    ASSERT_TRUE(RunUntil(
+        [this] {
+            TellServer();
+            return slot->Answered() == 4 && TestHouse::IsIdle();
+        },
+        60));
+    StepSeconds(12);
+    EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money");
+}
+
+TEST_F(SlotPurchaseTest, CoinsComeDuringAutomaticSpins) {
+    TellServerOfCharges();
+    OrderInGame();
+    CloseShop();
+    slot->Plan(std::vector(50, kLoss));
+    TestHouse::Local().m_iAutoSpinNum = -1;
+    slot->TapSpin();
+    StepSeconds(10);
+    house.HandOverReceipt();
+    StepSeconds(30);
+    EXPECT_FALSE(TestHouse::IsIdle());
+    EXPECT_EQ(User().iTotalInfullNum, house.Now().charged);
+    TestHouse::Local().m_iAutoSpinNum = 0;
+    ASSERT_TRUE(slot->Settle());
+    EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money");
 }
 
 TEST_F(SlotPurchaseTest, AFastGameLeavesTheServerItsTime) {
