@@ -17,6 +17,7 @@ void VK_ForLuaBuyuCharge::onBtnConfirm(Ref*, const VK_ChargeInfoDef* item, bool 
 
 void VK_ForLuaBuyuCharge::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
+    request.tellsGame = true;
     if (m_bFromGameShop) request.goods.push_back("buff");
 }
 

@@ -3,6 +3,7 @@
 #include "common/IGameBaseCallBack.h"
 #include "common/award/PrizeToCome.h"
 #include "engine/script/ScriptValue.h"
+#include "framework/Text.h"
 #include "framework/WeakListener.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -27,9 +28,11 @@ std::vector<WeakListener<Kind>> OnStage() {
 }
 
 // A slot game keeps a balance of its own, which needs the gain. Windows might pass it on a second time.
-void ShowBookedCoins(const PurchaseGain& gain) {
+void ShowBookedCoins(const PurchaseGain& gain, bool gamesHear) {
     for (const WeakListener<IGameBaseCallBack>& screen : OnStage<IGameBaseCallBack>()) {
-        const PurchaseGain own = dynamic_cast<LobbyHost*>(screen.get()) ? gain : PurchaseGain();
+        const bool isLobby = dynamic_cast<LobbyHost*>(screen.get());
+        if (!isLobby && !gamesHear) continue;
+        const PurchaseGain own = isLobby ? gain : PurchaseGain();
         screen.Call(&IGameBaseCallBack::CallBackRefreshMoney, own.coins);
         screen.Call(&IGameBaseCallBack::CallBackRefreshActiCoin, own.activityCoins);
     }
@@ -44,7 +47,8 @@ void NotifyScript(const char* function, const Arguments&... arguments) {
 
 }  // namespace
 
-PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited) {
+PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited,
+                          bool gamesHear) {
     if (VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer()) lobby->PayKeptBonus();
     UserInfoDef& user = User();
     const PurchaseGain gain{.coins = AddAmount(amounts.llNowMoney, -user.iMoney),
@@ -64,7 +68,7 @@ PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purcha
         ReportPurchase(purchase);
     }
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshUserInfo();
-    ShowBookedCoins(gain);
+    ShowBookedCoins(gain, gamesHear);
     Node::getEventDispatcher()->dispatchCustomEvent(kEventPurchaseBooked);
     return gain;
 }
@@ -92,4 +96,12 @@ void TellScriptOfPurchase(const PurchaseGain& gain) {
 
 void TellScriptOfGoods(int64_t amount, int64_t second, int64_t third, int64_t extra) {
     NotifyScript("onNotificationReceived", std::to_string(amount), second, third, extra);
+}
+
+void TellScriptOfHammers(const Purchase& purchase) {
+    for (const std::string& goods : purchase.goods) {
+        const std::vector<std::string> words = CutString(goods, " ");
+        if (words.size() == 3 && words[0] == "hammers")
+            TellScriptOfGoods(User().iMoney, ToInt(words[1]), ToInt(words[2]), 0);
+    }
 }

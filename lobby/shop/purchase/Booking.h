@@ -10,9 +10,11 @@
 inline constexpr char kEventPurchaseBooked[] = "PURCHASE_BOOKED";
 
 // Takes over what the server says that the player has now, gives him the goods of what it has credited
-// (nothing if he has paid elsewhere), and shows it on all screens.
-PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited);
-// To the analytics.
+// (nothing if he has paid elsewhere), and shows it on all screens; without `gamesHear` only on those of the
+// lobbies and of slot games.
+PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited,
+                          bool gamesHear);
+// To the analytics, which know purchases by their numbers.
 void ReportPurchase(const Purchase& purchase);
 
 // Whether coins may still come into the record that the server has counted long since: those of an award on
@@ -25,3 +27,5 @@ std::string Holdings();
 // Scripts needn't have these functions.
 void TellScriptOfPurchase(const PurchaseGain& gain);
 void TellScriptOfGoods(int64_t amount, int64_t second, int64_t third, int64_t extra);
+// Dig-dig counts its hammers itself.
+void TellScriptOfHammers(const Purchase& purchase);

@@ -136,18 +136,22 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
 // item.
 void LobbyCommonVac::CallBackFinallyVacOK(const LobbyComVacRt& amounts,
                                           const std::vector<Purchase>& credited) {
-    const PurchaseGain gain = BookPurchase(amounts, credited);
-    Log("vac sucess,nowMoney[%d],iTotalInfullNum[%d]", amounts.llNowMoney, amounts.iTotalInfullNum);
     const auto wanted = std::ranges::find_if(credited, [this](const Purchase& it) {
         return m_VacRt.cOrderID.empty() ? it.product == m_VacInfo.szCostKey : it.order == m_VacRt.cOrderID;
     });
-    if (wanted != credited.end()) {
+    const bool isWindows = wanted != credited.end();
+    const bool windowTellsGame = isWindows && HasWindow() && m_VacInfo.tellsGame;
+    const PurchaseGain gain = BookPurchase(amounts, credited, !windowTellsGame);
+    Log("vac sucess,nowMoney[%d],iTotalInfullNum[%d]", amounts.llNowMoney, amounts.iTotalInfullNum);
+    if (isWindows) {
         m_VacRt = amounts;
         m_VacRt.iVacStep = kVacComplete;
         m_VacRt.bHaveGotSdkRt = true;
         m_VacRt.cOrderID = wanted->order;
         m_VacRt.gain = gain;
-        if (HasWindow()) return TellResult(m_VacRt);
     }
-    TellScriptOfPurchase(gain);
+    const bool isShown = isWindows && HasWindow();
+    isShown ? TellResult(m_VacRt) : TellScriptOfPurchase(gain);
+    for (const Purchase& purchase : credited)
+        if (!isShown || purchase.order != wanted->order) TellScriptOfHammers(purchase);
 }

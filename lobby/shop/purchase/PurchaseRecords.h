@@ -29,6 +29,8 @@ struct LobbyComVacInfo {
     VK_ChargeInfoDef item = {};
     // What it gives beside the amounts in the server's reply, see Goods.h.
     std::vector<std::string> goods = {};
+    // The window tells a game in script what he has got, which mustn't hear it from others too.
+    bool tellsGame = false;
 };
 
 // What a purchase has added.

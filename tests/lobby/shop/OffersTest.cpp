@@ -17,6 +17,12 @@ class OffersTest : public ShopTest {
 protected:
     void SetUp() override { LogIn(); }
 
+    // A screen that isn't the lobby's, such as the fish game's.
+    struct Game : Node, IGameBaseCallBack {
+        void CallBackRefreshMoney(int64_t) override { ++told; }
+        int told = 0;
+    };
+
     bool IsOpen() const { return Find("QvFristChargeLayer"); }
     void OpenHammers() {
         auto* offer = make<VK_DigDigGiftLayer>(RunningLobby(), RunningLobby(), 13);
@@ -78,6 +84,8 @@ TEST_F(OffersTest, TheFishGameBuysAnItemOfItsOwn) {
     User().iGoldTurnBuff = User().iGoldTurnBuffTimeLeft = 5;
     auto* offer = make<VK_ForLuaBuyuCharge>(RunningLobby(), RunningLobby(), 1);
     RunningLobby()->addChild(offer);
+    auto* game = make<Game>();
+    RunningLobby()->addChild(game);
     {
         const VK_ChargeInfoDef item{.szChargeID = "coins1", .iOrderType = 6};
         offer->onBtnConfirm(nullptr, &item, true);
@@ -86,6 +94,7 @@ TEST_F(OffersTest, TheFishGameBuysAnItemOfItsOwn) {
     EXPECT_THAT(visit.server.Requests("/order").at(0).query, HasSubstr("&orderType=6&"));
     PayInStore();
     EXPECT_EQ(ScriptHeard(), "Received(1000000,0,0,0)ChargeSucToLua(1000000,0,0,0)");
+    EXPECT_EQ(game->told, 0) << "the window tells the game";
     EXPECT_EQ(User().iGoldTurnBuff, 0);
     EXPECT_EQ(BoxText(), "");
     ExpectServersBalance();

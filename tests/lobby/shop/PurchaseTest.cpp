@@ -255,12 +255,14 @@ TEST_F(PurchaseTest, APrizeThatTheServerHasCountedAlreadyCountsOnce) {
 
 TEST_F(PurchaseTest, WithItsWindowClosed) {
     LogInAsCustomer();
+    ListenAsScript();
     ShopHouse::OpenActivity(40);
     Order();
     CloseShop();
     PayInStore();
     ExpectServersBalance();
     EXPECT_EQ(Hammers(), 2);
+    EXPECT_EQ(ScriptHeard(), "ChargeSucToLua(2000000,0,0,0)Received(3234567,2,2,0)");
     EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
 }
 
