@@ -31,7 +31,7 @@ namespace {
 VK_QvLobbyLayer* g_pLobbyLayer = nullptr;
 
 constexpr const char* kLobbyEvents[] = {"LOBBY_REFRESH_ACT_ICON_NUM", "LOBBY_CREATE_CGAME_REPLAY",
-                                        "COMMON_ACTIVITY_REFRESH"};
+                                        "COMMON_ACTIVITY_REFRESH", "PURCHASE_BOOKED"};
 constexpr const char* kSheets[] = {"VZ_comm_kuang_res.plist", "VK_lb_player_info.plist",
                                    "VK_lobby_room.plist", "VK_VIP_res.plist", "VK_lobby_award.plist"};
 

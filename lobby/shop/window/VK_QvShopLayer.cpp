@@ -72,6 +72,7 @@ void VK_QvShopLayer::onEnter() {
     Listen(kEventPurchaseBooked, [this] {
         m_bChargeSuc = true;
         CallBackGiftChargeRefreshUI();
+        RefreshActIcon();
     });
 }
 

@@ -357,7 +357,7 @@ TEST_F(PurchaseTest, WhatWasBoughtBeforeARestartIsNoLongerOnSale) {
     ASSERT_TRUE(visit.LogInAsGuest());
     StepSeconds(15);
     ExpectServersBalance();
-    EXPECT_FALSE(HasFlag(kSkinIsOffered));
+    EXPECT_FALSE(HasFlag(kSkinIsOffered) || Find("pBtnSSS"));
     EXPECT_GT(Logic().GetPropInfo(kPropSpinSkin).iLastTime, VK_LogicLayer::GetServerTime());
     EXPECT_EQ(house.phone->reportedPrice, 900'000);
 }

@@ -94,6 +94,9 @@ TEST_F(ShopWindowTest, RowsFollowThePlayersOrderAndUnfoldOneAtATime) {
     EXPECT_THAT(house.phone->inStore, IsEmpty());
     Answer("BtnBuy1");
     EXPECT_EQ(house.phone->inStore.at(0), "order1 coins1");
+    house.Change([](ShopHouse::Books& books) { books.activityCoins = 10; });
+    PayInStore();
+    EXPECT_EQ(TextOf("pBtnActivity"), "10");
 }
 
 TEST_F(ShopWindowTest, TheCarouselGoesRoundAndEndsWithTheFirstPurchase) {
