@@ -1,5 +1,7 @@
 #include "platform/GooglePay.h"
 
+#include <algorithm>
+
 #include "framework/RunLater.h"
 #include "platform/OsApiBase.h"
 
@@ -15,20 +17,30 @@ void GooglePay::SetCheck(Check check) {
 
 void GooglePay::CheckAgain() {
     if (!m_check) return;
-    for (const GoogleDataRes& purchase : std::exchange(m_waiting, {})) SendGoogleData(purchase);
+    for (const GoogleDataRes& purchase : std::exchange(m_waiting, {})) CheckPurchase(purchase, false);
 }
 
-void GooglePay::SendGoogleData(const GoogleDataRes& purchase, bool bRetry) {
+void GooglePay::SendGoogleData(const GoogleDataRes& purchase) {
+    if (std::ranges::find(m_reported, purchase) != m_reported.end()) return;
+    m_reported.push_back(purchase);
+    CheckPurchase(purchase, false);
+}
+
+void GooglePay::CheckPurchase(const GoogleDataRes& purchase, bool bRetry) {
     if (!m_check) {
         m_waiting.push_back(purchase);
         return;
     }
+    ++m_iChecking;
     const Check check = m_check;  // the flow may end while it runs
-    check(purchase,
-          [=, this](int result, const std::string& text) { Settle(purchase, bRetry, result, text); });
+    check(purchase, [=, this](int result, const std::string& text) {
+        --m_iChecking;
+        Settle(purchase, bRetry, result, text);
+    });
 }
 
 void GooglePay::Settle(const GoogleDataRes& purchase, bool bRetry, int result, const std::string& text) {
+    constexpr float kPause = 3, kLongPause = 30;
     log("GooglePay SendGoogleData iRt[%d], bRetry[%d]", result, bRetry);
     OsApiBase* platform = OsApiBase::shareOsApi();
     if (result == 0) {
@@ -38,12 +50,17 @@ void GooglePay::Settle(const GoogleDataRes& purchase, bool bRetry, int result, c
         platform->closeGoogleVac("1");
     } else if (bRetry && result == kNoAnswer) {
         m_waiting.push_back(purchase);
+        CheckAfter(kLongPause, "waiting", [this] { CheckAgain(); });
     } else if (bRetry) {
         platform->closeGoogleVac("1");
         platform->CallBackVacResult(0, purchase.m_strOrderNo, text, 0);
     } else {
-        Director::getInstance()->getScheduler()->schedule(
-            this, "retry " + std::to_string(++m_retries),
-            [=, this](float) { SendGoogleData(purchase, true); }, RealSeconds(3), 0);
+        CheckAfter(kPause, "retry " + std::to_string(++m_retries),
+                   [=, this] { CheckPurchase(purchase, true); });
     }
+}
+
+void GooglePay::CheckAfter(float seconds, const std::string& timer, std::function<void()> check) {
+    Director::getInstance()->getScheduler()->schedule(
+        this, timer, [check = std::move(check)](float) { check(); }, RealSeconds(seconds), 0);
 }

@@ -74,6 +74,7 @@ PurchaseGain BookPurchase(const LobbyComVacRt& amounts, const std::vector<Purcha
 }
 
 void ReportPurchase(const Purchase& purchase) {
+    if (!purchase.HasNumber()) return;
     Logic().SetSpecialDataEvent(VK_LogicLayer::kEventPurchase, purchase.order, purchase.price);
 }
 

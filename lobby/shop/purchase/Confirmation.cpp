@@ -28,10 +28,10 @@ bool IsInLobby() {
 
 // --- asking
 
-void LobbyCommonVac::StartRefreshVacInfo(const std::string& order) {
-    m_purchases.Pay(order, User().iUserID);
+void LobbyCommonVac::StartRefreshVacInfo(const std::string& order, Purchase::State state) {
+    m_purchases.Pay(order, User().iUserID, state);
     SavePurchases();
-    if (!Has(Purchase::kPaid)) return;  // it has been credited
+    if (m_purchases.Find(order)->state == Purchase::kClosed) return;  // it has been credited
     StartPolling();
     if (!IsWindows(order)) return;
     const bool isNews = !WindowWaits();

@@ -9,6 +9,7 @@
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
+#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/WebLinks.h"
 #include "lobby/shop/purchase/Booking.h"
 
@@ -28,7 +29,9 @@ enum FlowText {
 constexpr const char* kPurchasesKey = "open_purchases";
 
 enum PageStep { kBeforeBrowser, kAfterBrowser, kSaysPaid, kSaysNotPaid };
-void LogPageStep(PageStep step, int channel) { LogUse(316, step, 0, channel); }
+void LogPageStep(PageStep step, int channel) {
+    if (channel != kVacOwnPage) LogUse(316, step, 0, channel);
+}
 
 const char* OrNull(const std::string& text) { return text.empty() ? "null" : text.c_str(); }
 // Numbers of orders stay out of the log.
@@ -113,14 +116,20 @@ void LobbyCommonVac::StartCommonPay(const LobbyComVacInfo& request, Layer* calle
 
     Log("StartCommonPay:iGameID[%d],vacType[%d]", request.iGameID, request.iVacType);
     Tell(LobbyComVacTips::kStarting, g_szBaseText[kStartText]);
-    if (!std::exchange(m_bOrderIsDue, true)) AddNextFrameToDo(&LobbyCommonVac::NextFrameGetOrderID);
+    if (std::exchange(m_bOrderIsDue, true)) return;
+    GooglePay::shareGooglePay()->CheckAgain();
+    AddNextFrameToDo(&LobbyCommonVac::NextFrameGetOrderID);
 }
 
+// He may have paid for just that before, and its receipt has waited for the network, or it was only late.
 void LobbyCommonVac::NextFrameGetOrderID(Ref*) {
+    if (HasWindow() && GooglePay::shareGooglePay()->IsChecking())
+        return AddNextFrameToDo(&LobbyCommonVac::NextFrameGetOrderID);
     m_bOrderIsDue = false;
-    if (HasWindow()) TakeEarlierCredits();
-    // He may have bought just that before, and it was only late.
+    if (!HasWindow() || !m_VacRt.cOrderID.empty()) return;
+    TakeEarlierCredits();
     if (!HasWindow() || m_VacRt.iVacStep == kVacComplete) return;
+    if (m_VacInfo.iVacType == kVacOwnPage) return OrderOnOwnPage();
     const Reply reply = AskForOrder();
     Log("GetCommonChgeOrdersn rt:%d", reply.error);
     if (reply.error != 0) return Tell(LobbyComVacTips::kError, NetworkError(reply.error));
@@ -197,6 +206,20 @@ std::string LobbyCommonVac::Reply::TextOrRefusal() const {
 
 // --- the payment
 
+void LobbyCommonVac::OrderOnOwnPage() {
+    TakeOrder(Purchase::PageOrder(User().iUserID, m_VacInfo.szCostKey));
+    VK_QvLobbyLayer::ShowWebPage(VK_LogicLayer::m_LobbyInfo.strChargePage, 0, User().iUserID, 0,
+                                 m_VacInfo.szCostKey, m_VacInfo.item.iOrderType);
+    AskWhetherPaid();
+}
+
+void LobbyCommonVac::OpenOwnPage(const std::string& url) {
+    const int user = User().iUserID;
+    m_purchases.Add({.order = Purchase::PageOrder(user, {}), .user = user, .state = Purchase::kOnPage});
+    SavePurchases();
+    VK_QvLobbyLayer::ShowWebPage(url);
+}
+
 void LobbyCommonVac::OpenPaymentPage(const std::string& url) {
     Platform().SetPaymentPageDeleget(this);
     const int channel = m_VacInfo.iVacType;
@@ -214,7 +237,9 @@ void LobbyCommonVac::OpenPaymentPage(const std::string& url) {
 void LobbyCommonVac::AskWhetherPaid() { Tell(LobbyComVacTips::kPageIsOpen, g_szBaseText[kPageIsOpenText]); }
 
 void LobbyCommonVac::CallbackCloseWebView(WebEffectType) {
-    if (std::exchange(m_bPageIsOpen, false) && !m_VacRt.bHaveGotSdkRt) AskWhetherPaid();
+    if (!std::exchange(m_bPageIsOpen, false)) return;
+    StartPolling();
+    if (!m_VacRt.bHaveGotSdkRt) AskWhetherPaid();
 }
 
 void LobbyCommonVac::CallbackWebReturnParam(const std::string& param) {
@@ -224,10 +249,11 @@ void LobbyCommonVac::CallbackWebReturnParam(const std::string& param) {
         CallbackVacRt(kFailedResult, m_VacRt.cOrderID, "Payment Cancel", 0);
 }
 
-// Who says no may still pay, with a voucher.
+// Who says no may still pay, with a voucher, and who says yes may be wrong.
 void LobbyCommonVac::CallBackClickChargeLogData(int answer) {
     LogPageStep(answer >= 1 ? kSaysPaid : kSaysNotPaid, m_VacInfo.iVacType);
-    if (answer >= 1) CallbackVacRt(kPaidResult, {}, {}, 0);
+    if (answer >= 1 && !m_VacRt.cOrderID.empty() && !m_VacRt.bHaveGotSdkRt)
+        StartRefreshVacInfo(m_VacRt.cOrderID, Purchase::kOnPage);
 }
 
 // It's about the last order, unless the end of a receipt's check is being told.
@@ -238,7 +264,7 @@ void LobbyCommonVac::CallbackVacRt(int result, const std::string& storeOrder, co
     Log("LobbyCommonVac:CallbackVacRt[%d],pSDKOrder[%s],pFailReason[%s],iReturnCode[%d],bHaveGotSdkRt[%d]",
         result, IsThere(storeOrder), OrNull(failReason), returnCode, isLast && m_VacRt.bHaveGotSdkRt);
     if (order.empty() || (isLast && std::exchange(m_VacRt.bHaveGotSdkRt, true))) return;
-    if (result == kPaidResult) return StartRefreshVacInfo(order);
+    if (result == kPaidResult) return StartRefreshVacInfo(order, Purchase::kPaid);
     m_purchases.Fail(order);
     SavePurchases();
     if (isLast) Fail(result == kFailedResult ? kVacPaymentFailed : kVacPaymentOpen, failReason);
@@ -260,6 +286,11 @@ void LobbyCommonVac::ReportFailure(const std::string& order, const std::string& 
 
 bool LobbyCommonVac::IsWindows(const std::string& order) const {
     return !order.empty() && order == m_VacRt.cOrderID && m_VacRt.iVacStep != kVacComplete;
+}
+
+bool LobbyCommonVac::IsWanted(const Purchase& earlier) const {
+    return m_bOrderIsDue && m_VacRt.cOrderID.empty() && earlier.product == m_VacInfo.szCostKey &&
+           earlier.state != Purchase::kClosed;
 }
 
 bool LobbyCommonVac::WindowWaits() const {

@@ -18,9 +18,9 @@
 // It asks our server for an order and hands that to the store or opens its payment page. All orders stand in
 // a saved list, and the growth of the player's total charge tells which of them the server has credited (see
 // OpenPurchases). The total comes with each login, and with the player's amounts. Those are asked for before
-// each order, at each return to the application, and for a while after a return or a payment. A growth is
-// booked at once (see Booking.h); then the window that has ordered last hears of it, if it's about its own
-// order.
+// each order, at each return to the application, and for a while after a return, a payment or a page. A
+// growth is booked at once (see Booking.h); then the window that has ordered last hears of it, if it's about
+// its own order.
 class LobbyCommonVac : public PZGameLayer, public IVacView, public ILobbyView {
 public:
     static LobbyCommonVac* SharedLobbyCommonVac();
@@ -38,13 +38,16 @@ public:
     using TipsHandler = std::function<void(const LobbyComVacTips& tips)>;
     using RtHandler = std::function<void(const LobbyComVacRt& result)>;
     void StartCommonPay(const LobbyComVacInfo& request, Layer* caller, TipsHandler tips, RtHandler result);
+    // The server's own page that takes payments, in the browser. He chooses there what he buys.
+    void OpenOwnPage(const std::string& url);
     // Hears state 1 when the next purchase has been paid.
     void SetLuaCallBackHandle(Layer* layer, std::function<void(float state)> handler);
 
     void CallbackVacRt(int result, const std::string& order, const std::string& failReason,
                        int returnCode) override;
     void CallbackWebReturnParam(const std::string& param) override;
-    // Asks the player, if the page hasn't told how it has ended.
+    // It may have been paid, whatever page and player say. He is asked if the page hasn't told how it has
+    // ended.
     void CallbackCloseWebView(WebEffectType) override;
     // The player says whether he has paid on the page: 1 yes, 0 no.
     void CallBackClickChargeLogData(int answer);
@@ -90,6 +93,7 @@ private:
 
     void NextFrameGetOrderID(Ref*);
     void TakeOrder(const std::string& order);
+    void OrderOnOwnPage();
     void OpenPaymentPage(const std::string& url);
     void AskWhetherPaid();
     void ReportFailure(const std::string& order, const std::string& reason);
@@ -98,6 +102,8 @@ private:
     bool HasWindow() const { return m_pLayerCall && m_pLayerCall->isRunning(); }
     // Whether the order is that of the window, and isn't credited yet.
     bool IsWindows(const std::string& order) const;
+    // Whether it's about to order the item of an earlier purchase, which is still to be credited.
+    bool IsWanted(const Purchase& earlier) const;
     // Whether it shows that it waits for the server.
     bool WindowWaits() const;
     void Tell(LobbyComVacTips::State state, const std::string& text);
@@ -111,11 +117,13 @@ private:
     static int JudgeReceipt(const Reply& reply, std::string& text);
     void TakeReceipt(const std::string& order, int result, const std::string& text,
                      const GooglePay::Answer& answer);
+    void BookReceipt(const std::string& order, int result, const std::string& text);
 
     // Whether one that is open is at least so likely to be credited.
     bool Has(Purchase::State atLeast) const;
     void SavePurchases() const;
-    void StartRefreshVacInfo(const std::string& order);
+    // The order is paid (kPaid), or may be (kOnPage).
+    void StartRefreshVacInfo(const std::string& order, Purchase::State state);
     void StartPolling();
     void StopPolling();
     void OnRefreshTimer();

@@ -4,6 +4,7 @@
 #include <ranges>
 #include <span>
 
+#include "framework/FormatText.h"
 #include "framework/PZSimpleJsonString.h"
 #include "framework/Text.h"
 #include "lobby/shop/purchase/Goods.h"
@@ -27,6 +28,10 @@ bool AddUp(std::span<Purchase* const> from, int64_t sum, std::vector<Purchase*>&
 
 }  // namespace
 
+std::string Purchase::PageOrder(int user, const std::string& product) {
+    return FormatText("page %d %s", user, product);
+}
+
 // --- what happens to them
 
 void OpenPurchases::Add(Purchase purchase) {
@@ -36,25 +41,22 @@ void OpenPurchases::Add(Purchase purchase) {
     m_purchases.push_back(std::move(purchase));
 }
 
-Purchase* OpenPurchases::Find(const std::string& order) {
+const Purchase* OpenPurchases::Find(const std::string& order) const {
     const auto found = std::ranges::find(m_purchases, order, &Purchase::order);
     return found == m_purchases.end() ? nullptr : &*found;
 }
 
-void OpenPurchases::Pay(const std::string& order, int user) {
-    Purchase* purchase = Find(order);
-    if (!purchase)
-        return Add({.order = order, .user = user, .state = Purchase::kPaid, .goods = {kUnknownGoods}});
-    if (purchase->state != Purchase::kClosed) purchase->state = Purchase::kPaid;
+Purchase* OpenPurchases::Record(const std::string& order) { return const_cast<Purchase*>(Find(order)); }
+
+void OpenPurchases::Pay(const std::string& order, int user, Purchase::State state) {
+    Purchase* purchase = Record(order);
+    if (!purchase) return Add({.order = order, .user = user, .state = state, .goods = {kUnknownGoods}});
+    if (purchase->state != Purchase::kClosed) purchase->state = state;
 }
 
 void OpenPurchases::Fail(const std::string& order) {
-    Purchase* purchase = Find(order);
+    Purchase* purchase = Record(order);
     if (purchase && purchase->state == Purchase::kOrdered) purchase->state = Purchase::kFailed;
-}
-
-void OpenPurchases::Close(const std::string& order) {
-    if (Purchase* purchase = Find(order)) purchase->state = Purchase::kClosed;
 }
 
 void OpenPurchases::LeavePages(int user) {
@@ -89,7 +91,11 @@ std::vector<Purchase*> OpenPurchases::FindCredited(int user, int64_t growth) {
     std::ranges::stable_sort(open, std::greater(), &Purchase::state);
     for (size_t count = 1; count <= open.size(); ++count)
         if (AddUp(std::span(open).first(count), growth, found)) return found;
-    if (!open.empty() && open[0]->state == Purchase::kPaid) found = {open[0]};
+    const auto fits = [](const Purchase* it) {
+        const bool hasNoPrice = it->worth == 0 && !it->product.empty();
+        return it->state == Purchase::kPaid || (it->state == Purchase::kOnPage && hasNoPrice);
+    };
+    if (const auto other = std::ranges::find_if(open, fits); other != open.end()) found = {*other};
     return found;
 }
 

@@ -7,8 +7,9 @@
 
 #include "lobby/shop/catalogue/VK_ChargeInfoDef.h"
 
-// How a purchase is paid: in the device's store, or through the channel with that number.
-enum LobbyComVacType : int { kVacStore = 1 };
+// How a purchase is paid: in the device's store, on the server's own page in the browser, or through the
+// channel with that number.
+enum LobbyComVacType : int { kVacStore = 1, kVacOwnPage = -1 };
 
 class ILobbyComVacCallBack {
 public:

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int kCredited = 0, kRefusedForGood = 2;
+constexpr int kCredited = 0, kUsedBefore = 2;
 constexpr int kReceiptSeconds = 30;
 
 const std::string& ReceiptEndpoint() { return VK_LogicLayer::m_LobbyInfo.szInfullNoticeURL; }
@@ -46,10 +46,10 @@ void LobbyCommonVac::ListenToStore() {
     });
 }
 
-// The player waits only for the purchase that he has just made.
+// The player waits only for the purchase that he has just made, and only once.
 void LobbyCommonVac::CheckReceipt(const GoogleDataRes& receipt, const GooglePay::Answer& answer) {
     const std::string& order = receipt.m_strOrderNo;
-    if (IsWindows(order) && HasWindow()) {
+    if (IsWindows(order) && HasWindow() && m_VacRt.iVacStep == kVacOrdered) {
         std::string text;
         const int result =
             SendGoogleVacData(order, receipt.m_strPurchaseData, receipt.m_strDataSignature, text);
@@ -80,19 +80,29 @@ int LobbyCommonVac::JudgeReceipt(const Reply& reply, std::string& text) {
 
 void LobbyCommonVac::TakeReceipt(const std::string& order, int result, const std::string& text,
                                  const GooglePay::Answer& answer) {
-    if (result == kCredited || result == GooglePay::kNoAnswer) {
-        StartRefreshVacInfo(order);  // the server may have heard of it all the same
-    } else if (IsWindows(order)) {
-        m_VacRt = {.iVacStep = kVacReceiptRefused, .cOrderID = order, .szErrorMsg = text};
-    }
-    if (result == kRefusedForGood) {
-        m_purchases.Close(order);
-        SavePurchases();
-        if (IsWindows(order)) Tell(LobbyComVacTips::kError, text);
-    }
+    BookReceipt(order, result, text);
     m_toldOrder = order;
     answer(result, text);
     m_toldOrder.clear();
+}
+
+// The server may have taken it though its answer was lost, and then says that it's used. So the first check
+// begins the time of asking, and later ones only if they tell something new.
+void LobbyCommonVac::BookReceipt(const std::string& order, int result, const std::string& text) {
+    const Purchase* known = m_purchases.Find(order);
+    const bool isPaid = known && (known->state == Purchase::kPaid || known->state == Purchase::kClosed);
+    if (result == kCredited) {
+        if (known && IsWanted(*known)) m_VacRt.cOrderID = order;
+        return StartRefreshVacInfo(order, Purchase::kPaid);
+    }
+    if (isPaid && (result == GooglePay::kNoAnswer || result == kUsedBefore)) return;
+    if (result == GooglePay::kNoAnswer) return StartRefreshVacInfo(order, Purchase::kPaid);
+    if (IsWindows(order)) m_VacRt = {.iVacStep = kVacReceiptRefused, .cOrderID = order, .szErrorMsg = text};
+    if (isPaid || result == kUsedBefore) m_purchases.Pay(order, User().iUserID, Purchase::kOnPage);
+    SavePurchases();
+    if (result != kUsedBefore) return;
+    StartPolling();
+    if (IsWindows(order)) Tell(LobbyComVacTips::kError, text);
 }
 
 // --- the other store

@@ -5,7 +5,6 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/catalogue/ChargeCatalogue.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 #include "lobby/shop/purchase/VK_QvChooseCZLayer.h"
@@ -33,7 +32,9 @@ PZGameLayer::Job SayWhetherPaid(int answer) {
     return [answer](Ref*) { LobbyCommonVac::SharedLobbyCommonVac()->CallBackClickChargeLogData(answer); };
 }
 
-void GoToGWWeb(Ref*) { VK_QvLobbyLayer::ShowWebPage(VK_LogicLayer::m_LobbyInfo.strChargePage); }
+void GoToGWWeb(Ref*) {
+    LobbyCommonVac::SharedLobbyCommonVac()->OpenOwnPage(VK_LogicLayer::m_LobbyInfo.strChargePage);
+}
 
 }  // namespace
 

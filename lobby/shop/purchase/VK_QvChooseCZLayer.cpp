@@ -7,7 +7,6 @@
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/purchase/VK_QvChooseCZItem.h"
 
 namespace {
@@ -31,7 +30,7 @@ void VK_QvChooseCZLayer::onEnter() {
 void VK_QvChooseCZLayer::CallBackType(int type) {
     if (std::exchange(m_bDecided, true)) return;
     RemoveSoon(this);
-    if (type > 0)
+    if (type != 0)
         m_pCallBack.Call(&ILobbyComVacCallBack::CallBackVacType, static_cast<LobbyComVacType>(type));
 }
 
@@ -125,7 +124,5 @@ void VK_QvChooseCZLayer::ShowGuide(bool mayUseStore) {
 
 void VK_QvChooseCZLayer::GoToPage() {
     LogUse(31, 3);
-    VK_QvLobbyLayer::ShowWebPage(VK_LogicLayer::m_LobbyInfo.strChargePage, 0, User().iUserID, 0,
-                                 m_pChargeInfo.szChargeID, m_pChargeInfo.iOrderType);
-    CallBackType(0);
+    CallBackType(VK_LogicLayer::m_LobbyInfo.strChargePage.empty() ? kVacStore : kVacOwnPage);
 }

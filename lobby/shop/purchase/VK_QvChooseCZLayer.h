@@ -6,7 +6,7 @@
 #include "lobby/shop/purchase/PurchaseRecords.h"
 
 // Builds that don't come from the store list the item's channels; the others may lead from the store to the
-// web page that takes payments. Where there is nothing to choose it decides as it enters, and goes.
+// server's own page that takes payments. Where there is nothing to choose it decides as it enters, and goes.
 class VK_QvChooseCZLayer : public PZGameLayer {
 public:
     VK_QvChooseCZLayer(ILobbyComVacCallBack* callBack, VK_ChargeInfoDef item)

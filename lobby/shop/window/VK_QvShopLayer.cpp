@@ -10,8 +10,8 @@
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/shop/purchase/Booking.h"
+#include "lobby/shop/purchase/LobbyCommonVac.h"
 
 namespace {
 
@@ -123,7 +123,7 @@ void VK_QvShopLayer::onBtnGoWeb(Ref* sender) {
     if (page.empty()) return;
     if (auto* button = dynamic_cast<Node*>(sender)) button->removeChildByName("SprHandle");
     log("--------click-shop-web----");
-    VK_QvLobbyLayer::ShowWebPage(page);
+    LobbyCommonVac::SharedLobbyCommonVac()->OpenOwnPage(page);
 }
 
 void VK_QvShopLayer::CallBackOpenShopToLua() { callGlobalScript("onNotificationOpenShopToLua"); }

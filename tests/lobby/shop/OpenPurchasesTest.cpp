@@ -28,6 +28,7 @@ std::string Credited(const std::string& events) {
         if (words[0] == "store" || words[0] == "page")
             list.Add({.order = order,
                       .user = kUser,
+                      .product = order,
                       .worth = ToInt(words[1].substr(1)),
                       .state = words[0] == "page" ? Purchase::kOnPage : Purchase::kOrdered});
     }
@@ -46,6 +47,7 @@ TEST(OpenPurchases, AGrowthOfTheTotalBelongsToTheLikeliest) {
         {"store a5, failed a, paid a, +5", "a"},
         {"store a0, paid a, +7", "a"},
         {"page a5, +7", "elsewhere"},
+        {"page a0, page b5, +7", "a"},
         {"store a5, paid a, -5, +5", "nothing a"},
         {"store a5, paid a, saved, +5", "a"},
         {"store a5, paid a, +5, paid a, +4", "a elsewhere"},

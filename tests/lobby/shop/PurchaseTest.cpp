@@ -4,6 +4,7 @@
 #include "framework/Hex.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/main/FeatureWindows.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 #include "tests/lobby/shop/ShopTest.h"
@@ -14,10 +15,12 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
-const WebPage kUnreachable = {"", 503};
+const WebPage kUnreachable = {"", 503}, kStrangeAnswer = {"<html>Log in to this network</html>"};
 
 class PurchaseTest : public ShopTest {
 protected:
+    static constexpr int kPageAtOnce = 3;  // for iChargeChooseType
+
     void Order(const char* item = "Item2") {
         if (!Find("BtnBack")) OpenShop();
         Answer(item);
@@ -56,6 +59,19 @@ protected:
         Answer("BtnYellow");
         StepSeconds(101);
         Answer("BtnGreen");
+    }
+    // Somebody has paid for him on another site.
+    void PayElsewhere() {
+        house.Change([](ShopHouse::Books& books) {
+            books.charged += 50'000;
+            books.coins += 5'000'000;
+        });
+    }
+    // From now on the server can't be asked about receipts, or an answer comes from somebody else.
+    void LoseReceipts() {
+        std::deque<WebPage> pages;
+        for (int i = 0; i < 10; ++i) pages.push_back(i % 2 ? kStrangeAnswer : kUnreachable);
+        house.PlanPages("/receipt", std::move(pages));
     }
     static int Hammers() { return VKJcwbModel::getInstance()->m_iDigNum[1]; }
 };
@@ -126,6 +142,50 @@ TEST_F(PurchaseTest, WhoClosesThePageIsAskedUnlessItHasToldItsEnd) {
     EXPECT_THAT(BoxText(), Not(HasSubstr("Have you paid")));
 }
 
+TEST_F(PurchaseTest, WhoHasPaidOnAPageAndSaysNoGetsItAllTheSame) {
+    OrderOnPage();
+    house.phone->CallbackCloseWebView();
+    Answer("BtnGreen");
+    house.Credit("order1");
+    StepSeconds(16);
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, OnTheServersOwnPageWithoutAnOrder) {
+    constexpr int kSkinIsOffered = 46;
+    house.SetFlags({kSkinIsOffered});
+    LogInAsCustomer();
+    User().iChargeChooseType = kPageAtOnce;
+    Open(windows::kSpinSkins, {.kind = 9});
+    Answer("BtnBuy");
+    EXPECT_THAT(house.phone->browser, HasSubstr("chargeid=skin"));
+    ComeBack();
+    EXPECT_THAT(BoxText(), HasSubstr("Have you paid"));
+    StepSeconds(60);
+    house.CreditItem("skin");
+    StepSeconds(11);
+    EXPECT_TRUE(Find("The new skin is yours."));
+    EXPECT_FALSE(HasFlag(kSkinIsOffered));
+    ExpectServersBalance();
+    EXPECT_THAT(house.phone->reported, IsEmpty());
+}
+
+TEST_F(PurchaseTest, WhatWasPaidOnTheServersOwnPageIsNotSoldAgain) {
+    LogInAsCustomer();
+    User().iChargeChooseType = kPageAtOnce;
+    Order();
+    ComeBack();
+    Answer("BtnGreen");
+    StepSeconds(110);
+    house.CreditItem("coins2");
+    house.phone->browser.clear();
+    Order();
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    EXPECT_EQ(house.phone->browser, "");
+    CollectAward();
+    ExpectServersBalance();
+}
+
 TEST_F(PurchaseTest, InTheBrowserThePlayerSaysThatHeHasPaid) {
     LogInWithBrowser();
     OrderInBrowser("Item2");
@@ -141,6 +201,9 @@ TEST_F(PurchaseTest, AnOrderThatWasNeverPaidDoesNotTakeTheCreditOfTheNext) {
     LogInWithBrowser();
     OrderInBrowser("Item1");
     SayPaidInVain();
+    PayElsewhere();
+    ComeBack();
+    EXPECT_EQ(Hammers(), 0);
     OrderInBrowser("Item2");
     house.Credit("order2");
     ComeBack();
@@ -177,10 +240,7 @@ TEST_F(PurchaseTest, PaymentsThatNobodyHasToldOfAreBookedOnTheirOwn) {
     EXPECT_EQ(Hammers(), 2);
     CollectAward();
 
-    house.Change([](ShopHouse::Books& books) {  // on another site, without an order
-        books.charged += 50'000;
-        books.coins += 5'000'000;
-    });
+    PayElsewhere();
     VK_LogicLayer::m_LobbyInfo.iAgentID = 10000104;
     Order("Item1");
     ExpectServersBalance();
@@ -284,7 +344,7 @@ TEST_F(PurchaseTest, AReceiptThatCouldNotBeCheckedStaysOpen) {
     house.SetFlags({22});  // he may be led to the page that takes payments
     LogInAsCustomer();
     Order();
-    house.PlanPages("/receipt", {kUnreachable, {"<html>Log in to this network</html>"}});
+    LoseReceipts();
     house.HandOverReceipt();
     StepSeconds(4);
     EXPECT_THAT(BoxText(), HasSubstr("Waiting for your purchase"));
@@ -296,12 +356,57 @@ TEST_F(PurchaseTest, AReceiptThatCouldNotBeCheckedStaysOpen) {
     EXPECT_EQ(house.Polls(), 11u);
     EXPECT_EQ(house.phone->closed, "");
 
-    ComeBack();
+    house.PlanPages("/receipt", {});
+    StepSeconds(50);
     EXPECT_EQ(house.phone->closed, "0");
-    StepSeconds(17);
     ExpectServersBalance();
     EXPECT_THAT(house.phone->reported, ElementsAre("order1"));
 }
+
+TEST_F(PurchaseTest, WhoseReceiptHasWaitedDoesNotOrderTheSameAgain) {
+    LogInAsCustomer();
+    Order();
+    LoseReceipts();
+    house.HandOverReceipt();
+    StepSeconds(106);
+    Answer("BtnGreen");
+    house.PlanPages("/receipt", {});
+    Order();
+    EXPECT_THAT(BoxText(), HasSubstr("Waiting for your purchase"));
+    StepSeconds(17);
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 coins2"));
+    ExpectServersBalance();
+}
+
+// Why the server says that the receipt of a purchase, which it has just credited, was used before.
+enum Repeated { kAnswerWasLost, kEvenTheFirst, kReported, kReportedBeforeLogin };
+class RepeatedReceiptTest : public PurchaseTest, public testing::WithParamInterface<Repeated> {};
+
+TEST_P(RepeatedReceiptTest, IsCreditedOnceAndClosedOnce) {
+    const bool wasBoughtBefore = GetParam() == kReportedBeforeLogin;
+    ASSERT_TRUE(visit.Start());
+    if (!wasBoughtBefore) {
+        ASSERT_TRUE(visit.LogInAsGuest());
+        Order();
+    }
+    const std::string order = wasBoughtBefore ? "yesterday" : "order1";
+    if (GetParam() == kAnswerWasLost) house.PlanPages("/receipt", {kUnreachable, {"2#Used before."}});
+    if (GetParam() == kEvenTheFirst) house.PlanPages("/receipt", {{"2#Used before."}});
+    house.HandOverReceipt(order);
+    house.HandOverReceipt(order);
+    if (wasBoughtBefore) ASSERT_TRUE(visit.LogInAsGuest());
+    StepSeconds(4);
+    EXPECT_EQ(BoxText().find("Used before") != std::string::npos, GetParam() == kEvenTheFirst);
+    house.Credit(order);
+    StepSeconds(17);
+    EXPECT_EQ(Find("pAniAwardProp") != nullptr, !wasBoughtBefore);
+    ExpectServersBalance();
+    EXPECT_EQ(house.phone->closed.size(), 1u);
+}
+
+INSTANTIATE_TEST_SUITE_P(Purchase, RepeatedReceiptTest,
+                         testing::Values(kAnswerWasLost, kEvenTheFirst, kReported, kReportedBeforeLogin));
 
 TEST_F(PurchaseTest, ResultsThatAreToldTwiceCountOnce) {
     LogInAsCustomer();
@@ -490,7 +595,7 @@ TEST_F(PurchaseTest, ARefusedReceiptIsClosedAndLeadsToTheWebPage) {
     PayInStore();
     EXPECT_THAT(BoxText(), HasSubstr("The payment has failed.|Forged."));
     EXPECT_EQ(house.phone->closed, "11");
-    EXPECT_EQ(house.Polls(), 2u);
+    EXPECT_EQ(house.Polls(), 4u);
     Answer("BtnGreen");
     Answer("BtnGreen");
     EXPECT_THAT(house.phone->browser, HasSubstr("game.example/charge"));

@@ -188,7 +188,9 @@ void ShopHouse::ServePurchases() {
                (Parameter(query, "infullType") == "1" ? "" : "^&*https://pay.example/" + order);
     });
     OnPage("/receipt", [this](const std::string& query) {
-        Credit(Parameter(query, "orderNo"), receiptLag);
+        const std::string order = Parameter(query, "orderNo");
+        if (!m_receipts.insert(order).second) return "2#Used before.";
+        Credit(order, receiptLag);
         return "0#";
     });
     OnPage("/error", [](const std::string&) { return "0"; });
@@ -286,7 +288,11 @@ void ShopHouse::Credit(const std::string& order, int polls) {
 
 // An order of an earlier run is one for the first coins.
 void ShopHouse::Book(const std::string& order) {
-    const std::string item = std::exchange(m_items.try_emplace(order, "coins1").first->second, {});
+    CreditItem(std::exchange(m_items.try_emplace(order, "coins1").first->second, {}));
+}
+
+void ShopHouse::CreditItem(const std::string& item) {
+    const std::lock_guard lock(m_lock);
     for (const Goods& goods : AllGoods()) {
         if (goods.id != item) continue;
         m_books.charged += goods.price;

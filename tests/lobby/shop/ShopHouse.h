@@ -4,6 +4,7 @@
 #include <deque>
 #include <map>
 #include <mutex>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -72,6 +73,8 @@ public:
     void Change(const std::function<void(Books&)>& change);
     // Books an order, once; `polls` more replies won't show it yet.
     void Credit(const std::string& order, int polls = 0);
+    // An item that was paid on its own page, without an order.
+    void CreditItem(const std::string& item);
     // "order1" and so on.
     std::string LastOrder() const;
     // The next requests for "/order" or "/receipt" get these answers, and do nothing.
@@ -107,6 +110,7 @@ private:
     std::string m_rowOrder;
     std::map<std::string, std::string> m_items;  // of the orders that aren't credited
     std::map<std::string, int> m_lagging;
+    std::set<std::string> m_receipts;  // by their orders; each is good once
     int m_orders = 0;
     std::map<std::string, std::deque<WebPage>> m_pages;
     std::deque<WebReply> m_polls;

@@ -175,6 +175,7 @@ TEST_F(ShopWindowTest, TheGuideLeadsToTheWebPageOrTheStore) {
     Answer("BtnGw");
     EXPECT_THAT(house.phone->browser, HasSubstr("coins2"));
     EXPECT_THAT(house.phone->inStore, IsEmpty());
+    Answer("BtnGreen");  // he hasn't paid there
     User().iChargeChooseType = 1;
     Answer("Item2");
     Answer("Button_Close");
