@@ -204,6 +204,25 @@ TEST_F(SlotPurchaseTest, TheLobbyShowsThemWhenTheGameWasLeft) {
     ExpectServersBalance();
 }
 
+// The server's balance has a win as soon as the room has answered, the game only when its reels have stopped.
+TEST_F(SlotPurchaseTest, AWinCountsOnceThoughAnOrderIsCreditedMeanwhile) {
+    constexpr int kSpins = 7, kWin = 5'000;
+    OrderInGame();
+    CloseShop();
+    slot->Plan(std::vector(kSpins, SLOTCOMMON_NS::TestResult({5, 1, 5, 8, 3}, kWin)));
+    house.HandOverReceipt();
+    for (size_t spin = 1; spin <= kSpins; ++spin) {
+        slot->TapSpin();
+        ASSERT_TRUE(RunUntil([&] { return slot->Answered() == spin; }));
+        house.Change([](ShopHouse::Books& books) { books.coins += kWin - TestHouse::kPrice; });
+        ASSERT_TRUE(slot->Settle(40));
+    }
+    LeaveGame();
+    StepSeconds(5);
+    EXPECT_GT(house.Now().charged, 1);
+    ExpectServersBalance();
+}
+
 class TablePurchaseTest : public ShopTest {
 protected:
     struct Game : BareGame {
