@@ -38,7 +38,7 @@ public:
     void CallBackHandleActiveMoney(int kind, int amount) override;
 
     B_GlobalInfo m_GlobalInfo;
-    float m_fSilence = 0;  // seconds since the room has told anything of its rounds
+    float m_fSilence = 0;  // seconds that an open bet has waited for the room
 
 protected:
     template <class View>

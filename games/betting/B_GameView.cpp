@@ -70,6 +70,7 @@ void B_GameView::update(float seconds) {
 void B_GameView::WatchRound(float seconds) {
     constexpr float kLongest = 60;
     float& silence = m_pLogic->m_fSilence;
+    if (!HasOpenBet()) silence = 0;
     if (silence >= kLongest || m_pLogic->m_iLockMsgCount > 0) return;
     silence += seconds;
     if (silence >= kLongest) LoseRoom();

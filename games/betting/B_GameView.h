@@ -165,7 +165,7 @@ private:
     // Null while there is none.
     IActivityColumn* ActivityColumn() const;
 
-    // Nobody waits for ever for a room that tells nothing of the round.
+    // Nobody waits for ever for a room that has his bet and tells nothing of the round.
     void WatchRound(float seconds);
     void LoseRoom();
     void NoteOpenBet() { m_bLostOpenBet = m_bLostOpenBet || HasOpenBet(); }

@@ -298,21 +298,33 @@ TEST_F(Rocket, NothingKeepsThePlayerFromCashingOut) {
     Enter();
     BetInBothSlots();
     Tap("btnTrend");
-    StepSeconds(0.5f);
+    StepSeconds(1);
     house.TakeOff();
     house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 30});
-    house.ClimbTo(120);
+    Tap("btnCashOut2");  // nothing is won yet
+    house.ClimbTo(105);
     EXPECT_EQ(User().iActiCoin, 30);
     Tap("btnCashOut2");
-    EXPECT_EQ(house.ServeCashOut(), ByHand(120, 1));
-    Tap("btnChat");
-    house.ClimbTo(130);
-    Tap("btnCashOut1");
-    EXPECT_EQ(house.ServeCashOut(), ByHand(130, 0));
-    EXPECT_FALSE(Find("Jump now!"));
+    EXPECT_EQ(house.ServeCashOut(), ByHand(105, 1));
     house.Crash();
     StepSeconds(1);
     EXPECT_TRUE(Find("30")) << "the coins of the activity";
+}
+
+TEST_F(Rocket, WhatOpensInAFlightLetsTapsOnCashOutPass) {
+    Enter();
+    for (const std::string opener : {"btnTrend", "btnChat", "btnKeyBoard2", "a notice"}) {
+        BetAndFlyTo(120);
+        Find(opener) ? Tap(opener) : KickOut(2);
+        StepSeconds(0.5f);
+        Tap("btnCashOut1");
+        EXPECT_TRUE(house.ServeCashOut(1)) << opener;
+        house.Crash();
+        if (Find("keyClose")) Tap("keyClose");
+        StepSeconds(1.5f);
+        house.StartRound();
+    }
+    EXPECT_TRUE(Find("Goodbye"));
 }
 
 TEST_F(Rocket, AStopThatHasPassedIsBackInTheNextFlight) {
