@@ -1,7 +1,10 @@
 // The way into each kind of game, and back.
+#include <algorithm>
+
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/hooks/ChatHooks.h"
+#include "app/net/GameLogicLayer.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
@@ -10,6 +13,7 @@
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/GameNumbers.h"
 #include "lobby/main/UsageLog.h"
+#include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/main/hooks/PopupQueueHooks.h"
@@ -29,7 +33,18 @@ bool IsSeated() {
     return user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1;
 }
 
-// The player gets the version that he has played last, unless he goes somewhere on purpose.
+bool IsOpen(int gameId) {
+    enum { kNoRooms = 1, kRoomsClosed = 2 };
+    const auto& games = VK_LogicLayer::m_vcShowGameInfo;
+    const auto game = std::ranges::find(games, gameId, &GameInfo::iGameID);
+    int64_t needed = 0;
+    const int rooms =
+        GameLogicLayer::shareGameLogicLayer()->CheckIntoGameServer(gameId, User().iMoney, needed);
+    return game != games.end() && VK_QvBtnGameInfo::WhyClosed(*game).empty() && rooms != kNoRooms &&
+           rooms != kRoomsClosed;
+}
+
+// The player gets the version that he has played last, unless it's closed or he goes somewhere on purpose.
 int ChooseZezo(int game) {
     const bool isZezo = game == kZezo || game == kZezoNew;
     const bool isOnPurpose = Logic().m_iSlotQuitEvent != 0 || Logic().m_bInReplayGame ||
@@ -37,7 +52,7 @@ int ChooseZezo(int game) {
     if (!isZezo || isOnPurpose) return game;
     const int last = Settings().getIntegerForKey("ZEZO_TYPE");
     if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kZezo);
-    return last != 0 ? last : game;
+    return IsOpen(last) ? last : game;
 }
 
 struct ScriptGameView {

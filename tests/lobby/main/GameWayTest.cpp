@@ -10,6 +10,7 @@ using testing::IsEmpty;
 namespace {
 
 constexpr int kSlot = 81, kTable = 12, kBetting = 40, kFish = 200, kScript = 44;
+constexpr int kZezo = 87, kNewZezo = 217;
 
 class GameWayTest : public LobbyTest {
 protected:
@@ -19,15 +20,19 @@ protected:
             return true;
         };
         StandInFor({windows::kSlotGame, windows::kBettingGame, windows::kFirstCharge});
+        OpenRooms({kSlot, kTable, kBetting, kScript, kZezo});
+    }
+    ~GameWayTest() override { TellRooms({}, {}); }
+
+    static void OpenRooms(const std::vector<int>& games) {
         std::vector<HttpRoomTypeRecord> types;
         std::vector<HttpServerInfo> rooms;
-        for (const int game : {kSlot, kTable, kBetting, kScript}) {
+        for (const int game : games) {
             types.push_back(RoomType(game, game, "1000", "2000000", "10"));
             rooms.push_back(GameServer(game, game, game));
         }
         EXPECT_TRUE(TellRooms(types, rooms));
     }
-    ~GameWayTest() override { TellRooms({}, {}); }
 
     // The stand-in for a slot game.
     void LeaveSlot() { scene->removeChildByName("Slot_IntoGameLayer"); }
@@ -159,21 +164,36 @@ TEST_F(GameWayTest, OnlyTheGameInWhichThePlayerStillSitsIsToldOfThatServer) {
     EXPECT_THAT(told, ElementsAre(Server(7, 8), Server(), Server(7, 8), Server(), Server()));
 }
 
-TEST_F(GameWayTest, ThePlayerGetsHisVersionOfZezoUnlessHeWatchesAReplay) {
-    constexpr int kOld = 87, kNew = 217;
-    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kNew});
+TEST_F(GameWayTest, ThePlayerGetsHisVersionOfZezoIfItsOpenAndHeWatchesNoReplay) {
+    auto& games = VK_LogicLayer::m_vcShowGameInfo;
+    games.push_back({.iGameID = kNewZezo});
     Enter();
-    for (const bool replays : {false, false, true}) {
-        VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = replays;
+    const auto openedVersion = [&] {
         LeaveSlot();
         StepSeconds(1);
-        lobby->CallBackLobbyEvent(kActionGame + kNew, {}, {}, 1);
+        opened.clear();
+        lobby->CallBackLobbyEvent(kActionGame + kNewZezo, {}, {}, 1);
         Step(3);
-    }
+        return opened.size() == 1 ? opened[0] : Opened{};
+    };
+    const Opened old{windows::kSlotGame, 0, kZezo}, chosen{windows::kSlotGame, 0, kNewZezo};
+    EXPECT_EQ(openedVersion(), chosen);  // he hasn't played either
+    EXPECT_EQ(openedVersion(), old);
+    VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
+    EXPECT_EQ(openedVersion(), chosen);
     VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = false;
-    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kNew}, Opened{windows::kSlotGame, 0, kOld},
-                                    Opened{windows::kSlotGame, 0, kNew}));
-    EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("beforeIntoSlotsGameID"), kOld);
+    EXPECT_EQ(UserDefault::getInstance()->getIntegerForKey("beforeIntoSlotsGameID"), kZezo);
+
+    const auto zezo = std::ranges::find(games, kZezo, &GameInfo::iGameID);
+    for (const GameInfo& closed : {GameInfo{.iGameState = 2}, GameInfo{.iLastVar = 10'000}}) {
+        zezo->iGameState = closed.iGameState;
+        zezo->iLastVar = closed.iLastVar;
+        EXPECT_EQ(openedVersion(), chosen) << closed.iGameState;
+    }
+    zezo->iLastVar = 0;
+    EXPECT_EQ(openedVersion(), old);
+    OpenRooms({kSlot, kNewZezo});
+    EXPECT_EQ(openedVersion(), chosen);
 }
 
 TEST_F(GameWayTest, AnotherMessageLeavesTheQuestionAboutAnEarlierChoice) {
