@@ -6,6 +6,7 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "framework/framework.h"
+#include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/entry/SlotGameId.h"
 
 namespace SLOTCOMMON_NS {
@@ -38,6 +39,7 @@ int64_t Slot_JackpotInfo::GetJackpot(int gameId) {
 }
 
 void Slot_JackpotInfo::SetJackpot(int gameId, int64_t amount) {
+    if (VK_LogicLayer::shareLogicLayer()->m_bInReplayGame) return;  // it's that of another day
     if (FirstJackpot(gameId))
         UserDefault::getInstance()->setStringForKey(KeyOf(gameId), std::to_string(amount));
     else

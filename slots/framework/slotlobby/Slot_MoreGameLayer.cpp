@@ -82,6 +82,7 @@ void Slot_MoreGameLayer::onEnter() {
 
 void Slot_MoreGameLayer::onExit() {
     PZGameLayer::onExit();
+    if (g_pSlotMoreGameLaye == this) g_pSlotMoreGameLaye = nullptr;  // a click in it may keep it alive
     if (m_pLobby) m_pLobby->setVisible(true);
     UserDefault::getInstance()->flush();  // the jackpots that the games have told
     ChatHooks::tellPlace(kLobbyPlace);

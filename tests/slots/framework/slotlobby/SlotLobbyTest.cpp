@@ -2,6 +2,7 @@
 
 #include "app/hooks/PurchaseHooks.h"
 #include "common/ComMethod.h"
+#include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/ChatFollower.h"
 #include "lobby/main/hooks/SlotLobbyHooks.h"
@@ -282,6 +283,10 @@ TEST_F(SlotLobbyTest, JackpotsGrowToWhatTheServersHaveTold) {
     StepSeconds(3.4f);
     EXPECT_TRUE(shown(8'000'000));
     EXPECT_EQ(Slot_JackpotInfo::GetJackpot(86), 600'000'000);
+    VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = true;
+    for (const int game : {80, 81}) Slot_JackpotInfo::SetJackpot(game, 10);
+    VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = false;
+    EXPECT_EQ(Slot_JackpotInfo::GetJackpot(81), 8'000'000);
     EXPECT_EQ(UserDefault::getInstance()->getStringForKey("jackpot_80"), "7000000");
 }
 
@@ -311,6 +316,24 @@ TEST_F(SlotLobbyTest, TheChatPaysLikesHereAndCanLeadAway) {
     Step(3);
     EXPECT_FALSE(SlotLobby());
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 1'235'067);
+}
+
+// The click keeps the closed windows alive for a while.
+TEST_F(SlotLobbyTest, AGameInTheChatThatCostsTooMuchSaysSoInTheMainLobby) {
+    constexpr int kLeave = 14;
+    Purse::TakeOver(Purse::kCoins, 500);
+    Open();
+    const auto enter = [this] {
+        lobby->CallBackCommEvent(kLeave, 0, 0, 0, 0, 0);
+        lobby->CallBackLobbyEvent(kActionGame + 81);
+    };
+    Tap(PutAt(SlotLobby(), CreateEmptyButton({200, 100}, "BtnWinGame", enter), {640, 360}, 1000));
+    Step(3);
+    EXPECT_FALSE(SlotLobby());
+    EXPECT_EQ(Message(), "You need 1K coins for this game.");
+    Tap("BtnGreen");
+    Step(3);
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kFirstCharge}));
 }
 
 // Some tiles may be gone by then.
