@@ -101,6 +101,7 @@ void Slot_BaseGameView::onExit() {
     Slot_ResLoader::ShareResLoader()->DropUpdate();
     FileUtils::getInstance()->setSearchPaths(m_vcSearchPaths);
 
+    VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = false;  // until now the recording has played on
     Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
     if (m_pDelegate) m_pDelegate->CallbackMoreGameExit(static_cast<SLOT_SUB_GAME_ID>(info.m_iGameID), info);
     // What was still being shown, also an award, has been booked by the servers alone.
@@ -124,7 +125,7 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
     Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
     log("m_iSlotQuitEvent is CallBackLeaveGame [%d]", lobby->m_iSlotQuitEvent);
 
-    if (std::exchange(lobby->m_bInReplayGame, false)) {  // whose coins aren't the player's
+    if (lobby->m_bInReplayGame) {  // whose coins aren't the player's
         info.m_lMoney = user.iMoney;
         info.m_iActiCoin = user.iActiCoin;
         info.m_fNowExp = user.fNowExp;

@@ -135,6 +135,24 @@ TEST_F(History, WinsAreFoundAndSharedAfterANewStart) {
     EXPECT_EQ(FileUtils::getInstance()->getSearchPaths(), paths);
 }
 
+// He leaves it in the frame in which its big win is due.
+struct HastyScreen : Test_MainUILayer {
+    void doShowBigWinEffect(float) override {
+        Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
+        Slot_BaseMainUILayer::doShowBigWinEffect(0);
+    }
+};
+
+TEST_F(History, ARecordingAddsNothingToItInItsLastFrame) {
+    Start();
+    AddSlotTheme<Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, Slot_BaseGameLoading, HastyScreen>>(
+        kSlotRivo);
+    player->EnterReplay(Packed(TestResult({5, 5, 5, 5, 5}, 7'500)));
+    ASSERT_TRUE(RunUntil(SlotHouse::HasLeft));
+    EXPECT_THAT(Coins(Store::kNewest), ElementsAre());
+    EXPECT_FALSE(VK_LogicLayer::shareLogicLayer()->m_bInReplayGame);
+}
+
 TEST_F(History, EachKindOfWinCountsForItsTime) {
     const struct {
         int game, kind;
