@@ -59,7 +59,9 @@ void SlotOnline_GameLogic::TakeOwnSeat(const PlayerInfoMsg& info, Bytes message)
     } else if (!table.IsServerSeat(info.cSeat)) {
         return;
     } else if (table.m_iMyServerPos == kNoSeat) {
+        const int highestBet = m_baseLocalInfo.m_iUnLockBetIndex;  // the room may have told it already
         Slot_BaseGameLogic::HandlePlayerInfoNotice(message);
+        m_baseLocalInfo.m_iUnLockBetIndex = highestBet;
     }
     table.m_iMyServerPos = info.cSeat;
 }
