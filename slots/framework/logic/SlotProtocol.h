@@ -1,9 +1,11 @@
 // The messages of slot rooms, above those that all game servers share. "All" is the second connection.
 #pragma once
 
+#include <algorithm>
 #include <array>
 #include <cstddef>
 #include <cstdint>
+#include <string_view>
 
 #include "app/net/GameProtocol.h"
 
@@ -146,5 +148,11 @@ static_assert(sizeof(SlotDropPropMsg) == 256);
 
 // The tools of the dig-dig activity, as props.
 inline constexpr int kFirstDigProp = 801, kLastDigProp = 803;
+
+// Of other players' names, only this is shown. Spaces may come before it.
+inline std::string_view FirstWord(std::string_view name) {
+    name.remove_prefix(std::min(name.find_first_not_of(' '), name.size()));
+    return name.substr(0, name.find(' '));
+}
 
 }  // namespace SLOTCOMMON_NS

@@ -101,7 +101,4 @@ static_assert(sizeof(ChatNotice) == 92 && offsetof(ChatNotice, iTextOffset) == 6
 
 #pragma pack(pop)
 
-// Of other players' names, only this is shown.
-inline std::string_view FirstWord(std::string_view name) { return name.substr(0, name.find(' ')); }
-
 }  // namespace SLOTONLINE_NS

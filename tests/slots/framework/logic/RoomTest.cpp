@@ -164,7 +164,7 @@ TEST_F(Room, ShowsTasksAndBulletins) {
     EXPECT_EQ(logic->m_baseActInfo.m_task.szText[1], "second");
 
     CommBullMsg bulletin{};
-    bulletin.szNickName = "Ann Lee";
+    bulletin.szNickName = " Ann Lee";
     bulletin.szHeadUrl = "a long text";
     room.Send(kGameBulletin, bulletin, RoomServer::kAll);
     bulletin.cKind = 3;
