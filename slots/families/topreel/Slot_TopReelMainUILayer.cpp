@@ -105,8 +105,10 @@ void Slot_TopReelMainUILayer::OnBtnContinueFreeGame(Ref*) {
     Slot_BaseMainUILayer::OnBtnContinueFreeGame(nullptr);
 }
 
+// Both sums have the win of the saved grid already.
 int64_t Slot_TopReelMainUILayer::ResumedWin(bool inFreeGames) {
-    return inFreeGames ? Base().llFreeWin : AddAmount(Result().llTotalWin, -Step().win);
+    const int64_t won = inFreeGames ? Base().llFreeWin : Result().llTotalWin;
+    return AddAmount<int64_t>(won, -Step().win, 0);
 }
 
 void Slot_TopReelMainUILayer::OnBtnContinueStonesGame(Ref*) {

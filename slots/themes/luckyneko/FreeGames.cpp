@@ -68,12 +68,6 @@ void LuckyNeko_MainUILayer::ShowSavedMultiple(int multiple) {
     Frame().ChangeBeiShu(AddAmount(multiple, -LuckyNeko::kCatMultiple * cats, 0));
 }
 
-// What the free games have won has that of the saved grid already.
-int64_t LuckyNeko_MainUILayer::ResumedWin(bool inFreeGames) {
-    if (!inFreeGames) return Slot_TopReelMainUILayer::ResumedWin(false);
-    return AddAmount<int64_t>(ScreenState::Base().llFreeWin, -Step().win, 0);
-}
-
 // A chain that is over has been paid by the room.
 void LuckyNeko_MainUILayer::GoOnWithGrid() {
     Frame().ChangeLineNumByCount(WaysUpTo(TopReel::kColumns));

@@ -61,7 +61,6 @@ protected:
     Node* CreateFreeGameWin(int spins, int64_t win) override;
     void ShowFreeGameLook(bool on) override;
     void ShowSavedMultiple(int multiple) override;
-    int64_t ResumedWin(bool inFreeGames) override;
     void GoOnWithGrid() override;
 
 private:

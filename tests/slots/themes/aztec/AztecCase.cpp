@@ -118,7 +118,7 @@ ThemeRound AztecFreeGames() {
                            .Spin({{scatters, 0, 2, 2}})
                            .Spin({{grids[1].WithScatters(2), 240, 0, 2}, {grids[2].WithScatters(2), 0, 0, 4}})
                            .Spin({{scatters, 0, 1, 4}})
-                           .Spin({{grids[1], 480, 0, 4}, {grids[2], 0, 0, 6}})
+                           .Spin({{grids[0], 120, 0, 4}, {grids[1], 360, 0, 6}, {grids[2], 0, 0, 8}})
                            .Round("free_games", true);
     std::vector<ThemeStep>& steps = round.steps;
     steps[0] =
@@ -127,7 +127,7 @@ ThemeRound AztecFreeGames() {
             .Show("free_games", "Four scatters win free games.", Opened(&Screen::m_pFreeGameEnter), 1.5f);
     steps[3] =
         steps[3].Show("more_free_games", "Four more add to them.", Opened(&Screen::m_pAddFreeGame), 0.7f);
-    steps[5] = steps[5].Show("free_win", "The free games are over.", Opened(&Screen::m_pFreeGameWin), 6.5f);
+    steps[6] = steps[6].Show("free_win", "The free games are over.", Opened(&Screen::m_pFreeGameWin), 6.5f);
     return round;
 }
 

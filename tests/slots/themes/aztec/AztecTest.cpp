@@ -54,8 +54,8 @@ TEST_F(AztecPlay, FramesChangeAndTheMultiplierRisesWithEachFall) {
     Play("cascade");
     EXPECT_EQ(TextOf("multiple"), "x3");
     Play("free_games");
-    EXPECT_EQ(TextOf("multiple"), "x6") << "from 2 on in steps of 2, over all free spins";
-    EXPECT_EQ(RequestKinds(player, 9), (std::vector{0, 3, 3, 0, 1, 4, 1, 1, 4}));
+    EXPECT_EQ(TextOf("multiple"), "x8") << "from 2 on in steps of 2, over all free spins";
+    EXPECT_EQ(RequestKinds(player, 10), (std::vector{0, 3, 3, 0, 1, 4, 1, 1, 4, 4}));
 
     const ThemeRound trigger = WinningTrigger(false);
     player.Play(trigger);
