@@ -31,10 +31,14 @@ PropBagShare PropBagShare::Read(int64_t win) {
     share.coins = bag->GetMoney(0);
     share.props = bag->GetPropInfoById(kBagProp).llNum;
     share.mode = win == 0 ? kOnlyBag : share.coins >= 1 ? kWinAndBag : kNoBag;
-    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(
-        309, 5, Player().m_iGameID, static_cast<int>(Player().m_lMoney), static_cast<int>(share.Total()),
-        AsBytes(std::string_view("1")), AsBytes(std::to_string(share.props)));
     return share;
+}
+
+void PropBagShare::LogUse() const {
+    if (!Logic()->m_bJbdjOpen) return;
+    GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(
+        309, 5, Player().m_iGameID, static_cast<int>(Player().m_lMoney), static_cast<int>(Total()),
+        AsBytes(std::string_view("1")), AsBytes(std::to_string(props)));
 }
 
 int64_t PropBagShare::Total() const { return AddAmount(win, coins); }

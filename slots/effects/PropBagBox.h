@@ -13,8 +13,10 @@ namespace SLOTCOMMON_NS {
 
 // A win, and what has fallen into the bag with it.
 struct PropBagShare {
-    // As the bag is now; the server hears that it's shown. Nothing is in a bag that the game doesn't have.
+    // As the bag is now. Nothing is in a bag that the game doesn't have.
     static PropBagShare Read(int64_t win);
+    // The server hears that it's shown.
+    void LogUse() const;
     int64_t Total() const;
 
     enum Mode { kNoBag = 0, kOnlyBag = 1, kWinAndBag = 2 };

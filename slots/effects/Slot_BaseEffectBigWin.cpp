@@ -43,6 +43,7 @@ Slot_BaseEffectBigWin* Slot_BaseEffectBigWin::AsUsual() {
     m_bShowAni = true;
     m_iVertical = ScreenState::IsUpright();
     m_iShotLevel = m_iWinLevel;
+    m_share.LogUse();
     return this;
 }
 

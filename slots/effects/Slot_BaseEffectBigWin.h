@@ -18,7 +18,7 @@ public:
                           std::string bigSound = "base_bigwin",
                           std::string megaSound = "slot_megaWin_lanterns47",
                           std::string superSound = "slot_superWin_lanterns47");
-    // Sets the three members below for its level and the running game.
+    // Sets the three members below for its level and the running game, and logs what is in the bag.
     Slot_BaseEffectBigWin* AsUsual();
     Slot_PopUpStyle Style() const override;
 

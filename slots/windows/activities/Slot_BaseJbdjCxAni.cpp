@@ -7,6 +7,7 @@ namespace SLOTCOMMON_NS {
 void Slot_BaseJbdjCxAni::onEnter() {
     static constexpr float kFade = 0.2f;
     PZGameLayer::onEnter();
+    m_share.LogUse();
     m_pColorLayer = ComMethod::AddBgLayerColor(this, 160, kFade);
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
