@@ -62,6 +62,13 @@ int64_t Tgrc_MainUILayer::HeldBackWin() {
     return Base().iFreeLeft < Base().iFreeTotal ? Base().llFreeWin : 0;
 }
 
+// A recording that begins again is still in them, and its result hides the character.
+void Tgrc_MainUILayer::DoReplayGameStart() {
+    Tgrc_GameLogic::EndFreeGames();
+    if (!m_pRenAni->isVisible()) playTgrcEffect(kIdle);
+    Slot_MultiplierMainUILayer::DoReplayGameStart();
+}
+
 // --- they are over
 
 Node* Tgrc_MainUILayer::CreateFreeGameWin(int spins, int64_t) {

@@ -63,6 +63,7 @@ void Tgrc_MainUILayer::onCreate() {
     m_pEffectNode = Node::create();
     addChild(m_pEffectNode.get());
     m_pRenAni = AddSkeleton(this, kCharacter, {}, Middle());
+    m_pRenAni->setName("character");
     playTgrcEffect(kEnters);
     AddEffects(make<Tgrc_EffectMain>(this), Middle() + Vec2(-45, -240));
     AddBottomBar(make<Tgrc_BottomUILayer>(this));

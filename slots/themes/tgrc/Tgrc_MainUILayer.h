@@ -34,6 +34,7 @@ public:
     void CallBackBonusFlyEnd() override;
 
     // --- FreeGames.cpp
+    void DoReplayGameStart() override;
     void doShowEnterFreeGame(float) override;
     // Their first card has gone: the scene changes.
     void CallBackZhuanChang();

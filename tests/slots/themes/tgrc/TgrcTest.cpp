@@ -94,5 +94,16 @@ TEST_F(TgrcPlay, TheSoundsOfScattersRiseAnewInEachSpin) {
     EXPECT_EQ(heard, "1234123");
 }
 
+TEST_F(TgrcPlay, ARecordingOfFreeGamesBeginsAgainWithItsCharacter) {
+    player.speed = 4;
+    std::string records;
+    for (const ThemeStep& step : player.Round("free_games").steps) records += step.messages.front().bytes;
+    player.OpenReplay(records);
+    player.Await([&] { return Find("ReplayAgain"); }, "the recording is over");
+    EXPECT_FALSE(Find("character"));
+    Tap("ReplayAgain");
+    EXPECT_TRUE(Find("character"));
+}
+
 }  // namespace
 }  // namespace SLOTCOMMON_NS
