@@ -1,4 +1,5 @@
 // How Thor's free games begin and end, and the way over the turntable.
+#include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -52,6 +53,7 @@ void Thor_MainUILayer::CreateZhuanChang(float seconds) {
     Slot_BaseSound::PlayEffectSound("thor_gamble_trans");
     Node* flash = AddSkeleton(this, Thor::kCardSkeleton, {"xs_u"}, Middle(), 1);
     flash->setScaleY(1.5f);
+    AddModalMask(flash, 0);  // what it covers can't be tapped
     RemoveAfter(flash, seconds);
 }
 

@@ -131,6 +131,19 @@ TEST_F(ThorPlay, TheWheelStopsOnASectorOfTheRoomsKindAndRequestsTellTurnsFromCol
     EXPECT_EQ(steps, "0 1 0 0 1 100 0 0 0 0 ");
 }
 
+TEST_F(ThorPlay, NobodyTurnsTheWheelBehindTheFlashThatAnnouncesIt) {
+    player.Enter();
+    player.PlayUpTo(player.Round("turn lost"), 1);
+    ASSERT_TRUE(RunUntil([&] { return Find("BtnTurn"); }));
+    const auto hasTurned = [&] {
+        Tap("BtnTurn");
+        return RunUntil([&] { return player.house.Requests().size() > 1; }, 0.5f);
+    };
+    EXPECT_FALSE(hasTurned());
+    StepSeconds(2);
+    EXPECT_TRUE(hasTurned());
+}
+
 TEST_F(ThorPlay, ActivityCoinsFlyFromAllReelsAndTheTurntableSurvivesOddAnswers) {
     player.speed = 3;
     player.Enter();
