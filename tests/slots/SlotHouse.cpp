@@ -85,6 +85,11 @@ std::string NumberedTexts(const std::map<int, std::string>& known, int count) {
     return texts;
 }
 
+std::string PropsFallen(int count) {
+    constexpr int kBagProp = 1001;
+    return RoomMessage(kSlotPropBagNum, Packed(int32_t{1}, int32_t{kBagProp}, int32_t{count}));
+}
+
 void WriteReplay(const TempFolder& writable, const std::string& records, int64_t totalBet, int version) {
     writable.Write("slot_file/SlotRePlay_Data.dat",
                    Packed(std::string(64, '\0'), totalBet, '\0', static_cast<int8_t>(version),

@@ -22,6 +22,8 @@ namespace SLOTCOMMON_NS {
 BaseInfoBase UsualBets(int multiple = 5);
 // A table of texts whose other entries show their number.
 std::string NumberedTexts(const std::map<int, std::string>& known, int count);
+// The room's notice that so many props have fallen into the bag.
+std::string PropsFallen(int count);
 // A recording of results, which are whole messages.
 void WriteReplay(const TempFolder& writable, const std::string& records, int64_t totalBet, int version = 1);
 

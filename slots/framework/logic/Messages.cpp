@@ -233,6 +233,8 @@ void Slot_BaseGameLogic::HandleGetJbdjNumInfo(Bytes message) {
     for (const Bytes prop : props) {
         const int id = ValueAt(prop, 0), gained = ValueAt(prop, 4);
         JbdjModel::getInstance()->setPropGetNum(id, gained);
+        const int64_t worth = JbdjModel::getInstance()->GetPropInfoById(id).llValue;
+        m_llNewInBag = AddAmount(m_llNewInBag, SlotProduct<int64_t>(std::max(gained, 0), worth));
         const int64_t owned = VK_LogicLayer::shareLogicLayer()->GetPropInfo(id).iPropNum;
         if (auto* lobby = dynamic_cast<IGameBaseCallBack*>(GameSceneBase::m_pLobbyView.get()))
             lobby->CallBackCommEvent(kCommonSetProps, id, static_cast<int>(owned + gained), 0, 0, 0);
@@ -295,7 +297,7 @@ void Slot_BaseGameLogic::HandleCommBullNotice(Bytes message) {
     auto notice = *ReadRecord<CommBullMsg>(message);
     if (notice.cKind != 3 || VK_LogicLayer::IfShowBanBullGameID(notice.iGameID)) return;
     const std::string name = notice.szNickName.Text();
-    if (notice.szHeadUrl.View().size() >= 5) notice.szNickName.Set(name.substr(0, name.find(' ')));
+    if (notice.szHeadUrl.View().size() >= 5) notice.szNickName.Set(FirstWord(name));
     constexpr size_t kMostWaiting = 20;
     if (m_vcCommBullMsg.size() >= kMostWaiting) m_vcCommBullMsg.erase(m_vcCommBullMsg.begin());
     m_vcCommBullMsg.push_back(notice);

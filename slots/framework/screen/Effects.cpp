@@ -43,9 +43,13 @@ int Slot_BaseMainUILayer::MultipleOf(int64_t coins) {
 }
 
 int64_t Slot_BaseMainUILayer::NewInBag() {
-    const int64_t bag = ShownWin() - Logic()->GetLastResult().win;
-    return std::max<int64_t>(bag - std::exchange(m_llShownBag, bag), 0);
+    const int64_t fallen = std::exchange(Logic()->m_llNewInBag, 0);
+    if (!Logic()->m_bJbdjOpen) return 0;
+    m_llShownBag = AddAmount(m_llShownBag, fallen);
+    return fallen;
 }
+
+void Slot_BaseMainUILayer::ForgetBag() { m_llShownBag = Logic()->m_llNewInBag = 0; }
 
 int Slot_BaseMainUILayer::BigWinLevel() {
     const int multiple = MultipleOf(BigWinAmount());

@@ -63,7 +63,7 @@ void Slot_BaseMainUILayer::DoReplayGameStart() {
         m_pBottomUILayer->setSpinStopStatus(Slot_BaseBottomUILayer::kLocked);
         m_pBottomUILayer->setTotalWin(0, 1);
     }
-    m_llShownBag = 0;
+    ForgetBag();
     resetRoll();
     startRoll();
     AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameReplayGameStart);

@@ -215,7 +215,7 @@ void Slot_BaseMainUILayer::doStartGame(int unitBet, int betNum) {
     const int kind = TakeSpin(unitBet, betNum);
     m_bIsRefused = kind == kNoSpin;
     if (m_bIsRefused) return;
-    if (kind == kFreeSpin && !InFreeGames() && isBarEmpty) m_llShownBag = 0;
+    if (kind == kFreeSpin && !InFreeGames() && isBarEmpty) ForgetBag();
     AskForResult(kind, unitBet, betNum);
     startRoll();
 }
@@ -235,7 +235,7 @@ void Slot_BaseMainUILayer::UseFreeSpin() {
 bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
     if (m_bChecksBetLock && !m_bIsSpinBought && CheckBetIndexIsLock()) return false;
     PurchaseHooks::balanceIsWhole();
-    m_llShownBag = 0;
+    ForgetBag();
     Slot_BaseGameLogic* logic = Logic();
     if (logic->CheckUseBuyFeatureProp()) return true;
     const int64_t price = logic->getTotalPlayMoneyByUnitBetAndBetNum(unitBet, betNum);

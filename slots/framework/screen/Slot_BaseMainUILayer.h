@@ -482,9 +482,10 @@ protected:
     static int MultipleOf(int64_t coins);  // 0 if a spin costs nothing
     // What the bottom bar has added up, the bag's part included.
     int64_t ShownTotalWin();
-    // What the bag adds to the bar's total: what is new in it since the last win that was shown.
+    // What the bag adds to the bar's total: what has fallen since the last win that was shown.
     int64_t NewInBag();
-    int64_t m_llShownBag = 0;  // what the total has of it; 0 again when the bar begins anew
+    int64_t m_llShownBag = 0;  // what the total has of it
+    void ForgetBag();          // the bar begins anew
     // 1 big, 2 mega, 3 super; 0 is none.
     int BigWinLevel();
     // The coins that it goes by.

@@ -111,7 +111,7 @@ void Panda_MainUILayer::ShowFreeGameLook(bool on) {
 }
 
 void Panda_MainUILayer::EmptyBar() {
-    m_llShownBag = 0;
+    ForgetBag();
     m_pBottomUILayer->showSpinTips(Slot_BaseBottomUILayer::kNoTip);
 }
 

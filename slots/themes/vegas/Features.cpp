@@ -52,7 +52,7 @@ void Vegas_MainUILayer::doShowEnterFreeGame(float) {
 }
 
 void Vegas_MainUILayer::RestoreFreeGames() {
-    m_llShownBag = 0;
+    ForgetBag();
     SetFreeGameBigRoller();
     SetFreeGameLook(true);
     ShowFeatureLook(true);

@@ -146,8 +146,9 @@ void Xrzm_MainUILayer::FlyValue(Label* label, const Vec2& from, ActionInterval* 
 
 // Where the bag has got a part of the multiplied win, the room tells the rest.
 int64_t Xrzm_MainUILayer::FreeSpinGain() {
-    if (OrbBagShare() < 1) return Slot_OrbMainUILayer::FreeSpinGain();
-    return AddAmount(AddAmount(NewInBag(), Logic()->m_llJbdjMoney), -Result().SymbolWin());
+    const int64_t fallen = NewInBag();
+    if (fallen < 1) return Slot_OrbMainUILayer::FreeSpinGain();
+    return AddAmount(AddAmount(fallen, Logic()->m_llJbdjMoney), -Result().SymbolWin());
 }
 
 int64_t Xrzm_MainUILayer::ChainWin() {

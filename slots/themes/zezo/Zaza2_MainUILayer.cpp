@@ -115,7 +115,7 @@ void Zaza2_MainUILayer::BeforePaying() {
 }
 
 int64_t Zaza2_MainUILayer::FreeSpinGain() {
-    return AddAmount(AddAmount(Zaza2_GameLogic::m_gameInfo.llTotalWin, OrbBagShare()),
+    return AddAmount(AddAmount(Zaza2_GameLogic::m_gameInfo.llTotalWin, NewInBag()),
                      -std::max<int64_t>(Result().llSpinWin, 0));
 }
 

@@ -48,9 +48,10 @@ TEST_F(PandaGame, TheBagCountsOnceInEachSeriesOfFreeGames) {
     player.Enter();
     player.speed = 4;
     Panda_GameLogic::shareGameLogic()->m_bJbdjOpen = true;
-    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llNum = 2, .llValue = 10}};
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llValue = 10}};
     ThemeRound round = player.Round("wheel");
     round.check = {};
+    round.steps[2] = round.steps[2].After(PropsFallen(2));
     for (int series = 0; series < 2; ++series) {
         player.Play(round);
         EXPECT_EQ(player.Screen().m_pBottomUILayer->GetShowMoney(), 300 + 300 + 20);

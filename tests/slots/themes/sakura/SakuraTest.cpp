@@ -68,8 +68,10 @@ TEST_F(SakuraPlay, DoorsMultiplyOneSpinAlsoAfterACutAndTheBagCountsOnce) {
     EXPECT_EQ(Doors(), (std::vector{-2, 0, -2, -2, -2}));
 
     Sakura_GameLogic::shareGameLogic()->m_bJbdjOpen = true;
-    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llNum = 3, .llValue = 10}};
-    player.Play(doors);
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llValue = 10}};
+    ThemeRound withBag = doors;
+    withBag.steps[0] = withBag.steps[0].After(PropsFallen(3));
+    player.Play(withBag);
     EXPECT_EQ(Screen().m_pBottomUILayer->GetShowMoney(), 1'110);
     JbdjModel::getInstance()->m_vcJbdjInfo.clear();
     player.Leave();

@@ -69,14 +69,16 @@ TEST_F(TrainGame, ShowsItsRulesANearWinAndItsCoinsThroughAWarning) {
     EXPECT_TRUE(effects.Cells().At(13, CellEffects::kAllKinds));
 }
 
-TEST_F(TrainGame, TheBagCountsOnceInFreeGames) {
+TEST_F(TrainGame, EachDropIntoTheBagCountsOnceInFreeGames) {
     ThemePlayer player(*this, kTrainCase.Make());
     player.speed = 4;
     player.Enter();
     TrainLogic().m_bJbdjOpen = true;
-    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llNum = 2, .llValue = 10}};
-    player.Play("free games");
-    EXPECT_EQ(player.Screen().m_pBottomUILayer->GetShowMoney(), 1100 + 20);
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llValue = 10}};
+    ThemeRound round = player.Round("free games");
+    for (const int step : {1, 3}) round.steps[step] = round.steps[step].After(PropsFallen(2));
+    player.Play(round);
+    EXPECT_EQ(player.Screen().m_pBottomUILayer->GetShowMoney(), 1100 + 2 * 20);
     JbdjModel::getInstance()->m_vcJbdjInfo.clear();
 }
 

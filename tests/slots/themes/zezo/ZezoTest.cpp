@@ -219,6 +219,18 @@ TEST_F(Zaza2Play, TheBagsShareIsShownOnTopOfWhatTheRoomPays) {
     PlayWithBag(player, round);
 }
 
+// Also if the next orbs come without a prop.
+TEST_F(Zaza2Play, APropThatFallsInAFreeSpinCountsOnce) {
+    player.speed = 4;
+    player.Enter();
+    Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llValue = 50}};
+    ThemeRound round = player.Round("free games");
+    round.steps[3] = round.steps[3].After(PropsFallen(1));
+    player.Play(round);
+    EXPECT_EQ(player.Screen().m_pBottomUILayer->GetShowMoney(), 300 + 930 + 60 + 50);
+}
+
 TEST_F(Zaza2Play, AResumedListHasFiveRowsAndNoWinIsShownAboveTheHighest) {
     player.speed = 2;
     player.Enter();
