@@ -110,7 +110,7 @@ void Rocket_GameView::CallBackBetReq(int slot, int64_t amount) {
     BetSlot& state = room.m_slots[slot];
     if (room.IsLive(slot) || state.m_bAsked) return Tell(RocketText(kHasBetLine));
 
-    const auto refusal = room.CheckMyCanBet(amount);
+    const auto refusal = room.CheckMyCanBet(Plus(amount, room.AskedStakes()));
     if (refusal == BetListRoom::kBetAllowed) {
         state.m_bAsked = true;
         Send(Rocket_BetReq{.iBetIndex = state.m_iBetIndex,

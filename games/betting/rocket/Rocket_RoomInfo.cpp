@@ -46,6 +46,13 @@ void Rocket_RoomInfo::setAutoMultiple(int multiple, int slot) {
     m_slots[slot].m_iAutoMultiple = std::clamp(multiple, kLeastCashOut, kMostAutoMultiple);
 }
 
+int64_t Rocket_RoomInfo::AskedStakes() const {
+    int64_t stakes = 0;
+    for (int slot = 0; slot < kBetSlots; ++slot)
+        if (m_slots[slot].m_bAsked) stakes = Plus(stakes, Stake(slot));
+    return stakes;
+}
+
 void Rocket_RoomInfo::OnMyBetMoney(int64_t amount, int slot) {
     if (IsSlot(slot)) m_slots[slot].m_llMyBet = Plus(m_slots[slot].m_llMyBet, amount);
     if (m_SelfNode.m_iUserID != 0)

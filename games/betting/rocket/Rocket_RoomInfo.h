@@ -45,6 +45,8 @@ public:
     void setBetIndex(int index, int slot) { m_slots[slot].m_iBetIndex = Wrapped(index); }
     void setAutoMultiple(int multiple, int slot);
     int64_t Stake(int slot) const { return GetTotalBetMoney(m_slots[slot].m_iBetIndex); }
+    // Of the bets that are on their way to the room, which hasn't taken the coins yet.
+    int64_t AskedStakes() const;
     // The coins go, whatever the slot is.
     void OnMyBetMoney(int64_t amount, int slot);
 

@@ -276,6 +276,17 @@ TEST_F(Rocket, TwoThumbsPlaceTwoBets) {
     EXPECT_EQ(Served(), Bet(1, 10'000, 1000));
 }
 
+TEST_F(Rocket, TheSecondBetNeedsCoinsBesideTheFirst) {
+    house.me.llMoney = 15'000;
+    house.table.iBetIndex1 = house.table.iBetIndex2 = 2;
+    Enter();
+    Tap("btnBet1");
+    Tap("btnBet2");
+    EXPECT_TRUE(Find("You have too few coins") && Find("btnBet2"));
+    EXPECT_EQ(Served(), Bet(0, 10'000, 1000));
+    EXPECT_EQ(Served(0.5f), Bet());
+}
+
 TEST_F(Rocket, WhoseBetGoesOutBehindTheQuestionStaysForIt) {
     Enter();
     house.Hold(1);
