@@ -39,12 +39,12 @@ static Slot_BaseMainUILayer* RunningScreen() {
 }
 
 // Dig-dig, which hides the game, has had the coins from it and changes them now.
-static bool BringBalance() {
+static bool BringBalance(bool isSelling) {
     Slot_BaseMainUILayer* screen = RunningScreen();
     if (!screen || !screen->isVisible()) return true;
-    const bool isAtRest = screen->GetMainUiType() <= Slot_BaseMainUILayer::kSpinAsked ||
+    const bool isAtRest = isSelling || screen->GetMainUiType() <= Slot_BaseMainUILayer::kSpinAsked ||
                           Slot_BaseGameLogic::shareGameLogic()->m_bMoneyNotEnough;
-    if (!isAtRest || screen->CheckNeedResetFreeGame()) return false;
+    if (!isAtRest || Local().m_baseInfo.iFreeLeft > 0) return false;
     screen->HandBalanceToLobby();
     return true;
 }

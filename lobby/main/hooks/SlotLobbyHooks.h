@@ -17,6 +17,7 @@ struct SlotLobbyHooks {
     // Whether the player's history has a win.
     static inline Hook<bool()> hasHistory;
     // The running game's coins come into the player's record, and its room hears that he buys. False if they
-    // can't yet, since the game still shows what the room has booked.
-    static inline Hook<bool()> bringBalance{[] { return true; }};
+    // can't yet, since the game still shows what the room has booked. It shows nothing under a window that
+    // sells something.
+    static inline Hook<bool(bool isSelling)> bringBalance{[](bool) { return true; }};
 };

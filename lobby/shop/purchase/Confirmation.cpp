@@ -55,7 +55,7 @@ void LobbyCommonVac::StopPolling() {
 
 bool LobbyCommonVac::MustWait() const { return !WindowWaits() && AwardIsWaiting(); }
 
-bool LobbyCommonVac::MayAsk() const { return !MustWait() && SlotLobbyHooks::bringBalance(); }
+bool LobbyCommonVac::MayAsk() const { return !MustWait() && SlotLobbyHooks::bringBalance(HasWindow()); }
 
 void LobbyCommonVac::OnTimer(int id) {
     if (id == kRefreshTimer) OnRefreshTimer();

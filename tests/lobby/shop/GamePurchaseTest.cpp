@@ -149,6 +149,22 @@ TEST_F(SlotPurchaseTest, CoinsComeDuringAutomaticSpins) {
     EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money");
 }
 
+TEST_F(SlotPurchaseTest, WhoHasRunOutOfCoinsGetsNewOnesAtOnce) {
+    house.Change([](ShopHouse::Books& books) { books.coins = 200; });
+    EnterGame();
+    slot->Plan({kLoss});
+    TestHouse::Local().m_iAutoSpinNum = 5;
+    slot->TapSpin();
+    ASSERT_TRUE(RunUntil([this] { return Find("MsgBoxPanel"); }));
+    TellServer();
+    Answer("BtnConfirm");
+    StepSeconds(1);
+    Answer("Item2");
+    PayInStore();
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money");
+}
+
 TEST_F(SlotPurchaseTest, AFastGameLeavesTheServerItsTime) {
     OrderInGame();
     Director::getInstance()->setTimeScale(5);
