@@ -1,5 +1,6 @@
 // What the table games remember on the device.
 #include "app/net/GameViewBase.h"
+#include "app/net/SoundSwitches.h"
 #include "common/sound/New_SoundManage.h"
 #include "framework/Files.h"
 #include "framework/FormatText.h"
@@ -51,6 +52,14 @@ void GameViewBase::WriteSettingInfo() {
                 FormatText("%d\n%d\n%d\n%d\n1\n%d\n%d", static_cast<int>(info.m_fOpenMusic * 100),
                            static_cast<int>(info.m_fOpenSound * 100), info.m_bOpenMusic, info.m_bOpenSound,
                            info.m_iSoundType, info.m_iShowType));
+}
+
+void SwitchSound(const SoundSwitches& switches) {
+    GlobalInfoDef& info = GameViewBase::m_GlobalInfo;
+    info.m_bOpenMusic = switches.music.value_or(info.m_bOpenMusic);
+    info.m_bOpenSound = switches.effects.value_or(info.m_bOpenSound);
+    New_SoundManage::SwitchAllPlayers(info.m_bOpenMusic, info.m_bOpenSound);
+    GameViewBase::WriteSettingInfo();
 }
 
 int GameViewBase::GetNetExpLevel(int exp) {

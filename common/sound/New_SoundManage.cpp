@@ -2,6 +2,16 @@
 
 #include <algorithm>
 
+namespace {
+
+// They stay until the program ends.
+std::vector<New_SoundManage*>& Players() {
+    static auto* const players = new std::vector<New_SoundManage*>;
+    return *players;
+}
+
+}  // namespace
+
 New_SoundManage* New_SoundManage::getInstance() {
     static auto* instance = new New_SoundManage;
     return instance;
@@ -9,6 +19,7 @@ New_SoundManage* New_SoundManage::getInstance() {
 
 New_SoundManage::New_SoundManage() {
     constexpr int kPriority = 100;  // after the screens
+    Players().push_back(this);
     InitGameSound();
     Director::getInstance()->getScheduler()->scheduleUpdate(
         this, [this](float seconds) { update(seconds); }, kPriority);
@@ -115,7 +126,21 @@ void New_SoundManage::InitGameSound() { SetAllAttribute(SoundManage::shareSoundM
 
 void New_SoundManage::SetAllPlayers(const SoundAttribute& attribute) {
     SoundManage::shareSoundManage()->SetAllAttribute(attribute);
-    getInstance()->InitGameSound();
+    for (New_SoundManage* player : Players()) {
+        player->SetVolumeInfo(attribute.fMusicVol, attribute.fSoundVol);
+        player->Switch(attribute.bOpenMusic, attribute.bOpenSound);
+    }
+}
+
+void New_SoundManage::SwitchAllPlayers(bool music, bool effects) {
+    SoundManage::shareSoundManage()->SetBackgroundMusicOpen(music);
+    SoundManage::shareSoundManage()->SetSoundOpen(effects);
+    for (New_SoundManage* player : Players()) player->Switch(music, effects);
+}
+
+void New_SoundManage::Switch(bool music, bool effects) {
+    if (m_attribute.bOpenSound != effects) SetSoundOpen(effects);
+    if (m_attribute.bOpenMusic != music) SetMusicOpen(music);
 }
 
 void New_SoundManage::SetSoundOpen(bool open) {

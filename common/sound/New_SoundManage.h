@@ -7,8 +7,8 @@
 
 #include "framework/SoundManage.h"
 
-// Takes its volumes and switches from SoundManage once; whoever changes a switch later sets it in both. Files
-// are those whose names contain ".mp3", ".ogg" or ".wav" in lower case; others never play. A name stands for
+// Takes its volumes and switches from SoundManage once; later changes go to all players together. Files are
+// those whose names contain ".mp3", ".ogg" or ".wav" in lower case; others never play. A name stands for
 // all sounds that were started with it.
 class New_SoundManage {
 public:
@@ -40,8 +40,10 @@ public:
 
     // --- settings
     void InitGameSound();
-    // For both players.
+    // For SoundManage and every player of this class.
     static void SetAllPlayers(const SoundAttribute& attribute);
+    // Only a switch that changes is touched, since music that is switched on starts anew.
+    static void SwitchAllPlayers(bool music, bool effects);
     void SetSoundOpen(bool open);
     // On starts the remembered music from its beginning.
     void SetMusicOpen(bool open);
@@ -74,6 +76,7 @@ private:
     void update(float seconds);
     std::vector<int> FindSounds(const std::string& file) const;
     void ApplyVolumes();
+    void Switch(bool music, bool effects);
 
     SoundAttribute m_attribute;
     float m_volumeScale = 1;

@@ -86,12 +86,8 @@ void B_MoreGameLayer::CallbackMoreGameExit(B_SUB_GAME_ID id, B_GlobalInfo&) {
         m_pLobbyLayer->QuitSmallGame(id);
     }
     MarkBankruptcy();
-    const SoundAttribute& sound = SoundManage::shareSoundManage()->GetAllAttribute();
-    GameViewBase::m_GlobalInfo.m_bOpenMusic = sound.bOpenMusic;
-    GameViewBase::m_GlobalInfo.m_bOpenSound = sound.bOpenSound;
-    GameViewBase::WriteSettingInfo();
     setVisible(false);
-    if (sound.bOpenMusic && hasLobby) GameSound::shareGameSound()->PlayerLobbyMusic();
+    if (GameViewBase::m_GlobalInfo.m_bOpenMusic && hasLobby) GameSound::shareGameSound()->PlayerLobbyMusic();
     AddNextFrameToDo(&B_MoreGameLayer::OnClickBack);
 }
 

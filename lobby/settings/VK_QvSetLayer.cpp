@@ -3,11 +3,11 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/net/GameViewBase.h"
+#include "app/net/SoundSwitches.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
-#include "common/sound/New_SoundManage.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -58,11 +58,6 @@ void VK_QvSetLayer::onEnter() {
     ComMethod::DoPopAni(root, 0.75f, true);
 }
 
-void VK_QvSetLayer::onExit() {
-    PZGameLayer::onExit();
-    GameViewBase::WriteSettingInfo();
-}
-
 void VK_QvSetLayer::AddPlayer() {
     SetText(m_pRoot.get(), "Text_ID", std::to_string(User().iUserID));
     auto* name = m_pRoot->child<ui::Text>("Text_Name");
@@ -92,21 +87,16 @@ void VK_QvSetLayer::RefreshMusicSoundBtn() {
 
 void VK_QvSetLayer::onBtnMusic() {
     PlayClick();
-    bool& on = GameViewBase::m_GlobalInfo.m_bOpenMusic;
-    on = !on;
+    const bool on = !GameViewBase::m_GlobalInfo.m_bOpenMusic;
+    SwitchSound({.music = on});
     RefreshMusicSoundBtn();
-    SoundManage::shareSoundManage()->SetBackgroundMusicOpen(on);
-    New_SoundManage::getInstance()->SetMusicOpen(on);
     if (on) GameSound::shareGameSound()->PlayerLobbyMusic();
 }
 
 void VK_QvSetLayer::onBtnSound() {
     PlayClick();
-    bool& on = GameViewBase::m_GlobalInfo.m_bOpenSound;
-    on = !on;
+    SwitchSound({.effects = !GameViewBase::m_GlobalInfo.m_bOpenSound});
     RefreshMusicSoundBtn();
-    SoundManage::shareSoundManage()->SetSoundOpen(on);
-    New_SoundManage::getInstance()->SetSoundOpen(on);
 }
 
 // Who leaves without a second password may never get back to his account.

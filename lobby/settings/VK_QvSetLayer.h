@@ -8,12 +8,11 @@
 class VK_QvLobbyLayer;
 
 // Switches for music and sound, a row for each thing about the account and the application, log-out and
-// cleaning. The switches act at once and are saved when the window goes.
+// cleaning. The switches act and are saved at once.
 class VK_QvSetLayer : public PZGameLayer {
 public:
     // --- VK_QvSetLayer.cpp: the window, its switches and buttons
     void onEnter() override;
-    void onExit() override;
 
     // --- SettingRows.cpp
     // Whether any row has a red dot.

@@ -1,6 +1,6 @@
 #include "games/betting/betlist/BettingTopBar.h"
 
-#include "common/sound/New_SoundManage.h"
+#include "app/net/SoundSwitches.h"
 #include "framework/SoundManage.h"
 
 namespace ns_bgame_qv_game {
@@ -10,13 +10,6 @@ namespace {
 bool IsAnySoundOn() {
     const SoundAttribute& sound = SoundManage::shareSoundManage()->GetAllAttribute();
     return sound.bOpenMusic || sound.bOpenSound;
-}
-
-void SwitchAllSound(bool on) {
-    SoundManage::shareSoundManage()->SetBackgroundMusicOpen(on);
-    SoundManage::shareSoundManage()->SetSoundOpen(on);
-    New_SoundManage::getInstance()->SetSoundOpen(on);
-    New_SoundManage::getInstance()->SetMusicOpen(on);
 }
 
 }  // namespace
@@ -78,7 +71,7 @@ ui::Button* PutSoundSwitch(Node* menu, const char* onFrame, const char* offFrame
     constexpr const char* kName = "btnSound";
     return PutButton(menu, kName, IsAnySoundOn() ? onFrame : offFrame, "", place, [=] {
         const bool on = !IsAnySoundOn();
-        SwitchAllSound(on);
+        SwitchSound({.music = on, .effects = on});
         SetButtonPicture(menu->child<ui::Button>(kName), on ? onFrame : offFrame);
         if (on) onSwitchedOn();
     });

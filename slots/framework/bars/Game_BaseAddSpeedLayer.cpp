@@ -227,6 +227,7 @@ void Game_BaseAddSpeedLayer::OnClickBtn(Ref*) {
     m_iSpeedIndex = m_iSpeedIndex < kLastLevel ? m_iSpeedIndex + 1 : 0;
     m_fSlotsTimeScale = ScaleOfLevel();
     m_bSpeedChanged = true;
+    SaveSpeed();
     UpdateBtn();
 }
 

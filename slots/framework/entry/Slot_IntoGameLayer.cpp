@@ -184,9 +184,7 @@ void Slot_IntoGameLayer::CallbackMoreGameEnter(SLOT_SUB_GAME_ID id) {
     } else if (m_pLobbyLayer) {
         m_pLobbyLayer->setVisible(false);
     }
-    const GlobalInfoDef& switches = GameViewBase::m_GlobalInfo;
-    SoundManage::shareSoundManage()->SetAllAttribute(
-        {0.5f, 0.5f, switches.m_bOpenMusic, switches.m_bOpenSound});
+    SoundManage::shareSoundManage()->SetVolumeInfo(0.5f, 0.5f);
     GameSound::shareGameSound()->StopBackgroundMusic();
 }
 
@@ -202,17 +200,11 @@ void Slot_IntoGameLayer::CallbackMoreGameExit(SLOT_SUB_GAME_ID id, Slot_BaseLogi
 
     ShowLobby(id);
     MarkBankruptcy();
-    GlobalInfoDef& settings = GameViewBase::m_GlobalInfo;
-    settings.m_bOpenMusic = info.m_bOpenMusic;
-    settings.m_bOpenSound = info.m_bOpenSound;
-    settings.m_fOpenMusic = info.m_fOpenMusic;
-    settings.m_fOpenSound = info.m_fOpenSound;
-    GameViewBase::WriteSettingInfo();
-    SoundManage::shareSoundManage()->SetAllAttribute(
-        {info.m_fOpenMusic, info.m_fOpenSound, info.m_bOpenMusic, info.m_bOpenSound});
-    if (info.m_bOpenMusic && SlotLobby()) {
+    const GlobalInfoDef& settings = GameViewBase::m_GlobalInfo;
+    SoundManage::shareSoundManage()->SetVolumeInfo(settings.m_fOpenMusic, settings.m_fOpenSound);
+    if (settings.m_bOpenMusic && SlotLobby()) {
         GameSound::shareGameSound()->PlayBackMusic("slot_lobby_vorn.mp3", true);
-    } else if (info.m_bOpenMusic && m_pLobbyLayer) {
+    } else if (settings.m_bOpenMusic && m_pLobbyLayer) {
         GameSound::shareGameSound()->PlayerLobbyMusic();
     }
     Logic().m_iLastSlotGameID = id;

@@ -1,5 +1,6 @@
 #include "slots/framework/shared/Slot_BaseSound.h"
 
+#include "app/net/SoundSwitches.h"
 #include "framework/SoundManage.h"
 #include "slots/framework/shared/Slot_SoundManage.h"
 
@@ -98,13 +99,7 @@ void Slot_BaseSound::CallUpdata(float seconds) {
 // --- settings
 
 void Slot_BaseSound::SetOpen(bool music, bool effects) {
-    SoundManage::shareSoundManage()->SetSoundOpen(effects);
-    SoundManage::shareSoundManage()->SetBackgroundMusicOpen(music);
-    for (New_SoundManage* player :
-         {New_SoundManage::getInstance(), static_cast<New_SoundManage*>(Slot_SoundManage::getInstance())}) {
-        player->SetSoundOpen(effects);
-        player->SetMusicOpen(music);
-    }
+    SwitchSound({.music = music, .effects = effects});
     UserDefault::getInstance()->setBoolForKey("slot_last_music_open", music || effects);
     UserDefault::getInstance()->flush();
 }

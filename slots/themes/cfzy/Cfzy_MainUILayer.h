@@ -1,6 +1,9 @@
 // Cfzy's main screen.
 #pragma once
 
+#include <optional>
+
+#include "framework/SoundManage.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/themes/cfzy/Cfzy_GameLogic.h"
 
@@ -149,6 +152,7 @@ private:
     WeakRef<Cfzy_BackGround> m_pBackGround;
     WeakRef<NearWin> m_pNearWin;
     WeakRef<Node> m_pEffectEnter, m_pShowBonus;
+    std::optional<SoundAttribute> m_volumes;  // from before the longest tune, while it plays
     bool m_bAllBonus = false;        // until that bonus game is over
     bool m_bKeepLineEffect = false;  // the lines aren't shown anew when the spin is over
     bool m_bChangeTips = false;      // no bonus symbol has landed in this respin yet

@@ -118,8 +118,11 @@ float Cfzy_MainUILayer::PlayWinEffectSound(int multiple) {
     Slot_BaseSound::PlayEffectSound(
         tune->sounds[Random::between(0, static_cast<int>(tune->sounds.size()) - 1)]);
 
-    // The longest one turns the music down, until he leaves the game.
-    if (tune == tunes) SoundManage::shareSoundManage()->SetVolumeInfo(0, 0.5f);
+    if (tune == tunes) {  // the longest one plays without music
+        SoundManage& player = *SoundManage::shareSoundManage();
+        if (!m_volumes) m_volumes = player.GetAllAttribute();
+        player.SetVolumeInfo(0, 0.5f);
+    }
     return tune->seconds;
 }
 
@@ -158,6 +161,8 @@ void Cfzy_MainUILayer::CreateJbdjAni(float) {
 void Cfzy_MainUILayer::doShowBigWinEffect(float) {
     if (const int level = BigWinLevel(); level > 0)
         SlotWinHistory::add(Player().m_iGameID, level, Cfzy_GameLogic::m_gameInfo.llWinMoney, 0);
+    if (const auto volumes = std::exchange(m_volumes, {}))
+        SoundManage::shareSoundManage()->SetVolumeInfo(volumes->fMusicVol, volumes->fSoundVol);
     if (JudgeGameSpeeding()) Slot_BaseSound::StopAllEffectSound();
     Slot_BaseSound::ResumeBackGroundMusic();
     doCheckPopEffect(0);

@@ -102,7 +102,7 @@ TEST_F(CfzyGame, LocksJackpotsRecordsWinsAndGivesTheVolumeBack) {
                                       .llWinMoney = 7500};
     player.Play({"super win", {Paid(superWin, 7500).Tap({"stop_win"})}});
     EXPECT_THAT(m_kinds, testing::ElementsAre(3));
-    EXPECT_EQ(SoundManage::shareSoundManage()->GetAllAttribute().fMusicVol, 0);
+    EXPECT_EQ(SoundManage::shareSoundManage()->GetAllAttribute().fMusicVol, volume);
 
     // One that he cuts short isn't told in the middle of the next automatic spin.
     Local().m_iAutoSpinNum = 1;
