@@ -15,12 +15,12 @@
 #include "framework/RunLater.h"
 #include "framework/Windows.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameRows.h"
 #include "platform/OsApiBase.h"
 
 namespace {
 
 constexpr int kLobby = 9999;
-constexpr int kFirstTableGame = 10, kLastTableGame = 13;
 
 // The screen of that name; a plain layer while nobody offers one.
 template <class Screen = PZGameLayer>
@@ -98,7 +98,7 @@ void GameScene::ShowGameView() {
 }
 
 PZGameLayer* GameScene::CreateInstanceGameView(int id) {
-    if (id < kFirstTableGame || id > kLastTableGame) {
+    if (!IsGameOf(id, kTable)) {
         log("there is no table game %d", id);
         return nullptr;
     }

@@ -10,6 +10,7 @@
 #include "framework/PZLocalData.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameRows.h"
 #include "platform/OsApiBase.h"
 
 namespace {
@@ -23,10 +24,6 @@ constexpr double kEntrySeconds = 0.5;
 // The lobby's own places, beside the ids of games.
 constexpr int kMoreGames = -1, kMoreSlots = -2, kMiniGames = -3;
 
-constexpr int kShownGames[] = {10, 11, 12, 13, 44, 49, 46, 200, 47, 43};
-constexpr int kShownSlots[] = {80,  84,  228, 81,  86,  82,  83,  85,  87,  217, 90,  93,
-                               96,  92,  97,  94,  95,  98,  99,  211, 214, 212, 210, 213,
-                               215, 216, 219, 218, 220, 221, 222, 223, 224, 225, 226, 227};
 constexpr int kShownLast = 1100;
 constexpr const char* kMainGames =
     "10,11,13,14,15,41,80,12,81,87,84,85,83,86,82,90,93,92,96,94,95,97,98,99,200,210,211,212,213,215,216,214,"
@@ -135,8 +132,10 @@ std::vector<int> ReadMainGames() {
 }
 
 std::vector<int> ListShownGames() {
-    std::vector<int> ids(std::begin(kShownGames), std::end(kShownGames));
-    if (VK_LogicLayer::IFShowSlots()) ids.insert(ids.end(), std::begin(kShownSlots), std::end(kShownSlots));
+    std::vector<int> ids;
+    const bool slotsShow = VK_LogicLayer::IFShowSlots();
+    for (const GameRow& game : kGames)
+        if (!(game.traits & kNotListed) && (game.kind != kSlot || slotsShow)) ids.push_back(game.id);
     ids.push_back(kShownLast);
     return ids;
 }
@@ -215,24 +214,13 @@ int VK_LogicLayer::IfLobbyShowGameID(int gameId) {
                                                  : static_cast<int>(found - m_vcLobbyMainShowGamID.begin());
 }
 
-bool VK_LogicLayer::IfSlotGameGameID(int gameId) {
-    return (gameId >= 80 && gameId <= 99 && gameId != 91) || (gameId >= 210 && gameId <= 228);
-}
-
-bool VK_LogicLayer::IfCGameGameID(int gameId) { return IsOneOf(gameId, {43, 44, 46, 49}); }
-bool VK_LogicLayer::IfLuaSmallGameID(int gameId) { return IsOneOf(gameId, {44, 46, 49}); }
-
-bool VK_LogicLayer::IfShowSlotGReplayGameID(int gameId) {
-    return (gameId >= 210 && gameId <= 228) ||
-           IsOneOf(gameId, {44, 46, 49, 80, 81, 82, 84, 85, 86, 87, 93, 94, 95, 97, 98, 99});
-}
-
-bool VK_LogicLayer::IfVerticalSlotGame(int gameId) {
-    return IsOneOf(gameId, {85, 86, 89, 96, 212, 213, 222, 223, 227});
-}
-
-bool VK_LogicLayer::IfBRGame(int gameId) { return IsOneOf(gameId, {40, 43, 47}); }
-bool VK_LogicLayer::IfShowInRule(int gameId) { return gameId >= 10 && gameId <= 12; }
+bool VK_LogicLayer::IfSlotGameGameID(int gameId) { return IsGameOf(gameId, kSlot); }
+bool VK_LogicLayer::IfCGameGameID(int gameId) { return GameHas(gameId, kMini); }
+bool VK_LogicLayer::IfLuaSmallGameID(int gameId) { return IsGameOf(gameId, kScript) && GameHas(gameId, kMini); }
+bool VK_LogicLayer::IfShowSlotGReplayGameID(int gameId) { return GameHas(gameId, kReplays); }
+bool VK_LogicLayer::IfVerticalSlotGame(int gameId) { return GameHas(gameId, kUpright); }
+bool VK_LogicLayer::IfBRGame(int gameId) { return IsGameOf(gameId, kBetting); }
+bool VK_LogicLayer::IfShowInRule(int gameId) { return GameHas(gameId, kRules); }
 
 int VK_LogicLayer::IfHaveResultGame(int gameId) {
     return gameId == 10 ? 1 : gameId == 13 ? 0 : gameId == 40 ? 2 : -1;

@@ -1,4 +1,5 @@
 #include "app/Rooms.h"
+#include "lobby/logic/records/GameRows.h"
 #include "slots/framework/entry/SlotThemes.h"
 #include "tests/kit/GameTest.h"
 #include "tests/slots/themes/ThemeCase.h"
@@ -13,6 +14,11 @@ TEST_F(AllSlotThemes, HaveACaseForTheCommonTest) {
     std::vector<int> cases;
     for (const ThemeEntry* entry : ThemeEntry::All()) cases.push_back(entry->Make().id);
     EXPECT_THAT(cases, testing::IsSupersetOf(SlotThemes::Ids()));
+}
+
+TEST_F(AllSlotThemes, AreSlotGamesForTheLobby) {
+    RegisterRooms();
+    for (const int id : SlotThemes::Ids()) EXPECT_TRUE(IsGameOf(id, kSlot)) << id << " has no row";
 }
 
 }  // namespace
