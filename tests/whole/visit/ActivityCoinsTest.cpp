@@ -18,6 +18,7 @@ protected:
         world.news.LetWin({1, kWheelActivityCoins, "3"});
         for (const char* button : {"pBtnSignIn", "BtnSpin"}) world.Press(button);
         Collect();
+        world.Press("pBtnClose");  // of the paid wheel, which takes its place
     }
     void BuyCoinsAndFour() {
         world.Press("BtnShop");

@@ -42,12 +42,12 @@ TEST_F(SoundOff, CountEverywhereAndOverASuddenEnd) {
         std::vector<const char*> taps;
         std::function<void()> leave;
     } kCases[] = {
-        {"the settings", nowhere, {"pBtnSet", "Btn_Music", "Btn_Sound", "Button_Close"}, nowhere},
+        {"the settings", nowhere, {"pBtnSet", "pBtnSettings", "Btn_Music", "Btn_Sound", "Button_Close"}, nowhere},
         {"a slot game",
          slot.enter,
          {"Slot_v_RD_top_btn_more.png", "Slot_v_RD_top_btn_sound_on.png"},
          slot.leave},
-        {"a betting game", rocket.enter, {"btnMenu", "btnSound"}, rocket.leave},
+        {"a betting game", rocket.enter, {"btnMenu", "btnSound", "btnMenu"}, rocket.leave},
     };
     for (const auto& each : kCases) {
         SCOPED_TRACE(each.name);
