@@ -3,6 +3,7 @@
 
 #include "app/net/GameViewBase.h"
 #include "framework/PZDataForLua.h"
+#include "framework/scripts/ScriptTime.h"
 
 using Type = GameViewBaseHandlerType;
 
@@ -63,7 +64,7 @@ void GameViewBase::CallBackKickOutServerNotice(int code, const CommonClientRes* 
     CallScriptHandler(Type::KickOutServerNotice, code, notice ? RecordBytes(*notice) : Bytes());
 }
 void GameViewBase::CallBackShowBullInfo(Bytes message) { CallScriptHandler(Type::ShowBullInfo, {}, message); }
-void GameViewBase::CallBackUpdate(int64_t now) { CallScriptHandler(Type::Update, static_cast<int>(now)); }
+void GameViewBase::CallBackUpdate(int64_t) { CallScriptHandler(Type::Update, ScriptTime()); }
 void GameViewBase::CallBackGameEnterForeGround() { CallScriptHandler(Type::EnterForeGround); }
 
 void GameViewBase::CallBackHandleActiveMoney(Bytes message) {

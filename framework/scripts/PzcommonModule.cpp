@@ -3,7 +3,6 @@
 #include "engine/script/Binding.h"
 #include "framework/Ciphers.h"
 #include "framework/ConfigStore.h"
-#include "framework/GetTime.h"
 #include "framework/Hex.h"
 #include "framework/PZCodeConvert.h"
 #include "framework/PZConf.h"
@@ -18,6 +17,7 @@
 #include "framework/SoundManage.h"
 #include "framework/net/PZHttpClient.h"
 #include "framework/net/PZWebClient.h"
+#include "framework/scripts/ScriptTime.h"
 
 namespace {
 
@@ -67,7 +67,7 @@ void OfferPrimitives(ScriptModule& module) {
         .function("MakeMD5", [](std::string_view data, int length,
                                 const Value&) { return MakeMD5(FirstBytes(data, length)); })
         .silent();
-    module.function("GetTime", [](const Value&) { return GetTime(); }).silent();
+    module.function("GetTime", [](const Value&) { return ScriptTime(); }).silent();
     module.function("PZRand", PZRand).silent().named("iMaxValue");
     module
         .function(

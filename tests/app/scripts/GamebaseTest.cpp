@@ -84,6 +84,19 @@ TEST_F(GamebaseTest, AScriptHandlesAGamesMessages) {
     EXPECT_EQ(Eval("heard"), "hiho");
 }
 
+TEST_F(GamebaseTest, ScriptsReadOneClockHoweverLongTheDeviceHasBeenAwake) {
+    Clock::advance(30 * 24 * 3600);
+    ASSERT_TRUE(
+        Run("view = gamebase.GameViewBase:create() "
+            "view:RegisterLuaHandlerBase(10, function() "
+            "  heard = gamebase.GameViewBase:GetGamePZDataWithType(2):GetIntValue() - pzcommon:GetTime() end) "
+            "function show(scene) scene:addChild(view) end"));
+    callGlobalScript("show", scene.get());
+    Step(2);
+    EXPECT_EQ(Eval("heard"), "0");
+    EXPECT_EQ(Eval("pzcommon:GetTime() >= 0 and pzcommon:GetTime() < 1e9"), "true");
+}
+
 TEST_F(GamebaseTest, AHandlerThatLeadsToItselfComesToAnEnd) {
     ASSERT_TRUE(
         Run("calls, ends = 0, 0 view = gamebase.GameViewBase:create() "
