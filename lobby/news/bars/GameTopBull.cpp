@@ -59,6 +59,8 @@ void GameTopBull::onExit() {
 void GameTopBull::ShowNotice(Bytes message) {
     const auto notice = ReadRecord<CommBullMsg>(message);
     if (!notice) return;
+    constexpr size_t kMostWaiting = 20;
+    if (m_vcNotices.size() >= kMostWaiting) m_vcNotices.pop_front();
     m_vcNotices.push_back(*notice);
     Show();
 }
