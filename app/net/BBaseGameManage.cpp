@@ -217,7 +217,13 @@ void BBaseGameManage::CallGameError(int kind, int code, int sub, const std::stri
 void BBaseGameManage::HandleKickOutServer(Bytes message) {
     const auto notice = ReadRecord<CommonClientRes>(message);
     if (!notice) return;
-    if (notice->sKind != kGameKeepConnection) CloseAllSocketConnect(false);
+    if (notice->sKind != kGameKeepConnection) {
+        CloseAllSocketConnect(false);
+        // The answer to the login may still wait, and nobody is let in any more.
+        std::erase_if(m_vcNetMsg, [](const std::string& waiting) {
+            return GameMessageType(AsBytes(waiting)) == kGameAuthenRes;
+        });
+    }
     CallGameError(1, notice->sKind, notice->sUrgent, notice->szText.Text());
 }
 

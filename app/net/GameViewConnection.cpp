@@ -195,7 +195,7 @@ void GameViewBase::HandleGetCServerLIstMsg(Bytes message) {
 
 void GameViewBase::HandleAuthenRes(Bytes message) {
     const auto res = ReadRecord<GameAuthenRes>(message);
-    if (!res) return;
+    if (!res || m_bKickedOut) return;
     GlobalInfoDef& info = m_GlobalInfo;
     const bool fromRoomList = info.m_iGameType == 0;
     const bool withoutRoomList = res->cResult == -1;

@@ -24,6 +24,8 @@ enum Text {
     kCannotReturn = 15,
 };
 
+constexpr float kMostEnterSeconds = 10;
+
 WeakRef<RoomListLayer> g_pRoomList;
 
 GameViewBase* GameView() { return dynamic_cast<GameViewBase*>(GameSceneBase::m_pGameView.get()); }
@@ -105,7 +107,7 @@ void RoomListLayer::EnterSoon(const RoomItemInfo& item, int lockServerId) {
     m_RoomTypeInfo = *item.pRoomType;
     m_EnterServer = item.pServer->server;
     m_iEnterLockServerID = lockServerId;
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kEntering], kMsgStrip, this);
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kEntering], kMsgStrip, this, {}, {}, kMostEnterSeconds);
     AddNextFrmaeToDoNew([this](Ref*) { EnterGame(); });
 }
 
@@ -129,9 +131,9 @@ void RoomListLayer::EnterGame() {
     }
     log("Enter room. IP:%s, Port:%d", info.m_szServerIP.c_str(), info.m_iServerPort);
 
-    GameSceneBase::CloseMsgBox();  // an error shows its own
+    // The strip keeps him from a second tap until the table or a message takes its place.
     const RefPtr<GameViewBase> view = GameView();
-    if (!view) return;
+    if (!view) return GameSceneBase::CloseMsgBox();
     view->ClearDataBeforeEnter();
     view->IniMainSocketAuthen();
     if (view->IsMainSocketConnect()) scheduleUpdate();

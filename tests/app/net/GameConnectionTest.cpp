@@ -147,6 +147,15 @@ TEST_F(GameConnectionTest, AKickOutEndsTheConnectionUnlessItSaysOtherwise) {
     EXPECT_FALSE(Table()->IsMainSocketConnect());
 }
 
+TEST_F(GameConnectionTest, AKickOutTogetherWithTheLoginsAnswerOpensNoTable) {
+    room.On(kGameAuthenReq, [this](Bytes request) {
+        room.Send(kGameKickOut, Notice(1, 1, "Goodbye"));
+        return RoomServer::LetIn(request);
+    });
+    EXPECT_FALSE(Enter());
+    EXPECT_EQ(Table()->notices, Texts{"Goodbye"});
+}
+
 TEST_F(GameConnectionTest, ALossDoesNotOvertakeAKickOutThatWaits) {
     ASSERT_TRUE(Enter());
     GameViewBase::m_iLockMainMsgCount = 1;

@@ -141,6 +141,23 @@ TEST_F(RoomListTest, ASecondTapOnTheWayLeadsToTheSameTable) {
     }
 }
 
+TEST_F(RoomListTest, ASecondTapCountsOnlyWhenTheRoomHasBeenSilentForLong) {
+    const int patience = std::exchange(GameSceneBase::m_iConnectWaitTime, 0);
+    room.On(kGameAuthenReq, [](Bytes) { return std::string(); });
+    Open(5000);
+    const auto loginsAfter = [&](int taps) {
+        for (int tap = 0; tap < taps; ++tap) {
+            TapCard(0);
+            StepSeconds(2.7f);
+        }
+        return room.Messages(kGameAuthenReq).size();
+    };
+    EXPECT_EQ(loginsAfter(3), 1u);
+    StepSeconds(2);
+    EXPECT_EQ(loginsAfter(1), 2u);
+    GameSceneBase::m_iConnectWaitTime = patience;
+}
+
 TEST_F(RoomListTest, EachReasonToStayOutHasItsBox) {
     types[2].iRoomKind = kVipRoom;
     servers[4].iOpenHours = 0;  // kind 2
