@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "app/LobbyEntry.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace {
@@ -24,6 +25,8 @@ void LuaGameView::onEnter() {
 }
 
 void LuaGameView::onExit() {
+    // Its script may not know what the room has paid since.
+    if (m_bCreated && !IsMainSocketConnect()) PurchaseHooks::checkBalance();
     ScriptHostView::onExit();  // the game may still send its last message
     m_logic.CloseAllSocketConnect(false);
     m_logic.ClearDataBeforeEnter();

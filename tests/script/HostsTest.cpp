@@ -227,8 +227,11 @@ TEST_F(Activity, LogsInStartsExchangesBuffersAndHearsOfACut) {
     room.Cut(RoomServer::kMain);
     EXPECT_TRUE(Sees(g_szBaseText[17] + " (1001)"));
     EXPECT_EQ(Message(), "");
+    house.Change([](ShopHouse::Books& books) { books.coins += 6000; });
     Answer("Leave");
     ExpectLobby();
+    StepSeconds(5);
+    EXPECT_EQ(User().iMoney, house.Now().coins) << "the room has paid the win without him";
 }
 
 TEST_F(Activity, TheScriptHearsOfEverything) {

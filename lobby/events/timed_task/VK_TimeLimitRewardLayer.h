@@ -2,6 +2,7 @@
 #pragma once
 
 #include "common/IGameBaseCallBack.h"
+#include "common/award/PrizeToCome.h"
 #include "framework/PZGameLayer.h"
 #include "framework/WeakListener.h"
 
@@ -14,5 +15,6 @@ public:
 
 private:
     const int64_t m_llAward;
+    const PrizeToCome m_prize;
     const WeakListener<IGameBaseCallBack> m_pCallBack;
 };

@@ -1,5 +1,6 @@
 #include "lobby/shop/purchase/BalanceCheck.h"
 
+#include "app/GameSceneBase.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -11,19 +12,21 @@ namespace {
 
 constexpr const char* kName = "BalanceCheck";
 constexpr int kTimer = 1;
-constexpr float kPause = 10;  // seconds, if there is no answer
+constexpr int kNoAnswerPause = 10, kSecondLookPause = 60;  // seconds
 enum Message { kProps = 126, kCoinsAndTickets = 41, kDiamondsAndActivityCoins = 34 };
 constexpr Message kMessages[] = {kCoinsAndTickets, kProps, kDiamondsAndActivityCoins};
 
-bool MayCount() {
-    const VK_QvLobbyLayer* lobby = RunningLobby();
-    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame && !AwardIsWaiting();
+// Where the player sees what he has. Null in a game, which has its own balance.
+LobbyHost* ShownLobby() {
+    PZGameLayer* rooms = GameSceneBase::m_pRoomList.get();
+    if (rooms && rooms->isRunning()) return dynamic_cast<LobbyHost*>(rooms);
+    VK_QvLobbyLayer* lobby = RunningLobby();
+    if (!lobby || lobby->PlayerPlace() == VK_QvLobbyLayer::kInGame) return nullptr;
+    auto* slots = dynamic_cast<LobbyHost*>(SlotLobbyHooks::shown());  // it passes it on
+    return slots ? slots : lobby;
 }
 
-void ShowBalance() {
-    auto* slots = dynamic_cast<LobbyHost*>(SlotLobbyHooks::shown());  // it passes it on
-    slots ? slots->CallBackRefreshMoney(0) : RunningLobby()->CallBackRefreshMoney(0);
-}
+bool MayCount() { return ShownLobby() && !AwardIsWaiting(); }
 
 }  // namespace
 
@@ -40,7 +43,13 @@ void BalanceCheck::onEnter() {
 }
 
 void BalanceCheck::OnTimer(int) {
-    if (!m_holdings.empty() || !MayCount()) return;
+    if (!m_holdings.empty()) return;
+    if (!MayCount()) {
+        // A room may need a moment to write down how a game has ended.
+        if (m_bAsksAgain) m_iPause = kSecondLookPause;
+        return;
+    }
+    if (m_iPause > 0 && --m_iPause > 0) return;
     m_holdings = Holdings();
     const Message message = kMessages[m_iAnswers];
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(VK_LogicLayer::m_LobbyInfo.szHttpURL, this, message,
@@ -49,13 +58,16 @@ void BalanceCheck::OnTimer(int) {
 
 void BalanceCheck::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
     const bool isUpToDate = std::exchange(m_holdings, {}) == Holdings();
-    SetTimer(kTimer, err == 0 ? 1 : kPause);
+    if (err != 0) m_iPause = kNoAnswerPause;
     if (err != 0 || !isUpToDate || !MayCount()) return;
-    if (tag == kCoinsAndTickets) RunningLobby()->PayKeptBonus();
+    if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && tag == kCoinsAndTickets) lobby->PayKeptBonus();
     if (tag == kDiamondsAndActivityCoins)
         LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(data, err);
     else
         Logic().HandleReply(tag, data, err);
-    ShowBalance();
-    if (++m_iAnswers == std::size(kMessages)) removeFromParent();
+    ShownLobby()->CallBackRefreshMoney(0);
+    if (++m_iAnswers < std::ssize(kMessages)) return;
+    if (std::exchange(m_bAsksAgain, true)) return removeFromParent();
+    m_iAnswers = 0;
+    m_iPause = kSecondLookPause;
 }
