@@ -1,5 +1,6 @@
 #include "games/qiuqiu/QiuQiu_BetButtonLayer.h"
 
+#include "framework/GetTime.h"
 #include "games/table/TableParts.h"
 
 namespace ns_qiuqiu_qv_game {
@@ -68,8 +69,10 @@ void QiuQiu_BetButtonLayer::AddBoxes() {
         const PreBetLook& look = kPreBets[choice];
         ui::CheckBox* box =
             PutAt(this, ui::CheckBox::create(look.picture, "", ui::TextureResType::Plist), {}, 0, look.name);
-        box->addEventListener(
-            [this, choice](Ref*, bool isSelected) { Select(isSelected ? choice : kNoPreBet); });
+        box->addEventListener([this, box, choice](Ref*, bool isSelected) {
+            if (IsGuarded(box)) return box->setSelected(!isSelected);
+            Select(isSelected ? choice : kNoPreBet);
+        });
         AddFrame(box, look.caption, MiddleOf(*box));
         m_boxes[choice] = box;
     }
@@ -79,7 +82,8 @@ void QiuQiu_BetButtonLayer::AddBoxes() {
 
 // --- the two rows
 
-void QiuQiu_BetButtonLayer::ShowRow(const std::array<ui::Widget*, 3>& items, bool slides) {
+void QiuQiu_BetButtonLayer::ShowRow(const Row& items, bool slides) {
+    GuardPlaces(items);
     const auto show = [slides](Node* node, const Vec2& place) {
         node->setVisible(true);
         node->stopAllActions();
@@ -92,6 +96,23 @@ void QiuQiu_BetButtonLayer::ShowRow(const std::array<ui::Widget*, 3>& items, boo
         show(item, {x, 36});
         x += 250;
     }
+}
+
+void QiuQiu_BetButtonLayer::GuardPlaces(const Row& items) {
+    constexpr int64_t kUsual = 500, kAfterBet = 1000;  // milliseconds
+    const int64_t now = GetTime();
+    const auto isBox = [](const ui::Widget* item) { return dynamic_cast<const ui::CheckBox*>(item) != nullptr; };
+    for (size_t i = 0; i < items.size(); ++i) {
+        Place& place = m_places[i];
+        const ui::Widget* before = std::exchange(place.item, items[i]);
+        if (!before || before == items[i] || now - place.llLastSeen >= kUsual) continue;
+        place.llGuardedUntil = now + (isBox(items[i]) && !isBox(before) ? kAfterBet : kUsual);
+    }
+}
+
+bool QiuQiu_BetButtonLayer::IsGuarded(const ui::Widget* item) const {
+    const auto place = std::ranges::find(m_places, item, &Place::item);
+    return place != m_places.end() && GetTime() < place->llGuardedUntil;
 }
 
 void QiuQiu_BetButtonLayer::ShowBet(bool onlyAllIn, int64_t toCall, int64_t allIn, int64_t leastRaise,
@@ -120,6 +141,9 @@ void QiuQiu_BetButtonLayer::ShowPreBet(int64_t toCall) {
 }
 
 void QiuQiu_BetButtonLayer::HideAllBtn(bool clears) {
+    for (Place& place : m_places) {
+        if (place.item && place.item->isVisible()) place.llLastSeen = GetTime();
+    }
     removeChildByName(kRaiseDialog);
     ShowRaising(false);
     m_pPanel->setVisible(false);
@@ -149,7 +173,7 @@ PreBet QiuQiu_BetButtonLayer::GetPreBetSelected() const {
 // --- betting
 
 void QiuQiu_BetButtonLayer::OnBtn(BetButton button) {
-    if (!m_buttons[button]->isVisible()) return;
+    if (!m_buttons[button]->isVisible() || IsGuarded(m_buttons[button])) return;
     const bool isChoosing = getChildByName(kRaiseDialog);
     if (button == kBtnRaise && !isChoosing) return OpenRaiseDialog();
     removeChildByName(kRaiseDialog);

@@ -14,7 +14,8 @@ enum BetButton { kBtnCall, kBtnRaise, kBtnAllIn, kBtnCheck, kBtnFold };
 // What the player chooses before his turn.
 enum PreBet { kNoPreBet = -1, kPreCheckOrFold, kPreCheck, kPreCallAny, kPreCall };
 
-// In his turn it shows three buttons, between turns three boxes. It checks no amounts.
+// In his turn it shows three buttons, between turns three boxes. It checks no amounts. Where another item has
+// taken a place, clicks are for the one that was there, and count for nothing.
 class QiuQiu_BetButtonLayer : public PZGameLayer {
 public:
     using CallBack = std::function<void(BetButton button, int64_t amount)>;
@@ -33,7 +34,10 @@ public:
 private:
     void AddButtons();
     void AddBoxes();
-    void ShowRow(const std::array<ui::Widget*, 3>& items, bool slides);
+    using Row = std::array<ui::Widget*, 3>;
+    void ShowRow(const Row& items, bool slides);
+    void GuardPlaces(const Row& items);
+    bool IsGuarded(const ui::Widget* item) const;
     void Select(PreBet choice);
     void ShowRaising(bool isChoosing);
     void OnBtn(BetButton button);
@@ -45,6 +49,11 @@ private:
     int64_t m_llCurRaiseMoney = 0, m_llPreBetCallMoney = 0;
     std::array<RefPtr<ui::Button>, 5> m_buttons;  // by BetButton
     std::array<RefPtr<ui::CheckBox>, 4> m_boxes;  // by PreBet
+    struct Place {
+        ui::Widget* item = nullptr;                 // the last one there
+        int64_t llLastSeen = 0, llGuardedUntil = 0;  // as GetTime tells it
+    };
+    std::array<Place, 3> m_places;  // of the row
     RefPtr<Sprite> m_pPanel, m_pTick, m_pRaiseCaption;
     RefPtr<Label> m_pCallAmount, m_pPreCallAmount;
     std::vector<RefPtr<Sprite>> m_shadows;

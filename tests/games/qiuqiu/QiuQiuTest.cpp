@@ -30,7 +30,7 @@ protected:
     }
     void Turn() {
         house.GiveTurn();
-        StepSeconds(0.3f);
+        StepSeconds(0.5f);  // sooner a tap may be meant for what was there before
     }
     void ExpectTheBooks() {
         for (const auto& [seat, guest] : house.guests)
@@ -278,6 +278,20 @@ TEST_F(QiuQiu, HeGivesAHandUpToStandUpAndComesBackQuickly) {
     Answer("BtnYellow");
     EXPECT_EQ(Packed(*house.Hear<TableBuyInReq>()).substr(12),
               Packed(int8_t{-1}, int8_t{0}, int16_t{1}, int64_t{900'000}));
+}
+
+TEST_F(QiuQiu, ASecondTapOnTheRaiseDoesNotChooseWhatTakesItsPlace) {
+    SitDown();
+    house.Deal();
+    Turn();
+    const Node* raise = Find("btnRaise");
+    const Vec2 place = raise->convertToWorldSpace(MiddleOf(*raise));
+    for (int taps = 0; taps < 3; ++taps) TapAt(place);
+    EXPECT_EQ(OwnBet(), Bet(kBetRaise, 2000));
+    house.Bet(kCitra, kBetRaise, 90'000);
+    Turn();
+    EXPECT_TRUE(Find("btnFold"));
+    EXPECT_FALSE(house.Hear<BetReq>(0.5f));
 }
 
 TEST_F(QiuQiu, WhoIsNotHeardWhenHeGivesUpCanLeaveLater) {
