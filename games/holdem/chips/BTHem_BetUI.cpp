@@ -62,6 +62,7 @@ void BTHem_BetUI::CreateWatchAndChipBtn() {
     m_parts.chipBar->setAnchorPoint({0.5f, 0});
     ui::Button* watch = PutButton(m_parts.chipBar, "btnWatch", "VK_jjdz_game_btn_watch.png", "", {768, 13},
                                   [this] { Bet(kBetWatch); });
+    m_parts.watch = watch;
     watch->setAnchorPoint({0.5f, 0});
     PutLabel(watch, BTHem_Tool::GetTextString(kLineWatch), 30, Color3B::WHITE, MiddleOf(*watch));
 
@@ -119,6 +120,7 @@ void BTHem_BetUI::ShowBtnByStep(int round) {
     switch (round) {
         case kRoundStake:
             UpdateBetBtnState();
+            m_parts.watch->setEnabled(true);
             m_parts.chipBar->setVisible(true);
             break;
         case kRoundPreFlop: SetRaiseBtn({kBetCheck, kBetRaise4, kBetRaise3}); break;
@@ -135,6 +137,10 @@ void BTHem_BetUI::HideBtn() {
     if (!isRunning()) return;
     m_parts.chipBar->setVisible(false);
     m_parts.raiseRow->setVisible(false);
+    // Which also ends a press that was meant for this decision.
+    m_parts.watch->setEnabled(false);
+    for (ui::Button* chip : m_parts.chips) chip->setEnabled(false);
+    for (ui::Button* button : m_parts.decisions) button->setEnabled(false);
 }
 
 void BTHem_BetUI::ClickRaiseBtn(BTHEM_BET_TYPE kind) {

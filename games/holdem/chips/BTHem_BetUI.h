@@ -34,6 +34,7 @@ private:
 
     struct Parts {
         RefPtr<Node> root, chipBar, raiseRow;
+        RefPtr<ui::Button> watch;
         std::array<RefPtr<ui::Button>, kChipValues> chips;
         std::array<RefPtr<ui::Button>, kBetCheck - kBetRaise1 + 1> decisions;
     } m_parts;

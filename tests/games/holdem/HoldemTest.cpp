@@ -242,6 +242,26 @@ TEST_F(Holdem, HeChecksThroughACutAndFoldsThenSitsOneOutAndLeaves) {
     EXPECT_EQ(User().iMoney, 1'214'567);
 }
 
+TEST_F(Holdem, AThumbThatRestsOnOneDecisionDoesNotMakeTheNext) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    Bet("btnChip0");
+    OthersStake();
+    house.OpenTurns(kRoundPreFlop);
+    const auto seat = static_cast<int8_t>(house.ownSeat);
+    RunLater(&View(), 0.5f, [&] {
+        house.room.Send(kBetNotice, BTHem_BetNoticeMsg{.cSeat = seat,
+                                                       .cRoundType = kRoundPreFlop,
+                                                       .cKind = kBetCheck,
+                                                       .llMoney = house.Me().llMoney});
+        house.room.Send(kBetServer, BTHem_BetServerMsg{.cSeat = seat, .cRoundType = kRoundRiver});
+    });
+    Drag(Find("btnCheck"), {}, 3);
+    EXPECT_TRUE(Find("Fold"));
+    EXPECT_EQ(Heard(1), "nothing");
+    EXPECT_EQ(Bet("Fold"), Request(kRoundRiver, kBetFold));
+}
+
 TEST_F(Holdem, AWatcherReadsTheRulesAndSitsDownElsewhere) {
     shipped.Write("bonusdz_game_info.conf", "[Game_Info]\nlevel_limit=5\n");
     SitDown();
