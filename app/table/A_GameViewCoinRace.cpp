@@ -11,7 +11,9 @@ void A_GameView::ShowCoinRankPanel() { AddCoinRankPanel(this); }
 
 void A_GameView::SendCoinRankInfoReq() {
     const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
-    if (race.m_iActInfoOk == 0) VK_LogicLayer::shareLogicLayer()->SendGetCoinActInfoReq();
+    // The hand goes on meanwhile. Once the race is known to run, CallBackUpdate asks for the ranks.
+    if (race.m_iActInfoOk == 0)
+        VK_LogicLayer::shareLogicLayer()->SendGetCoinActInfoReq(WebMsgWay::Background());
     m_bAsksForRanks = true;
     if (CoinRace::IsRunning()) Send(CoinRace::NextRequest(m_GlobalInfo.m_iUserID));
 }

@@ -68,6 +68,8 @@ void A_GameView::GetRelief() {
     if (!result.Ok()) return ShowBox(kMsgTell, result.text, QuitJob(), {}, kReadSeconds);
     GameSceneBase::CloseMsgBox();
     SendRefreshUserInfo(1);
+    // A share has closed the connection, and the award connects again.
+    if (m_iShareType == kShareForRelief) StopNetTest();
     const bool maySeeAd = VK_LogicLayer::GetUserInfoFlagOneBit(58) &&
                           lobby->GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
     Node* offer = maySeeAd
@@ -79,6 +81,7 @@ void A_GameView::GetRelief() {
     GameLogicLayer::shareGameLogicLayer()->RecordGameStateNew(72, 0, 0, 0,
                                                               VK_LogicLayer::m_LobbyInfo.iAgentID);
     // The award for the advertisement connects again.
+    StopNetTest();
     CloseAllSocketConnect(false);
 }
 

@@ -1,3 +1,5 @@
+#include <chrono>
+
 #include "app/table/ChatData.h"
 #include "common/GlobalGameInfo.h"
 #include "lobby/logic/Shorthands.h"
@@ -186,7 +188,10 @@ TEST_F(SeatedPlayerTest, WhoComesBackIntoAHandFetchesTheMissingSettingsOfTheRace
     WebServer web;
     VK_LogicLayer::m_LobbyInfo.szHttpURL = web.Url();
     VK_QvCoinRankModel::getInstance()->m_iActOpen = 1;
+    web.DelayAnswers(WebServer::kForever);
+    const auto before = std::chrono::steady_clock::now();
     After(kTableAgainLogin, TableAgainLogin{.cTableState = kTableInHand});
+    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(5)) << "his turn may run";
     EXPECT_TRUE(RunUntil([&] { return web.Messages(kRaceSettings).size() == 1; }));
     VK_QvCoinRankModel::destroyQvCoinRankModel();
     VK_LogicLayer::m_LobbyInfo = {};

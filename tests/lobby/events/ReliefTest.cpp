@@ -196,6 +196,18 @@ TEST_F(Relief, AtATableHeIsConnectedAgainAfterwards) {
     }
 }
 
+TEST_F(Relief, TheTestOfTheNetworkLeavesTheOfferAtATable) {
+    LogIn();
+    VK_LogicLayer::m_LobbyInfo.iNetTestTime = 2;
+    VK_LogicLayer::m_LobbyInfo.iNetTestCount = 2;
+    GoToTable();
+    AskAtTable();
+    StepSeconds(6);
+    EXPECT_TRUE(Find("BtnAd"));
+    WatchAd();
+    EXPECT_EQ(User().iMoney, kBoth);
+}
+
 TEST_F(Relief, OfflineHeLeavesTheTable) {
     LogIn();
     GoToTable();
