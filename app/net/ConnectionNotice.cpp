@@ -6,8 +6,9 @@
 ConnectionNotice ConnectionNotice::OfError(int code, bool isReconnecting,
                                            const std::string& noConnectionText) {
     if (code == kGameAllLost) return {kIgnore};
+    // He may come back before his phone's network does.
+    if ((code == kGameMainLost || code == kGameNoConnection) && !isReconnecting) return OfLoss();
     if (code == kGameNoConnection) return {kLeave, noConnectionText, kMsgTell, 5};
-    if (code == kGameMainLost && !isReconnecting) return OfLoss();
     return {kLeave, ConnectionErrorText(code), kMsgTellCountdown, 5, true};
 }
 

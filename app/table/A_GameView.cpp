@@ -160,7 +160,14 @@ void A_GameView::AddChildToGameView(Node* node, int zOrder, bool) {
     if (node) addChild(node, zOrder);
 }
 
+A_PlayerNode* A_GameView::Me() {
+    A_PlayerNode* player = Table().GetPlayer(kMyPos);
+    return player && player->iUserID == GlobalInfoDef::Get().m_iUserID ? player : nullptr;
+}
+
 void A_GameView::OneGameResetGameInfo() {
+    m_iKeptChoice = kAfterHandNothing;
+    m_bHandIsPaid = false;
     Table().OneGameReset();
     if (Table().m_iTableState == kTableInHand) Table().m_iTableState = kTableSeated;
     A_GameTopLayer::sharedAGameTopLayer()->OneGameReset();

@@ -126,6 +126,7 @@ public:
     // The player's own record while he watches.
     virtual void SetAuthenPlayerInfo(Bytes playerInfo);
     void CallBackQuitGame() override;
+    void CallBackQuitGameLog() override;
     void CallBackClickQuickToLobby() override { CallBackQuitGame(); }
 
     // --- A_GameViewMoney.cpp: for players whose coins don't fit the room
@@ -206,6 +207,7 @@ public:
     virtual void PlayerAgainLoginRes(Bytes gamePart) {}
     virtual void PlayerAgainLoginRes2(Bytes message, int gamePartOffset) {}
     virtual void SetGameEndAuto(int choice) {}
+    virtual void ShowGameEndAuto(int choice) {}  // at the own seat
     virtual void ShowBackUpIntoMoneyTips(int64_t money) {}
     virtual void ShowMyDelayTime(int milliseconds) {}
     // Whether the table must be drawn anew after each login.
@@ -215,15 +217,15 @@ public:
 
 protected:
     static A_TableInfo& Table() { return *A_TableInfo::sharedTableInfo(); }
-    // Null while the player has no seat.
-    static A_PlayerNode* Me() { return Table().GetPlayer(kMyPos); }
+    // Null unless the player himself sits; a watcher sees somebody else at his place.
+    static A_PlayerNode* Me();
 
     template <class Record>
     void Send(const Record& record) {
         SendMsgToMainSocket(RecordBytes(record), record.head.usType);
     }
-    // HandleGameInfoRes without the request for a seat.
-    void TakeGameInfo(const TableGameInfo& info, Bytes message);
+    // HandleGameInfoRes without the request for a seat. False if he leaves instead, as he has chosen.
+    bool TakeGameInfo(const TableGameInfo& info, Bytes message);
     // Whom to follow to his table, once; 0 is nobody.
     static int TakeFollowedPlayer();
     void SendLeave(int reason) { Send(TableLeaveReq{.iReason = reason}); }
@@ -236,6 +238,8 @@ protected:
     // Offers another server or the shop for an answer of JudgeMoney; false if it's neither 1 nor -1.
     bool ShowMoneyPrompt(int answer, MessageBoxType tooRichBox = kMsgTellCross2, const Job& cancel = {});
     Job QuitJob();
+    // For the hand's end.
+    void ForgetChoice();
     // Opens a window of a higher room as a child of that name. Null if there is one already, or no such
     // window.
     Node* AddWindow(const std::string& window, const std::string& name, int zOrder,
@@ -245,7 +249,11 @@ protected:
     void AddLottery(int64_t amount);
 
     static constexpr int kShareForRelief = 7;  // a share type
-    int m_iReconnectPending = 0;               // 1 from the offer to connect again until the table is back
+    // What he has chosen for the hand's end, while the table doesn't have it: after a new login, and while the
+    // room hasn't answered.
+    int m_iKeptChoice = kAfterHandNothing;
+    bool m_bHandIsPaid = false;   // his record has all that the hand has brought or cost him
+    int m_iReconnectPending = 0;  // 1 from the offer to connect again until the table is back
     int m_iKickNoticeShown = 0;
     int m_iRoomType;
     int m_iReliefShareType = 0;
@@ -267,12 +275,16 @@ private:
     void HandleOtherLeave(int reason, int clientPos);
     void StartOrGetReady();
     void ShowChatButton();
+    // The room has told the table anew. False if he leaves.
+    bool TakeKeptChoice();
     void ShowConnectionError(int code);
     void ShowServerNotice(const CommonClientRes& notice);
     void ShowFinalNotice(const ConnectionNotice& notice, const Job& leave);
     // Each is false if something else was done.
     bool GoesOn();
     bool StaysWithMoney();
+    // Whether the room may still pay him something that his record doesn't have.
+    bool HasStakes() const;
     void GiveLevelAward();
     void ContinueAfterAward();
     // Gives back one lock of an award or a task.
@@ -289,6 +301,7 @@ private:
     IActivityColumn* ActivityColumn() const;
 
     FinalNotice m_finalNotice;
+    bool m_bRecordIsOld = false;   // since a new login, until the room tells it anew
     int64_t m_llLastMove = 0;      // when the room was last heard of the hand, as GetTime tells it
     bool m_bBuyInAsked = false;    // and the server hasn't granted it yet
     bool m_bActInfoShown = false;  // the column shows a task

@@ -2,8 +2,10 @@
 #include <utility>
 
 #include "app/Dialogs.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "app/table/A_GameView.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/award/PrizeToCome.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
@@ -52,6 +54,7 @@ void UpdateStatistics(const A_PlayerNode& player, int gameId) {
 // --- the end of a hand
 
 int A_GameView::IFContinueGame() {
+    m_bHandIsPaid = true;
     if (Table().m_iTableState == kTableWatching || GoesOn()) return 1;
     Table().m_iTableState = kTableSeated;
     OneGameResetGameInfo();
@@ -108,12 +111,26 @@ bool A_GameView::StaysWithMoney() {
 
 void A_GameView::CallBackQuitGame() {
     if (A_TableInfo* table = A_TableInfo::sharedTableInfo()) {
-        const A_PlayerNode* me = Me();
-        if (me && table->m_iTableState != kTableWatching) Purse::TakeOver(Purse::kCoins, me->llMoney);
-        Purse::Add(Purse::kCoins, std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0));
+        if (const A_PlayerNode* me = Me()) Purse::TakeOver(Purse::kCoins, me->llMoney);
+        const int award = std::max(std::exchange(table->m_iLevelAwardCoins, 0), 0);
+        Purse::Add(Purse::kCoins, award);
+        if (award > 0) PurchaseHooks::checkBalance();
     }
     QuitGame();  // which ends the table's music
     GameSound::shareGameSound()->PlayerLobbyMusic();
+}
+
+// However he leaves. The room may still play his hand, and the lobby wouldn't hear how it ends.
+void A_GameView::CallBackQuitGameLog() {
+    if (HasStakes()) PurchaseHooks::checkBalance();
+    GameViewBase::CallBackQuitGameLog();
+}
+
+bool A_GameView::HasStakes() const {
+    const A_TableInfo* table = A_TableInfo::sharedTableInfo();
+    const bool plays = table && table->m_iTableState == kTableInHand && !m_bHandIsPaid;
+    const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect();
+    return plays || isRoomLost || m_bRecordIsOld || PrizeToCome::Any();
 }
 
 // --- awards
@@ -162,9 +179,10 @@ void A_GameView::UnlockMessages() {
 void A_GameView::HandlePlayerUpdateLv(Bytes message) {
     const auto level = ReadRecord<TableLevel>(message);
     if (!level) return;
+    VK_LogicLayer::m_UserInfo.fNowExp = AsPlayerLevel(level->fLevel);
     if (A_PlayerNode* me = Me()) {
         if (level->iGotExp >= 1) Table().m_iGotExp = level->iGotExp;
-        me->fLevel = VK_LogicLayer::m_UserInfo.fNowExp = AsPlayerLevel(level->fLevel);
+        me->fLevel = VK_LogicLayer::m_UserInfo.fNowExp;
     }
     if (level->iAwardCoins >= 1) Table().m_iLevelAwardCoins = level->iAwardCoins;
 }
@@ -188,7 +206,7 @@ void A_GameView::ShowAddExpAni() {
 
 void A_GameView::AddMoney(int64_t amount) {
     A_PlayerNode* me = Me();
-    if (!me || Table().m_iTableState == kTableWatching) {
+    if (!me) {
         Purse::Add(Purse::kCoins, amount);
         return;
     }
@@ -209,7 +227,7 @@ void A_GameView::CallBackRefreshMoney(int64_t gain) {
     SendRefreshUserInfo(1);
     const int64_t money = VK_LogicLayer::m_UserInfo.iMoney;
     A_PlayerNode* me = Me();
-    if (!me || Table().m_iTableState == kTableWatching) return;
+    if (!me) return;
     me->llMoney = money;
     RefreshMoney(1);
     UpdateLobbyUserInfo(*me, false);

@@ -85,7 +85,7 @@ void A_GameView::HandleGameChatInfo(Bytes message) {
     const auto chat = ReadRecord<TableChat>(message);
     if (!chat) return;
     const int pos = Table().GetClientTablePos(chat->cSeat);
-    if (pos < 0 || pos == kMyPos) return;  // own chat is on the screen already
+    if (pos < 0 || Table().GetPlayer(pos) == Me()) return;  // own chat is on the screen already
     if (chat->cKind == TableChat::kFace) return ShowPlayerMyFace(chat->cIndex, pos);
     // The free text of others isn't shown.
     if (chat->cKind != TableChat::kText || chat->cIndex >= 128) return;
@@ -102,8 +102,10 @@ void A_GameView::HandleGameFaceInfo(Bytes message) {
     const int to = face->cToSeat == TableFace::kEverybody ? TableFace::kEverybody
                                                           : Table().GetClientTablePos(face->cToSeat);
     A_PlayerNode* me = Me();
-    if (face->iCost >= 1 && from == kMyPos && me && Table().m_iTableState == kTableInHand)
+    if (face->iCost >= 1 && from == kMyPos && me && Table().m_iTableState == kTableInHand) {
         me->llMoney = AddAmount(me->llMoney, -int64_t{face->iCost});
+        RefreshMoney(kMyPos);
+    }
     if (from != -1 && to != -1) PlayFaceAni(face->cFace, from, to);
 }
 

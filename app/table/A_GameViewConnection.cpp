@@ -92,12 +92,15 @@ void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
     m_finalNotice.Forget();
     GameSceneBase::CloseMsgBox();
     const A_TableInfo* table = A_TableInfo::sharedTableInfo();
+    const int choice = table && table->m_iAfterHand != kAfterHandNothing ? table->m_iAfterHand : m_iKeptChoice;
     const bool wasSeated = table && (table->m_iMyServerSeat != -1 || table->m_iTableState != kTableSeated);
     if (withoutRoomList || wasSeated || IfResetAllGameInfo()) {
         QueueHold::DropAll();
         if (isRunning()) {
             ResetAllGameInfo();
             AddGameElement();
+            m_iKeptChoice = choice;
+            m_bRecordIsOld = true;
         }
     }
     PlayBKMusic();
@@ -128,7 +131,24 @@ void A_GameView::HandleAgainLoginRes(Bytes message) {
         PlayerAgainLoginRes2(message, res->iOffset);
     }
     ShowChatButton();
+    if (!TakeKeptChoice()) return;
     if (table.m_iTableState == kTableInHand && CoinRace::IsOpen()) SendCoinRankInfoReq();
+}
+
+void A_GameView::ForgetChoice() { Table().m_iAfterHand = m_iKeptChoice = kAfterHandNothing; }
+
+// If the hand is over, he has a new place, and only wants to leave that if he has chosen to leave the game.
+bool A_GameView::TakeKeptChoice() {
+    const int choice = std::exchange(m_iKeptChoice, kAfterHandNothing), state = Table().m_iTableState;
+    if (choice == kAfterHandLeave && state != kTableInHand) {
+        CallBackQuitGame();
+        return false;
+    }
+    if (choice != kAfterHandNothing && (state == kTableInHand || state == kTableSeatedAgain)) {
+        Table().m_iAfterHand = choice;
+        ShowGameEndAuto(choice);
+    }
+    return true;
 }
 
 // An open award, offer or shop, or a share, keeps the connection as it is.

@@ -96,6 +96,7 @@ void A_GameView::CallBackSetTuoGuan(bool on) {
 void A_GameView::CallBackGameEndAuto(int choice) {
     const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect() || IsHandStuck();
     if (choice == kAfterHandLeave && isRoomLost) return CallBackQuitGame();  // the hand may never end
+    ForgetChoice();
     Table().m_iAfterHand = choice;
     SetGameEndAuto(choice);
 }
@@ -117,7 +118,7 @@ void A_GameView::LeaveStuckHand() {
 
 // --- arrivals
 
-void A_GameView::TakeGameInfo(const TableGameInfo& info, Bytes message) {
+bool A_GameView::TakeGameInfo(const TableGameInfo& info, Bytes message) {
     A_TableInfo& table = Table();
     table.m_iGameInfoByte = info.cParameter;
     table.m_iLeastPlayers = info.cLeastPlayers;
@@ -130,13 +131,14 @@ void A_GameView::TakeGameInfo(const TableGameInfo& info, Bytes message) {
     table.m_llRoomAmount = info.llBuyIn;
     GetGameInfoOK(message);
     m_iReconnectPending = 0;
+    return info.cNoSit || TakeKeptChoice();
 }
 
 void A_GameView::HandleGameInfoRes(Bytes message) {
     const auto info = ReadRecord<TableGameInfo>(message);
     if (!info) return;
-    TakeGameInfo(*info, message);
-    if (!info->cNoSit) SendSitReq(0, TableSitReq::kAnySeat, TakeFollowedPlayer());
+    if (TakeGameInfo(*info, message) && !info->cNoSit)
+        SendSitReq(0, TableSitReq::kAnySeat, TakeFollowedPlayer());
 }
 
 int A_GameView::TakeFollowedPlayer() { return std::max(std::exchange(LobbyEntry::m_iTrackUserID, 0), 0); }
@@ -147,6 +149,7 @@ void A_GameView::HandlePlayerInfo(Bytes message) {
     A_TableInfo& table = Table();
     if (info->iUserID == GlobalInfoDef::Get().m_iUserID) {
         const bool hasSeat = info->cServerSeat != -1;
+        m_bRecordIsOld = false;
         GlobalInfoDef::Get().m_iTableNumExtra = info->cServerSeat;
         // A watcher sees the table from the seat that he has left, or else from the first one.
         const bool watches = !hasSeat && table.m_iTableState == kTableWatching;
@@ -204,7 +207,7 @@ void A_GameView::HandleSitDownRes(Bytes message) {
         PlayerSitDownOK(res->cResult);
     }
     ShowChatButton();
-    table.m_iAfterHand = kAfterHandNothing;
+    ForgetChoice();
 }
 
 void A_GameView::PlayerSitDownOK(int) {
@@ -222,12 +225,10 @@ void A_GameView::PlayerSitDownOK(int) {
 void A_GameView::PlayerStandUp() {
     CloseWaitingBox();
     Table().m_iTableState = kTableWatching;
-    // A watcher, who may ask for it too, has somebody else there.
-    const A_PlayerNode* me = Me();
-    if (me && me->iUserID == GlobalInfoDef::Get().m_iUserID) RemovePlayer(kMyPos);
+    if (Me()) RemovePlayer(kMyPos);  // a watcher may ask for it too
     PlayGameStartTime(0);
     ShowChatButton();
-    Table().m_iAfterHand = kAfterHandNothing;
+    ForgetChoice();
 }
 
 void A_GameView::HandleReadyNotice(Bytes message) {

@@ -88,6 +88,7 @@ public:
     // The same with the one that waits for the round's end.
     void OnGiveUp();
     void SetGameEndAuto(int action) override;
+    void ShowGameEndAuto(int action) override;
 
 private:
     enum BTHEM_TIMER_ID {

@@ -260,8 +260,10 @@ void BTHem_GameView::HandleGiveUpRes(Bytes message) {
     A_GameTopLayer* top = A_GameTopLayer::sharedAGameTopLayer();
     top->CloseChatFaceUI();
     top->CloseGameMenu();
-    if (res->cResult == 1 || (res->cResult == 0 && res->cAction != kAfterHandStandUp))
+    if (res->cResult == 1 || (res->cResult == 0 && res->cAction != kAfterHandStandUp)) {
+        m_bHandIsPaid = m_bHandIsPaid || res->cAction == kAfterHandLeave;
         GiveUpNow(res->cAction);
+    }
     if (res->cAction != kAfterHandChange) WordTips().CloseGameWordTips(false);
 }
 
@@ -277,11 +279,15 @@ void BTHem_GameView::SetGameEndAuto(int action) {
     if (action <= kAfterHandNothing || IsPlaying()) OnCancelGiveUp();
 }
 
+void BTHem_GameView::ShowGameEndAuto(int action) {
+    if (Seat* own = SeatAt(kMyPos)) own->ShowGameEndAuto(action);
+}
+
 // Shows what the player has chosen for the round's end.
 void BTHem_GameView::OnCancelGiveUp() {
     constexpr int kLines[] = {6, 5, 4};  // from kAfterHandLeave on
     const int action = State().m_iEndAuto;
-    if (Seat* own = SeatAt(kMyPos)) own->ShowGameEndAuto(action);
+    ShowGameEndAuto(action);
     if (action >= kAfterHandLeave && action <= kAfterHandStandUp)
         WordTips().ShowGameWordTips(LobbyText(kLines[action - kAfterHandLeave]), 2);
 }

@@ -33,8 +33,7 @@ std::vector<BTHem_PlayerInfo*> BTHem_GameView::Seats() const {
 void BTHem_GameView::HandleGameInfoRes(Bytes message) {
     const auto info = ReadRecord<TableGameInfo>(message);
     if (!info) return;
-    TakeGameInfo(*info, message);
-    if (!State().m_bGuide && !info->cNoSit)
+    if (TakeGameInfo(*info, message) && !State().m_bGuide && !info->cNoSit)
         Send(TableSitReq{.iFollowedUserID = TakeFollowedPlayer(), .cSeat = TableSitReq::kAnySeat});
 }
 

@@ -183,8 +183,8 @@ void QiuQiu_GameView::CallBackGameAni(int kind, int value) {
         case kAniChipsAtWinner: return PayWinner(value);
         case kAniPrizeShown:
         case kAniYBGained:
-            if (OwnRecord() && Seat(kMyPos))
-                Seat(kMyPos)->UpdateYB(OwnRecord()->llSecondMoney, kind == kAniYBGained ? value : 0);
+            if (Me() && Seat(kMyPos))
+                Seat(kMyPos)->UpdateYB(Me()->llSecondMoney, kind == kAniYBGained ? value : 0);
             if (kind == kAniPrizeShown) CallBackContinue();
             return;
         default: return;
@@ -196,7 +196,7 @@ void QiuQiu_GameView::CallBackGameAni(int kind, int value) {
 void QiuQiu_GameView::ShowJiShuJianIcon() {
     constexpr int kPrizeHintLine = 22;
     const QiuQiu_TableInfo& state = State();
-    const A_PlayerNode* me = OwnRecord();
+    const A_PlayerNode* me = Me();
     if (state.m_iPrizeAward <= 0 || !me || IsWatching()) return;
     auto* icon = child<QiuQiu_JiShuJiangIcon>(kPrizeIcon);
     if (!icon) {

@@ -86,6 +86,8 @@ private:
     int TakeChosenSeat();
     void OnBackUpIntoMoney();
     void OnAutoIntoMoney();
+    // While the room plays a hand with him.
+    static bool MayGiveUp();
     void OnGiveUp();
     void OnCancelGiveUp() { ShowChoiceForHandEnd(Table().m_iAfterHand); }
     void SendGiveUpReq(int choice);

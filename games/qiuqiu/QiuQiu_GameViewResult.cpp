@@ -122,9 +122,9 @@ void QiuQiu_GameView::CallBackContinue() {
     const ResultMsg result = State().m_szResult;
     Cancel(kContinueStep);
     QiuQiu_OneTaskLayer::shareOneTaskLayer()->RemoveGetXiJinFlag();
-    if (!GoOnAfterResult(result.cStartTime, result.cNextTime) || result.llOwnTableMoney < 1 || !OwnRecord())
+    if (!GoOnAfterResult(result.cStartTime, result.cNextTime) || result.llOwnTableMoney < 1 || !Me())
         return;
-    OwnRecord()->llTableMoney = result.llOwnTableMoney;
+    Me()->llTableMoney = result.llOwnTableMoney;
     ShowTableMoney(kMyPos);
     ShowTip(FormatText(GameText(kGameId, kTableMoneyLine), Money(result.llOwnTableMoney)));
 }

@@ -126,17 +126,23 @@ void QiuQiu_GameView::OnAutoIntoMoney() {
 
 void QiuQiu_GameView::SetGameEndAuto(int choice) {
     constexpr int kFirstQuestionLine = 19;
-    if (choice < kAfterHandLeave) return ShowChoiceForHandEnd(choice);
     if (choice > kAfterHandStandUp) return;
+    if (choice < kAfterHandLeave || !MayGiveUp()) return ShowChoiceForHandEnd(choice);
     State().m_cEndAuto = choice;
     GameSceneBase::ShowMsgBox(
         1, GameText(kGameId, kFirstQuestionLine + choice - kAfterHandLeave), kMsgAsk, this,
         [this](Ref*) { OnGiveUp(); }, [this](Ref*) { OnCancelGiveUp(); });
 }
 
+bool QiuQiu_GameView::MayGiveUp() { return IsPlaying() && !State().m_bHasResult; }
+
 void QiuQiu_GameView::OnGiveUp() {
-    Table().m_iAfterHand = kAfterHandNothing;
-    SendGiveUpReq(State().m_cEndAuto);
+    const int choice = State().m_cEndAuto;
+    if (Table().m_iAfterHand != choice) return;  // the hand has ended, and it was carried out
+    if (!MayGiveUp()) return ShowChoiceForHandEnd(choice);
+    ForgetChoice();
+    m_iKeptChoice = choice;
+    SendGiveUpReq(choice);
 }
 
 void QiuQiu_GameView::SendGiveUpReq(int choice) {
@@ -149,11 +155,16 @@ void QiuQiu_GameView::SendGiveUpReq(int choice) {
 void QiuQiu_GameView::HandleGiveUpRes(Bytes message) {
     const auto answer = ReadRecord<GiveUpMsg>(message, offsetof(GiveUpMsg, szUnused));
     if (!answer) return;
+    m_iKeptChoice = kAfterHandNothing;
     if (answer->cChoice != kAfterHandChange) Tips()->CloseGameWordTips(false);
     if (answer->cStatus > 1) return;
-    if (answer->cChoice == kAfterHandLeave) CallBackQuitGame();
+    if (answer->cChoice == kAfterHandLeave) {
+        m_bHandIsPaid = true;
+        CallBackQuitGame();
+    }
     if (answer->cChoice == kAfterHandChange) CallBackChangeTable(0);
-    if (answer->cChoice == kAfterHandStandUp && answer->cStatus == 1) CallBackStandUp();
+    // Also if the hand was over before the room heard of it, or the next one would take his ante.
+    if (answer->cChoice == kAfterHandStandUp && !IsWatching()) CallBackStandUp();
 }
 
 void QiuQiu_GameView::CallBackChangeTable(int afterResult) {

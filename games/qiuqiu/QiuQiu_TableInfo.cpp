@@ -38,6 +38,7 @@ void QiuQiu_TableInfo::OneGameReset() {
     m_places = {};
     m_sentBet = {};
     m_llPotMoney = 0;
+    m_bHasResult = false;
     m_szResult = {};
     m_iPotIndex = -1;
 }
@@ -63,6 +64,7 @@ int64_t QiuQiu_TableInfo::ToCall() const {
 }
 
 void QiuQiu_TableInfo::SetLocalGameResult(const ResultMsg& result) {
+    m_bHasResult = true;
     m_szResult = result;
     m_szResult.cPots = std::clamp<int8_t>(result.cPots, 0, kMostPots);
     for (PotResult& pot : m_szResult.pots) {

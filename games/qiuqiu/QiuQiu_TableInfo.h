@@ -51,6 +51,7 @@ public:
     // The player's own bet, which shows since it was sent, until the server tells it.
     std::optional<BetNotice> m_sentBet;
     int64_t m_llRoundMaxBet = 0, m_llPotMoney = 0;
+    bool m_bHasResult = false;  // which is still being shown
     ResultMsg m_szResult;
     int m_iPotIndex = -1;   // the one that is being paid
     int m_iPotPaidNum = 0;  // its winners that have their share

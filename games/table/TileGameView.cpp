@@ -92,11 +92,6 @@ bool TileGameView::IsInHand(int place) {
     return player && player->cReady;
 }
 
-A_PlayerNode* TileGameView::OwnRecord() {
-    A_PlayerNode* me = Me();
-    return me && me->iUserID == m_GlobalInfo.m_iUserID ? me : nullptr;
-}
-
 TableSeat* TileGameView::SeatAt(int place) const {
     return m_style.ring.Has(place) ? m_pPlayerInfo[place].get() : nullptr;
 }
@@ -116,7 +111,7 @@ void TileGameView::AddPlayerToTable(int place) {
         return SitDownAt(std::exchange(Table().m_iMarkedClientPos, -1));
     if (TableSeat* seat = SeatAt(place)) return seat->SetPlayerInfo(player);
 
-    TableSeat* seat = AddSeat(place, player == OwnRecord());
+    TableSeat* seat = AddSeat(place, player == Me());
     seat->SetPlayerInfo(player);
     const bool showsWaiting = IsHandRunning() || (IsWatching() && m_style.darkensForWatchers);
     if (showsWaiting && !player->cReady) seat->ShowWatch(true);
@@ -124,7 +119,7 @@ void TileGameView::AddPlayerToTable(int place) {
 }
 
 void TileGameView::SitDownAt(int oldPlace) {
-    (SeatAt(oldPlace) ? SeatAt(oldPlace) : AddSeat(oldPlace, false))->SetPlayerInfo(Me());
+    (SeatAt(oldPlace) ? SeatAt(oldPlace) : AddSeat(oldPlace, false))->SetPlayerInfo(Table().GetPlayer(kMyPos));
     if (oldPlace == kMyPos) return SeatAt(kMyPos)->PlayMoveAni(TableSeat::kStepAside, false);
 
     Table().TurnPlaces(oldPlace);
@@ -208,9 +203,8 @@ void TileGameView::PlayerTuoGuan(int place, bool on) {
     Card()->ClosePlayerDetailsInfo();
 }
 
-// A watcher has no say over the player whom he sees at the own place.
-void TileGameView::CallBackSetTuoGuan(bool on) {
-    if (OwnRecord()) A_GameView::CallBackSetTuoGuan(on);
+void TileGameView::ShowGameEndAuto(int choice) {
+    if (TableSeat* own = SeatAt(kMyPos)) own->ShowGameEndAuto(choice);
 }
 
 void TileGameView::ShowTablePlayerNextTime(int seconds) {
@@ -234,6 +228,8 @@ void TileGameView::BeginHand() {
 }
 
 void TileGameView::ShowWhoPlays() {
+    // The players were told before the hand, as if they waited for one.
+    if (IsHandRunning()) PlayGameStartTime(0);
     for (int place = 0; place < m_style.ring.Count(); ++place) {
         TableSeat* seat = SeatAt(place);
         if (!seat) continue;
@@ -253,19 +249,18 @@ bool TileGameView::GoOnAfterResult(int startSeconds, int waitSeconds) {
 }
 
 void TileGameView::CallBackChangeTable(int afterResult) {
-    if (afterResult != 0 && afterResult != 1) return;
-    SendLeaveTableReq(kLeaveChangeTable);
-    if (afterResult == 0) return;
-    m_resultHold.Release();
-    OneGameResetGameInfo();
+    if (afterResult == 0) SendLeaveTableReq(kLeaveChangeTable);
+    if (afterResult != 1) return;
+    Table().m_iAfterHand = kAfterHandChange;
+    CallBackContinue();
 }
 
 void TileGameView::TellLobby(bool handEnded) {
-    if (const A_PlayerNode* me = OwnRecord()) UpdateLobbyUserInfo(*me, handEnded);
+    if (const A_PlayerNode* me = Me()) UpdateLobbyUserInfo(*me, handEnded);
 }
 
 void TileGameView::GainTickets(int amount) {
-    A_PlayerNode* me = OwnRecord();
+    A_PlayerNode* me = Me();
     if (!me) return;
     me->llSecondMoney = Plus(me->llSecondMoney, amount);
     AddOneGameGetLottery(amount);
@@ -274,7 +269,7 @@ void TileGameView::GainTickets(int amount) {
 
 void TileGameView::ShowChoiceForHandEnd(int choice) {
     constexpr int kLines[] = {6, 5, 4};  // from kAfterHandLeave on
-    if (TableSeat* own = SeatAt(kMyPos)) own->ShowGameEndAuto(choice);
+    ShowGameEndAuto(choice);
     if (choice >= kAfterHandLeave && choice <= kAfterHandStandUp)
         ShowTip(LobbyText(kLines[choice - kAfterHandLeave]));
 }
@@ -304,7 +299,7 @@ void TileGameView::CallBackShowPlayerDetails(int place) {
     const A_PlayerNode* player = Table().GetPlayer(place);
     if (!player) return;
     PlayTap(m_style.tapSound);
-    const bool isOwn = player == OwnRecord();
+    const bool isOwn = player == Me();
     ShowCard(*player, place, isOwn, isOwn || IsWatching());
 }
 

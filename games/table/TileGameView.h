@@ -48,7 +48,7 @@ public:
     void PlayerStandUp() override;
     void PlayerReadyOK(int place) override;
     void PlayerTuoGuan(int place, bool on) override;
-    void CallBackSetTuoGuan(bool on) override;
+    void ShowGameEndAuto(int choice) override;
     void ShowTablePlayerNextTime(int seconds) override;
     void ResetShowSeatIcon();
 
@@ -88,8 +88,6 @@ protected:
     // With the player, or while he waits for the next one.
     static bool IsHandRunning() { return IsPlaying() || Table().m_iTableState == kTableSeatedAgain; }
     static bool IsInHand(int place);
-    // Null unless the player himself sits; a watcher sees somebody else at his place.
-    static A_PlayerNode* OwnRecord();
     // Null for an empty place, and for any other number.
     TableSeat* SeatAt(int place) const;
     Vec2 SeatPoint(int place) const { return m_style.ring.Position(place, !IsWatching()); }

@@ -165,12 +165,6 @@ bool ZuZaduJL_GameView::MayThrowFace() const {
     return !IsWatching() && Table().m_iTableState != kTableSeatedAgain;
 }
 
-// An emote may have cost coins.
-void ZuZaduJL_GameView::PlayFaceAni(int face, int from, int to) {
-    if (from == kMyPos) ShowCoins(kMyPos);
-    TileGameView::PlayFaceAni(face, from, to);
-}
-
 // --- what widgets report
 
 void ZuZaduJL_GameView::CallBackShowAwardChange() {
@@ -199,10 +193,10 @@ void ZuZaduJL_GameView::CallBackGameAni(int kind, int value) {
             m_pLeaveCardNum->ResetNumberScrolle();
             return m_pLeaveCardNum->Show(true);
         case kAniYBGained:
-            if (OwnRecord() && Seat(kMyPos)) Seat(kMyPos)->UpdateYB(OwnRecord()->llSecondMoney, value);
+            if (Me() && Seat(kMyPos)) Seat(kMyPos)->UpdateYB(Me()->llSecondMoney, value);
             return;
         case kAniCoinsGained:
-            if (OwnRecord()) ShowCoins(kMyPos, value);
+            if (Me()) ShowCoins(kMyPos, value);
             return;
         default: return TileGameView::CallBackGameAni(kind, value);
     }

@@ -34,7 +34,6 @@ public:
     void SetGameEndAuto(int choice) override;
     void RefreshMoney(int place) override;
     void RefreshYBNum(int place) override;
-    void PlayFaceAni(int face, int from, int to) override;
     void CallBackSitDown(int kind, int place) override;
     void CallBackShowAwardChange() override;
     void CallBackGetSendCard() override;

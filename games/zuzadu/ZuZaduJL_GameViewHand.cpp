@@ -44,7 +44,8 @@ void ZuZaduJL_GameView::HandleGameInfoRes(Bytes message) {
     const auto info = ReadRecord<TableGameInfo>(message);
     if (!info) return;
     State().m_iFreeTaskMode = ReadRecord<GameInfoExtension>(message)->iFreeTaskMode;
-    State().m_iFreeTaskMode > 0 ? TakeGameInfo(*info, message) : TileGameView::HandleGameInfoRes(message);
+    if (State().m_iFreeTaskMode == 0) return TileGameView::HandleGameInfoRes(message);
+    TakeGameInfo(*info, message);
 }
 
 // --- the deal
@@ -227,7 +228,7 @@ void ZuZaduJL_GameView::OnPassCoins(int stage) {
     if (stage == AniPlayerFlyCoin::kOver) m_pSelfHandCard->ResetAllShadowCard();
     if (stage != AniPlayerFlyCoin::kFirstLanded) return;
     for (int place = 0; place < kSeats; ++place) ShowCoins(place);
-    A_PlayerNode* me = OwnRecord();
+    A_PlayerNode* me = Me();
     if (!me || !IsPlaying()) return;
     me->llMoney = std::max<int64_t>(me->llMoney, 0);
     TellLobby();

@@ -78,7 +78,7 @@ void ZuZaduJL_GameView::HandleFreeTaskSuccNotice(Bytes message) {
     if (progress->iKind != FreeTaskProgress::kCompleted) return;
 
     // He may have stood up after the hand that completed it.
-    A_PlayerNode* me = OwnRecord();
+    A_PlayerNode* me = Me();
     if (me)
         me->llMoney = Plus(me->llMoney, progress->iReward);
     else

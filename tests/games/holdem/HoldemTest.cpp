@@ -135,6 +135,10 @@ TEST_F(Holdem, TheDealerHasACardAndTakesEmotes) {
     ASSERT_TRUE(thrown);
     EXPECT_EQ(std::pair(int{thrown->cFromSeat}, int{thrown->cToSeat}), std::pair(HoldemHouse::kOwnSeat, 99));
     EXPECT_FALSE(Find("emotes"));
+
+    house.OpenTurns(kRoundStake);
+    house.Tell(TableFace{.cFromSeat = HoldemHouse::kOwnSeat, .cToSeat = 99, .iCost = 34'567});
+    EXPECT_EQ(TextOf("money1"), "1,200,000");
 }
 
 TEST_F(Holdem, ARaiseWinsWithABonusAndASecondVisitIsLikeTheFirst) {

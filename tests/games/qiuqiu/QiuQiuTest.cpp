@@ -294,6 +294,26 @@ TEST_F(QiuQiu, ASecondTapOnTheRaiseDoesNotChooseWhatTakesItsPlace) {
     EXPECT_FALSE(house.Hear<BetReq>(0.5f));
 }
 
+TEST_F(QiuQiu, WhoStandsUpWhileThePotsArePaidIsNotDealtIn) {
+    SitDown();
+    for (const bool isAskedBefore : {false, true}) {
+        SCOPED_TRACE(isAskedBefore);
+        house.Deal();
+        if (isAskedBefore) house.TapMenu(TableHouse::kStandUp);
+        house.room.Send(kResult, house.Result({{3000, {kBudi}}}));
+        StepSeconds(2);
+        isAskedBefore ? Answer("BtnYellow") : house.TapMenu(TableHouse::kStandUp);
+        EXPECT_EQ(Message(), "");
+        const auto request = house.Hear<TableLeaveReq>(10);
+        ASSERT_TRUE(request);
+        EXPECT_EQ(int{request->iReason}, kLeaveStandUp);
+        EXPECT_FALSE(house.Hear<GiveUpMsg>(0.1f));
+        house.Unseat(house.ownSeat, kLeaveStandUp);
+        Tap("btnQuickSeat");
+        ASSERT_TRUE(house.TakeIn());
+    }
+}
+
 TEST_F(QiuQiu, WhoIsNotHeardWhenHeGivesUpCanLeaveLater) {
     SitDown();
     house.Deal();

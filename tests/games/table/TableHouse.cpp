@@ -118,8 +118,7 @@ void TableHouse::MakeAllReady() {
     }
 }
 
-bool TableHouse::CutAndRestore(const std::string& gamePart) {
-    room.Cut();
+bool TableHouse::Restore(const std::string& gamePart) {
     if (!HearBytes(kGameAuthenReq, 10) || !Settle()) return false;
     std::string info = gameInfo;
     info[offsetof(TableGameInfo, cNoSit)] = 1;

@@ -45,9 +45,14 @@ public:
     void Announce();
     void Unseat(int seat, int reason = kLeaveTable);
     void MakeAllReady();
-    // Cuts the connection. When the player is back he learns the table again, and this part of the game's
-    // own.
-    bool CutAndRestore(const std::string& gamePart);
+    // When the player is back he learns the table again, and this part of the game's own.
+    bool Restore(const std::string& gamePart);
+    bool CutAndRestore(const std::string& gamePart) {
+        room.Cut();
+        return Restore(gamePart);
+    }
+    // Where he looks for the room from now on. Nobody answers at 1.
+    static void MoveRoom(int port) { GlobalInfoDef::Get().m_iServerPort = port; }
 
     // Each message cut short at every few bytes, and with wild bytes in it, until the table has taken them
     // all. `between` runs while it is busy. False if one left it waiting.

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/GameSceneBase.h"
+#include "app/table/ChatData.h"
 #include "games/zuzadu/ZuZaduJL_TableInfo.h"
 #include "lobby/logic/Shorthands.h"
 #include "tests/games/zuzadu/ZuzaduHouse.h"
@@ -36,6 +37,10 @@ protected:
         std::array<int, kSeats> tiles{};
         std::ranges::transform(State().m_places, tiles.begin(), &PlaceRecord::tiles);
         return tiles;
+    }
+    void LookAtAnotherApplication() {
+        visit.application.enterBackground();
+        visit.application.enterForeground();
     }
     bool ResultOpens() {
         return RunUntil([&] { return Find("result"); }, 15);
@@ -180,6 +185,12 @@ TEST_F(Zuzadu, AWatcherSitsDownAndTheTableTurns) {
     house.Tell(TableTuoGuan{.cSeat = 0, .cOn = 1});
     TapAt({640, 400});
     EXPECT_TRUE(Find("robot"));
+    ChatData::GetInstance()->m_vcQuickText = {{.szText = "Good luck"}};
+    house.Tell(TableChat{.cSeat = 0, .cKind = TableChat::kText});
+    EXPECT_TRUE(Find("Good luck"));
+    house.Tell(TableLevel{.fLevel = 13.5f});
+    EXPECT_FLOAT_EQ(User().fNowExp, 13.5f);
+    EXPECT_FLOAT_EQ(State().GetPlayer(kOwnPlace)->fLevel, house.guests[0].fLevel);
 
     Tap("sitDown3");
     EXPECT_EQ(house.Hear<TableSitReq>()->cSeat, 2);
@@ -218,6 +229,60 @@ TEST_F(Zuzadu, AChoiceToLeaveWaitsForTheEndOfTheHand) {
     house.SendResult(0, 2);
     ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 20));
     EXPECT_EQ(User().iMoney, TableHouse::kCoins - ZuzaduHouse::kFee - 2 * TableHouse::kStake);
+}
+
+TEST_F(Zuzadu, AChoiceToLeaveOutlivesALostConnectionAndTheHandIsNotAskedForAnew) {
+    SitDown();
+    house.gameInfo[offsetof(TableGameInfo, iStartTime)] = 5;
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.TapMenu(TableHouse::kLeave);
+    while (house.HearBytes(kTableReadyReq, 0.1f)) {
+    }
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.HandState())));
+    EXPECT_TRUE(Find("endAuto"));
+    EXPECT_FALSE(house.HearBytes(kTableReadyReq, 6));
+    house.SendResult(0, 2);
+    ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 20));
+}
+
+TEST_F(Zuzadu, WhoIsBackBeforeHisNetworkStaysInTheHandAndOnlyASecondFailureLeadsOut) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    TableHouse::MoveRoom(1);
+    LookAtAnotherApplication();
+    TableHouse::MoveRoom(house.room.Port());
+    ASSERT_TRUE(house.Restore(Packed(house.HandState())));
+    EXPECT_TRUE(house.PlayTurn());
+
+    TableHouse::MoveRoom(1);
+    LookAtAnotherApplication();
+    StepSeconds(2);
+    EXPECT_FALSE(Find("BtnQuit"));
+    EXPECT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 8));
+}
+
+TEST_F(Zuzadu, ALevelsAwardCountsOnceThoughHeChangesTheTable) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.Tell(TableLevel{.fLevel = 13, .iAwardCoins = 700});
+    house.Me().llMoney += 700;
+    house.SendResult(ZuzaduHouse::kOwnSeat, 2);
+    ASSERT_TRUE(ResultOpens());
+    Tap("btnChange");
+    const auto request = house.Hear<TableLeaveReq>();
+    ASSERT_TRUE(request);
+    EXPECT_EQ(int{request->iReason}, kLeaveChangeTable);
+    CollectAward();
+    EXPECT_EQ(User().iMoney, house.Me().llMoney);
+
+    house.Unseat(ZuzaduHouse::kOwnSeat, kLeaveChangeTable);
+    house.SeatEverybody();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.SendResult(0, 2);
+    ASSERT_TRUE(ResultOpens());
+    Tap("btnNext");
+    CollectAward();
+    EXPECT_EQ(User().iMoney, house.Me().llMoney);
 }
 
 TEST_F(Zuzadu, ASilentRoomCanBeLeftInMidHand) {

@@ -1,5 +1,7 @@
-// A player in the list of rooms comes by coins through the shop, its offers and the sign-in wheel.
+// A player in the list of rooms comes by coins through the shop, its offers, the sign-in wheel, and a hand that
+// he has left.
 #include "lobby/news/wheel/VK_QvLobbyWheelSignInLayer.h"
+#include "tests/games/qiuqiu/QiuQiuHouse.h"
 #include "tests/lobby/news/NewsDesk.h"
 #include "tests/lobby/rooms/RoomVisit.h"
 #include "tests/lobby/shop/ShopTest.h"
@@ -63,6 +65,48 @@ TEST_F(RoomCoinsTest, WhoLeavesTheShopEmptyHandedSpinsTheWheelAndIsBackInTheList
     EXPECT_EQ(TextOf("RoomCoins"), "1.5M");
     Answer("BtnQuit");
     EXPECT_FALSE(Find("RoomBg_0"));
+}
+
+// All that he has is on the table, and the room plays on without him.
+class LeftHandTest : public VisitTest {
+protected:
+    LeftHandTest() : VisitTest("12", nullptr) {}
+
+    void PutAllIn() {
+        LogIn();
+        ASSERT_TRUE(table.Enter(12) && table.Welcome());
+        table.Me().llMoney = 60'000;
+        Tap("sitDown3");
+        Tap("btnTakeIn");
+        ASSERT_TRUE(table.TakeIn() && table.Deal());
+        table.Bet(QiuQiuHouse::kCitra, ns_qiuqiu_qv_game::kBetRaise, 90'000);
+        table.GiveTurn();
+        StepSeconds(0.7f);
+        Tap("btnAllIn");
+        ASSERT_TRUE(table.HearBet());
+    }
+    void ServerHas(int64_t coins) {
+        shop.Change([coins](ShopHouse::Books& books) { books.coins = coins; });
+    }
+
+    ShopHouse shop{*this, visit};
+    QiuQiuHouse table{*this, visit};
+};
+
+TEST_F(LeftHandTest, WhatItPaysReachesTheListAndLetsHimBackIn) {
+    PutAllIn();
+    EXPECT_EQ(User().iMoney, 0);
+    ServerHas(3000);  // a side pot
+    TableHouse::MoveRoom(1);
+    table.room.Cut();
+    ASSERT_TRUE(RunUntil([this] { return Find("BtnQuit"); }, 15));
+    StepSeconds(5);
+    EXPECT_EQ(TextOf("RoomCoins"), "3K");
+    ServerHas(180'000);
+    StepSeconds(65);
+    EXPECT_EQ(TextOf("RoomCoins"), "180K");
+    TapRoomCard(*this, 0);
+    EXPECT_TRUE(table.HearBytes(kGameAuthenReq));
 }
 
 }  // namespace
