@@ -19,7 +19,7 @@ namespace ns_agame_qv_game {
 
 namespace {
 
-using game_children::kAwardChange, game_children::kRules;
+using game_children::kActivityGuide, game_children::kAwardChange, game_children::kRules;
 
 std::string ShareLink(int shareType) {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
@@ -50,7 +50,10 @@ void A_GameView::CallBackHandleActGameBaseTaskInfo(Bytes message) {
     if (!task || getChildByName(IActivityTips::kName)) return;
     if (auto* panel = FindWidget<ICoinRankPanel>(*this)) panel->HideMiniCoinRankLayer();
     m_bActInfoShown = true;
-    if (IActivityColumn* column = ActivityColumn()) column->SetTask(*task);
+    IActivityColumn* column = ActivityColumn();
+    if (!column) return;
+    column->SetTask(*task);
+    column->hideOrShowBg(ActivityColumnShow::kShow);
 }
 
 void A_GameView::CallBackHandleActGameBaseTaskTips(Bytes message) {
@@ -110,7 +113,7 @@ void A_GameView::CallBackUpGetTJBXReward(int type, int64_t amount) {
 
 void A_GameView::AddLottery(int64_t amount) {
     A_PlayerNode* me = Me();
-    if (!me || Table().m_iTableState == kTableWatching) {
+    if (!me) {
         Purse::Add(Purse::kTickets, amount);
         return;
     }
@@ -129,7 +132,7 @@ void A_GameView::CallBackShowXSRWIcon() { ITimeLimitIcon::shared.Call(&ITimeLimi
 
 // The game has added it already.
 void A_GameView::CallBackSmallGameGetReward(int64_t reward) {
-    if (reward >= 1 && Me() && Table().m_iTableState != kTableWatching) RefreshMoney(1);
+    if (reward >= 1 && Me()) RefreshMoney(1);
 }
 
 // --- guides
@@ -139,13 +142,14 @@ void A_GameView::CallBackShowRule() { AddWindow("game_rules", kRules, 113, {.id 
 void A_GameView::CallBackShowAwardChange() { AddWindow("award_change_guide", kAwardChange, 111); }
 
 void A_GameView::CallBackShowActiGuideLayer(const std::string& name) {
-    if (!AddWindow("activity_guide", game_children::kActivityGuide, 113, {.text = name})) return;
+    if (!AddWindow("activity_guide", kActivityGuide, 113, {.text = name})) return;
     VK_LogicLayer::shareLogicLayer()->RecordGameStateNew2(310, 7, m_GlobalInfo.m_iEnterGameID);
 }
 
 void A_GameView::CloseShowLayer() {
     removeChildByName(kRules);
     removeChildByName(kAwardChange);
+    removeChildByName(kActivityGuide);
     IFallBoxWindow::shared.Call(&IFallBoxWindow::ShowBoxUI, false);
     A_GameTopLayer* top = A_GameTopLayer::sharedAGameTopLayer();
     top->CloseChatFaceUI();

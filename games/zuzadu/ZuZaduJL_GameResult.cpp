@@ -19,8 +19,6 @@ struct ZuZaduJL_GameResult::Look {
     Color3B heading, name, id, value;
 };
 
-ZuZaduJL_GameResult::ZuZaduJL_GameResult() : Registered(this) { SetNeedDiableOtherTouch(true); }
-
 void ZuZaduJL_GameResult::onEnter() {
     static constexpr Look kWon{"vorn_wins_result",
                                "vorn_viz_EFF_victory",

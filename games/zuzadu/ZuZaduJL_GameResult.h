@@ -12,7 +12,7 @@ namespace ns_zuzadujl_qv_game {
 // the table or leaves; it goes on by itself after a countdown.
 class ZuZaduJL_GameResult : public PZGameLayer, Registered<ZuZaduJL_GameResult> {
 public:
-    ZuZaduJL_GameResult();
+    ZuZaduJL_GameResult() : Registered(this) {}
     // Null while there is none.
     static ZuZaduJL_GameResult* shareGameResult() { return Newest(); }
     // The host must outlive it.

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/GameSceneBase.h"
+#include "app/GameWindows.h"
 #include "app/table/ChatData.h"
 #include "games/zuzadu/ZuZaduJL_TableInfo.h"
 #include "lobby/logic/Shorthands.h"
@@ -283,6 +284,17 @@ TEST_F(Zuzadu, ALevelsAwardCountsOnceThoughHeChangesTheTable) {
     Tap("btnNext");
     CollectAward();
     EXPECT_EQ(User().iMoney, house.Me().llMoney);
+}
+
+TEST_F(Zuzadu, TheResultTakesThePlaceOfAnActivitysPicture) {
+    StandInFor({"activity_guide"});
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    dynamic_cast<IGameBaseCallBack&>(*GameSceneBase::m_pGameView).CallBackShowActiGuideLayer("act.png");
+    ASSERT_TRUE(Find(game_children::kActivityGuide));
+    house.SendResult(0, 2);
+    ASSERT_TRUE(ResultOpens());
+    EXPECT_FALSE(Find(game_children::kActivityGuide));
 }
 
 TEST_F(Zuzadu, ASilentRoomCanBeLeftInMidHand) {

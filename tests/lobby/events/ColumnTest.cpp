@@ -55,6 +55,8 @@ TEST_F(Column, ItShowsTheTaskIsDraggedAndFoldedAndMakesWayForTheRace) {
 
     Press("Activity1");
     house.TellTask(table);
+    EXPECT_TRUE(Find("ActivityBar")) << "the task shows, and the ranking goes";
+    Press("Activity1");
     EXPECT_FALSE(Find("ActivityBar"));
     const Node* handle = Find("Image_LeftBtn") ? Find("Image_LeftBtn") : Find("Image_RightBtn");
     EXPECT_GT(handle->convertToWorldSpace({}).x, 640) << "the panel is at the column's side";
