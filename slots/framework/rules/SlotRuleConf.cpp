@@ -94,6 +94,7 @@ SlotScatterRule ReadScatterRule(const RuleFile& file, const std::string& kind, c
 
 void SlotRuleConf::Load(const std::string& fileName) {
     *this = {};
+    ClearConfInfo(fileName);  // an update may have brought new ones
     const RuleFile file(fileName);
     m_iColCount = file.Count("COL_COUNT", kSlotColumns);
     m_iRowCount = file.Count("ROW_COUNT", kSlotCells / std::max(1, m_iColCount));

@@ -223,6 +223,15 @@ TEST_F(GameRule, OddValuesInTheFile) {
     EXPECT_EQ(Wins(rule), "");
 }
 
+TEST_F(GameRule, PayRulesOfAnUpdateCountAtTheNextEntry) {
+    const std::string lines = "LINE_MODE = 2\n";
+    EXPECT_EQ(LineWins(lines, "5 5 5 9 9"), "0: 3x5 = 10 at 1 4 7");
+    shipped.Write("rule.conf", "[MAIN]\n" + lines + "ITEM_PRIZES_5 = 0,0,70\n" + kFiveReels);
+    rule.LoadGameConf("rule.conf");
+    rule.ParseGameInfo(Grid(". . . . . / 5 5 5 9 9 / . . . . ."), 0, 1);
+    EXPECT_EQ(Wins(rule), "0: 3x5 = 70 at 1 4 7");
+}
+
 // Files and servers may say what they like: nothing may leave the tables or overflow.
 TEST_F(GameRule, SurvivesWhatItHasNoRoomFor) {
     const std::string changes =
