@@ -69,6 +69,8 @@ Node* AwardWindow::CreateTips(float y, const Size& size, Node* text) {
     tips->setPosition(0, y);
     text->setPosition(tips->getContentSize().width / 2, tips->getContentSize().height / 2);
     tips->addChild(text);
+    // Upright screens are narrow.
+    ComMethod::SetLabelScaleByMaxWidth(tips, Director::getInstance()->getWinSize().width);
     return tips;
 }
 

@@ -122,8 +122,11 @@ Label* AddBadge(Node* background, float fromMiddle) {
 // The background of a strip with its text.
 Node* CreateStrip(const std::string& text) {
     constexpr float kFontSize = 26;
+    constexpr float kBesideText = 150;
     Label* label = ComMethod::CreateThaiDefaultTTFLabel(text, kFontSize);
-    const Size size{label->getContentSize().width + 150, label->getContentSize().height + 30};
+    ComMethod::SetLabelScaleByMaxWidth(label, Director::getInstance()->getWinSize().width - kBesideText);
+    const Size textSize = label->getBoundingBox().size;
+    const Size size{textSize.width + kBesideText, textSize.height + 30};
     auto* background = Scale9Sprite::createWithSpriteFrameName("VK_ts_bg.png", {30, 30, 10, 10});
     background->setPreferredSize(size);
     label->setPosition(size.width / 2, size.height / 2);

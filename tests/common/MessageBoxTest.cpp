@@ -209,6 +209,12 @@ TEST_F(MessageBoxTest, TheBoxGrowsWithItsText) {
     Screenshot("message_strip.png");
 }
 
+TEST_F(MessageBoxTest, AStripIsNoWiderThanAnUprightScreen) {
+    Director::getInstance()->getWindow()->setDesignResolutionSize(720, 1280, ResolutionPolicy::ShowAll);
+    Show(std::string(80, 'w'), kMsgStrip);
+    EXPECT_NEAR(Background().width, 720, 1);
+}
+
 TEST_F(MessageBoxTest, ARequestEndsWithItsResultOrItsError) {
     g_szBaseText.Load(shipped.Write("base.txt", "one\nPlease wait\n"));
     struct Lobby : GameSceneBase {

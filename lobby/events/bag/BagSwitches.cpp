@@ -18,7 +18,7 @@ struct SLot_ResidentActivity::Switch {
     void (IGameBaseCallBack::*tell)(int propId, int flag);
     const char *button, *tick, *helpButton, *help;
     int labelText, helpText;
-    int helpArrow, portraitHelpWidth;
+    int helpArrow, portraitHelpArrow, portraitHelpWidth;
     int subState;
     const char* loggedOn;
 };
@@ -26,9 +26,9 @@ struct SLot_ResidentActivity::Switch {
 const std::array<SLot_ResidentActivity::Switch, 2>& SLot_ResidentActivity::Switches() {
     static constexpr std::array<Switch, 2> kSwitches = {{
         {&JbdjInfo::iAutoUseFlag, &IGameBaseCallBack::CallBackJbdjAutoUseFlag, "pBtnAutoUse", "pAutoUseTick",
-         "pBtnAutoUserHelpTips", "pAutoSpinNodeTips", 26, 29, 100, 200, 3, "2"},
+         "pBtnAutoUserHelpTips", "pAutoSpinNodeTips", 26, 29, 100, 100, 200, 3, "2"},
         {&JbdjInfo::iFallDownFlag, &IGameBaseCallBack::CallBackJbdjFallDownFlag, "pBtnFallDown",
-         "pFallDownTick", "pBtnFallDownHelpTips", "pFallDownNodeTips", 27, 28, 180, 600, 4, "1"},
+         "pFallDownTick", "pBtnFallDownHelpTips", "pFallDownNodeTips", 27, 28, 180, 300, 600, 4, "1"},
     }};
     return kSwitches;
 }
@@ -76,9 +76,10 @@ void SLot_ResidentActivity::ShowHelp(const Switch& which) {
     Node* content = m_pContent.get();
     if (content->child(which.help)) return;
     const int width = m_bPortrait ? which.portraitHelpWidth : 600;
+    const int arrow = m_bPortrait ? which.portraitHelpArrow : which.helpArrow;
     ShowTimedTip(content, {.name = which.help,
                            .text = ActivityText(which.helpText),
-                           .look = {22, kTipYellow, kArrowTop, 2, which.helpArrow, 6, width},
+                           .look = {22, kTipYellow, kArrowTop, 2, arrow, 6, width},
                            .place = content->child(which.helpButton)->getPosition() - Vec2(0, 20),
                            .seconds = 2});
 }

@@ -305,10 +305,13 @@ void Slot_BaseTopUILayer::ShowActCoinTips() {
     const PopActInfo* activity = PopActHooks::info();
     if (!activity || activity->btn_tips_text.empty() || !m_pActCoinBg || getChildByName(kTips)) return;
     Label* text = CreateText(activity->btn_tips_text, {24, {238, 203, 128}, kRegular, kLeft});
-    Node* bubble = AddStretched(this, "slot_main_tips.png", {WidthOf(text) + 30, 74},
-                                m_pActCoinBg->getPosition() + Vec2(-37, -60),
+    const float oneLine = text->getContentSize().height;
+    if (m_bVertical) text->setMaxLineWidth(300);
+    const float more = text->getContentSize().height - oneLine;
+    Node* bubble = AddStretched(this, "slot_main_tips.png", {WidthOf(text) + 30, 74 + more},
+                                m_pActCoinBg->getPosition() + Vec2(-37, -60 - more / 2),
                                 {.anchor = kLeft, .insets = {60, 22, 7, 28}, .name = kTips});
-    PutAt(bubble, text, {14, 33});
+    PutAt(bubble, text, {14, 33 + more / 2});
     RemoveAfter(bubble, 5);
 }
 

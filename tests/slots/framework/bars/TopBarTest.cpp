@@ -206,3 +206,16 @@ TEST_F(SlotTopBar, TellsOnceADayWhatActivityCoinsAreFor) {
     Tap("act_coin");
     EXPECT_TRUE(tip());
 }
+
+TEST_F(SlotTopBar, OnAnUprightScreenThatTipWraps) {
+    static const PopActInfo activity{
+        .btn_tips_text = "Collect coins in all games, and turn the prize wheel with them until Sunday"};
+    PopActHooks::info = [] { return &activity; };
+    Director::getInstance()->getWindow()->setDesignResolutionSize(720, 1280, ResolutionPolicy::ShowAll);
+    Slot_BaseGameLogic::m_baseActInfo.m_bActCoin = true;
+    Create(85)->setActCoin(30);
+    Tap("act_coin");
+    const Node* tip = Find("pTips");
+    const Rect area = tip->getBoundingBox();
+    EXPECT_LE(tip->getParent()->convertToWorldSpace({area.getMaxX(), 0}).x, 720);
+}
