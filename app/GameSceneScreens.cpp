@@ -7,6 +7,7 @@
 #include "app/hooks/LobbyHooks.h"
 #include "app/net/GameViewBase.h"
 #include "app/net/RoomListLayer.h"
+#include "common/animation/SpineCache.h"
 #include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
@@ -161,6 +162,7 @@ void GameScene::QuitGameView(int mode) {
     VK_LogicLayer::shareLogicLayer()->WriteTJFriendInfo(VK_LogicLayer::GetUserIDByEncry());
 
     DropLater(m_pGameView);
+    SpineCache::RemoveUnusedSoon(this);
     if (mode == 1) return ShowRoomList();
     if (!m_bStartedNormally) return OsApiBase::shareOsApi()->GameExit();
     DropLater(m_pRoomList);
@@ -200,8 +202,9 @@ void GameScene::QuitLobbyView(int autoLogin) {
     LobbyHooks::loggedOut();
     m_iAutoLogin = autoLogin;
     LobbyEntry::m_iAutoGameType = 0;
-    Director::getInstance()->runWithScene(GameScene::create());
+    GameScene* scene = GameScene::create();
+    Director::getInstance()->runWithScene(scene);
+    SpineCache::RemoveUnusedSoon(scene);
     SpriteFrameCache::getInstance()->removeUnusedSpriteFrames();
-    TextureCache::getInstance()->removeUnusedTextures();
     FileUtils::getInstance()->purgeCachedEntries();
 }

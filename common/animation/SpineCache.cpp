@@ -1,5 +1,7 @@
 #include "common/animation/SpineCache.h"
 
+#include "framework/RunLater.h"
+
 namespace {
 
 std::string WithoutEnding(const std::string& name, std::string_view ending) {
@@ -74,5 +76,11 @@ void SpineCache::ClearOneSpineCache(const std::string& name) {
 }
 
 void SpineCache::RemoveUnused() {
+    // Skeletons that code names keep their pictures, so they go first.
     std::erase_if(m_mapData, [](const auto& entry) { return entry.second->getReferenceCount() == 1; });
+    TextureCache::getInstance()->removeUnusedTextures();
+}
+
+void SpineCache::RemoveUnusedSoon(Node* node) {
+    RunLater(node, 0.3f, [] { GetInstance()->RemoveUnused(); });
 }

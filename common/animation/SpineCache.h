@@ -32,8 +32,10 @@ public:
 
     void ClearOneSpineCache(const std::string& name);
     void ClearCache() { m_mapData.clear(); }
-    // What nobody shows any more.
+    // The skeletons that nobody shows any more, and all such pictures.
     void RemoveUnused();
+    // The same a moment after the node has taken a game's screens off stage.
+    static void RemoveUnusedSoon(Node* node);
     size_t Count() const { return m_mapData.size(); }
 
 private:

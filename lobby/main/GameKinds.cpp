@@ -5,6 +5,7 @@
 #include "app/GameSceneBase.h"
 #include "app/hooks/ChatHooks.h"
 #include "app/net/GameLogicLayer.h"
+#include "common/animation/SpineCache.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
@@ -212,6 +213,7 @@ void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
 void VK_QvLobbyLayer::QuitSmallGame(int) {
     log("m_iSlotQuitEvent is QuitSmallGame [%d]", Logic().m_iSlotQuitEvent);
     ForgetEntry();
+    SpineCache::RemoveUnusedSoon(this);
     ChatHooks::tellPlace(kLobbyPlace);
     ShowLevel();
     ResetLobbyEventAuto(1);

@@ -202,10 +202,15 @@ TEST_F(GameSceneTest, FromTheLoginToATableAndBack) {
     Step(2);
     EXPECT_FALSE(Shows("game12"));
     EXPECT_TRUE(Shows("room_list"));
+    Ship("picture felt.png 20x20");
+    ASSERT_TRUE(TextureCache::getInstance()->addImage("felt.png"));
+    ASSERT_TRUE(TextureCache::getInstance()->getTextureForKey("felt.png"));
     shell->QuitGameView(0);
     Step(2);
     EXPECT_FALSE(Shows("room_list"));
     EXPECT_TRUE(Shows("lobby"));
+    StepSeconds(0.5f);
+    EXPECT_FALSE(TextureCache::getInstance()->getTextureForKey("felt.png")) << "art goes with its game";
     EXPECT_EQ(phone->exits, 0);
 }
 

@@ -123,9 +123,7 @@ void Slot_IntoGameLayer::onExit() {
         SpineCache::GetInstance()->ClearOneSpineCache(name);
         TextureCache::getInstance()->removeTextureForKey(name + ".png");
     }
-    // The game's view has gone. Skeletons that its code names keep their pictures, so they go first.
-    SpineCache::GetInstance()->RemoveUnused();
-    TextureCache::getInstance()->removeUnusedTextures();
+    SpineCache::GetInstance()->RemoveUnused();  // the game's view has gone
 }
 
 // --- into the game
