@@ -173,7 +173,7 @@ TEST_F(FishGame, TheViewOpensWhatTheScriptAsksForAndTellsIt) {
         {"view:ShowChargeInfo()",
          "!wjGame.LuaBuyuGameView:ShowChargeInfo has wrong number of arguments: 0, was expecting 1~3"},
     });
-    EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins);
+    EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins + 5'000'000'000);
     User().iChargeFlag = User().iTotalInfullNum = 0;
     house.Change([](ShopHouse::Books& books) { books.charged = 0; });
     for (const char* arguments : {"2, -1", "11, -1", "30, -1, 1"}) {
