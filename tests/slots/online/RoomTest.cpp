@@ -82,23 +82,6 @@ protected:
     std::optional<ThemePlayer> player;
 };
 
-TEST_F(Room777, NoButtonOffersABetAboveThePlayersLevel) {
-    Start(false);
-    SlotGameExtraInfo rules{};
-    for (int bet = 0; bet < kSlotBetNum; ++bet) rules.iNeedLevel[bet] = bet <= 3 ? 1 : 100;
-    player->house.room.On(kSitReq, [&](Bytes) {
-        player->house.room.Send(kSlotGameExtraInfo, rules);  // before the seat
-        player->house.room.Send(kSitRes, SitRes{});
-        return RoomServer::Answer(Myself(player->house));
-    });
-    SitDown(*player);
-    for (const char* button : {"max_bet", "plus"}) {
-        Tap(button);
-        EXPECT_EQ(Slot_BaseGameLogic::m_baseLocalInfo.m_iBetIndex, 3) << button;
-    }
-    EXPECT_EQ(Balance(), ThemePlayer::kCoins);
-}
-
 TEST_F(Room777, OthersComeThrowEmotesAndLeave) {
     Start(true);
     SitDown(*player);

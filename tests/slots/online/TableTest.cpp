@@ -136,6 +136,19 @@ TEST_F(SlotTable, SeatsFollowThePlayersOwn) {
     EXPECT_EQ(Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney, 77);
 }
 
+// The room may tell it before the seat.
+TEST_F(SlotTable, ThePlayersHighestBetHoldsUntilHeStandsUp) {
+    SlotGameExtraInfo rules{};
+    for (int bet = 0; bet < kSlotBetNum; ++bet) rules.iNeedLevel[bet] = bet <= 3 ? 1 : 100;
+    Slot_BaseGameLogic::m_baseLogicInfo.m_fNowExp = 7;
+    Hear(RoomMessage(kSlotGameExtraInfo, rules));
+    for (const auto& [seat, highest] : {std::pair{3, 3}, {kNoSeat, -1}}) {
+        Hear(Guest(kMe, "", seat, 77));
+        EXPECT_EQ(Slot_BaseGameLogic::m_baseLocalInfo.m_iUnLockBetIndex, highest) << seat;
+    }
+    EXPECT_EQ(Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney, 77);
+}
+
 TEST_F(SlotTable, AnyThreeSymbolsPayAndLightTheirRow) {
     const struct {
         VU777Zavoda_GameInfo result;
