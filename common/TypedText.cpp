@@ -18,7 +18,8 @@ std::string BeginningUnlessBlank(std::string_view text, int characters) {
     return Trim(beginning).empty() ? std::string() : std::string(beginning);
 }
 
-std::optional<int> ParseUserId(std::string_view text) {
+std::optional<int> ParseUserId(std::string_view typed) {
+    const std::string text = Trim(typed);
     const bool isNumber = !text.empty() && text.find_first_not_of("0123456789") == text.npos;
     const int64_t number = ToInt64(text);
     if (!isNumber || number > INT32_MAX) return std::nullopt;

@@ -58,18 +58,18 @@ void VK_LoginAccountLayer::AddPasswordRow(Node* frame) {
 
 void VK_LoginAccountLayer::AddLoginButton(Node* frame) {
     constexpr int kLogIn = 3;
-    const auto logIn = WithClick([this] { LogIn(m_pAccountID->getText(), m_pPassword->getText()); });
+    const auto logIn = WithClick([this] { LogIn(AccountID(), m_pPassword->getText()); });
     ui::Button* button = PutAt(frame, CreateDialogButton(ButtonColor::Green, kLogIn, logIn), {0, -126});
     button->setScale(0.9f);
     button->setZoomScale(0.02f);
 }
 
-std::string VK_LoginAccountLayer::AccountID() const { return m_pAccountID->getText(); }
+std::string VK_LoginAccountLayer::AccountID() const { return Trim(m_pAccountID->getText()); }
 
 void VK_LoginAccountLayer::OnRefused(const RequestResult& result) {
     const auto askForCode = [this] {
         GameSceneBase::CloseMsgBox();
-        m_pCallBack->CallBackShowLayer(VK_LoginAccountMainLayer::kCodePage, m_pAccountID->getText(),
+        m_pCallBack->CallBackShowLayer(VK_LoginAccountMainLayer::kCodePage, AccountID(),
                                        m_pPassword->getText());
     };
     switch (result.code) {

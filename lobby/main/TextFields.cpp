@@ -18,6 +18,7 @@ ui::TextField* CreateTextField(const std::string& hint, const FieldLook& look) {
     field->setPlaceHolderColor(look.hintColor);
     field->setCursorEnabled(true);
     field->setMaxLength(look.mostCharacters);
+    field->setMaxBytes(look.mostBytes);
     field->ignoreContentAdaptWithSize(false);
     field->setContentSize(look.area);
     return field;

@@ -9,7 +9,7 @@ struct FieldLook {
     Size area;  // what takes taps and shows the text
     float fontSize = 30;
     Color4B hintColor, textColor;
-    int mostCharacters = 20;
+    int mostCharacters = 20, mostBytes = 0;  // 0 is no limit
     bool wraps = false;  // onto several lines
 };
 

@@ -46,7 +46,7 @@ void VK_QvLobbyMyDetailsChangeNick::AddTitle(Node* root) {
 }
 
 void VK_QvLobbyMyDetailsChangeNick::AddInput(Node* box) {
-    constexpr int kMostCharacters = 63;
+    constexpr int kMostBytes = 63;
     m_pInput = make<ui::EditBox>(Size{540, 50});
     m_pInput->setName("InputName");
     m_pInput->setFont("Arial", 26);
@@ -55,7 +55,7 @@ void VK_QvLobbyMyDetailsChangeNick::AddInput(Node* box) {
     m_pInput->setPlaceHolder(VK_QvGameText::g_szGameText[kTypeAName]);
     m_pInput->setInputMode(ui::EditBox::InputMode::SingleLine);
     m_pInput->setReturnType(ui::EditBox::ReturnType::Done);
-    m_pInput->setMaxLength(kMostCharacters);
+    m_pInput->setMaxBytes(kMostBytes);
     box->removeAllChildren();
     PutAt(box, m_pInput.get(), MiddleOf(*box));
 }

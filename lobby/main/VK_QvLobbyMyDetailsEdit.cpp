@@ -258,7 +258,7 @@ void VK_QvLobbyMyDetails::ShowChosen() {
 // --- remark
 
 void VK_QvLobbyMyDetails::ShowRemarkInput() {
-    constexpr int kMostCharacters = 80;
+    constexpr int kMostCharacters = 80, kMostBytes = 299;
     auto* input = make<ui::EditBox>(Size{520, 100});
     input->setFont("Arial", 26);
     input->setFontColor({248, 119, 117, 250});
@@ -266,6 +266,7 @@ void VK_QvLobbyMyDetails::ShowRemarkInput() {
     input->setPlaceHolder(LobbyText(171));
     input->setInputMode(ui::EditBox::InputMode::Any);
     input->setMaxLength(kMostCharacters);
+    input->setMaxBytes(kMostBytes);
     input->setCursorEnabled(true);
     input->setText(User().szSignature);
     input->setPosition(0, m_bOffersFrames ? -148 : -88);

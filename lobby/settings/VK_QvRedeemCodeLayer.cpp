@@ -43,7 +43,7 @@ void VK_QvRedeemCodeLayer::onBtnCancel() {
 void VK_QvRedeemCodeLayer::onBtnConfirm() {
     m_pInput->detachWithIME();
     PlayClick();
-    const std::string code = m_pInput->getString();
+    const std::string code = Trim(m_pInput->getString());
     if (code.empty()) return;
     const auto coins = std::make_shared<int64_t>(0);
     RunBlocking(

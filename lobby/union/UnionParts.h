@@ -17,8 +17,8 @@ inline constexpr Color3B kCrimson = {220, 49, 93}, kOchre = {204, 92, 1}, kRose 
                          kGreyedOut = {180, 180, 180};
 // The style of ComMethod::TimeToString in the lists.
 inline constexpr int kDayAndMinute = 7;
-// A union's name as the server keeps it.
-inline constexpr size_t kMostNameBytes = 31;
+// As the server keeps them.
+inline constexpr int kMostNameBytes = 31, kMostNoticeBytes = 199;
 
 inline UnionALLInfo& Union() { return Logic().m_UnionAllInfo; }
 // Whether others than a union's leader may read its notice.
@@ -63,7 +63,7 @@ void ConnectQuiet(const Node* scene, std::string_view name, Handler action);
 struct FieldSize {
     Size area;
     float fontSize = 32;
-    int mostCharacters = 20;
+    int mostCharacters = 20, mostBytes = 0;  // 0 is no limit
     bool wraps = false;
 };
 // In the middle of the scene's box for it. The hint is a text of the lobby.

@@ -14,7 +14,7 @@
 namespace {
 
 bool OnTextInsertText(Ref*, const std::string& added) {
-    return added.find_first_not_of("0123456789") == std::string::npos;
+    return added.find_first_not_of("0123456789 ") == std::string::npos;  // a pasted id has spaces around it
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "lobby/union/join/VK_QvJoinUnionLayer.h"
 
+#include "framework/Text.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/union/UnionParts.h"
 #include "lobby/union/join/VK_QvUnionInviteLayer.h"
@@ -66,7 +67,7 @@ void VK_QvJoinUnionLayer::onBtnInviteList() {
 }
 
 void VK_QvJoinUnionLayer::onBtnSearchUnion() {
-    const std::string name = m_pSearchField->getString();
+    const std::string name = Trim(m_pSearchField->getString());
     if (name.empty()) return Say(this, LobbyText(321));
     const auto found = std::make_shared<std::vector<UnionInfo>>();
     const auto show = [this, name, found] {

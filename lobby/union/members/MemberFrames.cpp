@@ -1,5 +1,6 @@
 // The dialogs of the members' page: expelling, a new name, a new notice, and leaving.
 #include "common/BaseText.h"
+#include "framework/Text.h"
 #include "lobby/union/UnionPlayerRow.h"
 #include "lobby/union/members/VK_QvUnionBaseLayer.h"
 
@@ -39,12 +40,12 @@ void VK_QvUnionBaseLayer::onBtnChangeName() {
     LogInUnion(11);
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_ChangeName.csb", kNameFrame);
     WriteCaptions(frame, {{"Text_2", 652}});
-    const RefPtr<ui::TextField> field = AddField(frame, 321, {{500, 50}});
+    const RefPtr<ui::TextField> field = AddField(frame, 321, {.area = {500, 50}, .mostBytes = kMostNameBytes});
     field->setString(Union().base.szName.Text());
     const int64_t price = VK_LogicLayer::m_LobbyInfo.llUnionConf[3];
     WritePrice(frame, price);
     AddConfirmButton(frame, [this, field, price] {
-        const std::string name(CutAtCharacter(field->getString(), kMostNameBytes));
+        const std::string name = Trim(field->getString());
         if (name.empty()) return Say(this, LobbyText(321));
         if (name == Union().base.szName.Text()) return Say(this, LobbyText(340));
         if (User().iMoney < price) return Say(this, g_szBaseText[28]);
@@ -68,7 +69,12 @@ void VK_QvUnionBaseLayer::onBtnChangeRemark() {
     LogInUnion(12);
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_ChangeRemark.csb", kNoticeFrame);
     const RefPtr<ui::TextField> field =
-        AddField(frame, 342, {.area = {563, 155}, .fontSize = 26, .mostCharacters = 80, .wraps = true});
+        AddField(frame, 342,
+                 {.area = {563, 155},
+                  .fontSize = 26,
+                  .mostCharacters = 80,
+                  .mostBytes = kMostNoticeBytes,
+                  .wraps = true});
     field->setString(Union().base.szNotice.Text());
     AddConfirmButton(frame, [this, field] { NextFrameChangeRemark(field->getString()); });
 }

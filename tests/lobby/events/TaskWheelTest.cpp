@@ -109,7 +109,7 @@ TEST_F(TaskWheel, OfflineEachOfItsPagesCanBeClosed) {
     Press("BtnGreen");
     EXPECT_TRUE(Find("pBtnCollect1"));
     Press("pBtnLink");
-    Type("pIdField", "4712");
+    Type("pIdField", " 4712\n");  // pasted
     for (const char* button : {"pBtnEnterId", "BtnGreen", "Button_Close"}) Press(button);
     EXPECT_TRUE(Find("pBtnLink") && !Find("pIdField"));
 

@@ -48,7 +48,7 @@ TEST_F(SettingsTest, AGoodCodePaysAndOthersLeaveTheWindowOpen) {
     Answer("BtnYellow");
     EXPECT_EQ(Message(), "This code is wrong.");
     Answer("BtnGreen");
-    Type("BAD", "GOOD");
+    Type("BAD", " GOOD\n");  // pasted
     Answer("BtnYellow");
     CollectAward();
     EXPECT_EQ(User().iMoney, 1'235'067);

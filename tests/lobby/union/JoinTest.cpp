@@ -6,11 +6,13 @@ TEST_F(JoinTest, FoundingCostsOnceAndLeadsIntoTheUnion) {
     Enter({});
     Press("Image_BtnCJ");
     EXPECT_EQ(TextOf("Text_money"), "500K");
+    Fill("   ");
     Press("BtnConfirm");
     Confirm(321);
 
     const std::string name = "éééééééééééééééééééé";
     Fill(name);
+    EXPECT_TRUE(Find(name.substr(0, 30))) << "he sees what he'll get";
     // Two taps within one frame.
     Window& window = *Director::getInstance()->getWindow();
     const Vec2 pixel = window.pointToPixel(Find("BtnConfirm")->convertToWorldSpace({20, 20}));
@@ -77,7 +79,7 @@ TEST_F(JoinTest, APlayerAppliesAcceptsAnInvitationAndQuits) {
     Fill("Wolves");
     Press("BtnSearch");
     Confirm(322);
-    Fill("Otters");
+    Fill(" Otters ");
     Press("BtnSearch");
     EXPECT_EQ(TextOf("Text_number"), "2 / 30");
     EXPECT_EQ(TextOf("Text_Shuoming"), "We play every evening.");
