@@ -90,7 +90,11 @@ void VK_PackageUseLayer::OnBtnUsed() {
 
 // --- typing
 
-void VK_PackageUseLayer::editBoxEditingDidBegin(ui::EditBox* box) { log("editBox %p DidBegin.", box); }
+// What he types is a new amount. Until then the old one stays.
+void VK_PackageUseLayer::editBoxEditingDidBegin(ui::EditBox* box) {
+    log("editBox %p DidBegin.", box);
+    box->setText({});
+}
 
 void VK_PackageUseLayer::editBoxEditingDidEnd(ui::EditBox* box) { log("editBox %p DidEnd.", box); }
 
@@ -100,7 +104,6 @@ void VK_PackageUseLayer::editBoxTextChanged(ui::EditBox* box, const std::string&
 }
 
 void VK_PackageUseLayer::editBoxReturn(ui::EditBox* box) {
-    UpdateString(ToInt64(box->getText()));
+    if (!box->getText().empty()) UpdateString(ToInt64(box->getText()));
     log("edit return");
-    box->setText(Amount(m_llUseNum, kDigits));
 }

@@ -18,8 +18,9 @@ public:
 
     // --- Transfer.cpp
     void OnTimer(int id) override;
+    void editBoxEditingDidBegin(ui::EditBox* box) override { box->setText({}); }
     void editBoxTextChanged(ui::EditBox* box, const std::string& text) override;
-    void editBoxReturn(ui::EditBox* box) override { editBoxTextChanged(box, box->getText()); }
+    void editBoxReturn(ui::EditBox*) override {}
 
 private:
     // Where a prop lies, and so where it comes from.

@@ -39,6 +39,11 @@ TEST_F(BagTest, TheAmountIsAWholeNumberOfStepsThatThePlayerHas) {
         Type("EditAmount", typed);
         EXPECT_EQ(TextOf("UseNum"), amount) << typed;
     }
+    Tap("BtnAdd");
+    Tap("EditAmount");
+    EXPECT_EQ(Find<ui::EditBox>("EditAmount")->getText(), "") << "the next digit begins a new number";
+    ui::Keyboard::current()->closeKeyboard(true);
+    EXPECT_EQ(TextOf("UseNum"), "6") << "nothing was typed";
     Answer("BtnClose");
     Logic().AddPropNum(ShopHouse::kPouch, -5);
     Answer("BtnUse");

@@ -44,6 +44,10 @@ TEST_F(StoreTest, BagStoreAndHistoryAgreeWithTheServer) {
     Type("AmountBox", "9999999999");
     EXPECT_EQ(TextOf("Text_Number"), "70");
     EXPECT_FALSE(IsUsable("Button_ADD"));
+    CloseKeyboard();
+    Tap("AmountBox");
+    EXPECT_EQ(Find<ui::EditBox>("AmountBox")->getText(), "") << "the next digit begins a new number";
+    EXPECT_EQ(TextOf("Text_Number"), "70");
     Press("Button_Muins");
     Press("BtnTransfer");
     Confirm(476);
