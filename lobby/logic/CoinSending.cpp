@@ -1,3 +1,4 @@
+#include "common/LobbyTexts.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -75,8 +76,14 @@ WebMsgResult VK_LogicLayer::SendSearchUserInfoReq(int userId, WebMsgWay way) {
 }
 
 void VK_LogicLayer::HandleSendSearchUserInfoReq(WebMsgReply& reply, WebMsgResult& result) {
+    constexpr int kNobodyText = 328;
     const auto found = reply.Read<SearchUserInfoRes>();
-    if (!reply.RefuseIfCut()) m_SearchUserInfoRes = found;
+    if (reply.RefuseIfCut()) return;
+    if (found.iUserID < 1) {
+        result = {1, VK_QvGameText::g_szGameText[kNobodyText]};
+        return;
+    }
+    m_SearchUserInfoRes = found;
 }
 
 WebMsgResult VK_LogicLayer::SendFindUserNowGame(int userId, std::array<int, 6>& found) {

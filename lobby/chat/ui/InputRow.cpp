@@ -64,7 +64,8 @@ void Lobby_ChatLayer::AddInputRow() {
     const ButtonLook sendLook = {
         .caption = VK_QvGameBtnText::g_szGameBtnText[10], .captionSize = 40, .scale = 0.8f, .zoom = 0.02f};
     const auto send = [this] { OnBtnSend(); };
-    PutAt(m_pBackground, CreateButton(kGreenButton, "BtnSend", send, sendLook), {1050, 56});
+    PutAt(m_pBackground, CreateButton(kGreenButton, "BtnSend", send, sendLook), {1050, 56})
+        ->setKeepsKeyboard(true);
 }
 
 std::optional<std::string> Lobby_ChatLayer::LockText(int view) {
@@ -126,7 +127,7 @@ bool Lobby_ChatLayer::RefuseToSend() {
 }
 
 void Lobby_ChatLayer::OnBtnSend() {
-    if (RefuseToSend()) return;
+    if (RefuseToSend()) return m_pEditBox->closeKeyboard();  // it would cover what he shall read
     const std::string typed = m_pEditBox->getText();
     m_pEditBox->setText({});
     if (std::ranges::any_of(BaseCommUI::splitUTF8Letter(typed), BaseCommUI::isChinese))

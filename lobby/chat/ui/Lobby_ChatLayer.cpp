@@ -38,6 +38,22 @@ std::string NoticeTextOf(const CM_ChatMsgInfo& notice) {
     return LobbyText(notice.m_iChatType == kChatFriendLeft ? 185 : 213);
 }
 
+// The player reads why there is none.
+std::optional<ChatPerson> FindPartner(int userId) {
+    SearchUserInfoRes found;
+    const WebMsgResult result = Logic().SendSearchUserInfoReq(userId, found);
+    if (!result.Ok()) {
+        ShowRefusal(RunningLobby(), WithText(result));
+        return std::nullopt;
+    }
+    return ChatPerson{.m_iUserID = found.iUserID,
+                      .m_fNowExp = static_cast<float>(found.iLevel),
+                      .m_iShowID = found.iShowID,
+                      .m_iVipLevel = VK_LogicLayer::GetVip(found.iTotalCharge),
+                      .m_strNickName = found.szNickName.Text(),
+                      .m_iShowPropID = found.iHeadFrameId};
+}
+
 }  // namespace
 
 Lobby_ChatLayer* Lobby_ChatLayer::shared() {
@@ -188,16 +204,12 @@ void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
     LogUse(40);
 }
 
+// Anywhere else than in his own talk, what is meant for him would go to others.
 void Lobby_ChatLayer::ShowPrivateChatView(int userId) {
-    SearchUserInfoRes found;
-    if (Logic().SendSearchUserInfoReq(userId, found).Ok()) {
-        SetPrivateView({{.m_iUserID = found.iUserID,
-                         .m_fNowExp = static_cast<float>(found.iLevel),
-                         .m_iShowID = found.iShowID,
-                         .m_iVipLevel = VK_LogicLayer::GetVip(found.iTotalCharge),
-                         .m_strNickName = found.szNickName.Text(),
-                         .m_iShowPropID = found.iHeadFrameId}});
-    }
+    const CLGameFriendInfo* known = Lobby_ChatManage::GetGameFriendInfo(userId);
+    const std::optional<ChatPerson> partner = known ? Lobby_ChatManage::PersonOf(*known) : FindPartner(userId);
+    if (!partner) return Close();
+    SetPrivateView({*partner});
     ShowCurView(kPrivateView);
 }
 
@@ -253,6 +265,10 @@ void Lobby_ChatLayer::Toast(const std::string& text) {
 
 void Lobby_ChatLayer::OnBtnClose() {
     PlayClick();
+    Close();
+}
+
+void Lobby_ChatLayer::Close() {
     m_pHost.Call(&IGameBaseCallBack::CallBackCommEvent, kCommonBroadcastBarReturns, 0, 0, 0, 0, 0);
     RemoveSoon(this);
 }

@@ -31,7 +31,8 @@ public:
 
     // In place of a tab that the player doesn't have it's his first.
     void ShowCurView(int view);
-    // Asks the web server for him, and blocks meanwhile.
+    // Asks the web server for him unless he's a friend, and blocks meanwhile. If nobody is found, the window
+    // closes.
     void ShowPrivateChatView(int userId);
     void ShowFriendChatView(int friendId);
     void SetPrivateView(const CM_ChatMsgInfo& sender);
@@ -65,6 +66,7 @@ private:
     void Toast(const std::string& text);
     void OnBtnBtnSelected(int view);
     void OnBtnClose();
+    void Close();
 
     void AddInputRow();
     // Why the player can't write in that view; nothing if he can.

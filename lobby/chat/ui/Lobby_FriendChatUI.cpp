@@ -46,19 +46,18 @@ void Lobby_FriendChatUI::CallBackChooseType(const ChatPerson& partner, int choic
     const int userId = partner.m_iUserID;
     if (!window) return;
     if (choice == kShowBlacklist) window->ShowCurView(Lobby_ChatLayer::kBlacklistView);
-    if (choice == kBlock && ChangeRelation(VK_LogicLayer::kFriendBlock, userId)) {
+    const auto ask = [userId](int relation) {
+        return [=] { return Logic().SendSetGameFriendRelationReq(relation, userId); };
+    };
+    const auto blocked = [=, this] {
         window->BlockPlayer(partner, Lobby_BlacklistUI::kFriends);
         if (Lobby_ChatUserInfoItem* row = RowOf(userId)) row->SetBlackState(1);
-    }
-    if (choice == kDelete && ChangeRelation(VK_LogicLayer::kFriendDelete, userId)) {
+    };
+    const auto deleted = [=, this] {
         LobbyChat().DeleteFriendBlacklist(userId);
-        LobbyChat().SyncFriendUserInfo();
+        LobbyChat().ForgetFormerFriends();
         RemoveRowOf(userId);
-    }
-}
-
-bool Lobby_FriendChatUI::ChangeRelation(int relation, int userId) {
-    const WebMsgResult result = Logic().SendSetGameFriendRelationReq(relation, userId);
-    if (!result.Ok()) ShowRefusal(Lobby_ChatLayer::shared(), result);
-    return result.Ok();
+    };
+    if (choice == kBlock) RunBlocking(window, ask(VK_LogicLayer::kFriendBlock), blocked);
+    if (choice == kDelete) RunBlocking(window, ask(VK_LogicLayer::kFriendDelete), deleted);
 }

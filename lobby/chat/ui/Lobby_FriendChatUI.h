@@ -16,6 +16,4 @@ private:
     CM_PrivateUserInfo RowInfo(const CM_ChatUserInfo& partner) const override;
     void CallBackShowChooseLayer(const CM_PrivateUserInfo& partner, const Vec2& point) override;
     void CallBackChooseType(const ChatPerson& partner, int choice);
-    // False, and the server's text in a box, if it refuses.
-    bool ChangeRelation(int relation, int userId);
 };

@@ -95,7 +95,7 @@ void VK_QvSendMoneyLayer::onBtnSearchUser() {
         this, [this, id] { return WithText(Logic().SendSearchUserInfoReq(*id, m_found)); },
         [this] { TakeSearchResult(); },
         [this](const RequestResult&) {
-            if (std::exchange(m_receiver, {}).iUserId >= 1) m_pListView->removeAllItems();
+            if (std::exchange(m_receiver, {}).iUserId >= 1) ShowSearchUserInfo();
             return false;
         });
 }

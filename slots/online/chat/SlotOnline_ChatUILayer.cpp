@@ -27,7 +27,9 @@ bool SlotOnline_ChatUILayer::onTouchBegan(Touch* touch, Event*) {
     if (!isVisible()) return false;
     const bool isInside =
         m_pBackground->getBoundingBox().containsPoint(convertToNodeSpace(touch->getLocation()));
-    if (!isInside && m_pRoomLayer) m_pRoomLayer->CallBackCloseChat();
+    if (isInside || !m_pRoomLayer) return true;
+    if (m_pEditBox) m_pEditBox->closeKeyboard();
+    m_pRoomLayer->CallBackCloseChat();
     return true;
 }
 
@@ -84,7 +86,8 @@ void SlotOnline_ChatUILayer::AddInputRow() {
     field->setReturnType(ui::EditBox::ReturnType::Done);
     m_pEditBox = PutAt(back, field, MiddleOf(*back));
     PutAt(panel, CreateButton("Slot_4P_chat_btn_bq.png", "BtnShowFace", [this] { OnBtnFace(); }), {420, 38});
-    PutAt(panel, CreateButton("Slot_4P_chat_btn_send.png", "BtnSend", [this] { OnBtnSend(); }), {530, 38});
+    PutAt(panel, CreateButton("Slot_4P_chat_btn_send.png", "BtnSend", [this] { OnBtnSend(); }), {530, 38})
+        ->setKeepsKeyboard(true);
 }
 
 void SlotOnline_ChatUILayer::OnBtnFace() {

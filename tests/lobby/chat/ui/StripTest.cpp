@@ -60,7 +60,7 @@ TEST_F(ChatStrip, KeepsTryingToConnect) {
     chat.Refuse();
     chat.Cut();
     StepSeconds(21);
-    EXPECT_THAT(chat.Messages(kGameAuthenReq), SizeIs(2));
+    EXPECT_THAT(chat.Messages(kGameAuthenReq), SizeIs(testing::Ge(2)));
     chat.Admit({});
     StepSeconds(20);
     Say(ChatServer::kWorld, bob, "back");

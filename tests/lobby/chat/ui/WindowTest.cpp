@@ -272,17 +272,29 @@ TEST_F(ChatWindow, PrivateTalksCountWhatIsUnreadAndCanBeDeleted) {
     EXPECT_THAT(LobbyChat().m_vcPrivateUser, IsEmpty());
 }
 
-TEST_F(ChatWindow, OpensOnAPlayerWhomTheServerKnows) {
+TEST_F(ChatWindow, OpensOnlyOnAPlayerWhoIsFound) {
+    Say(ChatServer::kPrivate, bob, "hi");
     visit.server.On(103, [](Bytes) { return SearchUserInfoRes{}; });
     RunningLobby()->ShowLobbyChatLayer(77);
-    EXPECT_THAT(LobbyChat().m_vcPrivateUser, IsEmpty());
+    Step(2);
+    EXPECT_EQ(Message(), LobbyText(328));
+    EXPECT_FALSE(Lobby_ChatLayer::shared()) << "or he'd write to Bob, or to all";
+    Answer("BtnGreen");
+
+    phone->network = 0;
+    Logic().AddGameFriend({.iUserID = 5003, .szNickName = "Dan"});
+    RunningLobby()->ShowLobbyChatLayer(5003);
+    Step(2);
+    EXPECT_TRUE(Find("BtnPartner5003"));
     Answer("BtnCloseChat");
+    phone->network = 2;
+
     Know(cleo);
     RunningLobby()->ShowLobbyChatLayer(cleo.id);
     StepSeconds(0.2f);
     Write("hello");
     EXPECT_THAT(chat.Texts(ChatServer::kToPlayer), ElementsAre("hello"));
-    EXPECT_FALSE(LobbyChat().HasUnreadPrivateMsg());
+    EXPECT_EQ(FindChatUser(LobbyChat().m_vcPrivateUser, cleo.id)->m_iNewMsgNum, 0);
 }
 
 TEST_F(ChatWindow, ALikeCountsOnceAndForItsOwnWinOnly) {
@@ -362,15 +374,19 @@ TEST_F(ChatWindow, TheHiddenViewOfFriendsBlocksAndDeletesThem) {
     Lobby_ChatLayer::shared()->find("Lobby_FriendChatUI")->setVisible(true);
     Answer("BtnPartner8");
     ASSERT_TRUE(choose);
+    const auto pick = [&](int choice) {
+        choose(choice);
+        StepSeconds(0.5f);
+    };
     visit.server.On(kRelation, [](Bytes) { return WebReply::Refusal(1, "Not now."); });
-    choose(1);
+    pick(1);
     EXPECT_EQ(Message(), "Not now.");
     EXPECT_TRUE(Find("Finn"));
 
     visit.server.On(kRelation, [](Bytes) { return std::string(200, '\0'); });
-    choose(2);
+    pick(2);
     EXPECT_THAT(LobbyChat().m_vcFriendBlacklist, SizeIs(1));
-    choose(1);
+    pick(1);
     EXPECT_TRUE(Find("Eve") && !Find("Finn"));
     EXPECT_THAT(LobbyChat().m_vcFriendBlacklist, IsEmpty());
     FriendsHooks::friendCard = before;

@@ -223,6 +223,12 @@ TEST_F(SendCoins, FindsReceiversById) {
     Press(PartOfRow(*this, "Receiver", kEve, "BtnReceiverCard"));
     EXPECT_EQ(TextOf("Text_name"), "Eve");
     EXPECT_EQ(Count(103), 2);
+    Press("Button_1");
+
+    server.On(103, [](Bytes) { return SearchUserInfoRes{}; });
+    Search(" 5050 ");
+    Confirm(LobbyText(328));
+    EXPECT_TRUE(Find("Receiver5005") && !Find("Receiver5004")) << "only those whom he knows";
 }
 
 TEST_F(SendCoins, APartnerHasARemarkAndAMessenger) {
