@@ -97,6 +97,7 @@ void Lobby_ChatManage::ReadMsgUpdate() {
     }
     if (IsMainSocketConnect()) m_MainSocket.ReadSocketNodeData();
     if (!m_keepAlive.IsDue()) return;
+    if (m_bConnectionIsWanted) ConnectIfDown();
     SendMsgToMainSocket(kGameKeepAlive, RecordBytes(GameMsgHead{}));
     SendTestNetReq();
 }

@@ -31,7 +31,7 @@ Lobby_ChatManage::~Lobby_ChatManage() {
 }
 
 void Lobby_ChatManage::ClearChatData() {
-    if (m_iChatUserID == User().iUserID) {
+    if (std::exchange(m_iOwnerID, User().iUserID) == User().iUserID) {
         KeepEndsOfTalks(m_vcPrivateUser);
         KeepEndsOfTalks(m_vcFriendChatUser);
     } else {

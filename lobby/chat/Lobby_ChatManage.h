@@ -25,8 +25,8 @@ struct PlayerOnlineNotice {
 };
 
 // There is one, from first use to the end; the scene pumps it. Screens read its lists and hear of changes as
-// observers. It draws nothing and never connects again by itself. Its thread only connects: all else is for
-// the main thread. What is sent without a connection is dropped.
+// observers. It draws nothing. A lost connection is made anew within 20 seconds. Its thread only connects: all
+// else is for the main thread. What is sent without a connection is dropped.
 //
 // Each group has a source file of its own.
 class Lobby_ChatManage : public INetLogic, private PZThread, public ChatSettings {
@@ -134,8 +134,10 @@ public:
     // `wasLeft`: it has waited for the player, so its sender needn't be online.
     void AddFriendChatMsgInfo(const CM_ChatMsgInfo& message, int partnerId = 0, bool wasLeft = false);
     void UpdateFriendOnline(int userId, int place, int time, int value);
-    // Makes the friends of the lobby the partners.
+    // Makes the friends of the lobby partners. Others stay: its list may not have come yet.
     void SyncFriendUserInfo();
+    // The same when that list is there, or a friend has gone from it: the talks with others go.
+    void ForgetFormerFriends();
     bool HasUnreadPrivateMsg() const;
     // Null if he is no friend.
     static const CLGameFriendInfo* GetGameFriendInfo(int userId);
@@ -219,6 +221,7 @@ private:
     void SendToPlayer(uint16_t type, int userId, std::string_view text);
     void MakeGameFriend(const CM_ChatUserInfo& partner);
 
+    int m_iOwnerID = 0;  // whose talks these are
     ChatObservers m_vcWorldCallBack, m_vcVipCallBack, m_vcUnionCallBack, m_vcPrivateCallBack,
         m_vcQuestionActCallBack, m_vcSendPropBullCallBack, m_vcSlotsBullCallBack;
     std::vector<std::string> m_vcSensitiveText;

@@ -101,9 +101,13 @@ void Lobby_ChatManage::SyncFriendUserInfo() {
         partner->m_iOnlinePlace = info.iOnlineState;
         partner->m_iRelation = info.iBlackFlag;
     }
+    std::ranges::stable_sort(m_vcFriendChatUser, SortFriendChatUserInfo);
+}
+
+void Lobby_ChatManage::ForgetFormerFriends() {
+    SyncFriendUserInfo();
     std::erase_if(m_vcFriendChatUser,
                   [](const CM_ChatUserInfo& each) { return !JudgeGameFriend(each.m_iUserID); });
-    std::ranges::stable_sort(m_vcFriendChatUser, SortFriendChatUserInfo);
 }
 
 bool Lobby_ChatManage::HasUnreadPrivateMsg() const {

@@ -24,7 +24,7 @@ void ServeLogic() {
     ChatHooks::friendAdded = [](int userId) { LobbyChat().SendToChatServerUpdateFriend(userId); };
     ChatHooks::friendDeleted = [](int userId) {
         LobbyChat().SendToChatServerDeleteFriend(userId);
-        LobbyChat().SyncFriendUserInfo();
+        LobbyChat().ForgetFormerFriends();
     };
     ChatHooks::frameChanged = [](int propId) { LobbyChat().SendToChatUpdateUserShowPropID(propId); };
 }

@@ -100,7 +100,7 @@ void Lobby_ChatManage::SendToChatServerUpdateFriend(int userId) {
 }
 
 void Lobby_ChatManage::HearOfFriends() {
-    SyncFriendUserInfo();
+    ForgetFormerFriends();
     if (Logic().m_vcGameFriendInfo.empty() || !std::exchange(m_bAwaitsFriends, false)) return;
     SendToChatServerUpdateFriend(0);
 }

@@ -68,6 +68,42 @@ TEST_F(ChatConnection, FriendsWhoComeLaterAreToldOnce) {
     EXPECT_THAT(LobbyChat().m_vcFriendChatUser, SizeIs(1));
 }
 
+TEST_F(ChatConnection, ComesBackByItselfUnlessTheServerHasEndedIt) {
+    ASSERT_TRUE(Connect());
+    const auto waitAfter = [this](const std::function<void()>& loss) {
+        loss();
+        Step(5);
+        Clock::advance(20);
+        Step(5);
+        return LobbyChat().IsMainSocketConnect();
+    };
+    EXPECT_TRUE(waitAfter([this] { chat.Cut(); }));
+    EXPECT_FALSE(waitAfter([this] { chat.Send(kGameKickOut, Packed(int16_t{1})); }));
+}
+
+TEST_F(ChatConnection, PrivateTalksOutliveLoginsOfTheirPlayer) {
+    ASSERT_TRUE(Connect());
+    chat.Say(ChatServer::kPrivate, bob, "hi");
+    chat.Say(ChatServer::kFriend, cleo, "hello");
+    Step(5);
+    const auto talks = [] {
+        size_t messages = 0;
+        for (const auto* partners : {&LobbyChat().m_vcPrivateUser, &LobbyChat().m_vcFriendChatUser})
+            for (const CM_ChatUserInfo& partner : *partners) messages += partner.m_vcMsgInfo.size();
+        return messages;
+    };
+    for (int login = 0; login < 2; ++login) {
+        LogIn(kMe);
+        Logic().m_vcGameFriendInfo.clear();  // until the server sends them
+        Load();
+    }
+    EXPECT_EQ(talks(), 2);
+    ChatHooks::friendsCame();
+    EXPECT_EQ(talks(), 1) << "Cleo is no friend any more";
+    LogIn(kMe + 1);
+    EXPECT_EQ(talks(), 0);
+}
+
 TEST_F(ChatConnection, EndsWhenTheServerSaysSo) {
     const std::string toUsualServer = Packed(-5), cutList = Packed(2, ClientServerInfo{});
     const struct {

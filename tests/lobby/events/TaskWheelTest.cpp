@@ -63,7 +63,7 @@ TEST_F(TaskWheel, AReferrerIsNamedAndFriendsAreInvited) {
     Press("BtnGreen");
     EXPECT_EQ(Asked(EventHouse::kReferrer), 0u);
     Find<ui::TextField>("pIdField")->setString({});
-    Type("pIdField", "4712");
+    Type("pIdField", " 4712\n");  // pasted
     Screenshot("task-wheel-referrer.png");
     Press("pBtnEnterId");
     CollectAward();
@@ -109,7 +109,7 @@ TEST_F(TaskWheel, OfflineEachOfItsPagesCanBeClosed) {
     Press("BtnGreen");
     EXPECT_TRUE(Find("pBtnCollect1"));
     Press("pBtnLink");
-    Type("pIdField", " 4712\n");  // pasted
+    Type("pIdField", "4712");
     for (const char* button : {"pBtnEnterId", "BtnGreen", "Button_Close"}) Press(button);
     EXPECT_TRUE(Find("pBtnLink") && !Find("pIdField"));
 
