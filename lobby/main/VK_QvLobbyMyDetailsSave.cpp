@@ -100,7 +100,11 @@ void VK_QvLobbyMyDetails::CallBackChangeHead() {
     VK_QvLobbyLayer::ShowWebView(page, lobby, VK_QvGameText::g_szGameText[kTitle], 0, 0, kInTheGame, nullptr);
 }
 
+// What else he has chosen or typed stays.
 void VK_QvLobbyMyDetails::CallBackChangeHeadSuc() {
     ShowUserIcoSexNickName();
-    if (m_pRoot && m_iPage == kEditPage) RefreshReviseInfo();
+    if (!m_pRoot || m_iPage != kEditPage) return;
+    m_bCustomHead = UsesUpload();
+    ShowHeads();
+    ShowChosen();
 }

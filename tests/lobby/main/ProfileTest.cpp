@@ -241,6 +241,23 @@ TEST_F(ProfileTest, ARefusedFrameIsToldThoughTheRestIsSaved) {
     EXPECT_EQ(Message(), "Not this frame");
 }
 
+TEST_F(ProfileTest, ChoicesOutliveAnUploadedPicture) {
+    Enter();
+    profile = VK_QvLobbyMyDetails::create(lobby.get());
+    profile->OnShowType(VK_QvLobbyMyDetails::kEditPage);
+    lobby->addChild(profile, 100, "pQvLobbyMyDetails");
+    StepSeconds(0.5f);
+    Type("Hello!", "Good evening");
+    Tap("Button_famale");
+    phone->CallbackWebReturnParam("custom_imgurl_success");
+    ASSERT_TRUE(RunUntil([&] { return VK_LogicLayer::m_UserInfo.iHeadImgState == 1; }));
+    Save();
+    const auto sent = Sent<FactsRequest>(kSaveFacts);
+    ASSERT_THAT(sent, SizeIs(1));
+    EXPECT_EQ(sent[0].remark.Text(), "Good evening");
+    EXPECT_EQ(std::pair(sent[0].sex, sent[0].switchUpload), std::pair(1, 0));
+}
+
 TEST_F(ProfileTest, WhatCannotBeSavedIsTold) {
     Open(VK_QvLobbyMyDetails::kEditPage);
     Type("Hello!", "你好");
