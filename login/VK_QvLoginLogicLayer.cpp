@@ -11,6 +11,7 @@
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/VK_QvWebView.h"
 #include "login/ConsentRow.h"
 #include "login/LoginAwardBadge.h"
 #include "login/LoginBackground.h"
@@ -136,7 +137,8 @@ void VK_QvLoginLogicLayer::ListenToBackKey() {
 
 void VK_QvLoginLogicLayer::AskToQuit() {
     const bool isOnScreen = isVisible() && getParent() == Director::getInstance()->getRunningScene();
-    if (!isOnScreen || GameMsgBox::shareMessageBox()->isRunning()) return;
+    const VK_QvWebView* page = VK_QvWebView::sharedMyWebView();
+    if (!isOnScreen || GameMsgBox::shareMessageBox()->isRunning() || (page && page->isRunning())) return;
     if (g_szBaseText.size() <= kQuitText) return;
     KillTimer(kGuestTimer);
     Ask(this, g_szBaseText[kQuitText], [] { OsApiBase::shareOsApi()->GameExit(); });

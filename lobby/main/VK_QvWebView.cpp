@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "app/ScreenShape.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -37,9 +38,18 @@ void VK_QvWebView::Close() {
 void VK_QvWebView::createWebView(const Size& size, const Vec2& centre, const std::string& url,
                                  const std::string& title, int orientation) {
     setOrientation(orientation);
-    AddModalMask(this, 180);
+    m_pMask = AddModalMask(this, 180);
     AddPage(size, centre, url);
     AddTopBar(size, centre, title);
+    schedule([this](float) { GiveWayToMessage(); }, "messages");
+}
+
+// The platform draws pages in front of all else.
+void VK_QvWebView::GiveWayToMessage() {
+    const bool isFree = !GameMsgBox::shareMessageBox()->IsSeen();
+    if (isFree == isVisible()) return;
+    setVisible(isFree);
+    m_pMask->setTouchEnabled(isFree);
 }
 
 void VK_QvWebView::AddPage(const Size& size, const Vec2& centre, const std::string& url) {

@@ -7,7 +7,8 @@
 #include "framework/PZGameLayer.h"
 
 // There is one at a time. The page hands back commands by following links with the scheme "kestrova": the
-// command is what stands behind the "?". With "_close" in it, the window closes too.
+// command is what stands behind the "?". With "_close" in it, the window closes too. While there is a message,
+// the window is hidden.
 class VK_QvWebView : public PZGameLayer {
 public:
     VK_QvWebView();
@@ -32,9 +33,11 @@ private:
     void AddTopBar(const Size& size, const Vec2& centre, const std::string& title);
     void onWebViewDidFinishLoading(ui::WebView* view, const std::string& url);
     void jsCallBack(const std::string& url);
+    void GiveWayToMessage();
 
     const int m_iOrientationBefore;
     int m_iOrientation;
     bool m_bLoaded = false;  // the first page is there
     WeakRef<Sprite> m_pLoadingIcon;
+    LayerColor* m_pMask = nullptr;
 };

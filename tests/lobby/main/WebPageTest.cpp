@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "app/Dialogs.h"
 #include "app/hooks/PurchaseHooks.h"
 #include "common/ComMethod.h"
 #include "framework/Ciphers.h"
@@ -91,6 +92,18 @@ TEST_F(WebPageTest, APageInTheGameHandsBackCommandsAndCloses) {
     EXPECT_TRUE(RunUntil([] { return !VK_QvWebView::sharedMyWebView(); }));
     EXPECT_EQ(checks, 2) << "the server tells whether it's true";
     PurchaseHooks::checkBalance.Clear();
+}
+
+TEST_F(WebPageTest, APageIsHiddenUntilAMessageIsAnswered) {
+    Enter();
+    VK_QvLobbyLayer::ShowWebView(VK_LogicLayer::m_LobbyInfo.strServicePage, lobby, "Help", 0, 0, 1, nullptr);
+    Step();
+    Say(lobby, "You're still playing.");
+    Step(2);
+    EXPECT_FALSE(Find("web_page"));
+    Tap("BtnGreen");
+    Step(2);
+    EXPECT_TRUE(Find("web_page"));
 }
 
 TEST_F(WebPageTest, AddressesFromBannersPagesAndSharesDontLearnTheLogin) {
