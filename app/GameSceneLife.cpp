@@ -39,12 +39,14 @@ bool IsShown(const RefPtr<PZGameLayer>& screen) {
 void GameScene::GameEnterBackGround() {
     OsApiBase::shareOsApi()->CallBackEnterBackGround();
     m_llEnterBackGroundTime = BootSeconds();
+    Logic().WriteTJFriendInfo(VK_LogicLayer::GetUserIDByEncry());  // the system may end the application there
     Tell(&IShellScreen::CallBackGameEnterBackGround, TableOnStage(), m_pRoomList, m_pLobbyView);
 }
 
 bool GameScene::GameEnterForeGroundNew() {
     const int64_t since = std::exchange(m_llEnterBackGroundTime, 0);
-    if (since > 0 && BootSeconds() - since > kLongestAbsence) {
+    const bool awaitsPackage = VK_LogicLayer::m_LobbyInfo.iInstallPackageFlag > 0;  // on the login screen
+    if (since > 0 && BootSeconds() - since > kLongestAbsence && !awaitsPackage) {
         QuitLobbyView(1);
         return true;
     }

@@ -284,10 +284,9 @@ void VK_QvLoginLogicLayer::HandleLogin(int result, const std::string& text) {
     const bool isLine = Logic().m_UserLoginInfo.iCommThirdType == kLine;
     if (m_iLoginKind == kOutside && !isLine) SetLastLogin(kNoLogin);  // can't be done without the player
 
-    // What the first step has brought counts no longer. A guest then begins anew.
+    // What the first step has brought counts no longer. A guest whom that doesn't help either begins anew.
     if (result == kTokenExpired && m_iLoginKind != kAccount && m_iRenewals < kMostRenewals) {
-        ++m_iRenewals;
-        if (m_iLoginKind == kGuest) Logic().CleanLocalUserInfo();
+        if (++m_iRenewals == 2 && m_iLoginKind == kGuest) Logic().CleanLocalUserInfo();
         return BeginLogin(m_iLoginKind);
     }
     m_iRenewals = 0;

@@ -51,6 +51,7 @@ void VK_QvLoginLogicLayer::JudgeUpdate() {
     if (level != kNone) return;
     ComMethod::RemoveChildByName(this, kNotice);
     AutoLogin();
+    AppPackage::Forget();
     OsApiBase::shareOsApi()->DeleteTempApkFile(Logic().m_LobbyInfo.szSDResPath);
 }
 
@@ -66,7 +67,7 @@ void VK_QvLoginLogicLayer::OfferUpdate(int type, const Job& refuse) {
 }
 
 void VK_QvLoginLogicLayer::ShowUpdateLayer() {
-    if (!Update().szUpdateMsg.empty()) OfferUpdate(GameUpVer_Optional);
+    if (!Update().szUpdateUrl.empty()) OfferUpdate(GameUpVer_Optional);
 }
 
 void VK_QvLoginLogicLayer::OnUpdateEvent() {
@@ -95,8 +96,10 @@ bool VK_QvLoginLogicLayer::InstallPackage() {
 
 // Whoever comes back without the new version is asked again.
 void VK_QvLoginLogicLayer::AskAfterInstalling() {
-    GameMsgBox::ShowUntilAnswered(g_szBaseText[kInstalledText], kMsgTell, this,
-                                  [this](Ref*) { NextGetUpdateInfo(); });
+    GameMsgBox::ShowUntilAnswered(g_szBaseText[kInstalledText], kMsgTell, this, [this](Ref*) {
+        EndUpdate();  // the buttons are back, should the server not answer
+        NextGetUpdateInfo();
+    });
 }
 
 void VK_QvLoginLogicLayer::EndUpdate() {

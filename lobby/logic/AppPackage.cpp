@@ -1,8 +1,10 @@
 #include "lobby/logic/AppPackage.h"
 
+#include <fstream>
 #include <vector>
 
 #include "framework/Ciphers.h"
+#include "framework/Files.h"
 #include "framework/PZUnZip.h"
 #include "framework/framework.h"
 
@@ -11,25 +13,40 @@ namespace {
 constexpr const char* kVersionKey = "app_package_version";
 constexpr const char* kDigestKey = "app_package_digest";
 
+std::string FetchedPath() { return FileUtils::getInstance()->getWritablePath() + "app_package"; }
+
 // The list of entries stands at a package's end, so this also finds one that is cut off.
 bool IsArchive(const std::string& path) {
     std::vector<std::string> entries;
     return PZUnZip::ListEntries(path, entries) == PZUnZip::kDone && !entries.empty();
 }
 
+// The other folder may lie on another disk.
+bool Move(const std::string& from, const std::string& to) {
+    if (FileUtils::getInstance()->renameFile(from, to)) return true;
+    std::ifstream source(from, std::ios::binary);
+    FileReplacement copy(to);
+    std::vector<char> block(1 << 20);
+    while (source.read(block.data(), std::ssize(block)) || source.gcount() > 0)
+        copy.Write({block.data(), static_cast<size_t>(source.gcount())});
+    return !source.bad() && copy.Finish() && FileUtils::getInstance()->removeFile(from);
+}
+
 }  // namespace
 
-void AppPackage::Begin(const std::string& version) {
+std::string AppPackage::Begin(const std::string& version) {
+    Forget();
     UserDefault::getInstance()->setStringForKey(kVersionKey, version);
     UserDefault::getInstance()->setStringForKey(kDigestKey, "");
     UserDefault::getInstance()->flush();
+    return FetchedPath();
 }
 
 bool AppPackage::Keep(const std::string& path) {
-    const std::string digest = MakeFileSHA256(path);
-    if (digest.empty() || (path.ends_with(".apk") && !IsArchive(path))) {
-        log("AppPackage: [%s] is no package", path.c_str());
-        FileUtils::getInstance()->removeFile(path);
+    const std::string fetched = FetchedPath(), digest = MakeFileSHA256(fetched);
+    if (digest.empty() || (path.ends_with(".apk") && !IsArchive(fetched)) || !Move(fetched, path)) {
+        log("AppPackage: what has come for [%s] is no package, or can't be moved", path.c_str());
+        Forget();
         return false;
     }
     UserDefault::getInstance()->setStringForKey(kDigestKey, digest);
@@ -38,11 +55,15 @@ bool AppPackage::Keep(const std::string& path) {
 }
 
 bool AppPackage::IsReady(const std::string& path, const std::string& version) {
-    if (!FileUtils::getInstance()->isFileExist(path)) return false;
+    const FileUtils& files = *FileUtils::getInstance();
     UserDefault& store = *UserDefault::getInstance();
+    const bool isWanted = store.getStringForKey(kVersionKey) == version;
+    if (isWanted && files.isFileExist(FetchedPath())) return Keep(path);
+    if (!files.isFileExist(path)) return false;
     const std::string digest = store.getStringForKey(kDigestKey);
-    if (!digest.empty() && store.getStringForKey(kVersionKey) == version && MakeFileSHA256(path) == digest)
-        return true;
-    FileUtils::getInstance()->removeFile(path);
+    if (isWanted && !digest.empty() && MakeFileSHA256(path) == digest) return true;
+    files.removeFile(path);
     return false;
 }
+
+void AppPackage::Forget() { FileUtils::getInstance()->removeFile(FetchedPath()); }

@@ -1,17 +1,20 @@
-// The package with a newer version of the application. It lies in the folder for downloads, into which other
-// applications may write too. So the system's installer gets only what was fetched here, and for the version
-// that is wanted.
+// The package with a newer version of the application. It's fetched into the game's own folder, where a whole
+// file can only be ours, also if the game has ended before it could take note of it. For the system's installer
+// it moves to the folder for downloads, into which other applications may write too: there it only counts if
+// it's still what was fetched, and for the version that is wanted.
 #pragma once
 
 #include <string>
 
 namespace AppPackage {
 
-// It's about to be fetched. What came before counts no longer.
-void Begin(const std::string& version);
-// It has come. False, and the file is removed, if it's no package.
+// It's about to be fetched, into the file that this returns. What came before counts no longer.
+std::string Begin(const std::string& version);
+// It has come, and moves to its place. False, and it's removed, if it's no package.
 bool Keep(const std::string& path);
 // Whether the file is what came for this version. Any other is removed.
 bool IsReady(const std::string& path, const std::string& version);
+// Nobody waits for it any more.
+void Forget();
 
 }  // namespace AppPackage

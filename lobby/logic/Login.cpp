@@ -377,10 +377,8 @@ void VK_LogicLayer::HandleSendCheckVerUpdateInfo(WebMsgReply& reply, WebMsgResul
     update.szNowVersionNumLast = reply.ReadText(12);
     update.iUpdateLev = reply.ReadInt();
     const int urlLength = reply.ReadInt(), textLength = reply.ReadInt();
-    if (urlLength > 0 && textLength > 0) {
-        update.szUpdateUrl = reply.ReadText(urlLength);
-        update.szUpdateMsg = reply.ReadText(textLength);
-    }
+    update.szUpdateUrl = urlLength > 0 ? reply.ReadText(urlLength) : "";
+    update.szUpdateMsg = textLength > 0 ? reply.ReadText(textLength) : "";
     if (m_LobbyInfo.iVersion >= VersionNumber(update.szNowVersionNum)) {
         update.iUpdateLev = 0;
     } else if (m_LobbyInfo.iVersion < VersionNumber(update.szNowVersionNumLast)) {

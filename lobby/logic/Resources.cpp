@@ -46,7 +46,7 @@ std::unique_ptr<Downloader> DownloadPackage(const std::string& url, const std::s
         if (layer) layer->CallBackDownloadError(name, error);
     };
     downloader->createDownloadFileTask(WithDownloadVersion(url, VK_LogicLayer::m_LobbyInfo.iResDownValue),
-                                       path + name);
+                                       path);
     return downloader;
 }
 
@@ -101,8 +101,8 @@ void VK_LogicLayer::UpdateAndInstallGame(int flag) {
         m_LobbyInfo.szSDResPath = FileUtils::getInstance()->getWritablePath();
         m_LobbyInfo.bSDPathFromPlatform = false;
     }
-    AppPackage::Begin(m_CheckVersionUpdate.szNowVersionNum);
-    m_pPackageDownloader = DownloadPackage(url, m_LobbyInfo.szSDResPath, this);
+    m_pPackageDownloader =
+        DownloadPackage(url, AppPackage::Begin(m_CheckVersionUpdate.szNowVersionNum), this);
 }
 
 void VK_LogicLayer::CallBackVerAllDownOK(const std::string& fileName) {

@@ -1,6 +1,9 @@
 #include <gmock/gmock.h>
 
 #include <algorithm>
+#include <chrono>
+#include <filesystem>
+#include <thread>
 
 #include "app/GameApplication.h"
 #include "app/GameScene.h"
@@ -10,6 +13,7 @@
 #include "framework/Windows.h"
 #include "lobby/logic/AppPackage.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/VK_QvWebView.h"
 #include "login/VK_LoginAccountMainLayer.h"
 #include "login/VK_QvLoginLogicLayer.h"
 #include "platform/OsApiBase.h"
@@ -68,11 +72,12 @@ std::string Configuration(int flags = 0, int facebookCoins = 0) {
     return payload.replace(360, 4, Packed(facebookCoins));
 }
 
-std::string Version(int level, const std::string& url = {}, const char* newest = "9.0") {
-    const std::string text = "Brighter colours and a new table.";
+std::string Version(int level, const std::string& url = {}, const char* newest = "9.0",
+                    const std::string& text = "Brighter colours and a new table.") {
+    const auto withEnd = [](const std::string& part) { return part.empty() ? part : part + '\0'; };
     return Packed(FixedText<12>(level ? newest : "1.0"), FixedText<12>("1.0"), level,
-                  static_cast<int32_t>(url.size() + 1), static_cast<int32_t>(text.size() + 1)) +
-           url + '\0' + text + '\0';
+                  static_cast<int32_t>(withEnd(url).size()), static_cast<int32_t>(withEnd(text).size())) +
+           withEnd(url) + withEnd(text);
 }
 
 class LoginSceneTest : public GameTest {
@@ -270,14 +275,11 @@ TEST_F(LoginSceneTest, ALostConnectionCanBeWaitedOut) {
     expectLost();
 
     // Between the two steps.
-    std::string& url = VK_LogicLayer::m_LobbyInfo.szHttpURL;
+    server.LoseAnswer(kUser);
     Tap("pBtnGuestLogin");
-    url = WebServer().Url();
     expectLost();
     EXPECT_EQ(Asked(kGuest), 1u);
-    EXPECT_EQ(Asked(kUser), 0u);
 
-    url = server.Url();
     Tap("pBtnGuestLogin");
     EXPECT_TRUE(RunUntil([&] { return !Shows("pBtnGuestLogin"); }));
 }
@@ -303,7 +305,11 @@ TEST_F(LoginSceneTest, ALoginThatHasExpiredIsRenewedThreeTimes) {
     Refuse(kUser, 326, "Your login has expired");
     Tap("pBtnGuestLogin");
     ASSERT_TRUE(RunUntil([&] { return Message() == "Your login has expired"; }));
-    EXPECT_EQ(Asked(kGuest), 4u);
+    std::vector<std::string> codes;
+    for (const std::string& message : server.Messages(kGuest))
+        codes.push_back(ByteReader(AsBytes(message).subspan(148)).ReadText(64));
+    EXPECT_THAT(codes, testing::ElementsAre("", "guest-secret", "", "guest-secret"))
+        << "a new guest only when the old one is refused twice";
     Confirm();
 
     server.On(kUser, [](Bytes) { return std::string(2016, '\0'); });
@@ -491,6 +497,23 @@ TEST_F(LoginSceneTest, WhoLoggedInLastComesAgain) {
     EXPECT_THAT(server.Messages(kAccount).back(), HasSubstr(MakeMD5("open123")));
 }
 
+TEST_F(LoginSceneTest, TheBackKeyAsksNothingOverAPage) {
+    Start();
+    VK_LogicLayer::m_LobbyInfo.strPasswordPage = "100^&*https://help.test/password";
+    Tap("pBtnIDLogin");
+    StepSeconds(1);
+    Type("Your account ID", "4711");
+    Tap("BtnForgotten");
+    StepSeconds(1);
+    ASSERT_TRUE(Find("web_page"));
+    PressBack();
+    EXPECT_EQ(Message(), "");
+    VK_QvWebView::Close();
+    StepSeconds(1);
+    PressBack();
+    EXPECT_EQ(Message(), "Leave the game?");
+}
+
 TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
     UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kGuest);
     server.On(kVersion, [](Bytes) { return Version(1, "https://x.test/page"); });
@@ -503,7 +526,7 @@ TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
     EXPECT_FALSE(Shows("GameUpVerInfoLayer"));
     EXPECT_EQ(Asked(kGuest), 1u);
 
-    server.On(kVersion, [](Bytes) { return Version(2, "https://x.test/page"); });
+    server.On(kVersion, [](Bytes) { return Version(2, "https://x.test/page", "9.0", ""); });
     Again(Screen::kLikeLastTime);
     EXPECT_FALSE(Shows("BtnGreen"));
     Tap("BtnYellow");
@@ -548,8 +571,8 @@ TEST_F(LoginSceneTest, OnlyPackagesFromSafeAddressesAndTheOwnFolderAreInstalled)
         {"https://x.test/game.apk?from=here", nullptr},
         {"http://x.test/game.apk", nullptr},
     };
-    const std::string package = writable.Write("game.apk", Zipped({{"classes", "new"}}));
-    AppPackage::Begin("9.0");
+    const std::string package = writable.Path() + "game.apk";
+    ASSERT_TRUE(ReplaceFile(AppPackage::Begin("9.0"), Zipped({{"classes", "new"}})));
     ASSERT_TRUE(AppPackage::Keep(package));
     for (const auto& one : cases) {
         SCOPED_TRACE(one.url);
@@ -589,6 +612,12 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
     EXPECT_EQ(Message(), "Please install the new version.");
     Screenshot("login_installing");
 
+    Refuse(kVersion, 9, "Later");
+    Confirm();
+    EXPECT_EQ(Message(), "Later");
+    EXPECT_TRUE(Shows("pBtnGuestLogin")) << "or nobody could go on who has declined the installer";
+    server.On(kVersion, [&](Bytes) { return Version(2, url); });
+
     // The next start goes on with the package.
     const std::string path = std::exchange(phone->installed, "");
     Again(Screen::kLikeLastTime);
@@ -606,4 +635,27 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
         EXPECT_EQ(packages.Requests("/files/game.apk").size(), before + 1);
         EXPECT_EQ(ReadWholeFile(path), package);
     }
+}
+
+TEST_F(LoginSceneTest, APackageThatComesInTheBackgroundIsInstalledByTheNextStart) {
+    const Certificate certificate;
+    WebServer packages(&certificate);
+    HttpClient::getInstance()->setCertificateFile(writable.Write("own.pem", certificate.Pem()));
+    packages.Serve("/files/game.apk", Zipped({{"classes", "new"}}));
+    server.On(kVersion, [&](Bytes) { return Version(2, packages.Url("/files/game.apk")); });
+    Start();
+    packages.DelayAnswers(0.5);
+    Tap("BtnYellow");
+    Step(2);
+    GameScene::Current()->GameEnterBackGround();
+    const std::string fetched = writable.Path() + "app_package";
+    for (int i = 0; i < 1000 && !std::filesystem::exists(fetched); ++i)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    Clock::advance(1000);
+    EXPECT_FALSE(GameScene::Current()->GameEnterForeGroundNew()) << "a new login would end the download";
+    EXPECT_EQ(phone->installed, "");
+
+    Again(Screen::kLikeLastTime);
+    EXPECT_THAT(phone->installed, HasSubstr("/game.apk"));
+    EXPECT_EQ(packages.Requests("/files/game.apk").size(), 1u);
 }
