@@ -97,8 +97,7 @@ void VK_QvFBFriendPageLayer::AddMoreButton(const Size& size, const Size& slot, f
 
 void VK_QvFBFriendPageLayer::ShowSearchUserInfo(const std::string& text) {
     Discard(m_pShareNode);
-    for (const CLFBFriendInfo& info : SearchFriends(Logic().m_vcFBFriendInfo, text))
-        AddCell<VK_QvFBFriendInfoItem>(info, 0);
+    AddCells<VK_QvFBFriendInfoItem>(SearchFriends(Logic().m_vcFBFriendInfo, text));
 }
 
 ui::Button* VK_QvFBFriendPageLayer::CreateShareButton(const ShareWay& way, float captionSize,

@@ -64,8 +64,7 @@ SearchableFriendPage::Counts VK_QvGameFriendPageLayer::Count() const {
 }
 
 void VK_QvGameFriendPageLayer::ShowSearchUserInfo(const std::string& text) {
-    for (const CLGameFriendInfo& info : SearchFriends(Logic().m_vcGameFriendInfo, text))
-        AddCell<VK_QvFriendInfoItem>(info, 0);
+    AddCells<VK_QvFriendInfoItem>(SearchFriends(Logic().m_vcGameFriendInfo, text));
 }
 
 void VK_QvGameFriendPageLayer::RefreshFriendItem(const CLGameFriendInfo& info) {
