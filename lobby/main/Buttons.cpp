@@ -390,13 +390,16 @@ void VK_QvLobbyLayer::OnBtnFeatureCardGift(Ref* sender) {
 
 void VK_QvLobbyLayer::OnBtnCoinRank(Ref* sender) {
     if (sender) LogUse(78, 5);
-    if (VK_QvCoinRankModel::getInstance()->m_iActInfoOk == 0) Logic().SendGetCoinActInfoReq();
     NextFrameCoinRank(nullptr);
 }
 
 void VK_QvLobbyLayer::NextFrameCoinRank(Ref*) {
+    const auto ask = [] {
+        if (VK_QvCoinRankModel::getInstance()->m_iActInfoOk == 0) Logic().SendGetCoinActInfoReq();
+        return Logic().SendGetCoinRankReq();
+    };
     RunBlocking(
-        this, [] { return Logic().SendGetCoinRankReq(); },
+        this, ask,
         [this] { OpenWindow(windows::kCoinRace, {}, 100, "QvCoinRankLayer"); });
 }
 

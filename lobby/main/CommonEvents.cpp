@@ -169,11 +169,18 @@ Node& VK_QvLobbyLayer::ScreenInFront() {
 
 void VK_QvLobbyLayer::PayForLike() {
     constexpr int kForLike = 9, kShare = 5;
-    if (User().iVipChatState < 1) return;
-    VK_LogicLayer::OtherAward award;
-    if (!Logic().SendGetOtherAwardReq(kForLike, award).Ok()) return;
-    ShowAward(kShare, award.coins, &ScreenInFront());
+    auto* screen = dynamic_cast<PZGameLayer*>(&ScreenInFront());
+    if (User().iVipChatState < 1 || !screen) return;
     --User().iVipChatState;
+    const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
+    RunBlocking(
+        screen, [award] { return Logic().SendGetOtherAwardReq(kForLike, *award); },
+        [this, award] { ShowAward(kShare, award->coins, &ScreenInFront()); },
+        [](const RequestResult&) {
+            ++User().iVipChatState;
+            GameSceneBase::CloseMsgBox();
+            return true;
+        });
 }
 
 void VK_QvLobbyLayer::SetPropCount(int prop, int count, bool adds) {

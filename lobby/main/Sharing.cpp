@@ -1,9 +1,11 @@
 // Sharing the game, and what the player gets for it.
 #include <lua.hpp>
+#include <memory>
 
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/LobbyTexts.h"
+#include "common/messages/RunBlocking.h"
 #include "common/pieces/Buttons.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -116,15 +118,31 @@ void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&
 void LobbyHost::GetShareAward() {
     constexpr int kShare = 2, kShareCoins = 5, kPaid = 19;
     if (!IsAwardDue()) return;
-    VK_LogicLayer::OtherAward award;
-    const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kShare, award);
-    if (result.isLost) return;
-    if (result.Ok()) {
-        ShowAward(kShareCoins, award.coins);
+    struct Answer {
+        VK_LogicLayer::OtherAward award;
+        bool isLost = false;
+    };
+    const auto answer = std::make_shared<Answer>();
+    const auto ask = [answer] {
+        const WebMsgResult result =
+            VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kShare, answer->award);
+        answer->isLost = result.isLost;
+        return result;
+    };
+    const auto end = [this] {
+        VK_LogicLayer::SetUserInfoFlagOneBit(kAwardIsDueBit, false);
+        ShareAwardIsOver();
+    };
+    const auto paid = [this, answer, end] {
+        ShowAward(kShareCoins, answer->award.coins);
         VK_QvLobbyLayer::m_iIFLobbyEventAuto[kPaid] = 1;
-    }
-    VK_LogicLayer::SetUserInfoFlagOneBit(kAwardIsDueBit, false);
-    ShareAwardIsOver();
+        end();
+    };
+    RunBlocking(Screen(), ask, paid, [answer, end](const RequestResult&) {
+        GameSceneBase::CloseMsgBox();
+        if (!answer->isLost) end();
+        return true;
+    });
 }
 
 void VK_QvLobbyLayer::OnBtnShare(Ref* sender) {

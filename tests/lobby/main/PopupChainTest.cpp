@@ -350,6 +350,7 @@ TEST_F(SharingTest, LikesOfWhatVipsHaveWonArePaidWhileRewardsAreLeft) {
     server.On(kAward, [](Bytes) { return Packed(int32_t{1}, int32_t{1}, int32_t{500}); });
     Enter();
     for (int likes = 0; likes < 2; ++likes) lobby->CallBackCommEvent(kHasLiked, 0, 0, 0, 0, 0);
+    StepSeconds(0.5f);
     EXPECT_EQ(server.Messages(kAward).size(), 1u);
 }
 
