@@ -1,13 +1,13 @@
 #include "login/AccountWidgets.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
-#include "common/messages/CountDown.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
@@ -178,14 +178,19 @@ CodeButton::CodeButton(std::function<void()> onClick) {
     m_pSeconds = AddText(this, "", {kCaptionSize, kAccountCaptionColor, kRegular, kLeft}, {kSecondsX, 0});
 }
 
+// The time in the background counts too: there the player reads his messages.
 void CodeButton::Rest(int seconds) {
+    constexpr const char* kTimer = "rest";
     SetReady(false);
-    const auto show = [this](int left) { m_pSeconds->setString("(" + std::to_string(left) + ")"); };
-    const auto atEnd = [this] {
+    const auto show = [this, end = Clock::bootSeconds() + seconds](float) {
+        const int64_t left = std::lround(end - Clock::bootSeconds());
+        m_pSeconds->setString(left > 0 ? "(" + std::to_string(left) + ")" : "");
+        if (left > 0) return;
+        unschedule(kTimer);
         SetReady(true);
-        m_pSeconds->setString("");
     };
-    CountDown(this, seconds, show, atEnd);
+    show(0);
+    schedule(show, kTimer, 1);
 }
 
 void CodeButton::SetReady(bool ready) {

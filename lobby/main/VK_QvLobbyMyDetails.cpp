@@ -4,8 +4,10 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
+#include "common/TypedText.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/hooks/ItemHooks.h"
+#include "common/messages/RunBlocking.h"
 #include "common/pictures/PropPicture.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
@@ -223,7 +225,7 @@ void VK_QvLobbyMyDetails::ShowMoney() {
 }
 
 void VK_QvLobbyMyDetails::ShowRemark() {
-    const std::string& remark = User().szSignature;
+    const std::string remark = WithFewLines(User().szSignature);
     SetPlayersText(m_pTotalInfo, "Text_1", remark.empty() ? LobbyText(175) : remark);
 }
 
@@ -256,7 +258,7 @@ void VK_QvLobbyMyDetails::ShowExpiredFrame() {
     ui::Button* confirm = CreateDialogButton(ButtonColor::Green, 3, [this, notice] {
         PlayClick();
         notice->removeFromParent();
-        AddNextFrmaeToDoNew([this](Ref*) { TakeOffExpiredFrame(); });
+        TakeOffExpiredFrame();
     });
     confirm->setScale(0.7f);
     PutInto(box, "Node_Btn", confirm);
@@ -265,7 +267,10 @@ void VK_QvLobbyMyDetails::ShowExpiredFrame() {
 
 void VK_QvLobbyMyDetails::TakeOffExpiredFrame() {
     constexpr int kNoProp = 0, kTakeOff = 0;
-    if (!VK_LogicLayer::shareLogicLayer()->SendUserUsedPropReq(kNoProp, kTakeOff).Ok()) return;
-    User().iUsePropID1 = 0;
-    OnShowType(kEditPage);
+    RunBlocking(
+        this, [] { return Logic().SendUserUsedPropReq(kNoProp, kTakeOff); },
+        [this] {
+            User().iUsePropID1 = 0;
+            OnShowType(kEditPage);
+        });
 }

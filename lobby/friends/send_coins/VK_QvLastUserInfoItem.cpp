@@ -1,6 +1,7 @@
 #include "lobby/friends/send_coins/VK_QvLastUserInfoItem.h"
 
 #include "common/MoneyText.h"
+#include "common/TypedText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/Text.h"
 #include "lobby/chat/Lobby_ChatManage.h"
@@ -59,7 +60,7 @@ void VK_QvLastUserInfoItem::Build() {
 
 void VK_QvLastUserInfoItem::AddRemark() {
     Sprite* bar = AddStretched(this, "VK_zs_hzs_bg.png", {804, 74}, {13, 5}, {.anchor = kLowerLeft});
-    Label* text = AddText(bar, m_receiver.szRemark.Text(), {24, {177, 45, 82}, kSystem}, MiddleOf(*bar));
+    Label* text = AddText(bar, WithFewLines(m_receiver.szRemark), {24, {177, 45, 82}, kSystem}, MiddleOf(*bar));
     text->setDimensions(800, 50);
     text->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
 }

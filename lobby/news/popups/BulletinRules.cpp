@@ -3,6 +3,7 @@
 #include <cctype>
 
 #include "app/BaseGlobal.h"
+#include "framework/Ciphers.h"
 #include "framework/Json.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/news/popups/PopupRule.h"
@@ -69,9 +70,10 @@ std::vector<int> BulletinInfo::RepetitionsNow() const {
     return repetitions;
 }
 
-// Several bulletins may lead to the same place.
+// Several bulletins may lead to the same place, and begin together.
 std::string BulletinInfo::Key() const {
-    return FormatText("key_bulletin_%d_%d_%lld", User().iUserID, event_id, time.start);
+    const std::string texts = MakeMD5(title1 + title2 + content1 + content2 + content3 + btn_title);
+    return FormatText("key_bulletin_%d_%d_%lld_%s", User().iUserID, event_id, time.start, texts.substr(0, 8));
 }
 
 void VK_LobbyPopUpBulletin::ParseJsonData(std::string_view text) {

@@ -6,6 +6,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
+#include "lobby/logic/ServerTime.h"
 #include "lobby/main/UsageLog.h"
 
 namespace {
@@ -60,8 +61,7 @@ void VK_LobbyPopUpBulletin::onEnter() {
 void VK_LobbyPopUpBulletin::InitData() {
     m_bulletin = std::move(m_vecShowInfo.front());
     m_vecShowInfo.erase(m_vecShowInfo.begin());
-    m_iSecondsLeft =
-        static_cast<int>(std::min<int64_t>(m_bulletin.time.end - VK_LogicLayer::GetServerTime(), INT32_MAX));
+    m_iSecondsLeft = SecondsToServerTime(m_bulletin.time.end);
     Report(kCardShown);
 }
 
@@ -135,7 +135,7 @@ Node* VK_LobbyPopUpBulletin::CreateColoredLine() const {
 }
 
 void VK_LobbyPopUpBulletin::OnSecondTimer(float) {
-    --m_iSecondsLeft;
+    m_iSecondsLeft = SecondsToServerTime(m_bulletin.time.end);
     SetText(HolderOf(*m_pRoot, kTimeText), kTimeText,
             ComMethod::GetClockString(m_iSecondsLeft, kClockWithHours));
     if (m_iSecondsLeft < 1) OnBtnClose();

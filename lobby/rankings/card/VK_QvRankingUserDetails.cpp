@@ -5,6 +5,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/TypedText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -99,7 +100,7 @@ void VK_QvRankingUserDetails::ShowStanding(Node* part) const {
 
     const bool isSigned =
         !m_info.szSignature.Empty() && (m_info.iUserId == User().iUserID || HasFlag(kSignaturesBit));
-    SetSystemText(part, "Text_1", isSigned ? m_info.szSignature.Text() : LobbyText(kNoSignatureText));
+    SetSystemText(part, "Text_1", isSigned ? WithFewLines(m_info.szSignature) : LobbyText(kNoSignatureText));
 }
 
 void VK_QvRankingUserDetails::onBtnClose(Ref*) {

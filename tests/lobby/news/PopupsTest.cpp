@@ -136,6 +136,9 @@ TEST_F(PopupsTest, WhatWasShownStaysSoOverARestart) {
     desk.SetBulletins(NewsDesk::Bulletin(7, BulletinInfo::kOnce, R"("start_time": "2024-1-17 0:0:0",)"));
     LogInAgain();
     EXPECT_THAT(CloseAll(), ElementsAre(kCard)) << "another one that leads to the same place";
+    desk.SetBulletins(NewsDesk::Bulletin(7, BulletinInfo::kOnce, R"("title1": "One more",)"));
+    LogInAgain();
+    EXPECT_THAT(CloseAll(), ElementsAre(kCard)) << "and one that also began with the first";
 }
 
 TEST_F(PopupsTest, APictureLeadsWhereItsFileSays) {
