@@ -92,6 +92,8 @@ void VK_LogicLayer::HandleGetFriendInfo(WebMsgReply& reply, WebMsgResult& result
     m_vcGameFriendInfo.clear();
     for (const auto& record : ReadPlayers<GameFriendRecord>(reply, m_GameFriendSumInfo.iFriendNum))
         m_vcGameFriendInfo.push_back(ToFriend(record));
+    for (CLFBFriendInfo& info : m_vcFBFriendInfo)
+        if (info.iGameFriendState == kIsFriend && FindGameFriend(info.iUserID) < 0) info.iGameFriendState = 0;
     ChatHooks::friendsCame();
 }
 

@@ -52,7 +52,7 @@ bool VK_LogicLayer::GetClipBoardText(bool saveDomain) {
     const bool hasRoom = domain.size() > 5 && domain.find(kRoomMark) != std::string::npos;
     if (saveDomain && !hasRoom) SetDomain(kRoomMark + code + "&");
     OsApiBase::shareOsApi()->CopyTextToSysClipBoard("");
-    log("GetClipBoardText room =%s", code.c_str());
+    log("GetClipBoardText: six digits");  // they may be a password of another application
     return true;
 }
 

@@ -9,7 +9,7 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-constexpr int kRelation = 82, kProxies = 23;
+constexpr int kFriends = 71, kRelation = 82, kProxies = 23;
 
 class FriendsTest : public GameTest {
 protected:
@@ -39,6 +39,9 @@ TEST_F(FriendsTest, AnAcceptedPlayerIsAFriendEverywhere) {
     logic->answer = Reply(kRelation, 0, Packed(int32_t{3}));
     logic->SendSetGameFriendRelationReq(VK_LogicLayer::kFriendDelete, 5);
     EXPECT_EQ(logic->FindGameFriend(5), -1);
+
+    logic->Answer(Reply(kFriends, 0, Packed(GameFriendSumInfo{})), kFriends);
+    EXPECT_EQ(logic->m_vcFBFriendInfo[0].iGameFriendState, 0) << "nor among those of the social network";
 }
 
 TEST_F(FriendsTest, ProxiesAreAskedForAnewWhenThreeFail) {
