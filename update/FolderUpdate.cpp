@@ -1,5 +1,7 @@
 #include "update/FolderUpdate.h"
 
+#include <unistd.h>
+
 #include <algorithm>
 #include <cctype>
 #include <climits>
@@ -120,11 +122,13 @@ void FolderUpdate::TakeFile() {
     if (PutInPlace()) CountFile();
 }
 
-// It takes its place last, so that the next update never finds it current while its files are missing.
+// It takes its place last, and when its files are on the disk, so that the next update never finds it current
+// while they are missing or, after a power cut, empty.
 void FolderUpdate::TakeArchive() {
     CountFile();
     m_raise({CallBackInfo::kUnZipBegin, m_now.m_strName});
     if (PZUnZip::UnZip(UncheckedPath(), m_request.m_strUnZipDir) == PZUnZip::kDone) {
+        sync();
         if (PutInPlace()) m_raise({CallBackInfo::kUnZipDone, m_now.m_strName});
         return;
     }

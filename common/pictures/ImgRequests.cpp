@@ -20,8 +20,10 @@ bool GameImgDownLoad::CanBeFetched() const {
     return m_strUrl.size() >= kShortestUrl;
 }
 
+// Who shows an older one keeps that: of a larger picture he'd show a corner.
 bool GameImgDownLoad::LoadOrRemove() const {
-    if (TextureCache::getInstance()->reloadTexture(Path())) return true;
+    TextureCache::getInstance()->removeTextureForKey(Path());
+    if (TextureCache::getInstance()->addImage(Path())) return true;
     FileUtils::getInstance()->removeFile(Path());
     return false;
 }

@@ -113,6 +113,22 @@ TEST_F(Avatar, AsksForAHeadOnceInTwoDays) {
     EXPECT_EQ(server.Requests("/head.png").size(), 2u) << "the picture may have changed";
 }
 
+TEST_F(Avatar, KeepsItsHeadWhenAnotherOneFetchesANewPicture) {
+    const Vec2 beside{200, 360};
+    AnswerWith(server.Url("/head.png"));
+    Show(7);
+    ASSERT_EQ(Head(), kOwn);
+    Ship("new.png", Color4B::BLUE, 80);
+    server.Serve("/head.png", ReadWholeFile(shipped.Path() + "new.png").value());
+    now += 172'801;
+    auto* other = RaVuzo_DedeViri::create();
+    other->initUserIcon(7, {}, 1, {100, 100}, 0, 20, {}, 0, 20);
+    other->setPosition(beside);
+    scene->addChild(other);
+    EXPECT_TRUE(RunUntil([&] { return ColorAt(beside) == "00f"; }));
+    EXPECT_EQ(ColorAt(kMiddle), kOwn) << "not a corner of the new one";
+}
+
 TEST_F(Avatar, WithoutAHeadShowsTheDefaultAndAsksAgainSoon) {
     server.Serve("/page", "<html>Please log in to this network</html>");
     const std::function<void()> troubles[] = {
