@@ -201,7 +201,7 @@ void Slot_BaseMainUILayer::CallBackOpenBetUnLockTips() {
 
 void Slot_BaseMainUILayer::CallBackShowIntoGameTips(const std::string& message) {
     const auto notice = ReadRecord<VipPlayerIntoGameNotice>(AsBytes(message));
-    if (!notice || getChildByName(SlotWindow::kVipNotice)) return;
+    if (!notice || !isVisible() || getChildByName(SlotWindow::kVipNotice)) return;
     if (!Lobby().CheckCanShowVipIntoTips(notice->iUserID, true)) return;
     Node* window = OpenSlotWindow(SlotWindow::kVipNotice, {.id = Player().m_iGameID, .host = this});
     if (!window) return;
