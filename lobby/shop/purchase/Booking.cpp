@@ -99,7 +99,10 @@ void TellScriptOfGoods(int64_t amount, int64_t second, int64_t third, int64_t ex
     NotifyScript("onNotificationReceived", std::to_string(amount), second, third, extra);
 }
 
+// Dig-dig opens over the lobby or a slot game. Other games in script would take the numbers for coins.
 void TellScriptOfHammers(const Purchase& purchase) {
+    const int game = Logic().m_iEnterGameID;
+    if (game != 0 && !VK_LogicLayer::IfSlotGameGameID(game)) return;
     for (const std::string& goods : purchase.goods) {
         const std::vector<std::string> words = CutString(goods, " ");
         if (words.size() == 3 && words[0] == "hammers")

@@ -27,5 +27,5 @@ std::string Holdings();
 // Scripts needn't have these functions.
 void TellScriptOfPurchase(const PurchaseGain& gain);
 void TellScriptOfGoods(int64_t amount, int64_t second, int64_t third, int64_t extra);
-// Dig-dig counts its hammers itself.
+// Dig-dig counts its hammers itself, and hears of those that no window shows.
 void TellScriptOfHammers(const Purchase& purchase);
