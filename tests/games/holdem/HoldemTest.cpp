@@ -251,11 +251,11 @@ TEST_F(Holdem, AThumbThatRestsOnOneDecisionDoesNotMakeTheNext) {
     house.OpenTurns(kRoundStake);
     Bet("btnChip0");
     OthersStake();
-    house.OpenTurns(kRoundPreFlop);
+    house.OpenTurns(kRoundFlop);
     const auto seat = static_cast<int8_t>(house.ownSeat);
     RunLater(&View(), 0.5f, [&] {
         house.room.Send(kBetNotice, BTHem_BetNoticeMsg{.cSeat = seat,
-                                                       .cRoundType = kRoundPreFlop,
+                                                       .cRoundType = kRoundFlop,
                                                        .cKind = kBetCheck,
                                                        .llMoney = house.Me().llMoney});
         house.room.Send(kBetServer, BTHem_BetServerMsg{.cSeat = seat, .cRoundType = kRoundRiver});

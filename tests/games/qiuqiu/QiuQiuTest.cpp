@@ -286,7 +286,10 @@ TEST_F(QiuQiu, ASecondTapOnTheRaiseDoesNotChooseWhatTakesItsPlace) {
     Turn();
     const Node* raise = Find("btnRaise");
     const Vec2 place = raise->convertToWorldSpace(MiddleOf(*raise));
-    for (int taps = 0; taps < 3; ++taps) TapAt(place);
+    TapAt(place);
+    TapAt(place);
+    StepSeconds(0.2f);  // the boxes have slid in
+    TapAt(place);
     EXPECT_EQ(OwnBet(), Bet(kBetRaise, 2000));
     house.Bet(kCitra, kBetRaise, 90'000);
     Turn();
