@@ -121,3 +121,15 @@ TEST_F(BBaseGameManageTest, ALossDoesNotOvertakeAKickOutThatWaits) {
     room.Cut();
     EXPECT_EQ(Heard(2), Texts{"error 1 1 0 bye"});
 }
+
+TEST_F(BBaseGameManageTest, WhoIsSentAwayIsNotLetIn) {
+    room.On(kGameAuthenReq, [this](Bytes request) {
+        CommonClientRes notice{};
+        notice.sKind = notice.sUrgent = 1;
+        notice.szText = "bye";
+        room.Send(kGameKickOut, notice);
+        return RoomServer::LetIn(request);
+    });
+    manage.IniMainSocketAuthen(false);
+    EXPECT_EQ(Heard(2), Texts{"error 1 1 1 bye"});
+}

@@ -317,6 +317,36 @@ TEST_F(QiuQiu, WhoStandsUpWhileThePotsArePaidIsNotDealtIn) {
     }
 }
 
+TEST_F(QiuQiu, AQuestionFromOneTableDoesNotGiveUpAHandAtTheNext) {
+    SitDown();
+    house.Deal();
+    house.TapMenu(TableHouse::kChangeTable);
+    house.room.Send(kResult, house.Result({{3000, {kBudi}}}));
+    const auto request = house.Hear<TableLeaveReq>(15);
+    ASSERT_TRUE(request);
+    EXPECT_EQ(int{request->iReason}, kLeaveChangeTable);
+    house.Unseat(house.ownSeat, kLeaveChangeTable);
+    ASSERT_TRUE(house.Hear<TableSitReq>());
+    house.Tell(TableSitRes{.iTableNumber = 2});
+    house.SeatPlayer(2);
+    house.Announce();
+    house.Deal();
+    Answer("BtnYellow");
+    EXPECT_FALSE(house.Hear<GiveUpMsg>(0.5f));
+}
+
+TEST_F(QiuQiu, WhoGivesUpAsTheConnectionGoesLeavesAtTheHandsEnd) {
+    SitDown();
+    house.Deal();
+    house.TapMenu(TableHouse::kLeave);
+    Answer("BtnYellow");
+    ASSERT_TRUE(house.Hear<GiveUpMsg>());
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.HandState())));
+    EXPECT_TRUE(Find("endAuto"));
+    house.room.Send(kResult, house.Result({{3000, {kBudi}}}));
+    EXPECT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 15));
+}
+
 TEST_F(QiuQiu, WhoIsNotHeardWhenHeGivesUpCanLeaveLater) {
     SitDown();
     house.Deal();
