@@ -20,7 +20,8 @@ void LogOut() {
 std::string NetworkError(int code) { return FormatText("%s code[%d]", g_szBaseText[kNetworkText], code); }
 
 RequestResult WithText(RequestResult result) {
-    if (result.code != 0 && result.text.empty()) result.text = NetworkError(result.code);
+    const bool needsText = result.code != 0 && result.code != kAskedInstead;
+    if (needsText && result.text.empty()) result.text = NetworkError(result.code);
     return result;
 }
 

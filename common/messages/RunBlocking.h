@@ -11,15 +11,24 @@
 struct RequestResult {
     int code = 0;
     std::string text;
+    bool isLost = false;  // the server may not have heard of it
+    bool isOpen = false;  // of a payment: what the player has may have changed all the same
 
     RequestResult(int code, std::string text = {}) : code(code), text(std::move(text)) {}
     template <class Result>
     requires requires(const Result& result) { result.code, result.text; }
-    RequestResult(const Result& result) : code(result.code), text(result.text) {}
+    RequestResult(const Result& result) : code(result.code), text(result.text) {
+        if constexpr (requires { result.isLost, result.isOpen; })
+            isLost = result.isLost, isOpen = result.isOpen;
+    }
 };
 
 // The code of a request whose login no longer holds.
 inline constexpr int kLoginExpired = 300;
+
+// The code of a payment that wasn't made, since the player first had to see what an earlier one has come to.
+// His new numbers are on the screen, so that there is nothing to read.
+inline constexpr int kAskedInstead = -998;
 
 // What the player reads of a failure that has no text of its own.
 std::string NetworkError(int code);

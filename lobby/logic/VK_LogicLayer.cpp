@@ -100,7 +100,7 @@ void VK_LogicLayer::ClearUserInfo() {
     // The scene may have been rebuilt in the middle of a game.
     static_cast<SlotReplay&>(*this) = {};
     m_iSlotQuitEvent = m_iEnterGameID = m_iPlayedGameID = 0;
-    m_iWaitHttpMsgNum = 0;
+    m_iWaitHttpMsgNum = m_iOpenPayment = 0;
     VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
     VK_SlotChallengeModel::destroySlotChallengeModel();
     VKFeatureCardGiftModel::destroyQvFeatureCardGiftModel();

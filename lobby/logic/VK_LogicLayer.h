@@ -595,14 +595,25 @@ private:
 
     // A request that is under way, and who waits for its reply.
     struct AsyncWebMsgInfo {
-        int type;
-        std::string body;  // without its head
+        int type = 0;
+        std::string body = {};  // without its head
         std::vector<uint64_t> listeners = {};
+        unsigned changes = 0;  // m_iListChanges when it was sent
     };
+    WebMsgResult SendAndWait(const WebMessage& message, const std::string& text, const ReadReply& read);
+    void Post(AsyncWebMsgInfo info, const std::string& text);
     // False if no equal request is under way.
     bool AddWebMsgTypeInterface(int type, std::string_view body, uint64_t listener);
-    // Of the request whose reply has come.
-    std::vector<uint64_t> TakeListeners(int type);
+    // The one whose reply has come.
+    AsyncWebMsgInfo TakeRequest(int type);
+    unsigned m_iListChanges = 0;  // requests that change lists, so far
+
+    // --- OpenPayment.cpp: whether a payment was made whose answer is lost
+    // What loses one answer mostly loses the next, so that the question may stay open.
+    void AskAboutPayment(int type);
+    // Until it's answered, whoever wants to pay again asks in place of that.
+    WebMsgResult AskInsteadOfPaying();
+    int m_iOpenPayment = 0;  // its type
 
     void SortGames();
 

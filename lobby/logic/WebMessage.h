@@ -19,6 +19,9 @@ struct WebMsgResult {
     int code = 0;
     std::string text = {};
     bool isLost = false;  // the server may not have heard of it, so it can be asked again
+    // Whether a payment was made wasn't known, so that the server was asked for what the player has. Windows
+    // draw that anew before they tell the failure.
+    bool isOpen = false;
 
     bool Ok() const { return code == 0; }
 };
@@ -125,6 +128,10 @@ struct WebMessage {
         kFailsMinus1 = 128,  // a failed transfer has the result -1
         kAnyEcho = 256,      // the server doesn't repeat the type of this one
         kKeepsText = 512,    // a success has a text for the player too
+        kCosts = 1024,       // whoever repeats it pays twice, see OpenPayment.cpp
+        kChanges = 2048,     // like a payment, it changes a list that may be on its way
+        kIsList = 4096,      // such a list: one from before the change is dropped, and fetched anew
+        kCanWait = 8192,     // a report, which goes its own way to the server
     };
     using Handler = void (VK_LogicLayer::*)(WebMsgReply& reply, WebMsgResult& result);
 

@@ -29,7 +29,7 @@ std::span<const WebMessage> WebMessages() {
         {34, 148, "RefreshUserKeyInfo"},
         {35, 380, "SendGameEventLogReq"},
         {36, 148, "SendGetHaveFriendSendNum", kNetwork, &L::HandleGetHaveFriendSendNum},
-        {37, 172, "SendChangeAwardReq", kNetwork | kPays},
+        {37, 172, "SendChangeAwardReq", kNetwork | kPays | kCosts},
         {38, 148, "SendGetAwardChangeInfo", kNetwork, &L::HandleGetAwardChangeInfo},
         {39, 212, "SendPresetSpreaderIDReq"},
         {40, 152, "SendWriteSpreaderIDReq", kNetwork | kPays},
@@ -40,21 +40,22 @@ std::span<const WebMessage> WebMessages() {
         {45, 212, "SendUserJWDInfoReq"},
         {46, 168, "SendGetUserMailInfo", kNetwork, &L::HandleSendGetUserMailInfo},
         {47, 148, "SendCheckNewMailReq", kNetwork, &L::HandleSendCheckNewMailReq},
-        {50, 168, "SendUserMoneydReq", kNetwork | kPays},
+        {50, 168, "SendUserMoneydReq", kNetwork | kPays | kCosts},
         {52, 148, "SendGetSendLogReq", kNetwork},
         {53, 1560, "SendCommThirdUserLogin", kLogin, &L::HandleSendCommThirdUserLogin},
-        {54, 668, "SendNewSetUserInfo", kNetwork | kSendsAlways | kTellsCode, &L::HandleSendNewSetUserInfo},
+        {54, 668, "SendNewSetUserInfo", kNetwork | kSendsAlways | kTellsCode | kPays,
+         &L::HandleSendNewSetUserInfo},
         {55, 164, "SendGetGoldRankingReq", 0, &L::HandleSendGetGoldRankingReq},
         {57, 176, "UpNextSingleLocalInfo"},
         {64, 236, "SendSetSecondPwdReq", kNetwork | kPays},
         {65, 212, "SendLoginSecondPwdReq", kNetwork},
         {67, 152, "SendGetVipAwardReq", kNetwork | kPays},
-        {71, 148, "SendGetFriendInfo", kNetwork, &L::HandleGetFriendInfo},
+        {71, 148, "SendGetFriendInfo", kNetwork | kIsList, &L::HandleGetFriendInfo},
         {72, 156, "SendGameFriendMutualMoney", kNetwork | kPays},
         {73, 152, "SendGetFBFriendInfo", kNetwork, &L::HandleGetFBFriendInfo},
         {80, 408, "SendApplyGameFriend"},
         {81, 148, "SendGetGameFDApplyUserInfo", kNetwork, &L::HandleGetGameFDApplyUserInfo},
-        {82, 156, "SendSetGameFriendRelationReq", kNetwork},
+        {82, 156, "SendSetGameFriendRelationReq", kNetwork | kChanges},
         {83, 148, "SendGetGameFDApplyLog", kNetwork, &L::HandleGetGameFDApplyLog},
         {87, 148, "SendReliefMoneyNum", kNetwork},
         {89, 164, "SendGetSlotRankingReq", 0, &L::HandleGetSlotRankingReq},
@@ -75,7 +76,7 @@ std::span<const WebMessage> WebMessages() {
         {115, 276, "SendUserIDPwdLogin", kLogin, &L::HandleSendUserIDPwdLogin},
         {116, 192, "SendOldPhoneCheck", kFailsMinus1},
         {125, 152, "SendGetActCoinReq", 0, &L::HandleSendGetActCoinReq},
-        {126, 156, "SendGetUserPropReq", 0, &L::HandleGetUserPropReq},
+        {126, 156, "SendGetUserPropReq", kIsList, &L::HandleGetUserPropReq},
         {127, 152, "SendUserShowOffInfo", 0, &L::HandleUserShowOffInfo},
         {128, 160, "SendUserUsedPropReq"},
         {129, 148, "SendGetGrowthFundsConfigInfoReq", kNetwork},
@@ -84,7 +85,7 @@ std::span<const WebMessage> WebMessages() {
         {135, 1128, "SendUserDeviceInfoReportReq"},
         {136, 148, "SendGetThirdChargeInfoReq", kNetwork, &L::HandleGetThirdChargeInfoInfoReq},
         {137, 152, "SendMoneySafeLockReq", kNetwork},
-        {144, 200, "RecordGameStateNew2"},
+        {144, 200, "RecordGameStateNew2", kCanWait},
         {145, 836, "SendGuestLogin", kLogin, &L::HandleSendGuestLogin},
         {146, 772, "SendUserLogin", kLogin, &L::HandleSendUserLogin},
         {148, 216, "SendSSSTyReq"},
@@ -102,25 +103,25 @@ std::span<const WebMessage> WebMessages() {
         {164, 148, "SendSearchUnionInviteInfoReq", 0, &L::HandledSearchUnionInviteInfoReq},
         {165, 180, "SendSearchUnionReq", kNetwork},
         {166, 156, "SendJoinUnionReq", kNetwork},
-        {167, 180, "SendCreateUnionReq", kNetwork | kPays},
+        {167, 180, "SendCreateUnionReq", kNetwork | kPays | kCosts},
         {168, 148, "SendGethUnionBaseInfoReq", 0, &L::HandledGethUnionBaseInfoReq},
-        {169, 148, "SendGethUnionTaskInfoReq", 0, &L::HandledGethUnionTaskInfoReq,
+        {169, 148, "SendGethUnionTaskInfoReq", kIsList, &L::HandledGethUnionTaskInfoReq,
          &L::RefusedGethUnionTaskInfoReq},
         {170, 152, "SendUnionGetTaskRewardReq", kNetwork | kPays},
         {171, 148, "SendGethUnionStoreInfoReq", 0, &L::HandledGethUnionStoreInfoReq},
         {172, 148, "SendGetUnionStoreHistoryReq", kNetwork},
-        {173, 160, "SendUnionStoreCunQuReq", kNetwork | kPays},
+        {173, 160, "SendUnionStoreCunQuReq", kNetwork | kPays | kCosts},
         {174, 156, "SendOperateUnionMemberReq", kNetwork},
         {175, 152, "SendGetUnionBlackOrApplyList", kNetwork, &L::HandledGetUnionBlackOrApplyListReq},
-        {176, 396, "SendOperateUnionSetInfoReq", kNetwork},
+        {176, 396, "SendOperateUnionSetInfoReq", kNetwork | kPays | kCosts},
         {177, 148, "SendUnionCunBoxInfoReq", kNetwork},
-        {178, 156, "SendPackageUsePropReq", kNetwork | kPays},
+        {178, 156, "SendPackageUsePropReq", kNetwork | kPays | kCosts},
         {179, 152, "SendUnionQuitAndDismissReq", kNetwork},
         {180, 204, "SendGetOtherAwardReq", kPays},
-        {181, 152, "SendShopChangePropReq", kNetwork | kPays},
+        {181, 152, "SendShopChangePropReq", kNetwork | kPays | kCosts},
         {183, 292, "CommonGetActivityInfoReq", kNetwork | kOfflineMinus1 | kCounted | kSendsAlways,
          &L::HandleCommonGetActivityInfo},
-        {184, 148, "SendYunDaoDrawReq", kNetwork | kPays},
+        {184, 148, "SendYunDaoDrawReq", kNetwork | kPays | kCosts},
         {185, 152, "SendYunDaoReplaceReq", kNetwork},
         {190, 148, "SendGethUnionBoxInfoReq", 0, &L::HandledGethUnionBoxInfoReq},
         {191, 152, "SendUnionGetBoxRewardReq", kNetwork | kPays},
@@ -134,14 +135,14 @@ std::span<const WebMessage> WebMessages() {
         {200, 184, "SendWheelSigninSpinReq", kNetwork | kPays, &L::HandledWheelSigninSpinReq},
         {201, 148, "GetShopChangeConfReq", kNetwork | kCounted, &L::HandledShopChangeConfReq,
          &L::RefusedShopChangeConfReq},
-        {202, 148, "SendGetSlotsChallengeSignReq", kPays},
+        {202, 148, "SendGetSlotsChallengeSignReq", kPays | kCosts},
         {203, 148, "SendGetSlotsChallengeConfReq", kNetwork, &L::HandleGetSlotsChallengeConf},
         {204, 148, "SendGetSlotsChallengeRankReq", kNetwork, &L::HandleGetSlotsChallengeRank},
         {205, 148, "SendGetSlotsChallengeMyInfoReq", kNetwork, &L::HandleGetSlotsChallengeMyInfo},
         {206, 156, "SendGetBulletinInfoReq", kNetwork | kCounted, &L::HandleGetBulletinInfo},
         {207, 148, "SendCustomSelfImgUrlReq", kNetwork | kCounted, &L::HandleCustomSelfImgUrl},
         {4112, 148, "SendGetCoinRankReq", kNetwork | kOfflineMinus1, &L::HandleGetCoinRankInfo},
-        {4113, 148, "SendGetCoinActSettlementInfoReq", kNetwork | kOfflineMinus1,
+        {4113, 148, "SendGetCoinActSettlementInfoReq", kNetwork | kOfflineMinus1 | kPays,
          &L::HandleGetCoinActSettlementInfo},
         {4114, 148, "SendGetCoinActInfoReq", kNetwork | kOfflineMinus1 | kCounted, &L::HandleGetCoinActInfo,
          &L::RefusedGetCoinActInfo},
@@ -151,7 +152,7 @@ std::span<const WebMessage> WebMessages() {
         {4118, 156, "SendGetDigDigJpReq", kNetwork | kPays, &L::HandleGetDigDigJpInfo},
         {4119, 148, "SendGetDigDigUserNodeInfoReq", kNetwork, &L::HandleGetDigDigUserNodeInfo},
         {4120, 148, "SendIslandInfoReq", kCounted, &L::HandleSendIslandInfoReq},
-        {4121, 156, "SendGetIslandRewardReq", kNetwork | kPays},
+        {4121, 156, "SendGetIslandRewardReq", kNetwork | kPays | kCosts},
         {4122, 148, "SendTaskWheelConfigReq", kNetwork | kCounted, &L::HandleSendTaskWheelConfig},
         {4123, 148, "SendTaskWheelSpinReq", kNetwork | kPays, &L::HandleSendTaskWheelSpinReq},
         {4124, 152, "SendFinishTaskWheelReq", kNetwork},
@@ -162,7 +163,7 @@ std::span<const WebMessage> WebMessages() {
 
 namespace {
 
-constexpr int kBlockingSeconds = 10;
+constexpr int kBlockingSeconds = 10, kPayingSeconds = 30;
 constexpr int kWrongReply = -999;    // also: there's no network
 constexpr int kSilentReply = -9999;  // the server wants nobody to hear of it
 constexpr int kPaidBefore = 226;
@@ -195,10 +196,15 @@ WebMsgResult Judge(const WebMessage& message, Bytes reply) {
     return result;
 }
 
+// Whether the server may have acted on a request, and nobody knows how.
+bool IsAnswerLost(int error, int result) {
+    return error == 0 ? result == kWrongReply : error != kWebOffline && error != kWebNoUrl;
+}
+
 // Whether the server may have paid what the records don't have.
 bool MayMissAward(int error, bool wasAccepted, int result) {
-    if (error != 0) return error != kWebOffline && error != kWebNoUrl;
-    return result == kWrongReply || result == kPaidBefore || (wasAccepted && result != 0);
+    if (IsAnswerLost(error, result)) return true;
+    return error == 0 && (result == kPaidBefore || (wasAccepted && result != 0));
 }
 
 }  // namespace
@@ -215,18 +221,37 @@ WebMsgResult VK_LogicLayer::Send(WebMsgRequest request, WebMsgWay way, const Rea
     const std::string body = text.substr(sizeof(TXWebMsgHead));
     const bool mayJoin = way.Listener() && !(message->rules & kSendsAlways);
     if (mayJoin && AddWebMsgTypeInterface(type, body, way.Listener()->ListenerId())) return {};
+    if (way.IsBlocking() && (message->rules & kCosts) && m_iOpenPayment != 0) return AskInsteadOfPaying();
     if (message->rules & kCounted) ++m_iWaitHttpMsgNum;
-    if (way.IsBlocking()) {
-        std::string reply;
-        const int error = AskServer(m_LobbyInfo.szHttpURL, text, reply);
-        return HandleReply(type, AsBytes(reply), error, read);
-    }
-    m_vcWebMsgTypeInterface.push_back({type, body});
-    if (way.Listener()) m_vcWebMsgTypeInterface.back().listeners = {way.Listener()->ListenerId()};
+    if (message->rules & (kPays | kChanges)) ++m_iListChanges;
+    if (way.IsBlocking()) return SendAndWait(*message, text, read);
+    AsyncWebMsgInfo info{type, body};
+    if (way.Listener()) info.listeners = {way.Listener()->ListenerId()};
+    Post(std::move(info), text);
+    return {};
+}
+
+WebMsgResult VK_LogicLayer::SendAndWait(const WebMessage& message, const std::string& text,
+                                        const ReadReply& read) {
+    const bool pays = message.rules & WebMessage::kPays;
+    PZWebClient* client = PZWebClient::shareWebClient();
+    client->SetBlockTimeOut(pays ? kPayingSeconds : kBlockingSeconds);  // whatever a script has set
+    std::string reply;
+    const int error = AskServer(m_LobbyInfo.szHttpURL, text, reply);
+    client->SetBlockTimeOut(kBlockingSeconds);
+    WebMsgResult result = HandleReply(message.type, AsBytes(reply), error, read);
+    result.isOpen = (message.rules & WebMessage::kCosts) && IsAnswerLost(error, result.code);
+    if (result.isOpen) AskAboutPayment(message.type);
+    return result;
+}
+
+void VK_LogicLayer::Post(AsyncWebMsgInfo info, const std::string& text) {
+    const int type = info.type;
+    info.changes = m_iListChanges;
+    m_vcWebMsgTypeInterface.push_back(std::move(info));
     m_bIsPosting = true;
     PostToServer(m_LobbyInfo.szHttpURL, text, type);
     m_bIsPosting = false;
-    return {};
 }
 
 WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const ReadReply& read) {
@@ -258,7 +283,15 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
 
 // What listeners do, such as asking again, concerns the next reply.
 void VK_LogicLayer::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
-    const std::vector<uint64_t> listeners = TakeListeners(tag);
+    const WebMessage* message = FindWebMessage(tag);
+    const unsigned rules = message ? message->rules : 0;
+    AsyncWebMsgInfo request = TakeRequest(tag);
+    // Requests for which the game waits overtake those in the background.
+    if (err == 0 && (rules & WebMessage::kIsList) && request.changes != m_iListChanges) {
+        const std::string text = WebMsgRequest(tag).AddBytes(AsBytes(request.body)).Finish();
+        return Post(std::move(request), text);
+    }
+    const std::vector<uint64_t>& listeners = request.listeners;
     const WebMsgResult result = HandleReply(tag, data, err);
     if (result.code == kSilentReply && !IsAwaitedByLogin(tag)) return;
     bool isHeard = false;
@@ -267,9 +300,8 @@ void VK_LogicLayer::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag
         isHeard |= listener.get() != nullptr;
         listener.Call(&IWebMsgInterface::CallBackHandleWebMsg, tag, result.code, result.text);
     }
-    const WebMessage* message = FindWebMessage(tag);
-    const bool pays = message && (message->rules & WebMessage::kPays);
-    if (pays && result.Ok() && !listeners.empty() && !isHeard) PurchaseHooks::checkBalance();
+    if ((rules & WebMessage::kPays) && result.Ok() && !listeners.empty() && !isHeard)
+        PurchaseHooks::checkBalance();
 }
 
 bool VK_LogicLayer::AddWebMsgTypeInterface(int type, std::string_view body, uint64_t listener) {
@@ -283,15 +315,15 @@ bool VK_LogicLayer::AddWebMsgTypeInterface(int type, std::string_view body, uint
 }
 
 // The worker serves requests in their order. One that can't be sent is answered while it's posted.
-std::vector<uint64_t> VK_LogicLayer::TakeListeners(int type) {
+VK_LogicLayer::AsyncWebMsgInfo VK_LogicLayer::TakeRequest(int type) {
     std::vector<AsyncWebMsgInfo>& requests = m_vcWebMsgTypeInterface;
     const auto found = std::exchange(m_bIsPosting, false)
                            ? std::prev(requests.end())
                            : std::ranges::find(requests, type, &AsyncWebMsgInfo::type);
-    if (found == requests.end()) return {};
-    const std::vector<uint64_t> listeners = std::move(found->listeners);
+    if (found == requests.end()) return {.type = type, .changes = m_iListChanges};
+    AsyncWebMsgInfo request = std::move(*found);
     requests.erase(found);
-    return listeners;
+    return request;
 }
 
 void VK_LogicLayer::FillTXWebMsgHead(int type, int time, std::span<uint8_t> message) {
@@ -299,10 +331,10 @@ void VK_LogicLayer::FillTXWebMsgHead(int type, int time, std::span<uint8_t> mess
 }
 
 int VK_LogicLayer::AskServer(const std::string& url, const std::string& message, std::string& reply) {
-    PZWebClient::shareWebClient()->SetBlockTimeOut(kBlockingSeconds);  // whatever a script has set
     return PZWebClient::shareWebClient()->BlockGetWebsiteContent(url, reply, message);
 }
 
 void VK_LogicLayer::PostToServer(const std::string& url, const std::string& message, int type) {
-    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(url, this, type, message);
+    const bool canWait = FindWebMessage(type)->rules & WebMessage::kCanWait;
+    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(url, this, type, message, canWait);
 }

@@ -199,8 +199,6 @@ void VK_QvLobbyMyDetails::ShowUserIcoSexNickName() {
     SetPicture(m_pContent, "Image_sex", SexIcon(User().iSex));
     ComMethod::CutTTFWidth(SetPlayersText(m_pContent, "Text_name", User().szNickName), 178);
     ShowMoney();
-    SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, 1));
-    SetText(m_pContent, "Text_zs", ComMethod::GetMonyString(User().iDiamondNum, 1));
 
     const bool hasActivity = ActivityCoinHooks::activityRuns();
     for (const char* name : {"Text_act_coin", "Image_bg_act_coin", "Image_act_icon"}) {
@@ -213,8 +211,14 @@ void VK_QvLobbyMyDetails::ShowUserIcoSexNickName() {
     ShowRemark();
 }
 
+void VK_QvLobbyMyDetails::CallBackRefreshMoney(int64_t) {
+    if (m_pRoot) ShowMoney();
+}
+
 void VK_QvLobbyMyDetails::ShowMoney() {
     constexpr float kWide = 200, kTooWide = 210, kSmallSize = 20;
+    SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, 1));
+    SetText(m_pContent, "Text_zs", ComMethod::GetMonyString(User().iDiamondNum, 1));
     auto* money = m_pContent->child<ui::Text>("Text_money");
     if (!money) return;
     money->setFontSize(m_fMoneySize);

@@ -32,6 +32,7 @@ public:
     void ShowUserIcoSexNickName();
     void RefreshGameInfo();
     void CallBackRefreshUserInfo() override;
+    void CallBackRefreshMoney(int64_t) override;
     // 1 draws a talisman, 2 there is another one, 3 the coins have changed.
     void CallBackYunDaoCommon(int kind, int) override;
     void CallBackHandleWebMsg(int type, int result, const std::string& text) override;

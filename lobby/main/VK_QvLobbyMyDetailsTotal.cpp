@@ -113,7 +113,8 @@ void VK_QvLobbyMyDetails::RememberTalismansSeen() {
 }
 
 void VK_QvLobbyMyDetails::OpenTalismanDraw() {
-    if (VK_LuckyTaismanSys::getInstance()->m_iLeftDrawNum == 0) return Tell(this, 569, kMsgTell);
+    const VK_LuckyTaismanSys& talismans = *VK_LuckyTaismanSys::getInstance();
+    if (talismans.m_iLeftDrawNum == 0 && !talismans.HasChoice()) return Tell(this, 569, kMsgTell);
     OpenTalismans(this, 1, "pLuckyTaisSysDrawLayer");
 }
 

@@ -114,12 +114,23 @@ void VK_QvLobbyMyDetailsVipTips::onBtnChange() {
         int gained = 0, secondProp = 0, secondNum = 0;
         return VK_LogicLayer::shareLogicLayer()->SendShopChangePropReq(id, gained, secondProp, secondNum);
     };
-    RunBlocking(this, buy, [this] { ShowBought(); });
+    RunBlocking(
+        this, buy, [this] { ShowBought(); },
+        [this](const RequestResult& refusal) {
+            if (refusal.isOpen) ShowOwned();
+            return false;
+        });
+}
+
+void VK_QvLobbyMyDetailsVipTips::ShowOwned() {
+    onRefresh();
+    if (m_pProfile) m_pProfile->CallBackRefreshMoney(0);
 }
 
 void VK_QvLobbyMyDetailsVipTips::ShowBought() {
+    ShowOwned();
     auto* award = make<Comm_AniAwardMoney>();
-    award->m_funcConfirm = [this](int, int64_t) { onRefresh(); };
+    award->m_funcGoBtn = [this](Ref*) { onBtnUse(); };
     award->initAnidChargeMoney(kCards[m_iCard].award, 1, 0, nullptr);
     PutAt(this, award, ScreenMiddle(), 1000);
 }
@@ -127,10 +138,10 @@ void VK_QvLobbyMyDetailsVipTips::ShowBought() {
 // --- too few diamonds
 
 void VK_QvLobbyMyDetailsVipTips::ShowNeedsDiamonds() {
-    AddExchangeTip(this, {.lobbyText = 663,
-                          .icons = {CreateDiamondIcon()},
-                          .confirmCaption = 26,
-                          .onConfirm = [this] { GoToShop(); }});
+    AddExchangeTip(
+        this, {.lobbyText = 663, .icons = {CreateDiamondIcon()}, .confirmCaption = 26, .onConfirm = [this] {
+                   GoToShop();
+               }});
 }
 
 void VK_QvLobbyMyDetailsVipTips::GoToShop() {

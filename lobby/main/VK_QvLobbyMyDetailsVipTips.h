@@ -28,6 +28,8 @@ private:
     void ShowNeedsDiamonds();
     void GoToShop();
     void ShowBought();
+    // His cards and his diamonds.
+    void ShowOwned();
 
     const int m_iCard;
     const WeakRef<VK_QvLobbyMyDetails> m_pProfile;

@@ -68,21 +68,13 @@ std::string FeeRateText() {
     return rate % 10 == 0 ? std::to_string(rate / 10) : FormatText("%d.%d", rate / 10, rate % 10);
 }
 
-Outcome SendCoins(const LastUserInfo& receiver, int64_t amount) {
-    const bool hasNetwork = Platform().GetNetStatusID() != 0;
+WebMsgResult SendCoins(const LastUserInfo& receiver, int64_t amount) {
     const WebMsgResult result = Logic().SendUserMoneydReq(receiver.iUserId, amount);
-    const bool isUnknown = hasNetwork && (result.isLost || result.code == social::kNoUsableReply);
-    if (!result.Ok() && !isUnknown) return {result};
-
-    if (isUnknown) {
-        Logic().SendRefreshUserInfo();
-        Logic().SendGetSendInfoReq(1);
-    } else {
-        Book(receiver, amount);
-    }
-    Logic().m_iLastSendLogTime = 0;
+    if (result.Ok() || result.isOpen) Logic().m_iLastSendLogTime = 0;
+    if (!result.Ok()) return result;
+    Book(receiver, amount);
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackRefreshMoney(0);
-    return {result, isUnknown};
+    return result;
 }
 
 void LogStep(Step step, int value1, int value2) { LogUse(kSendingState, step, 0, value1, value2); }

@@ -27,13 +27,8 @@ int64_t FeeOf(int64_t amount);
 // Per cent: "2.5", "10".
 std::string FeeRateText();
 
-struct Outcome {
-    WebMsgResult result;
-    // The server may have moved the coins without saying so. The records hold what it has told since.
-    bool isUnknown = false;
-};
 // Sends one request, never a second, and blocks until it's over. A success is booked, fee included.
-Outcome SendCoins(const LastUserInfo& receiver, int64_t amount);
+WebMsgResult SendCoins(const LastUserInfo& receiver, int64_t amount);
 
 // What the server's records call the steps.
 enum Step {

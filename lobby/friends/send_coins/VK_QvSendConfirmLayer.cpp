@@ -67,22 +67,21 @@ void VK_QvSendConfirmLayer::onBtnConfirm() {
 }
 
 void VK_QvSendConfirmLayer::NextFrameSend() {
-    const Outcome outcome = SendCoins(m_receiver, m_llAmount);
-    if (isRunning()) return ShowOutcome(outcome);
+    const RequestResult result = WithText(SendCoins(m_receiver, m_llAmount));
+    if (isRunning()) return ShowOutcome(result);
     VK_QvLobbyLayer* lobby = RunningLobby();
-    if (lobby && !outcome.result.Ok()) ShowRefusal(lobby, WithText(outcome.result));
+    if (lobby && result.code != 0) ShowRefusal(lobby, result);
 }
 
-void VK_QvSendConfirmLayer::ShowOutcome(const Outcome& outcome) {
-    const RequestResult result = WithText(outcome.result);
-    if (outcome.result.Ok()) {
+void VK_QvSendConfirmLayer::ShowOutcome(const RequestResult& result) {
+    if (result.code == 0) {
         m_pWindow->CallBackSendSucc();
         return removeFromParent();
     }
-    if (outcome.isUnknown) {
+    if (result.isOpen) {
         m_pWindow->RefreshLimits();
         m_pWindow->ShowSearchUserInfo();
-        Say(m_pWindow, result.text);
+        ShowRefusal(m_pWindow, result);
         return removeFromParent();
     }
     m_bSends = false;

@@ -20,7 +20,7 @@ private:
     void onBtnCancel();
     void onBtnConfirm();
     void NextFrameSend();
-    void ShowOutcome(const sending::Outcome& outcome);
+    void ShowOutcome(const RequestResult& result);
     bool AskForSecondPwd(const RequestResult& refusal);
 
     VK_QvSendMoneyLayer* const m_pWindow;

@@ -1,5 +1,6 @@
 // From a tap on an island to its awards.
 #include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
@@ -17,6 +18,7 @@ const VK_ChargeInfoDef* VK_QvIslandGiftLayer::GetGiftItemShopInfo(const std::str
 }
 
 void VK_QvIslandGiftLayer::onBtnNormalReward(int islandId) {
+    constexpr int kNotOnSaleText = 22;
     PlayClick();
     log("onBtnClickIcon %d", islandId);
     if (m_bBusy) return;
@@ -32,6 +34,7 @@ void VK_QvIslandGiftLayer::onBtnNormalReward(int islandId) {
     }
     const VK_ChargeInfoDef* item = GetGiftItemShopInfo(island->szChargeID.Text());
     if (!item) return;
+    if (!Logic().CheckActOpenFlag(kActIsland)) return ::Say(this, g_szBaseText[kNotOnSaleText]);
     m_pChargeInfo = *item;
     onBtnConfirm(nullptr);
 }
@@ -47,7 +50,17 @@ void VK_QvIslandGiftLayer::Claim(int islandId, bool isLast) {
     const auto awards = std::make_shared<std::vector<OneIslandAwardInfoDef>>();
     RunBlocking(
         this, [=] { return Logic().SendGetIslandRewardReq(islandId, isLast, *awards); },
-        [this, awards, isLast] { ShowClaimed(*awards, isLast); });
+        [this, awards, isLast] { ShowClaimed(*awards, isLast); },
+        [this, isLast, before = Model().m_iCurIndex](const RequestResult& refusal) {
+            if (refusal.isOpen && Model().m_iCurIndex > before) LeaveClaimed(isLast);
+            return false;
+        });
+}
+
+// The answer was lost, so that nobody knows the awards.
+void VK_QvIslandGiftLayer::LeaveClaimed(bool isLast) {
+    RefreshPearNum();
+    CallBackGetAward(isLast ? kLastAward : 0, 0);
 }
 
 void VK_QvIslandGiftLayer::ShowClaimed(const std::vector<OneIslandAwardInfoDef>& awards, bool isLast) {

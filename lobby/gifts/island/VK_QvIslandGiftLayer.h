@@ -67,6 +67,7 @@ private:
     void onBtnNormalReward(int islandId);
     void onBtnLastReward();
     void Claim(int islandId, bool isLast);
+    void LeaveClaimed(bool isLast);
     void ShowClaimed(const std::vector<OneIslandAwardInfoDef>& awards, bool isLast);
     void PrepareRequest(LobbyComVacInfo& request) override;
 

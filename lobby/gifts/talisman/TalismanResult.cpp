@@ -10,7 +10,7 @@
 using namespace gifts;
 
 std::string VK_LuckyTaisSysDrawLayer::Entrance(const std::string& view, char layer) const {
-    return (m_iShowType == kFromProfile ? "ex_to_" + view + "_" : view + "_cx_") + layer;
+    return (m_pLabelTime ? "ex_to_" + view + "_" : view + "_cx_") + layer;
 }
 
 void VK_LuckyTaisSysDrawLayer::ShowDrawResultInfo() {

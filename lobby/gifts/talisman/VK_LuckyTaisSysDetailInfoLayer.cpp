@@ -46,7 +46,8 @@ void VK_LuckyTaisSysDetailInfoLayer::onBtnIntroduce() {
 void VK_LuckyTaisSysDetailInfoLayer::onBtnChange() {
     constexpr int kWantsDraw = 1, kNoDrawsText = 569;
     Talismans().LogYunDaoData(4);
-    if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kNoDrawsText));
+    if (Talismans().m_iLeftDrawNum == 0 && !Talismans().HasChoice())
+        return Say(this, LobbyText(kNoDrawsText));
     PlayWindowSound(false);
     m_pHost.Call(&IGameBaseCallBack::CallBackYunDaoCommon, kWantsDraw, 0);
     removeFromParent();

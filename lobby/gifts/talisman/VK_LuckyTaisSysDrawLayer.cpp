@@ -39,7 +39,7 @@ void VK_LuckyTaisSysDrawLayer::onEnter() {
     m_pBtnShare = PutAt(this, CreateButton("YD_cq_fx.png", "pBtnShareTalisman", [this] { onBtnShare(); }),
                         ScreenMiddle() + Vec2{444, -300}, 10);
     m_pBtnShare->setVisible(false);
-    m_iShowType == kFromProfile ? ShowDrawView() : ShowDrawResultInfo();
+    m_iShowType == kFromProfile && !Talismans().HasChoice() ? ShowDrawView() : ShowDrawResultInfo();
 }
 
 void VK_LuckyTaisSysDrawLayer::Show(ExSkeletonAnimation* skeleton, const char* slot, Node* part) {
@@ -115,7 +115,17 @@ void VK_LuckyTaisSysDrawLayer::onGotoDraw() {
     if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kNoDrawsText));
     const auto cost = std::make_shared<int64_t>(0);
     RunBlocking(
-        this, [cost] { return Logic().SendYunDaoDrawReq(*cost); }, [this, cost] { ShowDrawn(*cost); });
+        this, [cost] { return Logic().SendYunDaoDrawReq(*cost); }, [this, cost] { ShowDrawn(*cost); },
+        [this](const RequestResult& refusal) {
+            if (refusal.isOpen) ShowWhatIsLeft();
+            return false;
+        });
+}
+
+void VK_LuckyTaisSysDrawLayer::ShowWhatIsLeft() {
+    for (const RefPtr<Node>& part : std::exchange(m_vcViewParts, {})) part->removeFromParent();
+    ShowDrawView();
+    TellHost(kHasPaid);
 }
 
 // The lucky gift may have popped up by itself.

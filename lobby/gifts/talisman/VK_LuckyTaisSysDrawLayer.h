@@ -10,7 +10,8 @@
 #include "framework/WeakListener.h"
 
 // From the profile the player draws here; other windows have won a talisman for him and only show it. If he
-// has one already, he keeps that or takes the new one.
+// has one already, he keeps that or takes the new one. Until he has chosen, whoever opens the window gets
+// that question.
 class VK_LuckyTaisSysDrawLayer : public PZGameLayer {
 public:
     enum Mode { kFromProfile, kFromSignIn, kFromLuckyGift, kFromIsland };
@@ -35,6 +36,8 @@ private:
     void GoToCharge();
     void Close();
     void ShowDrawn(int64_t cost);
+    // After a draw of which nobody knows whether it was made.
+    void ShowWhatIsLeft();
     // Asks for a no or a yes.
     void Ask(const std::string& picture, std::function<void()> yes);
     void TellHost(News news) { m_pHost.Call(&IGameBaseCallBack::CallBackYunDaoCommon, news, 0); }
@@ -70,6 +73,6 @@ private:
     RefPtr<ExSkeletonAnimation> m_pAniDown, m_pAniMid, m_pAniUp;
     RefPtr<Node> m_pMaskLayer;
     RefPtr<ui::Button> m_pBtnClose, m_pBtnShare;
-    RefPtr<Label> m_pLabelTime;
+    RefPtr<Label> m_pLabelTime;  // null unless he has seen the draw
     std::vector<RefPtr<Node>> m_vcViewParts;
 };

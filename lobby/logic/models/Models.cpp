@@ -165,6 +165,10 @@ void VK_LuckyTaismanSys::TakeTalisman(std::string_view text, int endTime) {
     HandleYunDaoInfoStr(text, endTime, m_CurLuckFuInfo.iLuckID == 0 ? m_CurLuckFuInfo : m_NewLuckFuInfo);
 }
 
+bool VK_LuckyTaismanSys::HasChoice() const {
+    return m_NewLuckFuInfo.iLuckID > 0 && m_NewLuckFuInfo.iEndTime > ServerTime();
+}
+
 void VK_LuckyTaismanSys::LogYunDaoData(int entry) const {
     constexpr int kState = 79, kDraw = 5;
     constexpr size_t kField = 12;

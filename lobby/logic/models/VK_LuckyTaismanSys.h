@@ -23,6 +23,8 @@ public:
     // Takes a talisman that was won: it becomes the present one or, if there is one, waits for the player's
     // choice. Texts too short to be one change nothing.
     void TakeTalisman(std::string_view text, int endTime);
+    // Whether one waits for the player's choice, and its time isn't over.
+    bool HasChoice() const;
     // Clears the present one when its time is over. One that waits for the player's choice has been paid for.
     void CheckLuckTaisLeftTime();
     // Tells the server what the player did about talismans: 3 opened their windows from the profile, 4 asked

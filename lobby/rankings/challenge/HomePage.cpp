@@ -104,10 +104,16 @@ void VK_SlotChallengeActLayer::onBtnSign(Ref* sender) {
     if (User().iMoney < Challenge().m_llSignCost) {
         return Say(this, LobbyText(kTooFewCoinsText), [this](Ref* button) { OnGoShop(button); });
     }
-    const WebMsgResult result = Logic().SendGetSlotsChallengeSignReq();
-    if (!result.Ok()) return TellFailure(this, result);
-    ShowSignUpState();
-    m_pOpener.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0);
+    const auto showState = [this] {
+        ShowSignUpState();
+        m_pOpener.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0);
+    };
+    RunBlocking(
+        this, [] { return WithText(Logic().SendGetSlotsChallengeSignReq()); }, showState,
+        [showState](const RequestResult& refusal) {
+            if (refusal.isOpen) showState();
+            return false;
+        });
 }
 
 void VK_SlotChallengeActLayer::OnGoShop(Ref*) {

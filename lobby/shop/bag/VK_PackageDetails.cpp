@@ -237,6 +237,13 @@ void VK_PackageDetails::UseProp(int propId, int amount) {
             auto* award = make<Comm_AniAwardMoney>();
             award->initAnidAwardMoney(propId == kGivesProps ? kPropAward : kCoinAward, *gain, this);
             addChild(award, 1000);
+        },
+        [this](const RequestResult& refusal) {
+            if (refusal.isOpen) {
+                removeChildByName(kUseWindow);
+                ReDrawAllView();
+            }
+            return false;
         });
 }
 

@@ -60,14 +60,30 @@ void BalanceCheck::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag,
     const bool isUpToDate = std::exchange(m_holdings, {}) == Holdings();
     if (err != 0) m_iPause = kNoAnswerPause;
     if (err != 0 || !isUpToDate || !MayCount()) return;
-    if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && tag == kCoinsAndTickets) lobby->PayKeptBonus();
-    if (tag == kDiamondsAndActivityCoins)
-        LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(data, err);
-    else
-        Logic().HandleReply(tag, data, err);
-    ShownLobby()->CallBackRefreshMoney(0);
+    TakeOver(tag, data);
     if (++m_iAnswers < std::ssize(kMessages)) return;
     if (std::exchange(m_bAsksAgain, true)) return removeFromParent();
     m_iAnswers = 0;
     m_iPause = kSecondLookPause;
+}
+
+void BalanceCheck::TakeOver(int message, Bytes reply) {
+    if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && message == kCoinsAndTickets) lobby->PayKeptBonus();
+    if (message == kDiamondsAndActivityCoins)
+        LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(reply, 0);
+    else
+        Logic().HandleReply(message, reply, 0);
+    ShownLobby()->CallBackRefreshMoney(0);
+}
+
+bool BalanceCheck::AskNow() {
+    if (!MayCount()) return false;
+    for (const Message message : kMessages) {
+        std::string reply;
+        const int error = PZWebClient::shareWebClient()->BlockGetWebsiteContent(
+            VK_LogicLayer::m_LobbyInfo.szHttpURL, reply, WebMsgRequest(message).Finish());
+        if (error != 0) return false;
+        TakeOver(message, AsBytes(reply));
+    }
+    return true;
 }

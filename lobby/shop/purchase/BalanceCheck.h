@@ -13,12 +13,16 @@ class BalanceCheck : public PZGameLayer {
 public:
     static void Begin();
     static void Cancel();
+    // Asks on the spot. False if an answer is missing, or if he is elsewhere.
+    static bool AskNow();
 
     void onEnter() override;
     void OnTimer(int id) override;
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
 
 private:
+    static void TakeOver(int message, Bytes reply);
+
     int m_iAnswers = 0;
     int m_iPause = 0;  // seconds
     bool m_bAsksAgain = false;

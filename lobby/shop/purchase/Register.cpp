@@ -10,4 +10,5 @@ void RegisterLobbyShopPurchase() {
     };
     PurchaseHooks::checkBalance = BalanceCheck::Begin;
     PurchaseHooks::balanceIsWhole = [] { LobbyCommonVac::SharedLobbyCommonVac()->OnBalanceIsWhole(); };
+    PurchaseHooks::askForBalance = BalanceCheck::AskNow;
 }

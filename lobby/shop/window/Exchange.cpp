@@ -100,6 +100,10 @@ void VK_QvShopLayer::onChoose(const ChangeShopItem& offer) {
             const bool isFrame = ItemTable::GetItemInfo(offer.iPropID).prop_type == ItemTable::kHeadFrame;
             isFrame ? ShowFrame(offer, got->count, got->secondProp, got->secondCount) : ShowExchanged(offer);
             ShowAmounts(kDigits);
+        },
+        [this](const RequestResult& refusal) {
+            if (refusal.isOpen) ShowAmounts(kDigits);
+            return false;
         });
 }
 

@@ -94,5 +94,10 @@ void VK_QvJoinUnionLayer::NextFrameCreateUnion(const std::string& name, int64_t 
         WelcomeMember(332);
     };
     Request(
-        this, [name] { return Logic().SendCreateUnionReq(name); }, founded);
+        this, [name] { return Logic().SendCreateUnionReq(name); }, founded,
+        [this](const RequestResult& refusal) {
+            const bool isFounded = refusal.isOpen && WelcomeMember(332);
+            if (isFounded) removeChildByName(kCreateFrame);
+            return isFounded;
+        });
 }

@@ -62,7 +62,14 @@ void VK_QvUnionBaseLayer::NextFrameChangeName(const std::string& name, int64_t p
     };
     Request(
         this, [name] { return Logic().SendOperateUnionSetInfoReq(VK_LogicLayer::kUnionName, 0, 0, name); },
-        renamed);
+        renamed,
+        [this](const RequestResult& refusal) {
+            if (refusal.isOpen) {
+                removeChildByName(kNameFrame);
+                ShowNameAndNotice();
+            }
+            return false;
+        });
 }
 
 void VK_QvUnionBaseLayer::onBtnChangeRemark() {

@@ -161,6 +161,11 @@ void VK_QvUnionStoreLayer::NextFrameCunQuStoreItemReq() {
     };
     Request(this, send, moved, [this](const RequestResult& result) {
         constexpr int kStoreHasChanged = 341;
+        if (result.isOpen) {
+            CloseTransfer();
+            RefreshGrids();
+            return false;
+        }
         if (result.code != kStoreHasChanged) return HandleLostMembership(result);
         CloseTransfer();
         Say(this, result.text, Calls(this, &VK_QvUnionStoreLayer::onBtnConfirmRefreshStore));

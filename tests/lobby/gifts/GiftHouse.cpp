@@ -113,7 +113,7 @@ void GiftHouse::AllowDraws() {
 
 void GiftHouse::WelcomeAnother() {
     const std::lock_guard lock(m_lock);
-    m_spins = m_draws = 0;
+    m_spins = m_draws = m_claims = 0;
     m_pearls = kPearls;
 }
 
@@ -146,10 +146,17 @@ void GiftHouse::ServeTalismans() {
 
 void GiftHouse::ServeIslands() {
     On(kIslands, [this](ByteReader&) {
-        return Packed(IslandHead{kLastAwards, m_pearls, 0, {}, std::size(kChain)}, kChain);
+        std::string islands;
+        for (int i = 0; i < static_cast<int>(std::size(kChain)); ++i) {
+            OneIslandInfo island = kChain[i];
+            if (m_claims > 0) island.iState = i < m_claims ? kIslandClaimed : i == m_claims;
+            islands += Packed(island);
+        }
+        return Packed(IslandHead{kLastAwards, m_pearls, m_claims, {}, std::size(kChain)}, islands);
     });
     On(kClaim, [this](ByteReader& request) {
         const int id = request.Read<int>(), isLast = request.Read<int>();
+        ++m_claims;
         std::string awards = isLast ? kLastAwards : kChain[id - kChain[0].iIslandID].szAwardConf.Text();
         // The map has a card's days, and the claim their end.
         if (id == kCardIsland) awards = "701#1705600000#80#10#5";

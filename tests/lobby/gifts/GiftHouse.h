@@ -58,7 +58,7 @@ private:
     std::mutex m_lock;
     std::vector<int> m_served;
     static constexpr int kPearls = 30;
-    int m_spins = 0, m_draws = 0, m_pearls = kPearls;
+    int m_spins = 0, m_draws = 0, m_pearls = kPearls, m_claims = 0;
     std::deque<std::string> m_talismans;
     std::string m_drawn;
 };

@@ -79,6 +79,29 @@ TEST_F(Islands, WithoutPearlsOrTheServerNothingIsClaimed) {
     EXPECT_FALSE(Find("pQvIslandGiftLayer"));
 }
 
+TEST_F(Islands, AClaimWhoseAnswerIsLostMovesOnToo) {
+    Press("pBtnIslandGift");
+    visit.server.LoseAnswer(GiftHouse::kClaim);
+    TapIsland(11);
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+    SailAfter("BtnGreen");
+    EXPECT_TRUE(Find("x 1/5"));
+    EXPECT_EQ(TextOf("pPearlNum"), "10");
+    TapIsland(12);
+    EXPECT_EQ(Orders(), 1u);
+    EXPECT_EQ(Asked(GiftHouse::kClaim), 1u);
+    ExpectGain(500'000);
+}
+
+TEST_F(Islands, AreNotSoldOnceTheirActivityIsOver) {
+    Model().GoToNextIsland(false);
+    Press("pBtnIslandGift");
+    Clock::sleep(3 * GiftHouse::kDay);
+    TapIsland(12);
+    EXPECT_EQ(Message(), g_szBaseText[22]);
+    EXPECT_EQ(Orders(), 0u);
+}
+
 TEST_F(Islands, APurchaseMovesOnOnceEvenWithoutTheWindow) {
     Model().GoToNextIsland(false);
     Press("pBtnIslandGift");

@@ -79,6 +79,34 @@ TEST_F(Talisman, ANewOneIsTheirsWhoseOldOneEndsBehindTheQuestion) {
     EXPECT_EQ(Body(GiftHouse::kReplace), Packed(3));
 }
 
+TEST_F(Talisman, AChoiceThatWasLeftOpenComesAgain) {
+    TakeFreeOne();
+    AskForAnother();
+    Press("pBtnDraw");
+    Find(kDrawWindow)->removeFromParent();
+    Talismans().m_iLeftDrawNum = 0;
+    AskForAnother();
+    Press("pBtnReplace");
+    Press("pBtnConfirm");
+    EXPECT_EQ(Present(), 3);
+    AskForAnother();
+    EXPECT_EQ(Message(), "No talismans are left today.");
+    ExpectGain(-100'000);
+}
+
+TEST_F(Talisman, ADrawWhoseAnswerIsLostIsPaidOnce) {
+    visit.server.LoseAnswer(GiftHouse::kDraw);
+    OpenDraw();
+    Press("pBtnDraw");
+    Press("BtnGreen");
+    EXPECT_TRUE(Find("100,000")) << "the next one isn't free";
+    visit.server.LoseAnswer(GiftHouse::kDraw);
+    Press("pBtnDraw");
+    Press("BtnGreen");
+    ExpectGain(-100'000);
+    EXPECT_EQ(Asked(GiftHouse::kDraw), 2u);
+}
+
 TEST_F(Talisman, LateInTheDayItAsksAndARefusalLeavesTheDraw) {
     house.PlanDraws({});
     Logic().m_iLuckTaisResetTime = 600;

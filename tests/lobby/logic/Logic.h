@@ -1,6 +1,7 @@
 // The lobby's logic for tests that play its server.
 #pragma once
 
+#include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "tests/kit/Packed.h"
 
@@ -11,6 +12,7 @@ inline std::string Reply(int type, int result, const std::string& body = {}) {
 // The lobby's logic with a server that answers when the test says so.
 struct Logic : VK_LogicLayer {
     int AskServer(const std::string&, const std::string&, std::string& reply) override {
+        patience = PZWebClient::shareWebClient()->GetBlockTimeOut();
         reply = answer;
         return error;
     }
@@ -22,6 +24,7 @@ struct Logic : VK_LogicLayer {
 
     std::string answer;
     int error = 0;
-    int refusal = 0;  // of requests that can't even be posted
+    int patience = 0;  // of the last request, in seconds
+    int refusal = 0;   // of requests that can't even be posted
     std::vector<int> posted;
 };

@@ -131,6 +131,28 @@ TEST_F(WebMessagesTest, ResultsAreToldAsTheMessageWants) {
     }
 }
 
+TEST_F(WebMessagesTest, OnlyPaymentsMayTakeLong) {
+    for (const auto& [type, seconds] : {std::pair(181, 30), {kRefresh, 10}, {54, 30}}) {
+        logic->Send(WebMsgRequest(type));
+        EXPECT_EQ(logic->patience, seconds) << type;
+    }
+}
+
+TEST_F(WebMessagesTest, AListFromBeforeAChangeIsFetchedAnew) {
+    constexpr int kCollect = 72, kDeleteFriend = 82, kClaim = 170;
+    for (const auto& [list, change] : {std::pair(71, kCollect), {71, kDeleteFriend}, {169, kClaim}}) {
+        logic->posted.clear();
+        first.heard.clear();
+        Ask(first, list);
+        logic->Send(WebMsgRequest(change));
+        logic->Answer(Reply(list, 0, std::string(100, '\0')), list);
+        EXPECT_THAT(logic->posted, ElementsAre(list, list));
+        EXPECT_THAT(first.heard, IsEmpty());
+        logic->Answer(Reply(list, 0, std::string(100, '\0')), list);
+        EXPECT_THAT(first.heard, ElementsAre(std::to_string(list) + ":0"));
+    }
+}
+
 TEST_F(WebMessagesTest, NothingIsSentWithoutANetwork) {
     struct Offline : OsApiBase {
         int GetNetStatusID() override { return 0; }

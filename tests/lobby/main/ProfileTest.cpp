@@ -319,6 +319,21 @@ TEST_F(ProfileTest, ANewNameTakesACardThatDiamondsBuy) {
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iNickChangeState, VK_LogicLayer::GetServerTime() + 3600);
 }
 
+TEST_F(ProfileTest, ACardThatWasJustBoughtIsUsedAtOnce) {
+    logic.m_vcChangeShopItem = {{12, 500, kNameCardProp, 1}};
+    server.On(kBuyCard,
+              [](Bytes) { return Packed(int32_t{0}, int32_t{kNameCardProp}, int32_t{1}, int64_t{0}); });
+    Open(VK_QvLobbyMyDetails::kEditPage);
+    Tap("Button_changname");
+    Step();
+    Tap("BtnBuy");
+    StepSeconds(3);
+    EXPECT_EQ(TextOf("Text_zs"), "0");
+    Tap("BtnYellow");
+    Step(2);
+    EXPECT_TRUE(Find("InputName") && !Find("BtnBuy"));
+}
+
 TEST_F(ProfileTest, TooFewDiamondsLeadToTheShop) {
     logic.m_vcChangeShopItem = {{12, 501, 302, 1}};
     Open(VK_QvLobbyMyDetails::kEditPage);

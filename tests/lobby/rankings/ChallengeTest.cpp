@@ -32,6 +32,22 @@ TEST_F(SlotChallenge, SigningUpTakesTheFee) {
     EXPECT_TRUE(Find("btnGo") && !Find("btnCloseRules"));
 }
 
+TEST_F(SlotChallenge, AFeeWhoseAnswerIsLostIsPaidOnce) {
+    constexpr int kSignUp = 202, kSettings = 203;
+    OpenChallenge();
+    server.On(kSignUp, [this](Bytes) {
+        ServeChallenge(server, false, true);
+        return "";
+    });
+    for (const int message : {kSignUp, kSettings}) server.LoseAnswer(message);
+    Press("btnSign");
+    Confirm(kOffline);
+    Press("btnSign");
+    EXPECT_EQ(Message(), "");
+    EXPECT_TRUE(Find("btnGo") && !Find("btnSign"));
+    EXPECT_EQ(server.Messages(kSignUp).size(), 1u);
+}
+
 TEST_F(SlotChallenge, TooFewCoinsLeadToTheShop) {
     OpenChallenge();
     StandInFor({windows::kShop});

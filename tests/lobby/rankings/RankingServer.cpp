@@ -209,15 +209,16 @@ std::string RaceReport(int userId, int rank) {
     return body;
 }
 
-void ServeChallenge(WebServer& server, bool isOver) {
+void ServeChallenge(WebServer& server, bool isOver, bool takesPart) {
     ActConfInfo activity{.iActID = kActSlotChallenge, .iOpenFlag = 1};
     activity.szShowStartTime = activity.szStartTime = AmountText(kNoon - 5 * kDay);
     activity.szEndTime = AmountText(kNoon + (isOver ? -kDay : kDay));
     activity.szShowEndTime = AmountText(kNoon + 2 * kDay);
     server.On(183, [activity](Bytes) { return Packed(1, activity); });
-    server.On(203, [url = server.Url(kChallengeReplayPath)](Bytes) {
-        return Packed(AmountText(8'000'000), AmountText(50'000), 80, FixedText<128>(url), 1200, 5000, 0, 250,
-                      101, FixedText<64>("Player 1"), 0, 500, 0, 0, FixedText<32>("record"));
+    server.On(203, [url = server.Url(kChallengeReplayPath), takesPart](Bytes) {
+        return Packed(AmountText(8'000'000), AmountText(50'000), 80, FixedText<128>(url), 1200, 5000,
+                      int{takesPart}, 250, 101, FixedText<64>("Player 1"), 0, 500, 0, 0,
+                      FixedText<32>("record"));
     });
     server.On(202, [](Bytes) { return Packed(AmountText(1'184'567), AmountText(8'050'000)); });
     server.On(205, [](Bytes) { return Packed(300, kNoon - 2 * kDay); });

@@ -36,7 +36,7 @@ void ServeRace(Stage& player, WebServer& server, bool settled = false, int64_t p
 std::string RaceReport(int userId, int rank);
 
 // In game 80, for a fee of 50,000.
-void ServeChallenge(WebServer& server, bool isOver);
+void ServeChallenge(WebServer& server, bool isOver, bool takesPart = false);
 inline constexpr const char* kChallengeReplayPath = "/replays/record.txt";
 
 }  // namespace ranking_server

@@ -244,13 +244,18 @@ void ShopHouse::ServePlayer() {
 
 void ShopHouse::ServeProps() {
     OnMessage(kProps, [this](ByteReader&) {
-        return Packed(0, 2, PropInfo{.iPropID = kPouch, .iPropNum = m_books.pouches},
+        std::string exchanged;
+        for (const auto& [prop, count] : m_books.exchanged)
+            exchanged += Packed(PropInfo{.iPropID = prop, .iPropNum = count});
+        return Packed(0, 2 + static_cast<int>(m_books.exchanged.size()),
+                      PropInfo{.iPropID = kPouch, .iPropNum = m_books.pouches},
                       PropInfo{.iPropID = kCardProp,
                                .iPropType = 7,
                                .iPropNum = 1,
                                .iGameID = 80,
                                .szPropBuff = "5000",
-                               .iBuff1 = 11});
+                               .iBuff1 = 11},
+                      exchanged);
     });
     OnMessage(kUseProp, [this](ByteReader& request) {
         const int prop = request.Read<int>(), count = request.Read<int>();
@@ -266,7 +271,9 @@ void ShopHouse::ServeProps() {
     OnMessage(kExchange, [this](ByteReader& request) {
         const ChangeShopItem& offer = kExchangeOffers[request.Read<int>() - 1];
         m_books.diamonds -= offer.iDiamondNum;
-        return Packed(m_books.diamonds, offer.iPropID, offer.iPropNum, 0, 0);
+        const bool isFrame = offer.iPropID == kFrameProp;  // of which the reply has the days
+        const int count = isFrame ? offer.iPropNum : m_books.exchanged[offer.iPropID] += offer.iPropNum;
+        return Packed(m_books.diamonds, offer.iPropID, count, 0, 0);
     });
 }
 

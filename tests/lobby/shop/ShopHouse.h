@@ -22,7 +22,8 @@ public:
     struct Books {
         int64_t coins = kStartCoins;
         int charged = 0, diamonds = 40, activityCoins = 0, pouches = 7, vipAwards = 0;
-        int reliefs = 0, reliefLine = 0;  // the last relief but one comes with an advertisement
+        int reliefs = 0, reliefLine = 0;    // the last relief but one comes with an advertisement
+        std::map<int, int> exchanged = {};  // props, and how many
     };
     struct Phone : OsApiBase {
         std::string GetMacAddr() override { return "device-address"; }

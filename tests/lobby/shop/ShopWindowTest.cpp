@@ -214,6 +214,52 @@ TEST_F(ShopWindowTest, ANameCardThatThePlayerHasIsUsedInstead) {
     EXPECT_EQ(Exchanges(), 0u);
 }
 
+TEST_F(ShopWindowTest, AnExchangeIsPaidOnceWhateverAnswersGetLost) {
+    constexpr int kExchange = 181, kRefresh = 41, kProp = 10300;
+    OpenExchanges();
+    const auto exchange = [this] {
+        Answer("BtnChange2");
+        Answer("BtnYellow");
+    };
+    const auto expect = [&](size_t exchanges, const char* diamonds) {
+        EXPECT_EQ(Exchanges(), exchanges);
+        EXPECT_EQ(TextOf("LabelDiamond"), diamonds);
+        EXPECT_EQ(Logic().GetPropInfo(kProp).iPropNum, 5 * exchanges);
+    };
+    visit.server.LoseAnswer(kExchange);
+    exchange();
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+    expect(1, "30");
+    Answer("BtnGreen");
+
+    // What has lost the one loses the next.
+    for (const int message : {kExchange, kRefresh}) visit.server.LoseAnswer(message);
+    exchange();
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
+    EXPECT_EQ(Exchanges(), 2u);
+    Answer("BtnGreen");
+    exchange();
+    EXPECT_EQ(Message(), "");
+    expect(2, "20");
+    exchange();
+    expect(3, "10");
+}
+
+TEST_F(ShopWindowTest, AnOlderListOfPropsDoesntTakeAwayWhatWasExchanged) {
+    constexpr int kProps = 126, kProp = 10300;
+    OpenExchanges();
+    const size_t before = visit.server.Messages(kProps).size();
+    visit.server.DelayAnswers(2);
+    Logic().SendGetUserPropReq(WebMsgWay::Background());
+    ASSERT_TRUE(RunUntil([&] { return visit.server.Messages(kProps).size() > before; }));
+    visit.server.DelayAnswers(0);
+    Answer("BtnChange2");
+    Answer("BtnYellow");
+    StepSeconds(3);
+    EXPECT_EQ(visit.server.Messages(kProps).size(), before + 2);
+    EXPECT_EQ(Logic().GetPropInfo(kProp).iPropNum, 5);
+}
+
 TEST_F(ShopWindowTest, ARefusedExchangeChangesNothing) {
     OpenExchanges();
     visit.server.On(181, [](Bytes) { return WebReply::Refusal(4, "Sold out."); });

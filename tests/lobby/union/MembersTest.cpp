@@ -22,6 +22,17 @@ protected:
     }
 };
 
+TEST_F(MembersTest, ANewNameWhoseAnswerIsLostIsThereAllTheSame) {
+    Enter({.role = kLeader});
+    Press("Button_Change");
+    Fill("Foxes");
+    visit.server.LoseAnswer(176);
+    Press("BtnConfirm");
+    Confirm(kOffline);
+    EXPECT_FALSE(Find("Frame_ChangeName"));
+    EXPECT_EQ(TextOf("Text_GH_Name"), "Foxes");
+}
+
 TEST_F(MembersTest, TheLeaderRenamesTheUnionWritesItsNoticeAndDismissesIt) {
     Enter({.role = kLeader, .showsNotices = false});
     EXPECT_EQ(TextOf("Text_Decribe"), "We play every evening.");

@@ -1,3 +1,4 @@
+#include "lobby/shop/purchase/BalanceCheck.h"  // so that the server is asked for the bag
 #include "lobby/union/store/StoreAmount.h"
 #include "tests/lobby/union/UnionTest.h"
 
@@ -84,6 +85,29 @@ TEST_F(StoreTest, BagStoreAndHistoryAgreeWithTheServer) {
     Press("Button_2");
     EXPECT_TRUE(Find("History1") && Find("20") && Find("50"));
     EXPECT_FALSE(Find("History2") || Find("Text_NoDate"));
+}
+
+TEST_F(StoreTest, ADepositWhoseAnswerIsLostIsMadeOnce) {
+    constexpr int kDeposit = 173, kRefresh = 41;
+    EnterStore(kMember);
+    const auto deposit = [this] {
+        Press(BagCell(*this, kBoxProp));
+        Press("BtnTransfer");
+    };
+    visit.server.LoseAnswer(kDeposit);
+    deposit();
+    Confirm(kOffline);
+    EXPECT_FALSE(Find("Frame_CunQu"));
+    EXPECT_EQ(CountOn(BagCell(*this, kBoxProp)) + " " + CountOn(StoreCell(*this, kBoxProp)), "65 10");
+
+    for (const int message : {kDeposit, kRefresh}) visit.server.LoseAnswer(message);
+    deposit();
+    Confirm(kOffline);
+    deposit();
+    EXPECT_EQ(Message(), "");
+    EXPECT_EQ(CountOn(BagCell(*this, kBoxProp)) + " " + CountOn(StoreCell(*this, kBoxProp)), "55 20");
+    EXPECT_EQ(Count(kDeposit), 2u);
+    EXPECT_EQ(User().iUnionStoreValue1, books->depositedToday);
 }
 
 TEST_F(StoreTest, AMemberMovesOnlyWhatHeMay) {

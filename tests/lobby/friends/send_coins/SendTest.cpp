@@ -3,6 +3,7 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/rankings/card/VK_QvRankingUserDetails.h"
+#include "lobby/shop/purchase/BalanceCheck.h"  // so that the server is asked for it
 #include "tests/lobby/friends/FriendsTest.h"
 
 namespace {
@@ -108,17 +109,27 @@ TEST_F(SendCoins, AfterALostReplyTheServerTellsWhatHappened) {
     Press("BtnHistory");
     Confirm(LobbyText(157));
     Prepare();
-    server.On(50, [this](Bytes message) {
-        server.DelayAnswers(0);
-        return TakeCoins(*books, message);
-    });
-    server.DelayAnswers(WebServer::kForever);
+    server.LoseAnswer(50);
     Press("BtnSendNow");
     ExpectSentOnce();
     Confirm(kNoServer);
     EXPECT_TRUE(Find("17.95M") && Find("2M/8M"));
     Press("BtnHistory");
     EXPECT_TRUE(Find("2,000,000"));
+}
+
+TEST_F(SendCoins, WhileNobodyKnowsWhetherTheyWereSentASecondYesOnlyAsks) {
+    constexpr int kSend = 50, kLimits = 196;
+    Start();
+    Prepare();
+    for (const int message : {kSend, kLimits}) server.LoseAnswer(message);
+    Press("BtnSendNow");
+    Confirm(kNoServer);
+    Prepare();
+    Press("BtnSendNow");
+    EXPECT_EQ(Message(), "");
+    ExpectSentOnce();
+    EXPECT_TRUE(Find("17.95M") && Find("2M/8M"));
 }
 
 TEST_F(SendCoins, AReplyThatMakesNoSenseCountsAsLost) {

@@ -1,0 +1,49 @@
+#include "app/hooks/PurchaseHooks.h"
+#include "common/messages/RunBlocking.h"
+#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
+
+namespace {
+
+// What the windows show beside the player's balance.
+struct Question {
+    int payment;
+    WebMsgResult (*ask)(VK_LogicLayer& logic);
+};
+constexpr Question kQuestions[] = {
+    {50, [](VK_LogicLayer& logic) { return logic.SendGetSendInfoReq(1); }},
+    {167, [](VK_LogicLayer& logic) { return logic.SendUnionCunBoxInfoReq(); }},
+    {173, [](VK_LogicLayer& logic) { return logic.SendUnionCunBoxInfoReq(); }},
+    {173, [](VK_LogicLayer& logic) { return logic.SendGethUnionStoreInfoReq(); }},
+    {176,
+     [](VK_LogicLayer& logic) {
+         logic.m_UnionAllInfo.replyTime.erase(UnionALLInfo::kBase);
+         return logic.SendGethUnionBaseInfoReq();
+     }},
+    // No message tells of draws.
+    {184,
+     [](VK_LogicLayer&) {
+         VK_LuckyTaismanSys::getInstance()->m_iFreeDrawUsed = 1;
+         return NotSent(0);
+     }},
+    {202, [](VK_LogicLayer& logic) { return logic.SendGetSlotsChallengeConfReq(); }},
+    {4121, [](VK_LogicLayer& logic) { return logic.SendIslandInfoReq(); }},
+};
+
+}  // namespace
+
+void VK_LogicLayer::AskAboutPayment(int type) {
+    m_iOpenPayment = type;
+    if (!PurchaseHooks::askForBalance()) return;
+    for (const auto& [payment, ask] : kQuestions)
+        if (payment == type && ask(*this).isLost) return;
+    m_iOpenPayment = 0;
+}
+
+WebMsgResult VK_LogicLayer::AskInsteadOfPaying() {
+    AskAboutPayment(m_iOpenPayment);
+    WebMsgResult result{kAskedInstead};
+    if (m_iOpenPayment != 0) result = {1, NetworkError(kAskedInstead), true};
+    result.isOpen = true;
+    return result;
+}
