@@ -1,6 +1,7 @@
 #include "common/award/AwardWindow.h"
 
 #include "common/ComMethod.h"
+#include "common/hooks/AwardHooks.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -23,6 +24,11 @@ void AwardWindow::onEnter() {
     for (const char* sheet : kSheets) AddPlist(sheet);
     AddModalMask(this);
     Build();
+}
+
+void AwardWindow::onExit() {
+    PZGameLayer::onExit();
+    if (BeginReport()) AwardHooks::goneUnreported();
 }
 
 Sprite* AwardWindow::CreatePanel(float y, const std::string& ribbon) {
@@ -119,7 +125,7 @@ void AwardWindow::Appear(void (*showPanel)(Node* panel)) {
 }
 
 void AwardWindow::Finish(const std::function<void()>& report, bool fadesOut) {
-    if (std::exchange(m_isFinished, true)) return;
+    if (!BeginReport()) return;
     const RefPtr<AwardWindow> self = this;  // the owner may remove it
     report();
     if (!fadesOut) return removeFromParent();

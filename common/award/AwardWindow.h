@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "common/DialogButton.h"
@@ -12,6 +13,7 @@
 class AwardWindow : public PZGameLayer {
 public:
     void onEnter() override;
+    void onExit() override;
 
     // The plate above the rewards, with its ribbon; hidden too.
     static Sprite* CreatePanel(float y, const std::string& ribbon = "VK_tybj_bt.png");
@@ -40,6 +42,8 @@ protected:
 
     // Reports to the owner and closes. Players tap twice: only the first call counts.
     void Finish(const std::function<void()>& report, bool fadesOut = false);
+    // For those that report and stay. False if that has been done already.
+    bool BeginReport() { return !std::exchange(m_isFinished, true); }
 
     RefPtr<Sprite> m_pPanel;
     std::vector<RefPtr<ui::Button>> m_vcButtons;

@@ -69,6 +69,7 @@ void ShowPrizeLayer::OnCoinsFly() {
 }
 
 void ShowPrizeLayer::CountIn() {
+    BeginReport();
     const int64_t from = Model().m_llShowMoney,
                   gain = std::clamp<int64_t>(m_llMoney, 0, INT64_MAX / 2 - from);
     Model().m_llShowMoney += gain;

@@ -1,4 +1,5 @@
 #include "app/hooks/PurchaseHooks.h"
+#include "common/hooks/AwardHooks.h"
 #include "lobby/shop/purchase/BalanceCheck.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
@@ -11,4 +12,5 @@ void RegisterLobbyShopPurchase() {
     PurchaseHooks::checkBalance = BalanceCheck::Begin;
     PurchaseHooks::balanceIsWhole = [] { LobbyCommonVac::SharedLobbyCommonVac()->OnBalanceIsWhole(); };
     PurchaseHooks::askForBalance = BalanceCheck::AskNow;
+    AwardHooks::goneUnreported = BalanceCheck::Begin;
 }

@@ -51,6 +51,24 @@ TEST_F(VipTest, AnAwardIsClaimedAndTheNextNeedsItsLevel) {
     EXPECT_EQ(house.Now().vipAwards, 1);
 }
 
+// A second finger lies on the cross when the award comes.
+TEST_F(VipTest, AnAwardIsShownThoughTheWindowGoesWithIt) {
+    LogInAsCustomer(10'000);
+    Answer("pBtnVip");
+    StepSeconds(6);
+    Window& window = *Director::getInstance()->getWindow();
+    const Node* cross = Find("Button_Close");
+    const Size size = cross->getContentSize();
+    const Vec2 place = window.pointToPixel(cross->convertToWorldSpace({size.width / 2, size.height / 2}));
+    window.touchesBegin({1}, {place});
+    Tap("BtnReceive1");
+    ASSERT_TRUE(RunUntil([&] { return !visit.server.Messages(67).empty(); }));
+    window.touchesEnd({1}, {place});
+    StepSeconds(5);
+    EXPECT_FALSE(Find("pQvVipLayer"));
+    ExpectServersBalance();
+}
+
 TEST_F(VipTest, ItOpensAtTheFirstUnclaimedAwardAndTurnsPages) {
     LogIn();
     User().iVipAwardBits = 0b00111;
