@@ -294,7 +294,8 @@ private:
     void LeaveOrGetRelief();
     void GetReliefSoon();
     void GetRelief();
-    void GetAdAward();
+    // `isRepeated`: an earlier request may have brought it.
+    void GetAdAward(bool isRepeated = false);
     void ChangeServerDelayTimer(float);
     void SendChat(TableChat::Kind kind, int index, const std::string& text = {});
     // Null while there is none.

@@ -12,7 +12,7 @@ namespace ns_agame_qv_game {
 namespace {
 
 constexpr float kReadSeconds = 10;  // for why there is no relief
-constexpr int kAdAward = 10;
+constexpr int kAdAward = 10, kGivenBefore = 226;
 
 }  // namespace
 
@@ -86,15 +86,22 @@ void A_GameView::GetRelief() {
 }
 
 // The advertisement's window has gone, so this is the only way to its award.
-void A_GameView::GetAdAward() {
-    m_finalNotice.Forget();
-    if (OsApiBase::shareOsApi()->GetNetStatusID() == 0)
-        return m_finalNotice.Show([this] {
+void A_GameView::GetAdAward(bool isRepeated) {
+    const auto offerAgain = [this](bool isAsked) {
+        m_finalNotice.Show([this, isAsked] {
             ShowBox(
-                kMsgTellCross, g_szBaseText[3], [this](Ref*) { GetAdAward(); }, QuitJob());
+                kMsgTellCross, g_szBaseText[3], [this, isAsked](Ref*) { GetAdAward(isAsked); }, QuitJob());
         });
+    };
+    m_finalNotice.Forget();
+    if (OsApiBase::shareOsApi()->GetNetStatusID() == 0) return offerAgain(isRepeated);
     VK_LogicLayer::OtherAward award;
     const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kAdAward, award);
+    if (result.isLost) return offerAgain(true);
+    if (isRepeated && result.code == kGivenBefore) {
+        GameSceneBase::CloseMsgBox();
+        return CallBackGetAward(kAwardAd, 0);  // the room tells the coins
+    }
     if (!result.Ok()) return ShowBox(kMsgTell, result.text, QuitJob(), {}, kReadSeconds);
     GameSceneBase::CloseMsgBox();
     ShowGetAwardAni(kAwardAd, award.coins);

@@ -60,6 +60,10 @@ protected:
     // "Please wait" until the screen hears of the reply; the text if nothing was sent.
     void WaitForReply(const std::function<WebMsgResult()>& send);
 
+    // `isRepeated`: an earlier request may have brought it.
+    void AskForAdAward(bool isRepeated);
+    void OfferAdAward(bool isRepeated);
+
     virtual PZGameLayer* Screen() = 0;
     // The z at which windows lie on it.
     virtual int WindowOrder() const { return 100; }

@@ -54,12 +54,17 @@ void LobbyHost::NextFrameAlms(Ref*) {
         });
 }
 
+void LobbyHost::NextFrameAdmAward(Ref*) { AskForAdAward(false); }
+
 // The advertisement's window has gone, so this is the only way to its award.
-void LobbyHost::NextFrameAdmAward(Ref*) {
-    if (OsApiBase::shareOsApi()->GetNetStatusID() == 0)
-        return GameMsgBox::ShowUntilAnswered(g_szBaseText[3], kMsgTellCross, Screen(),
-                                             [this](Ref*) { NextFrameAdmAward(nullptr); });
-    constexpr int kAdvertisement = 10;
+void LobbyHost::OfferAdAward(bool isRepeated) {
+    GameMsgBox::ShowUntilAnswered(g_szBaseText[3], kMsgTellCross, Screen(),
+                                  [this, isRepeated](Ref*) { AskForAdAward(isRepeated); });
+}
+
+void LobbyHost::AskForAdAward(bool isRepeated) {
+    if (OsApiBase::shareOsApi()->GetNetStatusID() == 0) return OfferAdAward(isRepeated);
+    constexpr int kAdvertisement = 10, kGivenBefore = 226;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     const int game = GameId();
     RunBlocking(
@@ -67,5 +72,12 @@ void LobbyHost::NextFrameAdmAward(Ref*) {
         [this, award] {
             ReliefHasCome();
             ShowAward(kAdAward, award->coins, nullptr, ReliefOrder());
+        },
+        [this, isRepeated](const RequestResult& refusal) {
+            if (refusal.isLost) return OfferAdAward(true), true;
+            if (!isRepeated || refusal.code != kGivenBefore) return false;
+            ReliefHasCome();
+            GameMsgBox::shareMessageBox()->CloseDialog();
+            return true;
         });
 }

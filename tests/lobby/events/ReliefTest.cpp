@@ -43,6 +43,26 @@ protected:
         Platform().SendShareLogByPlatformType(1, 1, {});
         CollectAward();
     }
+    // The first request for its award gets no answer; the server may have paid it.
+    void WatchWithoutAnswer(bool wasPaid) {
+        AskInLobby();
+        const auto requests = std::make_shared<std::atomic<int>>(0);
+        visit.server.On(EventHouse::kOtherAward, [this, wasPaid, requests](Bytes) -> WebReply {
+            const bool isFirst = ++*requests == 1;
+            if (isFirst != wasPaid) return WebReply::Refusal(226, "You have it already.");
+            shop.Change([](ShopHouse::Books& books) { books.coins += EventHouse::kAdCoins; });
+            return Packed(1, 1, EventHouse::kAdCoins);
+        });
+        visit.server.LoseAnswer(EventHouse::kOtherAward);
+        Press("BtnAd");
+        for (const int code : {101, 102, 103}) house.TellAd(100, code);
+        StepSeconds(1);
+        ASSERT_EQ(Message(), g_szBaseText[3]);
+        Press("BtnGreen");
+        EXPECT_EQ(Message(), "");
+        CollectAward();
+        EXPECT_EQ(User().iMoney, kBoth);
+    }
     void WatchAd() {
         Press("BtnAd");
         for (const int code : {101, 102, 103, 103}) house.TellAd(100, code);
@@ -135,6 +155,9 @@ TEST_F(Relief, AnotherMessageLeavesTheAwardOfWhoHasLostTheNetwork) {
     EXPECT_EQ(User().iMoney, kBoth);
 }
 
+TEST_F(Relief, AnAdvertisementIsPaidThoughTheServerDoesntAnswer) { WatchWithoutAnswer(false); }
+TEST_F(Relief, AnAdvertisementIsPaidOnceThoughTheAnswerIsLost) { WatchWithoutAnswer(true); }
+
 TEST_F(Relief, OfflineTheLobbySaysSoAndStaysUsable) {
     house.BookPoor(2);
     LogIn();
@@ -206,6 +229,22 @@ TEST_F(Relief, TheTestOfTheNetworkLeavesTheOfferAtATable) {
     EXPECT_TRUE(Find("BtnAd"));
     WatchAd();
     EXPECT_EQ(User().iMoney, kBoth);
+}
+
+TEST_F(Relief, AtATableALostAnswerIsAskedForAgain) {
+    LogIn();
+    GoToTable();
+    AskAtTable();
+    visit.server.LoseAnswer(EventHouse::kOtherAward);
+    Press("BtnAd");
+    for (const int code : {101, 102, 103}) house.TellAd(100, code);
+    StepSeconds(1);
+    ASSERT_EQ(Message(), g_szBaseText[3]);
+    const size_t logins = table.room.Messages(kGameAuthenReq).size();
+    Refuse(EventHouse::kOtherAward, 226);
+    Press("BtnGreen");
+    EXPECT_EQ(Message(), "");
+    EXPECT_EQ(table.room.Messages(kGameAuthenReq).size(), logins + 1) << "which tells the coins";
 }
 
 TEST_F(Relief, OfflineHeLeavesTheTable) {
