@@ -294,9 +294,13 @@ int VK_QvLobbyLayer::DefaultStartGame() {
 }
 
 void VK_QvLobbyLayer::StartQuickly(int gameId) {
-    if (FindCanPlayServerInfo(gameId, -1).iGameID == 0)
+    PayKeptBonus();
+    if (FindCanPlayServerInfo(gameId, -1).iGameID == 0) {
+        const CoinCheck check = CheckCoins(gameId);
+        if (!check.areTooFew && !check.text.empty()) return TellCoins(check, false);
         return GameSceneBase::ShowMsgBox(0, g_szBaseText[33], kMsgTellCross, this,
                                          [this](Ref* sender) { OnBtnAutoGetMoney(sender); });
+    }
     IntoGame(gameId, 0, 0, false);
 }
 

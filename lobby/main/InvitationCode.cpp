@@ -69,28 +69,22 @@ void VK_QvLobbyLayer::AutoBindInvite(const std::string& code) {
         if (!code.empty()) MarkHandled();
         return ResumePopups();
     }
-    struct Reply {
-        int award = 0;
-        bool isLost = false;
+    PayKeptBonus();  // the reply tells the whole balance
+    const auto award = std::make_shared<int>(0);
+    const auto bind = [award, inviter = ToInt(parts[0])] {
+        return VK_LogicLayer::shareLogicLayer()->SendWriteSpreaderIDReq(inviter, *award);
     };
-    const auto reply = std::make_shared<Reply>();
-    const auto bind = [reply, inviter = ToInt(parts[0])] {
-        const WebMsgResult result =
-            VK_LogicLayer::shareLogicLayer()->SendWriteSpreaderIDReq(inviter, reply->award);
-        reply->isLost = result.isLost;
-        return result;
-    };
-    const auto isBound = [this, reply] {
+    const auto isBound = [this, award] {
         constexpr int kInvited = 8;
         MarkHandled();
-        if (reply->award >= 1) return ShowAward(kInvited, reply->award);
+        if (*award >= 1) return ShowAward(kInvited, *award);
         const std::string text =
             FormatText(VK_QvGameText::g_szGameText[382], VK_LogicLayer::m_UserInfo.iSpreaderID);
         GameMsgBox::ShowUntilAnswered(text, kMsgTell, this, [this](Ref*) { CallBackBindSucsece(nullptr); });
     };
     // Without a word to the player, who hasn't typed the code. After a lost connection it's tried again.
-    const auto isRefused = [this, reply](const RequestResult&) {
-        if (!reply->isLost) MarkHandled();
+    const auto isRefused = [this](const RequestResult& refusal) {
+        if (!refusal.isLost) MarkHandled();
         GameSceneBase::CloseMsgBox();
         ResumePopups();
         return true;

@@ -285,4 +285,16 @@ TEST_F(GameWayTest, QuickStartGoesWhereThePlayerWasLast) {
     EXPECT_EQ(Message(), g_szBaseText[33]);
 }
 
+TEST_F(GameWayTest, QuickStartIntoAClosedGameOffersNoShop) {
+    VK_LogicLayer::m_vcAllowedGameID = {kSlot};
+    VK_LogicLayer::m_LobbyInfo.iQuickStartGame = kSlot;
+    TellRooms({RoomType(kSlot, kSlot, "1000", "2000000", "10")}, {GameServer(kSlot, kSlot, kSlot, 1, 0, 0)});
+    Enter();
+    Tap("pBtnQuickStart");
+    EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[11]));
+    Tap("BtnGreen");
+    Step(3);
+    EXPECT_THAT(opened, IsEmpty());
+}
+
 }  // namespace

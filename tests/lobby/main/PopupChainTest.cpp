@@ -246,6 +246,20 @@ TEST_F(InvitationTest, ACodeIsKeptUntilTheServerHasHeardOfIt) {
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iSpreaderID, 1234567);
 }
 
+// The server's word on the coins has it already.
+TEST_F(InvitationTest, WhatTheLoginHasKeptBackCountsOnce) {
+    Purse::TakeOver(Purse::kCoins, 1000);
+    VK_LogicLayer::m_UserInfo.iLoginAward = {0, 0, 0, 0, 0, 300};
+    UserDefault::getInstance()->setStringForKey("key_af_link_code", "1234567");
+    server.On(kBind, [](Bytes) { return Packed(int32_t{0}, FixedText<20>("1300")); });
+    Enter();
+    ASSERT_TRUE(RunUntil([&] { return Code() == "null"; }));
+    StepSeconds(1);
+    Tap("BtnGreen");
+    StepSeconds(3);
+    EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 1300);
+}
+
 // The small game uses up its own codes only.
 TEST_F(InvitationTest, TheSmallGameLeavesTheInviter) {
     Enter();
