@@ -122,11 +122,10 @@ void RankTab::AddOwnRank(const RankColumns& bar, int rank) {
 }
 
 void RankTab::RefreshOwnPlayer() {
-    if (m_pOwnBar && m_ownPlace) ShowOwnPlayerBar(*m_ownPlace);
+    if (m_pOwnBar) ShowOwnPlayer();
 }
 
 void RankTab::ShowOwnPlayerBar(OwnPlace place) {
-    m_ownPlace = place;
     const RankColumns bar = AddOwnBar();
     OnClick(this, "OwnBar", [this] { OnBtnShowMyInfo(this); });
     AddOwnRank(bar, place.rank);

@@ -3,7 +3,6 @@
 
 #include <functional>
 #include <initializer_list>
-#include <optional>
 #include <vector>
 
 #include "framework/PZGameLayer.h"
@@ -20,7 +19,7 @@ public:
     // A reply of the tab's type is in the records.
     virtual void TakeReply() = 0;
 
-    // The player may have changed his name or his face.
+    // The player may have changed his name or his face, or spent coins.
     void RefreshOwnPlayer();
 
     void CallBackClickUserInfo(int userId);
@@ -64,6 +63,8 @@ protected:
         RankColumns::Currency currency;
     };
     void ShowOwnPlayerBar(OwnPlace place);
+    // Shows the bar anew, if it's there.
+    virtual void ShowOwnPlayer() {}
 
     VK_QvRankingLayer* const m_pWindow;
     RefPtr<ui::ListView> m_pList;
@@ -77,7 +78,6 @@ private:
     std::vector<RefPtr<ui::Button>> m_vcPageButtons;
     std::vector<RefPtr<Node>> m_vcPageMarks;
     WeakRef<Node> m_pOwnBar;
-    std::optional<OwnPlace> m_ownPlace;
     std::function<WebMsgResult()> m_send;
     std::function<void()> m_show;
     bool m_bMayAskAgain = false;

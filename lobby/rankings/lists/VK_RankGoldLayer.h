@@ -13,6 +13,7 @@ public:
     void ShowMyRankInfo();
 
 private:
+    void ShowOwnPlayer() override { ShowMyRankInfo(); }
     RankColumns::Currency Currency() const {
         return m_iKind == 1 ? RankColumns::kProps : RankColumns::kCoins;
     }

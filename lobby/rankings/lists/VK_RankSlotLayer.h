@@ -15,4 +15,5 @@ public:
 
 private:
     void TurnToPage(int page) override;
+    void ShowOwnPlayer() override { ShowMyRankInfo(m_iPage); }
 };

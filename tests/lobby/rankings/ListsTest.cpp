@@ -72,8 +72,9 @@ TEST_F(Rankings, ARowOpensTheCardAndTheOwnOneTheProfile) {
 
     Press("OwnBar");
     VK_LogicLayer::m_UserInfo.szNickName = "Bea";  // he has changed it there
+    Purse::Add(Purse::kCoins, -200'000);           // for a talisman
     Press("Button_1");
-    EXPECT_TRUE(Find("Bea")) << "in his bar";
+    EXPECT_TRUE(Find("Bea") && Find("1.03M") && !Find("1.23M")) << "in his bar";
 
     Refuse(103);
     Press("Player 2");
