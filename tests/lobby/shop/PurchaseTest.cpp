@@ -186,6 +186,20 @@ TEST_F(PurchaseTest, WhatWasPaidOnTheServersOwnPageIsNotSoldAgain) {
     ExpectServersBalance();
 }
 
+TEST_F(PurchaseTest, WhoPaysThereAfterTheStoreHasFailedGetsWhatHeHasChosen) {
+    house.SetFlags({22});
+    LogInAsCustomer();
+    Order();
+    house.phone->CallBackVacResult(0, "order1", "Payment failed GooglePay 7x", 7);
+    for (int box = 0; box < 2; ++box) Answer("BtnGreen");
+    EXPECT_THAT(house.phone->browser, HasSubstr("game.example/charge"));
+    ComeBack();
+    StepSeconds(60);
+    PayElsewhere();
+    StepSeconds(11);
+    ExpectServersBalance();
+}
+
 TEST_F(PurchaseTest, InTheBrowserThePlayerSaysThatHeHasPaid) {
     LogInWithBrowser();
     OrderInBrowser("Item2");
