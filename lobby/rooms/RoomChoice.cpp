@@ -67,6 +67,15 @@ void VK_QvGameRoomLayer::CallBackReorderRoomItem(std::vector<RoomItemInfo>& item
     m_vcShowRoomItem = kinds.empty() ? kinds : PickUpRoomItem(kinds, kCards, User().iMoney);
 }
 
+void VK_QvGameRoomLayer::ShowFittingCards() {
+    if (!m_pCards || !isRunning()) return;
+    const std::vector<RoomItemInfo> shown = m_vcShowRoomItem;
+    CallBackReorderRoomItem(m_vcRoomItem, false);
+    if (std::ranges::equal(shown, m_vcShowRoomItem, {}, RoomTypeOf, RoomTypeOf)) return;
+    m_pCards->removeFromParent();
+    AddGameRoomNodeInfo();
+}
+
 std::vector<RoomItemInfo> VK_QvGameRoomLayer::PickUpRoomItem(std::vector<RoomItemInfo> rooms, int count,
                                                              int64_t coins) {
     while (std::ssize(rooms) < count) rooms.push_back(rooms.back());

@@ -101,6 +101,7 @@ void VK_QvGameRoomLayer::CallBackRefreshMoney(int64_t gain) {
     m_pCoinLabel->setString(ComMethod::GetMonyString(user.iMoney));
     ComMethod::SetLabelScaleByMaxWidth(m_pCoinLabel.get(), kWidest);
     m_pTicketLabel->setString(ComMethod::GetMonyString(user.iLottery, user.iLottery < kShortFrom ? 1 : 0));
+    ShowFittingCards();
 }
 
 // --- the way to the award exchange

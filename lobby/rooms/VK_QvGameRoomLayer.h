@@ -72,6 +72,8 @@ private:
     void RemoveExchangeTip();
     void AddGameRoomNodeInfo();
     void FillCard(Node* card, size_t index);
+    // Anew if others fit the player's coins now.
+    void ShowFittingCards();
     void ShowOnlineNumbers();
 
     void AutoIntoGame();

@@ -43,6 +43,28 @@ TEST_F(RoomCoinsTest, AFirstOfferIsChangedAndBoughtAndTheListShowsTheCoins) {
     EXPECT_EQ(TextOf("RoomCoins"), "2M");
 }
 
+TEST_F(RoomCoinsTest, StartLeadsIntoTheRoomThatFitsTheCoinsBoughtThere) {
+    std::vector<HttpRoomTypeRecord> kinds;
+    std::vector<HttpServerInfo> servers;
+    const char* const least[] = {"0", "100", "1000", "10000", "100000", "1000000", "100000000"};
+    for (int kind = 1; kind <= 6; ++kind) {
+        kinds.push_back(RoomType(kGame, kind, least[kind - 1], least[kind], least[kind]));
+        servers.push_back(GameServer(kGame, 100 + kind, kind, kind));  // at the port of that number
+    }
+    OfferRooms(*this, visit, kinds, servers);
+    house.Change([](ShopHouse::Books& books) { books.coins = 5; });
+    LogInAsCustomer();
+    ASSERT_TRUE(OpenRoomList(*this, kGame));
+    Answer("BtnAddMoney");
+    StepSeconds(1);
+    Answer("Item2");
+    PayInStore();
+    CollectAward();
+    Answer("BtnBack");
+    Answer("BtnQuickStart");
+    EXPECT_EQ(GlobalInfoDef::Get().m_iServerPort, 6);
+}
+
 TEST_F(RoomCoinsTest, WhoLeavesTheShopEmptyHandedSpinsTheWheelAndIsBackInTheList) {
     NewsDesk desk(*this, visit);
     desk.SetPlayer({NewsDesk::kWheelBit});
