@@ -77,6 +77,8 @@ void Lobby_SmallChatLayer::CallBackPlayerTalk(const CM_ChatMsgInfo& message) {
 void Lobby_SmallChatLayer::ShowVipNotice() {
     constexpr double kQuietSeconds = 600;
     constexpr float kShownSeconds = 5, kGap = 2;
+    const VK_QvLobbyLayer* lobby = RunningLobby();
+    if (!lobby || lobby->PlayerPlace() != VK_QvLobbyLayer::kInLobby) return;
     const double now = Clock::steadySeconds();
     if (m_dLastVipNotice && now - *m_dLastVipNotice <= kQuietSeconds) return;
     m_dLastVipNotice = now;

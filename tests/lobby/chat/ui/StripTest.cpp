@@ -31,6 +31,10 @@ TEST_F(ChatStrip, ShowsTheBeginningOfWhatThePlayerMayRead) {
 }
 
 TEST_F(ChatStrip, ATapLeadsToTheVipsOnlyWhileTheirNoticeShows) {
+    RunningLobby()->setVisible(false);  // as a game does it
+    Say(ChatServer::kVip, cleo, kWin);
+    RunningLobby()->setVisible(true);
+    EXPECT_FALSE(Find("vip_chat"));
     Say(ChatServer::kVip, cleo, kWin);
     Say(ChatServer::kWorld, bob, "hidden");
     ASSERT_TRUE(Find("vip_chat"));
