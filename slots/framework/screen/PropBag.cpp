@@ -21,6 +21,7 @@ using namespace ScreenState;
 // --- its window
 
 bool Slot_BaseMainUILayer::OpenBag(int kind) {
+    ShowCoinsToLobby();  // its records tell them
     Close(m_pResidentActivity);
     Node* bag = OpenSlotWindow(SlotWindow::kPropBag, {.kind = kind, .id = Player().m_iGameID, .host = this});
     m_pResidentActivity = bag;

@@ -52,7 +52,11 @@ TEST_F(SlotBag, PropsAreUsedAfterTheQuestionAndCountedAnew) {
 }
 
 TEST_F(SlotBag, TheSwitchesActOnTheBagsPropAlsoWhileACardIsChosen) {
-    OpenBag();
+    ASSERT_TRUE(house.EnterSlot(slot));
+    slot.Plan({TestResult({2, 3, 4, 6, 7})});
+    slot.TapSpin();
+    ASSERT_TRUE(slot.Settle());
+    house.TapBag();
     Press("pBtnAutoUse");
     EXPECT_TRUE(Find("pAutoSpinNodeTips") && Find("pFallDownTick") && !Find("pAutoUseTick"));
     ChooseCard();
@@ -63,6 +67,8 @@ TEST_F(SlotBag, TheSwitchesActOnTheBagsPropAlsoWhileACardIsChosen) {
     EXPECT_THAT(Sent(kSlotPropBagAutoUseReq), ElementsAre(Packed(1001, 2), Packed(1001, 1)));
     EXPECT_THAT(Sent(kSlotPropBagFallDownReq), ElementsAre(Packed(1001, 2)));
     EXPECT_THAT(Logged(309), ElementsAre(1, 3, 4, 3));
+    const int coins = ShopHouse::kStartCoins - TestHouse::kPrice;
+    EXPECT_THAT(Records(), testing::Contains(Record{309, 4, {EventHouse::kSlotGame, coins, 0}, "2"}));
 }
 
 TEST_F(SlotBag, ACardIsUsedUnlessItHasExpiredMeanwhile) {
