@@ -191,6 +191,7 @@ public:
     virtual Vec2 GetExpAniPos() = 0;  // where gained experience shows
     virtual void RefreshMoney(int) {}
     virtual void RefreshYBNum(int) {}
+    virtual void RefreshVip(int place) {}  // the frame of his head
     virtual void PlayFaceAni(int face, int fromPos, int toPos) {}  // to 99: everybody
     virtual void ShowPlayerMyFace(int face, int clientPos) {}
     virtual void ShowPlayerChatText(const std::string& text, int clientPos) {}

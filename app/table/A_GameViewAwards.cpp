@@ -231,6 +231,10 @@ void A_GameView::CallBackRefreshMoney(int64_t gain) {
     me->llMoney = money;
     RefreshMoney(1);
     UpdateLobbyUserInfo(*me, false);
+    const int vip = VK_LogicLayer::GetVip();
+    if (vip <= me->cVip) return;
+    me->cVip = static_cast<uint8_t>(vip);
+    RefreshVip(kMyPos);
 }
 
 void A_GameView::CallBackHandleActiveMoney(Bytes message) {

@@ -105,6 +105,13 @@ void RaVuzo_DedeViri::setUserIconPropKuan(int frameProp, float margin) {
     if (isRunning()) ShowFrame();
 }
 
+void RaVuzo_DedeViri::setUserIconKuan(int frameType, float margin) {
+    if (frameType == m_iFrameType) return;
+    m_iFrameType = frameType;
+    m_fFrameMargin = margin;
+    if (isRunning()) ShowFrame();
+}
+
 void RaVuzo_DedeViri::setUserIconMask(bool on) {
     removeChildByName(kMask);
     if (on) Place(Sprite::create("vorn_headProp_mask.png"), m_size, kMaskZOrder, kMask);

@@ -35,6 +35,8 @@ public:
     // Darkens the avatar.
     void setUserIconMask(bool on);
     void setUserIconPropKuan(int frameProp, float margin);
+    // Another frame type, for who becomes VIP meanwhile.
+    void setUserIconKuan(int frameType, float margin);
     // Puts the frame prop in place; false if there is none.
     bool AddPropKuan();
 

@@ -67,6 +67,7 @@ public:
     void OtherPlayerAgainBack(int place) override;
     void OtherPlayerDisconnect(int place) override;
     void RefreshMoney(int place) override;
+    void RefreshVip(int place) override;
     void CallBackGameAni(int kind, int value) override;
 
     // Its end is stored, and connects again.

@@ -123,6 +123,10 @@ void BTHem_GameView::RefreshMoney(int place) {
     if (Seat* seat = SeatAt(place)) seat->SetShowMoney(-1, true);
 }
 
+void BTHem_GameView::RefreshVip(int place) {
+    if (Seat* seat = SeatAt(place)) seat->ShowVip();
+}
+
 // --- departures
 
 void BTHem_GameView::RemoveSeat(int place) {

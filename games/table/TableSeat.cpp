@@ -27,11 +27,16 @@ Action* Swing() {
 }  // namespace
 
 RaVuzo_DedeViri* CreateSeatAvatar(const A_PlayerNode& player, int plainFrame) {
-    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(player.cVip, plainFrame);
     RaVuzo_DedeViri* avatar = RaVuzo_DedeViri::create();
-    avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture, {110, 110}, frame,
-                         frame == plainFrame ? 12 : 28, "", player.iHeadProp, 28);
+    avatar->initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadPicture, {110, 110}, 0, 0, "",
+                         player.iHeadProp, 28);
+    ShowVipFrame(*avatar, player, plainFrame);
     return avatar;
+}
+
+void ShowVipFrame(RaVuzo_DedeViri& avatar, const A_PlayerNode& player, int plainFrame) {
+    const int frame = RaVuzo_DedeViri::GetUserIconKuanType(player.cVip, plainFrame);
+    avatar.setUserIconKuan(frame, frame == plainFrame ? 12 : 28);
 }
 
 void TableSeat::initPlayerInfo(int seat, bool isOwn, IGameCallBack* host) {
@@ -157,6 +162,10 @@ void TableSeat::ShowChange(const std::string& name, const FloatingAmount& look, 
         Sequence::create(FadeIn::create(look.fadeSeconds),
                          EaseSineOut::create(MoveBy::create(look.riseSeconds, Vec2{0, look.rise})),
                          FadeOut::create(look.fadeSeconds), RemoveSelf::create()));
+}
+
+void TableSeat::UpdateVip(const A_PlayerNode& player) {
+    if (m_pAvatar) ShowVipFrame(*m_pAvatar, player, m_style.plainFrame);
 }
 
 // --- timers

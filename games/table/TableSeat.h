@@ -34,6 +34,8 @@ struct SeatStyle {
 
 // `plainFrame` is the frame of players who are no VIP.
 RaVuzo_DedeViri* CreateSeatAvatar(const A_PlayerNode& player, int plainFrame);
+// On such an avatar, when the player's VIP level has changed.
+void ShowVipFrame(RaVuzo_DedeViri& avatar, const A_PlayerNode& player, int plainFrame);
 
 // What a seat reports through CallBackGameAni, with the kind kAniSeatMove.
 inline constexpr int kAniSeatMove = 0;
@@ -69,6 +71,7 @@ public:
     void ShowMyFaceAni(int face, bool show, float seconds);
     virtual void UpdateMoney(int64_t money, int64_t change = 0);
     void UpdateYB(int64_t yb, int64_t change = 0);
+    void UpdateVip(const A_PlayerNode& player);
 
     // Starts the turn's ring, or stops it with 0. With a delay nothing is drawn, and the turn ends after
     // that.

@@ -118,6 +118,10 @@ void TileGameView::AddPlayerToTable(int place) {
     ResetShowSeatIcon();
 }
 
+void TileGameView::RefreshVip(int place) {
+    if (TableSeat* seat = SeatAt(place)) seat->UpdateVip(*Table().GetPlayer(place));
+}
+
 void TileGameView::SitDownAt(int oldPlace) {
     (SeatAt(oldPlace) ? SeatAt(oldPlace) : AddSeat(oldPlace, false))->SetPlayerInfo(Table().GetPlayer(kMyPos));
     if (oldPlace == kMyPos) return SeatAt(kMyPos)->PlayMoveAni(TableSeat::kStepAside, false);

@@ -50,6 +50,7 @@ public:
     void PlayerTuoGuan(int place, bool on) override;
     void ShowGameEndAuto(int choice) override;
     void ShowTablePlayerNextTime(int seconds) override;
+    void RefreshVip(int place) override;
     void ResetShowSeatIcon();
 
     // --- chat and emotes

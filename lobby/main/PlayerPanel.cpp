@@ -10,6 +10,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"
 
@@ -22,13 +23,13 @@ int StoredFlag(const std::string& key) { return UserDefault::getInstance()->getI
 void AddHead(Node* panel) {
     const UserInfoDef& user = User();
     const int vip = VK_LogicLayer::GetVip();
-    const bool wearsFrame = VK_LogicLayer::shareLogicLayer()->JudgePropTime(user.iUsePropID1) > 0;
+    const int wornFrame = FrameInUse();
     const int frame = RaVuzo_DedeViri::GetUserIconKuanType(vip, 0);
     RaVuzo_DedeViri* head = RaVuzo_DedeViri::create();
     head->initUserIcon(user.iUserID, user.szImgUrl, user.iShowID, {83, 83}, frame, frame != 0 ? 30 : 8, {},
-                       wearsFrame ? user.iUsePropID1 : 0, 30);
+                       wornFrame, 30);
     PutAt(panel, head, kHeadPlace);
-    if (vip == 0 && !wearsFrame) AddFrame(panel, "VK_lb_infor_kuang.png", kHeadPlace, {.scale = 0.83f});
+    if (vip == 0 && wornFrame == 0) AddFrame(panel, "VK_lb_infor_kuang.png", kHeadPlace, {.scale = 0.83f});
 }
 
 // Returns where the next thing in the line may begin.
@@ -68,6 +69,7 @@ void VK_QvLobbyLayer::ShowUserInfo() {
     constexpr TextLook kAmount = {.size = 18};
     Node* panel = AddGroup(this, ScreenMiddle() + Vec2(-412, 304) - SideShift(), 10);
     m_pPlayerPanel = panel;
+    WatchPlayersLook(panel, [this] { ShowUserInfo(); });
 
     AddFrame(panel, "VK_lb_infor.png");
     PutAt(panel,

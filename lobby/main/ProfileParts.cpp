@@ -6,6 +6,7 @@
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/models/VK_LuckyTaismanSys.h"
 
 LevelProgress PlayersLevel() {
     constexpr int kHighest = 100;
@@ -19,6 +20,17 @@ LevelProgress PlayersLevel() {
 int FrameInUse() {
     const int frame = VK_LogicLayer::m_UserInfo.iUsePropID1;
     return VK_LogicLayer::shareLogicLayer()->JudgePropTime(frame) > 0 ? frame : 0;
+}
+
+void WatchPlayersLook(Node* part, std::function<void()> redraw) {
+    const auto look = [] {
+        const int talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID;
+        return std::tuple(VK_LogicLayer::GetVip(), FrameInUse(), talisman);
+    };
+    const auto check = [look, before = look(), redraw = std::move(redraw)](float) {
+        if (look() != before) redraw();
+    };
+    part->schedule(check, "look", 1);
 }
 
 RaVuzo_DedeViri* CreateProfileAvatar(int head, int frameItem, int mode) {

@@ -12,6 +12,7 @@ namespace ns_bouns_them_qv_game {
 namespace {
 
 constexpr int kActTimer = 1000;
+constexpr int kPlainFrame = 2;  // of the head
 
 }  // namespace
 
@@ -53,13 +54,14 @@ void BTHem_PlayerInfo::AddCoinBox() {
 }
 
 void BTHem_PlayerInfo::AddAvatar() {
-    constexpr int kPlainFrame = 2;
     Drop(m_pAvatar);
     m_pAvatar = PutAt(this, CreateSeatAvatar(*m_pPlayerNode, kPlainFrame));
     AddFrame(m_pAvatar, "VK_jjdz_game_head_frame.png", {}, {.z = 8});
     if (m_bIsMySelf) return;
     AddCutText(m_pAvatar, m_pPlayerNode->szNickName.Text(), {22}, {0, -77}, 78)->setLocalZOrder(9);
 }
+
+void BTHem_PlayerInfo::ShowVip() { ShowVipFrame(*m_pAvatar, *m_pPlayerNode, kPlainFrame); }
 
 void BTHem_PlayerInfo::SetPlayerInfo(A_PlayerNode* player) {
     m_pPlayerNode = player;

@@ -23,6 +23,7 @@ public:
     void SetPlayerInfo(A_PlayerNode* player);
     // Coins from 0 up go into the record; `show` brings the record's to the screen.
     void SetShowMoney(int64_t coins, bool show);
+    void ShowVip();
     void refreshPos(int place);
     void ResetToNextGame();
 

@@ -114,15 +114,19 @@ void Slot_MoreGameLayer::AddTopBar() {
 
 void Slot_MoreGameLayer::AddHead(Node* bar) {
     constexpr int kPlainFrame = 8;
-    constexpr Vec2 kPlace{204, 44};
+    Node* place = AddGroup(bar, {204, 44});
+    WatchPlayersLook(place, [this, place, bar] {
+        place->removeFromParent();
+        AddHead(bar);
+    });
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     const int frame = RaVuzo_DedeViri::GetUserIconKuanType(VK_LogicLayer::GetVip(), kPlainFrame);
     RaVuzo_DedeViri* head = RaVuzo_DedeViri::create();
     head->initUserIcon(user.iUserID, user.szImgUrl, user.iShowID, {74, 74}, frame,
                        frame == kPlainFrame ? 12 : 18, {}, FrameInUse(), 30);
-    PutAt(bar, head, kPlace);
-    if (FrameInUse() == 0 && frame == kPlainFrame) AddFrame(bar, "Slot_lobby_top_txk.png", kPlace);
-    PutAt(bar, CreateEmptyButton({78, 78}, "BtnHead", [this] { OnBtnHead(); }), kPlace);
+    PutAt(place, head);
+    if (FrameInUse() == 0 && frame == kPlainFrame) AddFrame(place, "Slot_lobby_top_txk.png");
+    PutAt(place, CreateEmptyButton({78, 78}, "BtnHead", [this] { OnBtnHead(); }));
 }
 
 void Slot_MoreGameLayer::AddCoins(Node* bar) {

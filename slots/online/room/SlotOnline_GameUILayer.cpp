@@ -84,7 +84,10 @@ void SlotOnline_GameUILayer::CallBackUserBuy() {
 }
 
 void SlotOnline_GameUILayer::CallBackRefreshMoney(int64_t coins) {
-    if (m_pPlayerInfo) m_pPlayerInfo->addMoney(coins, 0);
+    if (!m_pPlayerInfo) return;
+    m_pPlayerInfo->addMoney(coins, 0);
+    if (const SlotOnline_PlayerNode* player = Table().GetPlayer(m_iTablePos))
+        m_pPlayerInfo->setVipLevel(player->m_info.cVipLevel);
 }
 
 void SlotOnline_GameUILayer::CallBackCloseShop(int) {

@@ -33,6 +33,8 @@ void SlotOnline_MainUILayer::CallBackRefreshMoney(int64_t coins) {
     SlotOnline_PlayerNode* player = Table().GetPlayer(kOwnSeat);
     if (!player) return;
     player->m_info.llTotalCharge = VK_LogicLayer::m_UserInfo.iTotalInfullNum;
+    const int vip = std::max<int>(player->m_info.cVipLevel, VK_LogicLayer::GetVip());
+    player->m_info.cVipLevel = static_cast<int8_t>(vip);
     if (SlotOnline_GameUILayer* seat = GetSeat(kOwnSeat)) seat->CallBackRefreshMoney(coins);
 }
 

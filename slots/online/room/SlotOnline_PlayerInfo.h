@@ -14,6 +14,7 @@ public:
     virtual void resetPlayerInfo() {}
     virtual void setFreeSpinNum(int left, int total, bool show) {}
     virtual void setMoney(int64_t coins) {}
+    virtual void setVipLevel(int level) {}
     virtual void addMoney(int64_t coins, int type) {}
     virtual void setBetMoney(int64_t coins) {}
     virtual void setWinNum(int64_t coins, float seconds) {}

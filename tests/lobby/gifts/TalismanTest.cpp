@@ -71,9 +71,11 @@ TEST_F(Talisman, ANewOneIsTheirsWhoseOldOneEndsBehindTheQuestion) {
     TakeFreeOne();
     AskForAnother();
     Press("pBtnDraw");
+    EXPECT_TRUE(Find("pYunDaoIcon"));
     Clock::sleep(2 * GiftHouse::kDay);
-    StepSeconds(1);
+    StepSeconds(2);
     EXPECT_EQ(Present(), 0);
+    EXPECT_FALSE(Find("pYunDaoIcon"));
     Press("pBtnReplace");
     ASSERT_EQ(Asked(GiftHouse::kReplace), 1u);
     EXPECT_EQ(Body(GiftHouse::kReplace), Packed(3));

@@ -3,6 +3,7 @@
 #include "lobby/shop/window/VK_QvShopLayer.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
 #include "tests/app/table/TableGame.h"
+#include "tests/games/zuzadu/ZuzaduHouse.h"
 #include "tests/lobby/shop/ShopTest.h"
 #include "tests/slots/TestHouse.h"
 
@@ -285,6 +286,27 @@ TEST_F(TablePurchaseTest, TheSeatShowsTheCoinsAndThePlayerStays) {
     EXPECT_EQ(User().iMoney, house.Now().coins);
     EXPECT_EQ(game->shown, 3'234'567);
     EXPECT_EQ(game->Take(), "");
+}
+
+class VipSeatTest : public ShopTest {
+protected:
+    ZuzaduHouse table{*this, visit};
+};
+
+TEST_F(VipSeatTest, WhoBecomesVipAtATableWearsTheFrameThere) {
+    LogInAsCustomer();
+    OpenShop();
+    Answer("Item2");
+    VK_QvShopLayer::sharedShopLayer()->onBtnClose(nullptr);
+    Step(2);
+    ASSERT_TRUE(table.Enter(10));
+    table.TellGameInfo();
+    ASSERT_TRUE(table.Hear<TableSitReq>());
+    table.SeatEverybody();
+    ASSERT_TRUE(table.HearBytes(kTableReadyReq));
+    EXPECT_FALSE(Find("UserIconKuang"));
+    PayInStore();
+    EXPECT_TRUE(Find("UserIconKuang"));
 }
 
 TEST_F(TablePurchaseTest, AVipWhoEntersIsAnnouncedOnce) {

@@ -46,6 +46,10 @@ void VU777Zavoda_PlayerInfo::setMoneyByType(int64_t coins, int style) {
     m_pMoneyLabel->setString(BaseGlobal::GetMonyString(coins, style));
 }
 
+void VU777Zavoda_PlayerInfo::setVipLevel(int level) {
+    if (m_pUserIcon) m_pUserIcon->ShowVipLevel(level);
+}
+
 void VU777Zavoda_PlayerInfo::setBtnClick(bool enabled) {
     if (m_pHeadBtn) m_pHeadBtn->setTouchEnabled(enabled);
 }

@@ -16,6 +16,7 @@ public:
     void setPlayerInfo(const SlotOnline_PlayerNode* player) override;
     void resetPlayerInfo() override;
     void setMoney(int64_t coins) override { setMoneyByType(coins, 1); }
+    void setVipLevel(int level) override;
     // In a style of GetMonyString.
     void setMoneyByType(int64_t coins, int style);
     void setBtnClick(bool enabled);

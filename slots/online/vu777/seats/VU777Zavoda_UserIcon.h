@@ -11,9 +11,12 @@ class VU777Zavoda_UserIcon : public RaVuzo_DedeViri {
 public:
     static constexpr int kRoomFrame = 100;
     VU777Zavoda_UserIcon(const PlayerInfoMsg& player, float side) {
-        initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadIndex, {side, side},
-                     GetUserIconKuanType(player.cVipLevel, kRoomFrame), 14, {}, player.iHeadFrameID, 22);
+        initUserIcon(player.iUserID, player.szHeadUrl.Text(), player.iHeadIndex, {side, side}, 0, 0, {},
+                     player.iHeadFrameID, 22);
+        ShowVipLevel(player.cVipLevel);
     }
+
+    void ShowVipLevel(int vip) { setUserIconKuan(GetUserIconKuanType(vip, kRoomFrame), 14); }
 
     static int GetUserIconKuanType(int vip, int others) {
         return vip >= 1 && vip <= 5 ? kRoomFrame + vip : others;

@@ -105,6 +105,16 @@ TEST_F(SlotLobbyTest, LiesOverTheLobbyAndEntersGames) {
     EXPECT_TRUE(lobby->isVisible());
 }
 
+TEST_F(SlotLobbyTest, TheHeadWearsTheFrameOfANewVip) {
+    Ship("picture vorn_headProp_101.png 120x120");
+    VK_LogicLayer::m_LobbyInfo.llVipInfullNum[0] = 1000;
+    Open();
+    EXPECT_FALSE(Find("UserIconKuang"));
+    VK_LogicLayer::m_UserInfo.iTotalInfullNum = 1000;
+    StepSeconds(1.1f);
+    EXPECT_TRUE(Find("UserIconKuang"));
+}
+
 TEST_F(SlotLobbyTest, WaitsBehindTheGameAndHelpsWhoComesBackWithoutCoins) {
     RoomServer room;
     ShipTestRules(shipped);

@@ -7,7 +7,7 @@
 namespace SLOTONLINE_NS {
 namespace {
 
-TEST_F(ShopTest, ActivityCoinsBoughtInThe777RoomCountOnce) {
+TEST_F(ShopTest, WhatIsBoughtInThe777RoomCountsOnceAndItsVipFrameIsWornThere) {
     LogInAsCustomer();
     RoomServer room;
     SlotHouse::ShipFiles(shipped);
@@ -24,8 +24,10 @@ TEST_F(ShopTest, ActivityCoinsBoughtInThe777RoomCountOnce) {
     Step(2);
 
     house.Change([](ShopHouse::Books& books) { books.activityCoins = 10; });
+    EXPECT_FALSE(Find("UserIconKuang"));
     PayInStore();
     StepSeconds(2);
+    EXPECT_TRUE(Find("UserIconKuang"));
     player.house.money = house.Now().coins;
     player.Leave();
     EXPECT_EQ(User().iActiCoin, 10);
