@@ -55,9 +55,11 @@ void UpdateStatistics(const A_PlayerNode& player, int gameId) {
 
 int A_GameView::IFContinueGame() {
     m_bHandIsPaid = true;
+    const int choice = Table().m_iAfterHand;
     if (Table().m_iTableState == kTableWatching || GoesOn()) return 1;
     Table().m_iTableState = kTableSeated;
     OneGameResetGameInfo();
+    if (choice == kAfterHandLeave) m_iKeptChoice = choice;  // he is still shown an award
     return 0;
 }
 

@@ -286,6 +286,24 @@ TEST_F(Zuzadu, ALevelsAwardCountsOnceThoughHeChangesTheTable) {
     EXPECT_EQ(User().iMoney, house.Me().llMoney);
 }
 
+TEST_F(Zuzadu, WhoLeavesWithALevelsAwardDoesSoThoughTheConnectionIsLostMeanwhile) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.TapMenu(TableHouse::kLeave);
+    house.Tell(TableLevel{.fLevel = 13, .iAwardCoins = 700});
+    house.SendResult(0, 2);
+    const auto request = house.Hear<TableLeaveReq>(20);
+    ASSERT_TRUE(request);
+    EXPECT_EQ(int{request->iReason}, kLeaveGame);
+    while (house.Hear<TableSitReq>(0.1f)) {
+    }
+    house.room.Cut();
+    ASSERT_TRUE(house.HearBytes(kGameAuthenReq, 10) && house.Settle());
+    house.TellGameInfo();
+    EXPECT_FALSE(house.Hear<TableSitReq>(0.5f));
+    EXPECT_TRUE(RunUntil([&] { return Find("BtnQuit"); }));
+}
+
 TEST_F(Zuzadu, TheResultTakesThePlaceOfAnActivitysPicture) {
     StandInFor({"activity_guide"});
     SitDown();
