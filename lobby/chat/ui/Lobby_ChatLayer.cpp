@@ -208,7 +208,7 @@ void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
 void Lobby_ChatLayer::ShowPrivateChatView(int userId) {
     const CLGameFriendInfo* known = Lobby_ChatManage::GetGameFriendInfo(userId);
     const std::optional<ChatPerson> partner = known ? Lobby_ChatManage::PersonOf(*known) : FindPartner(userId);
-    if (!partner) return Close();
+    if (!partner) return AddNextFrmaeToDoNew([this](Ref*) { Close(); });  // the lobby may be opening it
     SetPrivateView({*partner});
     ShowCurView(kPrivateView);
 }

@@ -276,7 +276,7 @@ TEST_F(ChatWindow, OpensOnlyOnAPlayerWhoIsFound) {
     Say(ChatServer::kPrivate, bob, "hi");
     visit.server.On(103, [](Bytes) { return SearchUserInfoRes{}; });
     RunningLobby()->ShowLobbyChatLayer(77);
-    Step(2);
+    StepSeconds(0.2f);
     EXPECT_EQ(Message(), LobbyText(328));
     EXPECT_FALSE(Lobby_ChatLayer::shared()) << "or he'd write to Bob, or to all";
     Answer("BtnGreen");
