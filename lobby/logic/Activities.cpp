@@ -96,15 +96,14 @@ bool VK_LogicLayer::CheckSlotSpinSkin() const {
 
 bool VK_LogicLayer::CheckSlotSpinSkinStart() const { return JudgePropTime(m_LobbyInfo.iSpinSkinValue) > 0; }
 
-bool VK_LogicLayer::CheckCanSignin() const {
-    return GetUserInfoFlagOneBit(47) == 1 ? GetWheelSignLeftSpinTimes() > 0 : m_UserInfo.iSignInSpinNum == 0;
-}
+bool VK_LogicLayer::CheckCanSignin() const { return GetWheelSignLeftSpinTimes() > 0; }
 
 int VK_LogicLayer::GetWheelSignSpinTimes() {
     return m_LobbyInfo.iSignInSpinNum[std::clamp(m_UserInfo.iSignInDays, 1, 7)];
 }
 
 int VK_LogicLayer::GetWheelSignLeftSpinTimes() const {
+    if (!GetUserInfoFlagOneBit(47)) return 0;
     return AddAmount(GetWheelSignSpinTimes(), -int64_t{m_UserInfo.iSignInSpinNum}, 0);
 }
 

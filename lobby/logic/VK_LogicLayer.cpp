@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "app/GameSceneBase.h"
+#include "common/award/PrizeToCome.h"
 #include "common/hooks/ItemHooks.h"
 #include "common/hooks/PlayerHooks.h"
 #include "framework/Text.h"
@@ -125,6 +126,7 @@ void VK_LogicLayer::OnTimerCountDown(float) {
     if (GameSceneBase::IsPastLogin() && IsRaceStateOld(*VK_QvCoinRankModel::getInstance()))
         SendGetCoinActInfoReq(WebMsgWay::Background());
     const bool isLoggedIn = !GameSceneBase::m_pLoginLayer;
+    if (isLoggedIn && m_SignInWheel.bDayIsOver && !PrizeToCome::Any()) BeginSignInDay();
     if (isLoggedIn && AskForNewActivities())
         getEventDispatcher()->dispatchCustomEvent("COMMON_ACTIVITY_REFRESH");
 }
@@ -139,6 +141,7 @@ void VK_LogicLayer::CountDown() {
     if (m_iLuckTaisResetTime >= 0) return;
     m_iLuckTaisResetTime = kDay + kLittle + (m_iLuckTaisResetTime + 1) % kDay;
     VK_LuckyTaismanSys::getInstance()->ResetLuckTaisInfo();
+    m_SignInWheel.bDayIsOver = true;
     // There may be relief again; the server knows.
     m_UserInfo.iRemainReliefTimes = std::max(m_UserInfo.iRemainReliefTimes, 1);
 }

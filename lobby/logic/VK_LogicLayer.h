@@ -556,6 +556,7 @@ private:
 
     // Takes off what has passed since the last time.
     void CountDown();
+    void BeginSignInDay();
     int m_iCountedTo = static_cast<int>(Clock::bootSeconds());
 
     friend std::span<const WebMessage> WebMessages();
@@ -586,7 +587,8 @@ private:
         RefusedGetCoinActInfo, HandleGetSlotsChallengeConf, HandleGetSlotsChallengeRank,
         HandleGetSlotsChallengeMyInfo;
     Handler HandlePayTurnTableConfigInfo, HandledPayTurnTableSpinReq, HandleGetPayTurnTableBull,
-        HandlePayTurnTableUserInfo, HandledWheelSigninInfoReq, HandledWheelSigninSpinReq;
+        HandlePayTurnTableUserInfo, HandledWheelSigninInfoReq, HandledWheelSigninSpinReq,
+        HandleRefusedWheelSpin;
     Handler HandleGetFeatureCardInfo, HandleSendIslandInfoReq, HandledGetYunDaoGiftConfReq,
         HandleSendTaskWheelConfig, HandleSendTaskWheelSpinReq;
     Handler HandleGetAwardChangeInfo;

@@ -79,6 +79,13 @@ void VK_LogicLayer::HandlePayTurnTableUserInfo(WebMsgReply& reply, WebMsgResult&
     model->m_iReadyTier = reply.ReadInt();
 }
 
+void VK_LogicLayer::BeginSignInDay() {
+    m_SignInWheel.bDayIsOver = m_SignInWheel.bInfoLoaded = false;
+    m_UserInfo.iSignInSpinNum = 0;
+    m_UserInfo.iSignInDays = AddAmount(m_UserInfo.iSignInDays, 1);
+    if (GetUserInfoFlagOneBit(47)) SendWheelSigninInfoReq(WebMsgWay::Background());
+}
+
 WebMsgResult VK_LogicLayer::SendWheelSigninInfoReq(WebMsgWay way) { return Send(WebMsgRequest(199), way); }
 
 void VK_LogicLayer::HandledWheelSigninInfoReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -91,6 +98,14 @@ void VK_LogicLayer::HandledWheelSigninInfoReq(WebMsgReply& reply, WebMsgResult& 
 WebMsgResult VK_LogicLayer::SendWheelSigninSpinReq(WebMsgWay way) {
     if (HasNetwork()) m_SignInWheel.bHaveResult = false;
     return Send(WebMsgRequest(200).Add(m_SignInWheel.iSpinKey), way);
+}
+
+// The server has the last word on how many spins are left, but it may mean those of another day.
+void VK_LogicLayer::HandleRefusedWheelSpin(WebMsgReply&, WebMsgResult& result) {
+    constexpr int kNotReached = 1, kLoginIsOver = 300;
+    const bool knowsDay = m_SignInWheel.bInfoLoaded && !m_SignInWheel.bDayIsOver;
+    if (knowsDay && result.code > kNotReached && result.code != kLoginIsOver)
+        m_UserInfo.iSignInSpinNum = GetWheelSignSpinTimes();
 }
 
 void VK_LogicLayer::HandledWheelSigninSpinReq(WebMsgReply& reply, WebMsgResult& result) {

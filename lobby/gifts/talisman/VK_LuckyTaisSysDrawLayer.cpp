@@ -13,6 +13,8 @@
 
 using namespace gifts;
 
+static constexpr int kClockTimer = 101;
+
 // 0 without prices.
 static int64_t PriceOfNextDraw() {
     const std::vector<int64_t>& prices = Talismans().m_vcDrawCost;
@@ -47,6 +49,7 @@ void VK_LuckyTaisSysDrawLayer::Show(ExSkeletonAnimation* skeleton, const char* s
 }
 
 void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std::string& loop) {
+    KillTimer(kClockTimer);
     PlayMotion(m_pAniMid, {animation, loop});
     for (const RefPtr<Node>& part : std::exchange(m_vcViewParts, {})) {
         if (auto* button = dynamic_cast<ui::Widget*>(part.get())) button->setTouchEnabled(false);
@@ -55,7 +58,6 @@ void VK_LuckyTaisSysDrawLayer::LeaveView(const std::string& animation, const std
 }
 
 void VK_LuckyTaisSysDrawLayer::ShowDrawView() {
-    constexpr int kClockTimer = 101;
     PlayMotion(m_pAniMid, {"extract_cx", "extract_idle"});
     Show(m_pAniMid, "title", CreateFrame("YD_qr_bt.png"));
     ui::Button* draw =
@@ -69,7 +71,7 @@ void VK_LuckyTaisSysDrawLayer::ShowDrawView() {
 
     const TextLook letters{.size = 24, .color = {216, 25, 93}};
     m_pLabelTime = CreateText({}, letters);
-    OnTimer(kClockTimer);
+    ShowClock();
     Show(m_pAniMid, "time", CreateRow({CreateText(LobbyText(568), letters), m_pLabelTime}));
     SetTimer(kClockTimer, 1);
 }
@@ -87,8 +89,16 @@ void VK_LuckyTaisSysDrawLayer::ShowDrawsLeft() {
                     CreateDigits("YD_num.fnt", Amount(m_llDrawCost, kGrouped), {.kerning = -3})}));
 }
 
+void VK_LuckyTaisSysDrawLayer::ShowClock() {
+    m_iSecondsLeft = Logic().m_iLuckTaisResetTime;
+    m_pLabelTime->setString(ComMethod::GetLeftTimeString(m_iSecondsLeft));
+}
+
+// A new day brings new draws.
 void VK_LuckyTaisSysDrawLayer::OnTimer(int) {
-    m_pLabelTime->setString(ComMethod::GetLeftTimeString(Logic().m_iLuckTaisResetTime));
+    if (Logic().m_iLuckTaisResetTime <= m_iSecondsLeft) return ShowClock();
+    for (const RefPtr<Node>& part : std::exchange(m_vcViewParts, {})) part->removeFromParent();
+    ShowDrawView();
 }
 
 void VK_LuckyTaisSysDrawLayer::Ask(const std::string& picture, std::function<void()> yes) {

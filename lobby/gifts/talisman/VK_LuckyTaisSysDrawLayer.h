@@ -31,6 +31,7 @@ private:
     // --- VK_LuckyTaisSysDrawLayer.cpp: the draw
     void ShowDrawView();
     void ShowDrawsLeft();
+    void ShowClock();
     void onBtnDraw();
     void onGotoDraw();
     void GoToCharge();
@@ -68,6 +69,7 @@ private:
     const Mode m_iShowType;
     const WeakListener<IGameBaseCallBack> m_pHost;
     int64_t m_llDrawCost = 0;  // of the next draw, unless that is free
+    int m_iSecondsLeft = 0;    // to the next draws
     bool m_bLeaving = false;
 
     RefPtr<ExSkeletonAnimation> m_pAniDown, m_pAniMid, m_pAniUp;

@@ -128,8 +128,9 @@ struct OneIslandAwardInfoDef {
 // The daily sign-in wheel.
 struct SignInWheel {
     bool bInfoLoaded = false;
-    int iSpinKey = 0;      // goes back with every spin
-    int iLobbyAction = 0;  // where activity coins lead
+    bool bDayIsOver = false;  // new spins come once the one under way has ended
+    int iSpinKey = 0;         // goes back with every spin
+    int iLobbyAction = 0;     // where activity coins lead
     std::array<WheelSignPrize, 8> prizes;
     bool bHaveResult = false;
     WheelSignPrize result;

@@ -54,7 +54,7 @@ void WheelSign_AniAwardMoney::Build() {
     if (look.canBeUsed && RunningLobby()) AddUseButton(kAwardButtonsY);
     if (m_iType == kWheelActivityCoins) {
         AddActivityTips();
-        if (Logic().m_SignInWheel.iLobbyAction >= 1) AddUseButton(-218);
+        if (Logic().m_SignInWheel.iLobbyAction >= 1 && RunningLobby()) AddUseButton(-218);
     }
     CallBackAniStart(look);
 }

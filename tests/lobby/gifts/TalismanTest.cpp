@@ -123,6 +123,18 @@ TEST_F(Talisman, LateInTheDayItAsksAndARefusalLeavesTheDraw) {
     EXPECT_FALSE(Find(kDrawWindow));
 }
 
+TEST_F(Talisman, MidnightBringsNewDrawsToTheOpenWindow) {
+    Talismans().m_iFreeDrawUsed = 1;
+    Talismans().m_iLeftDrawNum = 1;
+    OpenDraw();
+    EXPECT_TRUE(Find("(1/2x)"));
+    Logic().m_iLuckTaisResetTime = 1;
+    StepSeconds(5);
+    EXPECT_TRUE(Find("(2/2x)") && !Find("(1/2x)"));
+    Press("pBtnDraw");
+    EXPECT_EQ(Asked(GiftHouse::kDraw), 1u);
+}
+
 TEST_F(Talisman, ThePriceStaysInItsListAndMustBeThere) {
     Talismans().m_iFreeDrawUsed = 1;
     Talismans().m_iLeftDrawNum = 5;

@@ -116,12 +116,32 @@ TEST_F(SignInWheelTest, ARefusedSpinIsToldAndTheChainGoesOn) {
     EXPECT_TRUE(ChainGoesOn());
     EXPECT_EQ(User().iMoney, kCoins);
 
+    EXPECT_EQ(Logic().GetWheelSignLeftSpinTimes(), 0) << "or others would be sent here for coins";
+
+    User().iSignInSpinNum = 0;
     Run(kActionSignIn);
     visit.server.On(200, [](Bytes) { return WebReply::Refusal(300, "Log in again."); });
     Tap("BtnSpin");
     StepSeconds(2);
     Tap("BtnGreen");
     EXPECT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin"); }));
+}
+
+TEST_F(SignInWheelTest, MidnightBringsNewSpins) {
+    ArriveOnDay(1);
+    const size_t asked = visit.server.Messages(199).size();
+    desk.LetWin({4, kWheelCoins, "10"});
+    Tap("BtnSpin");
+    Logic().m_iLuckTaisResetTime = 2;  // the day ends in the middle of the spin
+    ASSERT_TRUE(AwardComes());
+    EXPECT_EQ(User().iSignInDays, 1);
+    Answer("BtnGreen");
+    CloseAll();
+    EXPECT_EQ(visit.server.Messages(199).size(), asked + 1) << "for the day's prizes";
+    Run(kActionSignIn);
+    EXPECT_EQ(TextOf("pBtnContent"), "1");
+    EXPECT_TRUE(Find("DayNode_1")->getChildByName("Complete"));
+    EXPECT_FALSE(Find("DayNode_2")->getChildByName("Complete"));
 }
 
 TEST_F(SignInWheelTest, AnAnswerThatNobodyHearsOfLeavesTheLobbyUsable) {
