@@ -12,6 +12,16 @@
 
 namespace {
 
+// Chosen last, by any game.
+struct Room {
+    int gameId = 0, serverId = 0;
+    bool isKept = false;
+} g_room;
+
+void NoteRoom(int gameId, int serverId) {
+    if (g_room.gameId != gameId || g_room.serverId != serverId) g_room = {gameId, serverId};
+}
+
 // The fewest coins that open any room of the game; nothing if all are closed.
 std::optional<int64_t> LeastCoins(int gameId) {
     std::vector<HttpRoomTypeInfo> types;
@@ -35,6 +45,7 @@ bool BBaseGameManage::GetEnterServerInfo(int gameId, int64_t money) {
     VK_LogicLayer::shareLogicLayer()->GetProxyInfo(m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort);
     m_iLockServerID = 0;
     m_ServerInfo = server.server;
+    NoteRoom(gameId, server.iServerID);
     return true;
 }
 
@@ -47,12 +58,18 @@ bool BBaseGameManage::TakeServer(int gameId, const Seat& seat) {
     VK_LogicLayer::shareLogicLayer()->GetProxyInfo(m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort);
     m_ServerInfo = server->server;
     m_iLockServerID = seat.lockServerId;
+    NoteRoom(gameId, seat.serverId);
     return true;
 }
 
+void BBaseGameManage::KeepRoom() { g_room.isKept = true; }
+bool BBaseGameManage::IsRoomKept(int gameId) { return g_room.isKept && g_room.gameId == gameId; }
+void BBaseGameManage::ForgetRoom() { g_room = {}; }
+
 void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> seat) {
     constexpr int kNoRoomForCoins = -1;
-    if (seat ? TakeServer(gameId, *seat) : GetEnterServerInfo(gameId, money))
+    const bool isBack = !seat && IsRoomKept(gameId) && TakeServer(gameId, {g_room.serverId, 0});
+    if (isBack || (seat ? TakeServer(gameId, *seat) : GetEnterServerInfo(gameId, money)))
         return IniMainSocketAuthen(true);
     const auto least = seat ? std::nullopt : LeastCoins(gameId);
     if (!least) return CallGameError(0, kGameServerListRefused);
@@ -239,6 +256,7 @@ void BBaseGameManage::HandleGetCServerListMsg(Bytes message) {
 void BBaseGameManage::HandleAuthenRes(Bytes message) {
     const auto res = ReadRecord<GameAuthenRes>(message);
     if (!res) return;
+    if (res->cResult <= 0) g_room.isKept = false;
     res->cResult <= 0 ? IniAllSocketAuthen() : CloseAllSocketConnect(false);
     if (m_pCallBack)
         m_pCallBack->CallBackAuthenResult(res->cResult, res->iServerID, res->iLockServerID, res->iGameID);

@@ -25,6 +25,11 @@ public:
     // Chooses that server, or one for so many coins, and goes on with IniMainSocketAuthen. If there is none,
     // the owner hears of an error: -1 with a text if the coins are too few.
     void EnterRoom(int gameId, int64_t money, std::optional<Seat> seat);
+    // The room still has something for the player who leaves it, such as free games. His next way into the
+    // game leads back there, however few coins he has left, until a room has let him in or he logs in anew.
+    static void KeepRoom();
+    static bool IsRoomKept(int gameId);
+    static void ForgetRoom();
     // What the player reads when the way into a room ends with that code; nothing if it has no words of its
     // own.
     std::optional<std::string> LoginErrorText(int code) const;

@@ -2,6 +2,7 @@
 #include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "app/net/BBaseGameManage.h"
 #include "common/BaseText.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/GameMsgBox.h"
@@ -104,10 +105,19 @@ void VK_QvLobbyLayer::TrackIntoGame(int gameId, int serverId, int centerServerId
     EnterGame(gameId, {serverId, centerServerId, userId, replays});
 }
 
+bool VK_QvLobbyLayer::IsSeated() {
+    const UserInfoDef& user = User();
+    return user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1;
+}
+
+// Whatever coins he has left: he sits there already. The fish game's script reads the seat itself.
 void VK_QvLobbyLayer::IntoEnterLockServer() {
-    UserInfoDef& user = User();
+    if (!MayEnterGame()) return;  // the pop-ups come back to it
+    const UserInfoDef& user = User();
+    m_iIFAutoGame = 1;
+    m_bLedToFishGame = user.iGameID == kFishGame;
     EnterGame(user.iGameID, {.serverId = user.iServerID, .centerServerId = user.iCenterServerID});
-    if (user.iGameID != kFishGame) user.iGameID = user.iCenterServerID = user.iServerID = 0;
+    if (!m_bLedToFishGame) VK_LogicLayer::SetUserLockServerInfo();
 }
 
 void VK_QvLobbyLayer::ShowMoreGame(int kind, int gameId) {
@@ -232,10 +242,11 @@ void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string
         [this, cancel](Ref* sender) { (this->*cancel)(sender); });
 }
 
-// Empty if the player has coins enough, or if whoever opens the game has checked that already.
+// Empty if the player has coins enough, if whoever opens the game has checked that already, or if his coins
+// lie in the game.
 VK_QvLobbyLayer::CoinCheck VK_QvLobbyLayer::CheckCoins(int gameId) {
     enum { kFits = 0, kTooFew = 3, kTooMany = 4 };
-    if (m_iIFAutoGame != 0) return {};
+    if (m_iIFAutoGame != 0 || BBaseGameManage::IsRoomKept(gameId)) return {};
     int64_t needed = 0;
     const int64_t money = User().iMoney;
     const int result = GameLogicLayer::shareGameLogicLayer()->CheckIntoGameServer(gameId, money, needed);

@@ -29,11 +29,6 @@ constexpr int kZezoNew = 217, kZezo = 87;  // two versions of one game
 
 UserDefault& Settings() { return *UserDefault::getInstance(); }
 
-bool IsSeated() {
-    const UserInfoDef& user = User();
-    return user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1;
-}
-
 bool IsOpen(int gameId) {
     enum { kNoRooms = 1, kRoomsClosed = 2 };
     const auto& games = VK_LogicLayer::m_vcShowGameInfo;
@@ -46,10 +41,10 @@ bool IsOpen(int gameId) {
 }
 
 // The player gets the version that he has played last, unless it's closed or he goes somewhere on purpose.
-int ChooseZezo(int game) {
+int ChooseZezo(int game, bool isSeated) {
     const bool isZezo = game == kZezo || game == kZezoNew;
     const bool isOnPurpose = Logic().m_iSlotQuitEvent != 0 || Logic().m_bInReplayGame ||
-                             Logic().CheckUsePropCardFlag() || IsSeated();
+                             Logic().CheckUsePropCardFlag() || isSeated;
     if (!isZezo || isOnPurpose) return game;
     const int last = Settings().getIntegerForKey("ZEZO_TYPE");
     if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kZezo);
@@ -78,7 +73,7 @@ void VK_QvLobbyLayer::RememberGame(int gameId) {
 
 void VK_QvLobbyLayer::IntoSlotGame(int gameId) {
     if (!Logic().IfIntoGameRoom()) return;
-    const int game = ChooseZezo(gameId);
+    const int game = ChooseZezo(gameId, IsSeated());
     const bool comesFromGame = std::exchange(Logic().m_iSlotQuitEvent, 0) >= 1;
     if (const CoinCheck check = CheckCoins(game); !check.text.empty()) {
         if (!SlotLobbyHooks::tell(check.text)) TellCoins(check, true);

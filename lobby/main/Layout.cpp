@@ -35,9 +35,7 @@ void VK_QvLobbyLayer::addLobbyElement() {
         OnRefreshActivityIcon();
         VK_LogicLayer::shareLogicLayer()->SendGetLobbyEventReq(this);
     }
-    const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    const bool isSeated = user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1;
-    if (!isSeated && VK_LogicLayer::IFShowLobbyChat())
+    if (VK_LogicLayer::IFShowLobbyChat())
         AddPart(windows::kSmallChat, ScreenMiddle() + Vec2(-490, -205) - SideShift());
     if (!m_pBottomBar) AddBottomBar();
     if (!m_pMenuHolder) AddMenuHolder();

@@ -2,6 +2,7 @@
 // timer opens the next one; that window arms the timer again when it closes.
 #include "app/GameScene.h"
 #include "app/LobbyEntry.h"
+#include "app/net/BBaseGameManage.h"
 #include "common/LobbyTexts.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/messages/GameMsgBox.h"
@@ -17,6 +18,7 @@
 #include "lobby/logic/models/VK_QvIslandModel.h"
 #include "lobby/logic/models/VK_QvTaskWheelModel.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -121,7 +123,9 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventAllNext() {
         OnShowDeleteAccount();
         return 0;
     }
-    if (user.iGameID >= 1 && user.iCenterServerID >= 1 && user.iServerID >= 1) return kActionSeatedGame;
+    if (std::exchange(m_bLedToFishGame, false) && user.iGameID == kFishGame)
+        VK_LogicLayer::SetUserLockServerInfo();  // it hasn't opened
+    if (IsSeated()) return kActionSeatedGame;
     if (TakeRequestForActivity()) return kActionPopupActivity;
     if (HasFlag(0)) {
         for (const LobbyAction action : kFirstLoginActions)
@@ -341,6 +345,7 @@ void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {
         m_iIFLobbyEventAuto.fill(0);
         m_iLastReturnPopups = 0;
         // What the lobby would go back to.
+        BBaseGameManage::ForgetRoom();
         LobbyEntry::m_iShopBackFlag = LobbyEntry::m_iIfShowMoreGameLayer = 0;
         m_fScollViewPosX = 0;
     }

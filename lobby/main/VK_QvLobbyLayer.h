@@ -414,6 +414,8 @@ private:
     void EnterGame(int gameId, const Entry& entry);
     int EnterByKind(const GameInfo& game, bool replays);
     static const GameInfo* FindShownGame(int id);
+    // The player still sits in a game.
+    static bool IsSeated();
     static bool BelongsToPopupActivity(int game);
     int OpenSlotLobby(int gameId);
     void OpenMoreGames(const WindowRequest& request, float broadcastBarY);
@@ -483,6 +485,7 @@ private:
     GameInfo m_SelectedGame;  // whose resources are being fetched
     ActInfo m_SelectedActivity;
     bool m_bOnTheWay = false;  // the last entry has led into a game, or to what it needs
+    bool m_bLedToFishGame = false;  // by his seat there, since the last pop-up
     struct ScriptGame {
         std::string module, view;
         int gameId = 0;

@@ -108,8 +108,16 @@ void Slot_BaseGameLogic::BlockGetServerInfo() {
     EnterRoom(info.m_iGameID, info.m_lMoney, info.m_bUseServerID ? std::optional(seat) : std::nullopt);
 }
 
-// The server lets the player in with 0 or -1.
-void Slot_BaseGameLogic::CallBackAuthenResult(int result, int, int, int) {
+// The server lets the player in with 0 or -1. Or he still sits elsewhere: the lobby leads him there, unless
+// that has brought him here.
+void Slot_BaseGameLogic::CallBackAuthenResult(int result, int serverId, int lockServerId, int gameId) {
+    constexpr int kSitsElsewhere = 1;
+    if (result == kSitsElsewhere && !m_baseLogicInfo.m_bUseServerID) {
+        UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+        user.iGameID = gameId;
+        user.iCenterServerID = serverId;
+        user.iServerID = lockServerId;
+    }
     if (result <= 0) {
         m_baseLocalInfo.m_bAuthenOK = true;
         m_bNetDelayTime = false;

@@ -1,5 +1,7 @@
 #include "app/net/BBaseGameManage.h"
 
+#include <gmock/gmock.h>
+
 #include "framework/Ciphers.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/kit/GameTest.h"
@@ -69,6 +71,24 @@ TEST_F(BBaseGameManageTest, PlaysOnBothConnectionsAndEntersAgainAfterACut) {
     EXPECT_EQ(Heard(2), (Texts{"error 0 1001 0 ", "error 0 1002 0 "}));
     manage.IniMainSocketAuthen(true);
     EXPECT_EQ(Heard(1), Texts{"login 0"});
+}
+
+TEST_F(BBaseGameManageTest, ARoomThatKeepsFreeGamesTakesThePlayerBackOnceWithoutCoins) {
+    constexpr int kGame = 81, kRich = 5000, kPoor = 5;
+    ASSERT_TRUE(
+        TellRooms({RoomType(kGame, 1, "1000", "9000", "10")}, {GameServer(kGame, 7, 1, room.Port())}));
+    manage.EnterRoom(kGame, kRich, {});
+    ASSERT_EQ(Heard(1), Texts{"login 0"});
+    BBaseGameManage::KeepRoom();
+    EXPECT_TRUE(BBaseGameManage::IsRoomKept(kGame));
+    manage.CloseAllSocketConnect(false);
+    manage.EnterRoom(kGame, kPoor, {});
+    EXPECT_EQ(Heard(1), Texts{"login 0"});
+    EXPECT_FALSE(BBaseGameManage::IsRoomKept(kGame));
+    manage.CloseAllSocketConnect(false);
+    manage.EnterRoom(kGame, kPoor, {});
+    EXPECT_THAT(Heard(1), testing::ElementsAre(testing::StartsWith("error 0 -1")));
+    TellRooms({}, {});
 }
 
 TEST_F(BBaseGameManageTest, TakesTheFirstServerThatAnswers) {

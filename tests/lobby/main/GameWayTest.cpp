@@ -105,6 +105,21 @@ TEST_F(GameWayTest, KeptBackCoinsAreNotAddedToTheBalanceThatARoomHasTold) {
     EXPECT_FALSE(Find("BtnGreen")) << "no award";
 }
 
+// Most of them lie in the game, and its opening hours no longer matter to him.
+TEST_F(GameWayTest, WhoStillSitsInAGameNeedsNoCoinsForIt) {
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    Purse::TakeOver(Purse::kCoins, 5);
+    user.iGameID = kSlot;
+    user.iCenterServerID = user.iServerID = 7;
+    StepSeconds(1);
+    Enter();
+    ASSERT_TRUE(RunUntil([&] { return !opened.empty(); }));
+    EXPECT_EQ(Message(), "");
+    lobby->CallBackQuitSlotsGame();
+    Into({.iGameID = kSlot});
+    EXPECT_EQ(Message(), "You need 1K coins for this game.") << "the seat is gone";
+}
+
 TEST_F(GameWayTest, ASecondEntryLeavesTheFirstAlone) {
     Enter();
     StepSeconds(1);

@@ -89,6 +89,20 @@ TEST_F(SlotSession, WhoeverLeavesBeforeAnAnswerAsksForHisBalance) {
     PurchaseHooks::checkBalance.Clear();
 }
 
+// They may have cost him nearly all he had.
+TEST_F(SlotSession, WhoLeavesFreeGamesBehindNeedsNoCoinsToComeBack) {
+    Plan({Awarding(kLoss, 5, 5), FreeSpin(kWin, 4, 5, 300)});
+    ASSERT_TRUE(Enter());
+    TapSpin();
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_baseInfo.iFreeLeft > 0; }));
+    Slot_BaseGameView::shareGameView()->CallBackKickOutServer(0, "The connection is lost");
+    StepSeconds(0.5f);
+    Tap("BtnConfirm");
+    ASSERT_TRUE(RunUntil(HasLeft));
+    EXPECT_TRUE(BBaseGameManage::IsRoomKept(kTestGame));
+    BBaseGameManage::ForgetRoom();
+}
+
 // After 20 seconds without an answer he may leave, but not ask again: the room may have booked it.
 TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
     constexpr int kCard = 701, kBagProp = 1001;
