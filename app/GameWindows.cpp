@@ -40,11 +40,11 @@ bool IsShopOrOfferOpen(const Node& game) {
     return game.getChildByName(game_children::kFirstCharge) || game.getChildByName(game_children::kShop);
 }
 
-Node* AddShopOrOffer(Node* game, int zOrder, const WindowRequest& shop) {
+Node* AddShopOrOffer(Node* game, int zOrder) {
     using game_children::kFirstCharge, game_children::kShop;
     if (IsShopOrOfferOpen(*game)) return nullptr;
     const bool hasPaid = VK_LogicLayer::m_UserInfo.iChargeFlag & 1;
-    return hasPaid ? AddGameWindow(game, "shop", kShop, zOrder, shop)
+    return hasPaid ? AddGameWindow(game, "shop", kShop, zOrder, {.text = "game"})
                    : AddGameWindow(game, "first_charge", kFirstCharge, zOrder);
 }
 

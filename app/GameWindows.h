@@ -24,7 +24,7 @@ Node* AddGameWindow(Node* game, const std::string& window, const std::string& na
                     WindowRequest request = {});
 bool IsShopOrOfferOpen(const Node& game);
 // The shop, or the offer for a first purchase. Null if one of them is open already.
-Node* AddShopOrOffer(Node* game, int zOrder, const WindowRequest& shop = {});
+Node* AddShopOrOffer(Node* game, int zOrder);
 // The offer that the shop asks for by closing with 101 or 102; any other code changes nothing.
 void ReplaceOffer(Node* game, int closeCode);
 

@@ -23,7 +23,7 @@ bool A_GameView::IsPoor() {
 
 // --- the shop
 
-void A_GameView::AutoIntoShop() { AddShopOrOffer(this, 900, {.text = "game"}); }
+void A_GameView::AutoIntoShop() { AddShopOrOffer(this, 900); }
 
 void A_GameView::CallBackCloseShop(int kind) {
     switch (kind) {

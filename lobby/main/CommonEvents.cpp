@@ -233,6 +233,7 @@ void VK_QvLobbyLayer::ClooseActLayer(int activity) {
 }
 
 void VK_QvLobbyLayer::CreateDigDigLayer() {
+    ComeToFront();
     if (Logic().CheckActOpenFlag(kActDigDig)) return IntoAct(kActDigDig, 0);
     KillTimer(kDigDigTimer);
     OnRefreshActivityIcon();
@@ -350,7 +351,7 @@ void VK_QvLobbyLayer::NextFrameShowDetail(Ref*) { ShowPlayerCard(this, m_iBroadc
 
 void VK_QvLobbyLayer::CallBackChangeName() {
     constexpr int kEditPage = 2;
-    OpenWindow(windows::kMyDetails, {.kind = kEditPage}, 100, kProfile);
+    if (ComeToFront()) OpenWindow(windows::kMyDetails, {.kind = kEditPage}, 100, kProfile);
 }
 
 void VK_QvLobbyLayer::ShowPipSetLayer() {

@@ -37,7 +37,11 @@ void LuaBuyuGameView::ShowWhatSuits(bool isHinted) {
 }
 
 // It has no parent layer, on which its awards would lie behind it.
-void LuaBuyuGameView::ShowShop() { ShowWindow(make<VK_QvShopLayer>(this, nullptr, 0), "ShopLayer"); }
+void LuaBuyuGameView::ShowShop() {
+    auto* shop = make<VK_QvShopLayer>(this, nullptr, 0);
+    shop->m_iOpenFrom = VK_QvShopLayer::kFromGame;
+    ShowWindow(shop, "ShopLayer");
+}
 
 void LuaBuyuGameView::ShowOffer(int type) {
     ShowWindow(make<VK_QvFristChargeLayer>(this, this, type), "VK_QvFristChargeLayer");

@@ -46,7 +46,8 @@ bool VK_QvShopLayer::OnShowActCoinTitleNew() {
         text->setPosition(39, 42);
         text->setDimensions(527, 51);
     }
-    if (PopActHooks::info() && PopActHooks::buttonShows() && Logic().m_iEnterGameID == 0) {
+    if (PopActHooks::info() && PopActHooks::buttonShows() && Logic().m_iEnterGameID == 0 &&
+        LeadsToActivities()) {
         m_pBtnActivity = PutAt(banner, CreateActivityButton(), look.button);
         RefreshActIcon();
     }
@@ -109,7 +110,7 @@ void VK_QvShopLayer::onBtnClickLuaAct(Ref* sender) {
 }
 
 void VK_QvShopLayer::onBtnAct() {
-    if (m_iOpenFrom != kFromLobby) return;
+    if (m_iOpenFrom != kFromLobby || !IsLobbyNear()) return;
     const RefPtr<Node> keep = this;
     const PopActInfo* activity = PopActHooks::info();
     if (activity && CheckShopShowActCoin()) RunLobbyAction(activity->go_act_id);

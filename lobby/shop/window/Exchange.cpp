@@ -51,7 +51,7 @@ void VK_QvShopLayer::CallBackBtnChange(const ChangeShopItem& offer) {
     LogExchange(kTappedExchange, HostGame(), offer);
     if (m_iOpenFrom != kFromLobby) return ::Say(this, LobbyText(673));
     const int owned = Logic().GetPropInfo(offer.iPropID).iPropNum;
-    if (RenamesPlayer(offer.iPropID) && owned >= 1) return AskToRename(offer.iPropID, owned);
+    if (RenamesPlayer(offer.iPropID) && owned >= 1 && IsLobbyNear()) return AskToRename(offer.iPropID, owned);
     if (VK_LogicLayer::GetUserDiamondNum() < offer.iDiamondNum) return AskForDiamonds(offer);
     if (UserDefault::getInstance()->getIntegerForKey(ForUser(kAsksNoMoreKey)) == 1) return onChoose(offer);
     AskToExchange(offer);
@@ -136,7 +136,7 @@ void VK_QvShopLayer::ShowExchanged(const ChangeShopItem& offer) {
     }
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidChargeMoney(known->award, offer.iPropNum, 0, nullptr);
-    if (RenamesPlayer(offer.iPropID)) {
+    if (RenamesPlayer(offer.iPropID) && IsLobbyNear()) {
         award->m_funcGoBtn = [shop = WeakRef<VK_QvShopLayer>(this)](Ref*) {
             if (shop) shop->CallBackGoChangeName();
         };

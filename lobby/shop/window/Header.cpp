@@ -32,7 +32,8 @@ void VK_QvShopLayer::AddHeader() {
     const auto panel = [&middle](float fromRight) { return Vec2{middle.x - 110 - 200 * fromRight, 0}; };
     AddVipPanel(panel(0));
     AddAmountPanels(panel(1), panel(2), panel(3));
-    if (VK_LogicLayer::m_iIsInSlotGame == 0 && IsDigDigOpen()) AddDigButton(panel(3) - Vec2{170, 0});
+    if (VK_LogicLayer::m_iIsInSlotGame == 0 && IsDigDigOpen() && LeadsToActivities())
+        AddDigButton(panel(3) - Vec2{170, 0});
 
     Node* bar = AddGroup(this, {95, middle.y});
     AddFrame(bar, "VK_shop_h_tab_bg.png");

@@ -81,6 +81,15 @@ void VK_QvShopLayer::Listen(const char* event, std::function<void()> handler) {
         EventListenerCustom::create(event, [handler = std::move(handler)](Event*) { handler(); }), this);
 }
 
+bool VK_QvShopLayer::IsLobbyNear() {
+    const VK_QvLobbyLayer* lobby = RunningLobby();
+    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame;
+}
+
+bool VK_QvShopLayer::LeadsToActivities() const {
+    return VK_LogicLayer::m_iIsInSlotGame != 0 || m_iLuaActId != 0 || IsLobbyNear();
+}
+
 int VK_QvShopLayer::HostGame() const {
     return m_iOpenFrom == kFromLobby ? 0 : UserDefault::getInstance()->getIntegerForKey("lastIntoGameID");
 }

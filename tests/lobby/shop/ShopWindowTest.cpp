@@ -260,6 +260,21 @@ TEST_F(ShopWindowTest, AnOlderListOfPropsDoesntTakeAwayWhatWasExchanged) {
     EXPECT_EQ(Logic().GetPropInfo(kProp).iPropNum, 5);
 }
 
+TEST_F(ShopWindowTest, OverAGameItOffersNoWayIntoTheHiddenLobby) {
+    LogIn();
+    ActConfInfo digDig{.iActID = kActDigDig, .iOpenFlag = 1};
+    digDig.szEndTime.Set("2000000000");
+    Logic().m_vcActConfInfo.push_back(digDig);
+    for (const bool isInGame : {false, true}) {
+        RunningLobby()->setVisible(!isInGame);
+        Node* shop = Windows::Open(windows::kShop, {.kind = 1, .host = RunningLobby()});
+        Director::getInstance()->getRunningScene()->addChild(shop, 1000);
+        StepSeconds(1.5f);
+        EXPECT_EQ(Find("BtnDig") == nullptr, isInGame);
+        shop->removeFromParent();
+    }
+}
+
 TEST_F(ShopWindowTest, ARefusedExchangeChangesNothing) {
     OpenExchanges();
     visit.server.On(181, [](Bytes) { return WebReply::Refusal(4, "Sold out."); });

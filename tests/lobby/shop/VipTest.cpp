@@ -34,6 +34,16 @@ TEST_F(VipTest, NewLevelsAreCelebratedOnce) {
     EXPECT_FALSE(Find("You are now "));
 }
 
+TEST_F(VipTest, OpenedInTheShopItLeadsBackThere) {
+    LogInAsCustomer();
+    OpenShop();
+    Answer("VipPanel");
+    StepSeconds(1);
+    EXPECT_TRUE(Find("pQvVipLayer") && !Find("BtnBack"));
+    Answer("Button_Close");
+    EXPECT_TRUE(Find("BtnBack") && !Find("pQvVipLayer"));
+}
+
 TEST_F(VipTest, AnAwardIsClaimedAndTheNextNeedsItsLevel) {
     LogInAsCustomer(10'000);
     Answer("pBtnVip");
