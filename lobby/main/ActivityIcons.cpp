@@ -75,6 +75,10 @@ Vec2 VK_QvLobbyLayer::GetActivityPos(int index) {
 }
 
 void VK_QvLobbyLayer::OnRefreshActivityIcon() {
+    WhenSeen("activities", [this] { AddActivityIcons(); });
+}
+
+void VK_QvLobbyLayer::AddActivityIcons() {
     if (!m_pActivityColumn) return;
     for (int i = 0; i < m_iIconCount; ++i) m_pActivityColumn->removeChildByTag(kFirstIcon + i);
     m_iIconCount = 0;

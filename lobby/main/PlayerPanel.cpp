@@ -65,6 +65,10 @@ void AddHeadTip(Node* panel) {
 }  // namespace
 
 void VK_QvLobbyLayer::ShowUserInfo() {
+    WhenSeen("player", [this] { AddPlayerPanel(); });
+}
+
+void VK_QvLobbyLayer::AddPlayerPanel() {
     if (m_pPlayerPanel) m_pPlayerPanel->removeFromParent();
     constexpr TextLook kAmount = {.size = 18};
     Node* panel = AddGroup(this, ScreenMiddle() + Vec2(-412, 304) - SideShift(), 10);

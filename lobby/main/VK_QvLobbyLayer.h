@@ -376,7 +376,9 @@ private:
     // Brings him back from the slot lobby, without the pop-ups of a return. False if he is in a game.
     bool ComeToFront();
     static constexpr const char* kSlotEntry = "Slot_IntoGameLayer";  // lies on the scene
+    void AddPlayerPanel();
     // Of the activities. The icon's own parts follow once it's in its place.
+    void AddActivityIcons();
     void AddActivityIcon(ui::Button* button);
     void AddSecondFace(ui::Button* button, const std::string& picture);
     void AddPopupActivityIcon();

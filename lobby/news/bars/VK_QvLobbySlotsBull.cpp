@@ -45,7 +45,8 @@ void VK_QvLobbySlotsBull::CallBackSlotsBull(Bytes message) {
 
 void VK_QvLobbySlotsBull::AddSendPropBull(const CommBullMsg& broadcast) {
     constexpr size_t kMostWaiting = 20;
-    if (!isRunning()) return;
+    const VK_QvLobbyLayer* lobby = RunningLobby();
+    if (!isRunning() || (lobby && !lobby->isVisible())) return;
     if (m_vcBroadcasts.size() >= kMostWaiting) m_vcBroadcasts.pop_front();
     m_vcBroadcasts.push_back(broadcast);
     ShowBull();
@@ -60,8 +61,13 @@ void VK_QvLobbySlotsBull::CallBackActRewardBull(const CM_ActRewarBullInfo& rewar
     log("CallBackActRewardBull [%d]", static_cast<int>(m_vcRewards.size()));
 }
 
+// It's hidden with the lobby, and the game in front may have turned the screen.
 void VK_QvLobbySlotsBull::ShowBull() {
     constexpr int kCycleSeconds = 15;
+    if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && !lobby->isVisible())
+        return lobby->WhenSeen("broadcast", [bar = WeakRef<VK_QvLobbySlotsBull>(this)] {
+            if (bar) bar->ShowBull();
+        });
     if (!isRunning() || m_pBanner || m_vcBroadcasts.empty()) return;
     const CommBullMsg broadcast = m_vcBroadcasts.front();
     m_vcBroadcasts.pop_front();
