@@ -242,6 +242,17 @@ void VK_QvLobbyLayer::NextFrameBtnTaskWheel(Ref*) {
         [this] { OpenWindow(windows::kTaskWheel); });
 }
 
+void VK_QvLobbyLayer::ShowDots() {
+    SetBtnEventXHD(NewsHooks::hasNewEvent());
+    CheckBtnUnionXHD();
+    CheckBtnPackageXHD();
+    CheckBtnSignXHD();
+    CheckSetBtnRedPoint();
+    CheckTaskWheelBtnXHD();
+    RefreshIsLandPearNumLabel();
+    ComMethod::SetRedPointAndNum(ActivityButton("pBtnActivity"), User().iActiCoin);
+}
+
 void VK_QvLobbyLayer::SetBtnEventXHD(bool on) {
     ui::Button* button = BottomButton("pBtnEvent");
     if (!button) return;

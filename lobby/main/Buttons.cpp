@@ -38,14 +38,6 @@ void ClickSoundIf(const Ref* sender) {
 // How reports tell a click from a window that code has opened.
 int OneIfClicked(const Ref* sender) { return sender ? 1 : 2; }
 
-// For a window that can't open: it would let the next pop-up come when it closes.
-std::function<bool(const RequestResult&)> LetPopupsGoOn(VK_QvLobbyLayer* lobby) {
-    return [lobby](const RequestResult&) {
-        lobby->ResumePopups();
-        return false;
-    };
-}
-
 bool HasRaceResult() {
     const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
     return race.m_iLastLevel >= 1 && race.m_iLastRank >= 1;
@@ -118,7 +110,7 @@ void VK_QvLobbyLayer::OnBtnDigDig(Ref* sender) {
     CreateDigDigLayer();
 }
 
-void VK_QvLobbyLayer::OnBtnFBLoginTip(Ref*) { addChild(make<VK_LobbyFBLoginTipLayer>(this), 1000); }
+void VK_QvLobbyLayer::OnBtnFBLoginTip(Ref*) { ShowWindow(make<VK_LobbyFBLoginTipLayer>(this), 1000); }
 
 void VK_QvLobbyLayer::OnBtnBulletIn(Ref* sender) {
     ClickSoundIf(sender);
@@ -224,7 +216,7 @@ void VK_QvLobbyLayer::OnBtnReward(Ref* sender) {
     if (HasCharged()) return;
     const int offer = ShopHooks::firstChargeOffer();
     ShowFirstCharge(offer);
-    m_iIFLobbyEventAuto[kActionFirstCharge] = 3;
+    m_iIFLobbyEventAuto.insert(kActionFirstCharge);
     SetRedDotInCorner(TopButton("pBtnReward"), false);
     LogUse(30, 3, 0, OneIfClicked(sender), offer);
 }
@@ -355,11 +347,11 @@ void VK_QvLobbyLayer::OnBtnYunDaoGift(Ref* sender) {
     if (!Logic().CheckActOpenFlag(kActLuckyGift)) return;
     const auto open = [this] {
         const bool isForSale = VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel.size() <= 1;
-        if (!isForSale || !OpenWindow(windows::kLuckyGift, {}, 100, "pLuckyTaisGiftLayer")) ResumePopups();
+        if (isForSale) OpenWindow(windows::kLuckyGift, {}, 100, "pLuckyTaisGiftLayer");
     };
     if (VK_QvLuckGiftModel::getInstance()->m_iConfLoaded != 0) return open();
     RunBlocking(
-        this, [] { return Logic().SendGetYunDaoGiftConfReq(); }, open, LetPopupsGoOn(this));
+        this, [] { return Logic().SendGetYunDaoGiftConfReq(); }, open);
 }
 
 void VK_QvLobbyLayer::OnBtnIsland(Ref* sender) {
@@ -368,7 +360,7 @@ void VK_QvLobbyLayer::OnBtnIsland(Ref* sender) {
     const auto open = [this] { OpenWindow(windows::kIsland); };
     if (VK_QvIslandModel::getInstance()->m_iLoaded != 0) return open();
     RunBlocking(
-        this, [] { return Logic().SendIslandInfoReq(); }, open, LetPopupsGoOn(this));
+        this, [] { return Logic().SendIslandInfoReq(); }, open);
 }
 
 void VK_QvLobbyLayer::OnBtnSlotsChallengeAct(Ref* sender) {
@@ -407,10 +399,9 @@ void VK_QvLobbyLayer::OnBtnCoinRankSettlment(Ref*) { NextFrameCoinRankSettlment(
 
 // A race without a result for the player doesn't stop the pop-ups.
 void VK_QvLobbyLayer::NextFrameCoinRankSettlment(Ref*) {
-    const auto goOn = [this] {
-        m_iIFLobbyEventAuto[kActionCoinRaceResult] = 1;
+    const auto goOn = [] {
+        m_iIFLobbyEventAuto.insert(kActionCoinRaceResult);
         GameSceneBase::CloseMsgBox();
-        ResumePopups();
         return true;
     };
     RunBlocking(
@@ -421,7 +412,7 @@ void VK_QvLobbyLayer::NextFrameCoinRankSettlment(Ref*) {
                 return;
             }
             PurchaseHooks::checkBalance();
-            m_iIFLobbyEventAuto[kActionCoinRaceResult] = 1;
+            m_iIFLobbyEventAuto.insert(kActionCoinRaceResult);
             OpenWindow(windows::kCoinRaceResult, {}, 100, "pQvCRSettlement");
             UserDefault::getInstance()->setIntegerForKey(
                 FormatText("coinrankopensettment_%d_%d", VK_QvCoinRankModel::getInstance()->m_iActId,

@@ -151,6 +151,7 @@ void VK_QvLobbyLayer::ScriptGameHasEnded() {
     if (GameViewBase::m_GlobalInfo.m_bOpenMusic) GameSound::shareGameSound()->PlayerLobbyMusic();
     Logic().SetPipFlagToJava(0);
     ChatHooks::tellPlace(kLobbyPlace);
+    ResumePopups();
 }
 
 void VK_QvLobbyLayer::ShowShopForScript() {

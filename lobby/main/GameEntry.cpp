@@ -11,7 +11,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/GameNumbers.h"
-#include "lobby/main/LobbyTimers.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"
@@ -265,9 +264,7 @@ void VK_QvLobbyLayer::TellCoins(const CoinCheck& check, bool offersShop) {
     Say(this, check.text, shop);
 }
 
-// Shop and offer let the pop-ups go on when they close.
 void VK_QvLobbyLayer::OnBtnAutoGetMoney(Ref* sender) {
-    KillTimer(kPopupTimer);
     if (HasCharged()) {
         ShowShop(0);
         if (sender) LogUse(30, 2, 0, 5);

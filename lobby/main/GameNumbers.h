@@ -5,4 +5,4 @@
 inline constexpr int kMoreGames = -1, kSlotLobby = -2, kMiniGames = -3;
 inline constexpr int kFishGame = 200;
 // Places, as the chat knows them.
-inline constexpr int kLobbyPlace = 997, kScriptGamePlace = 990;
+inline constexpr int kLobbyPlace = 997, kSlotLobbyPlace = 998, kScriptGamePlace = 990;

@@ -32,7 +32,7 @@ bool VK_QvLobbyLayer::BindStoredCode() {
     const std::string code = StoredCode();
     // A link into the small game, which comes among a new player's first steps.
     const bool mayLeadIntoGame =
-        VK_LogicLayer::GetUserInfoFlagOneBit(0) && m_iIFLobbyEventAuto[kActionFirstSmallGame] == 0;
+        VK_LogicLayer::GetUserInfoFlagOneBit(0) && !m_iIFLobbyEventAuto.contains(kActionFirstSmallGame);
     if (mayLeadIntoGame && CutString(code, "_").size() == 3) return false;
     if (code.size() >= kShortestCode) {
         AutoBindInvite(code);

@@ -39,6 +39,7 @@ void VK_QvLobbyLayer::addLobbyElement() {
         AddPart(windows::kSmallChat, ScreenMiddle() + Vec2(-490, -205) - SideShift());
     if (!m_pBottomBar) AddBottomBar();
     if (!m_pMenuHolder) AddMenuHolder();
+    ShowDots();
 }
 
 void VK_QvLobbyLayer::AddPart(const char* window, const Vec2& position) {
@@ -195,7 +196,6 @@ void VK_QvLobbyLayer::AddBottomBar() {
 // Tags, dots and hints on the buttons.
 void VK_QvLobbyLayer::DecorateBottomBar() {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
-    SetBtnEventXHD(NewsHooks::hasNewEvent());
     if (ActivityCoinHooks::activityRuns()) AddShopBonusTag();
     constexpr int kHasAward = 4;
     SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), kHasAward) > 0);
@@ -259,7 +259,6 @@ void VK_QvLobbyLayer::AddMenuHolder() {
     m_pMenuHolder = AddGroup(this, ScreenMiddle() + Vec2(588, 307) + SideShift(), 10);
     m_pMenuHolder->addChild(
         CreateButton("VK_lb_icon3_more.png", "pBtnSet", [this](Ref* sender) { OnBtnMenu(sender); }));
-    CheckSetBtnRedPoint();
     ShowTopInfoChange();
 }
 

@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "common/IGameBaseCallBack.h"
 #include "framework/PZGameLayer.h"
@@ -48,12 +49,16 @@ public:
     void ShowAwardChangeLayer(int = 0);
     // If the player has one. While its prizes aren't known they're asked for, and the listener opens it.
     void ShowSignInWheel(IWebMsgInterface* listener);
-
-protected:
     // On this screen, at that z (else the usual one) and under that name. Null if there is no such window
     // yet.
     Node* OpenWindow(const char* window, WindowRequest request = {}, std::optional<int> z = {},
                      const std::string& name = {});
+    // The same with one that is there already. All windows on this screen come by these two.
+    void ShowWindow(Node* window, int z, const std::string& name = {});
+    // The player has one before him. What lies behind WindowOrder() is a part of the screen.
+    bool HasWindow() const;
+
+protected:
     // The coins or other things that the player has got; CallBackGetAward hears when they have been shown. On
     // this screen, or over another one, which then hears of it if it can.
     void ShowAward(int type, int64_t amount, Node* over = nullptr, std::optional<int> z = {});
@@ -86,4 +91,7 @@ protected:
 
     int m_iShareKind = 0;   // of the share under way
     int m_iReliefKind = 0;  // 2 after a share
+
+private:
+    std::vector<WeakRef<Node>> m_windows;
 };

@@ -2,7 +2,8 @@
 #pragma once
 
 enum LobbyTimer : int {
-    kPopupTimer = 101,  // the next pop-up
+    kPopupTimer = 101,   // the next pop-up
+    kMinuteTimer = 102,  // what comes and goes by the clock
     // Every second, until what the icon shows is known or over.
     kDigDigTimer = 108,
     kIslandTimer = 109,

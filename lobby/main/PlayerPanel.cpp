@@ -151,8 +151,10 @@ void VK_QvLobbyLayer::AddTopRow() {
             AddTopButton("VK_lb_icon2_send.png", "pBtnSendMoney", &VK_QvLobbyLayer::OnBtnSendMoney);
         SetRedDotInCorner(send, StoredFlag(FormatText("today_show_sendMoney_point_%d", user.iUserID)) == 0);
     }
-    AddTopButton("VK_lb_icon2_sign_in.png", "pBtnSignIn", &VK_QvLobbyLayer::OnBtnSignIn);
-    CheckBtnSignXHD();
+    if (VK_LogicLayer::GetUserInfoFlagOneBit(47) || VK_LogicLayer::GetUserInfoFlagOneBit(56)) {
+        AddTopButton("VK_lb_icon2_sign_in.png", "pBtnSignIn", &VK_QvLobbyLayer::OnBtnSignIn);
+        CheckBtnSignXHD();
+    }
     if (user.iMoney < lobby.iShowAlmsMoney &&
         (user.iRemainReliefTimes > 0 || VK_LogicLayer::GetUserInfoFlagOneBit(43)))
         SetRedDotInCorner(AddTopButton("VK_lb_icon2_gift.png", "pBtnAlms", &VK_QvLobbyLayer::OnBtnAlms),
@@ -181,7 +183,7 @@ ui::Button* VK_QvLobbyLayer::AddTopButton(const char* picture, const char* name,
 void VK_QvLobbyLayer::AddFirstChargeButton() {
     const bool isThere = TopButton("pBtnReward") != nullptr;
     ui::Button* offer = AddTopButton(nullptr, "pBtnReward", &VK_QvLobbyLayer::OnBtnReward);
-    SetRedDotInCorner(offer, m_iIFLobbyEventAuto[kActionFirstCharge] == 0);
+    SetRedDotInCorner(offer, !m_iIFLobbyEventAuto.contains(kActionFirstCharge));
     if (isThere) return;
     SkeletonAnimation* chest = CreateLoopingSkeleton("eff_spine_VK_lb_icon2_reward", "loop");
     if (!chest) return;
@@ -195,8 +197,7 @@ void VK_QvLobbyLayer::SetQuickStartBtnImg() {
     ui::Button* start = BottomButton("pBtnQuickStart");
     if (!start) return;
     const bool isFirst =
-        m_iIFLobbyEventAuto[kActionQuickStart] == 0 && VK_LogicLayer::GetUserInfoFlagOneBit(0);
-    if (isFirst) m_iIFLobbyEventAuto[kActionQuickStart] = 1;
+        VK_LogicLayer::GetUserInfoFlagOneBit(0) != 0 && m_iIFLobbyEventAuto.insert(kActionQuickStart).second;
     std::string picture = GetGameQuickStartGameName(isFirst ? DefaultStartGame() : GetQuickStartGame());
     if (!SpriteFrameCache::getInstance()->getSpriteFrameByName(picture))
         picture = "VK_lb_bottom_btn_start.png";

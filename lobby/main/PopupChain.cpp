@@ -1,5 +1,5 @@
-// The windows that open by themselves when the player comes into the lobby, one after another. A tick of the
-// timer opens the next one; that window arms the timer again when it closes.
+// The windows that open by themselves when the player comes into the lobby, one after another. Whenever he is
+// free, the timer opens the next one, until none is due.
 #include "app/GameScene.h"
 #include "app/LobbyEntry.h"
 #include "app/net/BBaseGameManage.h"
@@ -78,17 +78,24 @@ bool IsIslandDue() {
 void VK_QvLobbyLayer::OnTimer(int id) {
     switch (id) {
         case kPopupTimer: {
-            // What he has just answered leads on in the next frame.
-            const bool wasFree = std::exchange(m_bWasFree, PlayerIsFree());
-            if (!wasFree || !m_bWasFree) break;
-            KillTimer(kPopupTimer);
+            constexpr float kLeadsOn = 0.08f;  // after so long, what he has just answered has done so
+            if (m_fFreeSeconds < kLeadsOn || !PlayerIsFree()) break;
             const int action = JudgeAutoLobbyEventAllNext();
             log("JudgeAutoLobbyEventAllNext =================== [%d]", action);
-            if (action >= 1) CallBackLobbyEvent(action);
+            if (action < 1) {
+                StopPopups();
+                break;
+            }
+            CallBackLobbyEvent(action);
             // What the player has chosen while leaving a game is tried once.
             if (action == Logic().m_iSlotQuitEvent) Logic().m_iSlotQuitEvent = 0;
             break;
         }
+        case kMinuteTimer:
+            if (PopActHooks::buttonShows() != (ActivityButton("pBtnActivity") != nullptr))
+                OnRefreshActivityIcon();
+            CheckBtnSignXHD();  // a new day brings new spins
+            break;
         case kDigDigTimer: CountDownDigDig(); break;
         case kIslandTimer:
             if (VK_QvIslandModel::getInstance()->m_iLoaded < 1) break;
@@ -261,13 +268,12 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
     if (const int special = JudgeSpecialAction(id); special != kNoSpecialRule) return special;
     const auto* rule = std::ranges::find(kRules, id, &Rule::id);
     if (rule == std::end(kRules)) return 0;
-    int& shown = m_iIFLobbyEventAuto[id];
     // The mailbox opens whenever an important mail is there.
-    if (shown != 0 && id != kActionMail) return 0;
+    if (m_iIFLobbyEventAuto.contains(id) && id != kActionMail) return 0;
     const std::string key = rule->key ? ForUser(rule->key) : "";
     if ((!key.empty() && Stored(key) != 0) || !rule->isDue(*this)) return 0;
     if (!key.empty()) Store(key, 1);
-    if (rule->once) shown = id == kActionFirstCharge ? 4 : 1;
+    if (rule->once) m_iIFLobbyEventAuto.insert(id);
     if (id == kActionIsland)
         VK_QvIslandModel::getInstance()->m_iLastAutoShowTime = VK_LogicLayer::GetServerTime();
     if (id == kActionPopupActivityOffer)
@@ -290,9 +296,10 @@ int VK_QvLobbyLayer::JudgeSpecialAction(int id) {
 
 // Players are only asked for a favour after they have won. The server's switch goes out with the question.
 int VK_QvLobbyLayer::JudgePrompt(int id, int flag, const std::string& url, bool checkLastGame) {
-    if (!HasFlag(flag) || m_iIFLobbyEventAuto[id] != 0 || url.empty() || !CheckCanShowHaoping(checkLastGame))
+    if (!HasFlag(flag) || m_iIFLobbyEventAuto.contains(id) || url.empty() ||
+        !CheckCanShowHaoping(checkLastGame))
         return 0;
-    m_iIFLobbyEventAuto[id] = 1;
+    m_iIFLobbyEventAuto.insert(id);
     VK_LogicLayer::SetUserInfoFlagOneBit(flag, false);
     return id;
 }
@@ -300,7 +307,7 @@ int VK_QvLobbyLayer::JudgePrompt(int id, int flag, const std::string& url, bool 
 int VK_QvLobbyLayer::JudgeTaskWheel() {
     constexpr int kFresh = 25;  // seconds
     const VK_QvTaskWheelModel& wheel = *VK_QvTaskWheelModel::getInstance();
-    if (!HasFlag(13) || m_iIFLobbyEventAuto[kActionTaskWheel] != 0) return 0;
+    if (!HasFlag(13) || m_iIFLobbyEventAuto.contains(kActionTaskWheel)) return 0;
     const std::string key = ForUser("today_lobby_show_task_wheel_%d");
     const bool isFirstToday = m_bFirstEntry && Stored(key) == 0;
     if (isFirstToday) {
@@ -312,18 +319,18 @@ int VK_QvLobbyLayer::JudgeTaskWheel() {
         if (mayAsk && Logic().SendTaskWheelConfigReq().Ok()) CheckTaskWheelBtnXHD();
         if (wheel.m_iCanGetReward < 1) return 0;
     }
-    m_iIFLobbyEventAuto[kActionTaskWheel] = 1;
+    m_iIFLobbyEventAuto.insert(kActionTaskWheel);
     return kActionTaskWheel;
 }
 
 // Once a day after a login, and once when the player comes back.
 int VK_QvLobbyLayer::JudgeFeatureCards() {
     const std::string key = VK_LogicLayer::GetLocalStringForUserDefault(!m_bFirstEntry, kActFeatureCard);
-    if (Stored(key) != 0 || m_iIFLobbyEventAuto[kActionFeatureCards] != 0 ||
+    if (Stored(key) != 0 || m_iIFLobbyEventAuto.contains(kActionFeatureCards) ||
         !Logic().CheckShowFeatureCardGift())
         return 0;
     Store(key, 1);
-    m_iIFLobbyEventAuto[kActionFeatureCards] = 1;
+    m_iIFLobbyEventAuto.insert(kActionFeatureCards);
     return kActionFeatureCards;
 }
 
@@ -340,9 +347,9 @@ void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {
     if (mode == kEachReturn) {
         for (const LobbyAction action : {kActionSignIn, kActionDigDig, kActionIsland, kActionTaskWheel,
                                          kActionPopupActivityOffer, kActionFeatureCards})
-            m_iIFLobbyEventAuto[action] = 0;
+            m_iIFLobbyEventAuto.erase(action);
     } else {
-        m_iIFLobbyEventAuto.fill(0);
+        m_iIFLobbyEventAuto.clear();
         m_iLastReturnPopups = 0;
         // What the lobby would go back to.
         BBaseGameManage::ForgetRoom();

@@ -14,15 +14,15 @@ constexpr int kInFrontOfAll = 1000;
 
 }  // namespace
 
-void VK_QvLobbyLayer::ShowHaoPingTips() { addChild(make<VK_LobbyHaoPingLayer>(this), kInFrontOfAll); }
+void VK_QvLobbyLayer::ShowHaoPingTips() { ShowWindow(make<VK_LobbyHaoPingLayer>(this), kInFrontOfAll); }
 
 void VK_QvLobbyLayer::ShowDZTips() {
-    addChild(make<VK_LobbyFBDianZanLayer>(this, VK_LobbyFBDianZanLayer::kPage), kInFrontOfAll);
+    ShowWindow(make<VK_LobbyFBDianZanLayer>(this, VK_LobbyFBDianZanLayer::kPage), kInFrontOfAll);
     LogUse(61);
 }
 
 void VK_QvLobbyLayer::ShowFBGroupsTips() {
-    addChild(make<VK_LobbyFBDianZanLayer>(this, VK_LobbyFBDianZanLayer::kGroup), kInFrontOfAll);
+    ShowWindow(make<VK_LobbyFBDianZanLayer>(this, VK_LobbyFBDianZanLayer::kGroup), kInFrontOfAll);
     LogUse(62);
 }
 

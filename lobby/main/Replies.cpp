@@ -46,10 +46,7 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
     if (reaction == std::end(kReactions)) return;
     if (reaction->playerWaits) {
         if (PlayerPlace() == kInGame) return;
-        if (result != 0) {
-            ShowRefusal(this, {result, text});
-            return ResumePopups();  // no window opens that would do so when it closes
-        }
+        if (result != 0) return ShowRefusal(this, {result, text});
         GameMsgBox::shareMessageBox()->CloseDialog();
     }
     if (result == 0 || reaction->evenIfRefused) reaction->run(*this);

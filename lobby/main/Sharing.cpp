@@ -116,7 +116,8 @@ void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&
 
 // The server pays once. Only a lost connection leaves another try.
 void LobbyHost::GetShareAward() {
-    constexpr int kShare = 2, kShareCoins = 5, kPaid = 19;
+    constexpr int kShare = 2, kShareCoins = 5;
+    static constexpr int kPaid = 19;
     if (!IsAwardDue()) return;
     struct Answer {
         VK_LogicLayer::OtherAward award;
@@ -135,7 +136,7 @@ void LobbyHost::GetShareAward() {
     };
     const auto paid = [this, answer, end] {
         ShowAward(kShareCoins, answer->award.coins);
-        VK_QvLobbyLayer::m_iIFLobbyEventAuto[kPaid] = 1;
+        VK_QvLobbyLayer::m_iIFLobbyEventAuto.insert(kPaid);
         end();
     };
     RunBlocking(Screen(), ask, paid, [answer, end](const RequestResult&) {
@@ -190,7 +191,7 @@ bool VK_QvLobbyLayer::TellScript(int kind, int result, int platformType) {
 void VK_QvLobbyLayer::OnCallGetShareAward(Ref*) {
     constexpr int kReturnIsPaidBit = 1;
     if (IsByApp(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(kReturnIsPaidBit) == 1 &&
-        m_iIFLobbyEventAuto[kActionShare] == 0 && Info().iShareReturnSwitch >= 1)
+        !m_iIFLobbyEventAuto.contains(kActionShare) && Info().iShareReturnSwitch >= 1)
         SendShareLogReq(m_iShareKind == kByMessage ? kToMessage : kToOtherApp, 1, {});
 }
 

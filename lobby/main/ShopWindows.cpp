@@ -11,10 +11,21 @@ Node* LobbyHost::OpenWindow(const char* window, WindowRequest request, std::opti
                             const std::string& name) {
     request.host = Screen();
     Node* node = Windows::Open(window, request);
-    if (!node) return nullptr;
-    if (!name.empty()) node->setName(name);
-    Screen()->addChild(node, z.value_or(WindowOrder()));
+    if (node) ShowWindow(node, z.value_or(WindowOrder()), name);
     return node;
+}
+
+void LobbyHost::ShowWindow(Node* window, int z, const std::string& name) {
+    std::erase_if(m_windows, [](const WeakRef<Node>& old) { return !old || !old->getParent(); });
+    if (z >= WindowOrder()) m_windows.emplace_back(window);
+    if (!name.empty()) window->setName(name);
+    Screen()->addChild(window, z);
+}
+
+bool LobbyHost::HasWindow() const {
+    return std::ranges::any_of(m_windows, [](const WeakRef<Node>& window) {
+        return window && window->isRunning() && window->isVisible();
+    });
 }
 
 bool LobbyHost::HasCharged() { return VK_LogicLayer::m_UserInfo.iChargeFlag & 1; }

@@ -22,6 +22,7 @@
 #include "lobby/main/VK_QvWebView.h"
 #include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/main/hooks/PopupQueueHooks.h"
+#include "lobby/main/hooks/ScriptHooks.h"
 #include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "platform/OsApiBase.h"
 #include "platform/WebEvent.h"
@@ -39,6 +40,11 @@ constexpr const char* kSheets[] = {"VZ_comm_kuang_res.plist", "VK_lb_player_info
 constexpr int kLongestShare = 899;
 // Kinds of shares that are paid on the way back.
 bool IsPaidOnReturn(int shareKind) { return shareKind == 100 || shareKind == 101; }
+
+bool IsPageOpen() {
+    const VK_QvWebView* page = VK_QvWebView::sharedMyWebView();
+    return page && page->isRunning();
+}
 
 }  // namespace
 
@@ -61,6 +67,7 @@ VK_QvLobbyLayer* VK_QvLobbyLayer::sharedLobbyLayer() { return g_pLobbyLayer; }
 
 void VK_QvLobbyLayer::onEnter() {
     PZGameLayer::onEnter();
+    SetTimer(kMinuteTimer, 60);
     ScreenShape::Turn(true);
     ConnectListeners();
     if (Node* scene = getScene()) scene->removeChildByName("Parrot");
@@ -72,13 +79,8 @@ void VK_QvLobbyLayer::onEnter() {
     addKeyboardLis();
     StartMusic();
     VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(0);
-    if (m_iIFLobbyEventAuto[0] == 0) {
-        m_bFirstEntry = true;
-        m_iIFLobbyEventAuto[0] = 1;
-        LogUse(1, 0, 0, VK_LogicLayer::IFShowHFAndOtherCZ() ? 2 : 1);
-    } else {
-        m_bFirstEntry = false;
-    }
+    m_bFirstEntry = m_iIFLobbyEventAuto.insert(kLobbyEntered).second;
+    if (m_bFirstEntry) LogUse(1, 0, 0, VK_LogicLayer::IFShowHFAndOtherCZ() ? 2 : 1);
     SendEntryRequests();
     if (VK_LogicLayer::IfGWApk()) AddGWApkBuff();
     if (!RunPendingEntry()) {
@@ -107,8 +109,11 @@ void VK_QvLobbyLayer::onExit() {
     PZGameLayer::onExit();
 }
 
-void VK_QvLobbyLayer::update(float) {
+void VK_QvLobbyLayer::update(float seconds) {
     if (m_pGameList) RefreshItemsVisible();
+    const bool wasFree = m_fFreeSeconds > 0;
+    m_fFreeSeconds = PlayerIsFree() ? m_fFreeSeconds + seconds : 0;
+    if (m_fFreeSeconds > 0 && !wasFree) ShowDots();
 }
 
 void VK_QvLobbyLayer::initLobbyElement() {
@@ -200,7 +205,7 @@ void VK_QvLobbyLayer::StartPopupsOrPushAction() {
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     const bool isNew = VK_LogicLayer::GetUserInfoFlagOneBit(0);
     const bool mayHaveCode = user.iSpreaderID <= 0 && user.iLoginAward[0] == 0 &&
-                             !(isNew && m_iIFLobbyEventAuto[kActionLoginAward] == 0);
+                             !(isNew && !m_iIFLobbyEventAuto.contains(kActionLoginAward));
     bool popupsMayStart = !(mayHaveCode && BindStoredCode());
 
     OsApiBase& platform = *OsApiBase::shareOsApi();
@@ -217,6 +222,7 @@ void VK_QvLobbyLayer::StartPopupsOrPushAction() {
 }
 
 void VK_QvLobbyLayer::ResumePopups() { SetTimer(kPopupTimer, 0.1f, -1); }
+void VK_QvLobbyLayer::StopPopups() { KillTimer(kPopupTimer); }
 
 VK_QvLobbyLayer::Place VK_QvLobbyLayer::PlayerPlace() const {
     if (!isRunning()) return kInGame;  // or in its list of rooms
@@ -227,15 +233,13 @@ VK_QvLobbyLayer::Place VK_QvLobbyLayer::PlayerPlace() const {
 }
 
 bool VK_QvLobbyLayer::PlayerIsFree() {
-    return PlayerPlace() == kInLobby && !GameMsgBox::shareMessageBox()->isRunning() && !PrizeToCome::Any() &&
+    return PlayerPlace() == kInLobby && !HasWindow() && !IsPageOpen() && !ScriptHooks::gameIsOpen() &&
+           !GameMsgBox::shareMessageBox()->isRunning() && !PrizeToCome::Any() &&
            PZTouchManager::sharedTouchManager()->IsInFront(this);
 }
 
 bool VK_QvLobbyLayer::ComeToFront() {
-    if (PlayerPlace() == kInSlotLobby) {
-        SlotLobbyHooks::press(SlotLobbyHooks::kBack);
-        KillTimer(kPopupTimer);
-    }
+    if (PlayerPlace() == kInSlotLobby) SlotLobbyHooks::press(SlotLobbyHooks::kBack);
     return PlayerPlace() == kInLobby;
 }
 
@@ -259,10 +263,7 @@ void VK_QvLobbyLayer::removeKeyboardLis() {
 }
 
 void VK_QvLobbyLayer::OnKeyBack() {
-    const VK_QvWebView* page = VK_QvWebView::sharedMyWebView();
-    if (GameMsgBox::shareMessageBox()->isRunning() || (page && page->isRunning()) ||
-        PlayerPlace() != kInLobby)
-        return;
+    if (GameMsgBox::shareMessageBox()->isRunning() || IsPageOpen() || PlayerPlace() != kInLobby) return;
     const Job quit = [this](Ref*) { OnQuitLobby(nullptr); };
     const std::string played = FormatText("today_into_game_%d", VK_LogicLayer::m_UserInfo.iUserID);
     // A game's room would already have the prize that is still to be added.
@@ -283,7 +284,7 @@ void VK_QvLobbyLayer::CallbackEnterForeGround() {
     const int64_t away = BootSeconds() - m_llBackgroundTime;
     if (std::exchange(m_bSharePending, false) && m_llBackgroundTime != 0 && away <= kLongestShare &&
         IsPaidOnReturn(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(1) &&
-        m_iIFLobbyEventAuto[kActionShare] == 0 && VK_LogicLayer::m_LobbyInfo.iShareReturnSwitch >= 1) {
+        !m_iIFLobbyEventAuto.contains(kActionShare) && VK_LogicLayer::m_LobbyInfo.iShareReturnSwitch >= 1) {
         GameSceneBase::ShowMsgBox(
             0, g_szBaseText[2], kMsgStripCountdown, this, [this](Ref*) { OnCallGetShareAward(nullptr); }, {},
             3);

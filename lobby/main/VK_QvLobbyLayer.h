@@ -3,6 +3,7 @@
 
 #include <array>
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -53,12 +54,16 @@ public:
     void OnKeyBack();
     void OnQuitLobby(Ref* sender);
     void CallBackBindSucsece(Ref* sender);
-    // The next pop-up, a moment later or as soon as the player is free.
+    // The next pop-up, a moment later or as soon as the player is free, and so on until none is due.
     void ResumePopups();
+    // He goes his own way.
+    void StopPopups();
     // Where the player is. Slot, betting and script games only hide the lobby, so whatever opens by itself or
     // by a link asks first.
     enum Place { kInGame, kInSlotLobby, kInLobby };
     Place PlayerPlace() const;
+    // The chat hears of it, unless he is in a game.
+    void TellPlace() const;
 
     // --- Layout.cpp
     void addLobbyElement();
@@ -83,6 +88,9 @@ public:
     void OnRefreshActivityIcon();
     static void CheckCanShowActivity();
     static Vec2 GetActivityPos(int index);
+    // All that the lobby finds out by itself: whenever the player is free again, after a window as after a
+    // game.
+    void ShowDots();
     void SetBtnEventXHD(bool on);
     void SetBtnMailXHD(bool on);
     void SetBtnMailImportant(bool on);
@@ -325,9 +333,10 @@ public:
     void NextFrameLevelAward(Ref* sender);
     void NextFramePayTurnTable(Ref* sender);
 
-    // Actions and tips that have been shown since the login or the last return, by their ids. Entry 0: the
-    // lobby has been entered; entry 19: a share has been paid.
-    static inline std::array<int, 82> m_iIFLobbyEventAuto = {};
+    // Actions and tips that have been shown since the login or the last return, by their ids. Of the actions,
+    // 0 says that the lobby has been entered, and 19 that a share has been paid.
+    static constexpr int kLobbyEntered = 0;
+    static inline std::set<int> m_iIFLobbyEventAuto;
     static inline std::array<int, 9> m_iIFLobbyShowTips = {};
     static inline int m_iIntoFDRoomID = 0, bIsCGameReplay = 0;
     static inline float m_fScollViewPosX = 0;  // where the list of games stood; restored if it's below 0
@@ -373,7 +382,7 @@ private:
     bool MayEnterGame() const;
     // Nothing keeps the player from a pop-up.
     bool PlayerIsFree();
-    // Brings him back from the slot lobby, without the pop-ups of a return. False if he is in a game.
+    // Brings him back from the slot lobby. False if he is in a game.
     bool ComeToFront();
     static constexpr const char* kSlotEntry = "Slot_IntoGameLayer";  // lies on the scene
     void AddPlayerPanel();
@@ -477,7 +486,7 @@ private:
     int m_iIconCount = 0, m_iTopRowCount = 0;
     RefPtr<EventListener> m_pKeyboardListener;
 
-    bool m_bWasFree = true;          // for a pop-up, when the timer came last
+    float m_fFreeSeconds = 0;        // so long nothing has kept the player from a pop-up
     bool m_bFirstEntry = false;      // since the login; the pop-ups after it are others than after a game
     int64_t m_llBackgroundTime = 0;  // since the device started; 0 in the foreground
     bool m_bSharePending = false;    // the player has left the game to share

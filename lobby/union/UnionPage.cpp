@@ -44,7 +44,7 @@ bool UnionPage::HandleLostMembership(const RequestResult& result) {
 void UnionPage::SayAndClose(const std::string& text) {
     VK_QvUnionMianLayer* owner = Owner();
     if (!owner) return;
-    owner->RefreshTaskDots();
+    owner->CheckBtnUnionXHD();
     Say(owner, text, [owner] { owner->onBtnClose(); });
 }
 

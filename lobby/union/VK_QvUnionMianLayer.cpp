@@ -75,11 +75,6 @@ void VK_QvUnionMianLayer::CheckBtnUnionXHD() {
     if (Logic().CheckUnionHaveTaskFinish()) AddFrame(button, kRedDot, {188, 64}, {.z = 100})->setTag(kDotTag);
 }
 
-void VK_QvUnionMianLayer::RefreshTaskDots() {
-    CheckBtnUnionXHD();
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CheckBtnUnionXHD();
-}
-
 void VK_QvUnionMianLayer::CallBackGotoChat(int userId) {
     constexpr int kUnionChat = -4;
     const bool isOther = userId >= 1 && userId != User().iUserID;

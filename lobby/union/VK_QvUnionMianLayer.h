@@ -18,8 +18,6 @@ public:
     // --- for the pages
     // The red dot of the tasks' tab.
     void CheckBtnUnionXHD();
-    // That one, and the one of the lobby's button.
-    void RefreshTaskDots();
     // Closes the window. Without another player's id the chat is that of the union.
     void CallBackGotoChat(int userId);
     void CallBackShowUserDetail(int userId);

@@ -1,6 +1,8 @@
 #include "framework/Windows.h"
+#include "lobby/main/hooks/ScriptHooks.h"
 #include "script/hosts/LobbyLuaBGameResourceLayer.h"
 #include "script/hosts/LuaBuyuGameView.h"
+#include "script/hosts/LuaGameView.h"
 #include "update/screens/ScriptWindows.h"
 
 namespace {
@@ -23,6 +25,7 @@ Node* OpenOnlineScriptGame(const WindowRequest& request) {
 }  // namespace
 
 void RegisterScriptHosts() {
+    ScriptHooks::gameIsOpen = [] { return LuaGameView::GetInstance() || LuaBuyuGameView::GetInstance(); };
     Windows::Add(windows::kFishView, OpenFishView);
     Windows::Add(windows::kOnlineScriptGame, OpenOnlineScriptGame);
 }

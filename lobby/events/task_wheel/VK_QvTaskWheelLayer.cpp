@@ -159,6 +159,5 @@ void VK_QvTaskWheelLayer::Close() {
     const RefPtr<Node> keep = this;
     Model().CheckCanGetReward();
     RunLobbyAction(kResumePopups);
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CheckTaskWheelBtnXHD();
     removeFromParent();
 }

@@ -100,7 +100,6 @@ void VK_QvIslandGiftLayer::ShowProgress() {
 
 void VK_QvIslandGiftLayer::RefreshPearNum() {
     m_pPearlLabel->setString(Amount(Model().m_iPearlNum, kDigits));
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->RefreshIsLandPearNumLabel();
 }
 
 void VK_QvIslandGiftLayer::OnTimer(int id) {
@@ -111,6 +110,5 @@ void VK_QvIslandGiftLayer::OnTimer(int id) {
 
 void VK_QvIslandGiftLayer::onBtnClose() {
     RunLobbyAction(kActionNext);
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CheckBtnPackageXHD();
     removeFromParent();
 }

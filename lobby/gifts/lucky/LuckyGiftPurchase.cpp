@@ -130,8 +130,8 @@ void VK_LuckyTaisGiftLayer::CallBackGetAward(int kind, int64_t) {
     if (kind != kLuckyGiftAward) return;
     if (VK_QvLobbyLayer* lobby = RunningLobby()) {
         lobby->OnRefreshActivityIcon();
-        lobby->addChild(make<VK_LuckyTaisSysDrawLayer>(VK_LuckyTaisSysDrawLayer::kFromLuckyGift, nullptr),
-                        100);
+        lobby->ShowWindow(make<VK_LuckyTaisSysDrawLayer>(VK_LuckyTaisSysDrawLayer::kFromLuckyGift, nullptr),
+                          100);
     }
     m_bBusy = false;
     RunLater(this, 0.03f, [this] { removeFromParent(); });

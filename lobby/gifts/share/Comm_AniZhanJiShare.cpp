@@ -11,7 +11,7 @@ static void AddShareAwardTip(Node* panel, const Node& button) {
     constexpr int kShareWasPaid = 19;
     const int coins = DueShareAward();
     if (coins < 1 || !VK_LogicLayer::IFShowHFAndOtherCZ() ||
-        VK_QvLobbyLayer::m_iIFLobbyEventAuto[kShareWasPaid])
+        VK_QvLobbyLayer::m_iIFLobbyEventAuto.contains(kShareWasPaid))
         return;
     Node* tip = VK_QvLobbyTipsNode::CreateTipsNode(
         FormatText("%s+%s", LobbyText(68), Amount(coins, kShort)),

@@ -94,7 +94,6 @@ void QvPayTurnTableLayer::ReloadProgress(std::function<void()> then) {
 void QvPayTurnTableLayer::onBtnClose() {
     CloseWindow(this);
     RunLobbyAction(kActionNext);
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CheckBtnSignXHD();
 }
 
 // --- the purchase

@@ -114,7 +114,6 @@ void VKEventLayer::CallBackEventItem(QvSingleEventItem* tab, bool jumps) {
     ShowPage(tab->ShownEvent());
     AddClickEventRecord(tab->ShownEvent());
     tab->RemoveNewFlag();
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->SetBtnEventXHD(IfHaveNewEvent());
     for (QvSingleEventItem* other : m_vcTabs) other->ShowSelected(other == tab);
     const int index = m_pList->getIndex(tab);
     if (!jumps)

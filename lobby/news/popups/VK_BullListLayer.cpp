@@ -17,7 +17,7 @@ namespace {
 constexpr PopupRule::Kind kListRule = {.decider = "IfShowPopBullListLayer",
                                        .idKey = "vyx_pop_bull_list_id",
                                        .timeKey = "vyx_pop_bull_list_tm",
-                                       .now = WallSeconds,
+                                       .now = VK_LogicLayer::GetServerTime,
                                        .runsAllTests = true};
 const Rect kNoticeArea(-295, -210, 840, 385);
 enum ListReport { kListPoppedUp, kNoticeChosen, kNoticeDetails };
@@ -127,7 +127,6 @@ void VK_BullListLayer::CallBackClickSingleBullItem(VK_SingleBullItem* tab) {
     }
     m_pBtnDetails->setVisible(notice.type > 0);
     tab->RemoveNewFlag();
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CheckSetBtnRedPoint();
     for (VK_SingleBullItem* other : m_vcTabs) other->ShowSelected(other == tab);
 }
 

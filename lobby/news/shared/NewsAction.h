@@ -21,8 +21,11 @@ inline void RunNewsAction(NewsAction action) {
         lobby->CallBackLobbyEvent(action.id, action.text1, action.text2, action.param);
 }
 
-// The window goes at the end of the frame, and lives until then whatever the action does.
+// The window goes at the end of the frame, and lives until then whatever the action does. Who follows the
+// news is left alone by further pop-ups.
 inline void LeaveNews(Node* window, const NewsAction& action = {}) {
     RemoveSoon(window);
+    const bool leadsAway = action.id != kActionNext && action.id != kActionPopupBulletins;
+    if (VK_QvLobbyLayer* lobby = leadsAway ? RunningLobby() : nullptr) lobby->StopPopups();
     RunNewsAction(action);
 }

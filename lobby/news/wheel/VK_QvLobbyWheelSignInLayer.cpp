@@ -198,5 +198,4 @@ void VK_QvLobbyWheelSignInLayer::onBtnClose() {
     PlayWindowSound(false);
     removeFromParent();
     RunNewsAction({});
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CheckBtnSignXHD();
 }

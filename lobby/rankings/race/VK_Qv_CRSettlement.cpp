@@ -178,5 +178,5 @@ void VK_Qv_CRSettlement::ConfirmClose(Ref* sender) {
     removeFromParent();
     if (Race().m_vcSettlementUserInfo.empty() || Race().m_llTotalLottery < 1) return RunLobbyAction(0);
     if (VK_QvLobbyLayer* lobby = RunningLobby())
-        lobby->addChild(make<VK_Qv_CRAllUserSettlement>(), kWindowOrder);
+        lobby->ShowWindow(make<VK_Qv_CRAllUserSettlement>(), kWindowOrder);
 }

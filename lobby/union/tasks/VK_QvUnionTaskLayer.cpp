@@ -53,7 +53,7 @@ void VK_QvUnionTaskLayer::NextFrameRefreshUI(Page page) {
     const auto show = [this, page] {
         m_iPage = page;
         ShowPageInfo();
-        if (Owner()) Owner()->RefreshTaskDots();
+        if (Owner()) Owner()->CheckBtnUnionXHD();
     };
     if (page == kTaskPage)
         return Fetch(
@@ -134,7 +134,7 @@ void VK_QvUnionTaskLayer::AddTrack(int index, const Vec2& place, bool isLit) {
 void VK_QvUnionTaskLayer::CallBackTaskReawrdClick(int taskId) {
     log("CallBackTaskReawrdClick iTaskID[%d]", taskId);
     const auto claimed = [this] {
-        if (Owner()) Owner()->RefreshTaskDots();
+        if (Owner()) Owner()->CheckBtnUnionXHD();
         RefreScore();
         RefreshView();
         SayBriefly(593);

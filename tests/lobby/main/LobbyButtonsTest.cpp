@@ -112,6 +112,7 @@ TEST_F(LobbyButtonsTest, ARaceWithoutAResultLetsThePopupsGoOn) {
     StandInFor({windows::kCoinRaceResult});
     EnterAndWatchPopups();
     server.On(kResult, [](Bytes) { return WebReply::Refusal(9, "No race."); });
+    lobby->ResumePopups();
     lobby->CallBackLobbyEvent(kActionCoinRaceResult);
     StepSeconds(0.5f);
     EXPECT_EQ(Message(), "");
@@ -120,6 +121,7 @@ TEST_F(LobbyButtonsTest, ARaceWithoutAResultLetsThePopupsGoOn) {
     VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
     race.m_iActId = race.m_iLastLevel = race.m_iLastRank = 2;
     server.On(kResult, [](Bytes) { return std::string(56, '\0'); });
+    lobby->ResumePopups();
     lobby->CallBackLobbyEvent(kActionCoinRaceResult);
     StepSeconds(0.5f);
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kCoinRaceResult}));

@@ -5,6 +5,7 @@
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLoading.h"
 #include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/SettingsHooks.h"
 #include "tests/lobby/main/LobbyTest.h"
 
 using testing::ElementsAre;
@@ -201,7 +202,9 @@ TEST_F(LobbyScreenTest, TheButtonsOfTheTopRowDependOnThePlayer) {
     };
     VK_LogicLayer::m_LobbyInfo.iTopInfoValue = 1;
     Enter();
-    EXPECT_EQ(shown(), "01001");
+    EXPECT_EQ(shown(), "00001");
+    constexpr int kWheelBit = 47;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kWheelBit, true);
     VK_LogicLayer::m_LobbyInfo.iTopInfoValue = 0;
     VK_LogicLayer::m_LobbyInfo.iSendMoneyVipLevel = 1;
     VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney = 5'000;
@@ -212,6 +215,42 @@ TEST_F(LobbyScreenTest, TheButtonsOfTheTopRowDependOnThePlayer) {
     user.iChargeFlag = 1;
     lobby->CallBackRefreshMoney(0);
     EXPECT_EQ(shown(), "11110");
+}
+
+// Whoever changes what a dot stands for tells nobody.
+TEST_F(LobbyScreenTest, DotsFollowWhatThePlayerHasDoneInAWindowAndOutlastAGame) {
+    static bool hasNewRows = false;
+    SettingsHooks::needsDot = [] { return hasNewRows; };
+    StandInFor({windows::kSettings});
+    int& newCards = VK_LogicLayer::shareLogicLayer()->m_iPackageAddFreeSpinProp;
+    Enter();
+    const auto parts = [this](const char* button) { return CountNodes(*Find(button)); };
+    const size_t menu = parts("pBtnSet"), bag = parts("pBtnPackages");
+    hasNewRows = true;
+    Enter();
+    EXPECT_EQ(parts("pBtnSet"), menu + 1);
+    lobby->CallBackLobbyEvent(kActionSettings);
+    StepSeconds(0.5f);
+    hasNewRows = false;
+    newCards = 1;
+    CloseWindows();
+    StepSeconds(0.5f);
+    EXPECT_EQ(parts("pBtnSet"), menu);
+    EXPECT_EQ(parts("pBtnPackages"), bag + 1);
+    Enter();  // after a table game
+    EXPECT_EQ(parts("pBtnPackages"), bag + 1);
+    newCards = 0;
+}
+
+TEST_F(LobbyScreenTest, WhoComesBackToASeatInAGameHasTheChatAfterwards) {
+    constexpr int kChatConfigured = 3, kChatBit = 32;
+    VK_LogicLayer::m_LobbyInfo.iGameConfFlag = 1 << kChatConfigured;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kChatBit, true);
+    StandInFor({windows::kSmallChat});
+    VK_LogicLayer::m_UserInfo.iGameID = VK_LogicLayer::m_UserInfo.iCenterServerID =
+        VK_LogicLayer::m_UserInfo.iServerID = 81;
+    Enter();
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSmallChat}));
 }
 
 // What is waiting: the picture of the activity, a number on it, and the badge that never says more than 99.

@@ -91,9 +91,16 @@ protected:
             stoodIn.push_back(window);
             Windows::Add(window, [this, window](const WindowRequest& request) {
                 opened.push_back({window, request.kind, request.id});
-                return Node::create();
+                Node* node = Node::create();
+                m_standIns.emplace_back(node);
+                return node;
             });
         }
+    }
+    // The player closes them. They tell nobody.
+    void CloseWindows() {
+        for (const WeakRef<Node>& window : std::exchange(m_standIns, {}))
+            if (window) window->removeFromParent();
     }
     struct Opened {
         std::string window;
@@ -108,4 +115,7 @@ protected:
     std::vector<std::string> stoodIn;
     std::vector<Opened> opened;
     RefPtr<VK_QvLobbyLayer> lobby;
+
+private:
+    std::vector<WeakRef<Node>> m_standIns;
 };

@@ -46,7 +46,7 @@ protected:
         do {
             before = opened.size();
             StepSeconds(0.3f);
-            lobby->CallBackLobbyEvent(kActionNext);
+            CloseWindows();
             StepSeconds(0.3f);
         } while (opened.size() > before);
         std::vector<std::string> names;
@@ -88,16 +88,76 @@ TEST_F(PopupChainTest, GoesOnWhereNothingOpens) {
             lobby->CallBackLobbyEvent(action);
             StepSeconds(0.3f);
             EXPECT_THAT(special, IsEmpty()) << action << " " << code;
+            CloseWindows();
         }
     }
-    constexpr int kSlotChallenge = 203;
-    server.On(kSlotChallenge, [](Bytes) { return WebReply::Refusal(9, "No challenge today."); });
-    special = {kActionPictureBulletin};
-    lobby->CallBackLobbyEvent(kActionSlotChallenge);
-    EXPECT_TRUE(RunUntil([&] { return Message() == "No challenge today."; }));
+    constexpr int kWheelInfo = 199, kSignInBit = 9, kWheelBit = 47;
+    for (const int bit : {kSignInBit, kWheelBit}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
+    VK_LogicLayer::m_LobbyInfo.iSignInSpinNum[1] = 1;
+    server.On(kWheelInfo, [](Bytes) { return WebReply::Refusal(9, "No wheel today."); });
+    special = {kActionSignIn, kActionPictureBulletin};
+    opened.clear();
+    lobby->ResumePopups();
+    EXPECT_TRUE(RunUntil([&] { return Message() == "No wheel today."; }));
     GameSceneBase::CloseMsgBox();
     StepSeconds(0.5f);
-    EXPECT_THAT(special, IsEmpty());
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kPictureBulletin}));
+}
+
+// His seat there stays noted until the game's script has read it.
+TEST_F(PopupChainTest, ADeclinedFishGameDoesNotComeBackButTheNextWindowDoes) {
+    constexpr int kFish = 200;
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    VK_LogicLayer::m_vcShowGameInfo.push_back(
+        {.iGameID = kFish, .szLuaGameDir = "game_fish", .szLuaGameSize = "Load 5 MB?"});
+    NewsHooks::pictureBulletinIsDue = [] { return true; };
+    special = {kActionPictureBulletin};
+    user.iGameID = kFish;
+    user.iCenterServerID = user.iServerID = 7;
+    StepSeconds(1);
+    Enter();
+    ASSERT_TRUE(RunUntil([&] { return Message() == "Load 5 MB?"; }));
+    Tap("BtnGreen");
+    StepSeconds(0.5f);
+    EXPECT_EQ(Message(), "");
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kPictureBulletin}));
+    EXPECT_EQ(user.iGameID, 0);
+}
+
+TEST_F(PopupChainTest, NothingCoversWhatThePlayerHasOpenedMeanwhile) {
+    constexpr int kChatCloses = 13;
+    StandInFor({windows::kVip, windows::kChat});
+    NewsHooks::pictureBulletinIsDue = [] { return true; };
+    const RefPtr<Node> bar = Node::create();  // lies in front of the chat, and afterwards behind the windows
+    NewsHooks::broadcastBar = [&] { return bar.get(); };
+    Enter();
+    lobby->addChild(bar, 9);
+    RunChain();
+    const auto expectOneAfter = [&](const char* window) {
+        SCOPED_TRACE(window);
+        EXPECT_THAT(opened, ElementsAre(Opened{window}));
+        opened.clear();
+    };
+    special = {kActionPictureBulletin};
+    opened.clear();
+    Tap("pBtnVip");
+    lobby->CallBackCloseShop(1);  // it has led there
+    StepSeconds(1);
+    expectOneAfter(windows::kVip);
+    CloseWindows();
+    StepSeconds(0.5f);
+    expectOneAfter(windows::kPictureBulletin);
+    CloseWindows();
+
+    special = {kActionPictureBulletin};
+    lobby->ShowLobbyChatLayer(-1);
+    lobby->ResumePopups();
+    StepSeconds(1);
+    EXPECT_EQ(opened.size(), 1u);
+    opened.clear();
+    lobby->CallBackCommEvent(kChatCloses, 0, 0, 0, 0, 0);
+    StepSeconds(0.5f);
+    expectOneAfter(windows::kPictureBulletin);
 }
 
 TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {

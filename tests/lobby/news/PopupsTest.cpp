@@ -38,6 +38,18 @@ TEST_F(PopupsTest, TheChainShowsSpecialEventsOnceAndThenTheFirstDueOneOfEachGrou
     EXPECT_THAT(CloseAll(), ElementsAre(kPicture));
 }
 
+TEST_F(PopupsTest, WhoFollowsTheNewsIsLeftAlone) {
+    desk.PutPictureBulletin(
+        "pop_id = 1\nactivity_other_event = 99\nactivity_other_url = http://example.test/all");
+    desk.PutBulletinList("pop_id = 1");
+    desk.SetChains({{2, "2"}, {1, "3"}});
+    LogIn();
+    ASSERT_TRUE(Find(kPicture));
+    TapAt({300, 500});
+    EXPECT_THAT(phone->browser, testing::HasSubstr("/all"));
+    EXPECT_THAT(CloseAll(), ElementsAre());
+}
+
 TEST_F(PopupsTest, AReturnFromAGameShowsTwoGroupsAtMost) {
     MakeAllDue();
     desk.SetChains({{1, "500"}}, {{1, "22"}, {2, "2"}, {3, "78"}, {9999, "3"}});
@@ -90,7 +102,7 @@ TEST_F(PopupsTest, EditionsComeOnceOrDailyWithinTheirTime) {
         const char* lines;
         Names comes;
     } kCases[] = {
-        {"pop_id = 1\nend_time = 2024-1-16 0:0:0", {"---", "---", "+--"}},  // the list goes by the device
+        {"pop_id = 1\nend_time = 2024-1-16 0:0:0", {"---", "---", "---"}},
         {"pop_id = 1", {"---", "---", "---"}},
         {"pop_id = 2\nend_time = soon", {"---", "---", "---"}},
         {"pop_id = 2\nleast_ver = 99999", {"---", "---", "---"}},
