@@ -57,12 +57,13 @@ void ScriptHostView::CreateLuaGame() {
         GameSceneBase::CloseMsgBox();
         log("[CreateLuaGame]: create lua game view");
         GameScene::setLuaValue("LuaMainPath", m_strMainPath);
-        ScriptHost::getInstance()->executeScriptFile(m_strGameName);
+        m_start.Run(m_strGameName);
     }
     m_bHasFailed = false;
     m_bCreated = getChildByName(m_szRootName) != nullptr;
     if (m_bCreated) return;
     log("[CreateLuaGame]: create lua game error");
+    m_start.Clear();
     TellAndLeave(g_szBaseText[kGameErrorText]);
 }
 
@@ -74,6 +75,7 @@ void ScriptHostView::TellAndLeave(const std::string& text) {
 }
 
 void ScriptHostView::CloseLuaGame() {
+    if (m_bHasFailed) m_start.ShowHidden();
     VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
     if (!std::exchange(m_bClosing, true) && lobby) lobby->QuitSmallGame(m_iGameID);
     runAction(RemoveSelf::create());

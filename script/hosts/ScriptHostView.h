@@ -6,6 +6,7 @@
 
 #include "framework/PZGameLayer.h"
 #include "script/Conventions.h"
+#include "update/screens/ScriptStart.h"
 
 // It lies over the lobby and keeps touches and the back key from it. It runs the game's main script, which
 // adds the game to it as a child, and keeps the functions that the script registers until it leaves the
@@ -55,4 +56,5 @@ private:
     std::string m_strMainPath, m_strGameName;
     std::map<int, KeptFunction> m_handlers;
     bool m_bClosing = false;
+    ScriptStart m_start;
 };

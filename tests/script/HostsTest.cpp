@@ -140,6 +140,29 @@ TEST_F(FishGame, AMainScriptThatAddsNothingLeadsBack) {
     ExpectLobby();
 }
 
+// Only the script would show the lobby again.
+TEST_F(Hosts, AScriptThatHidesTheLobbyAndFailsGivesItBack) {
+    constexpr const char* kDamaged = R"(
+        wjGame.GameScene:shareLobbyLayer():CallBackCommEvent(1)
+        engine.Director:getInstance():getRunningScene():addChild(engine.Node:create(), 2000, 'half a game')
+        error('damaged'))";
+    games.SetFishScript(kDamaged);
+    games.SetSmallGameScript(kDamaged);
+    games.SetActivityScript(kDamaged);
+    ASSERT_TRUE(games.OpenFishGame());
+    ExpectWayBack(g_szBaseText[15]);
+
+    ASSERT_TRUE(games.EnterActivity());
+    games.room.Send(ScriptGames::kGameStart, "");
+    ExpectWayBack(g_szBaseText[15]);
+
+    RunningLobby()->IntoGame(46, 0, 0, false);
+    ASSERT_TRUE(RunUntil([&] { return Message() == g_szBaseText[15]; }));
+    Answer("OK");
+    EXPECT_TRUE(RunningLobby()->isVisible());
+    EXPECT_FALSE(Find("half a game"));
+}
+
 TEST_F(FishGame, TheViewOpensWhatTheScriptAsksForAndTellsIt) {
     games.SetFishScript(R"(
         view = wjGame.LuaBuyuGameView:GetInstance()

@@ -192,12 +192,10 @@ ScriptGames::ScriptGames(Stage& player, Visit& visit) : m_player(player), m_visi
     SetFishScript(kFishGame);
     SetActivityScript(kActivity);
     Publish(visit.server, "res/lua_c_common_game/", {{"src/Common.lua", "return {}"}});
-    for (const SmallGame& game : kSmallGames) {
-        Publish(visit.server, FormatText("res/%s/", game.folder),
-                FilesOfGame("", game.script, FormatText(kSmallGame, kSmallWin)));
+    SetSmallGameScript(FormatText(kSmallGame, kSmallWin));
+    for (const SmallGame& game : kSmallGames)
         WriteArt(player.writable,
                  FormatText("picture VK_mg_room_b_%d.png 200x240 \"Small game\" #7a4fa3", game.id));
-    }
     player.writable.Write("game_activity.conf", FormatText(R"([pop_activity]
 pop_id = 1
 start_time = 1970-1-1 0:0:0
@@ -228,6 +226,11 @@ sheet fish.plist
 
 void ScriptGames::SetActivityScript(const std::string& script) {
     Publish(m_visit.server, "res/act_dice/", FilesOfGame("", "DiceMain.lua", script));
+}
+
+void ScriptGames::SetSmallGameScript(const std::string& script) {
+    for (const SmallGame& game : kSmallGames)
+        Publish(m_visit.server, FormatText("res/%s/", game.folder), FilesOfGame("", game.script, script));
 }
 
 bool ScriptGames::OpenFishGame() {

@@ -25,6 +25,7 @@ public:
     // Publishes a game anew with another main script.
     void SetFishScript(const std::string& script);
     void SetActivityScript(const std::string& script);
+    void SetSmallGameScript(const std::string& script);
     // The tap; true when the game is there. Only the first time the fish game asks before it's fetched.
     bool OpenFishGame();
     // From the lobby, over the panel of small games; true when the game is there.

@@ -3,6 +3,8 @@
 #include "app/GameScene.h"
 #include "framework/FormatText.h"
 #include "framework/Windows.h"
+#include "lobby/main/RunningLobby.h"
+#include "update/screens/ScriptStart.h"
 #include "update/screens/ScriptWindows.h"
 
 void LobbyLuaGameResourceLayer::SetIntoLuaGameName(const std::string& name, int id) {
@@ -37,7 +39,18 @@ bool LobbyLuaGameResourceLayer::OpenFishView() {
     return view != nullptr;
 }
 
-bool LobbyLuaGameResourceLayer::RunMainScript() const {
+// No pop-up covers the game, which may leave the lobby visible.
+bool LobbyLuaGameResourceLayer::RunMainScript() {
+    constexpr int kGameErrorText = 15;
     GameScene::setLuaValue("LuaMainPath", Value(GetResultDir()));
-    return ScriptHost::getInstance()->executeScriptFile(m_strLuaGameName);
+    ScriptStart start;
+    const bool runs = start.Run(m_strLuaGameName);
+    if (!runs) {
+        start.Clear();
+        start.ShowHidden();
+        TellFailure(kGameErrorText);
+    } else if (VK_QvLobbyLayer* lobby = RunningLobby()) {
+        lobby->StopPopups();
+    }
+    return runs;
 }

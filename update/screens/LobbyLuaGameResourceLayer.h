@@ -21,7 +21,7 @@ private:
     // These are false if nothing has opened.
     bool StartGame();
     bool OpenFishView();
-    bool RunMainScript() const;
+    bool RunMainScript();
 
     std::string m_strLuaGameName;
     int m_iLuaGameID = 0;

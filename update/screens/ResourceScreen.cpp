@@ -7,7 +7,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/BackKey.h"
 #include "framework/ModalMask.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/RunningLobby.h"
 
 namespace {
 
@@ -72,16 +72,24 @@ void ResourceScreen::CallBackGetResourceState(ICBGR_Type type, int, const std::s
     if (type != ICBGR_Process && IsLeftBehind()) return AddNextFrameToDo(&ResourceScreen::OnBtnColse);
     switch (type) {
         case ICBGR_Process: return ShowBar();
-        case ICBGR_Finish: OpenWhatWasFetched(); return AddNextFrameToDo(&ResourceScreen::OnBtnColse);
-        case ICBGR_Error:
-            m_bHasFailed = true;
-            GiveUpEntry();
-            return Say(this, g_szBaseText[kNoNetworkText], [this] { removeFromParent(); });
+        case ICBGR_Finish:
+            OpenWhatWasFetched();
+            if (!m_bHasFailed) AddNextFrameToDo(&ResourceScreen::OnBtnColse);
+            return;
+        case ICBGR_Error: return TellFailure(kNoNetworkText);
     }
 }
 
+void ResourceScreen::TellFailure(int baseText) {
+    m_bHasFailed = true;
+    GiveUpEntry();
+    Say(this, g_szBaseText[baseText], [this] { removeFromParent(); });
+}
+
+// The player has been told to be in the game since the download began.
 void ResourceScreen::GiveUpEntry() const {
     if (m_bEntersGame) VK_QvLobbyLayer::ForgetEntry();
+    if (const VK_QvLobbyLayer* lobby = RunningLobby()) lobby->TellPlace();
 }
 
 void ResourceScreen::SearchFoldersOfScripts() {

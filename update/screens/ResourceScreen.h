@@ -22,6 +22,8 @@ protected:
     virtual void OpenWhatWasFetched() = 0;
     // For subclasses whose game couldn't be opened.
     void GiveUpEntry() const;
+    // The same, and the screen stays until the player has read why.
+    void TellFailure(int baseText);
     // Searches "res" with the folders directly in it, and "src".
     void SearchFoldersOfScripts();
 

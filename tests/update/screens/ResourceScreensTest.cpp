@@ -239,6 +239,23 @@ TEST_F(DownloadedGames, EachActivityRunsItsOwnMainScriptOnce) {
     EXPECT_EQ(Started(), "dig 0|board 0|dig 7|");
 }
 
+// A script hides the slot game behind it before it has loaded everything.
+TEST_F(DownloadedGames, ADamagedActivityGivesTheSlotGameBack) {
+    Publish(server, "res/act_digdig/", {{"src/GameMainLayer.lua", "error('damaged')"}});
+    LogIn();
+    int shown = 0;
+    auto* listener = Director::getInstance()->getEventDispatcher()->addCustomEventListener(
+        "CREATE_DIGDIG_INFULL_REFRESH", [&](Event*) { ++shown; });
+    VK_LogicLayer::m_iIsInSlotGame = 1;
+    Lobby().setVisible(false);
+    Lobby().IntoAct(40, 0);
+    Answer(g_szBaseText[15]);
+    EXPECT_EQ(shown, 1);
+    EXPECT_FALSE(Lobby().isVisible());
+    VK_LogicLayer::m_iIsInSlotGame = 0;
+    Director::getInstance()->getEventDispatcher()->removeEventListener(listener);
+}
+
 TEST_F(DownloadedGames, TheFishViewGetsItsFolderAndReplacesAnOlderOne) {
     Publish(server, "res/game_fish/", {{"game_install.bat", "1"}});
     std::vector<std::string> opened;
