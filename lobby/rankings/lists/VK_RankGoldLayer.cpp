@@ -26,6 +26,6 @@ void VK_RankGoldLayer::RefreshViewList(int kind) {
 
 void VK_RankGoldLayer::ShowMyRankInfo() {
     constexpr int kCoinBox = 1001;
-    const int64_t amount = m_iKind == 1 ? Logic().GetPropInfo(kCoinBox).iPropNum : User().iMoney;
+    const int64_t amount = m_iKind == 1 ? Logic().GetPropInfo(kCoinBox).iPropNum : Purse::Has(Purse::kCoins);
     ShowOwnPlayerBar({Logic().m_AllRankInfo.gold[m_iKind].own, amount, Currency()});
 }

@@ -76,6 +76,11 @@ TEST_F(Rankings, ARowOpensTheCardAndTheOwnOneTheProfile) {
     Press("Button_1");
     EXPECT_TRUE(Find("Bea") && Find("1.03M") && !Find("1.23M")) << "in his bar";
 
+    Press("BtnClose");
+    Purse::Add(Purse::kCoins, 5'000'000'000);
+    OpenTab(0);
+    EXPECT_TRUE(Find("5B")) << "in his bar";
+
     Refuse(103);
     Press("Player 2");
     Confirm("Not now.");
