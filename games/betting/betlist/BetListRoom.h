@@ -40,6 +40,8 @@ public:
     void SetBetAdviceIndex(int& index) const;
     // For who comes in, and would have the server's index.
     int SuggestedIndex(int sent) const;
+    // For who has chosen it, though the room's range may have changed since.
+    int KeptIndex(int index) const { return std::min(std::max(index, m_iMinBetIndex), m_iMaxBetIndex); }
 
     // Beyond one end of the room's range lies the other.
     int Wrapped(int index) const;

@@ -117,8 +117,7 @@ void Missile_GameView::AfterResult() {
     m_pJackpotLayer->RefreshJPProgress();
     m_pBetLayer->SetContinueWinNum(room.m_iContinueWinNum);
     if (room.m_iBounsTier != kNoTier) return ShowPickGame(room.m_iBounsTier);
-    if (room.m_bAutoBet && room.m_iAutoArea >= 1 && room.m_iContinueWinNum == room.m_iAutoWinNum)
-        CallBackGameAni(kSendCollect, 0);
+    if (room.IsAtAutoTarget()) SendCollect();
 }
 
 void Missile_GameView::ShowKeyBoard() {

@@ -37,7 +37,7 @@ void Missile_GameView::ChooseBetIndex(int sent) {
     Missile_RoomInfo& room = Room();
     const bool isFree = room.m_llTotalWinMoney <= 0 && room.m_iMyBetArea == 0 && room.m_iContinueWinNum < 1;
     const bool isNew = !std::exchange(room.m_bStakeChosen, true);
-    const int own = isNew ? room.SuggestedIndex(sent) : room.m_iBetIndex;
+    const int own = isNew ? room.SuggestedIndex(sent) : room.KeptIndex(room.m_iBetIndex);
     m_pBetLayer->setBetIndex(isFree ? own : sent);
 }
 
@@ -115,8 +115,10 @@ void Missile_GameView::OpenBetting(int bombs) {
     m_pTable->SetCanChooseArea(true);
     m_pTable->ShowCanBetAni(true);
     const bool rides = room.m_iContinueWinNum >= 1 && !m_bAskedCollect;
-    const bool isElsewhere = room.m_iBounsTier != kNoTier || IsShopOrOfferOpen(*this);
-    if ((room.m_bAutoBet || rides) && room.m_iAutoArea != 0 && !isElsewhere) CallBackAuto(room.m_iAutoArea);
+    if (room.m_iBounsTier != kNoTier || IsShopOrOfferOpen(*this)) return;
+    // The result may have come with this round's start, and its page would collect too late.
+    if (room.IsAtAutoTarget() && !m_bAskedCollect) return SendCollect();
+    if ((room.m_bAutoBet || rides) && room.m_iAutoArea != 0) CallBackAuto(room.m_iAutoArea);
 }
 
 void Missile_GameView::HandleNormalBetRes(Bytes message) {

@@ -37,7 +37,7 @@ void Rocket_RoomInfo::TakeTable(const Rocket_TableInfoMsg& table) {
 void Rocket_RoomInfo::TakeSlot(int slot, int64_t bet, int autoMultiple, int betIndex) {
     m_slots[slot].m_llMyBet = bet;
     m_slots[slot].m_bAutoEndArmed = true;
-    if (m_bStakeChosen && !IsLive(slot)) return;
+    if (m_bStakeChosen && !IsLive(slot)) return setBetIndex(KeptIndex(m_slots[slot].m_iBetIndex), slot);
     setAutoMultiple(autoMultiple >= kLeastCashOut ? autoMultiple : m_iDefaultAutoMultiple, slot);
     setBetIndex(bet <= 0 ? SuggestedIndex(betIndex) : SoundIndex(betIndex), slot);
 }

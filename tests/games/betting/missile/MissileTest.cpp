@@ -205,6 +205,21 @@ TEST_F(Missile, AResultThatComesWithTheNextStartEndsTheStreakAtOnce) {
     ExpectTheBooks();
 }
 
+TEST_F(Missile, AutoModeCollectsAtItsStreakThoughTheResultComesWithTheNextStart) {
+    Enter();
+    Tap("area2");
+    Served();
+    for (const char* button : {"btnAuto", "key1", "keyConfirm"}) Tap(button);
+    house.Strike(kFirstAreaHit);
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(0, kCollect));
+    house.Watch();
+    EXPECT_EQ(Served(0.5f), Request());
+    ExpectTheBooks();
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(10, 2));
+}
+
 TEST_F(Missile, WhatIsCollectedAfterALateResultStaysCollected) {
     Enter();
     Tap("area2");

@@ -208,6 +208,13 @@ TEST_F(Rocket, AChosenStakeAndItsAutomaticBetsOutlastAnAbsence) {
     EXPECT_EQ(TextOf("stake1") + " " + TextOf("autoStop1"), "1,000 3.00x");
     house.StartRound();
     EXPECT_EQ(Served(), Bet(0, 1000, 300));
+
+    house.TakeOff();
+    house.Crash();
+    house.table.iMinBetIndex = 1;
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    EXPECT_EQ(TextOf("stake1"), "5,000") << "the smallest bet that the room takes now";
 }
 
 TEST_F(Rocket, NoBetGoesOutThatNobodyHasMeant) {
