@@ -74,7 +74,10 @@ void LobbyHost::AskForAdAward(bool isRepeated) {
             ShowAward(kAdAward, award->coins, nullptr, ReliefOrder());
         },
         [this, isRepeated](const RequestResult& refusal) {
-            if (refusal.isLost) return OfferAdAward(true), true;
+            if (refusal.isLost) {
+                OfferAdAward(true);
+                return true;
+            }
             if (!isRepeated || refusal.code != kGivenBefore) return false;
             ReliefHasCome();
             GameMsgBox::shareMessageBox()->CloseDialog();

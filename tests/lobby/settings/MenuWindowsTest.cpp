@@ -108,7 +108,7 @@ TEST_F(GameChoiceTest, PagesTurnAndATapEntersItsGame) {
 TEST_F(GameChoiceTest, OneGameIsNoChoiceAndAfterTenSecondsTheFirstIsEntered) {
     Offer("game_id=80,999");
     EXPECT_THAT(Page(), IsEmpty());
-    Answer("BtnClose");  // the quick start has found no room
+    Answer("BtnGreen");  // the quick start has found no room
     Offer("game_id=82,80,81");
     EXPECT_THAT(Page(), ElementsAre(80, 81));
     EXPECT_FALSE(Find("BtnSwitchGame"));
