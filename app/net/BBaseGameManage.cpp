@@ -9,13 +9,14 @@
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "platform/OsApiBase.h"
 
 namespace {
 
 // Chosen last, by any game.
 struct Room {
     int gameId = 0, serverId = 0;
-    bool isKept = false;
+    bool isKept = false, wasTried = false;
 } g_room;
 
 void NoteRoom(int gameId, int serverId) {
@@ -62,15 +63,25 @@ bool BBaseGameManage::TakeServer(int gameId, const Seat& seat) {
     return true;
 }
 
-void BBaseGameManage::KeepRoom() { g_room.isKept = true; }
+void BBaseGameManage::KeepRoom() {
+    g_room.isKept = true;
+    g_room.wasTried = false;
+}
 bool BBaseGameManage::IsRoomKept(int gameId) { return g_room.isKept && g_room.gameId == gameId; }
 void BBaseGameManage::ForgetRoom() { g_room = {}; }
 
 void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> seat) {
     constexpr int kNoRoomForCoins = -1;
-    const bool isBack = !seat && IsRoomKept(gameId) && TakeServer(gameId, {g_room.serverId, 0});
-    if (isBack || (seat ? TakeServer(gameId, *seat) : GetEnterServerInfo(gameId, money)))
-        return IniMainSocketAuthen(true);
+    // A kept room that hasn't let him in again may be out of order. Then the others come first.
+    const auto choose = [&] {
+        if (!IsRoomKept(gameId)) return GetEnterServerInfo(gameId, money);
+        const Seat kept{g_room.serverId, 0};
+        const bool isOnline = OsApiBase::shareOsApi()->GetNetStatusID() != 0;
+        if (isOnline && std::exchange(g_room.wasTried, true))
+            return GetEnterServerInfo(gameId, money) || TakeServer(gameId, kept);
+        return TakeServer(gameId, kept) || GetEnterServerInfo(gameId, money);
+    };
+    if (seat ? TakeServer(gameId, *seat) : choose()) return IniMainSocketAuthen(true);
     const auto least = seat ? std::nullopt : LeastCoins(gameId);
     if (!least) return CallGameError(0, kGameServerListRefused);
     CallGameError(0, kNoRoomForCoins, 0, FormatText(g_szBaseText[136], BaseGlobal::GetMonyString(*least)));

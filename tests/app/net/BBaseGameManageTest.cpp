@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "framework/Ciphers.h"
+#include "platform/OsApiBase.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/RoomServer.h"
@@ -89,6 +90,39 @@ TEST_F(BBaseGameManageTest, ARoomThatKeepsFreeGamesTakesThePlayerBackOnceWithout
     manage.EnterRoom(kGame, kPoor, {});
     EXPECT_THAT(Heard(1), testing::ElementsAre(testing::StartsWith("error 0 -1")));
     TellRooms({}, {});
+}
+
+TEST_F(BBaseGameManageTest, ARoomOutOfOrderKeepsNobodyFromTheOthers) {
+    struct Phone : OsApiBase {
+        int GetNetStatusID() override { return network; }
+        int network = 2;
+    };
+    constexpr int kGame = 81, kClosedPort = 1;
+    const auto tell = [&](int firstPort) {
+        return TellRooms({RoomType(kGame, 1, "1000", "4000", "10"), RoomType(kGame, 2, "4000", "9000", "10")},
+                         {GameServer(kGame, 7, 1, firstPort), GameServer(kGame, 8, 2, room.Port())});
+    };
+    auto installed = std::make_unique<Phone>();
+    Phone& phone = *installed;
+    OsApiBase::Install(std::move(installed));
+    ASSERT_TRUE(tell(room.Port()));
+    manage.EnterRoom(kGame, 2000, {});
+    ASSERT_EQ(Heard(1), Texts{"login 0"});
+    BBaseGameManage::KeepRoom();
+    manage.CloseAllSocketConnect(false);
+
+    ASSERT_TRUE(tell(kClosedPort));
+    const Texts isClosed{"error 0 125 0 "};
+    phone.network = 0;  // which says nothing about the room
+    manage.EnterRoom(kGame, 5000, {});
+    EXPECT_EQ(Heard(1), isClosed);
+    phone.network = 2;
+    manage.EnterRoom(kGame, 5000, {});
+    EXPECT_EQ(Heard(1), isClosed);
+    manage.EnterRoom(kGame, 5000, {});
+    EXPECT_EQ(Heard(1), Texts{"login 0"});
+    TellRooms({}, {});
+    OsApiBase::Install(std::make_unique<OsApiBase>());
 }
 
 TEST_F(BBaseGameManageTest, TakesTheFirstServerThatAnswers) {
