@@ -33,7 +33,7 @@ std::span<const WebMessage> WebMessages() {
         {38, 148, "SendGetAwardChangeInfo", kNetwork, &L::HandleGetAwardChangeInfo},
         {39, 212, "SendPresetSpreaderIDReq"},
         {40, 152, "SendWriteSpreaderIDReq", kNetwork | kPays},
-        {41, 148, "SendRefreshUserInfo", kNetwork, &L::HandleRefreshUserInfo},
+        {41, 148, "SendRefreshUserInfo", kNetwork | kIsList, &L::HandleRefreshUserInfo},
         {42, 148, "SendGetPhoneBindInfo", kFailsMinus1, &L::HandleGetPhoneBindInfo},
         {43, 172, "SendGetCheckCode", kFailsMinus1 | kKeepsText},
         {44, 176, "SendPhoneBind", kFailsMinus1 | kPays},
@@ -165,6 +165,7 @@ std::span<const WebMessage> WebMessages() {
 namespace {
 
 constexpr int kBlockingSeconds = 10, kPayingSeconds = 30;
+constexpr int kKeptSeconds = 15;     // how long a connection is used again
 constexpr int kWrongReply = -999;    // also: there's no network
 constexpr int kSilentReply = -9999;  // the server wants nobody to hear of it
 constexpr int kPaidBefore = 226;
@@ -237,9 +238,12 @@ WebMsgResult VK_LogicLayer::SendAndWait(const WebMessage& message, const std::st
     const bool pays = message.rules & WebMessage::kPays;
     PZWebClient* client = PZWebClient::shareWebClient();
     client->SetBlockTimeOut(pays ? kPayingSeconds : kBlockingSeconds);  // whatever a script has set
+    // What breaks a kept connection makes the client send again, though the server may have been paid.
+    client->SetBlockConnectionKeepAlive(pays ? 0 : kKeptSeconds);
     std::string reply;
     const int error = AskServer(m_LobbyInfo.szHttpURL, text, reply);
     client->SetBlockTimeOut(kBlockingSeconds);
+    client->SetBlockConnectionKeepAlive(kKeptSeconds);
     WebMsgResult result = HandleReply(message.type, AsBytes(reply), error, read);
     result.isOpen = (message.rules & WebMessage::kCosts) && IsAnswerLost(error, result.code);
     if (result.isOpen) AskAboutPayment(message.type);

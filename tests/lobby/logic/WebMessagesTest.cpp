@@ -2,8 +2,11 @@
 
 #include "app/net/GameLogicLayer.h"
 #include "common/BaseText.h"
+#include "framework/FormatText.h"
+#include "framework/Text.h"
 #include "framework/net/PZWebClient.h"
 #include "platform/OsApiBase.h"
+#include "tests/kit/ByteServer.h"
 #include "tests/kit/GameTest.h"
 #include "tests/kit/WebServer.h"
 #include "tests/lobby/logic/Logic.h"
@@ -140,7 +143,8 @@ TEST_F(WebMessagesTest, OnlyPaymentsMayTakeLong) {
 
 TEST_F(WebMessagesTest, AListFromBeforeAChangeIsFetchedAnew) {
     constexpr int kCollect = 72, kDeleteFriend = 82, kClaim = 170;
-    for (const auto& [list, change] : {std::pair(71, kCollect), {71, kDeleteFriend}, {169, kClaim}}) {
+    for (const auto& [list, change] :
+         {std::pair(71, kCollect), {71, kDeleteFriend}, {169, kClaim}, {kRefresh, kClaim}}) {
         logic->posted.clear();
         first.heard.clear();
         Ask(first, list);
@@ -184,6 +188,22 @@ TEST_F(WebMessagesTest, TravelToTheServerAndBack) {
     lobby->Send(WebMsgRequest(kRefresh), &first);
     ASSERT_TRUE(RunUntil([&] { return !first.heard.empty(); }));
     EXPECT_THAT(first.heard, ElementsAre("41:12Log in again"));
+}
+
+// The phone may leave its network while the server is still at it.
+TEST_F(WebMessagesTest, APaymentGoesOutOnceThoughItsConnectionBreaks) {
+    constexpr int kExchange = 181;
+    const std::string balance = Reply(kRefresh, 0, std::string(48, '\0'));
+    const std::string head = FormatText("HTTP/1.1 200 OK\r\nContent-Length: %d\r\n\r\n", balance.size());
+    ByteServer server({{Act::AwaitBytes(1), Act::Send(head + balance), Act::AwaitBytes(600), Act::Reset()},
+                       {Act::AwaitBytes(1), Act::Reset()}});
+    const auto lobby = make<VK_LogicLayer>();
+    VK_LogicLayer::m_LobbyInfo.szHttpURL = "http://127.0.0.1:" + std::to_string(server.Port()) + "/";
+    EXPECT_TRUE(lobby->Send(WebMsgRequest(kRefresh)).Ok());
+    EXPECT_TRUE(lobby->Send(WebMsgRequest(kExchange)).isOpen);
+    std::string sent;
+    for (const std::string& connection : server.Received()) sent += connection;
+    EXPECT_THAT(SplitAtAny(sent, "\r"), testing::Contains(testing::HasSubstr("POST /")).Times(2));
 }
 
 // Numbers as servers send them, and as they don't.
