@@ -179,7 +179,7 @@ void Missile_GameView::CallBackBetReq(int area, int64_t stake) {
     if (room.m_iContinueWinNum == room.MostWins()) return ShowStrip(kMustCollectLine);
     if (room.m_iBetUnit < 1) return;
     m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kLevelButtons);
-    if (room.GetState() == kPhaseBetting) m_iAskedArea = area;
+    m_iAskedArea = area;
     Send(Missile_BetReq{.iBetValue = static_cast<int32_t>(stake / room.m_iBetUnit), .iArea = area});
 }
 

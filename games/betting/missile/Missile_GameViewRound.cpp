@@ -208,7 +208,7 @@ void Missile_GameView::Settle(const Missile_GameResultMsg& result, bool isSameRo
     } else if (tookPart) {
         ShowWinnings();
     }
-    if (isSameRound) room.m_iMyBetArea = 0;
+    if (isSameRound) room.m_iMyBetArea = m_iAskedArea = 0;
 }
 
 // --- winnings and the jackpot

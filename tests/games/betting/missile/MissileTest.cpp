@@ -106,6 +106,18 @@ TEST_F(Missile, WinningsRideUntilTheyAreCollectedOrHit) {
     LeaveWithTheBooks();
 }
 
+TEST_F(Missile, WhoMovesHisBetTooLateAsksOnceAndMayLeaveAfterTheRound) {
+    Enter();
+    Tap("area1");
+    Served();
+    house.Strike({kHit});
+    for (int taps = 0; taps < 2; ++taps) Tap("area2");
+    EXPECT_EQ(Served(), Request(10, 2));
+    EXPECT_EQ(Served(0.5f), Request());
+    house.Watch();
+    LeaveWithTheBooks();
+}
+
 TEST_F(Missile, AutoModeCollectsAtItsStreakAndEndsWithTheCoins) {
     house.me.llMoney = 15'000;
     house.table.iBetIndex = 2;
