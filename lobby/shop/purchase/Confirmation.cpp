@@ -85,14 +85,18 @@ void LobbyCommonVac::GiveUp() {
 void LobbyCommonVac::RefreshUserKeyInfo() {
     if (WindowWaits()) m_VacRt.iVacStep = kVacRefreshSent;
     m_holdings = Holdings();
+    m_llCoinsThen = User().iMoney;
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(MessageUrl(), this, kUserKeyInfo,
                                                           WebMsgRequest(kUserKeyInfo).Finish());
 }
 
 void LobbyCommonVac::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
     if (tag != kUserKeyInfo || MustWait()) return;
-    const bool isOutOfDate = err == 0 && IsInLobby() && m_holdings != Holdings();
-    isOutOfDate ? RefreshUserKeyInfo() : ReadUserKeyInfo(data, err);
+    // A slot game has brought its coins for another window meanwhile: the gain would count from those.
+    const bool isOtherSum = VK_LogicLayer::m_iIsInSlotGame != 0 && m_llCoinsThen != User().iMoney;
+    const bool isOutOfDate = IsInLobby() ? m_holdings != Holdings() : isOtherSum;
+    if (err != 0 || !isOutOfDate) return ReadUserKeyInfo(data, err);
+    if (MayAsk()) RefreshUserKeyInfo();
 }
 
 // So that the next order isn't taken for credited because of them.

@@ -143,6 +143,7 @@ private:
 
     OpenPurchases m_purchases;
     std::string m_holdings;   // when the amounts were asked for
+    int64_t m_llCoinsThen = 0;  // his coins at that time
     std::string m_toldOrder;  // while the end of its receipt's check is told to the store
     bool m_bOrderIsDue = false;
     bool m_bPageIsOpen = false;  // a payment page in the application

@@ -115,6 +115,28 @@ TEST_F(SlotPurchaseTest, WhatWasLostBeforeTheCreditStaysLost) {
     }
 }
 
+// The shop has the coins that are left when the answer comes.
+TEST_F(SlotPurchaseTest, WhatIsLostWhileTheServerAnswersStaysLost) {
+    constexpr int kAmounts = 34;
+    house.receiptLag = 0;
+    OrderInGame();
+    CloseShop();
+    slot->Plan({kLoss});
+    house.HandOverReceipt();
+    StepSeconds(2);
+    const size_t before = visit.server.Messages(kAmounts).size();
+    visit.server.DelayAnswers(7);
+    ASSERT_TRUE(RunUntil([&] { return visit.server.Messages(kAmounts).size() > before; }));
+    slot->TapSpin();
+    ASSERT_TRUE(slot->Settle());
+    TellServer();
+    Answer("Slot_v_RD_top_btn_add.png");
+    StepSeconds(25);
+    CloseShop();
+    EXPECT_EQ(User().iTotalInfullNum, house.Now().charged);
+    EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money");
+}
+
 TEST_F(SlotPurchaseTest, TheWinOfFreeGamesIsNotTakenForBought) {
     OrderInGame();
     CloseShop();
