@@ -81,6 +81,9 @@ public:
     static int64_t TakeArenaWin() { return std::exchange(s_baseInfo.lBonusTotalWin, 0); }
 
 protected:
+    bool IsStepOfRound(int type) const override {
+        return type == Roma::kBonusGameInfo || Slot_ThemeLogic::IsStepOfRound(type);
+    }
     void TakeBaseInfo() override;
     void TakeGameInfo() override { s_baseInfo.lBonusTotalWin = 0; }
 

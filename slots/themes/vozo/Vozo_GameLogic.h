@@ -85,6 +85,9 @@ public:
     static int64_t JackpotOf(int jackpot, int betIndex);
 
 protected:
+    bool IsStepOfRound(int type) const override {
+        return type == Vozo::kBonusInfoNotice || ChoiceGame_Logic::IsStepOfRound(type);
+    }
     void TakeBaseInfo() override { SetPool(s_baseInfo.llGrandPool); }
 
 private:

@@ -205,6 +205,9 @@ void ThemePlayer::Finish() {
         "the pictures are taken");
     Need(m_shots.empty(), "all pictures have had their sight");
     Need(SlotHouse::IsIdle() && isPlanned(house.Requests()), "the screen stays idle");
+    const bool isAnswered = m_steps.empty() || !m_steps.back().messages.empty();
+    Need(!isAnswered || !Slot_BaseGameLogic::shareGameLogic()->IsWaiting(),
+         "no answer is waited for any more");
     Need(Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney == house.money, "the game's balance is the room's");
     Await([&] { return stage.Find("money") && stage.TextOf("money") == house.Balance(); },
           "the shown balance is the room's");

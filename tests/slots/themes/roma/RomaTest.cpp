@@ -44,6 +44,7 @@ TEST_F(RomaPlay, TheGateOpensOnceAndACountdownPicksForAPlayerWhoWaits) {
     EXPECT_EQ(TextOf("arena total"), "300");
     player.PlayOn(10);
     EXPECT_EQ(player.house.Requests(), (std::vector<SlotHouse::Request>{{kSlotStartReq, Roma::kArenaTurn}}));
+    EXPECT_FALSE(Roma_GameLogic::shareGameLogic()->IsWaiting());
 }
 
 TEST_F(RomaPlay, GemsCountTheFallsAndEachUnfinishedGameHasItsOwnOffer) {
