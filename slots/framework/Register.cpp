@@ -42,9 +42,7 @@ static Slot_BaseMainUILayer* RunningScreen() {
 static bool BringBalance(bool isSelling) {
     Slot_BaseMainUILayer* screen = RunningScreen();
     if (!screen || !screen->isVisible()) return true;
-    const bool isAtRest = isSelling || screen->GetMainUiType() <= Slot_BaseMainUILayer::kSpinAsked ||
-                          Slot_BaseGameLogic::shareGameLogic()->m_bMoneyNotEnough;
-    if (!isAtRest || Local().m_baseInfo.iFreeLeft > 0) return false;
+    if (!(isSelling || screen->IsAtRest()) || Local().m_baseInfo.iFreeLeft > 0) return false;
     screen->HandBalanceToLobby();
     return true;
 }

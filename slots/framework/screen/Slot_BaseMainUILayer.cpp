@@ -234,6 +234,7 @@ void Slot_BaseMainUILayer::UseFreeSpin() {
 // The server takes the price too; the next result doesn't tell the balance.
 bool Slot_BaseMainUILayer::PaySpin(int unitBet, int betNum) {
     if (m_bChecksBetLock && !m_bIsSpinBought && CheckBetIndexIsLock()) return false;
+    m_bIsRefused = true;  // until it's paid
     PurchaseHooks::balanceIsWhole();
     ForgetBag();
     Slot_BaseGameLogic* logic = Logic();

@@ -92,6 +92,8 @@ public:
     virtual void SetFastAuto();
     virtual int GetFastAutoTips() { return m_iFastAutoTips; }
     int GetMainUiType() override { return m_iMainUiType; }
+    // Nothing that the room has booked is still to be shown, but for the wins of free games.
+    bool IsAtRest() const { return m_iMainUiType == kSpinIdle || m_bIsRefused; }
     // Back to where the player may spin; the bars too.
     void ReturnToIdle();
     // The end of a spin: the next automatic one, or idle.

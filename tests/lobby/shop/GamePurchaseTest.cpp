@@ -1,7 +1,9 @@
 // Purchases at a table and in a slot game, which keep balances of their own.
 #include "app/table/A_GameView.h"
+#include "lobby/logic/models/JbdjModel.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
+#include "slots/framework/windows/ActivityWindows.h"
 #include "tests/app/table/TableGame.h"
 #include "tests/games/zuzadu/ZuzaduHouse.h"
 #include "tests/lobby/shop/ShopTest.h"
@@ -186,6 +188,38 @@ TEST_F(SlotPurchaseTest, WhoHasRunOutOfCoinsGetsNewOnesAtOnce) {
     PayInStore();
     EXPECT_TRUE(Find("pAniAwardProp"));
     EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money");
+}
+
+// The bag helps in place of the shop, and he goes on with a bet that he can pay.
+TEST_F(SlotPurchaseTest, WinsAreNotTakenForBoughtAfterHeHasRunOutOfCoins) {
+    constexpr int kBagProp = 1001;
+    Windows::Add(SLOTCOMMON_NS::SlotWindow::kPropBag,
+                 [](const WindowRequest&) -> Node* { return make<PZGameLayer>(); });
+    TellServerOfCharges();
+    house.Change([](ShopHouse::Books& books) { books.coins = 200; });
+    OrderInGame();
+    CloseShop();
+    slot->Plan({kLoss});
+    slot->TapSpin();
+    ASSERT_TRUE(slot->Settle());
+    slot->TapSpin();
+    ASSERT_TRUE(RunUntil([this] { return Find("MsgBoxPanel"); }));
+    SLOTCOMMON_NS::Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = kBagProp}};
+    Logic().m_vcPropInfo = {{.iPropID = kBagProp, .iPropNum = 1}};
+    Answer("BtnConfirm");
+    ASSERT_TRUE(RunUntil(TestHouse::IsIdle));
+
+    for (int bet = 0; bet < 2; ++bet) Tap("minus");
+    slot->Plan(std::vector(50, kWin));
+    TestHouse::Local().m_iAutoSpinNum = -1;
+    slot->TapSpin();
+    house.HandOverReceipt();
+    StepSeconds(40);
+    EXPECT_EQ(User().iTotalInfullNum, house.Now().charged);
+    TestHouse::Local().m_iAutoSpinNum = 0;
+    ASSERT_TRUE(slot->Settle(40));
+    EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money") << " of " << slot->money;
 }
 
 TEST_F(SlotPurchaseTest, AFastGameLeavesTheServerItsTime) {
