@@ -71,7 +71,7 @@ TEST_F(Invitation, AFinishedSharePaysWhatTheWindowPromises) {
     EXPECT_TRUE(Find("3K"));
     Press("Btn_share_1");
     shop.phone->SendShareLogByPlatformType(7, 1, "");
-    EXPECT_EQ(Asked(kOtherAward), 1u);
+    EXPECT_TRUE(RunUntil([this] { return Asked(kOtherAward) == 1; }));
 }
 
 TEST_F(Invitation, WindowsBuildTheirLinksOrLeaveThatToTheLobby) {
