@@ -145,6 +145,7 @@ TEST_F(Http, MainThreadMayWaitForAnImmediateRequest) {
 TEST_F(Http, ExitDoesNotWaitForTransfers) {
     const Certificate certificate;
     ByteServer silent(kSilence), silentSecure(kSilence, &certificate);
+    client->setCertificateFile(writable.Write("own.pem", certificate.Pem()));
     const std::string ports[] = {"http://127.0.0.1:" + std::to_string(silent.Port()),
                                  "https://127.0.0.1:" + std::to_string(silentSecure.Port())};
     GTEST_FLAG_SET(death_test_style, "threadsafe");
@@ -154,7 +155,8 @@ TEST_F(Http, ExitDoesNotWaitForTransfers) {
                 client->send({.url = url}, [](const HttpResponse&) {});
                 std::thread([=, this] { client->sendAndWait({.url = url}); }).detach();
             }
-            std::this_thread::sleep_for(std::chrono::milliseconds(100));
+            silent.AwaitClients(2);
+            silentSecure.AwaitClients(2);
             std::exit(0);
         },
         testing::ExitedWithCode(0), "");

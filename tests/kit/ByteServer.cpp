@@ -1,6 +1,7 @@
 #include "tests/kit/ByteServer.h"
 
 #include <algorithm>
+#include <thread>
 
 std::vector<Act> InPieces(std::string_view bytes, size_t size, double pause) {
     std::vector<Act> acts;
@@ -33,6 +34,13 @@ std::vector<std::string> ByteServer::Received() {
     m_listener.Settle();
     const std::lock_guard lock(m_lock);
     return m_received;
+}
+
+void ByteServer::AwaitClients(ptrdiff_t count) {
+    const auto haveCome = [&] {
+        return std::ranges::count_if(Received(), [](const auto& bytes) { return !bytes.empty(); }) >= count;
+    };
+    while (!haveCome()) std::this_thread::sleep_for(std::chrono::milliseconds(5));
 }
 
 void ByteServer::GoOn(Listener::Peer& peer) {

@@ -33,6 +33,8 @@ public:
     int Port() const { return m_listener.Port(); }
     // What the clients have sent, one text a connection.
     std::vector<std::string> Received();
+    // Returns once so many clients have sent something.
+    void AwaitClients(ptrdiff_t count);
 
 private:
     struct Progress {

@@ -75,6 +75,8 @@ Stage::Stage() : scene(OpenWindow()) {
     files.setDefaultResourceRootPath(shipped.Path());
     files.setSearchPaths({shipped.Path()});
     UserDefault::getInstance()->reload();
+    setenv("TZ", "UTC", 1);
+    tzset();
     Clock::simulate(kStart);
     Random::seed(1);
     director().runWithScene(scene);

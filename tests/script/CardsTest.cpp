@@ -11,8 +11,6 @@ namespace {
 using Cards = ScriptTest;
 
 TEST_F(Cards, HelpersAnswerOnTheirClass) {
-    setenv("TZ", "UTC", 1);
-    tzset();
     Ship("sheet s.plist\n  s.png 4x4\nskeleton card\n  skins gold\n  play flip 0.5");
     shipped.Write("a.conf", "[s]\nkey = %s\n");
     Lua("C = rummy.Common");

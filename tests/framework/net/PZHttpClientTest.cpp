@@ -221,7 +221,7 @@ TEST_F(PZHttpClientTest, StopsWhenAnotherThreadAsksIt) {
     ByteServer server({{Act::Send(Page(std::string(10'000, 'x')).substr(0, 5000))}});
     Download sink;
     std::thread other([&] {
-        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+        server.AwaitClients(1);
         client.StopRequest();
     });
     EXPECT_EQ(client.GetDownloadFile(Url(server), sink), kHttpStopped);

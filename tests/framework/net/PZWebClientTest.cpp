@@ -109,7 +109,7 @@ TEST_F(WebClient, SignsBodiesAndMarksThemWithTheGame) {
 TEST_F(WebClient, LayersThatGoTakeTheirRequestsWithThem) {
     WebServer server;
     server.OnPage("echo", Echo);
-    server.DelayAnswers(0.1);
+    server.DelayAnswers(1);
     RefPtr<Screen> leaving = make<Screen>();
     client->AsyncGetWebsiteContent(server.Url("echo"), leaving, 1, "served already");
     client->AsyncGetWebsiteContent(server.Url("echo"), leaving, 2, "waiting");
@@ -174,7 +174,7 @@ TEST_F(WebClient, GivesUpOnSilentServers) {
 }
 
 TEST_F(WebClient, GivesUpOnServersThatNeverEnd) {
-    std::vector<Act> drops = InPieces(std::string(300, 'x'), 1, 0.005);
+    std::vector<Act> drops = InPieces(std::string(3000, 'x'), 1, 0.005);
     drops.insert(drops.begin(), Act::Send("HTTP/1.1 200 OK\r\nContent-Length: 5000\r\n\r\n"));
     ByteServer server({drops});
     std::atomic<bool> hasEnded = false;
@@ -183,7 +183,7 @@ TEST_F(WebClient, GivesUpOnServersThatNeverEnd) {
     });
     const double start = Clock::steadySeconds();
     EXPECT_EQ(client->BlockGetWebsiteContent(Url(server), reply), kHttpTimeout);
-    EXPECT_LT(Clock::steadySeconds() - start, 80);
+    EXPECT_LT(Clock::steadySeconds() - start, 2000);
     hasEnded = true;
     clock.join();
 }

@@ -47,15 +47,12 @@ TEST_F(LogicLayerTest, TheOffsetFromTheServerComesInStepsOfFiveMinutes) {
         const char* zone;
         int drift, offset;
     };
-    const std::string before = getenv("TZ") ? getenv("TZ") : "";
     for (const Case& expected : {Case{"<+08>-8", 0, 800}, {"<+05>-5", 1900, 530}, {"<-03>3", 0, -300}}) {
         setenv("TZ", expected.zone, 1);
         tzset();
         logic->m_UserInfo.iLocalTimeAtLogin = expected.drift;
         EXPECT_EQ(VK_LogicLayer::GetClientTimeDeff(), expected.offset) << expected.zone;
     }
-    before.empty() ? unsetenv("TZ") : setenv("TZ", before.c_str(), 1);
-    tzset();
     logic->ClearUserInfo();
 }
 

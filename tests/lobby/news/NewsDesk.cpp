@@ -27,8 +27,6 @@ void Answer(Visit& visit, int type, const std::string& payload) {
 
 NewsDesk::NewsDesk(Stage& player, Visit& visit) : m_player(player), m_visit(visit) {
     constexpr size_t kNextDay = 4216;
-    setenv("TZ", "UTC", 1);
-    tzset();
     WriteNewsArt(player.shipped);
     SetPlayer({});
     const std::string signIn = Packed(int32_t{7400}, FixedText<32>("1,1,2,1,1,4,2"));

@@ -1,6 +1,7 @@
 // The 777 room in the whole application, from the slot lobby on.
 #include <random>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "common/pieces/Skeletons.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/models/JbdjModel.h"
@@ -348,8 +349,10 @@ TEST_F(Room777, ThePlayerGetsOutOfEveryTrouble) {
     player->PlayUpTo(player->Round("respins"), 1);
     player->Await([] { return Logic777().m_bRespinMode; }, "the respins begin");
     EXPECT_EQ(Balance(), player->house.money - 48'000);
+    PurchaseHooks::checkBalance = [] {};  // the room alone hands it over
     player->BeCutOff();
     EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, player->house.money);
+    PurchaseHooks::checkBalance.Clear();
 
     player->OpenReplay({});
     EXPECT_TRUE(Find("MsgBoxPanel")) << "there are no recordings";

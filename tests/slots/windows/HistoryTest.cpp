@@ -18,8 +18,6 @@ using Store = Slot_HistoryBigWin;
 class History : public WindowTest {
 protected:
     History() {
-        setenv("TZ", "UTC", 1);
-        tzset();
         VK_LogicLayer::shareLogicLayer();
         VK_LogicLayer::m_UserInfo.iUserID = 7;
         Store::CleanHistoryInfo();
