@@ -39,7 +39,6 @@ std::vector<RoundCost> PlayRounds(World& world, const World::Game& game) {
     std::vector<RoundCost> costs;
     for (const SLOTCOMMON_NS::ThemeRound& round : player.theme.rounds)
         costs.push_back(Measure(round.name, [&] { player.Play(round); }));
-    world.SetCoins(player.house.money);
     return costs;
 }
 

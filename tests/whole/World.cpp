@@ -26,6 +26,7 @@ enum WebMessage {
     kGuestLogin = 145,
     kUser = 146,
     kActivities = 183,
+    kChallenge = 202,
 };
 
 // Bits of the player's flags.
@@ -74,6 +75,7 @@ World::World(Stage& player)
     ServeConfiguration();
     ServeRooms();
     ServePlayer();
+    ServeChallenge();
     friends->mails = {friends_server::Mail(1, "Welcome, Ann")};
     news.SetChains({});
     news.SetEvents({news.Event(1, "Winter fair")});
@@ -84,7 +86,8 @@ World::World(Stage& player)
 
 // The servers may still be asked while the application ends.
 World::~World() {
-    for (const int type : {kSendCoins, kUser}) visit.server.On(type, [](Bytes) { return ""; });
+    m_accounts.clear();
+    for (const int type : {kSendCoins, kUser, kChallenge}) visit.server.On(type, [](Bytes) { return ""; });
 }
 
 void World::Need(bool holds, const std::string& what) const {
@@ -180,9 +183,18 @@ void World::ServePlayer() {
     });
 }
 
+void World::ServeChallenge() {
+    constexpr int64_t kFee = 50'000, kPool = 8'050'000;
+    visit.server.On(kChallenge, [this](Bytes) {
+        shop.Change([](ShopHouse::Books& books) { books.coins -= kFee; });
+        return Packed(AsDigits(Coins()), AsDigits(kPool));
+    });
+}
+
 void World::KeepBooksOf(const Player& player) {
     m_who = player;
     shop.Change([&](ShopHouse::Books& books) { books = {.coins = player.coins, .charged = charged}; });
+    OpenAccounts();
     gifts.WelcomeAnother();
     const bool isAnn = player.id == kAnn.id;
     if (!isAnn) {
@@ -213,6 +225,32 @@ void World::KeepBooksOf(const Player& player) {
 
 void World::SetCoins(int64_t coins) {
     shop.Change([coins](ShopHouse::Books& books) { books.coins = coins; });
+}
+
+void World::OpenAccounts() {
+    m_accounts.clear();
+    for (TableHouse* house : std::initializer_list<TableHouse*>{&zuzadu, &qiuqiu, &holdem})
+        m_accounts.push_back([house](int64_t gain) { return house->Me().llMoney += gain; });
+    for (BettingHouse* house : std::initializer_list<BettingHouse*>{&missile, &rocket})
+        m_accounts.push_back([house](int64_t gain) { return house->me.llMoney += gain; });
+    m_accounts.push_back([this](int64_t gain) {
+        return m_sittings.empty() ? m_lastCoins : m_sittings.back()->house.money += gain;
+    });
+    m_lastCoins = Coins();
+    for (const auto& room : m_accounts) room(m_lastCoins - room(0));
+}
+
+// Once nobody is at work, so that a visit always goes the same way.
+void World::Settle() {
+    if (m_accounts.empty() || std::exchange(m_isSettling, true)) return;
+    const std::shared_ptr<void> end(nullptr, [this](void*) { m_isSettling = false; });  // whatever is thrown
+    outside::Settle();
+    int64_t coins = Coins();
+    for (const auto& room : m_accounts) coins += room(0) - m_lastCoins;
+    if (coins == m_lastCoins) return;
+    shop.Change([&](ShopHouse::Books& books) { books.coins = coins; });
+    for (const auto& room : m_accounts) room(coins - room(0));
+    m_lastCoins = coins;
 }
 
 // --- coming and going

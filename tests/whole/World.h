@@ -11,6 +11,7 @@
 #include "tests/games/betting/rocket/RocketHouse.h"
 #include "tests/games/holdem/HoldemHouse.h"
 #include "tests/games/zuzadu/ZuzaduHouse.h"
+#include "tests/kit/Outside.h"
 #include "tests/lobby/events/EventHouse.h"
 #include "tests/lobby/friends/FriendsServer.h"
 #include "tests/lobby/gifts/GiftHouse.h"
@@ -26,7 +27,7 @@
 //     world.LogIn(World::kAnn);
 //     for (const World::Window& window : World::LobbyWindows()) world.Open(window), world.Close(window);
 //     for (const World::Game& game : world.Games()) game.enter(), game.play(), game.leave();
-class World {
+class World : outside::Server {
 public:
     struct Player {
         int id;
@@ -83,7 +84,8 @@ public:
     // Of the slot game that he has entered last.
     SLOTCOMMON_NS::ThemePlayer& SlotPlayer() { return *m_sittings.back(); }
 
-    // --- the servers' books
+    // --- the servers' books. He has one account: between two frames the web server and the rooms of all
+    // games hear what the others have booked, also once he has left.
     int64_t Coins() const { return shop.Now().coins; }
     void SetCoins(int64_t coins);
     const Player& Who() const { return m_who; }
@@ -111,6 +113,12 @@ public:
     ScriptGames scripts;
 
 private:
+    void Settle() override;
+    int Withheld() const override { return 0; }
+    void Stop() override {}
+
+    void OpenAccounts();
+
     void Need(bool holds, const std::string& what) const;
     // Within some seconds.
     void NeedToSee(const std::string& text, const std::string& what) const;
@@ -118,6 +126,7 @@ private:
     void ServeConfiguration();
     void ServeRooms();
     void ServePlayer();
+    void ServeChallenge();
     void KeepBooksOf(const Player& player);
 
     // WorldGames.cpp
@@ -141,6 +150,10 @@ private:
     void LeaveSlot();
 
     Player m_who = kAnn;
+    // Each adds to what a room says that he has, and tells it.
+    std::vector<std::function<int64_t(int64_t gain)>> m_accounts;
+    int64_t m_lastCoins = 0;  // that all have known
+    bool m_isSettling = false;
     std::vector<Game> m_games;
     std::vector<int> m_themesWithArt;
     std::vector<std::unique_ptr<SLOTCOMMON_NS::ThemePlayer>> m_sittings;  // the room may still ask any

@@ -1,5 +1,4 @@
-// The way into each game, a round of it, and the way back. A room learns the player's coins when he enters,
-// and the web server learns the room's after each round.
+// The way into each game, a round of it, and the way back.
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "framework/FormatText.h"
@@ -54,7 +53,6 @@ void World::EnterTable(TableHouse& house, int game) {
     TableHouse::Guest& me = house.Me();
     me.iUserID = m_who.id;
     me.szNickName = m_who.name;
-    me.llMoney = Coins();
     Need(ScrollTo(game) && house.Enter(game), FormatText("he comes to a table of game %d", game));
 }
 
@@ -63,7 +61,6 @@ void World::LeaveTable(TableHouse& house) { Need(house.Leave(), "he comes back f
 void World::PlayZuzadu() {
     Need(zuzadu.Deal(ZuzaduHouse::kLongHand) && zuzadu.PlayOn(), "the hand is played");
     zuzadu.SendResult(ZuzaduHouse::kOwnSeat, 4);
-    SetCoins(zuzadu.Me().llMoney);
     Need(stage.RunUntil([this] { return stage.Find("result"); }, 15), "the result opens");
     stage.StepSeconds(0.5f);
     Press("btnNext");
@@ -78,7 +75,6 @@ void World::PlayQiuQiu() {
     stage.Tap("btnCall");
     Need(qiuqiu.HearBet() && qiuqiu.DealFourth(), "he calls");
     Need(qiuqiu.Tell(qiuqiu.Result({{qiuqiu.pot, {qiuqiu.ownSeat}}})), "the pot is paid");
-    SetCoins(qiuqiu.Me().llMoney);
     NeedToSee(ComMethod::GetMonyString(qiuqiu.Me().llTableMoney), kBalance);
 }
 
@@ -91,7 +87,6 @@ void World::PlayHoldem() {
         Need(holdem.HearBet() && holdem.Deal(), "his bet is heard");
     }
     Need(holdem.Tell(holdem.Result()), "the round is paid");
-    SetCoins(holdem.Me().llMoney);
     NeedToSee(ComMethod::GetMonyString(Coins(), 1), kBalance);
 }
 
@@ -112,7 +107,6 @@ void World::AddBettingGames() {
 void World::EnterBetting(BettingHouse& house, int game) {
     house.me.iUserID = m_who.id;
     house.me.szNickName = m_who.name;
-    house.me.llMoney = Coins();
     Need(ScrollTo(game) && house.Enter(), FormatText("he comes into game %d", game));
 }
 
@@ -128,7 +122,6 @@ void World::PlayRocket() {
     stage.Tap("btnCashOut1");
     Need(rocket.ServeCashOut().has_value(), "he cashes out");
     rocket.Crash();
-    SetCoins(rocket.me.llMoney);
     stage.StepSeconds(3);
     NeedToSee(ComMethod::GetMonyString(Coins(), 1), kBalance);
 }
@@ -141,7 +134,6 @@ void World::PlayMissile() {
     Need(missile.Serve().has_value(), "his bet is taken");
     missile.Strike({kHit, 0, kHit});
     missile.table.cMyArea = 0;
-    SetCoins(missile.me.llMoney);
     missile.Watch();
     NeedToSee(ComMethod::GetMonyString(Coins(), 1), kBalance);
 }
@@ -214,7 +206,7 @@ void World::EnterSlot(const SLOTCOMMON_NS::ThemeEntry& entry) {
     }
     ThemePlayer& player = *m_sittings.emplace_back(
         std::make_unique<ThemePlayer>(stage, std::move(theme), slotRoom, [this, id] { TapSlot(id); }));
-    player.house.money = Coins();
+    player.house.money = m_lastCoins;
     player.speed = slotSpeed;
     slotRoom.On(kSitReq, [this, me = Guest(m_who.id, m_who.name, kMyServerSeat, Coins())](Bytes) {
         slotRoom.Send(kSitRes, SitRes{});
@@ -243,7 +235,6 @@ void World::PlaySlot() {
         return pays ? round.steps.size() : SIZE_MAX;
     };
     player.Play(*std::ranges::min_element(player.theme.rounds, {}, length));
-    SetCoins(player.house.money);
 }
 
 void World::LeaveSlot() {

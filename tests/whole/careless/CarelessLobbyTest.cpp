@@ -1,3 +1,4 @@
+#include "lobby/logic/Shorthands.h"
 #include "tests/whole/careless/CarelessVisit.h"
 
 namespace {
@@ -8,23 +9,21 @@ class CarelessInLobby : public CarelessVisit, public testing::WithParamInterface
 protected:
     CarelessInLobby() : CarelessVisit(GetParam()) {}
 
-    // The web server is slow, silent or out of order for one gesture at a time.
-    void DisturbServers() {
-        constexpr double kLong = 12;
-        WebServer& web = world.visit.server;
-        web.DelayAnswers(OneIn(300) ? kLong : OneIn(8) ? 0.15 : 0);
-        web.OnPage("",
-                   OneIn(12) ? [](const WebRequest&) { return WebPage{"", 503}; } : WebServer::PageHandler());
-        if (OneIn(30)) Disturb(world.chat);
-        if (OneIn(30)) world.chat.Say(ChatServer::kWorld, {101, "Budi"}, "Hello");
-    }
-
     testing::AssertionResult Browse() {
-        TapAround([this] { DisturbServers(); });
-        Live(kWindowSeconds, [] { return true; });
-        world.visit.server.DelayAnswers(0);
-        world.visit.server.OnPage("", {});
-        return FindsHisWayOut();
+        TapAround([this] {
+            DisturbWeb();
+            if (OneIn(30)) Disturb(world.chat);
+            if (OneIn(30)) world.chat.Say(ChatServer::kWorld, {101, "Budi"}, "Hello");
+        });
+        bool hasPlayed = false;  // in a script, which alone knows what it pays
+        const auto look = [&] {
+            hasPlayed |= Find("coins") != nullptr;
+            return true;
+        };
+        Live(kWindowSeconds, look);
+        const testing::AssertionResult isOut = FindsHisWayOut(look);
+        if (isOut && hasPlayed) world.SetCoins(User().iMoney);
+        return isOut ? SeesHisCoins() : isOut;
     }
 };
 

@@ -1,3 +1,4 @@
+#include "lobby/logic/Shorthands.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "tests/whole/careless/CarelessVisit.h"
 
@@ -5,8 +6,8 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr int kVisits = 3;
-constexpr size_t kThemes = 12;  // of a visit, by lot
 constexpr double kSittingSeconds = 25;
+constexpr int64_t kSalePrice = 1000;
 
 // Answers with the rounds of a theme's case in any order, and takes its time. It also sells free games.
 class SlowRoom {
@@ -28,12 +29,17 @@ public:
         const std::vector<SlotHouse::Request> requests = m_player.house.Requests();
         for (; m_heard < requests.size(); ++m_heard) Hear(requests[m_heard]);
         if (m_waiting.empty() || Clock::steadySeconds() < m_due) return;
-        if ((m_step = StepFor(m_waiting.front().request)))
+        if ((m_step = StepFor(m_waiting.front().request))) {
+            Book(AsBytes(m_waiting.front().bytes));
             for (const SlotHouse::Message& message : m_step->messages) m_player.house.Send(message);
+        }
         m_waiting.pop_front();
     }
     // The answer that is owed now, or the next one, never comes.
     void FallSilent() { m_due = INFINITY; }
+    // Not once the game has reckoned by itself what a claimed jackpot is worth, or has got parts of two
+    // rounds.
+    bool KnowsHisCoins() const { return m_knowsHisCoins; }
     // What the last answer wants the player to tap.
     std::vector<std::string> Choices() const { return m_step ? m_step->taps : std::vector<std::string>(); }
 
@@ -46,11 +52,23 @@ private:
         EXPECT_TRUE(isNewBet || !isAgain)
             << "request " << std::hex << request.first << " comes again before its answer, after"
             << m_fingers.LastDoings();
+        if (request.first == kSlotStartReq && request.second > 1) m_knowsHisCoins = false;
         m_waiting.push_back({request, bytes});
         m_due = std::max(m_due, Clock::steadySeconds() + m_chance() % 8 / 10.0);
     }
 
+    // A new round costs his bet, unless it's free or he has bought it.
+    void Book(Bytes request) {
+        m_player.house.money += m_step->coins;
+        m_hasBought |= m_step == &m_sale;
+        if (!m_isNewRound || m_step->request != kSlotStartReq) return;
+        const auto spin = *ReadRecord<Slot_GameStartReq>(request, sizeof(GameMsgHead));
+        if (spin.iFreeGame == 0 && !std::exchange(m_hasBought, false))
+            m_player.house.money -= int64_t{spin.iUnitBet} * spin.iBetNum * spin.iBetMultiple;
+    }
+
     const ThemeStep* StepFor(const SlotHouse::Request& request) {
+        m_isNewRound = false;
         const auto fits = [&](const ThemeStep& step) {
             return step.request == request.first &&
                    (step.kind == ThemeStep::kAnyKind || step.kind == request.second);
@@ -62,7 +80,9 @@ private:
             for (size_t at = 0; at < round.steps.size(); ++at)
                 if (fits(round.steps[at]))
                     (at == 0 ? starts : middles).push_back(std::span(round.steps).subspan(at));
-        const auto& ways = starts.empty() ? middles : starts;
+        m_isNewRound = !starts.empty();
+        const auto& ways = m_isNewRound ? starts : middles;
+        if (!m_isNewRound && !middles.empty()) m_knowsHisCoins = false;
         if (ways.empty()) return request.first == kSlotBuyFreeGame ? &m_sale : nullptr;
         const std::span<const ThemeStep> way = ways[m_chance() % ways.size()];
         m_rest = way.subspan(1);
@@ -79,8 +99,10 @@ private:
     };
     std::deque<Waiting> m_waiting;
     double m_due = 0;
+    bool m_isNewRound = false, m_hasBought = false, m_knowsHisCoins = true;
     const ThemeStep m_sale{.request = kSlotBuyFreeGame,
-                           .messages = {{RoomMessage(kSlotBuyFreeGameResult, Packed(0, int64_t{1000}))}}};
+                           .messages = {{RoomMessage(kSlotBuyFreeGameResult, Packed(0, kSalePrice))}},
+                           .coins = -kSalePrice};
     const ThemeStep* m_step = nullptr;
     std::span<const ThemeStep> m_rest;  // of its round
 };
@@ -104,6 +126,7 @@ protected:
     testing::AssertionResult Sit() {
         SlowRoom room(world.SlotPlayer(), chance, fingers);
         TapAround([&] {
+            DisturbWeb();
             if (OneIn(4)) TapSpin();
             if (OneIn(3)) TapChoice(room);
         });
@@ -119,24 +142,23 @@ protected:
             if (fingers.IsIdle() && OneIn(20)) TapChoice(room);
         });
         Director::getInstance()->setTimeScale(1);
-        return isOut;
+        if (isOut && !room.KnowsHisCoins()) world.SetCoins(User().iMoney);
+        return isOut ? SeesHisCoins() : isOut;
     }
 };
 
-// Another GAMECORE_SEED plays other themes. GAMECORE_GAME=Roma is a visit to that game alone, GAMECORE_GAME=all one to each.
+// Each visit has every third theme. GAMECORE_GAME=Roma is a visit to that game alone.
 TEST_P(CarelessAtSlots, NeverPaysTwiceAndGetsOut) {
     world.hasThemeArt = OneIn(2);
     world.slotSpeed = 4;
     world.Start();
     world.LogIn(World::kAnn);
     std::vector<World::Game> games = world.Games();
-    std::erase_if(games, [](const World::Game& game) { return !game.theme; });
-    std::ranges::shuffle(games, chance);
     const char* wanted = std::getenv("GAMECORE_GAME");
-    if (!wanted)
-        games.resize(kThemes);
-    else if (std::string_view(wanted) != "all")
-        games = {world.GameCalled(wanted)};
+    std::erase_if(games, [&, themes = 0](const World::Game& game) mutable {
+        return !game.theme || (wanted ? game.name != wanted : themes++ % kVisits != GetParam());
+    });
+    std::ranges::shuffle(games, chance);
     for (const World::Game& game : games) {
         SCOPED_TRACE(game.name);
         game.enter();

@@ -6,6 +6,7 @@ namespace {
 
 constexpr int kRounds = 2;
 constexpr double kSilence = 4;
+constexpr int64_t kLateWin = 7000;
 
 struct Table {
     const char* game;
@@ -15,6 +16,7 @@ struct Table {
 // The games in script come first: their way in expects that he hasn't fetched them by mistake.
 const Table kTables[] = {{"Fish", {}},
                          {"Activity", {ScriptGames::kRoll}},
+                         {"Plinko", {}},
                          {"Zuzadu", {ns_zuzadujl_qv_game::kPlayReq}},
                          {"QiuQiu", {ns_qiuqiu_qv_game::kBetReq, kTableBuyIn}},
                          {"Holdem", {ns_bouns_them_qv_game::kBetReq}},
@@ -34,6 +36,7 @@ protected:
         TapAround([&, end] {
             if (Clock::steadySeconds() > end || !IsInGame())
                 throw std::runtime_error("The round is broken off.");
+            DisturbWeb();
             if (game.room && OneIn(40)) Disturb(*game.room);
         });
         try {
@@ -81,8 +84,13 @@ TEST_P(CarelessAtTables, NeverPaysTwiceAndGetsOut) {
             PlayPartOfARound(game);
             SitThroughSilence(game, table);
         }
+        const bool isScript = !game.room || game.room == &world.scripts.room;
+        // The round ends without him, and pays.
+        if (!isScript && IsInGame()) world.SetCoins(world.Coins() + kLateWin);
         if (game.room) EndRoom(*game.room);
         ASSERT_TRUE(FindsHisWayOut());
+        if (isScript) world.SetCoins(User().iMoney);  // it alone knows what it pays
+        EXPECT_TRUE(SeesHisCoins());
     }
 }
 

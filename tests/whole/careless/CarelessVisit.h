@@ -28,12 +28,16 @@ protected:
     void Live(double seconds, const std::function<bool()>& goesOn);
     // Whenever his fingers are free they do something; `first` may give them something better.
     void TapAround(const std::function<void()>& first = {});
+    // The web server is slow, silent or out of order for one gesture at a time.
+    void DisturbWeb();
     // A notice, or the end of a connection.
     void Disturb(RoomServer& room);
     void Close(RoomServer& room);
     // He pulls himself together, and has a minute to come to a lobby that answers his taps, if need be over
     // the login. `serve` runs before each frame.
     testing::AssertionResult FindsHisWayOut(const std::function<void()>& serve = {});
+    // The lobby shows what the servers have booked; some of that it learns only after a while.
+    testing::AssertionResult SeesHisCoins();
 
     const int seed;
     Fingers::Chance chance;

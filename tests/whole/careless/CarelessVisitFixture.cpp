@@ -4,10 +4,13 @@
 #include <cstdlib>
 
 #include "app/GameSceneBase.h"
+#include "common/ComMethod.h"
 #include "engine/core/Log.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "framework/net/WebMessageHead.h"
+#include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMessage.h"
 #include "settings.h"
 #include "tests/whole/careless/CarelessVisit.h"
 
@@ -19,8 +22,12 @@ constexpr double kPopUpSeconds = 6;       // in which a new lobby may show the n
 constexpr int16_t kEnd = 1, kNotice = 2;  // kinds of a kick-out
 
 // The web messages that give or take coins, diamonds or props.
-constexpr int kBookings[] = {16,  17,  22,  37,  50,  67,  72,  98,  99,  106, 107, 112,  128,  130,  151,
-                             154, 161, 167, 170, 173, 178, 180, 181, 184, 191, 200, 4117, 4121, 4123, 4124};
+std::vector<int> Bookings() {
+    std::vector<int> types = {128, 4117, 4124};  // whose lost answers need no look at the balance
+    for (const WebMessage& message : WebMessages())
+        if (message.rules & WebMessage::kPays) types.push_back(message.type);
+    return types;
+}
 
 const CarelessVisit* g_visit = nullptr;
 
@@ -123,13 +130,21 @@ void CarelessVisit::ComeBackFromStore() {
 
 // What he has asked for with one gesture.
 void CarelessVisit::ExpectNothingBookedTwice() {
-    for (const int type : kBookings) {
+    static const std::vector<int> types = Bookings();
+    for (const int type : types) {
         const std::vector<std::string> all = world.visit.server.Messages(type);
         std::set<std::string> bodies;
         for (size_t& at = m_bookings[type]; at < all.size(); ++at)
             EXPECT_TRUE(bodies.insert(all[at].substr(sizeof(TXWebMsgHead))).second)
                 << "web message " << type << " comes twice after" << fingers.LastDoings();
     }
+}
+
+void CarelessVisit::DisturbWeb() {
+    constexpr double kLong = 12;
+    WebServer& web = world.visit.server;
+    web.DelayAnswers(OneIn(300) ? kLong : OneIn(8) ? 0.15 : 0);
+    web.OnPage("", OneIn(12) ? [](const WebRequest&) { return WebPage{"", 503}; } : WebServer::PageHandler());
 }
 
 void CarelessVisit::Close(RoomServer& room) {
@@ -159,6 +174,8 @@ void CarelessVisit::Disturb(RoomServer& room) {
 // He is out when the lobby's menu opens at his tap.
 testing::AssertionResult CarelessVisit::FindsHisWayOut(const std::function<void()>& serve) {
     const std::string careless = fingers.LastDoings();
+    world.visit.server.DelayAnswers(0);
+    world.visit.server.OnPage("", {});
     bool isOut = false, wasShut = false;
     m_tapped.clear();
     fingers.whenIdle = [&] {
@@ -186,6 +203,17 @@ testing::AssertionResult CarelessVisit::FindsHisWayOut(const std::function<void(
     const auto isFree = [] { return Fingers::Target("pBtnSet") && !Fingers::Target("pBtnSettings"); };
     Live(kPopUpSeconds, isFree);
     return isFree() ? testing::AssertionSuccess() : FindsHisWayOut();
+}
+
+testing::AssertionResult CarelessVisit::SeesHisCoins() {
+    constexpr double kPatience = 80;
+    const auto sees = [this] {
+        return User().iMoney == world.Coins() && Find(ComMethod::GetMonyString(world.Coins()));
+    };
+    Live(kPatience, [&] { return !sees(); });
+    if (sees()) return testing::AssertionSuccess();
+    return testing::AssertionFailure() << "With seed " << seed << " the lobby has " << User().iMoney
+                                       << " coins, and the servers " << world.Coins();
 }
 
 // The front one of those that seem best, and of equal ones the one that he has tapped least. Now and then he
