@@ -16,9 +16,10 @@ class GameSceneBase : public PZGameScene, public ISceneCallBack {
 public:
     // --- the message box, there is only one. Texts break their lines at "!@".
     //
-    // Shows a message on the screen `layer`; what it replaces is gone without an answer. The answers run on
-    // that layer after the box has closed. Above 0 seconds the box answers by itself: no if `autoClose` is 1,
-    // else yes. Id 2 is a wide box. Modal boxes keep touches from all else.
+    // Shows a message on the screen `layer`; what it replaces is gone without an answer, unless
+    // GameMsgBox::ShowUntilAnswered has shown it. The answers run on that layer after the box has closed.
+    // Above 0 seconds the box answers by itself: no if `autoClose` is 1, else yes. Id 2 is a wide box. Modal
+    // boxes keep touches from all else.
     static void ShowMsgBox(int id, const std::string& text, MessageBoxType type, PZGameLayer* layer,
                            const PZGameLayer::Job& confirm = {}, const PZGameLayer::Job& cancel = {},
                            float seconds = 0, int autoClose = 1, bool modal = true,

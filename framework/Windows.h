@@ -6,8 +6,8 @@
 
 #include "framework/framework.h"
 
-// What windows may want to know from whoever opens them. Each one says beside its name in Register.cpp what
-// it reads.
+// What windows may want to know from whoever opens them. What each one reads stands
+// beside its name, in the headers that end in Windows.h.
 struct WindowRequest {
     int kind = 0;        // one of the window's forms or pages
     int id = 0;          // the game, player or activity that it's about

@@ -26,7 +26,8 @@ public:
     // the owner hears of an error: -1 with a text if the coins are too few.
     void EnterRoom(int gameId, int64_t money, std::optional<Seat> seat);
     // The room still has something for the player who leaves it, such as free games. His next way into the
-    // game leads back there, however few coins he has left, until a room has let him in or he logs in anew.
+    // game leads back there, however few coins he has left, until a room has let him in or he logs in
+    // anew. After a try in vain any other room will do.
     static void KeepRoom();
     static bool IsRoomKept(int gameId);
     static void ForgetRoom();

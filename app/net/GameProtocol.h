@@ -243,7 +243,7 @@ struct HttpRoomTypeInfo {
 // The way through a proxy, for players whose networks don't let them reach the game servers.
 struct GameProxyRoute {
     bool m_bUseProxy = false;
-    int m_iUseProxyTime = 0;  // Unix time since when; 0 is off
+    int m_iUseProxyTime = 0;  // since when, in seconds since the device started; 0 is off
     std::string m_strProxyServer;
     int m_iProxyPort = 0;
 

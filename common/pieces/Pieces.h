@@ -1,5 +1,5 @@
 // What every window is put together from. A function takes the parent, what it adds, the place and the look,
-// in that order, and returns what it has added.
+// in that order (for texts the look comes first), and returns what it has added.
 #pragma once
 
 #include "common/pieces/Buttons.h"

@@ -21,18 +21,18 @@ inline constexpr const char* kVipContact = "vip_contact";
 
 // --- friends, mail and coins for others
 inline constexpr const char* kMail = "mail";
-inline constexpr const char* kFriends = "friends";       // kind: the tab
-inline constexpr const char* kSendCoins = "send_coins";  // kind: a page of its guide, or 0
+inline constexpr const char* kFriends = "friends";
+inline constexpr const char* kSendCoins = "send_coins";
 inline constexpr const char* kInviteToSend = "invite_to_send_coins";
 
 // --- chat
-// kind: the view, 1 to 4; id: a player to write to; amount 1: in the view of friends
+// kind: the view, 0 to 4; id: a player to write to; amount 1: in the view of friends
 inline constexpr const char* kChat = "chat";
 inline constexpr const char* kSmallChat = "small_chat";  // a part of the lobby
 
 // --- news and pop-ups
 inline constexpr const char* kEvents = "events";  // kind: -1 from its button, else as the action says
-inline constexpr const char* kBulletins = "bulletins";
+inline constexpr const char* kBulletins = "bulletins";  // kind 1: it opens by itself
 inline constexpr const char* kPictureBulletin = "picture_bulletin";
 inline constexpr const char* kPopupBulletins = "popup_bulletins";
 inline constexpr const char* kPopupActivity = "popup_activity";
@@ -67,7 +67,7 @@ inline constexpr const char* kJoinUnion = "join_union";
 
 // --- gifts, invitations and turntables
 inline constexpr const char* kShareChannels = "share_channels";
-inline constexpr const char* kFeatureCards = "feature_card_gift";
+inline constexpr const char* kFeatureCards = "feature_card_gift";  // id: the running game
 inline constexpr const char* kLuckyGift = "lucky_gift";
 inline constexpr const char* kIsland = "island_gift";
 inline constexpr const char* kPaidTurntable = "paid_turntable";

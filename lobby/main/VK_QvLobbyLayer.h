@@ -316,6 +316,9 @@ public:
     void CallBackMeunEvent(int action);
     void OnBtnServer(Ref* sender);
 
+    // --- VipChatOffer.cpp
+    void ShowVipChatChargeLayer(int vipLevel, int amount);
+
     // --- Awards.cpp: awards that have been shown, and the shop
     void CallBackGetAward(int type, int64_t amount) override;
     void CallBackLevelAward(int, int) override;
@@ -328,7 +331,6 @@ public:
     void CallBackGetPropInfo();
     void CallBackGouMaiSuccess();
     void CallBackHHpBuySuccess();
-    void ShowVipChatChargeLayer(int vipLevel, int amount);
     void CallBackShowBindPhoneLayer(Ref* sender);
     void NextFrameLevelAward(Ref* sender);
     void NextFramePayTurnTable(Ref* sender);

@@ -33,11 +33,11 @@ public:
     void RefreshGameInfo();
     void CallBackRefreshUserInfo() override;
     void CallBackRefreshMoney(int64_t) override;
-    // 1 draws a talisman, 2 there is another one, 3 the coins have changed.
-    void CallBackYunDaoCommon(int kind, int) override;
     void CallBackHandleWebMsg(int type, int result, const std::string& text) override;
 
     // --- VK_QvLobbyMyDetailsTotal.cpp: level, VIP progress and talisman
+    // 1 draws a talisman, 2 there is another one, 3 the coins have changed.
+    void CallBackYunDaoCommon(int kind, int) override;
     void RefreshTotalInfo();
     void RefreshUserYunDaoIcon();
     void onBtnDrawLuckyTails();

@@ -5,9 +5,11 @@
 //         using Slot_BaseEffectFreeGameEnter::Slot_BaseEffectFreeGameEnter;
 //         Slot_PopUpStyle Style() const override {
 //             return {.dimmer = {.fadeIn = 0.1f, .fadeOut = 0.3f, .outEvent = "danchu"},
-//                     .layers = {{"card", "appear_d", "loop", "leave_d"}, {"card", "appear_u", {},
-//                     "leave_u"}}, .spins = {.font = "num.fnt", .slot = "num"}, .button = {"button.png",
-//                     "start.png", "btn"}, .leaving = {.seconds = 3.27f, .changeEvent = "change"}};
+//                     .layers = {{"card", "appear_d", "loop", "leave_d"},
+//                                {"card", "appear_u", {}, "leave_u"}},
+//                     .spins = {.font = "num.fnt", .slot = "num"},
+//                     .button = {"button.png", "start.png", "btn"},
+//                     .leaving = {.seconds = 3.27f, .changeEvent = "change"}};
 //         }
 //     };
 //

@@ -32,13 +32,11 @@ struct NearWinStyle {
 // at a reel's rebound, or at its rest. They do nothing unless the reels roll and a near win follows that
 // column.
 //
-//     void Train_MainUILayer::onCreate() {
-//         m_pNearWin = NearWin::Add(this, {.longer = 120}, [this](int column) { playColLightEffect(column);
-//         });
-//     }
-//     void Train_MainUILayer::CallBackRollReBound(int column) { m_pNearWin->HoldReels(column); }
-//     void Train_MainUILayer::CallBackRollReStop(int column) { m_pNearWin->LightNext(column); }
+//     void Vodo_MainUILayer::onCreate() { m_pNearWin = NearWin::Add(this, {.longer = 120}); }
+//     void Vodo_MainUILayer::CallBackRollReBound(int column) { m_pNearWin->HoldReels(column); }
+//     void Vodo_MainUILayer::CallBackRollReStop(int column) { m_pNearWin->LightNext(column); }
 //
+// With a function of its own a theme shows the light in another way than its columns' usual one.
 // The light hears kOff once, when it's over: by itself at a fast stop, before that is heard, and when all
 // reels are at rest.
 class NearWin : public Node {

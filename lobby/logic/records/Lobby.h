@@ -29,8 +29,9 @@ struct LobbyInfoDef {
     std::string szHttpURL, szHttpURLBak;  // of the web messages
     std::string szResourceURL;
     std::array<std::string, 10> szResourceURLBak;
-    std::string szHttpVacURL;  // checks purchases
-    std::string szInfullNoticeURL, szChErrLogURL, szHaoPingURL;
+    std::string szHttpVacURL;       // gives orders
+    std::string szInfullNoticeURL;  // checks purchases
+    std::string szChErrLogURL, szHaoPingURL;
 
     // --- from the reply with the game configuration; names of pages are their addresses
     int iGameConfFlag = 0;                    // switches: see GetGameConfFlagOneBit

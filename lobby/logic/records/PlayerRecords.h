@@ -22,7 +22,7 @@
 struct PlayerRecords {
     std::vector<int> m_vcUserTag;
     UserProfile m_PendingUserInfo;  // sent to the server, which hasn't agreed yet
-    // Statistics by user id, with the local time of the reply.
+    // Statistics by user id, with the time of the reply in seconds since the device started.
     std::map<int, std::pair<int, std::vector<OneUserGameInfo>>> m_mapUserGameInfo;
     std::optional<double> m_dVipTipOwnTime, m_dVipTipOtherTime;  // steady seconds of the last banners
     bool m_bVipTipShowing = false;

@@ -3,7 +3,7 @@
 
 #include "lobby/shop/offers/VK_QvFristChargeLayer.h"
 
-// The player may try the skin once, or buy it with coins for ten days. Either way he goes on to play with it.
+// The player may try the skin once, or buy it for ten days, for money. Either way he goes on to play with it.
 class VK_QvSlotsSpinSkinGiftPackages : public VK_QvFristChargeLayer {
 public:
     VK_QvSlotsSpinSkinGiftPackages(IGameBaseCallBack* host, PZGameLayer* parent, int type);

@@ -32,7 +32,7 @@ public:
     void onTouchesCancelled(const std::vector<Touch*>& touches, Event* event) override;
     // Every button of the bar.
     virtual void OnClickBtn(Ref* sender);
-    virtual void setSpinStyle();  // fills m_stSpinStyle
+    virtual void setSpinStyle();  // in BarLooks.cpp; fills m_stSpinStyle
 
     enum Status { kCanStop = 1, kCanSpin = 2, kLocked = 3 };
     virtual void setSpinStopStatus(int status);

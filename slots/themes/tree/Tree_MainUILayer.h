@@ -19,6 +19,8 @@ struct Tree_CoinLanding;
 class Tree_MainUILayer : public Slot_StripMainUILayer {
 public:
     // --- Tree_MainUILayer.cpp: the screen, the reels and their wins
+    // On the reels, or on the coin grid.
+    Vec2 CallBackGetItemPos(int cell, bool onCoinGrid) const;
     Tree_MainUILayer();
     void onCreate() override;
     void resetRoll() override;
@@ -38,8 +40,6 @@ public:
     void OnBtnContinueFreeGame(Ref*) override;
     void CallBackFreeGameRandEnd();
     Vec2 CallBackGetGoldItemPos();
-    // On the reels, or on the coin grid.
-    Vec2 CallBackGetItemPos(int cell, bool onCoinGrid) const;
     // The tree has so many golds; or, unless `isCount`, the gold with that number arrives.
     void CallBackAddGoldNum(int number, bool isCount);
     void CallBackAddItemMul(int cell);
