@@ -108,7 +108,7 @@ int GameFarmeBase::CallBackLoadResource(int progress) {
     if (m_bStopLoading || MustWait(progress)) return progress;
     LoadStage(progress);
     if (m_bStopLoading) return progress;
-    const bool slowly = progress < 5 || VK_LogicLayer::GetUserInfoFlagOneBit(0) == 1;
+    const bool slowly = progress < 5 || HasFlag(UserFlag::kIsNew);
     return std::min(progress + (slowly ? 1 : 5), 100);
 }
 

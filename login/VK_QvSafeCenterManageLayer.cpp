@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/LobbyTexts.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "login/SafetyHooks.h"
 #include "login/VK_QvPhoneBindLayer.h"
@@ -27,8 +28,8 @@ void VK_QvSafeCenterManageLayer::ShowLayerByEvent() {
 }
 
 void VK_QvSafeCenterManageLayer::ShowSecondPwdLayer() {
-    constexpr int kIsSetBit = 12, kAlreadySet = 212;
-    if (!VK_LogicLayer::GetUserInfoFlagOneBit(kIsSetBit)) return addChild(VK_QvSecondPwdLayer::create(*this));
+    constexpr int kAlreadySet = 212;
+    if (!HasFlag(UserFlag::kHasSecondPassword)) return addChild(VK_QvSecondPwdLayer::create(*this));
     Say(this, VK_QvGameText::g_szGameText[kAlreadySet], [this] { removeFromParent(); });
 }
 

@@ -11,6 +11,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/GetTime.h"
 #include "framework/Windows.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -74,7 +75,7 @@ void A_GameView::AddTopLayerPlist() {
 void A_GameView::AddTopLayer() {
     A_GameTopLayer* top = A_GameTopLayer::create();
     top->initAGameTopLayer(this);
-    top->initBtnInfo(true, VK_LogicLayer::GetUserInfoFlagOneBit(27));
+    top->initBtnInfo(true, HasFlag(UserFlag::kTableChat));
     addChild(top, 101);
 }
 

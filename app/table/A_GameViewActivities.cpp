@@ -12,6 +12,7 @@
 #include "common/LobbyTexts.h"
 #include "common/VK_QvGameIconPosConf.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -68,7 +69,7 @@ bool A_GameView::CheckCanShowAct(int activity) {
     switch (activity) {
         case 1: return CoinRace::IsRunning();
         case 2: return m_bActInfoShown;
-        case 3: return VK_LogicLayer::GetUserInfoFlagOneBit(13);
+        case 3: return HasFlag(UserFlag::kTaskWheel);
         default: return false;
     }
 }

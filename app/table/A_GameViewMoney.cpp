@@ -5,6 +5,7 @@
 #include "app/GameWindows.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameView.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -40,7 +41,7 @@ void A_GameView::LeaveOrGetRelief() {
             table.m_iAfterAward = table.m_iAfterHand;
             return GetReliefSoon();
         }
-        if (VK_LogicLayer::GetUserInfoFlagOneBit(43) && AddWindow("relief_by_share", "reliefByShare", 200)) {
+        if (HasFlag(UserFlag::kReliefByShare) && AddWindow("relief_by_share", "reliefByShare", 200)) {
             table.m_iAfterAward = table.m_iAfterHand;
             return;
         }
@@ -70,7 +71,7 @@ void A_GameView::GetRelief() {
     SendRefreshUserInfo(1);
     // A share has closed the connection, and the award connects again.
     if (m_iShareType == kShareForRelief) StopNetTest();
-    const bool maySeeAd = VK_LogicLayer::GetUserInfoFlagOneBit(58) &&
+    const bool maySeeAd = HasFlag(UserFlag::kReliefWithAd) &&
                           lobby->GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
     Node* offer = maySeeAd
                       ? AddWindow("relief_with_ad", "AniAward", 1000, {.kind = kAwardAd, .amount = coins})

@@ -9,7 +9,6 @@
 
 namespace {
 
-constexpr int kSecondPwdBit = 12;
 constexpr int kGameInfoSeconds = 3600;
 
 void ShowProfile(const UserProfile& profile) {
@@ -137,7 +136,7 @@ WebMsgResult VK_LogicLayer::SendOldPhoneCheck(int purpose, const std::string& ph
 WebMsgResult VK_LogicLayer::SendSetSecondPwdReq(const std::string& password, int& award) {
     const std::string digest = MakeMD5(password);
     return Send(WebMsgRequest(64).Skip(24).AddBytes(AsBytes(digest), 64), {}, [&award](WebMsgReply& reply) {
-        SetUserInfoFlagOneBit(kSecondPwdBit, true);
+        SetFlag(UserFlag::kHasSecondPassword, true);
         award = reply.ReadInt();
         m_UserInfo.change_pwd_suc = GetServerTime();
     });

@@ -5,6 +5,7 @@
 #include "app/net/CoinRace.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
@@ -83,7 +84,7 @@ bool VK_LogicLayer::CheckShowFeatureCardGift() const {
 }
 
 int VK_LogicLayer::IsCanShowPayTurnTable() const {
-    if (GetUserInfoFlagOneBit(56) == 0) return 0;
+    if (!HasFlag(UserFlag::kPaidWheel)) return 0;
     const VKPayTurnTableLModel& wheel = *VKPayTurnTableLModel::getInstance();
     if (wheel.m_iFreeTier > 0) return 1;
     return wheel.m_iReadyTier != 0 || wheel.m_iFinishTier != 3 ? 2 : 0;
@@ -91,7 +92,7 @@ int VK_LogicLayer::IsCanShowPayTurnTable() const {
 
 // Where slots aren't shown, neither is what makes them prettier.
 bool VK_LogicLayer::CheckSlotSpinSkin() const {
-    return GetUserInfoFlagOneBit(46) == 1 && m_UserInfo.iSpinSkinState != 2 && IFShowSlots();
+    return HasFlag(UserFlag::kSpinSkinOffer) && m_UserInfo.iSpinSkinState != 2 && IFShowSlots();
 }
 
 bool VK_LogicLayer::CheckSlotSpinSkinStart() const { return JudgePropTime(m_LobbyInfo.iSpinSkinValue) > 0; }
@@ -103,7 +104,7 @@ int VK_LogicLayer::GetWheelSignSpinTimes() {
 }
 
 int VK_LogicLayer::GetWheelSignLeftSpinTimes() const {
-    if (!GetUserInfoFlagOneBit(47)) return 0;
+    if (!HasFlag(UserFlag::kSignInWheel)) return 0;
     return AddAmount(GetWheelSignSpinTimes(), -int64_t{m_UserInfo.iSignInSpinNum}, 0);
 }
 

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
@@ -64,7 +65,7 @@ WebMsgResult VK_LogicLayer::SendGetReliefNewByShare(int& coins, int kind, int ga
         AddExtraMoney(coins);
         SetUserInfoFlagOneBit(19, reply.ReadInt() > 0);
         m_UserInfo.iADReliefNum = reply.ReadInt();
-        SetUserInfoFlagOneBit(43, m_UserInfo.iADReliefNum > 0);
+        SetFlag(UserFlag::kReliefByShare, m_UserInfo.iADReliefNum > 0);
         m_UserInfo.iShareReliefNum = AddAmount(m_UserInfo.iShareReliefNum, 1);
     });
 }

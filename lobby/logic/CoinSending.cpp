@@ -1,12 +1,12 @@
 #include "common/LobbyTexts.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
 
 constexpr int kSendLogSeconds = 300;
-constexpr int kSendMoneyBit = 6, kGuideBit = 38;
 constexpr int kLockedForOne = 2;  // the safe lock lets a number of sendings pass
 constexpr int kCoins = 1;
 constexpr int kRoomRefused = 264;
@@ -136,7 +136,7 @@ bool VK_LogicLayer::IfMyCanSendMoney() { return GetVip() >= m_LobbyInfo.iSendMon
 bool VK_LogicLayer::CheckSendMoneyGuide() {
     const std::string key = FormatText("GameSendGuideFlag_%d", m_UserInfo.iUserID);
     UserDefault* store = UserDefault::getInstance();
-    if (store->getBoolForKey(key) || !IfMyCanSendMoney() || !GetUserInfoFlagOneBit(kGuideBit)) return false;
+    if (store->getBoolForKey(key) || !IfMyCanSendMoney() || !HasFlag(UserFlag::kSendCoinsGuide)) return false;
     store->setBoolForKey(key, true);
     store->flush();
     return true;
@@ -144,7 +144,7 @@ bool VK_LogicLayer::CheckSendMoneyGuide() {
 
 bool VK_LogicLayer::IFShowSendMoney() {
     const int level = GetUserInfoFlagFourBit(0);
-    return GetUserInfoFlagOneBit(kSendMoneyBit) && (level == 0 || m_UserInfo.fNowExp > level);
+    return HasFlag(UserFlag::kMaySendCoins) && (level == 0 || m_UserInfo.fNowExp > level);
 }
 
 bool VK_LogicLayer::IFShowHFAndOtherCZ() { return IFShowSendMoney(); }

@@ -11,6 +11,7 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/PlayerLevel.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/UnionMembership.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -20,7 +21,6 @@
 
 namespace {
 
-constexpr int kNewDayBit = 2, kRaceBit = 31;
 constexpr int64_t kManyCoins = 9999999;
 constexpr int kManyCoinsPoint = 9;
 // In bytes: up to the end of the last number.
@@ -455,13 +455,13 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
     m_LevelAward = {static_cast<int>(levelAward[0]), levelAward[1], levelAward[2]};
     ForgetChoicesOfOthers(user.iUserID);
     ReadTalismans(reply);
-    VK_QvCoinRankModel::getInstance()->m_iActOpen = GetUserInfoFlagOneBit(kRaceBit);
+    VK_QvCoinRankModel::getInstance()->m_iActOpen = HasFlag(UserFlag::kCoinRace);
 
     GameSceneBase::m_GlobalGameInfo.m_iClientTimeDiff = GetClientTimeDeff();
     ChooseLanguage(user.iUserCountryType);
     const std::string gamesKey = FormatText("today_game_num_%d", user.iUserID);
     // It isn't won in games: it's among the coins with which the day begins, or it comes on top.
-    const bool isNewDay = GetUserInfoFlagOneBit(kNewDayBit);
+    const bool isNewDay = HasFlag(UserFlag::kIsNewDay);
     if (isNewDay) BeginNewDay(user);
     const int64_t held = HoldBackLoginAward(user);
     if (held > 0 && !isNewDay) AddExtraMoney(held);

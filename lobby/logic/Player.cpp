@@ -6,6 +6,7 @@
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
 #include "lobby/logic/PlayerLevel.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace {
@@ -41,8 +42,7 @@ void VK_LogicLayer::SetUserInfoFlagOneBit(int bit, bool on) {
 }
 
 int64_t VK_LogicLayer::GetSecondPwdAward() {
-    constexpr int kHasAwardBit = 34;
-    return GetUserInfoFlagOneBit(kHasAwardBit) ? m_LobbyInfo.llSecondPwdMoney : 0;
+    return HasFlag(UserFlag::kSecondPasswordIsPaid) ? m_LobbyInfo.llSecondPwdMoney : 0;
 }
 
 int VK_LogicLayer::GetUserInfoFlagTwoBit(int field) {
@@ -66,7 +66,7 @@ void VK_LogicLayer::SetOneFlagBit(int& flags, int bit, int value) {
 }
 
 bool VK_LogicLayer::IFShowLobbyChat() {
-    return GetGameConfFlagOneBit(3) && GetUserInfoFlagOneBit(32) && !GetUserInfoFlagOneBit(21);
+    return GetGameConfFlagOneBit(3) && HasFlag(UserFlag::kLobbyChat) && !HasFlag(UserFlag::kNoLobbyChat);
 }
 
 int VK_LogicLayer::GetVip(int64_t charge) {

@@ -4,6 +4,7 @@
 
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -73,7 +74,7 @@ void VK_LogicLayer::SendUserDeviceInfoReportReq() {
         .AddText<16>(FormatText("%X", os->GetOpenGLVersion()))
         .AddText<64>(AskDevice("af_uid"));
     request.Add(GetVersionCode()).Skip(32).AddText<64>(GetDeviceId());
-    request.Add(GetUserInfoFlagOneBit(0)).Skip(4).Add(m_LoginRecord.iUserNum).AddText<40>(GetMurvoID());
+    request.Add(int{HasFlag(UserFlag::kIsNew)}).Skip(4).Add(m_LoginRecord.iUserNum).AddText<40>(GetMurvoID());
     Send(request, WebMsgWay::Background());
 }
 

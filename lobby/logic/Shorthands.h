@@ -6,10 +6,71 @@
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
+// What the server has switched on for the player.
+enum class UserFlag {
+    kIsNew = 0,
+    kPaysReturnFromShare = 1,
+    kIsNewDay = 2,
+    kShareIsPaid = 3,
+    kMayNameInviter = 4,
+    kMaySendCoins = 6,
+    kSignInPopsUp = 9,
+    kSeesExtras = 10,
+    kIsAskedForRating = 11,
+    kHasSecondPassword = 12,
+    kTaskWheel = 13,
+    kExchangeHint = 14,
+    kUnions = 17,
+    kShopRows = 18,
+    kNoLobbyChat = 21,
+    kMayPayOnWeb = 22,
+    kIsLocal = 23,
+    kDiscountOffer = 24,
+    kSocialPagePrompt = 25,
+    kSocialGroupPrompt = 26,
+    kTableChat = 27,
+    kThreeChoicesOffer = 29,
+    kKnowsVipContact = 30,
+    kCoinRace = 31,
+    kLobbyChat = 32,
+    kRankings = 33,
+    kSecondPasswordIsPaid = 34,
+    kProtectsAccount = 35,
+    kBanner = 36,
+    kPartnerPage = 37,
+    kSendCoinsGuide = 38,
+    kWebsite = 39,
+    kHasSentCoins = 41,
+    kFanPage = 42,
+    kReliefByShare = 43,
+    kTicketReminder = 44,
+    kMessageReward = 45,
+    kSpinSkinOffer = 46,
+    kSignInWheel = 47,
+    kSecondFirstCharge = 48,
+    kSlotReplays = 49,
+    kSecondMessageReward = 50,
+    kHeadFrames = 51,
+    kSignaturesOnCards = 52,
+    kSignaturesInLists = 54,
+    kMayDeleteAccount = 55,
+    kPaidWheel = 56,
+    kOpenBag = 57,
+    kReliefWithAd = 58,
+    kMissile = 59,
+    kCannonPassOffer = 60,
+    kSmallGame = 61,
+};
+
 inline VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 inline UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 inline OsApiBase& Platform() { return *OsApiBase::shareOsApi(); }
-inline bool HasFlag(int bit) { return VK_LogicLayer::GetUserInfoFlagOneBit(bit) != 0; }
+inline bool HasFlag(UserFlag flag) {
+    return VK_LogicLayer::GetUserInfoFlagOneBit(static_cast<int>(flag)) != 0;
+}
+inline void SetFlag(UserFlag flag, bool on) {
+    VK_LogicLayer::SetUserInfoFlagOneBit(static_cast<int>(flag), on);
+}
 inline const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
 inline const std::string& ActivityText(int number) { return VK_QvActivityTTFText::g_szActivityText[number]; }
 inline const std::string& ButtonText(int number) { return VK_QvGameBtnText::g_szGameBtnText[number]; }

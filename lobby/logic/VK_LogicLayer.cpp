@@ -51,7 +51,7 @@ void AnswerSharedWidgets() {
     };
     PlayerHooks::level = [] { return static_cast<int>(VK_LogicLayer::m_UserInfo.fNowExp); };
     PlayerHooks::inviterId = [] { return VK_LogicLayer::m_UserInfo.iSpreaderID; };
-    PlayerHooks::needsHand = [] { return VK_LogicLayer::GetUserInfoFlagOneBit(0) == 1; };
+    PlayerHooks::needsHand = [] { return HasFlag(UserFlag::kIsNew); };
 }
 
 // Whether the race has ended since it was last asked for.

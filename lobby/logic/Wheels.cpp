@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -83,7 +84,7 @@ void VK_LogicLayer::BeginSignInDay() {
     m_SignInWheel.bDayIsOver = m_SignInWheel.bInfoLoaded = false;
     m_UserInfo.iSignInSpinNum = 0;
     m_UserInfo.iSignInDays = AddAmount(m_UserInfo.iSignInDays, 1);
-    if (GetUserInfoFlagOneBit(47)) SendWheelSigninInfoReq(WebMsgWay::Background());
+    if (HasFlag(UserFlag::kSignInWheel)) SendWheelSigninInfoReq(WebMsgWay::Background());
 }
 
 WebMsgResult VK_LogicLayer::SendWheelSigninInfoReq(WebMsgWay way) { return Send(WebMsgRequest(199), way); }

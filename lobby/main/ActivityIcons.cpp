@@ -56,10 +56,10 @@ std::string RacePicture(int face) {
 }  // namespace
 
 void VK_QvLobbyLayer::CheckCanShowActivity() {
-    const std::pair<int, bool> kinds[] = {{28, HasFlag(10)},
+    const std::pair<int, bool> kinds[] = {{28, HasFlag(UserFlag::kSeesExtras)},
                                           {8, !HasCharged()},
                                           {33, PopActHooks::buttonShows()},
-                                          {65, HasFlag(61)},
+                                          {65, HasFlag(UserFlag::kSmallGame)},
                                           {27, VK_LogicLayer::IFShowHFAndOtherCZ()},
                                           {54, VK_LogicLayer::shareLogicLayer()->CheckSlotSpinSkin()}};
     VK_LogicLayer::m_vcShowActivity.clear();
@@ -101,21 +101,21 @@ void VK_QvLobbyLayer::AddActivityIcons() {
          "pBtnDfw", nullptr, true},
         {logic.CheckSlotSpinSkin(), "VK_lb_icon_spin.png", "VK_lb_icon_spin_2.png", &Lobby::OnBtnSSS,
          "pBtnSSS", nullptr, true},
-        {HasFlag(59), "VK_lb_icon_missile.png", "VK_lb_icon_missile_02.png", &Lobby::OnBtnMissileGame,
-         "pBtnMissieGame"},
-        {HasFlag(31), RacePicture(1), RacePicture(2), &Lobby::OnBtnCoinRank, "pBtnCoinRank"},
+        {HasFlag(UserFlag::kMissile), "VK_lb_icon_missile.png", "VK_lb_icon_missile_02.png",
+         &Lobby::OnBtnMissileGame, "pBtnMissieGame"},
+        {HasFlag(UserFlag::kCoinRace), RacePicture(1), RacePicture(2), &Lobby::OnBtnCoinRank, "pBtnCoinRank"},
         {ShopHooks::fishGiftIsOnSale(), "VK_act_lb_icon_hhp.png", "VK_act_icon_hhp_02.png",
          &Lobby::OnBtnBuyuHhpGift, "pBtnBuyuHhpGift"},
-        {PopActHooks::smallGameButtonShows() && HasFlag(61), "XK_lb_icon_zdd.png", "XK_lb_icon_zdd_02.png",
-         &Lobby::OnBtnLuaSmallGame, "pBtnLuaSmallGame"},
+        {PopActHooks::smallGameButtonShows() && HasFlag(UserFlag::kSmallGame), "XK_lb_icon_zdd.png",
+         "XK_lb_icon_zdd_02.png", &Lobby::OnBtnLuaSmallGame, "pBtnLuaSmallGame"},
         {isOpen(kActDigDig), "VK_lb_icon_jcwb_1.png", "VK_lb_icon_jcwb_2.png", &Lobby::OnBtnDigDig, "pBtnDig",
          &Lobby::FinishDigDigIcon},
         {isOpen(kActLuckyGift) && VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel.size() <= 1,
          "VK_lb_icon_ydlb.png", "VK_lb_icon_ydlb_02.png", &Lobby::OnBtnYunDaoGift, "pBtnYunDaoGift"},
         {isOpen(kActIsland), "VK_lb_icon_hdxb.png", "VK_lb_icon_hdxb_02.png", &Lobby::OnBtnIsland,
          "pBtnIslandGift", &Lobby::FinishIslandIcon},
-        {HasFlag(13), "VK_lb_icon_testspin.png", "VK_lb_icon_testspin_02.png", &Lobby::OnBtnTaskWheel,
-         "pBtnTaskWheel", &Lobby::FinishTaskWheelIcon},
+        {HasFlag(UserFlag::kTaskWheel), "VK_lb_icon_testspin.png", "VK_lb_icon_testspin_02.png",
+         &Lobby::OnBtnTaskWheel, "pBtnTaskWheel", &Lobby::FinishTaskWheelIcon},
         {logic.CheckActOpenFlag(kActSlotChallenge, true) && slots, "VK_lb_icon_challenge.png",
          "VK_lb_icon_challenge_02.png", &Lobby::OnBtnSlotsChallengeAct, "pBtnSlotsChallenge"},
         {logic.CheckShowFeatureCardGift() && slots, "VK_lb_icon_featurecard.png",
@@ -303,7 +303,7 @@ void VK_QvLobbyLayer::CheckTaskWheelBtnXHD() {
     ui::Button* button = ActivityButton("pBtnTaskWheel");
     if (!button) return;
     const VK_QvTaskWheelModel& wheel = *VK_QvTaskWheelModel::getInstance();
-    SetRedDot(button, HasFlag(13) && wheel.m_iLoaded >= 1 && wheel.m_iCanGetReward >= 1,
+    SetRedDot(button, HasFlag(UserFlag::kTaskWheel) && wheel.m_iLoaded >= 1 && wheel.m_iCanGetReward >= 1,
               CornerOf(*button) - Vec2(20, 20));
 }
 

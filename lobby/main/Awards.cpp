@@ -74,9 +74,8 @@ void VK_QvLobbyLayer::FinishAward(int type) {
 }
 
 void VK_QvLobbyLayer::AdviseSecondPwd() {
-    constexpr int kIsSet = 12, kAdvises = 35;
-    if (!VK_LogicLayer::GetUserInfoFlagOneBit(kAdvises)) return;
-    if (User().iSecondPwdSet == kSetSecondPwd && !VK_LogicLayer::GetUserInfoFlagOneBit(kIsSet)) {
+    if (!HasFlag(UserFlag::kProtectsAccount)) return;
+    if (User().iSecondPwdSet == kSetSecondPwd && !HasFlag(UserFlag::kHasSecondPassword)) {
         LogUse(57, 6);
         ShowSecondPwdLayer(0);
     }
@@ -84,8 +83,7 @@ void VK_QvLobbyLayer::AdviseSecondPwd() {
 }
 
 void VK_QvLobbyLayer::AdvisePhone() {
-    constexpr int kAdvises = 35;
-    if (!VK_LogicLayer::GetUserInfoFlagOneBit(kAdvises) || SendCoinsHooks::goOn(0)) return;
+    if (!HasFlag(UserFlag::kProtectsAccount) || SendCoinsHooks::goOn(0)) return;
     if (User().iSecondPwdSet == kBindPhone && User().szBindPhone.empty()) {
         LogUse(57, 3);
         Ask(this, g_szBaseText[127], [this] { CallBackShowBindPhoneLayer(nullptr); });

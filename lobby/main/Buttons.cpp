@@ -159,7 +159,7 @@ void VK_QvLobbyLayer::OnBtnMail(Ref*) {
 void VK_QvLobbyLayer::OnBtnRanking(int tab) {
     const bool isClicked = tab >= 0;
     if (isClicked) PlayClick();
-    if (!HasFlag(33) || !VK_LogicLayer::IFShowSlots()) return;
+    if (!HasFlag(UserFlag::kRankings) || !VK_LogicLayer::IFShowSlots()) return;
     OpenWindow(windows::kRankings, {.kind = std::max(tab, 0)}, 100, "pQvRankingLayer");
     LogUse(3, 13, 0, isClicked ? 2 : 1);
 }
@@ -236,7 +236,7 @@ void VK_QvLobbyLayer::OnBtnUnion(Ref* sender) {
 
 void VK_QvLobbyLayer::OnBtnTaskWheel(Ref* sender) {
     LogLobbyUse(321, sender != nullptr);
-    if (HasFlag(13)) NextFrameBtnTaskWheel(nullptr);
+    if (HasFlag(UserFlag::kTaskWheel)) NextFrameBtnTaskWheel(nullptr);
 }
 
 void VK_QvLobbyLayer::OnBtnSlotsHistory(Ref* sender) {
@@ -270,14 +270,14 @@ void VK_QvLobbyLayer::OnBtnAlms(Ref*) {
     if (!NeedsRelief()) return Logic().GetPropNumMoney() >= 1 ? OnBtnPackage(nullptr) : TellReliefLine();
     if (User().iRemainReliefTimes >= 1)
         NextFrameAlms(nullptr);
-    else if (HasFlag(43))
+    else if (HasFlag(UserFlag::kReliefByShare))
         OpenWindow(windows::kReliefByShare);
     LogUse(1, 5);
 }
 
 // The paid turntable comes first while it has a spin for the player.
 void VK_QvLobbyLayer::OnBtnSignIn(Ref* sender) {
-    if (!HasFlag(56)) return OpenSignIn(sender != nullptr);
+    if (!HasFlag(UserFlag::kPaidWheel)) return OpenSignIn(sender != nullptr);
     const bool isClicked = sender != nullptr;
     RunBlocking(
         this, [] { return Logic().SendPayTurnTableUserInfoReq(); },

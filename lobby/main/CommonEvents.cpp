@@ -266,8 +266,8 @@ void VK_QvLobbyLayer::OpenFeatureGiftPackages() { OpenWindow(windows::kFeatureCa
 void VK_QvLobbyLayer::ShowEventLayer(int mode) { OpenWindow(windows::kEvents, {.kind = mode}); }
 
 void VK_QvLobbyLayer::ShowSecondPwdLayer(int mode) {
-    constexpr int kIsSet = 12, kSetIt = 10;
-    const bool asksForIt = mode == 1 || (mode == -1 && VK_LogicLayer::GetUserInfoFlagOneBit(kIsSet) == 1);
+    constexpr int kSetIt = 10;
+    const bool asksForIt = mode == 1 || (mode == -1 && HasFlag(UserFlag::kHasSecondPassword));
     if (asksForIt)
         OpenWindow(windows::kSecondPassword);
     else

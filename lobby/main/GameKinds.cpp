@@ -196,10 +196,7 @@ void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
 }
 
 void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
-    constexpr int kSmallGameBit = 61;
-    if (PrizeToCome::Any() || !PopActHooks::smallGameButtonShows() ||
-        !VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit))
-        return;
+    if (PrizeToCome::Any() || !PopActHooks::smallGameButtonShows() || !HasFlag(UserFlag::kSmallGame)) return;
     ResourceHooks::open({.module = "game_tileMaster", .view = "TileMasterGameMainLayer"});
     Logic().m_iEnterGameID = Logic().m_iPlayedGameID = kSmallGame;
     ChatHooks::tellPlace(kSmallGame);

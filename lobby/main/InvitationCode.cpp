@@ -5,6 +5,7 @@
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/PopActHooks.h"
@@ -32,7 +33,7 @@ bool VK_QvLobbyLayer::BindStoredCode() {
     const std::string code = StoredCode();
     // A link into the small game, which comes among a new player's first steps.
     const bool mayLeadIntoGame =
-        VK_LogicLayer::GetUserInfoFlagOneBit(0) && !m_iIFLobbyEventAuto.contains(kActionFirstSmallGame);
+        HasFlag(UserFlag::kIsNew) && !m_iIFLobbyEventAuto.contains(kActionFirstSmallGame);
     if (mayLeadIntoGame && CutString(code, "_").size() == 3) return false;
     if (code.size() >= kShortestCode) {
         AutoBindInvite(code);
@@ -49,13 +50,12 @@ void VK_QvLobbyLayer::OnAutoFirstLoginInvite() {
 // The link that has brought the player may lead into the small game. One that names who has invited him
 // stays for the next time in the lobby.
 void VK_QvLobbyLayer::OnAutoFirstLoginInToSmallGame() {
-    constexpr int kSmallGame = 996, kSmallGameBit = 61;
+    constexpr int kSmallGame = 996;
     const std::string code = StoredCode();
     const std::vector<std::string> parts = CutString(code, "_");
     if (code.size() < kShortestCode || parts.size() != 1) MarkHandled();
     const bool opens = parts.size() == 3 && ToInt(parts[2]) == kSmallGame &&
-                       PopActHooks::smallGameButtonShows() &&
-                       VK_LogicLayer::GetUserInfoFlagOneBit(kSmallGameBit);
+                       PopActHooks::smallGameButtonShows() && HasFlag(UserFlag::kSmallGame);
     if (opens)
         OnBtnLuaSmallGame(nullptr);
     else

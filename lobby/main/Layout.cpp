@@ -5,6 +5,7 @@
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
@@ -26,7 +27,7 @@ bool IsAgent3() { return VK_LogicLayer::GetApkAgentType() == kLobbyAgent3; }
 
 void VK_QvLobbyLayer::addLobbyElement() {
     if (!m_pBackground) AddBackground();
-    if (VK_LogicLayer::GetUserInfoFlagOneBit(33) && VK_LogicLayer::IFShowSlots())
+    if (HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots())
         AddPart(windows::kRankWidget, ScreenMiddle() + Vec2(-571, 14) - SideShift());
     if (!m_pGameArea) AddGameList();
     if (!m_pPlayerPanel) ShowUserInfo();
@@ -160,8 +161,7 @@ void VK_QvLobbyLayer::AddBottomBar() {
         {"BtnShop", "VK_lb_bottom_icon_shop_end.png", "eff_spine_VK_lb_bottom_icon_shop", &Lobby::OnBtnShop},
         {"pBtnPackages", "VK_lb_bottom_icon_bag.png", "", &Lobby::OnBtnPackage},
         {"pBtnVip", "VK_lb_bottom_icon_vip.png", "", &Lobby::OnBtnVIP},
-        {"pBtnUnion", "VK_lb_bottom_icon_gh.png", "", &Lobby::OnBtnUnion,
-         VK_LogicLayer::GetUserInfoFlagOneBit(17) != 0},
+        {"pBtnUnion", "VK_lb_bottom_icon_gh.png", "", &Lobby::OnBtnUnion, HasFlag(UserFlag::kUnions)},
         {"pBtnShare", "VK_lb_bottom_icon_share.png", "", &Lobby::OnBtnShare},
         {"pBtnMail", "VK_lb_bottom_icon_inbox.png", "", &Lobby::OnBtnMail},
         {"pBtnChange", "VK_lb_bottom_icon_reward.png", "", &Lobby::OnBtnAwardChange,
@@ -199,11 +199,11 @@ void VK_QvLobbyLayer::DecorateBottomBar() {
     if (ActivityCoinHooks::activityRuns()) AddShopBonusTag();
     constexpr int kHasAward = 4;
     SetVipDot(VK_LogicLayer::GetVipConfNum(VK_LogicLayer::GetVip(), kHasAward) > 0);
-    if (lobby.iShareAward >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(3))
+    if (lobby.iShareAward >= 1 && HasFlag(UserFlag::kShareIsPaid))
         AddCoinHint("pBtnShare", "pAni_Share", "VK_icon_money_coins.png", 0.5f);
     SetBtnMailXHD(FriendsHooks::hasNewMail());
     SetBtnMailImportant(FriendsHooks::hasImportantMail());
-    if (BottomButton("pBtnChange") && VK_LogicLayer::GetUserInfoFlagOneBit(14)) AddExchangeHint();
+    if (BottomButton("pBtnChange") && HasFlag(UserFlag::kExchangeHint)) AddExchangeHint();
     SetQuickStartBtnImg();
 }
 

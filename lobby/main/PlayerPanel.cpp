@@ -137,7 +137,7 @@ void VK_QvLobbyLayer::ShowTopInfoChange() {
         button->setTag(kNotWanted);
         before.emplace_back(button);
     }
-    if (VK_LogicLayer::GetUserInfoFlagOneBit(10)) AddTopRow();
+    if (HasFlag(UserFlag::kSeesExtras)) AddTopRow();
     for (const RefPtr<Node>& button : before)
         if (button->getTag() == kNotWanted) button->removeFromParent();
 }
@@ -151,18 +151,18 @@ void VK_QvLobbyLayer::AddTopRow() {
             AddTopButton("VK_lb_icon2_send.png", "pBtnSendMoney", &VK_QvLobbyLayer::OnBtnSendMoney);
         SetRedDotInCorner(send, StoredFlag(FormatText("today_show_sendMoney_point_%d", user.iUserID)) == 0);
     }
-    if (VK_LogicLayer::GetUserInfoFlagOneBit(47) || VK_LogicLayer::GetUserInfoFlagOneBit(56)) {
+    if (HasFlag(UserFlag::kSignInWheel) || HasFlag(UserFlag::kPaidWheel)) {
         AddTopButton("VK_lb_icon2_sign_in.png", "pBtnSignIn", &VK_QvLobbyLayer::OnBtnSignIn);
         CheckBtnSignXHD();
     }
     if (user.iMoney < lobby.iShowAlmsMoney &&
-        (user.iRemainReliefTimes > 0 || VK_LogicLayer::GetUserInfoFlagOneBit(43)))
+        (user.iRemainReliefTimes > 0 || HasFlag(UserFlag::kReliefByShare)))
         SetRedDotInCorner(AddTopButton("VK_lb_icon2_gift.png", "pBtnAlms", &VK_QvLobbyLayer::OnBtnAlms),
                           true);
     if (user.iLoginAward[0] == 1)
         AddTopButton("VK_lb_icon2_fb.png", "pBtnFBLoginReward", &VK_QvLobbyLayer::OnBtnFBLoginTip);
     if (!HasCharged()) AddFirstChargeButton();
-    if (VK_LogicLayer::GetUserInfoFlagOneBit(37) && !lobby.strPartnerPage.empty())
+    if (HasFlag(UserFlag::kPartnerPage) && !lobby.strPartnerPage.empty())
         AddTopButton("VK_lb_icon2_hzs.png", "pBtnHZS", &VK_QvLobbyLayer::OnBtnMitraIcon)->setPositionY(-3);
 }
 
@@ -196,8 +196,7 @@ void VK_QvLobbyLayer::AddFirstChargeButton() {
 void VK_QvLobbyLayer::SetQuickStartBtnImg() {
     ui::Button* start = BottomButton("pBtnQuickStart");
     if (!start) return;
-    const bool isFirst =
-        VK_LogicLayer::GetUserInfoFlagOneBit(0) != 0 && m_iIFLobbyEventAuto.insert(kActionQuickStart).second;
+    const bool isFirst = HasFlag(UserFlag::kIsNew) && m_iIFLobbyEventAuto.insert(kActionQuickStart).second;
     std::string picture = GetGameQuickStartGameName(isFirst ? DefaultStartGame() : GetQuickStartGame());
     if (!SpriteFrameCache::getInstance()->getSpriteFrameByName(picture))
         picture = "VK_lb_bottom_btn_start.png";
@@ -209,7 +208,7 @@ void VK_QvLobbyLayer::CallBackMoneyUpdate(Ref*) {
     constexpr const char* kRoomLeft = "friend_room_code_out";
     int& code = VK_LogicLayer::m_iAutoInfoFriendModeRoomCode;
     int& isOldLogin = VK_LogicLayer::m_iFirstLoginRegist;
-    const bool isNew = VK_LogicLayer::GetUserInfoFlagOneBit(0);
+    const bool isNew = HasFlag(UserFlag::kIsNew);
     if (code > 0 && isOldLogin == 0 && isNew && VK_LogicLayer::IFShowHFAndOtherCZ()) {
         code = 0;
         isOldLogin = 1;

@@ -48,7 +48,7 @@ bool IsWithin(int64_t serverTime, int seconds) {
 // The bonus that the login keeps back after the first one. See HoldBackLoginAward.
 bool HasSecondLoginAward() {
     const auto& award = User().iLoginAward;
-    const bool firstIsDue = award[0] == 0 && HasFlag(0) && award[2] > 0;
+    const bool firstIsDue = award[0] == 0 && HasFlag(UserFlag::kIsNew) && award[2] > 0;
     return !firstIsDue && award[5] > 0;
 }
 
@@ -62,7 +62,8 @@ bool IsPopupActivityOfferDue() {
 
 bool HasCoinRaceResult() {
     const VK_QvCoinRankModel& race = *VK_QvCoinRankModel::getInstance();
-    return HasFlag(31) && race.m_iActInfoOk >= 1 && race.m_iLastLevel >= 1 && race.m_iLastPending >= 1 &&
+    return HasFlag(UserFlag::kCoinRace) && race.m_iActInfoOk >= 1 && race.m_iLastLevel >= 1 &&
+           race.m_iLastPending >= 1 &&
            Stored(FormatText("coinrankopensettment_%d_%d", race.m_iActId, User().iUserID)) == 0;
 }
 
@@ -134,7 +135,7 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventAllNext() {
         VK_LogicLayer::SetUserLockServerInfo();  // it hasn't opened
     if (IsSeated()) return kActionSeatedGame;
     if (TakeRequestForActivity()) return kActionPopupActivity;
-    if (HasFlag(0)) {
+    if (HasFlag(UserFlag::kIsNew)) {
         for (const LobbyAction action : kFirstLoginActions)
             if (JudgeAutoLobbyEventById(action) > 0) return action;
     }
@@ -211,35 +212,38 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
         const char* key = nullptr;
     };
     static const Rule kRules[] = {
-        {kActionSignIn, [](Lobby&) { return HasFlag(9) && Logic().CheckCanSignin(); }},
+        {kActionSignIn, [](Lobby&) { return HasFlag(UserFlag::kSignInPopsUp) && Logic().CheckCanSignin(); }},
         {kActionPictureBulletin, [](Lobby&) { return NewsHooks::pictureBulletinIsDue(); }, false},
         {kActionBulletins, [](Lobby&) { return NewsHooks::bulletinsAreDue(); }, false},
         {kActionFirstCharge, [](Lobby&) { return !HasCharged(); }, true, "today_lobby_show_first_charge_%d"},
-        {kActionLoginAward, [](Lobby&) { return User().iLoginAward[0] == 0 && HasFlag(0); }},
+        {kActionLoginAward, [](Lobby&) { return User().iLoginAward[0] == 0 && HasFlag(UserFlag::kIsNew); }},
         {kActionSecondLoginAward, [](Lobby&) { return HasSecondLoginAward(); }},
         {kActionPopupActivityWindow, [](Lobby&) { return PopActHooks::windowIsDue(); }},
         {kActionMail,
          [](Lobby&) { return FriendsHooks::hasImportantMail() || User().iImportantMailNum >= 1; }},
         {kActionCoinRaceResult, [](Lobby&) { return HasCoinRaceResult(); }, false},
         {kActionRankings,
-         [](Lobby& lobby) { return HasFlag(33) && VK_LogicLayer::IFShowSlots() && lobby.m_bFirstEntry; },
+         [](Lobby& lobby) {
+             return HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots() && lobby.m_bFirstEntry;
+         },
          true, "key_ranking_show"},
-        {kActionChooseGame, [](Lobby&) { return HasFlag(0); }, true, "sys_atuo_game_first"},
+        {kActionChooseGame, [](Lobby&) { return HasFlag(UserFlag::kIsNew); }, true, "sys_atuo_game_first"},
         {kActionVip, [](Lobby& lobby) { return lobby.CheckIfShowVipLayer(false); }},
-        {kActionMessageReward, [](Lobby&) { return HasFlag(45); }},
+        {kActionMessageReward, [](Lobby&) { return HasFlag(UserFlag::kMessageReward); }},
         {kActionSpinSkins, [](Lobby&) { return Logic().CheckSlotSpinSkin(); }, true,
          "today_slotspinskinstips_%d"},
-        {kActionSecondMessageReward, [](Lobby&) { return HasFlag(50); }},
+        {kActionSecondMessageReward, [](Lobby&) { return HasFlag(UserFlag::kSecondMessageReward); }},
         {kActionEvents, [](Lobby&) { return NewsHooks::eventsAreDue(); }, false, "today_lobby_show_event_%d"},
         {kActionPaidTurntable,
          [](Lobby&) {
              const VKPayTurnTableLModel& wheels = *VKPayTurnTableLModel::getInstance();
-             return HasFlag(56) && (wheels.m_iReadyTier > 0 || wheels.m_iFreeTier > 0);
+             return HasFlag(UserFlag::kPaidWheel) && (wheels.m_iReadyTier > 0 || wheels.m_iFreeTier > 0);
          },
          false},
         {kActionFishGift, [](Lobby&) { return ShopHooks::fishGiftIsOnSale(); }, true,
          "today_lobby_show_buyu_hhp_gift_%d"},
-        {kActionFirstSmallGame, [](Lobby&) { return PopActHooks::smallGameButtonShows() && HasFlag(61); }},
+        {kActionFirstSmallGame,
+         [](Lobby&) { return PopActHooks::smallGameButtonShows() && HasFlag(UserFlag::kSmallGame); }},
         {kActionDigDig,
          [](Lobby& lobby) {
              return !lobby.m_bFirstEntry && Logic().CheckActOpenFlag(kActDigDig) &&
@@ -261,7 +265,8 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
         {kActionPopupActivityOffer, [](Lobby&) { return IsPopupActivityOfferDue(); }},
         {kActionVipContact,
          [](Lobby&) {
-             return VK_LogicLayer::GetVip() >= VK_LogicLayer::m_LobbyInfo.iLobbyEventValue && !HasFlag(30);
+             return VK_LogicLayer::GetVip() >= VK_LogicLayer::m_LobbyInfo.iLobbyEventValue &&
+                    !HasFlag(UserFlag::kKnowsVipContact);
          },
          true, "today_vip_make_connects_%d"},
     };
@@ -285,9 +290,11 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
 int VK_QvLobbyLayer::JudgeSpecialAction(int id) {
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     switch (id) {
-        case kActionRate: return JudgePrompt(id, 11, lobby.szHaoPingURL, true);
-        case kActionSocialPage: return JudgePrompt(id, 25, lobby.strSocialPage1, !m_bFirstEntry);
-        case kActionSocialGroup: return JudgePrompt(id, 26, lobby.strSocialPage2, !m_bFirstEntry);
+        case kActionRate: return JudgePrompt(id, UserFlag::kIsAskedForRating, lobby.szHaoPingURL, true);
+        case kActionSocialPage:
+            return JudgePrompt(id, UserFlag::kSocialPagePrompt, lobby.strSocialPage1, !m_bFirstEntry);
+        case kActionSocialGroup:
+            return JudgePrompt(id, UserFlag::kSocialGroupPrompt, lobby.strSocialPage2, !m_bFirstEntry);
         case kActionTaskWheel: return JudgeTaskWheel();
         case kActionFeatureCards: return JudgeFeatureCards();
         default: return kNoSpecialRule;
@@ -295,19 +302,19 @@ int VK_QvLobbyLayer::JudgeSpecialAction(int id) {
 }
 
 // Players are only asked for a favour after they have won. The server's switch goes out with the question.
-int VK_QvLobbyLayer::JudgePrompt(int id, int flag, const std::string& url, bool checkLastGame) {
+int VK_QvLobbyLayer::JudgePrompt(int id, UserFlag flag, const std::string& url, bool checkLastGame) {
     if (!HasFlag(flag) || m_iIFLobbyEventAuto.contains(id) || url.empty() ||
         !CheckCanShowHaoping(checkLastGame))
         return 0;
     m_iIFLobbyEventAuto.insert(id);
-    VK_LogicLayer::SetUserInfoFlagOneBit(flag, false);
+    SetFlag(flag, false);
     return id;
 }
 
 int VK_QvLobbyLayer::JudgeTaskWheel() {
     constexpr int kFresh = 25;  // seconds
     const VK_QvTaskWheelModel& wheel = *VK_QvTaskWheelModel::getInstance();
-    if (!HasFlag(13) || m_iIFLobbyEventAuto.contains(kActionTaskWheel)) return 0;
+    if (!HasFlag(UserFlag::kTaskWheel) || m_iIFLobbyEventAuto.contains(kActionTaskWheel)) return 0;
     const std::string key = ForUser("today_lobby_show_task_wheel_%d");
     const bool isFirstToday = m_bFirstEntry && Stored(key) == 0;
     if (isFirstToday) {

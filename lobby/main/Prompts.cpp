@@ -47,7 +47,7 @@ void VK_QvLobbyLayer::NextSendHaoPingAward(Ref*) {
 }
 
 void VK_QvLobbyLayer::ShowShortMsgReward(int kind) {
-    VK_LogicLayer::SetUserInfoFlagOneBit(kind == 0 ? 45 : 50, false);
+    SetFlag(kind == 0 ? UserFlag::kMessageReward : UserFlag::kSecondMessageReward, false);
     OpenWindow(windows::kMessageReward, {.kind = kind}, 300, "QvMsgRewardLayer");
 }
 

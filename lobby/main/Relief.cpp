@@ -40,7 +40,7 @@ void LobbyHost::NextFrameAlms(Ref*) {
         Screen(), [=] { return Logic().SendGetReliefNewByShare(*coins, kind, game); },
         [this, coins] {
             ReliefHasCome();
-            const bool withAd = VK_LogicLayer::GetUserInfoFlagOneBit(58) &&
+            const bool withAd = HasFlag(UserFlag::kReliefWithAd) &&
                                 Logic().GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
             if (!withAd) return ShowAward(kRelief, *coins, nullptr, ReliefOrder());
             CallBackGetAward(kReliefWithAd, *coins);

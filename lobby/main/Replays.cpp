@@ -3,6 +3,7 @@
 #include "common/LobbyTexts.h"
 #include "common/pieces/Pictures.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -43,6 +44,6 @@ void VK_QvLobbyLayer::ShowBannerReplayLayer(const std::string& replay) {
 
 void VK_QvLobbyLayer::OnBtnRankingReplay(int, int gameId) {
     constexpr int kReplays = 4;
-    if (VK_LogicLayer::GetUserInfoFlagOneBit(33) == 1 && VK_LogicLayer::IFShowSlots())
+    if (HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots())
         OpenWindow(windows::kRankings, {.kind = kReplays, .id = gameId}, 100, "pQvRankingLayer");
 }

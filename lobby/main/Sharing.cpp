@@ -35,8 +35,6 @@ enum ShareKind {
 // Where the platform shares to.
 enum Target { kToOtherApp = 6, kToSocial = 7, kToMessage = 9, kToLine = 12 };
 
-constexpr int kAwardIsDueBit = 3;
-
 const LobbyInfoDef& Info() { return VK_LogicLayer::m_LobbyInfo; }
 std::string ShareText() { return VK_QvGameText::g_szGameText[204]; }
 
@@ -50,9 +48,7 @@ bool LeavesGame(int kind) {
     return IsByApp(kind) || kind == kEventPage || kind == kLine || kind == kPicture || kind == kFriendRoom;
 }
 
-bool IsAwardDue() {
-    return Info().iShareAward >= 1 && VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDueBit) == 1;
-}
+bool IsAwardDue() { return Info().iShareAward >= 1 && HasFlag(UserFlag::kShareIsPaid); }
 
 void StartShare(int kind, const std::string& text) {
     switch (kind) {
@@ -131,7 +127,7 @@ void LobbyHost::GetShareAward() {
         return result;
     };
     const auto end = [this] {
-        VK_LogicLayer::SetUserInfoFlagOneBit(kAwardIsDueBit, false);
+        SetFlag(UserFlag::kShareIsPaid, false);
         ShareAwardIsOver();
     };
     const auto paid = [this, answer, end] {
@@ -189,8 +185,7 @@ bool VK_QvLobbyLayer::TellScript(int kind, int result, int platformType) {
 }
 
 void VK_QvLobbyLayer::OnCallGetShareAward(Ref*) {
-    constexpr int kReturnIsPaidBit = 1;
-    if (IsByApp(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(kReturnIsPaidBit) == 1 &&
+    if (IsByApp(m_iShareKind) && HasFlag(UserFlag::kPaysReturnFromShare) &&
         !m_iIFLobbyEventAuto.contains(kActionShare) && Info().iShareReturnSwitch >= 1)
         SendShareLogReq(m_iShareKind == kByMessage ? kToMessage : kToOtherApp, 1, {});
 }

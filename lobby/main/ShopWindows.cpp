@@ -54,8 +54,7 @@ void LobbyHost::ShowAwardChangeLayer(int) {
 }
 
 void LobbyHost::ShowSignInWheel(IWebMsgInterface* listener) {
-    constexpr int kHasWheelBit = 47;
-    if (!HasFlag(kHasWheelBit)) return;
+    if (!HasFlag(UserFlag::kSignInWheel)) return;
     if (Logic().m_SignInWheel.bInfoLoaded)
         OpenWindow(windows::kSignInWheel);
     else

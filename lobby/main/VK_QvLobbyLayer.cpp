@@ -14,6 +14,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/PZTouchManager.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyTimers.h"
@@ -165,7 +166,7 @@ void VK_QvLobbyLayer::SendEntryRequests() {
     if (VK_LogicLayer::IfGWApk()) logic.SendGetThirdChargeInfoReq(this);
     logic.SendGetHaveFriendSendNum(this);
     logic.SendCheckNewMailReq(this);
-    if (VK_LogicLayer::GetUserInfoFlagOneBit(33) && VK_LogicLayer::IFShowSlots()) {
+    if (HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots()) {
         if (logic.SendGetGoldRankingReq(0, this).code == kIsKnown && VK_LogicLayer::GetGameConfFlagOneBit(15))
             logic.SendGetGoldRankingReq(1, this);
         logic.SendGetSlotRankingReq(1, this);
@@ -175,7 +176,7 @@ void VK_QvLobbyLayer::SendEntryRequests() {
         logic.SendCheckInviteActAwardReq(this);
     if (user.iShowOffValue2[4] == 0) logic.SendUserShowOffInfo(this);
     if (user.iUserPropValue == 0) logic.SendGetUserPropReq(this);
-    if (VK_LogicLayer::GetUserInfoFlagOneBit(17) && user.iUnionID > 0 &&
+    if (HasFlag(UserFlag::kUnions) && user.iUnionID > 0 &&
         logic.SendGethUnionTaskInfoReq(this).code == kIsKnown)
         CheckBtnUnionXHD();
 }
@@ -203,7 +204,7 @@ void VK_QvLobbyLayer::ShowMoreGamesPanel() {
 
 void VK_QvLobbyLayer::StartPopupsOrPushAction() {
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
-    const bool isNew = VK_LogicLayer::GetUserInfoFlagOneBit(0);
+    const bool isNew = HasFlag(UserFlag::kIsNew);
     const bool mayHaveCode = user.iSpreaderID <= 0 && user.iLoginAward[0] == 0 &&
                              !(isNew && !m_iIFLobbyEventAuto.contains(kActionLoginAward));
     bool popupsMayStart = !(mayHaveCode && BindStoredCode());
@@ -283,7 +284,7 @@ void VK_QvLobbyLayer::CallbackEnterBackGround() { m_llBackgroundTime = BootSecon
 void VK_QvLobbyLayer::CallbackEnterForeGround() {
     const int64_t away = BootSeconds() - m_llBackgroundTime;
     if (std::exchange(m_bSharePending, false) && m_llBackgroundTime != 0 && away <= kLongestShare &&
-        IsPaidOnReturn(m_iShareKind) && VK_LogicLayer::GetUserInfoFlagOneBit(1) &&
+        IsPaidOnReturn(m_iShareKind) && HasFlag(UserFlag::kPaysReturnFromShare) &&
         !m_iIFLobbyEventAuto.contains(kActionShare) && VK_LogicLayer::m_LobbyInfo.iShareReturnSwitch >= 1) {
         GameSceneBase::ShowMsgBox(
             0, g_szBaseText[2], kMsgStripCountdown, this, [this](Ref*) { OnCallGetShareAward(nullptr); }, {},

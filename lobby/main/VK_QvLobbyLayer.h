@@ -16,6 +16,8 @@
 #include "lobby/main/LobbyHost.h"
 #include "lobby/main/hooks/PopActHooks.h"
 
+enum class UserFlag;
+
 class VK_QvLobbyMenu;
 struct HttpServerInfo;
 
@@ -406,7 +408,7 @@ private:
     int NextReturnPopup(bool goesToGame);
     int EndPopups();
     int JudgeSpecialAction(int id);
-    int JudgePrompt(int id, int flag, const std::string& url, bool checkLastGame);
+    int JudgePrompt(int id, UserFlag flag, const std::string& url, bool checkLastGame);
     int JudgeTaskWheel();
     int JudgeFeatureCards();
     void CountDownDigDig();

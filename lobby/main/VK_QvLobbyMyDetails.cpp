@@ -107,8 +107,7 @@ void VK_QvLobbyMyDetails::FillScene() {
     OnClick(m_pTotalInfo, "Image_Btn_Add", [this] { onBtnDrawLuckyTails(); });
     OnClick(m_pTotalInfo, "Image_YD", [this] { onBtnCheckLuckyTails(); });
 
-    constexpr int kFramesBit = 51;
-    m_bOffersFrames = VK_LogicLayer::GetUserInfoFlagOneBit(kFramesBit) == 1;
+    m_bOffersFrames = HasFlag(UserFlag::kHeadFrames);
     if (!m_bOffersFrames) PlaceFewerChoices();
     if (const auto* money = m_pContent->child<ui::Text>("Text_money")) {
         m_moneyPlace = money->getPosition();

@@ -104,8 +104,7 @@ constexpr Command<Lobby> kLobbyCommands[] = {
      }},
     {"set_second_pwd_",
      [](Lobby&, const std::string& isSet) {
-         constexpr int kSecondPwdBit = 12;
-         if (ToInt(isSet) == 1) VK_LogicLayer::SetUserInfoFlagOneBit(kSecondPwdBit, true);
+         if (ToInt(isSet) == 1) SetFlag(UserFlag::kHasSecondPassword, true);
      }},
     {"add_prop_", AddProp},
     {"delete_account",

@@ -92,10 +92,9 @@ void VK_QvGameRoomLayer::OnBtnIntoGame(size_t card) {
 }
 
 void VK_QvGameRoomLayer::OnBtnQuickStart(Ref* sender) {
-    constexpr int kNewPlayerBit = 0;
     if (sender) PlayClick();
     std::vector<RoomItemInfo> rooms = m_vcShowRoomItem;
-    if (!HasFlag(kNewPlayerBit)) std::ranges::reverse(rooms);
+    if (!HasFlag(UserFlag::kIsNew)) std::ranges::reverse(rooms);
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
     if (!room) return OfferCoins(kTooFewForAnyRoom);
     CallBackIntoGame(RoomTypeOf(*room));

@@ -43,12 +43,11 @@ void VK_QvGameRoomLayer::CallBackCloseShop(int reason) {
 }
 
 void VK_QvGameRoomLayer::HelpWithoutPurchase() {
-    constexpr int kSharesForReliefBit = 43;
     if (Logic().CheckCanSignin()) return ShowSignInWheel(this);
     if (!NeedsRelief()) return;
     if (User().iRemainReliefTimes > 0)
         NextFrameAlms(nullptr);
-    else if (HasFlag(kSharesForReliefBit))
+    else if (HasFlag(UserFlag::kReliefByShare))
         OpenWindow(windows::kReliefByShare);
 }
 

@@ -43,16 +43,15 @@ void VK_QvGameRoomLayer::OnTimer(int id) {
 
 // Who has won tickets may exchange them, or tell others.
 void VK_QvGameRoomLayer::CheckReturnFromGame() {
-    constexpr int kShareIsPaidBit = 3, kRemindsBit = 44;
     const UserInfoDef& user = User();
     const int ticketsToExchange = user.iRoomTimerValue;
-    if (HasFlag(kRemindsBit) && ticketsToExchange > 0 && user.iLottery >= ticketsToExchange)
+    if (HasFlag(UserFlag::kTicketReminder) && ticketsToExchange > 0 && user.iLottery >= ticketsToExchange)
         return ShowRpChangeTips();
 
     const int games = user.iPlayValue1, won = user.iPlayValue2;
     const int ticketsToShare = VK_LogicLayer::m_LobbyInfo.iRoomTimerSwitch;
     log("QvGameRoomLayer::OnTimer [%d][%d][%d][%d]", ticketsToShare, games, won, ticketsToShare);
-    if (ticketsToShare > 0 && games > 0 && HasFlag(kShareIsPaidBit) && won >= ticketsToShare) {
+    if (ticketsToShare > 0 && games > 0 && HasFlag(UserFlag::kShareIsPaid) && won >= ticketsToShare) {
         addChild(make<VK_ShareAwardLayer>(this), WindowOrder());
         GameSceneBase::CloseMsgBox();
     }

@@ -76,9 +76,8 @@ void VK_QvMoreGameLayer::AddBackground() {
 }
 
 void VK_QvMoreGameLayer::AddRankButton() {
-    constexpr int kRankingsBit = 33;
     constexpr Vec2 kPlace{245, 165};
-    if (!HasFlag(kRankingsBit) || !VK_LogicLayer::IFShowSlots()) return;
+    if (!HasFlag(UserFlag::kRankings) || !VK_LogicLayer::IFShowSlots()) return;
     PutAt(m_pBackground, CreatePicture("VK_more_zz.png"), kPlace);
     PutAt(m_pBackground,
           CreateButton("VK_more_icon_ph.png", "BtnRank", [this] { onBtnRank(); }, {.zoom = 0.08f}), kPlace);

@@ -7,7 +7,6 @@
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/settings/AccountFlags.h"
 #include "lobby/settings/VK_QvPipSetLayer.h"
 #include "lobby/settings/VK_QvSetLayer.h"
 #include "update/NewVersion.h"
@@ -15,7 +14,6 @@
 
 namespace {
 
-constexpr int kHasWebsiteBit = 39, kHasFanPageBit = 42;
 constexpr const char *kWebsiteSeen = "if_click_set_gw_btn_%d", *kPipSeen = "if_click_set_pip_btn_%d";
 constexpr const char* kRowDot = "pRedPoint";
 constexpr int kNotSetText = 94, kSetText = 95, kFirstPipModeText = 526;
@@ -90,7 +88,7 @@ bool VK_QvSetLayer::CanShowSetRedPoint() {
 }
 
 bool VK_QvSetLayer::CanShowGwRedPoint() {
-    return HasFlag(kHasWebsiteBit) && !HasSeen(ForUser(kWebsiteSeen).c_str());
+    return HasFlag(UserFlag::kWebsite) && !HasSeen(ForUser(kWebsiteSeen).c_str());
 }
 
 bool VK_QvSetLayer::CanShowPipRedPoint() { return OffersPip() && !HasSeen(ForUser(kPipSeen).c_str()); }
@@ -114,13 +112,13 @@ void VK_QvSetLayer::AddRows() {
         background->setContentSize({418, 70});
         return Row(node, icon, caption);
     };
-    if (HasFlag(kProtectsAccountBit)) {
+    if (HasFlag(UserFlag::kProtectsAccount)) {
         FillPasswordRow(add("RowPassword", "VK_set_key.png", LobbyText(589), &VK_QvSetLayer::onBtnPassword));
         FillPhoneRow(add("RowPhone", "VK_set_phone.png", LobbyText(590), &VK_QvSetLayer::onBtnPhone));
     }
-    if (HasFlag(kHasFanPageBit))
+    if (HasFlag(UserFlag::kFanPage))
         add("RowFanPage", "VK_set_fans.png", "Fan Page", &VK_QvSetLayer::onBtnFanWeb);
-    if (HasFlag(kHasWebsiteBit)) {
+    if (HasFlag(UserFlag::kWebsite)) {
         Row website = add("RowWebsite", "VK_set_website.png", "Website", &VK_QvSetLayer::onBtnGWWeb);
         website.AddValuePicture("VK_txt_website.png");
         website.AddDot(CanShowGwRedPoint());
@@ -134,7 +132,7 @@ void VK_QvSetLayer::AddRows() {
 }
 
 void VK_QvSetLayer::FillPasswordRow(Row row) {
-    const bool isSet = HasFlag(kHasSecondPwdBit);
+    const bool isSet = HasFlag(UserFlag::kHasSecondPassword);
     row.AddValue(g_szBaseText[isSet ? kSetText : kNotSetText]);
     isSet ? row.AddChangeDate(User().change_pwd_suc) : row.AddReward(VK_LogicLayer::GetSecondPwdAward());
 }
@@ -180,7 +178,7 @@ void VK_QvSetLayer::onBtnPassword() {
         LogUse(57, 5);
         return Ask(this, g_szBaseText[126], bindPhone);
     }
-    if (!HasFlag(kHasSecondPwdBit))
+    if (!HasFlag(UserFlag::kHasSecondPassword))
         return HandOver([](VK_QvLobbyLayer& lobby) { lobby.ShowSecondPwdLayer(0); });
     if (!hasPhone) return Say(this, g_szBaseText[110], bindPhone);
     HandOver([](VK_QvLobbyLayer&) {

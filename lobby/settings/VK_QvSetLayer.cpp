@@ -12,7 +12,6 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
-#include "lobby/settings/AccountFlags.h"
 #include "lobby/settings/CacheCleanLayer.h"
 
 namespace {
@@ -73,7 +72,7 @@ void VK_QvSetLayer::AddButtons() {
     logOut->setName("BtnLogout");
     logOut->setZoomScale(0.08f);
     PutInto(root, "Node_LoginOut", logOut);
-    if (HasFlag(kMayDeleteAccountBit) && !VK_LogicLayer::m_LobbyInfo.strMenuPage.empty())
+    if (HasFlag(UserFlag::kMayDeleteAccount) && !VK_LogicLayer::m_LobbyInfo.strMenuPage.empty())
         PutAt(root,
               CreateButton("VK_set_btn_delete.png", "BtnDelete", [this] { onBtnDelete(); }, {.zoom = 0.08f}),
               {-357, -240});
@@ -103,8 +102,8 @@ void VK_QvSetLayer::onBtnSound() {
 void VK_QvSetLayer::onBtnLogout() {
     constexpr int kFacebook = 1, kInsistsBit = 6;
     PlayClick();
-    if (!HasFlag(kProtectsAccountBit) || VK_LogicLayer::m_UserLoginInfo.iLastLoginType == kFacebook ||
-        HasFlag(kHasSecondPwdBit))
+    if (!HasFlag(UserFlag::kProtectsAccount) || VK_LogicLayer::m_UserLoginInfo.iLastLoginType == kFacebook ||
+        HasFlag(UserFlag::kHasSecondPassword))
         return LogOutEverywhere();
     const Click protect = [this] { onBtnPassword(); };
     if (VK_LogicLayer::GetGameConfFlagOneBit(kInsistsBit)) return Ask(this, g_szBaseText[125], protect);

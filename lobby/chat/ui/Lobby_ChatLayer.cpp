@@ -25,7 +25,7 @@ constexpr struct {
 } kChatTabs[] = {
     {"TabWorld", "sj", [] { return Lobby_ChatManage::HasWorldChannel(); }},
     {"TabVip", "vip", [] { return LobbyChat().HasVipChannel(); }},
-    {"TabUnion", "gh", [] { return HasFlag(17) && User().iUnionID != 0; }},
+    {"TabUnion", "gh", [] { return HasFlag(UserFlag::kUnions) && User().iUnionID != 0; }},
     {"TabPrivate", "sl", [] { return true; }},
     {"TabBlacklist", "lh", [] { return true; }},
 };

@@ -89,7 +89,7 @@ std::vector<VK_ItemInfo> SLot_ResidentActivity::ListedItems() const {
     std::vector<VK_ItemInfo> items = OwnedItems();
     std::erase_if(items, [this](const VK_ItemInfo& item) {
         if (item.prop_type == ItemTable::kFreeSpins) return item.game_id != m_iGameID;
-        if (item.prop_id == kBagProp && !HasFlag(kBagOpenBit)) return true;
+        if (item.prop_id == kBagProp && !HasFlag(UserFlag::kOpenBag)) return true;
         return !JbdjModel::getInstance()->GetPropId(item.prop_id);
     });
     return items;
@@ -101,7 +101,7 @@ void SLot_ResidentActivity::DrawView() {
     content->removeAllChildren();
     m_vcShowItem = ListedItems();
     m_SelectItemInfo = {};
-    if (HasFlag(kBagOpenBit)) AddSwitches(Places().firstSwitch, Places().nextSwitch);
+    if (HasFlag(UserFlag::kOpenBag)) AddSwitches(Places().firstSwitch, Places().nextSwitch);
     if (!m_vcShowItem.empty()) return AddList();
 
     AddFrame(content, "VK_adlb_error.png", {0, 30});

@@ -32,7 +32,7 @@ public:
     void editBoxReturn(ui::EditBox* box) override;
 
 private:
-    static constexpr int kBagProp = 1001, kBagOpenBit = 57;
+    static constexpr int kBagProp = 1001;
     struct Layout;
     struct Switch;
 

@@ -10,13 +10,13 @@
 using namespace events;
 
 void VK_QvAwardChangeGuideLayer::onEnter() {
-    constexpr int kFirstPictureBit = 44, kOk = 3;
+    constexpr int kOk = 3;
     PZGameLayer::onEnter();
     AddSheets(this, {"comm_msg_box_res.plist", "comm_msg_box_word.plist"});
     HearTouches(this);
     AddShade(this, 180);
     const std::string file =
-        FindGuidePicture(HasFlag(kFirstPictureBit) ? "vorn_jqyd_1.png" : "vorn_jqyd_2.png");
+        FindGuidePicture(HasFlag(UserFlag::kTicketReminder) ? "vorn_jqyd_1.png" : "vorn_jqyd_2.png");
     Sprite* picture = PutAt(this, Sprite::create(file), ScreenMiddle() + Vec2(0, 50));
     PutAt(picture, CreateDialogButton(ButtonColor::Green, kOk, [this] { onBtnConfirm(); }),
           {MiddleOf(*picture).x, -65});

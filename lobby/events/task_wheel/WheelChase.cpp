@@ -64,12 +64,11 @@ void VK_QvTaskWheelLayer::OnBtnSpin() {
 }
 
 void VK_QvTaskWheelLayer::SpinLastSegment() {
-    constexpr int kHasWheelBit = 13;
     RunBlocking(
         this, [] { return Logic().SendTaskWheelSpinReq(); },
         [this] {
             ShowEndRewardAni(WonSegment(Model()));
-            VK_LogicLayer::SetUserInfoFlagOneBit(kHasWheelBit, false);
+            SetFlag(UserFlag::kTaskWheel, false);
             if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->OnRefreshActivityIcon();
         },
         [this](const RequestResult& refusal) {

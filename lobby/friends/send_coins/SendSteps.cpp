@@ -8,6 +8,7 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
 #include "lobby/friends/send_coins/VK_QvSendSafeLockLayer.h"
 #include "lobby/friends/send_coins/VK_QvSendVipExpTipsLayer.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
 
@@ -66,11 +67,11 @@ void VK_QvSendMoneyLayer::CallBackSendSucc() {
 
 // After his first sending the player learns of the lock.
 void VK_QvSendMoneyLayer::NextFrameRefreshListView() {
-    const bool isFirst = !HasFlag(kHasSentBefore);
-    VK_LogicLayer::SetUserInfoFlagOneBit(kHasSentBefore, true);
+    const bool isFirst = !HasFlag(UserFlag::kHasSentCoins);
+    SetFlag(UserFlag::kHasSentCoins, true);
     ShowSearchUserInfo();
-    if (!isFirst || !HasFlag(kHasSafeLock)) return;
-    if (HasFlag(kHasSecondPwd)) return ShowSafeLockTip();
+    if (!isFirst || !HasFlag(UserFlag::kProtectsAccount)) return;
+    if (HasFlag(UserFlag::kHasSecondPassword)) return ShowSafeLockTip();
     m_bTipIsDue = true;
     OfferSecondPwd();
 }
@@ -93,7 +94,7 @@ void VK_QvSendMoneyLayer::ShowSafeLockTip() {
 void VK_QvSendMoneyLayer::onBtnOpenSafeLock() {
     PlayClick();
     ComMethod::RemoveChildByName(m_pFrame, kSafeLockTip);
-    if (!HasFlag(kHasSecondPwd)) return OfferSecondPwd();
+    if (!HasFlag(UserFlag::kHasSecondPassword)) return OfferSecondPwd();
     m_bOpensLock = true;
     ShowSecondPwd(kCheckPwd);
     LogStepWithCoins(kLockOpened, VK_LogicLayer::GetVip(), User().iMoney);

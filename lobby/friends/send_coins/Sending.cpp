@@ -1,6 +1,7 @@
 #include "lobby/friends/send_coins/Sending.h"
 
 #include "lobby/friends/SocialParts.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 
@@ -33,7 +34,7 @@ void Book(const LastUserInfo& receiver, int64_t amount) {
 }  // namespace
 
 bool NeedsSecondPwd() {
-    if (!HasFlag(kHasSecondPwd)) return false;
+    if (!HasFlag(UserFlag::kHasSecondPassword)) return false;
     switch (User().iSendSafeLockState) {
         case kAskOnce: return User().iSecondPwdChecked == 0;
         case kAskAlways: return true;

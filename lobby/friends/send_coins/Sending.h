@@ -9,7 +9,6 @@
 namespace sending {
 
 // Bits of the player's flags.
-inline constexpr int kHasSecondPwd = 12, kHasSafeLock = 35, kHasSentBefore = 41;
 
 // When sending asks for the second password.
 enum LockState { kAskOnce, kAskAlways, kAskIfServerSays, kLockOff };

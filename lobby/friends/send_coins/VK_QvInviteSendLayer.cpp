@@ -7,6 +7,7 @@
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/send_coins/Sending.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
 
@@ -37,7 +38,7 @@ void VK_QvInviteSendLayer::onExit() {
 bool VK_QvInviteSendLayer::CanShow() {
     const InviteSettings settings = InviteSettings::Read();
     const int last = UserDefault::getInstance()->getIntegerForKey(ForUser(kLastBannerKey));
-    return !HasFlag(sending::kHasSentBefore) && !settings.inviters.empty() &&
+    return !HasFlag(UserFlag::kHasSentCoins) && !settings.inviters.empty() &&
            PlayersLevel().level >= settings.leastLevel && VK_LogicLayer::GetVip() >= settings.leastVip &&
            User().iMoney >= settings.leastCoins && VK_LogicLayer::GetServerTime() - last >= settings.interval;
 }

@@ -4,6 +4,7 @@
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pictures/SpriteInverseOp.h"
 #include "lobby/friends/SocialParts.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 
 namespace {
@@ -128,9 +129,9 @@ void VK_QvSendMoneyGuideLayer::AddHeader(int z) {
 }
 
 void VK_QvSendMoneyGuideLayer::Finish() {
-    constexpr int kThisGuide = 2, kGuideIsDue = 38;
+    constexpr int kThisGuide = 2;
     Logic().SendGuideEventReq(kThisGuide, 0);
-    VK_LogicLayer::SetUserInfoFlagOneBit(kGuideIsDue, false);
+    SetFlag(UserFlag::kSendCoinsGuide, false);
     onBtnClose();
 }
 

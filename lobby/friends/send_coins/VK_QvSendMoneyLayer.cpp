@@ -6,6 +6,7 @@
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/friends/send_coins/VK_QvSendLogLayer.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/TextFields.h"
 
@@ -43,7 +44,7 @@ void VK_QvSendMoneyLayer::onEnter() {
     PlayWindowSound(true);
     m_pFrame = AddLobbyFrame(this, sending::HasAgentWording() ? "VK_zs_titlenew.png" : "VK_zs_title.png",
                              kMediumFrame, [this] { onBtnClose(); });
-    if (HasFlag(sending::kHasSafeLock)) {
+    if (HasFlag(UserFlag::kProtectsAccount)) {
         m_pBtnSafeLock =
             CreateButton("VK_zs_s_icon.png", "BtnSafeLock", Calls(this, &Window::onBtnOpenSafeLock));
         PutAt(m_pFrame, m_pBtnSafeLock, {-388, 177});

@@ -89,11 +89,10 @@ void GameSprederLayer::ConnectButtons() {
 }
 
 void GameSprederLayer::ShowWriteButton() {
-    constexpr int kMayWriteBit = 4;
     auto* button = FindPart<ui::Button>(m_pPanel, kWriteButton);
     if (!button) return;
     button->setZoomScale(0.02f);
-    button->setVisible(User().iSpreaderID == 0 && HasFlag(kMayWriteBit));
+    button->setVisible(User().iSpreaderID == 0 && HasFlag(UserFlag::kMayNameInviter));
     Node* place = button->child("BitmapFontLabel_1");
     if (!place) return;
     Label* coins = CreateDigits("XK_invite_entrance_num.fnt",

@@ -4,8 +4,7 @@
 #include "lobby/logic/Shorthands.h"
 
 int DueShareAward() {
-    constexpr int kAwardIsDueBit = 3;
-    return HasFlag(kAwardIsDueBit) ? std::max(VK_LogicLayer::m_LobbyInfo.iShareAward, 0) : 0;
+    return HasFlag(UserFlag::kShareIsPaid) ? std::max(VK_LogicLayer::m_LobbyInfo.iShareAward, 0) : 0;
 }
 
 ui::Button* SharePopup::AddShareButton(Node* panel, const char* picture, const char* caption,

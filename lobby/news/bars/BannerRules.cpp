@@ -70,9 +70,9 @@ bool VK_ImgLobbyBannerAdsLayer::OnCheckCanShow(int condition, int64_t least, int
         return static_cast<Number>(least) <= value && value <= static_cast<Number>(most);
     };
     switch (condition) {
-        case 0: return HasFlag(36);
+        case 0: return HasFlag(UserFlag::kBanner);
         case 1: return User().iUserType != 1;
-        case 2: return HasFlag(23);
+        case 2: return HasFlag(UserFlag::kIsLocal);
         case 3: return isWithin(User().fNowExp);
         case 4: return isWithin(int64_t{User().iTotalInfullNum});
         case 5: return isWithin(int64_t{VK_LogicLayer::m_LobbyInfo.iVersion});

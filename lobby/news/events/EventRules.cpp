@@ -65,12 +65,11 @@ std::vector<std::string> EventConditions::Parts(const std::string& key) const {
 }
 
 bool EventRules::CheckEvent(const LobbyEventDataItem& event) {
-    constexpr int kLocalBit = 23;
     const EventConditions conditions(event);
     return CheckAccountEnableShow(event) && FitsRange(conditions.Parts("user_id"), User().iUserID % 100) &&
            FitsRange(conditions.Parts("level"), static_cast<int>(User().fNowExp)) &&
            FitsRange(conditions.Parts("vip"), VK_LogicLayer::GetVip()) &&
-           (ToInt(conditions.Text("localIP")) != 1 || HasFlag(kLocalBit)) &&
+           (ToInt(conditions.Text("localIP")) != 1 || HasFlag(UserFlag::kIsLocal)) &&
            FitsUserType(conditions.Parts("user_type")) &&
            std::ranges::all_of(conditions.Parts("user_tag"), FitsTags);
 }

@@ -88,8 +88,7 @@ void VK_LobbyPopUpBulletin::ParseJsonData(std::string_view text) {
 
 // The server says whether this is the player's first login today.
 void VK_LobbyPopUpBulletin::ClearDayFirstRecord() {
-    constexpr int kNewDayBit = 2;
-    if (!HasFlag(kNewDayBit)) return;
+    if (!HasFlag(UserFlag::kIsNewDay)) return;
     for (const BulletinInfo& bulletin : m_vecBulletinInfo)
         for (const int repetition : bulletin.RepetitionsNow())
             if (repetition == BulletinInfo::kDaily) StoreForPopup(bulletin.Key(), 0);

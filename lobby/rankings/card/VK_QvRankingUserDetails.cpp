@@ -92,14 +92,14 @@ void VK_QvRankingUserDetails::ShowPlayer(Node* content) const {
 }
 
 void VK_QvRankingUserDetails::ShowStanding(Node* part) const {
-    constexpr int kHighestLevel = 100, kBeyond = 99, kSignaturesBit = 52, kNoSignatureText = 175;
+    constexpr int kHighestLevel = 100, kBeyond = 99, kNoSignatureText = 175;
     const int level = m_info.iShowLevel > kHighestLevel ? kBeyond : m_info.iShowLevel;
     SetText(part->getChildByName("Image_lev_bg"), "Text_lev", std::to_string(level));
     const int vip = VK_LogicLayer::GetVip(std::max(m_info.iVipInfullNum, 0));
     SetPicture(part, "Image_vip_bg", FormatText("XK_grxx_icon_vip_%02d.png", vip + 1));
 
-    const bool isSigned =
-        !m_info.szSignature.Empty() && (m_info.iUserId == User().iUserID || HasFlag(kSignaturesBit));
+    const bool isSigned = !m_info.szSignature.Empty() &&
+                          (m_info.iUserId == User().iUserID || HasFlag(UserFlag::kSignaturesOnCards));
     SetSystemText(part, "Text_1", isSigned ? WithFewLines(m_info.szSignature) : LobbyText(kNoSignatureText));
 }
 

@@ -39,8 +39,7 @@ void VK_QvRankingJPInfoItem::AddWin() {
 }
 
 void VK_QvRankingJPInfoItem::AddReplayButton() {
-    constexpr int kSlotReplaysBit = 49;
-    const bool isSlot = HasFlag(kSlotReplaysBit) && !VK_LogicLayer::IfCGameGameID(m_info.iGameId);
+    const bool isSlot = HasFlag(UserFlag::kSlotReplays) && !VK_LogicLayer::IfCGameGameID(m_info.iGameId);
     const auto click = [this, isSlot](Ref* sender) {
         isSlot ? onBtnRePlay(sender) : onBtnCGameRePlay(sender);
     };

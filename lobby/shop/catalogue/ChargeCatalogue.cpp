@@ -118,9 +118,9 @@ int ChargeCatalogue::GetUserChargeOneBit(int bit) {
 }
 
 int ChargeCatalogue::GetFirstShowShouChongType() {
-    constexpr int kGetsSecondOffer = 48;
     GetChargeInfo();
-    if (HasFlag(kGetsSecondOffer) && !m_TXSCChargeInfo2.szChargeID.empty()) return kOfferSecondFirstCharge;
+    if (HasFlag(UserFlag::kSecondFirstCharge) && !m_TXSCChargeInfo2.szChargeID.empty())
+        return kOfferSecondFirstCharge;
     if (CheckThreeOneUseable() && GameSceneBase::m_iGameOrientation == 0) return kOfferThreeChoices;
     return HasFirstChargeOffer() && User().iFirstChargeType == 1 ? kOfferFirstCharge : kOfferGift;
 }
@@ -131,9 +131,9 @@ bool ChargeCatalogue::HasFirstChargeOffer() {
 
 // The server names three bands of levels, "lowest,too high,least games today|...".
 bool ChargeCatalogue::CheckThreeOneUseable() {
-    constexpr int kGetsChoices = 29;
     constexpr size_t kBands = 3;
-    if (!HasFlag(kGetsChoices) || User().iTotalInfullNum >= LobbyInfo().iThreeOneValue) return false;
+    if (!HasFlag(UserFlag::kThreeChoicesOffer) || User().iTotalInfullNum >= LobbyInfo().iThreeOneValue)
+        return false;
     const std::vector<std::string> bands = SplitAtAny(LobbyInfo().strThreeOneConf, "|");
     if (bands.size() < kBands) return false;
     bool fits = false;
@@ -151,11 +151,11 @@ bool ChargeCatalogue::CheckWakeUpLbUseable() {
 }
 
 bool ChargeCatalogue::CheckShowBuyuHhpGift() {
-    constexpr int kGetsPasses = 60, kActivity = 29;
+    constexpr int kActivity = 29;
     const CannonInfo& cannon = Logic().m_CannonInfo;
     const bool hasAll = cannon.iHave7Days == 1 && cannon.iHave30Days == 1 && cannon.iHave90Days == 1;
     const ActConfInfo* sale = Logic().GetActConfInfo(kActivity);
-    if (!HasFlag(kGetsPasses) || hasAll || !sale) return false;
+    if (!HasFlag(UserFlag::kCannonPassOffer) || hasAll || !sale) return false;
     const int now = VK_LogicLayer::GetServerTime();
     return ToInt(sale->szStartTime) <= now && now <= ToInt(sale->szEndTime);
 }

@@ -13,7 +13,6 @@ namespace {
 using Catalogue = ChargeCatalogue;
 
 // The player's switches that let him have an offer.
-enum OfferFlag { kGetsDiscount = 24, kGetsChoices = 29, kGetsSecondOffer = 48 };
 // What the host hears.
 enum OfferEnd { kBought = 0, kNotBought = 1, kWantsGift = 101, kWantsFirstCharge = 102 };
 
@@ -49,8 +48,9 @@ bool VK_QvFristChargeLayer::IsForPlayer() const {
     switch (m_iType) {
         case kOfferGift: return isFirst && !Catalogue::m_vcChargeInfo.empty();
         case kOfferFirstCharge: return isFirst;
-        case kOfferDiscount: return HasFlag(kGetsDiscount);
-        case kOfferThreeChoices: return HasFlag(kGetsChoices) && !Catalogue::m_vcThreeChoiceInfo.empty();
+        case kOfferDiscount: return HasFlag(UserFlag::kDiscountOffer);
+        case kOfferThreeChoices:
+            return HasFlag(UserFlag::kThreeChoicesOffer) && !Catalogue::m_vcThreeChoiceInfo.empty();
         default: return true;
     }
 }

@@ -26,26 +26,23 @@ void AskForProps() { Logic().SendGetUserPropReq(WebMsgWay::Background()); }
 
 // The lobby shows whether one is ready.
 void AskForPaidSpin() {
-    constexpr int kHasPaidWheel = 56;
     VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
-    if (lobby && HasFlag(kHasPaidWheel)) Logic().SendPayTurnTableUserInfoReq(lobby);
+    if (lobby && HasFlag(UserFlag::kPaidWheel)) Logic().SendPayTurnTableUserInfoReq(lobby);
 }
 
 // --- what the records say
 
 void EndOffer(const Values& values) {
     using Catalogue = ChargeCatalogue;
-    enum { kGetsDiscount = 24, kGetsChoices = 29, kGetsSecondOffer = 48 };
     const int section = ToInt(values[0]);
     if (Catalogue::GetUserChargeOneBit(1) == 1) {
         log("CallBackHandleVacRt: chargeone bit 15 == 1");
         User().iFirstChargeType = 0;
     }
-    if (section == Catalogue::kDiscount) VK_LogicLayer::SetUserInfoFlagOneBit(kGetsDiscount, false);
-    if (section == Catalogue::kSecondFirstCharge)
-        VK_LogicLayer::SetUserInfoFlagOneBit(kGetsSecondOffer, false);
+    if (section == Catalogue::kDiscount) SetFlag(UserFlag::kDiscountOffer, false);
+    if (section == Catalogue::kSecondFirstCharge) SetFlag(UserFlag::kSecondFirstCharge, false);
     if (section >= Catalogue::kFirstChoice && section <= Catalogue::kLastChoice)
-        VK_LogicLayer::SetUserInfoFlagOneBit(kGetsChoices, false);
+        SetFlag(UserFlag::kThreeChoicesOffer, false);
 }
 
 void AddRouletteSpins() {
@@ -72,9 +69,9 @@ void BookPass(const Values& values) {
 }
 
 void BookSkin(const Values&) {
-    constexpr int kBoughtState = 2, kIsOffered = 46, kDays = 10;
+    constexpr int kBoughtState = 2, kDays = 10;
     log("CallBackHandleVacRt:CallBackHandleVacRt2");
-    VK_LogicLayer::SetUserInfoFlagOneBit(kIsOffered, false);
+    SetFlag(UserFlag::kSpinSkinOffer, false);
     PropInfo skin = Logic().GetPropInfo(kPropSpinSkin);
     skin.iBuff1 = User().iSpinSkinState = kBoughtState;
     skin.iLastTime = AddDays(VK_LogicLayer::GetServerTime(), kDays);

@@ -119,8 +119,8 @@ void Seller::CallBackLuaHandleVac(float state) {
 }
 
 void Seller::CZFaildToGW() {
-    constexpr int kMayPayOnWeb = 22, kOfferText = 89;
-    if (VK_LogicLayer::IfGWApk() || !HasFlag(kMayPayOnWeb)) return;
+    constexpr int kOfferText = 89;
+    if (VK_LogicLayer::IfGWApk() || !HasFlag(UserFlag::kMayPayOnWeb)) return;
     LogUse(31);
     GameSceneBase::ShowMsgBox(0, g_szBaseText[kOfferText], kMsgTellCross, this, GoToGWWeb);
     TellHostOfNodes();

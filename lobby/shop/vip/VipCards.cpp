@@ -50,7 +50,7 @@ void AddRewards(Node* card, int level) {
 }
 
 void AddPrivileges(Node* card, int level) {
-    constexpr int kAward = 3, kHasThirdText = 10;
+    constexpr int kAward = 3;
     const std::string name = VipLevels::GetVipName(level - 1);
     AddStretched(card, "VK_vip_bg_2.png", {328, 48}, {656, 334});
     Sprite* icon = AddFrame(card, VipLevels::IconOf(level), {}, {.scale = 0.8f});
@@ -59,7 +59,7 @@ void AddPrivileges(Node* card, int level) {
     icon->setPositionY(340);
 
     std::vector<std::string> texts = {FormatText(LobbyText(229), name), LobbyText(231)};
-    if (HasFlag(kHasThirdText)) texts.push_back(FormatText(LobbyText(232), AmountOf(level, kAward)));
+    if (HasFlag(UserFlag::kSeesExtras)) texts.push_back(FormatText(LobbyText(232), AmountOf(level, kAward)));
     float y = 275;
     for (const std::string& text : texts) {
         float x = 501;

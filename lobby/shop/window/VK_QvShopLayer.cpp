@@ -44,7 +44,6 @@ void VK_QvShopLayer::SetLuaActInfo(int activityId, const int* hammers) {
 // --- opening
 
 void VK_QvShopLayer::onEnter() {
-    constexpr int kHasRows = 18;
     if (m_iShopType == 0) LobbyEntry::m_iShopBackFlag = 0;
     PZGameLayer::onEnter();
     // Awards on a host below the shop couldn't be seen.
@@ -54,7 +53,7 @@ void VK_QvShopLayer::onEnter() {
                      "VK_lobby_award.plist"});
     if (IsDigDigOpen()) AddSheets(this, {"slot_dig_ui.plist", "DigDig_frame_ui.plist"});
     GetChargeInfo();
-    m_bShop2 = HasFlag(kHasRows);
+    m_bShop2 = HasFlag(UserFlag::kShopRows);
 
     AddModalMask(this, 0);
     PutAt(this, Sprite::create(m_bShop2 ? Layout().listBackground : Layout().gridBackground), ScreenMiddle());

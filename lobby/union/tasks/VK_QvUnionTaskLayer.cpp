@@ -1,6 +1,7 @@
 #include "lobby/union/tasks/VK_QvUnionTaskLayer.h"
 
 #include "common/award/Comm_AniAwardMoney.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/union/tasks/VK_QvUnionBoxTaskItem.h"
 #include "lobby/union/tasks/VK_QvUnionTaskSelfItem.h"
@@ -20,7 +21,8 @@ constexpr PageLook kPageLooks[] = {
 constexpr int kBoxSpacing = 194;
 
 bool HasUnionRanking() {
-    return HasFlag(33) && VK_LogicLayer::IFShowSlots() && VK_LogicLayer::GetGameConfFlagOneBit(18) == 1;
+    return HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots() &&
+           VK_LogicLayer::GetGameConfFlagOneBit(18) == 1;
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 
 #include "app/ActivityTask.h"
 #include "app/net/CoinRace.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -36,7 +37,7 @@ bool Slot_BaseGameLogic::CheckCanShowAct(int kind, int) {
         case kActTalisman: return HasTalismanFor(game);
         case kActDigDig: return lobby->CheckActOpenFlag(kDigDig);
         case kActOther36: return lobby->CheckActOpenFlag(kOtherActivity);
-        case kActByUserFlag: return VK_LogicLayer::GetUserInfoFlagOneBit(13) == 1;
+        case kActByUserFlag: return HasFlag(UserFlag::kTaskWheel);
         case kActFeatureCard:
             return lobby->CheckShowFeatureCardGift() &&
                    VKFeatureCardGiftModel::getInstance()->m_iGameID == game;

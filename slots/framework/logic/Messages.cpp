@@ -6,6 +6,7 @@
 #include "app/net/CoinRace.h"
 #include "framework/GetTime.h"
 #include "lobby/logic/PlayerLevel.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VKJcwbModel.h"
@@ -16,7 +17,6 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr int kBagProp = 1001;
-constexpr int kBagFlag = 57;  // of the player
 constexpr int kDropPropBytes = 384;
 constexpr int kMostNetDelay = 9999;
 
@@ -218,7 +218,7 @@ void Slot_BaseGameLogic::HandleGetJbdjBaseInfo(Bytes message) {
         if (const int id = ValueAt(prop, 0); id > 0)
             JbdjModel::getInstance()->setBasePropInfo(ValueAt(prop, 4), ValueAt(prop, 8), id);
     if (count < 1) return CloseJbdj();
-    if (VK_LogicLayer::GetUserInfoFlagOneBit(kBagFlag) == 1) return;
+    if (HasFlag(UserFlag::kOpenBag)) return;
     log("JBDJ_jiekouClose");
     CloseJbdj();
 }

@@ -2,6 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/RunBlocking.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/main/FeatureWindows.h"
@@ -133,7 +134,7 @@ void Slot_BaseMainUILayer::ShopIsClosed() {
 
 // A lower bet, relief, or relief for a share.
 void Slot_BaseMainUILayer::HelpWithoutCoins() {
-    constexpr int kSharesForRelief = 43, kInFrontOfAwards = 10'000;
+    constexpr int kInFrontOfAwards = 10'000;
     ShowCoinsToLobby();
     const int64_t lowest = Logic()->getTotalPlayMoneyByBetIndex(Local().m_baseInfo.iMinBetIndex);
     if (Player().m_lMoney >= lowest || !NeedsRelief()) {
@@ -141,7 +142,7 @@ void Slot_BaseMainUILayer::HelpWithoutCoins() {
         if (isTooHigh && m_pBottomUILayer) m_pBottomUILayer->ChangeBetMoneySmall();
     } else if (VK_LogicLayer::m_UserInfo.iRemainReliefTimes >= 1) {
         NextFrameAlms(nullptr);
-    } else if (VK_LogicLayer::GetUserInfoFlagOneBit(kSharesForRelief) == 1) {
+    } else if (HasFlag(UserFlag::kReliefByShare)) {
         OpenWindow(windows::kReliefByShare, {}, kInFrontOfAwards);
     }
 }

@@ -314,7 +314,7 @@ TEST_F(RoomListTest, WhoHasWonTicketsMayShareThatAndIsPaid) {
     phone->SendShareLogByPlatformType(7, 1, "");
     CollectAward();
     EXPECT_EQ(TextOf("RoomCoins"), "8K");
-    EXPECT_FALSE(HasFlag(3));
+    EXPECT_FALSE(HasFlag(UserFlag::kShareIsPaid));
 }
 
 TEST_F(RoomListTest, WhoLeavesTheShopWithoutCoinsGetsTheWheelOrRelief) {

@@ -1,4 +1,5 @@
 #include "app/GameSceneBase.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/shop/offers/VK_DigDigGiftLayer.h"
@@ -64,7 +65,7 @@ TEST_F(OffersTest, AnOfferThatIsAPictureHasItsButtonsInIt) {
     EXPECT_FALSE(tapPicture(-50, 100));
     EXPECT_TRUE(tapPicture(200, 40));
     PayInStore();
-    EXPECT_FALSE(HasFlag(24));
+    EXPECT_FALSE(HasFlag(UserFlag::kDiscountOffer));
     ExpectServersBalance();
 }
 
@@ -75,7 +76,7 @@ TEST_F(OffersTest, OneOfThreeChoicesEndsTheOfferAlsoWithoutItsWindow) {
     offer->removeFromParent();
     PayInStore();
     EXPECT_THAT(house.phone->inStore, ElementsAre("order1 choice2"));
-    EXPECT_FALSE(HasFlag(29));
+    EXPECT_FALSE(HasFlag(UserFlag::kThreeChoicesOffer));
     ExpectServersBalance();
 }
 

@@ -3,6 +3,7 @@
 #include "common/award/PrizeToCome.h"
 #include "framework/Hex.h"
 #include "framework/net/PZWebClient.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
@@ -165,7 +166,7 @@ TEST_F(PurchaseTest, OnTheServersOwnPageWithoutAnOrder) {
     house.CreditItem("skin");
     StepSeconds(11);
     EXPECT_TRUE(Find("The new skin is yours."));
-    EXPECT_FALSE(HasFlag(kSkinIsOffered));
+    EXPECT_FALSE(HasFlag(UserFlag::kSpinSkinOffer));
     ExpectServersBalance();
     EXPECT_THAT(house.phone->reported, IsEmpty());
 }
@@ -476,7 +477,7 @@ TEST_F(PurchaseTest, WhatWasBoughtBeforeARestartIsNoLongerOnSale) {
     ASSERT_TRUE(visit.LogInAsGuest());
     StepSeconds(15);
     ExpectServersBalance();
-    EXPECT_FALSE(HasFlag(kSkinIsOffered) || Find("pBtnSSS"));
+    EXPECT_FALSE(HasFlag(UserFlag::kSpinSkinOffer) || Find("pBtnSSS"));
     EXPECT_GT(Logic().GetPropInfo(kPropSpinSkin).iLastTime, VK_LogicLayer::GetServerTime());
     EXPECT_EQ(house.phone->reportedPrice, 900'000);
 }

@@ -3,6 +3,7 @@
 #include "lobby/friends/mail/VK_MailLayer.h"
 #include "lobby/friends/send_coins/VK_QvInviteSendLayer.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyGuideLayer.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 #include "tests/lobby/friends/FriendsTest.h"
 
@@ -35,7 +36,8 @@ TEST_F(SendGuide, WalksThroughSamplesAndMovesNoCoins) {
     Press("BtnNextGuide");
     Press("BtnNextGuide");
 
-    EXPECT_FALSE(Find("Guide") || VK_MailLayer::Opened() || Find("BtnHistory") || HasFlag(38));
+    EXPECT_FALSE(Find("Guide") || VK_MailLayer::Opened() || Find("BtnHistory") ||
+                 HasFlag(UserFlag::kSendCoinsGuide));
     EXPECT_EQ(VK_QvSendMoneyGuideLayer::m_iInGuideFlag, 0);
     EXPECT_EQ(Count(102), 1);
     EXPECT_EQ(Count(50) + Count(46) + Count(154), 0);
