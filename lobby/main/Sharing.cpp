@@ -115,29 +115,22 @@ void LobbyHost::GetShareAward() {
     constexpr int kShare = 2, kShareCoins = 5;
     static constexpr int kPaid = 19;
     if (!IsAwardDue()) return;
-    struct Answer {
-        VK_LogicLayer::OtherAward award;
-        bool isLost = false;
-    };
-    const auto answer = std::make_shared<Answer>();
-    const auto ask = [answer] {
-        const WebMsgResult result =
-            VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kShare, answer->award);
-        answer->isLost = result.isLost;
-        return result;
+    const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
+    const auto ask = [award] {
+        return VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kShare, *award);
     };
     const auto end = [this] {
         SetFlag(UserFlag::kShareIsPaid, false);
         ShareAwardIsOver();
     };
-    const auto paid = [this, answer, end] {
-        ShowAward(kShareCoins, answer->award.coins);
+    const auto paid = [this, award, end] {
+        ShowAward(kShareCoins, award->coins);
         VK_QvLobbyLayer::m_iIFLobbyEventAuto.insert(kPaid);
         end();
     };
-    RunBlocking(Screen(), ask, paid, [answer, end](const RequestResult&) {
+    RunBlocking(Screen(), ask, paid, [end](const RequestResult& refusal) {
         GameSceneBase::CloseMsgBox();
-        if (!answer->isLost) end();
+        if (!refusal.isLost) end();
         return true;
     });
 }

@@ -39,5 +39,5 @@ private:
     int m_iOrientation;
     bool m_bLoaded = false;  // the first page is there
     WeakRef<Sprite> m_pLoadingIcon;
-    LayerColor* m_pMask = nullptr;
+    WeakRef<LayerColor> m_pMask;
 };

@@ -142,8 +142,7 @@ void Missile_GameView::SendClaim() {
     constexpr float kLongestWait = 60;
     const Missile_RoomInfo& room = Room();
     Send(Missile_BetReq{.iBetValue = room.m_iBetValue[room.m_iBetIndex], .iArea = kClaimJackpot});
-    if (Node* game = getChildByName(kPickGame))
-        RunLater(game, kLongestWait, [game] { game->removeFromParent(); });
+    if (Node* game = getChildByName(kPickGame)) RemoveAfter(game, kLongestWait);
 }
 
 void Missile_GameView::AfterJackpot() {

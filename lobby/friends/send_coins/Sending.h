@@ -8,8 +8,6 @@
 
 namespace sending {
 
-// Bits of the player's flags.
-
 // When sending asks for the second password.
 enum LockState { kAskOnce, kAskAlways, kAskIfServerSays, kLockOff };
 bool NeedsSecondPwd();

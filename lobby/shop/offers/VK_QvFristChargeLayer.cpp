@@ -12,7 +12,6 @@ namespace {
 
 using Catalogue = ChargeCatalogue;
 
-// The player's switches that let him have an offer.
 // What the host hears.
 enum OfferEnd { kBought = 0, kNotBought = 1, kWantsGift = 101, kWantsFirstCharge = 102 };
 
