@@ -1,4 +1,4 @@
-// The whole engine layer.
+// Nearly the whole engine layer, see README.md.
 #pragma once
 
 #include "engine/actions/Actions.h"

@@ -11,7 +11,7 @@ struct Device {
 
     // 0 no network, 1 mobile data, 2 wireless.
     std::function<int()> networkState;
-    // Where downloaded resources are kept; empty for the writable folder.
+    // Where the remembered accounts are kept; empty for the writable folder.
     std::function<std::string()> resourceFolder;
     // A text in another character set, both named as in "utf-8" or "GBK"; empty if it can't be converted.
     std::function<std::string(std::string_view text, const std::string& from, const std::string& to)>

@@ -1,4 +1,4 @@
-// Where downloaded resources, copies of configuration files and local stores lie.
+// Where the local stores lie, such as the remembered accounts, and what all need for their paths.
 #pragma once
 
 #include <string>

@@ -34,6 +34,8 @@ public:
     virtual int GetOsTypeID(bool = false);
     virtual float GetSystemVersion() { return 1; }
     virtual int GetOpenGLVersion() { return 0; }
+    // Language and country, as in "ur_PK". What begins with just that is the game's language 1, all else
+    // is 2.
     virtual std::string GetSysLanguageName() { return m_szSysLanguageName; }
     virtual std::string GetCountryName() { return m_szCountryName; }
     // The address that names this device to the servers; it stays the same from run to run.
@@ -71,6 +73,8 @@ public:
     // --- application
     // The channel that this build is for, from "agent.txt".
     virtual int GetAgentIDInner();
+    // Read as a decimal number with two places: 1.10 follows 1.09, and is older than 1.9. A third part
+    // doesn't count.
     virtual std::string GetSelfVersion() { return "2.0"; }
     virtual std::string GetSelfPackageName() { return "com.kestrova.lobby"; }
     // The version of another application: the first call names it, the second answers.
@@ -79,7 +83,8 @@ public:
     virtual int GetAppVersionCode(const std::string& package) { return 1; }
     virtual std::string GetSpreadName() { return m_szSpreadName; }
     virtual std::string GetChannelSpread() { return m_szChannelSpread; }
-    // Where downloaded resources are kept; empty if there is no such place.
+    // A folder that lasts and can be written: it holds the remembered accounts, and a new version of the
+    // application until it's installed. Empty for the writable folder, which has all else.
     virtual std::string GetSDResPath();
     virtual void GameExit();
     virtual int RestartApplication() { return 1; }
@@ -98,7 +103,8 @@ public:
     virtual void StartListenInstallPackage(const std::string& package, int, int) {}
     virtual void CallBackListenInstallGame(const std::string& package, int, int);
     virtual bool InstallExtraPatch(const std::string&, const std::string&) { return false; }
-    virtual void DeleteTempApkFile(const std::string& path) {}
+    // Deletes the packages in a folder, and nothing else: the accounts lie there too.
+    virtual void DeleteTempApkFile(const std::string& folder) {}
     virtual void DeleteLowVerRes(const std::string& path) {}
     virtual void DeleteLocalData() {}
     virtual void ShowOSMsg(const std::string&, const std::string&, const std::string&, const std::string&) {}
@@ -156,7 +162,8 @@ public:
     void SetChargeDeleget(IMallLayer* listener) { m_pChargeDeleget = listener; }
     // Starts a purchase in the device's store for an order of our server.
     virtual void googleVac(const std::string& order, const std::string& product) {}
-    // Tells the store that the purchase is settled: "0" it has been credited, "1" it's refused for good.
+    // The purchase is settled, and is to be finished in the store either way: "0" it has been credited now,
+    // "1" it was refused, or had been credited before.
     virtual void closeGoogleVac(const std::string& flag) {}
     virtual void WWVac(const std::string&, const std::string&, const std::string&, const std::string&,
                        const std::string&, const std::string&, const std::string&) {}

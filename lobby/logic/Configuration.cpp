@@ -12,6 +12,8 @@
 
 namespace {
 
+// The types of the channels. 2 and all from 4 on are outside the store: a new one there needs a row, with a
+// type from 8 on.
 const std::map<int, int> kAgentTypes = {{10000102, 1}, {10002102, 2}, {10000104, 3}, {10003102, 4},
                                         {10004102, 5}, {10005102, 6}, {10006102, 7}};
 constexpr const char* kServers = "server.conf";
@@ -50,7 +52,7 @@ std::string ReadServer(const std::string& name, const std::string& host) {
     return url;
 }
 
-// Builds for stores know other ways to their servers.
+// Builds from outside the store know other ways to their servers.
 void AddOtherWays() {
     const auto read = [](const char* name) {
         std::string text;

@@ -74,8 +74,8 @@ public:
     void ResetSDPath();
     // 1 or 2; GlobalGameInfoDef has the one in use.
     static int GetSysLanguageType();
-    static bool IfGWApk();         // a build for a store
-    static int GetApkAgentType();  // 1 to 7, or 0
+    static bool IfGWApk();         // a build from outside the store, which lists ways to pay
+    static int GetApkAgentType();  // that of the channel, or 0 if it has none
     static int GetPlatForm() { return 1; }
     static int GetCountryID() { return 0; }
     static bool IsTestApk() { return m_LobbyInfo.cUsection == "test"; }

@@ -21,7 +21,7 @@ struct LobbyInfoDef {
     std::string szVersion;
     int iVersion = 0;                   // the version times 100
     std::string cUsection = "release";  // the section of the configuration files
-    std::string szSDResPath;            // where downloads go; ends in "/"
+    std::string szSDResPath;            // where a new application comes to; ends in "/"
     bool bSDPathFromPlatform = false;
     int iInstallPackageFlag = 0;  // above 0 while a new application comes down
 
