@@ -18,7 +18,8 @@ void HttpClient::start(HttpRequest request, std::function<void(HttpResponse)> do
     auto transfer = std::make_shared<Transfer>();
     transfer->request = std::move(request);
     const int seconds = transfer->request.timeoutSeconds;
-    transfer->connectSeconds = seconds > 0 ? seconds : m_connectSeconds.load();
+    constexpr int kLongestConnect = 10;
+    transfer->connectSeconds = seconds > 0 ? std::min(seconds, kLongestConnect) : m_connectSeconds.load();
     transfer->silentSeconds = seconds > 0 ? seconds : m_readSeconds.load();
     transfer->done = [done = std::move(done)](HttpResponse response, int) { done(std::move(response)); };
     StartTransfer(std::move(transfer));

@@ -24,7 +24,7 @@ struct HttpRequest {
     // Connect to this address instead of asking for the URL's host; the certificate is still checked against
     // the host.
     std::string connectTo{};
-    // In place of both of the client's time-outs; 0 keeps them.
+    // In place of both of the client's time-outs, though connecting never takes more than 10; 0 keeps them.
     int timeoutSeconds = 0;
     // For what must not happen twice: it goes out only once. Others are sent again if a kept connection turns
     // out to be closed.

@@ -97,7 +97,7 @@ void Director::step(float seconds) {
 }
 
 void Director::mainLoop() {
-    constexpr double kLongestFrame = 0.1;
+    constexpr double kLongestFrame = 0.1, kStandstill = 0.5;
     const double now = Clock::steadySeconds();
     const bool goesOn = m_lastFrame >= 0;
     if (goesOn && m_nextFrame - now > m_interval / 4) return drawScene();
@@ -108,6 +108,7 @@ void Director::mainLoop() {
     m_lostSeconds = static_cast<float>(passed - length);
     step(static_cast<float>(length));
     m_lostSeconds = 0;
+    if (Clock::steadySeconds() - now > kStandstill) m_hasWaited = true;
 }
 
 void Director::resume() {

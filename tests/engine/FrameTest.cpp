@@ -94,6 +94,26 @@ TEST_F(Frame, IsNormalAfterABlockingCall) {
     EXPECT_FLOAT_EQ(longest, 1 / 60.0f);
 }
 
+TEST_F(Frame, WhatIsTappedWhileEverythingStandsStillReachesNobody) {
+    int taps = 0;
+    auto* listener = EventListenerTouchOneByOne::create();
+    listener->onTouchBegan = [&](Touch*, Event*) { return ++taps; };
+    Node::getEventDispatcher()->addEventListenerWithSceneGraphPriority(listener, scene);
+    const auto tap = [] {
+        Window& window = *Director::getInstance()->getWindow();
+        window.touchesBegin({0}, {{5, 5}});
+        window.touchesEnd({0}, {{5, 5}});
+    };
+    scene->scheduleOnce([](float) { Clock::advance(1); }, 0, "connects");
+    director.mainLoop();
+    tap();
+    EXPECT_EQ(taps, 0);
+    Clock::advance(1);
+    director.mainLoop();
+    tap();
+    EXPECT_EQ(taps, 1);
+}
+
 TEST_F(Frame, FastScreensMakeNoMoreFrames) {
     for (const int hertz : {60, 90, 120, 240}) {
         director.forgetElapsedTime();
