@@ -4,6 +4,7 @@
 #include "engine/files/UserDefault.h"
 #include "framework/ConfigStore.h"
 #include "framework/Device.h"
+#include "framework/Files.h"
 #include "framework/Paths.h"
 
 using engine::UserDefault;
@@ -11,6 +12,7 @@ using engine::UserDefault;
 namespace {
 
 constexpr std::string_view kSection = "LOCAL_DATA_INFO";
+constexpr const char* kStaysInSettings = "local_data_in_settings";
 
 PZLocalData* s_instance = nullptr;
 
@@ -18,6 +20,11 @@ template <class Value>
 Value ReadValue(const std::string& file, const std::string& key, const Value& otherwise) {
     Value value{};
     return GetConfValue(value, key, file, kSection) == kConfFound ? value : otherwise;
+}
+
+// Some devices say that a folder may be written, and then refuse the file.
+bool CanSave(const std::string& path) {
+    return ReplaceFile(path, {}) && engine::FileUtils::getInstance()->removeFile(path);
 }
 
 }  // namespace
@@ -32,8 +39,14 @@ PZLocalData::PZLocalData(const std::string& prefix)
     if (const std::string folder = Device::Get().resourceFolder(); !folder.empty()) {
         SetExternalResourcePath(folder);
     }
-    m_useUserDefault = GetExternalResourcePath() == engine::FileUtils::getInstance()->getWritablePath();
-    if (!m_useUserDefault) AddExternalConfFile(m_file);
+    const std::string folder = GetExternalResourcePath();
+    m_hasFile = folder != engine::FileUtils::getInstance()->getWritablePath();
+    m_useUserDefault = !m_hasFile;
+    if (!m_hasFile) return;
+    AddExternalConfFile(m_file);
+    UserDefault* settings = UserDefault::getInstance();
+    m_useUserDefault = settings->getBoolForKey(kStaysInSettings) || !CanSave(folder + "try_" + m_file);
+    if (m_useUserDefault) settings->setBoolForKey(kStaysInSettings, true);
 }
 
 PZLocalData::~PZLocalData() {
@@ -42,50 +55,56 @@ PZLocalData::~PZLocalData() {
     s_instance = nullptr;
 }
 
+// What the settings lack may stand in a file from before.
+template <class Value>
+Value PZLocalData::FromFile(const std::string& key, const Value& otherwise) const {
+    return m_hasFile ? ReadValue(m_file, key, otherwise) : otherwise;
+}
+
 bool PZLocalData::getBoolForKey(const std::string& key, bool otherwise) const {
-    if (m_useUserDefault) return UserDefault::getInstance()->getBoolForKey(key, otherwise);
-    return ReadValue<int>(m_file, key, otherwise) != 0;
+    const bool inFile = FromFile<int>(key, otherwise) != 0;
+    return m_useUserDefault ? UserDefault::getInstance()->getBoolForKey(key, inFile) : inFile;
 }
 
 int PZLocalData::getIntegerForKey(const std::string& key, int otherwise) const {
-    if (m_useUserDefault) return UserDefault::getInstance()->getIntegerForKey(key, otherwise);
-    return ReadValue(m_file, key, otherwise);
+    const int inFile = FromFile(key, otherwise);
+    return m_useUserDefault ? UserDefault::getInstance()->getIntegerForKey(key, inFile) : inFile;
 }
 
 float PZLocalData::getFloatForKey(const std::string& key, double otherwise) const {
-    if (m_useUserDefault)
-        return static_cast<float>(UserDefault::getInstance()->getDoubleForKey(key, otherwise));
-    return static_cast<float>(ReadValue(m_file, key, otherwise));
+    const double inFile = FromFile(key, otherwise);
+    return static_cast<float>(m_useUserDefault ? UserDefault::getInstance()->getDoubleForKey(key, inFile)
+                                               : inFile);
 }
 
 std::string PZLocalData::getStringForKey(const std::string& key, const std::string& otherwise) const {
-    if (m_useUserDefault) return UserDefault::getInstance()->getStringForKey(key, otherwise);
-    return ReadValue(m_file, key, otherwise);
+    const std::string inFile = FromFile(key, otherwise);
+    return m_useUserDefault ? UserDefault::getInstance()->getStringForKey(key, inFile) : inFile;
 }
 
 void PZLocalData::setBoolForKey(const std::string& key, bool value) {
-    if (m_useUserDefault) return UserDefault::getInstance()->setBoolForKey(key, value);
-    SetConfValue(value ? 1 : 0, key, m_file, kSection);
+    if (m_useUserDefault) UserDefault::getInstance()->setBoolForKey(key, value);
+    if (m_hasFile) SetConfValue(value ? 1 : 0, key, m_file, kSection);
 }
 
 void PZLocalData::setIntegerForKey(const std::string& key, int value) {
-    if (m_useUserDefault) return UserDefault::getInstance()->setIntegerForKey(key, value);
-    SetConfValue(value, key, m_file, kSection);
+    if (m_useUserDefault) UserDefault::getInstance()->setIntegerForKey(key, value);
+    if (m_hasFile) SetConfValue(value, key, m_file, kSection);
 }
 
 void PZLocalData::setFloatForKey(const std::string& key, float value) {
-    if (m_useUserDefault) return UserDefault::getInstance()->setFloatForKey(key, value);
-    SetConfValue(value, key, m_file, kSection);
+    if (m_useUserDefault) UserDefault::getInstance()->setFloatForKey(key, value);
+    if (m_hasFile) SetConfValue(value, key, m_file, kSection);
 }
 
 void PZLocalData::setStringForKey(const std::string& key, const std::string& value) {
-    if (m_useUserDefault) return UserDefault::getInstance()->setStringForKey(key, value);
-    SetConfValue(value, key, m_file, kSection);
+    if (m_useUserDefault) UserDefault::getInstance()->setStringForKey(key, value);
+    if (m_hasFile) SetConfValue(value, key, m_file, kSection);
 }
 
 void PZLocalData::flush() {
-    if (m_useUserDefault) return UserDefault::getInstance()->flush();
-    FlushConfLater(m_file);
+    if (m_useUserDefault) UserDefault::getInstance()->flush();
+    if (m_hasFile) FlushConfLater(m_file);
 }
 
 void PZLocalData::reset() { ClearConfInfo(m_file); }

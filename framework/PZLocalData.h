@@ -34,6 +34,9 @@ public:
 private:
     explicit PZLocalData(const std::string& prefix);
 
+    template <class Value>
+    Value FromFile(const std::string& key, const Value& otherwise) const;
+
     std::string m_file;
-    bool m_useUserDefault = false;
+    bool m_hasFile = false, m_useUserDefault = false;
 };

@@ -1,5 +1,7 @@
 #include "framework/PZLocalData.h"
 
+#include <gmock/gmock.h>
+
 #include "engine/files/UserDefault.h"
 #include "framework/ConfigStore.h"
 #include "framework/Device.h"
@@ -55,6 +57,34 @@ TEST_F(LocalData, StaysInItsFile) {
     EXPECT_EQ(data->getStringForKey("account"), account);
     EXPECT_EQ(data->getStringForKey("empty", "default"), "default");
     EXPECT_EQ(data->getStringForKey("admin", "nobody"), "nobody");
+}
+
+// Root may write everywhere, so the folder can't be made.
+TEST_F(LocalData, OutlivesARestartWhereItsFolderCannotBeWritten) {
+    const std::string folder = writable.Path() + "card/";
+    PZLocalData* data = &Open(folder);
+    data->setStringForKey("old", "Ann");
+    data->setStringForKey("account", "4711");
+    const auto restart = [&](const std::string& place) {
+        delete data;
+        ClearConfInfo();
+        engine::UserDefault::getInstance()->saveNow();
+        engine::UserDefault::getInstance()->reload();
+        data = &Open(place);
+    };
+    restart(writable.Write("file", "") + "/card/");
+    data->setStringForKey("account", "4712");
+    data->setStringForKey("gone", "");
+    restart(writable.Path() + "file/card/");
+    EXPECT_EQ(data->getStringForKey("account"), "4712");
+    restart(folder);  // it can be written again
+    EXPECT_EQ(data->getStringForKey("account"), "4712");
+    EXPECT_EQ(data->getStringForKey("old"), "Ann");
+    data->setStringForKey("account", "4713");
+    data->flush();
+    FinishConfFlushes();
+    EXPECT_THAT(*ReadWholeFile(folder + "10086_local_data.conf"), testing::HasSubstr("account = 4713"))
+        << "for a new installation";
 }
 
 TEST_F(LocalData, LivesInTheSettingsWhereTheFoldersAreTheSame) {
