@@ -69,6 +69,7 @@ void Report(FacebookEvent event) {
 
 bool VK_QvLoginLogicLayer::MayLogIn(Ref* sender) {
     KillTimer(kGuestTimer);
+    m_iRenewals = 0;
     if (sender) PlayClick();
     // A sign-in that is still under way would take the place of this login.
     Platform().m_pCallBackFaceBookAuth = nullptr;

@@ -85,7 +85,7 @@ void VK_QvLoginLogicLayer::OnUpdateEvent() {
 
 // False if the package isn't there yet.
 bool VK_QvLoginLogicLayer::InstallPackage() {
-    const std::string package = PackagePath();
+    std::string package = PackagePath();
     if (package.empty() || !AppPackage::IsReady(package, Update().szNowVersionNum)) return false;
     ComMethod::RemoveChildByName(this, kDialog);
     EndUpdate();

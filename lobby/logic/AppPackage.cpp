@@ -12,6 +12,9 @@ namespace {
 
 constexpr const char* kVersionKey = "app_package_version";
 constexpr const char* kDigestKey = "app_package_digest";
+constexpr const char* kPathKey = "app_package_path";  // where it lies, or lay last
+constexpr const char* kUsesKey = "app_package_uses";  // by the installer
+constexpr int kMostUses = 2;                          // who still needs the version then has got another one
 
 std::string FetchedPath() { return FileUtils::getInstance()->getWritablePath() + "app_package"; }
 
@@ -38,32 +41,48 @@ std::string AppPackage::Begin(const std::string& version) {
     Forget();
     UserDefault::getInstance()->setStringForKey(kVersionKey, version);
     UserDefault::getInstance()->setStringForKey(kDigestKey, "");
+    UserDefault::getInstance()->setIntegerForKey(kUsesKey, 0);
     UserDefault::getInstance()->flush();
     return FetchedPath();
 }
 
-bool AppPackage::Keep(const std::string& path) {
+bool AppPackage::Keep(std::string& path) {
     const std::string fetched = FetchedPath(), digest = MakeFileSHA256(fetched);
-    if (digest.empty() || (path.ends_with(".apk") && !IsArchive(fetched)) || !Move(fetched, path)) {
-        log("AppPackage: what has come for [%s] is no package, or can't be moved", path.c_str());
+    if (digest.empty() || (path.ends_with(".apk") && !IsArchive(fetched))) {
+        log("AppPackage: what has come for [%s] is no package", path.c_str());
         Forget();
         return false;
     }
+    if (!Move(fetched, path)) {
+        path = FileUtils::getInstance()->getWritablePath() + FileNameOfUrl(path);
+        if (!FileUtils::getInstance()->renameFile(fetched, path)) return false;
+    }
+    UserDefault::getInstance()->setStringForKey(kPathKey, path);
     UserDefault::getInstance()->setStringForKey(kDigestKey, digest);
     UserDefault::getInstance()->flush();
     return true;
 }
 
-bool AppPackage::IsReady(const std::string& path, const std::string& version) {
+bool AppPackage::IsReady(std::string& path, const std::string& version) {
     const FileUtils& files = *FileUtils::getInstance();
     UserDefault& store = *UserDefault::getInstance();
     const bool isWanted = store.getStringForKey(kVersionKey) == version;
     if (isWanted && files.isFileExist(FetchedPath())) return Keep(path);
-    if (!files.isFileExist(path)) return false;
+    if (!files.isFileExist(path)) path = store.getStringForKey(kPathKey);
+    if (path.empty() || !files.isFileExist(path)) return false;
     const std::string digest = store.getStringForKey(kDigestKey);
-    if (isWanted && !digest.empty() && MakeFileSHA256(path) == digest) return true;
+    const int uses = store.getIntegerForKey(kUsesKey);
+    if (isWanted && uses < kMostUses && !digest.empty() && MakeFileSHA256(path) == digest) {
+        store.setIntegerForKey(kUsesKey, uses + 1);
+        return true;
+    }
     files.removeFile(path);
     return false;
 }
 
-void AppPackage::Forget() { FileUtils::getInstance()->removeFile(FetchedPath()); }
+void AppPackage::Forget() {
+    UserDefault& store = *UserDefault::getInstance();
+    for (const std::string& path : {FetchedPath(), store.getStringForKey(kPathKey)})
+        if (!path.empty()) FileUtils::getInstance()->removeFile(path);
+    store.setStringForKey(kPathKey, "");
+}

@@ -114,7 +114,7 @@ void VK_LogicLayer::CallBackVerAllDownOK(const std::string& fileName) {
 void VK_LogicLayer::CallBackDownloadFileDone(const std::string& fileName, int iHaveDoneNum,
                                              int iTotalFileNum) {
     if (m_iResUpdateState != kNoUpdate || m_LobbyInfo.iInstallPackageFlag <= 0) return;
-    const std::string package = m_LobbyInfo.szSDResPath + fileName;
+    std::string package = m_LobbyInfo.szSDResPath + fileName;
     if (!AppPackage::Keep(package)) return CallBackDownloadError(fileName, 0);
     m_LobbyInfo.iInstallPackageFlag = 0;
     m_pLogicLayerInterface.Call(&ILogicLayerInterface::CallBackUpdateInstallStatus, kDownloaded, 0, 0);

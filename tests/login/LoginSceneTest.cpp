@@ -571,7 +571,7 @@ TEST_F(LoginSceneTest, OnlyPackagesFromSafeAddressesAndTheOwnFolderAreInstalled)
         {"https://x.test/game.apk?from=here", nullptr},
         {"http://x.test/game.apk", nullptr},
     };
-    const std::string package = writable.Path() + "game.apk";
+    std::string package = writable.Path() + "game.apk";
     ASSERT_TRUE(ReplaceFile(AppPackage::Begin("9.0"), Zipped({{"classes", "new"}})));
     ASSERT_TRUE(AppPackage::Keep(package));
     for (const auto& one : cases) {
