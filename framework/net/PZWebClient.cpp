@@ -40,15 +40,15 @@ void PZWebClient::Stop() {
 // --- requests in the background
 
 void PZWebClient::AsyncGetWebsiteContent(const std::string& url, PZGameLayer* layer, int tag,
-                                         std::string_view body, bool canWait) {
+                                         std::string_view body, bool canWait, bool isAwaited) {
     if (const int refusal = Refusal(url)) {
         const RefPtr<PZGameLayer> listener = layer;
         if (listener) listener->CallBackAsyncHttpRes({}, url, tag, refusal);
         return;
     }
     const std::lock_guard guard(m_lock);
-    m_vcAsyncHttpReq.push_back(
-        std::make_shared<AsyncRequest>(AsyncRequest{MakeRequest(url, body, false), layer, tag, canWait}));
+    m_vcAsyncHttpReq.push_back(std::make_shared<AsyncRequest>(
+        AsyncRequest{MakeRequest(url, body, false), layer, tag, canWait, isAwaited}));
     m_hasRequest.notify_all();
 }
 
@@ -66,8 +66,13 @@ std::shared_ptr<PZWebClient::AsyncRequest> PZWebClient::Worker::NextRequest() {
     AsyncRequests::const_iterator next;
     std::unique_lock guard(m_client.m_lock);
     m_client.m_hasRequest.wait(guard, [&] {
-        next =
-            std::ranges::find(requests, m_servesLate, [](const auto& request) { return request->canWait; });
+        const auto find = [&](bool onlyAwaited) {
+            return std::ranges::find_if(requests, [&](const auto& request) {
+                return request->canWait == m_servesLate && (request->isAwaited || !onlyAwaited);
+            });
+        };
+        next = find(true);
+        if (next == requests.end()) next = find(false);
         return IsStopping() || next != requests.end();
     });
     return IsStopping() ? nullptr : *next;
@@ -116,6 +121,7 @@ bool PZWebClient::IsBusy() {
 
 int PZWebClient::BlockGetWebsiteContent(const std::string& url, std::string& reply, std::string_view body) {
     m_blockConnections.last = nullptr;
+    m_blockConnections.hasGoneOut = false;
     reply.clear();
     if (const int refusal = Refusal(url)) return refusal;
     const int result = Ask(MakeRequest(url, body, true), m_blockConnections, reply);

@@ -46,10 +46,13 @@ public:
     // comes within this call. Nobody hears of it if the layer goes before that. Without a layer nobody ever
     // does. Those that `canWait` are served in an order of their own.
     void AsyncGetWebsiteContent(const std::string& url, PZGameLayer* layer, int tag,
-                                std::string_view body = {}, bool canWait = false);
+                                std::string_view body = {}, bool canWait = false, bool isAwaited = false);
     // Everything stands still until it returns the result. After some failures `reply` is a line for the
     // support.
     int BlockGetWebsiteContent(const std::string& url, std::string& reply, std::string_view body = {});
+
+    // Whether the last one may have reached a server.
+    bool HasBlockGoneOut() const { return m_blockConnections.hasGoneOut; }
 
     // Forgets what the layer has asked for: everything, or what has this tag. The second says whether there
     // was anything.
@@ -109,7 +112,7 @@ private:
         Request request;
         PZGameLayer* layer;  // those that go are forgotten
         int tag;
-        bool canWait;
+        bool canWait, isAwaited;
         std::string reply{};
         int result = 0;
     };
@@ -118,6 +121,7 @@ private:
     struct Connections {
         std::map<std::string, PZHttpClient> clients;  // by server
         std::atomic<PZHttpClient*> last = nullptr;
+        bool hasGoneOut = false;  // the last request
     };
     // Serves the requests that can wait, or all others.
     class Worker : public PZThread {
@@ -146,7 +150,7 @@ private:
     // These run on any thread.
     int Ask(const Request& request, Connections& connections, std::string& reply) const;
     static int GetWebsiteContent(const Request& request, PZHttpClient& client, std::string& reply);
-    int NewGetWebsiteContent(const Request& request, std::string& reply) const;
+    int NewGetWebsiteContent(const Request& request, std::string& reply, bool& hasGoneOut) const;
     // Nothing if it takes too long, or if the program ends.
     std::optional<HttpResponse> WaitForAnswer(HttpRequest request, const Deadline& deadline) const;
     // The addresses of a host from the public name service; nothing if the deadline comes before them.

@@ -62,7 +62,7 @@ std::vector<std::string> ReadAddresses(const std::string& json) {
 }  // namespace
 
 int PZWebClient::Ask(const Request& request, Connections& connections, std::string& reply) const {
-    if (request.useSSL) return NewGetWebsiteContent(request, reply);
+    if (request.useSSL) return NewGetWebsiteContent(request, reply, connections.hasGoneOut);
     const PZHttpClient::Url server = PZHttpClient::ParseURL(request.url);
     PZHttpClient& client = connections.clients[server.host + ":" + std::to_string(server.port)];
     connections.last = &client;
@@ -70,6 +70,7 @@ int PZWebClient::Ask(const Request& request, Connections& connections, std::stri
     client.SetConnectiongKeepAlive(request.keepAlive);
     if (request.useHex) client.SetUseHexMode(true);
     const int result = GetWebsiteContent(request, client, reply);
+    connections.hasGoneOut = result != kHttpNoHost && result != kHttpNoConnection && result != kHttpNotSent;
     // Something on the way may swallow bodies. But the server may as well have acted on this one, so only the
     // next goes in the address.
     if (result == kHttpEmpty && !request.body.empty()) client.SetUseHexMode(true);
@@ -83,7 +84,7 @@ int PZWebClient::GetWebsiteContent(const Request& request, PZHttpClient& client,
     return client.GetWebsiteContent(request.url, reply, request.body);
 }
 
-int PZWebClient::NewGetWebsiteContent(const Request& request, std::string& reply) const {
+int PZWebClient::NewGetWebsiteContent(const Request& request, std::string& reply, bool& hasGoneOut) const {
     std::string url = request.url;
     if (request.useHex) {
         url = url.substr(0, url.find('?')) + "?v=" + CharArrayToHexString(request.body);
@@ -100,6 +101,7 @@ int PZWebClient::NewGetWebsiteContent(const Request& request, std::string& reply
     for (int attempt = 1;; ++attempt) {
         const HostWay way = host.GetUsingHost();
         const auto answer = WaitForAnswer(RequestOnWay(url, way, request.timeOut, hasBody), deadline);
+        hasGoneOut = !answer || answer->wasSent;
         const int result = answer ? ReadAnswer(*answer, request.useHex, reply) : kWebTooLate;
         if (result == 0) return 0;
         if (request.isBlocking && Device::Get().networkState() == 0) return kWebConnectionLost;

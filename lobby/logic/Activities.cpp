@@ -80,19 +80,21 @@ const ActInfo* VK_LogicLayer::GetActDownInfo(int activityId) const {
 bool VK_LogicLayer::CheckShowFeatureCardGift() const {
     if (!CheckActOpenFlag(kActFeatureCard)) return false;
     return VKFeatureCardGiftModel::getInstance()->m_iLoaded == 0 ||
-           VKFeatureCardGiftModel::GetLeftBuyTime() != 0;
+           (VKFeatureCardGiftModel::GetLeftBuyTime() != 0 &&
+            IsGameOpen(VKFeatureCardGiftModel::getInstance()->m_iGameID));
 }
 
 int VK_LogicLayer::IsCanShowPayTurnTable() const {
-    if (!HasFlag(UserFlag::kPaidWheel)) return 0;
     const VKPayTurnTableLModel& wheel = *VKPayTurnTableLModel::getInstance();
+    if (!HasFlag(UserFlag::kPaidWheel) || wheel.IsOver()) return 0;
     if (wheel.m_iFreeTier > 0) return 1;
     return wheel.m_iReadyTier != 0 || wheel.m_iFinishTier != 3 ? 2 : 0;
 }
 
 // Where slots aren't shown, neither is what makes them prettier.
 bool VK_LogicLayer::CheckSlotSpinSkin() const {
-    return HasFlag(UserFlag::kSpinSkinOffer) && m_UserInfo.iSpinSkinState != 2 && IFShowSlots();
+    return HasFlag(UserFlag::kSpinSkinOffer) && m_UserInfo.iSpinSkinState != 2 && IFShowSlots() &&
+           m_LobbyInfo.iSpinSkinValue > 0;
 }
 
 bool VK_LogicLayer::CheckSlotSpinSkinStart() const { return JudgePropTime(m_LobbyInfo.iSpinSkinValue) > 0; }

@@ -204,6 +204,11 @@ void VK_LogicLayer::SortGames() {
     }
 }
 
+bool VK_LogicLayer::IsGameOpen(int gameId) {
+    const GameInfo* game = FindGame(m_vcShowGameInfo, gameId);
+    return game && game->iGameState == 1;
+}
+
 bool VK_LogicLayer::IfShowGameID(int gameId) { return Contains(m_vcShowGamID, gameId); }
 bool VK_LogicLayer::IfAllowedGameID(int gameId) { return Contains(m_vcAllowedGameID, gameId); }
 bool VK_LogicLayer::IfShowBanBullGameID(int gameId) { return Contains(m_vcShowBanBullGameID, gameId); }
@@ -216,7 +221,9 @@ int VK_LogicLayer::IfLobbyShowGameID(int gameId) {
 
 bool VK_LogicLayer::IfSlotGameGameID(int gameId) { return IsGameOf(gameId, kSlot); }
 bool VK_LogicLayer::IfCGameGameID(int gameId) { return GameHas(gameId, kMini); }
-bool VK_LogicLayer::IfLuaSmallGameID(int gameId) { return IsGameOf(gameId, kScript) && GameHas(gameId, kMini); }
+bool VK_LogicLayer::IfLuaSmallGameID(int gameId) {
+    return IsGameOf(gameId, kScript) && GameHas(gameId, kMini);
+}
 bool VK_LogicLayer::IfShowSlotGReplayGameID(int gameId) { return GameHas(gameId, kReplays); }
 bool VK_LogicLayer::IfVerticalSlotGame(int gameId) { return GameHas(gameId, kUpright); }
 bool VK_LogicLayer::IfBRGame(int gameId) { return IsGameOf(gameId, kBetting); }

@@ -95,8 +95,7 @@ WebMsgResult VK_LogicLayer::SendYunDaoDrawReq(int64_t& cost) {
         cost = paid;
         if (cost > 0) Purse::Add(Purse::kCoins, -cost, 0);
         VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
-        if (talismans->m_iFreeDrawUsed)
-            talismans->m_iLeftDrawNum = AddAmount(talismans->m_iLeftDrawNum, -1, 0);
+        if (cost > 0) talismans->m_iLeftDrawNum = AddAmount(talismans->m_iLeftDrawNum, -1, 0);
         talismans->m_iFreeDrawUsed = 1;
         const std::string talisman = reply.ReadText(32);
         talismans->TakeTalisman(talisman, reply.ReadInt());
@@ -107,7 +106,7 @@ WebMsgResult VK_LogicLayer::SendYunDaoReplaceReq(int talisman) {
     return Send(WebMsgRequest(185).Add(talisman), {}, [](WebMsgReply& reply) {
         if (reply.RefuseIfCut(44)) return;
         VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
-        talismans->m_NewLuckFuInfo.iLuckID = 0;
+        talismans->ForgetChoice();
         const std::string text = reply.ReadText(32);
         VK_LuckyTaismanSys::HandleYunDaoInfoStr(text, reply.ReadInt(), talismans->m_CurLuckFuInfo);
     });

@@ -235,6 +235,7 @@ void ReadTalismans(WebMsgReply& reply) {
     talismans->m_CurLuckFuInfo = {};
     if (talisman.size() > 4)
         VK_LuckyTaismanSys::HandleYunDaoInfoStr(talisman, reply.ReadIntAt(1984), talismans->m_CurLuckFuInfo);
+    talismans->RecallChoice();
 
     std::vector<int>& bought = VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel;
     bought.clear();

@@ -1,3 +1,5 @@
+#include <unistd.h>
+
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
@@ -71,6 +73,7 @@ void VK_LogicLayer::HandleSendGetUserMailInfo(WebMsgReply& reply, WebMsgResult& 
         if (AddUserMailInfo(m_UserInfo.iUserID, mail)) m_vcNewMailInfo.push_back(mail);
         m_llMaxMailID = std::max(m_llMaxMailID, MailId(mail));
     }
+    if (!m_vcNewMailInfo.empty()) engine::Background::run([] { sync(); }, [] {});
 }
 
 WebMsgResult VK_LogicLayer::SendCheckNewMailReq(WebMsgWay way) { return Send(WebMsgRequest(47), way); }

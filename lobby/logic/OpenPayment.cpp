@@ -22,8 +22,12 @@ constexpr Question kQuestions[] = {
      }},
     // No message tells of draws.
     {184,
-     [](VK_LogicLayer&) {
-         VK_LuckyTaismanSys::getInstance()->m_iFreeDrawUsed = 1;
+     [](VK_LogicLayer& logic) {
+         VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
+         // Not "fewer": he may have won some meanwhile.
+         const bool hasPaid = VK_LogicLayer::m_UserInfo.iMoney != logic.m_llCoinsBeforePayment;
+         if (std::exchange(talismans->m_iFreeDrawUsed, 1) && hasPaid)
+             talismans->m_iLeftDrawNum = AddAmount(talismans->m_iLeftDrawNum, -1, 0);
          return NotSent(0);
      }},
     {202, [](VK_LogicLayer& logic) { return logic.SendGetSlotsChallengeConfReq(); }},

@@ -142,6 +142,7 @@ void VK_LogicLayer::CountDown() {
     m_iLuckTaisResetTime = kDay + kLittle + (m_iLuckTaisResetTime + 1) % kDay;
     VK_LuckyTaismanSys::getInstance()->ResetLuckTaisInfo();
     m_SignInWheel.bDayIsOver = true;
+    for (auto& [page, list] : m_AllRankInfo.slot) list.iTime = 0;
     // There may be relief again; the server knows.
     m_UserInfo.iRemainReliefTimes = std::max(m_UserInfo.iRemainReliefTimes, 1);
 }

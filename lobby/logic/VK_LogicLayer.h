@@ -141,6 +141,7 @@ public:
     // --- Games.cpp: which games there are, and what they are
     void AddShowGameID();
     static bool IfShowGameID(int gameId);
+    static bool IsGameOpen(int gameId);  // it's offered, and can be played
     static bool IfAllowedGameID(int gameId);
     static bool IfShowBanBullGameID(int gameId);  // its wins aren't announced
     static int IfLobbyShowGameID(int gameId);     // its place in the lobby, or -1

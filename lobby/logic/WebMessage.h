@@ -132,6 +132,7 @@ struct WebMessage {
         kChanges = 2048,     // like a payment, it changes a list that may be on its way
         kIsList = 4096,      // such a list: one from before the change is dropped, and fetched anew
         kCanWait = 8192,     // a report, which goes its own way to the server
+        kAwaited = 16384,    // a window waits for it, so it goes before others
     };
     using Handler = void (VK_LogicLayer::*)(WebMsgReply& reply, WebMsgResult& result);
 

@@ -38,12 +38,12 @@ std::span<const WebMessage> WebMessages() {
         {43, 172, "SendGetCheckCode", kFailsMinus1 | kKeepsText},
         {44, 176, "SendPhoneBind", kFailsMinus1 | kPays},
         {45, 212, "SendUserJWDInfoReq"},
-        {46, 168, "SendGetUserMailInfo", kNetwork, &L::HandleSendGetUserMailInfo},
+        {46, 168, "SendGetUserMailInfo", kNetwork | kAwaited, &L::HandleSendGetUserMailInfo},
         {47, 148, "SendCheckNewMailReq", kNetwork, &L::HandleSendCheckNewMailReq},
         {50, 168, "SendUserMoneydReq", kNetwork | kPays | kCosts},
         {52, 148, "SendGetSendLogReq", kNetwork},
         {53, 1560, "SendCommThirdUserLogin", kLogin, &L::HandleSendCommThirdUserLogin},
-        {54, 668, "SendNewSetUserInfo", kNetwork | kSendsAlways | kTellsCode | kPays,
+        {54, 668, "SendNewSetUserInfo", kNetwork | kSendsAlways | kTellsCode | kPays | kAwaited,
          &L::HandleSendNewSetUserInfo},
         {55, 164, "SendGetGoldRankingReq", 0, &L::HandleSendGetGoldRankingReq},
         {57, 176, "UpNextSingleLocalInfo"},
@@ -64,7 +64,7 @@ std::span<const WebMessage> WebMessages() {
         {99, 156, "SendGetReliefNewByShare", kPays},
         {101, 152, "SendPointReq"},
         {102, 156, "SendGuideEventReq"},
-        {103, 152, "SendSearchUserInfoReq", kNetwork, &L::HandleSendSearchUserInfoReq},
+        {103, 152, "SendSearchUserInfoReq", kNetwork | kAwaited, &L::HandleSendSearchUserInfoReq},
         {104, 148, "SendCheckInviteActAwardReq", kNetwork, &L::HandleSendCheckInviteActAwardReq},
         {106, 156, "SendInviteActLqReq", kNetwork | kPays},
         {107, 148, "SendGetWakeUpGiftReq"},
@@ -92,12 +92,13 @@ std::span<const WebMessage> WebMessages() {
         {151, 180, "SendChangCode", kPays},
         {152, 168, "SendGetSlotJakpotRankingReq", 0, &L::HandleGetSlotJakpotRankingReq},
         {153, 172, "SendGetSlotSelfJakpotRankingReq", 0, &L::HandleGetSlotSelfJakpotRankingReq},
-        {154, 168, "SendGetMailAwardReq", kNetwork | kSendsAlways | kPays, &L::HandleSendGetMailAwardReq},
+        {154, 168, "SendGetMailAwardReq", kNetwork | kSendsAlways | kPays | kAwaited,
+         &L::HandleSendGetMailAwardReq},
         {158, 148, "SendSetDeleteAccountStateReq"},
         {159, 180, "SendGetLobbyEventReq", 0, &L::HandleSendGetLobbyEventReq,
          &L::RefusedSendGetLobbyEventReq},
         {160, 152, "SendPayTurnTableConfigReq", kNetwork, &L::HandlePayTurnTableConfigInfo},
-        {161, 148, "SendPayTurnTableSpinReq", kNetwork | kPays, &L::HandledPayTurnTableSpinReq},
+        {161, 148, "SendPayTurnTableSpinReq", kNetwork | kPays | kAwaited, &L::HandledPayTurnTableSpinReq},
         {162, 148, "SendGetPayTurnTableBullReq", kNetwork, &L::HandleGetPayTurnTableBull},
         {163, 148, "SendPayTurnTableUserInfoReq", kNetwork | kCounted, &L::HandlePayTurnTableUserInfo},
         {164, 148, "SendSearchUnionInviteInfoReq", 0, &L::HandledSearchUnionInviteInfoReq},
@@ -129,16 +130,16 @@ std::span<const WebMessage> WebMessages() {
         {194, 148, "SendGetYunDaoGiftConfReq", kCounted, &L::HandledGetYunDaoGiftConfReq},
         {195, 176, "SendYunDaoDingZhiReq", kNetwork},
         {196, 152, "SendGetSendInfoReq", kNetwork},
-        {197, 160, "SendGetCoinRankRankingReq", 0, &L::HandleSendGetCoinRankRankingReq},
+        {197, 160, "SendGetCoinRankRankingReq", kAwaited, &L::HandleSendGetCoinRankRankingReq},
         {198, 148, "SendGetPopupEventConfReq", kCounted | kAnyEcho, &L::HandleSendGetPopupEventConfReq},
-        {199, 148, "SendWheelSigninInfoReq", kNetwork, &L::HandledWheelSigninInfoReq},
-        {200, 184, "SendWheelSigninSpinReq", kNetwork | kPays, &L::HandledWheelSigninSpinReq,
+        {199, 148, "SendWheelSigninInfoReq", kNetwork | kAwaited, &L::HandledWheelSigninInfoReq},
+        {200, 184, "SendWheelSigninSpinReq", kNetwork | kPays | kAwaited, &L::HandledWheelSigninSpinReq,
          &L::HandleRefusedWheelSpin},
         {201, 148, "GetShopChangeConfReq", kNetwork | kCounted, &L::HandledShopChangeConfReq,
          &L::RefusedShopChangeConfReq},
         {202, 148, "SendGetSlotsChallengeSignReq", kPays | kCosts},
-        {203, 148, "SendGetSlotsChallengeConfReq", kNetwork, &L::HandleGetSlotsChallengeConf},
-        {204, 148, "SendGetSlotsChallengeRankReq", kNetwork, &L::HandleGetSlotsChallengeRank},
+        {203, 148, "SendGetSlotsChallengeConfReq", kNetwork | kAwaited, &L::HandleGetSlotsChallengeConf},
+        {204, 148, "SendGetSlotsChallengeRankReq", kNetwork | kAwaited, &L::HandleGetSlotsChallengeRank},
         {205, 148, "SendGetSlotsChallengeMyInfoReq", kNetwork, &L::HandleGetSlotsChallengeMyInfo},
         {206, 156, "SendGetBulletinInfoReq", kNetwork | kCounted, &L::HandleGetBulletinInfo},
         {207, 148, "SendCustomSelfImgUrlReq", kNetwork | kCounted, &L::HandleCustomSelfImgUrl},
@@ -155,9 +156,10 @@ std::span<const WebMessage> WebMessages() {
         {4120, 148, "SendIslandInfoReq", kCounted, &L::HandleSendIslandInfoReq},
         {4121, 156, "SendGetIslandRewardReq", kNetwork | kPays | kCosts},
         {4122, 148, "SendTaskWheelConfigReq", kNetwork | kCounted, &L::HandleSendTaskWheelConfig},
-        {4123, 148, "SendTaskWheelSpinReq", kNetwork | kPays, &L::HandleSendTaskWheelSpinReq},
+        {4123, 148, "SendTaskWheelSpinReq", kNetwork | kPays | kAwaited, &L::HandleSendTaskWheelSpinReq},
         {4124, 152, "SendFinishTaskWheelReq", kNetwork},
-        {4125, 148, "SendGetFeatureCardInfoReq", kNetwork | kCounted, &L::HandleGetFeatureCardInfo},
+        {4125, 148, "SendGetFeatureCardInfoReq", kNetwork | kCounted | kAwaited,
+         &L::HandleGetFeatureCardInfo},
     };
     return kMessages;
 }
@@ -169,6 +171,7 @@ constexpr int kKeptSeconds = 15;     // how long a connection is used again
 constexpr int kWrongReply = -999;    // also: there's no network
 constexpr int kSilentReply = -9999;  // the server wants nobody to hear of it
 constexpr int kPaidBefore = 226;
+constexpr int kPhoneInfo = 42, kBindPhone = 44;
 
 // The login can't be touched until it has heard of these.
 bool IsAwaitedByLogin(int type) {
@@ -223,7 +226,11 @@ WebMsgResult VK_LogicLayer::Send(WebMsgRequest request, WebMsgWay way, const Rea
     const std::string body = text.substr(sizeof(TXWebMsgHead));
     const bool mayJoin = way.Listener() && !(message->rules & kSendsAlways);
     if (mayJoin && AddWebMsgTypeInterface(type, body, way.Listener()->ListenerId())) return {};
-    if (way.IsBlocking() && (message->rules & kCosts) && m_iOpenPayment != 0) return AskInsteadOfPaying();
+    if (way.IsBlocking() && (message->rules & kCosts) && m_iOpenPayment != 0) {
+        const int open = m_iOpenPayment;
+        const WebMsgResult asked = AskInsteadOfPaying();
+        if (open == type || m_iOpenPayment != 0) return asked;
+    }
     if (message->rules & kCounted) ++m_iWaitHttpMsgNum;
     if (message->rules & (kPays | kChanges)) ++m_iListChanges;
     if (way.IsBlocking()) return SendAndWait(*message, text, read);
@@ -236,6 +243,7 @@ WebMsgResult VK_LogicLayer::Send(WebMsgRequest request, WebMsgWay way, const Rea
 WebMsgResult VK_LogicLayer::SendAndWait(const WebMessage& message, const std::string& text,
                                         const ReadReply& read) {
     const bool pays = message.rules & WebMessage::kPays;
+    if (message.rules & WebMessage::kCosts) m_llCoinsBeforePayment = m_UserInfo.iMoney;
     PZWebClient* client = PZWebClient::shareWebClient();
     client->SetBlockTimeOut(pays ? kPayingSeconds : kBlockingSeconds);  // whatever a script has set
     // What breaks a kept connection makes the client send again, though the server may have been paid.
@@ -244,8 +252,9 @@ WebMsgResult VK_LogicLayer::SendAndWait(const WebMessage& message, const std::st
     const int error = AskServer(m_LobbyInfo.szHttpURL, text, reply);
     client->SetBlockTimeOut(kBlockingSeconds);
     client->SetBlockConnectionKeepAlive(kKeptSeconds);
+    const bool hasGoneOut = client->HasBlockGoneOut();
     WebMsgResult result = HandleReply(message.type, AsBytes(reply), error, read);
-    result.isOpen = (message.rules & WebMessage::kCosts) && IsAnswerLost(error, result.code);
+    result.isOpen = (message.rules & WebMessage::kCosts) && hasGoneOut && IsAnswerLost(error, result.code);
     if (result.isOpen) AskAboutPayment(message.type);
     return result;
 }
@@ -267,6 +276,8 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
     WebMsgReply body(error ? Bytes() : reply);
     WebMsgResult result = error ? JudgeFailure(*message, reply, error) : Judge(*message, reply);
     result.isLost = error != 0;
+    if (error == 0) m_answeredMessages.insert(type);
+    if (error != 0 && type == kBindPhone) m_answeredMessages.erase(kPhoneInfo);  // it may have changed that
     const bool isAccepted = result.Ok();
     if (!result.Ok()) {
         // The text may be about the player's phone.
@@ -340,6 +351,7 @@ int VK_LogicLayer::AskServer(const std::string& url, const std::string& message,
 }
 
 void VK_LogicLayer::PostToServer(const std::string& url, const std::string& message, int type) {
-    const bool canWait = FindWebMessage(type)->rules & WebMessage::kCanWait;
-    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(url, this, type, message, canWait);
+    const unsigned rules = FindWebMessage(type)->rules;
+    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(
+        url, this, type, message, rules & WebMessage::kCanWait, rules & WebMessage::kAwaited);
 }

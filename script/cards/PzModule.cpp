@@ -60,7 +60,7 @@ void OfferSocket(ScriptModule& module) {
 void OfferWebClient(ScriptModule& module) {
     module.type<PZWebClient, Ref>("PZWebClient")
         .method("AsyncGetWebsiteContent", WithoutEffect<PZWebClient, Unread, Unread, Unread, Unread>)
-        .method("AsyncGetWebsiteContentEx", &PZWebClient::AsyncGetWebsiteContent, "", false)
+        .method("AsyncGetWebsiteContentEx", &PZWebClient::AsyncGetWebsiteContent, "", false, false)
         .method("AsyncStopReq", &PZWebClient::AsyncStopReq)
         .method("AsyncPZGameLayerDestory", &PZWebClient::AsyncPZGameLayerDestory)
         .method("SetNetDisable", kStrict<&PZWebClient::SetNetDisable>)

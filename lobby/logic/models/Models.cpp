@@ -3,9 +3,10 @@
 
 #include "framework/FormatText.h"
 #include "framework/Text.h"
-#include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
@@ -15,6 +16,7 @@
 namespace {
 
 constexpr int64_t kMillion = 1'000'000;
+constexpr const char* kDrawnKey = "drawn_talisman_%d";
 
 int ServerTime() { return VK_LogicLayer::shareLogicLayer()->GetServerTime(); }
 
@@ -147,6 +149,11 @@ int VKFeatureCardGiftModel::GetLeftBuyTime() {
     return static_cast<int>(std::clamp<int64_t>(left, INT32_MIN, INT32_MAX));
 }
 
+bool VKPayTurnTableLModel::IsOver() const {
+    const bool hasSpin = m_iReadyTier != 0 || m_iFreeTier != 0;
+    return !hasSpin && m_iEndTime > 0 && ServerTime() >= m_iEndTime;
+}
+
 bool VK_LuckyTaismanSys::HandleYunDaoInfoStr(std::string_view text, int endTime, OneLuckFuInfoDef& talisman) {
     if (text.size() < 5) return false;
     const std::vector<std::string> fields = CutString(text, "|");
@@ -161,8 +168,23 @@ bool VK_LuckyTaismanSys::HandleYunDaoInfoStr(std::string_view text, int endTime,
 
 void VK_LuckyTaismanSys::TakeTalisman(std::string_view text, int endTime) {
     if (text.size() < 5) return;
+    ForgetChoice();
+    const bool waits = m_CurLuckFuInfo.iLuckID != 0;
+    if (waits)
+        UserDefault::getInstance()->setStringForKey(ForUser(kDrawnKey), FormatText("%d %s", endTime, text));
+    HandleYunDaoInfoStr(text, endTime, waits ? m_NewLuckFuInfo : m_CurLuckFuInfo);
+}
+
+void VK_LuckyTaismanSys::RecallChoice() {
+    if (m_NewLuckFuInfo.iLuckID != 0) return;
+    const std::vector<std::string> drawn =
+        CutString(UserDefault::getInstance()->getStringForKey(ForUser(kDrawnKey)), " ");
+    if (drawn.size() == 2) HandleYunDaoInfoStr(drawn[1], ToInt(drawn[0]), m_NewLuckFuInfo);
+}
+
+void VK_LuckyTaismanSys::ForgetChoice() {
     m_NewLuckFuInfo.iLuckID = 0;
-    HandleYunDaoInfoStr(text, endTime, m_CurLuckFuInfo.iLuckID == 0 ? m_CurLuckFuInfo : m_NewLuckFuInfo);
+    UserDefault::getInstance()->deleteValueForKey(ForUser(kDrawnKey));
 }
 
 bool VK_LuckyTaismanSys::HasChoice() const {

@@ -44,6 +44,9 @@ public:
 
     static void destroyQvPayTurnTableLModel() { Destroy(); }
 
+    // Its event has ended, and the player has no spin left.
+    bool IsOver() const;
+
     std::map<int, TurnTableBaseInfo> m_mapBaseInfo;  // by tier, 1 to 4
     std::vector<PayTurnTableBullInfo> m_vcBullInfo, m_vcShowBull;
     int m_iEndTime = 0;  // Unix seconds

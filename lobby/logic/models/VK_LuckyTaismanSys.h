@@ -23,6 +23,10 @@ public:
     // Takes a talisman that was won: it becomes the present one or, if there is one, waits for the player's
     // choice. Texts too short to be one change nothing.
     void TakeTalisman(std::string_view text, int endTime);
+    // One that waited when the application ended.
+    void RecallChoice();
+    // The player has chosen.
+    void ForgetChoice();
     // Whether one waits for the player's choice, and its time isn't over.
     bool HasChoice() const;
     // Clears the present one when its time is over. One that waits for the player's choice has been paid for.

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <utility>
 #include <vector>
@@ -20,6 +21,8 @@
 // All of it is forgotten before another login. Times are those of the last requests, in server seconds; 0
 // lets the next one go out.
 struct PlayerRecords {
+    std::set<int> m_answeredMessages;    // types; a refusal is an answer too
+    int64_t m_llCoinsBeforePayment = 0;  // when the last message that costs something was sent
     std::vector<int> m_vcUserTag;
     UserProfile m_PendingUserInfo;  // sent to the server, which hasn't agreed yet
     // Statistics by user id, with the time of the reply in seconds since the device started.

@@ -163,6 +163,29 @@ TEST_F(WebClient, PutsLaterBodiesInTheAddressWhereOneWasSwallowed) {
     EXPECT_TRUE(requests[2].starts_with("GET /?v=626F6479"));
 }
 
+TEST_F(WebClient, WhatIsAwaitedGoesFirst) {
+    WebServer server;
+    server.OnPage("echo", Echo);
+    server.DelayAnswers(0.2);
+    for (int tag : {1, 2, 3}) client->AsyncGetWebsiteContent(server.Url("echo"), screen, tag, "body");
+    client->AsyncGetWebsiteContent(server.Url("echo"), screen, 4, "body", false, true);
+    ASSERT_TRUE(RunUntil([&] { return screen->answers.size() == 4; }));
+    EXPECT_TRUE(screen->answers[0].tag == 4 || screen->answers[1].tag == 4);
+    EXPECT_EQ(screen->answers[3].tag, 3);
+}
+
+TEST_F(WebClient, HangsNoLongerThanAConnectionMayTake) {
+    const std::vector<std::vector<Act>> silence(1);
+    ByteServer server(silence);
+    const std::string url = "https://127.0.0.1:" + std::to_string(server.Port()) + "/gift";
+    client->AddUrlUseHex(url);
+    client->SetBlockTimeOut(30);
+    const auto start = std::chrono::steady_clock::now();
+    EXPECT_EQ(client->BlockGetWebsiteContent(url, reply, "coins"), kWebNoAnswer);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(14));
+    EXPECT_FALSE(client->HasBlockGoneOut());
+}
+
 TEST_F(WebClient, GivesUpOnSilentServers) {
     const Certificate certificate;
     const std::vector<std::vector<Act>> silence(1);
