@@ -1,6 +1,8 @@
 #include "app/net/BBaseGameManage.h"
 
 #include <algorithm>
+#include <ranges>
+#include <vector>
 
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
@@ -13,15 +15,9 @@
 
 namespace {
 
-// Chosen last, by any game.
-struct Room {
-    int gameId = 0, serverId = 0;
-    bool isKept = false, wasTried = false;
-} g_room;
-
-void NoteRoom(int gameId, int serverId) {
-    if (g_room.gameId != gameId || g_room.serverId != serverId) g_room = {gameId, serverId};
-}
+// Games and servers where something of the player's waits, the newest last.
+std::vector<std::pair<int, int>> g_keptRooms;
+int g_iAskedRoom = 0;  // of these, the one that was tried last and hasn't answered yet
 
 // The fewest coins that open any room of the game; nothing if all are closed.
 std::optional<int64_t> LeastCoins(int gameId) {
@@ -46,7 +42,8 @@ bool BBaseGameManage::GetEnterServerInfo(int gameId, int64_t money) {
     VK_LogicLayer::shareLogicLayer()->GetProxyInfo(m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort);
     m_iLockServerID = 0;
     m_ServerInfo = server.server;
-    NoteRoom(gameId, server.iServerID);
+    m_gameId = gameId;
+    m_serverId = server.iServerID;
     return true;
 }
 
@@ -59,26 +56,39 @@ bool BBaseGameManage::TakeServer(int gameId, const Seat& seat) {
     VK_LogicLayer::shareLogicLayer()->GetProxyInfo(m_Proxy.m_strProxyServer, m_Proxy.m_iProxyPort);
     m_ServerInfo = server->server;
     m_iLockServerID = seat.lockServerId;
-    NoteRoom(gameId, seat.serverId);
+    m_gameId = gameId;
+    m_serverId = seat.serverId;
     return true;
 }
 
-void BBaseGameManage::KeepRoom() {
-    g_room.isKept = true;
-    g_room.wasTried = false;
+void BBaseGameManage::NoteRoom(int gameId, int serverId, bool hasMore) {
+    std::erase(g_keptRooms, std::pair(gameId, serverId));
+    if (hasMore) g_keptRooms.emplace_back(gameId, serverId);
 }
-bool BBaseGameManage::IsRoomKept(int gameId) { return g_room.isKept && g_room.gameId == gameId; }
-void BBaseGameManage::ForgetRoom() { g_room = {}; }
+
+int BBaseGameManage::KeptRoom(int gameId) {
+    for (const auto& [game, server] : std::views::reverse(g_keptRooms))
+        if (game == gameId && GameLogicLayer::shareGameLogicLayer()->GetGameID(server) == gameId)
+            return server;
+    return 0;
+}
+
+void BBaseGameManage::ForgetRooms() {
+    g_keptRooms.clear();
+    g_iAskedRoom = 0;
+}
 
 void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> seat) {
     constexpr int kNoRoomForCoins = -1;
-    // A kept room that hasn't let him in again may be out of order. Then the others come first.
+    // A kept room that hasn't let him in again may be out of order. Then the others come first, once.
     const auto choose = [&] {
-        if (!IsRoomKept(gameId)) return GetEnterServerInfo(gameId, money);
-        const Seat kept{g_room.serverId, 0};
+        const Seat kept{KeptRoom(gameId), 0};
+        if (kept.serverId == 0) return GetEnterServerInfo(gameId, money);
         const bool isOnline = OsApiBase::shareOsApi()->GetNetStatusID() != 0;
-        if (isOnline && std::exchange(g_room.wasTried, true))
+        if (isOnline && std::exchange(g_iAskedRoom, kept.serverId) == kept.serverId) {
+            g_iAskedRoom = 0;
             return GetEnterServerInfo(gameId, money) || TakeServer(gameId, kept);
+        }
         return TakeServer(gameId, kept) || GetEnterServerInfo(gameId, money);
     };
     if (seat ? TakeServer(gameId, *seat) : choose()) return IniMainSocketAuthen(true);
@@ -98,6 +108,7 @@ std::optional<std::string> BBaseGameManage::LoginErrorText(int code) const {
 
 void BBaseGameManage::IniMainSocketAuthen(bool withAll) {
     m_bWithAll = m_bWithAll || withAll;
+    const bool usedProxy = m_Proxy.m_bUseProxy;
     bool ownAddress = true;
     for (;;) {
         m_Proxy.Check();
@@ -114,7 +125,9 @@ void BBaseGameManage::IniMainSocketAuthen(bool withAll) {
             if (m_Proxy.m_bUseProxy || !m_Proxy.HasProxy()) {
                 if (GameSceneBase* scene = GameSceneBase::m_pGameScene)
                     scene->CallBackProxyNotConnectIP(m_Proxy.m_strProxyServer);
-                return CallGameError(0, kGameNoConnection);
+                CallGameError(0, kGameNoConnection);
+                m_Proxy.m_bUseProxy = usedProxy;
+                return;
             }
             log("IP:%s Port:%d,Connect fail, use proxy reconnect!!", m_address.host.c_str(), m_address.port);
             m_Proxy.SwitchOn();
@@ -144,6 +157,10 @@ void BBaseGameManage::ReadMsgUpdate(float seconds) {
     }
 
     m_iLockMsgTime = std::max(0, static_cast<int>(static_cast<float>(m_iLockMsgTime) - seconds * 1000));
+    HandleNextMessage();
+}
+
+void BBaseGameManage::HandleNextMessage() {
     if (m_iLockMsgCount > 0 || m_iLockMsgTime > 0) return;
     m_iLockMsgCount = 0;
     if (m_vcNetMsg.empty()) return;
@@ -267,7 +284,8 @@ void BBaseGameManage::HandleGetCServerListMsg(Bytes message) {
 void BBaseGameManage::HandleAuthenRes(Bytes message) {
     const auto res = ReadRecord<GameAuthenRes>(message);
     if (!res) return;
-    if (res->cResult <= 0) g_room.isKept = false;
+    constexpr int kSitsElsewhere = 1;
+    if (res->cResult <= kSitsElsewhere && g_iAskedRoom == m_serverId) g_iAskedRoom = 0;
     res->cResult <= 0 ? IniAllSocketAuthen() : CloseAllSocketConnect(false);
     if (m_pCallBack)
         m_pCallBack->CallBackAuthenResult(res->cResult, res->iServerID, res->iLockServerID, res->iGameID);

@@ -25,12 +25,14 @@ public:
     // Chooses that server, or one for so many coins, and goes on with IniMainSocketAuthen. If there is none,
     // the owner hears of an error: -1 with a text if the coins are too few.
     void EnterRoom(int gameId, int64_t money, std::optional<Seat> seat);
-    // The room still has something for the player who leaves it, such as free games. His next way into the
-    // game leads back there, however few coins he has left, until a room has let him in or he logs in
-    // anew. After a try in vain any other room will do.
-    static void KeepRoom();
-    static bool IsRoomKept(int gameId);
-    static void ForgetRoom();
+    // As the player leaves the room: whether something of his stays there, such as free games, winnings or a
+    // bet. His next way into the game then leads back, however few coins he has left, until he leaves that
+    // room with nothing in it or logs in anew. After a try in vain the next one may take any other room.
+    void LeaveRoom(bool hasMore) { NoteRoom(m_gameId, m_serverId, hasMore); }
+    static void NoteRoom(int gameId, int serverId, bool hasMore);
+    // The server of that room; 0 if there is none.
+    static int KeptRoom(int gameId);
+    static void ForgetRooms();
     // What the player reads when the way into a room ends with that code; nothing if it has no words of its
     // own.
     std::optional<std::string> LoginErrorText(int code) const;
@@ -44,6 +46,7 @@ public:
 
     // Every frame. Of the messages that wait it handles one, unless a lock holds them.
     void ReadMsgUpdate(float seconds);
+    void HandleNextMessage();
     void ClearDataBeforeEnter();
 
     // Fill in the message's head. With a key the whole message is encrypted. -1 if it can't be sent.
@@ -84,7 +87,8 @@ private:
 
     IBGameCallBack* m_pCallBack;
     GameConnection m_connection;
-    GameAddress m_address;  // of the main connection; the other one takes the same way
+    GameAddress m_address;             // of the main connection; the other one takes the same way
+    int m_gameId = 0, m_serverId = 0;  // of the room that was chosen last
     bool m_bWithAll = false;
     std::deque<std::string> m_vcNetMsg;
 };

@@ -1,6 +1,7 @@
 #include "app/net/GameViewBase.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "app/AniManage.h"
 #include "app/GameSceneBase.h"
@@ -14,9 +15,7 @@
 
 namespace {
 
-constexpr int kLockStep = 100;
 constexpr int kAniOrder = 1000;
-int64_t g_llLastLockStep = 0;
 
 void StopSounds() {
     SoundManage::shareSoundManage()->StopBackgroundMusic();
@@ -70,22 +69,22 @@ void GameViewBase::IniParaInfo(const UserLoginData& login) {
 
 void GameViewBase::update(float seconds) {
     m_connection.Read(GameConnection::kMain);
-    if (IsMainSocketConnect() && IsLongTimsNoRecv(seconds)) return ConnectProxy();
+    if (IsMainSocketConnect() && IsLongTimsNoRecv(seconds)) {
+        ++m_iSilentTries;
+        return ConnectProxy();
+    }
     m_connection.Read(GameConnection::kAll);
     if (m_connection.IsKeepAliveDue()) {
         SendMsgToMainSocket(RecordBytes(GameMsgHead()), kGameKeepAlive);
         SendMsgToAllSocket(RecordBytes(GameMsgHead()), kGameKeepAlive);
     }
     const int64_t now = GetTime();
-    HandleNextMessage(now);
+    HandleNextMessage(seconds);
     CallBackUpdate(now);
 }
 
-void GameViewBase::HandleNextMessage(int64_t now) {
-    if (now - g_llLastLockStep >= kLockStep) {
-        g_llLastLockStep = now;
-        m_iLockMainMsgTime = std::max(0, m_iLockMainMsgTime - kLockStep);
-    }
+void GameViewBase::HandleNextMessage(float seconds) {
+    m_iLockMainMsgTime = std::max(0, m_iLockMainMsgTime - static_cast<int>(std::lround(seconds * 1000)));
     if (m_iLockMainMsgCount > 0 || m_iLockMainMsgTime > 0) return;
     m_iLockMainMsgCount = 0;
     if (m_vcNetMsg.empty()) return;

@@ -157,6 +157,8 @@ public:
 protected:
     virtual void HandleAuthenRes(Bytes message);
     void DropWaitingMessages() { m_vcNetMsg.clear(); }
+    // A room of this game has told what he has there: nothing else leads him back any more.
+    void ForgetKeptRoom();
     bool m_bCloseInBackGround = true;
 
 private:
@@ -177,7 +179,7 @@ private:
     void HandleKickOutServer(Bytes message);
     void HandleTestNetNotice(Bytes message);
     void HandleGetCServerLIstMsg(Bytes message);
-    void HandleNextMessage(int64_t now);
+    void HandleNextMessage(float seconds);
     void LeaveTo(int mode);
 
     int CallScriptHandler(GameViewBaseHandlerType type, std::optional<int> value = {},
@@ -188,6 +190,8 @@ private:
     size_t m_uServerIndex = 0;
     size_t m_uReceivedBytes = 0;  // since the last login was sent
     float m_fSilentSeconds = 0;
+    // One after the other, also of several views: each waits twice as long as the last.
+    static inline int m_iSilentTries = 0;
     bool m_bKickedOut = false;  // the connections are about to be closed
     std::deque<std::string> m_vcNetMsg;
 

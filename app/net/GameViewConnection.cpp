@@ -1,5 +1,6 @@
 // How a game view connects, and what it does with messages.
 #include "app/GameSceneBase.h"
+#include "app/net/BBaseGameManage.h"
 #include "app/net/GameViewBase.h"
 #include "app/net/RoomListLayer.h"
 #include "framework/FormatText.h"
@@ -13,10 +14,16 @@ constexpr const char* kCloseTimer = "close_connections";
 void GameViewBase::IniMainSocketAuthen() {
     unschedule(kCloseTimer);
     m_bKickedOut = false;
+    const GameAddress address{m_GlobalInfo.m_szServerIP, m_GlobalInfo.m_iServerPort};
+    const bool usedProxy = m_GlobalInfo.m_bUseProxy;
     if (m_GlobalInfo.m_iGameType != 1 && !ConnectMain()) {
         ReportError(kGameNoConnection);
         if (GameSceneBase* scene = GameSceneBase::m_pGameScene)
             scene->CallBackProxyNotConnectIP(m_GlobalInfo.m_strProxyServer);
+        // Neither way works, so this says nothing against the direct one.
+        m_GlobalInfo.m_bUseProxy = usedProxy;
+        m_GlobalInfo.m_szServerIP = address.host;
+        m_GlobalInfo.m_iServerPort = address.port;
         return DebugMessageBox("connect main port error");
     }
     m_uServerIndex = 0;
@@ -69,6 +76,7 @@ void GameViewBase::ConnectProxy() {
     m_uServerIndex = 0;
     CloseAllSocketConnect(false);
     IniMainSocketAuthen();
+    if (!IsMainSocketConnect()) m_GlobalInfo.m_bUseProxy = false;
 }
 
 void GameViewBase::CloseAllSocketConnect(bool report) {
@@ -102,7 +110,7 @@ bool GameViewBase::IsLongTimsNoRecv(float seconds) {
     const int limit = GameSceneBase::m_iConnectWaitTime;
     if (limit <= 0 || m_GlobalInfo.m_bUseProxy || m_uReceivedBytes > 0) return false;
     m_fSilentSeconds += seconds;
-    return m_fSilentSeconds > static_cast<float>(limit);
+    return m_fSilentSeconds > static_cast<float>(limit << std::min(m_iSilentTries, 4));
 }
 
 bool GameViewBase::IsNeedConProcy() const {
@@ -134,6 +142,7 @@ bool GameViewBase::CallbackTCPReadData(int sockId, Bytes message) {
         return true;
     }
     m_uReceivedBytes += message.size();
+    m_iSilentTries = 0;
     if (!FirstHandleMainSocketNetMsg(message)) m_vcNetMsg.emplace_back(AsText(message));
     return true;
 }
@@ -175,6 +184,7 @@ void GameViewBase::HandleKickOutServer(Bytes message) {
     if (!notice) return;
     if (notice->sKind != kGameKeepConnection) {
         m_bKickedOut = true;
+        ForgetKeptRoom();
         StopNetTest();
         if (isRunning()) {
             scheduleOnce([this](float) { CloseAllSocketConnect(false); }, 0.1f, kCloseTimer);
@@ -199,6 +209,8 @@ void GameViewBase::HandleAuthenRes(Bytes message) {
     GlobalInfoDef& info = m_GlobalInfo;
     const bool fromRoomList = info.m_iGameType == 0;
     const bool withoutRoomList = res->cResult == -1;
+    constexpr int kSitsElsewhere = 1;
+    if (res->cResult > kSitsElsewhere) ForgetKeptRoom();
     if (res->cResult != 0 && !withoutRoomList) {
         if (fromRoomList) LeaveRefusedGame(*res);
         return DebugMessageBox(FormatText("Authen err: %d", res->cResult));
@@ -218,6 +230,11 @@ void GameViewBase::HandleAuthenRes(Bytes message) {
     CallBackAuthenResOK(withoutRoomList);
     UserDefault::getInstance()->setBoolForKey("IS_FROM_LOGIN", false);
     UserDefault::getInstance()->flush();
+}
+
+void GameViewBase::ForgetKeptRoom() {
+    const int game = m_GlobalInfo.m_iEnterGameID;
+    while (const int server = BBaseGameManage::KeptRoom(game)) BBaseGameManage::NoteRoom(game, server, false);
 }
 
 void GameViewBase::LeaveRefusedGame(const GameAuthenRes& res) {

@@ -245,7 +245,7 @@ void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string
 // lie in the game.
 VK_QvLobbyLayer::CoinCheck VK_QvLobbyLayer::CheckCoins(int gameId) {
     enum { kFits = 0, kTooFew = 3, kTooMany = 4 };
-    if (m_iIFAutoGame != 0 || BBaseGameManage::IsRoomKept(gameId)) return {};
+    if (m_iIFAutoGame != 0 || BBaseGameManage::KeptRoom(gameId) != 0) return {};
     int64_t needed = 0;
     const int64_t money = User().iMoney;
     const int result = GameLogicLayer::shareGameLogicLayer()->CheckIntoGameServer(gameId, money, needed);

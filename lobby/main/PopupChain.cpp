@@ -359,7 +359,7 @@ void VK_QvLobbyLayer::ResetLobbyEventAuto(int mode) {
         m_iIFLobbyEventAuto.clear();
         m_iLastReturnPopups = 0;
         // What the lobby would go back to.
-        BBaseGameManage::ForgetRoom();
+        BBaseGameManage::ForgetRooms();
         LobbyEntry::m_iShopBackFlag = LobbyEntry::m_iIfShowMoreGameLayer = 0;
         m_fScollViewPosX = 0;
     }

@@ -213,6 +213,8 @@ public:
     void OnKaRoomAutoGame(Ref* sender);
     void TrackIntoGame(int gameId, int serverId, int centerServerId, int userId, bool replays);
     void IntoEnterLockServer();
+    // The player still sits in a game.
+    static bool IsSeated();
     // The entry has led nowhere or its game is over: the next one checks the coins and chooses a server anew,
     // and uses no card of free spins.
     static void ForgetEntry();
@@ -429,8 +431,6 @@ private:
     void EnterGame(int gameId, const Entry& entry);
     int EnterByKind(const GameInfo& game, bool replays);
     static const GameInfo* FindShownGame(int id);
-    // The player still sits in a game.
-    static bool IsSeated();
     static bool BelongsToPopupActivity(int game);
     int OpenSlotLobby(int gameId);
     void OpenMoreGames(const WindowRequest& request, float broadcastBarY);
@@ -499,7 +499,7 @@ private:
 
     GameInfo m_SelectedGame;  // whose resources are being fetched
     ActInfo m_SelectedActivity;
-    bool m_bOnTheWay = false;  // the last entry has led into a game, or to what it needs
+    bool m_bOnTheWay = false;       // the last entry has led into a game, or to what it needs
     bool m_bLedToFishGame = false;  // by his seat there, since the last pop-up
     struct ScriptGame {
         std::string module, view;

@@ -106,6 +106,8 @@ public:
     virtual void NextFrameCheckFreeGame(Ref*);
     // True while a free or bonus game is still to be resumed.
     virtual bool CheckNeedResetFreeGame();
+    // From a spin, or what pays for it, until nothing follows any more; also while a spin is refused.
+    bool IsInRound();
     virtual void CallBackUpdateFrame();
     virtual void ShowTopUIColor();
     void UpdateLastSpinTime() override;
@@ -574,8 +576,6 @@ private:
     bool MayBetChange();
     void LowerLockedBet();
     void OnBtnTurboBetEnded(Ref*);
-    // From a spin, or what pays for it, until nothing follows any more; also while a spin is refused.
-    bool IsInRound();
     // Only before the first spin: later ones lead into their free games by themselves.
     void OfferToContinue();
     bool OpenBag(int kind);  // false if there's no such window

@@ -130,11 +130,10 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         info.m_iActiCoin = user.iActiCoin;
         info.m_fNowExp = user.fNowExp;
     } else if (m_pMainUILayer && Local().m_bAuthenOK) {
-        const bool hasMore = m_pMainUILayer->CheckNeedResetFreeGame();
+        shareGameLogic()->LeaveRoom(m_pMainUILayer->IsInRound() || shareGameLogic()->IsWaiting());
         const int64_t unpaid = m_pMainUILayer->TakeUnpaidWin();
         info.m_lMoney = AddAmount(info.m_lMoney, unpaid);
         m_bLeftInMidRound = unpaid > 0 || m_pMainUILayer->IsBalanceUnsure() || PrizeToCome::Any();
-        if (hasMore || m_bLeftInMidRound) BBaseGameManage::KeepRoom();
     }
     RemoveSoon(this);
     if (Local().m_bAuthenOK) {

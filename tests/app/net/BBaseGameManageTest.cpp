@@ -74,21 +74,23 @@ TEST_F(BBaseGameManageTest, PlaysOnBothConnectionsAndEntersAgainAfterACut) {
     EXPECT_EQ(Heard(1), Texts{"login 0"});
 }
 
-TEST_F(BBaseGameManageTest, ARoomThatKeepsFreeGamesTakesThePlayerBackOnceWithoutCoins) {
-    constexpr int kGame = 81, kRich = 5000, kPoor = 5;
-    ASSERT_TRUE(
-        TellRooms({RoomType(kGame, 1, "1000", "9000", "10")}, {GameServer(kGame, 7, 1, room.Port())}));
-    manage.EnterRoom(kGame, kRich, {});
-    ASSERT_EQ(Heard(1), Texts{"login 0"});
-    BBaseGameManage::KeepRoom();
-    EXPECT_TRUE(BBaseGameManage::IsRoomKept(kGame));
-    manage.CloseAllSocketConnect(false);
-    manage.EnterRoom(kGame, kPoor, {});
-    EXPECT_EQ(Heard(1), Texts{"login 0"});
-    EXPECT_FALSE(BBaseGameManage::IsRoomKept(kGame));
-    manage.CloseAllSocketConnect(false);
-    manage.EnterRoom(kGame, kPoor, {});
-    EXPECT_THAT(Heard(1), testing::ElementsAre(testing::StartsWith("error 0 -1")));
+TEST_F(BBaseGameManageTest, ARoomThatKeepsSomethingTakesThePlayerBackUntilNothingIsLeft) {
+    constexpr int kGame = 81, kOther = 82, kRich = 5000, kPoor = 5;
+    ASSERT_TRUE(TellRooms({RoomType(kGame, 1, "1000", "9000", "10"), RoomType(kOther, 2, "1", "9000", "10")},
+                          {GameServer(kGame, 7, 1, room.Port()), GameServer(kOther, 8, 2, room.Port())}));
+    const auto visit = [&](int game, int money) {
+        manage.EnterRoom(game, money, {});
+        const Texts heard = Heard(1);
+        manage.CloseAllSocketConnect(false);
+        return heard[0].substr(0, 7);
+    };
+    ASSERT_EQ(visit(kGame, kRich), "login 0");
+    manage.LeaveRoom(true);
+    ASSERT_EQ(visit(kOther, kPoor), "login 0");
+    manage.LeaveRoom(false);
+    for (int cut = 0; cut < 2; ++cut) EXPECT_EQ(visit(kGame, kPoor), "login 0") << cut;
+    manage.LeaveRoom(false);
+    EXPECT_EQ(visit(kGame, kPoor), "error 0");
     TellRooms({}, {});
 }
 
@@ -98,20 +100,20 @@ TEST_F(BBaseGameManageTest, ARoomOutOfOrderKeepsNobodyFromTheOthers) {
         int network = 2;
     };
     constexpr int kGame = 81, kClosedPort = 1;
-    const auto tell = [&](int firstPort) {
+    const auto tell = [&](int firstPort, int secondPort) {
         return TellRooms({RoomType(kGame, 1, "1000", "4000", "10"), RoomType(kGame, 2, "4000", "9000", "10")},
-                         {GameServer(kGame, 7, 1, firstPort), GameServer(kGame, 8, 2, room.Port())});
+                         {GameServer(kGame, 7, 1, firstPort), GameServer(kGame, 8, 2, secondPort)});
     };
     auto installed = std::make_unique<Phone>();
     Phone& phone = *installed;
     OsApiBase::Install(std::move(installed));
-    ASSERT_TRUE(tell(room.Port()));
+    ASSERT_TRUE(tell(room.Port(), kClosedPort));
     manage.EnterRoom(kGame, 2000, {});
     ASSERT_EQ(Heard(1), Texts{"login 0"});
-    BBaseGameManage::KeepRoom();
+    manage.LeaveRoom(true);
     manage.CloseAllSocketConnect(false);
 
-    ASSERT_TRUE(tell(kClosedPort));
+    ASSERT_TRUE(tell(kClosedPort, room.Port()));
     const Texts isClosed{"error 0 125 0 "};
     phone.network = 0;  // which says nothing about the room
     manage.EnterRoom(kGame, 5000, {});
@@ -121,6 +123,24 @@ TEST_F(BBaseGameManageTest, ARoomOutOfOrderKeepsNobodyFromTheOthers) {
     EXPECT_EQ(Heard(1), isClosed);
     manage.EnterRoom(kGame, 5000, {});
     EXPECT_EQ(Heard(1), Texts{"login 0"});
+    // What he leaves behind there doesn't hide the first room.
+    manage.LeaveRoom(true);
+    EXPECT_EQ(BBaseGameManage::KeptRoom(kGame), 8);
+    manage.LeaveRoom(false);
+    EXPECT_EQ(BBaseGameManage::KeptRoom(kGame), 7);
+
+    // A room that says where else he sits is in order.
+    ASSERT_TRUE(tell(room.Port(), kClosedPort));
+    room.On(kGameAuthenReq, [](Bytes) {
+        GameAuthenRes res{};
+        res.cResult = 1;
+        return RoomMessage(kGameAuthenRes, res);
+    });
+    for (int visit = 0; visit < 2; ++visit) {
+        manage.CloseAllSocketConnect(false);
+        manage.EnterRoom(kGame, 5000, {});
+        EXPECT_EQ(Heard(1), Texts{"login 1"}) << visit;
+    }
     TellRooms({}, {});
     OsApiBase::Install(std::make_unique<OsApiBase>());
 }

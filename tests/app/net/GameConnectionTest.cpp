@@ -218,6 +218,20 @@ TEST_F(GameConnectionTest, ConnectsAnewWhenTheServerStaysSilent) {
     EXPECT_EQ(Logins(), 2u);
 }
 
+TEST_F(GameConnectionTest, ASlowServerLetsHimInAllTheSame) {
+    room.On(kGameAuthenReq, [](Bytes) { return RoomServer::Answer(); });
+    ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
+    size_t logins = 0;
+    for (int frames = 0, all = 0; logins < 6 && frames < 7 * 60; ++frames, ++all) {
+        if (all == 11 * 60) list->onBtnEnterGame(list->Items().at(0), 500);  // he's back in the list
+        Step();
+        if (std::exchange(logins, Logins()) != Logins()) frames = 0;
+    }
+    room.Send(kGameAuthenRes, GameAuthenRes{.iUserID = 77});
+    EXPECT_TRUE(RunUntil([this] { return Table()->isRunning(); }, 1));
+    EXPECT_EQ(Logins(), 3u);
+}
+
 TEST_F(GameConnectionTest, GoesThroughTheProxyForAnHourWhereNoServerAnswers) {
     ByteServer proxy(std::vector<std::vector<Act>>(1));
     GlobalInfoDef& info = GlobalInfoDef::Get();
@@ -234,6 +248,26 @@ TEST_F(GameConnectionTest, GoesThroughTheProxyForAnHourWhereNoServerAnswers) {
     Clock::sleep(3601);
     info.Check();
     EXPECT_FALSE(info.m_bUseProxy);
+}
+
+TEST_F(GameConnectionTest, AProxyThatFailsTooIsNotTheOnlyWayAfterwards) {
+    ASSERT_TRUE(Enter());
+    GlobalInfoDef& info = GlobalInfoDef::Get();
+    info.m_strProxyServer = "127.0.0.1";
+    info.m_iProxyPort = 1;
+    info.m_iServerPort = 1;
+    room.Cut();
+    Step(5);
+    Table()->IniMainSocketAuthen();
+    EXPECT_FALSE(Table()->IsMainSocketConnect());
+    info.m_iServerPort = room.Port();
+    room.On(kGameAuthenReq, [](Bytes) { return RoomServer::Answer(); });
+    Table()->IniMainSocketAuthen();
+    EXPECT_TRUE(RunUntil([this] { return Logins() == 2; }, 2));
+    // The room's silence leads to the proxy too.
+    EXPECT_TRUE(RunUntil([this] { return !Table()->IsMainSocketConnect(); }, 6));
+    Table()->IniMainSocketAuthen();
+    EXPECT_TRUE(RunUntil([this] { return Logins() == 3; }, 2));
 }
 
 TEST_F(GameConnectionTest, ARefusedPlayerStaysInTheList) {

@@ -60,24 +60,25 @@ TEST_F(SlotSession, WhoeverLeavesBeforeAnAnswerAsksForHisBalance) {
     const struct {
         const char* name;
         int checks;
+        bool isKept;
         std::function<void()> play;
     } cases[] = {
-        {"nothing", 0, [] {}},
-        {"a whole spin", 0,
+        {"nothing", 0, false, [] {}},
+        {"a whole spin", 0, false,
          [this] {
              Plan({kLoss});
              TapSpin();
              EXPECT_TRUE(Settle());
          }},
-        {"props of the bag", 1,
+        {"props of the bag", 1, true,
          [] {
              Screen()->CallBackSendUseHjbx(0, 3);
              Clock::advance(25);
          }},
-        {"free spins", 1, [] { Slot_BaseGameLogic::shareGameLogic()->SendBuyFreeGameStartReq(2, 0); }},
-        {"bought coins, maybe with a win", 1, [] { Screen()->CallBackRefreshMoney(500); }},
+        {"free spins", 1, true, [] { Slot_BaseGameLogic::shareGameLogic()->SendBuyFreeGameStartReq(2, 0); }},
+        {"bought coins, maybe with a win", 1, false, [] { Screen()->CallBackRefreshMoney(500); }},
     };
-    for (const auto& [name, expected, play] : cases) {
+    for (const auto& [name, expected, isKept, play] : cases) {
         checks = 0;
         ASSERT_TRUE(Enter());
         play();
@@ -85,6 +86,7 @@ TEST_F(SlotSession, WhoeverLeavesBeforeAnAnswerAsksForHisBalance) {
         Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
         ASSERT_TRUE(RunUntil(HasLeft));
         EXPECT_EQ(checks, expected) << name;
+        EXPECT_EQ(BBaseGameManage::KeptRoom(kTestGame) != 0, isKept) << name;
     }
     PurchaseHooks::checkBalance.Clear();
 }
@@ -99,8 +101,8 @@ TEST_F(SlotSession, WhoLeavesFreeGamesBehindNeedsNoCoinsToComeBack) {
     StepSeconds(0.5f);
     Tap("BtnConfirm");
     ASSERT_TRUE(RunUntil(HasLeft));
-    EXPECT_TRUE(BBaseGameManage::IsRoomKept(kTestGame));
-    BBaseGameManage::ForgetRoom();
+    EXPECT_NE(BBaseGameManage::KeptRoom(kTestGame), 0);
+    BBaseGameManage::ForgetRooms();
 }
 
 // After 20 seconds without an answer he may leave, but not ask again: the room may have booked it.
