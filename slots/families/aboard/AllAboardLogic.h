@@ -17,7 +17,6 @@ enum Mode { kBaseGame = 0, kFreeGame = 1, kBoard = 2 };
 
 struct AllAboardState {
     static inline int m_iGameMode = AllAboard::kBaseGame;  // the main screen's to write
-    static inline int m_iResultBetIndex = 0;               // when the last result came
 
     static bool OnBoard() { return m_iGameMode >= AllAboard::kBoard; }
 };
@@ -53,10 +52,7 @@ public:
 
 protected:
     // The first free games aren't added ones.
-    void TakeGameInfo() override {
-        Local().m_bFreeGameAdd = Local().m_iFreeGameAddNum > 0;
-        m_iResultBetIndex = Local().m_iBetIndex;
-    }
+    void TakeGameInfo() override { Local().m_bFreeGameAdd = Local().m_iFreeGameAddNum > 0; }
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -90,8 +90,8 @@ void Slot_BaseBottomUILayer::AddPrizeLine(const Slot_BasePrizeLine& line) {
         parts = {CreateText(FormatText(texts[kAllWinsText], Money(logic->GetLastResult().win)), kPrizeLook)};
     } else if (isScatter || line.iItemId > 1) {
         const Slot_BaseLocalInfo& local = Slot_BaseGameLogic::m_baseLocalInfo;
-        const int bet = std::clamp(local.m_iBetIndex, 0, kSlotBetNum - 1);
-        const int64_t stake = isScatter ? logic->getTotalBet() : local.m_baseInfo.iUnitBets[bet];
+        const int64_t stake =
+            isScatter ? logic->getTotalBetByBetIndex(local.m_iResultBetIndex) : local.ResultUnitBet();
         const std::string prize = Money(SlotProduct(stake, line.iPrize));
         const std::string way = Money(SlotProduct<int64_t>(stake, line.iBasePrize));
         const std::string symbol = FormatText("rivo_icon_%d_mini.png", std::max(line.iItemId, 0));

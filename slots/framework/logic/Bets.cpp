@@ -39,6 +39,7 @@ void Slot_BaseGameLogic::SetBaseInfoBase(const BaseInfoBase& info) {
     const int allowed = CheckTurboBetEndTime() ? std::max(unlocked, m_iTurboMinBetIndex) : unlocked;
     const bool isOffered = m_iTurboLaterBetIndex > 0 || m_iBuyFeatureMinBetIndex > 0;
     if (unlocked >= 0 && allowed < index && !isOffered) index = allowed;
+    m_baseLocalInfo.m_iResultBetIndex = index;  // an unfinished game goes on at it
     m_baseLocalInfo.m_bBaseInfoOK = true;
 }
 

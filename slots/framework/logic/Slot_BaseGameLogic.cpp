@@ -146,6 +146,7 @@ void Slot_BaseGameLogic::CallBackGameError(int kind, int code, int sub, const st
 }
 
 void Slot_BaseGameLogic::CountResult(const SlotResult& result, BaseInfoBase& baseInfo) {
+    m_baseLocalInfo.m_iResultBetIndex = std::clamp(m_baseLocalInfo.m_iBetIndex, 0, kSlotBetNum - 1);
     const int64_t added = int64_t{result.freeTotal} - m_baseLocalInfo.m_baseInfo.iFreeTotal;
     const bool isNewGame = result.freeTotal == result.freeLeft;
     m_baseLocalInfo.m_bFreeGameAdd = added > 0;

@@ -12,6 +12,7 @@ struct Slot_BaseLocalInfo {
     bool m_bAuthenOK = false;
     bool m_bBaseInfoOK = false;  // with the first one the end of loading
     int m_iBetIndex = 0;
+    int m_iResultBetIndex = 0;    // of the last result; the player may have chosen another bet since
     int m_iUnLockBetIndex = -1;   // the highest bet that the player may choose; -1: not known yet
     int m_iWildMultiple = 0;      // of the last result
     int m_iAutoSpinNum = 0;       // that are left; 0 none, -1 and -2 without end
@@ -21,6 +22,8 @@ struct Slot_BaseLocalInfo {
     int64_t m_llBonusMoney = 0;   // of the last result
     // What the server said at the start, and what results have changed since: game type and free game.
     BaseInfoBase m_baseInfo = {};
+    // By which the prizes of the last result's lines count.
+    int64_t ResultUnitBet() const { return m_baseInfo.iUnitBets[m_iResultBetIndex]; }
 
     // Which bet is advised from so many million coins on, lowest first.
     struct BetAdvice {

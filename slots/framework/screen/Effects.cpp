@@ -126,11 +126,10 @@ void Slot_BaseMainUILayer::doShowOneLineEffect(float) {
     const size_t shown = m_iLineIndex % (lines.size() - 1);
     m_iLineIndex = static_cast<int>(shown) + 1;
     ShowCells(&lines[shown].iCells);
-    const int bet = std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1);
     const int line = Rule().getLineIndexs()[shown];
     if (m_pBottomUILayer && line >= 0)
-        m_pBottomUILayer->showOneLineWinsInfo(
-            line + 1, SlotProduct<int64_t>(lines[shown].iPrize, Base().iUnitBets[bet]));
+        m_pBottomUILayer->showOneLineWinsInfo(line + 1,
+                                              SlotProduct(Local().ResultUnitBet(), lines[shown].iPrize));
 }
 
 // --- what follows them

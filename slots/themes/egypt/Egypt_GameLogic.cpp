@@ -7,17 +7,16 @@ namespace SLOTCOMMON_NS {
 // Bought free games begin like resumed ones, with the symbols of the base record.
 void Egypt_GameLogic::TakeGameInfo() {
     s_baseInfo.iCollected = s_gameInfo.iCollected;
-    m_iResultUnitBet = Local().m_baseInfo.iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
 }
 
 void Egypt_GameLogic::EvaluateResult() {
     Slot_ThemeLogic::EvaluateResult();
-    m_pFreeLineInfo = ParseEgyptFreeGameInfo(s_gameInfo, GameRule(), m_iResultUnitBet);
+    m_pFreeLineInfo = ParseEgyptFreeGameInfo(s_gameInfo, GameRule(), Local().ResultUnitBet());
 }
 
 std::vector<FreeSymbolLineBaseInfo> Egypt_GameLogic::ParseEgyptFreeGameInfo(const EgyptGameInfo& result,
                                                                             const Slot_BaseGameRule& rule,
-                                                                            int unitBet) {
+                                                                            int64_t unitBet) {
     constexpr int64_t kPayLines = 10;  // it wins on all of them
     std::vector<FreeSymbolLineBaseInfo> lines;
     for (int index = 0; index < Egypt::kSymbols && result.iGameType == 1; ++index) {

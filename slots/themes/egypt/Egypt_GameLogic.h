@@ -60,10 +60,10 @@ public:
     // The server's win includes these, but it doesn't tell them.
     static std::vector<FreeSymbolLineBaseInfo> ParseEgyptFreeGameInfo(const EgyptGameInfo& result,
                                                                       const Slot_BaseGameRule& rule,
-                                                                      int unitBet);
+                                                                      int64_t unitBet);
     // What a line of the last result has won, at the bet of that result.
     static int64_t CoinsOf(const Slot_BasePrizeItem& line) {
-        return SlotProduct<int64_t>(line.iPrize, m_iResultUnitBet);
+        return SlotProduct<int64_t>(line.iPrize, Local().ResultUnitBet());
     }
 
     // Those of the last result that are still to be shown.
@@ -72,9 +72,6 @@ public:
 protected:
     void TakeGameInfo() override;
     void EvaluateResult() override;
-
-private:
-    static inline int m_iResultUnitBet = 0;
 };
 
 }  // namespace SLOTCOMMON_NS

@@ -221,9 +221,8 @@ void Rara3_MainUILayer::ShowAllWins(int64_t win) {
 
 void Rara3_MainUILayer::ShowOneLine(const Slot_BasePrizeItem& line) {
     playPeopleEffect("pay");
-    const int64_t unitBet =
-        Base().iUnitBets[std::clamp(AllAboardState::m_iResultBetIndex, 0, kSlotBetNum - 1)];
-    m_pBottomUILayer->showOneLineWinsInfo(line.iLineIndex + 1, SlotProduct(line.iPrize, unitBet));
+    m_pBottomUILayer->showOneLineWinsInfo(line.iLineIndex + 1,
+                                          SlotProduct(line.iPrize, Local().ResultUnitBet()));
     const SlotColumns& cells = Rule().getConfLineRules(line.iLineIndex);
     for (int cell = 0; cell < kCells; ++cell)
         if (cells[cell / kRows] != cell) Effects().removeItemEffectByPos(cell);

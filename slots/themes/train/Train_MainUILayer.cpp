@@ -247,9 +247,8 @@ void Train_MainUILayer::ShowAllWins(int64_t win) {
 
 // Wilds go on as they are.
 void Train_MainUILayer::ShowOneLine(const Slot_BasePrizeItem& line) {
-    m_pBottomUILayer->showOneLineWinsInfo(
-        line.iLineIndex + 1,
-        SlotProduct(line.iPrize, Logic()->getTotalBetByBetIndex(AllAboardState::m_iResultBetIndex)));
+    m_pBottomUILayer->showOneLineWinsInfo(line.iLineIndex + 1,
+                                          SlotProduct(line.iPrize, Local().ResultUnitBet()));
     Effects().showWinLine(line.iLineIndex, line.iLineType);
     for (int cell = 0; cell < kCells; ++cell) {
         const int symbol = Rule().getItemId(cell);

@@ -23,7 +23,6 @@ void Tree_GameLogic::KeepLastInfo() {
 
 // The server has added the golds to each coin already; the screen does so again while they fly.
 void Tree_GameLogic::TakeGameInfo() {
-    m_iResultBetIndex = Local().m_iBetIndex;
     s_baseInfo.iRespinLeft = s_gameInfo.iRespinLeft;
     s_gameInfo.iGoldNum = std::clamp(+s_gameInfo.iGoldNum, 0, Tree::kMostGolds);
     for (int32_t& multiple : s_gameInfo.iIconMuls)

@@ -103,7 +103,6 @@ public:
     static WildColor CheckMulWild(int multiple);
 
     static inline Tree_CoinBoard m_coins, m_lastCoins;  // now, and at the last request
-    static inline int m_iResultBetIndex = 0;
     // What the reels land on: where a wild jumps to, it's a plain symbol.
     static inline Tree::Grid m_iShowIcons = {};
 

@@ -278,9 +278,7 @@ void Tree_MainUILayer::doShowOneLineEffect(float) {
     Effects().playLineAni(*line);
     Effects().ShowWin(line->iCells);
     const int64_t prize = SlotProduct(line->iPrize, std::max<int64_t>(ShowWildReels(line->iCells), 1));
-    Bar().showOneLineWinsInfo(
-        line->iLineIndex + 1,
-        SlotProduct(prize, Logic()->getTotalBetByBetIndex(Tree_GameLogic::m_iResultBetIndex)));
+    Bar().showOneLineWinsInfo(line->iLineIndex + 1, SlotProduct(prize, Local().ResultUnitBet()));
 }
 
 // --- wild respins

@@ -67,8 +67,8 @@ Ynhs_BottomUILayer::LineWin Ynhs_BottomUILayer::DescribeWin(const Slot_BasePrize
 Ynhs_BottomUILayer::LineWin Ynhs_BottomUILayer::DescribeLine(int index) {
     const Slot_BasePrizeLine& line = Rule().getSlotPrizeLine()[index];
     const bool isScatter = line.iItemId == kScatterLine;
-    const int64_t stake = isScatter ? Logic()->getTotalBet()
-                                    : Base().iUnitBets[std::clamp(Local().m_iBetIndex, 0, kSlotBetNum - 1)];
+    const int64_t stake =
+        isScatter ? Logic()->getTotalBetByBetIndex(Local().m_iResultBetIndex) : Local().ResultUnitBet();
     const Slot_BasePrizeResult& result = Rule().getSlotPrizeResult();
     if (index < result.iPrizeItemCount)
         return DescribeWin(result.stPrizeItem[index], Rule().m_iLineMode, stake);

@@ -272,6 +272,7 @@ TEST_F(LyingBar, PropsInTheBagHelpToPay) {
 TEST_F(LyingBar, TellsWhatALineHasWon) {
     shipped.Write("theme.txt", "-\n-\nin all %s\n%s times %d is %s\npay %s\n-\n-\n-\nsymbols\n");
     Slot_BaseText::g_szGameText.Load(shipped.Path() + "theme.txt");
+    Local().m_iResultBetIndex = std::exchange(Local().m_iBetIndex, 0);  // he has chosen another bet since
     Slot_BasePrizeLine line{.iItemId = 5, .iLineType = 3, .iCount = 1, .iBasePrize = 10, .iPrize = 10};
     bar->setSpinTips(bar->kPrizeLineTip, &line);
     bar->setWinNum(300, 0);

@@ -317,8 +317,8 @@ const ThemeEntry kTrainCase([] {
         .rounds = {
             {"loss", {TrainRoom().Reels(kNothing).Step()}},
             {"line win",
-             {TrainRoom().Reels(kTwoLines, 750).Step().Show("win", "Two lines win.", ReelsStopped(), 1.3f)},
-             LinesPay("600", "150")},
+             {TrainRoom().Reels(kTwoLines, 150).Step().Show("win", "Two lines win.", ReelsStopped(), 1.3f)},
+             LinesPay("120", "30")},
             FreeGames(),
             WheelRound(),
             WheelInFreeGames(),

@@ -47,7 +47,7 @@ TEST_F(TreeGame, TellsWhatItsLinesAndItsCoinsAreWorth) {
 
     player.speed = 2;
     player.Play("wild reel");
-    player.Await([&] { return Find("line_win") && TextOf("line_win").find("900") != std::string::npos; },
+    player.Await([&] { return Find("line_win") && TextOf("line_win").find("180") != std::string::npos; },
                  "a line of 2 counts 3 times the bet");
 
     // Two golds hang on the tree, which the server has added to each coin already.

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "slots/framework/shared/Slot_PosConf.h"
 #include "slots/themes/ynhs/Ynhs_BottomUILayer.h"
 #include "slots/themes/ynhs/Ynhs_GameView.h"
@@ -94,6 +96,24 @@ TEST_F(YnhsGame, TheRestoredReelsTakeNoActivityCoins) {
     activity.m_iPendingCoin = 100;
     player.Play("jackpot_coins");
     EXPECT_EQ(activity.m_iPendingCoin, 100 - (kReelCells - 4));  // the paid spin's plain symbols
+}
+
+TEST_F(YnhsGame, LinesTellWhatTheyHaveWonAlsoWhenAnotherBetIsChosen) {
+    ThemePlayer player(*this, kYnhsCase.Make(), [](const std::string&, const std::string&) {});
+    player.Enter();
+    player.Play("line_win");
+    const auto listen = [&] {
+        std::set<std::string> told;
+        for (int i = 0; i < 20; ++i) {
+            player.PlayOn(0.5f);
+            if (Find("line_win")) told.insert(TextOf("line_win"));
+        }
+        return told;
+    };
+    const std::set<std::string> told = listen();
+    EXPECT_EQ(told.size(), 2u);
+    player.Screen().m_pBottomUILayer->SetMaxBet();
+    EXPECT_EQ(listen(), told);
 }
 
 TEST_F(YnhsGame, AReplayIgnoresTheBonusGameThatThePlayerHasLeft) {
