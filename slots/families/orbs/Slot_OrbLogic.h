@@ -1,7 +1,6 @@
 // The game logic of themes with orbs.
 #pragma once
 
-#include "lobby/logic/models/JbdjModel.h"
 #include "slots/families/multipliers/Slot_MultiplierLogic.h"
 #include "slots/families/orbs/OrbRecords.h"
 
@@ -9,7 +8,8 @@ namespace SLOTCOMMON_NS {
 
 // The part of the last spin's win that has gone into the bag of props.
 inline int64_t OrbBagShare() {
-    return Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen ? JbdjModel::getInstance()->GetMoney(0) : 0;
+    const Slot_BaseGameLogic& logic = *Slot_BaseGameLogic::shareGameLogic();
+    return logic.m_bJbdjOpen ? logic.m_llBagOfSpin : 0;
 }
 
 // BaseInfo has the members of an OrbBaseInfo, and GameInfo is an OrbGameInfo.

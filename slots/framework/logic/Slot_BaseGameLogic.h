@@ -194,6 +194,7 @@ public:
     bool m_bJbdjOpen = false;      // the bag of props
     int64_t m_llJbdjMoney = 0;     // what the server says that the bag has won
     int64_t m_llNewInBag = 0;      // the worth of props that the bottom bar hasn't shown yet
+    int64_t m_llBagOfSpin = 0;     // that of all that have fallen since a spin was last asked for
     int64_t m_llActivityBet = -1;  // bets that an activity counts; -1: none does
 
     bool m_bTurboBet = false;

@@ -216,6 +216,7 @@ void Slot_BaseMainUILayer::doStartGame(int unitBet, int betNum) {
     m_bIsRefused = kind == kNoSpin;
     if (m_bIsRefused) return;
     if (kind == kFreeSpin && !InFreeGames() && isBarEmpty) ForgetBag();
+    Logic()->m_llBagOfSpin = 0;
     AskForResult(kind, unitBet, betNum);
     startRoll();
 }

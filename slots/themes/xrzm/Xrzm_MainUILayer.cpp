@@ -144,11 +144,11 @@ void Xrzm_MainUILayer::FlyValue(Label* label, const Vec2& from, ActionInterval* 
     FlyToFrame(label, Spawn::create(scaling, MoveTo::create(kValueFlight, target)), value, turn);
 }
 
-// Where the bag has got a part of the multiplied win, the room tells the rest.
+// Where the bag has got a part of the multiplied win, the room tells the rest. Props of lost spins come on top.
 int64_t Xrzm_MainUILayer::FreeSpinGain() {
-    const int64_t fallen = NewInBag();
-    if (fallen < 1) return Slot_OrbMainUILayer::FreeSpinGain();
-    return AddAmount(AddAmount(fallen, Logic()->m_llJbdjMoney), -Result().SymbolWin());
+    const int64_t gain = OrbBagShare() >= 1 ? AddAmount(Logic()->m_llJbdjMoney, -Result().SymbolWin())
+                                            : Slot_OrbMainUILayer::FreeSpinGain();
+    return AddAmount(gain, NewInBag());
 }
 
 int64_t Xrzm_MainUILayer::ChainWin() {

@@ -40,7 +40,7 @@ void Slot_HistoryBigWin::AddHistoryInfo(int gameId, int winType, int64_t money, 
     if (Lobby().m_bInReplayGame) return;
     if (winType <= kSuperWin && Logic()->m_bJbdjOpen) {
         money = AddAmount(money, JbdjModel::getInstance()->GetMoney(1));
-        Logic()->m_llJbdjMoney = 0;
+        Logic()->m_llJbdjMoney = Logic()->m_llBagOfSpin = 0;
     }
     const auto now = static_cast<int32_t>(Clock::wallSeconds());
     log("Slot_HistoryBigWin::AddHistoryInfo========================iGameID[%d] , iGameTime[%d] , "

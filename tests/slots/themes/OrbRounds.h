@@ -162,16 +162,24 @@ std::vector<ThemeRound> OrbRounds() {
             Dealer().Spin({chain}).Round("long chain", 420, {6})};
 }
 
-// The round "no orb" wins 180, of which a prop of 50 goes into the bag.
+// The bag is open, for props that are worth 50.
+inline void OpenBagOfProps() {
+    Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llValue = 50}};
+}
+
+// The round "no orb" wins 180, of which a prop goes into the bag. When it's played again, nothing falls.
 inline void PlayWithBag(ThemePlayer& player, ThemeRound round) {
-    Slot_BaseGameLogic* logic = Slot_BaseGameLogic::shareGameLogic();
-    logic->m_bJbdjOpen = true;
-    logic->m_llJbdjMoney = round.steps.back().coins = 180 - 50;
-    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001}};
-    JbdjModel::getInstance()->m_vcJbdjInfo[0].llValue = 50;
-    JbdjModel::getInstance()->setPropGetNum(1001, 1);
-    player.Play(round);
-    round.check(player);
+    constexpr int64_t kPaid = 180 - 50;
+    OpenBagOfProps();
+    ThemeStep& last = round.steps.back();
+    last.coins = kPaid;
+    last = last.After(
+        RoomMessage(kSlotPropBagNum, Packed(int32_t{1}, int32_t{1001}, int32_t{1}, kPaid)));
+    for (const ThemeRound& next : {round, player.Round("no orb")}) {
+        player.Play(next);
+        next.check(player);
+    }
 }
 
 // The rows of the win list from the first on, such as "8:60 8:60".

@@ -57,6 +57,24 @@ TEST_F(XrzmPlay, TheBagsShareIsShownButNotPaidAndTheSumOfFreeGamesRollsAudibly) 
     PlayWithBag(player, player.Round("no orb"));
 }
 
+TEST_F(XrzmPlay, APropOfALostFreeSpinIsShownWithTheNextOrbs) {
+    using namespace OrbGrids;
+    player.speed = 4;
+    player.Enter();
+    OpenBagOfProps();
+    const Grid loss = Grid::Loss();
+    ThemeRound round =
+        OrbDealer<>()
+            .Spin({.chain = {loss.With({2, 8, 17, 27}, kScatter)}, .freeSpins = 3, .scatterWin = 450})
+            .Spin({{loss}})
+            .Spin({OneWin(loss.With({13}, kMultiplier, 5)), 5})
+            .Spin({{loss}})
+            .Round("a prop in a lost free spin", 300 + 50);
+    round.steps[1] = round.steps[1].After(PropsFallen(1));
+    player.Play(round);
+    round.check(player);
+}
+
 TEST_F(XrzmPlay, ThePayTableIsForTheBetAndTheCharacterVariesItsRest) {
     OrbBaseInfo base = OrbDealer<>::Base();
     base.stBase.iBetNum = 10;

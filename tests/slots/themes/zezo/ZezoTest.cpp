@@ -223,8 +223,7 @@ TEST_F(Zaza2Play, TheBagsShareIsShownOnTopOfWhatTheRoomPays) {
 TEST_F(Zaza2Play, APropThatFallsInAFreeSpinCountsOnce) {
     player.speed = 4;
     player.Enter();
-    Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
-    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .llValue = 50}};
+    OpenBagOfProps();
     ThemeRound round = player.Round("free games");
     round.steps[3] = round.steps[3].After(PropsFallen(1));
     player.Play(round);
