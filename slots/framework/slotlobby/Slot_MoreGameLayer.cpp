@@ -226,6 +226,14 @@ void Slot_MoreGameLayer::CallBackCloseShop(int kind) {
     }
 }
 
+void Slot_MoreGameLayer::CreateDigDigLayer() {
+    if (m_pLobby) m_pLobby->CreateDigDigLayer();
+}
+
+void Slot_MoreGameLayer::CallBackShopClickLuaAct() {
+    if (m_pLobby) m_pLobby->CallBackLobbyEvent(kActionPopupActivity);
+}
+
 void Slot_MoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {
     constexpr int kOnlineNum = 9;
     if (type != kOnlineNum || result != 0) return;

@@ -52,6 +52,9 @@ public:
     // The player has gained so many coins.
     void CallBackRefreshMoney(int64_t gain) override;
     void CallBackCloseShop(int kind) override;
+    // The shop's buttons lead to the main lobby, which closes this one.
+    void CreateDigDigLayer() override;
+    void CallBackShopClickLuaAct() override;
     void CallBackHandleWebMsg(int type, int result, const std::string& text) override;
 
 protected:

@@ -4,12 +4,17 @@
 #include "framework/ConfigStore.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/hooks/PopActHooks.h"
+#include "lobby/main/hooks/ResourceHooks.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
+#include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "tests/kit/ClearHooks.h"
+#include "tests/kit/SlotLobbyArt.h"
 #include "tests/lobby/shop/ShopTest.h"
+#include "tests/slots/TestHouse.h"
 
 namespace {
 
+using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
@@ -24,7 +29,7 @@ protected:
     }
 
     static void RunActivity() {
-        static const PopActInfo kActivity;
+        static const PopActInfo kActivity{.activity_btn_show = 9998};  // its window
         PopActHooks::info = [] { return &kActivity; };
         ActivityCoinHooks::activityRuns = PopActHooks::buttonShows = [] { return true; };
     }
@@ -273,6 +278,31 @@ TEST_F(ShopWindowTest, OverAGameItOffersNoWayIntoTheHiddenLobby) {
         EXPECT_EQ(Find("BtnDig") == nullptr, isInGame);
         shop->removeFromParent();
     }
+}
+
+TEST_F(ShopWindowTest, ItsButtonsLeadOutOfTheSlotLobby) {
+    using SLOTCOMMON_NS::Slot_MoreGameLayer;
+    WriteSlotLobbyArt(shipped);
+    house.SetFlags({kHasRows});
+    const SLOTCOMMON_NS::TestHouse slot(*this, 80);
+    LogInAsCustomer();
+    RunActivity();
+    ShopHouse::OpenActivity(kActDigDig);
+    StandInFor({windows::kPopupActivity});
+    ResourceHooks::open = [this](const GameResources& resources) {
+        opened.push_back(resources.module);
+        return true;
+    };
+    for (const char* button : {"BtnDig", "pBtnActivity"}) {
+        RunningLobby()->CallBackIntoGame({.iEntryKind = -2});
+        StepSeconds(1);
+        Tap("BtnBuy");
+        StepSeconds(1.5f);
+        Answer(button);
+        EXPECT_FALSE(Slot_MoreGameLayer::sharedMoreGameLayer()) << button;
+        LobbyEntry::m_iShopBackFlag = 0;
+    }
+    EXPECT_THAT(opened, ElementsAre("act_digdig", windows::kPopupActivity));
 }
 
 TEST_F(ShopWindowTest, ARefusedExchangeChangesNothing) {
