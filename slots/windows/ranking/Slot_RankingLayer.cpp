@@ -94,6 +94,8 @@ void Slot_RankingLayer::GetSlotRankData(int tab) {
     const bool isFresh = fetched != 0 && VK_LogicLayer::GetServerTime() - fetched < kHour;
     const WebMsgResult result = isFresh ? WebMsgResult() : ::Logic().SendGetSlotRankingReq(tab);
     if (result.Ok()) return ShowViewList(tab);
+    m_pList->removeAllItems();
+    if (m_pOwnCard) m_pOwnCard->removeFromParent();
     m_pStatus->setString(result.text.empty() ? GameSceneBase::g_szBaseText[kNetworkText] : result.text);
 }
 

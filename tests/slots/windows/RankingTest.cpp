@@ -40,6 +40,11 @@ TEST_F(Ranking, ListsAreKeptForAnHourAndRowsOpenCards) {
     Tap("RankingTab2");
     EXPECT_TRUE(Find("1,800,000"));
     EXPECT_EQ(Requests(), 4u);
+
+    VK_LogicLayer::shareLogicLayer()->m_iLuckTaisResetTime = 1;  // midnight
+    StepSeconds(3);
+    for (const char* tab : {"RankingTab3", "RankingTab2"}) Tap(tab);
+    EXPECT_EQ(Requests(), 6u);
 }
 
 TEST_F(Ranking, BadRepliesAndMissingArtLeaveItUsable) {
@@ -55,8 +60,10 @@ TEST_F(Ranking, BadRepliesAndMissingArtLeaveItUsable) {
     EXPECT_FALSE(Find("Player3"));
     Tap("RankingTab2");
     EXPECT_EQ(TextOf("RankingStatus"), "Come back later.");
+    EXPECT_FALSE(Find("Player2") || Find("4,200")) << "those of another tab";
     Tap("RankingTab3");
     EXPECT_EQ(TextOf("RankingStatus"), GameSceneBase::g_szBaseText[3]);
+    Tap("RankingTab1");
     EXPECT_TRUE(Find("Player2"));
     Press("RankingClose");
     EXPECT_FALSE(Find("Player2"));
