@@ -50,6 +50,13 @@ std::string FolderOf(int gameId) {
     return folder;
 }
 
+// What was still being shown, also an award, has been booked by the servers alone.
+void AskWhatHeHas() {
+    PurchaseHooks::checkBalance();
+    VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
+    if (lobby->CheckActOpenFlag(kActIsland)) lobby->SendIslandInfoReq(WebMsgWay::Background());
+}
+
 }  // namespace
 
 Slot_BaseGameView::Slot_BaseGameView(Slot_MoreGameDelegate* delegate, Slot_ThemeFiles files)
@@ -104,8 +111,7 @@ void Slot_BaseGameView::onExit() {
     VK_LogicLayer::shareLogicLayer()->m_bInReplayGame = false;  // until now the recording has played on
     Slot_BaseLogicInfo& info = Slot_BaseGameLogic::m_baseLogicInfo;
     if (m_pDelegate) m_pDelegate->CallbackMoreGameExit(static_cast<SLOT_SUB_GAME_ID>(info.m_iGameID), info);
-    // What was still being shown, also an award, has been booked by the servers alone.
-    if (m_bLeftInMidRound) PurchaseHooks::checkBalance();
+    if (m_bLeftInMidRound) AskWhatHeHas();
 }
 
 void Slot_BaseGameView::AddSearchPaths() {

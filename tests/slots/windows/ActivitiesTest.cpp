@@ -120,6 +120,18 @@ TEST_F(Activities, DroppedPropsFlyToTheirIcons) {
     EXPECT_EQ(TextOf("pIslandRedDianLabel"), "99");
 }
 
+TEST_F(Activities, PearlsOfASpinWhoseAnswerIsLostAreThereInTheLobby) {
+    constexpr int kIslands = 4120;
+    Start();
+    WindowVisit::OpenActivities();
+    player->visit.server.On(kIslands, [](Bytes) { return Packed(IslandHead{.iPearlNum = 150}); });
+    player->Enter();
+    House().PlanAnswers({});
+    House().TapSpin();
+    player->Leave();
+    EXPECT_TRUE(RunUntil([] { return VK_QvIslandModel::getInstance()->m_iPearlNum == 150; }));
+}
+
 TEST_F(Activities, WithoutArtTheBarIsUsableAndTheBagLetsGo) {
     Start(kSlotRivo, false);
     WindowVisit::OpenActivities();
