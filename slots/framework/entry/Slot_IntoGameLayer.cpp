@@ -232,14 +232,15 @@ void Slot_IntoGameLayer::OnClickBack(Ref*) {
     else if (event == kOfferCoins)
         lobby->OnBtnAutoGetMoney(nullptr);
     if (event == kQuitLobby) lobby->OnQuitLobby(nullptr);
-    if (event == kNothing && SlotLobby()) GoWhereHeWants(*lobby);
+    if (event == kNothing && (SlotLobby() || lobby->HasWindow())) GoWhereHeWants(*lobby);
 }
 
-// The lobby itself looks for that only when it's seen again.
+// The lobby itself looks for that only when it's seen again, with no window open.
 void Slot_IntoGameLayer::GoWhereHeWants(VK_QvLobbyLayer& lobby) {
+    if (lobby.IsSeated()) return lobby.CallBackLobbyEvent(kActionSeatedGame);
     const int action = Logic().m_iSlotQuitEvent;
     if (action < 1) return;
-    if (action <= kActionGame) SlotLobby()->removeFromParent();  // it would hide the lobby's windows
+    if (SlotLobby() && action <= kActionGame) SlotLobby()->removeFromParent();  // it would hide the windows
     lobby.CallBackLobbyEvent(action);
     if (Logic().m_iSlotQuitEvent == action) Logic().m_iSlotQuitEvent = 0;
 }

@@ -119,6 +119,7 @@ void Slot_BaseGameLogic::CallBackAuthenResult(int result, int serverId, int lock
         user.iServerID = lockServerId;
     }
     if (result <= 0) {
+        VK_LogicLayer::SetUserLockServerInfo();  // he sits nowhere else any more
         m_baseLocalInfo.m_bAuthenOK = true;
         m_bNetDelayTime = false;
     }

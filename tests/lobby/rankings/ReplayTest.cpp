@@ -2,6 +2,7 @@
 
 #include "framework/Files.h"
 #include "lobby/logic/ReplayFile.h"
+#include "lobby/main/LobbyAction.h"
 #include "tests/lobby/rankings/RankingTest.h"
 #include "tests/slots/TestHouse.h"
 
@@ -33,14 +34,12 @@ TEST_F(Replays, TheSlotGamePlaysOneAndTheNextGameIsReal) {
     EXPECT_TRUE(RunUntil([&] { return Find("win") && TextOf("win") == "300"; }, 20));
     EXPECT_EQ(house.Asked(), "");
 
+    Logic().m_iSlotQuitEvent = kActionGame + house.gameId;  // as the recording's cross does
     Slot_BaseGameView::shareGameView()->CallBackLeaveGame(0);
     ASSERT_TRUE(RunUntil(TestHouse::HasLeft));
-    StepSeconds(1);
     EXPECT_EQ(User().iMoney, 1'234'567);
     EXPECT_FALSE(Find("SprHandle")) << "the player knows the button now";
-    Press("BtnClose");
-    Tap("pBtnGame80");
-    ASSERT_TRUE(house.Open());
+    ASSERT_TRUE(house.Open()) << "the rankings are still open";
     house.TapSpin();
     EXPECT_TRUE(RunUntil([&] { return house.Asked() == "paid "; }));
 }

@@ -123,8 +123,11 @@ TEST_F(SlotLobbyTest, WaitsBehindTheGameAndHelpsWhoComesBackWithoutCoins) {
     VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kSlotRivo, .szGameName = "Fortune"});
     TellRooms({RoomType(kSlotRivo, 1, "100", "20000000", "1")}, {GameServer(kSlotRivo, 7, 1, room.Port())});
     Open();
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    user.iGameID = user.iCenterServerID = user.iServerID = 40;  // a seat that is gone by now
     Tap("BtnSlot80");
     ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+    EXPECT_EQ(user.iGameID, 0);
     EXPECT_FALSE(SlotLobby()->isVisible());
 
     Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 777;
@@ -186,6 +189,34 @@ TEST_F(SlotLobbyTest, AnotherGameThatHeChoosesWhileLeavingFollows) {
     EXPECT_EQ(checks, 1) << "the room books what the spin wins";
     PurchaseHooks::checkBalance.Clear();
     for (const SLOT_SUB_GAME_ID game : kGames) SlotThemes::Add(game, {});
+    Slot_BaseGameLogic::m_baseLogicInfo = {};
+    Slot_BaseGameLogic::m_baseLocalInfo = {};
+}
+
+TEST_F(SlotLobbyTest, WhoStillSitsElsewhereIsLedThere) {
+    constexpr int kBettingGame = 40, kSitsElsewhere = 1;
+    RoomServer room;
+    room.On(kGameAuthenReq, [](Bytes) {
+        GameAuthenRes res{};
+        res.cResult = kSitsElsewhere;
+        res.iGameID = kBettingGame;
+        res.iServerID = res.iLockServerID = 7;
+        return RoomMessage(kGameAuthenRes, res);
+    });
+    StandInFor({windows::kBettingGame});
+    ShipTestRules(shipped);
+    RegisterSlotsFramework();  // the real game
+    AddSlotTheme<Test_GameView>(kSlotRivo);
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kBettingGame});
+    TellRooms({RoomType(kSlotRivo, 1, "100", "20000000", "1")}, {GameServer(kSlotRivo, 7, 1, room.Port())});
+    Open();
+    Tap("BtnSlot80");
+    ASSERT_TRUE(RunUntil([this] { return Find("MsgBoxPanel"); }));
+    StepSeconds(0.5f);
+    Tap("BtnConfirm");
+    EXPECT_TRUE(RunUntil([&] { return !opened.empty(); }, 2));
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kBettingGame, 0, kBettingGame}));
+    SlotThemes::Add(kSlotRivo, {});
     Slot_BaseGameLogic::m_baseLogicInfo = {};
     Slot_BaseGameLogic::m_baseLocalInfo = {};
 }
