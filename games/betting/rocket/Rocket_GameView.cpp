@@ -100,7 +100,7 @@ void Rocket_GameView::CallBackGameAni(int command, int value) {
         case kSecondMultipleTyped: return TakeTypedMultiple(value, 1);
         case kShowKeyBoard:
             return ShowInMiddle(make<Rocket_KeyBoardLayer>(value), kKeyBoard, 101)->initCallBack(this);
-        case kGoShopping: return Room().HasBetOrWill() ? ShowSimpleTip(kNextRoundLine) : GoShopping();
+        case kGoShopping: return MayShop() ? GoShopping() : ShowSimpleTip(kNextRoundLine);
         case kSoundSwitchedOn: return PlayBKMusic();
         case kShakeScreen:
             for (Node* widget : std::initializer_list<Node*>{m_pGameFlag, m_pBetLayer, m_pHistoryCard,
@@ -110,6 +110,9 @@ void Rocket_GameView::CallBackGameAni(int command, int value) {
         default: return;
     }
 }
+
+// Before the room has told its table, it may have a bet of his.
+bool Rocket_GameView::MayShop() { return Room().GetState() != kPhaseNone && !Room().HasBetOrWill(); }
 
 void Rocket_GameView::ShowCoinShower() {
     constexpr int kCoins = 10;

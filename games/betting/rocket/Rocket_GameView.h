@@ -83,6 +83,7 @@ private:
     void Tell(const std::string& text, int kind = kMsgTell, const Job& confirm = {});
     void ShowSimpleTip(Line line, int seconds = 2) { CallBackShowSimpleTips(RocketText(line), seconds); }
     static void CloseSimpleTip();
+    static bool MayShop();
     void ShowCoinShower();
     void TakeTypedMultiple(int multiple, int slot);
 
