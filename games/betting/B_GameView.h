@@ -122,10 +122,13 @@ public:
     virtual void LetPlayerGo() {}      // the room is lost, with whatever he has bet there
     // A bet of his, or a request, whose end the room hasn't told yet.
     virtual bool HasOpenBet() const { return false; }
+    // The room keeps something for him if he leaves now.
+    virtual bool HasMore() const { return HasOpenBet(); }
     virtual bool IfResetAllGameInfo() { return false; }
     virtual bool IFContinueGame() { return true; }
     virtual void GetGameInfoOK(Bytes gameInfo) {}
-    virtual void HandleTableInfo(Bytes message) {}
+    // The room tells what he has there.
+    virtual void HandleTableInfo(Bytes message) { m_bLostOpenBet = false; }
     virtual void AddPlayerToRoom(const BClientPlayerInfo& player, int seat, bool self) {}
     virtual void SubPlayerToRoom(int) {}
     virtual void PlayerAgainLoginRes(Bytes gamePart) {}  // never empty
@@ -168,7 +171,7 @@ private:
     // Nobody waits for ever for a room that has his bet and tells nothing of the round.
     void WatchRound(float seconds);
     void LoseRoom();
-    void NoteOpenBet() { m_bLostOpenBet = m_bLostOpenBet || HasOpenBet(); }
+    void NoteOpenBet() { m_bLostOpenBet = m_bLostOpenBet || HasMore(); }
     void DropConnections();
     // The server has told the room anew.
     void WatchConnection();
@@ -183,7 +186,7 @@ private:
     FinalNotice m_finalNotice{this, [this] { return HasMsgBox(); }};
     bool m_bReturns = false;       // connects after a time in the background
     int m_iNetLost = 0;            // 1 from the offer to connect again until the room is back
-    bool m_bLostOpenBet = false;   // what the room has paid since then isn't known
+    bool m_bLostOpenBet = false;   // or winnings; what the room has paid since then isn't known
     bool m_bActInfoShown = false;  // the column shows a task
     int m_iCoinRankReq = 0;        // 1 from the first request on
 };

@@ -93,7 +93,6 @@ bool B_GameView::HasMsgBox() const { return GameMsgBox::shareMessageBox()->isRun
 
 void B_GameView::WatchConnection() {
     m_iNetLost = 0;
-    m_bLostOpenBet = false;
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     StartNetTest(static_cast<float>(lobby.iNetTestTime), lobby.iNetTestCount);
 }

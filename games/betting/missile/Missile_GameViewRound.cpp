@@ -13,6 +13,7 @@ namespace ns_brmissile {
 void Missile_GameView::HandleTableInfo(Bytes message) {
     const auto table = ReadRecord<Missile_TableInfoMsg>(message);
     if (!table) return;
+    BetListView::HandleTableInfo(message);
     Missile_RoomInfo& room = Room();
     room.TakeTable(*table);
     ForgetRequests();

@@ -29,6 +29,7 @@ void Rocket_GameView::PlayerAgainLoginRes(Bytes gamePart) {
 void Rocket_GameView::HandleTableInfo(Bytes message) {
     const auto table = ReadRecord<Rocket_TableInfoMsg>(message);
     if (!table) return;
+    BetListView::HandleTableInfo(message);
     Rocket_RoomInfo& room = Room();
     room.TakeTable(*table);
     for (int slot = 0; slot < kBetSlots; ++slot) {

@@ -265,6 +265,19 @@ TEST_F(Missile, NothingIsBetBehindThePickGame) {
     EXPECT_TRUE(house.Leave());
 }
 
+TEST_F(Missile, WhoLeavesWinningsBehindNeedsNoCoinsToComeBack) {
+    house.me.llMoney = 10'500;
+    SurviveARound();
+    EXPECT_TRUE(house.Leave());
+    EXPECT_EQ(User().iMoney, 9'500) << "the game is for who has 10,000";
+    ASSERT_TRUE(house.Enter());
+    EXPECT_EQ(TextOf("winnings"), "1,500");
+    house.table.llTotalWin = house.table.iStreak = house.table.cMyArea = 0;
+    house.Tell(house.table);
+    EXPECT_TRUE(house.Leave());
+    EXPECT_FALSE(house.Enter()) << "the room has told of none";
+}
+
 TEST_F(Missile, WinningsWaitWhileThePlayerIsInTheShop) {
     SurviveARound();
     User().iChargeFlag = 1;

@@ -345,6 +345,24 @@ TEST_F(Rocket, WhatOpensInAFlightLetsTapsOnCashOutPass) {
     EXPECT_TRUE(Find("Goodbye"));
 }
 
+TEST_F(Rocket, WhoIsThrownOutOfAFlightNeedsNoCoinsToComeBack) {
+    house.me.llMoney = 10'500;
+    Enter();
+    BetAndFlyTo(120);
+    house.room.Cut();
+    ASSERT_TRUE(house.HearBytes(kGameAuthenReq, 10));
+    Step(3);
+    house.Tell(house.gameInfo);  // but not the table
+    StandInFor({"first_charge"});
+    Tap("btnAddMoney");
+    EXPECT_TRUE(opened.empty()) << "he has a bet there";
+    KickOut(5);
+    StepSeconds(16);
+    ASSERT_TRUE(house.IsInLobby());
+    EXPECT_LT(User().iMoney, 10'000);
+    EXPECT_TRUE(house.Enter());
+}
+
 TEST_F(Rocket, AStopThatHasPassedIsBackInTheNextFlight) {
     house.table.iAutoMultiple1 = 150;
     Enter();
