@@ -3,7 +3,6 @@
 #include "app/GameSceneBase.h"
 #include "app/GameWindows.h"
 #include "common/messages/GameMsgBox.h"
-#include "framework/RunLater.h"
 #include "framework/SoundManage.h"
 #include "games/betting/B_GameView.h"
 #include "lobby/logic/Shorthands.h"
@@ -14,6 +13,7 @@ namespace {
 
 constexpr int kStillInOtherGame = 1;  // a result of the login
 constexpr int kKickUntilRead = 3;     // a kind of kick-out
+constexpr const char* kReconnectTimer = "reconnect";
 
 void Silence() {
     SoundManage::shareSoundManage()->StopBackgroundMusic();
@@ -26,7 +26,7 @@ void B_GameView::CallBackGameError(int kind, int code, const std::string& text) 
     if (kind == 1) return CallBackKickOutServerNotice(0, code, text);
     if (code == kGameMainLost || code == kGameAllLost) return CallBackKickOutServerNotice(code, code, text);
     // He may come back before his phone's network does.
-    if (code == kGameNoConnection && m_bReturns && m_iNetLost == 0) return CallBackNetDelayTime();
+    if (code == kGameNoConnection && m_bReturns) return CallBackNetDelayTime();
     CallBackAuthenResult(code, 0, 0, 0);
 }
 
@@ -111,7 +111,7 @@ void B_GameView::CallBackNetDelayTime() {
     DropConnections();
     LoseRoom();
     const auto notice = ConnectionNotice::OfLoss();
-    RunLater(this, notice.seconds, [this] { AutoConnetGameServer(this); });
+    scheduleOnce([this](float) { AutoConnetGameServer(this); }, notice.seconds, kReconnectTimer);
     GameSceneBase::ShowMsgBox(0, notice.text, notice.box, this, {}, {}, notice.seconds);
 }
 

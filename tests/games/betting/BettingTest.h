@@ -26,13 +26,21 @@ protected:
         StepSeconds(1);
         visit.application.applicationWillEnterForeground();
     }
-    // Where the room can be reached, which his phone's network decides.
-    ClientServerInfo& RoomsServer() {
+    BBaseGameManage& Connection() {
         Node* view = Find("BR_IntoGameLayer")->getChildren().front();
         for (const RefPtr<Node>& child : view->getChildren())
-            if (auto* logic = dynamic_cast<ns_bgame_qv_game::B_GameLogic*>(child.get()))
-                return logic->m_ServerInfo;
+            if (auto* logic = dynamic_cast<ns_bgame_qv_game::B_GameLogic*>(child.get())) return *logic;
         throw std::runtime_error("the game has no connection");
+    }
+    // Where the room can be reached, which his phone's network decides.
+    ClientServerInfo& RoomsServer() { return Connection().m_ServerInfo; }
+    // With the art of tests/lobby/events/EventArt.h.
+    void OpenActivityGuide() {
+        WriteArt(writable, "picture task.png 80x80\npicture guide.png 400x300");
+        house.room.Send(kGameTaskInfo,
+                        ActGameBaseTaskInfoMsg{.iKind = 1, .szPicture = "task.png", .szLink = "guide.png"});
+        StepSeconds(0.5f);
+        Answer("Activity2");
     }
     void KickOut(int16_t kind) {
         house.room.Send(kGameKickOut, CommonClientRes{.sKind = kind, .szText = "Goodbye"});

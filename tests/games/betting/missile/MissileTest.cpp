@@ -495,11 +495,7 @@ TEST_F(Missile, WhatComesBesideTheRoundsReachesTheLobbysWindowsAndRecords) {
     EXPECT_EQ(int{house.Hear<CoinRankReq>(6)->iMyRank}, 12);
     house.room.Send(kGameBulletin, CommBullMsg{.szText = "Good luck"}, RoomServer::kAll);
 
-    WriteArt(writable, "picture task.png 80x80\npicture guide.png 400x300");
-    house.room.Send(kGameTaskInfo,
-                    ActGameBaseTaskInfoMsg{.iKind = 1, .szPicture = "task.png", .szLink = "guide.png"});
-    StepSeconds(0.5f);
-    Answer("Activity2");
+    OpenActivityGuide();
     EXPECT_TRUE(Find("GuidePicture"));
     TapAt({640, 100});
 

@@ -174,6 +174,9 @@ TEST_F(Rocket, WhoIsBackBeforeHisNetworkFliesOnAndOnlyASecondFailureLeadsOut) {
     BetInBothSlots();
     house.TakeOff();
     house.ClimbTo(120);
+    // The operator's proxy can't be reached either.
+    Connection().m_Proxy.m_strProxyServer = "127.0.0.1";
+    Connection().m_Proxy.m_iProxyPort = 1;
     const ClientServerInfo server = RoomsServer();
     RoomsServer().iPort = 1;
     StayInBackground();
@@ -182,6 +185,17 @@ TEST_F(Rocket, WhoIsBackBeforeHisNetworkFliesOnAndOnlyASecondFailureLeadsOut) {
     house.ClimbTo(130);
     Tap("btnCashOut1");
     EXPECT_EQ(house.ServeCashOut(), ByHand(130, 0));
+
+    // The same if the loss was told before he left.
+    house.room.Cut();
+    StepSeconds(1);
+    RoomsServer().iPort = 1;
+    StayInBackground();
+    RoomsServer() = server;
+    ASSERT_TRUE(house.Welcome());
+    house.ClimbTo(140);
+    Tap("btnCashOut2");
+    EXPECT_EQ(house.ServeCashOut(), ByHand(140, 1));
 
     RoomsServer().iPort = 1;
     StayInBackground();
