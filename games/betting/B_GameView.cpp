@@ -63,8 +63,17 @@ void B_GameView::onExit() {
 
 void B_GameView::update(float seconds) {
     m_pLogic->ReadMsgUpdate(seconds);
+    CatchUp();
     WatchRound(seconds);
     if (m_iCoinRankReq == 1 && CoinRace::IsRequestDue()) SendCoinRankInfoReq();
+}
+
+void B_GameView::CatchUp() {
+    constexpr float kFrameRate = 60, kMostMessages = 60;
+    const Director& director = *Director::getInstance();
+    const float frames = (director.getFrameSeconds() + director.getLostSeconds()) * kFrameRate;
+    for (long more = std::lround(std::min(frames, kMostMessages)) - 1; more > 0 && isRunning(); --more)
+        m_pLogic->HandleNextMessage();
 }
 
 void B_GameView::WatchRound(float seconds) {

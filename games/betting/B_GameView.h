@@ -168,6 +168,8 @@ private:
     // Null while there is none.
     IActivityColumn* ActivityColumn() const;
 
+    // A slow phone handles in a long frame what a quick one would have handled in that time.
+    void CatchUp();
     // Nobody waits for ever for a room that has his bet and tells nothing of the round.
     void WatchRound(float seconds);
     void LoseRoom();

@@ -136,11 +136,18 @@ void Missile_BetLayer::ShowBoomNumAni(int bombs) {
 }
 
 void Missile_BetLayer::StartLeftTime() {
-    m_pBarRight->stopAllActions();
+    constexpr const char* kCountdown = "countdown";
+    const double seconds = Room().m_iLeftTime, end = Clock::steadySeconds() + seconds;
     SetBarsTo(1);
-    const auto seconds = static_cast<float>(Room().m_iLeftTime);
-    if (seconds > 0)
-        m_pBarRight->runAction(ActionFloat::create(seconds, 1, 0, [this](float part) { SetBarsTo(part); }));
+    unschedule(kCountdown);
+    if (seconds <= 0) return;
+    // It goes by the clock, since the room doesn't wait for a slow phone.
+    const auto run = [=, this](float) {
+        const double left = std::max(end - Clock::steadySeconds(), 0.0);
+        SetBarsTo(static_cast<float>(left / seconds));
+        if (left == 0) unschedule(kCountdown);
+    };
+    schedule(run, kCountdown);
 }
 
 void Missile_BetLayer::SetBarsTo(float part) {

@@ -299,6 +299,17 @@ TEST_F(Missile, WhoCollectsBetsNothingThoughTheAnswerIsLate) {
     EXPECT_EQ(Served(0.5f), Request());
 }
 
+TEST_F(Missile, TheCountdownKeepsUpWithTheRoomOnASlowPhone) {
+    Enter();
+    StepSeconds(1);
+    const float width = Find("countdownBar")->getContentSize().width;
+    for (int frame = 0; frame < 10; ++frame) {
+        Clock::advance(0.2);
+        Director::getInstance()->mainLoop();
+    }
+    EXPECT_NEAR(Find("countdownBar")->getContentSize().width, width - 458 * 2 / 10.0f, 10);
+}
+
 TEST_F(Missile, AutoModeCanEndBetweenTwoRounds) {
     Enter();
     Tap("area2");

@@ -270,6 +270,19 @@ TEST_F(Rocket, NoBetGoesOutThatNobodyHasMeant) {
     }
 }
 
+TEST_F(Rocket, ASlowPhoneSeesTheRocketWhereItIs) {
+    Enter();
+    BetAndFlyTo(110);
+    for (int multiple = 111; multiple <= 170; ++multiple)
+        house.room.Send(kRocketProgress, Rocket_GameProgressMsg{.iMultiple = multiple});
+    Step();
+    for (int frame = 0; frame < 10; ++frame) {
+        Clock::advance(0.2);
+        Director::getInstance()->mainLoop();
+    }
+    EXPECT_EQ(TextOf("multiple"), "1.70x");
+}
+
 TEST_F(Rocket, AnOfferThatOpensUnderAFingerTurnsNoTapIntoAutoMode) {
     house.me.llMoney = 15'000;
     house.table.iBetIndex1 = 2;
