@@ -152,6 +152,10 @@ protected:
     virtual void ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel, float seconds);
     virtual bool HasMsgBox() const;
     virtual void ShowRefreshFailure(const std::string& text);
+    // When a round is over: the activity coins that came while his bet was open.
+    void ShowKeptAward();
+    // The room has counted them already.
+    void TakeLevelAward();
 
     RefPtr<B_GameLogic> m_pLogic;
     B_GlobalInfo m_GlobalInfo;
@@ -177,7 +181,7 @@ private:
     void DropConnections();
     // The server has told the room anew.
     void WatchConnection();
-    void TakeLevelAward();
+    void OpenAward(int kind, int amount);
 
     const WeakListener<B_MoreGameInterface> m_pMoreGame;
     RefPtr<AniManage> m_pAniManage;
@@ -190,6 +194,7 @@ private:
     int m_iNetLost = 0;            // 1 from the offer to connect again until the room is back
     bool m_bLostOpenBet = false;   // or winnings; what the room has paid since then isn't known
     bool m_bActInfoShown = false;  // the column shows a task
+    int m_iAwardToShow = 0;        // activity coins
     int m_iCoinRankReq = 0;        // 1 from the first request on
 };
 

@@ -196,11 +196,23 @@ void B_GameView::CallBackHandleActiveMoney(int kind, int amount) {
     user.iActiCoinShow = 1;
 }
 
+// The window for activity coins covers the game and holds its messages.
 void B_GameView::ShowGetAwardAni(int kind, int amount) {
+    if (kind == kAwardActivityCoins && HasOpenBet())
+        m_iAwardToShow = AddAmount(m_iAwardToShow, amount);
+    else
+        OpenAward(kind, amount);
+}
+
+void B_GameView::OpenAward(int kind, int amount) {
     if (HoldsMessages(kind)) ++m_pLogic->m_iLockMsgCount;
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kind, amount, this);
     PutAt(this, award, m_ptSceneMid, 1000);
+}
+
+void B_GameView::ShowKeptAward() {
+    if (const int coins = std::exchange(m_iAwardToShow, 0); coins > 0) OpenAward(kAwardActivityCoins, coins);
 }
 
 void B_GameView::CallBackGetAward(int kind, int64_t) {

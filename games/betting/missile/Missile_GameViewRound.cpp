@@ -209,7 +209,9 @@ void Missile_GameView::Settle(const Missile_GameResultMsg& result, bool isSameRo
     } else if (tookPart) {
         ShowWinnings();
     }
-    if (isSameRound) room.m_iMyBetArea = m_iAskedArea = 0;
+    if (!isSameRound) return;
+    room.m_iMyBetArea = m_iAskedArea = 0;
+    ShowKeptAward();
 }
 
 // --- winnings and the jackpot

@@ -146,13 +146,6 @@ void Rocket_GameView::ClearTheWay() {
     if (Rocket_MsgBox::shareMessageBox()->IsModal()) CloseMsgBox();
 }
 
-// The window for activity coins covers the game and holds its messages.
-void Rocket_GameView::ShowGetAwardAni(int kind, int amount) {
-    if (kind != kAwardActivityCoins || !Room().HasOpenBet())
-        return BetListView::ShowGetAwardAni(kind, amount);
-    m_iAwardToShow = AddAmount(m_iAwardToShow, amount);
-}
-
 // --- tips and boxes
 
 void Rocket_GameView::CallBackShowSimpleTips(const std::string& text, int seconds) {

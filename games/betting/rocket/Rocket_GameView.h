@@ -78,7 +78,6 @@ private:
     BetListRoom& BetRoom() const override { return Room(); }
     void ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel, float seconds) override;
     bool HasMsgBox() const override;
-    void ShowGetAwardAni(int kind, int amount) override;
     void ShowRefreshFailure(const std::string& text) override { Tell(text); }
     void Tell(const std::string& text, int kind = kMsgTell, const Job& confirm = {});
     void ShowSimpleTip(Line line, int seconds = 2) { CallBackShowSimpleTips(RocketText(line), seconds); }
@@ -105,7 +104,6 @@ private:
     RefPtr<Rocket_BetLayer> m_pBetLayer;
     RefPtr<Rocket_HistoryCard> m_pHistoryCard;
     RefPtr<Rocket_GameChatLayer> m_pChatLayer;
-    int m_iAwardToShow = 0;  // activity coins that came while a bet was open
 };
 
 }  // namespace ns_brrocket

@@ -238,8 +238,7 @@ void Rocket_GameView::HandleNormalBetResultInfoRes(Bytes message) {
     room.m_bJoinInFlight = false;
     for (BetSlot& slot : room.m_slots) slot.m_bAutoEndArmed = true;
     LockTopBar();
-    if (const int coins = std::exchange(m_iAwardToShow, 0); coins > 0)
-        ShowGetAwardAni(kAwardActivityCoins, coins);
+    ShowKeptAward();
 }
 
 // --- lists

@@ -299,6 +299,20 @@ TEST_F(Missile, WhoCollectsBetsNothingThoughTheAnswerIsLate) {
     EXPECT_EQ(Served(0.5f), Request());
 }
 
+TEST_F(Missile, ActivityCoinsShowAfterTheRoundAndDoNotCoverCollect) {
+    SurviveARound();
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(10, 2));
+    house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 30});
+    StepSeconds(0.5f);
+    EXPECT_EQ(User().iActiCoin, 30);
+    Tap("btnGet");
+    EXPECT_EQ(Served(), Request(0, kCollect));
+    house.Strike(kFirstAreaHit);
+    StepSeconds(7);
+    EXPECT_TRUE(Find("30"));
+}
+
 TEST_F(Missile, TheCountdownKeepsUpWithTheRoomOnASlowPhone) {
     Enter();
     StepSeconds(1);
