@@ -170,7 +170,8 @@ void B_GameView::HandlePlayerUpdateLv(Bytes message) {
     const auto level = ReadRecord<BLevel>(message);
     if (!level) return;
     SharedRoom().m_SelfNode.m_fLevel = User().fNowExp = SoundLevel(level->fLevel);
-    if (level->iAwardCoins >= 1) SharedRoom().m_iLvUpAward = level->iAwardCoins;
+    int& award = SharedRoom().m_iLvUpAward;
+    award = AddAmount(award, std::max<int>(level->iAwardCoins, 0));
 }
 
 void B_GameView::TakeLevelAward() {

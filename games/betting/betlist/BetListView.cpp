@@ -37,6 +37,10 @@ void BetListView::CallBackEnterForeGround() {
 void BetListView::OneGameResetGameInfo() {
     B_GameView::OneGameResetGameInfo();
     BetRoom().OneGameReset();
+    if (BetRoom().m_iLvUpAward >= 1) {
+        TakeLevelAward();
+        RefreshMoney(1);
+    }
 }
 
 void BetListView::GetGameInfoOK(Bytes gameInfo) {

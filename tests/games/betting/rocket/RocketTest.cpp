@@ -283,6 +283,23 @@ TEST_F(Rocket, ASlowPhoneSeesTheRocketWhereItIs) {
     EXPECT_EQ(TextOf("multiple"), "1.70x");
 }
 
+TEST_F(Rocket, TheCoinsOfANewLevelCanBeBetInTheNextRound) {
+    house.me.llMoney = 12'000;
+    house.table.iBetIndex1 = 2;
+    Enter();
+    Tap("btnBet1");
+    Served();
+    for (const int coins : {5'000, 4'000}) house.Tell(BLevel{.fLevel = 12.4f, .iAwardCoins = coins});
+    house.me.llMoney += 9'000;
+    house.TakeOff();
+    house.Crash();
+    StepSeconds(1);
+    house.StartRound();
+    ExpectTheBooks();
+    Tap("btnBet1");
+    EXPECT_EQ(Served(), Bet(0, 10'000, 1000));
+}
+
 TEST_F(Rocket, AnOfferThatOpensUnderAFingerTurnsNoTapIntoAutoMode) {
     house.me.llMoney = 15'000;
     house.table.iBetIndex1 = 2;
