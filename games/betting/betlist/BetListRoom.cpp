@@ -86,9 +86,8 @@ int BetListRoom::SuggestedIndex(int sent) const {
     return index;
 }
 
-int BetListRoom::Wrapped(int index) const {
-    if (index < m_iMinBetIndex) return m_iMaxBetIndex;
-    return index > m_iMaxBetIndex ? m_iMinBetIndex : index;
+int BetListRoom::ValidIndex(int index) const {
+    return index < m_iMinBetIndex || index > m_iMaxBetIndex ? m_iMinBetIndex : index;
 }
 
 int BetListRoom::TopIndex() const { return OpenIndex(m_iMaxBetIndex); }

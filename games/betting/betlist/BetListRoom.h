@@ -43,8 +43,8 @@ public:
     // For who has chosen it, though the room's range may have changed since.
     int KeptIndex(int index) const { return std::min(std::max(index, m_iMinBetIndex), m_iMaxBetIndex); }
 
-    // Beyond one end of the room's range lies the other.
-    int Wrapped(int index) const;
+    // The room's smallest bet for one that lies outside its range.
+    int ValidIndex(int index) const;
     int TopIndex() const;
     // One step through what is offered. Up from the last open index is locked, and stays there.
     struct Step {

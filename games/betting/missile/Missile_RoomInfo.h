@@ -18,7 +18,7 @@ public:
 
     // All but the bet index, which depends on more.
     void TakeTable(const Missile_TableInfoMsg& table);
-    void setBetIndex(int index) { m_iBetIndex = Wrapped(index); }
+    void setBetIndex(int index) { m_iBetIndex = ValidIndex(index); }
     int64_t Stake() const { return GetTotalBetMoney(m_iBetIndex); }
     // At this streak the player has to collect.
     int MostWins() const { return m_iMaxContinueWin[m_iBetIndex]; }

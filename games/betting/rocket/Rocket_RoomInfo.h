@@ -42,7 +42,7 @@ public:
     void OneGameReset() override;
     void TakeTable(const Rocket_TableInfoMsg& table);
 
-    void setBetIndex(int index, int slot) { m_slots[slot].m_iBetIndex = Wrapped(index); }
+    void setBetIndex(int index, int slot) { m_slots[slot].m_iBetIndex = ValidIndex(index); }
     void setAutoMultiple(int multiple, int slot);
     int64_t Stake(int slot) const { return GetTotalBetMoney(m_slots[slot].m_iBetIndex); }
     // Of the bets that are on their way to the room, which hasn't taken the coins yet.

@@ -110,6 +110,13 @@ TEST_F(BetList, StepsGoRoundWhatIsOffered) {
     }
 }
 
+TEST_F(BetList, WhatLiesBeyondTheRoomsRangeBecomesItsSmallest) {
+    room.m_iMinBetIndex = 3;
+    Open(2);
+    for (const int index : {room.SuggestedIndex(0), room.TopIndex(), room.StepIndex(3, true).index, 1, 7})
+        EXPECT_EQ(room.ValidIndex(index), 3) << index;
+}
+
 TEST(BetLimits, TheHigherStepOfLevelAndVipCounts) {
     B_RoomInfo& room = *B_RoomInfo::sharedRoomInfo();
     for (int step = 0; step < kLimitSteps; ++step) {
