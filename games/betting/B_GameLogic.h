@@ -45,13 +45,14 @@ protected:
     struct Handler {
         int type;
         void (View::*handle)(Bytes message);
+        bool isOfRound = true;  // others don't end the silence of a round that hangs
     };
     // To the game's handler of that type, if it has one. Other messages wait meanwhile.
     template <class View, size_t kCount>
     void Dispatch(View* view, const Handler<View> (&handlers)[kCount], Bytes message) {
         for (const Handler<View>& handler : handlers) {
             if (handler.type != GameMessageType(message)) continue;
-            m_fSilence = 0;
+            if (handler.isOfRound) m_fSilence = 0;
             ++m_iLockMsgCount;
             (view->*handler.handle)(message);
             --m_iLockMsgCount;

@@ -12,7 +12,7 @@ void Missile_GameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
         {kMissileTableInfo, &View::HandleTableInfo},
         {kMissileBetStart, &View::HandleBetStartInfoRes},
         {kMissileBetRes, &View::HandleNormalBetRes},
-        {kMissileJpInfo, &View::HandleJPInfo},
+        {kMissileJpInfo, &View::HandleJPInfo, false},
         {kMissileBetOver, &View::HandleNormalBetOverInfoRes},
         {kMissileResult, &View::HandleNormalBetResultInfoRes},
         {kMissileBettors, &View::HandleOneSecondBetInfo},

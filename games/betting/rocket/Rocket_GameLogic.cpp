@@ -12,14 +12,14 @@ void Rocket_GameLogic::CallBackHandleMainSocketNetMsg(Bytes message) {
         {kRocketTableInfo, &View::HandleTableInfo},
         {kRocketBetStart, &View::HandleBetStartInfoRes},
         {kRocketProgress, &View::HandleUpdateGameProgressInfo},
-        {kRocketDayRank, &View::HandleNormalRankPlayerInfoRes},
+        {kRocketDayRank, &View::HandleNormalRankPlayerInfoRes, false},
         {kRocketBet, &View::HandleNormalBetRes},
         {kRocketEndBet, &View::HandleEndBetRes},
         {kRocketBetOver, &View::HandleNormalBetOverInfoRes},
         {kRocketResult, &View::HandleNormalBetResultInfoRes},
         {kRocketBettors, &View::HandleOneSecondBetInfo},
         {kRocketBettorDown, &View::HandleRankOnePlayerDownInfo},
-        {kRocketServerDay, &View::HandleServerDayInfo},
+        {kRocketServerDay, &View::HandleServerDayInfo, false},
     };
     B_GameLogic::CallBackHandleMainSocketNetMsg(message);
     Dispatch(m_pRocketView, kHandlers, message);

@@ -441,7 +441,9 @@ protected:
 TEST_F(RocketShop, ASilentRoomLetsThePlayerGoAndTheLobbyFindsOutWhatItHasPaid) {
     Enter();
     BetAndFlyTo(150);
-    StepSeconds(55);
+    StepSeconds(30);
+    house.Tell(Rocket_ServerDayMsg{});  // which tells nothing of the round
+    StepSeconds(25);
     EXPECT_FALSE(Find<ui::Button>("btnMenu")->isEnabled());
     StepSeconds(6);
     shop.Change([](ShopHouse::Books& books) { books.coins = 2'000'000; });
