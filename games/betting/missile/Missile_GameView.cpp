@@ -123,8 +123,7 @@ void Missile_GameView::AfterResult() {
 void Missile_GameView::ShowKeyBoard() {
     const Missile_RoomInfo& room = Room();
     if (room.GetState() != kPhaseBetting) return;
-    if (room.m_iAutoArea == 0 || (!room.m_bAutoBet && room.m_iMyBetArea == 0))
-        return ShowStrip(kBetFirstLine, 1);
+    if (room.m_iMyBetArea == 0) return ShowStrip(kBetFirstLine, 1);
     ShowInMiddle(make<Missile_KeyBoardLayer>(), kKeyBoard, 101)->initCallBack(this);
 }
 

@@ -76,6 +76,8 @@ private:
     void ShowWaitTips(bool show);
     void ShowBoomWaringAni(int bombs);
     void OpenBetting(int bombs);
+    // One that covers "collect".
+    bool IsPageOpen() const;
     void TakeBet(const Missile_BetRes& bet);
     void TakeCollect(const Missile_BetRes& collect);
     void ShowCollectAni();

@@ -19,6 +19,7 @@ void Missile_GameView::HandleTableInfo(Bytes message) {
     ForgetRequests();
     ChooseBetIndex(BetListRoom::SoundIndex(table->iBetIndex));
     ShowWinnings();
+    if (room.m_bAutoBet) m_pBetLayer->SetAutoBet();  // it outlasts a login, and the panel is new
     m_pTopLayer->setMoney(room.m_SelfNode.m_llMoney);
     m_pJackpotLayer->SetJPMoney(table->llJackpot);
     m_pJackpotLayer->SetCanShowRule();
@@ -109,13 +110,18 @@ void Missile_GameView::ShowBoomWaringAni(int bombs) {
     });
 }
 
+bool Missile_GameView::IsPageOpen() const {
+    return getChildByName(kRulePages) || getChildByName(kJackpotRules) ||
+           getChildByName(game_children::kActivityGuide);
+}
+
 void Missile_GameView::OpenBetting(int bombs) {
     const Missile_RoomInfo& room = Room();
     if (room.GetState() != kPhaseBetting) return;
     m_pBetLayer->ShowBoomNumAni(bombs);
     m_pTable->SetCanChooseArea(true);
     m_pTable->ShowCanBetAni(true);
-    const bool rides = room.m_iContinueWinNum >= 1 && !m_bAskedCollect;
+    const bool rides = room.m_iContinueWinNum >= 1 && !m_bAskedCollect && !IsPageOpen();
     if (room.m_iBounsTier != kNoTier || IsShopOrOfferOpen(*this)) return;
     // The result may have come with this round's start, and its page would collect too late.
     if (room.IsAtAutoTarget() && !m_bAskedCollect) return SendCollect();

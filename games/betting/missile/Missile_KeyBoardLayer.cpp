@@ -49,7 +49,8 @@ void Missile_KeyBoardLayer::OnClickBtn(int key) {
 
 void Missile_KeyBoardLayer::OnClickSureBtn() {
     Missile_RoomInfo& room = Room();
-    if (room.m_iMyBetArea > 0 && room.m_iAutoArea > 0) {
+    if (room.m_iMyBetArea > 0) {
+        room.m_iAutoArea = room.m_iMyBetArea;
         const int typed = ToInt(m_strInput), streak = room.m_iContinueWinNum;
         room.m_iAutoWinNum =
             streak < typed ? std::min(typed, room.MostWins()) : streak + (streak < INT32_MAX);

@@ -4,12 +4,13 @@ namespace ns_brmissile {
 
 std::unique_ptr<Missile_RoomInfo> Missile_RoomInfo::g_pRcoketTableInfo;
 
+// Auto mode outlasts a new login.
 void Missile_RoomInfo::Reset() {
     BetListRoom::Reset();
     m_dqHistory.clear();
     m_llTotalWinMoney = 0;
-    m_iMyBetArea = m_iAutoWinNum = m_iContinueWinNum = m_iAutoArea = 0;
-    m_bAutoBet = m_bCountsResult = false;
+    m_iMyBetArea = m_iContinueWinNum = 0;
+    m_bCountsResult = false;
 }
 
 void Missile_RoomInfo::TakeTable(const Missile_TableInfoMsg& table) {
@@ -23,7 +24,8 @@ void Missile_RoomInfo::TakeTable(const Missile_TableInfoMsg& table) {
     m_iJpMinBetIndex = SoundIndex(table.iJpMinBetIndex);
     SetJpConfig();
     m_iMyBetArea = IsArea(table.cMyArea) ? table.cMyArea : 0;
-    if (m_iMyBetArea != 0) m_iAutoArea = m_iMyBetArea;
+    // What he has bet before he came in isn't made again: auto mode may have been on, and is gone.
+    if (m_iAutoArea != 0 && (m_iMyBetArea != 0 || !m_bAutoBet)) m_iAutoArea = m_iMyBetArea;
     m_iLeftTime = table.iLeftSeconds > kSecondsInHand ? table.iLeftSeconds - kSecondsInHand : 0;
     m_llTotalWinMoney = table.llTotalWin;
     m_iContinueWinNum = table.iStreak;

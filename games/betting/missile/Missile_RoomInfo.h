@@ -23,7 +23,9 @@ public:
     // At this streak the player has to collect.
     int MostWins() const { return m_iMaxContinueWin[m_iBetIndex]; }
     // Auto mode collects now.
-    bool IsAtAutoTarget() const { return m_bAutoBet && m_iAutoArea != 0 && m_iContinueWinNum == m_iAutoWinNum; }
+    bool IsAtAutoTarget() const {
+        return m_bAutoBet && m_iAutoArea != 0 && m_iContinueWinNum >= m_iAutoWinNum;
+    }
 
     void AddNewResult(const MissileGameHistory& outcomes);
     void SetLocalGameResult(const Missile_GameResultMsg& result);

@@ -299,6 +299,55 @@ TEST_F(Missile, WhoCollectsBetsNothingThoughTheAnswerIsLate) {
     EXPECT_EQ(Served(0.5f), Request());
 }
 
+TEST_F(Missile, AutoModeStillCollectsAfterAnAbsence) {
+    Enter();
+    Tap("area2");
+    Served();
+    for (const char* button : {"btnAuto", "key2", "keyConfirm"}) Tap(button);
+    PlayRound();
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(10, 2));
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    EXPECT_EQ(TextOf("autoTarget"), "2 wins");
+    PlayRound();
+    EXPECT_EQ(Served(), Request(0, kCollect));
+}
+
+// Auto mode, which would have collected, is gone.
+TEST_F(Missile, WinningsWaitAfterARestart) {
+    house.table.cMyArea = 2;
+    house.table.iStreak = 1;
+    house.table.llTotalWin = 15'000;
+    Enter();
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    PlayRound();
+    house.StartRound();
+    EXPECT_EQ(Served(0.5f), Request());
+    Tap("btnGet");
+    EXPECT_EQ(Served(), Request(0, kCollect));
+}
+
+TEST_F(Missile, AutoModeCanBeginWithABetFromBeforeARestart) {
+    house.table.cMyArea = 2;
+    Enter();
+    for (const char* button : {"btnAuto", "key1", "keyConfirm"}) Tap(button);
+    PlayRound();
+    house.StartRound();
+    EXPECT_EQ(Served(), Request(0, kCollect));
+}
+
+TEST_F(Missile, WinningsWaitWhileThePlayerReads) {
+    SurviveARound();
+    Tap("btnJackpot");
+    house.StartRound();
+    EXPECT_EQ(Served(0.5f), Request());
+    Tap("btnCloseRule");
+    Tap("btnGet");
+    EXPECT_EQ(Served(), Request(0, kCollect));
+}
+
 TEST_F(Missile, ActivityCoinsShowAfterTheRoundAndDoNotCoverCollect) {
     SurviveARound();
     house.StartRound();
