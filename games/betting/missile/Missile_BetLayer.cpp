@@ -28,6 +28,7 @@ void Missile_BetLayer::onEnter() {
     AddAutoButton();
     // Without a disabled picture they turn grey.
     for (ui::Button* button : {m_pBtnSub, m_pBtnAdd, m_pBtnMax, m_pBtnGet}) button->loadTextureDisabled("");
+    SetBtnEnable(false, kLevelButtons);  // until the table is told
 }
 
 void Missile_BetLayer::AddFrame() {
@@ -80,7 +81,8 @@ void Missile_BetLayer::AddWinnings() {
 void Missile_BetLayer::AddAutoButton() {
     m_pBtnAuto = PutInvisibleButton(m_pWorktop, "btnAuto", {182, 74}, {723, 47}, [this] { OnBtnAuto(); });
     const Vec2 middle = MiddleOf(*m_pBtnAuto);
-    m_pAutoMask = ::AddFrame(m_pBtnAuto, "XK_missile_btn_auto_mask.png", middle + Vec2{0, 3}, {.z = 1});
+    m_pAutoMask = ::AddFrame(m_pBtnAuto, "XK_missile_btn_auto_mask.png", middle + Vec2{0, 3},
+                             {.z = 1, .name = "autoCover"});
     m_pAutoMask->setVisible(false);
     m_pAutoAni = AddSkeleton(m_pBtnAuto, kMainSkeleton, {.loop = "btn_auto_idle"}, middle);
     AddText(m_pBtnAuto, MissileText(kAutoLine), {20, {217, 42, 234}, kMedium}, {115, 53});
@@ -100,12 +102,13 @@ void Missile_BetLayer::setBetIndex(int index) {
 void Missile_BetLayer::SetAutoBet() {
     PlayMotion(m_pAutoAni, {.loop = Room().m_bAutoBet ? "btn_auto_loop" : "btn_auto_idle"});
     m_pAutoNumLabel->setString(FormatText(MissileText(kAutoTargetLine), Room().m_iAutoWinNum));
-    setAutoBtnEnable(!m_pAutoMask->isVisible());
+    setAutoBtnEnable(m_bMayBegin);
 }
 
-void Missile_BetLayer::setAutoBtnEnable(bool enabled) {
-    m_pAutoMask->setVisible(!enabled);
-    m_pBtnAuto->setEnabled(enabled || Room().m_bAutoBet);
+void Missile_BetLayer::setAutoBtnEnable(bool mayBegin) {
+    m_bMayBegin = mayBegin;
+    m_pBtnAuto->setEnabled(mayBegin || Room().m_bAutoBet);
+    m_pAutoMask->setVisible(!m_pBtnAuto->isEnabled());
 }
 
 void Missile_BetLayer::SetBtnEnable(bool enabled, Buttons buttons) {
@@ -115,8 +118,9 @@ void Missile_BetLayer::SetBtnEnable(bool enabled, Buttons buttons) {
 
 void Missile_BetLayer::SetContinueWinNum(int streak) {
     m_pStreakLabel->setString(Money(streak, 3));
-    SetBtnEnable(streak != 0, kCollectButton);
-    SetBtnEnable(streak == 0 && Room().m_iMyBetArea == 0, kLevelButtons);
+    const bool hasBet = Room().m_iMyBetArea > 0, isInAir = hasBet && Room().GetState() == kPhaseClosed;
+    SetBtnEnable(streak != 0 && !isInAir, kCollectButton);
+    SetBtnEnable(streak == 0 && !hasBet, kLevelButtons);
 }
 
 void Missile_BetLayer::ShowWaitBoomAni() {

@@ -20,14 +20,14 @@ public:
     // Shows whether auto mode is on, and at which streak it collects.
     void SetAutoBet();
     // Auto mode can begin. It can always end.
-    void setAutoBtnEnable(bool enabled);
+    void setAutoBtnEnable(bool mayBegin);
     void SetBtnEnable(bool enabled, Buttons buttons);
     // The radar scans between two rounds; then it shows the bombs, and the countdown starts.
     void ShowWaitBoomAni();
     void ShowBoomNumAni(int bombs);
     void UpdateWinMoney(int64_t amount) { m_pWinLabel->Show(amount); }
     void RaiseWinMoneyTo(int64_t amount) { m_pWinLabel->RunTo(amount); }
-    // While winnings ride they can be collected, and the stake can't change.
+    // While winnings ride they can be collected, unless the missiles fly, and the stake can't change.
     void SetContinueWinNum(int streak);
 
 private:
@@ -54,6 +54,7 @@ private:
     RefPtr<ui::Button> m_pBtnSub, m_pBtnAdd, m_pBtnMax, m_pBtnGet, m_pBtnAuto;
     RefPtr<ExSkeletonAnimation> m_pAutoAni;
     ClickGuard m_guard;
+    bool m_bMayBegin = true;  // auto mode can
 };
 
 }  // namespace ns_brmissile

@@ -144,6 +144,7 @@ void Missile_GameView::TakeBet(const Missile_BetRes& bet) {
         room.m_iAutoArea = room.m_iMyBetArea = bet.iArea;
         AddCoins(Minus(0, bet.llStake));
         m_pBetLayer->setAutoBtnEnable(true);
+        m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kLevelButtons);
         m_pTopLayer->setMoney(room.m_SelfNode.m_llMoney);
     }
     m_pTable->SetPlayerBet(bet.iOldArea, bet.iArea, bet.player);

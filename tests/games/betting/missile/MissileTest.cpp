@@ -373,6 +373,35 @@ TEST_F(Missile, TheCountdownKeepsUpWithTheRoomOnASlowPhone) {
     EXPECT_NEAR(Find("countdownBar")->getContentSize().width, width - 458 * 2 / 10.0f, 10);
 }
 
+TEST_F(Missile, ButtonsAreOffWhileTheyWouldChangeABetOrNothing) {
+    Enter();
+    StayInBackground();
+    ASSERT_TRUE(house.HearBytes(kGameAuthenReq));
+    Step(3);
+    house.Tell(house.me);
+    EXPECT_FALSE(IsEnabled("btnAdd")) << "the table isn't told yet";
+    house.Tell(house.table);
+    EXPECT_TRUE(IsEnabled("btnAdd"));
+
+    // His winnings reach the bar between his next bet and the room's answer.
+    Tap("area2");
+    Served();
+    PlayRound();
+    house.StartRound();
+    Served();
+    Tap("btnGet");
+    EXPECT_EQ(Served(), Request(0, kCollect));
+    Tap("area1");
+    StepSeconds(2);
+    EXPECT_EQ(Served(), Request(10, 1));
+    EXPECT_FALSE(IsEnabled("btnAdd")) << "a bet lies on the table";
+
+    house.table.cState = kPhaseClosed;
+    house.table.iStreak = 1;
+    house.Tell(house.table);
+    EXPECT_FALSE(IsEnabled("btnGet")) << "the missiles fly";
+}
+
 TEST_F(Missile, AutoModeCanEndBetweenTwoRounds) {
     Enter();
     Tap("area2");
@@ -380,6 +409,7 @@ TEST_F(Missile, AutoModeCanEndBetweenTwoRounds) {
     for (const char* button : {"btnAuto", "key3", "keyConfirm"}) Tap(button);
     house.Strike({0, kHit});
     house.Watch();
+    EXPECT_FALSE(Find("autoCover"));
     Tap("btnAuto");
     house.StartRound();
     EXPECT_EQ(Served(0.5f), Request());
