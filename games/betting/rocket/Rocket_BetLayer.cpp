@@ -105,7 +105,7 @@ void Rocket_BetLayer::UpdateResult(int slot) {
 }
 
 void Rocket_BetLayer::setType(RoundPhase phase, int slot) {
-    const BetSlot& state = Room().m_slots[slot];
+    BetSlot& state = Room().m_slots[slot];
     SlotWidgets& widgets = m_slots[slot];
     const bool isLive = state.m_llMyBet >= 1 && Room().IsLive(slot);
     const bool isFree = !isLive && !state.m_bAsked && !state.m_bQueuedBet && !state.m_bAutoBet;
@@ -117,8 +117,10 @@ void Rocket_BetLayer::setType(RoundPhase phase, int slot) {
     if (state.m_bAutoBet) shown = widgets.automatic;
     if (isLive && phase != kPhaseBetting) shown = widgets.cashOut;
     // A tap that comes now is meant for the button that was there.
-    if (shown == widgets.bet && (widgets.cashOut->isVisible() || widgets.automatic->isVisible()))
-        widgets.guard.Shut();
+    const bool endsCashOut = state.m_bShowsCashOut && shown != widgets.cashOut;
+    const bool endsAuto = shown == widgets.bet && widgets.automatic->isVisible();
+    if (endsCashOut || endsAuto) widgets.guard.Shut();
+    state.m_bShowsCashOut = shown == widgets.cashOut;
     for (ui::Button* button : {widgets.bet, widgets.waiting, widgets.automatic, widgets.cashOut}) {
         button->setVisible(button == shown);
         button->setEnabled(button == shown && button != widgets.waiting);
@@ -184,6 +186,7 @@ void Rocket_BetLayer::OnBtnMultiple(int slot, bool up) {
 }
 
 void Rocket_BetLayer::OnBtnAuto(int slot) {
+    if (!m_slots[slot].guard.IsOpen()) return;
     PlayTap();
     BetSlot& state = Room().m_slots[slot];
     state.m_bAutoBet = state.m_bQueuedBet = false;

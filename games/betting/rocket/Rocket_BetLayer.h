@@ -41,7 +41,7 @@ private:
         RefPtr<Label> stake, multiple, win;
         std::vector<RefPtr<ui::Button>> adjusters;
         RefPtr<ui::Button> bet, waiting, automatic, cashOut;
-        ClickGuard guard;  // over "bet" and "cash out", which take each other's place
+        ClickGuard guard;  // over the big buttons, which take each other's place
         ClickGuard keyBoardGuard;
         bool isHeld = false;  // a finger rests on the bet button
     };

@@ -26,6 +26,8 @@ struct BetSlot {
     bool m_bQueuedBet = false;    // bets in the next one
     bool m_bAsked = false;        // a bet has gone out, and the server hasn't answered yet
     bool m_bAutoEndArmed = true;  // cashes out at its multiple
+    // "Cash out" is on the panel, or was when a new login made another one.
+    bool m_bShowsCashOut = false;
 };
 
 // The view's handlers and the bet panel write it, all widgets read it. It goes with the view. Slots count

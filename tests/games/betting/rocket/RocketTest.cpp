@@ -253,6 +253,16 @@ TEST_F(Rocket, NoBetGoesOutThatNobodyHasMeant) {
              EXPECT_TRUE(house.ServeCashOut());
              Tap("btnBet1");
          }},
+        {"a tap on \"cash out\" comes after a new login",
+         [this] {
+             BetAndFlyTo(150);
+             StayInBackground();
+             house.table.cState = kPhaseResult;
+             house.table.cBetMask = 0;
+             house.table.llMyBet1 = 0;
+             EXPECT_TRUE(house.Welcome());
+             Tap("btnBet1");
+         }},
         {"a tap before the room has told the table",
          [this] {
              house.TakeOff();
@@ -268,6 +278,20 @@ TEST_F(Rocket, NoBetGoesOutThatNobodyHasMeant) {
         house.StartRound();
         EXPECT_EQ(Served(0.5f), Bet()) << name;
     }
+}
+
+TEST_F(Rocket, TheSecondTapOnCashOutDoesNotEndAutoMode) {
+    Enter();
+    house.Hold(1);
+    Served();
+    house.TakeOff();
+    house.ClimbTo(150);
+    Tap("btnCashOut1");
+    EXPECT_TRUE(house.ServeCashOut());
+    Tap("btnAuto1");
+    house.Crash();
+    house.StartRound();
+    EXPECT_EQ(Served(), Bet(0, 10'000, 1000));
 }
 
 TEST_F(Rocket, ASlowPhoneSeesTheRocketWhereItIs) {
@@ -422,6 +446,7 @@ TEST_F(Rocket, AStopThatHasPassedIsBackInTheNextFlight) {
     house.table.llMyBet1 = house.table.cBetMask = 0;
     visit.application.applicationWillEnterForeground();
     ASSERT_TRUE(house.Welcome());
+    StepSeconds(1);
     BetAndFlyTo(160);
     EXPECT_EQ(house.ServeCashOut(), Automatic(150, 0));
 }
