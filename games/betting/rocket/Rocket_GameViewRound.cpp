@@ -166,7 +166,7 @@ void Rocket_GameView::HandleUpdateGameProgressInfo(Bytes message) {
     m_pTable->SetShowResult(true);
     if (std::exchange(Room().m_bJoinInFlight, false)) {
         for (BetSlot& slot : Room().m_slots)
-            if (slot.m_iAutoMultiple < multiple) slot.m_bAutoEndArmed = false;
+            if (slot.m_iAutoMultiple < m_pTable->GetMultiple()) slot.m_bAutoEndArmed = false;
     }
     m_pTable->UpdateNowProgress(multiple, Rocket_Table::kClimbed);
     m_pBetLayer->UpdateWinMoney(multiple);

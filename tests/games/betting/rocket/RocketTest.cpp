@@ -294,6 +294,17 @@ TEST_F(Rocket, TheSecondTapOnCashOutDoesNotEndAutoMode) {
     EXPECT_EQ(Served(), Bet(0, 10'000, 1000));
 }
 
+TEST_F(Rocket, AStopThatIsReachedJustAfterHisReturnFires) {
+    house.table.iAutoMultiple1 = 200;
+    Enter();
+    BetAndFlyTo(120);
+    house.room.Cut();
+    house.table.iMultiple = 199;
+    ASSERT_TRUE(house.Welcome());
+    house.ClimbTo(202);
+    EXPECT_EQ(house.ServeCashOut(), Automatic(200, 0));
+}
+
 TEST_F(Rocket, ASlowPhoneSeesTheRocketWhereItIs) {
     Enter();
     BetAndFlyTo(110);
