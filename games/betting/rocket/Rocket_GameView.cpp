@@ -1,5 +1,6 @@
 #include "games/betting/rocket/Rocket_GameView.h"
 
+#include "app/GameWindows.h"
 #include "common/BaseText.h"
 #include "common/GlobalGameInfo.h"
 #include "common/sound/GameSound.h"
@@ -127,6 +128,10 @@ void Rocket_GameView::TakeTypedMultiple(int multiple, int slot) {
 
 void Rocket_GameView::CallBackShowRule() { ShowRulePages<Rocket_CardTypeDetail>(); }
 
+void Rocket_GameView::CallBackShowActiGuideLayer(const std::string& name) {
+    Room().IsFlying() ? ShowSimpleTip(kNextRoundLine) : BetListView::CallBackShowActiGuideLayer(name);
+}
+
 void Rocket_GameView::CallBackShowPlayerDetails(int, bool own) {
     if (own)
         Rocket_PlayerDetailsInfo::sharePlayerDetailsInfo()->ShowPlayerDetailsInfo(Room().m_SelfNode, this, -1,
@@ -142,7 +147,8 @@ void Rocket_GameView::ClearTheWay() {
     if (!Room().HasOpenBet()) return;
     m_pBetLayer->CloseChatFaceUI();
     m_pHistoryCard->Close();
-    for (const char* window : {kRulePages, kKeyBoard, BetUnLockPage::kName}) removeChildByName(window);
+    for (const char* window : {kRulePages, kKeyBoard, BetUnLockPage::kName, game_children::kActivityGuide})
+        removeChildByName(window);
     if (Rocket_MsgBox::shareMessageBox()->IsModal()) CloseMsgBox();
 }
 

@@ -29,6 +29,7 @@ public:
     // A RocketCommand.
     void CallBackGameAni(int command, int value) override;
     void CallBackShowRule() override;
+    void CallBackShowActiGuideLayer(const std::string& name) override;
     void CallBackShowPlayerDetails(int seat, bool own) override;
     void CallBackShowHistoryInfo() override { m_pHistoryCard->OnBtnShowInfo(); }
     // Here players chat at any time.

@@ -1,8 +1,10 @@
 #include "games/betting/rocket/Rocket_BetLayer.h"
 #include "games/betting/rocket/Rocket_KeyBoardLayer.h"
 #include "games/betting/rocket/Rocket_PlayerInfo.h"
+#include "lobby/events/column/CommonActivity.h"
 #include "tests/games/betting/BettingTest.h"
 #include "tests/games/betting/rocket/RocketHouse.h"
+#include "tests/lobby/events/EventArt.h"
 #include "tests/lobby/shop/ShopHouse.h"
 
 using namespace ns_brrocket;
@@ -406,6 +408,20 @@ TEST_F(Rocket, NothingKeepsThePlayerFromCashingOut) {
     house.Crash();
     StepSeconds(1);
     EXPECT_TRUE(Find("30")) << "the coins of the activity";
+}
+
+TEST_F(Rocket, AnActivitysGuideIsForTheTimeBetweenFlights) {
+    WriteEventArt(shipped);
+    Enter();
+    BetInBothSlots();
+    OpenActivityGuide();
+    ASSERT_TRUE(Find("GuidePicture"));
+    house.TakeOff();
+    house.ClimbTo(120);
+    Tap("btnCashOut1");
+    EXPECT_TRUE(house.ServeCashOut());
+    Answer("Activity2");
+    EXPECT_FALSE(Find("GuidePicture"));
 }
 
 TEST_F(Rocket, WhatOpensInAFlightLetsTapsOnCashOutPass) {
