@@ -103,6 +103,11 @@ void Slot_BaseBottomUILayer::ChooseBet(int index, const char* sound) {
 
 void Slot_BaseBottomUILayer::SetMaxBet() { ChooseBet(HighestBet()); }
 
+void Slot_BaseBottomUILayer::ChooseAllowedBet() {
+    const int highest = HighestBet(), advised = Logic()->GetSeverShowMinBetIndex();
+    ChooseBet(std::clamp(Local().m_iBetIndex, std::min(advised, highest), highest));
+}
+
 // Beyond both ends the other one follows.
 void Slot_BaseBottomUILayer::StepBet(bool up) {
     const BaseInfoBase& base = Local().m_baseInfo;

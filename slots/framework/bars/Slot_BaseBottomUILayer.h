@@ -62,6 +62,7 @@ public:
     virtual void setBetTips(int) {}
     virtual void setTotalBet(int64_t total);
     void SetMaxBet();
+    void ChooseAllowedBet();             // the one that is next to the present one
     virtual void ChangeBetMoneySmall();  // to what the coins allow
     virtual void SetBetAdviceIndex();
     virtual bool judgeMoneyEnough();

@@ -360,7 +360,7 @@ void Slot_BaseMainUILayer::NextChangeMaxBet(Ref*) {
     Local().m_iAutoSpinNum = 0;
     ReturnToIdle();
     Logic()->ReadBetLimit();
-    if (m_pBottomUILayer) m_pBottomUILayer->SetMaxBet();
+    if (m_pBottomUILayer) m_pBottomUILayer->ChooseAllowedBet();
 }
 
 void Slot_BaseMainUILayer::CallBackLevelNotEnough(const std::string& text) { Refuse(text); }

@@ -122,6 +122,7 @@ TEST_F(SpinFlow, ARefusalEndsTheAutomaticSpins) {
     ASSERT_TRUE(Settle());
     StepSeconds(5);
     EXPECT_EQ(Asked(), "paid paid ");
+    EXPECT_EQ(Sent(kSlotStartReq).back(), (std::vector<int32_t>{0, 60, 1, 5}));
 }
 
 // The lobby gets all that the room has booked: what free games have won so far, but nothing twice.
