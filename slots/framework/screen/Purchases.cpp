@@ -215,7 +215,9 @@ void Slot_BaseMainUILayer::RenewOffers() {
         if (m_pBottomUILayer) m_pBottomUILayer->judgeBetLimit();
     }
     if (!Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActTurboBet)) return;
+    const bool wasAsking = m_pTurboBetAni && m_pTurboBetAni->IsAsking();
     if (ISlotTurboBet* turbo = CreateTurboBet()) turbo->CreateBottomKuangTipsAni(true);
+    if (wasAsking) OnBtnCloseTurboBet(nullptr);  // nobody answers it any more
 }
 
 void Slot_BaseMainUILayer::CallBackRefreshActiCoin(int64_t coins) {

@@ -575,6 +575,7 @@ private:
     // Nothing is being played, bought or resumed with the present bet.
     bool MayBetChange();
     void LowerLockedBet();
+    void MakeWayForQuestion();
     void OnBtnTurboBetEnded(Ref*);
     // Only before the first spin: later ones lead into their free games by themselves.
     void OfferToContinue();

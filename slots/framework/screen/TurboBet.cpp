@@ -135,7 +135,17 @@ void Slot_BaseMainUILayer::CallBackCreateOverTimeLayer() {
     if (!m_pTurboBetAni && CreateTurboBet()) m_pTurboBetAni->SetAnchor({});
     if (m_pTurboBetAni) m_pTurboBetAni->CreateOverTimeLayer();  // it reports the bet that was kept
     Logic()->m_iTurboLaterBetIndex = 0;
-    if (!m_pTurboBetAni) OnBtnCloseTurboBet(nullptr);
+    if (!m_pTurboBetAni) return OnBtnCloseTurboBet(nullptr);
+    if (m_pTurboBetAni->IsAsking()) MakeWayForQuestion();
+}
+
+// The bag would lie above it, and a finger may be on "spin" already. The answer frees the bars.
+void Slot_BaseMainUILayer::MakeWayForQuestion() {
+    if (m_pResidentActivity) {
+        Close(m_pResidentActivity);
+        DoStopTouch(false);
+    }
+    LockBars();
 }
 
 bool Slot_BaseMainUILayer::CheckTurboBetOverTime() {

@@ -31,6 +31,8 @@ public:
     virtual void CreateBottomKuangTipsAni(bool show) {}
     virtual void CreateTipsLayer() {}
     virtual void CreateOverTimeLayer() {}
+    // Whether the player is still to answer what becomes of his bet.
+    virtual bool IsAsking() const { return false; }
     virtual void ChangeBottomKuangType(int, int) {}
 };
 

@@ -15,7 +15,7 @@ namespace {
 
 constexpr int kClockTimer = 5, kExpiryTimer = 10;
 constexpr const char *kTurboSkeleton = "slot_turbo_bet_Eff_activity", *kClockFont = "bs_turbo_num2.fnt";
-constexpr const char *kPopUpAni = "pTcAni", *kFrameAni = "pKuangTcAni";
+constexpr const char *kPopUpAni = "pTcAni", *kFrameAni = "pKuangTcAni", *kKeep = "TurboKeep";
 
 // The words before the time are shorter in that language.
 bool HasShortWords() { return Player().m_iLanguageType == 1; }
@@ -196,12 +196,14 @@ void Slot_BaseTurboBetAni::CreateOverTimeLayer() {
     Node* box = m_pTipsNode.get();
     AddSlotPicture(box, "Slot_lobby_ty_S.png");
     AddSlotPicture(box, "tb_tc_wz.png", {0, 64});
-    AddSlotButton(box, {"TurboKeep", "Slot_btn_M_GN.png", "tb_btn_wz2.png", {130, -97}, 0.7f},
+    AddSlotButton(box, {kKeep, "Slot_btn_M_GN.png", "tb_btn_wz2.png", {130, -97}, 0.7f},
                   [this](Ref* sender) { onBtnSave(sender); });
     AddSlotButton(box, {"TurboGiveUp", "Slot_btn_M_RD.png", "tb_btn_wz1.png", {-130, -97}, 0.7f},
                   [this](Ref* sender) { onBtnNoSave(sender); });
     ReportTurboBet(TurboStep::kOver, m_iEndedBetIndex);
 }
+
+bool Slot_BaseTurboBetAni::IsAsking() const { return !m_iCloseClick && m_pTipsNode->getChildByName(kKeep); }
 
 void Slot_BaseTurboBetAni::End(TurboStep choice) {
     if (m_iCloseClick) return;

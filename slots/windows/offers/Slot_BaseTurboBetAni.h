@@ -26,6 +26,7 @@ public:
     void ChangeBottomKuangType(int skinType, int loopOnly) override;
     void CreateTipsLayer() override;
     void CreateOverTimeLayer() override;
+    bool IsAsking() const override;
 
     void onBtnClose(Ref*);
     void onBtnSave(Ref*) { End(ScreenState::TurboStep::kKeepChosen); }

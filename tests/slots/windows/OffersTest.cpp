@@ -161,6 +161,23 @@ TEST_F(Offers, ATurboBetBeginsRunsOutAndLeadsToTheLockedBet) {
     EXPECT_TRUE(Find("UnLockCharge"));
 }
 
+// Before his first spin the offer to continue would free the game anyway.
+TEST_F(Offers, ANewTurboBetTakesAwayTheQuestionAboutTheLastOne) {
+    Start();
+    player->Enter({WindowVisit::BetRules(), WindowVisit::TurboBet(15, false)});
+    House().PlanAnswers({{.messages = {{RoomMessage(kSlotGameInfo, kLoss)}}}});
+    House().TapSpin();
+    ASSERT_TRUE(House().Settle());
+    ASSERT_TRUE(Await("TurboKeep", 25));
+    House().Send({WindowVisit::TurboBet(600, false)});
+    StepSeconds(0.2f);
+    House().Screen()->CallBackRefreshMoney(5'000);
+    StepSeconds(1);
+    EXPECT_FALSE(Find("TurboKeep"));
+    EXPECT_TRUE(Find("TurboTimeLeft"));
+    EXPECT_TRUE(House().IsIdle());
+}
+
 // Dig-dig lies, and so does the whole screen meanwhile.
 TEST_F(Offers, APurchaseBehindAnUprightGamesBackMovesNothing) {
     Start(kSlotVodo);

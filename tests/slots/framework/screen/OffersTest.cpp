@@ -185,6 +185,7 @@ protected:
     struct Turbo : ISlotTurboBet {
         Turbo() { setTag(0); }
         void CreateOverTimeLayer() override { setTag(getTag() + 1); }
+        bool IsAsking() const override { return Local().m_iUnLockBetIndex < Local().m_baseInfo.iMaxBetIndex; }
     };
     SlotTurboBet() { StandInFor<Turbo>(SlotWindow::kTurboBet); }
 
@@ -232,6 +233,37 @@ TEST_F(SlotTurboBet, ItsEndWaitsForTheFreeGameAndStopsAutomaticSpins) {
     StepSeconds(0.3f);
     EXPECT_FALSE(Find("MsgBoxPanel"));
     ExpectEnd("paid free ");
+}
+
+class AnyBetScreen : public Test_MainUILayer {
+public:
+    AnyBetScreen() { m_bChecksBetLock = false; }
+};
+
+TEST_F(SlotTurboBet, ItsEndKeepsAFingerFromTheSpin) {
+    AddSlotTheme<Slot_ThemeView<Test_GameLogic, Slot_BaseMsgBox, Slot_BaseGameLoading, AnyBetScreen>>(
+        static_cast<SLOT_SUB_GAME_ID>(kTestGame));
+    Plan({kLoss});
+    Begin();
+    scene->scheduleOnce([](float) { RunOut(); }, 0.1f, "end");
+    HoldSpin(0.3f);
+    ASSERT_EQ(TimesTold(), 1);
+    EXPECT_EQ(Asked(), "");
+    ExpectEnd("");
+}
+
+// It would lie above the question. Who may play all bets isn't asked.
+TEST_F(SlotTurboBet, ItsEndClosesTheBagOnlyForTheQuestion) {
+    StandInFor(SlotWindow::kPropBag);
+    Begin();
+    for (const int highest : {9, 3}) {
+        AllowBetsUpTo(highest);
+        StepSeconds(1.1f);
+        Tap("DJk_icon_bb.png");
+        ASSERT_TRUE(Find(SlotWindow::kPropBag));
+        RunOut();
+        EXPECT_EQ(Find(SlotWindow::kPropBag) != nullptr, highest == 9);
+    }
 }
 
 TEST_F(SlotTurboBet, WhoBuysCoinsAtItsEndGetsABetThatHeMayPlay) {

@@ -39,6 +39,8 @@ protected:
     bool Await(std::string_view name) {
         return RunUntil([&] { return Find(name); });
     }
+    // A finger rests on the spin button, whatever happens meanwhile.
+    void HoldSpin(float seconds) { Drag(Screen()->m_pBottomUILayer->m_pSpinBtn.get(), {}, seconds); }
     // The numbers of each request of that type, once there is one.
     std::vector<std::vector<int32_t>> Sent(int type) {
         RunUntil([&] { return !room.Messages(type).empty(); }, 1);
