@@ -102,6 +102,10 @@ void Slot_BaseBottomUILayer::setSpinStopStatus(int status) {
     m_iBtnStatus = status;
     if (status < kCanStop || status > kLocked) return;
     const bool idle = status == kCanSpin;
+    if (!idle) {
+        m_pAutoPanel->setVisible(false);
+        m_bLongPress = false;
+    }
     for (const auto& button : {m_pRuleBtn, m_pMaxBetBtn, m_pMinusBtn, m_pPlusBtn}) {
         if (button) button->setEnabled(idle);
     }

@@ -158,6 +158,7 @@ void Slot_BaseMainUILayer::DoNextStartBuyFeatureProp(Ref*) {
     if (!isChosen) return ReturnToIdle();
     m_bIsCardAsked = true;
     LockBars();
+    Close(m_pResidentActivity);
     LogPlay(317);
     const UsePropCard& card = Lobby().m_UsePropCard;
     Logic()->SendUserBuyFeaturePropReq(card.iPropID, card.iSubID);

@@ -64,6 +64,7 @@ void Slot_BaseMainUILayer::EndBreak() {
 // --- the shop
 
 void Slot_BaseMainUILayer::OnBtnIntoShop(Ref*) {
+    if (!m_bIsRefused && !CanShowShop()) return;  // the word on his props has come late
     const bool hasProps = Logic()->m_bJbdjOpen && Lobby().GetPropInfo(kBagProp).iPropNum >= 1 &&
                           !JbdjModel::getInstance()->GetPropAutoUseFlag();
     if (!hasProps || !OpenBag(1)) return CallBackUserBuy();

@@ -2,6 +2,7 @@
 #include "app/BaseGlobal.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/models/JbdjModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "tests/slots/framework/screen/ScreenTest.h"
 
@@ -175,6 +176,31 @@ TEST_F(SlotOffers, ARefusedCardPaysNothing) {
     TapSpin();
     ASSERT_TRUE(Settle());
     EXPECT_EQ(TextOf("money"), "9,850");
+}
+
+TEST_F(SlotOffers, WhoUsesACardCanChooseNothingElseMeanwhile) {
+    StandInFor(SlotWindow::kPropBag);
+    ASSERT_TRUE(Enter());
+    HoldSpin(0.8f);
+    StepSeconds(1.1f);
+    Tap("DJk_icon_bb.png");
+    ASSERT_TRUE(Find("choices") && Find(SlotWindow::kPropBag));
+    ChooseCard();
+    Screen()->CallBackBuyFeatureCardToGame();
+    ASSERT_EQ(Sent(kSlotBuyFeaturePropReq).size(), 1u);
+    EXPECT_FALSE(Find("choices") || Find(SlotWindow::kPropBag));
+
+    // The room refuses props that he has used before.
+    Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
+    JbdjModel::getInstance()->m_vcJbdjInfo = {{.iPropID = 1001, .iAutoUseFlag = 2, .llValue = 40}};
+    Lobby().SetPropInfo({.iPropID = 1001, .iPropNum = 5});
+    room.Send(kSlotPropBagUsed, Packed(int32_t{0}, int32_t{3}, int32_t{0}, int64_t{0}, '\0'));
+    EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[56]);
+    StepSeconds(0.5f);
+    Tap("BtnConfirm");
+    StepSeconds(0.2f);
+    EXPECT_FALSE(IsIdle());
+    EXPECT_FALSE(Find(SlotWindow::kPropBag));
 }
 
 // --- the turbo bet
