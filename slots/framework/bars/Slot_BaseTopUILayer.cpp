@@ -204,7 +204,10 @@ void Slot_BaseTopUILayer::CallBackTopMenu(int choice) {
     // First of all, or the windows that a choice opens would hear no touches.
     CloseMenu();
     if (m_iGuideStep == 2) setGuideWithID(0, 0);
-    if (choice == Slot_BaseTopMenu::kSound) m_bSoundOn = !m_bSoundOn;
+    if (choice == Slot_BaseTopMenu::kSound)
+        m_bSoundOn = !m_bSoundOn;
+    else
+        Local().m_iAutoSpinNum = 0;  // what opens covers "stop"
     if (!m_pMainUILayer) return;
     switch (choice) {
         case Slot_BaseTopMenu::kSound: return m_pMainUILayer->CallBackSoundSetting();

@@ -78,7 +78,7 @@ public:
     bool IsWaiting() const { return !m_awaited.empty(); }
 
     int m_iNetDelay = 20;          // milliseconds, 9999 at most
-    bool m_bNetDelayTime = false;  // the main screen has given up a connection that is too slow
+    bool m_bNetDelayTime = false;  // the connection is lost, or given up as too slow: no spin begins
 
     // --- Bets.cpp. Bet indexes go from 0 to 29; those that don't exist cost nothing.
     void SetBaseInfoBase(const BaseInfoBase& info);

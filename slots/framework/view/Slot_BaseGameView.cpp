@@ -371,6 +371,7 @@ void Slot_BaseGameView::CallBackKickOutServer(int code, const std::string& text)
     if (code == kNotice) return shareMessageBox()->ShowMessage(message, SLOT_MSGBOX_OK, this);
     if (m_iLoginState < kLoginOK) m_iLoginState = kLoginFailed;
     if (m_pMainUILayer) m_pMainUILayer->StopNetTest();
+    shareGameLogic()->m_bNetDelayTime = true;
     TellAndLeave(message);
 }
 

@@ -157,6 +157,46 @@ TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
     }
 }
 
+// The answer comes at last, while he reads the question.
+TEST_F(SlotSession, NothingIsBetBehindTheQuestionWhetherToLeave) {
+    ASSERT_TRUE(Enter());
+    Local().m_iAutoSpinNum = -1;
+    TapSpin();
+    StepSeconds(0.2f);
+    Clock::advance(20);
+    StepSeconds(0.1f);
+    Tap("Slot_v_RD_top_btn_more.png");
+    Tap("Slot_v_RD_top_btn_quit.png");
+    StepSeconds(0.5f);
+    room.Send(kSlotGameInfo, kLoss);
+    StepSeconds(12);
+    EXPECT_EQ(Asked(), "paid ");
+}
+
+TEST_F(SlotSession, ASpinThatTheRoomCantHearOfCostsNothing) {
+    const auto canStop = [] {
+        return Screen()->m_pBottomUILayer->getBtnStatus() == Slot_BaseBottomUILayer::kCanStop;
+    };
+    for (const bool byItself : {true, false}) {
+        SCOPED_TRACE(byItself ? "the next automatic one" : "a finger on the button");
+        Plan({kLoss});
+        ASSERT_TRUE(Enter());
+        if (byItself) {
+            Local().m_iAutoSpinNum = -1;
+            TapSpin();
+            ASSERT_TRUE(RunUntil(canStop));
+            room.Cut();
+        } else {
+            scene->scheduleOnce([this](float) { room.Cut(); }, 0.1f, "loss");
+            HoldSpin(0.4f);
+        }
+        StepSeconds(8);
+        Tap("BtnConfirm");
+        ASSERT_TRUE(RunUntil(HasLeft));
+        EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, money);
+    }
+}
+
 TEST_F(SlotSession, AnActivityOpensOnlyIfThePlayerLeavesForIt) {
     ASSERT_TRUE(Enter());
     Screen()->CallBackSlotQuitAndGotoAct(36);
