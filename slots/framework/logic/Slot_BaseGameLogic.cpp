@@ -91,7 +91,8 @@ void Slot_BaseGameLogic::update(float seconds) {
 int Slot_BaseGameLogic::SendMsgToMainSocket(Bytes message, uint16_t type, const std::string& key) {
     const int awaited = IsStepOfRound(type) ? kSlotStartReq : IsPayment(type) ? type : 0;
     if (awaited != 0) {
-        for (auto& [request, late] : m_awaited) late = kNever;  // that's what keeps him waiting now
+        if (awaited == kSlotStartReq)  // he plays on, so nothing else keeps him waiting
+            for (auto& [request, late] : m_awaited) late = kNever;
         m_awaited[awaited] = Clock::steadySeconds() + kAnswerSeconds;
     }
     return BBaseGameManage::SendMsgToMainSocket(message, type, key);

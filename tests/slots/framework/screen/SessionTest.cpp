@@ -120,11 +120,6 @@ TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
              Screen()->CreateBuyTc(1);
              Slot_BaseGameLogic::shareGameLogic()->SendBuyFreeGameStartReq(2, 0);
          }},
-        {"a card", kSlotBuyFeaturePropReq,
-         [] {
-             Lobby().m_UsePropCard = {.iFlag = 1, .iSubID = 4, .iPropID = kCard};
-             Screen()->CallBackBuyFeatureCardToGame();
-         }},
         {"props of the bag", kSlotPropBagUseReq,
          [this] {
              Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 100;
@@ -133,6 +128,17 @@ TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
                  {.iPropID = kBagProp, .iAutoUseFlag = 1, .llValue = 40}};
              Lobby().m_vcPropInfo = {{.iPropID = kBagProp, .iPropNum = 5}};
              TapSpin();
+         }},
+        {"a card, while it does refuse props", kSlotBuyFeaturePropReq,
+         [this] {
+             Lobby().m_UsePropCard = {.iFlag = 1, .iSubID = 4, .iPropID = kCard};
+             Screen()->CallBackBuyFeatureCardToGame();
+             StepSeconds(0.2f);
+             Screen()->CallBackSendUseHjbx(0, 3);
+             StepSeconds(0.2f);
+             room.Send(kSlotPropBagUsed, Packed(int32_t{0}, int32_t{3}, int32_t{0}, int64_t{0}, '\0'));
+             StepSeconds(0.5f);
+             Tap("BtnConfirm");
          }},
     };
     for (const auto& [name, request, ask] : cases) {
