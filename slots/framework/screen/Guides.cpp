@@ -34,7 +34,7 @@ bool Slot_BaseMainUILayer::ShowNewPlayerGuide() {
     auto* guide = OpenSlotWindow<ISlotNewPlayerGuide>(SlotWindow::kNewPlayerGuide,
                                                       {.id = Player().m_iGameID, .host = this});
     if (!guide) return false;
-    m_pBottomUILayer->setBetIndex(0);
+    m_pBottomUILayer->setBetIndex(Local().m_baseInfo.iMinBetIndex);
     CallBackUpdateFrame();
     guide->SetPoints(PlaceOnBar(m_pBottomUILayer->m_pTotalBetLabel.get()),
                      PlaceOnBar(m_pBottomUILayer->m_pSpinBtn.get()));

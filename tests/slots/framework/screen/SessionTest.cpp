@@ -20,6 +20,7 @@ TEST_F(SlotSession, ANewPlayerIsGuidedOnce) {
     };
     StandInFor<Guide>(SlotWindow::kNewPlayerGuide);
     Plan({kLoss});
+    baseInfo.stBase.iMinBetIndex = 1;
     ASSERT_TRUE(Enter());
     const auto welcome = [] {
         Slot_BaseGameLogic::m_baseLogicInfo.m_iGameID = kSlotRivo;
@@ -30,7 +31,7 @@ TEST_F(SlotSession, ANewPlayerIsGuidedOnce) {
     };
     Node* guide = welcome();
     ASSERT_TRUE(guide);
-    EXPECT_EQ(TextOf("total_bet"), "50");
+    EXPECT_EQ(TextOf("total_bet"), "100");
     TapSpin();
     ASSERT_TRUE(RunUntil([&] { return guide->getTag() == 3; }));
     EXPECT_FALSE(IsIdle());
