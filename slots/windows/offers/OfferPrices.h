@@ -23,6 +23,9 @@ inline int OfferSecondsLeft() {
 }
 inline bool OfferCountsDown() { return Offer().iKind == 1 && OfferSecondsLeft() > 0; }
 
+// Not while the room is asked for it.
+inline bool IsOfferOver() { return OfferSecondsLeft() <= 0 && !Logic()->IsWaitingFor(kSlotBuyFreeGame); }
+
 // Its time is over: its button and its dialog go.
 inline void EndOffer(Slot_BaseMainUILayer* screen) {
     constexpr int kAllSoon = 2;

@@ -51,7 +51,7 @@ void Slot_BaseBuyFreeSpins::onEnter() {
 }
 
 void Slot_BaseBuyFreeSpins::OnTimer(int id) {
-    if (OfferSecondsLeft() > 0) return;
+    if (!IsOfferOver()) return;
     KillTimer(id);
     EndOffer(m_pMainUILayer.get());
 }

@@ -167,7 +167,7 @@ void Slot_BaseBuyFreeSpinsTC::ShowTimeLeft() {
 }
 
 void Slot_BaseBuyFreeSpinsTC::OnTimer(int id) {
-    if (OfferSecondsLeft() > 0) return ShowTimeLeft();
+    if (!IsOfferOver()) return ShowTimeLeft();
     KillTimer(id);
     EndOffer(m_pMainUILayer.get());
 }

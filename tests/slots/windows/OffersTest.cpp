@@ -109,7 +109,11 @@ TEST_F(Offers, OneOfFourIsChosenWhileTheOfferLasts) {
     EXPECT_TRUE(Find("BuyLoading"));
     EXPECT_EQ(LastPurchase(), Packed(int32_t{2}, int32_t{2}));
     EXPECT_THAT(player->Reports(305), ElementsAre(StartsWith("1000 "), StartsWith("2 ")));
-    StepSeconds(18);
+    StepSeconds(16);
+    EXPECT_TRUE(Find("BuyOffer0")) << "it ends once the room has answered";
+    House().room.Send(kSlotBuyFreeGameResult, Packed(int32_t{1}, int64_t{0}));
+    StepSeconds(2);
+    Confirm(40);
     EXPECT_FALSE(Find("BuyOffer0"));
     EXPECT_FALSE(Find("BuyFreeSpins"));
 }
