@@ -91,13 +91,23 @@ void ZezoScreen::CallBackCheckZezoChooseLayer() {
 void ZezoScreen::CreateChooseGameLayer() {
     Slot_IntoGameLayer* entry = Slot_IntoGameLayer::sharedIntoGameLayer();
     if (!entry) return;
-    LockBars();
+    if (CanShowShop()) {
+        m_bChooserLocks = true;
+        LockBars();
+    }
     entry->CreateZezoChooseLayer(this, Slot_ZezoChooseLayer::kChooser);
 }
 
-// A spin that is under way frees the bars at its end.
+// What else has locked the bars frees them itself, or must keep them locked: also a card that the room has
+// been asked for since.
 void ZezoScreen::CallBackToSlot() {
-    if (m_iMainUiType == kSpinIdle) ReturnToIdle();
+    const bool mayFree = std::exchange(m_bChooserLocks, false) && m_iMainUiType == kSpinIdle;
+    if (mayFree && !Logic()->CheckUseBuyFeatureProp()) ReturnToIdle();
+}
+
+void ZezoScreen::CallBackBuyAnswerLost() {
+    m_bChooserLocks = false;  // now it's the lost purchase that locks them
+    Slot_OrbMainUILayer::CallBackBuyAnswerLost();
 }
 
 // --- symbols land

@@ -17,6 +17,7 @@ public:
     void CallBackCheckZezoChooseLayer() override;
     void CreateChooseGameLayer();
     void CallBackToSlot() override;
+    void CallBackBuyAnswerLost() override;
 
     // The sound of a scatter that lands in that column, after so many columns with any, its own included.
     // 0 is none.
@@ -65,6 +66,7 @@ private:
     const ZezoStyle& m_style;
     WeakRef<Sprite> m_pBgSprite;
     WeakRef<ExSkeletonAnimation> m_pZezoAni;
+    bool m_bChooserLocks = false;  // the bars are locked only because he chooses the version
 };
 
 }  // namespace SLOTCOMMON_NS

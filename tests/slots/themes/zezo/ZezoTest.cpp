@@ -61,7 +61,12 @@ protected:
         player.Play(round);
     }
     Slot_BaseBottomUILayer& Bar() { return *player.Screen().m_pBottomUILayer.get(); }
+    void OpenChooser() {
+        Tap("Slot_v_RD_top_btn_more.png");
+        Tap("zezo_choose.png");
+    }
 
+    static constexpr Vec2 kOld{640 - 274, 360}, kNew{640 + 274, 360};  // what the chooser offers
     ThemePlayer player{*this, kCase.Make(), [](const std::string&, const std::string&) {}};
 };
 using ZezoPlay = PlayOf<kZezoCase>;
@@ -173,15 +178,13 @@ TEST_F(ZezoPlay, TheLightOfAWishVisitsTheColumnsWithGapsAndThePayTableIsForTheBe
 
 // The second time he comes into an unfinished spin, after which the chooser must still answer.
 TEST_F(ZezoPlay, TheChooserAsksOnEnteringAndLeadsFromTheMenuIntoTheOtherVersionAndBack) {
-    constexpr Vec2 kOld{640 - 274, 360}, kNew{640 + 274, 360};
     const auto changeOver = [&](const Vec2& version, const std::string& greeting) {
         TellRooms({RoomType(kSlotZezo, 1, "0", "100000000000", "1"),
                    RoomType(kSlotZaza2, 2, "0", "100000000000", "1")},
                   {GameServer(kSlotZezo, 7, 1, player.house.room.Port()),
                    GameServer(kSlotZaza2, 8, 2, player.house.room.Port())});
         player.house.baseRecord = greeting;
-        Tap("Slot_v_RD_top_btn_more.png");
-        Tap("zezo_choose.png");
+        OpenChooser();
         TapAt(version);
         ASSERT_TRUE(RunUntil([] { return !SlotHouse::Screen(); }));
         ASSERT_TRUE(player.house.Open());
@@ -207,6 +210,63 @@ TEST_F(ZezoPlay, TheChooserAsksOnEnteringAndLeadsFromTheMenuIntoTheOtherVersionA
     EXPECT_TRUE(dynamic_cast<Zezo_MainUILayer*>(SlotHouse::Screen()));
     player.Await([] { return SlotHouse::IsIdle(); }, "he isn't asked again");
     player.Play("loss");
+}
+
+TEST_F(ZezoPlay, AfterALostAnswerTheChooserLeavesOnlyTheWayOut) {
+    const auto spin = [this] { player.house.TapSpin(); };
+    const auto buy = [] { Slot_BaseGameLogic::shareGameLogic()->SendBuyFreeGameStartReq(2, 0); };
+    const struct {
+        const char* name;
+        std::function<void()> ask;
+        bool isOpenBefore;
+    } cases[] = {{"a spin", spin, false}, {"a purchase", buy, false}, {"a purchase behind it", buy, true}};
+    for (const auto& [name, ask, isOpenBefore] : cases) {
+        SCOPED_TRACE(name);
+        player.Enter();
+        ask();
+        if (isOpenBefore) OpenChooser();
+        StepSeconds(0.2f);
+        Clock::advance(20);
+        StepSeconds(0.2f);
+        if (!isOpenBefore) OpenChooser();
+        TapAt(kOld);
+        const size_t sent = player.house.Requests().size();
+        player.house.TapSpin();
+        StepSeconds(0.2f);
+        EXPECT_EQ(player.house.Requests().size(), sent);
+        player.Leave();
+    }
+}
+
+TEST_F(ZezoPlay, TheChooserFreesOnlyBarsThatItHasLocked) {
+    player.Enter();
+    player.Screen().CallBackSendUseHjbx(0, 3);
+    OpenChooser();
+    Clock::advance(20);
+    StepSeconds(0.2f);
+    TapAt(kOld);
+    EXPECT_TRUE(SlotHouse::IsIdle()) << "props that are late don't keep him from playing";
+
+    // Their award opens it, before or after the room is asked for a card.
+    UserDefault::getInstance()->setIntegerForKey("not_prompting_when_entering_the_game", 0);
+    VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
+    const auto useCard = [&] {
+        lobby->m_UsePropCard = {.iFlag = 1, .iSubID = 4, .iPropID = 701};
+        player.Screen().CallBackBuyFeatureCardToGame();
+        StepSeconds(0.2f);
+    };
+    for (const bool isCardFirst : {true, false}) {
+        SCOPED_TRACE(isCardFirst);
+        lobby->m_iZezoChooserShown = 0;
+        if (isCardFirst) useCard();
+        player.Screen().CallBackGetAward(0, 100);
+        ASSERT_TRUE(Find("BtnGouXuan"));
+        if (!isCardFirst) useCard();
+        TapAt(kOld);
+        EXPECT_FALSE(SlotHouse::IsIdle());
+        player.house.room.Send(kSlotBuyFeaturePropResult, Packed(int32_t{2}, int32_t{0}, '\0'));
+        EXPECT_TRUE(RunUntil(SlotHouse::IsIdle)) << "it's refused";
+    }
 }
 
 TEST_F(Zaza2Play, TheBagsShareIsShownOnTopOfWhatTheRoomPays) {
