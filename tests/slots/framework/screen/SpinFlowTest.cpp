@@ -28,6 +28,21 @@ TEST_F(SpinFlow, TakesThePriceAndPaysTheWin) {
     EXPECT_TRUE(Screenshot("slot_line_win.png"));
 }
 
+TEST_F(SpinFlow, LinesTellWhatTheyHaveWonAlsoWhenAnotherBetIsChosen) {
+    std::string rules = kTestRules;
+    rules.replace(rules.find("RULE_COUNT = 1"), 14, "RULE_COUNT = 2\nLINE_RULES_1 = 0,3,6,9,12");
+    shipped.Write("test_game_config.conf", rules);
+    Test_GameInfo twoLines = TestResult({5, 1, 5, 8, 3}, 600);
+    for (const int cell : {0, 3, 6}) twoLines.iIcons[cell] = 5;
+    Plan({twoLines});
+    ASSERT_TRUE(Enter());
+    TapSpin();
+    ASSERT_TRUE(Settle());
+    Screen()->m_pBottomUILayer->SetMaxBet();
+    for (const char* text : {"Line 1 wins 300", "Line 2 wins 300"})
+        EXPECT_TRUE(RunUntil([&] { return TextOf("line_win") == text; }, 10)) << text;
+}
+
 TEST_F(SpinFlow, StopsTheReelsAtOnceWhenAsked) {
     Plan({kLoss, kLoss});
     ASSERT_TRUE(Enter());
