@@ -123,13 +123,21 @@ TEST_F(Activities, DroppedPropsFlyToTheirIcons) {
 TEST_F(Activities, PearlsOfASpinWhoseAnswerIsLostAreThereInTheLobby) {
     constexpr int kIslands = 4120;
     Start();
+    const auto give = [this](int pearls) {
+        player->visit.server.On(kIslands, [=](Bytes) { return Packed(IslandHead{.iPearlNum = pearls}); });
+    };
+    const auto knows = [this](int pearls) {
+        return RunUntil([=] { return VK_QvIslandModel::getInstance()->m_iPearlNum == pearls; });
+    };
+    give(100);
     WindowVisit::OpenActivities();
-    player->visit.server.On(kIslands, [](Bytes) { return Packed(IslandHead{.iPearlNum = 150}); });
+    ASSERT_TRUE(knows(100));
     player->Enter();
     House().PlanAnswers({});
     House().TapSpin();
+    give(150);
     player->Leave();
-    EXPECT_TRUE(RunUntil([] { return VK_QvIslandModel::getInstance()->m_iPearlNum == 150; }));
+    EXPECT_TRUE(knows(150));
 }
 
 TEST_F(Activities, WithoutArtTheBarIsUsableAndTheBagLetsGo) {
