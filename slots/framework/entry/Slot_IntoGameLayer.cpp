@@ -235,7 +235,7 @@ void Slot_IntoGameLayer::OnClickBack(Ref*) {
     if (event == kNothing && (SlotLobby() || lobby->HasWindow())) GoWhereHeWants(*lobby);
 }
 
-// The lobby itself looks for that only when it's seen again, with no window open.
+// The lobby itself looks for that only when it's seen again, and no window is open.
 void Slot_IntoGameLayer::GoWhereHeWants(VK_QvLobbyLayer& lobby) {
     if (lobby.IsSeated()) return lobby.CallBackLobbyEvent(kActionSeatedGame);
     const int action = Logic().m_iSlotQuitEvent;

@@ -42,7 +42,7 @@ public:
 
 private:
     void ShowLobby(SLOT_SUB_GAME_ID id);
-    // What the player has chosen while he left the game, if the slot lobby covers the lobby.
+    // To his seat, or to what he has chosen while he left the game, if something covers the lobby.
     static void GoWhereHeWants(VK_QvLobbyLayer& lobby);
 
     static inline Slot_IntoGameLayer* g_pIntoGameLayer = nullptr;
