@@ -106,11 +106,13 @@ void GameViewBase::SendAuthenReq(int line) {
     if (line == GameConnection::kAll) SendMsgToAllSocket(RecordBytes(request), kGameAuthenReq);
 }
 
+// A room that all players come back to at once may need longer.
 bool GameViewBase::IsLongTimsNoRecv(float seconds) {
-    const int limit = GameSceneBase::m_iConnectWaitTime;
+    constexpr int kMostDoublings = 4;
+    const int limit = GameSceneBase::m_iConnectWaitTime << std::min(m_iSilentTries, kMostDoublings);
     if (limit <= 0 || m_GlobalInfo.m_bUseProxy || m_uReceivedBytes > 0) return false;
     m_fSilentSeconds += seconds;
-    return m_fSilentSeconds > static_cast<float>(limit << std::min(m_iSilentTries, 4));
+    return m_fSilentSeconds > static_cast<float>(limit);
 }
 
 bool GameViewBase::IsNeedConProcy() const {
@@ -209,10 +211,10 @@ void GameViewBase::HandleAuthenRes(Bytes message) {
     GlobalInfoDef& info = m_GlobalInfo;
     const bool fromRoomList = info.m_iGameType == 0;
     const bool withoutRoomList = res->cResult == -1;
-    constexpr int kSitsElsewhere = 1;
-    if (res->cResult > kSitsElsewhere) ForgetKeptRoom();
     if (res->cResult != 0 && !withoutRoomList) {
+        constexpr int kSitsElsewhere = 1;
         if (fromRoomList) LeaveRefusedGame(*res);
+        if (res->cResult > kSitsElsewhere) ForgetKeptRoom();
         return DebugMessageBox(FormatText("Authen err: %d", res->cResult));
     }
     if (fromRoomList && (!withoutRoomList || !isRunning())) {

@@ -218,18 +218,30 @@ TEST_F(GameConnectionTest, ConnectsAnewWhenTheServerStaysSilent) {
     EXPECT_EQ(Logins(), 2u);
 }
 
-TEST_F(GameConnectionTest, ASlowServerLetsHimInAllTheSame) {
+TEST_F(GameConnectionTest, ARoomThatNeedsSevenSecondsLetsHimInThoughHeTapsAgain) {
     room.On(kGameAuthenReq, [](Bytes) { return RoomServer::Answer(); });
-    ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
-    size_t logins = 0;
-    for (int frames = 0, all = 0; logins < 6 && frames < 7 * 60; ++frames, ++all) {
-        if (all == 11 * 60) list->onBtnEnterGame(list->Items().at(0), 500);  // he's back in the list
-        Step();
-        if (std::exchange(logins, Logins()) != Logins()) frames = 0;
+    for (const size_t logins : {2, 3}) {  // after five seconds he has sent the second one by himself
+        ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
+        StepSeconds(logins == 2 ? 5.5f : 0.5f);
+        ASSERT_EQ(Logins(), logins);
+        StepSeconds(6.5f);
+        EXPECT_EQ(Logins(), logins);
     }
     room.Send(kGameAuthenRes, GameAuthenRes{.iUserID = 77});
     EXPECT_TRUE(RunUntil([this] { return Table()->isRunning(); }, 1));
-    EXPECT_EQ(Logins(), 3u);
+}
+
+TEST_F(GameConnectionTest, AHoldLastsNoLongerOnASlowPhone) {
+    ASSERT_TRUE(Enter());
+    GameViewBase::m_iLockMainMsgTime = 1000;
+    room.Send(kDeal, "held");
+    StepSeconds(0.2f);
+    EXPECT_TRUE(Table()->heard.empty());
+    for (int frame = 0; frame < 10; ++frame) {
+        Clock::advance(0.09);
+        Director::getInstance()->step(0.09f);
+    }
+    EXPECT_EQ(Table()->heard, Texts{"held"});
 }
 
 TEST_F(GameConnectionTest, GoesThroughTheProxyForAnHourWhereNoServerAnswers) {
