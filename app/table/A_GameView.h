@@ -287,6 +287,7 @@ private:
     // Whether the room may still pay him something that his record doesn't have.
     bool HasStakes() const;
     void GiveLevelAward();
+    void ShowActivityCoins();
     void ContinueAfterAward();
     // Gives back one lock of an award or a task.
     static void UnlockMessages();
@@ -305,6 +306,7 @@ private:
     FinalNotice m_finalNotice;
     bool m_bRecordIsOld = false;   // since a new login, until the room tells it anew
     int64_t m_llLastMove = 0;      // when the room was last heard of the hand, as GetTime tells it
+    int m_iNewActivityCoins = 0;   // booked, but not shown yet
     bool m_bBuyInAsked = false;    // and the server hasn't granted it yet
     bool m_bActInfoShown = false;  // the column shows a task
     bool m_bAsksForRanks = false;  // of the race for coins, from the first request on

@@ -55,6 +55,7 @@ void UpdateStatistics(const A_PlayerNode& player, int gameId) {
 
 int A_GameView::IFContinueGame() {
     m_bHandIsPaid = true;
+    ShowActivityCoins();
     const int choice = Table().m_iAfterHand;
     if (Table().m_iTableState == kTableWatching || GoesOn()) return 1;
     Table().m_iTableState = kTableSeated;
@@ -142,14 +143,14 @@ void A_GameView::GiveLevelAward() {
 }
 
 void A_GameView::ShowGetAwardAni(int kind, int64_t amount) {
-    if (kind == kAwardLevel || kind == kAwardActivityCoins) ++m_iLockMainMsgCount;
+    if (kind == kAwardLevel) ++m_iLockMainMsgCount;
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kind, amount, this);
     PutAt(this, award, ScreenMiddle(), 1000, "AniAward");
 }
 
 void A_GameView::CallBackGetAward(int kind, int64_t amount) {
-    if (kind == kAwardActivityCoins) return UnlockMessages();  // they were added when the message came
+    if (kind == kAwardActivityCoins) return;  // they were added when the message came
     AddMoney(amount);
     if (kind == kAwardAd) return IniMainSocketAuthen();
     if (kind == kAwardRelief) {
@@ -245,10 +246,16 @@ void A_GameView::CallBackHandleActiveMoney(Bytes message) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     if (coins->iKind == 0) Purse::TakeOver(Purse::kActivityCoins, coins->iAmount);
     if (coins->iKind == 1 && coins->iAmount >= 1) {
-        ShowGetAwardAni(kAwardActivityCoins, coins->iAmount);
         Purse::Add(Purse::kActivityCoins, coins->iAmount);
+        m_iNewActivityCoins = AddAmount(m_iNewActivityCoins, int{coins->iAmount});
+        if (Table().m_iTableState != kTableInHand) ShowActivityCoins();  // or they would cover his turn
     }
     user.iActiCoinShow = 1;
+}
+
+void A_GameView::ShowActivityCoins() {
+    const int coins = std::exchange(m_iNewActivityCoins, 0);
+    if (coins > 0) ShowGetAwardAni(kAwardActivityCoins, coins);
 }
 
 void A_GameView::UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded) {

@@ -94,6 +94,16 @@ TEST_F(SeatedPlayerTest, TheLobbyLearnsOfTheSeat) {
     EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 0);
 }
 
+TEST_F(SeatedPlayerTest, ActivityCoinsShowWhenTheHandIsOver) {
+    table.m_iTableState = kTableInHand;
+    After(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5});
+    EXPECT_EQ(user.iActiCoin, 5);
+    EXPECT_FALSE(game->getChildByName("AniAward"));
+    game->IFContinueGame();
+    EXPECT_TRUE(game->getChildByName("AniAward"));
+    EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 0);
+}
+
 TEST_F(SeatedPlayerTest, WhoLeavesTakesHisCoinsAndHisAwardOnce) {
     Me().llMoney = 700;
     After(kTableLevel, TableLevel{.iAwardCoins = 50});
