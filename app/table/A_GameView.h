@@ -214,6 +214,7 @@ public:
     // Whether the table must be drawn anew after each login.
     virtual bool IfResetAllGameInfo() { return false; }
     virtual void OneStartResetGameInfo() {}
+    virtual void BreakOffDeal() {}  // so that no message waits for its end
     virtual void HandleFDChangeOwner(Bytes message) {}
 
 protected:
@@ -227,6 +228,8 @@ protected:
     }
     // HandleGameInfoRes without the request for a seat. False if he leaves instead, as he has chosen.
     bool TakeGameInfo(const TableGameInfo& info, Bytes message);
+    // After a login the game itself asks for a seat, since only that leads to a table.
+    void AskForSeat(int followedUserId = 0);
     // Whom to follow to his table, once; 0 is nobody.
     static int TakeFollowedPlayer();
     void SendLeave(int reason) { Send(TableLeaveReq{.iReason = reason}); }
@@ -275,6 +278,7 @@ private:
     void HandleOwnLeave(int reason);
     void HandleOtherLeave(int reason, int clientPos);
     void StartOrGetReady();
+    void LeaveUnwantedSeat();
     void ShowChatButton();
     // The room has told the table anew. False if he leaves.
     bool TakeKeptChoice();
@@ -307,6 +311,7 @@ private:
     bool m_bRecordIsOld = false;   // since a new login, until the room tells it anew
     int64_t m_llLastMove = 0;      // when the room was last heard of the hand, as GetTime tells it
     int m_iNewActivityCoins = 0;   // booked, but not shown yet
+    bool m_bOnlyWatches = false;   // since before a new login, which asks for a seat all the same
     bool m_bBuyInAsked = false;    // and the server hasn't granted it yet
     bool m_bActInfoShown = false;  // the column shows a task
     bool m_bAsksForRanks = false;  // of the race for coins, from the first request on

@@ -8,7 +8,6 @@
 #include "common/LobbyTexts.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/GetTime.h"
-#include "framework/RunLater.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -69,7 +68,7 @@ void A_GameView::CallBackNetDelayTime() {
     m_iReconnectPending = 1;
     ClosseAllConnect();
     const auto notice = ConnectionNotice::OfLoss();
-    RunLater(this, notice.seconds, [this] { AutoConnetGameServer(); });
+    scheduleOnce([this](float) { AutoConnetGameServer(); }, notice.seconds, "reconnect");
     ShowBox(notice.box, notice.text, {}, {}, notice.seconds);
     if (GameSceneBase::m_iGameOrientation == 1) GameMsgBox::shareMessageBox()->setScale(0.8f);
 }
@@ -78,8 +77,13 @@ void A_GameView::AutoConnetGameServer() {
     if (!m_finalNotice.IsKept()) ReconnectSocket();
 }
 
+// The room's answer doesn't wait for a deal from before, and who watches goes on watching.
 void A_GameView::ReconnectSocket() {
-    if (!IsMainSocketConnect()) IniMainSocketAuthen();
+    if (IsMainSocketConnect()) return;
+    m_bOnlyWatches = m_bOnlyWatches || Table().m_iTableState == kTableWatching;
+    m_iLockMainMsgTime = 0;
+    BreakOffDeal();
+    IniMainSocketAuthen();
 }
 
 void A_GameView::ClosseAllConnect() {
@@ -126,6 +130,7 @@ void A_GameView::HandleAgainLoginRes(Bytes message) {
     if (res->cTableState >= kTableWatching && res->cTableState <= kTableInHand) {
         table.m_iTableState = res->cTableState;
     }
+    LeaveUnwantedSeat();
     if (res->iOffset >= static_cast<int>(sizeof(GameMsgHead)) && res->iOffset < std::ssize(message)) {
         PlayerAgainLoginRes(message.subspan(res->iOffset));
         PlayerAgainLoginRes2(message, res->iOffset);
@@ -162,6 +167,7 @@ void A_GameView::CallBackGameEnterForeGround() {
     m_llLastMove = GetTime();  // the room has still to tell what has happened meanwhile
     if (!m_bCloseInBackGround) return PlayBKMusic();
     m_bCloseInBackGround = false;
+    m_iReconnectPending = 0;  // he may be back before his network, also after a loss
     GameViewBase::CallBackGameEnterForeGround();
     AutoConnetGameServer();
 }

@@ -42,6 +42,7 @@ bool A_GameView::JudgeSitDown(int) {
 
 void A_GameView::SendSitReq(int kind, int serverSeat, int followedUserId, int extra) {
     const bool maySit = JudgeSitDown(0);
+    m_bOnlyWatches = false;
     if (CoinRace::IsOpen()) SendCoinRankInfoReq();
     if (!maySit) return;
     if (m_iRoomType == kFriendRoom) {
@@ -137,8 +138,13 @@ bool A_GameView::TakeGameInfo(const TableGameInfo& info, Bytes message) {
 void A_GameView::HandleGameInfoRes(Bytes message) {
     const auto info = ReadRecord<TableGameInfo>(message);
     if (!info) return;
-    if (TakeGameInfo(*info, message) && !info->cNoSit)
-        SendSitReq(0, TableSitReq::kAnySeat, TakeFollowedPlayer());
+    if (TakeGameInfo(*info, message) && !info->cNoSit) AskForSeat(TakeFollowedPlayer());
+}
+
+void A_GameView::AskForSeat(int followedUserId) {
+    const bool onlyWatches = m_bOnlyWatches;
+    SendSitReq(0, TableSitReq::kAnySeat, followedUserId);
+    m_bOnlyWatches = onlyWatches;
 }
 
 int A_GameView::TakeFollowedPlayer() { return std::max(std::exchange(LobbyEntry::m_iTrackUserID, 0), 0); }
@@ -163,7 +169,7 @@ void A_GameView::HandlePlayerInfo(Bytes message) {
 
 void A_GameView::StartOrGetReady() {
     A_TableInfo& table = Table();
-    if (table.m_iTableState != kTableSeated) return;
+    if (table.m_iTableState != kTableSeated || m_bOnlyWatches) return;
     if (table.m_iAutoReady) {
         const A_PlayerNode* me = Me();
         if (!me || me->cReady) return;
@@ -191,7 +197,7 @@ void A_GameView::HandleSitDownRes(Bytes message) {
     if (res->cKind == 0) {
         table.m_iTableState = kTableSeated;
         table.m_iAutoReady = res->cAutoReady;
-        if (table.m_iStartTime <= 0 || table.m_iAutoReady >= 1) SendReadyReq();
+        if (!m_bOnlyWatches && (table.m_iStartTime <= 0 || table.m_iAutoReady >= 1)) SendReadyReq();
     }
     if (res->cResult == TableSitRes::kSeatedAt) {
         table.m_iMarkedClientPos = table.GetClientPosFormMyServerPos(res->cSeat);
@@ -206,8 +212,17 @@ void A_GameView::HandleSitDownRes(Bytes message) {
     } else if (res->cResult == TableSitRes::kSeated) {
         PlayerSitDownOK(res->cResult);
     }
+    LeaveUnwantedSeat();
     ShowChatButton();
     ForgetChoice();
+}
+
+// It has only led him to a table that he wants to watch. A hand that he's in goes on.
+void A_GameView::LeaveUnwantedSeat() {
+    const int state = Table().m_iTableState;
+    const bool mayStandUp = state == kTableSeated || state == kTableSeatedAgain;
+    if (m_bOnlyWatches && mayStandUp) return SendLeave(kLeaveStandUp);
+    m_bOnlyWatches = false;
 }
 
 void A_GameView::PlayerSitDownOK(int) {
@@ -224,6 +239,7 @@ void A_GameView::PlayerSitDownOK(int) {
 
 void A_GameView::PlayerStandUp() {
     CloseWaitingBox();
+    m_bOnlyWatches = false;
     Table().m_iTableState = kTableWatching;
     if (Me()) RemovePlayer(kMyPos);  // a watcher may ask for it too
     PlayGameStartTime(0);

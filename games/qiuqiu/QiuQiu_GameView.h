@@ -25,6 +25,7 @@ public:
     void ResetAllGameInfo() override;
     void OneGameResetGameInfo() override;
     void OneStartResetGameInfo() override;
+    void BreakOffDeal() override { m_dealHold.Release(); }
     void GetGameInfoOK(Bytes gameInfo) override;
     void CallBackHandleAllSocketNetMsg(Bytes message) override;
     void CallBackShowRule() override;

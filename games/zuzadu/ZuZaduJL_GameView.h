@@ -41,6 +41,7 @@ public:
 
     // --- ZuZaduJL_GameViewHand.cpp: from the deal to the last tile
     void HandleGameInfoRes(Bytes message) override;
+    void BreakOffDeal() override;
     void PlayerAgainLoginRes(Bytes gamePart) override;
     void CallBackSendCard(int tile, int lays, int end) override;
     void CallBackSendCardEnd(int place) override;

@@ -10,6 +10,8 @@ namespace ns_zuzadujl_qv_game {
 
 namespace {
 
+constexpr char kDealAnimation[] = "pDealCardAni";
+
 // To which side the coins' way bends.
 bool GetFlyCoinCW(int from, int to) {
     const bool isRightAndTop = std::min(from, to) == kRightPlace;
@@ -85,10 +87,12 @@ void ZuZaduJL_GameView::PlayDeal(std::span<const Tile> own) {
                                                      : Deal::kOut;
     auto* deal = make<Deal>();
     deal->initSendCardAni(this, own, seats);
-    deal->setName("pDealCardAni");
+    deal->setName(kDealAnimation);
     QueueHold::WhileOnStage(deal);
     AddEffect(deal, 21);
 }
+
+void ZuZaduJL_GameView::BreakOffDeal() { removeChildByName(kDealAnimation); }
 
 // --- turns
 

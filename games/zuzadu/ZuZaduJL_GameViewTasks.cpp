@@ -61,7 +61,7 @@ void ZuZaduJL_GameView::HandleFreeTaskInfoNotice(Bytes message) {
     if (!info) return;
     const bool hasTask = info->task.iTaskID != 0;
     if (hasTask && !ReadRecord<FreeTaskInfo>(message, sizeof(FreeTaskInfo) - kUnreadOfTask)) return;
-    if (!info->cIsSeated) SitDownAnywhere();
+    if (!info->cIsSeated) AskForSeat();
     if (hasTask) ShowFreeTask(info->task, false);
 }
 

@@ -122,6 +122,15 @@ TEST_F(SeatedPlayerTest, TheRichMoveToAnotherServerOnce) {
     EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 2u);
 }
 
+TEST_F(SeatedPlayerTest, WhoWatchesAndChangesTheRoomPlaysThere) {
+    table.m_iTableState = kTableWatching;
+    Purse::TakeOver(Purse::kCoins, 5000);
+    game->AutoChangeServer();
+    Logins(2);
+    SitDown();
+    EXPECT_EQ(LeaveReason(), 0);
+}
+
 TEST_F(SeatedPlayerTest, PhrasesAreSentWithPausesAndFreeTextOfOthersStaysHidden) {
     ChatData& chat = *ChatData::GetInstance();
     chat.InitData();

@@ -93,6 +93,21 @@ TEST_F(QiuQiu, AHandIsPlayedThroughACutAndTwoPotsArePaid) {
     ExpectTheBooks();
 }
 
+TEST_F(QiuQiu, WhoComesBackToARunningHandBetsAtOnce) {
+    SitDown();
+    house.Deal();
+    house.room.Send(kDeal, DealMsg{.cBanker = kCitra});
+    StepSeconds(0.2f);
+    visit.application.enterBackground();
+    visit.application.enterForeground();
+    const double back = Clock::steadySeconds();
+    ASSERT_TRUE(house.Restore(Packed(house.HandState())));
+    EXPECT_LT(Clock::steadySeconds() - back, 2);
+    StepSeconds(0.5f);
+    Tap("btnFold");
+    EXPECT_EQ(OwnBet(), Bet(kBetFold, 0));
+}
+
 TEST_F(QiuQiu, TheRaiseDialogGoesUpToAllInAndClosesForOtherButtons) {
     SitDown();
     house.Deal();

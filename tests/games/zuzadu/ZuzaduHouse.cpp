@@ -132,8 +132,8 @@ void ZuzaduHouse::TellGameInfo(bool hasFreeTasks) {
     TellBytes(gameInfo);
 }
 
-void ZuzaduHouse::SeatEverybody() {
-    Tell(TableSitRes{.iTableNumber = 1});
+void ZuzaduHouse::SeatEverybody(uint8_t kind) {
+    Tell(TableSitRes{.cKind = kind, .iTableNumber = 1});
     SeatPlayer(kOwnSeat);
     Seat(0, "Budi", 480'000);
     Seat(2, "Citra", 92'000);

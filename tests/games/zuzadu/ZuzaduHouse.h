@@ -20,8 +20,8 @@ public:
     ZuzaduHouse(Stage& player, Visit& visit, const TableHouse* neighbour = nullptr);
 
     void TellGameInfo(bool hasFreeTasks = false);
-    // With three others.
-    void SeatEverybody();
+    // With three others. The kind is that of TableSitRes.
+    void SeatEverybody(uint8_t kind = 0);
     bool Deal(const Hands& hands, int starter = kOwnSeat);
     // One turn, in which the player drags his tile. False if he doesn't do what he should.
     bool PlayTurn();

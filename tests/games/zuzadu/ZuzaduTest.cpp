@@ -43,6 +43,21 @@ protected:
         visit.application.enterBackground();
         visit.application.enterForeground();
     }
+    void StandUpAndLookAway() {
+        house.TapMenu(TableHouse::kStandUp);
+        ASSERT_TRUE(house.Hear<TableLeaveReq>());
+        house.Unseat(ZuzaduHouse::kOwnSeat, kLeaveStandUp);
+        while (house.HearBytes(kTableReadyReq, 0.1f)) {
+        }
+        LookAtAnotherApplication();
+        ASSERT_TRUE(house.HearBytes(kGameAuthenReq) && house.Settle());
+    }
+    void ExpectToStandUpAgain() {
+        const auto leave = house.Hear<TableLeaveReq>();
+        ASSERT_TRUE(leave && leave->iReason == kLeaveStandUp);
+        EXPECT_FALSE(house.HearBytes(kTableReadyReq, 2));
+        house.Unseat(ZuzaduHouse::kOwnSeat, kLeaveStandUp);
+    }
     bool ResultOpens() {
         return RunUntil([&] { return Find("result"); }, 15);
     }
@@ -255,6 +270,15 @@ TEST_F(Zuzadu, WhoIsBackBeforeHisNetworkStaysInTheHandAndOnlyASecondFailureLeads
     ASSERT_TRUE(house.Restore(Packed(house.HandState())));
     EXPECT_TRUE(house.PlayTurn());
 
+    // The same if the loss was told before he left.
+    house.room.Cut();
+    StepSeconds(1);
+    TableHouse::MoveRoom(1);
+    LookAtAnotherApplication();
+    TableHouse::MoveRoom(house.room.Port());
+    ASSERT_TRUE(house.Restore(Packed(house.HandState())));
+    EXPECT_TRUE(house.PlayTurn());
+
     TableHouse::MoveRoom(1);
     LookAtAnotherApplication();
     StepSeconds(2);
@@ -396,6 +420,51 @@ TEST_F(Zuzadu, AFreeTaskIsChosenCountedAndPaid) {
     EXPECT_FALSE(house.Hear<FreeTaskReq>(1));
     house.Unseat(ZuzaduHouse::kOwnSeat, kLeaveStandUp);
     EXPECT_TRUE(house.Hear<FreeTaskReq>());
+}
+
+TEST_F(Zuzadu, WhoWatchesStillWatchesAfterANewLogin) {
+    SitDown();
+    for (const uint8_t kind : {0, 1}) {  // 1 where a hand is running
+        StandUpAndLookAway();
+        house.TellGameInfo();
+        ASSERT_TRUE(house.Hear<TableSitReq>());
+        house.SeatEverybody(kind);
+        ExpectToStandUpAgain();
+        EXPECT_TRUE(Find("Budi") && Find("Citra"));
+        Tap("sitDown1");
+        ASSERT_TRUE(house.Hear<TableSitReq>());
+        house.SeatEverybody();
+        EXPECT_TRUE(house.HearBytes(kTableReadyReq));
+    }
+}
+
+TEST_F(Zuzadu, WhoWatchesWithAFreeTaskStillWatchesAfterANewLogin) {
+    Enter(10, true);
+    const auto takeSeat = [this] {
+        house.Tell(FreeTaskInfo{.task = Task("Pass|three times")});
+        ASSERT_TRUE(house.Hear<TableSitReq>());
+        house.SeatEverybody();
+    };
+    takeSeat();
+    EXPECT_TRUE(house.HearBytes(kTableReadyReq));
+    StandUpAndLookAway();
+    house.TellBytes(house.gameInfo);
+    takeSeat();
+    ExpectToStandUpAgain();
+}
+
+TEST_F(Zuzadu, WhoComesBackToARunningDealGoesOnAtOnce) {
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    DealMsg deal{.cStarter = 1, .cCount = 7};
+    std::ranges::copy(house.hands[1], deal.cTiles);
+    house.room.Send(kDeal, deal);
+    StepSeconds(0.2f);
+    LookAtAnotherApplication();
+    const double back = Clock::steadySeconds();
+    ASSERT_TRUE(house.Restore(Packed(house.HandState())));
+    EXPECT_LT(Clock::steadySeconds() - back, 2);
+    EXPECT_TRUE(house.PlayTurn());
 }
 
 TEST_F(Zuzadu, BrokenMessagesLeaveNoHold) {
