@@ -224,6 +224,8 @@ void A_GameView::HandleRefreshUserInfo(Bytes message) {
     if (!res || !me || me->iUserID != res->iUserID) return;
     me->llMoney = res->llMoney;
     me->llSecondMoney = res->llLottery;
+    RefreshMoney(1);
+    UpdateLobbyUserInfo(*me, false);
 }
 
 void A_GameView::CallBackRefreshMoney(int64_t gain) {

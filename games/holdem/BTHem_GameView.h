@@ -137,6 +137,7 @@ private:
 
     // --- BTHem_GameViewResult.cpp: the showdown. Its entries count from 1, and the dealer is the last.
     void HandleGameResult(Bytes message);
+    void BookOwnResult();
     // Null if fewer are left in the hand.
     Seat* GetPlyerInfoByIndex(int entry) const;
     void ShowPotAni(int entry);

@@ -32,7 +32,17 @@ void BTHem_GameView::HandleGameResult(Bytes message) {
             CountPlayed(*seat->m_pPlayerNode, WonBy(m_result, seat->m_iServerPos));
     }
     if (m_iPotCount == 1 && !m_result.cShowsDealer) return ReadyToNextGame();
+    BookOwnResult();
     ShowPotAni(m_iPotIndex = 1);
+}
+
+// Before anything is shown: coins that he buys meanwhile come on top.
+void BTHem_GameView::BookOwnResult() {
+    Seat* own = GetSelfPlayerInfo();
+    if (!own || !own->HasStaked()) return;
+    own->SetShowMoney(m_result.llMoney[own->m_iServerPos], false);
+    UpdateLobbyUserInfo(*own->m_pPlayerNode, !State().m_bGuide);
+    m_bHandIsPaid = true;
 }
 
 // --- the hands
@@ -67,8 +77,8 @@ void BTHem_GameView::RevealDealer() {
 }
 
 void BTHem_GameView::RevealPlayer(Seat& seat) {
-    seat.SetShowMoney(m_result.llMoney[seat.m_iServerPos], false);
     if (!seat.m_bIsMySelf) {
+        seat.SetShowMoney(m_result.llMoney[seat.m_iServerPos], false);
         seat.m_cHandCards = m_result.cHands[seat.m_iServerPos];
         State().SetPlayerHandCardLayer(seat, false);
         State().ShowEndPlayerHandCard(seat);
@@ -152,8 +162,7 @@ void BTHem_GameView::PlayAllPlayerCoinFlyAniFormPot() {
         if (!seat->HasStaked()) continue;
         const int at = seat->m_iServerPos;
         const bool bonusLost = m_result.llBonus[at] < 0, mainLost = m_result.llMainCounted[at] < 0;
-        seat->SetShowMoney(m_result.llMoney[at], false);
-        if (seat->m_bIsMySelf) UpdateLobbyUserInfo(*seat->m_pPlayerNode, !State().m_bGuide);
+        if (!seat->m_bIsMySelf) seat->SetShowMoney(m_result.llMoney[at], false);
         State().ShowLoseToPot(*seat, bonusLost, mainLost);
         hasLosses = hasLosses || bonusLost || mainLost;
     }

@@ -141,8 +141,9 @@ void BTHem_GameView::AskForBet(int round) {
 
 void BTHem_GameView::SendBetReq(BTHEM_BET_TYPE kind, int64_t amount) {
     constexpr int kLevelLine = 90;
-    const Seat* own = GetSelfPlayerInfo();
+    Seat* own = GetSelfPlayerInfo();
     if (!own || own->m_bFolded) return;
+    own->HideActTimer(true);
     const int limit = BTHem_GameConf::GetInstance()->m_iLevelLimit;
     if (own->m_pPlayerNode->fLevel < static_cast<float>(limit)) {
         GameMsgBox::shareMessageBox()->ShowMessageNew(1, FormatText(g_szBaseText[kLevelLine], limit),

@@ -112,7 +112,8 @@ void BTHem_PlayerInfo::ShowActTimer(int seconds) {
 
 void BTHem_PlayerInfo::HideActTimer(bool fade) {
     KillTimer(kActTimer);
-    m_iSecondsLeft = 0;
+    const bool isOver = std::exchange(m_iSecondsLeft, 0) == 0;
+    if (isOver && fade) return;  // it fades already
     if (!fade || !m_pCountdown) return Drop(m_pCountdown);
     PlayOnce(m_pCountdown, "xiaoshi", [this] { Drop(m_pCountdown); });
 }
@@ -121,10 +122,19 @@ void BTHem_PlayerInfo::OnTimer(int id) {
     constexpr int kHurrySeconds = 6;
     if (id != kActTimer) return;
     if (m_bIsMySelf && m_iSecondsLeft <= kHurrySeconds) BTHem_Tool::PlaySoundByIndex(kSoundHurry);
-    if (--m_iSecondsLeft > 0) return;
+    if (m_iSecondsLeft > 1) {
+        --m_iSecondsLeft;
+        return TurnRing();
+    }
     ShowWatch(false);
     HideActTimer(true);
     if (m_bIsMySelf) PlayerActTimeOut();
+}
+
+// By itself it falls behind when frames take too long.
+void BTHem_PlayerInfo::TurnRing() {
+    const auto passed = static_cast<float>(kTurnSeconds - m_iSecondsLeft);
+    if (const TrackEntry* ring = m_pCountdown->getCurrent()) m_pCountdown->update(passed - ring->trackTime);
 }
 
 void BTHem_PlayerInfo::PlayerActTimeOut() {

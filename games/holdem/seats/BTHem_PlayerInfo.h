@@ -67,6 +67,7 @@ private:
     void AddCoinBox();
     void AddAvatar();
     void AddHandPanel();
+    void TurnRing();
     void PlayerActTimeOut();
 
     IGameCallBack* m_pCallBack = nullptr;

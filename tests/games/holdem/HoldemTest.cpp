@@ -246,6 +246,71 @@ TEST_F(Holdem, HeChecksThroughACutAndFoldsThenSitsOneOutAndLeaves) {
     EXPECT_EQ(User().iMoney, 1'214'567);
 }
 
+TEST_F(Holdem, WhoComesBackToARunningRoundDecidesAtOnce) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    Bet("btnChip0");
+    OthersStake();
+    house.OpenTurns(kRoundPreFlop);
+    house.room.Send(kDealCards, BTHem_DealCardsMsg{
+                                    .cDealType = kDealHoleCards, .cCardNum = 6, .iGetsCards = {0, 1, 1, 1}});
+    StepSeconds(0.2f);
+    visit.application.enterBackground();
+    visit.application.enterForeground();
+    const double back = Clock::steadySeconds();
+    ASSERT_TRUE(house.Restore(Packed(house.RoundState())));
+    EXPECT_TRUE(Find("btnRaise4"));
+    EXPECT_LT(Clock::steadySeconds() - back, 2);
+}
+
+TEST_F(Holdem, CoinsThatAreCreditedInTheShowdownStay) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    Bet("btnChip0");
+    OthersStake();
+    house.OpenTurns(kRoundRiver);
+    Bet("Fold");
+    SendResult();
+    StepSeconds(2);
+    const int64_t coins = house.Me().llMoney + 500'000;
+    Purse::TakeOver(Purse::kCoins, coins);
+    View().CallBackRefreshMoney(500'000);
+    ExpectReadyRequest();
+    EXPECT_EQ(User().iMoney, coins);
+    EXPECT_EQ(house.Me().llMoney + 500'000, coins);
+}
+
+TEST_F(Holdem, AResultThatShowsNobodyHasNoCoins) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    Bet("btnChip0");
+    const int64_t coins = User().iMoney;
+    house.room.Send(kGameResult, EmptyResult());
+    ExpectReadyRequest();
+    EXPECT_EQ(User().iMoney, coins);
+}
+
+TEST_F(Holdem, ALateAnswerToADecisionBringsNoSecondOne) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    StepSeconds(13);
+    Tap("btnChip0");
+    EXPECT_TRUE(house.Hear<BTHem_BetReq>());
+    EXPECT_FALSE(house.Hear<BTHem_BetReq>(4));
+}
+
+TEST_F(Holdem, TheRingKeepsTimeOnASlowPhone) {
+    SitDown();
+    house.OpenTurns(kRoundStake);
+    const TrackEntry* ring = Find<SkeletonAnimation>("countdown")->getCurrent();
+    const float before = ring->trackTime;
+    for (int frame = 0; frame < 25; ++frame) {
+        Clock::advance(0.2);
+        Director::getInstance()->mainLoop();
+    }
+    EXPECT_NEAR(ring->trackTime - before, 5, 1);
+}
+
 TEST_F(Holdem, AThumbThatRestsOnOneDecisionDoesNotMakeTheNext) {
     SitDown();
     house.OpenTurns(kRoundStake);
