@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "framework/FormatText.h"
+#include "framework/Text.h"
 #include "games/qiuqiu/QiuQiu_CardTypeDetail.h"
 #include "games/qiuqiu/QiuQiu_GameWordTips.h"
 #include "games/qiuqiu/QiuQiu_JiShuJiangIcon.h"
@@ -226,7 +227,7 @@ void QiuQiu_GameView::HandleTaskNoticeMsg(Bytes message) {
         Tasks().SetTaskResult(notice->iTaskID, notice->iAmount);
     }
     if (notice->cKind == TaskNotice::kJackpotWon && notice->iUserID != m_GlobalInfo.m_iUserID) {
-        const std::string name = notice->szName.Text();
+        const std::string name = Trim(notice->szName.Text());
         Tasks().ShowOtherGetJackpotAni(name.substr(0, name.find(' ')));
     }
 }

@@ -53,6 +53,7 @@ void ZuZaduJL_GameView::OnTimeDelayShowResult() {
         if (Seat(place) && result.m_cBankrupt[place] > 0) Seat(place)->ShowBankrupt(true);
     }
     if (IsPlaying()) TellLobby(true);
+    m_bHandIsPaid = true;
     if (winner >= 0 && PayWinner(winner)) return;
 
     for (int place = 0; place < kSeats; ++place) ShowCoins(place);

@@ -102,6 +102,9 @@ void ZuZaduJL_PlayerInfo::AddPassCardVal(int pips) {
 }
 
 void ZuZaduJL_PlayerInfo::OnTurnOver(bool wasDelayed) {
+    const A_PlayerNode* player = State().GetPlayer(m_iSeat);
+    const bool hasTakenOver = wasDelayed && player && !player->cTuoGuan;
+    if (hasTakenOver) return SetSendCardTime(State().m_iTurnTime);
     m_pCallBack->CallBackAutoSendCard();
     if (!wasDelayed) m_pCallBack->CallBackSetTuoGuan(true);
 }

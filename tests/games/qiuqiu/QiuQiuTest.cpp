@@ -221,7 +221,7 @@ TEST_F(QiuQiu, ThePrizeAndTheTasksPayYB) {
     house.room.Send(kTaskNotice, TaskNotice{.iAmount = 1500}, RoomServer::kAll);
     StepSeconds(2);
     EXPECT_EQ(Find<QiuQiu_PotMoney>("jackpot")->GetText(), "001500");
-    house.Tell(TaskNotice{.cKind = TaskNotice::kJackpotWon, .iUserID = 9, .szName = "Dewi Lestari"});
+    house.Tell(TaskNotice{.cKind = TaskNotice::kJackpotWon, .iUserID = 9, .szName = " Dewi Lestari"});
     EXPECT_TRUE(Find("\"Dewi\""));
     house.room.Send(kTaskNotice, TaskNotice{.cKind = TaskNotice::kCompleted, .iTaskID = 5, .iAmount = 40});
     CollectAward();

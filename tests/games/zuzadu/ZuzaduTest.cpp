@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "app/GameWindows.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "app/table/ChatData.h"
 #include "games/zuzadu/ZuZaduJL_TableInfo.h"
 #include "lobby/logic/Shorthands.h"
@@ -142,10 +143,15 @@ TEST_F(Zuzadu, WhoLetsHisTimeRunOutIsPlayedForUntilHeTouches) {
     house.Deal(ZuzaduHouse::kLongHand);
     house.Tell(TurnMsg{.cSeat = 1});
     EXPECT_FALSE(house.Hear<PlayReq>(9));
-    EXPECT_TRUE(house.Hear<PlayReq>(2));
+    const auto played = house.Hear<PlayReq>(2);
+    ASSERT_TRUE(played);
     EXPECT_TRUE(Find("autoPlay"));
+    house.Tell(PlayNotice{.cSeat = 1, .cLays = 1, .cTile = played->cTile, .cEnd = played->cEnd});
+    house.Tell(TurnMsg{.cSeat = 1});
     TapAt({640, 500});
     EXPECT_FALSE(Find("autoPlay"));
+    EXPECT_FALSE(house.Hear<PlayReq>(9)) << "it's his turn again, with all its time";
+    EXPECT_TRUE(house.Hear<PlayReq>(2));
 }
 
 TEST_F(Zuzadu, WhatTheServerPlaysForHimIsLaidAndAnotherTileThanHisBringsTheTableAnew) {
@@ -235,6 +241,19 @@ TEST_F(Zuzadu, OddHandsEndAllTheSame) {
     ASSERT_TRUE(ResultOpens());
     EXPECT_TRUE(house.HearBytes(kTableReadyReq, 1.2f));
     EXPECT_FALSE(Find("result"));
+}
+
+TEST_F(Zuzadu, WhoLeavesFromTheResultLeavesNothingBehind) {
+    int checks = 0;
+    PurchaseHooks::checkBalance = [&] { ++checks; };
+    SitDown();
+    house.Deal(ZuzaduHouse::kLongHand);
+    house.SendResult(0, 2);
+    ASSERT_TRUE(ResultOpens());
+    Tap("btnLeave");
+    ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }));
+    PurchaseHooks::checkBalance.Clear();
+    EXPECT_EQ(checks, 0);
 }
 
 TEST_F(Zuzadu, AChoiceToLeaveWaitsForTheEndOfTheHand) {
