@@ -288,6 +288,8 @@ private:
     // Each is false if something else was done.
     bool GoesOn();
     bool StaysWithMoney();
+    // Whether a hand may still run that his record doesn't have the end of.
+    bool HasOpenHand() const;
     // Whether the room may still pay him something that his record doesn't have.
     bool HasStakes() const;
     void GiveLevelAward();

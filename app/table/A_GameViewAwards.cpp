@@ -3,6 +3,7 @@
 
 #include "app/Dialogs.h"
 #include "app/hooks/PurchaseHooks.h"
+#include "app/net/BBaseGameManage.h"
 #include "app/table/A_GameView.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/PrizeToCome.h"
@@ -126,14 +127,18 @@ void A_GameView::CallBackQuitGame() {
 // However he leaves. The room may still play his hand, and the lobby wouldn't hear how it ends.
 void A_GameView::CallBackQuitGameLog() {
     if (HasStakes()) PurchaseHooks::checkBalance();
+    if (HasOpenHand()) BBaseGameManage::NoteRoom(m_GlobalInfo.m_iEnterGameID, m_GlobalInfo.m_iServerID, true);
     GameViewBase::CallBackQuitGameLog();
 }
 
-bool A_GameView::HasStakes() const {
+bool A_GameView::HasOpenHand() const {
     const A_TableInfo* table = A_TableInfo::sharedTableInfo();
-    const bool plays = table && table->m_iTableState == kTableInHand && !m_bHandIsPaid;
+    return m_bRecordIsOld || (table && table->m_iTableState == kTableInHand && !m_bHandIsPaid);
+}
+
+bool A_GameView::HasStakes() const {
     const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect();
-    return plays || isRoomLost || m_bRecordIsOld || PrizeToCome::Any();
+    return HasOpenHand() || isRoomLost || PrizeToCome::Any();
 }
 
 // --- awards

@@ -156,6 +156,7 @@ void A_GameView::HandlePlayerInfo(Bytes message) {
     if (info->iUserID == GlobalInfoDef::Get().m_iUserID) {
         const bool hasSeat = info->cServerSeat != -1;
         m_bRecordIsOld = false;
+        ForgetKeptRoom();
         GlobalInfoDef::Get().m_iTableNumExtra = info->cServerSeat;
         // A watcher sees the table from the seat that he has left, or else from the first one.
         const bool watches = !hasSeat && table.m_iTableState == kTableWatching;

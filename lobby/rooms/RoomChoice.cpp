@@ -4,6 +4,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/LobbyEntry.h"
+#include "app/net/BBaseGameManage.h"
 #include "app/net/GameConnection.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Buttons.h"
@@ -51,6 +52,12 @@ const RoomItemInfo* FirstRoomForPlayer(const std::vector<RoomItemInfo>& rooms) {
     return barred;
 }
 
+// A hand of his may still run there, and his coins lie in it.
+bool ReturnToKeptRoom(RoomListLayer& list) {
+    const int server = BBaseGameManage::KeptRoom(CurrentGame());
+    return server != 0 && list.EnterLockServer(server, 0);
+}
+
 void RememberGame(int game, int players) {
     UserDefault& store = *UserDefault::getInstance();
     store.setIntegerForKey("lastIntoGameID", game);
@@ -96,6 +103,7 @@ void VK_QvGameRoomLayer::OnBtnQuickStart(Ref* sender) {
     std::vector<RoomItemInfo> rooms = m_vcShowRoomItem;
     if (!HasFlag(UserFlag::kIsNew)) std::ranges::reverse(rooms);
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
+    if (!room && ReturnToKeptRoom(*this)) return;
     if (!room) return OfferCoins(kTooFewForAnyRoom);
     CallBackIntoGame(RoomTypeOf(*room));
     LogUse(33, 0, 0, RoomTypeOf(*room));
@@ -144,6 +152,7 @@ void VK_QvGameRoomLayer::TellTooFewCoins(const HttpRoomTypeInfo& room) {
     const int64_t coins = User().iMoney;
     const std::string roomType = std::to_string(room.iRoomTypeID);
     if (VK_QvLobbyLayer::FindCanPlayServerInfo(room.iGameID, coins).iGameID <= 0) {
+        if (ReturnToKeptRoom(*this)) return;
         OfferCoins(kTooFewForAnyRoom);
         return LogUse(53, 1, room.iGameID, static_cast<int>(coins), static_cast<int>(room.llMinMoney),
                       roomType);

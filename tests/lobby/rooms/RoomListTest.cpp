@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/GameScene.h"
+#include "app/net/BBaseGameManage.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -181,6 +182,48 @@ TEST_F(RoomListTest, EachReasonToStayOutHasItsBox) {
     EXPECT_THAT(Records(), Contains(Record{53, 1, {kGame, 5, 1000}, "1"}));
     EXPECT_THAT(opened, ElementsAre(windows::kFirstCharge, windows::kShop));
     EXPECT_EQ(TableReached(), 0);
+}
+
+TEST_F(RoomListTest, WhoHasLeftARunningHandNeedsNoCoinsToComeBack) {
+    room.On(kGameAuthenReq, [](Bytes) {
+        GameAuthenRes res{};
+        res.iServerID = 104;
+        res.iUserID = Visit::kGuestId;
+        return RoomMessage(kGameAuthenRes, res);
+    });
+    Open(1'234'567);
+    TapCard(3);
+    ASSERT_EQ(TableReached(), 4);
+    Purse::TakeOver(Purse::kCoins, 5);
+    for (const int state : {kTableInHand, kTableSeated}) {  // at last he leaves before his record has come
+        table.m_iTableState = state;
+        LeaveTable();
+        TapCard(0);
+        ASSERT_EQ(TableReached(), 4) << state;
+    }
+    PlayerInfoNotice me = Player(Visit::kGuestId, -1);
+    me.llMoney = 5;
+    room.Send(kTablePlayerInfo, me);
+    StepSeconds(0.5f);
+    LeaveTable();
+    TapCard(0);
+    EXPECT_EQ(TableReached(), 0);
+    EXPECT_EQ(Message(), g_szBaseText[33]);
+}
+
+TEST_F(RoomListTest, ARoomThatSendsHimAwayHasNoHandOfHis) {
+    room.On(kGameAuthenReq, [](Bytes) {
+        return RoomMessage(kGameKickOut, CommonClientRes{.sKind = 5, .szText = "Too few coins"});
+    });
+    Open(5);
+    BBaseGameManage::NoteRoom(kGame, 104, true);
+    TapCard(0);
+    StepSeconds(0.5f);
+    EXPECT_EQ(Message(), "Too few coins");
+    GameSceneBase::CloseMsgBox();
+    StepSeconds(0.5f);
+    TapCard(0);
+    EXPECT_EQ(Message(), g_szBaseText[33]);
 }
 
 TEST_F(RoomListTest, ChangeRoomAlsoEntersOneThatIsOnNoCard) {
