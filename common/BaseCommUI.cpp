@@ -15,12 +15,14 @@ bool BaseCommUI::isChinese(std::string_view text) {
 }
 
 bool BaseCommUI::splitEmoji(std::string_view text, std::vector<std::string>& runs) {
+    constexpr size_t kMostRuns = 60;  // each becomes a label; the last one takes the rest
+    const size_t end = runs.size() + kMostRuns;
     const std::vector<std::string> letters = SplitCharacters(text);
     if (letters.empty()) return false;
     const bool startsWithEmoji = isEmoji(letters[0]);
     bool wasEmoji = !startsWithEmoji;
     for (const std::string& letter : letters) {
-        if (isEmoji(letter) != wasEmoji) runs.emplace_back();
+        if (isEmoji(letter) != wasEmoji && runs.size() < end) runs.emplace_back();
         wasEmoji = isEmoji(letter);
         runs.back() += letter;
     }

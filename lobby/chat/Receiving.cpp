@@ -1,4 +1,5 @@
 // What the chat's server says, and who hears of it.
+#include "common/TypedText.h"
 #include "lobby/chat/ChatProtocol.h"
 #include "lobby/chat/ChatTexts.h"
 #include "lobby/chat/Lobby_ChatManage.h"
@@ -14,11 +15,19 @@ std::string TextUpToZero(Bytes bytes) {
     return std::string(text.substr(0, text.find('\0')));
 }
 
+// Far more than can be typed, but no more than can be drawn: each line becomes a label.
+std::string Shortened(std::string_view text) {
+    constexpr int kMostCharacters = 1000, kMostBreaks = 20;
+    const std::string_view beginning = FirstCharacters(text, kMostCharacters);
+    const bool hasFewLines = std::ranges::count(beginning, '\n') <= kMostBreaks;
+    return hasFewLines ? std::string(beginning) : WithFewLines(beginning);
+}
+
 // Nothing, and a line in the log, if it doesn't lie within the message.
 std::optional<std::string> TextWithin(Bytes message, size_t offset, size_t length) {
     if (length == 0) return std::string();
     if (offset <= message.size() && length <= message.size() - offset)
-        return TextUpToZero(message.subspan(offset, length));
+        return Shortened(TextUpToZero(message.subspan(offset, length)));
     log("chat text dropped: %zu bytes from %zu on in a message of %zu", length, offset, message.size());
     return std::nullopt;
 }

@@ -137,15 +137,21 @@ TEST_F(ChatWindow, FollowsTheNewestUntilThePlayerScrolls) {
     EXPECT_FALSE(Find("BtnNewMsg"));
 }
 
-// Each emoji among letters begins a piece of the text.
+// Each emoji among letters begins a piece of the text, and so does each line.
 TEST_F(ChatWindow, AMessageOfAThousandPiecesFreezesNobody) {
-    constexpr double kMostMilliseconds = 5000;
-    OpenChat();
-    std::string text;
-    while (text.size() < 3890) text += "x\U0001F616";
+    constexpr double kMostMilliseconds = 3000;
+    std::string emoji, lines;
+    while (emoji.size() < 3890) emoji += "x\U0001F616";
+    while (lines.size() < 3890) lines += "x\n";
+    for (int i = 0; i < 100; ++i) chat.Say(ChatServer::kPrivate, bob, i % 2 ? lines : emoji);
+    ASSERT_TRUE(RunUntil([&] {
+        const CM_ChatUserInfo* talk = FindChatUser(LobbyChat().m_vcPrivateUser, bob.id);
+        return talk && talk->m_vcMsgInfo.size() == 100;
+    }));
     const FrameWatch watch;
-    chat.Say(ChatServer::kWorld, bob, text + "end");
-    ASSERT_TRUE(RunUntil([&] { return Find("end"); }));
+    OpenChat();
+    Answer("TabPrivate");
+    EXPECT_TRUE(Find("MessageList"));
     EXPECT_LT(std::reduce(watch.Frames().begin(), watch.Frames().end()), kMostMilliseconds);
 }
 
