@@ -38,6 +38,7 @@ void Lobby_ChatManage::ClearChatData() {
         CloseAllSocketConnect(false);
         m_vcPrivateUser.clear();
         m_vcFriendChatUser.clear();
+        m_vcLeftEarly.clear();
         m_QuestionActState = {};
     }
     for (auto* messages : {&m_vcWorldMsg, &m_vcVipMsg, &m_vcUnionMsg}) messages->clear();

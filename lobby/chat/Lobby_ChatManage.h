@@ -239,6 +239,8 @@ private:
     std::atomic<bool> m_bThreadIsDone = false;
     bool m_bConnectionIsWanted = false;  // nobody has closed it since it was asked for
     bool m_bAwaitsFriends = false;       // the server has let the player in before there was a list of them
+    // Messages with what friends have left. They wait for that list, too.
+    std::vector<std::string> m_vcLeftEarly;
 
     KeepAliveTimer m_keepAlive;
     std::optional<int64_t> m_llNetTestTime;  // as GetTime tells it

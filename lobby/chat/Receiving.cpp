@@ -192,7 +192,9 @@ void Lobby_ChatManage::HandleFriendOnlineNotice(Bytes message) {
 
 void Lobby_ChatManage::HandleFriendLevingMsgNotice(Bytes bytes) {
     const auto notice = ReadRecord<ChatLeftMessagesMsg>(bytes);
-    const CLGameFriendInfo* sender = notice ? GetGameFriendInfo(notice->iUserID) : nullptr;
+    if (!notice) return;
+    if (Logic().m_vcGameFriendInfo.empty()) return void(m_vcLeftEarly.emplace_back(AsText(bytes)));
+    const CLGameFriendInfo* sender = GetGameFriendInfo(notice->iUserID);
     if (!sender || JudgeFriendBlack(sender->iUserID)) return;
     CM_ChatMsgInfo message{PersonOf(*sender)};
     message.m_iShowPropID = 0;

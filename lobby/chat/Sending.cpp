@@ -101,8 +101,10 @@ void Lobby_ChatManage::SendToChatServerUpdateFriend(int userId) {
 
 void Lobby_ChatManage::HearOfFriends() {
     ForgetFormerFriends();
-    if (Logic().m_vcGameFriendInfo.empty() || !std::exchange(m_bAwaitsFriends, false)) return;
-    SendToChatServerUpdateFriend(0);
+    if (Logic().m_vcGameFriendInfo.empty()) return;
+    for (const std::string& message : std::exchange(m_vcLeftEarly, {}))
+        HandleFriendLevingMsgNotice(AsBytes(message));
+    if (std::exchange(m_bAwaitsFriends, false)) SendToChatServerUpdateFriend(0);
 }
 
 void Lobby_ChatManage::SendToChatServerDeleteFriend(int userId) {

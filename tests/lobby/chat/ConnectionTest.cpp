@@ -60,12 +60,15 @@ TEST_F(ChatConnection, LetsThePlayerInOnceAndTellsFriendsAndPlace) {
 
 TEST_F(ChatConnection, FriendsWhoComeLaterAreToldOnce) {
     ASSERT_TRUE(Connect());
+    chat.HandOverLeft(7, {"one", "two"});
+    Step(5);
     ChatHooks::friendsCame();
     EXPECT_THAT(chat.Messages(0xC026), IsEmpty());
     Logic().m_vcGameFriendInfo = {{.iUserID = 7}};
     for (int list = 0; list < 2; ++list) ChatHooks::friendsCame();
     EXPECT_THAT(chat.Messages(0xC026), ElementsAre(RoomMessage(0xC026, Packed(1, 7))));
-    EXPECT_THAT(LobbyChat().m_vcFriendChatUser, SizeIs(1));
+    ASSERT_THAT(LobbyChat().m_vcFriendChatUser, SizeIs(1));
+    EXPECT_THAT(LobbyChat().m_vcFriendChatUser[0].m_vcMsgInfo, SizeIs(2)) << "left while he was away";
 }
 
 TEST_F(ChatConnection, ComesBackByItselfUnlessTheServerHasEndedIt) {
