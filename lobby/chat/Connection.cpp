@@ -65,6 +65,7 @@ void Lobby_ChatManage::EndConnecting() {
     if (!m_MainSocket.IsSocketConnectOK()) {
         if (GameSceneBase* scene = GameSceneBase::m_pGameScene)
             scene->CallBackProxyNotConnectIP(m_Route.m_strProxyServer);
+        m_Route.m_bUseProxy = false;  // neither way works, so the next try begins with the direct one
     } else if (m_bConnectionIsWanted) {
         SendAuthenReq();
     } else {

@@ -32,6 +32,8 @@ private:
     Socket m_socket, m_onlyCaller;
 };
 
+void TellProxies(const std::string& list) { Logic().HandleReply(23, AsBytes(Packed(23, 0, list)), 0); }
+
 using ChatConnection = ChatTest;
 
 TEST_F(ChatConnection, LetsThePlayerInOnceAndTellsFriendsAndPlace) {
@@ -155,10 +157,7 @@ TEST_F(ChatConnection, TriesTheServersOfAListInTurn) {
 TEST_F(ChatConnection, GoesThroughTheProxyForAnHourWhenItIsRefused) {
     const DeadPort dead(DeadPort::kRefuses);
     ByteServer proxy({{Act::AwaitBytes(20), Act::Send("HTTP/1.1 200 Connection established\r\n\r\n")}});
-    const auto tellProxies = [](const std::string& list) {
-        Logic().HandleReply(23, AsBytes(Packed(23, 0, list)), 0);
-    };
-    tellProxies(Packed(1, htonl(INADDR_LOOPBACK), proxy.Port()));
+    TellProxies(Packed(1, htonl(INADDR_LOOPBACK), proxy.Port()));
     ListChatAt(dead.port);
     Load();
     Step(10);
@@ -173,7 +172,18 @@ TEST_F(ChatConnection, GoesThroughTheProxyForAnHourWhenItIsRefused) {
     Clock::advance(3601);
     EXPECT_TRUE(Connect());
     EXPECT_THAT(proxy.Received(), SizeIs(2));
-    tellProxies(Packed(0));
+    TellProxies(Packed(0));
+}
+
+TEST_F(ChatConnection, ReachesTheServerAgainAfterTheProxyHasFailedToo) {
+    const DeadPort dead(DeadPort::kRefuses);
+    TellProxies(Packed(1, htonl(INADDR_LOOPBACK), dead.port));
+    ListChatAt(dead.port);
+    Load();
+    StepSeconds(1);
+    ListChatAt(chat.Port());
+    EXPECT_TRUE(Connect());
+    TellProxies(Packed(0));
 }
 
 TEST_F(ChatConnection, ACloseOrAnotherLoginWhileItConnectsCounts) {
