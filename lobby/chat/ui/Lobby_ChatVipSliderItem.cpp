@@ -101,7 +101,6 @@ void Lobby_ChatVipSliderItem::AddWording(Node* banner) const {
 void Lobby_ChatVipSliderItem::OnBtnZan() {
     if (m_message.m_iHaveZan == 1 || OfferVipIfNeeded()) return;
     m_pBtnZan->setVisible(false);
-    if (m_pReward) m_pReward->setVisible(false);
     m_message.m_iHaveZan = 1;
     CountLikes(1);
     TellLobby(kCommonPayForLike);
@@ -123,4 +122,5 @@ void Lobby_ChatVipSliderItem::RefreshZanNum() {
     const auto& colors = kLikeColors[m_win.style];
     m_pLikes->setColor(m_message.m_iHaveZan == 1 ? colors.liked : colors.notLiked);
     m_pLikes->setString(std::to_string(m_message.m_iZanNum));
+    if (m_pReward) m_pReward->setVisible(m_message.m_iHaveZan == 0 && User().iVipChatState >= 1);
 }

@@ -309,14 +309,17 @@ TEST_F(ChatWindow, ALikeCountsOnceAndForItsOwnWinOnly) {
     LobbyChat().SendChatContentVipReq(kWin);
     LobbyChat().SendChatContentVipReq(kWin);
     Say(ChatServer::kVip, cleo, "13&*^3&*^1&*^1");  // no such style
+    LobbyChat().m_iVipZanAward = 300;
     RunningLobby()->ShowLobbyChatLayer(-3);
     StepSeconds(0.2f);
+    EXPECT_TRUE(Find("300"));
     Answer("BtnZan");
     const auto& wins = LobbyChat().m_vcVipMsg;
     EXPECT_THAT((std::array{wins[0].m_iHaveZan, wins[1].m_iHaveZan, wins[1].m_iZanNum}),
                 ElementsAre(0, 1, 1));
     EXPECT_EQ(User().iVipChatState, 0);
     CollectAward();
+    EXPECT_FALSE(Find("300")) << "that was his last reward";
 
     Answer("BtnWinGame");
     EXPECT_FALSE(Lobby_ChatLayer::shared());
