@@ -37,6 +37,7 @@ TEST_F(MembersTest, TheLeaderRenamesTheUnionWritesItsNoticeAndDismissesIt) {
     Enter({.role = kLeader, .showsNotices = false});
     EXPECT_EQ(TextOf("Text_Decribe"), "We play every evening.");
     EXPECT_FALSE(Find("Button_3_0"));
+    Logic().m_UnionAllInfo.base.szName = "Otters ";  // as some old names are
     Press("Button_Change");
     Press("BtnConfirm");
     Confirm(340);
