@@ -1,5 +1,6 @@
 // The home page of the slot challenge: the pool, the record to beat and the way in.
 #include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
@@ -98,9 +99,10 @@ void VK_SlotChallengeActLayer::RefreshMyInfo() {
 }
 
 void VK_SlotChallengeActLayer::onBtnSign(Ref* sender) {
-    constexpr int kTooFewCoinsText = 434;
+    constexpr int kNotYetText = 27, kTooFewCoinsText = 434;
     ClickIf(sender);
     LogChallenge(ChallengeStep::kSignUp);
+    if (!VK_LogicLayer::IsGameOpen(Challenge().m_iGameID)) return Say(this, g_szBaseText[kNotYetText]);
     if (User().iMoney < Challenge().m_llSignCost) {
         return Say(this, LobbyText(kTooFewCoinsText), [this](Ref* button) { OnGoShop(button); });
     }

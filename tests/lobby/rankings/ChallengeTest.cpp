@@ -1,3 +1,4 @@
+#include "common/BaseText.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "lobby/main/FeatureWindows.h"
 #include "tests/lobby/rankings/RankingTest.h"
@@ -30,6 +31,15 @@ TEST_F(SlotChallenge, SigningUpTakesTheFee) {
 
     Press("pBtnSlotsChallenge");
     EXPECT_TRUE(Find("btnGo") && !Find("btnCloseRules"));
+}
+
+TEST_F(SlotChallenge, NobodyPaysTheFeeWhileItsGameIsClosed) {
+    OpenChallenge();
+    const int game = VK_SlotChallengeModel::getInstance()->m_iGameID;
+    std::ranges::find(VK_LogicLayer::m_vcShowGameInfo, game, &GameInfo::iGameID)->iGameState = 0;
+    Press("btnSign");
+    Confirm(g_szBaseText[27]);
+    EXPECT_TRUE(server.Messages(202).empty());
 }
 
 TEST_F(SlotChallenge, AFeeWhoseAnswerIsLostIsPaidOnce) {
