@@ -29,6 +29,11 @@ int DrawOne(std::vector<int>& from) {
 
 }  // namespace
 
+bool VK_LuckyTaisGiftLayer::IsBought(int level) {
+    const std::vector<int>& bought = Model().m_vcBuyLevel;
+    return std::ranges::find(bought, level) != bought.end();
+}
+
 const VK_ChargeInfoDef* VK_LuckyTaisGiftLayer::ChargeItem() const {
     const ChargeCatalogue::Items& items = ChargeCatalogue::m_vcYunDaoGiftChargeInfo;
     const bool isSold = m_iCurLevel <= std::ssize(items) && !items[m_iCurLevel - 1].szChargeID.empty();
@@ -69,25 +74,38 @@ void VK_LuckyTaisGiftLayer::onBtnGoRankAndDZ() {
 void VK_LuckyTaisGiftLayer::OrderGift() {
     constexpr int kTroubleText = 3, kNeedsTalismanText = 573, kNeedsGamesText = 574;
     constexpr size_t kLongestGames = 19;  // that the request has room for
+    if (IsBought(m_iCurLevel)) return CloseWithThanks();
     const std::string games = FormatText("%d,%d,%d", ChosenGames()[0], ChosenGames()[1], ChosenGames()[2]);
     if (!ChargeItem() || Model().GetGiftMoneyConf(m_iCurLevel).empty())
         return ::Say(this, g_szBaseText[kTroubleText]);
     if (ChosenTalisman() < 1) return ::Say(this, LobbyText(kNeedsTalismanText));
     if (!HasAllGames() || games.size() > kLongestGames) return ::Say(this, LobbyText(kNeedsGamesText));
+    // A second finger may choose the other level before the request goes out.
+    const int level = m_iCurLevel, talisman = ChosenTalisman();
     RunBlocking(
-        this, [this, games] { return Logic().SendYunDaoDingZhiReq(m_iCurLevel, ChosenTalisman(), games); },
-        [this, item = *ChargeItem()] {
+        this, [=] { return Logic().SendYunDaoDingZhiReq(level, talisman, games); },
+        [this, level, item = *ChargeItem()] {
+            m_iMadeUpLevel = level;
             m_pChargeInfo = item;
             onBtnConfirm(nullptr);
         });
 }
 
+void VK_LuckyTaisGiftLayer::CloseWithThanks() {
+    constexpr int kThanksText = 32;
+    VK_QvLobbyLayer* lobby = RunningLobby();
+    if (lobby) lobby->OnRefreshActivityIcon();
+    ::Say(lobby, g_szBaseText[kThanksText]);
+    RunLobbyAction(kActionNext);
+    CloseWindow(this);
+}
+
 void VK_LuckyTaisGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
     VK_QvFristChargeLayer::PrepareRequest(request);
-    m_iOrderedLevel = m_iCurLevel;
+    m_iOrderedLevel = m_iMadeUpLevel;
     const DingZhiResult& gift = Model().m_DingZhiResult;
     m_llOrderedCoins = ToInt64(gift.szWinMoney);
-    request.goods.push_back(FormatText("lucky %d %d %s", m_iCurLevel, gift.iLuckTime, gift.szLuckInfo));
+    request.goods.push_back(FormatText("lucky %d %d %s", m_iOrderedLevel, gift.iLuckTime, gift.szLuckInfo));
 }
 
 void VK_LuckyTaisGiftLayer::CallBackVacSuccessToDo(int64_t) {

@@ -25,9 +25,8 @@ void VK_LuckyTaisGiftLayer::onEnter() {
     ui::Button* back = CreateButton("YD_lb_btn_fh.png", "pBtnClose", [this] { onBtnClose(); });
     FadeInAfter(PutAt(this, back, origin + Vec2{-628, 325}, 11), 0.3f);
     Sprite* strip = AddFrame(this, "YD_lb_xxt.png", origin + Vec2{-618, -9}, {.z = 10});
-    const std::vector<int>& bought = Model().m_vcBuyLevel;
     for (const int level : {1, 2})
-        if (std::ranges::find(bought, level) == bought.end()) AddTab(strip, level);
+        if (!IsBought(level)) AddTab(strip, level);
     m_pContentNode = AddGroup(this, ScreenMiddle());
     if (!m_vcTabBtn.empty()) SelectLevel(m_vcTabBtn.front()->getTag());
 }

@@ -39,6 +39,7 @@ private:
     int ChosenTalisman() const;
     std::array<int, 3>& ChosenGames() const { return Model().ChosenGames(m_iCurLevel); }
     bool HasAllGames() const;
+    static bool IsBought(int level);
     // Null if it isn't sold.
     const VK_ChargeInfoDef* ChargeItem() const;
     static std::string ClickedKey(LT_SELECT kind);
@@ -67,11 +68,14 @@ private:
     void ShowRandMsgTips(LT_SELECT kind);
     void onBtnGoRankAndDZ();
     void OrderGift();
+    // For a gift that was paid before, and has come while this window was open.
+    void CloseWithThanks();
     void PrepareRequest(LobbyComVacInfo& request) override;
     // Seconds until the light has reached that amount.
     float ClimbLadder(int64_t coins);
     void LightRung(int rung, bool isWon);
 
+    int m_iMadeUpLevel = 0;  // of the gift that the server has made up last
     // Of the gift that is being paid for; the player may make up another one meanwhile.
     int m_iOrderedLevel = 0;
     int64_t m_llOrderedCoins = 0;

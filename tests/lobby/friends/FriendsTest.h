@@ -4,6 +4,7 @@
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "tests/kit/Fingers.h"
 #include "tests/lobby/friends/FriendsServer.h"
 #include "tests/visit/VisitTest.h"
 
@@ -33,20 +34,6 @@ protected:
     void Press(auto button) {
         Tap(button);
         StepSeconds(0.4f);
-    }
-    // A finger comes down on each button, and then all leave, within one frame.
-    static void PressTogether(const std::vector<Node*>& buttons) {
-        Window& window = *Director::getInstance()->getWindow();
-        std::vector<Vec2> pixels;
-        for (const Node* button : buttons) {
-            const Size size = button->getContentSize();
-            pixels.push_back(
-                window.pointToPixel(button->convertToWorldSpace({size.width / 2, size.height / 2})));
-        }
-        for (int finger = 0; finger < std::ssize(pixels); ++finger)
-            window.touchesBegin({finger}, {pixels[finger]});
-        for (int finger = 0; finger < std::ssize(pixels); ++finger)
-            window.touchesEnd({finger}, {pixels[finger]});
     }
     static void PressTwice(Node* button) {
         const RefPtr<Node> keep = button;

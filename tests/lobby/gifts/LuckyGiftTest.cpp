@@ -1,5 +1,6 @@
 #include "lobby/logic/models/VK_QvLuckGiftModel.h"
 #include "lobby/shop/catalogue/ChargeCatalogue.h"
+#include "tests/kit/Fingers.h"
 #include "tests/lobby/gifts/GiftTest.h"
 
 namespace {
@@ -98,6 +99,33 @@ TEST_F(LuckyGift, WhatCannotBeMadeUpIsNotSold) {
         EXPECT_FALSE(Find("pLuckyTaisGiftLayer"));
     }
     EXPECT_EQ(Asked(GiftHouse::kMakeUp), 0u);
+}
+
+TEST_F(LuckyGift, WhatIsCreditedInTheOpenWindowIsNotSoldAgain) {
+    OpenChoices();
+    BuyByChance();
+    Find("pLuckyTaisGiftLayer")->removeFromParent();
+    StepSeconds(1);
+    OpenChoices();
+    PayInStore();
+    ASSERT_THAT(Model().m_vcBuyLevel, ElementsAre(1));
+    Press("pBtnBuy");
+    EXPECT_EQ(Message(), g_szBaseText[32]);
+    EXPECT_FALSE(Find("pLuckyTaisGiftLayer"));
+    EXPECT_EQ(Asked(GiftHouse::kMakeUp), 1u);
+    EXPECT_EQ(Orders(), 1u);
+}
+
+TEST_F(LuckyGift, ASecondFingerOnTheOtherLevelLeavesTheOrderAsItIs) {
+    OpenChoices();
+    Model().m_mapSelLuckID = {{1, 2}, {2, 3}};
+    Model().ChosenGames(1) = {87, 82, 81};
+    PressTogether({Find("pBtnBuy"), Find("pBtnLevel2")});
+    StepSeconds(1.5f);
+    EXPECT_EQ(Body(GiftHouse::kMakeUp), Packed(1, 2, FixedText<20>("87,82,81")));
+    PayAndTakeAll();
+    ExpectGain(5'000'000);
+    EXPECT_THAT(Model().m_vcBuyLevel, ElementsAre(1));
 }
 
 TEST_F(LuckyGift, ARefusalBuysNothing) {

@@ -1,3 +1,4 @@
+#include "tests/kit/Fingers.h"
 #include "tests/lobby/union/UnionTest.h"
 
 using JoinTest = UnionTest;
@@ -13,11 +14,7 @@ TEST_F(JoinTest, FoundingCostsOnceAndLeadsIntoTheUnion) {
     const std::string name = "éééééééééééééééééééé";
     Fill(name);
     EXPECT_TRUE(Find(name.substr(0, 30))) << "he sees what he'll get";
-    // Two taps within one frame.
-    Window& window = *Director::getInstance()->getWindow();
-    const Vec2 pixel = window.pointToPixel(Find("BtnConfirm")->convertToWorldSpace({20, 20}));
-    for (const int finger : {0, 1}) window.touchesBegin({finger}, {pixel});
-    for (const int finger : {0, 1}) window.touchesEnd({finger}, {pixel});
+    PressTogether({Find("BtnConfirm"), Find("BtnConfirm")});
     StepSeconds(0.5f);
     Confirm(332);
     StepSeconds(0.5f);
