@@ -78,7 +78,7 @@ void VK_LuckyTaisSysDrawLayer::FlyToProfile() {
 }
 
 void VK_LuckyTaisSysDrawLayer::onBtnCancelChange() {
-    Talismans().m_NewLuckFuInfo.iLuckID = 0;
+    Talismans().ForgetChoice();
     HostRemovesIt() ? TellHost(kDone) : Close();
 }
 

@@ -1,5 +1,6 @@
 #include <filesystem>
 
+#include "app/GameScene.h"
 #include "lobby/news/wheel/WheelPrizes.h"
 #include "tests/lobby/gifts/GiftArt.h"
 #include "tests/lobby/gifts/GiftTest.h"
@@ -96,6 +97,21 @@ TEST_F(Talisman, AChoiceThatWasLeftOpenComesAgain) {
     ExpectGain(-100'000);
 }
 
+TEST_F(Talisman, AChoiceOutlivesTheApplication) {
+    TakeFreeOne();
+    AskForAnother();
+    Press("pBtnDraw");
+    Talismans().m_NewLuckFuInfo = {};  // as a new process finds it
+    GameScene::Current()->QuitLobbyView(0);
+    ASSERT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin") != nullptr; }));
+    StepSeconds(1);
+    ASSERT_TRUE(visit.LogInAsGuest());
+    OpenDraw();
+    Press("pBtnKeep");
+    Talismans().RecallChoice();
+    EXPECT_FALSE(Talismans().HasChoice()) << "he has chosen";
+}
+
 TEST_F(Talisman, ADrawWhoseAnswerIsLostIsPaidOnce) {
     visit.server.LoseAnswer(GiftHouse::kDraw);
     OpenDraw();
@@ -107,6 +123,7 @@ TEST_F(Talisman, ADrawWhoseAnswerIsLostIsPaidOnce) {
     Press("BtnGreen");
     ExpectGain(-100'000);
     EXPECT_EQ(Asked(GiftHouse::kDraw), 2u);
+    EXPECT_TRUE(Find("(1/2x)") && Find("200,000"));
 }
 
 TEST_F(Talisman, LateInTheDayItAsksAndARefusalLeavesTheDraw) {
@@ -133,6 +150,7 @@ TEST_F(Talisman, MidnightBringsNewDrawsToTheOpenWindow) {
     EXPECT_TRUE(Find("(2/2x)") && !Find("(1/2x)"));
     Press("pBtnDraw");
     EXPECT_EQ(Asked(GiftHouse::kDraw), 1u);
+    EXPECT_EQ(Talismans().m_iLeftDrawNum, 2) << "the first one of a day is free";
 }
 
 TEST_F(Talisman, ThePriceStaysInItsListAndMustBeThere) {
