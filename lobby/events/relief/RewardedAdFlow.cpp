@@ -20,7 +20,7 @@ constexpr const char* kAdTimeOut = "AdTimeOut";
 
 void RewardedAdFlow::Request(const std::string& waitingText) {
     if (std::exchange(m_bLoading, true)) return;
-    m_bWatched = false;
+    m_bWatched = m_bClosed = false;
     Report(m_entries.requested);
     GameSceneBase::ShowMsgBox(0, waitingText, kMsgStrip, m_pOwner);
     ArmTimeOut();
@@ -78,14 +78,22 @@ void RewardedAdFlow::HearOfShowing(int code) {
         case kWatched:
             log("googletest show google ad over");
             m_bWatched = true;
-            return Report(m_entries.watched);
+            Report(m_entries.watched);
+            return PayIfOver();
         case kClosed:
             log("googletest show google ad closs");
-            if (std::exchange(m_bWatched, false)) m_earned();
-            return;
+            m_bClosed = true;
+            return PayIfOver();
         case kOther: return Report(m_entries.other);
         default: return Fail(code, m_entries.failed);
     }
+}
+
+// Devices differ in which of the two they tell first.
+void RewardedAdFlow::PayIfOver() {
+    if (!m_bWatched || !m_bClosed) return;
+    m_bWatched = m_bClosed = false;
+    m_earned();
 }
 
 void RewardedAdFlow::Fail(int code, int entry, int value) {

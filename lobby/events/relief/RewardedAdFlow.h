@@ -16,7 +16,7 @@ public:
         int requested, failed, showing, watched, loadFailed, notLoaded, other;
     };
 
-    // `earned` hears once of each advertisement that was closed after its end.
+    // `earned` hears once of each advertisement that was watched to its end and closed.
     RewardedAdFlow(PZGameLayer* owner, const LogEntries& entries, std::function<void()> earned)
         : m_pOwner(owner), m_entries(entries), m_earned(std::move(earned)) {}
 
@@ -31,6 +31,7 @@ public:
 private:
     void HearOfLoading(int code);
     void HearOfShowing(int code);
+    void PayIfOver();
     void Fail(int code, int entry, int value = 0);
     void ArmTimeOut();
     void StopWaiting();
@@ -39,5 +40,5 @@ private:
     PZGameLayer* const m_pOwner;
     const LogEntries m_entries;
     const std::function<void()> m_earned;
-    bool m_bLoading = false, m_bWatched = false;
+    bool m_bLoading = false, m_bWatched = false, m_bClosed = false;
 };

@@ -297,8 +297,11 @@ TEST_F(Relief, AScriptHearsOfEachWatchedAdvertisementOnce) {
     }
     EXPECT_EQ(Message(), ActivityText(60));
     older->removeFromParent();
-    for (const int code : {103, 102, 103, 103}) house.TellAd(100, code);
-    EXPECT_EQ(scripts.executeGlobalFunction("count"), 1);
+    // Some devices tell first that it was closed.
+    for (const auto& [code, paid] : {std::pair(103, 0), {102, 1}, {103, 1}}) {
+        house.TellAd(100, code);
+        EXPECT_EQ(scripts.executeGlobalFunction("count"), paid);
+    }
     EXPECT_THAT(Logged(314), ElementsAre(16, 16, 12));
 }
 
