@@ -1,5 +1,6 @@
 // A spin: the request, the chase of lights, and the prize.
 #include "app/Dialogs.h"
+#include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
@@ -80,8 +81,9 @@ void VK_QvTaskWheelLayer::SpinLastSegment() {
 void VK_QvTaskWheelLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
     if (type != kSpinMessage) return;
     KillTimer(kSpinTimeOut);
-    m_hasTimedOut = false;
     m_bHaveRes = result == 0;
+    // A late prize counts too, and that box would close the window before it's shown.
+    if (std::exchange(m_hasTimedOut, false) && m_bHaveRes) GameSceneBase::CloseMsgBox();
     if (m_bHaveRes) return;
     m_pWheel->stopAllActions();
     ReturnToIdle();

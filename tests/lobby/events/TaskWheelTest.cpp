@@ -145,6 +145,20 @@ TEST_F(TaskWheel, ItAndOtherWindowsWhoseSceneFilesAreMissingAreTappedAway) {
     }
 }
 
+TEST_F(TaskWheel, APrizeThatComesAfterTheTimeOutIsShown) {
+    constexpr int kSpinTimeOut = 101;
+    Open(1);
+    visit.server.DelayAnswers(1);
+    Tap("pBtnSpin");
+    Find<PZGameLayer>(kWindow)->OnTimer(kSpinTimeOut);
+    EXPECT_EQ(Message(), g_szBaseText[3]);
+    visit.server.DelayAnswers(0);
+    ASSERT_TRUE(RunUntil([&] { return Message().empty() && Find("BtnGreen"); }, 15));
+    CollectAward();
+    EXPECT_EQ(User().iMoney, shop.Now().coins);
+    EXPECT_TRUE(Find(kWindow));
+}
+
 TEST_F(TaskWheel, ASpecialPrizeLeadsToTheMail) {
     StandInFor({windows::kMail});
     Open(1);
