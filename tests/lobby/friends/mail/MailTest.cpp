@@ -101,7 +101,9 @@ TEST_F(Mailbox, LateAnswersShowTheirOwnAwards) {
     Post(2).szAward[0] = "2#7";
     Start();
     server.DelayAnswers(2);
-    for (int request = 0; request < 16; ++request) Logic().SendPointReq(request);
+    // Only what other windows wait for goes before a claim.
+    for (int player = 1; player <= 16; ++player)
+        Logic().SendSearchUserInfoReq(player, WebMsgWay::Background());
     Press("Mail1");
     Press("BtnClaim");
     StepSeconds(30);
