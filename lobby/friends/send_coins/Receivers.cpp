@@ -41,6 +41,8 @@ void VK_QvSendMoneyLayer::ShowSearchUserInfo() {
     m_pListView->removeAllItems();
     Discard(m_pNobodyLabel);
     if (m_receiver.iUserId < 1) return AddKnownReceivers(kLaterRows);
+    if (const LastUserInfo* known = sending::FindReceiver(m_receiver.iUserId))
+        m_receiver.szSendMoney = known->szSendMoney;
     AddHeading(kFound, 30, kDarkRose);
     AddRow(m_receiver, kLaterRows);
     AddFeatured(kLaterRows, m_receiver.iUserId);

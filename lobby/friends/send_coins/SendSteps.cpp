@@ -39,9 +39,7 @@ void VK_QvSendMoneyLayer::CallBackSendUser(int userId) {
 void VK_QvSendMoneyLayer::CallBackSendUser2(int userId) {
     if (userId < 1) return;
     if (userId == m_receiver.iUserId) return ShowSendChooseLayer(m_receiver, 0);
-    for (std::vector<LastUserInfo>* list : {&Logic().m_vcLastSendUser, &Logic().m_vcTopSendUser})
-        if (const LastUserInfo* known = FindRecord(*list, userId, &LastUserInfo::iUserId))
-            return ShowSendChooseLayer(*known, 0);
+    if (const LastUserInfo* known = FindReceiver(userId)) ShowSendChooseLayer(*known, 0);
 }
 
 // There is never more than one amount or confirmation, whatever two fingers do.
@@ -59,9 +57,6 @@ void VK_QvSendMoneyLayer::ShowSendConfirmLayer(const LastUserInfo& receiver, int
 void VK_QvSendMoneyLayer::CallBackSendSucc() {
     constexpr int kHaveBeenSent = 165;
     RefreshLimits();
-    if (const LastUserInfo* known =
-            FindRecord(Logic().m_vcLastSendUser, m_receiver.iUserId, &LastUserInfo::iUserId))
-        m_receiver.szSendMoney = known->szSendMoney;
     Say(this, LobbyText(kHaveBeenSent), Calls(this, &VK_QvSendMoneyLayer::NextFrameRefreshListView));
 }
 

@@ -69,6 +69,12 @@ std::string FeeRateText() {
     return rate % 10 == 0 ? std::to_string(rate / 10) : FormatText("%d.%d", rate / 10, rate % 10);
 }
 
+const LastUserInfo* FindReceiver(int userId) {
+    for (std::vector<LastUserInfo>* list : {&Logic().m_vcLastSendUser, &Logic().m_vcTopSendUser})
+        if (const LastUserInfo* known = FindRecord(*list, userId, &LastUserInfo::iUserId)) return known;
+    return nullptr;
+}
+
 WebMsgResult SendCoins(const LastUserInfo& receiver, int64_t amount) {
     const WebMsgResult result = Logic().SendUserMoneydReq(receiver.iUserId, amount);
     if (result.Ok() || result.isOpen) Logic().m_iLastSendLogTime = 0;

@@ -24,6 +24,9 @@ int64_t FeeOf(int64_t amount);
 // Per cent: "2.5", "10".
 std::string FeeRateText();
 
+// The player in the lists of those who are recommended or got coins lately; null if he's in neither.
+const LastUserInfo* FindReceiver(int userId);
+
 // Sends one request, never a second, and blocks until it's over. A success is booked, fee included.
 WebMsgResult SendCoins(const LastUserInfo& receiver, int64_t amount);
 

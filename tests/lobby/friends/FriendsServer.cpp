@@ -1,5 +1,6 @@
 #include "tests/lobby/friends/FriendsServer.h"
 
+#include "common/pieces/Lists.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -202,9 +203,13 @@ UserMailInfo Mail(int id, const std::string& title, const std::string& text) {
 }
 
 WebReply TakeCoins(Books& books, Bytes message) {
+    const int id = NumberOf(message);
     const int64_t amount = ToInt64(TextAt(message, 4, 16));
     books.coins -= amount + amount * books.feeRate / 1000;
-    books.sendings.push_back({NumberOf(message), kNoon, Digits<16>(amount)});
+    books.sendings.push_back({id, kNoon, Digits<16>(amount)});
+    LastUserInfo* receiver = FindRecord(books.receivers, id, &LastUserInfo::iUserId);
+    if (!receiver) receiver = &books.receivers.emplace_back(LastUserInfo{id, {NameOf(id)}});
+    receiver->szSendMoney = Digits<16>(amount);
     return "";
 }
 

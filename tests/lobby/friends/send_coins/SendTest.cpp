@@ -56,12 +56,13 @@ protected:
         Press("pBtnSendMoney");
     }
     void Choose(int receiver) { Press(PartOfRow(*this, "Receiver", receiver, "BtnSendCoins")); }
-    // Up to the confirmation of 2M for Finn, which cost 2,050,000.
-    void Prepare() {
-        Choose(kFinn);
+    // Up to the confirmation of 2M, which cost 2,050,000.
+    void Prepare(int receiver = kFinn) {
+        Choose(receiver);
         Press("BtnMore");
         Press("BtnSendAmount");
-        ASSERT_EQ(TextOf("ConfirmedId") + " " + TextOf("ConfirmedAmount"), "5005 2,000,000");
+        ASSERT_EQ(TextOf("ConfirmedId"), std::to_string(receiver));
+        ASSERT_EQ(TextOf("ConfirmedAmount"), "2,000,000");
     }
     void ExpectSentOnce() {
         const std::vector<std::string> messages = server.Messages(50);
@@ -130,6 +131,17 @@ TEST_F(SendCoins, WhileNobodyKnowsWhetherTheyWereSentASecondYesOnlyAsks) {
     EXPECT_EQ(Message(), "");
     ExpectSentOnce();
     EXPECT_TRUE(Find("17.95M") && Find("2M/8M"));
+}
+
+TEST_F(SendCoins, WhoWasSearchedShowsWhatHeGotThoughTheAnswerIsLost) {
+    Start();
+    Search("5004");
+    EXPECT_TRUE(Find("Last sent: 0"));
+    Prepare(kEve);
+    server.LoseAnswer(50);
+    Press("BtnSendNow");
+    Confirm(kNoServer);
+    EXPECT_TRUE(Find("Last sent: 2M"));
 }
 
 TEST_F(SendCoins, AReplyThatMakesNoSenseCountsAsLost) {
