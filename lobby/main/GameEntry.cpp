@@ -11,6 +11,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/GameNumbers.h"
+#include "lobby/main/KeptGames.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"
@@ -71,6 +72,9 @@ void VK_QvLobbyLayer::EnterGame(int gameId, const Entry& entry) {
     m_iIntoCenterServerID = entry.centerServerId;
     m_iInfoServerID = entry.serverId;
     m_iTrackUserID = entry.trackedUser;
+    // He sits there, and still does if the room doesn't answer. The fish game never tells that he has left.
+    if (entry.centerServerId > 0 && entry.trackedUser == 0 && gameId != kFishGame)
+        BBaseGameManage::NoteRoom(gameId, entry.centerServerId, true);
     m_bOnTheWay = false;
     if (const GameInfo* game = FindShownGame(gameId)) CallBackIntoGame(*game, entry.serverId, entry.replays);
     if (!m_bOnTheWay) ForgetEntry();
@@ -303,7 +307,7 @@ int VK_QvLobbyLayer::DefaultStartGame() {
 
 void VK_QvLobbyLayer::StartQuickly(int gameId) {
     PayKeptBonus();
-    if (FindCanPlayServerInfo(gameId, -1).iGameID == 0) {
+    if (KeptVersion(gameId) == 0 && FindCanPlayServerInfo(gameId, -1).iGameID == 0) {
         const CoinCheck check = CheckCoins(gameId);
         if (!check.areTooFew && !check.text.empty()) return TellCoins(check, false);
         return GameSceneBase::ShowMsgBox(0, g_szBaseText[33], kMsgTellCross, this,

@@ -4,6 +4,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/hooks/ChatHooks.h"
+#include "app/net/BBaseGameManage.h"
 #include "app/net/GameLogicLayer.h"
 #include "common/animation/SpineCache.h"
 #include "common/award/PrizeToCome.h"
@@ -13,6 +14,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/GameNumbers.h"
+#include "lobby/main/KeptGames.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -40,12 +42,14 @@ bool IsOpen(int gameId) {
            rooms != kRoomsClosed;
 }
 
-// The player gets the version that he has played last, unless it's closed or he goes somewhere on purpose.
+// The player gets the version where something of his waits, or that he has played last, unless it's closed or
+// he goes somewhere on purpose.
 int ChooseZezo(int game, bool isSeated) {
     const bool isZezo = game == kZezo || game == kZezoNew;
     const bool isOnPurpose = Logic().m_iSlotQuitEvent != 0 || Logic().m_bInReplayGame ||
                              Logic().CheckUsePropCardFlag() || isSeated;
     if (!isZezo || isOnPurpose) return game;
+    if (const int kept = KeptVersion(game)) return kept;
     const int last = Settings().getIntegerForKey("ZEZO_TYPE");
     if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kZezo);
     return IsOpen(last) ? last : game;
@@ -63,6 +67,14 @@ void LogDownload(int step, int game) { LogUse(100, step, game, VK_LogicLayer::m_
 
 }  // namespace
 
+int KeptVersion(int gameId) {
+    const auto isKept = [](int game) { return BBaseGameManage::KeptRoom(game) != 0; };
+    if (gameId != kZezo && gameId != kZezoNew) return isKept(gameId) ? gameId : 0;
+    for (const int version : {gameId, gameId == kZezo ? kZezoNew : kZezo})
+        if (isKept(version) && IsOpen(version)) return version;
+    return 0;
+}
+
 void VK_QvLobbyLayer::RememberGame(int gameId) {
     Settings().setIntegerForKey("lastIntoGameID", gameId);
     Settings().setIntegerForKey(FormatText("today_into_game_%d", User().iUserID), 1);
@@ -73,7 +85,7 @@ void VK_QvLobbyLayer::RememberGame(int gameId) {
 
 void VK_QvLobbyLayer::IntoSlotGame(int gameId) {
     if (!Logic().IfIntoGameRoom()) return;
-    const int game = ChooseZezo(gameId, IsSeated());
+    const int game = ChooseZezo(gameId, IsSeated() || m_iIntoCenterServerID > 0);
     const bool comesFromGame = std::exchange(Logic().m_iSlotQuitEvent, 0) >= 1;
     if (const CoinCheck check = CheckCoins(game); !check.text.empty()) {
         if (!SlotLobbyHooks::tell(check.text)) TellCoins(check, true);

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "app/net/BBaseGameManage.h"
+#include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/main/hooks/ResourceHooks.h"
 #include "tests/app/net/GameRooms.h"
 #include "tests/lobby/main/LobbyTest.h"
@@ -43,6 +45,18 @@ protected:
         GameSceneBase::CloseMsgBox();
         StepSeconds(1);  // two entries need half a second between them
         lobby->CallBackIntoGame(game);
+        Step(3);
+    }
+
+    // He leaves the game, and taps a tile or the start button.
+    void ReturnTo(int game, bool quickly) {
+        lobby->CallBackQuitSlotsGame();
+        if (!quickly) return Into({.iGameID = game});
+        LeaveSlot();
+        opened.clear();
+        StepSeconds(1);
+        UserDefault::getInstance()->setIntegerForKey("lastIntoGameID", game);
+        Tap("pBtnQuickStart");
         Step(3);
     }
 
@@ -118,6 +132,33 @@ TEST_F(GameWayTest, WhoStillSitsInAGameNeedsNoCoinsForIt) {
     lobby->CallBackQuitSlotsGame();
     Into({.iGameID = kSlot});
     EXPECT_EQ(Message(), "You need 1K coins for this game.") << "the seat is gone";
+}
+
+TEST_F(GameWayTest, WhatWaitsInOneVersionOfZezoIsReachedFromTheOtherWithoutCoins) {
+    VK_LogicLayer::m_vcShowGameInfo.push_back({.iGameID = kNewZezo});
+    OpenRooms({kSlot, kZezo, kNewZezo});
+    Purse::TakeOver(Purse::kCoins, 5);
+    Enter();
+    UserDefault::getInstance()->setIntegerForKey("ZEZO_TYPE", kZezo);
+    for (const bool quickly : {false, true}) {
+        BBaseGameManage::NoteRoom(kNewZezo, kNewZezo, true);
+        ReturnTo(kZezo, quickly);
+        EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kNewZezo})) << quickly;
+    }
+}
+
+TEST_F(GameWayTest, ASeatWhoseRoomHasNotAnsweredIsStillReachedWithoutCoins) {
+    Purse::TakeOver(Purse::kCoins, 5);
+    Enter();
+    StepSeconds(1);
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    user.iGameID = user.iCenterServerID = user.iServerID = kSlot;
+    lobby->IntoEnterLockServer();
+    Step(3);
+    for (const bool quickly : {false, true}) {
+        ReturnTo(kSlot, quickly);
+        EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot})) << quickly;
+    }
 }
 
 TEST_F(GameWayTest, ASecondEntryLeavesTheFirstAlone) {
@@ -207,6 +248,13 @@ TEST_F(GameWayTest, ThePlayerGetsHisVersionOfZezoIfItsOpenAndHeWatchesNoReplay) 
     }
     zezo->iLastVar = 0;
     EXPECT_EQ(openedVersion(), old);
+    LeaveSlot();
+    StepSeconds(1);
+    opened.clear();
+    lobby->IntoGame(kNewZezo, 8, 7, false);  // a table has told that he sits there
+    Step(3);
+    EXPECT_THAT(opened, ElementsAre(chosen));
+    lobby->CallBackQuitSlotsGame();
     OpenRooms({kSlot, kNewZezo});
     EXPECT_EQ(openedVersion(), chosen);
 }
