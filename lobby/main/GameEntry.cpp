@@ -56,6 +56,7 @@ const GameInfo* VK_QvLobbyLayer::FindShownGame(int id) {
 
 void VK_QvLobbyLayer::ForgetEntry() {
     m_iIFAutoGame = m_iIntoCenterServerID = m_iInfoServerID = m_iTrackUserID = 0;
+    Logic().m_iEnterGameID = 0;
     Logic().InitUsePropCardInfo();
 }
 

@@ -92,6 +92,7 @@ TEST_F(GameWayTest, CoinsAreCheckedAgainAfterAnEntryThatLedNowhere) {
         Into({.iGameID = kSlot});
         EXPECT_EQ(Message(), "You need 1K coins for this game.");
         EXPECT_THAT(opened, IsEmpty());
+        EXPECT_EQ(VK_LogicLayer::shareLogicLayer()->m_iEnterGameID, 0);
     };
     phone->CallbackWebReturnParam("auto_game_99");  // there's no such game
     expectCheck();
