@@ -152,7 +152,6 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
     const GameInfo entered = game;
     PayKeptBonus();  // the game's server will tell the whole balance
     Logic().m_llEnterMoney = User().iMoney;
-    m_bFirstEntry = false;
     m_iIFLobbyShowTips[0] = 1;
     bIsCGameReplay = replays;
     Logic().m_iEnterGameID = entered.iGameID;

@@ -80,6 +80,7 @@ void VK_QvLobbyLayer::RememberGame(int gameId) {
     Settings().setIntegerForKey(FormatText("today_into_game_%d", User().iUserID), 1);
     Settings().flush();
     Logic().m_iEnterGameID = Logic().m_iPlayedGameID = gameId;
+    m_bFirstEntry = false;
     SetQuickStartBtnImg();
 }
 
@@ -120,6 +121,7 @@ void VK_QvLobbyLayer::IntoBRGame(int gameId) {
     Node* game = Windows::Open(windows::kBettingGame, {.id = gameId, .host = this});
     if (!game) return;
     m_bOnTheWay = true;
+    m_bFirstEntry = false;
     getScene()->addChild(game, 1000, "BR_IntoGameLayer");
     if (gameId != kMissile) RememberGame(gameId);
     ChatHooks::tellPlace(gameId);

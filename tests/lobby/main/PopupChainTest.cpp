@@ -111,7 +111,7 @@ TEST_F(PopupChainTest, ADeclinedFishGameDoesNotComeBackButTheNextWindowDoes) {
     VK_LogicLayer::m_vcShowGameInfo.push_back(
         {.iGameID = kFish, .szLuaGameDir = "game_fish", .szLuaGameSize = "Load 5 MB?"});
     NewsHooks::pictureBulletinIsDue = [] { return true; };
-    special = {kActionPictureBulletin};
+    login = {kActionPictureBulletin};
     user.iGameID = kFish;
     user.iCenterServerID = user.iServerID = 7;
     StepSeconds(1);
