@@ -337,6 +337,7 @@ void VK_QvLobbyLayer::OpenScriptActivity(const PopActInfo& activity, Ref* sender
 void VK_QvLobbyLayer::OnBtnLuaActivity(Ref*) {
     constexpr int kPlace = 1200;
     if (PrizeToCome::Any()) return;
+    PayKeptBonus();
     ResourceHooks::open({.module = "game_Monopoly", .view = "GameMainLayer"});
     Logic().m_iEnterGameID = Logic().m_iPlayedGameID = kPlace;
     ChatHooks::tellPlace(kPlace);

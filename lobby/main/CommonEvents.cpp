@@ -15,6 +15,7 @@
 #include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/PlayerCards.h"
+#include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/FriendsHooks.h"
@@ -242,6 +243,7 @@ void VK_QvLobbyLayer::CreateDigDigLayer() {
 
 void VK_QvLobbyLayer::IntoAct(int activity, int value) {
     if (activity != kActDigDig) return;
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();
     ResourceHooks::open(
         {.module = "act_digdig", .view = "GameMainLayer", .viewId = value, .startsItself = true});
 }

@@ -203,6 +203,7 @@ void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
     const ScriptGame& game = m_PendingScriptGame;
     const bool isOnline = game.gameId >= 1;
     if (!isOnline && (game.module.empty() || game.view.empty())) return;
+    PayKeptBonus();
     ResourceHooks::open({.frame = isOnline ? GameResources::kOnlineView : GameResources::kAlone,
                          .module = game.module,
                          .view = game.view,
@@ -211,6 +212,7 @@ void VK_QvLobbyLayer::IntoLuaGame(Ref*) {
 
 void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
     if (PrizeToCome::Any() || !PopActHooks::smallGameButtonShows() || !HasFlag(UserFlag::kSmallGame)) return;
+    PayKeptBonus();
     ResourceHooks::open({.module = "game_tileMaster", .view = "TileMasterGameMainLayer"});
     Logic().m_iEnterGameID = Logic().m_iPlayedGameID = kSmallGame;
     ChatHooks::tellPlace(kSmallGame);

@@ -120,6 +120,30 @@ TEST_F(GameWayTest, KeptBackCoinsAreNotAddedToTheBalanceThatARoomHasTold) {
     EXPECT_FALSE(Find("BtnGreen")) << "no award";
 }
 
+// It tells his whole balance in the end.
+TEST_F(GameWayTest, KeptBackCoinsAreThereBeforeAScriptOpens) {
+    constexpr int kSmallGameBit = 61, kScriptGame = 9999;
+    using Lobby = VK_QvLobbyLayer;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kSmallGameBit, true);
+    VK_LogicLayer::shareLogicLayer()->m_vcActConfInfo.push_back(
+        {.iActID = kActDigDig, .szEndTime = "4000000000", .iOpenFlag = 1});
+    const PopActInfo activity{
+        .activity_btn_show = kScriptGame, .lua_game_dir = "game_act", .lua_game_main = "ActLayer"};
+    PopActHooks::info = [&] { return &activity; };
+    PopActHooks::smallGameButtonShows = [] { return true; };
+    for (const auto open :
+         {&Lobby::OnBtnActivity, &Lobby::OnBtnLuaActivity, &Lobby::OnBtnLuaSmallGame, &Lobby::OnBtnDigDig}) {
+        Lobby::ResetLobbyEventAuto(0);
+        Purse::TakeOver(Purse::kCoins, 4'700);
+        VK_LogicLayer::m_UserInfo.iLoginAward = {1, 0, 0, 0, 0, 300};
+        fetched = {};
+        Enter();
+        (*lobby.*open)(nullptr);
+        EXPECT_NE(fetched.module, "");
+        EXPECT_EQ(VK_LogicLayer::m_UserInfo.iMoney, 5'000) << fetched.module;
+    }
+}
+
 // Most of them lie in the game, and its opening hours no longer matter to him.
 TEST_F(GameWayTest, WhoStillSitsInAGameNeedsNoCoinsForIt) {
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
