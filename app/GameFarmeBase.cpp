@@ -29,8 +29,10 @@ void LoadLocalFiles() {
     VK_QvGameTextFDRoom::ReadGameText(language);
 }
 
+void AskWhichActivitiesRun() { Logic().CommonGetActivityInfoReq("29,40,34,36,39,41,43", kLater); }
+
 void AskForPlayer() {
-    Logic().CommonGetActivityInfoReq("29,40,34,36,39,41,43", kLater);
+    AskWhichActivitiesRun();
     Logic().SendGetPopupEventConfReq(kLater);
     Logic().SendUserShowOffInfo(kLater);
     Logic().SendGetUserPropReq(kLater);
@@ -103,6 +105,14 @@ constexpr Sheet kSheets[] = {
 };
 
 }  // namespace
+
+void GameFarmeBase::AskAgain() {
+    constexpr int kActivities = 183, kExchange = 201, kPhone = 42;
+    const std::set<int>& answered = Logic().m_answeredMessages;
+    if (!answered.contains(kActivities)) AskWhichActivitiesRun();
+    if (!answered.contains(kExchange)) Logic().GetShopChangeConfReq(kLater);
+    if (!answered.contains(kPhone)) Logic().SendGetPhoneBindInfo(kLater);
+}
 
 int GameFarmeBase::CallBackLoadResource(int progress) {
     if (m_bStopLoading || MustWait(progress)) return progress;

@@ -12,6 +12,8 @@ public:
 
     int CallBackLoadResource(int progress) override;
     void CallBackLoadingEnd() override;
+    // Whole features are missing without some answers. It asks for those that haven't come.
+    static void AskAgain();
 
 private:
     // True if this step must come again.

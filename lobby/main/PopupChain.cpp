@@ -1,5 +1,6 @@
 // The windows that open by themselves when the player comes into the lobby, one after another. Whenever he is
 // free, the timer opens the next one, until none is due.
+#include "app/GameFarmeBase.h"
 #include "app/GameScene.h"
 #include "app/LobbyEntry.h"
 #include "app/net/BBaseGameManage.h"
@@ -96,6 +97,7 @@ void VK_QvLobbyLayer::OnTimer(int id) {
             if (PopActHooks::buttonShows() != (ActivityButton("pBtnActivity") != nullptr))
                 OnRefreshActivityIcon();
             CheckBtnSignXHD();  // a new day brings new spins
+            GameFarmeBase::AskAgain();
             break;
         case kDigDigTimer: CountDownDigDig(); break;
         case kIslandTimer:

@@ -1,8 +1,11 @@
+#include <gmock/gmock.h>
+
 #include "app/GameScene.h"
 #include "tests/visit/VisitTest.h"
 
 namespace {
 
+using testing::ElementsAre;
 using LoadingTest = VisitTest;
 
 TEST_F(LoadingTest, APushTokenIsToldUntilTheServerAnswers) {
@@ -20,6 +23,24 @@ TEST_F(LoadingTest, APushTokenIsToldUntilTheServerAnswers) {
         StepSeconds(1);
         EXPECT_EQ(reports(), sent);
     }
+}
+
+TEST_F(LoadingTest, WhatItHasAskedForInVainComesLater) {
+    constexpr int kActivities = 183, kExchange = 201, kPhoneInfo = 42;
+    const auto asked = [this] {
+        std::vector<size_t> counts;
+        for (const int message : {kActivities, kExchange, kPhoneInfo})
+            counts.push_back(visit.server.Messages(message).size());
+        return counts;
+    };
+    ASSERT_TRUE(visit.Start());
+    for (const int message : {kActivities, kExchange, kPhoneInfo}) visit.server.LoseAnswer(message);
+    ASSERT_TRUE(visit.LogInAsGuest());
+    EXPECT_THAT(asked(), ElementsAre(1, 1, 1));
+    StepSeconds(63);
+    EXPECT_THAT(asked(), ElementsAre(2, 2, 2));
+    StepSeconds(63);
+    EXPECT_THAT(asked(), ElementsAre(2, 2, 2));
 }
 
 }  // namespace
