@@ -47,7 +47,8 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
     if (reaction->playerWaits) {
         if (PlayerPlace() == kInGame) return;
         if (result != 0) return ShowRefusal(this, {result, text});
-        GameMsgBox::shareMessageBox()->CloseDialog();
+        GameMsgBox* box = GameMsgBox::shareMessageBox();
+        if (box->IsShowing(kMsgStrip)) box->CloseDialog();
     }
     if (result == 0 || reaction->evenIfRefused) reaction->run(*this);
 }

@@ -77,18 +77,32 @@ TEST_F(LobbyActionsTest, WindowsWaitForWhatTheyShow) {
     EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
 }
 
+TEST_F(LobbyActionsTest, ALateAnswerLeavesAnotherMessageInFront) {
+    constexpr int kSlotChallenge = 203;
+    StandInFor({windows::kSlotChallenge});
+    server.On(kSlotChallenge, [](Bytes) { return std::string(2000, '\0'); });
+    Enter();
+    StepSeconds(0.5f);
+    server.DelayAnswers(0.5);
+    lobby->CallBackLobbyEvent(kActionSlotChallenge);
+    Step(2);
+    GameSceneBase::ShowMsgBox(0, "Have you paid?", kMsgAsk, lobby);
+    EXPECT_TRUE(RunUntil([&] { return !opened.empty(); }));
+    EXPECT_EQ(Message(), "Have you paid?");
+}
+
 // Whether the request waits for its turn, for the server or for its listener.
 TEST_F(LobbyActionsTest, NothingOpensOnceTheLobbyHasGone) {
-    constexpr int kFeatureCards = 4125, kCoinRace = 4112;
-    StandInFor({windows::kFeatureCards, windows::kCoinRace});
-    server.On(kFeatureCards, [](Bytes) { return std::string(2000, '\0'); });
+    constexpr int kSlotChallenge = 203, kCoinRace = 4112;
+    StandInFor({windows::kSlotChallenge, windows::kCoinRace});
+    server.On(kSlotChallenge, [](Bytes) { return std::string(2000, '\0'); });
     server.On(kCoinRace, [](Bytes) { return std::string(2000, '\0'); });
     Enter();
-    VKFeatureCardGiftModel::getInstance()->m_iLoaded = 0;
-    lobby->OnBtnFeatureCardGift(nullptr);
+    VK_SlotChallengeModel::getInstance()->m_iConfLoaded = 0;
+    lobby->OnBtnSlotsChallengeAct(nullptr);
     lobby->NextFrameCoinRank(nullptr);
     lobby->removeFromParent();
-    EXPECT_TRUE(RunUntil([&] { return VKFeatureCardGiftModel::getInstance()->m_iLoaded == 1; }));
+    EXPECT_TRUE(RunUntil([&] { return VK_SlotChallengeModel::getInstance()->m_iConfLoaded == 1; }));
     Step(5);
     EXPECT_THAT(opened, IsEmpty());
     EXPECT_THAT(server.Messages(kCoinRace), IsEmpty());
