@@ -224,6 +224,17 @@ void VK_QvLobbyLayer::QuitSmallGame(int) {
     SpineCache::RemoveUnusedSoon(this);
     ChatHooks::tellPlace(kLobbyPlace);
     ShowLevel();
+    const size_t games = VK_LogicLayer::m_vcShowGamID.size();
+    ShowUnlockedSlots();
+    if (VK_LogicLayer::m_vcShowGamID.size() > games) {
+        const auto listThemAnew = [this] {
+            if (m_pGameArea) m_pGameArea->removeFromParent();
+            m_vcListItems.clear();
+            AddGameList();
+        };
+        // By the next frame the game has turned the screen back.
+        AddNextFrmaeToDoNew([this, listThemAnew](Ref*) { WhenSeen("games", listThemAnew); });
+    }
     ResetLobbyEventAuto(1);
     PopupQueueHooks::start();
     getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");

@@ -325,7 +325,7 @@ int VK_QvLobbyLayer::JudgeTaskWheel() {
         if (wheel.m_iLoaded < 1) return 0;
         const bool mayAsk =
             !m_bFirstEntry && wheel.m_iCanGetReward < 1 && !IsWithin(wheel.m_iFetchTime, kFresh);
-        if (mayAsk && Logic().SendTaskWheelConfigReq().Ok()) CheckTaskWheelBtnXHD();
+        if (mayAsk) Logic().SendTaskWheelConfigReq(this);  // its reply opens the window
         if (wheel.m_iCanGetReward < 1) return 0;
     }
     m_iIFLobbyEventAuto.insert(kActionTaskWheel);

@@ -4,6 +4,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "lobby/main/hooks/NewsHooks.h"
@@ -40,6 +41,13 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
         {199, [](Lobby& lobby) { lobby.OpenWindow(windows::kSignInWheel); }, true},
         {203, [](Lobby& lobby) { lobby.OpenWindow(windows::kSlotChallenge); }, true},
         {207, [](Lobby& lobby) { lobby.ShowNewHead(); }, false, true},
+        {4122,
+         [](Lobby& lobby) {
+             lobby.CheckTaskWheelBtnXHD();
+             if (!lobby.PlayerIsFree() || lobby.JudgeAutoLobbyEventById(kActionTaskWheel) < 1) return;
+             LogLobbyUse(321);
+             lobby.OpenWindow(windows::kTaskWheel);  // the button would ask the server again
+         }},
         {4125, [](Lobby& lobby) { lobby.OpenFeatureGiftPackages(); }, true},
     };
     const auto* reaction = std::ranges::find(kReactions, type, &Reaction::type);

@@ -3,6 +3,7 @@
 #include <lua.hpp>
 
 #include "app/hooks/LobbyHooks.h"
+#include "lobby/logic/models/VK_QvTaskWheelModel.h"
 #include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/main/hooks/PopupQueueHooks.h"
@@ -15,6 +16,7 @@ void RegisterLobbyMain();
 
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::SizeIs;
 
 namespace {
 
@@ -52,6 +54,16 @@ protected:
         std::vector<std::string> names;
         for (const Opened& window : opened) names.push_back(window.window);
         return names;
+    }
+    // He plays a game, and the lobby comes anew. Then that pop-up is due.
+    void ComeBackFrom(int game, int popup) {
+        StepSeconds(1);  // two entries need half a second between them
+        if (game != 0) lobby->CallBackIntoGame({.iGameID = game});
+        StepSeconds(0.1f);
+        GameSceneBase::CloseMsgBox();
+        scene->removeChildByName("Slot_IntoGameLayer");
+        back = {popup};
+        Enter();
     }
     std::vector<int> login, special, back;
 };
@@ -167,13 +179,7 @@ TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
     Enter();
     RunChain();
     const auto comeBack = [&](int game) {
-        StepSeconds(1);  // two entries need half a second between them
-        if (game != 0) lobby->CallBackIntoGame({.iGameID = game});
-        StepSeconds(0.1f);
-        GameSceneBase::CloseMsgBox();
-        scene->removeChildByName("Slot_IntoGameLayer");
-        back = {kActionPictureBulletin};
-        Enter();
+        ComeBackFrom(game, kActionPictureBulletin);
         return RunChain();
     };
     EXPECT_THAT(comeBack(0), IsEmpty());
@@ -183,6 +189,42 @@ TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
     EXPECT_THAT(comeBack(81), IsEmpty());
     StepSeconds(70);
     EXPECT_THAT(comeBack(81), ElementsAre(windows::kPictureBulletin));
+}
+
+TEST_F(PopupChainTest, AWheelThatHasASpinOpensWithoutHoldingTheLobby) {
+    constexpr int kWheel = 4122, kWheelBit = 13;
+    ASSERT_TRUE(TellRooms({RoomType(81, 1, "1", "9000000", "1")}, {GameServer(81, 7, 1)}));
+    StandInFor({windows::kTaskWheel});
+    VK_LogicLayer::SetUserInfoFlagOneBit(kWheelBit, true);
+    VK_QvTaskWheelModel& wheel = *VK_QvTaskWheelModel::getInstance();
+    wheel.m_iLoaded = 1;
+    server.On(kWheel, [](Bytes) { return Packed(TaskWheelHead{.iCanGetReward = 1}, int32_t{0}); });
+    Enter();
+    RunChain();
+    ComeBackFrom(81, kActionTaskWheel);
+    StepSeconds(0.1f);
+    server.DelayAnswers(1);
+    ASSERT_TRUE(RunUntil([&] { return !server.Messages(kWheel).empty(); }));
+    EXPECT_EQ(wheel.m_iCanGetReward, 0) << "the lobby has waited for the answer";
+    opened.clear();
+    EXPECT_TRUE(RunUntil([&] { return !opened.empty(); }));
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kTaskWheel}));
+    EXPECT_THAT(server.Messages(kWheel), SizeIs(1)) << "a second question would hold the lobby";
+    VK_QvTaskWheelModel::destroyQvTaskWheelModel();
+}
+
+TEST_F(PopupChainTest, SlotsThatAGameHasUnlockedAreThereWhenItEnds) {
+    VK_LogicLayer::m_LobbyInfo.iSlotShowLevel = 20;
+    VK_LogicLayer::shareLogicLayer()->AddShowGameID();
+    Enter();
+    EXPECT_FALSE(Find("pBtnGame80"));
+    VK_LogicLayer::m_UserInfo.fNowExp = 20;
+    const Vec2 middle = std::exchange(GameSceneBase::m_ptSceneMid, {360, 640});
+    lobby->QuitSmallGame(0);
+    GameSceneBase::m_ptSceneMid = middle;  // the game turns the screen back when it goes
+    Step(5);
+    EXPECT_TRUE(Find("pBtnGame80"));
+    EXPECT_EQ(Find("BtnItemViews")->getParent()->getPosition(), middle);
 }
 
 TEST_F(PopupChainTest, ANewPlayerIsLedThroughHisFirstSteps) {
