@@ -81,6 +81,7 @@ void VK_QvLobbyMyDetails::onEnter() {
     VK_LogicLayer::shareLogicLayer()->SendGetUserGameInfo(User().iUserID, this);
     PlayWindowSound(true);
     ComMethod::DoPopAni(m_pRoot, 0.75f, true);
+    if (!m_pRoot->child("Node_Content")) RemoveSoon(this);  // it has no cross either
 }
 
 void VK_QvLobbyMyDetails::FillScene() {

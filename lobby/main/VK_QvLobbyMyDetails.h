@@ -48,8 +48,9 @@ public:
 
     // --- VK_QvLobbyMyDetailsSave.cpp: sending it, and what takes a card
     void onBtnSave();
-    // The server has taken an uploaded picture.
+    // The server has taken an uploaded picture, or a new name.
     void CallBackChangeHeadSuc();
+    void CallBackChangeNameSuc();
     // What the two cards are for.
     void CallBackChangeName();
     static void CallBackChangeHead();

@@ -82,5 +82,5 @@ void VK_QvLobbyMyDetailsChangeNick::CallBackHandleWebMsg(int type, int result, c
         VK_LogicLayer::GetServerTime(), int64_t{VK_LogicLayer::m_LobbyInfo.iNickChangeValue} * kMinute);
     Say(this, VK_QvGameText::g_szGameText[kChanged], [this] { onBtnClose(); });
     m_pProfile->CallBackRefreshUserInfo();
-    m_pProfile->OnShowType(VK_QvLobbyMyDetails::kTotalInfo);
+    m_pProfile->CallBackChangeNameSuc();
 }

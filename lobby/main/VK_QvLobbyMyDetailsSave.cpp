@@ -108,3 +108,10 @@ void VK_QvLobbyMyDetails::CallBackChangeHeadSuc() {
     ShowHeads();
     ShowChosen();
 }
+
+// So it does here. With nothing else to save he is done with this page.
+void VK_QvLobbyMyDetails::CallBackChangeNameSuc() {
+    const bool hasMoreToSave =
+        m_pRoot && m_iPage == kEditPage && (HasOtherFacts() || m_iFrame != FrameInUse());
+    hasMoreToSave ? ShowChosen() : OnShowType(kTotalInfo);
+}

@@ -258,6 +258,34 @@ TEST_F(ProfileTest, ChoicesOutliveAnUploadedPicture) {
     EXPECT_EQ(std::pair(sent[0].sex, sent[0].switchUpload), std::pair(1, 0));
 }
 
+TEST_F(ProfileTest, ChoicesOutliveANewName) {
+    Own(kNameCardProp, 0, 1);
+    Open(VK_QvLobbyMyDetails::kEditPage);
+    Type("Hello!", "Good evening");
+    Tap("Button_famale");
+    profile->CallBackChangeName();
+    Step();
+    Type("InputName", "Anna-Lena");
+    Tap("BtnGreen");
+    StepSeconds(0.5f);
+    ASSERT_EQ(Message(), "You have a new name.");
+    Tap("BtnGreen");
+    StepSeconds(0.5f);
+    ASSERT_FALSE(Find("InputName"));
+    Save();
+    const auto sent = Sent<FactsRequest>(kSaveFacts);
+    ASSERT_THAT(sent, SizeIs(2));
+    EXPECT_EQ(sent[1].name.Text(), "Anna-Lena");
+    EXPECT_EQ(sent[1].remark.Text(), "Good evening");
+    EXPECT_EQ(sent[1].sex, 1);
+}
+
+TEST_F(ProfileTest, WithoutItsSceneItClosesByItself) {
+    FileUtils::getInstance()->removeFile(shipped.Path() + "csd/VornHallMyDetailLayer.csb");
+    Open();
+    EXPECT_FALSE(profile->isRunning());
+}
+
 TEST_F(ProfileTest, WhatCannotBeSavedIsTold) {
     Open(VK_QvLobbyMyDetails::kEditPage);
     Type("Hello!", "你好");
