@@ -263,7 +263,11 @@ void VK_QvLobbyLayer::ShowActiLayer() {
     LogLobbyUse(310, 1);
 }
 
-void VK_QvLobbyLayer::OpenFeatureGiftPackages() { OpenWindow(windows::kFeatureCards); }
+// The icon may be older than what is known of the cards: their game may be closed.
+void VK_QvLobbyLayer::OpenFeatureGiftPackages() {
+    if (!Logic().CheckShowFeatureCardGift()) return OnRefreshActivityIcon();
+    OpenWindow(windows::kFeatureCards);
+}
 
 void VK_QvLobbyLayer::ShowEventLayer(int mode) { OpenWindow(windows::kEvents, {.kind = mode}); }
 

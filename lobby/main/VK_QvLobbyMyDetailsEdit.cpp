@@ -1,6 +1,8 @@
 // The third page: what the player can choose.
 #include <algorithm>
 
+#include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/hooks/ItemHooks.h"
@@ -130,7 +132,10 @@ void VK_QvLobbyMyDetails::ShowCardHints() {
 }
 
 void VK_QvLobbyMyDetails::ShowCardTips(int kind) {
+    constexpr int kNotYetText = 27;
     PlayClick();
+    const bool hasPageForHeads = !VK_LogicLayer::m_LobbyInfo.strHeadPage.empty();
+    if (kind == kHeadCard && !hasPageForHeads) return Say(this, g_szBaseText[kNotYetText]);
     m_pEdit->removeChildByName(kCardHint);
     m_pContent->removeChildByName(kNameHint);
     addChild(VK_QvLobbyMyDetailsVipTips::create(kind, this), kind == kHeadCard ? 0 : 100, "pTips");

@@ -43,6 +43,20 @@ TEST_F(FeatureCards, APackageIsBoughtAndItsCardUsedAtOnce) {
     EXPECT_TRUE(slot.Open());
 }
 
+TEST_F(FeatureCards, CardsForAClosedGameArentSoldThoughTheirIconIsThere) {
+    int& state = std::ranges::find(VK_LogicLayer::m_vcShowGameInfo, 80, &GameInfo::iGameID)->iGameState;
+    for (const int isLoaded : {1, 0}) {
+        SCOPED_TRACE(isLoaded);
+        state = 1;
+        VKFeatureCardGiftModel::getInstance()->m_iLoaded = isLoaded;
+        RunningLobby()->OnRefreshActivityIcon();
+        ASSERT_TRUE(Find(kIcon));
+        state = 0;
+        Press(kIcon);
+        EXPECT_FALSE(Find(kWindow) || Find(kIcon));
+    }
+}
+
 TEST_F(FeatureCards, InAGameTheCoinsCountOnce) {
     slot.Announce();
     EnterGame();

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "platform/WebEvent.h"
 #include "tests/lobby/main/LobbyTest.h"
 
@@ -61,18 +61,18 @@ TEST_F(LobbyActionsTest, ValuesForTableGamesAreTakenOnce) {
 TEST_F(LobbyActionsTest, WindowsWaitForWhatTheyShow) {
     constexpr int kFeatureCards = 4125, kSlotChallenge = 203;
     StandInFor({windows::kFeatureCards, windows::kSlotChallenge});
-    server.On(kFeatureCards, [](Bytes) { return std::string(2000, '\0'); });
-    server.On(kSlotChallenge, [](Bytes) { return WebReply::Refusal(9, "No challenge today."); });
+    server.On(kSlotChallenge, [](Bytes) { return std::string(2000, '\0'); });
+    server.On(kFeatureCards, [](Bytes) { return WebReply::Refusal(9, "No cards today."); });
     Enter();
-    lobby->CallBackLobbyEvent(kActionFeatureCards);
+    lobby->CallBackLobbyEvent(kActionSlotChallenge);
     EXPECT_TRUE(RunUntil([&] { return !opened.empty(); }));
     EXPECT_EQ(Message(), "");
-    lobby->CallBackLobbyEvent(kActionSlotChallenge);
-    EXPECT_TRUE(RunUntil([&] { return Message() == "No challenge today."; }));
-    EXPECT_THAT(opened, ElementsAre(Opened{windows::kFeatureCards}));
+    lobby->CallBackLobbyEvent(kActionFeatureCards);
+    EXPECT_TRUE(RunUntil([&] { return Message() == "No cards today."; }));
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotChallenge}));
 
     phone->network = 0;
-    lobby->CallBackLobbyEvent(kActionSlotChallenge);
+    lobby->CallBackLobbyEvent(kActionFeatureCards);
     Step(5);
     EXPECT_THAT(Message(), testing::StartsWith(g_szBaseText[3]));
 }

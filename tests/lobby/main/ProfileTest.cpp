@@ -362,7 +362,17 @@ TEST_F(ProfileTest, ACardThatWasJustBoughtIsUsedAtOnce) {
     EXPECT_TRUE(Find("InputName") && !Find("BtnBuy"));
 }
 
+TEST_F(ProfileTest, ACardForAHeadIsntForSaleWithoutAPageToUploadIt) {
+    logic.m_vcChangeShopItem = {{12, 501, 302, 1}};
+    Open(VK_QvLobbyMyDetails::kEditPage);
+    Tap("BtnAddHead");
+    Step();
+    EXPECT_FALSE(Find("BtnBuy"));
+    EXPECT_EQ(Message(), g_szBaseText[27]);
+}
+
 TEST_F(ProfileTest, TooFewDiamondsLeadToTheShop) {
+    VK_LogicLayer::m_LobbyInfo.strHeadPage = "https://heads.example/";
     logic.m_vcChangeShopItem = {{12, 501, 302, 1}};
     Open(VK_QvLobbyMyDetails::kEditPage);
     Tap("BtnAddHead");
