@@ -275,10 +275,12 @@ void VK_QvLobbyLayer::OnBtnAlms(Ref*) {
     LogUse(1, 5);
 }
 
-// The paid turntable comes first while it has a spin for the player.
+// The paid turntable comes first while it has a spin for the player. If the server refuses to tell, that
+// doesn't keep him from his free spins on the daily wheel.
 void VK_QvLobbyLayer::OnBtnSignIn(Ref* sender) {
-    if (!HasFlag(UserFlag::kPaidWheel)) return OpenSignIn(sender != nullptr);
     const bool isClicked = sender != nullptr;
+    if (!HasFlag(UserFlag::kPaidWheel) || VKPayTurnTableLModel::getInstance()->IsOver())
+        return OpenSignIn(isClicked);
     RunBlocking(
         this, [] { return Logic().SendPayTurnTableUserInfoReq(); },
         [this, isClicked] {
@@ -288,6 +290,12 @@ void VK_QvLobbyLayer::OnBtnSignIn(Ref* sender) {
                 NextFramePayTurnTable(nullptr);
             else
                 OpenSignIn(isClicked);
+        },
+        [this, isClicked](const RequestResult& refusal) {
+            if (refusal.code == kLoginExpired || !Logic().CheckCanSignin()) return false;
+            GameSceneBase::CloseMsgBox();
+            OpenSignIn(isClicked);
+            return true;
         });
 }
 

@@ -99,7 +99,9 @@ void QvPayTurnTableLayer::onBtnClose() {
 // --- the purchase
 
 void QvPayTurnTableLayer::onBtnBuy() {
+    constexpr int kNotOnSaleText = 22;
     PlayClick();
+    if (Model().IsOver()) return ::Say(this, g_szBaseText[kNotOnSaleText]);
     if (VK_LogicLayer::GetVip() >= Tier().iNeedVip)
         return m_pChargeInfo ? onBtnConfirm(nullptr) : ::Say(this, TroubleText());
     LogLobbyUse(kLogState, 1, 0, m_iTier, User().iMoney);

@@ -46,6 +46,14 @@ TEST_F(Turntable, ThreeTiersAreBoughtAndTheFourthIsAGift) {
     EXPECT_FALSE(Find("pWheel"));
 }
 
+TEST_F(Turntable, SellsNothingOnceItsEventIsOver) {
+    Press("pBtnSignIn");
+    VKPayTurnTableLModel::getInstance()->m_iEndTime = VK_LogicLayer::GetServerTime();
+    Press("pBtnStart");
+    EXPECT_EQ(Message(), g_szBaseText[22]);
+    EXPECT_EQ(Orders(), 0u);
+}
+
 TEST_F(Turntable, AFreeSpinLeadsOnToTheTierForSale) {
     OpenWithFreeSpin();
     EXPECT_TRUE(Find("Budi") && Find("800,000"));

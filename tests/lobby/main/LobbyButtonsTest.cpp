@@ -1,6 +1,7 @@
 // The lobby's buttons, and the small windows that ask the player something.
 #include <gmock/gmock.h>
 
+#include "common/messages/RunBlocking.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/main/VK_GuideGameLayer.h"
@@ -28,6 +29,15 @@ protected:
             return 0;
         };
     }
+    void EnterWithBothWheels() {
+        constexpr int kTurntableBit = 56, kWheelBit = 47;
+        StandInFor({windows::kPaidTurntable, windows::kSignInWheel});
+        for (const int bit : {kTurntableBit, kWheelBit}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
+        VK_LogicLayer::shareLogicLayer()->m_SignInWheel.bInfoLoaded = true;
+        for (int tier = 1; tier <= 4; ++tier) VKPayTurnTableLModel::getInstance()->m_mapBaseInfo[tier] = {};
+        Enter();
+    }
+    static constexpr int kTurntableState = 163;
     int popupsAsked = 0;
 };
 
@@ -85,12 +95,7 @@ TEST_F(LobbyButtonsTest, ReliefIsForThoseBelowTheLine) {
 }
 
 TEST_F(LobbyButtonsTest, ThePaidTurntableComesBeforeTheDailyWheelWhileItHasAFreeSpin) {
-    constexpr int kTurntableState = 163, kTurntableBit = 56, kWheelBit = 47;
-    StandInFor({windows::kPaidTurntable, windows::kSignInWheel});
-    for (const int bit : {kTurntableBit, kWheelBit}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
-    VK_LogicLayer::shareLogicLayer()->m_SignInWheel.bInfoLoaded = true;
-    for (int tier = 1; tier <= 4; ++tier) VKPayTurnTableLModel::getInstance()->m_mapBaseInfo[tier] = {};
-    Enter();
+    EnterWithBothWheels();
     for (const auto& [freeTier, window] :
          {std::pair(1, windows::kPaidTurntable), {0, windows::kSignInWheel}}) {
         opened.clear();
@@ -100,11 +105,32 @@ TEST_F(LobbyButtonsTest, ThePaidTurntableComesBeforeTheDailyWheelWhileItHasAFree
         EXPECT_THAT(opened, ElementsAre(Opened{window}));
         EXPECT_EQ(Message(), "");
     }
-    opened.clear();
-    server.On(kTurntableState, [](Bytes) { return WebReply::Refusal(9, "Not today."); });
-    Tap("pBtnSignIn");
-    EXPECT_TRUE(RunUntil([&] { return Message() == "Not today."; }));
-    EXPECT_THAT(opened, IsEmpty());
+}
+
+TEST_F(LobbyButtonsTest, ARefusedPaidTurntableLeavesThePlayerHisFreeSpins) {
+    const std::vector<Opened> expected{{windows::kSignInWheel}};
+    EnterWithBothWheels();
+    struct Case {
+        const char* what;
+        int refusal, freeSpins, end;
+        bool opens;
+    };
+    for (const Case& each : {Case{"he has none", 9, 0, 0, false},
+                             {"he has one", 9, 1, 0, true},
+                             {"his login has expired", kLoginExpired, 1, 0, false},
+                             {"the event is over", 9, 0, VK_LogicLayer::GetServerTime(), true}}) {
+        SCOPED_TRACE(each.what);
+        opened.clear();
+        VK_LogicLayer::m_LobbyInfo.iSignInSpinNum[1] = each.freeSpins;
+        VKPayTurnTableLModel::getInstance()->m_iEndTime = each.end;
+        server.On(kTurntableState,
+                  [code = each.refusal](Bytes) { return WebReply::Refusal(code, "Not today."); });
+        Tap("pBtnSignIn");
+        StepSeconds(0.5f);
+        EXPECT_EQ(Message(), each.opens ? "" : "Not today.");
+        EXPECT_THAT(opened, each.opens ? expected : std::vector<Opened>());
+        GameSceneBase::CloseMsgBox();
+    }
 }
 
 TEST_F(LobbyButtonsTest, ARaceWithoutAResultLetsThePopupsGoOn) {
