@@ -1,5 +1,6 @@
 #include <chrono>
 
+#include "app/net/BBaseGameManage.h"
 #include "app/table/ChatData.h"
 #include "common/GlobalGameInfo.h"
 #include "lobby/logic/Shorthands.h"
@@ -129,6 +130,14 @@ TEST_F(SeatedPlayerTest, WhoWatchesAndChangesTheRoomPlaysThere) {
     Logins(2);
     SitDown();
     EXPECT_EQ(LeaveReason(), 0);
+}
+
+TEST_F(SeatedPlayerTest, ARoomThatRefusesHimHasNoHandOfHis) {
+    table.m_iTableState = kTableInHand;
+    room.On(kGameAuthenReq, [](Bytes) { return RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 9}); });
+    game->IniMainSocketAuthen();
+    Logins(2);
+    EXPECT_EQ(BBaseGameManage::KeptRoom(kGame), 0);
 }
 
 TEST_F(SeatedPlayerTest, PhrasesAreSentWithPausesAndFreeTextOfOthersStaysHidden) {
