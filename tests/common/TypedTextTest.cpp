@@ -1,10 +1,13 @@
 #include <gmock/gmock.h>
 
+#include <numeric>
+
 #include "common/BaseCommUI.h"
 #include "common/ComMethod.h"
 
 using testing::ElementsAre;
 using testing::Pair;
+using testing::SizeIs;
 
 TEST(TypedText, IsReadAsConfigurationFilesHaveIt) {
     EXPECT_THAT(ComMethod::GetParamMap("a = 1 & b=2&c&=5&b=3=4", "&", "=:"),
@@ -68,6 +71,13 @@ TEST(TypedText, FallsIntoRunsOfEmojiAndLetters) {
     EXPECT_FALSE(BaseCommUI::splitEmoji("hi\U0001F600\u2764yo", runs));
     EXPECT_THAT(runs, ElementsAre("hi", "\U0001F600\u2764", "yo"));
     EXPECT_TRUE(BaseCommUI::splitEmoji("\U0001F600", runs));
+
+    runs.clear();
+    std::string mixture;
+    for (int i = 0; i < 100; ++i) mixture += "a\u2600";
+    BaseCommUI::splitEmoji(mixture, runs);
+    EXPECT_THAT(runs, SizeIs(60)) << "each becomes a label";
+    EXPECT_EQ(std::accumulate(runs.begin(), runs.end(), std::string()), mixture);
 
     for (const char* other : {"\u2800", "\U0001FA70", "\u00E9", "a", ""})
         EXPECT_FALSE(BaseCommUI::isEmoji(other));
