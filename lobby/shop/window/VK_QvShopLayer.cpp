@@ -176,7 +176,7 @@ void VK_QvShopLayer::ShowRewards(const PurchaseGain& gain) {
         rewards.push_back({kind, m_pChargeInfo->iAddDigCoin, 0, User().iMoney});
     }
     std::erase_if(rewards, [](const ShopChargeProp& reward) { return reward.llValue <= 0; });
-    award->m_iNoLobbyBtn = m_iOpenFrom;
+    award->m_iNoLobbyBtn = m_iOpenFrom != kFromLobby || !IsLobbyNear();
     award->m_funcDigGift = CallBackDigDidAddNum;
     award->setName("pAniAwardProp");
     AddAward(award);
