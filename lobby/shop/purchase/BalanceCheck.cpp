@@ -1,10 +1,8 @@
 #include "lobby/shop/purchase/BalanceCheck.h"
 
-#include "app/GameSceneBase.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
-#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
@@ -14,19 +12,13 @@ constexpr const char* kName = "BalanceCheck";
 constexpr int kTimer = 1;
 constexpr int kNoAnswerPause = 10, kSecondLookPause = 60;  // seconds
 enum Message { kProps = 126, kCoinsAndTickets = 41, kDiamondsAndActivityCoins = 34 };
-constexpr Message kMessages[] = {kCoinsAndTickets, kProps, kDiamondsAndActivityCoins};
+// The one that tells of purchases comes first, or their coins would be there before it.
+constexpr Message kMessages[] = {kDiamondsAndActivityCoins, kCoinsAndTickets, kProps};
 
-// Where the player sees what he has. Null in a game, which has its own balance.
-LobbyHost* ShownLobby() {
-    PZGameLayer* rooms = GameSceneBase::m_pRoomList.get();
-    if (rooms && rooms->isRunning()) return dynamic_cast<LobbyHost*>(rooms);
-    VK_QvLobbyLayer* lobby = RunningLobby();
-    if (!lobby || lobby->PlayerPlace() == VK_QvLobbyLayer::kInGame) return nullptr;
-    auto* slots = dynamic_cast<LobbyHost*>(SlotLobbyHooks::shown());  // it passes it on
-    return slots ? slots : lobby;
+// The flow asks by itself while a window waits for its purchase.
+bool MayCount() {
+    return ShownLobby() && !AwardIsWaiting() && !LobbyCommonVac::SharedLobbyCommonVac()->WindowWaits();
 }
-
-bool MayCount() { return ShownLobby() && !AwardIsWaiting(); }
 
 }  // namespace
 

@@ -1,5 +1,6 @@
 #include "lobby/shop/purchase/Booking.h"
 
+#include "app/GameSceneBase.h"
 #include "common/IGameBaseCallBack.h"
 #include "common/award/PrizeToCome.h"
 #include "engine/script/ScriptValue.h"
@@ -7,6 +8,8 @@
 #include "framework/WeakListener.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
+#include "lobby/main/hooks/ScriptHooks.h"
+#include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "lobby/shop/purchase/Goods.h"
 
 namespace {
@@ -87,6 +90,16 @@ std::string Holdings() {
     std::string holdings(AsText(RecordBytes(amounts)));
     for (const PropInfo& prop : Logic().m_vcPropInfo) holdings += AsText(RecordBytes(prop));
     return holdings;
+}
+
+LobbyHost* ShownLobby() {
+    if (ScriptHooks::gameIsOpen()) return nullptr;
+    PZGameLayer* rooms = GameSceneBase::m_pRoomList.get();
+    if (rooms && rooms->isRunning()) return dynamic_cast<LobbyHost*>(rooms);
+    VK_QvLobbyLayer* lobby = RunningLobby();
+    if (!lobby || lobby->PlayerPlace() == VK_QvLobbyLayer::kInGame) return nullptr;
+    auto* slots = dynamic_cast<LobbyHost*>(SlotLobbyHooks::shown());  // it passes it on
+    return slots ? slots : lobby;
 }
 
 void TellScriptOfPurchase(const PurchaseGain& gain) {

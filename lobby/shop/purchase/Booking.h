@@ -6,6 +6,8 @@
 #include "lobby/shop/purchase/OpenPurchases.h"
 #include "lobby/shop/purchase/PurchaseRecords.h"
 
+class LobbyHost;
+
 // Posted when the records have changed.
 inline constexpr char kEventPurchaseBooked[] = "PURCHASE_BOOKED";
 
@@ -20,6 +22,8 @@ void ReportPurchase(const Purchase& purchase);
 // Whether coins may still come into the record that the server has counted long since: those of an award on
 // the screen, or the login's bonus while there is no lobby to pay it.
 bool AwardIsWaiting();
+// Where the player sees what he has. Null in a game, which hands its own balance over when it ends.
+LobbyHost* ShownLobby();
 // All that the server's word on what the player has would replace, for comparing: if it has changed since the
 // server was asked, the answer is out of date.
 std::string Holdings();

@@ -4,7 +4,6 @@
 #include "common/BaseText.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
@@ -17,12 +16,6 @@ constexpr float kTickSeconds = 5;  // every other one asks
 constexpr int kWaitingText = 23, kUnconfirmedText = 24;
 
 const std::string& MessageUrl() { return VK_LogicLayer::m_LobbyInfo.szHttpURL; }
-
-// Games keep numbers of their own, and hand them over when they end.
-bool IsInLobby() {
-    const VK_QvLobbyLayer* lobby = VK_QvLobbyLayer::sharedLobbyLayer();
-    return lobby && lobby->PlayerPlace() != VK_QvLobbyLayer::kInGame;
-}
 
 }  // namespace
 
@@ -94,7 +87,7 @@ void LobbyCommonVac::CallBackAsyncHttpRes(Bytes data, const std::string&, int ta
     if (tag != kUserKeyInfo || MustWait()) return;
     // A slot game has brought its coins for another window meanwhile: the gain would count from those.
     const bool isOtherSum = VK_LogicLayer::m_iIsInSlotGame != 0 && m_llCoinsThen != User().iMoney;
-    const bool isOutOfDate = IsInLobby() ? m_holdings != Holdings() : isOtherSum;
+    const bool isOutOfDate = ShownLobby() ? m_holdings != Holdings() : isOtherSum;
     if (err != 0 || !isOutOfDate) return ReadUserKeyInfo(data, err);
     if (MayAsk()) RefreshUserKeyInfo();
 }
@@ -131,7 +124,7 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
     SavePurchases();
     if (!Has(Purchase::kOnPage)) StopPolling();
     if (credited) return CallBackFinallyVacOK(*amounts, *credited);
-    if (!IsInLobby()) return;
+    if (!ShownLobby()) return;
     Purse::TakeOver(Purse::kActivityCoins, amounts->iActiCoin);
     Purse::TakeOver(Purse::kDiamonds, amounts->iDiamond);
 }

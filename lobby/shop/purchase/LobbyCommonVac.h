@@ -75,6 +75,9 @@ public:
     // activity coins are just taken over.
     void ReadUserKeyInfo(Bytes reply, int error);
 
+    // Whether the window that has ordered last shows that it waits for the server.
+    bool WindowWaits() const;
+
     // A label with this tag, as a child, gets the lines of the log too.
     static constexpr int kLogLabelTag = 19845;
 
@@ -104,8 +107,6 @@ private:
     bool IsWindows(const std::string& order) const;
     // Whether it's about to order the item of an earlier purchase, which is still to be credited.
     bool IsWanted(const Purchase& earlier) const;
-    // Whether it shows that it waits for the server.
-    bool WindowWaits() const;
     void Tell(LobbyComVacTips::State state, const std::string& text);
     void TellResult(const LobbyComVacRt& result);
     // It doesn't wait any longer, but a success may still follow.

@@ -1,8 +1,12 @@
 // The lobbies take over what the server says that the player has, and no coin counts twice.
 #include "app/hooks/PurchaseHooks.h"
+#include "common/hooks/ActivityCoinHooks.h"
+#include "lobby/main/hooks/ScriptHooks.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "slots/framework/view/Slot_BaseGameView.h"
+#include "tests/games/zuzadu/ZuzaduHouse.h"
 #include "tests/kit/SlotLobbyArt.h"
+#include "tests/lobby/rooms/RoomVisit.h"
 #include "tests/lobby/shop/ShopTest.h"
 #include "tests/slots/TestHouse.h"
 
@@ -114,6 +118,62 @@ TEST_F(BalanceTest, WhatIsSpentWhileTheServerAnswersStaysSpent) {
         EXPECT_EQ(User().iDiamondNum, house.Now().diamonds);
     }
     ExpectServersBalance();
+}
+
+TEST_F(BalanceTest, AGameInScriptOverTheLobbyKeepsItsOwnBalance) {
+    LogInAsCustomer();
+    bool isOpen = true;
+    ScriptHooks::gameIsOpen = [&isOpen] { return isOpen; };
+    Pay(500);
+    PurchaseHooks::checkBalance();
+    StepSeconds(5);
+    EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins);
+    isOpen = false;
+    StepSeconds(5);
+    ScriptHooks::gameIsOpen.Clear();
+    ExpectServersBalance();
+}
+
+class RoomListBalanceTest : public BalanceTest {
+protected:
+    ~RoomListBalanceTest() override { ActivityCoinHooks::activityText.Clear(); }
+
+    void OpenShopThere() {
+        LogInAsCustomer();
+        ASSERT_TRUE(OpenRoomList(*this, 10));
+        Tap("BtnAddMoney");
+        StepSeconds(1.5f);
+    }
+
+    ZuzaduHouse table{*this, visit};
+};
+
+TEST_F(RoomListBalanceTest, AnExchangeWhoseAnswerIsLostShowsTheNewDiamonds) {
+    constexpr int kExchange = 181;
+    OpenShopThere();
+    Answer("BtnTab2");
+    visit.server.LoseAnswer(kExchange);
+    Answer("BtnChange2");
+    Answer("BtnYellow");
+    EXPECT_THAT(VisitTest::Message(), testing::StartsWith(g_szBaseText[3]));
+    EXPECT_EQ(house.Now().diamonds, 30);
+    EXPECT_EQ(TextOf("LabelDiamond"), "30");
+}
+
+TEST_F(RoomListBalanceTest, ACheckDoesNotTakeThePurchasesCoins) {
+    ActivityCoinHooks::activityText = [] { return "Collect stars"; };
+    house.receiptLag = 1000;
+    OpenShopThere();
+    Answer("Item2");
+    PurchaseHooks::checkBalance();
+    StepSeconds(53);
+    house.HandOverReceipt();
+    StepSeconds(9);
+    house.Credit("order1");
+    StepSeconds(12);
+    EXPECT_TRUE(Find("pAniAwardProp")) << VisitTest::Message();
+    EXPECT_TRUE(Find("2,000,000"));
+    EXPECT_FALSE(Find("BtnYellow")) << "the activity can't be opened from here";
 }
 
 }  // namespace
