@@ -20,6 +20,10 @@ void GooglePay::CheckAgain() {
     for (const GoogleDataRes& purchase : std::exchange(m_waiting, {})) CheckPurchase(purchase, false);
 }
 
+bool GooglePay::Waits(const std::string& order) const {
+    return std::ranges::find(m_waiting, order, &GoogleDataRes::m_strOrderNo) != m_waiting.end();
+}
+
 void GooglePay::SendGoogleData(const GoogleDataRes& purchase) {
     if (std::ranges::find(m_reported, purchase) != m_reported.end()) return;
     m_reported.push_back(purchase);
@@ -48,15 +52,15 @@ void GooglePay::Settle(const GoogleDataRes& purchase, bool bRetry, int result, c
         platform->CallBackVacResult(1, "", "", 0);
     } else if (result == 2) {
         platform->closeGoogleVac("1");
-    } else if (bRetry && result == kNoAnswer) {
-        m_waiting.push_back(purchase);
-        CheckAfter(kLongPause, "waiting", [this] { CheckAgain(); });
-    } else if (bRetry) {
+    } else if (bRetry && result != kNoAnswer) {
         platform->closeGoogleVac("1");
         platform->CallBackVacResult(0, purchase.m_strOrderNo, text, 0);
     } else {
-        CheckAfter(kPause, "retry " + std::to_string(++m_retries),
-                   [=, this] { CheckPurchase(purchase, true); });
+        m_waiting.push_back(purchase);
+        if (bRetry) return CheckAfter(kLongPause, "waiting", [this] { CheckAgain(); });
+        CheckAfter(kPause, "retry " + std::to_string(++m_retries), [=, this] {
+            if (std::erase(m_waiting, purchase) > 0) CheckPurchase(purchase, true);
+        });
     }
 }
 

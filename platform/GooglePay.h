@@ -33,6 +33,8 @@ public:
     void CheckAgain();
     // Whether the server is being asked about one.
     bool IsChecking() const { return m_iChecking > 0; }
+    // Whether that of this order is still to be checked.
+    bool Waits(const std::string& order) const;
 
     // The store reports a purchase until it's closed. Only its first report in this run counts.
     void SendGoogleData(const GoogleDataRes& purchase);

@@ -36,11 +36,13 @@ void LobbyCommonVac::StartRefreshVacInfo(const std::string& order, Purchase::Sta
 }
 
 void LobbyCommonVac::StartPolling() {
+    m_bAsks = true;
     m_iRefreshCount = 0;
     SetTimer(kRefreshTimer, kTickSeconds);
 }
 
 void LobbyCommonVac::StopPolling() {
+    m_bAsks = false;
     KillTimer(kRefreshTimer);
     m_bQuestionIsDue = false;
     PZWebClient::shareWebClient()->AsyncStopReq(this, kUserKeyInfo);
@@ -50,8 +52,10 @@ bool LobbyCommonVac::MustWait() const { return !WindowWaits() && AwardIsWaiting(
 
 bool LobbyCommonVac::MayAsk() const { return !MustWait() && SlotLobbyHooks::bringBalance(HasWindow()); }
 
-void LobbyCommonVac::OnTimer(int id) {
-    if (id == kRefreshTimer) OnRefreshTimer();
+// Nothing would end the wait while a game keeps it from asking.
+void LobbyCommonVac::OnTimer(int) {
+    OnRefreshTimer();
+    if (!m_bQuestionIsDue) RepeatTip();
 }
 
 void LobbyCommonVac::OnRefreshTimer() {
@@ -88,26 +92,36 @@ void LobbyCommonVac::CallBackAsyncHttpRes(Bytes data, const std::string&, int ta
     // A slot game has brought its coins for another window meanwhile: the gain would count from those.
     const bool isOtherSum = VK_LogicLayer::m_iIsInSlotGame != 0 && m_llCoinsThen != User().iMoney;
     const bool isOutOfDate = ShownLobby() ? m_holdings != Holdings() : isOtherSum;
-    if (err != 0 || !isOutOfDate) return ReadUserKeyInfo(data, err);
-    if (MayAsk()) RefreshUserKeyInfo();
+    if (err != 0 || !isOutOfDate) {
+        ReadUserKeyInfo(data, err);
+    } else if (MayAsk()) {
+        RefreshUserKeyInfo();
+    }
 }
 
 // So that the next order isn't taken for credited because of them.
-void LobbyCommonVac::TakeEarlierCredits() {
-    if (!MayAsk()) return;
+int LobbyCommonVac::TakeEarlierCredits() {
+    if (!MayAsk()) {
+        if (Has(Purchase::kOnPage)) StartPolling();  // then it's asked as soon as it can be
+        return 0;
+    }
     PZWebClient* client = PZWebClient::shareWebClient();
     client->AsyncStopReq(this, kUserKeyInfo);  // or an older total could come last
     std::string reply;
     const int error =
         client->BlockGetWebsiteContent(MessageUrl(), reply, WebMsgRequest(kUserKeyInfo).Finish());
-    ReadUserKeyInfo(AsBytes(reply), error);
+    const bool isKnown = ReadUserKeyInfo(AsBytes(reply), error);
+    return error == 0 && !isKnown ? kWebBadReply : error;
 }
 
 // --- the answer
 
-void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
-    if (error != 0) return Log("LobbyCommonVac get userInfo net error[%d]", error);
+std::optional<LobbyComVacRt> LobbyCommonVac::ReadAmounts(Bytes reply, int error) {
     std::optional<LobbyComVacRt> amounts;
+    if (error != 0) {
+        Log("LobbyCommonVac get userInfo net error[%d]", error);
+        return amounts;
+    }
     const WebMsgResult result = Logic().HandleReply(kUserKeyInfo, reply, 0, [&amounts](WebMsgReply& body) {
         const LobbyComVacRt read{.llNowMoney = body.ReadAmount(),
                                  .iTotalInfullNum = body.ReadInt(),
@@ -116,17 +130,25 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
                                  .iDiamond = body.ReadInt()};
         if (body.Ok()) amounts = read;
     });
-    if (!amounts) return Log("rt[%d],szErrorMsg[%s]", result.code, result.text);
+    if (!amounts) Log("rt[%d],szErrorMsg[%s]", result.code, result.text);
+    return amounts;
+}
 
+bool LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
+    const std::optional<LobbyComVacRt> amounts = ReadAmounts(reply, error);
+    if (!amounts) return false;
     Log("VacSuccess infllnumBefore[%d]end[%d]", User().iTotalInfullNum, amounts->iTotalInfullNum);
     if (WindowWaits()) m_VacRt.iVacStep = kVacRefreshAnswered;
     const auto credited = m_purchases.TakeTotal(User().iUserID, amounts->iTotalInfullNum);
     SavePurchases();
     if (!Has(Purchase::kOnPage)) StopPolling();
-    if (credited) return CallBackFinallyVacOK(*amounts, *credited);
-    if (!ShownLobby()) return;
-    Purse::TakeOver(Purse::kActivityCoins, amounts->iActiCoin);
-    Purse::TakeOver(Purse::kDiamonds, amounts->iDiamond);
+    if (credited) {
+        CallBackFinallyVacOK(*amounts, *credited);
+    } else if (ShownLobby()) {
+        Purse::TakeOver(Purse::kActivityCoins, amounts->iActiCoin);
+        Purse::TakeOver(Purse::kDiamonds, amounts->iDiamond);
+    }
+    return true;
 }
 
 // The window hears of its own order. If it's still about to order, it hears of an earlier one of the same
@@ -134,7 +156,7 @@ void LobbyCommonVac::ReadUserKeyInfo(Bytes reply, int error) {
 void LobbyCommonVac::CallBackFinallyVacOK(const LobbyComVacRt& amounts,
                                           const std::vector<Purchase>& credited) {
     const auto wanted = std::ranges::find_if(credited, [this](const Purchase& it) {
-        return m_VacRt.cOrderID.empty() ? it.product == m_VacInfo.szCostKey : it.order == m_VacRt.cOrderID;
+        return m_VacRt.cOrderID.empty() ? it.product == Product() : it.order == m_VacRt.cOrderID;
     });
     const bool isWindows = wanted != credited.end();
     const bool windowTellsGame = isWindows && HasWindow() && m_VacInfo.tellsGame;

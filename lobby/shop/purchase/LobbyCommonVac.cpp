@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/Hex.h"
 #include "framework/Text.h"
@@ -127,8 +128,8 @@ void LobbyCommonVac::NextFrameGetOrderID(Ref*) {
         return AddNextFrameToDo(&LobbyCommonVac::NextFrameGetOrderID);
     m_bOrderIsDue = false;
     if (!HasWindow() || !m_VacRt.cOrderID.empty()) return;
-    TakeEarlierCredits();
-    if (!HasWindow() || m_VacRt.iVacStep == kVacComplete) return;
+    const int error = TakeEarlierCredits();
+    if (!HasWindow() || m_VacRt.iVacStep == kVacComplete || WaitsForEarlier(error)) return;
     if (m_VacInfo.iVacType == kVacOwnPage) return OrderOnOwnPage();
     const Reply reply = AskForOrder();
     Log("GetCommonChgeOrdersn rt:%d", reply.error);
@@ -146,13 +147,36 @@ void LobbyCommonVac::NextFrameGetOrderID(Ref*) {
     isInStore ? Platform().googleVac(order, m_VacInfo.szCostKey) : OpenPaymentPage(pieces[1]);
 }
 
+// What is still on its way may come late, but isn't sold again. A page that he has left bars nothing, unless
+// the server hasn't said whether he has paid on it.
+bool LobbyCommonVac::WaitsForEarlier(int error) {
+    const Purchase* earlier = m_purchases.FindOpen(User().iUserID, Product());
+    if (!earlier) return false;
+    const std::string order = earlier->order;
+    if (error != 0) {
+        Tell(LobbyComVacTips::kError, NetworkError(error));
+    } else if (GooglePay::shareGooglePay()->Waits(order) || (m_bAsks && earlier->state == Purchase::kPaid)) {
+        m_VacRt.cOrderID = order;
+        StartRefreshVacInfo(order, Purchase::kPaid);
+    } else {
+        return false;
+    }
+    return true;
+}
+
+// Packages of cards have the charge ids of coins in the shop, and only the type tells them apart.
+std::string LobbyCommonVac::Product() const {
+    const int type = m_VacInfo.item.iOrderType;
+    return type == 0 ? m_VacInfo.szCostKey : FormatText("%s %d", m_VacInfo.szCostKey, type);
+}
+
 void LobbyCommonVac::TakeOrder(const std::string& order) {
     Log("cLastOrderID[%s],cOrderID[%s]", IsThere(m_VacRt.cOrderID), IsThere(order));
     m_VacRt = {.iVacStep = kVacOrdered, .cOrderID = order};
     const bool isInStore = m_VacInfo.iVacType == kVacStore;
     m_purchases.Add({.order = order,
                      .user = User().iUserID,
-                     .product = m_VacInfo.szCostKey,
+                     .product = Product(),
                      .price = m_VacInfo.item.szPrice,
                      .worth = ChargeWorth(m_VacInfo.item),
                      .state = isInStore ? Purchase::kOrdered : Purchase::kOnPage,
@@ -207,7 +231,7 @@ std::string LobbyCommonVac::Reply::TextOrRefusal() const {
 // --- the payment
 
 void LobbyCommonVac::OrderOnOwnPage() {
-    TakeOrder(Purchase::PageOrder(User().iUserID, m_VacInfo.szCostKey));
+    TakeOrder(Purchase::PageOrder(User().iUserID, Product()));
     VK_QvLobbyLayer::ShowWebPage(VK_LogicLayer::m_LobbyInfo.strChargePage, 0, User().iUserID, 0,
                                  m_VacInfo.szCostKey, m_VacInfo.item.iOrderType);
     AskWhetherPaid();
@@ -251,6 +275,7 @@ void LobbyCommonVac::CallbackWebReturnParam(const std::string& param) {
 
 // Who says no may still pay, with a voucher, and who says yes may be wrong.
 void LobbyCommonVac::CallBackClickChargeLogData(int answer) {
+    m_lastingTip.reset();
     LogPageStep(answer >= 1 ? kSaysPaid : kSaysNotPaid, m_VacInfo.iVacType);
     if (answer >= 1 && !m_VacRt.cOrderID.empty() && !m_VacRt.bHaveGotSdkRt)
         StartRefreshVacInfo(m_VacRt.cOrderID, Purchase::kOnPage);
@@ -289,7 +314,7 @@ bool LobbyCommonVac::IsWindows(const std::string& order) const {
 }
 
 bool LobbyCommonVac::IsWanted(const Purchase& earlier) const {
-    return m_bOrderIsDue && m_VacRt.cOrderID.empty() && earlier.product == m_VacInfo.szCostKey &&
+    return m_bOrderIsDue && m_VacRt.cOrderID.empty() && earlier.product == Product() &&
            earlier.state != Purchase::kClosed;
 }
 
@@ -301,11 +326,22 @@ bool LobbyCommonVac::WindowWaits() const {
 void LobbyCommonVac::Tell(LobbyComVacTips::State state, const std::string& text) {
     if (!HasWindow()) return;
     const RefPtr<Layer> keep = m_pLayerCall.get();
-    TipsHandler{m_funcTips}({.iTipsState = state, .szTips = text});
+    const LobbyComVacTips tip{.iTipsState = state, .szTips = text};
+    m_lastingTip.reset();
+    if (state == LobbyComVacTips::kWaiting || state == LobbyComVacTips::kPageIsOpen) m_lastingTip = tip;
+    TipsHandler{m_funcTips}(tip);
+}
+
+// There is only one message box, and a game that connects anew closes it, for example.
+void LobbyCommonVac::RepeatTip() {
+    if (!m_lastingTip || GameMsgBox::shareMessageBox()->isRunning()) return;
+    const LobbyComVacTips tip = *m_lastingTip;
+    Tell(static_cast<LobbyComVacTips::State>(tip.iTipsState), tip.szTips);
 }
 
 void LobbyCommonVac::TellResult(const LobbyComVacRt& result) {
     if (!HasWindow()) return;
+    m_lastingTip.reset();
     const RefPtr<Layer> keep = m_pLayerCall.get();
     RtHandler{m_funcRt}(LobbyComVacRt{result});
 }

@@ -72,8 +72,8 @@ public:
     void RefreshUserKeyInfo();
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
     // The only reader of the reply to that message. A grown total charge is booked; otherwise diamonds and
-    // activity coins are just taken over.
-    void ReadUserKeyInfo(Bytes reply, int error);
+    // activity coins are just taken over. False if it doesn't tell them.
+    bool ReadUserKeyInfo(Bytes reply, int error);
 
     // Whether the window that has ordered last shows that it waits for the server.
     bool WindowWaits() const;
@@ -95,6 +95,11 @@ private:
     Reply AskForOrder() const;
 
     void NextFrameGetOrderID(Ref*);
+    // If he has paid for the same item before, and it's still to be credited, the window waits for that. The
+    // error is that of the question before the order.
+    bool WaitsForEarlier(int error);
+    // The item, as its record names it.
+    std::string Product() const;
     void TakeOrder(const std::string& order);
     void OrderOnOwnPage();
     void OpenPaymentPage(const std::string& url);
@@ -108,6 +113,8 @@ private:
     // Whether it's about to order the item of an earlier purchase, which is still to be credited.
     bool IsWanted(const Purchase& earlier) const;
     void Tell(LobbyComVacTips::State state, const std::string& text);
+    // Shows again that he is to wait, or whether he has paid, if something else has closed that.
+    void RepeatTip();
     void TellResult(const LobbyComVacRt& result);
     // It doesn't wait any longer, but a success may still follow.
     void Fail(int step, const std::string& text);
@@ -129,7 +136,9 @@ private:
     void StopPolling();
     void OnRefreshTimer();
     void GiveUp();
-    void TakeEarlierCredits();
+    // Asks what he has before an order. The web client's result; 0 if it can't ask yet.
+    int TakeEarlierCredits();
+    std::optional<LobbyComVacRt> ReadAmounts(Bytes reply, int error);
     void CallBackFinallyVacOK(const LobbyComVacRt& amounts, const std::vector<Purchase>& credited);
     // The server's amounts would count an award's coins twice.
     bool MustWait() const;
@@ -153,10 +162,12 @@ private:
     LobbyComVacInfo m_VacInfo;
     LobbyComVacRt m_VacRt;
     WeakRef<Layer> m_pLayerCall, m_pLuaLayer;
+    std::optional<LobbyComVacTips> m_lastingTip;  // until the player or the server has answered
     TipsHandler m_funcTips;
     RtHandler m_funcRt;
     std::function<void(float)> m_funcLua;
 
+    bool m_bAsks = false;           // what he has, again and again for a while
     bool m_bQuestionIsDue = false;  // until it may be asked
     int m_iRefreshCount = 0;
     static constexpr int m_iRefreshMax = 20;

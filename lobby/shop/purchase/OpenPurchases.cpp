@@ -46,6 +46,15 @@ const Purchase* OpenPurchases::Find(const std::string& order) const {
     return found == m_purchases.end() ? nullptr : &*found;
 }
 
+const Purchase* OpenPurchases::FindOpen(int user, const std::string& product) const {
+    const Purchase* found = nullptr;
+    for (const Purchase& it : m_purchases) {
+        const bool isOpen = it.user == user && it.product == product && it.state >= Purchase::kOnPage;
+        if (isOpen && (!found || it.state >= found->state)) found = &it;
+    }
+    return found;
+}
+
 Purchase* OpenPurchases::Record(const std::string& order) { return const_cast<Purchase*>(Find(order)); }
 
 void OpenPurchases::Pay(const std::string& order, int user, Purchase::State state) {

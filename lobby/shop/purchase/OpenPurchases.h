@@ -42,6 +42,8 @@ public:
     // Payment pages that have been open for long are no likelier than other orders.
     void LeavePages(int user);
     bool Has(int user, Purchase::State atLeast) const;
+    // The likeliest one of this product that may be paid. Null if there is none.
+    const Purchase* FindOpen(int user, const std::string& product) const;
     // Null if it's unknown.
     const Purchase* Find(const std::string& order) const;
 

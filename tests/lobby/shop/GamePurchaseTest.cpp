@@ -222,6 +222,18 @@ TEST_F(SlotPurchaseTest, WinsAreNotTakenForBoughtAfterHeHasRunOutOfCoins) {
     EXPECT_TRUE(ShowsBoughtCoins()) << TextOf("money") << " of " << slot->money;
 }
 
+// Nobody may ask for his balance before the free games are over, and they wait for him.
+TEST_F(SlotPurchaseTest, WhoBuysBetweenFreeGamesIsNotKeptInTheShop) {
+    OrderInGame();
+    TestHouse::Local().m_baseInfo.iFreeLeft = 3;
+    house.HandOverReceipt();
+    StepSeconds(110);
+    EXPECT_EQ(BoxText(), "");
+    TestHouse::Local().m_baseInfo.iFreeLeft = 0;
+    StepSeconds(17);
+    EXPECT_TRUE(Find("pAniAwardProp"));
+}
+
 TEST_F(SlotPurchaseTest, AFastGameLeavesTheServerItsTime) {
     OrderInGame();
     Director::getInstance()->setTimeScale(5);

@@ -1,5 +1,6 @@
 // A paid purchase is credited exactly once, whatever closes or fails meanwhile.
 #include "app/GameScene.h"
+#include "app/GameSceneBase.h"
 #include "common/award/PrizeToCome.h"
 #include "framework/Hex.h"
 #include "framework/net/PZWebClient.h"
@@ -391,6 +392,118 @@ TEST_F(PurchaseTest, WhoseReceiptHasWaitedDoesNotOrderTheSameAgain) {
     StepSeconds(17);
     EXPECT_TRUE(Find("pAniAwardProp"));
     EXPECT_THAT(house.phone->inStore, ElementsAre("order1 coins2"));
+    ExpectServersBalance();
+}
+
+// What still keeps the coins back when he taps the same item again, after he has read that they haven't come.
+enum Delay { kReceiptIsLost, kReceiptIsRefusedOnce, kCreditIsToCome, kQuestionIsLost, kQuestionIsRefused };
+class LatePaymentTest : public PurchaseTest, public testing::WithParamInterface<Delay> {
+protected:
+    void Pay() {
+        LogInAsCustomer();
+        house.receiptLag = 1000;
+        Order();
+        const bool isReceiptLate = GetParam() != kQuestionIsLost && GetParam() != kQuestionIsRefused;
+        if (isReceiptLate) LoseReceipts();
+        house.HandOverReceipt();
+        StepSeconds(106);
+        Answer("BtnGreen");
+    }
+    void ReturnWithNetwork() {
+        CloseShop();
+        house.PlanPages("/receipt", {});
+        ComeBack();
+    }
+    void OrderInVain() {
+        constexpr int kAmounts = 34;
+        house.Credit("order1");
+        if (GetParam() == kQuestionIsLost) visit.server.LoseAnswer(kAmounts);
+        if (GetParam() == kQuestionIsRefused) house.PlanPolls({WebReply::Refusal(5, "Busy")});
+        Order();
+        EXPECT_THAT(BoxText(), testing::StartsWith(g_szBaseText[3]));
+        Answer("BtnGreen");
+    }
+};
+
+TEST_P(LatePaymentTest, IsNotMadeAgain) {
+    Pay();
+    switch (GetParam()) {
+        case kReceiptIsLost: break;
+        case kReceiptIsRefusedOnce: house.PlanPages("/receipt", {{"7#Not now."}}); break;
+        case kCreditIsToCome: ReturnWithNetwork(); break;
+        case kQuestionIsLost:
+        case kQuestionIsRefused: OrderInVain(); break;
+    }
+    Order();
+    if (!Find("pAniAwardProp")) {
+        EXPECT_THAT(BoxText(), HasSubstr("Waiting for your purchase"));
+        house.Credit("order1");
+        StepSeconds(11);
+    }
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 coins2"));
+    CollectAward();
+    ExpectServersBalance();
+}
+
+INSTANTIATE_TEST_SUITE_P(Purchase, LatePaymentTest,
+                         testing::Values(kReceiptIsLost, kReceiptIsRefusedOnce, kCreditIsToCome,
+                                         kQuestionIsLost, kQuestionIsRefused));
+
+TEST_F(PurchaseTest, LateCoinsAreNotTakenForCardsWithTheirChargeId) {
+    LogInAsCustomer();
+    house.receiptLag = 1000;
+    Order();
+    house.HandOverReceipt();
+    StepSeconds(102);
+    Answer("BtnGreen");
+    house.Credit("order1");
+    VK_QvShopLayer::sharedShopLayer()->CallBackChargeInfo({.szChargeID = "coins2", .iOrderType = 10043});
+    StepSeconds(1);
+    EXPECT_FALSE(Find("pAniAwardProp"));
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 coins2", "order2 coins2"));
+    ExpectServersBalance();
+}
+
+TEST_F(PurchaseTest, ThatHeWaitsIsToldAgainAfterAnotherMessage) {
+    LogInAsCustomer();
+    house.receiptLag = 1000;
+    Order();
+    house.HandOverReceipt();
+    GameSceneBase::CloseMsgBox();
+    StepSeconds(6);
+    EXPECT_THAT(BoxText(), HasSubstr("Waiting for your purchase"));
+    house.Credit("order1");
+    StepSeconds(11);
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    CollectAward();
+    StepSeconds(12);
+    EXPECT_EQ(BoxText(), "");
+}
+
+TEST_F(PurchaseTest, WhetherHeHasPaidIsAskedUntilHeAnswers) {
+    LogInWithBrowser();
+    OrderInBrowser("Item1");
+    ComeBack();
+    GameSceneBase::CloseMsgBox();
+    StepSeconds(6);
+    EXPECT_THAT(BoxText(), HasSubstr("Have you paid"));
+    Answer("BtnGreen");
+    StepSeconds(12);
+    EXPECT_EQ(BoxText(), "");
+}
+
+TEST_F(PurchaseTest, WhatIsCreditedWhileHeChoosesHowToPayIsNotOrderedAgain) {
+    OrderOnPage();
+    house.phone->CallbackCloseWebView();
+    Answer("BtnGreen");  // he says no
+    CloseShop();
+    Order();
+    ASSERT_TRUE(Find("BtnChannel4"));
+    house.Credit("order1");
+    StepSeconds(11);
+    EXPECT_FALSE(Find("BtnChannel4"));
+    EXPECT_EQ(visit.server.Requests("/order").size(), 1u);
     ExpectServersBalance();
 }
 
