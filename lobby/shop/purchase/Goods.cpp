@@ -93,7 +93,7 @@ void BookLuckyGift(const Values& values) {
     std::vector<int>& bought = VK_QvLuckGiftModel::getInstance()->m_vcBuyLevel;
     if (std::ranges::find(bought, level) == bought.end()) bought.push_back(level);
     VK_LuckyTaismanSys& talismans = *VK_LuckyTaismanSys::getInstance();
-    talismans.m_NewLuckFuInfo.iLuckID = 0;
+    talismans.ForgetChoice();
     VK_LuckyTaismanSys::HandleYunDaoInfoStr(
         values[2], AddAmount(VK_LogicLayer::GetServerTime(), ToInt(values[1])), talismans.m_CurLuckFuInfo);
 }
