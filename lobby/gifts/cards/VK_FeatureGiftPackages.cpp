@@ -94,6 +94,11 @@ void VK_FeatureGiftPackages::ExecuteEvent() {
 void VK_FeatureGiftPackages::onBtnConfirm(Ref* sender) {
     constexpr int kOrderType = 10043;
     m_pChargeInfo = m_vcPackage.at(static_cast<Node*>(sender)->getTag()).item;
+    const FeatureCardGiftInfo* gift = FindGift(m_pChargeInfo->szChargeID);
+    if (gift && gift->iBuyNum >= gift->iBuyLimit) {  // the last one has been credited meanwhile
+        ShowThanks();
+        return OnRefresh();
+    }
     m_pChargeInfo->iOrderType = kOrderType;
     VK_QvFristChargeLayer::onBtnConfirm(sender);
 }

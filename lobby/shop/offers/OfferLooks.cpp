@@ -31,7 +31,7 @@ ui::Button* VK_QvFristChargeLayer::CreatePriceButton(const VK_ChargeInfoDef& ite
 }
 
 ui::Button* VK_QvFristChargeLayer::CreateConfirmButton() {
-    return CreatePriceButton(*m_pChargeInfo, 40, "BtnBuy", [this](Ref* sender) { onBtnConfirm(sender); });
+    return CreatePriceButton(*m_pChargeInfo, 40, "BtnBuy", [this](Ref* sender) { OnBtnBuy(sender); });
 }
 
 void VK_QvFristChargeLayer::AddChangeButton(Node* parent, const char* picture, const Vec2& place) {

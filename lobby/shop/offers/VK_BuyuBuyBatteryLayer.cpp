@@ -207,6 +207,11 @@ void VK_BuyuBuyBatteryLayer::ShowPreview(Node* details, bool isWinged) {
 void VK_BuyuBuyBatteryLayer::Buy(const CannonPass& pass) {
     const VK_ChargeInfoDef* item = ItemOf(pass);
     if (!item) return;
+    if (pass.IsOwned()) {  // it has been credited meanwhile
+        SetShown(m_pRootNode.get(), kDetailsNode, false);
+        ShowThanks();
+        return RefreshUI();
+    }
     m_pChargeInfo = *item;
     onBtnConfirm(this);
 }

@@ -36,7 +36,7 @@ void VK_QvFristChargeLayer::onEnter() {
     setTouchMode(TouchMode::OneByOne);
     setTouchEnabled(true);
     ChooseItem();
-    if (!m_pChargeInfo) return;
+    if (!m_pChargeInfo) return onBtnColse(nullptr);
     const PictureSource picture = FindPicture(m_pChargeInfo->szTeShuLIBaoImgName);
     if (picture.type == ui::TextureResType::Local && !m_bVipStyle) return ShowPicture(picture.name);
     if (!m_pImgNode) m_bVipStyle ? ShowVipGift() : ShowGift();
@@ -50,6 +50,7 @@ bool VK_QvFristChargeLayer::IsForPlayer() const {
         case kOfferDiscount: return HasFlag(UserFlag::kDiscountOffer);
         case kOfferThreeChoices:
             return HasFlag(UserFlag::kThreeChoicesOffer) && !Catalogue::m_vcThreeChoiceInfo.empty();
+        case kOfferSecondFirstCharge: return !m_bHadSecondOffer || HasFlag(UserFlag::kSecondFirstCharge);
         default: return true;
     }
 }
@@ -59,7 +60,10 @@ void VK_QvFristChargeLayer::ChooseItem() {
         case kOfferGift: m_pChargeInfo = Catalogue::m_vcChargeInfo[0]; break;
         case kOfferFirstCharge: m_pChargeInfo = Catalogue::m_TXSCChargeInfo; break;
         case kOfferDiscount: m_pChargeInfo = Catalogue::m_XKSCChargeInfo; break;
-        case kOfferSecondFirstCharge: m_pChargeInfo = Catalogue::m_TXSCChargeInfo2; break;
+        case kOfferSecondFirstCharge:
+            m_pChargeInfo = Catalogue::m_TXSCChargeInfo2;
+            m_bHadSecondOffer = HasFlag(UserFlag::kSecondFirstCharge);
+            break;
     }
     m_bVipStyle = m_iType == kOfferGift && VK_LogicLayer::GetVip() < 1;
     m_bFirstChargeOk = m_iType <= kOfferFirstCharge && Catalogue::HasFirstChargeOffer();
@@ -80,7 +84,7 @@ bool VK_QvFristChargeLayer::onTouchBegan(Touch* touch, Event*) {
     if (!isIn({{}, m_pImgNode->getContentSize()}) || isIn(m_pChargeInfo->rcCloseBtn)) {
         onBtnColse(nullptr);
     } else if (isIn(m_pChargeInfo->rcOkBtn)) {
-        onBtnConfirm(nullptr);
+        OnBtnBuy(nullptr);
     }
     return true;
 }
@@ -90,11 +94,15 @@ void VK_QvFristChargeLayer::onBtnConfirm(Ref* sender) {
     OpenChooser(GameSceneBase::m_iGameOrientation == 1, getName() == "ShopForLuaBuyuCharge");
 }
 
+void VK_QvFristChargeLayer::OnBtnBuy(Ref* sender) {
+    IsForPlayer() ? onBtnConfirm(sender) : ShowPurchase({});
+}
+
 void VK_QvFristChargeLayer::OnBtnThreeOneGift(Ref* sender) {
     const int choice = static_cast<Node*>(sender)->getTag();
     log("OnBtnThreeOneGift [%d]", choice);
     m_pChargeInfo = m_vcChoice[choice];
-    onBtnConfirm(sender);
+    OnBtnBuy(sender);
 }
 
 // Hosts that have the other offer remove this one.

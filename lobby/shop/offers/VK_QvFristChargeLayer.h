@@ -44,6 +44,8 @@ private:
     bool IsForPlayer() const;
     void ChooseItem();
     bool MayChangeOffer() const;
+    // Unless it has been credited since the window opened: then he reads thanks.
+    void OnBtnBuy(Ref* sender);
     void onBtnChangeLiBao(Ref* sender);
     void OnBtnThreeOneGift(Ref* sender);
 
@@ -59,5 +61,6 @@ private:
 
     bool m_bFirstChargeOk = false;  // the player may still have the offer for a first purchase
     bool m_bVipStyle = false;
+    bool m_bHadSecondOffer = false;  // as it opened; that window also opens for others
     ChargeCatalogue::Items m_vcChoice;
 };

@@ -72,6 +72,10 @@ void VK_QvSlotsSpinSkinGiftPackages::AddButtons() {
 }
 
 void VK_QvSlotsSpinSkinGiftPackages::Buy(Ref* sender) {
+    if (!HasFlag(UserFlag::kSpinSkinOffer)) {  // it has been credited meanwhile
+        ShowThanks();
+        return CloseLayer();
+    }
     if (m_iOpenFrom == kFromSlot) m_pGameCallBack.Call(&IGameBaseCallBack::CallBackJiFei, 0);
     onBtnConfirm(sender);
 }

@@ -7,6 +7,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
+#include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/VK_QvChooseCZItem.h"
 
 namespace {
@@ -34,7 +35,10 @@ void VK_QvChooseCZLayer::CallBackType(int type) {
         m_pCallBack.Call(&ILobbyComVacCallBack::CallBackVacType, static_cast<LobbyComVacType>(type));
 }
 
+// He may have paid for just that before. If it's credited now, he mustn't pay again.
 Node* VK_QvChooseCZLayer::AddWindow(const char* uprightFile, const char* file, uint8_t darkness) {
+    getEventDispatcher()->addEventListenerWithSceneGraphPriority(
+        EventListenerCustom::create(kEventPurchaseBooked, [this](Event*) { CallBackType(0); }), this);
     AddModalMask(this, darkness);
     return PutAt(this, ComMethod::CreateMyCSNode(m_iOrientation == 1 ? uprightFile : file), ScreenMiddle());
 }

@@ -102,6 +102,21 @@ TEST_F(FeatureCards, CardsReachBagAndGameThoughTheWindowHasGone) {
     EXPECT_EQ(slot.room.Messages(SLOTCOMMON_NS::kSlotRefreshFeatureCardReq).size(), 1u);
 }
 
+TEST_F(FeatureCards, TheLastPackageIsNotSoldAgainIfItIsCreditedInTheOpenWindow) {
+    OpenFirstTime();
+    FeatureCardGiftInfo& package = VKFeatureCardGiftModel::getInstance()->m_vcGiftInfo[0];
+    package.iBuyLimit = package.iBuyNum + 1;
+    Press("pBtnBuy1");
+    Find(kWindow)->removeFromParent();
+    Press(kIcon);
+    PayInStore();
+    Press("pBtnBuy1");
+    EXPECT_EQ(Orders(), 1u);
+    EXPECT_EQ(Message(), g_szBaseText[32]);
+    Press("BtnGreen");
+    EXPECT_FALSE(Find<ui::Button>("pBtnBuy1")->isEnabled());
+}
+
 TEST_F(FeatureCards, AnAwardTakesAwayTheListForTheNextPackage) {
     VK_LogicLayer::m_LobbyInfo.iAgentID = ShopHouse::kAgentWithChannels;
     OpenFirstTime();

@@ -12,7 +12,7 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-constexpr int kDay = 86400;
+constexpr int kDay = 86400, kThanksText = 32;
 
 class OffersTest : public ShopTest {
 protected:
@@ -21,7 +21,8 @@ protected:
     // A screen that isn't the lobby's, such as the fish game's.
     struct Game : Node, IGameBaseCallBack {
         void CallBackRefreshMoney(int64_t) override { ++told; }
-        int told = 0;
+        void CallBackCloseShop(int reason) override { closed = reason; }
+        int told = 0, closed = -1;
     };
 
     bool IsOpen() const { return Find("QvFristChargeLayer"); }
@@ -48,6 +49,77 @@ TEST_F(OffersTest, TheFirstOffersLeadToEachOtherAndOneIsBought) {
     CollectAward();
     ExpectServersBalance();
     Open(windows::kFirstCharge, {.kind = 2});
+    EXPECT_FALSE(IsOpen());
+}
+
+// He has paid on a page, and opens the offer to see whether it's there.
+TEST_F(OffersTest, WhatIsCreditedWhileItIsOpenIsNotSoldAgainAndItsGameGoesOn) {
+    constexpr int kNoFlag = -1;
+    constexpr struct {
+        int type, flag;
+        const char* button;
+    } kOffers[] = {{kOfferFirstCharge, kNoFlag, "BtnBuy"},
+                   {kOfferSecondFirstCharge, 48, "BtnBuy"},
+                   {kOfferDiscount, 24, "BtnBuy"},
+                   {kOfferThreeChoices, 29, "BtnChoice2"}};
+    auto* game = make<Game>();
+    RunningLobby()->addChild(game);
+    for (const auto& [type, flag, button] : kOffers) {
+        SCOPED_TRACE(type);
+        if (flag != kNoFlag) VK_LogicLayer::SetUserInfoFlagOneBit(flag, true);
+        const auto open = [&, type = type] {
+            RunningLobby()->addChild(make<VK_QvFristChargeLayer>(game, RunningLobby(), type), 100);
+            StepSeconds(1.5f);
+        };
+        open();
+        Answer(button);
+        Find("QvFristChargeLayer")->removeFromParent();
+        open();
+        PayInStore();
+        ASSERT_TRUE(IsOpen());
+        const size_t orders = house.phone->inStore.size();
+        game->closed = -1;
+        Answer(button);
+        EXPECT_EQ(house.phone->inStore.size(), orders);
+        EXPECT_EQ(Message(), g_szBaseText[kThanksText]);
+        EXPECT_FALSE(IsOpen());
+        EXPECT_EQ(game->closed, 0);
+        Answer("BtnGreen");
+    }
+}
+
+TEST_F(OffersTest, ASkinAndAPassThatAreCreditedMeanwhileAreNotSoldAgain) {
+    VK_LogicLayer::SetUserInfoFlagOneBit(46, true);
+    ShopHouse::OpenActivity(29);
+    const auto expectThanks = [this] {
+        EXPECT_EQ(Message(), g_szBaseText[kThanksText]);
+        Answer("BtnGreen");
+    };
+    const auto openSkins = [this] { return Open(windows::kSpinSkins, {.kind = 9}); };
+    const auto openPasses = [this] { return Open(windows::kFishGift, {.kind = 12}); };
+    Node* skins = openSkins();
+    Answer("BtnBuy");
+    skins->removeFromParent();
+    openSkins();
+    PayInStore();
+    Answer("BtnBuy");
+    expectThanks();
+    EXPECT_FALSE(Find("BtnBuy"));
+
+    Node* passes = openPasses();
+    BuyPass("Image_4");
+    passes->removeFromParent();
+    openPasses();
+    PayInStore();
+    BuyPass("Image_4");
+    expectThanks();
+    EXPECT_FALSE(Find("Image_4")->child("Button_1")->isVisible());
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 skin", "order2 pass1"));
+}
+
+TEST_F(OffersTest, OneThatDoesNotExistLeavesNothingOnTheScreen) {
+    constexpr int kUnknown = 7;
+    Open(windows::kFirstCharge, {.kind = kUnknown});
     EXPECT_FALSE(IsOpen());
 }
 
@@ -118,6 +190,17 @@ TEST_F(OffersTest, TheSkinIsTriedOnceAndThenBought) {
     EXPECT_FALSE(Logic().CheckSlotSpinSkin());
     EXPECT_NEAR(Logic().GetPropInfo(kPropSpinSkin).iLastTime, VK_LogicLayer::GetServerTime() + 10 * kDay, 5);
     ExpectServersBalance();
+}
+
+TEST_F(OffersTest, NoSkinIsForSaleWhileNoneIsInForce) {
+    constexpr int kNone = 0;
+    VK_LogicLayer::SetUserInfoFlagOneBit(46, true);
+    for (const int skin : {int{kPropSpinSkin}, kNone}) {
+        VK_LogicLayer::m_LobbyInfo.iSpinSkinValue = skin;
+        RunningLobby()->OnRefreshActivityIcon();
+        StepSeconds(1);
+        EXPECT_EQ(Find("pBtnSSS") == nullptr, skin == kNone);
+    }
 }
 
 TEST_F(OffersTest, ARefusedTrialClosesItsOffer) {

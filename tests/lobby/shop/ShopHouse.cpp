@@ -60,6 +60,7 @@ std::vector<Goods> AllGoods() {
     goods.push_back({943, "lucky2", 60000, 90 * kMillion});
     goods.push_back({951, "island", 15000, 4 * kMillion});
     goods.push_back({922, "skin", 9000, kMillion});
+    goods.push_back({923, "second", 8000, kMillion});
     goods.push_back({998, "discount", 3000, kMillion, 0,
                      "xianshi_libao_img = discount.png\nlibao_ok_btn_rect = 100,0,200,80\n"
                      "libao_close_btn_rect = 350,250,50,50\n"});
