@@ -132,7 +132,7 @@ void SLot_ResidentActivity::AddList() {
 void SLot_ResidentActivity::CallBackClickItem(VK_ItemInfo& item) {
     if (!m_pDetails) return;
     Choose(item);
-    m_iHaveNum = Logic().GetPropInfo(item.prop_id).iPropNum;
+    m_iHaveNum = CountOf(item);
     RemoveHelp();
     CheckKaiGuan(SwitchedProp());
     m_pDetails->removeAllChildren();

@@ -179,6 +179,12 @@ void VK_PackageDetails::CallBackClickItem(VK_ItemInfo& item) {
     if (m_pDetailsNode) ShowDetails();
 }
 
+int VK_PackageDetails::CountOf(const VK_ItemInfo& item) {
+    const PropInfo owned = GivesSpins(item) ? Logic().GetPropInfoEx(item.sub_id, item.prop_id)
+                                            : Logic().GetPropInfo(item.prop_id);
+    return owned.iPropNum;
+}
+
 void VK_PackageDetails::ShowDetails() {
     const VK_ItemInfo& item = m_SelectItemInfo;
     Node* details = m_pDetailsNode.get();
@@ -189,8 +195,8 @@ void VK_PackageDetails::ShowDetails() {
     name->setDimensions(170, 77);
     name->setLineSpacing(-3);
     name->setVerticalAlignment(TextVAlignment::Center);
-    AddText(details, FormatText(ActivityText(22), Logic().GetPropInfo(item.prop_id).iPropNum),
-            {22, {255, 161, 161}, kRegular, kLeft}, {-15, 110});
+    AddText(details, FormatText(ActivityText(22), CountOf(item)), {22, {255, 161, 161}, kRegular, kLeft},
+            {-15, 110});
     if (item.if_exclusive != 0) {
         constexpr TextLook kNote = {18, {244, 116, 116}};
         AddFrame(details, "VK_bag_bg_prop_tag_zs.png", {-141, -104}, {.z = 11});

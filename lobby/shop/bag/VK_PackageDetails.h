@@ -35,6 +35,8 @@ public:
     static bool TellIfExpired(const VK_ItemInfo& item, PZGameLayer* layer);
 
 protected:
+    // How many of it he has. Each card of free spins has a count of its own.
+    static int CountOf(const VK_ItemInfo& item);
     // Four cells a row.
     struct Grid {
         Size size;

@@ -87,6 +87,16 @@ TEST_F(BagTest, EachCardOfFreeSpinsHasItsCellUntilItExpires) {
     EXPECT_FALSE(Find("BtnUse"));
 }
 
+TEST_F(BagTest, AUsedCardOfFreeSpinsDoesntCountForAnother) {
+    const int end = VK_LogicLayer::GetServerTime() + 100;
+    Logic().SetPropInfo({ShopHouse::kCardProp, 7, 0, end, 80, "5000", 11});
+    Logic().SetPropInfo({ShopHouse::kCardProp, 7, 1, end, 80, "9000", 12});
+    Answer("pBtnPackages");
+    EXPECT_TRUE(Find("x9K") && !Find("x5K"));
+    TapCell(1);
+    EXPECT_TRUE(Find("You have 1"));
+}
+
 TEST_F(BagTest, NoOtherGameUsesACardWhoseOwnCannotBeEntered) {
     const auto useCard = [this] {
         Answer("pBtnPackages");
