@@ -18,6 +18,7 @@
 namespace {
 
 constexpr const char* kAsksNoMoreKey = "today_shop_show_change_%d";
+constexpr int kNotYetText = 27;
 
 enum ExchangeStep { kTappedExchange = 2, kLacksDiamonds, kWentToDiamonds };
 void LogExchange(ExchangeStep step, int game, const ChangeShopItem& offer) {
@@ -27,6 +28,12 @@ void LogExchange(ExchangeStep step, int game, const ChangeShopItem& offer) {
 bool RenamesPlayer(int prop) {
     const ExchangeProp* known = ExchangeProp::Find(prop);
     return known && known->cardIcon != 0;
+}
+
+// The card for a head of his own needs the page where he uploads it.
+bool IsOfUse(int prop) {
+    constexpr int kHeadProp = 302;
+    return prop != kHeadProp || !VK_LogicLayer::m_LobbyInfo.strHeadPage.empty();
 }
 
 void AddAskNoMore(Node* tip) {
@@ -50,6 +57,7 @@ void AddAskNoMore(Node* tip) {
 void VK_QvShopLayer::CallBackBtnChange(const ChangeShopItem& offer) {
     LogExchange(kTappedExchange, HostGame(), offer);
     if (m_iOpenFrom != kFromLobby) return ::Say(this, LobbyText(673));
+    if (!IsOfUse(offer.iPropID)) return ::Say(this, g_szBaseText[kNotYetText]);
     const int owned = Logic().GetPropInfo(offer.iPropID).iPropNum;
     if (RenamesPlayer(offer.iPropID) && owned >= 1 && IsLobbyNear()) return AskToRename(offer.iPropID, owned);
     if (VK_LogicLayer::GetUserDiamondNum() < offer.iDiamondNum) return AskForDiamonds(offer);

@@ -2,6 +2,7 @@
 #include "app/ScreenShape.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "framework/ConfigStore.h"
+#include "framework/net/PZWebClient.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/hooks/PopActHooks.h"
 #include "lobby/main/hooks/ResourceHooks.h"
@@ -219,6 +220,21 @@ TEST_F(ShopWindowTest, ANameCardThatThePlayerHasIsUsedInstead) {
     EXPECT_EQ(Exchanges(), 0u);
 }
 
+TEST_F(ShopWindowTest, ACardForAHeadIsForSaleIfThereIsAPageToUploadIt) {
+    OpenExchanges();
+    const auto choose = [this] {
+        VK_QvShopLayer::sharedShopLayer()->CallBackBtnChange({6, 20, 302, 1});
+        StepSeconds(0.5f);
+    };
+    choose();
+    EXPECT_EQ(Message(), g_szBaseText[27]);
+    Answer("BtnGreen");
+    VK_LogicLayer::m_LobbyInfo.strHeadPage = "https://heads.example/";
+    choose();
+    EXPECT_EQ(Message(), "");
+    EXPECT_TRUE(Find("BtnYellow"));
+}
+
 TEST_F(ShopWindowTest, AnExchangeIsPaidOnceWhateverAnswersGetLost) {
     constexpr int kExchange = 181, kRefresh = 41, kProp = 10300;
     OpenExchanges();
@@ -248,6 +264,31 @@ TEST_F(ShopWindowTest, AnExchangeIsPaidOnceWhateverAnswersGetLost) {
     expect(2, "20");
     exchange();
     expect(3, "10");
+}
+
+TEST_F(ShopWindowTest, AnOpenExchangeStopsNoOtherPayment) {
+    constexpr int kExchange = 181, kRefresh = 41, kUse = 178;
+    OpenExchanges();
+    for (const int message : {kExchange, kRefresh}) visit.server.LoseAnswer(message);
+    Answer("BtnChange2");
+    Answer("BtnYellow");
+    Answer("BtnGreen");
+    int64_t gain = 0;
+    EXPECT_TRUE(Logic().SendPackageUsePropReq(ShopHouse::kPouch, 1, gain).Ok());
+    EXPECT_EQ(visit.server.Messages(kUse).size(), 1u);
+}
+
+TEST_F(ShopWindowTest, APaymentThatNeverWentOutIsNotOpen) {
+    LogIn();
+    const std::string nobody = "http://127.0.0.1:1/";
+    PZWebClient::shareWebClient()->AddUrlUseHex(nobody);
+    PZWebClient::shareWebClient()->setUrlUseSSL(nobody, true);
+    const std::string url = std::exchange(VK_LogicLayer::m_LobbyInfo.szHttpURL, nobody);
+    int64_t gain = 0;
+    const WebMsgResult result = Logic().SendPackageUsePropReq(ShopHouse::kPouch, 1, gain);
+    VK_LogicLayer::m_LobbyInfo.szHttpURL = url;
+    EXPECT_FALSE(result.Ok() || result.isOpen) << result.text;
+    EXPECT_TRUE(Logic().SendPackageUsePropReq(ShopHouse::kPouch, 1, gain).Ok());
 }
 
 TEST_F(ShopWindowTest, AnOlderListOfPropsDoesntTakeAwayWhatWasExchanged) {
