@@ -129,6 +129,7 @@ bool VK_QvPhoneBindLayer::ShowRefusal(const RequestResult& result) {
 
 void VK_QvPhoneBindLayer::ShowBindSuccLayer() {
     constexpr int kIsBound = 480, kYourPhone = 481, kNote = 96;
+    m_center.AwaitReward();
     m_pFrame->setVisible(false);
     const AccountSuccess success{.title = kIsBound,
                                  .caption = kYourPhone,

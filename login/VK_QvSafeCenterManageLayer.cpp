@@ -45,7 +45,10 @@ void VK_QvSafeCenterManageLayer::CallBackCenterCloseLayer(Task task) {
 }
 
 void VK_QvSafeCenterManageLayer::ShowAward(int kind, int64_t amount) {
-    if (amount < 1) return m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, kind, 0);
+    if (amount < 1) {
+        m_reward.reset();
+        return m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, kind, 0);
+    }
     auto* award = make<Comm_AniAwardMoney>();
     award->initAnidAwardMoney(kind, amount, m_pCallBack.get());
     award->setPosition(ScreenMiddle());

@@ -1,7 +1,10 @@
 // Where the player protects the account.
 #pragma once
 
+#include <optional>
+
 #include "common/IGameBaseCallBack.h"
+#include "common/award/PrizeToCome.h"
 #include "framework/PZGameLayer.h"
 #include "framework/WeakListener.h"
 
@@ -17,7 +20,9 @@ public:
     // step.
     void initSafeCenterManageLayer(IGameBaseCallBack* host, int eventType);
 
-    // For its windows: the player has done that. It removes the centre.
+    // For its windows: the server has paid the reward, and the player will take it as the centre goes.
+    void AwaitReward() { m_reward.emplace(); }
+    // The same: the player has done that. It removes the centre.
     void CallBackCenterCloseLayer(Task task);
 
     void onEnter() override;
@@ -29,4 +34,5 @@ private:
 
     WeakListener<IGameBaseCallBack> m_pCallBack;
     int m_iEventType = 0;
+    std::optional<PrizeToCome> m_reward;
 };

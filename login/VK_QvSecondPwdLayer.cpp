@@ -116,6 +116,7 @@ void VK_QvSecondPwdLayer::onBtnConfirm() {
 void VK_QvSecondPwdLayer::ShowBindSuccLayer() {
     constexpr int kNote = 87;
     RecordStep(kSet);
+    m_center.AwaitReward();
     m_pFrame->setVisible(false);
     const std::string stars(m_pPassword->getText().size(), '*');
     AddSuccessPanel(this, {.title = kIsSet, .caption = kIsSet, .value = stars, .note = kNote}, [this] {

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "common/IGameBaseCallBack.h"
+#include "common/award/PrizeToCome.h"
 #include "framework/Ciphers.h"
 #include "framework/Windows.h"
 #include "login/SafetyHooks.h"
@@ -128,12 +129,14 @@ TEST_F(SafetyTest, AFirstPhoneIsBoundWithACodeAndBringsAReward) {
     EXPECT_EQ(Sent(kBindPhone), "<1>08123456784711");
     EXPECT_TRUE(Find("0812345678"));
     EXPECT_TRUE(Find("10004711"));
+    EXPECT_TRUE(PrizeToCome::Any()) << "the server has paid it";
     Screenshot("safety_phone_bound.png");
     Press("Button_Close");
     EXPECT_EQ(lobby->getChildrenCount(), 1) << "only the award is left";
     StepSeconds(1);
     Press("BtnGreen");
     EXPECT_EQ(lobby->news, "award 10 5000 ");
+    EXPECT_FALSE(PrizeToCome::Any());
     EXPECT_FALSE(HasLogged("4711"));
 }
 
@@ -268,9 +271,11 @@ TEST_F(SafetyTest, ASecondPasswordIsSetAndBringsItsReward) {
         EXPECT_EQ(Sent(kSetPassword), MakeMD5("secret1"));
         Screenshot("safety_password_set.png");
         EXPECT_TRUE(Find("*******"));
+        EXPECT_TRUE(PrizeToCome::Any()) << "the server may have paid it";
         Press("Button_Close");
         EXPECT_EQ(IsCentreGone(), !hasAward);
         EXPECT_EQ(lobby->news, hasAward ? "" : "award 13 0 ");
+        EXPECT_EQ(PrizeToCome::Any(), hasAward);
     }
     StepSeconds(1);
     Press("BtnGreen");
