@@ -39,7 +39,9 @@ bool IsShown(const RefPtr<PZGameLayer>& screen) {
 void GameScene::GameEnterBackGround() {
     OsApiBase::shareOsApi()->CallBackEnterBackGround();
     m_llEnterBackGroundTime = BootSeconds();
-    Logic().WriteTJFriendInfo(VK_LogicLayer::GetUserIDByEncry());  // the system may end the application there
+    // The system may end the application there. Until the lobby has come, the list is still the last
+    // player's.
+    if (m_pLobbyView) Logic().WriteTJFriendInfo(VK_LogicLayer::GetUserIDByEncry());
     Tell(&IShellScreen::CallBackGameEnterBackGround, TableOnStage(), m_pRoomList, m_pLobbyView);
 }
 

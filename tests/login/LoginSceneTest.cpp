@@ -58,11 +58,12 @@ struct Phone : OsApiBase {
         opened = url;
     }
     void InstattPpp(const std::string& path) override { installed = path; }
+    std::string GetSDResPath() override { return folder.empty() ? OsApiBase::GetSDResPath() : folder; }
     void GameExit() override { ++exits; }
 
     int signInResult = 1, signIns = 0, signOuts = 0, exits = 0;
     bool signsInLate = false, isOnline = true;
-    std::string opened, installed;
+    std::string opened, installed, folder;
 };
 
 // The payload of the game's configuration.
@@ -151,6 +152,13 @@ protected:
         StepSeconds(1);
     }
     size_t Asked(int type) { return server.Messages(type).size(); }
+    // What each guest has shown to be known again.
+    std::vector<std::string> GuestKeys() {
+        std::vector<std::string> keys;
+        for (const std::string& message : server.Messages(kGuest))
+            keys.push_back(ByteReader(AsBytes(message).subspan(148)).ReadText(64));
+        return keys;
+    }
     int LastLogin() const { return UserDefault::getInstance()->getIntegerForKey("last_login_type"); }
 
     Phone* phone;
@@ -305,16 +313,29 @@ TEST_F(LoginSceneTest, ALoginThatHasExpiredIsRenewedThreeTimes) {
     Refuse(kUser, 326, "Your login has expired");
     Tap("pBtnGuestLogin");
     ASSERT_TRUE(RunUntil([&] { return Message() == "Your login has expired"; }));
-    std::vector<std::string> codes;
-    for (const std::string& message : server.Messages(kGuest))
-        codes.push_back(ByteReader(AsBytes(message).subspan(148)).ReadText(64));
-    EXPECT_THAT(codes, testing::ElementsAre("", "guest-secret", "", "guest-secret"))
+    EXPECT_THAT(GuestKeys(), testing::ElementsAre("", "guest-secret", "", "guest-secret"))
         << "a new guest only when the old one is refused twice";
     Confirm();
 
     server.On(kUser, [](Bytes) { return std::string(2016, '\0'); });
     Tap("pBtnGuestLogin");
     EXPECT_TRUE(RunUntil([&] { return !Shows("pBtnGuestLogin"); }));
+}
+
+TEST_F(LoginSceneTest, ALoginThatEndedHalfwayDoesntCountForTheGuestAfterIt) {
+    Start();
+    Refuse(kUser, 326, "Your login has expired");
+    std::atomic<int> logins = 0;
+    server.On(kFacebook, [&](Bytes) {
+        if (logins++ > 0) return WebReply::Refusal(5, "Not today");
+        return WebReply(Packed(int32_t{4712}, FixedText<32>(kToken), int32_t{0}));
+    });
+    Tap("pBtnFBLogin");
+    ASSERT_TRUE(RunUntil([&] { return Message() == "Not today"; }));
+    Confirm();
+    Tap("pBtnGuestLogin");
+    ASSERT_TRUE(RunUntil([&] { return Asked(kGuest) >= 2; }));
+    EXPECT_EQ(GuestKeys()[1], "guest-secret");
 }
 
 TEST_F(LoginSceneTest, NobodyLogsInWithoutTheTerms) {
@@ -481,6 +502,19 @@ TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
     EXPECT_EQ(LastLogin(), Screen::kNoLogin);
 }
 
+TEST_F(LoginSceneTest, WhomTheLastPlayerHasMetIsntSavedForTheNextOne) {
+    VK_LoginAccountMainLayer::AddAccountInfo({"4712", "open123", 1});
+    UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kAccount);
+    Refuse(kAccount, 307, "Enter the code");
+    VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
+    logic.AddTJFriendInfo({.iUserID = 5001});
+    Start(Screen::kLikeLastTime);
+    application.enterBackground();
+    application.enterForeground();
+    logic.ReadTJFriendInfo(4712);
+    EXPECT_TRUE(logic.m_vcTJFriendInfo.empty());
+}
+
 TEST_F(LoginSceneTest, WhoLoggedInLastComesAgain) {
     VK_LoginAccountMainLayer::AddAccountInfo({"4712", "open123"});
     VK_LoginAccountMainLayer::AddAccountInfo({"4711", "closed1"});
@@ -623,6 +657,16 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
     Again(Screen::kLikeLastTime);
     EXPECT_EQ(phone->installed, path);
 
+    // If that doesn't help, he gets it once more, and then another one.
+    const size_t soFar = packages.Requests("/files/game.apk").size();
+    for (const size_t more : {0, 1}) {
+        phone->installed.clear();
+        Again(Screen::kLikeLastTime);
+        Tap("BtnYellow");
+        ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }, 30));
+        EXPECT_EQ(packages.Requests("/files/game.apk").size(), soFar + more);
+    }
+
     // Unless another application has put its own there, or a newer version is wanted by now.
     for (const bool isForeign : {true, false}) {
         SCOPED_TRACE(isForeign);
@@ -643,6 +687,7 @@ TEST_F(LoginSceneTest, APackageThatComesInTheBackgroundIsInstalledByTheNextStart
     HttpClient::getInstance()->setCertificateFile(writable.Write("own.pem", certificate.Pem()));
     packages.Serve("/files/game.apk", Zipped({{"classes", "new"}}));
     server.On(kVersion, [&](Bytes) { return Version(2, packages.Url("/files/game.apk")); });
+    phone->folder = writable.Write("file", "") + "/below/";  // can't be made, so the game's own takes it
     Start();
     packages.DelayAnswers(0.5);
     Tap("BtnYellow");
@@ -655,7 +700,20 @@ TEST_F(LoginSceneTest, APackageThatComesInTheBackgroundIsInstalledByTheNextStart
     EXPECT_FALSE(GameScene::Current()->GameEnterForeGroundNew()) << "a new login would end the download";
     EXPECT_EQ(phone->installed, "");
 
-    Again(Screen::kLikeLastTime);
+    Start(Screen::kLikeLastTime);
     EXPECT_THAT(phone->installed, HasSubstr("/game.apk"));
     EXPECT_EQ(packages.Requests("/files/game.apk").size(), 1u);
+
+    // So is one that he has waited for. It's gone once he has the version.
+    server.On(kVersion, [&](Bytes) { return Version(2, packages.Url("/files/game.apk"), "10.0"); });
+    for (const int start : {Screen::kUpdateNow, Screen::kLikeLastTime}) {
+        phone->installed.clear();
+        Start(start);
+        ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }));
+        EXPECT_EQ(packages.Requests("/files/game.apk").size(), 2u);
+    }
+    EXPECT_TRUE(std::filesystem::exists(phone->installed));
+    server.On(kVersion, [](Bytes) { return Version(0); });
+    Start();
+    EXPECT_FALSE(std::filesystem::exists(phone->installed));
 }
