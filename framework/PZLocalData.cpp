@@ -44,6 +44,8 @@ PZLocalData::PZLocalData(const std::string& prefix)
     m_useUserDefault = !m_hasFile;
     if (!m_hasFile) return;
     AddExternalConfFile(m_file);
+    // If the file can't be written, the settings have the values too, and come first. From then on that stays
+    // so: once the file can be written again, it may lack what is newer.
     UserDefault* settings = UserDefault::getInstance();
     m_useUserDefault = settings->getBoolForKey(kStaysInSettings) || !CanSave(folder + "try_" + m_file);
     if (m_useUserDefault) settings->setBoolForKey(kStaysInSettings, true);

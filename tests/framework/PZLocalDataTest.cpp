@@ -60,30 +60,31 @@ TEST_F(LocalData, StaysInItsFile) {
 }
 
 // Root may write everywhere, so the folder can't be made.
-TEST_F(LocalData, OutlivesARestartWhereItsFolderCannotBeWritten) {
-    const std::string folder = writable.Path() + "card/";
-    PZLocalData* data = &Open(folder);
-    data->setStringForKey("old", "Ann");
-    data->setStringForKey("account", "4711");
-    const auto restart = [&](const std::string& place) {
+TEST_F(LocalData, OutlivesARestartWhereItsFolderCantBeWritten) {
+    const std::string good = writable.Path() + "card/", bad = writable.Write("file", "") + "/card/";
+    PZLocalData* data = &Open(good);
+    const auto restart = [&](const std::string& folder) {
         delete data;
         ClearConfInfo();
         engine::UserDefault::getInstance()->saveNow();
         engine::UserDefault::getInstance()->reload();
-        data = &Open(place);
+        data = &Open(folder);
     };
-    restart(writable.Write("file", "") + "/card/");
-    data->setStringForKey("account", "4712");
-    data->setStringForKey("gone", "");
-    restart(writable.Path() + "file/card/");
-    EXPECT_EQ(data->getStringForKey("account"), "4712");
-    restart(folder);  // it can be written again
-    EXPECT_EQ(data->getStringForKey("account"), "4712");
-    EXPECT_EQ(data->getStringForKey("old"), "Ann");
-    data->setStringForKey("account", "4713");
+    for (const char* key : {"kept", "changed", "removed"}) data->setStringForKey(key, "old");
+    restart(bad);
+    data->setStringForKey("changed", "new");
+    data->setStringForKey("removed", "");
+    restart(bad);
+    EXPECT_EQ(data->getStringForKey("changed"), "new");
+
+    restart(good);
+    EXPECT_EQ(data->getStringForKey("kept"), "old");
+    EXPECT_EQ(data->getStringForKey("changed"), "new");
+    EXPECT_EQ(data->getStringForKey("removed"), "");
+    data->setStringForKey("changed", "newer");
     data->flush();
     FinishConfFlushes();
-    EXPECT_THAT(*ReadWholeFile(folder + "10086_local_data.conf"), testing::HasSubstr("account = 4713"))
+    EXPECT_THAT(*ReadWholeFile(good + "10086_local_data.conf"), testing::HasSubstr("changed = newer"))
         << "for a new installation";
 }
 
