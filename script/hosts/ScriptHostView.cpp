@@ -57,7 +57,7 @@ void ScriptHostView::CreateLuaGame() {
         GameSceneBase::CloseMsgBox();
         log("[CreateLuaGame]: create lua game view");
         GameScene::setLuaValue("LuaMainPath", m_strMainPath);
-        m_start.Run(m_strGameName);
+        if (!m_start.Run(m_strGameName)) removeChildByName(m_szRootName);
     }
     m_bHasFailed = false;
     m_bCreated = getChildByName(m_szRootName) != nullptr;

@@ -146,9 +146,12 @@ TEST_F(Hosts, AScriptThatHidesTheLobbyAndFailsGivesItBack) {
         wjGame.GameScene:shareLobbyLayer():CallBackCommEvent(1)
         engine.Director:getInstance():getRunningScene():addChild(engine.Node:create(), 2000, 'half a game')
         error('damaged'))";
-    games.SetFishScript(kDamaged);
+    const auto inView = [&](const std::string& view, const std::string& root) {
+        return view + ":GetInstance():addChild(engine.Node:create(), 0, '" + root + "')" + kDamaged;
+    };
+    games.SetFishScript(inView("wjGame.LuaBuyuGameView", "LuaBuyuGame"));
     games.SetSmallGameScript(kDamaged);
-    games.SetActivityScript(kDamaged);
+    games.SetActivityScript(inView("wjGame.LuaGameView", "LuaGame"));
     ASSERT_TRUE(games.OpenFishGame());
     ExpectWayBack(g_szBaseText[15]);
 
