@@ -25,6 +25,7 @@ void LuaGameView::onEnter() {
 }
 
 void LuaGameView::onExit() {
+    if (m_bCreated && IsMainSocketConnect()) m_logic.LeaveRoom(false);
     // Its script may not know what the room has paid since.
     if (m_bCreated && !IsMainSocketConnect()) PurchaseHooks::checkBalance();
     ScriptHostView::onExit();  // the game may still send its last message

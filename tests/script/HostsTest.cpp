@@ -236,6 +236,7 @@ protected:
 };
 
 TEST_F(Activity, LogsInStartsExchangesBuffersAndHearsOfACut) {
+    BBaseGameManage::NoteRoom(ScriptGames::kActivityGame, ScriptGames::kServer, true);
     ASSERT_TRUE(games.EnterActivity());
     const auto login = ReadRecord<GameAuthenReq>(AsBytes(room.Messages(kGameAuthenReq).at(0)));
     EXPECT_EQ(int{login->iUserID}, Visit::kGuestId);
@@ -258,6 +259,7 @@ TEST_F(Activity, LogsInStartsExchangesBuffersAndHearsOfACut) {
     ExpectLobby();
     StepSeconds(5);
     EXPECT_EQ(User().iMoney, house.Now().coins) << "the room has paid the win without him";
+    EXPECT_EQ(BBaseGameManage::KeptRoom(ScriptGames::kActivityGame), ScriptGames::kServer);
 }
 
 TEST_F(Activity, TheScriptHearsOfEverything) {
@@ -312,10 +314,12 @@ TEST_F(Activity, TheScriptHearsOfEverything) {
 TEST_F(Activity, ASeatedPlayerIsLedToHisServer) {
     room.On(kGameAuthenReq, [](Bytes) { return SitsIn(ScriptGames::kActivityGame); });
     ASSERT_TRUE(games.EnterActivity());
+    BBaseGameManage::NoteRoom(ScriptGames::kActivityGame, ScriptGames::kOtherServer, true);
     StepSeconds(0.5f);
     games.otherRoom.Send(ScriptGames::kGameStart, "");
     ASSERT_TRUE(Sees("Leave"));
     Answer("Leave");
+    EXPECT_EQ(BBaseGameManage::KeptRoom(ScriptGames::kActivityGame), 0) << "nothing waits for him there";
 
     LobbyEntry::m_iIntoCenterServerID = ScriptGames::kOtherServer;
     LobbyEntry::m_iInfoServerID = 55;
