@@ -1,5 +1,6 @@
 #include "script/cards/LuaNetLogic.h"
 
+#include "app/hooks/PurchaseHooks.h"
 #include "engine/script/ScriptValue.h"
 #include "script/com/Buffer.h"
 
@@ -19,7 +20,9 @@ void LuaNetLogic::Own(TcpClientSock* client) {
 }
 
 void LuaNetLogic::CallbackDelSocketNode(int sockId, int reason) {
+    constexpr int kLost = 0;
     callScriptDelegate(this, "CallbackDelSocketNode", sockId, reason);
+    if (reason == kLost) PurchaseHooks::checkBalance();  // the script may not know what the room has paid
 }
 
 bool LuaNetLogic::CallbackTCPReadData(int sockId, Bytes message) {

@@ -2,12 +2,13 @@
 
 #include <algorithm>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "script/messages/LuaWebMsgDef.h"
 
 namespace {
 
 constexpr int kSocketBufferSize = 4096, kConnectSeconds = 5;
-constexpr int kClosedByScript = 1;  // a reason; 0 is a loss
+enum EndReason { kLost, kClosedByScript };
 
 }  // namespace
 
@@ -121,6 +122,7 @@ void TcpConnection::CallbackDelSocketNode(int id, int reason) {
     if (!node) return;
     CallKept(node->deleted, id, reason);
     Mark(*node, true);
+    if (reason == kLost) PurchaseHooks::checkBalance();  // the script may not know what the room has paid
 }
 
 bool TcpConnection::CallbackTCPReadData(int id, Bytes message) {

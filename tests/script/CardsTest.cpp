@@ -90,6 +90,7 @@ TEST_F(Cards, AConnectionTellsItsDelegateUntilThatIsCollected) {
           "true nil"}});
     poll();
     EXPECT_EQ(Heard(), "7 'end' 5|");
+    EXPECT_EQ(balanceChecks, 1) << "only after a loss";
     Lua("sock:release()");
 }
 

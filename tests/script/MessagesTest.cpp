@@ -121,6 +121,7 @@ TEST_F(Messages, AConnectionHearsEachFrameAndItsEnd) {
     EXPECT_EQ(Connect("a", server.Port()), "true");
     Step(3);
     EXPECT_EQ(Heard(), "1 'end' 0|");
+    EXPECT_EQ(balanceChecks, 1) << "only after a loss";
     Expect({{"add('a'), add('b')", "3 4"}});
 }
 

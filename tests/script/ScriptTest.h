@@ -5,6 +5,7 @@
 
 #include "app/Rooms.h"
 #include "app/StartUpSteps.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "app/scripts/GamebaseModule.h"
 #include "engine/script/ScriptValue.h"
 #include "engine/script/bindings/EngineBindings.h"
@@ -78,5 +79,9 @@ protected:
         OfferFrameworkToScripts();
         OfferTableGamesToScripts();
         for (const auto& [order, offer] : StartUpSteps::scriptModules) offer();
+        PurchaseHooks::checkBalance = [this] { ++balanceChecks; };
     }
+    ~ScriptTest() override { PurchaseHooks::checkBalance.Clear(); }
+
+    int balanceChecks = 0;
 };
