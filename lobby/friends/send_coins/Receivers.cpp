@@ -29,7 +29,7 @@ void VK_QvSendMoneyLayer::ShowFirstRows() {
     constexpr int kNobodyYet = 157;
     if (Logic().m_SendMoneyToUser.iUserId >= 1) {
         m_receiver = std::exchange(Logic().m_SendMoneyToUser, {});
-        return AddRow(m_receiver, kFirstRows);
+        return AddChosenReceiver(kFirstRows);
     }
     AddKnownReceivers(kFirstRows);
     if (m_pListView->getItems().empty())
@@ -41,10 +41,8 @@ void VK_QvSendMoneyLayer::ShowSearchUserInfo() {
     m_pListView->removeAllItems();
     Discard(m_pNobodyLabel);
     if (m_receiver.iUserId < 1) return AddKnownReceivers(kLaterRows);
-    if (const LastUserInfo* known = sending::FindReceiver(m_receiver.iUserId))
-        m_receiver.szSendMoney = known->szSendMoney;
     AddHeading(kFound, 30, kDarkRose);
-    AddRow(m_receiver, kLaterRows);
+    AddChosenReceiver(kLaterRows);
     AddFeatured(kLaterRows, m_receiver.iUserId);
 }
 
@@ -75,6 +73,12 @@ void VK_QvSendMoneyLayer::AddRow(const LastUserInfo& receiver, const RowLook& lo
     row->SetCallBackDetail([this](int userId) { CallBackShowUserDetail(userId); });
     const Size slot = CheckCanShowUserRewark(receiver) ? Size{804, 165} : look.slot;
     PutAt(AddSlot(m_pListView, slot), row, {look.slot.width / 2, look.slot.height / 2});
+}
+
+void VK_QvSendMoneyLayer::AddChosenReceiver(const RowLook& look) {
+    if (const LastUserInfo* known = sending::FindReceiver(m_receiver.iUserId))
+        m_receiver.szSendMoney = known->szSendMoney;
+    AddRow(m_receiver, look);
 }
 
 void VK_QvSendMoneyLayer::onBtnSearchUser() {

@@ -57,6 +57,8 @@ private:
     void AddFeatured(const RowLook& look, int exceptId);
     void AddHeading(int text, float fontSize, const Color3B& color);
     void AddRow(const LastUserInfo& receiver, const RowLook& look, float delay = 0);
+    // m_receiver, with what he got last.
+    void AddChosenReceiver(const RowLook& look);
     void onBtnSearchUser();
     void TakeSearchResult();
     void CallBackShowUserDetail(int userId);

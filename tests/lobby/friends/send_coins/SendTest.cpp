@@ -55,6 +55,11 @@ protected:
         LogIn();
         Press("pBtnSendMoney");
     }
+    void OpenFromBobsRow() {
+        Lobby().OnBtnFriends(nullptr);
+        StepSeconds(0.4f);
+        Press(PartOfRow(*this, "Player", kBob, "BtnCoins"));
+    }
     void Choose(int receiver) { Press(PartOfRow(*this, "Receiver", receiver, "BtnSendCoins")); }
     // Up to the confirmation of 2M, which cost 2,050,000.
     void Prepare(int receiver = kFinn) {
@@ -135,12 +140,15 @@ TEST_F(SendCoins, WhileNobodyKnowsWhetherTheyWereSentASecondYesOnlyAsks) {
 
 TEST_F(SendCoins, WhoWasSearchedShowsWhatHeGotThoughTheAnswerIsLost) {
     Start();
-    Search("5004");
+    Search("5001");
     EXPECT_TRUE(Find("Last sent: 0"));
-    Prepare(kEve);
+    Prepare(kBob);
     server.LoseAnswer(50);
     Press("BtnSendNow");
     Confirm(kNoServer);
+    EXPECT_TRUE(Find("Last sent: 2M"));
+    Press("Button_Close");
+    OpenFromBobsRow();
     EXPECT_TRUE(Find("Last sent: 2M"));
 }
 
@@ -270,16 +278,11 @@ TEST_F(SendCoins, APartnerHasARemarkAndAMessenger) {
 
 TEST_F(SendCoins, AFriendIsOfferedOnlyByTheWindowThatWasOpenedForHim) {
     LogIn();
-    const auto fromBobsRow = [&] {
-        Lobby().OnBtnFriends(nullptr);
-        StepSeconds(0.4f);
-        Press(PartOfRow(*this, "Player", kBob, "BtnCoins"));
-    };
-    fromBobsRow();
+    OpenFromBobsRow();
     EXPECT_TRUE(Find("Receiver5001") && !Find("Receiver5005") && !VK_QvFriendLayer::sharedFriendLayer());
     Press("Button_Close");
     phone->network = 0;
-    fromBobsRow();
+    OpenFromBobsRow();
     Confirm(kNoServer);
     phone->network = 2;
     Press("pBtnSendMoney");
