@@ -166,6 +166,26 @@ TEST_F(Hosts, AScriptThatHidesTheLobbyAndFailsGivesItBack) {
     EXPECT_FALSE(Find("half a game"));
 }
 
+// The script hands over the coins that it knew.
+TEST_F(FishGame, WhatTheRoomPaysBehindALostConnectionIsInTheLobby) {
+    ByteServer room({{Act::Close()}});
+    games.SetFishScript(FormatText(R"(
+        view = wjGame.LuaBuyuGameView:GetInstance()
+        view:addChild(engine.Node:create(), 0, 'LuaBuyuGame')
+        tcp_sock.addConnection('room', print, noting('ended'))
+        tcp_sock.connect('room', '127.0.0.1', %d))",
+                                   room.Port()));
+    ASSERT_TRUE(games.OpenFishGame());
+    StepSeconds(2);
+    EXPECT_THAT(Heard(), testing::MatchesRegex("ended\\([0-9]+ 0\\)"));
+    house.Change([](ShopHouse::Books& books) { books.coins += 6000; });
+    Lua(FormatText("view:ShowChargeInfo(3, %d):CloseLuaGame()", ShopHouse::kStartCoins));
+    Step(2);
+    ExpectLobby();
+    StepSeconds(5);
+    EXPECT_EQ(User().iMoney, house.Now().coins);
+}
+
 TEST_F(FishGame, TheViewOpensWhatTheScriptAsksForAndTellsIt) {
     games.SetFishScript(R"(
         view = wjGame.LuaBuyuGameView:GetInstance()
