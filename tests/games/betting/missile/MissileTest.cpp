@@ -549,6 +549,7 @@ TEST_F(Missile, WaysInThatLeadNowhereLeaveTheLobbyAsItWas) {
     Answer("BtnGreen");
     ASSERT_TRUE(house.IsInLobby());
 
+    BBaseGameManage::ForgetRooms();  // the first one hasn't told whether he still sits there
     User().iChargeFlag = 1;
     EnterTooPoor(47);
     Answer("BtnGreen");
