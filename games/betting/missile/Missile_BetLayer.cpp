@@ -28,7 +28,8 @@ void Missile_BetLayer::onEnter() {
     AddAutoButton();
     // Without a disabled picture they turn grey.
     for (ui::Button* button : {m_pBtnSub, m_pBtnAdd, m_pBtnMax, m_pBtnGet}) button->loadTextureDisabled("");
-    SetBtnEnable(false, kLevelButtons);  // until the table is told
+    SetBtnEnable(false, kLevelButtons);   // until the table is told
+    if (Room().m_bAutoBet) SetAutoBet();  // it outlasts a login, which makes a new panel
 }
 
 void Missile_BetLayer::AddFrame() {

@@ -19,7 +19,6 @@ void Missile_GameView::HandleTableInfo(Bytes message) {
     ForgetRequests();
     ChooseBetIndex(BetListRoom::SoundIndex(table->iBetIndex));
     ShowWinnings();
-    if (room.m_bAutoBet) m_pBetLayer->SetAutoBet();  // it outlasts a login, and the panel is new
     m_pTopLayer->setMoney(room.m_SelfNode.m_llMoney);
     m_pJackpotLayer->SetJPMoney(table->llJackpot);
     m_pJackpotLayer->SetCanShowRule();

@@ -308,6 +308,7 @@ TEST_F(Missile, AutoModeStillCollectsAfterAnAbsence) {
     house.StartRound();
     EXPECT_EQ(Served(), Request(10, 2));
     StayInBackground();
+    EXPECT_EQ(TextOf("autoTarget"), "2 wins") << "though the table isn't told yet";
     ASSERT_TRUE(house.Welcome());
     EXPECT_EQ(TextOf("autoTarget"), "2 wins");
     PlayRound();
