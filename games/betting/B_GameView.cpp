@@ -111,8 +111,8 @@ void B_GameView::QuitGame(Ref*) {
     if (room.m_SelfNode.m_llMoney >= 1) TakeLevelAward();
     const bool mayBePaid = HasOpenBet() || m_bLostOpenBet || m_iNetLost == 1 || room.m_iLvUpAward >= 1;
     if (mayBePaid || PrizeToCome::Any()) PurchaseHooks::checkBalance();
-    const bool hasMore = m_bLostOpenBet || HasMore(), isTold = room.GetState() != kPhaseNone;
-    if (hasMore || isTold) m_pLogic->LeaveRoom(hasMore);
+    const bool hasMore = m_bLostOpenBet || HasMore();
+    if (hasMore || m_bRoomHasSpoken) m_pLogic->LeaveRoom(hasMore);
     removeFromParent();
 }
 

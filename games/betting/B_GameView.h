@@ -128,7 +128,10 @@ public:
     virtual bool IFContinueGame() { return true; }
     virtual void GetGameInfoOK(Bytes gameInfo) {}
     // The room tells what he has there.
-    virtual void HandleTableInfo(Bytes message) { m_bLostOpenBet = false; }
+    virtual void HandleTableInfo(Bytes message) {
+        m_bLostOpenBet = false;
+        m_bRoomHasSpoken = true;
+    }
     virtual void AddPlayerToRoom(const BClientPlayerInfo& player, int seat, bool self) {}
     virtual void SubPlayerToRoom(int) {}
     virtual void PlayerAgainLoginRes(Bytes gamePart) {}  // never empty
@@ -177,6 +180,8 @@ private:
     // Nobody waits for ever for a room that has his bet and tells nothing of the round.
     void WatchRound(float seconds);
     void LoseRoom();
+    // Of the room, or a GameConnectionError.
+    void ShowLoginError(int code);
     void NoteOpenBet() { m_bLostOpenBet = m_bLostOpenBet || HasMore(); }
     void DropConnections();
     // The server has told the room anew.
@@ -190,12 +195,13 @@ private:
     WeakRef<Node> m_pCommonActivity;
     NetTest m_netTest;
     FinalNotice m_finalNotice{this, [this] { return HasMsgBox(); }};
-    bool m_bReturns = false;       // connects after a time in the background
-    int m_iNetLost = 0;            // 1 from the offer to connect again until the room is back
-    bool m_bLostOpenBet = false;   // or winnings; what the room has paid since then isn't known
-    bool m_bActInfoShown = false;  // the column shows a task
-    int m_iAwardToShow = 0;        // activity coins
-    int m_iCoinRankReq = 0;        // 1 from the first request on
+    bool m_bReturns = false;        // connects after a time in the background
+    int m_iNetLost = 0;             // 1 from the offer to connect again until the room is back
+    bool m_bLostOpenBet = false;    // or winnings; what the room has paid since then isn't known
+    bool m_bRoomHasSpoken = false;  // it has told what he has there, or refused him
+    bool m_bActInfoShown = false;   // the column shows a task
+    int m_iAwardToShow = 0;         // activity coins
+    int m_iCoinRankReq = 0;         // 1 from the first request on
 };
 
 }  // namespace ns_bgame_qv_game

@@ -27,19 +27,24 @@ void B_GameView::CallBackGameError(int kind, int code, const std::string& text) 
     if (code == kGameMainLost || code == kGameAllLost) return CallBackKickOutServerNotice(code, code, text);
     // He may come back before his phone's network does.
     if (code == kGameNoConnection && m_bReturns) return CallBackNetDelayTime();
-    CallBackAuthenResult(code, 0, 0, 0);
+    ShowLoginError(code);
 }
 
 void B_GameView::CallBackAuthenResult(int result, int serverId, int lockServerId, int gameId) {
     if (result == 0) CloseMsgBox();
     if (result == 0 || result == -1) return m_pLogic->CallBackAuthenResOK(1);
-
-    std::string text = m_pLogic->LoginErrorText(result).value_or(FormatText("error code:[%d]", result));
+    m_bRoomHasSpoken = m_bRoomHasSpoken || result > kStillInOtherGame;
     if (result == kStillInOtherGame) {
         User().iGameID = gameId;
         User().iCenterServerID = serverId;
         User().iServerID = lockServerId;
-    } else if (result == kTooPoorForRooms) {
+    }
+    ShowLoginError(result);
+}
+
+void B_GameView::ShowLoginError(int code) {
+    std::string text = m_pLogic->LoginErrorText(code).value_or(FormatText("error code:[%d]", code));
+    if (code == kTooPoorForRooms) {
         if (m_pMoreGame) m_pMoreGame.get()->m_iBackType = B_MoreGameInterface::kBackToShop;
         text = g_szBaseText[33];
     }

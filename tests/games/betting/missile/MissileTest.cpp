@@ -278,6 +278,29 @@ TEST_F(Missile, WhoLeavesWinningsBehindNeedsNoCoinsToComeBack) {
     EXPECT_FALSE(house.Enter()) << "the room has told of none";
 }
 
+TEST_F(Missile, WhoIsSentAwayWithFewCoinsIsOfferedSomeNextTime) {
+    constexpr int kRoom = 7;
+    const std::pair<const char*, RoomServer::Handler> cases[] = {
+        {"let in, but nothing of his is there", RoomServer::LetIn},
+        {"refused", [](Bytes) { return RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 2}); }},
+    };
+    house.me.llMoney = 9'500;
+    LogIn();
+    Purse::TakeOver(Purse::kCoins, 9'500);
+    for (const auto& [what, login] : cases) {
+        BBaseGameManage::NoteRoom(kMissileGame, kRoom, true);
+        house.room.On(kGameAuthenReq, login);
+        ASSERT_TRUE(house.Enter()) << what;
+        KickOut(5);
+        StepSeconds(1);
+        if (Find("BtnGreen")) Answer("BtnGreen");
+        ASSERT_TRUE(RunUntil([this] { return house.IsInLobby(); }, 16)) << what;
+        EXPECT_FALSE(house.Enter()) << what;
+        GameSceneBase::CloseMsgBox();
+        StepSeconds(1);
+    }
+}
+
 TEST_F(Missile, WinningsWaitWhileThePlayerIsInTheShop) {
     SurviveARound();
     User().iChargeFlag = 1;
