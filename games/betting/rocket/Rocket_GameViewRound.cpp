@@ -79,6 +79,7 @@ void Rocket_GameView::HandleBetStartInfoRes(Bytes message) {
     room.SetCountDown(start->cSeconds);
     m_pTable->SetShowResult(false);
     room.SetLiveMask(0);
+    room.m_iUnpaid = 0;  // a cash-out that came after the crash needn't be answered
     CallBackShowDanMu(-1);
     ShowBothSlots(kPhaseBetting);
     m_pGameFlag->CleanRankHisTory();

@@ -458,6 +458,23 @@ TEST_F(Rocket, WhoIsThrownOutOfAFlightNeedsNoCoinsToComeBack) {
     EXPECT_TRUE(house.Enter());
 }
 
+TEST_F(Rocket, ACashOutThatCameTooLateIsOpenOnlyUntilTheNextRound) {
+    house.me.llMoney = 10'500;
+    Enter();
+    BetAndFlyTo(120);
+    Tap("btnCashOut1");
+    EXPECT_TRUE(house.HearBytes(kRocketEndBet));
+    house.Crash();
+    StepSeconds(1);
+    house.StartRound();
+    house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 30});
+    StepSeconds(0.5f);
+    EXPECT_TRUE(Find("30")) << "the coins of the activity";
+    CollectAward();
+    ASSERT_TRUE(house.Leave());
+    EXPECT_FALSE(house.Enter()) << "the game is for who has 10,000";
+}
+
 TEST_F(Rocket, AStopThatHasPassedIsBackInTheNextFlight) {
     house.table.iAutoMultiple1 = 150;
     Enter();
