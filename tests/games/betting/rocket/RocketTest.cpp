@@ -188,7 +188,16 @@ TEST_F(Rocket, WhoIsBackBeforeHisNetworkFliesOnAndOnlyASecondFailureLeadsOut) {
     Tap("btnCashOut1");
     EXPECT_EQ(house.ServeCashOut(), ByHand(130, 0));
 
-    // The same if the loss was told before he left.
+    // A loss that was told before he left doesn't count, and the next one comes before the room's greeting.
+    house.room.Cut();
+    StepSeconds(1);
+    StayInBackground();
+    ASSERT_TRUE(house.HearBytes(kGameAuthenReq));
+    Step(3);
+    house.room.Cut();
+    ASSERT_TRUE(house.Welcome());
+
+    // He's back before his network again, after such a loss.
     house.room.Cut();
     StepSeconds(1);
     RoomsServer().iPort = 1;
