@@ -102,7 +102,7 @@ void Missile_GameView::CallBackGameAni(int command, int value) {
         case kSendCollect: return SendCollect();
         case kShowPickGame: return ShowPickGame(value);
         case kShowKeyBoard: return ShowKeyBoard();
-        case kGoShopping: return HasBet() || room.m_bAutoBet ? ShowStrip(kWaitForRoundLine, 1) : GoShopping();
+        case kGoShopping: return MayShop() ? GoShopping() : ShowStrip(kWaitForRoundLine, 1);
         case kStakeChanged: return m_pJackpotLayer->RefreshJPProgress();
         case kJackpotShown: return AfterJackpot();
         case kSendClaim: return SendClaim();
@@ -110,6 +110,11 @@ void Missile_GameView::CallBackGameAni(int command, int value) {
         case kSoundSwitchedOn: return PlayBKMusic();
         default: return;
     }
+}
+
+// Before the room has told its table, it may have a bet of his.
+bool Missile_GameView::MayShop() const {
+    return Room().GetState() != kPhaseNone && !HasBet() && !Room().m_bAutoBet;
 }
 
 void Missile_GameView::AfterResult() {

@@ -59,6 +59,7 @@ private:
     // A strip with this line of the game's texts.
     void ShowStrip(int line, float seconds = 0);
     bool HasBet() const { return Room().m_iMyBetArea > 0 || m_iAskedArea != 0; }
+    bool MayShop() const;
     void ForgetRequests();
     void SendCollect();
     void SendClaim();

@@ -144,6 +144,8 @@ void Missile_GameView::TakeBet(const Missile_BetRes& bet) {
         AddCoins(Minus(0, bet.llStake));
         m_pBetLayer->setAutoBtnEnable(true);
         m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kLevelButtons);
+        if (room.GetState() == kPhaseClosed)
+            m_pBetLayer->SetBtnEnable(false, Missile_BetLayer::kCollectButton);
         m_pTopLayer->setMoney(room.m_SelfNode.m_llMoney);
     }
     m_pTable->SetPlayerBet(bet.iOldArea, bet.iArea, bet.player);

@@ -404,6 +404,10 @@ TEST_F(Missile, ButtonsAreOffWhileTheyWouldChangeABetOrNothing) {
     Step(3);
     house.Tell(house.me);
     EXPECT_FALSE(IsEnabled("btnAdd")) << "the table isn't told yet";
+    StandInFor({"first_charge"});
+    Tap("btnAddMoney");
+    EXPECT_TRUE(opened.empty()) << "he may have a bet there";
+    StepSeconds(2);
     house.Tell(house.table);
     EXPECT_TRUE(IsEnabled("btnAdd"));
 
@@ -424,6 +428,11 @@ TEST_F(Missile, ButtonsAreOffWhileTheyWouldChangeABetOrNothing) {
     house.table.iStreak = 1;
     house.Tell(house.table);
     EXPECT_FALSE(IsEnabled("btnGet")) << "the missiles fly";
+
+    house.StartRound();
+    house.Tell(Missile_BetOverMsg{});
+    EXPECT_EQ(Served(), Request(10, 1));
+    EXPECT_FALSE(IsEnabled("btnGet")) << "the room has taken his bet just before they flew";
 }
 
 TEST_F(Missile, AutoModeCanEndBetweenTwoRounds) {
