@@ -94,9 +94,7 @@ void VK_QvFristChargeLayer::onBtnConfirm(Ref* sender) {
     OpenChooser(GameSceneBase::m_iGameOrientation == 1, getName() == "ShopForLuaBuyuCharge");
 }
 
-void VK_QvFristChargeLayer::OnBtnBuy(Ref* sender) {
-    IsForPlayer() ? onBtnConfirm(sender) : ShowPurchase({});
-}
+void VK_QvFristChargeLayer::OnBtnBuy(Ref* sender) { IsForPlayer() ? onBtnConfirm(sender) : ShowPurchase({}); }
 
 void VK_QvFristChargeLayer::OnBtnThreeOneGift(Ref* sender) {
     const int choice = static_cast<Node*>(sender)->getTag();

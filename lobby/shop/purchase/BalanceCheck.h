@@ -6,10 +6,10 @@
 #include "framework/PZGameLayer.h"
 
 // It waits until he is in the lobby, that of the slots or a list of rooms, no award is shown that will still
-// be added, or that would count twice, and no window waits for its purchase. What he gains or spends before an
-// answer comes isn't in it, so it asks again then. A room may still play what he has left, so it asks for
-// everything once more when he hasn't been in a game for a minute. The flow of purchases keeps it until it has
-// its answers.
+// be added, or that would count twice, and no window waits for its purchase. What he gains or spends before
+// an answer comes isn't in it, so it asks again then. A room may still play what he has left, so it asks for
+// everything once more when he hasn't been in a game for a minute. The flow of purchases keeps it until it
+// has its answers.
 class BalanceCheck : public PZGameLayer {
 public:
     static void Begin();

@@ -21,6 +21,17 @@
 // each order, at each return to the application, and for a while after a return, a payment or a page. A
 // growth is booked at once (see Booking.h); then the window that has ordered last hears of it, if it's about
 // its own order.
+//
+//   he sees                  the order's record   what is under way
+//   "one moment"             none yet             the question what he has, then the order
+//   the store                kOrdered             its receipt, which may also come days later
+//   "have you paid?"         kOnPage              his payment, whatever he answers
+//   "waiting"                kPaid, kOnPage       the receipt's check; what he has is asked for 100 seconds
+//   "it hasn't arrived yet"  kPaid, kOrdered      a receipt's check, if our server couldn't be reached
+//   an award or thanks       kClosed              nothing
+//
+// Each answer can be late or lost, or come twice. So an item that he has paid for isn't ordered again while
+// its receipt or its credit is under way, or while nobody can say whether it has been credited.
 class LobbyCommonVac : public PZGameLayer, public IVacView, public ILobbyView {
 public:
     static LobbyCommonVac* SharedLobbyCommonVac();
@@ -152,9 +163,9 @@ private:
     void LogLine(const std::string& line);
 
     OpenPurchases m_purchases;
-    std::string m_holdings;   // when the amounts were asked for
+    std::string m_holdings;     // when the amounts were asked for
     int64_t m_llCoinsThen = 0;  // his coins at that time
-    std::string m_toldOrder;  // while the end of its receipt's check is told to the store
+    std::string m_toldOrder;    // while the end of its receipt's check is told to the store
     bool m_bOrderIsDue = false;
     bool m_bPageIsOpen = false;  // a payment page in the application
 
