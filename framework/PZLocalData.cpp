@@ -22,9 +22,12 @@ Value ReadValue(const std::string& file, const std::string& key, const Value& ot
     return GetConfValue(value, key, file, kSection) == kConfFound ? value : otherwise;
 }
 
-// Some devices say that a folder may be written, and then refuse the file.
+// Tried with the file itself: some devices say that a folder may be written, and then refuse the file, or
+// only the one that an earlier installation has left there.
 bool CanSave(const std::string& path) {
-    return ReplaceFile(path, {}) && engine::FileUtils::getInstance()->removeFile(path);
+    const std::optional<std::string> content = ReadWholeFile(path);
+    if (!content && engine::FileUtils::getInstance()->isFileExist(path)) return false;
+    return ReplaceFile(path, content.value_or(""));
 }
 
 }  // namespace
@@ -47,7 +50,7 @@ PZLocalData::PZLocalData(const std::string& prefix)
     // If the file can't be written, the settings have the values too, and come first. From then on that stays
     // so: once the file can be written again, it may lack what is newer.
     UserDefault* settings = UserDefault::getInstance();
-    m_useUserDefault = settings->getBoolForKey(kStaysInSettings) || !CanSave(folder + "try_" + m_file);
+    m_useUserDefault = settings->getBoolForKey(kStaysInSettings) || !CanSave(folder + m_file);
     if (m_useUserDefault) settings->setBoolForKey(kStaysInSettings, true);
 }
 

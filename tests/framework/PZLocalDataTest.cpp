@@ -23,6 +23,13 @@ protected:
         Device::Get().resourceFolder = [folder] { return folder; };
         return *PZLocalData::sharedLocalData("10086");
     }
+    PZLocalData& Restart(const std::string& folder) {
+        delete PZLocalData::sharedLocalData();
+        ClearConfInfo();
+        engine::UserDefault::getInstance()->saveNow();
+        engine::UserDefault::getInstance()->reload();
+        return Open(folder);
+    }
 };
 
 }  // namespace
@@ -63,21 +70,14 @@ TEST_F(LocalData, StaysInItsFile) {
 TEST_F(LocalData, OutlivesARestartWhereItsFolderCantBeWritten) {
     const std::string good = writable.Path() + "card/", bad = writable.Write("file", "") + "/card/";
     PZLocalData* data = &Open(good);
-    const auto restart = [&](const std::string& folder) {
-        delete data;
-        ClearConfInfo();
-        engine::UserDefault::getInstance()->saveNow();
-        engine::UserDefault::getInstance()->reload();
-        data = &Open(folder);
-    };
     for (const char* key : {"kept", "changed", "removed"}) data->setStringForKey(key, "old");
-    restart(bad);
+    data = &Restart(bad);
     data->setStringForKey("changed", "new");
     data->setStringForKey("removed", "");
-    restart(bad);
+    data = &Restart(bad);
     EXPECT_EQ(data->getStringForKey("changed"), "new");
 
-    restart(good);
+    data = &Restart(good);
     EXPECT_EQ(data->getStringForKey("kept"), "old");
     EXPECT_EQ(data->getStringForKey("changed"), "new");
     EXPECT_EQ(data->getStringForKey("removed"), "");
@@ -86,6 +86,13 @@ TEST_F(LocalData, OutlivesARestartWhereItsFolderCantBeWritten) {
     FinishConfFlushes();
     EXPECT_THAT(*ReadWholeFile(good + "10086_local_data.conf"), testing::HasSubstr("changed = newer"))
         << "for a new installation";
+}
+
+TEST_F(LocalData, OutlivesARestartWhereOnlyAnotherInstallationsFileCantBeReplaced) {
+    const std::string folder = writable.Path() + "card/";
+    writable.Write("card/10086_local_data.conf/in_the_way", "");
+    Open(folder).setStringForKey("account", "4711");
+    EXPECT_EQ(Restart(folder).getStringForKey("account"), "4711");
 }
 
 TEST_F(LocalData, LivesInTheSettingsWhereTheFoldersAreTheSame) {
