@@ -68,8 +68,8 @@ bool AppPackage::IsReady(std::string& path, const std::string& version) {
     UserDefault& store = *UserDefault::getInstance();
     const bool isWanted = store.getStringForKey(kVersionKey) == version;
     if (isWanted && files.isFileExist(FetchedPath())) return Keep(path);
-    if (!files.isFileExist(path)) path = store.getStringForKey(kPathKey);
-    if (path.empty() || !files.isFileExist(path)) return false;
+    if (const std::string kept = store.getStringForKey(kPathKey); files.isFileExist(kept)) path = kept;
+    if (!files.isFileExist(path)) return false;
     const std::string digest = store.getStringForKey(kDigestKey);
     const int uses = store.getIntegerForKey(kUsesKey);
     if (isWanted && uses < kMostUses && !digest.empty() && MakeFileSHA256(path) == digest) {

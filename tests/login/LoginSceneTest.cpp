@@ -701,7 +701,14 @@ TEST_F(LoginSceneTest, APackageThatComesInTheBackgroundIsInstalledByTheNextStart
     EXPECT_EQ(phone->installed, "");
 
     Start(Screen::kLikeLastTime);
-    EXPECT_THAT(phone->installed, HasSubstr("/game.apk"));
+    EXPECT_EQ(phone->installed, writable.Path() + "game.apk");
+    // Nor does another one among the downloads take its place.
+    const std::string folder = std::exchange(phone->folder, writable.Path() + "card/");
+    writable.Write("card/game.apk", "another one");
+    phone->installed.clear();
+    Start(Screen::kUpdateNow);
+    EXPECT_EQ(phone->installed, writable.Path() + "game.apk");
+    phone->folder = folder;
     EXPECT_EQ(packages.Requests("/files/game.apk").size(), 1u);
 
     // So is one that he has waited for. It's gone once he has the version.
