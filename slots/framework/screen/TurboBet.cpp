@@ -42,8 +42,10 @@ void Slot_BaseMainUILayer::CallBackCreateTurboBet(Ref*) {
     turbo->CreateEnterLayer();
 }
 
+// Without an unfinished game that frees the bars, which an unanswered purchase keeps locked.
 void Slot_BaseMainUILayer::OfferToContinue() {
-    if (m_lLastSpinTime == 0 && m_iMainUiType == kSpinIdle)
+    const bool hasBegun = m_lLastSpinTime != 0 || m_iMainUiType != kSpinIdle;
+    if (!hasBegun && !Logic()->IsWaitingFor(kSlotBuyFreeGame))
         AddNextFrameToDo(&Slot_BaseMainUILayer::NextFrameCheckFreeGame);
 }
 

@@ -59,6 +59,19 @@ TEST_F(Offers, FreeSpinsAreRefusedOnceAndThenBought) {
     EXPECT_FALSE(Find("BuyPrice"));
 }
 
+// The room may have sold them, and has the word until he comes back.
+TEST_F(Offers, CoinsDontLetHimBuyAgainWhatTheRoomHasntAnswered) {
+    Start();
+    player->Enter({WindowVisit::BetRules(), WindowVisit::TurboBet(600, false), WindowVisit::Offer({})});
+    Press("BuyFreeSpins");
+    Press("BuyOffer0");
+    Clock::advance(20);
+    StepSeconds(0.1f);
+    House().Screen()->CallBackRefreshMoney(1'000);
+    StepSeconds(1);
+    EXPECT_FALSE(TestHouse::IsIdle());
+}
+
 TEST_F(Offers, TheButtonFollowsBetLevelAndBalance) {
     Start();
     player->Enter({WindowVisit::Offer({50, 30, 80})});
