@@ -207,7 +207,13 @@ void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
 
 void Slot_BaseMainUILayer::doStartGame(int unitBet, int betNum) {
     LockBars();
-    if (m_iMainUiType != kSpinIdle || Logic()->m_bNetDelayTime) return;
+    if (m_iMainUiType != kSpinIdle) return;
+    if (Logic()->m_bNetDelayTime) {  // the room can't hear of it, but may owe it to him
+        const bool isOwed =
+            Base().iFreeLeft > 0 || m_bIsSpinBought || BoardInPlay() || CheckNeedResetFreeGame();
+        if (isOwed) m_iMainUiType = kSpinAsked;
+        return;
+    }
     SlotBaseMainStopAllSound();
     m_iMainUiType = kSpinAsked;
     resetRoll();

@@ -4,6 +4,7 @@
 
 #include "app/GameSceneBase.h"
 #include "app/hooks/PurchaseHooks.h"
+#include "app/net/BBaseGameManage.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -23,6 +24,8 @@ namespace {
 // Seconds of the game, without a request. In a replay nobody can cut short the count of a great win.
 constexpr double kPatience = 90, kReplayPatience = 300;
 constexpr double kTapSeconds = 0.5;
+// Behind the message that the connection is lost the game plays on.
+constexpr float kReadingSeconds = 8;
 constexpr int kGoOnText = 3, kGoOnWithBonusText = 4, kGoOnWithChainText = 10;
 constexpr const char *kReplayAgain = "ReplayAgain", *kBox = "MsgBoxPanel", *kConfirm = "BtnConfirm";
 
@@ -230,9 +233,12 @@ void ThemePlayer::PlayPictures() {
 void ThemePlayer::Resume(const ThemeRound& round, size_t step) {
     Enter();
     PlayUpTo(round, step + 1);
-    BeCutOff();
+    house.room.Cut();
+    PlayOn(kReadingSeconds);
+    AwaitLobby();
+    Need(BBaseGameManage::KeptRoom(theme.id) != 0, "he is led back to the room of his round");
     Need(stage.RunUntil([&] { return VK_LogicLayer::m_UserInfo.iMoney == house.money; }),
-         FormatText("after a cut the lobby has the room's coins, not %d", VK_LogicLayer::m_UserInfo.iMoney));
+         FormatText("after a cut the lobby has the room's coins, not %d", +VK_LogicLayer::m_UserInfo.iMoney));
 
     m_round = FormatText("%s, back after step %d", round.name, step + 1);
     Plan(std::span(round.steps).subspan(step + 1), false);

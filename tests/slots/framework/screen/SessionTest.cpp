@@ -94,16 +94,22 @@ TEST_F(SlotSession, WhoeverLeavesBeforeAnAnswerAsksForHisBalance) {
 
 // They may have cost him nearly all he had.
 TEST_F(SlotSession, WhoLeavesFreeGamesBehindNeedsNoCoinsToComeBack) {
-    Plan({Awarding(kLoss, 5, 5), FreeSpin(kWin, 4, 5, 300)});
-    ASSERT_TRUE(Enter());
-    TapSpin();
-    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_baseInfo.iFreeLeft > 0; }));
-    Slot_BaseGameView::shareGameView()->CallBackKickOutServer(0, "The connection is lost");
-    StepSeconds(0.5f);
-    Tap("BtnConfirm");
-    ASSERT_TRUE(RunUntil(HasLeft));
-    EXPECT_NE(BBaseGameManage::KeptRoom(kTestGame), 0);
-    BBaseGameManage::ForgetRooms();
+    for (const bool isBought : {false, true}) {
+        SCOPED_TRACE(isBought ? "bought in the moment of the loss" : "won");
+        Plan({Awarding(kLoss, 5, 5), FreeSpin(kWin, 4, 5, 300)});
+        ASSERT_TRUE(Enter());
+        if (!isBought) {
+            TapSpin();
+            ASSERT_TRUE(RunUntil([] { return Local().m_baseInfo.iFreeLeft > 0; }));
+        }
+        Slot_BaseGameView::shareGameView()->CallBackKickOutServer(0, "The connection is lost");
+        if (isBought) room.Send(kSlotBuyFreeGameResult, Packed(int32_t{0}, 20 * kPrice));
+        StepSeconds(0.5f);
+        Tap("BtnConfirm");
+        ASSERT_TRUE(RunUntil(HasLeft));
+        EXPECT_NE(BBaseGameManage::KeptRoom(kTestGame), 0);
+        BBaseGameManage::ForgetRooms();
+    }
 }
 
 // After 20 seconds without an answer he may leave, but not ask again: the room may have booked it.
