@@ -229,7 +229,7 @@ protected:
     // HandleGameInfoRes without the request for a seat. False if he leaves instead, as he has chosen.
     bool TakeGameInfo(const TableGameInfo& info, Bytes message);
     // After a login the game itself asks for a seat, since only that leads to a table.
-    void AskForSeat(int followedUserId = 0);
+    void AskForSeat(int followedUserId = 0) { RequestSeat(0, TableSitReq::kAnySeat, followedUserId, 0); }
     // Whom to follow to his table, once; 0 is nobody.
     static int TakeFollowedPlayer();
     void SendLeave(int reason) { Send(TableLeaveReq{.iReason = reason}); }
@@ -268,6 +268,9 @@ protected:
     WeakRef<Node> m_pActivity;  // the column of activities, while the view is on stage
 
 private:
+    // What the room still has to hear or to grant. kWatch: he doesn't want the seat that a new login brings.
+    enum class SeatWish { kNone, kSeat, kWatch };
+
     void ReadLevelConf();
     void AddTopLayer();
     void RemovePlayer(int clientPos);
@@ -278,10 +281,15 @@ private:
     void HandleOwnLeave(int reason);
     void HandleOtherLeave(int reason, int clientPos);
     void StartOrGetReady();
+    // False if he may not sit down, which he is told.
+    bool RequestSeat(int kind, int serverSeat, int followedUserId, int extra);
+    bool OnlyWatches() const { return m_seatWish == SeatWish::kWatch; }
     void LeaveUnwantedSeat();
     void ShowChatButton();
     // The room has told the table anew. False if he leaves.
     bool TakeKeptChoice();
+    // Who only watches gets a seat too.
+    void LogInToPlay();
     void ShowConnectionError(int code);
     void ShowServerNotice(const CommonClientRes& notice);
     void ShowFinalNotice(const ConnectionNotice& notice, const Job& leave);
@@ -310,10 +318,10 @@ private:
     IActivityColumn* ActivityColumn() const;
 
     FinalNotice m_finalNotice;
+    SeatWish m_seatWish = SeatWish::kNone;
     bool m_bRecordIsOld = false;   // since a new login, until the room tells it anew
     int64_t m_llLastMove = 0;      // when the room was last heard of the hand, as GetTime tells it
     int m_iNewActivityCoins = 0;   // booked, but not shown yet
-    bool m_bOnlyWatches = false;   // since before a new login, which asks for a seat all the same
     bool m_bBuyInAsked = false;    // and the server hasn't granted it yet
     bool m_bActInfoShown = false;  // the column shows a task
     bool m_bAsksForRanks = false;  // of the race for coins, from the first request on

@@ -174,7 +174,7 @@ void A_GameView::SendShareLogReq(int, int result, const std::string&) {
         const std::string limit = ComMethod::GetMonyString(VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney);
         ShowBox(kMsgTell, FormatText(g_szBaseText[46], limit));
         // No award will come that connects again.
-        if (m_iShareType == kShareForRelief) IniMainSocketAuthen();
+        if (m_iShareType == kShareForRelief) LogInToPlay();
         m_iShareType = 0;
         return;
     }

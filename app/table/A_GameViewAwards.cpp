@@ -61,7 +61,8 @@ int A_GameView::IFContinueGame() {
     if (Table().m_iTableState == kTableWatching || GoesOn()) return 1;
     Table().m_iTableState = kTableSeated;
     OneGameResetGameInfo();
-    if (choice == kAfterHandLeave) m_iKeptChoice = choice;  // he is still shown an award
+    // Until the room answers. Who leaves may still be shown an award.
+    if (choice == kAfterHandLeave || choice == kAfterHandStandUp) m_iKeptChoice = choice;
     return 0;
 }
 
@@ -157,10 +158,10 @@ void A_GameView::ShowGetAwardAni(int kind, int64_t amount) {
 void A_GameView::CallBackGetAward(int kind, int64_t amount) {
     if (kind == kAwardActivityCoins) return;  // they were added when the message came
     AddMoney(amount);
-    if (kind == kAwardAd) return IniMainSocketAuthen();
+    if (kind == kAwardAd) return LogInToPlay();
     if (kind == kAwardRelief) {
         // A share has closed the connection.
-        if (std::exchange(m_iShareType, 0) == kShareForRelief) return IniMainSocketAuthen();
+        if (std::exchange(m_iShareType, 0) == kShareForRelief) return LogInToPlay();
         return ContinueAfterAward();
     }
     if (kind != kAwardLevel) return;

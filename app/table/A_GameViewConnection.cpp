@@ -80,9 +80,15 @@ void A_GameView::AutoConnetGameServer() {
 // The room's answer doesn't wait for a deal from before, and who watches goes on watching.
 void A_GameView::ReconnectSocket() {
     if (IsMainSocketConnect()) return;
-    m_bOnlyWatches = m_bOnlyWatches || Table().m_iTableState == kTableWatching;
+    const bool watches = Table().m_iTableState == kTableWatching;
+    if (watches && m_seatWish == SeatWish::kNone) m_seatWish = SeatWish::kWatch;
     m_iLockMainMsgTime = 0;
     BreakOffDeal();
+    IniMainSocketAuthen();
+}
+
+void A_GameView::LogInToPlay() {
+    m_seatWish = SeatWish::kSeat;
     IniMainSocketAuthen();
 }
 
@@ -130,25 +136,26 @@ void A_GameView::HandleAgainLoginRes(Bytes message) {
     if (res->cTableState >= kTableWatching && res->cTableState <= kTableInHand) {
         table.m_iTableState = res->cTableState;
     }
-    LeaveUnwantedSeat();
     if (res->iOffset >= static_cast<int>(sizeof(GameMsgHead)) && res->iOffset < std::ssize(message)) {
         PlayerAgainLoginRes(message.subspan(res->iOffset));
         PlayerAgainLoginRes2(message, res->iOffset);
     }
     ShowChatButton();
     if (!TakeKeptChoice()) return;
+    LeaveUnwantedSeat();
     if (table.m_iTableState == kTableInHand && CoinRace::IsOpen()) SendCoinRankInfoReq();
 }
 
 void A_GameView::ForgetChoice() { Table().m_iAfterHand = m_iKeptChoice = kAfterHandNothing; }
 
-// If the hand is over, he has a new place, and only wants to leave that if he has chosen to leave the game.
+// If the hand is over, he has a new place. That's all that he wanted if he has chosen another table.
 bool A_GameView::TakeKeptChoice() {
     const int choice = std::exchange(m_iKeptChoice, kAfterHandNothing), state = Table().m_iTableState;
     if (choice == kAfterHandLeave && state != kTableInHand) {
         CallBackQuitGame();
         return false;
     }
+    if (choice == kAfterHandStandUp && state == kTableSeated) m_seatWish = SeatWish::kWatch;
     if (choice != kAfterHandNothing && (state == kTableInHand || state == kTableSeatedAgain)) {
         Table().m_iAfterHand = choice;
         ShowGameEndAuto(choice);

@@ -127,6 +127,6 @@ void A_GameView::AutoChangeServer() {
     scheduleOnce(&A_GameView::ChangeServerDelayTimer, 0.3f);
 }
 
-void A_GameView::ChangeServerDelayTimer(float) { IniMainSocketAuthen(); }
+void A_GameView::ChangeServerDelayTimer(float) { LogInToPlay(); }
 
 }  // namespace ns_agame_qv_game

@@ -41,16 +41,21 @@ bool A_GameView::JudgeSitDown(int) {
 }
 
 void A_GameView::SendSitReq(int kind, int serverSeat, int followedUserId, int extra) {
+    const bool isAsked = RequestSeat(kind, serverSeat, followedUserId, extra);
+    m_seatWish = isAsked ? SeatWish::kSeat : SeatWish::kNone;
+}
+
+bool A_GameView::RequestSeat(int kind, int serverSeat, int followedUserId, int extra) {
     const bool maySit = JudgeSitDown(0);
-    m_bOnlyWatches = false;
     if (CoinRace::IsOpen()) SendCoinRankInfoReq();
-    if (!maySit) return;
+    if (!maySit) return false;
     if (m_iRoomType == kFriendRoom) {
         Send(TableSitReq{.iKind = kind, .iExtra = extra});
     } else {
         Send(TableSitReq{
             .iKind = kind, .iFollowedUserID = followedUserId, .cSeat = static_cast<uint8_t>(serverSeat)});
     }
+    return true;
 }
 
 void A_GameView::SendSitNowTable() {
@@ -64,7 +69,10 @@ void A_GameView::SendSitNowTable() {
 void A_GameView::SendReadyReq() { SendMsgToMainSocket(RecordBytes(GameMsgHead{}), kTableReadyReq); }
 
 bool A_GameView::SendLeaveTableReq(int reason) {
-    if (reason == kLeaveChangeTable && !JudgeSitDown(0)) return false;
+    if (reason == kLeaveChangeTable) {
+        if (!JudgeSitDown(0)) return false;
+        m_seatWish = SeatWish::kSeat;
+    }
     SendLeave(reason);
     return true;
 }
@@ -73,12 +81,15 @@ void A_GameView::SendGameIntoMoneyReq(int64_t amount, bool isAuto, bool isKept, 
     Send(TableBuyInReq{
         .cSeat = static_cast<int8_t>(serverSeat), .cAuto = isAuto, .cKept = isKept, .llAmount = amount});
     m_bBuyInAsked = true;
+    m_seatWish = SeatWish::kSeat;
     ShowWaitingBox(6);
 }
 
 void A_GameView::CallBackStandUp() {
     SendLeave(kLeaveStandUp);
-    if (Table().m_iTableState != kTableWatching) ShowWaitingBox(5);
+    if (Table().m_iTableState == kTableWatching) return;
+    m_iKeptChoice = kAfterHandStandUp;
+    ShowWaitingBox(5);
 }
 
 void A_GameView::CallBackChangeTable(int isAsked) {
@@ -141,12 +152,6 @@ void A_GameView::HandleGameInfoRes(Bytes message) {
     if (TakeGameInfo(*info, message) && !info->cNoSit) AskForSeat(TakeFollowedPlayer());
 }
 
-void A_GameView::AskForSeat(int followedUserId) {
-    const bool onlyWatches = m_bOnlyWatches;
-    SendSitReq(0, TableSitReq::kAnySeat, followedUserId);
-    m_bOnlyWatches = onlyWatches;
-}
-
 int A_GameView::TakeFollowedPlayer() { return std::max(std::exchange(LobbyEntry::m_iTrackUserID, 0), 0); }
 
 void A_GameView::HandlePlayerInfo(Bytes message) {
@@ -170,7 +175,7 @@ void A_GameView::HandlePlayerInfo(Bytes message) {
 
 void A_GameView::StartOrGetReady() {
     A_TableInfo& table = Table();
-    if (table.m_iTableState != kTableSeated || m_bOnlyWatches) return;
+    if (table.m_iTableState != kTableSeated || OnlyWatches()) return;
     if (table.m_iAutoReady) {
         const A_PlayerNode* me = Me();
         if (!me || me->cReady) return;
@@ -198,7 +203,7 @@ void A_GameView::HandleSitDownRes(Bytes message) {
     if (res->cKind == 0) {
         table.m_iTableState = kTableSeated;
         table.m_iAutoReady = res->cAutoReady;
-        if (!m_bOnlyWatches && (table.m_iStartTime <= 0 || table.m_iAutoReady >= 1)) SendReadyReq();
+        if (!OnlyWatches() && (table.m_iStartTime <= 0 || table.m_iAutoReady >= 1)) SendReadyReq();
     }
     if (res->cResult == TableSitRes::kSeatedAt) {
         table.m_iMarkedClientPos = table.GetClientPosFormMyServerPos(res->cSeat);
@@ -222,8 +227,8 @@ void A_GameView::HandleSitDownRes(Bytes message) {
 void A_GameView::LeaveUnwantedSeat() {
     const int state = Table().m_iTableState;
     const bool mayStandUp = state == kTableSeated || state == kTableSeatedAgain;
-    if (m_bOnlyWatches && mayStandUp) return SendLeave(kLeaveStandUp);
-    m_bOnlyWatches = false;
+    if (OnlyWatches() && mayStandUp) return SendLeave(kLeaveStandUp);
+    m_seatWish = SeatWish::kNone;
 }
 
 void A_GameView::PlayerSitDownOK(int) {
@@ -240,7 +245,8 @@ void A_GameView::PlayerSitDownOK(int) {
 
 void A_GameView::PlayerStandUp() {
     CloseWaitingBox();
-    m_bOnlyWatches = false;
+    const bool isAwaited = OnlyWatches() && !Me();  // the seat that he doesn't want
+    if (!isAwaited) m_seatWish = SeatWish::kNone;
     Table().m_iTableState = kTableWatching;
     if (Me()) RemovePlayer(kMyPos);  // a watcher may ask for it too
     PlayGameStartTime(0);
@@ -277,8 +283,12 @@ void A_GameView::HandleGameTuoGaun(Bytes message) {
 
 void A_GameView::HandleGameIntoMoneyRes(Bytes message) {
     const auto res = ReadRecord<TableBuyInRes>(message);
-    // Who has waited too long may have asked twice.
-    if (!res || res->cResult != 0 || !std::exchange(m_bBuyInAsked, false)) return;
+    if (!res) return;
+    if (res->cResult != 0) {
+        m_seatWish = SeatWish::kNone;
+        return;
+    }
+    if (!std::exchange(m_bBuyInAsked, false)) return;  // who has waited too long may have asked twice
     const int pos = Table().GetClientPosFormMyServerPos(res->cSeat);
     if (pos < 0 || Table().GetPlayer(pos)) {
         SendSitNowTable();

@@ -132,6 +132,29 @@ TEST_F(SeatedPlayerTest, WhoWatchesAndChangesTheRoomPlaysThere) {
     EXPECT_EQ(LeaveReason(), 0);
 }
 
+TEST_F(SeatedPlayerTest, WhoAsksForASeatGetsItThoughTheConnectionBreaksBeforeTheAnswer) {
+    const std::pair<const char*, std::function<void()>> kWays[] = {
+        {"a seat", [&] { game->SendSitReq(); }},
+        {"money for the table", [&] { game->SendGameIntoMoneyReq(200, false, false, 1); }},
+        {"another table", [&] { game->SendLeaveTableReq(kLeaveChangeTable); }},
+        {"an award that logs in", [&] { game->CallBackGetAward(A_GameView::kAwardAd, 0); }}};
+    Purse::TakeOver(Purse::kCoins, 500);
+    int& port = GlobalInfoDef::Get().m_iServerPort;
+    for (const auto& [way, ask] : kWays) {
+        After(kTableLeaveNotice, TableLeaveNotice{.iReason = kLeaveStandUp, .iUserID = kMe});
+        ASSERT_EQ(table.m_iTableState, kTableWatching) << way;
+        room.Cut();
+        port = 1;
+        ask();
+        StepSeconds(1);
+        port = room.Port();
+        const size_t logins = room.Messages(kGameAuthenReq).size();
+        Logins(logins + 1);
+        SitDown();
+        EXPECT_NE(LeaveReason(), kLeaveStandUp) << way;
+    }
+}
+
 TEST_F(SeatedPlayerTest, ARoomThatRefusesHimHasNoHandOfHis) {
     table.m_iTableState = kTableInHand;
     room.On(kGameAuthenReq, [](Bytes) { return RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 9}); });

@@ -457,6 +457,31 @@ TEST_F(Zuzadu, WhoWatchesStillWatchesAfterANewLogin) {
     }
 }
 
+TEST_F(Zuzadu, WhoWantsToStandUpDoesSoThoughTheRoomSeatsHimAnew) {
+    enum Loss { kInHand, kAtItsEnd, kBetweenHands };
+    SitDown();
+    for (const Loss loss : {kInHand, kAtItsEnd, kBetweenHands}) {
+        SCOPED_TRACE(loss);
+        if (loss != kBetweenHands) house.Deal(ZuzaduHouse::kLongHand);
+        house.TapMenu(TableHouse::kStandUp);
+        if (loss == kAtItsEnd) house.SendResult(0, 2);
+        if (loss != kInHand) ASSERT_TRUE(house.Hear<TableLeaveReq>(20));
+        while (house.HearBytes(kTableReadyReq, 0.1f)) {
+        }
+        LookAtAnotherApplication();
+        ASSERT_TRUE(house.HearBytes(kGameAuthenReq) && house.Settle());
+        house.TellGameInfo();
+        ASSERT_TRUE(house.Hear<TableSitReq>());
+        if (loss == kAtItsEnd) house.Unseat(ZuzaduHouse::kOwnSeat, kLeaveStandUp);  // the answer from before
+        house.SeatEverybody();
+        ExpectToStandUpAgain();
+        Tap("sitDown1");
+        ASSERT_TRUE(house.Hear<TableSitReq>());
+        house.SeatEverybody();
+        EXPECT_TRUE(house.HearBytes(kTableReadyReq));
+    }
+}
+
 TEST_F(Zuzadu, WhoWatchesWithAFreeTaskStillWatchesAfterANewLogin) {
     Enter(10, true);
     const auto takeSeat = [this] {
