@@ -7,6 +7,7 @@
 #include "app/Callbacks.h"
 #include "app/net/ConnectionNotice.h"
 #include "app/net/GameViewBase.h"
+#include "app/net/QueueHold.h"
 #include "app/table/A_TableInfo.h"
 #include "app/table/TableMessages.h"
 #include "app/table/TopBarPictures.h"
@@ -290,6 +291,7 @@ private:
     bool TakeKeptChoice();
     // Who only watches gets a seat too.
     void LogInToPlay();
+    void ForgetFinalLoss();
     void ShowConnectionError(int code);
     void ShowServerNotice(const CommonClientRes& notice);
     void ShowFinalNotice(const ConnectionNotice& notice, const Job& leave);
@@ -318,7 +320,10 @@ private:
     IActivityColumn* ActivityColumn() const;
 
     FinalNotice m_finalNotice;
+    QueueHold m_lossHold;
     SeatWish m_seatWish = SeatWish::kNone;
+    bool m_bLossIsFinal = false;   // the notice tells of a lost connection
+    bool m_bHasReturned = false;   // and the connection hasn't failed since then
     bool m_bRecordIsOld = false;   // since a new login, until the room tells it anew
     int64_t m_llLastMove = 0;      // when the room was last heard of the hand, as GetTime tells it
     int m_iNewActivityCoins = 0;   // booked, but not shown yet

@@ -37,11 +37,14 @@ void A_GameView::CallBackKickOutServerNotice(int code, const CommonClientRes* no
 void A_GameView::ShowConnectionError(int code) {
     if (!isRunning()) return ShowBoxOverRooms(ConnectionErrorText(code), 5);
     const GlobalInfoDef& info = GlobalInfoDef::Get();
+    // He may be back before his network, also after a loss.
+    const bool isSecondLoss = m_iReconnectPending == 1 && !m_bHasReturned;
     const auto notice = ConnectionNotice::OfError(
-        code, m_iReconnectPending, NoConnectionText(info, {info.m_szServerIP, info.m_iServerPort}));
+        code, isSecondLoss, NoConnectionText(info, {info.m_szServerIP, info.m_iServerPort}));
     if (notice.action == ConnectionNotice::kIgnore) return;
     if (notice.action == ConnectionNotice::kReconnect) return CallBackNetDelayTime();
-    if (notice.holdsMessages) ++m_iLockMainMsgCount;  // leaving ends the lock
+    if (notice.holdsMessages) m_lossHold = QueueHold::Take();
+    m_bLossIsFinal = true;
     ShowFinalNotice(notice, QuitJob());
 }
 
@@ -66,6 +69,7 @@ void A_GameView::ShowFinalNotice(const ConnectionNotice& notice, const Job& leav
 // The box only tells: another message may take it.
 void A_GameView::CallBackNetDelayTime() {
     m_iReconnectPending = 1;
+    m_bHasReturned = false;
     ClosseAllConnect();
     const auto notice = ConnectionNotice::OfLoss();
     scheduleOnce([this](float) { AutoConnetGameServer(); }, notice.seconds, "reconnect");
@@ -92,6 +96,13 @@ void A_GameView::LogInToPlay() {
     IniMainSocketAuthen();
 }
 
+void A_GameView::ForgetFinalLoss() {
+    if (!std::exchange(m_bLossIsFinal, false)) return;
+    m_finalNotice.Forget();
+    GameSceneBase::CloseMsgBox();
+    m_lossHold.Release();
+}
+
 void A_GameView::ClosseAllConnect() {
     StopNetTest();
     CloseAllSocketConnect(false);
@@ -100,6 +111,7 @@ void A_GameView::ClosseAllConnect() {
 
 void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
     m_finalNotice.Forget();
+    m_bLossIsFinal = false;
     GameSceneBase::CloseMsgBox();
     const A_TableInfo* table = A_TableInfo::sharedTableInfo();
     const int choice = table && table->m_iAfterHand != kAfterHandNothing ? table->m_iAfterHand : m_iKeptChoice;
@@ -174,7 +186,8 @@ void A_GameView::CallBackGameEnterForeGround() {
     m_llLastMove = GetTime();  // the room has still to tell what has happened meanwhile
     if (!m_bCloseInBackGround) return PlayBKMusic();
     m_bCloseInBackGround = false;
-    m_iReconnectPending = 0;  // he may be back before his network, also after a loss
+    m_bHasReturned = true;
+    ForgetFinalLoss();  // he may have switched on another network
     GameViewBase::CallBackGameEnterForeGround();
     AutoConnetGameServer();
 }

@@ -68,6 +68,34 @@ TEST_F(TableViewTest, ASecondLossBeforeTheTableIsBackEndsTheGame) {
     EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 2u);
 }
 
+TEST_F(TableViewTest, WhoComesBackAfterASecondLossIsLetIn) {
+    room.Cut();
+    Logins(2);
+    room.Cut();
+    StepSeconds(1);
+    game->CallBackGameEnterBackGround();
+    game->CallBackGameEnterForeGround();
+    Logins(3);
+    SitDown();
+    StepSeconds(6);
+    EXPECT_EQ(game->Take().find("quit"), std::string::npos);
+    EXPECT_EQ(table.m_iTableNumber, 12);
+}
+
+TEST_F(TableViewTest, WhoComesBackFromALossToASilentRoomCanLeaveItsHand) {
+    SitDown();
+    table.m_iTableState = kTableInHand;
+    room.On(kGameAuthenReq, [](Bytes) { return std::string(); });
+    room.Cut();
+    StepSeconds(1);
+    game->CallBackGameEnterBackGround();
+    game->CallBackGameEnterForeGround();
+    Logins(2);
+    game->Take();
+    game->CallBackGameEndAuto(kAfterHandLeave);
+    EXPECT_EQ(game->Take(), "quit");
+}
+
 TEST_F(TableViewTest, ComingBackConnectsAgainUnlessTheShopIsOpen) {
     const auto leaveAndReturn = [&] {
         game->CallBackGameEnterBackGround();

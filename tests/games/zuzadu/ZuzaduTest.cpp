@@ -298,6 +298,17 @@ TEST_F(Zuzadu, WhoIsBackBeforeHisNetworkStaysInTheHandAndOnlyASecondFailureLeads
     ASSERT_TRUE(house.Restore(Packed(house.HandState())));
     EXPECT_TRUE(house.PlayTurn());
 
+    // Or if he has switched on another network after the second try.
+    TableHouse::MoveRoom(1);
+    LookAtAnotherApplication();
+    StepSeconds(4);
+    visit.application.enterBackground();
+    Clock::advance(10);
+    TableHouse::MoveRoom(house.room.Port());
+    visit.application.enterForeground();
+    ASSERT_TRUE(house.Restore(Packed(house.HandState())));
+    EXPECT_TRUE(house.PlayTurn());
+
     TableHouse::MoveRoom(1);
     LookAtAnotherApplication();
     StepSeconds(2);
