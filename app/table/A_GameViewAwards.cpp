@@ -56,7 +56,7 @@ void UpdateStatistics(const A_PlayerNode& player, int gameId) {
 
 int A_GameView::IFContinueGame() {
     m_bHandIsPaid = true;
-    ShowActivityCoins();
+    if (Table().m_iLevelAwardCoins < 1) ShowActivityCoins();  // or one window would cover the other
     const int choice = Table().m_iAfterHand;
     if (Table().m_iTableState == kTableWatching || GoesOn()) return 1;
     Table().m_iTableState = kTableSeated;

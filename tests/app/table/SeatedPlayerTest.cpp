@@ -105,6 +105,18 @@ TEST_F(SeatedPlayerTest, ActivityCoinsShowWhenTheHandIsOver) {
     EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 0);
 }
 
+TEST_F(SeatedPlayerTest, ActivityCoinsDoNotCoverTheAwardOfALevel) {
+    table.m_iTableState = kTableInHand;
+    After(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5});
+    After(kTableLevel, TableLevel{.iAwardCoins = 50});
+    for (const char* hand : {"with the award", "with the coins"}) {
+        game->IFContinueGame();
+        ASSERT_TRUE(game->getChildByName("AniAward")) << hand;
+        game->removeChildByName("AniAward");
+        EXPECT_FALSE(game->getChildByName("AniAward")) << hand;
+    }
+}
+
 TEST_F(SeatedPlayerTest, WhoLeavesTakesHisCoinsAndHisAwardOnce) {
     Me().llMoney = 700;
     After(kTableLevel, TableLevel{.iAwardCoins = 50});
