@@ -323,6 +323,7 @@ private:
     QueueHold m_lossHold;
     SeatWish m_seatWish = SeatWish::kNone;
     bool m_bLossIsFinal = false;   // the notice tells of a lost connection
+    bool m_bSentAway = false;      // by the room
     bool m_bHasReturned = false;   // and the connection hasn't failed since then
     bool m_bRecordIsOld = false;   // since a new login, until the room tells it anew
     int64_t m_llLastMove = 0;      // when the room was last heard of the hand, as GetTime tells it

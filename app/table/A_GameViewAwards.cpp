@@ -128,7 +128,8 @@ void A_GameView::CallBackQuitGame() {
 // However he leaves. The room may still play his hand, and the lobby wouldn't hear how it ends.
 void A_GameView::CallBackQuitGameLog() {
     if (HasStakes()) PurchaseHooks::checkBalance();
-    if (HasOpenHand()) BBaseGameManage::NoteRoom(m_GlobalInfo.m_iEnterGameID, m_GlobalInfo.m_iServerID, true);
+    if (HasOpenHand() && !m_bSentAway)
+        BBaseGameManage::NoteRoom(m_GlobalInfo.m_iEnterGameID, m_GlobalInfo.m_iServerID, true);
     GameViewBase::CallBackQuitGameLog();
 }
 

@@ -52,6 +52,7 @@ void A_GameView::ShowServerNotice(const CommonClientRes& kickOut) {
     const auto notice = ConnectionNotice::OfKickOut(kickOut.sKind, kickOut.szText.Text());
     const bool stays = notice.action == ConnectionNotice::kStay;
     const bool toLogin = notice.action == ConnectionNotice::kToLogin;
+    m_bSentAway = !stays;
     if (!isRunning())
         return ShowBoxOverRooms(notice.text, stays ? 0 : 10, toLogin ? Job(QuitToLogin) : Job());
     if (stays) {
@@ -111,7 +112,7 @@ void A_GameView::ClosseAllConnect() {
 
 void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
     m_finalNotice.Forget();
-    m_bLossIsFinal = false;
+    m_bLossIsFinal = m_bSentAway = false;
     GameSceneBase::CloseMsgBox();
     const A_TableInfo* table = A_TableInfo::sharedTableInfo();
     const int choice = table && table->m_iAfterHand != kAfterHandNothing ? table->m_iAfterHand : m_iKeptChoice;

@@ -167,6 +167,13 @@ TEST_F(SeatedPlayerTest, WhoAsksForASeatGetsItThoughTheConnectionBreaksBeforeThe
     }
 }
 
+TEST_F(SeatedPlayerTest, ARoomThatSendsHimAwayHasNoHandOfHis) {
+    table.m_iTableState = kTableInHand;
+    After(kGameKickOut, CommonClientRes{.szText = "The hand is over"});
+    game->CallBackQuitGameLog();
+    EXPECT_EQ(BBaseGameManage::KeptRoom(kGame), 0);
+}
+
 TEST_F(SeatedPlayerTest, ARoomThatRefusesHimHasNoHandOfHis) {
     table.m_iTableState = kTableInHand;
     room.On(kGameAuthenReq, [](Bytes) { return RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 9}); });
