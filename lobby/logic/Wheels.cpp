@@ -68,7 +68,9 @@ void VK_LogicLayer::HandleGetPayTurnTableBull(WebMsgReply& reply, WebMsgResult& 
         winners.push_back({row.iUserID, row.szNickName, row.iNum, row.iKind, row.szMoney});
 }
 
+// Until the answer comes nobody knows whether the player has a spin, and it may be lost.
 WebMsgResult VK_LogicLayer::SendPayTurnTableUserInfoReq(WebMsgWay way) {
+    VKPayTurnTableLModel::getInstance()->m_iUserInfoLoaded = 0;
     return Send(WebMsgRequest(163), way);
 }
 

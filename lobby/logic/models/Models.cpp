@@ -151,7 +151,7 @@ int VKFeatureCardGiftModel::GetLeftBuyTime() {
 
 bool VKPayTurnTableLModel::IsOver() const {
     const bool hasSpin = m_iReadyTier != 0 || m_iFreeTier != 0;
-    return !hasSpin && m_iEndTime > 0 && ServerTime() >= m_iEndTime;
+    return m_iUserInfoLoaded != 0 && !hasSpin && m_iEndTime > 0 && ServerTime() >= m_iEndTime;
 }
 
 bool VK_LuckyTaismanSys::HandleYunDaoInfoStr(std::string_view text, int endTime, OneLuckFuInfoDef& talisman) {

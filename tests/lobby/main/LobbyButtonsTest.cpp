@@ -123,6 +123,7 @@ TEST_F(LobbyButtonsTest, ARefusedPaidTurntableLeavesThePlayerHisFreeSpins) {
         opened.clear();
         VK_LogicLayer::m_LobbyInfo.iSignInSpinNum[1] = each.freeSpins;
         VKPayTurnTableLModel::getInstance()->m_iEndTime = each.end;
+        VKPayTurnTableLModel::getInstance()->m_iUserInfoLoaded = 1;
         server.On(kTurntableState,
                   [code = each.refusal](Bytes) { return WebReply::Refusal(code, "Not today."); });
         Tap("pBtnSignIn");
@@ -130,6 +131,24 @@ TEST_F(LobbyButtonsTest, ARefusedPaidTurntableLeavesThePlayerHisFreeSpins) {
         EXPECT_EQ(Message(), each.opens ? "" : "Not today.");
         EXPECT_THAT(opened, each.opens ? expected : std::vector<Opened>());
         GameSceneBase::CloseMsgBox();
+    }
+}
+
+TEST_F(LobbyButtonsTest, APaidSpinIsReachedAfterItsEventThoughAnAnswerWasLost) {
+    EnterWithBothWheels();
+    VKPayTurnTableLModel& wheels = *VKPayTurnTableLModel::getInstance();
+    wheels.m_iEndTime = VK_LogicLayer::GetServerTime();
+    server.On(kTurntableState, [](Bytes) { return Packed(0, 0, 1); });
+    for (const char* lost : {"that to the login", "that to the purchase"}) {
+        SCOPED_TRACE(lost);
+        opened.clear();
+        server.LoseAnswer(kTurntableState);
+        VK_LogicLayer::shareLogicLayer()->SendPayTurnTableUserInfoReq(WebMsgWay::Background());
+        StepSeconds(0.5f);
+        Tap("pBtnSignIn");
+        StepSeconds(0.5f);
+        EXPECT_THAT(opened, ElementsAre(Opened{windows::kPaidTurntable}));
+        wheels.m_iReadyTier = 0;  // he spins it
     }
 }
 
