@@ -299,7 +299,9 @@ void VK_QvLobbyLayer::OnBtnSignIn(Ref* sender) {
         });
 }
 
+// The button is there for either wheel.
 void VK_QvLobbyLayer::OpenSignIn(bool isClicked) {
+    if (isClicked && !HasFlag(UserFlag::kSignInWheel)) ShowToast(ScreenMiddle());
     ShowSignInWheel(this);
     if (isClicked) PlayClick();
     LogUse(1, 4, 0, isClicked ? 1 : 2, 1);

@@ -30,14 +30,14 @@ protected:
         };
     }
     void EnterWithBothWheels() {
-        constexpr int kTurntableBit = 56, kWheelBit = 47;
+        constexpr int kTurntableBit = 56;
         StandInFor({windows::kPaidTurntable, windows::kSignInWheel});
         for (const int bit : {kTurntableBit, kWheelBit}) VK_LogicLayer::SetUserInfoFlagOneBit(bit, true);
         VK_LogicLayer::shareLogicLayer()->m_SignInWheel.bInfoLoaded = true;
         for (int tier = 1; tier <= 4; ++tier) VKPayTurnTableLModel::getInstance()->m_mapBaseInfo[tier] = {};
         Enter();
     }
-    static constexpr int kTurntableState = 163;
+    static constexpr int kTurntableState = 163, kWheelBit = 47;
     int popupsAsked = 0;
 };
 
@@ -68,7 +68,6 @@ TEST_F(LobbyButtonsTest, EachButtonOpensItsWindow) {
 
 // The server may tell them at any time.
 TEST_F(LobbyButtonsTest, ATapCountsAlsoIfCoinsComeWhileTheFingerIsDown) {
-    constexpr int kWheelBit = 47;
     StandInFor({windows::kSignInWheel});
     VK_LogicLayer::SetUserInfoFlagOneBit(kWheelBit, true);
     VK_LogicLayer::shareLogicLayer()->m_SignInWheel.bInfoLoaded = true;
@@ -150,6 +149,18 @@ TEST_F(LobbyButtonsTest, APaidSpinIsReachedAfterItsEventThoughAnAnswerWasLost) {
         EXPECT_THAT(opened, ElementsAre(Opened{windows::kPaidTurntable}));
         wheels.m_iReadyTier = 0;  // he spins it
     }
+}
+
+TEST_F(LobbyButtonsTest, WhereOnlyThePaidTurntableWasTheButtonSaysThatItIsOver) {
+    EnterWithBothWheels();
+    VK_LogicLayer::SetUserInfoFlagOneBit(kWheelBit, false);
+    VKPayTurnTableLModel::getInstance()->m_iEndTime = VK_LogicLayer::GetServerTime();
+    VKPayTurnTableLModel::getInstance()->m_iUserInfoLoaded = 1;
+    lobby->CallBackLobbyEvent(kActionSignIn);
+    Step(5);
+    EXPECT_FALSE(Find(g_szBaseText[27])) << "nobody has asked";
+    Tap("pBtnSignIn");
+    EXPECT_TRUE(Find(g_szBaseText[27]));
 }
 
 TEST_F(LobbyButtonsTest, ARaceWithoutAResultLetsThePopupsGoOn) {
