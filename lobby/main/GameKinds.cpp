@@ -80,7 +80,6 @@ void VK_QvLobbyLayer::RememberGame(int gameId) {
     Settings().setIntegerForKey(FormatText("today_into_game_%d", User().iUserID), 1);
     Settings().flush();
     Logic().m_iEnterGameID = Logic().m_iPlayedGameID = gameId;
-    m_bFirstEntry = false;
     SetQuickStartBtnImg();
 }
 
@@ -121,7 +120,6 @@ void VK_QvLobbyLayer::IntoBRGame(int gameId) {
     Node* game = Windows::Open(windows::kBettingGame, {.id = gameId, .host = this});
     if (!game) return;
     m_bOnTheWay = true;
-    m_bFirstEntry = false;
     getScene()->addChild(game, 1000, "BR_IntoGameLayer");
     if (gameId != kMissile) RememberGame(gameId);
     ChatHooks::tellPlace(gameId);
@@ -220,6 +218,8 @@ void VK_QvLobbyLayer::OnBtnLuaSmallGame(Ref*) {
 
 void VK_QvLobbyLayer::QuitSmallGame(int) {
     log("m_iSlotQuitEvent is QuitSmallGame [%d]", Logic().m_iSlotQuitEvent);
+    // Only now, since a game may not have opened. An activity leaves him the login's pop-ups.
+    if (FindShownGame(Logic().m_iEnterGameID)) m_bFirstEntry = false;
     ForgetEntry();
     SpineCache::RemoveUnusedSoon(this);
     ChatHooks::tellPlace(kLobbyPlace);

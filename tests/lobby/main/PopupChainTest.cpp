@@ -136,6 +136,31 @@ TEST_F(PopupChainTest, ADeclinedFishGameDoesNotComeBackButTheNextWindowDoes) {
     EXPECT_EQ(user.iGameID, 0);
 }
 
+// He may decline its download, or its room may not answer.
+TEST_F(PopupChainTest, OnlyASlotThatHasOpenedEndsTheLoginsWindows) {
+    constexpr int kSlot = 81;
+    const Opened slot{windows::kSlotGame, 0, kSlot}, bulletin{windows::kPictureBulletin};
+    UserInfoDef& user = VK_LogicLayer::m_UserInfo;
+    NewsHooks::pictureBulletinIsDue = [] { return true; };
+    login = {kActionPictureBulletin, kActionPictureBulletin};
+    StepSeconds(1);
+    Enter();
+    for (const bool opens : {false, true}) {
+        SCOPED_TRACE(opens);
+        opened.clear();
+        user.iGameID = user.iCenterServerID = user.iServerID = kSlot;
+        CloseWindows();
+        ASSERT_TRUE(RunUntil([&] { return !opened.empty(); }));
+        if (opens) lobby->QuitSmallGame(kSlot);
+        scene->removeChildByName("Slot_IntoGameLayer");
+        lobby->CallBackQuitSlotsGame();
+        StepSeconds(0.5f);
+        std::vector<Opened> expected{slot};
+        if (!opens) expected.push_back(bulletin);
+        EXPECT_EQ(opened, expected);
+    }
+}
+
 TEST_F(PopupChainTest, NothingCoversWhatThePlayerHasOpenedMeanwhile) {
     constexpr int kChatCloses = 13;
     StandInFor({windows::kVip, windows::kChat});
