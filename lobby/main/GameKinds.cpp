@@ -228,7 +228,7 @@ void VK_QvLobbyLayer::QuitSmallGame(int) {
     ShowUnlockedSlots();
     if (VK_LogicLayer::m_vcShowGamID.size() > games) {
         const auto listThemAnew = [this] {
-            if (m_pGameArea) m_pGameArea->removeFromParent();
+            if (m_pGameArea) m_pGameArea->removeAllChildren();
             m_vcListItems.clear();
             AddGameList();
         };

@@ -62,8 +62,8 @@ void VK_QvLobbyLayer::AddBackground() {
 
 // Two rows of games, which a finger moves sideways. A banner stands before them if there is one.
 void VK_QvLobbyLayer::AddGameList() {
-    Node* area = AddGroup(this, ScreenMiddle(), 2);
-    m_pGameArea = area;
+    if (!m_pGameArea) m_pGameArea = AddGroup(this, ScreenMiddle(), 2);
+    Node* area = m_pGameArea.get();
     CheckCanShowActivity();
 
     std::vector<GameInfo>& games = VK_LogicLayer::m_vcLobbyMainGameInfo;

@@ -243,13 +243,19 @@ TEST_F(PopupChainTest, SlotsThatAGameHasUnlockedAreThereWhenItEnds) {
     VK_LogicLayer::shareLogicLayer()->AddShowGameID();
     Enter();
     EXPECT_FALSE(Find("pBtnGame80"));
+    lobby->addChild(Node::create(), 2, "SmallChat");
     VK_LogicLayer::m_UserInfo.fNowExp = 20;
     const Vec2 middle = std::exchange(GameSceneBase::m_ptSceneMid, {360, 640});
     lobby->QuitSmallGame(0);
     GameSceneBase::m_ptSceneMid = middle;  // the game turns the screen back when it goes
     Step(5);
     EXPECT_TRUE(Find("pBtnGame80"));
-    EXPECT_EQ(Find("BtnItemViews")->getParent()->getPosition(), middle);
+    Node* area = Find("BtnItemViews")->getParent();
+    EXPECT_EQ(area->getPosition(), middle);
+    const auto place = [this](Node* part) {
+        return std::ranges::find(lobby->getChildren(), part, &RefPtr<Node>::get);
+    };
+    EXPECT_LT(place(area), place(Find("SmallChat"))) << "their edge covers the chat";
 }
 
 TEST_F(PopupChainTest, ANewPlayerIsLedThroughHisFirstSteps) {
