@@ -9,3 +9,7 @@ enum LobbyTimer : int {
     kIslandTimer = 109,
     kTaskWheelTimer = 110,
 };
+
+// So long the player must have been free before a window opens by itself: two long frames later, what he has
+// just answered has led on.
+constexpr float kLeadsOn = 0.25f;

@@ -80,7 +80,6 @@ bool IsIslandDue() {
 void VK_QvLobbyLayer::OnTimer(int id) {
     switch (id) {
         case kPopupTimer: {
-            constexpr float kLeadsOn = 0.25f;  // two long frames later, what he has just answered has done so
             if (m_fFreeSeconds < kLeadsOn || !PlayerIsFree()) break;
             const int action = JudgeAutoLobbyEventAllNext();
             log("JudgeAutoLobbyEventAllNext =================== [%d]", action);

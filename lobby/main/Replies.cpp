@@ -4,6 +4,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyTimers.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
@@ -44,7 +45,9 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
         {4122,
          [](Lobby& lobby) {
              lobby.CheckTaskWheelBtnXHD();
-             if (!lobby.PlayerIsFree() || lobby.JudgeAutoLobbyEventById(kActionTaskWheel) < 1) return;
+             if (lobby.m_fFreeSeconds < kLeadsOn || !lobby.PlayerIsFree() ||
+                 lobby.JudgeAutoLobbyEventById(kActionTaskWheel) < 1)
+                 return;
              LogLobbyUse(321);
              lobby.OpenWindow(windows::kTaskWheel);  // the button would ask the server again
          }},

@@ -238,6 +238,23 @@ TEST_F(PopupChainTest, AWheelThatHasASpinOpensWithoutHoldingTheLobby) {
     VK_QvTaskWheelModel::destroyQvTaskWheelModel();
 }
 
+TEST_F(PopupChainTest, ALateWheelLeavesTimeForWhatThePlayerHasJustAnswered) {
+    constexpr int kWheel = 4122, kWheelBit = 13;
+    StandInFor({windows::kTaskWheel});
+    Enter();
+    RunChain();
+    VK_LogicLayer::SetUserInfoFlagOneBit(kWheelBit, true);
+    VK_QvTaskWheelModel::getInstance()->m_iLoaded = VK_QvTaskWheelModel::getInstance()->m_iCanGetReward = 1;
+    GameSceneBase::ShowMsgBox(0, "Load 5 MB?", kMsgAsk, lobby);
+    Tap("BtnYellow");
+    lobby->CallBackHandleWebMsg(kWheel, 0, {});
+    EXPECT_THAT(opened, IsEmpty());
+    StepSeconds(0.5f);
+    lobby->CallBackHandleWebMsg(kWheel, 0, {});
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kTaskWheel}));
+    VK_QvTaskWheelModel::destroyQvTaskWheelModel();
+}
+
 TEST_F(PopupChainTest, SlotsThatAGameHasUnlockedAreThereWhenItEnds) {
     VK_LogicLayer::m_LobbyInfo.iSlotShowLevel = 20;
     VK_LogicLayer::shareLogicLayer()->AddShowGameID();
