@@ -1,8 +1,8 @@
 // The replies to what the lobby has asked the server, once they are in the records.
 #include "common/messages/GameMsgBox.h"
-#include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/EndWaiting.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/UsageLog.h"
@@ -17,10 +17,21 @@ enum RankPage { kCoins, kCoinBoxes, kSlots, kJackpots };
 
 }  // namespace
 
+bool EndWaiting(PZGameLayer* screen, const RequestResult& result) {
+    GameMsgBox* box = GameMsgBox::shareMessageBox();
+    const bool waits = box->IsShowing(kMsgStrip);
+    if (result.code == 0) {
+        if (waits) box->CloseDialog();
+        return true;
+    }
+    if (waits || !box->isRunning() || result.code == kLoginExpired) ShowRefusal(screen, result);
+    return false;
+}
+
 void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
     using Lobby = VK_QvLobbyLayer;
-    // For some of them the player waits with a box in front, which a failure's text replaces. If the reply is
-    // so late that he has gone on into a game, it leaves him alone there.
+    // For some of them the player waits with a box in front. If the reply is so late that he has gone on into
+    // a game, it leaves him alone there.
     struct Reaction {
         int type;
         void (*run)(Lobby& lobby);
@@ -57,9 +68,7 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
     if (reaction == std::end(kReactions)) return;
     if (reaction->playerWaits) {
         if (PlayerPlace() == kInGame) return;
-        if (result != 0) return ShowRefusal(this, {result, text});
-        GameMsgBox* box = GameMsgBox::shareMessageBox();
-        if (box->IsShowing(kMsgStrip)) box->CloseDialog();
+        if (!EndWaiting(this, {result, text})) return;
     }
     if (result == 0 || reaction->evenIfRefused) reaction->run(*this);
 }

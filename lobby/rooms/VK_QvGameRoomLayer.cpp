@@ -1,9 +1,9 @@
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 
 #include "app/GameSceneBase.h"
-#include "common/messages/RunBlocking.h"
 #include "common/pieces/Buttons.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/EndWaiting.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -64,8 +64,7 @@ void VK_QvGameRoomLayer::CallBackHandleWebMsg(int type, int result, const std::s
     enum { kOnlineNumbers = 9, kAwardExchange = 38, kSignInWheel = 199 };
     if (type == kOnlineNumbers && result == 0) ShowOnlineNumbers();
     if (type != kAwardExchange && type != kSignInWheel) return;
-    if (result != 0) return ShowRefusal(this, {result, text});
-    GameSceneBase::CloseMsgBox();
+    if (!EndWaiting(this, {result, text})) return;
     if (type == kAwardExchange) return ShowAwardChangeLayer();
     OpenWindow(windows::kSignInWheel);
 }

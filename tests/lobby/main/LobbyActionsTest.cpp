@@ -78,17 +78,21 @@ TEST_F(LobbyActionsTest, WindowsWaitForWhatTheyShow) {
 }
 
 TEST_F(LobbyActionsTest, ALateAnswerLeavesAnotherMessageInFront) {
-    constexpr int kSlotChallenge = 203;
+    constexpr int kFeatureCards = 4125, kSlotChallenge = 203;
     StandInFor({windows::kSlotChallenge});
     server.On(kSlotChallenge, [](Bytes) { return std::string(2000, '\0'); });
+    server.On(kFeatureCards, [](Bytes) { return WebReply::Refusal(9, "No cards today."); });
     Enter();
     StepSeconds(0.5f);
     server.DelayAnswers(0.5);
-    lobby->CallBackLobbyEvent(kActionSlotChallenge);
-    Step(2);
-    GameSceneBase::ShowMsgBox(0, "Have you paid?", kMsgAsk, lobby);
-    EXPECT_TRUE(RunUntil([&] { return !opened.empty(); }));
-    EXPECT_EQ(Message(), "Have you paid?");
+    for (const int action : {kActionSlotChallenge, kActionFeatureCards}) {
+        lobby->CallBackLobbyEvent(action);
+        Step(2);
+        GameSceneBase::ShowMsgBox(0, "Have you paid?", kMsgAsk, lobby);
+        StepSeconds(1);
+        EXPECT_EQ(Message(), "Have you paid?");
+    }
+    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotChallenge}));
 }
 
 // Whether the request waits for its turn, for the server or for its listener.

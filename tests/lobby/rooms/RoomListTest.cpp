@@ -393,4 +393,18 @@ TEST_F(RoomListTest, WhoLeavesTheShopWithoutCoinsGetsTheWheelOrRelief) {
     EXPECT_THAT(opened, ElementsAre(windows::kSignInWheel, windows::kReliefByShare));
 }
 
+TEST_F(RoomListTest, ALateAnswerLeavesAnotherMessageInFront) {
+    constexpr int kWheel = 199;
+    Open(5);
+    VK_LogicLayer::SetUserInfoFlagOneBit(47, true);
+    VK_LogicLayer::m_LobbyInfo.iSignInSpinNum[1] = 1;
+    visit.server.On(kWheel, [](Bytes) { return std::string(400, '\0'); });
+    visit.server.DelayAnswers(0.5);
+    List().CallBackCloseShop(1);
+    Step(2);
+    GameSceneBase::ShowMsgBox(0, "Have you paid?", kMsgAsk, &List());
+    EXPECT_TRUE(RunUntil([&] { return !opened.empty(); }));
+    EXPECT_EQ(Message(), "Have you paid?");
+}
+
 }  // namespace
