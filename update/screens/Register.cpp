@@ -43,7 +43,7 @@ bool FetchAndOpen(const GameResources& wanted) {
     const std::string name = kScreenName + wanted.module + "/" + wanted.view;
     parent->removeChildByName(name);
     parent->addChild(screen, wanted.startsItself ? 1000 : 100, name);
-    screen->m_bEntersGame = wanted.game || wanted.gameId >= 1 || wanted.frame == GameResources::kFishView;
+    screen->m_bEntersGame = !isActivity;
     screen->setGetingInfo(VK_LogicLayer::m_LobbyInfo.szResourceURL, wanted.module, false, wanted.version,
                           wanted.commonModule, wanted.gameId, wanted.replays);
     screen->BeginGetting();

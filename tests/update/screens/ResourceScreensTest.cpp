@@ -221,8 +221,11 @@ TEST_F(DownloadedGames, AScriptGameRunsOnlyAfterBothStages) {
 TEST_F(DownloadedGames, EachActivityRunsItsOwnMainScriptOnce) {
     Publish(server, "res/act_package/", {{"a.png", "a"}});
     Publish(server, "res/act_digdig/", {{"src/GameMainLayer.lua", MainScript("dig")}});
-    Publish(server, "res/game_Monopoly/", {{"src/GameMainLayer.lua", MainScript("board")}});
     LogIn();
+    Lobby().OnBtnLuaActivity(nullptr);
+    Answer(kFailure);
+    EXPECT_EQ(Logic().m_iEnterGameID, 0) << "the shop takes him for somebody in a game";
+    Publish(server, "res/game_Monopoly/", {{"src/GameMainLayer.lua", MainScript("board")}});
     ActInfo activity;
     activity.iActID = 40;
     activity.iIfDownRes = 1;
