@@ -193,8 +193,10 @@ void Lobby_ChatManage::HandleFriendOnlineNotice(Bytes message) {
 void Lobby_ChatManage::HandleFriendLevingMsgNotice(Bytes bytes) {
     const auto notice = ReadRecord<ChatLeftMessagesMsg>(bytes);
     if (!notice) return;
-    if (Logic().m_vcGameFriendInfo.empty()) return void(m_vcLeftEarly.emplace_back(AsText(bytes)));
     const CLGameFriendInfo* sender = GetGameFriendInfo(notice->iUserID);
+    // Until the server has sent the list of friends, it has only those who have written meanwhile.
+    const bool isListToCome = Logic().m_iGameFriendTime == 0;
+    if (!sender && isListToCome) return void(m_vcLeftEarly.emplace_back(AsText(bytes)));
     if (!sender || JudgeFriendBlack(sender->iUserID)) return;
     CM_ChatMsgInfo message{PersonOf(*sender)};
     message.m_iShowPropID = 0;

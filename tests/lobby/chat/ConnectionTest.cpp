@@ -73,6 +73,19 @@ TEST_F(ChatConnection, FriendsWhoComeLaterAreToldOnce) {
     EXPECT_THAT(LobbyChat().m_vcFriendChatUser[0].m_vcMsgInfo, SizeIs(2)) << "left while he was away";
 }
 
+TEST_F(ChatConnection, WhatFriendsHaveLeftWaitsForTheirListThoughAnotherWritesFirst) {
+    ASSERT_TRUE(Connect());
+    chat.Say(ChatServer::kFriend, bob, "hi");
+    chat.HandOverLeft(7, {"one", "two"});
+    Step(5);
+    Logic().m_vcGameFriendInfo = {{.iUserID = 7}, {.iUserID = bob.id}};
+    ChatHooks::friendsCame();
+    std::map<int, size_t> messages;
+    for (const CM_ChatUserInfo& partner : LobbyChat().m_vcFriendChatUser)
+        messages[partner.m_iUserID] = partner.m_vcMsgInfo.size();
+    EXPECT_THAT(messages, ElementsAre(testing::Pair(7, 2), testing::Pair(bob.id, 1)));
+}
+
 TEST_F(ChatConnection, ComesBackByItselfUnlessTheServerHasEndedIt) {
     ASSERT_TRUE(Connect());
     const auto waitAfter = [this](const std::function<void()>& loss) {
