@@ -59,7 +59,7 @@ void AddThPanelInfo(Sprite* panel, const Talisman& drawn, const Talisman& presen
         AddLevel(panel, talisman, {levelX, 105}, 0.74f);
     };
     addSide(drawn, 178, 248, 257);
-    addSide(present, 571, 639, 639);
+    if (present.iLuckID > 0) addSide(present, 571, 639, 639);
     AddFrame(panel, "YD_xk_z.png", {437, 65});
 }
 

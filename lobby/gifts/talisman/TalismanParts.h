@@ -21,7 +21,7 @@ Node* CreateTalismanIcon(const Talisman& talisman);
 Sprite* CreateYunLevelText(int level);
 // Its games and its level.
 void AddPanelInfo(Sprite* panel, const Talisman& talisman);
-// Those of both, side by side.
+// Those of both, side by side; the present one may have ended.
 void AddThPanelInfo(Sprite* panel, const Talisman& drawn, const Talisman& present);
 // The panel of one talisman.
 Sprite* CreateTalismanPanel(const Talisman& talisman);

@@ -35,7 +35,11 @@ void VK_LuckyTaisSysDrawLayer::ShowChoice() {
     Show(m_pAniDown, "banzi_2", panel);
     AttachToSlot(m_pAniMid, "icon", CreateTalismanIcon(drawn));
     Show(m_pAniMid, "text", CreateFrame("YD_xk_x.png"));
-    Show(m_pAniMid, "icon_1", CreateTalismanIcon(present));
+    if (present.iLuckID > 0) {
+        Node* icon = CreateTalismanIcon(present);
+        icon->setName("pPresentTalisman");
+        Show(m_pAniMid, "icon_1", icon);
+    }
     Show(m_pAniMid, "title_3", CreateFrame("YD_xk_bt.png"));
     Show(m_pAniMid, "btn_lv",
          CreateButton(kGreenButton, "pBtnKeep", [this] { onBtnCancelChange(); }, {.caption = ButtonText(2)}));
@@ -77,8 +81,9 @@ void VK_LuckyTaisSysDrawLayer::FlyToProfile() {
         CallFunc::create([this] { removeFromParent(); })));
 }
 
+// Whose old one has ended has nothing to keep. Then the new one, which he may have paid for, still waits.
 void VK_LuckyTaisSysDrawLayer::onBtnCancelChange() {
-    Talismans().ForgetChoice();
+    if (Talismans().m_CurLuckFuInfo.iLuckID > 0 || m_bRefused) Talismans().ForgetChoice();
     HostRemovesIt() ? TellHost(kDone) : Close();
 }
 
@@ -97,5 +102,9 @@ void VK_LuckyTaisSysDrawLayer::Replace() {
             PlayMotion(m_pAniDown, {"replace_go_d", "congrats_idle_d"});
             LeaveView("replace_go_u", "congrats_idle_u");
             ShowCongratulations("YD_thcg_bt.png", 2);
+        },
+        [this](const RequestResult& refusal) {
+            m_bRefused = refusal.code > 0 && !refusal.isLost;
+            return false;
         });
 }

@@ -71,6 +71,7 @@ private:
     int64_t m_llDrawCost = 0;  // of the next draw, unless that is free
     int m_iSecondsLeft = 0;    // to the next draws
     bool m_bLeaving = false;
+    bool m_bRefused = false;  // the server doesn't let him take the new one
 
     RefPtr<ExSkeletonAnimation> m_pAniDown, m_pAniMid, m_pAniUp;
     RefPtr<Node> m_pMaskLayer;

@@ -20,6 +20,11 @@ constexpr const char* kDrawnKey = "drawn_talisman_%d";
 
 int ServerTime() { return VK_LogicLayer::shareLogicLayer()->GetServerTime(); }
 
+bool IsSame(const VK_LuckyTaismanSys::OneLuckFuInfoDef& a, const VK_LuckyTaismanSys::OneLuckFuInfoDef& b) {
+    return a.iLuckID == b.iLuckID && a.iLuckLevel == b.iLuckLevel && a.iEndTime == b.iEndTime &&
+           std::ranges::equal(a.iGameID, b.iGameID);
+}
+
 // The numbers above 0 of "n,n,n".
 template <class Number>
 std::vector<Number> PositiveNumbers(std::string_view text, Number factor = 1) {
@@ -180,6 +185,7 @@ void VK_LuckyTaismanSys::RecallChoice() {
     const std::vector<std::string> drawn =
         CutString(UserDefault::getInstance()->getStringForKey(ForUser(kDrawnKey)), " ");
     if (drawn.size() == 2) HandleYunDaoInfoStr(drawn[1], ToInt(drawn[0]), m_NewLuckFuInfo);
+    if (IsSame(m_NewLuckFuInfo, m_CurLuckFuInfo)) ForgetChoice();  // he took it, and the answer was lost
 }
 
 void VK_LuckyTaismanSys::ForgetChoice() {

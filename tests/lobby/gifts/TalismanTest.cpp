@@ -34,6 +34,22 @@ protected:
         Press("pBtnChangeTalisman");
     }
     static int Present() { return Talismans().m_CurLuckFuInfo.iLuckID; }
+    void DrawTwo() {
+        TakeFreeOne();
+        AskForAnother();
+        Press("pBtnDraw");
+    }
+    // The application ends, and he comes back. The server tells his present talisman, if he has one.
+    void Restart(std::string_view present) {
+        Talismans().m_NewLuckFuInfo = {};  // as a new process finds it
+        GameScene::Current()->QuitLobbyView(0);
+        ASSERT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin") != nullptr; }));
+        StepSeconds(1);
+        ASSERT_TRUE(visit.LogInAsGuest());
+        GiftHouse::AllowDraws();
+        VK_LuckyTaismanSys::HandleYunDaoInfoStr(present, VK_LogicLayer::GetServerTime() + GiftHouse::kDay,
+                                                Talismans().m_CurLuckFuInfo);
+    }
 };
 
 TEST_F(Talisman, AFreeDrawAndTwoPaidOnesOfWhichTheLastIsWorse) {
@@ -98,18 +114,47 @@ TEST_F(Talisman, AChoiceThatWasLeftOpenComesAgain) {
 }
 
 TEST_F(Talisman, AChoiceOutlivesTheApplication) {
-    TakeFreeOne();
+    DrawTwo();
+    Restart("2|2|80,81,87");
+    Press("pBtnUserInfo");
     AskForAnother();
-    Press("pBtnDraw");
-    Talismans().m_NewLuckFuInfo = {};  // as a new process finds it
-    GameScene::Current()->QuitLobbyView(0);
-    ASSERT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin") != nullptr; }));
-    StepSeconds(1);
-    ASSERT_TRUE(visit.LogInAsGuest());
-    OpenDraw();
+    EXPECT_TRUE(Find("pPresentTalisman"));
     Press("pBtnKeep");
     Talismans().RecallChoice();
     EXPECT_FALSE(Talismans().HasChoice()) << "he has chosen";
+}
+
+TEST_F(Talisman, WhoseOldOneHasEndedCannotLoseTheNewOneByKeepingIt) {
+    DrawTwo();
+    Restart("");
+    OpenDraw();
+    EXPECT_FALSE(Find("pPresentTalisman"));
+    Press("pBtnKeep");
+    Press("Image_Btn_Add");
+    Press("pBtnReplace");
+    ASSERT_EQ(Asked(GiftHouse::kReplace), 1u);
+    EXPECT_EQ(Body(GiftHouse::kReplace), Packed(3));
+    Press("pBtnConfirm");
+    EXPECT_EQ(Present(), 3);
+}
+
+TEST_F(Talisman, OneThatTheServerNoLongerGivesBarsNoDraw) {
+    DrawTwo();
+    Restart("");
+    Refuse(GiftHouse::kReplace);
+    OpenDraw();
+    for (const char* button : {"pBtnReplace", "BtnGreen", "pBtnKeep", "Image_Btn_Add"}) Press(button);
+    EXPECT_TRUE(Find("pBtnDraw"));
+}
+
+TEST_F(Talisman, AReplacementWhoseAnswerIsLostIsNoChoiceAfterTheNextLogin) {
+    DrawTwo();
+    visit.server.LoseAnswer(GiftHouse::kReplace);
+    Press("pBtnReplace");
+    ASSERT_TRUE(Talismans().HasChoice());
+    Talismans().m_CurLuckFuInfo = std::exchange(Talismans().m_NewLuckFuInfo, {});  // as the login tells it
+    Talismans().RecallChoice();
+    EXPECT_FALSE(Talismans().HasChoice());
 }
 
 TEST_F(Talisman, ADrawWhoseAnswerIsLostIsPaidOnce) {
