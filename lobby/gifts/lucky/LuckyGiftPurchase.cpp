@@ -108,8 +108,11 @@ void VK_LuckyTaisGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
     request.goods.push_back(FormatText("lucky %d %d %s", m_iOrderedLevel, gift.iLuckTime, gift.szLuckInfo));
 }
 
-void VK_LuckyTaisGiftLayer::CallBackVacSuccessToDo(int64_t) {
+// An order that was late may have brought the amount of an earlier draw.
+void VK_LuckyTaisGiftLayer::CallBackVacSuccessToDo(int64_t gain) {
     m_bBusy = true;
+    const std::vector<int64_t> amounts = Model().GetGiftMoneyConf(m_iOrderedLevel);
+    if (std::ranges::find(amounts, gain) != amounts.end()) m_llOrderedCoins = gain;
     // A slow payment leaves the player time to look around.
     CloseSelectLayer();
     if (!std::exchange(m_iShowDZ, true) || m_iCurLevel != m_iOrderedLevel) SelectLevel(m_iOrderedLevel);

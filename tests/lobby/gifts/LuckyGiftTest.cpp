@@ -116,6 +116,27 @@ TEST_F(LuckyGift, WhatIsCreditedInTheOpenWindowIsNotSoldAgain) {
     EXPECT_EQ(Orders(), 1u);
 }
 
+TEST_F(LuckyGift, ALatePaymentShowsWhatItHasBroughtAndNotAnotherDraw) {
+    OpenChoices();
+    BuyByChance();
+    shop.PlanPages("/receipt", std::deque<WebPage>(10, {"", 503}));
+    shop.HandOverReceipt();
+    StepSeconds(106);
+    Press("BtnGreen");
+    shop.PlanPages("/receipt", {});
+    visit.server.On(GiftHouse::kMakeUp, [](Bytes) {
+        return DingZhiResult{"2|2|80,81,82", "8000000", 30 * GiftHouse::kDay};
+    });
+    Press("pBtnBuy");
+    EXPECT_EQ(Asked(GiftHouse::kMakeUp), 2u);
+    ASSERT_TRUE(RunUntil([&] { return Message().empty() && Find("BtnGreen"); }, 30));
+    StepSeconds(2);
+    EXPECT_TRUE(Find(ComMethod::GetMonyString(5'000'000))) << "the ladder has all digits";
+    EXPECT_EQ(Orders(), 1u);
+    CollectAward();
+    ExpectGain(5'000'000);
+}
+
 TEST_F(LuckyGift, ASecondFingerOnTheOtherLevelLeavesTheOrderAsItIs) {
     OpenChoices();
     Model().m_mapSelLuckID = {{1, 2}, {2, 3}};
