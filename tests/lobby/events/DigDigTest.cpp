@@ -95,6 +95,17 @@ TEST_F(DigDig, ItOpensTheTierWithTheMostDigsWhereItWasLeft) {
     Press("BtnClose");
 }
 
+TEST_F(DigDig, ItsBoardComesBeforeWhatNobodyWaitsFor) {
+    dig.Set(1, {.digs = 9, .started = 1});
+    dig.Open();
+    Press("pBtnClose");
+    visit.server.DelayAnswers(1);
+    for (int point = 1; point <= 12; ++point) Logic().SendPointReq(point);
+    Tap("pBtnDig1");
+    EXPECT_TRUE(Await(kBoard, 10));
+    visit.server.DelayAnswers(0);
+}
+
 TEST_F(DigDig, AfterARefusalTheBoardIsLoadedAgain) {
     dig.Set(1, {.digs = 9});
     dig.Open();
