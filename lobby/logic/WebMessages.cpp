@@ -155,9 +155,9 @@ std::span<const WebMessage> WebMessages() {
         {4119, 148, "SendGetDigDigUserNodeInfoReq", kNetwork | kAwaited, &L::HandleGetDigDigUserNodeInfo},
         {4120, 148, "SendIslandInfoReq", kCounted, &L::HandleSendIslandInfoReq},
         {4121, 156, "SendGetIslandRewardReq", kNetwork | kPays | kCosts},
-        {4122, 148, "SendTaskWheelConfigReq", kNetwork | kCounted, &L::HandleSendTaskWheelConfig},
+        {4122, 148, "SendTaskWheelConfigReq", kNetwork | kCounted | kIsList, &L::HandleSendTaskWheelConfig},
         {4123, 148, "SendTaskWheelSpinReq", kNetwork | kPays | kAwaited, &L::HandleSendTaskWheelSpinReq},
-        {4124, 152, "SendFinishTaskWheelReq", kNetwork},
+        {4124, 152, "SendFinishTaskWheelReq", kNetwork | kChanges},
         {4125, 148, "SendGetFeatureCardInfoReq", kNetwork | kCounted | kAwaited,
          &L::HandleGetFeatureCardInfo},
     };

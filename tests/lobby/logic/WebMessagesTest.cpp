@@ -142,9 +142,12 @@ TEST_F(WebMessagesTest, OnlyPaymentsMayTakeLong) {
 }
 
 TEST_F(WebMessagesTest, AListFromBeforeAChangeIsFetchedAnew) {
-    constexpr int kCollect = 72, kDeleteFriend = 82, kClaim = 170;
-    for (const auto& [list, change] :
-         {std::pair(71, kCollect), {71, kDeleteFriend}, {169, kClaim}, {kRefresh, kClaim}}) {
+    constexpr int kCollect = 72, kDeleteFriend = 82, kClaim = 170, kTaskWheel = 4122, kFinishTask = 4124;
+    for (const auto& [list, change] : {std::pair(71, kCollect),
+                                       {71, kDeleteFriend},
+                                       {169, kClaim},
+                                       {kRefresh, kClaim},
+                                       {kTaskWheel, kFinishTask}}) {
         logic->posted.clear();
         first.heard.clear();
         Ask(first, list);
