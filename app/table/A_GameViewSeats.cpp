@@ -87,7 +87,10 @@ void A_GameView::SendGameIntoMoneyReq(int64_t amount, bool isAuto, bool isKept, 
 
 void A_GameView::CallBackStandUp() {
     SendLeave(kLeaveStandUp);
-    if (Table().m_iTableState == kTableWatching) return;
+    if (Table().m_iTableState == kTableWatching) {
+        m_seatWish = SeatWish::kWatch;  // whatever he has asked for before
+        return;
+    }
     m_iKeptChoice = kAfterHandStandUp;
     ShowWaitingBox(5);
 }

@@ -145,14 +145,21 @@ TEST_F(SeatedPlayerTest, WhoWatchesAndChangesTheRoomPlaysThere) {
 }
 
 TEST_F(SeatedPlayerTest, WhoAsksForASeatGetsItThoughTheConnectionBreaksBeforeTheAnswer) {
-    const std::pair<const char*, std::function<void()>> kWays[] = {
-        {"a seat", [&] { game->SendSitReq(); }},
-        {"money for the table", [&] { game->SendGameIntoMoneyReq(200, false, false, 1); }},
-        {"another table", [&] { game->SendLeaveTableReq(kLeaveChangeTable); }},
-        {"an award that logs in", [&] { game->CallBackGetAward(A_GameView::kAwardAd, 0); }}};
+    const struct {
+        const char* name;
+        bool staysSeated;
+        std::function<void()> ask;
+    } ways[] = {{"a seat", true, [&] { game->SendSitReq(); }},
+                {"money for the table", true, [&] { game->SendGameIntoMoneyReq(200, false, false, 1); }},
+                {"another table", true, [&] { game->SendLeaveTableReq(kLeaveChangeTable); }},
+                {"an award that logs in", true, [&] { game->CallBackGetAward(A_GameView::kAwardAd, 0); }},
+                {"a seat, and then none", false, [&] {
+                     game->SendSitReq();
+                     game->CallBackStandUp();
+                 }}};
     Purse::TakeOver(Purse::kCoins, 500);
     int& port = GlobalInfoDef::Get().m_iServerPort;
-    for (const auto& [way, ask] : kWays) {
+    for (const auto& [way, staysSeated, ask] : ways) {
         After(kTableLeaveNotice, TableLeaveNotice{.iReason = kLeaveStandUp, .iUserID = kMe});
         ASSERT_EQ(table.m_iTableState, kTableWatching) << way;
         room.Cut();
@@ -163,7 +170,7 @@ TEST_F(SeatedPlayerTest, WhoAsksForASeatGetsItThoughTheConnectionBreaksBeforeThe
         const size_t logins = room.Messages(kGameAuthenReq).size();
         Logins(logins + 1);
         SitDown();
-        EXPECT_NE(LeaveReason(), kLeaveStandUp) << way;
+        EXPECT_EQ(LeaveReason() != kLeaveStandUp, staysSeated) << way;
     }
 }
 

@@ -136,7 +136,7 @@ TEST_F(PopupChainTest, ADeclinedFishGameDoesNotComeBackButTheNextWindowDoes) {
     EXPECT_EQ(user.iGameID, 0);
 }
 
-// He may decline its download, or its room may not answer.
+// He may decline its download.
 TEST_F(PopupChainTest, OnlyASlotThatHasOpenedEndsTheLoginsWindows) {
     constexpr int kSlot = 81;
     const Opened slot{windows::kSlotGame, 0, kSlot}, bulletin{windows::kPictureBulletin};
