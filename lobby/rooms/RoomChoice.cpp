@@ -52,8 +52,9 @@ const RoomItemInfo* FirstRoomForPlayer(const std::vector<RoomItemInfo>& rooms) {
     return barred;
 }
 
-// A hand of his may still run there, and his coins lie in it.
-bool ReturnToKeptRoom(RoomListLayer& list) {
+// Unless another room lets him in. A hand of his may still run there, and his coins lie in it.
+bool ReturnToKeptRoom(RoomListLayer& list, const RoomItemInfo* other = nullptr) {
+    if (other && IsVipEnough(*other)) return false;
     const int server = BBaseGameManage::KeptRoom(CurrentGame());
     return server != 0 && list.EnterLockServer(server, 0);
 }
@@ -103,7 +104,7 @@ void VK_QvGameRoomLayer::OnBtnQuickStart(Ref* sender) {
     std::vector<RoomItemInfo> rooms = m_vcShowRoomItem;
     if (!HasFlag(UserFlag::kIsNew)) std::ranges::reverse(rooms);
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
-    if (!room && ReturnToKeptRoom(*this)) return;
+    if (ReturnToKeptRoom(*this, room)) return;
     if (!room) return OfferCoins(kTooFewForAnyRoom);
     CallBackIntoGame(RoomTypeOf(*room));
     LogUse(33, 0, 0, RoomTypeOf(*room));
@@ -176,7 +177,8 @@ void VK_QvGameRoomLayer::AutoChangeServer() {
                   [](const RoomItemInfo& room) { return !GameLogicLayer::CheckRoomTime(*room.pServer); });
     std::ranges::stable_partition(rooms,
                                   [drawn](const RoomItemInfo& room) { return RoomTypeOf(room) == drawn; });
-    if (const RoomItemInfo* room = FirstRoomForPlayer(rooms)) CallBackIntoGame(RoomTypeOf(*room));
+    const RoomItemInfo* room = FirstRoomForPlayer(rooms);
+    if (!ReturnToKeptRoom(*this, room) && room) CallBackIntoGame(RoomTypeOf(*room));
 }
 
 void VK_QvGameRoomLayer::ShowAuthenErrorMsg(int code) {

@@ -226,6 +226,21 @@ TEST_F(RoomListTest, ARoomThatSendsHimAwayHasNoHandOfHis) {
     EXPECT_EQ(Message(), g_szBaseText[33]);
 }
 
+TEST_F(RoomListTest, ARoomForVipsDoesNotKeepHimFromHisHand) {
+    types[0].iRoomKind = kVipRoom;
+    Open(5000);
+    VK_LogicLayer::m_LobbyInfo.llVipInfullNum[0] = 1;
+    BBaseGameManage::NoteRoom(kGame, 104, true);
+    Tap("BtnQuickStart");
+    EXPECT_EQ(TableReached(), 4);
+    LeaveTable();
+    BBaseGameManage::NoteRoom(kGame, 104, true);
+    TapCard(3);
+    EXPECT_EQ(Message(), g_szBaseText[18]);
+    Answer("BtnGreen");  // to a room that fits his coins
+    EXPECT_EQ(TableReached(), 4);
+}
+
 TEST_F(RoomListTest, ChangeRoomAlsoEntersOneThatIsOnNoCard) {
     Open(5000);
     Purse::TakeOver(Purse::kCoins, 20'000'000);
