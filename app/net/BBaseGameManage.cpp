@@ -17,7 +17,9 @@ namespace {
 
 // Games and servers where something of the player's waits, the newest last.
 std::vector<std::pair<int, int>> g_keptRooms;
-int g_iAskedRoom = 0;  // of these, the one that was tried last and hasn't answered yet
+int g_iAskedRoom = 0;  // of these, the one that was tried last, unless it has proved to be in order
+
+bool IsOnline() { return OsApiBase::shareOsApi()->GetNetStatusID() != 0; }
 
 // The fewest coins that open any room of the game; nothing if all are closed.
 std::optional<int64_t> LeastCoins(int gameId) {
@@ -66,6 +68,10 @@ void BBaseGameManage::NoteRoom(int gameId, int serverId, bool hasMore) {
     if (hasMore) g_keptRooms.emplace_back(gameId, serverId);
 }
 
+void BBaseGameManage::LeaveInVain() {
+    if (m_bLetIn && IsOnline()) g_iAskedRoom = m_serverId;
+}
+
 int BBaseGameManage::KeptRoom(int gameId) {
     for (const auto& [game, server] : std::views::reverse(g_keptRooms))
         if (game == gameId && GameLogicLayer::shareGameLogicLayer()->GetGameID(server) == gameId)
@@ -84,8 +90,7 @@ void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> s
     const auto choose = [&] {
         const Seat kept{KeptRoom(gameId), 0};
         if (kept.serverId == 0) return GetEnterServerInfo(gameId, money);
-        const bool isOnline = OsApiBase::shareOsApi()->GetNetStatusID() != 0;
-        if (isOnline && std::exchange(g_iAskedRoom, kept.serverId) == kept.serverId) {
+        if (IsOnline() && std::exchange(g_iAskedRoom, kept.serverId) == kept.serverId) {
             g_iAskedRoom = 0;
             return GetEnterServerInfo(gameId, money) || TakeServer(gameId, kept);
         }
@@ -285,8 +290,9 @@ void BBaseGameManage::HandleAuthenRes(Bytes message) {
     const auto res = ReadRecord<GameAuthenRes>(message);
     if (!res) return;
     constexpr int kSitsElsewhere = 1;
+    m_bLetIn = res->cResult <= 0;
     if (res->cResult <= kSitsElsewhere && g_iAskedRoom == m_serverId) g_iAskedRoom = 0;
-    res->cResult <= 0 ? IniAllSocketAuthen() : CloseAllSocketConnect(false);
+    m_bLetIn ? IniAllSocketAuthen() : CloseAllSocketConnect(false);
     if (m_pCallBack)
         m_pCallBack->CallBackAuthenResult(res->cResult, res->iServerID, res->iLockServerID, res->iGameID);
 }

@@ -30,6 +30,9 @@ public:
     // room with nothing in it or logs in anew. After a try in vain the next one may take any other room.
     void LeaveRoom(bool hasMore) { NoteRoom(m_gameId, m_serverId, hasMore); }
     static void NoteRoom(int gameId, int serverId, bool hasMore);
+    // The same if the room hasn't shown him anything. Nobody knows what is there, so a note stays; but if it
+    // had let him in, that was a try in vain.
+    void LeaveInVain();
     // The server of that room; 0 if there is none.
     static int KeptRoom(int gameId);
     static void ForgetRooms();
@@ -90,5 +93,6 @@ private:
     GameAddress m_address;             // of the main connection; the other one takes the same way
     int m_gameId = 0, m_serverId = 0;  // of the room that was chosen last
     bool m_bWithAll = false;
+    bool m_bLetIn = false;  // by the room's last answer
     std::deque<std::string> m_vcNetMsg;
 };

@@ -112,7 +112,7 @@ void B_GameView::QuitGame(Ref*) {
     const bool mayBePaid = HasOpenBet() || m_bLostOpenBet || m_iNetLost == 1 || room.m_iLvUpAward >= 1;
     if (mayBePaid || PrizeToCome::Any()) PurchaseHooks::checkBalance();
     const bool hasMore = m_bLostOpenBet || HasMore();
-    if (hasMore || m_bRoomHasSpoken) m_pLogic->LeaveRoom(hasMore);
+    hasMore || m_bRoomHasSpoken ? m_pLogic->LeaveRoom(hasMore) : m_pLogic->LeaveInVain();
     removeFromParent();
 }
 

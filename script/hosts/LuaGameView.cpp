@@ -25,9 +25,12 @@ void LuaGameView::onEnter() {
 }
 
 void LuaGameView::onExit() {
-    if (m_bCreated && IsMainSocketConnect()) m_logic.LeaveRoom(false);
-    // Its script may not know what the room has paid since.
-    if (m_bCreated && !IsMainSocketConnect()) PurchaseHooks::checkBalance();
+    if (!m_bCreated)
+        m_logic.LeaveInVain();
+    else if (IsMainSocketConnect())
+        m_logic.LeaveRoom(false);
+    else  // its script may not know what the room has paid since
+        PurchaseHooks::checkBalance();
     ScriptHostView::onExit();  // the game may still send its last message
     m_logic.CloseAllSocketConnect(false);
     m_logic.ClearDataBeforeEnter();

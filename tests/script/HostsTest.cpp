@@ -352,6 +352,15 @@ TEST_F(Activity, ASeatedPlayerIsLedToHisServer) {
     EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 1U);
 }
 
+TEST_F(Activity, ARoomThatDoesNotStartTheGameIsPassedOver) {
+    BBaseGameManage::NoteRoom(ScriptGames::kActivityGame, ScriptGames::kOtherServer, true);
+    Tap("pBtnActivity");
+    StepSeconds(17);
+    EXPECT_EQ(games.otherRoom.Messages(kGameAuthenReq).size(), 1U);
+    ExpectWayBack(g_szBaseText[8]);
+    EXPECT_TRUE(games.EnterActivity());
+}
+
 TEST_F(Activity, WhatStillWaitsAfterACutDoesNotHideIt) {
     for (const std::string& last :
          {SitsIn(ScriptGames::kActivityGame), RoomMessage(ScriptGames::kGameStart, "")}) {

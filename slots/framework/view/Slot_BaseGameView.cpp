@@ -140,6 +140,8 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         const int64_t unpaid = m_pMainUILayer->TakeUnpaidWin();
         info.m_lMoney = AddAmount(info.m_lMoney, unpaid);
         m_bLeftInMidRound = unpaid > 0 || m_pMainUILayer->IsBalanceUnsure() || PrizeToCome::Any();
+    } else {
+        shareGameLogic()->LeaveInVain();
     }
     RemoveSoon(this);
     if (Local().m_bAuthenOK) {

@@ -51,6 +51,38 @@ protected:
     BBaseGameManage manage{&owner};
 };
 
+// A game with two rooms: server 7 for 1,000 coins or more, and server 8 for 4,000.
+class TwoRooms : public BBaseGameManageTest {
+protected:
+    static constexpr int kGame = 81, kClosedPort = 1;
+    struct Phone : OsApiBase {
+        int GetNetStatusID() override { return network; }
+        int network = 2;
+    };
+
+    ~TwoRooms() override {
+        TellRooms({}, {});
+        BBaseGameManage::ForgetRooms();
+        OsApiBase::Install(std::make_unique<OsApiBase>());
+    }
+    static Phone& InstallPhone() {
+        OsApiBase::Install(std::make_unique<Phone>());
+        return static_cast<Phone&>(*OsApiBase::shareOsApi());
+    }
+    static bool Tell(int firstPort, int secondPort) {
+        return TellRooms({RoomType(kGame, 1, "1000", "4000", "10"), RoomType(kGame, 2, "4000", "9000", "10")},
+                         {GameServer(kGame, 7, 1, firstPort), GameServer(kGame, 8, 2, secondPort)});
+    }
+    Texts Enter(int coins) {
+        manage.CloseAllSocketConnect(false);
+        manage.EnterRoom(kGame, coins, {});
+        return Heard(1);
+    }
+
+    Phone& phone = InstallPhone();
+    const Texts isClosed{"error 0 125 0 "}, isLetIn{"login 0"};
+};
+
 }  // namespace
 
 TEST_F(BBaseGameManageTest, PlaysOnBothConnectionsAndEntersAgainAfterACut) {
@@ -94,35 +126,17 @@ TEST_F(BBaseGameManageTest, ARoomThatKeepsSomethingTakesThePlayerBackUntilNothin
     TellRooms({}, {});
 }
 
-TEST_F(BBaseGameManageTest, ARoomOutOfOrderKeepsNobodyFromTheOthers) {
-    struct Phone : OsApiBase {
-        int GetNetStatusID() override { return network; }
-        int network = 2;
-    };
-    constexpr int kGame = 81, kClosedPort = 1;
-    const auto tell = [&](int firstPort, int secondPort) {
-        return TellRooms({RoomType(kGame, 1, "1000", "4000", "10"), RoomType(kGame, 2, "4000", "9000", "10")},
-                         {GameServer(kGame, 7, 1, firstPort), GameServer(kGame, 8, 2, secondPort)});
-    };
-    auto installed = std::make_unique<Phone>();
-    Phone& phone = *installed;
-    OsApiBase::Install(std::move(installed));
-    ASSERT_TRUE(tell(room.Port(), kClosedPort));
-    manage.EnterRoom(kGame, 2000, {});
-    ASSERT_EQ(Heard(1), Texts{"login 0"});
+TEST_F(TwoRooms, OneOutOfOrderKeepsNobodyFromTheOther) {
+    ASSERT_TRUE(Tell(room.Port(), kClosedPort));
+    ASSERT_EQ(Enter(2000), isLetIn);
     manage.LeaveRoom(true);
-    manage.CloseAllSocketConnect(false);
 
-    ASSERT_TRUE(tell(kClosedPort, room.Port()));
-    const Texts isClosed{"error 0 125 0 "};
+    ASSERT_TRUE(Tell(kClosedPort, room.Port()));
     phone.network = 0;  // which says nothing about the room
-    manage.EnterRoom(kGame, 5000, {});
-    EXPECT_EQ(Heard(1), isClosed);
+    EXPECT_EQ(Enter(5000), isClosed);
     phone.network = 2;
-    manage.EnterRoom(kGame, 5000, {});
-    EXPECT_EQ(Heard(1), isClosed);
-    manage.EnterRoom(kGame, 5000, {});
-    EXPECT_EQ(Heard(1), Texts{"login 0"});
+    EXPECT_EQ(Enter(5000), isClosed);
+    EXPECT_EQ(Enter(5000), isLetIn);
     // What he leaves behind there doesn't hide the first room.
     manage.LeaveRoom(true);
     EXPECT_EQ(BBaseGameManage::KeptRoom(kGame), 8);
@@ -130,19 +144,26 @@ TEST_F(BBaseGameManageTest, ARoomOutOfOrderKeepsNobodyFromTheOthers) {
     EXPECT_EQ(BBaseGameManage::KeptRoom(kGame), 7);
 
     // A room that says where else he sits is in order.
-    ASSERT_TRUE(tell(room.Port(), kClosedPort));
+    ASSERT_TRUE(Tell(room.Port(), kClosedPort));
     room.On(kGameAuthenReq, [](Bytes) {
         GameAuthenRes res{};
         res.cResult = 1;
         return RoomMessage(kGameAuthenRes, res);
     });
     for (int visit = 0; visit < 2; ++visit) {
-        manage.CloseAllSocketConnect(false);
-        manage.EnterRoom(kGame, 5000, {});
-        EXPECT_EQ(Heard(1), Texts{"login 1"}) << visit;
+        EXPECT_EQ(Enter(5000), Texts{"login 1"}) << visit;
+        manage.LeaveInVain();
     }
-    TellRooms({}, {});
-    OsApiBase::Install(std::make_unique<OsApiBase>());
+}
+
+TEST_F(TwoRooms, OneThatLetsHimInButShowsNothingIsPassedOverOnce) {
+    ASSERT_TRUE(Tell(room.Port(), kClosedPort));
+    BBaseGameManage::NoteRoom(kGame, 7, true);
+    ASSERT_EQ(Enter(5000), isLetIn);  // a recording, which leaves without a word
+    ASSERT_EQ(Enter(5000), isLetIn);
+    manage.LeaveInVain();
+    EXPECT_EQ(Enter(5000), isClosed);
+    EXPECT_EQ(Enter(5000), isLetIn);
 }
 
 TEST_F(BBaseGameManageTest, TakesTheFirstServerThatAnswers) {

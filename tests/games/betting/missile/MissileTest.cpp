@@ -8,6 +8,7 @@
 #include "lobby/rankings/race/VK_QvCoinRankInGameLayer.h"
 #include "lobby/shop/offers/VK_QvFristChargeLayer.h"
 #include "lobby/shop/window/VK_QvShopLayer.h"
+#include "tests/app/net/GameRooms.h"
 #include "tests/games/betting/BettingTest.h"
 #include "tests/games/betting/missile/MissileHouse.h"
 #include "tests/lobby/events/EventArt.h"
@@ -299,6 +300,20 @@ TEST_F(Missile, WhoIsSentAwayWithFewCoinsIsOfferedSomeNextTime) {
         GameSceneBase::CloseMsgBox();
         StepSeconds(1);
     }
+}
+
+TEST_F(Missile, ARoomThatLetsHimInButTellsNothingIsPassedOver) {
+    RoomServer silent;
+    LogIn();
+    TellRooms(
+        {RoomType(kMissileGame, 1, "10000", "900000000", "1000"),
+         RoomType(kMissileGame, 2, "900000000", "0", "1000")},
+        {GameServer(kMissileGame, 7, 1, house.room.Port()), GameServer(kMissileGame, 8, 2, silent.Port())});
+    BBaseGameManage::NoteRoom(kMissileGame, 8, true);
+    EXPECT_FALSE(house.Enter());
+    EXPECT_EQ(silent.Messages(kGameAuthenReq).size(), 1U);
+    EXPECT_TRUE(house.Leave());
+    EXPECT_TRUE(house.Enter());
 }
 
 TEST_F(Missile, WinningsWaitWhileThePlayerIsInTheShop) {

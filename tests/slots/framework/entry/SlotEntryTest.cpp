@@ -229,6 +229,21 @@ TEST_F(SlotEntry, TellsWhyThereIsNoGame) {
     }
 }
 
+TEST_F(SlotEntry, ARoomThatKeepsSomethingButShowsNothingIsPassedOver) {
+    RoomServer silent;
+    TellRooms(
+        {RoomType(kTestGame, 1, "100", "100000000", "1"), RoomType(kTestGame, 2, "100000000", "0", "1")},
+        {GameServer(kTestGame, 7, 1, room.Port()), GameServer(kTestGame, 8, 2, silent.Port())});
+    BBaseGameManage::NoteRoom(kTestGame, 8, true);
+    Open();
+    ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }, 15));
+    EXPECT_EQ(silent.Messages(kGameAuthenReq).size(), 1U);
+    Tap("BtnConfirm");
+    EXPECT_TRUE(IsBack());
+    Play();
+    BBaseGameManage::ForgetRooms();
+}
+
 TEST_F(SlotEntry, PlaysWithoutTheNoticesForEverybody) {
     // Nobody listens on the port after the room's second one.
     TellRooms({RoomType(kTestGame, 1, "100", "100000000", "1")},
