@@ -21,6 +21,15 @@ int g_iAskedRoom = 0;  // of these, the one that was tried last, unless it has p
 
 bool IsOnline() { return OsApiBase::shareOsApi()->GetNetStatusID() != 0; }
 
+// The one that was noted last, of those that the game still has; 0 if there is none.
+int LastKept(int gameId, int passedOver = 0) {
+    for (const auto& [game, server] : std::views::reverse(g_keptRooms))
+        if (game == gameId && server != passedOver &&
+            GameLogicLayer::shareGameLogicLayer()->GetGameID(server) == gameId)
+            return server;
+    return 0;
+}
+
 // The fewest coins that open any room of the game; nothing if all are closed.
 std::optional<int64_t> LeastCoins(int gameId) {
     std::vector<HttpRoomTypeInfo> types;
@@ -72,12 +81,7 @@ void BBaseGameManage::LeaveInVain() {
     if (m_bLetIn && IsOnline()) g_iAskedRoom = m_serverId;
 }
 
-int BBaseGameManage::KeptRoom(int gameId) {
-    for (const auto& [game, server] : std::views::reverse(g_keptRooms))
-        if (game == gameId && GameLogicLayer::shareGameLogicLayer()->GetGameID(server) == gameId)
-            return server;
-    return 0;
-}
+int BBaseGameManage::KeptRoom(int gameId) { return LastKept(gameId); }
 
 void BBaseGameManage::ForgetRooms() {
     g_keptRooms.clear();
@@ -92,7 +96,8 @@ void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> s
         if (kept.serverId == 0) return GetEnterServerInfo(gameId, money);
         if (IsOnline() && std::exchange(g_iAskedRoom, kept.serverId) == kept.serverId) {
             g_iAskedRoom = 0;
-            return GetEnterServerInfo(gameId, money) || TakeServer(gameId, kept);
+            return GetEnterServerInfo(gameId, money) ||
+                   TakeServer(gameId, {LastKept(gameId, kept.serverId), 0}) || TakeServer(gameId, kept);
         }
         return TakeServer(gameId, kept) || GetEnterServerInfo(gameId, money);
     };

@@ -166,6 +166,13 @@ TEST_F(TwoRooms, OneThatLetsHimInButShowsNothingIsPassedOverOnce) {
     EXPECT_EQ(Enter(5000), isLetIn);
 }
 
+TEST_F(TwoRooms, WithFewCoinsHeGetsToEachThatKeepsSomething) {
+    ASSERT_TRUE(Tell(room.Port(), kClosedPort));
+    for (const int server : {7, 8}) BBaseGameManage::NoteRoom(kGame, server, true);
+    EXPECT_EQ(Enter(5), isClosed);
+    EXPECT_EQ(Enter(5), isLetIn);
+}
+
 TEST_F(BBaseGameManageTest, TakesTheFirstServerThatAnswers) {
     const ClientServerInfo closed{.uiAddress = kLoopback, .iPort = 1};
     manage.m_vcServerList = {closed, manage.m_ServerInfo};
