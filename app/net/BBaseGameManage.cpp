@@ -274,6 +274,7 @@ void BBaseGameManage::HandleKickOutServer(Bytes message) {
     if (!notice) return;
     if (notice->sKind != kGameKeepConnection) {
         CloseAllSocketConnect(false);
+        if (!MayKeepMore()) LeaveRoom(false);
         // The answer to the login may still wait, and nobody is let in any more.
         std::erase_if(m_vcNetMsg, [](const std::string& waiting) {
             return GameMessageType(AsBytes(waiting)) == kGameAuthenRes;
@@ -297,6 +298,7 @@ void BBaseGameManage::HandleAuthenRes(Bytes message) {
     constexpr int kSitsElsewhere = 1;
     m_bLetIn = res->cResult <= 0;
     if (res->cResult <= kSitsElsewhere && g_iAskedRoom == m_serverId) g_iAskedRoom = 0;
+    if (res->cResult > kSitsElsewhere && !MayKeepMore()) LeaveRoom(false);
     m_bLetIn ? IniAllSocketAuthen() : CloseAllSocketConnect(false);
     if (m_pCallBack)
         m_pCallBack->CallBackAuthenResult(res->cResult, res->iServerID, res->iLockServerID, res->iGameID);

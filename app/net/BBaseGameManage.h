@@ -76,6 +76,8 @@ protected:
     // In its turn.
     virtual void HandleMainSocketNetMsg(Bytes message);
     virtual void HandleAllSocketNetMsg(Bytes message);
+    // Whether something of the player's can stay in a room that refuses him or sends him away.
+    virtual bool MayKeepMore() const { return true; }
     void CallGameError(int kind, int code, int sub = 0, const std::string& text = {});
 
 private:

@@ -26,6 +26,9 @@ public:
         m_view.CallBackHandleAllSocketNetMsg(message);
     }
 
+protected:
+    bool MayKeepMore() const override { return false; }
+
 private:
     ILuaGameView& m_view;
 };

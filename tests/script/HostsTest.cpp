@@ -352,6 +352,22 @@ TEST_F(Activity, ASeatedPlayerIsLedToHisServer) {
     EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 1U);
 }
 
+TEST_F(Activity, NothingWaitsInARoomThatRefusesHimOrSendsHimAway) {
+    const std::string answers[] = {
+        RoomMessage(kGameAuthenRes, GameAuthenRes{.cResult = 2}),
+        RoomMessage(kGameKickOut, CommonClientRes{.sKind = 5, .szText = "Too few coins"}),
+    };
+    for (const std::string& answer : answers) {
+        BBaseGameManage::NoteRoom(ScriptGames::kActivityGame, ScriptGames::kServer, true);
+        room.On(kGameAuthenReq, [answer](Bytes) { return answer; });
+        ASSERT_TRUE(games.EnterActivity());
+        ASSERT_TRUE(Sees("OK", 16));
+        Answer("OK");
+        ExpectLobby();
+        EXPECT_EQ(BBaseGameManage::KeptRoom(ScriptGames::kActivityGame), 0);
+    }
+}
+
 TEST_F(Activity, ARoomThatDoesNotStartTheGameIsPassedOver) {
     BBaseGameManage::NoteRoom(ScriptGames::kActivityGame, ScriptGames::kOtherServer, true);
     Tap("pBtnActivity");

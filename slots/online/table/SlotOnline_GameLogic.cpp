@@ -32,10 +32,11 @@ void SlotOnline_GameLogic::SendSitReq(int valueA, int serverSeat, int valueC) {
     SendMsgToMainSocket(RecordBytes(request), kSitReq);
 }
 
-// Loading ends only with a seat.
+// Loading ends only with a seat. Whoever gets none has nothing waiting here.
 void SlotOnline_GameLogic::HandleSitDownRes(Bytes message) {
     const auto answer = ReadRecord<SitRes>(message);
-    if (!answer || answer->cResult != 0) return;
+    if (!answer) return;
+    if (answer->cResult != 0) return LeaveRoom(false);
     Table().m_iSitResult = answer->iValue;
     m_baseLocalInfo.m_bBaseInfoOK = true;
 }

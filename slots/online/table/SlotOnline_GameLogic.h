@@ -46,6 +46,9 @@ public:
     bool CheckUseBuyFeatureProp() override { return false; }
 
 protected:
+    // What a spin wins is paid with it.
+    bool MayKeepMore() const override { return false; }
+
     WeakListener<SlotOnline_MainUILogicInterface> m_pRoomUILogic;
 
 private:

@@ -284,9 +284,11 @@ TEST_F(Room777, ActivityCoinsFlyAndABigWinFillsTheBag) {
 TEST_F(Room777, ThePlayerGetsOutOfEveryTrouble) {
     Start(false);
     ServeTable(player->house, 1);
+    BBaseGameManage::NoteRoom(kSlotVU777Zavoda, 7, true);
     TapRoomInSlotLobby(*player);
     EXPECT_FALSE(player->house.Open()) << "without a seat";
     EXPECT_TRUE(Find("95%"));
+    EXPECT_EQ(BBaseGameManage::KeptRoom(kSlotVU777Zavoda), 0) << "nothing waits for him there";
     ASSERT_TRUE(player->Press("BtnConfirm"));
     ASSERT_TRUE(RunUntil(SlotHouse::HasLeft));
 
