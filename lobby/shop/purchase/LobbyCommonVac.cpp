@@ -147,8 +147,8 @@ void LobbyCommonVac::NextFrameGetOrderID(Ref*) {
     isInStore ? Platform().googleVac(order, m_VacInfo.szCostKey) : OpenPaymentPage(pieces[1]);
 }
 
-// What is still on its way may come late, but isn't sold again. A page that he has left bars nothing, unless
-// the server hasn't said whether he has paid on it.
+// What is still on its way may come late, but isn't sold again. An order that may never have been paid bars
+// nothing, unless the server hasn't said whether it's credited.
 bool LobbyCommonVac::WaitsForEarlier(int error) {
     const Purchase* earlier = m_purchases.FindOpen(User().iUserID, Product());
     if (!earlier) return false;

@@ -28,6 +28,7 @@
 //   "have you paid?"         kOnPage              his payment, whatever he answers
 //   "waiting"                kPaid, kOnPage       the receipt's check; what he has is asked for 100 seconds
 //   "it hasn't arrived yet"  kPaid, kOrdered      a receipt's check, if our server couldn't be reached
+//   "the payment has failed" kFailed, kOnPage     nothing, but a receipt or a credit may still come
 //   an award or thanks       kClosed              nothing
 //
 // Each answer can be late or lost, or come twice. So an item that he has paid for isn't ordered again while

@@ -49,7 +49,7 @@ const Purchase* OpenPurchases::Find(const std::string& order) const {
 const Purchase* OpenPurchases::FindOpen(int user, const std::string& product) const {
     const Purchase* found = nullptr;
     for (const Purchase& it : m_purchases) {
-        const bool isOpen = it.user == user && it.product == product && it.state >= Purchase::kOnPage;
+        const bool isOpen = it.user == user && it.product == product && it.state >= Purchase::kOrdered;
         if (isOpen && (!found || it.state >= found->state)) found = &it;
     }
     return found;

@@ -42,7 +42,7 @@ public:
     // Payment pages that have been open for long are no likelier than other orders.
     void LeavePages(int user);
     bool Has(int user, Purchase::State atLeast) const;
-    // The likeliest one of this product that may be paid. Null if there is none.
+    // The likeliest one of this product that may still be credited. Null if there is none.
     const Purchase* FindOpen(int user, const std::string& product) const;
     // Null if it's unknown.
     const Purchase* Find(const std::string& order) const;

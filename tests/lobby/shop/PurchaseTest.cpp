@@ -202,6 +202,27 @@ TEST_F(PurchaseTest, WhoPaysThereAfterTheStoreHasFailedGetsWhatHeHasChosen) {
     ExpectServersBalance();
 }
 
+TEST_F(PurchaseTest, WhatWasPaidOnAPageIsNotSoldAgainWhileNobodyKnowsWhetherItIsCredited) {
+    constexpr int kAmounts = 34;
+    OrderOnPage();
+    house.phone->CallbackCloseWebView();
+    SayPaidInVain();
+    house.Credit("order1");
+    const auto orderAgain = [this] {
+        Order();
+        Answer("BtnChannel4");
+        EXPECT_EQ(visit.server.Requests("/order").size(), 1u);
+    };
+    visit.server.LoseAnswer(kAmounts);
+    orderAgain();
+    EXPECT_THAT(BoxText(), testing::StartsWith(g_szBaseText[3]));
+    Answer("BtnGreen");
+    orderAgain();
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    CollectAward();
+    ExpectServersBalance();
+}
+
 TEST_F(PurchaseTest, InTheBrowserThePlayerSaysThatHeHasPaid) {
     LogInWithBrowser();
     OrderInBrowser("Item2");
