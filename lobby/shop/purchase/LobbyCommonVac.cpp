@@ -314,8 +314,8 @@ bool LobbyCommonVac::IsWindows(const std::string& order) const {
 }
 
 bool LobbyCommonVac::IsWanted(const Purchase& earlier) const {
-    return m_bOrderIsDue && m_VacRt.cOrderID.empty() && earlier.product == Product() &&
-           earlier.state != Purchase::kClosed;
+    return m_bOrderIsDue && m_VacRt.cOrderID.empty() && earlier.user == User().iUserID &&
+           earlier.product == Product() && earlier.state != Purchase::kClosed;
 }
 
 bool LobbyCommonVac::WindowWaits() const {

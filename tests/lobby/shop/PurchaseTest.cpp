@@ -36,6 +36,11 @@ protected:
         ASSERT_TRUE(RunUntil([&] { return Find("pBtnGuestLogin") != nullptr; }));
         StepSeconds(1);
     }
+    void LogInAsAnother() {
+        visit.server.On(145,
+                        [](Bytes) { return Packed(4713, FixedText<32>("token"), FixedText<64>("code")); });
+        ASSERT_TRUE(visit.LogInAsGuest());
+    }
     void ComeBack() {
         visit.application.enterBackground();
         visit.application.enterForeground();
@@ -646,11 +651,23 @@ TEST_F(PurchaseTest, AnotherPlayersLoginEndsThePolling) {
     Order();
     house.HandOverReceipt();
     LogOut();
-    visit.server.On(145, [](Bytes) { return Packed(4713, FixedText<32>("token"), FixedText<64>("code")); });
-    ASSERT_TRUE(visit.LogInAsGuest());
+    LogInAsAnother();
     StepSeconds(30);
     EXPECT_EQ(house.Polls(), 1u);
     EXPECT_EQ(User().iMoney, ShopHouse::kStartCoins);
+}
+
+TEST_F(PurchaseTest, NobodyWaitsForWhatAnotherPlayerHasPaid) {
+    LogInAsCustomer();
+    Order();
+    LoseReceipts();
+    house.HandOverReceipt();
+    LogOut();
+    LogInAsAnother();
+    house.PlanPages("/receipt", {});
+    Order();
+    EXPECT_EQ(house.phone->closed, "0") << "the first player's receipt is accepted";
+    EXPECT_THAT(house.phone->inStore, ElementsAre("order1 coins2", "order2 coins2"));
 }
 
 // When the server credits the first of two purchases, which it hasn't confirmed in time.
