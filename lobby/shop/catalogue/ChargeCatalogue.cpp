@@ -7,6 +7,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/GameNumbers.h"
 
 namespace {
 
@@ -156,6 +157,7 @@ bool ChargeCatalogue::CheckShowBuyuHhpGift() {
     const bool hasAll = cannon.iHave7Days == 1 && cannon.iHave30Days == 1 && cannon.iHave90Days == 1;
     const ActConfInfo* sale = Logic().GetActConfInfo(kActivity);
     if (!HasFlag(UserFlag::kCannonPassOffer) || hasAll || !sale) return false;
+    if (!VK_LogicLayer::IsGameOpen(kFishGame)) return false;  // the days of a pass would run out
     const int now = VK_LogicLayer::GetServerTime();
     return ToInt(sale->szStartTime) <= now && now <= ToInt(sale->szEndTime);
 }

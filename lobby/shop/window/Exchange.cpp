@@ -8,6 +8,7 @@
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/ExchangeTip.h"
+#include "lobby/main/GameNumbers.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -30,10 +31,11 @@ bool RenamesPlayer(int prop) {
     return known && known->cardIcon != 0;
 }
 
-// The card for a head of his own needs the page where he uploads it.
+// The card for a head of his own needs the page where he uploads it, and the roulettes turn in the fish game.
 bool IsOfUse(int prop) {
-    constexpr int kHeadProp = 302;
-    return prop != kHeadProp || !VK_LogicLayer::m_LobbyInfo.strHeadPage.empty();
+    constexpr int kHeadProp = 302, kFirstRoulette = 10300, kLastRoulette = 10302;
+    if (prop == kHeadProp) return !VK_LogicLayer::m_LobbyInfo.strHeadPage.empty();
+    return prop < kFirstRoulette || prop > kLastRoulette || VK_LogicLayer::IsGameOpen(kFishGame);
 }
 
 void AddAskNoMore(Node* tip) {

@@ -280,6 +280,18 @@ TEST_F(OffersTest, APassIsBookedThoughTheSaleEndsMeanwhile) {
     ExpectServersBalance();
 }
 
+TEST_F(OffersTest, PassesAreOfferedWhileTheirGameIsOpen) {
+    constexpr int kPassesAreOffered = 60;
+    VK_LogicLayer::SetUserInfoFlagOneBit(kPassesAreOffered, true);
+    ShopHouse::OpenActivity(29);
+    for (const int state : {1, 0}) {
+        FishGame().iGameState = state;
+        RunningLobby()->OnRefreshActivityIcon();
+        StepSeconds(1);
+        EXPECT_EQ(Find("pBtnBuyuHhpGift") != nullptr, state == 1);
+    }
+}
+
 TEST_F(OffersTest, TheCannonIsTriedFromItsPreview) {
     ShopHouse::OpenActivity(29);
     Open(windows::kFishGift, {.kind = 12});

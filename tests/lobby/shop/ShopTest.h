@@ -7,6 +7,7 @@
 #include "common/pieces/Pieces.h"
 #include "engine/script/ScriptValue.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/GameNumbers.h"
 #include "lobby/main/RunningLobby.h"
 #include "tests/lobby/shop/ShopHouse.h"
 #include "tests/visit/VisitTest.h"
@@ -31,6 +32,10 @@ protected:
         request.host->addChild(node, 100);
         StepSeconds(1.5f);
         return node;
+    }
+    // As the lobby lists it.
+    static GameInfo& FishGame() {
+        return *std::ranges::find(VK_LogicLayer::m_vcShowGameInfo, kFishGame, &GameInfo::iGameID);
     }
     void PayInStore() {
         house.HandOverReceipt();

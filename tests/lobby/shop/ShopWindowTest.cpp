@@ -235,6 +235,13 @@ TEST_F(ShopWindowTest, ACardForAHeadIsForSaleIfThereIsAPageToUploadIt) {
     EXPECT_TRUE(Find("BtnYellow"));
 }
 
+TEST_F(ShopWindowTest, SpinsForTheFishGameArentExchangedWhileItIsClosed) {
+    OpenExchanges();
+    FishGame().iGameState = 0;
+    Answer("BtnChange2");
+    EXPECT_EQ(Message(), g_szBaseText[27]);
+}
+
 TEST_F(ShopWindowTest, AnExchangeIsPaidOnceWhateverAnswersGetLost) {
     constexpr int kExchange = 181, kRefresh = 41, kProp = 10300;
     OpenExchanges();
