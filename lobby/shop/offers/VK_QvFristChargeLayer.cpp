@@ -18,7 +18,7 @@ enum OfferEnd { kBought = 0, kNotBought = 1, kWantsGift = 101, kWantsFirstCharge
 }  // namespace
 
 VK_QvFristChargeLayer::VK_QvFristChargeLayer(IGameBaseCallBack* host, PZGameLayer* parent, int type)
-    : Seller(host, parent), m_iType(type) {
+    : Seller(host, parent), m_iType(type), m_iChargedBefore(User().iTotalInfullNum) {
     setName("QvFristChargeLayer");
 }
 
@@ -114,8 +114,9 @@ void VK_QvFristChargeLayer::onBtnColse(Ref*) {
     constexpr int kClosesSilently = 14;
     const RefPtr<Node> keep = this;
     PlayWindowSound(false);
+    const bool hasPaid = User().iTotalInfullNum > m_iChargedBefore;  // an earlier purchase has come meanwhile
     if (m_iFromShop == 0 && m_iType != kClosesSilently)
-        m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, kNotBought);
+        m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, hasPaid ? kBought : kNotBought);
     RemoveSoon(this);
 }
 

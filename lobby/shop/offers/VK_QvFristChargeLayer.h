@@ -59,6 +59,7 @@ private:
     void CreateThreeOneGiftUI();
     void ShowChoice(Node* place, int index);
 
+    const int m_iChargedBefore;     // in all, when it was made
     bool m_bFirstChargeOk = false;  // the player may still have the offer for a first purchase
     bool m_bVipStyle = false;
     bool m_bHadSecondOffer = false;  // as it opened; that window also opens for others

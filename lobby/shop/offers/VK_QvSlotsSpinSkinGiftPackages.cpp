@@ -93,6 +93,8 @@ void VK_QvSlotsSpinSkinGiftPackages::Try() {
 void VK_QvSlotsSpinSkinGiftPackages::CloseLayer() {
     RemoveSoon(this);
     if (m_iOpenFrom != kFromSlot) return RunLobbyAction(kActionNext);
+    if (!HasFlag(UserFlag::kSpinSkinOffer))
+        m_pGameCallBack.Call(&IGameBaseCallBack::CallBackSpinSkinSuccessToslot);
     // The game stopped its touches for the offer.
     getEventDispatcher()->dispatchCustomEvent("RESUME_SLOTS_CLICK_STATUS");
 }

@@ -4,6 +4,7 @@
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/shop/offers/VK_DigDigGiftLayer.h"
 #include "lobby/shop/offers/VK_ForLuaBuyuCharge.h"
+#include "lobby/shop/offers/VK_QvSlotsSpinSkinGiftPackages.h"
 #include "tests/kit/Art.h"
 #include "tests/lobby/shop/ShopTest.h"
 
@@ -22,7 +23,9 @@ protected:
     struct Game : Node, IGameBaseCallBack {
         void CallBackRefreshMoney(int64_t) override { ++told; }
         void CallBackCloseShop(int reason) override { closed = reason; }
+        void CallBackSpinSkinSuccessToslot() override { hasSkin = true; }
         int told = 0, closed = -1;
+        bool hasSkin = false;
     };
 
     bool IsOpen() const { return Find("QvFristChargeLayer"); }
@@ -115,6 +118,34 @@ TEST_F(OffersTest, ASkinAndAPassThatAreCreditedMeanwhileAreNotSoldAgain) {
     expectThanks();
     EXPECT_FALSE(Find("Image_4")->child("Button_1")->isVisible());
     EXPECT_THAT(house.phone->inStore, ElementsAre("order1 skin", "order2 pass1"));
+}
+
+TEST_F(OffersTest, AGameHearsWhatIsCreditedMeanwhileAlsoIfHeClosesTheOffer) {
+    auto* game = make<Game>();
+    RunningLobby()->addChild(game);
+    const auto buyAndLookAgain = [this](const auto& create) {
+        for (const bool isBought : {false, true}) {
+            Node* offer = create();
+            RunningLobby()->addChild(offer, 100);
+            StepSeconds(1.5f);
+            if (isBought) break;
+            Answer("BtnBuy");
+            offer->removeFromParent();
+        }
+        PayInStore();
+        Answer("BtnClose");
+    };
+    buyAndLookAgain(
+        [=] { return make<VK_QvFristChargeLayer>(game, RunningLobby(), int{kOfferFirstCharge}); });
+    EXPECT_EQ(game->closed, 0);
+
+    VK_LogicLayer::SetUserInfoFlagOneBit(46, true);
+    buyAndLookAgain([=] {
+        auto* skins = make<VK_QvSlotsSpinSkinGiftPackages>(game, RunningLobby(), 9);
+        skins->m_iOpenFrom = 1;
+        return skins;
+    });
+    EXPECT_TRUE(game->hasSkin);
 }
 
 TEST_F(OffersTest, OneThatDoesNotExistLeavesNothingOnTheScreen) {
