@@ -194,8 +194,9 @@ void Lobby_ChatManage::HandleFriendLevingMsgNotice(Bytes bytes) {
     const auto notice = ReadRecord<ChatLeftMessagesMsg>(bytes);
     if (!notice) return;
     const CLGameFriendInfo* sender = GetGameFriendInfo(notice->iUserID);
-    // Until the server has sent the list of friends, it has only those who have written meanwhile.
-    const bool isListToCome = Logic().m_iGameFriendTime == 0;
+    // Until the server has sent the list of friends, it has only those who have written meanwhile. An empty
+    // one may be from before somebody became the first friend.
+    const bool isListToCome = Logic().m_iGameFriendTime == 0 || Logic().m_vcGameFriendInfo.empty();
     if (!sender && isListToCome) return void(m_vcLeftEarly.emplace_back(AsText(bytes)));
     if (!sender || JudgeFriendBlack(sender->iUserID)) return;
     CM_ChatMsgInfo message{PersonOf(*sender)};

@@ -181,10 +181,10 @@ void VK_LuckyTaismanSys::TakeTalisman(std::string_view text, int endTime) {
 }
 
 void VK_LuckyTaismanSys::RecallChoice() {
-    if (m_NewLuckFuInfo.iLuckID != 0) return;
     const std::vector<std::string> drawn =
         CutString(UserDefault::getInstance()->getStringForKey(ForUser(kDrawnKey)), " ");
-    if (drawn.size() == 2) HandleYunDaoInfoStr(drawn[1], ToInt(drawn[0]), m_NewLuckFuInfo);
+    if (m_NewLuckFuInfo.iLuckID == 0 && drawn.size() == 2)
+        HandleYunDaoInfoStr(drawn[1], ToInt(drawn[0]), m_NewLuckFuInfo);
     if (IsSame(m_NewLuckFuInfo, m_CurLuckFuInfo)) ForgetChoice();  // he took it, and the answer was lost
 }
 

@@ -62,6 +62,7 @@ TEST_F(ChatConnection, LetsThePlayerInOnceAndTellsFriendsAndPlace) {
 
 TEST_F(ChatConnection, FriendsWhoComeLaterAreToldOnce) {
     ASSERT_TRUE(Connect());
+    Logic().m_iGameFriendTime = 1;  // when he had none
     chat.HandOverLeft(7, {"one", "two"});
     Step(5);
     ChatHooks::friendsCame();
