@@ -21,9 +21,10 @@ ConnectionNotice ConnectionNotice::OfKickOut(int kind, const std::string& text) 
     return {kind == kGameKickToLogin ? kToLogin : kLeave, text, kMsgTellCountdown, 15};
 }
 
-void FinalNotice::Show(const std::function<void()>& show) {
+void FinalNotice::Show(const std::function<void()>& show, bool isOfLoss) {
     Forget();
     m_isKept = true;
+    m_isOfLoss = isOfLoss;
     show();
     m_pGame->schedule(
         [this, show](float) {
@@ -33,8 +34,14 @@ void FinalNotice::Show(const std::function<void()>& show) {
 }
 
 void FinalNotice::Forget() {
-    m_isKept = false;
+    m_isKept = m_isOfLoss = false;
     m_pGame->unschedule(kTimer);
+}
+
+bool FinalNotice::ForgetLoss() {
+    if (!m_isOfLoss) return false;
+    Forget();
+    return true;
 }
 
 std::string ConnectionErrorText(int code) {

@@ -33,8 +33,11 @@ struct ConnectionNotice {
 class FinalNotice {
 public:
     FinalNotice(Node* game, std::function<bool()> hasBox) : m_pGame(game), m_fnHasBox(std::move(hasBox)) {}
-    void Show(const std::function<void()>& show);
+    void Show(const std::function<void()>& show, bool isOfLoss = false);
     void Forget();
+    // For who comes back and may have switched on another network. Any other notice than that of a lost
+    // connection stays. True if its box is to be closed.
+    bool ForgetLoss();
     bool IsKept() const { return m_isKept; }
 
 private:
@@ -42,7 +45,7 @@ private:
 
     Node* const m_pGame;
     const std::function<bool()> m_fnHasBox;
-    bool m_isKept = false;
+    bool m_isKept = false, m_isOfLoss = false;
 };
 
 std::string ConnectionErrorText(int code);

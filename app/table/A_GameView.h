@@ -294,7 +294,7 @@ private:
     void ForgetFinalLoss();
     void ShowConnectionError(int code);
     void ShowServerNotice(const CommonClientRes& notice);
-    void ShowFinalNotice(const ConnectionNotice& notice, const Job& leave);
+    void ShowFinalNotice(const ConnectionNotice& notice, const Job& leave, bool isOfLoss);
     // Each is false if something else was done.
     bool GoesOn();
     bool StaysWithMoney();
@@ -322,7 +322,6 @@ private:
     FinalNotice m_finalNotice;
     QueueHold m_lossHold;
     SeatWish m_seatWish = SeatWish::kNone;
-    bool m_bLossIsFinal = false;   // the notice tells of a lost connection
     bool m_bSentAway = false;      // by the room
     bool m_bHasReturned = false;   // and the connection hasn't failed since then
     bool m_bRecordIsOld = false;   // since a new login, until the room tells it anew

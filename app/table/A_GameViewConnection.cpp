@@ -44,8 +44,7 @@ void A_GameView::ShowConnectionError(int code) {
     if (notice.action == ConnectionNotice::kIgnore) return;
     if (notice.action == ConnectionNotice::kReconnect) return CallBackNetDelayTime();
     if (notice.holdsMessages) m_lossHold = QueueHold::Take();
-    m_bLossIsFinal = true;
-    ShowFinalNotice(notice, QuitJob());
+    ShowFinalNotice(notice, QuitJob(), true);
 }
 
 void A_GameView::ShowServerNotice(const CommonClientRes& kickOut) {
@@ -59,12 +58,12 @@ void A_GameView::ShowServerNotice(const CommonClientRes& kickOut) {
         m_iKickNoticeShown = 1;
         return ShowBox(notice.box, notice.text);
     }
-    ShowFinalNotice(notice, toLogin ? Job([this](Ref*) { QuitGameToLogin(); }) : QuitJob());
+    ShowFinalNotice(notice, toLogin ? Job([this](Ref*) { QuitGameToLogin(); }) : QuitJob(), false);
 }
 
-void A_GameView::ShowFinalNotice(const ConnectionNotice& notice, const Job& leave) {
+void A_GameView::ShowFinalNotice(const ConnectionNotice& notice, const Job& leave, bool isOfLoss) {
     m_finalNotice.Show(
-        [this, notice, leave] { ShowBox(notice.box, notice.text, leave, leave, notice.seconds); });
+        [this, notice, leave] { ShowBox(notice.box, notice.text, leave, leave, notice.seconds); }, isOfLoss);
 }
 
 // The box only tells: another message may take it.
@@ -98,8 +97,7 @@ void A_GameView::LogInToPlay() {
 }
 
 void A_GameView::ForgetFinalLoss() {
-    if (!std::exchange(m_bLossIsFinal, false)) return;
-    m_finalNotice.Forget();
+    if (!m_finalNotice.ForgetLoss()) return;
     GameSceneBase::CloseMsgBox();
     m_lossHold.Release();
 }
@@ -112,7 +110,7 @@ void A_GameView::ClosseAllConnect() {
 
 void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
     m_finalNotice.Forget();
-    m_bLossIsFinal = m_bSentAway = false;
+    m_bSentAway = false;
     GameSceneBase::CloseMsgBox();
     const A_TableInfo* table = A_TableInfo::sharedTableInfo();
     const int choice = table && table->m_iAfterHand != kAfterHandNothing ? table->m_iAfterHand : m_iKeptChoice;

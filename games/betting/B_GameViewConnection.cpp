@@ -48,7 +48,7 @@ void B_GameView::ShowLoginError(int code) {
         if (m_pMoreGame) m_pMoreGame.get()->m_iBackType = B_MoreGameInterface::kBackToShop;
         text = g_szBaseText[33];
     }
-    m_finalNotice.Show([this, text] { ShowMsgBoxQuitGame(text, kMsgTell); });
+    m_finalNotice.Show([this, text] { ShowMsgBoxQuitGame(text, kMsgTell); }, code == kGameNoConnection);
 }
 
 void B_GameView::CallBackAuthenResOK(int state) {
@@ -78,7 +78,8 @@ void B_GameView::CallBackKickOutServerNotice(int code, int type, const std::stri
                           ? Job([this](Ref* box) { QuitGameToLogin(box); })
                           : QuitJob();
     m_finalNotice.Show(
-        [=, this] { ShowTimedBox(notice.text, leave, waits ? Job() : leave, waits ? 0 : notice.seconds); });
+        [=, this] { ShowTimedBox(notice.text, leave, waits ? Job() : leave, waits ? 0 : notice.seconds); },
+        code != 0);
 }
 
 // What needs no answer goes by itself in any case.
@@ -160,6 +161,7 @@ void B_GameView::CallBackGameEnterForeGround() {
     m_pLogic->m_iLockMsgCount = 0;
     m_bReturns = true;
     m_iNetLost = 0;  // what was lost before he left no longer counts
+    if (m_finalNotice.ForgetLoss()) CloseMsgBox();  // he may have switched on another network
     AutoConnetGameServer(this);
     m_bReturns = false;
 }

@@ -204,6 +204,24 @@ TEST_F(Rocket, WhoIsBackBeforeHisNetworkFliesOnAndOnlyASecondFailureLeadsOut) {
     StayInBackground();
     RoomsServer() = server;
     ASSERT_TRUE(house.Welcome());
+
+    // When there is still no connection, or it's lost again, he switches on another network.
+    const auto isLedOut = [this] { return Find("btnConfirm"); };
+    RoomsServer().iPort = 1;
+    StayInBackground();
+    ASSERT_TRUE(RunUntil(isLedOut, 5));
+    RoomsServer() = server;
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    EXPECT_FALSE(isLedOut());
+    house.room.Cut();
+    ASSERT_TRUE(house.HearBytes(kGameAuthenReq, 5));
+    Step(3);
+    house.room.Cut();
+    ASSERT_TRUE(RunUntil(isLedOut, 1));
+    StayInBackground();
+    ASSERT_TRUE(house.Welcome());
+    StepSeconds(6);
     house.ClimbTo(140);
     Tap("btnCashOut2");
     EXPECT_EQ(house.ServeCashOut(), ByHand(140, 1));
@@ -211,8 +229,8 @@ TEST_F(Rocket, WhoIsBackBeforeHisNetworkFliesOnAndOnlyASecondFailureLeadsOut) {
     RoomsServer().iPort = 1;
     StayInBackground();
     StepSeconds(2);
-    EXPECT_FALSE(Find("btnConfirm"));
-    ASSERT_TRUE(RunUntil([this] { return Find("btnConfirm"); }, 3));
+    EXPECT_FALSE(isLedOut());
+    ASSERT_TRUE(RunUntil(isLedOut, 3));
     Answer("btnConfirm");
     EXPECT_TRUE(house.IsInLobby());
 }
