@@ -140,7 +140,7 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         const int64_t unpaid = m_pMainUILayer->TakeUnpaidWin();
         info.m_lMoney = AddAmount(info.m_lMoney, unpaid);
         m_bLeftInMidRound = unpaid > 0 || m_pMainUILayer->IsBalanceUnsure() || PrizeToCome::Any();
-    } else {
+    } else if (!m_bIsCutOff) {
         shareGameLogic()->LeaveInVain();
     }
     RemoveSoon(this);
@@ -372,6 +372,7 @@ void Slot_BaseGameView::CallBackKickOutServer(int code, const std::string& text)
     const std::string message = text.empty() ? FormatText(Slot_BaseText::g_szSlotText[10], code) : text;
     if (code == kNotice) return shareMessageBox()->ShowMessage(message, SLOT_MSGBOX_OK, this);
     if (m_iLoginState < kLoginOK) m_iLoginState = kLoginFailed;
+    m_bIsCutOff = (code == kGameMainLost || code == kGameAllLost) && IsLetIn();
     if (m_pMainUILayer) m_pMainUILayer->StopNetTest();
     shareGameLogic()->m_bNetDelayTime = true;
     TellAndLeave(message);

@@ -105,6 +105,7 @@ private:
     // The room has told its balance, and only the screen could tell it of a purchase.
     std::optional<PrizeToCome> m_purchases{std::in_place};
     bool m_bLeftInMidRound = false;
+    bool m_bIsCutOff = false;  // from a room that has let him in, while the game was loading or later
     static inline Slot_BaseGameView* g_pGameView = nullptr;
 };
 

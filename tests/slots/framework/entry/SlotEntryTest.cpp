@@ -244,6 +244,26 @@ TEST_F(SlotEntry, ARoomThatKeepsSomethingButShowsNothingIsPassedOver) {
     BBaseGameManage::ForgetRooms();
 }
 
+TEST_F(SlotEntry, ACutWhileTheGameLoadsSaysNothingAgainstTheRoomThatKeepsSomething) {
+    RoomServer other;
+    TellRooms(
+        {RoomType(kTestGame, 1, "100000000", "0", "1"), RoomType(kTestGame, 2, "100", "100000000", "1")},
+        {GameServer(kTestGame, 7, 1, room.Port()), GameServer(kTestGame, 8, 2, other.Port())});
+    BBaseGameManage::NoteRoom(kTestGame, 7, true);
+    Open();
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
+    room.Send(kSlotBaseInfo, TestBaseInfo());
+    ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bBaseInfoOK; }));
+    ASSERT_FALSE(FindNode<Test_MainUILayer>());
+    room.Cut();
+    ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }));
+    Tap("BtnConfirm");
+    EXPECT_TRUE(IsBack());
+    Open();
+    EXPECT_TRUE(RunUntil([&] { return room.Messages(kGameAuthenReq).size() == 2; }));
+    BBaseGameManage::ForgetRooms();
+}
+
 TEST_F(SlotEntry, PlaysWithoutTheNoticesForEverybody) {
     // Nobody listens on the port after the room's second one.
     TellRooms({RoomType(kTestGame, 1, "100", "100000000", "1")},
