@@ -101,6 +101,7 @@ void VK_QvLobbyLayer::OnBtnSSS(Ref* sender) {
 void VK_QvLobbyLayer::OnBtnBuyuHhpGift(Ref* sender) {
     constexpr int kFromLobby = 12;
     LogLobbyUse(313, sender ? 0 : 3, 0, sender != nullptr);
+    if (!ShopHooks::fishGiftIsOnSale()) return OnRefreshActivityIcon();
     OpenWindow(windows::kFishGift, {.kind = kFromLobby});
 }
 

@@ -320,6 +320,10 @@ TEST_F(OffersTest, PassesAreOfferedWhileTheirGameIsOpen) {
         RunningLobby()->OnRefreshActivityIcon();
         StepSeconds(1);
         EXPECT_EQ(Find("pBtnBuyuHhpGift") != nullptr, state == 1);
+        RunningLobby()->CallBackLobbyEvent(64);  // from a mail or a page
+        StepSeconds(1);
+        EXPECT_EQ(Find("VK_BuyuBuyBatteryLayer") != nullptr, state == 1);
+        if (Node* offer = Find("VK_BuyuBuyBatteryLayer")) offer->removeFromParent();
     }
 }
 
