@@ -4,8 +4,8 @@
 #include <string>
 
 // A store of named values in one file of the external resource folder. Where that folder is the writable one,
-// the engine's own settings hold the values instead. Changes last once `flush` has been called. Main thread
-// only.
+// or can't be written, the engine's own settings hold the values. Changes last once `flush` has been called.
+// Main thread only.
 class PZLocalData {
 public:
     // The first call creates the store; its file is "<prefix>_local_data.conf", or "local_data.conf" without

@@ -98,7 +98,8 @@ public:
                         const std::string& = {}, const std::string& = {}) {
         return false;
     }
-    // Asks the system to install a package file; the web-view listener hears the progress.
+    // Asks the system to install a package file, which may also lie in the writable folder; the web-view
+    // listener hears the progress.
     virtual void InstattPpp(const std::string& path) {}
     virtual void StartListenInstallPackage(const std::string& package, int, int) {}
     virtual void CallBackListenInstallGame(const std::string& package, int, int);

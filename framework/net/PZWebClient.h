@@ -44,7 +44,8 @@ public:
 
     // The reply comes to the layer's CallBackAsyncHttpRes, one a frame; that of a request that can't be sent
     // comes within this call. Nobody hears of it if the layer goes before that. Without a layer nobody ever
-    // does. Those that `canWait` are served in an order of their own.
+    // does. Those that `canWait` are served in an order of their own; of the others, what `isAwaited` goes
+    // first.
     void AsyncGetWebsiteContent(const std::string& url, PZGameLayer* layer, int tag,
                                 std::string_view body = {}, bool canWait = false, bool isAwaited = false);
     // Everything stands still until it returns the result. After some failures `reply` is a line for the
