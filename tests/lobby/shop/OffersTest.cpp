@@ -316,7 +316,7 @@ TEST_F(OffersTest, PassesAreOfferedWhileTheirGameIsOpen) {
     VK_LogicLayer::SetUserInfoFlagOneBit(kPassesAreOffered, true);
     ShopHouse::OpenActivity(29);
     for (const int state : {1, 0}) {
-        FishGame().iGameState = state;
+        FishGameInfo().iGameState = state;
         RunningLobby()->OnRefreshActivityIcon();
         StepSeconds(1);
         EXPECT_EQ(Find("pBtnBuyuHhpGift") != nullptr, state == 1);

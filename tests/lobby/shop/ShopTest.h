@@ -34,7 +34,7 @@ protected:
         return node;
     }
     // As the lobby lists it.
-    static GameInfo& FishGame() {
+    static GameInfo& FishGameInfo() {
         return *std::ranges::find(VK_LogicLayer::m_vcShowGameInfo, kFishGame, &GameInfo::iGameID);
     }
     void PayInStore() {

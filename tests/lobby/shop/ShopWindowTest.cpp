@@ -237,7 +237,7 @@ TEST_F(ShopWindowTest, ACardForAHeadIsForSaleIfThereIsAPageToUploadIt) {
 
 TEST_F(ShopWindowTest, SpinsForTheFishGameArentExchangedWhileItIsClosed) {
     OpenExchanges();
-    FishGame().iGameState = 0;
+    FishGameInfo().iGameState = 0;
     Answer("BtnChange2");
     EXPECT_EQ(Message(), g_szBaseText[27]);
 }
