@@ -235,10 +235,11 @@ std::vector<ThemeRound> JjbxRounds() {
 }  // namespace
 
 ThemeRound JjbxOwedGrand() {
-    return {
-        "an owed GRAND",
-        {Paid(JjbxResult({})).Tap(BonusCards()).ComeBack(WithJackpot(JjbxBase(), Jjbx::kFullBoard, 12'500)),
-         Spun(2, JjbxResult({.isFree = 2}), 12'500)}};
+    return {"an owed GRAND",
+            {Paid(JjbxResult({.jackpot = 2, .jackpotCoins = 6500}))
+                 .Tap(BonusCards())
+                 .ComeBack(WithJackpot(JjbxBase(), Jjbx::kFullBoard, 12'500)),
+             Spun(2, JjbxResult({.isFree = 2}), 12'500)}};
 }
 
 const ThemeEntry kJjbxCase([] {
