@@ -47,6 +47,13 @@ protected:
         fingers.whenIdle = {};
     }
 
+    // How often he has asked for what moves coins.
+    static size_t Stakes(const World::Game& game, const Table& table) {
+        size_t stakes = 0;
+        for (const int type : table.bookings) stakes += game.room->Messages(type).size();
+        return stakes;
+    }
+
     // Whatever he asks for now is never answered, so he must not ask for the same again.
     void SitThroughSilence(const World::Game& game, const Table& table) {
         std::map<int, size_t> before;
@@ -80,13 +87,16 @@ TEST_P(CarelessAtTables, NeverPaysTwiceAndGetsOut) {
         VK_LogicLayer::m_LobbyInfo.iNetTestCount = 3;
         const World::Game& game = world.GameCalled(table.game);
         game.enter();
+        bool hasStaked = false;
         for (int round = 0; round < kRounds && IsInGame(); ++round) {
+            const size_t before = Stakes(game, table);
             PlayPartOfARound(game);
             SitThroughSilence(game, table);
+            hasStaked = Stakes(game, table) > before;
         }
         const bool isScript = !game.room || game.room == &world.scripts.room;
         // The round ends without him, and pays.
-        if (!isScript && IsInGame()) world.SetCoins(world.Coins() + kLateWin);
+        if (!isScript && hasStaked && IsInGame()) world.SetCoins(world.Coins() + kLateWin);
         if (game.room) EndRoom(*game.room);
         ASSERT_TRUE(FindsHisWayOut());
         if (isScript) world.SetCoins(User().iMoney);  // it alone knows what it pays
