@@ -12,4 +12,4 @@ enum LobbyTimer : int {
 
 // So long the player must have been free before a window opens by itself: two long frames later, what he has
 // just answered has led on.
-constexpr float kLeadsOn = 0.25f;
+inline constexpr float kLeadsOn = 0.25f;

@@ -89,6 +89,13 @@ protected:
         StepSeconds(1);  // the lobby doesn't take two entries at once
         lobby->IntoSlotGame(kTestGame);
     }
+    // His coins fit only the other room.
+    static void KeepSomethingIn(RoomServer& kept, RoomServer& other) {
+        TellRooms(
+            {RoomType(kTestGame, 1, "100000000", "0", "1"), RoomType(kTestGame, 2, "100", "100000000", "1")},
+            {GameServer(kTestGame, 7, 1, kept.Port()), GameServer(kTestGame, 8, 2, other.Port())});
+        BBaseGameManage::NoteRoom(kTestGame, 7, true);
+    }
     // Until the game runs.
     void Play() {
         Open();
@@ -231,10 +238,7 @@ TEST_F(SlotEntry, TellsWhyThereIsNoGame) {
 
 TEST_F(SlotEntry, ARoomThatKeepsSomethingButShowsNothingIsPassedOver) {
     RoomServer silent;
-    TellRooms(
-        {RoomType(kTestGame, 1, "100", "100000000", "1"), RoomType(kTestGame, 2, "100000000", "0", "1")},
-        {GameServer(kTestGame, 7, 1, room.Port()), GameServer(kTestGame, 8, 2, silent.Port())});
-    BBaseGameManage::NoteRoom(kTestGame, 8, true);
+    KeepSomethingIn(silent, room);
     Open();
     ASSERT_TRUE(RunUntil([&] { return !SlotMessage().empty(); }, 15));
     EXPECT_EQ(silent.Messages(kGameAuthenReq).size(), 1U);
@@ -246,10 +250,7 @@ TEST_F(SlotEntry, ARoomThatKeepsSomethingButShowsNothingIsPassedOver) {
 
 TEST_F(SlotEntry, ACutWhileTheGameLoadsSaysNothingAgainstTheRoomThatKeepsSomething) {
     RoomServer other;
-    TellRooms(
-        {RoomType(kTestGame, 1, "100000000", "0", "1"), RoomType(kTestGame, 2, "100", "100000000", "1")},
-        {GameServer(kTestGame, 7, 1, room.Port()), GameServer(kTestGame, 8, 2, other.Port())});
-    BBaseGameManage::NoteRoom(kTestGame, 7, true);
+    KeepSomethingIn(room, other);
     Open();
     ASSERT_TRUE(RunUntil([] { return Slot_BaseGameLogic::m_baseLocalInfo.m_bAuthenOK; }));
     room.Send(kSlotBaseInfo, TestBaseInfo());
