@@ -91,5 +91,8 @@ function(gamecore_library)
   target_link_libraries(gamecore PRIVATE ${targets})
   target_link_options(gamecore PRIVATE -Wl,--no-undefined
                       -Wl,--version-script=${CMAKE_SOURCE_DIR}/cmake/exports.map)
+  if(ANDROID)
+    target_link_options(gamecore PRIVATE -Wl,-z,max-page-size=16384)  # newer phones load nothing else
+  endif()
   set_target_properties(gamecore PROPERTIES LINK_DEPENDS ${CMAKE_SOURCE_DIR}/cmake/exports.map)
 endfunction()
