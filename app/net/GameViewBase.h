@@ -96,6 +96,9 @@ public:
     // Turns the screen, which takes a new view.
     void ChangeDeviceOrientation();
 
+    // Stretches a view that was made for that size over the window's pixels.
+    void ScalelScreen(float width, float height);
+
     // --- GameViewSettings.cpp
     static void ReadLocalSetting();
     static void WriteSettingInfo();
@@ -105,8 +108,6 @@ public:
     // What the lobby shows the next time.
     static void SetLobbyPropTips(int userId, int propId);
     static void SetLobbyShowGamePavilion();
-    // Stretches a view that was made for that size over the window's pixels.
-    void ScalelScreen(float width, float height);
 
     AniManage* GetAniManage() const { return m_pAniManage; }
     // A line on the screen, if the build shows them.

@@ -166,15 +166,6 @@ A_PlayerNode* A_GameView::Me() {
     return player && player->iUserID == GlobalInfoDef::Get().m_iUserID ? player : nullptr;
 }
 
-void A_GameView::OneGameResetGameInfo() {
-    m_iKeptChoice = kAfterHandNothing;
-    m_bHandIsPaid = false;
-    Table().OneGameReset();
-    if (Table().m_iTableState == kTableInHand) Table().m_iTableState = kTableSeated;
-    A_GameTopLayer::sharedAGameTopLayer()->OneGameReset();
-    CloseShowLayer();
-}
-
 void A_GameView::ShowBox(MessageBoxType type, const std::string& text, const Job& confirm, const Job& cancel,
                          float seconds) {
     GameSceneBase::ShowMsgBox(0, text, type, this, confirm, cancel, seconds);

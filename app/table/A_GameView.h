@@ -33,6 +33,7 @@ public:
 
     void onEnter() override;
     void onExit() override;
+    virtual void AddTopLayerPlist();
 
     // --- A_GameView.cpp: messages
     void CallBackUpdate(int64_t now) override;
@@ -186,7 +187,6 @@ public:
     std::string CallBackGetTopLayerUIFileName(ENUM_TOP_UI_ID picture) override {
         return TopBarPicture(picture);
     }
-    virtual void AddTopLayerPlist();
 
     // --- hooks: the game's own table
     virtual Vec2 GetExpAniPos() = 0;  // where gained experience shows

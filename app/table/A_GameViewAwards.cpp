@@ -4,6 +4,7 @@
 #include "app/Dialogs.h"
 #include "app/hooks/PurchaseHooks.h"
 #include "app/net/BBaseGameManage.h"
+#include "app/table/A_GameTopLayer.h"
 #include "app/table/A_GameView.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/PrizeToCome.h"
@@ -64,6 +65,15 @@ int A_GameView::IFContinueGame() {
     // Until the room answers. Who leaves may still be shown an award.
     if (choice == kAfterHandLeave || choice == kAfterHandStandUp) m_iKeptChoice = choice;
     return 0;
+}
+
+void A_GameView::OneGameResetGameInfo() {
+    m_iKeptChoice = kAfterHandNothing;
+    m_bHandIsPaid = false;
+    Table().OneGameReset();
+    if (Table().m_iTableState == kTableInHand) Table().m_iTableState = kTableSeated;
+    A_GameTopLayer::sharedAGameTopLayer()->OneGameReset();
+    CloseShowLayer();
 }
 
 bool A_GameView::GoesOn() {

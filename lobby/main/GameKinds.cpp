@@ -241,12 +241,6 @@ void VK_QvLobbyLayer::QuitSmallGame(int) {
     ResumePopups();
 }
 
-// Friends see him in a game as soon as he is on the way there.
-void VK_QvLobbyLayer::TellPlace() const {
-    const Place place = PlayerPlace();
-    if (place != kInGame) ChatHooks::tellPlace(place == kInLobby ? kLobbyPlace : kSlotLobbyPlace);
-}
-
 // Also if the game has never opened, because the player didn't want its download.
 void VK_QvLobbyLayer::CallBackQuitSlotsGame() {
     ForgetEntry();

@@ -17,6 +17,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyMenu.h"
@@ -231,6 +232,12 @@ VK_QvLobbyLayer::Place VK_QvLobbyLayer::PlayerPlace() const {
     if (getScene()->getChildByName(kSlotEntry)) return kInGame;
     const Node* slots = SlotLobbyHooks::shown();
     return isVisible() ? kInLobby : slots && slots->isVisible() ? kInSlotLobby : kInGame;
+}
+
+// Friends see him in a game as soon as he is on the way there.
+void VK_QvLobbyLayer::TellPlace() const {
+    const Place place = PlayerPlace();
+    if (place != kInGame) ChatHooks::tellPlace(place == kInLobby ? kLobbyPlace : kSlotLobbyPlace);
 }
 
 bool VK_QvLobbyLayer::PlayerIsFree() {

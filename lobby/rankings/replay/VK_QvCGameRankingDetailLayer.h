@@ -24,6 +24,8 @@ private:
     void AddPlayer(Node* frame);
     void AddHeader(Node* panel) const;
     void AddResultBoxes(Node* panel);
+    // Boxes without a value are hidden.
+    void ShowResults(std::initializer_list<std::string> values);
     void AddPlayButton(Node* frame);
     void ReadReplayFile();
     // False if there is nothing to draw.
@@ -33,8 +35,6 @@ private:
     void RedrawDice(int slider, int dice);
     void RedrawPlinko(int setting, int count);
     void RedrawCases(int box, int level, int multiplier);
-    // Boxes without a value are hidden.
-    void ShowResults(std::initializer_list<std::string> values);
 
     SlotJakpotRankingInfo m_info;
     std::function<void()> m_onClosed;

@@ -24,7 +24,6 @@ public:
     explicit Slot_BaseBottomUILayer(Slot_BaseMainUILayer* screen, const BarHabits& habits = {});
 
     // --- Slot_BaseBottomUILayer.cpp
-    void onEnter() override;
     void update(float seconds) override;
     void onTouchesBegan(const std::vector<Touch*>& touches, Event* event) override;
     void onTouchesMoved(const std::vector<Touch*>& touches, Event* event) override;
@@ -32,7 +31,6 @@ public:
     void onTouchesCancelled(const std::vector<Touch*>& touches, Event* event) override;
     // Every button of the bar.
     virtual void OnClickBtn(Ref* sender);
-    virtual void setSpinStyle();  // in BarLooks.cpp; fills m_stSpinStyle
 
     enum Status { kCanStop = 1, kCanSpin = 2, kLocked = 3 };
     virtual void setSpinStopStatus(int status);
@@ -130,10 +128,12 @@ protected:
 
     // --- BarLooks.cpp: the bar in its own look or with a skin on, and what that changes of the theme's
     // buttons
+    virtual void setSpinStyle();  // fills m_stSpinStyle
     virtual const BarLook& LookOf(bool skin) const;
     virtual void PutSkinOn(Slot_SpinStyleInfo& style) const;
 
     // --- BarParts.cpp: what the bar consists of
+    void onEnter() override;
     struct Lettering {
         const char* font;
         float totalBetScale;

@@ -193,6 +193,11 @@ PZGameLayer::Job Slot_BaseMainUILayer::UnfinishedGame() {
 
 bool Slot_BaseMainUILayer::CheckNeedResetFreeGame() { return UnfinishedGame() != nullptr; }
 
+bool Slot_BaseMainUILayer::IsInRound() {
+    return m_iMainUiType != kSpinIdle || m_bIsCardAsked || CheckNeedResetFreeGame() ||
+           Logic()->IsWaitingFor(kSlotBuyFreeGame);
+}
+
 void Slot_BaseMainUILayer::NextFrameCheckFreeGame(Ref*) {
     const bool awaitsFreeGame = m_iMainUiType == kSpinStopped && Base().iFreeLeft > 0;
     if (m_iMainUiType != kSpinIdle && !awaitsFreeGame) return;  // it goes on already

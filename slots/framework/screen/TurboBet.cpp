@@ -122,11 +122,6 @@ void Slot_BaseMainUILayer::OnBtnTurboBetEnded(Ref*) {
     if (m_bIsRefused || !IsInRound()) OnBtnCloseTurboBet(nullptr);
 }
 
-bool Slot_BaseMainUILayer::IsInRound() {
-    return m_iMainUiType != kSpinIdle || m_bIsCardAsked || CheckNeedResetFreeGame() ||
-           Logic()->IsWaitingFor(kSlotBuyFreeGame);
-}
-
 // Spins and free games aren't interrupted: the player hears it when they are over.
 void Slot_BaseMainUILayer::CallBackCreateOverTimeLayer() {
     if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
