@@ -54,7 +54,7 @@ function(gamecore_modules)
     file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${folder}/*.cpp)
     gamecore_targets(target ${folder})
     gamecore_objects(${target} ${precompiled} ${sources})
-    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE 0)
+    set_target_properties(${target} PROPERTIES UNITY_BUILD ${GAMECORE_UNITY} UNITY_BUILD_BATCH_SIZE 0)
   endforeach()
 endfunction()
 
