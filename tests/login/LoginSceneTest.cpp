@@ -171,7 +171,7 @@ protected:
 TEST_F(LoginSceneTest, AGuestComesToTheLobbyAndNextTimeByHimself) {
     Start();
     ASSERT_TRUE(Shows("pBtnGuestLogin"));
-    Screenshot("login");
+    Screenshot("login.png");
     Tap("pBtnGuestLogin");
     Refuse(kRooms, 5, "No rooms today");
     ASSERT_TRUE(RunUntil([&] { return Message() == "No rooms today"; }));
@@ -344,7 +344,7 @@ TEST_F(LoginSceneTest, NobodyLogsInWithoutTheTerms) {
     Tap("pBtnGuestLogin");
     StepSeconds(0.2f);
     EXPECT_TRUE(Shows("CheckTips"));
-    Screenshot("login_terms");
+    Screenshot("login_terms.png");
     Tap("pBtnGuestLogin");
     StepSeconds(0.2f);
     EXPECT_TRUE(Shows("CheckIcon"));
@@ -402,7 +402,7 @@ skeleton summer_birds
     };
     bring("summer.png");
     Start();
-    Screenshot("login_summer");
+    Screenshot("login_summer.png");
     ASSERT_TRUE(birds());
     EXPECT_EQ(birds()->getPosition(), Vec2(840, 260));
 
@@ -418,7 +418,7 @@ TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
     EXPECT_EQ(Message(), "Facebook didn't log you in. Play as a guest?");
     Tap("BtnClose");
     StepSeconds(0.2f);
-    Screenshot("login_award");
+    Screenshot("login_award.png");
     EXPECT_TRUE(Shows("fb_award"));
 
     phone->signInResult = 1;
@@ -553,7 +553,7 @@ TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
     server.On(kVersion, [](Bytes) { return Version(1, "https://x.test/page"); });
     Start(Screen::kLikeLastTime);
     ASSERT_TRUE(Shows("GameUpVerInfoLayer"));
-    Screenshot("login_update");
+    Screenshot("login_update.png");
     EXPECT_EQ(Asked(kGuest), 0u);
     Tap("BtnGreen");
     StepSeconds(1);
@@ -644,7 +644,7 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
     EXPECT_EQ(packages.Requests("/files/game.apk").back().query, "v=9");
     StepSeconds(0.2f);
     EXPECT_EQ(Message(), "Please install the new version.");
-    Screenshot("login_installing");
+    Screenshot("login_installing.png");
 
     Refuse(kVersion, 9, "Later");
     Confirm();
