@@ -119,6 +119,21 @@ TEST_F(Missile, WhoMovesHisBetTooLateAsksOnceAndMayLeaveAfterTheRound) {
     LeaveWithTheBooks();
 }
 
+TEST_F(Missile, WinningsRideOnlyAsOftenAsTheirStakeAllows) {
+    house.table.iMaxStreak[2] = 1;
+    SurviveARound();
+    house.StartRound();
+    EXPECT_EQ(Served(0.5f), Request());
+    EXPECT_EQ(Message(), "");
+    Tap("area4");
+    EXPECT_EQ(Message(), "Collect your winnings first");
+    EXPECT_EQ(Served(3.5f), Request());
+    Tap("btnGet");
+    EXPECT_EQ(Served(), Request(0, kCollect));
+    StepSeconds(3);
+    ExpectTheBooks();
+}
+
 TEST_F(Missile, AutoModeCollectsAtItsStreakAndEndsWithTheCoins) {
     house.me.llMoney = 15'000;
     house.table.iBetIndex = 2;

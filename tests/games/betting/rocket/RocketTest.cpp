@@ -485,6 +485,21 @@ TEST_F(Rocket, WhoIsThrownOutOfAFlightNeedsNoCoinsToComeBack) {
     EXPECT_TRUE(house.Enter());
 }
 
+TEST_F(Rocket, ABetThatCameTooLateIsOpenOnlyUntilTheCrash) {
+    Enter();
+    Tap("btnBet1");
+    ASSERT_TRUE(house.Hear<Rocket_BetReq>());
+    house.TakeOff();
+    EXPECT_FALSE(Find<ui::Button>("btnMenu")->isEnabled());
+    house.Crash();
+    EXPECT_TRUE(Find<ui::Button>("btnMenu")->isEnabled());
+    StepSeconds(1);
+    house.StartRound();
+    Tap("btnBet1");
+    EXPECT_EQ(Served(), Bet(0, 10'000, 1000));
+    ExpectTheBooks();
+}
+
 TEST_F(Rocket, ACashOutThatCameTooLateIsOpenOnlyUntilTheNextRound) {
     house.me.llMoney = 10'500;
     Enter();
