@@ -265,6 +265,11 @@ TEST_F(ChatWindow, PrivateTalksCountWhatIsUnreadAndCanBeDeleted) {
     Answer("BtnPartner5002");
     EXPECT_THAT(List().getItems(), SizeIs(2));
     EXPECT_FALSE(Find("Unread5002"));
+    Write("three");
+    for (const auto& [row, lines] : {std::pair{"BtnPartner5001", 1}, {"BtnPartner5002", 3}}) {
+        Answer(row);
+        EXPECT_THAT(List().getItems(), SizeIs(lines)) << row;
+    }
 
     // Dan, Cleo, Bob: the one below takes the place, and then the one above.
     for (const auto& [row, left] :
