@@ -12,7 +12,8 @@ protected:
         scene->addChild(group);
         for (int i = 0; i < 2; ++i) {
             auto* tab = PZTwoBtn::Create({100, 40}, {"off"}, {"on", "off"}, [this](PZTwoBtn* selected) {
-                for (PZTwoBtn* other : tabs) other->SetIsSelected(other == selected);
+                for (PZTwoBtn* other : tabs)
+                    if (other != selected) other->SetIsSelected(false);
                 ++selections;
             });
             tab->setPosition(200 * i, 0);

@@ -211,13 +211,6 @@ TEST_F(GameConnectionTest, GivesUpOnAListWithoutEnd) {
     EXPECT_EQ(Logins(), 1u);
 }
 
-TEST_F(GameConnectionTest, ConnectsAnewWhenTheServerStaysSilent) {
-    room.On(kGameAuthenReq, [](Bytes) { return RoomServer::Answer(); });
-    ASSERT_EQ(list->onBtnEnterGame(list->Items().at(0), 500), 0);
-    StepSeconds(5.5f);
-    EXPECT_EQ(Logins(), 2u);
-}
-
 TEST_F(GameConnectionTest, ARoomThatNeedsSevenSecondsLetsHimInThoughHeTapsAgain) {
     room.On(kGameAuthenReq, [](Bytes) { return RoomServer::Answer(); });
     for (const size_t logins : {2, 3}) {  // after five seconds he has sent the second one by himself
@@ -257,7 +250,10 @@ TEST_F(GameConnectionTest, GoesThroughTheProxyForAnHourWhereNoServerAnswers) {
     ASSERT_EQ(proxy.Received().size(), 1u);
     EXPECT_TRUE(proxy.Received()[0].starts_with("CONNECT 127.0.0.1:1 "));
     EXPECT_TRUE(info.m_bUseProxy);
-    Clock::sleep(3601);
+    Clock::sleep(3500);
+    info.Check();
+    EXPECT_TRUE(info.m_bUseProxy);
+    Clock::sleep(101);
     info.Check();
     EXPECT_FALSE(info.m_bUseProxy);
 }

@@ -180,10 +180,11 @@ TEST_F(ChatConnection, GoesThroughTheProxyForAnHourWhenItIsRefused) {
     EXPECT_THAT(proxy.Received()[0], testing::HasSubstr("V1.01"));
 
     ListChatAt(chat.Port());
+    Clock::advance(3500);
     Load();
     Step(5);
     EXPECT_THAT(proxy.Received(), SizeIs(2));
-    Clock::advance(3601);
+    Clock::advance(101);
     EXPECT_TRUE(Connect());
     EXPECT_THAT(proxy.Received(), SizeIs(2));
     TellProxies(Packed(0));
