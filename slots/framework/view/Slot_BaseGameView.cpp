@@ -136,6 +136,7 @@ void Slot_BaseGameView::CallBackLeaveGame(int) {
         info.m_iActiCoin = user.iActiCoin;
         info.m_fNowExp = user.fNowExp;
     } else if (m_pMainUILayer && Local().m_bAuthenOK) {
+        lobby->InitUsePropCardInfo();  // the room knows nothing of a card that was only chosen
         shareGameLogic()->LeaveRoom(m_pMainUILayer->IsInRound() || shareGameLogic()->IsWaiting());
         const int64_t unpaid = m_pMainUILayer->TakeUnpaidWin();
         info.m_lMoney = AddAmount(info.m_lMoney, unpaid);

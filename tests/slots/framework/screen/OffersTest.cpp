@@ -315,6 +315,17 @@ TEST_F(SlotTurboBet, WhoBuysCoinsAtItsEndGetsABetThatHeMayPlay) {
     EXPECT_EQ(Sent(kSlotStartReq), (Numbers{{0, 40, 1, 5}}));
 }
 
+TEST_F(SlotTurboBet, ItsEndWaitsForACardThatWasJustChosen) {
+    Begin();
+    Lobby().m_UsePropCard = {.iFlag = 1, .iSubID = 4, .iPropID = 701};
+    Screen()->CallBackBuyFeatureCardToGame();
+    RunOut();
+    EXPECT_EQ(TimesTold(), 0);
+    ASSERT_EQ(Sent(kSlotBuyFeaturePropReq).size(), 1u);
+    room.Send(kSlotBuyFeaturePropResult, Packed(int32_t{2}, int32_t{0}, '\0'));
+    EXPECT_TRUE(RunUntil([] { return TimesTold() == 1; })) << "it's refused";
+}
+
 TEST_F(SlotTurboBet, ItsEndIsToldOnceAfterAGameThatCoveredTheScreen) {
     Begin();
     Screen()->CreateDigDidLayerEvent();

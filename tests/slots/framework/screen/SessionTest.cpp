@@ -77,6 +77,10 @@ TEST_F(SlotSession, WhoeverLeavesBeforeAnAnswerAsksForHisBalance) {
              Clock::advance(25);
          }},
         {"free spins", 1, true, [] { Slot_BaseGameLogic::shareGameLogic()->SendBuyFreeGameStartReq(2, 0); }},
+        {"a card's games, which the room has only announced", 0, true,
+         [this] { room.Send(kSlotBuyFeatureMinBet, Packed(int32_t{3})); }},
+        {"a card that he has only chosen", 0, false,
+         [] { Lobby().m_UsePropCard = {.iFlag = 1, .iSubID = 4, .iPropID = 701}; }},
         {"bought coins, maybe with a win", 1, false, [] { Screen()->CallBackRefreshMoney(500); }},
     };
     for (const auto& [name, expected, isKept, play] : cases) {
