@@ -73,13 +73,16 @@ Vec2 ZezoScreen::PlaceOfCell(int column, int row) {
 
 // --- the other version
 
-// The switch from the other version is over here, also if a game is to be resumed: until then the chooser
-// takes no taps.
+// The switch from the other version is over here: until then the chooser takes no taps.
+void ZezoScreen::CallBackUserLoginOK() {
+    Lobby().m_iZezoChooser = 0;
+    Slot_OrbMainUILayer::CallBackUserLoginOK();
+}
+
 void ZezoScreen::NextFrameCheckFreeGame(Ref* sender) {
     const bool isFree =
         m_iMainUiType == kSpinIdle && !CheckNeedResetFreeGame() && !Logic()->CheckUseBuyFeatureProp();
     Slot_OrbMainUILayer::NextFrameCheckFreeGame(sender);
-    Lobby().m_iZezoChooser = 0;
     if (isFree) CallBackCheckZezoChooseLayer();
 }
 

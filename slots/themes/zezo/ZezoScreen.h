@@ -13,6 +13,7 @@ public:
     // The sounds of wins are added to `timing`.
     ZezoScreen(const ZezoStyle& style, OrbRecords records, OrbStyle timing);
 
+    void CallBackUserLoginOK() override;
     void NextFrameCheckFreeGame(Ref*) override;
     void CallBackCheckZezoChooseLayer() override;
     void CreateChooseGameLayer();

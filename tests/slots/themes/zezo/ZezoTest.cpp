@@ -65,6 +65,17 @@ protected:
         Tap("Slot_v_RD_top_btn_more.png");
         Tap("zezo_choose.png");
     }
+    // Leaves for the other version, which the same room plays with that greeting.
+    void ChangeOver(const Vec2& version, const std::string& greeting) {
+        TellRooms({RoomType(kSlotZezo, 1, "0", "100000000000", "1"),
+                   RoomType(kSlotZaza2, 2, "0", "100000000000", "1")},
+                  {GameServer(kSlotZezo, 7, 1, player.house.room.Port()),
+                   GameServer(kSlotZaza2, 8, 2, player.house.room.Port())});
+        player.house.baseRecord = greeting;
+        OpenChooser();
+        TapAt(version);
+        ASSERT_TRUE(RunUntil([] { return !SlotHouse::Screen(); }));
+    }
 
     static constexpr Vec2 kOld{640 - 274, 360}, kNew{640 + 274, 360};  // what the chooser offers
     ThemePlayer player{*this, kCase.Make(), [](const std::string&, const std::string&) {}};
@@ -178,17 +189,6 @@ TEST_F(ZezoPlay, TheLightOfAWishVisitsTheColumnsWithGapsAndThePayTableIsForTheBe
 
 // The second time he comes into an unfinished spin, after which the chooser must still answer.
 TEST_F(ZezoPlay, TheChooserAsksOnEnteringAndLeadsFromTheMenuIntoTheOtherVersionAndBack) {
-    const auto changeOver = [&](const Vec2& version, const std::string& greeting) {
-        TellRooms({RoomType(kSlotZezo, 1, "0", "100000000000", "1"),
-                   RoomType(kSlotZaza2, 2, "0", "100000000000", "1")},
-                  {GameServer(kSlotZezo, 7, 1, player.house.room.Port()),
-                   GameServer(kSlotZaza2, 8, 2, player.house.room.Port())});
-        player.house.baseRecord = greeting;
-        OpenChooser();
-        TapAt(version);
-        ASSERT_TRUE(RunUntil([] { return !SlotHouse::Screen(); }));
-        ASSERT_TRUE(player.house.Open());
-    };
     UserDefault::getInstance()->setIntegerForKey("not_prompting_when_entering_the_game", 0);
     player.Open();
     ASSERT_TRUE(RunUntil([&] { return Find("BtnGouXuan"); }));
@@ -198,7 +198,8 @@ TEST_F(ZezoPlay, TheChooserAsksOnEnteringAndLeadsFromTheMenuIntoTheOtherVersionA
 
     const ThemeCase zaza2 = kZaza2Case.Make();
     const ThemeRound& chain = *std::ranges::find(zaza2.rounds, "long chain", &ThemeRound::name);
-    changeOver(kNew, chain.steps[6].comeBack);
+    ChangeOver(kNew, chain.steps[6].comeBack);
+    ASSERT_TRUE(player.house.Open());
     EXPECT_TRUE(dynamic_cast<Zaza2_MainUILayer*>(SlotHouse::Screen()));
     ASSERT_TRUE(RunUntil([&] { return Find("MsgBoxPanel"); }));
     EXPECT_EQ(TextOf("MsgBoxPanel"), "Your last spin goes on.");
@@ -206,10 +207,25 @@ TEST_F(ZezoPlay, TheChooserAsksOnEnteringAndLeadsFromTheMenuIntoTheOtherVersionA
     last.coins += 150;  // the room takes a round's first request for a new spin
     player.Play({"the rest", {last}, {}, [&](ThemePlayer&) { player.Press("BtnConfirm"); }});
 
-    changeOver(kOld, player.theme.base);
+    ChangeOver(kOld, player.theme.base);
+    ASSERT_TRUE(player.house.Open());
     EXPECT_TRUE(dynamic_cast<Zezo_MainUILayer*>(SlotHouse::Screen()));
     player.Await([] { return SlotHouse::IsIdle(); }, "he isn't asked again");
     player.Play("loss");
+}
+
+// Before the game has looked whether something is to be resumed.
+TEST_F(ZezoPlay, TheChooserAlsoAnswersWhoSpinsAsSoonAsTheOtherVersionIsThere) {
+    player.Enter();
+    const ThemeCase zaza2 = kZaza2Case.Make();
+    ChangeOver(kNew, zaza2.base);
+    ASSERT_TRUE(player.house.Greet() && RunUntil(SlotHouse::IsIdle));
+    ThemeRound loss = *std::ranges::find(zaza2.rounds, "loss", &ThemeRound::name);
+    loss.begin = [this](ThemePlayer&) { Drag(Bar().m_pSpinBtn.get(), {}, 0); };
+    player.Play(loss);
+    OpenChooser();
+    TapAt(kNew);
+    EXPECT_FALSE(Find("BtnGouXuan"));
 }
 
 TEST_F(ZezoPlay, AfterALostAnswerTheChooserLeavesOnlyTheWayOut) {
