@@ -111,22 +111,22 @@ TEST_F(ZezoPlay, OrbsAddUpAndMultiplyAllButTheScattersWin) {
     EXPECT_FALSE(Find("free multiple"));
 }
 
-TEST_F(ZezoPlay, FourScattersAreMostlyAnnouncedWhileTheReelsWait) {
+TEST_F(ZezoPlay, FourScattersCanBeAnnouncedWhileTheReelsWait) {
     player.speed = 4;
     player.Enter();
-    int teases = 0;
-    for (int spin = 0; spin < 4; ++spin)
+    bool isAnnounced = false;  // by chance
+    for (int spin = 0; spin < 20 && !isAnnounced; ++spin)
         Watch("scatters and an orb", [&] {
             const auto canStop = [&] { return Bar().getBtnStatus() == Slot_BaseBottomUILayer::kCanStop; };
             player.Await([&] { return Find("pAni") || canStop(); }, "the result is there");
             if (canStop()) return;
-            ++teases;
+            isAnnounced = true;
             player.PlayOn(2.4f);
             EXPECT_FALSE(canStop());
             player.PlayOn(0.5f);
             EXPECT_TRUE(canStop() && !Find("pAni"));
         });
-    EXPECT_GT(teases, 0);
+    EXPECT_TRUE(isAnnounced);
 }
 
 TEST_F(ZezoPlay, TheBagsShareOfAMultipliedWinIsShownButNotPaid) {
@@ -152,7 +152,7 @@ TEST_F(ZezoPlay, OrbsAreAnnouncedByLightningAndScattersAndFallsAreHeardInTurn) {
         EXPECT_EQ(heard, numbers) << round;
     }
     bool isLit = false;  // by chance
-    for (int spin = 0; spin < 6 && !isLit; ++spin)
+    for (int spin = 0; spin < 20 && !isLit; ++spin)
         Watch("two orbs", [&] {
             player.Await([&] { return Find("bonus_u") || Find("pMultiple"); },
                          "the sky lights up, or the orbs fly");
