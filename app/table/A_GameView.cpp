@@ -90,6 +90,7 @@ void A_GameView::ReadLevelConf() {
 
 void A_GameView::CallBackUpdate(int64_t) {
     if (m_bAsksForRanks && CoinRace::IsRequestDue() && CoinRace::IsRunning()) SendCoinRankInfoReq();
+    ShowActivityCoins();
     LeaveStuckHand();
 }
 

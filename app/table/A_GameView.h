@@ -303,6 +303,7 @@ private:
     // Whether the room may still pay him something that his record doesn't have.
     bool HasStakes() const;
     void GiveLevelAward();
+    // Their window waits until it covers neither his turn nor another award.
     void ShowActivityCoins();
     void ContinueAfterAward();
     // Gives back one lock of an award or a task.

@@ -57,7 +57,6 @@ void UpdateStatistics(const A_PlayerNode& player, int gameId) {
 
 int A_GameView::IFContinueGame() {
     m_bHandIsPaid = true;
-    if (Table().m_iLevelAwardCoins < 1) ShowActivityCoins();  // or one window would cover the other
     const int choice = Table().m_iAfterHand;
     if (Table().m_iTableState == kTableWatching || GoesOn()) return 1;
     Table().m_iTableState = kTableSeated;
@@ -267,14 +266,14 @@ void A_GameView::CallBackHandleActiveMoney(Bytes message) {
     if (coins->iKind == 1 && coins->iAmount >= 1) {
         Purse::Add(Purse::kActivityCoins, coins->iAmount);
         m_iNewActivityCoins = AddAmount(m_iNewActivityCoins, int{coins->iAmount});
-        if (Table().m_iTableState != kTableInHand) ShowActivityCoins();  // or they would cover his turn
     }
     user.iActiCoinShow = 1;
 }
 
 void A_GameView::ShowActivityCoins() {
-    const int coins = std::exchange(m_iNewActivityCoins, 0);
-    if (coins > 0) ShowGetAwardAni(kAwardActivityCoins, coins);
+    if (m_iNewActivityCoins < 1 || Table().m_iTableState == kTableInHand) return;
+    if (m_iLockMainMsgCount > 0 || getChildByName("AniAward")) return;
+    ShowGetAwardAni(kAwardActivityCoins, std::exchange(m_iNewActivityCoins, 0));
 }
 
 void A_GameView::UpdateLobbyUserInfo(const A_PlayerNode& player, bool handEnded) {

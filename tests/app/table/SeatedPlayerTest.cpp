@@ -37,6 +37,14 @@ protected:
         return requests.empty() ? 0 : ReadRecord<TableLeaveReq>(AsBytes(requests.back()))->iReason;
     }
     A_PlayerNode& Me() { return *table.GetPlayer(A_GameView::kMyPos); }
+    void GainActivityCoins(int coins) {
+        After(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = coins});
+    }
+    void EndHand() {
+        game->IFContinueGame();
+        table.m_iTableState = kTableSeated;
+        StepSeconds(0.2f);
+    }
 
     UserInfoDef& user = VK_LogicLayer::m_UserInfo;
 };
@@ -88,7 +96,7 @@ TEST_F(SeatedPlayerTest, TheLobbyLearnsOfTheSeat) {
     Purse::Add(Purse::kCoins, 60);
     game->CallBackRefreshMoney(60);
     EXPECT_EQ(Me().llMoney, 60);
-    After(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5});
+    GainActivityCoins(5);
     game->CallBackGetAward(A_GameView::kAwardActivityCoins, 5);
     EXPECT_EQ(user.iActiCoin, 5);
     EXPECT_EQ(user.iMoney, 60);
@@ -97,24 +105,30 @@ TEST_F(SeatedPlayerTest, TheLobbyLearnsOfTheSeat) {
 
 TEST_F(SeatedPlayerTest, ActivityCoinsShowWhenTheHandIsOver) {
     table.m_iTableState = kTableInHand;
-    After(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5});
+    GainActivityCoins(5);
     EXPECT_EQ(user.iActiCoin, 5);
     EXPECT_FALSE(game->getChildByName("AniAward"));
-    game->IFContinueGame();
+    EndHand();
     EXPECT_TRUE(game->getChildByName("AniAward"));
     EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 0);
 }
 
-TEST_F(SeatedPlayerTest, ActivityCoinsDoNotCoverTheAwardOfALevel) {
+TEST_F(SeatedPlayerTest, ActivityCoinsDoNotCoverAnotherAward) {
+    Ship("font WY_tybj_font.fnt 28 0123456789");
+    GainActivityCoins(5);
+    GainActivityCoins(7);
+    EXPECT_TRUE(Find("5") && !Find("7"));
+    StepSeconds(3);
+    EXPECT_TRUE(Find("7") && !Find("5"));
+    StepSeconds(3);
+
     table.m_iTableState = kTableInHand;
-    After(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5});
+    GainActivityCoins(9);
     After(kTableLevel, TableLevel{.iAwardCoins = 50});
-    for (const char* hand : {"with the award", "with the coins"}) {
-        game->IFContinueGame();
-        ASSERT_TRUE(game->getChildByName("AniAward")) << hand;
-        game->removeChildByName("AniAward");
-        EXPECT_FALSE(game->getChildByName("AniAward")) << hand;
-    }
+    EndHand();
+    EXPECT_TRUE(game->getChildByName("AniAward") && !Find("9"));
+    StepSeconds(3);
+    EXPECT_TRUE(Find("9"));
 }
 
 TEST_F(SeatedPlayerTest, WhoLeavesTakesHisCoinsAndHisAwardOnce) {
