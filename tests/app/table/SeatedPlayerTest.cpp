@@ -140,13 +140,15 @@ TEST_F(SeatedPlayerTest, WhoLeavesTakesHisCoinsAndHisAwardOnce) {
 }
 
 TEST_F(SeatedPlayerTest, TheRichMoveToAnotherServerOnce) {
+    RoomServer better;
+    TellRooms({RoomType(kGame, 2, "1000", "9000", "10")}, {GameServer(kGame, 31, 2, better.Port())});
     Purse::TakeOver(Purse::kCoins, 5000);
     game->AutoChangeServer();
     StepSeconds(0.1f);
     game->AutoChangeServer();
-    Logins(2);
     StepSeconds(1);
-    EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 2u);
+    EXPECT_EQ(better.Messages(kGameAuthenReq).size(), 1u);
+    EXPECT_EQ(room.Messages(kGameAuthenReq).size(), 1u);
 }
 
 TEST_F(SeatedPlayerTest, WhoWatchesAndChangesTheRoomPlaysThere) {

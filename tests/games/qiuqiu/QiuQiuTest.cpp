@@ -130,25 +130,57 @@ TEST_F(QiuQiu, TheRaiseDialogGoesUpToAllInAndClosesForOtherButtons) {
 TEST_F(QiuQiu, WhatIsChosenInAdvanceIsPlayedWhileItStillFits) {
     struct Case {
         const char* box;
-        int64_t raise;  // of Citra, after the choice
-        Bet bet;        // none: the buttons show
+        int64_t before, after;  // what Budi raises before the choice, and Citra after it
+        Bet bet;                // none: the buttons show
     };
     const Bet kNone(-99, 0);
-    const Case kCases[] = {
-        {"preCheck", 0, {kBetCheck, 0}},         {"preCheck", 2000, kNone},
-        {"preCallAny", 2000, {kBetCall, 2000}},  {"preCheckOrFold", 0, {kBetCheck, 0}},
-        {"preCheckOrFold", 2000, {kBetFold, 0}}, {"preCallAny", 90'000, {kBetAllIn, 52'000}}};
+    const Case kCases[] = {{"preCheck", 0, 0, {kBetCheck, 0}},
+                           {"preCheck", 0, 2000, kNone},
+                           {"preCallAny", 0, 2000, {kBetCall, 2000}},
+                           {"preCheckOrFold", 0, 0, {kBetCheck, 0}},
+                           {"preCheckOrFold", 0, 2000, {kBetFold, 0}},
+                           {"preCall", 2000, 0, {kBetCall, 2000}},
+                           {"preCall", 2000, 4000, kNone},
+                           {"preCallAny", 0, 90'000, {kBetAllIn, 48'000}}};
     SitDown();
     for (const Case& it : kCases) {
         house.Deal();
+        if (it.before > 0) house.Bet(kBudi, kBetRaise, it.before);
         StepSeconds(0.3f);
         Tap(it.box);
-        house.Bet(kCitra, it.raise > 0 ? kBetRaise : kBetCheck, it.raise);
+        const BetKind stays = it.before > 0 ? kBetFold : kBetCheck;
+        house.Bet(kCitra, it.after > 0 ? kBetRaise : stays, it.after);
         house.GiveTurn();
-        EXPECT_EQ(OwnBet(), it.bet) << it.box << it.raise;
+        EXPECT_EQ(OwnBet(), it.bet) << it.box << it.after;
         ASSERT_TRUE(house.Tell(house.Result({{house.pot, {kBudi}}})));
         ExpectTheBooks();
     }
+}
+
+TEST_F(QiuQiu, WhoHasLostAllThatHeHadAtTheTableIsRefilledOrAskedForMore) {
+    SitDown();
+    const auto loseAll = [this] {
+        house.Deal();
+        StepSeconds(0.3f);
+        Tap("preCallAny");
+        house.Bet(kCitra, kBetRaise, 90'000);
+        house.GiveTurn();
+        EXPECT_EQ(OwnBet(), Bet(kBetAllIn, 59'000));
+        return house.Result({{house.pot, {kCitra}}});
+    };
+    ResultMsg result = loseAll();
+    house.Me().llTableMoney = result.llOwnTableMoney = 60'000;
+    ASSERT_TRUE(house.Tell(result));
+    EXPECT_TRUE(Find("You now have 60K on the table."));
+    ExpectTheBooks();
+
+    result = loseAll();
+    result.cOwnState = ResultMsg::kNeedsTakeIn;
+    ASSERT_TRUE(house.Tell(result));
+    house.Unseat(house.ownSeat, kLeaveStandUp);
+    Tap("btnTakeIn");
+    ASSERT_TRUE(house.TakeIn());
+    loseAll();
 }
 
 TEST_F(QiuQiu, WhoLetsHisTimeRunOutFolds) {

@@ -49,7 +49,7 @@ protected:
     RefPtr<ZuZaduJL_SendCard> line;
 };
 
-TEST_F(LineOfPlay, TilesLieAsPlayersExpect) {
+TEST_F(LineOfPlay, DoublesLieAcrossAndTheLineTurnsAtItsEnd) {
     struct Step {
         Tile tile;
         End end;

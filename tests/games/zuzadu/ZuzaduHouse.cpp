@@ -122,7 +122,7 @@ ZuzaduHouse::ZuzaduHouse(Stage& player, Visit& visit, const TableHouse* neighbou
 
 void ZuzaduHouse::TellGameInfo(bool hasFreeTasks) {
     if (hasFreeTasks) UseFreeTaskTexts(m_player.shipped);
-    gameInfo = Packed(TableGameInfo{.cParameter = 1,
+    gameInfo = Packed(TableGameInfo{.cParameter = hasResultPage,
                                     .cLeastPlayers = 2,
                                     .iBaseStake = kStake,
                                     .iHandFee = kFee,

@@ -20,6 +20,7 @@ public:
     ZuzaduHouse(Stage& player, Visit& visit, const TableHouse* neighbour = nullptr);
 
     void TellGameInfo(bool hasFreeTasks = false);
+    bool hasResultPage = true;
     // With three others. The kind is that of TableSitRes.
     void SeatEverybody(uint8_t kind = 0);
     bool Deal(const Hands& hands, int starter = kOwnSeat);

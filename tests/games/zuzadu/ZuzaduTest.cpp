@@ -226,6 +226,19 @@ TEST_F(Zuzadu, AWatcherSitsDownAndTheTableTurns) {
     EXPECT_FALSE(Find("sitDown2"));
 }
 
+TEST_F(Zuzadu, WithoutAResultPageTheNextHandFollowsAtOnce) {
+    house.hasResultPage = false;
+    SitDown();
+    for (const int endKind : {2, kDeadEnd}) {
+        house.Deal(ZuzaduHouse::kLongHand);
+        house.PlayTurn();
+        house.SendResult(0, endKind);
+        EXPECT_TRUE(house.HearBytes(kTableReadyReq, 10)) << endKind;
+        EXPECT_TRUE(house.Settle() && LineShown().empty() && !Find("result"));
+        EXPECT_EQ(User().iMoney, house.Me().llMoney);
+    }
+}
+
 TEST_F(Zuzadu, OddHandsEndAllTheSame) {
     SitDown();
     // Who begins isn't at the table, and there are too many tiles.
