@@ -93,6 +93,11 @@ void GameViewBase::HandleNextMessage(float seconds) {
     HandleMainSocketNetMsg(AsBytes(message));
 }
 
+bool GameViewBase::IsAnyWaiting(const std::function<bool(Bytes message)>& isSuch) const {
+    return std::ranges::any_of(m_vcNetMsg,
+                               [&](const std::string& message) { return isSuch(AsBytes(message)); });
+}
+
 void GameViewBase::ClearDataBeforeEnter() {
     m_vcNetMsg.clear();
     QueueHold::DropAll();

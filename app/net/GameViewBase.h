@@ -2,6 +2,7 @@
 #pragma once
 
 #include <deque>
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -158,9 +159,12 @@ public:
 protected:
     virtual void HandleAuthenRes(Bytes message);
     void DropWaitingMessages() { m_vcNetMsg.clear(); }
+    // Whether such a message waits for its turn.
+    bool IsAnyWaiting(const std::function<bool(Bytes message)>& isSuch) const;
     // A room of this game has told what he has there: nothing else leads him back any more.
     void ForgetKeptRoom();
     bool m_bCloseInBackGround = true;
+    bool m_bAdmitted = false;  // by the server, since the last login was sent
 
 private:
     bool ConnectMain();

@@ -13,7 +13,7 @@ constexpr const char* kCloseTimer = "close_connections";
 
 void GameViewBase::IniMainSocketAuthen() {
     unschedule(kCloseTimer);
-    m_bKickedOut = false;
+    m_bKickedOut = m_bAdmitted = false;
     const GameAddress address{m_GlobalInfo.m_szServerIP, m_GlobalInfo.m_iServerPort};
     const bool usedProxy = m_GlobalInfo.m_bUseProxy;
     if (m_GlobalInfo.m_iGameType != 1 && !ConnectMain()) {
@@ -223,7 +223,7 @@ void GameViewBase::HandleAuthenRes(Bytes message) {
                                                                   room.iGameID);
     }
     info.m_iServerTime = res->iServerTime;
-    info.m_bAuthenOK = true;
+    info.m_bAuthenOK = m_bAdmitted = true;
     info.m_iServerID = res->iServerID;
     if (fromRoomList) {
         info.m_iUserID = res->iUserID;

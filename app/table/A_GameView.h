@@ -212,6 +212,8 @@ public:
     virtual void ShowGameEndAuto(int choice) {}  // at the own seat
     virtual void ShowBackUpIntoMoneyTips(int64_t money) {}
     virtual void ShowMyDelayTime(int milliseconds) {}
+    // Whether it tells of something that he has got beside what the hand has brought.
+    virtual bool IsPayment(Bytes message) const;
     // Whether the table must be drawn anew after each login.
     virtual bool IfResetAllGameInfo() { return false; }
     virtual void OneStartResetGameInfo() {}

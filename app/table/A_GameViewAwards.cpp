@@ -148,8 +148,15 @@ bool A_GameView::HasOpenHand() const {
 }
 
 bool A_GameView::HasStakes() const {
-    const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect();
-    return HasOpenHand() || isRoomLost || PrizeToCome::Any();
+    // A new login drops what has waited.
+    const bool isRoomLost = m_iReconnectPending == 1 || !IsMainSocketConnect() || !m_bAdmitted;
+    return HasOpenHand() || isRoomLost || PrizeToCome::Any() ||
+           IsAnyWaiting([this](Bytes message) { return IsPayment(message); });
+}
+
+bool A_GameView::IsPayment(Bytes message) const {
+    const int type = GameMessageType(message);
+    return type == kGameActiveMoney || type == kTableRefreshUser;
 }
 
 // --- awards

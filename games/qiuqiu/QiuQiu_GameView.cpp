@@ -28,6 +28,10 @@ constexpr char kHandTypes[] = "pCardTypeDetail";
 
 QiuQiu_OneTaskLayer& Tasks() { return *QiuQiu_OneTaskLayer::shareOneTaskLayer(); }
 
+std::optional<TaskNotice> ReadTaskNotice(Bytes message) {
+    return ReadRecord<TaskNotice>(message, offsetof(TaskNotice, szName));
+}
+
 }  // namespace
 
 QiuQiu_GameView::QiuQiu_GameView(PZLoadingBase* loading) : TileGameView(loading, kTableStyle) {
@@ -218,8 +222,14 @@ void QiuQiu_GameView::HandleTaskShowMsg(Bytes message) {
     if (const auto tasks = ReadRecord<TasksMsg>(message)) Tasks().ShowOneTask(*tasks, this, this, 101);
 }
 
+bool QiuQiu_GameView::IsPayment(Bytes message) const {
+    if (GameMessageType(message) != kTaskNotice) return TileGameView::IsPayment(message);
+    const auto notice = ReadTaskNotice(message);
+    return notice && notice->cKind == TaskNotice::kCompleted;
+}
+
 void QiuQiu_GameView::HandleTaskNoticeMsg(Bytes message) {
-    const auto notice = ReadRecord<TaskNotice>(message, offsetof(TaskNotice, szName));
+    const auto notice = ReadTaskNotice(message);
     if (!notice) return;
     if (notice->cKind == TaskNotice::kNewJackpot) Tasks().SetJackpotNum(notice->iAmount);
     if (notice->cKind == TaskNotice::kCompleted) {

@@ -28,6 +28,7 @@ public:
     void BreakOffDeal() override { m_dealHold.Release(); }
     void GetGameInfoOK(Bytes gameInfo) override;
     void CallBackHandleAllSocketNetMsg(Bytes message) override;
+    bool IsPayment(Bytes message) const override;
     void CallBackShowRule() override;
     void CloseShowLayer() override;
     void CallBackGameAni(int kind, int value) override;

@@ -51,6 +51,7 @@ public:
     void CallBackContinue() override;
 
     // --- ZuZaduJL_GameViewTasks.cpp
+    bool IsPayment(Bytes message) const override;
     void LocalShowChooseFreeTask(const FreeTask& task) override;
     void SitDownAnywhere() override { SendSitReq(); }
     void SendChangFreeTask() override { Send(FreeTaskReq{}); }

@@ -21,6 +21,19 @@ ZuZaduJL_FreeTaskLayer& FreeTaskPanel() { return *ZuZaduJL_FreeTaskLayer::shareF
 
 }  // namespace
 
+bool ZuZaduJL_GameView::IsPayment(Bytes message) const {
+    const int type = GameMessageType(message);
+    if (type == kOneTask) {
+        const auto task = ReadRecord<OneTaskMsg>(message);
+        return task && task->cKind == OneTaskMsg::kCompleted;
+    }
+    if (type == kFreeTaskProgress) {
+        const auto progress = ReadRecord<FreeTaskProgress>(message);
+        return progress && progress->iKind == FreeTaskProgress::kCompleted;
+    }
+    return TileGameView::IsPayment(message);
+}
+
 void ZuZaduJL_GameView::HandleOneTaskMsg(Bytes message) {
     const auto task = ReadRecord<OneTaskMsg>(message);
     if (!task) return;

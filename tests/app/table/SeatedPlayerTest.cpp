@@ -1,5 +1,6 @@
 #include <chrono>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "app/net/BBaseGameManage.h"
 #include "app/table/ChatData.h"
 #include "common/GlobalGameInfo.h"
@@ -129,6 +130,35 @@ TEST_F(SeatedPlayerTest, ActivityCoinsDoNotCoverAnotherAward) {
     EXPECT_TRUE(game->getChildByName("AniAward") && !Find("9"));
     StepSeconds(3);
     EXPECT_TRUE(Find("9"));
+}
+
+TEST_F(SeatedPlayerTest, WhoLeavesBeforeThePaymentsThatWaitHasHisBalanceAskedFor) {
+    int checks = 0;
+    PurchaseHooks::checkBalance = [&] { ++checks; };
+    const auto checksOnLeaving = [&] {
+        game->CallBackQuitGameLog();
+        return std::exchange(checks, 0);
+    };
+    const std::pair<std::string, int> cases[] = {
+        {Packed(TableReadyNotice{.cSeat = 3}), 0},
+        {Packed(TableRefreshUserRes{.iUserID = kMe, .llMoney = 900}), 1},
+        {RoomMessage(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5}), 1}};
+    for (const auto& [message, expected] : cases) {
+        QueueHold animation = QueueHold::Take();
+        After(GameMessageType(AsBytes(message)), message.substr(sizeof(GameMsgHead)));
+        EXPECT_EQ(checksOnLeaving(), expected) << GameMessageType(AsBytes(message));
+        animation.Release();
+        StepSeconds(0.2f);
+    }
+    StepSeconds(3);
+    EXPECT_EQ(checksOnLeaving(), 0);
+
+    // What waited before a new login has gone.
+    room.On(kGameAuthenReq, [](Bytes) { return std::string(); });
+    game->IniMainSocketAuthen();
+    Logins(2);
+    EXPECT_EQ(checksOnLeaving(), 1);
+    PurchaseHooks::checkBalance.Clear();
 }
 
 TEST_F(SeatedPlayerTest, WhoLeavesTakesHisCoinsAndHisAwardOnce) {

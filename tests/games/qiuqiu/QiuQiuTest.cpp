@@ -1,4 +1,5 @@
 #include "app/GameSceneBase.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "games/qiuqiu/QiuQiu_TableInfo.h"
 #include "lobby/logic/Shorthands.h"
 #include "tests/games/qiuqiu/QiuQiuHouse.h"
@@ -181,6 +182,27 @@ TEST_F(QiuQiu, WhoHasLostAllThatHeHadAtTheTableIsRefilledOrAskedForMore) {
     Tap("btnTakeIn");
     ASSERT_TRUE(house.TakeIn());
     loseAll();
+}
+
+TEST_F(QiuQiu, WhoLeavesAfterAHandHasHisBalanceAskedForIfATaskIsPaidBehindTheResult) {
+    int checks = 0;
+    PurchaseHooks::checkBalance = [&] { ++checks; };
+    LogIn();
+    for (const auto kind : {TaskNotice::kNewJackpot, TaskNotice::kCompleted}) {
+        ASSERT_TRUE(house.Enter(12) && house.Welcome());
+        Tap("sitDown3");
+        Tap("btnTakeIn");
+        ASSERT_TRUE(house.TakeIn());
+        house.Deal();
+        house.TapMenu(TableHouse::kLeave);
+        Answer("BtnGreen");
+        house.room.Send(kResult, house.Result({{house.pot, {kBudi}}}));
+        house.room.Send(kTaskNotice, TaskNotice{.cKind = kind, .iTaskID = 5, .iAmount = 40});
+        ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }, 20));
+        EXPECT_EQ(std::exchange(checks, 0), kind == TaskNotice::kCompleted) << kind;
+        ASSERT_TRUE(house.Leave());
+    }
+    PurchaseHooks::checkBalance.Clear();
 }
 
 TEST_F(QiuQiu, WhoLetsHisTimeRunOutFolds) {

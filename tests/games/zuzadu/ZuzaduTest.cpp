@@ -256,17 +256,30 @@ TEST_F(Zuzadu, OddHandsEndAllTheSame) {
     EXPECT_FALSE(Find("result"));
 }
 
-TEST_F(Zuzadu, WhoLeavesFromTheResultLeavesNothingBehind) {
+TEST_F(Zuzadu, WhoLeavesFromTheResultHasHisBalanceAskedForOnlyIfATaskIsPaidBehindIt) {
+    const std::pair<std::string, int> cases[] = {
+        {Packed(FreeTaskProgress{.iReached = 1}), 0},
+        {Packed(FreeTaskProgress{.iKind = FreeTaskProgress::kCompleted}), 1},
+        {Packed(OneTaskMsg{.cKind = OneTaskMsg::kFailed}), 0},
+        {Packed(OneTaskMsg{.cKind = OneTaskMsg::kCompleted}), 1}};
     int checks = 0;
     PurchaseHooks::checkBalance = [&] { ++checks; };
-    SitDown();
-    house.Deal(ZuzaduHouse::kLongHand);
-    house.SendResult(0, 2);
-    ASSERT_TRUE(ResultOpens());
-    Tap("btnLeave");
-    ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }));
+    LogIn();
+    for (const auto& [behind, expected] : cases) {
+        ASSERT_TRUE(house.Enter(10));
+        house.TellGameInfo();
+        house.SeatEverybody();
+        house.Deal(ZuzaduHouse::kLongHand);
+        house.SendResult(0, 2);
+        const int type = GameMessageType(AsBytes(behind));
+        house.room.Send(type, behind.substr(sizeof(GameMsgHead)));
+        ASSERT_TRUE(ResultOpens());
+        Tap("btnLeave");
+        ASSERT_TRUE(RunUntil([&] { return Find("BtnQuit"); }));
+        EXPECT_EQ(std::exchange(checks, 0), expected) << type;
+        ASSERT_TRUE(house.Leave());
+    }
     PurchaseHooks::checkBalance.Clear();
-    EXPECT_EQ(checks, 0);
 }
 
 TEST_F(Zuzadu, AChoiceToLeaveWaitsForTheEndOfTheHand) {
