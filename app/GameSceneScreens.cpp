@@ -96,6 +96,7 @@ void GameScene::ShowRoomList() {
 void GameScene::ShowGameView() {
     if (!m_pGameView) m_pGameView = CreateInstanceGameView(m_UserLoginData.iEnterGameID);
     Show(m_pGameView);
+    VK_LogicLayer::shareLogicLayer()->m_iPlayedGameID = m_UserLoginData.iEnterGameID;
 }
 
 PZGameLayer* GameScene::CreateInstanceGameView(int id) {

@@ -121,7 +121,8 @@ void VK_QvLobbyLayer::IntoBRGame(int gameId) {
     if (!game) return;
     m_bOnTheWay = true;
     getScene()->addChild(game, 1000, "BR_IntoGameLayer");
-    if (gameId != kMissile) RememberGame(gameId);
+    Logic().m_iPlayedGameID = gameId;
+    if (gameId != kMissile) RememberGame(gameId);  // the start button never leads there
     ChatHooks::tellPlace(gameId);
 }
 

@@ -146,7 +146,7 @@ void VK_QvGameRoomLayer::RememberEntry(const HttpRoomTypeInfo& room) {
     RememberGame(room.iGameID, seats);
     Logic().SetSpecialDataEvent(VK_LogicLayer::kEventGame, {}, {}, room.iGameID);
     ResetPlayCounters();
-    Logic().m_iEnterGameID = Logic().m_iPlayedGameID = room.iGameID;
+    Logic().m_iEnterGameID = room.iGameID;
 }
 
 void VK_QvGameRoomLayer::TellTooFewCoins(const HttpRoomTypeInfo& room) {

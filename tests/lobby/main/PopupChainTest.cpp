@@ -61,7 +61,7 @@ protected:
         if (game != 0) lobby->CallBackIntoGame({.iGameID = game});
         StepSeconds(0.1f);
         GameSceneBase::CloseMsgBox();
-        scene->removeChildByName("Slot_IntoGameLayer");
+        CloseWindows();
         back = {popup};
         Enter();
     }
@@ -198,8 +198,11 @@ TEST_F(PopupChainTest, NothingCoversWhatThePlayerHasOpenedMeanwhile) {
 }
 
 TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
-    ASSERT_TRUE(TellRooms({RoomType(81, 1, "1", "9000000", "1"), RoomType(12, 2, "1", "9000000", "1")},
-                          {GameServer(81, 7, 1), GameServer(12, 8, 2)}));
+    constexpr int kMissile = 47;
+    StandInFor({windows::kBettingGame});
+    ASSERT_TRUE(TellRooms({RoomType(81, 1, "1", "9000000", "1"), RoomType(12, 2, "1", "9000000", "1"),
+                           RoomType(kMissile, 3, "1", "9000000", "1")},
+                          {GameServer(81, 7, 1), GameServer(12, 8, 2), GameServer(kMissile, 9, 3)}));
     NewsHooks::pictureBulletinIsDue = [] { return true; };
     Enter();
     RunChain();
@@ -213,7 +216,7 @@ TEST_F(PopupChainTest, AfterAGameOtherWindowsComeAndNotTooOften) {
     StepSeconds(60);
     EXPECT_THAT(comeBack(81), IsEmpty());
     StepSeconds(70);
-    EXPECT_THAT(comeBack(81), ElementsAre(windows::kPictureBulletin));
+    EXPECT_THAT(comeBack(kMissile), ElementsAre(windows::kPictureBulletin));
 }
 
 TEST_F(PopupChainTest, AWheelThatHasASpinOpensWithoutHoldingTheLobby) {

@@ -5,6 +5,7 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/hooks/PopupQueueHooks.h"
 #include "lobby/rooms/VK_QvBtnRoomInfo.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 #include "tests/app/table/TableGame.h"
@@ -283,6 +284,21 @@ TEST_F(RoomListTest, TheLobbysQuickStartAndASeatThatIsStillTakenLeadStraightToTh
     VK_QvLobbyLayer::sharedLobbyLayer()->IntoGame(kGame, 77, 106, false);
     ASSERT_EQ(TableReached(), 6);
     EXPECT_EQ(ReadRecord<GameAuthenReq>(AsBytes(room.Messages(kGameAuthenReq).back()))->iLockServerID, 77);
+}
+
+TEST_F(RoomListTest, PopupsComeAfterATableToWhichHisSeatHasLedButNotAfterTheListAlone) {
+    int asked = 0;
+    PopupQueueHooks::findReturnEvent = [&] { return ++asked, 0; };
+    Open(50'000);
+    Tap("BtnQuit");
+    StepSeconds(1);
+    EXPECT_EQ(asked, 0) << "he has only seen the list";
+    VK_QvLobbyLayer::sharedLobbyLayer()->IntoGame(kGame, 77, 106, false);
+    ASSERT_EQ(TableReached(), 6);
+    LeaveTable();
+    Tap("BtnQuit");
+    StepSeconds(1);
+    EXPECT_EQ(asked, 1);
 }
 
 TEST_F(RoomListTest, ARoomButtonShowsItsRoomAndEntersIt) {
