@@ -52,13 +52,6 @@ const RoomItemInfo* FirstRoomForPlayer(const std::vector<RoomItemInfo>& rooms) {
     return barred;
 }
 
-// Unless another room lets him in. A hand of his may still run there, and his coins lie in it.
-bool ReturnToKeptRoom(RoomListLayer& list, const RoomItemInfo* other = nullptr) {
-    if (other && IsVipEnough(*other)) return false;
-    const int server = BBaseGameManage::KeptRoom(CurrentGame());
-    return server != 0 && list.EnterLockServer(server, 0);
-}
-
 void RememberGame(int game, int players) {
     UserDefault& store = *UserDefault::getInstance();
     store.setIntegerForKey("lastIntoGameID", game);
@@ -104,7 +97,7 @@ void VK_QvGameRoomLayer::OnBtnQuickStart(Ref* sender) {
     std::vector<RoomItemInfo> rooms = m_vcShowRoomItem;
     if (!HasFlag(UserFlag::kIsNew)) std::ranges::reverse(rooms);
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
-    if (ReturnToKeptRoom(*this, room)) return;
+    if (ReturnToKeptRoom(room)) return;
     if (!room) return OfferCoins(kTooFewForAnyRoom);
     CallBackIntoGame(RoomTypeOf(*room));
     LogUse(33, 0, 0, RoomTypeOf(*room));
@@ -118,6 +111,18 @@ void VK_QvGameRoomLayer::AutoIntoGame() {
         OnBtnQuickStart(nullptr);
     else if (UserDefault::getInstance()->getIntegerForKey("lastIntoGameID") != CurrentGame())
         RememberGame(CurrentGame(), 0);
+}
+
+// A hand of his may still run there, and his coins lie in it.
+bool VK_QvGameRoomLayer::ReturnToKeptRoom(const RoomItemInfo* other) {
+    const int server = BBaseGameManage::KeptRoom(CurrentGame());
+    if (server == 0 || (other && IsVipEnough(*other))) return false;
+    if (m_iTriedRoom == server) {
+        m_iTriedRoom = 0;
+        return false;
+    }
+    if (Platform().GetNetStatusID() != 0) m_iTriedRoom = server;
+    return EnterLockServer(server, 0);
 }
 
 void VK_QvGameRoomLayer::CallBackIntoGame(int roomTypeId) {
@@ -153,7 +158,7 @@ void VK_QvGameRoomLayer::TellTooFewCoins(const HttpRoomTypeInfo& room) {
     const int64_t coins = User().iMoney;
     const std::string roomType = std::to_string(room.iRoomTypeID);
     if (VK_QvLobbyLayer::FindCanPlayServerInfo(room.iGameID, coins).iGameID <= 0) {
-        if (ReturnToKeptRoom(*this)) return;
+        if (ReturnToKeptRoom()) return;
         OfferCoins(kTooFewForAnyRoom);
         return LogUse(53, 1, room.iGameID, static_cast<int>(coins), static_cast<int>(room.llMinMoney),
                       roomType);
@@ -178,7 +183,7 @@ void VK_QvGameRoomLayer::AutoChangeServer() {
     std::ranges::stable_partition(rooms,
                                   [drawn](const RoomItemInfo& room) { return RoomTypeOf(room) == drawn; });
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
-    if (!ReturnToKeptRoom(*this, room) && room) CallBackIntoGame(RoomTypeOf(*room));
+    if (!ReturnToKeptRoom(room) && room) CallBackIntoGame(RoomTypeOf(*room));
 }
 
 void VK_QvGameRoomLayer::ShowAuthenErrorMsg(int code) {

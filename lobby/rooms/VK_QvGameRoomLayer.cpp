@@ -33,6 +33,7 @@ void VK_QvGameRoomLayer::onExit() {
     RoomListLayer::onExit();
     Logic().RemoveWebMsgInterface(this);
     m_vcShowRoomItem.clear();
+    m_iTriedRoom = 0;
     LobbyEntry::m_iIFLobbyIntoRoom = 0;
 }
 

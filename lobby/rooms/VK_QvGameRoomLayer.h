@@ -78,6 +78,9 @@ private:
 
     void AutoIntoGame();
     void AutoChangeServer();
+    // To where something of his waits, unless the other room lets him in. If that room didn't answer the last
+    // time, he's offered coins first.
+    bool ReturnToKeptRoom(const RoomItemInfo* other = nullptr);
     void RememberEntry(const HttpRoomTypeInfo& room);
     void TellTooFewCoins(const HttpRoomTypeInfo& room);
     // Says that base text; a yes leads to the shop.
@@ -86,6 +89,7 @@ private:
     void HelpWithoutPurchase();
 
     std::vector<RoomItemInfo> m_vcShowRoomItem;  // in the order of the cards; only while it's on stage
+    int m_iTriedRoom = 0;                        // a kept one that hasn't let him in yet; likewise
     WeakRef<Node> m_pCards, m_pExchangeNode;
     WeakRef<Label> m_pCoinLabel, m_pTicketLabel;
 };

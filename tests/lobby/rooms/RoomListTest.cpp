@@ -227,6 +227,21 @@ TEST_F(RoomListTest, ARoomThatSendsHimAwayHasNoHandOfHis) {
     EXPECT_EQ(Message(), g_szBaseText[33]);
 }
 
+TEST_F(RoomListTest, WhoseHandIsInARoomThatIsDownIsOfferedCoinsAtEverySecondTap) {
+    servers[2].server.iPort = 1;
+    Open(5);
+    BBaseGameManage::NoteRoom(kGame, 104, true);
+    const std::string isDown = "[127.0.0.1:1]" + g_szBaseText[8], offer = g_szBaseText[33];
+    phone->network = 0;  // which says nothing about the room
+    for (const std::string& message : {isDown, isDown, offer, isDown}) {
+        TapCard(0);
+        EXPECT_EQ(Message(), message);
+        GameSceneBase::CloseMsgBox();
+        StepSeconds(0.5f);
+        phone->network = 2;
+    }
+}
+
 TEST_F(RoomListTest, ARoomForVipsDoesNotKeepHimFromHisHand) {
     types[0].iRoomKind = kVipRoom;
     Open(5000);
