@@ -4,6 +4,7 @@
 #include "framework/Windows.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
+#include "lobby/main/LobbyHost.h"
 
 void ShowPlayerCard(PZGameLayer* screen, int userId, const std::string& name) {
     constexpr int kCardZ = 100;
@@ -13,6 +14,8 @@ void ShowPlayerCard(PZGameLayer* screen, int userId, const std::string& name) {
             const int found = Logic().m_SearchUserInfoRes.iUserID;
             Node* card =
                 found >= 1 ? Windows::Open(windows::kPlayerCard, {.id = found, .host = screen}) : nullptr;
-            if (card) screen->addChild(card, kCardZ, name.empty() ? card->getName() : name);
+            if (!card) return;
+            if (auto* host = dynamic_cast<LobbyHost*>(screen)) return host->ShowWindow(card, kCardZ, name);
+            screen->addChild(card, kCardZ, name.empty() ? card->getName() : name);
         });
 }

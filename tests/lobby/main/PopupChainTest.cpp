@@ -162,8 +162,13 @@ TEST_F(PopupChainTest, OnlyASlotThatHasOpenedEndsTheLoginsWindows) {
 }
 
 TEST_F(PopupChainTest, NothingCoversWhatThePlayerHasOpenedMeanwhile) {
-    constexpr int kChatCloses = 13;
-    StandInFor({windows::kVip, windows::kChat});
+    constexpr int kChatCloses = 13, kSearch = 103;
+    StandInFor({windows::kVip, windows::kChat, windows::kPlayerCard});
+    server.On(kSearch, [](Bytes) {
+        SearchUserInfoRes found;
+        found.iUserID = 77;
+        return found;
+    });
     NewsHooks::pictureBulletinIsDue = [] { return true; };
     const RefPtr<Node> bar = Node::create();  // lies in front of the chat, and afterwards behind the windows
     NewsHooks::broadcastBar = [&] { return bar.get(); };
@@ -172,7 +177,7 @@ TEST_F(PopupChainTest, NothingCoversWhatThePlayerHasOpenedMeanwhile) {
     RunChain();
     const auto expectOneAfter = [&](const char* window) {
         SCOPED_TRACE(window);
-        EXPECT_THAT(opened, ElementsAre(Opened{window}));
+        EXPECT_THAT(opened, ElementsAre(testing::Field(&Opened::window, window)));
         opened.clear();
     };
     special = {kActionPictureBulletin};
@@ -181,6 +186,16 @@ TEST_F(PopupChainTest, NothingCoversWhatThePlayerHasOpenedMeanwhile) {
     lobby->CallBackCloseShop(1);  // it has led there
     StepSeconds(1);
     expectOneAfter(windows::kVip);
+    CloseWindows();
+    StepSeconds(0.5f);
+    expectOneAfter(windows::kPictureBulletin);
+    CloseWindows();
+
+    special = {kActionPictureBulletin};
+    lobby->CallBackShowUserInfoBySlotsBull(77);
+    lobby->ResumePopups();
+    StepSeconds(1);
+    expectOneAfter(windows::kPlayerCard);
     CloseWindows();
     StepSeconds(0.5f);
     expectOneAfter(windows::kPictureBulletin);
