@@ -78,7 +78,7 @@ void QvPayTurnTableLayer::EndRound() {
 
 void QvPayTurnTableLayer::CallFuncShowTurnLightAni() {
     PlayWheelSound("roulette_end_coinbet");
-    const char* win = LookOf(m_bFreeMode ? Model().m_iFreeTier : Model().m_iReadyTier).win;
+    const char* win = LookOf(m_iTier).win;
     ExSkeletonAnimation* light = AddEffect(win, {}, 4);
     light->setName(kWinLight);
     RunLater(this, SecondsOf(light, win), [this] { ShowAward(); });

@@ -1,3 +1,4 @@
+#include "common/animation/ExSkeletonAnimation.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "tests/lobby/gifts/GiftTest.h"
 
@@ -61,6 +62,15 @@ TEST_F(Turntable, AFreeSpinLeadsOnToTheTierForSale) {
     Spin();
     ExpectGain(PrizeOf(2));
     EXPECT_TRUE(Find("10,001"));
+}
+
+TEST_F(Turntable, ATierLightsUpInItsOwnColoursWhateverTheServerTellsMeanwhile) {
+    OpenWithFreeSpin();
+    Tap("pBtnStart");
+    StepSeconds(1);
+    Logic().SendPayTurnTableUserInfoReq(WebMsgWay::Background());  // as after a purchase
+    ASSERT_TRUE(RunUntil([&] { return Find("RewardAniNode1"); }, 12));
+    EXPECT_STREQ(Find<ExSkeletonAnimation>("RewardAniNode1")->GetRunUpdateName(0), "2zj");
 }
 
 TEST_F(Turntable, AnAwardOfNothingDoesNotLockTheWindow) {
