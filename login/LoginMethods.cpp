@@ -168,6 +168,7 @@ void VK_QvLoginLogicLayer::OnTimer(int id) {
 // --- signing in outside
 
 void VK_QvLoginLogicLayer::SignInAgain(LoginKind kind) {
+    const int renewals = m_iRenewals;  // it's still the same login
     if (kind == kFacebook) {
         Platform().facebookLogingOut();
         OnBtnFBLogin();
@@ -175,6 +176,7 @@ void VK_QvLoginLogicLayer::SignInAgain(LoginKind kind) {
         Platform().lineLogingOut();
         OnBtnLineLogin();
     }
+    m_iRenewals = renewals;
 }
 
 void VK_QvLoginLogicLayer::CallBackFaceBookAuthRt(int errorCode, const std::string& code,

@@ -322,6 +322,19 @@ TEST_F(LoginSceneTest, ALoginThatHasExpiredIsRenewedThreeTimes) {
     EXPECT_TRUE(RunUntil([&] { return !Shows("pBtnGuestLogin"); }));
 }
 
+TEST_F(LoginSceneTest, ANewSignInThatDoesntRenewTheLoginIsRepeatedThreeTimesToo) {
+    Start();
+    Refuse(kUser, 326, "Your login has expired");
+    std::atomic<int> logins = 0;
+    server.On(kFacebook, [&](Bytes) {
+        if (logins++ % 2 == 1) return WebReply::Refusal(302, "Sign in again");
+        return WebReply(Packed(int32_t{4712}, FixedText<32>(kToken), int32_t{0}));
+    });
+    Tap("pBtnFBLogin");
+    ASSERT_TRUE(RunUntil([&] { return Message() == "Your login has expired"; }));
+    EXPECT_EQ(phone->signIns, 4);
+}
+
 TEST_F(LoginSceneTest, ALoginThatEndedHalfwayDoesntCountForTheGuestAfterIt) {
     Start();
     Refuse(kUser, 326, "Your login has expired");
