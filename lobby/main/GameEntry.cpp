@@ -223,9 +223,9 @@ void VK_QvLobbyLayer::OpenMoreGames(const WindowRequest& request, float broadcas
     bar->setLocalZOrder(kPanelZ + 1);
 }
 
-// What was there before is only brought up to date, which nobody is asked about; and a store's build may
-// download over a wireless network. The question has a layer of its own, which goes when the player chooses
-// something else.
+// What was there before is only brought up to date, which nobody is asked about; and a build from outside the
+// store may download over a wireless network. The question has a layer of its own, which goes when the player
+// chooses something else.
 void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string& question, Action download,
                                     Action cancel) {
     enum { kOffline = 0, kMobile = 1 };

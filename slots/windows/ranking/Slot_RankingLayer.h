@@ -9,7 +9,7 @@
 namespace SLOTCOMMON_NS {
 
 // Stands in the middle of the slot lobby and shows one of three tabs, from 1 on. The lobby's logic fetches
-// and keeps their lists. A request that fails leaves what is shown, and says why.
+// and keeps their lists. A request that fails empties the list, and says why.
 class Slot_RankingLayer : public PZGameLayer {
 public:
     Slot_RankingLayer() { SetNeedDiableOtherTouch(true); }
