@@ -360,16 +360,23 @@ TEST_F(GameWayTest, ADownloadLeadsIntoItsGame) {
     EXPECT_THAT(opened, ElementsAre(Opened{windows::kBettingGame, 0, kBetting}));
 }
 
-TEST_F(GameWayTest, QuickStartGoesWhereThePlayerWasLast) {
-    VK_LogicLayer::m_vcAllowedGameID = {kSlot, kTable};
+TEST_F(GameWayTest, QuickStartOpensTheServersGameAndLaterTheLastOne) {
     VK_LogicLayer::m_LobbyInfo.iQuickStartGame = kSlot;
     Enter();
-    Tap("pBtnQuickStart");
-    Step(3);
-    EXPECT_THAT(opened, ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
+    const auto startQuickly = [&] {
+        lobby->CallBackQuitSlotsGame();
+        LeaveSlot();
+        opened.clear();
+        StepSeconds(1);
+        Tap("pBtnQuickStart");
+        Step(3);
+        return opened;
+    };
+    EXPECT_THAT(startQuickly(), ElementsAre(Opened{windows::kSlotGame, 0, kSlot}));
+    Into({.iGameID = kZezo});
+    EXPECT_THAT(startQuickly(), ElementsAre(Opened{windows::kSlotGame, 0, kZezo}));
     Purse::TakeOver(Purse::kCoins, 5);
-    lobby->OnBtnQuickStart(nullptr);
-    Step(3);
+    EXPECT_THAT(startQuickly(), IsEmpty());
     EXPECT_EQ(Message(), g_szBaseText[33]);
 }
 

@@ -464,13 +464,14 @@ TEST_F(SharingTest, AShareIsPaidOnceAndALostConnectionDoesntSpendIt) {
     EXPECT_EQ(Message(), "");
 
     phone->network = 2;
-    server.On(kAward, [](Bytes) { return Packed(int32_t{500}, int32_t{0}, int32_t{0}); });
+    server.On(kAward, [](Bytes) { return Packed(1, int32_t{kPropCoins}, 500); });
     lobby->CallBackShare(kSocial, {});
     phone->SendShareLogByPlatformType(7, 0, {});  // the player has cancelled it
     lobby->CallBackShare(kSocial, {});
     phone->SendShareLogByPlatformType(7, 1, {});
     EXPECT_TRUE(RunUntil([&] { return !VK_LogicLayer::GetUserInfoFlagOneBit(kAwardIsDue); }));
     EXPECT_EQ(server.Messages(kAward).size(), 1u);
+    EXPECT_TRUE(RunUntil([] { return VK_LogicLayer::m_UserInfo.iMoney == 1'235'067; }, 20));
 }
 
 // The platform doesn't say how these end.
