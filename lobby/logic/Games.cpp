@@ -206,7 +206,7 @@ void VK_LogicLayer::SortGames() {
 
 bool VK_LogicLayer::IsGameOpen(int gameId) {
     const GameInfo* game = FindGame(m_vcShowGameInfo, gameId);
-    return game && game->iGameState == 1;
+    return game && game->iGameState == 1 && m_LobbyInfo.iVersion >= game->iLastVar;
 }
 
 bool VK_LogicLayer::IfShowGameID(int gameId) { return Contains(m_vcShowGamID, gameId); }

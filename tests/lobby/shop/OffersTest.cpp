@@ -315,14 +315,19 @@ TEST_F(OffersTest, PassesAreOfferedWhileTheirGameIsOpen) {
     constexpr int kPassesAreOffered = 60;
     VK_LogicLayer::SetUserInfoFlagOneBit(kPassesAreOffered, true);
     ShopHouse::OpenActivity(29);
-    for (const int state : {1, 0}) {
+    constexpr struct {
+        int state, oldestVersion;
+        bool isOpen;
+    } kCases[] = {{1, 0, true}, {0, 0, false}, {1, 10'000, false}};
+    for (const auto& [state, oldestVersion, isOpen] : kCases) {
         FishGameInfo().iGameState = state;
+        FishGameInfo().iLastVar = oldestVersion;
         RunningLobby()->OnRefreshActivityIcon();
         StepSeconds(1);
-        EXPECT_EQ(Find("pBtnBuyuHhpGift") != nullptr, state == 1);
+        EXPECT_EQ(Find("pBtnBuyuHhpGift") != nullptr, isOpen);
         RunningLobby()->CallBackLobbyEvent(64);  // from a mail or a page
         StepSeconds(1);
-        EXPECT_EQ(Find("VK_BuyuBuyBatteryLayer") != nullptr, state == 1);
+        EXPECT_EQ(Find("VK_BuyuBuyBatteryLayer") != nullptr, isOpen);
         if (Node* offer = Find("VK_BuyuBuyBatteryLayer")) offer->removeFromParent();
     }
 }
