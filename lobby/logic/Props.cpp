@@ -2,7 +2,9 @@
 
 #include "app/BaseGlobal.h"
 #include "app/hooks/ChatHooks.h"
+#include "app/hooks/PurchaseHooks.h"
 #include "common/GlobalGameInfo.h"
+#include "common/award/PrizeToCome.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
@@ -299,6 +301,10 @@ void VK_LogicLayer::HandleUserShowOffInfo(WebMsgReply& reply, WebMsgResult& resu
 WebMsgResult VK_LogicLayer::SendGetActCoinReq(WebMsgWay way) { return Send(WebMsgRequest(125), way); }
 
 void VK_LogicLayer::HandleSendGetActCoinReq(WebMsgReply& reply, WebMsgResult& result) {
+    // The wheel's prize is among them already, and will be added when the player has seen it. A slot game has
+    // its own count, which it writes back at its end.
+    const bool hasPrizeToCome = PrizeToCome::Any() && m_SignInWheel.bHaveResult;
+    if (hasPrizeToCome || m_iIsInSlotGame != 0) return PurchaseHooks::checkBalance();
     if (const int coins = reply.ReadInt(); coins > 0) Purse::TakeOver(Purse::kActivityCoins, coins);
     getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
 }

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "app/hooks/PurchaseHooks.h"
 #include "framework/ConfigStore.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/kit/GameTest.h"
 #include "tests/lobby/logic/Logic.h"
 
@@ -79,6 +81,19 @@ TEST_F(PropsTest, AnAwardOfAnIslandGoesWhereItBelongs) {
     EXPECT_EQ(card.iPropNum, 1);
     EXPECT_EQ(card.iLastTime, 1'900'000'000);
     EXPECT_EQ(logic->m_UserInfo.iMoney, 100);
+}
+
+// The game has its own count of them, which it writes back at its end.
+TEST_F(PropsTest, ActivityCoinsToldDuringASlotGameAreAskedForAgain) {
+    int questions = 0;
+    PurchaseHooks::checkBalance = [&] { ++questions; };
+    Purse::TakeOver(Purse::kActivityCoins, 10);
+    VK_LogicLayer::m_iIsInSlotGame = 1;
+    logic->Answer(Reply(125, 0, Packed(int32_t{60})), 125);
+    VK_LogicLayer::m_iIsInSlotGame = 0;
+    EXPECT_EQ(logic->m_UserInfo.iActiCoin, 10);
+    EXPECT_EQ(questions, 1);
+    ClearHooks("PurchaseHooks.h");
 }
 
 TEST_F(PropsTest, ChannelsThatAddNothingAreNotTheLeast) {

@@ -63,6 +63,20 @@ TEST_F(SignInWheelTest, EachSpinStopsOnItsPrizeAndPaysOnce) {
     EXPECT_TRUE(Find("BtnClose"));
 }
 
+// A spin overtakes what the login has asked for.
+TEST_F(SignInWheelTest, ActivityCoinsCountOnceThoughTheServerTellsThemDuringTheSpin) {
+    ArriveOnDay(1);
+    Purse::TakeOver(Purse::kActivityCoins, 10);
+    desk.LetWin({5, kWheelActivityCoins, "50"});
+    visit.server.On(125, [](Bytes) { return Packed(int32_t{60}); });
+    Tap("BtnSpin");
+    StepSeconds(1);
+    Logic().SendGetActCoinReq(WebMsgWay::Background());
+    ASSERT_TRUE(AwardComes());
+    Answer("BtnGreen");
+    EXPECT_EQ(User().iActiCoin, 60);
+}
+
 TEST_F(SignInWheelTest, PrizesThatCannotBeShownCountAsTakenAndOthersCanBeUsed) {
     Windows::Add(windows::kTalismans, [](const WindowRequest&) { return nullptr; });
     ArriveOnDay(6);
