@@ -107,11 +107,17 @@ constexpr Sheet kSheets[] = {
 }  // namespace
 
 void GameFarmeBase::AskAgain() {
-    constexpr int kActivities = 183, kExchange = 201, kPhone = 42;
-    const std::set<int>& answered = Logic().m_answeredMessages;
-    if (!answered.contains(kActivities)) AskWhichActivitiesRun();
-    if (!answered.contains(kExchange)) Logic().GetShopChangeConfReq(kLater);
-    if (!answered.contains(kPhone)) Logic().SendGetPhoneBindInfo(kLater);
+    using L = VK_LogicLayer;
+    constexpr int kActivities = 183, kActivityCoins = 125;
+    static constexpr std::pair<int, WebMsgResult (L::*)(WebMsgWay)> kQuestions[] = {
+        {38, &L::SendGetAwardChangeInfo},    {42, &L::SendGetPhoneBindInfo},
+        {198, &L::SendGetPopupEventConfReq}, {201, &L::GetShopChangeConfReq},
+        {206, &L::SendGetBulletinInfoReq},   {207, &L::SendCustomSelfImgUrlReq}};
+    const auto isMissing = [](int message) { return !Logic().m_answeredMessages.contains(message); };
+    for (const auto& [message, ask] : kQuestions)
+        if (isMissing(message)) (Logic().*ask)(kLater);
+    if (isMissing(kActivities)) AskWhichActivitiesRun();
+    if (isMissing(kActivityCoins) && ActivityCoinHooks::activityRuns()) Logic().SendGetActCoinReq(kLater);
 }
 
 int GameFarmeBase::CallBackLoadResource(int progress) {

@@ -189,12 +189,14 @@ WebMsgResult JudgeFailure(const WebMessage& message, Bytes reply, int error) {
     return {1, tellsCode ? NetworkError(error) : g_szBaseText[3]};
 }
 
-// What the head of a reply says.
+// What the head of a reply says. A page that a network shows in place of the answer looks like a refusal of
+// another message.
 WebMsgResult Judge(const WebMessage& message, Bytes reply) {
     using enum WebMessage::Rule;
     ByteReader reader(reply);
     const auto head = reader.Read<TXCommonRes>();
-    const bool isAnswer = reader.Ok() && (head.iMsgType == message.type || (message.rules & kAnyEcho));
+    const bool needsNoEcho = (message.rules & kAnyEcho) && head.iResult == 0;
+    const bool isAnswer = reader.Ok() && (head.iMsgType == message.type || needsNoEcho);
     WebMsgResult result{isAnswer ? head.iResult : kWrongReply};
     // What belongs to another message is no text for the player.
     if (head.iResult != 0 || (message.rules & kKeepsText)) result.text = reader.ReadText(reader.Left());
@@ -276,8 +278,6 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
     WebMsgReply body(error ? Bytes() : reply);
     WebMsgResult result = error ? JudgeFailure(*message, reply, error) : Judge(*message, reply);
     result.isLost = error != 0;
-    if (error == 0) m_answeredMessages.insert(type);
-    if (error != 0 && type == kBindPhone) m_answeredMessages.erase(kPhoneInfo);  // it may have changed that
     const bool isAccepted = result.Ok();
     if (!result.Ok()) {
         // The text may be about the player's phone.
@@ -291,6 +291,11 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
     if (body.IsRefused()) {
         log("%s: the reply ends after %zu bytes", message->name.data(), reply.size());
         result = {kWrongReply};
+    }
+    if (error == 0 && result.code != kWrongReply) {
+        m_answeredMessages.insert(type);
+    } else if (type == kBindPhone) {
+        m_answeredMessages.erase(kPhoneInfo);  // it may have changed that
     }
     if ((message->rules & WebMessage::kPays) && MayMissAward(error, isAccepted, result.code))
         PurchaseHooks::checkBalance();

@@ -1,12 +1,18 @@
 #include <gmock/gmock.h>
 
 #include "app/GameScene.h"
+#include "common/hooks/ActivityCoinHooks.h"
+#include "tests/kit/ClearHooks.h"
 #include "tests/visit/VisitTest.h"
 
 namespace {
 
-using testing::ElementsAre;
-using LoadingTest = VisitTest;
+using testing::Each;
+
+class LoadingTest : public VisitTest {
+protected:
+    ~LoadingTest() override { ClearHooks("ActivityCoinHooks.h"); }
+};
 
 TEST_F(LoadingTest, APushTokenIsToldUntilTheServerAnswers) {
     constexpr int kPushToken = 110;
@@ -26,21 +32,33 @@ TEST_F(LoadingTest, APushTokenIsToldUntilTheServerAnswers) {
 }
 
 TEST_F(LoadingTest, WhatItHasAskedForInVainComesLater) {
-    constexpr int kActivities = 183, kExchange = 201, kPhoneInfo = 42;
-    const auto asked = [this] {
+    constexpr int kPrizes = 38, kPhoneInfo = 42, kActivityCoins = 125, kActivities = 183, kPopups = 198,
+                  kExchange = 201, kBulletins = 206, kOwnPicture = 207;
+    constexpr int kLost[] = {kPrizes, kActivityCoins, kActivities, kExchange, kBulletins, kOwnPicture};
+    constexpr int kCaught[] = {kPhoneInfo, kPopups};  // by a network that first shows a page of its own
+    const auto asked = [&] {
         std::vector<size_t> counts;
-        for (const int message : {kActivities, kExchange, kPhoneInfo})
-            counts.push_back(visit.server.Messages(message).size());
+        for (const int message : kLost) counts.push_back(visit.server.Messages(message).size());
+        for (const int message : kCaught) counts.push_back(visit.server.Messages(message).size());
         return counts;
     };
     ASSERT_TRUE(visit.Start());
-    for (const int message : {kActivities, kExchange, kPhoneInfo}) visit.server.LoseAnswer(message);
+    ActivityCoinHooks::activityRuns = [] { return true; };
+    for (const int message : kLost) visit.server.LoseAnswer(message);
+    for (const int message : kCaught) {
+        visit.server.On(message, [](Bytes) {
+            WebReply page = WebReply::Refusal(1, "Accept our terms.");
+            page.type = 1;
+            return page;
+        });
+    }
     ASSERT_TRUE(visit.LogInAsGuest());
-    EXPECT_THAT(asked(), ElementsAre(1, 1, 1));
+    EXPECT_THAT(asked(), Each(1));
+    for (const int message : kCaught) visit.server.On(message, [](Bytes) { return ""; });
     StepSeconds(63);
-    EXPECT_THAT(asked(), ElementsAre(2, 2, 2));
+    EXPECT_THAT(asked(), Each(2));
     StepSeconds(63);
-    EXPECT_THAT(asked(), ElementsAre(2, 2, 2));
+    EXPECT_THAT(asked(), Each(2));
 }
 
 }  // namespace

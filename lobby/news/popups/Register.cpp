@@ -17,13 +17,22 @@ namespace {
 
 VK_PopupEventManager& Queues() { return *VK_PopupEventManager::getInstance(); }
 
-// The server's lists have come by then.
+void ReadBulletins() {
+    VK_LobbyPopUpBulletin::ParseJsonData(Logic().m_strBulletin.empty() ? "{}" : Logic().m_strBulletin);
+}
+
+// The server's lists have come by then, if their answers weren't lost.
 void LoadPopups() {
     VK_ImgBullLayer::ReadActData();
     VK_PopActLayer::ReadActData();
     VK_BullListLayer::IfShowPopBullListLayer();
-    VK_LobbyPopUpBulletin::ParseJsonData(Logic().m_strBulletin.empty() ? "{}" : Logic().m_strBulletin);
+    ReadBulletins();
     Queues().init();
+}
+
+void StartChain() {
+    if (!VK_LobbyPopUpBulletin::HasBulletins()) ReadBulletins();
+    Queues().StartChain();
 }
 
 void AnswerForPopups() {
@@ -32,7 +41,7 @@ void AnswerForPopups() {
     PopupQueueHooks::checkSpecialReturnEvents = [] { return Queues().checkSpecialReturnEvents(); };
     PopupQueueHooks::findReturnEvent = [] { return Queues().findReturnEvent(); };
     PopupQueueHooks::rebuild = [] { Queues().init(); };
-    PopupQueueHooks::start = [] { Queues().StartChain(); };
+    PopupQueueHooks::start = StartChain;
     PopActHooks::info = [] { return VK_PopActLayer::m_pPopActInfo; };
     PopActHooks::buttonShows = VK_PopActLayer::IfShowLobbyBtn;
     ActivityCoinHooks::activityRuns = VK_PopActLayer::IfActRealStart;

@@ -42,6 +42,7 @@ class VK_LobbyPopUpBulletin : public PZGameLayer {
 public:
     // --- BulletinRules.cpp
     static void ParseJsonData(std::string_view text);
+    static bool HasBulletins() { return !m_vecBulletinInfo.empty(); }
     // Finds those that are due now; false if there is none.
     static bool CheckShowBulletin();
     // A new visit to the lobby begins.

@@ -17,6 +17,7 @@ void VK_PopupEventManager::init() {
 }
 
 void VK_PopupEventManager::StartChain() {
+    if (m_login.IsEmpty() && m_return.IsEmpty()) init();
     m_bIsPoping = true;
     m_shownSpecial.clear();
 }

@@ -16,7 +16,8 @@ public:
 
     // Takes over the lists that the server has sent last, and begins at their tops.
     void init();
-    // Searches find nothing before it, nor after the groups have run out.
+    // Searches find nothing before it, nor after the groups have run out. Lists that have come only since the
+    // login count from now on.
     void StartChain();
 
     // Special events come before each group, and each of them once a chain.
@@ -31,6 +32,8 @@ private:
         std::vector<std::vector<int>> groups;
         std::vector<int> special;
         size_t nextGroup = 0, nextSpecial = 0;
+
+        bool IsEmpty() const { return groups.empty() && special.empty(); }
     };
 
     VK_PopupEventManager() { init(); }

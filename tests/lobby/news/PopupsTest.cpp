@@ -63,6 +63,19 @@ TEST_F(PopupsTest, AReturnFromAGameShowsTwoGroupsAtMost) {
     }
 }
 
+TEST_F(PopupsTest, WhatTheLoginHasMissedComesAfterTheNextGame) {
+    constexpr int kChains = 198, kCards = 206;
+    MakeAllDue();
+    desk.SetChains({{1, "78"}}, {{1, "78"}});
+    ASSERT_TRUE(visit.Start());
+    for (const int message : {kChains, kCards}) visit.server.LoseAnswer(message);
+    ASSERT_TRUE(visit.LogInAsGuest());
+    EXPECT_THAT(CloseAll(), ElementsAre());
+    StepSeconds(60);
+    ComeBackFromGame();
+    EXPECT_THAT(CloseAll(), ElementsAre(kCard));
+}
+
 TEST_F(PopupsTest, BrokenFilesShowNothingAndTheChainGoesOn) {
     MakeAllDue();
     desk.PutActivity("pop_id = 1\nactivity_img = ../activity.png");
