@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "app/GameScene.h"
+#include "app/hooks/UpdateHooks.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "tests/kit/ClearHooks.h"
 #include "tests/visit/VisitTest.h"
@@ -11,7 +12,9 @@ using testing::Each;
 
 class LoadingTest : public VisitTest {
 protected:
-    ~LoadingTest() override { ClearHooks("ActivityCoinHooks.h"); }
+    ~LoadingTest() override {
+        for (const char* stoodIn : {"UpdateHooks.h", "ActivityCoinHooks.h"}) ClearHooks(stoodIn);
+    }
 };
 
 TEST_F(LoadingTest, APushTokenIsToldUntilTheServerAnswers) {
@@ -29,6 +32,15 @@ TEST_F(LoadingTest, APushTokenIsToldUntilTheServerAnswers) {
         StepSeconds(1);
         EXPECT_EQ(reports(), sent);
     }
+}
+
+TEST_F(LoadingTest, ALongUpdateOfFilesIsAwaitedForTenSeconds) {
+    UpdateHooks::updateResources = [](const std::string&, PZGameLayer*) { return true; };
+    ASSERT_TRUE(visit.Start());
+    Tap("pBtnGuestLogin");
+    const auto isInLobby = [this] { return Find("pBtnSet"); };
+    EXPECT_FALSE(RunUntil(isInLobby, 9));
+    EXPECT_TRUE(RunUntil(isInLobby, 3));
 }
 
 TEST_F(LoadingTest, WhatItHasAskedForInVainComesLater) {

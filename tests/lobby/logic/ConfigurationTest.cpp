@@ -9,7 +9,7 @@ namespace {
 
 using ConfigurationTest = GameTest;
 
-TEST_F(ConfigurationTest, DownloadedAddressesComeBeforeTheShippedOnes) {
+TEST_F(ConfigurationTest, DownloadedAddressesComeFirstButForThatOfTheFiles) {
     shipped.Write("agent.txt", "[agent_info]\nuse_section = beta\ngame_id = 12\n");
     shipped.Write("vorn_lobby_skin_type_0.png", "[beta]\nskin_0 = game.test\nskin_1 = 10.0.0.1\n");
     shipped.Write("server.conf",

@@ -56,6 +56,9 @@ TEST_F(LoginTest, AGuestComesBackAsHimself) {
                                .Put(8, FixedText<64>("Ann"))
                                .Put(276, FixedText<20>("10500"))
                                .Put(296, FixedText<8>("7.5"))
+                               .Put(308, int32_t{12})
+                               .Put(312, int32_t{30})
+                               .Put(316, int32_t{2})
                                .Put(320, int32_t{50})
                                .Put(1568, uint32_t{1})
                                .Put(1780, FixedText<128>("3,8"))
@@ -69,6 +72,9 @@ TEST_F(LoginTest, AGuestComesBackAsHimself) {
     EXPECT_EQ(user.szNickName, "Ann");
     EXPECT_EQ(user.iMoney, 10500);
     EXPECT_EQ(user.fNowExp, 7.5f);
+    EXPECT_EQ(user.iGameID, 12) << "where he still sits";
+    EXPECT_EQ(user.iServerID, 30);
+    EXPECT_EQ(user.iCenterServerID, 2);
     EXPECT_EQ(user.iChargeFlag, 1u);
     EXPECT_EQ(user.iNickChangeState, 9);
     EXPECT_EQ(VK_LogicLayer::GetUserInfoFlagOneBit(32), 1);
