@@ -278,7 +278,10 @@ void A_GameView::CallBackHandleActiveMoney(Bytes message) {
 }
 
 void A_GameView::ShowActivityCoins() {
-    if (m_iNewActivityCoins < 1 || Table().m_iTableState == kTableInHand) return;
+    const A_TableInfo* table = A_TableInfo::sharedTableInfo();
+    if (m_iNewActivityCoins < 1 || !table || table->m_iTableState == kTableInHand) return;
+    // After a new login the room has yet to tell whether his hand goes on.
+    if (table->m_iTableState == kTableSeated && table->m_iTableNumber < 1) return;
     if (m_iLockMainMsgCount > 0 || getChildByName("AniAward")) return;
     ShowGetAwardAni(kAwardActivityCoins, std::exchange(m_iNewActivityCoins, 0));
 }

@@ -114,6 +114,12 @@ TEST_F(SeatedPlayerTest, ActivityCoinsShowWhenTheHandIsOver) {
     EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 0);
 }
 
+TEST_F(SeatedPlayerTest, WhoStandsUpStillSeesHisActivityCoins) {
+    After(kTableSitRes, TableSitRes{.cResult = TableSitRes::kStoodUp, .cKind = 2});
+    GainActivityCoins(5);
+    EXPECT_TRUE(game->getChildByName("AniAward"));
+}
+
 TEST_F(SeatedPlayerTest, ActivityCoinsDoNotCoverAnotherAward) {
     Ship("font WY_tybj_font.fnt 28 0123456789");
     GainActivityCoins(5);

@@ -109,6 +109,20 @@ TEST_F(QiuQiu, WhoComesBackToARunningHandBetsAtOnce) {
     EXPECT_EQ(OwnBet(), Bet(kBetFold, 0));
 }
 
+TEST_F(QiuQiu, ActivityCoinsFromBeforeACutDoNotCoverTheHandThatGoesOn) {
+    SitDown();
+    house.Deal();
+    house.room.Send(kGameActiveMoney, GameActiveMoneyMsg{.iKind = 1, .iAmount = 5});
+    StepSeconds(0.2f);
+    EXPECT_EQ(User().iActiCoin, 5);
+    ASSERT_TRUE(house.CutAndRestore(Packed(house.HandState())));
+    StepSeconds(0.5f);
+    EXPECT_FALSE(Find("AniAward"));
+    Tap("btnFold");
+    EXPECT_EQ(OwnBet(), Bet(kBetFold, 0));
+    EXPECT_TRUE(RunUntil([&] { return Find("AniAward"); }));  // the hand goes on without him
+}
+
 TEST_F(QiuQiu, TheRaiseDialogGoesUpToAllInAndClosesForOtherButtons) {
     SitDown();
     house.Deal();
