@@ -54,6 +54,13 @@ protected:
         return stakes;
     }
 
+    // A betting room that has told its result takes no more stakes, and has settled those that it had.
+    bool IsRoundOver(const World::Game& game) const {
+        constexpr int kResult = ns_bgame_qv_game::kPhaseResult;
+        return (game.room == &world.rocket.room && world.rocket.table.cState == kResult) ||
+               (game.room == &world.missile.room && world.missile.table.cState == kResult);
+    }
+
     // Whatever he asks for now is never answered, so he must not ask for the same again.
     void SitThroughSilence(const World::Game& game, const Table& table) {
         std::map<int, size_t> before;
@@ -92,7 +99,7 @@ TEST_P(CarelessAtTables, NeverPaysTwiceAndGetsOut) {
             const size_t before = Stakes(game, table);
             PlayPartOfARound(game);
             SitThroughSilence(game, table);
-            hasStaked = Stakes(game, table) > before;
+            hasStaked = Stakes(game, table) > before && !IsRoundOver(game);
         }
         const bool isScript = !game.room || game.room == &world.scripts.room;
         // The round ends without him, and pays.
