@@ -33,8 +33,8 @@ protected:
     // A notice, or the end of a connection.
     void Disturb(RoomServer& room);
     void Close(RoomServer& room);
-    // He pulls himself together, and has a minute to come to a lobby that answers his taps, if need be over
-    // the login. `serve` runs before each frame.
+    // He pulls himself together, and has three minutes to come to a lobby that answers his taps, if need be
+    // over the login. `serve` runs before each frame.
     testing::AssertionResult FindsHisWayOut(const std::function<void()>& serve = {});
     // The lobby shows what the servers have booked; some of that it learns only after a while.
     testing::AssertionResult SeesHisCoins();

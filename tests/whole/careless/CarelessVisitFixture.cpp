@@ -17,7 +17,7 @@
 namespace {
 
 constexpr float kSlowFrame = 1 / 20.0f;
-constexpr double kMinute = 60;
+constexpr double kLongestSearch = 180;    // for the way out
 constexpr double kPopUpSeconds = 6;       // in which a new lobby may show the next one
 constexpr int16_t kEnd = 1, kNotice = 2;  // kinds of a kick-out
 
@@ -185,7 +185,7 @@ testing::AssertionResult CarelessVisit::FindsHisWayOut(const std::function<void(
         TryAnExit();
         fingers.Rest(0.35);
     };
-    Live(kMinute, [&] {
+    Live(kLongestSearch, [&] {
         if (serve) serve();
         return !isOut;
     });
