@@ -94,7 +94,8 @@ void A_GameView::CallBackUpdate(int64_t) {
     LeaveStuckHand();
 }
 
-// These don't wait for the animations that hold the others.
+// These don't wait for the animations that hold the others. A lost connection drops what waits, and the record
+// that comes after it has no activity coins.
 bool A_GameView::CallBackFirstHandleMainSocketNetMsg(Bytes message) {
     if (!A_TableInfo::sharedTableInfo()) return false;
     const int type = GameMessageType(message);
@@ -104,6 +105,7 @@ bool A_GameView::CallBackFirstHandleMainSocketNetMsg(Bytes message) {
         case kTableChat: HandleGameChatInfo(message); return true;
         case kTableLevel: HandlePlayerUpdateLv(message); return true;
         case kGameCoinRankRes: HandleCoinRankInfo(message); return true;
+        case kGameActiveMoney: CallBackHandleActiveMoney(message); return true;
         default: return false;
     }
 }

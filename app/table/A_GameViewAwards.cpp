@@ -155,8 +155,7 @@ bool A_GameView::HasStakes() const {
 }
 
 bool A_GameView::IsPayment(Bytes message) const {
-    const int type = GameMessageType(message);
-    return type == kGameActiveMoney || type == kTableRefreshUser;
+    return GameMessageType(message) == kTableRefreshUser;
 }
 
 // --- awards
@@ -282,7 +281,9 @@ void A_GameView::ShowActivityCoins() {
     if (m_iNewActivityCoins < 1 || !table || table->m_iTableState == kTableInHand) return;
     // After a new login the room has yet to tell whether his hand goes on.
     if (table->m_iTableState == kTableSeated && table->m_iTableNumber < 1) return;
-    if (m_iLockMainMsgCount > 0 || getChildByName("AniAward")) return;
+    // What waits may begin a hand.
+    if (m_iLockMainMsgCount > 0 || IsAnyWaiting([](Bytes) { return true; })) return;
+    if (getChildByName("AniAward")) return;
     ShowGetAwardAni(kAwardActivityCoins, std::exchange(m_iNewActivityCoins, 0));
 }
 

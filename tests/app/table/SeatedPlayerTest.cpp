@@ -120,6 +120,19 @@ TEST_F(SeatedPlayerTest, WhoStandsUpStillSeesHisActivityCoins) {
     EXPECT_TRUE(game->getChildByName("AniAward"));
 }
 
+TEST_F(SeatedPlayerTest, ActivityCoinsCountDuringAnAnimationAndShowAfterTheHandThatWaitsBehindIt) {
+    QueueHold animation = QueueHold::Take();
+    After(kTableReadyNotice, TableReadyNotice{.cSeat = 3});
+    After(kTableAgainLogin, TableAgainLogin{.iTableNumber = 12, .cTableState = kTableInHand});
+    GainActivityCoins(5);
+    EXPECT_EQ(user.iActiCoin, 5);
+    animation.Release();
+    StepSeconds(0.2f);
+    EXPECT_FALSE(game->getChildByName("AniAward"));
+    EndHand();
+    EXPECT_TRUE(game->getChildByName("AniAward"));
+}
+
 TEST_F(SeatedPlayerTest, ActivityCoinsDoNotCoverAnotherAward) {
     Ship("font WY_tybj_font.fnt 28 0123456789");
     GainActivityCoins(5);
@@ -148,7 +161,7 @@ TEST_F(SeatedPlayerTest, WhoLeavesBeforeThePaymentsThatWaitHasHisBalanceAskedFor
     const std::pair<std::string, int> cases[] = {
         {Packed(TableReadyNotice{.cSeat = 3}), 0},
         {Packed(TableRefreshUserRes{.iUserID = kMe, .llMoney = 900}), 1},
-        {RoomMessage(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5}), 1}};
+        {RoomMessage(kGameActiveMoney, GameActiveMoneyMsg{.head = {}, .iKind = 1, .iAmount = 5}), 0}};
     for (const auto& [message, expected] : cases) {
         QueueHold animation = QueueHold::Take();
         After(GameMessageType(AsBytes(message)), message.substr(sizeof(GameMsgHead)));
