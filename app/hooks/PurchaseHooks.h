@@ -12,7 +12,7 @@ struct PurchaseHooks {
     // has, as soon as he is in the lobby and nothing would count twice.
     static inline Hook<void()> checkBalance;
     // The same on the spot, for who may have paid: everything stands still until the server has answered.
-    // False without an answer, or while the player is in a game, which has his coins.
+    // False if the server hasn't told it, or while the player is in a game, which has his coins.
     static inline Hook<bool()> askForBalance{[] { return true; }};
     // A slot game begins a spin that he pays, so it has shown all that its room has booked. Questions about
     // purchases may have waited for that.

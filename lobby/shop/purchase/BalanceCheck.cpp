@@ -1,5 +1,6 @@
 #include "lobby/shop/purchase/BalanceCheck.h"
 
+#include "common/messages/RunBlocking.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -10,7 +11,7 @@ namespace {
 
 constexpr const char* kName = "BalanceCheck";
 constexpr int kTimer = 1;
-constexpr int kNoAnswerPause = 10, kSecondLookPause = 60;  // seconds
+constexpr int kNotToldPause = 10, kSecondLookPause = 60;  // seconds
 enum Message { kProps = 126, kCoinsAndTickets = 41, kDiamondsAndActivityCoins = 34 };
 // The one that tells of purchases comes first, or their coins would be there before it.
 constexpr Message kMessages[] = {kDiamondsAndActivityCoins, kCoinsAndTickets, kProps};
@@ -18,6 +19,12 @@ constexpr Message kMessages[] = {kDiamondsAndActivityCoins, kCoinsAndTickets, kP
 // The flow asks by itself while a window waits for its purchase.
 bool MayCount() {
     return ShownLobby() && !AwardIsWaiting() && !LobbyCommonVac::SharedLobbyCommonVac()->WindowWaits();
+}
+
+// Then there is nothing to wait for: whatever he does next leads him to the login, which tells everything.
+bool IsLoginExpired(Bytes reply) {
+    const auto head = ReadRecord<TXCommonRes>(reply);
+    return head && head->iResult == kLoginExpired;
 }
 
 }  // namespace
@@ -50,22 +57,24 @@ void BalanceCheck::OnTimer(int) {
 
 void BalanceCheck::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
     const bool isUpToDate = std::exchange(m_holdings, {}) == Holdings();
-    if (err != 0) m_iPause = kNoAnswerPause;
-    if (err != 0 || !isUpToDate || !MayCount()) return;
-    TakeOver(tag, data);
+    if (err == 0 && (!isUpToDate || !MayCount())) return;
+    if (err != 0 || !TakeOver(tag, data)) {
+        m_iPause = kNotToldPause;
+        return;
+    }
     if (++m_iAnswers < std::ssize(kMessages)) return;
     if (std::exchange(m_bAsksAgain, true)) return removeFromParent();
     m_iAnswers = 0;
     m_iPause = kSecondLookPause;
 }
 
-void BalanceCheck::TakeOver(int message, Bytes reply) {
+bool BalanceCheck::TakeOver(int message, Bytes reply) {
     if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && message == kCoinsAndTickets) lobby->PayKeptBonus();
-    if (message == kDiamondsAndActivityCoins)
-        LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(reply, 0);
-    else
-        Logic().HandleReply(message, reply, 0);
+    const bool isTold = message == kDiamondsAndActivityCoins
+                            ? LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(reply, 0)
+                            : Logic().HandleReply(message, reply, 0).Ok();
     ShownLobby()->CallBackRefreshMoney(0);
+    return isTold || IsLoginExpired(reply);
 }
 
 bool BalanceCheck::AskNow() {
@@ -74,8 +83,7 @@ bool BalanceCheck::AskNow() {
         std::string reply;
         const int error = PZWebClient::shareWebClient()->BlockGetWebsiteContent(
             VK_LogicLayer::m_LobbyInfo.szHttpURL, reply, WebMsgRequest(message).Finish());
-        if (error != 0) return false;
-        TakeOver(message, AsBytes(reply));
+        if (error != 0 || !TakeOver(message, AsBytes(reply))) return false;
     }
     return true;
 }

@@ -14,7 +14,7 @@ class BalanceCheck : public PZGameLayer {
 public:
     static void Begin();
     static void Cancel();
-    // Asks on the spot. False if an answer is missing, or if he is elsewhere.
+    // Asks on the spot. False if the server hasn't told everything, or if he is elsewhere.
     static bool AskNow();
 
     void onEnter() override;
@@ -22,7 +22,8 @@ public:
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
 
 private:
-    static void TakeOver(int message, Bytes reply);
+    // False if the server has refused to tell.
+    static bool TakeOver(int message, Bytes reply);
 
     int m_iAnswers = 0;
     int m_iPause = 0;  // seconds

@@ -151,7 +151,9 @@ void ServeSending(WebServer& server, const SharedBooks& books) {
     server.On(196, [books](Bytes message) { return Limits(*books, NumberOf(message) == 1); });
     server.On(50, [books](Bytes message) { return TakeCoins(*books, message); });
     server.On(52, [books](Bytes) { return Counted(books->sendings); });
+    server.On(34, [books](Bytes) { return Packed(Digits<20>(books->coins), 0, 0, 0, 0); });
     server.On(41, [books](Bytes) { return Packed(Digits<20>(books->coins), Digits<20>(120), int64_t{0}); });
+    server.On(126, [](Bytes) { return Packed(0, 0); });
     server.On(137, [books](Bytes message) {
         books->lockState = NumberOf(message);
         return "";

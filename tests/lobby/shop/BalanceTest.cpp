@@ -120,6 +120,19 @@ TEST_F(BalanceTest, WhatIsSpentWhileTheServerAnswersStaysSpent) {
     ExpectServersBalance();
 }
 
+// The question about purchases comes first, or their coins would be there without a word.
+TEST_F(BalanceTest, ARefusedQuestionIsAskedAgainBeforeTheNext) {
+    constexpr int kBusy = 5;
+    LogInAsCustomer();
+    ListenAsScript();
+    house.PlanPolls({WebReply::Refusal(kBusy, "Not now.")});
+    house.CreditItem("coins2");
+    PurchaseHooks::checkBalance();
+    StepSeconds(15);
+    EXPECT_EQ(ScriptHeard(), "ChargeSucToLua(2000000,0,0,0)");
+    ExpectServersBalance();
+}
+
 TEST_F(BalanceTest, AGameInScriptOverTheLobbyKeepsItsOwnBalance) {
     LogInAsCustomer();
     bool isOpen = true;

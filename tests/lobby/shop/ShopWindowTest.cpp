@@ -1,6 +1,7 @@
 #include "app/LobbyEntry.h"
 #include "app/ScreenShape.h"
 #include "common/hooks/ActivityCoinHooks.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/ConfigStore.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/main/FeatureWindows.h"
@@ -271,6 +272,25 @@ TEST_F(ShopWindowTest, AnExchangeIsPaidOnceWhateverAnswersGetLost) {
     expect(2, "20");
     exchange();
     expect(3, "10");
+}
+
+TEST_F(ShopWindowTest, AnExchangeIsNotPaidAgainWhileTheServerRefusesToSayWhatHeHas) {
+    constexpr int kExchange = 181, kBusy = 5;
+    OpenExchanges();
+    const auto loseOneAndRepeatIt = [&](int refusal) {
+        visit.server.LoseAnswer(kExchange);
+        house.PlanPolls({WebReply::Refusal(refusal, "Not now.")});
+        for (int tap = 0; tap < 2; ++tap) {
+            Answer("BtnChange2");
+            Answer("BtnYellow");
+            if (tap == 0) Answer("BtnGreen");  // the network has failed
+        }
+    };
+    loseOneAndRepeatIt(kBusy);
+    EXPECT_EQ(Exchanges(), 1u);
+    EXPECT_EQ(TextOf("LabelDiamond"), "30");
+    loseOneAndRepeatIt(kLoginExpired);
+    EXPECT_EQ(Exchanges(), 3u) << "the answer to this one tells him to log in";
 }
 
 TEST_F(ShopWindowTest, AnOpenExchangeStopsNoOtherPayment) {

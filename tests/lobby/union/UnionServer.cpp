@@ -134,9 +134,13 @@ WebReply Transfer(Books& books, Bytes message) {
     return "";
 }
 
+FixedText<20> CoinsOf(const Books& books) { return std::string_view(std::to_string(books.coins)); }
+
 using Answer = WebReply (*)(Books& books, Bytes message);
 
 const std::map<int, Answer> kForAnybody = {
+    {34, [](Books& books, Bytes) -> WebReply { return Packed(CoinsOf(books), 0, 0, 0, 0); }},
+    {41, [](Books& books, Bytes) -> WebReply { return Packed(CoinsOf(books), FixedText<20>(), 0, 0); }},
     {103,
      [](Books&, Bytes message) -> WebReply {
          const int id = NumberOf(message);
