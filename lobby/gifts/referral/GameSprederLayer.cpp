@@ -39,6 +39,7 @@ void GameSprederLayer::onEnter() {
     ShowWriteButton();
     GrowFrom(root, 0.45f);
 
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();  // the replies tell his whole balance
     if (m_iBindMode == 1) AutoBindCode(m_strBindCode);
     // After a code the refreshed coins would hold its award before the player has taken it.
     if (!m_bTriedBinding) Logic().SendRefreshUserInfo(this);

@@ -7,6 +7,7 @@
 #include "common/messages/RunBlocking.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/RunningLobby.h"
 
 std::optional<int> ReadReferrerId(PZGameLayer* layer, std::string_view typed) {
     constexpr int kNoIdText = 103;
@@ -18,6 +19,7 @@ std::optional<int> ReadReferrerId(PZGameLayer* layer, std::string_view typed) {
 }
 
 void WriteReferrer(PZGameLayer* layer, int referrer, std::function<void(int coins)> written) {
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();  // the reply tells the whole balance
     const auto coins = std::make_shared<int>(0);
     RunBlocking(
         layer, [referrer, coins] { return Logic().SendWriteSpreaderIDReq(referrer, *coins); },

@@ -106,6 +106,7 @@ void VK_SlotChallengeActLayer::onBtnSign(Ref* sender) {
     if (User().iMoney < Challenge().m_llSignCost) {
         return Say(this, LobbyText(kTooFewCoinsText), [this](Ref* button) { OnGoShop(button); });
     }
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();  // the reply tells the whole balance
     const auto showState = [this] {
         ShowSignUpState();
         m_pOpener.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0);

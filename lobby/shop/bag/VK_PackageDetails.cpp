@@ -235,6 +235,7 @@ void VK_PackageDetails::LeaveFor(int action) {
 
 void VK_PackageDetails::UseProp(int propId, int amount) {
     constexpr int kGivesProps = 1003, kPropAward = 32, kCoinAward = 29;
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();  // the reply tells the whole balance
     const auto gain = std::make_shared<int64_t>(0);
     RunBlocking(
         this, [=] { return Logic().SendPackageUsePropReq(propId, amount, *gain); },

@@ -13,7 +13,7 @@ using testing::HasSubstr;
 class Invitation : public GiftTest {
 protected:
     enum { kWriteReferrer = 40, kRefresh = 41, kClaim = 106, kHistory = 114, kOtherAward = 180 };
-    static constexpr int kCodeAward = 5000;
+    static constexpr int kCodeAward = 5000, kBonus = 300'000;
 
     void SetUp() override {
         LogIn();
@@ -33,6 +33,15 @@ protected:
     }
     void AddActivity() { Add(make<VK_QvInviteACTLayer>(RunningLobby())); }
     void AddProgramme() { Add(make<GameSprederLayer>(RunningLobby())); }
+    // The login's, which hasn't popped up yet. The server counts it already.
+    void KeepBonusBack() {
+        shop.Change([](ShopHouse::Books& books) { books.coins += kBonus; });
+        User().iLoginAward = {1, 0, 0, 0, 0, kBonus};
+    }
+    void GoOnToPopups() {
+        RunningLobby()->ResumePopups();
+        CollectAward();
+    }
     void Enter(const std::string& shown, const std::string& code, const char* button) {
         Type(shown, code);
         Press(button);
@@ -111,10 +120,21 @@ TEST_F(Invitation, OnlyAnIdNamesWhoHasInvitedThePlayer) {
     EXPECT_FALSE(Find("pNewPlayerTips"));
     EXPECT_EQ(Asked(kWriteReferrer), 0u);
 
+    KeepBonusBack();
     Enter(shown, " 77 ", "Button_ok");
     CollectAward();
     EXPECT_EQ(TextOf("Text_65"), "77");
-    ExpectGain(kCodeAward);
+    Press("Button_close");
+    GoOnToPopups();
+    ExpectGain(kCodeAward + kBonus);
+}
+
+TEST_F(Invitation, TheLoginsBonusCountsOnceThoughAWindowAsksForHisCoins) {
+    KeepBonusBack();
+    AddProgramme();
+    Press("Button_1");
+    GoOnToPopups();
+    ExpectGain(kBonus);
 }
 
 TEST_F(Invitation, TheFourthTabDependsOnThePlayer) {

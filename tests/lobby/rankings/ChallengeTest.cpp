@@ -23,10 +23,13 @@ TEST_F(SlotChallenge, SigningUpTakesTheFee) {
     Press("btnSign");
     Confirm("Not now.");
     ServeChallenge(server, false);
+    User().iLoginAward = {1, 0, 0, 0, 0, 300'000};  // is kept back, and the server counts it already
     Press("btnSign");
     EXPECT_EQ(TextOf("Pool"), "8,050,000");
     EXPECT_TRUE(Find("btnGo") && !Find("btnSign"));
     Press("btnClose");
+    Lobby().ResumePopups();
+    CollectAward();
     EXPECT_TRUE(Find("1.18M"));
 
     Press("pBtnSlotsChallenge");

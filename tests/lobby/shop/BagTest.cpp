@@ -31,6 +31,22 @@ TEST_F(BagTest, PropsAreUsedForCoins) {
     ExpectServersBalance();
 }
 
+// The server counts it among his coins already.
+TEST_F(BagTest, TheBonusThatTheLoginKeepsBackIsNoGainOfAProp) {
+    constexpr int kBonus = 300'000;
+    house.Change([](ShopHouse::Books& books) { books.coins += kBonus; });
+    User().iLoginAward = {1, 0, 0, 0, 0, kBonus};
+    OpenUseWindow();
+    Answer("BtnUse");
+    StepSeconds(1);
+    EXPECT_TRUE(Find("1K"));
+    CollectAward();
+    Answer("BtnClose");
+    RunningLobby()->ResumePopups();
+    CollectAward();
+    ExpectServersBalance();
+}
+
 TEST_F(BagTest, TheAmountIsAWholeNumberOfStepsThatThePlayerHas) {
     Pouch().pakage_use_once = 3;
     OpenUseWindow();
