@@ -106,6 +106,7 @@ void VK_QvFristChargeLayer::OnBtnThreeOneGift(Ref* sender) {
 // Hosts that have the other offer remove this one.
 void VK_QvFristChargeLayer::onBtnChangeLiBao(Ref*) {
     PlayClick();
+    if (!IsForPlayer()) return ShowPurchase({});
     m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop,
                          m_iType == kOfferFirstCharge ? kWantsGift : kWantsFirstCharge);
 }

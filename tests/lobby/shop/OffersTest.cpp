@@ -60,15 +60,17 @@ TEST_F(OffersTest, WhatIsCreditedWhileItIsOpenIsNotSoldAgainAndItsGameGoesOn) {
     constexpr int kNoFlag = -1;
     constexpr struct {
         int type, flag;
-        const char* button;
-    } kOffers[] = {{kOfferFirstCharge, kNoFlag, "BtnBuy"},
-                   {kOfferSecondFirstCharge, 48, "BtnBuy"},
-                   {kOfferDiscount, 24, "BtnBuy"},
-                   {kOfferThreeChoices, 29, "BtnChoice2"}};
+        const char *button, *tapped;
+    } kOffers[] = {{kOfferFirstCharge, kNoFlag, "BtnBuy", "BtnChange"},  // it leads to the other first offer
+                   {kOfferFirstCharge, kNoFlag, "BtnBuy", "BtnBuy"},
+                   {kOfferSecondFirstCharge, 48, "BtnBuy", "BtnBuy"},
+                   {kOfferDiscount, 24, "BtnBuy", "BtnBuy"},
+                   {kOfferThreeChoices, 29, "BtnChoice2", "BtnChoice2"}};
     auto* game = make<Game>();
     RunningLobby()->addChild(game);
-    for (const auto& [type, flag, button] : kOffers) {
-        SCOPED_TRACE(type);
+    for (const auto& [type, flag, button, tapped] : kOffers) {
+        SCOPED_TRACE(FormatText("%d %s", type, tapped));
+        User().iChargeFlag = 0;  // as if he had never bought
         if (flag != kNoFlag) VK_LogicLayer::SetUserInfoFlagOneBit(flag, true);
         const auto open = [&, type = type] {
             RunningLobby()->addChild(make<VK_QvFristChargeLayer>(game, RunningLobby(), type), 100);
@@ -82,7 +84,7 @@ TEST_F(OffersTest, WhatIsCreditedWhileItIsOpenIsNotSoldAgainAndItsGameGoesOn) {
         ASSERT_TRUE(IsOpen());
         const size_t orders = house.phone->inStore.size();
         game->closed = -1;
-        Answer(button);
+        Answer(tapped);
         EXPECT_EQ(house.phone->inStore.size(), orders);
         EXPECT_EQ(Message(), g_szBaseText[kThanksText]);
         EXPECT_FALSE(IsOpen());
