@@ -633,6 +633,20 @@ TEST_F(PurchaseTest, GoesOnAfterALogout) {
     ExpectServersBalance();
 }
 
+TEST_F(PurchaseTest, WhoseApplicationEndsBeforeHePaysGetsItAndOrdersOnce) {
+    LogInWithBrowser();
+    OrderInBrowser("Item2");
+    LogOut();
+    ASSERT_TRUE(visit.LogInAsGuest());
+    house.Credit("order1");
+    OrderInBrowser("Item2");
+    EXPECT_TRUE(Find("pAniAwardProp"));
+    CollectAward();
+    EXPECT_EQ(visit.server.Requests("/order").size(), 1u);
+    ExpectServersBalance();
+    EXPECT_EQ(Hammers(), 2);
+}
+
 TEST_F(PurchaseTest, WhatTheLoginBringsIsNotBookedAgain) {
     LogInAsCustomer();
     house.receiptLag = 0;
