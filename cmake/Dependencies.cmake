@@ -1,6 +1,9 @@
 # What is installed and called, gathered in one interface target.
 find_package(PkgConfig REQUIRED)
 find_package(Threads REQUIRED)
+if(ANDROID)
+  set(PKG_CONFIG_ARGN --static)  # the libraries are archives there, so what they use is linked with them
+endif()
 pkg_check_modules(DEPENDENCIES REQUIRED IMPORTED_TARGET
     luajit freetype2 libpng libjpeg libcurl>=7.87 libcrypto libssl minizip zlib RapidJSON)
 find_library(TOLUA_LIBRARY NAMES libtolua++5.1.a REQUIRED)
