@@ -11,6 +11,7 @@
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "platform/OsApiBase.h"
 
 namespace {
@@ -29,7 +30,11 @@ void LoadLocalFiles() {
     VK_QvGameTextFDRoom::ReadGameText(language);
 }
 
-void AskWhichActivitiesRun() { Logic().CommonGetActivityInfoReq("29,40,34,36,39,41,43", kLater); }
+void AskWhichActivitiesRun() {
+    std::string ids;
+    for (const ActivityId id : kAskedActivities) ids += (ids.empty() ? "" : ",") + std::to_string(id);
+    Logic().CommonGetActivityInfoReq(ids, kLater);
+}
 
 void AskForPlayer() {
     AskWhichActivitiesRun();
@@ -40,18 +45,17 @@ void AskForPlayer() {
 }
 
 void AskForActivities() {
-    const auto has = VK_LogicLayer::GetUserInfoFlagOneBit;
     Logic().SendGetProxyInfoFromServer(kLater);
     Logic().GetShopChangeConfReq(kLater);
-    if (has(56)) {
+    if (HasFlag(UserFlag::kPaidWheel)) {
         Logic().SendPayTurnTableUserInfoReq(kLater);
         for (int tier = 1; tier <= 4; ++tier) Logic().SendPayTurnTableConfigReq(tier, kLater);
     }
     Logic().SendGetLobbyEventReq(kLater);
-    if (has(31)) Logic().SendGetCoinActInfoReq(kLater);
+    if (HasFlag(UserFlag::kCoinRace)) Logic().SendGetCoinActInfoReq(kLater);
     Logic().AskForNewActivities();
     Logic().SendCustomSelfImgUrlReq(kLater);
-    if (has(13)) Logic().SendTaskWheelConfigReq(kLater);
+    if (HasFlag(UserFlag::kTaskWheel)) Logic().SendTaskWheelConfigReq(kLater);
     Logic().SendGetBulletinInfoReq(kLater);
 }
 
@@ -108,16 +112,18 @@ constexpr Sheet kSheets[] = {
 
 void GameFarmeBase::AskAgain() {
     using L = VK_LogicLayer;
-    constexpr int kActivities = 183, kActivityCoins = 125;
-    static constexpr std::pair<int, WebMsgResult (L::*)(WebMsgWay)> kQuestions[] = {
-        {38, &L::SendGetAwardChangeInfo},    {42, &L::SendGetPhoneBindInfo},
-        {198, &L::SendGetPopupEventConfReq}, {201, &L::GetShopChangeConfReq},
-        {206, &L::SendGetBulletinInfoReq},   {207, &L::SendCustomSelfImgUrlReq}};
+    static constexpr std::pair<WebMsgType, WebMsgResult (L::*)(WebMsgWay)> kQuestions[] = {
+        {kWebGetAwardChangeInfo, &L::SendGetAwardChangeInfo},
+        {kWebGetPhoneBindInfo, &L::SendGetPhoneBindInfo},
+        {kWebGetPopupEventConf, &L::SendGetPopupEventConfReq},
+        {kWebGetShopChangeConf, &L::GetShopChangeConfReq},
+        {kWebGetBulletinInfo, &L::SendGetBulletinInfoReq},
+        {kWebCustomSelfImgUrl, &L::SendCustomSelfImgUrlReq}};
     const auto isMissing = [](int message) { return !Logic().m_answeredMessages.contains(message); };
     for (const auto& [message, ask] : kQuestions)
         if (isMissing(message)) (Logic().*ask)(kLater);
-    if (isMissing(kActivities)) AskWhichActivitiesRun();
-    if (isMissing(kActivityCoins) && ActivityCoinHooks::activityRuns()) Logic().SendGetActCoinReq(kLater);
+    if (isMissing(kWebCommonGetActivityInfo)) AskWhichActivitiesRun();
+    if (isMissing(kWebGetActCoin) && ActivityCoinHooks::activityRuns()) Logic().SendGetActCoinReq(kLater);
 }
 
 int GameFarmeBase::CallBackLoadResource(int progress) {
@@ -147,7 +153,7 @@ void GameFarmeBase::LoadStage(int progress) {
         case 2: FetchRooms(); break;
         case 3: AskForPlayer(); break;
         case 5:
-            if (VK_LogicLayer::GetGameConfFlagOneBit(5)) Logic().SendUserDeviceInfoReportReq();
+            if (IsOn(GameSwitch::kDeviceReports)) Logic().SendUserDeviceInfoReportReq();
             Logic().UpNextSingleLocalInfo();
             break;
         case 10: AskForActivities(); break;

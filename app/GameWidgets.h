@@ -12,6 +12,9 @@ public:
     virtual void ShowNotice(Bytes message) = 0;
 };
 
+// Its icons, which CheckCanShowAct is asked about. Slot games have a column and numbers of their own.
+enum ColumnIcon : int32_t { kColumnFallBox = 0, kColumnCoinRace = 1, kColumnTask = 2, kColumnTaskWheel = 3 };
+
 // The column of activities.
 class IActivityColumn {
 public:
@@ -57,8 +60,9 @@ struct CoinRankPlace {
 // The data of the event by which a panel without a host asks for what CallBackCoinRankCommon does.
 struct ActivityColumnShow {
     static constexpr const char* kEvent = "SET_COMMON_ACTIVITY_SHOW";
+    enum Kind : int32_t { kAlways = 1, kWhileRanksAreOpen = 2 };
     enum State : int32_t { kHide = 1, kShow = 2 };
-    int32_t kind = 1;
+    int32_t kind = kAlways;
     int32_t state = kShow;
 };
 

@@ -10,6 +10,20 @@
 // The pictures of the table games' top bar.
 enum ENUM_TOP_UI_ID : int;
 
+// How the shop or an offer has ended, for CallBackCloseShop.
+enum ShopEnd : int32_t {
+    kShopSkipped = -1,  // the game goes on without it
+    kShopBought = 0,
+    kShopNotBought = 1,
+    kShopWantsOffer = 2,  // the one that is for this player
+    kShopWantsGift = 101,
+    kShopWantsFirstCharge = 102,
+};
+// The offer that the player wants in place of the one that has closed, as the shop numbers them; 0 for none.
+constexpr int WantedOffer(int shopEnd) {
+    return shopEnd == kShopWantsGift || shopEnd == kShopWantsFirstCharge ? shopEnd - kShopWantsGift + 1 : 0;
+}
+
 // A host derives from it beside its screen class and overrides what concerns it. All calls come on the main
 // thread. Whoever keeps a pointer to a host must be gone, or have forgotten it, before the host goes.
 class IGameBaseCallBack {
@@ -17,7 +31,7 @@ public:
     virtual ~IGameBaseCallBack() = default;
 
     virtual void CallBackGameAni(int, int) {}
-    virtual void CallBackGetAward(int kind, int64_t amount) {}
+    virtual void CallBackGetAward(int kind, int64_t amount) {}  // mostly an AwardKind
     // The player's coins have changed, and are booked already: they are only shown anew. Games that keep a
     // balance of their own add the gain to that.
     virtual void CallBackRefreshMoney(int64_t gain) {}
@@ -26,10 +40,10 @@ public:
     virtual void CallBackShowFriendInfo(int) {}
     virtual void CallBackGetFriendMoney(int, int, int) {}
     virtual void CallBackAutoGame(int) {}
-    virtual void CallBackShare(int code, const std::string& text) {}
+    virtual void CallBackShare(int kind, const std::string& text) {}  // a ShareKind
     virtual void CallBackSendMyFace(int emote) {}
     virtual void CallBackSendChatText(const std::string& text) {}
-    virtual void CallBackCloseShop(int) {}
+    virtual void CallBackCloseShop(int end) {}  // a ShopEnd
     virtual void CallBackSendQuickChat(int, int, const std::string& text) {}
     virtual void CallBackCloseAds() {}
     virtual void CallBackLevelAward(int, int) {}

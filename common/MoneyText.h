@@ -10,9 +10,9 @@
 struct MoneyNotation {
     // What stands behind thousands, millions and so on.
     std::array<std::string_view, 7> units = {"", "K", "M", "B", "T", "MB", "MT"};
-    // Between the groups of style 4.
+    // Between the groups of kSeparated.
     char separator = ',';
-    // Style 0 shows that there are a few more than whole thousands: "1.0K" for 1,005.
+    // kShort shows that there are a few more than whole thousands: "1.0K" for 1,005.
     bool showsPointZero = false;
 };
 
@@ -20,8 +20,16 @@ struct MoneyNotation {
 inline constexpr MoneyNotation kSceneNotation = {
     .units = {"", "K", "M", "B", "T", "MB", "BB"}, .separator = '.', .showsPointZero = true};
 
-// The usual styles; all are those of ComMethod::GetMonyString.
-enum AmountStyle { kShort = 0, kGrouped = 1, kWhole = 2, kDigits = 3, kShortIfLong = 7 };
+// The styles of ComMethod::GetMonyString and BaseGlobal::GetMonyString.
+enum AmountStyle {
+    kShort = 0,
+    kGrouped = 1,  // 1,234,567
+    kWhole = 2,    // short, without decimals
+    kDigits = 3,
+    kSeparated = 4,  // 1,234,567, or 1.234.567 where the notation separates with points
+    kInMillions = 6,
+    kShortIfLong = 7,
+};
 
 std::string MoneyText(int64_t amount, int style, bool showPlus, const MoneyNotation& notation = {});
 inline std::string Amount(int64_t amount, AmountStyle style) { return MoneyText(amount, style, false); }

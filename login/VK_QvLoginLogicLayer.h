@@ -4,6 +4,7 @@
 #include <string>
 
 #include "app/IShellScreen.h"
+#include "common/ISceneCallBack.h"
 #include "framework/PZGameLayer.h"
 #include "lobby/logic/ILogicLayerInterface.h"
 #include "lobby/logic/IWebMsgInterface.h"
@@ -26,8 +27,6 @@ class VK_QvLoginLogicLayer : public PZGameLayer,
                              public ICallBackThirdAuth,
                              public IWebMsgInterface {
 public:
-    // What the screen does by itself once everything is ready.
-    enum AutoLoginKind { kWaitForPlayer, kLikeLastTime, kSignInWithFacebook, kUpdateNow };
     // How the player has logged in; stored as "last_login_type".
     enum LoginKind { kNoLogin, kFacebook, kGuest, kOutside, kAccount };
 

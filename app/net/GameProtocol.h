@@ -50,12 +50,15 @@ struct GameAuthenReq {
 };
 static_assert(sizeof(GameAuthenReq) == 76);
 
+// A result of the login: the player is in another game.
+inline constexpr int kSitsElsewhere = 1;
+
 struct GameAuthenRes {
     GameMsgHead head;
     int8_t cResult;  // 0 success, -1 success without the room list, more is an error
     uint8_t szUnused[3];
     int32_t iUserID;
-    int32_t iGameID;        // result 1: where the player still sits,
+    int32_t iGameID;        // kSitsElsewhere: where the player still sits,
     int32_t iLockServerID;  // the lock to use there,
     int32_t iServerID;      // and its server; else this server
     uint8_t szUnused2[32];

@@ -107,13 +107,6 @@ public:
     // 1 if the player simply goes on, 0 if something was done and the hand is cleared away.
     virtual int IFContinueGame();
     virtual void OneGameResetGameInfo();
-    enum AwardKind {
-        kAwardLevel = 0,
-        kAwardRelief = 1,
-        kAwardActivityCoins = 11,
-        kAwardReliefWithAd = 30,
-        kAwardAd = 31,
-    };
     virtual void ShowGetAwardAni(int kind, int64_t amount);
     void CallBackGetAward(int kind, int64_t amount) override;
     virtual void HandlePlayerUpdateLv(Bytes message);
@@ -255,7 +248,6 @@ protected:
     void AddMoney(int64_t amount);
     void AddLottery(int64_t amount);
 
-    static constexpr int kShareForRelief = 7;  // a share type
     // What he has chosen for the hand's end, while the table doesn't have it: after a new login, and while the
     // room hasn't answered.
     int m_iKeptChoice = kAfterHandNothing;

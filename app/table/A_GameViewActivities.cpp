@@ -10,6 +10,7 @@
 #include "app/table/A_GameView.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/ShareKind.h"
 #include "common/VK_QvGameIconPosConf.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"

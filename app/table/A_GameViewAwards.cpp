@@ -6,6 +6,8 @@
 #include "app/net/BBaseGameManage.h"
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/A_GameView.h"
+#include "common/ShareKind.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/PrizeToCome.h"
 #include "common/pieces/Pieces.h"

@@ -5,6 +5,9 @@
 #include "app/GameWindows.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameView.h"
+#include "common/ShareKind.h"
+#include "common/award/AwardKind.h"
+#include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -13,7 +16,6 @@ namespace ns_agame_qv_game {
 namespace {
 
 constexpr float kReadSeconds = 10;  // for why there is no relief
-constexpr int kAdAward = 10, kGivenBefore = 226;
 
 }  // namespace
 
@@ -97,7 +99,8 @@ void A_GameView::GetAdAward(bool isRepeated) {
     m_finalNotice.Forget();
     if (OsApiBase::shareOsApi()->GetNetStatusID() == 0) return offerAgain(isRepeated);
     VK_LogicLayer::OtherAward award;
-    const WebMsgResult result = VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kAdAward, award);
+    const WebMsgResult result =
+        VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(VK_LogicLayer::kOtherForAd, award);
     if (result.isLost) return offerAgain(true);
     if (isRepeated && result.code == kGivenBefore) {
         GameSceneBase::CloseMsgBox();

@@ -15,10 +15,20 @@ struct PropLook {
     bool isPictureFile = false;  // else it's a frame of a sheet
 };
 
+// Pictures of cards.
+enum CardIcon {
+    kCardTickets = 1,
+    kCardPhoneCredit = 2,
+    kCardCounter = 3,
+    kCardNewName = 4,
+    kCardNewHead = 5
+};
+// Pictures of the coins of activities.
+enum ActivityCoinIcon { kActivityCoinInWindow = 0, kActivityCoinInBurst = 1, kActivityCoinInGame = 2 };
+
 struct ItemHooks {
     static inline Hook<PropLook(int prop)> propLook;
-    // Frames. Cards: 1 vouchers, 4 for a new name, 5 for a new head. Coins of activities: 0 and 1 for
-    // windows.
+    // Frames.
     static inline Hook<std::string(int card)> cardIcon;
     static inline Hook<std::string(int kind)> activityCoinIcon;
 };

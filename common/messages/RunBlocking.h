@@ -23,12 +23,19 @@ struct RequestResult {
     }
 };
 
-// The code of a request whose login no longer holds.
-inline constexpr int kLoginExpired = 300;
-
-// The code of a payment that wasn't made, since the player first had to see what an earlier one has come to.
-// His new numbers are on the screen, so that there is nothing to read.
-inline constexpr int kAskedInstead = -998;
+// Codes that several rooms know.
+enum ResultCode : int32_t {
+    kNoUsableReply = -999,  // it belongs to another message, or has been cut; also: there's no network
+    // A payment wasn't made, since the player first had to see what an earlier one has come to. His new
+    // numbers are on the screen, so that there is nothing to read.
+    kAskedInstead = -998,
+    kGivenBefore = 226,  // the server has paid that already
+    kLoginExpired = 300,
+    // The player is in no union any more.
+    kNoUnionMember = 329,
+    kNoUnion = 330,
+    kActivityIsOver = 603,
+};
 
 // What the player reads of a failure that has no text of its own.
 std::string NetworkError(int code);

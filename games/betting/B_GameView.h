@@ -81,7 +81,6 @@ public:
     void CallBackRefreshMoney(int64_t gain) override;
     // Nothing happens before the server has told who the player is.
     virtual void UpdateLobbyUserInfo(const B_PlayerNode& player, bool hasPlayed);
-    enum AwardKind { kAwardLevel = 0, kAwardRelief = 1, kAwardActivityCoins = 11 };
     virtual void CallBackHandleActiveMoney(int kind, int amount);
     virtual void ShowGetAwardAni(int kind, int amount);
     void CallBackGetAward(int kind, int64_t amount) override;

@@ -1,6 +1,7 @@
 // What the server tells of the room and of the player; his coins, awards and chat.
 #include "app/net/CoinRace.h"
 #include "app/table/ChatData.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "games/betting/B_AniFace.h"
 #include "games/betting/B_GameView.h"
@@ -26,9 +27,7 @@ size_t NextStep(const std::array<int, kLimitSteps>& needs, int reached) {
     return step;
 }
 
-bool HoldsMessages(int award) {
-    return award == B_GameView::kAwardLevel || award == B_GameView::kAwardActivityCoins;
-}
+bool HoldsMessages(int award) { return award == kAwardLevel || award == kAwardActivityCoins; }
 
 }  // namespace
 

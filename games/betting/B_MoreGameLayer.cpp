@@ -12,7 +12,7 @@
 #include "games/betting/B_GameView.h"
 #include "lobby/logic/Bankruptcy.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 namespace ns_bgame_qv_game {

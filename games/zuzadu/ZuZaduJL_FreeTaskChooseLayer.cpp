@@ -1,6 +1,7 @@
 #include "games/zuzadu/ZuZaduJL_FreeTaskChooseLayer.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -53,7 +54,7 @@ void ZuZaduJL_FreeTaskChooseLayer::AddOffer(int index, const FreeTask& task) {
         y -= 22;
     }
     Sprite* strip = AddFrame(offer, "VZ_free_bg_jz.png", {0, -92});
-    PutCoinReward(strip, BaseGlobal::GetMonyString(task.iReward, 0, true), MiddleOf(*strip));
+    PutCoinReward(strip, BaseGlobal::GetMonyString(task.iReward, kShort, true), MiddleOf(*strip));
 
     enableCascadeOpacityRecursively(offer, true);
     offer->setOpacity(0);

@@ -5,6 +5,7 @@
 
 #include "app/Dialogs.h"
 #include "common/IGameBaseCallBack.h"
+#include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -14,8 +15,6 @@ inline constexpr int kWindowOrder = 100;
 inline constexpr int kCellTag = 100;
 inline constexpr Color3B kRose = {236, 122, 120};
 
-// The result of a request without a network, or whose reply makes no sense.
-inline constexpr int kNoUsableReply = -999;
 // The style of ComMethod::TimeToString in all lists.
 inline constexpr int kDayAndMinute = 7;
 

@@ -6,6 +6,7 @@
 #include "framework/Ciphers.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ void ShowProfile(const UserProfile& profile) {
 
 WebMsgResult VK_LogicLayer::SendSetUserInfo(const std::string& nick, int sex, int showId) {
     const UserProfile profile{std::string(CutAtCharacter(nick, 63)), {}, sex, showId};
-    const WebMsgResult result = Send(WebMsgRequest(21).AddText<64>(nick).Add(sex).Add(showId));
+    const WebMsgResult result = Send(WebMsgRequest(kWebSetUserInfo).AddText<64>(nick).Add(sex).Add(showId));
     if (result.Ok()) ShowProfile(profile);
     return result;
 }
@@ -32,7 +33,7 @@ WebMsgResult VK_LogicLayer::SendNewSetUserInfo(const std::string& nick, int sex,
                                                int useOwnHead, WebMsgWay way) {
     m_PendingUserInfo = {std::string(CutAtCharacter(nick, 63)), std::string(CutAtCharacter(signature, 299)),
                          sex, showId};
-    WebMsgRequest request(54);
+    WebMsgRequest request(kWebNewSetUserInfo);
     request.AddText<64>(nick).Add(sex).Add(showId).AddText<20>(text).AddText<300>(signature).Add(useOwnHead);
     return Send(request, way);
 }
@@ -44,7 +45,9 @@ void VK_LogicLayer::HandleSendNewSetUserInfo(WebMsgReply& reply, WebMsgResult& r
     m_PendingUserInfo = {};
 }
 
-WebMsgResult VK_LogicLayer::SendRefreshUserInfo(WebMsgWay way) { return Send(WebMsgRequest(41), way); }
+WebMsgResult VK_LogicLayer::SendRefreshUserInfo(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebRefreshUserInfo), way);
+}
 
 void VK_LogicLayer::HandleRefreshUserInfo(WebMsgReply& reply, WebMsgResult& result) {
     const int64_t money = reply.ReadAmount(), lottery = reply.ReadAmount();
@@ -58,7 +61,7 @@ void VK_LogicLayer::HandleRefreshUserInfo(WebMsgReply& reply, WebMsgResult& resu
 }
 
 WebMsgResult VK_LogicLayer::SendGetRoomOnlineNum(int selector, WebMsgWay way) {
-    return Send(WebMsgRequest(9).Add(selector), way);
+    return Send(WebMsgRequest(kWebGetRoomOnlineNum).Add(selector), way);
 }
 
 void VK_LogicLayer::HandleGetRoomOnlineNum(WebMsgReply& reply, WebMsgResult& result) {
@@ -74,7 +77,7 @@ WebMsgResult VK_LogicLayer::SendGetUserGameInfo(int userId, WebMsgWay way) {
     const auto known = m_mapUserGameInfo.find(userId);
     const bool isFresh =
         known != m_mapUserGameInfo.end() && BootSeconds() - known->second.first < kGameInfoSeconds;
-    return isFresh ? NotSent(0) : Send(WebMsgRequest(19).Add(userId), way);
+    return isFresh ? NotSent(0) : Send(WebMsgRequest(kWebGetUserGameInfo).Add(userId), way);
 }
 
 void VK_LogicLayer::HandleGetUserGameInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -82,19 +85,23 @@ void VK_LogicLayer::HandleGetUserGameInfo(WebMsgReply& reply, WebMsgResult& resu
     m_mapUserGameInfo[userId] = {BootSeconds(), reply.ReadList<OneUserGameInfo>(count)};
 }
 
-WebMsgResult VK_LogicLayer::SendCustomSelfImgUrlReq(WebMsgWay way) { return Send(WebMsgRequest(207), way); }
+WebMsgResult VK_LogicLayer::SendCustomSelfImgUrlReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebCustomSelfImgUrl), way);
+}
 
 void VK_LogicLayer::HandleCustomSelfImgUrl(WebMsgReply& reply, WebMsgResult& result) {
     m_UserInfo.szCustomHeadUrl = reply.ReadText(200);
 }
 
 WebMsgResult VK_LogicLayer::SendSetDeleteAccountStateReq() {
-    const WebMsgResult result = Send(WebMsgRequest(158));
+    const WebMsgResult result = Send(WebMsgRequest(kWebSetDeleteAccountState));
     if (result.Ok()) m_UserInfo.iDeleteAccountState = 0;
     return result;
 }
 
-WebMsgResult VK_LogicLayer::SendGetPhoneBindInfo(WebMsgWay way) { return Send(WebMsgRequest(42), way); }
+WebMsgResult VK_LogicLayer::SendGetPhoneBindInfo(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebGetPhoneBindInfo), way);
+}
 
 void VK_LogicLayer::HandleGetPhoneBindInfo(WebMsgReply& reply, WebMsgResult&) {
     UserInfoDef& user = m_UserInfo;
@@ -107,16 +114,16 @@ void VK_LogicLayer::HandleGetPhoneBindInfo(WebMsgReply& reply, WebMsgResult&) {
 }
 
 WebMsgResult VK_LogicLayer::SendGetCheckCode(int purpose, const std::string& phone) {
-    return Send(WebMsgRequest(43).AddBytes(AsBytes(phone), 20).Add(purpose));
+    return Send(WebMsgRequest(kWebGetCheckCode).AddBytes(AsBytes(phone), 20).Add(purpose));
 }
 
 WebMsgResult VK_LogicLayer::SendPhoneBind(int purpose, const std::string& phone, const std::string& code,
                                           int64_t& award, int64_t& money) {
     award = 0;
     money = m_UserInfo.iMoney;
-    WebMsgRequest request(44);
+    WebMsgRequest request(kWebPhoneBind);
     request.Add(purpose).AddText<20>(phone).AddBytes(AsBytes(code), 4);
-    return Send(request, {}, [&](WebMsgReply& reply) {
+    return SendAndRead(request, [&](WebMsgReply& reply) {
         award = reply.ReadInt();
         const int64_t newMoney = reply.ReadAmount();
         if (reply.Ok()) money = newMoney;
@@ -130,20 +137,22 @@ WebMsgResult VK_LogicLayer::SendPhoneBind(int purpose, const std::string& phone,
 
 WebMsgResult VK_LogicLayer::SendOldPhoneCheck(int purpose, const std::string& phone,
                                               const std::string& code) {
-    return Send(WebMsgRequest(116).Add(purpose).AddText<20>(phone).AddText<20>(code));
+    return Send(WebMsgRequest(kWebOldPhoneCheck).Add(purpose).AddText<20>(phone).AddText<20>(code));
 }
 
 WebMsgResult VK_LogicLayer::SendSetSecondPwdReq(const std::string& password, int& award) {
     const std::string digest = MakeMD5(password);
-    return Send(WebMsgRequest(64).Skip(24).AddBytes(AsBytes(digest), 64), {}, [&award](WebMsgReply& reply) {
-        SetFlag(UserFlag::kHasSecondPassword, true);
-        award = reply.ReadInt();
-        m_UserInfo.change_pwd_suc = GetServerTime();
-    });
+    return SendAndRead(WebMsgRequest(kWebSetSecondPwd).Skip(24).AddBytes(AsBytes(digest), 64),
+                       [&award](WebMsgReply& reply) {
+                           SetFlag(UserFlag::kHasSecondPassword, true);
+                           award = reply.ReadInt();
+                           m_UserInfo.change_pwd_suc = GetServerTime();
+                       });
 }
 
 WebMsgResult VK_LogicLayer::SendLoginSecondPwdReq(const std::string& password) {
-    const WebMsgResult result = Send(WebMsgRequest(65).AddBytes(AsBytes(MakeMD5(password)), 64));
+    const WebMsgResult result =
+        Send(WebMsgRequest(kWebLoginSecondPwd).AddBytes(AsBytes(MakeMD5(password)), 64));
     if (result.Ok()) m_UserInfo.iSecondPwdChecked = 1;
     return result;
 }

@@ -7,6 +7,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
@@ -26,7 +27,7 @@ std::vector<int> OpenActivities(const VK_LogicLayer& logic) {
 }  // namespace
 
 WebMsgResult VK_LogicLayer::CommonGetActivityInfoReq(const std::string& name, WebMsgWay way) {
-    return Send(WebMsgRequest(183).AddText<64>(name), way);
+    return Send(WebMsgRequest(kWebCommonGetActivityInfo).AddText<64>(name), way);
 }
 
 void VK_LogicLayer::HandleCommonGetActivityInfo(WebMsgReply& reply, WebMsgResult& result) {

@@ -3,6 +3,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -36,7 +37,7 @@ int Total(const std::vector<AwardItem>& items, int propId) {
 }  // namespace
 
 WebMsgResult VK_LogicLayer::SendGetLevelAward(int64_t& coins, int64_t& lottery) {
-    return Send(WebMsgRequest(98), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetLevelAward), [&](WebMsgReply& reply) {
         if (reply.RefuseIfCut(20)) return;
         const int count = reply.ReadInt(), nextLevel = reply.ReadInt(), nextCount = reply.ReadInt();
         reply.Seek(24);
@@ -47,7 +48,7 @@ WebMsgResult VK_LogicLayer::SendGetLevelAward(int64_t& coins, int64_t& lottery) 
 }
 
 WebMsgResult VK_LogicLayer::SendGetVipAwardReq(int level, int64_t& coins) {
-    return Send(WebMsgRequest(67).Add(level), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetVipAward).Add(level), [&](WebMsgReply& reply) {
         const int64_t won = reply.ReadAmount();
         const int taken = reply.ReadInt();
         if (reply.RefuseIfCut()) return;
@@ -58,7 +59,7 @@ WebMsgResult VK_LogicLayer::SendGetVipAwardReq(int level, int64_t& coins) {
 }
 
 WebMsgResult VK_LogicLayer::SendGetReliefNewByShare(int& coins, int kind, int gameId) {
-    return Send(WebMsgRequest(99).Add(kind).Add(gameId), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetReliefNewByShare).Add(kind).Add(gameId), [&](WebMsgReply& reply) {
         if (reply.RefuseIfCut(16)) return;
         m_UserInfo.iRemainReliefTimes = reply.ReadInt();
         coins = reply.ReadInt();
@@ -71,7 +72,7 @@ WebMsgResult VK_LogicLayer::SendGetReliefNewByShare(int& coins, int kind, int ga
 }
 
 WebMsgResult VK_LogicLayer::SendGetOtherAwardReq(int kind, OtherAward& award, int gameId) {
-    return Send(WebMsgRequest(180).Add(kind).Add(gameId), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetOtherAward).Add(kind).Add(gameId), [&](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         const auto items = reply.ReadList<AwardItem>(reply.ReadInt());
         award = {.coins = Total(items, kPropCoins),
@@ -83,7 +84,7 @@ WebMsgResult VK_LogicLayer::SendGetOtherAwardReq(int kind, OtherAward& award, in
 // It's fetched once.
 WebMsgResult VK_LogicLayer::SendGetAwardChangeInfo(WebMsgWay way) {
     if (!m_vcAwardChangeInfo.empty() || !m_LobbyInfo.strExchangeUrl.empty()) return {};
-    return Send(WebMsgRequest(38), way);
+    return Send(WebMsgRequest(kWebGetAwardChangeInfo), way);
 }
 
 void VK_LogicLayer::HandleGetAwardChangeInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -93,7 +94,7 @@ void VK_LogicLayer::HandleGetAwardChangeInfo(WebMsgReply& reply, WebMsgResult& r
 }
 
 WebMsgResult VK_LogicLayer::SendChangeAwardReq(int awardId, const std::string& code) {
-    return Send(WebMsgRequest(37).Add(awardId).AddText<20>(code), {}, [](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebChangeAward).Add(awardId).AddText<20>(code), [](WebMsgReply& reply) {
         reply.Seek(20);
         const int64_t money = reply.ReadAmount(), lottery = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
@@ -103,7 +104,7 @@ WebMsgResult VK_LogicLayer::SendChangeAwardReq(int awardId, const std::string& c
 }
 
 WebMsgResult VK_LogicLayer::SendGetRelief(int& coins) {
-    return Send(WebMsgRequest(16), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetRelief), [&](WebMsgReply& reply) {
         if (reply.RefuseIfCut(16)) return;
         m_UserInfo.iRemainReliefTimes = reply.ReadInt();
         coins = reply.ReadInt();
@@ -111,13 +112,13 @@ WebMsgResult VK_LogicLayer::SendGetRelief(int& coins) {
 }
 
 WebMsgResult VK_LogicLayer::SendReliefMoneyNum(int& coins) {
-    return Send(WebMsgRequest(87), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebReliefMoneyNum), [&](WebMsgReply& reply) {
         if (!reply.RefuseIfCut(12)) coins = m_iReliefMoneyNum = reply.ReadInt();
     });
 }
 
 WebMsgResult VK_LogicLayer::SendSingInAward(int& coins) {
-    return Send(WebMsgRequest(17), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebSingInAward), [&](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         coins = Total(reply.ReadList<AwardItem>(reply.ReadInt()), kPropCoins);
         m_UserInfo.iSignInSpinNum = 1;
@@ -125,7 +126,7 @@ WebMsgResult VK_LogicLayer::SendSingInAward(int& coins) {
 }
 
 WebMsgResult VK_LogicLayer::SendGetWakeUpGiftReq() {
-    return Send(WebMsgRequest(107), {}, [](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetWakeUpGift), [](WebMsgReply& reply) {
         if (reply.RefuseIfCut(140)) return;
         m_UserInfo.szWakeUpGift = reply.ReadText(128);
         m_UserInfo.iWakeUpGiftEndTime = AddAmount(GetServerTime(), reply.ReadInt());
@@ -133,7 +134,7 @@ WebMsgResult VK_LogicLayer::SendGetWakeUpGiftReq() {
 }
 
 WebMsgResult VK_LogicLayer::SendGetWakeUpGiftPercentReq(int& percent) {
-    return Send(WebMsgRequest(108), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetWakeUpGiftPercent), [&](WebMsgReply& reply) {
         if (!reply.RefuseIfCut(12)) percent = m_UserInfo.iWakeUpGiftPercent = reply.ReadInt();
     });
 }

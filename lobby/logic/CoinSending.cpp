@@ -3,6 +3,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ static_assert(sizeof(CodeAward) == 24);
 }  // namespace
 
 WebMsgResult VK_LogicLayer::SendGetSendInfoReq(int withUsers) {
-    return Send(WebMsgRequest(196).Add(withUsers), {}, [this, withUsers](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetSendInfo).Add(withUsers), [this, withUsers](WebMsgReply& reply) {
         if (reply.RefuseIfCut(220)) return;
         UserInfoDef& user = m_UserInfo;
         user.llSendMoneyUnit = reply.ReadAmount(16);
@@ -45,20 +46,21 @@ WebMsgResult VK_LogicLayer::SendGetSendInfoReq(int withUsers) {
 }
 
 WebMsgResult VK_LogicLayer::SendUserMoneydReq(int userId, int64_t amount) {
-    const WebMsgResult result = Send(WebMsgRequest(50).Add(userId).AddText<16>(std::to_string(amount)));
+    const WebMsgResult result =
+        Send(WebMsgRequest(kWebUserMoneyd).Add(userId).AddText<16>(std::to_string(amount)));
     if (result.Ok() && m_UserInfo.iSendSafeLockState == kLockedForOne) m_UserInfo.iSendSafeLockAsk = 0;
     return result;
 }
 
 WebMsgResult VK_LogicLayer::SendMoneySafeLockReq(int state) {
-    const WebMsgResult result = Send(WebMsgRequest(137).Add(state));
+    const WebMsgResult result = Send(WebMsgRequest(kWebMoneySafeLock).Add(state));
     if (result.Ok()) m_UserInfo.iSendSafeLockState = state;
     return result;
 }
 
 WebMsgResult VK_LogicLayer::SendGetSendLogReq() {
     if (GetServerTime() - m_iLastSendLogTime < kSendLogSeconds) return NotSent(0);
-    return Send(WebMsgRequest(52), {}, [this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetSendLog), [this](WebMsgReply& reply) {
         m_iLastSendLogTime = GetServerTime();
         const int count = reply.ReadInt();
         m_vcSendLogInfo = reply.ReadList<SendLogInfo>(count);
@@ -72,7 +74,7 @@ WebMsgResult VK_LogicLayer::SendSearchUserInfoReq(int userId, SearchUserInfoRes&
 }
 
 WebMsgResult VK_LogicLayer::SendSearchUserInfoReq(int userId, WebMsgWay way) {
-    return Send(WebMsgRequest(103).Add(userId), way);
+    return Send(WebMsgRequest(kWebSearchUserInfo).Add(userId), way);
 }
 
 void VK_LogicLayer::HandleSendSearchUserInfoReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -87,7 +89,7 @@ void VK_LogicLayer::HandleSendSearchUserInfoReq(WebMsgReply& reply, WebMsgResult
 }
 
 WebMsgResult VK_LogicLayer::SendFindUserNowGame(int userId, std::array<int, 6>& found) {
-    return Send(WebMsgRequest(32).Add(userId), {}, [&found](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebFindUserNowGame).Add(userId), [&found](WebMsgReply& reply) {
         if (reply.RefuseIfCut(32)) return;
         for (int& value : found) value = reply.ReadInt();
     });
@@ -97,18 +99,19 @@ WebMsgResult VK_LogicLayer::SendFindUserNowGame(int userId, std::array<int, 6>& 
 WebMsgResult VK_LogicLayer::SendCheckFriendRoomCode(int code, FriendRoom& room) {
     room = {};
     WebMsgResult refusal;
-    const WebMsgResult result = Send(WebMsgRequest(96).Add(code), {}, [&](WebMsgReply& reply) {
-        refusal.code = reply.ReadInt();
-        if (refusal.Ok() && reply.RefuseIfCut(32)) return;
-        room.value = reply.Read<int64_t>();
-        if (!refusal.Ok()) {
-            refusal.text = reply.ReadText(reply.Left());
-            return;
-        }
-        room.second = reply.ReadInt();
-        room.first = reply.ReadInt();
-        room.third = reply.ReadInt();
-    });
+    const WebMsgResult result =
+        SendAndRead(WebMsgRequest(kWebCheckFriendRoomCode).Add(code), [&](WebMsgReply& reply) {
+            refusal.code = reply.ReadInt();
+            if (refusal.Ok() && reply.RefuseIfCut(32)) return;
+            room.value = reply.Read<int64_t>();
+            if (!refusal.Ok()) {
+                refusal.text = reply.ReadText(reply.Left());
+                return;
+            }
+            room.second = reply.ReadInt();
+            room.first = reply.ReadInt();
+            room.third = reply.ReadInt();
+        });
     return result.Ok() ? refusal : result;
 }
 
@@ -120,7 +123,7 @@ void VK_LogicLayer::RefusedCheckFriendRoomCode(WebMsgReply& reply, WebMsgResult&
 }
 
 WebMsgResult VK_LogicLayer::SendChangCode(const std::string& code, int64_t& coins) {
-    return Send(WebMsgRequest(151).AddText<32>(code), {}, [&coins](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebChangCode).AddText<32>(code), [&coins](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         coins = 0;
         const int count = reply.ReadInt();

@@ -2,6 +2,7 @@
 
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "platform/OsApiBase.h"
 
@@ -26,7 +27,7 @@ WebMsgResult VK_LogicLayer::SendGetDigDigCofReq(WebMsgWay way) {
                             m_vcWebMsgTypeInterface.end();
     const bool hasNetwork = OsApiBase::shareOsApi()->GetNetStatusID() != 0;
     if (way.Listener() && !isUnderWay && hasNetwork) VKJcwbModel::getInstance()->clearDate();
-    return Send(WebMsgRequest(4115), way);
+    return Send(WebMsgRequest(kWebGetDigDigCof), way);
 }
 
 void VK_LogicLayer::HandleGetDigDigCof(WebMsgReply& reply, WebMsgResult& result) {
@@ -39,7 +40,7 @@ void VK_LogicLayer::HandleGetDigDigCof(WebMsgReply& reply, WebMsgResult& result)
 }
 
 WebMsgResult VK_LogicLayer::SendGetDigDigLevelInfoReq(int tier, int cell, WebMsgWay way) {
-    return Send(WebMsgRequest(4116).Add(tier).Add(cell), way);
+    return Send(WebMsgRequest(kWebGetDigDigLevelInfo).Add(tier).Add(cell), way);
 }
 
 void VK_LogicLayer::HandleGetDigDigLevelInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -58,7 +59,7 @@ void VK_LogicLayer::HandleGetDigDigLevelInfo(WebMsgReply& reply, WebMsgResult& r
 }
 
 WebMsgResult VK_LogicLayer::SendGetDigDigCheckTouchReq(int tier, int cell, int level, WebMsgWay way) {
-    return Send(WebMsgRequest(4117).Add(tier).Add(cell).Add(level), way);
+    return Send(WebMsgRequest(kWebGetDigDigCheckTouch).Add(tier).Add(cell).Add(level), way);
 }
 
 void VK_LogicLayer::HandleGetDigDigCheckTouchInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -67,7 +68,7 @@ void VK_LogicLayer::HandleGetDigDigCheckTouchInfo(WebMsgReply& reply, WebMsgResu
 }
 
 WebMsgResult VK_LogicLayer::SendGetDigDigJpReq(int tier, int prize, WebMsgWay way) {
-    return Send(WebMsgRequest(4118).Add(tier).Add(prize), way);
+    return Send(WebMsgRequest(kWebGetDigDigJp).Add(tier).Add(prize), way);
 }
 
 void VK_LogicLayer::HandleGetDigDigJpInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -77,7 +78,7 @@ void VK_LogicLayer::HandleGetDigDigJpInfo(WebMsgReply& reply, WebMsgResult& resu
 }
 
 WebMsgResult VK_LogicLayer::SendGetDigDigUserNodeInfoReq(WebMsgWay way) {
-    return Send(WebMsgRequest(4119), way);
+    return Send(WebMsgRequest(kWebGetDigDigUserNodeInfo), way);
 }
 
 void VK_LogicLayer::HandleGetDigDigUserNodeInfo(WebMsgReply& reply, WebMsgResult& result) {

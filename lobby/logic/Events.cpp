@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -15,7 +16,7 @@ void TellBoard(bool haveCome) {
 }  // namespace
 
 WebMsgResult VK_LogicLayer::SendGetBulletinInfoReq(WebMsgWay way) {
-    return Send(WebMsgRequest(206).Add(int32_t{1}), way);
+    return Send(WebMsgRequest(kWebGetBulletinInfo).Add(int32_t{1}), way);
 }
 
 void VK_LogicLayer::HandleGetBulletinInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -23,7 +24,9 @@ void VK_LogicLayer::HandleGetBulletinInfo(WebMsgReply& reply, WebMsgResult& resu
     m_strBulletin = reply.ReadText(length);
 }
 
-WebMsgResult VK_LogicLayer::SendGetPopupEventConfReq(WebMsgWay way) { return Send(WebMsgRequest(198), way); }
+WebMsgResult VK_LogicLayer::SendGetPopupEventConfReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebGetPopupEventConf), way);
+}
 
 void VK_LogicLayer::HandleSendGetPopupEventConfReq(WebMsgReply& reply, WebMsgResult& result) {
     m_vcLoginEvent.clear();
@@ -35,7 +38,7 @@ void VK_LogicLayer::HandleSendGetPopupEventConfReq(WebMsgReply& reply, WebMsgRes
 }
 
 WebMsgResult VK_LogicLayer::SendGetLobbyEventReq(WebMsgWay way) {
-    return Send(WebMsgRequest(159).Add(int32_t{1}), way);
+    return Send(WebMsgRequest(kWebGetLobbyEvent).Add(int32_t{1}), way);
 }
 
 // Servers may send shorter or longer records than ours.
@@ -60,7 +63,7 @@ void VK_LogicLayer::RefusedSendGetLobbyEventReq(WebMsgReply& reply, WebMsgResult
 }
 
 WebMsgResult VK_LogicLayer::SendGetUserInviteHistoryInfo(int page, WebMsgWay way) {
-    return Send(WebMsgRequest(114).Add(page), way);
+    return Send(WebMsgRequest(kWebGetUserInviteHistoryInfo).Add(page), way);
 }
 
 void VK_LogicLayer::HandleSendGetUserInviteHistoryInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -73,7 +76,7 @@ void VK_LogicLayer::HandleSendGetUserInviteHistoryInfo(WebMsgReply& reply, WebMs
 }
 
 WebMsgResult VK_LogicLayer::SendCheckInviteActAwardReq(WebMsgWay way) {
-    return Send(WebMsgRequest(104), way);
+    return Send(WebMsgRequest(kWebCheckInviteActAward), way);
 }
 
 void VK_LogicLayer::HandleSendCheckInviteActAwardReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -81,12 +84,12 @@ void VK_LogicLayer::HandleSendCheckInviteActAwardReq(WebMsgReply& reply, WebMsgR
 }
 
 WebMsgResult VK_LogicLayer::SendInviteActLqReq(int recordId, int kind) {
-    return Send(WebMsgRequest(106).Add(recordId).Add(kind));
+    return Send(WebMsgRequest(kWebInviteActLq).Add(recordId).Add(kind));
 }
 
 // The award is shown as won before it counts.
 WebMsgResult VK_LogicLayer::SendWriteSpreaderIDReq(int userId, int& award) {
-    return Send(WebMsgRequest(40).Add(userId), {}, [&, userId](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebWriteSpreaderID).Add(userId), [&, userId](WebMsgReply& reply) {
         const int won = reply.ReadInt();
         const int64_t money = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
@@ -97,11 +100,13 @@ WebMsgResult VK_LogicLayer::SendWriteSpreaderIDReq(int userId, int& award) {
 }
 
 void VK_LogicLayer::SendPresetSpreaderIDReq(const std::string& text) {
-    Send(WebMsgRequest(39).AddText<64>(text), WebMsgWay::Background());
+    Send(WebMsgRequest(kWebPresetSpreaderID).AddText<64>(text), WebMsgWay::Background());
 }
 
 void VK_LogicLayer::SendGuideEventReq(int first, int second) {
-    Send(WebMsgRequest(102).Add(first).Add(second), WebMsgWay::Background());
+    Send(WebMsgRequest(kWebGuideEvent).Add(first).Add(second), WebMsgWay::Background());
 }
 
-void VK_LogicLayer::SendPointReq(int point) { Send(WebMsgRequest(101).Add(point), WebMsgWay::Background()); }
+void VK_LogicLayer::SendPointReq(int point) {
+    Send(WebMsgRequest(kWebPoint).Add(point), WebMsgWay::Background());
+}

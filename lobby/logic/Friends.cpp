@@ -7,6 +7,7 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -80,7 +81,7 @@ std::string MetFile(int userId, int index) { return FormatText("game_friend_tj/%
 
 WebMsgResult VK_LogicLayer::SendGetFriendInfo(WebMsgWay way) {
     if (m_UserInfo.iFriendMutualNum == 0 && IsFresh(m_iGameFriendTime)) return NotSent();
-    return Send(WebMsgRequest(71), way);
+    return Send(WebMsgRequest(kWebGetFriendInfo), way);
 }
 
 void VK_LogicLayer::HandleGetFriendInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -98,7 +99,7 @@ void VK_LogicLayer::HandleGetFriendInfo(WebMsgReply& reply, WebMsgResult& result
 }
 
 WebMsgResult VK_LogicLayer::SendGetFBFriendInfo(int lastId, WebMsgWay way) {
-    return m_iFBFriendHaveMore == 0 ? NotSent() : Send(WebMsgRequest(73).Add(lastId), way);
+    return m_iFBFriendHaveMore == 0 ? NotSent() : Send(WebMsgRequest(kWebGetFBFriendInfo).Add(lastId), way);
 }
 
 void VK_LogicLayer::HandleGetFBFriendInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -114,7 +115,7 @@ void VK_LogicLayer::HandleGetFBFriendInfo(WebMsgReply& reply, WebMsgResult& resu
 
 WebMsgResult VK_LogicLayer::SendGetGameFDApplyUserInfo(WebMsgWay way) {
     if (m_GameFriendSumInfo.iFDApplyNum == 0 && IsFresh(m_iApplyUserTime)) return NotSent();
-    return Send(WebMsgRequest(81), way);
+    return Send(WebMsgRequest(kWebGetGameFDApplyUserInfo), way);
 }
 
 void VK_LogicLayer::HandleGetGameFDApplyUserInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -126,7 +127,7 @@ void VK_LogicLayer::HandleGetGameFDApplyUserInfo(WebMsgReply& reply, WebMsgResul
 
 WebMsgResult VK_LogicLayer::SendGetGameFDApplyLog(WebMsgWay way) {
     if (m_GameFriendSumInfo.iFDLogNum == 0 && IsFresh(m_iApplyLogTime)) return NotSent();
-    return Send(WebMsgRequest(83), way);
+    return Send(WebMsgRequest(kWebGetGameFDApplyLog), way);
 }
 
 // News of today that the list of friends doesn't show yet make it old.
@@ -144,7 +145,9 @@ void VK_LogicLayer::HandleGetGameFDApplyLog(WebMsgReply& reply, WebMsgResult& re
     if (isOld) m_iGameFriendTime = 0;
 }
 
-WebMsgResult VK_LogicLayer::SendGetHaveFriendSendNum(WebMsgWay way) { return Send(WebMsgRequest(36), way); }
+WebMsgResult VK_LogicLayer::SendGetHaveFriendSendNum(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebGetHaveFriendSendNum), way);
+}
 
 void VK_LogicLayer::HandleGetHaveFriendSendNum(WebMsgReply& reply, WebMsgResult& result) {
     m_UserInfo.iFriendMutualNum = reply.ReadInt();
@@ -154,18 +157,18 @@ void VK_LogicLayer::HandleGetHaveFriendSendNum(WebMsgReply& reply, WebMsgResult&
 }
 
 void VK_LogicLayer::SendApplyGameFriend(int userId, const std::string& text) {
-    Send(WebMsgRequest(80).Add(userId).AddText<256>(text), WebMsgWay::Background());
+    Send(WebMsgRequest(kWebApplyGameFriend).Add(userId).AddText<256>(text), WebMsgWay::Background());
 }
 
 WebMsgResult VK_LogicLayer::SendSetGameFriendRelationReq(int relation, int userId) {
-    const WebMsgRequest request = WebMsgRequest(82).Add(relation).Add(userId);
+    const WebMsgRequest request = WebMsgRequest(kWebSetGameFriendRelation).Add(relation).Add(userId);
     if (relation == kFriendUnblock) {
         const WebMsgResult result = Send(request, WebMsgWay::Background());
         CLGameFriendInfo* info = FindPlayer(m_vcGameFriendInfo, userId);
         if (result.Ok() && info) info->iBlackFlag = 0;
         return result;
     }
-    return Send(request, {}, [this, userId](WebMsgReply& reply) {
+    return SendAndRead(request, [this, userId](WebMsgReply& reply) {
         const int change = reply.ReadInt();  // what the server has done
         const auto added = change == kFriendAccept ? reply.Read<GameFriendRecord>() : GameFriendRecord{};
         if (reply.RefuseIfCut()) return;
@@ -188,12 +191,12 @@ WebMsgResult VK_LogicLayer::SendSetGameFriendRelationReq(int relation, int userI
 }
 
 WebMsgResult VK_LogicLayer::SendGameFriendMutualMoney(int kind, int userId, int& coins) {
-    const WebMsgRequest request = WebMsgRequest(72).Add(kind).Add(userId);
+    const WebMsgRequest request = WebMsgRequest(kWebGameFriendMutualMoney).Add(kind).Add(userId);
     if (kind == kSendGift) return Send(request, WebMsgWay::Background());
     struct Gift {
         int32_t kind, amount;
     };
-    return Send(request, {}, [&coins](WebMsgReply& reply) {
+    return SendAndRead(request, [&coins](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         int64_t sum = 0;
         const int count = reply.ReadInt();
@@ -204,9 +207,9 @@ WebMsgResult VK_LogicLayer::SendGameFriendMutualMoney(int kind, int userId, int&
 }
 
 WebMsgResult VK_LogicLayer::SendFriendExchangeMoney(int kind, int value, int& first, int& second) {
-    const WebMsgRequest request = WebMsgRequest(22).Add(kind).Add(value);
+    const WebMsgRequest request = WebMsgRequest(kWebFriendExchangeMoney).Add(kind).Add(value);
     if (kind == kSendGift) return Send(request, WebMsgWay::Background());
-    return Send(request, {}, [&](WebMsgReply& reply) {
+    return SendAndRead(request, [&](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         first = reply.ReadInt();
         second = reply.ReadInt();

@@ -10,6 +10,7 @@
 #include "framework/PZLocalData.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/logic/records/GameRows.h"
 #include "platform/OsApiBase.h"
 
@@ -20,10 +21,6 @@ constexpr const char* kSmallGameConf = "CGameInfo.conf";
 constexpr int kMostSections = 200;
 constexpr int kFirstDefaultName = 41;
 constexpr double kEntrySeconds = 0.5;
-
-// The lobby's own places, beside the ids of games.
-constexpr int kMoreGames = -1, kMoreSlots = -2, kMiniGames = -3;
-
 constexpr int kShownLast = 1100;
 constexpr const char* kMainGames =
     "10,11,13,14,15,41,80,12,81,87,84,85,83,86,82,90,93,92,96,94,95,97,98,99,200,210,211,212,213,215,216,214,"
@@ -178,7 +175,7 @@ void VK_LogicLayer::AddShowGameID() {
     const GameInfo* miniGames = FindGame(configured, kMiniGames);
     for (size_t i = 0; i < m_vcLobbyMainShowGamID.size(); ++i) {
         const int kind = m_vcLobbyMainShowGamID[i];
-        if (!IsOneOf(kind, {kMoreGames, kMoreSlots, kMiniGames})) continue;
+        if (!IsOneOf(kind, {kMoreGames, kSlotLobby, kMiniGames})) continue;
         GameInfo entry{.iEntryKind = kind, .iGameID = kind};
         entry.iOrderNum = kind != kMiniGames ? static_cast<int>(i) : miniGames ? miniGames->iOrderNum : 0;
         m_vcLobbyMainGameInfo.push_back(entry);
@@ -189,7 +186,7 @@ void VK_LogicLayer::AddShowGameID() {
 void VK_LogicLayer::SortGames() {
     for (auto* list : {&m_vcLobbyMainGameInfo, &m_vcSlotGameInfo, &m_vcMiniGameInfo, &m_vcMoreGameInfo})
         list->clear();
-    m_MoreSlotGameInfo = {.iEntryKind = kMoreSlots, .iGameID = kMoreSlots};
+    m_MoreSlotGameInfo = {.iEntryKind = kSlotLobby, .iGameID = kSlotLobby};
     for (const GameInfo& game : m_vcShowGameInfo) {
         if (IfLobbyShowGameID(game.iGameID) >= 0) {
             m_vcLobbyMainGameInfo.push_back(game);

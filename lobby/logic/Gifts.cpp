@@ -2,6 +2,7 @@
 
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
@@ -48,7 +49,7 @@ void CopyFirst(const std::vector<Record>& records, std::array<Record, Size>& to)
 }  // namespace
 
 WebMsgResult VK_LogicLayer::SendGetFeatureCardInfoReq(WebMsgWay way) {
-    return Send(WebMsgRequest(4125), way);
+    return Send(WebMsgRequest(kWebGetFeatureCardInfo), way);
 }
 
 void VK_LogicLayer::HandleGetFeatureCardInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -59,7 +60,9 @@ void VK_LogicLayer::HandleGetFeatureCardInfo(WebMsgReply& reply, WebMsgResult& r
     if (count > 0) model->m_vcGiftInfo = reply.ReadList<FeatureCardGiftInfo>(count);
 }
 
-WebMsgResult VK_LogicLayer::SendIslandInfoReq(WebMsgWay way) { return Send(WebMsgRequest(4120), way); }
+WebMsgResult VK_LogicLayer::SendIslandInfoReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebIslandInfo), way);
+}
 
 void VK_LogicLayer::HandleSendIslandInfoReq(WebMsgReply& reply, WebMsgResult& result) {
     const auto head = reply.Read<IslandHead>();
@@ -75,21 +78,22 @@ void VK_LogicLayer::HandleSendIslandInfoReq(WebMsgReply& reply, WebMsgResult& re
 
 WebMsgResult VK_LogicLayer::SendGetIslandRewardReq(int islandId, bool last,
                                                    std::vector<OneIslandAwardInfoDef>& awards) {
-    return Send(WebMsgRequest(4121).Add(islandId).Add(int32_t{last}), {}, [&](WebMsgReply& reply) {
-        if (reply.RefuseIfCut(16)) return;
-        VK_QvIslandModel* model = VK_QvIslandModel::getInstance();
-        model->GoToNextIsland(reply.ReadInt() >= 1);
-        model->m_iPearlNum = reply.ReadInt();
-        const std::string talisman = reply.ReadText(32);
-        VK_LuckyTaismanSys::getInstance()->TakeTalisman(talisman, reply.ReadInt());
-        awards = VK_QvIslandModel::ReadAwards(reply.ReadText(reply.Left()));
-        std::ranges::for_each(awards, TakeAward);
-    });
+    return SendAndRead(WebMsgRequest(kWebGetIslandReward).Add(islandId).Add(int32_t{last}),
+                       [&](WebMsgReply& reply) {
+                           if (reply.RefuseIfCut(16)) return;
+                           VK_QvIslandModel* model = VK_QvIslandModel::getInstance();
+                           model->GoToNextIsland(reply.ReadInt() >= 1);
+                           model->m_iPearlNum = reply.ReadInt();
+                           const std::string talisman = reply.ReadText(32);
+                           VK_LuckyTaismanSys::getInstance()->TakeTalisman(talisman, reply.ReadInt());
+                           awards = VK_QvIslandModel::ReadAwards(reply.ReadText(reply.Left()));
+                           std::ranges::for_each(awards, TakeAward);
+                       });
 }
 
 // The first draw of a day is free.
 WebMsgResult VK_LogicLayer::SendYunDaoDrawReq(int64_t& cost) {
-    return Send(WebMsgRequest(184), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebYunDaoDraw), [&](WebMsgReply& reply) {
         const int64_t paid = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
         cost = paid;
@@ -103,7 +107,7 @@ WebMsgResult VK_LogicLayer::SendYunDaoDrawReq(int64_t& cost) {
 }
 
 WebMsgResult VK_LogicLayer::SendYunDaoReplaceReq(int talisman) {
-    return Send(WebMsgRequest(185).Add(talisman), {}, [](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebYunDaoReplace).Add(talisman), [](WebMsgReply& reply) {
         if (reply.RefuseIfCut(44)) return;
         VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
         talismans->ForgetChoice();
@@ -112,7 +116,9 @@ WebMsgResult VK_LogicLayer::SendYunDaoReplaceReq(int talisman) {
     });
 }
 
-WebMsgResult VK_LogicLayer::SendGetYunDaoGiftConfReq(WebMsgWay way) { return Send(WebMsgRequest(194), way); }
+WebMsgResult VK_LogicLayer::SendGetYunDaoGiftConfReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebGetYunDaoGiftConf), way);
+}
 
 void VK_LogicLayer::HandledGetYunDaoGiftConfReq(WebMsgReply& reply, WebMsgResult& result) {
     VK_QvLuckGiftModel* model = VK_QvLuckGiftModel::getInstance();
@@ -123,13 +129,17 @@ void VK_LogicLayer::HandledGetYunDaoGiftConfReq(WebMsgReply& reply, WebMsgResult
 }
 
 WebMsgResult VK_LogicLayer::SendYunDaoDingZhiReq(int level, int talisman, const std::string& games) {
-    return Send(WebMsgRequest(195).Add(level).Add(talisman).AddText<20>(games), {}, [](WebMsgReply& reply) {
-        const auto made = reply.Read<DingZhiResult>();
-        if (!reply.RefuseIfCut()) VK_QvLuckGiftModel::getInstance()->m_DingZhiResult = made;
-    });
+    return SendAndRead(WebMsgRequest(kWebYunDaoDingZhi).Add(level).Add(talisman).AddText<20>(games),
+                       [](WebMsgReply& reply) {
+                           const auto made = reply.Read<DingZhiResult>();
+                           if (!reply.RefuseIfCut())
+                               VK_QvLuckGiftModel::getInstance()->m_DingZhiResult = made;
+                       });
 }
 
-WebMsgResult VK_LogicLayer::SendTaskWheelConfigReq(WebMsgWay way) { return Send(WebMsgRequest(4122), way); }
+WebMsgResult VK_LogicLayer::SendTaskWheelConfigReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebTaskWheelConfig), way);
+}
 
 void VK_LogicLayer::HandleSendTaskWheelConfig(WebMsgReply& reply, WebMsgResult& result) {
     const auto head = reply.Read<TaskWheelHead>();
@@ -150,7 +160,9 @@ void VK_LogicLayer::HandleSendTaskWheelConfig(WebMsgReply& reply, WebMsgResult& 
     model->m_iSpecialPropID = special == items.rend() ? 0 : special->iPropID;
 }
 
-WebMsgResult VK_LogicLayer::SendTaskWheelSpinReq(WebMsgWay way) { return Send(WebMsgRequest(4123), way); }
+WebMsgResult VK_LogicLayer::SendTaskWheelSpinReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebTaskWheelSpin), way);
+}
 
 void VK_LogicLayer::HandleSendTaskWheelSpinReq(WebMsgReply& reply, WebMsgResult& result) {
     const auto spin = reply.Read<TaskWheelSpinResDef>();
@@ -165,7 +177,7 @@ void VK_LogicLayer::HandleSendTaskWheelSpinReq(WebMsgReply& reply, WebMsgResult&
 }
 
 WebMsgResult VK_LogicLayer::SendFinishTaskWheelReq(int taskId) {
-    return Send(WebMsgRequest(4124).Add(taskId), {}, [](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebFinishTaskWheel).Add(taskId), [](WebMsgReply& reply) {
         if (reply.RefuseIfCut(16)) return;
         VK_QvTaskWheelModel* model = VK_QvTaskWheelModel::getInstance();
         const auto task =
@@ -177,7 +189,7 @@ WebMsgResult VK_LogicLayer::SendFinishTaskWheelReq(int taskId) {
 
 WebMsgResult VK_LogicLayer::SendSSSTyReq(int activityId, int propId) {
     const int prop = propId > 0 ? propId : m_LobbyInfo.iSpinSkinValue;
-    return Send(WebMsgRequest(148).Add(prop).Add(activityId), {}, [this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebSSSTy).Add(prop).Add(activityId), [this](WebMsgReply& reply) {
         if (reply.RefuseIfCut(16)) return;
         const int given = reply.ReadInt(), endTime = reply.ReadInt();
         if (given == kPropCannon) {
@@ -197,7 +209,7 @@ WebMsgResult VK_LogicLayer::SendSSSTyReq(int activityId, int propId) {
 }
 
 WebMsgResult VK_LogicLayer::SendTJBXGetBoxRewardReq(int box, int& kind, int64_t& amount) {
-    return Send(WebMsgRequest(112).Add(box), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebTJBXGetBoxReward).Add(box), [&](WebMsgReply& reply) {
         const int prize = reply.ReadInt();
         const int64_t won = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
@@ -207,13 +219,13 @@ WebMsgResult VK_LogicLayer::SendTJBXGetBoxRewardReq(int box, int& kind, int64_t&
 }
 
 WebMsgResult VK_LogicLayer::SendTJBXConfigReq() {
-    return Send(WebMsgRequest(111), {}, [this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebTJBXConfig), [this](WebMsgReply& reply) {
         m_vcTreasureBoxInfo = reply.ReadList<TreasureBoxInfo>(reply.ReadInt());
     });
 }
 
 WebMsgResult VK_LogicLayer::SendGetGrowthFundsConfigInfoReq() {
-    return Send(WebMsgRequest(129), {}, [this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetGrowthFundsConfigInfo), [this](WebMsgReply& reply) {
         m_GrowthFunds.iMode = reply.ReadInt();
         m_GrowthFunds.iClaimedLevel1 = reply.ReadInt();
         m_GrowthFunds.iClaimedLevel2 = reply.ReadInt();
@@ -226,7 +238,7 @@ WebMsgResult VK_LogicLayer::SendGetGrowthFundsConfigInfoReq() {
 }
 
 WebMsgResult VK_LogicLayer::SendGetGrowthFundsAward(int fundId) {
-    return Send(WebMsgRequest(130).Add(fundId), {}, [this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetGrowthFundsAward).Add(fundId), [this](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         m_GrowthFunds.awards = reply.ReadList<GrowthFundAward>(reply.ReadInt());
         if (m_GrowthFunds.awards.size() == 2) AddPropNum(104, 1);
@@ -234,5 +246,5 @@ WebMsgResult VK_LogicLayer::SendGetGrowthFundsAward(int fundId) {
 }
 
 WebMsgResult VK_LogicLayer::SendChooseGrowthFundsReq(int fundId) {
-    return Send(WebMsgRequest(131).Add(fundId));
+    return Send(WebMsgRequest(kWebChooseGrowthFunds).Add(fundId));
 }

@@ -3,6 +3,7 @@
 #include "app/BaseGlobal.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -78,7 +79,7 @@ std::string VK_LogicLayer::GetActIconSprName(int kind) {
 void VK_LogicLayer::RecordGameStateNew2(int state, int subState, int gameId, int64_t value1, int64_t value2,
                                         const std::string& text1, const std::string& text2) {
     if (state < 0) return;
-    Send(WebMsgRequest(144)
+    Send(WebMsgRequest(kWebRecordGameStateNew2)
              .Add(subState)
              .Add(state)
              .Add(gameId)
@@ -96,7 +97,7 @@ void VK_LogicLayer::UpNextSingleLocalInfo() {
     while (!scores.empty() && !IsValid(scores.back())) scores.pop_back();
     if (scores.empty()) return;
     const UpSingleLocalInfo& info = scores.back();
-    WebMsgRequest request(57);
+    WebMsgRequest request(kWebUpNextSingleLocalInfo);
     for (const int value : {info.iValue0, info.iValue1, info.iTotal, info.iLimit, info.iPart, info.iExtra})
         request.Add(value);
     const WebMsgResult result = Send(request.Add(info.fRate));

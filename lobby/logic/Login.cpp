@@ -7,13 +7,16 @@
 #include "app/hooks/ChatHooks.h"
 #include "app/hooks/PurchaseHooks.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/PlayerLevel.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/UnionMembership.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/models/VK_QvLuckGiftModel.h"
@@ -259,31 +262,21 @@ void ReadTalismanConf(std::string_view text) {
 
 // What the application has shown or counted today begins anew.
 void BeginNewDay(const UserInfoDef& user) {
-    constexpr int kFeatureCards = 43;  // an activity
-    static constexpr const char* kCounters[] = {
-        "today_into_game_%d",          "today_lobby_show_lettory_%d",
-        "today_game_num_%d",           "today_show_send_tips_%d",
-        "today_lobby_show_act_yd_%d",  "today_lobby_show_first_charge_%d",
-        "today_show_act_tips_%d",      "today_show_act_slots_tips_%d",
-        "today_slots_bigwin_shoot_%d", "today_slotspinskinstips_%d",
-        "today_lobby_show_event_%d",   "key_ranking_show",
-        "Today_Change_PK_hf_Tip_%d",   "today_lobby_show_task_wheel_%d",
-        "today_shop_show_change_%d",   "today_lobby_show_slot_challenge_%d",
-        "today_vip_make_connects_%d",
-    };
     UserDefault* store = UserDefault::getInstance();
-    for (const char* key : kCounters) store->setIntegerForKey(FormatText(key, user.iUserID), 0);
+    for (const char* key : kDailyKeys) store->setIntegerForKey(FormatText(key, user.iUserID), 0);
     for (const int kind : {0, 1})
-        store->setIntegerForKey(VK_LogicLayer::GetLocalStringForUserDefault(kind, kFeatureCards), 0);
+        store->setIntegerForKey(VK_LogicLayer::GetLocalStringForUserDefault(kind, kActFeatureCard), 0);
     store->setStringForKey(FormatText("today_beginMoney_%d", user.iUserID),
-                           ComMethod::GetMonyString(user.iMoney, 3));
+                           ComMethod::GetMonyString(user.iMoney, kDigits));
     store->setStringForKey(FormatText("today_ExTraMoney_%d", user.iUserID), "0");
     store->flush();
 }
 
 }  // namespace
 
-WebMsgResult VK_LogicLayer::SendGetGameConfReq(WebMsgWay way) { return Send(WebMsgRequest(3), way); }
+WebMsgResult VK_LogicLayer::SendGetGameConfReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebGetGameConf), way);
+}
 
 WebMsgResult VK_LogicLayer::SendCheckVerUpdateInfo(WebMsgWay way) {
     --m_CheckVersionUpdate.iUpdateLev;  // below 0 while nothing is known
@@ -291,12 +284,12 @@ WebMsgResult VK_LogicLayer::SendCheckVerUpdateInfo(WebMsgWay way) {
         m_CheckVersionUpdate.iUpdateLev = 0;
         return {};
     }
-    return Send(WebMsgRequest(2), way);
+    return Send(WebMsgRequest(kWebCheckVerUpdateInfo), way);
 }
 
 WebMsgResult VK_LogicLayer::SendThirdUserLogin(WebMsgWay way) {
     ClearUserInfo();
-    WebMsgRequest request(5);
+    WebMsgRequest request(kWebThirdUserLogin);
     request.AddText<64>(m_UserLoginInfo.szThirdAccountID)
         .AddText<1024>(m_UserLoginInfo.szThirdAccessToken)
         .AddText<16>(OsVersion())
@@ -309,7 +302,8 @@ WebMsgResult VK_LogicLayer::SendCommThirdUserLogin(WebMsgWay way) {
     std::string text = m_UserLoginInfo.szCommThirdAuthInfo;
     if (!text.empty()) text += "^&*";
     text += CutAtCharacter(DeviceUserName(), 31);
-    return Send(WebMsgRequest(53).Add(m_UserLoginInfo.iCommThirdType).AddText<1408>(text), way);
+    return Send(WebMsgRequest(kWebCommThirdUserLogin).Add(m_UserLoginInfo.iCommThirdType).AddText<1408>(text),
+                way);
 }
 
 WebMsgResult VK_LogicLayer::SendGuestLogin(WebMsgWay way) {
@@ -319,7 +313,7 @@ WebMsgResult VK_LogicLayer::SendGuestLogin(WebMsgWay way) {
         m_UserInfo.iUserID = guest;
         SetUserIDByEncry(guest);
     }
-    WebMsgRequest request(145);
+    WebMsgRequest request(kWebGuestLogin);
     request.AddText<64>(guest > 0 ? m_UserLoginInfo.szGuestCode : std::string())
         .AddText<32>(DeviceUserName())
         .AddText<16>(OsVersion())
@@ -332,7 +326,7 @@ WebMsgResult VK_LogicLayer::SendUserIDPwdLogin(int userId, const std::string& pa
     ClearUserInfo();
     m_UserInfo.iUserID = userId;
     SetUserIDByEncry(userId);
-    WebMsgRequest request(115);
+    WebMsgRequest request(kWebUserIDPwdLogin);
     request.AddBytes(AsBytes(MakeMD5(password)), 64).Add(mode).AddText<8>(code);
     return Send(request, way);
 }
@@ -345,7 +339,7 @@ WebMsgResult VK_LogicLayer::SendUserLogin(int userId, const std::string& token, 
         scene->m_UserLoginData.iUserID = userId;
         scene->m_UserLoginData.szUserToken.Set(token);
     }
-    WebMsgRequest request(146);
+    WebMsgRequest request(kWebUserLogin);
     request.AddText<16>(OsVersion()).AddBytes(AsBytes(DeviceUserName()), 32).AddText<64>(GetDeviceId());
     return Send(request, way);
 }

@@ -8,6 +8,7 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -60,7 +61,7 @@ WebMsgResult VK_LogicLayer::SendGetUserMailInfo(int64_t fromMailId, int mode, We
     if (mode == 0 && fromMailId == 0 && m_UserInfo.iNewMailNum == 0 && isFresh) return NotSent();
     if (mode == 0) m_iGetMailTime = GetServerTime();
     if (mode == kAllMails) m_iGetAllMailTime = GetServerTime();
-    return Send(WebMsgRequest(46).AddText<16>(std::to_string(fromMailId)).Add(mode), way);
+    return Send(WebMsgRequest(kWebGetUserMailInfo).AddText<16>(std::to_string(fromMailId)).Add(mode), way);
 }
 
 void VK_LogicLayer::HandleSendGetUserMailInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -76,7 +77,9 @@ void VK_LogicLayer::HandleSendGetUserMailInfo(WebMsgReply& reply, WebMsgResult& 
     if (!m_vcNewMailInfo.empty()) engine::Background::run([] { sync(); }, [] {});
 }
 
-WebMsgResult VK_LogicLayer::SendCheckNewMailReq(WebMsgWay way) { return Send(WebMsgRequest(47), way); }
+WebMsgResult VK_LogicLayer::SendCheckNewMailReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebCheckNewMail), way);
+}
 
 void VK_LogicLayer::HandleSendCheckNewMailReq(WebMsgReply& reply, WebMsgResult& result) {
     m_UserInfo.iNewMailNum = reply.ReadInt();
@@ -84,7 +87,7 @@ void VK_LogicLayer::HandleSendCheckNewMailReq(WebMsgReply& reply, WebMsgResult& 
 }
 
 WebMsgResult VK_LogicLayer::SendGetMailAwardReq(const std::string& mailId, WebMsgWay way) {
-    return Send(WebMsgRequest(154).AddText<20>(mailId), way);
+    return Send(WebMsgRequest(kWebGetMailAward).AddText<20>(mailId), way);
 }
 
 void VK_LogicLayer::HandleSendGetMailAwardReq(WebMsgReply& reply, WebMsgResult& result) {

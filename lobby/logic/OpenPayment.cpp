@@ -1,27 +1,28 @@
 #include "app/hooks/PurchaseHooks.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 
 namespace {
 
 // What the windows show beside the player's balance.
 struct Question {
-    int payment;
+    WebMsgType payment;
     WebMsgResult (*ask)(VK_LogicLayer& logic);
 };
 constexpr Question kQuestions[] = {
-    {50, [](VK_LogicLayer& logic) { return logic.SendGetSendInfoReq(1); }},
-    {167, [](VK_LogicLayer& logic) { return logic.SendUnionCunBoxInfoReq(); }},
-    {173, [](VK_LogicLayer& logic) { return logic.SendUnionCunBoxInfoReq(); }},
-    {173, [](VK_LogicLayer& logic) { return logic.SendGethUnionStoreInfoReq(); }},
-    {176,
+    {kWebUserMoneyd, [](VK_LogicLayer& logic) { return logic.SendGetSendInfoReq(1); }},
+    {kWebCreateUnion, [](VK_LogicLayer& logic) { return logic.SendUnionCunBoxInfoReq(); }},
+    {kWebUnionStoreCunQu, [](VK_LogicLayer& logic) { return logic.SendUnionCunBoxInfoReq(); }},
+    {kWebUnionStoreCunQu, [](VK_LogicLayer& logic) { return logic.SendGethUnionStoreInfoReq(); }},
+    {kWebOperateUnionSetInfo,
      [](VK_LogicLayer& logic) {
          logic.m_UnionAllInfo.replyTime.erase(UnionALLInfo::kBase);
          return logic.SendGethUnionBaseInfoReq();
      }},
     // No message tells of draws.
-    {184,
+    {kWebYunDaoDraw,
      [](VK_LogicLayer& logic) {
          VK_LuckyTaismanSys* talismans = VK_LuckyTaismanSys::getInstance();
          // Not "fewer": he may have won some meanwhile.
@@ -30,8 +31,8 @@ constexpr Question kQuestions[] = {
              talismans->m_iLeftDrawNum = AddAmount(talismans->m_iLeftDrawNum, -1, 0);
          return NotSent(0);
      }},
-    {202, [](VK_LogicLayer& logic) { return logic.SendGetSlotsChallengeConfReq(); }},
-    {4121, [](VK_LogicLayer& logic) { return logic.SendIslandInfoReq(); }},
+    {kWebGetSlotsChallengeSign, [](VK_LogicLayer& logic) { return logic.SendGetSlotsChallengeConfReq(); }},
+    {kWebGetIslandReward, [](VK_LogicLayer& logic) { return logic.SendIslandInfoReq(); }},
 };
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -201,12 +202,12 @@ int VK_LogicLayer::JudgePropTime(int propId) const {
 }
 
 int64_t VK_LogicLayer::GetPropNumMoney() const {
-    const int64_t unitValue = ValueIn(GetItemInfo(kPropUnionStore), kPropCoins);
+    const int64_t unitValue = ValueIn(GetItemInfo(kPropCoinBox), kPropCoins);
     int64_t money = 0;
     for (const VK_ItemInfo& item : m_vcItemInfo) {
         const int64_t count = std::max(GetPropInfo(item.prop_id).iPropNum, 0);
         money += count * ValueIn(item, kPropCoins);
-        const bool isInUnits = ValueIn(item, kPropUnionStore) != 0 && item.pakage_use_once > 0;
+        const bool isInUnits = ValueIn(item, kPropCoinBox) != 0 && item.pakage_use_once > 0;
         if (isInUnits) money += count / item.pakage_use_once * unitValue;
     }
     return money;
@@ -227,7 +228,7 @@ void VK_LogicLayer::SetUserDiamondNum(int diamonds) {
 
 WebMsgResult VK_LogicLayer::SendGetUserPropReq(WebMsgWay way) {
     if (m_vcItemInfo.empty()) GetItemInfoConfig();
-    return Send(WebMsgRequest(126), way);
+    return Send(WebMsgRequest(kWebGetUserProp), way);
 }
 
 void VK_LogicLayer::HandleGetUserPropReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -242,7 +243,7 @@ void VK_LogicLayer::HandleGetUserPropReq(WebMsgReply& reply, WebMsgResult& resul
 }
 
 WebMsgResult VK_LogicLayer::SendUserUsedPropReq(int propId, int operation) {
-    const WebMsgResult result = Send(WebMsgRequest(128).Add(operation).Add(propId));
+    const WebMsgResult result = Send(WebMsgRequest(kWebUserUsedProp).Add(operation).Add(propId));
     const VK_ItemInfo item = GetItemInfo(propId);
     if (result.code == kExpiredWhileWorn || result.code == kExpired) {
         PropInfo expired;
@@ -268,7 +269,7 @@ WebMsgResult VK_LogicLayer::SendUserUsedPropReq(int propId, int operation) {
 
 WebMsgResult VK_LogicLayer::SendPackageUsePropReq(int propId, int amount, int64_t& gain) {
     m_llPackageUseMoney = 0;
-    return Send(WebMsgRequest(178).Add(propId).Add(amount), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebPackageUseProp).Add(propId).Add(amount), [&](WebMsgReply& reply) {
         PropInfo used = GetPropInfo(reply.ReadInt());
         used.iPropNum = reply.ReadInt();
         const int64_t money = reply.ReadAmount();
@@ -285,7 +286,9 @@ WebMsgResult VK_LogicLayer::SendPackageUsePropReq(int propId, int amount, int64_
     });
 }
 
-WebMsgResult VK_LogicLayer::SendUserShowOffInfo(WebMsgWay way) { return Send(WebMsgRequest(127), way); }
+WebMsgResult VK_LogicLayer::SendUserShowOffInfo(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebUserShowOffInfo), way);
+}
 
 void VK_LogicLayer::HandleUserShowOffInfo(WebMsgReply& reply, WebMsgResult& result) {
     m_UserInfo.iPropCount2 = reply.ReadInt();
@@ -298,7 +301,9 @@ void VK_LogicLayer::HandleUserShowOffInfo(WebMsgReply& reply, WebMsgResult& resu
     m_UserInfo.iShowOffValue2[4] = GetServerTime();
 }
 
-WebMsgResult VK_LogicLayer::SendGetActCoinReq(WebMsgWay way) { return Send(WebMsgRequest(125), way); }
+WebMsgResult VK_LogicLayer::SendGetActCoinReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebGetActCoin), way);
+}
 
 void VK_LogicLayer::HandleSendGetActCoinReq(WebMsgReply& reply, WebMsgResult& result) {
     // The wheel's prize is among them already, and will be added when the player has seen it. A slot game has
@@ -309,7 +314,9 @@ void VK_LogicLayer::HandleSendGetActCoinReq(WebMsgReply& reply, WebMsgResult& re
     getEventDispatcher()->dispatchCustomEvent("LOBBY_REFRESH_ACT_ICON_NUM");
 }
 
-WebMsgResult VK_LogicLayer::SendGetThirdChargeInfoReq(WebMsgWay way) { return Send(WebMsgRequest(136), way); }
+WebMsgResult VK_LogicLayer::SendGetThirdChargeInfoReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebGetThirdChargeInfo), way);
+}
 
 void VK_LogicLayer::HandleGetThirdChargeInfoInfoReq(WebMsgReply& reply, WebMsgResult& result) {
     m_vcGetGwChargeInfo = reply.ReadList<GetGwChargeInfo>(reply.ReadInt(), 999);
@@ -327,7 +334,9 @@ void VK_LogicLayer::GetThirdChargeInfoMinAndMax(int& least, int& most,
     if (least == most) least = 0;
 }
 
-WebMsgResult VK_LogicLayer::GetShopChangeConfReq(WebMsgWay way) { return Send(WebMsgRequest(201), way); }
+WebMsgResult VK_LogicLayer::GetShopChangeConfReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebGetShopChangeConf), way);
+}
 
 void VK_LogicLayer::HandledShopChangeConfReq(WebMsgReply& reply, WebMsgResult& result) {
     m_vcChangeShopItem = reply.ReadList<ChangeShopItem>(reply.ReadIntAt(40));
@@ -339,7 +348,7 @@ void VK_LogicLayer::RefusedShopChangeConfReq(WebMsgReply& reply, WebMsgResult& r
 }
 
 WebMsgResult VK_LogicLayer::SendShopChangePropReq(int itemId, int& gained, int& secondProp, int& secondNum) {
-    return Send(WebMsgRequest(181).Add(itemId), {}, [&](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebShopChangeProp).Add(itemId), [&](WebMsgReply& reply) {
         const int diamonds = reply.ReadInt(), propId = reply.ReadInt(), amount = reply.ReadInt();
         if (reply.RefuseIfCut()) return;
         Purse::TakeOver(Purse::kDiamonds, diamonds);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -55,7 +56,7 @@ void VK_LogicLayer::SetProxyNotConnectIP(const std::string& host) {
 
 // Tells the server which ones don't work.
 WebMsgResult VK_LogicLayer::SendGetProxyInfoFromServer(WebMsgWay way) {
-    WebMsgRequest request(23);
+    WebMsgRequest request(kWebGetProxyInfoFromServer);
     int reported = 0;
     for (const ProxyInfo& proxy : m_vcProxyInfo) {
         if (proxy.iState != ProxyInfo::kUnreachable || reported == kMostReported) continue;

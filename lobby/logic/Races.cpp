@@ -5,6 +5,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
 
@@ -43,7 +44,7 @@ WebMsgResult VK_LogicLayer::SendGetCoinActInfoReq(WebMsgWay way) {
     if (race->m_iActOpen == 0) return NotSent(1);
     race->m_iNextActInfoTime = BootSeconds() + kBetweenRaceRequests;
     RecordRaceStep(1);
-    return Send(WebMsgRequest(4114), way);
+    return Send(WebMsgRequest(kWebGetCoinActInfo), way);
 }
 
 void VK_LogicLayer::HandleGetCoinActInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -81,7 +82,7 @@ void VK_LogicLayer::RefusedGetCoinActInfo(WebMsgReply& reply, WebMsgResult& resu
 WebMsgResult VK_LogicLayer::SendGetCoinRankReq(WebMsgWay way) {
     if (BootSeconds() <= VK_QvCoinRankModel::getInstance()->m_iNextRankInfoTime) return {};
     RecordRaceStep(2);
-    return Send(WebMsgRequest(4112), way);
+    return Send(WebMsgRequest(kWebGetCoinRank), way);
 }
 
 void VK_LogicLayer::HandleGetCoinRankInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -106,7 +107,7 @@ void VK_LogicLayer::HandleGetCoinRankInfo(WebMsgReply& reply, WebMsgResult& resu
 
 WebMsgResult VK_LogicLayer::SendGetCoinActSettlementInfoReq(WebMsgWay way) {
     RecordRaceStep(4);
-    return Send(WebMsgRequest(4113), way);
+    return Send(WebMsgRequest(kWebGetCoinActSettlementInfo), way);
 }
 
 void VK_LogicLayer::HandleGetCoinActSettlementInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -127,7 +128,7 @@ void VK_LogicLayer::HandleGetCoinActSettlementInfo(WebMsgReply& reply, WebMsgRes
 }
 
 WebMsgResult VK_LogicLayer::SendGetSlotsChallengeSignReq() {
-    return Send(WebMsgRequest(202), {}, [](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetSlotsChallengeSign), [](WebMsgReply& reply) {
         const int64_t money = reply.ReadAmount();
         if (reply.RefuseIfCut()) return;
         Purse::TakeOver(Purse::kCoins, money);
@@ -138,7 +139,7 @@ WebMsgResult VK_LogicLayer::SendGetSlotsChallengeSignReq() {
 }
 
 WebMsgResult VK_LogicLayer::SendGetSlotsChallengeConfReq(WebMsgWay way) {
-    return Send(WebMsgRequest(203), way);
+    return Send(WebMsgRequest(kWebGetSlotsChallengeConf), way);
 }
 
 void VK_LogicLayer::HandleGetSlotsChallengeConf(WebMsgReply& reply, WebMsgResult& result) {
@@ -162,7 +163,7 @@ void VK_LogicLayer::HandleGetSlotsChallengeConf(WebMsgReply& reply, WebMsgResult
 }
 
 WebMsgResult VK_LogicLayer::SendGetSlotsChallengeRankReq(WebMsgWay way) {
-    return Send(WebMsgRequest(204), way);
+    return Send(WebMsgRequest(kWebGetSlotsChallengeRank), way);
 }
 
 void VK_LogicLayer::HandleGetSlotsChallengeRank(WebMsgReply& reply, WebMsgResult& result) {
@@ -177,7 +178,7 @@ void VK_LogicLayer::HandleGetSlotsChallengeRank(WebMsgReply& reply, WebMsgResult
 }
 
 WebMsgResult VK_LogicLayer::SendGetSlotsChallengeMyInfoReq(WebMsgWay way) {
-    return Send(WebMsgRequest(205), way);
+    return Send(WebMsgRequest(kWebGetSlotsChallengeMyInfo), way);
 }
 
 void VK_LogicLayer::HandleGetSlotsChallengeMyInfo(WebMsgReply& reply, WebMsgResult& result) {

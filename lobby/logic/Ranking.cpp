@@ -2,6 +2,7 @@
 
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -18,7 +19,7 @@ bool IsJackpotList(int list) { return list == 1 || list == 2; }
 
 WebMsgResult VK_LogicLayer::SendGetGoldRankingReq(int kind, WebMsgWay way) {
     if (IsFresh(m_AllRankInfo.gold[kind])) return NotSent(1);
-    return Send(WebMsgRequest(55).Add(kind), way);
+    return Send(WebMsgRequest(kWebGetGoldRanking).Add(kind), way);
 }
 
 void VK_LogicLayer::HandleSendGetGoldRankingReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -29,7 +30,7 @@ void VK_LogicLayer::HandleSendGetGoldRankingReq(WebMsgReply& reply, WebMsgResult
 
 WebMsgResult VK_LogicLayer::SendGetSlotRankingReq(int page, WebMsgWay way) {
     if (IsFresh(m_AllRankInfo.slot[page])) return NotSent(1);
-    return Send(WebMsgRequest(89).Add(page), way);
+    return Send(WebMsgRequest(kWebGetSlotRanking).Add(page), way);
 }
 
 // Others are shown with the first of their names only.
@@ -47,7 +48,7 @@ void VK_LogicLayer::HandleGetSlotRankingReq(WebMsgReply& reply, WebMsgResult& re
 
 WebMsgResult VK_LogicLayer::SendGetSlotJakpotRankingReq(int list, int gameId, WebMsgWay way) {
     if (IsJackpotList(list) && IsFresh(m_AllRankInfo.jackpots[{list, gameId}])) return NotSent(1);
-    return Send(WebMsgRequest(152).Add(list).Add(gameId), way);
+    return Send(WebMsgRequest(kWebGetSlotJakpotRanking).Add(list).Add(gameId), way);
 }
 
 void VK_LogicLayer::HandleGetSlotJakpotRankingReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -71,7 +72,7 @@ WebMsgResult VK_LogicLayer::SendGetSlotSelfJakpotRankingReq(int list, int page, 
         if (isOld || list == 2) page = 1;
         if (own.pages.contains(page)) return NotSent(1);
     }
-    return Send(WebMsgRequest(153).Add(list).Add(page), way);
+    return Send(WebMsgRequest(kWebGetSlotSelfJakpotRanking).Add(list).Add(page), way);
 }
 
 void VK_LogicLayer::HandleGetSlotSelfJakpotRankingReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -87,7 +88,7 @@ void VK_LogicLayer::HandleGetSlotSelfJakpotRankingReq(WebMsgReply& reply, WebMsg
 
 WebMsgResult VK_LogicLayer::SendGetUnionRankingReq(WebMsgWay way) {
     if (IsFresh(m_AllRankInfo.unions)) return NotSent(1);
-    return Send(WebMsgRequest(192), way);
+    return Send(WebMsgRequest(kWebGetUnionRanking), way);
 }
 
 void VK_LogicLayer::HandleSendGetUnionRankingReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -97,7 +98,7 @@ void VK_LogicLayer::HandleSendGetUnionRankingReq(WebMsgReply& reply, WebMsgResul
 
 WebMsgResult VK_LogicLayer::SendGetCoinRankRankingReq(int level, WebMsgWay way) {
     if (IsFresh(m_AllRankInfo.coinRank[level])) return NotSent(1);
-    return Send(WebMsgRequest(197).Add(level), way);
+    return Send(WebMsgRequest(kWebGetCoinRankRanking).Add(level), way);
 }
 
 void VK_LogicLayer::HandleSendGetCoinRankRankingReq(WebMsgReply& reply, WebMsgResult& result) {

@@ -6,6 +6,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "platform/OsApiBase.h"
 
 namespace {
@@ -35,31 +36,31 @@ int ToHundredths(const std::string& price) {
 }  // namespace
 
 WebMsgResult VK_LogicLayer::SendAppActivate() {
-    WebMsgRequest request(1);
+    WebMsgRequest request(kWebAppActivate);
     request.AddText<32>(OsApiBase::shareOsApi()->GetPrivacyState(3) > 0 ? "1" : "0");
     AddDeviceNames(request);
     return Send(request);
 }
 
 void VK_LogicLayer::SendGameEventLogReq(int event, const std::string& text, int value) {
-    WebMsgRequest request(35);
+    WebMsgRequest request(kWebGameEventLog);
     request.Add(event).AddText<64>(text).Add(value);
     AddDeviceNames(request);
     Send(request, WebMsgWay::Background());
 }
 
 void VK_LogicLayer::SendUserJWDInfoReq(const std::string& position) {
-    Send(WebMsgRequest(45).AddText<64>(position), WebMsgWay::Background());
+    Send(WebMsgRequest(kWebUserJWDInfo).AddText<64>(position), WebMsgWay::Background());
 }
 
 void VK_LogicLayer::SendSaveUserFireBaseInfo(int kind, const std::string& token, IWebMsgInterface* listener) {
-    Send(WebMsgRequest(110).Add(kind).AddText<256>(token), listener);
+    Send(WebMsgRequest(kWebSaveUserFireBaseInfo).Add(kind).AddText<256>(token), listener);
 }
 
 void VK_LogicLayer::SendUserDeviceInfoReportReq() {
     OsApiBase* os = OsApiBase::shareOsApi();
     const auto number = [](const char* key) { return ToInt(AskDevice(key)); };
-    WebMsgRequest request(135);
+    WebMsgRequest request(kWebUserDeviceInfoReport);
     request.AddText<32>(os->GetSysLanguageName()).AddText<32>(AskDevice("android_id")).Skip(4);
     for (const char* key : {"device_brand", "device_type", "device_name", "device_product", "device_cpu_abi"})
         request.AddText<32>(AskDevice(key));

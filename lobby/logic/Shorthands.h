@@ -62,6 +62,25 @@ enum class UserFlag {
     kSmallGame = 61,
 };
 
+// What the server has switched on for everybody.
+enum class GameSwitch {
+    kOwnInviteLinks = 0,
+    kLobbyChat = 3,
+    kGuestLogin = 4,
+    kDeviceReports = 5,
+    kNoFacebookLogin = 6,
+    kWorldChat = 7,
+    kVipChat = 8,
+    kUnionNotices = 11,
+    kRedeemCodes = 12,
+    kUnsignedLinks = 13,
+    kStoreByCountry = 14,  // the store's build has other resources for some countries, and shows less
+    kCoinBoxes = 15,
+    kSmallPicture = 16,
+    kUnionChat = 17,
+    kUnionRanking = 18,
+};
+
 inline VK_LogicLayer& Logic() { return *VK_LogicLayer::shareLogicLayer(); }
 inline UserInfoDef& User() { return VK_LogicLayer::m_UserInfo; }
 inline OsApiBase& Platform() { return *OsApiBase::shareOsApi(); }
@@ -71,6 +90,11 @@ inline bool HasFlag(UserFlag flag) {
 inline void SetFlag(UserFlag flag, bool on) {
     VK_LogicLayer::SetUserInfoFlagOneBit(static_cast<int>(flag), on);
 }
+inline bool IsOn(GameSwitch which) {
+    return VK_LogicLayer::GetGameConfFlagOneBit(static_cast<int>(which)) != 0;
+}
+// The build that comes from the store.
+inline bool HasStoreAgent() { return VK_LogicLayer::m_LobbyInfo.iAgentID == kStoreAgent; }
 inline const std::string& LobbyText(int number) { return VK_QvGameText::g_szGameText[number]; }
 inline const std::string& ActivityText(int number) { return VK_QvActivityTTFText::g_szActivityText[number]; }
 inline const std::string& ButtonText(int number) { return VK_QvGameBtnText::g_szGameBtnText[number]; }

@@ -4,6 +4,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/UnionMembership.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -73,7 +74,7 @@ void ChangeUnionID(int unionId) {
 }
 
 WebMsgResult VK_LogicLayer::SendSearchUnionInviteInfoReq(WebMsgWay way) {
-    return Send(WebMsgRequest(164), way);
+    return Send(WebMsgRequest(kWebSearchUnionInviteInfo), way);
 }
 
 void VK_LogicLayer::HandledSearchUnionInviteInfoReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -81,7 +82,7 @@ void VK_LogicLayer::HandledSearchUnionInviteInfoReq(WebMsgReply& reply, WebMsgRe
 }
 
 WebMsgResult VK_LogicLayer::SendGethUnionBaseInfoReq(WebMsgWay way) {
-    return IsFresh(UnionALLInfo::kBase, 10) ? NotSent(1) : Send(WebMsgRequest(168), way);
+    return IsFresh(UnionALLInfo::kBase, 10) ? NotSent(1) : Send(WebMsgRequest(kWebGethUnionBaseInfo), way);
 }
 
 void VK_LogicLayer::HandledGethUnionBaseInfoReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -97,7 +98,7 @@ void VK_LogicLayer::HandledGethUnionBaseInfoReq(WebMsgReply& reply, WebMsgResult
 }
 
 WebMsgResult VK_LogicLayer::SendGethUnionTaskInfoReq(WebMsgWay way) {
-    return IsFresh(UnionALLInfo::kTasks, 10) ? NotSent(1) : Send(WebMsgRequest(169), way);
+    return IsFresh(UnionALLInfo::kTasks, 10) ? NotSent(1) : Send(WebMsgRequest(kWebGethUnionTaskInfo), way);
 }
 
 void VK_LogicLayer::HandledGethUnionTaskInfoReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -114,7 +115,7 @@ void VK_LogicLayer::RefusedGethUnionTaskInfoReq(WebMsgReply& reply, WebMsgResult
 }
 
 WebMsgResult VK_LogicLayer::SendGethUnionBoxInfoReq(WebMsgWay way) {
-    return IsFresh(UnionALLInfo::kBoxes, 10) ? NotSent(1) : Send(WebMsgRequest(190), way);
+    return IsFresh(UnionALLInfo::kBoxes, 10) ? NotSent(1) : Send(WebMsgRequest(kWebGethUnionBoxInfo), way);
 }
 
 void VK_LogicLayer::HandledGethUnionBoxInfoReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -125,7 +126,7 @@ void VK_LogicLayer::HandledGethUnionBoxInfoReq(WebMsgReply& reply, WebMsgResult&
 }
 
 WebMsgResult VK_LogicLayer::SendGethUnionStoreInfoReq(WebMsgWay way) {
-    return IsFresh(UnionALLInfo::kStore, 2) ? NotSent(1) : Send(WebMsgRequest(171), way);
+    return IsFresh(UnionALLInfo::kStore, 2) ? NotSent(1) : Send(WebMsgRequest(kWebGethUnionStoreInfo), way);
 }
 
 void VK_LogicLayer::HandledGethUnionStoreInfoReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -136,13 +137,13 @@ void VK_LogicLayer::HandledGethUnionStoreInfoReq(WebMsgReply& reply, WebMsgResul
 }
 
 WebMsgResult VK_LogicLayer::SendGetUnionStoreHistoryReq() {
-    return Send(WebMsgRequest(172), {}, [this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebGetUnionStoreHistory), [this](WebMsgReply& reply) {
         m_UnionAllInfo.history = reply.ReadList<UnionStoreHistoryInfo>(reply.ReadInt());
     });
 }
 
 WebMsgResult VK_LogicLayer::SendGetUnionBlackOrApplyList(int list, WebMsgWay way) {
-    return Send(WebMsgRequest(175).Add(list), way);
+    return Send(WebMsgRequest(kWebGetUnionBlackOrApplyList).Add(list), way);
 }
 
 void VK_LogicLayer::HandledGetUnionBlackOrApplyListReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -154,7 +155,7 @@ void VK_LogicLayer::HandledGetUnionBlackOrApplyListReq(WebMsgReply& reply, WebMs
 
 // Whatever the window shows is fetched anew.
 WebMsgResult VK_LogicLayer::SendUnionCunBoxInfoReq() {
-    return Send(WebMsgRequest(177), {}, [this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebUnionCunBoxInfo), [this](WebMsgReply& reply) {
         if (reply.RefuseIfCut(20)) return;
         m_UserInfo.iUnionStoreValue1 = reply.ReadInt();
         m_UserInfo.iUnionStoreValue2 = reply.ReadInt();
@@ -164,12 +165,13 @@ WebMsgResult VK_LogicLayer::SendUnionCunBoxInfoReq() {
 }
 
 WebMsgResult VK_LogicLayer::SendSearchUnionReq(const std::string& name, std::vector<UnionInfo>& found) {
-    return Send(WebMsgRequest(165).AddText<32>(name), {},
-                [&](WebMsgReply& reply) { found = reply.ReadList<UnionInfo>(reply.ReadInt()); });
+    return SendAndRead(WebMsgRequest(kWebSearchUnion).AddText<32>(name),
+                       [&](WebMsgReply& reply) { found = reply.ReadList<UnionInfo>(reply.ReadInt()); });
 }
 
 WebMsgResult VK_LogicLayer::SendJoinUnionReq(int unionId, int operation) {
-    return Send(WebMsgRequest(166).Add(unionId).Add(operation), {}, [=, this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebJoinUnion).Add(unionId).Add(operation), [=,
+                                                                                  this](WebMsgReply& reply) {
         if (operation == kIgnoreInvitation) {
             std::erase_if(m_UnionAllInfo.invitations,
                           [unionId](const UnionInfo& info) { return info.iUnionID == unionId; });
@@ -180,20 +182,20 @@ WebMsgResult VK_LogicLayer::SendJoinUnionReq(int unionId, int operation) {
 }
 
 WebMsgResult VK_LogicLayer::SendCreateUnionReq(const std::string& name) {
-    return Send(WebMsgRequest(167).AddText<32>(name), {}, [](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebCreateUnion).AddText<32>(name), [](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         SetUnionID(reply.ReadInt());
     });
 }
 
 WebMsgResult VK_LogicLayer::SendUnionQuitAndDismissReq(int dismiss) {
-    const WebMsgResult result = Send(WebMsgRequest(179).Add(dismiss));
+    const WebMsgResult result = Send(WebMsgRequest(kWebUnionQuitAndDismiss).Add(dismiss));
     if (result.Ok()) ChangeUnionID(0);
     return result;
 }
 
 WebMsgResult VK_LogicLayer::SendOperateUnionMemberReq(int userId, int operation) {
-    const WebMsgResult result = Send(WebMsgRequest(174).Add(userId).Add(operation));
+    const WebMsgResult result = Send(WebMsgRequest(kWebOperateUnionMember).Add(userId).Add(operation));
     if (!result.Ok()) return result;
     switch (operation) {
         case kOffBlackList: TakeUser(m_UnionAllInfo.blackList, userId); break;
@@ -208,7 +210,7 @@ WebMsgResult VK_LogicLayer::SendOperateUnionMemberReq(int userId, int operation)
 WebMsgResult VK_LogicLayer::SendOperateUnionSetInfoReq(UnionSetting setting, int value1, int value2,
                                                        const std::string& text) {
     const bool isApply = setting == kUnionApply, isStore = setting == kUnionStore;
-    const WebMsgResult result = Send(WebMsgRequest(176)
+    const WebMsgResult result = Send(WebMsgRequest(kWebOperateUnionSetInfo)
                                          .Add(static_cast<int32_t>(setting))
                                          .Add(isApply ? value1 : 0)
                                          .Add(isStore ? value1 : 0)
@@ -228,18 +230,19 @@ WebMsgResult VK_LogicLayer::SendOperateUnionSetInfoReq(UnionSetting setting, int
 }
 
 WebMsgResult VK_LogicLayer::SendUnionStoreCunQuReq(int operation, int propId, int amount) {
-    const WebMsgResult result = Send(WebMsgRequest(173).Add(operation).Add(propId).Add(amount));
+    const WebMsgResult result =
+        Send(WebMsgRequest(kWebUnionStoreCunQu).Add(operation).Add(propId).Add(amount));
     if (!result.Ok() || (operation != 0 && operation != 1)) return result;
     const int64_t stored = operation == 1 ? amount : -int64_t{amount};
     AddPropNum(propId, -stored);
     AddUnionStorePropNum(propId, stored);
-    if (operation == 1 && propId == kPropUnionStore)
+    if (operation == 1 && propId == kPropCoinBox)
         m_UserInfo.iUnionStoreValue1 = AddAmount(m_UserInfo.iUnionStoreValue1, amount);
     return result;
 }
 
 WebMsgResult VK_LogicLayer::SendUnionGetTaskRewardReq(int taskId) {
-    return Send(WebMsgRequest(170).Add(taskId), {}, [this](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebUnionGetTaskReward).Add(taskId), [this](WebMsgReply& reply) {
         if (reply.RefuseIfCut(20)) return;
         m_UnionAllInfo.replyTime.erase(UnionALLInfo::kTasks);
         m_UnionAllInfo.iSelfScore = reply.ReadInt();
@@ -252,7 +255,7 @@ WebMsgResult VK_LogicLayer::SendUnionGetTaskRewardReq(int taskId) {
 }
 
 WebMsgResult VK_LogicLayer::SendUnionGetBoxRewardReq(int boxId, int& prize) {
-    return Send(WebMsgRequest(191).Add(boxId), {}, [&, boxId](WebMsgReply& reply) {
+    return SendAndRead(WebMsgRequest(kWebUnionGetBoxReward).Add(boxId), [&, boxId](WebMsgReply& reply) {
         if (reply.RefuseIfCut(12)) return;
         m_UnionAllInfo.replyTime.erase(UnionALLInfo::kBoxes);
         m_UnionAllInfo.iSelfPoints = reply.ReadInt();

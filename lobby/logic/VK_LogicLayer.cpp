@@ -11,14 +11,8 @@
 #include "framework/Text.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/logic/models/VKFeatureCardGiftModel.h"
-#include "lobby/logic/models/VKJcwbModel.h"
-#include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
-#include "lobby/logic/models/VK_QvIslandModel.h"
-#include "lobby/logic/models/VK_QvTaskWheelModel.h"
-#include "lobby/logic/models/VK_SlotChallengeModel.h"
 #include "platform/OsApiBase.h"
 #include "settings.h"
 
@@ -102,14 +96,8 @@ void VK_LogicLayer::ClearUserInfo() {
     static_cast<SlotReplay&>(*this) = {};
     m_iSlotQuitEvent = m_iEnterGameID = m_iPlayedGameID = 0;
     m_iWaitHttpMsgNum = m_iOpenPayment = 0;
-    VKPayTurnTableLModel::destroyQvPayTurnTableLModel();
-    VK_SlotChallengeModel::destroySlotChallengeModel();
-    VKFeatureCardGiftModel::destroyQvFeatureCardGiftModel();
-    VK_QvCoinRankModel::destroyQvCoinRankModel();
-    VK_QvIslandModel::destroyQvIslandModel();
-    VK_QvTaskWheelModel::destroyQvTaskWheelModel();
-    VKJcwbModel::destroyVKJcwbModel();
-    VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo = {};  // it also has the prices for all
+    ForgetPlayersModels();
+    VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo = {};
 }
 
 void VK_LogicLayer::SetUserIDByEncry(int userId) {

@@ -11,6 +11,7 @@
 #include <utility>
 #include <vector>
 
+#include "common/hooks/ItemHooks.h"
 #include "framework/PZGameLayer.h"
 #include "framework/WeakListener.h"
 #include "lobby/logic/ILogicLayerInterface.h"
@@ -85,10 +86,11 @@ public:
     static bool GetIfLevelInIosSH();
 
     // --- WebMessages.cpp: the way of all messages
-    // Sends a request as its row in the table says. `read` gets the reply of a blocking request whose type
-    // has no handler.
+    // Sends a request as its row in the table says.
+    WebMsgResult Send(WebMsgRequest request, WebMsgWay way = {});
+    // Waits for the reply, and hands it to `read`: for types without a handler.
     using ReadReply = std::function<void(WebMsgReply& reply)>;
-    WebMsgResult Send(WebMsgRequest request, WebMsgWay way = {}, const ReadReply& read = {});
+    WebMsgResult SendAndRead(WebMsgRequest request, const ReadReply& read);
     // Handles a reply as if it had just arrived. `error` is the web client's; 0 is a reply.
     WebMsgResult HandleReply(int type, Bytes reply, int error, const ReadReply& read = {});
     void CallBackAsyncHttpRes(Bytes data, const std::string& url, int tag, int err) override;
@@ -466,7 +468,13 @@ public:
     struct OtherAward {
         int coins = 0, lottery = 0, activityCoins = 0;
     };
-    // Kinds: 2 share, 3 inviting, 4 rating, 7 and 16 shares of the lobby, 9 events, 10 an advertisement.
+    enum OtherAwardKind {
+        kOtherForShare = 2,
+        kOtherForInviting = 3,
+        kOtherForRating = 4,
+        kOtherForLike = 9,
+        kOtherForAd = 10,
+    };
     WebMsgResult SendGetOtherAwardReq(int kind, OtherAward& award, int gameId = 0);
     WebMsgResult SendGetAwardChangeInfo(WebMsgWay way = {});
     WebMsgResult SendChangeAwardReq(int awardId, const std::string& code);
@@ -495,9 +503,9 @@ public:
     // --- Housekeeping.cpp: old head images, names of icons, what players do
     void CheckHeadIconNum();
     void StopDelHeadIcon();
-    // 1 vouchers, 2 phone credit, 3 a counter, 4 and 5 cards for a new name and a new head.
+    // By CardIcon.
     static std::string GetFileNameByIconType(int type);
-    // Of the activity coins: 0 and 1 for windows, 2 for slot symbols.
+    // By ActivityCoinIcon.
     static std::string GetActIconSprName(int kind);
     // Tells the server, which doesn't answer. Texts have 12 characters at most.
     void RecordGameStateNew2(int state, int subState, int gameId, int64_t value1 = 0, int64_t value2 = 0,
@@ -516,8 +524,8 @@ public:
     static std::string GetAndroSkdVersion();
     void BeginGetGPSInfo();
     void CallBackGPSResult(int result, const std::string& json) override;
-    // What the screen is: 0 the lobby, 1 a slot game, 2 one that plays by itself. The platform hears whether
-    // the application may become a small picture.
+    // The platform hears whether the application may become a small picture on that screen.
+    enum PipScreen { kPipInLobby = 0, kPipInGame = 1, kPipWhilePlayingAlone = 2 };
     void SetPipFlagToJava(int screen);
     static bool DeviceCanShowPipCommonCheck(int kind);
     void CallBackIntoPip(int state) override;
@@ -603,6 +611,8 @@ private:
         std::vector<uint64_t> listeners = {};
         unsigned changes = 0;  // m_iListChanges when it was sent
     };
+    // Only who waits can read the reply.
+    WebMsgResult SendBy(WebMsgRequest request, WebMsgWay way, const ReadReply& read);
     WebMsgResult SendAndWait(const WebMessage& message, const std::string& text, const ReadReply& read);
     void Post(AsyncWebMsgInfo info, const std::string& text);
     // False if no equal request is under way.

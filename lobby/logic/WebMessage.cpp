@@ -35,7 +35,7 @@ const WebMessage* FindWebMessage(int type) {
     return found != messages.end() && found->type == type ? &*found : nullptr;
 }
 
-WebMsgRequest::WebMsgRequest(int type) : m_type(type) {
+WebMsgRequest::WebMsgRequest(WebMsgType type) : m_type(type) {
     const WebMessage* message = FindWebMessage(type);
     m_message.resize(message ? message->length : sizeof(TXWebMsgHead));
 }

@@ -13,6 +13,7 @@
 #include "lobby/logic/IWebMsgInterface.h"
 
 class VK_LogicLayer;
+enum WebMsgType : int32_t;  // WebMsgType.h
 
 // What a request came to: 0 for success, or else a number and mostly a text for the player.
 struct WebMsgResult {
@@ -55,7 +56,7 @@ private:
 // A request being written. Its length is that of its row; what isn't written is zero.
 class WebMsgRequest {
 public:
-    explicit WebMsgRequest(int type);
+    explicit WebMsgRequest(WebMsgType type);
 
     template <class Value>
     requires std::is_arithmetic_v<Value> || std::is_enum_v<Value> WebMsgRequest& Add(Value value) {
@@ -71,12 +72,12 @@ public:
     WebMsgRequest& AddBytes(Bytes bytes) { return AddBytes(bytes, bytes.size()); }
     WebMsgRequest& Skip(size_t width) { return AddBytes({}, width); }
 
-    int Type() const { return m_type; }
+    WebMsgType Type() const { return m_type; }
     // The whole message, with its head.
     std::string Finish();
 
 private:
-    int m_type;
+    WebMsgType m_type;
     std::vector<uint8_t> m_message;
     size_t m_position = sizeof(TXWebMsgHead);
 };
@@ -136,7 +137,7 @@ struct WebMessage {
     };
     using Handler = void (VK_LogicLayer::*)(WebMsgReply& reply, WebMsgResult& result);
 
-    int type;
+    WebMsgType type;
     int length;  // of the whole request, head included
     std::string_view name;
     unsigned rules = 0;

@@ -7,6 +7,7 @@
 #include "framework/FormatText.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "platform/OsApiBase.h"
 
 std::span<const WebMessage> WebMessages() {
@@ -14,151 +15,176 @@ std::span<const WebMessage> WebMessages() {
     using L = VK_LogicLayer;
     constexpr unsigned kLogin = kNetwork | kOfflineMinus1 | kSendsAlways;
     static constexpr WebMessage kMessages[] = {
-        {1, 340, "SendAppActivate"},
-        {2, 148, "SendCheckVerUpdateInfo", kLogin, &L::HandleSendCheckVerUpdateInfo},
-        {3, 148, "SendGetGameConfReq", kLogin | kTellsBody, &L::HandleSendGetGameConfReq},
-        {5, 1828, "SendThirdUserLogin", kLogin, &L::HandleSendThirdUserLogin},
-        {9, 152, "SendGetRoomOnlineNum", kNetwork, &L::HandleGetRoomOnlineNum},
-        {16, 148, "SendGetRelief"},
-        {17, 148, "SendSingInAward"},
-        {19, 152, "SendGetUserGameInfo", kNetwork, &L::HandleGetUserGameInfo},
-        {21, 220, "SendSetUserInfo"},
-        {22, 156, "SendFriendExchangeMoney"},
-        {23, 168, "SendGetProxyInfoFromServer", kNetwork, &L::HandleGetProxyInfoFromServer},
-        {32, 152, "SendFindUserNowGame"},
-        {34, 148, "RefreshUserKeyInfo"},
-        {35, 380, "SendGameEventLogReq"},
-        {36, 148, "SendGetHaveFriendSendNum", kNetwork, &L::HandleGetHaveFriendSendNum},
-        {37, 172, "SendChangeAwardReq", kNetwork | kPays | kCosts},
-        {38, 148, "SendGetAwardChangeInfo", kNetwork, &L::HandleGetAwardChangeInfo},
-        {39, 212, "SendPresetSpreaderIDReq"},
-        {40, 152, "SendWriteSpreaderIDReq", kNetwork | kPays},
-        {41, 148, "SendRefreshUserInfo", kNetwork | kIsList, &L::HandleRefreshUserInfo},
-        {42, 148, "SendGetPhoneBindInfo", kFailsMinus1, &L::HandleGetPhoneBindInfo},
-        {43, 172, "SendGetCheckCode", kFailsMinus1 | kKeepsText},
-        {44, 176, "SendPhoneBind", kFailsMinus1 | kPays},
-        {45, 212, "SendUserJWDInfoReq"},
-        {46, 168, "SendGetUserMailInfo", kNetwork | kAwaited, &L::HandleSendGetUserMailInfo},
-        {47, 148, "SendCheckNewMailReq", kNetwork, &L::HandleSendCheckNewMailReq},
-        {50, 168, "SendUserMoneydReq", kNetwork | kPays | kCosts},
-        {52, 148, "SendGetSendLogReq", kNetwork},
-        {53, 1560, "SendCommThirdUserLogin", kLogin, &L::HandleSendCommThirdUserLogin},
-        {54, 668, "SendNewSetUserInfo", kNetwork | kSendsAlways | kTellsCode | kPays | kAwaited,
-         &L::HandleSendNewSetUserInfo},
-        {55, 164, "SendGetGoldRankingReq", 0, &L::HandleSendGetGoldRankingReq},
-        {57, 176, "UpNextSingleLocalInfo"},
-        {64, 236, "SendSetSecondPwdReq", kNetwork | kPays},
-        {65, 212, "SendLoginSecondPwdReq", kNetwork},
-        {67, 152, "SendGetVipAwardReq", kNetwork | kPays},
-        {71, 148, "SendGetFriendInfo", kNetwork | kIsList, &L::HandleGetFriendInfo},
-        {72, 156, "SendGameFriendMutualMoney", kNetwork | kPays},
-        {73, 152, "SendGetFBFriendInfo", kNetwork, &L::HandleGetFBFriendInfo},
-        {80, 408, "SendApplyGameFriend"},
-        {81, 148, "SendGetGameFDApplyUserInfo", kNetwork, &L::HandleGetGameFDApplyUserInfo},
-        {82, 156, "SendSetGameFriendRelationReq", kNetwork | kChanges},
-        {83, 148, "SendGetGameFDApplyLog", kNetwork, &L::HandleGetGameFDApplyLog},
-        {87, 148, "SendReliefMoneyNum", kNetwork},
-        {89, 164, "SendGetSlotRankingReq", 0, &L::HandleGetSlotRankingReq},
-        {96, 152, "SendCheckFriendRoomCode", kFailsMinus1, nullptr, &L::RefusedCheckFriendRoomCode},
-        {98, 148, "SendGetLevelAward", kPays},
-        {99, 156, "SendGetReliefNewByShare", kPays},
-        {101, 152, "SendPointReq"},
-        {102, 156, "SendGuideEventReq"},
-        {103, 152, "SendSearchUserInfoReq", kNetwork | kAwaited, &L::HandleSendSearchUserInfoReq},
-        {104, 148, "SendCheckInviteActAwardReq", kNetwork, &L::HandleSendCheckInviteActAwardReq},
-        {106, 156, "SendInviteActLqReq", kNetwork | kPays},
-        {107, 148, "SendGetWakeUpGiftReq"},
-        {108, 148, "SendGetWakeUpGiftPercentReq"},
-        {110, 408, "SendSaveUserFireBaseInfo", kNetwork | kSendsAlways},
-        {111, 148, "SendTJBXConfigReq"},
-        {112, 152, "SendTJBXGetBoxRewardReq", kPays},
-        {114, 152, "SendGetUserInviteHistoryInfo", kNetwork, &L::HandleSendGetUserInviteHistoryInfo},
-        {115, 276, "SendUserIDPwdLogin", kLogin, &L::HandleSendUserIDPwdLogin},
-        {116, 192, "SendOldPhoneCheck", kFailsMinus1},
-        {125, 152, "SendGetActCoinReq", 0, &L::HandleSendGetActCoinReq},
-        {126, 156, "SendGetUserPropReq", kIsList, &L::HandleGetUserPropReq},
-        {127, 152, "SendUserShowOffInfo", 0, &L::HandleUserShowOffInfo},
-        {128, 160, "SendUserUsedPropReq"},
-        {129, 148, "SendGetGrowthFundsConfigInfoReq", kNetwork},
-        {130, 152, "SendGetGrowthFundsAward"},
-        {131, 152, "SendChooseGrowthFundsReq"},
-        {135, 1128, "SendUserDeviceInfoReportReq"},
-        {136, 148, "SendGetThirdChargeInfoReq", kNetwork, &L::HandleGetThirdChargeInfoInfoReq},
-        {137, 152, "SendMoneySafeLockReq", kNetwork},
-        {144, 200, "RecordGameStateNew2", kCanWait},
-        {145, 836, "SendGuestLogin", kLogin, &L::HandleSendGuestLogin},
-        {146, 772, "SendUserLogin", kLogin, &L::HandleSendUserLogin},
-        {148, 216, "SendSSSTyReq"},
-        {151, 180, "SendChangCode", kPays},
-        {152, 168, "SendGetSlotJakpotRankingReq", 0, &L::HandleGetSlotJakpotRankingReq},
-        {153, 172, "SendGetSlotSelfJakpotRankingReq", 0, &L::HandleGetSlotSelfJakpotRankingReq},
-        {154, 168, "SendGetMailAwardReq", kNetwork | kSendsAlways | kPays | kAwaited,
+        {kWebAppActivate, 340, "SendAppActivate"},
+        {kWebCheckVerUpdateInfo, 148, "SendCheckVerUpdateInfo", kLogin, &L::HandleSendCheckVerUpdateInfo},
+        {kWebGetGameConf, 148, "SendGetGameConfReq", kLogin | kTellsBody, &L::HandleSendGetGameConfReq},
+        {kWebThirdUserLogin, 1828, "SendThirdUserLogin", kLogin, &L::HandleSendThirdUserLogin},
+        {kWebGetRoomOnlineNum, 152, "SendGetRoomOnlineNum", kNetwork, &L::HandleGetRoomOnlineNum},
+        {kWebGetRelief, 148, "SendGetRelief"},
+        {kWebSingInAward, 148, "SendSingInAward"},
+        {kWebGetUserGameInfo, 152, "SendGetUserGameInfo", kNetwork, &L::HandleGetUserGameInfo},
+        {kWebSetUserInfo, 220, "SendSetUserInfo"},
+        {kWebFriendExchangeMoney, 156, "SendFriendExchangeMoney"},
+        {kWebGetProxyInfoFromServer, 168, "SendGetProxyInfoFromServer", kNetwork,
+         &L::HandleGetProxyInfoFromServer},
+        {kWebFindUserNowGame, 152, "SendFindUserNowGame"},
+        {kWebRefreshUserKeyInfo, 148, "RefreshUserKeyInfo"},
+        {kWebGameEventLog, 380, "SendGameEventLogReq"},
+        {kWebGetHaveFriendSendNum, 148, "SendGetHaveFriendSendNum", kNetwork, &L::HandleGetHaveFriendSendNum},
+        {kWebChangeAward, 172, "SendChangeAwardReq", kNetwork | kPays | kCosts},
+        {kWebGetAwardChangeInfo, 148, "SendGetAwardChangeInfo", kNetwork, &L::HandleGetAwardChangeInfo},
+        {kWebPresetSpreaderID, 212, "SendPresetSpreaderIDReq"},
+        {kWebWriteSpreaderID, 152, "SendWriteSpreaderIDReq", kNetwork | kPays},
+        {kWebRefreshUserInfo, 148, "SendRefreshUserInfo", kNetwork | kIsList, &L::HandleRefreshUserInfo},
+        {kWebGetPhoneBindInfo, 148, "SendGetPhoneBindInfo", kFailsMinus1, &L::HandleGetPhoneBindInfo},
+        {kWebGetCheckCode, 172, "SendGetCheckCode", kFailsMinus1 | kKeepsText},
+        {kWebPhoneBind, 176, "SendPhoneBind", kFailsMinus1 | kPays},
+        {kWebUserJWDInfo, 212, "SendUserJWDInfoReq"},
+        {kWebGetUserMailInfo, 168, "SendGetUserMailInfo", kNetwork | kAwaited, &L::HandleSendGetUserMailInfo},
+        {kWebCheckNewMail, 148, "SendCheckNewMailReq", kNetwork, &L::HandleSendCheckNewMailReq},
+        {kWebUserMoneyd, 168, "SendUserMoneydReq", kNetwork | kPays | kCosts},
+        {kWebGetSendLog, 148, "SendGetSendLogReq", kNetwork},
+        {kWebCommThirdUserLogin, 1560, "SendCommThirdUserLogin", kLogin, &L::HandleSendCommThirdUserLogin},
+        {kWebNewSetUserInfo, 668, "SendNewSetUserInfo",
+         kNetwork | kSendsAlways | kTellsCode | kPays | kAwaited, &L::HandleSendNewSetUserInfo},
+        {kWebGetGoldRanking, 164, "SendGetGoldRankingReq", 0, &L::HandleSendGetGoldRankingReq},
+        {kWebUpNextSingleLocalInfo, 176, "UpNextSingleLocalInfo"},
+        {kWebSetSecondPwd, 236, "SendSetSecondPwdReq", kNetwork | kPays},
+        {kWebLoginSecondPwd, 212, "SendLoginSecondPwdReq", kNetwork},
+        {kWebGetVipAward, 152, "SendGetVipAwardReq", kNetwork | kPays},
+        {kWebGetFriendInfo, 148, "SendGetFriendInfo", kNetwork | kIsList, &L::HandleGetFriendInfo},
+        {kWebGameFriendMutualMoney, 156, "SendGameFriendMutualMoney", kNetwork | kPays},
+        {kWebGetFBFriendInfo, 152, "SendGetFBFriendInfo", kNetwork, &L::HandleGetFBFriendInfo},
+        {kWebApplyGameFriend, 408, "SendApplyGameFriend"},
+        {kWebGetGameFDApplyUserInfo, 148, "SendGetGameFDApplyUserInfo", kNetwork,
+         &L::HandleGetGameFDApplyUserInfo},
+        {kWebSetGameFriendRelation, 156, "SendSetGameFriendRelationReq", kNetwork | kChanges},
+        {kWebGetGameFDApplyLog, 148, "SendGetGameFDApplyLog", kNetwork, &L::HandleGetGameFDApplyLog},
+        {kWebReliefMoneyNum, 148, "SendReliefMoneyNum", kNetwork},
+        {kWebGetSlotRanking, 164, "SendGetSlotRankingReq", 0, &L::HandleGetSlotRankingReq},
+        {kWebCheckFriendRoomCode, 152, "SendCheckFriendRoomCode", kFailsMinus1, nullptr,
+         &L::RefusedCheckFriendRoomCode},
+        {kWebGetLevelAward, 148, "SendGetLevelAward", kPays},
+        {kWebGetReliefNewByShare, 156, "SendGetReliefNewByShare", kPays},
+        {kWebPoint, 152, "SendPointReq"},
+        {kWebGuideEvent, 156, "SendGuideEventReq"},
+        {kWebSearchUserInfo, 152, "SendSearchUserInfoReq", kNetwork | kAwaited,
+         &L::HandleSendSearchUserInfoReq},
+        {kWebCheckInviteActAward, 148, "SendCheckInviteActAwardReq", kNetwork,
+         &L::HandleSendCheckInviteActAwardReq},
+        {kWebInviteActLq, 156, "SendInviteActLqReq", kNetwork | kPays},
+        {kWebGetWakeUpGift, 148, "SendGetWakeUpGiftReq"},
+        {kWebGetWakeUpGiftPercent, 148, "SendGetWakeUpGiftPercentReq"},
+        {kWebSaveUserFireBaseInfo, 408, "SendSaveUserFireBaseInfo", kNetwork | kSendsAlways},
+        {kWebTJBXConfig, 148, "SendTJBXConfigReq"},
+        {kWebTJBXGetBoxReward, 152, "SendTJBXGetBoxRewardReq", kPays},
+        {kWebGetUserInviteHistoryInfo, 152, "SendGetUserInviteHistoryInfo", kNetwork,
+         &L::HandleSendGetUserInviteHistoryInfo},
+        {kWebUserIDPwdLogin, 276, "SendUserIDPwdLogin", kLogin, &L::HandleSendUserIDPwdLogin},
+        {kWebOldPhoneCheck, 192, "SendOldPhoneCheck", kFailsMinus1},
+        {kWebGetActCoin, 152, "SendGetActCoinReq", 0, &L::HandleSendGetActCoinReq},
+        {kWebGetUserProp, 156, "SendGetUserPropReq", kIsList, &L::HandleGetUserPropReq},
+        {kWebUserShowOffInfo, 152, "SendUserShowOffInfo", 0, &L::HandleUserShowOffInfo},
+        {kWebUserUsedProp, 160, "SendUserUsedPropReq"},
+        {kWebGetGrowthFundsConfigInfo, 148, "SendGetGrowthFundsConfigInfoReq", kNetwork},
+        {kWebGetGrowthFundsAward, 152, "SendGetGrowthFundsAward"},
+        {kWebChooseGrowthFunds, 152, "SendChooseGrowthFundsReq"},
+        {kWebUserDeviceInfoReport, 1128, "SendUserDeviceInfoReportReq"},
+        {kWebGetThirdChargeInfo, 148, "SendGetThirdChargeInfoReq", kNetwork,
+         &L::HandleGetThirdChargeInfoInfoReq},
+        {kWebMoneySafeLock, 152, "SendMoneySafeLockReq", kNetwork},
+        {kWebRecordGameStateNew2, 200, "RecordGameStateNew2", kCanWait},
+        {kWebGuestLogin, 836, "SendGuestLogin", kLogin, &L::HandleSendGuestLogin},
+        {kWebUserLogin, 772, "SendUserLogin", kLogin, &L::HandleSendUserLogin},
+        {kWebSSSTy, 216, "SendSSSTyReq"},
+        {kWebChangCode, 180, "SendChangCode", kPays},
+        {kWebGetSlotJakpotRanking, 168, "SendGetSlotJakpotRankingReq", 0, &L::HandleGetSlotJakpotRankingReq},
+        {kWebGetSlotSelfJakpotRanking, 172, "SendGetSlotSelfJakpotRankingReq", 0,
+         &L::HandleGetSlotSelfJakpotRankingReq},
+        {kWebGetMailAward, 168, "SendGetMailAwardReq", kNetwork | kSendsAlways | kPays | kAwaited,
          &L::HandleSendGetMailAwardReq},
-        {158, 148, "SendSetDeleteAccountStateReq"},
-        {159, 180, "SendGetLobbyEventReq", 0, &L::HandleSendGetLobbyEventReq,
+        {kWebSetDeleteAccountState, 148, "SendSetDeleteAccountStateReq"},
+        {kWebGetLobbyEvent, 180, "SendGetLobbyEventReq", 0, &L::HandleSendGetLobbyEventReq,
          &L::RefusedSendGetLobbyEventReq},
-        {160, 152, "SendPayTurnTableConfigReq", kNetwork, &L::HandlePayTurnTableConfigInfo},
-        {161, 148, "SendPayTurnTableSpinReq", kNetwork | kPays | kAwaited, &L::HandledPayTurnTableSpinReq},
-        {162, 148, "SendGetPayTurnTableBullReq", kNetwork, &L::HandleGetPayTurnTableBull},
-        {163, 148, "SendPayTurnTableUserInfoReq", kNetwork | kCounted, &L::HandlePayTurnTableUserInfo},
-        {164, 148, "SendSearchUnionInviteInfoReq", 0, &L::HandledSearchUnionInviteInfoReq},
-        {165, 180, "SendSearchUnionReq", kNetwork},
-        {166, 156, "SendJoinUnionReq", kNetwork},
-        {167, 180, "SendCreateUnionReq", kNetwork | kPays | kCosts},
-        {168, 148, "SendGethUnionBaseInfoReq", 0, &L::HandledGethUnionBaseInfoReq},
-        {169, 148, "SendGethUnionTaskInfoReq", kIsList, &L::HandledGethUnionTaskInfoReq,
+        {kWebPayTurnTableConfig, 152, "SendPayTurnTableConfigReq", kNetwork,
+         &L::HandlePayTurnTableConfigInfo},
+        {kWebPayTurnTableSpin, 148, "SendPayTurnTableSpinReq", kNetwork | kPays | kAwaited,
+         &L::HandledPayTurnTableSpinReq},
+        {kWebGetPayTurnTableBull, 148, "SendGetPayTurnTableBullReq", kNetwork, &L::HandleGetPayTurnTableBull},
+        {kWebPayTurnTableUserInfo, 148, "SendPayTurnTableUserInfoReq", kNetwork | kCounted,
+         &L::HandlePayTurnTableUserInfo},
+        {kWebSearchUnionInviteInfo, 148, "SendSearchUnionInviteInfoReq", 0,
+         &L::HandledSearchUnionInviteInfoReq},
+        {kWebSearchUnion, 180, "SendSearchUnionReq", kNetwork},
+        {kWebJoinUnion, 156, "SendJoinUnionReq", kNetwork},
+        {kWebCreateUnion, 180, "SendCreateUnionReq", kNetwork | kPays | kCosts},
+        {kWebGethUnionBaseInfo, 148, "SendGethUnionBaseInfoReq", 0, &L::HandledGethUnionBaseInfoReq},
+        {kWebGethUnionTaskInfo, 148, "SendGethUnionTaskInfoReq", kIsList, &L::HandledGethUnionTaskInfoReq,
          &L::RefusedGethUnionTaskInfoReq},
-        {170, 152, "SendUnionGetTaskRewardReq", kNetwork | kPays},
-        {171, 148, "SendGethUnionStoreInfoReq", 0, &L::HandledGethUnionStoreInfoReq},
-        {172, 148, "SendGetUnionStoreHistoryReq", kNetwork},
-        {173, 160, "SendUnionStoreCunQuReq", kNetwork | kPays | kCosts},
-        {174, 156, "SendOperateUnionMemberReq", kNetwork},
-        {175, 152, "SendGetUnionBlackOrApplyList", kNetwork, &L::HandledGetUnionBlackOrApplyListReq},
-        {176, 396, "SendOperateUnionSetInfoReq", kNetwork | kPays | kCosts},
-        {177, 148, "SendUnionCunBoxInfoReq", kNetwork},
-        {178, 156, "SendPackageUsePropReq", kNetwork | kPays | kCosts},
-        {179, 152, "SendUnionQuitAndDismissReq", kNetwork},
-        {180, 204, "SendGetOtherAwardReq", kPays},
-        {181, 152, "SendShopChangePropReq", kNetwork | kPays | kCosts},
-        {183, 292, "CommonGetActivityInfoReq", kNetwork | kOfflineMinus1 | kCounted | kSendsAlways,
-         &L::HandleCommonGetActivityInfo},
-        {184, 148, "SendYunDaoDrawReq", kNetwork | kPays | kCosts},
-        {185, 152, "SendYunDaoReplaceReq", kNetwork},
-        {190, 148, "SendGethUnionBoxInfoReq", 0, &L::HandledGethUnionBoxInfoReq},
-        {191, 152, "SendUnionGetBoxRewardReq", kNetwork | kPays},
-        {192, 148, "SendGetUnionRankingReq", 0, &L::HandleSendGetUnionRankingReq},
-        {194, 148, "SendGetYunDaoGiftConfReq", kCounted, &L::HandledGetYunDaoGiftConfReq},
-        {195, 176, "SendYunDaoDingZhiReq", kNetwork},
-        {196, 152, "SendGetSendInfoReq", kNetwork},
-        {197, 160, "SendGetCoinRankRankingReq", kAwaited, &L::HandleSendGetCoinRankRankingReq},
-        {198, 148, "SendGetPopupEventConfReq", kCounted | kAnyEcho, &L::HandleSendGetPopupEventConfReq},
-        {199, 148, "SendWheelSigninInfoReq", kNetwork | kAwaited, &L::HandledWheelSigninInfoReq},
-        {200, 184, "SendWheelSigninSpinReq", kNetwork | kPays | kAwaited, &L::HandledWheelSigninSpinReq,
-         &L::HandleRefusedWheelSpin},
-        {201, 148, "GetShopChangeConfReq", kNetwork | kCounted, &L::HandledShopChangeConfReq,
-         &L::RefusedShopChangeConfReq},
-        {202, 148, "SendGetSlotsChallengeSignReq", kPays | kCosts},
-        {203, 148, "SendGetSlotsChallengeConfReq", kNetwork | kAwaited, &L::HandleGetSlotsChallengeConf},
-        {204, 148, "SendGetSlotsChallengeRankReq", kNetwork | kAwaited, &L::HandleGetSlotsChallengeRank},
-        {205, 148, "SendGetSlotsChallengeMyInfoReq", kNetwork, &L::HandleGetSlotsChallengeMyInfo},
-        {206, 156, "SendGetBulletinInfoReq", kNetwork | kCounted, &L::HandleGetBulletinInfo},
-        {207, 148, "SendCustomSelfImgUrlReq", kNetwork | kCounted, &L::HandleCustomSelfImgUrl},
-        {4112, 148, "SendGetCoinRankReq", kNetwork | kOfflineMinus1, &L::HandleGetCoinRankInfo},
-        {4113, 148, "SendGetCoinActSettlementInfoReq", kNetwork | kOfflineMinus1 | kPays,
-         &L::HandleGetCoinActSettlementInfo},
-        {4114, 148, "SendGetCoinActInfoReq", kNetwork | kOfflineMinus1 | kCounted, &L::HandleGetCoinActInfo,
-         &L::RefusedGetCoinActInfo},
-        {4115, 148, "SendGetDigDigCofReq", kNetwork | kAwaited, &L::HandleGetDigDigCof},
-        {4116, 156, "SendGetDigDigLevelInfoReq", kNetwork | kAwaited, &L::HandleGetDigDigLevelInfo},
-        {4117, 160, "SendGetDigDigCheckTouchReq", kNetwork | kAwaited, &L::HandleGetDigDigCheckTouchInfo},
-        {4118, 156, "SendGetDigDigJpReq", kNetwork | kPays | kAwaited, &L::HandleGetDigDigJpInfo},
-        {4119, 148, "SendGetDigDigUserNodeInfoReq", kNetwork | kAwaited, &L::HandleGetDigDigUserNodeInfo},
-        {4120, 148, "SendIslandInfoReq", kCounted, &L::HandleSendIslandInfoReq},
-        {4121, 156, "SendGetIslandRewardReq", kNetwork | kPays | kCosts},
-        {4122, 148, "SendTaskWheelConfigReq", kNetwork | kCounted | kIsList, &L::HandleSendTaskWheelConfig},
-        {4123, 148, "SendTaskWheelSpinReq", kNetwork | kPays | kAwaited, &L::HandleSendTaskWheelSpinReq},
-        {4124, 152, "SendFinishTaskWheelReq", kNetwork | kChanges},
-        {4125, 148, "SendGetFeatureCardInfoReq", kNetwork | kCounted | kAwaited,
+        {kWebUnionGetTaskReward, 152, "SendUnionGetTaskRewardReq", kNetwork | kPays},
+        {kWebGethUnionStoreInfo, 148, "SendGethUnionStoreInfoReq", 0, &L::HandledGethUnionStoreInfoReq},
+        {kWebGetUnionStoreHistory, 148, "SendGetUnionStoreHistoryReq", kNetwork},
+        {kWebUnionStoreCunQu, 160, "SendUnionStoreCunQuReq", kNetwork | kPays | kCosts},
+        {kWebOperateUnionMember, 156, "SendOperateUnionMemberReq", kNetwork},
+        {kWebGetUnionBlackOrApplyList, 152, "SendGetUnionBlackOrApplyList", kNetwork,
+         &L::HandledGetUnionBlackOrApplyListReq},
+        {kWebOperateUnionSetInfo, 396, "SendOperateUnionSetInfoReq", kNetwork | kPays | kCosts},
+        {kWebUnionCunBoxInfo, 148, "SendUnionCunBoxInfoReq", kNetwork},
+        {kWebPackageUseProp, 156, "SendPackageUsePropReq", kNetwork | kPays | kCosts},
+        {kWebUnionQuitAndDismiss, 152, "SendUnionQuitAndDismissReq", kNetwork},
+        {kWebGetOtherAward, 204, "SendGetOtherAwardReq", kPays},
+        {kWebShopChangeProp, 152, "SendShopChangePropReq", kNetwork | kPays | kCosts},
+        {kWebCommonGetActivityInfo, 292, "CommonGetActivityInfoReq",
+         kNetwork | kOfflineMinus1 | kCounted | kSendsAlways, &L::HandleCommonGetActivityInfo},
+        {kWebYunDaoDraw, 148, "SendYunDaoDrawReq", kNetwork | kPays | kCosts},
+        {kWebYunDaoReplace, 152, "SendYunDaoReplaceReq", kNetwork},
+        {kWebGethUnionBoxInfo, 148, "SendGethUnionBoxInfoReq", 0, &L::HandledGethUnionBoxInfoReq},
+        {kWebUnionGetBoxReward, 152, "SendUnionGetBoxRewardReq", kNetwork | kPays},
+        {kWebGetUnionRanking, 148, "SendGetUnionRankingReq", 0, &L::HandleSendGetUnionRankingReq},
+        {kWebGetYunDaoGiftConf, 148, "SendGetYunDaoGiftConfReq", kCounted, &L::HandledGetYunDaoGiftConfReq},
+        {kWebYunDaoDingZhi, 176, "SendYunDaoDingZhiReq", kNetwork},
+        {kWebGetSendInfo, 152, "SendGetSendInfoReq", kNetwork},
+        {kWebGetCoinRankRanking, 160, "SendGetCoinRankRankingReq", kAwaited,
+         &L::HandleSendGetCoinRankRankingReq},
+        {kWebGetPopupEventConf, 148, "SendGetPopupEventConfReq", kCounted | kAnyEcho,
+         &L::HandleSendGetPopupEventConfReq},
+        {kWebWheelSigninInfo, 148, "SendWheelSigninInfoReq", kNetwork | kAwaited,
+         &L::HandledWheelSigninInfoReq},
+        {kWebWheelSigninSpin, 184, "SendWheelSigninSpinReq", kNetwork | kPays | kAwaited,
+         &L::HandledWheelSigninSpinReq, &L::HandleRefusedWheelSpin},
+        {kWebGetShopChangeConf, 148, "GetShopChangeConfReq", kNetwork | kCounted,
+         &L::HandledShopChangeConfReq, &L::RefusedShopChangeConfReq},
+        {kWebGetSlotsChallengeSign, 148, "SendGetSlotsChallengeSignReq", kPays | kCosts},
+        {kWebGetSlotsChallengeConf, 148, "SendGetSlotsChallengeConfReq", kNetwork | kAwaited,
+         &L::HandleGetSlotsChallengeConf},
+        {kWebGetSlotsChallengeRank, 148, "SendGetSlotsChallengeRankReq", kNetwork | kAwaited,
+         &L::HandleGetSlotsChallengeRank},
+        {kWebGetSlotsChallengeMyInfo, 148, "SendGetSlotsChallengeMyInfoReq", kNetwork,
+         &L::HandleGetSlotsChallengeMyInfo},
+        {kWebGetBulletinInfo, 156, "SendGetBulletinInfoReq", kNetwork | kCounted, &L::HandleGetBulletinInfo},
+        {kWebCustomSelfImgUrl, 148, "SendCustomSelfImgUrlReq", kNetwork | kCounted,
+         &L::HandleCustomSelfImgUrl},
+        {kWebGetCoinRank, 148, "SendGetCoinRankReq", kNetwork | kOfflineMinus1, &L::HandleGetCoinRankInfo},
+        {kWebGetCoinActSettlementInfo, 148, "SendGetCoinActSettlementInfoReq",
+         kNetwork | kOfflineMinus1 | kPays, &L::HandleGetCoinActSettlementInfo},
+        {kWebGetCoinActInfo, 148, "SendGetCoinActInfoReq", kNetwork | kOfflineMinus1 | kCounted,
+         &L::HandleGetCoinActInfo, &L::RefusedGetCoinActInfo},
+        {kWebGetDigDigCof, 148, "SendGetDigDigCofReq", kNetwork | kAwaited, &L::HandleGetDigDigCof},
+        {kWebGetDigDigLevelInfo, 156, "SendGetDigDigLevelInfoReq", kNetwork | kAwaited,
+         &L::HandleGetDigDigLevelInfo},
+        {kWebGetDigDigCheckTouch, 160, "SendGetDigDigCheckTouchReq", kNetwork | kAwaited,
+         &L::HandleGetDigDigCheckTouchInfo},
+        {kWebGetDigDigJp, 156, "SendGetDigDigJpReq", kNetwork | kPays | kAwaited, &L::HandleGetDigDigJpInfo},
+        {kWebGetDigDigUserNodeInfo, 148, "SendGetDigDigUserNodeInfoReq", kNetwork | kAwaited,
+         &L::HandleGetDigDigUserNodeInfo},
+        {kWebIslandInfo, 148, "SendIslandInfoReq", kCounted, &L::HandleSendIslandInfoReq},
+        {kWebGetIslandReward, 156, "SendGetIslandRewardReq", kNetwork | kPays | kCosts},
+        {kWebTaskWheelConfig, 148, "SendTaskWheelConfigReq", kNetwork | kCounted | kIsList,
+         &L::HandleSendTaskWheelConfig},
+        {kWebTaskWheelSpin, 148, "SendTaskWheelSpinReq", kNetwork | kPays | kAwaited,
+         &L::HandleSendTaskWheelSpinReq},
+        {kWebFinishTaskWheel, 152, "SendFinishTaskWheelReq", kNetwork | kChanges},
+        {kWebGetFeatureCardInfo, 148, "SendGetFeatureCardInfoReq", kNetwork | kCounted | kAwaited,
          &L::HandleGetFeatureCardInfo},
     };
     return kMessages;
@@ -168,14 +194,13 @@ namespace {
 
 constexpr int kBlockingSeconds = 10, kPayingSeconds = 30;
 constexpr int kKeptSeconds = 15;     // how long a connection is used again
-constexpr int kWrongReply = -999;    // also: there's no network
 constexpr int kSilentReply = -9999;  // the server wants nobody to hear of it
-constexpr int kPaidBefore = 226;
-constexpr int kPhoneInfo = 42, kBindPhone = 44;
 
 // The login can't be touched until it has heard of these.
 bool IsAwaitedByLogin(int type) {
-    constexpr int kTypes[] = {2, 3, 5, 53, 115, 145, 146};
+    constexpr WebMsgType kTypes[] = {kWebCheckVerUpdateInfo, kWebGetGameConf,    kWebThirdUserLogin,
+                                     kWebCommThirdUserLogin, kWebUserIDPwdLogin, kWebGuestLogin,
+                                     kWebUserLogin};
     return std::ranges::find(kTypes, type) != std::end(kTypes);
 }
 
@@ -197,7 +222,7 @@ WebMsgResult Judge(const WebMessage& message, Bytes reply) {
     const auto head = reader.Read<TXCommonRes>();
     const bool needsNoEcho = (message.rules & kAnyEcho) && head.iResult == 0;
     const bool isAnswer = reader.Ok() && (head.iMsgType == message.type || needsNoEcho);
-    WebMsgResult result{isAnswer ? head.iResult : kWrongReply};
+    WebMsgResult result{isAnswer ? head.iResult : kNoUsableReply};
     // What belongs to another message is no text for the player.
     if (head.iResult != 0 || (message.rules & kKeepsText)) result.text = reader.ReadText(reader.Left());
     return result;
@@ -205,24 +230,32 @@ WebMsgResult Judge(const WebMessage& message, Bytes reply) {
 
 // Whether the server may have acted on a request, and nobody knows how.
 bool IsAnswerLost(int error, int result) {
-    return error == 0 ? result == kWrongReply : error != kWebOffline && error != kWebNoUrl;
+    return error == 0 ? result == kNoUsableReply : error != kWebOffline && error != kWebNoUrl;
 }
 
 // Whether the server may have paid what the records don't have.
 bool MayMissAward(int error, bool wasAccepted, int result) {
     if (IsAnswerLost(error, result)) return true;
-    return error == 0 && (result == kPaidBefore || (wasAccepted && result != 0));
+    return error == 0 && (result == kGivenBefore || (wasAccepted && result != 0));
 }
 
 }  // namespace
 
-WebMsgResult VK_LogicLayer::Send(WebMsgRequest request, WebMsgWay way, const ReadReply& read) {
+WebMsgResult VK_LogicLayer::Send(WebMsgRequest request, WebMsgWay way) {
+    return SendBy(std::move(request), way, {});
+}
+
+WebMsgResult VK_LogicLayer::SendAndRead(WebMsgRequest request, const ReadReply& read) {
+    return SendBy(std::move(request), {}, read);
+}
+
+WebMsgResult VK_LogicLayer::SendBy(WebMsgRequest request, WebMsgWay way, const ReadReply& read) {
     using enum WebMessage::Rule;
     const int type = request.Type();
     const WebMessage* message = FindWebMessage(type);
     if (!message) return NotSent();
     if ((message->rules & kNetwork) && OsApiBase::shareOsApi()->GetNetStatusID() == 0) {
-        return {message->rules & kOfflineMinus1 ? -1 : 1, NetworkError(kWrongReply), true};
+        return {message->rules & kOfflineMinus1 ? -1 : 1, NetworkError(kNoUsableReply), true};
     }
     const std::string text = request.Finish();
     const std::string body = text.substr(sizeof(TXWebMsgHead));
@@ -272,7 +305,7 @@ void VK_LogicLayer::Post(AsyncWebMsgInfo info, const std::string& text) {
 
 WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const ReadReply& read) {
     const WebMessage* message = FindWebMessage(type);
-    if (!message) return {kWrongReply};
+    if (!message) return {kNoUsableReply};
     if (message->rules & WebMessage::kCounted) m_iWaitHttpMsgNum = std::max(m_iWaitHttpMsgNum - 1, 0);
 
     WebMsgReply body(error ? Bytes() : reply);
@@ -290,12 +323,12 @@ WebMsgResult VK_LogicLayer::HandleReply(int type, Bytes reply, int error, const 
     }
     if (body.IsRefused()) {
         log("%s: the reply ends after %zu bytes", message->name.data(), reply.size());
-        result = {kWrongReply};
+        result = {kNoUsableReply};
     }
-    if (error == 0 && result.code != kWrongReply) {
+    if (error == 0 && result.code != kNoUsableReply) {
         m_answeredMessages.insert(type);
-    } else if (type == kBindPhone) {
-        m_answeredMessages.erase(kPhoneInfo);  // it may have changed that
+    } else if (type == kWebPhoneBind) {
+        m_answeredMessages.erase(kWebGetPhoneBindInfo);  // it may have changed that
     }
     if ((message->rules & WebMessage::kPays) && MayMissAward(error, isAccepted, result.code))
         PurchaseHooks::checkBalance();
@@ -309,7 +342,7 @@ void VK_LogicLayer::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag
     AsyncWebMsgInfo request = TakeRequest(tag);
     // Requests for which the game waits overtake those in the background.
     if (err == 0 && (rules & WebMessage::kIsList) && request.changes != m_iListChanges) {
-        const std::string text = WebMsgRequest(tag).AddBytes(AsBytes(request.body)).Finish();
+        const std::string text = WebMsgRequest(message->type).AddBytes(AsBytes(request.body)).Finish();
         return Post(std::move(request), text);
     }
     const std::vector<uint64_t>& listeners = request.listeners;

@@ -3,6 +3,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "platform/OsApiBase.h"
@@ -23,7 +24,7 @@ bool SetParts(std::array<TurnTableItemInfo, kParts>& parts, const std::vector<Tu
 }  // namespace
 
 WebMsgResult VK_LogicLayer::SendPayTurnTableConfigReq(int tier, WebMsgWay way) {
-    return Send(WebMsgRequest(160).Add(tier), way);
+    return Send(WebMsgRequest(kWebPayTurnTableConfig).Add(tier), way);
 }
 
 void VK_LogicLayer::HandlePayTurnTableConfigInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -43,7 +44,7 @@ WebMsgResult VK_LogicLayer::SendPayTurnTableSpinReq(WebMsgWay way) {
         model->m_iSpinReady = model->m_iSpinItemID = model->m_iAwardType = 0;
         model->m_szAwardNum.clear();
     }
-    return Send(WebMsgRequest(161), way);
+    return Send(WebMsgRequest(kWebPayTurnTableSpin), way);
 }
 
 void VK_LogicLayer::HandledPayTurnTableSpinReq(WebMsgReply& reply, WebMsgResult& result) {
@@ -58,7 +59,7 @@ void VK_LogicLayer::HandledPayTurnTableSpinReq(WebMsgReply& reply, WebMsgResult&
 }
 
 WebMsgResult VK_LogicLayer::SendGetPayTurnTableBullReq(WebMsgWay way) {
-    return Send(WebMsgRequest(162), way);
+    return Send(WebMsgRequest(kWebGetPayTurnTableBull), way);
 }
 
 void VK_LogicLayer::HandleGetPayTurnTableBull(WebMsgReply& reply, WebMsgResult& result) {
@@ -71,7 +72,7 @@ void VK_LogicLayer::HandleGetPayTurnTableBull(WebMsgReply& reply, WebMsgResult& 
 // Until the answer comes nobody knows whether the player has a spin, and it may be lost.
 WebMsgResult VK_LogicLayer::SendPayTurnTableUserInfoReq(WebMsgWay way) {
     VKPayTurnTableLModel::getInstance()->m_iUserInfoLoaded = 0;
-    return Send(WebMsgRequest(163), way);
+    return Send(WebMsgRequest(kWebPayTurnTableUserInfo), way);
 }
 
 void VK_LogicLayer::HandlePayTurnTableUserInfo(WebMsgReply& reply, WebMsgResult& result) {
@@ -89,7 +90,9 @@ void VK_LogicLayer::BeginSignInDay() {
     if (HasFlag(UserFlag::kSignInWheel)) SendWheelSigninInfoReq(WebMsgWay::Background());
 }
 
-WebMsgResult VK_LogicLayer::SendWheelSigninInfoReq(WebMsgWay way) { return Send(WebMsgRequest(199), way); }
+WebMsgResult VK_LogicLayer::SendWheelSigninInfoReq(WebMsgWay way) {
+    return Send(WebMsgRequest(kWebWheelSigninInfo), way);
+}
 
 void VK_LogicLayer::HandledWheelSigninInfoReq(WebMsgReply& reply, WebMsgResult& result) {
     m_SignInWheel.iSpinKey = reply.ReadInt();
@@ -100,7 +103,7 @@ void VK_LogicLayer::HandledWheelSigninInfoReq(WebMsgReply& reply, WebMsgResult& 
 
 WebMsgResult VK_LogicLayer::SendWheelSigninSpinReq(WebMsgWay way) {
     if (HasNetwork()) m_SignInWheel.bHaveResult = false;
-    return Send(WebMsgRequest(200).Add(m_SignInWheel.iSpinKey), way);
+    return Send(WebMsgRequest(kWebWheelSigninSpin).Add(m_SignInWheel.iSpinKey), way);
 }
 
 // The server has the last word on how many spins are left, but it may mean those of another day.

@@ -159,8 +159,8 @@ void VK_QvLobbyLayer::ShowImgBull() {
 
 void VK_QvLobbyLayer::ShowLoginAward(int kind) {
     auto& award = VK_LogicLayer::m_UserInfo.iLoginAward;
-    if (kind == 1) ShowAward(6, award[2]);
-    if (kind == 2) ShowAward(7, std::exchange(award[5], 0));
+    if (kind == 1) ShowAward(kAwardFirstLogin, award[kFirstLoginCoins]);
+    if (kind == 2) ShowAward(kAwardSecondLogin, std::exchange(award[kSecondLoginCoins], 0));
 }
 
 void VK_QvLobbyLayer::ShowVipMakeConnect() {

@@ -13,23 +13,6 @@
 
 namespace {
 
-// The numbers of the award pop-up's kinds, where the lobby does more than add coins.
-enum AwardType {
-    kFriendGift = 4,
-    kShare = 5,
-    kSocialLogin = 6,
-    kInvitation = 7,
-    kInvited = 8,
-    kTickets = 9,
-    kPhoneBound = 10,
-    kActivityCoins = 11,
-    kSecondPwdSet = 13,
-    kShareWin = 15,
-    kShareCoins = 16,
-    kLevelUp = 17,
-    kTicketsForTask = 26,
-};
-
 // In the player's record: what the server advises for his safety.
 enum SafetyAdvice { kSetSecondPwd = 1, kBindPhone = 2 };
 
@@ -39,37 +22,38 @@ void VK_QvLobbyLayer::CallBackGetAward(int type, int64_t amount) {
     if (!isRunning()) return;
     log("VK_QvLobbyLayer::CallBackGetAward iType[%d] iGetMoney[%lld]", type, static_cast<long long>(amount));
     switch (type) {
-        case kTickets:
-        case kTicketsForTask:
+        case kAwardTickets:
+        case kAwardWheelTickets:
             Purse::Add(Purse::kTickets, amount);
             ShowTickets();
             break;
-        case kActivityCoins:
-        case kShareCoins: Purse::Add(Purse::kActivityCoins, amount); break;
+        case kAwardActivityCoins:
+        case kAwardSharedActivityCoins: Purse::Add(Purse::kActivityCoins, amount); break;
         default:
             Purse::Add(Purse::kCoins, amount);
             ShowCoins(106);
             FinishAward(type);
     }
     ShowTopInfoChange();
-    const bool wasShared = type == kShare || type == kShareWin || type == kShareCoins;
+    const bool wasShared =
+        type == kAwardThanks || type == kAwardSharedWin || type == kAwardSharedActivityCoins;
     if (wasShared && m_iAfterShareAction >= 1) CallBackLobbyEvent(std::exchange(m_iAfterShareAction, 0));
 }
 
 // What the player did to get it may have a next step.
 void VK_QvLobbyLayer::FinishAward(int type) {
     switch (type) {
-        case kFriendGift: FriendsHooks::refreshCoins(); break;
-        case kSocialLogin:
+        case kAwardFromFriends: FriendsHooks::refreshCoins(); break;
+        case kAwardFirstLogin:
             if (User().iSpreaderID > 0 || User().iInviteTabState != 0)
                 ResumePopups();
             else
                 OnAutoFirstLoginInvite();
             break;
-        case kInvitation:
-        case kInvited: ResumePopups(); break;
-        case kPhoneBound: AdviseSecondPwd(); break;
-        case kSecondPwdSet: AdvisePhone(); break;
+        case kAwardSecondLogin:
+        case kAwardInvited: ResumePopups(); break;
+        case kAwardPhoneBound: AdviseSecondPwd(); break;
+        case kAwardSecondPassword: AdvisePhone(); break;
     }
 }
 
@@ -102,7 +86,7 @@ void VK_QvLobbyLayer::NextFrameLevelAward(Ref*) {
     const auto award = std::make_shared<Award>();
     RunBlocking(
         this, [award] { return Logic().SendGetLevelAward(award->coins, award->tickets); },
-        [this, award] { ShowAward(kLevelUp, award->coins); });
+        [this, award] { ShowAward(kAwardLevelInLobby, award->coins); });
 }
 
 void VK_QvLobbyLayer::CallBackGetPropAward(int, int64_t, int, int64_t) { CallBackRefreshMoney(0); }

@@ -10,9 +10,9 @@
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/GameNumbers.h"
 #include "lobby/main/LobbyTimers.h"
 #include "lobby/main/PlayerCards.h"
 #include "lobby/main/RunningLobby.h"
@@ -170,14 +170,13 @@ Node& VK_QvLobbyLayer::ScreenInFront() {
 }
 
 void VK_QvLobbyLayer::PayForLike() {
-    constexpr int kForLike = 9, kShare = 5;
     auto* screen = dynamic_cast<PZGameLayer*>(&ScreenInFront());
     if (User().iVipChatState < 1 || !screen) return;
     --User().iVipChatState;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     RunBlocking(
-        screen, [award] { return Logic().SendGetOtherAwardReq(kForLike, *award); },
-        [this, award] { ShowAward(kShare, award->coins, &ScreenInFront()); },
+        screen, [award] { return Logic().SendGetOtherAwardReq(VK_LogicLayer::kOtherForLike, *award); },
+        [this, award] { ShowAward(kAwardThanks, award->coins, &ScreenInFront()); },
         [](const RequestResult&) {
             ++User().iVipChatState;
             GameSceneBase::CloseMsgBox();

@@ -2,6 +2,9 @@
 // until then they don't open. The host is always the screen that opens the window, and an IGameBaseCallBack.
 #pragma once
 
+// The panels of more games.
+enum MoreGamesPanel { kPanelOfMoreGames = -1, kPanelOfMiniGames = -2 };
+
 // Beside each name: what the window reads of its request.
 namespace windows {
 
@@ -47,7 +50,7 @@ inline constexpr const char* kSettings = "settings";
 inline constexpr const char* kRules = "game_rules";
 inline constexpr const char* kRedeemCode = "redeem_code";
 inline constexpr const char* kSmallPicture = "small_picture_settings";
-// kind: -1, or -2 for small games; id: the game to point at; amount 1: without popping up
+// kind: a MoreGamesPanel; id: the game to point at; amount 1: without popping up
 inline constexpr const char* kMoreGames = "more_games";
 inline constexpr const char* kChooseGame = "choose_game";
 inline constexpr const char* kMessageReward = "message_reward";  // kind: 0 or 1

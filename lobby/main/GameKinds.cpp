@@ -12,8 +12,8 @@
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
-#include "lobby/main/GameNumbers.h"
 #include "lobby/main/KeptGames.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
@@ -25,9 +25,6 @@
 #include "platform/OsApiBase.h"
 
 namespace {
-
-constexpr int kSmallGame = 996, kMissile = 47;
-constexpr int kZezoNew = 217, kZezo = 87;  // two versions of one game
 
 UserDefault& Settings() { return *UserDefault::getInstance(); }
 
@@ -45,13 +42,13 @@ bool IsOpen(int gameId) {
 // The player gets the version where something of his waits, or that he has played last, unless it's closed or
 // he goes somewhere on purpose.
 int ChooseZezo(int game, bool isSeated) {
-    const bool isZezo = game == kZezo || game == kZezoNew;
+    const bool isZezo = game == kZezoGame || game == kNewZezoGame;
     const bool isOnPurpose = Logic().m_iSlotQuitEvent != 0 || Logic().m_bInReplayGame ||
                              Logic().CheckUsePropCardFlag() || isSeated;
     if (!isZezo || isOnPurpose) return game;
     if (const int kept = KeptVersion(game)) return kept;
     const int last = Settings().getIntegerForKey("ZEZO_TYPE");
-    if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kZezo);
+    if (last == 0) Settings().setIntegerForKey("ZEZO_TYPE", kZezoGame);
     return IsOpen(last) ? last : game;
 }
 
@@ -69,8 +66,8 @@ void LogDownload(int step, int game) { LogUse(100, step, game, VK_LogicLayer::m_
 
 int KeptVersion(int gameId) {
     const auto isKept = [](int game) { return BBaseGameManage::KeptRoom(game) != 0; };
-    if (gameId != kZezo && gameId != kZezoNew) return isKept(gameId) ? gameId : 0;
-    for (const int version : {gameId, gameId == kZezo ? kZezoNew : kZezo})
+    if (gameId != kZezoGame && gameId != kNewZezoGame) return isKept(gameId) ? gameId : 0;
+    for (const int version : {gameId, gameId == kZezoGame ? kNewZezoGame : kZezoGame})
         if (isKept(version) && IsOpen(version)) return version;
     return 0;
 }
@@ -122,7 +119,7 @@ void VK_QvLobbyLayer::IntoBRGame(int gameId) {
     m_bOnTheWay = true;
     getScene()->addChild(game, 1000, "BR_IntoGameLayer");
     Logic().m_iPlayedGameID = gameId;
-    if (gameId != kMissile) RememberGame(gameId);  // the start button never leads there
+    if (gameId != kMissileGame) RememberGame(gameId);  // the start button never leads there
     ChatHooks::tellPlace(gameId);
 }
 

@@ -75,9 +75,8 @@ void VK_QvLobbyLayer::AutoBindInvite(const std::string& code) {
         return VK_LogicLayer::shareLogicLayer()->SendWriteSpreaderIDReq(inviter, *award);
     };
     const auto isBound = [this, award] {
-        constexpr int kInvited = 8;
         MarkHandled();
-        if (*award >= 1) return ShowAward(kInvited, *award);
+        if (*award >= 1) return ShowAward(kAwardInvited, *award);
         const std::string text =
             FormatText(VK_QvGameText::g_szGameText[382], VK_LogicLayer::m_UserInfo.iSpreaderID);
         GameMsgBox::ShowUntilAnswered(text, kMsgTell, this, [this](Ref*) { CallBackBindSucsece(nullptr); });

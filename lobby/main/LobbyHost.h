@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "common/IGameBaseCallBack.h"
+#include "common/award/AwardKind.h"
 #include "framework/PZGameLayer.h"
 #include "framework/Windows.h"
 #include "lobby/logic/WebMessage.h"
@@ -61,7 +62,7 @@ public:
 protected:
     // The coins or other things that the player has got; CallBackGetAward hears when they have been shown. On
     // this screen, or over another one, which then hears of it if it can.
-    void ShowAward(int type, int64_t amount, Node* over = nullptr, std::optional<int> z = {});
+    void ShowAward(AwardKind kind, int64_t amount, Node* over = nullptr, std::optional<int> z = {});
     // "Please wait" until the screen hears of the reply; the text if nothing was sent.
     void WaitForReply(const std::function<WebMsgResult()>& send);
 

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -114,6 +115,6 @@ Node* VK_LobbyFBLoginTipLayer::Build() {
     const int coins = VK_LogicLayer::m_LobbyInfo.iFBSwitch;
     if (coins <= 0) return frame;
     Sprite* bubble = PutAt(frame, CreatePicture("VK_fb_pop.png"), {222, -44});
-    AddText(bubble, ComMethod::GetMonyString(coins, 0, true), {28, {255, 237, 186}}, MiddleOf(*bubble));
+    AddText(bubble, ComMethod::GetMonyString(coins, kShort, true), {28, {255, 237, 186}}, MiddleOf(*bubble));
     return frame;
 }

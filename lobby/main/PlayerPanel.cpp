@@ -2,6 +2,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/MoneyText.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
@@ -114,7 +115,8 @@ void VK_QvLobbyLayer::ShowTickets() {
     constexpr int64_t kShortFrom = 1'000'000;
     const int64_t tickets = User().iLottery;
     if (m_pTicketLabel)
-        m_pTicketLabel->setString(ComMethod::GetMonyString(tickets, tickets < kShortFrom ? 1 : 0));
+        m_pTicketLabel->setString(
+            ComMethod::GetMonyString(tickets, tickets < kShortFrom ? kGrouped : kShort));
 }
 
 void VK_QvLobbyLayer::CallBackRefreshMoney(int64_t gain) {

@@ -36,13 +36,16 @@ void VK_QvLobbyLayer::SendHaoPingAwardTime(Ref*) {
 }
 
 void VK_QvLobbyLayer::NextSendHaoPingAward(Ref*) {
-    constexpr int kRating = 4, kCoins = 5, kTickets = 9;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     RunBlocking(
-        this, [award] { return VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kRating, *award); },
+        this,
+        [award] {
+            return VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(VK_LogicLayer::kOtherForRating,
+                                                                          *award);
+        },
         [this, award] {
-            if (award->coins >= 1) ShowAward(kCoins, award->coins);
-            if (award->lottery >= 1) ShowAward(kTickets, award->lottery);
+            if (award->coins >= 1) ShowAward(kAwardThanks, award->coins);
+            if (award->lottery >= 1) ShowAward(kAwardTickets, award->lottery);
         });
 }
 

@@ -11,12 +11,6 @@
 #include "lobby/main/UsageLog.h"
 #include "platform/OsApiBase.h"
 
-namespace {
-
-constexpr int kRelief = 1, kReliefWithAd = 30, kAdAward = 31;  // kinds of awards
-
-}  // namespace
-
 bool LobbyHost::NeedsRelief() {
     return AddAmount<int64_t>(VK_LogicLayer::m_UserInfo.iMoney, Logic().GetPropNumMoney()) <
            VK_LogicLayer::m_LobbyInfo.iShowAlmsMoney;
@@ -28,7 +22,7 @@ void LobbyHost::TellReliefLine() {
 }
 
 void LobbyHost::CallBackGetJiuJi(int kind, int64_t) {
-    if (kind == kAdAward) return NextFrameAdmAward(nullptr);
+    if (kind == kAwardAd) return NextFrameAdmAward(nullptr);
     if (!NeedsRelief()) return TellReliefLine();
     NextFrameAlms(nullptr);
 }
@@ -42,10 +36,10 @@ void LobbyHost::NextFrameAlms(Ref*) {
             ReliefHasCome();
             const bool withAd = HasFlag(UserFlag::kReliefWithAd) &&
                                 Logic().GetNowCanADRemainRelief(VK_LogicLayer::m_UserInfo.iRemainReliefTimes);
-            if (!withAd) return ShowAward(kRelief, *coins, nullptr, ReliefOrder());
-            CallBackGetAward(kReliefWithAd, *coins);
+            if (!withAd) return ShowAward(kAwardRelief, *coins, nullptr, ReliefOrder());
+            CallBackGetAward(kAwardReliefWithAd, *coins);
             if (Node* offer = OpenWindow(windows::kReliefWithAd,
-                                         {.kind = kAdAward, .id = GameId(), .amount = *coins}, ReliefOrder()))
+                                         {.kind = kAwardAd, .id = GameId(), .amount = *coins}, ReliefOrder()))
                 offer->setPosition(ScreenMiddle());
             LogUse(72, 0, GameId(), 0, VK_LogicLayer::m_LobbyInfo.iAgentID);
         },
@@ -64,14 +58,13 @@ void LobbyHost::OfferAdAward(bool isRepeated) {
 
 void LobbyHost::AskForAdAward(bool isRepeated) {
     if (OsApiBase::shareOsApi()->GetNetStatusID() == 0) return OfferAdAward(isRepeated);
-    constexpr int kAdvertisement = 10, kGivenBefore = 226;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     const int game = GameId();
     RunBlocking(
-        Screen(), [=] { return Logic().SendGetOtherAwardReq(kAdvertisement, *award, game); },
+        Screen(), [=] { return Logic().SendGetOtherAwardReq(VK_LogicLayer::kOtherForAd, *award, game); },
         [this, award] {
             ReliefHasCome();
-            ShowAward(kAdAward, award->coins, nullptr, ReliefOrder());
+            ShowAward(kAwardAd, award->coins, nullptr, ReliefOrder());
         },
         [this, isRepeated](const RequestResult& refusal) {
             if (refusal.isLost) {

@@ -112,19 +112,18 @@ void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&
 
 // The server pays once. Only a lost connection leaves another try.
 void LobbyHost::GetShareAward() {
-    constexpr int kShare = 2, kShareCoins = 5;
     static constexpr int kPaid = 19;
     if (!IsAwardDue()) return;
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     const auto ask = [award] {
-        return VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(kShare, *award);
+        return VK_LogicLayer::shareLogicLayer()->SendGetOtherAwardReq(VK_LogicLayer::kOtherForShare, *award);
     };
     const auto end = [this] {
         SetFlag(UserFlag::kShareIsPaid, false);
         ShareAwardIsOver();
     };
     const auto paid = [this, award, end] {
-        ShowAward(kShareCoins, award->coins);
+        ShowAward(kAwardThanks, award->coins);
         VK_QvLobbyLayer::m_iIFLobbyEventAuto.insert(kPaid);
         end();
     };

@@ -67,10 +67,10 @@ void LobbyHost::WaitForReply(const std::function<WebMsgResult()>& send) {
     if (!result.Ok()) ShowRefusal(Screen(), result);
 }
 
-void LobbyHost::ShowAward(int type, int64_t amount, Node* over, std::optional<int> z) {
+void LobbyHost::ShowAward(AwardKind kind, int64_t amount, Node* over, std::optional<int> z) {
     auto* award = make<Comm_AniAwardMoney>();
     // The screen below pays if the other one can't.
     auto* payer = dynamic_cast<IGameBaseCallBack*>(over);
-    award->initAnidAwardMoney(type, amount, payer ? payer : this);
+    award->initAnidAwardMoney(kind, amount, payer ? payer : this);
     PutAt(over ? over : Screen(), award, ScreenMiddle(), z.value_or(WindowOrder()));
 }

@@ -6,7 +6,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 
 namespace {

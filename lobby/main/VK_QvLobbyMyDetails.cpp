@@ -4,6 +4,7 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
+#include "common/MoneyText.h"
 #include "common/TypedText.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/hooks/ItemHooks.h"
@@ -206,7 +207,7 @@ void VK_QvLobbyMyDetails::ShowUserIcoSexNickName() {
     }
     if (hasActivity) {
         SetPicture(m_pContent, "Image_act_icon", VK_LogicLayer::GetActIconSprName(0));
-        SetText(m_pContent, "Text_act_coin", ComMethod::GetMonyString(User().iActiCoin, 1));
+        SetText(m_pContent, "Text_act_coin", ComMethod::GetMonyString(User().iActiCoin, kGrouped));
     }
     ShowRemark();
 }
@@ -217,12 +218,12 @@ void VK_QvLobbyMyDetails::CallBackRefreshMoney(int64_t) {
 
 void VK_QvLobbyMyDetails::ShowMoney() {
     constexpr float kWide = 200, kTooWide = 210, kSmallSize = 20;
-    SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, 1));
-    SetText(m_pContent, "Text_zs", ComMethod::GetMonyString(User().iDiamondNum, 1));
+    SetText(m_pContent, "Text_lottry", ComMethod::GetMonyString(User().iLottery, kGrouped));
+    SetText(m_pContent, "Text_zs", ComMethod::GetMonyString(User().iDiamondNum, kGrouped));
     auto* money = m_pContent->child<ui::Text>("Text_money");
     if (!money) return;
     money->setFontSize(m_fMoneySize);
-    money->setString(ComMethod::GetMonyString(User().iMoney, 1));
+    money->setString(ComMethod::GetMonyString(User().iMoney, kGrouped));
     const float width = money->getContentSize().width;
     money->setPosition(m_moneyPlace + Vec2{width > kWide ? 5.0f : 0, 0});
     if (width > kTooWide) money->setFontSize(kSmallSize);

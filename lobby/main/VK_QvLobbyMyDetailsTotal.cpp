@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/Windows.h"
 #include "lobby/logic/ServerTime.h"
@@ -58,7 +59,7 @@ void VK_QvLobbyMyDetails::ShowVip() {
     const int charged = VK_LogicLayer::m_UserInfo.iTotalInfullNum;
     const auto needed = static_cast<int>(VK_LogicLayer::GetVipConfNum(std::min(vip + 1, kHighestVip), 2));
     const auto shown = [](int64_t amount) {
-        return ComMethod::GetMonyString(ShopHooks::vipCharge(amount), 3);
+        return ComMethod::GetMonyString(ShopHooks::vipCharge(amount), kDigits);
     };
     if (auto* text = m_pTotalInfo->child<ui::Text>("Text_vip")) {
         text->setString(shown(charged) + "/" + shown(needed));

@@ -6,6 +6,7 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
+#include "common/MoneyText.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -84,8 +85,8 @@ void VK_QvLobbyMyDetailsVipTips::onRefresh() {
 ui::Button* VK_QvLobbyMyDetailsVipTips::CreatePriceButton(int price) {
     ui::Button* button = CreateButton(kYellowButton, "BtnBuy", [this] { onBtnChange(); }, {.zoom = 0.1f});
     Node* diamond = AddFrame(button, kDiamond);
-    Node* text =
-        PutAt(button, ComMethod::CreateButtonTTF(ComMethod::GetMonyString(price, 3), 36, kCaptionBrown));
+    Node* text = PutAt(
+        button, ComMethod::CreateButtonTTF(ComMethod::GetMonyString(price, kDigits), 36, kCaptionBrown));
     ComMethod::BePlacedInTheMidNew(MiddleOf(*button) + Vec2(0, 1), diamond, text);
     return button;
 }

@@ -3,6 +3,7 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/main/CommonEvent.h"
@@ -19,7 +20,8 @@ ui::RichText* DescribeOffer(int vipLevel, int amount) {
     constexpr int kOtherPrices = 1;
     const Color3B plain{248, 119, 117}, strong{255, 218, 89};
     const bool isScaled = VK_LogicLayer::m_UserInfo.iUserCountryType == kOtherPrices;
-    const std::string price = ComMethod::GetMonyString(isScaled ? ShopHooks::vipCharge(amount) : amount, 1);
+    const std::string price =
+        ComMethod::GetMonyString(isScaled ? ShopHooks::vipCharge(amount) : amount, kGrouped);
     const std::pair<std::string, Color3B> pieces[] = {
         {g_szBaseText[103], plain},
         {FormatText(g_szBaseText[isScaled ? 144 : 111], price), strong},

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/MoneyText.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
@@ -100,7 +101,8 @@ void VK_QvGameRoomLayer::CallBackRefreshMoney(int64_t gain) {
     if (!m_pCoinLabel || !m_pTicketLabel) return;
     m_pCoinLabel->setString(ComMethod::GetMonyString(user.iMoney));
     ComMethod::SetLabelScaleByMaxWidth(m_pCoinLabel.get(), kWidest);
-    m_pTicketLabel->setString(ComMethod::GetMonyString(user.iLottery, user.iLottery < kShortFrom ? 1 : 0));
+    m_pTicketLabel->setString(
+        ComMethod::GetMonyString(user.iLottery, user.iLottery < kShortFrom ? kGrouped : kShort));
     ShowFittingCards();
 }
 

@@ -2,13 +2,14 @@
 
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace {
 
-std::string GroupedDigits(int number) { return ComMethod::GetMonyString(number, 1); }
+std::string GroupedDigits(int number) { return ComMethod::GetMonyString(number, kGrouped); }
 
 void AddResultSentence(Node* panel, const Vec2& centre) {
     constexpr Color3B kWords{159, 72, 21}, kNumbers{245, 89, 0};
@@ -26,7 +27,7 @@ void AddAwardTag(Node* button) {
     const int coins = VK_LogicLayer::m_LobbyInfo.iShareAward;
     if (coins <= 0) return;
     Sprite* tag = AddFrame(button, "XK_fx_bq.png", CornerOf(*button) - Vec2(43, 18));
-    AddDigits(tag, "vorn_fx_bq_num.fnt", ComMethod::GetMonyString(coins, 0, true), {45.24f, 39.56f},
+    AddDigits(tag, "vorn_fx_bq_num.fnt", ComMethod::GetMonyString(coins, kShort, true), {45.24f, 39.56f},
               {.kerning = -8})
         ->setRotation(12);
 }

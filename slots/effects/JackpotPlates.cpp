@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "slots/framework/logic/SlotProtocol.h"
 
 namespace SLOTCOMMON_NS {
@@ -51,7 +52,7 @@ void JackpotPlates::Write(int level, bool isRunning) {
         std::ranges::find_if(look.scales, [&](const auto& step) { return value >= step.coins; });
     const float width = isRunning && look.runningWidth > 0 ? look.runningWidth : look.maxWidth;
     const float scale = isRunning && look.runningScale > 0 ? look.runningScale : look.scale;
-    look.label->setString(ComMethod::GetMonyString(value, 1));
+    look.label->setString(ComMethod::GetMonyString(value, kGrouped));
     if (look.label->getNumberOfRunningActions() > 0 && width <= 0) return;  // it may pulse
     ComMethod::SetLabelScaleByMaxWidth(look.label.get(), width, look.margin,
                                        from == look.scales.end() ? scale : from->scale);

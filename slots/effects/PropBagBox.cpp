@@ -3,6 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/models/JbdjModel.h"
@@ -72,7 +73,7 @@ void PropBagBox::Open() {
     m_pBoxAni = AddSkeleton(this, kBagSkeleton, {opening, Animation("wjb_loop", "yjb_loop")});
     if (!hasWin) return;
     RemoveAfter(AddSkeleton(this, kBagSkeleton, {Animation("", "yjb_cx_u")}, {}, 1), kGlowSeconds);
-    const std::string win = ComMethod::GetMonyString(m_share.win, 1);
+    const std::string win = ComMethod::GetMonyString(m_share.win, kGrouped);
     AttachToSlot(m_pBoxAni.get(), "jinbi_shuzi", CreateDigits(kBagFont, win, {.scale = m_style.winScale}));
 }
 
@@ -116,7 +117,8 @@ Node* PropBagBox::CreateBubble() const {
 Node* PropBagBox::CreateStrip() const {
     Node* strip = Node::create();
     AddSlotStretched(strip, "VK_tybj_tips.png", {773, m_style.stripHeight}, {}, {66, 15, 2, 2});
-    const std::string worth = FormatText(BagLine(kBagWorthText), ComMethod::GetMonyString(m_share.coins, 2));
+    const std::string worth =
+        FormatText(BagLine(kBagWorthText), ComMethod::GetMonyString(m_share.coins, kWhole));
     AddText(strip, worth, {m_style.stripFont, kBagTextColor}, {});
     return strip;
 }
@@ -125,7 +127,7 @@ Node* PropBagBox::CreateStrip() const {
 
 void PropBagBox::ShowAmount(int64_t amount) {
     if (!m_pMoneyLabel) return;
-    m_pMoneyLabel->setString(ComMethod::GetMonyString(amount, 1));
+    m_pMoneyLabel->setString(ComMethod::GetMonyString(amount, kGrouped));
     ComMethod::SetLabelScaleByMaxWidth(m_pMoneyLabel.get(), m_style.maxWidth, 0, m_style.scale);
 }
 

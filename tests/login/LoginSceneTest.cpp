@@ -134,7 +134,7 @@ protected:
         server.On(type, [=](Bytes) { return WebReply::Refusal(result, text); });
     }
 
-    void Start(int autoLogin = Screen::kWaitForPlayer) {
+    void Start(int autoLogin = kWaitForPlayer) {
         application.applicationDidFinishLaunching();
         VK_LogicLayer::shareLogicLayer()->LoadLocalConf();
         VK_LogicLayer::shareLogicLayer()->m_CheckVersionUpdate = {};
@@ -180,9 +180,9 @@ TEST_F(LoginSceneTest, AGuestComesToTheLobbyAndNextTimeByHimself) {
     // The lobby can't be loaded: the player may log in anew.
     Confirm();
     EXPECT_TRUE(Shows("pBtnGuestLogin"));
-    Again(Screen::kLikeLastTime);
+    Again(kLikeLastTime);
     EXPECT_EQ(Asked(kUser), 2u);
-    Again(Screen::kWaitForPlayer);
+    Again(kWaitForPlayer);
     EXPECT_EQ(Asked(kUser), 2u);
 }
 
@@ -254,7 +254,7 @@ TEST_F(LoginSceneTest, EveryStepThatFailsSaysWhyAndCanBeRepeated) {
         for (const auto& [answer, message] : answers) {
             SCOPED_TRACE(testing::Message() << step << " answers " << answer.result);
             server.On(step, [reply = answer](Bytes) { return reply; });
-            Start(Screen::kLikeLastTime);
+            Start(kLikeLastTime);
             ASSERT_EQ(Message(), message);
 
             AcceptAll();
@@ -370,7 +370,7 @@ TEST_F(LoginSceneTest, NobodyLogsInWithoutTheTerms) {
 TEST_F(LoginSceneTest, ANewPlayerBecomesAGuestAfterAWhile) {
     constexpr int kGuestBit = 1 << 4, kNoFacebookBit = 1 << 6;
     server.On(kConfiguration, [](Bytes) { return Configuration(kGuestBit | kNoFacebookBit); });
-    Start(Screen::kLikeLastTime);
+    Start(kLikeLastTime);
     EXPECT_FALSE(Shows("pBtnFBLogin"));
     EXPECT_TRUE(Shows("pIDTips"));
     PressBack();
@@ -378,12 +378,12 @@ TEST_F(LoginSceneTest, ANewPlayerBecomesAGuestAfterAWhile) {
     Tap("BtnYellow");
     StepSeconds(12);
     EXPECT_EQ(phone->exits, 1);
-    Again(Screen::kLikeLastTime);
+    Again(kLikeLastTime);
     for (int tap = 0; tap < 2; ++tap) Tap("CheckBox");
     StepSeconds(12);
     EXPECT_EQ(Asked(kGuest), 0u) << "while the player is busy";
 
-    Again(Screen::kLikeLastTime);
+    Again(kLikeLastTime);
     StepSeconds(8);
     EXPECT_EQ(Asked(kGuest), 0u);
     StepSeconds(2);
@@ -420,14 +420,14 @@ skeleton summer_birds
     EXPECT_EQ(birds()->getPosition(), Vec2(840, 260));
 
     bring("winter.png");
-    Again(Screen::kWaitForPlayer);
+    Again(kWaitForPlayer);
     EXPECT_FALSE(birds());
 }
 
 TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
     server.On(kConfiguration, [](Bytes) { return Configuration(0, 50'000); });
     phone->signInResult = 0;
-    Start(Screen::kSignInWithFacebook);
+    Start(kSignInWithFacebook);
     EXPECT_EQ(Message(), "Facebook didn't log you in. Play as a guest?");
     Tap("BtnClose");
     StepSeconds(0.2f);
@@ -446,14 +446,14 @@ TEST_F(LoginSceneTest, FacebookIsAskedAgainUntilItsSignInCounts) {
 
 TEST_F(LoginSceneTest, WhoCameWithLineComesWithItAgain) {
     UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kOutside);
-    Start(Screen::kLikeLastTime);
+    Start(kLikeLastTime);
     ASSERT_EQ(Asked(kLine), 1u);
     EXPECT_THAT(server.Messages(kLine)[0], HasSubstr(Packed(int32_t{13}) + "id^&*line-secret"));
     EXPECT_EQ(Asked(kUser), 1u);
 
     // He knows the way, so nobody offers him to be a guest.
     phone->signInResult = 0;
-    Again(Screen::kLikeLastTime);
+    Again(kLikeLastTime);
     EXPECT_EQ(Message(), "Cancelled");
     StepSeconds(2);
     EXPECT_EQ(Message(), "");
@@ -487,7 +487,7 @@ TEST_F(LoginSceneTest, ThePlatformMayBringASignInOfItsOwn) {
 TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
     VK_LoginAccountMainLayer::AddAccountInfo({"4712", "open123", 1});
     UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kAccount);
-    Start(Screen::kLikeLastTime);
+    Start(kLikeLastTime);
     EXPECT_EQ(Asked(kUser), 1u);
 
     struct Case {
@@ -508,7 +508,7 @@ TEST_F(LoginSceneTest, ASavedAccountLogsInOrTellsWhyNot) {
         SCOPED_TRACE(one.text);
         UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kAccount);
         Refuse(kAccount, one.result, one.text);
-        Again(Screen::kLikeLastTime);
+        Again(kLikeLastTime);
         EXPECT_EQ(Message(), one.message);
         EXPECT_EQ(Shows("BtnYellow"), one.offersMore);
     }
@@ -521,7 +521,7 @@ TEST_F(LoginSceneTest, WhomTheLastPlayerHasMetIsntSavedForTheNextOne) {
     Refuse(kAccount, 307, "Enter the code");
     VK_LogicLayer& logic = *VK_LogicLayer::shareLogicLayer();
     logic.AddTJFriendInfo({.iUserID = 5001});
-    Start(Screen::kLikeLastTime);
+    Start(kLikeLastTime);
     application.enterBackground();
     application.enterForeground();
     logic.ReadTJFriendInfo(4712);
@@ -539,7 +539,7 @@ TEST_F(LoginSceneTest, WhoLoggedInLastComesAgain) {
     Confirm();
     ASSERT_EQ(Asked(kUser), 1u);
 
-    Again(Screen::kLikeLastTime);
+    Again(kLikeLastTime);
     ASSERT_EQ(Asked(kAccount), 2u);
     EXPECT_THAT(server.Messages(kAccount).back(), HasSubstr(MakeMD5("open123")));
 }
@@ -564,7 +564,7 @@ TEST_F(LoginSceneTest, TheBackKeyAsksNothingOverAPage) {
 TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
     UserDefault::getInstance()->setIntegerForKey("last_login_type", Screen::kGuest);
     server.On(kVersion, [](Bytes) { return Version(1, "https://x.test/page"); });
-    Start(Screen::kLikeLastTime);
+    Start(kLikeLastTime);
     ASSERT_TRUE(Shows("GameUpVerInfoLayer"));
     Screenshot("login_update.png");
     EXPECT_EQ(Asked(kGuest), 0u);
@@ -574,7 +574,7 @@ TEST_F(LoginSceneTest, ANewVersionIsOfferedOrNeeded) {
     EXPECT_EQ(Asked(kGuest), 1u);
 
     server.On(kVersion, [](Bytes) { return Version(2, "https://x.test/page", "9.0", ""); });
-    Again(Screen::kLikeLastTime);
+    Again(kLikeLastTime);
     EXPECT_FALSE(Shows("BtnGreen"));
     Tap("BtnYellow");
     StepSeconds(1);
@@ -625,7 +625,7 @@ TEST_F(LoginSceneTest, OnlyPackagesFromSafeAddressesAndTheOwnFolderAreInstalled)
         SCOPED_TRACE(one.url);
         phone->opened = phone->installed = "";
         server.On(kVersion, [one](Bytes) { return Version(2, one.url); });
-        Start(Screen::kUpdateNow);
+        Start(kUpdateNow);
         EXPECT_EQ(phone->installed, one.installed ? package : "");
         EXPECT_EQ(phone->opened, one.installed ? "" : one.url);
     }
@@ -667,14 +667,14 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
 
     // The next start goes on with the package.
     const std::string path = std::exchange(phone->installed, "");
-    Again(Screen::kLikeLastTime);
+    Again(kLikeLastTime);
     EXPECT_EQ(phone->installed, path);
 
     // If that doesn't help, he gets it once more, and then another one.
     const size_t soFar = packages.Requests("/files/game.apk").size();
     for (const size_t more : {0, 1}) {
         phone->installed.clear();
-        Again(Screen::kLikeLastTime);
+        Again(kLikeLastTime);
         Tap("BtnYellow");
         ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }, 30));
         EXPECT_EQ(packages.Requests("/files/game.apk").size(), soFar + more);
@@ -687,7 +687,7 @@ TEST_F(LoginSceneTest, APackageIsDownloadedAndInstalled) {
         if (!isForeign) server.On(kVersion, [&](Bytes) { return Version(2, url, "10.0"); });
         const size_t before = packages.Requests("/files/game.apk").size();
         phone->installed.clear();
-        Again(Screen::kUpdateNow);
+        Again(kUpdateNow);
         ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }, 30));
         EXPECT_EQ(packages.Requests("/files/game.apk").size(), before + 1);
         EXPECT_EQ(ReadWholeFile(path), package);
@@ -713,20 +713,20 @@ TEST_F(LoginSceneTest, APackageThatComesInTheBackgroundIsInstalledByTheNextStart
     EXPECT_FALSE(GameScene::Current()->GameEnterForeGroundNew()) << "a new login would end the download";
     EXPECT_EQ(phone->installed, "");
 
-    Start(Screen::kLikeLastTime);
+    Start(kLikeLastTime);
     EXPECT_EQ(phone->installed, writable.Path() + "game.apk");
     // Nor does another one among the downloads take its place.
     const std::string folder = std::exchange(phone->folder, writable.Path() + "card/");
     writable.Write("card/game.apk", "another one");
     phone->installed.clear();
-    Start(Screen::kUpdateNow);
+    Start(kUpdateNow);
     EXPECT_EQ(phone->installed, writable.Path() + "game.apk");
     phone->folder = folder;
     EXPECT_EQ(packages.Requests("/files/game.apk").size(), 1u);
 
     // So is one that he has waited for. It's gone once he has the version.
     server.On(kVersion, [&](Bytes) { return Version(2, packages.Url("/files/game.apk"), "10.0"); });
-    for (const int start : {Screen::kUpdateNow, Screen::kLikeLastTime}) {
+    for (const int start : {kUpdateNow, kLikeLastTime}) {
         phone->installed.clear();
         Start(start);
         ASSERT_TRUE(RunUntil([&] { return !phone->installed.empty(); }));

@@ -6,7 +6,7 @@
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "tests/kit/SlotLobbyArt.h"
 #include "tests/lobby/rankings/RankingServer.h"
 #include "tests/lobby/rooms/RoomVisit.h"

@@ -2,7 +2,7 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "framework/FormatText.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "tests/slots/online/TableRoom.h"
 #include "tests/whole/World.h"

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "common/CountUp.h"
+#include "common/MoneyText.h"
 #include "games/betting/BettingParts.h"
 
 namespace ns_bgame_qv_game {
@@ -27,7 +28,7 @@ public:
     }
 
 private:
-    void ShowCount() { SetFitted(m_pLabel, Money(m_count.Shown(), 1), m_fWidth, m_fMargin); }
+    void ShowCount() { SetFitted(m_pLabel, Money(m_count.Shown(), kGrouped), m_fWidth, m_fMargin); }
 
     Label* const m_pLabel;
     CountUp m_count;

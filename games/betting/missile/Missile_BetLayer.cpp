@@ -1,5 +1,7 @@
 #include "games/betting/missile/Missile_BetLayer.h"
 
+#include "common/MoneyText.h"
+
 namespace ns_brmissile {
 
 namespace {
@@ -97,7 +99,7 @@ void Missile_BetLayer::AddAutoButton() {
 
 void Missile_BetLayer::setBetIndex(int index) {
     Room().setBetIndex(index);
-    SetFitted(m_pBetLabel, Money(Room().Stake(), 1), 170);
+    SetFitted(m_pBetLabel, Money(Room().Stake(), kGrouped), 170);
 }
 
 void Missile_BetLayer::SetAutoBet() {
@@ -118,7 +120,7 @@ void Missile_BetLayer::SetBtnEnable(bool enabled, Buttons buttons) {
 }
 
 void Missile_BetLayer::SetContinueWinNum(int streak) {
-    m_pStreakLabel->setString(Money(streak, 3));
+    m_pStreakLabel->setString(Money(streak, kDigits));
     const bool hasBet = Room().m_iMyBetArea > 0, isInAir = hasBet && Room().GetState() == kPhaseClosed;
     SetBtnEnable(streak != 0 && !isInAir, kCollectButton);
     SetBtnEnable(streak == 0 && !hasBet, kLevelButtons);
@@ -134,7 +136,7 @@ void Missile_BetLayer::ShowWaitBoomAni() {
 
 void Missile_BetLayer::ShowBoomNumAni(int bombs) {
     removeChildByName(kRadarScan);
-    m_pBoomNumLabel->setString(Money(bombs, 3));
+    m_pBoomNumLabel->setString(Money(bombs, kDigits));
     m_pBoomNumLabel->setVisible(true);
     m_pBoomIcon->setVisible(true);
     StartLeftTime();

@@ -1,5 +1,6 @@
 #include "games/betting/missile/Missile_BounsWin.h"
 
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 
 namespace ns_brmissile {
@@ -26,7 +27,7 @@ void Missile_BounsWin::CountCoins() {
     amount->setOpacity(0);
     amount->runAction(FadeIn::create(0.5f));
     PlaySound("airboom_special_jpaward");
-    const auto show = [amount](int64_t coins) { SetFitted(amount, Money(coins, 1), 759, 2); };
+    const auto show = [amount](int64_t coins) { SetFitted(amount, Money(coins, kGrouped), 759, 2); };
     const auto burst = [this] {
         m_bCounted = true;
         AddSkeleton(this, kAwardSkeleton, {"shuzi_bao"});

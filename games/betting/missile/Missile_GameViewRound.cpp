@@ -1,5 +1,6 @@
 // A round as the server tells it: betting, the strike, and what the player has of it.
 #include "app/GameWindows.h"
+#include "common/MoneyText.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "games/betting/missile/Missile_BounsWin.h"
@@ -100,7 +101,7 @@ void Missile_GameView::ShowBoomWaringAni(int bombs) {
     Node* holder = ShowInMiddle(Node::create(), kWarning, 1);
     AddModalMask(holder, 180)->runAction(Sequence::create(DelayTime::create(1.7f), FadeOut::create(0.3f)));
     ExSkeletonAnimation* warning = AddSkeleton(holder, kMainSkeleton, {});
-    AttachToSlot(warning, "boom_num", CreateDigits("XK_missile_bomb_num.fnt", Money(bombs, 3)));
+    AttachToSlot(warning, "boom_num", CreateDigits("XK_missile_bomb_num.fnt", Money(bombs, kDigits)));
     AttachToSlot(warning, "boom_text", CreateFrame("XK_missile_bomb_word.png"));
     PlayMotion(warning, {"boom_warring"});
     RunLater(holder, 2, [this, bombs] {

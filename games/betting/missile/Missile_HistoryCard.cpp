@@ -1,5 +1,7 @@
 #include "games/betting/missile/Missile_HistoryCard.h"
 
+#include "common/MoneyText.h"
+
 namespace ns_brmissile {
 
 namespace {
@@ -39,7 +41,7 @@ void Missile_HistoryCard::AddTotals() {
             {MiddleOf(*m_pTotals).x, 309});
     Node* strip = AddFrame(m_pTotals, "XK_missile_record_tips_bg2.png", {260, 40});
     for (int area = 0; area < kAreas; ++area)
-        PutAt(strip, CreateText(Money(area + 1, 3), {40, {133, 105, 237}, kMedium}),
+        PutAt(strip, CreateText(Money(area + 1, kDigits), {40, {133, 105, 237}, kMedium}),
               {55 + kChartStep * static_cast<float>(area), 29}, 0, "pLb");
 }
 
@@ -67,7 +69,7 @@ void Missile_HistoryCard::OnRefreshTotalHistoryInfo() {
         if (hits > 0)
             AddStretched(m_pChart, "XK_missile_record_tips_bar.png", {28, height}, {x - 15, 63},
                          {.anchor = {}});
-        AddText(m_pChart, Money(hits, 3), {30, {255, 248, 255}, kMedium}, {x, height + 78});
+        AddText(m_pChart, Money(hits, kDigits), {30, {255, 248, 255}, kMedium}, {x, height + 78});
         x += kChartStep;
     }
 }

@@ -1,5 +1,7 @@
 #include "games/betting/missile/Missile_JackpotLayer.h"
 
+#include "common/MoneyText.h"
+
 namespace ns_brmissile {
 
 void Missile_JackpotLayer::onEnter() {
@@ -35,7 +37,7 @@ void Missile_JackpotLayer::SetJPMoney(int64_t pool) {
 
 void Missile_JackpotLayer::ShowPool(int64_t pool) {
     m_llShown = pool;
-    SetFitted(m_pPool, Money(pool, 1), 308, 5);
+    SetFitted(m_pPool, Money(pool, kGrouped), 308, 5);
 }
 
 void Missile_JackpotLayer::RefreshJPProgress() {
@@ -45,8 +47,8 @@ void Missile_JackpotLayer::RefreshJPProgress() {
     m_pLock->setVisible(!takesPart);
     m_pStreak->setVisible(takesPart);
     if (takesPart) return ShowSegments(room.MostWins(), room.m_iContinueWinNum);
-    m_pLockText->setString(
-        FormatText(MissileText(kLeastStakeLine), Money(room.GetTotalBetMoney(room.m_iJpMinBetIndex), 1)));
+    m_pLockText->setString(FormatText(MissileText(kLeastStakeLine),
+                                      Money(room.GetTotalBetMoney(room.m_iJpMinBetIndex), kGrouped)));
 }
 
 void Missile_JackpotLayer::ShowSegments(int count, int lit) {

@@ -1,5 +1,6 @@
 #include "games/betting/missile/Missile_ResultLayer.h"
 
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 
 namespace ns_brmissile {
@@ -30,7 +31,7 @@ Node* Missile_ResultLayer::CreateAmountRow() {
 }
 
 void Missile_ResultLayer::ShowAmount() {
-    m_pAmount->setString("+" + Money(m_llWin - m_moved.Shown(), 1));
+    m_pAmount->setString("+" + Money(m_llWin - m_moved.Shown(), kGrouped));
     ComMethod::BePlacedInTheMid2({m_pCoin, m_pAmount}, {});
 }
 

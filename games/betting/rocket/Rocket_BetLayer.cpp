@@ -1,5 +1,6 @@
 #include "games/betting/rocket/Rocket_BetLayer.h"
 
+#include "common/MoneyText.h"
 #include "games/betting/B_ChatUI.h"
 
 namespace ns_brrocket {
@@ -97,7 +98,7 @@ void Rocket_BetLayer::AddBigButtons(Node* background, const Vec2& place, int slo
 
 void Rocket_BetLayer::setBetIndex(int index, int slot) {
     Room().setBetIndex(index, slot);
-    SetFitted(m_slots[slot].stake, Money(Room().Stake(slot), 1), 200, 5);
+    SetFitted(m_slots[slot].stake, Money(Room().Stake(slot), kGrouped), 200, 5);
 }
 
 void Rocket_BetLayer::UpdateResult(int slot) {

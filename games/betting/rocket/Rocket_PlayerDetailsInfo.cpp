@@ -1,5 +1,6 @@
 #include "games/betting/rocket/Rocket_PlayerDetailsInfo.h"
 
+#include "common/MoneyText.h"
 #include "games/betting/rocket/Rocket_PlayerInfo.h"
 #include "games/table/TablePlayerCard.h"
 #include "lobby/logic/Shorthands.h"
@@ -43,7 +44,7 @@ void AddCardCoins(Node* card, int64_t coins, bool withActivityCoins) {
     const Node* icon = AddFrame(card, "dummy_game_icon_coin.png", {353, 90});
     AddText(card, Money(coins), {20, kCardOrange, kRegular, kLeft}, {374, 92});
     if (!withActivityCoins) return;
-    const Label* amount = AddText(card, Money(User().iActiCoin, 3), {20, kCardOrange, kRegular, kRight},
+    const Label* amount = AddText(card, Money(User().iActiCoin, kDigits), {20, kCardOrange, kRegular, kRight},
                                   icon->getPosition() - Vec2{MiddleOf(*icon).x + 10, 0});
     AddFrame(card, VK_LogicLayer::GetActIconSprName(2),
              amount->getPosition() - Vec2{amount->getContentSize().width + 5, 0},

@@ -1,5 +1,6 @@
 #include "games/holdem/seats/BTHem_PlayerInfo.h"
 
+#include "common/MoneyText.h"
 #include "framework/RunLater.h"
 #include "games/holdem/BTHem_GameView.h"
 #include "games/holdem/cards/BTHem_CardStrength.h"
@@ -75,7 +76,7 @@ void BTHem_PlayerInfo::SetShowMoney(int64_t coins, bool show) {
     constexpr int64_t kTooLong = 1'000'000'000;
     int64_t& money = m_pPlayerNode->llMoney;
     if (coins >= 0) money = coins;
-    if (show) m_pMoney->setString(Money(money, m_bIsMySelf && money < kTooLong ? 1 : 0));
+    if (show) m_pMoney->setString(Money(money, m_bIsMySelf && money < kTooLong ? kGrouped : kShort));
 }
 
 void BTHem_PlayerInfo::refreshPos(int place) {

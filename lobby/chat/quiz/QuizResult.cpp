@@ -1,5 +1,6 @@
 #include "lobby/chat/quiz/QuizResult.h"
 
+#include "common/MoneyText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/chat/quiz/MyBtnSelect.h"
@@ -60,7 +61,7 @@ void ShowName(const Node* parent, std::string_view place, const QuestionActPlaye
 
 void ShowPrize(const Node* parent, std::string_view amount, std::string_view icon,
                const QuestionActPrize& prize) {
-    SetText(parent, amount, ComMethod::GetMonyString(prize.iAmount, 1));
+    SetText(parent, amount, ComMethod::GetMonyString(prize.iAmount, kGrouped));
     SetPicture(parent, icon, prize.iKind == 1 ? "VK_icon_jb_s.png" : "VK_icon_jq_s.png");
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/BaseText.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/LobbyRequests.h"
@@ -86,7 +87,8 @@ void Lobby_ChatVipSliderItem::AddWording(Node* banner) const {
     constexpr float kX = 151;
     constexpr TextLook kLook = {26, {255, 250, 191}, kSystem, kLeft};
     AddText(banner, g_szBaseText[100], kLook, {kX, 88});
-    const std::string coins = BaseGlobal::GetMonyString(m_win.amount, m_win.amount < kShortFrom ? 1 : 0);
+    const std::string coins =
+        BaseGlobal::GetMonyString(m_win.amount, m_win.amount < kShortFrom ? kGrouped : kShort);
     Label* amount = AddText(banner, coins, {26, {63, 255, 4}, kSystem, kLeft}, {kX, 54});
     SqueezeTo(amount, 100);
 

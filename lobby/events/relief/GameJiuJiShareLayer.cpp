@@ -1,5 +1,6 @@
 #include "lobby/events/relief/GameJiuJiShareLayer.h"
 
+#include "common/ShareKind.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/events/relief/VK_LobbyFBShareAlmsLayer.h"
 #include "lobby/logic/Shorthands.h"

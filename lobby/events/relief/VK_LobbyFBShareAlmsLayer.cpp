@@ -1,6 +1,7 @@
 #include "lobby/events/relief/VK_LobbyFBShareAlmsLayer.h"
 
 #include "app/Dialogs.h"
+#include "common/ShareKind.h"
 #include "common/messages/LineStack.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"

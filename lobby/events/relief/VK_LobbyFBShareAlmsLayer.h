@@ -5,8 +5,6 @@
 #include "framework/PZGameLayer.h"
 #include "framework/WeakListener.h"
 
-inline constexpr int kShareForRelief = 7;  // of CallBackShare
-
 // The share and its coins are the host's affair.
 class VK_LobbyFBShareAlmsLayer : public PZGameLayer {
 public:

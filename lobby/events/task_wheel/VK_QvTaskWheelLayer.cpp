@@ -7,8 +7,8 @@
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
+#include "lobby/events/task_wheel/TaskWheelPrizes.h"
 #include "lobby/events/task_wheel/VK_TaskWheelInputIDLayer.h"
-#include "lobby/events/task_wheel/WheelPrizes.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
 

@@ -6,7 +6,7 @@
 #include "framework/Text.h"
 #include "lobby/gifts/turntable/QvPayTurnTableLayer.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/news/wheel/WheelPrizes.h"

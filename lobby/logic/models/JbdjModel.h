@@ -18,6 +18,9 @@ struct JbdjInfo {
 // A game server fills it, and leaving the game empties it. Of several records of one prop the first counts.
 class JbdjModel : public LobbyModel<JbdjModel> {
 public:
+    // Its game fills and empties it.
+    static constexpr bool kOutlivesLogin = true;
+
     static void destroyJbdjModel() { Destroy(); }
 
     // A further prop, which is worth what the item table says.

@@ -10,6 +10,9 @@
 
 class VK_LuckyTaismanSys : public LobbyModel<VK_LuckyTaismanSys> {
 public:
+    // It also has the prices, which are the same for all.
+    static constexpr bool kOutlivesLogin = true;
+
     struct OneLuckFuInfoDef {
         int iLuckID = 0;  // 0: none
         int iLuckLevel = 0;

@@ -30,6 +30,9 @@ static_assert(sizeof(DingZhiResult) == 56);
 // Levels are 1 and 2.
 class VK_QvLuckGiftModel : public LobbyModel<VK_QvLuckGiftModel> {
 public:
+    // What somebody has chosen stays until another player comes.
+    static constexpr bool kOutlivesLogin = true;
+
     static void destroyQvLuckGiftModel() { Destroy(); }
     void clearDate() { *this = {}; }
 

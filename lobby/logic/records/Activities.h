@@ -17,6 +17,9 @@ enum ActivityId : int {
     kActSlotChallenge = 41,
     kActFeatureCard = 43,
 };
+// Those that the lobby asks the server about, in the order that it sends.
+inline constexpr ActivityId kAskedActivities[] = {
+    kActCannon, kActDigDig, kActLuckyGift, kActIsland, kActLobbyIcon, kActSlotChallenge, kActFeatureCard};
 
 #pragma pack(push, 1)
 

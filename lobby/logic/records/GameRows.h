@@ -3,6 +3,8 @@
 
 #include <algorithm>
 
+#include "lobby/logic/records/GameNumbers.h"
+
 enum GameKind { kTable, kBetting, kScript, kSlot };
 enum GameTrait : unsigned {
     kUpright = 1,  // the screen is turned for it
@@ -20,15 +22,15 @@ struct GameRow {
 
 // In the order in which the lobby lists them. Games that the configuration doesn't name are named by it.
 constexpr GameRow kGames[] = {
-    {10, kTable, kRules},
+    {kZuzaduGame, kTable, kRules},
     {11, kTable, kRules},
-    {12, kTable, kRules},
+    {kQiuQiuGame, kTable, kRules},
     {13, kTable},
     {44, kScript, kMini | kReplays},
     {49, kScript, kMini | kReplays},
     {46, kScript, kMini | kReplays},
-    {200, kScript},
-    {47, kBetting},
+    {kFishGame, kScript},
+    {kMissileGame, kBetting},
     {43, kBetting, kMini},
     {40, kBetting, kNotListed},
 
@@ -40,8 +42,8 @@ constexpr GameRow kGames[] = {
     {82, kSlot, kReplays},
     {83, kSlot},
     {85, kSlot, kReplays | kUpright},
-    {87, kSlot, kReplays},
-    {217, kSlot, kReplays},
+    {kZezoGame, kSlot, kReplays},
+    {kNewZezoGame, kSlot, kReplays},
     {90, kSlot},
     {93, kSlot, kReplays},
     {96, kSlot, kUpright},

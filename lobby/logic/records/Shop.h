@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "common/PropId.h"
 #include "framework/Bytes.h"
 #include "framework/framework.h"
 
@@ -64,18 +65,6 @@ struct VK_ItemInfo {
     WeakRef<Node> show_cell = {};
 
     void Clear() { *this = {}; }
-};
-
-// Props that are amounts in the player's record. Those from 100 on are in the item table.
-enum PropId : int {
-    kPropCoins = 1,
-    kPropLottery = 2,
-    kPropDiamonds = 3,
-    kPropShowOff = 4,
-    kPropActivityCoins = 10,
-    kPropSpinSkin = 401,
-    kPropCannon = 501,
-    kPropUnionStore = 1001,
 };
 
 #pragma pack(push, 1)

@@ -14,6 +14,12 @@ struct UserProfile {
     int sex = 0, showId = 0;
 };
 
+enum LoginAwardPart {
+    kLacksSocialLogin = 0,  // 1 for players who have none
+    kFirstLoginCoins = 2,
+    kSecondLoginCoins = 5,
+};
+
 // Empty before a login. What a request changes here is said beside the request.
 struct UserInfoDef {
     int iUserID = 0;
@@ -51,8 +57,7 @@ struct UserInfoDef {
 
     int iSignInDays = 0;     // in a row, with today
     int iSignInSpinNum = 0;  // spins of the sign-in wheel used today
-    // The first is 1 for players without a social login. The third and the sixth are coins that the lobby
-    // shows as won; until then they're missing from iMoney.
+    // By LoginAwardPart. The lobby shows the coins as won; until then they're missing from iMoney.
     std::array<int, 6> iLoginAward{};
     int iTodayGameNum = 0;                 // the offer of three choices asks for some
     int iPlayValue1 = 0, iPlayValue2 = 0;  // games played and tickets won, for the share award

@@ -77,7 +77,7 @@ void VK_PackageUseLayer::UpdateString(int64_t wanted) {
 
 void VK_PackageUseLayer::ShowPreview() {
     const std::vector<int64_t>& worth = m_ItemInfo.value_config;
-    if (worth.size() != 2 || (worth[0] != kPropCoins && worth[0] != kPropUnionStore)) return;
+    if (worth.size() != 2 || (worth[0] != kPropCoins && worth[0] != kPropCoinBox)) return;
     Node* preview = CreateWorthLine(worth[1], m_llUseNum / m_llUseStep,
                                     worth[0] == kPropCoins ? "VK_icon_jb.png" : "VK_prop_01.png");
     PutAt(this, preview, {83, -29})->setName(kPreview);

@@ -7,7 +7,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include "common/messages/RunBlocking.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
@@ -12,9 +13,8 @@ namespace {
 constexpr const char* kName = "BalanceCheck";
 constexpr int kTimer = 1;
 constexpr int kNotToldPause = 10, kSecondLookPause = 60;  // seconds
-enum Message { kProps = 126, kCoinsAndTickets = 41, kDiamondsAndActivityCoins = 34 };
 // The one that tells of purchases comes first, or their coins would be there before it.
-constexpr Message kMessages[] = {kDiamondsAndActivityCoins, kCoinsAndTickets, kProps};
+constexpr WebMsgType kMessages[] = {kWebRefreshUserKeyInfo, kWebRefreshUserInfo, kWebGetUserProp};
 
 // The flow asks by itself while a window waits for its purchase.
 bool MayCount() {
@@ -50,7 +50,7 @@ void BalanceCheck::OnTimer(int) {
     }
     if (m_iPause > 0 && --m_iPause > 0) return;
     m_holdings = Holdings();
-    const Message message = kMessages[m_iAnswers];
+    const WebMsgType message = kMessages[m_iAnswers];
     PZWebClient::shareWebClient()->AsyncGetWebsiteContent(VK_LogicLayer::m_LobbyInfo.szHttpURL, this, message,
                                                           WebMsgRequest(message).Finish());
 }
@@ -69,8 +69,9 @@ void BalanceCheck::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag,
 }
 
 bool BalanceCheck::TakeOver(int message, Bytes reply) {
-    if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && message == kCoinsAndTickets) lobby->PayKeptBonus();
-    const bool isTold = message == kDiamondsAndActivityCoins
+    if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && message == kWebRefreshUserInfo)
+        lobby->PayKeptBonus();
+    const bool isTold = message == kWebRefreshUserKeyInfo
                             ? LobbyCommonVac::SharedLobbyCommonVac()->ReadUserKeyInfo(reply, 0)
                             : Logic().HandleReply(message, reply, 0).Ok();
     ShownLobby()->CallBackRefreshMoney(0);
@@ -79,7 +80,7 @@ bool BalanceCheck::TakeOver(int message, Bytes reply) {
 
 bool BalanceCheck::AskNow() {
     if (!MayCount()) return false;
-    for (const Message message : kMessages) {
+    for (const WebMsgType message : kMessages) {
         std::string reply;
         const int error = PZWebClient::shareWebClient()->BlockGetWebsiteContent(
             VK_LogicLayer::m_LobbyInfo.szHttpURL, reply, WebMsgRequest(message).Finish());

@@ -4,13 +4,13 @@
 #include "common/BaseText.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/hooks/SlotLobbyHooks.h"
 #include "lobby/shop/purchase/Booking.h"
 #include "lobby/shop/purchase/LobbyCommonVac.h"
 
 namespace {
 
-constexpr int kUserKeyInfo = 34;
 constexpr int kRefreshTimer = 1;
 constexpr float kTickSeconds = 5;  // every other one asks
 constexpr int kWaitingText = 23, kUnconfirmedText = 24;
@@ -45,7 +45,7 @@ void LobbyCommonVac::StopPolling() {
     m_bAsks = false;
     KillTimer(kRefreshTimer);
     m_bQuestionIsDue = false;
-    PZWebClient::shareWebClient()->AsyncStopReq(this, kUserKeyInfo);
+    PZWebClient::shareWebClient()->AsyncStopReq(this, kWebRefreshUserKeyInfo);
 }
 
 bool LobbyCommonVac::MustWait() const { return !WindowWaits() && AwardIsWaiting(); }
@@ -83,12 +83,12 @@ void LobbyCommonVac::RefreshUserKeyInfo() {
     if (WindowWaits()) m_VacRt.iVacStep = kVacRefreshSent;
     m_holdings = Holdings();
     m_llCoinsThen = User().iMoney;
-    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(MessageUrl(), this, kUserKeyInfo,
-                                                          WebMsgRequest(kUserKeyInfo).Finish());
+    PZWebClient::shareWebClient()->AsyncGetWebsiteContent(MessageUrl(), this, kWebRefreshUserKeyInfo,
+                                                          WebMsgRequest(kWebRefreshUserKeyInfo).Finish());
 }
 
 void LobbyCommonVac::CallBackAsyncHttpRes(Bytes data, const std::string&, int tag, int err) {
-    if (tag != kUserKeyInfo || MustWait()) return;
+    if (tag != kWebRefreshUserKeyInfo || MustWait()) return;
     // A slot game has brought its coins for another window meanwhile: the gain would count from those.
     const bool isOtherSum = VK_LogicLayer::m_iIsInSlotGame != 0 && m_llCoinsThen != User().iMoney;
     const bool isOutOfDate = ShownLobby() ? m_holdings != Holdings() : isOtherSum;
@@ -106,10 +106,10 @@ int LobbyCommonVac::TakeEarlierCredits() {
         return 0;
     }
     PZWebClient* client = PZWebClient::shareWebClient();
-    client->AsyncStopReq(this, kUserKeyInfo);  // or an older total could come last
+    client->AsyncStopReq(this, kWebRefreshUserKeyInfo);  // or an older total could come last
     std::string reply;
     const int error =
-        client->BlockGetWebsiteContent(MessageUrl(), reply, WebMsgRequest(kUserKeyInfo).Finish());
+        client->BlockGetWebsiteContent(MessageUrl(), reply, WebMsgRequest(kWebRefreshUserKeyInfo).Finish());
     const bool isKnown = ReadUserKeyInfo(AsBytes(reply), error);
     return error == 0 && !isKnown ? kWebBadReply : error;
 }
@@ -122,14 +122,15 @@ std::optional<LobbyComVacRt> LobbyCommonVac::ReadAmounts(Bytes reply, int error)
         Log("LobbyCommonVac get userInfo net error[%d]", error);
         return amounts;
     }
-    const WebMsgResult result = Logic().HandleReply(kUserKeyInfo, reply, 0, [&amounts](WebMsgReply& body) {
-        const LobbyComVacRt read{.llNowMoney = body.ReadAmount(),
-                                 .iTotalInfullNum = body.ReadInt(),
-                                 .iChargeFlag = body.ReadInt(),
-                                 .iActiCoin = body.ReadInt(),
-                                 .iDiamond = body.ReadInt()};
-        if (body.Ok()) amounts = read;
-    });
+    const WebMsgResult result =
+        Logic().HandleReply(kWebRefreshUserKeyInfo, reply, 0, [&amounts](WebMsgReply& body) {
+            const LobbyComVacRt read{.llNowMoney = body.ReadAmount(),
+                                     .iTotalInfullNum = body.ReadInt(),
+                                     .iChargeFlag = body.ReadInt(),
+                                     .iActiCoin = body.ReadInt(),
+                                     .iDiamond = body.ReadInt()};
+            if (body.Ok()) amounts = read;
+        });
     if (!amounts) Log("rt[%d],szErrorMsg[%s]", result.code, result.text);
     return amounts;
 }

@@ -41,7 +41,7 @@ private:
     void AddTransferButton(Node* frame);
     void ShowQuota(Node* frame);
     // Whether it counts against the player's deposits of the day.
-    bool HasQuota() const { return m_iFrom == kBag && m_iPropID == kPropUnionStore; }
+    bool HasQuota() const { return m_iFrom == kBag && m_iPropID == kPropCoinBox; }
     void UpdateString(int64_t wish);
     void CloseTransfer();
     void ConfirmTransfer();

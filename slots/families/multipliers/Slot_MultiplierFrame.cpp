@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/RunLater.h"
 #include "slots/families/multipliers/Slot_MultiplierMainUILayer.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -78,7 +79,7 @@ void Slot_MultiplierFrame::update(float seconds) {
 }
 
 void Slot_MultiplierFrame::ShowMoney(int64_t money) {
-    m_pMoneyLabel->setString(BaseGlobal::GetMonyString(money, 1));
+    m_pMoneyLabel->setString(BaseGlobal::GetMonyString(money, kGrouped));
 }
 
 // --- the multiplier

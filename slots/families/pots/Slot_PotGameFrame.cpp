@@ -1,6 +1,7 @@
 #include "slots/families/pots/Slot_PotGameFrame.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "slots/families/pots/Slot_PotGameBar.h"
@@ -46,7 +47,7 @@ void Slot_PotGameFrame::setBonusTips(int level) {
     constexpr const char* kNames[kJackpotLevels] = {"MINI", "MINOR", "MAJOR", "GRAND"};
     if (!m_pTipsBubble) return;
     m_pTipsLabel->setString(FormatText(Slot_BaseText::g_szGameText[kUnlockText],
-                                       BaseGlobal::GetMonyString(m_style.leastBets[level], 1),
+                                       BaseGlobal::GetMonyString(m_style.leastBets[level], kGrouped),
                                        kNames[level]));
     FitTipLabel(m_pTipsLabel.get());
     m_pTipsBubble->setPosition(convertToNodeSpace(m_titles[level]->convertToWorldSpaceAR({})) +

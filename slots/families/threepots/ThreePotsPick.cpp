@@ -1,6 +1,7 @@
 #include "slots/families/threepots/ThreePotsPick.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/RunLater.h"
 #include "slots/families/threepots/ThreePotsCoin.h"
 #include "slots/families/threepots/ThreePotsUILayer.h"
@@ -23,7 +24,7 @@ void ThreePotsPick::Open() {
 // The plate of that level shows what a level is worth.
 void ThreePotsPick::ShowValue(int level, int worth) {
     m_plates[level - 1].label->setName("pick" + std::to_string(level));
-    ShowAmount(level, BaseGlobal::GetMonyString(Pots().getBonusMoneyByType(worth), 1));
+    ShowAmount(level, BaseGlobal::GetMonyString(Pots().getBonusMoneyByType(worth), kGrouped));
 }
 
 Vec2 ThreePotsPick::PlaceOnGrid(int coin) const {

@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -89,7 +90,7 @@ void Slot_BaseVerticalBottomUILayer::setBetIndex(int index) {
 }
 
 void Slot_BaseBottomUILayer::setTotalBet(int64_t total) {
-    m_pTotalBetLabel->setString(BaseGlobal::GetMonyString(total, 1));
+    m_pTotalBetLabel->setString(BaseGlobal::GetMonyString(total, kGrouped));
 }
 
 void Slot_BaseBottomUILayer::ChooseBet(int index, const char* sound) {

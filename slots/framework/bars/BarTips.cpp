@@ -3,6 +3,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/animation/SpineCache.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pieces/Pieces.h"
@@ -32,7 +33,7 @@ const char* UnLockSkeleton(int gameId) {
                                                      : "slot_bettips_EFF_universal";
 }
 
-std::string Money(int64_t amount) { return BaseGlobal::GetMonyString(amount, 1); }
+std::string Money(int64_t amount) { return BaseGlobal::GetMonyString(amount, kGrouped); }
 
 constexpr TextLook kPrizeLook = {18, {165, 67, 39}};
 

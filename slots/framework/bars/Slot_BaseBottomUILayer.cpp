@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -228,7 +229,7 @@ void Slot_BaseBottomUILayer::update(float seconds) {
 
 void Slot_BaseBottomUILayer::ShowAmount(int64_t amount) {
     m_lShowMoney = amount;
-    m_pWinLabel->setString(BaseGlobal::GetMonyString(amount, 1));
+    m_pWinLabel->setString(BaseGlobal::GetMonyString(amount, kGrouped));
 }
 
 void Slot_BaseBottomUILayer::ShowWin(bool visible) {

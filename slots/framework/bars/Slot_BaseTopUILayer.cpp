@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
@@ -254,7 +255,7 @@ void Slot_BaseTopUILayer::update(float) {
 
 void Slot_BaseTopUILayer::ShowMoney() {
     if (!m_pMoneyLabel) return;
-    m_pMoneyLabel->setString(ComMethod::GetMonyString(m_money.Shown(), 1));
+    m_pMoneyLabel->setString(ComMethod::GetMonyString(m_money.Shown(), kGrouped));
     FitMoney(m_money.Shown());
 }
 
@@ -288,7 +289,7 @@ void Slot_BaseTopUILayer::updateActCoin(float) {
 }
 
 void Slot_BaseTopUILayer::ShowActCoin() {
-    if (m_pActCoinLabel) m_pActCoinLabel->setString(ComMethod::GetMonyString(m_actCoin.Shown(), 1));
+    if (m_pActCoinLabel) m_pActCoinLabel->setString(ComMethod::GetMonyString(m_actCoin.Shown(), kGrouped));
 }
 
 // Once a day the bar says by itself what the coins are good for.

@@ -24,21 +24,21 @@ bool HasTalismanFor(int gameId) {
 }  // namespace
 
 bool Slot_BaseGameLogic::CheckCanShowAct(int kind, int) {
-    if (IsInReplayGame()) return kind == kActSpeedButton;
+    if (IsInReplayGame()) return kind == kBarSpeedButton;
     VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
     const int game = m_baseLogicInfo.m_iGameID;
     switch (kind) {
-        case kActTask: return m_baseActInfo.m_bActCoin && CanShowTask(m_baseActInfo.m_task);
-        case kActBuyFreeGame: return m_BaseBuyFreeGameInfo.iKind >= 1;
-        case kActSpinSkin: return lobby->CheckSlotSpinSkin();
-        case kActSpeedButton: return lobby->m_iSlotAddSpeedFlag >= 1;
-        case kActTurboBet: return m_bTurboBet && CheckTurboBetEndTime() && m_iTurboMinBetIndex >= 0;
-        case kActCoinRank: return CoinRace::IsRunning();
-        case kActTalisman: return HasTalismanFor(game);
-        case kActDigDig: return lobby->CheckActOpenFlag(kDigDig);
-        case kActOther36: return lobby->CheckActOpenFlag(kOtherActivity);
-        case kActByUserFlag: return HasFlag(UserFlag::kTaskWheel);
-        case kActFeatureCard:
+        case kBarTask: return m_baseActInfo.m_bActCoin && CanShowTask(m_baseActInfo.m_task);
+        case kBarBuyFreeGame: return m_BaseBuyFreeGameInfo.iKind >= 1;
+        case kBarSpinSkin: return lobby->CheckSlotSpinSkin();
+        case kBarSpeedButton: return lobby->m_iSlotAddSpeedFlag >= 1;
+        case kBarTurboBet: return m_bTurboBet && CheckTurboBetEndTime() && m_iTurboMinBetIndex >= 0;
+        case kBarCoinRank: return CoinRace::IsRunning();
+        case kBarTalisman: return HasTalismanFor(game);
+        case kBarDigDig: return lobby->CheckActOpenFlag(kDigDig);
+        case kBarIsland: return lobby->CheckActOpenFlag(kOtherActivity);
+        case kBarTaskWheel: return HasFlag(UserFlag::kTaskWheel);
+        case kBarFeatureCard:
             return lobby->CheckShowFeatureCardGift() &&
                    VKFeatureCardGiftModel::getInstance()->m_iGameID == game;
         default: return false;

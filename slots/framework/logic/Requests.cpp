@@ -23,7 +23,7 @@ int Slot_BaseGameLogic::SendHjbxAutoUseReq(int propId, int flag) {
 
 int Slot_BaseGameLogic::SendCoinRankInfoReq() {
     m_bAskCoinRank = true;
-    if (!CheckCanShowAct(kActCoinRank)) return 0;
+    if (!CheckCanShowAct(kBarCoinRank)) return 0;
     const CoinRankReq request = CoinRace::NextRequest(m_baseLogicInfo.m_iUserID);
     return SendMsgToMainSocket(RecordBytes(request), kGameCoinRankReq);
 }

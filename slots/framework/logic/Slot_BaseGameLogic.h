@@ -149,17 +149,17 @@ public:
 
     // --- Activities.cpp
     enum ActKind {
-        kActTask = 0,
-        kActBuyFreeGame = 1,
-        kActSpinSkin = 3,
-        kActSpeedButton = 4,
-        kActTurboBet = 7,
-        kActCoinRank = 8,
-        kActTalisman = 10,
-        kActDigDig = 11,
-        kActOther36 = 12,
-        kActByUserFlag = 13,
-        kActFeatureCard = 14,
+        kBarTask = 0,
+        kBarBuyFreeGame = 1,
+        kBarSpinSkin = 3,
+        kBarSpeedButton = 4,
+        kBarTurboBet = 7,
+        kBarCoinRank = 8,
+        kBarTalisman = 10,
+        kBarDigDig = 11,
+        kBarIsland = 12,
+        kBarTaskWheel = 13,
+        kBarFeatureCard = 14,
     };
     // During a replay only the speed button is.
     virtual bool CheckCanShowAct(int kind, int = 0);

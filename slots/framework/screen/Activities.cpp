@@ -27,7 +27,7 @@ void Slot_BaseMainUILayer::OnRefreshActivityIcon(bool fadeIn) {
     };
     const bool isHidden = Base().iFreeLeft > 0 || (m_pBuyFreeSpins && !m_pBuyFreeSpins->isVisible());
     Close(m_pBuyFreeSpins);
-    if (Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActBuyFreeGame)) {
+    if (Logic()->CheckCanShowAct(Slot_BaseGameLogic::kBarBuyFreeGame)) {
         m_pBuyFreeSpins = OpenSlotWindow<ISlotBuyButton>(SlotWindow::kBuyButton, request);
         if (m_pBuyFreeSpins) m_pBuyFreeSpins->setCascadeOpacityEnabled(true);
         if (m_pBuyFreeSpins) m_pBuyFreeSpins->setVisible(!isHidden);
@@ -41,7 +41,7 @@ void Slot_BaseMainUILayer::OnRefreshActivityIcon(bool fadeIn) {
 }
 
 void Slot_BaseMainUILayer::UnlockSpeeds() {
-    if (m_pAddSpeedLayer && Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActSpeedButton))
+    if (m_pAddSpeedLayer && Logic()->CheckCanShowAct(Slot_BaseGameLogic::kBarSpeedButton))
         m_pAddSpeedLayer->ResetLock();
 }
 

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -100,17 +101,16 @@ void Slot_BaseMainUILayer::CallBackGetUseInfoMsg(int result, int count, int64_t 
 }
 
 void Slot_BaseMainUILayer::CallBackJbdjUseFlag(int propId, int count, int64_t coins) {
-    constexpr int kCoinsOfProps = 29;
     Lobby().AddPropNum(propId, -int64_t{count});
     if (!m_pJbdjLoading) {
         if (auto* bag = dynamic_cast<ISlotPropBag*>(m_pResidentActivity.get())) bag->DrawView();
-        return ShowAward(kCoinsOfProps, coins);
+        return ShowAward(kAwardUsedProps, coins);
     }
     Close(m_pJbdjLoading);
     AddCoins(coins);
     ShowBalance();
     const std::string& line = VK_QvActivityTTFText::g_szActivityText[36];
-    GameSceneBase::ShowMsgBox(0, FormatText(line, count, BaseGlobal::GetMonyString(coins, 2)), kMsgStrip,
+    GameSceneBase::ShowMsgBox(0, FormatText(line, count, BaseGlobal::GetMonyString(coins, kWhole)), kMsgStrip,
                               this);
     RunLater(this, 2, [this] { SpinAgain(); });
 }

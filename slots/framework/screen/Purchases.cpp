@@ -215,7 +215,7 @@ void Slot_BaseMainUILayer::RenewOffers() {
         removeChildByName(kBetUnLockLayer);
         if (m_pBottomUILayer) m_pBottomUILayer->judgeBetLimit();
     }
-    if (!Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActTurboBet)) return;
+    if (!Logic()->CheckCanShowAct(Slot_BaseGameLogic::kBarTurboBet)) return;
     const bool wasAsking = m_pTurboBetAni && m_pTurboBetAni->IsAsking();
     if (ISlotTurboBet* turbo = CreateTurboBet()) turbo->CreateBottomKuangTipsAni(true);
     if (wasAsking) OnBtnCloseTurboBet(nullptr);  // nobody answers it any more

@@ -103,7 +103,7 @@ void Slot_BaseMainUILayer::ExecuteEvent(const Event& event) {
 
 void Slot_BaseMainUILayer::AddSpeedButton() {
     Slot_BaseGameLogic* logic = Logic();
-    if (!logic->CheckCanShowAct(Slot_BaseGameLogic::kActSpeedButton)) return;
+    if (!logic->CheckCanShowAct(Slot_BaseGameLogic::kBarSpeedButton)) return;
     auto* button = Game_BaseAddSpeedLayer::create(this);
     button->init(m_iZOrderBase, Player().m_iGameID, logic->IsInReplayGame());
     m_pAddSpeedLayer = PutAt(this, button, Middle());

@@ -14,7 +14,7 @@ using namespace ScreenState;
 
 namespace {
 
-bool IsTurboBet() { return Logic()->CheckCanShowAct(Slot_BaseGameLogic::kActTurboBet); }
+bool IsTurboBet() { return Logic()->CheckCanShowAct(Slot_BaseGameLogic::kBarTurboBet); }
 
 // The server allows the last bet for a while longer, so that a free game can end.
 bool IsBetOnlyKept() {

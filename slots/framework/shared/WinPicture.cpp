@@ -4,6 +4,7 @@
 #include <array>
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "common/animation/SpineCache.h"
 #include "common/pieces/Texts.h"
 #include "slots/framework/entry/SlotGameId.h"
@@ -105,7 +106,7 @@ constexpr WinLook kLooks[] = {
 constexpr int kMaxWin = 99;
 
 Label* NewAmount(int64_t money, const char* font, float scale, const Scales* scales = nullptr) {
-    return CreateDigits(font, BaseGlobal::GetMonyString(money, 1),
+    return CreateDigits(font, BaseGlobal::GetMonyString(money, kGrouped),
                         {.scale = scales && money > 0 ? scales->Of(money) : scale});
 }
 
@@ -140,7 +141,7 @@ bool DrawFmycJackpot(const SlotWin& win, Node* picture) {
 void DrawMaxWin(const SlotWin& win, Node* picture) {
     auto* skeleton = SpineCache::GetInstance()->getSpine("slot_max_Eff_universal");
     if (!skeleton) return;
-    const std::string multiple = BaseGlobal::GetMonyString(win.multiple, 3) + "X";
+    const std::string multiple = BaseGlobal::GetMonyString(win.multiple, kDigits) + "X";
     for (const char* slot : {"text", "text_glow"})
         skeleton->attachNode(slot, CreateDigits("maxwin_num_1.fnt", multiple));
     Node* holder = Node::create();

@@ -4,6 +4,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
@@ -175,7 +176,7 @@ void Slot_MoreGameLayer::AddQuickStart() {
 void Slot_MoreGameLayer::ShowPlayer() {
     if (!m_pBackground) return;
     const auto [level, percent] = PlayersLevel();
-    m_pMoneyLabel->setString(ComMethod::GetMonyString(VK_LogicLayer::m_UserInfo.iMoney, 1));
+    m_pMoneyLabel->setString(ComMethod::GetMonyString(VK_LogicLayer::m_UserInfo.iMoney, kGrouped));
     m_pLevelBar->setPercentage(static_cast<float>(percent));
     m_pLevelPercent->setString(FormatText("%d%%", percent));
     m_pLevelNum->setString(FormatText("%d", level));

@@ -4,6 +4,7 @@
 
 #include "app/net/GameLogicLayer.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/PointingHand.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "common/pieces/Pieces.h"
@@ -129,13 +130,13 @@ void Slot_BtnMoreGameInfo::RefeshJackPot() {
         m_pJackpot->always ? m_pJackpot->always : Slot_JackpotInfo::GetJackpot(m_GameInfo.iGameID);
     m_jackpot.Show(m_pJackpot->grows ? std::max<int64_t>(amount - kGrowth, 0) : amount);
     m_jackpot.RunTo(amount);
-    m_pJackpotLabel->setString(ComMethod::GetMonyString(m_jackpot.Shown(), 1));
+    m_pJackpotLabel->setString(ComMethod::GetMonyString(m_jackpot.Shown(), kGrouped));
     scheduleUpdate();
 }
 
 void Slot_BtnMoreGameInfo::update(float) {
     if (!m_jackpot.Step()) return unscheduleUpdate();
-    m_pJackpotLabel->setString(ComMethod::GetMonyString(m_jackpot.Shown(), 1));
+    m_pJackpotLabel->setString(ComMethod::GetMonyString(m_jackpot.Shown(), kGrouped));
 }
 
 void Slot_BtnMoreGameInfo::AddOnlineNum() {
@@ -149,7 +150,7 @@ void Slot_BtnMoreGameInfo::AddOnlineNum() {
 void Slot_BtnMoreGameInfo::RefeshOnlineNum() {
     if (!m_pOnlineLabel) return;
     const int players = GameLogicLayer::shareGameLogicLayer()->GetGameOnLineNum(m_GameInfo.iGameID);
-    m_pOnlineLabel->setString(ComMethod::GetMonyString(players, 1));
+    m_pOnlineLabel->setString(ComMethod::GetMonyString(players, kGrouped));
 }
 
 void Slot_BtnMoreGameInfo::OnBtnIntoRoom() {

@@ -1,6 +1,7 @@
 #include "slots/themes/ace/Ace_FrameUILayer.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
 
@@ -89,7 +90,7 @@ void Ace_FrameUILayer::update(float seconds) {
 
 void Ace_FrameUILayer::ShowAmount(int64_t amount) {
     m_llShowMoney = amount;
-    m_pWinLabel->setString(BaseGlobal::GetMonyString(amount, 1));
+    m_pWinLabel->setString(BaseGlobal::GetMonyString(amount, kGrouped));
     changeFrame();
 }
 

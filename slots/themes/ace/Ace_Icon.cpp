@@ -1,6 +1,7 @@
 #include "slots/themes/ace/Ace_Icon.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "slots/families/cascade/CellCode.h"
 #include "slots/framework/shared/SlotPictures.h"
 
@@ -28,7 +29,7 @@ void Ace_Icon::setIcon(int code) {
 }
 
 void Ace_Icon::SetIconIndex(int number) {
-    Label* label = ComMethod::CreateThaiBigTTFOutLineLabel(ComMethod::GetMonyString(number, 3), 30);
+    Label* label = ComMethod::CreateThaiBigTTFOutLineLabel(ComMethod::GetMonyString(number, kDigits), 30);
     label->setColor({255, 255, 0});
     addChild(label);
 }

@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/RunLater.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -73,7 +74,7 @@ void Aztec_FrameUILayer::InitGameType(bool isFree) {
 }
 
 void Aztec_FrameUILayer::SetLineNum(int ways) {
-    m_pWays->setString(ways == 0 ? ", , , " : BaseGlobal::GetMonyString(ways, 3));
+    m_pWays->setString(ways == 0 ? ", , , " : BaseGlobal::GetMonyString(ways, kDigits));
     CentreWays();
 }
 

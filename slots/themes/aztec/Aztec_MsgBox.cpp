@@ -1,6 +1,7 @@
 #include "slots/themes/aztec/Aztec_MsgBox.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/Text.h"
 #include "slots/framework/shared/SlotPictures.h"
 
@@ -64,7 +65,7 @@ void Aztec_MsgBox::ShowPrice(int64_t coins) {
         {"aztk_frame_m_tipe_2.png", -72}, {"aztk_frame_m_tipe.png", 290}, {"aztk_frame_m_tipe_1.png", 145}};
     SetMsgInfo({});
     for (const auto& [picture, y] : kPictures) AddSlotPicture(Panel(), picture, kBoxMiddle + Vec2(0, y));
-    Label* price = Label::createWithBMFont("aztc_fs_num.fnt", BaseGlobal::GetMonyString(coins, 1));
+    Label* price = Label::createWithBMFont("aztc_fs_num.fnt", BaseGlobal::GetMonyString(coins, kGrouped));
     price->setScale(coins > 99'999'999 ? 0.63f : coins > 9'999'999 ? 0.68f : 0.74f);
     price->setPosition(kBoxMiddle + Vec2(0, 60));
     Panel()->addChild(price, 0, "price");

@@ -1,5 +1,6 @@
 // How Bandito shows the wins of a chain, multiplies them, and lets the symbols fall.
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/effects/TrailFlight.h"
@@ -49,7 +50,7 @@ float Bandito_MainUILayer::ShowStepWin() {
 
 void Bandito_MainUILayer::ShowScore(int64_t amount) {
     PlayMotion(m_pScore.get(), {"score_appear_num", "score_idle_num"});
-    m_pScoreLabel->setString(BaseGlobal::GetMonyString(amount, 1));
+    m_pScoreLabel->setString(BaseGlobal::GetMonyString(amount, kGrouped));
 }
 
 // --- the score goes to the bar

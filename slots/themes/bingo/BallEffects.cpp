@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -163,7 +164,7 @@ void Bingo_EffectMain::update(float seconds) {
 }
 
 void Bingo_EffectMain::ShowTotal(Label* label) const {
-    label->setString(ComMethod::GetMonyString(m_llShowWin, 1));
+    label->setString(ComMethod::GetMonyString(m_llShowWin, kGrouped));
     ComMethod::SetLabelScaleByMaxWidth(label, 400, 5);
 }
 

@@ -1,6 +1,7 @@
 #include "slots/themes/bingo/Bingo_JackPotUILayer.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/effects/NearWin.h"
@@ -87,7 +88,7 @@ void Bingo_JackPotUILayer::update(float) {
 
 void Bingo_JackPotUILayer::ShowJackpot(int index) {
     Label* label = m_jackpots[index].label.get();
-    label->setString(ComMethod::GetMonyString(m_jackpots[index].Shown(), 1));
+    label->setString(ComMethod::GetMonyString(m_jackpots[index].Shown(), kGrouped));
     ComMethod::SetLabelScaleByMaxWidth(label, kPlates[index].maxWidth, 5);
 }
 

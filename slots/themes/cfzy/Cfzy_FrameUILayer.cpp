@@ -1,6 +1,7 @@
 #include "slots/themes/cfzy/Cfzy_FrameUILayer.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Skeletons.h"
 #include "framework/FormatText.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -166,7 +167,8 @@ void Cfzy_FrameUILayer::setBonusTipsToEffectMain(Node* topBar) {
 void Cfzy_FrameUILayer::setBonusTips(Jackpot jackpot) {
     constexpr float kRoom = 50;
     constexpr Vec2 kFromTitle{102, -375};
-    const std::string bet = BaseGlobal::GetMonyString(Cfzy_GameLogic::m_baseInfo.iLeastBet[jackpot], 1);
+    const std::string bet =
+        BaseGlobal::GetMonyString(Cfzy_GameLogic::m_baseInfo.iLeastBet[jackpot], kGrouped);
     m_pBubbleText->setString(FormatText(TextOf(kLeastBetText), bet, kPlates[jackpot].name));
     m_pBubbleText->setSystemFontSize(18);
     if (m_pBubbleText->getContentSize().height > kRoom) m_pBubbleText->setSystemFontSize(16);

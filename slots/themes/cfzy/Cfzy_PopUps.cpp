@@ -1,6 +1,7 @@
 #include "slots/themes/cfzy/Cfzy_PopUps.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/effects/PopUpMoves.h"
@@ -244,7 +245,7 @@ void Cfzy_JackpotPopUp::Begin() {
 
 // Its scale is left to its swinging.
 void Cfzy_JackpotPopUp::ShowAmount(int64_t amount) {
-    m_pMoneyLabel->setString(BaseGlobal::GetMonyString(amount, 1));
+    m_pMoneyLabel->setString(BaseGlobal::GetMonyString(amount, kGrouped));
 }
 
 void Cfzy_JackpotPopUp::ShowEffectAfterStopped() {

@@ -1,6 +1,7 @@
 #include "slots/themes/kyxb/Kyxb_EffectTotalWin.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/effects/TipStrip.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -65,7 +66,7 @@ void Kyxb_EffectTotalWin::SetWinFrame(int64_t win) {
     SetLevel(level);
     PlayMotion(m_pAniDown.get(), {"fankui_d"});
     FlashSkeleton(this, kWinFrameSkeleton, "fankui_u");
-    m_pAmount->setString(BaseGlobal::GetMonyString(win, 1));
+    m_pAmount->setString(BaseGlobal::GetMonyString(win, kGrouped));
 }
 
 }  // namespace SLOTCOMMON_NS

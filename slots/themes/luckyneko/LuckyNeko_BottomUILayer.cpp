@@ -1,6 +1,7 @@
 #include "slots/themes/luckyneko/LuckyNeko_BottomUILayer.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/effects/TipStrip.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -67,7 +68,7 @@ void LuckyNeko_BottomUILayer::DelaytimeVisisable(float) { showSpinTips(kLuckTip)
 void LuckyNeko_BottomUILayer::ShowMarqueeAmount(int64_t amount, bool visible) {
     m_pTips->ShowTips(amount < 1);
     if (!m_pMarqueeAmount) return;
-    m_pMarqueeAmount->setString(BaseGlobal::GetMonyString(amount, 1));
+    m_pMarqueeAmount->setString(BaseGlobal::GetMonyString(amount, kGrouped));
     m_pMarqueeAmount->setVisible(visible);
 }
 
@@ -101,12 +102,13 @@ void LuckyNeko_BottomUILayer::AddWinAnimations(int multiple, int64_t amount, boo
     ExSkeletonAnimation* back = addLayer("_d");
     addLayer("_u");
     if (isNewLevel) AttachToSlot(back, "yfk_kuang", CreateSlotPicture(MarqueeBackground(m_iMarqueeLevel)));
-    Label* text = Label::createWithTTF(BaseGlobal::GetMonyString(amount, 1), "KanitMedium.ttf", 26);
+    Label* text = Label::createWithTTF(BaseGlobal::GetMonyString(amount, kGrouped), "KanitMedium.ttf", 26);
     text->setTextColor({160, 34, 34, 255});
     text->enableOutline({254, 227, 189, 255}, 2);
     AttachToSlot(back, "yfk_zi", text);
     if (multiple < 1) return;
-    Label* factor = Label::createWithBMFont("Luckyneko_js_font.fnt", BaseGlobal::GetMonyString(multiple, 3));
+    Label* factor =
+        Label::createWithBMFont("Luckyneko_js_font.fnt", BaseGlobal::GetMonyString(multiple, kDigits));
     factor->setScale(0.5f);
     AttachToSlot(AddSkeleton(node, kMarqueeSkeleton, {"yfk_fanbei_d"}), "yfk_fanbei", factor);
     AddSkeleton(node, kMarqueeSkeleton, {"yfk_fanbei_u"});

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/screen/ScreenState.h"
 
@@ -50,7 +51,7 @@ void Mahjong_TileRules::onCreate() {
     for (int symbol = kWildSymbol + 1; symbol <= m_iLastSymbol; ++symbol) {
         const auto pay = [&](int tiles) {
             return ComMethod::GetMonyString(
-                SlotProduct<int64_t>(Rule().getItemPrizes(symbol)[tiles - 1], unitBet), 0);
+                SlotProduct<int64_t>(Rule().getItemPrizes(symbol)[tiles - 1], unitBet), kShort);
         };
         if (auto* label = Part<ui::Text>(FormatText("PageView_1/Panel_1/winlabel_%d", symbol)))
             label->setString(FormatText("%s\n%s\n%s", pay(5), pay(4), pay(3)));

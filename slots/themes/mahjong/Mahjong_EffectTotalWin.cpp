@@ -1,6 +1,7 @@
 #include "slots/themes/mahjong/Mahjong_EffectTotalWin.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -38,7 +39,7 @@ void Mahjong_EffectTotalWin::SetWinMoneyKuang(int64_t win, int level) {
     const int before = std::exchange(m_iWinLevel, win < 1 ? 1 : level);
     if (win < 1) return ShowAtRest({});
     if (level > 1) Slot_BaseSound::PlayEffectSound(m_look.sounds.winFrame);
-    const std::string amount = BaseGlobal::GetMonyString(win, 1);
+    const std::string amount = BaseGlobal::GetMonyString(win, kGrouped);
     ExSkeletonAnimation* lower = AddSkeleton(this, m_look.frameSkeleton, {});
     FlashSkeleton(this, m_look.frameSkeleton, FormatText("js_%ddang_u", level));
     m_pAniFramePic = m_pAniAmountLabel = nullptr;

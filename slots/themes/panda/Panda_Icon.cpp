@@ -1,6 +1,7 @@
 #include "slots/themes/panda/Panda_Icon.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 
 namespace SLOTCOMMON_NS {
 
@@ -11,7 +12,7 @@ constexpr int64_t kThousand = 1'000, kMillion = 1'000'000;
 Label* AddValueLabel(Node* coin, int64_t value) {
     const bool isThousands = value >= kThousand && value < kMillion;
     Label* label = Label::createWithBMFont(isThousands ? "Panda_respin_num1.fnt" : "Panda_respin_num2.fnt",
-                                           BaseGlobal::GetMonyString(value, 0));
+                                           BaseGlobal::GetMonyString(value, kShort));
     label->setAdditionalKerning(-3);
     coin->addChild(label, 1);
     return label;

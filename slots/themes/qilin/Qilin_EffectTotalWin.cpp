@@ -1,6 +1,7 @@
 #include "slots/themes/qilin/Qilin_EffectTotalWin.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/effects/TipStrip.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -51,7 +52,7 @@ void Qilin_EffectTotalWin::SetWinMoneyKuang(int64_t win, int multiple) {
         return m_pAni->update(0.4f);
     }
     if (multiple > 1) ShowMultiple(multiple);
-    m_pAmount->setString(BaseGlobal::GetMonyString(win, 1));
+    m_pAmount->setString(BaseGlobal::GetMonyString(win, kGrouped));
     const auto isAbove = [win](int limit) {
         return win > SlotProduct<int64_t>(ScreenState::Logic()->getTotalPlayMoney(),
                                           Qilin_GameLogic::m_baseInfo.iWinFrameMul[limit]);

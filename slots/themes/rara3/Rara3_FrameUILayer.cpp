@@ -1,6 +1,7 @@
 #include "slots/themes/rara3/Rara3_FrameUILayer.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/rara3/Rara3_GameLogic.h"
 
@@ -127,7 +128,7 @@ void Rara3_FrameUILayer::updateAbScore(int64_t coins) {
 
 void Rara3_FrameUILayer::updateAbScore2(int64_t score) {
     m_llAllAbScore = score;
-    if (m_pAbScoreLabel) m_pAbScoreLabel->setString(ComMethod::GetMonyString(score, 1));
+    if (m_pAbScoreLabel) m_pAbScoreLabel->setString(ComMethod::GetMonyString(score, kGrouped));
 }
 
 void Rara3_FrameUILayer::setScoreEffState(bool on) {

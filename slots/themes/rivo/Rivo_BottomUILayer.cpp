@@ -1,6 +1,7 @@
 #include "slots/themes/rivo/Rivo_BottomUILayer.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseGlobal.h"
@@ -26,7 +27,7 @@ void Rivo_BottomUILayer::setBetIndex(int index) {
     constexpr int kTotalBetText = 8;
     Slot_PotGameBar::setBetIndex(index);
     if (!m_pBetLine) return;
-    const std::string total = BaseGlobal::GetMonyString(ScreenState::Logic()->getTotalPlayMoney(), 1);
+    const std::string total = BaseGlobal::GetMonyString(ScreenState::Logic()->getTotalPlayMoney(), kGrouped);
     m_pBetLine->setString(FormatText(Slot_BaseText::g_szGameText[kTotalBetText], total));
 }
 

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/effects/CollectInTurn.h"
 #include "slots/effects/TrailFlight.h"
@@ -237,7 +238,7 @@ void Rivo2_MainUILayer::AddToSettlement(int value) {
     Own().m_iRespinWinTotal += value;
     if (!m_pSettlementAni) return;
     PlayMotion(m_pSettlementAni.get(), {"frame_increase_d"});
-    m_pSettlementLabel->setString(BaseGlobal::GetMonyString(Own().m_iRespinWinTotal, 1));
+    m_pSettlementLabel->setString(BaseGlobal::GetMonyString(Own().m_iRespinWinTotal, kGrouped));
     FlashSkeleton(this, Rivo2::kSettlementSkeleton, "frame_increase_u", Middle());
 }
 

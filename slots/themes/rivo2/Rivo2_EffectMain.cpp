@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/effects/TrailFlight.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -201,7 +202,7 @@ ExSkeletonAnimation* Rivo2_EffectMain::setScatterNum(int cell, int value, const 
     ExSkeletonAnimation* holder = SkeletonOn(cell, kCoinValue, kCoinSkeleton);
     holder->setPositionX(holder->getPositionX() - 8);
     holder->setScale(value > 10'000 ? 0.6f : value > 1000 ? 0.8f : 1);
-    Label* label = Label::createWithBMFont(font, BaseGlobal::GetMonyString(value, 3));
+    Label* label = Label::createWithBMFont(font, BaseGlobal::GetMonyString(value, kDigits));
     label->setName("num");
     AttachToSlot(holder, "num", label);
     return holder;

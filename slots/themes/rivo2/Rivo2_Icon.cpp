@@ -1,6 +1,7 @@
 #include "slots/themes/rivo2/Rivo2_Icon.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/rules/SlotPrizes.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -47,7 +48,7 @@ void Rivo2_Icon::setMaskIcon(int id) { Show(id, true); }
 void Rivo2_Icon::setScore(int id, int value) {
     if (!m_pValueLabel) return;
     m_pValueLabel->setVisible(id == Rivo2::kCoin);
-    if (id == Rivo2::kCoin) m_pValueLabel->setString(BaseGlobal::GetMonyString(value, 3));
+    if (id == Rivo2::kCoin) m_pValueLabel->setString(BaseGlobal::GetMonyString(value, kDigits));
 }
 
 void Rivo2_Icon::setWildIcon(int lock) {

@@ -1,6 +1,7 @@
 #include "slots/themes/rivo2/Rivo2_JackpotPanel.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Skeletons.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/rivo2/Rivo2_GameLogic.h"
@@ -30,7 +31,7 @@ void Rivo2_JackpotPanel::ShowPool(int64_t grandPool) {
     const int64_t value = Rivo2_GameLogic::JackpotWith(m_look.kind, grandPool);
     const int percent =
         m_look.isNarrow ? Rivo2_GameLogic::getJpDBLabelScale(value) : Rivo2_GameLogic::getJpLabelScale(value);
-    m_pLabel->setString(BaseGlobal::GetMonyString(value, 1));
+    m_pLabel->setString(BaseGlobal::GetMonyString(value, kGrouped));
     m_pLabel->setScale(percent / 100.0f);
 }
 

@@ -1,5 +1,6 @@
 // A turn in Roma's arena, from the flip of the coin to the next pick.
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/records/Shop.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -131,7 +132,7 @@ void Roma_BonusGameLayer::ShowTurnWin() {
     Slot_BaseSound::PlayEffectSound("romax_bonus_win");
     Flash(kCoinSkeleton, kWinBurst, {}, 1);
     m_pTurnWinLabel->setOpacity(255);
-    m_pTurnWinLabel->setString(ComMethod::GetMonyString(win, 1));
+    m_pTurnWinLabel->setString(ComMethod::GetMonyString(win, kGrouped));
     const auto countUp = [this, win] {
         m_count = {m_lShownTotal, AddAmount(m_lShownTotal, win), 1};
         scheduleUpdate();

@@ -1,6 +1,7 @@
 #include "slots/themes/roma/Roma_BonusGameLayer.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
@@ -98,7 +99,7 @@ void Roma_BonusGameLayer::AddBottomBar() {
     addHalf(479, {0, 0})->setScaleX(-1);
     Node* left = addHalf(0, {1, 0});
     AddAmountBox(left, 279.41f, "Romax_bg_bet.png", {280.28f, 87.75f})
-        ->setString(ComMethod::GetMonyString(ScreenState::Logic()->getTotalPlayMoney(), 1));
+        ->setString(ComMethod::GetMonyString(ScreenState::Logic()->getTotalPlayMoney(), kGrouped));
     m_pTotalWinLabel = AddAmountBox(left, 681.32f, "Romax_bg_wim.png", {682.19f, 86.41f});
     m_pTotalWinLabel->setName("arena total");
     ShowTotal(Roma_GameLogic::m_baseInfo.lBonusTotalWin,
@@ -112,7 +113,7 @@ void Roma_BonusGameLayer::ShowLives(int lives) {
 
 void Roma_BonusGameLayer::ShowTotal(int64_t total, float width) {
     m_lShownTotal = total;
-    m_pTotalWinLabel->setString(ComMethod::GetMonyString(total, 1));
+    m_pTotalWinLabel->setString(ComMethod::GetMonyString(total, kGrouped));
     ComMethod::SetLabelScaleByMaxWidth(m_pTotalWinLabel.get(), width);
 }
 

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Skeletons.h"
 #include "framework/RunLater.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -54,13 +55,14 @@ void Roma_Combo::onEnter() {
     RunLater(this, 0.07f,
              [this, isEven] { AddSkeleton(this, kSkeleton, {kFlash})->setScaleX(isEven ? -1 : 1); });
 
-    Label* number = Label::createWithBMFont("romax_combo_font.fnt", ComMethod::GetMonyString(m_iComboNum, 3));
+    Label* number =
+        Label::createWithBMFont("romax_combo_font.fnt", ComMethod::GetMonyString(m_iComboNum, kDigits));
     number->setName("combo");
     number->setAnchorPoint({0, 0.5f});
     number->setPosition(-27, 20);
     AttachToSlot(banner, "shu", number);
-    Label* win = Label::createWithBMFont("romax_bg_font.fnt",
-                                         m_lComboWin == 0 ? "" : ComMethod::GetMonyString(m_lComboWin, 1));
+    Label* win = Label::createWithBMFont(
+        "romax_bg_font.fnt", m_lComboWin == 0 ? "" : ComMethod::GetMonyString(m_lComboWin, kGrouped));
     win->setName("combo win");
     AttachToSlot(banner, "jine", win);
     PlayMotion(banner, {kFirstBanner + isEven});
@@ -146,7 +148,7 @@ void Roma_LianxiaoJindu::onEnter() {
 }
 
 void Roma_LianxiaoJindu::CallBackChangeFreeTimes(int left) {
-    m_pFreeTimesLabel->setString(ComMethod::GetMonyString(left, 3));
+    m_pFreeTimesLabel->setString(ComMethod::GetMonyString(left, kDigits));
 }
 
 void Roma_LianxiaoJindu::CallBackDelteJIndu() {

@@ -1,5 +1,6 @@
 // How Sakura shows the wins of a chain, lets the symbols fall, and multiplies the sum by its doors.
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/effects/TrailFlight.h"
@@ -160,7 +161,7 @@ void Sakura_MainUILayer::moveToMiddleScore(int row, int multiple) {
                         .to = Middle(),
                         .seconds = 0.2f,
                         .cargo = Label::createWithBMFont("slot_yjwy_bs3_num.fnt",
-                                                         "x" + BaseGlobal::GetMonyString(multiple, 1)),
+                                                         "x" + BaseGlobal::GetMonyString(multiple, kGrouped)),
                         .onArrival = [this, multiple] { AddToMiddleScore(multiple); }});
 }
 

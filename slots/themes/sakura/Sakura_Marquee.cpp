@@ -1,6 +1,7 @@
 #include "slots/themes/sakura/Sakura_Marquee.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/effects/TipStrip.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -52,7 +53,7 @@ void Sakura_Marquee::beginTipsWord() {
 
 void Sakura_Marquee::ShowMoney(int64_t amount) {
     m_lShowMoney = amount;
-    m_pWinLabel->setString(BaseGlobal::GetMonyString(amount, 1));
+    m_pWinLabel->setString(BaseGlobal::GetMonyString(amount, kGrouped));
     m_pWinLabel->setVisible(true);
     m_pTips->ShowTips(false);
 }

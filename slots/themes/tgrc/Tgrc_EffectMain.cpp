@@ -1,6 +1,7 @@
 #include "slots/themes/tgrc/Tgrc_EffectMain.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/themes/tgrc/Tgrc_GameLogic.h"
@@ -76,8 +77,9 @@ void Tgrc_EffectMain::playItemShowBounsEffect(int cell, int value) {
 void Tgrc_EffectMain::playDeFen(int64_t amount) {
     ExSkeletonAnimation* score = AddSkeleton(this, "eff_spine_XK_tgrc_symbol_fenshu", {"fenshu"}, {0, 235});
     score->setName("DeFen");
-    AttachToSlot(score, "fenshu",
-                 Label::createWithBMFont("tgrc_free_result_num.fnt", BaseGlobal::GetMonyString(amount, 1)));
+    AttachToSlot(
+        score, "fenshu",
+        Label::createWithBMFont("tgrc_free_result_num.fnt", BaseGlobal::GetMonyString(amount, kGrouped)));
     RemoveAfter(score, 1);
 }
 

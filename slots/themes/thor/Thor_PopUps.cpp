@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/themes/thor/ThorBoard.h"
@@ -83,8 +84,8 @@ void Thor_RuleUILayer::onCreate() {
         std::string lines;
         for (int count = Thor::kColumns; count >= (symbol == kHighest ? 2 : 3); --count) {
             const int64_t pay = SlotProduct<int64_t>(Rule().getItemPrizes(symbol)[count - 1], unitBet);
-            lines +=
-                FormatText("%s%d-%s", lines.empty() ? "" : "\n", count, ComMethod::GetMonyString(pay, 0));
+            lines += FormatText("%s%d-%s", lines.empty() ? "" : "\n", count,
+                                ComMethod::GetMonyString(pay, kShort));
         }
         label->setString(lines);
         ComMethod::SetLabelScaleByMaxWidth(label, 65, 5, 0.8f);

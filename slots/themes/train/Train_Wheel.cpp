@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 #include "slots/effects/CollectInTurn.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -109,7 +110,7 @@ void Train_Wheel::AddFrame(const Motion& motion) {
     AddSlotPicture(upper, "slot_vado_zp_k2.png");
     AddSlotPicture(upper, "slot_vado_zp_bt.png", {-180, 0})->setScale(0.5f);
     const int64_t most = TrainLogic().getBonusMoneyByType(kTrainMax);
-    Label* amount = Label::createWithBMFont(kMoneyFont, ComMethod::GetMonyString(most, 1));
+    Label* amount = Label::createWithBMFont(kMoneyFont, ComMethod::GetMonyString(most, kGrouped));
     amount->setScale(most < 99'999'999'999 ? 0.7f : most < 999'999'999'999 ? 0.65f : 0.6f);
     amount->setPosition(90, 0);
     upper->addChild(amount);

@@ -1,6 +1,7 @@
 #include "slots/themes/vegas/Vegas_BonusGameLayer.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/effects/RevealList.h"
@@ -98,7 +99,7 @@ void Vegas_BonusGameLayer::AddBackground() {
 void Vegas_BonusGameLayer::AddWords() {
     Label* amount = Label::createWithBMFont(
         "vegas_xg_font2_d.fnt",
-        "Bonus:" + ComMethod::GetMonyString(Vegas_GameLogic::m_baseInfo.llBonusWin, 1));
+        "Bonus:" + ComMethod::GetMonyString(Vegas_GameLogic::m_baseInfo.llBonusWin, kGrouped));
     const float width = Vegas::WidthOf(amount) + 50;
     Node* frame = AddSlotStretched(this, "vegas_xg_bonusbg.png", {width, 104}, {0, 216}, {33, 52, 1, 1});
     ComMethod::SetLabelScaleByMaxWidth(frame, 760, 5);

@@ -1,6 +1,7 @@
 #include "slots/themes/vegas/Vegas_Icon.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "slots/themes/vegas/VegasArt.h"
 #include "slots/themes/vegas/VegasProtocol.h"
 
@@ -44,7 +45,7 @@ void Vegas_Icon::setIconLabel(int64_t value) {
     m_pValueLabel->setVisible(value > 0 && m_iIconId == Vegas::kMoney);
     if (!m_pValueLabel->isVisible()) return;
 
-    m_pValueLabel->setString(BaseGlobal::GetMonyString(value, 0));
+    m_pValueLabel->setString(BaseGlobal::GetMonyString(value, kShort));
     m_pValueLabel->setPosition(0, m_bBig ? 54 : 20);
     const float width = std::max(Vegas::WidthOf(m_pValueLabel.get()), 1.0f);
     m_pValueLabel->setScale(m_bBig ? 270 / width : std::max(80 / width, 0.3f));

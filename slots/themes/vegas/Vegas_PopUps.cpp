@@ -1,6 +1,7 @@
 #include "slots/themes/vegas/Vegas_PopUps.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/rules/SlotPrizes.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -37,7 +38,7 @@ Node* Pulse(Node* node, float wait, float growth = 1.1f) {
     return node;
 }
 
-std::string CoinsText(int64_t coins) { return ComMethod::GetMonyString(coins, 1); }
+std::string CoinsText(int64_t coins) { return ComMethod::GetMonyString(coins, kGrouped); }
 
 bool HasInTheWord() { return SpriteFrameCache::getInstance()->findSpriteFrame(kInTheWord); }
 

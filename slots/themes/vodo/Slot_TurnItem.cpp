@@ -1,6 +1,7 @@
 #include "slots/themes/vodo/Slot_TurnItem.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/vodo/Vodo_GameLogic.h"
@@ -27,7 +28,7 @@ void Slot_TurnItem::showTurnTableItem() const {
 // The characters lie on their sides, from the rim to the hub.
 void Slot_TurnItem::ShowCoins() const {
     constexpr float kStep = 46, kLongest = 190;
-    const std::string text = ComMethod::GetMonyString(value, 2);
+    const std::string text = ComMethod::GetMonyString(value, kWhole);
     const float length = text.size() * kStep;
     Node* column = Node::create();
     column->setScale(length > kLongest ? kLongest / length : 0.5f);

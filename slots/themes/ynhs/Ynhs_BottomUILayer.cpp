@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/screen/ScreenState.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
@@ -29,7 +30,7 @@ void Ynhs_BottomUILayer::setSpinTips(int kind, const Slot_BasePrizeLine* line) {
 // --- what a line has won
 
 std::string Ynhs_BottomUILayer::OneLineWinText(LineText type, const LineAmounts& win) {
-    const auto money = [](int64_t coins) { return BaseGlobal::GetMonyString(coins, 1); };
+    const auto money = [](int64_t coins) { return BaseGlobal::GetMonyString(coins, kGrouped); };
     const std::string one = money(win.one), plain = money(win.all / win.multiple), all = money(win.all);
     switch (type) {
         case kWins: return FormatText("Wins %s", all);

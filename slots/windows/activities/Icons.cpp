@@ -16,7 +16,6 @@ namespace {
 
 using enum Slot_BaseGameLogic::ActKind;
 
-constexpr int kActIsland = kActOther36, kActTestSpin = kActByUserFlag;
 constexpr const char* kRankUpAni = "pCoinRankAni1";
 
 // A placeholder is the player's level in the race for coins.
@@ -25,12 +24,12 @@ constexpr struct BlinkingIcon {
     const char *face, *shine;
     bool mayBeDownloaded = false;
 } kBlinkingIcons[] = {
-    {kActSpinSkin, "VK_lb_icon_spin.png", "VK_lb_icon_spin_2.png"},
-    {kActTurboBet, "VK_lb_icon_tbet.png", "VK_lb_icon_tbet2.png"},
-    {kActCoinRank, "VK_lb_icon_jbccs_%d_1.png", "VK_lb_icon_jbccs_%d_2.png"},
-    {kActIsland, "VK_lb_icon_hdxb.png", "VK_lb_icon_hdxb_02.png", true},
-    {kActTestSpin, "VK_lb_icon_testspin.png", "VK_lb_icon_testspin_02.png", true},
-    {kActFeatureCard, "VK_lb_icon_featurecard.png", "VK_lb_icon_featurecard_2.png"},
+    {kBarSpinSkin, "VK_lb_icon_spin.png", "VK_lb_icon_spin_2.png"},
+    {kBarTurboBet, "VK_lb_icon_tbet.png", "VK_lb_icon_tbet2.png"},
+    {kBarCoinRank, "VK_lb_icon_jbccs_%d_1.png", "VK_lb_icon_jbccs_%d_2.png"},
+    {kBarIsland, "VK_lb_icon_hdxb.png", "VK_lb_icon_hdxb_02.png", true},
+    {kBarTaskWheel, "VK_lb_icon_testspin.png", "VK_lb_icon_testspin_02.png", true},
+    {kBarFeatureCard, "VK_lb_icon_featurecard.png", "VK_lb_icon_featurecard_2.png"},
 };
 
 bool IsRectOverlapByAtLeastPercent(const Rect& first, const Rect& second, float share) {
@@ -58,7 +57,7 @@ void Slot_CommonActivity::ClearAllActIcon() {
 void Slot_CommonActivity::RefreshActIcon() {
     ClearAllActIcon();
     for (const int kind : m_vcShowAct) {
-        Node* icon = AddIconCell(kind == kActTalisman ? 1 : 0.8f);
+        Node* icon = AddIconCell(kind == kBarTalisman ? 1 : 0.8f);
         if (BuildIcon(kind, icon)) m_icons[kind] = icon;
         Slot_BaseMainUILayer::enableCascadeOpacityRecursively(icon);
     }
@@ -66,14 +65,14 @@ void Slot_CommonActivity::RefreshActIcon() {
 
 bool Slot_CommonActivity::BuildIcon(int kind, Node* icon) {
     switch (kind) {
-        case kActTask: {
+        case kBarTask: {
             const std::string picture = Slot_BaseGameLogic::m_baseActInfo.m_task.szPicture.Text();
             AddIconButton(kind, icon,
                           ui::Button::create(FileUtils::getInstance()->getWritablePath() + picture));
             return true;
         }
-        case kActTalisman: BuildTalismanIcon(icon); return true;
-        case kActDigDig:
+        case kBarTalisman: BuildTalismanIcon(icon); return true;
+        case kBarDigDig:
             m_pDigDig = DigDigIcon::create();
             if (!m_pDigDig) return false;
             icon->addChild(m_pDigDig.get());
@@ -97,8 +96,8 @@ bool Slot_CommonActivity::BuildBlinkingIcon(int kind, Node* icon) {
     overlay->runAction(BlinkForever(kBlink, kBlink, false));
     icon->addChild(overlay);
 
-    if (kind == kActCoinRank) AddSkeleton(icon, "slot_jbccicon_Eff_activity", {})->setName(kRankUpAni);
-    if (kind == kActIsland) {
+    if (kind == kBarCoinRank) AddSkeleton(icon, "slot_jbccicon_Eff_activity", {})->setName(kRankUpAni);
+    if (kind == kBarIsland) {
         m_pIslandCount = make<RedCount>("pIslandRedDianSp", "pIslandRedDianLabel");
         m_pIslandCount->Show(VK_QvIslandModel::getInstance()->m_iPearlNum);
         icon->addChild(m_pIslandCount.get());
@@ -108,7 +107,7 @@ bool Slot_CommonActivity::BuildBlinkingIcon(int kind, Node* icon) {
 
 void Slot_CommonActivity::BuildTalismanIcon(Node* icon) {
     SetTimer(kTalismanTimer, 1);
-    AddIconButton(kActTalisman, icon, ui::Button::create());
+    AddIconButton(kBarTalisman, icon, ui::Button::create());
     ExSkeletonAnimation* shine = AddSkeleton(icon, "vorn_YD_Eff_activity", {.loop = "ingame_idle"});
     shine->setName("pYundaoBaoAni");
     const int talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo.iLuckID;
@@ -150,29 +149,29 @@ void Slot_CommonActivity::OnClickAcivityBtn(int kind) {
     if (!screen) return;
     if (!screen->CanShowShop()) return screen->ShowTopUIColor();
     switch (kind) {
-        case kActTask:
+        case kBarTask:
             screen->CallBackShowActiGuideLayer(Slot_BaseGameLogic::m_baseActInfo.m_task.szLink.Text());
             return LogLobbyUse(310, 7, Player().m_iGameID);
-        case kActSpinSkin: return screen->CallBackCreateSpinSkinJm();
-        case kActTurboBet:
+        case kBarSpinSkin: return screen->CallBackCreateSpinSkinJm();
+        case kBarTurboBet:
             log("Show TurboBet layer");
             ReportTurboBet(TurboStep::kIconTapped);
             return screen->CallBackShowTurboBetLayer();
-        case kActCoinRank:
+        case kBarCoinRank:
             screen->ShowCoinRankLayer();
             // The panel takes the bar's place, and brings it back.
             if (FindWidget<ICoinRankPanel>(*screen)) ShowBody(false);
             return;
-        case kActTalisman: return screen->CallBackShowYunDaoInfoLayer();
-        case kActDigDig: return screen->CreateDigDigLayer();
-        case kActIsland: m_vcTipsAct.insert(kind); return CheckShowTips();
-        case kActTestSpin: return screen->CallBackShowActiGuideLayer("VK_ad_testspin.png");
-        case kActFeatureCard: return screen->ShowFeatureGiftLayer();
+        case kBarTalisman: return screen->CallBackShowYunDaoInfoLayer();
+        case kBarDigDig: return screen->CreateDigDigLayer();
+        case kBarIsland: m_vcTipsAct.insert(kind); return CheckShowTips();
+        case kBarTaskWheel: return screen->CallBackShowActiGuideLayer("VK_ad_testspin.png");
+        case kBarFeatureCard: return screen->ShowFeatureGiftLayer();
     }
 }
 
 void Slot_CommonActivity::upCoinRankLevelPlayeAni(int change) {
-    Node* icon = IconOf(kActCoinRank);
+    Node* icon = IconOf(kBarCoinRank);
     if (icon && (change == CoinRace::kRankUp || change == CoinRace::kRankFarUp))
         PlayMotion(icon->child<ExSkeletonAnimation>(kRankUpAni), {"icon"});
 }
@@ -208,7 +207,7 @@ void Slot_CommonActivity::CallBackAddDropProp(int activityId, int propId, int co
 
 int Slot_CommonActivity::GetDropPropPosByActID(int activityId, Vec2& position) {
     if (activityId != kIsland && activityId != kDigDig) return false;
-    const int kind = activityId == kIsland ? kActIsland : kActDigDig;
+    const int kind = activityId == kIsland ? kBarIsland : kBarDigDig;
     if (!Lobby().CheckActOpenFlag(activityId) || !IconOf(kind)) return false;
     if (!CheckActIconIsShow(kind, position)) position = {DragStrip().getMidX(), DragStrip().getMinY()};
     return true;

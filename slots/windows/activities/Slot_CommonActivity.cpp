@@ -33,7 +33,7 @@ void Slot_CommonActivity::onEnter() {
     AddBody(FirstBarPlace(), 3.5f);  // the fourth icon is seen by half
     RefreshAll();
     SetTimer(kTipsTimer, 1);
-    constexpr int kTask = Slot_BaseGameLogic::kActTask;
+    constexpr int kTask = Slot_BaseGameLogic::kBarTask;
     if (Logic()->CheckCanShowAct(kTask) && !TipOf(kTask).empty()) m_vcTipsAct.insert(kTask);
 }
 

@@ -15,7 +15,7 @@ constexpr int kIslandTipText = 674;
 
 // That of the task may fill all three of its texts.
 std::string Slot_CommonActivity::TipOf(int kind) {
-    if (kind != Slot_BaseGameLogic::kActTask) return VK_QvGameText::g_szGameText[kIslandTipText];
+    if (kind != Slot_BaseGameLogic::kBarTask) return VK_QvGameText::g_szGameText[kIslandTipText];
     const Bytes texts = RecordBytes(Slot_BaseGameLogic::m_baseActInfo.m_task.szText);
     return ByteReader(texts).ReadText(texts.size());
 }
@@ -39,7 +39,7 @@ void Slot_CommonActivity::ShowTip(int kind, const Vec2& icon) {
     text->setMaxLineWidth(345);
     text->setRotation(90 * inwards);
     Node* bubble = CreateSlotStretched("slot_main_tips.png", {80, CornerOf(*text).x + 45}, {60, 22, 7, 28});
-    PutAt(bubble, text, {42, kind == Slot_BaseGameLogic::kActTask ? 155.0f : 160.0f});
+    PutAt(bubble, text, {42, kind == Slot_BaseGameLogic::kBarTask ? 155.0f : 160.0f});
     bubble->setName(kTipNode);
     bubble->setRotation(-90 * inwards);
     RemoveAfter(PutAt(this, bubble, icon + Vec2(230 * inwards, 0)), kSeconds);

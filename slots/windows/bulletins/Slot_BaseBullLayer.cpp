@@ -1,6 +1,7 @@
 #include "slots/windows/bulletins/Slot_BaseBullLayer.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/main/BroadcastLogos.h"
@@ -70,7 +71,7 @@ void Slot_BaseBullLayer::AddPrize(const CommBullMsg& win) {
     if (Sprite* kind = CreateSlotsBullRewardType(win.cRewardType))
         PutAt(card, kind, {204, isHigh ? 62.0f : 70.0f});
     Label* amount =
-        AddText(card, ComMethod::GetMonyString(win.llMoney, 1),
+        AddText(card, ComMethod::GetMonyString(win.llMoney, kGrouped),
                 {isHigh ? 20.0f : 26.0f, {255, 246, 107}, kBold}, {204, isHigh ? 24.0f : 34.0f}, 2);
     ComMethod::SetLabelScaleByMaxWidth(amount, 210);
 }

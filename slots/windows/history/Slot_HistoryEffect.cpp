@@ -4,6 +4,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "slots/effects/model/JackpotDancer.h"
@@ -90,7 +91,7 @@ void Slot_HistoryEffect::onEnter() {
 void Slot_HistoryEffect::update(float seconds) {
     if (m_count.Step(seconds)) unscheduleUpdate();
     if (!m_pMoneyLabel) return;
-    m_pMoneyLabel->setString(BaseGlobal::GetMonyString(m_count.Shown(), 1));
+    m_pMoneyLabel->setString(BaseGlobal::GetMonyString(m_count.Shown(), kGrouped));
     if (m_fMaxWidth > 0)
         ComMethod::SetLabelScaleByMaxWidth(m_pMoneyLabel.get(), m_fMaxWidth, 5, m_fLabelScale);
 }
@@ -165,7 +166,7 @@ Slot_HistoryEffect::Show Slot_HistoryEffect::BuildFullPlate() {
 
 Slot_HistoryEffect::Show Slot_HistoryEffect::BuildMaxWin() {
     auto* skeleton = AddSkeleton(this, "slot_max_Eff_universal", {"maxwin", "maxwin_loop"});
-    const std::string multiple = BaseGlobal::GetMonyString(m_win.iMaxMul, 3) + "X";
+    const std::string multiple = BaseGlobal::GetMonyString(m_win.iMaxMul, kDigits) + "X";
     for (const char* slot : {"text", "text_glow"})
         AttachToSlot(skeleton, slot, CreateDigits("maxwin_num_1.fnt", multiple));
     Label* amount = NewAmount(kWinFont, {}, 0.45f);

@@ -3,6 +3,7 @@
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/labels/MyRichText.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -117,7 +118,7 @@ void Slot_BaseBuyFreeSpinsTC::ShowOneOffer() {
     Node* panel = AddPanel({658, 412}, 0, 356.88f, {330, -20});
     Node* box = AddSlotStretched(panel, "Slot_BuyFree_num_bg.png", {560, 96}, {329.74f, 273.72f});
     AddDialogText(box, 28, {279.9f, 82}, {155, 29, 74}, 22);
-    AddDigits(box, "game_BuyFree_n.fnt", BaseGlobal::GetMonyString(OfferPrice(0), 1), {281, 46.66f})
+    AddDigits(box, "game_BuyFree_n.fnt", BaseGlobal::GetMonyString(OfferPrice(0), kGrouped), {281, 46.66f})
         ->setName("BuyPrice");
     ComMethod::BePlacedInTheMid({AddDialogText(panel, 29, {}), AddDialogText(panel, 30, {}, kFeatureColor),
                                  AddDialogText(panel, 31, {})},

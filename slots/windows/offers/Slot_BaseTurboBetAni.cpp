@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "slots/effects/WindowParts.h"
@@ -22,7 +23,7 @@ bool HasShortWords() { return Player().m_iLanguageType == 1; }
 
 Label* NewTurboAmount() {
     const int64_t bet = Logic()->getTotalPlayMoneyByBetIndex(Logic()->m_iTurboMinBetIndex);
-    Label* amount = CreateDigits("slot_cut_git_k_num.fnt", BaseGlobal::GetMonyString(bet, 1));
+    Label* amount = CreateDigits("slot_cut_git_k_num.fnt", BaseGlobal::GetMonyString(bet, kGrouped));
     amount->setName("TurboAmount");
     return amount;
 }

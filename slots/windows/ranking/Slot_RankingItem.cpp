@@ -3,6 +3,7 @@
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -23,7 +24,7 @@ void Slot_RankingItem::Build() {
     AddRank();
     AddPlayer();
     Label* score = AddDigits(this, m_bOwn ? "gamerank_win_n_me.fnt" : "gamerank_win_n.fnt",
-                             BaseGlobal::GetMonyString(ToInt64(m_info.szMoney), 1), At(580));
+                             BaseGlobal::GetMonyString(ToInt64(m_info.szMoney), kGrouped), At(580));
     ComMethod::SetLabelScaleByMaxWidth(score, 338);
     AddSlotPicture(this, "Slot_rank_qm_line.png", At(760));
     AddSignature();

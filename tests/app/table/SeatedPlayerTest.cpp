@@ -4,6 +4,7 @@
 #include "app/net/BBaseGameManage.h"
 #include "app/table/ChatData.h"
 #include "common/GlobalGameInfo.h"
+#include "common/award/AwardKind.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "platform/OsApiBase.h"
@@ -98,7 +99,7 @@ TEST_F(SeatedPlayerTest, TheLobbyLearnsOfTheSeat) {
     game->CallBackRefreshMoney(60);
     EXPECT_EQ(Me().llMoney, 60);
     GainActivityCoins(5);
-    game->CallBackGetAward(A_GameView::kAwardActivityCoins, 5);
+    game->CallBackGetAward(kAwardActivityCoins, 5);
     EXPECT_EQ(user.iActiCoin, 5);
     EXPECT_EQ(user.iMoney, 60);
     EXPECT_EQ(GameViewBase::m_iLockMainMsgCount, 0);
@@ -217,7 +218,7 @@ TEST_F(SeatedPlayerTest, WhoAsksForASeatGetsItThoughTheConnectionBreaksBeforeThe
     } ways[] = {{"a seat", true, [&] { game->SendSitReq(); }},
                 {"money for the table", true, [&] { game->SendGameIntoMoneyReq(200, false, false, 1); }},
                 {"another table", true, [&] { game->SendLeaveTableReq(kLeaveChangeTable); }},
-                {"an award that logs in", true, [&] { game->CallBackGetAward(A_GameView::kAwardAd, 0); }},
+                {"an award that logs in", true, [&] { game->CallBackGetAward(kAwardAd, 0); }},
                 {"a seat, and then none", false, [&] {
                      game->SendSitReq();
                      game->CallBackStandUp();
@@ -383,7 +384,7 @@ TEST_F(SeatedPlayerTest, ThePoorGetReliefOnce) {
     EXPECT_EQ(web.Messages(99).size(), 1u);
     EXPECT_EQ(user.iRemainReliefTimes, 2);
     EXPECT_EQ(game->Take(), "");
-    game->CallBackGetAward(A_GameView::kAwardRelief, 300);
+    game->CallBackGetAward(kAwardRelief, 300);
     EXPECT_EQ(Me().llMoney, 300);
 }
 

@@ -22,13 +22,13 @@ TEST_F(SlotBar, OpensTheGuideTheSkinAndTheDigging) {
         .szEndTime.Set(std::to_string(VK_LogicLayer::GetServerTime() + 3600));
     ASSERT_TRUE(house.EnterSlot(slot));
 
-    TapActivity(*this, Slot_BaseGameLogic::kActByUserFlag);
+    TapActivity(*this, Slot_BaseGameLogic::kBarTaskWheel);
     ASSERT_TRUE(Find("GuidePicture"));
     slot.TapSpin();
     StepSeconds(1);
     EXPECT_TRUE(!Find("GuidePicture") && slot.Asked().empty()) << "that touch only closes the guide";
 
-    TapActivity(*this, Slot_BaseGameLogic::kActSpinSkin);
+    TapActivity(*this, Slot_BaseGameLogic::kBarSpinSkin);
     Press("BtnTry", 2);
     EXPECT_TRUE(Logic().CheckSlotSpinSkinStart() && !Find("BtnBuy"));
 
@@ -38,7 +38,7 @@ TEST_F(SlotBar, OpensTheGuideTheSkinAndTheDigging) {
         opened = resources.module;
         return true;
     });
-    TapActivity(*this, Slot_BaseGameLogic::kActDigDig);
+    TapActivity(*this, Slot_BaseGameLogic::kBarDigDig);
     ResourceHooks::open = open;
     EXPECT_EQ(opened, "act_digdig");
     RunningLobby()->CallBackCommEvent(24, 0, 0, 0, 0, 0);

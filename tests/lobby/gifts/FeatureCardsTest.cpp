@@ -60,7 +60,7 @@ TEST_F(FeatureCards, CardsForAClosedGameArentSoldThoughTheirIconIsThere) {
 TEST_F(FeatureCards, InAGameTheCoinsCountOnce) {
     slot.Announce();
     EnterGame();
-    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard);
+    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kBarFeatureCard);
     Press("pBtnCloseRule");
     Press("pBtnBuy2");
     PayInStore();
@@ -92,7 +92,7 @@ TEST_F(FeatureCards, CardsReachBagAndGameThoughTheWindowHasGone) {
     constexpr int kProps = 126;
     slot.Announce();
     EnterGame();
-    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard);
+    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kBarFeatureCard);
     Press("pBtnCloseRule");
     Press("pBtnBuy2");
     Find(kWindow)->removeFromParent();
@@ -151,12 +151,12 @@ TEST_F(FeatureCards, TheAwardOutlivesTheActivitysEnd) {
 TEST_F(FeatureCards, WhenTheActivityEndsInAGameItsIconGoesToo) {
     slot.Announce();
     EnterGame();
-    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard);
+    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kBarFeatureCard);
     Press("pBtnCloseRule");
     Clock::sleep(3000.0 * GiftHouse::kDay);
     StepSeconds(2);
     EXPECT_FALSE(Find(kWindow));
-    EXPECT_FALSE(Find("Activity" + std::to_string(SLOTCOMMON_NS::Slot_BaseGameLogic::kActFeatureCard)));
+    EXPECT_FALSE(Find("Activity" + std::to_string(SLOTCOMMON_NS::Slot_BaseGameLogic::kBarFeatureCard)));
 }
 
 TEST_F(FeatureCards, ItShowsThePackagesThatThereAreIfAllAreSold) {

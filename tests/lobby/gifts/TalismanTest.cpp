@@ -238,7 +238,7 @@ TEST_F(Talisman, AGameShowsItsFactsOnly) {
     slot.Announce();
     Tap("pBtnGame80");
     ASSERT_TRUE(slot.Open());
-    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kActTalisman);
+    TapActivity(*this, SLOTCOMMON_NS::Slot_BaseGameLogic::kBarTalisman);
     EXPECT_TRUE(Find("pYunDaoLayer") && Find("1x"));
     EXPECT_FALSE(Find("pBtnChangeTalisman") || Find("pBtnIntroduce"));
     int resumed = 0;

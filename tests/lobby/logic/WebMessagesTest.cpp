@@ -33,7 +33,7 @@ protected:
         writable.Write("texts.conf", "one\ntwo\nNo network\n");
         g_szBaseText.Load(writable.Path() + "texts.conf");
     }
-    void Ask(Window& window, int type) { logic->Send(WebMsgRequest(type), &window); }
+    void Ask(Window& window, int type) { logic->Send(WebMsgRequest(WebMsgType{type}), &window); }
 
     RefPtr<Logic> logic = make<Logic>();
     Window first, second;
@@ -94,11 +94,11 @@ TEST_F(WebMessagesTest, ASilentRefusalLeavesTheWayOpen) {
 }
 
 TEST_F(WebMessagesTest, TheLoadingScreenWaitsForAllReplies) {
-    logic->Send(WebMsgRequest(kActivities), WebMsgWay::Background());
+    logic->Send(WebMsgRequest(WebMsgType{kActivities}), WebMsgWay::Background());
     EXPECT_TRUE(logic->IfWaitingHttpMsg());
     logic->ClearUserInfo();
     logic->Answer(Reply(kActivities, 0), kActivities);
-    logic->Send(WebMsgRequest(kActivities), WebMsgWay::Background());
+    logic->Send(WebMsgRequest(WebMsgType{kActivities}), WebMsgWay::Background());
     EXPECT_TRUE(logic->IfWaitingHttpMsg());
     logic->Answer(Reply(kActivities, 5), kActivities);
     EXPECT_FALSE(logic->IfWaitingHttpMsg());
@@ -128,7 +128,7 @@ TEST_F(WebMessagesTest, ResultsAreToldAsTheMessageWants) {
     for (const Case& expected : cases) {
         logic->answer = expected.answer;
         logic->error = expected.error;
-        const WebMsgResult result = logic->Send(WebMsgRequest(expected.type));
+        const WebMsgResult result = logic->Send(WebMsgRequest(WebMsgType{expected.type}));
         EXPECT_EQ(result.code, expected.code) << expected.type;
         EXPECT_EQ(result.text, expected.text) << expected.type;
     }
@@ -136,7 +136,7 @@ TEST_F(WebMessagesTest, ResultsAreToldAsTheMessageWants) {
 
 TEST_F(WebMessagesTest, OnlyPaymentsMayTakeLong) {
     for (const auto& [type, seconds] : {std::pair(181, 30), {kRefresh, 10}, {54, 30}}) {
-        logic->Send(WebMsgRequest(type));
+        logic->Send(WebMsgRequest(WebMsgType{type}));
         EXPECT_EQ(logic->patience, seconds) << type;
     }
 }
@@ -151,7 +151,7 @@ TEST_F(WebMessagesTest, AListFromBeforeAChangeIsFetchedAnew) {
         logic->posted.clear();
         first.heard.clear();
         Ask(first, list);
-        logic->Send(WebMsgRequest(change));
+        logic->Send(WebMsgRequest(WebMsgType{change}));
         logic->Answer(Reply(list, 0, std::string(100, '\0')), list);
         EXPECT_THAT(logic->posted, ElementsAre(list, list));
         EXPECT_THAT(first.heard, IsEmpty());
@@ -165,8 +165,8 @@ TEST_F(WebMessagesTest, NothingIsSentWithoutANetwork) {
         int GetNetStatusID() override { return 0; }
     };
     OsApiBase::Install(std::make_unique<Offline>());
-    EXPECT_EQ(logic->Send(WebMsgRequest(kRefresh), &first).code, 1);
-    EXPECT_EQ(logic->Send(WebMsgRequest(kLogin), &first).code, -1);
+    EXPECT_EQ(logic->Send(WebMsgRequest(WebMsgType{kRefresh}), &first).code, 1);
+    EXPECT_EQ(logic->Send(WebMsgRequest(WebMsgType{kLogin}), &first).code, -1);
     OsApiBase::Install(std::make_unique<OsApiBase>());
     EXPECT_THAT(logic->posted, IsEmpty());
     Ask(first, kRefresh);
@@ -186,9 +186,9 @@ TEST_F(WebMessagesTest, TravelToTheServerAndBack) {
     VK_LogicLayer::SetUserIDByEncry(4711);
     int userId = 0;
     const auto read = [&userId](WebMsgReply& reply) { userId = reply.ReadInt(); };
-    EXPECT_TRUE(lobby->Send(WebMsgRequest(67).Add(int32_t{3}), {}, read).Ok());
+    EXPECT_TRUE(lobby->SendAndRead(WebMsgRequest(WebMsgType{67}).Add(int32_t{3}), read).Ok());
     EXPECT_EQ(userId, 4711);
-    lobby->Send(WebMsgRequest(kRefresh), &first);
+    lobby->Send(WebMsgRequest(WebMsgType{kRefresh}), &first);
     ASSERT_TRUE(RunUntil([&] { return !first.heard.empty(); }));
     EXPECT_THAT(first.heard, ElementsAre("41:12Log in again"));
 }
@@ -202,8 +202,8 @@ TEST_F(WebMessagesTest, APaymentGoesOutOnceThoughItsConnectionBreaks) {
                        {Act::AwaitBytes(1), Act::Reset()}});
     const auto lobby = make<VK_LogicLayer>();
     VK_LogicLayer::m_LobbyInfo.szHttpURL = "http://127.0.0.1:" + std::to_string(server.Port()) + "/";
-    EXPECT_TRUE(lobby->Send(WebMsgRequest(kRefresh)).Ok());
-    EXPECT_TRUE(lobby->Send(WebMsgRequest(kExchange)).isOpen);
+    EXPECT_TRUE(lobby->Send(WebMsgRequest(WebMsgType{kRefresh})).Ok());
+    EXPECT_TRUE(lobby->Send(WebMsgRequest(WebMsgType{kExchange})).isOpen);
     std::string sent;
     for (const std::string& connection : server.Received()) sent += connection;
     EXPECT_THAT(SplitAtAny(sent, "\r"), testing::Contains(testing::HasSubstr("POST /")).Times(2));

@@ -114,7 +114,7 @@ TEST_F(CoinRaceWindows, InASlotGameThePanelTakesTheBarsPlaceAndTheOwnRowClimbs) 
     TestHouse house(*this, kSlotRivo);
     Tap("pBtnGame80");
     ASSERT_TRUE(house.Open());
-    const std::string icon = FormatText("Activity%d", Slot_BaseGameLogic::kActCoinRank);
+    const std::string icon = FormatText("Activity%d", Slot_BaseGameLogic::kBarCoinRank);
     StepSeconds(1);
     const float barTop = Find("ActivityBar")->convertToWorldSpace(CornerOf(*Find("ActivityBar"))).y;
     Press(icon);

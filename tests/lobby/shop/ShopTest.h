@@ -7,7 +7,7 @@
 #include "common/pieces/Pieces.h"
 #include "engine/script/ScriptValue.h"
 #include "lobby/logic/Shorthands.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/RunningLobby.h"
 #include "tests/lobby/shop/ShopHouse.h"
 #include "tests/visit/VisitTest.h"

@@ -1,7 +1,7 @@
 #include "tests/slots/online/TableRoom.h"
 
 #include "app/GameSceneBase.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 #include "tests/kit/SlotLobbyArt.h"

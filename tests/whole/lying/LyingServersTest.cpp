@@ -1,6 +1,6 @@
 // The lobby's windows, the chat and the games. Each game's own messages are broken in the tests of that game.
 #include "lobby/chat/quiz/Lobby_QuestionActLayer.h"
-#include "lobby/main/GameNumbers.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 #include "tests/lobby/chat/ChatArt.h"

@@ -1,6 +1,7 @@
 #include "slots/online/vu777/machine/VU777Zavoda_FrameUILayer.h"
 
 #include "app/BaseGlobal.h"
+#include "common/MoneyText.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/online/vu777/VU777Zavoda_GameLogic.h"
 
@@ -39,7 +40,7 @@ void VU777Zavoda_FrameUILayer::CreateDetailView() {
             return digits;
         };
         addDigits("cz777_lobby_number5.fnt",
-                  BaseGlobal::GetMonyString(isWide ? 8'888'888'888 : 88'888'888'888, 1));
+                  BaseGlobal::GetMonyString(isWide ? 8'888'888'888 : 88'888'888'888, kGrouped));
         m_rows[row].label = addDigits("cz777_lobby_number4.fnt", "");
         m_rows[row].label->setName("PayRow" + std::to_string(row));
     }
@@ -74,7 +75,7 @@ void VU777Zavoda_FrameUILayer::updateMoney(float) {
         const int64_t left = row.target - row.shown;
         row.isActive = left != 0 && row.step != 0;
         row.shown += row.isActive && std::abs(row.step) < std::abs(left) ? row.step : left;
-        row.label->setString(BaseGlobal::GetMonyString(row.shown, 1));
+        row.label->setString(BaseGlobal::GetMonyString(row.shown, kGrouped));
         if (!row.isActive) break;
     }
     if (std::ranges::none_of(m_rows, &Row::isActive)) unschedule(&VU777Zavoda_FrameUILayer::updateMoney);

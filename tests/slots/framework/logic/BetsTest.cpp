@@ -61,7 +61,7 @@ TEST_F(Bets, OpenWithLevelsAndOffers) {
 
     const int later = VK_LogicLayer::GetServerTime() + 60;
     room.Send(kSlotTurboBet, Packed(int32_t{0}, int32_t{later}, int32_t{1}, int32_t{5}, int32_t{2}));
-    ASSERT_TRUE(RunUntil([&] { return logic->CheckCanShowAct(Slot_BaseGameLogic::kActTurboBet); }));
+    ASSERT_TRUE(RunUntil([&] { return logic->CheckCanShowAct(Slot_BaseGameLogic::kBarTurboBet); }));
     EXPECT_EQ(logic->getBetUnLockIndex(), 5);
     const auto betOfGreeting = [&](int noted) {
         BaseInfoBase base = TestBaseInfo().stBase;

@@ -105,7 +105,7 @@ TEST_F(Room, SettlesBoughtFreeGames) {
     offer.iPriceMultiple = 60;
     offer.iOfferNum = 99;
     room.Send(kSlotBuyFreeGameInfo, offer);
-    ASSERT_TRUE(RunUntil([&] { return logic->CheckCanShowAct(Slot_BaseGameLogic::kActBuyFreeGame); }));
+    ASSERT_TRUE(RunUntil([&] { return logic->CheckCanShowAct(Slot_BaseGameLogic::kBarBuyFreeGame); }));
     EXPECT_EQ(logic->m_BaseBuyFreeGameInfo.iOfferNum, 10);
     offer.iPriceMultiple = 70;
     room.Send(kSlotBuyFreeGameInfo, Packed(offer).substr(12, 156));
