@@ -1,5 +1,6 @@
 // The numbered actions, and what else is asked of the lobby by a name.
 #include "common/ComMethod.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -84,7 +85,7 @@ const std::map<int, Run> kActions = {
     {kActionTaskWheel, Press<&Lobby::OnBtnTaskWheel>},
     {kActionScriptActivity, Press<&Lobby::OnBtnLuaActivity>},
     {kActionVipRise, [](Lobby& lobby, const Call&) { lobby.CheckIfShowVipLayer(true); }},
-    {kActionMoreGames, [](Lobby& lobby, const Call& call) { lobby.ShowMoreGame(-3, call.param); }},
+    {kActionMoreGames, [](Lobby& lobby, const Call& call) { lobby.ShowMoreGame(kMiniGames, call.param); }},
     {kActionSlotChallenge, Press<&Lobby::OnBtnSlotsChallengeAct>},
     {kActionShopTab1, OpenShopTab<1>},
     {kActionShopTab2, OpenShopTab<2>},

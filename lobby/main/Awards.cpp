@@ -104,14 +104,13 @@ void VK_QvLobbyLayer::OpenShop(int tab) { ShowShop(true, tab); }
 
 void VK_QvLobbyLayer::CallBackCloseShop(int kind) {
     constexpr const char* kOffer = "QvFristChargeLayer";
-    enum { kNextPopup = 1, kOtherOffer = 2, kFirstOffer = 101, kSecondOffer = 102 };
     switch (kind) {
-        case kNextPopup: ResumePopups(); break;
-        case kOtherOffer: ShowFirstCharge(); break;
-        case kFirstOffer:
-        case kSecondOffer:
+        case kShopNotBought: ResumePopups(); break;
+        case kShopWantsOffer: ShowFirstCharge(); break;
+        case kShopWantsGift:
+        case kShopWantsFirstCharge:
             removeChildByName(kOffer);
-            ShowFirstCharge(kind - kFirstOffer + 1, kOffer);
+            ShowFirstCharge(WantedOffer(kind), kOffer);
             break;
     }
 }

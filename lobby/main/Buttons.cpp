@@ -5,11 +5,13 @@
 #include "app/hooks/PurchaseHooks.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/ISceneCallBack.h"
 #include "common/LobbyTexts.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
 #include "lobby/logic/models/VKPayTurnTableLModel.h"
@@ -17,6 +19,7 @@
 #include "lobby/logic/models/VK_QvIslandModel.h"
 #include "lobby/logic/models/VK_QvLuckGiftModel.h"
 #include "lobby/logic/models/VK_SlotChallengeModel.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyPrompts.h"
 #include "lobby/main/UsageLog.h"
@@ -131,20 +134,18 @@ void VK_QvLobbyLayer::OnBtnAddYB(Ref* sender) {
 }
 
 void VK_QvLobbyLayer::OnBtnMissileGame(Ref*) {
-    constexpr int kMissile = 47;
     LogUse(50, 0, 46);
-    if (const GameInfo* game = FindShownGame(kMissile)) CallBackIntoGame(*game);
+    if (const GameInfo* game = FindShownGame(kMissileGame)) CallBackIntoGame(*game);
 }
 
 void VK_QvLobbyLayer::OnBtnAutoLogin(Ref*) {
     PlayClick();
-    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(1);
+    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kLikeLastTime);
 }
 
 void VK_QvLobbyLayer::OnBtnLogin(Ref* sender) {
-    constexpr int kSocialLogin = 2;
     ClickSoundIf(sender);
-    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kSocialLogin);
+    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kSignInWithFacebook);
 }
 
 void VK_QvLobbyLayer::CallBackCloseGoldTurn() {
@@ -197,7 +198,7 @@ void VK_QvLobbyLayer::OnBtnAwardChange(Ref* sender) {
         PlayClick();
         LogUse(1, 8, 0, 1);
         constexpr std::pair<const char*, const char*> kHints[] = {
-            {"pAni_Change_1", "Change_PK_hf_Tip_%d"}, {"pAni_Change_2", "Today_Change_PK_hf_Tip_%d"}};
+            {"pAni_Change_1", "Change_PK_hf_Tip_%d"}, {"pAni_Change_2", KeyOf(DailyKey::kExchangeTip)}};
         for (const auto& [hint, key] : kHints)
             if (m_pBottomBar && ComMethod::RemoveChildByName(m_pBottomBar.get(), hint)) Remember(key);
     }
@@ -309,7 +310,7 @@ void VK_QvLobbyLayer::OpenSignIn(bool isClicked) {
 }
 
 void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
-    enum { kBrowser = 99, kWebView = 100, kWindow = 9998, kScriptGame = 9999 };
+    enum { kWindow = 9998, kScriptGame = 9999 };
     PlayClick();
     if (sender) {
         m_iIFLobbyShowTips[2] = 1;
@@ -318,7 +319,7 @@ void VK_QvLobbyLayer::OnBtnActivity(Ref* sender) {
     const PopActInfo* activity = PopActHooks::info();
     if (!activity) return;
     const int action = activity->activity_btn_show;
-    const bool isPage = action == kBrowser || action == kWebView;
+    const bool isPage = action == kActionBrowser || action == kActionWebView;
     const bool hasScript = !activity->lua_game_dir.empty() && !activity->lua_game_main.empty();
     if (action == kScriptGame && hasScript) return OpenScriptActivity(*activity, sender);
     if (action == kWindow) LogLobbyUse(42, 1, 0, 1);
@@ -338,7 +339,7 @@ void VK_QvLobbyLayer::OpenScriptActivity(const PopActInfo& activity, Ref* sender
     if (const auto* button = dynamic_cast<const Node*>(sender))
         LogLobbyUse(310, button->getTag() == kOpenedByPushMessage ? 5 : 0);
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    if (network == kOffline) return Say(this, g_szBaseText[3]);
+    if (network == kOffline) return Say(this, g_szBaseText[kLineNoServer]);
     const bool isInstalled = FileUtils::getInstance()->isFileExist(
         FileUtils::getInstance()->getWritablePath() + activity.lua_game_dir + "/game_install.bat");
     if (network != kMobile || isInstalled || activity.lua_game_size.empty()) return IntoLuaGame(nullptr);

@@ -3,6 +3,8 @@
 #include "app/ScreenShape.h"
 #include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
+#include "common/PropId.h"
+#include "common/ShareKind.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Buttons.h"
 #include "common/sound/GameSound.h"
@@ -18,6 +20,7 @@
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
+#include "lobby/main/VK_QvLobbyMyDetails.h"
 #include "lobby/main/hooks/FriendsHooks.h"
 #include "lobby/main/hooks/NewsHooks.h"
 #include "lobby/main/hooks/RankingHooks.h"
@@ -60,7 +63,7 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
         {kCommonShare,
          [](Lobby& lobby, const Values& v) {
              if (v.p1 > 0) lobby.m_iAfterShareAction = v.p1;
-             lobby.CallBackShare(v.p2 == 1 ? 9 : 8, {});
+             lobby.CallBackShare(v.p2 == 1 ? kShareEventPage : kShareForScript, {});
          }},
         {kCommonBroadcastBarReturns, [](Lobby&, const Values&) { MoveBroadcastBarBack(); }},
         {kCommonGoTo,
@@ -95,7 +98,7 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
          }},
         {kCommonTellOfWin,
          [](Lobby&, const Values& v) {
-             if (v.p1 >= 0 && v.q1 >= 0) VipChatHooks::tellOfWin(200, v.q1, v.p1);
+             if (v.p1 >= 0 && v.q1 >= 0) VipChatHooks::tellOfWin(kFishGame, v.q1, v.p1);
          }},
         {kCommonShop, [](Lobby& lobby, const Values&) { lobby.CallBackUserBuy3(); }},
         {kCommonShopForVip,
@@ -142,7 +145,7 @@ void VK_QvLobbyLayer::ScriptGameBegins(bool isUpright) {
         return !m_PendingScriptGame.module.empty() && each.szLuaGameDir == m_PendingScriptGame.module &&
                each.szLuaGameMain == m_PendingScriptGame.view;
     });
-    Logic().SetPipFlagToJava(1);
+    Logic().SetPipFlagToJava(VK_LogicLayer::kPipInGame);
     ChatHooks::tellPlace(game == games.end() ? kScriptGamePlace : game->iGameID);
 }
 
@@ -150,7 +153,7 @@ void VK_QvLobbyLayer::ScriptGameHasEnded() {
     ScreenShape::Turn(true);
     setVisible(true);
     if (GameViewBase::m_GlobalInfo.m_bOpenMusic) GameSound::shareGameSound()->PlayerLobbyMusic();
-    Logic().SetPipFlagToJava(0);
+    Logic().SetPipFlagToJava(VK_LogicLayer::kPipInLobby);
     ChatHooks::tellPlace(kLobbyPlace);
     ResumePopups();
 }
@@ -193,12 +196,12 @@ void VK_QvLobbyLayer::SetPropCount(int prop, int count, bool adds) {
 }
 
 void VK_QvLobbyLayer::CountForActivity(int activity, int prop, int amount) {
-    constexpr int kPearl = 850, kFirstShovel = 801, kHundred = 100;
+    constexpr int kHundred = 100;
     int& pearls = VK_QvIslandModel::getInstance()->m_iPearlNum;
-    if (activity == kActIsland && prop == kPearl && amount > 0 && Logic().CheckActOpenFlag(kActIsland))
+    if (activity == kActIsland && prop == kPropPearl && amount > 0 && Logic().CheckActOpenFlag(kActIsland))
         pearls = AddAmount(pearls, amount);
     auto& shovels = VKJcwbModel::getInstance()->m_iDigNum;
-    const int tier = prop - kFirstShovel;
+    const int tier = prop - kPropShovel1;
     if (activity == kActDigDig && tier >= 0 && tier < static_cast<int>(shovels.size()) &&
         amount >= kHundred && Logic().CheckActOpenFlag(kActDigDig))
         shovels[tier] = AddAmount(shovels[tier], amount / kHundred);
@@ -356,8 +359,8 @@ void VK_QvLobbyLayer::CallBackShowUserInfoBySlotsBull(int userId) {
 void VK_QvLobbyLayer::NextFrameShowDetail(Ref*) { ShowPlayerCard(this, m_iBroadcastUser, kPlayerCard); }
 
 void VK_QvLobbyLayer::CallBackChangeName() {
-    constexpr int kEditPage = 2;
-    if (ComeToFront()) OpenWindow(windows::kMyDetails, {.kind = kEditPage}, 100, kProfile);
+    if (ComeToFront())
+        OpenWindow(windows::kMyDetails, {.kind = VK_QvLobbyMyDetails::kEditPage}, 100, kProfile);
 }
 
 void VK_QvLobbyLayer::ShowPipSetLayer() {

@@ -23,7 +23,6 @@
 
 namespace {
 
-constexpr int kMiniGamesPanel = -2;
 constexpr const char* kMoreGamesPanel = "pMoreGameLayer";
 constexpr const char* kDownloadQuestion = "DownloadQuestion";
 
@@ -140,10 +139,10 @@ int VK_QvLobbyLayer::CallBackIntoGame(const GameInfo& game, int, bool replays, i
     if (PlayerPlace() == kInGame) return 1;
     switch (game.iEntryKind) {
         case kSlotLobby: return OpenSlotLobby(game.iGameID);
-        case kMoreGames: OpenMoreGames({.kind = kMoreGames, .id = game.iGameID}, -60); return 1;
+        case kMoreGames: OpenMoreGames({.kind = kPanelOfMoreGames, .id = game.iGameID}, -60); return 1;
         case kMiniGames:
             LogLobbyUse(323);
-            OpenMoreGames({.kind = kMiniGamesPanel, .id = game.iGameID}, -90);
+            OpenMoreGames({.kind = kPanelOfMiniGames, .id = game.iGameID}, -90);
             return 1;
     }
     if (!MayEnterGame()) return 1;
@@ -200,7 +199,8 @@ int VK_QvLobbyLayer::EnterByKind(const GameInfo& game, bool replays) {
 
 // "Not yet."
 void VK_QvLobbyLayer::ShowToast(const Vec2& position, int z) {
-    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(g_szBaseText[27], this, 2, position, z);
+    VK_QvLobbyWordTips::sharedGameWordTips()->ShowGameWordTips(g_szBaseText[kLineNotOpenYet], this, 2,
+                                                               position, z);
 }
 
 int VK_QvLobbyLayer::OpenSlotLobby(int gameId) {
@@ -232,7 +232,7 @@ void VK_QvLobbyLayer::AskToDownload(const std::string& folder, const std::string
     constexpr int kInFrontOfAll = 10'001;
     removeChildByName(kDownloadQuestion);
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
-    if (network == kOffline) return Say(this, g_szBaseText[3]);
+    if (network == kOffline) return Say(this, g_szBaseText[kLineNoServer]);
     m_bOnTheWay = true;
     const bool isInstalled = FileUtils::getInstance()->isFileExist(
         FileUtils::getInstance()->getWritablePath() + folder + "/game_install.bat");
@@ -300,9 +300,8 @@ int VK_QvLobbyLayer::GetQuickStartGame() {
 
 // The server's choice may be a slot that this player doesn't see.
 int VK_QvLobbyLayer::DefaultStartGame() {
-    constexpr int kSeenByAll = 10;
     const int game = VK_LogicLayer::m_LobbyInfo.iQuickStartGame;
-    return VK_LogicLayer::IfShowGameID(game) ? game : kSeenByAll;
+    return VK_LogicLayer::IfShowGameID(game) ? game : kZuzaduGame;  // everybody sees that one
 }
 
 void VK_QvLobbyLayer::StartQuickly(int gameId) {
@@ -310,7 +309,7 @@ void VK_QvLobbyLayer::StartQuickly(int gameId) {
     if (KeptVersion(gameId) == 0 && FindCanPlayServerInfo(gameId, -1).iGameID == 0) {
         const CoinCheck check = CheckCoins(gameId);
         if (!check.areTooFew && !check.text.empty()) return TellCoins(check, false);
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[33], kMsgTellCross, this,
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineTooPoorToPlay], kMsgTellCross, this,
                                          [this](Ref* sender) { OnBtnAutoGetMoney(sender); });
     }
     IntoGame(gameId, 0, 0, false);

@@ -11,6 +11,7 @@
 #include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
@@ -74,7 +75,7 @@ int KeptVersion(int gameId) {
 
 void VK_QvLobbyLayer::RememberGame(int gameId) {
     Settings().setIntegerForKey("lastIntoGameID", gameId);
-    Settings().setIntegerForKey(FormatText("today_into_game_%d", User().iUserID), 1);
+    Settings().setIntegerForKey(ForUser(KeyOf(DailyKey::kHasPlayed)), 1);
     Settings().flush();
     Logic().m_iEnterGameID = Logic().m_iPlayedGameID = gameId;
     SetQuickStartBtnImg();

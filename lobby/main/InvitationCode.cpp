@@ -7,6 +7,7 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/PopActHooks.h"
 
@@ -50,7 +51,6 @@ void VK_QvLobbyLayer::OnAutoFirstLoginInvite() {
 // The link that has brought the player may lead into the small game. One that names who has invited him
 // stays for the next time in the lobby.
 void VK_QvLobbyLayer::OnAutoFirstLoginInToSmallGame() {
-    constexpr int kSmallGame = 996;
     const std::string code = StoredCode();
     const std::vector<std::string> parts = CutString(code, "_");
     if (code.size() < kShortestCode || parts.size() != 1) MarkHandled();

@@ -5,6 +5,7 @@
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/FeatureWindows.h"
@@ -17,11 +18,8 @@
 namespace {
 
 constexpr float kDesignWidth = 1280;
-constexpr int kLobbyAgent3 = 3;  // builds of this kind have a background of their own
 
 float ScreenWidth() { return 2 * ScreenMiddle().x; }
-
-bool IsAgent3() { return VK_LogicLayer::GetApkAgentType() == kLobbyAgent3; }
 
 }  // namespace
 
@@ -48,7 +46,7 @@ void VK_QvLobbyLayer::AddPart(const char* window, const Vec2& position) {
 }
 
 void VK_QvLobbyLayer::AddBackground() {
-    Sprite* background = Sprite::create(IsAgent3() ? "VK_lb_bg.jpg" : "VK_lb_bg2.jpg");
+    Sprite* background = Sprite::create(HasStoreAgent() ? "VK_lb_bg.jpg" : "VK_lb_bg2.jpg");
     background->setGlobalZOrder(-1);
     m_pBackground = PutAt(this, background, ScreenMiddle(), -1);
     if (SkeletonAnimation* dancer = SpineCache::GetInstance()->getSpine("eff_spine_VK_dt_js")) {
@@ -101,7 +99,7 @@ void VK_QvLobbyLayer::AddGameList() {
 
 // What hides the games at the list's left end, and the arrow that leads back there.
 void VK_QvLobbyLayer::AddListEdge(Node* area) {
-    const std::string mask = IsAgent3() ? "VK_lb_bg_mask2.png" : "VK_lb_bg_mask.png";
+    const std::string mask = HasStoreAgent() ? "VK_lb_bg_mask2.png" : "VK_lb_bg_mask.png";
     Sprite* edge =
         FileUtils::getInstance()->isFileExist(mask) ? Sprite::create(mask) : CreateFrameIfLoaded(mask);
     if (edge) PutAt(area, edge, {-264, 5});
@@ -212,7 +210,8 @@ void VK_QvLobbyLayer::AddShopBonusTag() {
     Sprite* tag = PutAt(m_pBottomBar.get(), CreatePicture("VK_tag_eventcoin.png"),
                         shop->getPosition() + Vec2(59, 32), 15, "ShopActIcon");
     AddText(tag, "Bonus", {16, {255, 253, 127}, kBold}, {50, 27})->setRotation(-10);
-    Sprite* coin = PutAt(tag, CreatePicture(VK_LogicLayer::GetActIconSprName(0)), {20, 21});
+    Sprite* coin =
+        PutAt(tag, CreatePicture(VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow)), {20, 21});
     coin->setScale(0.15f);
     coin->setRotation(-10);
 }
@@ -243,7 +242,7 @@ void VK_QvLobbyLayer::AddExchangeHint() {
     if (settings.getIntegerForKey(FormatText("Change_PK_hf_Tip_%d", user.iUserID)) == 0)
         return AddCoinHint("pBtnChange", "pAni_Change_1", kAward, 0.55f);
     if (user.iLottery < VK_LogicLayer::m_LobbyInfo.iLobbyElementValue ||
-        settings.getIntegerForKey(FormatText("Today_Change_PK_hf_Tip_%d", user.iUserID)) != 0)
+        settings.getIntegerForKey(ForUser(KeyOf(DailyKey::kExchangeTip))) != 0)
         return;
     Node* both = Node::create();
     Sprite* award = PutAt(both, CreatePicture(kAward));

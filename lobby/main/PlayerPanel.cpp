@@ -161,7 +161,7 @@ void VK_QvLobbyLayer::AddTopRow() {
         (user.iRemainReliefTimes > 0 || HasFlag(UserFlag::kReliefByShare)))
         SetRedDotInCorner(AddTopButton("VK_lb_icon2_gift.png", "pBtnAlms", &VK_QvLobbyLayer::OnBtnAlms),
                           true);
-    if (user.iLoginAward[0] == 1)
+    if (user.iLoginAward[kLacksSocialLogin] == 1)
         AddTopButton("VK_lb_icon2_fb.png", "pBtnFBLoginReward", &VK_QvLobbyLayer::OnBtnFBLoginTip);
     if (!HasCharged()) AddFirstChargeButton();
     if (HasFlag(UserFlag::kPartnerPage) && !lobby.strPartnerPage.empty())

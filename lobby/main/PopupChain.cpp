@@ -4,6 +4,7 @@
 #include "app/GameScene.h"
 #include "app/LobbyEntry.h"
 #include "app/net/BBaseGameManage.h"
+#include "common/ISceneCallBack.h"
 #include "common/LobbyTexts.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/messages/GameMsgBox.h"
@@ -11,6 +12,7 @@
 #include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
@@ -49,8 +51,9 @@ bool IsWithin(int64_t serverTime, int seconds) {
 // The bonus that the login keeps back after the first one. See HoldBackLoginAward.
 bool HasSecondLoginAward() {
     const auto& award = User().iLoginAward;
-    const bool firstIsDue = award[0] == 0 && HasFlag(UserFlag::kIsNew) && award[2] > 0;
-    return !firstIsDue && award[5] > 0;
+    const bool firstIsDue =
+        award[kLacksSocialLogin] == 0 && HasFlag(UserFlag::kIsNew) && award[kFirstLoginCoins] > 0;
+    return !firstIsDue && award[kSecondLoginCoins] > 0;
 }
 
 bool IsPopupActivityOfferDue() {
@@ -126,7 +129,7 @@ void VK_QvLobbyLayer::CountDownDigDig() {
 }
 
 int VK_QvLobbyLayer::JudgeAutoLobbyEventAllNext() {
-    constexpr int kDeletionAsked = 3, kStoreAgent = 3;
+    constexpr int kDeletionAsked = 3;
     const UserInfoDef& user = User();
     if (user.iDeleteAccountState == kDeletionAsked) {
         OnShowDeleteAccount();
@@ -145,9 +148,7 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventAllNext() {
     const int next = Logic().m_iSlotQuitEvent;
     log("m_iSlotQuitEvent is JudgeAutoLobbyEventAllNext [%d]", next);
     const bool goesToGame = next > kActionGame;
-    if (VK_LogicLayer::GetApkAgentType() == kStoreAgent && VK_LogicLayer::GetGameConfFlagOneBit(14) &&
-        !goesToGame)
-        return 0;
+    if (HasStoreAgent() && IsOn(GameSwitch::kStoreByCountry) && !goesToGame) return 0;
     for (const LobbyAction action : {kActionSecondMessageReward, kActionMessageReward})
         if (JudgeAutoLobbyEventById(action) > 0) return action;
     const int popup = m_bFirstEntry ? NextLoginPopup() : NextReturnPopup(goesToGame);
@@ -216,8 +217,9 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
         {kActionSignIn, [](Lobby&) { return HasFlag(UserFlag::kSignInPopsUp) && Logic().CheckCanSignin(); }},
         {kActionPictureBulletin, [](Lobby&) { return NewsHooks::pictureBulletinIsDue(); }, false},
         {kActionBulletins, [](Lobby&) { return NewsHooks::bulletinsAreDue(); }, false},
-        {kActionFirstCharge, [](Lobby&) { return !HasCharged(); }, true, "today_lobby_show_first_charge_%d"},
-        {kActionLoginAward, [](Lobby&) { return User().iLoginAward[0] == 0 && HasFlag(UserFlag::kIsNew); }},
+        {kActionFirstCharge, [](Lobby&) { return !HasCharged(); }, true, KeyOf(DailyKey::kFirstCharge)},
+        {kActionLoginAward,
+         [](Lobby&) { return User().iLoginAward[kLacksSocialLogin] == 0 && HasFlag(UserFlag::kIsNew); }},
         {kActionSecondLoginAward, [](Lobby&) { return HasSecondLoginAward(); }},
         {kActionPopupActivityWindow, [](Lobby&) { return PopActHooks::windowIsDue(); }},
         {kActionMail,
@@ -227,14 +229,14 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
          [](Lobby& lobby) {
              return HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots() && lobby.m_bFirstEntry;
          },
-         true, "key_ranking_show"},
+         true, KeyOf(DailyKey::kRankings)},
         {kActionChooseGame, [](Lobby&) { return HasFlag(UserFlag::kIsNew); }, true, "sys_atuo_game_first"},
         {kActionVip, [](Lobby& lobby) { return lobby.CheckIfShowVipLayer(false); }},
         {kActionMessageReward, [](Lobby&) { return HasFlag(UserFlag::kMessageReward); }},
         {kActionSpinSkins, [](Lobby&) { return Logic().CheckSlotSpinSkin(); }, true,
-         "today_slotspinskinstips_%d"},
+         KeyOf(DailyKey::kSpinSkins)},
         {kActionSecondMessageReward, [](Lobby&) { return HasFlag(UserFlag::kSecondMessageReward); }},
-        {kActionEvents, [](Lobby&) { return NewsHooks::eventsAreDue(); }, false, "today_lobby_show_event_%d"},
+        {kActionEvents, [](Lobby&) { return NewsHooks::eventsAreDue(); }, false, KeyOf(DailyKey::kEvents)},
         {kActionPaidTurntable,
          [](Lobby&) {
              const VKPayTurnTableLModel& wheels = *VKPayTurnTableLModel::getInstance();
@@ -260,7 +262,7 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
          [](Lobby&) {
              return Logic().CheckActOpenFlag(kActSlotChallenge, true) && VK_LogicLayer::IFShowSlots();
          },
-         false, "today_lobby_show_slot_challenge_%d"},
+         false, KeyOf(DailyKey::kSlotChallenge)},
         {kActionLuckyGift, [](Lobby&) { return Logic().CheckActOpenFlag(kActLuckyGift); }},
         {kActionPopupBulletins, [](Lobby&) { return NewsHooks::popupBulletinsAreDue(); }, false},
         {kActionPopupActivityOffer, [](Lobby&) { return IsPopupActivityOfferDue(); }},
@@ -269,7 +271,7 @@ int VK_QvLobbyLayer::JudgeAutoLobbyEventById(int id) {
              return VK_LogicLayer::GetVip() >= VK_LogicLayer::m_LobbyInfo.iLobbyEventValue &&
                     !HasFlag(UserFlag::kKnowsVipContact);
          },
-         true, "today_vip_make_connects_%d"},
+         true, KeyOf(DailyKey::kVipContact)},
     };
     if (const int special = JudgeSpecialAction(id); special != kNoSpecialRule) return special;
     const auto* rule = std::ranges::find(kRules, id, &Rule::id);
@@ -316,7 +318,7 @@ int VK_QvLobbyLayer::JudgeTaskWheel() {
     constexpr int kFresh = 25;  // seconds
     const VK_QvTaskWheelModel& wheel = *VK_QvTaskWheelModel::getInstance();
     if (!HasFlag(UserFlag::kTaskWheel) || m_iIFLobbyEventAuto.contains(kActionTaskWheel)) return 0;
-    const std::string key = ForUser("today_lobby_show_task_wheel_%d");
+    const std::string key = ForUser(KeyOf(DailyKey::kTaskWheel));
     const bool isFirstToday = m_bFirstEntry && Stored(key) == 0;
     if (isFirstToday) {
         Store(key, 1);
@@ -345,8 +347,9 @@ int VK_QvLobbyLayer::JudgeFeatureCards() {
 // The login has kept back a bonus, so that the player sees it come. Here he gets it without that.
 void VK_QvLobbyLayer::PayKeptBonus() {
     const auto& award = User().iLoginAward;
-    if (JudgeAutoLobbyEventById(kActionLoginAward) > 0) Purse::Add(Purse::kCoins, award[2]);
-    if (JudgeAutoLobbyEventById(kActionSecondLoginAward) > 0) Purse::Add(Purse::kCoins, award[5]);
+    if (JudgeAutoLobbyEventById(kActionLoginAward) > 0) Purse::Add(Purse::kCoins, award[kFirstLoginCoins]);
+    if (JudgeAutoLobbyEventById(kActionSecondLoginAward) > 0)
+        Purse::Add(Purse::kCoins, award[kSecondLoginCoins]);
     CallBackRefreshMoney(0);
 }
 
@@ -383,7 +386,7 @@ int VK_QvLobbyLayer::FindIsCanPopEvent(const std::vector<int>& ids, int tips) {
 
 int VK_QvLobbyLayer::JudgeAutoLobbyTipsById(int id) {
     const PopActInfo* activity = PopActHooks::info();
-    const std::string key = ForUser("today_show_act_tips_%d");
+    const std::string key = ForUser(KeyOf(DailyKey::kActivityTip));
     if (id != kActivityTip || m_iIFLobbyShowTips[id] != 0 || Stored(key) != 0 || !activity ||
         activity->btn_tips_text.empty() || !PopActHooks::buttonShows())
         return 0;
@@ -420,7 +423,7 @@ void VK_QvLobbyLayer::OnBtnCannelDeleteAccount(Ref*) {
 }
 
 void VK_QvLobbyLayer::OnBtnNoCannelDeleteAccount(Ref*) {
-    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(0);
+    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kWaitForPlayer);
     OsApiBase::shareOsApi()->facebookLogingOut();
     OsApiBase::shareOsApi()->lineLogingOut();
 }

@@ -32,7 +32,7 @@ void VK_QvLobbyLayer::SendHaoPingAwardTime(Ref*) {
     if (page.empty()) return;
     OsApiBase::shareOsApi()->OpenBrowser(page);
     const Job award = [this](Ref*) { NextSendHaoPingAward(nullptr); };
-    GameMsgBox::ShowUntilAnswered(g_szBaseText[38], kMsgStripCountdown, this, award, award, 5);
+    GameMsgBox::ShowUntilAnswered(g_szBaseText[kLineWaitSeconds], kMsgStripCountdown, this, award, award, 5);
 }
 
 void VK_QvLobbyLayer::NextSendHaoPingAward(Ref*) {

@@ -52,7 +52,7 @@ void LobbyHost::NextFrameAdmAward(Ref*) { AskForAdAward(false); }
 
 // The advertisement's window has gone, so this is the only way to its award.
 void LobbyHost::OfferAdAward(bool isRepeated) {
-    GameMsgBox::ShowUntilAnswered(g_szBaseText[3], kMsgTellCross, Screen(),
+    GameMsgBox::ShowUntilAnswered(g_szBaseText[kLineNoServer], kMsgTellCross, Screen(),
                                   [this, isRepeated](Ref*) { AskForAdAward(isRepeated); });
 }
 

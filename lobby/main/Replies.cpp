@@ -2,6 +2,7 @@
 #include "common/messages/GameMsgBox.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/EndWaiting.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/LobbyTimers.h"
@@ -39,21 +40,23 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
         bool evenIfRefused = false;
     };
     static constexpr Reaction kReactions[] = {
-        {36, [](Lobby& lobby) { lobby.CheckFriendsDot(); }, false, true},
-        {38, [](Lobby& lobby) { lobby.ShowAwardChangeLayer(); }, true},
-        {47, [](Lobby& lobby) { lobby.CheckNewMail(); }},
-        {55, [](Lobby& lobby) { lobby.ShowCoinRanking(); }},
-        {89, [](Lobby&) { RankingHooks::refreshWidget(kSlots); }},
-        {104, [](Lobby& lobby) { lobby.CheckInviteXHD(VK_LogicLayer::m_UserInfo.iInviteAwardState > 0); }},
-        {136, [](Lobby& lobby) { lobby.AddGWApkBuff(); }, false, true},
-        {152, [](Lobby&) { RankingHooks::refreshWidget(kJackpots); }},
-        {159, [](Lobby& lobby) { lobby.SetBtnEventXHD(NewsHooks::hasNewEvent()); }, false, true},
-        {163, [](Lobby& lobby) { lobby.CheckBtnSignXHD(); }},
-        {169, [](Lobby& lobby) { lobby.CheckBtnUnionXHD(); }, false, true},
-        {199, [](Lobby& lobby) { lobby.OpenWindow(windows::kSignInWheel); }, true},
-        {203, [](Lobby& lobby) { lobby.OpenWindow(windows::kSlotChallenge); }, true},
-        {207, [](Lobby& lobby) { lobby.ShowNewHead(); }, false, true},
-        {4122,
+        {kWebGetHaveFriendSendNum, [](Lobby& lobby) { lobby.CheckFriendsDot(); }, false, true},
+        {kWebGetAwardChangeInfo, [](Lobby& lobby) { lobby.ShowAwardChangeLayer(); }, true},
+        {kWebCheckNewMail, [](Lobby& lobby) { lobby.CheckNewMail(); }},
+        {kWebGetGoldRanking, [](Lobby& lobby) { lobby.ShowCoinRanking(); }},
+        {kWebGetSlotRanking, [](Lobby&) { RankingHooks::refreshWidget(kSlots); }},
+        {kWebCheckInviteActAward,
+         [](Lobby& lobby) { lobby.CheckInviteXHD(VK_LogicLayer::m_UserInfo.iInviteAwardState > 0); }},
+        {kWebGetThirdChargeInfo, [](Lobby& lobby) { lobby.AddGWApkBuff(); }, false, true},
+        {kWebGetSlotJakpotRanking, [](Lobby&) { RankingHooks::refreshWidget(kJackpots); }},
+        {kWebGetLobbyEvent, [](Lobby& lobby) { lobby.SetBtnEventXHD(NewsHooks::hasNewEvent()); }, false,
+         true},
+        {kWebPayTurnTableUserInfo, [](Lobby& lobby) { lobby.CheckBtnSignXHD(); }},
+        {kWebGethUnionTaskInfo, [](Lobby& lobby) { lobby.CheckBtnUnionXHD(); }, false, true},
+        {kWebWheelSigninInfo, [](Lobby& lobby) { lobby.OpenWindow(windows::kSignInWheel); }, true},
+        {kWebGetSlotsChallengeConf, [](Lobby& lobby) { lobby.OpenWindow(windows::kSlotChallenge); }, true},
+        {kWebCustomSelfImgUrl, [](Lobby& lobby) { lobby.ShowNewHead(); }, false, true},
+        {kWebTaskWheelConfig,
          [](Lobby& lobby) {
              lobby.CheckTaskWheelBtnXHD();
              if (lobby.m_fFreeSeconds < kLeadsOn || !lobby.PlayerIsFree() ||
@@ -62,7 +65,7 @@ void VK_QvLobbyLayer::CallBackHandleWebMsg(int type, int result, const std::stri
              LogLobbyUse(321);
              lobby.OpenWindow(windows::kTaskWheel);  // the button would ask the server again
          }},
-        {4125, [](Lobby& lobby) { lobby.OpenFeatureGiftPackages(); }, true},
+        {kWebGetFeatureCardInfo, [](Lobby& lobby) { lobby.OpenFeatureGiftPackages(); }, true},
     };
     const auto* reaction = std::ranges::find(kReactions, type, &Reaction::type);
     if (reaction == std::end(kReactions)) return;
@@ -93,7 +96,7 @@ void VK_QvLobbyLayer::ShowCoinRanking() {
     const int page = Logic().m_AllRankInfo.iLastGoldKind;
     if (page != kCoins && page != kCoinBoxes) return;
     RankingHooks::refreshWidget(page);
-    if (page == kCoins && VK_LogicLayer::GetGameConfFlagOneBit(15) == 1)
+    if (page == kCoins && IsOn(GameSwitch::kCoinBoxes))
         AddNextFrmaeToDoNew([this](Ref*) { Logic().SendGetGoldRankingReq(kCoinBoxes, this); });
 }
 

@@ -3,20 +3,22 @@
 
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/WebLinks.h"
 #include "platform/OsApiBase.h"
+#include "platform/ShareTarget.h"
 
 void VK_QvLobbyLayer::ShareFromLuaGame(const std::string& url, int type, int way) {
-    constexpr int kSmallGame = 996;
     struct Way {
-        int target;
+        ShareTarget target;
         const char* title;
         bool hasContent;
     };
-    constexpr Way kWays[] = {{7, "fb_share", true}, {7, "fb_share", false}, {6, "share", true},
-                             {6, "", false},        {12, "share", true},    {12, "", false}};
+    constexpr Way kWays[] = {{kTargetSocial, "fb_share", true}, {kTargetSocial, "fb_share", false},
+                             {kTargetOtherApp, "share", true},  {kTargetOtherApp, "", false},
+                             {kTargetLine, "share", true},      {kTargetLine, "", false}};
     if (way < 0 || way >= static_cast<int>(std::size(kWays))) return;
     const int agent = VK_LogicLayer::m_LobbyInfo.iAgentID;
     const std::string content = FormatText("%d_%d_%d", VK_LogicLayer::m_UserInfo.iUserID, agent, kSmallGame);

@@ -5,6 +5,7 @@
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
 #include "common/LobbyTexts.h"
+#include "common/ShareKind.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Buttons.h"
 #include "framework/Text.h"
@@ -14,69 +15,55 @@
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/WebLinks.h"
 #include "platform/OsApiBase.h"
+#include "platform/ShareTarget.h"
 
 namespace {
-
-// Kinds of shares. Others are those of single windows.
-enum ShareKind {
-    kSocial = 1,
-    kForRelief = 7,
-    kForScript = 8,
-    kEventPage = 9,
-    kLine = 12,
-    kPicture = 13,
-    kSlotWin = 18,
-    kFriendRoom = 19,
-    kFirstScriptKind = 22,
-    kLastScriptKind = 25,
-    kByMessage = 100,
-    kByOtherApp = 101,
-};
-// Where the platform shares to.
-enum Target { kToOtherApp = 6, kToSocial = 7, kToMessage = 9, kToLine = 12 };
 
 const LobbyInfoDef& Info() { return VK_LogicLayer::m_LobbyInfo; }
 std::string ShareText() { return VK_QvGameText::g_szGameText[204]; }
 
-bool IsByApp(int kind) { return kind == kByMessage || kind == kByOtherApp; }
-bool IsPaid(int kind) { return kind == kSocial || IsByApp(kind); }
+bool IsByApp(int kind) { return kind == kShareByMessage || kind == kShareByOtherApp; }
+bool IsPaid(int kind) { return kind == kShareSocial || IsByApp(kind); }
 bool IsForScript(int kind) {
-    return kind == kForScript || (kind >= kFirstScriptKind && kind <= kLastScriptKind);
+    return kind == kShareForScript || (kind >= kShareFirstScript && kind <= kShareLastScript);
 }
 // The player leaves the game for it.
 bool LeavesGame(int kind) {
-    return IsByApp(kind) || kind == kEventPage || kind == kLine || kind == kPicture || kind == kFriendRoom;
+    return IsByApp(kind) || kind == kShareEventPage || kind == kShareLine || kind == kSharePicture ||
+           kind == kShareFriendRoom;
 }
 
 bool IsAwardDue() { return Info().iShareAward >= 1 && HasFlag(UserFlag::kShareIsPaid); }
 
 void StartShare(int kind, const std::string& text) {
     switch (kind) {
-        case kEventPage:
-        case kLine:
-        case kFriendRoom:
-            return Platform().GameShare(kToLine, {}, "Line_share", ShareText(),
+        case kShareEventPage:
+        case kShareLine:
+        case kShareFriendRoom:
+            return Platform().GameShare(kTargetLine, {}, "Line_share", ShareText(),
                                         ShareLink(Info().strShareUrl, kind));
-        case kPicture: return Platform().GameShare(kind, text, {}, {}, {});
+        case kSharePicture: return Platform().GameShare(kind, text, {}, {}, {});
         case 15:
-        case 17: return Platform().GameShare(kind, {}, text, {}, {});
-        case 26:
-        case 28:
-            return Platform().GameShare(kToSocial, {}, "fb_share", ShareText(),
+        case kShareContact: return Platform().GameShare(kind, {}, text, {}, {});
+        case kShareCreditSocial:
+        case kShareWalletSocial:
+            return Platform().GameShare(kTargetSocial, {}, "fb_share", ShareText(),
                                         ShareLink(Info().strShareUrl2, kind));
-        case 27:
-        case 29:
-            return Platform().gameShareOneLink(kToOtherApp, "share", {}, ShareLink(Info().strShareUrl2, kind),
+        case kShareCredit:
+        case kShareWallet:
+            return Platform().gameShareOneLink(kTargetOtherApp, "share", {},
+                                               ShareLink(Info().strShareUrl2, kind),
                                                VK_LogicLayer::m_UserInfo.iUserID);
-        case kByMessage:
-            return Platform().GameShare(kToMessage, "0", "html", {},
+        case kShareByMessage:
+            return Platform().GameShare(kTargetMessenger, "0", "html", {},
                                         ShortShareLink(Info().strShareUrl, kind));
-        case kByOtherApp:
-            return Platform().GameShare(kToOtherApp, {}, {}, {}, ShortShareLink(Info().strShareUrl, kind));
+        case kShareByOtherApp:
+            return Platform().GameShare(kTargetOtherApp, {}, {}, {},
+                                        ShortShareLink(Info().strShareUrl, kind));
     }
-    const bool isPlainRelief = kind == kForRelief && !VK_LogicLayer::IFShowHFAndOtherCZ();
-    Platform().GameShare(kToSocial, {}, "fb_share", ShareText(),
-                         ShareLink(Info().strShareUrl, isPlainRelief ? kSocial : kind));
+    const bool isPlainRelief = kind == kShareForRelief && !VK_LogicLayer::IFShowHFAndOtherCZ();
+    Platform().GameShare(kTargetSocial, {}, "fb_share", ShareText(),
+                         ShareLink(Info().strShareUrl, isPlainRelief ? kShareSocial : kind));
 }
 
 }  // namespace
@@ -99,14 +86,14 @@ void LobbyHost::SendShareLogReq(int platformType, int result, const std::string&
         LogUse(14);
         return ShareHasFailed();
     }
-    if (kind == kSlotWin) return LogLobbyUse(73, 2, 0, 1);
-    if (kind == kForRelief) {
+    if (kind == kShareSlotWin) return LogLobbyUse(73, 2, 0, 1);
+    if (kind == kShareForRelief) {
         LogUse(14, 1);
         if (!NeedsRelief()) return TellReliefLine();
         m_iReliefKind = 2;
         return NextFrameAlms(nullptr);
     }
-    if (kind == kSocial || PaysAllShares()) LogUse(14, 1);
+    if (kind == kShareSocial || PaysAllShares()) LogUse(14, 1);
     if (IsPaid(kind) || PaysAllShares()) GetShareAward();
 }
 
@@ -145,11 +132,11 @@ void VK_QvLobbyLayer::OnBtnShare(Ref* sender) {
 void VK_QvLobbyLayer::ShareHasBegun(int kind) {
     m_bSharePending = m_bSharePending || LeavesGame(kind);
     if (!IsByApp(kind)) return;
-    if (kind == kByMessage) m_iMessageShareMark = 1;
+    if (kind == kShareByMessage) m_iMessageShareMark = 1;
     if (!IsAwardDue()) return;
-    const Job confirm = kind == kByMessage ? Job([this](Ref*) { NextGetAwardMessage(nullptr); })
-                                           : Job([this](Ref*) { NextGetAwardSys(nullptr); });
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[38], kMsgStripCountdown, this, confirm, {}, 5);
+    const Job confirm = kind == kShareByMessage ? Job([this](Ref*) { NextGetAwardMessage(nullptr); })
+                                                : Job([this](Ref*) { NextGetAwardSys(nullptr); });
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineWaitSeconds], kMsgStripCountdown, this, confirm, {}, 5);
 }
 
 void VK_QvLobbyLayer::NextGetAwardSys(Ref*) {
@@ -179,12 +166,13 @@ bool VK_QvLobbyLayer::TellScript(int kind, int result, int platformType) {
 void VK_QvLobbyLayer::OnCallGetShareAward(Ref*) {
     if (IsByApp(m_iShareKind) && HasFlag(UserFlag::kPaysReturnFromShare) &&
         !m_iIFLobbyEventAuto.contains(kActionShare) && Info().iShareReturnSwitch >= 1)
-        SendShareLogReq(m_iShareKind == kByMessage ? kToMessage : kToOtherApp, 1, {});
+        SendShareLogReq(m_iShareKind == kShareByMessage ? kTargetMessenger : kTargetOtherApp, 1, {});
 }
 
 void VK_QvLobbyLayer::CallBackShareSituation(int, const std::string& text) {
+    constexpr int kPlainText = 8;
     Platform().SetGameShareDeleget(this);
-    Platform().GameShare(8, text, "0", "0", "0");
+    Platform().GameShare(kPlainText, text, "0", "0", "0");
 }
 
 void VK_QvLobbyLayer::OnInviteFriendRoom(const std::string& code) {

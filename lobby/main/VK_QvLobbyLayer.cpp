@@ -6,6 +6,9 @@
 #include "app/ScreenShape.h"
 #include "app/hooks/ChatHooks.h"
 #include "app/net/GameViewBase.h"
+#include "common/BaseText.h"
+#include "common/ISceneCallBack.h"
+#include "common/ShareKind.h"
 #include "common/award/PrizeToCome.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/pieces/Buttons.h"
@@ -14,6 +17,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "framework/PZTouchManager.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/records/GameNumbers.h"
@@ -41,7 +45,7 @@ constexpr const char* kSheets[] = {"VZ_comm_kuang_res.plist", "VK_lb_player_info
 // How long a player may be away to share, in seconds.
 constexpr int kLongestShare = 899;
 // Kinds of shares that are paid on the way back.
-bool IsPaidOnReturn(int shareKind) { return shareKind == 100 || shareKind == 101; }
+bool IsPaidOnReturn(int shareKind) { return shareKind == kShareByMessage || shareKind == kShareByOtherApp; }
 
 bool IsPageOpen() {
     const VK_QvWebView* page = VK_QvWebView::sharedMyWebView();
@@ -80,7 +84,7 @@ void VK_QvLobbyLayer::onEnter() {
     addLobbyElement();
     addKeyboardLis();
     StartMusic();
-    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(0);
+    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(VK_LogicLayer::kPipInLobby);
     m_bFirstEntry = m_iIFLobbyEventAuto.insert(kLobbyEntered).second;
     if (m_bFirstEntry) LogUse(1, 0, 0, VK_LogicLayer::IFShowHFAndOtherCZ() ? 2 : 1);
     SendEntryRequests();
@@ -168,7 +172,7 @@ void VK_QvLobbyLayer::SendEntryRequests() {
     logic.SendGetHaveFriendSendNum(this);
     logic.SendCheckNewMailReq(this);
     if (HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots()) {
-        if (logic.SendGetGoldRankingReq(0, this).code == kIsKnown && VK_LogicLayer::GetGameConfFlagOneBit(15))
+        if (logic.SendGetGoldRankingReq(0, this).code == kIsKnown && IsOn(GameSwitch::kCoinBoxes))
             logic.SendGetGoldRankingReq(1, this);
         logic.SendGetSlotRankingReq(1, this);
         logic.SendGetSlotJakpotRankingReq(1, 0, this);
@@ -199,14 +203,14 @@ bool VK_QvLobbyLayer::RunPendingEntry() {
 
 void VK_QvLobbyLayer::ShowMoreGamesPanel() {
     constexpr const char* kPanel = "pMoreGameLayer";
-    if (LobbyEntry::m_iIfShowMoreGameLayer == -1 && !getChildByName(kPanel))
-        OpenWindow(windows::kMoreGames, {.kind = -1, .amount = 1}, 98, kPanel);
+    if (LobbyEntry::m_iIfShowMoreGameLayer == kPanelOfMoreGames && !getChildByName(kPanel))
+        OpenWindow(windows::kMoreGames, {.kind = kPanelOfMoreGames, .amount = 1}, 98, kPanel);
 }
 
 void VK_QvLobbyLayer::StartPopupsOrPushAction() {
     const UserInfoDef& user = VK_LogicLayer::m_UserInfo;
     const bool isNew = HasFlag(UserFlag::kIsNew);
-    const bool mayHaveCode = user.iSpreaderID <= 0 && user.iLoginAward[0] == 0 &&
+    const bool mayHaveCode = user.iSpreaderID <= 0 && user.iLoginAward[kLacksSocialLogin] == 0 &&
                              !(isNew && !m_iIFLobbyEventAuto.contains(kActionLoginAward));
     bool popupsMayStart = !(mayHaveCode && BindStoredCode());
 
@@ -273,7 +277,7 @@ void VK_QvLobbyLayer::removeKeyboardLis() {
 void VK_QvLobbyLayer::OnKeyBack() {
     if (GameMsgBox::shareMessageBox()->isRunning() || IsPageOpen() || PlayerPlace() != kInLobby) return;
     const Job quit = [this](Ref*) { OnQuitLobby(nullptr); };
-    const std::string played = FormatText("today_into_game_%d", VK_LogicLayer::m_UserInfo.iUserID);
+    const std::string played = ForUser(KeyOf(DailyKey::kHasPlayed));
     // A game's room would already have the prize that is still to be added.
     if (PrizeToCome::Any() || UserDefault::getInstance()->getIntegerForKey(played) != 0)
         return Ask(this, g_szBaseText[35], quit);
@@ -283,7 +287,7 @@ void VK_QvLobbyLayer::OnKeyBack() {
 
 void VK_QvLobbyLayer::OnQuitLobby(Ref*) {
     PlayClick();
-    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(0);
+    if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kWaitForPlayer);
 }
 
 void VK_QvLobbyLayer::CallbackEnterBackGround() { m_llBackgroundTime = BootSeconds(); }
@@ -294,7 +298,7 @@ void VK_QvLobbyLayer::CallbackEnterForeGround() {
         IsPaidOnReturn(m_iShareKind) && HasFlag(UserFlag::kPaysReturnFromShare) &&
         !m_iIFLobbyEventAuto.contains(kActionShare) && VK_LogicLayer::m_LobbyInfo.iShareReturnSwitch >= 1) {
         GameSceneBase::ShowMsgBox(
-            0, g_szBaseText[2], kMsgStripCountdown, this, [this](Ref*) { OnCallGetShareAward(nullptr); }, {},
-            3);
+            0, g_szBaseText[kLineWait], kMsgStripCountdown, this,
+            [this](Ref*) { OnCallGetShareAward(nullptr); }, {}, 3);
     }
 }

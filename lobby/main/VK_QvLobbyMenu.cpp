@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "common/pieces/Pieces.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "lobby/main/hooks/NewsHooks.h"
@@ -10,7 +11,6 @@
 namespace {
 
 constexpr float kEntryHeight = 55;
-constexpr int kRedeemBit = 12;  // of the game configuration
 
 // Pops up after the entries above it.
 Action* PopUp(int index) {
@@ -28,7 +28,7 @@ void VK_QvLobbyMenu::onEnter() {
     PutAt(this, CreateEmptyButton(window, "pBtnClose", [this](Ref* sender) { OnBtnClose(sender); }),
           {window.width / 2, window.height / 2});
 
-    const bool redeemsCodes = VK_LogicLayer::GetGameConfFlagOneBit(kRedeemBit) == 1;
+    const bool redeemsCodes = IsOn(GameSwitch::kRedeemCodes);
     Sprite* panel = AddStretched(this, "VK_lb_icon3_more_bg.png", {60, redeemsCodes ? 325.0f : 270.0f},
                                  ScreenMiddle() + Vec2(588, 319) + SideShift(), {.anchor = {0.5f, 1}});
     panel->setCascadeOpacityEnabled(false);  // the entries come in by themselves

@@ -15,14 +15,13 @@
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/Avatars.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyMyDetailsVipTips.h"
 #include "platform/OsApiBase.h"
 
 namespace {
-
-enum WebMessageType { kGameInfoReply = 19, kFactsReply = 54 };
 
 struct Tab {
     const char *chosen, *picture, *caption;  // the first is what the tab looks like while it's open
@@ -145,8 +144,8 @@ void VK_QvLobbyMyDetails::CopyUserId() {
 
 void VK_QvLobbyMyDetails::CallBackHandleWebMsg(int type, int result, const std::string& text) {
     if (!m_pRoot) return;
-    if (type == kGameInfoReply && result == 0) RefreshGameInfo();
-    if (type == kFactsReply) HandleSaved(result, text);
+    if (type == kWebGetUserGameInfo && result == 0) RefreshGameInfo();
+    if (type == kWebNewSetUserInfo) HandleSaved(result, text);
 }
 
 void VK_QvLobbyMyDetails::CallBackRefreshUserInfo() {
@@ -206,7 +205,7 @@ void VK_QvLobbyMyDetails::ShowUserIcoSexNickName() {
         SetShown(m_pContent, name, hasActivity);
     }
     if (hasActivity) {
-        SetPicture(m_pContent, "Image_act_icon", VK_LogicLayer::GetActIconSprName(0));
+        SetPicture(m_pContent, "Image_act_icon", VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow));
         SetText(m_pContent, "Text_act_coin", ComMethod::GetMonyString(User().iActiCoin, kGrouped));
     }
     ShowRemark();

@@ -4,16 +4,17 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
+#include "common/PropId.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/VK_QvLobbyMyDetails.h"
 
 namespace {
 
 constexpr int kTypeAName = 670, kSameName = 671, kNotAllowed = 672;  // lobby texts
-constexpr int kNameCardProp = 303;
 
 // The lobby text that says what is wrong with a name, or 0.
 int JudgeName(const std::string& typed) {
@@ -74,10 +75,10 @@ void VK_QvLobbyMyDetailsChangeNick::onBtnSure() {
 }
 
 void VK_QvLobbyMyDetailsChangeNick::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    constexpr int kFactsReply = 54, kChanged = 678, kMinute = 60;
-    if (type != kFactsReply || !isRunning()) return;
+    constexpr int kChanged = 678, kMinute = 60;
+    if (type != kWebNewSetUserInfo || !isRunning()) return;
     if (result != 0) return ShowRefusal(this, {result, text});
-    VK_LogicLayer::shareLogicLayer()->AddPropNum(kNameCardProp, -1);
+    VK_LogicLayer::shareLogicLayer()->AddPropNum(kPropNameCard, -1);
     VK_LogicLayer::m_UserInfo.iNickChangeState = AddAmount(
         VK_LogicLayer::GetServerTime(), int64_t{VK_LogicLayer::m_LobbyInfo.iNickChangeValue} * kMinute);
     Say(this, VK_QvGameText::g_szGameText[kChanged], [this] { onBtnClose(); });

@@ -26,7 +26,7 @@ constexpr int kFirstFrameItem = 104, kLastFrameItem = 199;
 constexpr int kAboveThePicture = 10;
 
 // Players with an outside login have its picture instead.
-bool HasDefaultHeads() { return User().iLoginAward[0] == 1; }
+bool HasDefaultHeads() { return User().iLoginAward[kLacksSocialLogin] == 1; }
 
 RaVuzo_DedeViri* CreateHead(int userId, const std::string& url, int head, int mode) {
     auto* avatar = RaVuzo_DedeViri::create();
@@ -132,10 +132,9 @@ void VK_QvLobbyMyDetails::ShowCardHints() {
 }
 
 void VK_QvLobbyMyDetails::ShowCardTips(int kind) {
-    constexpr int kNotYetText = 27;
     PlayClick();
     const bool hasPageForHeads = !VK_LogicLayer::m_LobbyInfo.strHeadPage.empty();
-    if (kind == kHeadCard && !hasPageForHeads) return Say(this, g_szBaseText[kNotYetText]);
+    if (kind == kHeadCard && !hasPageForHeads) return Say(this, g_szBaseText[kLineNotOpenYet]);
     m_pEdit->removeChildByName(kCardHint);
     m_pContent->removeChildByName(kNameHint);
     addChild(VK_QvLobbyMyDetailsVipTips::create(kind, this), kind == kHeadCard ? 0 : 100, "pTips");

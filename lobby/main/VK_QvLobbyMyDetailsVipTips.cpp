@@ -7,7 +7,10 @@
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/MoneyText.h"
+#include "common/PropId.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
@@ -21,12 +24,13 @@
 namespace {
 
 struct Card {
-    int prop;
-    int icon;           // see VK_LogicLayer::GetFileNameByIconType
+    PropId prop;
+    CardIcon icon;
     int message, hint;  // lobby texts
-    int award;          // see Comm_AniAwardMoney
+    AwardKind award;
 };
-constexpr Card kCards[] = {{303, 4, 662, 665, 46}, {302, 5, 664, 666, 45}};
+constexpr Card kCards[] = {{kPropNameCard, kCardNewName, 662, 665, kAwardNameCard},
+                           {kPropHeadCard, kCardNewHead, 664, 666, kAwardHeadCard}};
 
 constexpr int kRecordedState = 342, kWentToShop = 2;  // on opening, the step is the kind of card
 constexpr char kDiamond[] = "VK_icon_money_zs_s.png";

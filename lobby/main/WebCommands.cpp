@@ -1,6 +1,8 @@
 // What web pages may ask of the game, as short texts that begin with a name.
 #include "app/GameScene.h"
 #include "app/hooks/PurchaseHooks.h"
+#include "common/ISceneCallBack.h"
+#include "common/PropId.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -9,8 +11,6 @@
 #include "platform/WebEvent.h"
 
 namespace {
-
-constexpr int kNewHeadCard = 302;
 
 template <class Host>
 struct Command {
@@ -59,7 +59,7 @@ void SetTickets(LobbyHost& host, const std::string& amount) {
 
 // The player has uploaded a picture: the old one goes everywhere, and the server tells where the new one is.
 void FetchNewHead(VK_QvLobbyLayer& lobby, const std::string&) {
-    if (Logic().GetPropInfo(kNewHeadCard).iPropNum > 0) Logic().AddPropNum(kNewHeadCard, -1);
+    if (Logic().GetPropInfo(kPropHeadCard).iPropNum > 0) Logic().AddPropNum(kPropHeadCard, -1);
     FileUtils& files = *FileUtils::getInstance();
     const std::string folder = files.getWritablePath() + "head_file/" + std::to_string(User().iUserID);
     for (const char* file : {"_3d_img.dat", "_3d_url.dat", "_vip_img.dat", "_vip_url.dat"}) {
@@ -82,7 +82,7 @@ constexpr Command<LobbyHost> kCommonCommands[] = {
     {"show_web_page_", [](LobbyHost&, const std::string& url) { VK_QvLobbyLayer::ShowWebPage(url); }},
     {"game_again_login",
      [](LobbyHost&, const std::string&) {
-         if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(1);
+         if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kLikeLastTime);
      }},
     {"game_share_",
      [](LobbyHost& host, const std::string& argument) {

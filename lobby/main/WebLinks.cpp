@@ -6,6 +6,7 @@
 #include "common/GlobalGameInfo.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/AnswerText.h"
 #include "platform/OsApiBase.h"
@@ -88,7 +89,6 @@ bool IsOwnPage(std::string_view url) {
 }
 
 std::string SignedPageLink(const std::string& url, int gameId, int userId) {
-    constexpr int kUnsignedBit = 13;
     const int user = PlayerOr(userId);
     const bool isOwn = IsOwnPage(url);
     WebLink link(url);
@@ -98,7 +98,7 @@ std::string SignedPageLink(const std::string& url, int gameId, int userId) {
         .Add("agentid", VK_LogicLayer::m_LobbyInfo.iAgentID)
         .Add("countryId", g_GlobalGameInfo.m_iCountryID)
         .Add("openIn", 0);
-    if (isOwn && user > 0 && VK_LogicLayer::GetGameConfFlagOneBit(kUnsignedBit) == 0) Sign(link, user);
+    if (isOwn && user > 0 && !IsOn(GameSwitch::kUnsignedLinks)) Sign(link, user);
     return link.Text();
 }
 

@@ -6,6 +6,7 @@
 #include "lobby/main/VK_QvWebView.h"
 #include "lobby/main/WebLinks.h"
 #include "platform/OsApiBase.h"
+#include "platform/ShareTarget.h"
 
 namespace {
 
@@ -47,16 +48,14 @@ void VK_QvLobbyLayer::ShowWebPage(const std::string& url, int gameId, int userId
 }
 
 void VK_QvLobbyLayer::ShowFBByUrl(int which) {
-    constexpr int kSocialPage = 14;
     const LobbyInfoDef& lobby = VK_LogicLayer::m_LobbyInfo;
     if (which != 0 && which != 1) return;
     const std::string& id = which == 0 ? lobby.strSocialApp1 : lobby.strSocialApp2;
     if (id.empty()) return ShowWebPage(which == 0 ? lobby.strSocialPage1 : lobby.strSocialPage2);
-    Platform().GameShare(kSocialPage, {}, {}, {}, id);
+    Platform().GameShare(kTargetSocialPage, {}, {}, {}, id);
 }
 
 void VK_QvLobbyLayer::ShowWhatsApp() {
-    constexpr int kMessage = 9;
     PlayClick();
-    Platform().GameShare(kMessage, "0", "0", "0", VK_LogicLayer::m_LobbyInfo.strVipLine);
+    Platform().GameShare(kTargetMessenger, "0", "0", "0", VK_LogicLayer::m_LobbyInfo.strVipLine);
 }
