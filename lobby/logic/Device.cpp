@@ -6,6 +6,7 @@
 #include "framework/Files.h"
 #include "framework/FormatText.h"
 #include "framework/Hex.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -29,9 +30,10 @@ int PipChoice() {
 }
 
 bool IsPipAllowed(int screen) {
-    if (VK_LogicLayer::GetGameConfFlagOneBit(16) == 0) return false;
+    if (!IsOn(GameSwitch::kSmallPicture)) return false;
     const int choice = PipChoice();
-    return choice == 1 || (choice == 2 && screen > 0) || (choice == 3 && screen > 1);
+    return choice == 1 || (choice == 2 && screen >= VK_LogicLayer::kPipInGame) ||
+           (choice == 3 && screen >= VK_LogicLayer::kPipWhilePlayingAlone);
 }
 
 }  // namespace

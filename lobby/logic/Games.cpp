@@ -9,6 +9,7 @@
 #include "framework/Hex.h"
 #include "framework/PZLocalData.h"
 #include "framework/Text.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/logic/records/GameRows.h"
@@ -159,7 +160,7 @@ void VK_LogicLayer::AddShowGameID() {
     m_vcShowBanBullGameID.clear();
     std::string banned;
     GetConfValue(banned, "lobby_new_google_ban_bull_gameid", kGameConf, "lobby_info");
-    if (m_LobbyInfo.iAgentID == kStoreAgent) m_vcShowBanBullGameID = ToInts(banned, ",");
+    if (HasStoreAgent()) m_vcShowBanBullGameID = ToInts(banned, ",");
     m_MoreComingSoonGameInfo = ReadComingSoon(configured);
     PushBackActInfo();
 
@@ -227,7 +228,7 @@ bool VK_LogicLayer::IfBRGame(int gameId) { return IsGameOf(gameId, kBetting); }
 bool VK_LogicLayer::IfShowInRule(int gameId) { return GameHas(gameId, kRules); }
 
 int VK_LogicLayer::IfHaveResultGame(int gameId) {
-    return gameId == 10 ? 1 : gameId == 13 ? 0 : gameId == 40 ? 2 : -1;
+    return gameId == kZuzaduGame ? 1 : gameId == 13 ? 0 : gameId == 40 ? 2 : -1;
 }
 
 bool VK_LogicLayer::IfCanSendVipChat(int gameId, int64_t amount) {

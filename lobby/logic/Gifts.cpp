@@ -27,7 +27,7 @@ void TakeAward(const OneIslandAwardInfoDef& award) {
     if (hasBet && VK_LogicLayer::IfFreeSpinProp(award.iPropID)) {
         PropInfo spins = logic->GetPropInfoEx(award.iSubValue, award.iPropID);
         spins.iPropID = award.iPropID;
-        spins.iPropType = 7;
+        spins.iPropType = kPropFreeSpins;
         spins.iPropNum = 1;
         spins.iLastTime = AddAmount(0, award.llNum);  // a claim tells its end in place of a count
         spins.iGameID = award.iGameID;
@@ -39,7 +39,9 @@ void TakeAward(const OneIslandAwardInfoDef& award) {
     }
 }
 
-bool IsSpecialPrize(const OneTaskWheelItemDef& item) { return item.iPropID == 313 || item.iPropID == 314; }
+bool IsSpecialPrize(const OneTaskWheelItemDef& item) {
+    return item.iPropID == kPropPhoneCredit || item.iPropID == kPropWallet;
+}
 
 template <class Record, size_t Size>
 void CopyFirst(const std::vector<Record>& records, std::array<Record, Size>& to) {

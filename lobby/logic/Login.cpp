@@ -8,6 +8,7 @@
 #include "app/hooks/PurchaseHooks.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/Ciphers.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -185,7 +186,7 @@ void TakeAccount(WebMsgReply& reply, WebMsgResult& result) {
     const int userId = reply.ReadInt();
     const std::string token = reply.ReadText(32);
     if (!reply.Ok()) {
-        result = {-999};
+        result = {kNoUsableReply};
         return;
     }
     VK_LogicLayer::m_UserInfo.iUserID = userId;
@@ -196,8 +197,9 @@ void TakeAccount(WebMsgReply& reply, WebMsgResult& result) {
 // The lobby shows them as won later. The result is how many coins that are.
 int64_t HoldBackLoginAward(UserInfoDef& user) {
     const auto& award = user.iLoginAward;
-    const bool isForNewcomers = award[0] == 0 && (user.iUserFlag & 1) && award[2] > 0;
-    const int64_t held = isForNewcomers ? award[2] : std::max(award[5], 0);
+    const bool isForNewcomers =
+        award[kLacksSocialLogin] == 0 && HasFlag(UserFlag::kIsNew) && award[kFirstLoginCoins] > 0;
+    const int64_t held = isForNewcomers ? award[kFirstLoginCoins] : std::max(award[kSecondLoginCoins], 0);
     Purse::Add(Purse::kCoins, -held);
     return held;
 }
@@ -454,7 +456,7 @@ void VK_LogicLayer::HandleSendUserLogin(WebMsgReply& reply, WebMsgResult& result
 
     GameSceneBase::m_GlobalGameInfo.m_iClientTimeDiff = GetClientTimeDeff();
     ChooseLanguage(user.iUserCountryType);
-    const std::string gamesKey = FormatText("today_game_num_%d", user.iUserID);
+    const std::string gamesKey = FormatText(KeyOf(DailyKey::kTableHands), user.iUserID);
     // It isn't won in games: it's among the coins with which the day begins, or it comes on top.
     const bool isNewDay = HasFlag(UserFlag::kIsNewDay);
     if (isNewDay) BeginNewDay(user);

@@ -66,7 +66,7 @@ void VK_LogicLayer::SetOneFlagBit(int& flags, int bit, int value) {
 }
 
 bool VK_LogicLayer::IFShowLobbyChat() {
-    return GetGameConfFlagOneBit(3) && HasFlag(UserFlag::kLobbyChat) && !HasFlag(UserFlag::kNoLobbyChat);
+    return IsOn(GameSwitch::kLobbyChat) && HasFlag(UserFlag::kLobbyChat) && !HasFlag(UserFlag::kNoLobbyChat);
 }
 
 int VK_LogicLayer::GetVip(int64_t charge) {

@@ -15,7 +15,6 @@
 namespace {
 
 constexpr int kExpiredWhileWorn = 266, kExpired = 267;  // results of using a prop
-constexpr int kHeadFrame = 1;                           // a kind of props
 constexpr int kForever = 999 * 86400;
 constexpr int kAlmostOver = 30;  // seconds before its end a prop counts no more
 
@@ -153,12 +152,12 @@ void VK_LogicLayer::GetPoropInfos(int propId, std::vector<PropInfo>& infos) cons
 }
 
 void VK_LogicLayer::SetPropInfo(PropInfo info) {
-    const bool hasSubId = info.iPropType == 7;
+    const bool hasSubId = info.iPropType == kPropFreeSpins;
     if (!hasSubId) {
         if (info.iPropID < 100) return;
         const VK_ItemInfo item = GetItemInfo(info.iPropID);
         if (item.if_permanent >= 1) info.iLastTime = -1;
-        if (info.iPropType == 0) info.iPropType = item.prop_type;
+        if (info.iPropType == kPropOrdinary) info.iPropType = item.prop_type;
     }
     const auto found = std::ranges::find_if(m_vcPropInfo, [&](const PropInfo& other) {
         return other.iPropID == info.iPropID && (!hasSubId || other.iBuff1 == info.iBuff1);
@@ -255,10 +254,10 @@ WebMsgResult VK_LogicLayer::SendUserUsedPropReq(int propId, int operation) {
     }
     if (!result.Ok()) return result;
     int* const worn[] = {&m_UserInfo.iUsePropID1, &m_UserInfo.iUsePropSubID1, &m_UserInfo.iUsePropSubID2};
-    const int kind = propId == 0 ? kHeadFrame : item.prop_type;
-    if (kind >= kHeadFrame && kind <= 3) {
-        *worn[kind - kHeadFrame] = operation == 1 ? propId : 0;
-        if (kind == kHeadFrame) ChatHooks::frameChanged(m_UserInfo.iUsePropID1);
+    const int kind = propId == 0 ? kPropHeadFrame : item.prop_type;
+    if (kind >= kPropHeadFrame && kind <= kPropLastWorn) {
+        *worn[kind - kPropHeadFrame] = operation == 1 ? propId : 0;
+        if (kind == kPropHeadFrame) ChatHooks::frameChanged(m_UserInfo.iUsePropID1);
     } else if (operation == 2 && item.prop_type == -1) {
         AddPropNum(propId, -1);
         if (!item.buy_config.empty())

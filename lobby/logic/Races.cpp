@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "app/net/GameLogicLayer.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -11,7 +12,6 @@
 
 namespace {
 
-constexpr int kRaceIsOver = 603;
 constexpr int kRaceRecord = 78;            // what players do with the race
 constexpr int kBetweenRaceRequests = 300;  // seconds
 constexpr int kLeastGameRankInterval = 20;
@@ -75,7 +75,7 @@ void VK_LogicLayer::HandleGetCoinActInfo(WebMsgReply& reply, WebMsgResult& resul
 }
 
 void VK_LogicLayer::RefusedGetCoinActInfo(WebMsgReply& reply, WebMsgResult& result) {
-    if (result.code == kRaceIsOver) VK_QvCoinRankModel::getInstance()->m_iActOpen = 0;
+    if (result.code == kActivityIsOver) VK_QvCoinRankModel::getInstance()->m_iActOpen = 0;
 }
 
 // Until the next list may be fetched, the last one holds.

@@ -8,6 +8,7 @@
 #include "framework/Paths.h"
 #include "framework/net/DownloadVersion.h"
 #include "lobby/logic/AppPackage.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 
@@ -17,14 +18,12 @@ constexpr const char* kList = "files.dat";
 constexpr double kMostSeconds = 10;  // that the loading screen waits for an update
 constexpr int kOtherServers = 10;
 constexpr size_t kLeastUrl = 5;
-constexpr int kCountryFoldersBit = 14;
 constexpr int kInstalling = 0, kInstallFailed = 3;
 constexpr int kDownloading = 1, kDownloaded = 2;
 
 // Where the resources for this player lie on the server.
 int ResourceFolder() {
-    const bool hasCountries = VK_LogicLayer::m_LobbyInfo.iAgentID == kStoreAgent &&
-                              VK_LogicLayer::GetGameConfFlagOneBit(kCountryFoldersBit);
+    const bool hasCountries = HasStoreAgent() && IsOn(GameSwitch::kStoreByCountry);
     if (!hasCountries) return GameSceneBase::m_GlobalGameInfo.m_iLanguageType;
     return VK_LogicLayer::m_UserInfo.iUserCountryType == 1 ? 1001 : 1002;
 }

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "common/messages/RunBlocking.h"
 #include "framework/Text.h"
 #include "lobby/logic/UnionMembership.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -110,8 +111,7 @@ void VK_LogicLayer::HandledGethUnionTaskInfoReq(WebMsgReply& reply, WebMsgResult
 
 // Somebody else has ended the player's membership.
 void VK_LogicLayer::RefusedGethUnionTaskInfoReq(WebMsgReply& reply, WebMsgResult& result) {
-    constexpr int kNoMember = 329, kNoUnion = 330;
-    if (result.code == kNoMember || result.code == kNoUnion) ChangeUnionID(0);
+    if (result.code == kNoUnionMember || result.code == kNoUnion) ChangeUnionID(0);
 }
 
 WebMsgResult VK_LogicLayer::SendGethUnionBoxInfoReq(WebMsgWay way) {

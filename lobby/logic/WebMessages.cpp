@@ -206,12 +206,12 @@ bool IsAwaitedByLogin(int type) {
 
 WebMsgResult JudgeFailure(const WebMessage& message, Bytes reply, int error) {
     using enum WebMessage::Rule;
-    if (message.rules & kFailsMinus1) return {-1, FormatText("%s[%d]", g_szBaseText[3], error)};
+    if (message.rules & kFailsMinus1) return {-1, FormatText("%s[%d]", g_szBaseText[kLineNoServer], error)};
     if ((message.rules & kTellsBody) && !reply.empty()) {
-        return {1, FormatText("%s code[%d] [%s]", g_szBaseText[3], error, AsText(reply))};
+        return {1, FormatText("%s code[%d] [%s]", g_szBaseText[kLineNoServer], error, AsText(reply))};
     }
     const bool tellsCode = !message.handle || (message.rules & (kTellsCode | kTellsBody));
-    return {1, tellsCode ? NetworkError(error) : g_szBaseText[3]};
+    return {1, tellsCode ? NetworkError(error) : g_szBaseText[kLineNoServer]};
 }
 
 // What the head of a reply says. A page that a network shows in place of the answer looks like a refusal of

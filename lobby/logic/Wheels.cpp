@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "common/messages/RunBlocking.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -108,9 +109,9 @@ WebMsgResult VK_LogicLayer::SendWheelSigninSpinReq(WebMsgWay way) {
 
 // The server has the last word on how many spins are left, but it may mean those of another day.
 void VK_LogicLayer::HandleRefusedWheelSpin(WebMsgReply&, WebMsgResult& result) {
-    constexpr int kNotReached = 1, kLoginIsOver = 300;
+    constexpr int kNotReached = 1;
     const bool knowsDay = m_SignInWheel.bInfoLoaded && !m_SignInWheel.bDayIsOver;
-    if (knowsDay && result.code > kNotReached && result.code != kLoginIsOver)
+    if (knowsDay && result.code > kNotReached && result.code != kLoginExpired)
         m_UserInfo.iSignInSpinNum = GetWheelSignSpinTimes();
 }
 

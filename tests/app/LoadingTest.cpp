@@ -9,6 +9,7 @@
 namespace {
 
 using testing::Each;
+using testing::HasSubstr;
 
 class LoadingTest : public VisitTest {
 protected:
@@ -66,6 +67,7 @@ TEST_F(LoadingTest, WhatItHasAskedForInVainComesLater) {
     }
     ASSERT_TRUE(visit.LogInAsGuest());
     EXPECT_THAT(asked(), Each(1));
+    EXPECT_THAT(visit.server.Messages(kActivities), Each(HasSubstr("29,40,34,36,39,41,43")));
     for (const int message : kCaught) visit.server.On(message, [](Bytes) { return ""; });
     StepSeconds(63);
     EXPECT_THAT(asked(), Each(2));
