@@ -6,6 +6,7 @@
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
 #include "common/labels/CutToWidth.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/Files.h"
 #include "framework/Paths.h"
 #include "framework/Text.h"
@@ -153,5 +154,5 @@ int BaseGlobal::CheckRateFatalIndex(const std::vector<int>& weights) {
 int BaseGlobal::CheckTXCommonResResultOk(Bytes reply, int type) {
     ByteReader reader(reply);
     const int answered = reader.Read<int32_t>(), result = reader.Read<int32_t>();
-    return reader.Ok() && answered == type ? result : -999;
+    return reader.Ok() && answered == type ? result : kNoUsableReply;
 }

@@ -5,6 +5,10 @@
 #include <string>
 
 #include "app/GameSceneBase.h"
+#include "common/ISceneCallBack.h"
+
+// Stands for the lobby where else a game is named.
+inline constexpr int kLobbyAsGame = 9999;
 
 // Begins with the white layer and the video, then does what the platform's start string says: "1" shows the
 // login, a login record in hexadecimal text enters that game. From the login the way leads through the
@@ -91,7 +95,7 @@ private:
     RefPtr<ui::VideoPlayer> m_pVideoPlayer;
     int64_t m_llEnterBackGroundTime = 0;  // since the device started; 0 in the foreground
 
-    static inline int m_iAutoLogin = 1;  // what the next login does by itself: 1 logs in like the last time
+    static inline int m_iAutoLogin = kLikeLastTime;  // what the next login does by itself
     static inline std::map<std::string, WeakRef<Ref>> m_mapFromLuaVoidPoint;
     static inline std::map<std::string, Value> m_mapFromLuaValue;
 };

@@ -2,6 +2,7 @@
 #include "app/GameScene.h"
 #include "app/IShellScreen.h"
 #include "app/hooks/ChatHooks.h"
+#include "common/ISceneCallBack.h"
 #include "common/LobbyTexts.h"
 #include "common/sound/GameSound.h"
 #include "framework/PZLocalData.h"
@@ -49,7 +50,7 @@ bool GameScene::GameEnterForeGroundNew() {
     const int64_t since = std::exchange(m_llEnterBackGroundTime, 0);
     const bool awaitsPackage = VK_LogicLayer::m_LobbyInfo.iInstallPackageFlag > 0;  // on the login screen
     if (since > 0 && BootSeconds() - since > kLongestAbsence && !awaitsPackage) {
-        QuitLobbyView(1);
+        QuitLobbyView(kLikeLastTime);
         return true;
     }
     OsApiBase::shareOsApi()->CallBackEnterForeground();

@@ -7,6 +7,7 @@
 #include "app/hooks/LobbyHooks.h"
 #include "app/net/GameViewBase.h"
 #include "app/net/RoomListLayer.h"
+#include "common/ISceneCallBack.h"
 #include "common/animation/SpineCache.h"
 #include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
@@ -20,8 +21,6 @@
 #include "platform/OsApiBase.h"
 
 namespace {
-
-constexpr int kLobby = 9999;
 
 // The screen of that name; a plain layer while nobody offers one.
 template <class Screen = PZGameLayer>
@@ -51,13 +50,13 @@ void GameScene::Show(const RefPtr<PZGameLayer>& screen) {
 
 void GameScene::ShowLoginLayer() {
     Drop(m_pLoginLayer);
-    m_pLoginLayer = OpenScreen("login", {.kind = std::exchange(m_iAutoLogin, 0), .host = this});
+    m_pLoginLayer = OpenScreen("login", {.kind = std::exchange(m_iAutoLogin, kWaitForPlayer), .host = this});
     log("GameSceneBase::ShowLoginLayer ---------");
     Show(m_pLoginLayer);
 }
 
 void GameScene::ShowLobbyLoding(int id) {
-    if (id != kLobby) return GameResLoadingEnd(id);
+    if (id != kLobbyAsGame) return GameResLoadingEnd(id);
     Drop(m_pLobbyFarmeBase);
     m_pLobbyFarmeBase = make<GameFarmeBase>(OpenScreen<PZLoadingBase>("lobby_loading", {.host = this}), id);
     Show(m_pLobbyFarmeBase);
@@ -77,7 +76,7 @@ void GameScene::ShowLobbyView(bool afterLogin) {
 
 void GameScene::GameResLoadingEnd(int id) {
     log("GameResLoadingEnd %d", id);
-    if (id == kLobby) {
+    if (id == kLobbyAsGame) {
         DropLater(m_pLobbyFarmeBase);
         return ShowLobbyView(true);
     }
@@ -169,7 +168,7 @@ void GameScene::QuitGameView(int mode) {
     DropLater(m_pRoomList);
     DropLater(m_pGameFarmeBase);
     ShowLobbyView(false);
-    if (mode == -1) RunLater(this, 0.3f, [this] { QuitLobbyView(1); });
+    if (mode == -1) RunLater(this, 0.3f, [this] { QuitLobbyView(kLikeLastTime); });
 }
 
 bool GameScene::CallBackIntoGame(int autoGame, int centerServerId, int infoServerId, const std::string&) {

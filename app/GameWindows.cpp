@@ -48,10 +48,11 @@ Node* AddShopOrOffer(Node* game, int zOrder) {
                    : AddGameWindow(game, "first_charge", kFirstCharge, zOrder);
 }
 
-void ReplaceOffer(Node* game, int closeCode) {
-    if (closeCode != 101 && closeCode != 102) return;
+void ReplaceOffer(Node* game, int shopEnd) {
+    const int offer = WantedOffer(shopEnd);
+    if (offer == 0) return;
     game->removeChildByName(game_children::kFirstCharge);
-    AddGameWindow(game, "first_charge", game_children::kFirstCharge, 1000, {.kind = closeCode - 100});
+    AddGameWindow(game, "first_charge", game_children::kFirstCharge, 1000, {.kind = offer});
 }
 
 bool ShowBulletin(Node* game, int gameId, int zOrder, Bytes message) {

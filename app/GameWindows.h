@@ -25,8 +25,8 @@ Node* AddGameWindow(Node* game, const std::string& window, const std::string& na
 bool IsShopOrOfferOpen(const Node& game);
 // The shop, or the offer for a first purchase. Null if one of them is open already.
 Node* AddShopOrOffer(Node* game, int zOrder);
-// The offer that the shop asks for by closing with 101 or 102; any other code changes nothing.
-void ReplaceOffer(Node* game, int closeCode);
+// Opens what a ShopEnd names as the WantedOffer, if any, in place of the present one.
+void ReplaceOffer(Node* game, int shopEnd);
 
 // These take whole messages. The first is false if it shows nothing.
 bool ShowBulletin(Node* game, int gameId, int zOrder, Bytes message);

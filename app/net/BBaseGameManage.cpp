@@ -108,8 +108,11 @@ void BBaseGameManage::EnterRoom(int gameId, int64_t money, std::optional<Seat> s
 }
 
 std::optional<std::string> BBaseGameManage::LoginErrorText(int code) const {
-    constexpr std::pair<int, int> kTexts[] = {
-        {1, 13}, {2, 7}, {kGameServerListFailed, 9}, {kGameNoServer, 10}, {kGameServerListRefused, 11}};
+    constexpr std::pair<int, int> kTexts[] = {{kSitsElsewhere, 13},
+                                              {2, 7},
+                                              {kGameServerListFailed, 9},
+                                              {kGameNoServer, 10},
+                                              {kGameServerListRefused, 11}};
     for (const auto& [error, text] : kTexts)
         if (error == code) return g_szBaseText[text];
     if (code != kGameNoConnection) return std::nullopt;
@@ -295,7 +298,6 @@ void BBaseGameManage::HandleGetCServerListMsg(Bytes message) {
 void BBaseGameManage::HandleAuthenRes(Bytes message) {
     const auto res = ReadRecord<GameAuthenRes>(message);
     if (!res) return;
-    constexpr int kSitsElsewhere = 1;
     m_bLetIn = res->cResult <= 0;
     if (res->cResult <= kSitsElsewhere && g_iAskedRoom == m_serverId) g_iAskedRoom = 0;
     if (res->cResult > kSitsElsewhere && !MayKeepMore()) LeaveRoom(false);

@@ -47,7 +47,7 @@ bool FinalNotice::ForgetLoss() {
 std::string ConnectionErrorText(int code) {
     if (code == 1000) return g_szBaseText[16];
     if (code == kGameMainLost || code == kGameAllLost) return g_szBaseText[17];
-    return FormatText("%s,Code[%d]", g_szBaseText[15], code);
+    return FormatText("%s,Code[%d]", g_szBaseText[kLineGameError], code);
 }
 
 std::string NoConnectionText(const GameProxyRoute& route, const GameAddress& server) {

@@ -5,6 +5,7 @@
 
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "framework/FormatText.h"
 #include "framework/GetTime.h"
 #include "framework/Text.h"
@@ -18,7 +19,6 @@ constexpr int kRoomInfoMsg = 8, kGameStateMsg = 18;
 constexpr size_t kMostReplyBytes = 102400;
 constexpr int64_t kFetchGap = 10000;
 constexpr int kFreeRoom = 3;
-constexpr int kNetworkErrorText = 3;
 
 #pragma pack(push, 1)
 struct RoomInfoReq {
@@ -89,7 +89,7 @@ GameLogicLayer* GameLogicLayer::shareGameLogicLayer() {
 
 int GameLogicLayer::GetAllRoomInfo(const std::string& url, std::string& text) {
     if (m_llFetchTime >= 0 && GetTime() - m_llFetchTime < kFetchGap) return 0;
-    const std::string& networkError = g_szBaseText[kNetworkErrorText];
+    const std::string& networkError = g_szBaseText[kLineNoServer];
     if (OsApiBase::shareOsApi()->GetNetStatusID() == 0) {
         text = networkError;
         return 1;
@@ -105,7 +105,7 @@ int GameLogicLayer::GetAllRoomInfo(const std::string& url, std::string& text) {
 }
 
 int GameLogicLayer::SendHttpRoomInfoReq(const std::string& url, std::string& text) {
-    text = g_szBaseText[kNetworkErrorText];
+    text = g_szBaseText[kLineNoServer];
     std::string reply;
     const int sent = PZWebClient::shareWebClient()->BlockGetWebsiteContent(
         url, reply, Signed(RoomInfoReq(), kRoomInfoMsg));

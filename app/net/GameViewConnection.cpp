@@ -212,7 +212,6 @@ void GameViewBase::HandleAuthenRes(Bytes message) {
     const bool fromRoomList = info.m_iGameType == 0;
     const bool withoutRoomList = res->cResult == -1;
     if (res->cResult != 0 && !withoutRoomList) {
-        constexpr int kSitsElsewhere = 1;
         if (fromRoomList) LeaveRefusedGame(*res);
         if (res->cResult > kSitsElsewhere) ForgetKeptRoom();
         return DebugMessageBox(FormatText("Authen err: %d", res->cResult));

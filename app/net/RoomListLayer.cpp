@@ -5,7 +5,9 @@
 #include "app/GameSceneBase.h"
 #include "app/net/ConnectionNotice.h"
 #include "app/net/GameLogicLayer.h"
+#include "app/net/GameProtocol.h"
 #include "app/net/GameViewBase.h"
+#include "common/BaseText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
@@ -13,15 +15,13 @@
 
 namespace {
 
-// Lines of the common texts.
+// Lines of the common texts, beside those of BaseLine.
 enum Text {
-    kEntering = 2,
     kLoginElsewhere = 7,
     kServerListFailed = 9,
     kNoServer = 10,
     kServerListRefused = 11,
     kStillPlaying = 13,
-    kCannotReturn = 15,
 };
 
 constexpr float kMostEnterSeconds = 10;
@@ -107,7 +107,7 @@ void RoomListLayer::EnterSoon(const RoomItemInfo& item, int lockServerId) {
     m_RoomTypeInfo = *item.pRoomType;
     m_EnterServer = item.pServer->server;
     m_iEnterLockServerID = lockServerId;
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kEntering], kMsgStrip, this, {}, {}, kMostEnterSeconds);
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineWait], kMsgStrip, this, {}, {}, kMostEnterSeconds);
     AddNextFrmaeToDoNew([this](Ref*) { EnterGame(); });
 }
 
@@ -145,7 +145,7 @@ void RoomListLayer::GameViewAuthenResult(int result, int serverId, int lockServe
         case 0:
             if (m_bShowGameOnAuthen) ShowGameView();
             return;
-        case 1: return ReturnToGame(serverId, lockServerId, gameId);
+        case kSitsElsewhere: return ReturnToGame(serverId, lockServerId, gameId);
         case 2: return GameSceneBase::ShowMsgBox(0, g_szBaseText[kLoginElsewhere], kMsgTell, this, toLogin);
         default: return ShowAuthenErrorMsg(result);
     }
@@ -160,7 +160,7 @@ void RoomListLayer::ReturnToGame(int serverId, int lockServerId, int gameId) {
             scene->m_UserLoginData.iEnterGameID = gameId;
             return;
         }
-        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kCannotReturn], kMsgTell, this,
+        return GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineGameError], kMsgTell, this,
                                          [this](Ref*) { QuitToLogin(); });
     }
     const std::string& text = g_szBaseText[kStillPlaying];

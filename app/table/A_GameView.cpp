@@ -6,6 +6,7 @@
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameTopLayer.h"
 #include "app/table/ChatData.h"
+#include "common/BaseText.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/sound/GameSound.h"
 #include "framework/ConfigStore.h"
@@ -35,7 +36,7 @@ void A_GameView::onEnter() {
     GameViewBase::onEnter();
     setTouchEnabled(true);
     OsApiBase::shareOsApi()->SetGameShareDeleget(this);
-    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(1);
+    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(VK_LogicLayer::kPipInGame);
     ReadLevelConf();
     m_ptTableCentre = GameSceneBase::m_ptSceneMid;
     m_iReconnectPending = 0;
@@ -61,7 +62,7 @@ void A_GameView::onExit() {
     ChatHooks::hear(this, false);
     GameSound::shareGameSound()->StopAllSound();
     OsApiBase::shareOsApi()->SetGameShareDeleget(nullptr);
-    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(0);
+    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(VK_LogicLayer::kPipInLobby);
     InitGameElement();
 }
 
@@ -176,7 +177,7 @@ void A_GameView::ShowBox(MessageBoxType type, const std::string& text, const Job
 }
 
 void A_GameView::ShowWaitingBox(float seconds) {
-    ShowBox(kMsgStripThenConfirm, g_szBaseText[38], {}, {}, seconds);
+    ShowBox(kMsgStripThenConfirm, g_szBaseText[kLineWaitSeconds], {}, {}, seconds);
 }
 
 PZGameLayer::Job A_GameView::QuitJob() {
@@ -193,7 +194,7 @@ bool A_GameView::ShowMoneyPrompt(int answer, MessageBoxType tooRichBox, const Jo
         ShowBox(
             tooRichBox, g_szBaseText[30], [this](Ref*) { AutoChangeServer(); }, cancel);
     } else if (answer == -1) {
-        ShowBox(kMsgTell, g_szBaseText[28], [this](Ref*) { AutoIntoShop(); });
+        ShowBox(kMsgTell, g_szBaseText[kLineNeedsCoins], [this](Ref*) { AutoIntoShop(); });
     } else {
         return false;
     }

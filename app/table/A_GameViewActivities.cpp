@@ -3,6 +3,7 @@
 
 #include "app/ActivityTask.h"
 #include "app/GameSceneBase.h"
+#include "app/GameWidgets.h"
 #include "app/GameWindows.h"
 #include "app/net/CoinRace.h"
 #include "app/net/GameLogicLayer.h"
@@ -15,7 +16,9 @@
 #include "framework/FormatText.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "platform/OsApiBase.h"
+#include "platform/ShareTarget.h"
 
 namespace ns_agame_qv_game {
 
@@ -68,9 +71,9 @@ void A_GameView::CallBackShopClickLuaAct() {
 
 bool A_GameView::CheckCanShowAct(int activity) {
     switch (activity) {
-        case 1: return CoinRace::IsRunning();
-        case 2: return m_bActInfoShown;
-        case 3: return HasFlag(UserFlag::kTaskWheel);
+        case kColumnCoinRace: return CoinRace::IsRunning();
+        case kColumnTask: return m_bActInfoShown;
+        case kColumnTaskWheel: return HasFlag(UserFlag::kTaskWheel);
         default: return false;
     }
 }
@@ -93,7 +96,7 @@ Vec2 A_GameView::GetTimeLimitTaskPos() { return PlaceOfIcon({485, 310}); }
 void A_GameView::SetSkyFallBoxPos(Vec2& place, int& tipsDirection) {
     const int game = Table().m_iGameID;
     const GameIconPos* icon = VK_QvGameIconPosConf::GetInstance()->GetPosByGameId(game, 0);
-    const bool onTop = game == 10;
+    const bool onTop = game == kZuzaduGame;
     place = ConfiguredPlace(icon).value_or(PlaceOfIcon(onTop ? Vec2(491, 313) : Vec2(580, -205)));
     tipsDirection = icon ? icon->iTipsDirect : onTop ? 3 : 1;
 }
@@ -101,7 +104,8 @@ void A_GameView::SetSkyFallBoxPos(Vec2& place, int& tipsDirection) {
 void A_GameView::SetGameBankIconPos(Vec2& place) {
     const int game = Table().m_iGameID;
     const GameIconPos* icon = VK_QvGameIconPosConf::GetInstance()->GetPosByGameId(game, 1);
-    place = ConfiguredPlace(icon).value_or(PlaceOfIcon(game == 10 ? Vec2(390, -283) : Vec2(397, 313)));
+    place =
+        ConfiguredPlace(icon).value_or(PlaceOfIcon(game == kZuzaduGame ? Vec2(390, -283) : Vec2(397, 313)));
 }
 
 // --- rewards
@@ -163,7 +167,7 @@ void A_GameView::CloseShowLayer() {
 void A_GameView::CallBackShare(int shareType, const std::string&) {
     // Its award connects again.
     if (shareType == kShareForRelief) CloseAllSocketConnect(false);
-    OsApiBase::shareOsApi()->GameShare(7, "", "fb_share", VK_QvGameText::g_szGameText[204],
+    OsApiBase::shareOsApi()->GameShare(kTargetSocial, "", "fb_share", VK_QvGameText::g_szGameText[204],
                                        ShareLink(shareType));
     m_iShareType = shareType;
 }

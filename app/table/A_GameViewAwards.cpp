@@ -13,6 +13,7 @@
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/PlayerLevel.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -28,7 +29,7 @@ void CountHand(const A_PlayerNode& player) {
     ++user.iPlayValue1;
     ++user.iTodayGameNum;
     UserDefault* settings = UserDefault::getInstance();
-    settings->setIntegerForKey(FormatText("today_game_num_%d", user.iUserID), user.iTodayGameNum);
+    settings->setIntegerForKey(FormatText(KeyOf(DailyKey::kTableHands), user.iUserID), user.iTodayGameNum);
     settings->flush();
 
     const std::string key = "has_played_hand";

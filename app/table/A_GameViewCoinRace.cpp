@@ -1,4 +1,5 @@
 // The race for coins beside the table.
+#include "app/GameWidgets.h"
 #include "app/GameWindows.h"
 #include "app/net/CoinRace.h"
 #include "app/table/A_GameView.h"
@@ -28,7 +29,7 @@ void A_GameView::ShowCoinRankLayer() {
 
 void A_GameView::CallBackCoinRankCommon(int kind, int value) {
     IActivityColumn* column = ActivityColumn();
-    if (kind == 1 && column) column->hideOrShowBg(value);
+    if (kind == ActivityColumnShow::kAlways && column) column->hideOrShowBg(value);
 }
 
 }  // namespace ns_agame_qv_game

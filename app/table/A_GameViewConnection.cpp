@@ -6,6 +6,7 @@
 #include "app/net/QueueHold.h"
 #include "app/table/A_GameView.h"
 #include "common/LobbyTexts.h"
+#include "common/ShareKind.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/GetTime.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -176,7 +177,7 @@ bool A_GameView::TakeKeptChoice() {
 
 // An open award, offer or shop, or a share, keeps the connection as it is.
 void A_GameView::CallBackGameEnterBackGround() {
-    m_bCloseInBackGround = m_iShareType != 7 && !getChildByName("AniAward") &&
+    m_bCloseInBackGround = m_iShareType != kShareForRelief && !getChildByName("AniAward") &&
                            !getChildByName("firstCharge") && !getChildByName("shop");
     GameViewBase::CallBackGameEnterBackGround();
 }

@@ -5,6 +5,8 @@
 #include "app/GameWindows.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/table/A_GameView.h"
+#include "common/BaseText.h"
+#include "common/IGameBaseCallBack.h"
 #include "common/ShareKind.h"
 #include "common/award/AwardKind.h"
 #include "common/messages/RunBlocking.h"
@@ -30,8 +32,8 @@ void A_GameView::AutoIntoShop() { AddShopOrOffer(this, 900); }
 
 void A_GameView::CallBackCloseShop(int kind) {
     switch (kind) {
-        case 1: return LeaveOrGetRelief();
-        case 2: AddWindow("first_charge", game_children::kFirstCharge, 1000); return;
+        case kShopNotBought: return LeaveOrGetRelief();
+        case kShopWantsOffer: AddWindow("first_charge", game_children::kFirstCharge, 1000); return;
         default: return ReplaceOffer(this, kind);
     }
 }
@@ -55,7 +57,7 @@ void A_GameView::LeaveOrGetRelief() {
 // --- relief. The requests stop everything until they're answered, so the waiting box comes a frame earlier.
 
 void A_GameView::GetReliefSoon() {
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[2], kMsgStrip, this);
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineWait], kMsgStrip, this);
     AddNextFrmaeToDoNew([this](Ref*) { GetRelief(); });
 }
 
@@ -93,7 +95,8 @@ void A_GameView::GetAdAward(bool isRepeated) {
     const auto offerAgain = [this](bool isAsked) {
         m_finalNotice.Show([this, isAsked] {
             ShowBox(
-                kMsgTellCross, g_szBaseText[3], [this, isAsked](Ref*) { GetAdAward(isAsked); }, QuitJob());
+                kMsgTellCross, g_szBaseText[kLineNoServer], [this, isAsked](Ref*) { GetAdAward(isAsked); },
+                QuitJob());
         });
     };
     m_finalNotice.Forget();

@@ -6,6 +6,7 @@
 #include "common/messages/GameMsgBox.h"
 #include "framework/FormatText.h"
 #include "framework/GetTime.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
 namespace ns_agame_qv_game {
@@ -239,7 +240,7 @@ void A_GameView::PlayerSitDownOK(int) {
     StartNetTest(lobby.iNetTestTime, lobby.iNetTestCount);
     // The guide to exchanging awards, once for each player.
     if (VK_LogicLayer::m_UserInfo.iUserCountryType != 1) return;
-    if (VK_LogicLayer::GetApkAgentType() == 3 && VK_LogicLayer::GetGameConfFlagOneBit(14)) return;
+    if (HasStoreAgent() && IsOn(GameSwitch::kStoreByCountry)) return;
     const std::string key = FormatText("show_jqyd_%d", GlobalInfoDef::Get().m_iUserID);
     if (UserDefault::getInstance()->getBoolForKey(key)) return;
     CallBackShowAwardChange();
