@@ -5,6 +5,7 @@
 #include "common/LobbyTexts.h"
 #include "common/PointingHand.h"
 #include "common/award/AwardBurst.h"
+#include "common/award/AwardKind.h"
 #include "common/hooks/ItemHooks.h"
 #include "common/hooks/PlayerHooks.h"
 #include "common/pieces/Skeletons.h"
@@ -13,8 +14,7 @@
 
 namespace {
 
-constexpr int kNewLevel = 0, kRelief = 1, kFromFriends = 4, kInvitation = 8, kPiggyBank = 22,
-              kPhoneCredit = 40, kWallet = 41;
+// What falls out of the sky.
 enum Prize { kVoucherPrize = 301, kCoinPrize = 310, kPhoneMoney = 313, kPhoneCard = 314 };
 
 constexpr int kBurstZOrder = 2, kHandZOrder = 100;
@@ -26,6 +26,7 @@ std::string AmountText(int64_t amount, bool allDigits) {
     return allDigits ? std::to_string(amount) : ComMethod::GetMonyString(amount);
 }
 
+// By PrizeIcon.
 std::string IconFrame(int icon) {
     constexpr const char* kFrames[] = {kCoinsPicture,
                                        nullptr,
@@ -48,11 +49,11 @@ std::string IconFrame(int icon) {
                                        "VK_icon_money_hfcard_RS100.png",
                                        "VK_icon_money_ewallet_RS100.png"};
     switch (icon) {
-        case 1:
-        case 2: return ItemHooks::cardIcon(1);
-        case 3: return ItemHooks::activityCoinIcon(1);
-        case 20: return ItemHooks::cardIcon(5);
-        case 21: return ItemHooks::cardIcon(4);
+        case kPrizeTickets:
+        case kPrizeTicketsInHalves: return ItemHooks::cardIcon(kCardTickets);
+        case kPrizeActivityCoins: return ItemHooks::activityCoinIcon(kActivityCoinInBurst);
+        case kPrizeHeadCard: return ItemHooks::cardIcon(kCardNewHead);
+        case kPrizeNameCard: return ItemHooks::cardIcon(kCardNewName);
         default: break;
     }
     if (icon < 0 || icon >= static_cast<int>(std::size(kFrames))) return "XK_icon_unknown.png";
@@ -66,7 +67,7 @@ std::string IconFrame(int icon) {
 // What is special about an award. Most have coins, a button to confirm, and no text.
 struct Comm_AniAwardMoney::Kind {
     std::vector<int> kinds;
-    int icon = 0;
+    int icon = kPrizeCoins;
     int chargedIcon = -1;         // of the second amount; -1: there is none
     bool showsAllDigits = false;  // else the short amount
     int caption = 3;              // of the button; 0: there is none
@@ -88,51 +89,70 @@ const Comm_AniAwardMoney::Kind& Comm_AniAwardMoney::FindKind(int kind) {
     const TextTable* const base = &g_szBaseText;
     static const Kind kKinds[] = {
         {.kinds = {2}, .helpsNewPlayers = true},
-        {.kinds = {5, 15, 21}, .caption = 0, .closesAlone = true},
-        {.kinds = {6},
+        {.kinds = {kAwardThanks, kAwardSharedWin, 21}, .caption = 0, .closesAlone = true},
+        {.kinds = {kAwardFirstLogin},
          .texts = game,
          .line = 66,
          .tipsSize = {650, 50},
          .tipsY = -142,
          .showsTipsAtOnce = true,
          .helpsNewPlayers = true},
-        {.kinds = {kInvitation}, .texts = game, .line = 382, .tipsSize = {650, 50}, .showsTipsAtOnce = true},
-        {.kinds = {9}, .icon = 1, .showsAllDigits = true, .caption = 0, .closesAlone = true},
-        {.kinds = {11, 16}, .icon = 3, .caption = 0, .closesAlone = true},
-        {.kinds = {18}, .icon = 1, .showsAllDigits = true, .texts = game, .line = 394, .tipsSize = {}},
-        {.kinds = {19, kPiggyBank}, .closesAlone = true},
-        {.kinds = {20}, .icon = 1, .closesAlone = true},
-        {.kinds = {23}, .texts = base, .line = 32},
-        {.kinds = {24}, .chargedIcon = 3, .texts = base, .line = 32},
-        {.kinds = {28}, .chargedIcon = 8},
-        {.kinds = {31}, .texts = base, .line = 135, .lineHasAmount = true},
-        {.kinds = {32}, .icon = 9},
-        {.kinds = {33}, .icon = 10},
-        {.kinds = {34}, .icon = 11},
-        {.kinds = {35}, .icon = 12},
-        {.kinds = {36}, .icon = 13},
-        {.kinds = {39}, .icon = 1, .showsAllDigits = true},
-        {.kinds = {kPhoneCredit},
-         .icon = 18,
+        {.kinds = {kAwardInvited},
+         .texts = game,
+         .line = 382,
+         .tipsSize = {650, 50},
+         .showsTipsAtOnce = true},
+        {.kinds = {kAwardTickets},
+         .icon = kPrizeTickets,
+         .showsAllDigits = true,
+         .caption = 0,
+         .closesAlone = true},
+        {.kinds = {kAwardActivityCoins, kAwardSharedActivityCoins},
+         .icon = kPrizeActivityCoins,
+         .caption = 0,
+         .closesAlone = true},
+        {.kinds = {18},
+         .icon = kPrizeTickets,
+         .showsAllDigits = true,
+         .texts = game,
+         .line = 394,
+         .tipsSize = {}},
+        {.kinds = {19, kAwardPiggyBank}, .closesAlone = true},
+        {.kinds = {20}, .icon = kPrizeTickets, .closesAlone = true},
+        {.kinds = {kAwardFirstCharge}, .texts = base, .line = kLineThanksForBuying},
+        {.kinds = {kAwardFirstChargeWithActivityCoins},
+         .chargedIcon = kPrizeActivityCoins,
+         .texts = base,
+         .line = kLineThanksForBuying},
+        {.kinds = {28}, .chargedIcon = kPrizeStars},
+        {.kinds = {kAwardAd}, .texts = base, .line = 135, .lineHasAmount = true},
+        {.kinds = {kAwardCoinBoxes}, .icon = kPrizeCoinBox},
+        {.kinds = {kAwardUnionBox}, .icon = kPrizeUnionBox},
+        {.kinds = {kAwardShovels1}, .icon = kPrizeShovel1},
+        {.kinds = {kAwardShovels2}, .icon = kPrizeShovel2},
+        {.kinds = {kAwardShovels3}, .icon = kPrizeShovel3},
+        {.kinds = {kAwardTaskWheelTickets}, .icon = kPrizeTickets, .showsAllDigits = true},
+        {.kinds = {kAwardPhoneCredit},
+         .icon = kPrizePhoneCredit,
          .showsAllDigits = true,
          .caption = kTake,
          .secondCaption = kDetails,
          .texts = base,
          .line = 151,
          .lineHasAmount = true},
-        {.kinds = {kWallet},
-         .icon = 19,
+        {.kinds = {kAwardWallet},
+         .icon = kPrizeWallet,
          .showsAllDigits = true,
          .caption = kTake,
          .secondCaption = kDetails,
          .texts = base,
          .line = 151,
          .lineHasAmount = true},
-        {.kinds = {42}, .icon = 4},
-        {.kinds = {43}, .icon = 5},
-        {.kinds = {44}, .icon = 6},
-        {.kinds = {45}, .icon = 20, .secondCaption = kGo},
-        {.kinds = {46}, .icon = 21, .secondCaption = kGo},
+        {.kinds = {kAwardRoulette3}, .icon = kPrizeRoulette3},
+        {.kinds = {kAwardRoulette2}, .icon = kPrizeRoulette2},
+        {.kinds = {kAwardRoulette1}, .icon = kPrizeRoulette1},
+        {.kinds = {kAwardHeadCard}, .icon = kPrizeHeadCard, .secondCaption = kGo},
+        {.kinds = {kAwardNameCard}, .icon = kPrizeNameCard, .secondCaption = kGo},
     };
     static const Kind kOther;
     const auto* found = std::find_if(std::begin(kKinds), std::end(kKinds), [kind](const Kind& row) {
@@ -157,12 +177,12 @@ void Comm_AniAwardMoney::initAnidChargeMoney(int kind, int64_t amount, int64_t c
 
 void Comm_AniAwardMoney::Build() {
     m_prize.emplace();
-    if (m_iKind == kNewLevel) return ShowNewLevel();
+    if (m_iKind == kAwardLevel) return ShowNewLevel();
     const Kind& kind = FindKind(m_iKind);
-    if (m_iKind == kFromFriends) {
+    if (m_iKind == kAwardFromFriends) {
         AddNameList();
     } else {
-        DropIn(AddPanel(219, m_iKind == kRelief ? "VK_tybj_bt_jjj.png" : "VK_tybj_bt.png"));
+        DropIn(AddPanel(219, m_iKind == kAwardRelief ? "VK_tybj_bt_jjj.png" : "VK_tybj_bt.png"));
         AddButtons(kind, -225);
     }
     AddKindTips(kind);
@@ -205,7 +225,7 @@ void Comm_AniAwardMoney::AddNameList() {
 
 void Comm_AniAwardMoney::AddKindTips(const Kind& kind) {
     const std::string amount = ComMethod::GetMonyString(m_llAmount);
-    if (m_iKind == kRelief) {
+    if (m_iKind == kAwardRelief) {
         const TextTable& texts = VK_QvGameText::g_szGameText;
         Node* row = Node::create();
         std::vector<Node*> labels;
@@ -220,7 +240,7 @@ void Comm_AniAwardMoney::AddKindTips(const Kind& kind) {
     }
     if (!kind.texts) return;
     std::string line = (*kind.texts)[kind.line];
-    if (m_iKind == kInvitation) line = FormatText(line, PlayerHooks::inviterId());
+    if (m_iKind == kAwardInvited) line = FormatText(line, PlayerHooks::inviterId());
     if (kind.lineHasAmount) line = FormatText(line, amount);
     if (!kind.showsTipsAtOnce) return AddTips(kind.tipsY, kind.tipsSize, CreateTipsText(line));
     addChild(CreateTips(kind.tipsY, kind.tipsSize, CreateTipsText(line)), kTipsZOrder);
@@ -276,7 +296,7 @@ void Comm_AniAwardMoney::ReportAndClose(const std::function<void()>& report, boo
 }
 
 void Comm_AniAwardMoney::OnBtnConfirm() {
-    if (m_iKind == kPiggyBank) {
+    if (m_iKind == kAwardPiggyBank) {
         ReportAndClose([this] { m_pCallBack.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0); });
     } else if (m_funcConfirm) {
         ReportAndClose([this] { m_funcConfirm(m_iKind, m_llAmount); }, true);
@@ -287,7 +307,7 @@ void Comm_AniAwardMoney::OnBtnConfirm() {
 }
 
 void Comm_AniAwardMoney::OnBtnConfirm2() {
-    if (m_iKind == kPhoneCredit || m_iKind == kWallet) {
+    if (m_iKind == kAwardPhoneCredit || m_iKind == kAwardWallet) {
         if (m_funcSecondBtn) m_funcSecondBtn(m_iKind, m_llAmount);
         return;
     }
@@ -300,7 +320,7 @@ void Comm_AniAwardMoney::OnBtnConfirm2() {
 
 Node* Comm_AniAwardMoney::CreateRewardAniByType(int icon, Node* amount, const Vec2& place) {
     auto* picture = Sprite::createWithSpriteFrameName(IconFrame(icon));
-    if (icon == 1 || icon == 2) picture->setScale(kVoucherScale);
+    if (icon == kPrizeTickets || icon == kPrizeTicketsInHalves) picture->setScale(kVoucherScale);
     if (amount) amount->setPosition(place);
     return CreateAwardBurst(picture, amount);
 }
@@ -310,12 +330,13 @@ Node* Comm_AniAwardMoney::CreateTaskRewardAniNode(int icon, int64_t amount) {
     Sprite* panel = CreatePanel(219);
     DropIn(panel);
     reward->addChild(panel, 10);
-    if (icon != 2) {
-        reward->addChild(CreateRewardAniByType(icon, CreateAwardAmount(AmountText(amount, icon == 1))));
+    if (icon != kPrizeTicketsInHalves) {
+        reward->addChild(
+            CreateRewardAniByType(icon, CreateAwardAmount(AmountText(amount, icon == kPrizeTickets))));
         return reward;
     }
     for (const float x : {-150.0f, 150.0f}) {
-        Node* burst = CreateRewardAniByType(1, CreateAwardAmount(AmountText(amount / 2, false)));
+        Node* burst = CreateRewardAniByType(kPrizeTickets, CreateAwardAmount(AmountText(amount / 2, false)));
         burst->setPositionX(x);
         reward->addChild(burst);
     }
@@ -324,7 +345,7 @@ Node* Comm_AniAwardMoney::CreateTaskRewardAniNode(int icon, int64_t amount) {
 
 Node* Comm_AniAwardMoney::CreateRewardIcon(int prize, int64_t amount) {
     if (prize == kVoucherPrize) {
-        auto* picture = Sprite::createWithSpriteFrameName(IconFrame(1));
+        auto* picture = Sprite::createWithSpriteFrameName(IconFrame(kPrizeTickets));
         picture->setScale(kVoucherScale);
         Node* holder = Node::create();  // for the scale that callers give it
         holder->setCascadeOpacityEnabled(true);

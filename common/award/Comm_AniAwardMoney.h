@@ -12,23 +12,23 @@
 #include "framework/WeakListener.h"
 
 // Shows what the player has got and, once he confirms or a timer does it for him, reports that to its owner.
-// The kind of award decides the picture, the texts and the buttons; kind 0 is the feast of a new level.
+// The AwardKind decides the picture, the texts and the buttons; kAwardLevel is the feast of a new level.
 class Comm_AniAwardMoney : public AwardWindow {
 public:
     void initAnidAwardMoney(int kind, int64_t amount, IGameBaseCallBack* callBack);
     // With a second amount, for kinds that show one.
     void initAnidChargeMoney(int kind, int64_t amount, int64_t chargedAmount, IGameBaseCallBack* callBack);
-    // Friends who have sent coins: kind 4 lists them.
+    // Friends who have sent coins: kAwardFromFriends lists them.
     void addUserName(const std::vector<std::string>& names) { m_vcUserName = names; }
 
     // To be set before the pop-up enters. The first one is told instead of the host.
     std::function<void(int kind, int64_t amount)> m_funcConfirm;
-    // What the second button does: kinds 40 and 41 stay open then, kinds 45 and 46 close.
+    // What the second button does: phone credit and the wallet stay open then, cards close.
     std::function<void(int kind, int64_t amount)> m_funcSecondBtn;
     std::function<void(Ref*)> m_funcGoBtn;
 
-    // --- the looks of rewards, also for other screens. Icons are numbered: 0 coins, 1 and 2 vouchers, 3
-    // coins of the activity, and so on. `amount` may be null; `place` is where it lies in the burst.
+    // --- the looks of rewards, also for other screens. The icon is a PrizeIcon. `amount` may be null;
+    // `place` is where it lies in the burst.
     static Node* CreateRewardAniByType(int icon, Node* amount, const Vec2& place = {});
     // With the plate and its ribbon.
     static Node* CreateTaskRewardAniNode(int icon, int64_t amount);

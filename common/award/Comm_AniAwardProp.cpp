@@ -1,6 +1,7 @@
 #include "common/award/Comm_AniAwardProp.h"
 
 #include "common/ComMethod.h"
+#include "common/PropId.h"
 #include "common/award/AwardBurst.h"
 #include "common/hooks/ItemHooks.h"
 #include "common/pictures/PropPicture.h"
@@ -8,8 +9,6 @@
 #include "framework/Windows.h"
 
 namespace {
-
-enum Prop { kCoins = 1, kVouchers = 2, kActivityCoins = 10 };
 
 struct FeatureCard {
     int card = 0, game = 0;
@@ -34,16 +33,16 @@ Node* CreateFeatureCard() {
 
 Node* CreatePicture(int prop, const PropLook& look) {
     switch (prop) {
-        case kCoins: return Sprite::createWithSpriteFrameName("XK_hy_gdts_jb.png");
-        case kVouchers: return Sprite::createWithSpriteFrameName(ItemHooks::cardIcon(1));
-        case kActivityCoins: return Sprite::createWithSpriteFrameName(ItemHooks::activityCoinIcon(1));
+        case kPropCoins: return Sprite::createWithSpriteFrameName("XK_hy_gdts_jb.png");
+        case kPropLottery: return Sprite::createWithSpriteFrameName(ItemHooks::cardIcon(kCardTickets));
+        case kPropActivityCoins:
+            return Sprite::createWithSpriteFrameName(ItemHooks::activityCoinIcon(kActivityCoinInBurst));
         default: break;
     }
     if (Node* skeleton = CreatePropSkeleton(look)) return skeleton;
     if (!look.picture.empty()) return CreatePropPicture(look);
-    constexpr int kHeadFrame = 1;
-    return Sprite::createWithSpriteFrameName(look.type == kHeadFrame ? "VK_tckzp_txk_1.png"
-                                                                     : "XK_icon_unknown.png");
+    return Sprite::createWithSpriteFrameName(look.type == kPropHeadFrame ? "VK_tckzp_txk_1.png"
+                                                                         : "XK_icon_unknown.png");
 }
 
 }  // namespace

@@ -27,8 +27,7 @@ public:
     int m_iBtnMode = 0;
     std::string m_strTips;
 
-    // The flash with an item and its amount. Items: 1 coins, 2 vouchers, 10 coins of the activity, all others
-    // as the lobby knows them.
+    // The flash with an item and its amount: a PropId, or another that the table of items has.
     static Node* createAniNode(int prop, int64_t amount);
 
 private:

@@ -1,6 +1,7 @@
 #include "common/award/Comm_NewAniAwardProp.h"
 
 #include "common/LobbyTexts.h"
+#include "common/PropId.h"
 #include "common/award/AwardBurst.h"
 #include "common/award/Comm_AniAwardProp.h"
 #include "framework/Text.h"
@@ -64,7 +65,7 @@ void Comm_NewAniAwardProp::ShowExchange(const Exchange& exchange) {
 
     constexpr int kForCoins = 562, kForVouchers = 563;
     const int prop = exchange.got.prop;
-    if (prop != 1 && prop != 2) return;
-    const std::string& text = VK_QvGameText::g_szGameText[prop == 1 ? kForCoins : kForVouchers];
+    if (prop != kPropCoins && prop != kPropLottery) return;
+    const std::string& text = VK_QvGameText::g_szGameText[prop == kPropCoins ? kForCoins : kForVouchers];
     m_pPage->addChild(CreateTips(-150, {773, 46}, CreateTipsText(text)));
 }

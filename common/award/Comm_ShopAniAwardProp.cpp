@@ -3,14 +3,13 @@
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/award/AwardBurst.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/hooks/ActivityCoinHooks.h"
 #include "common/hooks/ItemHooks.h"
 #include "framework/Text.h"
 
 namespace {
-
-enum Type { kShopCoins = 0, kStars = 8, kFirstTool = 11, kLastTool = 13 };
 
 // With a picture of the activity's coin where "&&" is. The size is that of the row.
 Node* CreateActivityText(std::string text) {
@@ -19,7 +18,8 @@ Node* CreateActivityText(std::string text) {
     std::vector<Node*> parts;
     for (const std::string& words : CutString(text, "&&")) {
         if (!parts.empty()) {
-            parts.push_back(Sprite::createWithSpriteFrameName(ItemHooks::activityCoinIcon(0)));
+            parts.push_back(
+                Sprite::createWithSpriteFrameName(ItemHooks::activityCoinIcon(kActivityCoinInWindow)));
             parts.back()->setScale(kCoinScale);
         }
         parts.push_back(Label::createWithTTF(words, "Regular.ttf", 24));
@@ -39,11 +39,11 @@ Node* CreateActivityText(std::string text) {
 }  // namespace
 
 void Comm_ShopAniAwardProp::Build() {
-    constexpr int kFine = 9, kGo = 21, kThanks = 32;
+    constexpr int kFine = 9, kGo = 21;
     bool hasCoins = false;
     std::vector<Node*> awards;
     for (const ShopChargeProp& reward : m_vcChargeProp) {
-        hasCoins |= reward.iType == kShopCoins;
+        hasCoins |= reward.iType == kPrizeCoins;
         Label* amount = CreateAwardAmount(ComMethod::GetMonyString(reward.llValue));
         awards.push_back(Comm_AniAwardMoney::CreateRewardAniByType(reward.iType, amount));
         addChild(awards.back());
@@ -60,7 +60,7 @@ void Comm_ShopAniAwardProp::Build() {
 
     constexpr float kTipsY = -150;
     if (activity.empty()) {
-        AddTips(kTipsY, {773, 46}, CreateTipsText(g_szBaseText[kThanks]));
+        AddTips(kTipsY, {773, 46}, CreateTipsText(g_szBaseText[kLineThanksForBuying]));
     } else {
         Node* text = CreateActivityText(activity);
         AddTips(kTipsY, {text->getContentSize().width + 140, 50}, text);
@@ -72,9 +72,9 @@ void Comm_ShopAniAwardProp::OnBtnConfirm() {
     Finish([this] {
         for (size_t i = 0; i < m_vcChargeProp.size(); ++i) {
             const ShopChargeProp& reward = m_vcChargeProp[i];
-            if (reward.iType == kStars && m_funcStarFly) {
+            if (reward.iType == kPrizeStars && m_funcStarFly) {
                 m_funcStarFly(reward.llValue, m_vcAward[i]->getPositionX(), m_vcAward[i]->getScale());
-            } else if (reward.iType >= kFirstTool && reward.iType <= kLastTool && m_funcDigGift) {
+            } else if (reward.iType >= kPrizeShovel1 && reward.iType <= kPrizeShovel3 && m_funcDigGift) {
                 m_funcDigGift(reward.iType, reward.llValue, reward.llExtra);
             }
         }

@@ -8,8 +8,7 @@
 
 // One reward of a purchase.
 struct ShopChargeProp {
-    int iType =
-        0;  // an icon of Comm_AniAwardMoney::CreateRewardAniByType: 0 coins, 8 stars, 11 to 13 tools to dig
+    int iType = 0;  // a PrizeIcon
     int64_t llValue = 0;
     int64_t llUnused = 0;
     int64_t llExtra = 0;

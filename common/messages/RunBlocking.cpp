@@ -7,17 +7,14 @@
 
 namespace {
 
-constexpr int kWaitText = 2, kNetworkText = 3;
-
 void LogOut() {
-    constexpr int kByHand = 0;
     auto* scene = dynamic_cast<ISceneCallBack*>(Director::getInstance()->getRunningScene());
-    if (scene) scene->QuitLobbyView(kByHand);
+    if (scene) scene->QuitLobbyView(kWaitForPlayer);
 }
 
 }  // namespace
 
-std::string NetworkError(int code) { return FormatText("%s code[%d]", g_szBaseText[kNetworkText], code); }
+std::string NetworkError(int code) { return FormatText("%s code[%d]", g_szBaseText[kLineNoServer], code); }
 
 RequestResult WithText(RequestResult result) {
     const bool needsText = result.code != 0 && result.code != kAskedInstead;
@@ -27,7 +24,7 @@ RequestResult WithText(RequestResult result) {
 
 void ShowWaiting(PZGameLayer* layer) {
     constexpr float kSeconds = 70;  // a request takes 61 at most
-    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kWaitText], kMsgStrip, layer, {}, {},
+    GameMsgBox::shareMessageBox()->ShowMessageNew(0, g_szBaseText[kLineWait], kMsgStrip, layer, {}, {},
                                                   kSeconds);
 }
 
