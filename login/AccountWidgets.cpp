@@ -9,6 +9,7 @@
 #include "common/DialogButton.h"
 #include "common/LobbyTexts.h"
 #include "common/messages/GameMsgBox.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/FormatText.h"
 #include "framework/PZLocalData.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -30,10 +31,7 @@ PZGameLayer::Job ToJob(std::function<void()> function) {
     return [function = std::move(function)](Ref*) { function(); };
 }
 
-std::string OrNoAnswer(const std::string& text) {
-    constexpr int kNoAnswer = -999;
-    return text.empty() ? NetworkError(kNoAnswer) : text;
-}
+std::string OrNoAnswer(const std::string& text) { return text.empty() ? NetworkError(kNoUsableReply) : text; }
 
 // Small enough to leave the box's rim to be seen.
 Size InsideOf(const Node* box) {
@@ -86,7 +84,7 @@ void RunAccountRequest(PZGameLayer* window, std::function<RequestResult()> reque
 
 void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
                  std::function<void(bool isSent)> answered, std::function<void()> close) {
-    constexpr int kNoMoreUse = 223, kCodeSent = 115;
+    constexpr int kCodeSent = 115;
     constexpr int kStrip = 1;
     constexpr float kReadingTime = 2;
     const auto text = std::make_shared<std::string>();
@@ -102,7 +100,7 @@ void RequestCode(PZGameLayer* window, int purpose, const std::string& phone,
     };
     const auto refused = [=](const RequestResult& result) {
         if (result.code == kLoginExpired) return false;
-        const bool ends = result.code == kNoMoreUse;
+        const bool ends = result.code == kPhoneRefusedForGood;
         Say(window, result.text, ends ? ToJob(close) : nullptr);
         if (!ends) answered(false);
         return true;

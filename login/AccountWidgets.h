@@ -33,6 +33,9 @@ void RunAccountRequest(PZGameLayer* window, std::function<RequestResult()> reque
                        std::function<void()> done,
                        std::function<bool(const RequestResult& result)> refused = {});
 
+// A refusal after which the window for a phone has no more use.
+inline constexpr int kPhoneRefusedForGood = 223;
+
 // Has the server send a code to the phone, and shows what it says to that. `answered` hears whether the code
 // is on its way. After some refusals the window has no more use; then `close` is called instead, once the
 // player has read why. The purpose is that of VK_LogicLayer::SendGetCheckCode.

@@ -3,12 +3,14 @@
 
 #include "app/GameSceneBase.h"
 #include "app/net/GameLogicLayer.h"
+#include "common/ISceneCallBack.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Buttons.h"
 #include "framework/Text.h"
 #include "framework/Windows.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
 #include "login/AccountWidgets.h"
@@ -19,7 +21,6 @@
 
 namespace {
 
-constexpr int kVersion = 2, kConfiguration = 3, kSecondStep = 146;
 constexpr int kWindowOrder = 100;
 constexpr int kLine = 13;  // of the outside logins
 constexpr int kMostSignIns = 10, kMostRenewals = 3;
@@ -32,19 +33,22 @@ using enum VK_QvLoginLogicLayer::LoginKind;
 
 struct FirstStep {
     LoginKind kind;
-    int message;
+    WebMsgType message;
     const char* name;  // in the log
     WebMsgResult (*send)(WebMsgWay way);
 };
 constexpr FirstStep kFirstSteps[] = {
-    {kFacebook, 5, "NextFrameFBLogin", [](WebMsgWay way) { return Logic().SendThirdUserLogin(way); }},
-    {kOutside, 53, "NextFrameThirdLogin", [](WebMsgWay way) { return Logic().SendCommThirdUserLogin(way); }},
-    {kAccount, 115, "NextFrameIDLogin",
+    {kFacebook, kWebThirdUserLogin, "NextFrameFBLogin",
+     [](WebMsgWay way) { return Logic().SendThirdUserLogin(way); }},
+    {kOutside, kWebCommThirdUserLogin, "NextFrameThirdLogin",
+     [](WebMsgWay way) { return Logic().SendCommThirdUserLogin(way); }},
+    {kAccount, kWebUserIDPwdLogin, "NextFrameIDLogin",
      [](WebMsgWay way) {
          const UserLoginInfoDef& login = VK_LogicLayer::m_UserLoginInfo;
          return Logic().SendUserIDPwdLogin(login.iAccountUserID, login.szAccountPassword, 0, {}, way);
      }},
-    {kGuest, 145, "NextFrameGuestLogin", [](WebMsgWay way) { return Logic().SendGuestLogin(way); }},
+    {kGuest, kWebGuestLogin, "NextFrameGuestLogin",
+     [](WebMsgWay way) { return Logic().SendGuestLogin(way); }},
 };
 
 // What the server counts.
@@ -136,7 +140,6 @@ void VK_QvLoginLogicLayer::AutoLogin() {
 }
 
 bool VK_QvLoginLogicLayer::LogInLikeLastTime() {
-    constexpr int kGuestBit = 4;  // of the game configuration
     constexpr float kSeconds = 10;
     switch (Logic().m_UserLoginInfo.iLastLoginType) {
         case kFacebook: return OnBtnFBLogin(), true;
@@ -144,8 +147,7 @@ bool VK_QvLoginLogicLayer::LogInLikeLastTime() {
         case kOutside: return OnBtnLineLogin(), true;
         case kAccount: return LogInWithSavedAccount();
     }
-    if (VK_LogicLayer::GetGameConfFlagOneBit(kGuestBit) && !VK_LogicLayer::IfGWApk())
-        SetTimer(kGuestTimer, kSeconds);
+    if (IsOn(GameSwitch::kGuestLogin) && !VK_LogicLayer::IfGWApk()) SetTimer(kGuestTimer, kSeconds);
     return false;
 }
 
@@ -234,9 +236,9 @@ void VK_QvLoginLogicLayer::BeginLogin(LoginKind kind) {
 }
 
 void VK_QvLoginLogicLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    if (type == kConfiguration) return HandleGameConf(result, text);
-    if (type == kVersion) return HandleUpdateInfo(result, text);
-    if (type == kSecondStep) return HandleLogin(result, text);
+    if (type == kWebGetGameConf) return HandleGameConf(result, text);
+    if (type == kWebCheckVerUpdateInfo) return HandleUpdateInfo(result, text);
+    if (type == kWebUserLogin) return HandleLogin(result, text);
     const FirstStep* step = std::ranges::find(kFirstSteps, type, &FirstStep::message);
     if (step == std::end(kFirstSteps)) return;
     log("%s iRet[%d]", step->name, result);

@@ -2,6 +2,8 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
+#include "common/ISceneCallBack.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/ConfigStore.h"
 #include "framework/Files.h"
@@ -39,8 +41,7 @@ std::string ListUrl(int server) {
 // The text of a failed transfer ends with whatever page has come in place of the answer. That is nothing to
 // read.
 std::string WithoutPage(const std::string& text) {
-    constexpr int kNetwork = 3;
-    if (!text.starts_with(g_szBaseText[kNetwork] + " code[")) return text;
+    if (!text.starts_with(g_szBaseText[kLineNoServer] + " code[")) return text;
     const size_t page = text.find("] [");
     return page == std::string::npos ? text : text.substr(0, page + 1);
 }

@@ -10,6 +10,7 @@
 #include "common/messages/GameMsgBox.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/VK_QvWebView.h"
 #include "login/ConsentRow.h"
@@ -19,9 +20,7 @@
 
 namespace {
 
-constexpr int kLobby = 9999;
 constexpr int kQuitText = 37;
-constexpr int kNoFacebookBit = 6;  // of the game configuration
 
 VK_QvLoginLogicLayer* g_pLoginLogicLayer = nullptr;
 
@@ -100,7 +99,7 @@ void VK_QvLoginLogicLayer::ShowBtns(bool show) {
         if (node) node->setVisible(show);
     if (!m_pBtnIDLogin) return;
 
-    const bool noFacebook = show && VK_LogicLayer::GetGameConfFlagOneBit(kNoFacebookBit);
+    const bool noFacebook = show && IsOn(GameSwitch::kNoFacebookLogin);
     if (noFacebook) m_pBtnFBLogin->setVisible(false);
     Node* tips = m_pBtnIDLogin->getChildByName("pIDTips");
     tips->stopAllActions();
@@ -147,7 +146,7 @@ void VK_QvLoginLogicLayer::AskToQuit() {
 void VK_QvLoginLogicLayer::ShowLobbyLoading(int) {
     ShowBtns(false);
     OsApiBase::shareOsApi()->m_pCallBackThirdAuth = nullptr;
-    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->ShowLobbyLoding(kLobby);
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->ShowLobbyLoding(kLobbyAsGame);
 }
 
 void VK_QvLoginLogicLayer::CallBackLobbyNotLoaded() { ShowBtns(true); }

@@ -5,6 +5,7 @@
 #include "common/DialogButton.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "login/AccountWidgets.h"
 #include "login/VK_QvSafeCenterManageLayer.h"
 
 namespace {
@@ -121,8 +122,7 @@ void VK_QvPhoneBindLayer::FinishStep() {
 }
 
 bool VK_QvPhoneBindLayer::ShowRefusal(const RequestResult& result) {
-    constexpr int kForGood = 223;
-    if (result.code != kForGood) return false;
+    if (result.code != kPhoneRefusedForGood) return false;
     Say(this, result.text, [this] { OnBtnClose(); });
     return true;
 }

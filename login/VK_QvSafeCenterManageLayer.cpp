@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "common/LobbyTexts.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -34,11 +35,10 @@ void VK_QvSafeCenterManageLayer::ShowSecondPwdLayer() {
 }
 
 void VK_QvSafeCenterManageLayer::CallBackCenterCloseLayer(Task task) {
-    constexpr int kPhoneAward = 10, kSecondPwdAward = 13;
     const RefPtr<Node> keep = this;
     switch (task) {
-        case Task::SecondPwdSet: ShowAward(kSecondPwdAward, VK_LogicLayer::GetSecondPwdAward()); break;
-        case Task::PhoneBound: ShowAward(kPhoneAward, VK_LogicLayer::m_UserInfo.iPhoneBindAward); break;
+        case Task::SecondPwdSet: ShowAward(kAwardSecondPassword, VK_LogicLayer::GetSecondPwdAward()); break;
+        case Task::PhoneBound: ShowAward(kAwardPhoneBound, VK_LogicLayer::m_UserInfo.iPhoneBindAward); break;
         case Task::PhoneChanged: SafetyHooks::phoneChanged(m_pCallBack.get()); break;
     }
     removeFromParent();

@@ -8,6 +8,7 @@
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/main/LobbyAction.h"
 #include "login/AccountWidgets.h"
 #include "login/SafetyHooks.h"
 #include "login/VK_QvSafeCenterManageLayer.h"
@@ -77,9 +78,8 @@ void VK_QvSecondPwdLayer::AddTips() {
 }
 
 void VK_QvSecondPwdLayer::onBtnCancel() {
-    constexpr int kNextPopUp = 0;
     PlayClick();
-    SafetyHooks::runLobbyAction(kNextPopUp, {});
+    SafetyHooks::runLobbyAction(kActionNext, {});
     m_center.removeFromParent();
 }
 

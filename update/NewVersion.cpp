@@ -1,6 +1,7 @@
 #include "update/NewVersion.h"
 
 #include "app/GameSceneBase.h"
+#include "common/ISceneCallBack.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -9,11 +10,10 @@ bool HasNewerVersion() {
 }
 
 void GetNewerVersion() {
-    constexpr int kLoginThatUpdates = 3;
     constexpr size_t kEndingLength = 4;
     PlayClick();
     const std::string& link = Logic().m_CheckVersionUpdate.szUpdateUrl;
     const bool isPackage = link.size() > kEndingLength && (link.ends_with(".apk") || link.ends_with(".rwv"));
     if (!isPackage) return Platform().OpenBrowser(link);
-    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kLoginThatUpdates);
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kUpdateNow);
 }

@@ -1,5 +1,6 @@
 // The shop, the fish game's own purchases and the banner for VIPs in the module "wjGame".
 #include "framework/Text.h"
+#include "lobby/logic/records/Activities.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/shop/offers/VK_ForLuaBuyuCharge.h"
 #include "lobby/shop/vip/VKVipIntoGameTips.h"
@@ -66,8 +67,7 @@ Shop* CreateShopForScript(Node* parent) {
 }
 
 VK_QvShopLayer* CallBackCreateShop(int activity, int hammers, Node* parent) {
-    constexpr int kDigging = 40;
-    auto* shop = activity == kDigging ? CreateShopForScript<VK_QvShopLayer>(parent) : nullptr;
+    auto* shop = activity == kActDigDig ? CreateShopForScript<VK_QvShopLayer>(parent) : nullptr;
     const int counts[] = {hammers, 0, 0};
     if (shop) shop->SetLuaActInfo(activity, counts);
     return shop;

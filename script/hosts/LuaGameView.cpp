@@ -3,13 +3,16 @@
 #include "app/GameSceneBase.h"
 #include "app/LobbyEntry.h"
 #include "app/hooks/PurchaseHooks.h"
+#include "app/net/ConnectionNotice.h"
+#include "app/net/GameProtocol.h"
+#include "common/BaseText.h"
 #include "lobby/logic/Shorthands.h"
 
 namespace {
 
 constexpr int kStartTimer = 100, kGameStartMessage = 0xA001;
 constexpr float kStartSeconds = 15;
-constexpr int kWaitingText = 2, kNoConnectionText = 8, kGeneralErrorText = 15, kConnectionLostText = 17;
+constexpr int kNoConnectionText = 8;
 
 }  // namespace
 
@@ -41,7 +44,7 @@ void LuaGameView::onExit() {
 void LuaGameView::ConnectSoon() {
     if (m_bHasFailed) return;
     if (!std::exchange(m_bWaiting, true)) SetTimer(kStartTimer, kStartSeconds, 1);
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[kWaitingText], kMsgStrip, this);
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineWait], kMsgStrip, this);
     AddNextFrmaeToDoNew([this](Ref*) {
         if (m_bHasFailed) return;
         scheduleUpdate();
@@ -92,7 +95,6 @@ void LuaGameView::CallBackHandleAllSocketNetMsg(Bytes message) {
 }
 
 void LuaGameView::CallBackAuthenResult(int result, int centerServerId, int serverId, int gameId) {
-    constexpr int kSitsElsewhere = 1;
     if (result == kSitsElsewhere && gameId == m_iGameID) {
         m_iCenterServerID = centerServerId;
         m_iServerID = serverId;
@@ -104,7 +106,7 @@ void LuaGameView::CallBackAuthenResult(int result, int centerServerId, int serve
         User().iServerID = serverId;
         User().iGameID = gameId;
         KillTimer(kStartTimer);
-        TellAndLeave(g_szBaseText[kGeneralErrorText]);
+        TellAndLeave(g_szBaseText[kLineGameError]);
     }
     TellScript(kAuthenResult, result, centerServerId, serverId, gameId);
 }
@@ -112,9 +114,7 @@ void LuaGameView::CallBackAuthenResult(int result, int centerServerId, int serve
 // --- failures
 
 std::string LuaGameView::ErrorText(int code) const {
-    if (code == kGameMainLost || code == kGameAllLost) return g_szBaseText[kConnectionLostText];
-    return m_logic.LoginErrorText(code).value_or(
-        FormatText("%s,Code[%d]", g_szBaseText[kGeneralErrorText], code));
+    return m_logic.LoginErrorText(code).value_or(ConnectionErrorText(code));
 }
 
 void LuaGameView::CallBackGameError(int code) {

@@ -3,6 +3,7 @@
 #include "app/GameApplication.h"
 #include "app/GameScene.h"
 #include "app/ScreenShape.h"
+#include "common/BaseText.h"
 #include "common/sound/GameSound.h"
 #include "framework/BackKey.h"
 #include "framework/ModalMask.h"
@@ -52,7 +53,6 @@ int ScriptHostView::GetScriptHandler(int type) const {
 }
 
 void ScriptHostView::CreateLuaGame() {
-    constexpr int kGameErrorText = 15;
     if (!getChildByName(m_szRootName)) {
         GameSceneBase::CloseMsgBox();
         log("[CreateLuaGame]: create lua game view");
@@ -64,7 +64,7 @@ void ScriptHostView::CreateLuaGame() {
     if (m_bCreated) return;
     log("[CreateLuaGame]: create lua game error");
     m_start.Clear();
-    TellAndLeave(g_szBaseText[kGameErrorText]);
+    TellAndLeave(g_szBaseText[kLineGameError]);
 }
 
 // The script may have left already.

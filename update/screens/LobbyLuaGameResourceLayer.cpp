@@ -1,6 +1,7 @@
 #include "update/screens/LobbyLuaGameResourceLayer.h"
 
 #include "app/GameScene.h"
+#include "common/BaseText.h"
 #include "framework/FormatText.h"
 #include "framework/Windows.h"
 #include "lobby/main/RunningLobby.h"
@@ -41,14 +42,13 @@ bool LobbyLuaGameResourceLayer::OpenFishView() {
 
 // No pop-up covers the game, which may leave the lobby visible.
 bool LobbyLuaGameResourceLayer::RunMainScript() {
-    constexpr int kGameErrorText = 15;
     GameScene::setLuaValue("LuaMainPath", Value(GetResultDir()));
     ScriptStart start;
     const bool runs = start.Run(m_strLuaGameName);
     if (!runs) {
         start.Clear();
         start.ShowHidden();
-        TellFailure(kGameErrorText);
+        TellFailure(kLineGameError);
     } else if (VK_QvLobbyLayer* lobby = RunningLobby()) {
         lobby->StopPopups();
     }

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int kNoNetworkText = 3, kFetchingText = 91;
+constexpr int kFetchingText = 91;
 const Size kBoxSize(660, 140);
 const Vec2 kBoxMiddle(kBoxSize.width / 2, kBoxSize.height / 2);
 
@@ -76,7 +76,7 @@ void ResourceScreen::CallBackGetResourceState(ICBGR_Type type, int, const std::s
             OpenWhatWasFetched();
             if (!m_bHasFailed) AddNextFrameToDo(&ResourceScreen::OnBtnColse);
             return;
-        case ICBGR_Error: return TellFailure(kNoNetworkText);
+        case ICBGR_Error: return TellFailure(kLineNoServer);
     }
 }
 
