@@ -1,4 +1,5 @@
 // The bag's two switches: props pay for spins by themselves, and props fall.
+#include "common/PropId.h"
 #include "common/messages/TipOnce.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/events/EventParts.h"
@@ -35,9 +36,9 @@ const std::array<SLot_ResidentActivity::Switch, 2>& SLot_ResidentActivity::Switc
 
 JbdjInfo SLot_ResidentActivity::SwitchedProp() const {
     const JbdjModel& bag = *JbdjModel::getInstance();
-    JbdjInfo prop =
-        bag.GetPropInfoById(bag.GetPropId(m_SelectItemInfo.prop_id) ? m_SelectItemInfo.prop_id : kBagProp);
-    if (prop.iPropID == 0) prop.iPropID = kBagProp;
+    JbdjInfo prop = bag.GetPropInfoById(bag.GetPropId(m_SelectItemInfo.prop_id) ? m_SelectItemInfo.prop_id
+                                                                                : int{kPropCoinBox});
+    if (prop.iPropID == 0) prop.iPropID = kPropCoinBox;
     return prop;
 }
 

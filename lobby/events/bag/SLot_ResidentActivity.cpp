@@ -1,5 +1,6 @@
 #include "lobby/events/bag/SLot_ResidentActivity.h"
 
+#include "common/PropId.h"
 #include "common/messages/LineStack.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -88,8 +89,8 @@ void SLot_ResidentActivity::Report(int subState, int value, const std::string& t
 std::vector<VK_ItemInfo> SLot_ResidentActivity::ListedItems() const {
     std::vector<VK_ItemInfo> items = OwnedItems();
     std::erase_if(items, [this](const VK_ItemInfo& item) {
-        if (item.prop_type == ItemTable::kFreeSpins) return item.game_id != m_iGameID;
-        if (item.prop_id == kBagProp && !HasFlag(UserFlag::kOpenBag)) return true;
+        if (item.prop_type == kPropFreeSpins) return item.game_id != m_iGameID;
+        if (item.prop_id == kPropCoinBox && !HasFlag(UserFlag::kOpenBag)) return true;
         return !JbdjModel::getInstance()->GetPropId(item.prop_id);
     });
     return items;
@@ -138,7 +139,7 @@ void SLot_ResidentActivity::CallBackClickItem(VK_ItemInfo& item) {
     m_pDetails->removeAllChildren();
     m_amount = {};
     ShowChosen();
-    if (item.prop_id == kBagProp) AddAmountField();
+    if (item.prop_id == kPropCoinBox) AddAmountField();
     SetAmount(1);
 }
 

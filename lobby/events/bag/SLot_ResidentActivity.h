@@ -32,7 +32,6 @@ public:
     void editBoxReturn(ui::EditBox* box) override;
 
 private:
-    static constexpr int kBagProp = 1001;
     struct Layout;
     struct Switch;
 

@@ -1,5 +1,6 @@
 #include "lobby/events/bag/SLot_ResidentSureTcLayer.h"
 
+#include "common/PropId.h"
 #include "common/labels/MyRichText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -15,7 +16,7 @@ SLot_ResidentSureTcLayer::SLot_ResidentSureTcLayer(SLot_ResidentActivity* bag, i
 void SLot_ResidentSureTcLayer::onEnter() {
     PZGameLayer::onEnter();
     AddPlist("comm_msg_box_res.plist");
-    if (m_card.prop_type != ItemTable::kFreeSpins) return AskForAmount();
+    if (m_card.prop_type != kPropFreeSpins) return AskForAmount();
     AddCardQuestion(this, m_card, [this] { OnBtnCard(); });
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
@@ -57,9 +58,8 @@ void VK_GameBankIconLayer::CloseConnetAndOpenBankLayer() {
 
 void VK_GameBankIconLayer::DelayReconnect(float delay) {
     constexpr const char* kAward = "pAniMoney";
-    constexpr int kBankAward = 22;
     auto* award = make<Comm_AniAwardMoney>();
-    award->initAnidAwardMoney(kBankAward, Bank().llMoney, m_pCallBack.get());
+    award->initAnidAwardMoney(kAwardPiggyBank, Bank().llMoney, m_pCallBack.get());
     PutAt(this, award, ScreenMiddle(), 10)->setName(kAward);
     m_pCallBack.Call(&IGameBaseCallBack::CallBackSetCameraMask, 1);
     RunLater(this, delay, [this] {

@@ -41,12 +41,11 @@ void VK_QvSmallGameLayer::InitSmallGame(int64_t jackpot, int status, const Cards
 // --- the player's steps
 
 void VK_QvSmallGameLayer::CallBackBet() {
-    constexpr int kTooFewCoinsText = 33;
     if (m_vcBets.empty()) return;
     const int64_t bet = m_vcBets[m_iBetIndex];
     if (User().iMoney >= bet && User().iMoney - bet > m_SmallGameConf.llReserve)
         return m_pCallBack.Call(&IGameBaseCallBack::CallBackSmallGameBet, bet);
-    GameSceneBase::ShowMsgBox(1, g_szBaseText[kTooFewCoinsText], kMsgTell, this);
+    GameSceneBase::ShowMsgBox(1, g_szBaseText[kLineTooPoorToPlay], kMsgTell, this);
 }
 
 void VK_QvSmallGameLayer::CallBackChange() {

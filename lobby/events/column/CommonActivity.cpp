@@ -1,6 +1,7 @@
 #include "lobby/events/column/CommonActivity.h"
 
 #include "app/GameSceneBase.h"
+#include "app/GameWidgets.h"
 #include "app/net/CoinRace.h"
 #include "common/pieces/Pieces.h"
 #include "engine/script/ScriptHost.h"
@@ -30,7 +31,7 @@ void CommonActivity::onEnter() {
 
     const auto hear = [this](Event* event) {
         const auto* wish = static_cast<const ActivityColumnShow*>(event->getUserData());
-        if (wish && wish->kind == ActivityColumnShow().kind) hideOrShowBg(wish->state);
+        if (wish && wish->kind == ActivityColumnShow::kAlways) hideOrShowBg(wish->state);
     };
     getEventDispatcher()->addEventListenerWithSceneGraphPriority(
         EventListenerCustom::create(ActivityColumnShow::kEvent, hear), this);
@@ -55,14 +56,14 @@ Vec2 CommonActivity::Home() const {
 // --- what it holds
 
 bool CommonActivity::Shows(int activity) const {
-    if (IsInScriptGame()) return activity == kCoinRank && CoinRace::IsRunning();
+    if (IsInScriptGame()) return activity == kColumnCoinRace && CoinRace::IsRunning();
     return m_pHost && m_pHost.get()->CheckCanShowAct(activity);
 }
 
 void CommonActivity::RefreshAll() {
     if (!m_pList) return;
     const bool isHidden = !m_vcShowAct.empty() && !m_pBg->isVisible();
-    m_vcShowAct = {kTestSpin, kSkyFallBox, kCoinRank, kTask};
+    m_vcShowAct = {kColumnTaskWheel, kColumnFallBox, kColumnCoinRace, kColumnTask};
     std::erase_if(m_vcShowAct, [this](int activity) { return !Shows(activity); });
     SetFolded(false);
     if (isHidden) ShowBody(false);
@@ -86,16 +87,16 @@ void CommonActivity::BuildIcon(int activity, Node* icon) {
     };
     const int level = VK_QvCoinRankModel::getInstance()->m_iLevel;
     switch (activity) {
-        case kCoinRank:
+        case kColumnCoinRace:
             addButton(FormatText("VK_lb_icon_jbccs_%d_1.png", level));
             AddShine(icon, CreateFrame(FormatText("VK_lb_icon_jbccs_%d_2.png", level)));
             m_pRankUpAni = CreateSkeleton("slot_jbccicon_Eff_activity");
             icon->addChild(m_pRankUpAni.get(), 0, "pCoinRankAni1");
             break;
-        case kTask:
+        case kColumnTask:
             if (IsPlainFileName(m_task.szPicture)) addButton(m_task.szPicture.Text());
             break;
-        case kTestSpin:
+        case kColumnTaskWheel:
             addButton("VK_lb_icon_testspin.png");
             AddShine(icon, CreatePicture("VK_lb_icon_testspin_02.png"));
             break;
@@ -105,8 +106,8 @@ void CommonActivity::BuildIcon(int activity, Node* icon) {
 void CommonActivity::OnClickActivityBtn(int activity) {
     const RefPtr<Node> keep = this;
     PlayClick();
-    if (activity != kCoinRank) {
-        const std::string guide = activity == kTask ? m_task.szLink.Text() : "VK_ad_testspin.png";
+    if (activity != kColumnCoinRace) {
+        const std::string guide = activity == kColumnTask ? m_task.szLink.Text() : "VK_ad_testspin.png";
         return m_pHost.Call(&IGameBaseCallBack::CallBackShowActiGuideLayer, guide);
     }
     if (!m_pHost) {

@@ -8,9 +8,6 @@
 // the race for coins, and tells the scripts of taps.
 class CommonActivity : public ActivityColumnBase, public IActivityColumn {
 public:
-    // What CheckCanShowAct is asked about.
-    enum Activity { kSkyFallBox, kCoinRank, kTask, kTestSpin };
-
     CommonActivity(IGameBaseCallBack* host, int gameId) : m_pHost(host), m_iGameID(gameId) {}
     static CommonActivity* create(IGameBaseCallBack* host, int gameId) {
         return make<CommonActivity>(host, gameId);

@@ -7,12 +7,12 @@
 #include "lobby/events/digdig/VK_DigDigLevelLayer.h"
 #include "lobby/events/digdig/VK_DigDigMainLayer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 
 using namespace digdig;
 
 namespace {
 
-enum DigDigMessage { kConfMessage = 4115, kBoardMessage, kDigMessage, kPrizeMessage, kStateMessage };
 enum TouchState { kDigSent = 1, kDigAnswered };
 
 }  // namespace
@@ -24,27 +24,29 @@ void VK_DigDigMainLayer::Await(int type, const WebMsgResult& sent) {
         AddNextFrmaeToDoNew([=, this](Ref*) { CallBackHandleWebMsg(type, sent.code, sent.text); });
 }
 
-void VK_DigDigMainLayer::AskForState() { Await(kStateMessage, Logic().SendGetDigDigUserNodeInfoReq(this)); }
+void VK_DigDigMainLayer::AskForState() {
+    Await(kWebGetDigDigUserNodeInfo, Logic().SendGetDigDigUserNodeInfoReq(this));
+}
 
 void VK_DigDigMainLayer::CallBackGetLevelInfo(int tier, int cell, BoardMode mode) {
     m_iLevelReqMode = mode;
-    Await(kBoardMessage, Logic().SendGetDigDigLevelInfoReq(tier, cell, this));
+    Await(kWebGetDigDigLevelInfo, Logic().SendGetDigDigLevelInfoReq(tier, cell, this));
     CreateLodingLayer();
 }
 
 void VK_DigDigMainLayer::CallBackTouchPos(int tier, int cell, int level) {
     Model().m_mapTouchState[cell] = kDigSent;
-    Await(kDigMessage, Logic().SendGetDigDigCheckTouchReq(tier, cell, level, this));
+    Await(kWebGetDigDigCheckTouch, Logic().SendGetDigDigCheckTouchReq(tier, cell, level, this));
 }
 
 void VK_DigDigMainLayer::CallBackGetJp(int tier, int prize) {
-    Await(kPrizeMessage, Logic().SendGetDigDigJpReq(tier, prize, this));
+    Await(kWebGetDigDigJp, Logic().SendGetDigDigJpReq(tier, prize, this));
     CreateLodingLayer();
 }
 
 void VK_DigDigMainLayer::CallBackSendZpPrize(int tier) {
     constexpr int kWheelPrize = 6;
-    Await(kPrizeMessage, Logic().SendGetDigDigJpReq(tier, kWheelPrize, this));
+    Await(kWebGetDigDigJp, Logic().SendGetDigDigJpReq(tier, kWheelPrize, this));
 }
 
 void VK_DigDigMainLayer::CreateLodingLayer() {
@@ -63,15 +65,15 @@ void VK_DigDigMainLayer::RemoveLodingLayer() {
 // --- replies
 
 void VK_DigDigMainLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    if (type == kConfMessage) {
+    if (type == kWebGetDigDigCof) {
         m_bAwaitsConf = false;
         return RefreshConf();
     }
-    if (type == kStateMessage) return TakeState(result == 0);
+    if (type == kWebGetDigDigUserNodeInfo) return TakeState(result == 0);
     if (result != 0) return TakeFailure(type, result, WithText({result, text}).text);
-    if (type == kBoardMessage) TakeBoard();
-    if (type == kDigMessage) TakeDig();
-    if (type == kPrizeMessage) TakePrize();
+    if (type == kWebGetDigDigLevelInfo) TakeBoard();
+    if (type == kWebGetDigDigCheckTouch) TakeDig();
+    if (type == kWebGetDigDigJp) TakePrize();
 }
 
 void VK_DigDigMainLayer::TakeState(bool hasCome) {
@@ -121,14 +123,14 @@ void VK_DigDigMainLayer::TakePrize() {
 
 // The board may show what the server doesn't have, and is loaded again. If that doesn't help, it's closed.
 void VK_DigDigMainLayer::TakeFailure(int type, int result, const std::string& text) {
-    constexpr int kActivityOver = 603;
-    if (m_bReloading && type == kDigMessage) return;  // of the same batch
+    if (m_bReloading && type == kWebGetDigDigCheckTouch) return;  // of the same batch
     RemoveLodingLayer();
     if (m_pZpLayer) m_pZpLayer->StopRound();
-    if (result == kActivityOver) return CloseAfter(text);
+    if (result == kActivityIsOver) return CloseAfter(text);
     GameMsgBox::ShowUntilAnswered(text, kMsgTell, this, [this](Ref*) { RemoveZpLayer(); });
     if (!m_pBoard) return;
-    if (type == kBoardMessage && m_iLevelReqMode == kFirstDig) Model().m_iBoardStarted[m_iCurType - 1] = 0;
+    if (type == kWebGetDigDigLevelInfo && m_iLevelReqMode == kFirstDig)
+        Model().m_iBoardStarted[m_iCurType - 1] = 0;
     if (std::exchange(m_bHasFailed, true)) return ClooseLevelLayer();
     m_bReloading = true;
     AskForState();

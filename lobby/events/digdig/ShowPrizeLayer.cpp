@@ -4,6 +4,7 @@
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
 #include "common/award/AwardBurst.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
@@ -18,12 +19,12 @@ constexpr const char* kPrizeBurst = "pBJNode";
 }  // namespace
 
 void ShowPrizeLayer::Build() {
-    constexpr int kOk = 3, kCoins = 0;
+    constexpr int kOk = 3;
     AddButton(ButtonColor::Green, kOk, {0, -225}, [this] { OnBtnConfirm(); });
     DropIn(AddPanel(219));
-    addChild(
-        Comm_AniAwardMoney::CreateRewardAniByType(kCoins, CreateAwardAmount(Amount(m_llMoney, kGrouped))), 0,
-        kPrizeBurst);
+    addChild(Comm_AniAwardMoney::CreateRewardAniByType(kPrizeCoins,
+                                                       CreateAwardAmount(Amount(m_llMoney, kGrouped))),
+             0, kPrizeBurst);
     BounceInButtons();
 }
 

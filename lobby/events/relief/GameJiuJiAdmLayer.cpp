@@ -52,8 +52,7 @@ ui::Button* GameJiuJiAdmLayer::CreateAdButton() {
 }
 
 void GameJiuJiAdmLayer::OnBtnAdm() {
-    constexpr int kWaitText = 2;
     if (m_ad.IsLoading()) return;
     PlayEffect("button");
-    m_ad.Request(g_szBaseText[kWaitText]);
+    m_ad.Request(g_szBaseText[kLineWait]);
 }

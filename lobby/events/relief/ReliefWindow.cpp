@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/MoneyText.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
@@ -34,8 +35,7 @@ void ReliefWindow::AddComing(ui::Button* button, const Vec2& place) {
 void ReliefWindow::AddOffer(ui::Button* button) { AddComing(button, kOfferPlace); }
 
 void ReliefWindow::RefreshAward(float x) {
-    constexpr int kCoins = 0;
-    PutAt(this, Comm_AniAwardMoney::CreateRewardAniByType(kCoins, nullptr), {x, 0}, 2);
+    PutAt(this, Comm_AniAwardMoney::CreateRewardAniByType(kPrizeCoins, nullptr), {x, 0}, 2);
     AddDigits(this, "WY_tybj_font.fnt", Amount(m_llAmount, kShort), {x, -80}, {.kerning = -5, .z = 2});
 }
 

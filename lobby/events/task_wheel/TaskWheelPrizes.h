@@ -3,18 +3,20 @@
 
 #include <algorithm>
 
+#include "common/PropId.h"
+#include "common/award/AwardKind.h"
+
 struct WheelPrize {
     int propId;
     const char *icon, *burst;
-    int award;  // its kind for Comm_AniAwardMoney
+    AwardKind award;
 };
 
-inline constexpr int kEWalletProp = 314;
 inline constexpr WheelPrize kWheelPrizes[] = {
-    {1, "VK_icon_money_coins.png", "win_u_jb", 38},
-    {2, "VK_icon_money_rss.png", "win_u_jq", 39},
-    {313, "VK_icon_money_hfcard_RS100.png", "win_u_money", 40},
-    {kEWalletProp, "VK_icon_money_ewallet_RS100.png", "win_u_money2", 41},
+    {kPropCoins, "VK_icon_money_coins.png", "win_u_jb", kAwardTaskWheelCoins},
+    {kPropLottery, "VK_icon_money_rss.png", "win_u_jq", kAwardTaskWheelTickets},
+    {kPropPhoneCredit, "VK_icon_money_hfcard_RS100.png", "win_u_money", kAwardPhoneCredit},
+    {kPropWallet, "VK_icon_money_ewallet_RS100.png", "win_u_money2", kAwardWallet},
 };
 
 // Null for any other prop.

@@ -10,6 +10,7 @@
 #include "lobby/events/task_wheel/TaskWheelPrizes.h"
 #include "lobby/events/task_wheel/VK_TaskWheelInputIDLayer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 
 namespace {
@@ -155,9 +156,8 @@ void VK_QvTaskWheelLayer::onBtnClose() {
 }
 
 void VK_QvTaskWheelLayer::Close() {
-    constexpr int kResumePopups = 0;
     const RefPtr<Node> keep = this;
     Model().CheckCanGetReward();
-    RunLobbyAction(kResumePopups);
+    RunLobbyAction(kActionNext);
     removeFromParent();
 }

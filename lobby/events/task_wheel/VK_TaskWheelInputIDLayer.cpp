@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/BaseText.h"
 #include "common/MoneyText.h"
+#include "common/award/AwardKind.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
@@ -60,11 +61,11 @@ void VK_TaskWheelInputIDLayer::ShowSuccess(int coins) {
     constexpr int kInvitedText = 382;
     if (coins > 0) return ShowReferrerAward(this, coins, this);
     Say(this, FormatText(LobbyText(kInvitedText), User().iSpreaderID),
-        [this] { CallBackGetAward(kReferrerAward, 0); });
+        [this] { CallBackGetAward(kAwardInvited, 0); });
 }
 
 void VK_TaskWheelInputIDLayer::CallBackGetAward(int kind, int64_t amount) {
-    if (kind != kReferrerAward) return;
+    if (kind != kAwardInvited) return;
     m_pWheel.Call(&IGameBaseCallBack::CallBackGetAward, kind, amount);
     RemoveSoon(this);
 }

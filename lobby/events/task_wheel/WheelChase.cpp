@@ -2,6 +2,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/BaseText.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -10,15 +11,15 @@
 #include "lobby/events/EventParts.h"
 #include "lobby/events/task_wheel/TaskWheelPrizes.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
-#include "lobby/gifts/referrer/WriteReferrer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/RunningLobby.h"
 
 using namespace events;
 
 namespace {
 
-constexpr int kSpinMessage = 4123, kSpinTimeOut = 101;
+constexpr int kSpinTimeOut = 101;
 
 void Flash(Node* light, float delay, float in, float out) {
     light->runAction(Sequence::create(DelayTime::create(delay), FadeIn::create(in), FadeOut::create(out)));
@@ -61,7 +62,7 @@ void VK_QvTaskWheelLayer::OnBtnSpin() {
     RunLater(m_pWheel, 0.6f, [this] { ShowTurnAni(0); });
     SetTimer(kSpinTimeOut, kPatience);
     const WebMsgResult sent = Logic().SendTaskWheelSpinReq(this);
-    if (!sent.Ok()) CallBackHandleWebMsg(kSpinMessage, sent.code, sent.text);
+    if (!sent.Ok()) CallBackHandleWebMsg(kWebTaskWheelSpin, sent.code, sent.text);
 }
 
 void VK_QvTaskWheelLayer::SpinLastSegment() {
@@ -73,13 +74,13 @@ void VK_QvTaskWheelLayer::SpinLastSegment() {
             if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->OnRefreshActivityIcon();
         },
         [this](const RequestResult& refusal) {
-            CallBackHandleWebMsg(kSpinMessage, refusal.code, refusal.text);
+            CallBackHandleWebMsg(kWebTaskWheelSpin, refusal.code, refusal.text);
             return true;
         });
 }
 
 void VK_QvTaskWheelLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    if (type != kSpinMessage) return;
+    if (type != kWebTaskWheelSpin) return;
     KillTimer(kSpinTimeOut);
     m_bHaveRes = result == 0;
     // A late prize counts too, and that box would close the window before it's shown.
@@ -92,10 +93,9 @@ void VK_QvTaskWheelLayer::CallBackHandleWebMsg(int type, int result, const std::
 
 // A reply that still comes finishes the spin.
 void VK_QvTaskWheelLayer::OnTimer(int id) {
-    constexpr int kNoServerText = 3;
     KillTimer(id);
     m_hasTimedOut = true;
-    GiveUp(g_szBaseText[kNoServerText]);
+    GiveUp(g_szBaseText[kLineNoServer]);
 }
 
 void VK_QvTaskWheelLayer::GiveUp(const std::string& text) {
@@ -182,7 +182,7 @@ void VK_QvTaskWheelLayer::CallbackGotoMail() {
 }
 
 void VK_QvTaskWheelLayer::CallBackGetAward(int kind, int64_t amount) {
-    if (kind != kReferrerAward) return ReturnToIdle();
+    if (kind != kAwardInvited) return ReturnToIdle();
     SetShown(m_pMainNode, "Node_LinkBtn", false);
     if (amount <= 0) return;
     Purse::Add(Purse::kCoins, amount);

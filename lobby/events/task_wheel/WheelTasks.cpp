@@ -1,10 +1,11 @@
 // The tasks that earn the spins.
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/PropId.h"
+#include "common/ShareKind.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
-#include "lobby/events/task_wheel/TaskWheelPrizes.h"
 #include "lobby/events/task_wheel/VK_QvTaskWheelLayer.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/CommonEvent.h"
@@ -84,7 +85,6 @@ void VK_QvTaskWheelLayer::RefresLeftTaskBtnState(int taskId, bool animated) {
 }
 
 void VK_QvTaskWheelLayer::OnBtnGoToTask(int taskId) {
-    constexpr int kToSocial = 1;
     if (m_bBusy) return;
     log("OnBtnGoToTask %d", taskId);
     LogLobbyUse(kLogState, 2, 0, taskId);
@@ -95,7 +95,7 @@ void VK_QvTaskWheelLayer::OnBtnGoToTask(int taskId) {
     switch (taskId) {
         case kPlayHands: return lobby->OnBtnQuickStart(nullptr);
         case kPlaySlots: return lobby->CallBackEnterSlots(nullptr);
-        case kShareGame: return ShareInLobby(kToSocial);
+        case kShareGame: return ShareInLobby(kShareSocial);
         case kBuy: return lobby->CallBackCommEvent(kCommonShop, 0, 0, 0, 0, 0);
     }
 }
@@ -114,7 +114,7 @@ void VK_QvTaskWheelLayer::OnBtnGetTaskReward(int taskId) {
 
 void VK_QvTaskWheelLayer::ShowInViteLayer() {
     constexpr const char* kPage = "pInviteRootNode";
-    constexpr int kCopy = 51, kShare = 11, kCopiedText = 102, kShareCredit = 27, kShareWallet = 29;
+    constexpr int kCopy = 51, kShare = 11, kCopiedText = 102;
     removeChildByName(kPage);
     LogLobbyUse(kLogState, 4, 0, 0);
     Node* page = AddScene(this, "csd/VornHall_TaskWheel_InviteFriendNode.csb", 100);
@@ -129,7 +129,7 @@ void VK_QvTaskWheelLayer::ShowInViteLayer() {
     };
     const auto share = [] {
         LogLobbyUse(kLogState, 4, 0, 2);
-        ShareInLobby(Model().m_iSpecialPropID == kEWalletProp ? kShareWallet : kShareCredit);
+        ShareInLobby(Model().m_iSpecialPropID == kPropWallet ? kShareWallet : kShareCredit);
     };
     const Node *ownId = page->child("Image_InputBg_1"), *sharing = page->child("Image_InputBg_2");
     SetText(ownId, "Text_ID", std::to_string(User().iUserID));

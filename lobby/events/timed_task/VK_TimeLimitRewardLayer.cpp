@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "common/award/AwardBurst.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -12,7 +13,7 @@
 using namespace events;
 
 void VK_TimeLimitRewardLayer::onEnter() {
-    constexpr int kCoins = 0, kDoneText = 474;
+    constexpr int kDoneText = 474;
     PZGameLayer::onEnter();
     AddSheets(this, {"VK_lobby_award.plist", "com_game_xsrw_word.plist"});
     AddModalMask(this, 0)->runAction(
@@ -25,8 +26,8 @@ void VK_TimeLimitRewardLayer::onEnter() {
     AddFrame(banner, "XK_hy_gdts_tiao_timelimit.png", MiddleOf(*banner));
     banner->setOpacity(0);
     AwardWindow::DropIn(banner);
-    award->addChild(
-        Comm_AniAwardMoney::CreateRewardAniByType(kCoins, CreateAwardAmount(AwardAmountText(m_llAward))));
+    award->addChild(Comm_AniAwardMoney::CreateRewardAniByType(kPrizeCoins,
+                                                              CreateAwardAmount(AwardAmountText(m_llAward))));
     AddAwardNote(this, LobbyText(kDoneText), -180);
 
     RunLater(this, 2.9f, [this] {
