@@ -1,5 +1,6 @@
 // How the offer of feature cards looks.
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "common/messages/TipOnce.h"
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
@@ -33,7 +34,6 @@ Node* CreateCard(const FeatureCardGiftInfo& gift) {
 }
 
 Node* CreateWorth(int64_t coins) {
-    constexpr int kInMillions = 6;
     const std::string text = ComMethod::GetMonyString(coins, coins < 100'000'000 ? kGrouped : kInMillions);
     return CreateRow(
         {CreateFrame("VK_featurecard_icon_jb.png"), CreateDigits("VK_fedatuercard_frame_num.fnt", text)});

@@ -7,6 +7,7 @@
 #include "lobby/gifts/invite/VK_InviteHistoryCell.h"
 #include "lobby/gifts/invite/VK_QvInviteACTLayer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 
 namespace {
 
@@ -60,8 +61,7 @@ void VK_QvInviteACTLayer::scrollViewDidScroll(TableView* table) {
 }
 
 void VK_QvInviteACTLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {
-    constexpr int kHistory = 114;
-    if (type == kHistory && result == 0) RefreshTableView();
+    if (type == kWebGetUserInviteHistoryInfo && result == 0) RefreshTableView();
 }
 
 void VK_QvInviteACTLayer::RefreshTableView() {

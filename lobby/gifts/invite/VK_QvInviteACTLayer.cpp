@@ -2,12 +2,14 @@
 
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/ShareKind.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/referrer/Invitations.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
+#include "platform/ShareTarget.h"
 
 void VK_QvInviteACTLayer::onEnter() {
     PZGameLayer::onEnter();
@@ -64,8 +66,8 @@ void VK_QvInviteACTLayer::AddTabs() {
 }
 
 void VK_QvInviteACTLayer::FillShareButtons(Node* panel) {
-    static constexpr InvitationChannel kFacebook = {7, "fb_share", 11, true, 5},
-                                       kLine = {12, "Line_share", 11, true, 12};
+    static constexpr InvitationChannel kFacebook = {kTargetSocial, "fb_share", 11, true, kShareInvitation},
+                                       kLine = {kTargetLine, "Line_share", 11, true, kShareLine};
     OnClick(panel, "Button_copy", WithClick([this] { ShareInvitation(kFacebook, m_pHost); }));
     OnClick(panel, "Button_line", [this] { ShareInvitation(kLine, m_pHost); });
     OnClick(panel, "Image_36", WithClick([this] { CopyInvitation(this); }));

@@ -1,6 +1,8 @@
 #include "lobby/gifts/island/IslandAwards.h"
 
 #include "common/MoneyText.h"
+#include "common/PropId.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
@@ -14,15 +16,20 @@ constexpr int kHeadFrameProp = 117;
 struct IslandProp {
     int id;
     const char* icon;  // tickets have that of the player's country
-    int burst;
+    PrizeIcon burst;
 };
 constexpr IslandProp kIslandProps[] = {
-    {kPropCoins, "XK_hy_gdts_jb.png", 0},         {kPropLottery, nullptr, 1},
-    {kPropDiamonds, "VK_qd_prop_diamond.png", 7}, {kTalismanProp, "YD_zp_icon.png", 15},
-    {kHeadFrameProp, "HDXB_zy_txk.png", 16},      {kPropSpinSkin, "VK_prop_401.png", 14},
-    {kPropCannon, "VK_fish_hhp.png", 17},         {1003, "VK_prop_05.png", 10},
-    {10300, "VK_spin_icon_roulette_7.png", 6},    {10301, "VK_spin_icon_roulette_6.png", 5},
-    {10302, "VK_spin_icon_roulette_5.png", 4},
+    {kPropCoins, "XK_hy_gdts_jb.png", kPrizeCoins},
+    {kPropLottery, nullptr, kPrizeTickets},
+    {kPropDiamonds, "VK_qd_prop_diamond.png", kPrizeDiamonds},
+    {kPropTalisman, "YD_zp_icon.png", kPrizeTalisman},
+    {kHeadFrameProp, "HDXB_zy_txk.png", kPrizeHeadFrame},
+    {kPropSpinSkin, "VK_prop_401.png", kPrizeSpinSkin},
+    {kPropCannon, "VK_fish_hhp.png", kPrizeCannon},
+    {kPropUnionBox, "VK_prop_05.png", kPrizeUnionBox},
+    {kPropRoulette1, "VK_spin_icon_roulette_7.png", kPrizeRoulette1},
+    {kPropRoulette2, "VK_spin_icon_roulette_6.png", kPrizeRoulette2},
+    {kPropRoulette3, "VK_spin_icon_roulette_5.png", kPrizeRoulette3},
 };
 
 const IslandProp* FindIslandProp(int id) {
@@ -34,7 +41,8 @@ const IslandProp* FindIslandProp(int id) {
 Sprite* CreateIslandIcon(int prop) {
     const IslandProp* known = FindIslandProp(prop);
     if (!known) return ItemTable::CreatePicture(prop);
-    return CreateFrameIfLoaded(known->icon ? known->icon : VK_LogicLayer::GetFileNameByIconType(1));
+    return CreateFrameIfLoaded(known->icon ? known->icon
+                                           : VK_LogicLayer::GetFileNameByIconType(kCardTickets));
 }
 
 float IconScale(int prop, bool isGeneral, int count, IslandAwardPlace place) {
@@ -128,8 +136,7 @@ Node* CrreteFreeSpinItemNode(const OneIslandAwardInfoDef& award, bool isClaimed)
     return card;
 }
 
-int BurstIconOf(int prop) {
-    constexpr int kOther = 22;
+PrizeIcon BurstIconOf(int prop) {
     const IslandProp* known = FindIslandProp(prop);
-    return known ? known->burst : kOther;
+    return known ? known->burst : kPrizeUnknown;
 }

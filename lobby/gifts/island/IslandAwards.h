@@ -3,10 +3,9 @@
 
 #include <string>
 
+#include "common/award/AwardKind.h"
 #include "framework/framework.h"
 #include "lobby/logic/records/Activities.h"
-
-inline constexpr int kTalismanProp = 8;
 
 // Where awards are shown.
 enum IslandAwardPlace { kOnIsland, kOnLastIsland, kInTitle };
@@ -19,5 +18,4 @@ Vec2 GetRewardItemPos(int index, int count, IslandAwardPlace place);
 Node* CrreteslandRewardItemNode(int prop, int64_t amount, int count, IslandAwardPlace place);
 // A card for free spins. One that was claimed is a single spin, and its amount is the time of its end.
 Node* CrreteFreeSpinItemNode(const OneIslandAwardInfoDef& award, bool isClaimed);
-// See Comm_AniAwardMoney::CreateRewardAniByType.
-int BurstIconOf(int prop);
+PrizeIcon BurstIconOf(int prop);

@@ -1,6 +1,7 @@
 // From a tap on an island to its awards.
 #include "app/Dialogs.h"
 #include "common/BaseText.h"
+#include "common/PropId.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/RunLater.h"
@@ -18,7 +19,6 @@ const VK_ChargeInfoDef* VK_QvIslandGiftLayer::GetGiftItemShopInfo(const std::str
 }
 
 void VK_QvIslandGiftLayer::onBtnNormalReward(int islandId) {
-    constexpr int kNotOnSaleText = 22;
     PlayClick();
     log("onBtnClickIcon %d", islandId);
     if (m_bBusy) return;
@@ -34,7 +34,7 @@ void VK_QvIslandGiftLayer::onBtnNormalReward(int islandId) {
     }
     const VK_ChargeInfoDef* item = GetGiftItemShopInfo(island->szChargeID.Text());
     if (!item) return;
-    if (!Logic().CheckActOpenFlag(kActIsland)) return ::Say(this, g_szBaseText[kNotOnSaleText]);
+    if (!Logic().CheckActOpenFlag(kActIsland)) return ::Say(this, g_szBaseText[kLineNotOnSale]);
     m_pChargeInfo = *item;
     onBtnConfirm(nullptr);
 }
@@ -67,7 +67,7 @@ void VK_QvIslandGiftLayer::ShowClaimed(const std::vector<OneIslandAwardInfoDef>&
     constexpr int kFirstWorn = 101, kLastWorn = 200, kWear = 1;
     RefreshPearNum();
     for (const OneIslandAwardInfoDef& award : awards) {
-        if (award.iPropID == kTalismanProp && !isLast)
+        if (award.iPropID == kPropTalisman && !isLast)
             return addChild(make<VK_LuckyTaisSysDrawLayer>(VK_LuckyTaisSysDrawLayer::kFromIsland, this), 100);
         const bool isWorn = award.iPropID >= kFirstWorn && award.iPropID <= kLastWorn;
         if (isWorn && Logic().SendUserUsedPropReq(award.iPropID, kWear).Ok())
@@ -89,7 +89,7 @@ void VK_QvIslandGiftLayer::CallBackVacSuccessToDo(int64_t coins) {
 
 void VK_QvIslandGiftLayer::CallBackYunDaoCommon(int, int) {
     removeChildByName(VK_LuckyTaisSysDrawLayer::kName);
-    CallBackGetAward(kTalismanProp, 0);
+    CallBackGetAward(kPropTalisman, 0);
 }
 
 void VK_QvIslandGiftLayer::CallBackGetAward(int kind, int64_t) {

@@ -1,6 +1,7 @@
 // The purchase of a lucky gift: the last choices, the order, the ladder and the talisman.
 #include "app/Dialogs.h"
 #include "common/BaseText.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -15,8 +16,6 @@
 using namespace gifts;
 
 namespace {
-
-constexpr int kLuckyGiftAward = 37;
 
 // Takes one out of the list; 0 if that is empty.
 int DrawOne(std::vector<int>& from) {
@@ -72,12 +71,12 @@ void VK_LuckyTaisGiftLayer::onBtnGoRankAndDZ() {
 }
 
 void VK_LuckyTaisGiftLayer::OrderGift() {
-    constexpr int kTroubleText = 3, kNeedsTalismanText = 573, kNeedsGamesText = 574;
+    constexpr int kNeedsTalismanText = 573, kNeedsGamesText = 574;
     constexpr size_t kLongestGames = 19;  // that the request has room for
     if (IsBought(m_iCurLevel)) return CloseWithThanks();
     const std::string games = FormatText("%d,%d,%d", ChosenGames()[0], ChosenGames()[1], ChosenGames()[2]);
     if (!ChargeItem() || Model().GetGiftMoneyConf(m_iCurLevel).empty())
-        return ::Say(this, g_szBaseText[kTroubleText]);
+        return ::Say(this, g_szBaseText[kLineNoServer]);
     if (ChosenTalisman() < 1) return ::Say(this, LobbyText(kNeedsTalismanText));
     if (!HasAllGames() || games.size() > kLongestGames) return ::Say(this, LobbyText(kNeedsGamesText));
     // A second finger may choose the other level before the request goes out.
@@ -92,10 +91,9 @@ void VK_LuckyTaisGiftLayer::OrderGift() {
 }
 
 void VK_LuckyTaisGiftLayer::CloseWithThanks() {
-    constexpr int kThanksText = 32;
     VK_QvLobbyLayer* lobby = RunningLobby();
     if (lobby) lobby->OnRefreshActivityIcon();
-    ::Say(lobby, g_szBaseText[kThanksText]);
+    ::Say(lobby, g_szBaseText[kLineThanksForBuying]);
     RunLobbyAction(kActionNext);
     CloseWindow(this);
 }
@@ -119,7 +117,7 @@ void VK_LuckyTaisGiftLayer::CallBackVacSuccessToDo(int64_t gain) {
     m_pGameCallBack.Call(&IGameBaseCallBack::CallBackRefreshUserInfo);
     RunLater(this, ClimbLadder(m_llOrderedCoins) + 1, [this, coins = m_llOrderedCoins] {
         auto* award = make<Comm_AniAwardMoney>();
-        award->initAnidAwardMoney(kLuckyGiftAward, coins, this);
+        award->initAnidAwardMoney(kAwardLuckyGift, coins, this);
         PutAt(this, award, ScreenMiddle(), 100);
     });
 }
@@ -148,7 +146,7 @@ void VK_LuckyTaisGiftLayer::LightRung(int rung, bool isWon) {
 }
 
 void VK_LuckyTaisGiftLayer::CallBackGetAward(int kind, int64_t) {
-    if (kind != kLuckyGiftAward) return;
+    if (kind != kAwardLuckyGift) return;
     if (VK_QvLobbyLayer* lobby = RunningLobby()) {
         lobby->OnRefreshActivityIcon();
         lobby->ShowWindow(make<VK_LuckyTaisSysDrawLayer>(VK_LuckyTaisSysDrawLayer::kFromLuckyGift, nullptr),

@@ -2,6 +2,8 @@
 
 #include "app/Dialogs.h"
 #include "common/MoneyText.h"
+#include "common/ShareKind.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -13,8 +15,10 @@
 #include "lobby/gifts/referrer/Invitations.h"
 #include "lobby/gifts/referrer/WriteReferrer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
+#include "platform/ShareTarget.h"
 
 constexpr const char* kWriteButton = "Button_VK";
 
@@ -113,35 +117,38 @@ void GameSprederLayer::ShowAmounts() {
 }
 
 void GameSprederLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {
-    constexpr int kRefresh = 41;
-    if (type != kRefresh || result != 0) return;
+    if (type != kWebRefreshUserInfo || result != 0) return;
     ShowAmounts();
     m_pHost.Call(&IGameBaseCallBack::CallBackRefreshMoney, 0);
 }
 
 // Who has earned nothing is shown how to.
 void GameSprederLayer::OnBtnGetYB() {
-    constexpr int kForInviting = 3;
     if (User().iSpreadReward1 < 1) return addChild(make<QvSpreaderInviteLayer>(this), 100);
     const auto award = std::make_shared<VK_LogicLayer::OtherAward>();
     RunBlocking(
-        this, [award] { return Logic().SendGetOtherAwardReq(kForInviting, *award); },
+        this, [award] { return Logic().SendGetOtherAwardReq(VK_LogicLayer::kOtherForInviting, *award); },
         [this, award] { ShowCollected(award->lottery); });
 }
 
 void GameSprederLayer::ShowCollected(int tickets) {
-    constexpr int kTicketsAward = 9;
     auto* award = make<Comm_AniAwardMoney>();
-    award->initAnidAwardMoney(kTicketsAward, tickets, m_pHost.get());
+    award->initAnidAwardMoney(kAwardTickets, tickets, m_pHost.get());
     PutAt(this, award, ScreenMiddle(), 100);
     User().iSpreadReward1 = 0;
     User().iSpreadTotal = AddAmount(User().iSpreadTotal, tickets);
     ShowAmounts();
 }
 
-void GameSprederLayer::OnBtnMessenger() { ShareInvitation({10, "", 5, false, 100}, m_pHost); }
-void GameSprederLayer::OnBtnSystem() { ShareInvitation({6, "", 5, false, 101}, m_pHost); }
-void GameSprederLayer::OnBtnFacebook() { ShareInvitation({7, "fb_share", 5, true, 5}, m_pHost); }
+void GameSprederLayer::OnBtnMessenger() {
+    ShareInvitation({10, "", kShareInvitation, false, kShareByMessage}, m_pHost);
+}
+void GameSprederLayer::OnBtnSystem() {
+    ShareInvitation({kTargetOtherApp, "", kShareInvitation, false, kShareByOtherApp}, m_pHost);
+}
+void GameSprederLayer::OnBtnFacebook() {
+    ShareInvitation({kTargetSocial, "fb_share", kShareInvitation, true, kShareInvitation}, m_pHost);
+}
 
 void GameSprederLayer::OnBtnWriteCode() {
     if (User().iSpreadValue != 0) return addChild(make<QvSpreaderFBLoginLayer>(), 100);

@@ -5,8 +5,8 @@
 #include "lobby/main/WebLinks.h"
 
 void ShareInvitation(const InvitationChannel& channel, const WeakListener<IGameBaseCallBack>& host) {
-    constexpr int kOwnLinksBit = 0, kWithOtherCharging = 10;
-    if (VK_LogicLayer::GetGameConfFlagOneBit(kOwnLinksBit) != 1)
+    constexpr int kWithOtherCharging = 10;
+    if (!IsOn(GameSwitch::kOwnInviteLinks))
         return host.Call(&IGameBaseCallBack::CallBackShare, channel.hostCode, std::string());
     const std::string& page = VK_LogicLayer::m_LobbyInfo.strShareUrl;
     const int type = VK_LogicLayer::IFShowHFAndOtherCZ() ? kWithOtherCharging : channel.shareType;

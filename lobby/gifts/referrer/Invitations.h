@@ -2,6 +2,7 @@
 #pragma once
 
 #include "common/IGameBaseCallBack.h"
+#include "common/ShareKind.h"
 #include "framework/PZGameLayer.h"
 #include "framework/WeakListener.h"
 #include "lobby/main/TextFields.h"
@@ -11,7 +12,7 @@ struct InvitationChannel {
     const char* title;
     int shareType;     // in the link, unless other ways of charging are shown
     bool namesPlayer;  // the link has his id and a picture
-    int hostCode;      // of CallBackShare
+    ShareKind hostCode;
 };
 
 // The server says whether the window builds the link or leaves the share to its host.

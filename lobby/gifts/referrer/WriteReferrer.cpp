@@ -3,6 +3,7 @@
 #include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/Text.h"
@@ -28,7 +29,7 @@ void WriteReferrer(PZGameLayer* layer, int referrer, std::function<void(int coin
 
 void ShowReferrerAward(Node* window, int coins, IGameBaseCallBack* listener) {
     auto* award = make<Comm_AniAwardMoney>();
-    award->initAnidAwardMoney(kReferrerAward, coins, listener);
+    award->initAnidAwardMoney(kAwardInvited, coins, listener);
     award->setPosition(ScreenMiddle());
     window->addChild(award, 100);
 }

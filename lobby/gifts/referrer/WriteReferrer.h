@@ -16,6 +16,5 @@ std::optional<int> ReadReferrerId(PZGameLayer* layer, std::string_view typed);
 // until the host of their award adds them.
 void WriteReferrer(PZGameLayer* layer, int referrer, std::function<void(int coins)> written);
 
-inline constexpr int kReferrerAward = 8;
 // Over the window; the listener hears CallBackGetAward.
 void ShowReferrerAward(Node* window, int coins, IGameBaseCallBack* listener);

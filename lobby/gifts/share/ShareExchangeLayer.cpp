@@ -54,12 +54,11 @@ void ShareExchangeLayer::ShowCoins(Node* content) const {
 }
 
 void ShareExchangeLayer::ShowCard(Node* content) const {
-    constexpr int kWithCommas = 4;
     const PictureSource downloaded = FindPicture("VZ_dj_czk_bk.png");
     Sprite* card = downloaded.type == ui::TextureResType::Local ? Sprite::create(downloaded.name)
                                                                 : CreateFrame("VZ_dj_czk.png");
     PutAt(content, card, {60, 38});
-    AddDigits(card, "VZ_dj_czk_num.fnt", ComMethod::GetMonyString(ToInt64(m_strAmount), kWithCommas),
+    AddDigits(card, "VZ_dj_czk_num.fnt", ComMethod::GetMonyString(ToInt64(m_strAmount), kSeparated),
               MiddleOf(*card) - Vec2{42, 0}, {.scale = 0.9f, .kerning = -2, .anchor = kLeft});
     AddSparkles(card);
     AddWords(content, FormatText(LobbyText(79), m_strAmount), {426, 86}, {60, -80})->setDimensions(426, 86);

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/ShareKind.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/share/SharePopup.h"
@@ -14,10 +15,11 @@ namespace {
 struct ShareChannel {
     int number;  // of its button, and in the log
     const char* icon;
-    int code;
+    ShareKind code;
 };
-constexpr ShareChannel kShareChannels[] = {
-    {1, "VK_fx_btn_fb.png", 1}, {2, "VK_fx_btn_w.png", 100}, {3, "VK_fx_btn_fx.png", 101}};
+constexpr ShareChannel kShareChannels[] = {{1, "VK_fx_btn_fb.png", kShareSocial},
+                                           {2, "VK_fx_btn_w.png", kShareByMessage},
+                                           {3, "VK_fx_btn_fx.png", kShareByOtherApp}};
 
 void ShowShareAward(Node* root, int coins) {
     SetText(root, "Text_2", LobbyText(622));
@@ -55,7 +57,7 @@ void VK_ChooseShareChannel::onEnter() {
     ComMethod::DoPopAni(root, 0.75f, true);
 }
 
-void VK_ChooseShareChannel::onBtnLine() { Choose(12); }
+void VK_ChooseShareChannel::onBtnLine() { Choose(kShareLine); }
 
 // Two fingers share once.
 void VK_ChooseShareChannel::Choose(int code) {

@@ -1,4 +1,5 @@
 // A picture of the new talisman, for the player's friends.
+#include "common/ShareKind.h"
 #include "common/pictures/VK_QvLayerShareUtil.h"
 #include "framework/RunLater.h"
 #include "lobby/gifts/talisman/TalismanParts.h"
@@ -37,7 +38,6 @@ void VK_LuckyTaisSysDrawLayer::NextFrameShare(const std::string& path) {
 }
 
 void VK_LuckyTaisSysDrawLayer::SaveCallBack(bool saved, const std::string& path) {
-    constexpr int kSharePicture = 13;
     if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && saved) lobby->CallBackShare(kSharePicture, path);
     RunLater(this, 1, [this] { m_pBtnShare->setVisible(!m_bLeaving); });
 }

@@ -119,9 +119,9 @@ void VK_LuckyTaisSysDrawLayer::onBtnDraw() {
 }
 
 void VK_LuckyTaisSysDrawLayer::onGotoDraw() {
-    constexpr int kTooFewCoinsText = 28, kNoDrawsText = 569;
+    constexpr int kNoDrawsText = 569;
     if (Talismans().m_iFreeDrawUsed && User().iMoney < m_llDrawCost)
-        return ::Ask(this, g_szBaseText[kTooFewCoinsText], [this] { GoToCharge(); });
+        return ::Ask(this, g_szBaseText[kLineNeedsCoins], [this] { GoToCharge(); });
     if (Talismans().m_iLeftDrawNum == 0) return Say(this, LobbyText(kNoDrawsText));
     const auto cost = std::make_shared<int64_t>(0);
     RunBlocking(

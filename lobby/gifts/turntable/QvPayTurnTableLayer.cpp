@@ -1,17 +1,19 @@
 #include "lobby/gifts/turntable/QvPayTurnTableLayer.h"
 
 #include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/gifts/turntable/Qv_PayTurnTableVipLayer.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 
-static const std::string& TroubleText() { return g_szBaseText[3]; }
+static const std::string& TroubleText() { return g_szBaseText[kLineNoServer]; }
 
 void QvPayTurnTableLayer::onEnter() {
     PZGameLayer::onEnter();
@@ -71,9 +73,8 @@ void QvPayTurnTableLayer::OnTimer(int id) {
 }
 
 void QvPayTurnTableLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    constexpr int kSpin = 161, kWinners = 162;
-    if (type == kSpin) HearSpin({result, text});
-    if (type == kWinners && result == 0) SetBullShow(true);
+    if (type == kWebPayTurnTableSpin) HearSpin({result, text});
+    if (type == kWebGetPayTurnTableBull && result == 0) SetBullShow(true);
 }
 
 // The cross leads out too, since another message may take the place of this one.
@@ -99,9 +100,8 @@ void QvPayTurnTableLayer::onBtnClose() {
 // --- the purchase
 
 void QvPayTurnTableLayer::onBtnBuy() {
-    constexpr int kNotOnSaleText = 22;
     PlayClick();
-    if (Model().IsOver()) return ::Say(this, g_szBaseText[kNotOnSaleText]);
+    if (Model().IsOver()) return ::Say(this, g_szBaseText[kLineNotOnSale]);
     if (VK_LogicLayer::GetVip() >= Tier().iNeedVip)
         return m_pChargeInfo ? onBtnConfirm(nullptr) : ::Say(this, TroubleText());
     LogLobbyUse(kLogState, 1, 0, m_iTier, User().iMoney);
