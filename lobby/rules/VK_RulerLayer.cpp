@@ -6,6 +6,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/rules/RuleList.h"
 #include "lobby/rules/VK_RulerPage.h"
 
@@ -32,9 +33,9 @@ Node* AddTabLook(Node* row, const char* picture, int game, const Color3B& color)
 
 Node* CreateRulePage(int game) {
     switch (game) {
-        case 10: return make<VK_RulePageZuzaduNormal>();
+        case kZuzaduGame: return make<VK_RulePageZuzaduNormal>();
         case 11: return make<VK_RulePageZuzaduBet>();
-        case 12: return make<VK_RulePageQiuQiu>();
+        case kQiuQiuGame: return make<VK_RulePageQiuQiu>();
         default: return Node::create();
     }
 }

@@ -3,6 +3,7 @@
 #include "app/BaseGlobal.h"
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/ISceneCallBack.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
@@ -123,8 +124,7 @@ void CacheCleanLayer::DrawFinish() {
 }
 
 void CacheCleanLayer::onBtnCleanFinish() {
-    constexpr int kByHand = 0;
     PlayCleanerSound();
     removeFromParent();
-    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kByHand);
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kWaitForPlayer);
 }

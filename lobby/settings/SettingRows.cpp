@@ -20,8 +20,7 @@ constexpr int kNotSetText = 94, kSetText = 95, kFirstPipModeText = 526;
 constexpr Color3B kCaptionColor{248, 119, 117}, kValueColor{213, 63, 99};
 
 bool OffersPip() {
-    constexpr int kPipBit = 16;
-    return VK_LogicLayer::GetGameConfFlagOneBit(kPipBit) &&
+    return IsOn(GameSwitch::kSmallPicture) &&
            VK_LogicLayer::DeviceCanShowPipCommonCheck(VK_QvPipSetLayer::kDeviceCan);
 }
 

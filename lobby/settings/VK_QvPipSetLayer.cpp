@@ -65,7 +65,6 @@ void VK_QvPipSetLayer::MarkMode() {
 }
 
 void VK_QvPipSetLayer::Choose(int mode) {
-    constexpr int kLobbyScreen = 0;
     if (mode == m_iMode) return;
     PlayClick();
     const int oldMode = std::exchange(m_iMode, mode);
@@ -74,7 +73,7 @@ void VK_QvPipSetLayer::Choose(int mode) {
     Report(kChanged, mode, oldMode);
     if (m_pOpener) m_pOpener->CallBackChangePipText(mode);
     if (mode > 0 && !VK_LogicLayer::DeviceCanShowPipCommonCheck(kIsPermitted)) AskForPermission();
-    Logic().SetPipFlagToJava(kLobbyScreen);
+    Logic().SetPipFlagToJava(VK_LogicLayer::kPipInLobby);
 }
 
 void VK_QvPipSetLayer::ShowHelp() {

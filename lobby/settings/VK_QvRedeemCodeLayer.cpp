@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -52,9 +53,8 @@ void VK_QvRedeemCodeLayer::onBtnConfirm() {
 }
 
 void VK_QvRedeemCodeLayer::ShowAward(int64_t coins) {
-    constexpr int kForCode = 3;
     auto* award = make<Comm_AniAwardMoney>();
-    award->initAnidAwardMoney(kForCode, coins, this);
+    award->initAnidAwardMoney(kAwardForCode, coins, this);
     PutAt(this, award, ScreenMiddle(), 100);
     m_pFrame->setVisible(false);
     m_pShade->setVisible(false);

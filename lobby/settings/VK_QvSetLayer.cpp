@@ -6,6 +6,7 @@
 #include "app/net/SoundSwitches.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/ISceneCallBack.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
@@ -28,8 +29,7 @@ void ShowSwitch(const Node& root, const std::string& name, float y, bool on) {
 }
 
 void LogOutEverywhere() {
-    constexpr int kByHand = 0;
-    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kByHand);
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kWaitForPlayer);
     Platform().facebookLogingOut();
     Platform().lineLogingOut();
 }
@@ -100,13 +100,13 @@ void VK_QvSetLayer::onBtnSound() {
 
 // Who leaves without a second password may never get back to his account.
 void VK_QvSetLayer::onBtnLogout() {
-    constexpr int kFacebook = 1, kInsistsBit = 6;
+    constexpr int kFacebook = 1;
     PlayClick();
     if (!HasFlag(UserFlag::kProtectsAccount) || VK_LogicLayer::m_UserLoginInfo.iLastLoginType == kFacebook ||
         HasFlag(UserFlag::kHasSecondPassword))
         return LogOutEverywhere();
     const Click protect = [this] { onBtnPassword(); };
-    if (VK_LogicLayer::GetGameConfFlagOneBit(kInsistsBit)) return Ask(this, g_szBaseText[125], protect);
+    if (IsOn(GameSwitch::kNoFacebookLogin)) return Ask(this, g_szBaseText[125], protect);
     Ask(this, g_szBaseText[124], protect, [] { LogOutEverywhere(); });
 }
 

@@ -6,6 +6,7 @@
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 
@@ -15,8 +16,7 @@ constexpr int kCountdownTimer = 101;
 constexpr size_t kGamesOnPage = 4;
 
 std::string ChoicePictureOf(int game) {
-    constexpr int kOddOne = 87;
-    return game == kOddOne ? "VK_yd_zsqb.png" : FormatText("VK_yd_%d.png", game);
+    return game == kZezoGame ? "VK_yd_zsqb.png" : FormatText("VK_yd_%d.png", game);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "lobby/union/UnionPage.h"
 
+#include "common/messages/RunBlocking.h"
 #include "lobby/logic/UnionMembership.h"
 
 using namespace unions;
@@ -34,7 +35,7 @@ void UnionPage::Fetch(UnionALLInfo::Reply part, std::function<WebMsgResult()> se
 }
 
 bool UnionPage::HandleLostMembership(const RequestResult& result) {
-    const bool isOut = result.code == 329 || result.code == 330;
+    const bool isOut = result.code == kNoUnionMember || result.code == kNoUnion;
     if (!isOut || !Owner()) return false;
     ChangeUnionID(0);
     SayAndClose(result.text);

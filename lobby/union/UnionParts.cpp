@@ -8,7 +8,7 @@
 
 namespace unions {
 
-bool ShowsNotices() { return VK_LogicLayer::GetGameConfFlagOneBit(11) == 1; }
+bool ShowsNotices() { return IsOn(GameSwitch::kUnionNotices); }
 
 void Request(PZGameLayer* layer, std::function<WebMsgResult()> send, Handler done,
              std::function<bool(const RequestResult& result)> refused) {

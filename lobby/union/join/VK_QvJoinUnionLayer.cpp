@@ -1,6 +1,7 @@
 #include "lobby/union/join/VK_QvJoinUnionLayer.h"
 
 #include "framework/Text.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/union/UnionParts.h"
 #include "lobby/union/join/VK_QvUnionInviteLayer.h"
@@ -32,8 +33,7 @@ void VK_QvJoinUnionLayer::onExit() {
 }
 
 void VK_QvJoinUnionLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    constexpr int kInvitations = 164;
-    if (type != kInvitations) return;
+    if (type != kWebSearchUnionInviteInfo) return;
     if (result == 0) return OnRefreshInviteRedPoint();
     TellFailure(this, {result, text}, Calls(this, &VK_QvJoinUnionLayer::onBtnClose));
 }

@@ -48,7 +48,7 @@ void VK_QvUnionBaseLayer::onBtnChangeName() {
         const std::string name = Trim(field->getString());
         if (name.empty()) return Say(this, LobbyText(321));
         if (name == Trim(Union().base.szName.Text())) return Say(this, LobbyText(340));
-        if (User().iMoney < price) return Say(this, g_szBaseText[28]);
+        if (User().iMoney < price) return Say(this, g_szBaseText[kLineNeedsCoins]);
         NextFrameChangeName(name, price);
     });
 }

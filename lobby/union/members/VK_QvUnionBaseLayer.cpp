@@ -1,5 +1,6 @@
 #include "lobby/union/members/VK_QvUnionBaseLayer.h"
 
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/union/members/VK_QvBaseUnionUserItem.h"
 #include "lobby/union/members/VK_QvUnionApplyListLayer.h"
 #include "lobby/union/members/VK_QvUnionBlackListAndFindPlayerLayer.h"
@@ -26,7 +27,6 @@ void VK_QvUnionBaseLayer::onExit() {
 
 // Those that depend on the player's role wait until that is known.
 void VK_QvUnionBaseLayer::ConnectButtons() {
-    constexpr int kUnionChatBit = 17;
     Connect(m_pRoot, "Button_Change", [this] { onBtnChangeName(); })->setVisible(false);
     Connect(m_pRoot, "Image_3", [this] { onBtnChangeRemark(); })->setTouchEnabled(false);
     Connect(m_pRoot, "Button_ChangeRemark", [this] { onBtnChangeRemark(); })->setVisible(false);
@@ -34,7 +34,7 @@ void VK_QvUnionBaseLayer::ConnectButtons() {
     m_pBtnManage = Connect(m_pRoot, "Button_3", [this] { onBtnGuanLi(); });
     m_pBtnManage->setVisible(false);
     ui::Widget* chat = Connect(m_pRoot, "Button_2", [this] { onBtnChat(); });
-    chat->setVisible(VK_LogicLayer::GetGameConfFlagOneBit(kUnionChatBit) == 1);
+    chat->setVisible(IsOn(GameSwitch::kUnionChat));
 }
 
 void VK_QvUnionBaseLayer::NextFrameRefreshUI() {
@@ -65,8 +65,7 @@ void VK_QvUnionBaseLayer::ShowNameAndNotice() {
 }
 
 void VK_QvUnionBaseLayer::CallBackHandleWebMsg(int type, int, const std::string&) {
-    constexpr int kLists = 175;
-    if (type == kLists) RefreshHongDian();
+    if (type == kWebGetUnionBlackOrApplyList) RefreshHongDian();
 }
 
 void VK_QvUnionBaseLayer::RefreshHongDian() {

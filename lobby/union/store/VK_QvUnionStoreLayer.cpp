@@ -1,5 +1,6 @@
 #include "lobby/union/store/VK_QvUnionStoreLayer.h"
 
+#include "common/PropId.h"
 #include "lobby/shop/items/ItemTable.h"
 
 using namespace unions;
@@ -7,7 +8,6 @@ using namespace unions;
 namespace {
 
 constexpr float kCellScale = 0.67f;
-constexpr int kPropNeverStored = 1003;
 
 bool MayBeShared(const VK_ItemInfo& item) {
     std::string picture;
@@ -46,7 +46,7 @@ PropInfo VK_QvUnionStoreLayer::PropOn(Side side, int propId) {
 std::vector<VK_ItemInfo> VK_QvUnionStoreLayer::ItemsOn(Side side) {
     std::vector<VK_ItemInfo> items;
     for (const VK_ItemInfo& item : ItemTable::m_vcItemInfo) {
-        if (side == kBag && item.prop_id == kPropNeverStored) continue;
+        if (side == kBag && item.prop_id == kPropUnionBox) continue;
         const PropInfo prop = PropOn(side, item.prop_id);
         if (prop.iPropID >= 1 && prop.iPropType <= 0 && prop.iPropNum >= 1 && MayBeShared(item))
             items.push_back(item);
@@ -79,7 +79,7 @@ Node* VK_QvUnionStoreLayer::CreateCell(Side side, const VK_ItemInfo& item) {
     VK_PackageItem* cell = VK_PackageItem::create();
     cell->m_ItemInfo = item;
     cell->m_ItemInfo.show_cell = cell;
-    cell->m_bFreeSpin = item.prop_type == ItemTable::kFreeSpins;
+    cell->m_bFreeSpin = item.prop_type == kPropFreeSpins;
     cell->m_iNumFromCallBack = side == kStore;
     cell->m_pCallBack = this;
     cell->setTag(item.prop_id);

@@ -1,5 +1,6 @@
 #include "lobby/union/tasks/VK_QvUnionTaskLayer.h"
 
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -21,8 +22,7 @@ constexpr PageLook kPageLooks[] = {
 constexpr int kBoxSpacing = 194;
 
 bool HasUnionRanking() {
-    return HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots() &&
-           VK_LogicLayer::GetGameConfFlagOneBit(18) == 1;
+    return HasFlag(UserFlag::kRankings) && VK_LogicLayer::IFShowSlots() && IsOn(GameSwitch::kUnionRanking);
 }
 
 }  // namespace
@@ -151,12 +151,12 @@ void VK_QvUnionTaskLayer::CallBackBoxRewardClick(int boxId) {
     if (box && box->iGetFlag < 1 && Union().iSelfPoints < box->iSelfScore) return SayBriefly(309);
     const auto prize = std::make_shared<int>(0);
     const auto claimed = [this, prize] {
-        constexpr int kBoxAward = 33, kAwardOrder = 1000;
+        constexpr int kOrder = 1000;
         RefreScore();
         RefreshView();
         auto* award = make<Comm_AniAwardMoney>();
-        award->initAnidAwardMoney(kBoxAward, *prize, nullptr);
-        PutAt(this, award, ScreenMiddle(), kAwardOrder);
+        award->initAnidAwardMoney(kAwardUnionBox, *prize, nullptr);
+        PutAt(this, award, ScreenMiddle(), kOrder);
     };
     Request(
         this, [boxId, prize] { return Logic().SendUnionGetBoxRewardReq(boxId, *prize); }, claimed);
