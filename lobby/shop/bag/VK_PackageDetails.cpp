@@ -2,6 +2,8 @@
 
 #include "app/Dialogs.h"
 #include "common/MoneyText.h"
+#include "common/PropId.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -19,7 +21,7 @@ namespace {
 enum UseEvent { kUsedInAmounts = -1, kStartsFreeSpins = -2 };
 constexpr const char *kUseWindow = "pPackageUseLayer", *kFreeSpinWindow = "pPackageUseBuyFutureLayer";
 
-bool GivesSpins(const VK_ItemInfo& item) { return item.prop_type == ItemTable::kFreeSpins; }
+bool GivesSpins(const VK_ItemInfo& item) { return item.prop_type == kPropFreeSpins; }
 
 bool BelongsInBag(const VK_ItemInfo& item) {
     return item.package_show > 0 && VK_LogicLayer::m_LobbyInfo.iVersion >= item.min_version;
@@ -234,7 +236,6 @@ void VK_PackageDetails::LeaveFor(int action) {
 }
 
 void VK_PackageDetails::UseProp(int propId, int amount) {
-    constexpr int kGivesProps = 1003, kPropAward = 32, kCoinAward = 29;
     if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->PayKeptBonus();  // the reply tells the whole balance
     const auto gain = std::make_shared<int64_t>(0);
     RunBlocking(
@@ -242,7 +243,8 @@ void VK_PackageDetails::UseProp(int propId, int amount) {
         [=, this] {
             removeChildByName(kUseWindow);
             auto* award = make<Comm_AniAwardMoney>();
-            award->initAnidAwardMoney(propId == kGivesProps ? kPropAward : kCoinAward, *gain, this);
+            award->initAnidAwardMoney(propId == kPropUnionBox ? kAwardCoinBoxes : kAwardUsedProps, *gain,
+                                      this);
             addChild(award, 1000);
         },
         [this](const RequestResult& refusal) {

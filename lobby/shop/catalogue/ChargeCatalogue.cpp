@@ -7,6 +7,7 @@
 #include "framework/ConfigStore.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/records/Activities.h"
 #include "lobby/logic/records/GameNumbers.h"
 
 namespace {
@@ -152,10 +153,9 @@ bool ChargeCatalogue::CheckWakeUpLbUseable() {
 }
 
 bool ChargeCatalogue::CheckShowBuyuHhpGift() {
-    constexpr int kActivity = 29;
     const CannonInfo& cannon = Logic().m_CannonInfo;
     const bool hasAll = cannon.iHave7Days == 1 && cannon.iHave30Days == 1 && cannon.iHave90Days == 1;
-    const ActConfInfo* sale = Logic().GetActConfInfo(kActivity);
+    const ActConfInfo* sale = Logic().GetActConfInfo(kActCannon);
     if (!HasFlag(UserFlag::kCannonPassOffer) || hasAll || !sale) return false;
     if (!VK_LogicLayer::IsGameOpen(kFishGame)) return false;  // the days of a pass would run out
     const int now = VK_LogicLayer::GetServerTime();

@@ -29,7 +29,7 @@ std::string ItemTable::JudgeHavePropAniSpine(int id) {
 PropLook ItemTable::LookOf(int id) {
     const VK_ItemInfo item = GetItemInfo(id);
     PropLook look{.type = item.prop_type,
-                  .lastsDays = item.prop_type >= 1 && item.if_permanent == 0,
+                  .lastsDays = item.prop_type > kPropOrdinary && item.if_permanent == 0,
                   .skeleton = JudgeHavePropAniSpine(id),
                   .animation = item.prop_ani_name,
                   .loop = item.prop_ani_name_loop};

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "common/PropId.h"
 #include "common/hooks/ItemHooks.h"
 #include "lobby/logic/VK_LogicLayer.h"
 
@@ -11,8 +12,6 @@
 // VK_QvItemMallLayer has all of it under its own name, but none of it needs a window.
 class ItemTable {
 public:
-    // Kinds of props. The player wears one of each kind from 1 to 3.
-    enum Kind { kOrdinary = 0, kHeadFrame = 1, kLastWorn = 3, kFreeSpins = 7 };
     enum PicturePlace { kNoPicture, kFrame, kFile };
 
     static inline std::vector<VK_ItemInfo>& m_vcItemInfo = VK_LogicLayer::m_vcItemInfo;
@@ -29,8 +28,8 @@ public:
     static PropLook LookOf(int id);
 
     static bool JudgeItemPropBuy(int id);
-    // Whether props of that kind last for days.
-    static bool JudgeTimeProp(int kind) { return kind >= kHeadFrame && kind <= kLastWorn; }
+    // Whether props of that PropKind last for days.
+    static bool JudgeTimeProp(int kind) { return kind >= kPropHeadFrame && kind <= kPropLastWorn; }
 
     // By their order numbers; the free-spin props among the places that they hold by game, highest bet first.
     static void SortItemInfo(std::vector<VK_ItemInfo>& items);

@@ -2,6 +2,7 @@
 
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/PropId.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/ServerTime.h"
 #include "lobby/logic/Shorthands.h"
@@ -25,7 +26,7 @@ Label* AddTimeTag(Node* parent, float width, float top, int z, const std::string
 VK_PackageItem* VK_PackageItem::createPreview(const VK_ItemInfo& item, float scale) {
     VK_PackageItem* cell = create();
     cell->m_ItemInfo = item;
-    cell->m_bFreeSpin = item.prop_type == ItemTable::kFreeSpins;
+    cell->m_bFreeSpin = item.prop_type == kPropFreeSpins;
     cell->m_fScale = scale;
     cell->m_bShowBtn = cell->m_bShowNum = cell->m_bShowTime = false;
     return cell;

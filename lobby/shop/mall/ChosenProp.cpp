@@ -1,9 +1,11 @@
 // The right side of the mall: the chosen prop, and what the player can do with it.
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
 #include "common/PointingHand.h"
+#include "common/PropId.h"
 #include "common/award/Comm_AniAwardProp.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
@@ -104,8 +106,9 @@ void VK_QvItemMallLayer::ShowStage() {
     } else {
         PutAt(stage, CreatePropPicture(look), kStage, 10);
     }
-    if (look.type == 1 || look.type == 2) AddFrame(stage, "VZ_deck_show_txk_di.png", kStage);
-    if (look.type > 0 || !skeleton) AddSkeleton(stage, "eff_spine_Tarvelstoneo_txtx", {{}, "lizi"});
+    if (look.type == kPropHeadFrame || look.type == 2) AddFrame(stage, "VZ_deck_show_txk_di.png", kStage);
+    if (look.type > kPropOrdinary || !skeleton)
+        AddSkeleton(stage, "eff_spine_Tarvelstoneo_txtx", {{}, "lizi"});
 }
 
 void VK_QvItemMallLayer::RefreshMallInfoItem() {
@@ -115,7 +118,7 @@ void VK_QvItemMallLayer::RefreshMallInfoItem() {
 void VK_QvItemMallLayer::SetBtnUsedAndRemoveState() {
     const VK_ItemInfo& item = m_SelItemInfo;
     const bool isWearable = JudgeTimeProp(item.prop_type);
-    m_pBtnSend->setVisible(item.prop_id >= 1 && item.prop_type == kOrdinary);
+    m_pBtnSend->setVisible(item.prop_id >= 1 && item.prop_type == kPropOrdinary);
     m_pBtnRemove->setVisible(isWearable && IsWorn(item));
     m_pBtnUse->setVisible(isWearable && !IsWorn(item));
 }
@@ -146,7 +149,7 @@ void VK_QvItemMallLayer::onBtnFreeGet() {
 
 void VK_QvItemMallLayer::onBtnUsed() {
     SetNewPlayerTips(kNoStep);
-    if (m_SelItemInfo.prop_type == kOrdinary) {
+    if (m_SelItemInfo.prop_type == kPropOrdinary) {
         if (!RunningLobby()) return;
         RemoveSoon(this);
         return RunLobbyAction(kActionFriends);
@@ -156,7 +159,7 @@ void VK_QvItemMallLayer::onBtnUsed() {
 }
 
 void VK_QvItemMallLayer::SendUsedProp(int useType) {
-    const bool isFrame = m_SelItemInfo.prop_type == kHeadFrame;
+    const bool isFrame = m_SelItemInfo.prop_type == kPropHeadFrame;
     const auto showChange = [=, this] {
         RefreshMallInfoItem();
         SetBtnUsedAndRemoveState();
@@ -184,7 +187,7 @@ void VK_QvItemMallLayer::CallBackBuyProp(int propId, int count) {
         award->initAnidAwardMoney(propId, count, this);
         PutAt(this, award, ScreenMiddle(), 100);
     }
-    if (propId == WornProp(kHeadFrame)) LobbyChat().SendToChatUpdateUserShowPropID(propId);
+    if (propId == WornProp(kPropHeadFrame)) LobbyChat().SendToChatUpdateUserShowPropID(propId);
 }
 
 void VK_QvItemMallLayer::CallBackGetPropAward(int prop, int64_t, int, int64_t) {
@@ -195,11 +198,11 @@ void VK_QvItemMallLayer::CallBackGetPropAward(int prop, int64_t, int, int64_t) {
 }
 
 void VK_QvItemMallLayer::CallBackCloseShop(int code, int, int, int) {
-    constexpr int kBought = 0, kMayHaveBought = 100, kWaitText = 38;
+    constexpr int kBought = 0, kMayHaveBought = 100;
     if (code == kMayHaveBought) {
         GameMsgBox::ShowUntilAnswered(
-            g_szBaseText[kWaitText], kMsgStripCountdown, this, [this](Ref*) { NextSendRefreshUserInfo(); },
-            {}, 3);
+            g_szBaseText[kLineWaitSeconds], kMsgStripCountdown, this,
+            [this](Ref*) { NextSendRefreshUserInfo(); }, {}, 3);
     } else if (code == kBought) {
         ShowDiamonds();
         RefreshLobby();

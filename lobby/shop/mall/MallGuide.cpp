@@ -1,5 +1,6 @@
 // The bubbles and the hand that show the way through the mall.
 #include "common/PointingHand.h"
+#include "common/PropId.h"
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
@@ -36,7 +37,7 @@ int VK_QvItemMallLayer::SetNewPlayerTips(int step) {
     }
     m_iNowTips = step;
     AddPlist("VZ_friend_res.plist");
-    const std::vector<VK_QvMallInfoItem*> cells = CellsOf(step == kStepGift ? kOrdinary : m_iSelShelf);
+    const std::vector<VK_QvMallInfoItem*> cells = CellsOf(step == kStepGift ? kPropOrdinary : m_iSelShelf);
     switch (step) {
         case kStepGift: {
             const auto owned = std::ranges::find_if(

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/PropId.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
@@ -63,7 +64,7 @@ void VK_QvItemMallLayer::ListItems() {
     m_vcMallItemInfo.clear();
     for (VK_ItemInfo item : m_vcItemInfo) {
         if (item.mall_show <= 0) continue;
-        if (item.prop_type > 0) {
+        if (item.prop_type > kPropOrdinary) {
             const int left = Logic().JudgePropTime(item.prop_id);
             item.order_num =
                 left > 0 ? kNew - left : AddAmount(item.order_num, item.new_flag > 0 ? kNew : kOthers);
@@ -168,7 +169,7 @@ bool VK_QvItemMallLayer::AddTab(int shelf) {
 
 void VK_QvItemMallLayer::AddShelf(int shelf) {
     constexpr Size kList = {650, 423};
-    const bool scrolls = shelf != kOrdinary;
+    const bool scrolls = shelf != kPropOrdinary;
     Node* board = AddFrame(m_pBgSprite.get(), scrolls ? "VZ_deck_bg_huojia2.png" : "VZ_deck_bg_huojia1.png",
                            At(-162, 38));
     m_pShelf[shelf] = board;

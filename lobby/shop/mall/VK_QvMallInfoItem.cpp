@@ -42,8 +42,7 @@ void VK_QvMallInfoItem::AddGift(Sprite* picture) {
 void VK_QvMallInfoItem::AddWearable(Sprite* picture) {
     Sprite* plate = AddFrame(m_pContent.get(), "VZ_deck_bg_huojia2_icon_bg.png");
     const Vec2 middle = MiddleOf(*plate), bottom = {middle.x, 18};
-    PutAt(plate, picture, middle + Vec2{0, 6})
-        ->setScale(m_ItemInfo.prop_type == ItemTable::kHeadFrame ? 0.6f : 1);
+    PutAt(plate, picture, middle + Vec2{0, 6})->setScale(m_ItemInfo.prop_type == kPropHeadFrame ? 0.6f : 1);
     Label* name = AddText(plate, m_ItemInfo.prop_name, {22, {26, 85, 118}, kSystem}, middle + Vec2{0, 72});
     ComMethod::SetLabelScaleByMaxWidth(name, CornerOf(*plate).x - 10);
     if (m_ItemInfo.new_flag > 0) AddFrame(m_pContent.get(), "VZ_deck_icon_new.png", {-61, 47});

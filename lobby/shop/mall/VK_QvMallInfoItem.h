@@ -1,6 +1,7 @@
 // A prop on a shelf of the mall.
 #pragma once
 
+#include "common/PropId.h"
 #include "lobby/logic/records/Shop.h"
 
 class VK_QvItemMallLayer;
@@ -18,7 +19,7 @@ public:
     void ShowAppearAni(float delay);
 
 private:
-    bool IsGift() const { return m_ItemInfo.prop_type == 0; }
+    bool IsGift() const { return m_ItemInfo.prop_type == kPropOrdinary; }
     void AddGift(Sprite* picture);
     void AddWearable(Sprite* picture);
     void AddPrice(Node* plate, const Vec2& place);

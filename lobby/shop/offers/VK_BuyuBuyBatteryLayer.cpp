@@ -4,6 +4,7 @@
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
 #include "common/MoneyText.h"
+#include "common/PropId.h"
 #include "common/award/AwardBurst.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -12,6 +13,8 @@
 #include "framework/RunLater.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/records/Activities.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -32,7 +35,7 @@ constexpr CannonPass kPasses[] = {
 };
 
 constexpr const char *kFishSkeleton = "vorn_forttigergift_EFF_fish", *kDetailsNode = "Node_4";
-constexpr int kSale = 29, kCountDownTimer = 101, kFishLog = 313;
+constexpr int kCountDownTimer = 101, kFishLog = 313;
 
 const CannonPass& PassOf(const VK_ChargeInfoDef& item) {
     return kPasses[item.iID - ChargeCatalogue::kFirstPass];
@@ -43,7 +46,7 @@ bool ReadsOtherLanguage() { return User().iUserCountryType == 1; }
 Node* PartOf(const Node* parent, std::string_view name) { return parent ? parent->child(name) : nullptr; }
 
 int64_t SaleSecondsLeft() {
-    const ActConfInfo* sale = Logic().GetActConfInfo(kSale);
+    const ActConfInfo* sale = Logic().GetActConfInfo(kActCannon);
     return int64_t{sale ? ToInt(sale->szEndTime) : 0} - VK_LogicLayer::GetServerTime();
 }
 
@@ -219,12 +222,11 @@ void VK_BuyuBuyBatteryLayer::Buy(const CannonPass& pass) {
 void VK_BuyuBuyBatteryLayer::Try() {
     PlayClick();
     RunBlocking(
-        this, [] { return Logic().SendSSSTyReq(kSale, kPropCannon); }, [this] { EnterFishGame(); },
+        this, [] { return Logic().SendSSSTyReq(kActCannon, kPropCannon); }, [this] { EnterFishGame(); },
         [this](const RequestResult& refusal) { return TellThen(refusal, [this] { OnBtnClose(this); }); });
 }
 
 void VK_BuyuBuyBatteryLayer::EnterFishGame() {
-    constexpr int kFishGame = 200;
     RemoveSoon(this);
     ScriptHost::getInstance()->executeString("if g_app_info then g_app_info.auto_to_game_room = 1001 end");
     RunLobbyAction(kActionGame + kFishGame);

@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "common/MoneyText.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -110,11 +111,11 @@ void VK_DigDigGiftLayer::PrepareRequest(LobbyComVacInfo& request) {
 }
 
 void VK_DigDigGiftLayer::CallBackVacSuccessToDo(int64_t) {
-    constexpr int kFirstAward = 34;
     const int package = PackageOf(*m_pChargeInfo);
     m_bBuySuc = true;
     auto* award = make<Comm_AniAwardMoney>();
-    award->initAnidAwardMoney(kFirstAward + package, ToInt(m_pChargeInfo->szGetMoney), m_pGameCallBack.get());
+    award->initAnidAwardMoney(kAwardShovels1 + package, ToInt(m_pChargeInfo->szGetMoney),
+                              m_pGameCallBack.get());
     award->m_funcConfirm = [=, this](int, int64_t) { FlyCzAni(package); };
     addChild(award, 1000);
 }

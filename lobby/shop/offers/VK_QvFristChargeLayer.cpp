@@ -2,6 +2,8 @@
 
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/IGameBaseCallBack.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
@@ -11,9 +13,6 @@
 namespace {
 
 using Catalogue = ChargeCatalogue;
-
-// What the host hears.
-enum OfferEnd { kBought = 0, kNotBought = 1, kWantsGift = 101, kWantsFirstCharge = 102 };
 
 }  // namespace
 
@@ -108,7 +107,7 @@ void VK_QvFristChargeLayer::onBtnChangeLiBao(Ref*) {
     PlayClick();
     if (!IsForPlayer()) return ShowPurchase({});
     m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop,
-                         m_iType == kOfferFirstCharge ? kWantsGift : kWantsFirstCharge);
+                         m_iType == kOfferFirstCharge ? kShopWantsGift : kShopWantsFirstCharge);
 }
 
 void VK_QvFristChargeLayer::onBtnColse(Ref*) {
@@ -117,7 +116,7 @@ void VK_QvFristChargeLayer::onBtnColse(Ref*) {
     PlayWindowSound(false);
     const bool hasPaid = User().iTotalInfullNum > m_iChargedBefore;  // an earlier purchase has come meanwhile
     if (m_iFromShop == 0 && m_iType != kClosesSilently)
-        m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, hasPaid ? kBought : kNotBought);
+        m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, hasPaid ? kShopBought : kShopNotBought);
     RemoveSoon(this);
 }
 
@@ -141,15 +140,15 @@ void VK_QvFristChargeLayer::ShowPurchase(const PurchaseGain& gain) {
     const bool isSpin = section >= Catalogue::kFirstTurnTable && section <= Catalogue::kLastTurnTable;
     CallBackVacSuccessToDo(isSpin ? 0 : gain.coins);
     TellScriptOfPurchase({.coins = gain.coins, .activityCoins = m_gain.activityCoins});
-    m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, kBought);
+    m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, kShopBought);
 }
 
 void VK_QvFristChargeLayer::CallBackVacSuccessToDo(int64_t coins) {
-    constexpr int kCoinsAward = 23, kWithActivityCoins = 24;
     if (coins >= 1) {
         auto* award = make<Comm_AniAwardMoney>();
-        award->initAnidChargeMoney(m_gain.activityCoins >= 1 ? kWithActivityCoins : kCoinsAward, coins,
-                                   m_gain.activityCoins, nullptr);
+        award->initAnidChargeMoney(
+            m_gain.activityCoins >= 1 ? kAwardFirstChargeWithActivityCoins : kAwardFirstCharge, coins,
+            m_gain.activityCoins, nullptr);
         AddAward(award);
     } else {
         ShowThanks();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "common/PropId.h"
 #include "engine/script/ScriptHost.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
@@ -46,8 +47,7 @@ void EndOffer(const Values& values) {
 }
 
 void AddRouletteSpins() {
-    constexpr int kRoulettes[] = {10300, 10301, 10302};
-    for (const int prop : kRoulettes) {
+    for (const PropId prop : {kPropRoulette1, kPropRoulette2, kPropRoulette3}) {
         PropInfo info = Logic().GetPropInfo(prop);
         info.iPropNum = AddAmount(info.iPropNum, CannonPassTerms::kRouletteSpins);
         Logic().SetPropInfo(info);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "common/messages/GameMsgBox.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/Hex.h"
@@ -19,13 +20,7 @@ namespace {
 // What payment pages begin their last command with.
 constexpr std::string_view kPageHasPaid = "codapayComplete", kPageIsCancelled = "codapayClose";
 constexpr int kPaidResult = 1, kFailedResult = 0;
-enum FlowText {
-    kInvalidText = 20,
-    kStartText = 21,
-    kRefusedText = 22,
-    kPageTitle = 42,
-    kPageIsOpenText = 143
-};
+enum FlowText { kInvalidText = 20, kStartText = 21, kPageTitle = 42, kPageIsOpenText = 143 };
 
 constexpr const char* kPurchasesKey = "open_purchases";
 
@@ -137,7 +132,7 @@ void LobbyCommonVac::NextFrameGetOrderID(Ref*) {
     if (reply.rest && reply.code.value_or(0) != 0) return Fail(kVacOrderRefused, reply.TextOrRefusal());
     const std::vector<std::string> pieces = CutString(reply.rest.value_or(""), "^&*");
     const std::string& order = pieces[0];
-    if (!reply.code || order.empty()) return Fail(kVacReset, g_szBaseText[kRefusedText]);
+    if (!reply.code || order.empty()) return Fail(kVacReset, g_szBaseText[kLineNotOnSale]);
 
     const bool isInStore = m_VacInfo.iVacType == kVacStore;
     constexpr int kNoPage = -99;
@@ -225,7 +220,7 @@ LobbyCommonVac::Reply LobbyCommonVac::Reply::Read(std::string text) {
 }
 
 std::string LobbyCommonVac::Reply::TextOrRefusal() const {
-    return rest && !rest->empty() ? *rest : g_szBaseText[kRefusedText];
+    return rest && !rest->empty() ? *rest : g_szBaseText[kLineNotOnSale];
 }
 
 // --- the payment

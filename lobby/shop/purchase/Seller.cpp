@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
@@ -12,7 +13,6 @@
 namespace {
 
 constexpr const char* kChooser = "pQvChooseCZLayer";
-constexpr int kNotOnSaleText = 22;
 
 std::string FailureText(const LobbyComVacRt& result) {
     constexpr std::string_view kFromStore = "Payment failed GooglePay ", kFromPage = "codapayClose";
@@ -40,7 +40,7 @@ void GoToGWWeb(Ref*) {
 
 void Seller::OpenChooser(bool isUpright, bool showsBonus) {
     if (!m_pChargeInfo) return;
-    if (m_pChargeInfo->szChargeID.empty()) return Say(g_szBaseText[kNotOnSaleText]);
+    if (m_pChargeInfo->szChargeID.empty()) return Say(g_szBaseText[kLineNotOnSale]);
     auto* chooser = make<VK_QvChooseCZLayer>(this, *m_pChargeInfo);
     chooser->m_iOrientation = isUpright;
     chooser->m_bShowBonus = showsBonus;
@@ -137,7 +137,6 @@ void Seller::AddAward(Node* award) {
 }
 
 void Seller::ShowThanks() {
-    constexpr int kThanksText = 32;
-    ::Say(AwardLayer(), g_szBaseText[kThanksText]);
+    ::Say(AwardLayer(), g_szBaseText[kLineThanksForBuying]);
     TellHostOfNodes();
 }

@@ -7,6 +7,7 @@
 #include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
+#include "platform/ShareTarget.h"
 
 namespace {
 
@@ -46,8 +47,7 @@ void VKVipMakeConnects::AddMessenger(Node* panel, float x, const char* icon, con
 }
 
 void VKVipMakeConnects::onBtnLine() {
-    constexpr int kMessage = 9;
-    Platform().GameShare(kMessage, {}, {}, {}, VK_LogicLayer::m_LobbyInfo.strVipLine);
+    Platform().GameShare(kTargetMessenger, {}, {}, {}, VK_LogicLayer::m_LobbyInfo.strVipLine);
     LogLobbyUse(kContactLog, kWrote, 0, 1);
 }
 

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/PointingHand.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
@@ -65,7 +66,6 @@ void VK_QvVipLayer::RestVipInfo(bool showFirst) {
 }
 
 void VK_QvVipLayer::onBtnReceSend() {
-    constexpr int kVipAward = 14;
     PlayClick();
     const int level = m_pPager->Page();
     if (VK_LogicLayer::GetVip() < level) {
@@ -83,7 +83,7 @@ void VK_QvVipLayer::onBtnReceSend() {
             RestVipInfo(false);
             if (*coins < 1) return;
             auto* award = make<Comm_AniAwardMoney>();
-            award->initAnidAwardMoney(kVipAward, *coins, this);
+            award->initAnidAwardMoney(kAwardVip, *coins, this);
             PutAt(this, award, ScreenMiddle(), 10);
         });
 }

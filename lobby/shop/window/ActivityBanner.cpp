@@ -1,6 +1,7 @@
 // What the shop says of the activity that its coins count for, and the ways there.
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
+#include "common/IGameBaseCallBack.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/RunningLobby.h"
@@ -104,7 +105,8 @@ void VK_QvShopLayer::onBtnClickLuaAct(Ref* sender) {
     const RefPtr<Node> keep = this;
     if (sender) PlayClick();
     if (VK_LogicLayer::m_iIsInSlotGame != 0 && m_iCloseSilent == 0)
-        m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, !m_bChargeSuc);
+        m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop,
+                             m_bChargeSuc ? kShopBought : kShopNotBought);
     m_pGameCallBack.Call(&IGameBaseCallBack::CallBackShopClickLuaAct);
     RemoveSoon(this);
 }

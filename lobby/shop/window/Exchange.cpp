@@ -1,11 +1,14 @@
 // Props for diamonds.
 #include "app/Dialogs.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/PropId.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/award/Comm_AniAwardProp.h"
 #include "common/award/Comm_NewAniAwardProp.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/ExchangeTip.h"
@@ -17,9 +20,6 @@
 #include "lobby/shop/window/VK_QvShopLayer.h"
 
 namespace {
-
-constexpr const char* kAsksNoMoreKey = "today_shop_show_change_%d";
-constexpr int kNotYetText = 27;
 
 enum ExchangeStep { kTappedExchange = 2, kLacksDiamonds, kWentToDiamonds };
 void LogExchange(ExchangeStep step, int game, const ChangeShopItem& offer) {
@@ -33,9 +33,8 @@ bool RenamesPlayer(int prop) {
 
 // The card for a head of his own needs the page where he uploads it, and the roulettes turn in the fish game.
 bool IsOfUse(int prop) {
-    constexpr int kHeadProp = 302, kFirstRoulette = 10300, kLastRoulette = 10302;
-    if (prop == kHeadProp) return !VK_LogicLayer::m_LobbyInfo.strHeadPage.empty();
-    return prop < kFirstRoulette || prop > kLastRoulette || VK_LogicLayer::IsGameOpen(kFishGame);
+    if (prop == kPropHeadCard) return !VK_LogicLayer::m_LobbyInfo.strHeadPage.empty();
+    return prop < kPropRoulette1 || prop > kPropRoulette3 || VK_LogicLayer::IsGameOpen(kFishGame);
 }
 
 void AddAskNoMore(Node* tip) {
@@ -50,7 +49,8 @@ void AddAskNoMore(Node* tip) {
     OnClick(tip, "Image_5", [tick] {
         PlayClick();
         tick->setVisible(!tick->isVisible());
-        UserDefault::getInstance()->setIntegerForKey(ForUser(kAsksNoMoreKey), tick->isVisible());
+        UserDefault::getInstance()->setIntegerForKey(ForUser(KeyOf(DailyKey::kShopExchange)),
+                                                     tick->isVisible());
     });
 }
 
@@ -59,11 +59,12 @@ void AddAskNoMore(Node* tip) {
 void VK_QvShopLayer::CallBackBtnChange(const ChangeShopItem& offer) {
     LogExchange(kTappedExchange, HostGame(), offer);
     if (m_iOpenFrom != kFromLobby) return ::Say(this, LobbyText(673));
-    if (!IsOfUse(offer.iPropID)) return ::Say(this, g_szBaseText[kNotYetText]);
+    if (!IsOfUse(offer.iPropID)) return ::Say(this, g_szBaseText[kLineNotOpenYet]);
     const int owned = Logic().GetPropInfo(offer.iPropID).iPropNum;
     if (RenamesPlayer(offer.iPropID) && owned >= 1 && IsLobbyNear()) return AskToRename(offer.iPropID, owned);
     if (VK_LogicLayer::GetUserDiamondNum() < offer.iDiamondNum) return AskForDiamonds(offer);
-    if (UserDefault::getInstance()->getIntegerForKey(ForUser(kAsksNoMoreKey)) == 1) return onChoose(offer);
+    if (UserDefault::getInstance()->getIntegerForKey(ForUser(KeyOf(DailyKey::kShopExchange))) == 1)
+        return onChoose(offer);
     AskToExchange(offer);
 }
 
@@ -107,7 +108,7 @@ void VK_QvShopLayer::onChoose(const ChangeShopItem& offer) {
                                                  got->secondCount);
         },
         [=, this] {
-            const bool isFrame = ItemTable::GetItemInfo(offer.iPropID).prop_type == ItemTable::kHeadFrame;
+            const bool isFrame = ItemTable::GetItemInfo(offer.iPropID).prop_type == kPropHeadFrame;
             isFrame ? ShowFrame(offer, got->count, got->secondProp, got->secondCount) : ShowExchanged(offer);
             ShowAmounts(kDigits);
         },

@@ -5,9 +5,11 @@
 #include "app/LobbyEntry.h"
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/logic/records/Activities.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -75,8 +77,8 @@ void VK_QvShopLayer::AddAmountPanels(const Vec2& coins, const Vec2& diamonds, co
     m_pLabelDiamond = add("LabelDiamond", diamonds, "VK_icon_money_zs_s.png", look.diamondScale);
     m_pSprDiamondBg = m_pLabelDiamond->getParent();
     if (CheckShopShowActCoin())
-        m_pLabelActCoin =
-            add("LabelActCoin", activityCoins, VK_LogicLayer::GetActIconSprName(0), look.activityScale);
+        m_pLabelActCoin = add("LabelActCoin", activityCoins,
+                              VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow), look.activityScale);
 }
 
 void VK_QvShopLayer::ShowAmounts(AmountStyle activityStyle) {
@@ -148,7 +150,7 @@ void VK_QvShopLayer::onBtnDig() {
     LogUse(315, 0, 0, 1);
     if (!IsDigDigOpen()) return m_pBtnDig->removeFromParent();
     const RefPtr<Node> keep = this;
-    const bool scriptShowsIt = m_iLuaActId == kDigDig;
+    const bool scriptShowsIt = m_iLuaActId == kActDigDig;
     if (!scriptShowsIt) m_pGameCallBack.Call(&IGameBaseCallBack::CreateDigDigLayer);
     LobbyEntry::m_iShopBackFlag = 1;
     scriptShowsIt ? removeFromParent() : onBtnClose(nullptr);

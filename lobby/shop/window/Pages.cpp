@@ -27,10 +27,7 @@ std::vector<int> RowOrder() {
     return order;
 }
 
-void SayNothingIsSold(Node* page) {
-    constexpr int kNotNowText = 22;
-    AddText(page, g_szBaseText[kNotNowText], {28}, {});
-}
+void SayNothingIsSold(Node* page) { AddText(page, g_szBaseText[kLineNotOnSale], {28}, {}); }
 
 }  // namespace
 

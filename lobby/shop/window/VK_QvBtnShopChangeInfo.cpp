@@ -1,6 +1,9 @@
 #include "lobby/shop/window/VK_QvBtnShopChangeInfo.h"
 
 #include "common/ComMethod.h"
+#include "common/PropId.h"
+#include "common/award/AwardKind.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pictures/PropPicture.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/main/ExchangeTip.h"
@@ -9,11 +12,11 @@
 
 const ExchangeProp* ExchangeProp::Find(int prop) {
     static constexpr ExchangeProp kKnown[] = {
-        {302, 45, 5, nullptr},
-        {303, 46, 4, nullptr},
-        {10300, 44, 0, "VK_spin_icon_roulette_7.png"},
-        {10301, 43, 0, "VK_spin_icon_roulette_6.png"},
-        {10302, 42, 0, "VK_spin_icon_roulette_5.png"},
+        {kPropHeadCard, kAwardHeadCard, kCardNewHead, nullptr},
+        {kPropNameCard, kAwardNameCard, kCardNewName, nullptr},
+        {kPropRoulette1, kAwardRoulette1, 0, "VK_spin_icon_roulette_7.png"},
+        {kPropRoulette2, kAwardRoulette2, 0, "VK_spin_icon_roulette_6.png"},
+        {kPropRoulette3, kAwardRoulette3, 0, "VK_spin_icon_roulette_5.png"},
     };
     const ExchangeProp* found = std::ranges::find(kKnown, prop, &ExchangeProp::prop);
     return found == std::end(kKnown) ? nullptr : found;
@@ -40,7 +43,7 @@ VK_QvBtnShopChangeInfo::VK_QvBtnShopChangeInfo(VK_QvShopLayer* shop, const Chang
 
 void VK_QvBtnShopChangeInfo::AddProp(int prop) {
     const PropLook look = ItemTable::LookOf(prop);
-    Node* skeleton = look.type == ItemTable::kHeadFrame ? CreatePropSkeleton(look, 0.7f) : nullptr;
+    Node* skeleton = look.type == kPropHeadFrame ? CreatePropSkeleton(look, 0.7f) : nullptr;
     if (skeleton) {
         PutAt(this, skeleton, {-252, -137});
     } else {
@@ -58,7 +61,7 @@ void VK_QvBtnShopChangeInfo::AddCount(const ChangeShopItem& offer, float y) {
 
 Sprite* VK_QvBtnShopChangeInfo::GetChangeSprite(int prop) {
     Sprite* picture = nullptr;
-    if (ItemTable::GetItemInfo(prop).prop_type == ItemTable::kHeadFrame) {
+    if (ItemTable::GetItemInfo(prop).prop_type == kPropHeadFrame) {
         picture = ItemTable::CreatePicture(prop);
         if (!picture) picture = CreateFrame("VK_tckzp_txk_0.png");
     } else {

@@ -2,6 +2,7 @@
 
 #include "common/BaseText.h"
 #include "common/ComMethod.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "lobby/shop/window/ItemFacts.h"
@@ -52,8 +53,8 @@ void VK_QvBtnShopInfo::ShowExtras(Node* panel) {
     if (!panel->isVisible()) return;
     const int count = hasCoins ? m_pChargeInfo.iGetActiCoin : m_pChargeInfo.iAddDigCoin;
     SetTileText(panel, "Text_ActCoin", FormatText(g_szBaseText[kExtraText], count));
-    Node* icon =
-        hasCoins ? CreateFrame(VK_LogicLayer::GetActIconSprName(0), 0.2f) : CreateHammerIcon(m_pChargeInfo);
+    Node* icon = hasCoins ? CreateFrame(VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow), 0.2f)
+                          : CreateHammerIcon(m_pChargeInfo);
     PutInto(HolderOf(panel, "Node_pos"), "Node_pos", icon);
     if (hasCoins) return;
     if (icon) icon->setPosition(-72, 7);

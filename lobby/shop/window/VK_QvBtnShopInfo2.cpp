@@ -1,5 +1,6 @@
 #include "lobby/shop/window/VK_QvBtnShopInfo2.h"
 
+#include "common/hooks/ItemHooks.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/Text.h"
@@ -76,7 +77,7 @@ std::vector<VK_QvBtnShopInfo2::Extra> VK_QvBtnShopInfo2::Extras() const {
     const auto& descriptions = ChargeCatalogue::m_strActDescribeText;
     std::vector<Extra> extras;
     if (ChargeCatalogue::CheckShopShowActCoin()) {
-        extras.push_back({[] { return CreateFrame(VK_LogicLayer::GetActIconSprName(0)); },
+        extras.push_back({[] { return CreateFrame(VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow)); },
                           m_pChargeInfo.iGetActiCoin, 0.35f, 0.27f, 42, m_look.activityCountX,
                           descriptions[0]});
     }

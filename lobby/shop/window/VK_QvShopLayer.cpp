@@ -2,12 +2,15 @@
 
 #include "app/Dialogs.h"
 #include "app/LobbyEntry.h"
+#include "common/IGameBaseCallBack.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_ShopAniAwardProp.h"
 #include "common/pieces/Pieces.h"
 #include "engine/script/ScriptValue.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
+#include "lobby/logic/records/Activities.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/shop/purchase/Booking.h"
@@ -17,8 +20,7 @@ namespace {
 
 VK_QvShopLayer* g_pShopLayer = nullptr;
 
-// Kinds of rewards in the pop-up.
-enum Reward { kCoinReward = 0, kActivityReward = 3, kDiamondReward = 7, kBeforeHammers = 10 };
+constexpr int kBeforeHammers = kPrizeShovel1 - 1;  // their tiers begin with 1
 
 }  // namespace
 
@@ -33,12 +35,12 @@ VK_QvShopLayer::~VK_QvShopLayer() {
 
 VK_QvShopLayer* VK_QvShopLayer::sharedShopLayer() { return g_pShopLayer; }
 
-bool VK_QvShopLayer::IsDigDigOpen() { return Logic().CheckActOpenFlag(kDigDig); }
+bool VK_QvShopLayer::IsDigDigOpen() { return Logic().CheckActOpenFlag(kActDigDig); }
 
 void VK_QvShopLayer::SetLuaActInfo(int activityId, const int* hammers) {
     m_iLuaActId = activityId;
     auto& counts = VKJcwbModel::getInstance()->m_iDigNum;
-    if (activityId == kDigDig && hammers) std::copy_n(hammers, counts.size(), counts.begin());
+    if (activityId == kActDigDig && hammers) std::copy_n(hammers, counts.size(), counts.begin());
 }
 
 // --- opening
@@ -118,7 +120,8 @@ void VK_QvShopLayer::onBtnClose(Ref* sender) {
     if (sender) PlayClick();
     if (m_pGameCallBack && m_iCloseSilent == 0) {
         if (m_iOpenFrom != kFromScript)
-            m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop, !m_bChargeSuc);
+            m_pGameCallBack.Call(&IGameBaseCallBack::CallBackCloseShop,
+                                 m_bChargeSuc ? kShopBought : kShopNotBought);
         CallBackCloseShopToLua(!m_bChargeSuc);
     }
     if (m_iNeedVip >= 1 && m_iNeedVipEvent >= 1 && VK_LogicLayer::GetVip() >= m_iNeedVip)
@@ -169,10 +172,11 @@ void VK_QvShopLayer::ShowPurchase(const PurchaseGain& booked) {
 void VK_QvShopLayer::ShowRewards(const PurchaseGain& gain) {
     auto* award = Comm_ShopAniAwardProp::create();
     std::vector<ShopChargeProp>& rewards = award->m_vcChargeProp;
-    rewards = {
-        {kCoinReward, gain.coins}, {kDiamondReward, gain.diamonds}, {kActivityReward, gain.activityCoins}};
+    rewards = {{kPrizeCoins, gain.coins},
+               {kPrizeDiamonds, gain.diamonds},
+               {kPrizeActivityCoins, gain.activityCoins}};
     if (const int tier = m_pChargeInfo->iAddDigType; IsDigDigOpen()) {
-        const int kind = tier >= 1 && tier <= 3 ? kBeforeHammers + tier : kCoinReward;
+        const int kind = tier >= 1 && tier <= 3 ? kBeforeHammers + tier : kPrizeCoins;
         rewards.push_back({kind, m_pChargeInfo->iAddDigCoin, 0, User().iMoney});
     }
     std::erase_if(rewards, [](const ShopChargeProp& reward) { return reward.llValue <= 0; });

@@ -28,7 +28,7 @@ public:
     int m_iCurPage = -1;
     // If the player has that VIP level when the shop closes, the lobby runs that action.
     int m_iNeedVip = 0, m_iNeedVipEvent = 0;
-    // A script that runs the activity of digging (40) hands over its three counts of hammers.
+    // A script that runs the activity of digging hands over its three counts of hammers.
     void SetLuaActInfo(int activityId, const int* hammers);
 
     // --- VK_QvShopLayer.cpp: opening, closing and buying
@@ -77,7 +77,6 @@ protected:
     WeakRef<ui::PageView> m_pGiftPageView;
 
 private:
-    static constexpr int kDigDig = 40;  // the activity
     void Listen(const char* event, std::function<void()> handler);
     void OnClicLeftPageBtn(int page);
     // The player is in the lobby or in its list of slot games, so it can open what the shop leads to.

@@ -1,4 +1,5 @@
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/VKJcwbModel.h"
 #include "lobby/main/FeatureWindows.h"
@@ -13,7 +14,7 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-constexpr int kDay = 86400, kThanksText = 32;
+constexpr int kDay = 86400;
 
 class OffersTest : public ShopTest {
 protected:
@@ -86,7 +87,7 @@ TEST_F(OffersTest, WhatIsCreditedWhileItIsOpenIsNotSoldAgainAndItsGameGoesOn) {
         game->closed = -1;
         Answer(tapped);
         EXPECT_EQ(house.phone->inStore.size(), orders);
-        EXPECT_EQ(Message(), g_szBaseText[kThanksText]);
+        EXPECT_EQ(Message(), g_szBaseText[kLineThanksForBuying]);
         EXPECT_FALSE(IsOpen());
         EXPECT_EQ(game->closed, 0);
         Answer("BtnGreen");
@@ -97,7 +98,7 @@ TEST_F(OffersTest, ASkinAndAPassThatAreCreditedMeanwhileAreNotSoldAgain) {
     VK_LogicLayer::SetUserInfoFlagOneBit(46, true);
     ShopHouse::OpenActivity(29);
     const auto expectThanks = [this] {
-        EXPECT_EQ(Message(), g_szBaseText[kThanksText]);
+        EXPECT_EQ(Message(), g_szBaseText[kLineThanksForBuying]);
         Answer("BtnGreen");
     };
     const auto openSkins = [this] { return Open(windows::kSpinSkins, {.kind = 9}); };
