@@ -1,6 +1,7 @@
 #include "lobby/news/popups/VK_PopActWindowLayer.h"
 
 #include "app/Dialogs.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/labels/MyRichText.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -55,7 +56,7 @@ void VK_PopActWindowLayer::AddLine(Node* background, const std::string& line, co
     MyRichText* text = MyRichText::create();
     text->setFontName("Regular.ttf");
     text->myInit({{.text = pieces[0], .color = kNewsTextColor, .fontSize = kSize},
-                  {.image = VK_LogicLayer::GetActIconSprName(0), .imageScale = 0.3f},
+                  {.image = VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow), .imageScale = 0.3f},
                   {.text = pieces[1], .color = kNewsTextColor, .fontSize = kSize}},
                  700);
     text->setAnchorPoint(kMiddle);

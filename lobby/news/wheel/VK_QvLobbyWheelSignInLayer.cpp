@@ -4,6 +4,9 @@
 
 #include "app/Dialogs.h"
 #include "app/GameScene.h"
+#include "common/BaseText.h"
+#include "common/ISceneCallBack.h"
+#include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
@@ -11,6 +14,7 @@
 #include "framework/Text.h"
 #include "framework/Windows.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/news/shared/NewsAction.h"
@@ -86,7 +90,7 @@ void VK_QvLobbyWheelSignInLayer::OnTimer(int id) {
     if (id != kNoAnswerTimer) return;
     log("=========error 999");
     m_hasTimedOut = true;
-    Fail(g_szBaseText[3], [this](Ref*) { onBtnClose(); });
+    Fail(g_szBaseText[kLineNoServer], [this](Ref*) { onBtnClose(); });
 }
 
 // The cross leads out too, since another message may take the place of this one.
@@ -96,12 +100,11 @@ void VK_QvLobbyWheelSignInLayer::Fail(const std::string& text, const Job& leave)
 }
 
 void VK_QvLobbyWheelSignInLayer::CallBackHandleWebMsg(int, int result, const std::string& text) {
-    constexpr int kLoginIsOver = 300;
     if (result != 0) {
         log("QvLobbyWheelSignInLayer CallBackHandleWebMsg iResult[%d]", result);
         return Fail(text, [this, result](Ref*) {
-            if (result != kLoginIsOver) return onBtnClose();
-            if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(0);
+            if (result != kLoginExpired) return onBtnClose();
+            if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kWaitForPlayer);
         });
     }
     // A late prize counts too, and that box would close the window before it's booked.
@@ -185,13 +188,12 @@ void VK_QvLobbyWheelSignInLayer::CallBackGetAward(int type, int64_t amount) {
 }
 
 void VK_QvLobbyWheelSignInLayer::CallBackGotoUserProp(int type) {
-    constexpr int kGameOfProps = 200;
     BookWheelPrize(type, ToInt64(Logic().m_SignInWheel.result.szAmount), nullptr);
     m_prize.reset();  // or no game opens
     removeFromParent();
     const bool isActivity = type == kWheelActivityCoins;
     if (isActivity || RunningLobby()) LogLobbyUse(64, isActivity);
-    RunNewsAction({isActivity ? Logic().m_SignInWheel.iLobbyAction : kActionGame + kGameOfProps});
+    RunNewsAction({isActivity ? Logic().m_SignInWheel.iLobbyAction : kActionGame + kFishGame});
 }
 
 void VK_QvLobbyWheelSignInLayer::onBtnClose() {

@@ -4,6 +4,8 @@
 #include <numbers>
 
 #include "common/ComMethod.h"
+#include "common/award/AwardKind.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -19,7 +21,8 @@ Sprite* CreateWheelSignPropNode(int type) {
         case kWheelTickets: return CreateFrame("VK_icon_jq.png");
         case kWheelDiamonds: return CreateFrame("VK_qd_prop_diamond.png", 0.7f);
         case kWheelTalisman: return CreateFrame("YD_zp_icon.png", 0.4f);
-        case kWheelActivityCoins: return CreateFrame(VK_LogicLayer::GetActIconSprName(0), 0.42f);
+        case kWheelActivityCoins:
+            return CreateFrame(VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow), 0.42f);
         case kWheelProp10302:
         case kWheelProp10301:
         case kWheelProp10300: {
@@ -36,10 +39,9 @@ std::string GetItemNumStr(int type, int64_t amount) {
 }
 
 void BookWheelPrize(int type, int64_t amount, IGameBaseCallBack* host) {
-    constexpr int kCoinsAward = 25, kTicketsAward = 26;
     if (type == kWheelDiamonds) Purse::Add(Purse::kDiamonds, amount);
     if (type == kWheelActivityCoins) Purse::Add(Purse::kActivityCoins, amount);
     if (!host) return;
-    if (type == kWheelTickets) return host->CallBackGetAward(kTicketsAward, amount);
-    host->CallBackGetAward(kCoinsAward, type == kWheelCoins ? amount : 0);
+    if (type == kWheelTickets) return host->CallBackGetAward(kAwardWheelTickets, amount);
+    host->CallBackGetAward(kAwardWheelCoins, type == kWheelCoins ? amount : 0);
 }

@@ -1,7 +1,9 @@
 #include "lobby/news/wheel/WheelSign_AniAwardMoney.h"
 
 #include "app/Dialogs.h"
+#include "common/PropId.h"
 #include "common/award/AwardBurst.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/Shorthands.h"
@@ -18,15 +20,15 @@ static constexpr float kAwardButtonsY = -225;
 
 const WheelSign_AniAwardMoney::Look& WheelSign_AniAwardMoney::FindLook(int type) {
     static constexpr Look kLooks[] = {
-        {kWheelCoins, 0},
-        {kWheelTickets, 1},
-        {kWheelDiamonds, 7, 140, true},
-        {kWheelProp10302, 4, 141, true, 10302},
-        {kWheelProp10301, 5, 142, true, 10301},
-        {kWheelProp10300, 6, 143, true, 10300},
-        {kWheelActivityCoins, 3},
+        {kWheelCoins, kPrizeCoins},
+        {kWheelTickets, kPrizeTickets},
+        {kWheelDiamonds, kPrizeDiamonds, 140, true},
+        {kWheelProp10302, kPrizeRoulette3, 141, true, kPropRoulette3},
+        {kWheelProp10301, kPrizeRoulette2, 142, true, kPropRoulette2},
+        {kWheelProp10300, kPrizeRoulette1, 143, true, kPropRoulette1},
+        {kWheelActivityCoins, kPrizeActivityCoins},
     };
-    static constexpr Look kUnknown = {0, 22, 178};
+    static constexpr Look kUnknown = {0, kPrizeUnknown, 178};
     const Look* look = std::ranges::find(kLooks, type, &Look::type);
     return look != std::end(kLooks) ? *look : kUnknown;
 }
