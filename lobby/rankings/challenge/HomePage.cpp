@@ -99,10 +99,10 @@ void VK_SlotChallengeActLayer::RefreshMyInfo() {
 }
 
 void VK_SlotChallengeActLayer::onBtnSign(Ref* sender) {
-    constexpr int kNotYetText = 27, kTooFewCoinsText = 434;
+    constexpr int kTooFewCoinsText = 434;
     ClickIf(sender);
     LogChallenge(ChallengeStep::kSignUp);
-    if (!VK_LogicLayer::IsGameOpen(Challenge().m_iGameID)) return Say(this, g_szBaseText[kNotYetText]);
+    if (!VK_LogicLayer::IsGameOpen(Challenge().m_iGameID)) return Say(this, g_szBaseText[kLineNotOpenYet]);
     if (User().iMoney < Challenge().m_llSignCost) {
         return Say(this, LobbyText(kTooFewCoinsText), [this](Ref* button) { OnGoShop(button); });
     }

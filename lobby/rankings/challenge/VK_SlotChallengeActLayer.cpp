@@ -6,6 +6,7 @@
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/rankings/challenge/ChallengeParts.h"
 #include "lobby/rankings/challenge/VK_SlotChallengeLayer.h"
@@ -112,9 +113,8 @@ void VK_SlotChallengeActLayer::AskForRanks() {
 }
 
 void VK_SlotChallengeActLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    constexpr int kRanksMessage = 204, kOwnBestMessage = 205;
-    if (type == kOwnBestMessage && result == 0) RefreshMyInfo();
-    if (type != kRanksMessage) return;
+    if (type == kWebGetSlotsChallengeMyInfo && result == 0) RefreshMyInfo();
+    if (type != kWebGetSlotsChallengeRank) return;
     if (result != 0) return TellFailure(this, {result, text});
     GameSceneBase::CloseMsgBox();
     ShowListView();

@@ -80,9 +80,8 @@ void RankTab::ShowIfAnswered(bool isAnswer) {
 void RankTab::EmptyList() { m_pList->removeAllItems(); }
 
 void RankTab::EmptyListAndWait() {
-    constexpr int kWaitText = 2;
     EmptyList();
-    m_pNote->setString(g_szBaseText[kWaitText]);
+    m_pNote->setString(g_szBaseText[kLineWait]);
 }
 
 void RankTab::AddRow(RankingRow* row, int index) {

@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "app/Dialogs.h"
+#include "common/ISceneCallBack.h"
 #include "common/messages/RunBlocking.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/rankings/lists/VK_QvLobbyRankLayer.h"
@@ -18,22 +20,14 @@
 
 namespace {
 
-enum RankingMessage {
-    kCoinsMessage = 55,
-    kSlotsMessage = 89,
-    kSearchMessage = 103,
-    kJackpotsMessage = 152,
-    kOwnJackpotsMessage = 153,
-    kUnionsMessage = 192,
-};
-
 struct TabFacts {
     int caption;  // a lobby text
     int message;
 };
 // By their numbers.
-constexpr TabFacts kTabs[] = {{277, kCoinsMessage},  {278, kCoinsMessage},    {279, kSlotsMessage},
-                              {308, kUnionsMessage}, {280, kJackpotsMessage}, {281, kOwnJackpotsMessage}};
+constexpr TabFacts kTabs[] = {{277, kWebGetGoldRanking},       {278, kWebGetGoldRanking},
+                              {279, kWebGetSlotRanking},       {308, kWebGetUnionRanking},
+                              {280, kWebGetSlotJakpotRanking}, {281, kWebGetSlotSelfJakpotRanking}};
 
 constexpr const char *kHasSeenJackpots = "Show_rank_jp_replay_%d", *kTabMark = "Btn_Mask";
 constexpr int kTabDotTag = 10000;
@@ -49,10 +43,10 @@ int LeastMultipleOf(int gameId) {
 void RefreshWidgetAfter(int message) {
     using Widget = VK_QvLobbyRankLayer;
     const int kind = Logic().m_AllRankInfo.iLastGoldKind;
-    if (message == kCoinsMessage && (kind == Widget::kCoins || kind == Widget::kCoinBoxes))
+    if (message == kWebGetGoldRanking && (kind == Widget::kCoins || kind == Widget::kCoinBoxes))
         Widget::Refresh(kind);
-    if (message == kSlotsMessage) Widget::Refresh(Widget::kSlots);
-    if (message == kJackpotsMessage) Widget::Refresh(Widget::kJackpots);
+    if (message == kWebGetSlotRanking) Widget::Refresh(Widget::kSlots);
+    if (message == kWebGetSlotJakpotRanking) Widget::Refresh(Widget::kJackpots);
 }
 
 }  // namespace
@@ -63,10 +57,8 @@ VK_QvRankingLayer::VK_QvRankingLayer(int tab, int replayGameId)
 VK_QvRankingLayer* VK_QvRankingLayer::sharedRankingLayer() { return g_pQvRankingLayer.get(); }
 
 bool VK_QvRankingLayer::IsOffered(int tab) {
-    constexpr int kCoinBoxesBit = 15, kUnionsBit = 18;
-    if (tab == kCoinBoxesTab)
-        return VK_LogicLayer::GetGameConfFlagOneBit(kCoinBoxesBit) == 1 && User().iUserCountryType != 1;
-    if (tab == kUnionsTab) return VK_LogicLayer::GetGameConfFlagOneBit(kUnionsBit) == 1;
+    if (tab == kCoinBoxesTab) return IsOn(GameSwitch::kCoinBoxes) && User().iUserCountryType != 1;
+    if (tab == kUnionsTab) return IsOn(GameSwitch::kUnionRanking);
     return tab >= 0 && tab < std::ssize(kTabs);
 }
 
@@ -185,7 +177,7 @@ void VK_QvRankingLayer::ShowDescribeText(int tab, int gameId) {
 }
 
 void VK_QvRankingLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    if (type == kSearchMessage) return TakeSearchReply({result, text});
+    if (type == kWebSearchUserInfo) return TakeSearchReply({result, text});
     if (std::ranges::find(kTabs, type, &TabFacts::message) == std::end(kTabs)) return;
     if (result != 0) return TellRefusal({result, text});
     if (m_pTab && kTabs[m_iTab].message == type) m_pTab->TakeReply();
@@ -199,7 +191,7 @@ void VK_QvRankingLayer::TellRefusal(const WebMsgResult& result) {
 }
 
 void VK_QvRankingLayer::CallbackBtnLogout(Ref*) {
-    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(0);
+    if (GameSceneBase* scene = GameSceneBase::m_pGameScene) scene->QuitLobbyView(kWaitForPlayer);
 }
 
 void VK_QvRankingLayer::onBtnClose(Ref*) {

@@ -1,5 +1,6 @@
 #include "lobby/rankings/lists/VK_RankGoldLayer.h"
 
+#include "common/PropId.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/rankings/lists/RankingLog.h"
 #include "lobby/rankings/lists/VK_QvRankingLayer.h"
@@ -25,7 +26,7 @@ void VK_RankGoldLayer::RefreshViewList(int kind) {
 }
 
 void VK_RankGoldLayer::ShowMyRankInfo() {
-    constexpr int kCoinBox = 1001;
-    const int64_t amount = m_iKind == 1 ? Logic().GetPropInfo(kCoinBox).iPropNum : Purse::Has(Purse::kCoins);
+    const int64_t amount =
+        m_iKind == 1 ? Logic().GetPropInfo(kPropCoinBox).iPropNum : Purse::Has(Purse::kCoins);
     ShowOwnPlayerBar({Logic().m_AllRankInfo.gold[m_iKind].own, amount, Currency()});
 }

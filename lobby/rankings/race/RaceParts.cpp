@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/PropId.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
 
@@ -48,10 +49,10 @@ std::vector<RewardItem> ReadRewardItems(std::string_view rewards) {
 }
 
 Sprite* CreateRewardIcon(int type) {
-    enum { kCoins = 1, kTickets = 2, kPhoneCredit = 13 };
+    constexpr int kPhoneCredit = 13;  // not the prop
     switch (type) {
-        case kCoins: return CreateFrame(kCoinIcon, 0.5f);
-        case kTickets: return CreateFrame("VK_icon_jq.png", 0.5f);
+        case kPropCoins: return CreateFrame(kCoinIcon, 0.5f);
+        case kPropLottery: return CreateFrame("VK_icon_jq.png", 0.5f);
         case kPhoneCredit: return CreateFrame("VK_icon_hf_bj.png", 0.2f);
     }
     return CreateFrame("XK_icon_unknown.png", 0.3f);

@@ -9,6 +9,7 @@
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/Avatars.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/rankings/race/RaceParts.h"
@@ -206,8 +207,7 @@ void VK_QvCoinRankLayer::AskForLevel() {
 }
 
 void VK_QvCoinRankLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    constexpr int kLevelMessage = 197;
-    if (type != kLevelMessage) return;
+    if (type != kWebGetCoinRankRanking) return;
     if (result != 0) return TellFailure(this, {result, text}, [this](Ref* sender) { onBtnClose(sender); });
     const int level = Logic().m_AllRankInfo.iLastCoinRankLevel;
     const bool isForTab = level == m_iTab || m_iTab == kOwnGroup;

@@ -5,6 +5,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/DialogButton.h"
+#include "common/ShareKind.h"
 #include "common/messages/RunBlocking.h"
 #include "framework/ModalMask.h"
 #include "framework/Text.h"
@@ -114,11 +115,10 @@ void VK_Qv_CRSettlement::ShowReward(Node* part) {
 }
 
 void VK_Qv_CRSettlement::OnBtnShare(Ref* sender) {
-    constexpr int kRaceShare = 16;
     ClickIf(sender);
     VK_QvLobbyLayer* lobby = RunningLobby();
     if (!lobby) return;
-    lobby->CallBackShare(kRaceShare, "");
+    lobby->CallBackShare(kShareRace, "");
     OnBtnClose(nullptr);
 }
 
