@@ -20,7 +20,6 @@ public:
 protected:
     static constexpr Size kCellSize = {824, 90}, kSlotSize = {824, 96};
     static constexpr int kRowsAtOnce = 5;
-    static constexpr int kWaitText = 2;  // of the base texts
     static constexpr Color3B kPaleBlue = {180, 237, 245};
 
     // The root is one of these: a part of the window's background, or a panel over the whole window.

@@ -1,5 +1,7 @@
 #include "lobby/friends/FriendRules.h"
 
+#include "lobby/chat/Lobby_ChatManage.h"
+
 namespace {
 
 constexpr int64_t kOnlineRank = 2'100'000'000;
@@ -49,12 +51,12 @@ bool SortFriendInfo2(const CLGameFriendInfo& first, const CLGameFriendInfo& seco
 }
 
 Whereabouts WhereaboutsOf(int onlineState, int lastOnlineTime) {
-    constexpr int kOffline = 62, kOnline = 255, kInLobby = 999;
+    constexpr int kOffline = 62, kOnline = 255;
     constexpr int kNoticeHolds = 12 * 3600;
     const int64_t seconds = int64_t{VK_LogicLayer::GetServerTime()} - lastOnlineTime;
     if (onlineState != 0 && seconds <= kNoticeHolds)
         return {true, LobbyText(kOnline),
-                onlineState == kInLobby ? "" : VK_LogicLayer::GetGameName(onlineState)};
+                onlineState == Lobby_ChatManage::kInLobby ? "" : VK_LogicLayer::GetGameName(onlineState)};
     return {false, lastOnlineTime == 0 ? LobbyText(kOffline) : TimeAway(seconds)};
 }
 

@@ -1,4 +1,5 @@
 // What the friends' window changes: relations, gifts, and who is online.
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "lobby/friends/VK_QvFBFriendPageLayer.h"
 #include "lobby/friends/VK_QvFDSearchUserPageLayer.h"
@@ -87,7 +88,7 @@ void VK_QvFriendLayer::HandleGameFriendMutualMoney(int type, int userId) {
 
 // The host books the coins when the player has seen them.
 void VK_QvFriendLayer::CollectGift(int userId) {
-    constexpr int kFriendsAward = 4, kAwardOrder = 10;
+    constexpr int kAwardOrder = 10;
     const auto coins = std::make_shared<int>(0);
     const auto done = [this, userId, coins] {
         ++Logic().m_GameFriendSumInfo.iGetNum;
@@ -98,7 +99,7 @@ void VK_QvFriendLayer::CollectGift(int userId) {
         }
         if (*coins <= 0) return;
         auto* award = make<Comm_AniAwardMoney>();
-        award->initAnidAwardMoney(kFriendsAward, *coins, m_pCallBack.get());
+        award->initAnidAwardMoney(kAwardFromFriends, *coins, m_pCallBack.get());
         PutAt(this, award, ScreenMiddle(), kAwardOrder);
     };
     Request([=] { return Logic().SendGameFriendMutualMoney(kCollectGift, userId, *coins); }, done);

@@ -1,6 +1,9 @@
 #include "lobby/friends/VK_QvFBFriendPageLayer.h"
 
 #include "app/GameScene.h"
+#include "common/BaseText.h"
+#include "common/ISceneCallBack.h"
+#include "common/ShareKind.h"
 #include "lobby/friends/VK_QvFBFriendInfoItem.h"
 #include "lobby/friends/VK_QvFriendRefreshItem.h"
 #include "login/LoginAwardBadge.h"
@@ -11,22 +14,21 @@ struct VK_QvFBFriendPageLayer::ShareWay {
     const char *picture, *name, *captionName;
     int caption;
     Color3B color;
-    int kind;
+    ShareKind kind;
     bool clicks;
 };
 
 const VK_QvFBFriendPageLayer::ShareWay VK_QvFBFriendPageLayer::kByNetwork = {
-    "XK_btn_share_fb_WT.png", "BtnShareFB", "fb_text", 242, {24, 119, 242}, 5, true};
+    "XK_btn_share_fb_WT.png", "BtnShareFB", "fb_text", 242, {24, 119, 242}, kShareInvitation, true};
 const VK_QvFBFriendPageLayer::ShareWay VK_QvFBFriendPageLayer::kByMessenger = {
-    "XK_btn_share_line.png", "BtnShareLine", "line_text", 241, {255, 255, 255}, 12, false};
+    "XK_btn_share_line.png", "BtnShareLine", "line_text", 241, {255, 255, 255}, kShareLine, false};
 
 void VK_QvFBFriendPageLayer::onEnter() {
     PZGameLayer::onEnter();
     AddRoot(kPageSize);
     AddSheets(this, {"XKVZ_lobby_yqhd.plist", "VK_loading_word.plist"});
-    const bool lacksSocialLogin = User().iLoginAward[0] == 1;
-    if (lacksSocialLogin) return ShowLoginInvitation();
-    if (Logic().m_vcFBFriendInfo.empty()) ShowNotice(g_szBaseText[kWaitText], kPaleBlue);
+    if (User().iLoginAward[kLacksSocialLogin] == 1) return ShowLoginInvitation();
+    if (Logic().m_vcFBFriendInfo.empty()) ShowNotice(g_szBaseText[kLineWait], kPaleBlue);
     ShowAfterRequest(Logic().SendGetFBFriendInfo(Logic().m_iFBFriendLastID, this));
 }
 
@@ -35,12 +37,12 @@ void VK_QvFBFriendPageLayer::ShowNotice(const std::string& text, const Color3B& 
 }
 
 void VK_QvFBFriendPageLayer::ShowLoginInvitation() {
-    constexpr int kLogInFirst = 247, kWithSocialLogin = 2;
+    constexpr int kLogInFirst = 247;
     AddPlist("VK_loading_ui.plist");
     ShowNotice(LobbyText(kLogInFirst));
     ui::Button* login = CreateButton("VK_loading_btn_jb.png", "BtnSocialLogin", [] {
         PlayClick();
-        if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kWithSocialLogin);
+        if (GameScene* scene = GameScene::Current()) scene->QuitLobbyView(kSignInWithFacebook);
     });
     AddLoginAwardBadge(login, VK_LogicLayer::m_LobbyInfo.iFBSwitch, 3);
     AddToPicture(login, {0, -130});

@@ -1,5 +1,6 @@
 #include "lobby/friends/VK_QvFriendApplyPageLayer.h"
 
+#include "common/BaseText.h"
 #include "lobby/friends/VK_QvFriendApplyInfoItem.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
@@ -9,7 +10,7 @@ void VK_QvFriendApplyPageLayer::onEnter() {
     AddPanel(Calls(this, &VK_QvFriendApplyPageLayer::onBtnClose));
     AddTitle(kTitle, 30, {478, 528.39f});
     AddListFrame("XK_tc_bg.png", {914, 410}, {478, 300});
-    ShowPicture("XK_friend_pic_02.png", {457, 289}, g_szBaseText[kWaitText], {24, kPaleBlue}, -40);
+    ShowPicture("XK_friend_pic_02.png", {457, 289}, g_szBaseText[kLineWait], {24, kPaleBlue}, -40);
     ShowAfterRequest(Logic().SendGetGameFDApplyUserInfo(this));
 }
 

@@ -1,5 +1,6 @@
 #include "lobby/friends/VK_QvFriendSysLogPageLayer.h"
 
+#include "common/BaseText.h"
 #include "lobby/friends/VK_QvFriendSysLogInfoItem.h"
 
 void VK_QvFriendSysLogPageLayer::onEnter() {
@@ -38,7 +39,7 @@ void VK_QvFriendSysLogPageLayer::Select(int tab) {
 
 void VK_QvFriendSysLogPageLayer::SendGetLogData() {
     RemoveList();
-    ShowNotice(g_szBaseText[kWaitText], kPaleBlue);
+    ShowNotice(g_szBaseText[kLineWait], kPaleBlue);
     if (m_iCurTab != kSystemLog) return;
     const WebMsgResult result = Logic().SendGetGameFDApplyLog(this);
     m_bLoading = result.Ok();

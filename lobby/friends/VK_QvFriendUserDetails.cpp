@@ -4,6 +4,7 @@
 #include "framework/ModalMask.h"
 #include "lobby/friends/FriendCell.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 
 namespace {
 
@@ -80,8 +81,8 @@ std::string VK_QvFriendUserDetails::getGamePicName(int gameId) {
 }
 
 std::string VK_QvFriendUserDetails::GetGameNameStr(int gameId) {
-    constexpr int kZuzadu = 10, kItsName = 41;
-    return gameId == kZuzadu ? LobbyText(kItsName) : std::string();
+    constexpr int kItsName = 41;
+    return gameId == kZuzaduGame ? LobbyText(kItsName) : std::string();
 }
 
 void VK_QvFriendUserDetails::addUserGameinfo() {

@@ -1,5 +1,6 @@
 #include "lobby/friends/VK_QvGameFriendPageLayer.h"
 
+#include "common/BaseText.h"
 #include "lobby/friends/VK_QvFriendInfoItem.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 
@@ -13,7 +14,7 @@ void VK_QvGameFriendPageLayer::onEnter() {
     m_pBtnApply = CreateButton("XK_friend_btn_GN.png", "BtnApplications", WithClick(showApplications),
                                {.icon = "XK_friend_btn_GN_hysq.png"});
     PutAt(m_pRootNode.get(), m_pBtnApply, {796, 583});
-    if (Logic().m_vcGameFriendInfo.empty()) ShowNotice(g_szBaseText[kWaitText], 26);
+    if (Logic().m_vcGameFriendInfo.empty()) ShowNotice(g_szBaseText[kLineWait], 26);
     ShowAfterRequest(Logic().SendGetFriendInfo(this));
 }
 

@@ -1,7 +1,10 @@
 #include "lobby/friends/mail/VK_MailContentLayer.h"
 
 #include "app/BaseGlobal.h"
+#include "common/PropId.h"
 #include "common/award/Comm_NewAniAwardProp.h"
+#include "common/hooks/ItemHooks.h"
+#include "common/messages/RunBlocking.h"
 #include "framework/Text.h"
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/mail/MailRules.h"
@@ -21,10 +24,10 @@ constexpr char kClaimedMark[] = "pSprYLQ";
 constexpr Size kBodyPanel = {824, 385};
 
 Sprite* CreateAttachmentIcon(int item) {
-    constexpr int kCoins = 1, kTickets = 2, kActivityCoins = 10;
-    if (item == kCoins) return CreateFrame("VK_icon_jb.png");
-    if (item == kTickets) return CreateFrame("VK_icon_jq.png");
-    if (item == kActivityCoins) return CreateFrame(VK_LogicLayer::GetActIconSprName(0), 0.53f);
+    if (item == kPropCoins) return CreateFrame("VK_icon_jb.png");
+    if (item == kPropLottery) return CreateFrame("VK_icon_jq.png");
+    if (item == kPropActivityCoins)
+        return CreateFrame(VK_LogicLayer::GetActIconSprName(kActivityCoinInWindow), 0.53f);
     if (Sprite* forMails = ItemTable::CreatePicture(item, 1)) return forMails;
     Sprite* usual = ItemTable::CreatePicture(item);
     if (!usual) return CreateFrame("XK_icon_unknown.png", 0.5f);
@@ -195,10 +198,9 @@ void VK_MailContentLayer::OnBtnReceive() {
 void VK_MailContentLayer::OnTimer(int) { CallBackHandleWebMsg(0, kNoUsableReply, {}); }
 
 void VK_MailContentLayer::CallBackHandleWebMsg(int, int result, const std::string& text) {
-    constexpr int kClaimedBefore = 226;
     m_bClaims = false;
     KillTimer(kClaimTimer);
-    if (result == 0 || result == kClaimedBefore) MarkDone();
+    if (result == 0 || result == kGivenBefore) MarkDone();
     // The server has refused it for good, say because it has expired. A 1 may also be a lost answer.
     if (result > 1 && result != kLoginExpired) m_pBtnDelete->setVisible(true);
     if (result != 0) return ShowRefusal(m_pMailLayer, WithText({result, text}));

@@ -1,5 +1,6 @@
 #include "lobby/friends/mail/VK_MailLayer.h"
 
+#include "common/PropId.h"
 #include "common/award/Comm_AniAwardProp.h"
 #include "common/messages/VK_QvLobbyWordTips.h"
 #include "framework/ModalMask.h"
@@ -119,10 +120,9 @@ void VK_MailLayer::OnBtnClose() {
 }
 
 void VK_MailLayer::ShowSendMoneyGuideReward() {
-    constexpr int kCoinsProp = 1;
     if (GuideSamples::m_iInGuideFlag == 0) return;
     auto* award = make<Comm_AniAwardProp>();
-    award->initAnidAwardMoney(kCoinsProp, GuideSamples::kCoins, nullptr);
+    award->initAnidAwardMoney(kPropCoins, GuideSamples::kCoins, nullptr);
     PutAt(this, award, ScreenMiddle(), kWindowOrder);
 }
 

@@ -90,9 +90,4 @@ void LogStepWithCoins(Step step, int64_t value1, int64_t value2) {
     LogLobbyUse(kSendingState, step, 0, value1, value2);
 }
 
-bool HasAgentWording() {
-    constexpr int kOtherWords = 3;
-    return VK_LogicLayer::GetApkAgentType() == kOtherWords;
-}
-
 }  // namespace sending

@@ -49,7 +49,4 @@ enum Step {
 void LogStep(Step step, int value1 = 0, int value2 = 0);
 void LogStepWithCoins(Step step, int64_t value1, int64_t value2 = 0);
 
-// Builds of one kind of agent have other words for it all.
-bool HasAgentWording();
-
 }  // namespace sending

@@ -1,6 +1,7 @@
 #include "lobby/friends/send_coins/VK_QvInviteSendLayer.h"
 
 #include "common/MoneyText.h"
+#include "common/ShareKind.h"
 #include "common/labels/MyTTFLabel.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "framework/ModalMask.h"
@@ -213,11 +214,11 @@ void VK_QvInviteSendLayer::onBtnCancel() {
 }
 
 void VK_QvInviteSendLayer::onBtnShare() {
-    constexpr int kMessengerOpens = 537, kSeconds = 2, kToContact = 17;
+    constexpr int kMessengerOpens = 537, kSeconds = 2;
     PlayClick();
     Platform().CopyTextToSysClipBoard(m_inviter->contact);
     const auto onShareLine = [contact = m_inviter->contact](Ref*) {
-        if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackShare(kToContact, contact);
+        if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackShare(kShareContact, contact);
     };
     GameSceneBase::ShowMsgBox(0, FormatText(LobbyText(kMessengerOpens), kSeconds), kMsgStrip, this, {},
                               onShareLine, kSeconds);

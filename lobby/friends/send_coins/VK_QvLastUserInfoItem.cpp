@@ -8,7 +8,9 @@
 #include "lobby/friends/SocialParts.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
+#include "lobby/logic/Shorthands.h"
 #include "lobby/main/Avatars.h"
+#include "platform/ShareTarget.h"
 
 static constexpr Color3B kRowBrown = {204, 92, 1};
 
@@ -49,7 +51,7 @@ void VK_QvLastUserInfoItem::Build() {
     PutAt(row, CreateEmptyButton(getContentSize(), "BtnReceiverCard", details), {MiddleOf(*this).x, 0});
     AddPlayer(row);
     AddText(row,
-            FormatText("%s: %s", LobbyText(sending::HasAgentWording() ? kAgentsLastSent : kLastSent),
+            FormatText("%s: %s", LobbyText(HasStoreAgent() ? kAgentsLastSent : kLastSent),
                        Amount(ToInt64(m_receiver.szSendMoney), kShort)),
             {24, kRowBrown, kRegular, kLeft}, {348, 13});
     m_pOnlineLabel = AddText(row, LobbyText(kOnline), {24, kRowBrown}, {431, -18});
@@ -100,7 +102,6 @@ void VK_QvLastUserInfoItem::onBtnSend() {
 }
 
 void VK_QvLastUserInfoItem::onBtnWhatsApp() {
-    constexpr int kOpenMessenger = 9;
     PlayClick();
-    Platform().GameShare(kOpenMessenger, "0", "0", "0", m_receiver.szContact.Text());
+    Platform().GameShare(kTargetMessenger, "0", "0", "0", m_receiver.szContact.Text());
 }

@@ -4,6 +4,7 @@
 #include "framework/Text.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
+#include "lobby/logic/Shorthands.h"
 
 using namespace sending;
 
@@ -11,9 +12,9 @@ static constexpr TextLook kSmallPrint = {20, {255, 115, 113}, kSystem};
 
 void VK_QvSendChooseLayer::Build() {
     constexpr int kSend = 10;
-    m_pFrame = AddLobbyFrame(this, HasAgentWording() ? "VK_zs_titlenew.png" : "VK_zs_1_title.png",
-                             kSmallFrame, [this] { onBtnClose(); });
-    if (HasAgentWording()) ShrinkTitle(m_pFrame);
+    m_pFrame = AddLobbyFrame(this, HasStoreAgent() ? "VK_zs_titlenew.png" : "VK_zs_1_title.png", kSmallFrame,
+                             [this] { onBtnClose(); });
+    if (HasStoreAgent()) ShrinkTitle(m_pFrame);
     const float middle = MiddleOf(*m_pFrame).x;
     constexpr Color3B kColor = {248, 119, 117};
     ComMethod::BePlacedInTheMid(

@@ -42,8 +42,8 @@ void VK_QvSendMoneyLayer::onEnter() {
                "VK_lobby_send_money.plist", "VK_lb_player_info.plist", "VK_lobby_send_money_word.plist"});
     AddModalMask(this);
     PlayWindowSound(true);
-    m_pFrame = AddLobbyFrame(this, sending::HasAgentWording() ? "VK_zs_titlenew.png" : "VK_zs_title.png",
-                             kMediumFrame, [this] { onBtnClose(); });
+    m_pFrame = AddLobbyFrame(this, HasStoreAgent() ? "VK_zs_titlenew.png" : "VK_zs_title.png", kMediumFrame,
+                             [this] { onBtnClose(); });
     if (HasFlag(UserFlag::kProtectsAccount)) {
         m_pBtnSafeLock =
             CreateButton("VK_zs_s_icon.png", "BtnSafeLock", Calls(this, &Window::onBtnOpenSafeLock));

@@ -1,5 +1,6 @@
 #include "lobby/friends/send_coins/VK_QvSendMoneyUnLockLayer.h"
 
+#include "common/award/AwardKind.h"
 #include "framework/ModalMask.h"
 #include "framework/RunLater.h"
 #include "lobby/friends/SocialParts.h"
@@ -21,7 +22,6 @@ void VK_QvSendMoneyUnLockLayer::onEnter() {
 }
 
 void VK_QvSendMoneyUnLockLayer::CallBackShowAnEnd() {
-    constexpr int kLevelAward = 0;
-    m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, kLevelAward, 0);
+    m_pCallBack.Call(&IGameBaseCallBack::CallBackGetAward, kAwardLevel, 0);
     removeFromParent();
 }

@@ -1,3 +1,4 @@
+#include "common/award/AwardKind.h"
 #include "lobby/friends/VK_QvFriendLayer.h"
 #include "lobby/friends/send_coins/Sending.h"
 #include "lobby/friends/send_coins/VK_QvSendMoneyLayer.h"
@@ -294,7 +295,6 @@ struct SendUnlockedCoins : SendCoins {
 };
 
 TEST_F(SendUnlockedCoins, TheFirstSendingLeadsToAPasswordAndThenToTheLock) {
-    constexpr int kAwardForPassword = 13;
     const auto send = [&] {
         Prepare();
         Press("BtnSendNow");
@@ -305,7 +305,7 @@ TEST_F(SendUnlockedCoins, TheFirstSendingLeadsToAPasswordAndThenToTheLock) {
     Confirm(g_szBaseText[128]);
     EXPECT_TRUE(Find("Text 200") && !Find("SafeLockTips"));
     Press("Button_Close");
-    Lobby().CallBackGetAward(kAwardForPassword, 0);
+    Lobby().CallBackGetAward(kAwardSecondPassword, 0);
     EXPECT_TRUE(Find("SafeLockTips"));
     send();
     EXPECT_EQ(Message(), "");
