@@ -8,13 +8,11 @@
 
 // A big win, as it travels among the messages of the VIPs.
 struct VipBroadcast {
-    // In the game's place: a reward of an activity, which the last two members tell of.
-    static constexpr int kActivity = 990;
-
     // Nothing if it's an ordinary message.
     static std::optional<VipBroadcast> Read(std::string_view text);
     std::string Text() const;
 
+    // Or kScriptGamePlace: a reward of an activity, which the last two members tell of.
     int gameId = 0;
     int style = 0;
     int64_t amount = 0;

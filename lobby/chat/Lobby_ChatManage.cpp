@@ -57,10 +57,8 @@ void Lobby_ChatManage::LoadAndConnect() {
     IniMainSocketAuthen(true);
 }
 
-bool Lobby_ChatManage::HasWorldChannel() { return VK_LogicLayer::GetGameConfFlagOneBit(7); }
-bool Lobby_ChatManage::HasVipChannel() const {
-    return m_iVipChatOpen == 1 && VK_LogicLayer::GetGameConfFlagOneBit(8);
-}
+bool Lobby_ChatManage::HasWorldChannel() { return IsOn(GameSwitch::kWorldChat); }
+bool Lobby_ChatManage::HasVipChannel() const { return m_iVipChatOpen == 1 && IsOn(GameSwitch::kVipChat); }
 
 Lobby_ChatManage::Channel Lobby_ChatManage::ChannelOf(int kind) {
     switch (kind) {

@@ -1,4 +1,5 @@
 // Keeps up with the quiz that the server runs.
+#include "common/PropId.h"
 #include "lobby/chat/ChatProtocol.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/logic/Shorthands.h"
@@ -45,12 +46,11 @@ void Lobby_ChatManage::HandleQuestionActQuestionMsg(Bytes message) {
 }
 
 void Lobby_ChatManage::HandleQuestionActQuestionResMsg(Bytes message) {
-    constexpr int kTickets = 2;
     const auto judged = ReadRecord<QuizJudgedMsg>(message);
     if (!judged || judged->iUserID != User().iUserID) return;
     m_QuestionActState.iAnsweredQuestion = judged->cQuestion;
     m_QuestionActState.iCorrect = judged->cCorrect;
-    if (judged->cCorrect == 1) Logic().AddPropNum(kTickets, m_QuestionActState.base.iRightAward);
+    if (judged->cCorrect == 1) Logic().AddPropNum(kPropLottery, m_QuestionActState.base.iRightAward);
 }
 
 void Lobby_ChatManage::HandleQuestionActResultMsg(Bytes message) {

@@ -4,6 +4,7 @@
 #include "lobby/chat/ChatTexts.h"
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 
 namespace {
@@ -164,7 +165,7 @@ void Lobby_ChatManage::HandleChannelMessage(CM_ChatMsgInfo message) {
 bool Lobby_ChatManage::AcceptVipMessage(CM_ChatMsgInfo& message) {
     const auto win = VipBroadcast::Read(message.m_strContent);
     if (!win) return true;
-    if (win->gameId == VipBroadcast::kActivity) {
+    if (win->gameId == kScriptGamePlace) {
         const int amount = static_cast<int>(std::clamp<int64_t>(win->amount, INT32_MIN, INT32_MAX));
         log("act game msg [%d][%d][%d][%d]", win->gameId, win->style, amount, win->wording);
         HandleActRewardBull({message.m_iUserID, message.m_strNickName, win->gameId, amount, win->wording});

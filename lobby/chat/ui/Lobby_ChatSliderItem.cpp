@@ -6,6 +6,7 @@
 #include "framework/TextLines.h"
 #include "lobby/chat/ChatTexts.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyAction.h"
 #include "lobby/main/RunningLobby.h"
 #include "lobby/main/hooks/SendCoinsHooks.h"
 
@@ -125,12 +126,11 @@ void Lobby_ChatSliderItem::setInviteSendMoneyItem() {
 
 // A notice is "text^&*action^&*parameter"; in the text the link stands between two "#".
 void Lobby_ChatSliderItem::setSystemSliderItem() {
-    constexpr int kOpenBrowser = 99, kOpenPage = 100;
     constexpr size_t kShortestUrl = 5;
     std::vector<std::string> pieces = CutString(m_message.m_strContent, "^&*");
     pieces.resize(3);
     m_iEventID = ToInt(pieces[1]);
-    if (m_iEventID == kOpenBrowser || m_iEventID == kOpenPage) {
+    if (m_iEventID == kActionBrowser || m_iEventID == kActionWebView) {
         m_strEventParam = pieces[2];
         if (m_strEventParam.size() < kShortestUrl) m_iEventID = 0;
     }

@@ -7,6 +7,7 @@
 #include "lobby/chat/Lobby_ChatManage.h"
 #include "lobby/chat/ui/LobbyRequests.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/main/LobbyAction.h"
 #include "lobby/main/UsageLog.h"
 
 namespace {
@@ -25,10 +26,9 @@ void SqueezeTo(Node* label, float width) {
 }
 
 void EnterGameOfWin(int gameId) {
-    constexpr int kFirstGameAction = 10000;
     TellLobby(kCommonCloseChat);
     TellLobby(kCommonCloseSlotLobby);
-    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(kFirstGameAction + gameId);
+    if (VK_QvLobbyLayer* lobby = RunningLobby()) lobby->CallBackLobbyEvent(kActionGame + gameId);
     LogUse(40, 3, gameId);
 }
 
