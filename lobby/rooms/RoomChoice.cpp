@@ -6,8 +6,10 @@
 #include "app/LobbyEntry.h"
 #include "app/net/BBaseGameManage.h"
 #include "app/net/GameConnection.h"
+#include "common/BaseText.h"
 #include "common/ComMethod.h"
 #include "common/pieces/Buttons.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvLobbyLayer.h"
@@ -20,7 +22,6 @@ enum RoomText {
     kRoomIsClosed = 12,
     kTooFewForThisRoom = 18,
     kTooManyForThisRoom = 19,
-    kTooFewForAnyRoom = 33,
     kForVipsOnly = 120,
 };
 
@@ -98,7 +99,7 @@ void VK_QvGameRoomLayer::OnBtnQuickStart(Ref* sender) {
     if (!HasFlag(UserFlag::kIsNew)) std::ranges::reverse(rooms);
     const RoomItemInfo* room = FirstRoomForPlayer(rooms);
     if (ReturnToKeptRoom(room)) return;
-    if (!room) return OfferCoins(kTooFewForAnyRoom);
+    if (!room) return OfferCoins(kLineTooPoorToPlay);
     CallBackIntoGame(RoomTypeOf(*room));
     LogUse(33, 0, 0, RoomTypeOf(*room));
 }
@@ -147,7 +148,7 @@ void VK_QvGameRoomLayer::CallBackIntoGame(int roomTypeId) {
 void VK_QvGameRoomLayer::RememberEntry(const HttpRoomTypeInfo& room) {
     const int seats = room.iValue3;
     UserDefault::getInstance()->setIntegerForKey("if_into_game", 1);
-    UserDefault::getInstance()->setIntegerForKey(ForUser("today_into_game_%d"), 1);
+    UserDefault::getInstance()->setIntegerForKey(ForUser(KeyOf(DailyKey::kHasPlayed)), 1);
     RememberGame(room.iGameID, seats);
     Logic().SetSpecialDataEvent(VK_LogicLayer::kEventGame, {}, {}, room.iGameID);
     ResetPlayCounters();
@@ -159,7 +160,7 @@ void VK_QvGameRoomLayer::TellTooFewCoins(const HttpRoomTypeInfo& room) {
     const std::string roomType = std::to_string(room.iRoomTypeID);
     if (VK_QvLobbyLayer::FindCanPlayServerInfo(room.iGameID, coins).iGameID <= 0) {
         if (ReturnToKeptRoom()) return;
-        OfferCoins(kTooFewForAnyRoom);
+        OfferCoins(kLineTooPoorToPlay);
         return LogUse(53, 1, room.iGameID, static_cast<int>(coins), static_cast<int>(room.llMinMoney),
                       roomType);
     }

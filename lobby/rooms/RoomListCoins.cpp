@@ -1,11 +1,14 @@
 // How a player in the list of rooms comes by coins: the shop, the daily wheel, relief and shares.
 #include "app/GameBankIcon.h"
+#include "common/IGameBaseCallBack.h"
+#include "common/award/AwardKind.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/WebLinks.h"
 #include "lobby/main/hooks/ShopHooks.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
+#include "platform/ShareTarget.h"
 
 namespace {
 
@@ -34,12 +37,12 @@ void VK_QvGameRoomLayer::OnBtnAutoGetMoney() {
 }
 
 void VK_QvGameRoomLayer::CallBackCloseShop(int reason) {
-    enum { kNotBought = 1, kOtherOffer = 2, kFirstOffer = 101, kSecondOffer = 102 };
-    if (reason == kNotBought) HelpWithoutPurchase();
-    if (reason == kOtherOffer) ShowFirstCharge(-1, kOfferName);
-    if (reason != kFirstOffer && reason != kSecondOffer) return;
+    if (reason == kShopNotBought) HelpWithoutPurchase();
+    if (reason == kShopWantsOffer) ShowFirstCharge(-1, kOfferName);
+    const int offer = WantedOffer(reason);
+    if (offer == 0) return;
     removeChildByName(kOfferName);
-    ShowFirstCharge(reason - kFirstOffer + 1, kOfferName);
+    ShowFirstCharge(offer, kOfferName);
 }
 
 void VK_QvGameRoomLayer::HelpWithoutPurchase() {
@@ -53,21 +56,18 @@ void VK_QvGameRoomLayer::HelpWithoutPurchase() {
 
 // Whether relief is due is left to the server.
 void VK_QvGameRoomLayer::CallBackGetJiuJi(int kind, int64_t) {
-    constexpr int kForAdvertisement = 31;
-    kind == kForAdvertisement ? NextFrameAdmAward(nullptr) : NextFrameAlms(nullptr);
+    kind == kAwardAd ? NextFrameAdmAward(nullptr) : NextFrameAlms(nullptr);
 }
 
 void VK_QvGameRoomLayer::CallBackGetAward(int kind, int64_t amount) {
-    constexpr int kTickets = 26;
-    Purse::Add(kind == kTickets ? Purse::kTickets : Purse::kCoins, amount);
+    Purse::Add(kind == kAwardWheelTickets ? Purse::kTickets : Purse::kCoins, amount);
     CallBackRefreshMoney(0);
 }
 
 // All kinds go the same way from here.
 void VK_QvGameRoomLayer::CallBackShare(int kind, const std::string&) {
-    constexpr int kToSocial = 7;
     m_iShareKind = kind;
     Platform().SetGameShareDeleget(this);
-    Platform().GameShare(kToSocial, {}, "fb_share", "welcome into zuzadu",
+    Platform().GameShare(kTargetSocial, {}, "fb_share", "welcome into zuzadu",
                          ShareLink(VK_LogicLayer::m_LobbyInfo.strShareUrl, kind));
 }

@@ -7,6 +7,7 @@
 #include "common/messages/VK_QvLobbyTipsNode.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/rooms/RoomFacts.h"
 #include "lobby/rooms/VK_QvGameRoomLayer.h"
 #include "lobby/rooms/VK_ShowRpChangeLayer.h"
@@ -64,8 +65,7 @@ Node* FindCard(const Node& cards, size_t index) { return cards.find(FormatText("
 void VK_QvGameRoomLayer::addLobbyElement() {
     constexpr int kQuickStartCaption = 8;
     const Vec2 middle = ScreenMiddle();
-    PutAt(this, Sprite::create(VK_LogicLayer::GetApkAgentType() == 3 ? "VK_lb_bg.jpg" : "VK_lb_bg2.jpg"),
-          middle, -1);
+    PutAt(this, Sprite::create(HasStoreAgent() ? "VK_lb_bg.jpg" : "VK_lb_bg2.jpg"), middle, -1);
     AddTitleBar();
     AddExchangeButton();
     AddGameRoomNodeInfo();
@@ -158,11 +158,11 @@ void VK_QvGameRoomLayer::AddGameRoomNodeInfo() {
 }
 
 void VK_QvGameRoomLayer::FillCard(Node* card, size_t index) {
-    constexpr int kQiuQiu = 12, kFirstCardTag = 1000;
+    constexpr int kFirstCardTag = 1000;
     const RoomItemInfo& room = m_vcShowRoomItem[index];
     SetText(card, "Fnt_MoneyScope", CoinRangeText(*room.pRoomType));
     SetText(card, "Fnt_BetMoney", BaseGlobal::GetMonyString(room.pRoomType->llBasePoint));
-    if (room.iGameID == kQiuQiu) AddCarryRange(card, *room.pRoomType);
+    if (room.iGameID == kQiuQiuGame) AddCarryRange(card, *room.pRoomType);
     if (Node* button = card->child("Button")) button->setTag(kFirstCardTag + static_cast<int>(index));
     OnClick(card, "Button", [this, index] { OnBtnIntoGame(index); });
     PopUpCard(card, index);

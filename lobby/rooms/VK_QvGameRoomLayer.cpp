@@ -3,6 +3,7 @@
 #include "app/GameSceneBase.h"
 #include "common/pieces/Buttons.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/EndWaiting.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/UsageLog.h"
@@ -62,11 +63,10 @@ void VK_QvGameRoomLayer::CheckReturnFromGame() {
 void VK_QvGameRoomLayer::ResetPlayCounters() { User().iPlayValue1 = User().iPlayValue2 = 0; }
 
 void VK_QvGameRoomLayer::CallBackHandleWebMsg(int type, int result, const std::string& text) {
-    enum { kOnlineNumbers = 9, kAwardExchange = 38, kSignInWheel = 199 };
-    if (type == kOnlineNumbers && result == 0) ShowOnlineNumbers();
-    if (type != kAwardExchange && type != kSignInWheel) return;
+    if (type == kWebGetRoomOnlineNum && result == 0) ShowOnlineNumbers();
+    if (type != kWebGetAwardChangeInfo && type != kWebWheelSigninInfo) return;
     if (!EndWaiting(this, {result, text})) return;
-    if (type == kAwardExchange) return ShowAwardChangeLayer();
+    if (type == kWebGetAwardChangeInfo) return ShowAwardChangeLayer();
     OpenWindow(windows::kSignInWheel);
 }
 

@@ -6,6 +6,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
 #include "lobby/main/CommonEvent.h"
 #include "lobby/main/UsageLog.h"
 #include "lobby/main/VK_QvBtnGameInfo.h"
@@ -44,8 +45,8 @@ void VK_QvMoreGameLayer::onEnter() {
     LobbyEntry::m_iIfShowMoreGameLayer = m_iKind;
     AddModalMask(this);
     AddBackground();
-    if (m_iKind == kMoreGames) AddMoreGame();
-    if (m_iKind == kMiniGames) {
+    if (m_iKind == kPanelOfMoreGames) AddMoreGame();
+    if (m_iKind == kPanelOfMiniGames) {
         AddRankButton();
         AddMiniGames();
     }
@@ -63,7 +64,7 @@ void VK_QvMoreGameLayer::onExit() {
 
 // That of the small games is a band across the screen.
 void VK_QvMoreGameLayer::AddBackground() {
-    const bool isBand = m_iKind == kMiniGames;
+    const bool isBand = m_iKind == kPanelOfMiniGames;
     m_pBackground = PutAt(this, CreatePicture(isBand ? "XK_mg_bg_x.png" : "VK_more_bg.png"),
                           ScreenMiddle() - Vec2(0, 28));
     AddOrnament(m_pBackground, {"cx_d", "idle_d"});
@@ -115,8 +116,7 @@ bool VK_QvMoreGameLayer::JudgeHaveGameImg(int gameId) {
 }
 
 void VK_QvMoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {
-    constexpr int kOnlineNumbers = 9;
-    if (type != kOnlineNumbers || result != 0) return;
+    if (type != kWebGetRoomOnlineNum || result != 0) return;
     for (VK_QvBtnMoreGameInfo* tile : m_vcTiles) tile->RefeshOnlineNum();
 }
 

@@ -6,6 +6,7 @@
 #include "framework/PZGameLayer.h"
 #include "lobby/logic/IWebMsgInterface.h"
 #include "lobby/logic/records/Games.h"
+#include "lobby/main/FeatureWindows.h"
 
 class VK_QvBtnMoreGameInfo;
 class VK_QvLobbyLayer;
@@ -13,8 +14,6 @@ class VK_QvLobbyLayer;
 // A panel over the lobby with a tile for each game of one folder. The tiles enter their games by themselves.
 class VK_QvMoreGameLayer : public PZGameLayer, public IWebMsgInterface {
 public:
-    enum Kind { kMoreGames = -1, kMiniGames = -2 };
-
     static VK_QvMoreGameLayer* create() { return make<VK_QvMoreGameLayer>(); }
     // A hand points at the tile of `pointedGame`, if that is among the more games.
     void InitMoreGameLayer(VK_QvLobbyLayer* lobby, bool withoutAnimation, int kind, int pointedGame);
@@ -39,7 +38,7 @@ private:
 
     WeakRef<VK_QvLobbyLayer> m_pLobby;
     bool m_bWithoutAnimation = false;
-    int m_iKind = kMoreGames, m_iPointedGame = 0;
+    int m_iKind = kPanelOfMoreGames, m_iPointedGame = 0;
     RefPtr<Node> m_pBackground;
     std::vector<RefPtr<VK_QvBtnMoreGameInfo>> m_vcTiles;
 };

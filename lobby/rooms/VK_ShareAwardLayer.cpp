@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/ShareKind.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
@@ -60,9 +61,8 @@ void VK_ShareAwardLayer::onEnter() {
 }
 
 void VK_ShareAwardLayer::OnBtnShare() {
-    constexpr int kResults = 2;
     OnBtnClose();
-    m_pCallBack.Call(&IGameBaseCallBack::CallBackShare, kResults, std::string());
+    m_pCallBack.Call(&IGameBaseCallBack::CallBackShare, kShareResults, std::string());
 }
 
 void VK_ShareAwardLayer::OnBtnClose() {
