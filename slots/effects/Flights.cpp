@@ -2,6 +2,7 @@
 
 #include "app/GameSceneBase.h"
 #include "common/animation/AniPlayerFlyCoin.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pieces/Pictures.h"
 #include "framework/FormatText.h"
 #include "slots/effects/Slot_BaseAniSpine.h"
@@ -143,7 +144,8 @@ void Slot_BaseEffectFlyFlag::initFlagInfo(const Vec2& start, const Vec2&) {
 void Slot_BaseEffectFlyFlag::onEnter() {
     constexpr Vec2 kOnCell{60, -50};
     PZGameLayer::onEnter();
-    Sprite* flag = AddFrame(this, VK_LogicLayer::GetActIconSprName(2), m_ptStart + kOnCell, {.scale = 0.8f});
+    Sprite* flag = AddFrame(this, VK_LogicLayer::GetActIconSprName(kActivityCoinInGame), m_ptStart + kOnCell,
+                            {.scale = 0.8f});
     const Vec2 low = m_ptStart + Vec2(kOnCell.x, -m_path.drop);
     flag->runAction(
         Sequence::create(Spawn::create(MoveTo::create(m_path.dropSeconds, low),

@@ -4,6 +4,7 @@
 #include "common/ComMethod.h"
 #include "common/LobbyTexts.h"
 #include "common/MoneyText.h"
+#include "common/PropId.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "lobby/logic/models/JbdjModel.h"
@@ -30,7 +31,7 @@ PropBagShare PropBagShare::Read(int64_t win) {
     if (!Logic()->m_bJbdjOpen) return share;
     JbdjModel* bag = JbdjModel::getInstance();
     share.coins = bag->GetMoney(0);
-    share.props = bag->GetPropInfoById(kBagProp).llNum;
+    share.props = bag->GetPropInfoById(kPropCoinBox).llNum;
     share.mode = win == 0 ? kOnlyBag : share.coins >= 1 ? kWinAndBag : kNoBag;
     return share;
 }

@@ -99,8 +99,7 @@ Label* Slot_PopUp::AddNumber(const Slot_PopUpStyle::Number& look, int64_t value)
 }
 
 void Slot_PopUp::ShowNumber(Label* label, const Slot_PopUpStyle::Number& look, int64_t value) {
-    constexpr int kGrouped = 1, kPlain = 3;
-    const std::string digits = ComMethod::GetMonyString(value, look.isGrouped ? kGrouped : kPlain);
+    const std::string digits = ComMethod::GetMonyString(value, look.isGrouped ? kGrouped : kDigits);
     label->setString(FormatText(look.format, digits));
     ComMethod::SetLabelScaleByMaxWidth(label, look.maxWidth, look.margin, look.scale);
 }

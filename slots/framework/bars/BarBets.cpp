@@ -4,6 +4,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/MoneyText.h"
+#include "common/PropId.h"
 #include "framework/ConfigStore.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -19,8 +20,6 @@ namespace SLOTCOMMON_NS {
 namespace {
 
 constexpr int kLevelText = 11;
-constexpr int kBagProp = 1001;
-constexpr int kAnySlot = 1;  // what the platform hears of a game that doesn't play by itself
 constexpr const char* kGameConf = "game_info_2.conf";
 constexpr int kMostSections = 200;
 
@@ -41,8 +40,8 @@ int LevelLimit(int gameId) {
 
 // Coins that the props in the bag can pay instead of the player.
 int64_t ValueOfBag() {
-    const std::vector<int64_t> value = VK_LogicLayer::GetItemInfo(kBagProp).value_config;
-    const int64_t props = VK_LogicLayer::shareLogicLayer()->GetPropInfo(kBagProp).iPropNum;
+    const std::vector<int64_t> value = VK_LogicLayer::GetItemInfo(kPropCoinBox).value_config;
+    const int64_t props = VK_LogicLayer::shareLogicLayer()->GetPropInfo(kPropCoinBox).iPropNum;
     return value.size() == 2 ? SlotProduct(value[1], props) : 0;
 }
 
@@ -150,7 +149,8 @@ bool Slot_BaseBottomUILayer::judgeMoneyEnough() {
         if (m_pMainUILayer->GetMainUiType() != Slot_BaseMainUILayer::kSpinAsked) bag = ValueOfBag();
         m_pMainUILayer->ChangeButMoney();
     }
-    if (Local().m_iAutoSpinNum == 0) VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(kAnySlot);
+    if (Local().m_iAutoSpinNum == 0)
+        VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(VK_LogicLayer::kPipInGame);
     const int64_t coins = AddAmount(Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney, bag);
     return Logic()->getTotalPlayMoney() <= coins && judgeBetLimit();
 }

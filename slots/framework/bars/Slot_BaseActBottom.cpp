@@ -5,19 +5,19 @@
 #include "common/LobbyTexts.h"
 #include "common/pieces/Pieces.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/Activities.h"
 #include "slots/framework/logic/Slot_BaseGameLogic.h"
 
 namespace SLOTCOMMON_NS {
 
 namespace {
 
-constexpr int kActTreasure = 36, kActDigging = 40;
 constexpr Size kTextWindow{223, 16};
 
 std::array<std::string, 3> IconsOf(int activityId) {
     const std::string treasure = "VK_HDXB_zy_icon_2.png";
-    if (activityId == kActTreasure) return {treasure, treasure, treasure};
-    if (activityId != kActDigging) return {};
+    if (activityId == kActIsland) return {treasure, treasure, treasure};
+    if (activityId != kActDigDig) return {};
     return {"VK_slot_dig_icon_b_c1.png", "VK_slot_dig_icon_b_c2.png", "VK_slot_dig_icon_b_c3.png"};
 }
 

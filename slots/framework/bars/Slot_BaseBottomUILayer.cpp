@@ -20,8 +20,6 @@ namespace {
 
 constexpr float kLongPress = 0.5f;  // seconds
 constexpr int kLineWinText = 55;
-// What the platform hears.
-constexpr int kPlaysByItself = 2;
 
 void PlayIfAny(const std::string& sound) {
     if (!sound.empty()) Slot_BaseSound::PlayEffectSound(sound);
@@ -95,7 +93,7 @@ void Slot_BaseBottomUILayer::StartAutoSpins(int count) {
     if (count != 0 && !judgeGameLevel()) count = 0;
     Local().m_iAutoSpinNum = count > 0 ? count - 1 : count;  // without the one that begins now
     if (count == 0) return;
-    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(kPlaysByItself);
+    VK_LogicLayer::shareLogicLayer()->SetPipFlagToJava(VK_LogicLayer::kPipWhilePlayingAlone);
     startAutoSpin();
 }
 

@@ -3,10 +3,12 @@
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
 #include "common/MoneyText.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "framework/SoundManage.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/main/hooks/PopActHooks.h"
 #include "slots/framework/bars/Slot_BaseTopMenu.h"
@@ -100,7 +102,7 @@ void Slot_BaseTopUILayer::CreateActCoin() {
     AddActCoinButton();
     m_pActCoinLabel = AddNumber(box, m_layout.actCoinTextPlace);
     m_pActCoinLabel->setName("act_coin");
-    AddFrame(box, VK_LogicLayer::GetActIconSprName(2), m_layout.actCoinIconPlace);
+    AddFrame(box, VK_LogicLayer::GetActIconSprName(kActivityCoinInGame), m_layout.actCoinIconPlace);
 }
 
 void Slot_BaseTopUILayer::AddActCoinButton() {
@@ -297,7 +299,7 @@ void Slot_BaseTopUILayer::CheckShowActTips() {
     const PopActInfo* activity = PopActHooks::info();
     const Slot_BaseLogicInfo& player = Slot_BaseGameLogic::m_baseLogicInfo;
     if (!activity || player.m_iActiCoin < activity->lobby_window_act_coin_num) return;
-    const std::string key = FormatText("today_show_act_slots_tips_%d", player.m_iUserID);
+    const std::string key = FormatText(KeyOf(DailyKey::kSlotActivityTip), player.m_iUserID);
     UserDefault* store = UserDefault::getInstance();
     if (store->getIntegerForKey(key) != 0) return;
     ShowActCoinTips();

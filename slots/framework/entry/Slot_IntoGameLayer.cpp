@@ -4,6 +4,7 @@
 #include "app/ScreenShape.h"
 #include "app/net/GameLogicLayer.h"
 #include "app/net/GameViewBase.h"
+#include "common/BaseText.h"
 #include "common/LobbyTexts.h"
 #include "common/animation/SpineCache.h"
 #include "common/messages/GameMsgBox.h"
@@ -135,8 +136,8 @@ void Slot_IntoGameLayer::OnClickSlot(Ref*) {
     const int network = OsApiBase::shareOsApi()->GetNetStatusID();
     const auto back = [this](Ref* sender) { OnClickBack(sender); };
     if (network == 0)
-        return GameMsgBox::ShowUntilAnswered(GameSceneBase::g_szBaseText[3], kMsgTell, this, back, back, 0,
-                                             SlotLobby());
+        return GameMsgBox::ShowUntilAnswered(GameSceneBase::g_szBaseText[kLineNoServer], kMsgTell, this, back,
+                                             back, 0, SlotLobby());
     if (!MustAsk(network) || Slot_MoreGameLayer::CheckFilesDownloadIcon(game))
         return CallBackOnClickSlot(nullptr);
     const std::string size = game.szLuaGameSize.empty() ? "20M" : game.szLuaGameSize;
@@ -176,7 +177,7 @@ void Slot_IntoGameLayer::CallbackMoreGameEnter(SLOT_SUB_GAME_ID id) {
         Director::getInstance()->setAnimationInterval(kGameInterval);
     }
     if (screen == SlotScreen::kPortrait) ScreenShape::Turn(false);
-    Logic().SetPipFlagToJava(1);
+    Logic().SetPipFlagToJava(VK_LogicLayer::kPipInGame);
     if (SlotLobby()) {
         SlotLobby()->setVisible(false);
     } else if (m_pLobbyLayer) {
@@ -192,7 +193,7 @@ void Slot_IntoGameLayer::CallbackMoreGameExit(SLOT_SUB_GAME_ID id, Slot_BaseLogi
     const SlotScreen screen = ScreenOf(id);
     if (screen != SlotScreen::kUnchanged) Director::getInstance()->setAnimationInterval(m_fFrameInterval);
     if (screen == SlotScreen::kPortrait) ScreenShape::Turn(true);
-    Logic().SetPipFlagToJava(0);
+    Logic().SetPipFlagToJava(VK_LogicLayer::kPipInLobby);
     VK_SlotChallengeModel* challenge = VK_SlotChallengeModel::getInstance();
     if (challenge->m_iGameID == id) challenge->m_iMyInfoLoaded = challenge->m_iRankTime = 0;
 

@@ -3,6 +3,7 @@
 
 #include "app/ActivityTask.h"
 #include "app/net/CoinRace.h"
+#include "common/PropId.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
@@ -11,9 +12,6 @@
 
 namespace SLOTCOMMON_NS {
 namespace {
-
-constexpr int kFeatureCard = 7;  // a kind of prop
-constexpr int kDigDig = 40, kOtherActivity = 36;
 
 bool HasTalismanFor(int gameId) {
     const auto& talisman = VK_LuckyTaismanSys::getInstance()->m_CurLuckFuInfo;
@@ -35,8 +33,8 @@ bool Slot_BaseGameLogic::CheckCanShowAct(int kind, int) {
         case kBarTurboBet: return m_bTurboBet && CheckTurboBetEndTime() && m_iTurboMinBetIndex >= 0;
         case kBarCoinRank: return CoinRace::IsRunning();
         case kBarTalisman: return HasTalismanFor(game);
-        case kBarDigDig: return lobby->CheckActOpenFlag(kDigDig);
-        case kBarIsland: return lobby->CheckActOpenFlag(kOtherActivity);
+        case kBarDigDig: return lobby->CheckActOpenFlag(kActDigDig);
+        case kBarIsland: return lobby->CheckActOpenFlag(kActIsland);
         case kBarTaskWheel: return HasFlag(UserFlag::kTaskWheel);
         case kBarFeatureCard:
             return lobby->CheckShowFeatureCardGift() &&
@@ -90,7 +88,7 @@ bool Slot_BaseGameLogic::CheckHaveBuyFeatureCard() {
                (prop.iLastTime == 0 || prop.iLastTime > VK_LogicLayer::GetServerTime());
     };
     return std::ranges::any_of(VK_LogicLayer::m_vcItemInfo, [&](const VK_ItemInfo& item) {
-        if (item.prop_type != kFeatureCard || item.package_show < 1 ||
+        if (item.prop_type != kPropFreeSpins || item.package_show < 1 ||
             item.min_version > VK_LogicLayer::m_LobbyInfo.iVersion)
             return false;
         std::vector<PropInfo> props;
@@ -104,22 +102,22 @@ bool Slot_BaseGameLogic::CheckTurboBetEndTime() {
 }
 
 int Slot_BaseGameLogic::GetActIDByDropPropId(int propId) {
-    if (propId >= kFirstDigProp && propId <= kLastDigProp) return kDigDig;
-    return propId == 850 ? kOtherActivity : 0;
+    if (propId >= kPropShovel1 && propId <= kPropShovel3) return kActDigDig;
+    return propId == kPropPearl ? kActIsland : 0;
 }
 
 bool Slot_BaseGameLogic::CheckDropPropId(int propId, int activityId) {
-    return activityId == kDigDig && GetActIDByDropPropId(propId) == kDigDig &&
-           VK_LogicLayer::shareLogicLayer()->CheckActOpenFlag(kDigDig);
+    return activityId == kActDigDig && GetActIDByDropPropId(propId) == kActDigDig &&
+           VK_LogicLayer::shareLogicLayer()->CheckActOpenFlag(kActDigDig);
 }
 
 const std::array<int, 2>* Slot_BaseGameLogic::GetDropPropActLimit(int activityId) {
-    return activityId == kDigDig ? &m_iDigDigLimit : nullptr;
+    return activityId == kActDigDig ? &m_iDigDigLimit : nullptr;
 }
 
 int Slot_BaseGameLogic::CheckPlayIndexForDigDIgType() {
     const int bet = m_baseLocalInfo.m_iBetIndex;
-    return bet <= m_iDigDigLimit[0] ? 801 : bet <= m_iDigDigLimit[1] ? 802 : 803;
+    return bet <= m_iDigDigLimit[0] ? kPropShovel1 : bet <= m_iDigDigLimit[1] ? kPropShovel2 : kPropShovel3;
 }
 
 }  // namespace SLOTCOMMON_NS

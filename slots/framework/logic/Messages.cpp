@@ -4,6 +4,7 @@
 
 #include "app/GameSceneBase.h"
 #include "app/net/CoinRace.h"
+#include "common/PropId.h"
 #include "framework/GetTime.h"
 #include "lobby/logic/PlayerLevel.h"
 #include "lobby/logic/Shorthands.h"
@@ -16,7 +17,6 @@
 namespace SLOTCOMMON_NS {
 namespace {
 
-constexpr int kBagProp = 1001;
 constexpr int kDropPropBytes = 384;
 constexpr int kMostNetDelay = 9999;
 
@@ -199,7 +199,7 @@ void Slot_BaseGameLogic::HandleUserDropPropInfoUpdate(Bytes message) {
 
 void Slot_BaseGameLogic::HandleUserDropPropInfoLod(Bytes message) {
     for (const Bytes record : RecordsOf(message, ValueAt(message, 16), 24, kDropPropBytes)) {
-        const int64_t tier = int64_t{ValueAt(record, 0)} - kFirstDigProp;
+        const int64_t tier = int64_t{ValueAt(record, 0)} - kPropShovel1;
         if (tier < 0 || tier >= std::ssize(m_dropPropValue)) continue;
         m_dropPropValue[tier] = {ValueAt(record, 20), ValueAt(record, 40)};
         int& shovels = VKJcwbModel::getInstance()->m_iDigNum[tier];
@@ -225,7 +225,7 @@ void Slot_BaseGameLogic::HandleGetJbdjBaseInfo(Bytes message) {
 
 void Slot_BaseGameLogic::CloseJbdj() {
     m_bJbdjOpen = false;
-    SendHjbxFallDownStartReq(kBagProp, 2);
+    SendHjbxFallDownStartReq(kPropCoinBox, 2);
 }
 
 void Slot_BaseGameLogic::HandleGetJbdjNumInfo(Bytes message) {

@@ -146,9 +146,6 @@ static_assert(sizeof(SlotDropPropMsg) == 256);
 
 #pragma pack(pop)
 
-// The tools of the dig-dig activity, as props.
-inline constexpr int kFirstDigProp = 801, kLastDigProp = 803;
-
 // Of other players' names, only this is shown. Spaces may come before it.
 inline std::string_view FirstWord(std::string_view name) {
     name.remove_prefix(std::min(name.find_first_not_of(' '), name.size()));

@@ -4,9 +4,11 @@
 #include <limits>
 
 #include "app/net/CoinRace.h"
+#include "app/net/GameProtocol.h"
 #include "framework/GetTime.h"
 #include "framework/Text.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/Activities.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 
 namespace SLOTCOMMON_NS {
@@ -25,7 +27,7 @@ bool IsPayment(int request) {
 
 // Of two activities that take turns, the one that is open.
 std::vector<int> OpenActivity() {
-    for (const int activity : {40, 36})
+    for (const int activity : {kActDigDig, kActIsland})
         if (VK_LogicLayer::shareLogicLayer()->CheckActOpenFlag(activity)) return {activity};
     return {};
 }
@@ -112,7 +114,6 @@ void Slot_BaseGameLogic::BlockGetServerInfo() {
 // The server lets the player in with 0 or -1. Or he still sits elsewhere: the lobby leads him there, unless
 // that has brought him here.
 void Slot_BaseGameLogic::CallBackAuthenResult(int result, int serverId, int lockServerId, int gameId) {
-    constexpr int kSitsElsewhere = 1;
     if (result == kSitsElsewhere && !m_baseLogicInfo.m_bUseServerID) {
         UserInfoDef& user = VK_LogicLayer::m_UserInfo;
         user.iGameID = gameId;

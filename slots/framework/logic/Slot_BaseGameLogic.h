@@ -183,13 +183,13 @@ public:
 
     // 1 for cells on which the last result has put an activity coin.
     SlotCells m_iResultFlag = {};
-    std::vector<int> m_vcActivity;  // the one that runs beside the reels: 40, 36 or none
+    std::vector<int> m_vcActivity;  // the one that runs beside the reels: kActDigDig, kActIsland or none
     SlotDropPropMsg m_dropProp = {};
     std::array<int, 2> m_iDigDigLimit = {};
     struct DropPropValue {
         int iValue1 = 0, iValue2 = 0;
     };
-    std::array<DropPropValue, 3> m_dropPropValue = {};  // of the props 801 to 803
+    std::array<DropPropValue, 3> m_dropPropValue = {};  // of the shovels
 
     bool m_bJbdjOpen = false;      // the bag of props
     int64_t m_llJbdjMoney = 0;     // what the server says that the bag has won

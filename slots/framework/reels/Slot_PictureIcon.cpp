@@ -1,5 +1,6 @@
 #include "slots/framework/reels/Slot_PictureIcon.h"
 
+#include "common/hooks/ItemHooks.h"
 #include "common/pieces/Pictures.h"
 #include "framework/FormatText.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -40,7 +41,8 @@ void Slot_PictureIcon::setMhIcon(int id) {
 void Slot_PictureIcon::setFlag(int flag) {
     Slot_BaseIcon::setFlag(flag);
     if (!m_pCoin && flag > 0)
-        m_pCoin = AddFrame(this, VK_LogicLayer::GetActIconSprName(2), m_coinPlace, {.z = 1});
+        m_pCoin =
+            AddFrame(this, VK_LogicLayer::GetActIconSprName(kActivityCoinInGame), m_coinPlace, {.z = 1});
     if (m_pCoin) m_pCoin->setVisible(flag > 0);
 }
 

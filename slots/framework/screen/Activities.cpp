@@ -1,4 +1,5 @@
 // The activities of the lobby that run beside the reels.
+#include "app/GameWidgets.h"
 #include "app/ScreenShape.h"
 #include "app/net/CoinRace.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
@@ -108,9 +109,9 @@ bool Slot_BaseMainUILayer::IsDigDigOpen() {
 
 void Slot_BaseMainUILayer::CreateDigDigLayer() {
     LogUse(315, 0, Player().m_iGameID, 2);
-    if (Lobby().CheckActOpenFlag(kDigDig)) {
+    if (Lobby().CheckActOpenFlag(kActDigDig)) {
         HandBalanceToLobby();
-        VK_QvLobbyLayer::IntoAct(kDigDig, 0);
+        VK_QvLobbyLayer::IntoAct(kActDigDig, 0);
     } else if (m_pCommonActivity) {
         m_pCommonActivity->RefreshAll();
     }
@@ -127,7 +128,7 @@ void Slot_BaseMainUILayer::CreateDigDidLayerEvent() {
 
 // The tools to dig may also have changed without the game.
 void Slot_BaseMainUILayer::ClooseActLayer(int activity) {
-    if (activity != kDigDig) return;
+    if (activity != kActDigDig) return;
     if (isVisible()) return CallBackRefreshDigDigNum();
     if (IsUpright()) {
         Director::getInstance()->setAnimationInterval(1 / 60.0f);
@@ -177,9 +178,10 @@ void Slot_BaseMainUILayer::CallBackCoinRankInfoUpdate(int change) {
 }
 
 void Slot_BaseMainUILayer::CallBackCoinRankCommon(int kind, int value) {
-    enum { kAlways = 1, kWhileOpen = 2 };
+    using Show = ActivityColumnShow;
     const auto* panel = FindWidget<ICoinRankPanel>(*this);
-    if (m_pCommonActivity && (kind == kAlways || (kind == kWhileOpen && panel && panel->IsOpen())))
+    const bool areRanksOpen = panel && panel->IsOpen();
+    if (m_pCommonActivity && (kind == Show::kAlways || (kind == Show::kWhileRanksAreOpen && areRanksOpen)))
         m_pCommonActivity->hideOrShowBg(value);
 }
 

@@ -3,6 +3,7 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "common/ComMethod.h"
+#include "common/PropId.h"
 #include "common/animation/SpineCache.h"
 #include "common/award/AwardBurst.h"
 #include "common/pieces/Pieces.h"
@@ -166,7 +167,7 @@ void Slot_BaseMainUILayer::DoNextStartBuyFeatureProp(Ref*) {
 
 void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int betIndex,
                                                               const std::string& text) {
-    constexpr int kUsed = 1, kFeatureCard = 7;
+    constexpr int kUsed = 1;
     constexpr float kSecondsOfCard = 2.26875f;
     Close(m_pResidentActivity);
     DoStopTouch(result == kUsed);
@@ -179,7 +180,7 @@ void Slot_BaseMainUILayer::CallBackUseBuyPropSuccessStartGame(int result, int be
     }
     const UsePropCard& card = Lobby().m_UsePropCard;
     PropInfo used = Lobby().GetPropInfoEx(card.iSubID, card.iPropID);
-    used.iPropType = kFeatureCard;
+    used.iPropType = kPropFreeSpins;
     used.iPropNum = 0;
     if (used.iPropID > 0) Lobby().SetPropInfo(used);
 

@@ -4,6 +4,7 @@
 #include "app/GameSceneBase.h"
 #include "common/LobbyTexts.h"
 #include "common/MoneyText.h"
+#include "common/PropId.h"
 #include "common/pieces/Placing.h"
 #include "framework/FormatText.h"
 #include "framework/ModalMask.h"
@@ -73,7 +74,7 @@ bool Slot_BaseMainUILayer::CheckJbdjAutoUse() {
     const int64_t missing = Logic()->getTotalPlayMoney() - Player().m_lMoney;
     if (props.front().iAutoUseFlag != kOn || value <= 0 || missing <= 0) return false;
     const int64_t needed = (missing - 1) / value + 1;
-    if (Lobby().GetPropInfo(kBagProp).iPropNum < needed) return false;
+    if (Lobby().GetPropInfo(kPropCoinBox).iPropNum < needed) return false;
     ShowPropsAreOnTheirWay();
     Logic()->SendHjbxUserNum(static_cast<int>(needed));
     return true;
@@ -93,7 +94,7 @@ void Slot_BaseMainUILayer::CallBackGetUseInfoMsg(int result, int count, int64_t 
                                                  const std::string& text) {
     constexpr int kUsed = 1;
     log("CallBackGetUseInfoMsg[%d,%lld,%s]", result, static_cast<long long>(coins), text.c_str());
-    if (result == kUsed) return CallBackJbdjUseFlag(kBagProp, count, coins);
+    if (result == kUsed) return CallBackJbdjUseFlag(kPropCoinBox, count, coins);
     Close(m_pJbdjLoading);
     const bool maySpin = m_iMainUiType == kSpinIdle || m_bIsRefused;
     ShowCommonMessage(Slot_BaseText::g_szSlotText[56],

@@ -1,13 +1,18 @@
 // The shop, gifts, relief, and the coins that come from all of them.
 #include "app/GameSceneBase.h"
+#include "common/IGameBaseCallBack.h"
 #include "common/LobbyTexts.h"
+#include "common/PropId.h"
+#include "common/ShareKind.h"
 #include "common/messages/RunBlocking.h"
 #include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/records/Activities.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/WebLinks.h"
 #include "platform/OsApiBase.h"
+#include "platform/ShareTarget.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/framework/bars/Slot_BaseTopUILayer.h"
@@ -65,7 +70,7 @@ void Slot_BaseMainUILayer::EndBreak() {
 
 void Slot_BaseMainUILayer::OnBtnIntoShop(Ref*) {
     if (!m_bIsRefused && !CanShowShop()) return;  // the word on his props has come late
-    const bool hasProps = Logic()->m_bJbdjOpen && Lobby().GetPropInfo(kBagProp).iPropNum >= 1 &&
+    const bool hasProps = Logic()->m_bJbdjOpen && Lobby().GetPropInfo(kPropCoinBox).iPropNum >= 1 &&
                           !JbdjModel::getInstance()->GetPropAutoUseFlag();
     if (!hasProps || !OpenBag(1)) return CallBackUserBuy();
     Local().m_iAutoSpinNum = 0;
@@ -107,22 +112,21 @@ bool Slot_BaseMainUILayer::CanShowShop() {
 }
 
 void Slot_BaseMainUILayer::CallBackCloseShop(int kind) {
-    enum { kBought = 0, kNotBought = 1, kFirstOffer = 101, kSecondOffer = 102 };
     log("Slot_BaseMainUILayer::CallBackCloseShop iType=%d", kind);
     switch (kind) {
-        case kBought:
+        case kShopBought:
             Logic()->m_bMoneyNotEnough = false;
             CallBackCheckZezoChooseLayer();
-            if (Lobby().CheckActOpenFlag(kDigDig)) CallBackRefreshDigDigNum();
+            if (Lobby().CheckActOpenFlag(kActDigDig)) CallBackRefreshDigDigNum();
             break;
-        case kNotBought:
+        case kShopNotBought:
             if (!getChildByName(kFirstCharge) || SceneInFront()->getChildByName(kShop)) return ShopIsClosed();
             CallBackCreateShopLayer();
             break;
-        case kFirstOffer:
-        case kSecondOffer:
+        case kShopWantsGift:
+        case kShopWantsFirstCharge:
             removeChildByName(kFirstCharge);
-            CreateFirstChargeLayer(kind - kFirstOffer + 1, Player().m_iGameID);
+            CreateFirstChargeLayer(WantedOffer(kind), Player().m_iGameID);
             break;
     }
     EndBreak();
@@ -241,17 +245,16 @@ void Slot_BaseMainUILayer::CallBackGetJiuJi(int kind, int64_t amount) {
 }
 
 void Slot_BaseMainUILayer::CallBackShare(int kind, const std::string&) {
-    constexpr int kToSocial = 7;
     OsApiBase* platform = OsApiBase::shareOsApi();
     platform->SetGameShareDeleget(this);
-    platform->GameShare(kToSocial, {}, "fb_share", VK_QvGameText::g_szGameText[204],
+    platform->GameShare(kTargetSocial, {}, "fb_share", VK_QvGameText::g_szGameText[204],
                         ShareLink(VK_LogicLayer::m_LobbyInfo.strShareUrl, kind));
 }
 
 void Slot_BaseMainUILayer::SendShareLogReq(int platformType, int result, const std::string& transParam) {
-    constexpr int kDone = 1, kForRelief = 7;
+    constexpr int kDone = 1;
     if (result != kDone) return log("------Slot_BaseMainUILayer::SendShareLogReq-error------");
-    m_iShareKind = kForRelief;
+    m_iShareKind = kShareForRelief;
     ShowCoinsToLobby();
     LobbyHost::SendShareLogReq(platformType, result, transParam);
 }

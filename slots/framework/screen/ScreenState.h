@@ -7,9 +7,6 @@
 
 namespace SLOTCOMMON_NS::ScreenState {
 
-constexpr int kIsland = 36, kDigDig = 40;  // activities
-constexpr int kBagProp = 1001;             // pays for spins
-
 inline Slot_BaseGameLogic* Logic() { return Slot_BaseGameLogic::shareGameLogic(); }
 inline Slot_BaseLogicInfo& Player() { return Slot_BaseGameLogic::m_baseLogicInfo; }
 inline const BaseInfoBase& Base() { return Local().m_baseInfo; }  // only the logic changes it

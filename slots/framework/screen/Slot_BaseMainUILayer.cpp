@@ -8,6 +8,7 @@
 #include "common/pieces/Pieces.h"
 #include "framework/GetTime.h"
 #include "lobby/logic/models/VKFeatureCardGiftModel.h"
+#include "lobby/logic/records/Activities.h"
 #include "platform/OsApiBase.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
 #include "slots/framework/bars/Slot_BaseActBottom.h"
@@ -78,7 +79,7 @@ void Slot_BaseMainUILayer::onExit() {
 
 void Slot_BaseMainUILayer::ExecuteEvent(const Event& event) {
     const std::string& name = event.getEventName();
-    if (name == kRefreshDigging) return ClooseActLayer(kDigDig);
+    if (name == kRefreshDigging) return ClooseActLayer(kActDigDig);
     if (name == kResumeClicks) return DoStopTouch(false);
     if (name == kActivityOver) {
         if (m_pCommonActivity) m_pCommonActivity->RefreshAll();
@@ -86,7 +87,7 @@ void Slot_BaseMainUILayer::ExecuteEvent(const Event& event) {
     }
     if (name == kCreateActivity) {
         const auto* activity = static_cast<const int*>(event.getUserData());
-        if (activity && *activity == kDigDig) CreateDigDidLayerEvent();
+        if (activity && *activity == kActDigDig) CreateDigDidLayerEvent();
         return;
     }
     Logic()->SendRefreshBuyFeatureCardInfo();

@@ -5,10 +5,12 @@
 #include "common/ComMethod.h"
 #include "common/IGameBaseCallBack.h"
 #include "common/LobbyTexts.h"
+#include "common/ShareKind.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pictures/VK_QvLayerShareUtil.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/DailyKeys.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "platform/OsApiBase.h"
 #include "slots/framework/bars/Game_BaseAddSpeedLayer.h"
@@ -22,7 +24,6 @@ constexpr const char *kPhotoFolder = "slot_file/", *kPhoto = "real_img.png", *kP
 constexpr const char* kOffer = "pShareNode";
 constexpr int kSkipText = 511;
 constexpr float kOfferSeconds = 6, kSharedSeconds = 1;
-constexpr int kSharePicture = 13;
 constexpr int kReportWin = 15;
 enum { kReportShared = 0, kReportSharedLater = 1, kReportOffered = 3 };
 
@@ -86,7 +87,7 @@ void Slot_BaseShareLayer::doScreenShotAndShare(Node* game, std::function<void()>
     LogShareStep(__func__);
     m_pShotNode = game;
     m_fnDone = std::move(done);
-    const std::string key = FormatText("today_slots_bigwin_shoot_%d", VK_LogicLayer::m_UserInfo.iUserID);
+    const std::string key = FormatText(KeyOf(DailyKey::kSlotShare), VK_LogicLayer::m_UserInfo.iUserID);
     UserDefault* settings = UserDefault::getInstance();
     if (settings->getIntegerForKey(key) == 1 || !MayOffer())
         return scheduleOnce(&Slot_BaseShareLayer::CallBackTimeEnd, 0.1f);

@@ -6,6 +6,7 @@
 #include "app/LobbyEntry.h"
 #include "app/hooks/ChatHooks.h"
 #include "common/BaseText.h"
+#include "common/IGameBaseCallBack.h"
 #include "common/LobbyTexts.h"
 #include "common/pieces/Pieces.h"
 #include "common/sound/GameSound.h"
@@ -13,6 +14,8 @@
 #include "framework/PZFileTools.h"
 #include "framework/Text.h"
 #include "lobby/logic/Shorthands.h"
+#include "lobby/logic/WebMsgType.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "lobby/main/FeatureWindows.h"
 #include "lobby/main/ProfileParts.h"
 #include "lobby/main/UsageLog.h"
@@ -29,14 +32,14 @@ namespace SLOTCOMMON_NS {
 
 namespace {
 
-constexpr int kLobbyPlace = 997, kGamesPlace = 998;  // as the chat knows them
 constexpr const char* kOffer = "firstCharge";
 constexpr int kWindowZ = 1000;
 constexpr int kSlotsPanel = -2;  // among the panels of more games
 
 // Why the player can't enter the game; empty if he can.
 std::string WhyClosed(const GameInfo& game) {
-    if (game.iGameState != 1) return game.szErrorText.empty() ? g_szBaseText[27] : game.szErrorText;
+    if (game.iGameState != 1)
+        return game.szErrorText.empty() ? g_szBaseText[kLineNotOpenYet] : game.szErrorText;
     if (VK_LogicLayer::GetVip() < game.iVipLimit) return FormatText(g_szBaseText[71], game.iVipLimit);
     if (User().fNowExp < static_cast<float>(game.iLvLimit))
         return FormatText(g_szBaseText[47], game.iLvLimit);
@@ -91,7 +94,7 @@ void Slot_MoreGameLayer::onExit() {
 
 void Slot_MoreGameLayer::CallBackRefresh() {
     LobbyEntry::m_iIFAutoGame = 0;
-    ChatHooks::tellPlace(kGamesPlace);
+    ChatHooks::tellPlace(kSlotLobbyPlace);
     VK_LogicLayer::CheckSendMoneyGuide();  // leaves a mark that it's time for the guide
     ShowPlayer();
     for (const auto& tile : m_vcGameBtn)
@@ -165,7 +168,7 @@ void Slot_MoreGameLayer::OnBtnQuickStart() {
         }
         if (reason.empty()) reason = why;
     }
-    if (reason.empty()) reason = g_szBaseText[27];
+    if (reason.empty()) reason = g_szBaseText[kLineNotOpenYet];
     Slot_BaseMsgBox::shareMessageBox()->ShowMessage(reason, SLOT_MSGBOX_OK, this);
 }
 
@@ -215,14 +218,13 @@ void Slot_MoreGameLayer::CallBackRefreshMoney(int64_t gain) {
 }
 
 void Slot_MoreGameLayer::CallBackCloseShop(int kind) {
-    enum { kShop = 1, kOtherOffer = 2, kFirstOffer = 101, kSecondOffer = 102 };
     switch (kind) {
-        case kShop:
+        case kShopNotBought:
             if (getChildByName(kOffer)) AddNextFrameToDo(&Slot_MoreGameLayer::NextFrameIntoShop);
             break;
-        case kOtherOffer: ShowFirstCharge(-1, kOffer); break;
-        case kFirstOffer:
-        case kSecondOffer: removeChildByName(kOffer); ShowFirstCharge(kind - kFirstOffer + 1, kOffer);
+        case kShopWantsOffer: ShowFirstCharge(-1, kOffer); break;
+        case kShopWantsGift:
+        case kShopWantsFirstCharge: removeChildByName(kOffer); ShowFirstCharge(WantedOffer(kind), kOffer);
     }
 }
 
@@ -235,8 +237,7 @@ void Slot_MoreGameLayer::CallBackShopClickLuaAct() {
 }
 
 void Slot_MoreGameLayer::CallBackHandleWebMsg(int type, int result, const std::string&) {
-    constexpr int kOnlineNum = 9;
-    if (type != kOnlineNum || result != 0) return;
+    if (type != kWebGetRoomOnlineNum || result != 0) return;
     for (const auto& tile : m_vcGameBtn)
         if (tile) tile->RefeshOnlineNum();
 }

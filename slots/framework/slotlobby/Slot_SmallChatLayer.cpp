@@ -9,6 +9,7 @@
 #include "lobby/chat/ui/ChatFollower.h"
 #include "lobby/chat/ui/ChatLines.h"
 #include "lobby/logic/VK_LogicLayer.h"
+#include "lobby/logic/records/GameNumbers.h"
 #include "slots/framework/slotlobby/Slot_MoreGameLayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -73,8 +74,8 @@ void Slot_SmallChatLayer::CheckQuestionActSmallShow() {
 }
 
 void Slot_SmallChatLayer::OnBtnShowChatLayer() {
-    constexpr int kGames = 998, kOthers = 3;  // a place and a view, as the chat knows them
-    ChatHooks::tellPlace(kGames);
+    constexpr int kOthers = 3;  // a view, as the chat knows it
+    ChatHooks::tellPlace(kSlotLobbyPlace);
     const int view = LobbyChat().HasUnreadPrivateMsg() ? kOthers : 0;
     if (Slot_MoreGameLayer* lobby = Slot_MoreGameLayer::sharedMoreGameLayer()) lobby->OpenChat(view);
 }

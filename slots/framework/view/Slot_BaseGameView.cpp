@@ -324,7 +324,7 @@ void Slot_BaseGameView::CallBackRemoveLodingLayer() {
 void Slot_BaseGameView::CheckUserLoginWhenLoad(float) {
     if (m_iLoginState > kLoginOK || IsLetIn()) return;
     m_iLoginState = kLoginLate;
-    TellAndLeave(g_szBaseText[3]);
+    TellAndLeave(g_szBaseText[kLineNoServer]);
 }
 
 void Slot_BaseGameView::AddSlotGameResourse(const std::string& name) {

@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "common/ComMethod.h"
+#include "common/PropId.h"
 #include "common/animation/SpineCache.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
@@ -57,7 +58,7 @@ void DigDigIcon::ShowBet(bool atOnce) {
         float scale;
     } kStands[] = {{{7, 8}, 1}, {{-24, 0}, 0.6f}, {{33, 0}, 0.8f}};
     constexpr float kMoving = 0.3f;
-    const int front = Logic()->CheckPlayIndexForDigDIgType() - kFirstDigProp;
+    const int front = Logic()->CheckPlayIndexForDigDIgType() - kPropShovel1;
     for (int tier = front; const auto& [place, scale] : kStands) {
         ExSkeletonAnimation* shovel = m_pShovels[tier % m_pShovels.size()].get();
         const bool isFront = tier++ == front;
@@ -93,8 +94,8 @@ void DigDigIcon::ShowShovels() {
 }
 
 void DigDigIcon::Collect(int propId, int percent) {
-    if (propId < kFirstDigProp || propId > kLastDigProp) return;
-    const int tier = propId - kFirstDigProp;
+    if (propId < kPropShovel1 || propId > kPropShovel3) return;
+    const int tier = propId - kPropShovel1;
     PlayMotion(m_pShovels[tier].get(), {"collect", "idle"});
     int& progress = Logic()->m_dropPropValue[tier].iValue2;
     progress = static_cast<int>(std::clamp<int64_t>(int64_t{progress} + percent, 0, kWholeShovel));

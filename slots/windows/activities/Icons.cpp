@@ -4,6 +4,7 @@
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
 #include "lobby/logic/models/VK_QvCoinRankModel.h"
 #include "lobby/logic/models/VK_QvIslandModel.h"
+#include "lobby/logic/records/Activities.h"
 #include "lobby/main/FeatureWindows.h"
 #include "slots/windows/activities/Slot_CommonActivity.h"
 #include "slots/windows/offers/TurboBetReport.h"
@@ -185,7 +186,7 @@ void Slot_CommonActivity::RefreshDigDigActInfo() {
 }
 
 void Slot_CommonActivity::ChangeDigIconByBet(int betIndex) {
-    if (!m_pDigDig || !Lobby().CheckActOpenFlag(kDigDig)) return RefreshAll();
+    if (!m_pDigDig || !Lobby().CheckActOpenFlag(kActDigDig)) return RefreshAll();
     m_pDigDig->ShowBet(betIndex == -1);
 }
 
@@ -198,16 +199,16 @@ void Slot_CommonActivity::SetDigDigNumNode() {
 }
 
 void Slot_CommonActivity::CallBackAddDropProp(int activityId, int propId, int count, int) {
-    if (activityId == kDigDig && m_pDigDig) m_pDigDig->Collect(propId, count);
-    if (activityId != kIsland) return;
+    if (activityId == kActDigDig && m_pDigDig) m_pDigDig->Collect(propId, count);
+    if (activityId != kActIsland) return;
     int& pearls = VK_QvIslandModel::getInstance()->m_iPearlNum;
     pearls = static_cast<int>(std::clamp<int64_t>(int64_t{pearls} + count, 0, INT_MAX));
     if (m_pIslandCount) m_pIslandCount->Show(pearls);
 }
 
 int Slot_CommonActivity::GetDropPropPosByActID(int activityId, Vec2& position) {
-    if (activityId != kIsland && activityId != kDigDig) return false;
-    const int kind = activityId == kIsland ? kBarIsland : kBarDigDig;
+    if (activityId != kActIsland && activityId != kActDigDig) return false;
+    const int kind = activityId == kActIsland ? kBarIsland : kBarDigDig;
     if (!Lobby().CheckActOpenFlag(activityId) || !IconOf(kind)) return false;
     if (!CheckActIconIsShow(kind, position)) position = {DragStrip().getMidX(), DragStrip().getMinY()};
     return true;

@@ -4,10 +4,12 @@
 
 #include "app/BaseGlobal.h"
 #include "app/GameSceneBase.h"
+#include "app/GameWidgets.h"
 #include "framework/ConfigStore.h"
 #include "framework/GetTime.h"
 #include "framework/Text.h"
 #include "lobby/logic/models/VK_LuckyTaismanSys.h"
+#include "lobby/logic/records/Activities.h"
 #include "slots/framework/screen/ScreenState.h"
 
 namespace SLOTCOMMON_NS {
@@ -15,8 +17,6 @@ namespace SLOTCOMMON_NS {
 using namespace ScreenState;
 
 namespace {
-
-constexpr int kShowBar = 2, kHideBar = 1;
 
 // Its upper left corner.
 Vec2 FirstBarPlace() {
@@ -48,7 +48,7 @@ void Slot_CommonActivity::OnTimer(int id) {
             break;
         case kDigDigTimer:
             SetDigDigTimeNode();
-            if (!Lobby().CheckActOpenFlag(kDigDig)) KillTimer(id);
+            if (!Lobby().CheckActOpenFlag(kActDigDig)) KillTimer(id);
             break;
     }
 }
@@ -80,18 +80,17 @@ void Slot_CommonActivity::RefreshAll() {
 }
 
 void Slot_CommonActivity::MakeRoom() {
-    constexpr int kWhileRankingIsOpen = 2;
     if (!m_pMainUILayer) return;
     if (m_pMainUILayer->HidesActivityBar()) ShowBody(false);
-    m_pMainUILayer->CallBackCoinRankCommon(kWhileRankingIsOpen, kHideBar);
+    m_pMainUILayer->CallBackCoinRankCommon(ActivityColumnShow::kWhileRanksAreOpen, ActivityColumnShow::kHide);
 }
 
 // --- what the player does with it
 
 void Slot_CommonActivity::hideOrShowBg(int state) {
-    ShowBody(state == kShowBar);
-    if (m_pMainUILayer) m_pMainUILayer->DoStopTouch(state != kShowBar);
-    if (state == kShowBar) MakeRoom();
+    ShowBody(state == ActivityColumnShow::kShow);
+    if (m_pMainUILayer) m_pMainUILayer->DoStopTouch(state != ActivityColumnShow::kShow);
+    if (state == ActivityColumnShow::kShow) MakeRoom();
 }
 
 void Slot_CommonActivity::OnScrolling() {

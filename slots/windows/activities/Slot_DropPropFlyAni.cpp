@@ -3,6 +3,7 @@
 #include "common/ComMethod.h"
 #include "common/pieces/Pieces.h"
 #include "framework/FormatText.h"
+#include "lobby/logic/records/Activities.h"
 #include "slots/framework/screen/ScreenState.h"
 
 namespace SLOTCOMMON_NS {
@@ -31,8 +32,8 @@ void Slot_DropPropFlyAni::onEnter() {
 }
 
 std::string Slot_DropPropFlyAni::PictureName() {
-    if (m_iActID == ScreenState::kIsland) return "VK_HDXB_zy_icon.png";
-    if (m_iActID != ScreenState::kDigDig) return {};
+    if (m_iActID == kActIsland) return "VK_HDXB_zy_icon.png";
+    if (m_iActID != kActDigDig) return {};
     AddPlist("DigDig_frame_ui.plist");
     return FormatText("VK_slot_dig_icon_b_c%d.png", m_iPropID % 800);
 }

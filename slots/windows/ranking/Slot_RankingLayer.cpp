@@ -1,6 +1,7 @@
 #include "slots/windows/ranking/Slot_RankingLayer.h"
 
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "common/pieces/Pieces.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/Shorthands.h"
@@ -89,14 +90,14 @@ void Slot_RankingLayer::ChooseTab(int tab) {
 
 // The logic alone would ask for an empty list again and again.
 void Slot_RankingLayer::GetSlotRankData(int tab) {
-    constexpr int kHour = 3600, kNetworkText = 3;
+    constexpr int kHour = 3600;
     const int fetched = ListOf(tab).iTime;
     const bool isFresh = fetched != 0 && VK_LogicLayer::GetServerTime() - fetched < kHour;
     const WebMsgResult result = isFresh ? WebMsgResult() : ::Logic().SendGetSlotRankingReq(tab);
     if (result.Ok()) return ShowViewList(tab);
     m_pList->removeAllItems();
     if (m_pOwnCard) m_pOwnCard->removeFromParent();
-    m_pStatus->setString(result.text.empty() ? GameSceneBase::g_szBaseText[kNetworkText] : result.text);
+    m_pStatus->setString(result.text.empty() ? GameSceneBase::g_szBaseText[kLineNoServer] : result.text);
 }
 
 Slot_RankingItem* Slot_RankingLayer::CreateRow(const SlotRankingInfo& info, const Size& size, bool isOwn,

@@ -2,6 +2,7 @@
 
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
+#include "common/ShareKind.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "common/pictures/VK_QvLayerShareUtil.h"
 #include "framework/ModalMask.h"
@@ -185,7 +186,6 @@ void Slot_ReplayLayer::NextFrameShare(Ref*) {
 }
 
 void Slot_ReplayLayer::SaveCallBack(bool success, const std::string& path) {
-    constexpr int kSharePicture = 13;
     m_pSharePic = nullptr;
     SetEndNodeVisible();
     if (VK_QvLobbyLayer* lobby = RunningLobby(); lobby && success) lobby->CallBackShare(kSharePicture, path);

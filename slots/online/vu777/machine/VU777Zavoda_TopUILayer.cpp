@@ -1,6 +1,7 @@
 #include "slots/online/vu777/machine/VU777Zavoda_TopUILayer.h"
 
 #include "app/GameSceneBase.h"
+#include "common/hooks/ItemHooks.h"
 #include "framework/SoundManage.h"
 #include "lobby/logic/VK_LogicLayer.h"
 #include "slots/framework/shared/SlotPictures.h"
@@ -45,7 +46,7 @@ void VU777Zavoda_TopUILayer::CreateActCoin() {
     plate->setVisible(false);
     m_pActCoinBg = plate;
     AddActCoinButton();
-    AddFrame(plate, VK_LogicLayer::GetActIconSprName(2), {25, 25}, {.scale = 0.66f});
+    AddFrame(plate, VK_LogicLayer::GetActIconSprName(kActivityCoinInGame), {25, 25}, {.scale = 0.66f});
     m_pActCoinLabel = AddNumber(plate, {76, 29});
     m_pActCoinLabel->setName("act_coin");
     m_pActCoinLabel->setScale(0.88f);

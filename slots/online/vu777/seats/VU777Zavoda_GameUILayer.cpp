@@ -62,7 +62,7 @@ void VU777Zavoda_GameUILayer::SubPlayerToTable() {
     Room().SendNextFaceUIBigWin(m_iTablePos);
 }
 
-void VU777Zavoda_GameUILayer::ChangePlayerMoney(int64_t coins) { Info().setMoneyByType(coins, 0); }
+void VU777Zavoda_GameUILayer::ChangePlayerMoney(int64_t coins) { Info().setMoneyByType(coins, kShort); }
 
 void VU777Zavoda_GameUILayer::SetPlayHeadClick(bool enabled) { Info().setBtnClick(enabled); }
 

@@ -23,7 +23,7 @@ void VU777Zavoda_PlayerInfo::setPlayerInfo(const SlotOnline_PlayerNode* player) 
     m_pPlate->setVisible(Table().GetClientTablePos(info.cSeat) != kOwnSeat);
     m_pNameLabel->setString(info.szNickName.Text());
     BaseGlobal::CutTTFWidth(m_pNameLabel.get(), 110);
-    setMoneyByType(player->GetMoney(), 0);
+    setMoneyByType(player->GetMoney(), kShort);
     setVisible(true);
 }
 
@@ -42,7 +42,7 @@ void VU777Zavoda_PlayerInfo::resetPlayerInfo() {
     setVisible(false);
 }
 
-void VU777Zavoda_PlayerInfo::setMoneyByType(int64_t coins, int style) {
+void VU777Zavoda_PlayerInfo::setMoneyByType(int64_t coins, AmountStyle style) {
     m_pMoneyLabel->setString(BaseGlobal::GetMonyString(coins, style));
 }
 

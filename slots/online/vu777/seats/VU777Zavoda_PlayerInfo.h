@@ -1,6 +1,7 @@
 // A seated player of the 777 room.
 #pragma once
 
+#include "common/MoneyText.h"
 #include "slots/online/room/SlotOnline_PlayerInfo.h"
 #include "slots/online/vu777/seats/VU777Zavoda_UserIcon.h"
 
@@ -15,10 +16,9 @@ public:
 
     void setPlayerInfo(const SlotOnline_PlayerNode* player) override;
     void resetPlayerInfo() override;
-    void setMoney(int64_t coins) override { setMoneyByType(coins, 1); }
+    void setMoney(int64_t coins) override { setMoneyByType(coins, kGrouped); }
     void setVipLevel(int level) override;
-    // In a style of GetMonyString.
-    void setMoneyByType(int64_t coins, int style);
+    void setMoneyByType(int64_t coins, AmountStyle style);
     void setBtnClick(bool enabled);
     // Darkens the head. True if there is none.
     bool setUserMask(bool on);

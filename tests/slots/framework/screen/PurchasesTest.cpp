@@ -1,4 +1,5 @@
 // What helps a player whose coins have run out: the shop, relief, and the bag of props.
+#include "common/PropId.h"
 #include "framework/net/PZWebClient.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "lobby/main/FeatureWindows.h"
@@ -24,7 +25,7 @@ protected:
         }
         std::string link, events;
     };
-    static constexpr int kBagProp = 1001, kReliefMessage = 99;
+    static constexpr int kReliefMessage = 99;
 
     SlotPurchases() {
         auto installed = std::make_unique<Phone>();
@@ -72,8 +73,8 @@ protected:
     void FillBag(int props, int autoUse) {
         Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
         JbdjModel::getInstance()->m_vcJbdjInfo = {
-            {.iPropID = kBagProp, .iAutoUseFlag = autoUse, .llValue = 40}};
-        Lobby().m_vcPropInfo = {{.iPropID = kBagProp, .iPropNum = props}};
+            {.iPropID = kPropCoinBox, .iAutoUseFlag = autoUse, .llValue = 40}};
+        Lobby().m_vcPropInfo = {{.iPropID = kPropCoinBox, .iPropNum = props}};
     }
 
     WebServer server;
@@ -182,7 +183,7 @@ TEST_F(SlotPurchases, PropsPayWhatIsMissingAndTheSpinGoesOn) {
     EXPECT_EQ(Message(), Slot_BaseText::g_szSlotText[5]);  // for the next one
     EXPECT_EQ(Asked(), "paid ");
     EXPECT_EQ(TextOf("money"), "20");
-    EXPECT_EQ(Lobby().GetPropInfo(kBagProp).iPropNum, 0);
+    EXPECT_EQ(Lobby().GetPropInfo(kPropCoinBox).iPropNum, 0);
 }
 
 TEST_F(SlotPurchases, PropsThatDontPayLeadToTheShop) {
@@ -205,7 +206,7 @@ TEST_F(SlotPurchases, PropsThatDontPayLeadToTheShop) {
     Tap("BtnConfirm");
     EXPECT_TRUE(Await("shop"));
     EXPECT_EQ(TextOf("money"), "0");
-    EXPECT_EQ(Lobby().GetPropInfo(kBagProp).iPropNum, 4);
+    EXPECT_EQ(Lobby().GetPropInfo(kPropCoinBox).iPropNum, 4);
 }
 
 TEST_F(SlotPurchases, PropsAreUsedByHandInTheBag) {
@@ -220,7 +221,7 @@ TEST_F(SlotPurchases, PropsAreUsedByHandInTheBag) {
     room.Send(kSlotPropBagUsed, Packed(int32_t{1}, int32_t{5}, int32_t{0}, int64_t{200}, '\0'));
     TakeAward();
     EXPECT_EQ(TextOf("money"), "250");
-    EXPECT_EQ(Lobby().GetPropInfo(kBagProp).iPropNum, 3);
+    EXPECT_EQ(Lobby().GetPropInfo(kPropCoinBox).iPropNum, 3);
     EXPECT_EQ(Asked(), "");
 
     // He could pay for more now, but hasn't asked for it.

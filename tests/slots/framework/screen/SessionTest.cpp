@@ -3,6 +3,7 @@
 
 #include "app/GameApplication.h"
 #include "app/hooks/PurchaseHooks.h"
+#include "common/PropId.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/shared/Slot_BaseSound.h"
 #include "slots/framework/view/Slot_ResLoader.h"
@@ -118,7 +119,7 @@ TEST_F(SlotSession, WhoLeavesFreeGamesBehindNeedsNoCoinsToComeBack) {
 
 // After 20 seconds without an answer he may leave, but not ask again: the room may have booked it.
 TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
-    constexpr int kCard = 701, kBagProp = 1001;
+    constexpr int kCard = 701;
     StandInFor<ISlotBuyDialog>(SlotWindow::kBuyDialog);
     const struct {
         const char* name;
@@ -136,8 +137,8 @@ TEST_F(SlotSession, ASilentRoomDoesNotKeepThePlayer) {
              Slot_BaseGameLogic::m_baseLogicInfo.m_lMoney = 100;
              Slot_BaseGameLogic::shareGameLogic()->m_bJbdjOpen = true;
              JbdjModel::getInstance()->m_vcJbdjInfo = {
-                 {.iPropID = kBagProp, .iAutoUseFlag = 1, .llValue = 40}};
-             Lobby().m_vcPropInfo = {{.iPropID = kBagProp, .iPropNum = 5}};
+                 {.iPropID = kPropCoinBox, .iAutoUseFlag = 1, .llValue = 40}};
+             Lobby().m_vcPropInfo = {{.iPropID = kPropCoinBox, .iPropNum = 5}};
              TapSpin();
          }},
         {"a card, while it does refuse props", kSlotBuyFeaturePropReq,
