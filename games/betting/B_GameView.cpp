@@ -23,7 +23,7 @@ B_GameView::B_GameView(B_MoreGameInterface* host)
 
 void B_GameView::onEnter() {
     PZGameLayer::onEnter();
-    Logic().SetPipFlagToJava(1);
+    Logic().SetPipFlagToJava(VK_LogicLayer::kPipInGame);
     m_pAniManage = AniManage::create();
     addChild(m_pAniManage, 1000);
 
@@ -53,7 +53,7 @@ void B_GameView::onEnter() {
 }
 
 void B_GameView::onExit() {
-    Logic().SetPipFlagToJava(0);
+    Logic().SetPipFlagToJava(VK_LogicLayer::kPipInLobby);
     NotificationCenter::getInstance()->removeAllObservers(this);
     m_pMoreGame.Call(&B_MoreGameInterface::CallbackMoreGameExit, GameId(), m_pLogic->m_GlobalInfo);
     PZGameLayer::onExit();

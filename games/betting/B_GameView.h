@@ -103,7 +103,7 @@ public:
     void CallBackShowBullInfo(Bytes message);
     void CallBackShowIntoGameTips(const std::string& message) override;
     virtual void CallBackHandleActGameBaseTaskInfo(Bytes message);
-    // 1 the race for coins, 2 a task.
+    // A ColumnIcon.
     bool CheckCanShowAct(int activity) override;
     virtual void SetGameActInfo(Vec2& place, float& value);
     virtual void SetGameBankIconPos(Vec2& place);

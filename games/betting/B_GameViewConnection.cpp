@@ -2,6 +2,8 @@
 #include "app/Dialogs.h"
 #include "app/GameSceneBase.h"
 #include "app/GameWindows.h"
+#include "app/net/GameProtocol.h"
+#include "common/BaseText.h"
 #include "common/messages/GameMsgBox.h"
 #include "framework/SoundManage.h"
 #include "games/betting/B_GameView.h"
@@ -11,8 +13,7 @@ namespace ns_bgame_qv_game {
 
 namespace {
 
-constexpr int kStillInOtherGame = 1;  // a result of the login
-constexpr int kKickUntilRead = 3;     // a kind of kick-out
+constexpr int kKickUntilRead = 3;  // a kind of kick-out
 constexpr const char* kReconnectTimer = "reconnect";
 
 void Silence() {
@@ -33,8 +34,8 @@ void B_GameView::CallBackGameError(int kind, int code, const std::string& text) 
 void B_GameView::CallBackAuthenResult(int result, int serverId, int lockServerId, int gameId) {
     if (result == 0) CloseMsgBox();
     if (result == 0 || result == -1) return m_pLogic->CallBackAuthenResOK(1);
-    m_bRoomHasSpoken = m_bRoomHasSpoken || result > kStillInOtherGame;
-    if (result == kStillInOtherGame) {
+    m_bRoomHasSpoken = m_bRoomHasSpoken || result > kSitsElsewhere;
+    if (result == kSitsElsewhere) {
         User().iGameID = gameId;
         User().iCenterServerID = serverId;
         User().iServerID = lockServerId;
@@ -46,7 +47,7 @@ void B_GameView::ShowLoginError(int code) {
     std::string text = m_pLogic->LoginErrorText(code).value_or(FormatText("error code:[%d]", code));
     if (code == kTooPoorForRooms) {
         if (m_pMoreGame) m_pMoreGame.get()->m_iBackType = B_MoreGameInterface::kBackToShop;
-        text = g_szBaseText[33];
+        text = g_szBaseText[kLineTooPoorToPlay];
     }
     m_finalNotice.Show([this, text] { ShowMsgBoxQuitGame(text, kMsgTell); }, code == kGameNoConnection);
 }

@@ -1,8 +1,10 @@
 // The lobby's windows beside the game: the shop, guides, notices, activities and the race for coins.
 #include "app/ActivityTask.h"
 #include "app/GameSceneBase.h"
+#include "app/GameWidgets.h"
 #include "app/GameWindows.h"
 #include "app/net/CoinRace.h"
+#include "common/BaseText.h"
 #include "common/VK_QvGameIconPosConf.h"
 #include "games/betting/B_GameView.h"
 #include "games/betting/BettingParts.h"
@@ -13,7 +15,7 @@ namespace ns_bgame_qv_game {
 // --- the shop
 
 void B_GameView::CallBackShowChargeLayer() {
-    GameSceneBase::ShowMsgBox(0, g_szBaseText[28], kMsgOffer, this, ShopJob());
+    GameSceneBase::ShowMsgBox(0, g_szBaseText[kLineNeedsCoins], kMsgOffer, this, ShopJob());
 }
 
 PZGameLayer::Job B_GameView::ShopJob() {
@@ -73,7 +75,7 @@ void B_GameView::CallBackHandleActGameBaseTaskInfo(Bytes message) {
 }
 
 bool B_GameView::CheckCanShowAct(int activity) {
-    return activity == 1 ? CoinRace::IsRunning() : activity == 2 && m_bActInfoShown;
+    return activity == kColumnCoinRace ? CoinRace::IsRunning() : activity == kColumnTask && m_bActInfoShown;
 }
 
 void B_GameView::SetGameActInfo(Vec2& place, float& value) {
@@ -95,7 +97,7 @@ void B_GameView::ShowCoinRankLayer() {
 }
 
 void B_GameView::CallBackCoinRankCommon(int kind, int value) {
-    if (kind == 1 && ActivityColumn()) ActivityColumn()->hideOrShowBg(value);
+    if (kind == ActivityColumnShow::kAlways && ActivityColumn()) ActivityColumn()->hideOrShowBg(value);
 }
 
 void B_GameView::SendCoinRankInfoReq() {

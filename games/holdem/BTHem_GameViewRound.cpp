@@ -244,10 +244,10 @@ void BTHem_GameView::RestoreSeat(Seat& seat, const RoundState& round) {
 // --- leaving
 
 void BTHem_GameView::SendGiveUpReq(int action) {
-    constexpr int kWaitLine = 38;
     if (!IsPlaying() || State().m_bGuide) return GiveUpNow(action);
     Send(BTHem_GiveUpMsg{.cAction = static_cast<uint8_t>(action)});
-    WordTips().ShowGameWordTips(g_szBaseText[kWaitLine], 6, BTHem_GameWordTips::kBelowCards, kWordTipWaiting);
+    WordTips().ShowGameWordTips(g_szBaseText[kLineWaitSeconds], 6, BTHem_GameWordTips::kBelowCards,
+                                kWordTipWaiting);
 }
 
 void BTHem_GameView::OnGiveUp() {

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "app/GameSceneBase.h"
+#include "common/BaseText.h"
 #include "games/qiuqiu/QiuQiu_ChooseTakeInMoneyLayer.h"
 #include "games/qiuqiu/QiuQiu_GameView.h"
 #include "games/qiuqiu/QiuQiu_TableInfo.h"
@@ -146,10 +147,9 @@ void QiuQiu_GameView::OnGiveUp() {
 }
 
 void QiuQiu_GameView::SendGiveUpReq(int choice) {
-    constexpr int kPleaseWaitLine = 38;
     if (!IsPlaying()) return;
     Send(GiveUpMsg{.cChoice = static_cast<uint8_t>(choice)});
-    ShowTip(g_szBaseText[kPleaseWaitLine], kWordTipWaiting, 6);
+    ShowTip(g_szBaseText[kLineWaitSeconds], kWordTipWaiting, 6);
 }
 
 void QiuQiu_GameView::HandleGiveUpRes(Bytes message) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "common/animation/AniSingleSpine.h"
+#include "common/hooks/ItemHooks.h"
 #include "games/qiuqiu/QiuQiu_AniJiShuJiang.h"
 #include "games/table/TableParts.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -22,14 +23,13 @@ public:
 }  // namespace
 
 void QiuQiu_JiShuJiangIcon::onEnter() {
-    constexpr int kPrizeIcon = 3;
     constexpr char kMarks[] = "VZ_qiuqiu_jsjl_jdt2.png";
     PZGameLayer::onEnter();
     AddPlist("VK_QiuQiu_UI.plist");
     AddPlist("VK_QiuQiu_UI_2.plist");
     setCascadeOpacityEnabled(true);
-    ui::Button* button = PutButton(this, "btnPrize", VK_LogicLayer::GetFileNameByIconType(kPrizeIcon), "", {},
-                                   [this] { ShowTipWord(true); });
+    ui::Button* button = PutButton(this, "btnPrize", VK_LogicLayer::GetFileNameByIconType(kCardCounter), "",
+                                   {}, [this] { ShowTipWord(true); });
     button->setZoomScale(0);
     m_pRing = AddRing("pgs", "VZ_qiuqiu_jsjl_jdt1.png", 1);
     m_pTip = AddGroup(this, {0, -MiddleOf(*button).y}, 1);

@@ -4,6 +4,7 @@
 
 #include "common/ComMethod.h"
 #include "common/animation/Comm_AniJuBaoPen.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/CountShowing.h"
 #include "lobby/logic/Shorthands.h"
@@ -12,7 +13,6 @@ namespace ns_qiuqiu_qv_game {
 
 namespace {
 
-constexpr int kTaskAward = 9;  // a kind of award
 constexpr float kTaskIconScale = 0.64f;
 const TaskTip kJackpotTip{"JackpotTips", {.arrow = 130, .bob = 8, .maxWidth = 240}, 5};
 const TaskTip kXiJinTip{"XiJinTips", {.arrow = 130, .bob = 8, .maxWidth = 250}, 5};
@@ -154,7 +154,7 @@ void QiuQiu_OneTaskLayer::SetTaskResult(int taskId, int amount) {
     if (taskId == m_tasks.jackpot.iTaskID) {
         m_rewardHold = QueueHold::Take();
         SetJackpotNum(0);
-        addChild(Comm_AniJuBaoPen::create(kTaskAward, amount, this), 100);
+        addChild(Comm_AniJuBaoPen::create(kAwardTickets, amount, this), 100);
     } else if (Node* line = LineOf(taskId)) {
         m_rewardHold = QueueHold::Take();
         Stamp(line, "VZ_qiuqiu_rw_wc.png", {}, [this, amount] { CallFuncGetAwardAni(amount); });
@@ -163,12 +163,12 @@ void QiuQiu_OneTaskLayer::SetTaskResult(int taskId, int amount) {
 
 void QiuQiu_OneTaskLayer::CallFuncGetAwardAni(int amount) {
     auto* award = make<Comm_AniAwardMoney>();
-    award->initAnidAwardMoney(kTaskAward, amount, this);
+    award->initAnidAwardMoney(kAwardTickets, amount, this);
     PutAt(this, award, ScreenMiddle(), 100);
 }
 
 void QiuQiu_OneTaskLayer::CallBackGetAward(int kind, int64_t amount) {
-    if (kind != kTaskAward) return;
+    if (kind != kAwardTickets) return;
     m_rewardHold.Release();
     if (m_pCallBack) m_pCallBack->CallBackGameAni(kAniYBGained, static_cast<int>(amount));
 }

@@ -7,6 +7,7 @@
 #include "app/ScreenShape.h"
 #include "app/table/ChatData.h"
 #include "common/VK_QV_GameTextBase.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/sound/GameSound.h"
 #include "framework/ModalMask.h"
 #include "lobby/logic/VK_LogicLayer.h"
@@ -72,7 +73,7 @@ std::string GameText(int gameId, int line) {
     return VK_QV_GameTextBase::GetInstance()->GetTextString(gameId, line);
 }
 
-std::string YBIcon() { return VK_LogicLayer::GetFileNameByIconType(2); }
+std::string YBIcon() { return VK_LogicLayer::GetFileNameByIconType(kCardPhoneCredit); }
 
 Label* PutText(Node* parent, const std::string& text, float fontSize, const Color3B& color, const Vec2& place,
                int zOrder) {

@@ -2,6 +2,7 @@
 
 #include "app/table/A_GameFaceUI.h"
 #include "common/MoneyText.h"
+#include "common/hooks/ItemHooks.h"
 #include "common/pictures/RaVuzo_DedeViri.h"
 #include "games/table/SeatRing.h"
 #include "games/table/TableParts.h"
@@ -61,8 +62,8 @@ void AddPlayerCardRows(Node* card, const A_PlayerNode& player, float lift, bool 
 
     AddCoins(rows, 266, "VK_plcommon_icon_coin_s.png", 220, Money(player.llMoney), kValue, 241);
     if (withActivityCoins && User().iActiCoinShow >= 1 && player.iUserID == User().iUserID) {
-        AddCoins(rows, 399, VK_LogicLayer::GetActIconSprName(2), 350, Money(User().iActiCoin, kDigits),
-                 kSmallValue, 375);
+        AddCoins(rows, 399, VK_LogicLayer::GetActIconSprName(kActivityCoinInGame), 350,
+                 Money(User().iActiCoin, kDigits), kSmallValue, 375);
     }
 
     const int64_t winRate = player.iPlayed >= 1 ? int64_t{player.iWon} * 100 / player.iPlayed : 0;

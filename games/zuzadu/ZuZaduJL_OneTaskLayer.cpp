@@ -2,6 +2,7 @@
 
 #include "app/BaseGlobal.h"
 #include "common/ComMethod.h"
+#include "common/award/AwardKind.h"
 #include "common/award/Comm_AniAwardMoney.h"
 #include "common/messages/CountDown.h"
 #include "framework/RunLater.h"
@@ -165,9 +166,9 @@ void ZuZaduJL_OneTaskLayer::SetTaskResult(int reward) {
 }
 
 void ZuZaduJL_OneTaskLayer::CallFuncGetAwardAni(int reward) {
+    const PrizeIcon icon = m_bIsTimed ? kPrizeTicketsInHalves : kPrizeTickets;
     PlaySound("get_item");
-    PutAt(this, Comm_AniAwardMoney::CreateTaskRewardAniNode(m_bIsTimed ? 2 : 1, reward), AtMiddle({0, -64}),
-          1, "AwardAni");
+    PutAt(this, Comm_AniAwardMoney::CreateTaskRewardAniNode(icon, reward), AtMiddle({0, -64}), 1, "AwardAni");
     setLocalZOrder(50);
     Dim(180, 2.5f);
     RunLater(this, 2.9f, [this, reward] { CallFuncGetAwardAniEnd(reward); });

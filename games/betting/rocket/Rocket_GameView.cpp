@@ -176,7 +176,7 @@ void Rocket_GameView::CallBackQuitGame() {
     });
 }
 
-void Rocket_GameView::CallBackShowChargeLayer() { Tell(g_szBaseText[28], kMsgOffer, ShopJob()); }
+void Rocket_GameView::CallBackShowChargeLayer() { Tell(g_szBaseText[kLineNeedsCoins], kMsgOffer, ShopJob()); }
 
 void Rocket_GameView::ShowTimedBox(const std::string& text, const Job& confirm, const Job& cancel,
                                    float seconds) {

@@ -1,6 +1,7 @@
 #include "games/betting/rocket/Rocket_PlayerDetailsInfo.h"
 
 #include "common/MoneyText.h"
+#include "common/hooks/ItemHooks.h"
 #include "games/betting/rocket/Rocket_PlayerInfo.h"
 #include "games/table/TablePlayerCard.h"
 #include "lobby/logic/Shorthands.h"
@@ -46,7 +47,7 @@ void AddCardCoins(Node* card, int64_t coins, bool withActivityCoins) {
     if (!withActivityCoins) return;
     const Label* amount = AddText(card, Money(User().iActiCoin, kDigits), {20, kCardOrange, kRegular, kRight},
                                   icon->getPosition() - Vec2{MiddleOf(*icon).x + 10, 0});
-    AddFrame(card, VK_LogicLayer::GetActIconSprName(2),
+    AddFrame(card, VK_LogicLayer::GetActIconSprName(kActivityCoinInGame),
              amount->getPosition() - Vec2{amount->getContentSize().width + 5, 0},
              {.scale = 0.7f, .anchor = kRight});
 }

@@ -23,8 +23,6 @@ void PrintTo(const SeatedGame& game, std::ostream* out) { *out << game.id; }
 
 class AtEachTable : public VisitTest, public testing::WithParamInterface<SeatedGame> {
 protected:
-    static constexpr int kColumnIconFlag = 13;
-
     AtEachTable() : VisitTest("10,12,13", nullptr) {}
 
     void Enter(TableHouse& table) {
@@ -34,7 +32,7 @@ protected:
             shipped.Write(FormatText("%d_urge_text_%d.conf", phrases, g_GlobalGameInfo.m_iLanguageType),
                           FormatText("[1]\nurge_type=0\ntext=Phrase %d\n", phrases));
         }
-        VK_LogicLayer::SetUserInfoFlagOneBit(kColumnIconFlag, true);
+        SetFlag(UserFlag::kTaskWheel, true);
         UserDefault::getInstance()->setBoolForKey("bonusdz_guide_complete", true);
         ASSERT_TRUE(table.Enter(GetParam().id));
     }
