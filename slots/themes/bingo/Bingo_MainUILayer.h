@@ -1,6 +1,7 @@
 // Bingo's main screen.
 #pragma once
 
+#include "common/IGameBaseCallBack.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/themes/bingo/BingoProtocol.h"
 
@@ -40,7 +41,7 @@ public:
 
     // --- Bingo_MainUILayer.cpp: the screen, the spin and its wins
     void onCreate() override;
-    void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(-1); }
+    void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(kShopSkipped); }
     void doStartGame(int unitBet, int betNum) override;
     void doFastStop() override;
     void CallBackGameInfoNotice() override;

@@ -1,5 +1,6 @@
 #include "slots/themes/cfzy/Cfzy_EffectMain.h"
 
+#include "common/hooks/ItemHooks.h"
 #include "framework/FormatText.h"
 #include "framework/RunLater.h"
 #include "slots/framework/screen/ScreenState.h"
@@ -130,7 +131,7 @@ void Cfzy_EffectMain::playItemBonusFrameLightEffect(int cell) {
 }
 
 void Cfzy_EffectMain::ShowActivityCoin(int cell) {
-    Sprite* coin = CreateSlotPicture(VK_LogicLayer::GetActIconSprName(2));
+    Sprite* coin = CreateSlotPicture(VK_LogicLayer::GetActIconSprName(kActivityCoinInGame));
     if (m_pUpper->Add(cell, kActivityCoin, coin, kCoinZ)) coin->setPosition(PlaceOf(cell) + Vec2(60, -50));
 }
 

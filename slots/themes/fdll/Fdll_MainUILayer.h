@@ -1,6 +1,7 @@
 // The main screen of Fdll.
 #pragma once
 
+#include "common/IGameBaseCallBack.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 #include "slots/themes/fdll/FdllRecords.h"
 
@@ -29,7 +30,7 @@ public:
     void doShowOneLineEffect(float) override;
     void doShowBigWinEffect(float) override;
     void doCheckNextDothing(float) override;
-    virtual void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(-1); }
+    virtual void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(kShopSkipped); }
     // For effects that lie before the gods and behind the reels.
     Node* CentreNode() const { return m_pCentreNode.get(); }
 

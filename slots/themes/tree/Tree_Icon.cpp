@@ -1,16 +1,14 @@
 #include "slots/themes/tree/Tree_Icon.h"
 
 #include "common/ComMethod.h"
+#include "common/MoneyText.h"
 #include "framework/FormatText.h"
 #include "slots/framework/shared/SlotPictures.h"
 #include "slots/themes/tree/Tree_GameLogic.h"
 
 namespace SLOTCOMMON_NS {
 
-std::string Tree::MulText(int multiple) {
-    constexpr int kPlainDigits = 3;
-    return ComMethod::GetMonyString(multiple, kPlainDigits) + "x";
-}
+std::string Tree::MulText(int multiple) { return ComMethod::GetMonyString(multiple, kDigits) + "x"; }
 
 Label* Tree::CreateMulLabel(int multiple) {
     return Label::createWithBMFont("slot_mtree_hb_num.fnt", MulText(multiple));

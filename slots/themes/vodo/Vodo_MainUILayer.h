@@ -1,6 +1,7 @@
 // Vodo's main screen.
 #pragma once
 
+#include "common/IGameBaseCallBack.h"
 #include "slots/framework/screen/Slot_BaseMainUILayer.h"
 
 namespace SLOTCOMMON_NS {
@@ -20,7 +21,7 @@ public:
     void CallBackUserLoginOK() override;
     void refreshTurnTableItem();
     void CallBackBaseInfoNotice() { refreshTurnTableItem(); }
-    void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(-1); }
+    void OnBtnNoMoneyTip(Ref*) { CallBackCloseShop(kShopSkipped); }
 
     void CallBackGameInfoNotice() override;
     void CallBackRollReBound(int column) override;

@@ -1,3 +1,4 @@
+#include "lobby/logic/Shorthands.h"
 #include "lobby/logic/models/JbdjModel.h"
 #include "slots/framework/bars/Slot_BaseBottomUILayer.h"
 #include "slots/themes/sakura/Sakura_DebugButton.h"
@@ -114,8 +115,7 @@ TEST_F(SakuraPlay, WarnsOfAPrizeLightsTheNextColumnAndHasRules) {
 }
 
 TEST_F(SakuraPlay, AnActivityThatBeginsInFreeGamesDoesNotBringTheBarBack) {
-    constexpr int kHasTestSpins = 13;
-    VK_LogicLayer::SetUserInfoFlagOneBit(kHasTestSpins, true);
+    SetFlag(UserFlag::kTaskWheel, true);
     player.speed = 4;
     player.Enter();
     Play("free_games");
