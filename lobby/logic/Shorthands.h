@@ -68,7 +68,7 @@ enum class GameSwitch {
     kLobbyChat = 3,
     kGuestLogin = 4,
     kDeviceReports = 5,
-    kNoFacebookLogin = 6,
+    kNoFacebookLogin = 6,  // so whoever logs out protects his account first
     kWorldChat = 7,
     kVipChat = 8,
     kUnionNotices = 11,
