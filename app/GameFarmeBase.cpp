@@ -59,7 +59,8 @@ void AskForActivities() {
     Logic().SendGetBulletinInfoReq(kLater);
 }
 
-// The server hears of a new token, and of an old one every seven days. It counts as told once it has answered.
+// The server hears of a new token, and of an old one every seven days. It counts as told once it has
+// answered.
 class PushTokenReport : public IWebMsgInterface {
 public:
     void Send() {

@@ -57,8 +57,9 @@ typedef struct {
 GAMECORE_EXPORT void gamecore_use_window(const gamecore_window* window);
 
 typedef struct {
-    // For a field that the player has tapped. Kinds: 0 a line, 1 several lines, 2 a number, 3 a password. Comes
-    // again for the same field when he taps it anew, since a keyboard may have been hidden without a report.
+    // For a field that the player has tapped. Kinds: 0 a line, 1 several lines, 2 a number, 3 a password.
+    // Comes again for the same field when he taps it anew, since a keyboard may have been hidden without a
+    // report.
     void (*open)(int field, int kind);
     // Also when the host has reported that it's closed.
     void (*close)(void);

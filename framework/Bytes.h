@@ -95,10 +95,10 @@ public:
 
     size_t Position() const { return m_position; }
     size_t Left() const { return m_bytes.size() - m_position; }
-    bool   Ok() const { return m_ok; }
+    bool Ok() const { return m_ok; }
 
 private:
-    Bytes  m_bytes;
+    Bytes m_bytes;
     size_t m_position = 0;
-    bool   m_ok = true;
+    bool m_ok = true;
 };

@@ -41,7 +41,7 @@ int GetConfValue(std::string& value, std::string_view name, const std::string& f
 
 // The same for numbers: 0 where the text isn't one, the nearest possible where it's too large.
 template <class Number>
-requires std::signed_integral<Number> || std::floating_point<Number>
+    requires std::signed_integral<Number> || std::floating_point<Number>
 int GetConfValue(Number& value, std::string_view name, const std::string& file,
                  std::optional<std::string_view> section = std::nullopt, std::string_view otherwise = "") {
     std::string text;

@@ -10,10 +10,10 @@ constexpr int kWidestField = 64;
 // A conversion taken apart: "%-08.2lld" has the flags "-0", the width 8, the precision 2 and the kind 'd'.
 struct Conversion {
     std::string flags;
-    int         width = 0;
-    int         precision = -1;
-    char        kind = 0;
-    size_t      length = 0;  // characters in the line; 0 if this is no conversion
+    int width = 0;
+    int precision = -1;
+    char kind = 0;
+    size_t length = 0;  // characters in the line; 0 if this is no conversion
 };
 
 Conversion ParseConversion(std::string_view text) {
@@ -35,7 +35,8 @@ Conversion ParseConversion(std::string_view text) {
         found.precision = number();
     }
     while (at < text.size() && std::string_view("hlzjt").find(text[at]) != std::string_view::npos) ++at;
-    if (at >= text.size() || std::string_view("diuxXcsfFgGeE").find(text[at]) == std::string_view::npos) return {};
+    if (at >= text.size() || std::string_view("diuxXcsfFgGeE").find(text[at]) == std::string_view::npos)
+        return {};
     found.kind = text[at];
     found.length = at + 1;
     return found;
@@ -45,14 +46,15 @@ template <class Value>
 void Print(std::string& out, const Conversion& conversion, const char* length, char kind, Value value) {
     std::string format = "%" + conversion.flags + "*.*" + length + kind;
     char buffer[512];
-    const int written = std::snprintf(buffer, sizeof(buffer), format.c_str(), conversion.width,
-                                      conversion.precision, value);
+    const int written =
+        std::snprintf(buffer, sizeof(buffer), format.c_str(), conversion.width, conversion.precision, value);
     if (written > 0) out.append(buffer, std::min<size_t>(written, sizeof(buffer) - 1));
 }
 
 void PrintText(std::string& out, const Conversion& conversion, std::string_view text) {
     if (conversion.precision >= 0) text = text.substr(0, conversion.precision);
-    const size_t padding = conversion.width > static_cast<int>(text.size()) ? conversion.width - text.size() : 0;
+    const size_t padding =
+        conversion.width > static_cast<int>(text.size()) ? conversion.width - text.size() : 0;
     const bool left = conversion.flags.find('-') != std::string::npos;
     if (!left) out.append(padding, ' ');
     out += text;

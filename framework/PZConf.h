@@ -25,8 +25,8 @@ public:
     static int GetPZConfInfo(std::span<engine::Size> values, const std::string& key);
 
     template <class Value>
-    requires std::same_as<Value, int> || std::same_as<Value, float> || std::same_as<Value, engine::Vec2> ||
-        std::same_as<Value, engine::Size>
+        requires std::same_as<Value, int> || std::same_as<Value, float> ||
+                 std::same_as<Value, engine::Vec2> || std::same_as<Value, engine::Size>
     static int GetPZConfInfo(Value& value, const std::string& key) {
         return GetPZConfInfo(std::span(&value, 1), key);
     }

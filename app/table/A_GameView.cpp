@@ -95,8 +95,8 @@ void A_GameView::CallBackUpdate(int64_t) {
     LeaveStuckHand();
 }
 
-// These don't wait for the animations that hold the others. A lost connection drops what waits, and the record
-// that comes after it has no activity coins.
+// These don't wait for the animations that hold the others. A lost connection drops what waits, and the
+// record that comes after it has no activity coins.
 bool A_GameView::CallBackFirstHandleMainSocketNetMsg(Bytes message) {
     if (!A_TableInfo::sharedTableInfo()) return false;
     const int type = GameMessageType(message);

@@ -185,7 +185,7 @@ public:
     virtual Vec2 GetExpAniPos() = 0;  // where gained experience shows
     virtual void RefreshMoney(int) {}
     virtual void RefreshYBNum(int) {}
-    virtual void RefreshVip(int place) {}  // the frame of his head
+    virtual void RefreshVip(int place) {}                          // the frame of his head
     virtual void PlayFaceAni(int face, int fromPos, int toPos) {}  // to 99: everybody
     virtual void ShowPlayerMyFace(int face, int clientPos) {}
     virtual void ShowPlayerChatText(const std::string& text, int clientPos) {}
@@ -248,8 +248,8 @@ protected:
     void AddMoney(int64_t amount);
     void AddLottery(int64_t amount);
 
-    // What he has chosen for the hand's end, while the table doesn't have it: after a new login, and while the
-    // room hasn't answered.
+    // What he has chosen for the hand's end, while the table doesn't have it: after a new login, and while
+    // the room hasn't answered.
     int m_iKeptChoice = kAfterHandNothing;
     bool m_bHandIsPaid = false;   // his record has all that the hand has brought or cost him
     int m_iReconnectPending = 0;  // 1 from the offer to connect again until the table is back

@@ -109,7 +109,8 @@ bool A_GameView::GoesOn() {
 
 bool A_GameView::StaysWithMoney() {
     A_TableInfo& table = Table();
-    const int64_t money = AddAmount<int64_t>(VK_LogicLayer::m_UserInfo.iMoney, std::max(table.m_iLevelAwardCoins, 0));
+    const int64_t money =
+        AddAmount<int64_t>(VK_LogicLayer::m_UserInfo.iMoney, std::max(table.m_iLevelAwardCoins, 0));
     // Who has brought money to the table is never too rich for it.
     const A_PlayerNode* me = Me();
     const int answer = JudgeMoney(money, me && me->llTableMoney > 0 ? 0 : money);
@@ -157,9 +158,7 @@ bool A_GameView::HasStakes() const {
            IsAnyWaiting([this](Bytes message) { return IsPayment(message); });
 }
 
-bool A_GameView::IsPayment(Bytes message) const {
-    return GameMessageType(message) == kTableRefreshUser;
-}
+bool A_GameView::IsPayment(Bytes message) const { return GameMessageType(message) == kTableRefreshUser; }
 
 // --- awards
 

@@ -114,7 +114,8 @@ void A_GameView::CallBackAuthenResOK(int withoutRoomList) {
     m_bSentAway = false;
     GameSceneBase::CloseMsgBox();
     const A_TableInfo* table = A_TableInfo::sharedTableInfo();
-    const int choice = table && table->m_iAfterHand != kAfterHandNothing ? table->m_iAfterHand : m_iKeptChoice;
+    const int choice =
+        table && table->m_iAfterHand != kAfterHandNothing ? table->m_iAfterHand : m_iKeptChoice;
     const bool wasSeated = table && (table->m_iMyServerSeat != -1 || table->m_iTableState != kTableSeated);
     if (withoutRoomList || wasSeated || IfResetAllGameInfo()) {
         QueueHold::DropAll();

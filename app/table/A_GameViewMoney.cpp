@@ -23,7 +23,8 @@ constexpr float kReadSeconds = 10;  // for why there is no relief
 
 bool A_GameView::IsPoor() {
     const VK_LogicLayer* lobby = VK_LogicLayer::shareLogicLayer();
-    return AddAmount<int64_t>(lobby->m_UserInfo.iMoney, lobby->GetPropNumMoney()) < lobby->m_LobbyInfo.iShowAlmsMoney;
+    return AddAmount<int64_t>(lobby->m_UserInfo.iMoney, lobby->GetPropNumMoney()) <
+           lobby->m_LobbyInfo.iShowAlmsMoney;
 }
 
 // --- the shop

@@ -8,7 +8,8 @@ namespace ns_agame_qv_game {
 
 namespace {
 
-constexpr char kEmoji[] = "vorn_viz_EFF_emoji", kVipEmoji[] = "vorn_viz_EFF_VIPemoji", kGifts[] = "eff_spine_cz777_liwu";
+constexpr char kEmoji[] = "vorn_viz_EFF_emoji", kVipEmoji[] = "vorn_viz_EFF_VIPemoji",
+               kGifts[] = "eff_spine_cz777_liwu";
 
 void PlaySounds(std::initializer_list<const char*> names) {
     for (const char* name : names) {

@@ -28,8 +28,8 @@ void Comm_AniJuBaoPen::AddShade() {
     constexpr uint8_t kDark = 160;
     LayerColor* shade = LayerColor::create(Color4B(0, 0, 0, 0));
     shade->setPosition(convertToNodeSpace({0, 0}));
-    shade->runAction(
-        Sequence::create(FadeTo::create(0.5f, kDark), DelayTime::create(3.8333333f), FadeOut::create(0.33333334f)));
+    shade->runAction(Sequence::create(FadeTo::create(0.5f, kDark), DelayTime::create(3.8333333f),
+                                      FadeOut::create(0.33333334f)));
     addChild(shade, -1);
 }
 
@@ -42,7 +42,8 @@ void Comm_AniJuBaoPen::AddAmount() {
     amount->runAction(Sequence::create(
         DelayTime::create(0.3f), Spawn::create(ScaleTo::create(0.2f, 1.05f), FadeIn::create(0.2f)),
         ScaleTo::create(0.2f, 1), DelayTime::create(3.6333334f),
-        Spawn::create(ScaleTo::create(kLeaving, 0.7f), FadeOut::create(kLeaving), MoveBy::create(kLeaving, Vec2{0, 4}))));
+        Spawn::create(ScaleTo::create(kLeaving, 0.7f), FadeOut::create(kLeaving),
+                      MoveBy::create(kLeaving, Vec2{0, 4}))));
     addChild(amount, 1);
 }
 

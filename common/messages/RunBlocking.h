@@ -16,7 +16,7 @@ struct RequestResult {
 
     RequestResult(int code, std::string text = {}) : code(code), text(std::move(text)) {}
     template <class Result>
-    requires requires(const Result& result) { result.code, result.text; }
+        requires requires(const Result& result) { result.code, result.text; }
     RequestResult(const Result& result) : code(result.code), text(result.text) {
         if constexpr (requires { result.isLost, result.isOpen; })
             isLost = result.isLost, isOpen = result.isOpen;

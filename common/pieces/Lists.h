@@ -21,8 +21,8 @@ inline ui::ListView* AddVerticalList(Node* parent, const Size& size, const Vec2&
     return list;
 }
 
-// A row that fills itself a moment later, so that a long list holds up no frame. One that the player sees by then
-// doesn't wait.
+// A row that fills itself a moment later, so that a long list holds up no frame. One that the player sees by
+// then doesn't wait.
 class DelayedRow : public ui::Widget {
 public:
     // Seconds on stage before it's built; with none it's built as it enters. To be set before that.

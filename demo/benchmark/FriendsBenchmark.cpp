@@ -27,7 +27,7 @@ void Befriend(World& world, int count) {
 double DrawnFrame(Stage& stage) {
     constexpr int kFrames = 60;
     if (!Renderer::createOffscreen(1280, 720)) return NAN;  // not measured
-    stage.Step(10);  // the first ones load the pictures
+    stage.Step(10);                                         // the first ones load the pictures
     const FrameWatch watch;
     stage.Step(kFrames);
     const double sum = std::reduce(watch.Frames().begin(), watch.Frames().end());

@@ -75,8 +75,8 @@ long Megabytes(std::string_view field) {
 }
 
 void ReportMemory(const char* when) {
-    std::printf("Memory %s, with the servers: %ld MB (at most %ld MB), %zu kept skeletons, %d textures\n", when,
-                Megabytes("VmRSS:"), Megabytes("VmHWM:"), SpineCache::GetInstance()->Count(),
+    std::printf("Memory %s, with the servers: %ld MB (at most %ld MB), %zu kept skeletons, %d textures\n",
+                when, Megabytes("VmRSS:"), Megabytes("VmHWM:"), SpineCache::GetInstance()->Count(),
                 engine::census.textures);
 }
 

@@ -31,9 +31,7 @@ int Random::between(int least, int most) {
     return static_cast<int>(least + static_cast<int64_t>((next() * count) >> 32));
 }
 
-float Random::between(float least, float most) {
-    return least + static_cast<float>(unit()) * (most - least);
-}
+float Random::between(float least, float most) { return least + static_cast<float>(unit()) * (most - least); }
 
 double Random::unit() { return next() / 4294967296.0; }
 

@@ -6,7 +6,8 @@ namespace engine {
 namespace {
 
 std::vector<Ref*>& pool() {
-    static auto* objects = new std::vector<Ref*>;  // outlives every static object that still releases something
+    static auto* objects =
+        new std::vector<Ref*>;  // outlives every static object that still releases something
     return *objects;
 }
 

@@ -25,7 +25,7 @@ public:
 
 private:
     friend class WeakAnchor;
-    unsigned    m_references = 1;
+    unsigned m_references = 1;
     WeakAnchor* m_anchor = nullptr;
 };
 
@@ -96,7 +96,7 @@ public:
 
 private:
     size_t m_observers = 1;  // the object itself
-    bool   m_alive = true;
+    bool m_alive = true;
     void (*m_farewell)(Ref*) = nullptr;
 };
 
@@ -113,7 +113,8 @@ public:
         if (m_anchor) m_anchor->keep();
     }
     WeakRef(WeakRef&& other) noexcept
-        : m_object(std::exchange(other.m_object, nullptr)), m_anchor(std::exchange(other.m_anchor, nullptr)) {}
+        : m_object(std::exchange(other.m_object, nullptr)),
+          m_anchor(std::exchange(other.m_anchor, nullptr)) {}
     ~WeakRef() {
         if (m_anchor) m_anchor->drop();
     }
@@ -129,7 +130,7 @@ public:
     bool operator==(const T* object) const { return get() == object; }
 
 private:
-    T*          m_object = nullptr;
+    T* m_object = nullptr;
     WeakAnchor* m_anchor = nullptr;
 };
 

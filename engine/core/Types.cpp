@@ -5,8 +5,8 @@
 namespace engine {
 
 const Color3B Color3B::WHITE{255, 255, 255}, Color3B::BLACK{0, 0, 0}, Color3B::RED{255, 0, 0},
-    Color3B::GREEN{0, 255, 0}, Color3B::BLUE{0, 0, 255}, Color3B::YELLOW{255, 255, 0}, Color3B::ORANGE{255, 127, 0},
-    Color3B::GRAY{166, 166, 166}, Color3B::MAGENTA{255, 0, 255};
+    Color3B::GREEN{0, 255, 0}, Color3B::BLUE{0, 0, 255}, Color3B::YELLOW{255, 255, 0},
+    Color3B::ORANGE{255, 127, 0}, Color3B::GRAY{166, 166, 166}, Color3B::MAGENTA{255, 0, 255};
 
 const Color4B Color4B::WHITE{255, 255, 255, 255}, Color4B::BLACK{0, 0, 0, 255}, Color4B::RED{255, 0, 0, 255},
     Color4B::GREEN{0, 255, 0, 255}, Color4B::BLUE{0, 0, 255, 255}, Color4B::YELLOW{255, 255, 0, 255},
@@ -30,7 +30,8 @@ Mat4 Mat4::operator*(const Mat4& other) const {
 
 Vec3 Mat4::transformPoint(const Vec3& p) const {
     const float w = m[3] * p.x + m[7] * p.y + m[11] * p.z + m[15];
-    const Vec3 point{m[0] * p.x + m[4] * p.y + m[8] * p.z + m[12], m[1] * p.x + m[5] * p.y + m[9] * p.z + m[13],
+    const Vec3 point{m[0] * p.x + m[4] * p.y + m[8] * p.z + m[12],
+                     m[1] * p.x + m[5] * p.y + m[9] * p.z + m[13],
                      m[2] * p.x + m[6] * p.y + m[10] * p.z + m[14]};
     return w == 0 || w == 1 ? point : point * (1 / w);
 }
@@ -70,12 +71,15 @@ Mat4 Mat4::getInversed() const {
     }
     Mat4 result;
     for (int row = 0; row < 4; ++row) {
-        for (int column = 0; column < 4; ++column) result.m[column * 4 + row] = static_cast<float>(right[row][column]);
+        for (int column = 0; column < 4; ++column)
+            result.m[column * 4 + row] = static_cast<float>(right[row][column]);
     }
     return result;
 }
 
-Mat4 Mat4::translation(float x, float y, float z) { return {{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, x, y, z, 1}}; }
+Mat4 Mat4::translation(float x, float y, float z) {
+    return {{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, x, y, z, 1}};
+}
 Mat4 Mat4::scale(float x, float y, float z) { return {{x, 0, 0, 0, 0, y, 0, 0, 0, 0, z, 0, 0, 0, 0, 1}}; }
 
 Mat4 Mat4::rotationX(float radians) {
@@ -99,7 +103,8 @@ Mat4 Mat4::perspective(float fieldOfViewDegrees, float aspect, float near, float
 
 Mat4 Mat4::orthographic(float left, float right, float bottom, float top, float near, float far) {
     return {{2 / (right - left), 0, 0, 0, 0, 2 / (top - bottom), 0, 0, 0, 0, 2 / (near - far), 0,
-             (left + right) / (left - right), (bottom + top) / (bottom - top), (near + far) / (near - far), 1}};
+             (left + right) / (left - right), (bottom + top) / (bottom - top), (near + far) / (near - far),
+             1}};
 }
 
 Mat4 Mat4::lookAt(const Vec3& eye, const Vec3& target, const Vec3& up) {

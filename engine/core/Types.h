@@ -86,7 +86,8 @@ struct Color4B {
 
     Color4B() = default;
     Color4B(uint8_t r, uint8_t g, uint8_t b, uint8_t a) : r(r), g(g), b(b), a(a) {}
-    explicit Color4B(const Color3B& color, uint8_t alpha = 255) : r(color.r), g(color.g), b(color.b), a(alpha) {}
+    explicit Color4B(const Color3B& color, uint8_t alpha = 255)
+        : r(color.r), g(color.g), b(color.b), a(alpha) {}
     bool operator==(const Color4B&) const = default;
     explicit operator Color3B() const { return {r, g, b}; }
 

@@ -34,7 +34,8 @@ std::string writeNumber(double number) {
 
 bool Value::asBool() const {
     if (const auto* value = std::get_if<bool>(&m_value)) return *value;
-    if (const auto* text = std::get_if<std::string>(&m_value)) return !text->empty() && *text != "0" && *text != "false";
+    if (const auto* text = std::get_if<std::string>(&m_value))
+        return !text->empty() && *text != "0" && *text != "false";
     return asDouble() != 0;
 }
 

@@ -1,4 +1,5 @@
-// A value of a property list, a stored setting or a script: nothing, bool, integer, number, text, list or map.
+// A value of a property list, a stored setting or a script: nothing, bool, integer, number, text, list or
+// map.
 #pragma once
 
 #include <cstdint>

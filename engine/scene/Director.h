@@ -30,8 +30,8 @@ public:
     // The one that `popScene` would show; null if there is none.
     Scene* getSceneBelow() const { return m_covered.empty() ? nullptr : m_covered.back().get(); }
 
-    // One frame of the given length: actions, updates, timers, functions from other threads, drawing, deferred
-    // removals, the autorelease pool, the purge of resources.
+    // One frame of the given length: actions, updates, timers, functions from other threads, drawing,
+    // deferred removals, the autorelease pool, the purge of resources.
     void step(float seconds);
     // For whoever draws as often as the screen does: a frame with the time since the last one, at most a
     // tenth of a second. A call that comes well before the next frame is due only draws.
@@ -87,19 +87,19 @@ private:
     void endUppermostScene();
     void drawScene();
 
-    std::unique_ptr<Scheduler>       m_scheduler;
-    std::unique_ptr<ActionManager>   m_actions;
+    std::unique_ptr<Scheduler> m_scheduler;
+    std::unique_ptr<ActionManager> m_actions;
     std::unique_ptr<EventDispatcher> m_events;
-    RefPtr<Window>                   m_window;
+    RefPtr<Window> m_window;
     RefPtr<Scene> m_scene;
     std::vector<RefPtr<Scene>> m_covered;
     std::vector<SceneChange> m_sceneChanges;
     double m_lastFrame = -1, m_nextFrame = 0;
     float m_frameSeconds = 0, m_lostSeconds = 0;
-    float                            m_interval = 1 / 60.0f;
-    float                            m_timeScale = 1;
-    float                            m_contentScale = 1;
-    unsigned                         m_frames = 0;
+    float m_interval = 1 / 60.0f;
+    float m_timeScale = 1;
+    float m_contentScale = 1;
+    unsigned m_frames = 0;
     bool m_paused = false, m_hasWaited = false;
 };
 

@@ -40,7 +40,9 @@ EventListener* Layer::makeTouchListener() {
         onTouchesBegan(touches, event);
         holdTouches(touches, listener);
     };
-    listener->onTouchesMoved = [this](const Touches& touches, Event* event) { onTouchesMoved(touches, event); };
+    listener->onTouchesMoved = [this](const Touches& touches, Event* event) {
+        onTouchesMoved(touches, event);
+    };
     listener->onTouchesEnded = [this](const Touches& touches, Event* event) {
         forgetTouches(touches);
         onTouchesEnded(touches, event);
@@ -147,7 +149,8 @@ void LayerColor::draw(Renderer* renderer, const Mat4& transform, uint32_t) {
     const Vec2 corners[4] = {{0, 0}, {size.width, 0}, {0, size.height}, {size.width, size.height}};
     Quad quad;
     for (int i = 0; i < 4; ++i) quad.corners[i] = {{corners[i].x, corners[i].y, 0}, colors[i], {}};
-    renderer->drawQuads({.order = getGlobalZOrder(), .blend = m_blend, .state = getProgramState()}, transform, {&quad, 1});
+    renderer->drawQuads({.order = getGlobalZOrder(), .blend = m_blend, .state = getProgramState()}, transform,
+                        {&quad, 1});
 }
 
 LayerGradient::LayerGradient(const Color4B& start, const Color4B& end, const Vec2& direction)

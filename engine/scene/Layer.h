@@ -15,8 +15,8 @@ public:
     Layer();
     static Layer* create();
 
-    // The three flags: on or off; without a listener (the switch alone changes); recorded, so that the end of a
-    // modal screen restores this value.
+    // The three flags: on or off; without a listener (the switch alone changes); recorded, so that the end of
+    // a modal screen restores this value.
     virtual void setTouchEnabled(bool enabled, bool withoutListener = false, bool record = true);
     bool isTouchEnabled() const { return m_touchEnabled; }
     void setTouchMode(TouchMode mode);
@@ -55,9 +55,9 @@ private:
     void forgetTouches(const std::vector<Touch*>& touches);
     void cancelTouches();
 
-    bool                  m_touchEnabled = false, m_keyboardEnabled = false, m_swallows = true;
-    bool                  m_withoutListener = false;
-    TouchMode             m_touchMode = TouchMode::AllAtOnce;
+    bool m_touchEnabled = false, m_keyboardEnabled = false, m_swallows = true;
+    bool m_withoutListener = false;
+    TouchMode m_touchMode = TouchMode::AllAtOnce;
     RefPtr<EventListener> m_touchListener, m_keyListener;
     std::vector<WeakRef<Touch>> m_touches;  // those whose end it waits for
 };
@@ -96,7 +96,7 @@ protected:
 
 private:
     Color4B m_end;
-    Vec2    m_direction;
+    Vec2 m_direction;
 };
 
 class Camera;
@@ -114,7 +114,7 @@ public:
 
 private:
     friend class Camera;
-    RefPtr<Camera>       m_defaultCamera;
+    RefPtr<Camera> m_defaultCamera;
     std::vector<Camera*> m_cameras;
 };
 

@@ -142,7 +142,8 @@ Mat4 Node::getNodeToWorldTransform() const {
 
 void Node::setColor(const Color3B& color) {
     m_color = color;
-    updateDisplayedColor(m_parent && m_parent->passesColorTo(this) ? m_parent->m_displayedColor : Color3B::WHITE);
+    updateDisplayedColor(m_parent && m_parent->passesColorTo(this) ? m_parent->m_displayedColor
+                                                                   : Color3B::WHITE);
 }
 
 void Node::setOpacity(uint8_t opacity) {
@@ -370,9 +371,7 @@ void Node::cleanup() {
 
 // --- time
 
-Action* Node::runAction(Action* action) {
-    return actions().addAction(action, this);
-}
+Action* Node::runAction(Action* action) { return actions().addAction(action, this); }
 
 void Node::stopAction(Action* action) { actions().removeAction(action); }
 void Node::stopActionByTag(int tag) { actions().removeActionByTag(tag, this); }

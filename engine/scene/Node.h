@@ -68,7 +68,9 @@ public:
 
     virtual void setAnchorPoint(const Vec2& anchor);
     const Vec2& getAnchorPoint() const { return m_anchor; }
-    Vec2 getAnchorPointInPoints() const { return {m_anchor.x * m_contentSize.width, m_anchor.y * m_contentSize.height}; }
+    Vec2 getAnchorPointInPoints() const {
+        return {m_anchor.x * m_contentSize.width, m_anchor.y * m_contentSize.height};
+    }
     // Its position is then that of its lower left corner; it still turns about its anchor.
     void setIgnoreAnchorPointForPosition(bool ignore);
     bool isIgnoreAnchorPointForPosition() const { return m_ignoresAnchor; }
@@ -104,7 +106,9 @@ public:
     // With clean-up its timers and actions go too, and those of everything below it.
     virtual void removeChild(Node* child, bool cleanup = true);
     void removeChildByTag(int tag, bool cleanup = true) { removeChild(getChildByTag(tag), cleanup); }
-    void removeChildByName(std::string_view name, bool cleanup = true) { removeChild(getChildByName(name), cleanup); }
+    void removeChildByName(std::string_view name, bool cleanup = true) {
+        removeChild(getChildByName(name), cleanup);
+    }
     virtual void removeAllChildrenWithCleanup(bool cleanup);
     void removeAllChildren() { removeAllChildrenWithCleanup(true); }
     void removeFromParentAndCleanup(bool cleanup);
@@ -121,9 +125,13 @@ public:
     Node* getChildByName(std::string_view name) const;
     // A direct child of the wanted kind: child<Button>("btn_spin"). Null if there is none.
     template <class T = Node>
-    T* child(std::string_view name) const { return dynamic_cast<T*>(getChildByName(name)); }
+    T* child(std::string_view name) const {
+        return dynamic_cast<T*>(getChildByName(name));
+    }
     template <class T = Node>
-    T* child(int tag) const { return dynamic_cast<T*>(getChildByTag(tag)); }
+    T* child(int tag) const {
+        return dynamic_cast<T*>(getChildByTag(tag));
+    }
     // The nearest one of that kind and name anywhere below this node, level by level.
     template <class T = Node>
     T* find(std::string_view name) const {
@@ -159,7 +167,8 @@ public:
     Ref* getUserObject() const { return m_userObject; }
 
     // --- stage
-    // The engine calls these; subclasses call the base. The base enters the children; from its end on the node runs.
+    // The engine calls these; subclasses call the base. The base enters the children; from its end on the
+    // node runs.
     virtual void onEnter();
     // From the beginning of the base on the node no longer runs; then its children leave.
     virtual void onExit();
@@ -185,10 +194,11 @@ public:
 
     // See Scheduler::schedule.
     template <class T>
-    void schedule(void (T::*method)(float), float interval = 0, unsigned repeat = kRepeatForever, float delay = 0) {
+    void schedule(void (T::*method)(float), float interval = 0, unsigned repeat = kRepeatForever,
+                  float delay = 0) {
         T* target = static_cast<T*>(this);
-        schedule([target, method](float seconds) { (target->*method)(seconds); }, TimerKey(method), interval, repeat,
-                 delay);
+        schedule([target, method](float seconds) { (target->*method)(seconds); }, TimerKey(method), interval,
+                 repeat, delay);
     }
     void schedule(Scheduler::Callback callback, const TimerKey& key, float interval = 0,
                   unsigned repeat = kRepeatForever, float delay = 0);
@@ -210,11 +220,19 @@ public:
     virtual Mat4 getNodeToParentTransform() const;
     Mat4 getNodeToWorldTransform() const;
     Mat4 getWorldToNodeTransform() const { return getNodeToWorldTransform().getInversed(); }
-    Vec2 convertToNodeSpace(const Vec2& world) const { return getWorldToNodeTransform().transformPoint(world); }
-    Vec2 convertToWorldSpace(const Vec2& point) const { return getNodeToWorldTransform().transformPoint(point); }
+    Vec2 convertToNodeSpace(const Vec2& world) const {
+        return getWorldToNodeTransform().transformPoint(world);
+    }
+    Vec2 convertToWorldSpace(const Vec2& point) const {
+        return getNodeToWorldTransform().transformPoint(point);
+    }
     // The same from the anchor point.
-    Vec2 convertToNodeSpaceAR(const Vec2& world) const { return convertToNodeSpace(world) - getAnchorPointInPoints(); }
-    Vec2 convertToWorldSpaceAR(const Vec2& point) const { return convertToWorldSpace(point + getAnchorPointInPoints()); }
+    Vec2 convertToNodeSpaceAR(const Vec2& world) const {
+        return convertToNodeSpace(world) - getAnchorPointInPoints();
+    }
+    Vec2 convertToWorldSpaceAR(const Vec2& point) const {
+        return convertToWorldSpace(point + getAnchorPointInPoints());
+    }
 
     // --- drawing
     // Draws the children behind, itself, then the children before it.
@@ -232,7 +250,9 @@ public:
     // What the application's touch records keep about this layer or widget while it is on stage.
     void* getTouchRecord() const { return m_touchRecord; }
     // The switches that the touch records work; only layers and widgets have any. Changes aren't recorded.
-    struct TouchSwitches { bool touch = false, keys = false; };
+    struct TouchSwitches {
+        bool touch = false, keys = false;
+    };
     virtual TouchSwitches getTouchSwitches() const { return {}; }
     virtual void setTouchSwitches(const TouchSwitches& on) {}
 
@@ -269,38 +289,38 @@ private:
     bool isOnStage() const { return m_running || (m_entering && !m_leftEarly); }
     void placeChanged();
 
-    Vec2    m_position;
-    float   m_positionZ = 0;
-    Vec3    m_scale{1, 1, 1};
-    Vec3    m_rotation;
-    Vec2    m_skew;
-    Vec2    m_anchor;
-    Size    m_contentSize;
+    Vec2 m_position;
+    float m_positionZ = 0;
+    Vec3 m_scale{1, 1, 1};
+    Vec3 m_rotation;
+    Vec2 m_skew;
+    Vec2 m_anchor;
+    Size m_contentSize;
     Color3B m_color = Color3B::WHITE, m_displayedColor = Color3B::WHITE;
     uint8_t m_opacity = 255, m_displayedOpacity = 255;
-    bool    m_cascadesColor = false, m_cascadesOpacity = false;
-    bool    m_visible = true, m_ignoresAnchor = false;
-    bool    m_running = false, m_paused = false;
-    bool    m_entering = false, m_leftEarly = false, m_exiting = false;  // within onEnter and onExit
+    bool m_cascadesColor = false, m_cascadesOpacity = false;
+    bool m_visible = true, m_ignoresAnchor = false;
+    bool m_running = false, m_paused = false;
+    bool m_entering = false, m_leftEarly = false, m_exiting = false;  // within onEnter and onExit
     mutable bool m_transformDirty = true;
     mutable Mat4 m_transform;
 
-    Node*          m_parent = nullptr;
-    Children       m_children, m_parts;
-    bool           m_isPart = false;
-    int            m_localZOrder = 0;
-    float          m_globalZOrder = 0;
-    int            m_tag = kNoTag;
-    std::string    m_name;
-    void*          m_userData = nullptr;
-    RefPtr<Ref>    m_userObject;
+    Node* m_parent = nullptr;
+    Children m_children, m_parts;
+    bool m_isPart = false;
+    int m_localZOrder = 0;
+    float m_globalZOrder = 0;
+    int m_tag = kNoTag;
+    std::string m_name;
+    void* m_userData = nullptr;
+    RefPtr<Ref> m_userObject;
     unsigned short m_cameraMask = 1;
-    size_t         m_actions = 0;
+    size_t m_actions = 0;
     std::vector<EventListener*> m_listeners;  // registered for this node
-    // For the order in which listeners hear: the node's number among its siblings, its own among its children,
-    // and when those were numbered.
-    unsigned       m_drawingNumber = 0, m_ownNumber = 0, m_sorting = 0;
-    void*          m_touchRecord = nullptr;
+    // For the order in which listeners hear: the node's number among its siblings, its own among its
+    // children, and when those were numbered.
+    unsigned m_drawingNumber = 0, m_ownNumber = 0, m_sorting = 0;
+    void* m_touchRecord = nullptr;
     std::function<void(bool)> m_onStage;
     RefPtr<ProgramState> m_programState;
 };

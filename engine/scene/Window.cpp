@@ -63,12 +63,14 @@ Rect Window::getViewport() const {
 
 Vec2 Window::pixelToPoint(const Vec2& pixel) const {
     const Rect viewport = getViewport();
-    return {(pixel.x - viewport.getMinX()) / m_scaleX, (m_frameSize.height - pixel.y - viewport.getMinY()) / m_scaleY};
+    return {(pixel.x - viewport.getMinX()) / m_scaleX,
+            (m_frameSize.height - pixel.y - viewport.getMinY()) / m_scaleY};
 }
 
 Vec2 Window::pointToPixel(const Vec2& point) const {
     const Rect viewport = getViewport();
-    return {point.x * m_scaleX + viewport.getMinX(), m_frameSize.height - point.y * m_scaleY - viewport.getMinY()};
+    return {point.x * m_scaleX + viewport.getMinX(),
+            m_frameSize.height - point.y * m_scaleY - viewport.getMinY()};
 }
 
 void Window::passOn(TouchPhase phase, const std::vector<int>& ids, const std::vector<Vec2>& pixels) {

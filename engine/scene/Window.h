@@ -21,7 +21,9 @@ enum class ResolutionPolicy {
 class Window : public Ref {
 public:
     Window(std::string name, const Size& frameSize);
-    static Window* create(const std::string& name, const Size& frameSize) { return make<Window>(name, frameSize); }
+    static Window* create(const std::string& name, const Size& frameSize) {
+        return make<Window>(name, frameSize);
+    }
 
     const std::string& getName() const { return m_name; }
     // Pixels.
@@ -53,10 +55,10 @@ private:
     void applyPolicy();
     void passOn(TouchPhase phase, const std::vector<int>& ids, const std::vector<Vec2>& pixels);
 
-    std::string                  m_name;
+    std::string m_name;
     Size m_frameSize, m_wantedSize, m_designSize;  // nothing is wanted at first
-    ResolutionPolicy             m_policy = ResolutionPolicy::ExactFit;
-    float                        m_scaleX = 1, m_scaleY = 1;
+    ResolutionPolicy m_policy = ResolutionPolicy::ExactFit;
+    float m_scaleX = 1, m_scaleY = 1;
     std::map<int, RefPtr<Touch>> m_touches;
 };
 

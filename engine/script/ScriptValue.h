@@ -42,7 +42,7 @@ struct ScriptType {
 
 // Never null: a function that accepts nil says so with std::optional.
 template <class T>
-requires std::is_class_v<T>
+    requires std::is_class_v<T>
 struct ScriptType<T*> {
     using Object = std::remove_const_t<T>;
     static const char* name() { return scriptClass<Object>.name; }
@@ -81,7 +81,7 @@ struct ScriptType<std::unique_ptr<T>> {
 int64_t readScriptInteger(lua_State* state, int index);
 
 template <class T>
-requires std::is_arithmetic_v<T> || std::is_enum_v<T>
+    requires std::is_arithmetic_v<T> || std::is_enum_v<T>
 struct ScriptType<T> {
     static const char* name() { return "number"; }
     static bool fits(lua_State* state, int index) { return lua_isnumber(state, index); }
@@ -129,7 +129,7 @@ struct ScriptType<const char*> : ScriptText {
 };
 // Texts of fixed width inside records. One that is too long doesn't fit.
 template <class T>
-requires requires(T& text) { text.Set(text.View()); }
+    requires requires(T& text) { text.Set(text.View()); }
 struct ScriptType<T> : ScriptText {
     static bool fits(lua_State* state, int index) {
         return ScriptText::fits(state, index) && ScriptText::read(state, index).size() < sizeof(T);
@@ -237,7 +237,7 @@ struct TTFConfig;
 void scriptFields(ScriptFields& fields, TTFConfig& font);
 
 template <class T>
-requires requires(ScriptFields& fields, T& value) { scriptFields(fields, value); }
+    requires requires(ScriptFields& fields, T& value) { scriptFields(fields, value); }
 struct ScriptType<T> {
     static const char* name() { return "table"; }
     static bool fits(lua_State* state, int index) { return lua_istable(state, index); }

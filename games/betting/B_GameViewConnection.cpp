@@ -161,7 +161,7 @@ void B_GameView::CallBackGameEnterForeGround() {
     if (!std::exchange(m_bReconnect, false)) return;
     m_pLogic->m_iLockMsgCount = 0;
     m_bReturns = true;
-    m_iNetLost = 0;  // what was lost before he left no longer counts
+    m_iNetLost = 0;                                 // what was lost before he left no longer counts
     if (m_finalNotice.ForgetLoss()) CloseMsgBox();  // he may have switched on another network
     AutoConnetGameServer(this);
     m_bReturns = false;

@@ -101,7 +101,9 @@ void QiuQiu_BetButtonLayer::ShowRow(const Row& items, bool slides) {
 void QiuQiu_BetButtonLayer::GuardPlaces(const Row& items) {
     constexpr int64_t kUsual = 500, kAfterBet = 1000;  // milliseconds
     const int64_t now = GetTime();
-    const auto isBox = [](const ui::Widget* item) { return dynamic_cast<const ui::CheckBox*>(item) != nullptr; };
+    const auto isBox = [](const ui::Widget* item) {
+        return dynamic_cast<const ui::CheckBox*>(item) != nullptr;
+    };
     for (size_t i = 0; i < items.size(); ++i) {
         Place& place = m_places[i];
         const ui::Widget* before = std::exchange(place.item, items[i]);

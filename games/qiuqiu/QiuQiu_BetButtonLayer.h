@@ -50,7 +50,7 @@ private:
     std::array<RefPtr<ui::Button>, 5> m_buttons;  // by BetButton
     std::array<RefPtr<ui::CheckBox>, 4> m_boxes;  // by PreBet
     struct Place {
-        ui::Widget* item = nullptr;                 // the last one there
+        ui::Widget* item = nullptr;                  // the last one there
         int64_t llLastSeen = 0, llGuardedUntil = 0;  // as GetTime tells it
     };
     std::array<Place, 3> m_places;  // of the row

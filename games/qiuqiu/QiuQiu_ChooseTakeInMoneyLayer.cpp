@@ -108,7 +108,8 @@ void QiuQiu_ChooseTakeInMoneyLayer::OnBtnMinus() {
 
 void QiuQiu_ChooseTakeInMoneyLayer::OnBtnPlus() {
     const int64_t step = m_band.least;
-    Choose(step > 0 ? std::min<int64_t>({Plus(m_llCurMoney / step * step, step), m_band.most, User().iMoney}) : 0);
+    Choose(step > 0 ? std::min<int64_t>({Plus(m_llCurMoney / step * step, step), m_band.most, User().iMoney})
+                    : 0);
 }
 
 void QiuQiu_ChooseTakeInMoneyLayer::OnBtnConfirm() {

@@ -122,8 +122,7 @@ void QiuQiu_GameView::CallBackContinue() {
     const ResultMsg result = State().m_szResult;
     Cancel(kContinueStep);
     QiuQiu_OneTaskLayer::shareOneTaskLayer()->RemoveGetXiJinFlag();
-    if (!GoOnAfterResult(result.cStartTime, result.cNextTime) || result.llOwnTableMoney < 1 || !Me())
-        return;
+    if (!GoOnAfterResult(result.cStartTime, result.cNextTime) || result.llOwnTableMoney < 1 || !Me()) return;
     Me()->llTableMoney = result.llOwnTableMoney;
     ShowTableMoney(kMyPos);
     ShowTip(FormatText(GameText(kGameId, kTableMoneyLine), Money(result.llOwnTableMoney)));

@@ -123,7 +123,8 @@ void TileGameView::RefreshVip(int place) {
 }
 
 void TileGameView::SitDownAt(int oldPlace) {
-    (SeatAt(oldPlace) ? SeatAt(oldPlace) : AddSeat(oldPlace, false))->SetPlayerInfo(Table().GetPlayer(kMyPos));
+    (SeatAt(oldPlace) ? SeatAt(oldPlace) : AddSeat(oldPlace, false))
+        ->SetPlayerInfo(Table().GetPlayer(kMyPos));
     if (oldPlace == kMyPos) return SeatAt(kMyPos)->PlayMoveAni(TableSeat::kStepAside, false);
 
     Table().TurnPlaces(oldPlace);

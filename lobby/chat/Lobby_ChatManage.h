@@ -25,8 +25,8 @@ struct PlayerOnlineNotice {
 };
 
 // There is one, from first use to the end; the scene pumps it. Screens read its lists and hear of changes as
-// observers. It draws nothing. A lost connection is made anew within 20 seconds. Its thread only connects: all
-// else is for the main thread. What is sent without a connection is dropped.
+// observers. It draws nothing. A lost connection is made anew within 20 seconds. Its thread only connects:
+// all else is for the main thread. What is sent without a connection is dropped.
 //
 // Each group has a source file of its own.
 class Lobby_ChatManage : public INetLogic, private PZThread, public ChatSettings {

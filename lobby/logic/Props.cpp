@@ -172,9 +172,7 @@ void VK_LogicLayer::SetPropInfo(PropInfo info) {
 
 void VK_LogicLayer::AddPropNum(int propId, int64_t amount) {
     switch (propId) {
-        case kPropCoins:
-            Purse::Add(Purse::kCoins, amount);
-            return AddExtraMoney(amount);
+        case kPropCoins: Purse::Add(Purse::kCoins, amount); return AddExtraMoney(amount);
         case kPropLottery: Purse::Add(Purse::kTickets, amount); return;
         case kPropDiamonds: Purse::Add(Purse::kDiamonds, amount); return;
         case kPropShowOff: m_UserInfo.iPropCount2 = AddAmount(m_UserInfo.iPropCount2, amount); return;

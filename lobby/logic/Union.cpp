@@ -170,15 +170,15 @@ WebMsgResult VK_LogicLayer::SendSearchUnionReq(const std::string& name, std::vec
 }
 
 WebMsgResult VK_LogicLayer::SendJoinUnionReq(int unionId, int operation) {
-    return SendAndRead(WebMsgRequest(kWebJoinUnion).Add(unionId).Add(operation), [=,
-                                                                                  this](WebMsgReply& reply) {
-        if (operation == kIgnoreInvitation) {
-            std::erase_if(m_UnionAllInfo.invitations,
-                          [unionId](const UnionInfo& info) { return info.iUnionID == unionId; });
-        } else if (!reply.RefuseIfCut(12)) {
-            SetUnionID(reply.ReadInt());
-        }
-    });
+    return SendAndRead(
+        WebMsgRequest(kWebJoinUnion).Add(unionId).Add(operation), [=, this](WebMsgReply& reply) {
+            if (operation == kIgnoreInvitation) {
+                std::erase_if(m_UnionAllInfo.invitations,
+                              [unionId](const UnionInfo& info) { return info.iUnionID == unionId; });
+            } else if (!reply.RefuseIfCut(12)) {
+                SetUnionID(reply.ReadInt());
+            }
+        });
 }
 
 WebMsgResult VK_LogicLayer::SendCreateUnionReq(const std::string& name) {

@@ -59,7 +59,8 @@ public:
     explicit WebMsgRequest(WebMsgType type);
 
     template <class Value>
-    requires std::is_arithmetic_v<Value> || std::is_enum_v<Value> WebMsgRequest& Add(Value value) {
+        requires std::is_arithmetic_v<Value> || std::is_enum_v<Value>
+    WebMsgRequest& Add(Value value) {
         return AddBytes(RecordBytes(value));
     }
     // In a field of that width, with at least one zero at its end.

@@ -403,9 +403,7 @@ void VK_QvLobbyLayer::NextFrameCoinRank(Ref*) {
         if (VK_QvCoinRankModel::getInstance()->m_iActInfoOk == 0) Logic().SendGetCoinActInfoReq();
         return Logic().SendGetCoinRankReq();
     };
-    RunBlocking(
-        this, ask,
-        [this] { OpenWindow(windows::kCoinRace, {}, 100, "QvCoinRankLayer"); });
+    RunBlocking(this, ask, [this] { OpenWindow(windows::kCoinRace, {}, 100, "QvCoinRankLayer"); });
 }
 
 void VK_QvLobbyLayer::OnBtnCoinRankSettlment(Ref*) { NextFrameCoinRankSettlment(nullptr); }

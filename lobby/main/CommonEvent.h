@@ -1,5 +1,5 @@
-// What feature windows, game views and scripts ask the lobby to do through CallBackCommEvent. Scripts send the
-// numbers, so they never change.
+// What feature windows, game views and scripts ask the lobby to do through CallBackCommEvent. Scripts send
+// the numbers, so they never change.
 #pragma once
 
 enum CommonEvent : int {

@@ -53,7 +53,7 @@ void VK_QvLobbyLayer::CallBackCommEvent(int event, int p1, int p2, int p3, int64
         int p1, p2, p3;
         int64_t q1, q2;
     };
-    using Run = void (*)(Lobby & lobby, const Values& v);
+    using Run = void (*)(Lobby& lobby, const Values& v);
     static const std::map<int, Run> kEvents = {
         {kCommonBalances, [](Lobby& lobby, const Values& v) { lobby.SetBalances(v.q1, v.q2, v.p1, v.p3); }},
         {kCommonScriptGameBegins, [](Lobby& lobby, const Values& v) { lobby.ScriptGameBegins(v.p1 == 1); }},

@@ -34,7 +34,7 @@ inline constexpr const char* kChat = "chat";
 inline constexpr const char* kSmallChat = "small_chat";  // a part of the lobby
 
 // --- news and pop-ups
-inline constexpr const char* kEvents = "events";  // kind: -1 from its button, else as the action says
+inline constexpr const char* kEvents = "events";        // kind: -1 from its button, else as the action says
 inline constexpr const char* kBulletins = "bulletins";  // kind 1: it opens by itself
 inline constexpr const char* kPictureBulletin = "picture_bulletin";
 inline constexpr const char* kPopupBulletins = "popup_bulletins";
@@ -74,7 +74,7 @@ inline constexpr const char* kFeatureCards = "feature_card_gift";  // id: the ru
 inline constexpr const char* kLuckyGift = "lucky_gift";
 inline constexpr const char* kIsland = "island_gift";
 inline constexpr const char* kPaidTurntable = "paid_turntable";
-inline constexpr const char* kTalismans = "talismans";         // kind: 0 the facts, 1 the draw
+inline constexpr const char* kTalismans = "talismans";  // kind: 0 the facts, 1 the draw
 
 // --- event activities
 inline constexpr const char* kTaskWheel = "task_wheel";

@@ -10,7 +10,7 @@ struct FieldLook {
     float fontSize = 30;
     Color4B hintColor, textColor;
     int mostCharacters = 20, mostBytes = 0;  // 0 is no limit
-    bool wraps = false;  // onto several lines
+    bool wraps = false;                      // onto several lines
 };
 
 // In the system's font, with a cursor. The hint shows while it's empty.

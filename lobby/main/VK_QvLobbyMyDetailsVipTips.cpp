@@ -143,10 +143,10 @@ void VK_QvLobbyMyDetailsVipTips::ShowBought() {
 // --- too few diamonds
 
 void VK_QvLobbyMyDetailsVipTips::ShowNeedsDiamonds() {
-    AddExchangeTip(this, {.lobbyText = 663,
-                          .icons = {CreateDiamondIcon()},
-                          .confirmCaption = 26,
-                          .onConfirm = [this] { GoToShop(); }});
+    AddExchangeTip(
+        this, {.lobbyText = 663, .icons = {CreateDiamondIcon()}, .confirmCaption = 26, .onConfirm = [this] {
+                   GoToShop();
+               }});
 }
 
 void VK_QvLobbyMyDetailsVipTips::GoToShop() {

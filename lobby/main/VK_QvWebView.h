@@ -7,8 +7,8 @@
 #include "framework/PZGameLayer.h"
 
 // There is one at a time. The page hands back commands by following links with the scheme "kestrova": the
-// command is what stands behind the "?". With "_close" in it, the window closes too. While there is a message,
-// the window is hidden.
+// command is what stands behind the "?". With "_close" in it, the window closes too. While there is a
+// message, the window is hidden.
 class VK_QvWebView : public PZGameLayer {
 public:
     VK_QvWebView();

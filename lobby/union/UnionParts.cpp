@@ -59,9 +59,9 @@ void ConnectQuiet(const Node* scene, std::string_view name, Handler action) {
 
 RefPtr<ui::TextField> AddField(const Node* scene, int hint, const FieldSize& size) {
     const Color4B kHintColor = {175, 47, 80, 255}, kTypedColor = {215, 107, 108, 255};
-    ui::TextField* field =
-        CreateTextField(LobbyText(hint), {size.area, size.fontSize, kHintColor, kTypedColor,
-                                          size.mostCharacters, size.mostBytes, size.wraps});
+    ui::TextField* field = CreateTextField(
+        LobbyText(hint),
+        {size.area, size.fontSize, kHintColor, kTypedColor, size.mostCharacters, size.mostBytes, size.wraps});
     field->setName("InputField");
     Node* box = PartOf(scene, "Image_InputBg_1");
     return PutAt(box, field, MiddleOf(*box));

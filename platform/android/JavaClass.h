@@ -42,7 +42,8 @@ private:
 
     struct Argument {
         template <class Number>
-        requires std::is_arithmetic_v<Number> Argument(Number number) : value(std::to_string(number)) {}
+            requires std::is_arithmetic_v<Number>
+        Argument(Number number) : value(std::to_string(number)) {}
         Argument(std::string_view text, const char* type = kText) : value(text), type(type) {}
         Argument(const std::string& text) : value(text) {}
         Argument(const char* text) : value(text) {}

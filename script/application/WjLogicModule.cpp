@@ -74,10 +74,12 @@ void OfferLogic(ScriptModule& module) {
 
 void OfferPlayer(ScriptModule& module) {
     module.type<UserInfoDef>("UserInfoDef")
-        .property("iMoney", [](UserInfoDef*) { return Purse::Has(Purse::kCoins); },
-                  [](UserInfoDef*, int64_t coins) { Purse::TakeOver(Purse::kCoins, coins); })
-        .property("iLottery", [](UserInfoDef*) { return Purse::Has(Purse::kTickets); },
-                  [](UserInfoDef*, int64_t tickets) { Purse::TakeOver(Purse::kTickets, tickets); })
+        .property(
+            "iMoney", [](UserInfoDef*) { return Purse::Has(Purse::kCoins); },
+            [](UserInfoDef*, int64_t coins) { Purse::TakeOver(Purse::kCoins, coins); })
+        .property(
+            "iLottery", [](UserInfoDef*) { return Purse::Has(Purse::kTickets); },
+            [](UserInfoDef*, int64_t tickets) { Purse::TakeOver(Purse::kTickets, tickets); })
         .field("fNowExp", &UserInfoDef::fNowExp)
         .field("iServerID", &UserInfoDef::iServerID)
         .field("iCenterServerID", &UserInfoDef::iCenterServerID)

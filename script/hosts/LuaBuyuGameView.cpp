@@ -61,6 +61,4 @@ std::string LuaBuyuGameView::GetActInfo(int) const {
                       offer ? offer->szStartTime.Text() : "0", offer ? offer->szEndTime.Text() : "0");
 }
 
-void LuaBuyuGameView::CallBackRefreshMoney(int64_t) {
-    TellScript(kCoinsChanged, Purse::Has(Purse::kCoins));
-}
+void LuaBuyuGameView::CallBackRefreshMoney(int64_t) { TellScript(kCoinsChanged, Purse::Has(Purse::kCoins)); }

@@ -46,10 +46,11 @@ private:
     }
 };
 
-// A stage with a family on it: grandmother, mother and three children. What happens to the middle one is up to the case.
+// A stage with a family on it: grandmother, mother and three children. What happens to the middle one is up
+// to the case.
 struct Family {
-    RefPtr<Actor> grandmother = make<Actor>(), mother = make<Actor>(), elder = make<Actor>(), middle = make<Actor>(),
-                  younger = make<Actor>();
+    RefPtr<Actor> grandmother = make<Actor>(), mother = make<Actor>(), elder = make<Actor>(),
+                  middle = make<Actor>(), younger = make<Actor>();
     std::vector<Actor*> All() const { return {grandmother, mother, elder, middle, younger}; }
 };
 
@@ -104,7 +105,8 @@ const Moment kMoments[] = {
             }),
     OnStage("in an action",
             [](Stage&, Actor& actor, const Callback& deed) {
-                actor.runAction(RepeatForever::create(Sequence::create(CallFunc::create(deed), DelayTime::create(1))));
+                actor.runAction(
+                    RepeatForever::create(Sequence::create(CallFunc::create(deed), DelayTime::create(1))));
             }),
     OnStage("in an event",
             [](Stage&, Actor& actor, const Callback& deed) {
@@ -158,7 +160,8 @@ TEST_F(Lifetime, NodesMayRemoveAnyoneAtAnyTime) {
             SCOPED_TRACE(std::string("a node ") + deed.name + " " + moment.name);
             {
                 Family family;
-                for (Actor* child : {family.elder, family.middle, family.younger}) family.mother->addChild(child);
+                for (Actor* child : {family.elder, family.middle, family.younger})
+                    family.mother->addChild(child);
                 family.grandmother->addChild(family.mother);
                 bool done = false;
                 moment.run(*this, family, [&] {

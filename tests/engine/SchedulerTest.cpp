@@ -24,9 +24,9 @@ struct Clockwork : Node {
 TEST_F(Timers, CallWhenTheyAreDue) {
     struct Case {
         const char* name;
-        float       interval;
-        unsigned    repeat;
-        float       delay, frame;
+        float interval;
+        unsigned repeat;
+        float delay, frame;
         std::string calls;  // one character a frame
     };
     const Case cases[] = {
@@ -83,7 +83,8 @@ TEST_F(Timers, UpdatesComeByPriorityAndBesideATimerOfTheSameFunction) {
     int targets[4];
     const int priorities[] = {1, 0, -1, 0};
     for (int i = 0; i < 4; ++i) {
-        scheduler.scheduleUpdate(&targets[i], [&order, i](float) { order += std::to_string(i); }, priorities[i]);
+        scheduler.scheduleUpdate(
+            &targets[i], [&order, i](float) { order += std::to_string(i); }, priorities[i]);
     }
     Frame(0.1f);
     EXPECT_EQ(order, "2130");

@@ -144,7 +144,8 @@ TEST_F(ScrollTest, PulledBeyondAnEndItReturns) {
         finger.Down({200, 200});
         finger.Move(test.to);
         EXPECT_FLOAT_EQ(view->getInnerContainerPosition().y, test.furthest);
-        EXPECT_EQ(events, (std::vector{test.bounce, Scrolled::ContainerMoved, test.end, Scrolled::Scrolling}));
+        EXPECT_EQ(events,
+                  (std::vector{test.bounce, Scrolled::ContainerMoved, test.end, Scrolled::Scrolling}));
         finger.Up(test.to);
         ASSERT_TRUE(RunUntil([&] { return !view->isScrolling(); }, 2));
         EXPECT_EQ(view->getInnerContainerPosition().y, test.rest);

@@ -53,9 +53,11 @@ TEST(Ciphers, EncryptsTheSameBytesAsThePeers) {
 TEST(Ciphers, ReadsBuffersWithAnyStartBlock) {
     const std::string key = "testaeskey120000";
     EXPECT_EQ(
-        DecryptBuffer(FromDigits("1c5acf8d5e92d23e2bd635365c1a62a9aeb0c2c78a7ed2baf0b33d5e767e54d76898008b"), key),
+        DecryptBuffer(FromDigits("1c5acf8d5e92d23e2bd635365c1a62a9aeb0c2c78a7ed2baf0b33d5e767e54d76898008b"),
+                      key),
         kText.substr(0, 20));
-    EXPECT_EQ(DecryptBuffer(FromDigits("1c5acf8d5e51c5136f5985e09bcc51d65cd2ab9016"), key), kText.substr(0, 5));
+    EXPECT_EQ(DecryptBuffer(FromDigits("1c5acf8d5e51c5136f5985e09bcc51d65cd2ab9016"), key),
+              kText.substr(0, 5));
 }
 
 TEST(Ciphers, SpeaksTheNameServicesDes) {

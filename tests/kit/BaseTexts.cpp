@@ -358,12 +358,8 @@ const Texts kButtonTexts = {
     {2, "No"},          {3, "OK"},      {4, "Send code"},   {6, "Update"},        {7, "Log out"},
     {8, "Quick start"}, {9, "Collect"}, {10, "Send"},       {11, "Share"},        {12, "Get it"},
     {13, "Later"},      {14, "Cancel"}, {16, "Add friend"}, {17, "Private chat"}, {18, "Block"},
-    {19, "Delete"},     {26, "Shop"},   {54, "Use"},        {49, "Close"},
-    {41, "Invite"},
-    {48, "Watch"},
-    {50, "Play"},
-    {51, "Copy"},
-    {52, "Enter"},
+    {19, "Delete"},     {26, "Shop"},   {54, "Use"},        {49, "Close"},        {41, "Invite"},
+    {48, "Watch"},      {50, "Play"},   {51, "Copy"},       {52, "Enter"},
 };
 
 const Texts kActivityTexts = {

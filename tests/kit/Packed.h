@@ -10,9 +10,8 @@
 inline void AppendPacked(std::string& out, std::string_view text) { out += text; }
 
 template <class Record>
-requires std::is_trivially_copyable_v<Record> &&
-    (!std::is_convertible_v<Record, std::string_view>)void AppendPacked(std::string& out,
-                                                                        const Record& record) {
+    requires std::is_trivially_copyable_v<Record> && (!std::is_convertible_v<Record, std::string_view>)
+void AppendPacked(std::string& out, const Record& record) {
     out += AsText(RecordBytes(record));
 }
 

@@ -13,9 +13,7 @@
 
 // A record of the protocol, which begins with the head of all messages.
 template <class Record>
-concept GameRecord = std::is_trivially_copyable_v<Record> && requires(Record record) {
-    record.head.usType;
-};
+concept GameRecord = std::is_trivially_copyable_v<Record> && requires(Record record) { record.head.usType; };
 
 // Any message as it travels on a framed connection.
 std::string Framed(const std::string& message);

@@ -35,8 +35,8 @@ public:
     void Drag(const engine::Vec2& from, const engine::Vec2& to, float seconds = 0.25f);
     void Drag(engine::Node* node, const engine::Vec2& by, float seconds = 0.25f);
     void PressBack();
-    // Taps the field that shows this, mostly its hint, and types. The keyboard stays open until the player taps
-    // something else, or closes it.
+    // Taps the field that shows this, mostly its hint, and types. The keyboard stays open until the player
+    // taps something else, or closes it.
     void Type(std::string_view shown, const std::string& text);
     void CloseKeyboard();
 

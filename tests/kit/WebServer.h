@@ -35,7 +35,8 @@ struct WebReply {
     WebReply(std::string payload) : body(std::move(payload)) {}
     WebReply(const char* payload) : body(payload) {}
     template <class Record>
-    requires std::is_trivially_copyable_v<Record> WebReply(const Record& payload) : body(Packed(payload)) {}
+        requires std::is_trivially_copyable_v<Record>
+    WebReply(const Record& payload) : body(Packed(payload)) {}
     static WebReply Refusal(int32_t result, const std::string& text) {
         WebReply reply(text + '\0');
         reply.result = result;

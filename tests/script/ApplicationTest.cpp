@@ -55,8 +55,7 @@ TEST_F(Bindings, TheSceneKeepsWhatScriptsLeave) {
 TEST_F(Bindings, RecordsAreReadAndOnlySomeFieldsWritten) {
     UserInfoDef& user = User();
     Purse::TakeOver(Purse::kActivityCoins, 2);
-    user.iVipType = 1, user.iSex = 3, user.iShowID = 4, user.iGameID = 5,
-    user.iUsePropID1 = 6;
+    user.iVipType = 1, user.iSex = 3, user.iShowID = 4, user.iGameID = 5, user.iUsePropID1 = 6;
     user.iGoldTurnBuff = 7, user.iGoldTurnBuffTimeLeft = 8, user.iUserCountryType = 9,
     user.iRemainReliefTimes = 10;
     user.szNickName = "Ann", user.szImgUrl = "url";

@@ -57,17 +57,16 @@ void Rocket_BetLayer::AddAdjusters(Node* panel, int slot) {
     AddText(panel, "AUTO STOP", {22, kCaption, kBold}, {middle - 14, 56});
     widgets.multiple =
         PutAt(panel, CreateText("", {.size = 26, .font = kMedium}), {180, 33}, 0, InSlot("autoStop", slot));
-    widgets.adjusters = {
-        PutButton(panel, InSlot("btnLess", slot), "rocket_btn_reduce_01_new.png", "", {59, 95},
-                  [=, this] { OnBtnStake(slot, false); }),
-        PutButton(panel, InSlot("btnMore", slot), "rocket_btn_plus_01_new.png", "", {350, 95},
-                  [=, this] { OnBtnStake(slot, true); }),
-        PutButton(panel, InSlot("btnSooner", slot), "rocket_btn_reduce_02_new.png", "", {59, 37},
-                  [=, this] { OnBtnMultiple(slot, false); }),
-        PutButton(panel, InSlot("btnLater", slot), "rocket_btn_plus_02_new.png", "", {350, 37},
-                  [=, this] { OnBtnMultiple(slot, true); }),
-        PutInvisibleButton(panel, InSlot("btnKeyBoard", slot), {200, 120}, {204, 68},
-                           [=, this] { OnBtnKeyBoard(slot); })};
+    widgets.adjusters = {PutButton(panel, InSlot("btnLess", slot), "rocket_btn_reduce_01_new.png", "",
+                                   {59, 95}, [=, this] { OnBtnStake(slot, false); }),
+                         PutButton(panel, InSlot("btnMore", slot), "rocket_btn_plus_01_new.png", "",
+                                   {350, 95}, [=, this] { OnBtnStake(slot, true); }),
+                         PutButton(panel, InSlot("btnSooner", slot), "rocket_btn_reduce_02_new.png", "",
+                                   {59, 37}, [=, this] { OnBtnMultiple(slot, false); }),
+                         PutButton(panel, InSlot("btnLater", slot), "rocket_btn_plus_02_new.png", "",
+                                   {350, 37}, [=, this] { OnBtnMultiple(slot, true); }),
+                         PutInvisibleButton(panel, InSlot("btnKeyBoard", slot), {200, 120}, {204, 68},
+                                            [=, this] { OnBtnKeyBoard(slot); })};
 }
 
 void Rocket_BetLayer::AddBigButtons(Node* background, const Vec2& place, int slot) {

@@ -207,7 +207,8 @@ void Lobby_ChatLayer::OnBtnBtnSelected(int view) {
 // Anywhere else than in his own talk, what is meant for him would go to others.
 void Lobby_ChatLayer::ShowPrivateChatView(int userId) {
     const CLGameFriendInfo* known = Lobby_ChatManage::GetGameFriendInfo(userId);
-    const std::optional<ChatPerson> partner = known ? Lobby_ChatManage::PersonOf(*known) : FindPartner(userId);
+    const std::optional<ChatPerson> partner =
+        known ? Lobby_ChatManage::PersonOf(*known) : FindPartner(userId);
     if (!partner) return AddNextFrmaeToDoNew([this](Ref*) { Close(); });  // the lobby may be opening it
     SetPrivateView({*partner});
     ShowCurView(kPrivateView);

@@ -62,7 +62,8 @@ void VK_QvLastUserInfoItem::Build() {
 
 void VK_QvLastUserInfoItem::AddRemark() {
     Sprite* bar = AddStretched(this, "VK_zs_hzs_bg.png", {804, 74}, {13, 5}, {.anchor = kLowerLeft});
-    Label* text = AddText(bar, WithFewLines(m_receiver.szRemark), {24, {177, 45, 82}, kSystem}, MiddleOf(*bar));
+    Label* text =
+        AddText(bar, WithFewLines(m_receiver.szRemark), {24, {177, 45, 82}, kSystem}, MiddleOf(*bar));
     text->setDimensions(800, 50);
     text->setAlignment(TextHAlignment::Center, TextVAlignment::Center);
 }

@@ -78,7 +78,8 @@ void VK_QvJoinUnionLayer::onShowFrameCreateUnion(int64_t cost) {
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_CreateUnion.csb", kCreateFrame);
     WriteCaptions(frame, {{"Text_1", 651}, {"Text_2", 652}});
     WritePrice(frame, cost);
-    const auto confirm = [this, cost, field = AddField(frame, 321, {.area = {500, 50}, .mostBytes = kMostNameBytes})] {
+    const auto confirm = [this, cost,
+                          field = AddField(frame, 321, {.area = {500, 50}, .mostBytes = kMostNameBytes})] {
         const std::string name = Trim(field->getString());
         if (name.empty()) return Say(this, LobbyText(321));
         LogStep(6, {.value1 = User().iMoney, .value2 = VK_LogicLayer::GetVip(), .text1 = name});

@@ -40,7 +40,8 @@ void VK_QvUnionBaseLayer::onBtnChangeName() {
     LogInUnion(11);
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_ChangeName.csb", kNameFrame);
     WriteCaptions(frame, {{"Text_2", 652}});
-    const RefPtr<ui::TextField> field = AddField(frame, 321, {.area = {500, 50}, .mostBytes = kMostNameBytes});
+    const RefPtr<ui::TextField> field =
+        AddField(frame, 321, {.area = {500, 50}, .mostBytes = kMostNameBytes});
     field->setString(Union().base.szName.Text());
     const int64_t price = VK_LogicLayer::m_LobbyInfo.llUnionConf[3];
     WritePrice(frame, price);
@@ -75,13 +76,12 @@ void VK_QvUnionBaseLayer::NextFrameChangeName(const std::string& name, int64_t p
 void VK_QvUnionBaseLayer::onBtnChangeRemark() {
     LogInUnion(12);
     Node* frame = OpenFrame(this, "csd/Lobby_Union_Frame_ChangeRemark.csb", kNoticeFrame);
-    const RefPtr<ui::TextField> field =
-        AddField(frame, 342,
-                 {.area = {563, 155},
-                  .fontSize = 26,
-                  .mostCharacters = 80,
-                  .mostBytes = kMostNoticeBytes,
-                  .wraps = true});
+    const RefPtr<ui::TextField> field = AddField(frame, 342,
+                                                 {.area = {563, 155},
+                                                  .fontSize = 26,
+                                                  .mostCharacters = 80,
+                                                  .mostBytes = kMostNoticeBytes,
+                                                  .wraps = true});
     field->setString(Union().base.szNotice.Text());
     AddConfirmButton(frame, [this, field] { NextFrameChangeRemark(field->getString()); });
 }

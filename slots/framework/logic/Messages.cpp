@@ -233,8 +233,8 @@ void Slot_BaseGameLogic::HandleGetJbdjNumInfo(Bytes message) {
     for (const Bytes prop : props) {
         const int id = ValueAt(prop, 0), gained = ValueAt(prop, 4);
         JbdjModel::getInstance()->setPropGetNum(id, gained);
-        const auto worth = SlotProduct<int64_t>(std::max(gained, 0),
-                                                JbdjModel::getInstance()->GetPropInfoById(id).llValue);
+        const auto worth =
+            SlotProduct<int64_t>(std::max(gained, 0), JbdjModel::getInstance()->GetPropInfoById(id).llValue);
         m_llNewInBag = AddAmount(m_llNewInBag, worth);
         m_llBagOfSpin = AddAmount(m_llBagOfSpin, worth);
         const int64_t owned = VK_LogicLayer::shareLogicLayer()->GetPropInfo(id).iPropNum;

@@ -72,7 +72,9 @@ void VU777Zavoda_GameLoading::StartRoller() {
 
 // One reel stops with each call at most.
 void VU777Zavoda_GameLoading::SetProgressValue(float part) {
-    constexpr struct { int percent, symbol; } kStops[kReels] = {{20, 5}, {40, 6}, {60, 7}, {80, 8}, {97, 5}};
+    constexpr struct {
+        int percent, symbol;
+    } kStops[kReels] = {{20, 5}, {40, 6}, {60, 7}, {80, 8}, {97, 5}};
     if (!m_pPercentLabel) return;
     const int percent = static_cast<int>(std::clamp(part, 0.0f, 1.0f) * 100 + 0.001f);  // 0.95 isn't 94
     m_pPercentLabel->setString(FormatText("%d%%", percent));

@@ -103,7 +103,9 @@ void Cfzy_EffectMain::playColLightEffect(int column) {
 
 // One animation carries the value, and another shines in front of it.
 void Cfzy_EffectMain::playItemBonusEffect(int cell, int value, BonusStage stage) {
-    static constexpr struct { int carrier, shine; } kAnimations[] = {{2, 1}, {4, 3}, {5, 0}};
+    static constexpr struct {
+        int carrier, shine;
+    } kAnimations[] = {{2, 1}, {4, 3}, {5, 0}};
     const bool isBig = IsBig(cell);
     const auto play = [&](ExSkeletonAnimation* skeleton, int animation) {
         skeleton->setScale(ScaleOf(isBig));

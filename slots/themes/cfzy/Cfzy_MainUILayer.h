@@ -153,10 +153,10 @@ private:
     WeakRef<NearWin> m_pNearWin;
     WeakRef<Node> m_pEffectEnter, m_pShowBonus;
     std::optional<SoundAttribute> m_volumes;  // from before the longest tune, while it plays
-    bool m_bAllBonus = false;        // until that bonus game is over
-    bool m_bKeepLineEffect = false;  // the lines aren't shown anew when the spin is over
-    bool m_bChangeTips = false;      // no bonus symbol has landed in this respin yet
-    int m_iLastBonusPos = -1;        // the one cell that is empty in this respin
+    bool m_bAllBonus = false;                 // until that bonus game is over
+    bool m_bKeepLineEffect = false;           // the lines aren't shown anew when the spin is over
+    bool m_bChangeTips = false;               // no bonus symbol has landed in this respin yet
+    int m_iLastBonusPos = -1;                 // the one cell that is empty in this respin
 };
 
 }  // namespace SLOTCOMMON_NS

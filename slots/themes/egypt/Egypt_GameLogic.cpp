@@ -5,9 +5,7 @@
 namespace SLOTCOMMON_NS {
 
 // Bought free games begin like resumed ones, with the symbols of the base record.
-void Egypt_GameLogic::TakeGameInfo() {
-    s_baseInfo.iCollected = s_gameInfo.iCollected;
-}
+void Egypt_GameLogic::TakeGameInfo() { s_baseInfo.iCollected = s_gameInfo.iCollected; }
 
 void Egypt_GameLogic::EvaluateResult() {
     Slot_ThemeLogic::EvaluateResult();

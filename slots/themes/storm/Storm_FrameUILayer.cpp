@@ -37,7 +37,9 @@ void Storm_FrameUILayer::onEnter() {
 }
 
 void Storm_FrameUILayer::AddStrip() {
-    constexpr struct { float from, to; } kWays[] = {{383, 42}, {321.5f, 105.5f}, {319, 109}, {263, 162}};
+    constexpr struct {
+        float from, to;
+    } kWays[] = {{383, 42}, {321.5f, 105.5f}, {319, 109}, {263, 162}};
     m_pTopInfoBg = m_pScene->find<ui::ImageView>("storm_defen_bj");
     if (!m_pTopInfoBg) {
         m_pTopInfoBg = ui::ImageView::create();

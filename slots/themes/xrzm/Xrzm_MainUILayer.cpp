@@ -144,7 +144,8 @@ void Xrzm_MainUILayer::FlyValue(Label* label, const Vec2& from, ActionInterval* 
     FlyToFrame(label, Spawn::create(scaling, MoveTo::create(kValueFlight, target)), value, turn);
 }
 
-// Where the bag has got a part of the multiplied win, the room tells the rest. Props of lost spins come on top.
+// Where the bag has got a part of the multiplied win, the room tells the rest. Props of lost spins come on
+// top.
 int64_t Xrzm_MainUILayer::FreeSpinGain() {
     const int64_t gain = OrbBagShare() >= 1 ? AddAmount(Logic()->m_llJbdjMoney, -Result().SymbolWin())
                                             : Slot_OrbMainUILayer::FreeSpinGain();

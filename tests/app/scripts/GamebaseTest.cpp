@@ -86,11 +86,11 @@ TEST_F(GamebaseTest, AScriptHandlesAGamesMessages) {
 
 TEST_F(GamebaseTest, ScriptsReadOneClockHoweverLongTheDeviceHasBeenAwake) {
     Clock::advance(30 * 24 * 3600);
-    ASSERT_TRUE(
-        Run("view = gamebase.GameViewBase:create() "
-            "view:RegisterLuaHandlerBase(10, function() "
-            "  heard = gamebase.GameViewBase:GetGamePZDataWithType(2):GetIntValue() - pzcommon:GetTime() end) "
-            "function show(scene) scene:addChild(view) end"));
+    ASSERT_TRUE(Run(
+        "view = gamebase.GameViewBase:create() "
+        "view:RegisterLuaHandlerBase(10, function() "
+        "  heard = gamebase.GameViewBase:GetGamePZDataWithType(2):GetIntValue() - pzcommon:GetTime() end) "
+        "function show(scene) scene:addChild(view) end"));
     callGlobalScript("show", scene.get());
     Step(2);
     EXPECT_EQ(Eval("heard"), "0");

@@ -319,10 +319,10 @@ TEST_F(Holdem, AThumbThatRestsOnOneDecisionDoesNotMakeTheNext) {
     house.OpenTurns(kRoundFlop);
     const auto seat = static_cast<int8_t>(house.ownSeat);
     RunLater(&View(), 0.5f, [&] {
-        house.room.Send(kBetNotice, BTHem_BetNoticeMsg{.cSeat = seat,
-                                                       .cRoundType = kRoundFlop,
-                                                       .cKind = kBetCheck,
-                                                       .llMoney = house.Me().llMoney});
+        house.room.Send(
+            kBetNotice,
+            BTHem_BetNoticeMsg{
+                .cSeat = seat, .cRoundType = kRoundFlop, .cKind = kBetCheck, .llMoney = house.Me().llMoney});
         house.room.Send(kBetServer, BTHem_BetServerMsg{.cSeat = seat, .cRoundType = kRoundRiver});
     });
     Drag(Find("btnCheck"), {}, 3);

@@ -1,5 +1,5 @@
-// A player in the list of rooms comes by coins through the shop, its offers, the sign-in wheel, and a hand that
-// he has left.
+// A player in the list of rooms comes by coins through the shop, its offers, the sign-in wheel, and a hand
+// that he has left.
 #include "lobby/news/wheel/VK_QvLobbyWheelSignInLayer.h"
 #include "tests/games/qiuqiu/QiuQiuHouse.h"
 #include "tests/lobby/news/NewsDesk.h"

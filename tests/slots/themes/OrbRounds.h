@@ -174,8 +174,7 @@ inline void PlayWithBag(ThemePlayer& player, ThemeRound round) {
     OpenBagOfProps();
     ThemeStep& last = round.steps.back();
     last.coins = kPaid;
-    last = last.After(
-        RoomMessage(kSlotPropBagNum, Packed(int32_t{1}, int32_t{1001}, int32_t{1}, kPaid)));
+    last = last.After(RoomMessage(kSlotPropBagNum, Packed(int32_t{1}, int32_t{1001}, int32_t{1}, kPaid)));
     for (const ThemeRound& next : {round, player.Round("no orb")}) {
         player.Play(next);
         next.check(player);

@@ -42,7 +42,10 @@ TEST_F(SoundOff, CountEverywhereAndOverASuddenEnd) {
         std::vector<const char*> taps;
         std::function<void()> leave;
     } kCases[] = {
-        {"the settings", nowhere, {"pBtnSet", "pBtnSettings", "Btn_Music", "Btn_Sound", "Button_Close"}, nowhere},
+        {"the settings",
+         nowhere,
+         {"pBtnSet", "pBtnSettings", "Btn_Music", "Btn_Sound", "Button_Close"},
+         nowhere},
         {"a slot game",
          slot.enter,
          {"Slot_v_RD_top_btn_more.png", "Slot_v_RD_top_btn_sound_on.png"},
